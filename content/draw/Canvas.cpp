@@ -1,0 +1,123 @@
+#include "content/draw/Canvas.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+#include <stdexcept>
+
+#include "content/draw/Line.h"
+#include "content/draw/Silhouette.h"
+
+namespace {
+
+void setColor(cairo_t* cairo, Color color) {
+  cairo_set_source_rgba(cairo, color.red, color.green, color.blue, color.alpha);
+}
+
+/// Spreads the colours over the current path.
+void setColors(cairo_t* cairo, const std::vector<Color>& colors, bool across) {
+  double left, top, right, bottom;
+  cairo_path_extents(cairo, &left, &top, &right, &bottom);
+  cairo_pattern_t* pattern = across ? cairo_pattern_create_linear(left, 0, right, 0)
+                                    : cairo_pattern_create_linear(0, top, 0, bottom);
+  const double steps = std::max<double>(colors.size() - 1, 1);
+  for (size_t i = 0; i < colors.size(); ++i) {
+    const Color& color = colors[i];
+    cairo_pattern_add_color_stop_rgba(pattern, i / steps, color.red, color.green, color.blue, color.alpha);
+  }
+  cairo_set_source(cairo, pattern);
+  cairo_pattern_destroy(pattern);
+}
+
+void strokeEdge(cairo_t* cairo, double width) {
+  cairo_set_line_join(cairo, CAIRO_LINE_JOIN_ROUND);
+  cairo_set_line_width(cairo, 2 * width);
+  cairo_stroke_preserve(cairo);
+}
+
+/// The icon moved around itself: an emoji has no path to stroke.
+void showSwollen(cairo_t* cairo, const std::function<void(cairo_t*)>& icon, double by) {
+  constexpr int directions = 32;
+  for (int i = 0; i < directions; ++i) {
+    const double angle = 2 * std::numbers::pi * i / directions;
+    cairo_save(cairo);
+    cairo_translate(cairo, by * std::cos(angle), by * std::sin(angle));
+    icon(cairo);
+    cairo_restore(cairo);
+  }
+}
+
+}  // namespace
+
+Canvas::Canvas(int width, int height)
+    : surface_(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height), cairo_surface_destroy),
+      cairo_(cairo_create(surface_.get()), cairo_destroy) {}
+
+void Canvas::draw(const Shape& shape, const Style& style) {
+  cairo_t* cairo = cairo_.get();
+  const auto outline = [&](cairo_t* cairo) {
+    cairo_new_path(cairo);
+    shape(cairo);
+    if (style.edge.width > 0) strokeEdge(cairo, style.edge.width);
+  };
+  if (style.shadow.falls()) {
+    const auto caster = [&](cairo_t* cairo) {
+      outline(cairo);
+      cairo_fill(cairo);
+    };
+    paintSilhouette(cairo, caster, style.shadow.color, style.shadow.blur, style.shadow.drop);
+  }
+  setColor(cairo, style.edge.color);
+  outline(cairo);
+  if (!style.fill.empty()) {
+    setColors(cairo, style.fill, style.across);
+    cairo_fill(cairo);
+  }
+  if (style.gloss > 0) shine(shape, style.gloss);
+}
+
+void Canvas::icon(const std::string& emoji, Point centre, double size, const IconStyle& style) {
+  // The font's pictures are higher than its letters.
+  const std::string font = "Noto Color Emoji " + std::to_string(size * 109 / 128) + "px";
+  const auto icon = [&](cairo_t* cairo) {
+    cairo_save(cairo);
+    cairo_translate(cairo, centre.x, centre.y);
+    cairo_rotate(cairo, style.degrees * std::numbers::pi / 180);
+    Line(cairo, emoji, font).show({0, 0});
+    cairo_restore(cairo);
+  };
+  const auto swollen = [&](cairo_t* cairo) { showSwollen(cairo, icon, style.edge.width); };
+  const Shadow& shadow = style.shadow;
+  if (shadow.falls()) paintSilhouette(cairo_.get(), swollen, shadow.color, shadow.blur, shadow.drop);
+  if (style.edge.width > 0) paintSilhouette(cairo_.get(), swollen, style.edge.color);
+  icon(cairo_.get());
+}
+
+void Canvas::inside(const Shape& shape, const std::function<void()>& drawing) {
+  cairo_save(cairo_.get());
+  cairo_new_path(cairo_.get());
+  shape(cairo_.get());
+  cairo_clip(cairo_.get());
+  drawing();
+  cairo_restore(cairo_.get());
+}
+
+void Canvas::savePng(const std::string& path) const {
+  const cairo_status_t status = cairo_surface_write_to_png(surface_.get(), path.c_str());
+  if (status != CAIRO_STATUS_SUCCESS) throw std::runtime_error(path + ": " + cairo_status_to_string(status));
+}
+
+/// Light on what the shape, moved down by `depth`, leaves free of itself.
+void Canvas::shine(const Shape& shape, double depth) {
+  inside(shape, [&] {
+    cairo_push_group(cairo_.get());
+    setColor(cairo_.get(), palette::white);
+    cairo_paint(cairo_.get());
+    cairo_translate(cairo_.get(), 0, depth);
+    shape(cairo_.get());
+    cairo_set_operator(cairo_.get(), CAIRO_OPERATOR_DEST_OUT);
+    cairo_fill(cairo_.get());
+    cairo_pop_group_to_source(cairo_.get());
+    cairo_paint_with_alpha(cairo_.get(), 0.5);
+  });
+}

@@ -1,0 +1,74 @@
+#include "content/draw/Pictures.h"
+
+namespace {
+
+using namespace palette;
+using namespace shapes;
+
+const Shape screen = box({0, 0, 960, 640});
+
+void quellan(Canvas& canvas) {
+  constexpr Color navy{0x1f3557}, deep{0x2a6fb0}, water{0x58c4d8}, ground{0xf8fafc};
+  constexpr Point spring{480, 246};
+  canvas.draw(screen, {.fill = {ground}});
+  // A spring and the rings around it, running over: also a Q.
+  canvas.draw(circle(spring, 78), {.fill = {water, deep}});
+  canvas.draw(circle(spring, 52), {.fill = {ground}});
+  canvas.draw(circle(spring, 24), {.fill = {water, deep}});
+  canvas.draw(turned(box({508, 286, 68, 27}, 13.5), {542, 299}, 45), {.fill = {deep}, .edge = {7, ground}});
+  canvas.draw(text("Quellan", "NanumSquareRound ExtraBold 74px", {480, 396}), {.fill = {navy}});
+  canvas.draw(text("M O B I L E   P U B L I S H I N G", "NanumSquareRound Bold 17px", {480, 462}),
+              {.fill = {Color{0x7f93a8}}});
+}
+
+void polkaDots(Canvas& canvas) {
+  for (int row = 0; row < 9; ++row)
+    for (int column = 0; column < 13; ++column)
+      canvas.draw(circle({column * 80.0 + row % 2 * 40, row * 80.0}, 11), {.fill = {white.faded(0.4)}});
+}
+
+struct Letter {
+  const char* text;
+  Point centre;
+  double degrees;
+  Color top, bottom;
+
+  Shape shape() const {
+    return turned(shapes::text(text, "NanumSquareRound ExtraBold 210px", centre), centre, degrees);
+  }
+};
+
+void zupZup(Canvas& canvas) {
+  const std::vector<Letter> letters{
+      {"Z", {168, 290}, -12, pink, rose},      {"u", {300, 340}, 7, gold, amber},
+      {"p", {426, 336}, -6, mint, teal},       {"Z", {556, 280}, 8, sky, blue},
+      {"u", {684, 340}, -7, lavender, violet}, {"p", {812, 336}, 8, salmon, coral}};
+  canvas.draw(screen, {.fill = {cream, butter, gold}});
+  polkaDots(canvas);
+  for (const Letter& letter : letters)
+    canvas.draw(letter.shape(), {.edge = {18, plum}, .shadow = {.blur = 14, .drop = 12}});
+  for (const Letter& letter : letters)
+    canvas.draw(letter.shape(), {.fill = {letter.top, letter.bottom}, .edge = {9, white}, .gloss = 6});
+  canvas.draw(box({345, 480, 270, 54}, 27), {.fill = {white}, .shadow = {.blur = 10, .drop = 4}});
+  canvas.draw(text("즐거움을 줍줍!", "NanumSquareRound ExtraBold 30px", {480, 507}), {.fill = {plum}});
+}
+
+void plate(Canvas& canvas) {
+  canvas.draw(box({10, 14, 400, 36}, 18),
+              {.fill = {violet, plum}, .edge = {3, white}, .shadow = {.blur = 8, .drop = 3}, .gloss = 3});
+  canvas.draw(text("게임 데이터를 설치하고 있습니다", "NanumSquareRound ExtraBold 21px", {210, 32}),
+              {.fill = {white}});
+}
+
+/// Its tail ends where the plate below it begins. The game writes at the middle of the body.
+void bubble(Canvas& canvas) {
+  const Shape body = joined({box({12, 8, 126, 34}, 17), polygon({{66, 40}, {84, 40}, {75, 48.5}})});
+  canvas.draw(body, {.fill = {white, blush}, .edge = {2.5, rose}, .shadow = {.blur = 5, .drop = 1}});
+}
+
+const Pictures intro("Intro/phone", {{"quellan-hd.png", 960, 640, quellan},
+                                     {"intro_ci-hd.png", 960, 640, zupZup},
+                                     {"login_mg_02-hd.png", 420, 64, plate},
+                                     {"login_mg_bubble-hd.png", 150, 62, bubble}});
+
+}  // namespace

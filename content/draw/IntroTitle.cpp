@@ -1,0 +1,171 @@
+#include <utility>
+
+#include "content/draw/Pictures.h"
+
+namespace {
+
+using namespace palette;
+using namespace shapes;
+
+/// Where the street begins. Loading marks stand below it, so it stays calm there.
+constexpr double street = 456;
+
+struct Item {
+  const char* emoji;
+  Point centre;
+  double size;
+  double degrees = 0;
+};
+
+struct Spot {
+  Point centre;
+  double radius;
+};
+
+void backdrop(Canvas& canvas) {
+  canvas.draw(box({0, 0, 960, street}), {.fill = {iris, orchid, pink, peach}});
+  constexpr Point sun{480, 160};
+  for (double degrees = 0; degrees < 360; degrees += 20)
+    canvas.draw(turned(polygon({sun, {sun.x - 75, -700}, {sun.x + 75, -700}}), sun, degrees),
+                {.fill = {white.faded(0.05), white.faded(0.2)}});
+  canvas.draw(circle(sun, 160), {.shadow = {150, white.faded(0.75)}});
+}
+
+void cloud(Canvas& canvas, Point at, double size) {
+  const Shape puffs =
+      joined({circle(at, size), circle({at.x - size * 1.1, at.y + size * 0.4}, size * 0.65),
+              circle({at.x + size * 1.15, at.y + size * 0.3}, size * 0.75),
+              box({at.x - size * 1.75, at.y + size * 0.3, size * 3.65, size * 0.75}, size * 0.4)});
+  canvas.draw(puffs, {.fill = {white, blush}, .shadow = {14, violet.faded(0.25), 6}});
+}
+
+void house(Canvas& canvas, double x, double top, Color wall, Color roof) {
+  constexpr double width = 125;
+  canvas.draw(polygon({{x - 10, top}, {x + width / 2, top - 58}, {x + width + 10, top}}),
+              {.fill = {roof}, .edge = {3, roof}});
+  canvas.draw(box({x, top, width, street - top}), {.fill = {wall}});
+  for (const double left : {x + 22, x + 73})
+    for (const double y : {top + 20, top + 76})
+      canvas.draw(box({left, y, 30, 36}, 8), {.fill = {cream, butter}, .edge = {3}});
+}
+
+void hedge(Canvas& canvas, double left) {
+  std::vector<Shape> leaves{box({left, street - 26, 190, 26})};
+  for (int i = 0; i < 6; ++i) leaves.push_back(circle({left + 5 + i * 36, street - 26.0 - i % 2 * 7}, 24));
+  canvas.inside(box({0, 0, 960, street}), [&] {
+    canvas.draw(joined(leaves), {.fill = {mint, teal}, .gloss = 4});
+  });
+  for (int i = 0; i < 6; ++i) canvas.icon("🌸", {left + 8 + i * 35, street - 18.0 - i % 2 * 16}, 17);
+}
+
+void ground(Canvas& canvas) {
+  canvas.draw(box({0, street, 960, 640 - street}), {.fill = {blush, orchid.faded(0.75), lavender}});
+  canvas.draw(polygon({{372, street}, {588, street}, {760, 640}, {200, 640}}),
+              {.fill = {white.faded(0.55), white.faded(0.05)}});
+  canvas.draw(box({0, street, 960, 9}), {.fill = {white, blush}});
+}
+
+void awning(Canvas& canvas) {
+  constexpr int stripes = 13;
+  constexpr double top = 236, bottom = 290, upper = 560.0 / stripes, lower = 620.0 / stripes;
+  std::vector<Shape> cloth;
+  for (int i = 0; i < stripes; ++i) {
+    const double x = 200 + i * upper;
+    const double hem = 170 + i * lower;
+    cloth.push_back(joined({polygon({{x, top}, {x + upper, top}, {hem + lower, bottom}, {hem, bottom}}),
+                            box({hem, bottom - lower / 2, lower, lower}, lower / 2)}));
+  }
+  canvas.draw(joined(cloth), {.edge = {4, plum}, .shadow = {.blur = 14, .drop = 10}});
+  for (int i = 0; i < stripes; ++i) {
+    const auto [light, dark] = i % 2 ? std::pair{white, blush} : std::pair{pink, rose};
+    canvas.draw(cloth[i], {.fill = {light, dark}});
+  }
+}
+
+void window(Canvas& canvas, Box frame, const std::vector<Item>& goods) {
+  const Shape pane = box(frame, 12);
+  canvas.draw(pane, {.fill = {cream, peach}, .edge = {8, white}, .shadow = {.blur = 6, .drop = 2}});
+  canvas.inside(pane, [&] {
+    canvas.draw(box({frame.x, frame.y + frame.height - 13, frame.width, 13}), {.fill = {pink, lavender}});
+    for (const auto& [emoji, centre, size, degrees] : goods)
+      canvas.icon(emoji, {frame.x + centre.x, frame.y + centre.y}, size, {.shadow = {.blur = 5, .drop = 2}});
+    for (const auto& [x, width] : {std::pair{40.0, 20.0}, {70.0, 7.0}})
+      canvas.draw(turned(box({frame.x + x, frame.y - 40, width, 200}), {frame.x, frame.y}, 25),
+                  {.fill = {white.faded(0.4)}});
+  });
+}
+
+void shop(Canvas& canvas) {
+  canvas.draw(box({205, 180, 550, street - 180}, 14),
+              {.fill = {white, blush, pink}, .edge = {4, plum}, .shadow = {.blur = 20, .drop = 4}});
+  canvas.draw(box({205, 437, 550, 19}), {.fill = {lavender, violet}});
+  window(canvas, {229, 318, 178, 106}, {{"👗", {42, 52}, 78}, {"👜", {100, 64}, 54}, {"👠", {149, 69}, 44}});
+  window(canvas, {553, 318, 178, 106},
+         {{"🧴", {32, 61}, 60}, {"👒", {89, 66}, 52}, {"🛍️", {145, 62}, 58}});
+  canvas.draw(box({431, 322, 98, street - 322}, 16), {.fill = {lavender, violet}, .edge = {4, plum}});
+  canvas.draw(box({445, 336, 70, 76}, 10), {.fill = {ice, sky}, .edge = {4, white}});
+  canvas.icon("🎀", {480, 374}, 46, {.shadow = {.blur = 4, .drop = 2}});
+  canvas.draw(circle({514, 431}, 5), {.fill = {gold}, .edge = {2, plum}});
+  awning(canvas);
+}
+
+void soapBubble(Canvas& canvas, const Spot& spot) {
+  const auto [centre, radius] = spot;
+  canvas.draw(circle(centre, radius),
+              {.fill = {white.faded(0.15), ice.faded(0.5)}, .edge = {1, white.faded(0.8)}});
+  canvas.draw(circle({centre.x - radius * 0.35, centre.y - radius * 0.4}, radius * 0.2), {.fill = {white}});
+}
+
+void name(Canvas& canvas) {
+  constexpr Point centre{480, 124};
+  const Shape name = turned(text("Prismelle", "Leckerli One 166px", centre), centre, -3);
+  canvas.draw(name, {.edge = {18, plum}, .shadow = {.blur = 18, .drop = 10}});
+  canvas.draw(name, {.edge = {10, white}});
+  canvas.draw(name, {.fill = {rose, rose, orchid, violet, blue}, .across = true, .gloss = 5});
+}
+
+void ribbon(Canvas& canvas) {
+  for (const int side : {-1, 1}) {
+    const auto x = [side](double away) { return 480 + side * away; };
+    canvas.draw(polygon({{x(150), 224}, {x(222), 224}, {x(204), 244}, {x(222), 264}, {x(150), 264}}),
+                {.fill = {gold, amber}, .edge = {3, plum}});
+  }
+  canvas.draw(box({298, 213, 364, 44}, 12),
+              {.fill = {butter, gold}, .edge = {3, plum}, .shadow = {.blur = 8, .drop = 4}, .gloss = 3});
+  canvas.draw(text("두근두근 나만의 뷰티 패션 숍", "NanumSquareRound ExtraBold 25px", {480, 235}),
+              {.fill = {plum}});
+}
+
+constexpr Item stickers[] = {{"🪞", {158, 382}, 112, 8},
+                             {"💄", {66, 392}, 128, -14},
+                             {"💅", {806, 388}, 108, -8},
+                             {"✂️", {896, 388}, 114, 16}};
+constexpr Spot soapBubbles[] = {{{36, 290}, 17},  {{120, 285}, 11}, {{78, 262}, 8},
+                                {{930, 290}, 15}, {{846, 296}, 19}, {{886, 268}, 9}};
+constexpr Spot sparkles[] = {{{150, 66}, 30}, {{186, 38}, 13}, {{818, 186}, 26},
+                             {{700, 48}, 20}, {{884, 84}, 15}, {{70, 120}, 13}};
+
+void title(Canvas& canvas) {
+  backdrop(canvas);
+  cloud(canvas, {95, 205}, 34);
+  cloud(canvas, {872, 212}, 38);
+  house(canvas, -30, 300, blush, lavender);
+  house(canvas, 95, 330, lilac, pink);
+  house(canvas, 745, 322, peach, pink);
+  house(canvas, 865, 295, lilac, lavender);
+  hedge(canvas, 12);
+  hedge(canvas, 758);
+  ground(canvas);
+  shop(canvas);
+  for (const auto& [emoji, centre, size, degrees] : stickers)
+    canvas.icon(emoji, centre, size, {.degrees = degrees, .edge = {5}, .shadow = {.blur = 10, .drop = 5}});
+  for (const Spot& spot : soapBubbles) soapBubble(canvas, spot);
+  name(canvas);
+  ribbon(canvas);
+  for (const auto& [centre, radius] : sparkles)
+    canvas.draw(sparkle(centre, radius), {.fill = {white}, .shadow = {9, butter}});
+}
+
+const Pictures titles("Intro/phone", {{"intro_back-hd.png", 960, 640, title}});
+
+}  // namespace

@@ -1,0 +1,21 @@
+#include "content/draw/Pictures.h"
+
+namespace {
+
+std::vector<Picture>& known() {
+  static std::vector<Picture> known;
+  return known;
+}
+
+}  // namespace
+
+Pictures::Pictures(const std::string& folder, std::vector<Picture> pictures) {
+  for (Picture& picture : pictures) {
+    picture.file = folder + "/" + picture.file;
+    known().push_back(std::move(picture));
+  }
+}
+
+const std::vector<Picture>& Pictures::all() {
+  return known();
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "content/draw/Canvas.h"
+
+/// Its size is in pixels, of which the game puts two on a point.
+struct Picture {
+  std::string file;
+  int width;
+  int height;
+  std::function<void(Canvas&)> draw;
+};
+
+/// Pictures of one folder of the resources. To define it, outside any function, is enough to have them made.
+class Pictures {
+ public:
+  Pictures(const std::string& folder, std::vector<Picture> pictures);
+
+  /// Their files are paths from the resources on.
+  static const std::vector<Picture>& all();
+};

@@ -1,0 +1,70 @@
+#include "content/draw/Shapes.h"
+
+#include <algorithm>
+#include <numbers>
+
+#include "content/draw/Line.h"
+
+namespace {
+
+constexpr double quarter = std::numbers::pi / 2;
+
+}  // namespace
+
+Shape shapes::box(Box box, double radius) {
+  const double r = std::min({radius, box.width / 2, box.height / 2});
+  return [=](cairo_t* cairo) {
+    cairo_new_sub_path(cairo);
+    cairo_arc(cairo, box.x + r, box.y + r, r, 2 * quarter, 3 * quarter);
+    cairo_arc(cairo, box.x + box.width - r, box.y + r, r, 3 * quarter, 4 * quarter);
+    cairo_arc(cairo, box.x + box.width - r, box.y + box.height - r, r, 0, quarter);
+    cairo_arc(cairo, box.x + r, box.y + box.height - r, r, quarter, 2 * quarter);
+    cairo_close_path(cairo);
+  };
+}
+
+Shape shapes::circle(Point centre, double radius) {
+  return box({centre.x - radius, centre.y - radius, 2 * radius, 2 * radius}, radius);
+}
+
+Shape shapes::polygon(std::vector<Point> corners) {
+  return [corners = std::move(corners)](cairo_t* cairo) {
+    cairo_new_sub_path(cairo);
+    for (const Point corner : corners) cairo_line_to(cairo, corner.x, corner.y);
+    cairo_close_path(cairo);
+  };
+}
+
+Shape shapes::sparkle(Point centre, double radius) {
+  return [=](cairo_t* cairo) {
+    const double waist = radius * 0.12;
+    const auto [x, y] = centre;
+    cairo_move_to(cairo, x, y - radius);
+    cairo_curve_to(cairo, x + waist, y - waist, x + waist, y - waist, x + radius, y);
+    cairo_curve_to(cairo, x + waist, y + waist, x + waist, y + waist, x, y + radius);
+    cairo_curve_to(cairo, x - waist, y + waist, x - waist, y + waist, x - radius, y);
+    cairo_curve_to(cairo, x - waist, y - waist, x - waist, y - waist, x, y - radius);
+    cairo_close_path(cairo);
+  };
+}
+
+Shape shapes::text(const std::string& text, const std::string& font, Point centre) {
+  return [=](cairo_t* cairo) { Line(cairo, text, font).addPath(centre); };
+}
+
+Shape shapes::turned(Shape shape, Point centre, double degrees) {
+  return [=, shape = std::move(shape)](cairo_t* cairo) {
+    cairo_save(cairo);
+    cairo_translate(cairo, centre.x, centre.y);
+    cairo_rotate(cairo, degrees / 90 * quarter);
+    cairo_translate(cairo, -centre.x, -centre.y);
+    shape(cairo);
+    cairo_restore(cairo);
+  };
+}
+
+Shape shapes::joined(std::vector<Shape> shapes) {
+  return [shapes = std::move(shapes)](cairo_t* cairo) {
+    for (const Shape& shape : shapes) shape(cairo);
+  };
+}

@@ -1,0 +1,35 @@
+#pragma once
+
+#include <cairo.h>
+
+#include <functional>
+#include <string>
+#include <vector>
+
+/// Pixels from the top left corner, y down.
+struct Point {
+  double x, y;
+};
+
+struct Box {
+  double x, y, width, height;
+};
+
+/// Adds an outline to the path of a cairo context. Any function that does so is a shape.
+using Shape = std::function<void(cairo_t*)>;
+
+namespace shapes {
+
+Shape box(Box box, double radius = 0);
+Shape circle(Point centre, double radius);
+Shape polygon(std::vector<Point> corners);
+/// A star of four slim points.
+Shape sparkle(Point centre, double radius);
+/// One line of text, its visible part centred. `font` is a family, a weight and a size: "NanumSquareRound
+/// Bold 20px".
+Shape text(const std::string& text, const std::string& font, Point centre);
+/// Clockwise.
+Shape turned(Shape shape, Point centre, double degrees);
+Shape joined(std::vector<Shape> shapes);
+
+}  // namespace shapes

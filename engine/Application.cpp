@@ -1,0 +1,108 @@
+#include "engine/Application.h"
+
+#include <algorithm>
+#include <chrono>
+#include <cmath>
+#include <memory>
+#include <thread>
+#include <vector>
+
+#include "engine/Audio.h"
+#include "engine/Clock.h"
+#include "engine/Director.h"
+#include "engine/MainThread.h"
+#include "engine/Screen.h"
+#include "engine/Settings.h"
+#include "engine/Texture.h"
+
+namespace {
+
+/// People think every 0.055 s: a longer step would have them skip thoughts.
+constexpr double longestStep = 0.05;
+/// A frame that took longer than this stood still, as on a sleeping machine: the game doesn't catch up with it.
+constexpr double longestFrame = 0.25;
+
+struct State {
+  application::Display display = application::Display::window;
+  std::function<std::unique_ptr<ApplicationDelegate>()> makeDelegate;
+  std::unique_ptr<ApplicationDelegate> delegate;
+  std::vector<std::function<void()>> stops;
+  double lastFrame = 0;
+  std::chrono::steady_clock::time_point nextFrame;
+};
+
+State& state() {
+  static auto& state = *new State;
+  return state;
+}
+
+void launch(int width, int height) {
+  if (!screen::open(state().display, width, height)) return director::end();
+  state().delegate = state().makeDelegate();
+  state().lastFrame = gameClock::now();
+  if (!state().delegate->initInstance() || !state().delegate->finishedLaunching()) director::end();
+}
+
+void waitForNextFrame() {
+  using namespace std::chrono;
+  if (gameClock::isFrozen()) return;
+  std::this_thread::sleep_until(state().nextFrame);
+  const auto interval = duration_cast<steady_clock::duration>(duration<double>(director::frameInterval()));
+  state().nextFrame = std::max(state().nextFrame + interval, steady_clock::now());
+}
+
+void letTimePass() {
+  const double now = gameClock::now();
+  const double passed = std::min(now - state().lastFrame, longestFrame * gameClock::speed());
+  state().lastFrame = now;
+  const int steps = std::max(1, static_cast<int>(std::ceil(passed / longestStep)));
+  for (int i = 0; i < steps; ++i) director::advance(static_cast<float>(passed / steps));
+}
+
+}  // namespace
+
+void application::setDisplay(Display display) { state().display = display; }
+
+void application::setDelegate(std::function<std::unique_ptr<ApplicationDelegate>()> make) {
+  state().makeDelegate = std::move(make);
+}
+
+void application::surfaceCreated(int width, int height) {
+  if (!state().delegate) return launch(width, height);
+  textures::reloadAll();
+  state().delegate->texturesReloaded();
+}
+
+void application::enteredBackground() {
+  if (state().delegate) state().delegate->enteredBackground();
+}
+
+void application::willEnterForeground() {
+  if (state().delegate) state().delegate->willEnterForeground();
+}
+
+bool application::frame() {
+  if (director::hasEnded()) return false;
+  waitForNextFrame();
+  runHandedOver();
+  screen::readInput();
+  letTimePass();
+  if (state().display == Display::window) director::draw();
+  return !director::hasEnded();
+}
+
+void application::atEnd(std::function<void()> stop) { state().stops.push_back(std::move(stop)); }
+
+void application::finish() {
+  director::clearStage();
+  while (!state().stops.empty()) {
+    const auto stop = std::move(state().stops.back());
+    state().stops.pop_back();
+    stop();
+  }
+  settings::flush();
+  audio::close();
+  textures::removeAll();
+  Ref::endFrame();
+  screen::close();
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <string>
+
+/// Music and sound effects, by file name; what a file holds decides how it is played, not its ending.
+/// A missing file or device is silence and one log line.
+namespace audio {
+
+void playMusic(const std::string& file, bool loop);
+void pauseMusic();
+void resumeMusic();
+bool isMusicPlaying();
+
+/// Answers a handle for stopEffect, 0 when nothing plays.
+int playEffect(const std::string& file);
+void stopEffect(int handle);
+void preloadEffect(const std::string& file);
+void unloadEffect(const std::string& file);
+
+void close();
+
+}  // namespace audio

@@ -1,0 +1,46 @@
+#pragma once
+
+#include <span>
+
+#include "engine/Geometry.h"
+#include "engine/Pixels.h"
+
+class Texture;
+
+enum class Blend { normal, add };
+
+/// How a picture is coloured and turned when it is drawn.
+struct Look {
+  Color color;
+  uint8_t opacity = 255;
+  bool flipX = false;
+  bool flipY = false;
+  Blend blend = Blend::normal;
+};
+
+/// What nodes draw on.
+class Canvas {
+ public:
+  struct Corner {
+    Point point;    // in the drawer's own space
+    Point texture;  // pixels of the texture, from its top left
+  };
+
+  void clear();
+  /// Draws a part of a texture, in its pixels from the top left, into the box (0, 0, size) of the drawer's space.
+  void drawBox(const Texture& texture, const Rect& pixels, Size size, const Transform& toWindow, const Look& look);
+  /// Draws triangles, three corners each. The look's flips are the drawer's affair.
+  void drawTriangles(const Texture& texture, std::span<const Corner> corners, const Transform& toWindow,
+                     const Look& look);
+
+  /// Until endClip, nothing is drawn outside the rectangle, given in pixels of the 960 x 640 window.
+  /// A clip inside a clip shows what both let through.
+  void beginClip(const Rect& pixels);
+  void endClip();
+
+  enum class Ground { transparent, black };
+  /// From here on everything goes into a picture of this many points, bottom left at (0, 0).
+  void beginPicture(Size size, Ground ground);
+  /// Back to what was drawn on before; answers the picture, two pixels a point.
+  Pixels endPicture();
+};

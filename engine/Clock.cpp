@@ -1,0 +1,77 @@
+#include "engine/Clock.h"
+
+#include <chrono>
+#include <mutex>
+
+namespace {
+
+using Steady = std::chrono::steady_clock;
+
+int64_t machineWallMilliseconds() {
+  return std::chrono::duration_cast<std::chrono::milliseconds>(std::chrono::system_clock::now().time_since_epoch())
+      .count();
+}
+
+/// Game time is counted from the last change of pace: what had passed by then, plus what has passed since, scaled.
+struct State {
+  std::mutex mutex;
+  Steady::time_point since = Steady::now();
+  double passed = 0;
+  int64_t wallAtStart = machineWallMilliseconds();
+  double speed = 1;
+  bool frozen = false;
+
+  double now() const {
+    if (frozen) return passed;
+    return passed + std::chrono::duration<double>(Steady::now() - since).count() * speed;
+  }
+  void changePace(double newSpeed) {
+    passed = now();
+    since = Steady::now();
+    speed = newSpeed;
+  }
+};
+
+State& state() {
+  static auto& state = *new State;
+  return state;
+}
+
+}  // namespace
+
+double gameClock::now() {
+  const std::lock_guard lock(state().mutex);
+  return state().now();
+}
+
+int64_t gameClock::wallMilliseconds() {
+  const std::lock_guard lock(state().mutex);
+  return state().wallAtStart + static_cast<int64_t>(state().now() * 1000);
+}
+
+void gameClock::setSpeed(double factor) {
+  const std::lock_guard lock(state().mutex);
+  state().changePace(factor);
+}
+
+double gameClock::speed() {
+  const std::lock_guard lock(state().mutex);
+  return state().speed;
+}
+
+void gameClock::freeze(int64_t wallMilliseconds) {
+  const std::lock_guard lock(state().mutex);
+  state().changePace(1);
+  state().frozen = true;
+  state().wallAtStart = wallMilliseconds - static_cast<int64_t>(state().passed * 1000);
+}
+
+void gameClock::advance(double seconds) {
+  const std::lock_guard lock(state().mutex);
+  state().passed += seconds;
+}
+
+bool gameClock::isFrozen() {
+  const std::lock_guard lock(state().mutex);
+  return state().frozen;
+}

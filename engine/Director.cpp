@@ -1,0 +1,82 @@
+#include "engine/Director.h"
+
+#include "engine/Actions.h"
+#include "engine/Scene.h"
+#include "engine/Screen.h"
+#include "engine/Timers.h"
+
+namespace {
+
+struct State {
+  Ptr<Scene> running;
+  Ptr<Scene> next;
+  bool paused = false;
+  bool ended = false;
+  double frameInterval = 1 / 60.;
+};
+
+State& state() {
+  static auto& state = *new State;
+  return state;
+}
+
+void show(Ptr<Scene> scene) {
+  const Ptr<Scene> old = std::exchange(state().running, scene);
+  if (old) old->leaveStage();
+  if (scene) scene->enterStage();
+}
+
+}  // namespace
+
+void director::run(Scene* scene) { show(scene); }
+
+void director::replace(Scene* scene) { state().next = scene; }
+
+Scene* director::runningScene() { return state().running; }
+
+void director::pause() { state().paused = true; }
+
+void director::resume() { state().paused = false; }
+
+bool director::isPaused() { return state().paused; }
+
+void director::end() { state().ended = true; }
+
+bool director::hasEnded() { return state().ended; }
+
+void director::setFrameInterval(double seconds) { state().frameInterval = seconds; }
+
+double director::frameInterval() { return state().frameInterval; }
+
+Size director::windowSize() { return {480, 320}; }
+
+Size director::windowSizeInPixels() { return windowSize() * contentScale; }
+
+float director::screenScaleY() { return 1; }
+
+void director::advance(float seconds) {
+  if (!state().paused) {
+    actions::advance(seconds);
+    timers::advance(seconds);
+  }
+  if (state().next) show(std::exchange(state().next, nullptr));
+  Ref::endFrame();
+}
+
+void director::draw() {
+  screen::canvas().clear();
+  if (state().running) state().running->visit(screen::canvas(), {});
+  screen::show();
+}
+
+Pixels director::picture() {
+  screen::canvas().beginPicture(windowSize(), Canvas::Ground::black);
+  if (state().running) state().running->visit(screen::canvas(), {});
+  return screen::canvas().endPicture();
+}
+
+void director::clearStage() {
+  state().next = nullptr;
+  show(nullptr);
+  Ref::endFrame();
+}

@@ -1,0 +1,136 @@
+#include "engine/Files.h"
+
+#include <atomic>
+#include <filesystem>
+#include <fstream>
+#include <iterator>
+#include <map>
+#include <mutex>
+
+#include "engine/Log.h"
+#include "engine/Zip.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+constexpr const char* packageName = "/package";
+
+/// Reads single files out of the application's package, where everything is until it has been unpacked.
+class Package {
+ public:
+  void open(const std::string& diskPath) {
+    const std::lock_guard lock(mutex_);
+    archive_ = ZipArchive::open(diskPath);
+    entries_.clear();
+    if (!archive_) return logLine("package not readable: %s", diskPath.c_str());
+    for (const auto& entry : archive_->entries()) entries_[entry.name] = &entry;
+  }
+  bool has(const std::string& name) const { return entries_.contains(name); }
+  std::optional<std::string> read(const std::string& name) {
+    const auto entry = entries_.find(name);
+    if (entry == entries_.end()) return {};
+    const std::lock_guard lock(mutex_);
+    std::string bytes(entry->second->size, '\0');
+    if (!archive_->read(*entry->second, bytes.data())) return {};
+    return bytes;
+  }
+
+ private:
+  std::mutex mutex_;
+  std::unique_ptr<ZipArchive> archive_;
+  std::map<std::string, const ZipArchive::Entry*> entries_;
+};
+
+struct State {
+  files::Places places;
+  Package package;
+};
+
+State& state() {
+  static auto& state = *new State;
+  return state;
+}
+
+bool isPlace(const std::string& name) { return !name.empty() && name.front() == '/'; }
+
+std::optional<std::string> readFromDisk(const std::string& path) {
+  std::error_code error;
+  if (!fs::is_regular_file(path, error)) return {};
+  std::ifstream file(path, std::ios::binary);
+  if (!file) return {};
+  std::string bytes(fs::file_size(path, error), '\0');
+  file.read(bytes.data(), static_cast<std::streamsize>(bytes.size()));
+  if (file.gcount() != static_cast<std::streamsize>(bytes.size())) return {};
+  return bytes;
+}
+
+/// Calls `found` with the disk path or the package entry that a relative name leads to first.
+template <class OnDisk, class InPackage>
+bool lookUp(const std::string& name, OnDisk onDisk, InPackage inPackage) {
+  std::error_code error;
+  for (const std::string& folder : state().places.folders) {
+    const std::string path = files::onDisk(folder + name);
+    if (fs::is_regular_file(path, error)) return onDisk(path), true;
+  }
+  for (const std::string& folder : state().places.packageFolders)
+    if (state().package.has(folder + name)) return inPackage(folder + name), true;
+  return false;
+}
+
+}  // namespace
+
+void files::setUp(Places places) {
+  state().places = std::move(places);
+  if (!state().places.package.empty()) state().package.open(state().places.package);
+}
+
+std::string files::writablePath() { return state().places.writablePath; }
+
+std::string files::packagePath() { return packageName; }
+
+std::string files::onDisk(const std::string& deviceName) {
+  return deviceName == packageName ? state().places.package : state().places.deviceRoot + deviceName;
+}
+
+bool files::exists(const std::string& name) {
+  std::error_code error;
+  if (isPlace(name)) return fs::exists(onDisk(name), error);
+  return lookUp(name, [](const std::string&) {}, [](const std::string&) {});
+}
+
+std::optional<std::string> files::read(const std::string& name) {
+  if (isPlace(name)) return readFromDisk(onDisk(name));
+  std::optional<std::string> bytes;
+  lookUp(
+      name, [&](const std::string& path) { bytes = readFromDisk(path); },
+      [&](const std::string& entry) { bytes = state().package.read(entry); });
+  return bytes;
+}
+
+bool files::write(const std::string& deviceName, std::string_view bytes) {
+  static std::atomic<int> number = 0;
+  if (!makeFolderFor(deviceName)) return false;
+  const std::string path = onDisk(deviceName);
+  const std::string unfinished = path + ".part" + std::to_string(++number);
+  std::ofstream file(unfinished, std::ios::binary);
+  file.write(bytes.data(), static_cast<std::streamsize>(bytes.size()));
+  file.close();
+  std::error_code error;
+  if (file) fs::rename(unfinished, path, error);
+  if (file && !error) return true;
+  logLine("file not written: %s", path.c_str());
+  fs::remove(unfinished, error);
+  return false;
+}
+
+bool files::makeFolderFor(const std::string& deviceName) {
+  std::error_code error;
+  fs::create_directories(fs::path(onDisk(deviceName)).parent_path(), error);
+  return !error;
+}
+
+bool files::remove(const std::string& deviceName) {
+  std::error_code error;
+  return fs::remove(onDisk(deviceName), error);
+}

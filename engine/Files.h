@@ -1,0 +1,44 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+/// The device's files. A name that begins with "/" is a place on the device and lies below its root folder: nothing
+/// on a phone, a folder of the player's on a desktop, a fresh one in each test. Any other name is looked for along
+/// the search path. Any thread, once set up.
+namespace files {
+
+struct Places {
+  /// The device's root folder on this machine.
+  std::string deviceRoot;
+  /// Where the application may write: a place on the device, ending in "/".
+  std::string writablePath;
+  /// The archive that the application was installed from, on this machine.
+  std::string package;
+  /// Where relative names are looked for: first in these places on the device, then in these folders of the package.
+  std::vector<std::string> folders;
+  std::vector<std::string> packageFolders;
+};
+void setUp(Places places);
+
+std::string writablePath();
+/// The application's package, as a place on the device.
+std::string packagePath();
+
+/// Where a place on the device lies on this machine, whether or not anything is there.
+std::string onDisk(const std::string& deviceName);
+
+bool exists(const std::string& name);
+/// The whole file, or nothing when it cannot be read.
+std::optional<std::string> read(const std::string& name);
+
+/// Writes the whole file or leaves the old one as it was; makes the folders it needs.
+bool write(const std::string& deviceName, std::string_view bytes);
+/// Makes every missing folder on the way to the file.
+bool makeFolderFor(const std::string& deviceName);
+/// False when there was nothing to remove.
+bool remove(const std::string& deviceName);
+
+}  // namespace files

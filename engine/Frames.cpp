@@ -1,0 +1,66 @@
+#include "engine/Frames.h"
+
+#include <algorithm>
+#include <cstdlib>
+#include <map>
+
+#include "engine/Plist.h"
+
+namespace {
+
+struct Sheet {
+  Ptr<Texture> texture;
+  std::map<std::string, Rect> frames;
+};
+
+/// By image file.
+std::map<std::string, Sheet>& sheets() {
+  static auto& sheets = *new std::map<std::string, Sheet>;
+  return sheets;
+}
+
+float number(const Value& value) { return std::strtof(value.text().c_str(), nullptr); }
+
+}  // namespace
+
+std::vector<Frame> frames::cut(Texture* texture, int columns, int rows, int count) {
+  std::vector<Frame> strip;
+  if (!texture) return strip;
+  const int width = texture->pixelWidth() / columns;
+  const int height = texture->pixelHeight() / rows;
+  const int all = count > 0 ? std::min(count, columns * rows) : columns * rows;
+  for (int i = 0; i < all; ++i) {
+    const Point corner{static_cast<float>(i % columns * width), static_cast<float>(i / columns * height)};
+    strip.push_back({texture, {corner.x, corner.y, static_cast<float>(width), static_cast<float>(height)}});
+  }
+  return strip;
+}
+
+bool frames::addSheet(const std::string& plistFile) {
+  const auto list = readPlist(plistFile);
+  if (!list) return false;
+  const std::string image = plistFile.substr(0, plistFile.rfind('/') + 1) + (*list)["image"].text();
+  Texture* texture = textures::load(image);
+  if (!texture) return false;
+  Sheet& sheet = sheets()[image];
+  sheet.texture = texture;
+  for (const auto& [name, place] : (*list)["frames"].map())
+    sheet.frames[name] = {number(place["x"]), number(place["y"]), number(place["width"]), number(place["height"])};
+  return true;
+}
+
+Frame frames::named(const std::string& name) {
+  for (const auto& [image, sheet] : sheets()) {
+    const auto frame = sheet.frames.find(name);
+    if (frame != sheet.frames.end()) return {sheet.texture, frame->second};
+  }
+  return {};
+}
+
+void frames::removeUnused() {
+  std::erase_if(sheets(), [](const auto& entry) {
+    const auto& [image, sheet] = entry;
+    const int ownHolders = textures::find(image) == sheet.texture ? 2 : 1;
+    return sheet.texture->holders() == ownHolders;
+  });
+}

@@ -1,0 +1,65 @@
+#pragma once
+
+#include <cstdint>
+
+/// Points are design units: 480 x 320 on the window, origin at the bottom left, y up.
+struct Point {
+  float x = 0;
+  float y = 0;
+
+  bool operator==(const Point&) const = default;
+  Point operator+(Point other) const { return {x + other.x, y + other.y}; }
+  Point operator-(Point other) const { return {x - other.x, y - other.y}; }
+  Point operator*(float factor) const { return {x * factor, y * factor}; }
+};
+
+struct Size {
+  float width = 0;
+  float height = 0;
+
+  bool operator==(const Size&) const = default;
+  Size operator*(float factor) const { return {width * factor, height * factor}; }
+};
+
+struct Rect {
+  float x = 0;
+  float y = 0;
+  float width = 0;
+  float height = 0;
+
+  bool operator==(const Rect&) const = default;
+  Point origin() const { return {x, y}; }
+  Size size() const { return {width, height}; }
+  /// Edges included.
+  bool contains(Point p) const { return p.x >= x && p.x <= x + width && p.y >= y && p.y <= y + height; }
+};
+
+struct Color {
+  uint8_t red = 255;
+  uint8_t green = 255;
+  uint8_t blue = 255;
+
+  bool operator==(const Color&) const = default;
+};
+
+/// Maps a point of one space into another: x' = a x + c y + tx, y' = b x + d y + ty.
+struct Transform {
+  float a = 1, b = 0, c = 0, d = 1;
+  float tx = 0, ty = 0;
+
+  bool operator==(const Transform&) const = default;
+  Point apply(Point p) const { return {a * p.x + c * p.y + tx, b * p.x + d * p.y + ty}; }
+  /// First `inner`, then this.
+  Transform operator*(const Transform& inner) const {
+    return {a * inner.a + c * inner.b,       b * inner.a + d * inner.b,      a * inner.c + c * inner.d,
+            b * inner.c + d * inner.d,       a * inner.tx + c * inner.ty + tx, b * inner.tx + d * inner.ty + ty};
+  }
+  /// The way back; for a space squeezed to nothing, the identity.
+  Transform inverse() const {
+    const float determinant = a * d - b * c;
+    if (determinant == 0) return {};
+    const float scale = 1 / determinant;
+    return {d * scale,  -b * scale, -c * scale, a * scale, (c * ty - d * tx) * scale, (b * tx - a * ty) * scale};
+  }
+  bool isUpright() const { return b == 0 && c == 0; }
+};

@@ -1,0 +1,120 @@
+#include "engine/Java.h"
+
+#include <atomic>
+
+#include "engine/Log.h"
+#include "engine/Utf8.h"
+
+namespace {
+
+std::atomic<JavaVM*> theVm = nullptr;
+
+/// Lives as long as a thread that Java did not make.
+struct Attachment {
+  ~Attachment() {
+    if (env) theVm.load()->DetachCurrentThread();
+  }
+  JNIEnv* env = nullptr;
+};
+
+/// The thread's environment with room for a call's local references, which end with their frame.
+JNIEnv* environmentWithFrame() {
+  constexpr int localReferences = 16;
+  JNIEnv* env = java::environment();
+  if (!env || env->PushLocalFrame(localReferences) == JNI_OK) return env;
+  env->ExceptionClear();
+  return nullptr;
+}
+
+}  // namespace
+
+void java::setVm(JavaVM* vm) { theVm = vm; }
+
+JNIEnv* java::environment() {
+  JavaVM* vm = theVm;
+  if (!vm) return nullptr;
+  void* env = nullptr;
+  if (vm->GetEnv(&env, JNI_VERSION_1_4) == JNI_OK) return static_cast<JNIEnv*>(env);
+  thread_local Attachment attachment;
+  if (vm->AttachCurrentThread(&env, nullptr) != JNI_OK) return nullptr;
+  return attachment.env = static_cast<JNIEnv*>(env);
+}
+
+std::string java::toText(JNIEnv* env, jstring text) {
+  if (!text) return "";
+  std::u16string units(env->GetStringLength(text), u'\0');
+  env->GetStringRegion(text, 0, static_cast<jsize>(units.size()), reinterpret_cast<jchar*>(units.data()));
+  return utf8::fromUtf16(units);
+}
+
+jstring java::toJava(JNIEnv* env, const std::string& text) {
+  const std::u16string units = utf8::toUtf16(text);
+  return env->NewString(reinterpret_cast<const jchar*>(units.data()), static_cast<jsize>(units.size()));
+}
+
+namespace java::detail {
+
+Call::Call(const char* className, const char* method, const std::string& signature) : env_(environmentWithFrame()) {
+  if (!env_) return;
+  class_ = env_->FindClass(className);
+  find(method, signature);
+}
+
+Call::Call(jobject object, const char* method, const std::string& signature)
+    : env_(object ? environmentWithFrame() : nullptr), object_(object) {
+  if (!env_) return;
+  class_ = env_->GetObjectClass(object);
+  find(method, signature);
+}
+
+Call::~Call() {
+  if (!env_) return;
+  failed();
+  env_->PopLocalFrame(nullptr);
+}
+
+void Call::find(const char* method, const std::string& signature) {
+  if (failed() || !class_) return;
+  method_ = object_ ? env_->GetMethodID(class_, method, signature.c_str())
+                    : env_->GetStaticMethodID(class_, method, signature.c_str());
+  if (failed()) logLine("Java has no %s%s", method, signature.c_str());
+}
+
+bool Call::failed() {
+  if (!env_->ExceptionCheck()) return false;
+  env_->ExceptionDescribe();
+  env_->ExceptionClear();
+  return true;
+}
+
+// After an exception the machine's result is undefined.
+
+void Call::makeVoid(const jvalue* values) {
+  object_ ? env_->CallVoidMethodA(object_, method_, values) : env_->CallStaticVoidMethodA(class_, method_, values);
+}
+
+bool Call::makeBool(const jvalue* values) {
+  const jboolean result = object_ ? env_->CallBooleanMethodA(object_, method_, values)
+                                  : env_->CallStaticBooleanMethodA(class_, method_, values);
+  return !failed() && result;
+}
+
+int Call::makeInt(const jvalue* values) {
+  const jint result = object_ ? env_->CallIntMethodA(object_, method_, values)
+                              : env_->CallStaticIntMethodA(class_, method_, values);
+  return failed() ? 0 : result;
+}
+
+int64_t Call::makeLong(const jvalue* values) {
+  const jlong result = object_ ? env_->CallLongMethodA(object_, method_, values)
+                               : env_->CallStaticLongMethodA(class_, method_, values);
+  return failed() ? 0 : result;
+}
+
+std::string Call::makeText(const jvalue* values) {
+  const jobject result = object_ ? env_->CallObjectMethodA(object_, method_, values)
+                                 : env_->CallStaticObjectMethodA(class_, method_, values);
+  return failed() ? "" : toText(env_, static_cast<jstring>(result));
+}
+
+}  // namespace java::detail

@@ -1,0 +1,97 @@
+#pragma once
+
+#include <jni.h>
+
+#include <cstdint>
+#include <string>
+#include <type_traits>
+
+/// Calls into the Java side of the application, from any thread:
+///
+///   java::callStatic<std::string>("com/zupzup/VANTORELLE/JNIDrxMgr", "getModel")
+///   java::call<bool>(bridge, "openEventUrl", url, true)
+///
+/// Texts, bools, ints and 64-bit numbers go in and come out, and the method is found by them. Without a VM, class or
+/// method a call does nothing and answers false, 0 or the empty text; a Java exception is logged and over with.
+namespace java {
+
+void setVm(JavaVM* vm);
+/// The calling thread's environment, or null without a VM. A thread from outside Java is attached until it ends.
+JNIEnv* environment();
+
+/// Texts cross as UTF-16, so that every character of a nickname survives. Null is the empty text.
+std::string toText(JNIEnv* env, jstring text);
+/// A local reference.
+jstring toJava(JNIEnv* env, const std::string& text);
+
+namespace detail {
+
+template <class T>
+constexpr const char* typeName() {
+  if constexpr (std::is_void_v<T>) return "V";
+  else if constexpr (std::is_same_v<T, bool>) return "Z";
+  else if constexpr (std::is_same_v<T, int>) return "I";
+  else if constexpr (std::is_same_v<T, int64_t>) return "J";
+  else return "Ljava/lang/String;";
+}
+
+inline jvalue toValue(JNIEnv*, bool value) { return {.z = value}; }
+inline jvalue toValue(JNIEnv*, int value) { return {.i = value}; }
+inline jvalue toValue(JNIEnv*, int64_t value) { return {.j = value}; }
+inline jvalue toValue(JNIEnv* env, const std::string& text) { return {.l = toJava(env, text)}; }
+inline jvalue toValue(JNIEnv* env, const char* text) { return toValue(env, std::string(text)); }
+
+/// One call on its way: its method, and the local references that end with it.
+class Call {
+ public:
+  Call(const char* className, const char* method, const std::string& signature);
+  Call(jobject object, const char* method, const std::string& signature);
+  ~Call();
+
+  template <class Result, class... Arguments>
+  Result make(const Arguments&... arguments) {
+    if (!method_) return Result();
+    const jvalue values[] = {toValue(env_, arguments)..., jvalue{}};
+    if constexpr (std::is_void_v<Result>) makeVoid(values);
+    else if constexpr (std::is_same_v<Result, bool>) return makeBool(values);
+    else if constexpr (std::is_same_v<Result, int>) return makeInt(values);
+    else if constexpr (std::is_same_v<Result, int64_t>) return makeLong(values);
+    else return makeText(values);
+  }
+
+ private:
+  void find(const char* method, const std::string& signature);
+  /// Logs and clears what Java has thrown; true when there was something.
+  bool failed();
+
+  void makeVoid(const jvalue* values);
+  bool makeBool(const jvalue* values);
+  int makeInt(const jvalue* values);
+  int64_t makeLong(const jvalue* values);
+  std::string makeText(const jvalue* values);
+
+  JNIEnv* env_;
+  jobject object_ = nullptr;  // null for a static method
+  jclass class_ = nullptr;
+  jmethodID method_ = nullptr;
+};
+
+template <class Result, class... Arguments>
+std::string signature() {
+  return "(" + (std::string() + ... + typeName<Arguments>()) + ")" + typeName<Result>();
+}
+
+}  // namespace detail
+
+template <class Result = void, class... Arguments>
+Result callStatic(const char* className, const char* method, const Arguments&... arguments) {
+  return detail::Call(className, method, detail::signature<Result, Arguments...>())
+      .template make<Result>(arguments...);
+}
+
+template <class Result = void, class... Arguments>
+Result call(jobject object, const char* method, const Arguments&... arguments) {
+  return detail::Call(object, method, detail::signature<Result, Arguments...>()).template make<Result>(arguments...);
+}
+
+}  // namespace java

@@ -1,0 +1,84 @@
+#include "engine/Label.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "engine/Fonts.h"
+#include "engine/Utf8.h"
+
+namespace {
+
+/// Text is written at the double resolution of the images.
+constexpr float pixelsPerPoint = 2;
+
+std::vector<std::string> splitLines(const std::string& text) {
+  std::vector<std::string> lines(1);
+  for (const char c : text) {
+    if (c == '\n') lines.emplace_back();
+    else lines.back() += c;
+  }
+  return lines;
+}
+
+/// A word with the spaces behind it.
+std::string wordAt(const std::string& line, size_t start) {
+  const size_t space = std::min(line.find(' ', start), line.size());
+  const size_t next = std::min(line.find_first_not_of(' ', space), line.size());
+  return line.substr(start, next - start);
+}
+
+/// Breaks a line between words, and a word that is wider than a whole line between characters.
+template <class Fits>
+void wrap(const std::string& line, Fits fits, std::vector<std::string>& lines) {
+  std::string current;
+  const auto append = [&](const std::string& piece) {
+    if (!current.empty() && !fits(current + piece)) lines.push_back(std::exchange(current, ""));
+    current += piece;
+  };
+  for (size_t at = 0; at < line.size();) {
+    const std::string word = wordAt(line, at);
+    at += word.size();
+    if (fits(word)) {
+      append(word);
+      continue;
+    }
+    for (size_t i = 0; i < word.size(); i += utf8::characterLength(word, i))
+      append(word.substr(i, utf8::characterLength(word, i)));
+  }
+  lines.push_back(current);
+}
+
+}  // namespace
+
+Label::Label(const std::string& text, const std::string& fontFile, float fontSize, Color color)
+    : Label(text, fontFile, fontSize, {}, Align::centre, color) {}
+
+Label::Label(const std::string& text, const std::string& fontFile, float fontSize, Size box, Align align, Color color)
+    : text_(text), fontFile_(fontFile), fontSize_(fontSize), box_(box), align_(align) {
+  setColor(color);
+  write();
+}
+
+void Label::setText(const std::string& text) {
+  if (text == text_) return;
+  text_ = text;
+  write();
+}
+
+void Label::write() {
+  const float fontPixels = fontSize_ * pixelsPerPoint;
+  const Size box = box_ * pixelsPerPoint;
+  const auto width = [&](const std::string& line) { return fonts::width(fontFile_, fontPixels, line); };
+  std::vector<std::string> lines;
+  for (const std::string& line : splitLines(text_)) {
+    if (box.width > 0) wrap(line, [&](const std::string& part) { return width(part) <= box.width; }, lines);
+    else lines.push_back(line);
+  }
+  Size picture{box.width, std::max(box.height, lines.size() * fonts::lineHeight(fontFile_, fontPixels))};
+  if (box.width <= 0)
+    for (const std::string& line : lines) picture.width = std::max(picture.width, width(line));
+  const bool isEmpty = text_.empty() || picture.width <= 0 || picture.height <= 0;
+  setTexture(isEmpty ? nullptr
+                     : new Texture(fonts::write(fontFile_, fontPixels, lines, static_cast<int>(align_), picture)));
+  if (isEmpty) setSize(picture * (1 / pixelsPerPoint));
+}

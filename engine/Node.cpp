@@ -1,0 +1,153 @@
+#include "engine/Node.h"
+
+#include <cmath>
+#include <numbers>
+
+#include "engine/Actions.h"
+#include "engine/Timers.h"
+
+namespace {
+
+unsigned arrivals = 0;
+
+}  // namespace
+
+Node::~Node() {
+  for (const auto& child : children_) child->parent_ = nullptr;
+}
+
+void Node::setPosition(Point position) {
+  position_ = position;
+  placeChanged();
+}
+
+void Node::setAnchor(Point anchor) {
+  anchor_ = anchor;
+  placeChanged();
+}
+
+void Node::setScale(float x, float y) {
+  scaleX_ = x;
+  scaleY_ = y;
+  placeChanged();
+}
+
+void Node::setRotation(float degrees) {
+  rotation_ = degrees;
+  placeChanged();
+}
+
+void Node::setSize(Size size) {
+  size_ = size;
+  placeChanged();
+}
+
+/// Visits every child, also while they come and go.
+template <class Visit>
+void Node::forEachChild(Visit visit) {
+  for (size_t i = 0; i < children_.size();) {
+    const Ptr<Node> child = children_[i];
+    visit(*child);
+    if (i < children_.size() && children_[i] == child) ++i;
+  }
+}
+
+void Node::insertByZ(Ptr<Node> child) {
+  const auto lastBelow = std::find_if(children_.rbegin(), children_.rend(),
+                                      [&](const Ptr<Node>& other) { return other->z_ <= child->z_; });
+  children_.insert(lastBelow.base(), std::move(child));
+}
+
+void Node::addChild(Node* child, int z, int tag) {
+  if (!child) return;
+  const Ptr<Node> held = child;
+  child->removeFromParent(Timing::sleep);
+  child->parent_ = this;
+  child->z_ = z;
+  if (tag != noTag) child->tag_ = tag;
+  child->arrival_ = ++arrivals;
+  insertByZ(held);
+  if (onStage_) child->enterStage();
+}
+
+Node* Node::childByTag(int tag) const {
+  Node* first = nullptr;
+  for (const auto& child : children_)
+    if (child->tag_ == tag && (!first || child->arrival_ < first->arrival_)) first = child;
+  return first;
+}
+
+void Node::setZ(int z) {
+  z_ = z;
+  if (!parent_) return;
+  const Ptr<Node> held = this;
+  std::erase(parent_->children_, held);
+  parent_->insertByZ(held);
+}
+
+void Node::removeChild(Node* child, Timing timing) {
+  if (!child || child->parent_ != this) return;
+  const Ptr<Node> held = child;
+  if (child->onStage_) child->leaveStage();
+  if (timing == Timing::end) child->endTiming();
+  child->parent_ = nullptr;
+  std::erase(children_, held);
+}
+
+void Node::removeAllChildren(Timing timing) {
+  while (!children_.empty()) removeChild(children_.back(), timing);
+}
+
+void Node::removeFromParent(Timing timing) {
+  if (parent_) parent_->removeChild(this, timing);
+}
+
+void Node::enterStage() {
+  onStage_ = true;
+  onEnter();
+  // What the hook has added is on the stage already.
+  forEachChild([this](Node& child) {
+    if (onStage_ && !child.onStage_) child.enterStage();
+  });
+}
+
+void Node::leaveStage() {
+  forEachChild([](Node& child) {
+    if (child.onStage_) child.leaveStage();
+  });
+  onExit();
+  onStage_ = false;
+}
+
+void Node::endTiming() {
+  timers::stopAll(this);
+  stopActions();
+  for (const auto& child : children_) child->endTiming();
+}
+
+Transform Node::toParent() const {
+  if (placeIsFresh_) return toParent_;
+  const Point anchor = anchorInPoints();
+  const Point pivot = standsOnCorner_ ? position_ + anchor : position_;
+  Transform turned{scaleX_, 0, 0, scaleY_, pivot.x, pivot.y};
+  if (rotation_ != 0) {
+    const float angle = -rotation_ * std::numbers::pi_v<float> / 180;
+    const float cosine = std::cos(angle);
+    const float sine = std::sin(angle);
+    turned = {cosine * scaleX_, sine * scaleX_, -sine * scaleY_, cosine * scaleY_, pivot.x, pivot.y};
+  }
+  toParent_ = turned * Transform{1, 0, 0, 1, -anchor.x, -anchor.y};
+  placeIsFresh_ = true;
+  return toParent_;
+}
+
+Transform Node::toWindow() const { return parent_ ? parent_->toWindow() * toParent() : toParent(); }
+
+void Node::visit(Canvas& canvas, const Transform& parentToWindow) {
+  if (!visible_) return;
+  const Transform toWindow = parentToWindow * toParent();
+  size_t next = 0;
+  while (next < children_.size() && children_[next]->z_ < 0) children_[next++]->visit(canvas, toWindow);
+  draw(canvas, toWindow);
+  while (next < children_.size()) children_[next++]->visit(canvas, toWindow);
+}

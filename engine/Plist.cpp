@@ -1,0 +1,37 @@
+#include "engine/Plist.h"
+
+#include <pugixml.hpp>
+#include <string_view>
+
+#include "engine/Files.h"
+#include "engine/Log.h"
+
+namespace {
+
+Value toValue(const pugi::xml_node& node) {
+  const std::string_view kind = node.name();
+  if (kind == "true") return "1";
+  if (kind == "false") return "0";
+  if (kind == "array") {
+    Value::List list;
+    for (const auto& child : node.children()) list.push_back(toValue(child));
+    return list;
+  }
+  if (kind != "dict") return node.text().get();
+  Value::Map map;
+  for (auto key = node.child("key"); key; key = key.next_sibling("key"))
+    map.emplace(key.text().get(), toValue(key.next_sibling()));
+  return map;
+}
+
+}  // namespace
+
+std::optional<Value> readPlist(const std::string& file) {
+  const auto bytes = files::read(file);
+  pugi::xml_document document;
+  const bool parsed = bytes && document.load_buffer(bytes->data(), bytes->size());
+  const pugi::xml_node root = document.child("plist").first_child();
+  if (parsed && root) return toValue(root);
+  logLine("property list %s: %s", bytes ? "not readable" : "not found", file.c_str());
+  return {};
+}

@@ -1,0 +1,72 @@
+#include "engine/ProgressTimer.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <numbers>
+
+namespace {
+
+/// Where a hand that turns clockwise from the top meets the edge of the box (0, 0) to (1, 1); `turn` goes from 0 to 1.
+Point edgeAt(float turn) {
+  const float angle = turn * 2 * std::numbers::pi_v<float>;
+  const Point hand{std::sin(angle), std::cos(angle)};
+  const float reach = 0.5f / std::max(std::abs(hand.x), std::abs(hand.y));
+  return {0.5f + hand.x * reach, 0.5f + hand.y * reach};
+}
+
+class Progress : public TimedAction {
+ public:
+  Progress(float seconds, float goal) : TimedAction(seconds), goal_(goal) {}
+
+ private:
+  void begin(Node& node) override {
+    if (const auto* timer = dynamic_cast<ProgressTimer*>(&node)) from_ = timer->percentage();
+  }
+  void show(Node& node, float part) override {
+    if (auto* timer = dynamic_cast<ProgressTimer*>(&node)) timer->setPercentage(from_ + (goal_ - from_) * part);
+  }
+
+  float goal_;
+  float from_ = 0;
+};
+
+}  // namespace
+
+ProgressTimer* ProgressTimer::fromFile(const std::string& file, Kind kind) {
+  Texture* texture = textures::load(file);
+  if (!texture) return nullptr;
+  auto* timer = new ProgressTimer;
+  timer->kind_ = kind;
+  timer->setTexture(texture);
+  return timer;
+}
+
+void ProgressTimer::setPercentage(float percentage) { percentage_ = std::clamp(percentage, 0.f, 100.f); }
+
+void ProgressTimer::draw(Canvas& canvas, const Transform& toWindow) {
+  if (!texture() || percentage_ <= 0) return;
+  const Rect& pixels = frame().pixels;
+  const auto corner = [&](Point part) {
+    return Canvas::Corner{{part.x * size().width, part.y * size().height},
+                          {pixels.x + part.x * pixels.width, pixels.y + (1 - part.y) * pixels.height}};
+  };
+  const float shown = percentage_ / 100;
+  if (kind_ == Kind::bar) {
+    canvas.drawBox(*texture(), {pixels.x, pixels.y, pixels.width * shown, pixels.height},
+                   {size().width * shown, size().height}, toWindow, look());
+    return;
+  }
+  // A slice between two corners of the box is one triangle.
+  constexpr std::array<float, 6> corners = {0, 0.125f, 0.375f, 0.625f, 0.875f, 1};
+  std::array<Canvas::Corner, 15> triangles;
+  size_t count = 0;
+  for (size_t i = 0; i + 1 < corners.size() && corners[i] < shown; ++i) {
+    triangles[count++] = corner({0.5f, 0.5f});
+    triangles[count++] = corner(edgeAt(corners[i]));
+    triangles[count++] = corner(edgeAt(std::min(corners[i + 1], shown)));
+  }
+  canvas.drawTriangles(*texture(), {triangles.data(), count}, toWindow, look());
+}
+
+Action* actions::progressTo(float seconds, float percentage) { return new Progress(seconds, percentage); }

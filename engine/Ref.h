@@ -1,0 +1,111 @@
+#pragma once
+
+#include <cstddef>
+#include <utility>
+
+class Ref;
+
+/// What a Weak looks at: emptied when its object is destroyed, freed with the last Weak.
+struct WeakMark {
+  Ref* object;
+  int watchers = 0;
+
+  void unwatch();
+};
+
+/// A counted object of the engine: nodes, textures, actions, and whatever the game wants to share.
+///
+/// A new object belongs to nobody. Whoever keeps it holds a Ptr<T>; what nobody holds when the frame ends is
+/// destroyed then, never earlier. So factories return plain pointers, and an object may take itself off the stage
+/// inside its own callback and go on working until the frame ends. Main thread only.
+class Ref {
+ public:
+  Ref();
+  Ref(const Ref&) = delete;
+  Ref& operator=(const Ref&) = delete;
+  virtual ~Ref();
+
+  /// How many Ptrs keep the object.
+  int holders() const { return holders_; }
+
+  /// Destroys what nobody holds. The director calls it at the end of every frame.
+  static void endFrame();
+
+ private:
+  template <class T>
+  friend class Ptr;
+  template <class T>
+  friend class Weak;
+  friend struct WeakMark;
+
+  void hold() { ++holders_; }
+  void letGo() {
+    if (--holders_ == 0) awaitEndOfFrame();
+  }
+  void awaitEndOfFrame();
+  WeakMark* weakMark();
+
+  int holders_ = 0;
+  bool awaitsEndOfFrame_ = false;
+  WeakMark* weakMark_ = nullptr;
+};
+
+/// Keeps a counted object alive.
+template <class T>
+class Ptr {
+ public:
+  Ptr() = default;
+  Ptr(std::nullptr_t) {}
+  Ptr(T* object) : object_(object) {
+    if (object_) object_->hold();
+  }
+  Ptr(const Ptr& other) : Ptr(other.object_) {}
+  Ptr(Ptr&& other) noexcept : object_(std::exchange(other.object_, nullptr)) {}
+  template <class U>
+  Ptr(const Ptr<U>& other) : Ptr(other.get()) {}
+  ~Ptr() {
+    if (object_) object_->letGo();
+  }
+
+  Ptr& operator=(Ptr other) noexcept {
+    std::swap(object_, other.object_);
+    return *this;
+  }
+
+  T* get() const { return object_; }
+  T* operator->() const { return object_; }
+  T& operator*() const { return *object_; }
+  operator T*() const { return object_; }
+
+ private:
+  T* object_ = nullptr;
+};
+
+/// Remembers a counted object without keeping it alive: get() answers null once it is gone.
+template <class T>
+class Weak {
+ public:
+  Weak() = default;
+  Weak(T* object) : mark_(object ? object->weakMark() : nullptr) { watch(); }
+  Weak(const Weak& other) : mark_(other.mark_) { watch(); }
+  Weak(Weak&& other) noexcept : mark_(std::exchange(other.mark_, nullptr)) {}
+  ~Weak() {
+    if (mark_) mark_->unwatch();
+  }
+
+  Weak& operator=(Weak other) noexcept {
+    std::swap(mark_, other.mark_);
+    return *this;
+  }
+
+  T* get() const { return mark_ ? static_cast<T*>(mark_->object) : nullptr; }
+  T* operator->() const { return get(); }
+  explicit operator bool() const { return get() != nullptr; }
+
+ private:
+  void watch() {
+    if (mark_) ++mark_->watchers;
+  }
+
+  WeakMark* mark_ = nullptr;
+};

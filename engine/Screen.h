@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/Application.h"
+#include "engine/Canvas.h"
+
+/// The window, or the canvas that stands for it when there is none.
+namespace screen {
+
+/// False, and one log line, when there is no display to be had.
+bool open(application::Display display, int width, int height);
+void close();
+
+/// Hands the input that has arrived since the last call to touches and the application.
+void readInput();
+
+Canvas& canvas();
+/// Shows what has been drawn.
+void show();
+
+}  // namespace screen

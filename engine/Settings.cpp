@@ -1,0 +1,81 @@
+#include "engine/Settings.h"
+
+#include <json/json.h>
+
+#include <cstdlib>
+#include <map>
+#include <memory>
+
+#include "engine/Clock.h"
+#include "engine/Files.h"
+#include "engine/Log.h"
+
+namespace {
+
+std::string fileName() { return files::writablePath() + "settings.json"; }
+
+std::map<std::string, std::string> readFile() {
+  std::map<std::string, std::string> values;
+  if (!files::exists(fileName())) return values;
+  const std::string bytes = files::read(fileName()).value_or("");
+  Json::Value stored;
+  const std::unique_ptr<Json::CharReader> reader(Json::CharReaderBuilder().newCharReader());
+  if (reader->parse(bytes.data(), bytes.data() + bytes.size(), &stored, nullptr) && stored.isObject()) {
+    for (const auto& key : stored.getMemberNames()) values[key] = stored[key].asString();
+    return values;
+  }
+  // Whatever it holds may still be of use to somebody.
+  const std::string aside = fileName() + ".unreadable-" + std::to_string(gameClock::wallMilliseconds());
+  std::rename(files::onDisk(fileName()).c_str(), files::onDisk(aside).c_str());
+  logLine("settings not readable, set aside as %s", files::onDisk(aside).c_str());
+  return values;
+}
+
+/// Every value is kept as its text.
+struct State {
+  std::map<std::string, std::string> values = readFile();
+  bool changed = false;
+};
+
+State& state() {
+  static auto& state = *new State;
+  return state;
+}
+
+}  // namespace
+
+bool settings::getBool(const std::string& key, bool missing) { return getInt(key, missing) != 0; }
+
+int settings::getInt(const std::string& key, int missing) {
+  const auto value = state().values.find(key);
+  return value == state().values.end() ? missing : std::atoi(value->second.c_str());
+}
+
+std::string settings::getText(const std::string& key, const std::string& missing) {
+  const auto value = state().values.find(key);
+  return value == state().values.end() ? missing : value->second;
+}
+
+void settings::setBool(const std::string& key, bool value) { setText(key, value ? "1" : "0"); }
+
+void settings::setInt(const std::string& key, int value) { setText(key, std::to_string(value)); }
+
+void settings::setText(const std::string& key, const std::string& value) {
+  const auto [entry, isNew] = state().values.try_emplace(key, value);
+  if (!isNew && entry->second == value) return;
+  entry->second = value;
+  state().changed = true;
+}
+
+void settings::flush() {
+  if (!state().changed) return;
+  Json::Value stored(Json::objectValue);
+  for (const auto& [key, value] : state().values) stored[key] = value;
+  state().changed = !files::write(fileName(), Json::writeString(Json::StreamWriterBuilder(), stored));
+}
+
+void settings::removeAll() {
+  state().values.clear();
+  state().changed = false;
+  files::remove(fileName());
+}

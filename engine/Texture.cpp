@@ -1,0 +1,133 @@
+#include "engine/Texture.h"
+
+#include <algorithm>
+#include <condition_variable>
+#include <deque>
+#include <functional>
+#include <map>
+#include <mutex>
+#include <thread>
+#include <unordered_set>
+
+#include "engine/Application.h"
+#include "engine/MainThread.h"
+
+namespace {
+
+std::unordered_set<Texture*>& living() {
+  static auto& textures = *new std::unordered_set<Texture*>;
+  return textures;
+}
+
+std::map<std::string, Ptr<Texture>>& kept() {
+  static auto& textures = *new std::map<std::string, Ptr<Texture>>;
+  return textures;
+}
+
+Texture* keep(const std::string& name, Texture* texture) { return kept()[name] = texture; }
+
+/// Decodes images one after the other on a thread of its own, which starts with the first.
+class Reader {
+ public:
+  void read(std::function<void()> job) {
+    const std::lock_guard lock(mutex_);
+    jobs_.push_back(std::move(job));
+    hasWork_.notify_one();
+    if (thread_.joinable()) return;
+    thread_ = std::jthread([this](std::stop_token stop) { work(stop); });
+    application::atEnd([this] { thread_ = {}; });
+  }
+
+ private:
+  void work(std::stop_token stop) {
+    for (;;) {
+      std::unique_lock lock(mutex_);
+      if (!hasWork_.wait(lock, stop, [this] { return !jobs_.empty(); }) || stop.stop_requested()) return;
+      const auto job = std::move(jobs_.front());
+      jobs_.pop_front();
+      lock.unlock();
+      job();
+    }
+  }
+
+  std::mutex mutex_;
+  std::condition_variable_any hasWork_;
+  std::deque<std::function<void()>> jobs_;
+  std::jthread thread_;
+};
+
+}  // namespace
+
+Texture::Texture(Pixels pixels, std::string file)
+    : file_(std::move(file)),
+      pixels_(std::move(pixels)),
+      width_(pixels_.width),
+      height_(pixels_.height),
+      device_(makeDeviceTexture(pixels_, smooth_)) {
+  if (!file_.empty()) pixels_ = {};
+  living().insert(this);
+}
+
+Texture::~Texture() { living().erase(this); }
+
+void Texture::setSmooth(bool smooth) {
+  if (smooth_ == smooth) return;
+  smooth_ = smooth;
+  reload();
+}
+
+void Texture::reload() {
+  if (file_.empty()) {
+    device_ = makeDeviceTexture(pixels_, smooth_);
+  } else if (const auto pixels = Pixels::fromFile(file_)) {
+    device_ = makeDeviceTexture(*pixels, smooth_);
+    width_ = pixels->width;
+    height_ = pixels->height;
+  }
+}
+
+Texture* textures::load(const std::string& file) {
+  if (Texture* texture = find(file)) return texture;
+  auto pixels = Pixels::fromFile(file);
+  return pixels ? keep(file, new Texture(std::move(*pixels), file)) : nullptr;
+}
+
+Texture* textures::find(const std::string& name) {
+  const auto texture = kept().find(name);
+  return texture == kept().end() ? nullptr : texture->second.get();
+}
+
+void textures::loadInBackground(const std::string& file, Callback<Texture*> done) {
+  static auto& reader = *new Reader;
+  // The callback looks at an engine object, so it stays here and only its name travels.
+  static std::map<int, Callback<Texture*>> waiting;
+  static int lastNumber = 0;
+  const int number = ++lastNumber;
+  waiting[number] = done;
+  reader.read([file, number] {
+    runOnMain([file, number, pixels = Pixels::fromFile(file)]() mutable {
+      Texture* texture = find(file);
+      if (!texture && pixels) texture = keep(file, new Texture(std::move(*pixels), file));
+      const auto callback = std::move(waiting.extract(number).mapped());
+      callback(texture);
+    });
+  });
+}
+
+Texture* textures::add(const std::string& name, Pixels pixels) { return keep(name, new Texture(std::move(pixels))); }
+
+void textures::remove(const std::string& name) { kept().erase(name); }
+
+void textures::remove(Texture* texture) {
+  std::erase_if(kept(), [&](const auto& entry) { return entry.second == texture; });
+}
+
+void textures::removeUnused() {
+  std::erase_if(kept(), [](const auto& entry) { return entry.second->holders() == 1; });
+}
+
+void textures::removeAll() { kept().clear(); }
+
+void textures::reloadAll() {
+  for (Texture* texture : living()) texture->reload();
+}

@@ -1,0 +1,59 @@
+#pragma once
+
+#include <string>
+
+#include "engine/Callback.h"
+#include "engine/Device.h"
+#include "engine/Geometry.h"
+
+/// A picture ready to be drawn. Images are at double resolution: a texture of 100 pixels is 50 points wide.
+class Texture : public Ref {
+ public:
+  /// `file` is where the picture can be read again when the surface was lost; without one its pixels are kept.
+  explicit Texture(Pixels pixels, std::string file = "");
+  ~Texture() override;
+
+  int pixelWidth() const { return width_; }
+  int pixelHeight() const { return height_; }
+  Size size() const { return {width_ / 2.f, height_ / 2.f}; }
+
+  /// What the texture was made of; empty when it can be read from its file again.
+  const Pixels& pixels() const { return pixels_; }
+
+  /// Whether the picture is blended when it is drawn larger or smaller (as at first), or keeps its hard pixels.
+  void setSmooth(bool smooth);
+
+  /// Hands the picture to the machine again.
+  void reload();
+  const DeviceTexture* device() const { return device_.get(); }
+
+ private:
+  std::string file_;
+  Pixels pixels_;
+  int width_;
+  int height_;
+  bool smooth_ = true;
+  DeviceTexturePtr device_;
+};
+
+/// Keeps textures by the name of their image file. Taking one out never hurts a sprite that still shows it.
+namespace textures {
+
+/// Reads the file unless its texture is kept already; null when it cannot be read.
+Texture* load(const std::string& file);
+/// Null when it is not kept.
+Texture* find(const std::string& name);
+/// Reads the file on another thread, then calls back with the texture, or with null.
+void loadInBackground(const std::string& file, Callback<Texture*> done);
+/// Keeps a texture made of pixels under a name of the caller's, in place of an older one.
+Texture* add(const std::string& name, Pixels pixels);
+
+void remove(const std::string& name);
+void remove(Texture* texture);
+/// Takes out what nobody else holds.
+void removeUnused();
+void removeAll();
+/// The surface was lost: hands every living texture to the machine again, kept or not.
+void reloadAll();
+
+}  // namespace textures

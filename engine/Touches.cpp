@@ -1,0 +1,195 @@
+#include "engine/Touches.h"
+
+#include <algorithm>
+
+#include "engine/Node.h"
+
+namespace {
+
+using Hear = void (Node::*)(const Touch&);
+using HearAll = void (Node::*)(const std::vector<Touch>&);
+
+struct Handler {
+  Weak<Node> node;
+  int priority;
+  bool swallows;
+};
+
+/// A finger belongs to the popup that was in front when it landed. Once another is in front, or none, the finger
+/// is cancelled for those who followed it, and nobody hears more of it.
+struct Finger {
+  int id;
+  Point last;
+  bool landedOnPopup;
+  Weak<Node> popup;
+  bool swallowed = false;
+  bool cancelled = false;
+  std::vector<Weak<Node>> claimers = {};
+};
+
+struct State {
+  std::vector<Handler> single;
+  std::vector<Handler> multi;
+  std::vector<Weak<Node>> popups;
+  std::vector<Finger> fingers;
+};
+
+State& state() {
+  static auto& state = *new State;
+  return state;
+}
+
+void insertByPriority(std::vector<Handler>& handlers, const Handler& handler) {
+  const auto next = std::find_if(handlers.begin(), handlers.end(),
+                                 [&](const Handler& other) { return other.priority >= handler.priority; });
+  handlers.insert(next, handler);
+}
+
+bool contains(const std::vector<Handler>& handlers, const Node* node) {
+  return std::any_of(handlers.begin(), handlers.end(), [&](const Handler& h) { return h.node.get() == node; });
+}
+
+Node* popupInFront() {
+  auto& popups = state().popups;
+  std::erase_if(popups, [](const Weak<Node>& popup) { return !popup || !popup->isOnStage(); });
+  return popups.empty() ? nullptr : popups.back().get();
+}
+
+/// Every node is inside "no popup".
+bool isInside(const Node* node, const Node* popup) {
+  while (node && node != popup) node = node->parent();
+  return node == popup;
+}
+
+Finger* find(int id) {
+  auto& fingers = state().fingers;
+  const auto finger = std::find_if(fingers.begin(), fingers.end(), [&](const Finger& f) { return f.id == id; });
+  return finger == fingers.end() ? nullptr : &*finger;
+}
+
+void lift(int id) {
+  std::erase_if(state().fingers, [&](const Finger& finger) { return finger.id == id; });
+}
+
+/// Calls each handler that is still there when its turn comes.
+template <class Call>
+void forEach(const std::vector<Handler>& registered, Call call) {
+  const std::vector<Handler> handlers = registered;
+  for (const Handler& handler : handlers) {
+    const Ptr<Node> node = handler.node.get();
+    if (node && contains(registered, node) && !call(*node, handler)) return;
+  }
+}
+
+void tellAll(const std::vector<Touch>& fingers, HearAll hear, const Node* popup) {
+  if (fingers.empty()) return;
+  forEach(state().multi, [&](Node& node, const Handler&) {
+    if (isInside(&node, popup)) (node.*hear)(fingers);
+    return true;
+  });
+}
+
+void tellClaimers(const Touch& touch, Hear hear) {
+  const Finger* finger = find(touch.finger);
+  if (!finger) return;
+  const auto claimers = finger->claimers;
+  for (const auto& claimer : claimers) {
+    const Ptr<Node> node = claimer.get();
+    if (node && contains(state().single, node)) (node->*hear)(touch);
+  }
+}
+
+/// Offers a finger that has landed; true when somebody took it for himself.
+bool offer(Touch touch) {
+  touch.previous = touch.point;
+  lift(touch.finger);
+  state().fingers.push_back({touch.finger, touch.point, popupInFront() != nullptr, popupInFront()});
+  bool swallowed = false;
+  forEach(state().single, [&](Node& node, const Handler& handler) {
+    if (!isInside(&node, popupInFront()) || !node.touchBegan(touch)) return true;
+    swallowed = handler.swallows;
+    if (Finger* finger = find(touch.finger)) {
+      finger->claimers.push_back(&node);
+      finger->swallowed = swallowed;
+    }
+    return !swallowed;
+  });
+  return swallowed;
+}
+
+void cancel(const Touch& touch) {
+  Finger* finger = find(touch.finger);
+  finger->cancelled = true;
+  const bool popupIsGone = finger->landedOnPopup && !finger->popup;
+  const Ptr<Node> popup = finger->popup.get();
+  const bool othersFollow = !finger->swallowed && !popupIsGone;
+  tellClaimers(touch, &Node::touchCancelled);
+  if (othersFollow) tellAll({touch}, &Node::touchesCancelled, popup);
+}
+
+void follow(std::vector<Touch> touches, Hear hear, HearAll hearAll, bool lifts) {
+  std::vector<Touch> free;
+  for (Touch& touch : touches) {
+    Finger* finger = find(touch.finger);
+    if (!finger) continue;
+    touch.previous = finger->last;
+    finger->last = touch.point;
+    const Node* popup = popupInFront();
+    const bool sameInFront = finger->popup.get() == popup && finger->landedOnPopup == (popup != nullptr);
+    if (!finger->cancelled && !sameInFront) {
+      cancel(touch);
+    } else if (!finger->cancelled) {
+      if (!finger->swallowed) free.push_back(touch);
+      tellClaimers(touch, hear);
+    }
+    if (lifts) lift(touch.finger);
+  }
+  tellAll(free, hearAll, popupInFront());
+}
+
+}  // namespace
+
+void touches::add(Node* handler, int priority, bool swallows) {
+  if (handler && !has(handler)) insertByPriority(state().single, {handler, priority, swallows});
+}
+
+void touches::addMultiTouch(Node* handler, int priority) {
+  if (handler && !contains(state().multi, handler)) insertByPriority(state().multi, {handler, priority, false});
+}
+
+void touches::remove(Node* handler) {
+  const auto isGone = [&](const Handler& h) { return !h.node || h.node.get() == handler; };
+  std::erase_if(state().single, isGone);
+  std::erase_if(state().multi, isGone);
+}
+
+bool touches::has(const Node* handler) { return contains(state().single, handler); }
+
+void touches::setModal(Node* popup) { state().popups.push_back(popup); }
+
+void touches::began(std::vector<Touch> fingers) {
+  std::erase_if(fingers, offer);
+  tellAll(fingers, &Node::touchesBegan, popupInFront());
+}
+
+void touches::moved(std::vector<Touch> fingers) {
+  follow(std::move(fingers), &Node::touchMoved, &Node::touchesMoved, false);
+}
+
+void touches::ended(std::vector<Touch> fingers) {
+  follow(std::move(fingers), &Node::touchEnded, &Node::touchesEnded, true);
+}
+
+void touches::cancelled(std::vector<Touch> fingers) {
+  follow(std::move(fingers), &Node::touchCancelled, &Node::touchesCancelled, true);
+}
+
+void touches::wheel(Point centre, float steps) {
+  constexpr float distance = 40;
+  constexpr float perStep = 8;
+  const auto fingers = [&](float x) { return std::vector<Touch>{{1, centre - Point{x, 0}}, {2, centre + Point{x, 0}}}; };
+  const float moved = std::max(distance + steps * perStep, 1.f);
+  began(fingers(distance));
+  touches::moved(fingers(moved));
+  ended(fingers(moved));
+}

@@ -1,0 +1,41 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/Geometry.h"
+
+class Node;
+
+/// One finger, from the moment it lands until it leaves. Points of the window.
+struct Touch {
+  int finger = 0;
+  Point point = {};
+  Point previous = {};
+};
+
+/// Decides who hears a finger. Handlers are nodes that override the touch functions of Node; they are not kept
+/// alive by being registered here. Registering twice and unregistering a stranger do no harm, also during a call.
+namespace touches {
+
+/// The handler is asked about each finger that lands, the smallest priority first, among equals the one that came
+/// last. If its touchBegan claims the finger it alone hears the rest of its way, and if it swallows, the search ends.
+void add(Node* handler, int priority, bool swallows);
+/// The handler hears every event as a whole set, without the fingers that were claimed and swallowed.
+void addMultiTouch(Node* handler, int priority = 0);
+void remove(Node* handler);
+bool has(const Node* handler);
+
+/// While `popup` is on the stage, fingers reach only handlers inside it; the rest is swallowed. The popup that came
+/// last counts. Leaving the stage ends it.
+void setModal(Node* popup);
+
+/// The fingers of one event, in points of the window.
+void began(std::vector<Touch> fingers);
+void moved(std::vector<Touch> fingers);
+void ended(std::vector<Touch> fingers);
+void cancelled(std::vector<Touch> fingers);
+
+/// A mouse wheel stands in for two fingers around `centre` that move apart, or together for steps below 0.
+void wheel(Point centre, float steps);
+
+}  // namespace touches

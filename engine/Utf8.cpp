@@ -1,0 +1,84 @@
+#include "engine/Utf8.h"
+
+#include <algorithm>
+#include <cstdint>
+
+namespace {
+
+constexpr char32_t replacement = 0xFFFD;
+
+int lengthFromLead(unsigned char lead) {
+  if (lead >= 0xF0 && lead < 0xF8) return 4;
+  if (lead >= 0xE0 && lead < 0xF0) return 3;
+  if (lead >= 0xC2 && lead < 0xE0) return 2;
+  return 1;
+}
+
+bool isContinuation(char byte) { return (static_cast<unsigned char>(byte) & 0xC0) == 0x80; }
+
+char32_t characterAt(std::string_view text, size_t at) {
+  const size_t length = utf8::characterLength(text, at);
+  const auto lead = static_cast<unsigned char>(text[at]);
+  if (length == 1) return lead < 0x80 ? lead : replacement;
+  char32_t code = lead & (0x7F >> length);
+  for (size_t i = 1; i < length; ++i) code = code << 6 | (text[at + i] & 0x3F);
+  return code;
+}
+
+void append(std::string& text, char32_t code) {
+  if (code < 0x80) {
+    text += static_cast<char>(code);
+    return;
+  }
+  const int length = code < 0x800 ? 2 : code < 0x10000 ? 3 : 4;
+  text += static_cast<char>((0xF00 >> length) | (code >> (6 * (length - 1))));
+  for (int i = length - 2; i >= 0; --i) text += static_cast<char>(0x80 | ((code >> (6 * i)) & 0x3F));
+}
+
+}  // namespace
+
+size_t utf8::characterLength(std::string_view text, size_t at) {
+  const size_t length = lengthFromLead(text[at]);
+  if (at + length > text.size()) return 1;
+  for (size_t i = 1; i < length; ++i)
+    if (!isContinuation(text[at + i])) return 1;
+  return length;
+}
+
+std::string_view utf8::cut(std::string_view text, size_t bytes) {
+  if (text.size() <= bytes) return text;
+  size_t end = bytes;
+  while (end > 0 && bytes - end < 3 && isContinuation(text[end])) --end;
+  // What looked like the middle of a character may be stray bytes: then the cut can stay where it was.
+  return text.substr(0, end + characterLength(text, end) > bytes ? end : bytes);
+}
+
+std::u16string utf8::toUtf16(std::string_view text) {
+  std::u16string result;
+  for (size_t at = 0; at < text.size(); at += characterLength(text, at)) {
+    const char32_t code = characterAt(text, at);
+    if (code < 0x10000) {
+      result += static_cast<char16_t>(code);
+    } else {
+      result += static_cast<char16_t>(0xD800 + ((code - 0x10000) >> 10));
+      result += static_cast<char16_t>(0xDC00 + ((code - 0x10000) & 0x3FF));
+    }
+  }
+  return result;
+}
+
+std::string utf8::fromUtf16(std::u16string_view text) {
+  std::string result;
+  for (size_t i = 0; i < text.size(); ++i) {
+    const char32_t unit = text[i];
+    const bool isHigh = unit >= 0xD800 && unit < 0xDC00;
+    const bool isLow = unit >= 0xDC00 && unit < 0xE000;
+    const bool hasLow = isHigh && i + 1 < text.size() && text[i + 1] >= 0xDC00 && text[i + 1] < 0xE000;
+    if (hasLow) {
+      append(result, 0x10000 + ((unit - 0xD800) << 10) + (text[++i] - 0xDC00));
+    } else {
+      append(result, isHigh || isLow ? replacement : unit);
+    }
+  }
+  return result;
+}

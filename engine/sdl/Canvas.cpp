@@ -1,0 +1,219 @@
+#include "engine/Canvas.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <utility>
+#include <vector>
+
+#include "engine/Texture.h"
+#include "engine/sdl/Device.h"
+
+namespace {
+
+struct Picture {
+  SDL_Texture* target;
+  int width;
+  int height;
+  Canvas::Ground ground;
+  std::vector<SDL_Rect> clipsOutside;
+};
+
+/// Boxes of one texture that follow each other are gathered and drawn in one go.
+struct State {
+  std::vector<Picture> pictures;
+  std::vector<SDL_Rect> clips;
+  Viewport viewport;
+  SDL_Texture* texture = nullptr;
+  SDL_BlendMode blend = SDL_BLENDMODE_BLEND;
+  std::vector<SDL_Vertex> corners;
+  std::vector<int> order;
+};
+
+State& state() {
+  static auto& state = *new State;
+  return state;
+}
+
+void chooseViewport() {
+  if (state().pictures.empty()) {
+    state().viewport = windowViewport();
+  } else {
+    state().viewport = {2, 0, static_cast<float>(state().pictures.back().height)};
+  }
+}
+
+SDL_BlendMode blendMode(Blend blend) {
+  // Adding would leave transparent ground as transparent as it was.
+  const bool onGround = state().pictures.empty() || state().pictures.back().ground == Canvas::Ground::black;
+  return blend == Blend::add && onGround ? SDL_BLENDMODE_ADD : SDL_BLENDMODE_BLEND;
+}
+
+SDL_FPoint toOutput(Point window) {
+  const Viewport& view = state().viewport;
+  return {view.left + window.x * view.scale, view.bottom - window.y * view.scale};
+}
+
+/// Upright pictures stand on whole pixels, so that they stay sharp and tiles meet without a gap.
+SDL_FPoint onWholePixels(SDL_FPoint point) { return {std::floor(point.x + 0.502f), std::floor(point.y + 0.502f)}; }
+
+void copy(SDL_Texture* texture, const Rect& pixels, SDL_FPoint topLeft, SDL_FPoint bottomRight, const Look& look,
+          bool flipX, bool flipY) {
+  const SDL_Rect source{static_cast<int>(pixels.x), static_cast<int>(pixels.y), static_cast<int>(pixels.width),
+                        static_cast<int>(pixels.height)};
+  const SDL_FRect target{topLeft.x, topLeft.y, bottomRight.x - topLeft.x, bottomRight.y - topLeft.y};
+  SDL_SetTextureBlendMode(texture, blendMode(look.blend));
+  SDL_SetTextureColorMod(texture, look.color.red, look.color.green, look.color.blue);
+  SDL_SetTextureAlphaMod(texture, look.opacity);
+  if (!flipX && !flipY) {
+    SDL_RenderCopyF(device().renderer, texture, &source, &target);
+    return;
+  }
+  const int flip = (flipX ? SDL_FLIP_HORIZONTAL : 0) | (flipY ? SDL_FLIP_VERTICAL : 0);
+  SDL_RenderCopyExF(device().renderer, texture, &source, &target, 0, nullptr, static_cast<SDL_RendererFlip>(flip));
+}
+
+void gatherFor(SDL_Texture* texture, SDL_BlendMode blend) {
+  if (state().texture == texture && state().blend == blend) return;
+  flushCanvas();
+  state().texture = texture;
+  state().blend = blend;
+}
+
+}  // namespace
+
+DeviceTexturePtr makeDeviceTexture(const Pixels& pixels, bool smooth) {
+  if (!device().renderer || pixels.rgba.empty()) return nullptr;
+  SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(const_cast<uint8_t*>(pixels.rgba.data()), pixels.width,
+                                                            pixels.height, 32, pixels.width * 4,
+                                                            SDL_PIXELFORMAT_RGBA32);
+  SDL_Texture* handle = SDL_CreateTextureFromSurface(device().renderer, surface);
+  SDL_FreeSurface(surface);
+  if (!handle) return nullptr;
+  SDL_SetTextureScaleMode(handle, smooth ? SDL_ScaleModeLinear : SDL_ScaleModeNearest);
+  return DeviceTexturePtr(new DeviceTexture{handle});
+}
+
+void DeviceTextureRelease::operator()(DeviceTexture* texture) const {
+  if (state().texture == texture->handle) flushCanvas();
+  // Closing the renderer has freed its textures already.
+  if (device().renderer) SDL_DestroyTexture(texture->handle);
+  delete texture;
+}
+
+void flushCanvas() {
+  auto& [pictures, clips, viewport, texture, blend, corners, order] = state();
+  if (!corners.empty()) {
+    SDL_SetTextureBlendMode(texture, blend);
+    // What a corner's colour says is all that counts here.
+    SDL_SetTextureColorMod(texture, 255, 255, 255);
+    SDL_SetTextureAlphaMod(texture, 255);
+    SDL_RenderGeometry(device().renderer, texture, corners.data(), static_cast<int>(corners.size()), order.data(),
+                       static_cast<int>(order.size()));
+  }
+  corners.clear();
+  order.clear();
+  texture = nullptr;
+}
+
+void Canvas::clear() {
+  chooseViewport();
+  SDL_SetRenderDrawColor(device().renderer, 0, 0, 0, 255);
+  SDL_RenderClear(device().renderer);
+}
+
+void Canvas::drawBox(const Texture& texture, const Rect& pixels, Size size, const Transform& toWindow,
+                     const Look& look) {
+  if (!texture.device() || look.opacity == 0) return;
+  SDL_Texture* handle = texture.device()->handle;
+  const bool upright = toWindow.isUpright();
+  std::array<SDL_FPoint, 4> box = {toOutput(toWindow.apply({0, size.height})),
+                                   toOutput(toWindow.apply({size.width, size.height})),
+                                   toOutput(toWindow.apply({size.width, 0})), toOutput(toWindow.apply({0, 0}))};
+  if (upright) std::transform(box.begin(), box.end(), box.begin(), onWholePixels);
+  if (upright && device().isSoftware) {
+    const auto [left, right] = std::minmax(box[0].x, box[2].x);
+    const auto [top, bottom] = std::minmax(box[0].y, box[2].y);
+    flushCanvas();
+    return copy(handle, pixels, {left, top}, {right, bottom}, look, look.flipX != (toWindow.a < 0),
+                look.flipY != (toWindow.d < 0));
+  }
+  gatherFor(handle, blendMode(look.blend));
+  float left = pixels.x / texture.pixelWidth();
+  float right = (pixels.x + pixels.width) / texture.pixelWidth();
+  float top = pixels.y / texture.pixelHeight();
+  float bottom = (pixels.y + pixels.height) / texture.pixelHeight();
+  if (look.flipX) std::swap(left, right);
+  if (look.flipY) std::swap(top, bottom);
+  const SDL_Color color{look.color.red, look.color.green, look.color.blue, look.opacity};
+  auto& corners = state().corners;
+  const int first = static_cast<int>(corners.size());
+  corners.push_back({box[0], color, {left, top}});
+  corners.push_back({box[1], color, {right, top}});
+  corners.push_back({box[2], color, {right, bottom}});
+  corners.push_back({box[3], color, {left, bottom}});
+  for (const int corner : {0, 1, 2, 0, 2, 3}) state().order.push_back(first + corner);
+}
+
+void Canvas::drawTriangles(const Texture& texture, std::span<const Corner> triangles, const Transform& toWindow,
+                           const Look& look) {
+  if (!texture.device() || look.opacity == 0) return;
+  gatherFor(texture.device()->handle, blendMode(look.blend));
+  const SDL_Color color{look.color.red, look.color.green, look.color.blue, look.opacity};
+  for (const Corner& corner : triangles) {
+    state().order.push_back(static_cast<int>(state().corners.size()));
+    state().corners.push_back({toOutput(toWindow.apply(corner.point)),
+                               color,
+                               {corner.texture.x / texture.pixelWidth(), corner.texture.y / texture.pixelHeight()}});
+  }
+}
+
+void Canvas::beginClip(const Rect& pixels) {
+  flushCanvas();
+  const SDL_FPoint topLeft = toOutput({pixels.x / 2, (pixels.y + pixels.height) / 2});
+  const float scale = state().viewport.scale / 2;
+  SDL_Rect clip{static_cast<int>(std::lround(topLeft.x)), static_cast<int>(std::lround(topLeft.y)),
+                static_cast<int>(std::lround(pixels.width * scale)),
+                static_cast<int>(std::lround(pixels.height * scale))};
+  if (!state().clips.empty()) SDL_IntersectRect(&clip, &state().clips.back(), &clip);
+  state().clips.push_back(clip);
+  SDL_RenderSetClipRect(device().renderer, &clip);
+}
+
+void Canvas::endClip() {
+  flushCanvas();
+  state().clips.pop_back();
+  SDL_RenderSetClipRect(device().renderer, state().clips.empty() ? nullptr : &state().clips.back());
+}
+
+void Canvas::beginPicture(Size size, Ground ground) {
+  flushCanvas();
+  const int width = std::max(1, static_cast<int>(std::lround(size.width * 2)));
+  const int height = std::max(1, static_cast<int>(std::lround(size.height * 2)));
+  SDL_Texture* target = SDL_CreateTexture(device().renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET,
+                                          width, height);
+  state().pictures.push_back({target, width, height, ground, std::exchange(state().clips, {})});
+  SDL_SetRenderTarget(device().renderer, target);
+  chooseViewport();
+  SDL_SetRenderDrawColor(device().renderer, 0, 0, 0, ground == Ground::black ? 255 : 0);
+  SDL_RenderClear(device().renderer);
+}
+
+Pixels Canvas::endPicture() {
+  flushCanvas();
+  const Picture picture = std::move(state().pictures.back());
+  Pixels pixels(picture.width, picture.height);
+  SDL_RenderReadPixels(device().renderer, nullptr, SDL_PIXELFORMAT_RGBA32, pixels.rgba.data(), picture.width * 4);
+  SDL_DestroyTexture(picture.target);
+  state().pictures.pop_back();
+  state().clips = picture.clipsOutside;
+  SDL_SetRenderTarget(device().renderer, state().pictures.empty() ? nullptr : state().pictures.back().target);
+  chooseViewport();
+  // What was blended onto transparent ground has its opacity in its colours; a texture wants them full.
+  for (size_t i = 0; i < pixels.rgba.size(); i += 4) {
+    const int opacity = pixels.rgba[i + 3];
+    for (size_t channel = i; opacity > 0 && channel < i + 3; ++channel)
+      pixels.rgba[channel] = static_cast<uint8_t>(std::min(255, pixels.rgba[channel] * 255 / opacity));
+  }
+  return pixels;
+}

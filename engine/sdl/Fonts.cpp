@@ -1,0 +1,80 @@
+#include "engine/Fonts.h"
+
+#include <SDL_ttf.h>
+
+#include <algorithm>
+#include <cmath>
+#include <map>
+#include <memory>
+
+#include "engine/Files.h"
+#include "engine/Log.h"
+
+namespace {
+
+using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
+
+/// The file's bytes, read once: an open font goes on reading them.
+const std::string& bytesOf(const std::string& fontFile) {
+  static auto& files = *new std::map<std::string, std::string>;
+  const auto known = files.find(fontFile);
+  if (known != files.end()) return known->second;
+  const auto bytes = files::read(fontFile);
+  if (!bytes) logLine("font not found: %s", fontFile.c_str());
+  return files[fontFile] = bytes.value_or("");
+}
+
+/// Null, and one log line, when the file holds no font.
+TTF_Font* find(const std::string& fontFile, float size) {
+  static auto& fonts = *new std::map<std::pair<std::string, int>, TTF_Font*>;
+  const int pixels = std::max(1, static_cast<int>(std::lround(size)));
+  const auto [font, isNew] = fonts.try_emplace({fontFile, pixels});
+  if (!isNew) return font->second;
+  const std::string& bytes = bytesOf(fontFile);
+  if (bytes.empty() || TTF_Init() != 0) return nullptr;
+  font->second = TTF_OpenFontRW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1, pixels);
+  if (!font->second) logLine("font not readable: %s: %s", fontFile.c_str(), TTF_GetError());
+  return font->second;
+}
+
+/// Lays the letters' opacity onto the picture, as far as it reaches.
+void stamp(const SDL_Surface& letters, Pixels& picture, int left, int top) {
+  for (int y = std::max(0, -top); y < letters.h && top + y < picture.height; ++y) {
+    const auto* row = reinterpret_cast<const uint32_t*>(static_cast<const uint8_t*>(letters.pixels) + y * letters.pitch);
+    for (int x = std::max(0, -left); x < letters.w && left + x < picture.width; ++x) {
+      uint8_t& opacity = picture.at(left + x, top + y)[3];
+      opacity = std::max(opacity, static_cast<uint8_t>(row[x] >> 24));
+    }
+  }
+}
+
+}  // namespace
+
+float fonts::width(const std::string& fontFile, float size, const std::string& line) {
+  TTF_Font* font = find(fontFile, size);
+  int width = 0;
+  if (font) TTF_SizeUTF8(font, line.c_str(), &width, nullptr);
+  return static_cast<float>(width);
+}
+
+float fonts::lineHeight(const std::string& fontFile, float size) {
+  TTF_Font* font = find(fontFile, size);
+  return font ? static_cast<float>(TTF_FontLineSkip(font)) : 0;
+}
+
+Pixels fonts::write(const std::string& fontFile, float size, const std::vector<std::string>& lines, int alignment,
+                    Size picture) {
+  Pixels result(static_cast<int>(std::ceil(picture.width)), static_cast<int>(std::ceil(picture.height)));
+  for (size_t i = 0; i < result.rgba.size(); i += 4) std::fill_n(&result.rgba[i], 3, 255);
+  TTF_Font* font = find(fontFile, size);
+  if (!font) return result;
+  const float height = lineHeight(fontFile, size);
+  float top = (picture.height - height * lines.size()) / 2;
+  for (const std::string& line : lines) {
+    const Surface letters(TTF_RenderUTF8_Blended(font, line.c_str(), {255, 255, 255, 255}), SDL_FreeSurface);
+    // An empty line has no letters.
+    if (letters) stamp(*letters, result, (result.width - letters->w) * alignment / 2, static_cast<int>(top));
+    top += height;
+  }
+  return result;
+}

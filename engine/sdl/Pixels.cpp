@@ -1,0 +1,65 @@
+#include "engine/Pixels.h"
+
+#include <SDL_image.h>
+
+#include <algorithm>
+#include <memory>
+
+#include "engine/Files.h"
+#include "engine/Log.h"
+
+namespace {
+
+using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
+
+Surface toSurface(const Pixels& pixels) {
+  return {SDL_CreateRGBSurfaceWithFormatFrom(const_cast<uint8_t*>(pixels.rgba.data()), pixels.width, pixels.height, 32,
+                                             pixels.width * 4, SDL_PIXELFORMAT_RGBA32),
+          SDL_FreeSurface};
+}
+
+bool reportSave(int result, const std::string& diskPath) {
+  if (result != 0) logLine("picture not written: %s: %s", diskPath.c_str(), SDL_GetError());
+  return result == 0;
+}
+
+}  // namespace
+
+Pixels Pixels::onBlack() const {
+  Pixels result = *this;
+  for (size_t i = 0; i < result.rgba.size(); i += 4) {
+    for (size_t channel = i; channel < i + 3; ++channel)
+      result.rgba[channel] = static_cast<uint8_t>(result.rgba[channel] * result.rgba[i + 3] / 255);
+    result.rgba[i + 3] = 255;
+  }
+  return result;
+}
+
+std::optional<Pixels> Pixels::fromFile(const std::string& name) {
+  const auto bytes = files::read(name);
+  if (!bytes) {
+    logLine("image not found: %s", name.c_str());
+    return {};
+  }
+  const Surface read(IMG_Load_RW(SDL_RWFromConstMem(bytes->data(), static_cast<int>(bytes->size())), 1),
+                     SDL_FreeSurface);
+  const Surface rgba(read ? SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr,
+                     SDL_FreeSurface);
+  if (!rgba) {
+    logLine("image not readable: %s: %s", name.c_str(), SDL_GetError());
+    return {};
+  }
+  Pixels pixels(rgba->w, rgba->h);
+  const auto* row = static_cast<const uint8_t*>(rgba->pixels);
+  for (int y = 0; y < rgba->h; ++y, row += rgba->pitch) std::copy_n(row, rgba->w * 4, pixels.at(0, y));
+  return pixels;
+}
+
+bool Pixels::savePng(const std::string& diskPath) const {
+  return reportSave(IMG_SavePNG(toSurface(*this).get(), diskPath.c_str()), diskPath);
+}
+
+bool Pixels::saveJpeg(const std::string& diskPath) const {
+  constexpr int quality = 90;
+  return reportSave(IMG_SaveJPG(toSurface(onBlack()).get(), diskPath.c_str(), quality), diskPath);
+}

@@ -1,0 +1,113 @@
+#include "engine/Screen.h"
+
+#include <algorithm>
+
+#include "engine/Director.h"
+#include "engine/Log.h"
+#include "engine/Touches.h"
+#include "engine/sdl/Device.h"
+
+namespace {
+
+constexpr int mouse = 0;
+
+bool openWindow(int width, int height) {
+  if (SDL_Init(SDL_INIT_VIDEO) != 0) return false;
+  device().window = SDL_CreateWindow("Prismelle", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+                                     SDL_WINDOW_RESIZABLE);
+  if (!device().window) return false;
+  device().renderer = SDL_CreateRenderer(device().window, -1, 0);
+  return device().renderer != nullptr;
+}
+
+bool openSurface(int width, int height) {
+  SDL_SetHint(SDL_HINT_AUDIODRIVER, "dummy");  // where nobody watches, nobody listens
+  device().surface = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888);
+  if (!device().surface) return false;
+  device().renderer = SDL_CreateSoftwareRenderer(device().surface);
+  return device().renderer != nullptr;
+}
+
+Point toPoint(int x, int y) {
+  return windowViewport().fromOutput(static_cast<float>(x), static_cast<float>(y));
+}
+
+void handle(const SDL_Event& event) {
+  static bool isDown = false;
+  switch (event.type) {
+    case SDL_QUIT:
+      return director::end();
+    case SDL_WINDOWEVENT:
+      if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) application::enteredBackground();
+      if (event.window.event == SDL_WINDOWEVENT_RESTORED) application::willEnterForeground();
+      return;
+    case SDL_MOUSEBUTTONDOWN:
+      if (event.button.button != SDL_BUTTON_LEFT) return;
+      isDown = true;
+      return touches::began({{mouse, toPoint(event.button.x, event.button.y)}});
+    case SDL_MOUSEMOTION:
+      if (isDown) touches::moved({{mouse, toPoint(event.motion.x, event.motion.y)}});
+      return;
+    case SDL_MOUSEBUTTONUP:
+      if (event.button.button != SDL_BUTTON_LEFT || !isDown) return;
+      isDown = false;
+      return touches::ended({{mouse, toPoint(event.button.x, event.button.y)}});
+    case SDL_MOUSEWHEEL:
+      return touches::wheel(toPoint(event.wheel.mouseX, event.wheel.mouseY), event.wheel.preciseY);
+    default:
+      return;
+  }
+}
+
+}  // namespace
+
+Device& device() {
+  static Device device;
+  return device;
+}
+
+Viewport windowViewport() {
+  int width = 0;
+  int height = 0;
+  SDL_GetRendererOutputSize(device().renderer, &width, &height);
+  const Size points = director::windowSize();
+  const float scale = std::min(width / points.width, height / points.height);
+  return {scale, (width - points.width * scale) / 2, (height + points.height * scale) / 2};
+}
+
+bool screen::open(application::Display display, int width, int height) {
+  const bool inWindow = display == application::Display::window;
+  if (!(inWindow ? openWindow(width, height) : openSurface(width, height))) {
+    logLine("no screen of %d x %d: %s", width, height, SDL_GetError());
+    return false;
+  }
+  SDL_RendererInfo info;
+  SDL_GetRendererInfo(device().renderer, &info);
+  device().isSoftware = info.flags & SDL_RENDERER_SOFTWARE;
+  logLine("drawing %d x %d pixels with the %s renderer", width, height, info.name);
+  return true;
+}
+
+void screen::close() {
+  if (device().renderer) SDL_DestroyRenderer(device().renderer);
+  if (device().surface) SDL_FreeSurface(device().surface);
+  if (device().window) SDL_DestroyWindow(device().window);
+  device() = {};
+  SDL_Quit();
+}
+
+void screen::readInput() {
+  if (!device().window) return;
+  SDL_Event event;
+  while (SDL_PollEvent(&event)) handle(event);
+}
+
+Canvas& screen::canvas() {
+  static Canvas canvas;
+  return canvas;
+}
+
+void screen::show() {
+  flushCanvas();
+  SDL_RenderPresent(device().renderer);
+}

@@ -1,0 +1,37 @@
+package com.zupzup.VANTORELLE;
+
+import java.io.IOException;
+import java.nio.file.Files;
+import java.nio.file.Path;
+import java.util.Comparator;
+import java.util.List;
+import java.util.stream.Stream;
+
+/** The folder that stands for the phone's storage. */
+record Device(Path root, boolean isLent) implements AutoCloseable {
+    /** What the player left the last time. */
+    static Device ofThePlayer() throws IOException {
+        String data = System.getenv("XDG_DATA_HOME");
+        Path home = data != null ? Path.of(data) : Path.of(System.getProperty("user.home"), ".local", "share");
+        return new Device(Files.createDirectories(home.resolve("prismelle").resolve("device")), false);
+    }
+
+    /** An empty one, gone when it is closed. */
+    static Device fresh() throws IOException {
+        return new Device(Files.createTempDirectory("prismelle-device"), true);
+    }
+
+    @Override
+    public void close() throws IOException {
+        if (!isLent) {
+            return;
+        }
+        List<Path> all;
+        try (Stream<Path> found = Files.walk(root)) {
+            all = found.sorted(Comparator.reverseOrder()).toList();
+        }
+        for (Path path : all) {
+            Files.delete(path);
+        }
+    }
+}

@@ -1,0 +1,48 @@
+package com.zupzup.VANTORELLE;
+
+import java.io.IOException;
+import java.nio.file.Path;
+
+/**
+ * Plays the game on a desktop: loads the library, gives it a surface and asks for frames until it says stop.
+ *
+ * <pre>
+ * --tour FILE      play this tour instead of waiting for a player, unseen
+ * --pictures DIR   where the tour's pictures go
+ * --window         show the tour in a window
+ * --fresh          start with an empty device
+ * </pre>
+ */
+public final class Main {
+    private static final int WIDTH = 960;
+    private static final int HEIGHT = 640;
+
+    public static void main(String[] arguments) throws IOException {
+        Options options = Options.parse(arguments);
+        Path build = Path.of(System.getProperty("prismelle.build"));
+        int status;
+        try (Sandbox sandbox = new Sandbox(build.resolve("prismelle-sandbox"));
+                Device device = options.fresh ? Device.fresh() : Device.ofThePlayer()) {
+            NativeGame.load(build.resolve("libprismelle.so"));
+            sandbox.addresses().forEach(NativeGame::configure);
+            NativeGame.configure("package", build.resolve("package.zip").toString());
+            NativeGame.configure("device", device.root().toString());
+            NativeGame.configure("display", options.window ? "window" : "offscreen");
+            NativeGame.configure("tour", options.tour);
+            NativeGame.configure("pictures", options.pictures);
+            status = play();
+        }
+        if (!options.tour.isEmpty()) {
+            System.out.println(status == 0 ? "Pictures are in " + options.pictures : "The tour was not finished.");
+        }
+        System.exit(status);
+    }
+
+    private static int play() {
+        NativeGame.surfaceCreated(WIDTH, HEIGHT);
+        while (NativeGame.frame()) {
+            // The library waits for the next frame's time itself.
+        }
+        return NativeGame.finish();
+    }
+}

@@ -1,0 +1,48 @@
+package com.zupzup.VANTORELLE;
+
+import java.nio.file.Path;
+
+/** How the game was asked to play. */
+final class Options {
+    String tour = "";
+    String pictures = "";
+    boolean window;
+    boolean fresh;
+
+    static Options parse(String[] arguments) {
+        Options options = new Options();
+        for (int i = 0; i < arguments.length; i++) {
+            switch (arguments[i]) {
+                case "--tour" -> options.tour = path(arguments, ++i);
+                case "--pictures" -> options.pictures = path(arguments, ++i);
+                case "--window" -> options.window = true;
+                case "--fresh" -> options.fresh = true;
+                default -> throw new IllegalArgumentException("unknown option " + arguments[i]);
+            }
+        }
+        if (options.tour.isEmpty()) {
+            options.playForWhoeverIsThere();
+        }
+        if (options.pictures.isEmpty()) {
+            options.pictures = Path.of(System.getProperty("java.io.tmpdir"), "prismelle-pictures").toString();
+        }
+        return options;
+    }
+
+    /** Somebody at a display plays himself; without one, a tour shows what there would be to see. */
+    private void playForWhoeverIsThere() {
+        if (window || System.getenv("DISPLAY") != null || System.getenv("WAYLAND_DISPLAY") != null) {
+            window = true;
+            return;
+        }
+        tour = System.getProperty("prismelle.tour");
+        fresh = true;
+    }
+
+    private static String path(String[] arguments, int at) {
+        if (at == arguments.length) {
+            throw new IllegalArgumentException(arguments[at - 1] + " needs a path");
+        }
+        return Path.of(arguments[at]).toAbsolutePath().toString();
+    }
+}

@@ -1,0 +1,63 @@
+#include <map>
+#include <optional>
+
+#include "engine/Application.h"
+#include "engine/Director.h"
+#include "engine/Java.h"
+#include "engine/Log.h"
+#include "host/native/Tour.h"
+#include "src/app/AppDelegate.h"
+#include "src/app/BuildSettings.h"
+
+// What com.zupzup.VANTORELLE.NativeGame calls.
+
+namespace {
+
+struct Host {
+  std::map<std::string, std::string> options;
+  std::optional<Tour> tour;
+  Tour::State tourState = Tour::State::finished;
+};
+
+Host& host() {
+  static auto& host = *new Host;
+  return host;
+}
+
+void prepare() {
+  auto& options = host().options;
+  buildSettings() = {.gameServer = options["gameServer"],
+                     .resourceServer = options["resourceServer"],
+                     .platformServer = options["platformServer"],
+                     .logServer = options["logServer"]};
+  application::setDisplay(options["display"] == "window" ? application::Display::window
+                                                         : application::Display::offscreen);
+  prepareGame(options["device"], options["package"]);
+  if (!options["tour"].empty()) host().tour.emplace(options["tour"], options["pictures"]);
+}
+
+}  // namespace
+
+extern "C" {
+
+JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_configure(JNIEnv* env, jclass, jstring name,
+                                                                       jstring value) {
+  host().options[java::toText(env, name)] = java::toText(env, value);
+}
+
+JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_surfaceCreated(JNIEnv*, jclass, jint width, jint height) {
+  if (!director::runningScene()) prepare();
+  application::surfaceCreated(width, height);
+}
+
+JNIEXPORT jboolean JNICALL Java_com_zupzup_VANTORELLE_NativeGame_frame(JNIEnv*, jclass) {
+  if (host().tour) host().tourState = host().tour->advance();
+  if (host().tour && host().tourState != Tour::State::playing) director::end();
+  return application::frame();
+}
+
+JNIEXPORT jint JNICALL Java_com_zupzup_VANTORELLE_NativeGame_finish(JNIEnv*, jclass) {
+  application::finish();
+  return host().tourState == Tour::State::finished ? 0 : 1;
+}
+}

@@ -1,0 +1,165 @@
+#include "host/native/Tour.h"
+
+#include <filesystem>
+#include <fstream>
+#include <map>
+#include <optional>
+#include <sstream>
+
+#include "engine/Clock.h"
+#include "engine/Director.h"
+#include "engine/Log.h"
+#include "engine/Scene.h"
+#include "engine/TextEntry.h"
+#include "engine/Touches.h"
+#include "src/app/ZupUtility.h"
+
+namespace {
+
+using Progress = Tour::Progress;
+using Step = Tour::Step;
+
+Progress doneIf(bool worked) { return worked ? Progress::done : Progress::failed; }
+
+/// Seconds since the first time it was asked.
+class Stopwatch {
+ public:
+  double passed() {
+    if (!start_) start_ = gameClock::now();
+    return gameClock::now() - *start_;
+  }
+
+ private:
+  std::optional<double> start_;
+};
+
+Step wait(double seconds) {
+  return [watch = Stopwatch(), seconds]() mutable {
+    return watch.passed() >= seconds ? Progress::done : Progress::going;
+  };
+}
+
+Step waitFor(std::function<bool()> condition, double atMost) {
+  return [=, watch = Stopwatch()]() mutable {
+    if (condition()) return Progress::done;
+    return watch.passed() > atMost ? Progress::failed : Progress::going;
+  };
+}
+
+Step waitForTag(int tag, double atMost) {
+  return waitFor([tag] { return director::runningScene() && director::runningScene()->childByTag(tag); }, atMost);
+}
+
+Step waitForState(int state, double atMost) {
+  return waitFor([state] { return ZupUtility::getGamePopupState() == state; }, atMost);
+}
+
+/// The finger lands, moves every frame and lifts a frame after it has arrived.
+Step drag(Point from, Point to, double seconds) {
+  return [=, watch = Stopwatch(), landed = false]() mutable {
+    const double passed = watch.passed();
+    if (!landed) {
+      touches::began({{0, from}});
+      landed = true;
+      return Progress::going;
+    }
+    if (passed < seconds) {
+      touches::moved({{0, from + (to - from) * static_cast<float>(passed / seconds)}});
+      return Progress::going;
+    }
+    if (from != to) touches::moved({{0, to}});
+    touches::ended({{0, to}});
+    return Progress::done;
+  };
+}
+
+Step turnWheel(Point point, float steps) {
+  return [=] {
+    touches::wheel(point, steps);
+    return Progress::done;
+  };
+}
+
+Step type(std::string text) {
+  return [text = std::move(text)] { return doneIf(textEntry::answer(text)); };
+}
+
+Step takePicture(const std::string& folder, const std::string& name) {
+  return [=] {
+    std::error_code error;
+    std::filesystem::create_directories(folder, error);
+    return doneIf(director::picture().savePng(folder + "/" + name + ".png"));
+  };
+}
+
+Step changeSpeed(double factor) {
+  return [factor] {
+    gameClock::setSpeed(factor);
+    return Progress::done;
+  };
+}
+
+/// Reads the values a step needs from its line; without all of them it is no step.
+template <class... Values, class Make>
+Step read(std::istream& line, Make make) {
+  std::tuple<Values...> values;
+  const bool complete = std::apply([&](auto&... value) { return static_cast<bool>((line >> ... >> value)); }, values);
+  return complete ? std::apply(make, values) : nullptr;
+}
+
+}  // namespace
+
+Tour::Tour(const std::string& diskPath, std::string pictureFolder)
+    : file_(diskPath), pictureFolder_(std::move(pictureFolder)) {
+  std::ifstream file(diskPath);
+  if (!file) fail({0, "", nullptr}, "cannot be read");
+  std::string text;
+  for (int number = 1; std::getline(file, text); ++number) {
+    if (text.empty() || text.front() == '#') continue;
+    lines_.push_back({number, text, parse(text)});
+    if (lines_.back().step) continue;
+    fail(lines_.back(), "is no step");
+    break;
+  }
+}
+
+Step Tour::parse(const std::string& text) const {
+  std::istringstream line(text);
+  std::string kind;
+  line >> kind;
+  if (kind == "wait") return read<double>(line, wait);
+  if (kind == "until") return read<int, double>(line, waitForTag);
+  if (kind == "state") return read<int, double>(line, waitForState);
+  if (kind == "tap") return read<float, float>(line, [](float x, float y) { return drag({x, y}, {x, y}, 0); });
+  if (kind == "drag")
+    return read<float, float, float, float, double>(line, [](float x, float y, float toX, float toY, double seconds) {
+      return drag({x, y}, {toX, toY}, seconds);
+    });
+  if (kind == "wheel")
+    return read<float, float, float>(line, [](float x, float y, float steps) { return turnWheel({x, y}, steps); });
+  if (kind == "type") return type(text.substr(std::min(text.size(), kind.size() + 1)));
+  if (kind == "picture")
+    return read<std::string>(line, [this](const std::string& name) { return takePicture(pictureFolder_, name); });
+  if (kind == "speed") return read<double>(line, changeSpeed);
+  return nullptr;
+}
+
+void Tour::fail(const Line& line, const char* why) {
+  logLine("%s:%d: %s: \"%s\"", file_.c_str(), line.number, why, line.text.c_str());
+  state_ = State::failed;
+}
+
+Tour::State Tour::advance() {
+  while (state_ == State::playing) {
+    if (next_ == lines_.size()) {
+      state_ = State::finished;
+      break;
+    }
+    Line& line = lines_[next_];
+    const Progress progress = line.step();
+    if (progress == Progress::going) break;
+    if (progress == Progress::failed) fail(line, "was not reached");
+    ++next_;
+  }
+  return state_;
+}

@@ -1,0 +1,47 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+/// Plays the game from a text file, one step a line, "#" for remarks:
+///
+///   wait 2.5                    seconds on the game's clock
+///   until 101 60                until the running scene has a child with that tag, at most that many seconds
+///   state 64 10                 until the game popup state is that number, at most that many seconds
+///   tap 240 160                 in points, origin bottom left
+///   drag 240 160 100 160 0.5    from, to, seconds
+///   wheel 240 160 3             steps of the wheel there
+///   type text to the end        answers the open text entry
+///   picture name                writes DIR/name.png
+///   speed 8                     the game's clock runs that much faster from here on
+///
+/// Call advance() before every frame until it is over.
+class Tour {
+ public:
+  enum class State { playing, finished, failed };
+  enum class Progress { going, done, failed };
+  /// Asked once a frame until it is no longer going.
+  using Step = std::function<Progress()>;
+
+  /// A file that cannot be read, or has a line that is no step, fails at once and says why.
+  Tour(const std::string& diskPath, std::string pictureFolder);
+
+  State advance();
+
+ private:
+  struct Line {
+    int number;
+    std::string text;
+    Step step;
+  };
+
+  Step parse(const std::string& line) const;
+  void fail(const Line& line, const char* why);
+
+  std::string file_;
+  std::string pictureFolder_;
+  std::vector<Line> lines_;
+  size_t next_ = 0;
+  State state_ = State::playing;
+};

@@ -1,0 +1,27 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <string>
+#include <thread>
+
+namespace httplib {
+class Server;
+}
+
+/// One server on a free port of this machine. It answers on a thread of its own until it is destroyed.
+class Server {
+ public:
+  /// `name` is the build setting that takes its address.
+  Server(std::string name, const std::function<void(httplib::Server&)>& addAnswers);
+  ~Server();
+
+  const std::string& name() const { return name_; }
+  const std::string& address() const { return address_; }
+
+ private:
+  std::string name_;
+  std::string address_;
+  std::unique_ptr<httplib::Server> http_;
+  std::thread thread_;
+};

@@ -1,0 +1,6 @@
+#include "src/app/BuildSettings.h"
+
+BuildSettings& buildSettings() {
+  static auto& settings = *new BuildSettings;
+  return settings;
+}

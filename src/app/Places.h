@@ -1,0 +1,11 @@
+#pragma once
+
+/// Where the game keeps its files on the device.
+inline constexpr char writableFolder[] = "/data/data/com.zupzup.VANTORELLE/";
+/// The resource root: resources are at root + folder + "/" + file, the folder with its leading "/".
+inline constexpr char PATH_ANDROID_RESOURCE_NOS[] = "/data/data/com.zupzup.VANTORELLE/files";
+inline constexpr char PATH_ANDROID_RESOURCE[] = "/data/data/com.zupzup.VANTORELLE/files/";
+inline constexpr char userPhotoFolder[] = "/data/data/com.zupzup.VANTORELLE/cache/userPhoto/";
+
+/// The one font of the game, whatever its ending says.
+inline constexpr char fontFile[] = "VerdelGothicExtraBold.mp3";

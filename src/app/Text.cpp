@@ -1,0 +1,98 @@
+#include "src/app/Text.h"
+
+#include <array>
+#include <charconv>
+#include <cstdarg>
+#include <cstdio>
+#include <cstring>
+
+#include "engine/Utf8.h"
+
+namespace {
+
+/// The longest character: formatted beyond the limit, to see whether the cut would go through one.
+constexpr size_t longestCharacter = 4;
+
+template <size_t limit>
+std::string format(const char* format, va_list arguments) {
+  std::array<char, limit + longestCharacter + 1> text;
+  std::vsnprintf(text.data(), text.size(), format, arguments);
+  return std::string(utf8::cut(text.data(), limit));
+}
+
+class Ring {
+ public:
+  const char* write(const char* text, va_list arguments) {
+    if (next_ >= buffers_.size()) next_ = 0;
+    auto& buffer = buffers_[next_++];
+    const std::string formatted = format<511>(text, arguments);
+    std::memcpy(buffer.data(), formatted.c_str(), formatted.size() + 1);
+    return buffer.data();
+  }
+  size_t lastUsed() const { return next_ - 1; }
+
+ private:
+  std::array<std::array<char, 512>, 256> buffers_;
+  size_t next_ = 0;
+};
+
+}  // namespace
+
+const char* MakeStr(const char* format, ...) {
+  static Ring ring;
+  va_list arguments;
+  va_start(arguments, format);
+  const char* text = ring.write(format, arguments);
+  va_end(arguments);
+  return text;
+}
+
+const char* MakeStrForPath(const char* format, ...) {
+  static Ring ring;
+  va_list arguments;
+  va_start(arguments, format);
+  const char* text = ring.write(format, arguments);
+  va_end(arguments);
+  return text;
+}
+
+const char* MakeStrForName(const char* format, ...) {
+  static Ring ring;
+  va_list arguments;
+  va_start(arguments, format);
+  const char* text = ring.write(format, arguments);
+  va_end(arguments);
+  std::printf("makestr index:%zu \n", ring.lastUsed());
+  return text;
+}
+
+std::string MakeEngineString(const char* text, ...) {
+  va_list arguments;
+  va_start(arguments, text);
+  std::string result = format<2047>(text, arguments);
+  va_end(arguments);
+  return result;
+}
+
+std::string MakeEngineStringIOS(const char* text, ...) {
+  va_list arguments;
+  va_start(arguments, text);
+  std::string result = format<5119>(text, arguments);
+  va_end(arguments);
+  return result;
+}
+
+std::string IntToStr(int number) { return std::to_string(number); }
+
+size_t hex2byte(const std::string& text, std::span<uint8_t> out) {
+  size_t count = 0;
+  for (; count < out.size() && 2 * count + 1 < text.size(); ++count) {
+    const char* pair = text.data() + 2 * count;
+    if (std::from_chars(pair, pair + 2, out[count], 16).ptr != pair + 2) break;
+  }
+  return count;
+}
+
+std::string spliteStr(const std::string& text, size_t start, size_t count) {
+  return start < text.size() ? text.substr(start, count) : "";
+}

@@ -1,0 +1,97 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "engine/Geometry.h"
+#include "src/app/Row.h"
+#include "src/app/Text.h"
+#include "src/data/tFriendInfo.h"
+#include "src/platform/cPatchManager.h"
+#include "src/world/IntPoint.h"
+
+class GameScene;
+class MenuScene;
+class Node;
+
+/// What everybody needs now and then. Grouped by the file that defines it.
+class ZupUtility {
+ public:
+  ZupUtility() = delete;
+
+  // ZupUtilityText.cpp: codes and rows
+  /// The fields between any of the separator characters, without the empty ones.
+  static std::vector<std::string> ArrayByString(const std::string& text, const std::string& separators);
+  /// The number when the text is exactly one of "30" to "37", otherwise 0.
+  static int GetPlayerType(const std::string& text);
+  /// The server's code for a kind of the clothing catalogue.
+  static int convertNumWithInput(int code);
+  /// The clothing catalogue's kind for a mystery box's code.
+  static int convertNumWithMagicInput(int code);
+  /// The number a value begins with; 0 for anything else and for a missing key.
+  static int valueForKeyInt(const std::string& key, const Row& row);
+
+  // ZupUtilitySort.cpp
+  /// By "Level", highest first.
+  static void drop7LeveSorting(Rows& rows);
+  /// By "Kind", lowest first.
+  static void coodigame(Rows& rows);
+  /// By "Level", then by "LicenseNum", highest first.
+  static void sewingSorting(Rows& rows);
+  /// By level, then by experience, highest first.
+  static void friendRankingSorting(std::vector<tFriendInfo>& friends);
+
+  // ZupUtilityTime.cpp: server times are texts of 12 digits, YYMMDDhhmmss, in local time
+  /// The device's time in milliseconds, and in seconds.
+  static int64_t getCurrentTime();
+  static int64_t getCurrentTimeSecond();
+  /// Seconds since 1970; 0 for a text that is too short.
+  static int64_t calcTotalSec(const std::string& serverTime);
+  /// Seconds until then by the server's running clock, and by its last message; below 0 once it has passed.
+  static int64_t calcRemainTimeForSec(const std::string& serverTime);
+  static int64_t calcRemainTime(const std::string& serverTime);
+  static int calcDateTimeInterval(const std::string& first, const std::string& second);
+  static bool IsSameTodayWithOtherDay(const std::string& serverTime);
+
+  // ZupUtilityScene.cpp: the running scene and its screens
+  /// Null while another scene runs.
+  static GameScene* getGameScene();
+  static GameScene* getGameScenePtr() { return getGameScene(); }
+  static MenuScene* getMenuScene();
+  static bool IsGamePlaying();
+  /// 0 without a play scene.
+  static int getGamePopupState();
+  static void setGamePopupState(int state, bool updateHud, bool applyHud, bool extra);
+  static constexpr bool isRetinaDisplay() { return true; }
+  static Size getScreenSize();
+  static float getWindowSizeWidth();
+  static float getWindowSizeHeight();
+  static void addTargetedDelegateSafely(Node* delegate, int priority, bool swallows);
+  /// A step of `b` - `a` and `d` on the staggered grid, from row a + b and column c.
+  static IntPoint shiftPos(int a, int b, int c, int d);
+  /// The kind of event notice to show today; 0 when there is none or the player has hidden it.
+  static int CheckEventNoticShow();
+
+  // ZupUtilityFiles.cpp: resources, by folder (with its leading "/") and file
+  static bool isExistFile(const std::string& folder, const std::string& file);
+  /// Deletes the file; whether there was one.
+  static bool isExistFileDelete(const std::string& folder, const std::string& file);
+  static std::string getResourceFilePath(const std::string& folder, const std::string& file);
+  /// Whether the resource can be shown now. If not it is fetched, and `callback` is called on `target` when it has
+  /// arrived. `checkQueued`: not when somebody has asked for it already. `acceptAny`: whatever its checksum says.
+  static bool isExistResourceFile(const std::string& folder, const std::string& file, bool batch, Ref* target,
+                                  cPatchManager::Arrived callback, bool checkQueued, bool acceptAny);
+  /// Whether the resource has to be fetched again: it is missing, or it was damaged and has been deleted.
+  static bool isExistResourceDeleteFile(const std::string& folder, const std::string& file);
+  /// For screens that close before their resources have come.
+  static void removeDownloadCallBack(Ref* target);
+  /// Empties a folder; false when there is none.
+  static bool removeDirectoryContents(const std::string& path);
+  /// Continues a running CRC-32, which starts at 0.
+  static uint32_t calcCRC(const void* data, size_t length, uint32_t previous);
+  /// 0 for a missing file, as for an empty one. Any thread.
+  static uint32_t getCRC32(const std::string& path);
+  /// Sends a photo to the server: a path when isFullPath, otherwise the name of a member's photo.
+  static void userPhotoSendSocial(const std::string& name, bool isFullPath);
+};

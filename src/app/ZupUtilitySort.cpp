@@ -1,0 +1,31 @@
+#include <algorithm>
+#include <tuple>
+
+#include "src/app/ZupUtility.h"
+
+namespace {
+
+int level(const Row& row) { return ZupUtility::valueForKeyInt("Level", row); }
+
+}  // namespace
+
+void ZupUtility::drop7LeveSorting(Rows& rows) {
+  std::stable_sort(rows.begin(), rows.end(), [](const Row& a, const Row& b) { return level(a) > level(b); });
+}
+
+void ZupUtility::coodigame(Rows& rows) {
+  std::stable_sort(rows.begin(), rows.end(), [](const Row& a, const Row& b) {
+    return valueForKeyInt("Kind", a) < valueForKeyInt("Kind", b);
+  });
+}
+
+void ZupUtility::sewingSorting(Rows& rows) {
+  const auto rank = [](const Row& row) { return std::pair(level(row), valueForKeyInt("LicenseNum", row)); };
+  std::stable_sort(rows.begin(), rows.end(), [&](const Row& a, const Row& b) { return rank(a) > rank(b); });
+}
+
+void ZupUtility::friendRankingSorting(std::vector<tFriendInfo>& friends) {
+  std::stable_sort(friends.begin(), friends.end(), [](const tFriendInfo& a, const tFriendInfo& b) {
+    return std::tie(a.nLevel, a.nExp) > std::tie(b.nLevel, b.nExp);
+  });
+}

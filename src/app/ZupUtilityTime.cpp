@@ -1,0 +1,49 @@
+#include <cstdlib>
+#include <ctime>
+
+#include "engine/Clock.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+
+namespace {
+
+constexpr size_t serverTimeLength = 12;
+constexpr size_t serverDateLength = 6;
+
+int twoDigits(const std::string& text, size_t at) { return std::atoi(text.substr(at, 2).c_str()); }
+
+}  // namespace
+
+int64_t ZupUtility::getCurrentTime() { return gameClock::wallMilliseconds(); }
+
+int64_t ZupUtility::getCurrentTimeSecond() { return getCurrentTime() / 1000; }
+
+int64_t ZupUtility::calcTotalSec(const std::string& serverTime) {
+  if (serverTime.size() < serverTimeLength) return 0;
+  std::tm time{};
+  time.tm_year = 2000 + twoDigits(serverTime, 0) - 1900;
+  time.tm_mon = twoDigits(serverTime, 2) - 1;
+  time.tm_mday = twoDigits(serverTime, 4);
+  time.tm_hour = twoDigits(serverTime, 6);
+  time.tm_min = twoDigits(serverTime, 8);
+  time.tm_sec = twoDigits(serverTime, 10);
+  time.tm_isdst = -1;  // the C library knows
+  return std::mktime(&time);
+}
+
+int64_t ZupUtility::calcRemainTimeForSec(const std::string& serverTime) {
+  return calcTotalSec(serverTime) - ZupGameData::sharedData()->serverSeconds;
+}
+
+int64_t ZupUtility::calcRemainTime(const std::string& serverTime) {
+  return calcTotalSec(serverTime) - calcTotalSec(ZupGameData::sharedData()->serverTime);
+}
+
+int ZupUtility::calcDateTimeInterval(const std::string& first, const std::string& second) {
+  return static_cast<int>(calcTotalSec(second) - calcTotalSec(first));
+}
+
+bool ZupUtility::IsSameTodayWithOtherDay(const std::string& serverTime) {
+  const std::string today = ZupGameData::sharedData()->getM_sYYMMDD();
+  return today.size() == serverDateLength && serverTime.starts_with(today);
+}

@@ -1,0 +1,7 @@
+#pragma once
+
+/// One person in the friend lists.
+struct tFriendInfo {
+  int nLevel = 0;
+  int nExp = 0;
+};

@@ -1,0 +1,6 @@
+#pragma once
+
+class Node;
+
+/// Undoes most of the squeeze on screens that are flatter than the design.
+void fitToScreen(Node& layer);

@@ -1,0 +1,12 @@
+#pragma once
+
+#include <string>
+
+/// Work on whole folders of the device.
+class QJBundleCopy {
+ public:
+  enum Result { done = 0, noFolder = 2, notExamined = 3 };
+
+  /// Deletes the regular files of a folder and leaves everything else in it.
+  static Result deleteDirectoryAllFiles(const std::string& path);
+};

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/Scene.h"
+
+class Label;
+class UnzipUtil;
+
+/// Unpacks the application's resources behind a progress screen, once for each version of the client, and goes on to
+/// the title.
+class UnzipApkScene : public Layer {
+ public:
+  static Scene* scene();
+
+  void onEnter() override;
+  void onExit() override;
+
+ private:
+  /// True when this version's resources are there already.
+  bool initApk();
+  void initUI();
+  void unzipApk();
+  void updateProgress(float);
+  void setProgressInfo(int count);
+  void unzipApkComplete(UnzipUtil*);
+  void unzipApkError(UnzipUtil*);
+  void changeMenuScene();
+
+  Ptr<Label> percentage_;
+  Ptr<UnzipUtil> unzip_;
+};

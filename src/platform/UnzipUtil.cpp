@@ -1,0 +1,79 @@
+#include "src/platform/UnzipUtil.h"
+
+#include <algorithm>
+
+#include "engine/Files.h"
+#include "engine/Log.h"
+#include "engine/Timers.h"
+
+namespace {
+
+/// Larger entries are never written.
+constexpr size_t bufferSize = 200 * 1024 * 1024;
+constexpr float secondsBetweenChecks = 0.25f;
+
+std::string without(std::string text, const std::string& part) {
+  for (size_t at = 0; !part.empty() && (at = text.find(part, at)) != std::string::npos;) text.erase(at, part.size());
+  return text;
+}
+
+}  // namespace
+
+void UnzipUtil::setSelecter(Ref* target, Ended complete, Ended error) {
+  complete_ = {target, complete};
+  error_ = {target, error};
+}
+
+bool UnzipUtil::unzip(const std::string& archivePath, const std::string& folder, std::vector<std::string> filters) {
+  if (archivePath.empty() || folder.empty()) return false;
+  folder_ = folder.ends_with('/') ? folder : folder + '/';
+  filters_ = std::move(filters);
+  archive_ = ZipArchive::open(files::onDisk(archivePath));
+  if (!archive_) return false;
+  timers::every(secondsBetweenChecks, this, &UnzipUtil::checkState);
+  thread_ = std::jthread([this](std::stop_token stop) { extract(stop); });
+  return true;
+}
+
+bool UnzipUtil::isTaken(const ZipArchive::Entry& entry) const {
+  const auto isInName = [&](const std::string& filter) { return entry.name.find(filter) != std::string::npos; };
+  if (!filters_.empty() && std::none_of(filters_.begin(), filters_.end(), isInName)) return false;
+  if (entry.size > bufferSize) return false;
+  // The path is checked as it will be written: taking a text out of a name can make a ".." of it.
+  if (staysInside(pathOf(entry))) return true;
+  logLine("not unpacked, leads out of its folder: %s", entry.name.c_str());
+  return false;
+}
+
+std::string UnzipUtil::pathOf(const ZipArchive::Entry& entry) const { return without(entry.name, removeText_); }
+
+void UnzipUtil::extract(std::stop_token stop) {
+  std::vector<ZipArchive::Entry> taken;
+  std::copy_if(archive_->entries().begin(), archive_->entries().end(), std::back_inserter(taken),
+               [this](const ZipArchive::Entry& entry) { return isTaken(entry); });
+  maxCount_ = static_cast<int>(taken.size());
+  // Not filled with zeros: only what the largest entry needs is ever touched.
+  const auto buffer = std::make_unique_for_overwrite<char[]>(bufferSize);
+  for (const ZipArchive::Entry& entry : taken) {
+    if (stop.stop_requested()) return;
+    const std::string path = files::writablePath() + folder_ + pathOf(entry);
+    const bool written = entry.isFolder() ? files::makeFolderFor(path)
+                                          : archive_->read(entry, buffer.get()) &&
+                                                files::write(path, {buffer.get(), entry.size});
+    if (!written) {
+      logLine("not unpacked: %s", entry.name.c_str());
+      state_ = State::error;
+      return;
+    }
+    ++count_;
+  }
+  state_ = State::complete;
+}
+
+void UnzipUtil::checkState(float) {
+  if (state_ == State::working) return;
+  timers::stop(this, &UnzipUtil::checkState);
+  thread_ = {};
+  archive_ = nullptr;
+  (state_ == State::complete ? complete_ : error_)(this);
+}

@@ -1,0 +1,77 @@
+#include "tests/Stage.h"
+
+#include <cmath>
+#include <cstdlib>
+#include <filesystem>
+
+#include "engine/Application.h"
+#include "engine/Clock.h"
+#include "engine/Touches.h"
+#include "src/app/AppDelegate.h"
+
+namespace {
+
+constexpr double frameSeconds = 1 / 60.;
+/// 22 December 2026, 12:00 UTC.
+constexpr int64_t noon = 1798027200000;
+
+class EmptyScene : public ApplicationDelegate {
+  bool finishedLaunching() override {
+    director::run(new Scene);
+    return true;
+  }
+};
+
+std::string newFolder() {
+  std::string name = std::filesystem::temp_directory_path() / "prismelle-test-XXXXXX";
+  return mkdtemp(name.data());
+}
+
+}  // namespace
+
+Stage::Stage(Show show) : device_(newFolder()) {
+  gameClock::freeze(noon);
+  prepareGame(device_, SAMPLE_PACKAGE);
+  application::setDisplay(application::Display::offscreen);
+  if (show == Show::emptyScene) application::setDelegate([] { return std::make_unique<EmptyScene>(); });
+  application::surfaceCreated(960, 640);
+}
+
+Stage::~Stage() {
+  application::finish();
+  std::filesystem::remove_all(device_);
+}
+
+void Stage::frame() {
+  gameClock::advance(frameSeconds);
+  application::frame();
+}
+
+void Stage::run(double seconds) {
+  for (int i = 0; i < std::lround(seconds / frameSeconds); ++i) frame();
+}
+
+void Stage::tap(Point point) {
+  touches::began({{0, point}});
+  touches::ended({{0, point}});
+}
+
+Color Stage::colorAt(Point point) const {
+  const Pixels picture = director::picture();
+  const uint8_t* pixel =
+      picture.at(static_cast<int>(point.x * 2), picture.height - 1 - static_cast<int>(point.y * 2));
+  return {pixel[0], pixel[1], pixel[2]};
+}
+
+Pixels plain(int width, int height, Color color) {
+  Pixels pixels(width, height);
+  for (int y = 0; y < height; ++y)
+    for (int x = 0; x < width; ++x) {
+      uint8_t* pixel = pixels.at(x, y);
+      pixel[0] = color.red;
+      pixel[1] = color.green;
+      pixel[2] = color.blue;
+      pixel[3] = 255;
+    }
+  return pixels;
+}

@@ -1,0 +1,52 @@
+#pragma once
+
+#include <string>
+
+#include "engine/Director.h"
+#include "engine/Pixels.h"
+#include "engine/Scene.h"
+
+/// The running library without Java: an empty device, the sample content and a clock that moves by frames alone.
+///
+///   Stage stage(Stage::Show::game);
+///   stage.run(2.5);
+///   stage.tap({240, 160});
+///   EXPECT_TRUE(stage.find<MenuScene>());
+///
+/// One of them a process: ctest starts each test in its own.
+class Stage {
+ public:
+  enum class Show { emptyScene, game };
+
+  explicit Stage(Show show = Show::emptyScene);
+  ~Stage();
+
+  Scene& scene() const { return *director::runningScene(); }
+  /// The first node of that class in the running scene, its parents first; null when there is none.
+  template <class T>
+  T* find() const {
+    return find<T>(&scene());
+  }
+
+  void frame();
+  /// As many frames as fit into that time.
+  void run(double seconds);
+  void tap(Point point);
+
+  /// A colour of the picture as it would be shown now: red, green, blue.
+  Color colorAt(Point point) const;
+
+ private:
+  template <class T>
+  static T* find(Node* node) {
+    if (auto* found = dynamic_cast<T*>(node)) return found;
+    for (const auto& child : node->children())
+      if (T* found = find<T>(child)) return found;
+    return nullptr;
+  }
+
+  std::string device_;
+};
+
+/// A picture of one colour, in pixels.
+Pixels plain(int width, int height, Color color);

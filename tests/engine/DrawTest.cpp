@@ -1,0 +1,168 @@
+#include <gtest/gtest.h>
+
+#include "engine/Actions.h"
+#include "engine/ProgressTimer.h"
+#include "engine/RenderTexture.h"
+#include "engine/Screen.h"
+#include "engine/Sprite.h"
+#include "tests/Stage.h"
+
+namespace {
+
+constexpr Color red{255, 0, 0};
+constexpr Color green{0, 255, 0};
+constexpr Color blue{0, 0, 255};
+constexpr Color black{0, 0, 0};
+
+void expectColor(const Stage& stage, Point point, Color wanted) {
+  const Color found = stage.colorAt(point);
+  const auto near = [](int a, int b) { return std::abs(a - b) <= 3; };
+  EXPECT_TRUE(near(found.red, wanted.red) && near(found.green, wanted.green) && near(found.blue, wanted.blue))
+      << "at " << point.x << ", " << point.y << ": " << int(found.red) << " " << int(found.green) << " "
+      << int(found.blue);
+}
+
+/// Red on the left, green on the right, 20 x 10 points.
+Pixels twoColors() {
+  Pixels pixels = plain(40, 20, red);
+  const Pixels other = plain(20, 20, green);
+  for (int y = 0; y < 20; ++y) std::copy_n(other.at(0, y), 20 * 4, pixels.at(20, y));
+  return pixels;
+}
+
+class Draw : public testing::Test {
+ protected:
+  Sprite* add(Pixels pixels, Point position, int z = 0) {
+    auto* sprite = new Sprite(new Texture(std::move(pixels)));
+    sprite->setPosition(position);
+    stage.scene().addChild(sprite, z);
+    return sprite;
+  }
+
+  Stage stage;
+};
+
+TEST_F(Draw, ASpriteStandsOnItsAnchorAtHalfItsPixels) {
+  add(twoColors(), {100, 100});
+  expectColor(stage, {91, 96}, red);
+  expectColor(stage, {109, 104}, green);
+  expectColor(stage, {89, 100}, black);
+  expectColor(stage, {100, 106}, black);
+}
+
+TEST_F(Draw, MirroredTurnedAndScaled) {
+  Sprite* sprite = add(twoColors(), {100, 100});
+  sprite->setFlipX(true);
+  expectColor(stage, {95, 100}, green);
+  sprite->setScale(-1, 1);
+  expectColor(stage, {95, 100}, red);
+  sprite->setFlipX(false);
+  sprite->setScale(2);
+  expectColor(stage, {82, 100}, red);
+  sprite->setRotation(90);  // the left side goes up
+  expectColor(stage, {100, 115}, red);
+  expectColor(stage, {100, 85}, green);
+}
+
+TEST_F(Draw, ColourAndOpacityStayWithTheSprite) {
+  Sprite* sprite = add(plain(40, 40, {200, 200, 200}), {100, 100});
+  auto* child = new Sprite(new Texture(plain(8, 8, blue)));
+  sprite->addChild(child);
+  child->setPosition({10, 10});
+  sprite->setColor({255, 0, 0});
+  sprite->setOpacity(128);
+  expectColor(stage, {92, 92}, {100, 0, 0});
+  expectColor(stage, {100, 100}, blue);
+  sprite->setVisible(false);
+  expectColor(stage, {100, 100}, black);
+}
+
+TEST_F(Draw, AddedLightAddsUp) {
+  add(plain(40, 40, {100, 0, 0}), {100, 100});
+  add(plain(40, 40, {100, 50, 0}), {100, 100})->setBlend(Blend::add);
+  expectColor(stage, {100, 100}, {200, 50, 0});
+}
+
+TEST_F(Draw, ChildrenBelowZeroAreBehindTheirParent) {
+  Sprite* sprite = add(plain(40, 40, red), {100, 100});
+  for (const auto& [z, color] : {std::pair(-1, green), std::pair(1, blue)}) {
+    auto* child = new Sprite(new Texture(plain(20, 80, color)));
+    child->setPosition({z < 0 ? 5.f : 15.f, 10});
+    sprite->addChild(child, z);
+  }
+  expectColor(stage, {95, 100}, red);
+  expectColor(stage, {95, 115}, green);
+  expectColor(stage, {105, 100}, blue);
+}
+
+TEST_F(Draw, AGaugeGrowsFromTheLeft) {
+  Sprite* gauge = add(twoColors(), {100, 100});
+  gauge->setAnchor({0, 0});
+  gauge->setTextureRect({0, 0, 15, 10});
+  EXPECT_EQ(gauge->size(), (Size{15, 10}));
+  expectColor(stage, {105, 105}, red);
+  expectColor(stage, {114, 105}, green);
+  expectColor(stage, {116, 105}, black);
+}
+
+struct Window : Node {
+  explicit Window(Rect pixels) : pixels(pixels) {}
+  void visit(Canvas& canvas, const Transform& parentToWindow) override {
+    canvas.beginClip(pixels);
+    Node::visit(canvas, parentToWindow);
+    canvas.endClip();
+  }
+  Rect pixels;
+};
+
+TEST_F(Draw, AClipInAClipShowsWhatBothLetThrough) {
+  auto* outer = new Window({100, 100, 100, 100});
+  auto* inner = new Window({150, 0, 400, 400});
+  stage.scene().addChild(outer);
+  outer->addChild(inner);
+  auto* sheet = new Sprite(new Texture(plain(960, 640, red)));
+  sheet->setPosition({240, 160});
+  inner->addChild(sheet);
+  expectColor(stage, {80, 80}, red);
+  expectColor(stage, {60, 80}, black);
+  expectColor(stage, {80, 45}, black);
+  expectColor(stage, {120, 80}, black);
+}
+
+TEST_F(Draw, AProgressTimerTurnsClockwiseFromTheTop) {
+  const Ptr<Texture> texture = textures::add("disc", plain(80, 80, red));
+  ProgressTimer* timer = ProgressTimer::fromFile("disc");
+  timer->setPosition({100, 100});
+  stage.scene().addChild(timer);
+  timer->run(actions::progressTo(2, 100));
+  stage.run(0.6);
+  expectColor(stage, {105, 115}, red);
+  expectColor(stage, {115, 95}, black);
+  stage.run(0.9);
+  expectColor(stage, {115, 85}, red);
+  expectColor(stage, {85, 85}, red);
+  expectColor(stage, {95, 115}, black);
+  stage.run(0.6);
+  expectColor(stage, {95, 115}, red);
+}
+
+TEST_F(Draw, ARenderTextureShowsWhatWasPaintedOnIt) {
+  const Ptr<Sprite> pale = new Sprite(new Texture(plain(20, 20, {200, 100, 0})));
+  pale->setPosition({5, 5});
+  pale->setOpacity(128);
+  auto* picture = new RenderTexture({20, 10});
+  picture->begin();
+  picture->paint(*pale);
+  picture->end();
+  ASSERT_EQ(picture->sprite()->size(), (Size{20, 10}));
+  picture->setPosition({100, 100});
+  stage.scene().addChild(picture);
+  expectColor(stage, {95, 100}, {100, 50, 0});
+  expectColor(stage, {105, 100}, black);
+  EXPECT_TRUE(picture->saveJpeg("/mnt/sdcard/DCIM/Prismelle/a.jpg"));
+  const auto saved = Pixels::fromFile("/mnt/sdcard/DCIM/Prismelle/a.jpg");
+  ASSERT_TRUE(saved);
+  EXPECT_EQ(saved->width, 40);
+}
+
+}  // namespace

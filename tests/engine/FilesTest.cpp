@@ -1,0 +1,114 @@
+#include "engine/Files.h"
+
+#include <gtest/gtest.h>
+
+#include <cstdlib>
+#include <filesystem>
+#include <fstream>
+
+#include "engine/Frames.h"
+#include "engine/Plist.h"
+#include "engine/Settings.h"
+#include "engine/Sprite.h"
+#include "src/app/Places.h"
+#include "tests/Stage.h"
+
+namespace {
+
+const std::string folder = writableFolder;
+
+TEST(Files, PatchedComesBeforeUnpackedAndPackaged) {
+  const Stage stage;
+  const auto packaged = files::read(fontFile);
+  ASSERT_TRUE(packaged);
+  files::write(folder + "data/" + fontFile, "unpacked");
+  EXPECT_EQ(files::read(fontFile), "unpacked");
+  files::write(std::string(PATH_ANDROID_RESOURCE) + fontFile, "patched");
+  EXPECT_EQ(files::read(fontFile), "patched");
+  EXPECT_FALSE(files::exists("missing"));
+  EXPECT_FALSE(files::read("missing"));
+}
+
+TEST(Files, AWriteThatFailsLeavesTheOldFile) {
+  const Stage stage;
+  const std::string name = folder + "a/b/c.txt";
+  ASSERT_TRUE(files::write(name, "old"));
+  std::filesystem::create_directories(files::onDisk(folder + "taken/inside"));
+  EXPECT_FALSE(files::write(folder + "taken", "new"));
+  EXPECT_FALSE(files::write(name + "/below-a-file", "new"));
+  EXPECT_EQ(files::read(name), "old");
+  const auto here = std::filesystem::directory_iterator(files::onDisk(folder));
+  EXPECT_EQ(std::distance(begin(here), end(here)), 2);
+}
+
+TEST(Settings, OutliveTheProcess) {
+  const Stage stage;
+  settings::setBool("sound", true);
+  settings::setInt("level", 12);
+  settings::setText("name", "미용실 \"😀\"");
+  settings::flush();
+  const auto written = files::read(folder + "settings.json");
+  ASSERT_TRUE(written);
+  EXPECT_NE(settings::getText("sound"), "");
+  EXPECT_TRUE(settings::getBool("missing", true));
+
+  settings::removeAll();
+  EXPECT_FALSE(settings::getBool("sound"));
+  EXPECT_FALSE(files::exists(folder + "settings.json"));
+}
+
+TEST(Settings, AreReadFromTheFile) {
+  const Stage stage;
+  files::write(folder + "settings.json", R"({"level":"12","name":"미용실"})");
+  EXPECT_EQ(settings::getInt("level"), 12);
+  EXPECT_EQ(settings::getText("name"), "미용실");
+}
+
+TEST(Settings, ABrokenFileIsSetAside) {
+  const Stage stage;
+  files::write(folder + "settings.json", "{\"level\": 1");
+  EXPECT_EQ(settings::getInt("level", 5), 5);
+  settings::setInt("level", 6);
+  settings::flush();
+  int aside = 0;
+  for (const auto& entry : std::filesystem::directory_iterator(files::onDisk(folder)))
+    if (entry.path().string().find("unreadable") != std::string::npos) ++aside;
+  EXPECT_EQ(aside, 1);
+}
+
+TEST(Plist, KeepsItsNesting) {
+  const Stage stage;
+  files::write("/list.plist", R"(<?xml version="1.0"?><plist version="1.0"><dict>
+      <key>rows</key><array><dict><key>id</key><integer>7</integer></dict><string>a &amp; b</string></array>
+      <key>on</key><true/></dict></plist>)");
+  const auto list = readPlist("/list.plist");
+  ASSERT_TRUE(list);
+  EXPECT_EQ((*list)["rows"].list().at(0)["id"].text(), "7");
+  EXPECT_EQ((*list)["rows"].list().at(1).text(), "a & b");
+  EXPECT_EQ((*list)["on"].text(), "1");
+  files::write("/broken.plist", "<plist><dict>");
+  EXPECT_FALSE(readPlist("/broken.plist"));
+  EXPECT_FALSE(readPlist("/missing.plist"));
+}
+
+TEST(Frames, AreFoundByNameWhileTheirSheetIsUsed) {
+  const Stage stage;
+  files::makeFolderFor("/sheets/tiles.png");
+  ASSERT_TRUE(plain(64, 64, {}).savePng(files::onDisk("/sheets/tiles.png")));
+  files::write("/sheets/tiles.plist", R"(<plist><dict><key>image</key><string>tiles.png</string><key>frames</key><dict>
+      <key>wood.png</key><dict><key>x</key><integer>8</integer><key>y</key><integer>16</integer>
+      <key>width</key><integer>32</integer><key>height</key><integer>4</integer></dict></dict></dict></plist>)");
+  ASSERT_TRUE(frames::addSheet("/sheets/tiles.plist"));
+  Ptr<Sprite> sprite = new Sprite(frames::named("wood.png"));
+  EXPECT_EQ(sprite->frame().pixels, (Rect{8, 16, 32, 4}));
+  EXPECT_EQ(sprite->size(), (Size{16, 2}));
+
+  frames::removeUnused();
+  EXPECT_TRUE(frames::named("wood.png"));
+  sprite = nullptr;
+  Ref::endFrame();
+  frames::removeUnused();
+  EXPECT_FALSE(frames::named("wood.png"));
+}
+
+}  // namespace

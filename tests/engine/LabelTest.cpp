@@ -1,0 +1,75 @@
+#include "engine/Label.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <cmath>
+
+#include "src/app/Places.h"
+#include "tests/Stage.h"
+
+namespace {
+
+/// The columns that letters stand in, in points; -1 and -1 for none.
+std::pair<float, float> inkOf(const Label& label) {
+  const Pixels& pixels = label.texture()->pixels();
+  int left = pixels.width;
+  int right = -1;
+  for (int y = 0; y < pixels.height; ++y)
+    for (int x = 0; x < pixels.width; ++x)
+      if (pixels.at(x, y)[3] > 0) left = std::min(left, x), right = std::max(right, x);
+  return {left / 2.f, right / 2.f};
+}
+
+class Labels : public testing::Test {
+ protected:
+  Ptr<Label> make(const std::string& text, Size box = {}, Label::Align align = Label::Align::left) {
+    return new Label(text, fontFile, 12, box, align);
+  }
+
+  Stage stage;
+};
+
+TEST_F(Labels, AreAsLargeAsTheirTextAtOnce) {
+  const auto one = make("미용실");
+  const auto two = make("미용실\n미용실 미용실");
+  EXPECT_GT(one->size().width, 25);
+  EXPECT_FLOAT_EQ(two->size().height, 2 * one->size().height);
+  EXPECT_GT(two->size().width, 2 * one->size().width);
+  two->setText("미용실");
+  EXPECT_EQ(two->size(), one->size());
+}
+
+TEST_F(Labels, WrapBetweenWordsAndInsideWordsThatAreTooLong) {
+  const float word = make("미용실")->size().width;
+  const float line = make("미용실")->size().height;
+  const auto lines = [&](const std::string& text, float width) {
+    return std::lround(make(text, {width, 0})->size().height / line);
+  };
+  EXPECT_EQ(lines("미용실 미용실 미용실", word * 2.5f), 2);
+  EXPECT_EQ(lines("미용실미용실미용실", word * 1.5f), 3);
+  EXPECT_EQ(lines("미용실          미용실", word * 2.1f), 2);
+  EXPECT_EQ(lines("미용실\n\n미용실", word * 3), 3);
+}
+
+TEST_F(Labels, StandInTheirBoxAsAligned) {
+  const Size box{200, 60};
+  const float width = make("확인")->size().width;
+  const auto left = inkOf(*make("확인", box, Label::Align::left));
+  const auto centre = inkOf(*make("확인", box, Label::Align::centre));
+  const auto right = inkOf(*make("확인", box, Label::Align::right));
+  EXPECT_LT(left.first, 3);
+  EXPECT_NEAR(centre.first + centre.second, box.width, 3);
+  EXPECT_GT(right.second, box.width - 3);
+  EXPECT_NEAR(right.second - right.first, width, 3);
+  EXPECT_EQ(make("확인", box)->size(), box);
+}
+
+TEST_F(Labels, WithoutAFontStayEmpty) {
+  const Ptr<Label> label = new Label("확인", "missing.ttf", 12);
+  EXPECT_EQ(label->texture(), nullptr);
+  stage.scene().addChild(label);
+  stage.colorAt({0, 0});
+}
+
+}  // namespace

@@ -1,0 +1,142 @@
+#include "engine/Node.h"
+
+#include <gtest/gtest.h>
+
+#include <string>
+
+#include "engine/Timers.h"
+#include "tests/Stage.h"
+
+namespace {
+
+std::vector<int> tags(const Node& node) {
+  std::vector<int> tags;
+  for (const auto& child : node.children()) tags.push_back(child->tag());
+  return tags;
+}
+
+void expectNear(Point a, Point b) {
+  EXPECT_NEAR(a.x, b.x, 1e-3);
+  EXPECT_NEAR(a.y, b.y, 1e-3);
+}
+
+TEST(Node, ChildrenStandByZThenAsTheyCame) {
+  const Ptr<Node> parent = new Node;
+  parent->addChild(new Node, 5, 1);
+  parent->addChild(new Node, 0, 2);
+  parent->addChild(new Node, 5, 3);
+  parent->addChild(new Node, -1, 4);
+  parent->addChild(new Node, 0, 5);
+  EXPECT_EQ(tags(*parent), (std::vector{4, 2, 5, 1, 3}));
+
+  parent->childByTag(1)->setZ(0);
+  EXPECT_EQ(tags(*parent), (std::vector{4, 2, 5, 1, 3}));
+  parent->childByTag(2)->setZ(9);
+  EXPECT_EQ(tags(*parent), (std::vector{4, 5, 1, 3, 2}));
+}
+
+TEST(Node, AnArrangedOrderStandsUntilTheNextChange) {
+  Stage stage;
+  Node& parent = stage.scene();
+  for (const int tag : {1, 2, 3, 4}) parent.addChild(new Node, 0, tag);
+  parent.arrangeChildren([](const Node& a, const Node& b) { return a.tag() > b.tag(); });
+  stage.run(0.1);
+  EXPECT_EQ(tags(parent), (std::vector{4, 3, 2, 1}));
+}
+
+TEST(Node, OfEqualTagsTheFirstAddedIsFoundWhateverItsZ) {
+  const Ptr<Node> parent = new Node;
+  auto* first = new Node;
+  parent->addChild(first, 10, 64);
+  parent->addChild(new Node, 0, 64);
+  EXPECT_EQ(parent->childByTag(64), first);
+  parent->removeChildByTag(64);
+  EXPECT_EQ(parent->children().size(), 1u);
+  EXPECT_NE(parent->childByTag(64), first);
+}
+
+TEST(Node, ChildrenCountFromTheBottomLeftCorner) {
+  const Ptr<Node> parent = new Node;
+  parent->setSize({100, 50});
+  parent->setAnchor({0.5f, 0.5f});
+  parent->setPosition({200, 100});
+  parent->setScale(2, 3);
+  auto* child = new Node;
+  child->setPosition({10, 20});
+  parent->addChild(child);
+  expectNear(child->toWindow().apply({0, 0}), {200 - 100 + 20, 100 - 75 + 60});
+  expectNear(child->fromWindow({120, 85}), {0, 0});
+  expectNear(parent->fromWindowToAnchor({202, 103}), {1, 1});
+}
+
+TEST(Node, TurnsClockwiseAroundItsAnchor) {
+  const Ptr<Node> node = new Node;
+  node->setSize({10, 10});
+  node->setAnchor({0.5f, 0.5f});
+  node->setRotation(90);
+  expectNear(node->toParent().apply({5, 10}), {5, 0});
+}
+
+TEST(Layer, StandsOnItsCornerAndScalesAroundItsAnchor) {
+  const Ptr<Layer> layer = new Layer;
+  layer->setPosition({10, 20});
+  expectNear(layer->toWindow().apply({0, 0}), {10, 20});
+  layer->setScale(0.5f);
+  expectNear(layer->toWindow().apply({100, 60}), {10 + 100 + 140 * 0.5f, 20 + 60 + 100 * 0.5f});
+}
+
+struct Actor : Node {
+  void onEnter() override { history += 'e'; }
+  void onExit() override { history += 'x'; }
+  void tick(float) { history += 't'; }
+  std::string history;
+};
+
+TEST(Node, ItsTimersSleepOffTheStage) {
+  Stage stage;
+  const Ptr<Actor> actor = new Actor;
+  timers::every(0, actor, &Actor::tick);
+  stage.frame();
+  EXPECT_EQ(actor->history, "");
+
+  stage.scene().addChild(actor);
+  stage.frame();
+  actor->removeFromParent(Node::Timing::sleep);
+  stage.frame();
+  EXPECT_EQ(actor->history, "etx");
+
+  auto* group = new Node;
+  group->addChild(actor);
+  stage.scene().addChild(group);
+  stage.frame();
+  group->removeFromParent();
+  stage.scene().addChild(actor);
+  stage.frame();
+  EXPECT_EQ(actor->history, "etxetxe");
+}
+
+TEST(Node, AChildThatOutlivesItsParentIsFree) {
+  Ptr<Node> parent = new Node;
+  const Ptr<Node> child = new Node;
+  parent->addChild(child);
+  parent = nullptr;
+  Ref::endFrame();
+  EXPECT_EQ(child->parent(), nullptr);
+}
+
+/// Takes itself away as soon as it is shown, as a screen does that has nothing to say.
+struct Shy : Node {
+  void onEnter() override { removeFromParent(); }
+};
+
+TEST(Node, MayLeaveWhileItEnters) {
+  Stage stage;
+  auto* group = new Node;
+  group->addChild(new Shy);
+  group->addChild(new Actor);
+  stage.scene().addChild(group);
+  ASSERT_EQ(group->children().size(), 1u);
+  EXPECT_EQ(static_cast<Actor&>(*group->children()[0]).history, "e");
+}
+
+}  // namespace

@@ -1,0 +1,86 @@
+#include "engine/Texture.h"
+
+#include <gtest/gtest.h>
+
+#include <thread>
+
+#include "engine/Application.h"
+#include "engine/Files.h"
+#include "engine/Sprite.h"
+#include "tests/Stage.h"
+
+namespace {
+
+constexpr char file[] = "/mnt/sdcard/dot.png";
+
+void savePicture(int width, Color color) {
+  files::makeFolderFor(file);
+  ASSERT_TRUE(plain(width, 10, color).savePng(files::onDisk(file)));
+}
+
+struct Waiter : Ref {
+  void hear(Texture* texture) {
+    heard = true;
+    loaded = texture;
+  }
+  bool heard = false;
+  Ptr<Texture> loaded;
+};
+
+TEST(Textures, AreReadOnceAndOutliveTheirPlaceInTheCache) {
+  Stage stage;
+  savePicture(20, {255, 0, 0});
+  const Ptr<Sprite> sprite = Sprite::fromFile(file);
+  ASSERT_TRUE(sprite);
+  EXPECT_EQ(textures::load(file), sprite->texture());
+  textures::removeUnused();
+  EXPECT_EQ(textures::find(file), sprite->texture());
+
+  textures::remove(sprite->texture());
+  stage.frame();
+  EXPECT_EQ(textures::find(file), nullptr);
+  EXPECT_EQ(sprite->texture()->pixelWidth(), 20);
+}
+
+TEST(Textures, AreMadeAnewWhenTheSurfaceWasLost) {
+  Stage stage;
+  savePicture(20, {255, 0, 0});
+  Sprite* fromFile = Sprite::fromFile(file);
+  auto* fromPixels = new Sprite(new Texture(plain(20, 20, {0, 0, 255})));
+  stage.scene().addChild(fromFile);
+  stage.scene().addChild(fromPixels);
+  fromFile->setPosition({100, 100});
+  fromPixels->setPosition({200, 100});
+  textures::removeAll();
+
+  savePicture(20, {0, 255, 0});
+  application::surfaceCreated(960, 640);
+  EXPECT_EQ(stage.colorAt({100, 100}), (Color{0, 255, 0}));
+  EXPECT_EQ(stage.colorAt({200, 100}), (Color{0, 0, 255}));
+}
+
+TEST(Textures, LoadInTheBackground) {
+  Stage stage;
+  savePicture(20, {255, 0, 0});
+  const Ptr<Waiter> found = new Waiter;
+  const Ptr<Waiter> missing = new Waiter;
+  textures::loadInBackground(file, {found, &Waiter::hear});
+  textures::loadInBackground("/nowhere.png", {missing, &Waiter::hear});
+  for (int i = 0; i < 5000 && !missing->heard; ++i) {
+    std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    stage.frame();
+  }
+  EXPECT_EQ(found->loaded, textures::find(file));
+  EXPECT_TRUE(found->loaded);
+  EXPECT_TRUE(missing->heard);
+  EXPECT_FALSE(missing->loaded);
+}
+
+TEST(Textures, ABrokenImageIsNoImage) {
+  Stage stage;
+  files::write(file, "this is no picture");
+  EXPECT_EQ(Sprite::fromFile(file), nullptr);
+  EXPECT_EQ(Sprite::fromFile("missing.png"), nullptr);
+}
+
+}  // namespace

@@ -1,0 +1,159 @@
+#include "engine/Touches.h"
+
+#include <gtest/gtest.h>
+
+#include <string>
+
+#include "tests/Stage.h"
+
+namespace {
+
+std::string story;
+
+/// Writes down what it hears: b, m, e, c for one finger, capitals with the number of fingers for many.
+struct Listener : Node {
+  Listener(std::string name, bool claims = true) : name(std::move(name)), claims(claims) {}
+  void write(const std::string& what) { story += name + what + " "; }
+
+  bool touchBegan(const Touch&) override { return write("b"), claims; }
+  void touchMoved(const Touch& touch) override { write("m" + std::to_string(int(touch.point.x - touch.previous.x))); }
+  void touchEnded(const Touch&) override { write("e"); }
+  void touchCancelled(const Touch&) override { write("c"); }
+  void touchesBegan(const std::vector<Touch>& all) override { write("B" + std::to_string(all.size())); }
+  void touchesMoved(const std::vector<Touch>& all) override { write("M" + std::to_string(all.size())); }
+  void touchesEnded(const std::vector<Touch>& all) override { write("E" + std::to_string(all.size())); }
+  void touchesCancelled(const std::vector<Touch>& all) override { write("C" + std::to_string(all.size())); }
+
+  std::string name;
+  bool claims;
+};
+
+class Touches : public testing::Test {
+ protected:
+  Touches() { story.clear(); }
+
+  Listener* add(Listener* listener, int priority, bool swallows = true) {
+    stage.scene().addChild(listener);
+    touches::add(listener, priority, swallows);
+    return listener;
+  }
+  Listener* addMulti(Listener* listener) {
+    stage.scene().addChild(listener);
+    touches::addMultiTouch(listener);
+    return listener;
+  }
+  Node* openPopup() {
+    auto* popup = new Node;
+    stage.scene().addChild(popup);
+    touches::setModal(popup);
+    return popup;
+  }
+
+  Stage stage;
+};
+
+TEST_F(Touches, TheSmallestPriorityIsAskedFirstThenTheLatest) {
+  add(new Listener("a", false), 0);
+  add(new Listener("b", false), 0);
+  add(new Listener("c", false), -127);
+  stage.tap({});
+  EXPECT_EQ(story, "cb bb ab ");
+}
+
+TEST_F(Touches, OnlyTheClaimerHearsTheRest) {
+  add(new Listener("a"), 1);
+  add(new Listener("b"), 0);
+  addMulti(new Listener("m"));
+  touches::began({{0, {10, 0}}});
+  touches::moved({{0, {15, 0}}});
+  touches::ended({{0, {15, 0}}});
+  EXPECT_EQ(story, "bb bm5 be ");
+}
+
+TEST_F(Touches, MultiTouchHandlersHearTheFingersNobodyTook) {
+  struct Left : Listener {
+    using Listener::Listener;
+    bool touchBegan(const Touch& touch) override { return touch.point.x < 100; }
+  };
+  add(new Left("l"), 0);
+  addMulti(new Listener("m"));
+  touches::began({{0, {10, 0}}, {1, {200, 0}}, {2, {300, 0}}});
+  touches::moved({{0, {11, 0}}, {1, {201, 0}}, {2, {301, 0}}});
+  touches::ended({{0, {11, 0}}, {2, {301, 0}}});
+  EXPECT_EQ(story, "mB2 lm1 mM2 le mE1 ");
+}
+
+TEST_F(Touches, APopupLetsFingersReachOnlyWhatIsInIt) {
+  add(new Listener("covered"), -200);
+  addMulti(new Listener("map"));
+  Node* popup = openPopup();
+  auto* button = new Listener("ok");
+  popup->addChild(button);
+  touches::add(button, 0, true);
+  stage.tap({});
+  EXPECT_EQ(story, "okb oke ");
+
+  story.clear();
+  popup->removeFromParent();
+  stage.tap({});
+  EXPECT_EQ(story, "coveredb coverede ");
+}
+
+TEST_F(Touches, AFingerIsSpentWhenAPopupOpensOrClosesUnderIt) {
+  add(new Listener("button"), 0);
+  addMulti(new Listener("map"));
+  touches::began({{0, {}}});
+  Node* popup = openPopup();
+  touches::moved({{0, {}}});
+  touches::ended({{0, {}}});
+  EXPECT_EQ(story, "buttonb buttonc ");
+
+  story.clear();
+  touches::began({{0, {}}});
+  popup->removeFromParent();
+  touches::moved({{0, {}}});
+  touches::ended({{0, {}}});
+  EXPECT_EQ(story, "");
+}
+
+TEST_F(Touches, HandlersMayGoWhileTheyAreCalled) {
+  struct Leaver : Listener {
+    using Listener::Listener;
+    bool touchBegan(const Touch&) override {
+      touches::remove(this);
+      touches::remove(this);
+      removeFromParent();
+      touches::remove(other);
+      return write("b"), false;
+    }
+    Node* other = nullptr;
+  };
+  auto* other = add(new Listener("other"), 1);
+  auto* leaver = new Leaver("leaver");
+  leaver->other = other;
+  add(leaver, 0);
+  stage.tap({});
+  stage.frame();
+  stage.tap({});
+  EXPECT_EQ(story, "leaverb ");
+}
+
+TEST_F(Touches, TheWheelIsTwoFingers) {
+  struct Zoomer : Node {
+    void touchesMoved(const std::vector<Touch>& all) override {
+      before = all.at(1).previous.x - all.at(0).previous.x;
+      after = all.at(1).point.x - all.at(0).point.x;
+    }
+    float before = 0;
+    float after = 0;
+  };
+  auto* zoomer = new Zoomer;
+  stage.scene().addChild(zoomer);
+  touches::addMultiTouch(zoomer);
+  touches::wheel({240, 160}, 2);
+  EXPECT_GT(zoomer->after, zoomer->before);
+  touches::wheel({240, 160}, -2);
+  EXPECT_LT(zoomer->after, zoomer->before);
+}
+
+}  // namespace

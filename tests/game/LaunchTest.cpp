@@ -1,0 +1,85 @@
+#include <gtest/gtest.h>
+
+#include <thread>
+
+#include "engine/Application.h"
+#include "engine/Files.h"
+#include "engine/Label.h"
+#include "src/app/Places.h"
+#include "src/platform/GameLogoScene.h"
+#include "src/platform/MenuScene.h"
+#include "src/platform/UnzipApkScene.h"
+#include "tests/Stage.h"
+
+namespace {
+
+class Launch : public testing::Test {
+ protected:
+  /// Unpacking happens on a thread, in real time.
+  template <class T>
+  T* waitFor() {
+    for (int i = 0; i < 10000 && !stage.find<T>(); ++i) {
+      std::this_thread::sleep_for(std::chrono::milliseconds(1));
+      stage.frame();
+    }
+    return stage.find<T>();
+  }
+  std::string marker() { return std::string(writableFolder) + ".dat"; }
+
+  Stage stage{Stage::Show::game};
+};
+
+TEST_F(Launch, TwoLogosTakeFiveSeconds) {
+  GameLogoScene* logos = stage.find<GameLogoScene>();
+  ASSERT_TRUE(logos);
+  EXPECT_EQ(stage.scene().childByTag(GameLogoScene::layerTag), logos);
+  EXPECT_EQ(logos->children().size(), 1u);
+  stage.run(2.45);
+  EXPECT_EQ(logos->children().size(), 1u);
+  stage.run(0.1);
+  EXPECT_EQ(logos->children().size(), 2u);
+  stage.run(2.4);
+  EXPECT_TRUE(stage.find<GameLogoScene>());
+  stage.run(0.15);
+  EXPECT_TRUE(stage.find<UnzipApkScene>());
+}
+
+TEST_F(Launch, ALostSurfaceDoesNotStartAgain) {
+  stage.run(3);
+  GameLogoScene* logos = stage.find<GameLogoScene>();
+  application::surfaceCreated(960, 640);
+  stage.frame();
+  EXPECT_EQ(stage.find<GameLogoScene>(), logos);
+  EXPECT_EQ(logos->children().size(), 2u);
+}
+
+TEST_F(Launch, ResourcesAreUnpackedOnceForAVersion) {
+  files::write(std::string(writableFolder) + "0.9.dat", "");
+  stage.run(5.1);
+  ASSERT_TRUE(stage.find<UnzipApkScene>());
+  EXPECT_TRUE(stage.find<Label>()->text().ends_with('%'));
+  ASSERT_TRUE(waitFor<MenuScene>());
+  EXPECT_TRUE(files::exists(marker()));
+  EXPECT_TRUE(files::exists(std::string(writableFolder) + "data/" + fontFile));
+  EXPECT_EQ(stage.scene().childByTag(MenuScene::sceneTag), stage.find<MenuScene>());
+}
+
+TEST_F(Launch, UnpackedResourcesLeadStraightToTheTitle) {
+  files::write(marker(), "");
+  stage.run(5.1);
+  EXPECT_TRUE(stage.find<MenuScene>());
+  EXPECT_FALSE(files::exists(std::string(writableFolder) + "data/" + fontFile));
+}
+
+TEST_F(Launch, AFailureIsShownAndTriedAgainNextTime) {
+  files::write(std::string(writableFolder) + "data", "a file stands where the folder should be");
+  stage.run(5.1);
+  for (int i = 0; i < 10000 && stage.find<Label>()->text() != "설치 실패"; ++i) {
+    std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    stage.frame();
+  }
+  EXPECT_EQ(stage.find<Label>()->text(), "설치 실패");
+  EXPECT_FALSE(files::exists(marker()));
+}
+
+}  // namespace

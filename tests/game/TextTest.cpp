@@ -1,0 +1,44 @@
+#include "src/app/Text.h"
+
+#include <gtest/gtest.h>
+
+#include <array>
+
+namespace {
+
+TEST(Text, AResultIsGoodFor255FurtherCalls) {
+  const char* first = MakeStr("%d", 0);
+  for (int i = 1; i < 256; ++i) MakeStr("%d", i);
+  EXPECT_STREQ(first, "0");
+  MakeStrForPath("%d", 256);
+  EXPECT_STREQ(first, "0");
+  MakeStr("%d", 256);
+  EXPECT_STREQ(first, "256");
+}
+
+TEST(Text, IsCutBetweenCharacters) {
+  std::string hangul;
+  for (int i = 0; i < 3000; ++i) hangul += "가";
+  EXPECT_EQ(std::string(MakeStr("%s", hangul.c_str())), hangul.substr(0, 510));
+  EXPECT_EQ(std::string(MakeStr("x%s", hangul.c_str())), "x" + hangul.substr(0, 510));
+  EXPECT_EQ(MakeEngineString("%s", hangul.c_str()), hangul.substr(0, 2046));
+  EXPECT_EQ(MakeEngineStringIOS("%s", hangul.c_str()), hangul.substr(0, 5118));
+}
+
+TEST(Text, HexNeverWritesPastTheBuffer) {
+  std::array<uint8_t, 4> bytes{};
+  const std::span<uint8_t> first(bytes.data(), 2);
+  EXPECT_EQ(hex2byte("01fFa9", first), 2u);
+  EXPECT_EQ(bytes, (std::array<uint8_t, 4>{0x01, 0xFF, 0, 0}));
+  EXPECT_EQ(hex2byte("01f", bytes), 1u);
+  EXPECT_EQ(hex2byte("01-1aa", bytes), 1u);
+  EXPECT_EQ(hex2byte("", bytes), 0u);
+}
+
+TEST(Text, SplitsOffWhatIsThere) {
+  EXPECT_EQ(spliteStr("261222", 2, 1), "1");
+  EXPECT_EQ(spliteStr("261222", 4, 5), "22");
+  EXPECT_EQ(spliteStr("", 2, 2), "");
+}
+
+}  // namespace

@@ -1,0 +1,81 @@
+#include "host/native/Tour.h"
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+
+#include "engine/Files.h"
+#include "engine/TextEntry.h"
+#include "engine/Touches.h"
+#include "src/play/GameScene.h"
+#include "tests/Stage.h"
+
+namespace {
+
+struct Canvas : Node {
+  bool touchBegan(const Touch& touch) override {
+    from = touch.point;
+    return true;
+  }
+  void touchMoved(const Touch&) override { ++moves; }
+  void touchEnded(const Touch& touch) override { to = touch.point; }
+  Point from;
+  Point to;
+  int moves = 0;
+};
+
+class Tours : public testing::Test {
+ protected:
+  Tour::State play(const std::string& steps) {
+    files::write("/test.tour", steps);
+    Tour tour(files::onDisk("/test.tour"), files::onDisk("/pictures"));
+    Tour::State state = tour.advance();
+    for (frames = 0; state == Tour::State::playing && frames < 1000; ++frames) {
+      stage.frame();
+      state = tour.advance();
+    }
+    return state;
+  }
+
+  Stage stage;
+  int frames = 0;
+};
+
+TEST_F(Tours, TouchTheStage) {
+  auto* canvas = new Canvas;
+  stage.scene().addChild(canvas);
+  touches::add(canvas, 0, true);
+  EXPECT_EQ(play("drag 240 160 100 50 0.5\n"), Tour::State::finished);
+  EXPECT_EQ(canvas->from, (Point{240, 160}));
+  EXPECT_EQ(canvas->to, (Point{100, 50}));
+  EXPECT_GT(canvas->moves, 20);
+  EXPECT_EQ(play("# a remark\n\ntap 5 6\n"), Tour::State::finished);
+  EXPECT_EQ(canvas->to, (Point{5, 6}));
+}
+
+TEST_F(Tours, WaitForWhatIsShown) {
+  EXPECT_EQ(play("wait 0.5\n"), Tour::State::finished);
+  EXPECT_NEAR(frames, 30, 1);
+  EXPECT_EQ(play("until 101 1\n"), Tour::State::failed);
+  auto* game = new GameScene;
+  stage.scene().addChild(game, 0, GameScene::sceneTag);
+  EXPECT_EQ(play("until 101 1\nstate 0 1\npicture shop\n"), Tour::State::finished);
+  EXPECT_TRUE(files::exists("/pictures/shop.png"));
+  EXPECT_EQ(play("state 64 1\n"), Tour::State::failed);
+}
+
+TEST_F(Tours, AnswerTheOpenTextEntry) {
+  std::string nickname;
+  textEntry::open([&](const std::string& text) { nickname = text; });
+  EXPECT_EQ(play("type 예쁜 미용실\n"), Tour::State::finished);
+  EXPECT_EQ(nickname, "예쁜 미용실");
+  EXPECT_EQ(play("type again\n"), Tour::State::failed);
+}
+
+TEST_F(Tours, RefuseWhatIsNoStep) {
+  for (const char* line : {"jump 3\n", "tap 240\n", "wait soon\n", "picture\n"})
+    EXPECT_EQ(play(line), Tour::State::failed) << line;
+  EXPECT_EQ(Tour("/missing", "").advance(), Tour::State::failed);
+}
+
+}  // namespace

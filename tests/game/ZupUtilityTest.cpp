@@ -1,0 +1,156 @@
+#include "src/app/ZupUtility.h"
+
+#include <gtest/gtest.h>
+
+#include <cstdlib>
+#include <filesystem>
+
+#include "engine/Files.h"
+#include "engine/Settings.h"
+#include "src/app/Places.h"
+#include "src/data/ZupGameData.h"
+#include "src/play/GameScene.h"
+#include "tests/Stage.h"
+
+namespace {
+
+TEST(ZupUtility, SplitsAtAnySeparator) {
+  EXPECT_EQ(ZupUtility::ArrayByString("a,,b", ","), (std::vector<std::string>{"a", "b"}));
+  EXPECT_EQ(ZupUtility::ArrayByString(";a,b;c", ",;"), (std::vector<std::string>{"a", "b", "c"}));
+  EXPECT_TRUE(ZupUtility::ArrayByString(",,", ",").empty());
+}
+
+TEST(ZupUtility, PlayerTypesAre30To37) {
+  for (const auto& [text, type] : {std::pair("30", 30), {"37", 37}, {"38", 0}, {"3", 0}, {"301", 0}, {"", 0}})
+    EXPECT_EQ(ZupUtility::GetPlayerType(text), type) << text;
+}
+
+TEST(ZupUtility, SortsRowsByTheirNumbers) {
+  const auto numbers = [](const Rows& rows) {
+    std::string text;
+    for (const Row& row : rows) text += row.at("id");
+    return text;
+  };
+  Rows rows = {{{"id", "a"}, {"Level", "9"}, {"LicenseNum", "1"}, {"Kind", "3"}},
+               {{"id", "b"}, {"Level", "10"}, {"LicenseNum", "2"}, {"Kind", "20"}},
+               {{"id", "c"}, {"Level", "9"}, {"LicenseNum", "5"}}};
+  ZupUtility::drop7LeveSorting(rows);
+  EXPECT_EQ(numbers(rows), "bac");
+  ZupUtility::sewingSorting(rows);
+  EXPECT_EQ(numbers(rows), "bca");
+  ZupUtility::coodigame(rows);
+  EXPECT_EQ(numbers(rows), "cab");
+}
+
+class ServerTime : public testing::Test {
+ protected:
+  ServerTime() {
+    setenv("TZ", "Asia/Seoul", 1);
+    data.serverTime = "261222120000";
+    data.serverSeconds = 1797908400;
+  }
+  ZupGameData& data = *ZupGameData::sharedData();
+};
+
+TEST_F(ServerTime, IsReadAsLocalTime) {
+  EXPECT_EQ(ZupUtility::calcTotalSec("261222120000"), 1797908400);
+  EXPECT_EQ(ZupUtility::calcTotalSec("2612221200"), 0);
+  EXPECT_EQ(ZupUtility::calcTotalSec(""), 0);
+  EXPECT_EQ(ZupUtility::calcDateTimeInterval("261222120000", "261223120001"), 86401);
+}
+
+TEST_F(ServerTime, RemainsUntilItHasPassed) {
+  EXPECT_EQ(ZupUtility::calcRemainTime("261222120130"), 90);
+  data.serverSeconds += 100;
+  EXPECT_EQ(ZupUtility::calcRemainTimeForSec("261222120130"), -10);
+  data.serverSeconds += int64_t{1} << 32;
+  EXPECT_EQ(ZupUtility::calcRemainTimeForSec("261222120130"), -10 - (int64_t{1} << 32));
+}
+
+TEST_F(ServerTime, TellsTodayFromOtherDays) {
+  EXPECT_TRUE(ZupUtility::IsSameTodayWithOtherDay("261222000000"));
+  EXPECT_FALSE(ZupUtility::IsSameTodayWithOtherDay("261223000000"));
+  EXPECT_FALSE(ZupUtility::IsSameTodayWithOtherDay("2612"));
+  data.serverTime = "";
+  EXPECT_FALSE(ZupUtility::IsSameTodayWithOtherDay("261222000000"));
+}
+
+TEST_F(ServerTime, AHiddenEventNoticeComesBackTheNextDay) {
+  const Stage stage;
+  data.eventPromotionKind = 3;
+  settings::setBool("TodayBlindEventNotice", true);
+  settings::setText("TodayDate", "261222");
+  EXPECT_EQ(ZupUtility::CheckEventNoticShow(), 0);
+  data.serverTime = "261223000000";
+  EXPECT_EQ(ZupUtility::CheckEventNoticShow(), 3);
+  EXPECT_FALSE(settings::getBool("TodayBlindEventNotice"));
+}
+
+TEST(ZupUtility, ShiftsAlongTheStaggeredGrid) {
+  const struct {
+    int a, b, c, d;
+    IntPoint expected;
+  } cases[] = {{0, 4, 3, 0, {5, 4}}, {0, 3, 3, 1, {5, 4}}, {0, 3, 3, 2, {4, 5}}, {3, 0, 3, 0, {1, 3}}, {3, 0, 3, -1, {0, 2}}};
+  for (const auto& [a, b, c, d, expected] : cases) EXPECT_EQ(ZupUtility::shiftPos(a, b, c, d), expected) << a << b << d;
+}
+
+TEST(ZupUtility, ReachesTheScenesByTag) {
+  Stage stage;
+  EXPECT_EQ(ZupUtility::getGameScene(), nullptr);
+  EXPECT_EQ(ZupUtility::getGamePopupState(), 0);
+  ZupUtility::setGamePopupState(64, true, true, false);
+  EXPECT_FALSE(ZupUtility::IsGamePlaying());
+
+  stage.scene().addChild(new GameScene, 3, GameScene::sceneTag);
+  ZupUtility::setGamePopupState(64, true, true, false);
+  ZupUtility::setGamePopupState(64, true, true, false);
+  EXPECT_EQ(ZupUtility::getGamePopupState(), 64);
+  EXPECT_EQ(ZupUtility::getGameScene()->getGameOldPopupState(), 0);
+  EXPECT_TRUE(ZupUtility::IsGamePlaying());
+}
+
+class Resources : public testing::Test {
+ protected:
+  void write(const std::string& file, std::string_view bytes) { files::write(PATH_ANDROID_RESOURCE + file, bytes); }
+  Stage stage;
+};
+
+TEST_F(Resources, HaveTheUsualChecksum) {
+  write("Images/check", "123456789");
+  write("Images/empty", "");
+  EXPECT_EQ(ZupUtility::getCRC32(ZupUtility::getResourceFilePath("/Images", "check")), 0xCBF43926);
+  EXPECT_EQ(ZupUtility::getCRC32(ZupUtility::getResourceFilePath("/Images", "empty")), 0u);
+  EXPECT_EQ(ZupUtility::getCRC32("/missing"), 0u);
+  const std::string large(100000, 'x');
+  write("Images/large", large);
+  const uint32_t half = ZupUtility::calcCRC(large.data(), 50000, 0);
+  EXPECT_EQ(ZupUtility::getCRC32(ZupUtility::getResourceFilePath("/Images", "large")),
+            ZupUtility::calcCRC(large.data(), 50000, half));
+}
+
+TEST_F(Resources, AreThereOrAreFetched) {
+  write("Images/chair.png", "damaged");
+  EXPECT_TRUE(ZupUtility::isExistResourceFile("/Images", "chair.png", false, nullptr, nullptr, true, true));
+  EXPECT_FALSE(ZupUtility::isExistResourceFile("/Images", "chair.png", false, nullptr, nullptr, true, false));
+  EXPECT_FALSE(ZupUtility::isExistResourceFile("/Images", "sofa.png", false, nullptr, nullptr, true, true));
+}
+
+TEST_F(Resources, DamagedOnesAreDeleted) {
+  write("Images/chair.png", "damaged");
+  EXPECT_TRUE(ZupUtility::isExistResourceDeleteFile("/Images", "chair.png"));
+  EXPECT_FALSE(ZupUtility::isExistFile("/Images", "chair.png"));
+  EXPECT_TRUE(ZupUtility::isExistResourceDeleteFile("/Images", "chair.png"));
+  EXPECT_FALSE(ZupUtility::isExistFileDelete("/Images", "chair.png"));
+}
+
+TEST_F(Resources, AFolderIsEmptiedWithoutFollowingLinks) {
+  write("Images/deep/er/chair.png", "x");
+  files::write("/outside/kept", "x");
+  std::filesystem::create_directory_symlink(files::onDisk("/outside"), files::onDisk(PATH_ANDROID_RESOURCE) + "Images/link");
+  EXPECT_TRUE(ZupUtility::removeDirectoryContents(std::string(PATH_ANDROID_RESOURCE) + "Images"));
+  EXPECT_TRUE(std::filesystem::is_empty(files::onDisk(PATH_ANDROID_RESOURCE) + "Images"));
+  EXPECT_TRUE(files::exists("/outside/kept"));
+  EXPECT_FALSE(ZupUtility::removeDirectoryContents("/missing"));
+}
+
+}  // namespace

@@ -1,0 +1,156 @@
+#include <algorithm>
+#include <chrono>
+#include <cstdio>
+#include <cstdlib>
+#include <filesystem>
+#include <functional>
+#include <new>
+#include <thread>
+#include <vector>
+
+#include "engine/Chance.h"
+#include "engine/Files.h"
+#include "engine/Screen.h"
+#include "engine/Sprite.h"
+#include "engine/sdl/Device.h"
+#include "src/app/Places.h"
+#include "src/platform/UnzipUtil.h"
+#include "tests/Archive.h"
+#include "tests/Stage.h"
+
+// Ratios measured in one run: ours over the plainest way to do the same. Times alone would say more about the machine.
+
+namespace {
+
+size_t allocations = 0;
+
+double secondsFor(const std::function<void()>& work) {
+  const auto start = std::chrono::steady_clock::now();
+  work();
+  return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
+}
+
+/// The middle of many runs, ours and theirs taking turns so that both meet the same machine.
+double ratio(int runs, const std::function<void()>& ours, const std::function<void()>& theirs) {
+  std::vector<double> ratios;
+  for (int i = 0; i < runs; ++i) {
+    const double ourTime = secondsFor(ours);
+    ratios.push_back(ourTime / secondsFor(theirs));
+  }
+  std::nth_element(ratios.begin(), ratios.begin() + runs / 2, ratios.end());
+  return ratios[runs / 2];
+}
+
+void report(const char* what, double value, double limit) {
+  std::printf("%-46s %6.2f   (at most %.1f)%s\n", what, value, limit, value <= limit ? "" : "   TOO MUCH");
+}
+
+float upTo(int most) { return static_cast<float>(chance::next() % most); }
+
+Sprite* addSprite(Node& parent, Texture* texture, Point position) {
+  auto* sprite = new Sprite(texture);
+  sprite->setPosition(position);
+  parent.addChild(sprite);
+  return sprite;
+}
+
+/// A full shop: 1,400 tiles, 400 pieces of furniture and 300 people of 25 parts each.
+void fillShop(Node& shop) {
+  const auto pictures = [](int count, int width, int height) {
+    std::vector<Ptr<Texture>> textures;
+    for (int i = 0; i < count; ++i) {
+      Pixels pixels = plain(width, height, {static_cast<uint8_t>(i * 9), 100, 150});
+      // Round edges, as real pictures have: nothing is gained by opaque ones.
+      for (int y = 0; y < height; ++y) pixels.at(0, y)[3] = pixels.at(width - 1, y)[3] = 100;
+      textures.push_back(new Texture(std::move(pixels)));
+    }
+    return textures;
+  };
+  const auto tiles = pictures(1, 88, 44);
+  const auto furniture = pictures(40, 88, 88);
+  const auto parts = pictures(25, 32, 32);
+  for (int i = 0; i < 1400; ++i) addSprite(shop, tiles[0], {i % 21 * 22.f, i / 21 * 5.f});
+  for (int i = 0; i < 400; ++i) addSprite(shop, furniture[i % 40], {upTo(480), upTo(320)});
+  for (int i = 0; i < 300; ++i) {
+    auto* person = new Node;
+    person->setPosition({upTo(480), upTo(320)});
+    shop.addChild(person);
+    for (const auto& part : parts) addSprite(*person, part, {upTo(20), upTo(40)});
+  }
+}
+
+struct Quad {
+  SDL_Texture* texture;
+  SDL_Rect source;
+  SDL_FRect target;
+};
+
+void collectQuads(const Node& node, std::vector<Quad>& quads) {
+  if (const auto* sprite = dynamic_cast<const Sprite*>(&node)) {
+    const Texture& texture = *sprite->texture();
+    const Point corner = sprite->toWindow().apply({0, sprite->size().height});
+    quads.push_back({texture.device()->handle,
+                     {0, 0, texture.pixelWidth(), texture.pixelHeight()},
+                     {std::floor(corner.x * 2), std::floor(640 - corner.y * 2), texture.pixelWidth() * 1.f,
+                      texture.pixelHeight() * 1.f}});
+  }
+  for (const auto& child : node.children()) collectQuads(*child, quads);
+}
+
+void measureFrame(Stage& stage) {
+  fillShop(stage.scene());
+  std::vector<Quad> quads;
+  collectQuads(stage.scene(), quads);
+  const auto ours = [] {
+    director::advance(1 / 60.f);
+    director::draw();
+  };
+  const auto straight = [&] {
+    SDL_SetRenderDrawColor(device().renderer, 0, 0, 0, 255);
+    SDL_RenderClear(device().renderer);
+    for (const Quad& quad : quads) SDL_RenderCopyF(device().renderer, quad.texture, &quad.source, &quad.target);
+    SDL_RenderPresent(device().renderer);
+  };
+  std::printf("%zu quads\n", quads.size());
+  report("A full shop's frame / the same quads by SDL", ratio(31, ours, straight), 1.3);
+
+  allocations = 0;
+  for (int i = 0; i < 60; ++i) ours();
+  report("Allocations in a frame that stands still", static_cast<double>(allocations) / 60, 0);
+}
+
+void measureUnpacking(Stage& stage) {
+  std::vector<std::pair<std::string, std::string>> entries;
+  for (int i = 0; i < 300; ++i) {
+    std::string bytes(300000, 0);
+    for (char& c : bytes) c = static_cast<char>(chance::next() % 40);
+    entries.emplace_back("assets/Resources/Images/" + std::to_string(i) + ".png", std::move(bytes));
+  }
+  const std::string archive = "/bench.zip";
+  writeArchive(files::onDisk(archive), entries);
+  const auto ours = [&] {
+    const Ptr<UnzipUtil> unzip = new UnzipUtil;
+    unzip->unzip(archive, "data/", {"assets/Resources/"});
+    while (unzip->getState() == UnzipUtil::State::working) std::this_thread::sleep_for(std::chrono::microseconds(100));
+  };
+  const std::string command =
+      "unzip -qo " + files::onDisk(archive) + " -d " + files::onDisk(writableFolder) + "unzip";
+  report("Unpacking the package / unzip", ratio(5, ours, [&] { (void)!std::system(command.c_str()); }), 1.2);
+  stage.frame();
+}
+
+}  // namespace
+
+void* operator new(size_t size) {
+  ++allocations;
+  if (void* memory = std::malloc(size)) return memory;
+  throw std::bad_alloc();
+}
+void operator delete(void* memory) noexcept { std::free(memory); }
+void operator delete(void* memory, size_t) noexcept { std::free(memory); }
+
+int main() {
+  Stage stage;
+  measureFrame(stage);
+  measureUnpacking(stage);
+}
