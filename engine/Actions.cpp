@@ -245,6 +245,12 @@ Action* actions::animate(std::vector<Frame> frames, float secondsPerFrame, bool 
   return new Animate(std::move(frames), secondsPerFrame, restoreFirst);
 }
 Action* actions::call(std::function<void(Node&)> function) { return new Call(std::move(function)); }
+Action* actions::call(Ref* target, Member<> function) {
+  return call([done = Callback<>(target, function)](Node&) { done(); });
+}
+Action* actions::leave() {
+  return call([](Node& node) { node.removeFromParent(); });
+}
 Action* actions::sequence(std::initializer_list<Action*> steps) { return new Sequence(steps); }
 Action* actions::together(std::initializer_list<Action*> parts) { return new Together(parts); }
 Action* actions::repeat(Action* action, int times) { return new Repeat(action, times); }

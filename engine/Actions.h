@@ -4,14 +4,15 @@
 #include <initializer_list>
 #include <vector>
 
+#include "engine/Callback.h"
 #include "engine/Frames.h"
 #include "engine/Geometry.h"
 #include "engine/Ref.h"
 
 class Node;
 
-/// Something a node does as time passes: node->run(actions::moveBy(0.2f, {15, 0})). One action serves one node,
-/// once. Off the stage it sleeps.
+/// Something a node does as time passes: node->run(actions::moveBy(0.2f, {15, 0})). One action serves one node
+/// at a time; kept in a Ptr it may run again. Off the stage it sleeps.
 class Action : public Ref {
  public:
   static constexpr float running = -1;
@@ -60,6 +61,10 @@ Action* delay(float seconds);
 /// For sprites: shows the frames one after the other, and then the first one again if asked.
 Action* animate(std::vector<Frame> frames, float secondsPerFrame, bool restoreFirst = false);
 Action* call(std::function<void(Node&)> function);
+/// Does nothing once the target is gone.
+Action* call(Ref* target, Member<> function);
+/// The node takes itself away.
+Action* leave();
 
 Action* sequence(std::initializer_list<Action*> steps);
 Action* together(std::initializer_list<Action*> parts);

@@ -24,11 +24,11 @@ float number(const Value& value) { return std::strtof(value.text().c_str(), null
 }  // namespace
 
 std::vector<Frame> frames::cut(Texture* texture, int columns, int rows, int count) {
+  const int all = count > 0 ? std::min(count, columns * rows) : columns * rows;
+  if (!texture) return std::vector<Frame>(all);
   std::vector<Frame> strip;
-  if (!texture) return strip;
   const int width = texture->pixelWidth() / columns;
   const int height = texture->pixelHeight() / rows;
-  const int all = count > 0 ? std::min(count, columns * rows) : columns * rows;
   for (int i = 0; i < all; ++i) {
     const Point corner{static_cast<float>(i % columns * width), static_cast<float>(i / columns * height)};
     strip.push_back({texture, {corner.x, corner.y, static_cast<float>(width), static_cast<float>(height)}});

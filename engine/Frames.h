@@ -16,7 +16,7 @@ struct Frame {
 namespace frames {
 
 /// Cuts a texture into columns x rows frames of whole pixels, row by row from the top left.
-/// No more than `count` of them, when given. Empty for no texture.
+/// No more than `count` of them, when given. Without a texture they show nothing.
 std::vector<Frame> cut(Texture* texture, int columns, int rows = 1, int count = 0);
 
 /// Reads a sheet's frame list: a property list with "image", the sheet's file beside the list, and "frames", a

@@ -3,8 +3,7 @@
 #include <algorithm>
 
 Sprite* Sprite::fromFile(const std::string& file) {
-  Texture* texture = textures::load(file);
-  return texture ? new Sprite(texture) : nullptr;
+  return new Sprite(textures::load(file));
 }
 
 bool Sprite::setFile(const std::string& file) {

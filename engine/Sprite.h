@@ -12,7 +12,7 @@ class Sprite : public Node {
   explicit Sprite(Texture* texture) : Sprite() { setTexture(texture); }
   explicit Sprite(const Frame& frame) : Sprite() { setFrame(frame); }
 
-  /// Null when the image cannot be read.
+  /// A sprite without a texture when the image cannot be read.
   static Sprite* fromFile(const std::string& file);
 
   /// Shows an image file; false when it cannot be read.

@@ -129,5 +129,7 @@ void textures::removeUnused() {
 void textures::removeAll() { kept().clear(); }
 
 void textures::reloadAll() {
+  // All at once, or a new picture would be put beside lost ones.
+  for (Texture* texture : living()) texture->lose();
   for (Texture* texture : living()) texture->reload();
 }

@@ -25,6 +25,8 @@ class Texture : public Ref {
 
   /// Hands the picture to the machine again.
   void reload();
+  /// The machine has lost the picture.
+  void lose() { device_ = nullptr; }
   const DeviceTexture* device() const { return device_.get(); }
 
  private:

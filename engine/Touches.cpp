@@ -99,11 +99,14 @@ void tellClaimers(const Touch& touch, Hear hear) {
   }
 }
 
-/// Offers a finger that has landed; true when somebody took it for himself.
-bool offer(Touch touch) {
-  touch.previous = touch.point;
+void land(const Touch& touch) {
   lift(touch.finger);
   state().fingers.push_back({touch.finger, touch.point, popupInFront() != nullptr, popupInFront()});
+}
+
+/// Offers a finger that has landed; true when somebody took it for himself.
+bool offer(const Touch& touch) {
+  land(touch);
   bool swallowed = false;
   forEach(state().single, [&](Node& node, const Handler& handler) {
     if (!isInside(&node, popupInFront()) || !node.touchBegan(touch)) return true;
@@ -168,6 +171,7 @@ bool touches::has(const Node* handler) { return contains(state().single, handler
 void touches::setModal(Node* popup) { state().popups.push_back(popup); }
 
 void touches::began(std::vector<Touch> fingers) {
+  for (Touch& touch : fingers) touch.previous = touch.point;
   std::erase_if(fingers, offer);
   tellAll(fingers, &Node::touchesBegan, popupInFront());
 }
@@ -187,9 +191,16 @@ void touches::cancelled(std::vector<Touch> fingers) {
 void touches::wheel(Point centre, float steps) {
   constexpr float distance = 40;
   constexpr float perStep = 8;
-  const auto fingers = [&](float x) { return std::vector<Touch>{{1, centre - Point{x, 0}}, {2, centre + Point{x, 0}}}; };
+  const auto fingers = [&](float x) {
+    const Point left = centre - Point{x, 0};
+    const Point right = centre + Point{x, 0};
+    return std::vector<Touch>{{1, left, left}, {2, right, right}};
+  };
   const float moved = std::max(distance + steps * perStep, 1.f);
-  began(fingers(distance));
+  // Nobody means to press what lies under these two, so only those who hear all fingers are told.
+  const std::vector<Touch> landed = fingers(distance);
+  std::for_each(landed.begin(), landed.end(), land);
+  tellAll(landed, &Node::touchesBegan, popupInFront());
   touches::moved(fingers(moved));
   ended(fingers(moved));
 }

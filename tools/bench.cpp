@@ -90,7 +90,7 @@ void collectQuads(const Node& node, std::vector<Quad>& quads) {
     const Texture& texture = *sprite->texture();
     const Point corner = sprite->toWindow().apply({0, sprite->size().height});
     quads.push_back({texture.device()->handle,
-                     {0, 0, texture.pixelWidth(), texture.pixelHeight()},
+                     {texture.device()->x, texture.device()->y, texture.pixelWidth(), texture.pixelHeight()},
                      {std::floor(corner.x * 2), std::floor(640 - corner.y * 2), texture.pixelWidth() * 1.f,
                       texture.pixelHeight() * 1.f}});
   }

@@ -39,8 +39,28 @@ void chooseViewport() {
   if (state().pictures.empty()) {
     state().viewport = windowViewport();
   } else {
-    state().viewport = {2, 0, static_cast<float>(state().pictures.back().height)};
+    const Picture& picture = state().pictures.back();
+    state().viewport = {2, 0, static_cast<float>(picture.height), static_cast<float>(picture.width), 0};
   }
+}
+
+/// Nothing is drawn beside the stage in a window of another shape.
+SDL_Rect stage() {
+  const Viewport& view = state().viewport;
+  const auto whole = [](float value) { return static_cast<int>(std::lround(value)); };
+  return {whole(view.left), whole(view.top), whole(view.right - view.left), whole(view.bottom - view.top)};
+}
+
+void clip() {
+  const SDL_Rect area = state().clips.empty() ? stage() : state().clips.back();
+  SDL_RenderSetClipRect(device().renderer, &area);
+}
+
+bool isOnStage(const std::array<SDL_FPoint, 4>& box) {
+  const Viewport& view = state().viewport;
+  const auto [left, right] = std::minmax({box[0].x, box[1].x, box[2].x, box[3].x});
+  const auto [top, bottom] = std::minmax({box[0].y, box[1].y, box[2].y, box[3].y});
+  return right > view.left && left < view.right && bottom > view.top && top < view.bottom;
 }
 
 SDL_BlendMode blendMode(Blend blend) {
@@ -57,10 +77,11 @@ SDL_FPoint toOutput(Point window) {
 /// Upright pictures stand on whole pixels, so that they stay sharp and tiles meet without a gap.
 SDL_FPoint onWholePixels(SDL_FPoint point) { return {std::floor(point.x + 0.502f), std::floor(point.y + 0.502f)}; }
 
-void copy(SDL_Texture* texture, const Rect& pixels, SDL_FPoint topLeft, SDL_FPoint bottomRight, const Look& look,
+void copy(const DeviceTexture& page, const Rect& pixels, SDL_FPoint topLeft, SDL_FPoint bottomRight, const Look& look,
           bool flipX, bool flipY) {
-  const SDL_Rect source{static_cast<int>(pixels.x), static_cast<int>(pixels.y), static_cast<int>(pixels.width),
-                        static_cast<int>(pixels.height)};
+  SDL_Texture* texture = page.handle;
+  const SDL_Rect source{page.x + static_cast<int>(pixels.x), page.y + static_cast<int>(pixels.y),
+                        static_cast<int>(pixels.width), static_cast<int>(pixels.height)};
   const SDL_FRect target{topLeft.x, topLeft.y, bottomRight.x - topLeft.x, bottomRight.y - topLeft.y};
   SDL_SetTextureBlendMode(texture, blendMode(look.blend));
   SDL_SetTextureColorMod(texture, look.color.red, look.color.green, look.color.blue);
@@ -82,25 +103,6 @@ void gatherFor(SDL_Texture* texture, SDL_BlendMode blend) {
 
 }  // namespace
 
-DeviceTexturePtr makeDeviceTexture(const Pixels& pixels, bool smooth) {
-  if (!device().renderer || pixels.rgba.empty()) return nullptr;
-  SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(const_cast<uint8_t*>(pixels.rgba.data()), pixels.width,
-                                                            pixels.height, 32, pixels.width * 4,
-                                                            SDL_PIXELFORMAT_RGBA32);
-  SDL_Texture* handle = SDL_CreateTextureFromSurface(device().renderer, surface);
-  SDL_FreeSurface(surface);
-  if (!handle) return nullptr;
-  SDL_SetTextureScaleMode(handle, smooth ? SDL_ScaleModeLinear : SDL_ScaleModeNearest);
-  return DeviceTexturePtr(new DeviceTexture{handle});
-}
-
-void DeviceTextureRelease::operator()(DeviceTexture* texture) const {
-  if (state().texture == texture->handle) flushCanvas();
-  // Closing the renderer has freed its textures already.
-  if (device().renderer) SDL_DestroyTexture(texture->handle);
-  delete texture;
-}
-
 void flushCanvas() {
   auto& [pictures, clips, viewport, texture, blend, corners, order] = state();
   if (!corners.empty()) {
@@ -118,31 +120,34 @@ void flushCanvas() {
 
 void Canvas::clear() {
   chooseViewport();
+  SDL_RenderSetClipRect(device().renderer, nullptr);
   SDL_SetRenderDrawColor(device().renderer, 0, 0, 0, 255);
   SDL_RenderClear(device().renderer);
+  clip();
 }
 
 void Canvas::drawBox(const Texture& texture, const Rect& pixels, Size size, const Transform& toWindow,
                      const Look& look) {
   if (!texture.device() || look.opacity == 0) return;
-  SDL_Texture* handle = texture.device()->handle;
+  const DeviceTexture& page = *texture.device();
   const bool upright = toWindow.isUpright();
   std::array<SDL_FPoint, 4> box = {toOutput(toWindow.apply({0, size.height})),
                                    toOutput(toWindow.apply({size.width, size.height})),
                                    toOutput(toWindow.apply({size.width, 0})), toOutput(toWindow.apply({0, 0}))};
   if (upright) std::transform(box.begin(), box.end(), box.begin(), onWholePixels);
+  if (!isOnStage(box)) return;
   if (upright && device().isSoftware) {
     const auto [left, right] = std::minmax(box[0].x, box[2].x);
     const auto [top, bottom] = std::minmax(box[0].y, box[2].y);
     flushCanvas();
-    return copy(handle, pixels, {left, top}, {right, bottom}, look, look.flipX != (toWindow.a < 0),
+    return copy(page, pixels, {left, top}, {right, bottom}, look, look.flipX != (toWindow.a < 0),
                 look.flipY != (toWindow.d < 0));
   }
-  gatherFor(handle, blendMode(look.blend));
-  float left = pixels.x / texture.pixelWidth();
-  float right = (pixels.x + pixels.width) / texture.pixelWidth();
-  float top = pixels.y / texture.pixelHeight();
-  float bottom = (pixels.y + pixels.height) / texture.pixelHeight();
+  gatherFor(page.handle, blendMode(look.blend));
+  float left = (page.x + pixels.x) / page.width;
+  float right = (page.x + pixels.x + pixels.width) / page.width;
+  float top = (page.y + pixels.y) / page.height;
+  float bottom = (page.y + pixels.y + pixels.height) / page.height;
   if (look.flipX) std::swap(left, right);
   if (look.flipY) std::swap(top, bottom);
   const SDL_Color color{look.color.red, look.color.green, look.color.blue, look.opacity};
@@ -158,13 +163,14 @@ void Canvas::drawBox(const Texture& texture, const Rect& pixels, Size size, cons
 void Canvas::drawTriangles(const Texture& texture, std::span<const Corner> triangles, const Transform& toWindow,
                            const Look& look) {
   if (!texture.device() || look.opacity == 0) return;
-  gatherFor(texture.device()->handle, blendMode(look.blend));
+  const DeviceTexture& page = *texture.device();
+  gatherFor(page.handle, blendMode(look.blend));
   const SDL_Color color{look.color.red, look.color.green, look.color.blue, look.opacity};
   for (const Corner& corner : triangles) {
     state().order.push_back(static_cast<int>(state().corners.size()));
     state().corners.push_back({toOutput(toWindow.apply(corner.point)),
                                color,
-                               {corner.texture.x / texture.pixelWidth(), corner.texture.y / texture.pixelHeight()}});
+                               {(page.x + corner.texture.x) / page.width, (page.y + corner.texture.y) / page.height}});
   }
 }
 
@@ -177,13 +183,13 @@ void Canvas::beginClip(const Rect& pixels) {
                 static_cast<int>(std::lround(pixels.height * scale))};
   if (!state().clips.empty()) SDL_IntersectRect(&clip, &state().clips.back(), &clip);
   state().clips.push_back(clip);
-  SDL_RenderSetClipRect(device().renderer, &clip);
+  ::clip();
 }
 
 void Canvas::endClip() {
   flushCanvas();
   state().clips.pop_back();
-  SDL_RenderSetClipRect(device().renderer, state().clips.empty() ? nullptr : &state().clips.back());
+  clip();
 }
 
 void Canvas::beginPicture(Size size, Ground ground) {

@@ -3,9 +3,21 @@
 #include <SDL.h>
 
 #include "engine/Device.h"
+#include "engine/Geometry.h"
 
+struct Page;
+
+/// A picture's place on a page, a texture that many small pictures share: what lies on one is drawn in one go.
 struct DeviceTexture {
+  Page* page;
   SDL_Texture* handle;
+  // The page's size, and where the picture begins on it.
+  float width;
+  float height;
+  int x = 0;
+  int y = 0;
+  // What the picture takes of a shared page.
+  SDL_Rect room = {};
 };
 
 /// What the SDL files share. Null and 0 until the screen is open.
@@ -23,6 +35,8 @@ struct Viewport {
   float scale = 2;  // output pixels a point
   float left = 0;
   float bottom = 640;  // output pixels, from the top
+  float right = 960;
+  float top = 0;
 
   Point fromOutput(float x, float y) const { return {(x - left) / scale, (bottom - y) / scale}; }
 };

@@ -72,7 +72,9 @@ Viewport windowViewport() {
   SDL_GetRendererOutputSize(device().renderer, &width, &height);
   const Size points = director::windowSize();
   const float scale = std::min(width / points.width, height / points.height);
-  return {scale, (width - points.width * scale) / 2, (height + points.height * scale) / 2};
+  const float left = (width - points.width * scale) / 2;
+  const float top = (height - points.height * scale) / 2;
+  return {scale, left, top + points.height * scale, left + points.width * scale, top};
 }
 
 bool screen::open(application::Display display, int width, int height) {

@@ -90,6 +90,28 @@ TEST_F(Actions, AnimationShowsFramesInTurnAndRestoresTheFirst) {
   }
 }
 
+struct Flight : Ref {
+  void arrive() { ++arrivals; }
+  static inline int arrivals = 0;
+};
+
+TEST_F(Actions, CallNobodyWhoIsGone) {
+  const Ptr<Flight> kept = new Flight;
+  sprite->run(sequence({delay(0.1f), call(new Flight, &Flight::arrive), call(kept, &Flight::arrive), leave()}));
+  stage.run(0.2);
+  EXPECT_EQ(Flight::arrivals, 1);
+  EXPECT_EQ(sprite->parent(), nullptr);
+}
+
+TEST_F(Actions, MayRunAgainWhenKept) {
+  const Ptr<Action> open = moveBy(0.1f, {10, 0});
+  for (int i = 0; i < 2; ++i) {
+    sprite->run(open);
+    stage.run(0.2);
+  }
+  expectAt(30, 20);
+}
+
 TEST_F(Actions, TheActorMayLeaveInItsOwnAction) {
   int calls = 0;
   sprite->run(sequence({call([](Node& node) { node.removeFromParent(); }), delay(0.1f), call([&](Node&) { ++calls; })}));

@@ -77,6 +77,38 @@ TEST_F(Draw, ColourAndOpacityStayWithTheSprite) {
   expectColor(stage, {100, 100}, black);
 }
 
+TEST_F(Draw, NothingShinesInFromAPictureMadeBesideIt) {
+  const Ptr<Texture> before = new Texture(plain(10, 10, green));
+  Sprite* sprite = add(plain(10, 10, red), {100, 100});
+  const Ptr<Texture> after = new Texture(plain(10, 10, green));
+  sprite->setScale(10);
+  for (const Point edge : {Point{75.5f, 100}, {124, 100}, {100, 75.5f}, {100, 124}}) expectColor(stage, edge, red);
+  expectColor(stage, {74, 100}, black);
+}
+
+TEST_F(Draw, AScaledPictureHasNoDarkEdge) {
+  constexpr Color white{255, 255, 255};
+  add(plain(200, 200, white), {100, 100});
+  Pixels disc = plain(20, 20, white);
+  for (int y = 0; y < 20; ++y) std::fill_n(disc.at(y, y), (20 - y) * 4, uint8_t{0});
+  add(std::move(disc), {100, 100})->setScale(4.3f);
+  const Pixels picture = director::picture();
+  int darkest = 255;
+  for (int x = 120; x < 280; ++x) darkest = std::min<int>(darkest, picture.at(x, 440)[0]);
+  EXPECT_GT(darkest, 250);
+}
+
+TEST_F(Draw, APictureGoesWhereAnotherWas) {
+  Sprite* sprite = add(plain(20, 20, red), {100, 100});
+  add(plain(20, 20, blue), {200, 100});
+  sprite->setTexture(new Texture(plain(20, 20, green)));
+  stage.frame();
+  add(plain(20, 20, {255, 255, 0}), {300, 100});
+  expectColor(stage, {100, 100}, green);
+  expectColor(stage, {200, 100}, blue);
+  expectColor(stage, {300, 100}, {255, 255, 0});
+}
+
 TEST_F(Draw, AddedLightAddsUp) {
   add(plain(40, 40, {100, 0, 0}), {100, 100});
   add(plain(40, 40, {100, 50, 0}), {100, 100})->setBlend(Blend::add);

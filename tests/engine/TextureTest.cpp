@@ -79,8 +79,11 @@ TEST(Textures, LoadInTheBackground) {
 TEST(Textures, ABrokenImageIsNoImage) {
   Stage stage;
   files::write(file, "this is no picture");
-  EXPECT_EQ(Sprite::fromFile(file), nullptr);
-  EXPECT_EQ(Sprite::fromFile("missing.png"), nullptr);
+  for (const std::string& image : {std::string(file), std::string("missing.png")}) {
+    EXPECT_EQ(Sprite::fromFile(image)->texture(), nullptr);
+    stage.scene().addChild(new Sprite(frames::cut(textures::load(image), 4)[3]));
+  }
+  director::draw();
 }
 
 }  // namespace

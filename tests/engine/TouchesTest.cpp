@@ -156,4 +156,11 @@ TEST_F(Touches, TheWheelIsTwoFingers) {
   EXPECT_LT(zoomer->after, zoomer->before);
 }
 
+TEST_F(Touches, TheWheelPressesNothing) {
+  add(new Listener("button"), 0);
+  addMulti(new Listener("m"));
+  touches::wheel({240, 160}, 1);
+  EXPECT_EQ(story, "mB2 mM2 mE2 ");
+}
+
 }  // namespace

@@ -1,0 +1,145 @@
+#include <algorithm>
+#include <memory>
+#include <vector>
+
+#include "engine/sdl/Device.h"
+
+// People are drawn from some twenty small pictures each. On textures of their own they would cost a call to the
+// machine each; on common pages a whole crowd goes in a few.
+
+struct Page {
+  SDL_Texture* handle = nullptr;
+  bool isShared = false;
+  bool isSmooth = true;
+  int pictures = 0;
+  // Rooms lie side by side on shelves, the next one here.
+  int x = 0;
+  int shelf = 0;
+  int shelfHeight = 0;
+  std::vector<SDL_Rect> freeRooms = {};
+
+  ~Page() {
+    // Closing the renderer has freed its textures already.
+    if (device().renderer) SDL_DestroyTexture(handle);
+  }
+};
+
+namespace {
+
+constexpr int pageSize = 2048;
+constexpr int largestShared = 512;
+/// Rooms are whole steps wide and high, so that a label's next text fits where the last one was.
+constexpr int roomStep = 16;
+
+std::vector<std::unique_ptr<Page>>& pages() {
+  static auto& pages = *new std::vector<std::unique_ptr<Page>>;
+  return pages;
+}
+
+Page* addPage(int width, int height, bool smooth, bool shared) {
+  SDL_Texture* handle =
+      SDL_CreateTexture(device().renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, width, height);
+  if (!handle) return nullptr;
+  SDL_SetTextureScaleMode(handle, smooth ? SDL_ScaleModeLinear : SDL_ScaleModeNearest);
+  pages().push_back(std::unique_ptr<Page>(new Page{.handle = handle, .isShared = shared, .isSmooth = smooth}));
+  return pages().back().get();
+}
+
+/// Room of that size on a page, or an empty one.
+SDL_Rect takeRoom(Page& page, int width, int height) {
+  const auto old = std::find_if(page.freeRooms.begin(), page.freeRooms.end(),
+                                [&](const SDL_Rect& room) { return room.w == width && room.h == height; });
+  if (old != page.freeRooms.end()) {
+    const SDL_Rect room = *old;
+    page.freeRooms.erase(old);
+    return room;
+  }
+  if (page.x + width > pageSize) {
+    page.shelf += page.shelfHeight;
+    page.x = page.shelfHeight = 0;
+  }
+  if (page.shelf + height > pageSize) return {};
+  const SDL_Rect room{page.x, page.shelf, width, height};
+  page.x += width;
+  page.shelfHeight = std::max(page.shelfHeight, height);
+  return room;
+}
+
+/// Clear pixels take the colour of a neighbour: a scaled picture mixes them in, and black ones would draw a dark line
+/// around it.
+Pixels withoutDarkEdges(const Pixels& pixels) {
+  Pixels result = pixels;
+  for (int y = 0; y < pixels.height; ++y)
+    for (int x = 0; x < pixels.width; ++x) {
+      if (pixels.at(x, y)[3] != 0) continue;
+      for (const auto& [dx, dy] : {std::pair{-1, 0}, {1, 0}, {0, -1}, {0, 1}, {-1, -1}, {1, -1}, {-1, 1}, {1, 1}}) {
+        if (x + dx < 0 || x + dx >= pixels.width || y + dy < 0 || y + dy >= pixels.height) continue;
+        const uint8_t* neighbour = pixels.at(x + dx, y + dy);
+        if (neighbour[3] == 0) continue;
+        std::copy_n(neighbour, 3, result.at(x, y));
+        break;
+      }
+    }
+  return result;
+}
+
+/// With its edge repeated all around, so that a neighbour never shines in when the picture is scaled.
+Pixels framed(const Pixels& pixels) {
+  Pixels result(pixels.width + 2, pixels.height + 2);
+  for (int y = 0; y < result.height; ++y) {
+    const uint8_t* row = pixels.at(0, std::clamp(y - 1, 0, pixels.height - 1));
+    std::copy_n(row, 4, result.at(0, y));
+    std::copy_n(row, pixels.width * 4, result.at(1, y));
+    std::copy_n(row + (pixels.width - 1) * 4, 4, result.at(result.width - 1, y));
+  }
+  return result;
+}
+
+DeviceTexture* onSharedPage(const Pixels& pixels, bool smooth) {
+  const auto inSteps = [](int size) { return (size + 2 + roomStep - 1) / roomStep * roomStep; };
+  const int width = inSteps(pixels.width);
+  const int height = inSteps(pixels.height);
+  Page* page = nullptr;
+  SDL_Rect room{};
+  for (size_t i = 0; i < pages().size() && room.w == 0; ++i) {
+    page = pages()[i].get();
+    if (page->isShared && page->isSmooth == smooth) room = takeRoom(*page, width, height);
+  }
+  if (room.w == 0) {
+    page = addPage(pageSize, pageSize, smooth, true);
+    if (!page) return nullptr;
+    room = takeRoom(*page, width, height);
+  }
+  const Pixels picture = framed(pixels);
+  const SDL_Rect box{room.x, room.y, picture.width, picture.height};
+  flushCanvas();  // what is still to be drawn may have been in this room
+  SDL_UpdateTexture(page->handle, &box, picture.rgba.data(), picture.width * 4);
+  ++page->pictures;
+  return new DeviceTexture{page, page->handle, pageSize, pageSize, room.x + 1, room.y + 1, room};
+}
+
+DeviceTexture* onOwnPage(const Pixels& pixels, bool smooth) {
+  Page* page = addPage(pixels.width, pixels.height, smooth, false);
+  if (!page) return nullptr;
+  SDL_UpdateTexture(page->handle, nullptr, pixels.rgba.data(), pixels.width * 4);
+  ++page->pictures;
+  return new DeviceTexture{page, page->handle, static_cast<float>(pixels.width), static_cast<float>(pixels.height)};
+}
+
+}  // namespace
+
+DeviceTexturePtr makeDeviceTexture(const Pixels& original, bool smooth) {
+  if (!device().renderer || original.rgba.empty()) return nullptr;
+  const Pixels pixels = withoutDarkEdges(original);
+  const bool isSmall = pixels.width <= largestShared && pixels.height <= largestShared;
+  return DeviceTexturePtr(isSmall ? onSharedPage(pixels, smooth) : onOwnPage(pixels, smooth));
+}
+
+void DeviceTextureRelease::operator()(DeviceTexture* texture) const {
+  Page* page = texture->page;
+  page->freeRooms.push_back(texture->room);
+  delete texture;
+  if (--page->pictures > 0) return;
+  flushCanvas();
+  std::erase_if(pages(), [&](const auto& other) { return other.get() == page; });
+}
