@@ -245,8 +245,8 @@ Action* actions::animate(std::vector<Frame> frames, float secondsPerFrame, bool 
   return new Animate(std::move(frames), secondsPerFrame, restoreFirst);
 }
 Action* actions::call(std::function<void(Node&)> function) { return new Call(std::move(function)); }
-Action* actions::call(Ref* target, Member<> function) {
-  return call([done = Callback<>(target, function)](Node&) { done(); });
+Action* actions::call(const Callback<>& callback) {
+  return call([callback](Node&) { callback(); });
 }
 Action* actions::leave() {
   return call([](Node& node) { node.removeFromParent(); });

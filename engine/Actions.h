@@ -61,8 +61,7 @@ Action* delay(float seconds);
 /// For sprites: shows the frames one after the other, and then the first one again if asked.
 Action* animate(std::vector<Frame> frames, float secondsPerFrame, bool restoreFirst = false);
 Action* call(std::function<void(Node&)> function);
-/// Does nothing once the target is gone.
-Action* call(Ref* target, Member<> function);
+Action* call(const Callback<>& callback);
 /// The node takes itself away.
 Action* leave();
 

@@ -26,6 +26,7 @@ struct State {
   application::Display display = application::Display::window;
   std::function<std::unique_ptr<ApplicationDelegate>()> makeDelegate;
   std::unique_ptr<ApplicationDelegate> delegate;
+  std::stop_source ending;
   std::vector<std::function<void()>> stops;
   double lastFrame = 0;
   std::chrono::steady_clock::time_point nextFrame;
@@ -51,8 +52,7 @@ void waitForNextFrame() {
   state().nextFrame = std::max(state().nextFrame + interval, steady_clock::now());
 }
 
-void letTimePass() {
-  const double now = gameClock::now();
+void letTimePass(double now) {
   const double passed = std::min(now - state().lastFrame, longestFrame * gameClock::speed());
   state().lastFrame = now;
   const int steps = std::max(1, static_cast<int>(std::ceil(passed / longestStep)));
@@ -84,16 +84,24 @@ void application::willEnterForeground() {
 bool application::frame() {
   if (director::hasEnded()) return false;
   waitForNextFrame();
+  const double began = gameClock::now();
   runHandedOver();
   screen::readInput();
-  letTimePass();
+  letTimePass(began);
+  // While a screen was built the stage stood still: its entrance begins at the beginning.
+  const double worked = gameClock::now() - began;
+  if (worked > longestStep * gameClock::speed()) state().lastFrame += worked;
   if (state().display == Display::window) director::draw();
   return !director::hasEnded();
 }
 
 void application::atEnd(std::function<void()> stop) { state().stops.push_back(std::move(stop)); }
 
+std::stop_token application::ending() { return state().ending.get_token(); }
+
 void application::finish() {
+  runHandedOver();
+  state().ending.request_stop();
   director::clearStage();
   while (!state().stops.empty()) {
     const auto stop = std::move(state().stops.back());

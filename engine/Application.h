@@ -2,6 +2,7 @@
 
 #include <functional>
 #include <memory>
+#include <stop_token>
 
 /// What the engine tells the game. The game derives its delegate from it and names it in application::setDelegate.
 class ApplicationDelegate {
@@ -35,6 +36,9 @@ void willEnterForeground();
 /// Waits for the next frame's time, reads the input and runs the frame. False when the game has ended.
 bool frame();
 
+/// Asked to stop as soon as the application begins to end, before anything in atEnd is called: what long waits on
+/// worker threads listen to, so that they end together. Any thread.
+std::stop_token ending();
 /// Registers what has to stop before the process may end: worker threads, files to be written. Last in, first out.
 void atEnd(std::function<void()> stop);
 /// Stops everything in order. The process ends with status 0 after it.

@@ -1,48 +1,44 @@
 #pragma once
 
+#include <type_traits>
+
 #include "engine/Ref.h"
 
-/// A member function of some counted class, whichever it is: what `&MenuScene::onTimeOut` becomes when it is
-/// handed to a timer, a button or a download.
-template <class... Args>
-class Member {
- public:
-  using Function = void (Ref::*)(Args...);
-
-  Member() = default;
-  Member(std::nullptr_t) {}
-  template <class T>
-  Member(void (T::*function)(Args...)) : function_(static_cast<Function>(function)) {}
-
-  void call(Ref& target, Args... args) const { (target.*function_)(args...); }
-  explicit operator bool() const { return function_ != nullptr; }
-  bool operator==(const Member& other) const = default;
-
- private:
-  Function function_ = nullptr;
-};
-
-/// A member function together with the object it is called on. The object is not kept alive by it, stays valid
-/// while the call runs, and is simply not called any more once it is gone.
+/// A member function and the object to call it on, written {this, &MenuScene::onTimeOut} wherever somebody is to be
+/// told later: by a timer, a button, a download. One that doesn't care for the arguments need not take them.
+///
+/// The object is not kept alive by it, stays valid while the call runs, and is not called any more once it is gone.
 template <class... Args>
 class Callback {
  public:
   Callback() = default;
-  Callback(Ref* target, Member<Args...> member) : target_(target), member_(member) {}
+  template <class T>
+  Callback(T* target, void (std::type_identity_t<T>::*function)(Args...))
+      : target_(target), function_(static_cast<Function>(function)) {}
+  template <class T>
+    requires(sizeof...(Args) > 0)
+  Callback(T* target, void (std::type_identity_t<T>::*function)())
+      : target_(target), plainFunction_(static_cast<PlainFunction>(function)) {}
 
   void operator()(Args... args) const {
-    const Ptr<Ref> target = target_.get();
-    const Member<Args...> member = member_;  // the call may replace or destroy this callback
-    if (target && member) member.call(*target, args...);
+    const Callback self = *this;  // the call may replace or destroy this one
+    const Ptr<Ref> target = self.target();
+    if (!target) return;
+    if (self.function_) (target->*self.function_)(args...);
+    if (self.plainFunction_) (target->*self.plainFunction_)();
   }
 
   Ref* target() const { return target_.get(); }
-  explicit operator bool() const { return target_ && member_; }
+  explicit operator bool() const { return target() != nullptr; }
   bool operator==(const Callback& other) const {
-    return target() == other.target() && member_ == other.member_;
+    return target() == other.target() && function_ == other.function_ && plainFunction_ == other.plainFunction_;
   }
 
  private:
+  using Function = void (Ref::*)(Args...);
+  using PlainFunction = void (Ref::*)();
+
   Weak<Ref> target_;
-  Member<Args...> member_;
+  Function function_ = nullptr;
+  PlainFunction plainFunction_ = nullptr;
 };

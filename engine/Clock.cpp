@@ -1,6 +1,7 @@
 #include "engine/Clock.h"
 
 #include <chrono>
+#include <condition_variable>
 #include <mutex>
 
 namespace {
@@ -15,6 +16,7 @@ int64_t machineWallMilliseconds() {
 /// Game time is counted from the last change of pace: what had passed by then, plus what has passed since, scaled.
 struct State {
   std::mutex mutex;
+  std::condition_variable_any moved;
   Steady::time_point since = Steady::now();
   double passed = 0;
   int64_t wallAtStart = machineWallMilliseconds();
@@ -44,6 +46,20 @@ double gameClock::now() {
   return state().now();
 }
 
+bool gameClock::wait(double seconds, std::stop_token stop) {
+  std::unique_lock lock(state().mutex);
+  const double end = state().now() + seconds;
+  while (state().now() < end && !stop.stop_requested()) {
+    const double speed = state().frozen ? 0 : state().speed;
+    const auto isWoken = [&] { return state().now() >= end || speed != (state().frozen ? 0 : state().speed); };
+    if (speed > 0)
+      state().moved.wait_for(lock, stop, std::chrono::duration<double>((end - state().now()) / speed), isWoken);
+    else
+      state().moved.wait(lock, stop, isWoken);
+  }
+  return state().now() >= end;
+}
+
 int64_t gameClock::wallMilliseconds() {
   const std::lock_guard lock(state().mutex);
   return state().wallAtStart + static_cast<int64_t>(state().now() * 1000);
@@ -52,6 +68,7 @@ int64_t gameClock::wallMilliseconds() {
 void gameClock::setSpeed(double factor) {
   const std::lock_guard lock(state().mutex);
   state().changePace(factor);
+  state().moved.notify_all();
 }
 
 double gameClock::speed() {
@@ -64,11 +81,13 @@ void gameClock::freeze(int64_t wallMilliseconds) {
   state().changePace(1);
   state().frozen = true;
   state().wallAtStart = wallMilliseconds - static_cast<int64_t>(state().passed * 1000);
+  state().moved.notify_all();
 }
 
 void gameClock::advance(double seconds) {
   const std::lock_guard lock(state().mutex);
   state().passed += seconds;
+  state().moved.notify_all();
 }
 
 bool gameClock::isFrozen() {

@@ -21,8 +21,9 @@ State& state() {
 }
 
 void show(Ptr<Scene> scene) {
-  const Ptr<Scene> old = std::exchange(state().running, scene);
-  if (old) old->leaveStage();
+  // Who leaves may still ask for the scene it leaves.
+  if (state().running) state().running->leaveStage();
+  state().running = scene;
   if (scene) scene->enterStage();
 }
 

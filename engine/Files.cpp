@@ -1,5 +1,6 @@
 #include "engine/Files.h"
 
+#include <algorithm>
 #include <atomic>
 #include <filesystem>
 #include <fstream>
@@ -52,6 +53,14 @@ State& state() {
   return state;
 }
 
+/// Nothing is written anywhere else, whatever a list, an archive or an address has put into a name.
+bool isOnDevice(const std::string& name) {
+  const fs::path path(name);
+  if (path.is_absolute() && std::find(path.begin(), path.end(), "..") == path.end()) return true;
+  logLine("not a place on the device: %s", name.c_str());
+  return false;
+}
+
 bool isPlace(const std::string& name) { return !name.empty() && name.front() == '/'; }
 
 std::optional<std::string> readFromDisk(const std::string& path) {
@@ -96,7 +105,8 @@ std::string files::onDisk(const std::string& deviceName) {
 bool files::exists(const std::string& name) {
   std::error_code error;
   if (isPlace(name)) return fs::exists(onDisk(name), error);
-  return lookUp(name, [](const std::string&) {}, [](const std::string&) {});
+  return lookUp(
+      name, [](const std::string&) {}, [](const std::string&) {});
 }
 
 std::optional<std::string> files::read(const std::string& name) {
@@ -125,6 +135,7 @@ bool files::write(const std::string& deviceName, std::string_view bytes) {
 }
 
 bool files::makeFolderFor(const std::string& deviceName) {
+  if (!isOnDevice(deviceName)) return false;
   std::error_code error;
   fs::create_directories(fs::path(onDisk(deviceName)).parent_path(), error);
   return !error;
@@ -132,5 +143,5 @@ bool files::makeFolderFor(const std::string& deviceName) {
 
 bool files::remove(const std::string& deviceName) {
   std::error_code error;
-  return fs::remove(onDisk(deviceName), error);
+  return isOnDevice(deviceName) && fs::remove(onDisk(deviceName), error);
 }

@@ -34,6 +34,8 @@ bool exists(const std::string& name);
 /// The whole file, or nothing when it cannot be read.
 std::optional<std::string> read(const std::string& name);
 
+// Names that lead out of the device are refused.
+
 /// Writes the whole file or leaves the old one as it was; makes the folders it needs.
 bool write(const std::string& deviceName, std::string_view bytes);
 /// Makes every missing folder on the way to the file.

@@ -112,11 +112,11 @@ void Node::enterStage() {
 }
 
 void Node::leaveStage() {
+  onStage_ = false;  // first, so that the hooks may take nodes off or put new ones on
   forEachChild([](Node& child) {
     if (child.onStage_) child.leaveStage();
   });
   onExit();
-  onStage_ = false;
 }
 
 void Node::endTiming() {

@@ -41,7 +41,7 @@ Particles* Particles::fromFile(const std::string& plistFile) {
   return particles;
 }
 
-void Particles::onEnter() { timers::every(0, this, &Particles::fly); }
+void Particles::onEnter() { timers::every(0, {this, &Particles::fly}); }
 
 void Particles::fly(float seconds) {
   bool anyLeft = false;

@@ -5,6 +5,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/Geometry.h"
+
 /// A decoded picture: 4 bytes a pixel (red, green, blue, opacity), rows from the top. Plain data, any thread.
 struct Pixels {
   int width = 0;
@@ -12,7 +14,10 @@ struct Pixels {
   std::vector<uint8_t> rgba;
 
   Pixels() = default;
+  /// Transparent.
   Pixels(int width, int height) : width(width), height(height), rgba(size_t(width) * height * 4) {}
+  /// All of one colour.
+  Pixels(int width, int height, Color color);
 
   uint8_t* at(int x, int y) { return &rgba[(size_t(y) * width + x) * 4]; }
   const uint8_t* at(int x, int y) const { return &rgba[(size_t(y) * width + x) * 4]; }

@@ -8,19 +8,23 @@
 
 namespace {
 
-Value toValue(const pugi::xml_node& node) {
+/// A file nested deeper than any table was made to harm.
+constexpr int deepest = 50;
+
+Value toValue(const pugi::xml_node& node, int depth = 0) {
+  if (depth > deepest) return {};
   const std::string_view kind = node.name();
   if (kind == "true") return "1";
   if (kind == "false") return "0";
   if (kind == "array") {
     Value::List list;
-    for (const auto& child : node.children()) list.push_back(toValue(child));
+    for (const auto& child : node.children()) list.push_back(toValue(child, depth + 1));
     return list;
   }
   if (kind != "dict") return node.text().get();
   Value::Map map;
   for (auto key = node.child("key"); key; key = key.next_sibling("key"))
-    map.emplace(key.text().get(), toValue(key.next_sibling()));
+    map.emplace(key.text().get(), toValue(key.next_sibling(), depth + 1));
   return map;
 }
 

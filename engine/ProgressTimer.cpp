@@ -34,11 +34,9 @@ class Progress : public TimedAction {
 }  // namespace
 
 ProgressTimer* ProgressTimer::fromFile(const std::string& file, Kind kind) {
-  Texture* texture = textures::load(file);
-  if (!texture) return nullptr;
   auto* timer = new ProgressTimer;
   timer->kind_ = kind;
-  timer->setTexture(texture);
+  timer->setTexture(textures::load(file));
   return timer;
 }
 

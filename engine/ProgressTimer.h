@@ -8,7 +8,7 @@ class ProgressTimer : public Sprite {
  public:
   enum class Kind { radial, bar };
 
-  /// Null when the image cannot be read.
+  /// An empty one when the image cannot be read.
   static ProgressTimer* fromFile(const std::string& file, Kind kind = Kind::radial);
 
   float percentage() const { return percentage_; }

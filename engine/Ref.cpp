@@ -39,8 +39,11 @@ void Ref::endFrame() {
   // An object that goes may let go of others, which then join the end of the list.
   for (size_t i = 0; i < unheld().size(); ++i) {
     Ref* object = unheld()[i];
-    object->awaitsEndOfFrame_ = false;
-    if (object->holders_ == 0) delete object;
+    // One that goes stays marked: whoever holds it during its own destruction does not list it again.
+    if (object->holders_ == 0)
+      delete object;
+    else
+      object->awaitsEndOfFrame_ = false;
   }
   unheld().clear();
 }

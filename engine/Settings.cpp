@@ -18,11 +18,15 @@ std::map<std::string, std::string> readFile() {
   std::map<std::string, std::string> values;
   if (!files::exists(fileName())) return values;
   const std::string bytes = files::read(fileName()).value_or("");
-  Json::Value stored;
-  const std::unique_ptr<Json::CharReader> reader(Json::CharReaderBuilder().newCharReader());
-  if (reader->parse(bytes.data(), bytes.data() + bytes.size(), &stored, nullptr) && stored.isObject()) {
-    for (const auto& key : stored.getMemberNames()) values[key] = stored[key].asString();
-    return values;
+  try {
+    Json::Value stored;
+    const std::unique_ptr<Json::CharReader> reader(Json::CharReaderBuilder().newCharReader());
+    if (reader->parse(bytes.data(), bytes.data() + bytes.size(), &stored, nullptr) && stored.isObject()) {
+      for (const auto& key : stored.getMemberNames()) values[key] = stored[key].asString();
+      return values;
+    }
+  } catch (const Json::Exception&) {
+    values.clear();
   }
   // Whatever it holds may still be of use to somebody.
   const std::string aside = fileName() + ".unreadable-" + std::to_string(gameClock::wallMilliseconds());

@@ -2,7 +2,7 @@
 
 #include <string>
 
-/// Small values that outlive the process, by name.
+/// Small values that outlive the process, by name. Main thread, once the files are set up.
 namespace settings {
 
 bool getBool(const std::string& key, bool missing = false);

@@ -7,14 +7,14 @@
 namespace {
 
 struct Timer {
-  Callback<float> callback;
+  timers::Step step;
   const Node* node = nullptr;  // when the owner is one: it has to be on the stage
   float interval = 0;
   float waited = 0;
   bool once = false;
   bool stopped = false;
 
-  bool isOver() const { return stopped || !callback; }
+  bool isOver() const { return stopped || !step; }
 };
 
 /// Grows at its end while it is walked: calls may schedule others.
@@ -23,22 +23,20 @@ std::vector<Timer>& list() {
   return list;
 }
 
-void schedule(float seconds, Ref* owner, timers::Step step, bool once) {
-  const Callback<float> callback(owner, step);
+void schedule(float seconds, const timers::Step& step, bool once) {
   for (Timer& timer : list()) {
-    if (timer.stopped || timer.callback != callback) continue;
+    if (timer.stopped || timer.step != step) continue;
     timer.interval = seconds;
     timer.once = once;
     return;
   }
-  list().push_back({callback, dynamic_cast<Node*>(owner), seconds, 0, once, false});
+  list().push_back({step, dynamic_cast<Node*>(step.target()), seconds, 0, once, false});
 }
 
 void call(size_t index, float seconds) {
   Timer& timer = list()[index];
   if (timer.once) timer.stopped = true;
-  const Callback<float> callback = timer.callback;
-  callback(seconds);
+  timer.step(seconds);
 }
 
 void let(size_t index, float seconds) {
@@ -56,19 +54,18 @@ void let(size_t index, float seconds) {
 
 }  // namespace
 
-void timers::every(float seconds, Ref* owner, Step step) { schedule(seconds, owner, step, false); }
+void timers::every(float seconds, const Step& step) { schedule(seconds, step, false); }
 
-void timers::once(float seconds, Ref* owner, Step step) { schedule(seconds, owner, step, true); }
+void timers::once(float seconds, const Step& step) { schedule(seconds, step, true); }
 
-void timers::stop(Ref* owner, Step step) {
-  const Callback<float> callback(owner, step);
+void timers::stop(const Step& step) {
   for (Timer& timer : list())
-    if (timer.callback == callback) timer.stopped = true;
+    if (timer.step == step) timer.stopped = true;
 }
 
-void timers::stopAll(Ref* owner) {
+void timers::stopAll(const Ref* owner) {
   for (Timer& timer : list())
-    if (timer.callback.target() == owner) timer.stopped = true;
+    if (timer.step.target() == owner) timer.stopped = true;
 }
 
 void timers::advance(float seconds) {

@@ -2,20 +2,20 @@
 
 #include "engine/Callback.h"
 
-/// Calls member functions of counted objects as time passes. The owner is not kept alive: its timers end with it.
-/// Timers of a node sleep while it is off the stage. The argument of a call is the time it stands for, in seconds.
-/// Scheduling, stopping and destroying the owner are all safe inside a call.
+/// Calls members of counted objects as time passes: timers::every(0.25f, {this, &UnzipUtil::checkState}).
+/// Nobody is kept alive by his timers: they end with him, and those of a node sleep while it is off the stage.
+/// Starting, stopping and the owner's end are all safe inside a call.
 namespace timers {
 
-using Step = Member<float>;
+/// Takes the time that the call stands for, in seconds.
+using Step = Callback<float>;
 
-/// Calls `step` every `seconds`, first after that time; 0 means every frame. Asked again for the same owner and
-/// step, only the interval changes. What is left over of an interval counts towards the next.
-void every(float seconds, Ref* owner, Step step);
-/// Calls `step` once, after `seconds`.
-void once(float seconds, Ref* owner, Step step);
-void stop(Ref* owner, Step step);
-void stopAll(Ref* owner);
+/// First after that many seconds; 0 means every frame. Asked again for the same step, only the interval changes.
+/// What is left over of an interval counts towards the next.
+void every(float seconds, const Step& step);
+void once(float seconds, const Step& step);
+void stop(const Step& step);
+void stopAll(const Ref* owner);
 
 /// Lets time pass; the director calls it every frame.
 void advance(float seconds);

@@ -77,7 +77,7 @@ void forEach(const std::vector<Handler>& registered, Call call) {
   const std::vector<Handler> handlers = registered;
   for (const Handler& handler : handlers) {
     const Ptr<Node> node = handler.node.get();
-    if (node && contains(registered, node) && !call(*node, handler)) return;
+    if (node && node->isOnStage() && contains(registered, node) && !call(*node, handler)) return;
   }
 }
 
@@ -95,7 +95,7 @@ void tellClaimers(const Touch& touch, Hear hear) {
   const auto claimers = finger->claimers;
   for (const auto& claimer : claimers) {
     const Ptr<Node> node = claimer.get();
-    if (node && contains(state().single, node)) (node->*hear)(touch);
+    if (node && node->isOnStage() && contains(state().single, node)) (node->*hear)(touch);
   }
 }
 

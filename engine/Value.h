@@ -1,13 +1,17 @@
 #pragma once
 
+#include <concepts>
 #include <cstdint>
+#include <cstdlib>
+#include <initializer_list>
 #include <map>
 #include <string>
 #include <variant>
 #include <vector>
 
 /// Data whose kind is known only at run time: request data, nested rows, property lists.
-/// The readers never fail: a value of another kind reads as empty, 0 or the empty text.
+/// The readers never fail: a number reads as its decimal text, a text as the number it begins with, and
+/// anything else of another kind as empty, 0 or the empty text.
 class Value {
  public:
   using List = std::vector<Value>;
@@ -16,9 +20,11 @@ class Value {
   Value() = default;
   Value(const char* text) : data_(std::string(text)) {}
   Value(std::string text) : data_(std::move(text)) {}
-  Value(int number) : data_(int64_t{number}) {}
-  Value(int64_t number) : data_(number) {}
+  template <std::integral T>
+  Value(T number) : data_(static_cast<int64_t>(number)) {}
   Value(List list) : data_(std::move(list)) {}
+  /// So that List{{"0", "0"}} is a list in a list.
+  Value(std::initializer_list<Value> list) : data_(List(list)) {}
   Value(Map map) : data_(std::move(map)) {}
 
   bool isText() const { return std::holds_alternative<std::string>(data_); }
@@ -26,8 +32,8 @@ class Value {
   bool isList() const { return std::holds_alternative<List>(data_); }
   bool isMap() const { return std::holds_alternative<Map>(data_); }
 
-  const std::string& text() const { return as<std::string>(); }
-  int64_t integer() const { return as<int64_t>(); }
+  std::string text() const { return isInteger() ? std::to_string(as<int64_t>()) : as<std::string>(); }
+  int64_t integer() const { return isText() ? std::atoll(as<std::string>().c_str()) : as<int64_t>(); }
   const List& list() const { return as<List>(); }
   const Map& map() const { return as<Map>(); }
 

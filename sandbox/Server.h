@@ -9,6 +9,11 @@ namespace httplib {
 class Server;
 }
 
+/// Answers what is posted to an address, whatever the bytes and however many. Answers of httplib's own kind
+/// refuse more than 8 KB, since the game posts under the name of a form.
+void answerPosts(httplib::Server& http, const std::string& path,
+                 std::function<std::string(const std::string& body)> answer);
+
 /// One server on a free port of this machine. It answers on a thread of its own until it is destroyed.
 class Server {
  public:

@@ -1,5 +1,6 @@
 #include "tests/Stage.h"
 
+#include <algorithm>
 #include <cmath>
 #include <cstdlib>
 #include <filesystem>
@@ -56,22 +57,19 @@ void Stage::tap(Point point) {
   touches::ended({{0, point}});
 }
 
+void Stage::drag(Point from, Point to, double seconds) {
+  touches::began({{0, from}});
+  const int frames = std::max(1, static_cast<int>(std::lround(seconds / frameSeconds)));
+  for (int i = 1; i <= frames; ++i) {
+    frame();
+    touches::moved({{0, from + (to - from) * (static_cast<float>(i) / frames)}});
+  }
+  touches::ended({{0, to}});
+}
+
 Color Stage::colorAt(Point point) const {
   const Pixels picture = director::picture();
   const uint8_t* pixel =
       picture.at(static_cast<int>(point.x * 2), picture.height - 1 - static_cast<int>(point.y * 2));
   return {pixel[0], pixel[1], pixel[2]};
-}
-
-Pixels plain(int width, int height, Color color) {
-  Pixels pixels(width, height);
-  for (int y = 0; y < height; ++y)
-    for (int x = 0; x < width; ++x) {
-      uint8_t* pixel = pixels.at(x, y);
-      pixel[0] = color.red;
-      pixel[1] = color.green;
-      pixel[2] = color.blue;
-      pixel[3] = 255;
-    }
-  return pixels;
 }

@@ -32,6 +32,7 @@ class Stage {
   /// As many frames as fit into that time.
   void run(double seconds);
   void tap(Point point);
+  void drag(Point from, Point to, double seconds = 0.2);
 
   /// A colour of the picture as it would be shown now: red, green, blue.
   Color colorAt(Point point) const;
@@ -47,6 +48,3 @@ class Stage {
 
   std::string device_;
 };
-
-/// A picture of one colour, in pixels.
-Pixels plain(int width, int height, Color color);

@@ -59,7 +59,7 @@ void fillShop(Node& shop) {
   const auto pictures = [](int count, int width, int height) {
     std::vector<Ptr<Texture>> textures;
     for (int i = 0; i < count; ++i) {
-      Pixels pixels = plain(width, height, {static_cast<uint8_t>(i * 9), 100, 150});
+      Pixels pixels = Pixels(width, height, {static_cast<uint8_t>(i * 9), 100, 150});
       // Round edges, as real pictures have: nothing is gained by opaque ones.
       for (int y = 0; y < height; ++y) pixels.at(0, y)[3] = pixels.at(width - 1, y)[3] = 100;
       textures.push_back(new Texture(std::move(pixels)));

@@ -186,6 +186,11 @@ void Canvas::beginClip(const Rect& pixels) {
   ::clip();
 }
 
+void Canvas::beginClip(Size size, const Transform& toWindow) {
+  const Point corner = toWindow.apply({0, 0});
+  beginClip({corner.x * 2, corner.y * 2, size.width * toWindow.a * 2, size.height * toWindow.d * 2});
+}
+
 void Canvas::endClip() {
   flushCanvas();
   state().clips.pop_back();

@@ -25,6 +25,11 @@ bool reportSave(int result, const std::string& diskPath) {
 
 }  // namespace
 
+Pixels::Pixels(int width, int height, Color color) : Pixels(width, height) {
+  const uint8_t pixel[] = {color.red, color.green, color.blue, 255};
+  for (size_t i = 0; i < rgba.size(); i += 4) std::copy_n(pixel, 4, &rgba[i]);
+}
+
 Pixels Pixels::onBlack() const {
   Pixels result = *this;
   for (size_t i = 0; i < result.rgba.size(); i += 4) {

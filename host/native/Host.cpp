@@ -45,8 +45,9 @@ JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_configure(JNIEnv* e
   host().options[java::toText(env, name)] = java::toText(env, value);
 }
 
+JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_prepare(JNIEnv*, jclass) { prepare(); }
+
 JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_surfaceCreated(JNIEnv*, jclass, jint width, jint height) {
-  if (!director::runningScene()) prepare();
   application::surfaceCreated(width, height);
 }
 
@@ -57,6 +58,7 @@ JNIEXPORT jboolean JNICALL Java_com_zupzup_VANTORELLE_NativeGame_frame(JNIEnv*, 
 }
 
 JNIEXPORT jint JNICALL Java_com_zupzup_VANTORELLE_NativeGame_finish(JNIEnv*, jclass) {
+  if (host().tour) host().tourState = host().tour->gameEnded();
   application::finish();
   return host().tourState == Tour::State::finished ? 0 : 1;
 }

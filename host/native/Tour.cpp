@@ -73,6 +73,11 @@ Step drag(Point from, Point to, double seconds) {
   };
 }
 
+/// Over when the game is, which Tour::gameEnded learns.
+Step waitForEnd(double atMost) {
+  return waitFor([] { return false; }, atMost);
+}
+
 Step turnWheel(Point point, float steps) {
   return [=] {
     touches::wheel(point, steps);
@@ -140,6 +145,7 @@ Step Tour::parse(const std::string& text) const {
   if (kind == "type") return type(text.substr(std::min(text.size(), kind.size() + 1)));
   if (kind == "picture")
     return read<std::string>(line, [this](const std::string& name) { return takePicture(pictureFolder_, name); });
+  if (kind == "end") return read<double>(line, waitForEnd);
   if (kind == "speed") return read<double>(line, changeSpeed);
   return nullptr;
 }
@@ -161,5 +167,12 @@ Tour::State Tour::advance() {
     if (progress == Progress::failed) fail(line, "was not reached");
     ++next_;
   }
+  return state_;
+}
+
+Tour::State Tour::gameEnded() {
+  if (state_ != State::playing || lines_.empty()) return state_;
+  if (next_ + 1 == lines_.size() && lines_[next_].text.starts_with("end ")) return state_ = State::finished;
+  fail(lines_[next_], "the game ended before it was reached");
   return state_;
 }

@@ -14,6 +14,7 @@
 ///   wheel 240 160 3             steps of the wheel there
 ///   type text to the end        answers the open text entry
 ///   picture name                writes DIR/name.png
+///   end 5                       until the game has ended by itself, at most that many seconds; the last step
 ///   speed 8                     the game's clock runs that much faster from here on
 ///
 /// Call advance() before every frame until it is over.
@@ -28,6 +29,8 @@ class Tour {
   Tour(const std::string& diskPath, std::string pictureFolder);
 
   State advance();
+  /// Right where the tour is over or waits for it; otherwise the step that was not reached is named.
+  State gameEnded();
 
  private:
   struct Line {

@@ -78,10 +78,9 @@ class ZupUtility {
   /// Deletes the file; whether there was one.
   static bool isExistFileDelete(const std::string& folder, const std::string& file);
   static std::string getResourceFilePath(const std::string& folder, const std::string& file);
-  /// Whether the resource can be shown now. If not it is fetched, and `callback` is called on `target` when it has
-  /// arrived. `checkQueued`: not when somebody has asked for it already. `acceptAny`: whatever its checksum says.
-  static bool isExistResourceFile(const std::string& folder, const std::string& file, bool batch, Ref* target,
-                                  cPatchManager::Arrived callback, bool checkQueued, bool acceptAny);
+  /// Whether the resource can be shown now. If not it is fetched, and `arrived` is called when it is there. `checkQueued`: not when somebody has asked for it already. `acceptAny`: whatever its checksum says.
+  static bool isExistResourceFile(const std::string& folder, const std::string& file, bool batch,
+                                  const cPatchManager::Arrived& arrived, bool checkQueued, bool acceptAny);
   /// Whether the resource has to be fetched again: it is missing, or it was damaged and has been deleted.
   static bool isExistResourceDeleteFile(const std::string& folder, const std::string& file);
   /// For screens that close before their resources have come.

@@ -44,8 +44,8 @@ bool ZupUtility::isExistFileDelete(const std::string& folder, const std::string&
   return existed;
 }
 
-bool ZupUtility::isExistResourceFile(const std::string& folder, const std::string& file, bool batch, Ref* target,
-                                     cPatchManager::Arrived callback, bool checkQueued, bool acceptAny) {
+bool ZupUtility::isExistResourceFile(const std::string& folder, const std::string& file, bool batch,
+                                     const cPatchManager::Arrived& arrived, bool checkQueued, bool acceptAny) {
   logLine(">> %s -> %s", __func__, file.c_str());
   cPatchManager* patcher = cPatchManager::GetInstance();
   const std::string path = getResourceFilePath(folder, file);
@@ -55,7 +55,7 @@ bool ZupUtility::isExistResourceFile(const std::string& folder, const std::strin
     if (exists) logLine(">> m_vReserveDownResList에 ");
     return false;
   }
-  patcher->addDownloadFile(folder, file, batch, target, callback);
+  patcher->addDownloadFile(folder, file, batch, arrived);
   return false;
 }
 

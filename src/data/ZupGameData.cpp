@@ -1,6 +1,6 @@
 #include "src/data/ZupGameData.h"
 
 ZupGameData* ZupGameData::sharedData() {
-  static auto* data = new ZupGameData;
+  static auto& data = *new Ptr<ZupGameData>(new ZupGameData);
   return data;
 }

@@ -3,8 +3,10 @@
 #include <cstdint>
 #include <string>
 
+#include "engine/Ref.h"
+
 /// The player's state: written by the server's replies, read everywhere.
-struct ZupGameData {
+struct ZupGameData : Ref {
   static ZupGameData* sharedData();
 
   // The server's clock

@@ -46,24 +46,24 @@ void GameLogoScene::init() {
   const Point centre = anchorInPoints();
   m_spQuellanCI = initSpriteWithFileName("quellan-hd", centre, 0);
   addChild(m_spQuellanCI, logoZ);
-  timers::once(secondsPerLogo, this, &GameLogoScene::GenerateSpriteIntroCI);
+  timers::once(secondsPerLogo, {this, &GameLogoScene::GenerateSpriteIntroCI});
 }
 
 Sprite* GameLogoScene::initSpriteWithFileName(const std::string& name, Point position, int folder) {
   Sprite* sprite = Sprite::fromFile(folderOf(folder) + name + ".png");
-  if (sprite) sprite->setPosition(position);
+  sprite->setPosition(position);
   return sprite;
 }
 
-void GameLogoScene::GenerateSpriteIntroCI(float) {
+void GameLogoScene::GenerateSpriteIntroCI() {
   if (!m_spIntroCI) {
     m_spIntroCI = initSpriteWithFileName("intro_ci-hd", anchorInPoints(), 0);
     addChild(m_spIntroCI, logoZ);
   }
-  timers::once(secondsPerLogo, this, &GameLogoScene::HideIntroCI);
+  timers::once(secondsPerLogo, {this, &GameLogoScene::HideIntroCI});
 }
 
-void GameLogoScene::HideIntroCI(float) { onGameStart(); }
+void GameLogoScene::HideIntroCI() { onGameStart(); }
 
 void GameLogoScene::onGameStart() {
   RemoveSpriteIntroCI();

@@ -18,8 +18,8 @@ class GameLogoScene : public Layer {
   void init();
   Sprite* initSpriteWithFileName(const std::string& name, Point position, int folder);
 
-  void GenerateSpriteIntroCI(float);
-  void HideIntroCI(float);
+  void GenerateSpriteIntroCI();
+  void HideIntroCI();
   void onGameStart();
   void RemoveSpriteIntroCI();
   void RemoveSpriteQuellanCI();

@@ -22,7 +22,6 @@ std::string markerFile() {
 
 Sprite* addImage(Node& parent, const std::string& file, Point anchor, Point position) {
   Sprite* sprite = Sprite::fromFile(file);
-  if (!sprite) sprite = new Sprite;
   sprite->setAnchor(anchor);
   sprite->setPosition(position);
   parent.addChild(sprite);
@@ -41,7 +40,7 @@ Scene* UnzipApkScene::scene() {
 }
 
 void UnzipApkScene::onEnter() {
-  if (!initApk()) timers::every(0, this, &UnzipApkScene::updateProgress);
+  if (!initApk()) timers::every(0, {this, &UnzipApkScene::updateProgress});
 }
 
 void UnzipApkScene::onExit() {
@@ -71,29 +70,29 @@ void UnzipApkScene::initUI() {
 
 void UnzipApkScene::unzipApk() {
   unzip_ = new UnzipUtil;
-  unzip_->setSelecter(this, &UnzipApkScene::unzipApkComplete, &UnzipApkScene::unzipApkError);
+  unzip_->setSelecter({this, &UnzipApkScene::unzipApkComplete}, {this, &UnzipApkScene::unzipApkError});
   unzip_->setRemoveString(packedResources);
-  if (!unzip_->unzip(files::packagePath(), "data/", {packedResources})) unzipApkError(unzip_);
+  if (!unzip_->unzip(files::packagePath(), "data/", {packedResources})) unzipApkError();
 }
 
-void UnzipApkScene::updateProgress(float) { setProgressInfo(unzip_->getCount()); }
+void UnzipApkScene::updateProgress() { setProgressInfo(unzip_->getCount()); }
 
 void UnzipApkScene::setProgressInfo(int count) {
   const int max = unzip_->getMaxCount();
   percentage_->setText(MakeStr("%d%%", max > 0 ? static_cast<int>(int64_t{count} * 100 / max) : 0));
 }
 
-void UnzipApkScene::unzipApkComplete(UnzipUtil*) {
+void UnzipApkScene::unzipApkComplete() {
   files::write(markerFile(), "");
   changeMenuScene();
 }
 
-void UnzipApkScene::unzipApkError(UnzipUtil*) {
-  timers::stop(this, &UnzipApkScene::updateProgress);
+void UnzipApkScene::unzipApkError() {
+  timers::stop({this, &UnzipApkScene::updateProgress});
   percentage_->setText("설치 실패");
 }
 
 void UnzipApkScene::changeMenuScene() {
-  timers::stop(this, &UnzipApkScene::updateProgress);
+  timers::stop({this, &UnzipApkScene::updateProgress});
   director::replace(MenuScene::scene());
 }

@@ -19,10 +19,10 @@ class UnzipApkScene : public Layer {
   bool initApk();
   void initUI();
   void unzipApk();
-  void updateProgress(float);
+  void updateProgress();
   void setProgressInfo(int count);
-  void unzipApkComplete(UnzipUtil*);
-  void unzipApkError(UnzipUtil*);
+  void unzipApkComplete();
+  void unzipApkError();
   void changeMenuScene();
 
   Ptr<Label> percentage_;

@@ -19,9 +19,9 @@ std::string without(std::string text, const std::string& part) {
 
 }  // namespace
 
-void UnzipUtil::setSelecter(Ref* target, Ended complete, Ended error) {
-  complete_ = {target, complete};
-  error_ = {target, error};
+void UnzipUtil::setSelecter(const Ended& complete, const Ended& error) {
+  complete_ = complete;
+  error_ = error;
 }
 
 bool UnzipUtil::unzip(const std::string& archivePath, const std::string& folder, std::vector<std::string> filters) {
@@ -30,7 +30,7 @@ bool UnzipUtil::unzip(const std::string& archivePath, const std::string& folder,
   filters_ = std::move(filters);
   archive_ = ZipArchive::open(files::onDisk(archivePath));
   if (!archive_) return false;
-  timers::every(secondsBetweenChecks, this, &UnzipUtil::checkState);
+  timers::every(secondsBetweenChecks, {this, &UnzipUtil::checkState});
   thread_ = std::jthread([this](std::stop_token stop) { extract(stop); });
   return true;
 }
@@ -70,9 +70,9 @@ void UnzipUtil::extract(std::stop_token stop) {
   state_ = State::complete;
 }
 
-void UnzipUtil::checkState(float) {
+void UnzipUtil::checkState() {
   if (state_ == State::working) return;
-  timers::stop(this, &UnzipUtil::checkState);
+  timers::stop({this, &UnzipUtil::checkState});
   thread_ = {};
   archive_ = nullptr;
   (state_ == State::complete ? complete_ : error_)(this);

@@ -14,9 +14,9 @@
 class UnzipUtil : public Ref {
  public:
   enum class State { working = 0, complete = 2, error = 3 };
-  using Ended = Member<UnzipUtil*>;
+  using Ended = Callback<UnzipUtil*>;
 
-  void setSelecter(Ref* target, Ended complete, Ended error);
+  void setSelecter(const Ended& complete, const Ended& error);
   /// This text is taken out of every path that is written.
   void setRemoveString(const std::string& text) { removeText_ = text; }
 
@@ -34,10 +34,10 @@ class UnzipUtil : public Ref {
   bool isTaken(const ZipArchive::Entry& entry) const;
   std::string pathOf(const ZipArchive::Entry& entry) const;
   void extract(std::stop_token stop);
-  void checkState(float);
+  void checkState();
 
-  Callback<UnzipUtil*> complete_;
-  Callback<UnzipUtil*> error_;
+  Ended complete_;
+  Ended error_;
   std::string removeText_;
   std::string folder_;
   std::vector<std::string> filters_;

@@ -3,8 +3,8 @@
 #include "src/app/NotBuilt.h"
 
 cPatchManager* cPatchManager::GetInstance() {
-  static cPatchManager manager;
-  return &manager;
+  static auto& manager = *new Ptr<cPatchManager>(new cPatchManager);
+  return manager;
 }
 
 uint32_t cPatchManager::getCRC(const std::string&, const std::string&) {
@@ -17,7 +17,7 @@ bool cPatchManager::isExistDownloadList(const std::string&) {
   return false;
 }
 
-void cPatchManager::addDownloadFile(const std::string&, const std::string&, bool, Ref*, Arrived) {
+void cPatchManager::addDownloadFile(const std::string&, const std::string&, bool, const Arrived&) {
   notBuilt("cPatchManager::addDownloadFile");
 }
 

@@ -2,7 +2,9 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/Clock.h"
 #include "engine/Sprite.h"
+#include "engine/Timers.h"
 #include "tests/Stage.h"
 
 namespace {
@@ -33,6 +35,26 @@ TEST_F(Actions, SlideOvershootsAndSettles) {
   stage.run(0.2);
   expectAt(110, 20);
   EXPECT_FALSE(sprite->isActing());
+}
+
+/// Opens a screen that takes long to build.
+struct Opener : Node {
+  void open() {
+    gameClock::advance(0.2);
+    screen = new Node;
+    parent()->addChild(screen);
+    screen->run(moveBy(0.2f, {100, 0}));
+  }
+  Ptr<Node> screen;
+};
+
+TEST_F(Actions, WhatEntersAfterASlowFrameIsSeenToMove) {
+  auto* opener = new Opener;
+  stage.scene().addChild(opener);
+  timers::once(0, {opener, &Opener::open});
+  stage.frame();
+  stage.frame();
+  EXPECT_LT(opener->screen->position().x, 20);
 }
 
 TEST_F(Actions, ScaleByMultiplies) {
@@ -80,7 +102,7 @@ TEST_F(Actions, RepeatsKeepTheirPace) {
 }
 
 TEST_F(Actions, AnimationShowsFramesInTurnAndRestoresTheFirst) {
-  const auto strip = frames::cut(new Texture(plain(42, 10, {})), 4);
+  const auto strip = frames::cut(new Texture(Pixels(42, 10, Color{})), 4);
   ASSERT_EQ(strip.size(), 4u);
   sprite->run(animate(strip, 0.1f, true));
   for (const float left : {0.f, 10.f, 20.f, 30.f, 0.f}) {
@@ -97,7 +119,7 @@ struct Flight : Ref {
 
 TEST_F(Actions, CallNobodyWhoIsGone) {
   const Ptr<Flight> kept = new Flight;
-  sprite->run(sequence({delay(0.1f), call(new Flight, &Flight::arrive), call(kept, &Flight::arrive), leave()}));
+  sprite->run(sequence({delay(0.1f), call({new Flight, &Flight::arrive}), call({kept.get(), &Flight::arrive}), leave()}));
   stage.run(0.2);
   EXPECT_EQ(Flight::arrivals, 1);
   EXPECT_EQ(sprite->parent(), nullptr);

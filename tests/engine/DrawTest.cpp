@@ -24,8 +24,8 @@ void expectColor(const Stage& stage, Point point, Color wanted) {
 
 /// Red on the left, green on the right, 20 x 10 points.
 Pixels twoColors() {
-  Pixels pixels = plain(40, 20, red);
-  const Pixels other = plain(20, 20, green);
+  Pixels pixels = Pixels(40, 20, red);
+  const Pixels other = Pixels(20, 20, green);
   for (int y = 0; y < 20; ++y) std::copy_n(other.at(0, y), 20 * 4, pixels.at(20, y));
   return pixels;
 }
@@ -65,8 +65,8 @@ TEST_F(Draw, MirroredTurnedAndScaled) {
 }
 
 TEST_F(Draw, ColourAndOpacityStayWithTheSprite) {
-  Sprite* sprite = add(plain(40, 40, {200, 200, 200}), {100, 100});
-  auto* child = new Sprite(new Texture(plain(8, 8, blue)));
+  Sprite* sprite = add(Pixels(40, 40, {200, 200, 200}), {100, 100});
+  auto* child = new Sprite(new Texture(Pixels(8, 8, blue)));
   sprite->addChild(child);
   child->setPosition({10, 10});
   sprite->setColor({255, 0, 0});
@@ -78,9 +78,9 @@ TEST_F(Draw, ColourAndOpacityStayWithTheSprite) {
 }
 
 TEST_F(Draw, NothingShinesInFromAPictureMadeBesideIt) {
-  const Ptr<Texture> before = new Texture(plain(10, 10, green));
-  Sprite* sprite = add(plain(10, 10, red), {100, 100});
-  const Ptr<Texture> after = new Texture(plain(10, 10, green));
+  const Ptr<Texture> before = new Texture(Pixels(10, 10, green));
+  Sprite* sprite = add(Pixels(10, 10, red), {100, 100});
+  const Ptr<Texture> after = new Texture(Pixels(10, 10, green));
   sprite->setScale(10);
   for (const Point edge : {Point{75.5f, 100}, {124, 100}, {100, 75.5f}, {100, 124}}) expectColor(stage, edge, red);
   expectColor(stage, {74, 100}, black);
@@ -88,8 +88,8 @@ TEST_F(Draw, NothingShinesInFromAPictureMadeBesideIt) {
 
 TEST_F(Draw, AScaledPictureHasNoDarkEdge) {
   constexpr Color white{255, 255, 255};
-  add(plain(200, 200, white), {100, 100});
-  Pixels disc = plain(20, 20, white);
+  add(Pixels(200, 200, white), {100, 100});
+  Pixels disc = Pixels(20, 20, white);
   for (int y = 0; y < 20; ++y) std::fill_n(disc.at(y, y), (20 - y) * 4, uint8_t{0});
   add(std::move(disc), {100, 100})->setScale(4.3f);
   const Pixels picture = director::picture();
@@ -99,26 +99,26 @@ TEST_F(Draw, AScaledPictureHasNoDarkEdge) {
 }
 
 TEST_F(Draw, APictureGoesWhereAnotherWas) {
-  Sprite* sprite = add(plain(20, 20, red), {100, 100});
-  add(plain(20, 20, blue), {200, 100});
-  sprite->setTexture(new Texture(plain(20, 20, green)));
+  Sprite* sprite = add(Pixels(20, 20, red), {100, 100});
+  add(Pixels(20, 20, blue), {200, 100});
+  sprite->setTexture(new Texture(Pixels(20, 20, green)));
   stage.frame();
-  add(plain(20, 20, {255, 255, 0}), {300, 100});
+  add(Pixels(20, 20, {255, 255, 0}), {300, 100});
   expectColor(stage, {100, 100}, green);
   expectColor(stage, {200, 100}, blue);
   expectColor(stage, {300, 100}, {255, 255, 0});
 }
 
 TEST_F(Draw, AddedLightAddsUp) {
-  add(plain(40, 40, {100, 0, 0}), {100, 100});
-  add(plain(40, 40, {100, 50, 0}), {100, 100})->setBlend(Blend::add);
+  add(Pixels(40, 40, {100, 0, 0}), {100, 100});
+  add(Pixels(40, 40, {100, 50, 0}), {100, 100})->setBlend(Blend::add);
   expectColor(stage, {100, 100}, {200, 50, 0});
 }
 
 TEST_F(Draw, ChildrenBelowZeroAreBehindTheirParent) {
-  Sprite* sprite = add(plain(40, 40, red), {100, 100});
+  Sprite* sprite = add(Pixels(40, 40, red), {100, 100});
   for (const auto& [z, color] : {std::pair(-1, green), std::pair(1, blue)}) {
-    auto* child = new Sprite(new Texture(plain(20, 80, color)));
+    auto* child = new Sprite(new Texture(Pixels(20, 80, color)));
     child->setPosition({z < 0 ? 5.f : 15.f, 10});
     sprite->addChild(child, z);
   }
@@ -152,7 +152,7 @@ TEST_F(Draw, AClipInAClipShowsWhatBothLetThrough) {
   auto* inner = new Window({150, 0, 400, 400});
   stage.scene().addChild(outer);
   outer->addChild(inner);
-  auto* sheet = new Sprite(new Texture(plain(960, 640, red)));
+  auto* sheet = new Sprite(new Texture(Pixels(960, 640, red)));
   sheet->setPosition({240, 160});
   inner->addChild(sheet);
   expectColor(stage, {80, 80}, red);
@@ -161,8 +161,32 @@ TEST_F(Draw, AClipInAClipShowsWhatBothLetThrough) {
   expectColor(stage, {120, 80}, black);
 }
 
+TEST_F(Draw, AClipFollowsItsNode) {
+  struct List : Node {
+    void visit(Canvas& canvas, const Transform& parentToWindow) override {
+      canvas.beginClip(size(), parentToWindow * toParent());
+      Node::visit(canvas, parentToWindow);
+      canvas.endClip();
+    }
+  };
+  auto* screen = new Node;
+  stage.scene().addChild(screen);
+  screen->setPosition({100, 50});
+  auto* list = new List;
+  list->setSize({40, 40});
+  list->setPosition({10, 10});
+  screen->addChild(list);
+  list->addChild(new Sprite(new Texture(Pixels(960, 640, red))));
+  expectColor(stage, {112, 62}, red);
+  expectColor(stage, {148, 98}, red);
+  expectColor(stage, {108, 62}, black);
+  screen->setScale(0.5f);
+  expectColor(stage, {106, 56}, red);
+  expectColor(stage, {126, 76}, black);
+}
+
 TEST_F(Draw, AProgressTimerTurnsClockwiseFromTheTop) {
-  const Ptr<Texture> texture = textures::add("disc", plain(80, 80, red));
+  const Ptr<Texture> texture = textures::add("disc", Pixels(80, 80, red));
   ProgressTimer* timer = ProgressTimer::fromFile("disc");
   timer->setPosition({100, 100});
   stage.scene().addChild(timer);
@@ -179,7 +203,7 @@ TEST_F(Draw, AProgressTimerTurnsClockwiseFromTheTop) {
 }
 
 TEST_F(Draw, ARenderTextureShowsWhatWasPaintedOnIt) {
-  const Ptr<Sprite> pale = new Sprite(new Texture(plain(20, 20, {200, 100, 0})));
+  const Ptr<Sprite> pale = new Sprite(new Texture(Pixels(20, 20, {200, 100, 0})));
   pale->setPosition({5, 5});
   pale->setOpacity(128);
   auto* picture = new RenderTexture({20, 10});

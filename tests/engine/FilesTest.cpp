@@ -41,6 +41,15 @@ TEST(Files, AWriteThatFailsLeavesTheOldFile) {
   EXPECT_EQ(std::distance(begin(here), end(here)), 2);
 }
 
+TEST(Files, NothingIsWrittenOutsideTheDevice) {
+  const Stage stage;
+  for (const std::string& name : {std::string("cache.txt"), folder + "../../../../outside.txt", std::string("..")}) {
+    EXPECT_FALSE(files::write(name, "x")) << name;
+    EXPECT_FALSE(files::exists(name)) << name;
+    EXPECT_FALSE(files::remove(name)) << name;
+  }
+}
+
 TEST(Settings, OutliveTheProcess) {
   const Stage stage;
   settings::setBool("sound", true);
@@ -62,6 +71,12 @@ TEST(Settings, AreReadFromTheFile) {
   files::write(folder + "settings.json", R"({"level":"12","name":"미용실"})");
   EXPECT_EQ(settings::getInt("level"), 12);
   EXPECT_EQ(settings::getText("name"), "미용실");
+}
+
+TEST(Settings, AFileOfAnotherKindIsNoFault) {
+  const Stage stage;
+  files::write(folder + "settings.json", "{\"level\": [1]}");
+  EXPECT_EQ(settings::getInt("level", 5), 5);
 }
 
 TEST(Settings, ABrokenFileIsSetAside) {
@@ -94,8 +109,9 @@ TEST(Plist, KeepsItsNesting) {
 TEST(Frames, AreFoundByNameWhileTheirSheetIsUsed) {
   const Stage stage;
   files::makeFolderFor("/sheets/tiles.png");
-  ASSERT_TRUE(plain(64, 64, {}).savePng(files::onDisk("/sheets/tiles.png")));
-  files::write("/sheets/tiles.plist", R"(<plist><dict><key>image</key><string>tiles.png</string><key>frames</key><dict>
+  ASSERT_TRUE(Pixels(64, 64, {}).savePng(files::onDisk("/sheets/tiles.png")));
+  files::write("/sheets/tiles.plist",
+               R"(<plist><dict><key>image</key><string>tiles.png</string><key>frames</key><dict>
       <key>wood.png</key><dict><key>x</key><integer>8</integer><key>y</key><integer>16</integer>
       <key>width</key><integer>32</integer><key>height</key><integer>4</integer></dict></dict></dict></plist>)");
   ASSERT_TRUE(frames::addSheet("/sheets/tiles.plist"));

@@ -95,7 +95,7 @@ struct Actor : Node {
 TEST(Node, ItsTimersSleepOffTheStage) {
   Stage stage;
   const Ptr<Actor> actor = new Actor;
-  timers::every(0, actor, &Actor::tick);
+  timers::every(0, {actor.get(), &Actor::tick});
   stage.frame();
   EXPECT_EQ(actor->history, "");
 
@@ -128,6 +128,36 @@ TEST(Node, AChildThatOutlivesItsParentIsFree) {
 struct Shy : Node {
   void onEnter() override { removeFromParent(); }
 };
+
+/// Closes like a popup: whoever takes it off, it takes itself off and says so on the scene it leaves.
+struct Closing : Node {
+  void onExit() override {
+    removeFromParent();
+    addChild(new Actor);
+    left = director::runningScene();
+  }
+  const Scene* left = nullptr;
+};
+
+TEST(Node, MayLeaveAgainWhileItLeaves) {
+  Stage stage;
+  const Ptr<Closing> closing = new Closing;
+  stage.scene().addChild(closing);
+  closing->removeFromParent();
+  ASSERT_EQ(closing->children().size(), 1u);
+  EXPECT_EQ(static_cast<Actor&>(*closing->children()[0]).history, "");
+}
+
+TEST(Node, LeavesTheSceneThatStillRuns) {
+  Stage stage;
+  const Ptr<Scene> old = &stage.scene();
+  const Ptr<Closing> closing = new Closing;
+  old->addChild(closing);
+  director::replace(new Scene);
+  stage.frame();
+  EXPECT_EQ(closing->left, old);
+  EXPECT_NE(&stage.scene(), old);
+}
 
 TEST(Node, MayLeaveWhileItEnters) {
   Stage stage;

@@ -8,6 +8,7 @@ struct Thing : Ref {
   explicit Thing(int& alive) : alive(alive) { ++alive; }
   ~Thing() override { --alive; }
   void hear(int number) { heard = number; }
+  void forget() { heard = 0; }
 
   int& alive;
   int heard = 0;
@@ -47,6 +48,17 @@ TEST(Ref, AChainGoesInOneFrame) {
   EXPECT_EQ(alive, 0);
 }
 
+struct SaysGoodbye : Ref {
+  ~SaysGoodbye() override { Callback<>(this, &SaysGoodbye::wave)(); }
+  void wave() {}
+};
+
+TEST(Ref, MayBeHeldDuringItsOwnDestruction) {
+  new SaysGoodbye;
+  Ref::endFrame();
+  Ref::endFrame();
+}
+
 TEST(Weak, IsEmptyOnceTheObjectIsGone) {
   int alive = 0;
   Weak<Thing> weak = new Thing(alive);
@@ -60,9 +72,11 @@ TEST(Weak, IsEmptyOnceTheObjectIsGone) {
 TEST(Callback, CallsItsTargetWhileThereIsOne) {
   int alive = 0;
   Ptr<Thing> thing = new Thing(alive);
-  const Callback<int> callback(thing, &Thing::hear);
+  const Callback<int> callback(thing.get(), &Thing::hear);
   callback(7);
   EXPECT_EQ(thing->heard, 7);
+  Callback<int>(thing.get(), &Thing::forget)(9);
+  EXPECT_EQ(thing->heard, 0);
   thing = nullptr;
   Ref::endFrame();
   callback(8);

@@ -15,7 +15,7 @@ constexpr char file[] = "/mnt/sdcard/dot.png";
 
 void savePicture(int width, Color color) {
   files::makeFolderFor(file);
-  ASSERT_TRUE(plain(width, 10, color).savePng(files::onDisk(file)));
+  ASSERT_TRUE(Pixels(width, 10, color).savePng(files::onDisk(file)));
 }
 
 struct Waiter : Ref {
@@ -46,7 +46,7 @@ TEST(Textures, AreMadeAnewWhenTheSurfaceWasLost) {
   Stage stage;
   savePicture(20, {255, 0, 0});
   Sprite* fromFile = Sprite::fromFile(file);
-  auto* fromPixels = new Sprite(new Texture(plain(20, 20, {0, 0, 255})));
+  auto* fromPixels = new Sprite(new Texture(Pixels(20, 20, {0, 0, 255})));
   stage.scene().addChild(fromFile);
   stage.scene().addChild(fromPixels);
   fromFile->setPosition({100, 100});
@@ -64,8 +64,8 @@ TEST(Textures, LoadInTheBackground) {
   savePicture(20, {255, 0, 0});
   const Ptr<Waiter> found = new Waiter;
   const Ptr<Waiter> missing = new Waiter;
-  textures::loadInBackground(file, {found, &Waiter::hear});
-  textures::loadInBackground("/nowhere.png", {missing, &Waiter::hear});
+  textures::loadInBackground(file, {found.get(), &Waiter::hear});
+  textures::loadInBackground("/nowhere.png", {missing.get(), &Waiter::hear});
   for (int i = 0; i < 5000 && !missing->heard; ++i) {
     std::this_thread::sleep_for(std::chrono::milliseconds(1));
     stage.frame();

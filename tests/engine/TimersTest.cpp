@@ -13,11 +13,11 @@ struct Counter : Ref {
   }
   void countOnce(float) {
     ++calls;
-    timers::stop(this, &Counter::countOnce);
+    timers::stop({this, &Counter::countOnce});
   }
   void countAndGoOn(float) {
     ++calls;
-    timers::once(0.5f, this, &Counter::countAndGoOn);
+    timers::once(0.5f, {this, &Counter::countAndGoOn});
   }
   int calls = 0;
   float passed = 0;
@@ -32,7 +32,7 @@ void run(float seconds) {
 
 TEST(Timers, FirstCallComesAfterTheInterval) {
   const Ptr<Counter> counter = new Counter;
-  timers::every(0.5f, counter, &Counter::count);
+  timers::every(0.5f, {counter.get(), &Counter::count});
   run(0.45f);
   EXPECT_EQ(counter->calls, 0);
   run(0.1f);
@@ -41,7 +41,7 @@ TEST(Timers, FirstCallComesAfterTheInterval) {
 
 TEST(Timers, WhatIsLeftOfAnIntervalCounts) {
   const Ptr<Counter> counter = new Counter;
-  timers::every(0.03f, counter, &Counter::count);
+  timers::every(0.03f, {counter.get(), &Counter::count});
   run(3);
   EXPECT_NEAR(counter->calls, 100, 1);
   EXPECT_NEAR(counter->passed, 3, 0.05);
@@ -49,9 +49,9 @@ TEST(Timers, WhatIsLeftOfAnIntervalCounts) {
 
 TEST(Timers, SchedulingAgainOnlyChangesTheInterval) {
   const Ptr<Counter> counter = new Counter;
-  timers::every(1, counter, &Counter::count);
+  timers::every(1, {counter.get(), &Counter::count});
   run(0.5f);
-  timers::every(0.6f, counter, &Counter::count);
+  timers::every(0.6f, {counter.get(), &Counter::count});
   run(0.2f);
   EXPECT_EQ(counter->calls, 1);
   run(0.6f);
@@ -60,12 +60,12 @@ TEST(Timers, SchedulingAgainOnlyChangesTheInterval) {
 
 TEST(Timers, MayBeStoppedAndStartedInsideTheirCall) {
   const Ptr<Counter> counter = new Counter;
-  timers::every(0, counter, &Counter::countOnce);
+  timers::every(0, {counter.get(), &Counter::countOnce});
   run(1);
   EXPECT_EQ(counter->calls, 1);
 
   counter->calls = 0;
-  timers::once(0.5f, counter, &Counter::countAndGoOn);
+  timers::once(0.5f, {counter.get(), &Counter::countAndGoOn});
   run(1.6f);
   EXPECT_EQ(counter->calls, 3);
 }
@@ -82,7 +82,7 @@ struct Mortal : Ref {
 
 TEST(Timers, EndWithTheirOwner) {
   int calls = 0;
-  timers::every(0, new Mortal(calls), &Mortal::die);
+  timers::every(0, {new Mortal(calls), &Mortal::die});
   run(1);
   EXPECT_EQ(calls, 1);
 }

@@ -138,6 +138,19 @@ TEST_F(Touches, HandlersMayGoWhileTheyAreCalled) {
   EXPECT_EQ(story, "leaverb ");
 }
 
+TEST_F(Touches, ANodeOffTheStageHearsNothing) {
+  const Ptr<Listener> button = add(new Listener("button"), 0);
+  button->removeFromParent();
+  stage.tap({});
+  EXPECT_EQ(story, "");
+}
+
+TEST_F(Touches, TheWheelTapsNothing) {
+  add(new Listener("button"), 0);
+  touches::wheel({240, 160}, 1);
+  EXPECT_EQ(story.find("buttone"), std::string::npos);
+}
+
 TEST_F(Touches, TheWheelIsTwoFingers) {
   struct Zoomer : Node {
     void touchesMoved(const std::vector<Touch>& all) override {

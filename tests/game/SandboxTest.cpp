@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 #include <httplib.h>
 
+#include <list>
 #include <set>
 
 namespace {
@@ -20,6 +21,19 @@ TEST(Sandbox, AnswersUntilItIsGone) {
   }
   EXPECT_EQ(addresses.size(), 4u);
   for (const std::string& address : addresses) EXPECT_FALSE(httplib::Client(address).Get("/"));
+}
+
+TEST(Sandbox, NobodyWaitsForAnIdleConnection) {
+  const auto start = std::chrono::steady_clock::now();
+  {
+    const Sandbox sandbox;
+    std::list<httplib::Client> clients;
+    for (int i = 0; i < 12; ++i) {
+      clients.emplace_back(sandbox.servers().front().address()).set_keep_alive(true);
+      ASSERT_TRUE(clients.back().Get("/"));
+    }
+  }
+  EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(2));
 }
 
 }  // namespace

@@ -72,6 +72,19 @@ TEST_F(Tours, AnswerTheOpenTextEntry) {
   EXPECT_EQ(play("type again\n"), Tour::State::failed);
 }
 
+TEST_F(Tours, TellWhetherTheGameWasToEnd) {
+  const auto endsAt = [&](const std::string& steps) {
+    files::write("/test.tour", steps);
+    Tour tour(files::onDisk("/test.tour"), "");
+    tour.advance();
+    return tour.gameEnded();
+  };
+  EXPECT_EQ(endsAt("end 5\n"), Tour::State::finished);
+  EXPECT_EQ(endsAt("wait 1\nend 5\n"), Tour::State::failed);
+  EXPECT_EQ(endsAt("wait 1\n"), Tour::State::failed);
+  EXPECT_EQ(play("end 0.1\n"), Tour::State::failed);
+}
+
 TEST_F(Tours, RefuseWhatIsNoStep) {
   for (const char* line : {"jump 3\n", "tap 240\n", "wait soon\n", "picture\n"})
     EXPECT_EQ(play(line), Tour::State::failed) << line;

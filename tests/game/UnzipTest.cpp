@@ -22,7 +22,7 @@ struct Listener : Ref {
 class Unzip : public testing::Test {
  protected:
   Unzip() {
-    unzip->setSelecter(listener, &Listener::complete, &Listener::error);
+    unzip->setSelecter({listener.get(), &Listener::complete}, {listener.get(), &Listener::error});
     unzip->setRemoveString("assets/Resources/");
     files::makeFolderFor(archive);
   }

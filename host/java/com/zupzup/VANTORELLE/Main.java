@@ -30,6 +30,7 @@ public final class Main {
             NativeGame.configure("display", options.window ? "window" : "offscreen");
             NativeGame.configure("tour", options.tour);
             NativeGame.configure("pictures", options.pictures);
+            NativeGame.prepare();
             status = play();
         }
         if (!options.tour.isEmpty()) {

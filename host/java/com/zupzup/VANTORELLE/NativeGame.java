@@ -10,8 +10,11 @@ final class NativeGame {
         System.load(library.toAbsolutePath().toString());
     }
 
-    /** Before the first surface: where things are and how to play. */
+    /** First of all: where things are and how to play. */
     static native void configure(String name, String value);
+
+    /** Once all is configured, and before anything else of the library: from here on it knows its files. */
+    static native void prepare();
 
     /** The first surface launches the game, a later one means that the old one was lost. */
     static native void surfaceCreated(int width, int height);

@@ -1,0 +1,137 @@
+#include "engine/Http.h"
+
+#include <curl/curl.h>
+
+#include <memory>
+#include <mutex>
+#include <stop_token>
+#include <vector>
+
+#include "engine/Application.h"
+
+namespace {
+
+/// A transfer and the connection it leaves open for the next one to the same server.
+struct Line {
+  CURLM* connections = curl_multi_init();
+  CURL* transfer = curl_easy_init();
+
+  Line() = default;
+  Line(const Line&) = delete;
+  Line& operator=(const Line&) = delete;
+  ~Line() {
+    curl_easy_cleanup(transfer);
+    curl_multi_cleanup(connections);
+  }
+};
+
+/// The lines nobody uses just now.
+class Switchboard {
+ public:
+  std::unique_ptr<Line> take() {
+    const std::lock_guard lock(mutex_);
+    if (free_.empty()) return std::make_unique<Line>();
+    auto line = std::move(free_.back());
+    free_.pop_back();
+    return line;
+  }
+  void giveBack(std::unique_ptr<Line> line) {
+    const std::lock_guard lock(mutex_);
+    free_.push_back(std::move(line));
+  }
+
+ private:
+  std::mutex mutex_;
+  std::vector<std::unique_ptr<Line>> free_;
+};
+
+Switchboard& switchboard() {
+  static auto& switchboard = *new Switchboard;
+  return switchboard;
+}
+
+struct Exchange {
+  const http::Request& request;
+  http::Reply& reply;
+};
+
+size_t receive(const char* bytes, size_t size, size_t count, void* data) {
+  auto& [request, reply] = *static_cast<Exchange*>(data);
+  if (reply.body.size() + size * count > request.largest) return 0;
+  reply.body.append(bytes, size * count);
+  return size * count;
+}
+
+int tellProgress(void* data, curl_off_t total, curl_off_t now, curl_off_t, curl_off_t) {
+  static_cast<Exchange*>(data)->request.progress(total, now);
+  return 0;
+}
+
+void prepare(CURL* transfer, Exchange& exchange) {
+  const http::Request& request = exchange.request;
+  curl_easy_reset(transfer);
+  curl_easy_setopt(transfer, CURLOPT_URL, request.url.c_str());
+  curl_easy_setopt(transfer, CURLOPT_PROTOCOLS_STR, "http,https");
+  curl_easy_setopt(transfer, CURLOPT_FOLLOWLOCATION, 1L);
+  curl_easy_setopt(transfer, CURLOPT_NOSIGNAL, 1L);
+  curl_easy_setopt(transfer, CURLOPT_TIMEOUT, static_cast<long>(request.seconds));
+  curl_easy_setopt(transfer, CURLOPT_WRITEFUNCTION, receive);
+  curl_easy_setopt(transfer, CURLOPT_WRITEDATA, &exchange);
+  if (request.body) {
+    curl_easy_setopt(transfer, CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(request.body->size()));
+    curl_easy_setopt(transfer, CURLOPT_POSTFIELDS, request.body->data());
+  }
+  if (request.progress) {
+    curl_easy_setopt(transfer, CURLOPT_NOPROGRESS, 0L);
+    curl_easy_setopt(transfer, CURLOPT_XFERINFOFUNCTION, tellProgress);
+    curl_easy_setopt(transfer, CURLOPT_XFERINFODATA, &exchange);
+  }
+}
+
+/// The transfer's result, or "aborted" when the application ended meanwhile.
+CURLcode perform(Line& line) {
+  const std::stop_token ending = application::ending();
+  const std::stop_callback wake(ending, [&] { curl_multi_wakeup(line.connections); });
+  curl_multi_add_handle(line.connections, line.transfer);
+  constexpr int longestWait = 60'000;
+  int running = 1;
+  while (running && !ending.stop_requested()) {
+    if (curl_multi_perform(line.connections, &running) != CURLM_OK) break;
+    if (running) curl_multi_poll(line.connections, nullptr, 0, longestWait, nullptr);
+  }
+  int left = 0;
+  const CURLMsg* message = curl_multi_info_read(line.connections, &left);
+  const CURLcode result = message ? message->data.result : CURLE_ABORTED_BY_CALLBACK;
+  curl_multi_remove_handle(line.connections, line.transfer);
+  return result;
+}
+
+}  // namespace
+
+http::Reply http::ask(const Request& request) {
+  static const CURLcode ready = curl_global_init(CURL_GLOBAL_DEFAULT);
+  Reply reply;
+  if (ready != CURLE_OK) return reply;
+  Exchange exchange{request, reply};
+  auto line = switchboard().take();
+  prepare(line->transfer, exchange);
+  const CURLcode result = perform(*line);
+  if (result == CURLE_OK)
+    reply.end = Reply::End::complete;
+  else if (result != CURLE_COULDNT_CONNECT)
+    reply.end = Reply::End::brokenOff;
+  long status = 0;
+  curl_easy_getinfo(line->transfer, CURLINFO_RESPONSE_CODE, &status);
+  reply.status = static_cast<int>(status);
+  const char* type = nullptr;
+  curl_easy_getinfo(line->transfer, CURLINFO_CONTENT_TYPE, &type);
+  if (type) reply.contentType = type;
+  switchboard().giveBack(std::move(line));
+  return reply;
+}
+
+std::string http::escape(const std::string& text) {
+  const std::unique_ptr<char, decltype(&curl_free)> escaped(
+      curl_easy_escape(nullptr, text.data(), static_cast<int>(text.size())), curl_free);
+  return escaped ? escaped.get() : "";
+}

@@ -1,0 +1,93 @@
+#include "engine/Http.h"
+
+#include <gtest/gtest.h>
+#include <httplib.h>
+
+#include <thread>
+
+#include "engine/Application.h"
+#include "engine/Clock.h"
+#include "sandbox/Server.h"
+#include "tests/Stage.h"
+
+namespace {
+
+using End = http::Reply::End;
+using namespace std::chrono_literals;
+
+void answer(httplib::Server& server) {
+  answerPosts(server, "/echo", [](const std::string& body) { return body; });
+  server.Get("/photo 1.png", [](const httplib::Request&, httplib::Response& response) {
+    response.set_content(std::string(1000, 'x'), "image/png");
+  });
+  server.Get("/silent", [](const httplib::Request&, httplib::Response&) { std::this_thread::sleep_for(2s); });
+  server.Get("/cut", [](const httplib::Request&, httplib::Response& response) {
+    response.set_content_provider(1000, "text/plain", [](size_t, size_t, httplib::DataSink& sink) {
+      sink.write("half", 4);
+      return false;
+    });
+  });
+}
+
+class Http : public testing::Test {
+ protected:
+  const Server server{"gameServer", answer};
+  std::string at(const std::string& path) const { return server.address() + path; }
+};
+
+TEST_F(Http, PostsWhatItIsGivenAndFetchesFiles) {
+  const std::string body = "a=1+1&b=%" + std::string(30'000, 'b');
+  EXPECT_TRUE(http::ask({.url = at("/echo"), .body = body}).body == body);
+
+  int64_t seen = 0;
+  const auto photo =
+      http::ask({.url = at("/" + http::escape("photo 1.png")), .progress = [&](int64_t, int64_t now) { seen = now; }});
+  EXPECT_TRUE(photo.isFile());
+  EXPECT_EQ(photo.contentType, "image/png");
+  EXPECT_EQ(seen, 1000);
+}
+
+TEST_F(Http, TellsHowAnExchangeFailed) {
+  const auto missing = http::ask({.url = at("/missing")});
+  EXPECT_EQ(missing.status, 404);
+  EXPECT_FALSE(missing.isFile());
+  const auto cut = http::ask({.url = at("/cut")});
+  EXPECT_EQ(cut.end, End::brokenOff);
+  EXPECT_EQ(cut.body, "half");
+  EXPECT_EQ(http::ask({.url = at("/photo%201.png"), .largest = 999}).end, End::brokenOff);
+  EXPECT_EQ(http::ask({.url = at("/silent"), .seconds = 1}).end, End::brokenOff);
+  EXPECT_EQ(http::ask({.url = "http://127.0.0.1:1/"}).end, End::noConnection);
+  EXPECT_EQ(http::ask({.url = "file:///etc/hostname"}).body, "");
+}
+
+TEST_F(Http, EveryExchangeEndsWithTheApplication) {
+  std::vector<std::jthread> workers;
+  auto start = std::chrono::steady_clock::now();
+  {
+    const Stage stage;
+    for (int i = 0; i < 30; ++i) workers.emplace_back([&] { http::ask({.url = at("/silent")}); });
+    for (int i = 0; i < 4; ++i) application::atEnd([&] { workers.pop_back(); });
+    std::this_thread::sleep_for(200ms);
+    start = std::chrono::steady_clock::now();
+  }
+  workers.clear();
+  EXPECT_LT(std::chrono::steady_clock::now() - start, 1s);
+}
+
+TEST(Clock, LetsWorkersWaitForIt) {
+  const Stage stage;
+  std::atomic<int> turns = 0;
+  std::jthread worker([&](std::stop_token stop) {
+    while (gameClock::wait(6, stop)) ++turns;
+  });
+  for (int expected = 1; expected <= 3; ++expected) {
+    std::this_thread::sleep_for(20ms);
+    gameClock::advance(5);
+    std::this_thread::sleep_for(20ms);
+    EXPECT_EQ(turns, expected - 1);
+    gameClock::advance(1);
+    while (turns < expected) std::this_thread::yield();
+  }
+}
+
+}  // namespace
