@@ -2,7 +2,7 @@
 
 #include <memory>
 
-#include "engine/Pixels.h"
+struct Pixels;
 
 /// What the machine below keeps of a texture.
 struct DeviceTexture;

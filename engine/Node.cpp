@@ -3,7 +3,6 @@
 #include <cmath>
 #include <numbers>
 
-#include "engine/Actions.h"
 #include "engine/Timers.h"
 
 namespace {

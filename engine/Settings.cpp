@@ -2,6 +2,7 @@
 
 #include <json/json.h>
 
+#include <cstdio>
 #include <cstdlib>
 #include <map>
 #include <memory>

@@ -5,6 +5,7 @@
 #include "engine/Callback.h"
 #include "engine/Device.h"
 #include "engine/Geometry.h"
+#include "engine/Pixels.h"
 
 /// A picture ready to be drawn. Images are at double resolution: a texture of 100 pixels is 50 points wide.
 class Texture : public Ref {

@@ -1,8 +1,5 @@
 #include "engine/Utf8.h"
 
-#include <algorithm>
-#include <cstdint>
-
 namespace {
 
 constexpr char32_t replacement = 0xFFFD;

@@ -1,8 +1,8 @@
 #include <algorithm>
 #include <chrono>
+#include <cmath>
 #include <cstdio>
 #include <cstdlib>
-#include <filesystem>
 #include <functional>
 #include <new>
 #include <thread>
@@ -10,7 +10,6 @@
 
 #include "engine/Chance.h"
 #include "engine/Files.h"
-#include "engine/Screen.h"
 #include "engine/Sprite.h"
 #include "engine/sdl/Device.h"
 #include "src/app/Places.h"

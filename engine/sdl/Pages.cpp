@@ -2,6 +2,7 @@
 #include <memory>
 #include <vector>
 
+#include "engine/Pixels.h"
 #include "engine/sdl/Device.h"
 
 // People are drawn from some twenty small pictures each. On textures of their own they would cost a call to the

@@ -4,7 +4,6 @@
 #include "engine/Application.h"
 #include "engine/Director.h"
 #include "engine/Java.h"
-#include "engine/Log.h"
 #include "host/native/Tour.h"
 #include "src/app/AppDelegate.h"
 #include "src/app/BuildSettings.h"

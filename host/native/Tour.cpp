@@ -1,10 +1,11 @@
 #include "host/native/Tour.h"
 
+#include <algorithm>
 #include <filesystem>
 #include <fstream>
-#include <map>
 #include <optional>
 #include <sstream>
+#include <tuple>
 
 #include "engine/Clock.h"
 #include "engine/Director.h"

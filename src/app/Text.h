@@ -4,7 +4,6 @@
 #include <cstdint>
 #include <span>
 #include <string>
-#include <vector>
 
 // Formatted text for labels, paths and requests. Whatever is too long is cut between characters.
 

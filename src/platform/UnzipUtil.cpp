@@ -1,6 +1,7 @@
 #include "src/platform/UnzipUtil.h"
 
 #include <algorithm>
+#include <iterator>
 
 #include "engine/Files.h"
 #include "engine/Log.h"

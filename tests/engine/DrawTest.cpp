@@ -1,9 +1,11 @@
 #include <gtest/gtest.h>
 
+#include <algorithm>
+#include <cstdlib>
+
 #include "engine/Actions.h"
 #include "engine/ProgressTimer.h"
 #include "engine/RenderTexture.h"
-#include "engine/Screen.h"
 #include "engine/Sprite.h"
 #include "tests/Stage.h"
 

@@ -2,8 +2,6 @@
 
 #include <gtest/gtest.h>
 
-#include <filesystem>
-
 #include "engine/Files.h"
 #include "engine/TextEntry.h"
 #include "engine/Touches.h"
