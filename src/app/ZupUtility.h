@@ -4,16 +4,15 @@
 #include <string>
 #include <vector>
 
+#include "engine/Callback.h"
 #include "engine/Geometry.h"
 #include "src/app/Row.h"
-#include "src/app/Text.h"
-#include "src/data/tFriendInfo.h"
-#include "src/platform/cPatchManager.h"
-#include "src/world/IntPoint.h"
 
 class GameScene;
 class MenuScene;
 class Node;
+struct IntPoint;
+struct tFriendInfo;
 
 /// What everybody needs now and then. Grouped by the file that defines it.
 class ZupUtility {
@@ -78,9 +77,10 @@ class ZupUtility {
   /// Deletes the file; whether there was one.
   static bool isExistFileDelete(const std::string& folder, const std::string& file);
   static std::string getResourceFilePath(const std::string& folder, const std::string& file);
-  /// Whether the resource can be shown now. If not it is fetched, and `arrived` is called when it is there. `checkQueued`: not when somebody has asked for it already. `acceptAny`: whatever its checksum says.
+  /// Whether the resource can be shown now. If not it is fetched, and `arrived` is called when it is there.
+  /// `checkQueued`: not when somebody has asked for it already. `acceptAny`: whatever its checksum says.
   static bool isExistResourceFile(const std::string& folder, const std::string& file, bool batch,
-                                  const cPatchManager::Arrived& arrived, bool checkQueued, bool acceptAny);
+                                  const Callback<const std::string&>& arrived, bool checkQueued, bool acceptAny);
   /// Whether the resource has to be fetched again: it is missing, or it was damaged and has been deleted.
   static bool isExistResourceDeleteFile(const std::string& folder, const std::string& file);
   /// For screens that close before their resources have come.

@@ -9,8 +9,10 @@
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "src/app/Places.h"
+#include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
 #include "src/net/ZupSendDataSocial.h"
+#include "src/platform/cPatchManager.h"
 
 namespace fs = std::filesystem;
 
@@ -45,7 +47,7 @@ bool ZupUtility::isExistFileDelete(const std::string& folder, const std::string&
 }
 
 bool ZupUtility::isExistResourceFile(const std::string& folder, const std::string& file, bool batch,
-                                     const cPatchManager::Arrived& arrived, bool checkQueued, bool acceptAny) {
+                                     const Callback<const std::string&>& arrived, bool checkQueued, bool acceptAny) {
   logLine(">> %s -> %s", __func__, file.c_str());
   cPatchManager* patcher = cPatchManager::GetInstance();
   const std::string path = getResourceFilePath(folder, file);

@@ -7,6 +7,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/platform/MenuScene.h"
 #include "src/play/GameScene.h"
+#include "src/world/IntPoint.h"
 
 namespace {
 

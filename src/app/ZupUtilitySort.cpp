@@ -2,6 +2,7 @@
 #include <tuple>
 
 #include "src/app/ZupUtility.h"
+#include "src/data/tFriendInfo.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include "engine/Label.h"
 #include "engine/Timers.h"
 #include "src/app/Places.h"
-#include "src/app/ZupUtility.h"
+#include "src/app/Text.h"
 #include "src/platform/FitToScreen.h"
 #include "src/platform/MenuScene.h"
 #include "src/platform/UnzipUtil.h"

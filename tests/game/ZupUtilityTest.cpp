@@ -10,6 +10,7 @@
 #include "src/app/Places.h"
 #include "src/data/ZupGameData.h"
 #include "src/play/GameScene.h"
+#include "src/world/IntPoint.h"
 #include "tests/Stage.h"
 
 namespace {
