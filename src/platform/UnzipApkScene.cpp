@@ -39,22 +39,16 @@ Scene* UnzipApkScene::scene() {
   return scene;
 }
 
-void UnzipApkScene::onEnter() {
-  if (!initApk()) timers::every(0, {this, &UnzipApkScene::updateProgress});
-}
+void UnzipApkScene::onEnter() { initApk(); }
 
 void UnzipApkScene::onExit() {
   if (unzip_) unzip_->stop();
 }
 
-bool UnzipApkScene::initApk() {
-  if (files::exists(markerFile())) {
-    changeMenuScene();
-    return true;
-  }
+void UnzipApkScene::initApk() {
+  if (files::exists(markerFile())) return changeMenuScene();
   initUI();
   unzipApk();
-  return false;
 }
 
 void UnzipApkScene::initUI() {
@@ -72,6 +66,7 @@ void UnzipApkScene::unzipApk() {
   unzip_ = new UnzipUtil;
   unzip_->setSelecter({this, &UnzipApkScene::unzipApkComplete}, {this, &UnzipApkScene::unzipApkError});
   unzip_->setRemoveString(packedResources);
+  timers::every(0, {this, &UnzipApkScene::updateProgress});
   if (!unzip_->unzip(files::packagePath(), "data/", {packedResources})) unzipApkError();
 }
 

@@ -15,8 +15,7 @@ class UnzipApkScene : public Layer {
   void onExit() override;
 
  private:
-  /// True when this version's resources are there already.
-  bool initApk();
+  void initApk();
   void initUI();
   void unzipApk();
   void updateProgress();

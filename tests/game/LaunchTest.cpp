@@ -5,6 +5,7 @@
 #include "engine/Application.h"
 #include "engine/Files.h"
 #include "engine/Label.h"
+#include "src/app/AppDelegate.h"
 #include "src/app/Places.h"
 #include "src/platform/GameLogoScene.h"
 #include "src/platform/MenuScene.h"
@@ -80,6 +81,12 @@ TEST_F(Launch, AFailureIsShownAndTriedAgainNextTime) {
   }
   EXPECT_EQ(stage.find<Label>()->text(), "설치 실패");
   EXPECT_FALSE(files::exists(marker()));
+}
+
+TEST_F(Launch, AMissingPackageIsAFailureToo) {
+  prepareGame(files::onDisk(""), "/missing.zip");
+  stage.run(5.1);
+  EXPECT_EQ(stage.find<Label>()->text(), "설치 실패");
 }
 
 }  // namespace
