@@ -3,22 +3,20 @@ package com.zupzup.VANTORELLE;
 import java.io.IOException;
 import java.nio.file.Path;
 
-/**
- * Plays the game on a desktop: loads the library, gives it a surface and asks for frames until it says stop.
- *
- * <pre>
- * --tour FILE      play this tour instead of waiting for a player, unseen
- * --pictures DIR   where the tour's pictures go
- * --window         show the tour in a window
- * --fresh          start with an empty device
- * </pre>
- */
+/** Plays the game on a desktop: loads the library, gives it a surface and asks for frames until it says stop. */
 public final class Main {
     private static final int WIDTH = 960;
     private static final int HEIGHT = 640;
 
     public static void main(String[] arguments) throws IOException {
-        Options options = Options.parse(arguments);
+        Options options;
+        try {
+            options = Options.parse(arguments);
+        } catch (IllegalArgumentException mistake) {
+            System.err.println(mistake.getMessage() + "\n\n" + Options.HELP);
+            System.exit(2);
+            return;
+        }
         Path build = Path.of(System.getProperty("prismelle.build"));
         int status;
         try (Sandbox sandbox = new Sandbox(build.resolve("prismelle-sandbox"));

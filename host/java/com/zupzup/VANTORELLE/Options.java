@@ -4,6 +4,12 @@ import java.nio.file.Path;
 
 /** How the game was asked to play. */
 final class Options {
+    static final String HELP = """
+            --tour FILE      play this tour instead of waiting for a player, unseen
+            --pictures DIR   where the tour's pictures go
+            --window         show the tour in a window
+            --fresh          start with an empty device""";
+
     String tour = "";
     String pictures = "";
     boolean window;
