@@ -118,7 +118,10 @@ Step read(std::istream& line, Make make) {
 Tour::Tour(const std::string& diskPath, std::string pictureFolder)
     : file_(diskPath), pictureFolder_(std::move(pictureFolder)) {
   std::ifstream file(diskPath);
-  if (!file) fail({0, "", nullptr}, "cannot be read");
+  if (!file) {
+    logLine("tour not readable: %s", diskPath.c_str());
+    state_ = State::failed;
+  }
   std::string text;
   for (int number = 1; std::getline(file, text); ++number) {
     if (text.empty() || text.front() == '#') continue;
