@@ -30,7 +30,7 @@ class Canvas {
   /// Draws a part of a texture, in its pixels from the top left, into the box (0, 0, size) of the drawer's space.
   void drawBox(const Texture& texture, const Rect& pixels, Size size, const Transform& toWindow, const Look& look);
   /// Draws triangles, three corners each. The look's flips are the drawer's affair.
-  void drawTriangles(const Texture& texture, std::span<const Corner> corners, const Transform& toWindow,
+  void drawTriangles(const Texture& texture, std::span<const Corner> triangles, const Transform& toWindow,
                      const Look& look);
 
   /// Until endClip, nothing is drawn outside the rectangle, given in pixels of the 960 x 640 window.

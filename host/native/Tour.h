@@ -39,7 +39,7 @@ class Tour {
     Step step;
   };
 
-  Step parse(const std::string& line) const;
+  Step parse(const std::string& text) const;
   void fail(const Line& line, const char* why);
 
   std::string file_;

@@ -14,7 +14,7 @@ namespace {
 constexpr size_t longestCharacter = 4;
 
 template <size_t limit>
-std::string format(const char* format, va_list arguments) {
+std::string formatted(const char* format, va_list arguments) {
   std::array<char, limit + longestCharacter + 1> text;
   std::vsnprintf(text.data(), text.size(), format, arguments);
   return std::string(utf8::cut(text.data(), limit));
@@ -22,11 +22,11 @@ std::string format(const char* format, va_list arguments) {
 
 class Ring {
  public:
-  const char* write(const char* text, va_list arguments) {
+  const char* write(const char* format, va_list arguments) {
     if (next_ >= buffers_.size()) next_ = 0;
     auto& buffer = buffers_[next_++];
-    const std::string formatted = format<511>(text, arguments);
-    std::memcpy(buffer.data(), formatted.c_str(), formatted.size() + 1);
+    const std::string text = formatted<511>(format, arguments);
+    std::memcpy(buffer.data(), text.c_str(), text.size() + 1);
     return buffer.data();
   }
   size_t lastUsed() const { return next_ - 1; }
@@ -66,18 +66,18 @@ const char* MakeStrForName(const char* format, ...) {
   return text;
 }
 
-std::string MakeEngineString(const char* text, ...) {
+std::string MakeEngineString(const char* format, ...) {
   va_list arguments;
-  va_start(arguments, text);
-  std::string result = format<2047>(text, arguments);
+  va_start(arguments, format);
+  std::string result = formatted<2047>(format, arguments);
   va_end(arguments);
   return result;
 }
 
-std::string MakeEngineStringIOS(const char* text, ...) {
+std::string MakeEngineStringIOS(const char* format, ...) {
   va_list arguments;
-  va_start(arguments, text);
-  std::string result = format<5119>(text, arguments);
+  va_start(arguments, format);
+  std::string result = formatted<5119>(format, arguments);
   va_end(arguments);
   return result;
 }
