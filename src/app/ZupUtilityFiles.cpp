@@ -9,7 +9,6 @@
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "src/app/Places.h"
-#include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
 #include "src/net/ZupSendDataSocial.h"
 #include "src/platform/cPatchManager.h"
@@ -29,7 +28,7 @@ std::string toBase64(const std::string& bytes) {
 }  // namespace
 
 std::string ZupUtility::getResourceFilePath(const std::string& folder, const std::string& file) {
-  return MakeStrForPath("%s%s/%s", PATH_ANDROID_RESOURCE_NOS, folder.c_str(), file.c_str());
+  return PATH_ANDROID_RESOURCE_NOS + folder + "/" + file;
 }
 
 bool ZupUtility::isExistFile(const std::string& folder, const std::string& file) {
