@@ -33,22 +33,22 @@ void schedule(float seconds, const timers::Step& step, bool once) {
   list().push_back({step, dynamic_cast<Node*>(step.target()), seconds, 0, once, false});
 }
 
-void call(size_t index, float seconds) {
-  Timer& timer = list()[index];
+/// The call may move the list: the timer has to be looked up anew after it.
+void call(Timer& timer, float seconds) {
   if (timer.once) timer.stopped = true;
   timer.step(seconds);
 }
 
-void let(size_t index, float seconds) {
-  const Timer& first = list()[index];
-  if (first.isOver() || (first.node && !first.node->isOnStage())) return;
-  if (first.interval <= 0) return call(index, seconds);
-  list()[index].waited += seconds;
+void letPass(size_t index, float seconds) {
+  Timer& timer = list()[index];
+  if (timer.isOver() || (timer.node && !timer.node->isOnStage())) return;
+  if (timer.interval <= 0) return call(timer, seconds);
+  timer.waited += seconds;
   for (;;) {
-    Timer& timer = list()[index];  // the call may have moved the list
-    if (timer.isOver() || timer.interval <= 0 || timer.waited < timer.interval) return;
-    timer.waited -= timer.interval;
-    call(index, timer.interval);
+    Timer& due = list()[index];
+    if (due.isOver() || due.interval <= 0 || due.waited < due.interval) return;
+    due.waited -= due.interval;
+    call(due, due.interval);
   }
 }
 
@@ -70,6 +70,6 @@ void timers::stopAll(const Ref* owner) {
 
 void timers::advance(float seconds) {
   const size_t count = list().size();
-  for (size_t i = 0; i < count; ++i) let(i, seconds);
+  for (size_t i = 0; i < count; ++i) letPass(i, seconds);
   std::erase_if(list(), [](const Timer& timer) { return timer.isOver(); });
 }
