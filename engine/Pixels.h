@@ -22,9 +22,6 @@ struct Pixels {
   uint8_t* at(int x, int y) { return &rgba[(size_t(y) * width + x) * 4]; }
   const uint8_t* at(int x, int y) const { return &rgba[(size_t(y) * width + x) * 4]; }
 
-  /// The picture as it looks on black ground.
-  Pixels onBlack() const;
-
   /// Reads a PNG or JPEG by its content, whatever its name. Nothing, and one log line, when it cannot be read.
   static std::optional<Pixels> fromFile(const std::string& name);
   /// Writes to a path on this machine; false, and one log line, when it cannot.

@@ -18,6 +18,16 @@ Surface toSurface(const Pixels& pixels) {
           SDL_FreeSurface};
 }
 
+/// The picture as it looks on black ground: a JPEG has no opacity.
+Pixels onBlack(Pixels pixels) {
+  for (size_t i = 0; i < pixels.rgba.size(); i += 4) {
+    for (size_t channel = i; channel < i + 3; ++channel)
+      pixels.rgba[channel] = static_cast<uint8_t>(pixels.rgba[channel] * pixels.rgba[i + 3] / 255);
+    pixels.rgba[i + 3] = 255;
+  }
+  return pixels;
+}
+
 bool reportSave(int result, const std::string& diskPath) {
   if (result != 0) logLine("picture not written: %s: %s", diskPath.c_str(), SDL_GetError());
   return result == 0;
@@ -28,16 +38,6 @@ bool reportSave(int result, const std::string& diskPath) {
 Pixels::Pixels(int width, int height, Color color) : Pixels(width, height) {
   const uint8_t pixel[] = {color.red, color.green, color.blue, 255};
   for (size_t i = 0; i < rgba.size(); i += 4) std::copy_n(pixel, 4, &rgba[i]);
-}
-
-Pixels Pixels::onBlack() const {
-  Pixels result = *this;
-  for (size_t i = 0; i < result.rgba.size(); i += 4) {
-    for (size_t channel = i; channel < i + 3; ++channel)
-      result.rgba[channel] = static_cast<uint8_t>(result.rgba[channel] * result.rgba[i + 3] / 255);
-    result.rgba[i + 3] = 255;
-  }
-  return result;
 }
 
 std::optional<Pixels> Pixels::fromFile(const std::string& name) {
@@ -66,5 +66,5 @@ bool Pixels::savePng(const std::string& diskPath) const {
 
 bool Pixels::saveJpeg(const std::string& diskPath) const {
   constexpr int quality = 90;
-  return reportSave(IMG_SaveJPG(toSurface(onBlack()).get(), diskPath.c_str(), quality), diskPath);
+  return reportSave(IMG_SaveJPG(toSurface(onBlack(*this)).get(), diskPath.c_str(), quality), diskPath);
 }
