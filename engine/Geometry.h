@@ -2,6 +2,9 @@
 
 #include <cstdint>
 
+/// Images, and all else that is counted in pixels, are at double resolution.
+inline constexpr float pixelsPerPoint = 2;
+
 /// Points are design units: 480 x 320 on the window, origin at the bottom left, y up.
 struct Point {
   float x = 0;
@@ -19,6 +22,7 @@ struct Size {
 
   bool operator==(const Size&) const = default;
   Size operator*(float factor) const { return {width * factor, height * factor}; }
+  Size operator/(float divisor) const { return {width / divisor, height / divisor}; }
 };
 
 struct Rect {
@@ -28,6 +32,7 @@ struct Rect {
   float height = 0;
 
   bool operator==(const Rect&) const = default;
+  Rect operator*(float factor) const { return {x * factor, y * factor, width * factor, height * factor}; }
   Point origin() const { return {x, y}; }
   Size size() const { return {width, height}; }
   /// Edges included.

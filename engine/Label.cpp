@@ -8,9 +8,6 @@
 
 namespace {
 
-/// Text is written at the double resolution of the images.
-constexpr float pixelsPerPoint = 2;
-
 std::vector<std::string> splitLines(const std::string& text) {
   std::vector<std::string> lines(1);
   for (const char c : text) {
@@ -80,5 +77,5 @@ void Label::write() {
   const bool isEmpty = text_.empty() || picture.width <= 0 || picture.height <= 0;
   setTexture(isEmpty ? nullptr
                      : new Texture(fonts::write(fontFile_, fontPixels, lines, static_cast<int>(align_), picture)));
-  if (isEmpty) setSize(picture * (1 / pixelsPerPoint));
+  if (isEmpty) setSize(picture / pixelsPerPoint);
 }

@@ -19,11 +19,11 @@ void Sprite::setTexture(Texture* texture) {
 
 void Sprite::setFrame(const Frame& frame) {
   frame_ = frame;
-  setSize(frame.pixels.size() * 0.5f);
+  setSize(frame.pixels.size() / pixelsPerPoint);
 }
 
 void Sprite::setTextureRect(const Rect& points) {
-  setFrame({frame_.texture, {points.x * 2, points.y * 2, points.width * 2, points.height * 2}});
+  setFrame({frame_.texture, points * pixelsPerPoint});
 }
 
 void Sprite::setOpacity(int opacity) { look_.opacity = static_cast<uint8_t>(std::clamp(opacity, 0, 255)); }

@@ -7,7 +7,7 @@
 #include "engine/Geometry.h"
 #include "engine/Pixels.h"
 
-/// A picture ready to be drawn. Images are at double resolution: a texture of 100 pixels is 50 points wide.
+/// A picture ready to be drawn: one of 100 pixels is 50 points wide.
 class Texture : public Ref {
  public:
   /// `file` is where the picture can be read again when the surface was lost; without one its pixels are kept.
@@ -16,7 +16,7 @@ class Texture : public Ref {
 
   int pixelWidth() const { return width_; }
   int pixelHeight() const { return height_; }
-  Size size() const { return {width_ / 2.f, height_ / 2.f}; }
+  Size size() const { return {width_ / pixelsPerPoint, height_ / pixelsPerPoint}; }
 
   /// What the texture was made of; empty when it can be read from its file again.
   const Pixels& pixels() const { return pixels_; }

@@ -40,7 +40,7 @@ void chooseViewport() {
     state().viewport = windowViewport();
   } else {
     const Picture& picture = state().pictures.back();
-    state().viewport = {2, 0, static_cast<float>(picture.height), static_cast<float>(picture.width), 0};
+    state().viewport = {pixelsPerPoint, 0, static_cast<float>(picture.height), static_cast<float>(picture.width), 0};
   }
 }
 
@@ -176,8 +176,8 @@ void Canvas::drawTriangles(const Texture& texture, std::span<const Corner> trian
 
 void Canvas::beginClip(const Rect& pixels) {
   flushCanvas();
-  const SDL_FPoint topLeft = toOutput({pixels.x / 2, (pixels.y + pixels.height) / 2});
-  const float scale = state().viewport.scale / 2;
+  const SDL_FPoint topLeft = toOutput({pixels.x / pixelsPerPoint, (pixels.y + pixels.height) / pixelsPerPoint});
+  const float scale = state().viewport.scale / pixelsPerPoint;
   SDL_Rect clip{static_cast<int>(std::lround(topLeft.x)), static_cast<int>(std::lround(topLeft.y)),
                 static_cast<int>(std::lround(pixels.width * scale)),
                 static_cast<int>(std::lround(pixels.height * scale))};
@@ -188,7 +188,7 @@ void Canvas::beginClip(const Rect& pixels) {
 
 void Canvas::beginClip(Size size, const Transform& toWindow) {
   const Point corner = toWindow.apply({0, 0});
-  beginClip({corner.x * 2, corner.y * 2, size.width * toWindow.a * 2, size.height * toWindow.d * 2});
+  beginClip(Rect{corner.x, corner.y, size.width * toWindow.a, size.height * toWindow.d} * pixelsPerPoint);
 }
 
 void Canvas::endClip() {
@@ -199,8 +199,8 @@ void Canvas::endClip() {
 
 void Canvas::beginPicture(Size size, Ground ground) {
   flushCanvas();
-  const int width = std::max(1, static_cast<int>(std::lround(size.width * 2)));
-  const int height = std::max(1, static_cast<int>(std::lround(size.height * 2)));
+  const int width = std::max(1, static_cast<int>(std::lround(size.width * pixelsPerPoint)));
+  const int height = std::max(1, static_cast<int>(std::lround(size.height * pixelsPerPoint)));
   SDL_Texture* target = SDL_CreateTexture(device().renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET,
                                           width, height);
   state().pictures.push_back({target, width, height, ground, std::exchange(state().clips, {})});

@@ -32,10 +32,10 @@ Device& device();
 
 /// Where the 480 x 320 points stand in the output: as large as fits, in the middle.
 struct Viewport {
-  float scale = 2;  // output pixels a point
+  float scale = 0;  // output pixels a point
   float left = 0;
-  float bottom = 640;  // output pixels, from the top
-  float right = 960;
+  float bottom = 0;  // output pixels, from the top
+  float right = 0;
   float top = 0;
 
   Point fromOutput(float x, float y) const { return {(x - left) / scale, (bottom - y) / scale}; }
