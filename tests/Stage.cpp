@@ -1,9 +1,11 @@
 #include "tests/Stage.h"
 
 #include <algorithm>
+#include <chrono>
 #include <cmath>
 #include <cstdlib>
 #include <filesystem>
+#include <thread>
 
 #include "engine/Application.h"
 #include "engine/Clock.h"
@@ -50,6 +52,14 @@ void Stage::frame() {
 
 void Stage::run(double seconds) {
   for (int i = 0; i < std::lround(seconds / frameSeconds); ++i) frame();
+}
+
+bool Stage::waitFor(const std::function<bool()>& isSo) {
+  for (int i = 0; i < 10000 && !isSo(); ++i) {
+    std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    frame();
+  }
+  return isSo();
 }
 
 void Stage::tap(Point point) {

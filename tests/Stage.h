@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string>
 
 #include "engine/Director.h"
@@ -31,6 +32,8 @@ class Stage {
   void frame();
   /// As many frames as fit into that time.
   void run(double seconds);
+  /// Frames until what a thread is doing, in real time, has made this true. False when ten seconds were not enough.
+  bool waitFor(const std::function<bool()>& isSo);
   void tap(Point point);
   void drag(Point from, Point to, double seconds = 0.2);
 

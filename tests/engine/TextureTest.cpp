@@ -2,8 +2,6 @@
 
 #include <gtest/gtest.h>
 
-#include <thread>
-
 #include "engine/Application.h"
 #include "engine/Files.h"
 #include "engine/Sprite.h"
@@ -66,13 +64,9 @@ TEST(Textures, LoadInTheBackground) {
   const Ptr<Waiter> missing = new Waiter;
   textures::loadInBackground(file, {found.get(), &Waiter::hear});
   textures::loadInBackground("/nowhere.png", {missing.get(), &Waiter::hear});
-  for (int i = 0; i < 5000 && !missing->heard; ++i) {
-    std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    stage.frame();
-  }
+  EXPECT_TRUE(stage.waitFor([&] { return missing->heard; }));
   EXPECT_EQ(found->loaded, textures::find(file));
   EXPECT_TRUE(found->loaded);
-  EXPECT_TRUE(missing->heard);
   EXPECT_FALSE(missing->loaded);
 }
 

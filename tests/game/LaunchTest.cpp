@@ -1,7 +1,5 @@
 #include <gtest/gtest.h>
 
-#include <thread>
-
 #include "engine/Application.h"
 #include "engine/Files.h"
 #include "engine/Label.h"
@@ -16,15 +14,6 @@ namespace {
 
 class Launch : public testing::Test {
  protected:
-  /// Unpacking happens on a thread, in real time.
-  template <class T>
-  T* waitFor() {
-    for (int i = 0; i < 10000 && !stage.find<T>(); ++i) {
-      std::this_thread::sleep_for(std::chrono::milliseconds(1));
-      stage.frame();
-    }
-    return stage.find<T>();
-  }
   std::string marker() { return std::string(writableFolder) + ".dat"; }
 
   Stage stage{Stage::Show::game};
@@ -59,7 +48,7 @@ TEST_F(Launch, ResourcesAreUnpackedOnceForAVersion) {
   stage.run(5.1);
   ASSERT_TRUE(stage.find<UnzipApkScene>());
   EXPECT_TRUE(stage.find<Label>()->text().ends_with('%'));
-  ASSERT_TRUE(waitFor<MenuScene>());
+  ASSERT_TRUE(stage.waitFor([&] { return stage.find<MenuScene>(); }));
   EXPECT_TRUE(files::exists(marker()));
   EXPECT_TRUE(files::exists(std::string(writableFolder) + "data/" + fontFile));
   EXPECT_EQ(stage.scene().childByTag(MenuScene::sceneTag), stage.find<MenuScene>());
@@ -75,11 +64,7 @@ TEST_F(Launch, UnpackedResourcesLeadStraightToTheTitle) {
 TEST_F(Launch, AFailureIsShownAndTriedAgainNextTime) {
   files::write(std::string(writableFolder) + "data", "a file stands where the folder should be");
   stage.run(5.1);
-  for (int i = 0; i < 10000 && stage.find<Label>()->text() != "설치 실패"; ++i) {
-    std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    stage.frame();
-  }
-  EXPECT_EQ(stage.find<Label>()->text(), "설치 실패");
+  EXPECT_TRUE(stage.waitFor([&] { return stage.find<Label>()->text() == "설치 실패"; }));
   EXPECT_FALSE(files::exists(marker()));
 }
 

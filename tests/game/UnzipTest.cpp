@@ -2,8 +2,6 @@
 
 #include <gtest/gtest.h>
 
-#include <thread>
-
 #include "engine/Chance.h"
 #include "engine/Files.h"
 #include "src/app/Places.h"
@@ -32,10 +30,7 @@ class Unzip : public testing::Test {
     return waitForEnd();
   }
   std::string waitForEnd() {
-    for (int i = 0; i < 10000 && listener->ended.empty(); ++i) {
-      std::this_thread::sleep_for(std::chrono::milliseconds(1));
-      stage.frame();
-    }
+    stage.waitFor([&] { return !listener->ended.empty(); });
     return listener->ended;
   }
   std::optional<std::string> unpacked(const std::string& name) { return files::read(writableFolder + ("data/" + name)); }
