@@ -56,7 +56,10 @@ void clip() {
   SDL_RenderSetClipRect(device().renderer, &area);
 }
 
-bool isOnStage(const std::array<SDL_FPoint, 4>& box) {
+/// Where the corners of a picture lie in the output, from its top left clockwise.
+using Box = std::array<SDL_FPoint, 4>;
+
+bool isOnStage(const Box& box) {
   const Viewport& view = state().viewport;
   const auto [left, right] = std::minmax({box[0].x, box[1].x, box[2].x, box[3].x});
   const auto [top, bottom] = std::minmax({box[0].y, box[1].y, box[2].y, box[3].y});
@@ -74,18 +77,24 @@ SDL_FPoint toOutput(Point window) {
   return {view.left + window.x * view.scale, view.bottom - window.y * view.scale};
 }
 
-/// Upright pictures stand on whole pixels, so that they stay sharp and tiles meet without a gap.
+/// Upright pictures stand on whole pixels, so that they stay sharp and tiles meet without a gap. A half goes up even
+/// when a rounding error has made it a little less.
 SDL_FPoint onWholePixels(SDL_FPoint point) { return {std::floor(point.x + 0.502f), std::floor(point.y + 0.502f)}; }
 
-void copy(const DeviceTexture& page, const Rect& pixels, SDL_FPoint topLeft, SDL_FPoint bottomRight, const Look& look,
-          bool flipX, bool flipY) {
+/// The cheap way for a software renderer, for upright boxes only.
+void copyBox(const DeviceTexture& page, const Rect& pixels, const Box& box, const Look& look) {
+  flushCanvas();
   SDL_Texture* texture = page.handle;
   const SDL_Rect source{page.x + static_cast<int>(pixels.x), page.y + static_cast<int>(pixels.y),
                         static_cast<int>(pixels.width), static_cast<int>(pixels.height)};
-  const SDL_FRect target{topLeft.x, topLeft.y, bottomRight.x - topLeft.x, bottomRight.y - topLeft.y};
+  const auto [left, right] = std::minmax(box[0].x, box[2].x);
+  const auto [top, bottom] = std::minmax(box[0].y, box[2].y);
+  const SDL_FRect target{left, top, right - left, bottom - top};
   SDL_SetTextureBlendMode(texture, blendMode(look.blend));
   SDL_SetTextureColorMod(texture, look.color.red, look.color.green, look.color.blue);
   SDL_SetTextureAlphaMod(texture, look.opacity);
+  const bool flipX = look.flipX != (box[0].x > box[2].x);
+  const bool flipY = look.flipY != (box[0].y > box[2].y);
   if (!flipX && !flipY) {
     SDL_RenderCopyF(device().renderer, texture, &source, &target);
     return;
@@ -99,6 +108,24 @@ void gatherFor(SDL_Texture* texture, SDL_BlendMode blend) {
   flushCanvas();
   state().texture = texture;
   state().blend = blend;
+}
+
+void gatherBox(const DeviceTexture& page, const Rect& pixels, const Box& box, const Look& look) {
+  gatherFor(page.handle, blendMode(look.blend));
+  float left = (page.x + pixels.x) / page.width;
+  float right = (page.x + pixels.x + pixels.width) / page.width;
+  float top = (page.y + pixels.y) / page.height;
+  float bottom = (page.y + pixels.y + pixels.height) / page.height;
+  if (look.flipX) std::swap(left, right);
+  if (look.flipY) std::swap(top, bottom);
+  const SDL_Color color{look.color.red, look.color.green, look.color.blue, look.opacity};
+  auto& corners = state().corners;
+  const int first = static_cast<int>(corners.size());
+  corners.push_back({box[0], color, {left, top}});
+  corners.push_back({box[1], color, {right, top}});
+  corners.push_back({box[2], color, {right, bottom}});
+  corners.push_back({box[3], color, {left, bottom}});
+  for (const int corner : {0, 1, 2, 0, 2, 3}) state().order.push_back(first + corner);
 }
 
 }  // namespace
@@ -129,35 +156,13 @@ void Canvas::clear() {
 void Canvas::drawBox(const Texture& texture, const Rect& pixels, Size size, const Transform& toWindow,
                      const Look& look) {
   if (!texture.device() || look.opacity == 0) return;
-  const DeviceTexture& page = *texture.device();
   const bool upright = toWindow.isUpright();
-  std::array<SDL_FPoint, 4> box = {toOutput(toWindow.apply({0, size.height})),
-                                   toOutput(toWindow.apply({size.width, size.height})),
-                                   toOutput(toWindow.apply({size.width, 0})), toOutput(toWindow.apply({0, 0}))};
+  Box box = {toOutput(toWindow.apply({0, size.height})), toOutput(toWindow.apply({size.width, size.height})),
+             toOutput(toWindow.apply({size.width, 0})), toOutput(toWindow.apply({0, 0}))};
   if (upright) std::transform(box.begin(), box.end(), box.begin(), onWholePixels);
   if (!isOnStage(box)) return;
-  if (upright && device().isSoftware) {
-    const auto [left, right] = std::minmax(box[0].x, box[2].x);
-    const auto [top, bottom] = std::minmax(box[0].y, box[2].y);
-    flushCanvas();
-    return copy(page, pixels, {left, top}, {right, bottom}, look, look.flipX != (toWindow.a < 0),
-                look.flipY != (toWindow.d < 0));
-  }
-  gatherFor(page.handle, blendMode(look.blend));
-  float left = (page.x + pixels.x) / page.width;
-  float right = (page.x + pixels.x + pixels.width) / page.width;
-  float top = (page.y + pixels.y) / page.height;
-  float bottom = (page.y + pixels.y + pixels.height) / page.height;
-  if (look.flipX) std::swap(left, right);
-  if (look.flipY) std::swap(top, bottom);
-  const SDL_Color color{look.color.red, look.color.green, look.color.blue, look.opacity};
-  auto& corners = state().corners;
-  const int first = static_cast<int>(corners.size());
-  corners.push_back({box[0], color, {left, top}});
-  corners.push_back({box[1], color, {right, top}});
-  corners.push_back({box[2], color, {right, bottom}});
-  corners.push_back({box[3], color, {left, bottom}});
-  for (const int corner : {0, 1, 2, 0, 2, 3}) state().order.push_back(first + corner);
+  if (upright && device().isSoftware) copyBox(*texture.device(), pixels, box, look);
+  else gatherBox(*texture.device(), pixels, box, look);
 }
 
 void Canvas::drawTriangles(const Texture& texture, std::span<const Corner> triangles, const Transform& toWindow,
