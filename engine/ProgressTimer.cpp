@@ -45,16 +45,16 @@ void ProgressTimer::setPercentage(float percentage) { percentage_ = std::clamp(p
 void ProgressTimer::draw(Canvas& canvas, const Transform& toWindow) {
   if (!texture() || percentage_ <= 0) return;
   const Rect& pixels = frame().pixels;
-  const auto corner = [&](Point part) {
-    return Canvas::Corner{{part.x * size().width, part.y * size().height},
-                          {pixels.x + part.x * pixels.width, pixels.y + (1 - part.y) * pixels.height}};
-  };
   const float shown = percentage_ / 100;
   if (kind_ == Kind::bar) {
     canvas.drawBox(*texture(), {pixels.x, pixels.y, pixels.width * shown, pixels.height},
                    {size().width * shown, size().height}, toWindow, look());
     return;
   }
+  const auto corner = [&](Point part) {
+    return Canvas::Corner{{part.x * size().width, part.y * size().height},
+                          {pixels.x + part.x * pixels.width, pixels.y + (1 - part.y) * pixels.height}};
+  };
   // A slice between two corners of the box is one triangle.
   constexpr std::array<float, 6> corners = {0, 0.125f, 0.375f, 0.625f, 0.875f, 1};
   std::array<Canvas::Corner, 15> triangles;
