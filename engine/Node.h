@@ -74,7 +74,7 @@ class Node : public Ref {
   virtual void onEnter() {}
   virtual void onExit() {}
 
-  // Actions
+  // Actions, defined in Actions.cpp
   void run(Action* action);
   void stop(Action* action);
   void stopActions();
