@@ -66,9 +66,10 @@ void Label::write() {
   const float fontPixels = fontSize_ * pixelsPerPoint;
   const Size box = box_ * pixelsPerPoint;
   const auto width = [&](const std::string& line) { return fonts::width(fontFile_, fontPixels, line); };
+  const auto fits = [&](const std::string& part) { return width(part) <= box.width; };
   std::vector<std::string> lines;
   for (const std::string& line : splitLines(text_)) {
-    if (box.width > 0) wrap(line, [&](const std::string& part) { return width(part) <= box.width; }, lines);
+    if (box.width > 0) wrap(line, fits, lines);
     else lines.push_back(line);
   }
   Size picture{box.width, std::max(box.height, lines.size() * fonts::lineHeight(fontFile_, fontPixels))};
