@@ -73,17 +73,21 @@ std::optional<std::string> readFromDisk(const std::string& path) {
   return bytes;
 }
 
-/// Calls `found` with the disk path or the package entry that a relative name leads to first.
-template <class OnDisk, class InPackage>
-bool lookUp(const std::string& name, OnDisk onDisk, InPackage inPackage) {
+struct Found {
+  std::string path;  // on this machine, or in the package
+  bool isPackaged;
+};
+
+/// Where a relative name leads first.
+std::optional<Found> lookUp(const std::string& name) {
   std::error_code error;
   for (const std::string& folder : state().places.folders) {
     const std::string path = files::onDisk(folder + name);
-    if (fs::is_regular_file(path, error)) return onDisk(path), true;
+    if (fs::is_regular_file(path, error)) return Found{path, false};
   }
   for (const std::string& folder : state().places.packageFolders)
-    if (state().package.has(folder + name)) return inPackage(folder + name), true;
-  return false;
+    if (state().package.has(folder + name)) return Found{folder + name, true};
+  return {};
 }
 
 }  // namespace
@@ -103,18 +107,14 @@ std::string files::onDisk(const std::string& deviceName) {
 
 bool files::exists(const std::string& name) {
   std::error_code error;
-  if (isPlace(name)) return fs::exists(onDisk(name), error);
-  return lookUp(
-      name, [](const std::string&) {}, [](const std::string&) {});
+  return isPlace(name) ? fs::exists(onDisk(name), error) : lookUp(name).has_value();
 }
 
 std::optional<std::string> files::read(const std::string& name) {
   if (isPlace(name)) return readFromDisk(onDisk(name));
-  std::optional<std::string> bytes;
-  lookUp(
-      name, [&](const std::string& path) { bytes = readFromDisk(path); },
-      [&](const std::string& entry) { bytes = state().package.read(entry); });
-  return bytes;
+  const auto found = lookUp(name);
+  if (!found) return {};
+  return found->isPackaged ? state().package.read(found->path) : readFromDisk(found->path);
 }
 
 bool files::write(const std::string& deviceName, std::string_view bytes) {
