@@ -41,14 +41,12 @@ void Node::setSize(Size size) {
   placeChanged();
 }
 
-/// Visits every child, also while they come and go.
+/// Visits the children there are now and that are still there when their turn comes.
 template <class Visit>
 void Node::forEachChild(Visit visit) {
-  for (size_t i = 0; i < children_.size();) {
-    const Ptr<Node> child = children_[i];
-    visit(*child);
-    if (i < children_.size() && children_[i] == child) ++i;
-  }
+  const std::vector<Ptr<Node>> children = children_;
+  for (const auto& child : children)
+    if (child->parent_ == this) visit(*child);
 }
 
 void Node::insertByZ(Ptr<Node> child) {
@@ -88,6 +86,7 @@ void Node::removeChild(Node* child, Timing timing) {
   if (!child || child->parent_ != this) return;
   const Ptr<Node> held = child;
   if (child->onStage_) child->leaveStage();
+  if (child->parent_ != this) return;  // its exit hook has taken it elsewhere
   if (timing == Timing::end) child->endTiming();
   child->parent_ = nullptr;
   std::erase(children_, held);

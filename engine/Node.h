@@ -68,7 +68,7 @@ class Node : public Ref {
   void removeFromParent(Timing timing = Timing::end);
 
   // Stage
-  /// Whether the node belongs to the running scene.
+  /// Whether the node belongs to the running scene. Not any more once its exit has begun.
   bool isOnStage() const { return onStage_; }
   /// The node joined the running scene, its children are about to; its children left it, the node is about to.
   virtual void onEnter() {}

@@ -169,4 +169,48 @@ TEST(Node, MayLeaveWhileItEnters) {
   EXPECT_EQ(static_cast<Actor&>(*group->children()[0]).history, "e");
 }
 
+/// Closes what it stands in as it goes, as a popup does that tidies up after itself.
+struct Tidy : Actor {
+  void onExit() override {
+    Actor::onExit();
+    parent()->removeFromParent();
+    removeFromParent();
+  }
+};
+
+TEST(Node, MayBeRemovedWhileItLeaves) {
+  Stage stage;
+  const Ptr<Tidy> tidy = new Tidy;
+  const Ptr<Actor> group = new Actor;
+  group->addChild(tidy);
+  stage.scene().addChild(group);
+  group->removeFromParent();
+  EXPECT_EQ(tidy->history, "ex");
+  EXPECT_EQ(group->history, "ex");
+
+  group->addChild(tidy);
+  stage.scene().addChild(group);
+  director::replace(new Scene);
+  stage.frame();
+  EXPECT_EQ(tidy->history, "exex");
+  EXPECT_EQ(group->history, "exex");
+}
+
+/// Takes the place of those before it.
+struct Successor : Node {
+  void onEnter() override {
+    while (parent()->children().front() != this) parent()->removeChild(parent()->children().front());
+  }
+};
+
+TEST(Node, EntersWhateverItsSiblingsDo) {
+  Stage stage;
+  auto* group = new Node;
+  auto* last = new Actor;
+  for (Node* child : {new Node, new Node, static_cast<Node*>(new Successor), static_cast<Node*>(last)})
+    group->addChild(child);
+  stage.scene().addChild(group);
+  EXPECT_EQ(last->history, "e");
+}
+
 }  // namespace
