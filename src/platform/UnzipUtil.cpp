@@ -27,10 +27,13 @@ void UnzipUtil::setSelecter(const Ended& complete, const Ended& error) {
 
 bool UnzipUtil::unzip(const std::string& archivePath, const std::string& folder, std::vector<std::string> filters) {
   if (archivePath.empty() || folder.empty()) return false;
+  stop();
   folder_ = folder.ends_with('/') ? folder : folder + '/';
   filters_ = std::move(filters);
   archive_ = ZipArchive::open(files::onDisk(archivePath));
   if (!archive_) return false;
+  count_ = maxCount_ = 0;
+  state_ = State::working;
   timers::every(secondsBetweenChecks, {this, &UnzipUtil::checkState});
   thread_ = std::jthread([this](std::stop_token stop) { extract(stop); });
   return true;

@@ -96,4 +96,14 @@ TEST(QJBundleCopy, DeletesFilesAndLeavesFolders) {
   EXPECT_EQ(QJBundleCopy::deleteDirectoryAllFiles("/missing"), QJBundleCopy::noFolder);
 }
 
+TEST_F(Unzip, OneArchiveAfterTheOther) {
+  EXPECT_EQ(runToEnd({{"assets/Resources/first", "1"}}), "complete");
+  listener->ended = "";
+  std::vector<std::pair<std::string, std::string>> entries;
+  for (int i = 0; i < 100; ++i) entries.emplace_back("assets/Resources/" + std::to_string(i), std::string(300000, 'x'));
+  EXPECT_EQ(runToEnd(entries), "complete");
+  EXPECT_EQ(unzip->getCount(), 100);
+  EXPECT_TRUE(unpacked("99"));
+}
+
 }  // namespace
