@@ -65,9 +65,11 @@ bool isPlace(const std::string& name) { return !name.empty() && name.front() == 
 std::optional<std::string> readFromDisk(const std::string& path) {
   std::error_code error;
   if (!fs::is_regular_file(path, error)) return {};
-  std::ifstream file(path, std::ios::binary);
+  // Asked of the open file: the path may lead to another by now, or nowhere.
+  std::ifstream file(path, std::ios::binary | std::ios::ate);
   if (!file) return {};
-  std::string bytes(fs::file_size(path, error), '\0');
+  std::string bytes(static_cast<size_t>(file.tellg()), '\0');
+  file.seekg(0);
   file.read(bytes.data(), static_cast<std::streamsize>(bytes.size()));
   if (file.gcount() != static_cast<std::streamsize>(bytes.size())) return {};
   return bytes;

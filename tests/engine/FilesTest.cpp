@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include <filesystem>
+#include <thread>
 
 #include "engine/Frames.h"
 #include "engine/Plist.h"
@@ -46,6 +47,17 @@ TEST(Files, NothingIsWrittenOutsideTheDevice) {
     EXPECT_FALSE(files::exists(name)) << name;
     EXPECT_FALSE(files::remove(name)) << name;
   }
+}
+
+TEST(Files, MayVanishWhileTheyAreRead) {
+  const Stage stage;
+  const std::jthread other([](std::stop_token stop) {
+    while (!stop.stop_requested()) {
+      files::write("/photo", "smile");
+      files::remove("/photo");
+    }
+  });
+  for (int i = 0; i < 20000; ++i) EXPECT_EQ(files::read("/photo").value_or("smile"), "smile");
 }
 
 TEST(Settings, OutliveTheProcess) {
