@@ -15,6 +15,8 @@ namespace fs = std::filesystem;
 namespace {
 
 constexpr const char* packageName = "/package";
+/// What claims to be larger is a lie of a damaged package, and no memory is set aside for it.
+constexpr uint64_t largestPackaged = 200 * 1024 * 1024;
 
 /// Reads single files out of the application's package, where everything is until it has been unpacked.
 class Package {
@@ -24,7 +26,8 @@ class Package {
     archive_ = ZipArchive::open(diskPath);
     entries_.clear();
     if (!archive_) return logLine("package not readable: %s", diskPath.c_str());
-    for (const auto& entry : archive_->entries()) entries_[entry.name] = &entry;
+    for (const auto& entry : archive_->entries())
+      if (entry.size <= largestPackaged) entries_[entry.name] = &entry;
   }
   bool has(const std::string& name) const { return entries_.contains(name); }
   std::optional<std::string> read(const std::string& name) {

@@ -9,7 +9,9 @@
 #include "engine/Plist.h"
 #include "engine/Settings.h"
 #include "engine/Sprite.h"
+#include "src/app/AppDelegate.h"
 #include "src/app/Places.h"
+#include "tests/Archive.h"
 #include "tests/Stage.h"
 
 namespace {
@@ -58,6 +60,18 @@ TEST(Files, MayVanishWhileTheyAreRead) {
     }
   });
   for (int i = 0; i < 20000; ++i) EXPECT_EQ(files::read("/photo").value_or("smile"), "smile");
+}
+
+TEST(Files, OfThePackageAreMissingWhenTheyClaimToBeHuge) {
+  const Stage stage;
+  writeArchive(files::onDisk("/package.zip"), {{"assets/honest", "text"}, {"assets/liar", "text"}});
+  std::string package = *files::read("/package.zip");
+  constexpr size_t sizeInDirectoryEntry = 24;
+  package.replace(package.rfind("PK\1\2") + sizeInDirectoryEntry, 4, "\xF0\xFF\xFF\xFF");
+  files::write("/package.zip", package);
+  prepareGame(files::onDisk(""), files::onDisk("/package.zip"));
+  EXPECT_EQ(files::read("honest"), "text");
+  EXPECT_FALSE(files::exists("liar"));
 }
 
 TEST(Settings, OutliveTheProcess) {
