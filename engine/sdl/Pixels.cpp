@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <memory>
+#include <string_view>
 
 #include "engine/Files.h"
 #include "engine/Log.h"
@@ -28,6 +29,19 @@ Pixels onBlack(Pixels pixels) {
   return pixels;
 }
 
+/// A PNG without its end: the library below may go on reading it for ever.
+bool isCutOff(std::string_view bytes) {
+  if (!bytes.starts_with("\x89PNG")) return false;
+  constexpr size_t signature = 8;
+  constexpr size_t aroundChunk = 12;  // its length and name before it, its checksum behind
+  for (size_t at = signature; at + aroundChunk <= bytes.size();) {
+    if (bytes.substr(at + 4, 4) == "IEND") return false;
+    const auto* length = reinterpret_cast<const uint8_t*>(bytes.data() + at);
+    at += aroundChunk + (size_t{length[0]} << 24 | length[1] << 16 | length[2] << 8 | length[3]);
+  }
+  return true;
+}
+
 bool reportSave(int result, const std::string& diskPath) {
   if (result != 0) logLine("picture not written: %s: %s", diskPath.c_str(), SDL_GetError());
   return result == 0;
@@ -44,6 +58,10 @@ std::optional<Pixels> Pixels::fromFile(const std::string& name) {
   const auto bytes = files::read(name);
   if (!bytes) {
     logLine("image not found: %s", name.c_str());
+    return {};
+  }
+  if (isCutOff(*bytes)) {
+    logLine("image not readable: %s: its end is missing", name.c_str());
     return {};
   }
   const Surface read(IMG_Load_RW(SDL_RWFromConstMem(bytes->data(), static_cast<int>(bytes->size())), 1),

@@ -80,4 +80,16 @@ TEST(Textures, ABrokenImageIsNoImage) {
   director::draw();
 }
 
+TEST(Textures, AnImageWithoutItsEndIsNoImage) {
+  Stage stage;
+  savePicture(20, {255, 0, 0});
+  const std::string whole = *files::read(file);
+  constexpr size_t header = 33;
+  const std::string background("\0\0\0\6bKGD\0\xFF", 10);
+  for (const std::string& cut : {whole.substr(0, header) + background, whole.substr(0, whole.size() - 1)}) {
+    files::write(file, cut);
+    EXPECT_FALSE(Pixels::fromFile(file));
+  }
+}
+
 }  // namespace
