@@ -100,7 +100,8 @@ void tellClaimers(const Touch& touch, Hear hear) {
 }
 
 void land(const Touch& touch) {
-  lift(touch.finger);
+  // Nobody said that it was lifted: whoever followed it must not wait for ever.
+  if (const Finger* finger = find(touch.finger)) touches::cancelled({{touch.finger, finger->last}});
   state().fingers.push_back({touch.finger, touch.point, popupInFront() != nullptr, popupInFront()});
 }
 

@@ -176,4 +176,13 @@ TEST_F(Touches, TheWheelPressesNothing) {
   EXPECT_EQ(story, "mB2 mM2 mE2 ");
 }
 
+TEST_F(Touches, AFingerThatLandsAgainWithoutLiftingIsCancelledFirst) {
+  add(new Listener("a"), 0, false);
+  addMulti(new Listener("m"));
+  touches::began({{0, {}}});
+  touches::began({{0, {}}});
+  touches::ended({{0, {}}});
+  EXPECT_EQ(story, "ab mB1 ac mC1 ab mB1 ae mE1 ");
+}
+
 }  // namespace
