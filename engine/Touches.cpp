@@ -108,9 +108,12 @@ void land(const Touch& touch) {
 /// Offers a finger that has landed; true when somebody took it for himself.
 bool offer(const Touch& touch) {
   land(touch);
+  const Ptr<Node> popup = popupInFront();
   bool swallowed = false;
   forEach(state().single, [&](Node& node, const Handler& handler) {
-    if (!isInside(&node, popupInFront()) || !node.touchBegan(touch)) return true;
+    // A popup that opens or closes now is the answer to this finger; nothing else is asked.
+    if (popupInFront() != popup) return false;
+    if (!isInside(&node, popup) || !node.touchBegan(touch)) return true;
     swallowed = handler.swallows;
     if (Finger* finger = find(touch.finger)) {
       finger->claimers.push_back(&node);
@@ -132,6 +135,7 @@ void cancel(const Touch& touch) {
 }
 
 void follow(std::vector<Touch> touches, Hear hear, HearAll hearAll, bool lifts) {
+  const Ptr<Node> popupAtFirst = popupInFront();
   std::vector<Touch> free;
   for (Touch& touch : touches) {
     Finger* finger = find(touch.finger);
@@ -148,7 +152,7 @@ void follow(std::vector<Touch> touches, Hear hear, HearAll hearAll, bool lifts) 
     }
     if (lifts) lift(touch.finger);
   }
-  tellAll(free, hearAll, popupInFront());
+  tellAll(free, hearAll, popupAtFirst);
 }
 
 }  // namespace
@@ -173,8 +177,9 @@ void touches::setModal(Node* popup) { state().popups.push_back(popup); }
 
 void touches::began(std::vector<Touch> fingers) {
   for (Touch& touch : fingers) touch.previous = touch.point;
+  const Ptr<Node> popupAtFirst = popupInFront();
   std::erase_if(fingers, offer);
-  tellAll(fingers, &Node::touchesBegan, popupInFront());
+  tellAll(fingers, &Node::touchesBegan, popupAtFirst);
 }
 
 void touches::moved(std::vector<Touch> fingers) {

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include <functional>
 #include <string>
 
 #include "tests/Stage.h"
@@ -183,6 +184,38 @@ TEST_F(Touches, AFingerThatLandsAgainWithoutLiftingIsCancelledFirst) {
   touches::began({{0, {}}});
   touches::ended({{0, {}}});
   EXPECT_EQ(story, "ab mB1 ac mC1 ab mB1 ae mE1 ");
+}
+
+/// Opens or closes a popup as soon as it is touched.
+struct Opener : Listener {
+  Opener(std::string name, std::function<void()> act) : Listener(std::move(name), false), act(std::move(act)) {}
+  bool touchBegan(const Touch& touch) override { return act(), Listener::touchBegan(touch); }
+  std::function<void()> act;
+};
+
+TEST_F(Touches, WhatAPopupCoveredDoesNotHearTheFingerThatClosedIt) {
+  add(new Listener("covered"), 0);
+  addMulti(new Listener("map"));
+  Node* popup = openPopup();
+  auto* button = new Opener("ok", [popup] { popup->removeFromParent(); });
+  popup->addChild(button);
+  touches::add(button, -1, true);
+  stage.tap({});
+  EXPECT_EQ(story, "okb ");
+}
+
+TEST_F(Touches, WhatFollowedAFingerHearsItsEndAlsoWhenAPopupOpens) {
+  struct Button : Listener {
+    using Listener::Listener;
+    void touchEnded(const Touch& touch) override { open(), Listener::touchEnded(touch); }
+    std::function<void()> open;
+  };
+  auto* button = new Button("button");
+  button->open = [this] { openPopup(); };
+  add(button, 0, false);
+  addMulti(new Listener("map"));
+  stage.tap({});
+  EXPECT_EQ(story, "buttonb mapB1 buttone mapE1 ");
 }
 
 }  // namespace
