@@ -71,7 +71,7 @@ void lift(int id) {
   std::erase_if(state().fingers, [&](const Finger& finger) { return finger.id == id; });
 }
 
-/// Calls each handler that is still there when its turn comes.
+/// Calls each handler that is still there, and on the stage, when its turn comes.
 template <class Call>
 void forEach(const std::vector<Handler>& registered, Call call) {
   const std::vector<Handler> handlers = registered;

@@ -14,7 +14,8 @@ struct Touch {
 };
 
 /// Decides who hears a finger. Handlers are nodes that override the touch functions of Node; they are not kept
-/// alive by being registered here. Registering twice and unregistering a stranger do no harm, also during a call.
+/// alive by being registered here, and off the stage they are asked about no finger. Registering twice and
+/// unregistering a stranger do no harm, also during a call.
 namespace touches {
 
 /// The handler is asked about each finger that lands, the smallest priority first, among equals the one that came

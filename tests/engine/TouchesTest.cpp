@@ -218,4 +218,13 @@ TEST_F(Touches, WhatFollowedAFingerHearsItsEndAlsoWhenAPopupOpens) {
   EXPECT_EQ(story, "buttonb mapB1 buttone mapE1 ");
 }
 
+TEST_F(Touches, HandlersSleepOffTheStage) {
+  const Ptr<Listener> listener = add(new Listener("a"), 0);
+  listener->removeFromParent();
+  stage.tap({});
+  stage.scene().addChild(listener);
+  stage.tap({});
+  EXPECT_EQ(story, "ab ae ");
+}
+
 }  // namespace
