@@ -24,25 +24,29 @@ std::string wordAt(const std::string& line, size_t start) {
   return line.substr(start, next - start);
 }
 
-/// Breaks a line between words, and a word that is wider than a whole line between characters.
+std::string withoutSpacesAtEnd(const std::string& text) { return text.substr(0, text.find_last_not_of(' ') + 1); }
+
+/// Breaks a line between words, and a word that is wider than a whole line between characters. Spaces count, but
+/// not at a line's end: there they would push the text aside.
 template <class Fits>
 void wrap(const std::string& line, Fits fits, std::vector<std::string>& lines) {
   std::string current;
   const auto append = [&](const std::string& piece) {
-    if (!current.empty() && !fits(current + piece)) lines.push_back(std::exchange(current, ""));
+    if (!current.empty() && !fits(withoutSpacesAtEnd(current + piece)))
+      lines.push_back(withoutSpacesAtEnd(std::exchange(current, "")));
     current += piece;
   };
   for (size_t at = 0; at < line.size();) {
     const std::string word = wordAt(line, at);
     at += word.size();
-    if (fits(word)) {
+    if (fits(withoutSpacesAtEnd(word))) {
       append(word);
       continue;
     }
     for (size_t i = 0; i < word.size(); i += utf8::characterLength(word, i))
       append(word.substr(i, utf8::characterLength(word, i)));
   }
-  lines.push_back(current);
+  lines.push_back(withoutSpacesAtEnd(current));
 }
 
 }  // namespace

@@ -50,6 +50,8 @@ TEST_F(Labels, WrapBetweenWordsAndInsideWordsThatAreTooLong) {
   EXPECT_EQ(lines("미용실미용실미용실", word * 1.5f), 3);
   EXPECT_EQ(lines("미용실          미용실", word * 2.1f), 2);
   EXPECT_EQ(lines("미용실\n\n미용실", word * 3), 3);
+  EXPECT_EQ(lines("미용실 미용실", word), 2);
+  EXPECT_EQ(lines("실 미용실 실", word), 3);
 }
 
 TEST_F(Labels, StandInTheirBoxAsAligned) {
@@ -63,6 +65,8 @@ TEST_F(Labels, StandInTheirBoxAsAligned) {
   EXPECT_GT(right.second, box.width - 3);
   EXPECT_NEAR(right.second - right.first, width, 3);
   EXPECT_EQ(make("확인", box)->size(), box);
+  // The space that the line was broken at is not seen.
+  EXPECT_EQ(inkOf(*make("확인 확인", {width, 60}, Label::Align::right)), inkOf(*make("확인", {width, 60})));
 }
 
 TEST_F(Labels, WithoutAFontStayEmpty) {
