@@ -225,6 +225,7 @@ Pixels Canvas::endPicture() {
   state().clips = picture.clipsOutside;
   SDL_SetRenderTarget(device().renderer, state().pictures.empty() ? nullptr : state().pictures.back().target);
   chooseViewport();
+  clip();
   // What was blended onto transparent ground has its opacity in its colours; a texture wants them full.
   for (size_t i = 0; i < pixels.rgba.size(); i += 4) {
     const int opacity = pixels.rgba[i + 3];

@@ -223,4 +223,29 @@ TEST_F(Draw, ARenderTextureShowsWhatWasPaintedOnIt) {
   EXPECT_EQ(saved->width, 40);
 }
 
+/// Draws a picture anew whenever it is drawn itself.
+struct Painter : Node {
+  void draw(Canvas&, const Transform&) override {
+    picture->begin();
+    picture->paint(*model);
+    picture->end();
+  }
+  const Ptr<Sprite> model = new Sprite(new Texture(Pixels(40, 40, green)));
+  const Ptr<RenderTexture> picture = new RenderTexture({10, 10});
+};
+
+TEST_F(Draw, APictureMadeWhileDrawingLeavesTheClipAsItWas) {
+  auto* window = new Window({100, 100, 100, 100});
+  auto* painter = new Painter;
+  auto* sheet = new Sprite(new Texture(Pixels(960, 640, red)));
+  sheet->setPosition({240, 160});
+  painter->picture->setPosition({60, 60});
+  stage.scene().addChild(window);
+  for (Node* child : {static_cast<Node*>(painter), static_cast<Node*>(sheet), static_cast<Node*>(painter->picture)})
+    window->addChild(child);
+  expectColor(stage, {90, 90}, red);
+  expectColor(stage, {110, 90}, black);
+  expectColor(stage, {60, 60}, green);
+}
+
 }  // namespace
