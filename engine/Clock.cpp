@@ -13,19 +13,24 @@ int64_t machineWallMilliseconds() {
       .count();
 }
 
+double secondsSince(Steady::time_point time) { return std::chrono::duration<double>(Steady::now() - time).count(); }
+
 /// Game time is counted from the last change of pace: what had passed by then, plus what has passed since, scaled.
 struct State {
   std::mutex mutex;
   std::condition_variable_any moved;
-  Steady::time_point since = Steady::now();
+  const Steady::time_point start = Steady::now();
+  Steady::time_point since = start;
   double passed = 0;
-  int64_t wallAtStart = machineWallMilliseconds();
+  int64_t frozenWallAtStart = 0;
   double speed = 1;
   bool frozen = false;
 
-  double now() const {
-    if (frozen) return passed;
-    return passed + std::chrono::duration<double>(Steady::now() - since).count() * speed;
+  double now() const { return frozen ? passed : passed + secondsSince(since) * speed; }
+  /// The machine's time of day, which also goes on while the machine sleeps, and what the game is ahead of it.
+  int64_t wallMilliseconds() const {
+    if (frozen) return frozenWallAtStart + static_cast<int64_t>(passed * 1000);
+    return machineWallMilliseconds() + static_cast<int64_t>((now() - secondsSince(start)) * 1000);
   }
   void changePace(double newSpeed) {
     passed = now();
@@ -62,7 +67,7 @@ bool gameClock::wait(double seconds, std::stop_token stop) {
 
 int64_t gameClock::wallMilliseconds() {
   const std::lock_guard lock(state().mutex);
-  return state().wallAtStart + static_cast<int64_t>(state().now() * 1000);
+  return state().wallMilliseconds();
 }
 
 void gameClock::setSpeed(double factor) {
@@ -80,7 +85,7 @@ void gameClock::freeze(int64_t wallMilliseconds) {
   const std::lock_guard lock(state().mutex);
   state().changePace(1);
   state().frozen = true;
-  state().wallAtStart = wallMilliseconds - static_cast<int64_t>(state().passed * 1000);
+  state().frozenWallAtStart = wallMilliseconds - static_cast<int64_t>(state().passed * 1000);
   state().moved.notify_all();
 }
 
