@@ -112,6 +112,9 @@ class Call : public Action {
   std::function<void(Node&)> function_;
 };
 
+/// Whether a call has stopped the action it belongs to; then nothing more of it happens.
+bool wasStopped();
+
 class Sequence : public Action {
  public:
   explicit Sequence(std::initializer_list<Action*> steps) : steps_(steps.begin(), steps.end()) {}
@@ -123,7 +126,7 @@ class Sequence : public Action {
   float step(Node& node, float seconds) override {
     while (current_ < steps_.size()) {
       seconds = steps_[current_]->step(node, seconds);
-      if (seconds == running) return running;
+      if (seconds == running || wasStopped()) return running;
       if (++current_ < steps_.size()) steps_[current_]->start(node);
     }
     return seconds;
@@ -148,6 +151,7 @@ class Together : public Action {
     for (size_t i = 0; i < parts_.size(); ++i) {
       if (done_[i]) continue;
       const float leftOfPart = parts_[i]->step(node, seconds);
+      if (wasStopped()) return running;
       done_[i] = leftOfPart != running;
       if (done_[i]) left = std::min(left, leftOfPart);
       allDone = allDone && done_[i];
@@ -173,7 +177,7 @@ class Repeat : public Action {
     while (left_ != 0) {
       const float before = seconds;
       seconds = action_->step(node, seconds);
-      if (seconds == running) return running;
+      if (seconds == running || wasStopped()) return running;
       if (left_ != forEver) --left_;
       if (left_ != 0) action_->start(node);
       // What takes no time is done once a frame, or this would never end.
@@ -198,6 +202,11 @@ std::vector<Acting>& list() {
   static auto& list = *new std::vector<Acting>;
   return list;
 }
+
+/// Whose turn it is in the list.
+size_t turn = 0;
+
+bool wasStopped() { return !list()[turn].action; }
 
 }  // namespace
 
@@ -258,11 +267,11 @@ Action* actions::forever(Action* action) { return new Repeat(action, Repeat::for
 
 void actions::advance(float seconds) {
   const size_t count = list().size();
-  for (size_t i = 0; i < count; ++i) {
-    const Ptr<Node> node = list()[i].node.get();
-    const Ptr<Action> action = list()[i].action;
+  for (turn = 0; turn < count; ++turn) {
+    const Ptr<Node> node = list()[turn].node.get();
+    const Ptr<Action> action = list()[turn].action;
     if (!node || !node->isOnStage() || !action) continue;
-    if (action->step(*node, seconds) != Action::running) list()[i].action = nullptr;
+    if (action->step(*node, seconds) != Action::running) list()[turn].action = nullptr;
   }
   std::erase_if(list(), [](const Acting& acting) { return !acting.node || !acting.action; });
 }

@@ -142,4 +142,16 @@ TEST_F(Actions, TheActorMayLeaveInItsOwnAction) {
   EXPECT_EQ(calls, 0);
 }
 
+TEST_F(Actions, NothingFollowsACallThatStopsThem) {
+  int calls = 0;
+  const auto stop = [](Node& node) {
+    node.stopActions();
+    node.run(moveTo(0.1f, {50, 50}));
+  };
+  sprite->run(sequence({delay(0.1f), call(stop), moveTo(0, {0, 0}), call([&](Node&) { ++calls; })}));
+  stage.run(0.5);
+  EXPECT_EQ(calls, 0);
+  expectAt(50, 50);
+}
+
 }  // namespace
