@@ -99,18 +99,19 @@ Step takePicture(const std::string& folder, const std::string& name) {
 }
 
 Step changeSpeed(double factor) {
+  if (factor <= 0) return nullptr;  // the tour would never end
   return [factor] {
     gameClock::setSpeed(factor);
     return Progress::done;
   };
 }
 
-/// Reads the values a step needs from its line; without all of them it is no step.
+/// Reads the values a step needs from its line; without all of them, or with anything else, it is no step.
 template <class... Values, class Make>
 Step read(std::istream& line, Make make) {
   std::tuple<Values...> values;
   const bool complete = std::apply([&](auto&... value) { return static_cast<bool>((line >> ... >> value)); }, values);
-  return complete ? std::apply(make, values) : nullptr;
+  return complete && (line >> std::ws).eof() ? std::apply(make, values) : nullptr;
 }
 
 }  // namespace
@@ -124,6 +125,8 @@ Tour::Tour(const std::string& diskPath, std::string pictureFolder)
   }
   std::string text;
   for (int number = 1; std::getline(file, text); ++number) {
+    if (text.ends_with('\r')) text.pop_back();
+    text.erase(0, text.find_first_not_of(" \t"));
     if (text.empty() || text.front() == '#') continue;
     lines_.push_back({number, text, parse(text)});
     if (lines_.back().step) continue;

@@ -47,7 +47,7 @@ TEST_F(Tours, TouchTheStage) {
   EXPECT_EQ(canvas->from, (Point{240, 160}));
   EXPECT_EQ(canvas->to, (Point{100, 50}));
   EXPECT_GT(canvas->moves, 20);
-  EXPECT_EQ(play("# a remark\n\ntap 5 6\n"), Tour::State::finished);
+  EXPECT_EQ(play("# a remark\r\n\r\n  \n  # another\n  tap 5 6 \r\n"), Tour::State::finished);
   EXPECT_EQ(canvas->to, (Point{5, 6}));
 }
 
@@ -65,7 +65,7 @@ TEST_F(Tours, WaitForWhatIsShown) {
 TEST_F(Tours, AnswerTheOpenTextEntry) {
   std::string nickname;
   textEntry::open([&](const std::string& text) { nickname = text; });
-  EXPECT_EQ(play("type 예쁜 미용실\n"), Tour::State::finished);
+  EXPECT_EQ(play("  type 예쁜 미용실\n"), Tour::State::finished);
   EXPECT_EQ(nickname, "예쁜 미용실");
   EXPECT_EQ(play("type again\n"), Tour::State::failed);
 }
@@ -84,7 +84,7 @@ TEST_F(Tours, TellWhetherTheGameWasToEnd) {
 }
 
 TEST_F(Tours, RefuseWhatIsNoStep) {
-  for (const char* line : {"jump 3\n", "tap 240\n", "wait soon\n", "picture\n"})
+  for (const char* line : {"jump 3\n", "tap 240\n", "wait soon\n", "wait 0,5\n", "picture\n", "speed 0\n"})
     EXPECT_EQ(play(line), Tour::State::failed) << line;
   EXPECT_EQ(Tour("/missing", "").advance(), Tour::State::failed);
 }
