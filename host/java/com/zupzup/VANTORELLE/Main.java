@@ -18,6 +18,7 @@ public final class Main {
             return;
         }
         Path build = Path.of(System.getProperty("prismelle.build"));
+        Interruption interruption = Interruption.watch();
         int status;
         try (Sandbox sandbox = new Sandbox(build.resolve("prismelle-sandbox"));
                 Device device = options.fresh ? Device.fresh() : Device.ofThePlayer()) {
@@ -29,7 +30,9 @@ public final class Main {
             NativeGame.configure("tour", options.tour);
             NativeGame.configure("pictures", options.pictures);
             NativeGame.prepare();
-            status = play();
+            status = play(interruption);
+        } finally {
+            interruption.gameHasEnded();
         }
         if (!options.tour.isEmpty()) {
             System.out.println(status == 0 ? "Pictures are in " + options.pictures : "The tour was not finished.");
@@ -37,9 +40,9 @@ public final class Main {
         System.exit(status);
     }
 
-    private static int play() {
+    private static int play(Interruption interruption) {
         NativeGame.surfaceCreated(WIDTH, HEIGHT);
-        while (NativeGame.frame()) {
+        while (!interruption.hasCome() && NativeGame.frame()) {
             // The library waits for the next frame's time itself.
         }
         return NativeGame.finish();

@@ -1,0 +1,35 @@
+package com.zupzup.VANTORELLE;
+
+import java.util.concurrent.CountDownLatch;
+import java.util.concurrent.TimeUnit;
+
+/** Ctrl-C and its like: the game is told, and has a moment to end in order. */
+final class Interruption {
+    private static final int PATIENCE_IN_SECONDS = 10;
+
+    private final CountDownLatch ended = new CountDownLatch(1);
+    private volatile boolean come;
+
+    static Interruption watch() {
+        Interruption interruption = new Interruption();
+        Runtime.getRuntime().addShutdownHook(new Thread(interruption::waitForTheGame));
+        return interruption;
+    }
+
+    boolean hasCome() {
+        return come;
+    }
+
+    void gameHasEnded() {
+        ended.countDown();
+    }
+
+    private void waitForTheGame() {
+        come = true;
+        try {
+            ended.await(PATIENCE_IN_SECONDS, TimeUnit.SECONDS);
+        } catch (InterruptedException e) {
+            Thread.currentThread().interrupt();
+        }
+    }
+}
