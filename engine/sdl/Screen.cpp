@@ -1,6 +1,7 @@
 #include "engine/Screen.h"
 
 #include <algorithm>
+#include <string_view>
 
 #include "engine/Director.h"
 #include "engine/Log.h"
@@ -13,6 +14,9 @@ constexpr int mouse = 0;
 
 bool openWindow(int width, int height) {
   if (SDL_Init(SDL_INIT_VIDEO) != 0) return false;
+  // Without a display SDL falls back on a window that nobody sees.
+  const bool isSeen = std::string_view(SDL_GetCurrentVideoDriver()) != "offscreen" || SDL_getenv("SDL_VIDEODRIVER");
+  if (!isSeen) return SDL_SetError("no display"), false;
   device().window = SDL_CreateWindow("Prismelle", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
                                      SDL_WINDOW_RESIZABLE);
   if (!device().window) return false;

@@ -58,7 +58,8 @@ JNIEXPORT jboolean JNICALL Java_com_zupzup_VANTORELLE_NativeGame_frame(JNIEnv*, 
 
 JNIEXPORT jint JNICALL Java_com_zupzup_VANTORELLE_NativeGame_finish(JNIEnv*, jclass) {
   if (host().tour) host().tourState = host().tour->gameEnded();
+  const bool hasPlayed = director::runningScene();
   application::finish();
-  return host().tourState == Tour::State::finished ? 0 : 1;
+  return hasPlayed && host().tourState == Tour::State::finished ? 0 : 1;
 }
 }

@@ -11,8 +11,8 @@ import java.util.stream.Stream;
 record Device(Path root, boolean isLent) implements AutoCloseable {
     /** What the player left the last time. */
     static Device ofThePlayer() throws IOException {
-        String data = System.getenv("XDG_DATA_HOME");
-        Path home = data != null ? Path.of(data) : Path.of(System.getProperty("user.home"), ".local", "share");
+        String data = "XDG_DATA_HOME";
+        Path home = Options.isSet(data) ? Path.of(System.getenv(data)) : Path.of(System.getProperty("user.home"), ".local", "share");
         return new Device(Files.createDirectories(home.resolve("prismelle").resolve("device")), false);
     }
 

@@ -37,12 +37,18 @@ final class Options {
 
     /** Somebody at a display plays himself; without one, a tour shows what there would be to see. */
     private void playForWhoeverIsThere() {
-        if (window || System.getenv("DISPLAY") != null || System.getenv("WAYLAND_DISPLAY") != null) {
+        if (window || isSet("DISPLAY") || isSet("WAYLAND_DISPLAY")) {
             window = true;
             return;
         }
         tour = System.getProperty("prismelle.tour");
         fresh = true;
+    }
+
+    /** An empty variable says as little as a missing one. */
+    static boolean isSet(String variable) {
+        String value = System.getenv(variable);
+        return value != null && !value.isEmpty();
     }
 
     private static String path(String[] arguments, int at) {
