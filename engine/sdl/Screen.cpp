@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <string_view>
+#include <utility>
 
 #include "engine/Director.h"
 #include "engine/Log.h"
@@ -36,15 +37,21 @@ Point toPoint(int x, int y) {
   return windowViewport().fromOutput(static_cast<float>(x), static_cast<float>(y));
 }
 
+void leaveOrComeBack(Uint8 event) {
+  static bool isAway = false;
+  if (event == SDL_WINDOWEVENT_MINIMIZED && !std::exchange(isAway, true)) application::enteredBackground();
+  // A window that was only made smaller is "restored", too.
+  const bool isShown = event == SDL_WINDOWEVENT_RESTORED || event == SDL_WINDOWEVENT_MAXIMIZED;
+  if (isShown && std::exchange(isAway, false)) application::willEnterForeground();
+}
+
 void handle(const SDL_Event& event) {
   static bool isDown = false;
   switch (event.type) {
     case SDL_QUIT:
       return director::end();
     case SDL_WINDOWEVENT:
-      if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) application::enteredBackground();
-      if (event.window.event == SDL_WINDOWEVENT_RESTORED) application::willEnterForeground();
-      return;
+      return leaveOrComeBack(event.window.event);
     case SDL_MOUSEBUTTONDOWN:
       if (event.button.button != SDL_BUTTON_LEFT) return;
       isDown = true;
