@@ -3,6 +3,8 @@
 #include <SDL_image.h>
 
 #include <algorithm>
+#include <cstdio>
+#include <fstream>
 #include <memory>
 #include <string_view>
 
@@ -42,9 +44,27 @@ bool isCutOff(std::string_view bytes) {
   return true;
 }
 
-bool reportSave(int result, const std::string& diskPath) {
-  if (result != 0) logLine("picture not written: %s: %s", diskPath.c_str(), SDL_GetError());
-  return result == 0;
+size_t append(SDL_RWops* bytes, const void* data, size_t size, size_t count) {
+  static_cast<std::string*>(bytes->hidden.unknown.data1)->append(static_cast<const char*>(data), size * count);
+  return count;
+}
+
+/// Encodes in memory first: the encoders do not notice when a disk is full.
+template <class Encode>
+bool save(const std::string& diskPath, Encode encode) {
+  std::string bytes;
+  const std::unique_ptr<SDL_RWops, decltype(&SDL_FreeRW)> encoded(SDL_AllocRW(), SDL_FreeRW);
+  encoded->write = append;
+  encoded->hidden.unknown.data1 = &bytes;
+  if (encode(encoded.get()) == 0) {
+    std::ofstream file(diskPath, std::ios::binary);
+    file << bytes;
+    file.close();
+    if (file) return true;
+    std::remove(diskPath.c_str());
+  }
+  logLine("picture not written: %s", diskPath.c_str());
+  return false;
 }
 
 }  // namespace
@@ -79,10 +99,10 @@ std::optional<Pixels> Pixels::fromFile(const std::string& name) {
 }
 
 bool Pixels::savePng(const std::string& diskPath) const {
-  return reportSave(IMG_SavePNG(toSurface(*this).get(), diskPath.c_str()), diskPath);
+  return save(diskPath, [this](SDL_RWops* to) { return IMG_SavePNG_RW(toSurface(*this).get(), to, 0); });
 }
 
 bool Pixels::saveJpeg(const std::string& diskPath) const {
   constexpr int quality = 90;
-  return reportSave(IMG_SaveJPG(toSurface(onBlack(*this)).get(), diskPath.c_str(), quality), diskPath);
+  return save(diskPath, [this](SDL_RWops* to) { return IMG_SaveJPG_RW(toSurface(onBlack(*this)).get(), to, 0, quality); });
 }

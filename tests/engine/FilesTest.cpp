@@ -1,7 +1,9 @@
 #include "engine/Files.h"
 
 #include <gtest/gtest.h>
+#include <sys/resource.h>
 
+#include <csignal>
 #include <filesystem>
 #include <thread>
 
@@ -49,6 +51,22 @@ TEST(Files, NothingIsWrittenOutsideTheDevice) {
     EXPECT_FALSE(files::exists(name)) << name;
     EXPECT_FALSE(files::remove(name)) << name;
   }
+}
+
+TEST(Files, AFullDiskIsNoticed) {
+  const Stage stage;
+  ASSERT_TRUE(files::write("/x", "old"));
+  // No file may grow beyond this, as on a disk with little room.
+  std::signal(SIGXFSZ, SIG_IGN);
+  rlimit limit;
+  getrlimit(RLIMIT_FSIZE, &limit);
+  limit.rlim_cur = 1000;
+  setrlimit(RLIMIT_FSIZE, &limit);
+  EXPECT_FALSE(files::write("/x", std::string(5000, 'x')));
+  EXPECT_FALSE(Pixels(1000, 1000).savePng(files::onDisk("/x.png")));
+  EXPECT_FALSE(Pixels(1000, 1000).saveJpeg(files::onDisk("/x.jpg")));
+  EXPECT_EQ(files::read("/x"), "old");
+  EXPECT_FALSE(files::exists("/x.jpg"));
 }
 
 TEST(Files, MayVanishWhileTheyAreRead) {
