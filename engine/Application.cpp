@@ -40,8 +40,8 @@ State& state() {
 void launch(int width, int height) {
   if (!screen::open(state().display, width, height)) return director::end();
   state().delegate = state().makeDelegate();
-  state().lastFrame = gameClock::now();
   if (!state().delegate->initInstance() || !state().delegate->finishedLaunching()) director::end();
+  state().lastFrame = gameClock::now();
 }
 
 void waitForNextFrame() {

@@ -1,0 +1,43 @@
+#include "engine/Application.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/Clock.h"
+#include "engine/Director.h"
+#include "engine/Scene.h"
+#include "engine/Timers.h"
+
+namespace {
+
+struct Guest : Layer {
+  void hear(float seconds) { passed += seconds; }
+  float passed = 0;
+};
+
+/// Takes a while to show its first scene.
+struct Slow : ApplicationDelegate {
+  explicit Slow(Ptr<Guest> guest) : guest(std::move(guest)) {}
+  bool finishedLaunching() override {
+    auto* scene = new Scene;
+    scene->addChild(guest);
+    timers::every(0, {guest.get(), &Guest::hear});
+    director::run(scene);
+    gameClock::advance(0.2);
+    return true;
+  }
+  Ptr<Guest> guest;
+};
+
+TEST(Application, TimeBeginsWhenTheFirstSceneIsReady) {
+  gameClock::freeze(0);
+  const Ptr<Guest> guest = new Guest;
+  application::setDisplay(application::Display::offscreen);
+  application::setDelegate([guest] { return std::make_unique<Slow>(guest); });
+  application::surfaceCreated(960, 640);
+  gameClock::advance(0.01);
+  application::frame();
+  EXPECT_FLOAT_EQ(guest->passed, 0.01f);
+  application::finish();
+}
+
+}  // namespace
