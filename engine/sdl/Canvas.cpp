@@ -66,6 +66,15 @@ bool isOnStage(const Box& box) {
   return right > view.left && left < view.right && bottom > view.top && top < view.bottom;
 }
 
+/// What there is of the part that is asked for. A gauge may want to be more than full, and beyond the picture lie
+/// others.
+Rect partOf(const Texture& texture, const Rect& pixels) {
+  const float left = std::clamp<float>(pixels.x, 0, texture.pixelWidth());
+  const float top = std::clamp<float>(pixels.y, 0, texture.pixelHeight());
+  return {left, top, std::clamp<float>(pixels.x + pixels.width, left, texture.pixelWidth()) - left,
+          std::clamp<float>(pixels.y + pixels.height, top, texture.pixelHeight()) - top};
+}
+
 SDL_BlendMode blendMode(Blend blend) {
   // Adding would leave transparent ground as transparent as it was.
   const bool onGround = state().pictures.empty() || state().pictures.back().ground == Canvas::Ground::black;
@@ -161,8 +170,9 @@ void Canvas::drawBox(const Texture& texture, const Rect& pixels, Size size, cons
              toOutput(toWindow.apply({size.width, 0})), toOutput(toWindow.apply({0, 0}))};
   if (upright) std::transform(box.begin(), box.end(), box.begin(), onWholePixels);
   if (!isOnStage(box)) return;
-  if (upright && device().isSoftware) copyBox(*texture.device(), pixels, box, look);
-  else gatherBox(*texture.device(), pixels, box, look);
+  const Rect part = partOf(texture, pixels);
+  if (upright && device().isSoftware) copyBox(*texture.device(), part, box, look);
+  else gatherBox(*texture.device(), part, box, look);
 }
 
 void Canvas::drawTriangles(const Texture& texture, std::span<const Corner> triangles, const Transform& toWindow,

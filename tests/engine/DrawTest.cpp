@@ -248,4 +248,14 @@ TEST_F(Draw, APictureMadeWhileDrawingLeavesTheClipAsItWas) {
   expectColor(stage, {60, 60}, green);
 }
 
+TEST_F(Draw, AGaugeThatIsMoreThanFullShowsNothingElse) {
+  Sprite* gauge = add(Pixels(12, 20, red), {30, 100});
+  const Ptr<Texture> neighbour = new Texture(Pixels(100, 20, green));
+  gauge->setTextureRect({0, 0, 40, 10});
+  expectColor(stage, {25, 100}, red);
+  expectColor(stage, {48, 100}, red);
+  gauge->setRotation(1);
+  expectColor(stage, {48, 100}, red);
+}
+
 }  // namespace
