@@ -73,8 +73,7 @@ class Fade : public TimedAction {
 
  private:
   void show(Node& node, float part) override {
-    if (auto* sprite = dynamic_cast<Sprite*>(&node))
-      sprite->setOpacity(static_cast<int>(between(from_, to_, part)));
+    if (auto* sprite = dynamic_cast<Sprite*>(&node)) sprite->setOpacity(static_cast<int>(between(from_, to_, part)));
   }
 
   int from_;
@@ -229,9 +228,8 @@ Action* actions::moveBy(float seconds, Point by) {
   return new Move(seconds, [by](Point from, float part) { return from + by * part; });
 }
 Action* actions::jumpTo(float seconds, Point to, float height, int jumps) {
-  return new Move(seconds, [=](Point from, float part) {
-    return between(from, to, part) + bounce(height, jumps, part);
-  });
+  return new Move(seconds,
+                  [=](Point from, float part) { return between(from, to, part) + bounce(height, jumps, part); });
 }
 Action* actions::jumpBy(float seconds, Point by, float height, int jumps) {
   return new Move(seconds, [=](Point from, float part) { return from + by * part + bounce(height, jumps, part); });

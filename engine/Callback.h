@@ -16,8 +16,7 @@ class Callback {
   Callback(T* target, void (std::type_identity_t<T>::*function)(Args...))
       : target_(target), function_(static_cast<Function>(function)) {}
   template <class T>
-    requires(sizeof...(Args) > 0)
-  Callback(T* target, void (std::type_identity_t<T>::*function)())
+  requires(sizeof...(Args) > 0) Callback(T* target, void (std::type_identity_t<T>::*function)())
       : target_(target), plainFunction_(static_cast<PlainFunction>(function)) {}
 
   void operator()(Args... args) const {

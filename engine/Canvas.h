@@ -36,7 +36,8 @@ class Canvas {
   /// Until endClip, nothing is drawn outside the rectangle, given in pixels of the 960 x 640 window.
   /// A clip inside a clip shows what both let through.
   void beginClip(const Rect& pixels);
-  /// The same for the box (0, 0, size) of the drawer's space, which has to be upright: it follows as the drawer moves.
+  /// The same for the box (0, 0, size) of the drawer's space, which has to be upright: it follows as the drawer
+  /// moves.
   void beginClip(Size size, const Transform& toWindow);
   void endClip();
 

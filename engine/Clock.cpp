@@ -59,8 +59,7 @@ bool gameClock::wait(double seconds, std::stop_token stop) {
     const auto isWoken = [&] { return state().now() >= end || speed != (state().frozen ? 0 : state().speed); };
     if (speed > 0)
       state().moved.wait_for(lock, stop, std::chrono::duration<double>((end - state().now()) / speed), isWoken);
-    else
-      state().moved.wait(lock, stop, isWoken);
+    else state().moved.wait(lock, stop, isWoken);
   }
   return state().now() >= end;
 }

@@ -56,15 +56,15 @@ struct Transform {
   Point apply(Point p) const { return {a * p.x + c * p.y + tx, b * p.x + d * p.y + ty}; }
   /// First `inner`, then this.
   Transform operator*(const Transform& inner) const {
-    return {a * inner.a + c * inner.b,       b * inner.a + d * inner.b,      a * inner.c + c * inner.d,
-            b * inner.c + d * inner.d,       a * inner.tx + c * inner.ty + tx, b * inner.tx + d * inner.ty + ty};
+    return {a * inner.a + c * inner.b, b * inner.a + d * inner.b,        a * inner.c + c * inner.d,
+            b * inner.c + d * inner.d, a * inner.tx + c * inner.ty + tx, b * inner.tx + d * inner.ty + ty};
   }
   /// The way back; for a space squeezed to nothing, the identity.
   Transform inverse() const {
     const float determinant = a * d - b * c;
     if (determinant == 0) return {};
     const float scale = 1 / determinant;
-    return {d * scale,  -b * scale, -c * scale, a * scale, (c * ty - d * tx) * scale, (b * tx - a * ty) * scale};
+    return {d * scale, -b * scale, -c * scale, a * scale, (c * ty - d * tx) * scale, (b * tx - a * ty) * scale};
   }
   bool isUpright() const { return b == 0 && c == 0; }
 };

@@ -116,10 +116,8 @@ http::Reply http::ask(const Request& request) {
   auto line = switchboard().take();
   prepare(line->transfer, exchange);
   const CURLcode result = perform(*line);
-  if (result == CURLE_OK)
-    reply.end = Reply::End::complete;
-  else if (result != CURLE_COULDNT_CONNECT)
-    reply.end = Reply::End::brokenOff;
+  if (result == CURLE_OK) reply.end = Reply::End::complete;
+  else if (result != CURLE_COULDNT_CONNECT) reply.end = Reply::End::brokenOff;
   long status = 0;
   curl_easy_getinfo(line->transfer, CURLINFO_RESPONSE_CODE, &status);
   reply.status = static_cast<int>(status);

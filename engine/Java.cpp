@@ -100,8 +100,8 @@ bool Call::makeBool(const jvalue* values) {
 }
 
 int Call::makeInt(const jvalue* values) {
-  const jint result = object_ ? env_->CallIntMethodA(object_, method_, values)
-                              : env_->CallStaticIntMethodA(class_, method_, values);
+  const jint result =
+      object_ ? env_->CallIntMethodA(object_, method_, values) : env_->CallStaticIntMethodA(class_, method_, values);
   return failed() ? 0 : result;
 }
 

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <utility>
 
-#include "engine/Fonts.h"
 #include "engine/Utf8.h"
 
 namespace {
@@ -27,7 +26,7 @@ std::string wordAt(const std::string& line, size_t start) {
 std::string withoutSpacesAtEnd(const std::string& text) { return text.substr(0, text.find_last_not_of(' ') + 1); }
 
 /// Breaks a line between words, and a word that is wider than a whole line between characters. Spaces count, but
-/// not at a line's end: there they would push the text aside.
+/// not where a line is broken: there they would push the text aside.
 template <class Fits>
 void wrap(const std::string& line, Fits fits, std::vector<std::string>& lines) {
   std::string current;
@@ -46,7 +45,7 @@ void wrap(const std::string& line, Fits fits, std::vector<std::string>& lines) {
     for (size_t i = 0; i < word.size(); i += utf8::characterLength(word, i))
       append(word.substr(i, utf8::characterLength(word, i)));
   }
-  lines.push_back(withoutSpacesAtEnd(current));
+  lines.push_back(fits(current) ? current : withoutSpacesAtEnd(current));
 }
 
 }  // namespace
@@ -80,7 +79,6 @@ void Label::write() {
   if (box.width <= 0)
     for (const std::string& line : lines) picture.width = std::max(picture.width, width(line));
   const bool isEmpty = text_.empty() || picture.width <= 0 || picture.height <= 0;
-  setTexture(isEmpty ? nullptr
-                     : new Texture(fonts::write(fontFile_, fontPixels, lines, static_cast<int>(align_), picture)));
+  setTexture(isEmpty ? nullptr : new Texture(fonts::write(fontFile_, fontPixels, lines, align_, picture)));
   if (isEmpty) setSize(picture / pixelsPerPoint);
 }

@@ -1,11 +1,12 @@
 #pragma once
 
+#include "engine/Fonts.h"
 #include "engine/Sprite.h"
 
 /// A line or more of text. Its real size is known at once.
 class Label : public Sprite {
  public:
-  enum class Align { left = 0, centre = 1, right = 2 };
+  using Align = fonts::Align;
 
   /// `fontFile` is a font whatever its ending; a missing one leaves the label empty.
   Label(const std::string& text, const std::string& fontFile, float fontSize, Color color = {});

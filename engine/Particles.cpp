@@ -35,7 +35,9 @@ Particles* Particles::fromFile(const std::string& plistFile) {
   for (Spark& spark : particles->sparks_) {
     const float direction = chanceUpTo(2 * std::numbers::pi_v<float>);
     const float speed = number("speed") * (0.5f + chanceUpTo(0.5f));
-    spark = {{}, {std::cos(direction) * speed, std::sin(direction) * speed}, anyBrightColor(),
+    spark = {{},
+             {std::cos(direction) * speed, std::sin(direction) * speed},
+             anyBrightColor(),
              -chanceUpTo(number("seconds"))};
   }
   return particles;

@@ -7,7 +7,8 @@
 
 namespace {
 
-/// Where a hand that turns clockwise from the top meets the edge of the box (0, 0) to (1, 1); `turn` goes from 0 to 1.
+/// Where a hand that turns clockwise from the top meets the edge of the box (0, 0) to (1, 1); `turn` goes from 0
+/// to 1.
 Point edgeAt(float turn) {
   const float angle = turn * 2 * std::numbers::pi_v<float>;
   const Point hand{std::sin(angle), std::cos(angle)};

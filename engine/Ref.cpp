@@ -40,10 +40,8 @@ void Ref::endFrame() {
   for (size_t i = 0; i < unheld().size(); ++i) {
     Ref* object = unheld()[i];
     // One that goes stays marked: whoever holds it during its own destruction does not list it again.
-    if (object->holders_ == 0)
-      delete object;
-    else
-      object->awaitsEndOfFrame_ = false;
+    if (object->holders_ == 0) delete object;
+    else object->awaitsEndOfFrame_ = false;
   }
   unheld().clear();
 }

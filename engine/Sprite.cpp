@@ -2,9 +2,7 @@
 
 #include <algorithm>
 
-Sprite* Sprite::fromFile(const std::string& file) {
-  return new Sprite(textures::load(file));
-}
+Sprite* Sprite::fromFile(const std::string& file) { return new Sprite(textures::load(file)); }
 
 bool Sprite::setFile(const std::string& file) {
   Texture* texture = textures::load(file);
@@ -22,9 +20,7 @@ void Sprite::setFrame(const Frame& frame) {
   setSize(frame.pixels.size() / pixelsPerPoint);
 }
 
-void Sprite::setTextureRect(const Rect& points) {
-  setFrame({frame_.texture, points * pixelsPerPoint});
-}
+void Sprite::setTextureRect(const Rect& points) { setFrame({frame_.texture, points * pixelsPerPoint}); }
 
 void Sprite::setOpacity(int opacity) { look_.opacity = static_cast<uint8_t>(std::clamp(opacity, 0, 255)); }
 

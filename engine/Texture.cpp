@@ -63,7 +63,7 @@ Texture::Texture(Pixels pixels, std::string file)
       pixels_(std::move(pixels)),
       width_(pixels_.width),
       height_(pixels_.height),
-      device_(makeDeviceTexture(pixels_, smooth_)) {
+      onScreen_(makeScreenTexture(pixels_, smooth_)) {
   if (!file_.empty()) pixels_ = {};
   living().insert(this);
 }
@@ -78,9 +78,9 @@ void Texture::setSmooth(bool smooth) {
 
 void Texture::reload() {
   if (file_.empty()) {
-    device_ = makeDeviceTexture(pixels_, smooth_);
+    onScreen_ = makeScreenTexture(pixels_, smooth_);
   } else if (const auto pixels = Pixels::fromFile(file_)) {
-    device_ = makeDeviceTexture(*pixels, smooth_);
+    onScreen_ = makeScreenTexture(*pixels, smooth_);
     width_ = pixels->width;
     height_ = pixels->height;
   }

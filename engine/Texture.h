@@ -3,9 +3,9 @@
 #include <string>
 
 #include "engine/Callback.h"
-#include "engine/Device.h"
 #include "engine/Geometry.h"
 #include "engine/Pixels.h"
+#include "engine/ScreenTexture.h"
 
 /// A picture ready to be drawn: one of 100 pixels is 50 points wide.
 class Texture : public Ref {
@@ -27,8 +27,8 @@ class Texture : public Ref {
   /// Hands the picture to the machine again.
   void reload();
   /// The machine has lost the picture.
-  void lose() { device_ = nullptr; }
-  const DeviceTexture* device() const { return device_.get(); }
+  void lose() { onScreen_ = nullptr; }
+  const ScreenTexture* onScreen() const { return onScreen_.get(); }
 
  private:
   std::string file_;
@@ -36,7 +36,7 @@ class Texture : public Ref {
   int width_;
   int height_;
   bool smooth_ = true;
-  DeviceTexturePtr device_;
+  ScreenTexturePtr onScreen_;
 };
 
 /// Keeps textures by the name of their image file. Taking one out never hurts a sprite that still shows it.

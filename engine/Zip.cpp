@@ -21,7 +21,8 @@ bool ZipArchive::readDirectory() {
     std::array<char, 4096> name{};
     unz_file_info64 entry;
     unz64_file_pos place;
-    if (unzGetCurrentFileInfo64(archive_.get(), &entry, name.data(), name.size() - 1, nullptr, 0, nullptr, 0) != UNZ_OK ||
+    if (unzGetCurrentFileInfo64(archive_.get(), &entry, name.data(), name.size() - 1, nullptr, 0, nullptr, 0) !=
+            UNZ_OK ||
         unzGetFilePos64(archive_.get(), &place) != UNZ_OK)
       return false;
     entries_.push_back({name.data(), entry.uncompressed_size, place.pos_in_zip_directory, place.num_of_file});
@@ -32,12 +33,14 @@ bool ZipArchive::readDirectory() {
 
 bool ZipArchive::read(const Entry& entry, char* buffer) {
   const unz64_file_pos place{entry.directoryOffset, entry.number};
-  if (unzGoToFilePos64(archive_.get(), &place) != UNZ_OK || unzOpenCurrentFile(archive_.get()) != UNZ_OK) return false;
+  if (unzGoToFilePos64(archive_.get(), &place) != UNZ_OK || unzOpenCurrentFile(archive_.get()) != UNZ_OK)
+    return false;
   constexpr uint64_t atOnce = 1 << 30;
   uint64_t done = 0;
   int count = 1;
   while (done < entry.size && count > 0) {
-    count = unzReadCurrentFile(archive_.get(), buffer + done, static_cast<unsigned>(std::min(entry.size - done, atOnce)));
+    count =
+        unzReadCurrentFile(archive_.get(), buffer + done, static_cast<unsigned>(std::min(entry.size - done, atOnce)));
     done += std::max(count, 0);
   }
   // Closing compares the checksum.

@@ -11,13 +11,14 @@
 #include "engine/Chance.h"
 #include "engine/Files.h"
 #include "engine/Sprite.h"
-#include "engine/sdl/Device.h"
+#include "engine/sdl/Output.h"
 #include "src/app/Places.h"
 #include "src/platform/UnzipUtil.h"
 #include "tests/Archive.h"
 #include "tests/Stage.h"
 
-// Ratios measured in one run: ours over the plainest way to do the same. Times alone would say more about the machine.
+// Ratios measured in one run: ours over the plainest way to do the same. Times alone would say more about the
+// machine.
 
 namespace {
 
@@ -88,8 +89,8 @@ void collectQuads(const Node& node, std::vector<Quad>& quads) {
   if (const auto* sprite = dynamic_cast<const Sprite*>(&node)) {
     const Texture& texture = *sprite->texture();
     const Point corner = sprite->toWindow().apply({0, sprite->size().height});
-    quads.push_back({texture.device()->handle,
-                     {texture.device()->x, texture.device()->y, texture.pixelWidth(), texture.pixelHeight()},
+    quads.push_back({texture.onScreen()->handle,
+                     {texture.onScreen()->x, texture.onScreen()->y, texture.pixelWidth(), texture.pixelHeight()},
                      {std::floor(corner.x * 2), std::floor(640 - corner.y * 2), texture.pixelWidth() * 1.f,
                       texture.pixelHeight() * 1.f}});
   }
@@ -105,10 +106,10 @@ void measureFrame(Stage& stage) {
     director::draw();
   };
   const auto straight = [&] {
-    SDL_SetRenderDrawColor(device().renderer, 0, 0, 0, 255);
-    SDL_RenderClear(device().renderer);
-    for (const Quad& quad : quads) SDL_RenderCopyF(device().renderer, quad.texture, &quad.source, &quad.target);
-    SDL_RenderPresent(device().renderer);
+    SDL_SetRenderDrawColor(output().renderer, 0, 0, 0, 255);
+    SDL_RenderClear(output().renderer);
+    for (const Quad& quad : quads) SDL_RenderCopyF(output().renderer, quad.texture, &quad.source, &quad.target);
+    SDL_RenderPresent(output().renderer);
   };
   std::printf("%zu quads\n", quads.size());
   report("A full shop's frame / the same quads by SDL", ratio(31, ours, straight), 1.3);
@@ -130,7 +131,8 @@ void measureUnpacking(Stage& stage) {
   const auto ours = [&] {
     const Ptr<UnzipUtil> unzip = new UnzipUtil;
     unzip->unzip(archive, "data/", {"assets/Resources/"});
-    while (unzip->getState() == UnzipUtil::State::working) std::this_thread::sleep_for(std::chrono::microseconds(100));
+    while (unzip->getState() == UnzipUtil::State::working)
+      std::this_thread::sleep_for(std::chrono::microseconds(100));
   };
   const std::string command =
       "unzip -qo " + files::onDisk(archive) + " -d " + files::onDisk(writableFolder) + "unzip";

@@ -18,8 +18,8 @@ void setColor(cairo_t* cairo, Color color) {
 void setColors(cairo_t* cairo, const std::vector<Color>& colors, bool across) {
   double left, top, right, bottom;
   cairo_path_extents(cairo, &left, &top, &right, &bottom);
-  cairo_pattern_t* pattern = across ? cairo_pattern_create_linear(left, 0, right, 0)
-                                    : cairo_pattern_create_linear(0, top, 0, bottom);
+  cairo_pattern_t* pattern =
+      across ? cairo_pattern_create_linear(left, 0, right, 0) : cairo_pattern_create_linear(0, top, 0, bottom);
   const double steps = std::max<double>(colors.size() - 1, 1);
   for (size_t i = 0; i < colors.size(); ++i) {
     const Color& color = colors[i];

@@ -39,10 +39,9 @@ struct Letter {
 };
 
 void zupZup(Canvas& canvas) {
-  const std::vector<Letter> letters{
-      {"Z", {168, 290}, -12, pink, rose},      {"u", {300, 340}, 7, gold, amber},
-      {"p", {426, 336}, -6, mint, teal},       {"Z", {556, 280}, 8, sky, blue},
-      {"u", {684, 340}, -7, lavender, violet}, {"p", {812, 336}, 8, salmon, coral}};
+  const std::vector<Letter> letters{{"Z", {168, 290}, -12, pink, rose},      {"u", {300, 340}, 7, gold, amber},
+                                    {"p", {426, 336}, -6, mint, teal},       {"Z", {556, 280}, 8, sky, blue},
+                                    {"u", {684, 340}, -7, lavender, violet}, {"p", {812, 336}, 8, salmon, coral}};
   canvas.draw(screen, {.fill = {cream, butter, gold}});
   polkaDots(canvas);
   for (const Letter& letter : letters)

@@ -32,10 +32,9 @@ void backdrop(Canvas& canvas) {
 }
 
 void cloud(Canvas& canvas, Point at, double size) {
-  const Shape puffs =
-      joined({circle(at, size), circle({at.x - size * 1.1, at.y + size * 0.4}, size * 0.65),
-              circle({at.x + size * 1.15, at.y + size * 0.3}, size * 0.75),
-              box({at.x - size * 1.75, at.y + size * 0.3, size * 3.65, size * 0.75}, size * 0.4)});
+  const Shape puffs = joined({circle(at, size), circle({at.x - size * 1.1, at.y + size * 0.4}, size * 0.65),
+                              circle({at.x + size * 1.15, at.y + size * 0.3}, size * 0.75),
+                              box({at.x - size * 1.75, at.y + size * 0.3, size * 3.65, size * 0.75}, size * 0.4)});
   canvas.draw(puffs, {.fill = {white, blush}, .shadow = {14, violet.faded(0.25), 6}});
 }
 
@@ -52,9 +51,7 @@ void house(Canvas& canvas, double x, double top, Color wall, Color roof) {
 void hedge(Canvas& canvas, double left) {
   std::vector<Shape> leaves{box({left, street - 26, 190, 26})};
   for (int i = 0; i < 6; ++i) leaves.push_back(circle({left + 5 + i * 36, street - 26.0 - i % 2 * 7}, 24));
-  canvas.inside(box({0, 0, 960, street}), [&] {
-    canvas.draw(joined(leaves), {.fill = {mint, teal}, .gloss = 4});
-  });
+  canvas.inside(box({0, 0, 960, street}), [&] { canvas.draw(joined(leaves), {.fill = {mint, teal}, .gloss = 4}); });
   for (int i = 0; i < 6; ++i) canvas.icon("🌸", {left + 8 + i * 35, street - 18.0 - i % 2 * 16}, 17);
 }
 
@@ -100,8 +97,7 @@ void shop(Canvas& canvas) {
               {.fill = {white, blush, pink}, .edge = {4, plum}, .shadow = {.blur = 20, .drop = 4}});
   canvas.draw(box({205, 437, 550, 19}), {.fill = {lavender, violet}});
   window(canvas, {229, 318, 178, 106}, {{"👗", {42, 52}, 78}, {"👜", {100, 64}, 54}, {"👠", {149, 69}, 44}});
-  window(canvas, {553, 318, 178, 106},
-         {{"🧴", {32, 61}, 60}, {"👒", {89, 66}, 52}, {"🛍️", {145, 62}, 58}});
+  window(canvas, {553, 318, 178, 106}, {{"🧴", {32, 61}, 60}, {"👒", {89, 66}, 52}, {"🛍️", {145, 62}, 58}});
   canvas.draw(box({431, 322, 98, street - 322}, 16), {.fill = {lavender, violet}, .edge = {4, plum}});
   canvas.draw(box({445, 336, 70, 76}, 10), {.fill = {ice, sky}, .edge = {4, white}});
   canvas.icon("🎀", {480, 374}, 46, {.shadow = {.blur = 4, .drop = 2}});
@@ -111,8 +107,7 @@ void shop(Canvas& canvas) {
 
 void soapBubble(Canvas& canvas, const Spot& spot) {
   const auto [centre, radius] = spot;
-  canvas.draw(circle(centre, radius),
-              {.fill = {white.faded(0.15), ice.faded(0.5)}, .edge = {1, white.faded(0.8)}});
+  canvas.draw(circle(centre, radius), {.fill = {white.faded(0.15), ice.faded(0.5)}, .edge = {1, white.faded(0.8)}});
   canvas.draw(circle({centre.x - radius * 0.35, centre.y - radius * 0.4}, radius * 0.2), {.fill = {white}});
 }
 
@@ -132,8 +127,7 @@ void ribbon(Canvas& canvas) {
   }
   canvas.draw(box({298, 213, 364, 44}, 12),
               {.fill = {butter, gold}, .edge = {3, plum}, .shadow = {.blur = 8, .drop = 4}, .gloss = 3});
-  canvas.draw(text("두근두근 나만의 뷰티 패션 숍", "NanumSquareRound ExtraBold 25px", {480, 235}),
-              {.fill = {plum}});
+  canvas.draw(text("두근두근 나만의 뷰티 패션 숍", "NanumSquareRound ExtraBold 25px", {480, 235}), {.fill = {plum}});
 }
 
 constexpr Item stickers[] = {{"🪞", {158, 382}, 112, 8},

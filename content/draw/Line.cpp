@@ -19,8 +19,7 @@ void requireFamily(PangoContext* context, const PangoFontDescription* wanted) {
 
 Line::Line(cairo_t* cairo, const std::string& text, const std::string& font)
     : cairo_(cairo), layout_(pango_cairo_create_layout(cairo), g_object_unref) {
-  const Description description(pango_font_description_from_string(font.c_str()),
-                                pango_font_description_free);
+  const Description description(pango_font_description_from_string(font.c_str()), pango_font_description_free);
   requireFamily(pango_layout_get_context(layout_.get()), description.get());
   pango_layout_set_font_description(layout_.get(), description.get());
   pango_layout_set_text(layout_.get(), text.c_str(), -1);

@@ -16,6 +16,4 @@ Pictures::Pictures(const std::string& folder, std::vector<Picture> pictures) {
   }
 }
 
-const std::vector<Picture>& Pictures::all() {
-  return known();
-}
+const std::vector<Picture>& Pictures::all() { return known(); }

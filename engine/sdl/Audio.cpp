@@ -46,9 +46,7 @@ std::optional<std::string> readSound(const std::string& file) {
   return bytes;
 }
 
-SDL_RWops* open(const std::string& bytes) {
-  return SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
-}
+SDL_RWops* open(const std::string& bytes) { return SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())); }
 
 void freeMusic() {
   if (state().music.music) Mix_FreeMusic(state().music.music);

@@ -7,7 +7,7 @@
 #include <vector>
 
 #include "engine/Texture.h"
-#include "engine/sdl/Device.h"
+#include "engine/sdl/Output.h"
 
 namespace {
 
@@ -53,7 +53,7 @@ SDL_Rect stage() {
 
 void clip() {
   const SDL_Rect area = state().clips.empty() ? stage() : state().clips.back();
-  SDL_RenderSetClipRect(device().renderer, &area);
+  SDL_RenderSetClipRect(output().renderer, &area);
 }
 
 /// Where the corners of a picture lie in the output, from its top left clockwise.
@@ -91,7 +91,7 @@ SDL_FPoint toOutput(Point window) {
 SDL_FPoint onWholePixels(SDL_FPoint point) { return {std::floor(point.x + 0.502f), std::floor(point.y + 0.502f)}; }
 
 /// The cheap way for a software renderer, for upright boxes only.
-void copyBox(const DeviceTexture& page, const Rect& pixels, const Box& box, const Look& look) {
+void copyBox(const ScreenTexture& page, const Rect& pixels, const Box& box, const Look& look) {
   flushCanvas();
   SDL_Texture* texture = page.handle;
   const SDL_Rect source{page.x + static_cast<int>(pixels.x), page.y + static_cast<int>(pixels.y),
@@ -105,11 +105,11 @@ void copyBox(const DeviceTexture& page, const Rect& pixels, const Box& box, cons
   const bool flipX = look.flipX != (box[0].x > box[2].x);
   const bool flipY = look.flipY != (box[0].y > box[2].y);
   if (!flipX && !flipY) {
-    SDL_RenderCopyF(device().renderer, texture, &source, &target);
+    SDL_RenderCopyF(output().renderer, texture, &source, &target);
     return;
   }
   const int flip = (flipX ? SDL_FLIP_HORIZONTAL : 0) | (flipY ? SDL_FLIP_VERTICAL : 0);
-  SDL_RenderCopyExF(device().renderer, texture, &source, &target, 0, nullptr, static_cast<SDL_RendererFlip>(flip));
+  SDL_RenderCopyExF(output().renderer, texture, &source, &target, 0, nullptr, static_cast<SDL_RendererFlip>(flip));
 }
 
 void gatherFor(SDL_Texture* texture, SDL_BlendMode blend) {
@@ -119,7 +119,7 @@ void gatherFor(SDL_Texture* texture, SDL_BlendMode blend) {
   state().blend = blend;
 }
 
-void gatherBox(const DeviceTexture& page, const Rect& pixels, const Box& box, const Look& look) {
+void gatherBox(const ScreenTexture& page, const Rect& pixels, const Box& box, const Look& look) {
   gatherFor(page.handle, blendMode(look.blend));
   float left = (page.x + pixels.x) / page.width;
   float right = (page.x + pixels.x + pixels.width) / page.width;
@@ -146,7 +146,7 @@ void flushCanvas() {
     // What a corner's colour says is all that counts here.
     SDL_SetTextureColorMod(texture, 255, 255, 255);
     SDL_SetTextureAlphaMod(texture, 255);
-    SDL_RenderGeometry(device().renderer, texture, corners.data(), static_cast<int>(corners.size()), order.data(),
+    SDL_RenderGeometry(output().renderer, texture, corners.data(), static_cast<int>(corners.size()), order.data(),
                        static_cast<int>(order.size()));
   }
   corners.clear();
@@ -156,36 +156,37 @@ void flushCanvas() {
 
 void Canvas::clear() {
   chooseViewport();
-  SDL_RenderSetClipRect(device().renderer, nullptr);
-  SDL_SetRenderDrawColor(device().renderer, 0, 0, 0, 255);
-  SDL_RenderClear(device().renderer);
+  SDL_RenderSetClipRect(output().renderer, nullptr);
+  SDL_SetRenderDrawColor(output().renderer, 0, 0, 0, 255);
+  SDL_RenderClear(output().renderer);
   clip();
 }
 
 void Canvas::drawBox(const Texture& texture, const Rect& pixels, Size size, const Transform& toWindow,
                      const Look& look) {
-  if (!texture.device() || look.opacity == 0) return;
+  if (!texture.onScreen() || look.opacity == 0) return;
   const bool upright = toWindow.isUpright();
   Box box = {toOutput(toWindow.apply({0, size.height})), toOutput(toWindow.apply({size.width, size.height})),
              toOutput(toWindow.apply({size.width, 0})), toOutput(toWindow.apply({0, 0}))};
   if (upright) std::transform(box.begin(), box.end(), box.begin(), onWholePixels);
   if (!isOnStage(box)) return;
   const Rect part = partOf(texture, pixels);
-  if (upright && device().isSoftware) copyBox(*texture.device(), part, box, look);
-  else gatherBox(*texture.device(), part, box, look);
+  if (upright && output().isSoftware) copyBox(*texture.onScreen(), part, box, look);
+  else gatherBox(*texture.onScreen(), part, box, look);
 }
 
 void Canvas::drawTriangles(const Texture& texture, std::span<const Corner> triangles, const Transform& toWindow,
                            const Look& look) {
-  if (!texture.device() || look.opacity == 0) return;
-  const DeviceTexture& page = *texture.device();
+  if (!texture.onScreen() || look.opacity == 0) return;
+  const ScreenTexture& page = *texture.onScreen();
   gatherFor(page.handle, blendMode(look.blend));
   const SDL_Color color{look.color.red, look.color.green, look.color.blue, look.opacity};
   for (const Corner& corner : triangles) {
     state().order.push_back(static_cast<int>(state().corners.size()));
-    state().corners.push_back({toOutput(toWindow.apply(corner.point)),
-                               color,
-                               {(page.x + corner.texture.x) / page.width, (page.y + corner.texture.y) / page.height}});
+    state().corners.push_back(
+        {toOutput(toWindow.apply(corner.point)),
+         color,
+         {(page.x + corner.texture.x) / page.width, (page.y + corner.texture.y) / page.height}});
   }
 }
 
@@ -216,24 +217,24 @@ void Canvas::beginPicture(Size size, Ground ground) {
   flushCanvas();
   const int width = std::max(1, static_cast<int>(std::lround(size.width * pixelsPerPoint)));
   const int height = std::max(1, static_cast<int>(std::lround(size.height * pixelsPerPoint)));
-  SDL_Texture* target = SDL_CreateTexture(device().renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET,
-                                          width, height);
+  SDL_Texture* target =
+      SDL_CreateTexture(output().renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, width, height);
   state().pictures.push_back({target, width, height, ground, std::exchange(state().clips, {})});
-  SDL_SetRenderTarget(device().renderer, target);
+  SDL_SetRenderTarget(output().renderer, target);
   chooseViewport();
-  SDL_SetRenderDrawColor(device().renderer, 0, 0, 0, ground == Ground::black ? 255 : 0);
-  SDL_RenderClear(device().renderer);
+  SDL_SetRenderDrawColor(output().renderer, 0, 0, 0, ground == Ground::black ? 255 : 0);
+  SDL_RenderClear(output().renderer);
 }
 
 Pixels Canvas::endPicture() {
   flushCanvas();
   const Picture picture = std::move(state().pictures.back());
   Pixels pixels(picture.width, picture.height);
-  SDL_RenderReadPixels(device().renderer, nullptr, SDL_PIXELFORMAT_RGBA32, pixels.rgba.data(), picture.width * 4);
+  SDL_RenderReadPixels(output().renderer, nullptr, SDL_PIXELFORMAT_RGBA32, pixels.rgba.data(), picture.width * 4);
   SDL_DestroyTexture(picture.target);
   state().pictures.pop_back();
   state().clips = picture.clipsOutside;
-  SDL_SetRenderTarget(device().renderer, state().pictures.empty() ? nullptr : state().pictures.back().target);
+  SDL_SetRenderTarget(output().renderer, state().pictures.empty() ? nullptr : state().pictures.back().target);
   chooseViewport();
   clip();
   // What was blended onto transparent ground has its opacity in its colours; a texture wants them full.

@@ -40,7 +40,8 @@ TTF_Font* find(const std::string& fontFile, float size) {
 /// Lays the letters' opacity onto the picture, as far as it reaches.
 void stamp(const SDL_Surface& letters, Pixels& picture, int left, int top) {
   for (int y = std::max(0, -top); y < letters.h && top + y < picture.height; ++y) {
-    const auto* row = reinterpret_cast<const uint32_t*>(static_cast<const uint8_t*>(letters.pixels) + y * letters.pitch);
+    const auto* row =
+        reinterpret_cast<const uint32_t*>(static_cast<const uint8_t*>(letters.pixels) + y * letters.pitch);
     for (int x = std::max(0, -left); x < letters.w && left + x < picture.width; ++x) {
       uint8_t& opacity = picture.at(left + x, top + y)[3];
       opacity = std::max(opacity, static_cast<uint8_t>(row[x] >> 24));
@@ -62,7 +63,7 @@ float fonts::lineHeight(const std::string& fontFile, float size) {
   return font ? static_cast<float>(TTF_FontLineSkip(font)) : 0;
 }
 
-Pixels fonts::write(const std::string& fontFile, float size, const std::vector<std::string>& lines, int alignment,
+Pixels fonts::write(const std::string& fontFile, float size, const std::vector<std::string>& lines, Align align,
                     Size picture) {
   Pixels result(static_cast<int>(std::ceil(picture.width)), static_cast<int>(std::ceil(picture.height)));
   for (size_t i = 0; i < result.rgba.size(); i += 4) std::fill_n(&result.rgba[i], 3, 255);
@@ -73,7 +74,8 @@ Pixels fonts::write(const std::string& fontFile, float size, const std::vector<s
   for (const std::string& line : lines) {
     const Surface letters(TTF_RenderUTF8_Blended(font, line.c_str(), {255, 255, 255, 255}), SDL_FreeSurface);
     // An empty line has no letters.
-    if (letters) stamp(*letters, result, (result.width - letters->w) * alignment / 2, static_cast<int>(top));
+    if (letters)
+      stamp(*letters, result, (result.width - letters->w) * static_cast<int>(align) / 2, static_cast<int>(top));
     top += height;
   }
   return result;

@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "engine/Pixels.h"
-#include "engine/sdl/Device.h"
+#include "engine/sdl/Output.h"
 
 // People are drawn from some twenty small pictures each. On textures of their own they would cost a call to the
 // machine each; on common pages a whole crowd goes in a few.
@@ -21,7 +21,7 @@ struct Page {
 
   ~Page() {
     // Closing the renderer has freed its textures already.
-    if (device().renderer) SDL_DestroyTexture(handle);
+    if (output().renderer) SDL_DestroyTexture(handle);
   }
 };
 
@@ -39,7 +39,7 @@ std::vector<std::unique_ptr<Page>>& pages() {
 
 Page* addPage(int width, int height, bool smooth, bool shared) {
   SDL_Texture* handle =
-      SDL_CreateTexture(device().renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, width, height);
+      SDL_CreateTexture(output().renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, width, height);
   if (!handle) return nullptr;
   SDL_SetTextureScaleMode(handle, smooth ? SDL_ScaleModeLinear : SDL_ScaleModeNearest);
   pages().push_back(std::unique_ptr<Page>(new Page{.handle = handle, .isShared = shared, .isSmooth = smooth}));
@@ -96,7 +96,7 @@ Pixels framed(const Pixels& pixels) {
   return result;
 }
 
-DeviceTexture* onSharedPage(const Pixels& pixels, bool smooth) {
+ScreenTexture* onSharedPage(const Pixels& pixels, bool smooth) {
   const auto inSteps = [](int size) { return (size + 2 + roomStep - 1) / roomStep * roomStep; };
   const int width = inSteps(pixels.width);
   const int height = inSteps(pixels.height);
@@ -116,27 +116,27 @@ DeviceTexture* onSharedPage(const Pixels& pixels, bool smooth) {
   flushCanvas();  // what is still to be drawn may have been in this room
   SDL_UpdateTexture(page->handle, &box, picture.rgba.data(), picture.width * 4);
   ++page->pictures;
-  return new DeviceTexture{page, page->handle, pageSize, pageSize, room.x + 1, room.y + 1, room};
+  return new ScreenTexture{page, page->handle, pageSize, pageSize, room.x + 1, room.y + 1, room};
 }
 
-DeviceTexture* onOwnPage(const Pixels& pixels, bool smooth) {
+ScreenTexture* onOwnPage(const Pixels& pixels, bool smooth) {
   Page* page = addPage(pixels.width, pixels.height, smooth, false);
   if (!page) return nullptr;
   SDL_UpdateTexture(page->handle, nullptr, pixels.rgba.data(), pixels.width * 4);
   ++page->pictures;
-  return new DeviceTexture{page, page->handle, static_cast<float>(pixels.width), static_cast<float>(pixels.height)};
+  return new ScreenTexture{page, page->handle, static_cast<float>(pixels.width), static_cast<float>(pixels.height)};
 }
 
 }  // namespace
 
-DeviceTexturePtr makeDeviceTexture(const Pixels& original, bool smooth) {
-  if (!device().renderer || original.rgba.empty()) return nullptr;
+ScreenTexturePtr makeScreenTexture(const Pixels& original, bool smooth) {
+  if (!output().renderer || original.rgba.empty()) return nullptr;
   const Pixels pixels = withoutDarkEdges(original);
   const bool isSmall = pixels.width <= largestShared && pixels.height <= largestShared;
-  return DeviceTexturePtr(isSmall ? onSharedPage(pixels, smooth) : onOwnPage(pixels, smooth));
+  return ScreenTexturePtr(isSmall ? onSharedPage(pixels, smooth) : onOwnPage(pixels, smooth));
 }
 
-void DeviceTextureRelease::operator()(DeviceTexture* texture) const {
+void ScreenTextureRelease::operator()(ScreenTexture* texture) const {
   Page* page = texture->page;
   page->freeRooms.push_back(texture->room);
   delete texture;

@@ -16,8 +16,8 @@ namespace {
 using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
 
 Surface toSurface(const Pixels& pixels) {
-  return {SDL_CreateRGBSurfaceWithFormatFrom(const_cast<uint8_t*>(pixels.rgba.data()), pixels.width, pixels.height, 32,
-                                             pixels.width * 4, SDL_PIXELFORMAT_RGBA32),
+  return {SDL_CreateRGBSurfaceWithFormatFrom(const_cast<uint8_t*>(pixels.rgba.data()), pixels.width, pixels.height,
+                                             32, pixels.width * 4, SDL_PIXELFORMAT_RGBA32),
           SDL_FreeSurface};
 }
 
@@ -104,5 +104,6 @@ bool Pixels::savePng(const std::string& diskPath) const {
 
 bool Pixels::saveJpeg(const std::string& diskPath) const {
   constexpr int quality = 90;
-  return save(diskPath, [this](SDL_RWops* to) { return IMG_SaveJPG_RW(toSurface(onBlack(*this)).get(), to, 0, quality); });
+  return save(diskPath,
+              [this](SDL_RWops* to) { return IMG_SaveJPG_RW(toSurface(onBlack(*this)).get(), to, 0, quality); });
 }

@@ -7,7 +7,7 @@
 #include "engine/Director.h"
 #include "engine/Log.h"
 #include "engine/Touches.h"
-#include "engine/sdl/Device.h"
+#include "engine/sdl/Output.h"
 
 namespace {
 
@@ -18,24 +18,22 @@ bool openWindow(int width, int height) {
   // Without a display SDL falls back on a window that nobody sees.
   const bool isSeen = std::string_view(SDL_GetCurrentVideoDriver()) != "offscreen" || SDL_getenv("SDL_VIDEODRIVER");
   if (!isSeen) return SDL_SetError("no display"), false;
-  device().window = SDL_CreateWindow("Prismelle", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+  output().window = SDL_CreateWindow("Prismelle", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
                                      SDL_WINDOW_RESIZABLE);
-  if (!device().window) return false;
-  device().renderer = SDL_CreateRenderer(device().window, -1, 0);
-  return device().renderer != nullptr;
+  if (!output().window) return false;
+  output().renderer = SDL_CreateRenderer(output().window, -1, 0);
+  return output().renderer != nullptr;
 }
 
 bool openSurface(int width, int height) {
   SDL_SetHint(SDL_HINT_AUDIODRIVER, "dummy");  // where nobody watches, nobody listens
-  device().surface = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888);
-  if (!device().surface) return false;
-  device().renderer = SDL_CreateSoftwareRenderer(device().surface);
-  return device().renderer != nullptr;
+  output().surface = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888);
+  if (!output().surface) return false;
+  output().renderer = SDL_CreateSoftwareRenderer(output().surface);
+  return output().renderer != nullptr;
 }
 
-Point toPoint(int x, int y) {
-  return windowViewport().fromOutput(static_cast<float>(x), static_cast<float>(y));
-}
+Point toPoint(int x, int y) { return windowViewport().fromOutput(static_cast<float>(x), static_cast<float>(y)); }
 
 void leaveOrComeBack(Uint8 event) {
   static bool isAway = false;
@@ -48,10 +46,8 @@ void leaveOrComeBack(Uint8 event) {
 void handle(const SDL_Event& event) {
   static bool isDown = false;
   switch (event.type) {
-    case SDL_QUIT:
-      return director::end();
-    case SDL_WINDOWEVENT:
-      return leaveOrComeBack(event.window.event);
+    case SDL_QUIT: return director::end();
+    case SDL_WINDOWEVENT: return leaveOrComeBack(event.window.event);
     case SDL_MOUSEBUTTONDOWN:
       if (event.button.button != SDL_BUTTON_LEFT) return;
       isDown = true;
@@ -63,24 +59,22 @@ void handle(const SDL_Event& event) {
       if (event.button.button != SDL_BUTTON_LEFT || !isDown) return;
       isDown = false;
       return touches::ended({{mouse, toPoint(event.button.x, event.button.y)}});
-    case SDL_MOUSEWHEEL:
-      return touches::wheel(toPoint(event.wheel.mouseX, event.wheel.mouseY), event.wheel.preciseY);
-    default:
-      return;
+    case SDL_MOUSEWHEEL: return touches::wheel(toPoint(event.wheel.mouseX, event.wheel.mouseY), event.wheel.preciseY);
+    default: return;
   }
 }
 
 }  // namespace
 
-Device& device() {
-  static Device device;
-  return device;
+Output& output() {
+  static Output output;
+  return output;
 }
 
 Viewport windowViewport() {
   int width = 0;
   int height = 0;
-  SDL_GetRendererOutputSize(device().renderer, &width, &height);
+  SDL_GetRendererOutputSize(output().renderer, &width, &height);
   const Size points = director::windowSize();
   const float scale = std::min(width / points.width, height / points.height);
   const float left = (width - points.width * scale) / 2;
@@ -95,22 +89,22 @@ bool screen::open(application::Display display, int width, int height) {
     return false;
   }
   SDL_RendererInfo info;
-  SDL_GetRendererInfo(device().renderer, &info);
-  device().isSoftware = info.flags & SDL_RENDERER_SOFTWARE;
+  SDL_GetRendererInfo(output().renderer, &info);
+  output().isSoftware = info.flags & SDL_RENDERER_SOFTWARE;
   logLine("drawing %d x %d pixels with the %s renderer", width, height, info.name);
   return true;
 }
 
 void screen::close() {
-  if (device().renderer) SDL_DestroyRenderer(device().renderer);
-  if (device().surface) SDL_FreeSurface(device().surface);
-  if (device().window) SDL_DestroyWindow(device().window);
-  device() = {};
+  if (output().renderer) SDL_DestroyRenderer(output().renderer);
+  if (output().surface) SDL_FreeSurface(output().surface);
+  if (output().window) SDL_DestroyWindow(output().window);
+  output() = {};
   SDL_Quit();
 }
 
 void screen::readInput() {
-  if (!device().window) return;
+  if (!output().window) return;
   SDL_Event event;
   while (SDL_PollEvent(&event)) handle(event);
 }
@@ -122,5 +116,5 @@ Canvas& screen::canvas() {
 
 void screen::show() {
   flushCanvas();
-  SDL_RenderPresent(device().renderer);
+  SDL_RenderPresent(output().renderer);
 }

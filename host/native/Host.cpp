@@ -46,7 +46,8 @@ JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_configure(JNIEnv* e
 
 JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_prepare(JNIEnv*, jclass) { prepare(); }
 
-JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_surfaceCreated(JNIEnv*, jclass, jint width, jint height) {
+JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_surfaceCreated(JNIEnv*, jclass, jint width,
+                                                                            jint height) {
   application::surfaceCreated(width, height);
 }
 

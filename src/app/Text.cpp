@@ -94,5 +94,5 @@ size_t hex2byte(const std::string& text, std::span<uint8_t> out) {
 }
 
 std::string spliteStr(const std::string& text, size_t start, size_t count) {
-  return start < text.size() ? text.substr(start, count) : "";
+  return start + count <= text.size() ? text.substr(start, count) : "";
 }

@@ -25,5 +25,5 @@ std::string IntToStr(int number);
 /// and at anything that is not a pair of hexadecimal digits.
 size_t hex2byte(const std::string& text, std::span<uint8_t> out);
 
-/// `count` characters from `start`; what lies beyond the text's end is left out.
+/// `count` characters from `start`; the empty text when there are not as many.
 std::string spliteStr(const std::string& text, size_t start, size_t count);

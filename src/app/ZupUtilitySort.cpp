@@ -15,9 +15,8 @@ void ZupUtility::drop7LeveSorting(Rows& rows) {
 }
 
 void ZupUtility::coodigame(Rows& rows) {
-  std::stable_sort(rows.begin(), rows.end(), [](const Row& a, const Row& b) {
-    return valueForKeyInt("Kind", a) < valueForKeyInt("Kind", b);
-  });
+  std::stable_sort(rows.begin(), rows.end(),
+                   [](const Row& a, const Row& b) { return valueForKeyInt("Kind", a) < valueForKeyInt("Kind", b); });
 }
 
 void ZupUtility::sewingSorting(Rows& rows) {

@@ -44,8 +44,8 @@ Scene* GameLogoScene::scene() {
 void GameLogoScene::init() {
   ZupGameData::sharedData()->hasUserInfo = false;
   const Point centre = anchorInPoints();
-  m_spQuellanCI = initSpriteWithFileName("quellan-hd", centre, 0);
-  addChild(m_spQuellanCI, logoZ);
+  partner_ = initSpriteWithFileName("quellan-hd", centre, 0);
+  addChild(partner_, logoZ);
   timers::once(secondsPerLogo, {this, &GameLogoScene::GenerateSpriteIntroCI});
 }
 
@@ -56,9 +56,9 @@ Sprite* GameLogoScene::initSpriteWithFileName(const std::string& name, Point pos
 }
 
 void GameLogoScene::GenerateSpriteIntroCI() {
-  if (!m_spIntroCI) {
-    m_spIntroCI = initSpriteWithFileName("intro_ci-hd", anchorInPoints(), 0);
-    addChild(m_spIntroCI, logoZ);
+  if (!maker_) {
+    maker_ = initSpriteWithFileName("intro_ci-hd", anchorInPoints(), 0);
+    addChild(maker_, logoZ);
   }
   timers::once(secondsPerLogo, {this, &GameLogoScene::HideIntroCI});
 }
@@ -71,6 +71,6 @@ void GameLogoScene::onGameStart() {
   director::replace(UnzipApkScene::scene());
 }
 
-void GameLogoScene::RemoveSpriteIntroCI() { removeLogo(m_spIntroCI); }
+void GameLogoScene::RemoveSpriteIntroCI() { removeLogo(maker_); }
 
-void GameLogoScene::RemoveSpriteQuellanCI() { removeLogo(m_spQuellanCI); }
+void GameLogoScene::RemoveSpriteQuellanCI() { removeLogo(partner_); }

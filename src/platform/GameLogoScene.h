@@ -24,6 +24,6 @@ class GameLogoScene : public Layer {
   void RemoveSpriteIntroCI();
   void RemoveSpriteQuellanCI();
 
-  Ptr<Sprite> m_spIntroCI;
-  Ptr<Sprite> m_spQuellanCI;
+  Ptr<Sprite> maker_;
+  Ptr<Sprite> partner_;
 };

@@ -61,9 +61,9 @@ void UnzipUtil::extract(std::stop_token stop) {
   for (const ZipArchive::Entry& entry : taken) {
     if (stop.stop_requested()) return;
     const std::string path = files::writablePath() + folder_ + pathOf(entry);
-    const bool written = entry.isFolder() ? files::makeFolderFor(path)
-                                          : archive_->read(entry, buffer.get()) &&
-                                                files::write(path, {buffer.get(), entry.size});
+    const bool written = entry.isFolder()
+                             ? files::makeFolderFor(path)
+                             : archive_->read(entry, buffer.get()) && files::write(path, {buffer.get(), entry.size});
     if (!written) {
       logLine("not unpacked: %s", entry.name.c_str());
       state_ = State::error;

@@ -119,7 +119,8 @@ struct Flight : Ref {
 
 TEST_F(Actions, CallNobodyWhoIsGone) {
   const Ptr<Flight> kept = new Flight;
-  sprite->run(sequence({delay(0.1f), call({new Flight, &Flight::arrive}), call({kept.get(), &Flight::arrive}), leave()}));
+  sprite->run(
+      sequence({delay(0.1f), call({new Flight, &Flight::arrive}), call({kept.get(), &Flight::arrive}), leave()}));
   stage.run(0.2);
   EXPECT_EQ(Flight::arrivals, 1);
   EXPECT_EQ(sprite->parent(), nullptr);
@@ -136,7 +137,8 @@ TEST_F(Actions, MayRunAgainWhenKept) {
 
 TEST_F(Actions, TheActorMayLeaveInItsOwnAction) {
   int calls = 0;
-  sprite->run(sequence({call([](Node& node) { node.removeFromParent(); }), delay(0.1f), call([&](Node&) { ++calls; })}));
+  sprite->run(
+      sequence({call([](Node& node) { node.removeFromParent(); }), delay(0.1f), call([&](Node&) { ++calls; })}));
   stage.run(0.5);
   EXPECT_EQ(sprite->parent(), nullptr);
   EXPECT_EQ(calls, 0);

@@ -40,8 +40,8 @@ TEST_F(Http, PostsWhatItIsGivenAndFetchesFiles) {
   EXPECT_TRUE(http::ask({.url = at("/echo"), .body = body}).body == body);
 
   int64_t seen = 0;
-  const auto photo =
-      http::ask({.url = at("/" + http::escape("photo 1.png")), .progress = [&](int64_t, int64_t now) { seen = now; }});
+  const auto photo = http::ask(
+      {.url = at("/" + http::escape("photo 1.png")), .progress = [&](int64_t, int64_t now) { seen = now; }});
   EXPECT_TRUE(photo.isFile());
   EXPECT_EQ(photo.contentType, "image/png");
   EXPECT_EQ(seen, 1000);

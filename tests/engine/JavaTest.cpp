@@ -24,7 +24,8 @@ TEST(Java, WithoutAMachineCallsDoNothing) {
 TEST(Java, TextsAndNumbersGoInAndComeOut) {
   startJava();
   EXPECT_EQ(java::callStatic<int>("java/lang/Integer", "parseInt", "12"), 12);
-  EXPECT_EQ(java::callStatic<int64_t>("java/lang/Math", "addExact", int64_t{1} << 40, int64_t{2}), (int64_t{1} << 40) + 2);
+  EXPECT_EQ(java::callStatic<int64_t>("java/lang/Math", "addExact", int64_t{1} << 40, int64_t{2}),
+            (int64_t{1} << 40) + 2);
   EXPECT_EQ(java::callStatic<std::string>("java/lang/String", "valueOf", true), "true");
   EXPECT_TRUE(java::callStatic<bool>("java/lang/Boolean", "parseBoolean", "true"));
 

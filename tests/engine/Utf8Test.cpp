@@ -10,9 +10,9 @@ TEST(Utf8, CutsBetweenCharacters) {
     size_t bytes;
     std::string expected;
   } cases[] = {
-      {"가나", 6, "가나"}, {"가나", 5, "가"}, {"가나", 4, "가"}, {"가나", 3, "가"},
-      {"가나", 2, ""},     {"a😀b", 4, "a"},  {"a😀b", 5, "a😀"}, {"abc", 2, "ab"},
-      {"\x80\x80\x80\x80\x80\x80", 5, "\x80\x80\x80\x80\x80"},
+      {"가나", 6, "가나"}, {"가나", 5, "가"}, {"가나", 4, "가"},
+      {"가나", 3, "가"},   {"가나", 2, ""},   {"a😀b", 4, "a"},
+      {"a😀b", 5, "a😀"},    {"abc", 2, "ab"},  {"\x80\x80\x80\x80\x80\x80", 5, "\x80\x80\x80\x80\x80"},
   };
   for (const auto& [text, bytes, expected] : cases) EXPECT_EQ(utf8::cut(text, bytes), expected) << text << bytes;
 }

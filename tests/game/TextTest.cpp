@@ -37,7 +37,8 @@ TEST(Text, HexNeverWritesPastTheBuffer) {
 
 TEST(Text, SplitsOffWhatIsThere) {
   EXPECT_EQ(spliteStr("261222", 2, 1), "1");
-  EXPECT_EQ(spliteStr("261222", 4, 5), "22");
+  EXPECT_EQ(spliteStr("261222", 4, 2), "22");
+  EXPECT_EQ(spliteStr("261222", 4, 5), "");
   EXPECT_EQ(spliteStr("", 2, 2), "");
 }
 

@@ -33,7 +33,9 @@ class Unzip : public testing::Test {
     stage.waitFor([&] { return !listener->ended.empty(); });
     return listener->ended;
   }
-  std::optional<std::string> unpacked(const std::string& name) { return files::read(writableFolder + ("data/" + name)); }
+  std::optional<std::string> unpacked(const std::string& name) {
+    return files::read(writableFolder + ("data/" + name));
+  }
 
   const std::string archive = "/downloads/test.zip";
   Stage stage;
@@ -100,7 +102,8 @@ TEST_F(Unzip, OneArchiveAfterTheOther) {
   EXPECT_EQ(runToEnd({{"assets/Resources/first", "1"}}), "complete");
   listener->ended = "";
   std::vector<std::pair<std::string, std::string>> entries;
-  for (int i = 0; i < 100; ++i) entries.emplace_back("assets/Resources/" + std::to_string(i), std::string(300000, 'x'));
+  for (int i = 0; i < 100; ++i)
+    entries.emplace_back("assets/Resources/" + std::to_string(i), std::string(300000, 'x'));
   EXPECT_EQ(runToEnd(entries), "complete");
   EXPECT_EQ(unzip->getCount(), 100);
   EXPECT_TRUE(unpacked("99"));

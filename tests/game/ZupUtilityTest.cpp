@@ -91,8 +91,10 @@ TEST(ZupUtility, ShiftsAlongTheStaggeredGrid) {
   const struct {
     int a, b, c, d;
     IntPoint expected;
-  } cases[] = {{0, 4, 3, 0, {5, 4}}, {0, 3, 3, 1, {5, 4}}, {0, 3, 3, 2, {4, 5}}, {3, 0, 3, 0, {1, 3}}, {3, 0, 3, -1, {0, 2}}};
-  for (const auto& [a, b, c, d, expected] : cases) EXPECT_EQ(ZupUtility::shiftPos(a, b, c, d), expected) << a << b << d;
+  } cases[] = {
+      {0, 4, 3, 0, {5, 4}}, {0, 3, 3, 1, {5, 4}}, {0, 3, 3, 2, {4, 5}}, {3, 0, 3, 0, {1, 3}}, {3, 0, 3, -1, {0, 2}}};
+  for (const auto& [a, b, c, d, expected] : cases)
+    EXPECT_EQ(ZupUtility::shiftPos(a, b, c, d), expected) << a << b << d;
 }
 
 TEST(ZupUtility, ReachesTheScenesByTag) {
@@ -147,7 +149,8 @@ TEST_F(Resources, DamagedOnesAreDeleted) {
 TEST_F(Resources, AFolderIsEmptiedWithoutFollowingLinks) {
   write("Images/deep/er/chair.png", "x");
   files::write("/outside/kept", "x");
-  std::filesystem::create_directory_symlink(files::onDisk("/outside"), files::onDisk(PATH_ANDROID_RESOURCE) + "Images/link");
+  std::filesystem::create_directory_symlink(files::onDisk("/outside"),
+                                            files::onDisk(PATH_ANDROID_RESOURCE) + "Images/link");
   EXPECT_TRUE(ZupUtility::removeDirectoryContents(std::string(PATH_ANDROID_RESOURCE) + "Images"));
   EXPECT_TRUE(std::filesystem::is_empty(files::onDisk(PATH_ANDROID_RESOURCE) + "Images"));
   EXPECT_TRUE(files::exists("/outside/kept"));

@@ -2,13 +2,13 @@
 
 #include <SDL.h>
 
-#include "engine/Device.h"
 #include "engine/Geometry.h"
+#include "engine/ScreenTexture.h"
 
 struct Page;
 
 /// A picture's place on a page, a texture that many small pictures share: what lies on one is drawn in one go.
-struct DeviceTexture {
+struct ScreenTexture {
   Page* page;
   SDL_Texture* handle;
   // The page's size, and where the picture begins on it.
@@ -21,14 +21,14 @@ struct DeviceTexture {
 };
 
 /// What the SDL files share. Null and 0 until the screen is open.
-struct Device {
+struct Output {
   SDL_Window* window = nullptr;
   SDL_Surface* surface = nullptr;  // stands for the window when there is none
   SDL_Renderer* renderer = nullptr;
   /// The software renderer copies pictures thirty times faster than it fills triangles.
   bool isSoftware = false;
 };
-Device& device();
+Output& output();
 
 /// Where the 480 x 320 points stand in the output: as large as fits, in the middle.
 struct Viewport {
