@@ -11,9 +11,10 @@ import java.util.stream.Stream;
 record Device(Path root, boolean isLent) implements AutoCloseable {
     /** What the player left the last time. */
     static Device ofThePlayer() throws IOException {
-        String data = "XDG_DATA_HOME";
-        Path home = Options.isSet(data) ? Path.of(System.getenv(data)) : Path.of(System.getProperty("user.home"), ".local", "share");
-        return new Device(Files.createDirectories(home.resolve("prismelle").resolve("device")), false);
+        Path data = Options.isSet("XDG_DATA_HOME")
+                ? Path.of(System.getenv("XDG_DATA_HOME"))
+                : Path.of(System.getProperty("user.home"), ".local", "share");
+        return new Device(Files.createDirectories(data.resolve("prismelle").resolve("device")), false);
     }
 
     /** An empty one, gone when it is closed. */
