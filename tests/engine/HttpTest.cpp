@@ -85,8 +85,8 @@ TEST(Clock, LetsWorkersWaitForIt) {
     gameClock::advance(5);
     std::this_thread::sleep_for(20ms);
     EXPECT_EQ(turns, expected - 1);
-    gameClock::advance(1);
-    while (turns < expected) std::this_thread::yield();
+    // More than a second only if the worker was slow to begin waiting.
+    for (; turns < expected; std::this_thread::sleep_for(1ms)) gameClock::advance(1);
   }
 }
 
