@@ -1,6 +1,5 @@
 #include "engine/Files.h"
 
-#include <algorithm>
 #include <atomic>
 #include <filesystem>
 #include <fstream>
@@ -15,8 +14,6 @@ namespace fs = std::filesystem;
 namespace {
 
 constexpr const char* packageName = "/package";
-/// What claims to be larger is a lie of a damaged package, and no memory is set aside for it.
-constexpr uint64_t largestPackaged = 200 * 1024 * 1024;
 
 /// Reads single files out of the application's package, where everything is until it has been unpacked.
 class Package {
@@ -27,7 +24,7 @@ class Package {
     entries_.clear();
     if (!archive_) return logLine("package not readable: %s", diskPath.c_str());
     for (const auto& entry : archive_->entries())
-      if (entry.size <= largestPackaged) entries_[entry.name] = &entry;
+      if (entry.size <= ZipArchive::largestEntry) entries_[entry.name] = &entry;
   }
   bool has(const std::string& name) const { return entries_.contains(name); }
   std::optional<std::string> read(const std::string& name) {
@@ -55,15 +52,14 @@ State& state() {
   return state;
 }
 
+bool isPlace(const std::string& name) { return !name.empty() && name.front() == '/'; }
+
 /// Nothing is written anywhere else, whatever a list, an archive or an address has put into a name.
 bool isOnDevice(const std::string& name) {
-  const fs::path path(name);
-  if (path.is_absolute() && std::find(path.begin(), path.end(), "..") == path.end()) return true;
+  if (isPlace(name) && staysInside(fs::path(name).relative_path())) return true;
   logLine("not a place on the device: %s", name.c_str());
   return false;
 }
-
-bool isPlace(const std::string& name) { return !name.empty() && name.front() == '/'; }
 
 std::optional<std::string> readFromDisk(const std::string& path) {
   std::error_code error;

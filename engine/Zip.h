@@ -8,6 +8,9 @@
 /// Reads a zip archive. One thread at a time.
 class ZipArchive {
  public:
+  /// Unpacked. Nothing of ours comes near it; what claims more is damaged or a lie, and nobody makes room for it.
+  static constexpr uint64_t largestEntry = 200 * 1024 * 1024;
+
   struct Entry {
     std::string name;
     uint64_t size;  // unpacked

@@ -9,8 +9,6 @@
 
 namespace {
 
-/// Larger entries are never written.
-constexpr size_t bufferSize = 200 * 1024 * 1024;
 constexpr float secondsBetweenChecks = 0.25f;
 
 std::string without(std::string text, const std::string& part) {
@@ -42,7 +40,7 @@ bool UnzipUtil::unzip(const std::string& archivePath, const std::string& folder,
 bool UnzipUtil::isTaken(const ZipArchive::Entry& entry) const {
   const auto isInName = [&](const std::string& filter) { return entry.name.find(filter) != std::string::npos; };
   if (!filters_.empty() && std::none_of(filters_.begin(), filters_.end(), isInName)) return false;
-  if (entry.size > bufferSize) return false;
+  if (entry.size > ZipArchive::largestEntry) return false;
   // The path is checked as it will be written: taking a text out of a name can make a ".." of it.
   if (staysInside(pathOf(entry))) return true;
   logLine("not unpacked, leads out of its folder: %s", entry.name.c_str());
@@ -57,7 +55,7 @@ void UnzipUtil::extract(std::stop_token stop) {
                [this](const ZipArchive::Entry& entry) { return isTaken(entry); });
   maxCount_ = static_cast<int>(taken.size());
   // Not filled with zeros: only what the largest entry needs is ever touched.
-  const auto buffer = std::make_unique_for_overwrite<char[]>(bufferSize);
+  const auto buffer = std::make_unique_for_overwrite<char[]>(ZipArchive::largestEntry);
   for (const ZipArchive::Entry& entry : taken) {
     if (stop.stop_requested()) return;
     const std::string path = files::writablePath() + folder_ + pathOf(entry);
