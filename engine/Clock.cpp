@@ -26,7 +26,8 @@ struct State {
   double speed = 1;
   bool frozen = false;
 
-  double now() const { return frozen ? passed : passed + secondsSince(since) * speed; }
+  double pace() const { return frozen ? 0 : speed; }
+  double now() const { return passed + secondsSince(since) * pace(); }
   /// The machine's time of day, which also goes on while the machine sleeps, and what the game is ahead of it.
   int64_t wallMilliseconds() const {
     if (frozen) return frozenWallAtStart + static_cast<int64_t>(passed * 1000);
@@ -55,10 +56,10 @@ bool gameClock::wait(double seconds, std::stop_token stop) {
   std::unique_lock lock(state().mutex);
   const double end = state().now() + seconds;
   while (state().now() < end && !stop.stop_requested()) {
-    const double speed = state().frozen ? 0 : state().speed;
-    const auto isWoken = [&] { return state().now() >= end || speed != (state().frozen ? 0 : state().speed); };
-    if (speed > 0)
-      state().moved.wait_for(lock, stop, std::chrono::duration<double>((end - state().now()) / speed), isWoken);
+    const double pace = state().pace();
+    const auto isWoken = [&] { return state().now() >= end || pace != state().pace(); };
+    if (pace > 0)
+      state().moved.wait_for(lock, stop, std::chrono::duration<double>((end - state().now()) / pace), isWoken);
     else state().moved.wait(lock, stop, isWoken);
   }
   return state().now() >= end;
