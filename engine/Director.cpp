@@ -51,7 +51,7 @@ double director::frameInterval() { return state().frameInterval; }
 
 Size director::windowSize() { return {480, 320}; }
 
-Size director::windowSizeInPixels() { return windowSize() * contentScale; }
+Size director::windowSizeInPixels() { return windowSize() * pixelsPerPoint; }
 
 float director::screenScaleY() { return 1; }
 

@@ -30,7 +30,6 @@ double frameInterval();
 Size windowSize();
 /// 960 x 640: images are drawn at double resolution.
 Size windowSizeInPixels();
-inline constexpr float contentScale = pixelsPerPoint;
 /// How much the picture is squeezed from top to bottom to fit the screen; 1 when it is not.
 float screenScaleY();
 
