@@ -1,22 +1,235 @@
 #pragma once
 
+#include <array>
 #include <cstdint>
+#include <optional>
 #include <string>
+#include <vector>
 
 #include "engine/Ref.h"
+#include "src/app/Row.h"
+#include "src/data/LevelTables.h"
+#include "src/data/SalesAndEvents.h"
 
-/// The player's state: written by the server's replies, read everywhere.
-struct ZupGameData : Ref {
+/// The player's state, one for the process: written by the server's replies, read everywhere. Values that follow
+/// rules have functions; the rest are plain members, grouped by the feature that owns them.
+struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   static ZupGameData* sharedData();
 
+  // Session. The first start-up reply sets these; visits to other shops leave them alone.
+  void setUserID(const std::string& text);
+  void setSesskey(const std::string& text);
+  void setValueDB(const std::string& text);
+  /// Play has returned to the title: whoever signs in next brings his own.
+  void clearSession();
+  int userId() const { return session.userId.value_or(0); }
+  std::string getM_originalUserID() const { return shownUserId; }
+
+  struct Session {
+    std::optional<int> userId;
+    std::optional<std::string> key;
+    std::optional<int> database;
+  } session;
+  std::string shownUserId;    // of the owner of the shop shown, as the server writes it
+  int64_t shownMemberNo = 0;  // his member number; the player's own at home
+  std::string deviceToken;
+  std::array<int, 4> pushOptions{};
+
+  // Money. None of it goes below 0.
+  int64_t getM_gold() const { return gold; }
+  void setGold(int64_t value) { gold = value; }
+  void addGold(int64_t value) { gold += value; }
+  void reduceGold(int64_t value);
+  int getM_cash() const { return cash; }
+  void setCash(int value) { cash = value; }
+  void addCash(int value) { cash += value; }
+  void reduceCash(int value);
+  void reduceHearts(int64_t value);
+  void addGoldKey(int64_t value);
+
+  int64_t gold = 0;
+  int cash = 0;
+  int hearts = 0;
+  int64_t goldKeys = 0;
+  int64_t goldKeyMaximum = 0;
+  int64_t remainWing = 0;  // when the wing's effect ends, in seconds
+
+  // Beauty products
+  void setM_BMP(int value) { beautyProducts = value; }
+  void addM_BMP(int value) { beautyProducts += value; }
+  int getM_BMPlimit() const { return beautyProductLimit; }
+
+  int beautyProducts = 0;
+  int beautyProductLimit = 0;
+
+  // Level, 1 to 60, and what grows with it
+  int getM_level() const { return level; }
+  void setM_level(int value);
+  int getM_Exp() const { return experience; }
+  void setEXP(int value);
+  void setEXPinit(int value);
+  void addEXP(int delta);
+
+  int level = 1;
+  int shopClassStep = 0;
+  int experience = 0;
+  int friendLevel = 1;  // of the friend whose shop is shown
+
+  // Action points
+  int getM_AP() const { return actionPoints; }
+  int getM_APlimit() const { return actionPointLimit; }
+  void setM_AP(int value) { actionPoints = value; }
+  /// Grants what has grown since the last time.
+  void addAP();
+  /// 1 to 3 add 30 %, 50 % and all of the limit; 4 fills up.
+  void APCharge(int kind);
+  void LevelUp();
+
+  int actionPoints = 100;
+  int actionPointLimit = 1;
+  int64_t lastAddAPtime = 0;  // device seconds; 0 when nothing is growing
+
+  // Popularity, and the customers it draws
+  float getM_Popularity() const { return popularity; }
+  void setPopularity(unsigned value);
+  void addPopularity(int delta);
+  /// Seconds from one customer to the next.
+  int getTimeForNewGuest() const;
+  int getGuestNumberPerHour() const;
+  int getM_createClientTime() const { return createClientTime; }
+  void setM_createClientTime(int seconds);
+
+  float popularity = 5;
+  int createClientTime = 20;
+  double lastPlayerAddedTime = 0;
+  int popularityRewardGold = 0;
+
+  // The shop
+  int shopSize = 6;
+  int shopSizeInUse = 6;
+  int shopExtensionStep = 1;
+  int shopExtendLv = 1;
+  int slotSewing = 1;
+  int slotHanger = 1;
+  int slotDressRoom = 1;
+  int slotMannequin = 1;
+  int cityLevel = 0;
+  int cityNumber = 0;
+  int cityType = 0;
+  int gender = 2;           // the player's own
+  int shownShopGender = 2;  // of the owner of the shop shown
+  std::string shopName;
+  Rows functionalFurniture;
+
+  // Daily bonus
+  void checkDailyBonus();
+  int dailyBonusCombo = 1;
+  bool isDailyBonusPending = false;        // joined days are to be asked for
+  bool isDailyBonusPopupDeferred = false;  // its popup waits until the shop is in front
+  bool isReviveOrSalePending = false;
+  int64_t reviveTime = 0;
+  int reviveStatus = 0;
+
+  // Shops and events
+  /// Whether the cash sale of the rules is on now.
+  void updateIsShowCashBack();
+  /// Remembers the gold pack of that many cash, 1 to 6; 0 for any other.
+  void setM_selectGold(int cashPrice);
+
+  int selectGold = 0;
+  int firstBuyFlag = -1;       // 1 once cash was bought
+  int eventPromotionKind = 0;  // not 0 when there is an event notice to show
+  std::string eventPromotionUrl;
+  bool isReviewPromptDue = false;
+  int staffEvent = 0;
+
+  /// What the player is buying in the platform's store.
+  struct Purchase {
+    std::string product = "0";
+    int amount = 0;
+  } purchase;
+
+  // Amounts earned in play that wait to be saved: gold, experience, beauty products, hearts
+  using Amounts = std::array<int, 4>;
+  struct Activity {
+    Amounts waiting{};           // since the last save
+    Amounts arrivedMeanwhile{};  // while a save is on its way
+    int gains = 0;
+    int gainsForASave = 0;
+    bool canSave = true;  // no save is on its way
+    enum Stage { notLoaded, loaded, saved } stage = notLoaded;
+  } activity;
+  std::string cipherKey;  // 32 hexadecimal digits each, from the start-up reply
+  std::string cipherVector;
+
+  // While the application was away
+  struct Away {
+    int gold = 0;
+    int experience = 0;
+    int bonusGold = 0;
+    int bonusExperience = 0;
+  } away;
+
   // The server's clock
-  std::string serverTime;     // YYMMDDhhmmss, as last received
-  int64_t serverSeconds = 0;  // the same since 1970, and running on
+  /// Takes over the server's time and starts counting from it.
+  void MakeTotalSec();
+  void CreateGameTimer();
+  void UpdateServerSec(float seconds);
+  void SaveBackground_StartTime();
+  void MakeBakcground_PassTime();
+  /// People in the shop say nothing for a while.
+  void CreateMentTimer();
   std::string getM_sYYMMDD() const { return serverTime.substr(0, 6); }
 
-  // Asked of the server
-  bool hasUserInfo = false;
+  std::string serverTime;     // YYMMDDhhmmss, as last received
+  int64_t serverSeconds = 0;  // the same since 1970, and running on
+  int64_t backgroundSeconds = 0;
+  int passerBySeconds = 0;  // for the play scene to use up
+  int trashSeconds = 0;
+  bool isMentResting = true;
 
-  // Events
-  int eventPromotionKind = 0;  // not 0 when there is an event notice to show
+  // The road from launch to play
+  bool hasUserInfo = false;
+  bool isFirstUserInfo = true;      // the next one copies the nickname
+  bool isFirstResourceLoad = true;  // the next one sends the start-up requests
+  bool isNetworkFailed = false;     // replies are dropped from now on
+  bool isResuming = false;          // coming back from the background
+  bool isBackToLogin = false;       // play was left for the title
+  bool isStartNoticeClosed = false;
+  bool isNoticeShownAtStart = false;
+  bool areRulesLoaded = false;
+  std::array<std::string, 20> clientInfo;  // the resource server's notes, "0" each until they are read
+
+  // Visits
+  bool isSwitchingShop = false;  // another shop is being loaded
+  bool isCleaningDue = false;    // dirt has gathered since the last visit
+  int visitReward = -1;
+  int todaySendCount = 0;
+
+  // Small things between a request and its reply, or between two screens
+  int trainingOrderCount = 0;
+  int training = 0;
+  bool isTrainingOrderInFlight = false;
+  bool isClerkDressInFlight = false;
+  bool isBeautyOrderInFlight = false;
+  bool isMagazineLearnPending = false;
+  bool isGoldKeyGiftPending = false;
+  int goldKeyGift = 0;
+  int giftClerk = 0;
+  int rememberedEffect = 0;
+  int friendSortMode = 0;
+  int dpGameLevel = 1;
+  int dpGameExperience = 0;
+  Rows orderListR;  // clothes orders received, and the player's own
+  Rows orderListO;
+  std::vector<int> guaranteedMaterials;  // the next drops, in order
+
+  /// Friends of the messenger who were written to.
+  struct Messaged {
+    int64_t memberNo = 0;
+    std::string date;  // YYMMDD
+    int state = 0;
+  };
+  std::vector<Messaged> messagedFriends;
+  int getMsgTodayPirkoFriends() const;
 };

@@ -1,0 +1,27 @@
+#pragma once
+
+/// What the game grants at each level, 0 to 60, and at each step of a friendship. A level beyond that reads as the
+/// nearest one.
+struct LevelTables {
+  static int getAPLimit(int level);
+  static int getTotalAPLimitWithLevel(int level);
+  static int getAddAPWaitTime(int level);
+  static int getAddAPinterval(int level);
+  static int getMachineLimit(int level);
+  static int getMannequinLimit(int level);
+  static int getDressRoomLimit(int level);
+  static int getHangerLimit(int level);
+  static int getLevelMachine(int slot);
+  static int getLevelMannequin(int slot);
+  static int getLevelDressRoom(int slot);
+  static int getLevelHanger(int slot);
+  static int getLevelUpPopupState(int level);
+  static int getDPGameLevelExpTable(int level);
+  static int getDPGameRewardExp(int level);
+  static int getDPGameRewardGold(int level);
+  static int getViralFriendLevel(int closeness);
+  static const char* getViralFriendLevelName(int closeness);
+  static int getOrderManageViral(int type, int step);
+  static int getOrderManageCashViral(int type, int step);
+  static int getOrderManageTime(int type);
+};
