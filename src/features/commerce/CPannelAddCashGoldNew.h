@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/Scene.h"
+#include "src/app/NotBuilt.h"
+
+/// The shop for cash and gold.
+class CPannelAddCashGoldNew : public Layer {
+ public:
+  static constexpr int sceneTag = 41;
+
+  void selectTab(int /*page*/) { notBuilt("CPannelAddCashGoldNew::selectTab"); }
+  void setItemSelect(bool /*selected*/) { notBuilt("CPannelAddCashGoldNew::setItemSelect"); }
+  void setControlEnable(bool /*enable*/) { notBuilt("CPannelAddCashGoldNew::setControlEnable"); }
+  /// Buys the chosen pack in the platform's store.
+  void chargeCahsGold(bool /*start*/) { notBuilt("CPannelAddCashGoldNew::chargeCahsGold"); }
+  void resetGoldCash() { notBuilt("CPannelAddCashGoldNew::resetGoldCash"); }
+  void resetBonusCheck() { notBuilt("CPannelAddCashGoldNew::resetBonusCheck"); }
+  static void viewRewardPopup(int /*code*/) { notBuilt("CPannelAddCashGoldNew::viewRewardPopup"); }
+};

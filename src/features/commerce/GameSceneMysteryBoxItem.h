@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/Scene.h"
+#include "src/app/NotBuilt.h"
+
+/// What a mystery box may hold, and its opening.
+class GameSceneMysteryBoxItem : public Layer {
+ public:
+  static constexpr int sceneTag = 95;
+
+  void onOpenErr() { notBuilt("GameSceneMysteryBoxItem::onOpenErr"); }
+  void resetKeyCash() { notBuilt("GameSceneMysteryBoxItem::resetKeyCash"); }
+  void setCallBackValues(int /*prize*/, int /*extra*/, int /*kind*/) {
+    notBuilt("GameSceneMysteryBoxItem::setCallBackValues");
+  }
+  /// Its buttons and its list answer again.
+  void setControlEnable(bool /*enable*/) { notBuilt("GameSceneMysteryBoxItem::setControlEnable"); }
+};

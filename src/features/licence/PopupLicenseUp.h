@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/Scene.h"
+#include "src/app/NotBuilt.h"
+
+/// Offers to raise a licence once its materials are there.
+class PopupLicenseUp : public Layer {
+ public:
+  static constexpr int sceneTag = 15;
+
+  static void open(int /*material*/) { notBuilt("PopupLicenseUp::open"); }
+  void timeEnd() { notBuilt("PopupLicenseUp::timeEnd"); }
+};

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/Scene.h"
+#include "src/app/NotBuilt.h"
+
+struct LicenseData;
+
+/// The licences to learn and to raise.
+class UILicense : public Layer {
+ public:
+  static constexpr int sceneTag = 3;
+
+  void removeLineSprite() { notBuilt("UILicense::removeLineSprite"); }
+  void recvMsg_Learn(const LicenseData& /*license*/) { notBuilt("UILicense::recvMsg_Learn"); }
+  void recvMsg_Levelup(const LicenseData& /*license*/) { notBuilt("UILicense::recvMsg_Levelup"); }
+  void recvMsg_LevelupNewLicense(const LicenseData& /*license*/) { notBuilt("UILicense::recvMsg_LevelupNewLicense"); }
+  void recvMsg_BuyMtrl() { notBuilt("UILicense::recvMsg_BuyMtrl"); }
+  void failMsg_Learn() { notBuilt("UILicense::failMsg_Learn"); }
+  void failMsg_Levelup() { notBuilt("UILicense::failMsg_Levelup"); }
+  void failMsg_BuyMtrl() { notBuilt("UILicense::failMsg_BuyMtrl"); }
+  void setLabelHeart() { notBuilt("UILicense::setLabelHeart"); }
+};

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/Scene.h"
+#include "src/app/NotBuilt.h"
+
+/// A story's episodes.
+class CPannelQuestEpisode : public Layer {
+ public:
+  static CPannelQuestEpisode* open(int /*tier*/, int /*slot*/) {
+    notBuilt("CPannelQuestEpisode::open");
+    return nullptr;
+  }
+};

@@ -1,0 +1,13 @@
+#pragma once
+
+#include <string>
+
+#include "engine/Scene.h"
+#include "src/app/NotBuilt.h"
+
+/// Takes a picture of the shop.
+class CPannelScreenShot : public Layer {
+ public:
+  /// The last picture taken; empty when there is none.
+  static inline std::string sImagePath;
+};

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/Scene.h"
+#include "src/app/NotBuilt.h"
+
+/// A quest: its goals, and its reward.
+class GameSceneQuest : public Layer {
+ public:
+  static constexpr int sceneTag = 30;
+
+  static GameSceneQuest* open(int /*slot*/, int /*type*/) {
+    notBuilt("GameSceneQuest::open");
+    return nullptr;
+  }
+  void onBtnCompleted1_CallBack() { notBuilt("GameSceneQuest::onBtnCompleted1_CallBack"); }
+  void onBtnCompleted2_CallBack() { notBuilt("GameSceneQuest::onBtnCompleted2_CallBack"); }
+  void resetGoldCash() { notBuilt("GameSceneQuest::resetGoldCash"); }
+};

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/Scene.h"
+#include "src/app/NotBuilt.h"
+
+/// Finds and invites friends.
+class UIFriendAdd : public Layer {
+ public:
+  static constexpr int sceneTag = 51;
+
+  void ClearMessage(int /*reason*/) { notBuilt("UIFriendAdd::ClearMessage"); }
+  void hideAddBtn() { notBuilt("UIFriendAdd::hideAddBtn"); }
+  void setControlEnable(bool /*enable*/) { notBuilt("UIFriendAdd::setControlEnable"); }
+  void onBtnFind(bool /*found*/) { notBuilt("UIFriendAdd::onBtnFind"); }
+  void resetAddFriendCount() { notBuilt("UIFriendAdd::resetAddFriendCount"); }
+  void setViewAddRewardPopup(int /*kind*/, int /*item*/, int /*amount*/) {
+    notBuilt("UIFriendAdd::setViewAddRewardPopup");
+  }
+};

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "engine/Scene.h"
+#include "src/app/NotBuilt.h"
+
+/// Presents for those with many friends.
+class UIFriendAddReward : public Layer {
+ public:
+  void setViewRewardPop(int /*reward*/) { notBuilt("UIFriendAddReward::setViewRewardPop"); }
+};

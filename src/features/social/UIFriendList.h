@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/Scene.h"
+#include "src/app/NotBuilt.h"
+
+class Texture;
+
+/// The friends.
+class UIFriendList : public Layer {
+ public:
+  static constexpr int sceneTag = 83;
+
+  void setControlEnable(bool /*enable*/) { notBuilt("UIFriendList::setControlEnable"); }
+  void setGeustBookNewMark(bool /*shown*/) { notBuilt("UIFriendList::setGeustBookNewMark"); }
+  void onAddedFriends(bool /*any*/) { notBuilt("UIFriendList::onAddedFriends"); }
+  void onBtnProfile_Callback(int /*result*/) { notBuilt("UIFriendList::onBtnProfile_Callback"); }
+  void resetDPList() { notBuilt("UIFriendList::resetDPList"); }
+  void setDPList() { notBuilt("UIFriendList::setDPList"); }
+  void resetMyProfilePic(Texture* /*picture*/) { notBuilt("UIFriendList::resetMyProfilePic"); }
+  void scollSet() { notBuilt("UIFriendList::scollSet"); }
+  void setScrollPosX() { notBuilt("UIFriendList::setScrollPosX"); }
+};

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/Geometry.h"
+#include "src/app/NotBuilt.h"
+
+/// Rewards that drop into the shop until the player picks them up.
+class EffectManager {
+ public:
+  static void addEffectActionGold(int /*amount*/, Point /*at*/) { notBuilt("EffectManager::addEffectActionGold"); }
+  static void addEffectActionCash(int /*amount*/, Point /*at*/) { notBuilt("EffectManager::addEffectActionCash"); }
+  static void addEffectActionExp(int /*amount*/, Point /*at*/) { notBuilt("EffectManager::addEffectActionExp"); }
+  static void addEffectActionMaterial(int /*amount*/, Point /*at*/) {
+    notBuilt("EffectManager::addEffectActionMaterial");
+  }
+  static void addEffectActionSocialGold(int /*amount*/, Point /*at*/) {
+    notBuilt("EffectManager::addEffectActionSocialGold");
+  }
+  static void addEffectActionMtrl(int /*material*/, Point /*at*/) { notBuilt("EffectManager::addEffectActionMtrl"); }
+};

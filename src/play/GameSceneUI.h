@@ -1,0 +1,85 @@
+#pragma once
+
+#include <array>
+#include <string>
+#include <utility>
+#include <vector>
+
+#include "engine/Scene.h"
+#include "src/app/NotBuilt.h"
+
+/// The HUD over the shop: the player's state on top, the main menu below.
+class GameSceneUI : public Layer {
+ public:
+  static constexpr int sceneTag = 1;
+
+  // What it shows, for whoever has to keep out of its way
+  bool isLoadingShown = false;
+  bool isPopupOverLoading = false;
+  bool isFriendListOpen = false;
+  bool isTrainingPopupShown = false;
+  bool isDecoMenuOpen = false;
+  bool isLicenseMenuOpen = false;
+  bool isOtherMenuOpen = false;
+  bool isMenuTouched = false;
+  bool isRejoinAsked = false;
+
+  // Labels, from the player's state
+  void LabelTTF() { notBuilt("GameSceneUI::LabelTTF"); }
+  void LabelTTFWithGold() { notBuilt("GameSceneUI::LabelTTFWithGold"); }
+  void LabelTTFWithCash() { notBuilt("GameSceneUI::LabelTTFWithCash"); }
+  void LabelTTFWithExp() { notBuilt("GameSceneUI::LabelTTFWithExp"); }
+  void LabelTTFWithLevel() { notBuilt("GameSceneUI::LabelTTFWithLevel"); }
+  void LabelTTFWithPopul() { notBuilt("GameSceneUI::LabelTTFWithPopul"); }
+  void LabelTTFWithBmp() { notBuilt("GameSceneUI::LabelTTFWithBmp"); }
+  void LabelTTFWithSocial() { notBuilt("GameSceneUI::LabelTTFWithSocial"); }
+  void SetWithStar() { notBuilt("GameSceneUI::SetWithStar"); }
+
+  // Parts
+  void showTopUI() { notBuilt("GameSceneUI::showTopUI"); }
+  void showTopMyUI() { notBuilt("GameSceneUI::showTopMyUI"); }
+  void hideTopMyUI() { notBuilt("GameSceneUI::hideTopMyUI"); }
+  void showMainUI() { notBuilt("GameSceneUI::showMainUI"); }
+  void hideMainUI() { notBuilt("GameSceneUI::hideMainUI"); }
+  void setVisibleAllUI(bool /*visible*/) { notBuilt("GameSceneUI::setVisibleAllUI"); }
+  void showUserPhoto() { notBuilt("GameSceneUI::showUserPhoto"); }
+  void showFriendListQuick() { notBuilt("GameSceneUI::showFriendListQuick"); }
+  void addMainMenuTouchDelegate() { notBuilt("GameSceneUI::addMainMenuTouchDelegate"); }
+  void removeMainMenuTouchDelegate() { notBuilt("GameSceneUI::removeMainMenuTouchDelegate"); }
+  void removeTargetTouchDelegate() { notBuilt("GameSceneUI::removeTargetTouchDelegate"); }
+  void hideSubUI() { notBuilt("GameSceneUI::hideSubUI"); }
+  void hideSubUIAction() { notBuilt("GameSceneUI::hideSubUIAction"); }
+  void hideSelDecoAction() { notBuilt("GameSceneUI::hideSelDecoAction"); }
+  void removeSelDecoTouchDelegate() { notBuilt("GameSceneUI::removeSelDecoTouchDelegate"); }
+  void hideSelLicenseAction() { notBuilt("GameSceneUI::hideSelLicenseAction"); }
+  void removeSelLicenseTouchDelegate() { notBuilt("GameSceneUI::removeSelLicenseTouchDelegate"); }
+  void hidePlayInfoAction() { notBuilt("GameSceneUI::hidePlayInfoAction"); }
+  void showMysteryButton() { notBuilt("GameSceneUI::showMysteryButton"); }
+  void createBtnFirstBuy() { notBuilt("GameSceneUI::createBtnFirstBuy"); }
+  void removeBtnFirstBuy() { notBuilt("GameSceneUI::removeBtnFirstBuy"); }
+  void refreshEventBtn() { notBuilt("GameSceneUI::refreshEventBtn"); }
+  void hideBonusLabel() { notBuilt("GameSceneUI::hideBonusLabel"); }
+  void addIcon(Node* /*icon*/) { notBuilt("GameSceneUI::addIcon"); }
+
+  // Loading screen
+  void initLoadingWithScene() { notBuilt("GameSceneUI::initLoadingWithScene"); }
+  void showLoadingUI(int /*kind*/) { notBuilt("GameSceneUI::showLoadingUI"); }
+  void hideLoadingUI() { notBuilt("GameSceneUI::hideLoadingUI"); }
+  void resetLoadingGauge() { notBuilt("GameSceneUI::resetLoadingGauge"); }
+  void setAniLoadingGauge(int /*from*/, int /*to*/, float /*duration*/, int /*maximum*/) {
+    notBuilt("GameSceneUI::setAniLoadingGauge");
+  }
+  void updateLoadingGauge(int /*value*/) { notBuilt("GameSceneUI::updateLoadingGauge"); }
+
+  // Notes and boxes
+  void showRecommendIcon() { notBuilt("GameSceneUI::showRecommendIcon"); }
+  void showVisitAlarm() { notBuilt("GameSceneUI::showVisitAlarm"); }
+  void showGiftReceive(const std::vector<std::pair<std::string, std::string>>& /*gifts*/) {
+    notBuilt("GameSceneUI::showGiftReceive");
+  }
+  void showGiftThank(const std::vector<std::array<std::string, 3>>& /*thanks*/) {
+    notBuilt("GameSceneUI::showGiftThank");
+  }
+  void BackToGameFromFriendList(bool /*toMainScreen*/) { notBuilt("GameSceneUI::BackToGameFromFriendList"); }
+  void onBtnAddFriend() { notBuilt("GameSceneUI::onBtnAddFriend"); }
+};

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "src/app/NotBuilt.h"
+#include "src/world/IntPoint.h"
+
+/// The people in the shop.
+class GCharacterManager {
+ public:
+  static GCharacterManager* sharedManager() {
+    static GCharacterManager manager;
+    return &manager;
+  }
+
+  IntPoint GetPosClerk(int /*clerk*/) const {
+    notBuilt("GCharacterManager::GetPosClerk");
+    return {};
+  }
+  bool Is_Guest_Doing_Service() const {
+    notBuilt("GCharacterManager::Is_Guest_Doing_Service");
+    return false;
+  }
+  /// Mode 1 waits to be collected, 2 collects; false when the clerk isn't there.
+  bool Set_Clerk_Collect(int /*clerk*/, int /*mode*/, int /*amount*/) {
+    notBuilt("GCharacterManager::Set_Clerk_Collect");
+    return false;
+  }
+  void Set_Clerk_Collect_Clear(int /*clerk*/) { notBuilt("GCharacterManager::Set_Clerk_Collect_Clear"); }
+  void CreateClerkName() { notBuilt("GCharacterManager::CreateClerkName"); }
+};
