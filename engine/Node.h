@@ -37,6 +37,8 @@ class Node : public Ref {
   bool isVisible() const { return visible_; }
   /// A hidden node hides everything in it.
   void setVisible(bool visible) { visible_ = visible; }
+  /// Whether neither it nor anything it is in is hidden.
+  bool isShown() const { return visible_ && (!parent_ || parent_->isShown()); }
   int tag() const { return tag_; }
   void setTag(int tag) { tag_ = tag; }
 

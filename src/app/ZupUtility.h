@@ -8,9 +8,16 @@
 #include "engine/Geometry.h"
 #include "src/app/Row.h"
 
+class cZupSprite;
 class GameScene;
 class MenuScene;
 class Node;
+class Particles;
+class ProgressTimer;
+class RenderTexture;
+class Sprite;
+class SpriteBatch;
+class Texture;
 struct IntPoint;
 struct tFriendInfo;
 
@@ -72,6 +79,41 @@ class ZupUtility {
   /// The kind of event notice to show today; 0 when there is none or the player has hidden it.
   static int CheckEventNoticShow();
 
+  // ZupUtilitySprites.cpp: pictures by name. ".png" is added where it is missing, ".jpg" and ".plist" by their
+  // variants. Null when there is no such picture.
+  static std::string getImageFileFullPath(const std::string& name) { return withEnding(name, ".png"); }
+  static std::string getImageFileFullPathJpg(const std::string& name) { return withEnding(name, ".jpg"); }
+  static std::string getPlistFileFullPath(const std::string& name) { return withEnding(name, ".plist"); }
+  static Texture* initTexture(const std::string& name, const std::string& folder = "");
+  static Texture* initTextureJpg(const std::string& name);
+  static Sprite* initSprite(const std::string& name, const std::string& folder = "");
+  static Sprite* makeSprite(const std::string& name, const std::string& folder, Point position, Point anchor);
+  static cZupSprite* initZupSprite(const std::string& name, const std::string& folder = "");
+  static cZupSprite* initZupSpriteJpg(const std::string& name);
+  static cZupSprite* makeZupSprite(const std::string& name, const std::string& folder, Point position, Point anchor);
+  static ProgressTimer* progressWithFile(const std::string& name);
+  static SpriteBatch* batchNodeWithFile(const std::string& name);
+  static bool addSpriteFrames(const std::string& name);
+  static Particles* particleWithFile(const std::string& name);
+
+  // ZupUtilityRects.cpp: where sprites are. Without a sprite the rectangle is empty and nothing is hit.
+  /// In its parent's space.
+  static Rect getRect(const Node* sprite);
+  /// At least that wide and high, about the same middle.
+  static Rect getRect(const Node* sprite, float least);
+  /// The same for something that stands on the shop's map, in the window. `extra` surrounds it.
+  static Rect getRectInMap(const Node* object, float extra = 0);
+  static Rect getRectInMapWithCharacterSprite(const Node* object, Size size, Point offset);
+  static Rect getRectInMapWithBalloonSprite(const Node* balloon, const Node* object);
+  /// Corrected for screens that squeeze the picture.
+  static Rect getRectInScale(const Node* sprite);
+  static Rect getBoundingBox(const Node* node, float extraWidth, float extraHeight);
+  static bool PtInRect(const Node* sprite, Point point);
+  /// For a point of the window; up to 5 points beside it count.
+  static bool PtInRectToSpace(const Node* sprite, Point windowPoint);
+  /// An outline of the sprite, to be put behind it.
+  static RenderTexture* createStroke(Sprite* sprite, float width, Color color, int opacity);
+
   // ZupUtilityFiles.cpp: resources, by folder (with its leading "/") and file
   static bool isExistFile(const std::string& folder, const std::string& file);
   /// Deletes the file; whether there was one.
@@ -93,4 +135,9 @@ class ZupUtility {
   static uint32_t getCRC32(const std::string& path);
   /// Sends a photo to the server: a path when isFullPath, otherwise the name of a member's photo.
   static void userPhotoSendSocial(const std::string& name, bool isFullPath);
+
+ private:
+  static std::string withEnding(const std::string& name, const std::string& ending) {
+    return name.find(ending) == std::string::npos ? name + ending : name;
+  }
 };

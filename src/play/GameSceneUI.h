@@ -24,6 +24,9 @@ class GameSceneUI : public Layer {
   bool isMenuTouched = false;
   bool isRejoinAsked = false;
 
+  /// Whether the loading screen is in front of everything.
+  bool holdsTouches() const { return isLoadingShown && !isPopupOverLoading; }
+
   // Labels, from the player's state
   void LabelTTF() { notBuilt("GameSceneUI::LabelTTF"); }
   void LabelTTFWithGold() { notBuilt("GameSceneUI::LabelTTFWithGold"); }

@@ -1,0 +1,18 @@
+#pragma once
+
+/// The game's music, and its sound effects by their numbers in the sound table. The player may have switched either
+/// off.
+class ZupSoundManager {
+ public:
+  static constexpr int click = 36;
+
+  static ZupSoundManager* sharedData();
+
+  void PlaySoundBGM_Idx(int index, bool loop);
+  void StopSoundBGM();
+  /// A remembered effect can be stopped.
+  void PlaySoundEffecIdx(int id, bool remember = false);
+  void StopSoundEffecIdx();
+  void preloadEffectIdx(int id);
+  void unloadEffectIdx(int id);
+};

@@ -1,0 +1,32 @@
+#include "src/ui/CDownloadObjIcon.h"
+
+#include <algorithm>
+
+#include "src/app/ZupUtility.h"
+#include "src/ui/cZupSprite.h"
+
+CDownloadObjIcon::~CDownloadObjIcon() { ZupUtility::removeDownloadCallBack(this); }
+
+void CDownloadObjIcon::setObject(const Picture& picture) {
+  ZupUtility::removeDownloadCallBack(this);
+  picture_ = picture;
+  build(picture.acceptAny);
+}
+
+void CDownloadObjIcon::build(bool acceptAny) {
+  removeChild(icon_);
+  icon_ = new cZupIcon;
+  addChild(icon_, 415, 0);
+  if (!ZupUtility::isExistResourceFile(picture_.folder, picture_.file, false,
+                                       {this, &CDownloadObjIcon::finishDownloadIconResourceObject}, false, acceptAny))
+    return icon_->initLoadingAni(picture_.position);
+  Texture* texture = textures::load(ZupUtility::getResourceFilePath(picture_.folder, picture_.file));
+  const int frames = std::max(picture_.frames, 1);
+  Sprite* sprite =
+      frames == 1 ? new cZupSprite(texture)
+                  : playFrames(frames::cut(texture, frames), static_cast<float>(picture_.frameMilliseconds) / 1000);
+  sprite->setPosition(picture_.position);
+  sprite->setAnchor(picture_.anchor);
+  sprite->setScale(picture_.scale);
+  icon_->initIcon(sprite);
+}

@@ -1,0 +1,35 @@
+#pragma once
+
+#include <string>
+
+#include "src/ui/cZupIcon.h"
+
+/// A picture out of a resource folder that may not be on the device yet: it shows the loading mark, has the picture
+/// fetched, and then shows it. Pictures of several frames side by side are played.
+class CDownloadObjIcon : public Node {
+ public:
+  struct Picture {
+    std::string folder;  // with its leading "/"
+    std::string file;
+    Point position = {};
+    Point anchor = {0.5f, 0.5f};
+    int frames = 1;
+    int frameMilliseconds = 0;
+    float scale = 1;
+    /// Shows what is there, whatever its checksum says.
+    bool acceptAny = false;
+  };
+
+  CDownloadObjIcon() = default;
+  explicit CDownloadObjIcon(const Picture& picture) { setObject(picture); }
+  ~CDownloadObjIcon() override;
+
+  void setObject(const Picture& picture);
+
+ private:
+  void build(bool acceptAny);
+  void finishDownloadIconResourceObject() { build(false); }
+
+  Picture picture_;
+  Ptr<cZupIcon> icon_;
+};

@@ -1,0 +1,20 @@
+#include "src/ui/CPopupEffectSprite.h"
+
+#include "engine/Director.h"
+#include "src/app/ZupUtility.h"
+#include "src/ui/cZupIcon.h"
+#include "src/ui/cZupSprite.h"
+
+void CPopupEffectSprite::CreateBgSprite() {
+  removeEffect();
+  effect_ = playFrames(frames::cut(ZupUtility::initTexture("quest_sprite", "UI_Resources/"), 5), 0.15f);
+  const Size window = director::windowSize();
+  effect_->setScale(5);
+  effect_->setPosition({window.width / 2, window.height / 2});
+  addChild(effect_);
+}
+
+void CPopupEffectSprite::removeEffect() {
+  removeChild(effect_);
+  effect_ = nullptr;
+}

@@ -1,0 +1,59 @@
+#include "src/ui/SpriteNumberFont.h"
+
+#include <array>
+
+#include "src/app/Text.h"
+#include "src/app/ZupUtility.h"
+#include "src/ui/cZupSprite.h"
+
+namespace {
+
+constexpr std::array images = {"lv_n_%c", "lv_n_%c",  "lv_i_%c", "lv_s_%c", "xp_%c",
+                               "bm%c",    "bmNum_%c", "gold_%c", "cash_%c", "shopclass_num_%c-hd"};
+
+/// Null when there is no such font or no such picture.
+cZupSprite* digitSprite(SpriteNumberFont::eNUMBER_FONT font, char digit) {
+  if (font < 0 || static_cast<size_t>(font) >= images.size()) return nullptr;
+  std::string name = images[font];
+  name.replace(name.find("%c"), 2, 1, digit);
+  return ZupUtility::initZupSprite(name, "UI_Resources/");
+}
+
+}  // namespace
+
+SpriteNumberFont::SpriteNumberFont(int number, eNUMBER_FONT font, float spacing, tSpriteNumberRange range)
+    : font_(font), spacing_(spacing), range_(range) {
+  // Every digit takes as much room as the 0.
+  if (const cZupSprite* zero = digitSprite(font, '0')) digitWidth_ = zero->size().width;
+  setNumber(number);
+}
+
+SpriteNumberFont* SpriteNumberFont::createNumberSprite(int number, eNUMBER_FONT font, float spacing,
+                                                       tSpriteNumberRange range) {
+  return number < 0 ? nullptr : new SpriteNumberFont(number, font, spacing, range);
+}
+
+void SpriteNumberFont::setNumber(int number) {
+  removeAllChildren();
+  const std::string digits = number < 0 || digitWidth_ == 0 ? "" : IntToStr(number);
+  digits_ = static_cast<int>(digits.size());
+  float x = startX();
+  for (const char digit : digits) {
+    cZupSprite* sprite = digitSprite(font_, digit);
+    if (!sprite) continue;
+    sprite->setAnchor({0, 0});
+    sprite->setPosition({x, 0});
+    addChild(sprite);
+    x += sprite->size().width + spacing_;
+  }
+}
+
+float SpriteNumberFont::startX() const {
+  const auto digits = static_cast<float>(digits_);
+  if (range_ == centred) return -(spacing_ + digitWidth_ / 2) * digits;
+  return range_ == ends ? -(digitWidth_ + spacing_) * digits : 0;
+}
+
+int SpriteNumberFont::getNumberWidth() const {
+  return static_cast<int>(range_ == begins ? (digitWidth_ + spacing_) * static_cast<float>(digits_) : startX());
+}

@@ -1,0 +1,100 @@
+#include "src/ui/UIBase.h"
+
+#include <algorithm>
+
+#include "engine/Label.h"
+#include "src/app/Places.h"
+#include "src/ui/cUIButton.h"
+#include "src/ui/uiutil.h"
+
+UIBase::UIBase() { setScale(util::diffWindowScale()); }
+
+bool UIBase::load(const std::string& script) {
+  script_ = UIScriptMgr::get(script);
+  if (!script_) return false;
+  setSize(script_->size);
+  for (const SpriteResource& element : script_->elements) {
+    if (!element.id.empty()) createControl(element);
+    else if (Node* picture = uiutil::SpriteZupWithResource(&element)) addChild(picture);
+  }
+  return true;
+}
+
+cUIButton* UIBase::createSpriteButton(const std::string& id, const std::string& caption, int fontSize, Color color,
+                                      int z) {
+  cUIButton* button = uiutil::createSpriteButton(find(id), caption, fontSize, color);
+  if (!button) return nullptr;
+  addChild(button, z);
+  buttons_.push_back(button);
+  return button;
+}
+
+cUIButton* UIBase::createSpriteButton(Node* parent, const std::string& id, const std::string& caption, int fontSize,
+                                      Color color) {
+  cUIButton* button = uiutil::createSpriteButton(find(id), caption, fontSize, color);
+  if (!button) return nullptr;
+  parent->addChild(button, 1);
+  buttons_.push_back(button);
+  return button;
+}
+
+cUIButtonAction* UIBase::createSpriteButtonAction(const std::string& id, const std::string& caption, int fontSize,
+                                                  Color color, int z) {
+  cUIButtonAction* button = uiutil::createSpriteButtonAction(find(id), caption, fontSize, color);
+  if (!button) return nullptr;
+  addChild(button, z);
+  buttons_.push_back(button);
+  return button;
+}
+
+cUIButtonTab* UIBase::createSpriteTabButton(const std::string& id, const std::string& caption, int fontSize,
+                                            Color color) {
+  cUIButtonTab* tab = uiutil::CreateSpriteTabButton(find(id));
+  if (!tab) return nullptr;
+  if (!caption.empty()) tab->setLableString(caption, fontSize, color);
+  addChild(tab);
+  return tab;
+}
+
+cZupSprite* UIBase::createSprite(const std::string& id, int z) {
+  cZupSprite* sprite = uiutil::SpriteZupWithResource(find(id));
+  if (sprite) addChild(sprite, z);
+  return sprite;
+}
+
+bool UIBase::pollButtons() {
+  const auto buttons = buttons_;  // a button may close the screen, or add others
+  return std::any_of(buttons.begin(), buttons.end(), [](cUIButton* button) { return button->isSelected(); });
+}
+
+Label* UIBase::createDefaultTTF(const std::string& text, Point pixels, int fontSize, Color color, int z) {
+  auto* label = new Label(text, fontFile, static_cast<float>(fontSize), color);
+  label->setPosition(Point{pixels.x, pixels.y + static_cast<float>(fontSize)} * 0.5f);
+  addChild(label, z);
+  return label;
+}
+
+Label* UIBase::createDefaultTTF(const std::string& text, Size box, fonts::Align align, Point pixels, int fontSize,
+                                Color color) {
+  return createSpriteChildTTF(this, text, box, align, pixels, fontSize, color);
+}
+
+Label* UIBase::createSpriteChildTTF(Node* parent, const std::string& text, Size box, fonts::Align align, Point pixels,
+                                    int fontSize, Color color) {
+  auto* label = new Label(text, fontFile, static_cast<float>(fontSize), box, align, color);
+  // The place is the edge that the text leans on.
+  const float toMiddle = align == fonts::Align::right ? -box.width / 2 : box.width / 2;
+  label->setPosition({pixels.x / 2 + toMiddle, (static_cast<float>(fontSize) + pixels.y) / 2});
+  parent->addChild(label);
+  return label;
+}
+
+Point UIBase::getPositionControl(const std::string& id) const {
+  const SpriteResource* element = find(id);
+  return element ? element->position : Point{};
+}
+
+void UIBase::SetImageTrans(int opacity) {
+  if (children().empty()) return;
+  if (auto* picture = dynamic_cast<Sprite*>(children().front().get())) picture->setOpacity(opacity);
+}

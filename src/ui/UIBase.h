@@ -1,0 +1,67 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/Fonts.h"
+#include "src/ui/UIScript.h"
+#include "src/ui/ZupBaseLayer.h"
+#include "src/ui/cUIButton.h"
+
+class cZupSprite;
+
+/// A screen laid out by a script. Its constructor calls load(); pictures without an id appear by themselves, and
+/// createControl() is asked what to make of each of the others:
+///
+///   UIHelp::UIHelp() { load("UI_Resources/help.xml"); }
+///
+///   void UIHelp::createControl(const SpriteResource& element) {
+///     if (element.id == "btn_close") createSpriteButtonAction(element.id)->setCallback({this, &UIHelp::onBtnClose});
+///   }
+///
+/// The screen's per-frame step then calls pollButtons().
+class UIBase : public ZupBaseLayer {
+ public:
+  UIBase();
+
+  bool touchBegan(const Touch&) override { return true; }
+
+ protected:
+  static constexpr Color brown{101, 70, 35};
+  static constexpr Color captionBrown{64, 44, 13};
+
+  /// False when there is no such script.
+  bool load(const std::string& script);
+  virtual void createControl(const SpriteResource& /*element*/) {}
+
+  // Each makes what the script says of that id and adds it; null when the script doesn't know it.
+  cUIButton* createSpriteButton(const std::string& id, const std::string& caption = "", int fontSize = 10,
+                                Color color = {}, int z = 0);
+  cUIButton* createSpriteButton(Node* parent, const std::string& id, const std::string& caption, int fontSize,
+                                Color color);
+  cUIButtonAction* createSpriteButtonAction(const std::string& id, const std::string& caption = "", int fontSize = 10,
+                                            Color color = {}, int z = 0);
+  cUIButtonTab* createSpriteTabButton(const std::string& id, const std::string& caption = "", int fontSize = 10,
+                                      Color color = {});
+  cZupSprite* createSprite(const std::string& id, int z = 0);
+  /// Asks the buttons made here, in order, and stops at the first that was tapped.
+  bool pollButtons();
+
+  // Labels: places are in the script's pixels.
+  Label* createDefaultTTF(const std::string& text, Point pixels, int fontSize, Color color, int z = 0);
+  Label* createDefaultTTF(const std::string& text, Size box, fonts::Align align, Point pixels, int fontSize,
+                          Color color);
+  Label* createSpriteChildTTF(Node* parent, const std::string& text, Size box, fonts::Align align, Point pixels,
+                              int fontSize, Color color);
+
+  /// (0, 0) when the script doesn't know it.
+  Point getPositionControl(const std::string& id) const;
+  /// Of the first picture, which mostly is the background.
+  void SetImageTrans(int opacity);
+
+ private:
+  const SpriteResource* find(const std::string& id) const { return script_ ? script_->find(id) : nullptr; }
+
+  const UIContiner* script_ = nullptr;
+  std::vector<Ptr<cUIButton>> buttons_;
+};

@@ -1,0 +1,54 @@
+#include "src/ui/UITabControl.h"
+
+#include <algorithm>
+#include <utility>
+
+int UITabControl::addTab(cUIButtonTab* tab, const ZupSpriteTouch::Tapped& chosen) {
+  if (!tab) return -1;
+  tabs_.push_back({tab, chosen});
+  tab->setCallback({this, &UITabControl::onTabButton});
+  tab->unselected();
+  if (current_ == -1) setTab(0);
+  return size() - 1;
+}
+
+void UITabControl::initTab(int index) {
+  if (!has(index)) return;
+  current_ = index;
+  for (int i = 0; i < size(); ++i) {
+    if (i == index) tabs_[i].button->setVisible(true);
+    else tabs_[i].button->unselected();
+  }
+}
+
+void UITabControl::setTab(int index) {
+  if (!has(index)) return;
+  initTab(index);
+  const Tab tab = tabs_[index];
+  tab.button->selected();
+  if (std::exchange(tells_, false)) tab.chosen(tab.button);
+}
+
+void UITabControl::onTabButton(ZupSpriteTouch* sender) {
+  const auto tab = std::find_if(tabs_.begin(), tabs_.end(), [&](const Tab& t) { return t.button == sender; });
+  if (tab == tabs_.end()) return;
+  tells_ = true;
+  setTab(static_cast<int>(tab - tabs_.begin()));
+}
+
+bool UITabControl::isSelected() {
+  const auto tabs = tabs_;  // the one chosen may change them
+  return std::any_of(tabs.begin(), tabs.end(), [](const Tab& tab) { return tab.button->isSelected(); });
+}
+
+void UITabControl::setEnable(bool enabled) {
+  for (const Tab& tab : tabs_) tab.button->setEnable(enabled);
+}
+
+void UITabControl::removeTab(const cUIButtonTab* tab) {
+  std::erase_if(tabs_, [&](const Tab& t) { return t.button == tab; });
+}
+
+void UITabControl::removeTab(int index) {
+  if (has(index)) tabs_.erase(tabs_.begin() + index);
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/Scene.h"
+
+/// What every screen and popup of the game is. A full screen hides the shop once it has slid in, and shows it again
+/// when it closes.
+class ZupBaseLayer : public Layer {
+ public:
+  /// From where a screen slides in. Bouncing comes from above too.
+  enum class Side { left, right, below, above, bouncing };
+
+  /// Slides the screen to its place, overshooting a little, and hides the shop behind it then.
+  void MoveUiAnimation(Side side, Point target);
+  /// Pops up in the middle of the window, moved by `offset`.
+  void setPopupAnimation(Point offset = {});
+  void setPositionCenter();
+
+  /// Runs when the screen closes. Those that do more call this one too.
+  virtual void BackToGamePlay();
+
+ private:
+  void finishActionMove();
+};

@@ -1,0 +1,64 @@
+#include "src/ui/ZupSpriteTouch.h"
+
+#include <algorithm>
+
+#include "src/app/ZupUtility.h"
+#include "src/play/GameScene.h"
+#include "src/play/GameSceneUI.h"
+
+ZupSpriteTouch::ZupSpriteTouch(Texture* texture, int leastSize) : cZupSprite(texture), leastSize_(leastSize) {}
+
+ZupSpriteTouch* ZupSpriteTouch::zupSpriteTouchWithfile(const std::string& name) {
+  Texture* texture = ZupUtility::initTexture(name);
+  return texture ? new ZupSpriteTouch(texture) : nullptr;
+}
+
+ZupSpriteTouch* ZupSpriteTouch::zupSpriteTouchWithTexture(Texture* texture, int extra) {
+  return new ZupSpriteTouch(texture, extra + 30);
+}
+
+void ZupSpriteTouch::onEnter() {
+  ZupUtility::addTargetedDelegateSafely(this, -ZupUtility::getGamePopupState(), true);
+}
+
+void ZupSpriteTouch::onExit() { touches::remove(this); }
+
+bool ZupSpriteTouch::isSelected() {
+  if (state_ != tapped) return false;
+  const Ptr<ZupSpriteTouch> self = this;  // what it calls may take its screen away
+  tapped_(this);
+  setUnselected();
+  return true;
+}
+
+bool ZupSpriteTouch::containsTouchLocation(const Touch& touch) const {
+  const Size area{std::max(size().width, leastSize_ + extra_.width),
+                  std::max(size().height, leastSize_ + extra_.height)};
+  const Rect around{-area.width * anchor().x, -area.height * anchor().y, area.width, area.height};
+  return around.contains(fromWindowToAnchor(touch.point));
+}
+
+bool ZupSpriteTouch::press(const Touch& touch) {
+  state_ = containsTouchLocation(touch) ? pressed : idle;
+  return state_ == pressed;
+}
+
+void ZupSpriteTouch::release(const Touch& touch) {
+  state_ = state_ == pressed && containsTouchLocation(touch) ? tapped : idle;
+}
+
+bool ZupSpriteTouch::touchBegan(const Touch& touch) {
+  const GameScene* play = ZupUtility::getGameScene();
+  if (play && play->isNetworkLocked()) return false;
+  if (!isShown() && !forced_) return false;
+  if (play && play->getGameUI()->holdsTouches()) return true;
+  return press(touch);
+}
+
+void ZupSpriteTouch::touchEnded(const Touch& touch) {
+  const GameScene* play = ZupUtility::getGameScene();
+  if (play && play->getGameUI()->holdsTouches()) return setUnselected();
+  release(touch);
+}
+
+void ZupSpriteTouch::touchCancelled(const Touch&) { setUnselected(); }

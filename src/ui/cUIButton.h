@@ -1,0 +1,47 @@
+#pragma once
+
+#include "engine/Label.h"
+#include "src/ui/ZupSpriteTouch.h"
+
+/// A tappable picture with a caption in its middle.
+class cUIButton : public ZupSpriteTouch {
+ public:
+  explicit cUIButton(const std::string& image, const std::string& caption = "", int fontSize = 10, Color color = {});
+
+  void setLableString(const std::string& text, int fontSize, Color color);
+  /// Keeps the caption's look.
+  void setLableString(const std::string& text);
+  void setLabelColor(Color color);
+  /// Turns about its middle from now on, without moving.
+  void setCenterAnchorPoint();
+
+ private:
+  Ptr<Label> caption_;
+};
+
+/// A button that grows a little while it is pressed. It keeps out of the way of requests and of the loading screen,
+/// unless it belongs to a message about just that.
+class cUIButtonAction : public cUIButton {
+ public:
+  using cUIButton::cUIButton;
+
+  bool touchBegan(const Touch& touch) override;
+  void touchEnded(const Touch& touch) override;
+  void touchCancelled(const Touch& touch) override;
+};
+
+/// A tab: its picture is how it looks when selected, and shows only then. See UITabControl.
+class cUIButtonTab : public cUIButton {
+ public:
+  explicit cUIButtonTab(const std::string& image) : cUIButton(image) { setAnchor({0, 0}); }
+
+  void selected();
+  void unselected();
+  void setEnable(bool enabled) { enabled_ = enabled; }
+
+  bool touchBegan(const Touch& touch) override;
+  void touchEnded(const Touch& touch) override;
+
+ private:
+  bool enabled_ = true;
+};

@@ -1,0 +1,70 @@
+#include "src/ui/popups.h"
+
+#include <algorithm>
+#include <vector>
+
+#include "engine/Director.h"
+#include "engine/Scene.h"
+#include "src/app/ZupUtility.h"
+#include "src/play/GameScene.h"
+
+namespace {
+
+struct Cover {
+  Weak<Node> popup;
+  int covered;
+};
+
+/// The lowest first.
+std::vector<Cover>& covers() {
+  static auto& covers = *new std::vector<Cover>;
+  return covers;
+}
+
+/// What lay beneath `cover` lies beneath the next one now. False when there is none.
+bool handUp(std::vector<Cover>::iterator cover, int covered) {
+  const auto above = covers().erase(cover);
+  if (above == covers().end()) return false;
+  above->covered = covered;
+  return true;
+}
+
+/// Popups that went with their scene, or were thrown away, cover nothing any more.
+void forgetTheGone() {
+  for (size_t i = covers().size(); i-- > 0;) {
+    const Cover& cover = covers()[i];
+    if (!cover.popup || !cover.popup->isOnStage()) handUp(covers().begin() + static_cast<long>(i), cover.covered);
+  }
+}
+
+auto find(const Node* popup) {
+  return std::find_if(covers().begin(), covers().end(), [&](const Cover& c) { return c.popup.get() == popup; });
+}
+
+void setState(int state, bool refreshHud) { ZupUtility::setGamePopupState(state, refreshHud, true, false); }
+
+}  // namespace
+
+void popups::open(Node* popup, int state, int z, int tag, bool refreshHud) {
+  GameScene* play = ZupUtility::getGameScene();
+  Node* parent = play ? static_cast<Node*>(play) : director::runningScene();
+  forgetTheGone();
+  covers().push_back({popup, ZupUtility::getGamePopupState()});
+  setState(state, refreshHud);  // buttons take their place among the touches by it
+  parent->addChild(popup, z, tag);
+  touches::setModal(popup);
+}
+
+int popups::covered(const Node* popup) {
+  const auto cover = find(popup);
+  return cover == covers().end() ? ZupUtility::getGamePopupState() : cover->covered;
+}
+
+void popups::close(Node* popup, bool refreshHud) { closeTo(covered(popup), popup, refreshHud); }
+
+void popups::closeTo(int state, Node* popup, bool refreshHud) {
+  const auto cover = find(popup);
+  const bool isBeneathAnother = cover != covers().end() && handUp(cover, state);
+  popup->removeFromParent();
+  if (!isBeneathAnother) setState(state, refreshHud);
+}

@@ -1,0 +1,21 @@
+#pragma once
+
+class Node;
+
+/// Popups lie over each other and over the screen that was in front. Each remembers the state it covers, and
+/// whichever way it goes, that state is in front again; a popup that still lies over it covers the same from then on.
+/// While a popup is there it alone hears touches.
+namespace popups {
+
+/// Adds the popup to the play scene (or to the running scene where there is none) and puts its state in front.
+void open(Node* popup, int state, int z, int tag, bool refreshHud = true);
+
+/// The state beneath it.
+int covered(const Node* popup);
+
+/// Takes the popup away and brings back what it covered.
+void close(Node* popup, bool refreshHud = true);
+/// The same, but another state is in front afterwards.
+void closeTo(int state, Node* popup, bool refreshHud = true);
+
+}  // namespace popups

@@ -1,0 +1,65 @@
+#include "src/ui/uiutil.h"
+
+#include <algorithm>
+
+#include "engine/Director.h"
+#include "engine/ProgressTimer.h"
+#include "src/app/ZupUtility.h"
+#include "src/ui/UIScript.h"
+#include "src/ui/cUIButton.h"
+
+namespace {
+
+/// Some tablets show the scripts' pixels as points.
+bool pixelsArePoints() {
+  constexpr float tablet = 1024;
+  const Size window = director::windowSizeInPixels();
+  return window.width == tablet || window.height == tablet;
+}
+
+template <class Button, class... Arguments>
+Button* buttonAt(const SpriteResource* element, const Arguments&... arguments) {
+  if (!element) return nullptr;
+  auto* button = new Button(element->image, arguments...);
+  button->setAnchor({0, 0});
+  button->setPosition(element->position);
+  return button;
+}
+
+}  // namespace
+
+Point util::convertFromRetinaDisplay(float x, float y) { return Point{x, y} * (pixelsArePoints() ? 1 : 0.5f); }
+
+Size util::convertSizeRetinaDisplay(Size size) {
+  return ZupUtility::isRetinaDisplay() || pixelsArePoints() ? size : size * 0.5f;
+}
+
+float util::diffWindowScale() { return director::windowSize().width / 480; }
+
+std::string util::replacePath(std::string path) {
+  std::replace(path.begin(), path.end(), '\\', '/');
+  return path;
+}
+
+cZupSprite* uiutil::SpriteZupWithResource(const SpriteResource* element) {
+  if (!element || element->image.empty()) return nullptr;
+  return ZupUtility::makeZupSprite(element->image, "", element->position, {0, 0});
+}
+
+ProgressTimer* uiutil::progressTimerWithResource(const SpriteResource* element) {
+  ProgressTimer* timer = element ? ZupUtility::progressWithFile(element->image) : nullptr;
+  if (timer) timer->setPosition(element->position + Point{timer->size().width / 2, timer->size().height / 2});
+  return timer;
+}
+
+cUIButton* uiutil::createSpriteButton(const SpriteResource* element, const std::string& caption, int fontSize,
+                                      Color color) {
+  return buttonAt<cUIButton>(element, caption, fontSize, color);
+}
+
+cUIButtonAction* uiutil::createSpriteButtonAction(const SpriteResource* element, const std::string& caption,
+                                                  int fontSize, Color color) {
+  return buttonAt<cUIButtonAction>(element, caption, fontSize, color);
+}
+
+cUIButtonTab* uiutil::CreateSpriteTabButton(const SpriteResource* element) { return buttonAt<cUIButtonTab>(element); }

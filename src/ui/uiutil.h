@@ -1,0 +1,37 @@
+#pragma once
+
+#include <string>
+
+#include "engine/Geometry.h"
+
+class cUIButton;
+class cUIButtonAction;
+class cUIButtonTab;
+class cZupSprite;
+class ProgressTimer;
+struct SpriteResource;
+struct UIContiner;
+
+/// From the scripts' pixels to points.
+namespace util {
+
+Point convertFromRetinaDisplay(float x, float y);
+Size convertSizeRetinaDisplay(Size size);
+/// How much larger the window is than the 480 points of the design.
+float diffWindowScale();
+/// A script may come from a machine with other slashes.
+std::string replacePath(std::string path);
+
+}  // namespace util
+
+/// Makes what stands in a script. Null when the element or its picture is missing.
+namespace uiutil {
+
+cZupSprite* SpriteZupWithResource(const SpriteResource* element);
+ProgressTimer* progressTimerWithResource(const SpriteResource* element);
+cUIButton* createSpriteButton(const SpriteResource* element, const std::string& caption, int fontSize, Color color);
+cUIButtonAction* createSpriteButtonAction(const SpriteResource* element, const std::string& caption, int fontSize,
+                                          Color color);
+cUIButtonTab* CreateSpriteTabButton(const SpriteResource* element);
+
+}  // namespace uiutil

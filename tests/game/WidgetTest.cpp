@@ -1,0 +1,224 @@
+#include <gtest/gtest.h>
+
+#include "engine/Files.h"
+#include "src/app/Places.h"
+#include "src/play/GameScene.h"
+#include "src/play/GameSceneUI.h"
+#include "src/ui/SpriteNumberFont.h"
+#include "src/ui/UIBase.h"
+#include "src/ui/UITabControl.h"
+#include "src/ui/popups.h"
+#include "tests/Stage.h"
+
+namespace {
+
+constexpr Point middle{240, 160};
+
+class Widgets : public testing::Test {
+ protected:
+  /// 100 x 100 points of one colour.
+  static void picture(const std::string& name) {
+    const std::string file = std::string(PATH_ANDROID_RESOURCE) + name;
+    files::makeFolderFor(file);
+    Pixels(200, 200, {200, 80, 120}).savePng(files::onDisk(file));
+  }
+
+  void SetUp() override {
+    picture("box.png");
+    stage.scene().addChild(play, 3, GameScene::sceneTag);
+  }
+
+  template <class Button>
+  Button* add(Button* button) {
+    button->setPosition(middle);
+    play->addChild(button);
+    return button;
+  }
+
+  Stage stage{Stage::Show::emptyScene};
+  GameScene* play = new GameScene;
+};
+
+TEST_F(Widgets, ATapIsHandedOutOnce) {
+  auto* button = add(new cUIButton("box"));
+  stage.tap(middle);
+  stage.tap(middle);
+  EXPECT_TRUE(button->isSelected());
+  EXPECT_FALSE(button->isSelected());
+  stage.drag(middle, {10, 10}, 0.1);
+  EXPECT_FALSE(button->isSelected());
+}
+
+TEST_F(Widgets, WhatCannotBeSeenOrHasToWaitTakesNoTaps) {
+  auto* holder = new Node;
+  play->addChild(holder);
+  auto* plain = new cUIButton("box");
+  auto* action = new cUIButtonAction("box");
+  holder->addChild(plain);
+  holder->addChild(action);
+  plain->setPosition({100, 160});
+  action->setPosition({300, 160});
+  const auto taps = [&] {
+    stage.tap({100, 160});
+    stage.tap({300, 160});
+    return std::pair(plain->isSelected(), action->isSelected());
+  };
+  EXPECT_EQ(taps(), std::pair(true, true));
+  holder->setVisible(false);
+  EXPECT_EQ(taps(), std::pair(false, false));
+  action->setForceTouch();
+  EXPECT_EQ(taps(), std::pair(false, true));
+  holder->setVisible(true);
+  play->getGameUI()->isLoadingShown = true;
+  EXPECT_EQ(taps(), std::pair(false, false));
+  play->getGameUI()->isPopupOverLoading = true;
+  EXPECT_EQ(taps(), std::pair(true, true));
+}
+
+TEST_F(Widgets, AButtonLooksPressedNoLongerThanItIs) {
+  auto* button = add(new cUIButtonAction("box"));
+  touches::began({{0, middle}});
+  EXPECT_FLOAT_EQ(button->scaleX(), 1.1f);
+  play->getGameUI()->isLoadingShown = true;
+  touches::ended({{0, middle}});
+  EXPECT_FLOAT_EQ(button->scaleX(), 1);
+  EXPECT_FALSE(button->isSelected());
+}
+
+struct Closer : Ref {
+  Ptr<Node> screen;
+  void close(ZupSpriteTouch*) {
+    screen->removeFromParent();
+    screen = nullptr;
+  }
+};
+
+TEST_F(Widgets, AButtonMayCloseItsScreen) {
+  const Ptr<Closer> closer = new Closer;
+  closer->screen = new Node;
+  play->addChild(closer->screen);
+  auto* button = new cUIButton("box");
+  button->setPosition(middle);
+  button->setCallback({closer.get(), &Closer::close});
+  closer->screen->addChild(button);
+  stage.tap(middle);
+  EXPECT_TRUE(button->isSelected());
+}
+
+struct Screen : Ref {
+  int chosen = 0;
+  void choose() { ++chosen; }
+};
+
+TEST_F(Widgets, OneTabIsSelected) {
+  const Ptr<Screen> screen = new Screen;
+  const Ptr<UITabControl> tabs = new UITabControl;
+  cUIButtonTab* first = new cUIButtonTab("box");
+  cUIButtonTab* second = new cUIButtonTab("box");
+  for (cUIButtonTab* tab : {first, second}) {
+    play->addChild(tab);
+    tabs->addTab(tab, {screen.get(), &Screen::choose});
+  }
+  second->setPosition({200, 0});
+  tabs->initTab(0);
+  tabs->isSelected();
+  screen->chosen = 0;
+  EXPECT_TRUE(first->isVisible() && !second->isVisible());
+
+  stage.tap({250, 50});
+  EXPECT_TRUE(tabs->isSelected());
+  EXPECT_FALSE(tabs->isSelected());
+  EXPECT_TRUE(second->isVisible() && !first->isVisible());
+  EXPECT_EQ(screen->chosen, 1);
+  EXPECT_EQ(tabs->current(), 1);
+
+  tabs->setTab(7);
+  tabs->setTab(-1);
+  EXPECT_EQ(tabs->current(), 1);
+}
+
+TEST_F(Widgets, WhicheverPopupClosesFirstTheShopComesBack) {
+  play->setGamePopupState(9, false, false, false);
+  for (const bool lowerFirst : {false, true}) {
+    const Ptr<Node> lower = new Node;
+    const Ptr<Node> upper = new Node;
+    popups::open(lower, 64, 99, 64);
+    popups::open(upper, 65, 99, 65);
+    EXPECT_EQ(popups::covered(upper), 64);
+    popups::close(lowerFirst ? lower : upper);
+    EXPECT_EQ(play->getGamePopupState(), lowerFirst ? 65 : 64);
+    popups::close(lowerFirst ? upper : lower);
+    EXPECT_EQ(play->getGamePopupState(), 9);
+  }
+}
+
+TEST_F(Widgets, NothingUnderAPopupIsTapped) {
+  auto* button = add(new cUIButtonAction("box"));
+  const Ptr<Node> popup = new Node;
+  popups::open(popup, 64, 99, 64);
+  stage.tap(middle);
+  popups::close(popup);
+  EXPECT_FALSE(button->isSelected());
+  stage.tap(middle);
+  EXPECT_TRUE(button->isSelected());
+}
+
+TEST_F(Widgets, NumbersStandWhereTheyAreAskedTo) {
+  for (char digit = '0'; digit <= '9'; ++digit) picture(std::string("UI_Resources/gold_") + digit + ".png");
+  const Ptr<SpriteNumberFont> number = new SpriteNumberFont(105, SpriteNumberFont::gold, 0, SpriteNumberFont::ends);
+  ASSERT_EQ(number->children().size(), 3u);
+  EXPECT_EQ(number->children()[0]->position(), (Point{-300, 0}));
+  EXPECT_EQ(number->getNumberWidth(), -300);
+  number->setNumber(0);
+  EXPECT_EQ(number->children().size(), 1u);
+  number->setNumber(-1);
+  EXPECT_TRUE(number->children().empty());
+  const Ptr<Node> withoutPictures = new SpriteNumberFont(7, SpriteNumberFont::cash, 0, SpriteNumberFont::begins);
+  EXPECT_TRUE(withoutPictures->children().empty());
+}
+
+class Sample : public UIBase {
+ public:
+  Sample() { loaded = load("sample.xml"); }
+  void createControl(const SpriteResource& element) override {
+    asked += element.id + " ";
+    if (element.id == "btn_ok") ok = createSpriteButtonAction(element.id, "확인", 11);
+  }
+  using UIBase::pollButtons;
+
+  bool loaded;
+  std::string asked;
+  cUIButtonAction* ok = nullptr;
+};
+
+TEST_F(Widgets, AScriptLaysOutAScreen) {
+  files::write(std::string(PATH_ANDROID_RESOURCE) + "sample.xml", R"(<scene height="400">
+    <a openglX="10" openglY="20" img="box"/> <!-- drawn by itself -->
+    <b id="btn_ok" openglX="200" openglY="100" img="box"/>
+    <c id="skipped" type="1" openglX="0" openglY="0" img="box"/>
+    <d id="btn_ok" openglX="0" openglY="0"/>
+    <e openglX="0" openglY="0" img="missing"/>
+  </scene>)");
+  auto* sample = new Sample;
+  play->addChild(sample);
+  EXPECT_TRUE(sample->loaded);
+  EXPECT_EQ(sample->size(), (Size{480, 200}));
+  EXPECT_EQ(sample->asked, "btn_ok btn_ok ");
+  EXPECT_EQ(sample->children().size(), 3u);
+  EXPECT_EQ(sample->children()[0]->position(), (Point{5, 10}));
+  EXPECT_EQ(sample->ok->position(), (Point{100, 50}));
+  stage.tap({150, 100});
+  EXPECT_TRUE(sample->pollButtons());
+}
+
+TEST_F(Widgets, ABrokenScriptIsTriedAgain) {
+  const std::string file = std::string(PATH_ANDROID_RESOURCE) + "sample.xml";
+  for (const char* text : {"", "<scene><a", "<other/>"}) {
+    files::write(file, text);
+    EXPECT_FALSE(Ptr<Sample>(new Sample)->loaded) << text;
+  }
+  files::write(file, "<scene/>");
+  EXPECT_TRUE(Ptr<Sample>(new Sample)->loaded);
+}
+
+}  // namespace
