@@ -20,6 +20,8 @@
 [[gnu::format(printf, 1, 2)]] std::string MakeEngineStringIOS(const char* format, ...);
 
 std::string IntToStr(int number);
+/// The decimal number a text begins with, in any language of the machine; 0 for anything else.
+float StrToFloat(const std::string& text);
 
 /// Turns hexadecimal text into bytes, two characters each, and answers how many it wrote. Stops at the end of `out`
 /// and at anything that is not a pair of hexadecimal digits.

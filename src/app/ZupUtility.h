@@ -26,7 +26,7 @@ class ZupUtility {
  public:
   ZupUtility() = delete;
 
-  // ZupUtilityText.cpp: codes and rows
+  // ZupUtilityText.cpp: codes
   /// The fields between any of the separator characters, without the empty ones.
   static std::vector<std::string> ArrayByString(const std::string& text, const std::string& separators);
   /// The number when the text is exactly one of "30" to "37", otherwise 0.
@@ -35,8 +35,18 @@ class ZupUtility {
   static int convertNumWithInput(int code);
   /// The clothing catalogue's kind for a mystery box's code.
   static int convertNumWithMagicInput(int code);
-  /// The number a value begins with; 0 for anything else and for a missing key.
+
+  // ZupUtilityRows.cpp: the numbers are what a value begins with; 0 for anything else and for a missing key
+  /// The rows of a table file. None, and one log line, when it is missing or broken.
+  static Rows getListFromXml(const std::string& path);
+  /// Null when the row has no such key.
+  static const std::string* valueForKey(const std::string& key, const Row& row);
+  static std::string valueForKeyString(const std::string& key, const Row& row);
   static int valueForKeyInt(const std::string& key, const Row& row);
+  static unsigned valueForKeyUInt(const std::string& key, const Row& row);
+  static int64_t valueForKeyLongLong(const std::string& key, const Row& row);
+  static float valueForKeyFloat(const std::string& key, const Row& row);
+  static bool valueForKeyBool(const std::string& key, const Row& row);
 
   // ZupUtilitySort.cpp
   /// By "Level", highest first.

@@ -1,0 +1,122 @@
+#pragma once
+
+#include <algorithm>
+#include <array>
+#include <concepts>
+#include <cstdlib>
+#include <deque>
+#include <functional>
+#include <initializer_list>
+#include <iterator>
+#include <string>
+#include <vector>
+
+#include "src/app/Row.h"
+#include "src/app/Text.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/cZupPlistManager.h"
+
+/// What a text in a table counts as when a record holds a yes or no.
+enum class Yes { isOne, isNotZero, isNotNegative };
+
+/// One column of a table: its key in the file and the member it goes to. The member's type says how the text is read:
+/// int, float and text, or a list of them that is separated by commas. What a list has no room for is dropped.
+template <class Record>
+class Column {
+ public:
+  template <class T>
+  Column(const char* key, T Record::*member)
+      : key(key), read([member](Record& record, const std::string& text) { convert(text, record.*member); }) {}
+  Column(const char* key, bool Record::*member, Yes yes)
+      : key(key), read([member, yes](Record& record, const std::string& text) {
+          const int number = std::atoi(text.c_str());
+          record.*member = yes == Yes::isOne ? number == 1 : yes == Yes::isNotZero ? number != 0 : number >= 0;
+        }) {}
+
+  std::string key;
+  std::function<void(Record&, const std::string&)> read;
+
+ private:
+  static void convert(const std::string& text, int& number) { number = std::atoi(text.c_str()); }
+  static void convert(const std::string& text, float& number) { number = StrToFloat(text); }
+  static void convert(const std::string& text, std::string& copy) { copy = text; }
+  template <class T, size_t slots>
+  static void convert(const std::string& text, std::array<T, slots>& list) {
+    const auto parts = ZupUtility::ArrayByString(text, ",");
+    for (size_t i = 0; i < std::min(parts.size(), slots); ++i) convert(parts[i], list[i]);
+  }
+  template <class T>
+  static void convert(const std::string& text, std::vector<T>& list) {
+    list.clear();
+    for (const auto& part : ZupUtility::ArrayByString(text, ",")) convert(part, list.emplace_back());
+  }
+};
+
+/// A game table: one record for each row of a file, in its order. A table is a class of its own that names its
+/// columns and adds its look-ups:
+///
+///   struct GoldData {
+///     int index = -1;      // the row's place in the file, where a record has this member
+///     std::string Name;    // what a row does not say stays as it is here
+///     int Gold = -1;
+///   };
+///   class GoldDataManager : public Table<GoldData, GoldDataManager> {
+///    public:
+///     GoldDataManager() { initList("Gold.plist", {{"Name", &GoldData::Name}, {"Gold", &GoldData::Gold}}); }
+///     const GoldData* getItemByIdx(int index) const { return first(&GoldData::index, index); }
+///   };
+///
+/// It is read on the first getInstance() and stays as it is, so nobody asks for it before the files are loaded.
+/// Records are never moved or freed: pointers to them may be kept.
+template <class Record, class Self>
+class Table {
+ public:
+  static Self* getInstance() {
+    static Self table;
+    return &table;
+  }
+  Table(const Table&) = delete;
+  Table& operator=(const Table&) = delete;
+
+  using List = std::vector<const Record*>;
+  /// Every record, in the order of the file.
+  const List& getList() const { return list_; }
+  const List& getSortList() const { return list_; }
+
+ protected:
+  Table() = default;
+
+  void initList(const char* file, std::initializer_list<Column<Record>> columns) {
+    readRows(*cZupPlistManager::GetInstance()->take(file), columns);
+  }
+  void readRows(const Rows& rows, std::initializer_list<Column<Record>> columns) {
+    for (const Row& row : rows) {
+      Record& record = records_.emplace_back();
+      for (const auto& column : columns)
+        if (const auto value = row.find(column.key); value != row.end()) column.read(record, value->second);
+      if constexpr (requires { record.index; }) record.index = static_cast<int>(list_.size());
+      list_.push_back(&record);
+    }
+  }
+
+  /// The first record that is so; null when there is none.
+  template <class Condition>
+  requires std::predicate<Condition, const Record&>
+  const Record* first(const Condition& isSo) const {
+    const auto found = std::find_if(list_.begin(), list_.end(), [&](const Record* record) { return isSo(*record); });
+    return found == list_.end() ? nullptr : *found;
+  }
+  const Record* first(int Record::*member, int value) const {
+    return first([&](const Record& record) { return record.*member == value; });
+  }
+  /// Every record that is so.
+  template <class Condition>
+  List where(const Condition& isSo) const {
+    List list;
+    std::copy_if(list_.begin(), list_.end(), std::back_inserter(list), [&](const Record* r) { return isSo(*r); });
+    return list;
+  }
+
+  std::deque<Record> records_;
+  List list_;
+};

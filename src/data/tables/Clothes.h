@@ -1,0 +1,34 @@
+#pragma once
+
+#include <string>
+
+#include "src/data/Table.h"
+
+/// Something a clerk can wear. Its kind and type name it; the server writes the kind as a code of its own
+/// (ZupUtility::convertNumWithInput).
+struct CharacItemsData {
+  int index = -1;
+  std::string ItemName;
+  int Kind = -1;
+  int Level = -1;
+  int price = -1;
+  int cash = -1;
+  int SEX = 2;
+  int SubType = -1;
+  int Type = -1;
+  int Popularity_Point = -1;
+  int Block = -1;         // 1 when it is sold
+  std::string isDefault;  // "1" when a new player may choose it
+  int SortNum = -1;
+};
+
+class CharacItemsManager : public Table<CharacItemsData, CharacItemsManager> {
+ public:
+  CharacItemsManager();
+  const CharacItemsData* getItemByKindAndType(int kind, int type) const;
+  const CharacItemsData* getItemByID(int serverKind, int type) const;
+  int getPopularTotalPoint(int kind, int type) const;
+  /// What the dressing shop offers: for a new player the first choice, later what is sold, in its order.
+  /// -1 for everything there is.
+  List getListByKind(int kind, int gender) const;
+};

@@ -1,0 +1,35 @@
+#pragma once
+
+#include <array>
+#include <string>
+
+#include "src/data/Table.h"
+
+/// An event of some days: things are collected and exchanged for one of six rewards.
+struct CollectData {
+  int index = -1;
+  int num = -1;
+  int start = -1;  // YYMMDD, both days included
+  int end = -1;
+  std::array<int, 6> reward = {-1, -1, -1, -1, -1, -1};
+  std::array<std::string, 6> rewardname;
+  std::array<int, 6> rewardvalue = {-1, -1, -1, -1, -1, -1};
+  std::array<int, 6> cash{};
+  std::array<int, 6> pop = {-1, -1, -1, -1, -1, -1};
+  std::string title;
+  std::string subject;
+  std::string item;
+  std::string notice;
+  std::string list_button;
+  std::string ui_button;
+  std::string msg;
+  std::array<int, 4> rewardcount{};
+};
+
+class CollectDataManager : public Table<CollectData, CollectDataManager> {
+ public:
+  CollectDataManager();
+  const CollectData* getItemByID(int number) const { return first(&CollectData::num, number); }
+  /// Those that run today, by the device's date.
+  List getListCollect() const;
+};

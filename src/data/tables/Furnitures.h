@@ -1,0 +1,55 @@
+#pragma once
+
+#include <string>
+
+#include "src/data/Table.h"
+
+/// A piece of furniture as the shop sells it.
+struct FurnitureData {
+  int index = 0;
+  int ObjectNum = 0;
+  int ImgNum = 0;
+  int kind = -1;
+  int Tile = 0;
+  int Level = 0;
+  int Price_type = -1;  // 3 for hearts
+  int Price = 0;
+  int Price_cash = 0;
+  int heart = 0;
+  int Sell = 0;
+  int Capa = 0;
+  int Time = 0;
+  int Award = 0;
+  int learnXP = 0;
+  int POP = 0;
+  std::string Name;
+  int view = 0;  // 0 when it is listed
+  int SortNum = 0;
+  int heartsort = 0;  // 0 when it is not sold for hearts
+  int frame = 0;
+  int New = 0;
+  bool Special_F = false;
+  int FrameTime = 0;  // milliseconds
+  int partition = 0;
+  int sale_f = -1;
+
+  int openSortNum = -1;  // new pieces are sorted by the level of the player who sees them first
+};
+
+class FurnituresManager : public Table<FurnitureData, FurnituresManager> {
+ public:
+  FurnituresManager();
+  const FurnitureData* getItemByID(int number) const { return first(&FurnitureData::ObjectNum, number); }
+  /// What a level opens, for its notice: without the floors, walls and their like, and with them.
+  List getListByLevel(int level) const;
+  List getListAllByLevel(int level) const;
+
+  /// Partitions have a tab of their own, though they are of another kind.
+  static constexpr int partitionTab = 18;
+  static constexpr int hearts = 3;
+  static bool isOfTab(const FurnitureData& piece, int tab);
+  /// What the decoration shop sells for gold and cash.
+  List getListByKind(int tab, bool onlyNew, bool onlySpecial) const;
+  /// The same for one way of paying.
+  List getListByKind(int tab, int priceType, bool onlyNew) const;
+};

@@ -1,0 +1,77 @@
+#pragma once
+
+#include <array>
+#include <string>
+
+#include "src/data/Table.h"
+
+struct LevelData {
+  int index = -1;
+  int level = -1;
+  int expMAX = -1;  // the experience that leads to the next one
+};
+
+/// How far each family of jobs can be learnt.
+struct JobLevelData {
+  int hair = -1;
+  int makeup = -1;
+  int nail = -1;
+  int body = -1;
+};
+
+class LevelDataManager : public Table<LevelData, LevelDataManager> {
+ public:
+  LevelDataManager();
+  const LevelData* getItemByLevel(int level) const { return first(&LevelData::level, level); }
+  /// The highest level of hair, makeup, nail and body care, 0 to 3; -1 for any other family.
+  int getJobLevel(int family) const;
+
+ private:
+  JobLevelData jobLevels_;
+};
+
+/// How many clerks and how much of each furniture a shop may have at a level.
+struct LevelCapData {
+  int index = -1;
+  int level = -1;
+  int Npc = -1;
+  int expend = -1;
+  int cut = -1;
+  int shampoo = -1;
+  int perm = -1;
+  int nail = -1;
+  int makUp = -1;
+  int capa = -1;
+  int seller = -1;
+  int sofa = -1;
+  int massage = -1;
+  int tanning = -1;
+  int footcare = -1;
+  int spa = -1;
+  int henna = -1;
+};
+
+class LevelCapManager : public Table<LevelCapData, LevelCapManager> {
+ public:
+  LevelCapManager();
+  const LevelCapData* getItemByLevel(int level) const { return first(&LevelCapData::level, level); }
+};
+
+/// What the notice of a level says.
+struct LevelUpMentData {
+  int index = -1;
+  int level = -1;
+  std::string ment1;
+  std::string ment2;
+};
+
+class LevelUpMentManager : public Table<LevelUpMentData, LevelUpMentManager> {
+ public:
+  LevelUpMentManager();
+  const LevelUpMentData* getItemByID(int level) const { return first(&LevelUpMentData::level, level); }
+};
+
+/// What working several licences of one set adds to a style, in percent.
+struct GameDataManager {
+  static constexpr std::array<int, 8> getBonusList() { return {0, 1, 5, 10, 15, 30, 40, 50}; }
+};

@@ -1,0 +1,106 @@
+#pragma once
+
+#include <array>
+#include <string>
+#include <vector>
+
+#include "src/data/Table.h"
+
+/// A beauty service that the shop can learn to offer.
+struct LicenseData {
+  int index = -1;
+  int LicenseNum = -1;
+  int Kind = -1;  // cut, perm, dye, nail art, makeup; from 5 massage, tanning, foot care, spa, henna
+  std::string ImageName;
+  int LicenseCostType = 0;
+  int LicenseCostGold = 0;
+  int LicenseCostCash = 0;
+  std::string Name;
+  int Level = -1;  // the player's, from which it can be learnt
+  int Sex = 2;     // of the customers it is for; 2 is both
+  int fExp = -1;
+  std::array<int, 3> mtrl = {-1, -1, -1};  // the materials of a level-up
+  int NewLicense = -1;
+  int OriLicense = -1;
+  int IcMaxLicenseNum = 0;  // its highest level
+  int IcType = 0;           // 0 is learnt by level; grades 1 to 3 are shown once they are owned
+  int Price = 0;
+  int EXP = 0;
+  int SetNum = -1;
+  int Service = 0;
+  int Service1 = 0;
+  int Service2 = 0;
+  int hair_num = 0;
+  int amount = 0;
+  int supply = 0;
+  int Group = -1;      // above 0: the player may own one licence of the group
+  int max_level = -1;  // the player's, up to which one of a group can be learnt
+  int view = 0;        // -1 hides it while it is not owned
+  int sale = 0;
+  std::vector<int> SupplyArray;   // up to six choices of work: what each costs in beauty materials,
+  std::vector<int> ServiceArray;  // and how many customers it serves
+  int New = 0;
+
+  int openLevel = -1;  // the level it is sorted by
+
+  // Written by the lists that show it: its place in the table, and marks to sort by
+  mutable int shownIndex = -1;
+  mutable int ownMark = -1;
+  mutable int notOwnMark = -1;
+  mutable int levelUpMark = -1;
+};
+
+/// Every licence there is. Which of them the player has is LicenseInven's.
+class LicenseManager : public Table<LicenseData, LicenseManager> {
+ public:
+  LicenseManager();
+  /// By number, or with `byGroup` the first of a group that the player's level still allows.
+  const LicenseData* getItemByID(int number, bool byGroup) const;
+  const LicenseData* getItemByHairNum(int number) const { return first(&LicenseData::hair_num, number); }
+  /// What can be learnt from exactly that level on, without the groups.
+  List getListByLevel(int level) const;
+  /// Marks the licence at that place of the table for sorting: 1 owned, 2 not owned, 3 can be levelled up.
+  void setLicenseSort(int mode, int index);
+
+  static bool isBeautyLicense(int kind) { return kind >= -1 && kind <= 4; }
+  static bool isBodyCareLicense(int kind) { return kind >= 5 && kind <= 9; }
+  /// Whether the player's level offers services of that kind.
+  static bool isKindOpen(int kind);
+};
+
+/// The licence rows as they are in the file, for what LicenseData leaves out.
+class ClicenseData {
+ public:
+  ClicenseData() = delete;
+  static void getDataOnce() {}
+  static const Rows& getData() { return getLicensePtr(); }
+  static const Rows& getAllLicense() { return getLicensePtr(); }
+  static const Rows& getLicensePtr();
+  static int getSubtypeByLicense(int number);
+  // By the row's place in the file, which is the licence's number there; empty when it is not
+  static std::string getMtrl(int number);
+  static int getLicenseMaxLevel(int number);
+  static std::string getLicenseName(int number);
+};
+
+/// Five licences that belong together, and what having them all is rewarded with.
+struct LicenseSetData {
+  int index = -1;
+  int SetNum = -1;
+  std::string SetName;
+  std::string Setimg;
+  std::array<int, 2> Traning{};  // part-time jobs that the set opens
+  int Rwdlicense = 0;
+  int RewardFurniture = -1;
+  std::array<int, 5> License = {-1, -1, -1, -1, -1};  // groups of licences when it is special
+  int level = 0;
+  bool Special = false;
+  bool Legendary = false;
+};
+
+class LicenseSetManager : public Table<LicenseSetData, LicenseSetManager> {
+ public:
+  LicenseSetManager();
+  const LicenseSetData* getItemByID(int number) const { return first(&LicenseSetData::SetNum, number); }
+  const LicenseSetData* getItemByRewardLcId(int licence) const { return first(&LicenseSetData::Rwdlicense, licence); }
+};

@@ -1,0 +1,96 @@
+#pragma once
+
+#include <string>
+
+#include "src/data/Table.h"
+
+/// Cash for real money.
+struct CashData {
+  int index = -1;
+  std::string Name;
+  float Won = -1;
+  int Cash = -1;
+};
+
+class CashDataManager : public Table<CashData, CashDataManager> {
+ public:
+  CashDataManager();
+  const CashData* getItemByIdx(int index) const { return first(&CashData::index, index); }
+};
+
+/// Gold for cash.
+struct GoldData {
+  int index = -1;
+  std::string Name;
+  int Gold = -1;
+  int Cash = -1;
+};
+
+class GoldDataManager : public Table<GoldData, GoldDataManager> {
+ public:
+  GoldDataManager();
+};
+
+/// Three things that are cheaper together, for one day.
+struct DailySaleData {
+  int index = -1;
+  int code = -1;
+  int level = -1;
+  int pnum = -1;
+  std::string name1;
+  std::string name2;
+  std::string name3;
+  int oricost = -1;
+  int salecost = -1;
+  int target1 = -1;
+  int target2 = -1;
+  int target3 = -1;
+  int type1 = -1;
+  int type2 = -1;
+  int type3 = -1;
+  int value1 = -1;
+  int value2 = -1;
+  int value3 = -1;
+};
+
+class DailySaleDataManager : public Table<DailySaleData, DailySaleDataManager> {
+ public:
+  DailySaleDataManager();
+  const DailySaleData* getItemByIndex(int level, int offer) const;
+};
+
+/// What the first purchase of a month adds.
+struct MonthSaleData {
+  int index = -1;
+  int level = -1;
+  std::string name1;
+  std::string name2;
+  int target1 = -1;
+  int target2 = -1;
+  int type1 = -1;
+  int type2 = -1;
+  int value1 = -1;
+  int value2 = -1;
+};
+
+class MonthSaleDataManager : public Table<MonthSaleData, MonthSaleDataManager> {
+ public:
+  MonthSaleDataManager();
+  const MonthSaleData* getItemByIndex(int index) const { return first(&MonthSaleData::index, index); }
+};
+
+/// More part-time requests at a time.
+struct AlbaReqExtendData {
+  int index = -1;
+  int no = -1;
+  int costtype = -1;
+  int cost = -1;
+  std::string name;
+  std::string Image;
+};
+
+class AlbaReqExtendDataManager : public Table<AlbaReqExtendData, AlbaReqExtendDataManager> {
+ public:
+  AlbaReqExtendDataManager();
+  const AlbaReqExtendData* getItemByID(int number) const { return first(&AlbaReqExtendData::no, number); }
+};

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/Geometry.h"
+#include "src/data/Table.h"
+
+/// What a shop is called at a band of levels, and what that opens.
+struct ShopClassData {
+  int index = -1;
+  int step = -1;
+  std::string stepname;
+  std::string service;
+  int start = -1;
+  int end = -1;
+  bool skillok = false;
+  std::string skill;
+  std::string shopimg;
+  Color labelColor = {213, 213, 213};
+};
+
+class ShopClassManager : public Table<ShopClassData, ShopClassManager> {
+ public:
+  ShopClassManager();
+  const ShopClassData* getItemByLevel(int level) const;
+};
+
+/// What other shop owners say about a shop, by how its level compares with theirs.
+struct ShopClassMentData {
+  int index = -1;
+  int lvl = -1;
+  std::vector<std::string> ment;
+  std::vector<std::string> ment_low;
+  std::vector<std::string> ment_high;
+};
+
+enum SHOPCLASS_MENT_TYPE { SHOPCLASS_MENT_LOW = 1, SHOPCLASS_MENT_SAME = 2, SHOPCLASS_MENT_HIGH = 3 };
+
+class ShopClassMentManager : public Table<ShopClassMentData, ShopClassMentManager> {
+ public:
+  ShopClassMentManager();
+  /// Empty when there is nothing to say.
+  std::string getRandomMentByLevel(int level, SHOPCLASS_MENT_TYPE type) const;
+};

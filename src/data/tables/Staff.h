@@ -1,0 +1,100 @@
+#pragma once
+
+#include <array>
+#include <string>
+
+#include "src/data/Table.h"
+
+/// Somebody who can be hired as a clerk.
+struct NpcData {
+  NpcData() { npc_cloth.fill(-1); }
+
+  int index = -1;
+  int npc_id = -1;
+  std::string nickname;
+  int gender = 2;
+  int levelcap = -1;
+  int cost_type = -1;  // 1 gold, 2 cash
+  int cost_gold = -1;
+  int cost_cash = -1;
+  int like_item = -1;
+  int gift_gage = -1;
+  std::array<int, 3> tip = {-1, -1, -1};  // what a customer adds: gold, experience
+  std::array<int, 13> npc_cloth;
+  int SortNum = -1;
+  bool kind = false;
+  int BonusValue = 0;
+  int Time = 0;
+};
+
+class NpcManager : public Table<NpcData, NpcManager> {
+ public:
+  NpcManager();
+  const NpcData* getItemByNpcID(int id) const { return first(&NpcData::npc_id, id); }
+  /// By sort number.
+  List getSortList() const;
+};
+
+struct NpcGiftData {
+  int index = -1;
+  int CollectionID = 0;
+  std::string CollectItemImg;
+  std::string CollectItemName;
+};
+
+class NpcGiftManager : public Table<NpcGiftData, NpcGiftManager> {
+ public:
+  NpcGiftManager();
+  const NpcGiftData* getItemByID(int id) const { return first(&NpcGiftData::CollectionID, id); }
+};
+
+/// What a clerk says to a gift: to an ordinary, a good and a bad one, in two turns of three lines.
+struct NpcGiftMentData {
+  using Lines = std::array<std::array<std::string, 3>, 2>;
+
+  int NPC_id = -1;
+  std::string CollectItemName;
+  Lines normal;
+  Lines good;
+  Lines bad;
+};
+
+class CNpcMentDataManager : public Table<NpcGiftMentData, CNpcMentDataManager> {
+ public:
+  CNpcMentDataManager();
+  const NpcGiftMentData* getItemByID(int npc) const { return first(&NpcGiftMentData::NPC_id, npc); }
+};
+
+/// A part-time job.
+struct TrainingData {
+  int index = -1;
+  int TrainningNum = -1;
+  std::string TrainningName;
+  std::string TrainningImage;
+  int SetNum = -1;      // the licence set that opens it
+  int RewardType = -1;  // 0 gold, otherwise experience
+  int Value1 = -1;
+  int Value2 = -1;
+  int Value3 = -1;
+  int Value4 = -1;
+  int Value5 = -1;
+  int Price = -1;
+  int Time = -1;  // hours
+  int Pricetype = -1;
+  int level = -1;
+  int SortNum = -1;
+
+  // Written by the list that shows it: its places there, and marks to sort by
+  mutable int sortPosition = -1;
+  mutable int listIndex = -1;
+  mutable int ownMark = -1;
+  mutable int notOwnMark = -1;
+  mutable int waitMark = -1;
+};
+
+class TrainingManager : public Table<TrainingData, TrainingManager> {
+ public:
+  TrainingManager();
+  const TrainingData* getItemByTrainingNum(int number) const { return first(&TrainingData::TrainningNum, number); }
+  List getItemBySetNum(int set) const;
+};

@@ -1,0 +1,60 @@
+#pragma once
+
+#include <string>
+
+#include "src/data/Table.h"
+
+/// What people in the shop say around a service.
+struct ServiceMentData {
+  int index = -1;
+  int Type = 0;
+  int num = 0;
+  std::string ment0;
+  std::string ment1;
+  std::string ment2;
+  std::string ment3;
+  int sex = 0;
+  int sound = 0;
+  int sound2f = 0;
+  int sound2m = 0;
+};
+
+class ServiceMentManager : public Table<ServiceMentData, ServiceMentManager> {
+ public:
+  ServiceMentManager();
+  /// 0 for the lines of every kind and both sexes.
+  List getListByKind(int kind, int sex) const;
+};
+
+/// A message to friends, ready to be sent.
+struct pirkoMessageData {
+  int index = -1;
+  int num = -1;
+  int kind = -1;
+  int collect_num = -1;
+  std::string message;
+};
+
+class pirkoMessageManager : public Table<pirkoMessageData, pirkoMessageManager> {
+ public:
+  pirkoMessageManager();
+  /// The collection counts for kind 4 only, whose messages belong to one each.
+  List getListByKind(int kind, int collectNum) const;
+};
+
+/// What the guide says at a step of the tutorial.
+struct TutorialData {
+  int number = -1;  // "index" in the file
+  int step = -1;
+  int story_no = -1;
+  int sound0 = -1;
+  int sound1 = -1;
+  std::string ment0;
+  std::string ment1;
+};
+
+class TutorialDataManager : public Table<TutorialData, TutorialDataManager> {
+ public:
+  TutorialDataManager();
+  const TutorialData* getItemByStoryNo(int number) const { return first(&TutorialData::story_no, number); }
+};
