@@ -5,13 +5,11 @@
 #include "src/app/NotBuilt.h"
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
-#include "src/net/ZupCallBack.h"
 #include "src/net/ZupSendData.h"
 #include "src/platform/GameLogoScene.h"
 
 bool AppDelegate::initInstance() {
   inBackground_ = false;
-  ZupCallBack::sharedCallBack();
   return true;
 }
 

@@ -1,7 +1,35 @@
 #pragma once
 
-/// Hands the game server's replies to whoever waits for them.
+#include <string>
+#include <utility>
+#include <vector>
+
+#include "engine/Value.h"
+#include "src/net/Reply.h"
+
+/// The replies that a feature answers to. To define it, outside any function, is enough:
+///
+///   const Replies licenses({{"licensemy", ZupCallBackLicense::callBackLicenseList}, ...});
+///
+/// A mode has one handler; where two share a mode, a small function chooses.
+class Replies {
+ public:
+  using Handler = void (*)(const Reply& reply);
+  using Handlers = std::vector<std::pair<std::string, Handler>>;
+
+  explicit Replies(const Handlers& handlers);
+
+  static const Handlers& all();
+};
+
+/// Hands the game server's replies to their handlers, on the main thread.
 class ZupCallBack {
  public:
-  static ZupCallBack* sharedCallBack();
+  /// Refused replies go to their handlers too: each checks ok() itself. Afterwards the play scene may be touched
+  /// again.
+  static void processWithRecivedData(const Reply& reply);
+
+  /// The lists and integers of a JSON list that a reply carries as text; anything else in it is left out. Empty for a
+  /// text that isn't one.
+  static Value::List getArrayFromJsonString(const std::string& text);
 };

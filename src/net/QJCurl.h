@@ -1,0 +1,22 @@
+#pragma once
+
+#include <atomic>
+#include <string>
+
+#include "src/net/Request.h"
+
+/// The way to the game server. Requests leave one at a time and in order, on a thread of their own; the replies wait
+/// in QJSsl.
+class QJCurl {
+ public:
+  /// Takes the whole text to be posted; returns at once.
+  static void requestToSeverAsync(Procedure procedure, std::string body);
+
+  /// False once the server could not be reached. The play scene reads it in every frame, and sets it as play begins.
+  inline static std::atomic<bool> isConnected = true;
+
+  /// Fetches an address and forgets the answer; returns at once.
+  static void postDataToUrl(const std::string& url);
+  /// Makes every folder of `relativePath` that is missing under `basePath`; false when that can't be.
+  static bool directoryCenter(const std::string& basePath, const std::string& relativePath);
+};

@@ -1,0 +1,19 @@
+#pragma once
+
+#include <stop_token>
+#include <string>
+
+#include "src/net/Request.h"
+
+/// The game server's replies on their way from the transport's thread to the main thread.
+class QJSsl {
+ public:
+  /// The name of a script on the server.
+  static std::string getProcedureName(Procedure procedure);
+
+  /// Handles the oldest reply, if there is one. The login scene calls it once a frame, the play scene five times.
+  static void pooling();
+
+  /// From the transport's thread, which waits while too many replies are unread.
+  static void insertMsgQueue(std::string reply, std::stop_token stop);
+};

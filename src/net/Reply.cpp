@@ -1,0 +1,114 @@
+#include "src/net/Reply.h"
+
+#include <cstdlib>
+#include <limits>
+#include <msgpack.hpp>
+#include <span>
+#include <stdexcept>
+
+#include "src/net/Unpacked.h"
+
+using Type = msgpack::type::object_type;
+
+struct Unpacked::Values {
+  msgpack::object_handle handle;
+};
+
+namespace {
+
+const msgpack::object& seen(const void* object) {
+  static const msgpack::object nothing;
+  return object ? *static_cast<const msgpack::object*>(object) : nothing;
+}
+
+bool isNumber(const msgpack::object& object) {
+  return object.type == Type::POSITIVE_INTEGER || object.type == Type::NEGATIVE_INTEGER;
+}
+
+std::string_view textOf(const msgpack::object& object) {
+  if (object.type != Type::STR) return {};
+  return {object.via.str.ptr, object.via.str.size};
+}
+
+template <class T>
+T numberOf(const msgpack::object& object) {
+  const bool fits =
+      object.type == Type::POSITIVE_INTEGER ? std::in_range<T>(object.via.u64) : std::in_range<T>(object.via.i64);
+  if (!fits) throw std::range_error("a number is too large");
+  return static_cast<T>(object.via.i64);
+}
+
+std::span<const msgpack::object_kv> membersOf(const msgpack::object& object) {
+  if (object.type != Type::MAP) return {};
+  return {object.via.map.ptr, object.via.map.size};
+}
+
+}  // namespace
+
+Unpacked::Unpacked(std::string bytes) : bytes_(std::move(bytes)) {
+  // A reply of five bytes may claim to be a list of four billion.
+  const size_t most = bytes_.size();
+  constexpr size_t deepest = 64;
+  const msgpack::unpack_limit limits(most, most, most, most, most, deepest);
+  const auto referToBytes = [](Type, size_t, void*) { return true; };
+  try {
+    size_t end = 0;
+    auto handle = msgpack::unpack(bytes_.data(), bytes_.size(), end, referToBytes, nullptr, limits);
+    values_ = std::make_unique<Values>(std::move(handle));
+  } catch (const std::exception&) {
+  }
+}
+
+Unpacked::~Unpacked() = default;
+
+Reply Unpacked::reply() const { return Reply(values_ ? &values_->handle.get() : nullptr); }
+
+int Reply::code() const { return std::atoi((*this)["retCode"].asAnyText().c_str()); }
+
+Reply Reply::operator[](std::string_view key) const {
+  const auto members = membersOf(seen(object_));
+  // Of two members with the same key the later one counts.
+  for (auto member = members.rbegin(); member != members.rend(); ++member)
+    if (member->key.type == Type::STR && textOf(member->key) == key) return Reply(&member->val);
+  return {};
+}
+
+Reply Reply::at(size_t index) const {
+  if (!isList() || index >= size()) return {};
+  return Reply(seen(object_).via.array.ptr + index);
+}
+
+size_t Reply::size() const {
+  if (isList()) return seen(object_).via.array.size;
+  return membersOf(seen(object_)).size();
+}
+
+bool Reply::isInteger() const { return isNumber(seen(object_)); }
+bool Reply::isText() const { return seen(object_).type == Type::STR; }
+bool Reply::isList() const { return seen(object_).type == Type::ARRAY; }
+bool Reply::isMap() const { return seen(object_).type == Type::MAP; }
+
+int Reply::asInt() const {
+  if (isMissing()) return -1;
+  return isInteger() ? numberOf<int>(seen(object_)) : 0;
+}
+
+int64_t Reply::asInt64() const {
+  if (isMissing()) return -1;
+  return isInteger() ? numberOf<int64_t>(seen(object_)) : std::atoll(asText().c_str());
+}
+
+std::string Reply::asText() const { return std::string(textOf(seen(object_))); }
+
+std::string Reply::asAnyText() const {
+  const msgpack::object& object = seen(object_);
+  if (object.type == Type::FLOAT32 || object.type == Type::FLOAT64) return std::to_string(object.via.f64);
+  return isInteger() ? std::to_string(asInt64()) : asText();
+}
+
+Row Reply::asRow() const {
+  Row row;
+  for (const auto& member : membersOf(seen(object_)))
+    row.insert_or_assign(std::string(textOf(member.key)), Reply(&member.val).asAnyText());
+  return row;
+}

@@ -1,0 +1,71 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+#include "src/app/Row.h"
+
+/// A reply of the game server, or any value inside it:
+///
+///   if (!reply.ok()) return;
+///   for (const Reply row : reply["data"]) inventory.add(row.at(0).asInt(), row.at(1).asInt());
+///
+/// Reading what isn't there gives a missing value, and so does reading on inside that. It is gone when the handler
+/// returns: what lasts longer is read out first.
+class Reply {
+ public:
+  Reply() = default;
+
+  // The reply as a whole
+  /// 0 for success.
+  int code() const;
+  bool ok() const { return code() == 0; }
+  std::string mode() const { return (*this)["rdata"].asText(); }
+  /// What the request asked to have back.
+  Reply echo() const { return (*this)["rdata2"]; }
+
+  // Inside maps and lists
+  Reply operator[](std::string_view key) const;
+  Reply at(size_t index) const;
+  /// How many elements or members there are; 0 for anything else.
+  size_t size() const;
+
+  bool isMissing() const { return !object_; }
+  bool isInteger() const;
+  bool isText() const;
+  bool isList() const;
+  bool isMap() const;
+
+  // Values. A missing number is -1, one of another kind 0; any other text is empty. A number too large for its reader
+  // ends the handler.
+  int asInt() const;
+  /// Also reads decimal text, as numbers beyond 32 bits are sent.
+  int64_t asInt64() const;
+  std::string asText() const;
+  /// A text, or the decimal text of a number.
+  std::string asAnyText() const;
+  /// A map's members as any text.
+  Row asRow() const;
+
+  /// Walks the elements of a list.
+  class Iterator {
+   public:
+    Iterator(const void* list, size_t index) : list_(list), index_(index) {}
+    Reply operator*() const { return Reply(list_).at(index_); }
+    Iterator& operator++() { return ++index_, *this; }
+    bool operator==(const Iterator&) const = default;
+
+   private:
+    const void* list_;
+    size_t index_;
+  };
+  Iterator begin() const { return {object_, 0}; }
+  Iterator end() const { return {object_, isList() ? size() : 0}; }
+
+ private:
+  friend class Unpacked;
+  explicit Reply(const void* object) : object_(object) {}
+
+  const void* object_ = nullptr;  // msgpack's, whose headers would slow every handler's build
+};

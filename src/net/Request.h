@@ -1,0 +1,63 @@
+#pragma once
+
+#include <cstdint>
+#include <mutex>
+#include <string>
+
+#include "engine/Value.h"
+
+/// The game server's scripts, with their numbers on the wire.
+enum class Procedure {
+  user = 0,
+  item = 1,
+  clerk = 2,
+  license = 3,
+  clerkwork = 4,
+  perk = 5,
+  collection = 6,
+  social = 7,
+  poppoint = 8,
+  quest = 9,
+  push = 10,
+  pirko = 11,
+  magicbox = 12,
+  event = 13,
+  guest = 14,
+  dev = 15,
+};
+
+/// One request to the game server, written in one go:
+///
+///   Request("licenselearn").id().num(license).num(kind).echo(license).send(Procedure::license);
+///
+/// id() to add() fill the list "data" in the order of the calls; without any of them there is none. The reply goes to
+/// whoever registered the mode (Replies in ZupCallBack.h). Main thread: Java's callbacks get there with runOnMain.
+class Request {
+ public:
+  explicit Request(const std::string& mode);
+
+  /// The player's own user id.
+  Request& id();
+  Request& num(int64_t number) { return add(number); }
+  Request& text(std::string text) { return add(std::move(text)); }
+  Request& list(Value::List list) { return add(std::move(list)); }
+  Request& add(Value value);
+
+  /// What the server sends back untouched, as the reply's echo(): these values, or all of "data".
+  template <class... T>
+  Request& echo(T... values) {
+    return field("rdata2", Value::List{Value(std::move(values))...});
+  }
+  Request& echoData() { return field("rdata2", data_); }
+
+  /// A member beside "data", as the older requests have them.
+  Request& field(const std::string& key, Value value);
+
+  /// Adds the session and hands the request to the transport. The play scene rests until the reply has come.
+  void send(Procedure procedure);
+
+ private:
+  std::unique_lock<std::recursive_mutex> lock_;
+  Value::Map members_;
+  Value::List data_;
+};
