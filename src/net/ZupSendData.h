@@ -23,4 +23,11 @@ class ZupSendData {
   enum CallType { completedOrder = 2, freeMaterial = 3 };
   static std::string getCallType(unsigned slot) { return slot < callTypes.size() ? callTypes[slot] : ""; }
   inline static std::array<std::string, 5> callTypes;
+
+  // Older requests, ZupSendDataOlder.cpp
+  static void callSaveVisitBonus(int actionPoints, int experience);
+  static void saveAP(int flag);
+  static void callHangerStackLoad();
+  static void callGetFSlot();
+  static void callConfirmLevelUp();
 };

@@ -135,6 +135,12 @@ class GameScene : public Layer {
   std::vector<Tile> tiles;
   std::vector<Piece> pieces;
 
+  /// What an event tells the player, and where it leads.
+  struct EventAlert {
+    std::string title, text, link;
+    int type = 0;
+  } eventAlert;
+
   // What replies and screens leave for the scene
   bool m_isVisitingFriend = false;
   bool m_isNewUser = false;

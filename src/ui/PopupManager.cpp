@@ -1,22 +1,104 @@
 #include "src/ui/PopupManager.h"
 
-#include "src/app/NotBuilt.h"
+#include <algorithm>
+
+#include "engine/Log.h"
+#include "src/app/ZupSoundManager.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/features/progress/CPannelDailyNew.h"
+#include "src/features/progress/CPannelEventNotice.h"
+#include "src/features/progress/CPannelLevelUp.h"
+#include "src/play/GameScene.h"
+#include "src/play/GameSceneUI.h"
+#include "src/ui/PopupOneButton.h"
+#include "src/ui/popups.h"
+
+namespace {
+
+constexpr int messageState = 64;
+
+/// Null when the panel can't be shown.
+Node* openPanel(int kind, GameScene& play) {
+  switch (kind) {
+    case PopupManager::dailyBonus: return CPannelDailyNew::open();
+    case PopupManager::eventNotice: return CPannelEventNotice::open();
+    default:
+      if (play.getGameUI()->isFriendListOpen) play.getGameUI()->BackToGameFromFriendList(true);
+      return CPannelLevelUp::open(ZupGameData::getLevelUpPopupState(ZupGameData::sharedData()->getM_level()));
+  }
+}
+
+bool isPanel(int kind) {
+  return kind == PopupManager::dailyBonus || kind == PopupManager::levelUp || kind == PopupManager::eventNotice;
+}
+
+/// The HUD stays as it is when these go.
+bool leavesHudAlone(int kind) { return kind == 12 || kind == 17; }
+
+}  // namespace
 
 PopupManager* PopupManager::sharedManager() {
-  static PopupManager manager;
+  static auto& manager = *new PopupManager;
   return &manager;
 }
 
-void PopupManager::pushPopupOneButton(int, const std::string&) { notBuilt("PopupManager::pushPopupOneButton"); }
+void PopupManager::pushPopupOneButton(int kind, const std::string& text) {
+  forgetTheGone();
+  if (isPanel(kind)) {
+    GameScene* play = ZupUtility::getGameScene();
+    if (!play || (kind == levelUp && play->isVisitingFriend())) return;
+    ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+    if (Node* panel = openPanel(kind, *play)) stack_.push_back({panel, kind});
+    return;
+  }
+  if (!PopupOneButton::isKind(kind)) return logLine("there is no message %d: %s", kind, text.c_str());
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  auto* popup = new PopupOneButton(kind);
+  stack_.push_back({popup, kind});
+  popups::openOverAll(popup, messageState, 99, false);
+}
 
-void PopupManager::popPopup() { notBuilt("PopupManager::popPopup"); }
+void PopupManager::popPopup() {
+  forgetTheGone();
+  if (top()) pop(top()->popup);
+}
 
-void PopupManager::removeAllPopupWindow() { notBuilt("PopupManager::removeAllPopupWindow"); }
+void PopupManager::pop(Node* popup) {
+  const auto entry = std::find_if(stack_.begin(), stack_.end(), [&](const Entry& e) { return e.popup == popup; });
+  if (entry == stack_.end()) return;
+  const Entry closed = *entry;
+  stack_.erase(entry);
+  popups::close(closed.popup, !leavesHudAlone(closed.kind));
+}
 
-Node* PopupManager::getCurrentPopupLayer() const { return nullptr; }
+void PopupManager::removeAllPopupWindow() {
+  while (top()) popPopup();
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+}
 
-int PopupManager::getCurrentPopupKind() const { return -1; }
+void PopupManager::forgetTheGone() {
+  std::erase_if(stack_, [](const Entry& entry) { return !entry.popup->isOnStage(); });
+}
 
-bool PopupManager::isEnableTouch() const { return true; }
+const PopupManager::Entry* PopupManager::top() const { return stack_.empty() ? nullptr : &stack_.back(); }
 
-bool PopupManager::isShowBackgroundSalePopop() const { return true; }
+Node* PopupManager::getCurrentPopupLayer() const { return top() ? top()->popup.get() : nullptr; }
+
+int PopupManager::getCurrentPopupKind() const { return top() && !isPanel(top()->kind) ? top()->kind : -1; }
+
+PopupOneButton* PopupManager::getOneButtonType(int kind) const {
+  const auto entry = std::find_if(stack_.begin(), stack_.end(), [&](const Entry& e) { return e.kind == kind; });
+  return entry == stack_.end() ? nullptr : dynamic_cast<PopupOneButton*>(entry->popup.get());
+}
+
+bool PopupManager::isEnableTouch() const {
+  const int kind = getCurrentPopupKind();
+  if (kind == disconnected || kind == networkLost || kind == networkTrouble) return true;
+  const GameScene* play = ZupUtility::getGameScene();
+  return !play || !play->getGameUI()->isLoadingShown;
+}
+
+bool PopupManager::isShowBackgroundSalePopop() const {
+  return !(ZupUtility::getGamePopupState() == messageState && top() && top()->kind == eventNotice);
+}

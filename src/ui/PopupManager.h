@@ -1,25 +1,52 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
-#include "engine/Ref.h"
+#include "engine/Node.h"
 
-class Node;
+class PopupOneButton;
 
-/// The game's numbered one-button messages. Anybody pushes a kind; several lie on one another.
+/// The game's numbered one-button messages: anybody pushes a kind, several lie on one another, and the screen beneath
+/// comes back with the last. Three kinds open a whole panel instead.
 class PopupManager {
  public:
+  enum Kind {
+    visitBonus = 0,
+    networkLost = 18,
+    networkTrouble = 19,
+    dailyBonus = 25,
+    levelUp = 26,
+    disconnected = 52,
+    eventNotice = 76,
+  };
+
   static PopupManager* sharedManager();
 
   void pushPopupOneButton(int kind, const std::string& text = "");
-  /// Closes the one on top.
+  /// Closes the one on top. Panels take themselves away before they call it.
   void popPopup();
+  /// Closes this one, wherever it lies.
+  void pop(Node* popup);
   void removeAllPopupWindow();
 
   Node* getCurrentPopupLayer() const;
   /// -1 when nothing is there, or a whole panel.
   int getCurrentPopupKind() const;
+  /// The lowest of that kind; null without one.
+  PopupOneButton* getOneButtonType(int kind) const;
   /// Whether the message in front takes touches although the game is busy.
   bool isEnableTouch() const;
   bool isShowBackgroundSalePopop() const;
+
+ private:
+  struct Entry {
+    Ptr<Node> popup;
+    int kind;
+  };
+
+  void forgetTheGone();
+  const Entry* top() const;
+
+  std::vector<Entry> stack_;
 };

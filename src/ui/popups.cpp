@@ -43,16 +43,23 @@ auto find(const Node* popup) {
 
 void setState(int state, bool refreshHud) { ZupUtility::setGamePopupState(state, refreshHud, true, false); }
 
+void addTo(Node& parent, Node* popup, int state, int z, int tag, bool refreshHud) {
+  forgetTheGone();
+  covers().push_back({popup, ZupUtility::getGamePopupState()});
+  setState(state, refreshHud);  // buttons take their place among the touches by it
+  parent.addChild(popup, z, tag);
+  touches::setModal(popup);
+}
+
 }  // namespace
 
 void popups::open(Node* popup, int state, int z, int tag, bool refreshHud) {
   GameScene* play = ZupUtility::getGameScene();
-  Node* parent = play ? static_cast<Node*>(play) : director::runningScene();
-  forgetTheGone();
-  covers().push_back({popup, ZupUtility::getGamePopupState()});
-  setState(state, refreshHud);  // buttons take their place among the touches by it
-  parent->addChild(popup, z, tag);
-  touches::setModal(popup);
+  addTo(play ? static_cast<Node&>(*play) : *director::runningScene(), popup, state, z, tag, refreshHud);
+}
+
+void popups::openOverAll(Node* popup, int state, int z, bool refreshHud) {
+  addTo(*director::runningScene(), popup, state, z, Node::noTag, refreshHud);
 }
 
 int popups::covered(const Node* popup) {

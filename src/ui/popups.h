@@ -7,8 +7,11 @@ class Node;
 /// While a popup is there it alone hears touches.
 namespace popups {
 
-/// Adds the popup to the play scene (or to the running scene where there is none) and puts its state in front.
+/// Adds the popup to the play scene and puts its state in front. Where there is no play scene it goes to the running
+/// one.
 void open(Node* popup, int state, int z, int tag, bool refreshHud = true);
+/// The same over everything the running scene shows.
+void openOverAll(Node* popup, int state, int z, bool refreshHud = true);
 
 /// The state beneath it.
 int covered(const Node* popup);

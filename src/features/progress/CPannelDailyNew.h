@@ -6,6 +6,9 @@
 /// The daily bonus.
 class CPannelDailyNew : public Layer {
  public:
-  void initWithScene() { notBuilt("CPannelDailyNew::initWithScene"); }
-  void DailySpritesUI() { notBuilt("CPannelDailyNew::DailySpritesUI"); }
+  /// Null when it can't be shown now. It closes with PopupManager::popPopup().
+  static CPannelDailyNew* open() {
+    notBuilt("CPannelDailyNew::open");
+    return nullptr;
+  }
 };

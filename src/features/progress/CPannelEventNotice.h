@@ -6,6 +6,9 @@
 /// An event's notice.
 class CPannelEventNotice : public Layer {
  public:
-  void initWithScene() { notBuilt("CPannelEventNotice::initWithScene"); }
-  void showEventNotice() { notBuilt("CPannelEventNotice::showEventNotice"); }
+  /// Null when it can't be shown now. It closes with PopupManager::popPopup().
+  static CPannelEventNotice* open() {
+    notBuilt("CPannelEventNotice::open");
+    return nullptr;
+  }
 };

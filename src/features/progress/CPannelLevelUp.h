@@ -6,5 +6,9 @@
 /// What a new level brings.
 class CPannelLevelUp : public Layer {
  public:
-  void showLevelUp(int /*contents*/) { notBuilt("CPannelLevelUp::showLevelUp"); }
+  /// Null when it can't be shown now. It closes with PopupManager::popPopup().
+  static CPannelLevelUp* open(int /*contents*/) {
+    notBuilt("CPannelLevelUp::open");
+    return nullptr;
+  }
 };

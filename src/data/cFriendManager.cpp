@@ -1,0 +1,211 @@
+#include "src/data/cFriendManager.h"
+
+#include <algorithm>
+#include <tuple>
+
+#include "src/data/ZupGameData.h"
+#include "src/platform/ZMPManagerAndroid.h"
+
+namespace {
+
+constexpr int64_t builtIn = 101;
+constexpr std::array addGoals = {20, 40, 60};
+constexpr std::array inviteGoals = {5, 10, 15, 20, 30, 40};
+
+template <class Member, class T>
+Friend find(const cFriendManager::List& list, Member member, T value) {
+  const auto found = std::find_if(list.begin(), list.end(), [&](const Friend& f) { return (*f).*member == value; });
+  return found == list.end() ? nullptr : *found;
+}
+
+template <class Member, class T>
+void eraseFirst(cFriendManager::List& list, Member member, T value) {
+  if (const Friend found = find(list, member, value)) list.erase(std::find(list.begin(), list.end(), found));
+}
+
+Friend at(const std::map<int64_t, Friend>& people, int64_t memberNo) {
+  const auto found = people.find(memberNo);
+  return found == people.end() ? nullptr : found->second;
+}
+
+template <size_t steps>
+int goal(const std::array<int, steps>& goals, int step) {
+  return step >= 0 && step < static_cast<int>(steps) ? goals[step] : -1;
+}
+
+template <size_t steps>
+int missing(const std::array<int, steps>& goals, const std::array<bool, steps>& taken, int count) {
+  const auto next = std::find(taken.begin(), taken.end(), false);
+  return next == taken.end() ? 0 : std::max(goals[next - taken.begin()] - count, 0);
+}
+
+/// Sorts so that larger keys come first; equal people keep their order.
+template <class Key>
+void sortBy(cFriendManager::List& list, Key key) {
+  std::stable_sort(list.begin(), list.end(), [&](const Friend& a, const Friend& b) { return key(*a) > key(*b); });
+}
+
+auto invitationOrder(const tFriendInfo& f) {
+  const bool canBeInvited = f.bCanInvite && !f.bMsgBlocked && f.nMsgState != 1;
+  return std::tuple(f.lastVisitDt == 0, f.nKind, canBeInvited, f.nLevel);
+}
+
+/// Those who come with the game first, then those who were never here.
+auto firstSteps(const tFriendInfo& f) {
+  constexpr int64_t smallest = 105;
+  return std::pair(f.memberNo < smallest, f.strVisitDate.empty() || f.strVisitDate == "0");
+}
+
+}  // namespace
+
+cFriendManager* cFriendManager::GetInstance() {
+  static auto& manager = *new cFriendManager;
+  return &manager;
+}
+
+void cFriendManager::Init() {
+  m_mapFriend.clear();
+  m_mapNotFriend.clear();
+  ResetFriendList();
+  m_vNotAddFriendList.clear();
+  m_vGuestBook.clear();
+  m_bAddRewardTaken = {};
+  m_bInviteRewardTaken = {};
+  m_nTodayVisitor = 0;
+  AddFriendPIRKO("캐서린", builtIn, tFriendInfo::player, 0, "", false);
+}
+
+void cFriendManager::ResetFriendList() {
+  m_vFaFriendList.clear();
+  m_vNotFaFriendList.clear();
+  m_vMarkFriendList.clear();
+  m_vRecommendFriendList.clear();
+}
+
+Friend cFriendManager::AddFriend(const std::string& nickname, int64_t memberNo) {
+  Friend& person = m_mapFriend[memberNo];
+  if (person) return person;
+  person = std::make_shared<tFriendInfo>();
+  person->strNickName = nickname.empty() ? "noname" : nickname;
+  person->memberNo = memberNo;
+  return person;
+}
+
+Friend cFriendManager::AddFriendPIRKO(const std::string& name, int64_t memberNo, int kind, int relation,
+                                      const std::string& picture, bool msgBlocked) {
+  const auto person = std::make_shared<tFriendInfo>();
+  person->strName = name.empty() ? "player" : name;
+  person->memberNo = memberNo;
+  person->nUserID = isMemberNoForNPC(memberNo) ? static_cast<int>(memberNo) : 0;
+  person->nKind = kind;
+  person->nRelation = relation;
+  person->strPicPath = picture;
+  person->bMsgBlocked = msgBlocked;
+  return m_mapFriend[memberNo] = person;
+}
+
+Friend cFriendManager::AddNotFriend(int64_t memberNo, const std::string& picture) {
+  Friend& person = m_mapNotFriend[memberNo];
+  if (person) return person;
+  person = std::make_shared<tFriendInfo>();
+  person->strNickName = "noname";
+  person->memberNo = memberNo;
+  person->strPicPath = picture;
+  return person;
+}
+
+void cFriendManager::AddNotFaFriend(const Friend& person) {
+  person->nLevel = 0;
+  person->nUserID = -1;
+  m_vNotFaFriendList.push_back(person);
+}
+
+void cFriendManager::SetMyInfo(const std::string& name, int64_t memberNo, int level) {
+  m_myInfo->strName = name;
+  m_myInfo->memberNo = memberNo;
+  m_myInfo->nLevel = level;
+}
+
+Friend cFriendManager::GetFriendInfoByMemberNo(int64_t memberNo) const {
+  if (const Friend person = at(m_mapFriend, memberNo)) return person;
+  return m_myInfo->memberNo == memberNo ? m_myInfo : nullptr;
+}
+
+Friend cFriendManager::GetNotFriendInfoByMemberNo(int64_t memberNo) const { return at(m_mapNotFriend, memberNo); }
+
+Friend cFriendManager::GetFriendInfoByUserID(int userId) const {
+  for (const auto& [memberNo, person] : m_mapFriend)
+    if (person->nUserID == userId) return person;
+  return nullptr;
+}
+
+Friend cFriendManager::GetFaFriendInfoByUserID(int userId) const {
+  return find(m_vFaFriendList, &tFriendInfo::nUserID, userId);
+}
+
+Friend cFriendManager::GetFaFriendInfoBySocialID(int64_t memberNo) const {
+  return find(m_vFaFriendList, &tFriendInfo::memberNo, memberNo);
+}
+
+int cFriendManager::GetFaFriendIndex(int64_t memberNo) const {
+  const Friend person = GetFaFriendInfoBySocialID(memberNo);
+  return person ? static_cast<int>(std::find(m_vFaFriendList.begin(), m_vFaFriendList.end(), person) -
+                                   m_vFaFriendList.begin())
+                : -1;
+}
+
+std::string cFriendManager::getPicturePath(int64_t memberNo) const {
+  for (const auto* people : {&m_mapFriend, &m_mapNotFriend})
+    if (const Friend person = at(*people, memberNo)) return person->strPicPath;
+  return "";
+}
+
+std::string cFriendManager::getPictureFileNameForNPC(int64_t memberNo) {
+  return memberNo == builtIn ? "pic_L_annete-hd.png" : "";
+}
+
+void cFriendManager::delFriendInfoByUserID(int userId) { eraseFirst(m_vFaFriendList, &tFriendInfo::nUserID, userId); }
+
+void cFriendManager::delMarkFriendInfoByUserID(int userId) {
+  eraseFirst(m_vMarkFriendList, &tFriendInfo::nUserID, userId);
+}
+
+void cFriendManager::delReqFriendInfoByMemberNumber(int64_t memberNo) {
+  eraseFirst(m_vReqFriendList, &tFriendInfo::memberNo, memberNo);
+}
+
+int cFriendManager::getRewardGoal_FriendAdd(int step) { return goal(addGoals, step); }
+
+int cFriendManager::getRewardGoal_FriendInvite(int step) { return goal(inviteGoals, step); }
+
+int cFriendManager::RestAddFcnt() const { return missing(addGoals, m_bAddRewardTaken, m_nAddFriendCnt); }
+
+int cFriendManager::RestInviteFcnt() const { return missing(inviteGoals, m_bInviteRewardTaken, m_nInviteCnt); }
+
+void cFriendManager::SortFaFriendList() { sortBy(m_vFaFriendList, invitationOrder); }
+
+void cFriendManager::SortNotFaFriendList() { sortBy(m_vNotFaFriendList, invitationOrder); }
+
+void cFriendManager::SortNotAddFriendList() { sortBy(m_vNotAddFriendList, invitationOrder); }
+
+void cFriendManager::SortFaFriendListNew() {
+  const auto sortByMark = [&](bool tFriendInfo::*mark) {
+    sortBy(m_vFaFriendList, [&](const tFriendInfo& f) { return std::tuple(firstSteps(f), f.*mark, f.nLevel); });
+  };
+  switch (ZupGameData::sharedData()->friendSortMode) {
+    case 1: return sortByMark(&tFriendInfo::markHeart);
+    case 2: return sortByMark(&tFriendInfo::markCare);
+    case 3: return sortByMark(&tFriendInfo::markAlba);
+    case 4: return sortByMark(&tFriendInfo::markClean);
+    case 100:
+      return sortBy(m_vFaFriendList,
+                    [](const tFriendInfo& f) { return std::tuple(firstSteps(f), -f.nLevel, -f.nExp); });
+    default:
+      return sortBy(m_vFaFriendList,
+                    [](const tFriendInfo& f) { return std::tuple(firstSteps(f), f.nLevel, f.nExp); });
+  }
+}
+
+void cFriendManager::AuthFriendInfo() {
+  m_strMemberNoList = std::to_string(ZMPManagerAndroid::getInstance()->getMemberNo());
+}
