@@ -6,7 +6,7 @@ file(REMOVE_RECURSE ${LAYOUT} ${PACKAGE})
 
 file(GLOB FILES ${CMAKE_CURRENT_LIST_DIR}/files/*)
 file(COPY ${CMAKE_CURRENT_LIST_DIR}/manifest.txt DESTINATION ${LAYOUT})
-file(COPY ${CMAKE_BINARY_DIR}/pictures/ ${FILES} DESTINATION ${RESOURCES})
+file(COPY ${CMAKE_BINARY_DIR}/pictures/package/ ${FILES} DESTINATION ${RESOURCES})
 # The game asks for its font by this name.
 file(COPY_FILE ${GAME_FONT} ${RESOURCES}/VerdelGothicExtraBold.mp3)
 

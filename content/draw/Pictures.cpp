@@ -9,9 +9,9 @@ std::vector<Picture>& known() {
 
 }  // namespace
 
-Pictures::Pictures(const std::string& folder, std::vector<Picture> pictures) {
+Pictures::Pictures(const std::string& folder, std::vector<Picture> pictures, Home home) {
   for (Picture& picture : pictures) {
-    picture.file = folder + "/" + picture.file;
+    picture.file = (home == Home::server ? "server/" : "package/") + folder + "/" + picture.file;
     known().push_back(std::move(picture));
   }
 }

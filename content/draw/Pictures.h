@@ -14,11 +14,14 @@ struct Picture {
   std::function<void(Canvas&)> draw;
 };
 
+/// Where the game finds a picture: in its package, or on the resource server, from which it fetches it.
+enum class Home { package, server };
+
 /// Pictures of one folder of the resources. To define it, outside any function, is enough to have them made.
 class Pictures {
  public:
-  Pictures(const std::string& folder, std::vector<Picture> pictures);
+  Pictures(const std::string& folder, std::vector<Picture> pictures, Home home = Home::package);
 
-  /// Their files are paths from the resources on.
+  /// Their files are paths within "package" or "server".
   static const std::vector<Picture>& all();
 };

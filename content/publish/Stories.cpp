@@ -1,0 +1,69 @@
+#include "content/publish/Stories.h"
+
+#include <stdexcept>
+
+#include "content/publish/Table.h"
+
+namespace {
+
+bool isTalk(const std::string& key) { return key.starts_with("npc_") || key.starts_with("quest_ment_"); }
+
+/// Takes a number out that only the rules here need.
+int taken(Row& row, const std::string& key) {
+  const auto field = row.extract(key);
+  return field ? std::stoi(field.mapped()) : 0;
+}
+
+Rows wishesAt(int level, const Rows& wishes) {
+  Rows possible;
+  for (Row wish : wishes)
+    if (taken(wish, "from_level") <= level) possible.push_back(std::move(wish));
+  if (possible.empty()) throw std::runtime_error("Nobody wishes for anything at level " + std::to_string(level));
+  return possible;
+}
+
+Row request(Row customer, Row wish, int level, int number) {
+  const int goal = taken(wish, "value") + taken(wish, "more_per_10_levels") * level / 10;
+  const int reward = taken(customer, "reward") + taken(customer, "more_per_level") * level;
+  Row request = std::move(customer);
+  request.merge(wish);
+  request["story_no"] = std::to_string(number);
+  request["level"] = std::to_string(level);
+  request["story_quest01_value"] = std::to_string(goal);
+  request["story_quest01_cash"] = std::to_string(2 + level / 10);
+  request["reward_value"] = std::to_string(reward);
+  return request;
+}
+
+}  // namespace
+
+void addStory(Tables& tables, const std::string& name, const Rows& story) {
+  const size_t number = name.find("quest") + 5;
+  Rows& quests = tables[name];
+  Rows& talks = tables[name.substr(0, number) + "_ment" + name.substr(number)];
+  for (const Row& part : story) {
+    Row quest, talk{{"story_no", part.at("story_no")}};
+    for (const auto& field : part) (isTalk(field.first) ? talk : quest).insert(field);
+    quests.push_back(std::move(quest));
+    talks.push_back(std::move(talk));
+  }
+}
+
+void addRequests(Tables& tables, const std::filesystem::path& folder) {
+  const Rows customers = readTable(folder / "customers.txt");
+  const Rows wishes = readTable(folder / "wishes.txt");
+  size_t nextCustomer = 0, nextWish = 0;
+  for (const Row& chains : readTable(folder / "chains.txt")) {
+    const int level = std::stoi(chains.at("lev"));
+    const Rows possible = wishesAt(level, wishes);
+    for (int line = 1; line <= std::stoi(chains.at("lines")); ++line) {
+      const Row& customer = customers[nextCustomer++ % customers.size()];
+      Rows story;
+      for (int number = 1; number <= std::stoi(chains.at("count")); ++number)
+        story.push_back(request(customer, possible[nextWish++ % possible.size()], level, number));
+      addStory(tables, "story_quest" + std::to_string(level * 100 + line), story);
+      tables["exquest1"].push_back(
+          {{"lev", chains.at("lev")}, {"line", std::to_string(line)}, {"count", chains.at("count")}});
+    }
+  }
+}

@@ -1,0 +1,125 @@
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
+#include <pugixml.hpp>
+#include <set>
+
+#include "src/app/Row.h"
+#include "src/app/ZupUtility.h"
+
+namespace {
+
+const std::string files = SAMPLE_RESOURCES "/patch_new";
+
+Rows table(const std::string& name) {
+  pugi::xml_document document;
+  EXPECT_TRUE(document.load_file((files + "/Plist/" + name + ".plist").c_str())) << name;
+  Rows rows;
+  for (const pugi::xml_node row : document.child("plist").child("array")) {
+    rows.emplace_back();
+    for (const pugi::xml_node key : row.children("key"))
+      rows.back()[key.child_value()] = key.next_sibling().child_value();
+  }
+  return rows;
+}
+
+/// The values under a key, each part of a list by itself.
+std::set<std::string> values(const Rows& rows, const std::string& key) {
+  std::set<std::string> values;
+  for (const Row& row : rows) {
+    if (!row.contains(key)) continue;
+    std::istringstream list(row.at(key));
+    for (std::string value; std::getline(list, value, ',');) values.insert(value);
+  }
+  return values;
+}
+
+TEST(SampleResources, AreListedWithTheChecksumsThatTheGameWorksOut) {
+  std::ifstream list(SAMPLE_RESOURCES "/patch/downloadlist.txt");
+  size_t count = 0;
+  std::string folder, name;
+  for (unsigned long checksum = 0; list >> folder >> name >> checksum; ++count) {
+    EXPECT_EQ(folder.front(), '/');
+    EXPECT_EQ(folder.back(), '/');
+    EXPECT_EQ(ZupUtility::getCRC32(files + folder + name), checksum) << folder << name;
+  }
+  EXPECT_TRUE(list.eof());
+  EXPECT_GE(count, 306u);
+}
+
+TEST(SampleResources, TablesNameOnlyWhatThereIs) {
+  struct {
+    const char *table, *key, *other, *otherKey;
+  } const references[] = {
+      {"license", "mtrl", "licenseMTRL", "mtrlNum"},
+      {"license", "SetNum", "license_set", "SetNum"},
+      {"license", "OriLicense", "license", "LicenseNum"},
+      {"license", "NewLicense", "license", "LicenseNum"},
+      {"license_set", "License", "license", "LicenseNum"},
+      {"license_set", "Traning", "Trainning", "TrainningNum"},
+      {"license_set", "Rwdlicense", "license", "LicenseNum"},
+      {"license_set", "RewardFurniture", "ShopItems", "ObjectNum"},
+      {"Trainning", "SetNum", "license_set", "SetNum"},
+      {"NPC", "like_item", "npcGIFT", "CollectionID"},
+      {"NPC", "npc_id", "giftMent", "NPC_id"},
+      {"collect", "reward", "ShopItems", "ObjectNum"},
+      {"advice", "good", "license", "ImageName"},
+      {"advice", "bad_key", "license", "hair_num"},
+      {"tutorial", "story_no", "story_quest1", "story_no"},
+      {"tutorial", "sound0", "sound", "SoundNum"},
+      {"episode2", "story", "story_quest2", "story_no"},
+      {"episode3", "story", "story_quest3", "story_no"},
+  };
+  for (const auto& [from, key, other, otherKey] : references) {
+    const auto known = values(table(other), otherKey);
+    const auto named = values(table(from), key);
+    EXPECT_FALSE(named.empty()) << from << ' ' << key;
+    for (const std::string& value : named) EXPECT_TRUE(known.contains(value)) << from << ' ' << key << ' ' << value;
+  }
+}
+
+TEST(SampleResources, QuestsCanBeDoneAndRewarded) {
+  const std::map<std::string, std::set<std::string>> targets{
+      {"2", values(table("license"), "LicenseNum")},
+      {"7", values(table("license"), "LicenseNum")},
+      {"11", values(table("Trainning"), "TrainningNum")},
+  };
+  const auto furniture = values(table("ShopItems"), "ObjectNum");
+  std::map<std::string, size_t> chains{{"story_quest1", 9}, {"story_quest2", 9}, {"story_quest3", 9}};
+  for (const Row& chain : table("exquest1"))
+    chains["story_quest" + std::to_string(std::stoi(chain.at("lev")) * 100 + std::stoi(chain.at("line")))] =
+        std::stoul(chain.at("count"));
+  chains["event_quest1"] = std::stoul(table("evequest").at(0).at("count"));
+  for (const auto& [name, count] : chains) {
+    const Rows quests = table(name);
+    EXPECT_EQ(quests.size(), count) << name;
+    std::string talks = name;
+    EXPECT_EQ(values(table(talks.insert(talks.find("quest") + 5, "_ment")), "story_no"), values(quests, "story_no"));
+    for (const Row& quest : quests) {
+      const std::string& target = quest.at("story_quest01_target");
+      const auto possible = targets.find(quest.at("story_quest01_kind"));
+      EXPECT_TRUE(target == "0" || possible == targets.end() || possible->second.contains(target)) << name;
+      EXPECT_TRUE(quest.at("reward_type") != "3" || furniture.contains(quest.at("reward_value"))) << name;
+    }
+  }
+}
+
+TEST(SampleResources, EveryLevelHasItsRow) {
+  struct {
+    const char *table, *first, *last;
+  } const tables[] = {{"levelEXP", "level", "level"},     {"levelCap", "level", "level"},
+                      {"popBase", "level", "level"},      {"levelup_ment", "level", "level"},
+                      {"shopment", "lvl", "lvl"},         {"shopstep", "start", "end"},
+                      {"dropBase", "lowlevel", "uplevel"}};
+  for (const auto& [name, first, last] : tables) {
+    int level = 0;
+    for (const Row& row : table(name)) {
+      EXPECT_EQ(std::stoi(row.at(first)), level + 1) << name;
+      level = std::stoi(row.at(last));
+    }
+    EXPECT_EQ(level, 60) << name;
+  }
+}
+
+}  // namespace
