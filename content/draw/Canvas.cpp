@@ -31,6 +31,7 @@ void setColors(cairo_t* cairo, const std::vector<Color>& colors, bool across) {
 
 void strokeEdge(cairo_t* cairo, double width) {
   cairo_set_line_join(cairo, CAIRO_LINE_JOIN_ROUND);
+  cairo_set_line_cap(cairo, CAIRO_LINE_CAP_ROUND);
   cairo_set_line_width(cairo, 2 * width);
   cairo_stroke_preserve(cairo);
 }
@@ -98,6 +99,14 @@ void Canvas::inside(const Shape& shape, const std::function<void()>& drawing) {
   cairo_new_path(cairo_.get());
   shape(cairo_.get());
   cairo_clip(cairo_.get());
+  drawing();
+  cairo_restore(cairo_.get());
+}
+
+void Canvas::placed(Point origin, double scale, const std::function<void()>& drawing) {
+  cairo_save(cairo_.get());
+  cairo_translate(cairo_.get(), origin.x, origin.y);
+  cairo_scale(cairo_.get(), scale, scale);
   drawing();
   cairo_restore(cairo_.get());
 }

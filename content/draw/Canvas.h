@@ -48,6 +48,8 @@ class Canvas {
   void icon(const std::string& emoji, Point centre, double size, const IconStyle& style = {});
   /// Whatever `drawing` draws shows only within the shape.
   void inside(const Shape& shape, const std::function<void()>& drawing);
+  /// `drawing` counts from `origin` on, in units of `scale` pixels.
+  void placed(Point origin, double scale, const std::function<void()>& drawing);
   void savePng(const std::string& path) const;
 
  private:

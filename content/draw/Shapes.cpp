@@ -1,7 +1,10 @@
 #include "content/draw/Shapes.h"
 
 #include <algorithm>
+#include <cmath>
 #include <numbers>
+#include <sstream>
+#include <stdexcept>
 
 #include "content/draw/Line.h"
 
@@ -31,6 +34,53 @@ Shape shapes::polygon(std::vector<Point> corners) {
   return [corners = std::move(corners)](cairo_t* cairo) {
     cairo_new_sub_path(cairo);
     for (const Point corner : corners) cairo_line_to(cairo, corner.x, corner.y);
+    cairo_close_path(cairo);
+  };
+}
+
+Shape shapes::path(const std::string& commands) {
+  return [=](cairo_t* cairo) {
+    std::istringstream in(commands);
+    const auto next = [&in] {
+      Point point{};
+      if (!(in >> point.x >> point.y)) throw std::runtime_error("A path lacks a number: " + in.str());
+      return point;
+    };
+    for (char command; in >> command;) {
+      if (command == 'Z') {
+        cairo_close_path(cairo);
+        continue;
+      }
+      const Point first = next();
+      if (command == 'M') cairo_move_to(cairo, first.x, first.y);
+      if (command == 'L') cairo_line_to(cairo, first.x, first.y);
+      if (command != 'C') continue;
+      const Point second = next();
+      const Point end = next();
+      cairo_curve_to(cairo, first.x, first.y, second.x, second.y, end.x, end.y);
+    }
+  };
+}
+
+Shape shapes::star(Point centre, double radius) {
+  std::vector<Point> corners;
+  for (int i = 0; i < 10; ++i) {
+    const double away = i % 2 ? radius * 0.54 : radius;
+    const double angle = (i / 2.5 - 1) * quarter;
+    corners.push_back({centre.x + away * std::cos(angle), centre.y + away * std::sin(angle)});
+  }
+  return polygon(std::move(corners));
+}
+
+Shape shapes::heart(Point centre, double radius) {
+  return [=](cairo_t* cairo) {
+    const auto [x, y] = centre;
+    const double r = radius;
+    cairo_move_to(cairo, x, y + 0.9 * r);
+    cairo_curve_to(cairo, x - 0.6 * r, y + 0.45 * r, x - r, y + 0.1 * r, x - r, y - 0.3 * r);
+    cairo_curve_to(cairo, x - r, y - 1.05 * r, x - 0.2 * r, y - 1.05 * r, x, y - 0.45 * r);
+    cairo_curve_to(cairo, x + 0.2 * r, y - 1.05 * r, x + r, y - 1.05 * r, x + r, y - 0.3 * r);
+    cairo_curve_to(cairo, x + r, y + 0.1 * r, x + 0.6 * r, y + 0.45 * r, x, y + 0.9 * r);
     cairo_close_path(cairo);
   };
 }

@@ -23,6 +23,12 @@ namespace shapes {
 Shape box(Box box, double radius = 0);
 Shape circle(Point centre, double radius);
 Shape polygon(std::vector<Point> corners);
+/// Written as in a vector drawing: M moves, L draws a line, C a curve with two handles, Z closes. Always with
+/// absolute places.
+Shape path(const std::string& commands);
+/// Five points, one of them up.
+Shape star(Point centre, double radius);
+Shape heart(Point centre, double radius);
 /// A star of four slim points.
 Shape sparkle(Point centre, double radius);
 /// One line of text, its visible part centred. `font` is a family, a weight and a size: "NanumSquareRound

@@ -1,0 +1,49 @@
+#include "content/draw/Pictures.h"
+
+namespace {
+
+using namespace palette;
+
+/// One picture a digit, all of one size, so that numbers stand in line.
+struct DigitFont {
+  std::string folder, before, after;
+  int width, height;
+  Color top, bottom, edge;
+
+  Picture picture(int digit) const {
+    const auto draw = [=, *this](Canvas& canvas) {
+      const std::string font = "NanumSquareRound ExtraBold " + std::to_string(height * 1.0) + "px";
+      const Shape shape = shapes::text(std::to_string(digit), font, {width / 2.0, height / 2.0});
+      const double rim = height > 24 ? 3 : 2;
+      canvas.draw(shape, {.fill = {top, bottom}, .edge = {rim, edge}});
+    };
+    return {before + std::to_string(digit) + after + ".png", width, height, draw};
+  }
+};
+
+const std::vector<DigitFont> fonts{
+    {"UI_Resources", "lv_n_", "", 28, 36, white, butter, plum},
+    {"UI_Resources", "lv_i_", "", 22, 28, white, lilac, violet},
+    {"UI_Resources", "lv_s_", "", 18, 24, white, white, violet},
+    {"UI_Resources", "xp_", "", 18, 24, white, lilac, plum},
+    {"UI_Resources", "bm", "", 22, 30, white, mint, Color{0x187a66}},
+    {"UI_Resources", "bmNum_", "", 18, 24, white, mint, Color{0x187a66}},
+    {"UI_Resources", "gold_", "", 22, 30, cream, gold, Color{0x8a4a10}},
+    {"UI_Resources", "cash_", "", 22, 30, white, sky, Color{0x3440a0}},
+    {"UI_Resources", "shopclass_num_", "-hd", 24, 32, white, pink, Color{0xa8246a}},
+    {"Image_UI/phone", "ap_", "", 24, 32, white, mint, Color{0x187a66}},
+    {"Image_UI/phone", "xp_", "", 24, 32, white, lavender, plum},
+    {"UI_social/NewImages", "pirko_friend_num", "-hd", 24, 32, white, butter, plum},
+};
+
+const auto pictures = [] {
+  std::vector<Pictures> pictures;
+  for (const DigitFont& font : fonts) {
+    std::vector<Picture> digits;
+    for (int digit = 0; digit < 10; ++digit) digits.push_back(font.picture(digit));
+    pictures.emplace_back(font.folder, digits);
+  }
+  return pictures;
+}();
+
+}  // namespace

@@ -1,0 +1,100 @@
+#include <cmath>
+#include <numbers>
+
+#include "content/draw/Icons.h"
+
+namespace {
+
+using namespace palette;
+using namespace shapes;
+
+/// Fading outwards: many short ones lie over few long ones.
+void rays(Canvas& canvas, Point centre, double reach, double degrees, Color color) {
+  for (double length = reach; length > reach * 0.2; length *= 0.96)
+    for (int i = 0; i < 12; ++i)
+      canvas.draw(turned(polygon({centre,
+                                  {centre.x - length * 0.12, centre.y - length},
+                                  {centre.x + length * 0.12, centre.y - length}}),
+                         centre, degrees + i * 30),
+                  {.fill = {color.faded(0.032)}});
+}
+
+/// Shown five times as large. After its five frames the rays have come one further.
+void celebration(Canvas& canvas) {
+  for (int i = 0; i < 5; ++i)
+    canvas.placed({i * 192.0, 0}, 1, [&] {
+      canvas.inside(box({0, 0, 192, 128}), [&] {
+        canvas.draw(circle({96, 64}, 20), {.shadow = {40, butter.faded(0.8)}});
+        rays(canvas, {96, 64}, 120, i * 6, butter);
+      });
+    });
+}
+
+void loadingMark(Canvas& canvas) {
+  for (int frame = 0; frame < 8; ++frame)
+    canvas.placed({frame * 72.0, 0}, 1, [&] {
+      canvas.draw(circle({36, 36}, 33), {.fill = {white.faded(0.75)}});
+      for (int i = 0; i < 8; ++i) {
+        const double angle = (frame - i) * std::numbers::pi / 4;
+        canvas.draw(circle({36 + 21 * std::cos(angle), 36 + 21 * std::sin(angle)}, 7 - i * 0.6),
+                    {.fill = {i < 4 ? rose.faded(1 - i * 0.15) : violet.faded(0.8 - i * 0.09)}});
+      }
+    });
+}
+
+struct Pose {
+  double degrees, lid, light;
+};
+
+/// It shakes, jumps open and lets the light out.
+void parcel(Canvas& canvas, const Pose& pose) {
+  if (pose.light > 0) {
+    canvas.draw(circle({110, 110}, 20), {.shadow = {80, butter.faded(pose.light)}});
+    rays(canvas, {110, 112}, 60 + 50 * pose.light, pose.light * 20, white);
+  }
+  const Point foot{110, 196};
+  const auto lean = [&](Shape shape) { return turned(std::move(shape), foot, pose.degrees); };
+  canvas.draw(lean(box({46, 112, 128, 84}, 10)),
+              {.fill = {pink, rose}, .edge = {3, plum}, .shadow = {.blur = 6, .drop = 4}});
+  canvas.draw(lean(box({98, 112, 24, 84})), {.fill = {butter, gold}});
+  const auto lid = [&](Shape shape) {
+    return lean(turned(
+        [=, shape = std::move(shape)](cairo_t* cairo) {
+          cairo_save(cairo);
+          cairo_translate(cairo, pose.lid * 10, -pose.lid * 30);
+          shape(cairo);
+          cairo_restore(cairo);
+        },
+        {174, 110}, pose.lid * 13));
+  };
+  canvas.draw(lid(box({36, 88, 148, 32}, 9)), {.fill = {Color{0xffb6d6}, rose}, .edge = {3, plum}, .gloss = 4});
+  canvas.draw(lid(box({98, 88, 24, 32})), {.fill = {butter, gold}});
+  for (const char* loop : {"M 110 88 C 92 50 60 54 66 74 C 70 88 96 90 110 88 Z",
+                           "M 110 88 C 128 50 160 54 154 74 C 150 88 124 90 110 88 Z"})
+    canvas.draw(lid(path(loop)), {.fill = {butter, gold}, .edge = {2.5, plum}, .gloss = 3});
+}
+
+void openingBox(Canvas& canvas) {
+  constexpr Pose poses[16] = {{0, 0, 0},      {-5, 0, 0},   {5, 0, 0},     {-6, 0, 0},
+                              {6, 0, 0},      {-8, 0, 0.1}, {8, 0, 0.15},  {-8, 0.05, 0.2},
+                              {8, 0.08, 0.3}, {0, 0, 0.35}, {0, 0.3, 0.5}, {0, 0.7, 0.7},
+                              {0, 1, 0.85},   {0, 1.05, 1}, {0, 1, 1},     {0, 1, 0.95}};
+  for (int i = 0; i < 16; ++i)
+    canvas.placed({i % 4 * 220.0, i / 4 * 220.0}, 1, [&] {
+      canvas.placed({16, 2}, 0.85, [&] { parcel(canvas, poses[i]); });
+    });
+}
+
+/// Lies behind the box.
+void light(Canvas& canvas) {
+  rays(canvas, {150, 125}, 130, 15, gold);
+  for (const auto& [at, size] : {std::pair{Point{40, 60}, 16.0}, {{262, 50}, 20}, {{250, 200}, 13}, {{52, 196}, 18}})
+    canvas.draw(sparkle(at, size), {.fill = {white}, .shadow = {6, gold}});
+}
+
+const Pictures pictures("UI_Resources", {{"quest_sprite.png", 960, 128, celebration},
+                                         {"resource_load_mark.png", 576, 72, loadingMark},
+                                         {"ani_box.png", 880, 880, openingBox},
+                                         {"OpenBox.png", 300, 250, light}});
+
+}  // namespace

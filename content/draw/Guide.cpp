@@ -1,0 +1,86 @@
+#include "content/draw/People.h"
+
+namespace {
+
+using namespace palette;
+using namespace shapes;
+
+// The shop assistant who explains the game. The game moves her eyes and mouth: it puts the centre of the eyes'
+// frame 5 pixels right of the middle of her face, and that of the mouth's 5 pixels left of it and 40 lower.
+
+void guide(Canvas& canvas) { people::person(canvas, {}); }
+
+/// 3 x 5 frames of 100 x 56. She looks at the player, then blinks.
+void eyes(Canvas& canvas) {
+  constexpr double open[] = {1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 0.55, 0, 0.55, 1, 1};
+  for (int i = 0; i < 15; ++i)
+    for (const double x : {17, 73}) people::eye(canvas, {i % 3 * 100 + x, i / 3 * 56 + 28.0}, open[i]);
+}
+
+void speak(Canvas& canvas, double open) {
+  const double depth = 6 + 14 * open;
+  const Shape lips = [=](cairo_t* cairo) {
+    cairo_move_to(cairo, -11, -3);
+    cairo_curve_to(cairo, -5, 0, 5, 0, 11, -3);
+    cairo_curve_to(cairo, 9, depth, -9, depth, -11, -3);
+    cairo_close_path(cairo);
+  };
+  canvas.draw(lips, {.fill = {Color{0xb03a50}}, .edge = {1.6, umber}});
+  canvas.inside(lips, [&] { canvas.draw(circle({0, depth + 1}, 8), {.fill = {salmon}}); });
+}
+
+/// 4 x 5 frames of 60 x 40. She says two sentences and smiles after each.
+void mouth(Canvas& canvas) {
+  constexpr double open[] = {0, 0.5, 1, 0.4, 0.8, 0.2, 1, 0.6, 0, 0, 0.4, 0.9, 0.3, 1, 0.5, 0.8, 0.2, 0, 0, 0};
+  for (int i = 0; i < 20; ++i) {
+    const Point centre{i % 4 * 60.0 + 35, i / 4 * 40.0 + 18};
+    if (open[i] == 0) people::smile(canvas, centre);
+    else canvas.placed(centre, 1, [&] { speak(canvas, open[i]); });
+  }
+}
+
+/// Stands before her and hides where her picture ends, 44 below its own upper end.
+Picture counter(const std::string& file, int height) {
+  return {file, 156, height, [=](Canvas& canvas) {
+            const double front = height - 54.0;
+            canvas.draw(box({8, 50, 140, front}, 8), {.fill = {white, blush, pink}, .edge = {2, plum}});
+            for (const double x : {16, 60, 104})
+              canvas.draw(box({x, 76, 36, front - 34}, 6), {.fill = {white.faded(0.6)}});
+            canvas.draw(
+                box({4, 44, 148, 22}, 9),
+                {.fill = {lavender, violet}, .edge = {2, plum}, .shadow = {.blur = 4, .drop = 2}, .gloss = 3});
+            canvas.icon("🧴", {24, 26}, 38, {.edge = {2}});
+            canvas.icon("🌷", {134, 26}, 38, {.edge = {2}});
+          }};
+}
+
+Picture portrait(const std::string& file, const people::Look& look, Color wall) {
+  return {file, 78, 78, [=](Canvas& canvas) {
+            canvas.draw(box({0, 0, 78, 78}), {.fill = {white, wall}});
+            canvas.placed({-9, 2}, 0.4, [&] {
+              people::person(canvas, look);
+              for (const double x : {92, 148}) people::eye(canvas, {x, 112}, 1);
+              people::smile(canvas, {120, 154});
+            });
+          }};
+}
+
+void nobody(Canvas& canvas) {
+  canvas.draw(box({0, 0, 78, 78}), {.fill = {lilac, lavender}});
+  canvas.draw(joined({circle({39, 30}, 15), box({12, 50, 54, 50}, 26)}), {.fill = {white}});
+}
+
+const Pictures pictures("UI_Resources", {{"guide-hd.png", 240, 330, guide},
+                                         {"guide_eye-hd.png", 300, 280, eyes},
+                                         {"guide_Mouth-hd.png", 240, 200, mouth},
+                                         counter("guide_counter-hd.png", 200),
+                                         counter("guide_counter_low-hd.png", 166),
+                                         {"pic_none_32.png", 78, 78, nobody}});
+const people::Look blonde{Color{0xffd98a}, Color{0xd99a48}, false}, black{Color{0x6a5a78}, Color{0x352a44}, false},
+    red{Color{0xf08a5c}, Color{0xb04a34}};
+const Pictures friends("Image_UI/phone/Pic_39x39", {{"pic_none_32.png", 78, 78, nobody},
+                                                    portrait("pic_L_annete-hd.png", blonde, pink),
+                                                    portrait("pic_npc_1_32.png", red, mint),
+                                                    portrait("pic_npc_5_32.png", black, sky)});
+
+}  // namespace

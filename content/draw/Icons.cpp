@@ -1,0 +1,98 @@
+#include "content/draw/Icons.h"
+
+using namespace palette;
+using namespace shapes;
+
+namespace {
+
+constexpr Shadow below{.blur = 3, .color = plum.faded(0.4), .drop = 2};
+constexpr Point middle{32, 31};
+
+void actionPoint(Canvas& canvas) {
+  canvas.draw(circle(middle, 26), {.fill = {mint, teal}, .edge = {3, white}, .shadow = below, .gloss = 4});
+  canvas.draw(path("M 37 10 L 18 35 L 30 35 L 26 53 L 46 27 L 34 27 Z"),
+              {.fill = {white, butter}, .edge = {2, teal}});
+}
+
+void decoration(Canvas& canvas) { canvas.icon("🪴", middle, 54, {.edge = {3}, .shadow = below}); }
+
+void level(Canvas& canvas) {
+  icons::badge(canvas);
+  canvas.draw(box({6, 42, 52, 20}, 10), {.fill = {violet, plum}, .edge = {2, white}});
+  canvas.draw(text("EXP", "NanumSquareRound ExtraBold 15px", {32, 52}), {.fill = {white}});
+}
+
+void pileOfGold(Canvas& canvas) {
+  for (const Point at : {Point{4, 27}, {32, 27}, {18, 2}}) canvas.placed(at, 0.5, [&] { icons::coin(canvas); });
+}
+
+/// A price in won.
+void won(Canvas& canvas) {
+  canvas.draw(circle(middle, 26), {.fill = {ice, sky}, .edge = {3, blue}, .shadow = below, .gloss = 4});
+  canvas.draw(text("₩", "NanumSquareRound ExtraBold 34px", middle), {.fill = {blue}});
+}
+
+}  // namespace
+
+void icons::coin(Canvas& canvas) {
+  canvas.draw(circle(middle, 27), {.fill = {butter, gold, amber}, .edge = {2, amber}, .shadow = below});
+  canvas.draw(circle(middle, 20), {.fill = {gold, butter}, .edge = {1.5, amber}});
+  canvas.draw(star({32, 32}, 15), {.fill = {white, cream}, .edge = {1.5, amber}});
+  canvas.draw(path("M 12 22 C 17 11 26 7 34 7"), {.edge = {1.8, white.faded(0.9)}});
+}
+
+void icons::gem(Canvas& canvas) {
+  canvas.draw(path("M 16 9 L 48 9 L 60 26 L 32 57 L 4 26 Z"),
+              {.fill = {sky, blue}, .edge = {3, Color{0x4a55c8}}, .shadow = below});
+  canvas.draw(path("M 16 9 L 22 26 L 4 26 Z"), {.fill = {ice, sky}});
+  canvas.draw(path("M 48 9 L 42 26 L 60 26 Z"), {.fill = {sky, iris}});
+  canvas.draw(path("M 16 9 L 32 9 L 48 9 L 42 26 L 22 26 Z"), {.fill = {white, ice}});
+  canvas.draw(path("M 22 26 L 42 26 L 32 57 Z"), {.fill = {sky, iris}});
+  canvas.draw(sparkle({18, 17}, 8), {.fill = {white}});
+}
+
+void icons::badge(Canvas& canvas) {
+  canvas.draw(star({32, 34}, 27), {.fill = {lavender, violet}, .edge = {4, white}, .shadow = below});
+  canvas.draw(star({32, 34}, 27), {.fill = {lavender, violet}, .edge = {1.5, plum}, .gloss = 4});
+  canvas.draw(star({32, 35}, 13), {.fill = {white, lilac}});
+}
+
+void icons::love(Canvas& canvas) {
+  canvas.draw(shapes::heart({32, 33}, 26), {.fill = {pink, rose}, .edge = {3, white}, .shadow = below});
+  canvas.draw(shapes::heart({32, 33}, 26), {.fill = {pink, rose}, .edge = {1, Color{0xc92a72}}, .gloss = 4});
+  canvas.draw(path("M 14 24 C 15 18 19 15 23 15"), {.edge = {2.5, white.faded(0.9)}});
+}
+
+/// A lotion with a pump.
+void icons::lotion(Canvas& canvas) {
+  canvas.draw(joined({box({16, 24, 32, 36}, 9), box({27, 12, 10, 14}, 2), box({16, 5, 24, 9}, 4)}),
+              {.fill = {white, lilac}, .edge = {2, plum}, .shadow = below});
+  canvas.draw(box({17, 25, 30, 34}, 8), {.fill = {mint, teal}, .gloss = 3});
+  canvas.draw(box({21, 36, 22, 17}, 5), {.fill = {white}});
+  canvas.draw(shapes::heart({32, 45}, 6), {.fill = {rose}});
+}
+
+Picture icons::picture(const std::string& file, int size, void (*icon)(Canvas&)) {
+  return {file, size, size, [=](Canvas& canvas) { canvas.placed({0, 0}, size / 64.0, [&] { icon(canvas); }); }};
+}
+
+namespace {
+
+using icons::picture;
+
+const Pictures resources("UI_Resources",
+                         {picture("gold_s.png", 40, icons::coin), picture("gold_m.png", 56, icons::coin),
+                          picture("gold_L-hd.png", 72, pileOfGold), picture("gold_new.png", 64, icons::coin),
+                          picture("gold_new-hd.png", 64, icons::coin), picture("cash_m.png", 56, icons::gem),
+                          picture("cash_m_new.png", 64, icons::gem), picture("xp_s.png", 40, icons::badge),
+                          picture("xp_m-hd.png", 56, icons::badge), picture("xp_new-hd.png", 64, icons::badge),
+                          picture("heart_m-hd.png", 56, icons::love), picture("material_m-hd.png", 56, icons::lotion),
+                          picture("material_L.png", 72, icons::lotion), picture("deco_s-hd.png", 44, decoration),
+                          picture("Image_UI/gold_m-hd.png", 72, pileOfGold),
+                          picture("Image_UI_CashGold/won.png", 48, won),
+                          picture("Image_UI_Episode/popup_reward-gold-hd.png", 88, pileOfGold),
+                          picture("Image_UI_main/main-level-hd.png", 88, level)});
+const Pictures visitBonus("Image_UI/phone",
+                          {picture("ap.png", 56, actionPoint), picture("xp.png", 56, icons::badge)});
+
+}  // namespace

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "content/draw/Pictures.h"
+
+/// Signs for what the player owns: gold, cash, experience, hearts, beauty material. Each fills 64 x 64 units.
+namespace icons {
+
+void coin(Canvas& canvas);
+void gem(Canvas& canvas);
+void badge(Canvas& canvas);
+void love(Canvas& canvas);
+void lotion(Canvas& canvas);
+
+/// The sign alone, `size` pixels wide and high.
+Picture picture(const std::string& file, int size, void (*icon)(Canvas&));
+
+}  // namespace icons

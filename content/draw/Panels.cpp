@@ -1,0 +1,72 @@
+#include "content/draw/Panels.h"
+
+using namespace palette;
+using namespace shapes;
+
+namespace {
+
+Box inset(Box frame, double by) { return {frame.x + by, frame.y + by, frame.width - 2 * by, frame.height - 2 * by}; }
+
+/// Cloth with a scalloped hem in two colours.
+void awning(Canvas& canvas, Box cloth) {
+  const int scallops = static_cast<int>(cloth.width / 40) | 1;
+  const double width = cloth.width / scallops;
+  const double hem = cloth.y + cloth.height;
+  const auto scallop = [&](int i) { return box({cloth.x + i * width, hem - 14, width, 22}, 10); };
+  std::vector<Shape> outline{box(cloth)};
+  for (int i = 0; i < scallops; ++i) outline.push_back(scallop(i));
+  canvas.draw(joined(outline), {.shadow = {6, plum.faded(0.35), 3}});
+  for (int i = 0; i < scallops; ++i) canvas.draw(scallop(i), {.fill = {i % 2 ? white : pink}});
+  canvas.draw(box(cloth), {.fill = {pink, rose, rose}});
+}
+
+}  // namespace
+
+void panels::window(Canvas& canvas, Box frame, double band) {
+  canvas.draw(box(inset(frame, 2), 24),
+              {.fill = {white, blush}, .edge = {2, plum}, .shadow = {.blur = 6, .drop = 2}});
+  const Box inner = inset(frame, 7);
+  canvas.inside(box(inner, 19), [&] {
+    canvas.draw(box(inner), {.fill = {cream, peach}});
+    awning(canvas, {inner.x, inner.y, inner.width, band - 7});
+  });
+}
+
+void panels::card(Canvas& canvas, Box frame) {
+  canvas.draw(box(inset(frame, 2), 16), {.fill = {white, cream}, .edge = {2, Color{0xf7d3b0}}});
+}
+
+void panels::key(Canvas& canvas, Box frame, const Tone& tone) {
+  const Box base = inset(frame, 4);
+  const Box top{base.x, base.y, base.width, base.height - 5};
+  const double radius = top.height * 0.42;
+  canvas.draw(box(base, radius), {.fill = {tone.base}, .edge = {2, white}, .shadow = {.blur = 4, .drop = 1}});
+  canvas.draw(box(top, radius), {.fill = {tone.top, tone.bottom}, .gloss = 3});
+}
+
+void panels::strip(Canvas& canvas, Box frame) {
+  canvas.draw(box(inset(frame, 2), 18), {.fill = {plum, violet}, .edge = {2, white}});
+}
+
+void panels::title(Canvas& canvas, const std::string& words, double size, Point centre) {
+  const Shape letters = text(words, "NanumSquareRound ExtraBold " + std::to_string(size) + "px", centre);
+  canvas.draw(letters, {.fill = {white}, .shadow = {2, plum.faded(0.7), 2}});
+}
+
+void panels::caption(Canvas& canvas, const std::string& words, double size, Point centre, Color color) {
+  canvas.draw(text(words, "NanumSquareRound ExtraBold " + std::to_string(size) + "px", centre), {.fill = {color}});
+}
+
+Picture panels::keyPicture(const std::string& file, int width, int height, const Tone& tone,
+                           const std::string& words) {
+  return {file, width, height, [=](Canvas& canvas) {
+            key(canvas, {0, 0, width * 1.0, height * 1.0}, tone);
+            if (!words.empty()) caption(canvas, words, 22, {width / 2.0, height / 2.0 - 2});
+          }};
+}
+
+Picture panels::titlePicture(const std::string& file, int width, int height, const std::string& words) {
+  return {file, width, height, [=](Canvas& canvas) {
+            title(canvas, words, height * 0.82, {width / 2.0, height / 2.0});
+          }};
+}

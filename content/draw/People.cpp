@@ -1,0 +1,98 @@
+#include "content/draw/People.h"
+
+using namespace palette;
+using namespace shapes;
+using people::Look;
+
+namespace {
+
+constexpr Edge line{2.5, umber};
+constexpr Edge thin{1.5, umber};
+
+void hairBehind(Canvas& canvas, const Look& look) {
+  if (look.buns)
+    for (const double x : {64, 176})
+      canvas.draw(circle({x, 44}, 27), {.fill = {look.light, look.dark}, .edge = line, .gloss = 4});
+  canvas.draw(path("M 44 120 C 34 22 206 22 196 120 C 200 160 206 190 190 214 C 170 226 70 226 50 214 "
+                   "C 34 190 40 160 44 120 Z"),
+              {.fill = {look.dark}, .edge = line});
+}
+
+void bow(Canvas& canvas, Point centre, Color light, Color dark) {
+  canvas.placed(centre, 1, [&] {
+    canvas.draw(path("M 0 0 C -20 -16 -25 -8 -23 0 C -25 8 -20 16 0 0 C 20 16 25 8 23 0 C 25 -8 20 -16 0 0 Z"),
+                {.fill = {light, dark}, .edge = thin, .gloss = 2});
+    canvas.draw(circle({0, 0}, 5), {.fill = {butter, gold}, .edge = thin});
+  });
+}
+
+void clothes(Canvas& canvas) {
+  canvas.draw(box({106, 176, 28, 44}, 10), {.fill = {tan}, .edge = line});
+  canvas.draw(path("M 120 208 C 156 208 182 214 186 246 L 190 336 L 50 336 L 54 246 C 58 214 84 208 120 208 Z"),
+              {.fill = {white, lilac}, .edge = line});
+  canvas.draw(path("M 80 212 L 92 209 L 96 250 L 144 250 L 148 209 L 160 212 L 162 340 L 78 340 Z"),
+              {.fill = {pink, rose}, .edge = thin});
+  canvas.draw(box({88, 290, 64, 60}, 6), {.fill = {pink, rose}, .edge = {1, white.faded(0.7)}});
+  canvas.icon("✂️", {106, 284}, 32, {.degrees = -24, .edge = {1.5}});
+  canvas.icon("💄", {136, 282}, 30, {.degrees = 12, .edge = {1.5}});
+  canvas.draw(polygon({{120, 208}, {92, 204}, {98, 236}}), {.fill = {white}, .edge = thin});
+  canvas.draw(polygon({{120, 208}, {148, 204}, {142, 236}}), {.fill = {white}, .edge = thin});
+  bow(canvas, {120, 222}, butter, gold);
+}
+
+void face(Canvas& canvas, const Look& look) {
+  canvas.draw(path("M 60 104 C 58 152 88 186 120 190 C 152 186 182 152 180 104 C 178 44 62 44 60 104 Z"),
+              {.fill = {skin}, .edge = line});
+  for (const double x : {78, 162})
+    for (const double radius : {6, 9, 12}) canvas.draw(circle({x, 139}, radius), {.fill = {coral.faded(0.13)}});
+  canvas.draw(path("M 118 134 C 119 137 121 137 122 134"), {.edge = {1, tan}});
+  canvas.draw(path("M 82 85 C 88 80 97 80 103 83"), {.edge = {1.6, look.dark}});
+  canvas.draw(path("M 158 85 C 152 80 143 80 137 83"), {.edge = {1.6, look.dark}});
+}
+
+void hairInFront(Canvas& canvas, const Look& look) {
+  const Style hair{.fill = {look.light, look.dark}, .edge = line};
+  canvas.draw(path("M 52 84 C 42 130 42 176 56 206 C 68 184 60 140 72 84 Z"), hair);
+  canvas.draw(path("M 188 84 C 198 130 198 176 184 206 C 172 184 180 140 168 84 Z"), hair);
+  canvas.draw(path("M 50 112 C 42 52 84 26 122 26 C 160 26 198 52 190 112 C 184 98 176 86 166 70 "
+                   "C 150 84 118 86 96 66 C 86 80 64 88 50 112 Z"),
+              hair);
+  canvas.draw(path("M 82 49 C 98 39 138 39 154 47"), {.edge = {3, white.faded(0.3)}});
+  if (look.buns) bow(canvas, {164, 49}, pink, rose);
+}
+
+}  // namespace
+
+void people::person(Canvas& canvas, const Look& look) {
+  hairBehind(canvas, look);
+  clothes(canvas);
+  face(canvas, look);
+  hairInFront(canvas, look);
+}
+
+void people::eye(Canvas& canvas, Point centre, double openness) {
+  canvas.placed(centre, 1, [&] {
+    if (openness == 0) {
+      canvas.draw(path("M -13 0 C -8 9 8 9 13 0"), {.edge = {2.2, umber}});
+      return;
+    }
+    const Shape ball = [=](cairo_t* cairo) {
+      cairo_save(cairo);
+      cairo_scale(cairo, 0.68, openness);
+      circle({0, 0}, 17)(cairo);
+      cairo_restore(cairo);
+    };
+    canvas.draw(ball, {.fill = {umber, chestnut, salmon}, .edge = {1, umber}});
+    canvas.inside(ball, [&] {
+      canvas.draw(circle({-4, -7}, 5), {.fill = {white}});
+      canvas.draw(circle({5, 7}, 2.6), {.fill = {white.faded(0.9)}});
+    });
+    canvas.placed({0, -17 * openness}, 1, [&] {
+      canvas.draw(path("M -14 8 C -10 -3 10 -3 14 8"), {.edge = {2.4, umber}});
+    });
+  });
+}
+
+void people::smile(Canvas& canvas, Point centre) {
+  canvas.placed(centre, 1, [&] { canvas.draw(path("M -12 -2 C -7 7 7 7 12 -2"), {.edge = {1.8, umber}}); });
+}

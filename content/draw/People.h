@@ -1,0 +1,19 @@
+#pragma once
+
+#include "content/draw/Pictures.h"
+
+namespace people {
+
+struct Look {
+  Color light{0xb0694c}, dark{0x74402f};
+  bool buns = true;
+};
+
+/// From the hair down to the waist, 240 x 330. The face is still empty: its eyes belong 28 left and right of
+/// (120, 112), its mouth to (120, 152).
+void person(Canvas& canvas, const Look& look);
+/// From 1, open, down to 0.
+void eye(Canvas& canvas, Point centre, double openness);
+void smile(Canvas& canvas, Point centre);
+
+}  // namespace people

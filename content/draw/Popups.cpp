@@ -1,0 +1,164 @@
+#include "content/draw/Icons.h"
+#include "content/draw/Panels.h"
+
+namespace {
+
+using namespace palette;
+using namespace panels;
+
+/// What `draw` fills from edge to edge.
+Picture filled(const std::string& file, int width, int height, void (*draw)(Canvas&, Box)) {
+  return {file, width, height, [=](Canvas& canvas) { draw(canvas, {0, 0, width * 1.0, height * 1.0}); }};
+}
+
+/// The title goes on the awning, `band` pixels high; where the game writes right on the window it has a card.
+Picture windowPicture(const std::string& file, int width, int height, int band, int cardHeight = 0) {
+  return {file, width, height, [=](Canvas& canvas) {
+            window(canvas, {0, 0, width * 1.0, height * 1.0}, band);
+            if (cardHeight > 0) card(canvas, {20, band + 18.0, width - 40.0, cardHeight * 1.0});
+          }};
+}
+
+void shade(Canvas& canvas, Box frame) {
+  canvas.draw(shapes::box(frame), {.fill = {plum.faded(0.3), plum.faded(0.6)}});
+}
+
+/// What the picture tells with things instead of words.
+Picture still(const std::string& file, int width, int height, const std::vector<std::string>& things) {
+  return {file, width, height, [=](Canvas& canvas) {
+            canvas.draw(shapes::box({2, 2, width - 4.0, height - 4.0}, 18),
+                        {.fill = {ice, blush}, .edge = {2, Color{0xf7d3b0}}});
+            const double step = width * 1.0 / things.size();
+            for (size_t i = 0; i < things.size(); ++i)
+              canvas.icon(things[i], {(i + 0.5) * step, height / 2.0}, height * 0.62,
+                          {.degrees = i % 2 ? 8.0 : -8.0, .edge = {3}, .shadow = {.blur = 4, .drop = 2}});
+          }};
+}
+
+/// The frame that a prize stands in. Its name comes above, its picture at the middle.
+Picture prize(const std::string& file, Color light, Color dark) {
+  return {file, 200, 220, [=](Canvas& canvas) {
+            canvas.draw(shapes::box({6, 6, 188, 206}, 22),
+                        {.fill = {light, dark}, .edge = {4, white}, .shadow = {.blur = 6, .drop = 2}, .gloss = 4});
+            canvas.draw(shapes::circle({100, 118}, 64), {.fill = {white.faded(0.85), white.faded(0.4)}});
+            for (const Point at : {Point{34, 74}, {168, 86}, {162, 182}, {38, 176}})
+              canvas.draw(shapes::sparkle(at, 12), {.fill = {white}});
+          }};
+}
+
+Picture newService(const std::string& file, const std::string& level, const std::vector<std::string>& things) {
+  const Picture row = still("", 444, 150, things);
+  return {
+      file, 504, 330, [=](Canvas& canvas) {
+        card(canvas, {0, 0, 504, 330});
+        canvas.draw(shapes::box({122, 28, 260, 56}, 28), {.fill = {lavender, violet}, .edge = {3, plum}, .gloss = 4});
+        title(canvas, level, 36, {252, 56});
+        canvas.placed({30, 102}, 1, [&] { row.draw(canvas); });
+        caption(canvas, "새로운 서비스를 시작할 수 있어요!", 26, {252, 288});
+      }};
+}
+
+const Pictures windows("UI_Resources", {windowPicture("popup_S.png", 540, 360, 52, 196),
+                                        windowPicture("popup_L-hd.png", 720, 540, 62, 372),
+                                        windowPicture("Popup/window-hd.png", 552, 370, 64),
+                                        windowPicture("Popup/window_high-hd.png", 560, 540, 64),
+                                        windowPicture("Popup/window_wide-hd.png", 800, 370, 64),
+                                        windowPicture("Popup/window_server-hd.png", 660, 460, 64),
+                                        windowPicture("Popup/window_bonus-hd.png", 472, 440, 64),
+                                        windowPicture("Popup/window_revive-hd.png", 688, 500, 64),
+                                        windowPicture("Popup/window_talk-hd.png", 750, 410, 74),
+                                        windowPicture("Popup/window_quest-hd.png", 840, 516, 64),
+                                        filled("Popup/card-hd.png", 504, 192, card),
+                                        filled("Popup/card_high-hd.png", 504, 330, card),
+                                        filled("Popup/card_server-hd.png", 612, 274, card),
+                                        filled("Popup/card_account-hd.png", 448, 156, card),
+                                        filled("Popup/card_bonus-hd.png", 424, 262, card),
+                                        filled("Popup/card_revive-hd.png", 640, 256, card),
+                                        filled("Popup/card_talk-hd.png", 558, 232, card),
+                                        filled("Popup/card_quest-hd.png", 560, 156, card),
+                                        filled("Popup/slot-hd.png", 184, 164, card),
+                                        filled("Popup/photo-hd.png", 112, 112, card),
+                                        filled("Popup/strip-hd.png", 780, 84, strip),
+                                        filled("Popup/strip_small-hd.png", 200, 52, strip),
+                                        filled("Popup/shade-hd.png", 960, 640, shade)});
+const Pictures visitBonus("Image_UI_popup/phone/pop_l",
+                          {windowPicture("popup_main.png", 720, 540, 62, 372), filled("box_3.png", 520, 130, card)});
+
+const Pictures keys("UI_Resources",
+                    {keyPicture("btn_popup.png", 180, 60, golden), keyPicture("btn_large-hd.png", 300, 68, golden),
+                     keyPicture("Popup/btn_no-hd.png", 180, 60, pale),
+                     keyPicture("Popup/btn_photo-hd.png", 180, 56, minty, "사진 선택"),
+                     keyPicture("Popup/btn_logout-hd.png", 364, 76, minty, "로그아웃"),
+                     keyPicture("Popup/btn_leave-hd.png", 364, 76, pale, "회원 탈퇴")});
+const Pictures visitKeys("Image_UI/phone", {keyPicture("btn_pink.png", 200, 64, rosy)});
+
+constexpr int wide = 320;
+const Pictures titles("UI_Resources",
+                      {titlePicture("title_notice.png", 120, 32, "알림"),
+                       titlePicture("Image_UI_Mysterybox/title_mysterybox-hd.png", wide, 36, "황금열쇠 획득"),
+                       titlePicture("Popup/title_congratulations-hd.png", 400, 64, "축하합니다!"),
+                       titlePicture("Popup/title_gift-hd.png", wide, 36, "두근두근 선물 상자"),
+                       titlePicture("Popup/title_give-hd.png", wide, 36, "선물하기"),
+                       titlePicture("Popup/title_server-hd.png", wide, 36, "서버 점검 안내"),
+                       titlePicture("Popup/title_network-hd.png", wide, 36, "네트워크 안내"),
+                       titlePicture("Popup/title_bonus-hd.png", wide, 36, "매일매일 보너스"),
+                       titlePicture("Popup/title_quest-hd.png", wide, 36, "퀘스트 완료!"),
+                       titlePicture("Popup/title_orders-hd.png", wide, 36, "주문 목록 넓히기"),
+                       titlePicture("Popup/title_revive-hd.png", wide, 36, "미용 재료 되살리기"),
+                       titlePicture("Popup/title_service-hd.png", wide, 36, "새로운 서비스"),
+                       titlePicture("Popup/title_thanks-hd.png", wide, 36, "고마운 친구")});
+const Pictures socialTitles("UI_social/NewImages", {titlePicture("title_notice-hd.png", 120, 32, "알림"),
+                                                    titlePicture("title_photo-hd.png", wide, 36, "프로필 사진"),
+                                                    titlePicture("title_invite-hd.png", wide, 36, "초대 선물")});
+
+/// The game writes the present's name at the right.
+void presentRow(Canvas& canvas) {
+  caption(canvas, "이런 선물을 보내요", 25, {132, 22});
+  card(canvas, {270, 0, 234, 44});
+}
+
+/// The game writes the guide's name at the right end.
+void nameTag(Canvas& canvas) {
+  canvas.draw(shapes::box({2, 2, 236, 36}, 18), {.fill = {butter, gold}, .edge = {2, white}});
+  caption(canvas, "뷰티 숍 점원", 20, {94, 20});
+}
+
+/// Turns behind money.
+Picture glow(const std::string& file, Color light, Color dark) {
+  return {file, 150, 150, [=](Canvas& canvas) {
+            for (int i = 0; i < 8; ++i)
+              canvas.draw(shapes::turned(shapes::polygon({{75, 75}, {60, 8}, {90, 8}}), {75, 75}, i * 45),
+                          {.fill = {light.faded(0.3), dark.faded(0.75)}});
+            canvas.draw(shapes::circle({75, 75}, 44), {.fill = {white, light}, .shadow = {8, dark}});
+          }};
+}
+
+void lion(Canvas& canvas) {
+  canvas.icon("🦁", {100, 100}, 128, {.edge = {6}, .shadow = {.blur = 8, .drop = 4}});
+  canvas.icon("🎩", {106, 30}, 62, {.degrees = 10, .edge = {3}});
+}
+
+void goldenKey(Canvas& canvas) {
+  canvas.draw(shapes::circle({140, 100}, 40), {.shadow = {60, gold.faded(0.9)}});
+  canvas.icon("🎁", {180, 112}, 120, {.degrees = 6, .edge = {5}, .shadow = {.blur = 8, .drop = 4}});
+  canvas.icon("🗝️", {88, 92}, 104, {.degrees = -12, .edge = {5}, .shadow = {.blur = 8, .drop = 4}});
+  for (const Point at : {Point{30, 40}, {250, 30}, {262, 160}, {34, 162}})
+    canvas.draw(shapes::sparkle(at, 16), {.fill = {white}, .shadow = {6, gold}});
+}
+
+const Pictures scenes("UI_Resources", {{"Popup/present_row-hd.png", 504, 44, presentRow},
+                                       {"Popup/name_tag-hd.png", 240, 40, nameTag},
+                                       still("Popup/present-hd.png", 504, 110, {"💝", "🎁", "💐", "🧁"}),
+                                       still("Popup/products-hd.png", 300, 140, {"🧴", "💄", "🧼"}),
+                                       still("Image_UI_CashGold/alba_cash_icon_pop-hd.png", 180, 88, {"📋", "➕"}),
+                                       glow("Popup/glow_blue-hd.png", ice, blue),
+                                       glow("Popup/glow_yellow-hd.png", cream, gold),
+                                       prize("Popup/prize_license-hd.png", lavender, violet),
+                                       prize("Popup/prize_furniture-hd.png", pink, rose),
+                                       prize("Popup/prize_costume-hd.png", sky, blue),
+                                       newService("Popup/service_6-hd.png", "LEVEL 6", {"💅", "✨", "💆"}),
+                                       newService("Popup/service_11-hd.png", "LEVEL 11", {"🧖", "✨", "🦶"}),
+                                       {"Image_UI_Mysterybox/mystery_popup_lion-hd.png", 200, 190, lion},
+                                       {"Image_UI_Mysterybox/mystery_popup_img-hd.png", 290, 200, goldenKey}});
+
+}  // namespace
