@@ -41,16 +41,16 @@ void mouth(Canvas& canvas) {
 
 /// Stands before her and hides where her picture ends, 44 below its own upper end.
 Picture counter(const std::string& file, int height) {
-  return {file, 156, height, [=](Canvas& canvas) {
+  return {file, 148, height, [=](Canvas& canvas) {
             const double front = height - 54.0;
-            canvas.draw(box({8, 50, 140, front}, 8), {.fill = {white, blush, pink}, .edge = {2, plum}});
-            for (const double x : {16, 60, 104})
-              canvas.draw(box({x, 76, 36, front - 34}, 6), {.fill = {white.faded(0.6)}});
+            canvas.draw(box({8, 50, 132, front}, 8), {.fill = {white, blush, pink}, .edge = {2, plum}});
+            for (const double x : {15, 56, 97})
+              canvas.draw(box({x, 76, 34, front - 34}, 6), {.fill = {white.faded(0.6)}});
             canvas.draw(
-                box({4, 44, 148, 22}, 9),
+                box({4, 44, 140, 22}, 9),
                 {.fill = {lavender, violet}, .edge = {2, plum}, .shadow = {.blur = 4, .drop = 2}, .gloss = 3});
             canvas.icon("🧴", {24, 26}, 38, {.edge = {2}});
-            canvas.icon("🌷", {134, 26}, 38, {.edge = {2}});
+            canvas.icon("🌷", {126, 26}, 38, {.edge = {2}});
           }};
 }
 

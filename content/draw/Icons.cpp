@@ -90,8 +90,8 @@ const Pictures resources("UI_Resources",
                           picture("material_L.png", 72, icons::lotion), picture("deco_s-hd.png", 44, decoration),
                           picture("Image_UI/gold_m-hd.png", 72, pileOfGold),
                           picture("Image_UI_CashGold/won.png", 48, won),
-                          picture("Image_UI_Episode/popup_reward-gold-hd.png", 88, pileOfGold),
-                          picture("Image_UI_main/main-level-hd.png", 88, level)});
+                          picture("Image_UI_Episode/popup_reward-gold-hd.png", 72, pileOfGold),
+                          picture("Image_UI_main/main-level-hd.png", 72, level)});
 const Pictures visitBonus("Image_UI/phone",
                           {picture("ap.png", 56, actionPoint), picture("xp.png", 56, icons::badge)});
 

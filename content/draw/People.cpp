@@ -28,7 +28,7 @@ void bow(Canvas& canvas, Point centre, Color light, Color dark) {
 
 void clothes(Canvas& canvas) {
   canvas.draw(box({106, 176, 28, 44}, 10), {.fill = {tan}, .edge = line});
-  canvas.draw(path("M 120 208 C 156 208 182 214 186 246 L 190 336 L 50 336 L 54 246 C 58 214 84 208 120 208 Z"),
+  canvas.draw(path("M 120 208 C 152 208 174 214 179 246 L 182 336 L 58 336 L 61 246 C 66 214 88 208 120 208 Z"),
               {.fill = {white, lilac}, .edge = line});
   canvas.draw(path("M 80 212 L 92 209 L 96 250 L 144 250 L 148 209 L 160 212 L 162 340 L 78 340 Z"),
               {.fill = {pink, rose}, .edge = thin});

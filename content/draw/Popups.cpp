@@ -58,7 +58,7 @@ Picture newService(const std::string& file, const std::string& level, const std:
       }};
 }
 
-const Pictures windows("UI_Resources", {windowPicture("popup_S.png", 540, 360, 52, 196),
+const Pictures windows("UI_Resources", {windowPicture("popup_S.png", 540, 360, 48, 200),
                                         windowPicture("popup_L-hd.png", 720, 540, 62, 372),
                                         windowPicture("Popup/window-hd.png", 552, 370, 64),
                                         windowPicture("Popup/window_high-hd.png", 560, 540, 64),
@@ -139,26 +139,29 @@ void lion(Canvas& canvas) {
 }
 
 void goldenKey(Canvas& canvas) {
-  canvas.draw(shapes::circle({140, 100}, 40), {.shadow = {60, gold.faded(0.9)}});
-  canvas.icon("🎁", {180, 112}, 120, {.degrees = 6, .edge = {5}, .shadow = {.blur = 8, .drop = 4}});
-  canvas.icon("🗝️", {88, 92}, 104, {.degrees = -12, .edge = {5}, .shadow = {.blur = 8, .drop = 4}});
-  for (const Point at : {Point{30, 40}, {250, 30}, {262, 160}, {34, 162}})
-    canvas.draw(shapes::sparkle(at, 16), {.fill = {white}, .shadow = {6, gold}});
+  canvas.draw(shapes::box({6, 6, 408, 236}, 24),
+              {.fill = {plum, violet, orchid}, .edge = {4, white}, .shadow = {.blur = 5, .drop = 2}});
+  canvas.draw(shapes::circle({230, 124}, 40), {.shadow = {90, butter.faded(0.9)}});
+  canvas.icon("🎁", {296, 140}, 120, {.degrees = 6, .edge = {5}, .shadow = {.blur = 8, .drop = 4}});
+  canvas.icon("🔑", {172, 122}, 128, {.degrees = -12, .edge = {5}, .shadow = {.blur = 8, .drop = 4}});
+  for (const Point at : {Point{96, 50}, {250, 40}, {376, 60}, {366, 206}, {226, 212}, {70, 200}})
+    canvas.draw(shapes::sparkle(at, 15), {.fill = {white}, .shadow = {6, gold}});
 }
 
-const Pictures scenes("UI_Resources", {{"Popup/present_row-hd.png", 504, 44, presentRow},
-                                       {"Popup/name_tag-hd.png", 240, 40, nameTag},
-                                       still("Popup/present-hd.png", 504, 110, {"💝", "🎁", "💐", "🧁"}),
-                                       still("Popup/products-hd.png", 300, 140, {"🧴", "💄", "🧼"}),
-                                       still("Image_UI_CashGold/alba_cash_icon_pop-hd.png", 180, 88, {"📋", "➕"}),
-                                       glow("Popup/glow_blue-hd.png", ice, blue),
-                                       glow("Popup/glow_yellow-hd.png", cream, gold),
-                                       prize("Popup/prize_license-hd.png", lavender, violet),
-                                       prize("Popup/prize_furniture-hd.png", pink, rose),
-                                       prize("Popup/prize_costume-hd.png", sky, blue),
-                                       newService("Popup/service_6-hd.png", "LEVEL 6", {"💅", "✨", "💆"}),
-                                       newService("Popup/service_11-hd.png", "LEVEL 11", {"🧖", "✨", "🦶"}),
-                                       {"Image_UI_Mysterybox/mystery_popup_lion-hd.png", 200, 190, lion},
-                                       {"Image_UI_Mysterybox/mystery_popup_img-hd.png", 290, 200, goldenKey}});
+const Pictures scenes("UI_Resources",
+                      {{"Popup/present_row-hd.png", 504, 44, presentRow},
+                       {"Popup/name_tag-hd.png", 240, 40, nameTag},
+                       still("Popup/present-hd.png", 504, 110, {"💝", "🎁", "💐", "🧁"}),
+                       still("Popup/products-hd.png", 300, 140, {"🧴", "💄", "🧼"}),
+                       still("Image_UI_CashGold/alba_cash_icon_pop-hd.png", 180, 88, {"📋", "🧾", "✨"}),
+                       glow("Popup/glow_blue-hd.png", ice, blue),
+                       glow("Popup/glow_yellow-hd.png", cream, gold),
+                       prize("Popup/prize_license-hd.png", lavender, violet),
+                       prize("Popup/prize_furniture-hd.png", pink, rose),
+                       prize("Popup/prize_costume-hd.png", sky, blue),
+                       newService("Popup/service_6-hd.png", "LEVEL 6", {"💅", "✨", "💆"}),
+                       newService("Popup/service_11-hd.png", "LEVEL 11", {"🧖", "✨", "🦶"}),
+                       {"Image_UI_Mysterybox/mystery_popup_lion-hd.png", 200, 190, lion},
+                       {"Image_UI_Mysterybox/mystery_popup_img-hd.png", 420, 250, goldenKey}});
 
 }  // namespace

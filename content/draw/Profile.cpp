@@ -33,7 +33,7 @@ void window(Canvas& canvas) {
 Picture bubble(const std::string& file, int width) {
   return {file, width, 108, [=](Canvas& canvas) {
             canvas.draw(shapes::joined({shapes::box({20, 4, width - 24.0, 98}, 20),
-                                        shapes::polygon({{22, 40}, {4, 54}, {22, 66}})}),
+                                        shapes::polygon({{24, 40}, {24, 66}, {4, 54}})}),
                         {.fill = {white, ice}, .edge = {2, sky}, .shadow = {.blur = 3, .drop = 1}});
           }};
 }
@@ -99,7 +99,7 @@ const Pictures pictures("UI_social/Profile", {{"window-hd.png", 880, 580, window
                                               keyPicture("btn_off-hd.png", 180, 60, grey),
                                               iconKey("btn_photo-hd.png", 60, 56, minty, "📷"),
                                               iconKey("btn_text-hd.png", 60, 56, minty, "✏️"),
-                                              iconKey("btn_favorite-hd.png", 76, 72, golden, "⭐"),
+                                              iconKey("btn_favorite-hd.png", 76, 72, rosy, "⭐"),
                                               iconKey("btn_delete-hd.png", 76, 72, pale, "🗑️"),
                                               gender("male-hd.png", 60, 60, bluish, "남"),
                                               gender("female-hd.png", 60, 60, rosy, "여"),

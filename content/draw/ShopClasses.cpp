@@ -4,9 +4,9 @@ namespace {
 
 using namespace palette;
 
-/// What a shop of the class offers anew, from the first class on.
-const std::vector<std::string> offers{"✂️", "🧴", "💇", "💅", "💄", "💆", "☀️", "🦶",
-                                      "🛁",      "🌿",    "👗", "👑", "💎", "🏆", "🌟"};
+/// One for each class, from the first on: what its shops are known for.
+const std::vector<std::string> offers{"✂️", "💇", "🎨", "💄", "💅", "💆", "☀️",
+                                      "🦶",   "🛁", "🌿", "🌟", "🌍", "👑", "🏆"};
 
 Picture badge(size_t number) {
   constexpr std::pair<Color, Color> rims[] = {
