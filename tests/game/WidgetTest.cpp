@@ -173,6 +173,7 @@ TEST_F(Widgets, NumbersStandWhereTheyAreAskedTo) {
   EXPECT_EQ(number->children().size(), 1u);
   number->setNumber(-1);
   EXPECT_TRUE(number->children().empty());
+  files::write(std::string(PATH_ANDROID_RESOURCE) + "UI_Resources/cash_0.png", "no picture");
   const Ptr<Node> withoutPictures = new SpriteNumberFont(7, SpriteNumberFont::cash, 0, SpriteNumberFont::begins);
   EXPECT_TRUE(withoutPictures->children().empty());
 }
