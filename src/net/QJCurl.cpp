@@ -1,14 +1,15 @@
 #include "src/net/QJCurl.h"
 
 #include <filesystem>
+#include <memory>
 #include <thread>
 
 #include "engine/Application.h"
 #include "engine/Clock.h"
 #include "engine/Http.h"
 #include "src/app/BuildSettings.h"
-#include "src/net/Channel.h"
 #include "src/net/QJSsl.h"
+#include "src/net/Workers.h"
 
 namespace {
 
@@ -31,38 +32,24 @@ http::Reply post(const Message& message, std::stop_token stop) {
   return reply;
 }
 
-/// Posts one request after the other for as long as the application runs.
-class Transport {
- public:
-  Transport() : worker_([this] { work(application::ending()); }) {
-    application::atEnd([this] { worker_.join(); });
-  }
-  void send(Message message) { messages_.put(std::move(message)); }
-
- private:
-  void work(std::stop_token stop) {
-    while (const auto message = messages_.wait(stop)) {
-      http::Reply reply = post(*message, stop);
-      if (stop.stop_requested()) return;
-      if (reply.end == http::Reply::End::noConnection) QJCurl::isConnected = false;
-      else QJSsl::insertMsgQueue(std::move(reply.body), stop);
-    }
-  }
-
-  Channel<Message> messages_;
-  std::thread worker_;
-};
+void exchange(const Message& message, std::stop_token ending) {
+  http::Reply reply = post(message, ending);
+  if (ending.stop_requested()) return;
+  if (reply.end == http::Reply::End::noConnection) QJCurl::isConnected = false;
+  else QJSsl::insertMsgQueue(std::move(reply.body), ending);
+}
 
 }  // namespace
 
 void QJCurl::requestToSeverAsync(Procedure procedure, std::string body) {
-  static auto& transport = *new Transport;
+  static auto& transport = *new Workers<Message>(1, exchange);
   transport.send({buildSettings().gameServer + "/" + QJSsl::getProcedureName(procedure) + ".php", std::move(body)});
 }
 
 void QJCurl::postDataToUrl(const std::string& url) {
   constexpr int longest = 10;
-  std::thread([url] { http::ask({.url = url, .seconds = longest}); }).detach();
+  const auto thread = std::make_shared<std::thread>([url] { http::ask({.url = url, .seconds = longest}); });
+  application::atEnd([thread] { thread->join(); });
 }
 
 bool QJCurl::directoryCenter(const std::string& basePath, const std::string& relativePath) {

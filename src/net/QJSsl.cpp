@@ -18,7 +18,7 @@ Channel<std::string>& replies() {
 /// The popup ends the game, so every later reply is dropped.
 void fail() {
   ZupGameData::sharedData()->isNetworkFailed = true;
-  PopupManager::sharedManager()->pushPopupOneButton(19, "");
+  PopupManager::sharedManager()->pushPopupOneButton(19);
 }
 
 }  // namespace

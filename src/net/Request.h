@@ -43,7 +43,8 @@ class Request {
   Request& list(Value::List list) { return add(std::move(list)); }
   Request& add(Value value);
 
-  /// What the server sends back untouched, as the reply's echo(): these values, or all of "data".
+  /// What the server sends back untouched, as the reply's echo(): these values, or what
+  /// "data" holds by now.
   template <class... T>
   Request& echo(T... values) {
     return field("rdata2", Value::List{Value(std::move(values))...});

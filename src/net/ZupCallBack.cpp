@@ -49,10 +49,10 @@ const Replies::Handlers& Replies::all() { return known(); }
 void ZupCallBack::processWithRecivedData(const Reply& reply) {
   if (reply["retCode"].asAnyText().empty()) {
     releaseNetworkLock();
-    PopupManager::sharedManager()->pushPopupOneButton(19, "");
+    PopupManager::sharedManager()->pushPopupOneButton(19);
     return;
   }
-  // The server is still busy with the request: the play scene goes on waiting.
+  // As if nothing had come: the play scene goes on waiting.
   constexpr int dropped = 3;
   if (reply.code() == dropped) return logLine("a reply was dropped: code %d", dropped);
   callHandler(reply);

@@ -3,6 +3,9 @@
 #include <cstdint>
 #include <string>
 
+#include "src/app/NotBuilt.h"
+#include "src/platform/MobileZupCallBack.h"
+
 class MenuScene;
 
 /// The player's account on the messenger, and the steps that sign him in. Reached through
@@ -33,6 +36,11 @@ class ZMPManager {
   eLOGIN_STEP getLoginStep() const { return m_loginStep; }
   /// Whether the account still stands.
   bool checkMemberNo() const;
+
+  // What the platform server says
+  void setLaunchingState(int /*state*/) { notBuilt("ZMPManager::setLaunchingState"); }
+  void setLaunchingServerInfo(const std::string& /*text*/) { notBuilt("ZMPManager::setLaunchingServerInfo"); }
+  MobileZupCallBack* callBack() { return &m_callBack; }
 
   // The saved login
   bool LoadLoginData();
@@ -82,6 +90,7 @@ class ZMPManager {
   bool m_addedFriendsNew = false;
 
  protected:
+  MobileZupCallBack m_callBack;
   eLOGIN_STEP m_loginStep = eLOGIN_STEP_NONE;
   eEDIT_STEP m_editStep = editNone;
   bool m_firstPlay = false;

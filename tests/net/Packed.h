@@ -1,0 +1,20 @@
+#pragma once
+
+#include <msgpack.hpp>
+#include <string>
+
+/// What the server would send for these values.
+template <class T>
+std::string packed(const T& value) {
+  msgpack::sbuffer buffer;
+  msgpack::pack(buffer, value);
+  return {buffer.data(), buffer.size()};
+}
+
+template <class Code, class Data>
+std::string packedReply(const std::string& mode, const Code& code, const Data& data) {
+  msgpack::sbuffer buffer;
+  msgpack::packer packer(buffer);
+  packer.pack_map(3).pack("retCode").pack(code).pack("rdata").pack(mode).pack("data").pack(data);
+  return {buffer.data(), buffer.size()};
+}

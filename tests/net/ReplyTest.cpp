@@ -1,0 +1,112 @@
+#include "src/net/Reply.h"
+
+#include <gtest/gtest.h>
+
+#include "src/data/ZupGameData.h"
+#include "src/net/Unpacked.h"
+#include "src/net/ZupCallBack.h"
+#include "src/net/applyTotals.h"
+#include "tests/net/Packed.h"
+
+namespace {
+
+using List = std::vector<int>;
+using Texts = std::map<std::string, std::string>;
+
+TEST(Reply, ReadsEveryKindOfValueInItsOwnWay) {
+  struct Case {
+    const char* what;
+    std::string bytes;
+    int number;
+    int64_t longNumber;
+    std::string text;
+    std::string anyText;
+    size_t size;
+  };
+  const Case cases[] = {
+      {"missing", "", -1, -1, "", "", 0},
+      {"number", packed(-7), -7, -7, "", "-7", 0},
+      {"text", packed("abc"), 0, 0, "abc", "abc", 0},
+      {"decimal text", packed("8589934592"), 0, 8589934592, "8589934592", "8589934592", 0},
+      {"fraction", packed(1.5), 0, 0, "", "1.500000", 0},
+      {"nil", "\xc0", 0, 0, "", "", 0},
+      {"true", packed(true), 0, 0, "", "", 0},
+      {"list", packed(List{4, 5}), 0, 0, "", "", 2},
+      {"map", packed(Texts{{"a", "b"}}), 0, 0, "", "", 1},
+  };
+  for (const Case& c : cases) {
+    SCOPED_TRACE(c.what);
+    const Unpacked unpacked(c.bytes);
+    const Reply value = unpacked.reply();
+    EXPECT_EQ(value.asInt(), c.number);
+    EXPECT_EQ(value.asInt64(), c.longNumber);
+    EXPECT_EQ(value.asText(), c.text);
+    EXPECT_EQ(value.asAnyText(), c.anyText);
+    EXPECT_EQ(value.size(), c.size);
+    EXPECT_TRUE(value.at(2).isMissing());
+    EXPECT_TRUE(value["b"].at(0)["c"].isMissing());
+  }
+}
+
+TEST(Reply, ANumberTooLargeForItsReaderIsNotCut) {
+  const Unpacked large(packed(4294967296));
+  EXPECT_THROW(large.reply().asInt(), std::range_error);
+  EXPECT_EQ(large.reply().asInt64(), 4294967296);
+  EXPECT_THROW(Unpacked(packed(UINT64_MAX)).reply().asInt64(), std::range_error);
+  EXPECT_EQ(Unpacked(packed(INT64_MIN)).reply().asInt64(), INT64_MIN);
+}
+
+TEST(Reply, TheLaterOfTwoMembersCounts) {
+  const Unpacked twice(
+      "\x82\xa1"
+      "a"
+      "\x01\xa1"
+      "a"
+      "\x02");
+  EXPECT_EQ(twice.reply()["a"].asInt(), 2);
+  EXPECT_EQ(twice.reply().asRow(), (Row{{"a", "2"}}));
+}
+
+TEST(Reply, BytesThatMakeNoSenseAreNoReply) {
+  const std::string good = packedReply("friends", 0, List(100, 7));
+  ASSERT_TRUE(Unpacked(good).reply().isMap());
+  EXPECT_TRUE(Unpacked(good + "more").reply().isMap());
+  const std::string bad[] = {
+      "", good.substr(0, 50), "\xc1", "\xdd\xff\xff\xff\xff", "\xdf\xff\xff\xff\xff", std::string(100'000, '\x91')};
+  for (const std::string& bytes : bad) EXPECT_TRUE(Unpacked(bytes).reply().isMissing()) << bytes.size();
+}
+
+TEST(Reply, ListsInsideTextsKeepListsAndNumbers) {
+  EXPECT_EQ(ZupCallBack::getArrayFromJsonString("[1, [2, 3], \"text\", true, 1.5, null] /* end */"),
+            (Value::List{1, Value::List{2, 3}, 1}));
+  for (const char* text : {"", "[1,", "{\"a\": 1}", "7"})
+    EXPECT_TRUE(ZupCallBack::getArrayFromJsonString(text).empty());
+}
+
+TEST(Totals, OnlyWhatIsToldIsTakenOver) {
+  ZupGameData& player = *ZupGameData::sharedData();
+  player.setGold(10);
+  player.setCash(20);
+  player.hearts = 30;
+  player.setM_level(5);
+  const auto all = {Total::gold, Total::cash, Total::hearts, Total::level};
+
+  const Unpacked rich(packed(Texts{{"gold", "5000000000"}, {"cash", "-1"}, {"heart", ""}, {"level", "4"}}));
+  EXPECT_FALSE(applyTotals(rich.reply(), all));
+  EXPECT_FALSE(hasTotals(rich.reply(), all));
+  EXPECT_EQ(player.getM_gold(), 5000000000);
+  EXPECT_EQ(player.getM_cash(), 20);
+  EXPECT_EQ(player.hearts, 30);
+  EXPECT_EQ(player.getM_level(), 5);
+
+  const Unpacked lists(packed(std::map<std::string, List>{{"gold", {1}}, {"cash", {}}}));
+  applyTotals(lists.reply(), all);
+  EXPECT_EQ(player.getM_gold(), 5000000000);
+
+  const Unpacked grown(packed(std::map<std::string, int>{{"gold", 1}, {"cash", 2}, {"heart", 3}, {"level", 6}}));
+  EXPECT_TRUE(hasTotals(grown.reply(), all));
+  EXPECT_TRUE(applyTotals(grown.reply(), all));
+  EXPECT_EQ(player.getM_cash(), 2);
+}
+
+}  // namespace

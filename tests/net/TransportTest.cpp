@@ -1,0 +1,198 @@
+#include <gtest/gtest.h>
+#include <httplib.h>
+#include <json/json.h>
+
+#include <atomic>
+#include <chrono>
+#include <mutex>
+#include <thread>
+
+#include "engine/Clock.h"
+#include "sandbox/Server.h"
+#include "src/app/BuildSettings.h"
+#include "src/data/ZupGameData.h"
+#include "src/net/QJCurl.h"
+#include "src/net/QJSsl.h"
+#include "src/net/ZupCallBack.h"
+#include "src/net/zupCurl.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/platform/zupSaveData.h"
+#include "tests/Stage.h"
+#include "tests/net/Packed.h"
+
+namespace {
+
+using namespace std::chrono_literals;
+using List = std::vector<int>;
+
+std::vector<int> heard;
+
+void hear(const Reply& reply) { heard.push_back(reply["data"].at(0).asInt()); }
+void stumble(const Reply&) { throw std::runtime_error("stumbled"); }
+
+const Replies replies({{"test.hear", hear}, {"test.stumble", stumble}});
+
+/// What was posted, and the answers to it.
+struct GameServer {
+  std::mutex mutex;
+  std::vector<std::string> posts;
+  std::function<std::string(const std::string& body)> answer = [](const std::string&) { return std::string(); };
+
+  void add(httplib::Server& http) {
+    for (const std::string path : {"/user.php", "/license.php", "/qjlive.php"})
+      answerPosts(http, path, [this, path](const std::string& body) {
+        {
+          const std::lock_guard lock(mutex);
+          posts.push_back(path + " " + body);
+        }
+        return answer(body);
+      });
+  }
+  size_t count() {
+    const std::lock_guard lock(mutex);
+    return posts.size();
+  }
+};
+
+/// Answers a request of mode "test.hear" with its own "data".
+std::string sendBack(const std::string& body) {
+  Json::Value request;
+  std::istringstream(body.substr(4)) >> request;
+  return packedReply("test.hear", 0, List{request["data"][0].asInt()});
+}
+
+class Transport : public testing::Test {
+ protected:
+  Transport() { buildSettings().gameServer = buildSettings().platformServer = server.address(); }
+
+  void ask(int number) { Request("test.hear").num(number).send(Procedure::user); }
+  bool waitForReplies(size_t count) {
+    return stage->waitFor([&] {
+      QJSsl::pooling();
+      return heard.size() >= count;
+    });
+  }
+  /// Lets the server answer once with these bytes.
+  void handle(const std::string& bytes) {
+    QJSsl::insertMsgQueue(bytes, {});
+    QJSsl::pooling();
+  }
+
+  GameServer game;
+  const Server server{"gameServer", [this](httplib::Server& http) { game.add(http); }};
+  std::optional<Stage> stage{std::in_place};
+};
+
+TEST_F(Transport, ARequestIsOneLineOfText) {
+  ZupGameData& player = *ZupGameData::sharedData();
+  player.setUserID("123");
+  player.setSesskey("key");
+  player.setValueDB("2");
+  Request("licensemy").id().send(Procedure::license);
+  Request("init")
+      .text("a\"b\\\n\x01 &+%한")
+      .num(8589934592)
+      .list({})
+      .echo(Value::List{1, "1"}, 2)
+      .send(Procedure::user);
+  Request("rdate").echo().send(Procedure::user);
+  Request("photo").text(std::string(100'000, 'x')).echoData().send(Procedure::user);
+  ASSERT_TRUE(stage->waitFor([&] { return game.count() == 4; }));
+  EXPECT_EQ(game.posts[0],
+            R"(/license.php req={"data":[123],"db":2,"mode":"licensemy","rdata":"licensemy","sesskey":"key"})");
+  EXPECT_EQ(game.posts[1],
+            "/user.php req={\"data\":[\"a\\\"b\\\\\\n\\u0001 &+%한\",8589934592,null],"
+            "\"mode\":\"init\",\"rdata\":\"init\",\"rdata2\":[[1,\"1\"],2]}");
+  EXPECT_EQ(game.posts[2], R"(/user.php req={"db":2,"mode":"rdate","rdata":"rdate","rdata2":null,"sesskey":"key"})");
+  EXPECT_GT(game.posts[3].size(), 200'000u);
+}
+
+TEST_F(Transport, OneRequestAtATimeAndRepliesInOrder) {
+  std::atomic<int> out = 0;
+  std::atomic<int> most = 0;
+  game.answer = [&](const std::string& body) {
+    most = std::max<int>(most, ++out);
+    std::this_thread::sleep_for(1ms);
+    --out;
+    return sendBack(body);
+  };
+  constexpr int count = 80;
+  for (int i = 0; i < count; ++i) ask(i);
+  // Fifty replies wait to be read and one for a place among them; the other requests stay where they are.
+  ASSERT_TRUE(stage->waitFor([&] { return game.count() == 51; }));
+  std::this_thread::sleep_for(50ms);
+  EXPECT_EQ(game.count(), 51u);
+  ASSERT_TRUE(waitForReplies(count));
+  for (int i = 0; i < count; ++i) EXPECT_EQ(heard[i], i);
+  EXPECT_EQ(most, 1);
+}
+
+TEST_F(Transport, AServerThatIsAwayIsTriedFourTimes) {
+  buildSettings().gameServer = "http://127.0.0.1:1";
+  const double start = gameClock::now();
+  ask(1);
+  ASSERT_TRUE(stage->waitFor([] { return !QJCurl::isConnected; }));
+  EXPECT_GE(gameClock::now() - start, 18);
+  QJSsl::pooling();
+  EXPECT_FALSE(ZupGameData::sharedData()->isNetworkFailed);
+}
+
+TEST_F(Transport, AnUnreadableReplyIsTheLast) {
+  handle("\x05");
+  handle(packed(List{1, 2}));
+  handle(packedReply("test.hear", 0, List{1}));
+  EXPECT_EQ(heard, List{1});
+  ask(2);
+  ASSERT_TRUE(stage->waitFor([] {
+    QJSsl::pooling();
+    return ZupGameData::sharedData()->isNetworkFailed;
+  }));
+  handle(packedReply("test.hear", 0, List{3}));
+  EXPECT_EQ(heard, List{1});
+}
+
+TEST_F(Transport, RepliesFindTheirHandlers) {
+  handle(packedReply("test.unknown", 0, List{1}));
+  handle(packedReply("test.stumble", 0, List{2}));
+  handle(packedReply("test.hear", 3, List{3}));
+  handle(packedReply("test.hear", 5, List{4}));
+  handle(packedReply("test.hear", "0", List{5}));
+  handle(packed(std::map<std::string, std::string>{{"rdata", "test.hear"}}));
+  EXPECT_EQ(heard, (List{4, 5}));
+
+  std::set<std::string> modes;
+  for (const auto& [mode, handler] : Replies::all()) EXPECT_TRUE(modes.insert(mode).second) << mode << " twice";
+}
+
+TEST_F(Transport, EndsAtOnceWhileTheServerIsSilent) {
+  game.answer = [](const std::string&) {
+    std::this_thread::sleep_for(2s);
+    return std::string();
+  };
+  ask(1);
+  ASSERT_TRUE(stage->waitFor([&] { return game.count() == 1; }));
+  const auto start = std::chrono::steady_clock::now();
+  stage.reset();
+  EXPECT_LT(std::chrono::steady_clock::now() - start, 1s);
+}
+
+TEST_F(Transport, EndsAtOnceWhileRepliesAreUnread) {
+  game.answer = sendBack;
+  for (int i = 0; i < 60; ++i) ask(i);
+  ASSERT_TRUE(stage->waitFor([&] { return game.count() == 51; }));
+  stage.reset();
+}
+
+TEST_F(Transport, ThePlatformServerKnowsTheProfile) {
+  // The nickname was cut within its last character.
+  game.answer = [](const std::string&) {
+    return R"({"r":0,"m":"cprofile","a":["next","\ud55c\" } \ud83d\ude00 \ud83d","http:\/\/photo","",""]})";
+  };
+  ZMP::zupCurl::requestToSeverAsync(R"({"mode":"cprofile","data":[")" + std::string(300, '+') + "\"]}");
+  ASSERT_TRUE(stage->waitFor([] { return zupSaveData::sharedZupSaveData()->getNextKey() == "next"; }));
+  EXPECT_EQ(ZMPManagerAndroid::getInstance()->getPicPath(), "http://photo");
+  EXPECT_TRUE(game.posts[0].starts_with("/qjlive.php req=%7B%22mode%22"));
+  EXPECT_GT(game.posts[0].size(), 900u);
+}
+
+}  // namespace
