@@ -1,3 +1,5 @@
+#include <json/json.h>
+
 #include <algorithm>
 #include <chrono>
 #include <cmath>
@@ -13,9 +15,13 @@
 #include "engine/Sprite.h"
 #include "engine/sdl/Output.h"
 #include "src/app/Places.h"
+#include "src/net/Unpacked.h"
+#include "src/net/ZupCallBack.h"
+#include "src/net/ZupSendData.h"
 #include "src/platform/UnzipUtil.h"
 #include "tests/Archive.h"
 #include "tests/Stage.h"
+#include "tests/net/Packed.h"
 
 // Ratios measured in one run: ours over the plainest way to do the same. Times alone would say more about the
 // machine.
@@ -140,6 +146,42 @@ void measureUnpacking(Stage& stage) {
   stage.frame();
 }
 
+int64_t read = 0;
+
+void readFriends(const Reply& reply) {
+  for (const Reply row : reply["data"]) read += row.at(0).asInt64() + row.at(1).asInt() + row.at(2).asText().size();
+}
+
+const Replies friends({{"bench.friends", readFriends}});
+
+void measureReplies() {
+  using Friend = std::tuple<std::string, int, std::string, std::string>;
+  const std::vector<Friend> rows(1500,
+                                 {"8589934592", 123456, "nickname", "http://photos/of/a/friend/that/is/long.png"});
+  const std::string bytes = packedReply("bench.friends", 0, rows);
+  const auto ours = [&] { ZupCallBack::processWithRecivedData(Unpacked(bytes).reply()); };
+  const auto straight = [&] { msgpack::unpack(bytes.data(), bytes.size()); };
+  report("Unpacking and handling 100 KB / unpacking", ratio(201, ours, straight), 2);
+}
+
+void measureRequests() {
+  constexpr int pieces = 400;
+  Json::Value same;
+  for (int i = 0; i < pieces; ++i) {
+    Json::Value& row = same["data"].append(Json::arrayValue);
+    for (const int number : {i, 1234, 7}) row.append(number);
+    row.append("a piece of furniture");
+  }
+  const auto ours = [] {
+    Value::List rows;
+    for (int i = 0; i < pieces; ++i) rows.push_back(Value::List{i, 1234, 7, "a piece of furniture"});
+    return ZupSendData::getJsonString(Value::Map{{"data", std::move(rows)}});
+  };
+  Json::StreamWriterBuilder compact;
+  compact["indentation"] = "";
+  report("Building and writing a request / writing", ratio(201, ours, [&] { Json::writeString(compact, same); }), 2);
+}
+
 }  // namespace
 
 void* operator new(size_t size) {
@@ -154,4 +196,6 @@ int main() {
   Stage stage;
   measureFrame(stage);
   measureUnpacking(stage);
+  measureReplies();
+  measureRequests();
 }

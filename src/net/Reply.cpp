@@ -1,10 +1,11 @@
 #include "src/net/Reply.h"
 
+#include <charconv>
 #include <cstdlib>
-#include <limits>
 #include <msgpack.hpp>
 #include <span>
 #include <stdexcept>
+#include <utility>
 
 #include "src/net/Unpacked.h"
 
@@ -16,8 +17,9 @@ struct Unpacked::Values {
 
 namespace {
 
+const msgpack::object nothing;
+
 const msgpack::object& seen(const void* object) {
-  static const msgpack::object nothing;
   return object ? *static_cast<const msgpack::object*>(object) : nothing;
 }
 
@@ -30,11 +32,13 @@ std::string_view textOf(const msgpack::object& object) {
   return {object.via.str.ptr, object.via.str.size};
 }
 
+[[noreturn]] void giveUp() { throw std::range_error("a number is too large"); }
+
 template <class T>
 T numberOf(const msgpack::object& object) {
   const bool fits =
       object.type == Type::POSITIVE_INTEGER ? std::in_range<T>(object.via.u64) : std::in_range<T>(object.via.i64);
-  if (!fits) throw std::range_error("a number is too large");
+  if (!fits) giveUp();
   return static_cast<T>(object.via.i64);
 }
 
@@ -95,7 +99,12 @@ int Reply::asInt() const {
 
 int64_t Reply::asInt64() const {
   if (isMissing()) return -1;
-  return isInteger() ? numberOf<int64_t>(seen(object_)) : std::atoll(asText().c_str());
+  if (isInteger()) return numberOf<int64_t>(seen(object_));
+  const std::string_view text = textOf(seen(object_));
+  int64_t number = 0;
+  const auto read = std::from_chars(text.data(), text.data() + text.size(), number);
+  if (read.ec == std::errc::result_out_of_range) giveUp();
+  return number;
 }
 
 std::string Reply::asText() const { return std::string(textOf(seen(object_))); }
