@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <string>
 
 #include "src/data/Table.h"
@@ -19,4 +20,23 @@ struct AllCleanData {
 class AllCleanDataManager : public Table<AllCleanData, AllCleanDataManager> {
  public:
   AllCleanDataManager();
+
+  // AllCleanService.cpp: the service the player has bought. The play scene ticks it every second, whichever shop is
+  // shown; the server is asked for its end once.
+  enum State { notAsked = 0, asked = 1, running = 2, ended = 3 };
+  void UpdateAutoTrash();
+  void setRestTimeDate(const std::string& serverTime) { restTimeDate_ = serverTime; }
+  const std::string& getRestTimeDate() const { return restTimeDate_; }
+  /// The answer that was asked for is here. A purchase sets the state to `asked` first.
+  void CheckRestTimeDate();
+  /// Counts the time left, and shows it in a friend's shop.
+  void setLeftTime();
+
+  State state = notAsked;
+  int64_t leftSeconds = 0;
+  /// What the friend's shop wants of the service now.
+  enum Cleaning { idle = 0, requested = 1, done = 2 } cleaning = idle;
+
+ private:
+  std::string restTimeDate_;
 };

@@ -47,6 +47,10 @@ class LicenseMtrlDropManage : public Table<LicenseMtrlDropData, LicenseMtrlDropM
   const LicenseMtrlDropData* getItemByLevel(int level) const;
   /// Rolls whether a material is found: place 0 is the player's own shop, 1 a friend's.
   bool getItemDropState(int level, int place) const;
+
+  // MaterialDrops.cpp
+  /// What is found then: first what the server has promised, later by chance. Null when there is nothing to find.
+  const LicenseMtrlData* getDropItemByLevel_New(int level) const;
 };
 
 /// An ingredient of the beauty products.

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "src/data/inventories/Inventory.h"
+#include "src/data/tables/Collections.h"
+#include "src/data/tables/Staff.h"
+
+/// What the player has found for each collection.
+class CollectInven : public Stock<CollectDataManager, CollectInven> {};
+
+/// Presents for the clerks. Nobody gives the player any yet.
+class NpcGiftInven : public Stock<NpcGiftManager, NpcGiftInven> {};

@@ -1,0 +1,85 @@
+#pragma once
+
+#include <algorithm>
+#include <memory>
+#include <vector>
+
+/// Things somebody has, in the order they came. An entry is made from the `number` of a record and points to it by
+/// `row`, which stays null when the table doesn't know the number: get() passes such entries over. An entry stays
+/// where it is until it is removed; who needs one for longer than a frame copies it.
+template <class Entry>
+class OwnedList {
+ public:
+  /// Null when there is none.
+  Entry* get(int number) const {
+    return first([=](const Entry& entry) { return entry.row && entry.number == number; });
+  }
+  std::vector<Entry*> getList() const {
+    return where([](const Entry&) { return true; });
+  }
+  int size() const { return static_cast<int>(entries_.size()); }
+
+  /// The first that is so; null when none is.
+  template <class Condition>
+  Entry* first(const Condition& isSo) const {
+    const auto found = std::ranges::find_if(entries_, [&](const auto& entry) { return isSo(*entry); });
+    return found == entries_.end() ? nullptr : found->get();
+  }
+  /// All that are so.
+  template <class Condition>
+  std::vector<Entry*> where(const Condition& isSo) const {
+    std::vector<Entry*> list;
+    for (const auto& entry : entries_)
+      if (isSo(*entry)) list.push_back(entry.get());
+    return list;
+  }
+
+  Entry& append(Entry entry) { return *entries_.emplace_back(std::make_unique<Entry>(std::move(entry))); }
+  /// The entry of that number, made when it is missing.
+  Entry& entryOf(int number) {
+    Entry* entry = first([=](const Entry& known) { return known.number == number; });
+    return entry ? *entry : append(Entry(number));
+  }
+  template <class Condition>
+  void removeWhere(const Condition& isSo) {
+    std::erase_if(entries_, [&](const auto& entry) { return isSo(*entry); });
+  }
+  void clear() { entries_.clear(); }
+
+ private:
+  std::vector<std::unique_ptr<Entry>> entries_;
+};
+
+/// What the player has of one table: the server's replies fill it, everybody reads it.
+template <class Entry, class Self>
+class Inventory : public OwnedList<Entry> {
+ public:
+  static Self* getInstance() {
+    static Self inventory;
+    return &inventory;
+  }
+  Inventory(const Inventory&) = delete;
+  Inventory& operator=(const Inventory&) = delete;
+
+ protected:
+  Inventory() = default;
+};
+
+/// So many pieces of one thing.
+template <class Table>
+struct Pieces {
+  explicit Pieces(int number) : number(number), row(Table::getInstance()->getItemByID(number)) {}
+
+  int number;
+  int amount = 0;
+  decltype(Table::getInstance()->getItemByID(0)) row;
+};
+
+/// An inventory of things that are counted.
+template <class Table, class Self>
+class Stock : public Inventory<Pieces<Table>, Self> {
+ public:
+  /// What the server says there is.
+  void set(int number, int amount) { this->entryOf(number).amount = amount; }
+  void add(int number, int amount) { this->entryOf(number).amount += amount; }
+};

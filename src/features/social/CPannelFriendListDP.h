@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/Node.h"
+#include "src/app/NotBuilt.h"
+#include "src/data/tFriendInfo.h"
+
+/// A friend in the strip at the bottom of the screen, or an empty place that invites to add one.
+class CPannelFriendListDP : public Node {
+ public:
+  enum Tap { missed = 0, friendBox = 1, addBox = 2 };
+
+  /// Null for an empty place. The first three of the strip, from 0, have a badge.
+  CPannelFriendListDP(const Friend& person, int /*rank*/) : person(person) {
+    notBuilt("CPannelFriendListDP::CPannelFriendListDP");
+  }
+
+  Tap touchEndedWithLocation(Point /*point*/) const {
+    notBuilt("CPannelFriendListDP::touchEndedWithLocation");
+    return missed;
+  }
+
+  const Friend person;
+};
