@@ -57,11 +57,7 @@ Picture counter(const std::string& file, int height) {
 Picture portrait(const std::string& file, const people::Look& look, Color wall) {
   return {file, 78, 78, [=](Canvas& canvas) {
             canvas.draw(box({0, 0, 78, 78}), {.fill = {white, wall}});
-            canvas.placed({-9, 2}, 0.4, [&] {
-              people::person(canvas, look);
-              for (const double x : {92, 148}) people::eye(canvas, {x, 112}, 1);
-              people::smile(canvas, {120, 154});
-            });
+            canvas.placed({-9, 2}, 0.4, [&] { people::smiling(canvas, look); });
           }};
 }
 

@@ -1,3 +1,4 @@
+#include "content/draw/Decor.h"
 #include "content/draw/Pictures.h"
 
 namespace {
@@ -21,12 +22,6 @@ void quellan(Canvas& canvas) {
               {.fill = {Color{0x7f93a8}}});
 }
 
-void polkaDots(Canvas& canvas) {
-  for (int row = 0; row < 9; ++row)
-    for (int column = 0; column < 13; ++column)
-      canvas.draw(circle({column * 80.0 + row % 2 * 40, row * 80.0}, 11), {.fill = {white.faded(0.4)}});
-}
-
 struct Letter {
   const char* text;
   Point centre;
@@ -43,7 +38,7 @@ void zupZup(Canvas& canvas) {
                                     {"p", {426, 336}, -6, mint, teal},       {"Z", {556, 280}, 8, sky, blue},
                                     {"u", {684, 340}, -7, lavender, violet}, {"p", {812, 336}, 8, salmon, coral}};
   canvas.draw(screen, {.fill = {cream, butter, gold}});
-  polkaDots(canvas);
+  decor::polkaDots(canvas);
   for (const Letter& letter : letters)
     canvas.draw(letter.shape(), {.edge = {18, plum}, .shadow = {.blur = 14, .drop = 12}});
   for (const Letter& letter : letters)
@@ -52,22 +47,6 @@ void zupZup(Canvas& canvas) {
   canvas.draw(text("즐거움을 줍줍!", "NanumSquareRound ExtraBold 30px", {480, 507}), {.fill = {plum}});
 }
 
-void plate(Canvas& canvas) {
-  canvas.draw(box({10, 14, 400, 36}, 18),
-              {.fill = {violet, plum}, .edge = {3, white}, .shadow = {.blur = 8, .drop = 3}, .gloss = 3});
-  canvas.draw(text("게임 데이터를 설치하고 있습니다", "NanumSquareRound ExtraBold 21px", {210, 32}),
-              {.fill = {white}});
-}
-
-/// Its tail ends where the plate below it begins. The game writes at the middle of the body.
-void bubble(Canvas& canvas) {
-  const Shape body = joined({box({12, 8, 126, 34}, 17), polygon({{66, 40}, {84, 40}, {75, 48.5}})});
-  canvas.draw(body, {.fill = {white, blush}, .edge = {2.5, rose}, .shadow = {.blur = 5, .drop = 1}});
-}
-
-const Pictures intro("Intro/phone", {{"quellan-hd.png", 960, 640, quellan},
-                                     {"intro_ci-hd.png", 960, 640, zupZup},
-                                     {"login_mg_02-hd.png", 420, 64, plate},
-                                     {"login_mg_bubble-hd.png", 150, 62, bubble}});
+const Pictures intro("Intro/phone", {{"quellan-hd.png", 960, 640, quellan}, {"intro_ci-hd.png", 960, 640, zupZup}});
 
 }  // namespace

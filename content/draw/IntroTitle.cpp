@@ -1,6 +1,7 @@
 #include <utility>
 
-#include "content/draw/Pictures.h"
+#include "content/draw/Decor.h"
+#include "content/draw/People.h"
 
 namespace {
 
@@ -10,24 +11,10 @@ using namespace shapes;
 /// Where the street begins. Loading marks stand below it, so it stays calm there.
 constexpr double street = 456;
 
-struct Item {
-  const char* emoji;
-  Point centre;
-  double size;
-  double degrees = 0;
-};
-
-struct Spot {
-  Point centre;
-  double radius;
-};
-
 void backdrop(Canvas& canvas) {
   canvas.draw(box({0, 0, 960, street}), {.fill = {iris, orchid, pink, peach}});
   constexpr Point sun{480, 160};
-  for (double degrees = 0; degrees < 360; degrees += 20)
-    canvas.draw(turned(polygon({sun, {sun.x - 75, -700}, {sun.x + 75, -700}}), sun, degrees),
-                {.fill = {white.faded(0.05), white.faded(0.2)}});
+  decor::rays(canvas, sun);
   canvas.draw(circle(sun, 160), {.shadow = {150, white.faded(0.75)}});
 }
 
@@ -79,7 +66,7 @@ void awning(Canvas& canvas) {
   }
 }
 
-void window(Canvas& canvas, Box frame, const std::vector<Item>& goods) {
+void window(Canvas& canvas, Box frame, const std::vector<decor::Sticker>& goods) {
   const Shape pane = box(frame, 12);
   canvas.draw(pane, {.fill = {cream, peach}, .edge = {8, white}, .shadow = {.blur = 6, .drop = 2}});
   canvas.inside(pane, [&] {
@@ -105,7 +92,7 @@ void shop(Canvas& canvas) {
   awning(canvas);
 }
 
-void soapBubble(Canvas& canvas, const Spot& spot) {
+void soapBubble(Canvas& canvas, const decor::Spot& spot) {
   const auto [centre, radius] = spot;
   canvas.draw(circle(centre, radius), {.fill = {white.faded(0.15), ice.faded(0.5)}, .edge = {1, white.faded(0.8)}});
   canvas.draw(circle({centre.x - radius * 0.35, centre.y - radius * 0.4}, radius * 0.2), {.fill = {white}});
@@ -130,14 +117,16 @@ void ribbon(Canvas& canvas) {
   canvas.draw(text("두근두근 나만의 뷰티 패션 숍", "NanumSquareRound ExtraBold 25px", {480, 235}), {.fill = {plum}});
 }
 
-constexpr Item stickers[] = {{"🪞", {158, 382}, 112, 8},
-                             {"💄", {66, 392}, 128, -14},
-                             {"💅", {806, 388}, 108, -8},
-                             {"✂️", {896, 388}, 114, 16}};
-constexpr Spot soapBubbles[] = {{{36, 290}, 17},  {{120, 285}, 11}, {{78, 262}, 8},
-                                {{930, 290}, 15}, {{846, 296}, 19}, {{886, 268}, 9}};
-constexpr Spot sparkles[] = {{{150, 66}, 30}, {{186, 38}, 13}, {{818, 186}, 26},
-                             {{700, 48}, 20}, {{884, 84}, 15}, {{70, 120}, 13}};
+const std::vector<decor::Sticker> stickers{{"💅", {806, 388}, 108, -8}, {"✂️", {896, 388}, 114, 16}};
+const std::vector<decor::Spot> soapBubbles{{{36, 290}, 17},  {{120, 285}, 11}, {{78, 262}, 8},
+                                           {{930, 290}, 15}, {{846, 296}, 19}, {{886, 268}, 9}};
+const std::vector<decor::Spot> sparkles{{{150, 66}, 30}, {{186, 38}, 13}, {{818, 186}, 26},
+                                        {{700, 48}, 20}, {{884, 84}, 15}, {{70, 120}, 13}};
+
+/// She stands before the shop; the picture ends at her waist.
+void hostess(Canvas& canvas) {
+  canvas.placed({-8, 300}, 1.06, [&] { people::smiling(canvas, {}); });
+}
 
 void title(Canvas& canvas) {
   backdrop(canvas);
@@ -151,13 +140,12 @@ void title(Canvas& canvas) {
   hedge(canvas, 758);
   ground(canvas);
   shop(canvas);
-  for (const auto& [emoji, centre, size, degrees] : stickers)
-    canvas.icon(emoji, centre, size, {.degrees = degrees, .edge = {5}, .shadow = {.blur = 10, .drop = 5}});
-  for (const Spot& spot : soapBubbles) soapBubble(canvas, spot);
+  decor::stickers(canvas, stickers);
+  hostess(canvas);
+  for (const decor::Spot& spot : soapBubbles) soapBubble(canvas, spot);
   name(canvas);
   ribbon(canvas);
-  for (const auto& [centre, radius] : sparkles)
-    canvas.draw(sparkle(centre, radius), {.fill = {white}, .shadow = {9, butter}});
+  decor::sparkles(canvas, sparkles);
 }
 
 const Pictures titles("Intro/phone", {{"intro_back-hd.png", 960, 640, title}});

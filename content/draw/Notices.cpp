@@ -1,49 +1,83 @@
-#include "content/draw/Pictures.h"
+#include "content/draw/Decor.h"
+#include "content/draw/Panels.h"
+#include "content/draw/People.h"
 
-/// The pages that the game shows before it begins.
 namespace {
 
 using namespace palette;
 using namespace shapes;
 
-constexpr int width = 800, height = 520;
-
-struct Notice {
-  const char* title;
-  std::vector<const char*> lines;
-  std::vector<const char*> icons;
-  Color light, dark;
-
-  void operator()(Canvas& canvas) const {
-    canvas.draw(box({12, 10, width - 24, height - 28}, 36),
-                {.fill = {light, dark}, .edge = {8, white}, .shadow = {.blur = 12, .drop = 6}, .gloss = 6});
-    for (int i = 0; i < 14; ++i)
-      canvas.draw(sparkle({60.0 + i * 53, i % 2 ? 58.0 : 462.0}, 8 + i % 3 * 4), {.fill = {white.faded(0.7)}});
-    canvas.draw(text(title, "NanumSquareRound ExtraBold 58px", {width / 2.0, 122}),
-                {.fill = {white}, .edge = {7, plum}, .shadow = {.blur = 6, .drop = 4}});
-    for (size_t i = 0; i < icons.size(); ++i)
-      canvas.icon(icons[i], {width / 2.0 + (static_cast<double>(i) - (icons.size() - 1) / 2.0) * 150, 238}, 112,
-                  {.degrees = i % 2 ? 8.0 : -8.0, .shadow = {.blur = 8, .drop = 6}});
-    canvas.draw(box({90, 322, width - 180, 120}, 26), {.fill = {white.faded(0.92)}});
-    for (size_t i = 0; i < lines.size(); ++i)
-      canvas.draw(text(lines[i], "NanumSquareRound Bold 27px", {width / 2.0, 362 + static_cast<double>(i) * 40}),
-                  {.fill = {plum}});
-  }
+/// One piece of news, as a poster.
+struct News {
+  const char* file;
+  const char* first;
+  const char* second;
+  const char* detail;
+  std::vector<Color> sky;
+  people::Look host;
+  std::vector<decor::Sticker> stickers;
 };
 
-const Pictures notices("Notice",
-                       {{"notice_01.png", width, height,
-                         Notice{"샵을 열었어요!",
-                                {"머리부터 발끝까지, 예쁨을 만드는 곳", "오늘부터 원장님이 되어 보세요"},
-                                {"💇", "💅", "💄", "🛋️"},
-                                pink,
-                                violet}},
-                        {"notice_02.png", width, height,
-                         Notice{"사탕 축제",
-                                {"친구 샵에 숨은 사탕을 찾아", "귀여운 인형으로 바꾸세요!"},
-                                {"🍭", "🧸", "🍬", "🎁"},
-                                butter,
-                                coral}}},
-                       Home::server);
+const News allNews[] = {{"notice_01.png",
+                         "그랜드 오픈",
+                         "축하 선물 대잔치!",
+                         "매일 놀러 오면 골드와 캐시를 드려요",
+                         {coral, rose, orchid},
+                         {},
+                         {{"🎁", {664, 320}, 118, 10}, {"🎉", {672, 88}, 88, 6}, {"🎈", {298, 72}, 70, -8}}},
+                        {"notice_02.png",
+                         "두근두근",
+                         "사탕 축제",
+                         "친구 샵의 사탕을 인형으로 바꾸세요",
+                         {mint, teal, blue},
+                         {Color{0x6a5a78}, Color{0x352a44}, false},
+                         {{"🧸", {664, 314}, 116, 8}, {"🍭", {668, 92}, 92, 10}, {"🍬", {300, 72}, 70, -8}}},
+                        {"notice_03.png",
+                         "친구와 함께라면",
+                         "기쁨도 두 배!",
+                         "친구를 초대하고 캐시 선물을 받으세요",
+                         {sky, blue, iris},
+                         {Color{0xffd98a}, Color{0xd99a48}, false},
+                         {{"💌", {664, 318}, 116, -10}, {"💖", {672, 90}, 84, 12}, {"👭", {300, 74}, 66, -6}}},
+                        {"notice_04.png",
+                         "황금열쇠가 쏟아지는",
+                         "미스터리 박스",
+                         "어떤 가구가 나올지 지금 열어 보세요",
+                         {gold, amber, coral},
+                         {Color{0xf08a5c}, Color{0xb04a34}},
+                         {{"🔑", {668, 318}, 112, 14}, {"✨", {676, 88}, 80}, {"📦", {300, 72}, 66, -8}}}};
+
+constexpr int width = 740, height = 430;
+
+void headline(Canvas& canvas, const char* words, double size, Point centre, std::vector<Color> fill) {
+  const Shape letters = text(words, "NanumSquareRound ExtraBold " + std::to_string(size) + "px", centre);
+  canvas.draw(letters, {.edge = {8, plum}, .shadow = {.blur = 10, .drop = 6}});
+  canvas.draw(letters, {.fill = std::move(fill), .gloss = 3});
+}
+
+void poster(Canvas& canvas, const News& news) {
+  constexpr double middle = 486;
+  canvas.inside(box({0, 0, width, height}, 22), [&] {
+    canvas.draw(box({0, 0, width, height}), {.fill = news.sky});
+    decor::rays(canvas, {middle, 190});
+    canvas.draw(circle({140, 250}, 170), {.fill = {white.faded(0.5), white.faded(0.1)}});
+    canvas.placed({-12, 62}, 1.18, [&] { people::smiling(canvas, news.host); });
+    decor::stickers(canvas, news.stickers);
+    headline(canvas, news.first, 44, {middle, 148}, {white, cream});
+    headline(canvas, news.second, 58, {middle, 220}, {cream, butter, gold});
+    canvas.draw(box({252, 372, 468, 44}, 22), {.fill = {white, blush}, .shadow = {.blur = 6, .drop = 3}});
+    panels::caption(canvas, news.detail, 23, {middle, 394}, plum);
+    decor::sparkles(canvas, {{{386, 84}, 20}, {{430, 296}, 16}, {{548, 300}, 24}, {{596, 66}, 13}, {{28, 40}, 18}});
+  });
+}
+
+std::vector<Picture> posters() {
+  std::vector<Picture> pictures;
+  for (const News& news : allNews)
+    pictures.push_back({news.file, width, height, [&news](Canvas& canvas) { poster(canvas, news); }});
+  return pictures;
+}
+
+const Pictures news("Notice", posters(), Home::server);
 
 }  // namespace

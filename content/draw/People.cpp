@@ -96,3 +96,9 @@ void people::eye(Canvas& canvas, Point centre, double openness) {
 void people::smile(Canvas& canvas, Point centre) {
   canvas.placed(centre, 1, [&] { canvas.draw(path("M -12 -2 C -7 7 7 7 12 -2"), {.edge = {1.8, umber}}); });
 }
+
+void people::smiling(Canvas& canvas, const Look& look) {
+  person(canvas, look);
+  for (const double x : {92, 148}) eye(canvas, {x, 112}, 1);
+  smile(canvas, {120, 154});
+}

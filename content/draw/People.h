@@ -15,5 +15,7 @@ void person(Canvas& canvas, const Look& look);
 /// From 1, open, down to 0.
 void eye(Canvas& canvas, Point centre, double openness);
 void smile(Canvas& canvas, Point centre);
+/// With her face.
+void smiling(Canvas& canvas, const Look& look);
 
 }  // namespace people
