@@ -1,0 +1,14 @@
+#pragma once
+
+#include <vector>
+
+struct Effect {
+  int number;
+  const char* score;
+  float peak = 0.6f;
+};
+
+/// Every sound effect of the game, by the number that the sound table gives it.
+const std::vector<Effect>& effects();
+/// Seconds to a step of their scores.
+constexpr double effectStep = 0.06;

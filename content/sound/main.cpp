@@ -1,0 +1,41 @@
+#include <cstdio>
+#include <exception>
+#include <filesystem>
+#include <iostream>
+
+#include "content/sound/Effects.h"
+#include "content/sound/Music.h"
+#include "content/sound/Score.h"
+
+namespace {
+
+/// The game asks for its sounds by this ending, and looks only at what the files hold.
+void save(const Sound& sound, const std::filesystem::path& folder, const std::string& name) {
+  saveWave(sound, folder / (name + ".mp3"));
+}
+
+Sound played(const Effect& effect) {
+  Sound sound;
+  perform(effect.score, effectStep, sound);
+  addRoom(sound);
+  level(sound, effect.peak);
+  trim(sound);
+  return sound;
+}
+
+}  // namespace
+
+/// Plays the music and every sound effect into the folder it is given.
+int main(int, char** arguments) try {
+  const std::filesystem::path folder = arguments[1];
+  std::filesystem::create_directories(folder);
+  save(music(), folder, "bg");
+  for (const Effect& effect : effects()) {
+    char name[16];
+    std::snprintf(name, sizeof name, "effect_%03d", effect.number);
+    save(played(effect), folder, name);
+  }
+} catch (const std::exception& error) {
+  std::cerr << error.what() << '\n';
+  return 1;
+}
