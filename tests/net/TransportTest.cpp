@@ -190,7 +190,7 @@ TEST_F(Transport, ThePlatformServerKnowsTheProfile) {
   };
   ZMP::zupCurl::requestToSeverAsync(R"({"mode":"cprofile","data":[")" + std::string(300, '+') + "\"]}");
   ASSERT_TRUE(stage->waitFor([] { return zupSaveData::sharedZupSaveData()->getNextKey() == "next"; }));
-  EXPECT_EQ(ZMPManagerAndroid::getInstance()->getPicPath(), "http://photo");
+  EXPECT_EQ(ZMPManagerAndroid::getInstance()->m_picPath, "http://photo");
   EXPECT_TRUE(game.posts[0].starts_with("/qjlive.php req=%7B%22mode%22"));
   EXPECT_GT(game.posts[0].size(), 900u);
 }
