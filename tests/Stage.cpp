@@ -15,7 +15,7 @@
 namespace {
 
 constexpr double frameSeconds = 1 / 60.;
-/// 22 December 2026, 12:00 UTC.
+/// 23 December 2026, 12:00 UTC.
 constexpr int64_t noon = 1798027200000;
 
 class EmptyScene : public ApplicationDelegate {

@@ -7,6 +7,7 @@
 #include <cstdlib>
 #include <functional>
 #include <new>
+#include <pugixml.hpp>
 #include <thread>
 #include <vector>
 
@@ -15,6 +16,7 @@
 #include "engine/Sprite.h"
 #include "engine/sdl/Output.h"
 #include "src/app/Places.h"
+#include "src/data/cZupPlistManager.h"
 #include "src/net/Unpacked.h"
 #include "src/net/ZupCallBack.h"
 #include "src/net/ZupSendData.h"
@@ -182,6 +184,30 @@ void measureRequests() {
   report("Building and writing a request / writing", ratio(201, ours, [&] { Json::writeString(compact, same); }), 2);
 }
 
+/// 400 rows of 30 values in each file of a table.
+void measureTables() {
+  std::string bytes = "<plist><array>\n";
+  for (int row = 0; row < 400; ++row) {
+    bytes += "\t<dict>\n";
+    for (int key = 0; key < 30; ++key)
+      bytes += "\t\t<key>value" + std::to_string(key * 7 % 30) + "</key>\n\t\t<integer>" + std::to_string(row * key) +
+               "</integer>\n";
+    bytes += "\t</dict>\n";
+  }
+  bytes += "</array></plist>\n";
+  std::vector<std::string> files;
+  for (const char* file : tableFiles) {
+    files::write(tableFolder + std::string(file), bytes);
+    files.push_back(files::onDisk(tableFolder + std::string(file)));
+  }
+  const auto ours = [] { cZupPlistManager::GetInstance()->loadAllPlistFiles(); };
+  const auto parsing = [&] {
+    for (const auto& file : files) pugi::xml_document().load_file(file.c_str());
+  };
+  report("Reading all tables / parsing their files", ratio(15, ours, parsing), 2);
+  cZupPlistManager::GetInstance()->ClearData();
+}
+
 }  // namespace
 
 void* operator new(size_t size) {
@@ -195,6 +221,7 @@ void operator delete(void* memory, size_t) noexcept { std::free(memory); }
 int main() {
   Stage stage;
   measureFrame(stage);
+  measureTables();
   measureUnpacking(stage);
   measureReplies();
   measureRequests();

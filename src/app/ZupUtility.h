@@ -69,6 +69,8 @@ class ZupUtility {
   static int64_t calcRemainTime(const std::string& serverTime);
   static int calcDateTimeInterval(const std::string& first, const std::string& second);
   static bool IsSameTodayWithOtherDay(const std::string& serverTime);
+  /// The device's date as the tables write it, the number YYMMDD.
+  static int getToday();
 
   // ZupUtilityScene.cpp: the running scene and its screens
   /// Null while another scene runs.

@@ -29,8 +29,3 @@ int ZupUtility::convertNumWithMagicInput(int code) {
   constexpr std::array kinds = {5, 0, 0, 0, 4, 0, 0, 1, 2, 5};
   return code >= first && code < first + static_cast<int>(kinds.size()) ? kinds[code - first] : 0;
 }
-
-int ZupUtility::valueForKeyInt(const std::string& key, const Row& row) {
-  const auto value = row.find(key);
-  return value == row.end() ? 0 : std::atoi(value->second.c_str());
-}

@@ -47,3 +47,10 @@ bool ZupUtility::IsSameTodayWithOtherDay(const std::string& serverTime) {
   const std::string today = ZupGameData::sharedData()->getM_sYYMMDD();
   return today.size() == serverDateLength && serverTime.starts_with(today);
 }
+
+int ZupUtility::getToday() {
+  const std::time_t now = getCurrentTimeSecond();
+  std::tm date{};
+  localtime_r(&now, &date);
+  return date.tm_year % 100 * 10000 + (date.tm_mon + 1) * 100 + date.tm_mday;
+}

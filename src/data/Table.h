@@ -6,9 +6,10 @@
 #include <cstdlib>
 #include <deque>
 #include <functional>
-#include <initializer_list>
 #include <iterator>
 #include <string>
+#include <type_traits>
+#include <utility>
 #include <vector>
 
 #include "src/app/Row.h"
@@ -27,6 +28,8 @@ class Column {
   template <class T>
   Column(const char* key, T Record::*member)
       : key(key), read([member](Record& record, const std::string& text) { convert(text, record.*member); }) {}
+  Column(std::string key, std::function<void(Record&, const std::string&)> read)
+      : key(std::move(key)), read(std::move(read)) {}
   Column(const char* key, bool Record::*member, Yes yes)
       : key(key), read([member, yes](Record& record, const std::string& text) {
           const int number = std::atoi(text.c_str());
@@ -51,6 +54,23 @@ class Column {
     for (const auto& part : ZupUtility::ArrayByString(text, ",")) convert(part, list.emplace_back());
   }
 };
+
+template <class Record>
+using Columns = std::vector<Column<Record>>;
+
+/// Takes over what the row says; the rest of the record stays as it is.
+template <class Record>
+void readRow(const Row& row, const std::type_identity_t<Columns<Record>>& columns, Record& record) {
+  for (const auto& column : columns)
+    if (const std::string* text = ZupUtility::valueForKey(column.key, row)) column.read(record, *text);
+}
+
+/// For a file that fills one record: of the rows that have a key the last one counts.
+template <class Record>
+void readInto(Record& record, const char* file, const std::type_identity_t<Columns<Record>>& columns) {
+  const auto rows = cZupPlistManager::GetInstance()->take(file);
+  for (const Row& row : *rows) readRow(row, columns, record);
+}
 
 /// A game table: one record for each row of a file, in its order. A table is a class of its own that names its
 /// columns and adds its look-ups:
@@ -86,14 +106,13 @@ class Table {
  protected:
   Table() = default;
 
-  void initList(const char* file, std::initializer_list<Column<Record>> columns) {
+  void initList(const char* file, const Columns<Record>& columns) {
     readRows(*cZupPlistManager::GetInstance()->take(file), columns);
   }
-  void readRows(const Rows& rows, std::initializer_list<Column<Record>> columns) {
+  void readRows(const Rows& rows, const Columns<Record>& columns) {
     for (const Row& row : rows) {
       Record& record = records_.emplace_back();
-      for (const auto& column : columns)
-        if (const auto value = row.find(column.key); value != row.end()) column.read(record, value->second);
+      readRow(row, columns, record);
       if constexpr (requires { record.index; }) record.index = static_cast<int>(list_.size());
       list_.push_back(&record);
     }

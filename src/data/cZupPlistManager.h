@@ -1,10 +1,27 @@
 #pragma once
 
+#include <array>
 #include <map>
 #include <memory>
 #include <string>
 
 #include "src/app/Row.h"
+
+/// Every file with a table, below tableFolder.
+inline constexpr std::array tableFiles = {"shopstep.plist",     "shopment.plist",      "gameData.plist",
+                                          "CharacItems.plist",  "ShopItems.plist",     "licenseMTRL.plist",
+                                          "license.plist",      "license_set.plist",   "npcGIFT.plist",
+                                          "beautyMTRL.plist",   "advice.plist",        "adviceMent.plist",
+                                          "Service_ment.plist", "pirko_message.plist", "ShopExtendTable.plist",
+                                          "giftMent.plist",     "NPC.plist",           "NPCitemdropBase.plist",
+                                          "dropBase.plist",     "levelCap.plist",      "sound.plist",
+                                          "Gold.plist",         "Cash.plist",          "Trainning.plist",
+                                          "submenu_cap.plist",  "popBase.plist",       "levelup_ment.plist",
+                                          "notice.plist",       "collect.plist",       "BoxItems.plist",
+                                          "BoxList.plist",      "levelEXP.plist",      "JoblevelCap.plist",
+                                          "exquest1.plist",     "evequest.plist",      "newservice.plist",
+                                          "allcleanItem.plist", "daysale.plist",       "monthsale.plist",
+                                          "alba_expand.plist"};
 
 /// The rows of the table files, read all at once after the resources were patched. Most files have a table class that
 /// turns them into records (src/data/tables): use that one. The others are read here, row by row.

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -37,7 +38,8 @@ struct LicenseData {
   int max_level = -1;  // the player's, up to which one of a group can be learnt
   int view = 0;        // -1 hides it while it is not owned
   int sale = 0;
-  std::vector<int> SupplyArray;   // up to six choices of work: what each costs in beauty materials,
+  static constexpr size_t mostChoices = 6;
+  std::vector<int> SupplyArray;   // what each choice of work costs in beauty materials,
   std::vector<int> ServiceArray;  // and how many customers it serves
   int New = 0;
 
@@ -72,15 +74,15 @@ class LicenseManager : public Table<LicenseData, LicenseManager> {
 class ClicenseData {
  public:
   ClicenseData() = delete;
-  static void getDataOnce() {}
-  static const Rows& getData() { return getLicensePtr(); }
-  static const Rows& getAllLicense() { return getLicensePtr(); }
-  static const Rows& getLicensePtr();
+  /// Takes over what was loaded last.
+  static void getDataOnce();
+  static const Rows& getData();
+  static const Rows& getAllLicense() { return getData(); }
+  static const Rows& getLicensePtr() { return *licenses_; }
   static int getSubtypeByLicense(int number);
-  // By the row's place in the file, which is the licence's number there; empty when it is not
-  static std::string getMtrl(int number);
-  static int getLicenseMaxLevel(int number);
-  static std::string getLicenseName(int number);
+
+ private:
+  static inline std::shared_ptr<const Rows> licenses_ = std::make_shared<const Rows>();
 };
 
 /// Five licences that belong together, and what having them all is rewarded with.

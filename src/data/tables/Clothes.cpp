@@ -1,0 +1,45 @@
+#include "src/data/tables/Clothes.h"
+
+#include "src/play/GameScene.h"
+
+CharacItemsManager::CharacItemsManager() {
+  initList("CharacItems.plist", {{"ItemName", &CharacItemsData::ItemName},
+                                 {"Kind", &CharacItemsData::Kind},
+                                 {"Level", &CharacItemsData::Level},
+                                 {"price", &CharacItemsData::price},
+                                 {"cash", &CharacItemsData::cash},
+                                 {"SEX", &CharacItemsData::SEX},
+                                 {"SubType", &CharacItemsData::SubType},
+                                 {"Type", &CharacItemsData::Type},
+                                 {"Popularity_Point", &CharacItemsData::Popularity_Point},
+                                 {"Block", &CharacItemsData::Block},
+                                 {"isDefault", &CharacItemsData::isDefault},
+                                 {"SortNum", &CharacItemsData::SortNum}});
+}
+
+const CharacItemsData* CharacItemsManager::getItemByKindAndType(int kind, int type) const {
+  return first([&](const CharacItemsData& item) { return item.Kind == kind && item.Type == type; });
+}
+
+const CharacItemsData* CharacItemsManager::getItemByID(int serverKind, int type) const {
+  return first([&](const CharacItemsData& item) {
+    return ZupUtility::convertNumWithInput(item.Kind) == serverKind && item.Type == type;
+  });
+}
+
+int CharacItemsManager::getPopularTotalPoint(int kind, int type) const {
+  const List items = where([&](const CharacItemsData& item) { return item.Kind == kind && item.Type == type; });
+  return items.empty() ? 0 : items.back()->Popularity_Point;
+}
+
+CharacItemsManager::List CharacItemsManager::getListByKind(int kind, int gender) const {
+  if (kind == -1) return getList();
+  const GameScene* scene = ZupUtility::getGameScene();
+  const bool isFirstChoice = scene && scene->m_isNewUser;
+  List items = where([&](const CharacItemsData& item) {
+    const bool isOffered = isFirstChoice ? item.isDefault == "1" : item.Block == 1;
+    return item.Kind == kind && item.SEX == gender && isOffered;
+  });
+  if (!isFirstChoice) std::ranges::stable_sort(items, {}, &CharacItemsData::SortNum);
+  return items;
+}

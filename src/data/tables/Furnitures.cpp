@@ -1,0 +1,79 @@
+#include "src/data/tables/Furnitures.h"
+
+#include "src/data/ZupGameData.h"
+
+namespace {
+
+constexpr int partitionKind = 3;
+
+bool isListed(const FurnitureData& piece) { return piece.view == 0; }
+
+std::pair<int, int> shopOrder(const FurnitureData* piece) { return {piece->openSortNum, piece->SortNum}; }
+
+}  // namespace
+
+FurnituresManager::FurnituresManager() {
+  initList("ShopItems.plist", {{"ObjectNum", &FurnitureData::ObjectNum},
+                               {"ImgNum", &FurnitureData::ImgNum},
+                               {"kind", &FurnitureData::kind},
+                               {"Tile", &FurnitureData::Tile},
+                               {"Level", &FurnitureData::Level},
+                               {"Price_type", &FurnitureData::Price_type},
+                               {"Price", &FurnitureData::Price},
+                               {"Price_cash", &FurnitureData::Price_cash},
+                               {"heart", &FurnitureData::heart},
+                               {"Sell", &FurnitureData::Sell},
+                               {"Capa", &FurnitureData::Capa},
+                               {"Time", &FurnitureData::Time},
+                               {"Award", &FurnitureData::Award},
+                               {"learnXP", &FurnitureData::learnXP},
+                               {"POP", &FurnitureData::POP},
+                               {"Name", &FurnitureData::Name},
+                               {"view", &FurnitureData::view},
+                               {"SortNum", &FurnitureData::SortNum},
+                               {"heartsort", &FurnitureData::heartsort},
+                               {"frame", &FurnitureData::frame},
+                               {"new", &FurnitureData::New},
+                               {"Special_F", &FurnitureData::Special_F, Yes::isOne},
+                               {"FrameTime", &FurnitureData::FrameTime},
+                               {"partition", &FurnitureData::partition},
+                               {"sale_f", &FurnitureData::sale_f}});
+  for (FurnitureData& piece : records_)
+    piece.openSortNum = piece.New == 1 ? ZupGameData::sharedData()->getM_level() : piece.SortNum;
+}
+
+FurnituresManager::List FurnituresManager::getListByLevel(int level) const {
+  return where([&](const FurnitureData& piece) {
+    return isListed(piece) && piece.Level == level && (piece.kind == 0 || (piece.kind >= 6 && piece.kind <= 18));
+  });
+}
+
+FurnituresManager::List FurnituresManager::getListAllByLevel(int level) const {
+  return where([&](const FurnitureData& piece) { return isListed(piece) && piece.Level == level; });
+}
+
+bool FurnituresManager::isOfTab(const FurnitureData& piece, int tab) {
+  return tab == partitionTab ? piece.kind == partitionKind && piece.partition == 1
+                             : piece.kind == tab && piece.partition == 0;
+}
+
+FurnituresManager::List FurnituresManager::getListByKind(int tab, bool onlyNew, bool onlySpecial) const {
+  List pieces = where([&](const FurnitureData& piece) {
+    return isListed(piece) && piece.Price_type != hearts && isOfTab(piece, tab) && (!onlyNew || piece.New == 1) &&
+           (!onlySpecial || piece.Special_F);
+  });
+  std::ranges::stable_sort(pieces, {}, shopOrder);
+  return pieces;
+}
+
+FurnituresManager::List FurnituresManager::getListByKind(int tab, int priceType, bool onlyNew) const {
+  const auto isSold = [&](const FurnitureData& piece) {
+    if (tab == partitionTab) return isOfTab(piece, tab) && piece.heartsort != 0;
+    return piece.kind == tab && (priceType == hearts ? piece.heartsort != 0 : piece.Price_type == priceType);
+  };
+  List pieces = where(
+      [&](const FurnitureData& piece) { return isListed(piece) && (!onlyNew || piece.New == 1) && isSold(piece); });
+  if (priceType == hearts) std::ranges::stable_sort(pieces, {}, &FurnitureData::heartsort);
+  std::ranges::stable_sort(pieces, {}, shopOrder);
+  return pieces;
+}

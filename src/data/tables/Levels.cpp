@@ -1,0 +1,40 @@
+#include "src/data/tables/Levels.h"
+
+LevelDataManager::LevelDataManager() {
+  initList("levelEXP.plist", {{"level", &LevelData::level}, {"expMAX", &LevelData::expMAX}});
+  readInto(jobLevels_, "JoblevelCap.plist",
+           {{"hair", &JobLevelData::hair},
+            {"makeup", &JobLevelData::makeup},
+            {"nail", &JobLevelData::nail},
+            {"body", &JobLevelData::body}});
+}
+
+int LevelDataManager::getJobLevel(int family) const {
+  const std::array levels = {jobLevels_.hair, jobLevels_.makeup, jobLevels_.nail, jobLevels_.body};
+  return family >= 0 && family < std::ssize(levels) ? levels[family] : -1;
+}
+
+LevelCapManager::LevelCapManager() {
+  initList("levelCap.plist", {{"level", &LevelCapData::level},
+                              {"Npc", &LevelCapData::Npc},
+                              {"expend", &LevelCapData::expend},
+                              {"cut", &LevelCapData::cut},
+                              {"shampoo", &LevelCapData::shampoo},
+                              {"perm", &LevelCapData::perm},
+                              {"nail", &LevelCapData::nail},
+                              {"makUp", &LevelCapData::makUp},
+                              {"capa", &LevelCapData::capa},
+                              {"seller", &LevelCapData::seller},
+                              {"sofa", &LevelCapData::sofa},
+                              {"massage", &LevelCapData::massage},
+                              {"tanning", &LevelCapData::tanning},
+                              {"footcare", &LevelCapData::footcare},
+                              {"spa", &LevelCapData::spa},
+                              {"henna", &LevelCapData::henna}});
+}
+
+LevelUpMentManager::LevelUpMentManager() {
+  initList(
+      "levelup_ment.plist",
+      {{"level", &LevelUpMentData::level}, {"ment1", &LevelUpMentData::ment1}, {"ment2", &LevelUpMentData::ment2}});
+}

@@ -1,0 +1,96 @@
+#include "src/data/tables/Licences.h"
+
+#include "src/data/ZupGameData.h"
+
+namespace {
+
+int playerLevel() { return ZupGameData::sharedData()->getM_level(); }
+
+}  // namespace
+
+LicenseManager::LicenseManager() {
+  initList("license.plist", {{"LicenseNum", &LicenseData::LicenseNum},
+                             {"Kind", &LicenseData::Kind},
+                             {"ImageName", &LicenseData::ImageName},
+                             {"LicenseCostType", &LicenseData::LicenseCostType},
+                             {"LicenseCostGold", &LicenseData::LicenseCostGold},
+                             {"LicenseCostCash", &LicenseData::LicenseCostCash},
+                             {"Name", &LicenseData::Name},
+                             {"Level", &LicenseData::Level},
+                             {"_Sex", &LicenseData::Sex},
+                             {"fExp", &LicenseData::fExp},
+                             {"mtrl", &LicenseData::mtrl},
+                             {"NewLicense", &LicenseData::NewLicense},
+                             {"OriLicense", &LicenseData::OriLicense},
+                             {"IcMaxLicenseNum", &LicenseData::IcMaxLicenseNum},
+                             {"IcType", &LicenseData::IcType},
+                             {"Price", &LicenseData::Price},
+                             {"EXP", &LicenseData::EXP},
+                             {"SetNum", &LicenseData::SetNum},
+                             {"Service", &LicenseData::Service},
+                             {"Service1", &LicenseData::Service1},
+                             {"Service2", &LicenseData::Service2},
+                             {"hair_num", &LicenseData::hair_num},
+                             {"amount", &LicenseData::amount},
+                             {"supply", &LicenseData::supply},
+                             {"Group", &LicenseData::Group},
+                             {"max_level", &LicenseData::max_level},
+                             {"view", &LicenseData::view},
+                             {"sale", &LicenseData::sale},
+                             {"SupplyArray", &LicenseData::SupplyArray},
+                             {"ServiceArray", &LicenseData::ServiceArray},
+                             {"New", &LicenseData::New}});
+  for (LicenseData& licence : records_) {
+    const bool opensNow = licence.New == 1 || licence.Group > 0;
+    licence.openLevel = opensNow ? playerLevel() : licence.Level;
+    // The two lists go side by side.
+    licence.ServiceArray.resize(std::min(licence.ServiceArray.size(), LicenseData::mostChoices));
+    licence.SupplyArray.resize(licence.ServiceArray.size());
+  }
+}
+
+const LicenseData* LicenseManager::getItemByID(int number, bool byGroup) const {
+  if (!byGroup) return first(&LicenseData::LicenseNum, number);
+  return first([&](const LicenseData& l) { return l.Group == number && l.max_level >= playerLevel(); });
+}
+
+LicenseManager::List LicenseManager::getListByLevel(int level) const {
+  return where([&](const LicenseData& licence) { return licence.Group <= 0 && licence.Level == level; });
+}
+
+void LicenseManager::setLicenseSort(int mode, int index) {
+  constexpr std::array marks = {&LicenseData::ownMark, &LicenseData::notOwnMark, &LicenseData::levelUpMark};
+  if (mode < 1 || mode > std::ssize(marks) || index < 0 || index >= std::ssize(records_)) return;
+  records_[index].*marks[mode - 1] = 1;
+}
+
+bool LicenseManager::isKindOpen(int kind) {
+  constexpr std::array openLevels = {0, 7, 12, 20, 16, 25, 30, 35, 40, 45};
+  return kind < 0 || kind >= std::ssize(openLevels) || playerLevel() >= openLevels[kind];
+}
+
+void ClicenseData::getDataOnce() { licenses_ = cZupPlistManager::GetInstance()->rows("license.plist"); }
+
+const Rows& ClicenseData::getData() {
+  getDataOnce();
+  return getLicensePtr();
+}
+
+int ClicenseData::getSubtypeByLicense(int number) {
+  for (const Row& row : getLicensePtr())
+    if (ZupUtility::valueForKeyInt("LicenseNum", row) == number) return ZupUtility::valueForKeyInt("_SUBTYPE", row);
+  return 0;
+}
+
+LicenseSetManager::LicenseSetManager() {
+  initList("license_set.plist", {{"SetNum", &LicenseSetData::SetNum},
+                                 {"SetName", &LicenseSetData::SetName},
+                                 {"Setimg", &LicenseSetData::Setimg},
+                                 {"Traning", &LicenseSetData::Traning},
+                                 {"Rwdlicense", &LicenseSetData::Rwdlicense},
+                                 {"RewardFurniture", &LicenseSetData::RewardFurniture},
+                                 {"License", &LicenseSetData::License},
+                                 {"level", &LicenseSetData::level},
+                                 {"Special", &LicenseSetData::Special, Yes::isOne},
+                                 {"Legendary", &LicenseSetData::Legendary, Yes::isOne}});
+}

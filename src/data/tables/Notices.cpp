@@ -1,0 +1,53 @@
+#include "src/data/tables/Notices.h"
+
+NoticeDataManager::NoticeDataManager() {
+  initList("notice.plist", {{"notice", &NoticeData::notice},
+                            {"start", &NoticeData::start},
+                            {"end", &NoticeData::end},
+                            {"img", &NoticeData::img},
+                            {"url", &NoticeData::url},
+                            {"reward_type", &NoticeData::reward_type}});
+}
+
+NewServiceDataManager::NewServiceDataManager() {
+  initList("newservice.plist",
+           {{"level", &NewServiceData::level}, {"exp", &NewServiceData::exp}, {"img", &NewServiceData::img}});
+}
+
+bool NewServiceDataManager::IsPopUpNewService(int level, int64_t experience) {
+  const auto service = std::ranges::find_if(records_, [&](const NewServiceData& s) {
+    return s.level == level && s.exp <= experience && s.state == NewServiceData::notYet;
+  });
+  if (service == records_.end()) return false;
+  service->state = NewServiceData::due;
+  return isPending_ = true;
+}
+
+int NewServiceDataManager::GetLevelNewService() {
+  if (!isPending_) return 0;
+  const auto service = std::ranges::find(records_, NewServiceData::due, &NewServiceData::state);
+  if (service == records_.end()) return 0;
+  service->state = NewServiceData::shown;
+  isPending_ = false;
+  return service->level;
+}
+
+SubMenuCapData* SubMenuCapData::getInstance() {
+  static SubMenuCapData levels;
+  return &levels;
+}
+
+SubMenuCapData::SubMenuCapData() {
+  readInto(*this, "submenu_cap.plist",
+           {{"shop", &SubMenuCapData::shop},
+            {"employee", &SubMenuCapData::employee},
+            {"license", &SubMenuCapData::license},
+            {"mtrlshop", &SubMenuCapData::mtrlshop},
+            {"cash", &SubMenuCapData::cash},
+            {"training", &SubMenuCapData::training},
+            {"op", &SubMenuCapData::op}});
+}
+
+SoundManager::SoundManager() {
+  initList("sound.plist", {{"SoundFile", &SoundData::SoundFile}, {"SoundNum", &SoundData::SoundNum}});
+}

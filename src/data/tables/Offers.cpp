@@ -1,0 +1,53 @@
+#include "src/data/tables/Offers.h"
+
+CashDataManager::CashDataManager() {
+  initList("Cash.plist", {{"Name", &CashData::Name}, {"Won", &CashData::Won}, {"Cash", &CashData::Cash}});
+}
+
+GoldDataManager::GoldDataManager() {
+  initList("Gold.plist", {{"Name", &GoldData::Name}, {"Gold", &GoldData::Gold}, {"Cash", &GoldData::Cash}});
+}
+
+DailySaleDataManager::DailySaleDataManager() {
+  initList("daysale.plist", {{"code", &DailySaleData::code},
+                             {"level", &DailySaleData::level},
+                             {"pnum", &DailySaleData::pnum},
+                             {"name1", &DailySaleData::name1},
+                             {"name2", &DailySaleData::name2},
+                             {"name3", &DailySaleData::name3},
+                             {"oricost", &DailySaleData::oricost},
+                             {"salecost", &DailySaleData::salecost},
+                             {"target1", &DailySaleData::target1},
+                             {"target2", &DailySaleData::target2},
+                             {"target3", &DailySaleData::target3},
+                             {"type1", &DailySaleData::type1},
+                             {"type2", &DailySaleData::type2},
+                             {"type3", &DailySaleData::type3},
+                             {"value1", &DailySaleData::value1},
+                             {"value2", &DailySaleData::value2},
+                             {"value3", &DailySaleData::value3}});
+}
+
+const DailySaleData* DailySaleDataManager::getItemByIndex(int level, int offer) const {
+  return first([&](const DailySaleData& sale) { return sale.level == level && sale.pnum == offer; });
+}
+
+MonthSaleDataManager::MonthSaleDataManager() {
+  initList("monthsale.plist", {{"level", &MonthSaleData::level},
+                               {"name1", &MonthSaleData::name1},
+                               {"name2", &MonthSaleData::name2},
+                               {"target1", &MonthSaleData::target1},
+                               {"target2", &MonthSaleData::target2},
+                               {"type1", &MonthSaleData::type1},
+                               {"type2", &MonthSaleData::type2},
+                               {"value1", &MonthSaleData::value1},
+                               {"value2", &MonthSaleData::value2}});
+}
+
+AlbaReqExtendDataManager::AlbaReqExtendDataManager() {
+  initList("alba_expand.plist", {{"no", &AlbaReqExtendData::no},
+                                 {"costtype", &AlbaReqExtendData::costtype},
+                                 {"cost", &AlbaReqExtendData::cost},
+                                 {"name", &AlbaReqExtendData::name},
+                                 {"Image", &AlbaReqExtendData::Image}});
+}

@@ -1,0 +1,40 @@
+#include "src/data/tables/ShopClasses.h"
+
+#include "engine/Chance.h"
+
+ShopClassManager::ShopClassManager() {
+  initList("shopstep.plist", {{"step", &ShopClassData::step},
+                              {"stepname", &ShopClassData::stepname},
+                              {"service", &ShopClassData::service},
+                              {"start", &ShopClassData::start},
+                              {"end", &ShopClassData::end},
+                              {"skillok", &ShopClassData::skillok, Yes::isOne},
+                              {"skill", &ShopClassData::skill},
+                              {"shopimg", &ShopClassData::shopimg}});
+
+  constexpr int lastColored = 13;
+  constexpr std::array<Color, 5> colors = {
+      {{255, 201, 84}, {38, 213, 42}, {219, 151, 255}, {255, 148, 201}, {192, 255, 69}}};
+  for (ShopClassData& shop : records_)
+    if (shop.step <= lastColored) shop.labelColor = colors[shop.index % colors.size()];
+}
+
+const ShopClassData* ShopClassManager::getItemByLevel(int level) const {
+  return first([&](const ShopClassData& shop) { return shop.start <= level && level <= shop.end; });
+}
+
+ShopClassMentManager::ShopClassMentManager() {
+  initList("shopment.plist", {{"lvl", &ShopClassMentData::lvl},
+                              {"ment", &ShopClassMentData::ment},
+                              {"ment_low", &ShopClassMentData::ment_low},
+                              {"ment_high", &ShopClassMentData::ment_high}});
+}
+
+std::string ShopClassMentManager::getRandomMentByLevel(int level, SHOPCLASS_MENT_TYPE type) const {
+  const ShopClassMentData* shop = first(&ShopClassMentData::lvl, level);
+  if (!shop) return "";
+  const auto& ments = type == SHOPCLASS_MENT_LOW    ? shop->ment_low
+                      : type == SHOPCLASS_MENT_HIGH ? shop->ment_high
+                                                    : shop->ment;
+  return ments.empty() ? "" : ments[chance::next() % ments.size()];
+}

@@ -1,0 +1,64 @@
+#include "src/data/tables/Staff.h"
+
+NpcManager::NpcManager() {
+  initList("NPC.plist", {{"npc_id", &NpcData::npc_id},
+                         {"nickname", &NpcData::nickname},
+                         {"gender", &NpcData::gender},
+                         {"levelcap", &NpcData::levelcap},
+                         {"cost_type", &NpcData::cost_type},
+                         {"cost_gold", &NpcData::cost_gold},
+                         {"cost_cash", &NpcData::cost_cash},
+                         {"like_item", &NpcData::like_item},
+                         {"gift_gage", &NpcData::gift_gage},
+                         {"tip", &NpcData::tip},
+                         {"npc_cloth", &NpcData::npc_cloth},
+                         {"SortNum", &NpcData::SortNum},
+                         {"kind", &NpcData::kind, Yes::isNotZero},
+                         {"BonusValue", &NpcData::BonusValue},
+                         {"Time", &NpcData::Time}});
+}
+
+NpcManager::List NpcManager::getSortList() const {
+  List people = getList();
+  std::ranges::stable_sort(people, {}, &NpcData::SortNum);
+  return people;
+}
+
+NpcGiftManager::NpcGiftManager() {
+  initList("npcGIFT.plist", {{"CollectionID", &NpcGiftData::CollectionID},
+                             {"CollectItemImg", &NpcGiftData::CollectItemImg},
+                             {"CollectItemName", &NpcGiftData::CollectItemName}});
+}
+
+CNpcMentDataManager::CNpcMentDataManager() {
+  using Ment = NpcGiftMentData;
+  Columns<Ment> columns = {{"NPC_id", &Ment::NPC_id}, {"CollectItemName", &Ment::CollectItemName}};
+  for (const auto& [answer, lines] : {std::pair("normal", &Ment::normal), {"good", &Ment::good}, {"bad", &Ment::bad}})
+    for (int turn = 0; turn < 2; ++turn)
+      for (int line = 0; line < 3; ++line)
+        columns.emplace_back(answer + IntToStr(turn) + "_" + IntToStr(line + 1),
+                             [=](Ment& ment, const std::string& text) { (ment.*lines)[turn][line] = text; });
+  initList("giftMent.plist", columns);
+}
+
+TrainingManager::TrainingManager() {
+  initList("Trainning.plist", {{"TrainningNum", &TrainingData::TrainningNum},
+                               {"TrainningName", &TrainingData::TrainningName},
+                               {"TrainningImage", &TrainingData::TrainningImage},
+                               {"SetNum", &TrainingData::SetNum},
+                               {"RewardType", &TrainingData::RewardType},
+                               {"Value1", &TrainingData::Value1},
+                               {"Value2", &TrainingData::Value2},
+                               {"Value3", &TrainingData::Value3},
+                               {"Value4", &TrainingData::Value4},
+                               {"Value5", &TrainingData::Value5},
+                               {"Price", &TrainingData::Price},
+                               {"Time", &TrainingData::Time},
+                               {"Pricetype", &TrainingData::Pricetype},
+                               {"level", &TrainingData::level},
+                               {"SortNum", &TrainingData::SortNum}});
+}
+
+TrainingManager::List TrainingManager::getItemBySetNum(int set) const {
+  return where([&](const TrainingData& job) { return job.SetNum == set; });
+}

@@ -1,0 +1,280 @@
+#include <gtest/gtest.h>
+
+#include "engine/Clock.h"
+#include "engine/Files.h"
+#include "src/app/Places.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/tables/Boxes.h"
+#include "src/data/tables/Clothes.h"
+#include "src/data/tables/Collections.h"
+#include "src/data/tables/Furnitures.h"
+#include "src/data/tables/Levels.h"
+#include "src/data/tables/Licences.h"
+#include "src/data/tables/Materials.h"
+#include "src/data/tables/Notices.h"
+#include "src/data/tables/Offers.h"
+#include "src/data/tables/QuestChains.h"
+#include "src/data/tables/ShopClasses.h"
+#include "src/data/tables/Staff.h"
+#include "src/play/GameScene.h"
+#include "tests/Stage.h"
+
+namespace {
+
+class Tables : public testing::Test {
+ protected:
+  void writeXml(const std::string& file, const std::string& rows) {
+    files::write(tableFolder + file, "<?xml version=\"1.0\"?><plist><array>" + rows + "</array></plist>");
+  }
+  /// Rows as they are quickest to write: "num=1 name=Ann" each.
+  void write(const std::string& file, const std::vector<std::string>& rows) {
+    std::string xml;
+    for (const std::string& row : rows) {
+      xml += "<dict>";
+      for (const std::string& cell : ZupUtility::ArrayByString(row, " ")) {
+        const size_t equals = cell.find('=');
+        xml += "<key>" + cell.substr(0, equals) + "</key><string>" + cell.substr(equals + 1) + "</string>";
+      }
+      xml += "</dict>";
+    }
+    writeXml(file, xml);
+    loader.loadAllPlistFiles();
+  }
+  /// One member of each record, in the list's order.
+  template <class List, class Member>
+  static auto each(const List& list, Member member) {
+    std::vector<std::decay_t<decltype(list[0]->*member)>> values;
+    for (const auto* record : list) values.push_back(record->*member);
+    return values;
+  }
+  using Numbers = std::vector<int>;
+
+  Stage stage;
+  cZupPlistManager& loader = *cZupPlistManager::GetInstance();
+  ZupGameData& player = *ZupGameData::sharedData();
+};
+
+TEST_F(Tables, FilesAreReadByTheirRules) {
+  const struct {
+    const char* what;
+    std::string xml;
+    Rows rows;
+  } cases[] = {
+      {"empty values count as 0, true as 1",
+       "<dict><key>a</key><string/><key>b</key><true/><key>c</key><false/><key>d</key><array><string>x</string></"
+       "array>"
+       "</dict>",
+       {{{"a", "0"}, {"b", "1"}, {"c", "0"}, {"d", "0"}}}},
+      {"a key without a value is 0",
+       "<dict><key>a</key><string>x</string><key>b</key></dict>",
+       {{{"a", "x"}, {"b", "0"}}}},
+      {"the first of two equal keys counts",
+       "<dict><key>a</key><integer>1</integer><key>a</key><integer>2</integer></dict>",
+       {{{"a", "1"}}}},
+      {"rows begin with the first dict and go on whatever they are called",
+       "<row><key>a</key><string>1</string></row><dict/><row><key>a</key><string>2</string></row>",
+       {{}, {{"a", "2"}}}},
+      {"text is text, comments are nothing",
+       "<dict><!-- c --><key>a</key>\n<!-- c --> <string>1 &lt; &#50;\r\n</string> stray </dict>",
+       {{{"a", "1 < 2\n"}}}},
+      {"no rows", "", {}},
+  };
+  for (const auto& [what, xml, rows] : cases) {
+    writeXml("x.plist", xml);
+    EXPECT_EQ(ZupUtility::getListFromXml(tableFolder + std::string("x.plist")), rows) << what;
+  }
+}
+
+TEST_F(Tables, BrokenFilesMakeEmptyTables) {
+  write("Cash.plist", {"Cash=10"});
+  const std::string whole = *files::read(tableFolder + std::string("Cash.plist"));
+  std::string nested = "<plist>";
+  for (int i = 0; i < 200000; ++i) nested += "<array>";
+  for (int i = 0; i < 200000; ++i) nested += "</array>";
+  nested += "</plist>";
+  for (const auto& [bytes, lines] : {std::pair(whole.substr(0, whole.size() - 20), 1),
+                                     {nested, 0},
+                                     {std::string("\0\xFF\xFE<", 4), 1},
+                                     {"<a/>", 0}}) {
+    const std::string file = tableFolder + std::string("Cash.plist");
+    files::write(file, bytes);
+    testing::internal::CaptureStderr();
+    EXPECT_TRUE(ZupUtility::getListFromXml(file).empty());
+    const std::string log = testing::internal::GetCapturedStderr();
+    EXPECT_EQ(std::count(log.begin(), log.end(), '\n'), lines) << log;
+    loader.loadAllPlistFiles();
+    const CashDataManager table;
+    EXPECT_TRUE(table.getList().empty());
+    EXPECT_EQ(table.getItemByIdx(0), nullptr);
+  }
+}
+
+TEST_F(Tables, ValuesThatAreNoneKeepTheRecordWhole) {
+  write("license.plist",
+        {"LicenseNum=4 mtrl=7,8,9,10 ServiceArray=1,2,3,4,5,6,7,8,9 SupplyArray=5", "Level=x Name="});
+  const LicenseManager licenses;
+  const LicenseData& first = *licenses.getItemByID(4, false);
+  EXPECT_EQ(first.mtrl, (std::array{7, 8, 9}));
+  EXPECT_EQ(first.ServiceArray, (Numbers{1, 2, 3, 4, 5, 6}));
+  EXPECT_EQ(first.SupplyArray, (Numbers{5, 0, 0, 0, 0, 0}));
+  const LicenseData& second = *licenses.getItemByID(-1, false);
+  EXPECT_EQ(second.Level, 0);
+  EXPECT_EQ(second.Sex, 2);
+  EXPECT_EQ(second.index, 1);
+
+  write("NPC.plist", {"npc_id=1 tip=5,,6 kind=2", "npc_id=2 kind=0"});
+  const NpcManager people;
+  EXPECT_EQ(people.getItemByNpcID(1)->tip, (std::array{5, 6, -1}));
+  EXPECT_TRUE(people.getItemByNpcID(1)->kind);
+  EXPECT_FALSE(people.getItemByNpcID(2)->kind);
+
+  write("Cash.plist", {"Won=1900.5 Cash=+3x", "Cash=1"});
+  const CashDataManager packs;
+  EXPECT_EQ(packs.getItemByIdx(0)->Won, 1900.5f);
+  EXPECT_EQ(packs.getItemByIdx(0)->Cash, 3);
+  EXPECT_EQ(packs.getItemByIdx(1)->Won, -1);
+}
+
+TEST_F(Tables, RowsStayForThoseWhoReadThemByTheRow) {
+  write("license.plist", {"LicenseNum=4 _SUBTYPE=2"});
+  write("Gold.plist", {"Gold=1"});
+  const LicenseManager licenses;
+  const GoldDataManager packs;
+  ClicenseData::getDataOnce();
+  EXPECT_EQ(ClicenseData::getSubtypeByLicense(4), 2);
+  EXPECT_EQ(ClicenseData::getSubtypeByLicense(5), 0);
+  EXPECT_TRUE(loader.rows("Gold.plist")->empty());
+  loader.ClearData();
+  EXPECT_EQ(ClicenseData::getLicensePtr().size(), 1u);
+}
+
+TEST_F(Tables, AGroupsLicenceIsTheOneForThePlayersLevel) {
+  write("license.plist", {"LicenseNum=1 Group=9 max_level=5 Level=3", "LicenseNum=2 Group=9 max_level=10 Level=3",
+                          "LicenseNum=3 Level=3"});
+  const LicenseManager licenses;
+  player.level = 6;
+  EXPECT_EQ(licenses.getItemByID(9, true)->LicenseNum, 2);
+  player.level = 11;
+  EXPECT_EQ(licenses.getItemByID(9, true), nullptr);
+  EXPECT_EQ(each(licenses.getListByLevel(3), &LicenseData::LicenseNum), Numbers{3});
+}
+
+TEST_F(Tables, ASaleLeavesTheOldRecordToWhoHoldsIt) {
+  write("licenseMTRL.plist", {"mtrlNum=1 mtrlCash=9 종류=2", "mtrlNum=2 mtrlCash=9 종류=3"});
+  LicenseMtrlManager materials;
+  const LicenseMtrlData* before = materials.getItemByID(2);
+  for (const int index : {1, 2, -1}) materials.setItemSaleByIndex(index);
+  EXPECT_EQ(before->mtrlCash, 9);
+  EXPECT_EQ(materials.getItemByID(2)->mtrlCash, 3);
+  EXPECT_EQ(each(materials.getListByKind(3), &LicenseMtrlData::isOnSale), std::vector<bool>{true});
+  EXPECT_EQ(materials.getAllLicenseMtrlItemCount(), 2);
+}
+
+TEST_F(Tables, TheLastBandOfALevelSaysWhatIsFound) {
+  write("dropBase.plist",
+        {"lowlevel=1 uplevel=60 myChance=0 friendChance=0", "lowlevel=5 uplevel=9 myChance=100 friendChance=0"});
+  const LicenseMtrlDropManage drops;
+  const struct {
+    int level, place;
+    bool found;
+  } cases[] = {{4, 0, false}, {5, 0, true},  {9, 0, true},  {10, 0, false},
+               {5, 1, false}, {5, 2, false}, {61, 0, false}};
+  for (const auto& [level, place, found] : cases)
+    EXPECT_EQ(drops.getItemDropState(level, place), found) << level << " " << place;
+}
+
+TEST_F(Tables, NewPlayersChooseAmongOtherClothes) {
+  write("CharacItems.plist", {"Kind=2 Type=1 SEX=1 Block=1 SortNum=9", "Kind=2 Type=2 SEX=1 Block=1 SortNum=3",
+                              "Kind=2 Type=3 SEX=1 isDefault=1 SortNum=8", "Kind=2 Type=4 SEX=0 Block=1",
+                              "Kind=2 Type=1 Popularity_Point=7"});
+  const CharacItemsManager clothes;
+  EXPECT_EQ(each(clothes.getListByKind(2, 1), &CharacItemsData::Type), (Numbers{2, 1}));
+  EXPECT_EQ(clothes.getListByKind(-1, 1).size(), 5u);
+  EXPECT_EQ(clothes.getItemByID(10, 3), clothes.getItemByKindAndType(2, 3));
+  EXPECT_EQ(clothes.getPopularTotalPoint(2, 1), 7);
+
+  auto* scene = new GameScene;
+  scene->m_isNewUser = true;
+  stage.scene().addChild(scene, 3, GameScene::sceneTag);
+  EXPECT_EQ(each(clothes.getListByKind(2, 1), &CharacItemsData::Type), Numbers{3});
+}
+
+TEST_F(Tables, TheDecorationShopHasItsOwnOrder) {
+  player.level = 12;
+  write("ShopItems.plist",
+        {"ObjectNum=1 kind=3 SortNum=20", "ObjectNum=2 kind=3 SortNum=99 new=1", "ObjectNum=3 kind=3 partition=1",
+         "ObjectNum=4 kind=3 SortNum=11 Special_F=1", "ObjectNum=5 kind=3 view=1", "ObjectNum=6 kind=3 Price_type=3",
+         "ObjectNum=7 kind=3 heartsort=2 Price_type=3", "ObjectNum=8 kind=3 heartsort=1"});
+  const FurnituresManager shop;
+  const auto numbers = [&](const FurnituresManager::List& list) { return each(list, &FurnitureData::ObjectNum); };
+  EXPECT_EQ(numbers(shop.getListByKind(3, false, false)), (Numbers{8, 4, 2, 1}));
+  EXPECT_EQ(numbers(shop.getListByKind(3, true, false)), Numbers{2});
+  EXPECT_EQ(numbers(shop.getListByKind(3, false, true)), Numbers{4});
+  EXPECT_EQ(numbers(shop.getListByKind(FurnituresManager::partitionTab, false, false)), Numbers{3});
+  EXPECT_EQ(numbers(shop.getListByKind(3, FurnituresManager::hearts, false)), (Numbers{8, 7}));
+}
+
+TEST_F(Tables, ABoxHoldsEachItemForThePlayersLevel) {
+  const std::string row = "BoxType=2 BoxID=5 Mark=1 ItemID=";
+  write("BoxItems.plist",
+        {row + "7 ItemLevel=1", row + "7 ItemLevel=5", row + "7 ItemLevel=10", row + "3 ItemLevel=1",
+         "BoxType=2 BoxID=5 Mark=2 ItemID=9 ItemLevel=2", "BoxType=1 BoxID=5 ItemID=4"});
+  const BoxItemsDataManager items;
+  player.level = 7;
+  EXPECT_EQ(each(items.getBoxList(1, 5), &BoxItemsData::ItemID), (Numbers{9, 3, 7}));
+  EXPECT_EQ(items.getBoxList(1, 5).back()->ItemLevel, 5);
+
+  write("BoxList.plist",
+        {"BoxType=1 BoxID=3 GoldView=0", "BoxType=1 BoxID=8 GoldView=-1", "BoxType=2 BoxID=9 New=1"});
+  const BoxListDataManager boxes;
+  EXPECT_EQ(each(boxes.getBoxList(0), &BoxListData::BoxID), (Numbers{8, 3}));
+  EXPECT_EQ(each(boxes.getBoxList(0), &BoxListData::GoldView), (std::vector<bool>{false, true}));
+  EXPECT_FALSE(boxes.getBoxListTypeFindNew(0));
+  EXPECT_TRUE(boxes.getBoxListTypeFindNew(1));
+  EXPECT_EQ(boxes.getBoxIconString(), nullptr);
+}
+
+TEST_F(Tables, CollectionsRunFromTheirFirstDayToTheirLast) {
+  setenv("TZ", "UTC", 1);
+  write("collect.plist", {"num=1 start=261223 end=261223", "num=2 start=261201 end=261222", "num=3 end=270101"});
+  const CollectDataManager events;
+  EXPECT_EQ(each(events.getListCollect(), &CollectData::num), (Numbers{1, 3}));
+  gameClock::advance(9 * 24 * 3600);
+  EXPECT_EQ(each(events.getListCollect(), &CollectData::num), Numbers{3});
+}
+
+TEST_F(Tables, EveryNewServiceIsToldOfOnce) {
+  write("newservice.plist", {"level=6 exp=100", "level=6 exp=200", "level=7 exp=0"});
+  NewServiceDataManager services;
+  EXPECT_FALSE(services.IsPopUpNewService(6, 99));
+  EXPECT_EQ(services.GetLevelNewService(), 0);
+  EXPECT_TRUE(services.IsPopUpNewService(6, 150));
+  EXPECT_FALSE(services.IsPopUpNewService(6, 150));
+  EXPECT_EQ(services.GetLevelNewService(), 6);
+  EXPECT_EQ(services.GetLevelNewService(), 0);
+}
+
+TEST_F(Tables, WhatLaterRowsLeaveOutStaysAsItWas) {
+  write("JoblevelCap.plist", {"hair=5 body=9", "hair=6"});
+  const LevelDataManager levels;
+  EXPECT_EQ(levels.getJobLevel(0), 6);
+  EXPECT_EQ(levels.getJobLevel(1), -1);
+  EXPECT_EQ(levels.getJobLevel(3), 9);
+  EXPECT_EQ(levels.getJobLevel(4), -1);
+}
+
+TEST_F(Tables, TheNextExtraChainIsTheNextLine) {
+  write("exquest1.plist", {"lev=5 line=1", "lev=5 line=3", "lev=5 line=2 count=4", "lev=6 line=4"});
+  const ExtQuestInfoManger chains;
+  EXPECT_EQ(chains.getItemByLevelNext(5, 1)->count, 4);
+  EXPECT_EQ(chains.getItemByLevelNext(5, 3), nullptr);
+}
+
+TEST_F(Tables, ClerksAnswerGiftsInTurns) {
+  write("giftMent.plist", {"NPC_id=3 good1_2=thanks bad0_3=no"});
+  const CNpcMentDataManager ments;
+  EXPECT_EQ(ments.getItemByID(3)->good[1][1], "thanks");
+  EXPECT_EQ(ments.getItemByID(3)->bad[0][2], "no");
+}
+
+}  // namespace
