@@ -5,6 +5,7 @@
 #include <cmath>
 #include <cstdio>
 #include <cstdlib>
+#include <filesystem>
 #include <functional>
 #include <new>
 #include <pugixml.hpp>
@@ -21,6 +22,7 @@
 #include "src/net/ZupCallBack.h"
 #include "src/net/ZupSendData.h"
 #include "src/platform/UnzipUtil.h"
+#include "tests/AllTables.h"
 #include "tests/Archive.h"
 #include "tests/Stage.h"
 #include "tests/net/Packed.h"
@@ -184,28 +186,19 @@ void measureRequests() {
   report("Building and writing a request / writing", ratio(201, ours, [&] { Json::writeString(compact, same); }), 2);
 }
 
-/// 400 rows of 30 values in each file of a table.
 void measureTables() {
-  std::string bytes = "<plist><array>\n";
-  for (int row = 0; row < 400; ++row) {
-    bytes += "\t<dict>\n";
-    for (int key = 0; key < 30; ++key)
-      bytes += "\t\t<key>value" + std::to_string(key * 7 % 30) + "</key>\n\t\t<integer>" + std::to_string(row * key) +
-               "</integer>\n";
-    bytes += "\t</dict>\n";
-  }
-  bytes += "</array></plist>\n";
-  std::vector<std::string> files;
-  for (const char* file : tableFiles) {
-    files::write(tableFolder + std::string(file), bytes);
-    files.push_back(files::onDisk(tableFolder + std::string(file)));
-  }
-  const auto ours = [] { cZupPlistManager::GetInstance()->loadAllPlistFiles(); };
-  const auto parsing = [&] {
-    for (const auto& file : files) pugi::xml_document().load_file(file.c_str());
+  files::makeFolderFor(tableFolder);
+  std::filesystem::copy(SAMPLE_RESOURCES "/patch_new/Plist", files::onDisk(tableFolder));
+  const auto reading = [] { cZupPlistManager::GetInstance()->loadAllPlistFiles(); };
+  const auto parsing = [] {
+    for (const std::string file : tableFiles)
+      pugi::xml_document().load_file(files::onDisk(tableFolder + file).c_str());
   };
-  report("Reading all tables / parsing their files", ratio(15, ours, parsing), 2);
-  cZupPlistManager::GetInstance()->ClearData();
+  report("Reading all tables / parsing their files", ratio(31, reading, parsing), 2);
+  report("Making records of all rows / reading them",
+         ratio(
+             31, [] { AllTables(); }, reading),
+         1);
 }
 
 }  // namespace
@@ -215,8 +208,8 @@ void* operator new(size_t size) {
   if (void* memory = std::malloc(size)) return memory;
   throw std::bad_alloc();
 }
-void operator delete(void* memory) noexcept { std::free(memory); }
-void operator delete(void* memory, size_t) noexcept { std::free(memory); }
+[[gnu::noinline]] void operator delete(void* memory) noexcept { std::free(memory); }
+[[gnu::noinline]] void operator delete(void* memory, size_t) noexcept { std::free(memory); }
 
 int main() {
   Stage stage;

@@ -1,22 +1,13 @@
 #include <gtest/gtest.h>
 
+#include <filesystem>
+
 #include "engine/Clock.h"
 #include "engine/Files.h"
 #include "src/app/Places.h"
 #include "src/data/ZupGameData.h"
-#include "src/data/tables/Boxes.h"
-#include "src/data/tables/Clothes.h"
-#include "src/data/tables/Collections.h"
-#include "src/data/tables/Furnitures.h"
-#include "src/data/tables/Levels.h"
-#include "src/data/tables/Licences.h"
-#include "src/data/tables/Materials.h"
-#include "src/data/tables/Notices.h"
-#include "src/data/tables/Offers.h"
-#include "src/data/tables/QuestChains.h"
-#include "src/data/tables/ShopClasses.h"
-#include "src/data/tables/Staff.h"
 #include "src/play/GameScene.h"
+#include "tests/AllTables.h"
 #include "tests/Stage.h"
 
 namespace {
@@ -133,6 +124,19 @@ TEST_F(Tables, ValuesThatAreNoneKeepTheRecordWhole) {
   EXPECT_EQ(packs.getItemByIdx(0)->Won, 1900.5f);
   EXPECT_EQ(packs.getItemByIdx(0)->Cash, 3);
   EXPECT_EQ(packs.getItemByIdx(1)->Won, -1);
+}
+
+TEST_F(Tables, TheSampleFilesFillThemAll) {
+  files::makeFolderFor(tableFolder);
+  std::filesystem::copy(SAMPLE_RESOURCES "/patch_new/Plist", files::onDisk(tableFolder));
+  loader.loadAllPlistFiles();
+  const auto expectFilled = [](const auto& table) { EXPECT_FALSE(table.getList().empty()) << typeid(table).name(); };
+  std::apply([&](const auto&... tables) { (expectFilled(tables), ...); }, AllTables());
+  EXPECT_TRUE(TutorialDataManager().getItemByStoryNo(5));
+  for (int level = 1; level <= 60; ++level) {
+    EXPECT_TRUE(LevelDataManager::getInstance()->getItemByLevel(level)) << level;
+    EXPECT_TRUE(ShopClassManager::getInstance()->getItemByLevel(level)) << level;
+  }
 }
 
 TEST_F(Tables, RowsStayForThoseWhoReadThemByTheRow) {
