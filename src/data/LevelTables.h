@@ -15,6 +15,18 @@ struct LevelTables {
   static int getLevelMannequin(int slot);
   static int getLevelDressRoom(int slot);
   static int getLevelHanger(int slot);
+  /// What the level-up panel shows: one of the panels, and the new items listed in it.
+  enum LevelUpContent {
+    plainPanel = 1,
+    newItemsPanel = 2,
+    extensionPanel = 4,
+    clerkSlot = 8,
+    mannequinSlot = 16,
+    dressRoomSlot = 32,
+    machineSlot = 64,
+    hangerSlot = 128,
+    shopExtension = 256
+  };
   static int getLevelUpPopupState(int level);
   static int getDPGameLevelExpTable(int level);
   static int getDPGameRewardExp(int level);

@@ -1,6 +1,24 @@
 #pragma once
 
+#include <cstdint>
 #include <string>
+#include <vector>
+
+/// One of those who visited the player's shop lately.
+struct visitFriendinfo {
+  int64_t memberNo = 0;
+  std::string picture;
+  std::string name;
+  int number = 0;
+};
+
+/// One who named the player when he joined: that earns a reward.
+struct recommendFriendinfo {
+  int reward = 0;
+  int64_t memberNo = 0;
+  std::string name;
+  std::string state;
+};
 
 /// Sales, events and gifts, as the replies left them for the screens to read later.
 struct SalesAndEvents {
@@ -36,6 +54,10 @@ struct SalesAndEvents {
   void setIsShowEventBtn(bool value) { isShowEventBtn = value; }
   std::string getEventLink() const { return eventLink; }
   void setEventLink(const std::string& value) { eventLink = value; }
+  std::vector<visitFriendinfo> getVisitFriendList() const { return visitFriendList; }
+  void setVisitFriendList(const std::vector<visitFriendinfo>& value) { visitFriendList = value; }
+  std::vector<recommendFriendinfo> getRcommendFriend() const { return recommendFriends; }
+  void setRcommendFriend(const std::vector<recommendFriendinfo>& value) { recommendFriends = value; }
 
   int finitCallBackUser = 0;
   bool isShowCashback = false;
@@ -53,4 +75,6 @@ struct SalesAndEvents {
   int firstpayStep = -1;
   bool isShowEventBtn = false;
   std::string eventLink;
+  std::vector<visitFriendinfo> visitFriendList;
+  std::vector<recommendFriendinfo> recommendFriends;
 };

@@ -1,8 +1,10 @@
 #include "src/data/ZupGameData.h"
 
 #include <algorithm>
+#include <climits>
 
 #include "src/app/NotBuilt.h"
+#include "src/app/ZupUtility.h"
 
 ZupGameData* ZupGameData::sharedData() {
   static auto& data = *new Ptr<ZupGameData>(new ZupGameData);
@@ -25,13 +27,17 @@ void ZupGameData::clearSession() { session = {}; }
 
 void ZupGameData::reduceGold(int64_t value) { gold = std::max<int64_t>(gold - value, 0); }
 
-void ZupGameData::reduceCash(int value) { cash = std::max(cash - value, 0); }
+void ZupGameData::addCash(int value) {
+  cash = static_cast<int>(std::clamp<int64_t>(int64_t{cash} + value, 0, INT_MAX));
+}
+
+void ZupGameData::reduceCash(int value) { addCash(-value); }
 
 void ZupGameData::reduceHearts(int64_t value) { hearts = static_cast<int>(std::max<int64_t>(hearts - value, 0)); }
 
 void ZupGameData::addGoldKey(int64_t value) { goldKeys = std::max<int64_t>(goldKeys + value, 0); }
 
-void ZupGameData::setM_level(int value) { level = std::clamp(value, 1, 60); }
+void ZupGameData::setM_level(int value) { level = std::clamp(value, 1, maxLevel); }
 
 void ZupGameData::setEXP(int) { notBuilt("ZupGameData::setEXP"); }
 
@@ -73,46 +79,6 @@ void ZupGameData::MakeBakcground_PassTime() { notBuilt("ZupGameData::MakeBakcgro
 
 void ZupGameData::CreateMentTimer() { notBuilt("ZupGameData::CreateMentTimer"); }
 
+void ZupGameData::setTouchTheLastTime() { lastTouchTime = ZupUtility::getCurrentTime(); }
+
 int ZupGameData::getMsgTodayPirkoFriends() const { return notBuilt("ZupGameData::getMsgTodayPirkoFriends"), 0; }
-
-int LevelTables::getAPLimit(int) { return notBuilt("LevelTables::getAPLimit"), 0; }
-
-int LevelTables::getTotalAPLimitWithLevel(int) { return notBuilt("LevelTables::getTotalAPLimitWithLevel"), 0; }
-
-int LevelTables::getAddAPWaitTime(int) { return notBuilt("LevelTables::getAddAPWaitTime"), 0; }
-
-int LevelTables::getAddAPinterval(int) { return notBuilt("LevelTables::getAddAPinterval"), 0; }
-
-int LevelTables::getMachineLimit(int) { return notBuilt("LevelTables::getMachineLimit"), 0; }
-
-int LevelTables::getMannequinLimit(int) { return notBuilt("LevelTables::getMannequinLimit"), 0; }
-
-int LevelTables::getDressRoomLimit(int) { return notBuilt("LevelTables::getDressRoomLimit"), 0; }
-
-int LevelTables::getHangerLimit(int) { return notBuilt("LevelTables::getHangerLimit"), 0; }
-
-int LevelTables::getLevelMachine(int) { return notBuilt("LevelTables::getLevelMachine"), 0; }
-
-int LevelTables::getLevelMannequin(int) { return notBuilt("LevelTables::getLevelMannequin"), 0; }
-
-int LevelTables::getLevelDressRoom(int) { return notBuilt("LevelTables::getLevelDressRoom"), 0; }
-
-int LevelTables::getLevelHanger(int) { return notBuilt("LevelTables::getLevelHanger"), 0; }
-
-int LevelTables::getLevelUpPopupState(int) { return notBuilt("LevelTables::getLevelUpPopupState"), 0; }
-
-int LevelTables::getDPGameLevelExpTable(int) { return notBuilt("LevelTables::getDPGameLevelExpTable"), 0; }
-
-int LevelTables::getDPGameRewardExp(int) { return notBuilt("LevelTables::getDPGameRewardExp"), 0; }
-
-int LevelTables::getDPGameRewardGold(int) { return notBuilt("LevelTables::getDPGameRewardGold"), 0; }
-
-int LevelTables::getViralFriendLevel(int) { return notBuilt("LevelTables::getViralFriendLevel"), 0; }
-
-const char* LevelTables::getViralFriendLevelName(int) { return notBuilt("LevelTables::getViralFriendLevelName"), ""; }
-
-int LevelTables::getOrderManageViral(int, int) { return notBuilt("LevelTables::getOrderManageViral"), 0; }
-
-int LevelTables::getOrderManageCashViral(int, int) { return notBuilt("LevelTables::getOrderManageCashViral"), 0; }
-
-int LevelTables::getOrderManageTime(int) { return notBuilt("LevelTables::getOrderManageTime"), 0; }

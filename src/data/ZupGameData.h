@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/Geometry.h"
 #include "engine/Ref.h"
 #include "src/app/Row.h"
 #include "src/data/LevelTables.h"
@@ -23,7 +24,7 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   /// Play has returned to the title: whoever signs in next brings his own.
   void clearSession();
   int userId() const { return session.userId.value_or(0); }
-  std::string getM_originalUserID() const { return shownUserId; }
+  std::string getM_originalUserID() const { return std::to_string(userId()); }
 
   struct Session {
     std::optional<int> userId;
@@ -38,11 +39,11 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   // Money. None of it goes below 0.
   int64_t getM_gold() const { return gold; }
   void setGold(int64_t value) { gold = value; }
-  void addGold(int64_t value) { gold += value; }
+  void addGold(int64_t value) { reduceGold(-value); }
   void reduceGold(int64_t value);
   int getM_cash() const { return cash; }
   void setCash(int value) { cash = value; }
-  void addCash(int value) { cash += value; }
+  void addCash(int value);
   void reduceCash(int value);
   void reduceHearts(int64_t value);
   void addGoldKey(int64_t value);
@@ -68,8 +69,10 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   int getM_Exp() const { return experience; }
   void setEXP(int value);
   void setEXPinit(int value);
+  /// Raises the level by one at most; what is left over counts towards the next.
   void addEXP(int delta);
 
+  static constexpr int maxLevel = 60;
   int level = 1;
   int shopClassStep = 0;
   int experience = 0;
@@ -100,6 +103,7 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   void setM_createClientTime(int seconds);
 
   float popularity = 5;
+  bool isDecoBonusReached = false;
   int createClientTime = 20;
   double lastPlayerAddedTime = 0;
   int popularityRewardGold = 0;
@@ -137,6 +141,7 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   void setM_selectGold(int cashPrice);
 
   int selectGold = 0;
+  int fitemCode = 0;           // the functional item being bought
   int firstBuyFlag = -1;       // 1 once cash was bought
   int eventPromotionKind = 0;  // not 0 when there is an event notice to show
   std::string eventPromotionUrl;
@@ -181,16 +186,20 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   void CreateMentTimer();
   std::string getM_sYYMMDD() const { return serverTime.substr(0, 6); }
 
-  std::string serverTime;     // YYMMDDhhmmss, as last received
-  int64_t serverSeconds = 0;  // the same since 1970, and running on
+  std::string serverTime;       // YYMMDDhhmmss, as last received
+  int64_t serverSeconds = 0;    // the same since 1970, and running on
+  int64_t backgroundStart = 0;  // device seconds
   int64_t backgroundSeconds = 0;
   int passerBySeconds = 0;  // for the play scene to use up
   int trashSeconds = 0;
+  int trainingPollSeconds = 0;  // in front of the shop, since the last look for part-time jobs
   bool isMentResting = true;
 
   // The road from launch to play
   bool hasUserInfo = false;
+  bool isNewAccount = false;
   bool isFirstUserInfo = true;      // the next one copies the nickname
+  bool areFirstStepsDue = false;    // the next one takes them
   bool isFirstResourceLoad = true;  // the next one sends the start-up requests
   bool isNetworkFailed = false;     // replies are dropped from now on
   bool isResuming = false;          // coming back from the background
@@ -203,8 +212,24 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   // Visits
   bool isSwitchingShop = false;  // another shop is being loaded
   bool isCleaningDue = false;    // dirt has gathered since the last visit
+  bool isThankYouDue = false;    // for the gifts of those who visited
   int visitReward = -1;
   int todaySendCount = 0;
+
+  // Friends, as the screens about them leave them
+  int friendSortMode = 0;
+  float friendListPosition = 0;
+  int64_t selectedFriend = 0;  // member numbers
+  int64_t invitedFriend = 0;
+  int64_t messagedFriend = 0;
+  std::vector<int> friendsWithoutJobs;  // user ids of those who can't take one more
+
+  // Touches
+  void setTouchTheLastTime();
+  void set_CcTouchBeganOrCcTouchMoved_CcTouchEnded(bool value) { isTouched = value; }
+  int64_t lastTouchTime = 0;  // device milliseconds
+  bool isTouched = false;
+  Point lastTouchPoint{-100, -100};
 
   // Small things between a request and its reply, or between two screens
   int trainingOrderCount = 0;
@@ -217,7 +242,14 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   int goldKeyGift = 0;
   int giftClerk = 0;
   int rememberedEffect = 0;
-  int friendSortMode = 0;
+  int workClerk = 0;  // whose work is being set, and what it is
+  int workLicense = 0;
+  int collectNumber = -1;
+  bool isClerkRewardPending = false;
+  bool isSpecialClerkView = false;  // the clerks' screen was opened for the special ones
+  bool isStyleBookClosed = false;
+  bool isFurnitureHandedOver = false;  // from the shop to the one who places it
+  bool isPopularityEffectRunning = false;
   int dpGameLevel = 1;
   int dpGameExperience = 0;
   Rows orderListR;  // clothes orders received, and the player's own
@@ -232,4 +264,19 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   };
   std::vector<Messaged> messagedFriends;
   int getMsgTodayPirkoFriends() const;
+
+  /// How long the HUD's parts slide, in seconds.
+  static constexpr float uiActionTime() { return 0.5f; }
+
+ private:
+  /// What the server says about a friend's shop is not about the player.
+  static bool isFriendShopShown();
+  void countTrainingPoll();
+  void countMentRest();
+
+  float gatheredSeconds_ = 0;  // towards the clock's next second
+  bool isClockFresh_ = false;  // the frame in which the server's time came doesn't count
+  int secondsSinceServerTime_ = 0;
+  int mentRestSeconds_ = 0;
+  int mentRest_ = 30;
 };

@@ -36,6 +36,8 @@ class GameScene : public Layer {
   int getGameOldPopupState() const { return m_oldPopupState; }
   void SetGameOldPopupState(int state) { m_oldPopupState = state; }
   void setGamePopupState(int state, bool updateHud, bool applyHud, bool extra);
+  /// No screen is: only the shop and its HUD are to be seen.
+  bool isShopInFront() const { return m_gamePopupState == 1 || m_gamePopupState == 15; }
 
   int getGameState() const { return m_gameState; }
   void setGameState(int state) { m_gameState = state; }
