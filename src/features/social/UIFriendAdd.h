@@ -1,10 +1,10 @@
 #pragma once
 
-#include "engine/Scene.h"
 #include "src/app/NotBuilt.h"
+#include "src/ui/ZupBaseLayer.h"
 
 /// Finds and invites friends.
-class UIFriendAdd : public Layer {
+class UIFriendAdd : public ZupBaseLayer {
  public:
   static constexpr int sceneTag = 51;
 

@@ -1,0 +1,21 @@
+#pragma once
+
+#include <string>
+
+#include "src/data/ZupGameData.h"
+
+// What was earned in play since the last save waits in the settings, ciphered with a key from the server, so that it
+// outlives the process. Check values tell when somebody else has written there.
+
+/// Text as it is stored: Base64, with the line feed at its end.
+std::string encryptString(const std::string& text);
+/// The stored text and its closing zero byte: read it as a C string. What is damaged or was written under another key
+/// reads as empty, and takes all that is stored back to 0.
+std::string decryptString(const std::string& stored);
+
+void storeActivity(const ZupGameData::Amounts& amounts);
+ZupGameData::Amounts storedActivity();
+/// Puts a 0 where something is missing or of the wrong length.
+void repairStoredActivity();
+/// Whether the check values belong together.
+bool isStoredActivitySound();
