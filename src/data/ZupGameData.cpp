@@ -1,10 +1,11 @@
 #include "src/data/ZupGameData.h"
 
 #include <algorithm>
-#include <climits>
 
-#include "src/app/NotBuilt.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/ZupRuleData.h"
+#include "src/net/ZupSendDataQuest.h"
+#include "src/play/GameScene.h"
 
 ZupGameData* ZupGameData::sharedData() {
   static auto& data = *new Ptr<ZupGameData>(new ZupGameData);
@@ -25,60 +26,33 @@ void ZupGameData::setValueDB(const std::string& text) {
 
 void ZupGameData::clearSession() { session = {}; }
 
-void ZupGameData::reduceGold(int64_t value) { gold = std::max<int64_t>(gold - value, 0); }
-
-void ZupGameData::addCash(int value) {
-  cash = static_cast<int>(std::clamp<int64_t>(int64_t{cash} + value, 0, INT_MAX));
+bool ZupGameData::isFriendShopShown() {
+  const GameScene* game = ZupUtility::getGameScene();
+  return game && game->isVisitingFriend();
 }
 
-void ZupGameData::reduceCash(int value) { addCash(-value); }
+void ZupGameData::checkDailyBonus() {
+  if (std::exchange(isDailyBonusPending, false)) ZupSendDataQuest::callGameJoinDays();
+}
 
-void ZupGameData::reduceHearts(int64_t value) { hearts = static_cast<int>(std::max<int64_t>(hearts - value, 0)); }
+void ZupGameData::updateIsShowCashBack() {
+  const ZupRuleData* rules = ZupRuleData::sharedData();
+  const int64_t begin = ZupUtility::calcTotalSec(std::to_string(rules->cash_sale_start) + "000000");
+  const int64_t end = ZupUtility::calcTotalSec(std::to_string(rules->cash_sale_end) + "235959");
+  const int64_t now = ZupUtility::calcTotalSec(serverTime);
+  setIsShowCashback(begin > 0 && begin < now && now < end);
+}
 
-void ZupGameData::addGoldKey(int64_t value) { goldKeys = std::max<int64_t>(goldKeys + value, 0); }
-
-void ZupGameData::setM_level(int value) { level = std::clamp(value, 1, maxLevel); }
-
-void ZupGameData::setEXP(int) { notBuilt("ZupGameData::setEXP"); }
-
-void ZupGameData::setEXPinit(int) { notBuilt("ZupGameData::setEXPinit"); }
-
-void ZupGameData::addEXP(int) { notBuilt("ZupGameData::addEXP"); }
-
-void ZupGameData::addAP() { notBuilt("ZupGameData::addAP"); }
-
-void ZupGameData::APCharge(int) { notBuilt("ZupGameData::APCharge"); }
-
-void ZupGameData::LevelUp() { notBuilt("ZupGameData::LevelUp"); }
-
-void ZupGameData::setPopularity(unsigned) { notBuilt("ZupGameData::setPopularity"); }
-
-void ZupGameData::addPopularity(int) { notBuilt("ZupGameData::addPopularity"); }
-
-int ZupGameData::getTimeForNewGuest() const { return notBuilt("ZupGameData::getTimeForNewGuest"), 0; }
-
-int ZupGameData::getGuestNumberPerHour() const { return notBuilt("ZupGameData::getGuestNumberPerHour"), 0; }
-
-void ZupGameData::setM_createClientTime(int) { notBuilt("ZupGameData::setM_createClientTime"); }
-
-void ZupGameData::checkDailyBonus() { notBuilt("ZupGameData::checkDailyBonus"); }
-
-void ZupGameData::updateIsShowCashBack() { notBuilt("ZupGameData::updateIsShowCashBack"); }
-
-void ZupGameData::setM_selectGold(int) { notBuilt("ZupGameData::setM_selectGold"); }
-
-void ZupGameData::MakeTotalSec() { notBuilt("ZupGameData::MakeTotalSec"); }
-
-void ZupGameData::CreateGameTimer() { notBuilt("ZupGameData::CreateGameTimer"); }
-
-void ZupGameData::UpdateServerSec(float) { notBuilt("ZupGameData::UpdateServerSec"); }
-
-void ZupGameData::SaveBackground_StartTime() { notBuilt("ZupGameData::SaveBackground_StartTime"); }
-
-void ZupGameData::MakeBakcground_PassTime() { notBuilt("ZupGameData::MakeBakcground_PassTime"); }
-
-void ZupGameData::CreateMentTimer() { notBuilt("ZupGameData::CreateMentTimer"); }
+void ZupGameData::setM_selectGold(int cashPrice) {
+  constexpr std::array prices = {10, 20, 40, 80, 150, 280};
+  const auto* pack = std::ranges::find(prices, cashPrice);
+  selectGold = pack == prices.end() ? 0 : static_cast<int>(pack - prices.begin()) + 1;
+}
 
 void ZupGameData::setTouchTheLastTime() { lastTouchTime = ZupUtility::getCurrentTime(); }
 
-int ZupGameData::getMsgTodayPirkoFriends() const { return notBuilt("ZupGameData::getMsgTodayPirkoFriends"), 0; }
+int ZupGameData::getMsgTodayPirkoFriends() const {
+  return static_cast<int>(std::ranges::count_if(messagedFriends, [today = getM_sYYMMDD()](const Messaged& each) {
+    return each.state == 1 && each.date == today;
+  }));
+}

@@ -15,6 +15,7 @@
 /// The player's state, one for the process: written by the server's replies, read everywhere. Values that follow
 /// rules have functions; the rest are plain members, grouped by the feature that owns them.
 struct ZupGameData : Ref, LevelTables, SalesAndEvents {
+  ZupGameData() { clientInfo.fill("0"); }
   static ZupGameData* sharedData();
 
   // Session. The first start-up reply sets these; visits to other shops leave them alone.
@@ -207,7 +208,7 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   bool isStartNoticeClosed = false;
   bool isNoticeShownAtStart = false;
   bool areRulesLoaded = false;
-  std::array<std::string, 20> clientInfo;  // the resource server's notes, "0" each until they are read
+  std::array<std::string, 20> clientInfo;  // the resource server's notes; "0" where there is none
 
   // Visits
   bool isSwitchingShop = false;  // another shop is being loaded

@@ -1,0 +1,81 @@
+#include <utility>
+
+#include "engine/Log.h"
+#include "engine/Timers.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupRuleData.h"
+#include "src/net/ZupSendDataTraining.h"
+#include "src/net/ZupSendDataUser.h"
+#include "src/play/GameScene.h"
+#include "src/play/GameSceneUI.h"
+
+namespace {
+
+// In ticks of the clock
+constexpr int serverTimeInterval = 301;
+constexpr int trainingPollInterval = 61;
+
+}  // namespace
+
+void ZupGameData::MakeTotalSec() {
+  logLine("Received Server Time : %s", serverTime.c_str());
+  serverSeconds = ZupUtility::calcTotalSec(serverTime);
+  isClockFresh_ = true;
+  secondsSinceServerTime_ = 0;
+  trainingPollSeconds = 0;
+}
+
+void ZupGameData::CreateGameTimer() { timers::every(0, {this, &ZupGameData::UpdateServerSec}); }
+
+void ZupGameData::UpdateServerSec(float seconds) {
+  gatheredSeconds_ = std::exchange(isClockFresh_, false) ? 0 : gatheredSeconds_ + seconds;
+  if (gatheredSeconds_ < 1) return;
+  gatheredSeconds_ = 0;  // what a long frame has beyond its second comes with the server's next time
+
+  ++serverSeconds;
+  ++passerBySeconds;
+  ++trashSeconds;
+  if (++secondsSinceServerTime_ == serverTimeInterval) {
+    secondsSinceServerTime_ = 0;
+    ZupSendDataUser::callGetServerTime();
+  }
+
+  const GameScene* game = ZupUtility::getGameScene();
+  if (game && game->getM_isRelocateMode()) {
+    trainingPollSeconds = 0;
+    return;
+  }
+  countTrainingPoll();
+  countMentRest();
+}
+
+void ZupGameData::countTrainingPoll() {
+  const GameScene* game = ZupUtility::getGameScene();
+  if (!game || !game->isShopInFront() || game->getGameUI()->isFriendListOpen) {
+    trainingPollSeconds = 0;
+    return;
+  }
+  if (game->getGameUI()->isTrainingPopupShown || ++trainingPollSeconds < trainingPollInterval) return;
+  trainingPollSeconds = 0;
+  ZupSendDataTraining::callDataTrainingOrderList(userId());
+}
+
+void ZupGameData::countMentRest() {
+  if (!isMentResting || ++mentRestSeconds_ <= mentRest_) return;
+  mentRestSeconds_ = 0;
+  isMentResting = false;
+}
+
+void ZupGameData::CreateMentTimer() {
+  mentRestSeconds_ = 0;
+  mentRest_ = ZupRuleData::sharedData()->Service_ment / 1000;
+  isMentResting = true;
+}
+
+void ZupGameData::SaveBackground_StartTime() { backgroundStart = ZupUtility::getCurrentTimeSecond(); }
+
+void ZupGameData::MakeBakcground_PassTime() {
+  backgroundSeconds = ZupUtility::getCurrentTimeSecond() - backgroundStart;
+  logLine("m_bg_pass_time : %lld", static_cast<long long>(backgroundSeconds));
+}

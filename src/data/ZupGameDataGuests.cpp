@@ -1,0 +1,47 @@
+#include <algorithm>
+
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/cZupPlistManager.h"
+#include "src/world/DecoPop.h"
+
+namespace {
+
+/// Seconds between customers in a shop as well furnished as its level allows; 0 when no row tells.
+int respawnSeconds(int level) {
+  const auto rows = cZupPlistManager::GetInstance()->rows("popBase.plist");
+  for (const Row& row : *rows)
+    if (ZupUtility::valueForKeyInt("level", row) == level) return ZupUtility::valueForKeyInt("respawn", row);
+  return 0;
+}
+
+}  // namespace
+
+void ZupGameData::setPopularity(unsigned value) {
+  popularity = static_cast<float>(std::min<int64_t>(value, DecoPop::getCurrentPopPoint()));
+}
+
+void ZupGameData::addPopularity(int delta) {
+  const auto allowed = static_cast<float>(DecoPop::getCurrentPopPoint());
+  if (delta <= 0) popularity = std::max(popularity + delta, 0.f);
+  else if (popularity < allowed) popularity = std::min(popularity + delta, allowed);
+  setM_createClientTime(getTimeForNewGuest());
+}
+
+int ZupGameData::getTimeForNewGuest() const {
+  // Every 10 % of decoration that is missing, once begun, make the wait 5 % longer.
+  const int missing = 100 - DecoPop::getPopPointPercent();
+  const int extraPercent = (missing + 9) / 10 * 5;
+  const int seconds = respawnSeconds(level);
+  return static_cast<int>(seconds + seconds * extraPercent / 100. + 0.9);
+}
+
+int ZupGameData::getGuestNumberPerHour() const {
+  const int seconds = getTimeForNewGuest();
+  return seconds ? 3600 / seconds : 0;
+}
+
+void ZupGameData::setM_createClientTime(int seconds) {
+  // Without its table the interval is 0, which would bring a customer every frame.
+  if (seconds >= 1 && !isFriendShopShown()) createClientTime = seconds;
+}

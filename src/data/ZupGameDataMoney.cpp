@@ -1,0 +1,55 @@
+#include <algorithm>
+#include <climits>
+
+#include "src/app/ZupUtility.h"
+#include "src/data/LevelUpManager.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/tables/Levels.h"
+#include "src/data/tables/Notices.h"
+#include "src/data/tables/ShopClasses.h"
+#include "src/play/GameScene.h"
+#include "src/play/GameSceneUI.h"
+
+void ZupGameData::reduceGold(int64_t value) { gold = std::max<int64_t>(gold - value, 0); }
+
+void ZupGameData::addCash(int value) {
+  cash = static_cast<int>(std::clamp<int64_t>(int64_t{cash} + value, 0, INT_MAX));
+}
+
+void ZupGameData::reduceCash(int value) { addCash(-value); }
+
+void ZupGameData::reduceHearts(int64_t value) { hearts = static_cast<int>(std::max<int64_t>(hearts - value, 0)); }
+
+void ZupGameData::addGoldKey(int64_t value) { goldKeys = std::max<int64_t>(goldKeys + value, 0); }
+
+void ZupGameData::setM_level(int value) {
+  level = std::clamp(value, 1, maxLevel);
+  if (const auto* shopClass = ShopClassManager::getInstance()->getItemByLevel(level)) shopClassStep = shopClass->step;
+}
+
+void ZupGameData::setEXPinit(int value) {
+  if (!isFriendShopShown()) experience = value;
+}
+
+void ZupGameData::setEXP(int value) {
+  if (value == experience) return;
+  setEXPinit(value);
+  NewServiceDataManager::getInstance()->IsPopUpNewService(level, experience);
+}
+
+void ZupGameData::addEXP(int delta) {
+  experience += delta;
+  const auto* row = LevelDataManager::getInstance()->getItemByLevel(level);
+  const bool isLevelUp = row && row->expMAX > 0 && experience >= row->expMAX && level < maxLevel;
+  if (isLevelUp) {
+    experience -= row->expMAX;
+    setM_level(level + 1);
+    actionPoints = actionPointLimit;
+    LevelUpManager::getInstance()->setM_bLevelUp(true);
+  }
+  NewServiceDataManager::getInstance()->IsPopUpNewService(level, experience);
+  const GameScene* game = ZupUtility::getGameScene();
+  if (!game) return;
+  if (isLevelUp) game->getGameUI()->LabelTTFWithLevel();
+  if (isLevelUp || game->isShopInFront()) game->getGameUI()->LabelTTFWithExp();
+}

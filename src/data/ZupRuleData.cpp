@@ -1,0 +1,45 @@
+#include "src/data/ZupRuleData.h"
+
+#include "src/data/Table.h"
+
+namespace {
+
+#define RULE(name) \
+  { #name, &ZupRuleData::name }
+
+const Column<ZupRuleData> rules[] = {
+    RULE(motion_cut),           RULE(motion_dye),           RULE(motion_shampoo),       RULE(motion_dry),
+    RULE(motion_permGuest),     RULE(motion_perm),          RULE(motion_nail),          RULE(motion_makeup),
+    RULE(motion_massage),       RULE(motion_tanningGuest),  RULE(motion_tanning),       RULE(motion_footcareGuest),
+    RULE(motion_footcare),      RULE(motion_spaGuest),      RULE(motion_spa),           RULE(motion_henna),
+    RULE(motion_moveDelay),     RULE(wait_advice),          RULE(wait_accident),        RULE(wait_wait),
+    RULE(wait_serviceWait),     RULE(wait_demandWait),      RULE(Service_ment),         RULE(chance_advice),
+    RULE(chance_accident),      RULE(chance_demand),        RULE(AdviceReward_chance),  RULE(ClerkTip_chance),
+    RULE(voice_chance),         RULE(voice_chanceEnter),    RULE(demandchance_reward),  RULE(accident_reward),
+    RULE(AdviceReward_reward1), RULE(AdviceReward_reward2), RULE(AdviceReward_reward3), RULE(care_heart),
+    RULE(waiting_level),        RULE(cash_sale_percent),    RULE(cash_sale_start),      RULE(cash_sale_end),
+    RULE(noticeNPC_start),      RULE(noticeNPC_end)};
+
+#undef RULE
+
+}  // namespace
+
+ZupRuleData* ZupRuleData::sharedData() {
+  static auto& data = *new Ptr<ZupRuleData>(new ZupRuleData);
+  return data;
+}
+
+void ZupRuleData::initData() {
+  const auto rows = cZupPlistManager::GetInstance()->rows("gameData.plist");
+  for (const Row& row : *rows)
+    for (const auto& rule : rules) {
+      const auto text = row.find(rule.key);
+      if (text == row.end()) continue;
+      rule.read(*this, "0,0,0");  // what a list leaves out is 0
+      rule.read(*this, text->second);
+    }
+}
+
+int ZupRuleData::getM_waiting_level(int n) const {
+  return n >= 1 && n <= static_cast<int>(waiting_level.size()) ? waiting_level[n - 1] : 100;
+}
