@@ -15,7 +15,7 @@ void ZupGameData::addAP() {
       const int64_t grown = actionPoints + passed / period * pointsAPeriod;
       actionPoints = static_cast<int>(std::min<int64_t>(grown, actionPointLimit));
       lastAddAPtime = actionPoints < actionPointLimit ? now - passed % period : 0;
-      ZupSendData::saveAP(true);
+      ZupSendData::saveAP();
     }
   }
   if (actionPoints >= actionPointLimit && actionPointLimit > 1) {
@@ -35,7 +35,7 @@ void ZupGameData::APCharge(int kind) {
     actionPoints = actionPointLimit;
     lastAddAPtime = 0;
   }
-  ZupSendData::saveAP(true);
+  ZupSendData::saveAP();
 }
 
 void ZupGameData::LevelUp() {

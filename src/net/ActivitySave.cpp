@@ -1,4 +1,5 @@
 #include "src/app/StoredActivity.h"
+#include "src/net/Request.h"
 #include "src/net/ZupCallBack.h"
 #include "src/net/ZupSendDataUser.h"
 #include "src/net/applyTotals.h"

@@ -1,10 +1,17 @@
 #pragma once
 
-#include "src/net/Request.h"
+#include <vector>
+
 #include "src/net/ZupSendData.h"
 
-/// Requests about quests and daily bonuses.
+struct QuestData;
+
+/// Requests about quests and the bonus for coming every day.
 class ZupSendDataQuest : public ZupSendData {
  public:
-  static void callGameJoinDays() { Request("dailycnt").id().send(Procedure::quest); }
+  static void callGameQuestState();
+  static void callGameQuestUpdate(const QuestData& quest);
+  static void callGameQuestUpdateMulti(const std::vector<const QuestData*>& quests);
+  static void callGameJoinDays();
+  static void callMyDailyBonus();
 };

@@ -1,6 +1,9 @@
 #pragma once
 
-#include "src/net/Request.h"
+#include <cstdint>
+#include <span>
+#include <string>
+
 #include "src/net/ZupSendData.h"
 
 /// The screen to open once what was earned is saved. The numbers travel with the request.
@@ -35,5 +38,32 @@ class ZupSendDataUser : public ZupSendData {
   /// Whether anything is stored that was not saved. Repairs the store.
   static bool callSaveDataValueZore();
 
-  static void callGetServerTime() { Request("rdate").send(Procedure::user); }
+  // Accounts and shops
+  static void callGameInit();
+  /// Loads the shop that is to be shown, a friend's or the player's own.
+  static void callFriendInit();
+  /// `worn` is what the new player's paper doll wears, an item for each of its parts.
+  static void callNewCharacMake(int gender, std::span<const int> worn);
+  static void callGetGuestSocialID();
+  static void callGetServerTime();
+  /// `money` is 0 for nothing, 1 for gold, 2 for cash, 3 for hearts.
+  static void callExtendMap(int newSize, int money);
+
+  // Gold, sales and gifts
+  static void callBuyGold();
+  static void callCrossPromotion();
+  static void callGiveCafeJoin();
+  /// The reply opens the sale when `origin` is 0.
+  static void callMonthSale(int origin);
+  static void callDailySale();
+  static void callGiftCashReceive();
+  static void callGiftCashThank();
+  static void callGetAutoTrashInfo();
+  static void callBuyAutoTrash(int number, int costType, int cost, int time);
+
+  // Notices that the device shows while the game is closed
+  static void callSavePushToken();
+  static void callGetPushToken(int userId);
+  static void callSetPushToken();
+  static void callSetPushclerkwork(int64_t seconds, const std::string& clerkName);
 };

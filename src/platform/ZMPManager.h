@@ -76,9 +76,9 @@ class ZMPManager {
   bool m_nickNameEntered = false;
 
   // What messages and posts are about, between their screen and their answer
-  int m_msgSource = 0;
-  int m_msgKind = 0;
-  int m_msgStage = 0;
+  int m_msgSource = 0;  // the next collection request tells the server
+  int m_msgKind = 0;    // 3 or 4 when the message asked a friend back who had been away
+  int m_msgStage = 0;   // 1 doubles the pay of the next part-time job, 2 has done so
   int m_msgItemId = 0;
   int m_msgItemKind = 0;
   bool m_pirStoryFlag = false;  // no more posts today

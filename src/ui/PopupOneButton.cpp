@@ -157,7 +157,7 @@ void PopupOneButton::giveVisitBonus() {
     player.actionPoints = player.getM_APlimit();
     player.lastAddAPtime = 0;
   }
-  ZupSendData::saveAP(0);
+  ZupSendData::saveAP();
   player.addAP();
   if (GameScene* play = ZupUtility::getGameScene()) play->getGameUI()->LabelTTF();
 }

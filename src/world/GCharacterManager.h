@@ -25,5 +25,7 @@ class GCharacterManager {
     return false;
   }
   void Set_Clerk_Collect_Clear(int /*clerk*/) { notBuilt("GCharacterManager::Set_Clerk_Collect_Clear"); }
+  /// The clerk for whom the style book was opened can't be tapped while he is busy.
+  void setStyleBookClerkBusy(bool /*busy*/) { notBuilt("GCharacterManager::setStyleBookClerkBusy"); }
   void CreateClerkName() { notBuilt("GCharacterManager::CreateClerkName"); }
 };

@@ -7,6 +7,7 @@
 #include "sandbox/Server.h"
 #include "src/app/BuildSettings.h"
 #include "src/net/Channel.h"
+#include "src/net/QJSsl.h"
 #include "tests/Stage.h"
 
 /// A game server that only listens. Requests arrive in order: to see that nothing was sent, send something and find
@@ -15,19 +16,29 @@ class Posts {
  public:
   Posts() { buildSettings().gameServer = server_.address(); }
 
-  /// The next request as the game wrote it; empty when there is none.
+  /// The next request as the game wrote it; empty when there is none. `script` says where it went.
   std::string next(Stage& stage) {
-    std::optional<std::string> post;
+    std::optional<Post> post;
     stage.waitFor([&] { return post || (post = posts_.take()); });
-    return post.value_or("");
+    if (!post) return "";
+    script = post->script;
+    return post->body;
   }
+  std::string script;
 
  private:
-  Channel<std::string> posts_;
+  struct Post {
+    std::string script;
+    std::string body;
+  };
+  Channel<Post> posts_;
   Server server_{"gameServer", [this](httplib::Server& http) {
-                   answerPosts(http, R"(/\w+\.php)", [this](const std::string& body) {
-                     posts_.put(body);
-                     return "";
-                   });
+                   for (int i = 0; i <= static_cast<int>(Procedure::dev); ++i) {
+                     const std::string script = QJSsl::getProcedureName(Procedure{i});
+                     answerPosts(http, "/" + script + ".php", [this, script](const std::string& body) {
+                       posts_.put({script, body});
+                       return "";
+                     });
+                   }
                  }};
 };

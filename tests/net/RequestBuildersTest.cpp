@@ -1,0 +1,403 @@
+#include <gtest/gtest.h>
+
+#include "src/data/QuestData.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/cFriendManager.h"
+#include "src/data/inventories/TrainingInven.h"
+#include "src/data/tables/Licences.h"
+#include "src/data/tables/Materials.h"
+#include "src/data/tables/Staff.h"
+#include "src/net/ZupSendDataBeautyProducts.h"
+#include "src/net/ZupSendDataCare.h"
+#include "src/net/ZupSendDataClerk.h"
+#include "src/net/ZupSendDataItem.h"
+#include "src/net/ZupSendDataLicense.h"
+#include "src/net/ZupSendDataLicenseMtrl.h"
+#include "src/net/ZupSendDataMagicBox.h"
+#include "src/net/ZupSendDataPoppoint.h"
+#include "src/net/ZupSendDataQuest.h"
+#include "src/net/ZupSendDataSocial.h"
+#include "src/net/ZupSendDataStyleBook.h"
+#include "src/net/ZupSendDataTraining.h"
+#include "src/net/ZupSendDataUser.h"
+#include "src/net/ZupSendEmployees.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/GameScene.h"
+#include "tests/Stage.h"
+#include "tests/game/Tables.h"
+#include "tests/net/Posts.h"
+
+namespace {
+
+class RequestBuilders : public testing::Test {
+ protected:
+  RequestBuilders() {
+    player.setUserID("7");
+    player.setSesskey("key");
+    player.setValueDB("2");
+    // The replies say nothing: nobody is to complain about them.
+    player.isNetworkFailed = true;
+    player.shownMemberNo = 5000000001;
+    player.shownUserId = "32";
+    player.invitedFriend = 5000000002;
+    player.selectedFriend = 5000000003;
+    player.pushOptions = {1, 0, 1, 0};
+    platform.m_userId = "account";
+    platform.m_nickName = "미나";
+    platform.setMemberNo(5000000000);
+    stage.scene().addChild(game, 3, GameScene::sceneTag);
+    game->clerks.resize(2);
+    game->clerks[0].id = 11, game->clerks[0].npc = -1;
+    game->clerks[1].id = 12, game->clerks[1].npc = 40, game->clerks[1].isLimited = true;
+  }
+
+  /// What this sends, without the members that every request has.
+  std::string sent(void (*build)()) {
+    build();
+    const std::string body = posts.next(stage);
+    QJSsl::pooling();
+    return posts.script + " " + body.substr(std::min<size_t>(body.size(), 4));
+  }
+
+  struct Case {
+    std::string script;
+    std::string mode;
+    std::string data;
+    std::string echo;
+    void (*build)();
+  };
+  void expectSent(const std::vector<Case>& cases) {
+    for (const Case& c : cases) {
+      const std::string data = c.data.empty() ? "" : "\"data\":" + c.data + ",";
+      const std::string echo = c.echo.empty() ? "" : ",\"rdata2\":" + c.echo;
+      EXPECT_EQ(sent(c.build), c.script + " {" + data + "\"db\":2,\"mode\":\"" + c.mode + "\",\"rdata\":\"" + c.mode +
+                                   "\"" + echo + ",\"sesskey\":\"key\"}");
+    }
+  }
+
+  Posts posts;
+  Stage stage;
+  ZupGameData& player = *ZupGameData::sharedData();
+  ZMPManagerAndroid& platform = *ZMPManagerAndroid::getInstance();
+  GameScene* game = new GameScene;
+};
+
+TEST_F(RequestBuilders, AccountsAreOpenedWithoutASession) {
+  EXPECT_EQ(sent([] { ZupSendDataUser::callGameInit(); }),
+            R"(user {"data":["account",2],"mode":"init","rdata":"init"})");
+  EXPECT_EQ(sent([] { ZupSendDataUser::callGetGuestSocialID(); }),
+            R"(user {"data":["0"],"mode":"getguestid","rdata":"getguestid"})");
+  EXPECT_EQ(sent([] { ZupSendDataSocial::callGameRejoingame(); }),
+            R"(social {"data":["account"],"mode":"rejoingame","rdata":"rejoingame"})");
+  EXPECT_EQ(sent([] {
+              std::vector<int> worn(17);
+              for (int part = 0; part < 17; ++part) worn[part] = 100 + part;
+              ZupSendDataUser::callNewCharacMake(1, worn);
+            }),
+            R"(user {"data":["account","미나",1,[[0,100],[1,101],[2,102],[6,106],[9,109],[10,110],[16,116]],2],)"
+            R"("mode":"addaccount","rdata":"addaccount"})");
+}
+
+TEST_F(RequestBuilders, PlayerAndStore) {
+  loadTable("daysale.plist", {{{"level", "1"}, {"pnum", "1"}, {"code", "5"}}});
+  game->noticeReward = 9;
+  expectSent({
+      {"user", "finit", R"([7,"5000000001"])", "", [] { ZupSendDataUser::callFriendInit(); }},
+      {"user", "rdate", "", "", [] { ZupSendDataUser::callGetServerTime(); }},
+      {"user", "extendmap", "[7,8,2,2]", "", [] { ZupSendDataUser::callExtendMap(8, 2); }},
+      {"user", "crosscash", R"([7,"9"])", "", [] { ZupSendDataUser::callCrossPromotion(); }},
+      {"user", "givecafejoin", R"(["account"])", "", [] { ZupSendDataUser::callGiveCafeJoin(); }},
+      {"user", "chkfirstpayment", "[7]", "[1]", [] { ZupSendDataUser::callMonthSale(1); }},
+      {"user", "checkspecialitem", "[5]", "", [] { ZupSendDataUser::callDailySale(); }},
+      {"user", "checkpresentcash", R"(["account"])", "", [] { ZupSendDataUser::callGiftCashReceive(); }},
+      {"user", "checkgivecash", R"(["account"])", "", [] { ZupSendDataUser::callGiftCashThank(); }},
+      {"user", "checkgarbagefinditem", "[7]", "", [] { ZupSendDataUser::callGetAutoTrashInfo(); }},
+      {"user", "buygarbagefinditem", "[7,1,2,3,4]", "", [] { ZupSendDataUser::callBuyAutoTrash(1, 2, 3, 4); }},
+      {"push", "savepushtoken", R"([7,2,"",1,0,1,0])", "", [] { ZupSendDataUser::callSavePushToken(); }},
+      {"push", "getpushoption", "[7]", "", [] { ZupSendDataUser::callGetPushToken(7); }},
+      {"push", "setpushoption", "[7,1,0,1,0]", "", [] { ZupSendDataUser::callSetPushToken(); }},
+      {"push", "pushclerkwork", R"([7,"수지",5000000000,5000000000])", "",
+       [] { ZupSendDataUser::callSetPushclerkwork(5000000000, "수지"); }},
+      {"event", "geteventreward", R"([7,"3"])", "", [] { ZupSendData::callEventReward(3); }},
+      {"event", "geteventreward", R"([7,"3","AB\"12"])", "", [] { ZupSendData::callEventReward(3, "AB\"12"); }},
+      {"event", "geteventrewardlist", "[7]", "", [] { ZupSendData::callEventRewardList(); }},
+      {"user", "getpaymentkey", R"([7,"item.1","1900.000000"])", R"([7,"item.1","1900.000000","AOS"])",
+       [] { ZupSendData::callGetPaymentKey("item.1", 1900); }},
+  });
+}
+
+TEST_F(RequestBuilders, GoldIsBoughtInSixPacks) {
+  for (const auto& [pack, name] :
+       std::map<int, std::string>{{0, "bs000"}, {1, "bs101"}, {6, "bs106"}, {7, "bs000"}}) {
+    player.selectGold = pack;
+    expectSent({{"user", "buygold", "[7,\"" + name + "\"]", "", [] { ZupSendDataUser::callBuyGold(); }}});
+  }
+}
+
+TEST_F(RequestBuilders, AFinishedPurchaseSaysWhatItWasFor) {
+  player.purchase.product = "item.2";
+  player.setDailyCash(3);
+  const auto report = [] { ZupSendData::callPurchaseDone("paykey", {"a", "b", "c", "d", "e"}); };
+  expectSent({{"user", "checkitem", R"([7,"item.2","paykey","0",3,1,"a","b","c","d","e"])", "", report}});
+  player.set_SelectFirstBuy(true);
+  player.setGiftFriend("5000000001");
+  expectSent({{"user", "checkitemf", R"([7,"item.2","paykey","5000000001",3,1,"a","b","c","d","e"])", "", report}});
+}
+
+TEST_F(RequestBuilders, Friends) {
+  cFriendManager::GetInstance()->AddFriend("하나", 5000000001)->nUserID = 31;
+  expectSent({
+      {"social", "friends", "[7]", "", [] { ZupSendDataSocial::callFriends(); }},
+      {"social", "friends", R"([7,"1,2"])", "", [] { ZupSendDataSocial::callFriends("1,2"); }},
+      {"social", "fallclean", "[7,31]", "", [] { ZupSendDataSocial::callAllCleanFriendShop(); }},
+      {"social", "fvisit", "[7,31]", "", [] { ZupSendDataSocial::callFriendShopVisit(); }},
+      {"social", "addfriend", R"([7,"5000000009"])", "", [] { ZupSendDataSocial::callAddFriend(5000000009); }},
+      {"pirko", "setinvitefriend", R"([7,"5000000002"])", "", [] { ZupSendDataSocial::callSetInviteFriend(); }},
+      {"pirko", "setfriendreward", "[7,4]", "", [] { ZupSendDataSocial::callSetFriendReward(4); }},
+      {"social", "setfavoritefriend", "[7,31]", "[31]", [] { ZupSendDataSocial::callSetFavoriteFriend(31); }},
+      {"social", "delfavoritefriend", "[7,31]", "[31]", [] { ZupSendDataSocial::callDelFavoriteFriend(31); }},
+      {"social", "delfriend", "[7,31]", "[31]", [] { ZupSendDataSocial::calldelfriend(31); }},
+      {"social", "findnickname", R"([7,"하나"])", "", [] { ZupSendDataSocial::callFindNickName("하나"); }},
+      {"social", "getaddedfriends", "[7]", "", [] { ZupSendDataSocial::callGetAddedFriends(); }},
+      {"social", "getranking", R"(["7"])", "", [] { ZupSendDataSocial::callTotalRanking(); }},
+      {"social", "getlastvisitfriends", "[7]", "", [] { ZupSendDataSocial::callVisitFriends(); }},
+      {"social", "recmddo", R"([7,"하나"])", "", [] { ZupSendDataSocial::callRecommendSend("하나"); }},
+      {"social", "recmdlist", "[7]", "", [] { ZupSendDataSocial::callRecommendList(); }},
+      {"social", "recmdreward", R"([7,"6"])", "", [] { ZupSendDataSocial::callRecommendCash(6); }},
+      {"social", "exitgame", "[7]", "", [] { ZupSendDataSocial::callGameUnregisted(); }},
+      {"user", "getuserprofile", R"(["5000000001"])", "[3]",
+       [] { ZupSendDataSocial::callGetUserProfile(5000000001, 3); }},
+      {"user", "saveuserprofile", R"([7,20,1,"hi",5])", "",
+       [] { ZupSendDataSocial::callSaveUserProfile(20, 1, "hi", 5); }},
+      {"user", "saveuserphoto", R"([7,"ab+/="])", "[1]", [] { ZupSendDataSocial::callSaveUserPhoto("ab+/=", 1); }},
+      {"pirko", "getcollectitem", "[7]", "", [] { ZupSendDataSocial::callGetCollectItem(); }},
+      {"pirko", "exchangecollectitem", "[7,1,2,3]", "", [] { ZupSendDataSocial::callExchangeCollectItem(1, 2, 3); }},
+      {"pirko", "buycashcollectitem", "[7,1,2,3]", "", [] { ZupSendDataSocial::callBuyCashCollectItem(1, 2, 3); }},
+      {"pirko", "getpirkostorycnt", "[7]", "", [] { ZupSendDataSocial::callGetPirkoStoryCnt(); }},
+      {"guest", "getguestbook", R"(["31","2"])", "", [] { ZupSendDataSocial::callGusetBookList(31, 2); }},
+      {"guest", "setguestbook", R"(["7","31","1","hi"])", "",
+       [] { ZupSendDataSocial::callGusetBookSave(31, 1, "hi"); }},
+      {"guest", "delguestbook", R"(["7","88"])", "", [] { ZupSendDataSocial::callGusetBookDelete("88"); }},
+      {"pirko", "getcare", "[7]", "", [] { ZupSendDataCare::callHomeCareList(); }},
+      {"pirko", "getcare", R"(["32"])", "", [] { ZupSendDataCare::callFriendCareList(); }},
+      {"pirko", "setcare", R"([7,"32","1"])", "", [] { ZupSendDataCare::callFriendCare(1); }},
+      {"pirko", "getcarereward", "[7,[[5,1],[6,0]]]", "",
+       [] {
+         ZupSendDataCare::callHomeCareReward({{5, true}, {6, false}});
+       }},
+  });
+}
+
+TEST_F(RequestBuilders, AShopOwnerWhoIsNoFriendGoesByTheIdOfHisShop) {
+  expectSent({{"social", "fvisit", "[7,32]", "", [] { ZupSendDataSocial::callFriendShopVisit(); }}});
+}
+
+TEST_F(RequestBuilders, ACollectionRequestTellsOnceOfTheMessageBeforeIt) {
+  platform.m_msgSource = 1;
+  platform.m_msgKind = 4;
+  expectSent({
+      {"pirko", "setcollectitem", R"([7,"5000000003",4,9,1])", R"([2,"5000000003"])",
+       [] { ZupSendDataSocial::callSetCollectItem(2, 9); }},
+      {"pirko", "setcollectitem", R"([7,"5000000003",2,9,0])", R"([2,"5000000003"])",
+       [] { ZupSendDataSocial::callSetCollectItem(2, 9); }},
+      {"pirko", "setcollectitem", R"([7,"account",3,9,0])", R"([3,"account"])",
+       [] { ZupSendDataSocial::callSetCollectItem(3, 9); }},
+  });
+}
+
+TEST_F(RequestBuilders, ShopAndProducts) {
+  expectSent({
+      {"item", "myshopdp", R"([7,-30,2,3,{"fitemout":[5],"savemap":"[]"},0,4])", R"("exitDpMode_true")",
+       [] {
+         ZupSendDataItem::callMyShopDP({-30, 2, 3, 4}, {{"fitemout", Value::List{5}}, {"savemap", "[]"}}, true);
+       }},
+      {"item", "myshopdp", "[7,0,0,0,null,0,0]", R"("exitDpMode_false")",
+       [] { ZupSendDataItem::callMyShopDP({}, {}, false); }},
+      {"item", "myitem", "[7]", "", [] { ZupSendDataItem::callMyShopItem(); }},
+      {"item", "resetcabinet", "[7,60]", "", [] { ZupSendDataItem::callResetCabinet(60); }},
+      {"item", "bmorder", "[7,60,1,500,12,90,3]", "",
+       [] {
+         BeautyMtrlData material;
+         material.num = 3, material.Time = 90, material.Gold = 500, material.GetMtrl = 12;
+         ZupSendDataBeautyProducts::callDataBeautyProductsOrder(60, material);
+       }},
+      {"item", "bmgather", "[7,60,3,2]", "[12]",
+       [] { ZupSendDataBeautyProducts::callDataBeautyProductsgather(60, 3, 2, 12); }},
+      {"pirko", "revivemtrlshelf", "[7,31]", "[7,31]",
+       [] { ZupSendDataBeautyProducts::callDataReviveMtrlShelf(31); }},
+      {"pirko", "setrevivemtrlshelf", "[7,1]", "[2]",
+       [] { ZupSendDataBeautyProducts::callDataSetReviveMtrlShelf(1, 2); }},
+      {"magicbox", "getgoldkey", "[7]", "", [] { ZupSendDataMagicBox::callGetMagicBox(); }},
+      {"magicbox", "setgoldkey", "[7]", "", [] { ZupSendDataMagicBox::callSetMagicBox(); }},
+      {"magicbox", "addmagicbox", "[7,1,2]", "[2,30]", [] { ZupSendDataMagicBox::callBuyMagicBox(1, 2, 30); }},
+      {"poppoint", "updatepoppoint", "[7,1,2]", "", [] { ZupSendDataPoppoint::callAddPopDeco(1, 2); }},
+      {"poppoint", "rewardpoppoint", "[7]", "", [] { ZupSendDataPoppoint::callRewardPopDeco(); }},
+  });
+  EXPECT_TRUE(player.isBeautyOrderInFlight);
+}
+
+TEST_F(RequestBuilders, WhatCannotBeMeantIsNotSent) {
+  game->m_isVisitingFriend = true;
+  ZupSendDataItem::callMyShopDP({}, {}, false);
+  ZupSendDataSocial::callSaveUserPhoto("", 1);
+  expectSent({{"item", "myitem", "[7]", "", [] { ZupSendDataItem::callMyShopItem(); }}});
+}
+
+TEST_F(RequestBuilders, LicencesWorkAndQuests) {
+  loadTable("NPC.plist", {{{"npc_id", "40"}, {"BonusValue", "15"}}});
+  static const LicenseData license = [] {
+    LicenseData row;
+    row.LicenseNum = 80;
+    row.ServiceArray = {10, 20};
+    row.SupplyArray = {1, 2};
+    return row;
+  }();
+  static const QuestData quest = [] {
+    QuestData data;
+    data.slot = 1, data.chain = 2, data.number = 3, data.isRead = true;
+    data.goals[0].progress = 4, data.goals[1].progress = 5;
+    data.serverRewardType = 6, data.serverRewardValue = 7, data.cashUsed = 8;
+    return data;
+  }();
+  expectSent({
+      {"license", "licensemy", "[7]", "", [] { ZupSendDataLicense::callLicenseList(); }},
+      {"license", "licenselearn", "[7,80,0]", "[80]",
+       [] { ZupSendDataLicense::callLicenseLearn(license, MSG_LEARN_LC_SHOP); }},
+      {"license", "licenselevelup", "[7,80]", "[80]", [] { ZupSendDataLicense::callLicenseLevelup(license); }},
+      {"license", "setreward", "[7,4]", "[300,1]",
+       [] { ZupSendDataLicense::callLicenseReward(4, 300, MSG_REWARD_FURNITURE); }},
+      {"license", "setrewardextra", "[7,4]", "", [] { ZupSendDataLicense::callSetRewardExtra(4); }},
+      {"license", "rewardsetlist", "[7]", "", [] { ZupSendDataLicense::callRewardSetList(); }},
+      {"license", "baselicensematerial", "[7]", "", [] { ZupSendDataLicense::callBaseLicenseMaterial(); }},
+      {"license", "licensematerialmy", "[7]", "", [] { ZupSendDataLicenseMtrl::callLicenseMtrlList(); }},
+      {"license", "licensematerialbuy", "[7,[[20,1,1],[21,1,2]]]", "[20,21]",
+       [] {
+         ZupSendDataLicenseMtrl::callLicenseMtrlBuy({{20, 1, MSG_BUY_LMTRL_FOUND}, {21, 1, MSG_BUY_LMTRL_SALE}});
+       }},
+      {"clerkwork", "workset", "[7,12,80,20,2,1,15]", "[7,12,80,20,2,1,15]",
+       [] { ZupSendDataStyleBook::callDataStyleBookOrder(license, 12, 1); }},
+      {"clerkwork", "workset", "[7,11,80,10,1,0,0]", "[7,11,80,10,1,0,0]",
+       [] { ZupSendDataStyleBook::callDataStyleBookOrder(license, 11, 0); }},
+      {"clerkwork", "workset", "[7,13,80,10,1]", "[7,13,80,10,1]",
+       [] { ZupSendDataStyleBook::callDataStyleBookOrder(license, 13, 0); }},
+      {"clerkwork", "worklistnew", "[7]", "", [] { ZupSendDataStyleBook::callDataStyleBookWorkList(); }},
+      {"clerkwork", "workcollect", "[7,[[9,0],[9,3]]]", "[7,[[9,0],[9,3]]]",
+       [] {
+         ZupSendDataStyleBook::callWorkCollect(9, {0, 3});
+       }},
+      {"clerkwork", "workdoneinstant", "[7,9,1,2]", "", [] { ZupSendDataStyleBook::callWorkDoneInstant(9, 2); }},
+      {"dev", "devaddbmitem", "[7,9]", "[7,9]", [] { ZupSendDataStyleBook::call_devaddbmitem(9); }},
+      {"quest", "qstatus", "[7]", "", [] { ZupSendDataQuest::callGameQuestState(); }},
+      {"quest", "qupdate", "[7,[1,2,3,1,4,5,6,7,0,8]]", "[7,[1,2,3,1,4,5,6,7,0,8]]",
+       [] { ZupSendDataQuest::callGameQuestUpdate(quest); }},
+      {"quest", "qupdatem", "[7,[[1,2,3,1,4,5,6,7,0,8],[1,2,3,1,4,5,6,7,0,8]]]", "",
+       [] {
+         ZupSendDataQuest::callGameQuestUpdateMulti({&quest, &quest});
+       }},
+      {"quest", "dailycnt", "[7]", "", [] { ZupSendDataQuest::callGameJoinDays(); }},
+      {"quest", "rewarddailynew", "[7]", "", [] { ZupSendDataQuest::callMyDailyBonus(); }},
+  });
+  EXPECT_EQ(player.workClerk, 13);
+  EXPECT_EQ(player.workLicense, 80);
+}
+
+TEST_F(RequestBuilders, ClerksAndTheirClothes) {
+  static const auto hire = [](int costType) {
+    NpcData npc;
+    npc.npc_id = 40, npc.cost_type = costType, npc.cost_gold = 500, npc.cost_cash = 6, npc.kind = true, npc.Time = 24;
+    ZupSendEmployees::callDataEmployees(npc, 3);
+  };
+  expectSent({
+      {"clerk", "myclerk", "[7,2]", "", [] { ZupSendDataClerk::callClerkList(); }},
+      {"clerk", "myclerkgift", "[7,12,5]", "", [] { ZupSendDataClerk::callMyClerkGift(12, 5); }},
+      {"clerk", "myclerkrewardlike", "[7,12]", "", [] { ZupSendDataClerk::callMyClerkRewardlike(12); }},
+      {"clerk", "myclothes", "[7]", "", [] { ZupSendDataClerkDressShop::callLicenseBeautyClerkDressList(); }},
+      {"clerk", "myclerkdp", R"([7,500,6,{"equip":[1]},0])", "[2]",
+       [] {
+         ZupSendDataClerkDressShop::callDataBeautyClerkDressBuy({{"equip", Value::List{1}}}, 500, 6, 2);
+       }},
+      {"clerk", "myclerkhire", "[7,40,1,1,24]", "[1,500,3]", [] { hire(1); }},
+      {"clerk", "myclerkhire", "[7,40,2,1,24]", "[2,6,3]", [] { hire(2); }},
+      {"clerk", "myclerkhire", "[7,40,1,24]", "[0,3]", [] { hire(0); }},
+      {"clerk", "myclerkjob", "[7,12,4]", "[3,12,4]", [] { ZupSendEmployees::callDataClerkJobChange(12, 4, 3); }},
+  });
+  EXPECT_TRUE(player.isClerkDressInFlight);
+}
+
+TEST_F(RequestBuilders, PartTimeJobs) {
+  loadTable("Trainning.plist",
+            {{{"TrainningNum", "50"}, {"RewardType", "0"}, {"Value1", "10"}, {"Value3", "30"}, {"Time", "8"}}});
+  static const TrainingRequest request = [] {
+    TrainingRequest request(50, 31);
+    request.id = "id%d";
+    request.reward = 30;
+    return request;
+  }();
+  static const auto ask = [] {
+    InvenTrainingInfo job(50);
+    job.grade = 3;
+    ZupSendDataTraining::callDataTrainingOrder(job);
+  };
+  // The friend was written to before the first of the two.
+  platform.m_msgStage = 1;
+  const std::string picture = R"("Image_UI/phone/Pic_39x39/pic_none_32.png")";
+  const std::string doubled = "[7,32,50,0,60,8,\"미나\"," + picture + "]";
+  const std::string single = "[7,32,50,0,30,8,\"미나\"," + picture + "]";
+  expectSent({
+      {"social", "trainingorder", doubled, doubled, [] { ask(); }},
+      {"social", "trainingorder", single, single, [] { ask(); }},
+      {"social", "mytlicense", "[7]", "[7]", [] { ZupSendDataTraining::callDataMyTrainingList(1, -1); }},
+      {"social", "mytlicense", "[31]", "[31]", [] { ZupSendDataTraining::callDataMyTrainingList(2, 31); }},
+      {"social", "tlicenselearn", "[7,50]", "[7,50]", [] { ZupSendDataTraining::callDataTrainingBuy(50); }},
+      {"social", "trainingorderlist", "[31]", "[31]", [] { ZupSendDataTraining::callDataTrainingOrderList(31); }},
+      {"social", "trainingaccept", R"([7,31,"id%d"])", "",
+       [] { ZupSendDataTraining::callDataTrainingAccept(31, "id%d"); }},
+      {"social", "trainingrefuse", R"([7,31,"id%d"])", "",
+       [] { ZupSendDataTraining::callDataTrainingRefuse(31, "id%d"); }},
+      {"social", "trainingreceipt", R"([7,[[31,"id%d",0,30]]])", "[31,50]",
+       [] { ZupSendDataTraining::callDataTrainingGreceipt(request); }},
+      {"social", "trainingcomplete", R"([7,[["id%d",0,30]]])", "[50]",
+       [] { ZupSendDataTraining::callDataTrainingComplete(request); }},
+      {"social", "expandorder", "[7]", "", [] { ZupSendDataTraining::callDataTrainingOrderExpand(); }},
+  });
+}
+
+TEST_F(RequestBuilders, OlderOnesNameTheirValues) {
+  struct Older {
+    std::string members;
+    void (*build)();
+  };
+  player.setM_AP(40);
+  const Older cases[] = {
+      {R"("CallType":"order","db":2,"mode":"orderlist","rdata":"orderlist","sesskey":"key","status":"0",)"
+       R"("type":"order","user_id":"7")",
+       [] { ZupSendData::callOrderListO(); }},
+      {R"("db":2,"fitem_cd":"41","mode":"purchasefitem","rdata":"purchasefitem","sesskey":"key","user_id":"7")",
+       [] { ZupSendData::callPurchaseFunctionalItem(41); }},
+      {R"("db":2,"mode":"addlikerate","rdata":"addlikerate","receive_ids":"[31,32]","sesskey":"key",)"
+       R"("typeflag":"1","user_id":"7")",
+       [] {
+         ZupSendData::callViralUpdate(1, {31, 32});
+       }},
+      {R"("db":2,"mode":"setusernm","nickname":"미나","rdata":"setusernm","sesskey":"key","site_id":"5000000000",)"
+       R"("user_id":"7")",
+       [] { ZupSendData::callChangeNickName("미나"); }},
+      {R"("db":2,"mode":"setpirkoreward","rdata":"setpirkoreward","s_site_uid":"5000000001","sesskey":"key",)"
+       R"("site_uid":"5000000000")",
+       [] { ZupSendData::callPirkoAcceptReward(5000000001); }},
+      {R"("ap":"40","db":2,"mode":"saveap","rdata":"saveap","sesskey":"key","user_id":"7")",
+       [] { ZupSendData::saveAP(); }},
+      {R"("db":2,"mode":"inslicsale","rdata":"inslicsale","sales":"80^2_81^1","sesskey":"key","user_id":"7")",
+       [] {
+         ZupSendData::callSlicsale({Value::List{80, 2}, Value::List{81, 1}});
+       }},
+      {R"("db":2,"finfo":"[[20,1],[21,3]]","mode":"mfree","rdata":"mfree","sesskey":"key","type":"2","user_id":"7")",
+       [] {
+         ZupSendData::callMaterialFree({Value::List{20, 1}, Value::List{21, 3}}, 2);
+       }},
+  };
+  for (const Older& c : cases) EXPECT_EQ(sent(c.build), "user {" + c.members + "}");
+  EXPECT_EQ(ZupSendData::getCallType(ZupSendData::freeMaterial), "etc_bonus");
+}
+
+}  // namespace
