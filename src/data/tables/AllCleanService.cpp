@@ -1,0 +1,37 @@
+#include "src/app/Text.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/tables/AllClean.h"
+#include "src/features/social/UIFriendShop.h"
+#include "src/net/ZupSendDataUser.h"
+
+void AllCleanDataManager::UpdateAutoTrash() {
+  if (state == notAsked) {
+    state = asked;
+    ZupSendDataUser::callGetAutoTrashInfo();
+  } else if (state == running) {
+    setLeftTime();
+  }
+}
+
+void AllCleanDataManager::CheckRestTimeDate() {
+  if (state != asked) return;
+  state = running;
+  setLeftTime();
+}
+
+void AllCleanDataManager::setLeftTime() {
+  constexpr size_t serverTimeLength = 12;
+  constexpr int64_t minute = 60, hour = 60 * minute, day = 24 * hour;
+  leftSeconds = 0;
+  if (restTimeDate_.size() >= serverTimeLength)
+    leftSeconds = std::max<int64_t>(ZupUtility::calcRemainTimeForSec(restTimeDate_), 0);
+  if (leftSeconds == 0) state = ended;
+
+  UIFriendShop* friendShop = UIFriendShop::instance();
+  if (!friendShop) return;
+  friendShop->updateAutoTrashInfo(leftSeconds == 0
+                                      ? "자동청소\n구매하기"
+                                      : MakeStr("%02d일 %02d시\n%02d분 %02d초", int(leftSeconds / day),
+                                                int(leftSeconds % day / hour), int(leftSeconds % hour / minute),
+                                                int(leftSeconds % minute)));
+}
