@@ -1,29 +1,28 @@
 #pragma once
 
-#include <algorithm>
 #include <memory>
+#include <utility>
 #include <vector>
 
-/// Things somebody has, in the order they came. An entry is made from the `number` of a record and points to it by
-/// `row`, which stays null when the table doesn't know the number: get() passes such entries over. An entry stays
-/// where it is until it is removed; who needs one for longer than a frame copies it.
+/// Things somebody has, in the order they came. An entry is made from the `number` of a table's record and points to
+/// it by `row`, which is never null: what the table doesn't know is left out. An entry stays where it is until it is
+/// removed; who needs one for longer than a frame copies it.
 template <class Entry>
 class OwnedList {
  public:
   /// Null when there is none.
   Entry* get(int number) const {
-    return first([=](const Entry& entry) { return entry.row && entry.number == number; });
+    return first([=](const Entry& entry) { return entry.number == number; });
   }
   std::vector<Entry*> getList() const {
     return where([](const Entry&) { return true; });
   }
-  int size() const { return static_cast<int>(entries_.size()); }
-
   /// The first that is so; null when none is.
   template <class Condition>
   Entry* first(const Condition& isSo) const {
-    const auto found = std::ranges::find_if(entries_, [&](const auto& entry) { return isSo(*entry); });
-    return found == entries_.end() ? nullptr : found->get();
+    for (const auto& entry : entries_)
+      if (isSo(*entry)) return entry.get();
+    return nullptr;
   }
   /// All that are so.
   template <class Condition>
@@ -35,10 +34,11 @@ class OwnedList {
   }
 
   Entry& append(Entry entry) { return *entries_.emplace_back(std::make_unique<Entry>(std::move(entry))); }
-  /// The entry of that number, made when it is missing.
-  Entry& entryOf(int number) {
-    Entry* entry = first([=](const Entry& known) { return known.number == number; });
-    return entry ? *entry : append(Entry(number));
+  /// The entry of that number, made when it is missing; null when the table doesn't know it.
+  Entry* entryOf(int number) {
+    if (Entry* known = get(number)) return known;
+    Entry entry(number);
+    return entry.row ? &append(std::move(entry)) : nullptr;
   }
   template <class Condition>
   void removeWhere(const Condition& isSo) {
@@ -80,6 +80,10 @@ template <class Table, class Self>
 class Stock : public Inventory<Pieces<Table>, Self> {
  public:
   /// What the server says there is.
-  void set(int number, int amount) { this->entryOf(number).amount = amount; }
-  void add(int number, int amount) { this->entryOf(number).amount += amount; }
+  void set(int number, int amount) {
+    if (auto* own = this->entryOf(number)) own->amount = amount;
+  }
+  void add(int number, int amount) {
+    if (auto* own = this->entryOf(number)) own->amount += amount;
+  }
 };

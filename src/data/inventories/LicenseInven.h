@@ -21,7 +21,7 @@ class LicenseInven : public Inventory<InvenLicenseInfo, LicenseInven> {
   InvenLicenseInfo* get(int value, bool byGroup = false) const;
   /// Null beyond the last.
   InvenLicenseInfo* getIndex(int index) const;
-  bool IsLicense(int number) const;
+  bool IsLicense(int number) const { return get(number) != nullptr; }
   /// Whether it was levelled up.
   bool IsLicenseUpgrade(int number) const;
   bool hasGroupLicense(int group) const { return get(group, true) != nullptr; }
@@ -29,7 +29,7 @@ class LicenseInven : public Inventory<InvenLicenseInfo, LicenseInven> {
   bool HaveLicenseGender(int gender) const;
 
   // Changes that the server has granted
-  void set(int number, int level) { entryOf(number).level = level; }
+  void set(int number, int level);
   /// A licence that is there already keeps its level.
   void add(int number) { entryOf(number); }
   /// To that level, or by one when it is 0; never beyond the licence's highest. Null when there is no such licence.

@@ -45,12 +45,10 @@ class LicenseSetInven : public Inventory<InvenLicenseSetInfo, LicenseSetInven> {
   /// The set that opens the job; null when the player has none.
   InvenLicenseSetInfo* getLicenseTraining(int job) const;
   enum Mark { unmarked = 0, waiting = 1, owned = 2, notOwned = 3 };
-  /// Every job, in its order, which it writes into them.
-  const TrainingManager::List& getSetTrainList();
-  /// Marks the job at that place of the list as this, and as nothing else.
-  void setTrainingSort(int mark, int position);
-  /// Sorts the list, those with that mark first.
+  static void setTrainingSort(Mark mark, const TrainingData& job) { job.mark = mark; }
+  /// By their sort numbers, those with that mark first.
   void setTrainingSorting(int mark);
+  const TrainingManager::List& getSetTrainList() const { return jobs_; }
 
  private:
   void begin(const InvenLicenseSetInfo& set);

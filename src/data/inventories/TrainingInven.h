@@ -51,12 +51,12 @@ class TrainingInven : public Inventory<InvenTrainingInfo, TrainingInven> {
   using Requests = std::vector<TrainingRequest*>;
 
   // The player's own
-  void set(int number, int grade) { entryOf(number).grade = grade; }
+  void set(int number, int grade) { setGrade(*this, number, grade); }
   /// A job that is there already keeps its grade.
   void add(int number, int grade);
 
   // The friend's
-  void setFriend(int number, int grade) { friendJobs_.entryOf(number).grade = grade; }
+  void setFriend(int number, int grade) { setGrade(friendJobs_, number, grade); }
   InvenTrainingInfo* getTrainingFriend(int number) const { return friendJobs_.get(number); }
   /// Somebody is doing it.
   void setFriendTraining(int number, int64_t worker, const std::string& picture);
@@ -73,7 +73,7 @@ class TrainingInven : public Inventory<InvenTrainingInfo, TrainingInven> {
   bool getSendRequestTrainingUID(int userId) const;
   void srRemove(int number, int userId);
   Requests getSendRequestList() const { return sent_.getList(); }
-  int getCountSendRequestList() const { return sent_.size(); }
+  int getCountSendRequestList() const { return static_cast<int>(getSendRequestList().size()); }
   void clearListSendRequestTraining() { sent_.clear(); }
 
   // Received from friends
@@ -90,6 +90,8 @@ class TrainingInven : public Inventory<InvenTrainingInfo, TrainingInven> {
   bool m_bCanRequest = true;
 
  private:
+  static void setGrade(OwnedList<InvenTrainingInfo>& jobs, int number, int grade);
+
   OwnedList<InvenTrainingInfo> friendJobs_;
   OwnedList<TrainingRequest> sent_;
   OwnedList<TrainingRequest> received_;

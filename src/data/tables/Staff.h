@@ -84,12 +84,7 @@ struct TrainingData {
   int level = -1;
   int SortNum = -1;
 
-  // Written by the list that shows it: its places there, and marks to sort by
-  mutable int sortPosition = -1;
-  mutable int listIndex = -1;
-  mutable int ownMark = -1;
-  mutable int notOwnMark = -1;
-  mutable int waitMark = -1;
+  mutable int mark = 0;  // how the list that shows it sorts it, a LicenseSetInven::Mark
 };
 
 class TrainingManager : public Table<TrainingData, TrainingManager> {

@@ -1,0 +1,72 @@
+#include "src/data/NGameData.h"
+
+#include <algorithm>
+#include <map>
+#include <tuple>
+
+#include "src/app/ZupUtility.h"
+#include "src/play/GameScene.h"
+
+namespace {
+
+using Licences = LicenseManager::List;
+
+constexpr size_t wholeSet = 5;
+constexpr int most = 3;
+
+int countOfGrade(const Licences& licences, int grade) {
+  return static_cast<int>(std::ranges::count(licences, grade, &LicenseData::IcType));
+}
+
+int highestLevel(const Licences& licences) {
+  return (*std::ranges::max_element(licences, {}, &LicenseData::Level))->Level;
+}
+
+/// What decides between sets with as many licences: for whole sets first most of them being of a special grade, then
+/// the highest level, then the younger set.
+auto rank(int set, const Licences& licences) {
+  int grade = 0;
+  if (licences.size() == wholeSet)
+    for (const int special : {1, 2})
+      if (countOfGrade(licences, special) >= most) grade = special;
+  return std::tuple(licences.size(), grade, highestLevel(licences), set);
+}
+
+}  // namespace
+
+NGameData* NGameData::getInstance() {
+  static NGameData data;
+  return &data;
+}
+
+LicenseManager::List NGameData::getServiceStyleList(int kind) const {
+  constexpr int bodyCare = 5;
+  Licences licences;
+  const GameScene* game = ZupUtility::getGameScene();
+  if (!game) return licences;
+  for (const GameScene::Clerk& clerk : game->clerks) {
+    if (clerk.license == 0 || (clerk.job == bodyCare) != (kind == bodyCare)) continue;
+    if (const LicenseData* licence = LicenseManager::getInstance()->getItemByID(clerk.license, false))
+      licences.push_back(licence);
+  }
+  return licences;
+}
+
+ShopStyle NGameData::getShopStyleSet(int kind) const {
+  std::map<int, Licences> sets;
+  for (const LicenseData* licence : getServiceStyleList(kind)) {
+    Licences& known = sets[licence->SetNum];
+    if (std::ranges::count(known, licence) == 0) known.push_back(licence);
+  }
+  if (sets.empty()) return {};
+  const auto& [number, licences] =
+      *std::ranges::max_element(sets, {}, [](const auto& set) { return rank(set.first, set.second); });
+  return {LicenseSetManager::getInstance()->getItemByID(number), getShopStyleState(licences)};
+}
+
+int NGameData::getShopStyleState(const LicenseManager::List& licences) {
+  enum { plain = 5, special = 6, secret = 7 };
+  if (licences.size() != wholeSet) return licences.size() < wholeSet ? static_cast<int>(licences.size()) : 0;
+  if (countOfGrade(licences, 2) >= most) return secret;
+  return countOfGrade(licences, 1) >= most ? special : plain;
+}

@@ -1,0 +1,154 @@
+#include "src/data/inventories/LicenseInven.h"
+
+#include <algorithm>
+#include <tuple>
+
+#include "engine/Chance.h"
+#include "src/data/ZupGameData.h"
+
+namespace {
+
+using List = LicenseInven::List;
+
+constexpr int any = -1;
+constexpr int henna = 9;
+
+bool fits(int wanted, int value) { return wanted == any || wanted == value; }
+
+bool isFor(const LicenseData& licence, int gender) {
+  constexpr int both = 2;
+  return licence.Sex == both || licence.Sex == gender;
+}
+
+template <class Condition>
+List select(const Condition& isSo) {
+  List list;
+  std::ranges::copy_if(LicenseManager::getInstance()->getList(), std::back_inserter(list),
+                       [&](const LicenseData* licence) { return isSo(*licence); });
+  return list;
+}
+
+auto lowLevel(const LicenseData* licence) { return std::tuple(licence->openLevel, licence->Level); }
+
+List lowLevelFirst(List list) {
+  std::ranges::stable_sort(list, {}, lowLevel);
+  return list;
+}
+
+List mostExperienceFirst(List list) {
+  std::ranges::stable_sort(list, std::greater(), &LicenseData::EXP);
+  return list;
+}
+
+}  // namespace
+
+InvenLicenseInfo* LicenseInven::get(int value, bool byGroup) const {
+  return first([&](const InvenLicenseInfo& own) { return (byGroup ? own.row->Group : own.number) == value; });
+}
+
+InvenLicenseInfo* LicenseInven::getIndex(int index) const {
+  const auto list = getList();
+  return index >= 0 && index < std::ssize(list) ? list[index] : nullptr;
+}
+
+bool LicenseInven::IsLicenseUpgrade(int number) const {
+  const InvenLicenseInfo* own = get(number);
+  return own && own->level > 1;
+}
+
+bool LicenseInven::HaveLicenseGender(int gender) const {
+  return first([&](const InvenLicenseInfo& own) { return isFor(*own.row, gender); });
+}
+
+void LicenseInven::set(int number, int level) {
+  if (InvenLicenseInfo* own = entryOf(number)) own->level = level;
+}
+
+InvenLicenseInfo* LicenseInven::upgrade(int number, int level) {
+  InvenLicenseInfo* own = get(number);
+  if (!own) return nullptr;
+  const int next = level > 0 ? level : own->level + 1;
+  if (next <= own->row->IcMaxLicenseNum) own->level = next;
+  return own;
+}
+
+bool LicenseInven::isLevelupable(const LicenseData& licence) const {
+  const InvenLicenseInfo* own = get(licence.LicenseNum);
+  return own && own->level < licence.IcMaxLicenseNum;
+}
+
+bool LicenseInven::isLearnable(const LicenseData& licence) const {
+  const int level = ZupGameData::sharedData()->getM_level();
+  if (level < licence.Level || isOwn(licence)) return false;
+  return licence.Group <= 0 || (level <= licence.max_level && !hasGroupLicense(licence.Group));
+}
+
+LicenseInven::State LicenseInven::getLicenseState(const LicenseData* licence) const {
+  constexpr std::array missing = {notLearnt, notFound, notFound, legendNotFound};
+  if (!licence || licence->IcType < 0 || licence->IcType >= std::ssize(missing)) return none;
+  const bool isThere = licence->Group > 0 ? hasGroupLicense(licence->Group) : isOwn(*licence);
+  return isThere ? owned : missing[licence->IcType];
+}
+
+const LicenseData* LicenseInven::getOwnListByRandomOne(int gender) const {
+  const auto fitting = where([&](const InvenLicenseInfo& own) { return isFor(*own.row, gender); });
+  return fitting.empty() ? nullptr : fitting[chance::next() % fitting.size()]->row;
+}
+
+List LicenseInven::getListByCategoryKindGrade(Category category, int sort, int kind, int grade) const {
+  const int level = ZupGameData::sharedData()->getM_level();
+  List list = select([&](const LicenseData& licence) {
+    if (!fits(kind, licence.Kind) || !fits(grade, licence.IcType)) return false;
+    if (category == Category::beauty && !LicenseManager::isBeautyLicense(licence.Kind)) return false;
+    if (category == Category::bodyCare && !LicenseManager::isBodyCareLicense(licence.Kind)) return false;
+    if (kind == any && !LicenseManager::isKindOpen(licence.Kind)) return false;
+    if (isOwn(licence)) return true;
+    if (licence.IcType != 0 || licence.view == -1) return false;
+    return licence.Group <= 0 ||
+           (!hasGroupLicense(licence.Group) && licence.Level <= level && level <= licence.max_level);
+  });
+  for (const LicenseData* licence : list) licence->shownIndex = licence->index;
+
+  int LicenseData::*const marks[] = {nullptr, &LicenseData::ownMark, &LicenseData::notOwnMark,
+                                     &LicenseData::levelUpMark};
+  list = lowLevelFirst(std::move(list));
+  if (sort >= ownedFirst && sort <= levelUpFirst) std::ranges::stable_sort(list, std::greater(), marks[sort]);
+  return list;
+}
+
+List LicenseInven::getListByKindGrade(int kind, int grade) const {
+  return lowLevelFirst(select([&](const LicenseData& licence) {
+    if (!fits(kind, licence.Kind) || !fits(grade, licence.IcType)) return false;
+    if (kind == any && licence.Kind != henna && !LicenseManager::isKindOpen(licence.Kind)) return false;
+    return licence.IcType <= 0 || isOwn(licence);
+  }));
+}
+
+List LicenseInven::getLevelupListByKindGrade(int kind, int grade) const {
+  List list = select([&](const LicenseData& licence) {
+    const bool isLevelled = licence.IcType == 0 || licence.IcType == 1;
+    return isLevelled && fits(kind, licence.Kind) && fits(grade, licence.IcType) && isLevelupable(licence);
+  });
+  std::ranges::stable_sort(list, std::greater(), lowLevel);
+  return list;
+}
+
+List LicenseInven::getOwnListByKindGradeLevel(int kind, int grade) const {
+  return mostExperienceFirst(select([&](const LicenseData& licence) {
+    return fits(kind, licence.Kind) && fits(grade, licence.IcType) && isOwn(licence);
+  }));
+}
+
+List LicenseInven::getOwnListByKindGradeAllHair(int kind, int grade) const {
+  List list = getOwnListByKindGradeLevel(any, grade);
+  if (kind != any)
+    std::erase_if(list, [](const LicenseData* licence) { return licence->Kind < 0 || licence->Kind > 2; });
+  return list;
+}
+
+List LicenseInven::getOwnListByKindGradeAllBody(int kind, int grade) const {
+  List list = getOwnListByKindGradeLevel(any, grade);
+  if (kind != any)
+    std::erase_if(list, [](const LicenseData* licence) { return !LicenseManager::isBodyCareLicense(licence->Kind); });
+  return list;
+}

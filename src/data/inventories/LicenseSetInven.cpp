@@ -1,0 +1,78 @@
+#include "src/data/inventories/LicenseSetInven.h"
+
+#include <algorithm>
+
+#include "src/data/NGameData.h"
+#include "src/data/inventories/LicenseInven.h"
+
+InvenLicenseSetInfo::InvenLicenseSetInfo(int number)
+    : number(number), row(LicenseSetManager::getInstance()->getItemByID(number)) {
+  if (!row) return;
+  for (size_t i = 0; i < isOwned.size(); ++i)
+    isOwned[i] = LicenseInven::getInstance()->get(row->License[i], row->Special);
+}
+
+bool InvenLicenseSetInfo::isCompleted() const { return std::ranges::count(isOwned, false) == 0; }
+bool InvenLicenseSetInfo::hasAny() const { return std::ranges::count(isOwned, true) > 0; }
+bool InvenLicenseSetInfo::isRewarded() const {
+  return std::ranges::count(NGameData::getInstance()->rewardedSets, number) > 0;
+}
+
+void LicenseSetInven::init() {
+  clear();
+  jobs_.clear();
+  for (const LicenseSetData* set : LicenseSetManager::getInstance()->getList())
+    begin(InvenLicenseSetInfo(set->SetNum));
+}
+
+void LicenseSetInven::begin(const InvenLicenseSetInfo& set) {
+  if (!set.hasAny()) return;
+  append(set);
+  for (const int number : set.row->Traning)
+    if (const TrainingData* job = TrainingManager::getInstance()->getItemByTrainingNum(number)) jobs_.push_back(job);
+}
+
+void LicenseSetInven::addLicense(const LicenseData& licence) {
+  if (InvenLicenseSetInfo* known = get(licence.SetNum)) {
+    const auto& licences = known->row->License;
+    const auto slot = std::ranges::find(licences, licence.Group > 0 ? licence.Group : licence.LicenseNum);
+    if (slot != licences.end()) known->isOwned[slot - licences.begin()] = true;
+    return;
+  }
+  InvenLicenseSetInfo set(licence.SetNum);
+  set.isNew = set.isAcquiredNow = true;
+  set.isCompletedNow = set.isCompleted();
+  begin(set);
+}
+
+void LicenseSetInven::newCheckCompleted(int set) {
+  if (InvenLicenseSetInfo* known = get(set)) known->isNew = false;
+}
+
+std::vector<InvenLicenseSetInfo*> LicenseSetInven::getSortedListMagazine(int order) const {
+  using Set = InvenLicenseSetInfo;
+  using Keys = std::array<int, 4>;  // the lowest come first
+  const auto keys = [=](const Set* set) -> Keys {
+    const bool isNew = set->isNew, isRewarded = set->isRewarded(), isCompleted = set->isCompleted();
+    switch (order) {
+      case byNews: return {!isNew, isRewarded, !isCompleted, -set->number};
+      case rewardedFirst: return {!isRewarded, !isNew, !isCompleted, -set->number};
+      case notRewardedFirst: return {isRewarded, !isNew, isCompleted, -set->number};
+      case legendaryOnly: return {!isNew, isCompleted, -set->number};
+      default: return {};
+    }
+  };
+  auto list = where([=](const Set& set) { return order != legendaryOnly || set.row->Legendary; });
+  std::ranges::stable_sort(list, {}, keys);
+  return list;
+}
+
+InvenLicenseSetInfo* LicenseSetInven::getLicenseTraining(int job) const {
+  return first([=](const InvenLicenseSetInfo& set) { return std::ranges::count(set.row->Traning, job) > 0; });
+}
+
+void LicenseSetInven::setTrainingSorting(int mark) {
+  std::ranges::stable_sort(jobs_, {}, [=](const TrainingData* job) {
+    return std::pair(mark != unmarked && job->mark != mark, job->SortNum);
+  });
+}

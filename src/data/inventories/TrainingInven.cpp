@@ -1,0 +1,85 @@
+#include "src/data/inventories/TrainingInven.h"
+
+#include <algorithm>
+
+namespace {
+
+auto isFor(int number, int userId) {
+  return [=](const TrainingRequest& request) { return request.number == number && request.userId == userId; };
+}
+
+auto isForJob(int number) {
+  return [=](const TrainingRequest& request) { return request.number == number; };
+}
+
+auto hasId(const std::string& id) {
+  return [&](const TrainingRequest& request) { return request.id == id; };
+}
+
+/// Takes the place of the one that is so.
+template <class Condition>
+void put(OwnedList<TrainingRequest>& list, const TrainingRequest& request, const Condition& isSo) {
+  if (TrainingRequest* known = list.first(isSo)) *known = request;
+  else if (request.row) list.append(request);
+}
+
+}  // namespace
+
+void TrainingInven::setGrade(OwnedList<InvenTrainingInfo>& jobs, int number, int grade) {
+  if (InvenTrainingInfo* job = jobs.entryOf(number)) job->grade = grade;
+}
+
+void TrainingInven::add(int number, int grade) {
+  if (!get(number)) set(number, grade);
+}
+
+void TrainingInven::setFriendTraining(int number, int64_t worker, const std::string& picture) {
+  InvenTrainingInfo* job = getTrainingFriend(number);
+  if (!job) return;
+  job->isRunning = true;
+  job->worker = worker;
+  job->workerPicture = picture;
+}
+
+std::vector<InvenTrainingInfo*> TrainingInven::getListFriend() const {
+  auto jobs = friendJobs_.getList();
+  std::ranges::stable_sort(jobs, {}, [](const InvenTrainingInfo* job) { return job->row->SortNum; });
+  return jobs;
+}
+
+void TrainingInven::setSendRequest(const TrainingRequest& request) {
+  put(sent_, request, isFor(request.number, request.userId));
+}
+
+TrainingRequest* TrainingInven::getSendRequest(int number, int userId) const {
+  return sent_.first(isFor(number, userId));
+}
+
+TrainingRequest* TrainingInven::getSendRequestFriendTraining(int userId) const {
+  return sent_.first([=](const TrainingRequest& request) { return request.userId == userId; });
+}
+
+bool TrainingInven::getSendRequestTrainingUID(int userId) const {
+  const TrainingRequest* request = getSendRequestFriendTraining(userId);
+  return !request || !request->isOpen();
+}
+
+void TrainingInven::srRemove(int number, int userId) { sent_.removeWhere(isFor(number, userId)); }
+
+void TrainingInven::setReceiveRequest(const TrainingRequest& request) {
+  put(received_, request, isForJob(request.number));
+}
+
+TrainingRequest* TrainingInven::getReceiveRequestTrainingNum(const std::string& id) const {
+  return received_.first(hasId(id));
+}
+
+void TrainingInven::AcceptTrain(const std::string& id, int state, const std::string& endTime) {
+  TrainingRequest* request = getReceiveRequestTrainingNum(id);
+  if (!request) return;
+  request->state = state;
+  request->endTime = endTime;
+}
+
+void TrainingInven::removeReceiveRequest(const std::string& id) { received_.removeWhere(hasId(id)); }
+void TrainingInven::rrRemove(int number) { received_.removeWhere(isForJob(number)); }

@@ -1,0 +1,267 @@
+#include <gtest/gtest.h>
+
+#include "engine/Chance.h"
+#include "src/data/NGameData.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/inventories/CharacItemsInven.h"
+#include "src/data/inventories/CollectInven.h"
+#include "src/data/inventories/FurnitureInven.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/data/inventories/LicenseMtrlInven.h"
+#include "src/data/inventories/LicenseSetInven.h"
+#include "src/data/inventories/TrainingInven.h"
+#include "src/play/GameScene.h"
+#include "tests/Stage.h"
+#include "tests/game/Tables.h"
+
+namespace {
+
+/// The records' numbers, in their order.
+template <class List, class Member>
+std::vector<int> numbers(const List& list, Member member) {
+  std::vector<int> result;
+  for (const auto* item : list) result.push_back(item->*member);
+  return result;
+}
+using Numbers = std::vector<int>;
+
+class Inventories : public testing::Test {
+ protected:
+  Stage stage;
+  ZupGameData& player = *ZupGameData::sharedData();
+};
+
+class Licences : public Inventories {
+ protected:
+  Row licence(int number, Row more = {}) {
+    more.merge(Row{{"LicenseNum", std::to_string(number)}, {"Kind", "0"}, {"Level", "1"}, {"IcMaxLicenseNum", "3"}});
+    return more;
+  }
+  LicenseInven& own = *LicenseInven::getInstance();
+};
+
+TEST_F(Licences, LevelsNeverPassTheHighest) {
+  loadTable("license.plist", {licence(1)});
+  own.add(1);
+  own.upgrade(1, 0);
+  EXPECT_EQ(own.get(1)->level, 2);
+  own.upgrade(1, 4);
+  EXPECT_EQ(own.get(1)->level, 2);
+  own.upgrade(1, 3);
+  own.upgrade(1, 0);
+  own.add(1);
+  EXPECT_EQ(own.get(1)->level, 3);
+}
+
+TEST_F(Licences, UnknownOnesFromTheServerDoNoHarm) {
+  loadTable("license.plist", {licence(1, {{"_Sex", "1"}})});
+  own.set(99, 1);
+  EXPECT_FALSE(own.getOwnListByRandomOne(1));
+  own.set(1, 1);
+  EXPECT_EQ(own.getOwnListByRandomOne(1)->LicenseNum, 1);
+  EXPECT_FALSE(own.getOwnListByRandomOne(0));
+  EXPECT_FALSE(own.getIndex(-1));
+  EXPECT_FALSE(own.getIndex(1));
+}
+
+TEST_F(Licences, TheShopListsWhatThePlayerMayLearn) {
+  player.level = 6;
+  loadTable("license.plist",
+            {licence(1, {{"Level", "5"}}), licence(2), licence(3, {{"Kind", "1"}}), licence(4, {{"IcType", "1"}}),
+             licence(5, {{"view", "-1"}}), licence(6, {{"Group", "7"}, {"max_level", "9"}}),
+             licence(7, {{"Group", "7"}, {"max_level", "9"}}), licence(8, {{"Group", "8"}, {"max_level", "5"}}),
+             licence(9, {{"Kind", "5"}})});
+  const auto shown = [&](int kind) {
+    return numbers(own.getListByCategoryKindGrade(LicenseInven::Category::beauty, LicenseInven::byLevel, kind, -1),
+                   &LicenseData::LicenseNum);
+  };
+  EXPECT_EQ(shown(-1), (Numbers{2, 1, 6, 7})) << "perms open at level 7, special and hidden ones with their owner";
+  EXPECT_EQ(shown(1), (Numbers{3}));
+  for (const int number : {4, 5, 7}) own.add(number);
+  EXPECT_EQ(shown(-1), (Numbers{2, 4, 5, 1, 7})) << "one of a group is enough";
+  EXPECT_EQ(own.getLicenseState(own.get(7)->row), LicenseInven::owned);
+}
+
+TEST_F(Licences, SetsBeginWithTheirFirstLicence) {
+  loadTable("license.plist", {licence(1, {{"SetNum", "1"}}), licence(2, {{"SetNum", "1"}}),
+                              licence(3, {{"SetNum", "2"}, {"Group", "30"}, {"max_level", "60"}})});
+  loadTable("license_set.plist",
+            {{{"SetNum", "1"}, {"License", "1,2,1,2,2,9"}, {"Traning", "5,6"}},
+             {{"SetNum", "2"}, {"License", "30,31,32,33,34"}, {"Special", "1"}, {"Traning", "7,8"}}});
+  loadTable("Trainning.plist",
+            {{{"TrainningNum", "5"}, {"SortNum", "3"}}, {{"TrainningNum", "7"}, {"SortNum", "1"}}});
+  LicenseSetInven& sets = *LicenseSetInven::getInstance();
+  own.set(1, 1);
+  sets.init();
+  ASSERT_TRUE(sets.get(1));
+  EXPECT_FALSE(sets.get(1)->isNew);
+  EXPECT_FALSE(sets.get(2));
+
+  sets.addLicense(*LicenseManager::getInstance()->getItemByID(2, false));
+  EXPECT_EQ(sets.get(1)->isOwned, (std::array{true, true, true, false, false})) << "one slot a licence";
+  own.add(3);
+  sets.addLicense(own.get(3)->row[0]);
+  ASSERT_TRUE(sets.get(2));
+  EXPECT_TRUE(sets.get(2)->isNew);
+  EXPECT_EQ(numbers(sets.getSortedListMagazine(LicenseSetInven::byNews), &InvenLicenseSetInfo::number),
+            (Numbers{2, 1}));
+  NGameData::getInstance()->rewardedSets = {1};
+  EXPECT_EQ(numbers(sets.getSortedListMagazine(LicenseSetInven::rewardedFirst), &InvenLicenseSetInfo::number),
+            (Numbers{1, 2}));
+
+  const auto jobs = [&](int mark) {
+    sets.setTrainingSorting(mark);
+    return numbers(sets.getSetTrainList(), &TrainingData::TrainningNum);
+  };
+  EXPECT_EQ(jobs(LicenseSetInven::unmarked), (Numbers{7, 5}));
+  LicenseSetInven::setTrainingSort(LicenseSetInven::owned, *sets.getSetTrainList()[1]);
+  EXPECT_EQ(jobs(LicenseSetInven::owned), (Numbers{5, 7}));
+}
+
+TEST_F(Licences, TheShopsStyleIsItsBestSet) {
+  Rows rows;
+  for (int number = 1; number <= 15; ++number) {
+    const int set = (number - 1) / 5 + 1;
+    rows.push_back(licence(
+        number,
+        {{"SetNum", std::to_string(set)}, {"IcType", set == 2 ? "2" : "0"}, {"Level", set == 3 ? "9" : "1"}}));
+  }
+  loadTable("license.plist", rows);
+  loadTable("license_set.plist", {{{"SetNum", "1"}}, {{"SetNum", "2"}}, {{"SetNum", "3"}}});
+  auto* game = new GameScene;
+  stage.scene().addChild(game, 3, GameScene::sceneTag);
+  const struct {
+    const char* what;
+    Numbers worked;
+    int set, state;
+  } cases[] = {
+      {"nobody works", {0}, 0, 0},
+      {"a licence counts once", {1, 1, 1, 6, 7}, 2, 2},
+      {"the highest level decides", {1, 2, 11, 12}, 3, 2},
+      {"then the younger set", {1, 2, 6, 7}, 2, 2},
+      {"grades decide between whole sets", {6, 7, 8, 9, 10, 11, 12, 13, 14, 15}, 2, 7},
+      {"levels do when they have none", {1, 2, 3, 4, 5, 11, 12, 13, 14, 15}, 3, 5},
+  };
+  for (const auto& c : cases) {
+    game->clerks.clear();
+    for (const int number : c.worked) game->clerks.emplace_back().license = number;
+    const ShopStyle style = NGameData::getInstance()->getShopStyleSet(1);
+    EXPECT_EQ(style.set ? style.set->SetNum : 0, c.set) << c.what;
+    EXPECT_EQ(style.state, c.state) << c.what;
+    EXPECT_FALSE(NGameData::getInstance()->getShopStyleSet(5).set) << c.what;
+  }
+}
+
+class Materials : public Licences {
+ protected:
+  void band(const char* random, const char* have) {
+    loadTable("dropBase.plist", {{{"lowlevel", "1"}, {"uplevel", "60"}, {"random", random}, {"have", have}}});
+  }
+  /// Everything that is found in many draws, by number.
+  std::set<int> found() {
+    chance::seed(7);
+    std::set<int> numbers;
+    for (int i = 0; i < 300; ++i)
+      if (const auto* material = LicenseMtrlDropManage::getInstance()->getDropItemByLevel_New(10))
+        numbers.insert(material->mtrlNum);
+    return numbers;
+  }
+  void SetUp() override {
+    loadTable("licenseMTRL.plist", {{{"mtrlNum", "1"}}, {{"mtrlNum", "2"}}, {{"mtrlNum", "3"}}, {{"mtrlNum", "4"}}});
+    loadTable("license.plist", {licence(1, {{"mtrl", "1,1,2"}}), licence(2, {{"Level", "20"}, {"mtrl", "3,3,3"}})});
+  }
+};
+
+TEST_F(Materials, AnyCanBeFound) {
+  band("100", "0");
+  EXPECT_EQ(found(), (std::set{1, 2, 3, 4}));
+}
+
+TEST_F(Materials, LicencesCallForTheirs) {
+  band("0", "100");
+  EXPECT_EQ(found(), (std::set{1, 2, 3, 4})) << "without a licence any will do";
+  own.add(1);
+  own.add(2);
+  EXPECT_EQ(found(), (std::set{1, 2, 3}));
+}
+
+TEST_F(Materials, TheBestLicencesCallForTheirs) {
+  band("0", "0");
+  own.add(1);
+  own.add(2);
+  player.guaranteedMaterials = {4, 1};
+  EXPECT_EQ(found(), (std::set{1, 3, 4})) << "after what the server has promised";
+  EXPECT_EQ(found(), (std::set{3}));
+}
+
+TEST_F(Materials, AreUsedUpOrNotAtAll) {
+  LicenseMtrlInven& materials = *LicenseMtrlInven::getInstance();
+  materials.add(1, 1);
+  materials.add(1, 2);
+  materials.consume(1, 5);
+  EXPECT_EQ(materials.get(1)->amount, 3);
+  materials.consume(1, 3);
+  EXPECT_FALSE(materials.get(1));
+}
+
+TEST_F(Inventories, ClothesAreListedAgainWithoutBecomingMore) {
+  loadTable("CharacItems.plist", {{{"Kind", "5"}, {"Type", "8"}, {"SEX", "1"}}, {{"Kind", "2"}, {"Type", "8"}}});
+  CharacItemsInven& clothes = *CharacItemsInven::getInstance();
+  const int serverKind = 2;
+  clothes.set(serverKind, 8, 1);
+  clothes.set(serverKind, 8, 3);
+  ASSERT_EQ(clothes.getList().size(), 1u);
+  EXPECT_EQ(clothes.getCharacItems(5, 8)->amount, 3);
+
+  EXPECT_EQ(clothes.onShopDP(5, 8, 4), -1);
+  EXPECT_EQ(clothes.onDP(serverKind, 8, 3), 0);
+  EXPECT_TRUE(clothes.getListByKind(5, 1).empty()) << "all are worn";
+  EXPECT_EQ(clothes.offShopDP(5, 8, 4)->onDisplay, 3);
+  EXPECT_EQ(clothes.offShopDP(5, 8, 1)->qty_inven(), 1);
+  EXPECT_EQ(clothes.getListByKind(5, 1).size(), 1u);
+}
+
+TEST_F(Inventories, StoredFurnitureHasThePartitionsTab) {
+  loadTable("ShopItems.plist", {{{"ObjectNum", "1"}, {"kind", "3"}},
+                                {{"ObjectNum", "2"}, {"kind", "3"}, {"partition", "1"}, {"Special_F", "1"}}});
+  FurnitureInven& store = *FurnitureInven::getInstance();
+  for (const int number : {1, 2, 2, 77}) store.addAmount(number);
+  EXPECT_EQ(numbers(store.getListByKindbySpecial(3, false), &InvenFurnitureInfo::number), (Numbers{1}));
+  EXPECT_EQ(numbers(store.getListByKindbySpecial(FurnituresManager::partitionTab, true), &InvenFurnitureInfo::amount),
+            (Numbers{2}));
+}
+
+TEST_F(Inventories, RequestsForPartTimeJobsEndWithTheirPay) {
+  loadTable("Trainning.plist",
+            {{{"TrainningNum", "1"}, {"SortNum", "2"}}, {{"TrainningNum", "2"}, {"SortNum", "1"}}});
+  TrainingInven& jobs = *TrainingInven::getInstance();
+  constexpr int ann = 10, bob = 11;
+  EXPECT_TRUE(jobs.getSendRequestTrainingUID(ann));
+  TrainingRequest asked(1, ann);
+  jobs.setSendRequest(asked);
+  EXPECT_FALSE(jobs.getSendRequestTrainingUID(ann));
+  asked.state = TrainingRequest::finished;
+  jobs.setSendRequest(asked);
+  EXPECT_EQ(jobs.getCountSendRequestList(), 1);
+  EXPECT_TRUE(jobs.getSendRequestTrainingUID(ann));
+  jobs.srRemove(1, bob);
+  EXPECT_TRUE(jobs.getSendRequest(1, ann));
+  jobs.srRemove(1, ann);
+  EXPECT_FALSE(jobs.getSendRequest(1, ann));
+
+  TrainingRequest received(2, bob);
+  received.id = "b-2";
+  jobs.setReceiveRequest(received);
+  jobs.AcceptTrain("b-2", TrainingRequest::accepted, "261222120000");
+  EXPECT_EQ(jobs.getReceiveRequest(2)->endTime, "261222120000");
+  jobs.removeReceiveRequest("b-2");
+  EXPECT_TRUE(jobs.getReceiveRequestList().empty());
+
+  jobs.setFriend(1, 3);
+  jobs.setFriend(2, 1);
+  jobs.setFriendTraining(2, 4711, "photo.png");
+  EXPECT_EQ(numbers(jobs.getListFriend(), &InvenTrainingInfo::number), (Numbers{2, 1}));
+  EXPECT_EQ(jobs.getListFriend()[0]->worker, 4711);
+}
+
+}  // namespace
