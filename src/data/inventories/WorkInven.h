@@ -13,8 +13,7 @@ struct WorkData {
   enum Kind { furniture = 0, first = 1, second = 2, clerk = 3 };
   enum Collect { nothing = 0, collected = 1, waiting = 100, requested = 150, confirmed = 200 };
 
-  bool isDone() const { return nDoneCount >= nWorkCount; }
-  int left() const { return nWorkCount - nDoneCount; }
+  bool isDone() const { return isDoneByCash || nDoneCount >= nWorkCount; }
 
   int nWorkID = -1;
   int nClerkID = -1;
@@ -48,7 +47,7 @@ class WorkInven {
   int64_t getUnitTime(int more = 0) const;
   /// Every job takes that long for each customer from now on, as if it always had.
   void work_one_time_update(int64_t unitTime);
-  /// Finished for cash: done from the next second on. False when there is no such work.
+  /// Finished for cash. False when there is no such work.
   bool work_SetDoneByCash(int work, int cash);
 
   // Time
@@ -94,6 +93,8 @@ class WorkInven {
 
  private:
   WorkInven() = default;
+  void pass(int64_t seconds);
+  void finish(WorkData& work);
 
   OwnedList<WorkData> works_;
   float tick_ = 0;

@@ -1,0 +1,281 @@
+#include "src/data/inventories/WorkInven.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "src/app/ZupSoundManager.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupRuleData.h"
+#include "src/data/tables/Licences.h"
+#include "src/net/ZupSendDataStyleBook.h"
+#include "src/play/GameScene.h"
+#include "src/world/CFurnitureMng.h"
+#include "src/world/GCharacterManager.h"
+
+namespace {
+
+constexpr int collectSound = 185;
+constexpr int doneByCashSound = 188;
+
+auto isWork(int id) {
+  return [=](const WorkData& work) { return work.nWorkID == id; };
+}
+
+/// Somebody is at it, or will be as soon as the shop is open.
+bool isRunning(const WorkData& work) { return work.collect[WorkData::clerk] == WorkData::nothing && !work.isDone(); }
+
+/// Whether that was still to be collected by the clerk's mark.
+bool isUncollected(const WorkData& work) { return work.collect[WorkData::clerk] != WorkData::collected; }
+
+/// Works out how far it is from when it was given. Clerks take a minute to begin; after that it goes by the server's
+/// schedule.
+void place(WorkData& work) {
+  constexpr int64_t beginning = 60;
+  const int64_t elapsed = std::max<int64_t>(-ZupUtility::calcRemainTimeForSec(work.strStartTime), 0);
+  const int64_t unit = work.unitTime;
+  if (elapsed < unit + beginning) {
+    work.nDoneCount = 0;
+    work.unitRemain = unit + beginning - elapsed;
+  } else {
+    work.nDoneCount = static_cast<int>(std::min<int64_t>(elapsed / unit, work.nWorkCount));
+    work.unitRemain = unit - elapsed % unit;
+  }
+}
+
+void goOn(WorkData& work, int64_t seconds) {
+  work.unitRemain -= seconds;
+  if (work.unitRemain > 0) return;
+  const int64_t served = 1 - work.unitRemain / work.unitTime;
+  work.unitRemain += served * work.unitTime;
+  work.nDoneCount += static_cast<int>(std::min<int64_t>(served, work.nWorkCount - work.nDoneCount));
+}
+
+/// The furniture that a licence is worked at; -1 for none.
+int furnitureKind(int license) {
+  constexpr std::array kinds = {0, 6, 0, 11, 10, 13, 14, 15, 16, 17};
+  const LicenseData* row = LicenseManager::getInstance()->getItemByID(license, false);
+  return row && row->Kind >= 0 && row->Kind < std::ssize(kinds) ? kinds[row->Kind] : -1;
+}
+
+bool showFurnitureMark(const WorkData& work) {
+  const int kind = furnitureKind(work.nLicenseID);
+  return kind >= 0 && CFurnitureMng::sharedMng()->setCollectForFurniture(kind, work.nWorkID, work.nGold);
+}
+
+void hideFurnitureMark(const WorkData& work) {
+  if (const int kind = furnitureKind(work.nLicenseID); kind >= 0)
+    CFurnitureMng::sharedMng()->clearCollectForFurniture(kind, work.nWorkID);
+}
+
+bool showClerkMark(const WorkData& work) {
+  GCharacterManager& people = *GCharacterManager::sharedManager();
+  constexpr int wait = 1;
+  return !people.Is_Guest_Doing_Service() && people.Set_Clerk_Collect(work.nClerkID, wait, work.nClerkExp);
+}
+
+void hideMark(const WorkData& work, int kind) {
+  if (kind == WorkData::furniture) hideFurnitureMark(work);
+  if (kind == WorkData::clerk) GCharacterManager::sharedManager()->Set_Clerk_Collect_Clear(work.nClerkID);
+}
+
+void request(WorkData& work, int kind) {
+  work.collect[kind] = WorkData::requested;
+  ZupSendDataStyleBook::callWorkCollect(work.nWorkID, {kind});
+}
+
+/// What the server has confirmed is collected once the player has seen it.
+bool settle(WorkData* work, int kind) {
+  if (!work) return false;
+  work->collect[kind] = WorkData::collected;
+  hideMark(*work, kind);
+  return true;
+}
+
+bool isKind(int kind) { return kind >= WorkData::furniture && kind <= WorkData::clerk; }
+
+/// The shop itself, or the notice that a licence can be levelled up.
+bool isShopInFront() {
+  const GameScene* game = ZupUtility::getGameScene();
+  if (!game || game->getM_isRelocateMode()) return false;
+  return game->getGamePopupState() == 1 || game->getGamePopupState() == 15;
+}
+
+}  // namespace
+
+WorkInven* WorkInven::getInstance() {
+  static WorkInven works;
+  return &works;
+}
+
+void WorkInven::work_add(const WorkData& work) {
+  WorkData& added = works_.append(work);
+  added.unitTime = std::max<int64_t>(added.unitTime, 1);
+  place(added);
+}
+
+int64_t WorkInven::getUnitTime(int more) const {
+  const auto jobs = static_cast<float>(works_.getList().size() + more);
+  const auto interval = static_cast<float>(ZupGameData::sharedData()->getM_createClientTime());
+  return std::max<int64_t>(static_cast<int64_t>(interval * ZupRuleData::workTimeFactor * jobs), 1);
+}
+
+void WorkInven::work_one_time_update(int64_t unitTime) {
+  for (WorkData* work : works_.getList()) {
+    work->unitTime = std::max<int64_t>(unitTime, 1);
+    place(*work);
+  }
+}
+
+bool WorkInven::work_SetDoneByCash(int id, int cash) {
+  WorkData* work = works_.first(isWork(id));
+  if (!work || cash == 0) return false;
+  work->isDoneByCash = true;
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(doneByCashSound);
+  return true;
+}
+
+void WorkInven::work_update(float seconds) {
+  tick_ += seconds;
+  if (tick_ < 1) return;
+  tick_ = 0;
+  pass(1);
+}
+
+void WorkInven::work_update_restart(int64_t seconds) {
+  if (seconds <= 0) return;
+  tick_ = 0;
+  pass(seconds);
+}
+
+void WorkInven::pass(int64_t seconds) {
+  const bool canFinish = isShopInFront();
+  for (WorkData* work : works_.getList()) {
+    if (!work->isDone()) goOn(*work, seconds);
+    else if (canFinish) finish(*work);
+  }
+  works_.removeWhere([](const WorkData& work) {
+    return work.isDone() && !isUncollected(work) && work.collect[WorkData::furniture] == WorkData::collected;
+  });
+}
+
+void WorkInven::finish(WorkData& work) {
+  for (GameScene::Clerk& clerk : ZupUtility::getGameScene()->clerks)
+    if (clerk.id == work.nClerkID && !std::exchange(work.isClerkFreed, true)) clerk.license = 0;
+  int& furniture = work.collect[WorkData::furniture];
+  if (furniture == WorkData::nothing && showFurnitureMark(work)) furniture = WorkData::waiting;
+  int& clerk = work.collect[WorkData::clerk];
+  if (clerk == WorkData::nothing && showClerkMark(work)) clerk = WorkData::waiting;
+}
+
+const WorkData* WorkInven::work_get_live(int clerk) const {
+  return works_.first([=](const WorkData& work) {
+    const int state = work.collect[WorkData::clerk];
+    return work.nClerkID == clerk && (state == WorkData::nothing || state == WorkData::waiting);
+  });
+}
+
+int WorkInven::work_get_License(int clerk) const {
+  const WorkData* work = works_.first([=](const WorkData& w) { return w.nClerkID == clerk && isRunning(w); });
+  return work ? work->nLicenseID : 0;
+}
+
+int WorkInven::getWorkCount(int clerk) const {
+  const WorkData* work =
+      works_.first([=](const WorkData& w) { return w.nClerkID == clerk && isUncollected(w) && !w.isDone(); });
+  return work ? work->nWorkCount - work->nDoneCount : 0;
+}
+
+bool WorkInven::work_is_collect(int clerk) const {
+  return works_.first([=](const WorkData& w) { return w.nClerkID == clerk && isUncollected(w) && w.isDone(); });
+}
+
+int WorkInven::getCollectStateClerk(int clerk) const {
+  const WorkData* work = works_.first([=](const WorkData& w) { return w.nClerkID == clerk && isUncollected(w); });
+  return work ? work->collect[WorkData::clerk] : -1;
+}
+
+bool WorkInven::IsCanWork(int licence) const {
+  return works_.first([=](const WorkData& work) { return work.nLicenseID == licence && isRunning(work); });
+}
+
+int WorkInven::getNewLicenseId() {
+  WorkData* work = works_.first([](const WorkData& w) { return w.isNew && isRunning(w); });
+  if (!work) return -1;
+  work->isNew = false;
+  return work->nLicenseID;
+}
+
+std::vector<WorkData*> WorkInven::work_get_LicenseList() const { return works_.where(isRunning); }
+
+void WorkInven::work_ClerkCollectRun(int clerk, int experience) {
+  constexpr int collect = 2;
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(collectSound);
+  GCharacterManager::sharedManager()->Set_Clerk_Collect(clerk, collect, experience);
+}
+
+bool WorkInven::work_ClerkCollectRequest(int clerk) {
+  WorkData* work = works_.first(
+      [=](const WorkData& w) { return w.nClerkID == clerk && w.collect[WorkData::clerk] == WorkData::waiting; });
+  if (work) request(*work, WorkData::clerk);
+  return work;
+}
+
+bool WorkInven::work_FurnitureCollectRun(int id) {
+  WorkData* work = works_.first(isWork(id));
+  if (!work || work->collect[WorkData::furniture] != WorkData::waiting) return false;
+  request(*work, WorkData::furniture);
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(collectSound);
+  return true;
+}
+
+void WorkInven::work_ClerkCollectEnd(int id, int kind, int gold, int experience) {
+  WorkData* work = works_.first(isWork(id));
+  if (!work || !isKind(kind)) return;
+  work->collect[kind] = WorkData::confirmed;
+  if (kind == WorkData::furniture || kind == WorkData::first) work->nGold = gold;
+  else work->nClerkExp = experience;
+}
+
+void WorkInven::work_ClerkCollectRefused(int id, int kind) {
+  WorkData* work = works_.first(isWork(id));
+  if (!work || !isKind(kind) || work->collect[kind] != WorkData::requested) return;
+  // Its bubble goes with the tap. The next second shows another.
+  work->collect[kind] = WorkData::nothing;
+  hideMark(*work, kind);
+}
+
+bool WorkInven::work_ClerkCollectCheck(int clerk, int kind) {
+  if (!isKind(kind)) return false;
+  return settle(works_.first([=](const WorkData& work) {
+    return work.nClerkID == clerk && work.collect[kind] == WorkData::confirmed;
+  }),
+                kind);
+}
+
+bool WorkInven::work_FunitureCollectCheck(int id, int kind) {
+  if (!isKind(kind)) return false;
+  return settle(works_.first([=](const WorkData& work) {
+    return work.nWorkID == id && work.collect[kind] == WorkData::confirmed;
+  }),
+                kind);
+}
+
+int WorkInven::GetSeverClerkExp(int clerk) const {
+  const WorkData* work = works_.first([=](const WorkData& w) { return w.nClerkID == clerk; });
+  return work ? work->nClerkExp : 0;
+}
+
+int WorkInven::GetSeverFurnitureGold(int id) const {
+  const WorkData* work = works_.first(isWork(id));
+  return work ? work->nGold : 0;
+}
+
+void WorkInven::BackCollectingWork() {
+  for (WorkData* work : works_.getList())
+    for (const int kind : {WorkData::furniture, WorkData::clerk}) {
+      if (work->collect[kind] != WorkData::waiting) continue;
+      work->collect[kind] = WorkData::nothing;
+      hideMark(*work, kind);
+    }
+}

@@ -1,0 +1,144 @@
+#include <gtest/gtest.h>
+
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/inventories/WorkInven.h"
+#include "src/play/GameScene.h"
+#include "tests/Stage.h"
+#include "tests/game/Tables.h"
+
+namespace {
+
+class Work : public testing::Test {
+ protected:
+  static constexpr int id = 5, clerk = 9, licence = 1;
+
+  Work() {
+    stage.scene().addChild(game, 3, GameScene::sceneTag);
+    game->setGamePopupState(1, false, true, false);
+    player.serverSeconds = ZupUtility::calcTotalSec(start);
+  }
+  /// Given that many seconds ago.
+  const WorkData& give(int64_t secondsAgo, int count = 3, int64_t unitTime = 600) {
+    player.serverSeconds = ZupUtility::calcTotalSec(start) + secondsAgo;
+    WorkData work;
+    work.nWorkID = id;
+    work.nClerkID = clerk;
+    work.nLicenseID = licence;
+    work.nWorkCount = count;
+    work.strStartTime = start;
+    work.unitTime = unitTime;
+    works.work_add(work);
+    return *works.work_get_live(clerk);
+  }
+  void pass(int seconds) {
+    for (int i = 0; i < seconds; ++i) works.work_update(1);
+  }
+
+  const std::string start = "261222120000";
+  Stage stage;
+  GameScene* game = new GameScene;
+  ZupGameData& player = *ZupGameData::sharedData();
+  WorkInven& works = *WorkInven::getInstance();
+};
+
+TEST_F(Work, GoesOnWhileThePlayerIsAway) {
+  const struct {
+    int64_t secondsAgo;
+    int done;
+    int64_t remain;
+  } cases[] = {{0, 0, 660},  {-5, 0, 660},   {659, 0, 1},    {700, 1, 500},
+               {1199, 1, 1}, {1250, 2, 550}, {1800, 3, 0}, {int64_t{1} << 33, 3, 0}};
+  for (const auto& c : cases) {
+    const WorkData& work = give(c.secondsAgo);
+    EXPECT_EQ(work.nDoneCount, c.done) << c.secondsAgo;
+    EXPECT_EQ(work.isDone() ? 0 : work.unitRemain, c.remain) << c.secondsAgo;
+    works.clearListWork();
+  }
+}
+
+TEST_F(Work, IsCountedBySeconds) {
+  const WorkData& work = give(0);
+  for (int i = 0; i < 3; ++i) works.work_update(0.4f);
+  EXPECT_EQ(work.unitRemain, 659);
+  pass(659);
+  EXPECT_EQ(works.getWorkCount(clerk), 2);
+  EXPECT_EQ(works.work_get_License(clerk), licence);
+  pass(1199);
+  EXPECT_FALSE(work.isDone());
+  pass(1);
+  EXPECT_TRUE(works.work_is_collect(clerk));
+  EXPECT_FALSE(works.IsCanWork(licence));
+}
+
+TEST_F(Work, CatchesUpAfterTheBackground) {
+  const WorkData& work = give(0);
+  works.work_update_restart(-3);
+  works.work_update_restart(700);
+  EXPECT_EQ(work.nDoneCount, 1);
+  EXPECT_EQ(work.unitRemain, 560);
+  works.work_update_restart(6000);
+  EXPECT_EQ(work.nDoneCount, 3);
+}
+
+TEST_F(Work, SurvivesNumbersThatMakeNoSense) {
+  give(100, 3, 0);
+  works.work_update_restart(5);
+  works.work_one_time_update(0);
+  works.clearListWork();
+  EXPECT_TRUE(give(0, 0).isDone());
+}
+
+TEST_F(Work, SharesTheCustomers) {
+  player.createClientTime = 100;
+  EXPECT_EQ(works.getUnitTime(1), 130);
+  const WorkData& work = give(700);
+  works.work_one_time_update(works.getUnitTime(1));
+  EXPECT_EQ(work.unitTime, 260);
+  EXPECT_EQ(work.nDoneCount, 2);
+}
+
+TEST_F(Work, FreesItsClerkWhenTheShopIsInFront) {
+  GameScene::Clerk& worker = game->clerks.emplace_back();
+  worker.id = clerk;
+  worker.license = licence;
+  give(0);
+  EXPECT_FALSE(works.work_SetDoneByCash(id, 0));
+  EXPECT_TRUE(works.work_SetDoneByCash(id, 1));
+  game->setGamePopupState(5, false, true, false);
+  pass(2);
+  EXPECT_EQ(worker.license, licence);
+  game->setGamePopupState(1, false, true, false);
+  pass(1);
+  EXPECT_EQ(worker.license, 0);
+}
+
+TEST_F(Work, IsCollectedTwiceAndGone) {
+  WorkData work;
+  work.nWorkID = id;
+  work.nClerkID = clerk;
+  work.nWorkCount = 1;
+  work.isDoneByCash = true;
+  work.strStartTime = start;
+  work.collect = {WorkData::waiting, 0, 0, WorkData::waiting};
+  works.work_add(work);
+
+  EXPECT_TRUE(works.work_FurnitureCollectRun(id));
+  EXPECT_FALSE(works.work_FurnitureCollectRun(id)) << "it is on its way";
+  EXPECT_FALSE(works.work_FunitureCollectCheck(id, WorkData::furniture)) << "the server hasn't answered";
+  works.work_ClerkCollectEnd(id, WorkData::furniture, 70, 0);
+  EXPECT_EQ(works.GetSeverFurnitureGold(id), 70);
+  EXPECT_TRUE(works.work_FunitureCollectCheck(id, WorkData::furniture));
+
+  EXPECT_TRUE(works.work_ClerkCollectRequest(clerk));
+  works.work_ClerkCollectRefused(id, WorkData::clerk);
+  EXPECT_EQ(works.getCollectStateClerk(clerk), WorkData::nothing) << "the next second asks for the mark again";
+  works.work_ClerkCollectEnd(id, WorkData::clerk, 0, 8);
+  works.work_ClerkCollectRefused(id, WorkData::clerk);
+  EXPECT_TRUE(works.work_ClerkCollectCheck(clerk, WorkData::clerk)) << "what is confirmed stays so";
+  EXPECT_EQ(works.GetSeverClerkExp(clerk), 8);
+  pass(1);
+  EXPECT_EQ(works.GetSeverClerkExp(clerk), 0);
+}
+
+}  // namespace
