@@ -42,6 +42,9 @@ class ZMPManager {
   void setLaunchingServerInfo(const std::string& /*text*/) { notBuilt("ZMPManager::setLaunchingServerInfo"); }
   MobileZupCallBack* callBack() { return &m_callBack; }
 
+  // Pages that the messenger no longer has
+  void showFriendPage(int64_t /*memberNo*/) {}
+
   // The saved login
   bool LoadLoginData();
   void saveFirstPlay();

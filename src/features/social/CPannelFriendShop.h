@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <string>
 #include <vector>
 
 #include "engine/Scene.h"
@@ -16,21 +17,18 @@ class CPannelFriendShop : public Layer {
  public:
   static constexpr int popupState = 47;
 
-  CPannelFriendShop();
-
   void showFriendShop();
   void BackToGamePlay();
-  /// Whether the tap was meant for the strip.
-  bool touchEnded(Point point);
+  void touchEnded(Point point);
 
   // The strip of friends, five to a page
   static constexpr int friendsOnPage = 5;
   void showFriendList();
   void BackToFriendList();
-  bool isStripOpen() const { return strip_ != nullptr; }
+  bool isStripOpen() const { return strip_; }
   int page() const { return page_; }
-  /// Always one more than there are full pages.
-  int pageCount() const { return static_cast<int>(friends_.size()) / friendsOnPage + 1; }
+  int lastPage() const { return static_cast<int>(friends_.size()) / friendsOnPage; }
+  const std::vector<Ptr<CPannelFriendListDP>>& boxes() const { return boxes_; }
 
  private:
   enum Button { order, letter, home, friends, buttonCount };
@@ -40,17 +38,17 @@ class CPannelFriendShop : public Layer {
   void touchLetter();
   void touchHome();
   void onBtnFriend();
-  void showButtons(bool visible);
+  void onBtnAddFriend();
+  void showButtons(bool areVisible);
   void showPage(int page);
-  void visit(const Friend& person);
-  void load(int64_t memberNo, const std::string& userId);
+  void load(int64_t memberNo, const std::string& userId, int state);
 
   std::array<Ptr<cUIButtonAction>, buttonCount> buttons_;
-  Ptr<Node> strip_;
+  Ptr<Node> strip_;  // all of the following
   Ptr<cUIButtonAction> addFriend_;
   Ptr<Sprite> left_;
   Ptr<Sprite> right_;
-  Ptr<Node> pageNode_;  // what changes with the page
+  Ptr<Node> pageNumber_;
   std::vector<Ptr<CPannelFriendListDP>> boxes_;
   cFriendManager::List friends_;
   int page_ = 0;
