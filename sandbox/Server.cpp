@@ -22,10 +22,12 @@ void answerPosts(httplib::Server& http, const std::string& path,
 Server::Server(std::string name, const std::function<void(httplib::Server&)>& addAnswers)
     : name_(std::move(name)), http_(std::make_unique<httplib::Server>()) {
   addAnswers(*http_);
-  // Thirty downloads knock at once, and some clients keep their connection: nobody waits for another's.
+  // Thirty downloads knock at once, and some clients would keep their connection: nobody waits for another's.
   constexpr int atOnce = 64;
   http_->new_task_queue = [] { return new httplib::ThreadPool(atOnce); };
-  http_->set_keep_alive_timeout(0);
+  http_->set_keep_alive_max_count(1);
+  // On a busy machine a client needs a moment between knocking and asking.
+  http_->set_keep_alive_timeout(1);
   http_->set_tcp_nodelay(true);
   socket_t listener = INVALID_SOCKET;
   http_->set_socket_options([&](socket_t socket) { listener = socket; });
