@@ -2,12 +2,24 @@
 
 #include <httplib.h>
 
-Sandbox::Sandbox() {
-  for (const char* name : {"gameServer", "resourceServer", "platformServer", "logServer"}) {
-    servers_.emplace_back(name, [name](httplib::Server& http) {
+#include "sandbox/PlatformServer.h"
+
+Sandbox::Sandbox(const std::filesystem::path& resources, const std::filesystem::path& players)
+    : game_(resources / "patch_new/Plist", players) {
+  const auto open = [this](const char* name, const std::function<void(httplib::Server&)>& addAnswers) {
+    servers_.emplace_back(name, [&](httplib::Server& http) {
       http.Get("/", [name](const httplib::Request&, httplib::Response& response) {
         response.set_content(name, "text/plain");
       });
+      addAnswers(http);
     });
-  }
+  };
+  open("gameServer", [this](httplib::Server& http) { game_.addAnswers(http); });
+  open("resourceServer", [&](httplib::Server& http) { http.set_mount_point("/", resources); });
+  open("platformServer", [this](httplib::Server& http) { addPlatformAnswers(http, game_); });
+  // Whoever writes to the log server wants no answer but that it was heard.
+  open("logServer", [](httplib::Server& http) {
+    http.Get(".*", [](const httplib::Request&, httplib::Response&) {});
+    answerPosts(http, ".*", [](const std::string&) { return ""; });
+  });
 }

@@ -3,15 +3,18 @@
 #include <gtest/gtest.h>
 #include <httplib.h>
 
+#include <filesystem>
 #include <list>
 #include <set>
 
 namespace {
 
+const auto nowhere = std::filesystem::temp_directory_path() / "prismelle-no-players";
+
 TEST(Sandbox, AnswersUntilItIsGone) {
   std::set<std::string> addresses;
   {
-    const Sandbox sandbox;
+    const Sandbox sandbox(nowhere, nowhere);
     for (const Server& server : sandbox.servers()) {
       const auto answer = httplib::Client(server.address()).Get("/");
       ASSERT_TRUE(answer);
@@ -26,7 +29,7 @@ TEST(Sandbox, AnswersUntilItIsGone) {
 TEST(Sandbox, NobodyWaitsForAnIdleConnection) {
   const auto start = std::chrono::steady_clock::now();
   {
-    const Sandbox sandbox;
+    const Sandbox sandbox(nowhere, nowhere);
     std::list<httplib::Client> clients;
     for (int i = 0; i < 12; ++i) {
       clients.emplace_back(sandbox.servers().front().address()).set_keep_alive(true);

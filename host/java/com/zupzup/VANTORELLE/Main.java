@@ -20,12 +20,13 @@ public final class Main {
         Path build = Path.of(System.getProperty("prismelle.build"));
         Interruption interruption = Interruption.watch();
         int status;
-        try (Sandbox sandbox = new Sandbox(build.resolve("prismelle-sandbox"));
-                Device device = options.fresh ? Device.fresh() : Device.ofThePlayer()) {
+        try (Device device = options.fresh ? Device.fresh() : Device.ofThePlayer();
+                Sandbox sandbox = new Sandbox(
+                        build.resolve("prismelle-sandbox"), build.resolve("resources"), device.players())) {
             NativeGame.load(build.resolve("libprismelle.so"));
             sandbox.addresses().forEach(NativeGame::configure);
             NativeGame.configure("package", build.resolve("package.zip").toString());
-            NativeGame.configure("device", device.root().toString());
+            NativeGame.configure("device", device.storage().toString());
             NativeGame.configure("display", options.window ? "window" : "offscreen");
             NativeGame.configure("tour", options.tour);
             NativeGame.configure("pictures", options.pictures);

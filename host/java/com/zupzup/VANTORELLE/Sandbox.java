@@ -12,8 +12,10 @@ final class Sandbox implements AutoCloseable {
     private final Process process;
     private final Map<String, String> addresses = new LinkedHashMap<>();
 
-    Sandbox(Path program) throws IOException {
-        process = new ProcessBuilder(program.toString()).redirectError(ProcessBuilder.Redirect.INHERIT).start();
+    Sandbox(Path program, Path resources, Path players) throws IOException {
+        process = new ProcessBuilder(program.toString(), resources.toString(), players.toString())
+                .redirectError(ProcessBuilder.Redirect.INHERIT)
+                .start();
         BufferedReader output = new BufferedReader(new InputStreamReader(process.getInputStream()));
         for (String line = output.readLine(); !"ready".equals(line); line = output.readLine()) {
             if (line == null) {

@@ -1,0 +1,175 @@
+#include "sandbox/GameServer.h"
+
+#include <httplib.h>
+
+#include <algorithm>
+#include <chrono>
+#include <iostream>
+#include <set>
+#include <sstream>
+#include <thread>
+
+#include "sandbox/Server.h"
+#include "sandbox/game/Player.h"
+#include "sandbox/game/Refusal.h"
+#include "sandbox/game/Wire.h"
+
+namespace {
+
+constexpr int database = 1;
+
+Modes allModes() {
+  Modes all;
+  for (const auto& theme : {accountModes, shopModes, licenceModes, clerkModes, workModes, questModes, friendModes,
+                            careModes, partTimeModes, boxModes, collectionModes, paymentModes, saleModes, olderModes})
+    all.merge(theme());
+  return all;
+}
+
+/// They come before there is a session, and name an account instead.
+bool isForAccounts(const std::string& mode) {
+  static const std::set<std::string> modes{"init", "addaccount", "delaccount", "getguestid", "rejoingame"};
+  return modes.contains(mode);
+}
+
+/// Nothing decodes what follows "req=": it is JSON as it stands.
+Json::Value requestIn(const std::string& body) {
+  constexpr std::string_view name = "req=";
+  Json::Value request;
+  if (body.starts_with(name)) std::istringstream(body.substr(name.size())) >> request;
+  if (!request.isObject()) throw Refusal(Refusal::wrong, "no request");
+  return request;
+}
+
+std::string textOf(const Json::Value& value) { return value.isString() ? value.asString() : ""; }
+
+Json::Value withWrongTypes(const Json::Value& value) {
+  if (value.isString()) return 7;
+  if (!value.isArray() && !value.isObject()) return "?";
+  Json::Value wrong(value.type());
+  for (auto member = value.begin(); member != value.end(); ++member)
+    (value.isArray() ? wrong[member.index()] : wrong[member.name()]) = withWrongTypes(*member);
+  return wrong;
+}
+
+std::string spoilt(Json::Value reply, GameServer::Fault::Kind how) {
+  using Fault = GameServer::Fault;
+  if (how == Fault::empty) return "";
+  // A list that claims to have four billion elements.
+  if (how == Fault::malformed) return "\xdd\xff\xff\xff\xff";
+  if (how == Fault::withoutData) reply.removeMember("data");
+  if (how == Fault::wrongTypes)
+    for (const char* part : {"data", "sdata"})
+      if (reply.isMember(part)) reply[part] = withWrongTypes(reply[part]);
+  std::string bytes = packed(reply);
+  if (how == Fault::cut) bytes.resize(bytes.size() / 2);
+  return bytes;
+}
+
+}  // namespace
+
+GameServer::GameServer(std::filesystem::path tables, std::filesystem::path players)
+    : modes_(allModes()),
+      tables_(std::move(tables)),
+      players_(std::move(players)),
+      clock_([] { return std::time(nullptr); }) {}
+
+void GameServer::addAnswers(httplib::Server& http) {
+  http.set_payload_max_length(8 << 20);
+  answerPosts(http, R"(/\w+\.php)", [this](const std::string& body) { return answer(body); });
+}
+
+void GameServer::fail(const std::string& mode, Fault fault, int times) {
+  const std::lock_guard lock(mutex_);
+  troubles_[mode] = {fault, times};
+}
+
+std::vector<Json::Value> GameServer::asked(const std::string& mode) const {
+  const std::lock_guard lock(mutex_);
+  std::vector<Json::Value> requests;
+  std::ranges::copy_if(asked_, std::back_inserter(requests),
+                       [&](const Json::Value& one) { return one["mode"] == mode; });
+  return requests;
+}
+
+std::vector<std::string> GameServer::modes() const {
+  std::vector<std::string> names;
+  for (const auto& [name, mode] : modes_) names.push_back(name);
+  std::ranges::sort(names);
+  return names;
+}
+
+void GameServer::setClock(std::function<std::time_t()> clock) {
+  const std::lock_guard lock(mutex_);
+  clock_ = std::move(clock);
+}
+
+std::string GameServer::nickname(const std::string& account) const {
+  const std::lock_guard lock(mutex_);
+  return textOf(players_.ofAccount(account)["name"]);
+}
+
+std::string GameServer::answer(const std::string& body) {
+  Json::Value request;
+  try {
+    request = requestIn(body);
+  } catch (const std::exception& error) {
+    std::cerr << "The game server cannot read a request: " << error.what() << '\n';
+    Json::Value refusal;
+    refusal["retCode"] = Refusal::wrong;
+    return packed(refusal);
+  }
+  const std::string mode = textOf(request["mode"]);
+  const std::optional<Fault> fault = noted(mode, request);
+  if (fault && fault->kind == Fault::late) std::this_thread::sleep_for(std::chrono::milliseconds(fault->detail));
+
+  Json::Value reply;
+  if (fault && fault->kind == Fault::refused) reply["retCode"] = fault->detail;
+  else reply = carriedOut(mode, request);
+  for (const char* echoed : {"rdata", "rdata2"})
+    if (request.isMember(echoed)) reply[echoed] = request[echoed];
+  return fault ? spoilt(reply, fault->kind) : packed(reply);
+}
+
+std::optional<GameServer::Fault> GameServer::noted(const std::string& mode, const Json::Value& request) {
+  const std::lock_guard lock(mutex_);
+  asked_.push_back(request);
+  constexpr size_t remembered = 200;
+  if (asked_.size() > remembered) asked_.pop_front();
+  const auto trouble = troubles_.find(mode);
+  if (trouble == troubles_.end() || trouble->second.times < 1) return {};
+  --trouble->second.times;
+  return trouble->second.fault;
+}
+
+Json::Value GameServer::carriedOut(const std::string& mode, const Json::Value& request) {
+  const std::lock_guard lock(mutex_);
+  Json::Value reply;
+  try {
+    const Json::Value& data = request.isMember("data") ? request["data"] : request;
+    Json::Value file;
+    if (isForAccounts(mode)) {
+      file = players_.ofAccount(text(data[0]));
+    } else {
+      file = players_.ofSession(textOf(request["sesskey"]));
+      if (file.isNull() || number(request["db"]) != database)
+        throw Refusal(Refusal::playsElsewhere, "the session is over");
+    }
+    Answer answer;
+    if (const auto found = modes_.find(mode); found != modes_.end()) {
+      Player player{file, tables_, clock_()};
+      answer = found->second(player, data);
+    }
+    if (file.isMember("name")) players_.keep(file);
+    if (answer.more.isObject()) reply = answer.more;
+    reply["retCode"] = 0;
+    if (!answer.data.isNull()) reply["data"] = answer.data;
+    if (!answer.sdata.isNull()) reply["sdata"] = answer.sdata;
+  } catch (const std::exception& error) {
+    const auto* refusal = dynamic_cast<const Refusal*>(&error);
+    reply = {};
+    reply["retCode"] = refusal ? refusal->code : Refusal::wrong;
+    std::cerr << "The game server refuses " << mode << ": " << error.what() << '\n';
+  }
+  return reply;
+}

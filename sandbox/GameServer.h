@@ -1,0 +1,81 @@
+#pragma once
+
+#include <json/json.h>
+
+#include <ctime>
+#include <deque>
+#include <filesystem>
+#include <functional>
+#include <map>
+#include <mutex>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "sandbox/game/Modes.h"
+#include "sandbox/game/Players.h"
+#include "sandbox/game/Tables.h"
+
+namespace httplib {
+class Server;
+}
+
+/// The game server: remembers each player, takes payments, hands out rewards and refuses what the rules refuse. What
+/// a request of some mode does is in sandbox/game, in the file of its theme.
+///
+/// Tests see what was asked and make things go wrong:
+///
+///   server.fail("licenselearn", {Fault::refused, 2});
+///   ...
+///   EXPECT_EQ(server.asked("licenselearn").size(), 1);
+class GameServer {
+ public:
+  struct Fault {
+    enum Kind {
+      refused,      // with `detail` as its code
+      late,         // by `detail` milliseconds
+      withoutData,  // what follows is done, but answered wrongly
+      wrongTypes,   // texts for numbers, and numbers for texts
+      empty,
+      cut,
+      malformed,
+    };
+    Kind kind;
+    int detail = 1;
+  };
+
+  /// `tables` are what the game plays by, and `players` a folder for their files.
+  GameServer(std::filesystem::path tables, std::filesystem::path players);
+
+  void addAnswers(httplib::Server& http);
+
+  // Any thread
+  /// The next requests of that mode meet this.
+  void fail(const std::string& mode, Fault fault, int times = 1);
+  /// Among the last 200 requests, the oldest first.
+  std::vector<Json::Value> asked(const std::string& mode) const;
+  /// Every mode that has an answer of its own.
+  std::vector<std::string> modes() const;
+  void setClock(std::function<std::time_t()> clock);
+  /// By his account; empty when he has no shop yet.
+  std::string nickname(const std::string& account) const;
+
+ private:
+  struct Trouble {
+    Fault fault;
+    int times;
+  };
+
+  std::string answer(const std::string& body);
+  /// What the test wants to happen to it, if anything.
+  std::optional<Fault> noted(const std::string& mode, const Json::Value& request);
+  Json::Value carriedOut(const std::string& mode, const Json::Value& request);
+
+  const Modes modes_;
+  mutable std::mutex mutex_;
+  const Tables tables_;
+  Players players_;
+  std::function<std::time_t()> clock_;
+  std::map<std::string, Trouble> troubles_;
+  std::deque<Json::Value> asked_;
+};

@@ -1,0 +1,25 @@
+#pragma once
+
+#include <json/json.h>
+
+#include <string>
+
+class TableRow;
+class Tables;
+
+/// The trades a clerk can have. Nobody but the player is the shop's master.
+enum Job { without = 0, hair = 1, makeup = 2, nail = 3, master = 4, body = 5 };
+
+/// A clerk as the game is told of him and as the files keep him.
+namespace clerk {
+
+enum Field { id = 0, npc = 1, name = 2, job = 3, worn = 6, isLimited = 9, until = 10 };
+
+/// One who can be hired.
+Json::Value hired(const TableRow& npc, int id, Job job);
+/// The shop's owner. `worn` has a pair [part of the body, item] for each piece.
+Json::Value owner(const std::string& name, int sex, Json::Value worn, int id);
+/// What anybody of that sex might wear.
+Json::Value anyClothes(const Tables& tables, int sex);
+
+}  // namespace clerk

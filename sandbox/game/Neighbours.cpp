@@ -1,0 +1,70 @@
+#include "sandbox/game/Neighbours.h"
+
+#include <algorithm>
+
+#include "sandbox/game/Clerks.h"
+#include "sandbox/game/Player.h"
+#include "sandbox/game/Room.h"
+#include "sandbox/game/Tables.h"
+#include "sandbox/game/Wire.h"
+
+namespace {
+
+constexpr Neighbour all[] = {
+    {101, 101, "캐서린", 30, 0, 12, "언제든지 놀러 오세요!", Neighbour::start},
+    {2001, 2001, "민지헤어", 5, 0, 8, "예쁜 머리는 저에게 맡기세요.", Neighbour::start},
+    {2002, 2002, "바버준", 9, 1, 9, "남자 머리 전문입니다.", Neighbour::start},
+    {2003, 2003, "살롱드소라", 16, 0, 10, "서로 자주 들러요!", Neighbour::start},
+    {2004, 2004, "해피네일", 4, 0, 7, "친구가 되어 주세요.", Neighbour::asks},
+    {2005, 2005, "뷰티하우스", 12, 0, 9, "새 친구를 찾고 있어요.", Neighbour::isRecommended},
+    {2006, 2006, "가위손태오", 7, 1, 8, "싹둑싹둑.", Neighbour::isRecommended},
+};
+
+template <class T>
+const Neighbour* found(T Neighbour::*number, T wanted) {
+  const auto* neighbour = std::ranges::find(all, wanted, number);
+  return neighbour == std::end(all) ? nullptr : neighbour;
+}
+
+/// The owner and whoever he could hire first.
+Json::Value clerksOf(const Neighbour& neighbour, const Tables& tables) {
+  int id = neighbour.user * 100;
+  Json::Value clerks =
+      list(clerk::owner(neighbour.name, neighbour.sex, clerk::anyClothes(tables, neighbour.sex), id));
+  for (const TableRow& npc : tables.rows("NPC"))
+    if (npc.has("npc_id") && npc.number("levelcap") <= neighbour.level && clerks.size() < 4)
+      clerks.append(clerk::hired(npc, ++id, hair));
+  return clerks;
+}
+
+Json::Value licencesOf(const Neighbour& neighbour, const Tables& tables) {
+  Json::Value licences = list();
+  for (const TableRow& licence : tables.rows("license"))
+    if (licence.number("IcType") == 0 && licence.number("Level") <= neighbour.level)
+      licences.append(list(licence.number("LicenseNum"), 1));
+  return licences;
+}
+
+}  // namespace
+
+std::span<const Neighbour> neighbours() { return all; }
+const Neighbour* neighbourOfMember(int64_t member) { return found(&Neighbour::member, member); }
+const Neighbour* neighbourOfUser(int user) { return found(&Neighbour::user, user); }
+
+Json::Value shopOf(const Neighbour& neighbour, const Player& visitor) {
+  Json::Value shop =
+      furnished({neighbour.shopSize, neighbour.level, neighbour.sex == 1}, visitor.tables, visitor.now);
+  // His cabinet's delivery has gone back, so that a visitor can be of help.
+  for (Json::Value& piece : shop["fitem"])
+    if (piece["kind"].asInt() == cabinet) {
+      piece["state"] = sentBack;
+      piece["end"] = piece["end"].asInt64() - 24 * 60 * 60;
+    }
+  Json::Value shown = shownShop(shop, visitor.now);
+  shown["user"] = list(neighbour.user, 0, 0, neighbour.level, 0, neighbour.shopSize, 0, 0, 0, "0", 0, 0, 0, 0);
+  shown["clerk"] = clerksOf(neighbour, visitor.tables);
+  shown["clerkwork"] = list();
+  shown["license"] = licencesOf(neighbour, visitor.tables);
+  shown["gbnew"] = 0;
+  return shown;
+}

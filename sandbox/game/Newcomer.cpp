@@ -1,0 +1,100 @@
+#include "sandbox/game/Newcomer.h"
+
+#include <sstream>
+
+#include "sandbox/game/Clerks.h"
+#include "sandbox/game/Neighbours.h"
+#include "sandbox/game/Player.h"
+#include "sandbox/game/Room.h"
+#include "sandbox/game/Tables.h"
+#include "sandbox/game/Wire.h"
+
+namespace {
+
+void furnish(Player& player, int sex) {
+  constexpr int size = 6;
+  player.file["shopsize"] = size;
+  const Json::Value shop = furnished({size, player.level(), sex == 1}, player.tables, player.now);
+  for (const char* part : {"tmap", "fmap", "fitem"}) player.file[part] = shop[part];
+  player.file["lastKey"] = shop["fitem"].size();
+
+  Json::Value pieces;
+  std::istringstream(shop["fmap"].asString()) >> pieces;
+  for (const Json::Value& piece : pieces)
+    if (piece[3].asInt() != wall) player.add("furniture", piece[2].asInt());
+  int stored = 0;
+  for (const TableRow& item : player.tables.rows("ShopItems"))
+    if (item.number("kind") == onTheFloor && item.number("Level") <= 1 && !item.number("view") && ++stored <= 3)
+      player.add("furniture", item.number("ObjectNum"));
+}
+
+void employ(Player& player, const std::string& name, int sex, const Json::Value& worn) {
+  Json::Value& clerks = player.file["clerks"];
+  clerks = list(clerk::owner(name, sex, worn, player.newKey()));
+  for (const TableRow& npc : player.tables.rows("NPC"))
+    if (npc.has("npc_id") && npc.number("levelcap") <= 1 && !npc.number("cost_gold") && !npc.number("cost_cash"))
+      clerks.append(clerk::hired(npc, player.newKey(), hair));
+  for (const Json::Value& someone : clerks)
+    for (const Json::Value& piece : someone[clerk::worn])
+      player.addClothes(smallNumber(piece[0]), smallNumber(piece[1]));
+}
+
+/// One licence, and what it takes to get better at it.
+void teach(Player& player) {
+  for (const TableRow& licence : player.tables.rows("license")) {
+    if (licence.number("Kind") || licence.number("IcType") || licence.number("Level") > 1) continue;
+    player.add("licences", licence.number("LicenseNum"));
+    for (const int material : licence.numbers("mtrl")) player.add("materials", material);
+    return;
+  }
+}
+
+void introduce(Player& player) {
+  Json::Value& file = player.file;
+  for (const Neighbour& neighbour : neighbours()) {
+    const std::string member = std::to_string(neighbour.member);
+    if (neighbour.met == Neighbour::start) file["friends"][member]["since"] = day(player.now);
+    if (neighbour.met == Neighbour::asks) file["requests"].append(member);
+  }
+  const Neighbour& writer = neighbours()[1];
+  file["guestbook"].append(list(std::to_string(player.newKey()), std::to_string(writer.member), writer.name, "",
+                                "개업 축하해요! 자주 놀러 올게요.", stamp(player.now), 0));
+  file["gbnew"] = 1;
+  file["gifts"].append(list(writer.name, "3"));
+
+  for (const TableRow& job : player.tables.rows("Trainning")) {
+    Json::Value request;
+    request["id"] = std::to_string(player.newKey());
+    request["user"] = writer.user;
+    request["job"] = job.number("TrainningNum");
+    request["state"] = 1;
+    request["hours"] = job.number("Time");
+    request["kind"] = job.number("RewardType");
+    request["value"] = job.number("Value1");
+    file["jobsAsked"].append(request);
+    break;
+  }
+}
+
+}  // namespace
+
+void openShop(Player& player, const std::string& name, int sex, const Json::Value& worn) {
+  Json::Value& file = player.file;
+  file["name"] = name;
+  file["sex"] = sex;
+  file["level"] = 1;
+  file["exp"] = 0;
+  file["gold"] = 3000;
+  file["cash"] = 20;
+  file["heart"] = 10;
+  file["bmitem_qty"] = 50;
+  file["goldkeys"] = 0;
+  file["popularity"] = "0";
+  file["lastseen"] = stamp(player.now);
+  for (const char* number : {"buyflag", "orderexpand", "invited"}) file[number] = 0;
+  for (const char* empty : {"friendreward", "work", "jobsSent", "jobsAsked", "setsRewarded"}) file[empty] = list();
+  furnish(player, sex);
+  employ(player, name, sex, worn);
+  teach(player);
+  introduce(player);
+}

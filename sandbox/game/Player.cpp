@@ -1,0 +1,109 @@
+#include "sandbox/game/Player.h"
+
+#include <algorithm>
+#include <array>
+#include <utility>
+
+#include "sandbox/game/Refusal.h"
+#include "sandbox/game/Tables.h"
+#include "sandbox/game/Wire.h"
+
+namespace {
+
+const char* keyOf(Money money) {
+  static constexpr std::array keys{"", "gold", "cash", "heart", "bmitem_qty", "goldkeys"};
+  const auto index = static_cast<size_t>(money);
+  if (index == 0 || index >= keys.size()) throw Refusal(Refusal::wrong, "nobody pays with that");
+  return keys[index];
+}
+
+std::string written(std::time_t time, const char* format) {
+  std::tm parts{};
+  localtime_r(&time, &parts);
+  std::array<char, 16> text{};
+  std::strftime(text.data(), text.size(), format, &parts);
+  return text.data();
+}
+
+}  // namespace
+
+Money chosenMoney(const Json::Value& value) {
+  const auto money = Money{smallNumber(value)};
+  if (money < Money::none || money > Money::hearts) throw Refusal(Refusal::wrong, "nobody pays with that");
+  return money;
+}
+
+int64_t Player::purse(Money money) const { return std::as_const(file)[keyOf(money)].asInt64(); }
+
+void Player::pay(Money money, int64_t price) {
+  if (price == 0) return;
+  const int64_t has = purse(money);
+  if (price < 0) throw Refusal(Refusal::wrong, "a price below 0");
+  if (price > has)
+    throw Refusal(Refusal::tooDear,
+                  std::to_string(price) + " " + keyOf(money) + " asked, " + std::to_string(has) + " there");
+  file[keyOf(money)] = has - price;
+}
+
+void Player::earn(Money money, int64_t amount) {
+  constexpr int64_t most = 1'000'000'000'000'000;
+  if (amount < 0 || amount > most) throw Refusal(Refusal::wrong, "nobody earns that");
+  file[keyOf(money)] = std::min(purse(money) + amount, most);
+}
+
+void Player::learn(int64_t experience) {
+  constexpr int64_t mostAtOnce = 1'000'000'000;
+  if (experience < 0 || experience > mostAtOnce) throw Refusal(Refusal::wrong, "nobody learns that");
+  int64_t has = file["exp"].asInt64() + experience;
+  const TableRow* needed = tables.find("levelEXP", "level", level());
+  constexpr int highest = 60;
+  if (needed && level() < highest && has >= needed->number("expMAX")) {
+    has -= needed->number("expMAX");
+    file["level"] = level() + 1;
+  }
+  file["exp"] = has;
+}
+
+Json::Value Player::totals(std::initializer_list<const char*> keys) const {
+  Json::Value totals;
+  for (const char* key : keys) totals[key] = file[key];
+  return totals;
+}
+
+int Player::owned(const char* kind, int what) const {
+  return std::as_const(file)[kind][std::to_string(what)].asInt();
+}
+
+void Player::add(const char* kind, int what, int count) {
+  const int64_t left = int64_t{owned(kind, what)} + count;
+  constexpr int most = 1'000'000;
+  if (left < 0 || left > most)
+    throw Refusal(Refusal::wrong, "no " + std::to_string(-count) + " of " + kind + " " + std::to_string(what));
+  if (left == 0) file[kind].removeMember(std::to_string(what));
+  else file[kind][std::to_string(what)] = left;
+}
+
+Json::Value Player::owned(const char* kind) const {
+  Json::Value all = list();
+  const Json::Value& things = std::as_const(file)[kind];
+  for (auto thing = things.begin(); thing != things.end(); ++thing)
+    all.append(list(std::stoi(thing.name()), thing->asInt()));
+  return all;
+}
+
+int Player::ownedClothes(int part, int what) const {
+  return std::as_const(file)["clothes"][std::to_string(part)][std::to_string(what)].asInt();
+}
+
+void Player::addClothes(int part, int what) {
+  file["clothes"][std::to_string(part)][std::to_string(what)] = ownedClothes(part, what) + 1;
+}
+
+int Player::newKey() {
+  const int key = file["lastKey"].asInt() + 1;
+  file["lastKey"] = key;
+  return key;
+}
+
+std::string stamp(std::time_t time) { return written(time, "%y%m%d%H%M%S"); }
+std::string day(std::time_t time) { return written(time, "%y%m%d"); }

@@ -1,0 +1,57 @@
+#pragma once
+
+#include <json/json.h>
+
+#include <cstdint>
+#include <ctime>
+#include <initializer_list>
+#include <string>
+
+class Tables;
+
+/// What things cost and rewards are made of. The first four have these numbers on the wire.
+enum class Money { none = 0, gold = 1, cash = 2, hearts = 3, beautyMaterials, goldKeys };
+
+/// What a request wants to pay with; refuses what nobody can choose.
+Money chosenMoney(const Json::Value& value);
+
+/// A player during one request: what his file holds, the tables he plays by and the time it is.
+struct Player {
+  Json::Value& file;
+  const Tables& tables;
+  const std::time_t now;
+
+  int id() const { return file["id"].asInt(); }
+  /// By this number other players know him.
+  int64_t member() const { return std::atoll(file["account"].asCString()); }
+  int level() const { return file["level"].asInt(); }
+
+  int64_t purse(Money money) const;
+  /// Refuses when it is too dear.
+  void pay(Money money, int64_t price);
+  void earn(Money money, int64_t amount);
+  /// Leads to the next level when it is enough.
+  void learn(int64_t experience);
+  /// What he has now, under the keys of the game's totals.
+  Json::Value totals(std::initializer_list<const char*> keys) const;
+  Json::Value allTotals() const { return totals({"gold", "cash", "level", "exp", "heart", "bmitem_qty"}); }
+
+  // What he owns of a kind: "furniture", "materials", "licences" (with their levels), "jobs" (with their grades) ...
+  int owned(const char* kind, int what) const;
+  /// Takes them away when count is below 0; refuses to take what isn't there.
+  void add(const char* kind, int what, int count = 1);
+  /// [what, count] for each.
+  Json::Value owned(const char* kind) const;
+
+  // Clothes are known by the part of the body that wears them and their number there.
+  int ownedClothes(int part, int what) const;
+  void addClothes(int part, int what);
+
+  /// Counts up from 1; no two things of the player have the same.
+  int newKey();
+};
+
+/// YYMMDDhhmmss, as the game writes times.
+std::string stamp(std::time_t time);
+/// YYMMDD.
+std::string day(std::time_t time);

@@ -1,0 +1,24 @@
+#pragma once
+
+#include <json/json.h>
+
+#include <filesystem>
+#include <map>
+#include <string>
+
+/// Every player's file, by user id. A file is replaced as a whole, so that none is ever half written.
+class Players {
+ public:
+  explicit Players(std::filesystem::path folder);
+
+  /// The player of that account; a new one without a name when nobody has it yet.
+  Json::Value ofAccount(const std::string& account) const;
+  /// Null when the session is over, or was never there.
+  Json::Value ofSession(const std::string& key) const;
+  void keep(const Json::Value& file);
+
+ private:
+  std::filesystem::path folder_;
+  std::map<int, Json::Value> files_;
+  int lastId_ = 10000;
+};

@@ -1,0 +1,40 @@
+#pragma once
+
+#include <json/json.h>
+
+#include <ctime>
+
+class Tables;
+
+/// A square shop as the map knows it.
+struct Room {
+  int size;
+  int level;
+  bool forMen;
+};
+
+/// What a shop looks like before its owner has moved anything, with the best furniture of its level: "tmap" and
+/// "fmap" for the map, and in "fitem" the cabinets and stands that the server keeps time for.
+Json::Value furnished(const Room& room, const Tables& tables, std::time_t now);
+
+/// The shop's part of a reply: the two maps as text, and how long each cabinet and stand still needs.
+Json::Value shownShop(const Json::Value& shop, std::time_t now);
+/// [state, value, seconds left] of a cabinet, [seconds left] of a stand.
+Json::Value progressOf(const Json::Value& piece, std::time_t now);
+
+/// A new cabinet or stand, as "fitem" keeps it.
+Json::Value timedPiece(const Tables& tables, int key, int what, int kind, int x, int y, std::time_t now);
+
+enum FurnitureKind {
+  cutChair = 0,
+  door = 1,
+  onTheFloor = 3,
+  wall = 5,
+  perm = 6,
+  cabinet = 7,
+  stand = 8,
+  sofa = 9,
+  makeUp = 10,
+  shampoo = 12,
+};
+enum CabinetState { idle = 0, ordered = 1, delivered = 2, sentBack = 3 };

@@ -1,0 +1,67 @@
+#include "sandbox/game/Wire.h"
+
+#include <cstdlib>
+#include <msgpack.hpp>
+#include <sstream>
+
+#include "sandbox/game/Refusal.h"
+
+namespace {
+
+using Packer = msgpack::packer<std::ostringstream>;
+
+void pack(Packer& packer, const Json::Value& value) {
+  switch (value.type()) {
+    case Json::nullValue: packer.pack_nil(); break;
+    case Json::booleanValue: packer.pack(value.asInt()); break;
+    case Json::intValue:
+    case Json::uintValue:
+      if (value.isInt()) packer.pack(value.asInt());
+      else packer.pack(value.asString());
+      break;
+    case Json::realValue: packer.pack(value.asDouble()); break;
+    case Json::stringValue: packer.pack(value.asString()); break;
+    case Json::arrayValue:
+      packer.pack_array(value.size());
+      for (const Json::Value& element : value) pack(packer, element);
+      break;
+    case Json::objectValue:
+      packer.pack_map(value.size());
+      for (auto member = value.begin(); member != value.end(); ++member) {
+        packer.pack(member.name());
+        pack(packer, *member);
+      }
+      break;
+  }
+}
+
+}  // namespace
+
+std::string packed(const Json::Value& value) {
+  std::ostringstream bytes;
+  Packer packer(bytes);
+  pack(packer, value);
+  return bytes.str();
+}
+
+int64_t number(const Json::Value& value) {
+  if (value.isInt64()) return value.asInt64();
+  if (value.isString()) {
+    const std::string digits = value.asString();
+    char* end = nullptr;
+    const int64_t number = std::strtoll(digits.c_str(), &end, 10);
+    if (!digits.empty() && !*end) return number;
+  }
+  throw Refusal(Refusal::wrong, "a number is missing");
+}
+
+int smallNumber(const Json::Value& value) {
+  const int64_t large = number(value);
+  if (large < -1'000'000'000 || large > 1'000'000'000) throw Refusal(Refusal::wrong, "a number is too large");
+  return static_cast<int>(large);
+}
+
+std::string text(const Json::Value& value) {
+  if (value.isString() || value.isIntegral()) return value.asString();
+  throw Refusal(Refusal::wrong, "a text is missing");
+}

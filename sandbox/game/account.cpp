@@ -1,0 +1,189 @@
+#include <random>
+
+#include "sandbox/game/Modes.h"
+#include "sandbox/game/Neighbours.h"
+#include "sandbox/game/Newcomer.h"
+#include "sandbox/game/Player.h"
+#include "sandbox/game/Refusal.h"
+#include "sandbox/game/Room.h"
+#include "sandbox/game/Tables.h"
+#include "sandbox/game/Wire.h"
+
+namespace {
+
+constexpr int gainsPerSave = 10;
+
+std::string randomText(const char* letters, size_t length) {
+  static std::random_device chance;
+  const std::string_view all = letters;
+  std::string text;
+  while (text.size() < length) text += all[chance() % all.size()];
+  return text;
+}
+
+std::string randomKey() { return randomText("0123456789abcdef", 32); }
+
+Json::Value timeOf(const Player& player) {
+  Json::Value sdata;
+  sdata["dttm"] = stamp(player.now);
+  return sdata;
+}
+
+int unansweredJobs(const Player& player) {
+  int waiting = 0;
+  for (const Json::Value& request : player.file["jobsAsked"]) waiting += request["state"].asInt() == 1;
+  return waiting;
+}
+
+/// The shop, its owner and how he stands.
+Json::Value home(const Player& player) {
+  const Json::Value& file = player.file;
+  // Anybody with a shop has been here before.
+  constexpr int returns = 1;
+  Json::Value data = shownShop(file, player.now);
+  data["user"] = list(player.id(), file["gold"], file["cash"], file["level"], file["exp"], file["shopsize"], 0,
+                      returns, 0, file["popularity"], file["bmitem_qty"], 0, 0, file["heart"]);
+  data["gbnew"] = file["gbnew"];
+  data["tordercnt"] = std::to_string(unansweredJobs(player));
+  data["todaycnt"] = "2";
+  return data;
+}
+
+Answer enter(Player& player, const Json::Value&) {
+  Json::Value& file = player.file;
+  if (!file.isMember("name")) throw Refusal(Refusal::noShop, "a new player");
+  if (file["hasLeft"].asBool()) throw Refusal(Refusal::hasLeft, "he left the game");
+  // Whoever plays with these keys on another device is sent away by the new one.
+  file["sesskey"] = randomKey();
+  // These protect what the game has not saved yet, and so outlive the session.
+  if (!file.isMember("savekeys")) file["savekeys"] = list(randomKey(), randomKey(), gainsPerSave);
+  Json::Value data = home(player);
+  data["sesskey"] = file["sesskey"];
+  data["sakey"] = file["savekeys"];
+  data["last_dttm"] = file["lastseen"];
+  data["invitecnt"] = list(file["invited"], 0);
+  for (const char* same : {"friendreward", "buyflag", "orderexpand"}) data[same] = file[same];
+  file["lastseen"] = stamp(player.now);
+  file["gbnew"] = 0;
+  Json::Value more;
+  more["db"] = 1;
+  return {.data = data, .sdata = timeOf(player), .more = more};
+}
+
+/// [account, nickname, sex, [[part of the body, item]], 2]
+Answer create(Player& player, const Json::Value& data) {
+  if (player.file.isMember("name")) throw Refusal(Refusal::wrong, "he has a shop already");
+  Json::Value worn = list();
+  for (const Json::Value& piece : data[3])
+    if (smallNumber(piece[1]) > 0) worn.append(piece);
+  openShop(player, text(data[1]), smallNumber(data[2]), worn);
+  return {};
+}
+
+Answer newGuest(Player&, const Json::Value&) {
+  // Long enough to be nobody else's, and of digits alone, since it becomes the guest's member number.
+  return {.data = list("9" + randomText("0123456789", 14))};
+}
+
+Answer leave(Player& player, const Json::Value&) {
+  player.file["hasLeft"] = true;
+  return {};
+}
+
+Answer comeBack(Player& player, const Json::Value&) {
+  player.file.removeMember("hasLeft");
+  return {};
+}
+
+/// [player, member whose shop to show]
+Answer visit(Player& player, const Json::Value& data) {
+  const int64_t member = number(data[1]);
+  if (const Neighbour* neighbour = neighbourOfMember(member)) return {.data = shopOf(*neighbour, player)};
+  if (member != player.member()) throw Refusal(Refusal::wrong, "nobody has that number");
+  Json::Value shop = home(player);
+  shop["clerk"] = player.file["clerks"];
+  shop["clerkwork"] = player.file["work"];
+  shop["license"] = player.owned("licences");
+  return {.data = shop};
+}
+
+Answer time(Player& player, const Json::Value&) { return {.data = list(stamp(player.now))}; }
+
+/// [player, gold, experience, [["0", "0"]], beauty materials, hearts]: what was won since the last time
+Answer saveGains(Player& player, const Json::Value& data) {
+  player.earn(Money::gold, number(data[1]));
+  player.learn(number(data[2]));
+  player.earn(Money::beautyMaterials, number(data[4]));
+  player.earn(Money::hearts, number(data[5]));
+  Json::Value& keys = player.file["savekeys"];
+  keys[1] = randomKey();
+  return {.data = list(0, keys[1], gainsPerSave), .sdata = player.allTotals()};
+}
+
+/// [member]
+Answer profile(Player& player, const Json::Value& data) {
+  const int64_t member = number(data[0]);
+  const Json::Value& file = player.file;
+  if (member == player.member())
+    return {.data = list(player.id(), std::to_string(member), file["name"], "", player.level(), file["sex"],
+                         file["greeting"].isString() ? file["greeting"] : "", 0, "", 0, 0, 0, 0, 0)};
+  const Neighbour* neighbour = neighbourOfMember(member);
+  if (!neighbour) return {.data = list()};
+  return {.data = list(neighbour->user, std::to_string(member), neighbour->name, "", neighbour->level, neighbour->sex,
+                       neighbour->greeting, 0, "", 0, 0, 0, 0, 0)};
+}
+
+/// [player, age, sex, greeting, level]
+Answer saveProfile(Player& player, const Json::Value& data) {
+  player.file["greeting"] = text(data[3]);
+  return {};
+}
+
+/// [player, picture]
+Answer savePhoto(Player&, const Json::Value& data) {
+  if (text(data[1]).empty()) throw Refusal(Refusal::wrong, "no picture");
+  return {.data = list(1)};
+}
+
+Answer pushOptions(Player& player, const Json::Value&) {
+  const Json::Value& kept = player.file["push"];
+  return {.data = kept.isArray() ? kept : list(1, 1, 1, 1)};
+}
+
+/// [player, four options]
+Answer setPushOptions(Player& player, const Json::Value& data) {
+  player.file["push"] = list(data[1], data[2], data[3], data[4]);
+  return {};
+}
+
+/// [player, promotion]: a greeting from another game, once
+Answer promotion(Player& player, const Json::Value& data) {
+  const std::string which = text(data[1]);
+  if (!player.file["promotions"].isMember(which)) player.earn(Money::gold, 1000);
+  player.file["promotions"][which] = true;
+  return {.sdata = player.totals({"gold", "cash"})};
+}
+
+}  // namespace
+
+Modes accountModes() {
+  return {
+      {"init", enter},
+      {"addaccount", create},
+      {"getguestid", newGuest},
+      {"exitgame", leave},
+      {"rejoingame", comeBack},
+      {"finit", visit},
+      {"rdate", time},
+      {"saveactivity", saveGains},
+      {"getuserprofile", profile},
+      {"saveuserprofile", saveProfile},
+      {"saveuserphoto", savePhoto},
+      {"getpushoption", pushOptions},
+      {"setpushoption", setPushOptions},
+      {"savepushtoken", fine},
+      {"pushclerkwork", fine},
+      {"givecafejoin", fine},
+      {"crosscash", promotion},
+  };
+}

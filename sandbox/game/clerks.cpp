@@ -1,0 +1,130 @@
+#include <algorithm>
+#include <array>
+
+#include "sandbox/game/Clerks.h"
+#include "sandbox/game/Modes.h"
+#include "sandbox/game/Player.h"
+#include "sandbox/game/Refusal.h"
+#include "sandbox/game/Tables.h"
+#include "sandbox/game/Wire.h"
+
+Json::Value clerk::hired(const TableRow& npc, int id, Job job) {
+  Json::Value worn = list();
+  const std::vector<int> clothes = npc.numbers("npc_cloth");
+  for (size_t part = 0; part < clothes.size(); ++part)
+    if (clothes[part] > 0) worn.append(list(static_cast<int>(part), clothes[part]));
+  return list(id, npc.number("npc_id"), npc.text("nickname"), job, npc.number("gender"), list(), worn, 0, "", 0, "");
+}
+
+Json::Value clerk::owner(const std::string& name, int sex, Json::Value worn, int id) {
+  constexpr int nobodysNumber = -1;
+  return list(id, nobodysNumber, name, master, sex, list(), std::move(worn), 0, "", 0, "");
+}
+
+Json::Value clerk::anyClothes(const Tables& tables, int sex) {
+  const TableRow* npc = tables.find("NPC", "gender", sex);
+  return npc ? hired(*npc, 0, without)[worn] : list();
+}
+
+namespace {
+
+Json::Value& clerkOf(Player& player, int id) {
+  for (Json::Value& someone : player.file["clerks"])
+    if (someone[clerk::id].asInt() == id) return someone;
+  throw Refusal(Refusal::wrong, "no clerk " + std::to_string(id));
+}
+
+Answer clerks(Player& player, const Json::Value&) { return {.data = player.file["clerks"]}; }
+
+/// [player, npc, money, is special, days]
+Answer hire(Player& player, const Json::Value& data) {
+  const TableRow& npc = player.tables.row("NPC", "npc_id", smallNumber(data[1]));
+  const int who = npc.number("npc_id");
+  if (npc.number("levelcap") > player.level()) throw Refusal(Refusal::wrong, "the player's level is too low");
+  Json::Value& clerks = player.file["clerks"];
+  if (std::ranges::any_of(clerks, [&](const Json::Value& other) { return other[clerk::npc].asInt() == who; }))
+    throw Refusal(Refusal::wrong, "he works here already");
+
+  const auto money = Money{npc.number("cost_type")};
+  player.pay(money, npc.number(money == Money::cash ? "cost_cash" : "cost_gold"));
+  Json::Value newcomer = clerk::hired(npc, player.newKey(), without);
+  std::string until;
+  if (npc.number("kind")) {
+    constexpr int aDay = 24 * 60 * 60;
+    until = stamp(player.now + std::time_t{npc.number("Time")} * aDay);
+    newcomer[clerk::isLimited] = 1;
+    newcomer[clerk::until] = until;
+  }
+  clerks.append(newcomer);
+  return {.data = list(0, 0, 0, 0, 0, 0, 0, 0, 0, until)};
+}
+
+/// [player, clerk, job]
+Answer changeJob(Player& player, const Json::Value& data) {
+  // In the order of the jobs' numbers.
+  static constexpr std::array trades{"", "hair", "makeup", "nail", "", "body"};
+  Json::Value& someone = clerkOf(player, smallNumber(data[1]));
+  const auto job = static_cast<size_t>(smallNumber(data[2]));
+  if (job >= trades.size() || job == master || someone[clerk::job].asInt() == master)
+    throw Refusal(Refusal::wrong, "that is not for him");
+  int needed = 0;
+  for (const TableRow& levels : player.tables.rows("JoblevelCap"))
+    if (levels.has(trades[job])) needed = levels.number(trades[job]);
+  if (needed > player.level()) throw Refusal(Refusal::wrong, "the player's level is too low");
+  someone[clerk::job] = static_cast<int>(job);
+  return {};
+}
+
+Answer clothes(Player& player, const Json::Value&) {
+  Json::Value all = list();
+  const Json::Value& parts = player.file["clothes"];
+  for (auto part = parts.begin(); part != parts.end(); ++part)
+    for (auto piece = part->begin(); piece != part->end(); ++piece)
+      all.append(list(std::stoi(part.name()), std::stoi(piece.name()), *piece));
+  return {.data = all};
+}
+
+const TableRow& clothesRow(const Tables& tables, int part, int what) {
+  // The catalogue's kinds: face, top, bottom, one-piece, shoes, hat and hair, by the part of the body that wears
+  // them.
+  static constexpr std::array partOfKind{0, 9, 10, 9, 6, 2, 1};
+  for (const TableRow& row : tables.rows("CharacItems")) {
+    const auto kind = static_cast<size_t>(row.number("Kind"));
+    if (kind < partOfKind.size() && partOfKind[kind] == part && row.number("Type") == what) return row;
+  }
+  throw Refusal(Refusal::wrong, "no clothes " + std::to_string(what));
+}
+
+/// [player, gold, cash, {"trade": [[part, item, is new, money, is new]], "equip": [[clerk, [[part, item]]]]}]
+Answer dress(Player& player, const Json::Value& data) {
+  for (const Json::Value& trade : data[3]["trade"]) {
+    const int part = smallNumber(trade[0]), what = smallNumber(trade[1]);
+    const bool isBought = smallNumber(trade[2]) == 1;
+    if (!isBought) {
+      if (!player.ownedClothes(part, what)) throw Refusal(Refusal::wrong, "the player doesn't own these clothes");
+      continue;
+    }
+    const TableRow& row = clothesRow(player.tables, part, what);
+    const auto money = chosenMoney(trade[3]);
+    const int price = row.number(money == Money::cash ? "cash" : "price");
+    if (price < 0 || row.number("Level") > player.level()) throw Refusal(Refusal::wrong, "not for sale");
+    player.pay(money, price);
+    player.addClothes(part, what);
+  }
+  for (const Json::Value& dressed : data[3]["equip"]) {
+    Json::Value worn = list();
+    for (const Json::Value& piece : dressed[1])
+      if (smallNumber(piece[1]) > 0) worn.append(piece);
+    clerkOf(player, smallNumber(dressed[0]))[clerk::worn] = worn;
+  }
+  return {};
+}
+
+}  // namespace
+
+Modes clerkModes() {
+  return {
+      {"myclerk", clerks},  {"myclerkhire", hire}, {"myclerkjob", changeJob},   {"myclothes", clothes},
+      {"myclerkdp", dress}, {"myclerkgift", fine}, {"myclerkrewardlike", fine},
+  };
+}

@@ -1,0 +1,62 @@
+#include <algorithm>
+
+#include "sandbox/game/Modes.h"
+#include "sandbox/game/Player.h"
+#include "sandbox/game/Refusal.h"
+#include "sandbox/game/Tables.h"
+#include "sandbox/game/Wire.h"
+
+namespace {
+
+Answer collected(Player& player, const Json::Value&) { return {.data = player.owned("collected")}; }
+
+/// [player, friend, how, collection, was a message sent]: a friend is asked for some of it, or one is bought
+Answer collect(Player& player, const Json::Value& data) {
+  constexpr int buys = 3;
+  const auto how = static_cast<size_t>(smallNumber(data[2]));
+  const TableRow& collection = player.tables.row("collect", "num", smallNumber(data[3]));
+  const std::vector<int> amounts = collection.numbers("rewardcount");
+  if (how < 1 || how > amounts.size()) throw Refusal(Refusal::wrong, "nobody gives that");
+  if (how == buys) player.pay(Money::cash, 1);
+  const int which = collection.number("num");
+  player.add("collected", which, amounts[how - 1]);
+  Json::Value sdata;
+  sdata["dttm"] = stamp(player.now);
+  return {.data = list(which, player.owned("collected", which)), .sdata = sdata};
+}
+
+/// What this piece of furniture costs in the collection, in its own things or in cash.
+int priceOf(const TableRow& collection, int furniture, const char* prices) {
+  const std::vector<int> rewards = collection.numbers("reward"), all = collection.numbers(prices);
+  const auto place = static_cast<size_t>(std::ranges::find(rewards, furniture) - rewards.begin());
+  if (place >= all.size()) throw Refusal(Refusal::wrong, "the collection doesn't have it");
+  return all[place];
+}
+
+/// [player, collection, furniture, price]
+Answer exchange(Player& player, const Json::Value& data) {
+  const TableRow& collection = player.tables.row("collect", "num", smallNumber(data[1]));
+  const int which = collection.number("num"), furniture = smallNumber(data[2]);
+  player.add("collected", which, -priceOf(collection, furniture, "rewardvalue"));
+  player.add("furniture", furniture);
+  return {.data = list(which, player.owned("collected", which))};
+}
+
+Answer buy(Player& player, const Json::Value& data) {
+  const TableRow& collection = player.tables.row("collect", "num", smallNumber(data[1]));
+  const int furniture = smallNumber(data[2]);
+  player.pay(Money::cash, priceOf(collection, furniture, "cash"));
+  player.add("furniture", furniture);
+  return {.data = list(collection.number("num"), player.purse(Money::cash))};
+}
+
+Answer stories(Player&, const Json::Value&) { return {.data = list(0, 0)}; }
+
+}  // namespace
+
+Modes collectionModes() {
+  return {
+      {"getcollectitem", collected}, {"setcollectitem", collect},   {"exchangecollectitem", exchange},
+      {"buycashcollectitem", buy},   {"getpirkostorycnt", stories},
+  };
+}

@@ -1,0 +1,261 @@
+#include <algorithm>
+#include <map>
+
+#include "sandbox/game/Modes.h"
+#include "sandbox/game/Neighbours.h"
+#include "sandbox/game/Player.h"
+#include "sandbox/game/Refusal.h"
+#include "sandbox/game/Wire.h"
+
+namespace {
+
+const Neighbour& userOf(const Json::Value& user) {
+  if (const Neighbour* neighbour = neighbourOfUser(smallNumber(user))) return *neighbour;
+  throw Refusal(Refusal::wrong, "nobody has that number");
+}
+
+/// What the player's file says of a friend; refuses when he isn't one.
+Json::Value& friendOf(Player& player, const Neighbour& neighbour) {
+  Json::Value& friends = player.file["friends"];
+  const std::string member = std::to_string(neighbour.member);
+  if (!friends.isMember(member)) throw Refusal(Refusal::wrong, "they are no friends");
+  return friends[member];
+}
+
+std::string textOr(const Json::Value& value, const char* otherwise) {
+  return value.isString() ? value.asString() : otherwise;
+}
+
+Answer friends(Player& player, const Json::Value&) {
+  const Json::Value& known = player.file["friends"];
+  Json::Value rows = list(), recommended = list();
+  for (const Neighbour& neighbour : neighbours()) {
+    const std::string member = std::to_string(neighbour.member);
+    if (known.isMember(member)) {
+      const Json::Value& one = known[member];
+      rows.append(list(member, neighbour.user, neighbour.level, one["friendship"].asInt(), 0,
+                       textOr(one["visited"], "0"), 0, one["isFavourite"].asInt(), textOr(one["cared"], "0"), "",
+                       neighbour.name, neighbour.level * 100, 0, 0, 0));
+    } else if (neighbour.met == Neighbour::isRecommended) {
+      recommended.append(list(member, neighbour.user, neighbour.level, "", neighbour.name));
+    }
+  }
+  Json::Value data;
+  data["friends"] = rows;
+  data["pirko"] = list();
+  data["recommand"] = recommended;
+  return {.data = data};
+}
+
+Json::Value shortRow(const Neighbour& neighbour) {
+  return list(std::to_string(neighbour.member), neighbour.user, neighbour.name, "", neighbour.level);
+}
+
+Answer requests(Player& player, const Json::Value&) {
+  Json::Value rows = list();
+  for (const Json::Value& member : player.file["requests"])
+    if (const Neighbour* neighbour = neighbourOfMember(number(member))) rows.append(shortRow(*neighbour));
+  return {.data = rows};
+}
+
+/// [player, member]
+Answer addFriend(Player& player, const Json::Value& data) {
+  const Neighbour* neighbour = neighbourOfMember(number(data[1]));
+  if (!neighbour) throw Refusal(Refusal::wrong, "nobody has that number");
+  const std::string member = std::to_string(neighbour->member), today = day(player.now);
+  if (player.file["friendsDeleted"][member] == today) throw Refusal(Refusal::deletedToday, "he was deleted today");
+  if (player.file["friends"].isMember(member)) throw Refusal(Refusal::wrong, "they are friends already");
+  player.file["friends"][member]["since"] = today;
+  Json::Value open = list();
+  for (const Json::Value& other : player.file["requests"])
+    if (other != member) open.append(other);
+  player.file["requests"] = open;
+  return {.data = shortRow(*neighbour)};
+}
+
+/// [player, user]
+Answer deleteFriend(Player& player, const Json::Value& data) {
+  const Neighbour& neighbour = userOf(data[1]);
+  friendOf(player, neighbour);
+  const std::string member = std::to_string(neighbour.member);
+  player.file["friends"].removeMember(member);
+  player.file["friendsDeleted"][member] = day(player.now);
+  return {};
+}
+
+Answer favour(Player& player, const Json::Value& data) {
+  friendOf(player, userOf(data[1]))["isFavourite"] = 1;
+  return {};
+}
+
+Answer favourNoLonger(Player& player, const Json::Value& data) {
+  friendOf(player, userOf(data[1]))["isFavourite"] = 0;
+  return {};
+}
+
+/// [player, part of a nickname]
+Answer find(Player&, const Json::Value& data) {
+  Json::Value rows = list();
+  for (const Neighbour& neighbour : neighbours())
+    if (std::string_view(neighbour.name).find(text(data[1])) != std::string_view::npos)
+      rows.append(list(std::to_string(neighbour.member), "", neighbour.level, neighbour.sex, neighbour.name));
+  return {.data = rows};
+}
+
+/// [player, user]: the first visit of a day is worth something
+Answer visited(Player& player, const Json::Value& data) {
+  Json::Value& one = friendOf(player, userOf(data[1]));
+  const std::string last = textOr(one["visited"], "0"), now = stamp(player.now);
+  const int gold = last.starts_with(day(player.now)) ? 0 : 100;
+  player.earn(Money::gold, gold);
+  one["visited"] = now;
+  return {.data = list(0, 0, 0, 0, gold, now, 0, 0)};
+}
+
+/// [player, user]
+Answer cleaned(Player& player, const Json::Value& data) {
+  Json::Value& one = friendOf(player, userOf(data[1]));
+  const int gained = one["cleaned"] == day(player.now) ? 0 : 5;
+  one["cleaned"] = day(player.now);
+  one["friendship"] = one["friendship"].asInt() + gained;
+  return {.data = list(gained, 0, stamp(player.now))};
+}
+
+/// The player is among his neighbours.
+Answer ranking(Player& player, const Json::Value&) {
+  struct Place {
+    int64_t member;
+    std::string name;
+    int level, sex;
+  };
+  std::multimap<int64_t, Place, std::greater<>> places;
+  constexpr int64_t aLevel = 1'000'000;
+  for (const Neighbour& other : neighbours())
+    places.emplace(other.level * aLevel, Place{other.member, other.name, other.level, other.sex});
+  const int64_t own = player.level() * aLevel + player.file["exp"].asInt64();
+  places.emplace(own,
+                 Place{player.member(), player.file["name"].asString(), player.level(), player.file["sex"].asInt()});
+  Json::Value data;
+  data["total"] = list();
+  for (const auto& [experience, who] : places) {
+    const std::string rank = std::to_string(data["total"].size() + 1);
+    data["total"].append(list(rank, std::to_string(experience), std::to_string(who.member), who.name,
+                              std::to_string(who.level), std::to_string(who.sex)));
+    if (who.member == player.member()) data["myrank"] = list(rank, experience);
+  }
+  return {.data = data};
+}
+
+Answer visitors(Player&, const Json::Value&) {
+  Json::Value rows = list();
+  for (const Neighbour& neighbour : neighbours().subspan(1, 2))
+    rows.append(list(std::to_string(neighbour.member), "", neighbour.name, 1));
+  return {.data = rows};
+}
+
+/// [player, member]
+Answer invited(Player& player, const Json::Value&) {
+  player.file["invited"] = player.file["invited"].asInt() + 1;
+  return {.data = list(0, 0, 0)};
+}
+
+/// [player, step]: 1 to 3 for friends, 4 to 9 for invitations
+Answer rewardFriends(Player& player, const Json::Value& data) {
+  const int step = smallNumber(data[1]);
+  Json::Value& taken = player.file["friendreward"];
+  if (step < 1 || step > 9 || std::ranges::count(taken, Json::Value(step)))
+    throw Refusal(Refusal::wrong, "that step is worth nothing");
+  taken.append(step);
+  player.earn(Money::cash, step);
+  return {.data = list(step, step), .sdata = player.totals({"cash"})};
+}
+
+/// [player, nickname]: who led him to the game, told once
+Answer recommend(Player& player, const Json::Value& data) {
+  const std::string name = text(data[1]);
+  const bool isKnown =
+      std::ranges::any_of(neighbours(), [&](const Neighbour& neighbour) { return neighbour.name == name; });
+  if (!isKnown || player.file.isMember("ledBy")) throw Refusal(Refusal::wrong, "nobody to thank");
+  player.file["ledBy"] = name;
+  player.earn(Money::cash, 5);
+  return {.data = list(5)};
+}
+
+/// Who came because of the player. Each is worth something once.
+Answer recommendedBy(Player& player, const Json::Value&) {
+  const Neighbour& newcomer = neighbours().back();
+  if (player.file["hasBeenThanked"].asBool()) return {.data = list()};
+  return {.data = list(list(1, std::to_string(newcomer.member), newcomer.name, 1))};
+}
+
+/// [player, reward]
+Answer rewardRecommendation(Player& player, const Json::Value& data) {
+  Json::Value& hasBeenThanked = player.file["hasBeenThanked"];
+  if (number(data[1]) != 1 || hasBeenThanked.asBool()) throw Refusal(Refusal::wrong, "there is no such reward");
+  hasBeenThanked = true;
+  player.earn(Money::cash, 5);
+  return {.data = list(5)};
+}
+
+/// Whoever's book it is, the file of the player holds what he can read there.
+Json::Value& bookOf(Player& player, const Json::Value& user) {
+  const int owner = smallNumber(user);
+  return owner == player.id() ? player.file["guestbook"] : player.file["letters"][std::to_string(userOf(user).user)];
+}
+
+/// [owner, page]
+Answer readBook(Player& player, const Json::Value& data) {
+  const Json::Value& book = bookOf(player, data[0]);
+  constexpr int aPage = 10;
+  const int page = std::max(smallNumber(data[1]), 1);
+  Json::Value answer;
+  answer["totalcnt"] = book.size();
+  answer["list"] = list();
+  // The newest comes first.
+  for (int64_t i = int64_t{book.size()} - 1 - int64_t{page - 1} * aPage, n = 0; i >= 0 && n < aPage; --i, ++n)
+    answer["list"].append(book[static_cast<Json::ArrayIndex>(i)]);
+  return {.data = answer};
+}
+
+/// [player, owner, is secret, message]
+Answer writeBook(Player& player, const Json::Value& data) {
+  bookOf(player, data[1])
+      .append(list(std::to_string(player.newKey()), std::to_string(player.member()), player.file["name"], "",
+                   text(data[3]), stamp(player.now), smallNumber(data[2])));
+  return {};
+}
+
+/// [player, letter]
+Answer tearOut(Player& player, const Json::Value& data) {
+  Json::Value left = list();
+  for (const Json::Value& letter : player.file["guestbook"])
+    if (letter[0].asString() != text(data[1])) left.append(letter);
+  player.file["guestbook"] = left;
+  return {};
+}
+
+}  // namespace
+
+Modes friendModes() {
+  return {
+      {"friends", friends},
+      {"getaddedfriends", requests},
+      {"addfriend", addFriend},
+      {"delfriend", deleteFriend},
+      {"setfavoritefriend", favour},
+      {"delfavoritefriend", favourNoLonger},
+      {"findnickname", find},
+      {"fvisit", visited},
+      {"fallclean", cleaned},
+      {"getranking", ranking},
+      {"getlastvisitfriends", visitors},
+      {"setinvitefriend", invited},
+      {"setfriendreward", rewardFriends},
+      {"recmddo", recommend},
+      {"recmdlist", recommendedBy},
+      {"recmdreward", rewardRecommendation},
+      {"getguestbook", readBook},
+      {"setguestbook", writeBook},
+      {"delguestbook", tearOut},
+  };
+}

@@ -1,0 +1,93 @@
+#include <sstream>
+
+#include "sandbox/game/Modes.h"
+#include "sandbox/game/Neighbours.h"
+#include "sandbox/game/Player.h"
+#include "sandbox/game/Refusal.h"
+#include "sandbox/game/Wire.h"
+
+// The older requests carry their values beside the mode, and their replies say "OK" once more.
+namespace {
+
+Answer okay(Json::Value data = {}, Json::Value more = {}) {
+  more["return"] = "OK";
+  return {.data = std::move(data), .more = std::move(more)};
+}
+
+Answer accept(Player&, const Json::Value&) { return okay(Json::objectValue); }
+
+Answer orders(Player& player, const Json::Value& request) {
+  Json::Value more;
+  more["CallType"] = text(request["CallType"]);
+  more["servertime"] = stamp(player.now);
+  return okay(list(), more);
+}
+
+/// Wings, for a time that their number stands for.
+Answer buyWings(Player& player, const Json::Value& request) {
+  static constexpr int prices[] = {2, 8, 15, 50, 70, 100};
+  const int offer = smallNumber(request["fitem_cd"]) - 41;
+  if (offer < 0 || offer > 5) throw Refusal(Refusal::wrong, "no such wings");
+  if (player.purse(Money::cash) < prices[offer]) {
+    Json::Value more;
+    more["return"] = "NOT_ENOUGH_CASH";
+    return {.more = more};
+  }
+  player.pay(Money::cash, prices[offer]);
+  Json::Value data = player.totals({"gold", "cash"});
+  data["fitem_cd"] = text(request["fitem_cd"]);
+  return okay(data);
+}
+
+/// A point of friendship for each user of the list.
+Answer addFriendship(Player& player, const Json::Value& request) {
+  Json::Value users, rows = list();
+  std::istringstream(text(request["receive_ids"])) >> users;
+  for (const Json::Value& user : users) {
+    const Neighbour* neighbour = neighbourOfUser(smallNumber(user));
+    if (!neighbour || !player.file["friends"].isMember(std::to_string(neighbour->member))) continue;
+    Json::Value& friendship = player.file["friends"][std::to_string(neighbour->member)]["friendship"];
+    friendship = friendship.asInt() + 1;
+    rows.append(list(neighbour->user, friendship));
+  }
+  return okay(rows);
+}
+
+Answer rename(Player& player, const Json::Value& request) {
+  player.file["name"] = text(request["nickname"]);
+  return okay();
+}
+
+Answer inviteReward(Player& player, const Json::Value&) {
+  Json::Value data = player.totals({"cash"});
+  data["pirkocash"] = 0;
+  data["pirkoreward"] = 0;
+  return okay(data);
+}
+
+Answer clothingMaterials(Player&, const Json::Value&) {
+  Json::Value data;
+  data["mlist"] = list();
+  data["mtoday"] = list(0, 0, 0);
+  data["cleancnt"] = 0;
+  return okay(data);
+}
+
+}  // namespace
+
+Modes olderModes() {
+  return {
+      {"orderlist", orders},
+      {"purchasefitem", buyWings},
+      {"addlikerate", addFriendship},
+      {"setusernm", rename},
+      {"setpirkoreward", inviteReward},
+      {"mmylist", clothingMaterials},
+      {"confirmlevelup", accept},
+      {"saveap", accept},
+      {"getfslot", accept},
+      {"hangerlist", accept},
+      {"vset", accept},
+      {"orderablelicenses", accept},
+  };
+}

@@ -1,0 +1,135 @@
+#include <algorithm>
+
+#include "sandbox/game/Modes.h"
+#include "sandbox/game/Neighbours.h"
+#include "sandbox/game/Player.h"
+#include "sandbox/game/Refusal.h"
+#include "sandbox/game/Tables.h"
+#include "sandbox/game/Wire.h"
+
+namespace {
+
+enum State { waits = 1, accepted = 2 };
+
+constexpr int anHour = 60 * 60;
+
+/// [player or friend]
+Answer jobs(Player& player, const Json::Value& data) {
+  const Neighbour* neighbour = neighbourOfUser(smallNumber(data[0]));
+  if (!neighbour) return {.data = player.owned("jobs")};
+  Json::Value all = list();
+  for (const TableRow& job : player.tables.rows("Trainning"))
+    if (job.number("level") <= neighbour->level) all.append(list(job.number("TrainningNum"), 1));
+  return {.data = all};
+}
+
+/// [player, job]
+Answer learn(Player& player, const Json::Value& data) {
+  const TableRow& job = player.tables.row("Trainning", "TrainningNum", smallNumber(data[1]));
+  const int which = job.number("TrainningNum");
+  if (player.owned("jobs", which) || job.number("level") > player.level())
+    throw Refusal(Refusal::wrong, "that job cannot be offered");
+  player.pay(Money{job.number("Pricetype")}, job.number("Price"));
+  player.add("jobs", which);
+  return {.data = list(job.number("Price"), 1, job.number("Pricetype"))};
+}
+
+/// [player or friend]
+Answer requests(Player& player, const Json::Value& data) {
+  if (neighbourOfUser(smallNumber(data[0]))) return {.data = list(list(), list())};
+  Json::Value sent = list(), received = list();
+  for (const Json::Value& one : player.file["jobsSent"])
+    sent.append(
+        list(one["id"], one["user"], one["job"], one["state"], 0, 0, "", one["end"], one["kind"], one["value"]));
+  for (const Json::Value& one : player.file["jobsAsked"]) {
+    const Neighbour* asker = neighbourOfUser(one["user"].asInt());
+    received.append(list(one["id"], one["user"], one["job"], one["state"], 0, "", "",
+                         one["state"].asInt() == waits ? "" : one["end"], asker->name, "", one["kind"], one["value"],
+                         std::to_string(asker->member)));
+  }
+  return {.data = list(sent, received, list())};
+}
+
+Json::Value& requestOf(Json::Value& requests, const Json::Value& id) {
+  for (Json::Value& request : requests)
+    if (request["id"].asString() == text(id)) return request;
+  throw Refusal(Refusal::wrong, "there is no such request");
+}
+
+void forget(Json::Value& requests, const Json::Value& id) {
+  const std::string which = text(id);
+  Json::Value left = list();
+  for (const Json::Value& request : requests)
+    if (request["id"].asString() != which) left.append(request);
+  requests = left;
+}
+
+/// [player, friend, job, kind of reward, reward, hours, nickname, picture]: friends never say no
+Answer ask(Player& player, const Json::Value& data) {
+  const Neighbour* owner = neighbourOfUser(smallNumber(data[1]));
+  const TableRow& job = player.tables.row("Trainning", "TrainningNum", smallNumber(data[2]));
+  if (!owner || job.number("level") > owner->level) throw Refusal(Refusal::wrong, "he has no such job");
+  constexpr int atOnce = 15;
+  Json::Value& sent = player.file["jobsSent"];
+  if (static_cast<int>(sent.size()) >= atOnce + player.file["orderexpand"].asInt())
+    throw Refusal(Refusal::wrong, "too many requests");
+  const int usual = job.number("Value1");
+  Json::Value request;
+  request["id"] = std::to_string(player.newKey());
+  request["user"] = owner->user;
+  request["job"] = job.number("TrainningNum");
+  request["state"] = accepted;
+  request["kind"] = job.number("RewardType");
+  // Whoever tells others about it gets twice as much.
+  request["value"] = smallNumber(data[4]) > usual ? 2 * usual : usual;
+  request["end"] = stamp(player.now + std::time_t{job.number("Time")} * anHour);
+  sent.append(request);
+  return {};
+}
+
+/// [player, who asked, request]
+Answer accept(Player& player, const Json::Value& data) {
+  Json::Value& request = requestOf(player.file["jobsAsked"], data[2]);
+  if (request["state"].asInt() != waits) throw Refusal(Refusal::wrong, "he has been told already");
+  request["state"] = accepted;
+  request["end"] = stamp(player.now + request["hours"].asInt64() * anHour);
+  return {.data = list(0, 0, request["id"], request["end"])};
+}
+
+Answer refuse(Player& player, const Json::Value& data) {
+  forget(player.file["jobsAsked"], data[2]);
+  return {.data = list(0, 0, data[2])};
+}
+
+Answer payFor(Player& player, const char* requests, const Json::Value& id) {
+  const Json::Value request = requestOf(player.file[requests], id);
+  if (request["state"].asInt() != accepted || request["end"].asString() > stamp(player.now))
+    throw Refusal(Refusal::wrong, "the work isn't done");
+  forget(player.file[requests], id);
+  const int value = request["value"].asInt();
+  const bool isGold = request["kind"].asInt() == 0;
+  if (isGold) player.earn(Money::gold, value);
+  else player.learn(value);
+  return {.data = list(0, isGold ? value : 0, isGold ? 0 : value)};
+}
+
+/// [player, [[friend, request, kind of reward, reward]]]
+Answer paid(Player& player, const Json::Value& data) { return payFor(player, "jobsSent", data[1][0][1]); }
+/// [player, [[request, kind of reward, reward]]]
+Answer finished(Player& player, const Json::Value& data) { return payFor(player, "jobsAsked", data[1][0][0]); }
+
+Answer askMore(Player& player, const Json::Value&) {
+  player.pay(Money::cash, player.tables.row("alba_expand", "no", 1).number("cost"));
+  player.file["orderexpand"] = player.file["orderexpand"].asInt() + 1;
+  return {.data = list(player.file["orderexpand"]), .sdata = player.totals({"cash"})};
+}
+
+}  // namespace
+
+Modes partTimeModes() {
+  return {
+      {"mytlicense", jobs},      {"tlicenselearn", learn},       {"trainingorderlist", requests},
+      {"trainingorder", ask},    {"trainingaccept", accept},     {"trainingrefuse", refuse},
+      {"trainingreceipt", paid}, {"trainingcomplete", finished}, {"expandorder", askMore},
+  };
+}

@@ -1,0 +1,83 @@
+#include <charconv>
+#include <random>
+
+#include "sandbox/game/Modes.h"
+#include "sandbox/game/Player.h"
+#include "sandbox/game/Refusal.h"
+#include "sandbox/game/Tables.h"
+#include "sandbox/game/Wire.h"
+
+namespace {
+
+/// The row of a table whose rows are sold under a name and their number from 1.
+const TableRow& sold(const Tables& tables, const std::string& table, std::string_view prefix,
+                     const std::string& product) {
+  size_t number = 0;
+  const char* end = product.data() + product.size();
+  if (product.starts_with(prefix)) std::from_chars(product.data() + prefix.size(), end, number);
+  const auto& rows = tables.rows(table);
+  if (number < 1 || number > rows.size()) throw Refusal(Refusal::wrong, "no such product: " + product);
+  return rows[number - 1];
+}
+
+const TableRow& cashOf(const Player& player, const std::string& product) {
+  return sold(player.tables, "Cash", "prismelle.item.", product);
+}
+
+/// [player, "bs101" to "bs106"]
+Answer buyGold(Player& player, const Json::Value& data) {
+  const TableRow& pack = sold(player.tables, "Gold", "bs10", text(data[1]));
+  player.pay(Money::cash, pack.number("Cash"));
+  player.earn(Money::gold, pack.number("Gold"));
+  return {.sdata = player.totals({"gold", "cash"})};
+}
+
+/// [player, product, price]: whoever pays the store for it brings this key back
+Answer startPayment(Player& player, const Json::Value& data) {
+  const std::string product = text(data[1]);
+  cashOf(player, product);
+  static std::random_device chance;
+  const std::string key = std::to_string(player.newKey()) + "-" + std::to_string(chance());
+  player.file["payments"][key] = product;
+  return {.data = list(key)};
+}
+
+void addDailyItems(Player& player, int which) {
+  enum { furniture = 1, material = 2 };
+  for (const TableRow& offer : player.tables.rows("daysale")) {
+    if (offer.number("level") != player.level() || offer.number("pnum") != which) continue;
+    for (const std::string item : {"1", "2", "3"}) {
+      const int kind = offer.number("type" + item);
+      if (kind == furniture || kind == material)
+        player.add(kind == furniture ? "furniture" : "materials", offer.number("target" + item),
+                   offer.number("value" + item));
+    }
+    return;
+  }
+}
+
+/// [player, product, key, who gets it, was it the daily offer, which of them, the store's answer]
+Answer finishPayment(Player& player, const Json::Value& data) {
+  const std::string product = text(data[1]), key = text(data[2]);
+  Json::Value& payments = player.file["payments"];
+  if (!payments.isMember(key) || payments[key] != product)
+    throw Refusal(Refusal::wrong, "that payment is unknown or was used");
+  payments.removeMember(key);
+  const bool isPresent = number(data[3]) != 0;
+  if (!isPresent) player.earn(Money::cash, cashOf(player, product).number("Cash"));
+  if (smallNumber(data[4])) addDailyItems(player, smallNumber(data[5]));
+  player.file["buyflag"] = 1;
+  player.file["monthPaid"] = day(player.now).substr(0, 4);
+  return {.sdata = player.totals({"cash"})};
+}
+
+}  // namespace
+
+Modes paymentModes() {
+  return {
+      {"buygold", buyGold},
+      {"getpaymentkey", startPayment},
+      {"checkitem", finishPayment},
+      {"checkitemf", finishPayment},
+  };
+}

@@ -1,0 +1,118 @@
+#include <algorithm>
+
+#include "sandbox/game/Modes.h"
+#include "sandbox/game/Player.h"
+#include "sandbox/game/Refusal.h"
+#include "sandbox/game/Tables.h"
+#include "sandbox/game/Wire.h"
+
+namespace {
+
+// A quest as it travels. The file keeps it without the cash, which is asked for once.
+enum Field { slot = 0, chain = 1, story = 2, rewarded = 8, cash = 9 };
+
+// What the game reads from an answer.
+constexpr int isStored = -1, isRewarded = 0;
+
+const TableRow& rowOf(const Player& player, const Json::Value& quest) {
+  const int where = smallNumber(quest[slot]);
+  if (where < 1 || where > 21) throw Refusal(Refusal::wrong, "no such quest slot");
+  const std::string table = where <= 3    ? "story_quest" + std::to_string(where)
+                            : where == 19 ? "event_quest1"
+                                          : "story_quest" + std::to_string(smallNumber(quest[chain]));
+  return player.tables.row(table, "story_no", smallNumber(quest[story]));
+}
+
+void reward(Player& player, const TableRow& quest) {
+  enum { gold = 0, experience = 1, cash = 2, furniture = 3, hearts = 4 };
+  const int value = quest.number("reward_value");
+  switch (quest.number("reward_type")) {
+    case gold: return player.earn(Money::gold, value);
+    case experience: return player.learn(value);
+    case cash: return player.earn(Money::cash, value);
+    case furniture: return player.add("furniture", value);
+    case hearts: return player.earn(Money::hearts, value);
+  }
+}
+
+int update(Player& player, const Json::Value& quest) {
+  const TableRow& row = rowOf(player, quest);
+  Json::Value& kept = player.file["quests"][std::to_string(smallNumber(quest[slot]))];
+  const bool isTheSame = kept.isArray() && kept[chain] == quest[chain] && kept[story] == quest[story];
+  if (isTheSame && kept[rewarded].asInt()) throw Refusal(Refusal::wrong, "that quest is over");
+  if (const int price = smallNumber(quest[cash])) {
+    if (price != row.number("story_quest01_cash") && price != row.number("story_quest02_cash"))
+      throw Refusal(Refusal::wrong, "that is not its price");
+    player.pay(Money::cash, price);
+  }
+  kept = list();
+  for (int field = slot; field <= rewarded; ++field) kept.append(smallNumber(quest[field]));
+  if (!kept[rewarded].asInt()) return isStored;
+  reward(player, row);
+  return isRewarded;
+}
+
+Json::Value rewardTotals(const Player& player) { return player.totals({"gold", "cash", "level", "exp", "heart"}); }
+
+Answer quests(Player& player, const Json::Value&) {
+  Json::Value all = list();
+  for (const Json::Value& quest : player.file["quests"]) all.append(quest);
+  return {.data = all};
+}
+
+/// [player, quest]
+Answer updateOne(Player& player, const Json::Value& data) {
+  const int result = update(player, data[1]);
+  if (result == isRewarded) return {.data = list(result), .sdata = rewardTotals(player)};
+  const bool wasPaid = smallNumber(data[1][cash]) > 0;
+  return {.data = list(result), .sdata = wasPaid ? player.totals({"cash"}) : Json::Value()};
+}
+
+/// [player, [quest]]
+Answer updateMany(Player& player, const Json::Value& data) {
+  Json::Value results = list();
+  bool isAnyRewarded = false;
+  for (const Json::Value& quest : data[1]) {
+    const int result = update(player, quest);
+    isAnyRewarded |= result == isRewarded;
+    results.append(list(quest[slot], 0, 0, result, 0));
+  }
+  // Totals make the game forget what it has won and not saved yet.
+  return {.data = results, .sdata = isAnyRewarded ? rewardTotals(player) : Json::Value()};
+}
+
+constexpr int aDay = 24 * 60 * 60;
+
+/// How many days he has come without a break, and whether today's present is taken.
+Answer days(Player& player, const Json::Value&) {
+  Json::Value& visits = player.file["visits"];
+  const std::string today = day(player.now);
+  if (visits["last"] != today) {
+    const bool cameYesterday = visits["last"] == day(player.now - aDay);
+    visits["days"] = cameYesterday ? visits["days"].asInt() % 7 + 1 : 1;
+    visits["last"] = today;
+    visits["isTaken"] = 0;
+  }
+  return {.data = list(visits["days"], visits["isTaken"])};
+}
+
+Answer dailyPresent(Player& player, const Json::Value& data) {
+  constexpr int gold = 1, cash = 4;
+  const int inARow = days(player, data).data[0].asInt();
+  Json::Value& isTaken = player.file["visits"]["isTaken"];
+  if (isTaken.asInt()) throw Refusal(Refusal::wrong, "only once a day");
+  isTaken = 1;
+  const int goldToday = 100 * inARow, cashToday = inARow == 7 ? 3 : 1;
+  player.earn(Money::gold, goldToday);
+  player.earn(Money::cash, cashToday);
+  return {.data = list(gold, 0, goldToday, cash, 0, cashToday)};
+}
+
+}  // namespace
+
+Modes questModes() {
+  return {
+      {"qstatus", quests}, {"qupdate", updateOne},           {"qupdatem", updateMany},
+      {"dailycnt", days},  {"rewarddailynew", dailyPresent},
+  };
+}

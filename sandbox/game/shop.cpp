@@ -1,0 +1,179 @@
+#include <algorithm>
+
+#include "sandbox/game/Modes.h"
+#include "sandbox/game/Player.h"
+#include "sandbox/game/Refusal.h"
+#include "sandbox/game/Room.h"
+#include "sandbox/game/Tables.h"
+#include "sandbox/game/Wire.h"
+
+namespace {
+
+/// The cabinet or stand with that key.
+Json::Value& pieceOf(Player& player, const Json::Value& key, int kind) {
+  for (Json::Value& piece : player.file["fitem"])
+    if (piece["key"].asInt64() == number(key) && piece["kind"].asInt() == kind) return piece;
+  throw Refusal(Refusal::wrong, "no such furniture");
+}
+
+std::string written(const Json::Value& value) {
+  Json::StreamWriterBuilder writer;
+  writer["indentation"] = "";
+  return Json::writeString(writer, value);
+}
+
+/// [item, 1 bought or 2 sold, money, how many]
+void trade(Player& player, const Json::Value& deal) {
+  const int what = smallNumber(deal[0]), count = smallNumber(deal[3]);
+  const TableRow& item = player.tables.row("ShopItems", "ObjectNum", what);
+  if (count < 1 || count > 1000) throw Refusal(Refusal::wrong, "nobody trades so many");
+  const bool isSold = smallNumber(deal[1]) == 2;
+  if (isSold) {
+    player.add("furniture", what, -count);
+    player.earn(Money::gold, int64_t{item.number("Sell")} * count);
+    return;
+  }
+  if (item.number("Level") > player.level()) throw Refusal(Refusal::wrong, "the player's level is too low");
+  const auto money = chosenMoney(deal[2]);
+  const char* price = money == Money::gold ? "Price" : money == Money::cash ? "Price_cash" : "heart";
+  if (!item.number(price)) throw Refusal(Refusal::wrong, "it isn't sold for that");
+  player.pay(money, int64_t{item.number(price)} * count);
+  player.add("furniture", what, count);
+  player.learn(int64_t{item.number("learnXP")} * count);
+}
+
+/// [player, gold, cash, hearts, what has changed, 0, experience]: the sums are the game's own, the server makes its
+/// own
+Answer saveShop(Player& player, const Json::Value& data) {
+  const Json::Value& changes = data[4];
+  Json::Value& timed = player.file["fitem"];
+  for (const Json::Value& deal : changes["trade"]) trade(player, deal);
+  for (const Json::Value& key : changes["fitemout"]) {
+    Json::Value left = list();
+    for (const Json::Value& piece : timed)
+      if (piece["key"].asInt64() != number(key)) left.append(piece);
+    timed = left;
+  }
+  for (const Json::Value& move : changes["fitemmove"])
+    for (Json::Value& piece : timed)
+      if (piece["key"].asInt64() == number(move[0])) {
+        piece["x"] = smallNumber(move[1]);
+        piece["y"] = smallNumber(move[2]);
+      }
+  Json::Value keys = list();
+  for (const Json::Value& put : changes["fitemin"]) {
+    const Json::Value piece = timedPiece(player.tables, player.newKey(), smallNumber(put[0]), smallNumber(put[1]),
+                                         smallNumber(put[2]), smallNumber(put[3]), player.now);
+    timed.append(piece);
+    keys.append(list(piece["key"], piece["x"], piece["y"], written(progressOf(piece, player.now))));
+  }
+  if (changes.isMember("savemap")) player.file["fmap"] = text(changes["savemap"]);
+  if (changes.isMember("savetile")) player.file["tmap"] = text(changes["savetile"]);
+  return {.data = keys, .sdata = player.totals({"gold", "cash"})};
+}
+
+Answer furniture(Player& player, const Json::Value&) {
+  return {.data = player.owned("furniture"), .sdata = player.totals({"gold", "cash"})};
+}
+
+/// [player, new size, money, 2]
+Answer extend(Player& player, const Json::Value& data) {
+  const int size = smallNumber(data[1]);
+  const auto money = chosenMoney(data[2]);
+  const TableRow& row = player.tables.row("ShopExtendTable", "X", size);
+  if (size != player.file["shopsize"].asInt() + 1 || row.number("Level") > player.level() ||
+      money != Money{row.number("price")})
+    throw Refusal(Refusal::wrong, "the shop cannot become so large yet");
+  const int price = money == Money::none   ? 0
+                    : money == Money::gold ? row.number("gold")
+                    : money == Money::cash ? row.number("cash")
+                                           : row.number("heart");
+  player.pay(money, price);
+  player.file["shopsize"] = size;
+  return {.data = list(size, 0, money == Money::cash ? price : 0, money == Money::hearts ? price : 0),
+          .sdata = player.totals({"gold", "cash"})};
+}
+
+/// [player, stand]
+Answer emptyStand(Player& player, const Json::Value& data) {
+  Json::Value& piece = pieceOf(player, data[1], stand);
+  const TableRow& item = player.tables.row("ShopItems", "ObjectNum", piece["what"].asInt());
+  if (piece["end"].asInt64() > player.now) throw Refusal(Refusal::wrong, "nothing has been sold yet");
+  player.earn(Money::gold, item.number("Award"));
+  piece["end"] = player.now + item.number("Time");
+  return {.data = list(piece["key"], item.number("Award"), item.number("Time"))};
+}
+
+/// [player, cabinet, 1, gold, materials, seconds, which]
+Answer orderMaterials(Player& player, const Json::Value& data) {
+  Json::Value& piece = pieceOf(player, data[1], cabinet);
+  const TableRow& offer = player.tables.row("beautyMTRL", "num", smallNumber(data[6]));
+  if (piece["state"].asInt() != idle) throw Refusal(Refusal::wrong, "the cabinet is taken");
+  if (offer.number("level") > player.level()) throw Refusal(Refusal::wrong, "the player's level is too low");
+  player.pay(Money::gold, offer.number("Gold"));
+  piece["state"] = ordered;
+  piece["offer"] = offer.number("num");
+  piece["value"] = offer.number("GetMtrl");
+  piece["end"] = player.now + offer.number("Time");
+  return {.data = list(0, 0, offer.number("Gold"), 0, 0, 0)};
+}
+
+/// A point of cash for every so many seconds that are left.
+int64_t priceOfHaste(const TableRow& offer, int64_t left) {
+  const int64_t cash = std::max(offer.number("cash"), 1);
+  const int64_t perPoint = std::max<int64_t>(offer.number("Time") / cash, 1);
+  return std::clamp<int64_t>((left + perPoint - 1) / perPoint, 0, cash);
+}
+
+/// [player, cabinet, how, cash]: 1 has them delivered now, 2 takes the delivery in, 3 deals with what went back,
+/// which is lost without cash
+Answer takeMaterials(Player& player, const Json::Value& data) {
+  enum { now = 1, delivery = 2, returned = 3 };
+  Json::Value& piece = pieceOf(player, data[1], cabinet);
+  const int how = smallNumber(data[2]);
+  if (piece["state"].asInt() == idle) throw Refusal(Refusal::wrong, "the cabinet is empty");
+  const TableRow& offer = player.tables.row("beautyMTRL", "num", piece["offer"].asInt());
+  const int64_t left = piece["end"].asInt64() - player.now;
+  if (how == returned && smallNumber(data[3]) > 0) {
+    player.pay(Money::cash, offer.number("re_cash"));
+    piece["state"] = delivered;
+    piece["end"] = player.now;
+    return {.data = list(piece["key"], how, 0, offer.number("re_cash"))};
+  }
+  if (how == delivery && left > 0) throw Refusal(Refusal::wrong, "nothing has been delivered yet");
+  const int64_t price = how == now ? priceOfHaste(offer, left) : 0;
+  const int materials = how == returned ? 0 : piece["value"].asInt();
+  player.pay(Money::cash, price);
+  player.earn(Money::beautyMaterials, materials);
+  piece["state"] = idle;
+  piece["value"] = 0;
+  return {.data = list(piece["key"], how, materials, price)};
+}
+
+/// [player, cabinet]: a friend has brought back what had been sent away
+Answer revived(Player& player, const Json::Value& data) {
+  Json::Value& piece = pieceOf(player, data[1], cabinet);
+  piece["state"] = delivered;
+  piece["end"] = player.now;
+  return {};
+}
+
+/// What a pretty shop earns on top, once a day.
+Answer popularityBonus(Player& player, const Json::Value&) {
+  if (player.file["bonusTaken"] == day(player.now)) throw Refusal(Refusal::wrong, "only once a day");
+  player.file["bonusTaken"] = day(player.now);
+  Json::Value data;
+  data["gold"] = 50 * player.level();
+  player.earn(Money::gold, data["gold"].asInt());
+  return {.data = data};
+}
+
+}  // namespace
+
+Modes shopModes() {
+  return {
+      {"myshopdp", saveShop},          {"myitem", furniture},       {"extendmap", extend},
+      {"resetcabinet", emptyStand},    {"bmorder", orderMaterials}, {"bmgather", takeMaterials},
+      {"setrevivemtrlshelf", revived}, {"updatepoppoint", fine},    {"rewardpoppoint", popularityBonus},
+  };
+}

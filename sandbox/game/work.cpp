@@ -1,0 +1,103 @@
+#include <algorithm>
+
+#include "sandbox/game/Clerks.h"
+#include "sandbox/game/Modes.h"
+#include "sandbox/game/Player.h"
+#include "sandbox/game/Refusal.h"
+#include "sandbox/game/Tables.h"
+#include "sandbox/game/Wire.h"
+
+namespace {
+
+// Work stands in the file as the game is told of it.
+enum Field {
+  id = 0,
+  clerkId = 1,
+  licenceNumber = 2,
+  gold = 3,
+  experience = 4,
+  customers = 5,
+  collected = 6,
+  paid = 8
+};
+
+Answer allWork(Player& player, const Json::Value&) { return {.data = player.file["work"]}; }
+
+Json::Value& workOf(Player& player, const Json::Value& wanted) {
+  for (Json::Value& work : player.file["work"])
+    if (work[id].asInt64() == number(wanted)) return work;
+  throw Refusal(Refusal::wrong, "there is no such work");
+}
+
+/// [player, clerk, licence, customers, materials, is hired for a time, bonus]
+Answer giveWork(Player& player, const Json::Value& data) {
+  const int who = smallNumber(data[1]), which = smallNumber(data[2]), units = smallNumber(data[3]);
+  const TableRow& licence = player.tables.row("license", "LicenseNum", which);
+  if (!player.owned("licences", which)) throw Refusal(Refusal::wrong, "nobody has learnt that here");
+  const auto& clerks = player.file["clerks"];
+  const auto someone =
+      std::ranges::find_if(clerks, [&](const Json::Value& other) { return other[clerk::id].asInt() == who; });
+  if (someone == clerks.end() || someone->operator[](clerk::job).asInt() == without)
+    throw Refusal(Refusal::wrong, "that clerk doesn't work");
+  Json::Value& work = player.file["work"];
+  if (std::ranges::any_of(work, [&](const Json::Value& other) { return other[clerkId].asInt() == who; }))
+    throw Refusal(Refusal::wrong, "that clerk is busy");
+
+  // So many customers cost so many materials.
+  const std::vector<int> services = licence.numbers("ServiceArray"), supplies = licence.numbers("SupplyArray");
+  const auto choice = static_cast<size_t>(std::ranges::find(services, units) - services.begin());
+  if (choice >= supplies.size()) throw Refusal(Refusal::wrong, "not for so many customers");
+  player.pay(Money::beautyMaterials, supplies[choice]);
+
+  const TableRow* npc = player.tables.find("NPC", "npc_id", (*someone)[clerk::npc].asInt());
+  const int bonus = npc && (*someone)[clerk::isLimited].asInt() ? npc->number("BonusValue") : 0;
+  const int earned = licence.number("Price") * units * (100 + bonus) / 100;
+  const int learnt = licence.number("EXP") * units;
+  const std::string start = stamp(player.now);
+  const int key = player.newKey();
+  work.append(list(key, who, which, earned, learnt, units, list(0, 0, 0, 0), start, 0));
+  Json::Value sdata;
+  sdata["dttm"] = start;
+  return {.data = list(key, earned, learnt, 0, supplies[choice], start), .sdata = sdata};
+}
+
+/// [player, [[work, 0 at the furniture or 3 from the clerk]]]: each once, then the work is over
+Answer collect(Player& player, const Json::Value& data) {
+  constexpr int atFurniture = 0, fromClerk = 3;
+  Json::Value& work = workOf(player, data[1][0][0]);
+  const int where = smallNumber(data[1][0][1]);
+  if ((where != atFurniture && where != fromClerk) || work[collected][where].asInt())
+    throw Refusal(Refusal::wrong, "nothing is left there");
+  const int earned = where == atFurniture ? work[gold].asInt() : 0;
+  const int learnt = where == fromClerk ? work[experience].asInt() : 0;
+  player.earn(Money::gold, earned);
+  player.learn(learnt);
+  work[collected][where] = 1;
+  if (work[collected][atFurniture].asInt() && work[collected][fromClerk].asInt()) {
+    Json::Value left = list();
+    for (const Json::Value& other : player.file["work"])
+      if (other[id] != work[id]) left.append(other);
+    player.file["work"] = left;
+  }
+  return {.data = list(earned, learnt)};
+}
+
+/// [player, work, 1, price]: only the game knows how many customers are left, so its price holds within reason
+Answer finishNow(Player& player, const Json::Value& data) {
+  Json::Value& work = workOf(player, data[1]);
+  const int price = smallNumber(data[3]);
+  if (price < 1 || price > work[customers].asInt() / 10 + 1 || work[paid].asInt())
+    throw Refusal(Refusal::wrong, "that is not its price");
+  player.pay(Money::cash, price);
+  work[paid] = 1;
+  return {.data = list(work[id], 1, price)};
+}
+
+}  // namespace
+
+Modes workModes() {
+  return {
+      {"workset", giveWork},          {"worklistnew", allWork}, {"workcollect", collect},
+      {"workdoneinstant", finishNow}, {"devaddbmitem", fine},
+  };
+}

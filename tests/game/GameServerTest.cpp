@@ -1,0 +1,320 @@
+#include "sandbox/GameServer.h"
+
+#include <gtest/gtest.h>
+#include <httplib.h>
+
+#include <filesystem>
+#include <fstream>
+#include <list>
+#include <sstream>
+
+#include "sandbox/Sandbox.h"
+#include "src/net/Unpacked.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+using Fault = GameServer::Fault;
+
+fs::path newFolder() {
+  std::string name = fs::temp_directory_path() / "prismelle-test-XXXXXX";
+  return mkdtemp(name.data());
+}
+
+Json::Value parsed(const std::string& text) {
+  Json::Value value;
+  std::istringstream(text) >> value;
+  return value;
+}
+
+/// A player who speaks to the server as the game does, and reads its replies with the game's own reader.
+class GameServerTest : public testing::Test {
+ protected:
+  GameServerTest() {
+    table("ShopItems", {"ObjectNum=901 kind=0 Tile=2 Level=1 Price=300 Sell=60 learnXP=2",
+                        "ObjectNum=902 kind=0 Tile=2 Level=9 Price=400", "ObjectNum=101 kind=1 Level=1 Price=100",
+                        "ObjectNum=701 kind=7 Level=1 Price=200", "ObjectNum=601 kind=3 Level=1 Price_cash=21"});
+    table("license",
+          {"LicenseNum=1 Kind=0 Level=1 LicenseCostType=1 LicenseCostGold=100 mtrl=1,2,3 IcMaxLicenseNum=5 "
+           "fExp=4 Price=10 EXP=2 ServiceArray=5,10 SupplyArray=4,7",
+           "LicenseNum=2 Kind=0 Level=1 LicenseCostType=1 LicenseCostGold=2000",
+           "LicenseNum=3 Kind=0 Level=1 LicenseCostType=1 LicenseCostGold=2000"});
+    table("NPC",
+          {"nickname=owner gender=0 npc_cloth=1,1", "npc_id=1 nickname=Hana gender=0 levelcap=1 npc_cloth=15,58",
+           "npc_id=3 nickname=Sora gender=0 levelcap=1 cost_type=2 cost_cash=5"});
+    table("beautyMTRL", {"num=1 Time=60 Gold=40 GetMtrl=20 level=1 cash=2 re_cash=1"});
+    table("Cash", {"Won=1900 Cash=19", "Won=4900 Cash=52"});
+    table("levelEXP", {"level=1 expMAX=30", "level=2 expMAX=90"});
+    table("story_quest1", {"story_no=1 reward_type=0 reward_value=150 story_quest01_cash=2",
+                           "story_no=2 reward_type=1 reward_value=31 story_quest01_cash=2"});
+    start();
+  }
+  ~GameServerTest() override {
+    sandbox_.reset();
+    fs::remove_all(folder_);
+  }
+
+  void start() { startWith(folder_); }
+  void startWith(const fs::path& resources) {
+    sandbox_.reset();
+    sandbox_ = std::make_unique<Sandbox>(resources, folder_ / "players");
+    server().setClock([this] { return now_; });
+  }
+  GameServer& server() { return sandbox_->game(); }
+  std::string address(const std::string& name) const {
+    for (const Server& server : sandbox_->servers())
+      if (server.name() == name) return server.address();
+    return "";
+  }
+
+  Reply post(const std::string& body) {
+    httplib::Client http(address("gameServer"));
+    const auto response = http.Post("/user.php", body, "application/x-www-form-urlencoded");
+    return replies_.emplace_back(response ? response->body : "").reply();
+  }
+  /// `data` is JSON.
+  Reply ask(const std::string& mode, const std::string& data) {
+    Json::Value request;
+    request["mode"] = request["rdata"] = mode;
+    request["data"] = request["rdata2"] = parsed(data);
+    request["sesskey"] = session_;
+    request["db"] = 1;
+    std::ostringstream body;
+    body << "req=" << request;
+    return post(body.str());
+  }
+
+  Reply enter() {
+    const Reply reply = ask("init", R"(["77", 2])");
+    session_ = reply["data"]["sesskey"].asText();
+    return reply;
+  }
+  Reply enterNewShop() {
+    ask("addaccount", R"(["77", "나의 샵", 0, [[0, 15], [1, 58]], 2])");
+    return enter();
+  }
+
+  std::time_t now_ = 1'800'000'000;
+
+ private:
+  /// Rows are "key=value key=value".
+  void table(const std::string& name, std::initializer_list<const char*> rows) {
+    fs::create_directories(folder_ / "patch_new/Plist");
+    std::ofstream file(folder_ / "patch_new/Plist" / (name + ".plist"));
+    file << "<plist><array>";
+    for (const char* row : rows) {
+      file << "<dict>";
+      std::istringstream fields(row);
+      for (std::string field; fields >> field;)
+        file << "<key>" << field.substr(0, field.find('=')) << "</key><string>" << field.substr(field.find('=') + 1)
+             << "</string>";
+      file << "</dict>";
+    }
+    file << "</array></plist>";
+  }
+
+  fs::path folder_ = newFolder();
+  std::unique_ptr<Sandbox> sandbox_;
+  std::list<Unpacked> replies_;
+  std::string session_;
+};
+
+TEST_F(GameServerTest, LeadsANewPlayerIntoAFurnishedShop) {
+  startWith(SAMPLE_RESOURCES);
+  EXPECT_EQ(enter().code(), 5);
+  const Reply reply = enterNewShop();
+  ASSERT_TRUE(reply.ok());
+  const Reply data = reply["data"];
+  EXPECT_GT(data["user"].at(0).asInt(), 0);
+  EXPECT_EQ(data["user"].at(5).asInt(), 6);
+  EXPECT_EQ(parsed(data["tmap"].asText()).size(), 36u);
+
+  int doors = 0, chairs = 0, cabinets = 0;
+  for (const Json::Value& piece : parsed(data["fmap"].asText())) {
+    ASSERT_EQ(piece.size(), 7u);
+    doors += piece[3] == 1;
+    chairs += piece[3] == 0;
+    if (piece[3] != 7) continue;
+    ++cabinets;
+    // Without its own row at the same tile the game would not put it up.
+    ASSERT_EQ(data["fitem"].size(), 1u);
+    EXPECT_EQ(data["fitem"].at(0).at(3).asInt(), piece[0].asInt());
+    EXPECT_EQ(data["fitem"].at(0).at(4).asInt(), piece[1].asInt());
+  }
+  EXPECT_EQ(doors, 1);
+  EXPECT_EQ(chairs, 1);
+  EXPECT_EQ(cabinets, 1);
+
+  for (const char* mode : {"friends",
+                           "getaddedfriends",
+                           "rdate",
+                           "worklistnew",
+                           "qstatus",
+                           "licensemy",
+                           "rewardsetlist",
+                           "licensematerialmy",
+                           "myclothes",
+                           "mytlicense",
+                           "getcollectitem",
+                           "getuserprofile",
+                           "getgoldkey",
+                           "baselicensematerial",
+                           "getpushoption",
+                           "savepushtoken",
+                           "myclerk",
+                           "getcare",
+                           "dailycnt",
+                           "checkgivecash",
+                           "checkpresentcash",
+                           "chkfirstpayment",
+                           "checkspecialitem",
+                           "trainingorderlist"})
+    EXPECT_TRUE(ask(mode, "[77]").ok()) << mode;
+  EXPECT_EQ(ask("friends", "[1]")["data"]["friends"].size(), 4u);
+  EXPECT_EQ(ask("myclerk", "[1, 2]")["data"].at(0).at(1).asInt(), -1) << "the shop's master comes first";
+  const Reply friendly = ask("finit", R"([1, "2001"])")["data"];
+  EXPECT_EQ(friendly["user"].at(0).asInt(), 2001);
+  EXPECT_EQ(parsed(friendly["tmap"].asText()).size(), 64u);
+}
+
+TEST_F(GameServerTest, TakesTheTablesPricesAndNothingWhenItRefuses) {
+  enterNewShop();
+  struct Case {
+    const char* mode;
+    const char* data;
+    int code;
+    int gold, cash;  // afterwards
+  };
+  constexpr int wrong = 1, tooDear = 2;
+  for (const Case& one : {
+           Case{"licenselearn", "[1, 2, 0]", 0, 1000, 20},
+           {"licenselearn", "[1, 3, 0]", tooDear, 1000, 20},
+           {"licenselearn", "[1, 2, 0]", wrong, 1000, 20},
+           {"licenselearn", "[1, 99, 0]", wrong, 1000, 20},
+           {"myshopdp", R"([1, 0, 0, 0, {"trade": [[901, 1, 1, 2]]}, 0, 0])", 0, 400, 20},
+           {"myshopdp", R"([1, 0, 0, 0, {"trade": [[901, 1, 1, 1], [601, 1, 2, 1]]}, 0, 0])", tooDear, 400, 20},
+           {"myshopdp", R"([1, 0, 0, 0, {"trade": [[902, 1, 1, 1]]}, 0, 0])", wrong, 400, 20},
+           {"myshopdp", R"([1, 0, 0, 0, {"trade": [[901, 1, 1, -5]]}, 0, 0])", wrong, 400, 20},
+           {"myshopdp", R"([1, 0, 0, 0, {"trade": [[901, 2, 1, 1]]}, 0, 0])", 0, 460, 20},
+           {"myshopdp", R"([1, 0, 0, 0, {"trade": [[901, 2, 1, 9]]}, 0, 0])", wrong, 460, 20},
+           {"myclerkhire", "[1, 3, 2, 0, 0]", 0, 460, 15},
+           {"myclerkhire", "[1, 3, 2, 0, 0]", wrong, 460, 15},
+           {"saveactivity", R"([1, "-100", "0", [["0", "0"]], "0", "0"])", wrong, 460, 15},
+           {"saveactivity", R"([1, "40", "5", [["0", "0"]], "0", "0"])", 0, 500, 15},
+       }) {
+    SCOPED_TRACE(std::string(one.mode) + " " + one.data);
+    EXPECT_EQ(ask(one.mode, one.data).code(), one.code);
+    const Reply totals = ask("myitem", "[1]")["sdata"];
+    EXPECT_EQ(totals["gold"].asInt(), one.gold);
+    EXPECT_EQ(totals["cash"].asInt(), one.cash);
+  }
+}
+
+TEST_F(GameServerTest, CreditsAStorePaymentOnce) {
+  enterNewShop();
+  const std::string key = ask("getpaymentkey", R"([1, "prismelle.item.1", "1900.000000"])")["data"].at(0).asText();
+  const auto pay = [&](const std::string& product, const std::string& with) {
+    return ask("checkitem", R"([1, ")" + product + R"(", ")" + with + R"(", "0", 0, 0, "", "", "", "", ""])");
+  };
+  EXPECT_FALSE(pay("prismelle.item.1", "made up").ok());
+  EXPECT_FALSE(pay("prismelle.item.2", key).ok());
+  EXPECT_EQ(pay("prismelle.item.1", key)["sdata"]["cash"].asInt(), 39);
+  EXPECT_FALSE(pay("prismelle.item.1", key).ok());
+}
+
+TEST_F(GameServerTest, KeepsQuestsAndRewardsThemOnce) {
+  enterNewShop();
+  EXPECT_EQ(ask("qstatus", "[1]")["data"].size(), 0u);
+  const Reply begun = ask("qupdate", "[1, [1, 0, 1, 1, 0, 0, 0, 150, 0, 0]]");
+  EXPECT_EQ(begun["data"].at(0).asInt(), -1);
+  EXPECT_TRUE(begun["sdata"].isMissing()) << "totals would undo what the game hasn't saved";
+  const Reply done = ask("qupdate", "[1, [1, 0, 1, 1, 1, 0, 0, 999999, 1, 0]]");
+  EXPECT_EQ(done["data"].at(0).asInt(), 0);
+  EXPECT_EQ(done.echo().at(1).at(0).asInt(), 1);
+  EXPECT_EQ(done["sdata"]["gold"].asInt(), 3150);
+  EXPECT_FALSE(ask("qupdate", "[1, [1, 0, 1, 1, 1, 0, 0, 150, 1, 0]]").ok());
+
+  const Reply next = ask("qupdatem", "[1, [[1, 0, 2, 1, 1, 0, 1, 31, 1, 0]]]");
+  EXPECT_EQ(next["data"].at(0).at(3).asInt(), 0);
+  EXPECT_EQ(next["sdata"]["level"].asInt(), 2);
+  EXPECT_EQ(next["sdata"]["exp"].asInt(), 1);
+  EXPECT_EQ(ask("qstatus", "[1]")["data"].at(0).at(2).asInt(), 2);
+}
+
+TEST_F(GameServerTest, DeliversWhenItsTimeHasCome) {
+  const int cabinet = enterNewShop()["data"]["fitem"].at(0).at(0).asInt();
+  const std::string key = std::to_string(cabinet);
+  ASSERT_TRUE(ask("bmorder", "[1, " + key + ", 1, 40, 20, 60, 1]").ok());
+  EXPECT_FALSE(ask("bmgather", "[1, " + key + ", 2, 0]").ok());
+  now_ += 61;
+  EXPECT_EQ(ask("bmgather", "[1, " + key + ", 2, 0]")["data"].at(2).asInt(), 20);
+  EXPECT_FALSE(ask("bmgather", "[1, " + key + ", 2, 0]").ok());
+}
+
+TEST_F(GameServerTest, KeepsTheShopWhenItStartsAgain) {
+  enterNewShop();
+  ask("myshopdp", R"([1, 0, 0, 0, {"trade": [[901, 1, 1, 1]], "savemap": "[[10,28,901,0,2,0,1]]"}, 0, 0])");
+  start();
+  EXPECT_TRUE(ask("rdate", "null").ok()) << "the session goes on";
+  const Reply data = enter()["data"];
+  EXPECT_EQ(data["fmap"].asText(), "[[10,28,901,0,2,0,1]]");
+  EXPECT_EQ(data["user"].at(1).asInt(), 2700);
+}
+
+TEST_F(GameServerTest, EndsASessionWhenAnotherBegins) {
+  enterNewShop();
+  ask("init", R"(["77", 2])");
+  EXPECT_EQ(ask("myitem", "[1]").code(), 6);
+  enter();
+  EXPECT_TRUE(ask("myitem", "[1]").ok());
+}
+
+TEST_F(GameServerTest, TakesEveryByteOfALongRequest) {
+  enterNewShop();
+  const std::string greeting = "a&b+c%20d=";
+  EXPECT_TRUE(ask("saveuserprofile", R"([1, 20, 0, ")" + greeting + R"(", 1])").ok());
+  EXPECT_EQ(ask("getuserprofile", R"(["77"])")["data"].at(6).asText(), greeting);
+  EXPECT_TRUE(ask("saveuserphoto", R"([1, ")" + std::string(300'000, '+') + R"("])").ok());
+}
+
+TEST_F(GameServerTest, MisbehavesOnDemand) {
+  enterNewShop();
+  server().fail("myitem", {Fault::refused, 98}, 2);
+  EXPECT_EQ(ask("myitem", "[1]").code(), 98);
+  EXPECT_EQ(ask("myitem", "[1]").code(), 98);
+  EXPECT_TRUE(ask("myitem", "[1]").ok());
+  for (const Fault::Kind kind : {Fault::empty, Fault::cut, Fault::malformed}) {
+    server().fail("myitem", {kind});
+    EXPECT_TRUE(ask("myitem", "[1]").isMissing());
+  }
+  server().fail("myitem", {Fault::wrongTypes});
+  EXPECT_TRUE(ask("myitem", "[1]")["data"].at(0).at(0).isText());
+  server().fail("myitem", {Fault::withoutData});
+  EXPECT_TRUE(ask("myitem", "[1]")["data"].isMissing());
+  EXPECT_EQ(server().asked("myitem").size(), 8u);
+}
+
+TEST_F(GameServerTest, AnswersWhateverItIsAsked) {
+  enterNewShop();
+  for (const std::string& mode : server().modes()) {
+    ask("rejoingame", R"(["77"])");
+    ASSERT_TRUE(enter().ok()) << "before " << mode;
+    for (const char* data : {"null", "[]", "7", R"("text")", "[1, -1, -1, -1, -1, -1, -1]",
+                             "[1, 9223372036854775807, 2147483647, 2147483647, 2147483647, 2147483647]",
+                             R"([1, "", "", "", "", "", ""])", "[1, [[]], [[]], {}, {}, [[]]]", R"({"trade": 1})"})
+      EXPECT_FALSE(ask(mode, data)["retCode"].isMissing()) << mode << " " << data;
+  }
+  EXPECT_FALSE(post("req={{")["retCode"].isMissing());
+}
+
+TEST_F(GameServerTest, ThePlatformKnowsTheShopsName) {
+  enterNewShop();
+  const httplib::Params form{{"req", R"({"mode":"cprofile","data":["sign","device","N002","77"]})"}};
+  const auto response = httplib::Client(address("platformServer")).Post("/qjlive.php", form);
+  ASSERT_TRUE(response);
+  EXPECT_TRUE(response->body.starts_with(R"({"result":0,"mode":"cprofile","data":[)"));
+  EXPECT_EQ(parsed(response->body)["data"][1], "나의 샵");
+}
+
+}  // namespace
