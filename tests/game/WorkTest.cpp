@@ -47,7 +47,7 @@ TEST_F(Work, GoesOnWhileThePlayerIsAway) {
     int64_t secondsAgo;
     int done;
     int64_t remain;
-  } cases[] = {{0, 0, 660},  {-5, 0, 660},   {659, 0, 1},    {700, 1, 500},
+  } cases[] = {{0, 0, 660},  {-5, 0, 660},   {659, 0, 1},  {700, 1, 500},
                {1199, 1, 1}, {1250, 2, 550}, {1800, 3, 0}, {int64_t{1} << 33, 3, 0}};
   for (const auto& c : cases) {
     const WorkData& work = give(c.secondsAgo);

@@ -4,7 +4,8 @@
 #include "src/app/NotBuilt.h"
 #include "src/data/tFriendInfo.h"
 
-/// A friend in the strip at the bottom of the screen, or an empty place that invites to add one.
+/// A friend in the strip at the bottom of the screen, or an empty place that invites to add one. Its position is its
+/// bottom left corner, and 68 x 100 points are free.
 class CPannelFriendListDP : public Node {
  public:
   enum Tap { missed = 0, friendBox = 1, addBox = 2 };

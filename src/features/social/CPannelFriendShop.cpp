@@ -8,13 +8,11 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
 #include "src/features/commerce/CPannelOrder.h"
-#include "src/features/social/CPannelFriendListDP.h"
 #include "src/features/social/UIFriendShop.h"
 #include "src/net/ZupSendData.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
 #include "src/play/GameSceneUI.h"
-#include "src/ui/cUIButton.h"
 
 namespace {
 
@@ -156,7 +154,7 @@ void CPannelFriendShop::showFriendList() {
   addFriend_->setCallback({this, &CPannelFriendShop::onBtnAddFriend});
   addFriend_->setPosition({38, 50});
   strip_->addChild(addFriend_, front);
-  auto* caption = new Label("친구추가", fontFile, 9);
+  auto* caption = new Label("친구추가", fontFile, 9, {101, 70, 35});
   caption->setPosition({38, 80});
   strip_->addChild(caption, front);
   showPage(0);
@@ -178,7 +176,7 @@ void CPannelFriendShop::showPage(int page) {
   for (int i = 0; i < friendsOnPage; ++i) {
     const size_t rank = page * friendsOnPage + i;
     boxes_.emplace_back(new CPannelFriendListDP(rank < friends_.size() ? friends_[rank] : nullptr, int(rank)));
-    boxes_.back()->setPosition({73.f + 69 * i, 50});
+    boxes_.back()->setPosition({73.f + 69 * i, 0});
     strip_->addChild(boxes_.back(), front);
   }
 }

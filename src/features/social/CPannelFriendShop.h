@@ -6,10 +6,8 @@
 
 #include "engine/Scene.h"
 #include "src/data/cFriendManager.h"
-
-class CPannelFriendListDP;
-class Sprite;
-class cUIButtonAction;
+#include "src/features/social/CPannelFriendListDP.h"
+#include "src/ui/cUIButton.h"
 
 /// The buttons over a friend's shop: an order, a letter, the way home, and a strip of friends to visit next. The play
 /// scene adds it once, shows it for each shop that is visited, and passes it the taps that nobody else took.

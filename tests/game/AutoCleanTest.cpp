@@ -1,0 +1,37 @@
+#include <gtest/gtest.h>
+
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/tables/AllClean.h"
+#include "tests/Stage.h"
+
+namespace {
+
+TEST(AutoClean, RunsUntilItsEnd) {
+  Stage stage;
+  AllCleanDataManager& service = *AllCleanDataManager::getInstance();
+  int64_t& now = ZupGameData::sharedData()->serverSeconds;
+  now = ZupUtility::calcTotalSec("261222120000");
+
+  service.setRestTimeDate("261222120130");
+  service.CheckRestTimeDate();
+  EXPECT_EQ(service.state, AllCleanDataManager::notAsked) << "nobody has asked";
+  service.UpdateAutoTrash();
+  EXPECT_EQ(service.state, AllCleanDataManager::asked);
+  service.CheckRestTimeDate();
+  EXPECT_EQ(service.leftSeconds, 90);
+  now += 89;
+  service.UpdateAutoTrash();
+  EXPECT_EQ(service.state, AllCleanDataManager::running);
+  now += 5;
+  service.UpdateAutoTrash();
+  EXPECT_EQ(service.state, AllCleanDataManager::ended);
+  EXPECT_EQ(service.leftSeconds, 0);
+
+  service.setRestTimeDate("0");
+  service.state = AllCleanDataManager::asked;
+  service.CheckRestTimeDate();
+  EXPECT_EQ(service.state, AllCleanDataManager::ended) << "never bought";
+}
+
+}  // namespace

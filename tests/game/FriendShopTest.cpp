@@ -1,0 +1,71 @@
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+#include "src/data/ZupGameData.h"
+#include "src/features/social/CPannelFriendShop.h"
+#include "src/play/GameScene.h"
+#include "tests/Stage.h"
+
+namespace {
+
+class FriendShop : public testing::Test {
+ protected:
+  static constexpr Point leftArrow{170, 129}, rightArrow{250, 129};
+
+  FriendShop() {
+    stage.scene().addChild(game, 3, GameScene::sceneTag);
+    game->setGamePopupState(CPannelFriendShop::popupState, false, true, false);
+    game->addChild(panel, 6, 1);
+    panel->showFriendShop();
+  }
+  void know(int people) {
+    auto& friends = cFriendManager::GetInstance()->m_vFaFriendList;
+    friends.clear();
+    for (int i = 0; i < people; ++i) {
+      friends.push_back(std::make_shared<tFriendInfo>());
+      friends.back()->memberNo = 2000 + i;
+    }
+    panel->showFriendList();
+  }
+  int peopleShown() const {
+    return static_cast<int>(std::ranges::count_if(panel->boxes(), [](const auto& box) { return box->person != nullptr; }));
+  }
+
+  Stage stage;
+  GameScene* game = new GameScene;
+  CPannelFriendShop* panel = new CPannelFriendShop;
+};
+
+TEST_F(FriendShop, FriendsComeByFive) {
+  know(7);
+  EXPECT_EQ(peopleShown(), 5);
+  panel->touchEnded(rightArrow);
+  EXPECT_EQ(panel->page(), 1);
+  EXPECT_EQ(peopleShown(), 2);
+  EXPECT_EQ(panel->boxes().size(), 5u);
+  panel->touchEnded(leftArrow);
+  EXPECT_EQ(panel->page(), 0);
+  panel->touchEnded(leftArrow);
+  EXPECT_FALSE(panel->isStripOpen()) << "there is no arrow on the first page";
+}
+
+TEST_F(FriendShop, NobodyIsNoTrouble) {
+  know(0);
+  EXPECT_EQ(peopleShown(), 0);
+  panel->touchEnded(rightArrow);
+  EXPECT_FALSE(panel->isStripOpen());
+}
+
+TEST_F(FriendShop, TheWayHomeLeadsToThePlayersOwn) {
+  game->m_isVisitingFriend = true;
+  ZupGameData::sharedData()->shownMemberNo = 2000;
+  stage.run(0.4);
+  stage.tap({392, 32});
+  stage.frame();
+  EXPECT_FALSE(game->isVisitingFriend());
+  EXPECT_NE(ZupGameData::sharedData()->shownMemberNo, 2000);
+  EXPECT_TRUE(panel->children().empty());
+}
+
+}  // namespace
