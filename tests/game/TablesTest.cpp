@@ -133,6 +133,8 @@ TEST_F(Tables, TheSampleFilesFillThemAll) {
   const auto expectFilled = [](const auto& table) { EXPECT_FALSE(table.getList().empty()) << typeid(table).name(); };
   std::apply([&](const auto&... tables) { (expectFilled(tables), ...); }, AllTables());
   EXPECT_TRUE(TutorialDataManager().getItemByStoryNo(5));
+
+  loader.loadAllPlistFiles();  // the tables have taken their rows
   for (int level = 1; level <= 60; ++level) {
     EXPECT_TRUE(LevelDataManager::getInstance()->getItemByLevel(level)) << level;
     EXPECT_TRUE(ShopClassManager::getInstance()->getItemByLevel(level)) << level;
