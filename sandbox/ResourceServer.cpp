@@ -1,0 +1,87 @@
+#include "sandbox/ResourceServer.h"
+
+#include <httplib.h>
+
+#include <algorithm>
+#include <chrono>
+#include <fstream>
+#include <iterator>
+#include <thread>
+
+namespace {
+
+constexpr char clientInfo[] = "/clientinfo.txt";
+constexpr char patchVersion[] = "/patch/patchversion.txt";
+
+std::string readFile(const std::string& path) {
+  std::ifstream file(path, std::ios::binary);
+  return {std::istreambuf_iterator<char>(file), {}};
+}
+
+}  // namespace
+
+void ResourceServer::addAnswers(httplib::Server& http) {
+  http.set_mount_point("/", folder_);
+  http.set_pre_routing_handler([this](const httplib::Request& request, httplib::Response& response) {
+    return answer(request, response) ? httplib::Server::HandlerResponse::Handled
+                                     : httplib::Server::HandlerResponse::Unhandled;
+  });
+}
+
+void ResourceServer::setFault(const std::string& path, Fault fault, int times) {
+  const std::lock_guard lock(mutex_);
+  troubles_[path] = {fault, times};
+}
+
+void ResourceServer::setMaintenance(bool isOn) {
+  const std::string text = readFile(folder_ + clientInfo);
+  const std::lock_guard lock(mutex_);
+  texts_[clientInfo] = (isOn ? "1" : "0") + text.substr(std::min(text.find('\n'), text.size()));
+}
+
+void ResourceServer::setPatchVersion(int version) {
+  const std::lock_guard lock(mutex_);
+  texts_[patchVersion] = std::to_string(version) + "\n";
+}
+
+int ResourceServer::requests(const std::string& path) const {
+  const std::lock_guard lock(mutex_);
+  const auto count = requests_.find(path);
+  return count == requests_.end() ? 0 : count->second;
+}
+
+bool ResourceServer::answer(const httplib::Request& request, httplib::Response& response) {
+  std::unique_lock lock(mutex_);
+  ++requests_[request.path];
+  if (const auto text = texts_.find(request.path); text != texts_.end()) {
+    response.set_content(text->second, "text/plain");
+    return true;
+  }
+  const auto trouble = troubles_.find(request.path);
+  if (trouble == troubles_.end() || trouble->second.times == 0) return false;
+  if (trouble->second.times != always) --trouble->second.times;
+  const Fault fault = trouble->second.fault;
+  lock.unlock();
+
+  constexpr char type[] = "application/octet-stream";
+  std::string bytes = readFile(folder_ + request.path);
+  switch (fault) {
+    case Fault::missing: response.status = 404; return true;
+    case Fault::error:
+      response.status = 500;
+      response.set_content("<html>Internal Server Error</html>", "text/html");
+      return true;
+    case Fault::cutOff:
+      response.set_content_provider(bytes.size(), type, [bytes](size_t, size_t, httplib::DataSink& sink) {
+        sink.write(bytes.data(), bytes.size() / 2);
+        return false;
+      });
+      return true;
+    case Fault::slow: std::this_thread::sleep_for(std::chrono::seconds(1)); return false;
+    case Fault::wrongBytes:
+      for (char& byte : bytes) byte ^= 0x55;
+      response.set_content(bytes, type);
+      return true;
+  }
+  return false;
+}
