@@ -12,16 +12,23 @@
 #include <thread>
 #include <vector>
 
+#include "engine/Application.h"
 #include "engine/Chance.h"
 #include "engine/Files.h"
+#include "engine/Settings.h"
 #include "engine/Sprite.h"
 #include "engine/sdl/Output.h"
+#include "sandbox/ResourceServer.h"
+#include "sandbox/Server.h"
+#include "src/app/BuildSettings.h"
 #include "src/app/Places.h"
 #include "src/data/cZupPlistManager.h"
 #include "src/net/Unpacked.h"
 #include "src/net/ZupCallBack.h"
 #include "src/net/ZupSendData.h"
 #include "src/platform/UnzipUtil.h"
+#include "src/platform/cPatchManager.h"
+#include "src/platform/defaultFiles.h"
 #include "tests/AllTables.h"
 #include "tests/Archive.h"
 #include "tests/Stage.h"
@@ -201,6 +208,28 @@ void measureTables() {
          1);
 }
 
+void measurePatching() {
+  ResourceServer resources(SAMPLE_RESOURCES);
+  const Server server("resourceServer", [&](httplib::Server& http) { resources.addAnswers(http); });
+  buildSettings().resourceServer = server.address();
+  const auto ours = [] {
+    settings::setBool("FirstLaunch", false);
+    cPatchManager* patcher = cPatchManager::GetInstance();
+    patcher->preparePatch();
+    while (patcher->totalCount() > 0) application::frame();
+  };
+  std::string addresses;
+  for (const auto& [folder, file, isRequired] : defaultFiles()) {
+    const std::string path = folder + "/" + file;
+    addresses +=
+        "url = " + server.address() + "/patch_new" + path + "\noutput = " + files::onDisk("/curl" + path) + "\n";
+  }
+  files::write("/addresses", addresses);
+  const std::string command =
+      "curl -s --parallel --parallel-max 30 --create-dirs -K " + files::onDisk("/addresses") + " 2>/dev/null";
+  report("Patching everything / curl --parallel", ratio(5, ours, [&] { (void)!std::system(command.c_str()); }), 1.3);
+}
+
 }  // namespace
 
 [[gnu::noinline]] void* operator new(size_t size) {
@@ -218,4 +247,5 @@ int main() {
   measureUnpacking(stage);
   measureReplies();
   measureRequests();
+  measurePatching();
 }

@@ -1,6 +1,9 @@
 #pragma once
 
+#include <atomic>
+
 #include "engine/Scene.h"
+#include "src/app/NotBuilt.h"
 
 /// The title: signs the player in, brings the resources up to date and starts play. The running scene's child with
 /// tag 109.
@@ -8,8 +11,27 @@ class MenuScene : public Layer {
  public:
   static constexpr int sceneTag = 109;
 
+  enum UIState {
+    eMENU_UI_VERSION_CHECK = 5,
+    eMENU_UI_DOWNLOAD = 6,
+    eMENU_UI_PATCH_DONE = 7,
+    eMENU_POPUP_SERVICE_CHECK = 12,
+    eMENU_POPUP_NETWORK_ERROR = 13,
+    eMENU_POPUP_NEW_CLIENT_VERSION = 14,
+    eMENU_POPUP_PATCH_FAILED = 17,
+  };
+
   static Scene* scene();
+
+  /// Enters the state with the next frame. Any thread.
+  void showUiforDRX(int state) { m_pendingUIState = state; }
+  int pendingUIState() const { return m_pendingUIState; }
+  void initAniLoadingGauge() { notBuilt("MenuScene::initAniLoadingGauge"); }
+  /// Shows how far the patcher is.
+  void DrawDownLoadTotalInfo() { notBuilt("MenuScene::DrawDownLoadTotalInfo"); }
 
  private:
   void init();
+
+  std::atomic<int> m_pendingUIState = 1;
 };

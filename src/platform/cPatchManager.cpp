@@ -1,24 +1,303 @@
 #include "src/platform/cPatchManager.h"
 
-#include "src/app/NotBuilt.h"
+#include <algorithm>
+#include <cstdlib>
+#include <sstream>
+
+#include "engine/Files.h"
+#include "engine/Log.h"
+#include "engine/Settings.h"
+#include "engine/Zip.h"
+#include "src/app/BuildSettings.h"
+#include "src/app/Places.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/cZupPlistManager.h"
+#include "src/data/tables/Notices.h"
+#include "src/net/QJCurl.h"
+#include "src/platform/MenuScene.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/platform/defaultFiles.h"
+#include "src/play/GameScene.h"
+#include "src/play/GameSceneUI.h"
+
+namespace {
+
+constexpr int mostTransfers = 30;
+
+constexpr char clientInfo[] = "/patch/clientinfo.txt";
+constexpr char patchVersion[] = "/patch/patchversion.txt";
+constexpr char downloadList[] = "/patch/downloadlist.txt";
+
+/// What the lines of the client info say.
+enum ClientInfo { isInMaintenance, message, details, usersLetIn, oldestVersion };
+
+std::string onDevice(const std::string& path) { return PATH_ANDROID_RESOURCE_NOS + path; }
+
+using Fields = std::vector<std::string>;
+
+/// A patch file's lines, cut at their tabs; nothing when there is no such file.
+std::optional<std::vector<Fields>> readLines(const std::string& path) {
+  const auto text = files::read(onDevice(path));
+  if (!text) return {};
+  std::vector<Fields> lines;
+  std::istringstream stream(*text);
+  for (std::string line; std::getline(stream, line);) lines.push_back(ZupUtility::ArrayByString(line, "\t\r"));
+  return lines;
+}
+
+void showLogin(int uiState) {
+  if (MenuScene* login = ZupUtility::getMenuScene()) login->showUiforDRX(uiState);
+}
+
+void resetLoginGauge() {
+  if (MenuScene* login = ZupUtility::getMenuScene()) login->initAniLoadingGauge();
+}
+
+bool isLetInDuringMaintenance() {
+  const auto users = ZupUtility::ArrayByString(ZupGameData::sharedData()->clientInfo[usersLetIn], ",");
+  return std::find(users.begin(), users.end(), ZMPManagerAndroid::getInstance()->m_userId) != users.end();
+}
+
+/// "1.0.12" is 1012.
+int clientVersion() {
+  std::string version = ZMPManagerAndroid::getInstance()->getClientVersion();
+  std::erase(version, '.');
+  return std::atoi(version.c_str());
+}
+
+}  // namespace
+
+/// What a state does as it begins, and once nothing is under way any more.
+struct cPatchManager::Step {
+  const char* name;
+  void (cPatchManager::*enter)();
+  void (cPatchManager::*allArrived)();
+};
+
+const cPatchManager::Step& cPatchManager::stepOf(ePatch_State state) {
+  using Self = cPatchManager;
+  static const std::map<ePatch_State, Step> steps{
+      {ePatchState_None, {"rests", nullptr, nullptr}},
+      {ePatchState_Download_ClientInfo, {"client info", &Self::fetchClientInfo, &Self::readClientInfo}},
+      {ePatchState_VersionCheck, {"version", &Self::fetchVersion, &Self::readVersion}},
+      {ePatchState_Download_FileList, {"download list", &Self::fetchDownloadList, &Self::readDownloadList}},
+      {ePatchState_DownLoad_Filse, {"everybody's files", &Self::startBatch, &Self::checkDefaultFiles}},
+      {ePatchState_LoadTables, {"tables and notices", &Self::loadTables, &Self::patchDone}},
+      {ePatchState_Download_SyncData, {"a shop's files", &Self::startBatch, &Self::openShop}},
+      {ePatchState_Download_NewUser, {"a new shop's files", &Self::startBatch, &Self::openNewShop}},
+      {ePatchState_Download_NonSyncData, {"single files", &Self::downloadQueue, nullptr}},
+  };
+  return steps.at(state);
+}
+
+cPatchManager::cPatchManager() : ThreadWorkerManager(mostTransfers) {}
 
 cPatchManager* cPatchManager::GetInstance() {
   static auto& manager = *new Ptr<cPatchManager>(new cPatchManager);
   return manager;
 }
 
-uint32_t cPatchManager::getCRC(const std::string&, const std::string&) {
-  notBuilt("cPatchManager::getCRC");
-  return 0;
+void cPatchManager::getClientInfoFileDown() {
+  // What play has left under way would keep the login waiting.
+  forgetReservations();
+  resetDownloadCountCheck();
+  changeState(ePatchState_Download_ClientInfo);
 }
 
-bool cPatchManager::isExistDownloadList(const std::string&) {
-  notBuilt("cPatchManager::isExistDownloadList");
-  return false;
+void cPatchManager::preparePatch() {
+  releasePatch();
+  m_patchVersion = settings::getBool("FirstLaunch") ? settings::getInt("PatchVersion") : 0;
+  changeState(ePatchState_VersionCheck);
 }
 
-void cPatchManager::addDownloadFile(const std::string&, const std::string&, bool, const Arrived&) {
-  notBuilt("cPatchManager::addDownloadFile");
+void cPatchManager::loadPlist() {
+  cZupPlistManager::GetInstance()->ClearData();
+  cZupPlistManager::GetInstance()->loadAllPlistFiles();
 }
 
-void cPatchManager::removeReserveDownload(Ref*) { notBuilt("cPatchManager::removeReserveDownload"); }
+void cPatchManager::changeState(ePatch_State state) {
+  const Step& step = stepOf(state);
+  if (state != m_ePatchState) logLine("patcher: %s", step.name);
+  m_ePatchState = state;
+  if (step.enter) (this->*step.enter)();
+}
+
+void cPatchManager::stopDownloadPatchData() {
+  m_ePatchState = ePatchState_None;
+  releasePatch();
+}
+
+void cPatchManager::removeAllPatchLocalData() {
+  for (const DefaultFile& file : defaultFiles())
+    if (file.folder == "/Zupdata") files::remove(ZupUtility::getResourceFilePath(file.folder, file.file));
+  for (const char* folder : {"/Plist", "/Notice"}) ZupUtility::removeDirectoryContents(onDevice(folder));
+}
+
+void cPatchManager::releasePatch() {
+  forgetReservations();
+  resetDownloadCountCheck();
+  m_downloadList.clear();
+  m_newPatchVersion = false;
+  resetCounts();
+}
+
+void cPatchManager::resetCounts() {
+  m_doneCount = 0;
+  m_failedCount = 0;
+  m_progress = std::make_shared<DownloadProgress>();
+}
+
+std::optional<int> cPatchManager::takeProgress() {
+  const int64_t total = m_progress->total;
+  if (total == 0 || !m_progress->hasChanged.exchange(false)) return {};
+  return static_cast<int>(m_progress->current * 100 / total);
+}
+
+void cPatchManager::downloadDirect(const std::string& remotePath, const std::string& path) {
+  resetLoginGauge();
+  resetCounts();
+  thredWorkerAdd(
+      std::make_shared<cPatchDownloadWorker>(buildSettings().resourceServer + remotePath, path, m_progress));
+}
+
+void cPatchManager::downloadQueue() {
+  for (; !m_downloadQueue.empty(); m_downloadQueue.pop_front()) {
+    const std::string& key = m_downloadQueue.front();
+    thredWorkerAdd(
+        std::make_shared<cPatchDownloadWorker>(buildSettings().resourceServer + "/patch_new" + key, key, m_progress));
+  }
+}
+
+void cPatchManager::downloadEnded(const cPatchDownloadWorker& worker) {
+  using Result = cPatchDownloadWorker::Result;
+  // A notice without its picture keeps nobody from playing.
+  if (worker.result() == Result::failed && m_ePatchState != ePatchState_LoadTables) {
+    ++m_failedCount;
+    if (ZupUtility::getGameScene()) QJCurl::isConnected = false;
+    return;
+  }
+  ++m_doneCount;
+  if (m_ePatchState == ePatchState_Download_SyncData)
+    if (GameScene* play = ZupUtility::getGameScene()) play->getGameUI()->updateLoadingGauge(m_doneCount);
+  endReservation(worker.path(), worker.result() == Result::arrived);
+  const Step& step = stepOf(m_ePatchState);
+  if (remainCount() == 0 && step.allArrived) (this->*step.allArrived)();
+}
+
+void cPatchManager::startBatch() {
+  m_syncDone = false;
+  resetLoginGauge();
+  resetCounts();
+  downloadQueue();
+  if (remainCount() == 0) (this->*stepOf(m_ePatchState).allArrived)();
+}
+
+void cPatchManager::fetchClientInfo() { downloadDirect("/clientinfo.txt", clientInfo); }
+
+void cPatchManager::readClientInfo() {
+  const auto lines = readLines(clientInfo);
+  if (!lines) return showLogin(MenuScene::eMENU_POPUP_NETWORK_ERROR);
+  auto& texts = ZupGameData::sharedData()->clientInfo;
+  for (size_t i = 0; i < std::min(lines->size(), texts.size()); ++i)
+    if (!(*lines)[i].empty()) texts[i] = (*lines)[i].front();
+  if (texts[isInMaintenance] == "1")
+    return showLogin(isLetInDuringMaintenance() ? MenuScene::eMENU_UI_VERSION_CHECK
+                                                : MenuScene::eMENU_POPUP_SERVICE_CHECK);
+  showLogin(clientVersion() < std::atoi(texts[oldestVersion].c_str()) ? MenuScene::eMENU_POPUP_NEW_CLIENT_VERSION
+                                                                      : MenuScene::eMENU_UI_VERSION_CHECK);
+}
+
+void cPatchManager::fetchVersion() { downloadDirect(patchVersion, patchVersion); }
+
+void cPatchManager::readVersion() {
+  const auto lines = readLines(patchVersion);
+  if (!lines) return patchFailed();
+  for (const Fields& line : *lines) {
+    if (line.empty()) break;
+    const int version = std::atoi(line.front().c_str());
+    if (version <= m_patchVersion) continue;
+    m_newPatchVersion = true;
+    m_patchVersion = version;
+    files::remove(onDevice(downloadList));
+    break;
+  }
+  changeState(ePatchState_Download_FileList);
+}
+
+void cPatchManager::fetchDownloadList() {
+  if (files::exists(onDevice(downloadList))) readDownloadList();
+  else downloadDirect(downloadList, downloadList);
+}
+
+void cPatchManager::readDownloadList() {
+  for (const Fields& line : readLines(downloadList).value_or(std::vector<Fields>())) {
+    if (line.size() < 3) break;
+    const std::string key = line[0] + line[1];
+    if (key.starts_with('/') && staysInside(key.substr(1)))
+      m_downloadList.try_emplace(key, line[0], line[1],
+                                 static_cast<uint32_t>(std::strtoul(line[2].c_str(), nullptr, 0)));
+    else logLine("not a resource: %s", key.c_str());
+  }
+  if (m_downloadList.empty()) {
+    files::remove(onDevice(downloadList));  // or every start would read it again
+    return patchFailed();
+  }
+  for (const auto& [folder, file, isRequired] : defaultFiles())
+    if (m_newPatchVersion || ZupUtility::isExistResourceDeleteFile(folder, file))
+      addDownloadFile(folder, file, true, {});
+  if (m_newPatchVersion) showLogin(MenuScene::eMENU_UI_DOWNLOAD);
+  changeState(m_downloadQueue.empty() ? ePatchState_LoadTables : ePatchState_DownLoad_Filse);
+}
+
+void cPatchManager::checkDefaultFiles() {
+  if (MenuScene* login = ZupUtility::getMenuScene()) login->DrawDownLoadTotalInfo();
+  const auto& files = defaultFiles();
+  const bool isComplete = std::all_of(files.begin(), files.end(), [](const DefaultFile& file) {
+    return !file.isRequired || ZupUtility::isExistFile(file.folder, file.file);
+  });
+  if (isComplete) changeState(ePatchState_LoadTables);
+  else patchFailed();
+}
+
+void cPatchManager::loadTables() {
+  cZupPlistManager::GetInstance()->loadAllPlistFiles();
+  settings::setInt("PatchVersion", m_patchVersion);
+  settings::setBool("FirstLaunch", true);
+  settings::flush();
+  for (const char* file : {"/patch/flash_info.txt", patchVersion}) files::remove(onDevice(file));
+  for (const NoticeData* notice : NoticeDataManager::getInstance()->getTodayList())
+    ZupUtility::isExistResourceFile("/Notice", notice->img, true, {}, false, false);
+  startBatch();
+}
+
+void cPatchManager::patchDone() {
+  m_ePatchState = ePatchState_None;
+  m_newPatchVersion = false;
+  resetCounts();
+  showLogin(MenuScene::eMENU_UI_PATCH_DONE);
+}
+
+void cPatchManager::patchFailed() {
+  m_ePatchState = ePatchState_None;
+  showLogin(MenuScene::eMENU_POPUP_PATCH_FAILED);
+}
+
+void cPatchManager::beginPlay() {
+  m_ePatchState = ePatchState_None;
+  m_syncDone = true;
+  resetCounts();
+}
+
+void cPatchManager::openShop() {
+  beginPlay();
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play) return;
+  play->downloadCompleteLoadResource();
+  play->initAfterDBLoad();
+}
+
+void cPatchManager::openNewShop() {
+  beginPlay();
+  if (GameScene* play = ZupUtility::getGameScene()) play->downloadCompleteLoadResourceNewUser();
+}

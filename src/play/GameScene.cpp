@@ -119,6 +119,10 @@ void GameScene::SavePhotoState() { notBuilt("GameScene::SavePhotoState"); }
 
 void GameScene::getOneTimeMtrlInfo() { notBuilt("GameScene::getOneTimeMtrlInfo"); }
 
+void GameScene::downloadCompleteLoadResource() { notBuilt("GameScene::downloadCompleteLoadResource"); }
+
+void GameScene::downloadCompleteLoadResourceNewUser() { notBuilt("GameScene::downloadCompleteLoadResourceNewUser"); }
+
 void GameScene::initAfterDBLoad() { notBuilt("GameScene::initAfterDBLoad"); }
 
 void GameScene::showHudFor(int) { notBuilt("GameScene::showHudFor"); }

@@ -110,6 +110,9 @@ class GameScene : public Layer {
   void alertView(int button);
   void SavePhotoState();
   void getOneTimeMtrlInfo();
+  /// The shop's resources have arrived; those of a new player's.
+  void downloadCompleteLoadResource();
+  void downloadCompleteLoadResourceNewUser();
   void initAfterDBLoad();
 
   /// A clerk as the server describes him.

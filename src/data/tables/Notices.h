@@ -19,6 +19,12 @@ class NoticeDataManager : public Table<NoticeData, NoticeDataManager> {
  public:
   NoticeDataManager();
   const NoticeData* getItemByID(int number) const { return first(&NoticeData::notice, number); }
+  /// What there is to tell today.
+  List getTodayList() const {
+    return where([today = ZupUtility::getToday()](const NoticeData& notice) {
+      return notice.start <= today && today <= notice.end;
+    });
+  }
 };
 
 /// A service that opens at some experience within a level.

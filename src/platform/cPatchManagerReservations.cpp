@@ -1,0 +1,58 @@
+#include <algorithm>
+
+#include "engine/Log.h"
+#include "src/platform/cPatchManager.h"
+
+uint32_t cPatchManager::getCRC(const std::string& folder, const std::string& file) const {
+  const auto listed = m_downloadList.find(folder + "/" + file);
+  return listed == m_downloadList.end() ? 0 : listed->second.crc;
+}
+
+void cPatchManager::addDownloadFile(const std::string& folder, const std::string& file, bool batch,
+                                    const Arrived& arrived) {
+  const std::string key = folder + "/" + file;
+  if (!m_downloadList.contains(key)) return logLine("####### download list not is match filse %s", key.c_str());
+  auto& reservation = m_reservations[key];
+  const bool isFirst = !reservation;
+  if (isFirst) reservation = std::make_shared<Reservation>();
+  if (arrived && std::find(reservation->begin(), reservation->end(), arrived) == reservation->end())
+    reservation->push_back(arrived);
+  if (!isFirst) return;
+  if (std::find(m_downloadQueue.begin(), m_downloadQueue.end(), key) == m_downloadQueue.end())
+    m_downloadQueue.push_back(key);
+  if (!batch && m_syncDone) changeState(ePatchState_Download_NonSyncData);
+}
+
+void cPatchManager::removeReserveDownload(Ref* target) {
+  for (const auto& [key, reservation] : m_reservations)
+    for (Arrived& arrived : *reservation)
+      if (arrived.target() == target) arrived = {};
+}
+
+void cPatchManager::forgetReservations() {
+  for (const auto& [key, reservation] : m_reservations) reservation->clear();  // one may be being called
+  m_reservations.clear();
+}
+
+void cPatchManager::removeAllReserveDownload() {
+  forgetReservations();
+  m_syncDone = false;
+  m_ePatchState = ePatchState_None;
+}
+
+void cPatchManager::resetDownloadCountCheck() {
+  m_downloadQueue.clear();
+  forgetWorkers();
+}
+
+void cPatchManager::endReservation(const std::string& key, bool hasArrived) {
+  const auto found = m_reservations.find(key);
+  if (found == m_reservations.end()) return;
+  // Those who are called may reserve, close screens or clear everything. The key stays reserved until the last has
+  // returned: a damaged file, asked for again by each of them, would be fetched for ever.
+  const auto reservation = found->second;
+  const std::string file = m_downloadList[key].file;
+  for (size_t i = 0; hasArrived && i < reservation->size(); ++i) (*reservation)[i](file);
+  const auto now = m_reservations.find(key);
+  if (now != m_reservations.end() && now->second == reservation) m_reservations.erase(now);
+}

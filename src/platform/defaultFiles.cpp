@@ -1,0 +1,98 @@
+#include "src/platform/defaultFiles.h"
+
+#include "src/app/Text.h"
+
+namespace {
+
+constexpr char tableFolder[] = "/Plist";
+
+constexpr const char* tables[] = {
+    "advice",
+    "adviceMent",
+    "beautyMTRL",
+    "Cash",
+    "Cash_apple",
+    "CharacItems",
+    "dropBase",
+    "episode1",
+    "episode2",
+    "episode3",
+    "gameData",
+    "giftMent",
+    "Gold",
+    "levelCap",
+    "levelup_ment",
+    "license_set",
+    "license",
+    "licenseMTRL",
+    "NPC",
+    "npcGIFT",
+    "NPCitemdropBase",
+    "popBase",
+    "Service_ment",
+    "shopstep",
+    "shopment",
+    "ShopExtendTable",
+    "ShopItems",
+    "sound",
+    "story_quest_ment1",
+    "story_quest_ment2",
+    "story_quest_ment3",
+    "story_quest1",
+    "story_quest2",
+    "story_quest3",
+    "submenu_cap",
+    "Trainning",
+    "tutorial",
+    "notice",
+    "levelEXP",
+    "collect",
+    "BoxItems",
+    "BoxList",
+    "pirko_message",
+    "newservice",
+    "allcleanItem",
+};
+constexpr const char* optionalTables[] = {"JoblevelCap", "alba_expand"};
+constexpr const char* eventTables[] = {"evequest", "event_quest_ment1", "event_quest1"};
+constexpr const char* saleTables[] = {"daysale", "monthsale"};
+constexpr const char* data[] = {"ANIMATION_DATA_BS", "FRAMEDATA_BS", "OFFSET_BS", "TEXTUREINFO_BS", "TEXTURENAME_BS"};
+
+/// Stories are numbered by the hundred, with some parts each.
+struct Stories {
+  int first;
+  int last;
+  int parts;
+};
+constexpr Stories stories[] = {{701, 701, 1}, {1001, 1901, 3}, {2001, 3101, 4}, {3201, 3401, 3}, {3501, 4501, 1}};
+
+std::vector<DefaultFile> makeList() {
+  std::vector<DefaultFile> list;
+  const auto addTable = [&](const std::string& name, bool isRequired = true) {
+    list.push_back({tableFolder, name + ".plist", isRequired});
+  };
+  const auto addStories = [&](const std::string& name) {
+    for (const Stories& some : stories)
+      for (int story = some.first; story <= some.last; story += 100)
+        for (int part = 0; part < some.parts; ++part) addTable(name + IntToStr(story + part));
+  };
+  for (const char* name : tables) addTable(name);
+  for (const char* name : optionalTables) addTable(name, false);
+  addTable("exquest1");
+  addStories("story_quest_ment");
+  for (const char* name : eventTables) addTable(name);
+  addStories("story_quest");
+  for (const char* name : saleTables) addTable(name);
+  constexpr int materials = 50;
+  for (int i = 1; i <= materials; ++i)
+    list.push_back({"/UI_Resources/Icon_Lmtrl", MakeEngineString("mtrl_%03d.png", i)});
+  for (const char* name : data) list.push_back({"/Zupdata", std::string(name) + ".zup"});
+  return list;
+}
+
+}  // namespace
+
+const std::vector<DefaultFile>& defaultFiles() {
+  static const auto& list = *new std::vector(makeList());
+  return list;
+}

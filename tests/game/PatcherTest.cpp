@@ -1,0 +1,244 @@
+#include <gtest/gtest.h>
+
+#include "engine/Files.h"
+#include "engine/Settings.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/net/QJCurl.h"
+#include "src/platform/MenuScene.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/platform/cPatchManager.h"
+#include "src/platform/defaultFiles.h"
+#include "src/play/GameScene.h"
+#include "tests/Archive.h"
+#include "tests/ResourceTree.h"
+#include "tests/Stage.h"
+
+namespace {
+
+using Fault = ResourceServer::Fault;
+
+/// Is told which screens to show, and shows none.
+struct Title : MenuScene {
+  void onEnter() override {}
+  void onExit() override {}
+};
+
+struct Play : GameScene {
+  void onEnter() override {}
+  void onExit() override {}
+};
+
+std::optional<std::string> onDevice(const std::string& folder, const std::string& file) {
+  return files::read(ZupUtility::getResourceFilePath(folder, file));
+}
+
+class Patcher : public testing::Test {
+ protected:
+  Patcher() { stage.scene().addChild(title, 0, MenuScene::sceneTag); }
+
+  /// From the client info to play, or to the popup that stops it.
+  int login() {
+    title->showUiforDRX(0);
+    patcher->getClientInfoFileDown();
+    stage.waitFor([&] { return title->pendingUIState() != 0; });
+    if (title->pendingUIState() != MenuScene::eMENU_UI_VERSION_CHECK) return title->pendingUIState();
+    patcher->preparePatch();
+    stage.waitFor([&] { return title->pendingUIState() > MenuScene::eMENU_UI_DOWNLOAD; });
+    return title->pendingUIState();
+  }
+  int requests(const std::string& key) { return resources.server().requests("/patch_new" + key); }
+
+  ResourceTree resources;
+  Stage stage;
+  const Ptr<Title> title = new Title;
+  cPatchManager* const patcher = cPatchManager::GetInstance();
+};
+
+TEST_F(Patcher, FetchesEverythingOnceAndThenWhatIsMissingOrDamaged) {
+  ASSERT_EQ(login(), MenuScene::eMENU_UI_PATCH_DONE);
+  EXPECT_EQ(defaultFiles().size(), 306u);
+  for (const auto& [folder, file, isRequired] : defaultFiles())
+    EXPECT_EQ(onDevice(folder, file), "<plist/> " + file) << folder;
+  EXPECT_EQ(settings::getInt("PatchVersion"), 1);
+
+  files::remove(ZupUtility::getResourceFilePath("/Plist", "story_quest4501.plist"));
+  files::write(ZupUtility::getResourceFilePath("/UI_Resources/Icon_Lmtrl", "mtrl_010.png"), "damaged");
+  ASSERT_EQ(login(), MenuScene::eMENU_UI_PATCH_DONE);
+  EXPECT_EQ(requests("/Plist/story_quest4501.plist"), 2);
+  EXPECT_EQ(requests("/UI_Resources/Icon_Lmtrl/mtrl_010.png"), 2);
+  EXPECT_EQ(requests("/Plist/story_quest4401.plist"), 1);
+
+  resources.server().setPatchVersion(5);
+  ASSERT_EQ(login(), MenuScene::eMENU_UI_PATCH_DONE);
+  EXPECT_EQ(requests("/Plist/story_quest4401.plist"), 2);
+  EXPECT_EQ(settings::getInt("PatchVersion"), 5);
+}
+
+TEST_F(Patcher, AfterTroubleOnTheRoadTheNextLoginGetsThrough) {
+  constexpr char icon[] = "/patch_new/UI_Resources/Icon_Lmtrl/mtrl_050.png";
+  const struct {
+    const char* path;
+    Fault fault;
+    int times;
+    int ends;
+  } cases[] = {
+      {"/clientinfo.txt", Fault::missing, 1, MenuScene::eMENU_POPUP_NETWORK_ERROR},
+      {"/patch/patchversion.txt", Fault::error, 1, MenuScene::eMENU_POPUP_PATCH_FAILED},
+      {"/patch/downloadlist.txt", Fault::missing, 1, MenuScene::eMENU_POPUP_PATCH_FAILED},
+      {"/patch/downloadlist.txt", Fault::wrongBytes, 1, MenuScene::eMENU_POPUP_PATCH_FAILED},
+      {icon, Fault::error, 1, MenuScene::eMENU_POPUP_PATCH_FAILED},
+      {icon, Fault::cutOff, 10, MenuScene::eMENU_UI_PATCH_DONE},
+      {icon, Fault::slow, 1, MenuScene::eMENU_UI_PATCH_DONE},
+      {icon, Fault::wrongBytes, 1, MenuScene::eMENU_UI_PATCH_DONE},
+  };
+  for (const auto& [path, fault, times, ends] : cases) {
+    SCOPED_TRACE(path + std::string(" ") + std::to_string(static_cast<int>(fault)));
+    files::remove("/data/data/com.zupzup.VANTORELLE/files/patch/downloadlist.txt");
+    files::remove(ZupUtility::getResourceFilePath("/UI_Resources/Icon_Lmtrl", "mtrl_050.png"));
+    resources.server().setFault(path, fault, times);
+    EXPECT_EQ(login(), ends);
+    EXPECT_EQ(login(), MenuScene::eMENU_UI_PATCH_DONE);
+    EXPECT_EQ(onDevice("/UI_Resources/Icon_Lmtrl", "mtrl_050.png"), "<plist/> mtrl_050.png");
+  }
+}
+
+TEST_F(Patcher, TheClientInfoSaysWhoMayPlay) {
+  resources.server().setMaintenance(true);
+  ZMPManagerAndroid::getInstance()->m_userId = "123";
+  EXPECT_EQ(login(), MenuScene::eMENU_POPUP_SERVICE_CHECK);
+  EXPECT_EQ(ZupGameData::sharedData()->clientInfo[1], "Back at noon");
+  ZMPManagerAndroid::getInstance()->m_userId = "12";
+  EXPECT_EQ(login(), MenuScene::eMENU_UI_PATCH_DONE);
+  resources.server().setMaintenance(false);
+  resources.write("/clientinfo.txt", "0\na\nb\nc\n100\n");
+  resources.server().setMaintenance(false);
+  EXPECT_EQ(login(), MenuScene::eMENU_POPUP_NEW_CLIENT_VERSION);
+}
+
+TEST_F(Patcher, ANoticeWithoutItsPictureKeepsNobodyFromPlaying) {
+  const std::string today = std::to_string(ZupUtility::getToday());
+  resources.offer("/Plist", "notice.plist",
+                  "<plist><array><dict><key>start</key><string>" + today + "</string><key>end</key><string>" + today +
+                      "</string><key>img</key><string>today.png</string></dict></array></plist>");
+  resources.offer("/Notice", "today.png", "picture");
+  resources.server().setFault("/patch_new/Notice/today.png", Fault::cutOff);
+  EXPECT_EQ(login(), MenuScene::eMENU_UI_PATCH_DONE);
+  EXPECT_EQ(requests("/Notice/today.png"), 11);
+}
+
+TEST_F(Patcher, NothingIsWrittenOutsideTheResources) {
+  resources.offer("/Plist/../../..", "escaped", "x");
+  resources.offer("/Plist", "../../../escaped", "x");
+  resources.offer("beside", "escaped", "x");
+  writeArchive(files::onDisk("/pack"), {{"../../../escaped", "x"}, {"/escaped", "x"}, {"deep/kept", "x"}});
+  resources.offer("/Images", "pack.zip", *files::read("/pack"));
+  ASSERT_EQ(login(), MenuScene::eMENU_UI_PATCH_DONE);
+  for (const char* folder : {"/Plist/../../..", "beside"}) patcher->addDownloadFile(folder, "escaped", true, {});
+  patcher->addDownloadFile("/Plist", "../../../escaped", true, {});
+  patcher->addDownloadFile("/Images", "pack.zip", true, {});
+  patcher->changeState(cPatchManager::ePatchState_Download_SyncData);
+  EXPECT_TRUE(stage.waitFor([] { return onDevice("/Images", "deep/kept").has_value(); }));
+  EXPECT_TRUE(stage.waitFor([&] { return patcher->totalCount() == 0; }));
+  EXPECT_FALSE(onDevice("/Images", "pack.zip"));
+  for (const char* place :
+       {"/escaped", "/data/escaped", "/data/data/escaped", "/data/data/com.zupzup.VANTORELLE/escaped",
+        "/data/data/com.zupzup.VANTORELLE/filesbeside/escaped"})
+    EXPECT_FALSE(files::exists(place)) << place;
+}
+
+/// Wants a picture of the shop and does something when it has come.
+struct Screen : Ref {
+  explicit Screen(std::function<void()> then = {}) : then(std::move(then)) {}
+  void arrived(const std::string& file) {
+    came.push_back(file);
+    if (then) then();
+  }
+  bool ask(const std::string& file, bool batch = false) {
+    return ZupUtility::isExistResourceFile("/Tile", file, batch, {this, &Screen::arrived}, false, false);
+  }
+
+  std::function<void()> then;
+  std::vector<std::string> came;
+};
+
+class Reservations : public Patcher {
+ protected:
+  Reservations() {
+    for (const char* file : {"a.png", "b.png", "c.png"}) resources.offer("/Tile", file, file);
+    EXPECT_EQ(login(), MenuScene::eMENU_UI_PATCH_DONE);
+  }
+  /// What play begins with, and what may be asked for at any time after it.
+  void openShop() {
+    patcher->changeState(cPatchManager::ePatchState_Download_SyncData);
+    EXPECT_TRUE(stage.waitFor([&] { return patcher->totalCount() == 0; }));
+  }
+};
+
+TEST_F(Reservations, OneDownloadServesEverybodyWhoAsked) {
+  const Ptr<Screen> first = new Screen, second = new Screen, closed = new Screen;
+  for (Screen* screen : {first, first, second, closed}) EXPECT_FALSE(screen->ask("a.png"));
+  ZupUtility::removeDownloadCallBack(closed);
+  openShop();
+  EXPECT_EQ(first->came, std::vector<std::string>{"a.png"});
+  EXPECT_EQ(second->came, std::vector<std::string>{"a.png"});
+  EXPECT_TRUE(closed->came.empty());
+  EXPECT_EQ(requests("/Tile/a.png"), 1);
+  EXPECT_TRUE(first->ask("a.png"));
+}
+
+TEST_F(Reservations, ABatchWaitsForWhatIsAskedForMeanwhile) {
+  openShop();
+  const Ptr<Screen> late = new Screen;
+  const Ptr<Screen> early = new Screen([&] { late->ask("b.png"); });
+  early->ask("a.png", true);
+  stage.run(0.5);
+  EXPECT_EQ(requests("/Tile/a.png"), 0);
+  openShop();
+  EXPECT_EQ(early->came.size(), 1u);
+  EXPECT_EQ(late->came.size(), 1u);
+}
+
+TEST_F(Reservations, ADamagedFileIsNotFetchedForEver) {
+  resources.server().setFault("/patch_new/Tile/a.png", Fault::wrongBytes);
+  openShop();
+  Ptr<Screen> screen = new Screen([&] { screen->ask("a.png"); });
+  screen->ask("a.png");
+  EXPECT_TRUE(stage.waitFor([&] { return !screen->came.empty(); }));
+  stage.run(0.5);
+  EXPECT_EQ(requests("/Tile/a.png"), 1);
+}
+
+TEST_F(Reservations, WhoeverIsToldMayClearEverything) {
+  openShop();
+  Ptr<Screen> other = new Screen;
+  const Ptr<Screen> visitor = new Screen([&] {
+    patcher->removeAllReserveDownload();
+    patcher->resetDownloadCountCheck();
+    other->ask("c.png", true);
+  });
+  visitor->ask("a.png");
+  other->ask("a.png");
+  EXPECT_TRUE(stage.waitFor([&] { return !visitor->came.empty(); }));
+  EXPECT_TRUE(other->came.empty());
+  openShop();
+  EXPECT_EQ(other->came, std::vector<std::string>{"c.png"});
+}
+
+TEST_F(Reservations, AFileThatIsNotThereIsNoLostConnectionButOneThatBreaksOffIs) {
+  openShop();
+  stage.scene().removeAllChildren();
+  stage.scene().addChild(new Play, 0, GameScene::sceneTag);
+  const Ptr<Screen> screen = new Screen;
+  resources.server().setFault("/patch_new/Tile/a.png", Fault::error);
+  screen->ask("a.png");
+  EXPECT_TRUE(stage.waitFor([&] { return patcher->doneCount() == 1; }));
+  EXPECT_TRUE(QJCurl::isConnected);
+  EXPECT_TRUE(screen->came.empty());
+  resources.server().setFault("/patch_new/Tile/b.png", Fault::cutOff);
+  screen->ask("b.png");
+  EXPECT_TRUE(stage.waitFor([] { return !QJCurl::isConnected; }));
+  EXPECT_FALSE(onDevice("/Tile", "b.png"));
+}
+
+}  // namespace
