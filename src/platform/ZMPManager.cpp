@@ -1,6 +1,7 @@
 #include "src/platform/ZMPManager.h"
 
 #include "src/app/NotBuilt.h"
+#include "src/data/cFriendManager.h"
 
 void ZMPManager::init(MenuScene*) { notBuilt("ZMPManager::init"); }
 void ZMPManager::checkAccount() { notBuilt("ZMPManager::checkAccount"); }
@@ -19,7 +20,7 @@ void ZMPManager::setNickName(const std::string& name) {
   if (!name.empty()) m_nickName = name;
 }
 void ZMPManager::setMyDiaryMent(const std::string&) { notBuilt("ZMPManager::setMyDiaryMent"); }
-std::string ZMPManager::getUserPhotoFilePath(int64_t) const {
-  return notBuilt("ZMPManager::getUserPhotoFilePath"), "";
+std::string ZMPManager::getUserPhotoFilePath(int64_t memberNo) const {
+  return memberNo == m_memberNo ? m_picPath : cFriendManager::GetInstance()->getPicturePath(memberNo);
 }
 void ZMPManager::reqUserProfile(int64_t) { notBuilt("ZMPManager::reqUserProfile"); }

@@ -1,0 +1,34 @@
+#pragma once
+
+#include <cstdint>
+#include <map>
+#include <set>
+#include <string>
+
+#include "src/platform/ThreadWorker.h"
+
+class UserPhotoSprite;
+
+/// The members' photos. Asked for one it answers at once with a sprite, and fetches the picture when it is not on the
+/// device yet.
+class UserPhotoManager : public ThreadWorkerManager {
+ public:
+  static UserPhotoManager* getInstance();
+
+  /// For the size see UserPhotoSprite. Null for the built-in friends, whose pictures come with the game.
+  UserPhotoSprite* getUserPhoto(int64_t memberNo, int sizeType);
+  /// Where the photo is on the device; empty when it isn't there.
+  std::string getUserPhotoPath(int64_t memberNo);
+  /// The member has a new photo: the old one is deleted.
+  void removeCache(int64_t memberNo);
+
+  /// For the worker, on the main thread. `path` is empty when there was no picture to be had.
+  void downloadEnded(int64_t memberNo, const std::string& path);
+
+ private:
+  UserPhotoManager();
+  void download(int64_t memberNo);
+
+  std::map<int64_t, std::string> m_paths;
+  std::set<int64_t> m_underWay;
+};

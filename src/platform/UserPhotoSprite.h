@@ -1,0 +1,28 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "src/ui/cZupSprite.h"
+
+/// A member's photo, or a stand-in until it has come. Made by UserPhotoManager.
+class UserPhotoSprite : public cZupSprite {
+ public:
+  /// `sizeType`, 0 to 12, says how wide the picture is shown.
+  UserPhotoSprite(int64_t memberNo, int sizeType);
+  ~UserPhotoSprite() override;
+
+  /// False when the picture cannot be read.
+  bool load(const std::string& path);
+  void loadDefaultImg();
+
+  /// Every stand-in for the member gives way to his picture.
+  static void loadTextureInstance(int64_t memberNo, const std::string& path);
+
+ private:
+  void show(Texture* photo);
+
+  const int64_t m_memberNo;
+  const int m_sizeType;
+  bool m_isDefault = true;
+};

@@ -1,0 +1,78 @@
+#include <gtest/gtest.h>
+
+#include "engine/Files.h"
+#include "engine/Pixels.h"
+#include "src/app/Places.h"
+#include "src/data/cFriendManager.h"
+#include "src/platform/UserPhotoManager.h"
+#include "src/platform/UserPhotoSprite.h"
+#include "tests/ResourceTree.h"
+#include "tests/Stage.h"
+
+namespace {
+
+constexpr int profileSize = 12;
+constexpr float profileWidth = 102;
+
+class UserPhoto : public testing::Test {
+ protected:
+  UserPhoto() {
+    Pixels(40, 40, {255, 0, 0}).saveJpeg(files::onDisk("/photo"));
+    for (const char* file : {"/a.jpg", "/b.png", "/c.gif"}) resources.write(file, *files::read("/photo"));
+  }
+  /// A friend whose picture is at that address.
+  int64_t friendAt(const std::string& address) {
+    cFriendManager::GetInstance()->AddNotFriend(++lastFriend, address);
+    return lastFriend;
+  }
+  static bool isShown(const UserPhotoSprite& photo) {
+    return photo.texture() && photo.texture()->pixelWidth() == 40 &&
+           photo.size().width * photo.scaleX() == profileWidth;
+  }
+
+  ResourceTree resources;
+  Stage stage;
+  int64_t lastFriend = 1000;
+  UserPhotoManager* const photos = UserPhotoManager::getInstance();
+};
+
+TEST_F(UserPhoto, EverySpriteOfAMemberTurnsIntoHisPhoto) {
+  for (const char* file : {"/a.jpg", "/b.png"}) {
+    SCOPED_TRACE(file);
+    const int64_t member = friendAt(resources.address(file));
+    const Ptr<UserPhotoSprite> first = photos->getUserPhoto(member, profileSize);
+    const Ptr<UserPhotoSprite> second = photos->getUserPhoto(member, profileSize);
+    EXPECT_FALSE(isShown(*first));
+    EXPECT_TRUE(stage.waitFor([&] { return isShown(*first) && isShown(*second); }));
+    EXPECT_TRUE(isShown(*photos->getUserPhoto(member, profileSize)));
+    EXPECT_EQ(resources.server().requests(file), 1);
+  }
+  EXPECT_FALSE(photos->getUserPhoto(101, profileSize));
+}
+
+TEST_F(UserPhoto, ADamagedOrOutdatedOneIsFetchedAgain) {
+  const int64_t member = friendAt(resources.address("/a.jpg"));
+  files::write(std::string(userPhotoFolder) + "a.jpg", "damaged");
+  Ptr<UserPhotoSprite> photo = photos->getUserPhoto(member, profileSize);
+  EXPECT_TRUE(stage.waitFor([&] { return isShown(*photo); }));
+  photos->removeCache(member);
+  photo = photos->getUserPhoto(member, profileSize);
+  EXPECT_FALSE(isShown(*photo));
+  EXPECT_TRUE(stage.waitFor([&] { return isShown(*photo); }));
+  EXPECT_EQ(resources.server().requests("/a.jpg"), 2);
+}
+
+TEST_F(UserPhoto, WhatIsNoPictureLeavesTheStandIn) {
+  resources.server().setFault("/a.jpg", ResourceServer::Fault::error);
+  for (const std::string& address : {resources.address("/a.jpg"), resources.address("/c.gif"),
+                                     resources.address("/a.b/face"), std::string("face.jpg"), std::string()}) {
+    SCOPED_TRACE(address);
+    const Ptr<UserPhotoSprite> photo = photos->getUserPhoto(friendAt(address), profileSize);
+    EXPECT_TRUE(stage.waitFor([&] { return photos->workerCount() == 0; }));
+    stage.run(0.2);
+    EXPECT_FALSE(isShown(*photo));
+  }
+  EXPECT_FALSE(files::exists(userPhotoFolder));
+}
+
+}  // namespace
