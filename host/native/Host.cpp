@@ -28,7 +28,8 @@ void prepare() {
   buildSettings() = {.gameServer = options["gameServer"],
                      .resourceServer = options["resourceServer"],
                      .platformServer = options["platformServer"],
-                     .logServer = options["logServer"]};
+                     .logServer = options["logServer"],
+                     .supportContact = "help@prismelle.example"};
   application::setDisplay(options["display"] == "window" ? application::Display::window
                                                          : application::Display::offscreen);
   prepareGame(options["device"], options["package"]);

@@ -9,6 +9,8 @@ struct BuildSettings {
   std::string resourceServer;
   std::string platformServer;
   std::string logServer;
+  /// Where players find help, as the account screen tells them.
+  std::string supportContact;
 };
 
 BuildSettings& buildSettings();

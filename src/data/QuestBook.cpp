@@ -37,6 +37,8 @@ void QuestBook::IntQuestMan() { notBuilt("QuestBook::IntQuestMan"); }
 
 void QuestBook::ReActiveExtraQuest() { notBuilt("QuestBook::ReActiveExtraQuest"); }
 
+void QuestBook::leaveQuestScreen() { notBuilt("QuestBook::leaveQuestScreen"); }
+
 void QuestBook::SetArrowPosition() { notBuilt("QuestBook::SetArrowPosition"); }
 
 void QuestBook::HideArrowPositon() { notBuilt("QuestBook::HideArrowPositon"); }

@@ -47,6 +47,8 @@ class QuestBook {
   void ReActiveExtraQuest();
 
   // Guidance
+  /// The player has left a quest's screen for a shop: the quest goes on.
+  void leaveQuestScreen();
   void SetArrowPosition();
   void HideArrowPositon();
   void setArrowStep(int step);

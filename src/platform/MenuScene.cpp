@@ -11,3 +11,7 @@ Scene* MenuScene::scene() {
 }
 
 void MenuScene::init() { notBuilt("MenuScene::init"); }
+
+void MenuScene::startRepatch() { notBuilt("MenuScene::startRepatch"); }
+
+void MenuScene::passRepatchNotice() { notBuilt("MenuScene::passRepatchNotice"); }

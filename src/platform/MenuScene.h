@@ -30,6 +30,10 @@ class MenuScene : public Layer {
   /// Shows how far the patcher is.
   void DrawDownLoadTotalInfo() { notBuilt("MenuScene::DrawDownLoadTotalInfo"); }
 
+  // Answers to the notice that the resources don't come
+  void startRepatch();
+  void passRepatchNotice();
+
  private:
   void init();
 

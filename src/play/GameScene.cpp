@@ -126,3 +126,5 @@ void GameScene::downloadCompleteLoadResourceNewUser() { notBuilt("GameScene::dow
 void GameScene::initAfterDBLoad() { notBuilt("GameScene::initAfterDBLoad"); }
 
 void GameScene::showHudFor(int) { notBuilt("GameScene::showHudFor"); }
+
+void GameScene::visitShopOf(int64_t) { notBuilt("GameScene::visitShopOf"); }

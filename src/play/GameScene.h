@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <optional>
 #include <string>
+#include <type_traits>
 #include <vector>
 
 #include "engine/Scene.h"
@@ -74,6 +75,12 @@ class GameScene : public Layer {
   /// Whether touches rest now.
   bool isNetworkLocked() const { return m_isLockShown; }
 
+  /// Tells a screen or popup something if it is open: play.tell(&UIEmployees::setPolling, true).
+  template <class Screen, class... Arguments>
+  void tell(void (Screen::*what)(Arguments...), std::type_identity_t<Arguments>... arguments) {
+    if (auto* screen = childByTag<Screen>(Screen::sceneTag)) (screen->*what)(arguments...);
+  }
+
   // Layers and helpers
   GameSceneUI* getGameUI() const { return m_gameUI; }
   Node* getLayerMap() const;
@@ -94,6 +101,8 @@ class GameScene : public Layer {
   void allUserCreate(bool flag, int value);
   void processForAllClerkCreate();
   void addPlayersInShop();
+  /// Leaves for that member's shop.
+  void visitShopOf(int64_t memberNo);
   void processForVisitingFriend();
   void visitFriendShopWithSiteID();
   void BackToMenuScene();

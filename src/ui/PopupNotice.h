@@ -1,0 +1,19 @@
+#pragma once
+
+#include "src/ui/UIBase.h"
+
+/// Tells the player on the staff screen that nobody more can be hired yet.
+class PopupNotice : public UIBase {
+ public:
+  static void open();
+
+  void onEnter() override;
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  PopupNotice();
+  void loopCheckTouched() { pollButtons(); }
+  void onSelectYes();
+};

@@ -1,0 +1,155 @@
+#include "src/ui/ScrollLayer.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/Canvas.h"
+#include "engine/Timers.h"
+#include "src/app/ZupUtility.h"
+#include "src/play/GameScene.h"
+
+namespace {
+
+constexpr float stillFinger = 4;    // points that a tap may slip
+constexpr float longestStep = 100;  // a finger that jumps further is another one
+constexpr float slowest = 3;        // points a tick
+
+}  // namespace
+
+ScrollLayer::ScrollLayer(Axis axis, Size view, int priority) : axis_(axis), priority_(priority), strip_(new Layer) {
+  setSize(view);
+  addChild(strip_);
+}
+
+void ScrollLayer::onEnter() {
+  ZupUtility::addTargetedDelegateSafely(this, priority_ - ZupUtility::getGamePopupState(), true);
+  timers::every(1 / 30.f, {this, &ScrollLayer::tick});
+}
+
+void ScrollLayer::onExit() { touches::remove(this); }
+
+void ScrollLayer::visit(Canvas& canvas, const Transform& parentToWindow) {
+  if (!isVisible()) return;
+  canvas.beginClip(size(), parentToWindow * toParent());
+  Layer::visit(canvas, parentToWindow);
+  canvas.endClip();
+}
+
+void ScrollLayer::addItem(cUIScrollitem* item) {
+  strip_->addChild(item);
+  items_.push_back(item);
+  loadItemsInView();
+}
+
+void ScrollLayer::removeAllItems() {
+  for (const auto& item : items_) {
+    if (item->isLoaded) item->removeSprites();
+    item->removeFromParent();
+  }
+  items_.clear();
+  rest();
+  strip_->setPosition({});
+}
+
+cUIScrollitem* ScrollLayer::getItemIdx(int index) const {
+  return index >= 0 && index < itemCount() ? items_[index].get() : nullptr;
+}
+
+void ScrollLayer::setItemEnable(bool enabled) {
+  for (const auto& item : items_) item->setEnable(enabled);
+}
+
+float ScrollLayer::offset() const { return along(strip_->position()); }
+
+void ScrollLayer::setOffset(float offset) {
+  strip_->setPosition(axis_ == Axis::x ? Point{offset, 0} : Point{0, offset});
+  loadItemsInView();
+  moved();
+}
+
+bool ScrollLayer::isInView(Point windowPoint) const {
+  return Rect{0, 0, size().width, size().height}.contains(fromWindow(windowPoint));
+}
+
+std::vector<Ptr<cUIScrollitem>> ScrollLayer::itemsInView(float margin) const {
+  const float from = -offset() - margin;
+  const float to = -offset() + (axis_ == Axis::x ? size().width : size().height) + margin;
+  std::vector<Ptr<cUIScrollitem>> inView;
+  std::copy_if(items_.begin(), items_.end(), std::back_inserter(inView), [&](const Ptr<cUIScrollitem>& item) {
+    const float start = along(item->position());
+    const float length = axis_ == Axis::x ? item->getItemWidth() : item->getItemHeight();
+    return start < to && start + length > from;
+  });
+  return inView;
+}
+
+void ScrollLayer::loadItemsInView() {
+  // Half a screen ahead, so that nothing appears late.
+  const auto near = itemsInView((axis_ == Axis::x ? size().width : size().height) / 2);
+  for (const auto& item : items_) {
+    const bool isNear = std::find(near.begin(), near.end(), item) != near.end();
+    if (isNear == item->isLoaded) continue;
+    item->isLoaded = isNear;
+    if (isNear) item->loadSprite();
+    else item->removeSprites();
+  }
+}
+
+bool ScrollLayer::touchBegan(const Touch& touch) {
+  const GameScene* play = ZupUtility::getGameScene();
+  if (!enabled_ || !isShown() || (play && play->isNetworkLocked()) || !isInView(touch.point)) return false;
+  began_ = along(touch.point);
+  lastStep_ = 0;
+  const auto items = itemsInView();
+  dragging_ = std::none_of(items.begin(), items.end(),
+                           [&](const auto& item) { return item->touchBeganWithLocation(touch.point); });
+  if (dragging_) rest();
+  return true;
+}
+
+void ScrollLayer::touchMoved(const Touch& touch) {
+  if (!enabled_) return;
+  if (!dragging_) {
+    for (const auto& item : itemsInView())
+      if (item->touchMovedWithLocation(touch.point)) return;
+    return;
+  }
+  const float step = along(touch.point) - along(touch.previous);
+  const bool hasLeftItsPlace = lastStep_ != 0 || std::abs(along(touch.point) - began_) >= stillFinger;
+  if (!canDrag() || !hasLeftItsPlace || std::abs(step) > longestStep) return;
+  lastStep_ = step;
+  setOffset(offset() + step);
+}
+
+void ScrollLayer::touchEnded(const Touch& touch) {
+  if (!enabled_) return;
+  if (dragging_ && lastStep_ != 0) return flicked(lastStep_);
+  const auto items = itemsInView();
+  const bool isTaken = std::any_of(items.begin(), items.end(),
+                                   [&](const auto& item) { return item->touchEndedWithLocation(touch.point); });
+  if (!isTaken) released(touch.point);
+}
+
+void ScrollLayer::touchCancelled(const Touch&) { dragging_ = false; }
+
+void ScrollLayer::glide(float distance) {
+  distance_ = distance;
+  speed_ = distance / 10;
+}
+
+void ScrollLayer::rest() { distance_ = speed_ = 0; }
+
+void ScrollLayer::tick() {
+  if (!enabled_ || !isGliding()) return;
+  const float end = std::clamp(offset(), leastOffset(), mostOffset());
+  const bool runsAway = end != offset() && (end < offset()) == (speed_ > 0);
+  if (runsAway) glide(end - offset());
+  if (std::abs(speed_) < slowest) speed_ = std::copysign(slowest, distance_);
+  const float step = std::abs(speed_) < std::abs(distance_) ? speed_ : distance_;
+  distance_ -= step;
+  speed_ *= 0.9f;
+  setOffset(offset() + step);
+  if (isGliding()) return;
+  rest();
+  cameToRest();
+}

@@ -1,0 +1,75 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/Scene.h"
+#include "src/ui/cUIScrollitem.h"
+
+/// What all lists are: a window onto a longer strip of items. The strip follows the finger, glides on, and comes to
+/// rest. Nothing of it shows outside the window, wherever that is moved.
+class ScrollLayer : public Layer {
+ public:
+  enum class Axis { x, y };
+
+  /// Items already shown are kept by the list, which asks them for their pictures.
+  virtual void addItem(cUIScrollitem* item);
+  void removeAllItems();
+  /// Null beyond either end.
+  cUIScrollitem* getItemIdx(int index) const;
+  int itemCount() const { return static_cast<int>(items_.size()); }
+  void setItemEnable(bool enabled);
+  void setEnable(bool enabled) { enabled_ = enabled; }
+  bool isEnabled() const { return enabled_; }
+
+  void onEnter() override;
+  void onExit() override;
+  void visit(Canvas& canvas, const Transform& parentToWindow) override;
+
+  bool touchBegan(const Touch& touch) override;
+  void touchMoved(const Touch& touch) override;
+  void touchEnded(const Touch& touch) override;
+  void touchCancelled(const Touch& touch) override;
+
+ protected:
+  ScrollLayer(Axis axis, Size view, int priority);
+
+  /// How far the strip has moved along the axis.
+  float offset() const;
+  void setOffset(float offset);
+  /// Where the strip may rest: beyond these it springs back.
+  virtual float leastOffset() const = 0;
+  virtual float mostOffset() const = 0;
+
+  /// Moves on by this much, slower and slower.
+  void glide(float distance);
+  void rest();
+  bool isGliding() const { return distance_ != 0; }
+
+  virtual bool canDrag() const { return true; }
+  /// The finger left while the strip moved, this far with its last step; or it stood still.
+  virtual void flicked(float lastStep) = 0;
+  virtual void released(Point /*at*/) {}
+  /// The strip is somewhere else.
+  virtual void moved() {}
+  virtual void cameToRest() {}
+
+  bool isInView(Point windowPoint) const;
+  /// The items of which something can be seen, and as many around them as `margin` points hold.
+  std::vector<Ptr<cUIScrollitem>> itemsInView(float margin = 0) const;
+  void loadItemsInView();
+
+ private:
+  void tick();
+  float along(Point point) const { return axis_ == Axis::x ? point.x : point.y; }
+
+  const Axis axis_;
+  const int priority_;
+  Ptr<Layer> strip_;
+  std::vector<Ptr<cUIScrollitem>> items_;
+  bool enabled_ = true;
+  bool dragging_ = false;
+  float began_ = 0;
+  float lastStep_ = 0;
+  float distance_ = 0;  // still to glide, with its sign
+  float speed_ = 0;
+};

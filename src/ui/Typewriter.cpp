@@ -1,0 +1,45 @@
+#include "src/ui/Typewriter.h"
+
+#include "engine/Actions.h"
+#include "engine/Label.h"
+#include "engine/Timers.h"
+#include "engine/Utf8.h"
+#include "src/app/Places.h"
+
+void Typewriter::onEnter() { timers::every(0.08f, {this, &Typewriter::type}); }
+
+bool Typewriter::press() {
+  if (!isWhole()) skips_ = true;
+  return isRead_;
+}
+
+void Typewriter::type() {
+  do typeNext();
+  while (skips_ && !isWhole());
+  if (!isWhole()) return;
+  timers::stop({this, &Typewriter::type});
+  timers::once(0.8f, {this, &Typewriter::beRead});
+}
+
+void Typewriter::typeNext() {
+  if (isWhole()) return;
+  constexpr float lineHeight = 19;
+  constexpr float narrow = 6;
+  constexpr float wide = 10;
+  constexpr float fontSize = 10;
+  const size_t length = utf8::characterLength(text_, at_);
+  const std::string character = text_.substr(at_, length);
+  at_ += length;
+  if (character == "\n") {
+    pen_ = {0, pen_.y - lineHeight};
+    return;
+  }
+  if (character != " ") {
+    auto* letter = new Label(character, fontFile, fontSize, {50, fontSize + 5}, Label::Align::left, {101, 70, 35});
+    letter->setPosition(pen_);
+    letter->setOpacity(0);
+    letter->run(actions::fadeIn(0.7f));
+    addChild(letter);
+  }
+  pen_.x += length == 1 ? narrow : wide;
+}

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <string>
+
+#include "engine/Node.h"
+
+/// A text that appears letter by letter. Its place is that of the first letter.
+class Typewriter : public Node {
+ public:
+  explicit Typewriter(std::string text) : text_(std::move(text)) {}
+
+  /// Somebody wants to go on: shows the rest at once. True when the text has stood there whole for a moment.
+  bool press();
+
+  void onEnter() override;
+
+ private:
+  void type();
+  void typeNext();
+  void beRead() { isRead_ = true; }
+  bool isWhole() const { return at_ >= text_.size(); }
+
+  const std::string text_;
+  size_t at_ = 0;
+  Point pen_;
+  bool skips_ = false;
+  bool isRead_ = false;
+};

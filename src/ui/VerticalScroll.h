@@ -1,0 +1,55 @@
+#pragma once
+
+#include "src/ui/ScrollLayer.h"
+
+/// Rows that move up and down and come to rest row by row. The first row is at the top when the strip hasn't moved;
+/// it moves up to show the next ones.
+class VerticalScroll : public ScrollLayer {
+ public:
+  void initScroll(float itemHeight, int itemsPerRow = 1);
+  int currentRow() const;
+
+ protected:
+  explicit VerticalScroll(Size view) : ScrollLayer(Axis::y, view, 3) {}
+
+  float leastOffset() const override { return 0; }
+  float mostOffset() const override;
+  void flicked(float lastStep) override;
+  void released(Point at) override;
+  /// To the next row, or back: a row is passed once half of it is gone.
+  void settle();
+  float itemHeight() const { return itemHeight_; }
+
+ private:
+  float itemHeight_ = 1;
+  int itemsPerRow_ = 1;
+};
+
+/// The guest book's messages.
+class QDScroll : public VerticalScroll {
+ public:
+  explicit QDScroll(Size view) : VerticalScroll(view) {}
+};
+
+/// Rows of text: training, friends found, ranking.
+class cUITextScroll : public VerticalScroll {
+ public:
+  explicit cUITextScroll(Size view) : VerticalScroll(view) {}
+  void resizeScroll() { removeAllItems(); }
+};
+
+/// A wheel of categories. The row it stops on runs its command.
+class cUIPickerScroll : public VerticalScroll {
+ public:
+  explicit cUIPickerScroll(Size view) : VerticalScroll(view) {}
+  /// Turns to a row without telling anybody.
+  void setItem(int row);
+  void resizeScroll();
+
+ protected:
+  void flicked(float lastStep) override;
+  void cameToRest() override;
+
+ private:
+  int reported_ = 0;
+};

@@ -1,0 +1,59 @@
+#pragma once
+
+#include "src/ui/ScrollLayer.h"
+#include "src/ui/cUISCroll.h"
+
+/// The list of most screens: columns of items that move sideways, with a scroll bar. The screen places the items and
+/// adds them; to show others it calls resizeScroll() and adds those.
+class cUICustomScroll : public ScrollLayer {
+ public:
+  /// While the tutorial is at step `kind`, the list stands still.
+  explicit cUICustomScroll(Size view, int kind = 0);
+
+  void initScroll(int visibleColumns, int itemTotal, int itemsPerColumn = 1);
+  void setUseSubScroll(bool large);
+  void setSubScrollVisible(bool visible);
+  /// Empties the list for that many items.
+  void resizeScroll(int itemTotal);
+
+  int currentColumn() const { return current_; }
+  virtual void setMoveCurrentIndex(int column);
+  /// Called when the scroll bar has led to another place.
+  void loadItemFn(const Callback<>& loadItems) { loadItems_ = loadItems; }
+
+ protected:
+  float leastOffset() const override;
+  float mostOffset() const override { return 0; }
+  /// Where the last item ends when the list is at its end.
+  virtual float viewEnd() const;
+  virtual int columnAt(float distance) const;
+  float placeOf(int column) const;
+
+  bool canDrag() const override;
+  void flicked(float lastStep) override;
+  void moved() override;
+  int columns() const { return columns_; }
+
+ private:
+  void callBackChangeSubScrollRange();
+  int lastRange() const { return columns_ - visibleColumns_; }
+
+  const int kind_;
+  int columns_ = 0;
+  int visibleColumns_ = 1;
+  int itemsPerColumn_ = 1;
+  int current_ = 0;
+  Ptr<cUISCroll> bar_;
+  Callback<> loadItems_;
+};
+
+/// The same for items of different widths. It can glide to one of them.
+class UICustomAlterScroll : public cUICustomScroll {
+ public:
+  using cUICustomScroll::cUICustomScroll;
+  void setAniMoveCurrentIndex(int index);
+
+ protected:
+  float viewEnd() const override { return size().width; }
+  int columnAt(float distance) const override;
+};

@@ -1,0 +1,56 @@
+#include <cstdlib>
+#include <filesystem>
+#include <iostream>
+
+#include "engine/Director.h"
+#include "engine/Files.h"
+#include "src/app/Places.h"
+#include "src/data/ZupGameData.h"
+#include "src/play/GameScene.h"
+#include "src/ui/PopupManager.h"
+#include "src/ui/PopupNotice.h"
+#include "src/ui/PopupTwoButton.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/PopupXmlTwoButton.h"
+#include "tests/Stage.h"
+
+/// Opens every message of the game over an empty shop and keeps a picture of each: ./gallery DIR
+int main(int argc, char** argv) {
+  const std::string folder = argc > 1 ? argv[1] : "gallery";
+  std::filesystem::create_directories(folder);
+  Stage stage(Stage::Show::emptyScene);
+  std::filesystem::create_directories(files::onDisk(PATH_ANDROID_RESOURCE_NOS));
+  for (const auto& entry : std::filesystem::directory_iterator(std::string(SAMPLE_RESOURCES) + "/patch_new"))
+    std::filesystem::copy(entry, files::onDisk(PATH_ANDROID_RESOURCE_NOS) + "/" + entry.path().filename().string(),
+                          std::filesystem::copy_options::recursive);
+  auto* play = new GameScene;
+  stage.scene().addChild(play, 3, GameScene::sceneTag);
+
+  const auto show = [&](const std::string& name, const std::function<void()>& open) {
+    play->setGamePopupState(1, false, false, false);
+    const size_t before = stage.scene().children().size() + play->children().size();
+    open();
+    if (stage.scene().children().size() + play->children().size() == before) return;
+    stage.run(1.2);
+    director::picture().savePng(folder + "/" + name + ".png");
+    PopupManager::sharedManager()->removeAllPopupWindow();
+    for (const int tag : {64, 65, 91, 92, 99, 100}) play->removeChildByTag(tag);
+    stage.frame();
+  };
+  const auto number = [](int kind) { return (kind < 10 ? "0" : "") + std::to_string(kind); };
+  for (int kind = 0; kind <= 85; ++kind)
+    show("one-" + number(kind), [&] { PopupManager::sharedManager()->pushPopupOneButton(kind); });
+  for (int kind = 0; kind <= 42; ++kind)
+    show("two-" + number(kind), [&] { PopupTwoButton::open(kind, {.picture = kind >= 5 && kind <= 9 ? 1001 : -1, .price = 1200}); });
+  for (int kind = 0; kind <= 53; ++kind)
+    show("xml-one-" + number(kind), [&] {
+      PopupXmlOneButton* popup = PopupXmlOneButton::open(kind, {.value = 2, .item = 3, .amount = 4, .rewardType = 3});
+      if (popup && kind >= 40 && kind != 41 && kind != 42 && kind != 43 && kind != 52 && kind != 53 && kind != 48)
+        popup->setLabelMainText("친구를 추가했습니다.", "함께 샵을 키워 보세요!");
+    });
+  for (int kind = 0; kind <= 27; ++kind)
+    show("xml-two-" + number(kind), [&] {
+      PopupXmlTwoButton::open(kind, {.value = kind == 12 ? 5 : 0, .text = "솜씨 좋은 점원이에요.", .won = 4900, .cash = 40, .price = 1500, .priceType = 1, .name = "알바 요청 +5", .image = "gift_001.png"});
+    });
+  show("notice", [] { PopupNotice::open(); });
+}
