@@ -6,6 +6,8 @@
 #include "engine/Files.h"
 #include "src/app/Places.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/cFriendManager.h"
+#include "src/data/cZupPlistManager.h"
 #include "src/play/GameScene.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupNotice.h"
@@ -23,6 +25,17 @@ int main(int argc, char** argv) {
   for (const auto& entry : std::filesystem::directory_iterator(std::string(SAMPLE_RESOURCES) + "/patch_new"))
     std::filesystem::copy(entry, files::onDisk(PATH_ANDROID_RESOURCE_NOS) + "/" + entry.path().filename().string(),
                           std::filesystem::copy_options::recursive);
+  cZupPlistManager::GetInstance()->loadAllPlistFiles();
+  tUserProfile& profile = cFriendManager::GetInstance()->m_myProfile;
+  profile.memberNo = 1234;
+  profile.nickname = "반짝반짝 미용실";
+  profile.gender = 1;
+  profile.age = 24;
+  profile.greeting = "어서 오세요! 언제나 웃는 얼굴로 맞이합니다.";
+  profile.level = 23;
+  profile.counts = {12, 34, 20, 3, 0};
+  profile.lastVisit = "261220";
+  ZupGameData::sharedData()->away = {1200, 340, 150, 20};
   auto* play = new GameScene;
   stage.scene().addChild(play, 3, GameScene::sceneTag);
 
@@ -41,7 +54,8 @@ int main(int argc, char** argv) {
   for (int kind = 0; kind <= 85; ++kind)
     show("one-" + number(kind), [&] { PopupManager::sharedManager()->pushPopupOneButton(kind); });
   for (int kind = 0; kind <= 42; ++kind)
-    show("two-" + number(kind), [&] { PopupTwoButton::open(kind, {.picture = kind >= 5 && kind <= 9 ? 1001 : -1, .price = 1200}); });
+    show("two-" + number(kind),
+         [&] { PopupTwoButton::open(kind, {.picture = kind >= 5 && kind <= 9 ? 1001 : -1, .price = 1200}); });
   for (int kind = 0; kind <= 53; ++kind)
     show("xml-one-" + number(kind), [&] {
       PopupXmlOneButton* popup = PopupXmlOneButton::open(kind, {.value = 2, .item = 3, .amount = 4, .rewardType = 3});
@@ -50,7 +64,14 @@ int main(int argc, char** argv) {
     });
   for (int kind = 0; kind <= 27; ++kind)
     show("xml-two-" + number(kind), [&] {
-      PopupXmlTwoButton::open(kind, {.value = kind == 12 ? 5 : 0, .text = "솜씨 좋은 점원이에요.", .won = 4900, .cash = 40, .price = 1500, .priceType = 1, .name = "알바 요청 +5", .image = "gift_001.png"});
+      PopupXmlTwoButton::open(kind, {.value = kind == 12 ? 5 : 0,
+                                     .text = "솜씨 좋은 점원이에요.",
+                                     .won = 4900,
+                                     .cash = 40,
+                                     .price = 1500,
+                                     .priceType = 1,
+                                     .name = "알바 요청 +5",
+                                     .image = "gift_001.png"});
     });
   show("notice", [] { PopupNotice::open(); });
 }

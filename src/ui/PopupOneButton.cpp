@@ -32,6 +32,7 @@ Point messagePlace(int kind) {
   switch (kind) {
     case 11:
     case 41: return {137, 100};
+    case 43: return {135, 128};
     case 19:
     case 46:
     case 52: return {135, 95};
@@ -89,7 +90,7 @@ void PopupOneButton::initSmall() {
   openWindow("popup_S", "UI_Resources/");
   if (kind_ == 43) showSales();
   if (kind_ == PopupManager::networkTrouble) {
-    addPicture("title_notice-hd", "UI_social/NewImages/", {105, 161});
+    addPicture("title_notice-hd", "UI_social/NewImages/", {105, 161})->setAnchor({0, 0});
   } else {
     addLabel(kind.title, 12, white, {12, 161})->setAnchor({0, 0});
   }
@@ -120,7 +121,7 @@ void PopupOneButton::initVisitBonus() {
   const Size window = window_->size();
   addLabel(MessageKind::find(kind_)->title, 12, white, {12, 250})->setAnchor({0, 0});
   message_ = addLabel(MessageKind::find(kind_)->text(), messageBox, 13, brown, {window.width / 2, 190});
-  addPicture("box_3", "Image_UI_popup/phone/pop_l/", {window.width / 2, 105});
+  addPicture("box_3", "Image_UI_popup/phone/pop_l/", {window.width / 2, 110});
   addButton("Image_UI/phone/btn_pink", 13, white, {window.width / 2, 34});
   giveVisitBonus();
 }
@@ -167,8 +168,8 @@ void PopupOneButton::initGoldenKey() {
   openWindow("popup_L-hd", "UI_Resources/");
   const Size window = window_->size();
   const float middle = window.width / 2;
-  addPicture("mystery_popup_lion-hd", folder, {middle, 125});
-  addPicture("mystery_popup_img-hd", folder, {middle, 125});
+  addPicture("mystery_popup_img-hd", folder, {232, 125});
+  addPicture("mystery_popup_lion-hd", folder, {76, 115});
   addPicture("title_mysterybox-hd", folder, {middle, window.height - 15});
   message_ = addLabel(MessageKind::find(kind_)->text(), {324, 30}, 12, brown, {middle, 206});
   addLabel("황금열쇠", {80, 20}, 12, violet, {middle - 35, 221});

@@ -133,7 +133,7 @@ void PopupProfile::showTexts() {
     label->setAnchor({0, 0.5f});
     return label;
   };
-  addText(profile_.nickname, 10, text, {220, 274});
+  addText(profile_.nickname, 10, {}, {220, 274});
   greeting_ = leftFrom(profile_.greeting, 8, {144, 229});
   addText(IntToStr(profile_.age) + "세", 9, text, {95, 82});
 

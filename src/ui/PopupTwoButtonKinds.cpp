@@ -119,10 +119,10 @@ void shareScreenshot(GameScene&, int, int) {
 }
 
 const std::vector<Confirmation>& confirmations() {
-  constexpr char cashIsShort[] = "캐시가 충분하지 않아요.\n충전 하시겠어요?";
-  constexpr char buy[] = "이 아이템을 구매 하시겠어요?";
-  constexpr char buyAll[] = "이 아이템을 모두 구매 하시겠어요?";
-  constexpr char sell[] = "이 아이템을 판매 하시겠어요?";
+  static constexpr char cashIsShort[] = "캐시가 충분하지 않아요.\n충전 하시겠어요?";
+  static constexpr char buy[] = "이 아이템을 구매 하시겠어요?";
+  static constexpr char buyAll[] = "이 아이템을 모두 구매 하시겠어요?";
+  static constexpr char sell[] = "이 아이템을 판매 하시겠어요?";
   constexpr Point under{137, 82};
   constexpr Point item{147, 76};
   constexpr Point left{97, 83};
@@ -136,7 +136,7 @@ const std::vector<Confirmation>& confirmations() {
        [](GameScene& play, int, int price) { layEverywhere(play, player().getM_cash(), price); }, cancel},
       {8, "아이템 구매", buyAll, "구매", "취소", "gold_m", item,
        [](GameScene& play, int, int price) { layEverywhere(play, player().getM_gold(), price); }, cancel},
-      {9, "아이템 구매", buyAll, "구매", "취소", "heart_m-hd", left,
+      {9, "아이템 구매", buyAll, "구매", "취소", "heart_m-hd", item,
        [](GameScene& play, int, int price) { layEverywhere(play, player().hearts, price); }, cancel},
       {10, "아이템 구매", buy, "구매", "취소", "gold_m", left, extendShop<freeOfCharge>, stay},
       {11, "아이템 구매", buy, "구매", "취소", "cash_m", beside, extendShop<cash>, stay},

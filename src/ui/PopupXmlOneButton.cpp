@@ -125,6 +125,8 @@ void PopupXmlOneButton::showGuide(Point eyes, Point mouth) { addChild(new GuideF
 void PopupXmlOneButton::showGlow() {
   auto* glow = new CPopupEffectSprite;
   glow->CreateBgSprite();
+  const Size window = director::windowSize();
+  glow->setPosition(Point{size().width - window.width, size().height - window.height} * 0.5f);
   addChild(glow, -1);
 }
 

@@ -316,7 +316,7 @@ std::vector<XmlMessage> allMessages() {
        acceptStory},
       {4,
        "UI_Resources/popup_reward.xml",
-       {.at = {147, 212}, .color = questBrown},
+       {.at = {140, 212}, .color = questBrown},
        none,
        "토미",
        "",

@@ -67,7 +67,7 @@ void PopupXmlTwoButton::createControl(const SpriteResource& element) {
 
 cUIButtonAction* PopupXmlTwoButton::addButton(const std::string& id, const std::string& caption, int fontSize,
                                               const ZupSpriteTouch::Tapped& pressed) {
-  cUIButtonAction* button = createSpriteButtonAction(id, caption, fontSize, captionBrown, 440);
+  cUIButtonAction* button = createSpriteButtonAction(id, caption, fontSize, captionBrown, 50);
   button->setCenterAnchorPoint();
   button->setCallback(pressed);
   return button;
