@@ -10,6 +10,7 @@ namespace {
 struct State {
   Ptr<Scene> running;
   Ptr<Scene> next;
+  Ptr<Node> overlay;
   bool paused = false;
   bool ended = false;
   double frameInterval = 1 / 60.;
@@ -27,6 +28,11 @@ void show(Ptr<Scene> scene) {
   if (scene) scene->enterStage();
 }
 
+void drawStage() {
+  if (state().running) state().running->visit(screen::canvas(), {});
+  if (state().overlay) state().overlay->visit(screen::canvas(), {});
+}
+
 }  // namespace
 
 void director::run(Scene* scene) { show(scene); }
@@ -38,6 +44,8 @@ Scene* director::runningScene() { return state().running; }
 void director::pause() { state().paused = true; }
 
 void director::resume() { state().paused = false; }
+
+void director::setOverlay(Node* overlay) { state().overlay = overlay; }
 
 bool director::isPaused() { return state().paused; }
 
@@ -66,18 +74,19 @@ void director::advance(float seconds) {
 
 void director::draw() {
   screen::canvas().clear();
-  if (state().running) state().running->visit(screen::canvas(), {});
+  drawStage();
   screen::show();
 }
 
 Pixels director::picture() {
   screen::canvas().beginPicture(windowSize(), Canvas::Ground::black);
-  if (state().running) state().running->visit(screen::canvas(), {});
+  drawStage();
   return screen::canvas().endPicture();
 }
 
 void director::clearStage() {
   state().next = nullptr;
+  state().overlay = nullptr;
   show(nullptr);
   Ref::endFrame();
 }

@@ -3,6 +3,7 @@
 #include "engine/Geometry.h"
 #include "engine/Pixels.h"
 
+class Node;
 class Scene;
 
 /// Runs one scene at a time.
@@ -13,6 +14,9 @@ void run(Scene* scene);
 /// Shows another scene when the frame ends; until then the running scene is the old one.
 void replace(Scene* scene);
 Scene* runningScene();
+
+/// Drawn over whatever scene runs, without being on its stage. Null takes it away.
+void setOverlay(Node* overlay);
 
 /// While paused, time stands still for timers and actions; frames are still drawn.
 void pause();

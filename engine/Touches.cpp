@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/Node.h"
+#include "engine/TextEntry.h"
 
 namespace {
 
@@ -176,6 +177,7 @@ bool touches::has(const Node* handler) { return contains(state().single, handler
 void touches::setModal(Node* popup) { state().popups.push_back(popup); }
 
 void touches::began(std::vector<Touch> fingers) {
+  if (!textEntry::current().outlastsTouches) textEntry::finish();
   for (Touch& touch : fingers) touch.previous = touch.point;
   const Ptr<Node> popupAtFirst = popupInFront();
   std::erase_if(fingers, offer);

@@ -6,6 +6,7 @@
 
 #include "engine/Director.h"
 #include "engine/Log.h"
+#include "engine/TextEntry.h"
 #include "engine/Touches.h"
 #include "engine/sdl/Output.h"
 
@@ -43,6 +44,11 @@ void leaveOrComeBack(Uint8 event) {
   if (isShown && std::exchange(isAway, false)) application::willEnterForeground();
 }
 
+void pressKey(SDL_Keycode key) {
+  if (key == SDLK_BACKSPACE) textEntry::eraseLast();
+  if (key == SDLK_RETURN || key == SDLK_KP_ENTER) textEntry::finish();
+}
+
 void handle(const SDL_Event& event) {
   static bool isDown = false;
   switch (event.type) {
@@ -60,6 +66,9 @@ void handle(const SDL_Event& event) {
       isDown = false;
       return touches::ended({{mouse, toPoint(event.button.x, event.button.y)}});
     case SDL_MOUSEWHEEL: return touches::wheel(toPoint(event.wheel.mouseX, event.wheel.mouseY), event.wheel.preciseY);
+    case SDL_KEYDOWN: return pressKey(event.key.keysym.sym);
+    case SDL_TEXTINPUT: return textEntry::type(event.text.text);
+    case SDL_TEXTEDITING: return textEntry::compose(event.edit.text);
     default: return;
   }
 }

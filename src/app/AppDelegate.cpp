@@ -7,6 +7,7 @@
 #include "src/app/ZupUtility.h"
 #include "src/net/ZupSendData.h"
 #include "src/platform/GameLogoScene.h"
+#include "src/ui/TextEntryBar.h"
 
 bool AppDelegate::initInstance() {
   inBackground_ = false;
@@ -17,6 +18,7 @@ bool AppDelegate::finishedLaunching() {
   ZupSendData::initMutex();
   director::setFrameInterval(ZupUtility::isRetinaDisplay() ? 1 / 60. : 1 / 30.);
   inBackground_ = false;
+  director::setOverlay(new TextEntryBar);
   director::run(GameLogoScene::scene());
   return true;
 }

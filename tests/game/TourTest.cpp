@@ -70,6 +70,17 @@ TEST_F(Tours, AnswerTheOpenTextEntry) {
   EXPECT_EQ(play("type again\n"), Tour::State::failed);
 }
 
+TEST_F(Tours, AreDoneTypingWhenTheyTouchSomethingElse) {
+  std::string answer;
+  const auto keep = [&](const std::string& text) { answer = text; };
+  textEntry::open(keep, {.text = "예", .outlastsTouches = true});
+  EXPECT_EQ(play("tap 240 160\n"), Tour::State::finished);
+  EXPECT_TRUE(textEntry::isOpen());
+  textEntry::open(keep, {.text = "단비"});
+  EXPECT_EQ(play("tap 240 160\n"), Tour::State::finished);
+  EXPECT_EQ(answer, "단비");
+}
+
 TEST_F(Tours, TellWhetherTheGameWasToEnd) {
   const auto endsAt = [&](const std::string& steps) {
     files::write("/test.tour", steps);
