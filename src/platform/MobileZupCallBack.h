@@ -4,8 +4,6 @@
 #include <string>
 #include <vector>
 
-#include "src/app/NotBuilt.h"
-
 namespace kzt {
 
 struct UserProfile {
@@ -21,11 +19,18 @@ using UserList = std::vector<UserInfo>;
 
 }  // namespace kzt
 
-/// Takes what the platform answers.
+/// Takes what the platforms answer. Reached through ZMPManager::callBack().
 class MobileZupCallBack {
  public:
-  void initializeRes() { notBuilt("MobileZupCallBack::initializeRes"); }
-  void onLogin() { notBuilt("MobileZupCallBack::onLogin"); }
-  void getUserProfileRes(const kzt::UserProfile& /*profile*/) { notBuilt("MobileZupCallBack::getUserProfileRes"); }
-  void getRelationsRes(const kzt::UserList& /*friends*/) { notBuilt("MobileZupCallBack::getRelationsRes"); }
+  /// The platform has closed the session: back to the login screen, unless play goes on with a new friend list.
+  void onClose();
+  void getUserProfileRes(const kzt::UserProfile& profile);
+  void onChangedNickname(const std::string& nickname);
+  /// The player's own photo is fetched again.
+  void onChangedPhoto();
+
+  // Answers that nothing waits for
+  void initializeRes() {}
+  void onLogin() {}
+  void getRelationsRes(const kzt::UserList& /*friends*/) {}
 };

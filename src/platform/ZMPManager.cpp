@@ -1,26 +1,170 @@
 #include "src/platform/ZMPManager.h"
 
-#include "src/app/NotBuilt.h"
+#include "engine/Settings.h"
 #include "src/data/cFriendManager.h"
+#include "src/features/social/UIFriendAdd.h"
+#include "src/features/staff/PopupCreateNickname.h"
+#include "src/net/zupCurl.h"
+#include "src/platform/MenuScene.h"
+#include "src/platform/screenInPlay.h"
+#include "src/platform/zupSaveData.h"
+#include "src/ui/PopupProfile.h"
 
-void ZMPManager::init(MenuScene*) { notBuilt("ZMPManager::init"); }
-void ZMPManager::checkAccount() { notBuilt("ZMPManager::checkAccount"); }
-void ZMPManager::login() { notBuilt("ZMPManager::login"); }
-void ZMPManager::guestlogin() { notBuilt("ZMPManager::guestlogin"); }
-void ZMPManager::logout() { notBuilt("ZMPManager::logout"); }
-void ZMPManager::unreigster() { notBuilt("ZMPManager::unreigster"); }
-void ZMPManager::setLoginStep(eLOGIN_STEP) { notBuilt("ZMPManager::setLoginStep"); }
-bool ZMPManager::checkMemberNo() const { return true; }
-bool ZMPManager::LoadLoginData() { return notBuilt("ZMPManager::LoadLoginData"), false; }
-void ZMPManager::saveFirstPlay() { notBuilt("ZMPManager::saveFirstPlay"); }
-void ZMPManager::ClearFirstPlay() { notBuilt("ZMPManager::ClearFirstPlay"); }
-std::string ZMPManager::GetSocialGuestID() const { return notBuilt("ZMPManager::GetSocialGuestID"), "A"; }
-void ZMPManager::SetSocialGuestID(const std::string&) { notBuilt("ZMPManager::SetSocialGuestID"); }
-void ZMPManager::setNickName(const std::string& name) {
-  if (!name.empty()) m_nickName = name;
+namespace {
+
+void setIfAny(std::string& member, const std::string& text) {
+  if (!text.empty()) member = text;
 }
-void ZMPManager::setMyDiaryMent(const std::string&) { notBuilt("ZMPManager::setMyDiaryMent"); }
+
+}  // namespace
+
+void ZMPManager::init(MenuScene* scene) {
+  m_menuScene = scene;
+  m_isInit = true;
+  m_drxState = drxNone;
+  m_launchingState = 0;
+}
+
+void ZMPManager::checkAccount() {
+  if (m_menuScene) initialize();
+}
+
+void ZMPManager::initialize() {
+  if (!m_isInit) return;
+  m_drxState = drxChecking;
+  checkPirkoAccount();
+}
+
+void ZMPManager::login() {
+  m_logoutPending = false;
+  if (m_isInit) gotoPirkoLogin();
+}
+
+void ZMPManager::guestlogin() {
+  m_logoutPending = false;
+  if (m_isInit) showUi(MenuScene::eMENU_UI_GUEST_LOGIN);
+}
+
+void ZMPManager::logout() {
+  m_logoutPending = false;
+  if (m_isInit) isLogout();
+}
+
+void ZMPManager::unreigster() {
+  m_logoutPending = false;
+  if (m_isInit) isUnregister();
+}
+
+void ZMPManager::showUi(int state) {
+  if (m_menuScene) m_menuScene->showUiforDRX(state);
+}
+
+void ZMPManager::showGauge(int percent) {
+  if (m_menuScene) m_menuScene->UpdateLoadingGauge(percent);
+}
+
+void ZMPManager::setLoginStep(eLOGIN_STEP step) {
+  if (!m_isInit) return;
+  m_loginStep = step;
+  switch (step) {
+    case eLOGIN_STEP_GET_FRIENDLIST:
+      if (m_skipFriendList) return setLoginStep(eLOGIN_STEP_COMPLETE);
+      showGauge(32);
+      return reqFriendList();
+    case eLOGIN_STEP_GET_ACHIEVELIST:
+      // The messenger has no list of achievements any more.
+      setLoginStep(eLOGIN_STEP_GET_PROMOTION);
+      return showGauge(75);
+    case eLOGIN_STEP_GET_PROMOTION:
+      showGauge(60);
+      // Nor has it promotions; in play nobody waits for one.
+      if (!ZupUtility::getGameScene()) setLoginStep(eLOGIN_STEP_COMPLETE);
+      return;
+    case eLOGIN_STEP_COMPLETE: return showUi(MenuScene::eMENU_UI_CLIENT_CHECK);
+    case eLOGIN_STEP_SHOW_LOGIN: return showUi(MenuScene::eMENU_UI_LOGIN);
+    case eLOGIN_STEP_WAIT_TOKEN: return showUi(MenuScene::eMENU_UI_WAIT_TOKEN);
+    case eLOGIN_STEP_NONE: return;
+  }
+}
+
+void ZMPManager::afterJoinPrc() {
+  zupSaveData::sharedZupSaveData()->checkKey() ? initialize() : m_callBack.onClose();
+}
+
+void ZMPManager::afterClosePrc() {
+  reqFriendList();
+  reqUserProfile(getMemberNo());
+}
+
+bool ZMPManager::LoadLoginData() {
+  constexpr size_t shortestToken = 17;
+  m_firstPlay = settings::getBool("FIRST_PLAY");
+  if (!m_firstPlay) return false;
+  m_accessToken = settings::getText("ACCESS_TOKEN");
+  m_refreshToken = settings::getText("REFRESH_TOKEN");
+  m_guestPlay = settings::getBool("GUEST_PLAY");
+  m_firstPlay = m_guestPlay || m_accessToken.size() >= shortestToken;
+  if (!m_firstPlay) settings::setBool("FIRST_PLAY", false);
+  return m_firstPlay;
+}
+
+void ZMPManager::saveFirstPlay() {
+  m_firstPlay = true;
+  storeLogin();
+}
+
+void ZMPManager::ClearFirstPlay() {
+  m_firstPlay = m_guestPlay = false;
+  m_accessToken.clear();
+  m_refreshToken.clear();
+  settings::setText("GUEST_ID", "");
+  storeLogin();
+}
+
+void ZMPManager::storeLogin() const {
+  settings::setBool("FIRST_PLAY", m_firstPlay);
+  settings::setText("ACCESS_TOKEN", m_accessToken);
+  settings::setText("REFRESH_TOKEN", m_refreshToken);
+  settings::setBool("GUEST_PLAY", m_guestPlay);
+  settings::flush();
+}
+
+std::string ZMPManager::GetSocialGuestID() const { return settings::getText("client_user_social_guest_id", "A"); }
+
+void ZMPManager::SetSocialGuestID(const std::string& id) { settings::setText("client_user_social_guest_id", id); }
+
+void ZMPManager::setNickName(const std::string& name) { setIfAny(m_nickName, name); }
+
+void ZMPManager::setPirkoName(const std::string& name) { setIfAny(m_pirkoName, name); }
+
+void ZMPManager::setPicPath(const std::string& path) { setIfAny(m_picPath, path); }
+
+void ZMPManager::setPirPicPath(const std::string& path) { setIfAny(m_pirPicPath, path); }
+
+void ZMPManager::setMyDiaryMent(const std::string& text) {
+  m_diaryMent = text;
+  if (auto* profile = screenInPlay<PopupProfile>(65)) profile->setEditDiary(text);
+  CloseKeyBoard();
+  setEditStep(editNone);
+}
+
 std::string ZMPManager::getUserPhotoFilePath(int64_t memberNo) const {
-  return memberNo == m_memberNo ? m_picPath : cFriendManager::GetInstance()->getPicturePath(memberNo);
+  return memberNo == getMemberNo() ? m_picPath : cFriendManager::GetInstance()->getPicturePath(memberNo);
 }
-void ZMPManager::reqUserProfile(int64_t) { notBuilt("ZMPManager::reqUserProfile"); }
+
+void ZMPManager::reqUserProfile(int64_t) {
+  if (!isLoggedIn()) return;
+  zupSaveData* keys = zupSaveData::sharedZupSaveData();
+  ZMP::zupCurl::requestToSeverAsync(R"({"mode":"cprofile","data":[")" + keys->getSignatureEscape() + R"(",")" +
+                                    keys->getDeviceId() + R"(",")" + m_gameId + R"(",")" +
+                                    std::to_string(getMemberNo()) + R"("]})");
+}
+
+void ZMPManager::AlertNickName(int shown) {
+  if (auto* popup = screenInPlay<PopupCreateNickname>(65)) popup->alertText(shown);
+}
+
+void ZMPManager::AlertFindFriend(int reason) {
+  auto* screen = screenInPlay<UIFriendAdd>(UIFriendAdd::sceneTag);
+  if (screen && ZupUtility::getGamePopupState() == UIFriendAdd::sceneTag) screen->ClearMessage(reason);
+}

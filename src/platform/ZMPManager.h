@@ -1,15 +1,15 @@
 #pragma once
 
+#include <atomic>
 #include <cstdint>
 #include <string>
 
-#include "src/app/NotBuilt.h"
 #include "src/platform/MobileZupCallBack.h"
 
 class MenuScene;
 
 /// The player's account on the messenger, and the steps that sign him in. Reached through
-/// ZMPManagerAndroid::getInstance(), which adds the calls to the Java side.
+/// ZMPManagerAndroid::getInstance(), which adds the calls to the Java side. Main thread.
 class ZMPManager {
  public:
   /// Each step leads to the next by itself or when the Java side answers.
@@ -24,50 +24,93 @@ class ZMPManager {
   };
   /// What the player is typing.
   enum eEDIT_STEP { editNone, editNickname, editFriendSearch, editDiary, editGuestBook, editCoupon, editRecommender };
+  /// How the last messenger message went.
+  enum eALERT_STEP { alertOffer = 0, alertItem = 5 };
+  enum DRXState { drxNone = 0, drxRunning = 1, drxClosed = 3, drxUnknown = 6, drxChecking = 8 };
+
+  virtual ~ZMPManager() = default;
 
   // Signing in and out
+  /// First of all, with the login scene that the steps below are shown on.
   void init(MenuScene* scene);
+  bool isInit() const { return m_isInit; }
+  /// The login scene says goodbye with null: what happens to the login later touches no scene.
+  void setMenuScene(MenuScene* scene) { m_menuScene = scene; }
+  /// Asks the messenger who is signed in; the answer moves the login steps on.
   void checkAccount();
+  /// The same, also without a login scene.
+  void initialize();
   void login();
+  /// Goes on with the guest that the device knows.
   void guestlogin();
   void logout();
   void unreigster();
   void setLoginStep(eLOGIN_STEP step);
   eLOGIN_STEP getLoginStep() const { return m_loginStep; }
   /// Whether the account still stands.
-  bool checkMemberNo() const;
+  bool checkMemberNo() const { return true; }
+  /// After the messenger's own pages: a device with a key signs in again, another one is signed out.
+  void afterJoinPrc();
+  /// After other pages: friends and profile may have changed.
+  void afterClosePrc();
 
-  // What the platform server says
-  void setLaunchingState(int /*state*/) { notBuilt("ZMPManager::setLaunchingState"); }
-  void setLaunchingServerInfo(const std::string& /*text*/) { notBuilt("ZMPManager::setLaunchingServerInfo"); }
-  MobileZupCallBack* callBack() { return &m_callBack; }
+  // The session with the platform
+  DRXState getDRXState() const { return m_drxState; }
+  void setDRXState(DRXState state) { m_drxState = state; }
+  bool isLoggedIn() const { return m_drxState == drxRunning; }
+  /// Not 0 when the platform has something to say before play.
+  int getLaunchingState() const { return m_launchingState; }
+  void setLaunchingState(int state) { m_launchingState = state; }
+  void setLaunchingServerInfo(const std::string& info) { m_launchingServerInfo = info; }
 
   // Pages that the messenger no longer has
   void showFriendPage(int64_t /*memberNo*/) {}
+  void showCSCenter() {}
 
   // The saved login
   bool LoadLoginData();
   void saveFirstPlay();
   void ClearFirstPlay();
+  /// Whether somebody has signed in on this device and not out again.
   bool getFirstPlay() const { return m_firstPlay; }
+  /// "A" when the device knows no guest.
   std::string GetSocialGuestID() const;
   void SetSocialGuestID(const std::string& id);
 
   // Who he is
+  /// Any thread.
   int64_t getMemberNo() const { return m_memberNo; }
   void setMemberNo(int64_t memberNo) { m_memberNo = memberNo; }
-  /// An empty name changes nothing.
+  // An empty name or picture changes nothing.
   void setNickName(const std::string& name);
-  void setPicPath(const std::string& path) { m_picPath = path; }
+  void setPirkoName(const std::string& name);
+  void setPicPath(const std::string& path);
+  void setPirPicPath(const std::string& path);
+  void setRecommendName(const std::string& name) { m_recommendName = name; }
+  /// The greeting he has typed, for the profile that is open.
   void setMyDiaryMent(const std::string& text);
   /// Where a member's photo is; empty when nobody knows.
   std::string getUserPhotoFilePath(int64_t memberNo) const;
+  void reqFriendList() { getPirkofriend(); }
+  /// Asks the platform server for the player's profile, whichever member is named.
   void reqUserProfile(int64_t memberNo);
+  MobileZupCallBack* callBack() { return &m_callBack; }
 
+  // Typing
   void setEditStep(eEDIT_STEP step) { m_editStep = step; }
   eEDIT_STEP getEditStep() const { return m_editStep; }
+  /// Shows (1) or hides (0) the warning of the nickname popup.
+  void AlertNickName(int shown);
+  /// Says on the friend-add screen why nobody was found.
+  void AlertFindFriend(int reason);
 
-  int64_t m_memberNo = 0;
+  void setAlertStep(eALERT_STEP step) { m_alertStep = step; }
+  eALERT_STEP getAlertStep() const { return m_alertStep; }
+
+  static constexpr char m_gameId[] = "N002";
+  static constexpr char m_sdkVersion[] = "1.0.0";
+
+  std::atomic<int64_t> m_memberNo = 0;
   std::string m_userId;  // how the game server knows the account
   std::string m_nickName;
   std::string m_recommendName;
@@ -75,8 +118,12 @@ class ZMPManager {
   std::string m_diaryMent;
   std::string m_picPath;
   std::string m_pirPicPath;
+  std::string m_accessToken;
+  std::string m_refreshToken;
   bool m_guestPlay = false;
   bool m_nickNameEntered = false;
+  bool m_skipFriendList = false;  // there is none
+  bool m_logoutPending = false;   // the platform has announced that it signs the player out
 
   // What messages and posts are about, between their screen and their answer
   int m_msgSource = 0;  // the next collection request tells the server
@@ -93,8 +140,27 @@ class ZMPManager {
   bool m_addedFriendsNew = false;
 
  protected:
-  MobileZupCallBack m_callBack;
+  // What the Java side does. Its answers come through JNIDrxMgr.
+  virtual void checkPirkoAccount() = 0;
+  virtual void gotoPirkoLogin() = 0;
+  virtual void getPirkofriend() = 0;
+  virtual void isLogout() = 0;
+  virtual void isUnregister() = 0;
+  virtual void CloseKeyBoard() = 0;
+
+ private:
+  void storeLogin() const;
+  void showUi(int state);
+  void showGauge(int percent);
+
+  MenuScene* m_menuScene = nullptr;
+  bool m_isInit = false;
+  DRXState m_drxState = drxNone;
+  int m_launchingState = 0;
+  std::string m_launchingServerInfo;
   eLOGIN_STEP m_loginStep = eLOGIN_STEP_NONE;
   eEDIT_STEP m_editStep = editNone;
+  eALERT_STEP m_alertStep = alertOffer;
   bool m_firstPlay = false;
+  MobileZupCallBack m_callBack;
 };

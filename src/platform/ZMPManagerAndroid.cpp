@@ -1,11 +1,35 @@
 #include "src/platform/ZMPManagerAndroid.h"
 
 #include "engine/Java.h"
-#include "src/app/NotBuilt.h"
+#include "engine/Texture.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/cFriendManager.h"
+#include "src/net/ZupSendData.h"
+#include "src/platform/JNIDrxMgr.h"
+#include "src/platform/screenInPlay.h"
+#include "src/ui/PopupProfile.h"
+#include "src/ui/PopupXmlOneButton.h"
 
 namespace {
 
-constexpr char bridge[] = "com/zupzup/VANTORELLE/JNIDrxMgr";
+constexpr int oneButtonState = 64;  // these popups are tagged with their popup state
+constexpr int twoButtonState = 65;
+
+template <class Result = void, class... Arguments>
+Result ask(const char* method, const Arguments&... arguments) {
+  return java::callStatic<Result>("com/zupzup/VANTORELLE/JNIDrxMgr", method, arguments...);
+}
+
+/// Most of Java's methods answer a bool that says nothing.
+template <class... Arguments>
+void tell(const char* method, const Arguments&... arguments) {
+  ask<bool>(method, arguments...);
+}
+
+template <class Popup>
+void showInProfile(Texture* photo, int state) {
+  if (auto* profile = screenInPlay<Popup>(state)) profile->resetMyProfilePic(photo);
+}
 
 }  // namespace
 
@@ -14,46 +38,87 @@ ZMPManagerAndroid* ZMPManagerAndroid::getInstance() {
   return &manager;
 }
 
-std::string ZMPManagerAndroid::getClientVersion() const {
-  return java::callStatic<std::string>(bridge, "getClientVersion");
+std::string ZMPManagerAndroid::getClientVersion() const { return ask<std::string>("getClientVersion"); }
+std::string ZMPManagerAndroid::getModel() const { return ask<std::string>("getModel"); }
+std::string ZMPManagerAndroid::getAndroidVersion() const { return ask<std::string>("getAndroidVersion"); }
+std::string ZMPManagerAndroid::getDeviceID() const { return ask<std::string>("getDeviceID"); }
+std::string ZMPManagerAndroid::getGCMRegistrationId() const { return ask<std::string>("getGCMRegistrationId"); }
+std::string ZMPManagerAndroid::get_3rdPartyId() const { return ask<std::string>("getPirkoPartyId"); }
+
+void ZMPManagerAndroid::openUrl(const std::string& address) { tell("openUrl", address); }
+void ZMPManagerAndroid::openCustomUrl(const std::string& address) { tell("openCustomUrl", address); }
+void ZMPManagerAndroid::openEventUrl(const std::string& address, bool flag) {
+  java::call<bool>(JNIDrxMgr::bridge(), "openEventUrl", address, flag);
+}
+void ZMPManagerAndroid::singleMediaScanner(const std::string& path) { tell("singleMediaScanner", path); }
+void ZMPManagerAndroid::OpenPhotoAlbum() { tell("OpenPhotoAlbumJNI"); }
+
+void ZMPManagerAndroid::SendPhotoAlbum(const std::string& path) {
+  textures::remove(path);  // the album's last photo may have had the same name
+  Texture* photo = ZupUtility::initTextureJpg(path);
+  const int state = ZupUtility::getGamePopupState();
+  if (state == oneButtonState) showInProfile<PopupXmlOneButton>(photo, state);
+  if (state == twoButtonState) showInProfile<PopupProfile>(photo, state);
 }
 
-std::string ZMPManagerAndroid::getModel() const { return java::callStatic<std::string>(bridge, "getModel"); }
-
-std::string ZMPManagerAndroid::getAndroidVersion() const {
-  return java::callStatic<std::string>(bridge, "getAndroidVersion");
+void ZMPManagerAndroid::inGameOK() { tell("inGameOK"); }
+void ZMPManagerAndroid::processKill() { tell("closeApplication"); }
+bool ZMPManagerAndroid::sendMessage(int message) {
+  return java::call<bool>(JNIDrxMgr::bridge(), "sendMessage", message);
 }
 
-std::string ZMPManagerAndroid::getDeviceID() const { return java::callStatic<std::string>(bridge, "getDeviceID"); }
+void ZMPManagerAndroid::checkPirkoAccount() { tell("checkPirkoAccount"); }
+void ZMPManagerAndroid::gotoPirkoLogin() { tell("gotoPirkoLogin"); }
+void ZMPManagerAndroid::getPirkofriend() { tell("getPirkofriend"); }
+void ZMPManagerAndroid::isLogout() { tell("isLogout"); }
+void ZMPManagerAndroid::isUnregister() { tell("isUnregister"); }
+void ZMPManagerAndroid::gotoUnregister() { tell("gotoUnregister"); }
+void ZMPManagerAndroid::gotoGuestAlert() { tell("gotoGuestAlert"); }
+void ZMPManagerAndroid::showAgreeMent() { tell("showAgreeMent"); }
+void ZMPManagerAndroid::HideAgreeMent() { tell("HideAgreeMent"); }
+void ZMPManagerAndroid::SetSmartUserID() { tell("SetSmartUserID", m_userId); }
 
-std::string ZMPManagerAndroid::getGCMRegistrationId() const {
-  return java::callStatic<std::string>(bridge, "getGCMRegistrationId");
+void ZMPManagerAndroid::OpenKeyBoardNickName() { tell("OpenKeyBoardNickName"); }
+void ZMPManagerAndroid::OpenKeyBoardRecommend() { tell("OpenKeyBoardRecommend"); }
+void ZMPManagerAndroid::OpenKeyBoardMyDiary() {
+  tell("OpenKeyBoardMyDiary", cFriendManager::GetInstance()->m_myProfile.greeting);
+}
+void ZMPManagerAndroid::OpenKeyBoardFindFriend() { tell("OpenKeyBoardFindFriend"); }
+void ZMPManagerAndroid::SendSearchNickname() { tell("SendSearchNickname"); }
+void ZMPManagerAndroid::OpenKeyBoardGuestBook() { tell("OpenKeyBoardGuestBook"); }
+void ZMPManagerAndroid::SendGuestBookMessage() { tell("SendGuestBookMessage"); }
+void ZMPManagerAndroid::OpenKeyBoardCoupon() { tell("OpenKeyBoardCoupon"); }
+void ZMPManagerAndroid::SendCoupon() { tell("SendCouponNumJNI"); }
+void ZMPManagerAndroid::CloseKeyBoard() { tell("CloseKeyBoard"); }
+void ZMPManagerAndroid::clearTextField() { tell("clearTextField"); }
+void ZMPManagerAndroid::hideTextField() { tell("hideTextField"); }
+void ZMPManagerAndroid::showTextField() { tell("showTextField"); }
+void ZMPManagerAndroid::pirkoSetNickName() { tell("pirkoSetNickName"); }
+
+void ZMPManagerAndroid::SendMessagePIRKO(const std::string& text) { tell("SendMessagePIRKO", text); }
+void ZMPManagerAndroid::SendPostPirkoStory(const std::string& picture) { tell("SendPostPirkoStory", picture); }
+void ZMPManagerAndroid::sendServerCouponNum(const std::string& number) {
+  constexpr int couponEvent = 2;
+  ZupSendData::callEventReward(couponEvent, number);
 }
 
-void ZMPManagerAndroid::openUrl(const std::string&) { notBuilt("ZMPManagerAndroid::openUrl"); }
+void ZMPManagerAndroid::reqBuyCashItem(const std::string& product) {
+  m_productId = product;
+  ZupSendData::callGetPaymentKey(product, static_cast<float>(ZupGameData::sharedData()->purchase.amount));
+}
 
-void ZMPManagerAndroid::openEventUrl(const std::string&, bool) { notBuilt("ZMPManagerAndroid::openEventUrl"); }
+void ZMPManagerAndroid::reqBuyCashItemStep2(const std::string& key) {
+  m_paymentKey = key;
+  tell("buyCashItemInGoogleStore", m_productId, key);
+}
 
-void ZMPManagerAndroid::SetSmartUserID(const std::string&) { notBuilt("ZMPManagerAndroid::SetSmartUserID"); }
-
-void ZMPManagerAndroid::inGameOK() { notBuilt("ZMPManagerAndroid::inGameOK"); }
-
-void ZMPManagerAndroid::processKill() { notBuilt("ZMPManagerAndroid::processKill"); }
-
-void ZMPManagerAndroid::OpenKeyBoardNickName() { notBuilt("ZMPManagerAndroid::OpenKeyBoardNickName"); }
-
-void ZMPManagerAndroid::OpenKeyBoardMyDiary() { notBuilt("ZMPManagerAndroid::OpenKeyBoardMyDiary"); }
-
-void ZMPManagerAndroid::CloseKeyBoard() { notBuilt("ZMPManagerAndroid::CloseKeyBoard"); }
-
-void ZMPManagerAndroid::OpenPhotoAlbum() { notBuilt("ZMPManagerAndroid::OpenPhotoAlbum"); }
-
-void ZMPManagerAndroid::gotoUnregister() { notBuilt("ZMPManagerAndroid::gotoUnregister"); }
-
-void ZMPManagerAndroid::SendPostPirkoStory(const std::string&) { notBuilt("ZMPManagerAndroid::SendPostPirkoStory"); }
-
-void ZMPManagerAndroid::SendAlertPirkoStory() { notBuilt("ZMPManagerAndroid::SendAlertPirkoStory"); }
-
-void ZMPManagerAndroid::reqBuyCashItemStep2(const std::string&) {
-  notBuilt("ZMPManagerAndroid::reqBuyCashItemStep2");
+void ZMPManagerAndroid::recvBuyItemAndroid(int result, const StoreAnswer& answer) {
+  if (result == bought) ZupSendData::callPurchaseDone(m_paymentKey, answer);
+  if (result == cancelled) {
+    ZupGameData* data = ZupGameData::sharedData();
+    data->setGiftFriend("0");
+    data->setDailyCash(0);
+    data->setDailyItem(0);
+  }
+  if (auto* wait = screenInPlay<PopupXmlOneButton>(oneButtonState)) wait->removeBuyWaitPopup();
 }

@@ -1,8 +1,12 @@
 #pragma once
 
+#include <array>
+#include <string>
+
 #include "src/platform/ZMPManager.h"
 
-/// The platform the game runs on: every call to the Java side goes through here.
+/// The platform the game runs on: every call to the Java side goes through here. The calls return at once; what Java
+/// has to say comes back through JNIDrxMgr.
 class ZMPManagerAndroid : public ZMPManager {
  public:
   static ZMPManagerAndroid* getInstance();
@@ -13,23 +17,70 @@ class ZMPManagerAndroid : public ZMPManager {
   std::string getAndroidVersion() const;
   std::string getDeviceID() const;
   std::string getGCMRegistrationId() const;
+  /// How the messenger knows the player.
+  std::string get_3rdPartyId() const;
 
+  // Pages and files
   void openUrl(const std::string& address);
+  void openCustomUrl(const std::string& address);
   void openEventUrl(const std::string& address, bool flag);
-  void SetSmartUserID(const std::string& id);
-  void inGameOK();
-  void processKill();
-
-  // What the player types comes back through the bridge's callbacks
-  void OpenKeyBoardNickName();
-  void OpenKeyBoardMyDiary();
-  void CloseKeyBoard();
+  void singleMediaScanner(const std::string& path);
   /// The picked photo comes back to the profile that is open.
   void OpenPhotoAlbum();
-  void gotoUnregister();
+  void SendPhotoAlbum(const std::string& path);
 
+  // The application
+  /// Play is ready.
+  void inGameOK();
+  void processKill();
+  bool sendMessage(int message);
+
+  // The account
+  void checkPirkoAccount() override;
+  void gotoPirkoLogin() override;
+  void getPirkofriend() override;
+  void isLogout() override;
+  void isUnregister() override;
+  void gotoUnregister();
+  void gotoGuestAlert();
+  void showAgreeMent();
+  void HideAgreeMent();
+  void SetSmartUserID();
+
+  // Typing: these open a field, and what is typed comes back when the player is done
+  void OpenKeyBoardNickName();
+  void OpenKeyBoardRecommend();
+  /// Begins with the greeting he has.
+  void OpenKeyBoardMyDiary();
+  // ... and these one whose text is asked for with Send
+  void OpenKeyBoardFindFriend();
+  void SendSearchNickname();
+  void OpenKeyBoardGuestBook();
+  void SendGuestBookMessage();
+  void OpenKeyBoardCoupon();
+  void SendCoupon();
+  void CloseKeyBoard() override;
+  void clearTextField();
+  void hideTextField();
+  void showTextField();
+  /// Tells the messenger the nickname that was typed.
+  void pirkoSetNickName();
+
+  // Messages and posts
+  void SendMessagePIRKO(const std::string& text);
   void SendPostPirkoStory(const std::string& picture);
-  void SendAlertPirkoStory();
-  /// Continues a purchase of cash with the key that the game server gave for it.
+  /// The messenger has its own way of saying that nothing can be posted now.
+  void SendAlertPirkoStory() {}
+  void sendServerCouponNum(const std::string& number);
+
+  // Buying: the game server gives a key for the purchase, with which the store is asked
+  void reqBuyCashItem(const std::string& product);
   void reqBuyCashItemStep2(const std::string& key);
+  enum PurchaseResult { bought = 0, cancelled = 1, failed = 2 };
+  using StoreAnswer = std::array<std::string, 5>;
+  void recvBuyItemAndroid(int result, const StoreAnswer& answer);
+
+ private:
+  std::string m_productId;
+  std::string m_paymentKey;
 };

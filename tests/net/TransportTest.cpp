@@ -195,4 +195,15 @@ TEST_F(Transport, ThePlatformServerKnowsTheProfile) {
   EXPECT_GT(game.posts[0].size(), 900u);
 }
 
+TEST_F(Transport, TheProfileAskedForIsThePlayersOwn) {
+  ZMPManagerAndroid* platform = ZMPManagerAndroid::getInstance();
+  platform->setMemberNo(4001);
+  platform->reqUserProfile(2002);  // not signed in
+  platform->setDRXState(ZMPManager::drxRunning);
+  platform->reqUserProfile(2002);
+  ASSERT_TRUE(stage->waitFor([&] { return game.count() > 0; }));
+  EXPECT_EQ(game.count(), 1u);
+  EXPECT_TRUE(game.posts[0].ends_with("%22N002%22%2C%224001%22%5D%7D")) << game.posts[0];
+}
+
 }  // namespace

@@ -10,6 +10,10 @@ class UIFriendAdd : public ZupBaseLayer {
 
   void ClearMessage(int /*reason*/) { notBuilt("UIFriendAdd::ClearMessage"); }
   void hideAddBtn() { notBuilt("UIFriendAdd::hideAddBtn"); }
+  /// 0 is the tab on which the messenger's friends are invited.
+  int selectedTab() const { return notBuilt("UIFriendAdd::selectedTab"), 0; }
+  /// A message to a friend could not be sent.
+  void sendErrorPop() { notBuilt("UIFriendAdd::sendErrorPop"); }
   void setControlEnable(bool /*enable*/) { notBuilt("UIFriendAdd::setControlEnable"); }
   void onBtnFind(bool /*found*/) { notBuilt("UIFriendAdd::onBtnFind"); }
   void resetAddFriendCount() { notBuilt("UIFriendAdd::resetAddFriendCount"); }

@@ -1,0 +1,175 @@
+#include "src/platform/JNIDrxMgr.h"
+
+#include <utility>
+
+#include "src/data/cFriendManager.h"
+#include "src/features/social/UIFriendAdd.h"
+#include "src/net/ZupSendDataSocial.h"
+#include "src/platform/PirkoLink.h"
+#include "src/platform/screenInPlay.h"
+
+namespace {
+
+jobject& keptBridge() {
+  static jobject bridge = nullptr;
+  return bridge;
+}
+
+ZMPManagerAndroid* platform() { return ZMPManagerAndroid::getInstance(); }
+cFriendManager* friends() { return cFriendManager::GetInstance(); }
+UIFriendAdd* friendAddScreen() { return screenInPlay<UIFriendAdd>(UIFriendAdd::sceneTag); }
+
+void takeAccount(const std::string& memberNo, const std::string& picture, const std::string& friendsMarker) {
+  platform()->m_userId = memberNo;
+  platform()->setMemberNo(std::atoll(memberNo.c_str()));
+  platform()->setPicPath(picture);
+  platform()->setPirPicPath(picture);
+  platform()->m_skipFriendList = friendsMarker.empty();
+}
+
+/// Who brings an item by a message may be asked for it now.
+void takeMessageItem(const std::string& kind, const std::string& id) {
+  platform()->m_msgItemKind = std::atoi(kind.c_str());
+  platform()->m_msgItemId = std::atoi(id.c_str());
+}
+
+void hideInvited() {
+  if (UIFriendAdd* screen = friendAddScreen()) screen->hideAddBtn();
+}
+
+}  // namespace
+
+void JNIDrxMgr::init(JNIEnv* env, jobject bridge) {
+  const jobject old = std::exchange(keptBridge(), env->NewGlobalRef(bridge));
+  if (old) env->DeleteGlobalRef(old);
+}
+
+jobject JNIDrxMgr::bridge() { return keptBridge(); }
+
+void JNIDrxMgr::pirkoAccountSuccess(const std::string& name, const std::string& memberNo, const std::string& picture,
+                                    const std::string& friendsMarker) {
+  takeAccount(memberNo, picture, friendsMarker);
+  name.empty() ? platform()->setNickName("master") : platform()->setPirkoName(name);
+  platform()->setLoginStep(ZMPManager::eLOGIN_STEP_GET_FRIENDLIST);
+}
+
+void JNIDrxMgr::pirkoAccountFail() {
+  platform()->setLoginStep(platform()->m_guestPlay ? ZMPManager::eLOGIN_STEP_COMPLETE
+                                                   : ZMPManager::eLOGIN_STEP_SHOW_LOGIN);
+}
+
+void JNIDrxMgr::pirkoGotoPirkoLoginRet(const std::string& name, const std::string& memberNo,
+                                       const std::string& picture, const std::string& friendsMarker) {
+  takeAccount(memberNo, picture, friendsMarker);
+  platform()->setNickName(name.empty() ? "master" : name);
+  const bool hasTokens = !platform()->m_accessToken.empty() && !platform()->m_refreshToken.empty();
+  platform()->setLoginStep(platform()->getFirstPlay() || hasTokens ? ZMPManager::eLOGIN_STEP_GET_FRIENDLIST
+                                                                   : ZMPManager::eLOGIN_STEP_WAIT_TOKEN);
+}
+
+void JNIDrxMgr::pirkoGotoPirkoLoginFail() { platform()->setLoginStep(ZMPManager::eLOGIN_STEP_SHOW_LOGIN); }
+
+void JNIDrxMgr::pirkoAccessTokenSet(const std::string& access, const std::string& refresh) {
+  if (!access.empty() && !refresh.empty()) {
+    platform()->m_accessToken = access;
+    platform()->m_refreshToken = refresh;
+  }
+  if (!platform()->getFirstPlay() && platform()->getLoginStep() == ZMPManager::eLOGIN_STEP_WAIT_TOKEN)
+    platform()->setLoginStep(ZMPManager::eLOGIN_STEP_GET_FRIENDLIST);
+}
+
+void JNIDrxMgr::LogoutComplete() { platform()->ClearFirstPlay(); }
+
+void JNIDrxMgr::UnregisterComplete() {
+  platform()->ClearFirstPlay();
+  ZupSendDataSocial::callGameUnregisted();
+}
+
+void JNIDrxMgr::afterPrc(int what) {
+  what == 0 || what == 2 ? platform()->afterJoinPrc() : platform()->afterClosePrc();
+}
+
+void JNIDrxMgr::pirkoFriendListInit() { friends()->Init(); }
+
+void JNIDrxMgr::pirkoAddGeneralFriendList(const std::string& name, const std::string& memberNo,
+                                          const std::string& picture, const std::string& isBlocked) {
+  constexpr int notPlaying = 1;
+  // The minus keeps him apart from a player of the same number.
+  friends()->AddFriendPIRKO(name, -std::atoll(memberNo.c_str()), notPlaying, 1, picture, isBlocked == "true");
+}
+
+void JNIDrxMgr::pirkoAddGameFriendList(const std::string& name, const std::string& memberNo,
+                                       const std::string& picture, const std::string& isBlocked) {
+  constexpr int playing = 2;
+  friends()->AddFriendPIRKO(name, std::atoll(memberNo.c_str()), playing, 2, picture, isBlocked == "true");
+}
+
+void JNIDrxMgr::pirkoFriendListComplete() {
+  friends()->AuthFriendInfo();
+  if (platform()->getLoginStep() == ZMPManager::eLOGIN_STEP_GET_FRIENDLIST)
+    platform()->setLoginStep(ZMPManager::eLOGIN_STEP_GET_ACHIEVELIST);
+  else ZupSendDataSocial::callFriends(friends()->m_strMemberNoList);
+  platform()->setLoginStep(ZMPManager::eLOGIN_STEP_COMPLETE);
+}
+
+void JNIDrxMgr::friendInit(int what) {
+  enum { complete = 0, clear = 1 };
+  if (what == clear) friends()->Init();
+  if (what != complete) return;
+  friends()->AuthFriendInfo();
+  if (platform()->getLoginStep() == ZMPManager::eLOGIN_STEP_GET_FRIENDLIST)
+    platform()->setLoginStep(ZMPManager::eLOGIN_STEP_GET_ACHIEVELIST);
+  else ZupSendData::callAppPlayFriendsInfo(friends()->m_strMemberNoList);
+}
+
+void JNIDrxMgr::sendMessageComplete(const std::string& code, const std::string& kind, const std::string& id) {
+  if (code == "3") return;
+  if (code == "1") {
+    hideInvited();
+    if (friendAddScreen() && friendAddScreen()->selectedTab() == 0) ZupSendDataSocial::callSetInviteFriend();
+    ++friends()->m_nInviteCnt;
+    return;
+  }
+  takeMessageItem(kind, id);
+  platform()->setAlertStep(code == "5" ? ZMPManager::alertOffer : ZMPManager::alertItem);
+  if (code == "5") return;
+  hideInvited();
+  const int itemKind = platform()->m_msgItemKind;
+  const int item = platform()->m_msgItemId;
+  if (item > 0 && itemKind > 0) ZupSendDataSocial::callSetCollectItem(itemKind == 1 ? 1 : 2, item);
+}
+
+void JNIDrxMgr::sendMessageError() {
+  if (UIFriendAdd* screen = friendAddScreen()) screen->sendErrorPop();
+}
+
+void JNIDrxMgr::pirkoAccept(int64_t inviter) { PirkoLink::getInstance()->accept(inviter); }
+
+void JNIDrxMgr::retNickName(const std::string& name) {
+  platform()->setNickName(name);
+  platform()->m_nickNameEntered = !name.empty();
+  if (name.empty()) platform()->AlertNickName(1);
+}
+
+void JNIDrxMgr::retNickNameEx() { platform()->AlertNickName(1); }
+
+void JNIDrxMgr::retRecommendName(const std::string& name) {
+  if (!name.empty()) platform()->setRecommendName(name);
+}
+
+void JNIDrxMgr::retMyDiaryMent(const std::string& text) { platform()->setMyDiaryMent(text); }
+
+void JNIDrxMgr::searchNickName(const std::string& name) { ZupSendDataSocial::callFindNickName(name); }
+
+void JNIDrxMgr::retCouponNum(const std::string& number) {
+  number.empty() ? platform()->AlertFindFriend(1) : platform()->sendServerCouponNum(number);
+}
+
+void JNIDrxMgr::retGuestBookMessage(const std::string& text) {
+  if (text.empty()) return platform()->AlertFindFriend(1);
+  ZupSendDataSocial::callGusetBookSave(platform()->m_guestBookSendId, platform()->m_guestBookSecretIndex, text);
+}
+
+void JNIDrxMgr::retSavePhoto(const std::string& path) {
+  if (!path.empty()) platform()->SendPhotoAlbum(path);
+}

@@ -1,0 +1,51 @@
+#pragma once
+
+#include <jni.h>
+
+#include <cstdint>
+#include <string>
+
+#include "src/platform/ZMPManagerAndroid.h"
+
+/// What the Java side has to say: a function for each of its callbacks. JNIDrxMgrEntry.cpp, which Java calls, brings
+/// them to the main thread, at the start of the next frame. A text that is missing is empty.
+class JNIDrxMgr {
+ public:
+  /// Keeps the Java object that answers the calls which are not static.
+  static void init(JNIEnv* env, jobject bridge);
+  static jobject bridge();
+
+  // Account
+  static void pirkoAccountSuccess(const std::string& name, const std::string& memberNo, const std::string& picture,
+                                  const std::string& friendsMarker);
+  static void pirkoAccountFail();
+  static void pirkoGotoPirkoLoginRet(const std::string& name, const std::string& memberNo, const std::string& picture,
+                                     const std::string& friendsMarker);
+  static void pirkoGotoPirkoLoginFail();
+  static void pirkoAccessTokenSet(const std::string& access, const std::string& refresh);
+  static void LogoutComplete();
+  static void UnregisterComplete();
+  static void afterPrc(int what);
+
+  // Friends of the messenger
+  static void pirkoFriendListInit();
+  static void pirkoAddGeneralFriendList(const std::string& name, const std::string& memberNo,
+                                        const std::string& picture, const std::string& isBlocked);
+  static void pirkoAddGameFriendList(const std::string& name, const std::string& memberNo, const std::string& picture,
+                                     const std::string& isBlocked);
+  static void pirkoFriendListComplete();
+  static void friendInit(int what);
+  static void sendMessageComplete(const std::string& code, const std::string& kind, const std::string& id);
+  static void sendMessageError();
+  static void pirkoAccept(int64_t inviter);
+
+  // What the player has typed or picked
+  static void retNickName(const std::string& name);
+  static void retNickNameEx();
+  static void retRecommendName(const std::string& name);
+  static void retMyDiaryMent(const std::string& text);
+  static void searchNickName(const std::string& name);
+  static void retCouponNum(const std::string& number);
+  static void retGuestBookMessage(const std::string& text);
+  static void retSavePhoto(const std::string& path);
+};

@@ -1,0 +1,109 @@
+#include <tuple>
+
+#include "engine/Director.h"
+#include "engine/Java.h"
+#include "engine/MainThread.h"
+#include "src/platform/JNIDrxMgr.h"
+#include "src/platform/zupSaveData.h"
+
+// What com.zupzup.VANTORELLE.JNIDrxMgr calls, from any thread.
+
+#define CALLBACK(Result, method) \
+  extern "C" JNIEXPORT Result JNICALL Java_com_zupzup_VANTORELLE_JNIDrxMgr_JNI_1##method
+
+namespace {
+
+std::string taken(jstring text) { return java::toText(java::environment(), text); }
+template <class T>
+T taken(T value) {
+  return value;
+}
+
+/// The arguments are taken over now, what follows from them waits for the next frame.
+template <class Callback, class... Java>
+void later(Callback callback, Java... arguments) {
+  runOnMain([callback, values = std::make_tuple(taken(arguments)...)] { std::apply(callback, values); });
+}
+
+zupSaveData* keys() { return zupSaveData::sharedZupSaveData(); }
+
+}  // namespace
+
+// Before the first frame, on the main thread
+CALLBACK(void, init)(JNIEnv* env, jobject bridge) { JNIDrxMgr::init(env, bridge); }
+CALLBACK(jboolean, setupPirko)(JNIEnv*, jobject) { return ZMPManagerAndroid::getInstance()->LoadLoginData(); }
+
+// Account
+CALLBACK(void, exit)(JNIEnv*, jobject) { later(director::end); }
+CALLBACK(void, pirkoAuthSuccess)(JNIEnv*, jobject) {}
+CALLBACK(void, pirkoAccountSuccess)
+(JNIEnv*, jobject, jstring name, jstring memberNo, jstring picture, jstring friendsMarker) {
+  later(JNIDrxMgr::pirkoAccountSuccess, name, memberNo, picture, friendsMarker);
+}
+CALLBACK(void, pirkoAccountFail)(JNIEnv*, jobject, jint) { later(JNIDrxMgr::pirkoAccountFail); }
+CALLBACK(void, pirkoGotoPirkoLoginRet)
+(JNIEnv*, jobject, jstring name, jstring memberNo, jstring picture, jstring friendsMarker) {
+  later(JNIDrxMgr::pirkoGotoPirkoLoginRet, name, memberNo, picture, friendsMarker);
+}
+CALLBACK(void, pirkoGotoPirkoLoginFail)(JNIEnv*, jobject) { later(JNIDrxMgr::pirkoGotoPirkoLoginFail); }
+CALLBACK(void, pirkoAccessTokenSet)(JNIEnv*, jobject, jstring access, jstring refresh) {
+  later(JNIDrxMgr::pirkoAccessTokenSet, access, refresh);
+}
+CALLBACK(void, LogoutComplete)(JNIEnv*, jobject) { later(JNIDrxMgr::LogoutComplete); }
+CALLBACK(void, UnregisterComplete)(JNIEnv*, jobject) { later(JNIDrxMgr::UnregisterComplete); }
+CALLBACK(void, afterPrc)(JNIEnv*, jobject, jint what) { later(JNIDrxMgr::afterPrc, what); }
+CALLBACK(jlong, getMemberNo)(JNIEnv*, jobject) { return ZMPManagerAndroid::getInstance()->getMemberNo(); }
+CALLBACK(jstring, getGameId)(JNIEnv* env, jobject) { return java::toJava(env, ZMPManager::m_gameId); }
+
+// Friends of the messenger
+CALLBACK(void, pirkoFriendListInit)(JNIEnv*, jobject) { later(JNIDrxMgr::pirkoFriendListInit); }
+CALLBACK(void, pirkoAddGeneralFriendList)
+(JNIEnv*, jobject, jstring name, jstring memberNo, jstring picture, jstring isBlocked) {
+  later(JNIDrxMgr::pirkoAddGeneralFriendList, name, memberNo, picture, isBlocked);
+}
+CALLBACK(void, pirkoAddGameFriendList)
+(JNIEnv*, jobject, jstring name, jstring memberNo, jstring picture, jstring isBlocked) {
+  later(JNIDrxMgr::pirkoAddGameFriendList, name, memberNo, picture, isBlocked);
+}
+CALLBACK(void, pirkoFriendListComplete)(JNIEnv*, jobject) { later(JNIDrxMgr::pirkoFriendListComplete); }
+CALLBACK(void, friendInit)(JNIEnv*, jobject, jint what) { later(JNIDrxMgr::friendInit, what); }
+CALLBACK(void, sendMessageComplete)(JNIEnv*, jobject, jstring code, jstring kind, jstring id) {
+  later(JNIDrxMgr::sendMessageComplete, code, kind, id);
+}
+CALLBACK(void, sendMessageError)(JNIEnv*, jobject) { later(JNIDrxMgr::sendMessageError); }
+CALLBACK(void, pirkoAccept)(JNIEnv*, jobject, jlong inviter) { later(JNIDrxMgr::pirkoAccept, inviter); }
+
+// What the player has typed or picked
+CALLBACK(void, retNickName)(JNIEnv*, jobject, jstring name) { later(JNIDrxMgr::retNickName, name); }
+CALLBACK(void, retNickNameEx)(JNIEnv*, jobject, jint) { later(JNIDrxMgr::retNickNameEx); }
+CALLBACK(void, retRecommendName)(JNIEnv*, jobject, jstring name) { later(JNIDrxMgr::retRecommendName, name); }
+CALLBACK(void, retMyDiaryMent)(JNIEnv*, jobject, jstring text) { later(JNIDrxMgr::retMyDiaryMent, text); }
+CALLBACK(void, searchNickName)(JNIEnv*, jobject, jstring name) { later(JNIDrxMgr::searchNickName, name); }
+CALLBACK(void, retCouponNum)(JNIEnv*, jobject, jstring number) { later(JNIDrxMgr::retCouponNum, number); }
+CALLBACK(void, retGuestBookMessage)(JNIEnv*, jobject, jstring text) { later(JNIDrxMgr::retGuestBookMessage, text); }
+CALLBACK(void, retSavePhoto)(JNIEnv*, jobject, jstring path) { later(JNIDrxMgr::retSavePhoto, path); }
+
+// The key store
+CALLBACK(void, saveMainKey)(JNIEnv*, jobject, jstring key) {
+  later([](const std::string& text) { keys()->saveMainKey(text); }, key);
+}
+CALLBACK(void, setNextKey)(JNIEnv*, jobject, jstring key) {
+  later([](const std::string& text) { keys()->setNextKey(text); }, key);
+}
+CALLBACK(void, removeKey)(JNIEnv*, jobject) {
+  later([] { keys()->removeMainKeyInDevice(); });
+}
+CALLBACK(void, setStep)(JNIEnv*, jobject, jint step) {
+  later([](int value) { keys()->setStep(value); }, step);
+}
+CALLBACK(jstring, getDeviceId)(JNIEnv* env, jobject) { return java::toJava(env, keys()->getDeviceId()); }
+CALLBACK(jstring, getSignature)(JNIEnv* env, jobject) { return java::toJava(env, keys()->getSignature()); }
+CALLBACK(jint, getStep)(JNIEnv*, jobject) { return keys()->getStep(); }
+CALLBACK(jint, getIsMember)(JNIEnv*, jobject) { return keys()->getMemberValue(); }
+
+// The store
+CALLBACK(void, purchaseResult)
+(JNIEnv*, jobject, jint result, jstring a, jstring b, jstring c, jstring d, jstring e) {
+  const ZMPManagerAndroid::StoreAnswer answer{taken(a), taken(b), taken(c), taken(d), taken(e)};
+  runOnMain([=] { ZMPManagerAndroid::getInstance()->recvBuyItemAndroid(result, answer); });
+}

@@ -1,0 +1,82 @@
+#include <cryptopp/aes.h>
+#include <cryptopp/base64.h>
+#include <cryptopp/filters.h>
+#include <cryptopp/modes.h>
+#include <gtest/gtest.h>
+
+#include "engine/Files.h"
+#include "src/app/Places.h"
+#include "src/platform/zupSaveData.h"
+#include "tests/Stage.h"
+
+namespace {
+
+const std::string keyFile = std::string(writableFolder) + ".gameData";
+
+/// What the platform server makes of a signature.
+std::string opened(const std::string& signature, std::string key) {
+  key.resize(CryptoPP::AES::DEFAULT_KEYLENGTH);
+  CryptoPP::ECB_Mode<CryptoPP::AES>::Decryption cipher(reinterpret_cast<const CryptoPP::byte*>(key.data()),
+                                                       key.size());
+  using Filter = CryptoPP::StreamTransformationFilter;
+  std::string text;
+  CryptoPP::StringSource(
+      signature, true,
+      new CryptoPP::Base64Decoder(new Filter(cipher, new CryptoPP::StringSink(text), Filter::NO_PADDING)));
+  return text.substr(0, text.find('\0'));
+}
+
+class DeviceKey : public testing::Test {
+ protected:
+  Stage stage;
+  zupSaveData* keys = zupSaveData::sharedZupSaveData();
+};
+
+TEST_F(DeviceKey, ThePlatformServerCanReadTheSignature) {
+  ASSERT_TRUE(keys->saveMainKey("0123456789abcdefXXXX"));
+  const std::string device = keys->getDeviceId();
+  EXPECT_EQ(device.size(), 32u);
+  const struct {
+    size_t keyLength;
+    size_t devices;
+    size_t length;
+    size_t lineEnd;
+  } cases[] = {{0, 1, 44, std::string::npos}, {20, 1, 89, 72}, {32, 2, 129, 72}, {40, 2, 129, 72}};
+  for (const auto& [keyLength, devices, length, lineEnd] : cases) {
+    const std::string next(keyLength, 'n');
+    keys->setNextKey(next);
+    const std::string signature = keys->getSignature();
+    EXPECT_EQ(signature.size(), length) << keyLength;
+    EXPECT_EQ(signature.find('\n'), lineEnd) << keyLength;
+    EXPECT_EQ(opened(signature, "0123456789abcdef"), next.substr(0, 32) + device + (devices == 2 ? device : ""));
+  }
+}
+
+TEST_F(DeviceKey, SlashesAreEscapedForTheRequest) {
+  keys->saveMainKey("key");
+  for (int i = 0; keys->getSignature().find('/') == std::string::npos; ++i) keys->setNextKey(std::to_string(i));
+  std::string escaped = keys->getSignatureEscape();
+  EXPECT_NE(escaped.find("\\/"), std::string::npos);
+  std::erase(escaped, '\\');
+  EXPECT_EQ(escaped, keys->getSignature());
+}
+
+TEST_F(DeviceKey, OutlivesTheProcessInAFileNobodyReads) {
+  EXPECT_FALSE(keys->checkKey());
+  keys->saveMainKey("abc");
+  const std::string signature = keys->getSignature();
+  const std::string file = *files::read(keyFile);
+  EXPECT_EQ(file.size(), 3u);
+  EXPECT_EQ(file.find_first_of("abc"), std::string::npos);
+
+  keys->removeMainKeyInDevice();
+  EXPECT_FALSE(files::exists(keyFile));
+  EXPECT_NE(keys->getSignature(), signature);
+  EXPECT_EQ(keys->getStep(), 2);
+
+  files::write(keyFile, file);
+  EXPECT_TRUE(keys->checkKey());
+  EXPECT_EQ(keys->getSignature(), signature);
+}
+
+}  // namespace

@@ -1,0 +1,113 @@
+#include <gtest/gtest.h>
+
+#include <thread>
+
+#include "engine/Settings.h"
+#include "src/data/cFriendManager.h"
+#include "src/platform/JNIDrxMgr.h"
+#include "src/platform/MenuScene.h"
+#include "tests/Stage.h"
+
+extern "C" void Java_com_zupzup_VANTORELLE_JNIDrxMgr_JNI_1pirkoAccountFail(JNIEnv*, jobject, jint);
+
+namespace {
+
+using Bridge = JNIDrxMgr;
+using Platform = ZMPManager;
+
+class Login : public testing::Test {
+ protected:
+  Login() {
+    stage.scene().addChild(menu, 0, MenuScene::sceneTag);
+    platform->init(menu);
+  }
+
+  Stage stage;
+  MenuScene* menu = new MenuScene;
+  ZMPManagerAndroid* platform = ZMPManagerAndroid::getInstance();
+};
+
+TEST_F(Login, EveryAnswerOfTheMessengerLeadsOn) {
+  const auto login = [](const char* friends) { Bridge::pirkoGotoPirkoLoginRet("단비", "4001", "", friends); };
+  const struct {
+    const char* what;
+    std::function<void()> happens;
+    Platform::eLOGIN_STEP step;
+    int ui;
+  } cases[] = {
+      {"nobody is signed in", Bridge::pirkoAccountFail, Platform::eLOGIN_STEP_SHOW_LOGIN, 3},
+      {"the login was broken off", Bridge::pirkoGotoPirkoLoginFail, Platform::eLOGIN_STEP_SHOW_LOGIN, 3},
+      {"signed in, but the tokens are missing", [&] { login("x"); }, Platform::eLOGIN_STEP_WAIT_TOKEN, 24},
+      {"half the tokens", [] { Bridge::pirkoAccessTokenSet("access", ""); }, Platform::eLOGIN_STEP_GET_FRIENDLIST,
+       24},
+      {"the friends are known", Bridge::pirkoFriendListComplete, Platform::eLOGIN_STEP_COMPLETE, 4},
+      {"tokens for later", [] { Bridge::pirkoAccessTokenSet("a", "r"); }, Platform::eLOGIN_STEP_COMPLETE, 4},
+      {"signed in with tokens", [&] { login("x"); }, Platform::eLOGIN_STEP_GET_FRIENDLIST, 4},
+      {"nobody is signed in any more", Bridge::pirkoAccountFail, Platform::eLOGIN_STEP_SHOW_LOGIN, 3},
+      {"signed in without friends", [&] { login(""); }, Platform::eLOGIN_STEP_COMPLETE, 4},
+  };
+  for (const auto& [what, happens, step, ui] : cases) {
+    happens();
+    EXPECT_EQ(platform->getLoginStep(), step) << what;
+    EXPECT_EQ(menu->pendingUIState(), ui) << what;
+  }
+  EXPECT_EQ(platform->getMemberNo(), 4001);
+  EXPECT_EQ(platform->m_nickName, "단비");
+}
+
+TEST_F(Login, AGuestNeedsNoMessenger) {
+  platform->m_guestPlay = true;
+  platform->guestlogin();
+  EXPECT_EQ(menu->pendingUIState(), MenuScene::eMENU_UI_GUEST_LOGIN);
+  Bridge::pirkoAccountFail();
+  EXPECT_EQ(menu->pendingUIState(), MenuScene::eMENU_UI_CLIENT_CHECK);
+}
+
+TEST_F(Login, StepsDuringPlayTouchNoScene) {
+  platform->setMenuScene(nullptr);
+  Bridge::pirkoFriendListComplete();
+  EXPECT_EQ(platform->getLoginStep(), Platform::eLOGIN_STEP_COMPLETE);
+  EXPECT_EQ(menu->pendingUIState(), 1);
+}
+
+TEST_F(Login, IsKnownAgainWithAWholeTokenOrAsAGuest) {
+  const struct {
+    size_t tokenLength;
+    bool isGuest;
+    bool isKnown;
+  } cases[] = {{16, false, false}, {17, false, true}, {0, true, true}};
+  for (const auto& [tokenLength, isGuest, isKnown] : cases) {
+    platform->m_accessToken = std::string(tokenLength, 't');
+    platform->m_guestPlay = isGuest;
+    platform->saveFirstPlay();
+    EXPECT_EQ(platform->LoadLoginData(), isKnown) << tokenLength;
+    EXPECT_EQ(settings::getBool("FIRST_PLAY"), isKnown) << tokenLength;
+  }
+  platform->m_accessToken = std::string(17, 't');
+  platform->saveFirstPlay();
+  Bridge::LogoutComplete();
+  EXPECT_FALSE(platform->LoadLoginData());
+  EXPECT_EQ(settings::getText("ACCESS_TOKEN"), "");
+}
+
+TEST_F(Login, FriendsOfTheMessengerAreToldApart) {
+  Bridge::pirkoFriendListInit();
+  Bridge::pirkoAddGeneralFriendList("윤서", "2001", "", "TRUE");
+  Bridge::pirkoAddGameFriendList("민지헤어", "2001", "http://photo", "true");
+  const auto* friends = cFriendManager::GetInstance();
+  const Friend invited = friends->GetFriendInfoByMemberNo(-2001);
+  const Friend player = friends->GetFriendInfoByMemberNo(2001);
+  ASSERT_TRUE(invited && player);
+  EXPECT_FALSE(invited->bMsgBlocked);
+  EXPECT_TRUE(player->bMsgBlocked);
+  EXPECT_EQ(platform->getUserPhotoFilePath(2001), "http://photo");
+}
+
+TEST_F(Login, AnswersFromOtherThreadsWaitForTheNextFrame) {
+  std::thread([] { Java_com_zupzup_VANTORELLE_JNIDrxMgr_JNI_1pirkoAccountFail(nullptr, nullptr, 0); }).join();
+  EXPECT_EQ(platform->getLoginStep(), Platform::eLOGIN_STEP_NONE);
+  stage.frame();
+  EXPECT_EQ(platform->getLoginStep(), Platform::eLOGIN_STEP_SHOW_LOGIN);
+}
+
+}  // namespace
