@@ -1,13 +1,21 @@
 #include "src/app/AppDelegate.h"
 
+#include <utility>
+
+#include "engine/Audio.h"
 #include "engine/Director.h"
 #include "engine/Files.h"
-#include "src/app/NotBuilt.h"
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
+#include "src/app/comeBack.h"
+#include "src/data/ZupGameData.h"
 #include "src/net/ZupSendData.h"
 #include "src/platform/GameLogoScene.h"
+#include "src/play/GameScene.h"
 #include "src/ui/TextEntryBar.h"
+#include "src/world/CFurnitureMng.h"
+#include "src/world/CFurnitureUtil.h"
+#include "src/world/CIsometricMap.h"
 
 bool AppDelegate::initInstance() {
   inBackground_ = false;
@@ -23,11 +31,33 @@ bool AppDelegate::finishedLaunching() {
   return true;
 }
 
-void AppDelegate::enteredBackground() { notBuilt("AppDelegate::enteredBackground"); }
+void AppDelegate::enteredBackground() {
+  ZupGameData::sharedData()->SaveBackground_StartTime();
+  audio::pauseMusic();
+  director::pause();
+  inBackground_ = true;
+}
 
-void AppDelegate::willEnterForeground() { notBuilt("AppDelegate::willEnterForeground"); }
+void AppDelegate::willEnterForeground() {
+  if (!std::exchange(inBackground_, false)) return;
+  ZupGameData* data = ZupGameData::sharedData();
+  data->isResuming = true;
+  data->MakeBakcground_PassTime();
+  director::resume();
+  comeBack();
+  data->isResuming = false;
+}
 
-void AppDelegate::reloadAllTexturesEnd() { notBuilt("AppDelegate::reloadAllTexturesEnd"); }
+void AppDelegate::reloadAllTexturesEnd() {
+  for (const int door : CIsometricMap::sharedMap()->getDoorsObjectID()) {
+    const Furniture* piece = CFurnitureMng::sharedMng()->getFurniture(door);
+    if (!piece) continue;
+    const IntPoint beside = CFurnitureUtil::getTargetPoint(piece->tile(), 0);
+    Furniture* wall = CFurnitureMng::sharedMng()->getFurnitureByTileXY(beside.x, beside.y, 0);
+    if (wall && wall->getKind() == Furniture::wall) wall->setTextureForWallBehindDoor(door);
+  }
+  if (GameScene* game = ZupUtility::getGameScene()) game->m_areNameBalloonsLost = true;
+}
 
 void prepareGame(const std::string& deviceRoot, const std::string& package) {
   const std::string writable = writableFolder;

@@ -162,6 +162,7 @@ class GameScene : public Layer {
   bool m_renameClerks = false;
   bool m_partTimeCheck = false;
   bool m_levelUpPending = false;
+  bool m_areNameBalloonsLost = false;  // with the surface: the clerks need new ones
   bool m_isEventAlertDue = false;
   bool m_isNicknameSearchReady = true;
   std::optional<int> noticeReward;  // followed a notice that pays: its kind

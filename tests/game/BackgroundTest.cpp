@@ -1,0 +1,97 @@
+#include <gtest/gtest.h>
+
+#include "engine/Application.h"
+#include "engine/Audio.h"
+#include "engine/Files.h"
+#include "engine/Settings.h"
+#include "src/data/ZupGameData.h"
+#include "src/platform/MenuScene.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/GameScene.h"
+#include "src/ui/PopupManager.h"
+#include "tests/Silence.h"
+#include "tests/Stage.h"
+
+namespace {
+
+class Background : public testing::Test {
+ protected:
+  Background() {
+    files::write("/music.mp3", silence());
+    settings::setBool("OPTION_BGM", true);
+  }
+
+  /// Puts this in place of the logos.
+  template <class T>
+  T* show(T* layer, int tag) {
+    auto* scene = new Scene;
+    scene->addChild(layer, 0, tag);
+    director::replace(scene);
+    stage.frame();
+    return layer;
+  }
+  void leaveAndComeBack() {
+    audio::playMusic("/music.mp3", true);
+    application::enteredBackground();
+    EXPECT_TRUE(director::isPaused());
+    EXPECT_FALSE(audio::isMusicPlaying());
+    stage.run(1);
+    application::willEnterForeground();
+    EXPECT_FALSE(director::isPaused());
+    EXPECT_FALSE(ZupGameData::sharedData()->isResuming);
+  }
+
+  Stage stage{Stage::Show::game};
+  ZMPManagerAndroid* platform = ZMPManagerAndroid::getInstance();
+};
+
+TEST_F(Background, TheLogosJustGoOn) {
+  leaveAndComeBack();
+  EXPECT_FALSE(audio::isMusicPlaying());
+  director::pause();
+  application::willEnterForeground();  // nobody was away
+  EXPECT_TRUE(director::isPaused());
+}
+
+TEST_F(Background, TheTitleFollowsThePlatform) {
+  using Platform = ZMPManager;
+  MenuScene* menu = show(new MenuScene, MenuScene::sceneTag);
+  const struct {
+    Platform::DRXState state;
+    int ui;
+    bool hasMusic;
+  } cases[] = {{Platform::drxNone, 1, false},
+               {Platform::drxChecking, 1, true},
+               {Platform::drxRunning, 1, true},
+               {Platform::drxClosed, MenuScene::eMENU_UI_LOGIN, true}};
+  for (const auto& [state, ui, hasMusic] : cases) {
+    platform->init(menu);
+    platform->setDRXState(state);
+    leaveAndComeBack();
+    EXPECT_EQ(menu->pendingUIState(), ui) << state;
+    EXPECT_EQ(audio::isMusicPlaying(), hasMusic) << state;
+  }
+  settings::setBool("OPTION_BGM", false);
+  leaveAndComeBack();
+  EXPECT_FALSE(audio::isMusicPlaying());
+}
+
+TEST_F(Background, AShopWhoseSessionIsOverSaysSo) {
+  show(new GameScene, GameScene::sceneTag);
+  const struct {
+    ZMPManager::DRXState state;
+    int message;
+  } cases[] = {{ZMPManager::drxRunning, -1}, {ZMPManager::drxClosed, 56}, {ZMPManager::drxNone, 56}};
+  for (const auto& [state, message] : cases) {
+    platform->init(nullptr);
+    platform->setDRXState(state);
+    leaveAndComeBack();
+    EXPECT_EQ(PopupManager::sharedManager()->getCurrentPopupKind(), message);
+  }
+  ZupGameData::sharedData()->isBackToLogin = true;
+  PopupManager::sharedManager()->removeAllPopupWindow();
+  leaveAndComeBack();
+  EXPECT_EQ(PopupManager::sharedManager()->getCurrentPopupKind(), -1);
+}
+
+}  // namespace
