@@ -1,9 +1,11 @@
 #include <map>
+#include <memory>
 #include <optional>
 
 #include "engine/Application.h"
 #include "engine/Director.h"
 #include "engine/Java.h"
+#include "engine/TextEntry.h"
 #include "host/native/Tour.h"
 #include "src/app/AppDelegate.h"
 #include "src/app/BuildSettings.h"
@@ -36,6 +38,11 @@ void prepare() {
   if (!options["tour"].empty()) host().tour.emplace(options["tour"], options["pictures"]);
 }
 
+/// Java's object stays as long as somebody holds this.
+std::shared_ptr<_jobject> kept(JNIEnv* env, jobject object) {
+  return {env->NewGlobalRef(object), [](jobject last) { java::environment()->DeleteGlobalRef(last); }};
+}
+
 }  // namespace
 
 extern "C" {
@@ -51,6 +58,22 @@ JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_surfaceCreated(JNIE
                                                                             jint height) {
   application::surfaceCreated(width, height);
 }
+
+JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_openTextEntry(JNIEnv* env, jclass, jstring title,
+                                                                           jstring text, jboolean outlastsTouches,
+                                                                           jobject answer) {
+  textEntry::open(
+      [answer = kept(env, answer)](const std::string& typed) { java::call(answer.get(), "typed", typed); },
+      {.title = java::toText(env, title),
+       .text = java::toText(env, text),
+       .outlastsTouches = outlastsTouches == JNI_TRUE});
+}
+
+JNIEXPORT jstring JNICALL Java_com_zupzup_VANTORELLE_NativeGame_typedText(JNIEnv* env, jclass) {
+  return java::toJava(env, textEntry::current().text);
+}
+
+JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_closeTextEntry(JNIEnv*, jclass) { textEntry::close(); }
 
 JNIEXPORT jboolean JNICALL Java_com_zupzup_VANTORELLE_NativeGame_frame(JNIEnv*, jclass) {
   if (host().tour) host().tourState = host().tour->advance();

@@ -1,10 +1,347 @@
 package com.zupzup.VANTORELLE;
 
-/** What the library asks of the platform, answered for a desktop. */
+import java.nio.file.Path;
+import java.util.UUID;
+
+/**
+ * What the library asks of the platform, answered for a desktop. It finds the methods by their names; most of them
+ * return a boolean that says nothing. The native methods carry the answers, which take effect a frame later.
+ */
 public final class JNIDrxMgr {
+    private static final String INVITATION = "1";
+    private static final String ITEM = "0";
+
+    private static JNIDrxMgr bridge;
+    private static Messenger messenger;
+    private static PhotoAlbum album;
+    private static String samplePhoto;
+    private static final TextField FIELD = new TextField();
+
     private JNIDrxMgr() {}
+
+    /** Once the library knows its files, and before the first frame: it learns who has played here. */
+    static void start(Device device, Path photo) {
+        messenger = new Messenger(device.root().resolve("messenger.properties"));
+        album = new PhotoAlbum(device.storage());
+        samplePhoto = photo.toString();
+        bridge = new JNIDrxMgr();
+        bridge.JNI_init();
+        bridge.JNI_setupPirko();
+    }
+
+    private static boolean done(Runnable action) {
+        action.run();
+        return true;
+    }
+
+    private static boolean log(String what) {
+        return done(() -> System.out.println("platform: " + what));
+    }
+
+    // The device
+
+    static String getModel() {
+        return "Desktop";
+    }
+
+    static String getAndroidVersion() {
+        return System.getProperty("os.version");
+    }
 
     static String getClientVersion() {
         return "1.0.0";
     }
+
+    static String getDeviceID() {
+        return messenger.device();
+    }
+
+    static String getGCMRegistrationId() {
+        return "desktop";
+    }
+
+    static boolean inGameOK() {
+        return log("the shop is open");
+    }
+
+    static boolean closeApplication() {
+        return done(bridge::JNI_exit);
+    }
+
+    // The account
+
+    static String getPirkoPartyId() {
+        return messenger.number();
+    }
+
+    static boolean checkPirkoAccount() {
+        if (messenger.isSignedIn()) {
+            bridge.JNI_pirkoAccountSuccess(messenger.name(), messenger.number(), "", "friends");
+        } else {
+            bridge.JNI_pirkoAccountFail(0);
+        }
+        return true;
+    }
+
+    static boolean gotoPirkoLogin() {
+        messenger.signIn(true);
+        bridge.JNI_pirkoGotoPirkoLoginRet(messenger.name(), messenger.number(), "", "friends");
+        bridge.JNI_pirkoAccessTokenSet(UUID.randomUUID().toString(), UUID.randomUUID().toString());
+        bridge.JNI_saveMainKey(UUID.randomUUID().toString().replace("-", ""));
+        return true;
+    }
+
+    static boolean getPirkofriend() {
+        bridge.JNI_pirkoFriendListInit();
+        for (Messenger.Friend friend : messenger.friends()) {
+            if (friend.isPlaying()) {
+                bridge.JNI_pirkoAddGameFriendList(friend.name(), friend.number(), "", "false");
+            } else {
+                bridge.JNI_pirkoAddGeneralFriendList(friend.name(), friend.number(), "", "false");
+            }
+        }
+        bridge.JNI_pirkoFriendListComplete();
+        return true;
+    }
+
+    static boolean isLogout() {
+        messenger.signIn(false);
+        bridge.JNI_LogoutComplete();
+        bridge.JNI_removeKey(); // play goes back to the title
+        return true;
+    }
+
+    static boolean isUnregister() {
+        messenger.signIn(false);
+        bridge.JNI_UnregisterComplete();
+        return true;
+    }
+
+    static boolean gotoUnregister() {
+        return log("the page for giving up the account");
+    }
+
+    static boolean gotoGuestAlert() {
+        return log("a guest's shop stays on this device");
+    }
+
+    static boolean SetSmartUserID(String userId) {
+        return log("playing as " + userId);
+    }
+
+    /** The terms stand on the game's own page. */
+    static boolean showAgreeMent() {
+        return true;
+    }
+
+    static boolean HideAgreeMent() {
+        return true;
+    }
+
+    // Typing
+
+    static boolean OpenKeyBoardNickName() {
+        return done(() -> askForNickname(messenger.name()));
+    }
+
+    private static void askForNickname(String text) {
+        FIELD.ask("캐릭터 이름 (2~6자)", text, name -> {
+            if (name.matches("[\\p{L}\\p{N}]{2,6}")) {
+                bridge.JNI_retNickName(name);
+            } else {
+                bridge.JNI_retNickNameEx(0);
+                askForNickname(name);
+            }
+        });
+    }
+
+    /** Every name is free here. */
+    static boolean pirkoSetNickName() {
+        return true;
+    }
+
+    static boolean OpenKeyBoardRecommend() {
+        return done(() -> FIELD.ask("추천인의 캐릭터 이름", "", bridge::JNI_retRecommendName));
+    }
+
+    static boolean OpenKeyBoardMyDiary(String current) {
+        return done(() -> FIELD.ask("인사말", current, bridge::JNI_retMyDiaryMent));
+    }
+
+    static boolean OpenKeyBoardFindFriend() {
+        return done(() -> FIELD.stay("친구의 캐릭터 이름"));
+    }
+
+    static boolean SendSearchNickname() {
+        return done(() -> bridge.JNI_searchNickName(FIELD.text()));
+    }
+
+    static boolean OpenKeyBoardGuestBook() {
+        return done(() -> FIELD.stay("방명록"));
+    }
+
+    static boolean SendGuestBookMessage() {
+        return done(() -> bridge.JNI_retGuestBookMessage(FIELD.text()));
+    }
+
+    static boolean OpenKeyBoardCoupon() {
+        return done(() -> FIELD.stay("쿠폰 번호"));
+    }
+
+    static boolean SendCouponNumJNI() {
+        return done(() -> bridge.JNI_retCouponNum(FIELD.text()));
+    }
+
+    static boolean CloseKeyBoard() {
+        return done(FIELD::close);
+    }
+
+    static boolean clearTextField() {
+        return done(FIELD::clear);
+    }
+
+    static boolean hideTextField() {
+        return done(FIELD::hide);
+    }
+
+    static boolean showTextField() {
+        return done(FIELD::show);
+    }
+
+    // Messages, pages and pictures
+
+    /** Seven fields: -, purpose, kind of friend, -, friend, what is asked for, the message itself. */
+    static boolean SendMessagePIRKO(String text) {
+        String[] fields = text.split("\\*", 7);
+        if (fields.length < 7) {
+            bridge.JNI_sendMessageError();
+            return false;
+        }
+        log("a message: " + fields[6]);
+        bridge.JNI_sendMessageComplete(fields[1].equals(INVITATION) ? INVITATION : ITEM, fields[2], fields[5]);
+        return true;
+    }
+
+    static boolean SendPostPirkoStory(String picture) {
+        return log("posted " + picture);
+    }
+
+    static boolean singleMediaScanner(String picture) {
+        return log("in the album: " + picture);
+    }
+
+    static boolean openUrl(String address) {
+        return log("the page " + address);
+    }
+
+    static boolean openCustomUrl(String address) {
+        return openUrl(address);
+    }
+
+    boolean openEventUrl(String address, boolean flag) {
+        return openUrl(address);
+    }
+
+    boolean sendMessage(int message) {
+        return log("message " + message);
+    }
+
+    static boolean OpenPhotoAlbumJNI() {
+        FIELD.insist(
+                "사진 파일",
+                samplePhoto,
+                path -> bridge.JNI_retSavePhoto(album.pick(path.isEmpty() ? samplePhoto : path)));
+        return true;
+    }
+
+    // The store
+
+    static boolean buyCashItemInGoogleStore(String product, String key) {
+        FIELD.insist(product + " 상품을 구매할까요? (예 / 아니오)", "예", answer -> {
+            boolean isBought = !answer.startsWith("아니");
+            String order = isBought ? UUID.randomUUID().toString() : "";
+            bridge.JNI_purchaseResult(isBought ? 0 : 1, order, product, key, "desktop", "");
+        });
+        return true;
+    }
+
+    // What the library is told
+
+    native void JNI_init();
+
+    native void JNI_exit();
+
+    native boolean JNI_setupPirko();
+
+    native void JNI_pirkoAuthSuccess();
+
+    native void JNI_pirkoAccountSuccess(String name, String number, String picture, String friendsMarker);
+
+    native void JNI_pirkoAccountFail(int code);
+
+    native void JNI_pirkoGotoPirkoLoginRet(String name, String number, String picture, String friendsMarker);
+
+    native void JNI_pirkoGotoPirkoLoginFail();
+
+    native void JNI_pirkoAccessTokenSet(String access, String refresh);
+
+    native void JNI_LogoutComplete();
+
+    native void JNI_UnregisterComplete();
+
+    native void JNI_afterPrc(int what);
+
+    native long JNI_getMemberNo();
+
+    native String JNI_getGameId();
+
+    native void JNI_pirkoFriendListInit();
+
+    native void JNI_pirkoAddGeneralFriendList(String name, String number, String picture, String isBlocked);
+
+    native void JNI_pirkoAddGameFriendList(String name, String number, String picture, String isBlocked);
+
+    native void JNI_pirkoFriendListComplete();
+
+    native void JNI_friendInit(int what);
+
+    native void JNI_sendMessageComplete(String code, String kind, String id);
+
+    native void JNI_sendMessageError();
+
+    native void JNI_pirkoAccept(long inviter);
+
+    native void JNI_retNickName(String name);
+
+    native void JNI_retNickNameEx(int code);
+
+    native void JNI_retRecommendName(String name);
+
+    native void JNI_retMyDiaryMent(String text);
+
+    native void JNI_searchNickName(String name);
+
+    native void JNI_retCouponNum(String number);
+
+    native void JNI_retGuestBookMessage(String text);
+
+    native void JNI_retSavePhoto(String path);
+
+    native void JNI_saveMainKey(String key);
+
+    native void JNI_setNextKey(String key);
+
+    native void JNI_removeKey();
+
+    native String JNI_getDeviceId();
+
+    native String JNI_getSignature();
+
+    native int JNI_getStep();
+
+    native void JNI_setStep(int step);
+
+    native int JNI_getIsMember();
+
+    native void JNI_purchaseResult(int result, String a, String b, String c, String d, String e);
 }

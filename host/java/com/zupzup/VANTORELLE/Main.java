@@ -31,6 +31,7 @@ public final class Main {
             NativeGame.configure("tour", options.tour);
             NativeGame.configure("pictures", options.pictures);
             NativeGame.prepare();
+            JNIDrxMgr.start(device, build.resolve("content/pictures/package/UI_Resources/guide-hd.png"));
             status = play(interruption);
         } finally {
             interruption.gameHasEnded();

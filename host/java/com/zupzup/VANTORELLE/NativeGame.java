@@ -19,6 +19,19 @@ final class NativeGame {
     /** The first surface launches the game, a later one means that the old one was lost. */
     static native void surfaceCreated(int width, int height);
 
+    /** Gets what the player has typed. */
+    interface Typed {
+        void typed(String text);
+    }
+
+    /** Shows the line in which the player types. He is done with Enter, or else as soon as he touches anything. */
+    static native void openTextEntry(String title, String text, boolean outlastsTouches, Typed answer);
+
+    /** What stands in the open line now. */
+    static native String typedText();
+
+    static native void closeTextEntry();
+
     /** Plays one frame. False when the game has ended. */
     static native boolean frame();
 

@@ -1,0 +1,82 @@
+package com.zupzup.VANTORELLE;
+
+import java.io.IOException;
+import java.io.Reader;
+import java.io.UncheckedIOException;
+import java.io.Writer;
+import java.nio.file.Files;
+import java.nio.file.Path;
+import java.util.List;
+import java.util.Properties;
+import java.util.UUID;
+
+/**
+ * The messenger that the player has on this device, with an account of his and a few friends. It is kept in a small
+ * file, which may be edited to play as somebody else.
+ */
+final class Messenger {
+    record Friend(String name, String number, boolean isPlaying) {}
+
+    /** Those who play are neighbours on the sandbox's game server. */
+    private static final List<Friend> FRIENDS = List.of(
+            new Friend("민지헤어", "2001", true),
+            new Friend("바버준", "2002", true),
+            new Friend("살롱드소라", "2003", true),
+            new Friend("윤서", "3001", false),
+            new Friend("지훈", "3002", false),
+            new Friend("하은", "3003", false));
+
+    private final Path file;
+    private final Properties values = new Properties();
+
+    /** A new one knows its device and who could sign in on it. */
+    Messenger(Path file) {
+        this.file = file;
+        values.setProperty("device", UUID.randomUUID().toString());
+        values.setProperty("name", "단비");
+        values.setProperty("number", "4001");
+        values.setProperty("isSignedIn", "false");
+        if (Files.exists(file)) {
+            try (Reader reader = Files.newBufferedReader(file)) {
+                values.load(reader);
+            } catch (IOException e) {
+                throw new UncheckedIOException(e);
+            }
+        } else {
+            save();
+        }
+    }
+
+    String device() {
+        return values.getProperty("device");
+    }
+
+    String name() {
+        return values.getProperty("name");
+    }
+
+    String number() {
+        return values.getProperty("number");
+    }
+
+    List<Friend> friends() {
+        return FRIENDS;
+    }
+
+    boolean isSignedIn() {
+        return Boolean.parseBoolean(values.getProperty("isSignedIn"));
+    }
+
+    void signIn(boolean in) {
+        values.setProperty("isSignedIn", Boolean.toString(in));
+        save();
+    }
+
+    private void save() {
+        try (Writer writer = Files.newBufferedWriter(file)) {
+            values.store(writer, null);
+        } catch (IOException e) {
+            throw new UncheckedIOException(e);
+        }
+    }
+}
