@@ -113,7 +113,7 @@ TEST_F(ActivitySave, ARefusedSaveIsTriedAgain) {
   ZupSendDataUser::callSaveActivityArray(10, 0, 0, 0, true);
   nextData();
   answer(98, static_cast<int>(friendAdd));
-  EXPECT_EQ(game->getGamePopupState(), 0);
+  EXPECT_EQ(game->getGamePopupState(), 64) << "a message instead of the screen";
   ZupSendDataUser::callSaveActivityToServer();
   EXPECT_EQ(nextData(), R"(req={"data":[7,"10","0",[["0","0"]],"0","0"])");
 }
