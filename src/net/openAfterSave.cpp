@@ -21,10 +21,7 @@ void openLicenses(GameScene& game, Arguments to) {
 }
 
 void openFriendAdd(GameScene& game, Arguments) {
-  game.setGamePopupState(UIFriendAdd::sceneTag, true, true, false);
-  auto* screen = new UIFriendAdd;
-  screen->MoveUiAnimation(ZupBaseLayer::Side::right, {});
-  game.addChild(screen, 6, UIFriendAdd::sceneTag);
+  game.openScreen(new UIFriendAdd, UIFriendAdd::sceneTag);
   ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
 }
 

@@ -2,129 +2,117 @@
 
 #include <utility>
 
-#include "src/app/NotBuilt.h"
+#include "engine/Settings.h"
+#include "engine/Timers.h"
+#include "src/app/ZupSoundManager.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupRuleData.h"
+#include "src/data/tables/Licences.h"
+#include "src/features/social/CPannelFriendShop.h"
+#include "src/features/social/UIFriendList.h"
+#include "src/net/QJCurl.h"
 #include "src/play/CleaningController.h"
 #include "src/play/GameSceneTouch.h"
 #include "src/play/GameSceneUI.h"
+#include "src/ui/cZupIcon.h"
+#include "src/world/CIsometricMap.h"
 #include "src/world/GameSceneDeco.h"
+
+namespace {
+
+/// The player hears music and effects until he switches them off.
+bool wantsMusic() {
+  if (settings::getText("OPTION_BGM").empty()) {
+    for (const char* option : {"OPTION_BGM", "OPTION_SOUND_EFFECT"}) settings::setBool(option, true);
+    settings::flush();
+  }
+  return settings::getBool("OPTION_BGM");
+}
+
+void layOutMap(GameScene& play) {
+  constexpr int width = 21, height = 68;
+  constexpr Size tile{44, 22};
+  constexpr float startScale = 1.2f;
+  CIsometricMap& map = *CIsometricMap::sharedMap();
+  map.init(&play, width, height, tile.width, tile.height);
+  map.SetScreenPosWithPosX(24 + tile.width * 4, 38 + tile.height * 4.5f);
+  play.getLayerMap()->setScale(startScale);
+}
+
+}  // namespace
 
 GameScene::GameScene() : m_gameUI(new GameSceneUI) {}
 
 GameScene::~GameScene() = default;
 
-GameScene* GameScene::node() { return new GameScene; }
+GameScene* GameScene::node() {
+  auto* play = new GameScene;
+  play->init();
+  return play;
+}
 
-void GameScene::setGamePopupState(int state, bool updateHud, bool applyHud, bool /*extra*/) {
-  if (state != m_gamePopupState) m_oldPopupState = std::exchange(m_gamePopupState, state);
-  if (updateHud && applyHud) showHudFor(state);
+void GameScene::init() {
+  if (wantsMusic()) ZupSoundManager::sharedData()->PlaySoundBGM_Idx(0, true);
+  if (!ZupGameData::sharedData()->areRulesLoaded) ZupRuleData::sharedData()->initData();
+  QJCurl::isConnected = true;
+  touches::addMultiTouch(this);
+  addChild(m_gameUI, 6, GameSceneUI::sceneTag);
+  m_gameUI->initLoadingWithScene();
+}
+
+void GameScene::initVariable() {
+  ClicenseData::getDataOnce();
+  m_layerCharacter = new Layer;
+  getLayerMap()->addChild(m_layerCharacter, 30);
+  layOutMap(*this);
+  m_gameSceneTouch = new GameSceneTouch;
+  initCharacter();
+  scheduleStateBalloon();
+  m_notLoaded = true;
+  setGameState(loading);
+  setGamePopupState(1, true, true, false);
+  ZupGameData::sharedData()->CreateMentTimer();
+  timers::every(0, {this, &GameScene::update});
 }
 
 Node* GameScene::getLayerMap() const { return parent() ? parent()->childByTag(mapTag) : nullptr; }
 
-void GameScene::initVariable() { notBuilt("GameScene::initVariable"); }
-
-void GameScene::onStartLicenses(int, bool, int) { notBuilt("GameScene::onStartLicenses"); }
-
-void GameScene::onStartBeautyMagazine(int) { notBuilt("GameScene::onStartBeautyMagazine"); }
-
-void GameScene::onStartBeautyMagazineSet(int) { notBuilt("GameScene::onStartBeautyMagazineSet"); }
-
-void GameScene::onStartEmployee() { notBuilt("GameScene::onStartEmployee"); }
-
-void GameScene::onStartMetetial() { notBuilt("GameScene::onStartMetetial"); }
-
-void GameScene::onStartOption() { notBuilt("GameScene::onStartOption"); }
-
-void GameScene::onStartHelp() { notBuilt("GameScene::onStartHelp"); }
-
-void GameScene::onStartDecoShop(int) { notBuilt("GameScene::onStartDecoShop"); }
-
-void GameScene::onStartBeautyProducts(int, int, int, int) { notBuilt("GameScene::onStartBeautyProducts"); }
-
-void GameScene::onStartStyleBook(int, int, int) { notBuilt("GameScene::onStartStyleBook"); }
-
-void GameScene::onStartGiveGift() { notBuilt("GameScene::onStartGiveGift"); }
-
-void GameScene::onStartTrainingScene(int, int) { notBuilt("GameScene::onStartTrainingScene"); }
-
-void GameScene::onStartCollect(int) { notBuilt("GameScene::onStartCollect"); }
-
-void GameScene::onStartShopClass(bool) { notBuilt("GameScene::onStartShopClass"); }
-
-void GameScene::onStartAddCashGold(int) { notBuilt("GameScene::onStartAddCashGold"); }
-
-void GameScene::onStartDailyPopup() { notBuilt("GameScene::onStartDailyPopup"); }
-
-void GameScene::onStartReviewPromotion() { notBuilt("GameScene::onStartReviewPromotion"); }
-
-void GameScene::onStartMysteryShop() { notBuilt("GameScene::onStartMysteryShop"); }
-
-void GameScene::onStartDailySale() { notBuilt("GameScene::onStartDailySale"); }
-
-void GameScene::onStartMonthSale(int) { notBuilt("GameScene::onStartMonthSale"); }
-
-void GameScene::onStartCashShop() { notBuilt("GameScene::onStartCashShop"); }
-
-void GameScene::onStartStyleBookPopup(int) { notBuilt("GameScene::onStartStyleBookPopup"); }
-
-void GameScene::onStartStyleAdvice(int, int) { notBuilt("GameScene::onStartStyleAdvice"); }
-
-void GameScene::onStartPopupReJoinUser() { notBuilt("GameScene::onStartPopupReJoinUser"); }
-
-void GameScene::onStartPopupNoJoinTime() { notBuilt("GameScene::onStartPopupNoJoinTime"); }
-
-void GameScene::setNetworkLock(bool) { notBuilt("GameScene::setNetworkLock"); }
-
-void GameScene::notDrawCharacterAndMap(bool, bool) { notBuilt("GameScene::notDrawCharacterAndMap"); }
-
-void GameScene::allUserCreate(bool, int) { notBuilt("GameScene::allUserCreate"); }
-
-void GameScene::processForAllClerkCreate() { notBuilt("GameScene::processForAllClerkCreate"); }
-
-void GameScene::addPlayersInShop() { notBuilt("GameScene::addPlayersInShop"); }
-
-void GameScene::processForVisitingFriend() { notBuilt("GameScene::processForVisitingFriend"); }
-
-void GameScene::visitFriendShopWithSiteID() { notBuilt("GameScene::visitFriendShopWithSiteID"); }
-
-void GameScene::BackToMenuScene() { notBuilt("GameScene::BackToMenuScene"); }
-
-void GameScene::BackToMenuSceneLogin() { notBuilt("GameScene::BackToMenuSceneLogin"); }
-
-void GameScene::releaseDeco() { notBuilt("GameScene::releaseDeco"); }
-
-void GameScene::startCleaning() { notBuilt("GameScene::startCleaning"); }
-
-void GameScene::finishCleaning() { notBuilt("GameScene::finishCleaning"); }
-
-void GameScene::scheduleStateBalloon() { notBuilt("GameScene::scheduleStateBalloon"); }
-
-void GameScene::unscheduleStateBalloon() { notBuilt("GameScene::unscheduleStateBalloon"); }
-
-void GameScene::schedulePlayerInfo() { notBuilt("GameScene::schedulePlayerInfo"); }
-
-void GameScene::unschedulePlayerInfo() { notBuilt("GameScene::unschedulePlayerInfo"); }
-
-void GameScene::createRandomViralPoint(const std::vector<int64_t>&, int) {
-  notBuilt("GameScene::createRandomViralPoint");
+void GameScene::notDrawCharacterAndMap(bool people, bool map) {
+  if (m_layerCharacter) m_layerCharacter->setVisible(people);
+  if (Node* layer = getLayerMap()) layer->setVisible(map);
 }
 
-void GameScene::setEventSystemAlert(const std::string&, const std::string&, const std::string&, int) {
-  notBuilt("GameScene::setEventSystemAlert");
+void GameScene::setGamePopupState(int state, bool updateHud, bool applyHud, bool /*extra*/) {
+  if (state != m_gamePopupState) m_oldPopupState = std::exchange(m_gamePopupState, state);
+  if (updateHud && applyHud && !m_notLoaded) showHudFor(state);
 }
 
-void GameScene::alertView(int) { notBuilt("GameScene::alertView"); }
-
-void GameScene::SavePhotoState() { notBuilt("GameScene::SavePhotoState"); }
-
-void GameScene::getOneTimeMtrlInfo() { notBuilt("GameScene::getOneTimeMtrlInfo"); }
-
-void GameScene::downloadCompleteLoadResource() { notBuilt("GameScene::downloadCompleteLoadResource"); }
-
-void GameScene::downloadCompleteLoadResourceNewUser() { notBuilt("GameScene::downloadCompleteLoadResourceNewUser"); }
-
-void GameScene::initAfterDBLoad() { notBuilt("GameScene::initAfterDBLoad"); }
-
-void GameScene::showHudFor(int) { notBuilt("GameScene::showHudFor"); }
-
-void GameScene::visitShopOf(int64_t) { notBuilt("GameScene::visitShopOf"); }
+void GameScene::showHudFor(int popupState) {
+  switch (popupState) {
+    case 1:
+    case 15:
+    case 26:
+      if (m_isInteriorMode || childByTag(UIFriendList::sceneTag)) return;
+      m_gameUI->hideSubUI();
+      m_gameUI->showTopUI();
+      return;
+    case 52:  // messages and overlays
+    case 63:
+    case 64:
+    case 65:
+    case 90:
+    case 97:
+    case 98:
+    case 99:
+    case 100: return;
+    case 61:  // the daily bonus and sales, over the open shop
+    case 102:
+    case 103:
+    case 104:
+      if (m_cleaning) m_cleaning->showAllCleanUI();
+      m_gameUI->showTopUI();
+      m_gameUI->showMainUI();
+      return;
+    default: m_gameUI->hidePlayInfoAction(); m_gameUI->setVisibleAllUI(false);
+  }
+}

@@ -6,45 +6,83 @@
 #include <type_traits>
 #include <vector>
 
-#include "engine/Scene.h"
+#include "src/ui/ZupBaseLayer.h"
 
+class CPannelFriendShop;
 class CleaningController;
-class DecoPop;
 class GameSceneDeco;
 class GameSceneTouch;
 class GameSceneUI;
+class cZupIcon;
 
 /// The shop being played: the running scene's child with tag 101. Screens, popups and replies find it through
-/// ZupUtility::getGameScene and reach everything else from here.
+/// ZupUtility::getGameScene and reach everything else from here. The title builds it:
+///
+///   Scene* scene = GameScene::scene();
+///   scene->addChild(new Layer, 0, GameScene::baseTag);
+///   scene->addChild(new Layer, 1, GameScene::mapTag);
+///   GameScene* play = GameScene::node();
+///   scene->addChild(play, 3, GameScene::sceneTag);
+///   play->initVariable();
+///   director::replace(scene);
 class GameScene : public Layer {
  public:
   static constexpr int sceneTag = 101;
   static constexpr int baseTag = 100;
   static constexpr int mapTag = 102;
 
+  /// From the first frame to play: the server is asked for the shop, its pictures are fetched, it is put up.
   enum GameState { loading, waitingForInit, downloading, loaded, playing, decorating, leavingForTitle = 7 };
 
   GameScene();
   ~GameScene() override;
 
+  static Scene* scene() { return new Scene; }
   static GameScene* node();
-  /// Sets the scene up once it is in its place beside the map.
   void initVariable();
-
-  // The popup state: which screen or popup is in front. 1 is the shop itself, 64 and 65 are messages.
-  int getGamePopupState() const { return m_gamePopupState; }
-  /// The state before the last change.
-  int getGameOldPopupState() const { return m_oldPopupState; }
-  void SetGameOldPopupState(int state) { m_oldPopupState = state; }
-  void setGamePopupState(int state, bool updateHud, bool applyHud, bool extra);
-  /// No screen is: only the shop and its HUD are to be seen.
-  bool isShopInFront() const { return m_gamePopupState == 1 || m_gamePopupState == 15; }
 
   int getGameState() const { return m_gameState; }
   void setGameState(int state) { m_gameState = state; }
 
-  // GameSceneOpeners.cpp: each opens its screen, or nothing when this is not the moment for it
-  void onStartLicenses(int type, bool fromItem, int license);
+  // The popup state: which screen or popup is in front. 1 is the shop itself, 47 a friend's, 64 and 65 are messages.
+  int getGamePopupState() const { return m_gamePopupState; }
+  /// The state before the last change.
+  int getGameOldPopupState() const { return m_oldPopupState; }
+  void SetGameOldPopupState(int state) { m_oldPopupState = state; }
+  /// The HUD shows what suits the new state, when both flags say so.
+  void setGamePopupState(int state, bool updateHud, bool applyHud, bool extra);
+  /// No screen is: only the shop and its HUD are to be seen.
+  bool isShopInFront() const { return m_gamePopupState == 1 || m_gamePopupState == 15; }
+
+  // Layers and helpers
+  GameSceneUI* getGameUI() const { return m_gameUI; }
+  Node* getLayerMap() const;
+  /// Where people and furniture stand, on the map.
+  Node* getLayerCharacter() const { return m_layerCharacter; }
+  /// Shows or hides the people and the map behind a full screen.
+  void notDrawCharacterAndMap(bool people, bool map);
+  GameSceneDeco* getM_gameDeco() const { return m_gameDeco; }
+  GameSceneTouch* touch() const { return m_gameSceneTouch; }
+  CleaningController* cleaning() const { return m_cleaning; }
+  /// The buttons over a friend's shop, from the first frame of play.
+  CPannelFriendShop* friendShopPanel() const { return m_friendShopPanel; }
+
+  /// Tells a screen or popup something if it is open: play.tell(&UIEmployees::setPolling, true).
+  template <class Screen, class... Arguments>
+  void tell(void (Screen::*what)(Arguments...), std::type_identity_t<Arguments>... arguments) {
+    if (auto* screen = childByTag<Screen>(Screen::sceneTag)) (screen->*what)(arguments...);
+  }
+
+  // GameSceneOpeners.cpp: each opens its screen, or nothing when this is not the moment for it. A screen is made by
+  // its class, whose create() answers null while there is none: then the shop stays in front.
+  /// Whether the screen of that popup state may open now.
+  bool opensNow(int screen) const;
+  /// Slides a screen in and puts its state in front; false without a screen.
+  bool openScreen(ZupBaseLayer* screen, int state, ZupBaseLayer::Side from = ZupBaseLayer::Side::right);
+  /// The same for a popup, which springs up over the screens.
+  bool openPopup(ZupBaseLayer* popup, int state);
+
+  void onStartLicenses(int category, bool isOpenOnIt, int license);
   void onStartBeautyMagazine(int license);
   void onStartBeautyMagazineSet(int set);
   void onStartEmployee();
@@ -52,20 +90,24 @@ class GameScene : public Layer {
   void onStartOption();
   void onStartHelp();
   void onStartDecoShop(int tab);
-  void onStartBeautyProducts(int a, int b, int mode, int c);
-  void onStartStyleBook(int a, int b, int c);
+  void onStartDecoShopOnKind(int kind);
+  /// A tap on a shelf, by what it is up to.
+  enum BeautyProducts { order = 0, running = 1, gather = 2, returned = 3 };
+  void onStartBeautyProducts(int shelf, int secondsLeft, int what, int material);
+  void onStartStyleBook(int clerk, int job, int row);
   void onStartGiveGift();
-  void onStartTrainingScene(int a, int b);
+  void onStartTrainingScene(int page, int job);
   void onStartCollect(int page);
   void onStartShopClass(bool fromMenu);
-  void onStartAddCashGold(int page);
+  /// By tCashShop.
+  void onStartAddCashGold(int kind);
   void onStartDailyPopup();
   void onStartReviewPromotion();
   void onStartMysteryShop();
   void onStartDailySale();
   void onStartMonthSale(int kind);
   void onStartCashShop();
-  void onStartStyleBookPopup(int a);
+  void onStartStyleBookPopup(int row);
   void onStartStyleAdvice(int guest, int sex);
   static void onStartPopupReJoinUser();
   static void onStartPopupNoJoinTime();
@@ -75,54 +117,49 @@ class GameScene : public Layer {
   /// Whether touches rest now.
   bool isNetworkLocked() const { return m_isLockShown; }
 
-  /// Tells a screen or popup something if it is open: play.tell(&UIEmployees::setPolling, true).
-  template <class Screen, class... Arguments>
-  void tell(void (Screen::*what)(Arguments...), std::type_identity_t<Arguments>... arguments) {
-    if (auto* screen = childByTag<Screen>(Screen::sceneTag)) (screen->*what)(arguments...);
-  }
+  // GameSceneEntry.cpp: the patcher has what the shop needs, or what a player without a shop does
+  void downloadCompleteLoadResource();
+  void initAfterDBLoad();
+  void downloadCompleteLoadResourceNewUser();
 
-  // Layers and helpers
-  GameSceneUI* getGameUI() const { return m_gameUI; }
-  Node* getLayerMap() const;
-  /// Shows or hides the people and the map behind a full screen.
-  void notDrawCharacterAndMap(bool people, bool map);
-  GameSceneDeco* getM_gameDeco() const { return m_gameDeco; }
-  GameSceneTouch* touch() const { return m_gameSceneTouch; }
-  CleaningController* cleaning() const { return m_cleaning; }
-
-  // Modes
-  bool isVisitingFriend() const { return m_isVisitingFriend; }
-  bool getM_isInteriorMode() const { return m_isInteriorMode; }
-  bool getM_isRelocateMode() const { return m_isRelocateMode; }
-  int getRecommendState() const { return m_recommendState; }
-  void setRecommendState(int state) { m_recommendState = state; }
-
-  // People, shops and modes, to come with the shop world
+  // GameScenePeople.cpp
   void allUserCreate(bool flag, int value);
   void processForAllClerkCreate();
   void addPlayersInShop();
+  void deleteAllPlayer();
+  void scheduleStateBalloon();
+  void unscheduleStateBalloon();
+
+  // GameSceneModes.cpp: other shops, furnishing, cleaning, and the way back to the title
+  bool isVisitingFriend() const { return m_isVisitingFriend; }
+  bool getM_isInteriorMode() const { return m_isInteriorMode; }
+  bool getM_isRelocateMode() const { return m_isRelocateMode; }
   /// Leaves for that member's shop.
   void visitShopOf(int64_t memberNo);
   void processForVisitingFriend();
   void visitFriendShopWithSiteID();
-  void BackToMenuScene();
-  void BackToMenuSceneLogin();
+  /// Saves what was earned, then loads the shop that is to be shown.
+  void sendSaveActivityToSerVer();
   void releaseDeco();
   void startCleaning();
   void finishCleaning();
-  void scheduleStateBalloon();
-  void unscheduleStateBalloon();
+  void BackToMenuScene();
+  void BackToMenuSceneLogin();
+
+  // GameScenePrompts.cpp: what the scene tells or asks the player by itself
   void schedulePlayerInfo();
   void unschedulePlayerInfo();
-  void createRandomViralPoint(const std::vector<int64_t>& members, int kind);
+  int getRecommendState() const { return m_recommendState; }
+  void setRecommendState(int state) { m_recommendState = state; }
   void setEventSystemAlert(const std::string& title, const std::string& text, const std::string& link, int type);
   void alertView(int button);
   void SavePhotoState();
+  void createRandomViralPoint(const std::vector<int64_t>& members, int kind);
   void getOneTimeMtrlInfo();
-  /// The shop's resources have arrived; those of a new player's.
-  void downloadCompleteLoadResource();
-  void downloadCompleteLoadResourceNewUser();
-  void initAfterDBLoad();
+  // The HUD's pop-overs and its sub menu go by themselves, unless the shop is being furnished or a friend's
+  void TimerTickXP();
+  void TimerTickPopul();
+  void TimerTickUI();
 
   /// A clerk as the server describes him.
   struct Clerk {
@@ -168,7 +205,53 @@ class GameScene : public Layer {
   std::optional<int> noticeReward;  // followed a notice that pays: its kind
 
  private:
+  // GameScene.cpp
+  void init();
   void showHudFor(int popupState);
+
+  // GameSceneLoop.cpp
+  void update(float seconds);
+  void gameLoop(float seconds);
+  void askForShop();
+  void gameStageProc(float seconds);
+  void updateOwnShop(float seconds);
+  bool m_notLoaded = false;  // until the first frame of play
+  bool m_homeCareRequested = false;
+
+  // GameSceneNetwork.cpp
+  void initLoadingAniDraw();
+  void watchNetwork();
+  bool m_isLockWanted = false;
+  bool m_isLockShown = false;
+  Ptr<cZupIcon> m_lockMark;
+  double m_lockStart = 0;
+  bool m_lostPopupShown = false;
+
+  // GameSceneEntry.cpp
+  /// Stands in for the character screen: a new player looks like everybody at first.
+  void makeDefaultPlayer();
+  void layFloor();
+  void beginPlay();
+
+  // GameScenePeople.cpp
+  void initCharacter();
+  void getLeftTime();
+  void addPlayerByTimer();
+  void checkShowNoticeNPC();
+  void AddPasserByMove();
+  void characterDelete();
+  void reorderObjectInShop();
+  void DeleteStateBalloon();
+
+  // GameScenePrompts.cpp
+  void PhotoAddCheck();
+  void RecommendCheck();
+  void RunPlayerInfo();
+  bool keepsHudOpen() const { return m_isInteriorMode || m_isVisitingFriend; }
+
+  // GameSceneModes.cpp
+  void leaveForTitle();
+  bool m_isCleaning = false;
 
   int m_gameState = loading;
   int m_gamePopupState = 0;
@@ -176,8 +259,9 @@ class GameScene : public Layer {
   int m_recommendState = 0;
   bool m_isInteriorMode = false;
   bool m_isRelocateMode = false;
-  bool m_isLockShown = false;
+  Ptr<Layer> m_layerCharacter;
   Ptr<GameSceneUI> m_gameUI;
+  Ptr<CPannelFriendShop> m_friendShopPanel;
   Ptr<GameSceneDeco> m_gameDeco;
   Ptr<GameSceneTouch> m_gameSceneTouch;
   Ptr<CleaningController> m_cleaning;

@@ -5,6 +5,7 @@
 #include <utility>
 #include <vector>
 
+#include "engine/Label.h"
 #include "engine/Scene.h"
 #include "src/app/NotBuilt.h"
 
@@ -23,30 +24,36 @@ class GameSceneUI : public Layer {
   bool isOtherMenuOpen = false;
   bool isMenuTouched = false;
   bool isRejoinAsked = false;
+  bool isPlayInfoShown = false;
 
   /// Whether the loading screen is in front of everything.
   bool holdsTouches() const { return isLoadingShown && !isPopupOverLoading; }
 
   // Labels, from the player's state
-  void LabelTTF() { notBuilt("GameSceneUI::LabelTTF"); }
-  void LabelTTFWithGold() { notBuilt("GameSceneUI::LabelTTFWithGold"); }
-  void LabelTTFWithCash() { notBuilt("GameSceneUI::LabelTTFWithCash"); }
+  void LabelTTF();
+  void LabelTTFWithGold() { LabelTTF(); }
+  void LabelTTFWithCash() { LabelTTF(); }
   void LabelTTFWithExp() { notBuilt("GameSceneUI::LabelTTFWithExp"); }
-  void LabelTTFWithLevel() { notBuilt("GameSceneUI::LabelTTFWithLevel"); }
+  void LabelTTFWithLevel() { LabelTTF(); }
   void LabelTTFWithPopul() { notBuilt("GameSceneUI::LabelTTFWithPopul"); }
   void LabelTTFWithBmp() { notBuilt("GameSceneUI::LabelTTFWithBmp"); }
-  void LabelTTFWithSocial() { notBuilt("GameSceneUI::LabelTTFWithSocial"); }
+  void LabelTTFWithSocial() { LabelTTF(); }
   void SetWithStar() { notBuilt("GameSceneUI::SetWithStar"); }
 
   // Parts
-  void showTopUI() { notBuilt("GameSceneUI::showTopUI"); }
+  void showTopUI() { setVisibleAllUI(true); }
   void showTopMyUI() { notBuilt("GameSceneUI::showTopMyUI"); }
   void hideTopMyUI() { notBuilt("GameSceneUI::hideTopMyUI"); }
   void showMainUI() { notBuilt("GameSceneUI::showMainUI"); }
   void hideMainUI() { notBuilt("GameSceneUI::hideMainUI"); }
-  void setVisibleAllUI(bool /*visible*/) { notBuilt("GameSceneUI::setVisibleAllUI"); }
+  void setVisibleAllUI(bool visible);
   void showUserPhoto() { notBuilt("GameSceneUI::showUserPhoto"); }
   void showFriendListQuick() { notBuilt("GameSceneUI::showFriendListQuick"); }
+  void hideFriendListQuick() { notBuilt("GameSceneUI::hideFriendListQuick"); }
+  void showShopClassInfoUI() { notBuilt("GameSceneUI::showShopClassInfoUI"); }
+  void hideXPGaugeUI() { notBuilt("GameSceneUI::hideXPGaugeUI"); }
+  void hidePopulGaugeUI() { notBuilt("GameSceneUI::hidePopulGaugeUI"); }
+  void ShowBpOrderState() { notBuilt("GameSceneUI::ShowBpOrderState"); }
   void addMainMenuTouchDelegate() { notBuilt("GameSceneUI::addMainMenuTouchDelegate"); }
   void removeMainMenuTouchDelegate() { notBuilt("GameSceneUI::removeMainMenuTouchDelegate"); }
   void removeTargetTouchDelegate() { notBuilt("GameSceneUI::removeTargetTouchDelegate"); }
@@ -85,4 +92,7 @@ class GameSceneUI : public Layer {
   }
   void BackToGameFromFriendList(bool /*toMainScreen*/) { notBuilt("GameSceneUI::BackToGameFromFriendList"); }
   void onBtnAddFriend() { notBuilt("GameSceneUI::onBtnAddFriend"); }
+
+ private:
+  Ptr<Label> line_;
 };

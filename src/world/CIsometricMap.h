@@ -5,6 +5,7 @@
 #include "engine/Geometry.h"
 #include "src/app/NotBuilt.h"
 
+class GameScene;
 class Node;
 
 /// The shop's staggered map: its tiles, walls and doors.
@@ -15,6 +16,12 @@ class CIsometricMap {
     return &map;
   }
 
+  /// A map of that many tiles, for the play scene's map layer.
+  void init(GameScene* /*play*/, int /*width*/, int /*height*/, float /*tileWidth*/, float /*tileHeight*/) {
+    notBuilt("CIsometricMap::init");
+  }
+  /// Forgets the shop: its tiles, its furniture and their sprites.
+  void clearShop() { notBuilt("CIsometricMap::clearShop"); }
   void MapDataLoad(int /*city*/) { notBuilt("CIsometricMap::MapDataLoad"); }
   void MapDataLoadForVisitFriend(int /*city*/) { notBuilt("CIsometricMap::MapDataLoadForVisitFriend"); }
   void defaultResourceDownload() { notBuilt("CIsometricMap::defaultResourceDownload"); }

@@ -1,12 +1,21 @@
 #pragma once
 
-#include "engine/Scene.h"
 #include "src/app/NotBuilt.h"
+#include "src/ui/ZupBaseLayer.h"
 
 /// The furniture shop.
-class UIDecoShop : public Layer {
+class UIDecoShop : public ZupBaseLayer {
  public:
   static constexpr int sceneTag = 9;
+
+  static UIDecoShop* create(int /*tab*/) {
+    notBuilt("UIDecoShop::create");
+    return nullptr;
+  }
+  static UIDecoShop* createOnKind(int /*kind*/) {
+    notBuilt("UIDecoShop::createOnKind");
+    return nullptr;
+  }
 
   static int getShopSizeWithShopLevel(int /*shopLevel*/) {
     notBuilt("UIDecoShop::getShopSizeWithShopLevel");
@@ -16,7 +25,7 @@ class UIDecoShop : public Layer {
     notBuilt("UIDecoShop::getShopLevelWithShopSize");
     return 0;
   }
-  void BackToGamePlay() { notBuilt("UIDecoShop::BackToGamePlay"); }
+  void BackToGamePlay() override { notBuilt("UIDecoShop::BackToGamePlay"); }
   void setControlEnable(bool /*enable*/) { notBuilt("UIDecoShop::setControlEnable"); }
   void setDPList() { notBuilt("UIDecoShop::setDPList"); }
   void setLabelGold() { notBuilt("UIDecoShop::setLabelGold"); }

@@ -75,6 +75,8 @@ TEST_F(Popups, WhateverIsAnsweredTheScreenBeneathComesBack) {
       if (stage.find<Typewriter>() || !isOpenToAnswers()) stage.run(5);
       for (const auto& button : buttons(stage.scene())) press(button);
       if (auto* payment = stage.find<PopupXmlOneButton>()) payment->removeBuyWaitPopup();
+      play->setNetworkLock(false);  // what the answer asked of the server has come
+      stage.run(0.2);
       constexpr int shop = 1;  // where some lead to
       EXPECT_TRUE(play->getGamePopupState() == beneath || play->getGamePopupState() == shop) << name << ' ' << kind;
       play->setGamePopupState(beneath, false, false, false);

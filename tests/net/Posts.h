@@ -14,7 +14,10 @@
 /// it next.
 class Posts {
  public:
-  Posts() { buildSettings().gameServer = server_.address(); }
+  /// Whatever comes gets the same answer.
+  explicit Posts(std::string answer = "") : answer_(std::move(answer)) {
+    buildSettings().gameServer = server_.address();
+  }
 
   /// The next request as the game wrote it; empty when there is none. `script` says where it went.
   std::string next(Stage& stage) {
@@ -31,13 +34,14 @@ class Posts {
     std::string script;
     std::string body;
   };
+  const std::string answer_;
   Channel<Post> posts_;
   Server server_{"gameServer", [this](httplib::Server& http) {
                    for (int i = 0; i <= static_cast<int>(Procedure::dev); ++i) {
                      const std::string script = QJSsl::getProcedureName(Procedure{i});
                      answerPosts(http, "/" + script + ".php", [this, script](const std::string& body) {
                        posts_.put({script, body});
-                       return "";
+                       return answer_;
                      });
                    }
                  }};

@@ -1,12 +1,17 @@
 #pragma once
 
-#include "engine/Scene.h"
 #include "src/app/NotBuilt.h"
+#include "src/ui/ZupBaseLayer.h"
 
 /// Cash as a present for a friend.
-class CPannelAddCashGoldGift : public Layer {
+class CPannelAddCashGoldGift : public ZupBaseLayer {
  public:
   static constexpr int sceneTag = 41;
+
+  static CPannelAddCashGoldGift* create() {
+    notBuilt("CPannelAddCashGoldGift::create");
+    return nullptr;
+  }
 
   void setItemSelect(bool /*selected*/) { notBuilt("CPannelAddCashGoldGift::setItemSelect"); }
   void setControlEnable(bool /*enable*/) { notBuilt("CPannelAddCashGoldGift::setControlEnable"); }

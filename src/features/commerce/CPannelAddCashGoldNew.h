@@ -1,12 +1,17 @@
 #pragma once
 
-#include "engine/Scene.h"
 #include "src/app/NotBuilt.h"
+#include "src/ui/ZupBaseLayer.h"
 
 /// The shop for cash and gold.
-class CPannelAddCashGoldNew : public Layer {
+class CPannelAddCashGoldNew : public ZupBaseLayer {
  public:
   static constexpr int sceneTag = 41;
+
+  static CPannelAddCashGoldNew* create(int /*kind*/) {
+    notBuilt("CPannelAddCashGoldNew::create");
+    return nullptr;
+  }
 
   void selectTab(int /*page*/) { notBuilt("CPannelAddCashGoldNew::selectTab"); }
   void setItemSelect(bool /*selected*/) { notBuilt("CPannelAddCashGoldNew::setItemSelect"); }

@@ -1,12 +1,17 @@
 #pragma once
 
-#include "engine/Scene.h"
 #include "src/app/NotBuilt.h"
+#include "src/ui/ZupBaseLayer.h"
 
 /// The cash and gold shop, opened in a friend's shop.
-class CPannelFShopAddCashGold : public Layer {
+class CPannelFShopAddCashGold : public ZupBaseLayer {
  public:
   static constexpr int sceneTag = 118;
+
+  static CPannelFShopAddCashGold* create(int /*kind*/) {
+    notBuilt("CPannelFShopAddCashGold::create");
+    return nullptr;
+  }
 
   void setItemSelect(bool /*selected*/) { notBuilt("CPannelFShopAddCashGold::setItemSelect"); }
   void setControlEnable(bool /*enable*/) { notBuilt("CPannelFShopAddCashGold::setControlEnable"); }

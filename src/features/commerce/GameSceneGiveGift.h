@@ -1,12 +1,17 @@
 #pragma once
 
-#include "engine/Scene.h"
 #include "src/app/NotBuilt.h"
+#include "src/ui/ZupBaseLayer.h"
 
 /// Presents for the clerks.
-class GameSceneGiveGift : public Layer {
+class GameSceneGiveGift : public ZupBaseLayer {
  public:
   static constexpr int sceneTag = 12;
+
+  static GameSceneGiveGift* create() {
+    notBuilt("GameSceneGiveGift::create");
+    return nullptr;
+  }
 
   void setGoldLabel() { notBuilt("GameSceneGiveGift::setGoldLabel"); }
   void setItemSelect(bool /*selected*/) { notBuilt("GameSceneGiveGift::setItemSelect"); }

@@ -1,12 +1,17 @@
 #pragma once
 
-#include "engine/Scene.h"
 #include "src/app/NotBuilt.h"
+#include "src/ui/ZupBaseLayer.h"
 
 /// Today's sale.
-class PopupDailySale : public Layer {
+class PopupDailySale : public ZupBaseLayer {
  public:
   static constexpr int sceneTag = 102;
+
+  static PopupDailySale* create() {
+    notBuilt("PopupDailySale::create");
+    return nullptr;
+  }
 
   void setItemSelect(bool /*selected*/) { notBuilt("PopupDailySale::setItemSelect"); }
   void chargeCahsGold(bool /*start*/) { notBuilt("PopupDailySale::chargeCahsGold"); }

@@ -1,12 +1,17 @@
 #pragma once
 
-#include "engine/Scene.h"
 #include "src/app/NotBuilt.h"
+#include "src/ui/ZupBaseLayer.h"
 
 /// A collection: what is there and what is missing.
-class UICollectItem : public Layer {
+class UICollectItem : public ZupBaseLayer {
  public:
   static constexpr int sceneTag = 17;
+
+  static UICollectItem* create(int /*page*/) {
+    notBuilt("UICollectItem::create");
+    return nullptr;
+  }
 
   void loadBox() { notBuilt("UICollectItem::loadBox"); }
   void popAddRequest() { notBuilt("UICollectItem::popAddRequest"); }

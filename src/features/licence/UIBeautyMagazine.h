@@ -1,14 +1,23 @@
 #pragma once
 
-#include "engine/Scene.h"
 #include "src/app/NotBuilt.h"
+#include "src/ui/ZupBaseLayer.h"
 
 struct LicenseData;
 
 /// Licence sets and their rewards.
-class UIBeautyMagazine : public Layer {
+class UIBeautyMagazine : public ZupBaseLayer {
  public:
   static constexpr int sceneTag = 4;
+
+  static UIBeautyMagazine* create(int /*license*/) {
+    notBuilt("UIBeautyMagazine::create");
+    return nullptr;
+  }
+  static UIBeautyMagazine* createOnSet(int /*set*/) {
+    notBuilt("UIBeautyMagazine::createOnSet");
+    return nullptr;
+  }
 
   void recvMsg_Learn(const LicenseData& /*license*/, int /*popupKind*/) {
     notBuilt("UIBeautyMagazine::recvMsg_Learn");

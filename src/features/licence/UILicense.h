@@ -1,14 +1,19 @@
 #pragma once
 
-#include "engine/Scene.h"
 #include "src/app/NotBuilt.h"
+#include "src/ui/ZupBaseLayer.h"
 
 struct LicenseData;
 
 /// The licences to learn and to raise.
-class UILicense : public Layer {
+class UILicense : public ZupBaseLayer {
  public:
   static constexpr int sceneTag = 3;
+
+  static UILicense* create(int /*category*/, bool /*isOpenOnIt*/, int /*license*/) {
+    notBuilt("UILicense::create");
+    return nullptr;
+  }
 
   void removeLineSprite() { notBuilt("UILicense::removeLineSprite"); }
   void recvMsg_Learn(const LicenseData& /*license*/) { notBuilt("UILicense::recvMsg_Learn"); }

@@ -1,12 +1,17 @@
 #pragma once
 
-#include "engine/Scene.h"
 #include "src/app/NotBuilt.h"
+#include "src/ui/ZupBaseLayer.h"
 
 /// The shop for licence materials.
-class UILicenseMtrl : public Layer {
+class UILicenseMtrl : public ZupBaseLayer {
  public:
   static constexpr int sceneTag = 6;
+
+  static UILicenseMtrl* create() {
+    notBuilt("UILicenseMtrl::create");
+    return nullptr;
+  }
 
   void recvMsg_BuyMtrl() { notBuilt("UILicenseMtrl::recvMsg_BuyMtrl"); }
   void failMsg_BuyMtrl() { notBuilt("UILicenseMtrl::failMsg_BuyMtrl"); }

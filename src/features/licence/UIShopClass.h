@@ -1,12 +1,17 @@
 #pragma once
 
-#include "engine/Scene.h"
 #include "src/app/NotBuilt.h"
+#include "src/ui/ZupBaseLayer.h"
 
 /// The ladder of shop classes.
-class UIShopClass : public Layer {
+class UIShopClass : public ZupBaseLayer {
  public:
   static constexpr int sceneTag = 18;
+
+  static UIShopClass* create(bool /*fromMenu*/) {
+    notBuilt("UIShopClass::create");
+    return nullptr;
+  }
 
   void setControlEnable(bool /*enable*/) { notBuilt("UIShopClass::setControlEnable"); }
   void clearBusy() { notBuilt("UIShopClass::clearBusy"); }

@@ -1,12 +1,17 @@
 #pragma once
 
-#include "engine/Scene.h"
 #include "src/app/NotBuilt.h"
+#include "src/ui/ZupBaseLayer.h"
 
 /// Work for the clerks.
-class UIStyleBook : public Layer {
+class UIStyleBook : public ZupBaseLayer {
  public:
   static constexpr int sceneTag = 11;
+
+  static UIStyleBook* create(int /*clerk*/, int /*job*/, int /*row*/) {
+    notBuilt("UIStyleBook::create");
+    return nullptr;
+  }
 
   void clearWorkSelection() { notBuilt("UIStyleBook::clearWorkSelection"); }
 };

@@ -1,12 +1,17 @@
 #pragma once
 
-#include "engine/Scene.h"
 #include "src/app/NotBuilt.h"
+#include "src/ui/ZupBaseLayer.h"
 
 /// The daily bonus as a popup.
-class PopupDailyBonus : public Layer {
+class PopupDailyBonus : public ZupBaseLayer {
  public:
   static constexpr int sceneTag = 61;
 
-  void BackToGamePlay() { notBuilt("PopupDailyBonus::BackToGamePlay"); }
+  static PopupDailyBonus* create() {
+    notBuilt("PopupDailyBonus::create");
+    return nullptr;
+  }
+
+  void BackToGamePlay() override { notBuilt("PopupDailyBonus::BackToGamePlay"); }
 };

@@ -1,12 +1,17 @@
 #pragma once
 
-#include "engine/Scene.h"
 #include "src/app/NotBuilt.h"
+#include "src/ui/ZupBaseLayer.h"
 
 /// The staff: who works here and who could.
-class UIEmployees : public Layer {
+class UIEmployees : public ZupBaseLayer {
  public:
   static constexpr int sceneTag = 5;
+
+  static UIEmployees* create() {
+    notBuilt("UIEmployees::create");
+    return nullptr;
+  }
 
   /// Whether its buttons answer.
   void setPolling(bool /*on*/) { notBuilt("UIEmployees::setPolling"); }

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "src/app/NotBuilt.h"
+#include "src/ui/ZupBaseLayer.h"
+
+/// The mystery boxes to choose from.
+class GameSceneMysteryBox : public ZupBaseLayer {
+ public:
+  static constexpr int sceneTag = 87;
+
+  static GameSceneMysteryBox* create() {
+    notBuilt("GameSceneMysteryBox::create");
+    return nullptr;
+  }
+};

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "src/app/NotBuilt.h"
+#include "src/ui/ZupBaseLayer.h"
+
+/// This month's sale.
+class PopupMonthSale : public ZupBaseLayer {
+ public:
+  static constexpr int sceneTag = 105;
+
+  static PopupMonthSale* create(int /*kind*/) {
+    notBuilt("PopupMonthSale::create");
+    return nullptr;
+  }
+};

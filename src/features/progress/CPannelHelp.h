@@ -1,0 +1,15 @@
+#pragma once
+
+#include "src/app/NotBuilt.h"
+#include "src/ui/ZupBaseLayer.h"
+
+/// How the game is played.
+class CPannelHelp : public ZupBaseLayer {
+ public:
+  static constexpr int sceneTag = 8;
+
+  static CPannelHelp* create() {
+    notBuilt("CPannelHelp::create");
+    return nullptr;
+  }
+};

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "src/app/NotBuilt.h"
+#include "src/ui/ZupBaseLayer.h"
+
+/// Asks for a review in the store.
+class CPannelReview : public ZupBaseLayer {
+ public:
+  static constexpr int sceneTag = 81;
+
+  static CPannelReview* create() {
+    notBuilt("CPannelReview::create");
+    return nullptr;
+  }
+};

@@ -1,0 +1,63 @@
+#include <array>
+
+#include "engine/Sprite.h"
+#include "engine/Texture.h"
+#include "engine/Timers.h"
+#include "src/data/ZupGameData.h"
+#include "src/net/ZupSendDataUser.h"
+#include "src/play/GameScene.h"
+#include "src/play/GameSceneUI.h"
+
+namespace {
+
+ZupGameData& player() { return *ZupGameData::sharedData(); }
+
+/// Odd rows of the map lie half a tile further right.
+Point placeOf(const GameScene::Tile& tile) {
+  return {static_cast<float>(44 * tile.x + 22 * (tile.y % 2) - 200), static_cast<float>(457 - 11 * tile.y)};
+}
+
+}  // namespace
+
+void GameScene::downloadCompleteLoadResource() { m_isNewUser = false; }
+
+void GameScene::downloadCompleteLoadResourceNewUser() { timers::every(0.5f, {this, &GameScene::makeDefaultPlayer}); }
+
+void GameScene::makeDefaultPlayer() {
+  if (!isShopInFront()) return;  // the player reads why the last try was refused
+  timers::stop({this, &GameScene::makeDefaultPlayer});
+  constexpr int woman = 0;
+  constexpr std::array worn{1, 1, 0, 0, 1, 1, 1, 4, 4, 1, 22};
+  ZupSendDataUser::callNewCharacMake(woman, worn);
+}
+
+void GameScene::initAfterDBLoad() {
+  layFloor();
+  m_gameUI->LabelTTF();
+  player().setM_createClientTime(player().getTimeForNewGuest());
+  setGameState(loaded);
+}
+
+void GameScene::layFloor() {
+  constexpr int floorTag = 1000;
+  Node* map = getLayerMap();
+  if (!map) return;
+  map->removeChildByTag(floorTag);
+  auto* floor = new Node;
+  floor->setScale(1, 0.5f);  // seen from the side, turned squares are tiles
+  map->addChild(floor, 0, floorTag);
+  const Ptr<Texture> plain = new Texture(Pixels(60, 60, {205, 186, 164}));
+  for (const Tile& tile : tiles) {
+    auto* square = new Sprite(plain);
+    square->setRotation(45);
+    const Point place = placeOf(tile);
+    square->setPosition({place.x, place.y * 2});
+    floor->addChild(square);
+  }
+}
+
+void GameScene::beginPlay() {
+  player().isSwitchingShop = false;
+  m_gameUI->hideLoadingUI();
+  setGameState(playing);
+}

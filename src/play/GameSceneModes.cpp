@@ -1,0 +1,82 @@
+#include "engine/Director.h"
+#include "src/app/NotBuilt.h"
+#include "src/app/ZupSoundManager.h"
+#include "src/data/QuestBook.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/inventories/CharacItemsInven.h"
+#include "src/data/inventories/CollectInven.h"
+#include "src/data/inventories/FurnitureInven.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/data/inventories/LicenseMtrlInven.h"
+#include "src/data/inventories/LicenseSetInven.h"
+#include "src/data/inventories/TrainingInven.h"
+#include "src/data/inventories/WorkInven.h"
+#include "src/net/ZupSendDataUser.h"
+#include "src/platform/MenuScene.h"
+#include "src/play/CIconCollectingMng.h"
+#include "src/play/GameScene.h"
+#include "src/world/CIsometricMap.h"
+
+namespace {
+
+template <class... Inventories>
+void empty() {
+  (Inventories::getInstance()->clear(), ...);
+}
+
+/// Whoever signs in next has his own, and asks for it again.
+void forgetPlayer() {
+  ZupGameData& player = *ZupGameData::sharedData();
+  player.clearSession();
+  player.isFirstResourceLoad = true;
+  player.lastTouchPoint = {-100, -100};
+  empty<CharacItemsInven, CollectInven, FurnitureInven, LicenseInven, LicenseMtrlInven, LicenseSetInven,
+        TrainingInven>();
+}
+
+}  // namespace
+
+void GameScene::leaveForTitle() {
+  setGameState(leavingForTitle);
+  ZupSoundManager::sharedData()->StopSoundBGM();
+  unschedulePlayerInfo();
+  unscheduleStateBalloon();
+
+  WorkInven& work = *WorkInven::getInstance();
+  work.BackCollectingWork();
+  work.clearListWork();
+  work.m_bListLoaded = false;
+  CIconCollectingMng::sharedMng()->DeleteIconAll();
+  QuestBook::getInstance()->SetVisible_Icon_menu_quest(false);
+  QuestBook::getInstance()->IntQuestMan();
+  finishCleaning();
+  deleteAllPlayer();
+  CIsometricMap::sharedMap()->clearShop();
+  forgetPlayer();
+
+  ZupGameData::sharedData()->isBackToLogin = true;
+  director::replace(MenuScene::scene());
+}
+
+void GameScene::BackToMenuScene() {
+  ZupGameData::sharedData()->areRulesLoaded = true;
+  leaveForTitle();
+}
+
+void GameScene::BackToMenuSceneLogin() { leaveForTitle(); }
+
+void GameScene::sendSaveActivityToSerVer() {
+  ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::friendVisit);
+}
+
+void GameScene::visitShopOf(int64_t) { notBuilt("GameScene::visitShopOf"); }
+
+void GameScene::processForVisitingFriend() { notBuilt("GameScene::processForVisitingFriend"); }
+
+void GameScene::visitFriendShopWithSiteID() { notBuilt("GameScene::visitFriendShopWithSiteID"); }
+
+void GameScene::releaseDeco() { notBuilt("GameScene::releaseDeco"); }
+
+void GameScene::startCleaning() { notBuilt("GameScene::startCleaning"); }
+
+void GameScene::finishCleaning() { notBuilt("GameScene::finishCleaning"); }

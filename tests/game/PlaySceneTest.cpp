@@ -1,0 +1,211 @@
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+#include "engine/Clock.h"
+#include "engine/Settings.h"
+#include "src/data/ZupGameData.h"
+#include "src/features/social/UIFriendList.h"
+#include "src/net/QJCurl.h"
+#include "src/platform/MenuScene.h"
+#include "src/play/GameScene.h"
+#include "src/play/GameSceneUI.h"
+#include "src/ui/PopupManager.h"
+#include "src/ui/cZupIcon.h"
+#include "tests/Stage.h"
+#include "tests/net/Posts.h"
+
+namespace {
+
+class PlayScene : public testing::Test {
+ protected:
+  PlayScene() {
+    Scene* scene = GameScene::scene();
+    scene->addChild(new Layer, 1, GameScene::mapTag);
+    scene->addChild(play, 3, GameScene::sceneTag);
+    play->initVariable();
+    director::replace(scene);
+    stage.run(0.1);
+  }
+
+  /// What the patcher calls once a shop's pictures are here.
+  void openShop() {
+    play->tiles = {{10, 30, 21062}};
+    play->downloadCompleteLoadResource();
+    play->initAfterDBLoad();
+    stage.frame();
+  }
+  void show(int popupState) { play->setGamePopupState(popupState, true, true, false); }
+  bool isHudShown() const {
+    const auto& parts = play->getGameUI()->children();
+    return std::ranges::any_of(parts, [](const auto& part) { return part->isShown(); });
+  }
+  bool isMarkShown() const { return stage.find<cZupIcon>() != nullptr; }
+  int message() const { return PopupManager::sharedManager()->getCurrentPopupKind(); }
+
+  Posts posts{"\x81\xa7retCode\x03"};  // as if nothing had come
+  Stage stage;
+  GameScene* play = GameScene::node();
+  ZupGameData& player = *ZupGameData::sharedData();
+};
+
+TEST_F(PlayScene, AsksForTheShopAndPlaysOnceItIsThere) {
+  EXPECT_TRUE(settings::getBool("OPTION_BGM") && settings::getBool("OPTION_SOUND_EFFECT"));
+  EXPECT_EQ(play->getGameState(), GameScene::waitingForInit);
+  EXPECT_NE(posts.next(stage).find("\"mode\":\"init\""), std::string::npos);
+
+  const Color ground = stage.colorAt({240, 120});
+  openShop();
+  EXPECT_EQ(play->getGameState(), GameScene::playing);
+  EXPECT_TRUE(isHudShown());
+  EXPECT_NE(stage.colorAt({240, 120}).red, ground.red) << "there is a floor";
+}
+
+TEST_F(PlayScene, MakesANewPlayerUntilTheServerAgrees) {
+  const auto isAsked = [&] { return posts.next(stage).find("\"mode\":\"addaccount\"") != std::string::npos; };
+  posts.next(stage);
+  play->downloadCompleteLoadResourceNewUser();
+  EXPECT_TRUE(isAsked());
+
+  show(64);
+  play->downloadCompleteLoadResourceNewUser();
+  stage.run(2);
+  Request("nothing before").send(Procedure::user);
+  EXPECT_FALSE(isAsked()) << "the player is reading why it was refused";
+  show(1);
+  EXPECT_TRUE(isAsked());
+}
+
+TEST_F(PlayScene, GoesOnWhileAShopIsInFront) {
+  openShop();
+  const struct {
+    int popupState;
+    bool goesOn;
+  } cases[] = {{1, true}, {15, true}, {47, true}, {3, false}, {46, false}, {64, false}};
+  for (const auto& [popupState, goesOn] : cases) {
+    show(popupState);
+    player.passerBySeconds = 11;
+    stage.frame();
+    EXPECT_EQ(player.passerBySeconds == 0, goesOn) << popupState;
+  }
+  show(1);
+  player.isSwitchingShop = true;
+  player.passerBySeconds = 11;
+  stage.frame();
+  EXPECT_EQ(player.passerBySeconds, 11) << "another shop is being loaded";
+}
+
+TEST_F(PlayScene, TheHudFollowsThePopupState) {
+  show(9);
+  EXPECT_EQ(play->getGameOldPopupState(), 1);
+  show(9);
+  EXPECT_EQ(play->getGameOldPopupState(), 1) << "nothing has changed";
+  openShop();
+
+  enum Hud { shown, hidden, asItWas };
+  const struct {
+    int popupState;
+    Hud hud;
+  } cases[] = {{1, shown},   {15, shown},  {26, shown},   {61, shown},   {102, shown},  {3, hidden},
+               {47, hidden}, {46, hidden}, {52, asItWas}, {64, asItWas}, {100, asItWas}};
+  for (const bool before : {true, false})
+    for (const auto& [popupState, hud] : cases) {
+      show(before ? 1 : 9);
+      show(popupState);
+      EXPECT_EQ(isHudShown(), hud == asItWas ? before : hud == shown) << popupState << " after " << before;
+    }
+
+  show(9);
+  play->addChild(new UIFriendList, 6, UIFriendList::sceneTag);
+  show(1);
+  EXPECT_FALSE(isHudShown()) << "the friends are over it";
+}
+
+TEST_F(PlayScene, ScreensHaveTheirMoments) {
+  const struct {
+    int screen;
+    bool fromMain, fromPanel, fromFriend, fromScreen, whileSwitching;
+  } cases[] = {
+      {3, true, true, false, false, true},   {4, true, true, false, false, false},
+      {5, true, true, false, false, true},   {9, true, true, true, true, true},
+      {12, true, false, false, false, true}, {13, true, false, true, false, true},
+      {41, true, true, true, true, false},   {87, true, true, false, false, false},
+  };
+  for (const auto& gate : cases) {
+    const auto opensFrom = [&](int popupState) {
+      show(popupState);
+      return play->opensNow(gate.screen);
+    };
+    EXPECT_EQ(opensFrom(1), gate.fromMain) << gate.screen;
+    EXPECT_EQ(opensFrom(15), gate.fromPanel) << gate.screen;
+    EXPECT_EQ(opensFrom(47), gate.fromFriend) << gate.screen;
+    EXPECT_EQ(opensFrom(7), gate.fromScreen) << gate.screen;
+    player.isSwitchingShop = true;
+    EXPECT_EQ(opensFrom(1), gate.whileSwitching) << gate.screen;
+    player.isSwitchingShop = false;
+  }
+  EXPECT_FALSE(play->openScreen(nullptr, 3));
+  EXPECT_FALSE(play->openPopup(nullptr, 65));
+  EXPECT_EQ(play->getGamePopupState(), 1) << "without a screen the shop stays in front";
+}
+
+TEST_F(PlayScene, AMarkTurnsWhileTheServerIsBusy) {
+  play->setNetworkLock(false);  // the shop was asked for
+  stage.run(0.3);
+  play->setNetworkLock(true);
+  stage.run(0.05);
+  play->setNetworkLock(false);
+  stage.run(0.3);
+  EXPECT_FALSE(isMarkShown() || play->isNetworkLocked()) << "the reply came at once";
+
+  play->setNetworkLock(true);
+  stage.run(0.2);
+  EXPECT_TRUE(isMarkShown() && play->isNetworkLocked());
+  play->setNetworkLock(false);
+  stage.run(0.2);
+  EXPECT_FALSE(isMarkShown() || play->isNetworkLocked());
+
+  player.isResuming = true;
+  play->setNetworkLock(true);
+  stage.run(0.2);
+  EXPECT_TRUE(play->isNetworkLocked());
+  EXPECT_FALSE(isMarkShown());
+}
+
+TEST_F(PlayScene, GivesUpOnAServerThatStaysSilent) {
+  play->setNetworkLock(true);
+  stage.run(0.2);
+  gameClock::advance(100);
+  play->setNetworkLock(false);
+  play->setNetworkLock(true);
+  gameClock::advance(100);
+  stage.run(0.2);
+  EXPECT_EQ(message(), -1) << "a reply gives the others their full time";
+  gameClock::advance(51);
+  stage.run(0.2);
+  EXPECT_EQ(message(), PopupManager::networkTrouble);
+  PopupManager::sharedManager()->removeAllPopupWindow();
+  stage.run(0.2);
+  EXPECT_EQ(message(), -1) << "it is said once";
+}
+
+TEST_F(PlayScene, SaysOnceThatTheConnectionIsLost) {
+  QJCurl::isConnected = false;
+  stage.run(0.2);
+  EXPECT_EQ(message(), PopupManager::disconnected);
+  PopupManager::sharedManager()->removeAllPopupWindow();
+  stage.run(0.2);
+  EXPECT_EQ(message(), -1);
+}
+
+TEST_F(PlayScene, LeavesNothingOfThePlayerForTheNext) {
+  player.setUserID("7");
+  player.setSesskey("key");
+  play->BackToMenuSceneLogin();
+  stage.frame();
+  EXPECT_TRUE(stage.find<MenuScene>());
+  EXPECT_FALSE(player.session.userId || player.session.key);
+  EXPECT_TRUE(player.isBackToLogin);
+}
+
+}  // namespace
