@@ -201,11 +201,9 @@ void measureTables() {
     for (const std::string file : tableFiles)
       pugi::xml_document().load_file(files::onDisk(tableFolder + file).c_str());
   };
-  report("Reading all tables / parsing their files", ratio(31, reading, parsing), 2);
-  report("Making records of all rows / reading them",
-         ratio(
-             31, [] { AllTables(); }, reading),
-         1);
+  report("Reading all tables / parsing their files", ratio(101, reading, parsing), 2);
+  const auto makingRecords = [] { AllTables(); };
+  report("Making records of all rows / reading them", ratio(101, makingRecords, reading), 1);
 }
 
 void measurePatching() {

@@ -12,7 +12,6 @@
 #include <utility>
 #include <vector>
 
-#include "src/app/Row.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/cZupPlistManager.h"
@@ -58,18 +57,25 @@ class Column {
 template <class Record>
 using Columns = std::vector<Column<Record>>;
 
-/// Takes over what the row says; the rest of the record stays as it is.
-template <class Record>
-void readRow(const Row& row, const std::type_identity_t<Columns<Record>>& columns, Record& record) {
-  for (const auto& column : columns)
-    if (const std::string* text = ZupUtility::valueForKey(column.key, row)) column.read(record, *text);
+/// Reads a file row by row: `nextRecord` answers the record for it. What a row doesn't say stays as it is.
+template <class Record, class Next>
+void readTable(const PlistTable& file, const Columns<Record>& columns, const Next& nextRecord) {
+  std::vector<const Column<Record>*> columnOf;
+  for (const std::string& key : file.keys) {
+    const auto column = std::ranges::find(columns, key, &Column<Record>::key);
+    columnOf.push_back(column == columns.end() ? nullptr : &*column);
+  }
+  for (const auto& row : file.rows) {
+    Record& record = nextRecord();
+    for (const auto& [key, text] : row)
+      if (columnOf[key]) columnOf[key]->read(record, text);
+  }
 }
 
 /// For a file that fills one record: of the rows that have a key the last one counts.
 template <class Record>
 void readInto(Record& record, const char* file, const std::type_identity_t<Columns<Record>>& columns) {
-  const auto rows = cZupPlistManager::GetInstance()->take(file);
-  for (const Row& row : *rows) readRow(row, columns, record);
+  readTable(cZupPlistManager::GetInstance()->take(file), columns, [&]() -> Record& { return record; });
 }
 
 /// A game table: one record for each row of a file, in its order. A table is a class of its own that names its
@@ -107,12 +113,11 @@ class Table {
   Table() = default;
 
   void initList(const char* file, const Columns<Record>& columns) {
-    readRows(*cZupPlistManager::GetInstance()->take(file), columns);
+    initList(cZupPlistManager::GetInstance()->take(file), columns);
   }
-  void readRows(const Rows& rows, const Columns<Record>& columns) {
-    for (const Row& row : rows) {
-      Record& record = records_.emplace_back();
-      readRow(row, columns, record);
+  void initList(const PlistTable& file, const Columns<Record>& columns) {
+    readTable(file, columns, [&]() -> Record& { return records_.emplace_back(); });
+    for (Record& record : records_) {
       if constexpr (requires { record.index; }) record.index = static_cast<int>(list_.size());
       list_.push_back(&record);
     }

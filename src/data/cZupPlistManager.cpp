@@ -2,10 +2,9 @@
 
 #include <algorithm>
 #include <array>
-#include <future>
+#include <utility>
 
 #include "src/app/Places.h"
-#include "src/app/ZupUtility.h"
 
 namespace {
 
@@ -21,21 +20,22 @@ cZupPlistManager* cZupPlistManager::GetInstance() {
 }
 
 void cZupPlistManager::loadAllPlistFiles() {
-  // The player waits for this, so all processors take part.
-  std::map<std::string, std::future<Rows>> reading;
-  for (const std::string file : tableFiles)
-    reading[file] = std::async(ZupUtility::getListFromXml, tableFolder + file);
-  for (auto& [file, rows] : reading) files_[file] = std::make_shared<const Rows>(rows.get());
+  ClearData();
+  for (const std::string file : tableFiles) files_[file] = PlistTable::read(tableFolder + file);
 }
 
-std::shared_ptr<const Rows> cZupPlistManager::rows(const std::string& file) const {
-  static const auto none = std::make_shared<const Rows>();
-  const auto found = files_.find(file);
-  return found == files_.end() ? none : found->second;
+void cZupPlistManager::ClearData() {
+  files_.clear();
+  rows_.clear();
 }
 
-std::shared_ptr<const Rows> cZupPlistManager::take(const std::string& file) {
-  const auto taken = rows(file);
-  if (std::ranges::find(readByRow, file) == readByRow.end()) files_.erase(file);
-  return taken;
+std::shared_ptr<const Rows> cZupPlistManager::rows(const std::string& file) {
+  auto& rows = rows_[file];
+  if (!rows) rows = std::make_shared<const Rows>(files_[file].toRows());
+  return rows;
+}
+
+PlistTable cZupPlistManager::take(const std::string& file) {
+  const bool isReadByRow = std::ranges::find(readByRow, file) != readByRow.end();
+  return isReadByRow ? files_[file] : std::exchange(files_[file], {});
 }

@@ -6,6 +6,7 @@
 #include <string>
 
 #include "src/app/Row.h"
+#include "src/data/PlistTable.h"
 
 /// Every file with a table, below tableFolder.
 inline constexpr std::array tableFiles = {"shopstep.plist",     "shopment.plist",      "gameData.plist",
@@ -23,20 +24,21 @@ inline constexpr std::array tableFiles = {"shopstep.plist",     "shopment.plist"
                                           "allcleanItem.plist", "daysale.plist",       "monthsale.plist",
                                           "alba_expand.plist"};
 
-/// The rows of the table files, read all at once after the resources were patched. Most files have a table class that
-/// turns them into records (src/data/tables): use that one. The others are read here, row by row.
+/// The table files, read all at once after the resources were patched. Most of them have a table class that turns
+/// them into records (src/data/tables): use that one. The others are read here, row by row.
 class cZupPlistManager {
  public:
   static cZupPlistManager* GetInstance();
 
   void loadAllPlistFiles();
-  void ClearData() { files_.clear(); }
+  void ClearData();
 
   /// Never null; no rows when the file is missing or broken. Whoever keeps the handle keeps the rows.
-  std::shared_ptr<const Rows> rows(const std::string& file) const;
-  /// The same for a table: what it has read is freed, except for the files that others read by the row.
-  std::shared_ptr<const Rows> take(const std::string& file);
+  std::shared_ptr<const Rows> rows(const std::string& file);
+  /// The file for its table class. It is forgotten here, unless others read it by the row.
+  PlistTable take(const std::string& file);
 
  private:
-  std::map<std::string, std::shared_ptr<const Rows>> files_;
+  std::map<std::string, PlistTable> files_;
+  std::map<std::string, std::shared_ptr<const Rows>> rows_;  // of those that were asked for
 };

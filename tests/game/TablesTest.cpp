@@ -9,6 +9,7 @@
 #include "src/play/GameScene.h"
 #include "tests/AllTables.h"
 #include "tests/Stage.h"
+#include "tests/game/Tables.h"
 
 namespace {
 
@@ -18,18 +19,14 @@ class Tables : public testing::Test {
     files::write(tableFolder + file, "<?xml version=\"1.0\"?><plist><array>" + rows + "</array></plist>");
   }
   /// Rows as they are quickest to write: "num=1 name=Ann" each.
-  void write(const std::string& file, const std::vector<std::string>& rows) {
-    std::string xml;
-    for (const std::string& row : rows) {
-      xml += "<dict>";
-      for (const std::string& cell : ZupUtility::ArrayByString(row, " ")) {
-        const size_t equals = cell.find('=');
-        xml += "<key>" + cell.substr(0, equals) + "</key><string>" + cell.substr(equals + 1) + "</string>";
-      }
-      xml += "</dict>";
+  void write(const std::string& file, const std::vector<std::string>& lines) {
+    Rows rows;
+    for (const std::string& line : lines) {
+      rows.emplace_back();
+      for (const std::string& cell : ZupUtility::ArrayByString(line, " "))
+        rows.back().emplace(cell.substr(0, cell.find('=')), cell.substr(cell.find('=') + 1));
     }
-    writeXml(file, xml);
-    loader.loadAllPlistFiles();
+    loadTable(file, rows);
   }
   /// One member of each record, in the list's order.
   template <class List, class Member>
@@ -130,14 +127,15 @@ TEST_F(Tables, TheSampleFilesFillThemAll) {
   files::makeFolderFor(tableFolder);
   std::filesystem::copy(SAMPLE_RESOURCES "/patch_new/Plist", files::onDisk(tableFolder));
   loader.loadAllPlistFiles();
+  const AllTables all;
   const auto expectFilled = [](const auto& table) { EXPECT_FALSE(table.getList().empty()) << typeid(table).name(); };
-  std::apply([&](const auto&... tables) { (expectFilled(tables), ...); }, AllTables());
+  std::apply([&](const auto&... tables) { (expectFilled(tables), ...); }, all);
   EXPECT_TRUE(TutorialDataManager().getItemByStoryNo(5));
 
   loader.loadAllPlistFiles();  // the tables have taken their rows
   for (int level = 1; level <= 60; ++level) {
-    EXPECT_TRUE(LevelDataManager::getInstance()->getItemByLevel(level)) << level;
-    EXPECT_TRUE(ShopClassManager::getInstance()->getItemByLevel(level)) << level;
+    EXPECT_TRUE(std::get<LevelDataManager>(all).getItemByLevel(level)) << level;
+    EXPECT_TRUE(std::get<ShopClassManager>(all).getItemByLevel(level)) << level;
   }
 }
 

@@ -34,12 +34,11 @@ pirkoMessageManager::List pirkoMessageManager::getListByKind(int kind, int colle
 }
 
 TutorialDataManager::TutorialDataManager() {
-  readRows(ZupUtility::getListFromXml(std::string(tableFolder) + "tutorial.plist"),
-           {{"index", &TutorialData::number},
-            {"step", &TutorialData::step},
-            {"story_no", &TutorialData::story_no},
-            {"sound0", &TutorialData::sound0},
-            {"sound1", &TutorialData::sound1},
-            {"ment0", &TutorialData::ment0},
-            {"ment1", &TutorialData::ment1}});
+  initList(PlistTable::read(std::string(tableFolder) + "tutorial.plist"), {{"index", &TutorialData::number},
+                                                                           {"step", &TutorialData::step},
+                                                                           {"story_no", &TutorialData::story_no},
+                                                                           {"sound0", &TutorialData::sound0},
+                                                                           {"sound1", &TutorialData::sound1},
+                                                                           {"ment0", &TutorialData::ment0},
+                                                                           {"ment1", &TutorialData::ment1}});
 }
