@@ -4,17 +4,17 @@
 
 #include "engine/Audio.h"
 #include "engine/Settings.h"
-#include "src/app/NotBuilt.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/tables/Notices.h"
 
 namespace {
 
 std::string path(const std::string& name) { return "Resources/UI_Resources/Sound/" + name + ".mp3"; }
 
 /// Empty when the sound table doesn't hold the number.
-std::string effectFile(int /*id*/) {
-  notBuilt("SoundManager::getItemByID");
-  return "";
+std::string effectFile(int id) {
+  const SoundData* sound = SoundManager::getInstance()->getItemByID(id);
+  return sound ? path(sound->SoundFile) : "";
 }
 
 }  // namespace

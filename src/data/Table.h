@@ -7,6 +7,7 @@
 #include <deque>
 #include <functional>
 #include <iterator>
+#include <optional>
 #include <string>
 #include <type_traits>
 #include <utility>
@@ -92,14 +93,15 @@ void readInto(Record& record, const char* file, const std::type_identity_t<Colum
 ///     const GoldData* getItemByIdx(int index) const { return first(&GoldData::index, index); }
 ///   };
 ///
-/// It is read on the first getInstance() and stays as it is, so nobody asks for it before the files are loaded.
+/// It is read on the first getInstance() after the files were loaded and stays as it is; before that it is empty.
 /// Records are never moved or freed: pointers to them may be kept.
 template <class Record, class Self>
 class Table {
  public:
   static Self* getInstance() {
-    static Self table;
-    return &table;
+    static std::optional<Self> table;
+    if (!table || (table->isEarly_ && cZupPlistManager::GetInstance()->isLoaded())) table.emplace();
+    return &*table;
   }
   Table(const Table&) = delete;
   Table& operator=(const Table&) = delete;
@@ -143,4 +145,7 @@ class Table {
 
   std::deque<Record> records_;
   List list_;
+
+ private:
+  const bool isEarly_ = !cZupPlistManager::GetInstance()->isLoaded();
 };

@@ -22,11 +22,13 @@ cZupPlistManager* cZupPlistManager::GetInstance() {
 void cZupPlistManager::loadAllPlistFiles() {
   ClearData();
   for (const std::string file : tableFiles) files_[file] = PlistTable::read(tableFolder + file);
+  isLoaded_ = true;
 }
 
 void cZupPlistManager::ClearData() {
   files_.clear();
   rows_.clear();
+  isLoaded_ = false;
 }
 
 std::shared_ptr<const Rows> cZupPlistManager::rows(const std::string& file) {

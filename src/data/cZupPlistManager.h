@@ -32,6 +32,7 @@ class cZupPlistManager {
 
   void loadAllPlistFiles();
   void ClearData();
+  bool isLoaded() const { return isLoaded_; }
 
   /// Never null; no rows when the file is missing or broken. Whoever keeps the handle keeps the rows.
   std::shared_ptr<const Rows> rows(const std::string& file);
@@ -39,6 +40,7 @@ class cZupPlistManager {
   PlistTable take(const std::string& file);
 
  private:
+  bool isLoaded_ = false;
   std::map<std::string, PlistTable> files_;
   std::map<std::string, std::shared_ptr<const Rows>> rows_;  // of those that were asked for
 };

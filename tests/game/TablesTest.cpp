@@ -139,6 +139,15 @@ TEST_F(Tables, TheSampleFilesFillThemAll) {
   }
 }
 
+TEST_F(Tables, AreThereForThoseWhoAskedBeforeTheyWereLoaded) {
+  EXPECT_EQ(SoundManager::getInstance()->getItemByID(29), nullptr);
+  write("sound.plist", {"SoundNum=29 SoundFile=found"});
+  const SoundData* sound = SoundManager::getInstance()->getItemByID(29);
+  ASSERT_TRUE(sound);
+  loader.loadAllPlistFiles();
+  EXPECT_EQ(SoundManager::getInstance()->getItemByID(29), sound);
+}
+
 TEST_F(Tables, RowsStayForThoseWhoReadThemByTheRow) {
   write("license.plist", {"LicenseNum=4 _SUBTYPE=2"});
   write("Gold.plist", {"Gold=1"});
