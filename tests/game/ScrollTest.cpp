@@ -1,0 +1,132 @@
+#include <gtest/gtest.h>
+
+#include "src/play/GameScene.h"
+#include "src/ui/VerticalScroll.h"
+#include "src/ui/cUICustomScroll.h"
+#include "tests/Stage.h"
+
+namespace {
+
+/// 50 points in both directions.
+class Item : public cUIScrollitem {
+ public:
+  Item() { setSize({50, 50}); }
+  void loadSprite() override { ++shown; }
+  void removeSprites() override { --shown; }
+  bool touchEndedWithLocation(Point point) override {
+    const bool isMine = Rect{0, 0, 50, 50}.contains(fromWindow(point));
+    taps += isMine;
+    return isMine;
+  }
+  void choose() { ++chosen; }
+
+  inline static int shown = 0;
+  int taps = 0;
+  int chosen = 0;
+};
+
+class Lists : public testing::Test {
+ protected:
+  void SetUp() override { stage.scene().addChild(new GameScene, 3, GameScene::sceneTag); }
+
+  template <class List>
+  List* fill(List* list, int count, Point step) {
+    list->setPosition({100, 100});
+    stage.scene().addChild(list, 10);
+    for (int i = 0; i < count; ++i) {
+      auto* item = new Item;
+      item->setPosition(step * static_cast<float>(i));
+      list->addItem(item);
+    }
+    return list;
+  }
+  cUICustomScroll* row(int count) {
+    auto* list = new cUICustomScroll({200, 60});
+    list->initScroll(4, count);
+    list->setUseSubScroll(true);
+    return fill(list, count, {50, 0});
+  }
+  static float x(const ScrollLayer& list, int item) { return list.getItemIdx(item)->toWindow().tx; }
+
+  Stage stage{Stage::Show::emptyScene};
+};
+
+TEST_F(Lists, OnlyWhatIsNearHasItsPictures) {
+  const auto* list = row(500);
+  EXPECT_LE(Item::shown, 4 + 4);
+  for (int i = 0; i < 20; ++i) stage.drag({280, 130}, {120, 130}, 0.05);
+  stage.run(5);
+  EXPECT_GT(list->currentColumn(), 20);
+  EXPECT_LE(Item::shown, 4 + 5);
+}
+
+TEST_F(Lists, AFlickGlidesOnAndComesToRestInside) {
+  const auto* list = row(12);
+  stage.drag({250, 130}, {200, 130}, 0.1);
+  const float released = x(*list, 0);
+  stage.run(3);
+  EXPECT_LT(x(*list, 0), released);
+  // Pulled far beyond either end, it comes back.
+  for (const float to : {299.f, 101.f}) {
+    for (int i = 0; i < 6; ++i) stage.drag({200, 130}, {to, 130}, 0.2);
+    stage.run(8);
+    const int end = to > 200 ? 0 : 11;
+    EXPECT_NEAR(x(*list, end), to > 200 ? 100 : 250, 0.01) << end;
+  }
+}
+
+TEST_F(Lists, ATapGoesToTheItemUnderItAndNotBesideTheList) {
+  const auto* list = row(12);
+  stage.tap({175, 110});
+  stage.tap({175, 170});
+  stage.tap({325, 110});  // the fifth item is there, but nobody sees it
+  EXPECT_EQ(dynamic_cast<Item*>(list->getItemIdx(1))->taps, 1);
+  EXPECT_EQ(dynamic_cast<Item*>(list->getItemIdx(4))->taps, 0);
+}
+
+TEST_F(Lists, FewItemsStandStill) {
+  const auto* list = row(4);
+  stage.drag({250, 130}, {150, 130}, 0.1);
+  stage.run(2);
+  EXPECT_FLOAT_EQ(x(*list, 0), 100);
+}
+
+TEST_F(Lists, AListIsFilledAnew) {
+  auto* list = row(12);
+  list->setMoveCurrentIndex(5);
+  EXPECT_EQ(list->currentColumn(), 5);
+  list->setMoveCurrentIndex(12);
+  EXPECT_EQ(list->currentColumn(), 5);
+  list->resizeScroll(1);
+  EXPECT_EQ(Item::shown, 0);
+  list->addItem(new Item);
+  EXPECT_FLOAT_EQ(x(*list, 0), 100);
+  EXPECT_EQ(list->itemCount(), 1);
+}
+
+TEST_F(Lists, AWheelStopsOnARowAndSaysSoOnce) {
+  auto* wheel = new cUIPickerScroll({60, 50});
+  wheel->initScroll(50);
+  fill(wheel, 5, {0, -50});
+  for (int i = 0; i < 5; ++i) {
+    auto* item = dynamic_cast<Item*>(wheel->getItemIdx(i));
+    item->setCommand({item, &Item::choose});
+  }
+  const auto chosen = [&](int i) { return dynamic_cast<Item*>(wheel->getItemIdx(i))->chosen; };
+  struct Pull {
+    float by;
+    int row;
+  };
+  for (const Pull& pull : {Pull{40, 1}, Pull{20, 1}, Pull{-20, 1}, Pull{45, 2}}) {
+    stage.drag({130, 101}, {130, 101 + pull.by}, 0.2);
+    stage.run(2);
+    EXPECT_EQ(wheel->currentRow(), pull.row) << pull.by;
+  }
+  EXPECT_EQ(chosen(1), 1);
+  EXPECT_EQ(chosen(2), 1);
+  wheel->setItem(0);
+  EXPECT_EQ(wheel->currentRow(), 0);
+  EXPECT_EQ(chosen(0), 0);
+}
+
+}  // namespace
