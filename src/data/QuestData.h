@@ -3,21 +3,56 @@
 #include <array>
 #include <string>
 
+/// What the player can do for a quest. The comments say what a goal's target names, where it has one.
+namespace QuestKind {
+enum : int {
+  productsOrdered = 0,   // beauty products: which
+  styleWorkGiven = 1,    // the licence
+  licenceLearnt = 2,     // the licence
+  clerkHired = 3,        // the clerk
+  furniturePlaced = 4,   // the furniture's kind, from 1
+  serviceFinished = 5,   // the service
+  adviceGiven = 6,       // 1 for a customer, 2 for somebody passing by
+  licenceUpgraded = 7,   // the licence
+  visitRewardTaken = 8,  // in a friend's shop
+  shopCleaned = 9,       // all of it
+  customerHelped = 10,   // the service
+  jobBought = 11,        // the part-time job
+  jobPaid = 12,
+  licenceRewardTaken = 13,
+  giftOpened = 15,  // what was in it
+  decorationBonus = 16,
+  clerkCollected = 17,      // the clerk
+  furnitureCollected = 18,  // the furniture's kind, from 1
+  trashCleaned = 19,        // the trash's kind, from 1
+  clothesBought = 20,
+  doneAtFriends = 23,
+  shopExtended = 24,  // the size it has then
+  profileSaved = 25,
+  friendCaredFor = 26,
+  shelfRevived = 27,
+};
+}  // namespace QuestKind
+
 /// One thing to do, and how far the player is.
 struct QuestGoal {
+  bool exists() const { return kind != -1; }
+  bool isReached() const { return kind >= 0 && kind <= 27 && progress >= value; }
+
   std::string title;
   std::string subject;
-  int kind = -1;    // what counts, see QuestBook::Change_Quest_Value; -1 without a goal
+  int kind = -1;    // a QuestKind; -1 without a goal
   int target = -1;  // 0 for any
   int value = -1;   // how many
   int cash = -1;    // what finishing it at once costs
   int progress = 0;
-  bool isComplete = false;
 };
 
 /// A quest as its file tells it, and what the server knows of it.
 struct QuestData {
   enum Reward { gold, experience, cash, furniture, hearts };
+
+  bool isComplete() const { return goals[0].isReached() && (!goals[1].exists() || goals[1].isReached()); }
 
   // From the file
   int story_no = -1;
@@ -36,7 +71,7 @@ struct QuestData {
 
   // Shared with the server
   int slot = 0;
-  int chain = -1;   // which file of an extra or event chain; 0 in the story's slots
+  int chain = 0;    // which extra or event chain it belongs to; 0 for the stories
   int number = -1;  // its place in the chain, from 1
   bool isRead = false;
   int serverRewardType = -1;
@@ -44,8 +79,10 @@ struct QuestData {
   bool isRewarded = false;
   int cashUsed = 0;
 
-  /// The ten numbers that the server keeps.
-  std::array<int, 10> forServer() const;
+  /// The ten numbers that the server keeps. It sends back the first nine.
+  using Numbers = std::array<int, 10>;
+  Numbers forServer() const;
+  static QuestData fromServer(const Numbers& numbers);
 };
 
 /// What people say around a quest.
@@ -59,4 +96,26 @@ struct QuestMentData {
   std::array<Line, 4> talk;
   std::string before;
   std::string after;
+};
+
+/// Three quests of a story that belong together.
+struct EpisodeData {
+  struct Quest {
+    int story_no = -1;
+    std::string title;
+    std::string thumbnail;
+    int rewardType = -1;
+    int rewardValue = -1;
+  };
+  int ep_num = -1;
+  int scenario = -1;
+  int shopGrade = -1;
+  std::string gradeName;  // the shop is called so
+  int star = -1;
+  std::string storyTitle;
+  std::string title;
+  std::string subject;
+  int character = -1;
+  std::array<int, 3> story{-1, -1, -1};  // the numbers of its quests
+  std::array<Quest, 3> quests;
 };
