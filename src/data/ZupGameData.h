@@ -124,6 +124,7 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   int gender = 2;           // the player's own
   int shownShopGender = 2;  // of the owner of the shop shown
   std::string shopName;
+  int shopStar = 0;
   Rows functionalFurniture;
 
   // Daily bonus

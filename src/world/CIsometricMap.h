@@ -50,6 +50,11 @@ class CIsometricMap {
     notBuilt("CIsometricMap::getTileArrayElement");
     return 0;
   }
+  /// On the map's layer.
+  Point getTilePoint(int /*x*/, int /*y*/) const {
+    notBuilt("CIsometricMap::getTilePoint");
+    return {};
+  }
   Point GetRealPositionWithMapObject(const Node* /*object*/) const {
     notBuilt("CIsometricMap::GetRealPositionWithMapObject");
     return {};

@@ -6,6 +6,7 @@
 /// Somebody tells a quest's story.
 class CPannelQuestNpcTalk : public Layer {
  public:
+  /// Puts itself in front of the play scene. Null when it can't be shown.
   static CPannelQuestNpcTalk* open(int /*slot*/) {
     notBuilt("CPannelQuestNpcTalk::open");
     return nullptr;

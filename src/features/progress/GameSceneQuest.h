@@ -8,6 +8,7 @@ class GameSceneQuest : public Layer {
  public:
   static constexpr int sceneTag = 30;
 
+  /// Puts itself in front of the play scene. Null when it can't be shown.
   static GameSceneQuest* open(int /*slot*/, int /*type*/) {
     notBuilt("GameSceneQuest::open");
     return nullptr;

@@ -1,0 +1,238 @@
+#include <gtest/gtest.h>
+
+#include "src/app/ZupUtility.h"
+#include "src/data/QuestBook.h"
+#include "src/data/StateManager.h"
+#include "src/data/ZupGameData.h"
+#include "src/net/Unpacked.h"
+#include "src/net/ZupCallBack.h"
+#include "src/play/GameScene.h"
+#include "tests/Stage.h"
+#include "tests/game/Tables.h"
+#include "tests/net/Packed.h"
+
+namespace {
+
+using Numbers = std::vector<int>;
+
+class Quests : public testing::Test {
+ protected:
+  Quests() {
+    stage.scene().addChild(game, 3, GameScene::sceneTag);
+    game->setGamePopupState(1, false, false, false);
+    StateManager::sharedManager()->state.isDailyHandled = true;
+    player.setM_level(20);
+  }
+  using Goals = std::vector<int>;  // kind, target and value, of one goal or of two
+  /// The main story: after the tutorial one quest for each of these.
+  static void writeStory(const std::vector<Goals>& quests) {
+    const char* keys[] = {"01_kind", "01_target", "01_value", "02_kind", "02_target", "02_value"};
+    Rows rows, ments;
+    for (int number = 1; number <= tutorial + static_cast<int>(quests.size()); ++number) {
+      Row& row = rows.emplace_back(Row{{"story_no", std::to_string(number)}, {"story_quest01_cash", "3"}});
+      ments.push_back({{"story_no", std::to_string(number)}});
+      if (number <= tutorial) continue;
+      const Goals& goals = quests[number - tutorial - 1];
+      for (size_t i = 0; i < goals.size(); ++i) row[std::string("story_quest") + keys[i]] = std::to_string(goals[i]);
+    }
+    writeTable("story_quest1.plist", rows);
+    writeTable("story_quest_ment1.plist", ments);
+  }
+  /// As the server keeps it.
+  static QuestData kept(int slot, int chain, int number, bool isRead = true, bool isRewarded = false) {
+    return QuestData::fromServer({slot, chain, number, isRead, 0, 0, 0, 0, isRewarded});
+  }
+  void run(int times = 5) {
+    for (int i = 0; i < times; ++i) book.quest_update(1);
+  }
+  /// Until the player can do something for a quest of the main story, the first being 1.
+  void begin(int quest, bool isRead = true) {
+    book.IntQuestMan();
+    book.StartQuest({kept(1, 0, tutorial + quest, isRead)});
+    run();
+    ASSERT_EQ(book.state(1), QuestBook::inProgress);
+  }
+  Numbers progress(int slot = 1) const {
+    const auto& goals = book.get_cur_quest(slot)->goals;
+    return {goals[0].progress, goals[1].progress};
+  }
+  /// A reply to an update of slot 1, or of several.
+  static void reply(const std::string& mode, int code, const std::vector<Numbers>& data = {}) {
+    const std::tuple<int, Numbers> echo(7, {1});
+    msgpack::sbuffer buffer;
+    msgpack::packer packer(buffer);
+    packer.pack_map(4).pack("retCode").pack(code).pack("rdata").pack(mode).pack("rdata2").pack(echo).pack("data");
+    if (mode == "qupdate") packer.pack(data.empty() ? Numbers() : data[0]);
+    else packer.pack(data);
+    ZupCallBack::processWithRecivedData(Unpacked({buffer.data(), buffer.size()}).reply());
+  }
+
+  static constexpr int tutorial = 5;
+  Stage stage;
+  GameScene* game = new GameScene;
+  ZupGameData& player = *ZupGameData::sharedData();
+  QuestBook& book = *QuestBook::getInstance();
+};
+
+TEST_F(Quests, ReportsCountByTheirKind) {
+  const struct {
+    const char* what;
+    Numbers goals;
+    int kind, target, amount;
+    Numbers progress;
+  } cases[] = {
+      {"the target itself", {5, 3, 10}, 5, 3, 2, {2, 0}},
+      {"another target", {5, 3, 10}, 5, 4, 2, {0, 0}},
+      {"another kind", {5, 0, 10}, 6, 0, 2, {0, 0}},
+      {"any target", {5, 0, 10}, 5, 4, 2, {2, 0}},
+      {"never beyond the goal", {5, 0, 10}, 5, 0, 15, {10, 0}},
+      {"both goals at once", {5, 0, 10, 5, 4, 2}, 5, 4, 1, {1, 1}},
+      {"any licence, but not none", {2, 0, 2}, 2, 0, 1, {0, 0}},
+      {"furniture counts from 1", {4, 7, 2}, 4, 6, 1, {1, 0}},
+      {"so the same number is another", {4, 7, 2}, 4, 7, 1, {0, 0}},
+      {"clerks count from the third", {3, 0, 9}, 3, 5, 1, {3, 0}},
+      {"a clerk who is no clerk", {3, 0, 9}, 3, 1, 1, {0, 0}},
+      {"a certain clerk", {3, 5, 2}, 3, 5, 1, {1, 0}},
+      {"whatever the profile says", {25, 9, 2}, 25, 0, 1, {1, 0}},
+      {"only at a friend's", {23, 0, 2}, 23, 0, 1, {0, 0}},
+  };
+  std::vector<Goals> goals;
+  for (const auto& c : cases) goals.push_back(c.goals);
+  writeStory(goals);
+  for (const auto& c : cases) {
+    SCOPED_TRACE(c.what);
+    begin(static_cast<int>(&c - cases) + 1);
+    book.Change_Quest_Value(c.kind, c.target, c.amount);
+    EXPECT_EQ(progress(), c.progress);
+    EXPECT_EQ(book.state(1) == QuestBook::waitingForServer, c.progress != Numbers({0, 0}));
+  }
+}
+
+TEST_F(Quests, OnlyAcceptedOnesCount) {
+  writeStory({{5, 0, 10}});
+  begin(1, false);
+  book.Change_Quest_Value(5, 0, 1);
+  EXPECT_EQ(progress(), Numbers({0, 0}));
+}
+
+TEST_F(Quests, WhatTheServerRefusesIsTriedAgain) {
+  writeStory({{5, 0, 10}});
+  begin(1);
+  book.Change_Quest_Value(5, 0, 4);
+  reply("qupdatem", 5);
+  EXPECT_EQ(book.state(1), QuestBook::inProgress);
+  EXPECT_EQ(progress(), Numbers({4, 0}));
+
+  ASSERT_TRUE(book.Update_Quest_Cash(1, 1));
+  EXPECT_EQ(book.get_cur_quest(1)->forServer()[9], 3);
+  reply("qupdate", 5);
+  EXPECT_EQ(progress(), Numbers({4, 0}));
+  EXPECT_EQ(book.get_cur_quest(1)->forServer()[9], 0);
+
+  player.setCash(10);
+  ASSERT_TRUE(book.Update_Quest_Cash(1, 1));
+  reply("qupdate", 0, {{-1}});
+  EXPECT_EQ(player.getM_cash(), 7);
+  EXPECT_TRUE(book.IsQuestOK(1));
+  EXPECT_FALSE(book.Update_Quest_Cash(1, 1)) << "there is nothing left to pay for";
+
+  book.setState(1, QuestBook::inReward);
+  book.Change_Quest_Complete(1);
+  reply("qupdate", 5);
+  EXPECT_EQ(book.state(1), QuestBook::openReward);
+  EXPECT_FALSE(book.get_cur_quest(1)->isRewarded);
+}
+
+TEST_F(Quests, TheServerMayNameSlotsThatDoNotExist) {
+  writeStory({{5, 0, 10}});
+  begin(1);
+  for (const int slot : {-1, 0, 22, 1 << 30}) {
+    reply("qstatus", 0, {{slot, 0, 1, 0, 0, 0, 0, 0, 1}});
+    reply("qupdatem", 0, {{slot, 0, 0, 0, 0}});
+    EXPECT_FALSE(book.get_cur_quest(slot));
+    EXPECT_FALSE(book.Update_Quest_Cash(slot, 1));
+    EXPECT_FALSE(book.ReComputeQuest(slot));
+    book.OpenQuestIconMenu(slot);
+    book.Change_Quest_Read(slot);
+  }
+  EXPECT_EQ(book.get_cur_quest(1)->number, 6);
+}
+
+TEST_F(Quests, ChainsFollowOneAnother) {
+  loadTable("exquest1.plist",
+            {{{"lev", "20"}, {"line", "1"}, {"count", "2"}}, {{"lev", "20"}, {"line", "2"}, {"count", "1"}}});
+  loadTable("evequest.plist", {{{"lev", "4242"}, {"line", "1"}, {"count", "3"}, {"period", "5"}}});
+  constexpr int event = 1000000;
+  const struct {
+    const char* what;
+    QuestData quest;
+    int chain, number;  // afterwards; 0 when the slot has ended
+  } cases[] = {
+      {"the chain goes on", kept(4, 2001, 1, true, true), 2001, 2},
+      {"the next line begins", kept(4, 2001, 2, true, true), 2002, 1},
+      {"no line is left", kept(4, 2002, 1, true, true), 0, 0},
+      {"the chain has become shorter", kept(4, 2001, 3, true, true), 0, 0},
+      {"the event is the same", kept(19, event + 5, 2), event + 5, 2},
+      {"the event has a new period", kept(19, event + 4, 2), event + 5, 1},
+      {"the event is over", kept(19, event + 6, 2), 0, 0},
+      {"whichever event runs", kept(19, event + 142026, 2), event + 5, 2},
+      {"all of the event is done", kept(19, event + 5, 3, true, true), 0, 0},
+  };
+  for (const auto& c : cases) {
+    SCOPED_TRACE(c.what);
+    book.IntQuestMan();
+    book.StartQuest({c.quest});
+    const QuestData& quest = *book.get_cur_quest(c.quest.slot);
+    if (c.number) EXPECT_EQ(std::pair(quest.chain, quest.number), std::pair(c.chain, c.number));
+    else EXPECT_EQ(book.state(quest.slot), QuestBook::ended);
+  }
+}
+
+TEST_F(Quests, TheTutorialLocksWhatItDoesNotNeed) {
+  const struct {
+    int quest, level, menu, index;
+    bool isLocked;
+  } menus[] = {
+      {4, 5, 2, 0, false}, {4, 5, 1, 0, true}, {4, 10, 1, 0, false}, {5, 5, 1, 0, false}, {5, 5, 8, 0, true}};
+  for (const auto& [quest, level, menu, index, isLocked] : menus) {
+    player.setM_level(level);
+    book.StartQuest({kept(1, 0, quest)});
+    EXPECT_EQ(book.HoldSubMenuForTutorial(menu, index), isLocked) << quest << ' ' << level << ' ' << menu;
+    EXPECT_EQ(book.HoldScrollForQuest(quest), level < 10);
+  }
+}
+
+TEST(QuestIcons, MakeRoomAboveAndCloseGaps) {
+  const struct {
+    Numbers before, staying, after;
+  } cases[] = {{{}, {}, {}},
+               {{1, 2}, {}, {0, 1, 2}},
+               {{19, 1, 2}, {19}, {19, 0, 1, 2}},
+               {{1, 19, 2}, {19}, {0, 19, 1, 2}},
+               {{1, 2}, {1, 2}, {1, 2, 0}}};
+  for (const auto& [before, staying, after] : cases) {
+    QuestIcons icons;
+    for (const int slot : before) icons.add(slot);
+    icons.makeRoom([&](int slot) { return std::ranges::count(staying, slot) > 0; });
+    for (const int slot : before)
+      EXPECT_EQ(icons.placeOf(slot), std::ranges::find(after, slot) - after.begin() + 1) << slot;
+    EXPECT_EQ(icons.add(7), static_cast<int>(std::ranges::find(after, 0) - after.begin()) + 1);
+    icons.moveUp();
+    EXPECT_EQ(icons.placeOf(icons.slots().back()), icons.count());
+  }
+}
+
+TEST(QuestIcons, HaveSevenPagesAtMost) {
+  QuestIcons icons;
+  for (int slot = 1; slot <= 21; ++slot) EXPECT_EQ(icons.add(slot), slot);
+  EXPECT_EQ(icons.add(22), 0);
+  icons.showPrevious();
+  EXPECT_EQ(icons.page, 6);
+  icons.showNext();
+  EXPECT_EQ(icons.page, 0);
+  for (int slot = 8; slot <= 21; ++slot) icons.remove(slot);
+  icons.showPrevious();
+  EXPECT_EQ(icons.page, 2);
+}
+
+}  // namespace
