@@ -22,6 +22,9 @@
 #include "sandbox/Server.h"
 #include "src/app/BuildSettings.h"
 #include "src/app/Places.h"
+#include "src/data/QuestBook.h"
+#include "src/data/StateManager.h"
+#include "src/data/ZupGameData.h"
 #include "src/data/cZupPlistManager.h"
 #include "src/net/Unpacked.h"
 #include "src/net/ZupCallBack.h"
@@ -228,6 +231,25 @@ void measurePatching() {
   report("Patching everything / curl --parallel", ratio(5, ours, [&] { (void)!std::system(command.c_str()); }), 1.3);
 }
 
+/// All slots at once: each has a quest that the player is working on.
+void measureQuests() {
+  QuestBook& book = *QuestBook::getInstance();
+  StateManager::sharedManager()->state.isDailyHandled = true;
+  ZupGameData::sharedData()->setM_level(60);
+  std::vector<QuestData> quests;
+  for (int slot = 1; slot <= questSlots::count; ++slot) {
+    const int chain = questSlots::isStory(slot) ? 0 : slot == questSlots::event ? questSlots::eventLine + 1 : 701;
+    quests.push_back(QuestData::fromServer({slot, chain, slot == questSlots::main ? 6 : 1, true}));
+  }
+  book.StartQuest(quests);
+  for (int i = 0; i < 5; ++i) book.quest_update(1);
+  constexpr int minute = 60 * 60;
+  const double seconds = secondsFor([&] {
+    for (int frame = 0; frame < minute; ++frame) book.quest_update(1 / 60.f);
+  });
+  report("Quests in all slots, % of a frame", seconds / minute * 60 * 100, 1);
+}
+
 }  // namespace
 
 [[gnu::noinline]] void* operator new(size_t size) {
@@ -242,6 +264,7 @@ int main() {
   Stage stage;
   measureFrame(stage);
   measureTables();
+  measureQuests();
   measureUnpacking(stage);
   measureReplies();
   measureRequests();
