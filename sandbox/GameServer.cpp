@@ -92,6 +92,13 @@ std::vector<Json::Value> GameServer::asked(const std::string& mode) const {
   return requests;
 }
 
+std::vector<std::string> GameServer::askedModes() const {
+  const std::lock_guard lock(mutex_);
+  std::vector<std::string> modes;
+  for (const Json::Value& request : asked_) modes.push_back(textOf(request["mode"]));
+  return modes;
+}
+
 std::vector<std::string> GameServer::modes() const {
   std::vector<std::string> names;
   for (const auto& [name, mode] : modes_) names.push_back(name);

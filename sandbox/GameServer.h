@@ -54,6 +54,8 @@ class GameServer {
   void fail(const std::string& mode, Fault fault, int times = 1);
   /// Among the last 200 requests, the oldest first.
   std::vector<Json::Value> asked(const std::string& mode) const;
+  /// Their modes.
+  std::vector<std::string> askedModes() const;
   /// Every mode that has an answer of its own.
   std::vector<std::string> modes() const;
   void setClock(std::function<std::time_t()> clock);

@@ -24,7 +24,10 @@ void ZupGameData::setValueDB(const std::string& text) {
   if (!session.database) session.database = std::atoi(text.c_str());
 }
 
-void ZupGameData::clearSession() { session = {}; }
+void ZupGameData::clearSession() {
+  session = {};
+  activity = {};  // what is left over stays on the device, for whom it belongs to
+}
 
 bool ZupGameData::isFriendShopShown() {
   const GameScene* game = ZupUtility::getGameScene();

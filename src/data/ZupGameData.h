@@ -176,6 +176,7 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
     int bonusGold = 0;
     int bonusExperience = 0;
   } away;
+  std::string lastVisitDate;  // as the server writes times
 
   // The server's clock
   /// Takes over the server's time and starts counting from it.
@@ -200,7 +201,6 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   // The road from launch to play
   bool hasUserInfo = false;
   bool isNewAccount = false;
-  bool isFirstUserInfo = true;      // the next one copies the nickname
   bool areFirstStepsDue = false;    // the next one takes them
   bool isFirstResourceLoad = true;  // the next one sends the start-up requests
   bool isNetworkFailed = false;     // replies are dropped from now on

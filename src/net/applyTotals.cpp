@@ -33,7 +33,8 @@ const Kind& kindOf(Total total) {
 /// Below 0 when it isn't told, or isn't a number.
 int64_t read(const Reply& sdata, Total total) {
   const Reply value = sdata[kindOf(total).key];
-  return value.isInteger() || !value.asText().empty() ? value.asInt64() : -1;
+  const std::string text = value.asAnyText();
+  return !text.empty() && text.front() >= '0' && text.front() <= '9' ? value.asInt64() : -1;
 }
 
 }  // namespace

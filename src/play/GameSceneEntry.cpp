@@ -4,6 +4,7 @@
 #include "engine/Texture.h"
 #include "engine/Timers.h"
 #include "src/data/ZupGameData.h"
+#include "src/net/ZupCallBackUser.h"
 #include "src/net/ZupSendDataUser.h"
 #include "src/play/GameScene.h"
 #include "src/play/GameSceneUI.h"
@@ -32,6 +33,7 @@ void GameScene::makeDefaultPlayer() {
 }
 
 void GameScene::initAfterDBLoad() {
+  ZupCallBackUser::CallSeverAfterLoadResource();
   layFloor();
   m_gameUI->LabelTTF();
   player().setM_createClientTime(player().getTimeForNewGuest());

@@ -94,7 +94,7 @@ PopupOneButton* PopupManager::getOneButtonType(int kind) const {
 
 bool PopupManager::isEnableTouch() const {
   const int kind = getCurrentPopupKind();
-  if (kind == disconnected || kind == networkLost || kind == networkTrouble) return true;
+  if (kind == disconnected || kind == networkLost || kind == networkTrouble || kind == shopClosed) return true;
   const GameScene* play = ZupUtility::getGameScene();
   return !play || !play->getGameUI()->isLoadingShown;
 }

@@ -19,6 +19,7 @@ class PopupManager {
     levelUp = 26,
     disconnected = 52,
     eventNotice = 76,
+    shopClosed = 86,
   };
 
   static PopupManager* sharedManager();

@@ -8,9 +8,11 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
 #include "src/features/commerce/CPannelAddAngel.h"
+#include "src/net/ZupCallBackUser.h"
 #include "src/net/ZupSendData.h"
 #include "src/play/GameScene.h"
 #include "src/play/GameSceneUI.h"
+#include "src/ui/PopupManager.h"
 #include "src/world/UIDecoShop.h"
 
 namespace {
@@ -66,6 +68,8 @@ void toFurniture(GameScene& play, int) {
 }
 
 void toMysteryShop(GameScene& play, int) { play.onStartMysteryShop(); }
+
+void goHome(GameScene& play, int) { ZupCallBackUser::loadOwnShop(play); }
 
 constexpr char morePlaces[] = "%d 레벨 때 더 놓을 수 있어요.";
 constexpr char backToLogin[] = "게임 정보를 불러올 수 없습니다.\n로그인 화면으로 돌아갑니다.";
@@ -129,6 +133,7 @@ const std::vector<MessageKind>& kinds() {
       {80, "하루 한 번만 얻을 수 있는 특별한 아이템이에요!", toMysteryShop, nullptr, "황금열쇠 획득",
        "미스테리샵 보러가기", MessageKind::Window::goldenKey},
       {85, "미용 재료가 부족합니다!"},
+      {PopupManager::shopClosed, "샵을 불러올 수 없습니다.\n내 샵으로 돌아갑니다.", goHome},
   };
   return kinds;
 }

@@ -30,5 +30,5 @@ class UIDecoShop : public ZupBaseLayer {
   void setDPList() { notBuilt("UIDecoShop::setDPList"); }
   void setLabelGold() { notBuilt("UIDecoShop::setLabelGold"); }
   void setLabelCash() { notBuilt("UIDecoShop::setLabelCash"); }
-  void processAfterShopExtend(int /*size*/) { notBuilt("UIDecoShop::processAfterShopExtend"); }
+  static void processAfterShopExtend(int /*size*/) { notBuilt("UIDecoShop::processAfterShopExtend"); }
 };

@@ -1,0 +1,306 @@
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <filesystem>
+
+#include "engine/Files.h"
+#include "sandbox/Sandbox.h"
+#include "sandbox/game/Wire.h"
+#include "src/app/BuildSettings.h"
+#include "src/app/Places.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/cFriendManager.h"
+#include "src/data/cZupPlistManager.h"
+#include "src/net/Request.h"
+#include "src/net/Unpacked.h"
+#include "src/net/ZupCallBack.h"
+#include "src/net/ZupCallBackUser.h"
+#include "src/net/ZupSendDataUser.h"
+#include "src/net/shopReply.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/GameScene.h"
+#include "src/play/GameSceneUI.h"
+#include "src/ui/PopupManager.h"
+#include "src/ui/cUIButton.h"
+#include "tests/Stage.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+using Fault = GameServer::Fault;
+using Modes = std::vector<std::string>;
+
+/// Whether the modes were asked for in this order, whatever came between them.
+testing::AssertionResult haveOrder(const Modes& asked, const Modes& wanted) {
+  auto from = asked.begin();
+  for (const std::string& mode : wanted) {
+    from = std::find(from, asked.end(), mode);
+    if (from == asked.end()) return testing::AssertionFailure() << mode << " is not in its place";
+    ++from;
+  }
+  return testing::AssertionSuccess();
+}
+
+int settled = 0;
+const Replies marker({{"everything before", [](const Reply&) { ++settled; }}});
+
+cUIButtonAction* buttonIn(Node& node) {
+  if (auto* button = dynamic_cast<cUIButtonAction*>(&node)) return button;
+  for (const auto& child : node.children())
+    if (auto* button = buttonIn(*child)) return button;
+  return nullptr;
+}
+
+struct Folder {
+  ~Folder() { fs::remove_all(path); }
+  const fs::path path = fs::temp_directory_path() / ("prismelle-players-" + std::to_string(getpid()));
+};
+
+/// The play scene against the sandbox.
+class ShopEntry : public testing::Test {
+ protected:
+  static constexpr int64_t member = 77, friendOfMine = 2001;
+
+  ShopEntry() {
+    files::makeFolderFor(tableFolder);
+    fs::copy(SAMPLE_RESOURCES "/patch_new/Plist", files::onDisk(tableFolder));
+    cZupPlistManager::GetInstance()->loadAllPlistFiles();
+    buildSettings().gameServer = sandbox.servers().front().address();
+    server.setClock([this] { return now; });
+    platform.m_userId = std::to_string(member);
+    platform.setMemberNo(member);
+    platform.m_nickName = "나의 샵";
+  }
+
+  void enter() {
+    Scene* scene = GameScene::scene();
+    scene->addChild(new Layer, 1, GameScene::mapTag);
+    play = GameScene::node();
+    scene->addChild(play, 3, GameScene::sceneTag);
+    play->initVariable();
+    director::replace(scene);
+    stage.frame();
+  }
+  bool plays() {
+    return stage.waitFor([&] { return play->getGameState() == GameScene::playing; });
+  }
+  void leave() {
+    play->BackToMenuSceneLogin();
+    stage.frame();
+  }
+  /// Replies come in the order of their requests. What they ask for in turn comes with the second round.
+  void settle() {
+    for (const int last = settled + 2; settled < last;) {
+      const int before = settled;
+      Request("everything before").id().send(Procedure::user);
+      ASSERT_TRUE(stage.waitFor([&] { return settled > before; }));
+    }
+  }
+  void show(int64_t owner) {
+    player.shownMemberNo = owner;
+    play->setGamePopupState(46, true, true, false);
+    ZupSendDataUser::callFriendInit();
+    settle();
+  }
+  void press(Node* message) {
+    stage.run(1);
+    const cUIButtonAction* ok = message ? buttonIn(*message) : nullptr;
+    ASSERT_TRUE(ok);
+    stage.tap(ok->toWindow().apply({ok->size().width / 2, ok->size().height / 2}));
+  }
+  int message() const { return PopupManager::sharedManager()->getCurrentPopupKind(); }
+  std::vector<int64_t> possessions() const {
+    return {player.userId(),     player.getM_gold(), player.getM_cash(),  player.hearts,
+            player.getM_level(), player.getM_Exp(),  player.firstBuyFlag, player.goldKeys};
+  }
+
+  const Folder players;
+  std::time_t now = 1'798'027'200;
+  Sandbox sandbox{SAMPLE_RESOURCES, players.path};
+  GameServer& server = sandbox.game();
+  Stage stage;
+  ZupGameData& player = *ZupGameData::sharedData();
+  ZMPManagerAndroid& platform = *ZMPManagerAndroid::getInstance();
+  GameScene* play = nullptr;
+};
+
+const Modes startUp{"worklistnew",         "qstatus",       "licensemy",      "rewardsetlist",  "licensematerialmy",
+                    "myclothes",           "mytlicense",    "getcollectitem", "getuserprofile", "getgoldkey",
+                    "baselicensematerial", "getpushoption", "savepushtoken"};
+
+TEST_F(ShopEntry, ANewPlayerMakesHisCharacterFirst) {
+  server.fail("addaccount", {Fault::refused});
+  enter();
+  ASSERT_TRUE(stage.waitFor([&] { return play->getGamePopupState() == 64; })) << "he is told, and can try again";
+  EXPECT_EQ(server.askedModes(), (Modes{"init", "addaccount"}));
+  EXPECT_TRUE(play->m_isNewUser);
+  EXPECT_EQ(player.userId(), 0);
+
+  press(play->childByTag(64));
+  ASSERT_TRUE(plays());
+  settle();
+  Modes wanted{"addaccount", "init", "friends", "getaddedfriends", "rdate"};
+  wanted.insert(wanted.end(), startUp.begin(), startUp.end());
+  EXPECT_TRUE(haveOrder(server.askedModes(), wanted));
+  EXPECT_EQ(player.getM_gold(), 3000);
+  EXPECT_EQ(player.getM_cash(), 20);
+  EXPECT_EQ(player.shopSize, 6);
+  EXPECT_EQ(play->tiles.size(), 36u);
+  EXPECT_FALSE(play->pieces.empty());
+  EXPECT_GT(player.beautyProductLimit, 0);
+  EXPECT_EQ(player.get_TrainingRequestMax(), 15);
+}
+
+TEST_F(ShopEntry, WhoeverComesBackBringsHisOwnSession) {
+  enter();
+  ASSERT_TRUE(plays());
+  const std::string session = *player.session.key;
+  settle();
+  const auto before = static_cast<long>(server.askedModes().size());
+  for (const int hours : {3, 1}) {
+    leave();
+    now += hours * 3600;
+    enter();
+    ASSERT_TRUE(plays());
+    EXPECT_NE(*player.session.key, session);
+    EXPECT_EQ(player.isCleaningDue, hours > 2) << "shops get dirty";
+  }
+  settle();
+  const Modes asked = server.askedModes();
+  Modes wanted{"init", "friends", "getaddedfriends", "rdate"};
+  wanted.insert(wanted.end(), startUp.begin(), startUp.end());
+  EXPECT_TRUE(haveOrder({asked.begin() + before, asked.end()}, wanted));
+}
+
+TEST_F(ShopEntry, AFriendsShopLeavesThePlayersOwnThingsAlone) {
+  enter();
+  ASSERT_TRUE(plays());
+  settle();
+  const auto before = possessions();
+  const auto session = *player.session.key;
+  const auto batches = server.asked("licensemy").size();
+  show(friendOfMine);
+  EXPECT_EQ(play->getGamePopupState(), 47);
+  EXPECT_TRUE(play->isVisitingFriend());
+  EXPECT_EQ(play->tiles.size(), 64u);
+  EXPECT_EQ(player.shopSize, 8);
+  EXPECT_EQ(player.getfinitCallBackUser(), 2001);
+  EXPECT_EQ(possessions(), before);
+  EXPECT_EQ(*player.session.key, session);
+
+  show(member);
+  EXPECT_NE(play->getGamePopupState(), 46) << "the shop is in front, or what its quests have to say";
+  EXPECT_FALSE(play->isVisitingFriend());
+  EXPECT_EQ(play->tiles.size(), 36u);
+  EXPECT_EQ(player.shopSize, 6);
+  EXPECT_EQ(possessions(), before);
+  EXPECT_EQ(server.asked("licensemy").size(), batches) << "once is enough";
+
+  player.shownMemberNo = friendOfMine;
+  ZupSendDataUser::callFriendInit();
+  player.shownMemberNo = member;  // he turns back before the answer has come
+  settle();
+  EXPECT_EQ(possessions(), before);
+}
+
+TEST_F(ShopEntry, AShopThatCannotBeShownLeadsHome) {
+  enter();
+  ASSERT_TRUE(plays());
+  server.fail("finit", {Fault::refused});
+  play->getGameUI()->isLoadingShown = true;
+  show(friendOfMine);
+  EXPECT_EQ(message(), PopupManager::shopClosed);
+  press(PopupManager::sharedManager()->getCurrentPopupLayer());
+  ASSERT_TRUE(stage.waitFor([&] { return play->getGamePopupState() == 1; }));
+  EXPECT_FALSE(play->isVisitingFriend());
+  EXPECT_EQ(play->tiles.size(), 36u);
+
+  server.fail("finit", {Fault::withoutData});
+  show(member);
+  EXPECT_EQ(message(), PopupManager::networkTrouble);
+}
+
+TEST_F(ShopEntry, WithoutAShopTheGameEndsWithAMessage) {
+  enter();
+  ASSERT_TRUE(plays());
+  for (const Fault fault : {Fault{Fault::refused, 7}, Fault{Fault::withoutData}, Fault{Fault::wrongTypes}}) {
+    leave();
+    server.fail("init", fault);
+    enter();
+    EXPECT_TRUE(stage.waitFor([&] { return message() == PopupManager::networkTrouble; })) << fault.kind;
+    EXPECT_EQ(player.userId(), 0);
+    PopupManager::sharedManager()->popPopup();
+  }
+}
+
+TEST_F(ShopEntry, RefusalsAndNonsenseChangeNothing) {
+  enter();
+  ASSERT_TRUE(plays());
+  settle();
+  const auto before = possessions();
+  player.selectGold = 1;
+  const std::pair<const char*, void (*)()> requests[] = {
+      {"extendmap", [] { ZupSendDataUser::callExtendMap(7, 1); }},
+      {"buygold", [] { ZupSendDataUser::callBuyGold(); }},
+      {"crosscash", [] { ZupSendDataUser::callCrossPromotion(); }},
+      {"chkfirstpayment", [] { ZupSendDataUser::callMonthSale(1); }},
+      {"checkspecialitem", [] { ZupSendDataUser::callDailySale(); }},
+      {"checkgarbagefinditem", [] { ZupSendDataUser::callGetAutoTrashInfo(); }},
+      {"buygarbagefinditem", [] { ZupSendDataUser::callBuyAutoTrash(1, 1, 1, 1); }},
+      {"getpushoption", [] { ZupSendDataUser::callGetPushToken(1); }},
+      {"rdate", [] { ZupSendDataUser::callGetServerTime(); }},
+  };
+  for (const auto& [mode, send] : requests) {
+    for (const Fault fault : {Fault{Fault::refused}, Fault{Fault::wrongTypes}}) {
+      SCOPED_TRACE(std::string(mode) + " " + std::to_string(fault.kind));
+      server.fail(mode, fault);
+      send();
+      settle();
+      EXPECT_EQ(possessions(), before);
+      EXPECT_EQ(player.shopSize, 6);
+      EXPECT_EQ(message(), -1);
+    }
+  }
+}
+
+TEST_F(ShopEntry, OnlyWholeRowsOfIntegersMakeAShop) {
+  const auto tiles = shopReply::tilesIn("[[10, 26, 21062], [11, 27, 21063, 5], [1, \"2\", 3], 4]");
+  ASSERT_EQ(tiles.size(), 2u);
+  EXPECT_EQ(tiles[1].type, 21063);
+  EXPECT_TRUE(shopReply::tilesIn("").empty());
+  EXPECT_TRUE(shopReply::piecesIn("{\"a\": [1,2,3,4,5,6,7]}").empty());
+  EXPECT_EQ(shopReply::piecesIn("[[1,2,3,4,5,6,7]]").at(0).direction, 7);
+}
+
+/// Members of a reply, as JSON.
+void answer(const std::string& mode, const std::string& members) {
+  Json::Value reply;
+  std::istringstream(members) >> reply;
+  reply["rdata"] = mode;
+  reply["retCode"] = 0;
+  ZupCallBack::processWithRecivedData(Unpacked(packed(reply)).reply());
+}
+
+TEST_F(ShopEntry, APurchaseIsPaidAndRewardedOnce) {
+  enter();
+  player.hearts = 5;
+  player.setCash(50);
+  answer("extendmap", R"({"data": [7, 0, 20, 9]})");
+  EXPECT_EQ(player.hearts, 0);
+  EXPECT_EQ(player.getM_cash(), 30);
+
+  player.setM_level(5);
+  player.firstBuyFlag = 0;
+  player.setMonthSaleRewardKey(3);
+  player.purchase = {"cash", 100};
+  answer("checkitem", R"({"sdata": {"cash": 0}})");
+  EXPECT_EQ(player.getM_cash(), 30) << "a total of 0 tells nothing";
+  answer("checkitem", R"({"sdata": {"cash": 130}})");
+  EXPECT_EQ(player.getM_cash(), 130);
+  EXPECT_EQ(player.goldKeys, 3);
+  EXPECT_EQ(player.firstBuyFlag, 1);
+  EXPECT_EQ(player.purchase.product, "0");
+}
+
+}  // namespace
