@@ -303,4 +303,30 @@ TEST_F(ShopEntry, APurchaseIsPaidAndRewardedOnce) {
   EXPECT_EQ(player.purchase.product, "0");
 }
 
+TEST_F(ShopEntry, OlderAnswersAreStillUnderstood) {
+  enter();
+  const struct {
+    const char *mode, *members;
+    int64_t gold;
+    int cash, level;
+  } cases[] = {
+      {"savenoexp", R"({"return": "OK", "data": [5000000000, 3]})", 5000000000, 0, 1},
+      {"product", R"({"return": "NOT_ENOUGH_GOLD", "data": [1, 2, 3, 4]})", 5000000000, 0, 1},
+      {"product", R"({"return": "OK", "data": ["6", 7, 8, 2]})", 6, 7, 2},
+      {"inslicsale", R"({"return": "OK", "data": [9, 8, 7, 1]})", 9, 8, 2},
+      {"uinfo", R"({"return": "OK", "data": {"user": {"gold": 1, "cash": 1}}})", 9, 8, 2},
+      {"uinfo", R"({"return": "OK", "data": {"user": {"qz_user_id": 7, "gold": 11, "cash": 12, "level": 1, "ap": 10,
+                    "ap_time": 1300, "hsize": "7^6"}, "sdate": "261223120000"}})",
+       11, 12, 1},
+  };
+  for (const auto& [mode, members, gold, cash, level] : cases) {
+    answer(mode, members);
+    EXPECT_EQ(player.getM_gold(), gold) << members;
+    EXPECT_EQ(player.getM_cash(), cash) << members;
+    EXPECT_EQ(player.getM_level(), level) << members;
+  }
+  EXPECT_EQ(player.getM_AP(), 92) << "twice 41 points have grown in 1300 seconds";
+  EXPECT_EQ(player.shopSize, 7);
+}
+
 }  // namespace

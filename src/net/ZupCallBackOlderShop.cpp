@@ -1,0 +1,158 @@
+#include <cstdlib>
+#include <utility>
+
+#include "engine/Clock.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/cFriendManager.h"
+#include "src/features/social/CPannelFriendShop.h"
+#include "src/net/ZupCallBack.h"
+#include "src/net/ZupSendData.h"
+#include "src/net/shopReply.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/ui/PopupManager.h"
+#include "src/world/CIsometricMap.h"
+
+// The older way into a shop: its tiles, its furniture and then its owner, each asked for by the reply before.
+
+namespace {
+
+ZupGameData& player() { return *ZupGameData::sharedData(); }
+ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
+bool isDone(const Reply& reply) { return reply["return"].asText() == "OK"; }
+
+void callBackDefaultTileInfo(const Reply& reply) {
+  const GameScene* play = ZupUtility::getGameScene();
+  if (!play || !isDone(reply)) return;
+  for (const GameScene::Tile& tile : play->tiles)
+    if (tile.type != 0) CIsometricMap::sharedMap()->loadTile(tile.type);
+  ZupSendData::callDefaultFurnitureInfo();
+}
+
+void callBackDefaultFurnitureInfo(const Reply& reply) {
+  const GameScene* play = ZupUtility::getGameScene();
+  if (!play || !isDone(reply)) return;
+  shopReply::fetchFurniture(play->pieces);
+  ZupSendData::callUInfo();
+}
+
+/// The panel over a friend's shop comes and goes with it.
+void changePanel(GameScene& play) {
+  enum VisitState { entering = 46, leaving = 48 };
+  const int state = play.getGamePopupState();
+  if (state != entering && state != leaving) return;
+  CPannelFriendShop* panel = play.friendShopPanel();
+  if (state == entering) play.setGamePopupState(CPannelFriendShop::popupState, true, true, false);
+  if (panel && state == entering) panel->showFriendShop();
+  if (panel && state == leaving) panel->BackToGamePlay();
+}
+
+/// When the wings' effect ends: the last of them that still lasts tells.
+int64_t endOfWings(const Reply& items) {
+  int64_t end = 0;
+  for (const Reply item : items) {
+    const std::string time = item.at(0).asText();
+    if (time.empty()) continue;
+    const int64_t rest = ZupUtility::calcRemainTime(time);
+    if (rest <= 0) break;
+    end = gameClock::wallMilliseconds() / 1000 + rest;
+  }
+  return end;
+}
+
+void takeFirstSteps(const Row& user) {
+  if (!std::exchange(player().areFirstStepsDue, false)) return;
+  platform().setNickName(ZupUtility::valueForKeyString("nickname", user));
+  ZupSendData::callPushDeviceToken();
+  ZupSendData::callDeviceID();
+  ZupSendData::callInbox();
+}
+
+/// Action points have grown since the last one, `seconds` ago.
+void restoreActionPoints(GameScene& play, int points, int64_t seconds) {
+  const int level = player().getM_level();
+  const int wait = ZupGameData::getAddAPWaitTime(level);
+  const int64_t period = wait / 1000;
+  const int interval = ZupGameData::getAddAPinterval(level);
+  const int64_t periods = period > 0 && interval > 0 ? seconds / period : 0;
+  const int64_t now = gameClock::wallMilliseconds() / 1000;
+  player().setM_AP(points + static_cast<int>(periods > 0 ? wait / interval * periods : 0));
+  player().lastAddAPtime = now - (player().getM_AP() > points ? seconds % period : seconds);
+  if (!std::exchange(play.m_isNewUser, false)) return;
+  player().actionPointLimit = ZupGameData::getAPLimit(level) + ZupGameData::getTotalAPLimitWithLevel(level);
+  player().setM_AP(player().actionPointLimit);
+}
+
+void takeOwnState(GameScene& play, const Row& user) {
+  player().setM_level(ZupUtility::valueForKeyInt("level", user));
+  player().setGold(ZupUtility::valueForKeyLongLong("gold", user));
+  player().setCash(ZupUtility::valueForKeyInt("cash", user));
+  player().setEXP(ZupUtility::valueForKeyInt("exp", user));
+  if (ZupUtility::valueForKeyInt("before_level", user) < player().getM_level()) play.m_levelUpPending = true;
+}
+
+void takeEvents(const Reply& data) {
+  ZupSendData::callSystemAlert();
+  player().isReviewPromptDue = data["eventreview"].asInt() == 0;
+  const int promotion = data["eventpromotion"].asInt();
+  player().eventPromotionKind = promotion > 0 ? ZupUtility::CheckEventNoticShow() : 0;
+  if (player().eventPromotionKind == 2 || player().eventPromotionKind == 3)
+    player().eventPromotionUrl = data["eventpromotionurl"].asText();
+  player().staffEvent = data["staff_event"].asInt();
+}
+
+void callBackSetUserInfoMain(GameScene& play, const Reply& data) {
+  const Row user = data["user"].asRow();
+  CIsometricMap& map = *CIsometricMap::sharedMap();
+  const bool isOwn = !play.isVisitingFriend();
+  player().shownUserId = ZupUtility::valueForKeyString("qz_user_id", user);
+  player().shownShopGender = ZupUtility::valueForKeyInt("gender", user);
+  if (isOwn) player().gender = player().shownShopGender;
+  map.initBasicUsershop();
+  changePanel(play);
+  player().serverTime = data["sdate"].asText();
+  if (!data["bitem"].isMissing()) player().remainWing = endOfWings(data["bitem"]);
+  if (user.contains("dp_exp")) player().dpGameExperience = ZupUtility::valueForKeyInt("dp_exp", user);
+  if (user.contains("dp_level")) player().dpGameLevel = ZupUtility::valueForKeyInt("dp_level", user);
+  takeFirstSteps(user);
+  const auto sizes = ZupUtility::ArrayByString(ZupUtility::valueForKeyString("hsize", user), "^");
+  if (!sizes.empty()) player().shopSize = std::atoi(sizes.front().c_str());
+  if (sizes.size() > 1) player().shopSizeInUse = std::atoi(sizes[1].c_str());
+
+  if (isOwn) takeOwnState(play, user);
+  player().popularity = ZupUtility::valueForKeyFloat("pop_point", user);
+  player().cityNumber = play.m_isNewUser ? 0 : static_cast<int>(data["cityno"].asInt64());
+  if (!play.m_isNewUser) map.MapDataLoad(player().cityNumber);
+  if (!isOwn) {
+    player().friendLevel = ZupUtility::valueForKeyInt("level", user);
+    map.checkCityType(player().friendLevel);
+    ZupSendData::callShopGrade(player().shownUserId);
+  }
+  shopReply::fetchTiles(play.tiles);
+  shopReply::fetchFurniture(play.pieces);
+  takeEvents(data);
+  if (isOwn)
+    restoreActionPoints(play, ZupUtility::valueForKeyInt("ap", user), ZupUtility::valueForKeyInt("ap_time", user));
+}
+
+void callBackSetUserInfo(const Reply& reply) {
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play) return;
+  const std::string result = reply["return"].asText();
+  if (result == "USER_NOT_EXIST") return shopReply::openNewShop(*play);
+  if (result == "DUPLICATE_SEQ")
+    return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
+  if (!isDone(reply) || reply["data"]["user"]["qz_user_id"].isMissing()) return;
+  callBackSetUserInfoMain(*play, reply["data"]);
+  if (!play->isVisitingFriend())
+    cFriendManager::GetInstance()->SetMyInfo(platform().m_nickName, platform().getMemberNo(), player().getM_level());
+  play->getOneTimeMtrlInfo();
+  player().hasUserInfo = true;
+  shopReply::openShop(*play);
+}
+
+const Replies replies({{"dtileinfo", callBackDefaultTileInfo},
+                       {"dmapinfo", callBackDefaultFurnitureInfo},
+                       {"uinfo", callBackSetUserInfo}});
+
+}  // namespace
