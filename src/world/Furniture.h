@@ -2,6 +2,7 @@
 
 #include <cstdint>
 
+#include "engine/Geometry.h"
 #include "engine/Ref.h"
 #include "src/app/NotBuilt.h"
 #include "src/world/IntPoint.h"
@@ -25,6 +26,11 @@ class Furniture : public Ref {
   bool isMainFurniture() const {
     notBuilt("Furniture::isMainFurniture");
     return false;
+  }
+  /// On the map's layer.
+  Point place() const {
+    notBuilt("Furniture::place");
+    return {};
   }
   IntPoint tile() const {
     notBuilt("Furniture::tile");

@@ -27,6 +27,7 @@ class GCharacterManager {
   void Set_Clerk_Collect_Clear(int /*clerk*/) { notBuilt("GCharacterManager::Set_Clerk_Collect_Clear"); }
   /// The clerk for whom the style book was opened can't be tapped while he is busy.
   void setStyleBookClerkBusy(bool /*busy*/) { notBuilt("GCharacterManager::setStyleBookClerkBusy"); }
+  void giveWork(int /*clerk*/, int /*license*/, int /*customers*/) { notBuilt("GCharacterManager::giveWork"); }
   /// Everybody moves on, and thinks of what to do next.
   void updateAniFrame(float /*seconds*/) { notBuilt("GCharacterManager::updateAniFrame"); }
   void CreateClerkName() { notBuilt("GCharacterManager::CreateClerkName"); }

@@ -19,8 +19,9 @@ class UIBeautyMagazine : public ZupBaseLayer {
     return nullptr;
   }
 
-  void recvMsg_Learn(const LicenseData& /*license*/, int /*popupKind*/) {
-    notBuilt("UIBeautyMagazine::recvMsg_Learn");
-  }
+  /// What the popup about a licence says.
+  enum News { reward = 3, extraReward = 5, noExtraReward = 6 };
+  /// Without a licence for noExtraReward.
+  void recvMsg_Learn(const LicenseData* /*license*/, News /*news*/) { notBuilt("UIBeautyMagazine::recvMsg_Learn"); }
   void completed() { notBuilt("UIBeautyMagazine::completed"); }
 };

@@ -6,6 +6,8 @@
 /// Clothes for the clerks.
 class UIClerkDressShop : public Layer {
  public:
+  static constexpr int sceneTag = 2;
+
   void ResultBuyClothes(bool /*bought*/) { notBuilt("UIClerkDressShop::ResultBuyClothes"); }
   void GaugingWithPopul() { notBuilt("UIClerkDressShop::GaugingWithPopul"); }
   void UpdatePopularPoint() { notBuilt("UIClerkDressShop::UpdatePopularPoint"); }

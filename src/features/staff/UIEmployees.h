@@ -16,7 +16,9 @@ class UIEmployees : public ZupBaseLayer {
   /// Whether its buttons answer.
   void setPolling(bool /*on*/) { notBuilt("UIEmployees::setPolling"); }
   void markChanged() { notBuilt("UIEmployees::markChanged"); }
-  void resetDP(int /*box*/, int /*state*/) { notBuilt("UIEmployees::resetDP"); }
+  /// What a box of the list shows of its clerk.
+  enum State { fired, employed, bought };
+  void resetDP(int /*box*/, State /*state*/) { notBuilt("UIEmployees::resetDP"); }
   void setLabelGold() { notBuilt("UIEmployees::setLabelGold"); }
   void setLabelCash() { notBuilt("UIEmployees::setLabelCash"); }
 };

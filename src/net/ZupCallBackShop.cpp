@@ -1,0 +1,243 @@
+#include "src/net/ZupCallBackShop.h"
+
+#include "src/data/QuestBook.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/cFriendManager.h"
+#include "src/data/inventories/CharacItemsInven.h"
+#include "src/data/inventories/FurnitureInven.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/data/inventories/LicenseMtrlInven.h"
+#include "src/features/commerce/GameSceneMysteryBoxItem.h"
+#include "src/features/social/PopupPirkoMsg.h"
+#include "src/net/ZupCallBack.h"
+#include "src/net/ZupSendDataItem.h"
+#include "src/net/ZupSendDataTraining.h"
+#include "src/net/ZupSendDataUser.h"
+#include "src/net/applyTotals.h"
+#include "src/net/replySteps.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/EffectManager.h"
+#include "src/play/GameSceneTouch.h"
+#include "src/ui/PopupManager.h"
+#include "src/world/CFurnitureMng.h"
+#include "src/world/CIsometricMap.h"
+#include "src/world/GameSceneDeco.h"
+#include "src/world/UIDecoShop.h"
+
+namespace {
+
+ZupGameData& player() { return *ZupGameData::sharedData(); }
+
+/// Null when the shop isn't being furnished.
+GameSceneDeco* decoration() {
+  const GameScene* play = ZupUtility::getGameScene();
+  return play ? play->getM_gameDeco() : nullptr;
+}
+
+/// Null when no piece is selected.
+GameSceneTouch* selection() {
+  const GameScene* play = ZupUtility::getGameScene();
+  return play ? play->touch() : nullptr;
+}
+
+/// How many of them stand in the shop, or lie on its floor.
+int countPutUp(int number) {
+  int count = 0;
+  for (const Furniture* piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
+    count += piece->getType() == number && piece->isMainFurniture();
+  const GameScene* play = ZupUtility::getGameScene();
+  const CIsometricMap& map = *CIsometricMap::sharedMap();
+  if (!play) return count;
+  for (const GameScene::Tile& tile : play->tiles)
+    count += map.isRealShopTile(tile.x, tile.y) && map.getTileArrayElement(tile.x, tile.y) == number;
+  return count;
+}
+
+void measureShelves() {
+  constexpr int shelf = 7;
+  int room = 0;
+  for (const Furniture* piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList()) {
+    const FurnitureData* row = FurnituresManager::getInstance()->getItemByID(piece->getType());
+    if (row && piece->getKind() == shelf) room += row->Capa;
+  }
+  player().beautyProductLimit = room;
+  refreshHud(&GameSceneUI::LabelTTFWithBmp);
+}
+
+enum Prize { furniture = 1, clothes = 2, material = 3, gold = 5, experience = 6, licence = 7 };
+
+void takePrize(int kind, int number, int extra) {
+  switch (kind) {
+    case furniture: return FurnitureInven::getInstance()->add(number, 1);
+    case clothes: return CharacItemsInven::getInstance()->add(ZupUtility::convertNumWithMagicInput(number), extra, 1);
+    case material: return LicenseMtrlInven::getInstance()->add(number, 1);
+    case gold: return player().addGold(number);
+    case experience: return player().addEXP(number);
+    case licence: return LicenseInven::getInstance()->add(number);
+    default: return;
+  }
+}
+
+enum PaidWith { keys = 1, cash = 2, saleCash = 3, goldCoins = 4 };
+
+void pay(int kind, int price) {
+  if (kind == keys) player().addGoldKey(-price);
+  if (kind == cash || kind == saleCash) player().reduceCash(price);
+  if (kind == goldCoins) player().reduceGold(price);
+}
+
+void takeKeys(const Reply& data) {
+  player().goldKeyGift = amountIn(data.at(0));
+  player().goldKeys = std::max<int64_t>(data.at(1).asInt64(), 0);
+  player().goldKeyMaximum = std::max<int64_t>(data.at(2).asInt64(), 0);
+}
+
+/// The first message to the friend whose shelf was filled again.
+void offerMessage(int userId) {
+  const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(userId);
+  if (!owner) return;
+  ZMPManagerAndroid::getInstance()->m_msgKind = 1;
+  ZMPManagerAndroid::getInstance()->m_msgStage = 0;
+  PopupPirkoMsg::open(
+      {.subKind = 3, .friendKind = owner->nKind, .flag = owner->bMsgBlocked, .memberNo = owner->memberNo});
+}
+
+void onlyLogged(const Reply&) {}
+
+const Replies replies({{"myshopdp", ZupCallBackItem::callBackMyShopDP},
+                       {"myitem", ZupCallBackItem::callBackMyShopItem},
+                       {"resetcabinet", ZupCallBackItem::callBackResetCabinet},
+                       {"bmorder", ZupCallBackBeautyProducts::callBackBeautyProductsOrder},
+                       {"bmgather", ZupCallBackBeautyProducts::callBackBeautyProductsgather},
+                       {"revivemtrlshelf", ZupCallBackBeautyProducts::callBackReviveMtrlShelf},
+                       {"setrevivemtrlshelf", ZupCallBackBeautyProducts::callBackSetReviveMtrlShelf},
+                       {"getgoldkey", ZupCallBackMagicBox::callBackGetMagicBox},
+                       {"setgoldkey", ZupCallBackMagicBox::callBackSetMagicBox},
+                       {"addmagicbox", ZupCallBackMagicBox::callBackBuyMagicBox},
+                       {"updatepoppoint", onlyLogged},
+                       {"rewardpoppoint", ZupCallBackPoppoint::callBackRewardPopPoint}});
+
+}  // namespace
+
+void ZupCallBackItem::callBackMyShopDP(const Reply& reply) {
+  if (!reply.ok()) return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkLost);
+  if (GameSceneDeco* deco = decoration())
+    for (const Reply piece : reply["data"])
+      deco->renewDBInfoForFurnitureFuncByPos(piece.at(1).asInt(), piece.at(2).asInt(), piece.at(0).asInt(),
+                                             piece.at(3).asText());
+  if (reply.echo().asText() == "exitDpMode_true") ZupUtility::getGameScene()->releaseDeco();
+  if (const GameSceneDeco* deco = decoration(); deco && deco->getM_popupCategoryLocation() == 0)
+    ZupSendDataItem::callMyShopItem();
+  applyTotals(reply["sdata"], {Total::gold, Total::cash});
+  measureShelves();
+  CFurnitureMng::sharedMng()->ClearFuncFuniCnt();
+  CFurnitureMng::sharedMng()->MakeFuncFuniCnt();
+}
+
+void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {
+  if (!reply.ok()) return;
+  constexpr int notKept = 1200;
+  FurnitureInven& store = *FurnitureInven::getInstance();
+  store.clear();
+  for (const Reply item : reply["data"]) {
+    const int number = item.at(0).asInt();
+    const int inStore = item.at(1).asInt() - countPutUp(number);
+    if (number != notKept && inStore > 0) store.set(number, inStore);
+  }
+  tellScreen(&UIDecoShop::setDPList);
+  applyTotals(reply["sdata"], {Total::gold, Total::cash});
+  tellScreen(&UIDecoShop::setLabelGold);
+  tellScreen(&UIDecoShop::setLabelCash);
+}
+
+void ZupCallBackItem::callBackResetCabinet(const Reply& reply) {
+  const Reply data = reply["data"];
+  Furniture* stand = CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(data.at(0).asInt());
+  if (!reply.ok() || !stand || stand->getKind() != Furniture::stand) return;
+  EffectManager::addEffectActionGold(static_cast<int>(data.at(1).asInt64()), stand->place());
+  stand->setTimeForDB(data.at(2).asInt64());
+}
+
+void ZupCallBackBeautyProducts::callBackBeautyProductsOrder(const Reply& reply) {
+  // Refused or not, other shelves can be ordered for again.
+  player().isBeautyOrderInFlight = false;
+  if (GameSceneTouch* selected = selection()) selected->setCallOrder(false);
+  if (!reply.ok()) return;
+  player().reduceGold(amountIn(reply["data"].at(2)));
+  refreshHud(&GameSceneUI::LabelTTFWithGold);
+}
+
+void ZupCallBackBeautyProducts::callBackBeautyProductsgather(const Reply& reply) {
+  GameSceneTouch* selected = selection();
+  if (!reply.ok() || !selected) return;
+  enum Kind { finished = 1, boughtBack = 3 };
+  const Reply data = reply["data"];
+  const int kind = data.at(1).asInt();
+  const int materials = amountIn(data.at(2));
+  const int spent = amountIn(data.at(3));
+  const int asked = amountIn(reply.echo().at(0));
+  const int64_t now = ZupUtility::getCurrentTimeSecond();
+  player().reduceCash(spent);
+  selected->setOrder(now, Furniture::idle, 0);
+  if (materials == 0 && spent == 0) return;
+  refreshHud(&GameSceneUI::LabelTTFWithCash);
+  if (kind == finished)
+    EffectManager::addEffectActionMaterial(materials ? materials : asked, selected->selectedPlace() + Point{-5, 22});
+  if (kind == boughtBack) selected->setOrder(now, Furniture::orderFinished, asked);
+}
+
+void ZupCallBackBeautyProducts::callBackReviveMtrlShelf(const Reply& reply) {
+  if (!reply.ok()) return;
+  constexpr int thanks = 1000;
+  EffectManager::addEffectActionSocialGold(thanks, {200, 100});
+  ZupSendDataUser::callSaveActivityArray(thanks, 0, 0, 0, false);
+  QuestBook& quests = *QuestBook::getInstance();
+  if (quests.IsLiveQuestKind(QuestKind::shelfRevived)) quests.Change_Quest_Value(QuestKind::shelfRevived, 0, 1);
+  offerMessage(reply.echo().at(1).asInt());
+}
+
+void ZupCallBackBeautyProducts::callBackSetReviveMtrlShelf(const Reply& reply) {
+  if (!reply.ok()) return;
+  if (Furniture* shelf = CFurnitureMng::sharedMng()->getFurniture(reply.echo().at(0).asInt())) {
+    shelf->setTimeForDB(ZupUtility::getCurrentTimeSecond());
+    shelf->state = Furniture::orderFinished;
+  }
+  ZupSendDataTraining::callDataTrainingOrderList(player().userId());
+}
+
+void ZupCallBackMagicBox::callBackGetMagicBox(const Reply& reply) {
+  const Reply data = reply["data"];
+  if (!reply.ok() || data.size() == 0) return;
+  takeKeys(data);
+  player().isGoldKeyGiftPending = player().goldKeyGift > 0;
+}
+
+void ZupCallBackMagicBox::callBackSetMagicBox(const Reply& reply) {
+  const Reply data = reply["data"];
+  if (!reply.ok() || data.size() == 0) return;
+  constexpr int goldenKey = 80;
+  takeKeys(data);
+  PopupManager::sharedManager()->pushPopupOneButton(goldenKey);
+}
+
+void ZupCallBackMagicBox::callBackBuyMagicBox(const Reply& reply) {
+  constexpr int boxError = 172;
+  if (reply.code() == boxError) return tellScreen(&GameSceneMysteryBoxItem::onOpenErr);
+  const Reply data = reply["data"];
+  if (!reply.ok() || data.size() == 0) return;
+  const int kind = data.at(0).asInt();
+  const int number = amountIn(data.at(1));
+  const int extra = data.at(2).asInt();
+  takePrize(kind, number, extra);
+  pay(reply.echo().at(0).asInt(), amountIn(reply.echo().at(1)));
+  tellScreen(&GameSceneMysteryBoxItem::resetKeyCash);
+  tellScreen(&GameSceneMysteryBoxItem::setCallBackValues, number, extra, kind);
+  for (const auto label :
+       {&GameSceneUI::LabelTTFWithCash, &GameSceneUI::LabelTTFWithGold, &GameSceneUI::LabelTTFWithExp})
+    refreshHud(label);
+}
+
+void ZupCallBackPoppoint::callBackRewardPopPoint(const Reply& reply) {
+  if (const Reply gold = reply["data"]["gold"]; reply.ok() && !gold.isMissing())
+    player().popularityRewardGold = static_cast<int>(gold.asInt64());
+}

@@ -1,0 +1,111 @@
+#include "src/net/ZupCallBackStyleBook.h"
+
+#include "src/data/QuestBook.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/inventories/WorkInven.h"
+#include "src/net/ZupCallBack.h"
+#include "src/net/ZupSendDataUser.h"
+#include "src/net/replySteps.h"
+#include "src/world/GCharacterManager.h"
+
+namespace {
+
+ZupGameData& player() { return *ZupGameData::sharedData(); }
+
+/// More work, or less, draws customers differently.
+void restartCustomers() { player().setM_createClientTime(player().getTimeForNewGuest()); }
+
+WorkData workIn(const Reply& row) {
+  constexpr int64_t aDay = 86400;  // until the clerks are there and share their customers
+  WorkData work;
+  work.nWorkID = row.at(0).asInt();
+  work.nClerkID = row.at(1).asInt();
+  work.nLicenseID = row.at(2).asInt();
+  work.nGold = amountIn(row.at(3));
+  work.nClerkExp = amountIn(row.at(4));
+  work.nWorkCount = amountIn(row.at(5));
+  for (size_t i = 0; i < work.collect.size(); ++i) work.collect[i] = amountIn(row.at(6).at(i));
+  work.strStartTime = row.at(7).asText();
+  work.isDoneByCash = row.at(8).asInt() == 1;
+  work.unitTime = aDay;
+  return work;
+}
+
+void takeTime(const Reply& sdata) {
+  const std::string now = sdata["dttm"].asText();
+  if (now.empty()) return;
+  player().serverTime = now;
+  player().MakeTotalSec();
+}
+
+/// The clerk begins, and the device will tell when he is done.
+void sendToWork(const WorkData& work) {
+  const GameScene* play = ZupUtility::getGameScene();
+  if (!play) return;
+  for (const GameScene::Clerk& clerk : play->clerks)
+    if (clerk.id == work.nClerkID) ZupSendDataUser::callSetPushclerkwork(work.unitTime * work.nWorkCount, clerk.name);
+  GCharacterManager::sharedManager()->giveWork(work.nClerkID, work.nLicenseID, work.nWorkCount);
+  QuestBook::getInstance()->HideArrowPositon();
+  QuestBook::getInstance()->Change_Quest_Value(QuestKind::styleWorkGiven, work.nLicenseID, 1);
+}
+
+const Replies replies({{"workset", ZupCallBackStyleBook::callBackStyleBookOrder},
+                       {"worklistnew", ZupCallBackStyleBook::callBackStyleBookWorkList},
+                       {"workcollect", ZupCallBackStyleBook::callBackWorkCollect},
+                       {"workdoneinstant", ZupCallBackStyleBook::callBackWorkDoneInstant}});
+
+}  // namespace
+
+void ZupCallBackStyleBook::processForStyleBookWorkListNew(const Reply& works) {
+  restartCustomers();
+  WorkInven& list = *WorkInven::getInstance();
+  if (works.size() == 0 || list.m_bListLoaded) return;
+  for (const Reply work : works) list.work_add(workIn(work));
+  list.m_bListLoaded = true;
+}
+
+void ZupCallBackStyleBook::callBackStyleBookOrder(const Reply& reply) {
+  GCharacterManager::sharedManager()->setStyleBookClerkBusy(false);  // refused or not, he can be tapped again
+  restartCustomers();
+  if (!reply.ok()) return;
+  takeTime(reply["sdata"]);
+  const Reply data = reply["data"];
+  const Reply asked = reply.echo();
+  WorkInven& list = *WorkInven::getInstance();
+  WorkData work;
+  work.nWorkID = data.at(0).asInt();
+  work.nClerkID = asked.at(1).asInt();
+  work.nLicenseID = asked.at(2).asInt();
+  work.nGold = amountIn(data.at(1));
+  work.nClerkExp = amountIn(data.at(2));
+  work.nWorkCount = amountIn(asked.at(3));
+  work.strStartTime = data.at(5).asText();
+  work.unitTime = list.getUnitTime(1);
+  work.isNew = true;
+  player().addM_BMP(-amountIn(data.at(4)));
+  list.work_one_time_update(work.unitTime);
+  list.m_bListLoaded = true;
+  list.work_add(work);
+  refreshHud(&GameSceneUI::LabelTTFWithBmp);
+  sendToWork(work);
+}
+
+void ZupCallBackStyleBook::callBackStyleBookWorkList(const Reply& reply) {
+  if (reply.ok()) processForStyleBookWorkListNew(reply["data"]);
+}
+
+void ZupCallBackStyleBook::callBackWorkCollect(const Reply& reply) {
+  const Reply asked = reply.echo().at(1).at(0);
+  const int work = asked.at(0).asInt();
+  const int kind = asked.at(1).asInt();
+  if (!reply.ok()) return WorkInven::getInstance()->work_ClerkCollectRefused(work, kind);
+  WorkInven::getInstance()->work_ClerkCollectEnd(work, kind, amountIn(reply["data"].at(0)),
+                                                 amountIn(reply["data"].at(1)));
+}
+
+void ZupCallBackStyleBook::callBackWorkDoneInstant(const Reply& reply) {
+  const Reply data = reply["data"];
+  if (!reply.ok() || !WorkInven::getInstance()->work_SetDoneByCash(data.at(0).asInt(), data.at(1).asInt())) return;
+  player().reduceCash(amountIn(data.at(2)));
+  refreshHud(&GameSceneUI::LabelTTFWithCash);
+}
