@@ -124,13 +124,15 @@ Answer saveGains(Player& player, const Json::Value& data) {
 Answer profile(Player& player, const Json::Value& data) {
   const int64_t member = number(data[0]);
   const Json::Value& file = player.file;
+  constexpr int age = 20;
   if (member == player.member())
-    return {.data = list(player.id(), std::to_string(member), file["name"], "", player.level(), file["sex"],
-                         file["greeting"].isString() ? file["greeting"] : "", 0, "", 0, 0, 0, 0, 0)};
+    return {.data = list(player.id(), std::to_string(member), file["name"], "", age, file["sex"],
+                         file["greeting"].isString() ? file["greeting"] : "", player.level(), day(player.now), 0, 0,
+                         0, 0, 0)};
   const Neighbour* neighbour = neighbourOfMember(member);
   if (!neighbour) return {.data = list()};
-  return {.data = list(neighbour->user, std::to_string(member), neighbour->name, "", neighbour->level, neighbour->sex,
-                       neighbour->greeting, 0, "", 0, 0, 0, 0, 0)};
+  return {.data = list(neighbour->user, std::to_string(member), neighbour->name, "", age, neighbour->sex,
+                       neighbour->greeting, neighbour->level, day(player.now), 0, 0, 0, 0, 0)};
 }
 
 /// [player, age, sex, greeting, level]

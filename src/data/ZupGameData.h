@@ -236,7 +236,7 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   // Small things between a request and its reply, or between two screens
   int trainingOrderCount = 0;
   int training = 0;
-  bool isTrainingOrderInFlight = false;
+  bool isJobHeartDue = false;  // a friend was asked for a part-time job: hearts are to drop for it
   bool isClerkDressInFlight = false;
   bool isBeautyOrderInFlight = false;
   bool isMagazineLearnPending = false;
@@ -256,6 +256,7 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   int dpGameExperience = 0;
   Rows orderListR;  // clothes orders received, and the player's own
   Rows orderListO;
+  Rows inbox;                            // unread letters
   std::vector<int> guaranteedMaterials;  // the next drops, in order
 
   /// Friends of the messenger who were written to.

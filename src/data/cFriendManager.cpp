@@ -147,6 +147,10 @@ Friend cFriendManager::GetFaFriendInfoBySocialID(int64_t memberNo) const {
   return find(m_vFaFriendList, &tFriendInfo::memberNo, memberNo);
 }
 
+Friend cFriendManager::GetNaFriendInfoBySocialID(int64_t memberNo) const {
+  return find(m_vNotFaFriendList, &tFriendInfo::memberNo, memberNo);
+}
+
 int cFriendManager::GetFaFriendIndex(int64_t memberNo) const {
   const Friend person = GetFaFriendInfoBySocialID(memberNo);
   return person ? static_cast<int>(std::find(m_vFaFriendList.begin(), m_vFaFriendList.end(), person) -

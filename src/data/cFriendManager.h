@@ -8,7 +8,7 @@
 
 /// What the platform says of a member: the profile cards show it.
 struct tUserProfile {
-  int kind = 0;
+  int userId = 0;
   int64_t memberNo = 0;
   std::string nickname;
   std::string picture;
@@ -16,9 +16,8 @@ struct tUserProfile {
   int age = 0;
   std::string greeting;
   int level = 0;
-  std::string shortText;
-  std::array<int, 5> counts{};  // visits today, all friends, mutual friends, friend requests, guest-book news
   std::string lastVisit;        // YYMMDD
+  std::array<int, 5> counts{};  // visits today, all friends, mutual friends, friend requests, guest-book news
 };
 
 /// One entry of a guest book.
@@ -62,6 +61,8 @@ class cFriendManager {
   /// Among the game's friends only.
   Friend GetFaFriendInfoByUserID(int userId) const;
   Friend GetFaFriendInfoBySocialID(int64_t memberNo) const;
+  /// Among the messenger's friends who don't play.
+  Friend GetNaFriendInfoBySocialID(int64_t memberNo) const;
   /// -1 when he isn't one.
   int GetFaFriendIndex(int64_t memberNo) const;
   /// Empty when there is none.

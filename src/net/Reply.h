@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <cstdint>
 #include <string>
 #include <string_view>
@@ -21,6 +22,8 @@ class Reply {
   /// 0 for success.
   int code() const;
   bool ok() const { return code() == 0; }
+  /// The older modes say it once more.
+  bool isOkay() const { return ok() && (*this)["return"].asText() == "OK"; }
   std::string mode() const { return (*this)["rdata"].asText(); }
   /// What the request asked to have back.
   Reply echo() const { return (*this)["rdata2"]; }
@@ -40,6 +43,8 @@ class Reply {
   // Values. A missing number is -1, one of another kind 0; any other text is empty. A number too large for its reader
   // ends the handler.
   int asInt() const;
+  /// What was paid or gained: a missing number is nothing.
+  int asAmount() const { return std::max(asInt(), 0); }
   /// Also reads decimal text, as numbers beyond 32 bits are sent.
   int64_t asInt64() const;
   std::string asText() const;

@@ -6,7 +6,7 @@
 #include "src/features/staff/UIClerkDressShop.h"
 #include "src/features/staff/UIEmployees.h"
 #include "src/net/ZupCallBack.h"
-#include "src/net/replySteps.h"
+#include "src/net/tellPlay.h"
 
 namespace {
 
@@ -19,7 +19,7 @@ GameScene::Clerk clerkIn(const Reply& row) {
   clerk.name = row.at(2).asText();
   clerk.job = row.at(3).asInt();
   clerk.gender = row.at(4).asInt();
-  clerk.license = std::max(row.at(5).at(0).asInt(), 0);
+  clerk.license = row.at(5).at(0).asAmount();
   for (const Reply piece : row.at(6)) clerk.clothes.emplace_back(piece.at(0).asInt(), piece.at(1).asInt());
   clerk.isLimited = row.at(9).asInt() == 1;
   clerk.hiredUntil = row.at(10).asText();
@@ -65,14 +65,14 @@ void ZupCallBackClerk::callBackClerkList(const Reply& reply) {
 void ZupCallBackClerkDressShop::callBackBeautyClerkDressList(const Reply& reply) {
   if (!reply.ok()) return;
   for (const Reply piece : reply["data"])
-    CharacItemsInven::getInstance()->set(piece.at(0).asInt(), piece.at(1).asInt(), amountIn(piece.at(2)));
+    CharacItemsInven::getInstance()->set(piece.at(0).asInt(), piece.at(1).asInt(), piece.at(2).asAmount());
 }
 
 void ZupCallBackClerkDressShop::callBackBeautyClerkDressBuy(const Reply& reply) {
   player().isClerkDressInFlight = false;  // refused or not, he may try again
   tellScreen(&UIClerkDressShop::ResultBuyClothes, reply.ok());
   if (!reply.ok()) return;
-  QuestBook::getInstance()->Change_Quest_Value(QuestKind::clothesBought, 0, amountIn(reply.echo().at(0)));
+  QuestBook::getInstance()->Change_Quest_Value(QuestKind::clothesBought, 0, reply.echo().at(0).asAmount());
   tellScreen(&UIClerkDressShop::UpdatePopularPoint);
   tellScreen(&UIClerkDressShop::GaugingWithPopul);
 }
@@ -80,7 +80,7 @@ void ZupCallBackClerkDressShop::callBackBeautyClerkDressBuy(const Reply& reply) 
 void ZupCallBackEmployees::callBackEmployees(const Reply& reply) {
   if (!reply.ok()) return;
   const Reply echo = reply.echo();
-  const int price = amountIn(echo.at(1));
+  const int price = echo.at(1).asAmount();
   enum PaidWith { gold = 1, cash = 2 };
   player().setSpecialDate(reply["data"].at(9).asText());
   if (echo.at(0).asInt() == gold) player().reduceGold(price);

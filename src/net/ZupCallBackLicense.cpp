@@ -15,7 +15,7 @@
 #include "src/net/ZupCallBack.h"
 #include "src/net/ZupSendDataLicense.h"
 #include "src/net/applyTotals.h"
-#include "src/net/replySteps.h"
+#include "src/net/tellPlay.h"
 
 namespace {
 
@@ -114,11 +114,11 @@ void ZupCallBackLicense::callBackLicenseLevelup(const Reply& reply) {
   if (!reply.ok() || !licence || level < 1) return tellScreen(&UILicense::failMsg_Levelup);
 
   for (const Reply used : data.at(1))
-    LicenseMtrlInven::getInstance()->consume(used.at(0).asInt(), amountIn(used.at(1)));
+    LicenseMtrlInven::getInstance()->consume(used.at(0).asInt(), used.at(1).asAmount());
   const LicenseData* opened = licenceOf(data.at(4));
   if (constexpr int given = 1; data.at(2).asInt() == given) {
     ZupGameData& player = *ZupGameData::sharedData();
-    player.setEXP(player.getM_Exp() + amountIn(data.at(3)));
+    player.setEXP(player.getM_Exp() + data.at(3).asAmount());
     if (opened) LicenseInven::getInstance()->add(opened->LicenseNum);
   }
   LicenseInven::getInstance()->upgrade(licence->LicenseNum, level);

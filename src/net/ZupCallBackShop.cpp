@@ -14,7 +14,7 @@
 #include "src/net/ZupSendDataTraining.h"
 #include "src/net/ZupSendDataUser.h"
 #include "src/net/applyTotals.h"
-#include "src/net/replySteps.h"
+#include "src/net/tellPlay.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/EffectManager.h"
 #include "src/play/GameSceneTouch.h"
@@ -61,7 +61,7 @@ void measureShelves() {
     if (row && piece->getKind() == shelf) room += row->Capa;
   }
   player().beautyProductLimit = room;
-  refreshHud(&GameSceneUI::LabelTTFWithBmp);
+  tellHud(&GameSceneUI::LabelTTFWithBmp);
 }
 
 enum Prize { furniture = 1, clothes = 2, material = 3, gold = 5, experience = 6, licence = 7 };
@@ -87,7 +87,7 @@ void pay(int kind, int price) {
 }
 
 void takeKeys(const Reply& data) {
-  player().goldKeyGift = amountIn(data.at(0));
+  player().goldKeyGift = data.at(0).asAmount();
   player().goldKeys = std::max<int64_t>(data.at(1).asInt64(), 0);
   player().goldKeyMaximum = std::max<int64_t>(data.at(2).asInt64(), 0);
 }
@@ -163,8 +163,8 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsOrder(const Reply& reply) 
   player().isBeautyOrderInFlight = false;
   if (GameSceneTouch* selected = selection()) selected->setCallOrder(false);
   if (!reply.ok()) return;
-  player().reduceGold(amountIn(reply["data"].at(2)));
-  refreshHud(&GameSceneUI::LabelTTFWithGold);
+  player().reduceGold(reply["data"].at(2).asAmount());
+  tellHud(&GameSceneUI::LabelTTFWithGold);
 }
 
 void ZupCallBackBeautyProducts::callBackBeautyProductsgather(const Reply& reply) {
@@ -173,14 +173,14 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsgather(const Reply& reply)
   enum Kind { finished = 1, boughtBack = 3 };
   const Reply data = reply["data"];
   const int kind = data.at(1).asInt();
-  const int materials = amountIn(data.at(2));
-  const int spent = amountIn(data.at(3));
-  const int asked = amountIn(reply.echo().at(0));
+  const int materials = data.at(2).asAmount();
+  const int spent = data.at(3).asAmount();
+  const int asked = reply.echo().at(0).asAmount();
   const int64_t now = ZupUtility::getCurrentTimeSecond();
   player().reduceCash(spent);
   selected->setOrder(now, Furniture::idle, 0);
   if (materials == 0 && spent == 0) return;
-  refreshHud(&GameSceneUI::LabelTTFWithCash);
+  tellHud(&GameSceneUI::LabelTTFWithCash);
   if (kind == finished)
     EffectManager::addEffectActionMaterial(materials ? materials : asked, selected->selectedPlace() + Point{-5, 22});
   if (kind == boughtBack) selected->setOrder(now, Furniture::orderFinished, asked);
@@ -226,15 +226,15 @@ void ZupCallBackMagicBox::callBackBuyMagicBox(const Reply& reply) {
   const Reply data = reply["data"];
   if (!reply.ok() || data.size() == 0) return;
   const int kind = data.at(0).asInt();
-  const int number = amountIn(data.at(1));
+  const int number = data.at(1).asAmount();
   const int extra = data.at(2).asInt();
   takePrize(kind, number, extra);
-  pay(reply.echo().at(0).asInt(), amountIn(reply.echo().at(1)));
+  pay(reply.echo().at(0).asInt(), reply.echo().at(1).asAmount());
   tellScreen(&GameSceneMysteryBoxItem::resetKeyCash);
   tellScreen(&GameSceneMysteryBoxItem::setCallBackValues, number, extra, kind);
   for (const auto label :
        {&GameSceneUI::LabelTTFWithCash, &GameSceneUI::LabelTTFWithGold, &GameSceneUI::LabelTTFWithExp})
-    refreshHud(label);
+    tellHud(label);
 }
 
 void ZupCallBackPoppoint::callBackRewardPopPoint(const Reply& reply) {

@@ -5,7 +5,7 @@
 #include "src/data/inventories/WorkInven.h"
 #include "src/net/ZupCallBack.h"
 #include "src/net/ZupSendDataUser.h"
-#include "src/net/replySteps.h"
+#include "src/net/tellPlay.h"
 #include "src/world/GCharacterManager.h"
 
 namespace {
@@ -21,10 +21,10 @@ WorkData workIn(const Reply& row) {
   work.nWorkID = row.at(0).asInt();
   work.nClerkID = row.at(1).asInt();
   work.nLicenseID = row.at(2).asInt();
-  work.nGold = amountIn(row.at(3));
-  work.nClerkExp = amountIn(row.at(4));
-  work.nWorkCount = amountIn(row.at(5));
-  for (size_t i = 0; i < work.collect.size(); ++i) work.collect[i] = amountIn(row.at(6).at(i));
+  work.nGold = row.at(3).asAmount();
+  work.nClerkExp = row.at(4).asAmount();
+  work.nWorkCount = row.at(5).asAmount();
+  for (size_t i = 0; i < work.collect.size(); ++i) work.collect[i] = row.at(6).at(i).asAmount();
   work.strStartTime = row.at(7).asText();
   work.isDoneByCash = row.at(8).asInt() == 1;
   work.unitTime = aDay;
@@ -76,17 +76,17 @@ void ZupCallBackStyleBook::callBackStyleBookOrder(const Reply& reply) {
   work.nWorkID = data.at(0).asInt();
   work.nClerkID = asked.at(1).asInt();
   work.nLicenseID = asked.at(2).asInt();
-  work.nGold = amountIn(data.at(1));
-  work.nClerkExp = amountIn(data.at(2));
-  work.nWorkCount = amountIn(asked.at(3));
+  work.nGold = data.at(1).asAmount();
+  work.nClerkExp = data.at(2).asAmount();
+  work.nWorkCount = asked.at(3).asAmount();
   work.strStartTime = data.at(5).asText();
   work.unitTime = list.getUnitTime(1);
   work.isNew = true;
-  player().addM_BMP(-amountIn(data.at(4)));
+  player().addM_BMP(-data.at(4).asAmount());
   list.work_one_time_update(work.unitTime);
   list.m_bListLoaded = true;
   list.work_add(work);
-  refreshHud(&GameSceneUI::LabelTTFWithBmp);
+  tellHud(&GameSceneUI::LabelTTFWithBmp);
   sendToWork(work);
 }
 
@@ -99,13 +99,13 @@ void ZupCallBackStyleBook::callBackWorkCollect(const Reply& reply) {
   const int work = asked.at(0).asInt();
   const int kind = asked.at(1).asInt();
   if (!reply.ok()) return WorkInven::getInstance()->work_ClerkCollectRefused(work, kind);
-  WorkInven::getInstance()->work_ClerkCollectEnd(work, kind, amountIn(reply["data"].at(0)),
-                                                 amountIn(reply["data"].at(1)));
+  WorkInven::getInstance()->work_ClerkCollectEnd(work, kind, reply["data"].at(0).asAmount(),
+                                                 reply["data"].at(1).asAmount());
 }
 
 void ZupCallBackStyleBook::callBackWorkDoneInstant(const Reply& reply) {
   const Reply data = reply["data"];
   if (!reply.ok() || !WorkInven::getInstance()->work_SetDoneByCash(data.at(0).asInt(), data.at(1).asInt())) return;
-  player().reduceCash(amountIn(data.at(2)));
-  refreshHud(&GameSceneUI::LabelTTFWithCash);
+  player().reduceCash(data.at(2).asAmount());
+  tellHud(&GameSceneUI::LabelTTFWithCash);
 }

@@ -5,6 +5,8 @@
 
 #include "src/app/NotBuilt.h"
 
+class Furniture;
+
 /// Care that friends give each other's shops.
 class CCareMng {
  public:
@@ -27,10 +29,10 @@ class CCareMng {
   void clearFriendCareInfo() { notBuilt("CCareMng::clearFriendCareInfo"); }
   void addHomeCareInfo(const tCareInfo& /*info*/) { notBuilt("CCareMng::addHomeCareInfo"); }
   void addFriendCareInfo(const tCareInfo& /*info*/) { notBuilt("CCareMng::addFriendCareInfo"); }
-  /// A friend's picture or a care balloon over the next piece of that kind.
-  void addProfileWithKind(int /*kind*/) { notBuilt("CCareMng::addProfileWithKind"); }
-  void addFriendProfileWithKind(int /*kind*/) { notBuilt("CCareMng::addFriendProfileWithKind"); }
-  void addBalloonWithKind(int /*kind*/) { notBuilt("CCareMng::addBalloonWithKind"); }
+  /// A friend's picture or a care balloon over that piece, if its kind needs care.
+  void addProfileWithKind(Furniture& /*piece*/) { notBuilt("CCareMng::addProfileWithKind"); }
+  void addFriendProfileWithKind(Furniture& /*piece*/) { notBuilt("CCareMng::addFriendProfileWithKind"); }
+  void addBalloonWithKind(Furniture& /*piece*/) { notBuilt("CCareMng::addBalloonWithKind"); }
   /// What came of the care that is on its way: a kind and an amount, or -1 and the reply's code.
   void setCareResult(int /*kind*/, int /*amount*/) { notBuilt("CCareMng::setCareResult"); }
 };

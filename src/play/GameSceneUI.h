@@ -18,6 +18,7 @@ class GameSceneUI : public Layer {
   bool isLoadingShown = false;
   bool isPopupOverLoading = false;
   bool isFriendListOpen = false;
+  bool isTrainingPending = false;  // somebody asks for a part-time job
   bool isTrainingPopupShown = false;
   bool isDecoMenuOpen = false;
   bool isLicenseMenuOpen = false;
@@ -82,6 +83,7 @@ class GameSceneUI : public Layer {
   void updateLoadingGauge(int /*value*/) { notBuilt("GameSceneUI::updateLoadingGauge"); }
 
   // Notes and boxes
+  void showTrainingPopup() { notBuilt("GameSceneUI::showTrainingPopup"); }
   void showRecommendIcon() { notBuilt("GameSceneUI::showRecommendIcon"); }
   void showVisitAlarm() { notBuilt("GameSceneUI::showVisitAlarm"); }
   void showGiftReceive(const std::vector<std::pair<std::string, std::string>>& /*gifts*/) {

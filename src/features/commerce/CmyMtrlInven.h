@@ -16,5 +16,5 @@ class CmyMtrlInven {
   void oneTimeInitWithData(const std::vector<std::pair<int, int>>& /*idsAndCounts*/) {
     notBuilt("CmyMtrlInven::oneTimeInitWithData");
   }
-  void addMtrl(int /*material*/) { notBuilt("CmyMtrlInven::addMtrl"); }
+  void addMtrl(int /*material*/, int /*count*/) { notBuilt("CmyMtrlInven::addMtrl"); }
 };

@@ -12,6 +12,7 @@ class UIShopClass : public ZupBaseLayer {
     notBuilt("UIShopClass::create");
     return nullptr;
   }
+  bool isProfileAsked = false;  // a friend's, by a tap on his picture
 
   void setControlEnable(bool /*enable*/) { notBuilt("UIShopClass::setControlEnable"); }
   void clearBusy() { notBuilt("UIShopClass::clearBusy"); }

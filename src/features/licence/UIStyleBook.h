@@ -13,5 +13,6 @@ class UIStyleBook : public ZupBaseLayer {
     return nullptr;
   }
 
+  void setDPList() { notBuilt("UIStyleBook::setDPList"); }
   void clearWorkSelection() { notBuilt("UIStyleBook::clearWorkSelection"); }
 };

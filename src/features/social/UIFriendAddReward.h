@@ -6,5 +6,7 @@
 /// Presents for those with many friends.
 class UIFriendAddReward : public Layer {
  public:
+  static constexpr int sceneTag = 52;
+
   void setViewRewardPop(int /*reward*/) { notBuilt("UIFriendAddReward::setViewRewardPop"); }
 };

@@ -15,5 +15,10 @@ class UITraining : public ZupBaseLayer {
 
   void startTraining() { notBuilt("UITraining::startTraining"); }
   void setControlEnable(bool /*enable*/) { notBuilt("UITraining::setControlEnable"); }
-  void resetList() { notBuilt("UITraining::resetList"); }
+  void setDPList() { notBuilt("UITraining::setDPList"); }
+  void setLabelGold() { notBuilt("UITraining::setLabelGold"); }
+  void setLabelCash() { notBuilt("UITraining::setLabelCash"); }
+  void setLabelHeart() { notBuilt("UITraining::setLabelHeart"); }
+  /// How many requests are sent and received.
+  void setLabelNotice() { notBuilt("UITraining::setLabelNotice"); }
 };

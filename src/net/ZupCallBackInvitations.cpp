@@ -1,0 +1,80 @@
+#include "src/data/ZupGameData.h"
+#include "src/data/cFriendManager.h"
+#include "src/features/social/PopupRecommendInput.h"
+#include "src/features/social/UIFriendAdd.h"
+#include "src/features/social/UIFriendAddReward.h"
+#include "src/net/ZupCallBack.h"
+#include "src/net/ZupCallBackSocial.h"
+#include "src/net/applyTotals.h"
+#include "src/net/tellPlay.h"
+
+namespace {
+
+ZupGameData& player() { return *ZupGameData::sharedData(); }
+
+void earnCash(const Reply& amount) {
+  if (amount.asInt() <= 0) return;
+  player().addCash(amount.asInt());
+  tellHud(&GameSceneUI::LabelTTFWithCash);
+}
+
+/// Steps 1 to 3 are for friends, 4 to 9 for invitations.
+void markAsTaken(int step) {
+  cFriendManager& store = *cFriendManager::GetInstance();
+  const int forFriends = static_cast<int>(store.m_bAddRewardTaken.size());
+  const int all = forFriends + static_cast<int>(store.m_bInviteRewardTaken.size());
+  if (step < 1 || step > all) return;
+  if (step <= forFriends) store.m_bAddRewardTaken[step - 1] = true;
+  else store.m_bInviteRewardTaken[step - 1 - forFriends] = true;
+}
+
+const Replies replies({
+    {"setinvitefriend", ZupCallBackSocial::callBackAddInviteFriend},
+    {"setfriendreward", ZupCallBackSocial::callBackAddAccrueFriend},
+    {"recmddo", ZupCallBackSocial::callBackRecommendSend},
+    {"recmdreward", ZupCallBackSocial::callBackRecommendCash},
+    {"recmdlist", ZupCallBackSocial::callBackRecommendList},
+});
+
+}  // namespace
+
+void ZupCallBackSocial::callBackAddInviteFriend(const Reply& reply) {
+  const Reply reward = reply["data"];
+  if (reply.ok() && reward.size() == 0) return;
+  // The messenger has sent the message, whatever the server makes of it.
+  player().messagedFriends.push_back({player().invitedFriend, player().getM_sYYMMDD(), 1});
+  tellScreen(&UIFriendAdd::resetAddFriendCount);
+  if (reply.ok())
+    tellScreen(&UIFriendAdd::setViewAddRewardPopup, reward.at(0).asInt(), reward.at(1).asInt(), reward.at(2).asInt());
+}
+
+void ZupCallBackSocial::callBackAddAccrueFriend(const Reply& reply) {
+  const Reply taken = reply["data"];
+  if (!reply.ok() || taken.size() == 0) return;
+  markAsTaken(taken.at(0).asInt());
+  applyTotals(reply["sdata"], {Total::cash});
+  tellScreen(&UIFriendAddReward::setViewRewardPop, taken.at(1).asInt());
+}
+
+void ZupCallBackSocial::callBackRecommendSend(const Reply& reply) {
+  if (reply.ok()) earnCash(reply["data"].at(0));
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play) return;
+  auto* input = play->getGameUI()->childByTag<PopupRecommendInput>(PopupRecommendInput::sceneTag);
+  if (!input) return;
+  if (reply.ok()) input->onFindFriend();
+  else input->onNotFindFriend();
+}
+
+void ZupCallBackSocial::callBackRecommendCash(const Reply& reply) {
+  if (reply.ok()) earnCash(reply["data"].at(0));
+}
+
+void ZupCallBackSocial::callBackRecommendList(const Reply& reply) {
+  if (!reply.ok() || reply["data"].size() == 0) return;
+  std::vector<recommendFriendinfo> newcomers;
+  for (const Reply row : reply["data"])
+    newcomers.push_back({row.at(0).asInt(), row.at(1).asInt64(), row.at(2).asText(), row.at(3).asAnyText()});
+  player().setRcommendFriend(newcomers);
+  tellHud(&GameSceneUI::showRecommendIcon);
+}

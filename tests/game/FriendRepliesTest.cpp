@@ -1,0 +1,239 @@
+#include "src/data/cFriendManager.h"
+#include "src/data/inventories/CollectInven.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/CCareMng.h"
+#include "tests/game/Tables.h"
+#include "tests/net/Answers.h"
+
+namespace {
+
+class FriendReplies : public Answers {
+ protected:
+  FriendReplies() { player.serverTime = "270115120000"; }
+
+  void fillList() {
+    answer("friends", R"({"data": {
+      "friends": [["101", 101, 30],
+                  ["5000000001", 1001, 12, 30, 0, "270115080000", 3, 1, "0", "photo", "nickname", 100, 0, 0, 2],
+                  ["5000000002", 1002, 5, 0, 0, "261215080000", 0, 0]],
+      "pirko": [["5000000002", "270115", 2], ["9", "270114", 1]],
+      "recommand": [["6001", 1003, 4, "", "stranger"], ["5000000001", 1001, 12, "", "friend"]]}})");
+  }
+  /// The game's friends besides the built-in one, and the favourites.
+  std::string friends() const {
+    std::string all;
+    for (const Friend& person : store.m_vFaFriendList)
+      if (person->memberNo != 101) all += std::to_string(person->nUserID) + (person->nFavorite ? "* " : " ");
+    return all + "/ " + std::to_string(store.m_vMarkFriendList.size());
+  }
+
+  cFriendManager& store = *cFriendManager::GetInstance();
+};
+
+TEST_F(FriendReplies, TheListCanComeAgain) {
+  const Friend onMessenger = store.AddFriendPIRKO("messenger", -77, tFriendInfo::messenger, 1, "", false);
+  for (const char* time : {"first", "second"}) {
+    SCOPED_TRACE(time);
+    fillList();
+    EXPECT_EQ(friends(), "1001* 1002 / 1");
+    EXPECT_EQ(store.m_nAddFriendCnt, 2);
+    EXPECT_EQ(store.m_vNotFaFriendList, cFriendManager::List{onMessenger});
+    ASSERT_EQ(store.m_vRecommendFriendList.size(), 1u);
+    EXPECT_EQ(store.m_vRecommendFriendList[0]->nUserID, 1003);
+    EXPECT_EQ(player.messagedFriends.size(), 2u);
+    EXPECT_FALSE(store.GetFriendInfoByUserID(1002)->bCanMsgToday);
+  }
+
+  answer("friends", R"({"data": {"friends": [["5000000001", 1001, 13]]}})");
+  const Friend person = store.GetFriendInfoByUserID(1001);
+  EXPECT_EQ(person->nLevel, 13);
+  EXPECT_EQ(person->strNickName, "nickname") << "what a short row leaves out stays";
+
+  answer("friends", R"({"data": {"friends": []}})");
+  EXPECT_EQ(friends(), "/ 0");
+  EXPECT_EQ(store.m_nAddFriendCnt, -1);
+}
+
+TEST_F(FriendReplies, AVisitCountsOnItsOwnDay) {
+  struct Case {
+    const char* visit;
+    bool isToday;
+  };
+  for (const Case& c : {Case{"270115235959", true}, Case{"261215120000", false}, Case{"0", false}, Case{"", false}}) {
+    SCOPED_TRACE(c.visit);
+    answer("friends", R"({"data": {"friends": [["5000000001", 1001, 1, 0, 0, ")" + std::string(c.visit) + R"("]]}})");
+    EXPECT_EQ(store.GetFriendInfoByUserID(1001)->nVisitedToday, c.isToday);
+    EXPECT_EQ(store.GetFriendInfoByUserID(1001)->bCanClean, !c.isToday);
+  }
+}
+
+TEST_F(FriendReplies, ListsChangeOnlyWhenTheServerAgrees) {
+  struct Case {
+    const char* mode;
+    const char* members;
+    int code;
+    const char* friends;
+    const char* shown;
+  };
+  constexpr char newFriend[] = R"({"data": ["5000000003", 1004, "new", "", 3]})";
+  constexpr char first[] = R"({"rdata2": [1001]})";
+  constexpr char second[] = R"({"rdata2": [1002]})";
+  const Case cases[] = {
+      {"addfriend", newFriend, 110, "1001* 1002 / 1", "친구수가 최대치 입니다."},
+      {"addfriend", newFriend, 119, "1001* 1002 / 1", "오늘 삭제한 친구입니다."},
+      {"addfriend", newFriend, 1, "1001* 1002 / 1", "친구 초대 오류 입니다."},
+      {"addfriend", newFriend, 0, "1001* 1002 1004 / 1", ""},
+      {"setfavoritefriend", second, 1, "1001* 1002 / 1", ""},
+      {"setfavoritefriend", second, 0, "1001* 1002* / 2", "관심친구 등록 완료"},
+      {"delfavoritefriend", first, 1, "1001* 1002 / 1", ""},
+      {"delfavoritefriend", first, 0, "1001 1002 / 0", ""},
+      {"delfriend", first, 1, "1001* 1002 / 1", ""},
+      {"delfriend", first, 0, "1002 / 0", "친구 삭제 완료"},
+  };
+  for (const Case& c : cases) {
+    SCOPED_TRACE(std::string(c.mode) + " " + std::to_string(c.code));
+    fillList();
+    constexpr int friendShop = 47;
+    game->setGamePopupState(friendShop, false, false, false);
+    answer(c.mode, c.members, c.code);
+    EXPECT_EQ(friends(), c.friends);
+    constexpr int message = 64;
+    EXPECT_EQ(game->getGamePopupState(), *c.shown ? message : friendShop);
+    EXPECT_TRUE(!*c.shown || isShown(c.shown));
+    game->removeChildByTag(message);
+  }
+}
+
+TEST_F(FriendReplies, WhoAsksAndWhoIsFoundHasAPhoto) {
+  answer("getaddedfriends", R"({"data": [["8001", 1005, "asks", "photo", 4]]})");
+  ASSERT_EQ(store.m_vReqFriendList.size(), 1u);
+  EXPECT_EQ(store.getPicturePath(8001), "photo");
+  answer("addfriend", R"({"data": ["8001", 1005, "asks", "photo", 4]})");
+  EXPECT_TRUE(store.m_vReqFriendList.empty());
+
+  game->m_isNicknameSearchReady = false;
+  answer("findnickname", R"({"data": [["8002", "", 4, 1, "found"]]})", 1);
+  EXPECT_TRUE(store.m_vSearchFriendList.empty());
+  EXPECT_TRUE(game->m_isNicknameSearchReady) << "he can try again";
+  answer("findnickname", R"({"data": [["8002", "", 4, 1, "found"]]})");
+  EXPECT_EQ(store.m_vSearchFriendList.size(), 1u);
+}
+
+TEST_F(FriendReplies, ARefusedVisitLeavesTheFriendAsHeWas) {
+  fillList();
+  player.shownMemberNo = 5000000002;
+  const Friend owner = store.GetFriendInfoByMemberNo(player.shownMemberNo);
+  answer("fvisit", "{}", 1);
+  answer("fallclean", "{}", 1);
+  EXPECT_FALSE(owner->nVisitedToday);
+  EXPECT_TRUE(owner->bCanClean);
+  EXPECT_EQ(player.visitReward, 0);
+
+  answer("fvisit", R"({"data": [0, 0, 0, 0, 100, "270115120000", 12, 5]})");
+  EXPECT_TRUE(owner->nVisitedToday);
+  EXPECT_EQ(player.visitReward, 100);
+  answer("fallclean", R"({"data": [5, 2, "270115120500"]})");
+  EXPECT_EQ(owner->nViral, 5);
+  EXPECT_FALSE(owner->bCanClean);
+}
+
+TEST_F(FriendReplies, CollectionsCostCashOnlyWhenTheyGrow) {
+  loadTable("collect.plist", {{{"num", "0"}}, {{"num", "13"}}});
+  struct Case {
+    const char* mode;
+    const char* members;
+    int code;
+    int cash;
+    int count;
+  };
+  const Case cases[] = {
+      {"setcollectitem", R"({"rdata2": [3, "7"], "data": [13, 6]})", 0, 9, 6},
+      {"setcollectitem", R"({"rdata2": [1, "7"], "data": [13, 6]})", 0, 10, 6},
+      {"setcollectitem", R"({"rdata2": [3, "7"]})", 1, 10, 5},
+      {"exchangecollectitem", R"({"data": [13, 1]})", 0, 10, 1},
+      {"exchangecollectitem", "{}", 1, 10, 5},
+      {"buycashcollectitem", R"({"data": [13, 4]})", 0, 4, 5},
+      {"buycashcollectitem", R"({"data": [13, 4]})", 1, 10, 5},
+  };
+  for (const Case& c : cases) {
+    SCOPED_TRACE(std::string(c.mode) + " " + c.members);
+    player.setCash(10);
+    answer("getcollectitem", R"({"data": [[0, 2], [13, 5]]})");
+    answer(c.mode, c.members, c.code);
+    EXPECT_EQ(player.getM_cash(), c.cash);
+    EXPECT_EQ(CollectInven::getInstance()->get(13)->amount, c.count);
+    EXPECT_EQ(CollectInven::getInstance()->get(0)->amount, 2);
+  }
+}
+
+TEST_F(FriendReplies, AGuestBookHoldsOnePage) {
+  answer("getguestbook", R"({"data": {"totalcnt": 12, "list": [["1", "8003", "writer", "photo", "hello", "270115", 1],
+                                                               ["2", "8003", "writer", "photo", "again", "270115", 0]]}})");
+  ASSERT_EQ(store.m_vGuestBook.size(), 2u);
+  EXPECT_TRUE(store.m_vGuestBook[0].secret);
+  EXPECT_EQ(store.getPicturePath(8003), "photo");
+  answer("getguestbook", R"({"data": {"totalcnt": 12, "list": []}})", 1);
+  EXPECT_EQ(store.m_vGuestBook.size(), 2u);
+  answer("getguestbook", R"({"data": {"totalcnt": 0, "list": []}})");
+  EXPECT_TRUE(store.m_vGuestBook.empty());
+  answer("delguestbook", "{}");
+  EXPECT_EQ(asked(), R"(getguestbook["7","1"])");
+}
+
+TEST_F(FriendReplies, TheOwnProfileShowsNothing) {
+  ZMPManagerAndroid& platform = *ZMPManagerAndroid::getInstance();
+  platform.setMemberNo(5);
+  constexpr char profile[] = R"("data": [7, "5", "name", "photo", 20, 1, "hello", 12, "270115", 1, 2, 3, 4, 5]})";
+  answer("getuserprofile", std::string(R"({"rdata2": [1], )") + profile);
+  EXPECT_EQ(platform.m_nickName, "name");
+  EXPECT_EQ(store.m_myProfile.level, 12);
+  EXPECT_EQ(store.m_myProfile.counts[4], 5);
+  EXPECT_EQ(game->getGamePopupState(), 1);
+  answer("getuserprofile", std::string(R"({"rdata2": [3], )") + profile);
+  EXPECT_EQ(game->getGamePopupState(), 65);
+}
+
+TEST_F(FriendReplies, AFriendsShopTellsWhetherThePlayerHasCared) {
+  fillList();
+  game->m_isVisitingFriend = true;
+  player.shownMemberNo = 5000000002;
+  answer("getcare", R"({"data": []})");
+  EXPECT_EQ(asked(), "friends[7]");
+  const std::string today = std::to_string(ZupUtility::getToday());
+  for (const std::string& day : {today, std::string("200101"), std::string("0")}) {
+    answer("friends", R"({"data": {"friends": [["5000000002", 1002, 5, 0, 0, "", 0, 0, ")" + day + R"("]],
+                                   "recommand": [["6002", 1006, 4, "", "other"]]}})");
+    EXPECT_EQ(CCareMng::sharedMng()->isCaredToday, day == today) << day;
+  }
+  EXPECT_EQ(friends(), "1001* 1002 / 1") << "only at home the list is new";
+  ASSERT_EQ(store.m_vRecommendFriendList.size(), 1u);
+  EXPECT_EQ(store.m_vRecommendFriendList[0]->nUserID, 1006);
+}
+
+TEST_F(FriendReplies, NoticesAfterTheStartLeadToOneAnother) {
+  struct Case {
+    const char* mode;
+    const char* data;
+    int level;
+    bool isSale;
+    const char* next;
+  };
+  const Case cases[] = {
+      {"checkgivecash", "[0]", 1, false, R"(checkpresentcash["77"])"},
+      {"checkgivecash", R"([1, "a", "b", "c"])", 1, false, ""},
+      {"checkpresentcash", "[0]", 4, true, "trainingorderlist[7]"},
+      {"checkpresentcash", "[0]", 5, false, "chkfirstpayment[7] trainingorderlist[7]"},
+      {"checkpresentcash", "[0]", 5, true, "chkfirstpayment[7]"},
+      {"checkpresentcash", R"([900000, "sender", "5"])", 5, true, ""},
+  };
+  ZMPManagerAndroid::getInstance()->m_userId = "77";
+  for (const Case& c : cases) {
+    SCOPED_TRACE(std::string(c.mode) + " " + c.data);
+    player.setM_level(c.level);
+    player.isMonthSale = c.isSale;
+    answer(c.mode, std::string(R"({"data": )") + c.data + "}");
+    EXPECT_EQ(asked(), c.next);
+  }
+}
+
+}  // namespace

@@ -1,0 +1,97 @@
+#include "src/data/cFriendManager.h"
+#include "src/data/inventories/TrainingInven.h"
+#include "src/features/staff/UITraining.h"
+#include "tests/game/Tables.h"
+#include "tests/net/Answers.h"
+
+namespace {
+
+class JobReplies : public Answers {
+ protected:
+  JobReplies() {
+    loadTable("Trainning.plist", {{{"TrainningNum", "1"}}, {{"TrainningNum", "2"}}, {{"TrainningNum", "3"}}});
+    answer("friends", R"({"data": {"friends": [["5000000001", 1001, 12, 0, 0, "", 0, 0, "0", "", "owner"]]}})");
+    answer("trainingorderlist", R"({"rdata2": [7], "data": [
+      [["s1", 1001, 1, 2, 0, 0, "", "270115130000", 0, 500], ["s2", 999, 2, 1, 0, 0, "", "", 0, 500]],
+      [["r1", 1001, 1, 1, 0, "", "", "", "asks", "photo", 0, 300, "5000000001"],
+       ["r2", 1001, 2, 1, 0, "", "", "", "asks", "photo", 0, 300, "5000000001"]],
+      [1001]]})");
+    game->addChild(new UITraining, 6, UITraining::sceneTag);
+  }
+
+  TrainingInven& jobs = *TrainingInven::getInstance();
+};
+
+TEST_F(JobReplies, ARequestGoesThroughItsStates) {
+  ASSERT_EQ(jobs.getCountSendRequestList(), 1) << "who is no friend any more is left out";
+  EXPECT_EQ(jobs.getSendRequest(1, 1001)->nickname, "owner");
+  EXPECT_EQ(player.friendsWithoutJobs, std::vector{1001});
+
+  answer("trainingaccept", R"({"data": [0, 0, "r1", "270115130000"]})", 1);
+  EXPECT_EQ(jobs.getReceiveRequest(1)->state, TrainingRequest::waiting);
+  answer("trainingaccept", R"({"data": [0, 0, "r1", "270115130000"]})");
+  EXPECT_EQ(jobs.getReceiveRequest(1)->state, TrainingRequest::accepted);
+  EXPECT_EQ(jobs.getReceiveRequest(1)->endTime, "270115130000");
+  answer("trainingrefuse", R"({"data": [0, 0, "r2"]})");
+  EXPECT_FALSE(jobs.getReceiveRequest(2));
+  EXPECT_EQ(asked(), "");
+
+  player.setGold(5'000'000'000);
+  answer("trainingcomplete", R"({"rdata2": [1], "data": [0, 300, 0]})");
+  EXPECT_FALSE(jobs.getReceiveRequest(1));
+  answer("trainingreceipt", R"({"rdata2": [1001, 1], "data": [0, 500, 0]})");
+  EXPECT_EQ(jobs.getCountSendRequestList(), 0);
+  EXPECT_EQ(player.getM_gold(), 5'000'000'800);
+  EXPECT_EQ(asked(), "trainingorderlist[7] trainingorderlist[7]");
+}
+
+TEST_F(JobReplies, AFriendIsAskedOnlyWhenTheServerAgrees) {
+  player.shownMemberNo = 5000000001;
+  constexpr char request[] = R"({"rdata2": [7, 1001, 3, 0, 500, 2, "name", "photo"]})";
+  answer("trainingorder", request, 1);
+  EXPECT_FALSE(jobs.getSendRequest(3, 1001));
+  EXPECT_FALSE(player.isJobHeartDue);
+  answer("trainingorder", request);
+  ASSERT_TRUE(jobs.getSendRequest(3, 1001));
+  EXPECT_EQ(jobs.getSendRequest(3, 1001)->reward, 500);
+  EXPECT_TRUE(player.isJobHeartDue);
+}
+
+TEST_F(JobReplies, AJobIsPaidInItsOwnMoney) {
+  struct Case {
+    int money;
+    int64_t gold;
+    int cash, hearts;
+  };
+  for (const Case& c : {Case{1, 80, 100, 10}, Case{2, 100, 80, 10}, Case{3, 100, 100, 0}}) {
+    player.setGold(100);
+    player.setCash(100);
+    player.hearts = 10;
+    answer("tlicenselearn", R"({"rdata2": [7, 2], "data": [20, 1, )" + std::to_string(c.money) + "]}");
+    EXPECT_EQ(player.getM_gold(), c.gold);
+    EXPECT_EQ(player.getM_cash(), c.cash);
+    EXPECT_EQ(player.hearts, c.hearts);
+  }
+  EXPECT_EQ(jobs.get(2)->grade, 1);
+}
+
+TEST_F(JobReplies, AFriendsJobsAreHis) {
+  game->m_isVisitingFriend = true;
+  answer("mytlicense", R"({"rdata2": [1001], "data": [[1, 4]]})");
+  EXPECT_EQ(asked(), "trainingorderlist[1001]");
+  answer("trainingorderlist", R"({"rdata2": [1001], "data": [[], [
+    ["x", 1002, 1, 2, 0, "", "", "", "", "photo", 0, 0, "5000000009"]]]})");
+  ASSERT_TRUE(jobs.getTrainingFriend(1));
+  EXPECT_EQ(jobs.getTrainingFriend(1)->grade, 4);
+  EXPECT_EQ(jobs.getTrainingFriend(1)->worker, 5000000009);
+  EXPECT_EQ(jobs.getCountSendRequestList(), 1) << "the player's own stay";
+}
+
+TEST_F(JobReplies, MoreRequestsCanBeBought) {
+  answer("expandorder", R"({"sdata": {"cash": 3}, "data": [2]})");
+  EXPECT_EQ(player.getM_cash(), 3);
+  EXPECT_EQ(player.get_TrainingRequestMax(), 17);
+  EXPECT_TRUE(isShown("알바 요청 가능 횟수가 16에서 17으로 증가하였습니다."));
+}
+
+}  // namespace

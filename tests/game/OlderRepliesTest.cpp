@@ -1,0 +1,77 @@
+#include "src/data/NGameData.h"
+#include "src/data/cFriendManager.h"
+#include "tests/net/Answers.h"
+
+namespace {
+
+using OlderReplies = Answers;
+
+TEST_F(OlderReplies, AWingIsAddedToTheOneThatRuns) {
+  const int64_t now = ZupUtility::getCurrentTimeSecond();
+  struct Case {
+    const char* item;
+    const char* result;
+    int64_t before, after;
+    int cash;
+  };
+  const Case cases[] = {
+      {"43", "OK", 0, now + 86'400, 5},
+      {"41", "OK", now + 500, now + 4'100, 5},
+      {"41", "OK", now - 500, now + 3'600, 5},  // an old one doesn't shorten it
+      {"12", "OK", 0, 0, 5},
+      {"43", "NOT_ENOUGH_CASH", 0, 0, 9},
+  };
+  for (const Case& c : cases) {
+    SCOPED_TRACE(std::string(c.item) + c.result);
+    player.remainWing = c.before;
+    player.setCash(9);
+    answer("purchasefitem", std::string(R"({"return": ")") + c.result + R"(", "data": {"cash": 5, "gold": 5000000000,
+      "fitem_cd": ")" + c.item + "\"}}");
+    EXPECT_EQ(player.remainWing, c.after);
+    EXPECT_EQ(player.getM_cash(), c.cash);
+  }
+  EXPECT_EQ(player.getM_gold(), 5'000'000'000);
+}
+
+TEST_F(OlderReplies, OrdersGoToTheirList) {
+  constexpr char rows[] = R"("return": "OK", "servertime": ")";
+  const auto orders = [&](const char* kind, const char* time, const char* data) {
+    answer("orderlist",
+           std::string(R"({"CallType": ")") + kind + "\", " + rows + time + "\", \"data\": " + data + "}");
+  };
+  orders("order", "270115120000",
+         R"([[11, 1, 7, 1001, 5, 2, 0, 100, 10, 0, 1, 1, 0, 0, "270115", 1, "name", "5"], [12]])");
+  orders("receive", "", R"([[13, 1]])");
+  ASSERT_EQ(player.orderListO.size(), 2u);
+  EXPECT_EQ(player.orderListO[0].at("OrderID"), "11");
+  EXPECT_EQ(player.orderListO[0].at("NickName"), "name");
+  EXPECT_EQ(player.orderListO[1], (Row{{"OrderID", "12"}}));
+  EXPECT_EQ(player.orderListR.size(), 1u);
+  EXPECT_EQ(player.serverTime, "270115120000");
+}
+
+TEST_F(OlderReplies, OthersChangeWhatTheyTell) {
+  answer("friends", R"({"data": {"friends": [["5000000001", 1001]]}})");
+  player.setCash(5);
+  player.set_SelectFirstBuy(true);
+  for (const char* result : {"FAILED", "OK"}) {
+    const bool isOkay = result == std::string("OK");
+    const auto tell = [&](const char* mode, const std::string& data) {
+      answer(mode, std::string(R"({"return": ")") + result + R"(", "data": )" + data + "}");
+    };
+    tell("addlikerate", "[[1001, 30], [9, 9]]");
+    tell("gblist", R"({"li": [{"r": 0}, {"r": 1}, {"r": 0}]})");
+    tell("mmylist", R"({"mlist": [], "mtoday": [4, 5, 6]})");
+    tell("hirestaff", R"({"cash": 0})");
+    EXPECT_EQ(player.getM_cash(), 5);
+    tell("checkpromotion", R"({"cash": 8})");
+    EXPECT_EQ(player.getM_cash(), isOkay ? 8 : 5);
+    EXPECT_EQ(cFriendManager::GetInstance()->GetFriendInfoByUserID(1001)->nViral, isOkay ? 30 : 0);
+    EXPECT_EQ(player.inbox.size(), isOkay ? 2u : 0u);
+    EXPECT_EQ(NGameData::getInstance()->todayMaterials, isOkay ? std::vector({4, 5, 6}) : std::vector<int>());
+  }
+  answer("getpaymentkey", "{}", 1);
+  EXPECT_FALSE(player.get_SelectFirstBuy()) << "the purchase ends here";
+}
+
+}  // namespace

@@ -1,0 +1,48 @@
+#include "src/ui/PopupManager.h"
+#include "tests/AllTables.h"
+#include "tests/net/Answers.h"
+
+namespace {
+
+class BrokenReplies : public Answers {
+ protected:
+  /// What must never change because an answer was no good.
+  std::string possessions() const {
+    return std::to_string(player.getM_gold()) + " " + std::to_string(player.getM_cash()) + " " +
+           std::to_string(player.hearts) + " " + std::to_string(player.getM_level()) + " " +
+           std::to_string(player.userId());
+  }
+};
+
+TEST_F(BrokenReplies, NoAnswerBreaksTheGameOrTakesAnythingAway) {
+  player.setGold(5000000000);
+  player.setCash(70);
+  player.hearts = 30;
+  struct Answer {
+    const char* name;
+    const char* members;
+    int code;
+  };
+  const std::vector<Answer> answers = {
+      {"refused", R"({"data": [1, 2, 3], "rdata2": [1, 2, 3]})", 77},
+      {"without data", "{}", 0},
+      {"empty", R"({"data": [], "sdata": {}, "rdata2": []})", 0},
+      {"of texts", R"({"data": ["x", ["y"], {"z": "x"}, "", "x"], "sdata": "x", "rdata2": "x", "return": 7})", 0},
+      {"a map for a list", R"({"data": {"user": "x", "friends": 5, "list": {}}, "sdata": ["x"], "rdata2": {}})", 0},
+      {"of lists", R"({"data": [[[[]]], [[]], [], [[[[[]]]]]], "sdata": [[]], "rdata2": [[[]]]})", 0}};
+  const std::string before = possessions();
+  for (const auto& [mode, handler] : Replies::all()) {
+    for (const Answer& wrong : answers) {
+      game->setNetworkLock(true);
+      answer(mode, wrong.members, wrong.code);
+      stage.run(0.2);
+      EXPECT_FALSE(game->isNetworkLocked()) << mode << ' ' << wrong.name;
+      EXPECT_EQ(possessions(), before) << mode << ' ' << wrong.name;
+      PopupManager::sharedManager()->removeAllPopupWindow();
+    }
+  }
+  answer("buygold", R"({"sdata": {"gold": 12, "cash": 3}})");
+  EXPECT_EQ(player.getM_gold(), 12);
+}
+
+}  // namespace
