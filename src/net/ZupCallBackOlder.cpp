@@ -12,6 +12,7 @@
 #include "src/net/ZupSendData.h"
 #include "src/net/applyTotals.h"
 #include "src/net/tellPlay.h"
+#include "src/platform/PirkoLink.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/CleaningController.h"
 #include "src/ui/PopupManager.h"
@@ -62,6 +63,20 @@ void callBackPurchaseFunctionalItem(const Reply& reply) {
 /// After invitations and promotions, all that changes is the player's cash.
 void callBackCash(const Reply& reply) {
   if (reply.isOkay()) applyTotals(reply["data"], {Total::cash});
+}
+
+/// The player has come by a friend's invitation.
+void callBackPirkoAcceptReward(const Reply& reply) {
+  if (!reply.isOkay()) return;
+  callBackCash(reply);
+  PirkoLink::getInstance()->setAcceptReward(true);
+  PirkoLink::dialogReward(static_cast<int>(reply["data"]["pirkocash"].asInt64()));
+}
+
+void callBackPirkoInfoReward(const Reply& reply) {
+  const Reply reward = reply["data"]["pirkoreward"];
+  const bool isTaken = reply["return"].asText() == "ALREADY_REWARD";
+  if (isTaken || !reward.isMissing()) PirkoLink::getInstance()->setAcceptReward(isTaken || reward.asInt64() != 0);
 }
 
 void callBackHireStaff(const Reply& reply) {
@@ -144,6 +159,8 @@ const Replies replies({
     {"purchasefitem", callBackPurchaseFunctionalItem},
     {"checkpromotion", callBackCash},
     {"setpirkoinvite", callBackCash},
+    {"setpirkoreward", callBackPirkoAcceptReward},
+    {"infopirkoreward", callBackPirkoInfoReward},
     {"hirestaff", callBackHireStaff},
     {"mmylist", callBackMyMtrlLoad},
     {"mfree", callBackMaterialFree},
