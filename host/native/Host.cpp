@@ -31,7 +31,8 @@ void prepare() {
                      .resourceServer = options["resourceServer"],
                      .platformServer = options["platformServer"],
                      .logServer = options["logServer"],
-                     .supportContact = "help@prismelle.example"};
+                     .supportContact = "help@prismelle.example",
+                     .communityPage = "https://cafe.prismelle.example"};
   application::setDisplay(options["display"] == "window" ? application::Display::window
                                                          : application::Display::offscreen);
   prepareGame(options["device"], options["package"]);

@@ -11,6 +11,8 @@ struct BuildSettings {
   std::string logServer;
   /// Where players find help, as the account screen tells them.
   std::string supportContact;
+  /// The players' forum.
+  std::string communityPage;
 };
 
 BuildSettings& buildSettings();

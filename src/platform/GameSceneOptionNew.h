@@ -1,15 +1,37 @@
 #pragma once
 
-#include "src/app/NotBuilt.h"
-#include "src/ui/ZupBaseLayer.h"
+#include <vector>
 
-/// The options.
-class GameSceneOptionNew : public ZupBaseLayer {
+#include "src/ui/UIBase.h"
+
+class OptionSwitch;
+
+/// The options: sound, what the server may send messages about, the account, and a few ways out. Sound changes at
+/// once; the server learns of the messages when the screen closes.
+class GameSceneOptionNew : public UIBase {
  public:
   static constexpr int sceneTag = 7;
 
-  static GameSceneOptionNew* create() {
-    notBuilt("GameSceneOptionNew::create");
-    return nullptr;
-  }
+  static GameSceneOptionNew* create() { return new GameSceneOptionNew; }
+
+  void onEnter() override;
+  void BackToGamePlay() override;
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  GameSceneOptionNew();
+
+  void addSwitches();
+  void addTexts();
+  void loopCheckTouched();
+  void onBtnControl(ZupSpriteTouch* button);
+  void onBtnX();
+  void onBtnCafe();
+  void onBtnScreenShot();
+  void onBtnAccount();
+  void onBtnInitInfo();
+
+  std::vector<Ptr<OptionSwitch>> switches_;
 };

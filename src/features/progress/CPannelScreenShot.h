@@ -8,6 +8,13 @@
 /// Takes a picture of the shop.
 class CPannelScreenShot : public Layer {
  public:
+  static constexpr int sceneTag = 63;
+
+  static CPannelScreenShot* create() {
+    notBuilt("CPannelScreenShot::create");
+    return nullptr;
+  }
+
   /// The last picture taken; empty when there is none.
   static inline std::string sImagePath;
 };

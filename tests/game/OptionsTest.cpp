@@ -1,0 +1,87 @@
+#include <gtest/gtest.h>
+
+#include "engine/Settings.h"
+#include "src/data/ZupGameData.h"
+#include "src/platform/GameSceneOptionNew.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/GameScene.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "tests/Stage.h"
+#include "tests/net/Posts.h"
+
+namespace {
+
+class Options : public testing::Test {
+ protected:
+  Options() { stage.scene().addChild(play, 3, GameScene::sceneTag); }
+
+  void open() {
+    play->setGamePopupState(1, false, false, false);
+    play->onStartOption();
+    stage.run(0.5);
+    ASSERT_TRUE(isOpen());
+    EXPECT_NE(posts.next(stage).find("getpirkostorycnt"), std::string::npos);
+    play->setNetworkLock(false);  // as with the reply
+    stage.run(0.2);
+  }
+  bool isOpen() { return stage.find<GameSceneOptionNew>(); }
+  void tap(Point point) {
+    stage.tap(point);
+    stage.frame();
+  }
+
+  static constexpr Point close{462, 304}, music{170, 227}, effects{395, 227}, materials{395, 142}, all{395, 90},
+      reset{416, 32};
+  Posts posts{"\x81\xa7retCode\x03"};  // as if nothing had come
+  Stage stage;
+  GameScene* play = new GameScene;
+  std::array<int, 4>& refused = ZupGameData::sharedData()->pushOptions;
+};
+
+TEST_F(Options, SoundIsKeptAtOnce) {
+  open();
+  for (const auto& [button, key] : {std::pair(music, "OPTION_BGM"), std::pair(effects, "OPTION_SOUND_EFFECT")})
+    for (const bool on : {true, false, true}) {
+      tap(button);
+      EXPECT_EQ(settings::getBool(key), on) << key;
+    }
+}
+
+TEST_F(Options, TheServerLearnsOfMessagesThatHaveChanged) {
+  refused = {0, 0, 1, 0};
+  open();
+  tap(materials);
+  tap(materials);
+  tap(close);
+  EXPECT_FALSE(isOpen());
+  EXPECT_EQ(play->getGamePopupState(), 1);
+
+  open();  // and nothing was sent before
+  tap(materials);
+  EXPECT_EQ(refused[1], 0) << "until the screen closes";
+  tap(close);
+  EXPECT_EQ(refused, (std::array{0, 1, 1, 0}));
+  EXPECT_NE(posts.next(stage).find("\"data\":[0,0,1,1,0]"), std::string::npos);
+}
+
+TEST_F(Options, AHintComesWithAllMessages) {
+  open();
+  tap(all);
+  EXPECT_FALSE(stage.find<PopupXmlOneButton>());
+  tap(all);
+  EXPECT_TRUE(stage.find<PopupXmlOneButton>());
+}
+
+TEST_F(Options, AResetKeepsTheAccount) {
+  ZMPManagerAndroid* platform = ZMPManagerAndroid::getInstance();
+  platform->SetSocialGuestID("9001");
+  platform->m_guestPlay = true;
+  settings::setBool("OPTION_BGM", true);
+  open();
+  tap(reset);
+  EXPECT_FALSE(settings::getBool("OPTION_BGM"));
+  EXPECT_EQ(platform->GetSocialGuestID(), "9001");
+  EXPECT_TRUE(platform->LoadLoginData() && platform->m_guestPlay);
+}
+
+}  // namespace
