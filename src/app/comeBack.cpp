@@ -1,7 +1,5 @@
 #include "src/app/comeBack.h"
 
-#include <algorithm>
-#include <iterator>
 #include <utility>
 
 #include "engine/Audio.h"
@@ -12,6 +10,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/WorkInven.h"
 #include "src/net/ZupSendDataUser.h"
+#include "src/platform/FitToScreen.h"
 #include "src/platform/GameLogoScene.h"
 #include "src/platform/MenuScene.h"
 #include "src/platform/ZMPManagerAndroid.h"
@@ -26,11 +25,8 @@ enum Message { accountGone = 55, sessionGone = 56 };
 
 ZMPManagerAndroid* platform() { return ZMPManagerAndroid::getInstance(); }
 
-/// These squeeze the picture themselves.
 void unsqueezeOnOldDevices() {
-  const std::string models[] = {"SHW-M250S", "SHW-M250K", "SHW-M250L"};
-  if (std::ranges::find(models, platform()->getModel()) == std::end(models)) return;
-  if (platform()->getAndroidVersion() != "2.3.3") return;
+  if (!isSqueezedByDevice()) return;
   Scene* scene = director::runningScene();
   scene->setScale(scene->scaleX(), 1);
 }

@@ -210,6 +210,7 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   bool isNoticeShownAtStart = false;
   bool areRulesLoaded = false;
   std::array<std::string, 20> clientInfo;  // the resource server's notes; "0" where there is none
+  enum ClientInfo { isInMaintenance, maintenanceMessage, maintenancePage, usersLetIn, oldestClient, storePage };
 
   // Visits
   bool isSwitchingShop = false;  // another shop is being loaded

@@ -4,3 +4,6 @@ class Node;
 
 /// Undoes most of the squeeze on screens that are flatter than the design.
 void fitToScreen(Node& layer);
+
+/// A few old devices squeeze the picture themselves, from the title on.
+bool isSqueezedByDevice();

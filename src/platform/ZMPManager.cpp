@@ -129,7 +129,7 @@ void ZMPManager::storeLogin() const {
   settings::flush();
 }
 
-std::string ZMPManager::GetSocialGuestID() const { return settings::getText("client_user_social_guest_id", "A"); }
+std::string ZMPManager::GetSocialGuestID() const { return settings::getText("client_user_social_guest_id", noGuest); }
 
 void ZMPManager::SetSocialGuestID(const std::string& id) { settings::setText("client_user_social_guest_id", id); }
 

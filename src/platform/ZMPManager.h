@@ -73,7 +73,8 @@ class ZMPManager {
   void ClearFirstPlay();
   /// Whether somebody has signed in on this device and not out again.
   bool getFirstPlay() const { return m_firstPlay; }
-  /// "A" when the device knows no guest.
+  /// The id of a device that knows no guest.
+  static constexpr char noGuest[] = "A";
   std::string GetSocialGuestID() const;
   void SetSocialGuestID(const std::string& id);
 

@@ -29,9 +29,6 @@ constexpr char clientInfo[] = "/patch/clientinfo.txt";
 constexpr char patchVersion[] = "/patch/patchversion.txt";
 constexpr char downloadList[] = "/patch/downloadlist.txt";
 
-/// What the lines of the client info say.
-enum ClientInfo { isInMaintenance, message, details, usersLetIn, oldestVersion };
-
 std::string onDevice(const std::string& path) { return PATH_ANDROID_RESOURCE_NOS + path; }
 
 using Fields = std::vector<std::string>;
@@ -55,7 +52,7 @@ void resetLoginGauge() {
 }
 
 bool isLetInDuringMaintenance() {
-  const auto users = ZupUtility::ArrayByString(ZupGameData::sharedData()->clientInfo[usersLetIn], ",");
+  const auto users = ZupUtility::ArrayByString(ZupGameData::sharedData()->clientInfo[ZupGameData::usersLetIn], ",");
   return std::find(users.begin(), users.end(), ZMPManagerAndroid::getInstance()->m_userId) != users.end();
 }
 
@@ -201,11 +198,12 @@ void cPatchManager::readClientInfo() {
   auto& texts = ZupGameData::sharedData()->clientInfo;
   for (size_t i = 0; i < std::min(lines->size(), texts.size()); ++i)
     if (!(*lines)[i].empty()) texts[i] = (*lines)[i].front();
-  if (texts[isInMaintenance] == "1")
+  if (texts[ZupGameData::isInMaintenance] == "1")
     return showLogin(isLetInDuringMaintenance() ? MenuScene::eMENU_UI_VERSION_CHECK
                                                 : MenuScene::eMENU_POPUP_SERVICE_CHECK);
-  showLogin(clientVersion() < std::atoi(texts[oldestVersion].c_str()) ? MenuScene::eMENU_POPUP_NEW_CLIENT_VERSION
-                                                                      : MenuScene::eMENU_UI_VERSION_CHECK);
+  showLogin(clientVersion() < std::atoi(texts[ZupGameData::oldestClient].c_str())
+                ? MenuScene::eMENU_POPUP_NEW_CLIENT_VERSION
+                : MenuScene::eMENU_UI_VERSION_CHECK);
 }
 
 void cPatchManager::fetchVersion() { downloadDirect(patchVersion, patchVersion); }

@@ -51,6 +51,7 @@ class GameSceneUI : public Layer {
   void showUserPhoto() { notBuilt("GameSceneUI::showUserPhoto"); }
   void showFriendListQuick() { notBuilt("GameSceneUI::showFriendListQuick"); }
   void hideFriendListQuick() { notBuilt("GameSceneUI::hideFriendListQuick"); }
+  void SetQuestArrow(bool /*visible*/) { notBuilt("GameSceneUI::SetQuestArrow"); }
   void showShopClassInfoUI() { notBuilt("GameSceneUI::showShopClassInfoUI"); }
   void hideXPGaugeUI() { notBuilt("GameSceneUI::hideXPGaugeUI"); }
   void hidePopulGaugeUI() { notBuilt("GameSceneUI::hidePopulGaugeUI"); }

@@ -1,0 +1,23 @@
+#pragma once
+
+#include <vector>
+
+#include "src/ui/UIBase.h"
+
+/// The terms, with two boxes to tick. Once both are, it goes away and says so.
+class MenuSceneClause : public UIBase {
+ public:
+  explicit MenuSceneClause(const Callback<>& agreed);
+
+  void onEnter() override;
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  void loopCheckTouched() { pollButtons(); }
+  void moveItem(ZupSpriteTouch* tick);
+
+  const Callback<> agreed_;
+  std::vector<Ptr<cUIButton>> ticks_;
+};

@@ -1,0 +1,246 @@
+#include <gtest/gtest.h>
+
+#include "engine/Clock.h"
+#include "engine/Settings.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/platform/MenuScene.h"
+#include "src/platform/MenuSceneClause.h"
+#include "src/platform/MenuSceneNotice.h"
+#include "src/platform/MenuSceneNoticeInGame.h"
+#include "src/platform/TitleMessage.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/GameScene.h"
+#include "src/ui/QDPopupServerErr.h"
+#include "tests/game/Tables.h"
+#include "tests/net/Posts.h"
+
+namespace {
+
+using State = MenuScene::UIState;
+
+constexpr Point alone{240, 100};  // where the buttons of a message are
+constexpr Point left{190, 100};
+constexpr Point right{290, 100};
+
+class Title : public testing::Test {
+ protected:
+  MenuScene* show() {
+    director::replace(MenuScene::scene());
+    stage.run(0.04);
+    return stage.find<MenuScene>();
+  }
+  /// Time passes on the stage, in few steps.
+  void seconds(int count) {
+    for (int i = 0; i < count * 4; ++i) director::advance(0.25f);
+  }
+  void enter(int state) {
+    title->showUiforDRX(state);
+    stage.frame();
+  }
+
+  Posts posts;
+  Stage stage;
+  ZMPManagerAndroid* platform = ZMPManagerAndroid::getInstance();
+  MenuScene* title = nullptr;
+};
+
+TEST_F(Title, MessagesLeadOn) {
+  title = show();
+  const struct {
+    State state;
+    Point button;
+    bool stays;
+    int triesAgainAfter;  // seconds; 0 for never
+  } cases[] = {
+      {State::eMENU_POPUP_SERVER_INSPECTION, alone, true, 0},
+      {State::eMENU_POPUP_NETWORK_ERROR, alone, false, 2},
+      {State::eMENU_POPUP_AUTH_ERROR, alone, false, 2},
+      {State::eMENU_POPUP_PATCH_FAILED, alone, false, 1},
+      {State::eMENU_POPUP_MEMBER_OUT, alone, false, 1},
+      {State::eMENU_POPUP_NEW_CLIENT_VERSION_EXIST, left, true, 0},
+      {State::eMENU_POPUP_NEW_CLIENT_VERSION_EXIST, right, false, 0},
+      {State::eMENU_POPUP_NEW_CLIENT_VERSION, alone, true, 0},
+  };
+  for (const auto& [state, button, stays, triesAgainAfter] : cases) {
+    SCOPED_TRACE(state);
+    enter(state);
+    stage.tap({20, 300});
+    EXPECT_TRUE(stage.find<TitleMessage>()) << "the touch was beside it";
+    platform->setDRXState(ZMPManager::drxNone);
+    stage.tap(button);
+    EXPECT_EQ(stage.find<TitleMessage>() != nullptr, stays);
+    stage.run(0.2);
+    for (int second = 1; second <= 3; ++second) {
+      seconds(1);
+      const bool hasAsked = platform->getDRXState() == ZMPManager::drxChecking;
+      EXPECT_EQ(hasAsked, triesAgainAfter && second >= triesAgainAfter) << second;
+    }
+  }
+  EXPECT_TRUE(director::hasEnded()) << "an old client ends for the store";
+}
+
+TEST_F(Title, OneMessageTakesThePlaceOfAnother) {
+  title = show();
+  const auto messages = [&] {
+    return std::ranges::count_if(title->children(),
+                                 [](const auto& child) { return dynamic_cast<TitleMessage*>(child.get()); });
+  };
+  enter(State::eMENU_POPUP_PATCH_FAILED);
+  enter(State::eMENU_POPUP_NETWORK_ERROR);
+  EXPECT_EQ(messages(), 1);
+  enter(State::eMENU_UI_LOGIN);
+  EXPECT_EQ(messages(), 0);
+}
+
+TEST_F(Title, AsksForTheTermsOnceAndThenForTheLogin) {
+  title = show();
+  EXPECT_EQ(title->getM_UIState(), State::eMENU_UI_AGREE);
+  const Point leftTick{50, 42}, rightTick{266, 42};
+  for (const Point tick : {rightTick, rightTick, leftTick}) {
+    stage.tap(tick);
+    stage.frame();
+    EXPECT_TRUE(stage.find<MenuSceneClause>()) << "a second tap takes the tick away";
+  }
+  stage.tap(rightTick);
+  stage.run(0.1);
+  EXPECT_FALSE(stage.find<MenuSceneClause>());
+  EXPECT_EQ(title->getM_UIState(), State::eMENU_UI_CHECKCOUNT);
+  EXPECT_EQ(platform->getDRXState(), ZMPManager::drxChecking);
+
+  platform->setLoginStep(ZMPManager::eLOGIN_STEP_SHOW_LOGIN);
+  stage.frame();
+  stage.tap({240, 45});
+  stage.frame();
+  EXPECT_EQ(title->getM_UIState(), State::eMENU_UI_CHECKCOUNT) << "the login button was hit";
+}
+
+TEST_F(Title, KnowsWhoHasPlayedHere) {
+  platform->m_accessToken = std::string(17, 't');
+  platform->saveFirstPlay();
+  EXPECT_EQ(show()->getM_UIState(), State::eMENU_UI_CHECKCOUNT);
+  EXPECT_EQ(platform->getDRXState(), ZMPManager::drxChecking);
+
+  platform->ClearFirstPlay();
+  platform->SetSocialGuestID("9001");
+  title = show();
+  EXPECT_EQ(title->pendingUIState(), State::eMENU_UI_CLIENT_CHECK);
+  EXPECT_EQ(platform->getMemberNo(), 9001);
+  stage.frame();
+  EXPECT_TRUE(platform->LoadLoginData() && platform->m_guestPlay);
+
+  platform->SetSocialGuestID(ZMPManager::noGuest);
+  title = show();
+  EXPECT_EQ(title->getM_UIState(), State::eMENU_UI_GUEST_LOGIN);
+  EXPECT_NE(posts.next(stage).find("\"mode\":\"getguestid\""), std::string::npos);
+  seconds(16);
+  EXPECT_EQ(title->getM_UIState(), State::eMENU_POPUP_NETWORK_ERROR) << "the server gives no id";
+}
+
+TEST_F(Title, WhoComesBackFromPlayNeedsNoNewResources) {
+  ZupGameData::sharedData()->isBackToLogin = true;
+  title = show();
+  enter(State::eMENU_UI_VERSION_CHECK);
+  EXPECT_EQ(title->pendingUIState(), State::eMENU_UI_PATCH_DONE);
+  title->showUiforDRX(State::eMENU_UI_CLIENT_CHECK);
+  EXPECT_EQ(title->pendingUIState(), State::eMENU_UI_PATCH_DONE) << "a late answer of the messenger";
+  stage.run(1.1);
+  EXPECT_TRUE(ZupUtility::getGameScene());
+}
+
+TEST_F(Title, SaysOnceThatTheResourcesTakeTooLong) {
+  title = show();
+  const auto isSaid = [&] { return stage.find<QDPopupServerErr>() != nullptr; };
+  enter(State::eMENU_UI_CLIENT_CHECK);
+  seconds(100);
+  title->ShowUI(State::eMENU_POPUP_PATCH_FAILED);
+  title->showUiforDRX(State::eMENU_POPUP_PATCH_FAILED);
+  seconds(100);
+  enter(State::eMENU_UI_DOWNLOAD);
+  seconds(19);
+  EXPECT_FALSE(isSaid()) << "while a message is up nobody waits for resources";
+  seconds(2);
+  EXPECT_TRUE(isSaid());
+  title->passRepatchNotice();
+  seconds(119);
+  EXPECT_FALSE(isSaid()) << "the player waits as long again";
+  seconds(3);
+  EXPECT_TRUE(isSaid());
+  enter(State::eMENU_UI_PATCH_DONE);
+  EXPECT_FALSE(isSaid());
+}
+
+class Notices : public Title {
+ protected:
+  Notices() {
+    const int today = ZupUtility::getToday();
+    const auto notice = [](int number, int start, int end, const char* reward) {
+      return Row{{"notice", std::to_string(number)},
+                 {"start", std::to_string(start)},
+                 {"end", std::to_string(end)},
+                 {"img", "none.png"},
+                 {"url", "http://news"},
+                 {"reward_type", reward}};
+    };
+    loadTable("notice.plist", {notice(1, today, today, "7"), notice(2, today - 1, today - 1, "8"),
+                               notice(3, today, today + 1, "9"), notice(4, today + 1, today + 1, "8")});
+  }
+  /// Whether the player reads notices before play begins.
+  bool isShown() {
+    ZupGameData::sharedData()->isBackToLogin = true;
+    title = show();
+    enter(State::eMENU_UI_PATCH_DONE);
+    stage.run(1.2);
+    EXPECT_NE(stage.find<MenuSceneNotice>() != nullptr, ZupUtility::getGameScene() != nullptr);
+    return stage.find<MenuSceneNotice>();
+  }
+  void tap(Point point) {
+    stage.tap(point);
+    stage.frame();
+  }
+
+  static constexpr Point close{409, 28}, arrowRight{455, 165}, check{46, 29};
+};
+
+TEST_F(Notices, AreReadFromTheLastToTheFirstBeforePlay) {
+  ASSERT_TRUE(isShown());
+  EXPECT_TRUE(ZupGameData::sharedData()->isNoticeShownAtStart);
+  tap(close);
+  tap(arrowRight);
+  tap(arrowRight);
+  stage.drag({350, 160}, {150, 160});
+  EXPECT_EQ(title->noticeReward, 7) << "of the page that is shown";
+  tap(arrowRight);
+  tap(close);
+  stage.run(0.6);
+  EXPECT_FALSE(ZupUtility::getGameScene()) << "one more page";
+  tap(close);
+  stage.run(0.6);
+  ASSERT_TRUE(ZupUtility::getGameScene());
+  EXPECT_EQ(ZupUtility::getGameScene()->noticeReward, 7);
+}
+
+TEST_F(Notices, CanBeHiddenForADay) {
+  ASSERT_TRUE(isShown());
+  tap(check);
+  tap(close);
+  tap(close);
+  EXPECT_FALSE(isShown());
+  gameClock::advance(24 * 60 * 60);
+  EXPECT_TRUE(isShown()) << "there is another one tomorrow";
+}
+
+TEST_F(Notices, DuringPlayThereMayBeNone) {
+  loadTable("notice.plist", {});
+  auto* play = new GameScene;
+  stage.scene().addChild(play, 3, GameScene::sceneTag);
+  play->addChild(new MenuSceneNoticeInGame, 3000, MenuSceneNoticeInGame::sceneTag);
+  EXPECT_EQ(play->getGamePopupState(), 111);
+  tap(arrowRight);
+  stage.drag({350, 160}, {150, 160});
+  tap(close);
+  EXPECT_FALSE(stage.find<MenuSceneNoticeInGame>());
+  EXPECT_EQ(play->getGamePopupState(), 1);
+}
+
+}  // namespace
