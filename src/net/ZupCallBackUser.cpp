@@ -182,12 +182,16 @@ void ZupCallBackUser::callBackgetpushoption(const Reply& reply) {
 }
 
 void ZupCallBackUser::callBackGetGuestSocialID(const Reply& reply) {
+  MenuScene* login = ZupUtility::getMenuScene();
   const std::string id = reply["data"].at(0).asText();
-  if (!reply.ok() || id.empty()) return;
+  if (!reply.ok() || id.empty()) {
+    if (login) login->showUiforDRX(MenuScene::eMENU_POPUP_NETWORK_ERROR);
+    return;
+  }
   platform().SetSocialGuestID(id);
   platform().m_userId = id;
   platform().setMemberNo(reply["data"].at(0).asInt64());
-  if (MenuScene* login = ZupUtility::getMenuScene()) login->showUiforDRX(MenuScene::eMENU_UI_GUEST_LOGIN);
+  if (login) login->ShowUI(MenuScene::eMENU_UI_GUEST_LOGIN);  // where it has been waiting
 }
 
 void ZupCallBackUser::CallSeverAfterLoadResource() {

@@ -4,6 +4,7 @@
 #include "engine/Settings.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
+#include "src/net/QJSsl.h"
 #include "src/platform/MenuScene.h"
 #include "src/platform/MenuSceneClause.h"
 #include "src/platform/MenuSceneNotice.h"
@@ -13,6 +14,7 @@
 #include "src/play/GameScene.h"
 #include "src/ui/QDPopupServerErr.h"
 #include "tests/game/Tables.h"
+#include "tests/net/Packed.h"
 #include "tests/net/Posts.h"
 
 namespace {
@@ -39,7 +41,7 @@ class Title : public testing::Test {
     stage.frame();
   }
 
-  Posts posts;
+  Posts posts{"\x81\xa7retCode\x03"};  // as if nothing had come
   Stage stage;
   ZMPManagerAndroid* platform = ZMPManagerAndroid::getInstance();
   MenuScene* title = nullptr;
@@ -128,13 +130,30 @@ TEST_F(Title, KnowsWhoHasPlayedHere) {
   EXPECT_EQ(platform->getMemberNo(), 9001);
   stage.frame();
   EXPECT_TRUE(platform->LoadLoginData() && platform->m_guestPlay);
+}
 
-  platform->SetSocialGuestID(ZMPManager::noGuest);
-  title = show();
-  EXPECT_EQ(title->getM_UIState(), State::eMENU_UI_GUEST_LOGIN);
-  EXPECT_NE(posts.next(stage).find("\"mode\":\"getguestid\""), std::string::npos);
-  seconds(16);
-  EXPECT_EQ(title->getM_UIState(), State::eMENU_POPUP_NETWORK_ERROR) << "the server gives no id";
+TEST_F(Title, AGuestIsNumberedByTheServer) {
+  platform->m_guestPlay = true;
+  platform->saveFirstPlay();
+  using Numbers = std::vector<std::string>;
+  const struct {
+    const char* answer;
+    std::string reply;
+    State state;
+  } cases[] = {{"none", "", State::eMENU_POPUP_NETWORK_ERROR},
+               {"refused", packedReply("getguestid", 1, Numbers()), State::eMENU_POPUP_NETWORK_ERROR},
+               {"a number", packedReply("getguestid", 0, Numbers{"9007"}), State::eMENU_UI_CLIENT_CHECK}};
+  for (const auto& [answer, reply, state] : cases) {
+    SCOPED_TRACE(answer);
+    title = show();
+    EXPECT_EQ(title->getM_UIState(), State::eMENU_UI_GUEST_LOGIN);
+    EXPECT_NE(posts.next(stage).find("\"mode\":\"getguestid\""), std::string::npos);
+    if (reply.empty()) seconds(16);
+    else QJSsl::insertMsgQueue(reply, {});
+    stage.run(0.04);
+    EXPECT_EQ(title->getM_UIState(), state);
+  }
+  EXPECT_EQ(platform->getMemberNo(), 9007);
 }
 
 TEST_F(Title, WhoComesBackFromPlayNeedsNoNewResources) {
