@@ -49,7 +49,9 @@ jobject JNIDrxMgr::bridge() { return keptBridge(); }
 void JNIDrxMgr::pirkoAccountSuccess(const std::string& name, const std::string& memberNo, const std::string& picture,
                                     const std::string& friendsMarker) {
   takeAccount(memberNo, picture, friendsMarker);
-  name.empty() ? platform()->setNickName("master") : platform()->setPirkoName(name);
+  if (!name.empty()) platform()->setPirkoName(name);
+  // Known from a login during this run; otherwise he is called what that login would have called him.
+  if (name.empty() || platform()->m_nickName.empty()) platform()->setNickName(name.empty() ? "master" : name);
   platform()->setLoginStep(ZMPManager::eLOGIN_STEP_GET_FRIENDLIST);
 }
 

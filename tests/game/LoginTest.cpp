@@ -63,6 +63,17 @@ TEST_F(Login, AGuestNeedsNoMessenger) {
   EXPECT_EQ(menu->pendingUIState(), MenuScene::eMENU_UI_CLIENT_CHECK);
 }
 
+TEST_F(Login, WhoeverIsStillSignedInHasAName) {
+  const struct {
+    const char *before, *answered, *after;
+  } cases[] = {{"", "단비", "단비"}, {"별이", "단비", "별이"}, {"", "", "master"}};
+  for (const auto& [before, answered, after] : cases) {
+    platform->m_nickName = before;
+    Bridge::pirkoAccountSuccess(answered, "4001", "", "friends");
+    EXPECT_EQ(platform->m_nickName, after);
+  }
+}
+
 TEST_F(Login, StepsDuringPlayTouchNoScene) {
   platform->setMenuScene(nullptr);
   Bridge::pirkoFriendListComplete();
