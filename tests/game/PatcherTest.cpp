@@ -1,4 +1,7 @@
 #include <gtest/gtest.h>
+#include <sys/resource.h>
+
+#include <csignal>
 
 #include "engine/Files.h"
 #include "engine/Settings.h"
@@ -101,6 +104,25 @@ TEST_F(Patcher, AfterTroubleOnTheRoadTheNextLoginGetsThrough) {
     EXPECT_EQ(login(), MenuScene::eMENU_UI_PATCH_DONE);
     EXPECT_EQ(onDevice("/UI_Resources/Icon_Lmtrl", "mtrl_050.png"), "<plist/> mtrl_050.png");
   }
+}
+
+TEST_F(Patcher, GoesOnWhenTheDiskHasRoomAgain) {
+  const std::string icon(100'000, 'x');
+  resources.offer("/UI_Resources/Icon_Lmtrl", "mtrl_050.png", icon);
+  // No file may grow beyond this, as on a disk with little room.
+  std::signal(SIGXFSZ, SIG_IGN);
+  rlimit limit{};
+  getrlimit(RLIMIT_FSIZE, &limit);
+  const rlim_t room = std::exchange(limit.rlim_cur, icon.size() / 2);
+  setrlimit(RLIMIT_FSIZE, &limit);
+  patcher->preparePatch();
+  EXPECT_TRUE(stage.waitFor([&] { return requests("/UI_Resources/Icon_Lmtrl/mtrl_050.png") == 11; }));
+  stage.run(0.5);
+  EXPECT_LT(title->pendingUIState(), MenuScene::eMENU_UI_PATCH_DONE);
+  limit.rlim_cur = room;
+  setrlimit(RLIMIT_FSIZE, &limit);
+  EXPECT_EQ(login(), MenuScene::eMENU_UI_PATCH_DONE);
+  EXPECT_EQ(onDevice("/UI_Resources/Icon_Lmtrl", "mtrl_050.png"), icon);
 }
 
 TEST_F(Patcher, TheClientInfoSaysWhoMayPlay) {
