@@ -5,7 +5,7 @@
 #include "sandbox/PlatformServer.h"
 
 Sandbox::Sandbox(const std::filesystem::path& resources, const std::filesystem::path& players)
-    : game_(resources / "patch_new/Plist", players) {
+    : game_(resources / "patch_new/Plist", players), resources_(resources) {
   const auto open = [this](const char* name, const std::function<void(httplib::Server&)>& addAnswers) {
     servers_.emplace_back(name, [&](httplib::Server& http) {
       http.Get("/", [name](const httplib::Request&, httplib::Response& response) {
@@ -15,7 +15,7 @@ Sandbox::Sandbox(const std::filesystem::path& resources, const std::filesystem::
     });
   };
   open("gameServer", [this](httplib::Server& http) { game_.addAnswers(http); });
-  open("resourceServer", [&](httplib::Server& http) { http.set_mount_point("/", resources); });
+  open("resourceServer", [this](httplib::Server& http) { resources_.addAnswers(http); });
   open("platformServer", [this](httplib::Server& http) { addPlatformAnswers(http, game_); });
   // Whoever writes to the log server wants no answer but that it was heard.
   open("logServer", [](httplib::Server& http) {

@@ -4,6 +4,7 @@
 #include <list>
 
 #include "sandbox/GameServer.h"
+#include "sandbox/ResourceServer.h"
 #include "sandbox/Server.h"
 
 /// The servers the game talks to, on this machine, for play and for tests. They run as long as this lives.
@@ -17,5 +18,6 @@ class Sandbox {
 
  private:
   GameServer game_;
+  ResourceServer resources_;
   std::list<Server> servers_;
 };
