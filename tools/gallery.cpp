@@ -8,6 +8,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/cZupPlistManager.h"
+#include "src/platform/MenuScene.h"
 #include "src/play/GameScene.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupNotice.h"
@@ -16,7 +17,7 @@
 #include "src/ui/PopupXmlTwoButton.h"
 #include "tests/Stage.h"
 
-/// Opens every message of the game over an empty shop and keeps a picture of each: ./gallery DIR
+/// Shows every state of the title, then every message of the game over an empty shop, and keeps a picture of each.
 int main(int argc, char** argv) {
   const std::string folder = argc > 1 ? argv[1] : "gallery";
   std::filesystem::create_directories(folder);
@@ -26,6 +27,24 @@ int main(int argc, char** argv) {
     std::filesystem::copy(entry, files::onDisk(PATH_ANDROID_RESOURCE_NOS) + "/" + entry.path().filename().string(),
                           std::filesystem::copy_options::recursive);
   cZupPlistManager::GetInstance()->loadAllPlistFiles();
+  const auto number = [](int kind) { return (kind < 10 ? "0" : "") + std::to_string(kind); };
+
+  ZupGameData::sharedData()->clientInfo[1] = "더 예쁜 모습으로 만나요!\n오늘 오후 6시에 문을 열어요.";
+  using Title = MenuScene;
+  for (const int state :
+       {Title::eMENU_UI_LOGIN, Title::eMENU_UI_VERSION_CHECK, Title::eMENU_UI_DOWNLOAD, Title::eMENU_UI_PATCH_DONE,
+        Title::eMENU_POPUP_SERVER_INSPECTION, Title::eMENU_POPUP_SERVICE_CHECK, Title::eMENU_POPUP_NETWORK_ERROR,
+        Title::eMENU_POPUP_NEW_CLIENT_VERSION, Title::eMENU_POPUP_NEW_CLIENT_VERSION_EXIST,
+        Title::eMENU_POPUP_AUTH_ERROR, Title::eMENU_POPUP_PATCH_FAILED, Title::eMENU_POPUP_MEMBER_OUT,
+        Title::eMENU_UI_AGREE, Title::eMENU_UI_CHECKCOUNT}) {
+    auto* title = new Title;
+    stage.scene().addChild(title, 0, Title::sceneTag);
+    title->showUiforDRX(state);
+    stage.run(0.1);
+    director::picture().savePng(folder + "/title-" + number(state) + ".png");
+    stage.scene().removeChild(title);
+  }
+
   tUserProfile& profile = cFriendManager::GetInstance()->m_myProfile;
   profile.memberNo = 1234;
   profile.nickname = "반짝반짝 미용실";
@@ -50,7 +69,6 @@ int main(int argc, char** argv) {
     for (const int tag : {64, 65, 91, 92, 99, 100}) play->removeChildByTag(tag);
     stage.frame();
   };
-  const auto number = [](int kind) { return (kind < 10 ? "0" : "") + std::to_string(kind); };
   for (int kind = 0; kind <= 85; ++kind)
     show("one-" + number(kind), [&] { PopupManager::sharedManager()->pushPopupOneButton(kind); });
   for (int kind = 0; kind <= 42; ++kind)
