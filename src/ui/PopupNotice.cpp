@@ -15,12 +15,12 @@ void PopupNotice::open() {
 
 PopupNotice::PopupNotice() {
   load("UI_Resources/popup_S7.xml");
-  createDefaultTTF("레벨이 오르면\n더 고용할 수 있어요.", {280, 180}, 12, brown);
+  createDefaultTTF("레벨이 오르면\n더 고용할 수 있어요.", {280, 180}, 12, ink::brown);
 }
 
 void PopupNotice::createControl(const SpriteResource& element) {
   if (element.id != "btn_yes") return;
-  cUIButtonAction* button = createSpriteButtonAction(element.id, "확인", 11, captionBrown);
+  cUIButtonAction* button = createSpriteButtonAction(element.id, "확인", 11, ink::caption);
   button->setCenterAnchorPoint();
   button->setCallback({this, &PopupNotice::onSelectYes});
 }

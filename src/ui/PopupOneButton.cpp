@@ -13,6 +13,7 @@
 #include "src/net/ZupSendData.h"
 #include "src/play/GameScene.h"
 #include "src/play/GameSceneUI.h"
+#include "src/ui/Ink.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupOneButtonKinds.h"
 #include "src/ui/popups.h"
@@ -20,7 +21,6 @@
 namespace {
 
 constexpr Color white;
-constexpr Color brown{101, 70, 35};
 constexpr Color violet{114, 44, 180};
 constexpr Size messageBox{250, 70};
 constexpr int front = 440;
@@ -94,8 +94,8 @@ void PopupOneButton::initSmall() {
   } else {
     addLabel(kind.title, 12, white, {12, 161})->setAnchor({0, 0});
   }
-  message_ = addLabel(kind.text(), messageBox, 11, brown, messagePlace(kind_));
-  addButton("UI_Resources/btn_popup", 11, {64, 44, 13}, {135, 28});
+  message_ = addLabel(kind.text(), messageBox, 11, ink::brown, messagePlace(kind_));
+  addButton("UI_Resources/btn_popup", 11, ink::caption, {135, 28});
 }
 
 void PopupOneButton::showSales() {
@@ -108,11 +108,11 @@ void PopupOneButton::showSales() {
   const auto& away = ZupGameData::sharedData()->away;
   for (const Row& row : {Row{"의상 판매 수익", 95, 127, away.gold, away.experience},
                          Row{"코디 보너스", 69, 112, away.bonusGold, away.bonusExperience}}) {
-    addLabel(row.title, 12, brown, {38, row.y})->setAnchor({0, 0});
+    addLabel(row.title, 12, ink::brown, {38, row.y})->setAnchor({0, 0});
     addPicture("gold_s", "UI_Resources/", {row.x, row.y + 8});
-    addLabel(IntToStr(row.gold), 12, brown, {row.x + 15, row.y + 8})->setAnchor({0, 0.5f});
+    addLabel(IntToStr(row.gold), 12, ink::brown, {row.x + 15, row.y + 8})->setAnchor({0, 0.5f});
     addPicture("xp_s", "UI_Resources/", {row.x + 57, row.y + 8});
-    addLabel(IntToStr(row.experience), 12, brown, {row.x + 72, row.y + 8})->setAnchor({0, 0.5f});
+    addLabel(IntToStr(row.experience), 12, ink::brown, {row.x + 72, row.y + 8})->setAnchor({0, 0.5f});
   }
 }
 
@@ -120,7 +120,7 @@ void PopupOneButton::initVisitBonus() {
   openWindow("popup_main", "Image_UI_popup/phone/pop_l/");
   const Size window = window_->size();
   addLabel(MessageKind::find(kind_)->title, 12, white, {12, 250})->setAnchor({0, 0});
-  message_ = addLabel(MessageKind::find(kind_)->text(), messageBox, 13, brown, {window.width / 2, 190});
+  message_ = addLabel(MessageKind::find(kind_)->text(), messageBox, 13, ink::brown, {window.width / 2, 190});
   addPicture("box_3", "Image_UI_popup/phone/pop_l/", {window.width / 2, 110});
   addButton("Image_UI/phone/btn_pink", 13, white, {window.width / 2, 34});
   giveVisitBonus();
@@ -140,7 +140,7 @@ void PopupOneButton::giveVisitBonus() {
   const auto show = [&](const char* icon, const char* caption, int amount, float x) {
     constexpr char folder[] = "Image_UI/phone/";
     addPicture(icon, folder, {x, 115});
-    addLabel(caption, 12, brown, {x, 85});
+    addLabel(caption, 12, ink::brown, {x, 85});
     float digitX = x + 18;
     for (const char digit : IntToStr(amount)) {
       addPicture(std::string(icon) + "_" + digit, folder, {digitX, 108});
@@ -171,10 +171,10 @@ void PopupOneButton::initGoldenKey() {
   addPicture("mystery_popup_img-hd", folder, {232, 125});
   addPicture("mystery_popup_lion-hd", folder, {76, 115});
   addPicture("title_mysterybox-hd", folder, {middle, window.height - 15});
-  message_ = addLabel(MessageKind::find(kind_)->text(), {324, 30}, 12, brown, {middle, 206});
+  message_ = addLabel(MessageKind::find(kind_)->text(), {324, 30}, 12, ink::brown, {middle, 206});
   addLabel("황금열쇠", {80, 20}, 12, violet, {middle - 35, 221});
-  addLabel("를 획득했어요!", {120, 20}, 12, brown, {middle + 25, 221});
-  addButton("UI_Resources/btn_large-hd", 11, brown, {middle, 27});
+  addLabel("를 획득했어요!", {120, 20}, 12, ink::brown, {middle + 25, 221});
+  addButton("UI_Resources/btn_large-hd", 11, ink::brown, {middle, 27});
 }
 
 void PopupOneButton::setMainText(const std::string& text) { message_->setText(text); }

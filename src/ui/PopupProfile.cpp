@@ -5,6 +5,7 @@
 #include <map>
 
 #include "engine/Timers.h"
+#include "src/app/Places.h"
 #include "src/app/Text.h"
 #include "src/app/ZupSoundManager.h"
 #include "src/app/ZupUtility.h"
@@ -19,12 +20,12 @@
 #include "src/platform/UserPhotoSprite.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
+#include "src/ui/Ink.h"
 #include "src/ui/XmlQuestion.h"
 #include "src/ui/cZupSprite.h"
 
 namespace {
 
-constexpr Color text{101, 70, 35};
 constexpr float photoWidth = 102;
 constexpr int male = 1;
 constexpr int female = 0;
@@ -128,20 +129,22 @@ void PopupProfile::showPhoto(Point at) {
 }
 
 void PopupProfile::showTexts() {
+  constexpr Point left{0, 0.5f}, right{1, 0.5f};
   const auto leftFrom = [&](const std::string& words, int fontSize, Point at) {
-    Label* label = addText(words, fontSize, text, at);
-    label->setAnchor({0, 0.5f});
-    return label;
+    addText(words, fontSize, ink::brown, at, left);
   };
   addText(profile_.nickname, 10, {}, {220, 274});
-  greeting_ = leftFrom(profile_.greeting, 8, {144, 229});
-  addText(IntToStr(profile_.age) + "세", 9, text, {95, 82});
+  greeting_ = new Label(profile_.greeting, fontFile, 8, {180, 50}, fonts::Align::left, ink::brown);
+  greeting_->setAnchor(left);
+  greeting_->setPosition({144, 229});
+  addChild(greeting_, 415);
+  addText(IntToStr(profile_.age) + "세", 9, ink::brown, {95, 82});
 
   constexpr std::array captions = {"오늘 방문", "전체 친구", "서로 친구", "친구 요청"};
   float y = 179;
   const auto row = [&](const std::string& caption, const std::string& value) {
     leftFrom(caption, 9, {166, y});
-    addText(value, 9, text, {280, y})->setAnchor({1, 0.5f});
+    addText(value, 9, ink::brown, {280, y}, right);
     y -= 27.5f;
   };
   for (size_t i = 0; i < captions.size(); ++i) row(captions[i], IntToStr(profile_.counts[i]));
@@ -154,7 +157,7 @@ void PopupProfile::showTexts() {
   if (kind_ != edited) return;
   leftFrom("성별 선택", 9, {302, 129});
   leftFrom("나이 수정", 9, {302, 100});
-  age_ = addText("", 12, text, {387, 100});
+  age_ = addText("", 12, ink::brown, {387, 100});
   showAge();
   showGender();
 }

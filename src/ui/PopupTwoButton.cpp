@@ -11,12 +11,12 @@
 #include "src/play/GameScene.h"
 #include "src/ui/CDownloadObjIcon.h"
 #include "src/ui/Confirmation.h"
+#include "src/ui/Ink.h"
 #include "src/ui/popups.h"
 
 namespace {
 
 constexpr Color wine{119, 57, 72};
-constexpr Color brown{101, 70, 35};
 constexpr int popupSound = 34;
 constexpr int front = 440;
 
@@ -45,7 +45,7 @@ PopupTwoButton::PopupTwoButton(const Confirmation& kind, const Item& item) : kin
   addLabel(kind.title, 12, {}, {12, 161}, {0, 0});
   const bool isPlain = !kind.icon;
   auto* message = new Label(*kind.message ? kind.message : eventText(), fontFile, isPlain ? 12 : 14, {250, 70},
-                            Label::Align::centre, isPlain ? brown : wine);
+                            Label::Align::centre, isPlain ? ink::brown : wine);
   message->setPosition({142, isPlain ? 100.f : 125.f});
   window_->addChild(message, front);
   if (kind.no) {
@@ -64,7 +64,7 @@ PopupTwoButton::PopupTwoButton(const Confirmation& kind, const Item& item) : kin
 }
 
 cUIButtonAction* PopupTwoButton::addButton(const std::string& caption, Point at) {
-  auto* button = new cUIButtonAction("UI_Resources/btn_popup", caption, 11, {64, 44, 13});
+  auto* button = new cUIButtonAction("UI_Resources/btn_popup", caption, 11, ink::caption);
   button->setPosition(at);
   window_->addChild(button, front);
   return button;

@@ -69,7 +69,7 @@ PopupXmlOneButton::PopupXmlOneButton(const XmlMessage& message, const Values& va
 
 void PopupXmlOneButton::createControl(const SpriteResource& element) {
   const auto addButton = [&](void (PopupXmlOneButton::*pressed)(), const char* caption = "") {
-    cUIButtonAction* button = createSpriteButtonAction(element.id, caption, 11, captionBrown, 440);
+    cUIButtonAction* button = createSpriteButtonAction(element.id, caption, 11, ink::caption, 440);
     button->setCenterAnchorPoint();
     button->setCallback({this, pressed});
     return button;
@@ -96,21 +96,6 @@ void PopupXmlOneButton::createControl(const SpriteResource& element) {
 void PopupXmlOneButton::setLabelMainText(const std::string& title, const std::string& message) {
   titleLabel_->setText(title);
   messageLabel_->setText(message);
-}
-
-Sprite* PopupXmlOneButton::addPicture(const std::string& image, const std::string& folder, Point at, int z) {
-  auto* picture = new cZupSprite(ZupUtility::initTexture(image, folder));
-  picture->setPosition(at);
-  addChild(picture, z);
-  return picture;
-}
-
-Label* PopupXmlOneButton::addText(const std::string& text, int fontSize, Color color, Point at, Point anchor) {
-  auto* label = new Label(text, fontFile, static_cast<float>(fontSize), color);
-  label->setPosition(at);
-  label->setAnchor(anchor);
-  addChild(label, 415);
-  return label;
 }
 
 void PopupXmlOneButton::addLines(const std::string& text, float step, Point pixels, Color color, int fontSize) {
@@ -153,11 +138,11 @@ void PopupXmlOneButton::openGift(int type, int value) {
   if (type >= 1 && type < material) {
     const Line& line = lines[type - 1];
     addPicture(line.icon, line.folder, {140, 140});
-    addText(line.text + IntToStr(value), 10, captionBrown, textPlace);
+    addText(line.text + IntToStr(value), 10, ink::caption, textPlace);
   } else if (type == material) {
     const LicenseMtrlData* row = LicenseMtrlManager::getInstance()->getItemByID(value);
     addPicture(materialPicture(value), "", {140, 140});
-    addText(row ? row->mtrlName : "", 10, captionBrown, textPlace);
+    addText(row ? row->mtrlName : "", 10, ink::caption, textPlace);
   }
   hideOk();
   Sprite* open = addPicture("OpenBox", "UI_Resources/", {140, 147});

@@ -41,8 +41,8 @@ class PopupXmlOneButton : public UIBase {
   bool isPhotoChanged() const { return isPhotoChanged_; }
   void showGuide(Point eyes, Point mouth);
   void showGlow();
-  Sprite* addPicture(const std::string& image, const std::string& folder, Point at, int z = 415);
-  Label* addText(const std::string& text, int fontSize, Color color, Point at, Point anchor = {0.5f, 0.5f});
+  using UIBase::addPicture;
+  using UIBase::addText;
   /// Lines from there downwards, in the script's pixels.
   void addLines(const std::string& text, float step, Point pixels, Color color, int fontSize);
   void type(const std::string& text);

@@ -26,6 +26,7 @@
 #include "src/play/GameScene.h"
 #include "src/play/GameSceneUI.h"
 #include "src/ui/CDownloadObjIcon.h"
+#include "src/ui/Ink.h"
 #include "src/ui/XmlMessage.h"
 #include "src/ui/cashShops.h"
 #include "src/ui/materialPicture.h"
@@ -36,8 +37,6 @@ namespace {
 using Popup = PopupXmlOneButton;
 
 constexpr Color white;
-constexpr Color brown{101, 70, 35};
-constexpr Color captionBrown{64, 44, 13};
 constexpr Color questBrown{64, 45, 12};
 constexpr Color rewardYellow{247, 189, 55};
 
@@ -61,7 +60,7 @@ void showStory(Popup& popup) {
   const QuestData* quest = QuestBook::getInstance()->get_cur_quest(popup.values().value);
   if (!quest) return;
   popup.setLabelMainText("T U T O R I A L", quest->goals[0].title);
-  popup.addLines(quest->goals[0].subject, 35, {350, 300}, brown, 10);
+  popup.addLines(quest->goals[0].subject, 35, {350, 300}, ink::brown, 10);
   const Size window = director::windowSize();
   popup.addPicture(quest->image, "UI_Resources/story_image/", {window.width / 2 + 125, window.height / 2 - 3}, 100);
 }
@@ -153,10 +152,10 @@ void showCount(Popup& popup) {
   popup.setLabelMainText("친구를 초대하고 선물을 받았어요!", IntToStr(popup.values().value));
 }
 
-void showHeartsShort(Popup& popup) { popup.addText(IntToStr(popup.values().value), 13, brown, {135, 73}, {0, 0}); }
+void showHeartsShort(Popup& popup) { popup.addText(IntToStr(popup.values().value), 13, ink::brown, {135, 73}, {0, 0}); }
 
 void showDecorationShort(Popup& popup) {
-  popup.addText(IntToStr(popup.values().value), 13, brown, {135, 75}, {0, 0});
+  popup.addText(IntToStr(popup.values().value), 13, ink::brown, {135, 75}, {0, 0});
   popup.addPicture("deco_s-hd", "UI_Resources/", {119, 82});
 }
 
@@ -298,7 +297,7 @@ std::vector<XmlMessage> furnitureMessages() {
 }
 
 std::vector<XmlMessage> allMessages() {
-  const TextPlace overWindow{.at = {-100, 60}, .color = captionBrown, .from = TextPlace::windowMiddle};
+  const TextPlace overWindow{.at = {-100, 60}, .color = ink::caption, .from = TextPlace::windowMiddle};
   const TextPlace none;
   std::vector<XmlMessage> messages = {
       {1, "UI_Resources/popup_L_gift_btn1.xml", overWindow, none, "선물을 획득하셨어요!", "", 10, 10,
@@ -380,7 +379,7 @@ std::vector<XmlMessage> allMessages() {
        "더 많은 친구를 사귀어 하트를 모아보세요!", 12, 12, showHeartsShort, enableWhoAsked},
       {37,
        "UI_Resources/pirko_friend_popup_1.xml",
-       {.at = {-100, -90}, .color = captionBrown, .from = TextPlace::windowMiddle},
+       {.at = {-100, -90}, .color = ink::caption, .from = TextPlace::windowMiddle},
        none,
        "반품 예정이던 미용재료를 대신 받아 주셨어요!",
        "",

@@ -3,7 +3,6 @@
 #include <array>
 
 #include "engine/Actions.h"
-#include "engine/Director.h"
 #include "engine/Timers.h"
 #include "src/app/Places.h"
 #include "src/app/Text.h"
@@ -49,13 +48,8 @@ void PopupXmlTwoButton::init() {
 }
 
 void PopupXmlTwoButton::showTexts() {
-  const auto place = [&](const std::string& text, int fontSize, const TextPlace& place) {
-    const Size window = director::windowSize();
-    const Point origin = place.from == TextPlace::corner ? Point{} : Point{window.width / 2, window.height / 2};
-    addText(text, fontSize, place.color, origin + place.at);
-  };
-  place(question_.title, question_.titleSize, question_.titlePlace);
-  place(question_.message, question_.messageSize, question_.messagePlace);
+  addText(question_.title, question_.titleSize, question_.titlePlace.color, question_.titlePlace.at);
+  addText(question_.message, question_.messageSize, question_.messagePlace.color, question_.messagePlace.at);
 }
 
 void PopupXmlTwoButton::createControl(const SpriteResource& element) {
@@ -67,29 +61,15 @@ void PopupXmlTwoButton::createControl(const SpriteResource& element) {
 
 cUIButtonAction* PopupXmlTwoButton::addButton(const std::string& id, const std::string& caption, int fontSize,
                                               const ZupSpriteTouch::Tapped& pressed) {
-  cUIButtonAction* button = createSpriteButtonAction(id, caption, fontSize, captionBrown, 50);
+  cUIButtonAction* button = createSpriteButtonAction(id, caption, fontSize, ink::caption, 50);
   button->setCenterAnchorPoint();
   button->setCallback(pressed);
   return button;
 }
 
-Sprite* PopupXmlTwoButton::addPicture(const std::string& image, const std::string& folder, Point at) {
-  auto* picture = new cZupSprite(ZupUtility::initTexture(image, folder));
-  picture->setPosition(at);
-  addChild(picture, 100);
-  return picture;
-}
-
-Label* PopupXmlTwoButton::addText(const std::string& text, int fontSize, Color color, Point at) {
-  auto* label = new Label(text, fontFile, static_cast<float>(fontSize), color);
-  label->setPosition(at);
-  addChild(label, 100);
-  return label;
-}
-
 void PopupXmlTwoButton::addPrice(int price, const std::string& icon, Point at) {
   addPicture(icon, "UI_Resources/", at);
-  addText(IntToStr(price), 13, brown, at + Point{18, 0})->setAnchor({0, 0.5f});
+  addText(IntToStr(price), 13, ink::brown, at + Point{18, 0}, {0, 0.5f});
 }
 
 void PopupXmlTwoButton::showDailyBonus() {
@@ -111,7 +91,7 @@ void PopupXmlTwoButton::showDailyBonus() {
     addPicture(icon, "UI_Resources/", at + Point{-22, 0});
     if (Node* number = SpriteNumberFont::createNumberSprite(amount, font, -1.5f, SpriteNumberFont::begins)) {
       number->setPosition(at + Point{-4, -8});
-      addChild(number, 100);
+      addChild(number, 415);
     }
   };
   show(isCash ? "cash_m_new" : "gold_new", bonus.money, isCash ? SpriteNumberFont::cash : SpriteNumberFont::gold,

@@ -33,8 +33,8 @@ class PopupXmlTwoButton : public UIBase {
 
   // For the table
   const Subject& subject() const { return subject_; }
-  Sprite* addPicture(const std::string& image, const std::string& folder, Point at);
-  Label* addText(const std::string& text, int fontSize, Color color, Point at);
+  using UIBase::addPicture;
+  using UIBase::addText;
   void addPrice(int price, const std::string& icon, Point at);
   void showDailyBonus();
   void showGuide();

@@ -25,6 +25,7 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/CIconCollectingMng.h"
 #include "src/play/GameSceneUI.h"
+#include "src/ui/Ink.h"
 #include "src/ui/XmlQuestion.h"
 #include "src/ui/cashShops.h"
 
@@ -172,10 +173,10 @@ constexpr Point priceIcon{118, 88};
 void showGift(Popup& popup) {
   popup.addText(popup.subject().name, 10, {101, 44, 13}, {210, 215});
   popup.addPicture("UI_Resources/NpcGift/" + popup.subject().image, "", {120, 60})->setAnchor({0, 0});
-  popup.addText(popup.subject().text, 13, {101, 70, 35}, {138, 130});
+  popup.addText(popup.subject().text, 13, ink::brown, {138, 130});
 }
 
-void showWon(Popup& popup) { popup.addText("\\ " + IntToStr(popup.subject().won), 13, {101, 70, 35}, {138, 88}); }
+void showWon(Popup& popup) { popup.addText("\\ " + IntToStr(popup.subject().won), 13, ink::brown, {138, 88}); }
 
 void showCash(Popup& popup) { popup.addPrice(popup.subject().cash, "cash_m", priceIcon); }
 
@@ -188,7 +189,7 @@ void showClerkPrice(Popup& popup) {
   popup.addPrice(popup.subject().price, popup.subject().priceType == 1 ? "gold_m" : "cash_m", priceIcon);
 }
 
-void showRaisersText(Popup& popup) { popup.addText(popup.subject().text, 12, {101, 70, 35}, {138, 120}); }
+void showRaisersText(Popup& popup) { popup.addText(popup.subject().text, 12, ink::brown, {138, 120}); }
 
 void showRestoration(Popup& popup) {
   popup.showGuide();
@@ -196,8 +197,8 @@ void showRestoration(Popup& popup) {
 }
 
 void showExtension(Popup& popup) {
-  popup.addText(popup.subject().name + "을 구매하시겠습니까?", 11, {101, 70, 35}, {139, 62});
-  popup.addText(IntToStr(popup.subject().cash), 11, {101, 70, 35}, {164, 82});
+  popup.addText(popup.subject().name + "을 구매하시겠습니까?", 11, ink::brown, {139, 62});
+  popup.addText(IntToStr(popup.subject().cash), 11, ink::brown, {164, 82});
 }
 
 constexpr char plain[] = "UI_Resources/popup_non.xml";

@@ -12,7 +12,7 @@ QDPopupServerErr::QDPopupServerErr(Kind kind) : kind_(kind) {
   load(kind == inspection ? "UI_Resources/service_check.xml" : "UI_Resources/popup_small_basic_twobtn.xml");
   setPositionCenter();
   const auto write = [&](const std::string& text, Size box, int fontSize, Point at) {
-    auto* label = new Label(text, fontFile, static_cast<float>(fontSize), box, fonts::Align::centre, brown);
+    auto* label = new Label(text, fontFile, static_cast<float>(fontSize), box, fonts::Align::centre, ink::brown);
     label->setPosition(at);
     addChild(label);
   };

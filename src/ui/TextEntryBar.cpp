@@ -7,10 +7,10 @@
 #include "engine/Director.h"
 #include "engine/TextEntry.h"
 #include "src/app/Places.h"
+#include "src/ui/Ink.h"
 
 namespace {
 
-constexpr Color ink{101, 70, 35};
 constexpr Color paleInk{168, 122, 160};
 constexpr float margin = 16;
 constexpr float titleHeight = 31;
@@ -29,8 +29,8 @@ class Slot : public Node {
 
 TextEntryBar::TextEntryBar()
     : title_(new Label("", fontFile, 8, paleInk)),
-      text_(new Label("", fontFile, 12, ink)),
-      caret_(new Sprite(new Texture(Pixels(3, 28, ink)))) {
+      text_(new Label("", fontFile, 12, ink::brown)),
+      caret_(new Sprite(new Texture(Pixels(3, 28, ink::brown)))) {
   setFile("UI_Resources/text_entry.png");
   setAnchor({0.5f, 0});
   setPosition({director::windowSize().width / 2, 4});

@@ -5,6 +5,7 @@
 #include "engine/Timers.h"
 #include "engine/Utf8.h"
 #include "src/app/Places.h"
+#include "src/ui/Ink.h"
 
 void Typewriter::onEnter() { timers::every(0.08f, {this, &Typewriter::type}); }
 
@@ -35,7 +36,7 @@ void Typewriter::typeNext() {
     return;
   }
   if (character != " ") {
-    auto* letter = new Label(character, fontFile, fontSize, {50, fontSize + 5}, Label::Align::left, {101, 70, 35});
+    auto* letter = new Label(character, fontFile, fontSize, {50, fontSize + 5}, Label::Align::left, ink::brown);
     letter->setPosition(pen_);
     letter->setOpacity(0);
     letter->run(actions::fadeIn(0.7f));

@@ -4,6 +4,7 @@
 
 #include "engine/Label.h"
 #include "src/app/Places.h"
+#include "src/app/ZupUtility.h"
 #include "src/ui/cUIButton.h"
 #include "src/ui/uiutil.h"
 
@@ -86,6 +87,21 @@ Label* UIBase::createSpriteChildTTF(Node* parent, const std::string& text, Size 
   const float toMiddle = align == fonts::Align::right ? -box.width / 2 : box.width / 2;
   label->setPosition({pixels.x / 2 + toMiddle, (static_cast<float>(fontSize) + pixels.y) / 2});
   parent->addChild(label);
+  return label;
+}
+
+Sprite* UIBase::addPicture(const std::string& image, const std::string& folder, Point at, int z) {
+  auto* picture = new cZupSprite(ZupUtility::initTexture(image, folder));
+  picture->setPosition(at);
+  addChild(picture, z);
+  return picture;
+}
+
+Label* UIBase::addText(const std::string& text, int fontSize, Color color, Point at, Point anchor) {
+  auto* label = new Label(text, fontFile, static_cast<float>(fontSize), color);
+  label->setPosition(at);
+  label->setAnchor(anchor);
+  addChild(label, 415);
   return label;
 }
 

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/Fonts.h"
+#include "src/ui/Ink.h"
 #include "src/ui/UIScript.h"
 #include "src/ui/ZupBaseLayer.h"
 #include "src/ui/cUIButton.h"
@@ -27,9 +28,6 @@ class UIBase : public ZupBaseLayer {
   bool touchBegan(const Touch&) override { return true; }
 
  protected:
-  static constexpr Color brown{101, 70, 35};
-  static constexpr Color captionBrown{64, 44, 13};
-
   /// False when there is no such script.
   bool load(const std::string& script);
   virtual void createControl(const SpriteResource& /*element*/) {}
@@ -53,6 +51,10 @@ class UIBase : public ZupBaseLayer {
                           Color color);
   Label* createSpriteChildTTF(Node* parent, const std::string& text, Size box, fonts::Align align, Point pixels,
                               int fontSize, Color color);
+
+  // What the script leaves to the screen, over everything it lays out. Places are in points.
+  Sprite* addPicture(const std::string& image, const std::string& folder, Point at, int z = 415);
+  Label* addText(const std::string& text, int fontSize, Color color, Point at, Point anchor = {0.5f, 0.5f});
 
   /// (0, 0) when the script doesn't know it.
   Point getPositionControl(const std::string& id) const;

@@ -3,6 +3,7 @@
 #include <string>
 
 #include "engine/Geometry.h"
+#include "src/ui/Ink.h"
 #include "src/ui/PopupXmlOneButton.h"
 
 /// Where one of a message's two texts stands, and how it looks.
@@ -10,7 +11,7 @@ struct TextPlace {
   enum From { corner, middle, windowMiddle };
 
   Point at;
-  Color color = {101, 70, 35};
+  Color color = ink::brown;
   From from = corner;
   Point anchor = {0.5f, 0.5f};
 };
