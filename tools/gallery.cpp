@@ -5,6 +5,7 @@
 #include "engine/Director.h"
 #include "engine/Files.h"
 #include "src/app/Places.h"
+#include "src/data/QuestBook.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/cZupPlistManager.h"
@@ -15,6 +16,7 @@
 #include "src/ui/PopupTwoButton.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/PopupXmlTwoButton.h"
+#include "src/ui/QDPopupServerErr.h"
 #include "tests/Stage.h"
 
 /// Shows every state of the title, then every message of the game over an empty shop, and keeps a picture of each.
@@ -50,18 +52,22 @@ int main(int argc, char** argv) {
   profile.nickname = "반짝반짝 미용실";
   profile.gender = 1;
   profile.age = 24;
-  profile.greeting = "어서 오세요! 언제나 웃는 얼굴로 맞이합니다.";
+  profile.greeting = "어서 오세요! 언제나 웃는 얼굴로 맞이합니다. 새로 배운 머리도 보러 오세요. 친구도 환영해요!";
   profile.level = 23;
   profile.counts = {12, 34, 20, 3, 0};
   profile.lastVisit = "261220";
   ZupGameData::sharedData()->away = {1200, 340, 150, 20};
   auto* play = new GameScene;
   stage.scene().addChild(play, 3, GameScene::sceneTag);
+  QuestBook& quests = *QuestBook::getInstance();
+  quests.StartQuest({});
+  for (int i = 0; i < 5; ++i) quests.quest_update(1);
 
   const auto show = [&](const std::string& name, const std::function<void()>& open) {
     play->setGamePopupState(1, false, false, false);
     const size_t before = stage.scene().children().size() + play->children().size();
     open();
+    play->setNetworkLock(false);  // nobody answers here
     if (stage.scene().children().size() + play->children().size() == before) return;
     stage.run(1.2);
     director::picture().savePng(folder + "/" + name + ".png");
@@ -73,10 +79,14 @@ int main(int argc, char** argv) {
     show("one-" + number(kind), [&] { PopupManager::sharedManager()->pushPopupOneButton(kind); });
   for (int kind = 0; kind <= 42; ++kind)
     show("two-" + number(kind),
-         [&] { PopupTwoButton::open(kind, {.picture = kind >= 5 && kind <= 9 ? 1001 : -1, .price = 1200}); });
+         [&] { PopupTwoButton::open(kind, {.picture = (kind >= 5 && kind <= 9) || (kind >= 15 && kind <= 19) ? 1001 : -1, .price = 1200}); });
+  const auto valueOf = [](int kind) {
+    constexpr int questReward = 4, newService = 48;
+    return kind <= questReward ? questSlots::main : kind == newService ? 6 : 2;
+  };
   for (int kind = 0; kind <= 53; ++kind)
     show("xml-one-" + number(kind), [&] {
-      PopupXmlOneButton* popup = PopupXmlOneButton::open(kind, {.value = 2, .item = 3, .amount = 4, .rewardType = 3});
+      PopupXmlOneButton* popup = PopupXmlOneButton::open(kind, {.value = valueOf(kind), .item = 3, .amount = 4, .rewardType = 3});
       if (popup && kind >= 40 && kind != 41 && kind != 42 && kind != 43 && kind != 52 && kind != 53 && kind != 48)
         popup->setLabelMainText("친구를 추가했습니다.", "함께 샵을 키워 보세요!");
     });
@@ -89,7 +99,10 @@ int main(int argc, char** argv) {
                                      .price = 1500,
                                      .priceType = 1,
                                      .name = "알바 요청 +5",
-                                     .image = "gift_001.png"});
+                                     .image = "gift_02.png"});
     });
   show("notice", [] { PopupNotice::open(); });
+  ZupGameData::sharedData()->clientInfo[ZupGameData::maintenanceMessage] = "더 좋은 모습으로 만나기 위해\n점검하고 있어요.";
+  for (const auto kind : {QDPopupServerErr::inspection, QDPopupServerErr::unstableNetwork})
+    show("server-" + number(kind), [&] { play->addChild(new QDPopupServerErr(kind), 1000, 64); });
 }
