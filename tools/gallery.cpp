@@ -69,7 +69,7 @@ int main(int argc, char** argv) {
     open();
     play->setNetworkLock(false);  // nobody answers here
     if (stage.scene().children().size() + play->children().size() == before) return;
-    stage.run(1.2);
+    stage.run(4);  // it has popped up, and is unwrapped and read
     director::picture().savePng(folder + "/" + name + ".png");
     PopupManager::sharedManager()->removeAllPopupWindow();
     for (const int tag : {64, 65, 91, 92, 99, 100}) play->removeChildByTag(tag);

@@ -122,7 +122,7 @@ void PopupOneButton::initVisitBonus() {
   addLabel(MessageKind::find(kind_)->title, 12, white, {12, 250})->setAnchor({0, 0});
   message_ = addLabel(MessageKind::find(kind_)->text(), messageBox, 13, ink::brown, {window.width / 2, 190});
   addPicture("box_3", "Image_UI_popup/phone/pop_l/", {window.width / 2, 110});
-  addButton("Image_UI/phone/btn_pink", 13, white, {window.width / 2, 34});
+  addButton("Image_UI/phone/btn_pink", 13, white, {window.width / 2, 27});
   giveVisitBonus();
 }
 
@@ -139,11 +139,11 @@ void PopupOneButton::giveVisitBonus() {
 
   const auto show = [&](const char* icon, const char* caption, int amount, float x) {
     constexpr char folder[] = "Image_UI/phone/";
-    addPicture(icon, folder, {x, 115});
-    addLabel(caption, 12, ink::brown, {x, 85});
+    addPicture(icon, folder, {x, 121});
+    addLabel(caption, 12, ink::brown, {x, 93});
     float digitX = x + 18;
     for (const char digit : IntToStr(amount)) {
-      addPicture(std::string(icon) + "_" + digit, folder, {digitX, 108});
+      addPicture(std::string(icon) + "_" + digit, folder, {digitX, 114});
       digitX += 12;
     }
   };
@@ -173,7 +173,7 @@ void PopupOneButton::initGoldenKey() {
   addPicture("title_mysterybox-hd", folder, {middle, window.height - 15});
   message_ = addLabel(MessageKind::find(kind_)->text(), {324, 30}, 12, ink::brown, {middle, 206});
   addLabel("황금열쇠", {80, 20}, 12, violet, {middle - 35, 221});
-  addLabel("를 획득했어요!", {120, 20}, 12, ink::brown, {middle + 25, 221});
+  addLabel("를 획득했어요!", {120, 20}, 12, ink::brown, {middle + 27, 221});
   addButton("UI_Resources/btn_large-hd", 11, ink::brown, {middle, 27});
 }
 

@@ -144,7 +144,7 @@ const std::vector<Confirmation>& confirmations() {
       {13, "아이템 구매", buy, "구매", "취소", "heart_m-hd", beside, extendShop<hearts>, stay},
       {14, "캐시 충전", cashIsShort, "충전", "취소", "cash_m", under, chargeCash, stay},
       {15, "아이템 판매", sell, "판매", "취소", "gold_m", item, carryOut, cancel},
-      {16, "아이템 판매", sell, "판매", "취소", "heart_m-hd", left, carryOut, cancel},
+      {16, "아이템 판매", sell, "판매", "취소", "heart_m-hd", item, carryOut, cancel},
       {19, "아이템 구매", buy, "구매", "취소", "heart_m-hd", item, carryOut, cancel},
       {25,
        "알림",

@@ -178,7 +178,7 @@ void PopupXmlOneButton::showPrize() {
   if (prize.icon.empty()) return notBuilt("GameSceneMysteryBoxItemDP::initDPBox");
   constexpr std::array boxes = {"sp_license", "sp_furniture", "sp_costume"};
   const Point corner = getPositionControl(boxes[std::clamp(values_.value, 0, 2)]);
-  const Point middle = corner + Point{50, 60};
+  const Point middle = corner + Point{50, 51};
   addPicture(prize.icon, "", middle);
   addText(prize.name, 10, {}, middle + Point{0, 42});
 }

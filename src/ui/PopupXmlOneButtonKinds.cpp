@@ -61,8 +61,7 @@ void showStory(Popup& popup) {
   if (!quest) return;
   popup.setLabelMainText("T U T O R I A L", quest->goals[0].title);
   popup.addLines(quest->goals[0].subject, 35, {350, 300}, ink::brown, 10);
-  const Size window = director::windowSize();
-  popup.addPicture(quest->image, "UI_Resources/story_image/", {window.width / 2 + 125, window.height / 2 - 3}, 100);
+  popup.addPicture(quest->image, "UI_Resources/story_image/", {400, 112})->setScale(0.55f);
 }
 
 void showFurniture(Popup& popup, const FurnitureData& piece, Point at) {
@@ -306,7 +305,7 @@ std::vector<XmlMessage> allMessages() {
       {3,
        tutorial,
        tutorialTitle,
-       {.at = {50, 15}, .from = TextPlace::middle},
+       {.at = {-65, 15}, .from = TextPlace::middle, .anchor = {0, 0.5f}},
        "T U T O R I A L",
        "",
        14,
@@ -315,7 +314,7 @@ std::vector<XmlMessage> allMessages() {
        acceptStory},
       {4,
        "UI_Resources/popup_reward.xml",
-       {.at = {140, 212}, .color = questBrown},
+       {.at = {237, 212}, .color = questBrown, .anchor = {1, 0.5f}},
        none,
        "토미",
        "",

@@ -37,6 +37,7 @@ void Typewriter::typeNext() {
   }
   if (character != " ") {
     auto* letter = new Label(character, fontFile, fontSize, {50, fontSize + 5}, Label::Align::left, ink::brown);
+    letter->setAnchor({0, 0.5f});
     letter->setPosition(pen_);
     letter->setOpacity(0);
     letter->run(actions::fadeIn(0.7f));
