@@ -78,15 +78,18 @@ int main(int argc, char** argv) {
   for (int kind = 0; kind <= 85; ++kind)
     show("one-" + number(kind), [&] { PopupManager::sharedManager()->pushPopupOneButton(kind); });
   for (int kind = 0; kind <= 42; ++kind)
-    show("two-" + number(kind),
-         [&] { PopupTwoButton::open(kind, {.picture = (kind >= 5 && kind <= 9) || (kind >= 15 && kind <= 19) ? 1001 : -1, .price = 1200}); });
+    show("two-" + number(kind), [&] {
+      PopupTwoButton::open(
+          kind, {.picture = (kind >= 5 && kind <= 9) || (kind >= 15 && kind <= 19) ? 1001 : -1, .price = 1200});
+    });
   const auto valueOf = [](int kind) {
     constexpr int questReward = 4, newService = 48;
-    return kind <= questReward ? questSlots::main : kind == newService ? 6 : 2;
+    return kind <= questReward ? questSlots::main : kind == newService ? 7 : 2;
   };
   for (int kind = 0; kind <= 53; ++kind)
     show("xml-one-" + number(kind), [&] {
-      PopupXmlOneButton* popup = PopupXmlOneButton::open(kind, {.value = valueOf(kind), .item = 3, .amount = 4, .rewardType = 3});
+      PopupXmlOneButton* popup =
+          PopupXmlOneButton::open(kind, {.value = valueOf(kind), .item = 3, .amount = 4, .rewardType = 3});
       if (popup && kind >= 40 && kind != 41 && kind != 42 && kind != 43 && kind != 52 && kind != 53 && kind != 48)
         popup->setLabelMainText("친구를 추가했습니다.", "함께 샵을 키워 보세요!");
     });
@@ -102,7 +105,8 @@ int main(int argc, char** argv) {
                                      .image = "gift_02.png"});
     });
   show("notice", [] { PopupNotice::open(); });
-  ZupGameData::sharedData()->clientInfo[ZupGameData::maintenanceMessage] = "더 좋은 모습으로 만나기 위해\n점검하고 있어요.";
+  ZupGameData::sharedData()->clientInfo[ZupGameData::maintenanceMessage] =
+      "더 좋은 모습으로 만나기 위해\n점검하고 있어요.";
   for (const auto kind : {QDPopupServerErr::inspection, QDPopupServerErr::unstableNetwork})
     show("server-" + number(kind), [&] { play->addChild(new QDPopupServerErr(kind), 1000, 64); });
 }

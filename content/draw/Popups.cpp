@@ -46,17 +46,26 @@ Picture prize(const std::string& file, Color light, Color dark) {
           }};
 }
 
-Picture newService(const std::string& file, const std::string& level, const std::vector<std::string>& things) {
+Picture newService(const std::string& file, const std::string& name, const std::vector<std::string>& things) {
   const Picture row = still("", 444, 150, things);
   return {
-      file, 504, 330, [=](Canvas& canvas) {
+      "Popup/service_" + file + ".png", 504, 330, [=](Canvas& canvas) {
         card(canvas, {0, 0, 504, 330});
         canvas.draw(shapes::box({122, 28, 260, 56}, 28), {.fill = {lavender, violet}, .edge = {3, plum}, .gloss = 4});
-        title(canvas, level, 36, {252, 56});
+        title(canvas, name, 32, {252, 56});
         canvas.placed({30, 102}, 1, [&] { row.draw(canvas); });
         caption(canvas, "새로운 서비스를 시작할 수 있어요!", 26, {252, 288});
       }};
 }
+
+/// One for each row of the table of new services.
+const Pictures services(
+    "UI_Resources",
+    {newService("perm", "펌", {"💇", "✨", "🌀"}), newService("dye", "염색", {"🎨", "✨", "💇"}),
+     newService("makeup", "메이크업", {"💄", "✨", "💋"}), newService("nail", "네일아트", {"💅", "✨", "💎"}),
+     newService("massage", "마사지", {"💆", "✨", "🌿"}), newService("tanning", "태닝", {"🌞", "✨", "🌴"}),
+     newService("footcare", "풋케어", {"🦶", "✨", "🧼"}), newService("spa", "스파", {"🧖", "✨", "🛁"}),
+     newService("henna", "헤나", {"🌺", "✨", "🖐️"})});
 
 const Pictures windows("UI_Resources", {windowPicture("popup_S.png", 540, 360, 48, 200),
                                         windowPicture("popup_L-hd.png", 720, 540, 62, 372),
@@ -159,8 +168,6 @@ const Pictures scenes("UI_Resources",
                        prize("Popup/prize_license-hd.png", lavender, violet),
                        prize("Popup/prize_furniture-hd.png", pink, rose),
                        prize("Popup/prize_costume-hd.png", sky, blue),
-                       newService("Popup/service_6-hd.png", "LEVEL 6", {"💅", "✨", "💆"}),
-                       newService("Popup/service_11-hd.png", "LEVEL 11", {"🧖", "✨", "🦶"}),
                        {"Image_UI_Mysterybox/mystery_popup_lion-hd.png", 200, 190, lion},
                        {"Image_UI_Mysterybox/mystery_popup_img-hd.png", 420, 250, goldenKey}});
 

@@ -81,8 +81,7 @@ void PopupXmlOneButton::createControl(const SpriteResource& element) {
   else if (element.id == "btn_out") addButton(&PopupXmlOneButton::onBtnOut);
   else if (element.id == "sp_title" && isWithoutTitlePicture(kind)) return;
   else if (element.id == "sp_mtrl" && !showsMaterial(kind)) return;
-  else if (element.id == "lv6" && values_.value != 6) return;
-  else if (element.id == "lv11" && values_.value != 11) return;
+  else if (element.id.starts_with("lv") && element.id != "lv" + IntToStr(values_.value)) return;
   else if (element.id == "sp_license" && values_.value != 0) return;
   else if (element.id == "sp_furniture" && values_.value != 1) return;
   else if (element.id == "sp_costume" && values_.value != 2) return;

@@ -105,6 +105,16 @@ TEST(SampleResources, QuestsCanBeDoneAndRewarded) {
   }
 }
 
+TEST(SampleResources, EveryNewServiceIsShown) {
+  pugi::xml_document popup;
+  ASSERT_TRUE(popup.load_file(CONTENT_FILES "/UI_Resources/new_service_popup.xml"));
+  for (const Row& service : table("newservice")) {
+    const std::string id = "lv" + service.at("level");
+    const pugi::xml_node picture = popup.child("scene").find_child_by_attribute("id", id.c_str());
+    EXPECT_EQ(picture.attribute("img").value(), "UI_Resources/Popup/" + service.at("img")) << id;
+  }
+}
+
 TEST(SampleResources, EveryLevelHasItsRow) {
   struct {
     const char *table, *first, *last;
