@@ -12,6 +12,7 @@
 #include "src/play/GameScene.h"
 #include "src/play/GameSceneUI.h"
 #include "src/ui/PopupOneButton.h"
+#include "src/ui/PopupOneButtonKinds.h"
 #include "src/ui/popups.h"
 
 namespace {
@@ -19,13 +20,13 @@ namespace {
 constexpr int messageState = 64;
 
 /// Null when the panel can't be shown.
-Node* openPanel(int kind, GameScene& play) {
+Node* createPanel(int kind, GameScene& play) {
   switch (kind) {
-    case PopupManager::dailyBonus: return CPannelDailyNew::open();
-    case PopupManager::eventNotice: return CPannelEventNotice::open();
+    case PopupManager::dailyBonus: return CPannelDailyNew::create();
+    case PopupManager::eventNotice: return CPannelEventNotice::create();
     default:
       if (play.getGameUI()->isFriendListOpen) play.getGameUI()->BackToGameFromFriendList(true);
-      return CPannelLevelUp::open(ZupGameData::getLevelUpPopupState(ZupGameData::sharedData()->getM_level()));
+      return CPannelLevelUp::create(ZupGameData::getLevelUpPopupState(ZupGameData::sharedData()->getM_level()));
   }
 }
 
@@ -48,9 +49,11 @@ void PopupManager::pushPopupOneButton(int kind, const std::string& text) {
   if (isPanel(kind)) {
     GameScene* play = ZupUtility::getGameScene();
     if (!play || (kind == levelUp && play->isVisitingFriend())) return;
+    Node* panel = createPanel(kind, *play);
+    if (!panel) return;
     ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
-    if (Node* panel = openPanel(kind, *play)) stack_.push_back({panel, kind});
-    return;
+    stack_.push_back({panel, kind});
+    return popups::open(panel, messageState, 1, Node::noTag, kind == dailyBonus);
   }
   if (!PopupOneButton::isKind(kind)) return logLine("there is no message %d: %s", kind, text.c_str());
   ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
@@ -93,8 +96,8 @@ PopupOneButton* PopupManager::getOneButtonType(int kind) const {
 }
 
 bool PopupManager::isEnableTouch() const {
-  const int kind = getCurrentPopupKind();
-  if (kind == disconnected || kind == networkLost || kind == networkTrouble || kind == shopClosed) return true;
+  const MessageKind* message = MessageKind::find(getCurrentPopupKind());
+  if (message && (message->endsTheGame() || message->kind == shopClosed)) return true;
   const GameScene* play = ZupUtility::getGameScene();
   return !play || !play->getGameUI()->isLoadingShown;
 }

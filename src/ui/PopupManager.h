@@ -25,7 +25,7 @@ class PopupManager {
   static PopupManager* sharedManager();
 
   void pushPopupOneButton(int kind, const std::string& text = "");
-  /// Closes the one on top. Panels take themselves away before they call it.
+  /// Closes the one on top.
   void popPopup();
   /// Closes this one, wherever it lies.
   void pop(Node* popup);

@@ -67,9 +67,8 @@ int popups::covered(const Node* popup) {
   return cover == covers().end() ? ZupUtility::getGamePopupState() : cover->covered;
 }
 
-void popups::close(Node* popup, bool refreshHud) { closeTo(covered(popup), popup, refreshHud); }
-
-void popups::closeTo(int state, Node* popup, bool refreshHud) {
+void popups::close(Node* popup, bool refreshHud) {
+  const int state = covered(popup);
   const auto cover = find(popup);
   const bool isBeneathAnother = cover != covers().end() && handUp(cover, state);
   popup->removeFromParent();

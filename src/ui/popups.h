@@ -18,7 +18,5 @@ int covered(const Node* popup);
 
 /// Takes the popup away and brings back what it covered.
 void close(Node* popup, bool refreshHud = true);
-/// The same, but another state is in front afterwards.
-void closeTo(int state, Node* popup, bool refreshHud = true);
 
 }  // namespace popups

@@ -6,9 +6,9 @@
 /// The daily bonus.
 class CPannelDailyNew : public Layer {
  public:
-  /// Null when it can't be shown now. It closes with PopupManager::popPopup().
-  static CPannelDailyNew* open() {
-    notBuilt("CPannelDailyNew::open");
+  /// Null when it can't be shown now. The PopupManager puts it over the shop; it closes with PopupManager::pop().
+  static CPannelDailyNew* create() {
+    notBuilt("CPannelDailyNew::create");
     return nullptr;
   }
 };

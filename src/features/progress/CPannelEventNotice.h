@@ -6,9 +6,9 @@
 /// An event's notice.
 class CPannelEventNotice : public Layer {
  public:
-  /// Null when it can't be shown now. It closes with PopupManager::popPopup().
-  static CPannelEventNotice* open() {
-    notBuilt("CPannelEventNotice::open");
+  /// Null when it can't be shown now. The PopupManager puts it over the shop; it closes with PopupManager::pop().
+  static CPannelEventNotice* create() {
+    notBuilt("CPannelEventNotice::create");
     return nullptr;
   }
 };

@@ -6,9 +6,9 @@
 /// What a new level brings.
 class CPannelLevelUp : public Layer {
  public:
-  /// Null when it can't be shown now. It closes with PopupManager::popPopup().
-  static CPannelLevelUp* open(int /*contents*/) {
-    notBuilt("CPannelLevelUp::open");
+  /// Null when it can't be shown now. The PopupManager puts it over the shop; it closes with PopupManager::pop().
+  static CPannelLevelUp* create(int /*contents*/) {
+    notBuilt("CPannelLevelUp::create");
     return nullptr;
   }
 };
