@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "src/app/ZupUtility.h"
+#include "src/platform/FitToScreen.h"
 #include "src/play/GameScene.h"
 #include "src/play/GameSceneUI.h"
 
@@ -35,7 +36,10 @@ bool ZupSpriteTouch::containsTouchLocation(const Touch& touch) const {
   const Size area{std::max(size().width, leastSize_ + extra_.width),
                   std::max(size().height, leastSize_ + extra_.height)};
   const Rect around{-area.width * anchor().x, -area.height * anchor().y, area.width, area.height};
-  return around.contains(fromWindowToAnchor(touch.point));
+  const GameScene* play = ZupUtility::getGameScene();
+  constexpr float squeezedBy = 15;  // such devices report fingers too low over the shop
+  const bool isTooLow = play && play->isShopInFront() && isSqueezedByDevice();
+  return around.contains(fromWindowToAnchor(touch.point) + Point{0, isTooLow ? squeezedBy : 0});
 }
 
 bool ZupSpriteTouch::press(const Touch& touch) {

@@ -10,11 +10,9 @@ namespace {
 
 constexpr int messageState = 64;
 
-/// The loading screen is up with nothing over it, and no message is in front that may be answered all the same.
-bool isHeld(const GameScene* play, bool onlyLock = false) {
-  if (!play) return false;
-  const bool held = onlyLock ? play->isNetworkLocked() : play->getGameUI()->holdsTouches();
-  return held && !(play->getGamePopupState() == messageState && PopupManager::sharedManager()->isEnableTouch());
+/// A message is in front that may be answered although the game is busy.
+bool isMessageInFront(const GameScene& play) {
+  return play.getGamePopupState() == messageState && PopupManager::sharedManager()->isEnableTouch();
 }
 
 }  // namespace
@@ -47,13 +45,16 @@ void cUIButton::setCenterAnchorPoint() {
 
 bool cUIButtonAction::touchBegan(const Touch& touch) {
   const GameScene* play = ZupUtility::getGameScene();
-  if (isHeld(play, true) || (!isShown() && !isForced()) || isHeld(play) || !press(touch)) return false;
+  const bool isBusy = play && (play->isNetworkLocked() || play->getGameUI()->holdsTouches());
+  if (isBusy && !isMessageInFront(*play)) return false;
+  if ((!isShown() && !isForced()) || !press(touch)) return false;
   setScale(1.1f);
   return true;
 }
 
 void cUIButtonAction::touchEnded(const Touch& touch) {
-  if (isHeld(ZupUtility::getGameScene())) return touchCancelled(touch);
+  const GameScene* play = ZupUtility::getGameScene();
+  if (play && play->getGameUI()->holdsTouches() && !isMessageInFront(*play)) return touchCancelled(touch);
   release(touch);
   setScale(1);
 }
