@@ -184,6 +184,15 @@ void PopupProfile::onClose() {
   if (GameScene* play = ZupUtility::getGameScene()) play->tell(&UIShopClass::clearBusy);
 }
 
+/// Whoever showed the card waits for that.
+void PopupProfile::BackToGamePlay() {
+  PopupXmlTwoButton::BackToGamePlay();
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play) return;
+  play->tell(&UIShopClass::setControlEnable, true);
+  play->tell(&UIFriendList::setControlEnable, true);
+}
+
 void PopupProfile::save() {
   ZupSendDataSocial::callSaveUserProfile(profile_.age, profile_.gender, profile_.greeting, profile_.level);
   if (isPhotoChanged_) ZupUtility::userPhotoSendSocial("myPic.jpg", false);

@@ -16,6 +16,8 @@ class PopupProfile : public PopupXmlTwoButton {
   void setEditDiary(const std::string& text);
   void resetMyProfilePic(Texture* picture);
 
+  void BackToGamePlay() override;
+
  protected:
   void createControl(const SpriteResource& element) override;
   void showTexts() override;

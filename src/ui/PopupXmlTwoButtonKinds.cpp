@@ -86,8 +86,11 @@ void learnJob(GameScene&, const Subject& subject) {
   ZupSendDataTraining::callDataTrainingBuy(subject.id);
 }
 
+void backToStaff(GameScene& play, const Subject&) { play.tell(&UIEmployees::setPolling, true); }
+
 /// Whoever comes or goes, finished work is handed in first.
-void collectWork() {
+void collectWork(GameScene& play) {
+  backToStaff(play, {});
   WorkInven::getInstance()->BackCollectingWork();
   CIconCollectingMng::sharedMng()->DeleteIconAll();
 }
@@ -97,8 +100,8 @@ void pointArrow(int step) {
   QuestBook::getInstance()->SetArrowPosition();
 }
 
-void buyClerk(GameScene&, const Subject& subject) {
-  collectWork();
+void buyClerk(GameScene& play, const Subject& subject) {
+  collectWork(play);
   if (const NpcData* npc = NpcManager::getInstance()->getItemByNpcID(subject.id))
     ZupSendEmployees::callDataEmployees(*npc, subject.slot);
   playBought();
@@ -106,7 +109,7 @@ void buyClerk(GameScene&, const Subject& subject) {
 }
 
 void changeJob(GameScene& play, const Subject& subject) {
-  collectWork();
+  collectWork(play);
   play.unscheduleStateBalloon();
   play.unschedulePlayerInfo();
   ZupSendEmployees::callDataClerkJobChange(subject.clerk, subject.value, subject.slot);
@@ -117,8 +120,8 @@ void hireClerk(GameScene& play, const Subject& subject) {
   pointArrow(1);
 }
 
-void backToStaff(GameScene& play, const Subject&) {
-  play.tell(&UIEmployees::setPolling, true);
+void hireNobody(GameScene& play, const Subject& subject) {
+  backToStaff(play, subject);
   pointArrow(0);
 }
 
@@ -225,9 +228,9 @@ const std::vector<XmlQuestion>& questions() {
        showWon, buySale, leaveSale},
       {8, plain, "구매", "취소", title, upper, "알바 등록", "알바를 등록하시겠어요?", 13, 12, showJobPrice, learnJob},
       {9, plain, "구매", "취소", title, upper, "점원 구매", "NPC 점원을 구매하시겠어요?", 14, 14, showClerkPrice,
-       buyClerk, backToStaff},
+       buyClerk, hireNobody},
       {10, plain, "고용", "취소", title, beneath, "점원 고용", "NPC 점원을 고용하시겠어요?", 14, 14, showRaisersText,
-       hireClerk, backToStaff},
+       hireClerk, hireNobody},
       {11, plain, "해고", "취소", title, beneath, "점원 해고", "NPC 점원을 해고하시겠어요?", 14, 12, showRaisersText,
        changeJob, backToStaff},
       {12,
