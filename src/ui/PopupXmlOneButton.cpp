@@ -14,9 +14,11 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/QuestBook.h"
 #include "src/data/tables/Materials.h"
+#include "src/features/commerce/PopupFirstBuyEvent.h"
 #include "src/platform/UserPhotoManager.h"
 #include "src/platform/UserPhotoSprite.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/GameScene.h"
 #include "src/ui/BoxPrize.h"
 #include "src/ui/CPopupEffectSprite.h"
 #include "src/ui/GuideFace.h"
@@ -29,6 +31,9 @@
 namespace {
 
 constexpr int popupSound = 34;
+constexpr int rewardSound = 4;
+constexpr int questReward = 4;
+constexpr int paymentWait = 47;
 constexpr int photoSize = 9;
 
 /// The script knows these, but they have no title picture.
@@ -55,7 +60,7 @@ PopupXmlOneButton* PopupXmlOneButton::notice(int kind, const std::string& title,
 
 PopupXmlOneButton::PopupXmlOneButton(const XmlMessage& message, const Values& values)
     : message_(message), values_(values) {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(popupSound);
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(message.kind == questReward ? rewardSound : popupSound);
   load(message.script);
   const auto place = [&](const std::string& text, int fontSize, const TextPlace& place) {
     const Size window = place.from == TextPlace::windowMiddle ? director::windowSize() : size();
@@ -195,8 +200,10 @@ void PopupXmlOneButton::onBtnOk() {
 }
 
 void PopupXmlOneButton::removeBuyWaitPopup() {
+  if (message_.kind != paymentWait) return;
   BackToGamePlay();
   popups::close(this);
+  if (GameScene* play = ZupUtility::getGameScene()) play->tell(&PopupFirstBuyEvent::setControlEnable, true);
 }
 
 void PopupXmlOneButton::resetMyProfilePic(Texture* picture) {

@@ -29,7 +29,7 @@ class PopupXmlOneButton : public UIBase {
   static PopupXmlOneButton* notice(int kind, const std::string& title, const std::string& message);
 
   void setLabelMainText(const std::string& title, const std::string& message);
-  /// Closes the message that waits for a payment.
+  /// Closes the message that waits for a payment; any other stays.
   void removeBuyWaitPopup();
   /// The player has picked a photo.
   void resetMyProfilePic(Texture* picture);

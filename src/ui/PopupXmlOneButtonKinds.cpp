@@ -151,7 +151,9 @@ void showCount(Popup& popup) {
   popup.setLabelMainText("친구를 초대하고 선물을 받았어요!", IntToStr(popup.values().value));
 }
 
-void showHeartsShort(Popup& popup) { popup.addText(IntToStr(popup.values().value), 13, ink::brown, {135, 73}, {0, 0}); }
+void showHeartsShort(Popup& popup) {
+  popup.addText(IntToStr(popup.values().value), 13, ink::brown, {135, 73}, {0, 0});
+}
 
 void showDecorationShort(Popup& popup) {
   popup.addText(IntToStr(popup.values().value), 13, ink::brown, {135, 75}, {0, 0});

@@ -100,10 +100,11 @@ TEST_F(Popups, AMessageOnAnotherIsAnsweredAlone) {
   EXPECT_EQ(play->getGamePopupState(), beneath);
 }
 
-TEST_F(Popups, OnlyMessagesAboutTheNetworkAreAnsweredWhileTheGameLoads) {
+TEST_F(Popups, OnlyWhatEndsLoadingIsAnsweredMeanwhile) {
   PopupManager& manager = *PopupManager::sharedManager();
   play->getGameUI()->isLoadingShown = true;
-  for (const int kind : {PopupManager::networkTrouble, PopupManager::disconnected}) {
+  constexpr int sessionGone = 56;
+  for (const int kind : {+PopupManager::networkTrouble, +PopupManager::shopClosed, sessionGone}) {
     manager.pushPopupOneButton(kind);
     EXPECT_TRUE(manager.isEnableTouch()) << kind;
   }
@@ -111,6 +112,14 @@ TEST_F(Popups, OnlyMessagesAboutTheNetworkAreAnsweredWhileTheGameLoads) {
   EXPECT_FALSE(manager.isEnableTouch());
   manager.removeAllPopupWindow();
   EXPECT_EQ(play->getGamePopupState(), beneath);
+}
+
+TEST_F(Popups, APaymentsAnswerClosesNothingButItsMessage) {
+  for (const int kind : {45, 47}) {
+    PopupXmlOneButton* popup = PopupXmlOneButton::open(kind);
+    popup->removeBuyWaitPopup();
+    EXPECT_EQ(popup->isOnStage(), kind == 45);
+  }
 }
 
 TEST_F(Popups, WhatCannotGoOnEndsTheGame) {
