@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "engine/Canvas.h"
 #include "engine/Timers.h"
@@ -43,7 +44,7 @@ void ScrollLayer::addItem(cUIScrollitem* item) {
 
 void ScrollLayer::removeAllItems() {
   for (const auto& item : items_) {
-    if (item->isLoaded) item->removeSprites();
+    if (std::exchange(item->isLoaded, false)) item->removeSprites();
     item->removeFromParent();
   }
   items_.clear();
