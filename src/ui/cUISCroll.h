@@ -11,7 +11,6 @@ class cUISCroll : public cUICmdTarget {
   void setMaxRange(int range);
   void setCurrentRange(int range);
   int getCurrentRange() const { return current_; }
-  bool isDragged() const { return dragging_; }
 
   void onEnter() override;
   void onExit() override;
