@@ -13,6 +13,7 @@
 #include "src/platform/cPatchManager.h"
 #include "src/platform/defaultFiles.h"
 #include "src/play/GameScene.h"
+#include "src/ui/CDownloadObjIcon.h"
 #include "tests/Archive.h"
 #include "tests/ResourceTree.h"
 #include "tests/Stage.h"
@@ -188,6 +189,8 @@ class Reservations : public Patcher {
  protected:
   Reservations() {
     for (const char* file : {"a.png", "b.png", "c.png"}) resources.offer("/Tile", file, file);
+    Pixels(20, 10, {200, 80, 120}).savePng(files::onDisk("/chair.png"));
+    resources.offer("/Tile", "chair.png", *files::read("/chair.png"));
     EXPECT_EQ(login(), MenuScene::eMENU_UI_PATCH_DONE);
   }
   /// What play begins with, and what may be asked for at any time after it.
@@ -207,6 +210,16 @@ TEST_F(Reservations, OneDownloadServesEverybodyWhoAsked) {
   EXPECT_TRUE(closed->came.empty());
   EXPECT_EQ(requests("/Tile/a.png"), 1);
   EXPECT_TRUE(first->ask("a.png"));
+}
+
+TEST_F(Reservations, AnIconShowsItsPictureOnceItHasCome) {
+  const Ptr<Node> icon = new CDownloadObjIcon({.folder = "/Tile", .file = "chair.png"});
+  const auto shown = [&] { return icon->children().at(0)->children().at(0)->size(); };
+  constexpr Size chair{10, 5};
+  EXPECT_NE(shown(), chair);
+  openShop();
+  EXPECT_EQ(icon->children().size(), 1u);
+  EXPECT_EQ(shown(), chair);
 }
 
 TEST_F(Reservations, ABatchWaitsForWhatIsAskedForMeanwhile) {
