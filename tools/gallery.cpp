@@ -105,8 +105,5 @@ int main(int argc, char** argv) {
                                      .image = "gift_02.png"});
     });
   show("notice", [] { PopupNotice::open(); });
-  ZupGameData::sharedData()->clientInfo[ZupGameData::maintenanceMessage] =
-      "더 좋은 모습으로 만나기 위해\n점검하고 있어요.";
-  for (const auto kind : {QDPopupServerErr::inspection, QDPopupServerErr::unstableNetwork})
-    show("server-" + number(kind), [&] { play->addChild(new QDPopupServerErr(kind), 1000, 64); });
+  show("network", [&] { play->addChild(new QDPopupServerErr(QDPopupServerErr::unstableNetwork), 1000, 64); });
 }
