@@ -64,6 +64,7 @@ TEST(SampleResources, TablesNameOnlyWhatThereIs) {
       {"NPC", "like_item", "npcGIFT", "CollectionID"},
       {"NPC", "npc_id", "giftMent", "NPC_id"},
       {"collect", "reward", "ShopItems", "ObjectNum"},
+      {"BoxList", "BoxID", "BoxItems", "BoxID"},
       {"advice", "good", "license", "ImageName"},
       {"advice", "bad_key", "license", "hair_num"},
       {"tutorial", "story_no", "story_quest1", "story_no"},
@@ -76,6 +77,25 @@ TEST(SampleResources, TablesNameOnlyWhatThereIs) {
     const auto named = values(table(from), key);
     EXPECT_FALSE(named.empty()) << from << ' ' << key;
     for (const std::string& value : named) EXPECT_TRUE(known.contains(value)) << from << ' ' << key << ' ' << value;
+  }
+}
+
+TEST(SampleResources, WhatABoxHoldsCanBeGivenToThePlayer) {
+  // A box is bought by its number alone.
+  std::map<std::string, std::string> typeOf;
+  for (const Row& box : table("BoxList")) EXPECT_TRUE(typeOf.emplace(box.at("BoxID"), box.at("BoxType")).second);
+  std::set<std::string> clothes;
+  for (const Row& item : table("CharacItems")) clothes.insert(item.at("Kind") + ' ' + item.at("Type"));
+  const auto licenses = values(table("license"), "LicenseNum");
+  const auto furniture = values(table("ShopItems"), "ObjectNum");
+  for (const Row& item : table("BoxItems")) {
+    const std::string &type = item.at("BoxType"), &prize = item.at("Type1");
+    EXPECT_EQ(type, typeOf[item.at("BoxID")]) << item.at("ItemName");
+    const int kind = ZupUtility::convertNumWithMagicInput(std::stoi(prize));
+    const bool isKnown = type == "1"   ? licenses.contains(prize)
+                         : type == "2" ? furniture.contains(prize)
+                                       : clothes.contains(std::to_string(kind) + ' ' + item.at("Type2"));
+    EXPECT_TRUE(isKnown) << item.at("ItemName");
   }
 }
 

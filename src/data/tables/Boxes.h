@@ -8,7 +8,7 @@
 struct BoxListData {
   int index = -1;
   int BoxType = -1;  // the shop, from 1
-  int BoxID = -1;
+  int BoxID = -1;    // no two boxes of all shops share one: the server is told nothing else
   int Price1 = -1;
   int Price2 = -1;
   int Price3 = -1;
