@@ -11,7 +11,7 @@ struct LevelData {
   int expMAX = -1;  // the experience that leads to the next one
 };
 
-/// How far each family of jobs can be learnt.
+/// The player's level from which on a clerk can have a job, for each family of them.
 struct JobLevelData {
   int hair = -1;
   int makeup = -1;
@@ -23,7 +23,7 @@ class LevelDataManager : public Table<LevelData, LevelDataManager> {
  public:
   LevelDataManager();
   const LevelData* getItemByLevel(int level) const { return first(&LevelData::level, level); }
-  /// The highest level of hair, makeup, nail and body care, 0 to 3; -1 for any other family.
+  /// The level that a job needs: hair, makeup, nail and body care are families 0 to 3; -1 for any other.
   int getJobLevel(int family) const;
 
  private:
