@@ -8,9 +8,8 @@
 
 namespace {
 
-/// Some are read row by row, too, so their rows stay when a table has been made of them.
-constexpr std::array readByRow = {"gameData.plist", "CharacItems.plist",     "ShopItems.plist",
-                                  "license.plist",  "ShopExtendTable.plist", "popBase.plist"};
+/// Their tables leave out what others read row by row, so the rows stay when the tables have been made.
+constexpr std::array readByRow = {"ShopItems.plist", "license.plist"};
 
 }  // namespace
 
