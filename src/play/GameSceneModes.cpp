@@ -11,6 +11,7 @@
 #include "src/data/inventories/LicenseSetInven.h"
 #include "src/data/inventories/TrainingInven.h"
 #include "src/data/inventories/WorkInven.h"
+#include "src/data/tables/AllClean.h"
 #include "src/net/ZupSendDataUser.h"
 #include "src/platform/MenuScene.h"
 #include "src/play/CIconCollectingMng.h"
@@ -32,6 +33,7 @@ void forgetPlayer() {
   player.lastTouchPoint = {-100, -100};
   empty<CharacItemsInven, CollectInven, FurnitureInven, LicenseInven, LicenseMtrlInven, LicenseSetInven,
         TrainingInven>();
+  AllCleanDataManager::getInstance()->forgetService();
 }
 
 }  // namespace

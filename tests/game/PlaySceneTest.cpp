@@ -5,6 +5,8 @@
 #include "engine/Clock.h"
 #include "engine/Settings.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/inventories/TrainingInven.h"
+#include "src/data/tables/AllClean.h"
 #include "src/features/social/UIFriendList.h"
 #include "src/net/QJCurl.h"
 #include "src/platform/MenuScene.h"
@@ -13,6 +15,7 @@
 #include "src/ui/PopupManager.h"
 #include "src/ui/cZupIcon.h"
 #include "tests/Stage.h"
+#include "tests/game/Tables.h"
 #include "tests/net/Posts.h"
 
 namespace {
@@ -201,10 +204,18 @@ TEST_F(PlayScene, SaysOnceThatTheConnectionIsLost) {
 TEST_F(PlayScene, LeavesNothingOfThePlayerForTheNext) {
   player.setUserID("7");
   player.setSesskey("key");
+  loadTable("Trainning.plist", {{{"TrainningNum", "1"}}});
+  TrainingInven& jobs = *TrainingInven::getInstance();
+  jobs.setReceiveRequest({1, 10});
+  jobs.setSendRequest({1, 10});
+  AllCleanDataManager& cleaner = *AllCleanDataManager::getInstance();
+  cleaner.state = AllCleanDataManager::running;
   play->BackToMenuSceneLogin();
   stage.frame();
   EXPECT_TRUE(stage.find<MenuScene>());
   EXPECT_FALSE(player.session.userId || player.session.key);
+  EXPECT_TRUE(jobs.getReceiveRequestList().empty() && jobs.getSendRequestList().empty());
+  EXPECT_EQ(cleaner.state, AllCleanDataManager::notAsked) << "the next player's service is asked for";
   EXPECT_TRUE(player.isBackToLogin);
 }
 

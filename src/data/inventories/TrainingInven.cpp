@@ -33,6 +33,13 @@ void TrainingInven::add(int number, int grade) {
   if (!get(number)) set(number, grade);
 }
 
+void TrainingInven::clear() {
+  Inventory::clear();
+  friendJobs_.clear();
+  sent_.clear();
+  received_.clear();
+}
+
 void TrainingInven::setFriendTraining(int number, int64_t worker, const std::string& picture) {
   InvenTrainingInfo* job = getTrainingFriend(number);
   if (!job) return;

@@ -54,6 +54,8 @@ class TrainingInven : public Inventory<InvenTrainingInfo, TrainingInven> {
   void set(int number, int grade) { setGrade(*this, number, grade); }
   /// A job that is there already keeps its grade.
   void add(int number, int grade);
+  /// Forgets the friend's jobs and all requests too.
+  void clear();
 
   // The friend's
   void setFriend(int number, int grade) { setGrade(friendJobs_, number, grade); }

@@ -31,6 +31,8 @@ class AllCleanDataManager : public Table<AllCleanData, AllCleanDataManager> {
   void CheckRestTimeDate();
   /// Counts the time left, and shows it in a friend's shop.
   void setLeftTime();
+  /// Somebody else plays, who has his own or none.
+  void forgetService();
 
   State state = notAsked;
   int64_t leftSeconds = 0;

@@ -19,6 +19,13 @@ void AllCleanDataManager::CheckRestTimeDate() {
   setLeftTime();
 }
 
+void AllCleanDataManager::forgetService() {
+  state = notAsked;
+  restTimeDate_.clear();
+  leftSeconds = 0;
+  cleaning = idle;
+}
+
 void AllCleanDataManager::setLeftTime() {
   constexpr size_t serverTimeLength = 12;
   constexpr int64_t minute = 60, hour = 60 * minute, day = 24 * hour;
