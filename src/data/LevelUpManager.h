@@ -13,6 +13,8 @@ class LevelUpManager {
   /// Experience has led to a new level. Levels reached in a friend's shop are not announced.
   void setM_bLevelUp(bool isPending);
   void LevelUp_update(float seconds);
+  /// Whoever signs in next has his own notices.
+  void forgetPlayer() { *this = {}; }
 
   /// Of what the player's level allows more than the one before; its notice shows them.
   enum Facility { clerks, cut, shampoo, perm, sofa, nail, makeup, capacity, seller, massage, tanning, facilityCount };

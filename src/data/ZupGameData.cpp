@@ -27,6 +27,7 @@ void ZupGameData::setValueDB(const std::string& text) {
 void ZupGameData::clearSession() {
   session = {};
   activity = {};  // what is left over stays on the device, for whom it belongs to
+  isDailyBonusPopupDeferred = isReviveOrSalePending = false;
 }
 
 bool ZupGameData::isFriendShopShown() {

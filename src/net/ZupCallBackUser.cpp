@@ -40,7 +40,7 @@ void takeSession(const Reply& reply) {
   player().serverTime = reply["sdata"]["dttm"].asText();
   player().updateIsShowCashBack();
   player().shownMemberNo = platform().getMemberNo();
-  player().hasUserInfo = player().areFirstStepsDue = true;
+  player().hasUserInfo = player().areFirstStepsDue = player().isDailyBonusPending = true;
 
   const Reply saving = data["sakey"];
   if (saving.size() < 3) return;

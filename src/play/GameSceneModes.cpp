@@ -1,6 +1,7 @@
 #include "engine/Director.h"
 #include "src/app/NotBuilt.h"
 #include "src/app/ZupSoundManager.h"
+#include "src/data/LevelUpManager.h"
 #include "src/data/QuestBook.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/CharacItemsInven.h"
@@ -34,6 +35,7 @@ void forgetPlayer() {
   empty<CharacItemsInven, CollectInven, FurnitureInven, LicenseInven, LicenseMtrlInven, LicenseSetInven,
         TrainingInven>();
   AllCleanDataManager::getInstance()->forgetService();
+  LevelUpManager::getInstance()->forgetPlayer();
 }
 
 }  // namespace

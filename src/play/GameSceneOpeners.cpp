@@ -3,6 +3,7 @@
 
 #include "src/app/ZupUtility.h"
 #include "src/data/QuestBook.h"
+#include "src/data/StateManager.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/ShopClasses.h"
 #include "src/features/commerce/CPannelAddCashGoldGift.h"
@@ -230,6 +231,7 @@ void GameScene::onStartAddCashGold(int kind) {
 
 void GameScene::onStartDailyPopup() {
   if (open<PopupDailyBonus>(*this)) m_gameUI->showTopUI();
+  else StateManager::sharedManager()->state.isDailyHandled = true;  // quests don't wait for what can't be shown
 }
 
 void GameScene::onStartReviewPromotion() {

@@ -173,6 +173,16 @@ TEST_F(ShopEntry, WhoeverComesBackBringsHisOwnSession) {
   EXPECT_TRUE(haveOrder({asked.begin() + before, asked.end()}, wanted));
 }
 
+TEST_F(ShopEntry, EveryVisitAsksForTheDaysBonus) {
+  for (const size_t visits : {1, 2}) {
+    enter();
+    ASSERT_TRUE(plays());
+    player.setM_level(6);
+    ASSERT_TRUE(stage.waitFor([&] { return server.asked("dailycnt").size() == visits; }));
+    leave();
+  }
+}
+
 TEST_F(ShopEntry, AFriendsShopLeavesThePlayersOwnThingsAlone) {
   enter();
   ASSERT_TRUE(plays());
