@@ -1,7 +1,7 @@
 #include "src/ui/BoxPrize.h"
 
-#include "src/app/ZupUtility.h"
-#include "src/data/tables/Clothes.h"
+#include "src/app/Text.h"
+#include "src/data/tables/Boxes.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/data/tables/Licences.h"
 #include "src/data/tables/Materials.h"
@@ -14,9 +14,10 @@ BoxPrize BoxPrize::of(const PopupXmlOneButton::Values& values) {
     case 1:
       return {name(FurnituresManager::getInstance()->getItemByID(item), &FurnitureData::Name), {246, 91, 192}, ""};
     case 2: {
-      const int kind = ZupUtility::convertNumWithMagicInput(values.amount);
-      const CharacItemsData* clothes = CharacItemsManager::getInstance()->getItemByKindAndType(kind, item);
-      return {name(clothes, &CharacItemsData::ItemName), {59, 145, 254}, ""};
+      constexpr int costumes = 2;
+      const BoxItemsData* costume =
+          BoxItemsDataManager::getInstance()->getItemByKindAndType(costumes, item, values.amount);
+      return {name(costume, &BoxItemsData::ItemName), {59, 145, 254}, ""};
     }
     case 3:
       return {name(LicenseMtrlManager::getInstance()->getItemByID(item), &LicenseMtrlData::mtrlName),
@@ -25,7 +26,7 @@ BoxPrize BoxPrize::of(const PopupXmlOneButton::Values& values) {
     case 5: return {"골드" + IntToStr(item), {}, "UI_Resources/gold_new-hd"};
     case 6: return {"경험치" + IntToStr(item), {}, "UI_Resources/xp_new-hd"};
     case 7:
-      return {name(LicenseManager::getInstance()->getItemByHairNum(item), &LicenseData::Name), {225, 125, 254}, ""};
+      return {name(LicenseManager::getInstance()->getItemByID(item, false), &LicenseData::Name), {225, 125, 254}, ""};
     default: return {};
   }
 }

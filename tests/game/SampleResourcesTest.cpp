@@ -5,16 +5,21 @@
 #include <pugixml.hpp>
 #include <set>
 
+#include "engine/Files.h"
+#include "src/app/Places.h"
 #include "src/app/Row.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/cZupPlistManager.h"
+#include "src/ui/BoxPrize.h"
+#include "tests/Stage.h"
 
 namespace {
 
-const std::string files = SAMPLE_RESOURCES "/patch_new";
+const std::string resources = SAMPLE_RESOURCES "/patch_new";
 
 Rows table(const std::string& name) {
   pugi::xml_document document;
-  EXPECT_TRUE(document.load_file((files + "/Plist/" + name + ".plist").c_str())) << name;
+  EXPECT_TRUE(document.load_file((resources + "/Plist/" + name + ".plist").c_str())) << name;
   Rows rows;
   for (const pugi::xml_node row : document.child("plist").child("array")) {
     rows.emplace_back();
@@ -42,7 +47,7 @@ TEST(SampleResources, AreListedWithTheChecksumsThatTheGameWorksOut) {
   for (unsigned long checksum = 0; list >> folder >> name >> checksum; ++count) {
     EXPECT_EQ(folder.front(), '/');
     EXPECT_EQ(folder.back(), '/');
-    EXPECT_EQ(ZupUtility::getCRC32(files + folder + name), checksum) << folder << name;
+    EXPECT_EQ(ZupUtility::getCRC32(resources + folder + name), checksum) << folder << name;
   }
   EXPECT_TRUE(list.eof());
   EXPECT_GE(count, 306u);
@@ -96,6 +101,20 @@ TEST(SampleResources, WhatABoxHoldsCanBeGivenToThePlayer) {
                          : type == "2" ? furniture.contains(prize)
                                        : clothes.contains(std::to_string(kind) + ' ' + item.at("Type2"));
     EXPECT_TRUE(isKnown) << item.at("ItemName");
+  }
+}
+
+TEST(SampleResources, APrizeIsCalledWhatItsBoxCalledIt) {
+  const Stage stage;
+  files::makeFolderFor(tableFolder);
+  std::filesystem::copy(resources + "/Plist", files::onDisk(tableFolder));
+  cZupPlistManager::GetInstance()->loadAllPlistFiles();
+  const std::map<std::string, int> rewardTypes{{"1", 7}, {"2", 1}, {"3", 2}};
+  for (const Row& item : table("BoxItems")) {
+    const auto number = [&](const char* key) { return std::stoi(item.at(key)); };
+    const BoxPrize prize = BoxPrize::of(
+        {.item = number("Type1"), .amount = number("Type2"), .rewardType = rewardTypes.at(item.at("BoxType"))});
+    EXPECT_EQ(prize.name, item.at("ItemName"));
   }
 }
 
