@@ -240,7 +240,7 @@ void PopupProfile::setEditDiary(const std::string& words) {
 }
 
 void PopupProfile::resetMyProfilePic(Texture* picture) {
-  if (!photo_) return;
+  if (!photo_ || !picture) return;
   photo_->setTexture(picture);
   photo_->setScale(photoWidth / photo_->size().width);
   isPhotoChanged_ = true;

@@ -207,7 +207,7 @@ void PopupXmlOneButton::removeBuyWaitPopup() {
 }
 
 void PopupXmlOneButton::resetMyProfilePic(Texture* picture) {
-  if (!photo_) return;
+  if (!photo_ || !picture) return;
   photo_->setTexture(picture);
   photo_->setScale(50 / photo_->size().width);
   isPhotoChanged_ = true;

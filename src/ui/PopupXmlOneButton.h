@@ -31,7 +31,7 @@ class PopupXmlOneButton : public UIBase {
   void setLabelMainText(const std::string& title, const std::string& message);
   /// Closes the message that waits for a payment; any other stays.
   void removeBuyWaitPopup();
-  /// The player has picked a photo.
+  /// The player has picked a photo; null when it can't be read, and the one before stays.
   void resetMyProfilePic(Texture* picture);
 
   void onEnter() override;

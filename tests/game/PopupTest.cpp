@@ -4,6 +4,7 @@
 
 #include "engine/Label.h"
 #include "src/data/ZupGameData.h"
+#include "src/platform/UserPhotoSprite.h"
 #include "src/play/GameScene.h"
 #include "src/play/GameSceneUI.h"
 #include "src/ui/PopupManager.h"
@@ -127,6 +128,17 @@ TEST_F(Popups, WhatCannotGoOnEndsTheGame) {
   stage.frame();
   press(stage.find<cUIButtonAction>());
   EXPECT_TRUE(director::hasEnded());
+}
+
+TEST_F(Popups, APhotoThatCannotBeReadLeavesTheOneBefore) {
+  constexpr int photo = 33;
+  PopupXmlOneButton* popup = PopupXmlOneButton::open(photo);
+  const auto* shown = stage.find<UserPhotoSprite>();
+  ASSERT_TRUE(shown);
+  const Size before = shown->size();
+  popup->resetMyProfilePic(nullptr);
+  EXPECT_EQ(shown->size(), before);
+  EXPECT_FALSE(popup->isPhotoChanged());
 }
 
 TEST_F(Popups, TextIsTypedBySyllables) {
