@@ -90,7 +90,7 @@ void PopupOneButton::initSmall() {
   openWindow("popup_S", "UI_Resources/");
   if (kind_ == 43) showSales();
   if (kind_ == PopupManager::networkTrouble) {
-    addPicture("title_notice-hd", "UI_social/NewImages/", {105, 161})->setAnchor({0, 0});
+    addPicture("title_notice-hd", "UI_social/NewImages/", {window_->size().width / 2, 167});
   } else {
     addLabel(kind.title, 12, white, {12, 161})->setAnchor({0, 0});
   }
@@ -110,9 +110,9 @@ void PopupOneButton::showSales() {
                          Row{"코디 보너스", 69, 112, away.bonusGold, away.bonusExperience}}) {
     addLabel(row.title, 12, ink::brown, {38, row.y})->setAnchor({0, 0});
     addPicture("gold_s", "UI_Resources/", {row.x, row.y + 8});
-    addLabel(IntToStr(row.gold), 12, ink::brown, {row.x + 15, row.y + 8})->setAnchor({0, 0.5f});
+    addLabel(IntToStr(row.gold), 10, ink::brown, {row.x + 15, row.y + 8})->setAnchor({0, 0.5f});
     addPicture("xp_s", "UI_Resources/", {row.x + 57, row.y + 8});
-    addLabel(IntToStr(row.experience), 12, ink::brown, {row.x + 72, row.y + 8})->setAnchor({0, 0.5f});
+    addLabel(IntToStr(row.experience), 10, ink::brown, {row.x + 72, row.y + 8})->setAnchor({0, 0.5f});
   }
 }
 

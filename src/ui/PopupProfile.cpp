@@ -27,6 +27,7 @@
 namespace {
 
 constexpr float photoWidth = 102;
+constexpr int overButtons = 100;
 constexpr int male = 1;
 constexpr int female = 0;
 
@@ -104,9 +105,9 @@ void PopupProfile::createControl(const SpriteResource& element) {
     const int digit = element.id == "sp_level_1_digit" ? profile_.level / 10 : profile_.level % 10;
     addPicture(MakeStr("pirko_friend_num%d-hd", digit), "UI_social/NewImages/", element.position)->setAnchor({0, 0});
   } else if (element.id == "sp_m_male_check") {
-    maleCheck_ = createSprite(element.id);
+    maleCheck_ = createSprite(element.id, overButtons);
   } else if (element.id == "sp_m_female_check") {
-    femaleCheck_ = createSprite(element.id);
+    femaleCheck_ = createSprite(element.id, overButtons);
   } else {
     PopupXmlTwoButton::createControl(element);
   }

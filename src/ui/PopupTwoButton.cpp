@@ -42,17 +42,21 @@ PopupTwoButton::PopupTwoButton(const Confirmation& kind, const Item& item) : kin
   window_->setPosition({size().width / 2, size().height / 2});
   addChild(window_, front);
 
-  addLabel(kind.title, 12, {}, {12, 161}, {0, 0});
+  const float middle = window_->size().width / 2;
+  addLabel(kind.title, 12, {}, {middle, 168});
   const bool isPlain = !kind.icon;
   auto* message = new Label(*kind.message ? kind.message : eventText(), fontFile, isPlain ? 12 : 14, {250, 70},
                             Label::Align::centre, isPlain ? ink::brown : wine);
-  message->setPosition({142, isPlain ? 100.f : 125.f});
+  message->setPosition({middle, isPlain ? 100.f : 125.f});
   window_->addChild(message, front);
   if (kind.no) {
     ok_ = addButton(kind.ok, {88, 28});
     no_ = addButton(kind.no, {183, 28});
   } else {
     ok_ = addButton(kind.ok, {140, 29});
+    auto* title = new cZupSprite(ZupUtility::initTexture("title_notice", "UI_Resources/"));
+    title->setPosition({middle, 167});
+    window_->addChild(title, front);
   }
   if (kind.icon) {
     icon_ = new cZupSprite(ZupUtility::initTexture(kind.icon, "UI_Resources/"));

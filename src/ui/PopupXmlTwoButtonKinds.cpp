@@ -209,7 +209,7 @@ constexpr char profile[] = "UI_social/pirko_profile_popup.xml";
 
 const std::vector<XmlQuestion>& questions() {
   const TextPlace title{.at = {138, 167}, .color = {255, 255, 255}};
-  const TextPlace middle{.at = {138, 112}};
+  const TextPlace middle{.at = {138, 100}};
   const TextPlace upper{.at = {138, 118}};
   const TextPlace beneath{.at = {138, 97}};
   const TextPlace none;
