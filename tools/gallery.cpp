@@ -59,6 +59,7 @@ int main(int argc, char** argv) {
   ZupGameData::sharedData()->away = {1200, 340, 150, 20};
   auto* play = new GameScene;
   stage.scene().addChild(play, 3, GameScene::sceneTag);
+  play->eventAlert = {"봄맞이 축제", "새 가구를 만나 보세요! 축제가 끝날 때까지 날마다 선물을 드려요.", "", 0};
   QuestBook& quests = *QuestBook::getInstance();
   quests.StartQuest({});
   for (int i = 0; i < 5; ++i) quests.quest_update(1);

@@ -15,7 +15,7 @@ Picture filled(const std::string& file, int width, int height, void (*draw)(Canv
 Picture windowPicture(const std::string& file, int width, int height, int band, int cardHeight = 0) {
   return {file, width, height, [=](Canvas& canvas) {
             window(canvas, {0, 0, width * 1.0, height * 1.0}, band);
-            if (cardHeight > 0) card(canvas, {20, band + 18.0, width - 40.0, cardHeight * 1.0});
+            if (cardHeight > 0) card(canvas, {12, band + 18.0, width - 24.0, cardHeight * 1.0});
           }};
 }
 
@@ -58,14 +58,14 @@ Picture newService(const std::string& file, const std::string& name, const std::
       }};
 }
 
-/// One for each row of the table of new services.
+/// One for each row of the table of new services, over one for any other.
 const Pictures services(
     "UI_Resources",
-    {newService("perm", "펌", {"💇", "✨", "🌀"}), newService("dye", "염색", {"🎨", "✨", "💇"}),
-     newService("makeup", "메이크업", {"💄", "✨", "💋"}), newService("nail", "네일아트", {"💅", "✨", "💎"}),
-     newService("massage", "마사지", {"💆", "✨", "🌿"}), newService("tanning", "태닝", {"🌞", "✨", "🌴"}),
-     newService("footcare", "풋케어", {"🦶", "✨", "🧼"}), newService("spa", "스파", {"🧖", "✨", "🛁"}),
-     newService("henna", "헤나", {"🌺", "✨", "🖐️"})});
+    {newService("any", "새 서비스", {"💇", "✨", "💅"}), newService("perm", "펌", {"💇", "✨", "🌀"}),
+     newService("dye", "염색", {"🎨", "✨", "💇"}), newService("makeup", "메이크업", {"💄", "✨", "💋"}),
+     newService("nail", "네일아트", {"💅", "✨", "💎"}), newService("massage", "마사지", {"💆", "✨", "🌿"}),
+     newService("tanning", "태닝", {"🌞", "✨", "🌴"}), newService("footcare", "풋케어", {"🦶", "✨", "🧼"}),
+     newService("spa", "스파", {"🧖", "✨", "🛁"}), newService("henna", "헤나", {"🌺", "✨", "🖐️"})});
 
 const Pictures windows("UI_Resources", {windowPicture("popup_S.png", 540, 360, 48, 200),
                                         windowPicture("popup_L-hd.png", 720, 540, 62, 372),
@@ -161,6 +161,7 @@ const Pictures scenes("UI_Resources",
                       {{"Popup/present_row-hd.png", 504, 44, presentRow},
                        {"Popup/name_tag-hd.png", 240, 40, nameTag},
                        still("Popup/present-hd.png", 504, 110, {"💝", "🎁", "💐", "🧁"}),
+                       still("Popup/friendship-hd.png", 250, 130, {"👭", "💐"}),
                        still("Popup/products-hd.png", 300, 140, {"🧴", "💄", "🧼"}),
                        still("Image_UI_CashGold/alba_cash_icon_pop-hd.png", 180, 88, {"📋", "🧾", "✨"}),
                        glow("Popup/glow_blue-hd.png", ice, blue),
