@@ -49,7 +49,6 @@ class GameSceneUI : public Layer {
   void hideMainUI() { notBuilt("GameSceneUI::hideMainUI"); }
   void setVisibleAllUI(bool visible);
   void showUserPhoto() { notBuilt("GameSceneUI::showUserPhoto"); }
-  void showFriendListQuick() { notBuilt("GameSceneUI::showFriendListQuick"); }
   void hideFriendListQuick() { notBuilt("GameSceneUI::hideFriendListQuick"); }
   void SetQuestArrow(bool /*visible*/) { notBuilt("GameSceneUI::SetQuestArrow"); }
   void showShopClassInfoUI() { notBuilt("GameSceneUI::showShopClassInfoUI"); }
@@ -62,9 +61,7 @@ class GameSceneUI : public Layer {
   void hideSubUI() { notBuilt("GameSceneUI::hideSubUI"); }
   void hideSubUIAction() { notBuilt("GameSceneUI::hideSubUIAction"); }
   void hideSelDecoAction() { notBuilt("GameSceneUI::hideSelDecoAction"); }
-  void removeSelDecoTouchDelegate() { notBuilt("GameSceneUI::removeSelDecoTouchDelegate"); }
   void hideSelLicenseAction() { notBuilt("GameSceneUI::hideSelLicenseAction"); }
-  void removeSelLicenseTouchDelegate() { notBuilt("GameSceneUI::removeSelLicenseTouchDelegate"); }
   void hidePlayInfoAction() { notBuilt("GameSceneUI::hidePlayInfoAction"); }
   void showMysteryButton() { notBuilt("GameSceneUI::showMysteryButton"); }
   void createBtnFirstBuy() { notBuilt("GameSceneUI::createBtnFirstBuy"); }

@@ -26,9 +26,6 @@ class CIsometricMap {
   void MapDataLoadForVisitFriend(int /*city*/) { notBuilt("CIsometricMap::MapDataLoadForVisitFriend"); }
   void defaultResourceDownload() { notBuilt("CIsometricMap::defaultResourceDownload"); }
   void initBasicUsershop() { notBuilt("CIsometricMap::initBasicUsershop"); }
-  void setShopEdgeTileWithLevel(int /*a*/, int /*b*/, bool /*flag*/) {
-    notBuilt("CIsometricMap::setShopEdgeTileWithLevel");
-  }
   void setCheckTile(int /*shopLevel*/) { notBuilt("CIsometricMap::setCheckTile"); }
   void checkCityType(int /*level*/) { notBuilt("CIsometricMap::checkCityType"); }
   void SetScreenPosWithPosX(float /*x*/, float /*y*/) { notBuilt("CIsometricMap::SetScreenPosWithPosX"); }

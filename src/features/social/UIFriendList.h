@@ -18,5 +18,4 @@ class UIFriendList : public Layer {
   void setDPList() { notBuilt("UIFriendList::setDPList"); }
   void resetMyProfilePic(Texture* /*picture*/) { notBuilt("UIFriendList::resetMyProfilePic"); }
   void scollSet() { notBuilt("UIFriendList::scollSet"); }
-  void setScrollPosX() { notBuilt("UIFriendList::setScrollPosX"); }
 };
