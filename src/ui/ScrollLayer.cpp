@@ -14,6 +14,7 @@ namespace {
 constexpr float stillFinger = 4;    // points that a tap may slip
 constexpr float longestStep = 100;  // a finger that jumps further is another one
 constexpr float slowest = 3;        // points a tick
+constexpr float evenStep = 5;
 
 }  // namespace
 
@@ -27,7 +28,10 @@ void ScrollLayer::onEnter() {
   timers::every(1 / 30.f, {this, &ScrollLayer::tick});
 }
 
-void ScrollLayer::onExit() { touches::remove(this); }
+void ScrollLayer::onExit() {
+  touches::remove(this);
+  held_ = false;
+}
 
 void ScrollLayer::visit(Canvas& canvas, const Transform& parentToWindow) {
   if (!isVisible()) return;
@@ -98,7 +102,8 @@ void ScrollLayer::loadItemsInView() {
 
 bool ScrollLayer::touchBegan(const Touch& touch) {
   const GameScene* play = ZupUtility::getGameScene();
-  if (!enabled_ || !isShown() || (play && play->isNetworkLocked()) || !isInView(touch.point)) return false;
+  if (!enabled_ || !isShown() || (play && play->isNetworkLocked()) || !reaches(touch.point)) return false;
+  held_ = true;
   began_ = along(touch.point);
   lastStep_ = 0;
   const auto items = itemsInView();
@@ -123,32 +128,45 @@ void ScrollLayer::touchMoved(const Touch& touch) {
 }
 
 void ScrollLayer::touchEnded(const Touch& touch) {
+  held_ = false;
   if (!enabled_) return;
   if (dragging_ && lastStep_ != 0) return flicked(lastStep_);
-  const auto items = itemsInView();
-  const bool isTaken = std::any_of(items.begin(), items.end(),
-                                   [&](const auto& item) { return item->touchEndedWithLocation(touch.point); });
-  if (!isTaken) released(touch.point);
+  // Nobody taps the hidden part of an item, but one that took the finger has to know that it left.
+  if (!dragging_ || isInView(touch.point)) {
+    for (const auto& item : itemsInView())
+      if (item->touchEndedWithLocation(touch.point)) break;
+  }
+  if (dragging_) released();
 }
 
-void ScrollLayer::touchCancelled(const Touch&) { dragging_ = false; }
+void ScrollLayer::touchCancelled(const Touch&) {
+  held_ = false;
+  if (!std::exchange(dragging_, false)) return;
+  released();
+  returnInside();
+}
 
-void ScrollLayer::glide(float distance) {
+void ScrollLayer::glide(float distance, Pace pace) {
   distance_ = distance;
-  speed_ = distance / 10;
+  pace_ = pace;
+  speed_ = pace == Pace::even ? std::copysign(evenStep, distance) : distance / 10;
+}
+
+void ScrollLayer::returnInside() {
+  const float end = std::clamp(offset(), leastOffset(), mostOffset());
+  if (end != offset()) glide(end - offset());
 }
 
 void ScrollLayer::rest() { distance_ = speed_ = 0; }
 
 void ScrollLayer::tick() {
   if (!enabled_ || !isGliding()) return;
-  const float end = std::clamp(offset(), leastOffset(), mostOffset());
-  const bool runsAway = end != offset() && (end < offset()) == (speed_ > 0);
-  if (runsAway) glide(end - offset());
+  const bool runsAway = speed_ > 0 ? offset() > mostOffset() : offset() < leastOffset();
+  if (runsAway) returnInside();
   if (std::abs(speed_) < slowest) speed_ = std::copysign(slowest, distance_);
   const float step = std::abs(speed_) < std::abs(distance_) ? speed_ : distance_;
   distance_ -= step;
-  speed_ *= 0.9f;
+  if (pace_ == Pace::slackening) speed_ *= 0.9f;
   setOffset(offset() + step);
   if (isGliding()) return;
   rest();

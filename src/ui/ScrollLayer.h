@@ -19,7 +19,8 @@ class ScrollLayer : public Layer {
   int itemCount() const { return static_cast<int>(items_.size()); }
   void setItemEnable(bool enabled);
   void setEnable(bool enabled) { enabled_ = enabled; }
-  bool isEnabled() const { return enabled_; }
+  /// Whether a finger is on it.
+  bool isHeld() const { return held_; }
 
   void onEnter() override;
   void onExit() override;
@@ -40,15 +41,20 @@ class ScrollLayer : public Layer {
   virtual float leastOffset() const = 0;
   virtual float mostOffset() const = 0;
 
-  /// Moves on by this much, slower and slower.
-  void glide(float distance);
+  enum class Pace { slackening, even };
+  /// Moves on by this much.
+  void glide(float distance, Pace pace = Pace::slackening);
+  /// Glides back from beyond an end.
+  void returnInside();
   void rest();
   bool isGliding() const { return distance_ != 0; }
 
+  /// Whether a finger that lands there may move the strip.
+  virtual bool reaches(Point windowPoint) const { return isInView(windowPoint); }
   virtual bool canDrag() const { return true; }
   /// The finger left while the strip moved, this far with its last step; or it stood still.
   virtual void flicked(float lastStep) = 0;
-  virtual void released(Point /*at*/) {}
+  virtual void released() {}
   /// The strip is somewhere else.
   virtual void moved() {}
   virtual void cameToRest() {}
@@ -67,9 +73,11 @@ class ScrollLayer : public Layer {
   Ptr<Layer> strip_;
   std::vector<Ptr<cUIScrollitem>> items_;
   bool enabled_ = true;
+  bool held_ = false;
   bool dragging_ = false;
   float began_ = 0;
   float lastStep_ = 0;
   float distance_ = 0;  // still to glide, with its sign
   float speed_ = 0;
+  Pace pace_ = Pace::slackening;
 };

@@ -14,15 +14,13 @@ float VerticalScroll::mostOffset() const {
   return itemCount() == 0 ? 0 : static_cast<float>((itemCount() - 1) / itemsPerRow_) * itemHeight_;
 }
 
-void VerticalScroll::flicked(float) {
-  const float end = std::clamp(offset(), leastOffset(), mostOffset());
-  if (end != offset()) glide(end - offset());
-}
+void VerticalScroll::flicked(float) { returnInside(); }
 
-void VerticalScroll::released(Point) { settle(); }
+void VerticalScroll::released() { settle(0.5f); }
 
-void VerticalScroll::settle() {
-  const float row = std::clamp(std::round(offset() / itemHeight_) * itemHeight_, leastOffset(), mostOffset());
+void VerticalScroll::settle(float passed) {
+  const float nearest = std::ceil(offset() / itemHeight_ - passed) * itemHeight_;
+  const float row = std::clamp(nearest, leastOffset(), mostOffset());
   if (row != offset()) glide(row - offset());
   else cameToRest();
 }
@@ -39,7 +37,7 @@ void cUIPickerScroll::resizeScroll() {
   reported_ = 0;
 }
 
-void cUIPickerScroll::flicked(float) { settle(); }
+void cUIPickerScroll::flicked(float) { settle(0.7f); }
 
 void cUIPickerScroll::cameToRest() {
   const int row = currentRow();

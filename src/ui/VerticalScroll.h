@@ -15,9 +15,9 @@ class VerticalScroll : public ScrollLayer {
   float leastOffset() const override { return 0; }
   float mostOffset() const override;
   void flicked(float lastStep) override;
-  void released(Point at) override;
-  /// To the next row, or back: a row is passed once half of it is gone.
-  void settle();
+  void released() override;
+  /// To the next row when more than this part of one is gone, otherwise back.
+  void settle(float passed);
   float itemHeight() const { return itemHeight_; }
 
  private:
@@ -36,6 +36,10 @@ class cUITextScroll : public VerticalScroll {
  public:
   explicit cUITextScroll(Size view) : VerticalScroll(view) {}
   void resizeScroll() { removeAllItems(); }
+
+ protected:
+  /// A finger beside it scrolls too.
+  bool reaches(Point) const override { return true; }
 };
 
 /// A wheel of categories. The row it stops on runs its command.

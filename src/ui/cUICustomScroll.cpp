@@ -50,6 +50,17 @@ void cUICustomScroll::setMoveCurrentIndex(int column) {
   if (column < 0 || column >= columns_) return;
   rest();
   setOffset(placeOf(column));
+  setCurrentColumn(column);  // items that stand apart would be counted wrongly
+}
+
+void cUICustomScroll::setCurrentColumn(int column) {
+  current_ = column;
+  if (bar_) bar_->setCurrentRange(column);
+}
+
+bool cUICustomScroll::touchBegan(const Touch& touch) {
+  const bool isBarDragged = bar_ && bar_->isDragged();
+  return !isBarDragged && ScrollLayer::touchBegan(touch);
 }
 
 float cUICustomScroll::viewEnd() const {
@@ -79,8 +90,7 @@ void cUICustomScroll::flicked(float lastStep) {
 void cUICustomScroll::moved() {
   if (GameScene* play = ZupUtility::getGameScene()) play->tell(&UILicense::removeLineSprite);
   if (itemCount() == 0) return;
-  current_ = offset() < 0 ? std::min(columnAt(-offset()), columns_ - 1) : 0;
-  if (bar_) bar_->setCurrentRange(current_);
+  setCurrentColumn(offset() < 0 ? std::min(columnAt(-offset()), columns_ - 1) : 0);
 }
 
 int UICustomAlterScroll::columnAt(float distance) const {
@@ -91,5 +101,5 @@ int UICustomAlterScroll::columnAt(float distance) const {
 }
 
 void UICustomAlterScroll::setAniMoveCurrentIndex(int index) {
-  if (index >= 0 && index < columns()) glide(placeOf(index) - offset());
+  if (index >= 0 && index < columns()) glide(placeOf(index) - offset(), Pace::even);
 }

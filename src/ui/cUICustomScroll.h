@@ -21,6 +21,8 @@ class cUICustomScroll : public ScrollLayer {
   /// Called when the scroll bar has led to another place.
   void loadItemFn(const Callback<>& loadItems) { loadItems_ = loadItems; }
 
+  bool touchBegan(const Touch& touch) override;
+
  protected:
   float leastOffset() const override;
   float mostOffset() const override { return 0; }
@@ -36,6 +38,7 @@ class cUICustomScroll : public ScrollLayer {
 
  private:
   void callBackChangeSubScrollRange();
+  void setCurrentColumn(int column);
   int lastRange() const { return columns_ - visibleColumns_; }
 
   const int kind_;

@@ -5,6 +5,7 @@
 #include "src/app/Places.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
+#include "src/ui/ScrollLayer.h"
 #include "src/ui/cZupSprite.h"
 
 cUISCroll::cUISCroll(Size listView, int maxRange, bool large) : max_(std::max(maxRange, 0)) {
@@ -47,11 +48,17 @@ void cUISCroll::showRange() { number_->setText(IntToStr(current_)); }
 
 void cUISCroll::onEnter() { ZupUtility::addTargetedDelegateSafely(this, -ZupUtility::getGamePopupState(), true); }
 
-void cUISCroll::onExit() { touches::remove(this); }
+void cUISCroll::onExit() {
+  touches::remove(this);
+  dragging_ = false;
+}
 
 bool cUISCroll::touchBegan(const Touch& touch) {
-  const Rect around{-5, -5, thumb_->size().width + 10, thumb_->size().height + 10};
-  dragging_ = isShown() && around.contains(thumb_->fromWindow(touch.point));
+  if (dragging_) return false;  // by another finger
+  const auto* list = dynamic_cast<const ScrollLayer*>(parent());
+  const bool isListHeld = list && list->isHeld();
+  const Rect around = ZupUtility::getBoundingBox(thumb_, 10, 10);
+  dragging_ = isShown() && !isListHeld && around.contains(thumb_->fromWindow(touch.point));
   before_ = current_;
   return dragging_;
 }

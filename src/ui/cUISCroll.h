@@ -11,6 +11,7 @@ class cUISCroll : public cUICmdTarget {
   void setMaxRange(int range);
   void setCurrentRange(int range);
   int getCurrentRange() const { return current_; }
+  bool isDragged() const { return dragging_; }
 
   void onEnter() override;
   void onExit() override;

@@ -43,7 +43,7 @@ class Lists : public testing::Test {
   cUICustomScroll* row(int count) {
     auto* list = new cUICustomScroll({200, 60});
     list->initScroll(4, count);
-    list->setUseSubScroll(true);
+    list->setUseSubScroll(false);
     return fill(list, count, {50, 0});
   }
   static float x(const ScrollLayer& list, int item) { return list.getItemIdx(item)->toWindow().tx; }
@@ -104,6 +104,66 @@ TEST_F(Lists, AListIsFilledAnew) {
   EXPECT_EQ(list->itemCount(), 1);
 }
 
+TEST_F(Lists, ColumnsMayStandApart) {
+  auto* list = new cUICustomScroll({200, 60});
+  list->initScroll(3, 30);
+  list->setUseSubScroll(true);
+  fill(list, 30, {60, 0});
+  list->setMoveCurrentIndex(20);
+  EXPECT_EQ(list->currentColumn(), 20);
+  EXPECT_FLOAT_EQ(x(*list, 20), 100);
+}
+
+TEST_F(Lists, TheListAndItsBarAreNotDraggedTogether) {
+  const auto* list = row(12);
+  const Point thumb{105, 110};
+  const Point beyond{400, 110};
+  const Point item{250, 140};
+  touches::began({{0, item}});
+  touches::began({{1, thumb}});
+  touches::moved({{1, beyond}});
+  touches::ended({{1, beyond}, {0, item}});
+  EXPECT_EQ(list->currentColumn(), 0);
+
+  touches::began({{0, thumb}});
+  touches::began({{1, item}});
+  touches::moved({{1, {200, 140}}});
+  EXPECT_FLOAT_EQ(x(*list, 0), 100);
+  touches::moved({{0, beyond}});
+  touches::ended({{0, beyond}, {1, item}});
+  EXPECT_EQ(list->currentColumn(), 8);
+}
+
+TEST_F(Lists, AListGlidesEvenlyToAnItem) {
+  auto* list = new UICustomAlterScroll({200, 60});
+  list->initScroll(4, 12);
+  fill(list, 12, {50, 0});
+  list->setAniMoveCurrentIndex(6);
+  stage.run(1);
+  EXPECT_NEAR(x(*list, 6), 250, 10);
+  stage.run(1.1);
+  EXPECT_FLOAT_EQ(x(*list, 6), 100);
+}
+
+TEST_F(Lists, RowsOfTextFollowAFingerBesideThem) {
+  auto* list = new cUITextScroll({200, 100});
+  list->initScroll(50);
+  fill(list, 12, {0, -50});
+  stage.drag({400, 100}, {400, 200});
+  EXPECT_EQ(list->currentRow(), 2);
+}
+
+TEST_F(Lists, AnInterruptedPullLeavesNothingHalfWay) {
+  auto* wheel = new cUIPickerScroll({60, 50});
+  wheel->initScroll(50);
+  fill(wheel, 5, {0, -50});
+  touches::began({{0, {130, 110}}});
+  touches::moved({{0, {130, 130}}});
+  touches::cancelled({{0, {130, 130}}});
+  stage.run(1);
+  EXPECT_FLOAT_EQ(wheel->getItemIdx(0)->toWindow().ty, 100);
+}
+
 TEST_F(Lists, AWheelStopsOnARowAndSaysSoOnce) {
   auto* wheel = new cUIPickerScroll({60, 50});
   wheel->initScroll(50);
@@ -115,10 +175,16 @@ TEST_F(Lists, AWheelStopsOnARowAndSaysSoOnce) {
   const auto chosen = [&](int i) { return dynamic_cast<Item*>(wheel->getItemIdx(i))->chosen; };
   struct Pull {
     float by;
+    bool isHeldStill;
     int row;
   };
-  for (const Pull& pull : {Pull{40, 1}, Pull{20, 1}, Pull{-20, 1}, Pull{45, 2}}) {
-    stage.drag({130, 101}, {130, 101 + pull.by}, 0.2);
+  // Whoever lets go in motion has to pull further than one who has stopped.
+  for (const Pull& pull :
+       {Pull{40, false, 1}, Pull{20, false, 1}, Pull{30, false, 1}, Pull{30, true, 2}, Pull{-20, true, 2}}) {
+    touches::began({{0, {130, 110}}});
+    touches::moved({{0, {130, 110 + pull.by}}});
+    if (pull.isHeldStill) touches::moved({{0, {130, 110 + pull.by}}});
+    touches::ended({{0, {130, 110 + pull.by}}});
     stage.run(2);
     EXPECT_EQ(wheel->currentRow(), pull.row) << pull.by;
   }
