@@ -88,8 +88,7 @@ bool ZupUtility::PtInRect(const Node* sprite, Point point) {
 bool ZupUtility::PtInRectToSpace(const Node* sprite, Point windowPoint) {
   if (!sprite || !sprite->isVisible()) return false;
   const Point inside = sprite->fromWindow(windowPoint);
-  const Rect around = grown({0, 0, sprite->size().width, sprite->size().height}, {10, 10});
-  return around.contains(inside);
+  return getBoundingBox(sprite, 5, 5).contains({inside.x * sprite->scaleX(), inside.y * sprite->scaleY()});
 }
 
 RenderTexture* ZupUtility::createStroke(Sprite* sprite, float width, Color color, int opacity) {

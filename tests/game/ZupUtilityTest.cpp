@@ -6,6 +6,7 @@
 #include <filesystem>
 
 #include "engine/Files.h"
+#include "engine/Node.h"
 #include "engine/Settings.h"
 #include "src/app/Places.h"
 #include "src/data/ZupGameData.h"
@@ -110,6 +111,28 @@ TEST(ZupUtility, ReachesTheScenesByTag) {
   EXPECT_EQ(ZupUtility::getGamePopupState(), 64);
   EXPECT_EQ(ZupUtility::getGameScene()->getGameOldPopupState(), 0);
   EXPECT_TRUE(ZupUtility::IsGamePlaying());
+}
+
+TEST(ZupUtility, KnowsWhereASpriteIs) {
+  Stage stage;
+  auto* sprite = new Node;
+  stage.scene().addChild(sprite);
+  sprite->setSize({100, 50});
+  sprite->setAnchor({0.5f, 0.5f});
+  sprite->setPosition({200, 100});
+  sprite->setScale(2);
+  EXPECT_EQ(ZupUtility::getRect(sprite), (Rect{100, 50, 200, 100}));
+  EXPECT_EQ(ZupUtility::getRect(nullptr), Rect{});
+  for (const auto& [x, isHit] : {std::pair(94.f, false), {96.f, true}, {304.f, true}, {306.f, false}})
+    EXPECT_EQ(ZupUtility::PtInRectToSpace(sprite, {x, 100}), isHit) << x;
+  sprite->setVisible(false);
+  EXPECT_FALSE(ZupUtility::PtInRectToSpace(sprite, {200, 100}));
+
+  sprite->setSize({20, 20});
+  sprite->setAnchor({0, 0});
+  sprite->setPosition({});
+  sprite->setScale(1);
+  EXPECT_EQ(ZupUtility::getRect(sprite, 60), (Rect{-20, -20, 60, 60}));
 }
 
 class Resources : public testing::Test {
