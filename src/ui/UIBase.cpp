@@ -21,31 +21,28 @@ bool UIBase::load(const std::string& script) {
   return true;
 }
 
-cUIButton* UIBase::createSpriteButton(const std::string& id, const std::string& caption, int fontSize, Color color,
-                                      int z) {
-  cUIButton* button = uiutil::createSpriteButton(find(id), caption, fontSize, color);
+template <class Button>
+Button* UIBase::addButton(Button* button, Node* parent, int z) {
   if (!button) return nullptr;
-  addChild(button, z);
+  parent->addChild(button, z);
+  std::erase_if(buttons_, [](const cUIButton* old) { return !old->parent(); });
   buttons_.push_back(button);
   return button;
+}
+
+cUIButton* UIBase::createSpriteButton(const std::string& id, const std::string& caption, int fontSize, Color color,
+                                      int z) {
+  return addButton(uiutil::createSpriteButton(find(id), caption, fontSize, color), this, z);
 }
 
 cUIButton* UIBase::createSpriteButton(Node* parent, const std::string& id, const std::string& caption, int fontSize,
                                       Color color) {
-  cUIButton* button = uiutil::createSpriteButton(find(id), caption, fontSize, color);
-  if (!button) return nullptr;
-  parent->addChild(button, 1);
-  buttons_.push_back(button);
-  return button;
+  return addButton(uiutil::createSpriteButton(find(id), caption, fontSize, color), parent, 1);
 }
 
 cUIButtonAction* UIBase::createSpriteButtonAction(const std::string& id, const std::string& caption, int fontSize,
                                                   Color color, int z) {
-  cUIButtonAction* button = uiutil::createSpriteButtonAction(find(id), caption, fontSize, color);
-  if (!button) return nullptr;
-  addChild(button, z);
-  buttons_.push_back(button);
-  return button;
+  return addButton(uiutil::createSpriteButtonAction(find(id), caption, fontSize, color), this, z);
 }
 
 cUIButtonTab* UIBase::createSpriteTabButton(const std::string& id, const std::string& caption, int fontSize,

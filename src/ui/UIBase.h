@@ -62,6 +62,9 @@ class UIBase : public ZupBaseLayer {
   void SetImageTrans(int opacity);
 
  private:
+  /// Has pollButtons() ask it, for as long as it is part of the screen.
+  template <class Button>
+  Button* addButton(Button* button, Node* parent, int z);
   const SpriteResource* find(const std::string& id) const { return script_ ? script_->find(id) : nullptr; }
 
   const UIContiner* script_ = nullptr;
