@@ -30,10 +30,6 @@ Button* buttonAt(const SpriteResource* element, const Arguments&... arguments) {
 
 Point util::convertFromRetinaDisplay(float x, float y) { return Point{x, y} * (pixelsArePoints() ? 1 : 0.5f); }
 
-Size util::convertSizeRetinaDisplay(Size size) {
-  return ZupUtility::isRetinaDisplay() || pixelsArePoints() ? size : size * 0.5f;
-}
-
 float util::diffWindowScale() { return director::windowSize().width / 480; }
 
 std::string util::replacePath(std::string path) {

@@ -16,7 +16,6 @@ struct UIContiner;
 namespace util {
 
 Point convertFromRetinaDisplay(float x, float y);
-Size convertSizeRetinaDisplay(Size size);
 /// How much larger the window is than the 480 points of the design.
 float diffWindowScale();
 /// A script may come from a machine with other slashes.
