@@ -1,30 +1,12 @@
-#include <gtest/gtest.h>
-
 #include <algorithm>
-#include <filesystem>
 
-#include "engine/Files.h"
-#include "sandbox/Sandbox.h"
 #include "sandbox/game/Wire.h"
-#include "src/app/BuildSettings.h"
-#include "src/app/Places.h"
-#include "src/data/ZupGameData.h"
-#include "src/data/cFriendManager.h"
-#include "src/data/cZupPlistManager.h"
-#include "src/net/Request.h"
 #include "src/net/Unpacked.h"
-#include "src/net/ZupCallBack.h"
-#include "src/net/ZupCallBackUser.h"
 #include "src/net/ZupSendDataUser.h"
 #include "src/net/shopReply.h"
-#include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/GameScene.h"
 #include "src/play/GameSceneUI.h"
-#include "src/ui/PopupManager.h"
 #include "src/ui/cUIButton.h"
-#include "tests/Stage.h"
-
-namespace fs = std::filesystem;
+#include "tests/game/SandboxShop.h"
 
 namespace {
 
@@ -42,9 +24,6 @@ testing::AssertionResult haveOrder(const Modes& asked, const Modes& wanted) {
   return testing::AssertionSuccess();
 }
 
-int settled = 0;
-const Replies marker({{"everything before", [](const Reply&) { ++settled; }}});
-
 cUIButtonAction* buttonIn(Node& node) {
   if (auto* button = dynamic_cast<cUIButtonAction*>(&node)) return button;
   for (const auto& child : node.children())
@@ -52,51 +31,8 @@ cUIButtonAction* buttonIn(Node& node) {
   return nullptr;
 }
 
-struct Folder {
-  ~Folder() { fs::remove_all(path); }
-  const fs::path path = fs::temp_directory_path() / ("prismelle-players-" + std::to_string(getpid()));
-};
-
-/// The play scene against the sandbox.
-class ShopEntry : public testing::Test {
+class ShopEntry : public SandboxShop {
  protected:
-  static constexpr int64_t member = 77, friendOfMine = 2001;
-
-  ShopEntry() {
-    files::makeFolderFor(tableFolder);
-    fs::copy(SAMPLE_RESOURCES "/patch_new/Plist", files::onDisk(tableFolder));
-    cZupPlistManager::GetInstance()->loadAllPlistFiles();
-    buildSettings().gameServer = sandbox.servers().front().address();
-    server.setClock([this] { return now; });
-    platform.m_userId = std::to_string(member);
-    platform.setMemberNo(member);
-    platform.m_nickName = "나의 샵";
-  }
-
-  void enter() {
-    Scene* scene = GameScene::scene();
-    scene->addChild(new Layer, 1, GameScene::mapTag);
-    play = GameScene::node();
-    scene->addChild(play, 3, GameScene::sceneTag);
-    play->initVariable();
-    director::replace(scene);
-    stage.frame();
-  }
-  bool plays() {
-    return stage.waitFor([&] { return play->getGameState() == GameScene::playing; });
-  }
-  void leave() {
-    play->BackToMenuSceneLogin();
-    stage.frame();
-  }
-  /// Replies come in the order of their requests. What they ask for in turn comes with the second round.
-  void settle() {
-    for (const int last = settled + 2; settled < last;) {
-      const int before = settled;
-      Request("everything before").id().send(Procedure::user);
-      ASSERT_TRUE(stage.waitFor([&] { return settled > before; }));
-    }
-  }
   void show(int64_t owner) {
     player.shownMemberNo = owner;
     play->setGamePopupState(46, true, true, false);
@@ -109,20 +45,12 @@ class ShopEntry : public testing::Test {
     ASSERT_TRUE(ok);
     stage.tap(ok->toWindow().apply({ok->size().width / 2, ok->size().height / 2}));
   }
-  int message() const { return PopupManager::sharedManager()->getCurrentPopupKind(); }
   std::vector<int64_t> possessions() const {
     return {player.userId(),     player.getM_gold(), player.getM_cash(),  player.hearts,
             player.getM_level(), player.getM_Exp(),  player.firstBuyFlag, player.goldKeys};
   }
 
-  const Folder players;
-  std::time_t now = 1'798'027'200;
-  Sandbox sandbox{SAMPLE_RESOURCES, players.path};
-  GameServer& server = sandbox.game();
-  Stage stage;
-  ZupGameData& player = *ZupGameData::sharedData();
-  ZMPManagerAndroid& platform = *ZMPManagerAndroid::getInstance();
-  GameScene* play = nullptr;
+  static constexpr int64_t friendOfMine = 2001;
 };
 
 const Modes startUp{"worklistnew",         "qstatus",       "licensemy",      "rewardsetlist",  "licensematerialmy",

@@ -1,0 +1,86 @@
+#pragma once
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+
+#include "engine/Files.h"
+#include "sandbox/Sandbox.h"
+#include "src/app/BuildSettings.h"
+#include "src/app/Places.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/cZupPlistManager.h"
+#include "src/net/Request.h"
+#include "src/net/ZupCallBack.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/GameScene.h"
+#include "src/ui/PopupManager.h"
+#include "tests/Stage.h"
+
+/// The play scene against the sandbox's game server, with the sample tables and a player who has no shop yet:
+///
+///   enter();
+///   ASSERT_TRUE(plays());
+///   ZupSendDataItem::callMyShopItem();
+///   settle();
+class SandboxShop : public testing::Test {
+ protected:
+  static constexpr int64_t member = 77;
+
+  SandboxShop() {
+    files::makeFolderFor(tableFolder);
+    std::filesystem::copy(SAMPLE_RESOURCES "/patch_new/Plist", files::onDisk(tableFolder));
+    cZupPlistManager::GetInstance()->loadAllPlistFiles();
+    buildSettings().gameServer = sandbox.servers().front().address();
+    server.setClock([this] { return now; });
+    platform.m_userId = std::to_string(member);
+    platform.setMemberNo(member);
+    platform.m_nickName = "나의 샵";
+  }
+
+  void enter() {
+    Scene* scene = GameScene::scene();
+    scene->addChild(new Layer, 1, GameScene::mapTag);
+    play = GameScene::node();
+    scene->addChild(play, 3, GameScene::sceneTag);
+    play->initVariable();
+    director::replace(scene);
+    stage.frame();
+  }
+  bool plays() {
+    return stage.waitFor([&] { return play->getGameState() == GameScene::playing; });
+  }
+  void leave() {
+    play->BackToMenuSceneLogin();
+    stage.frame();
+  }
+  /// Replies come in the order of their requests. What they ask for in turn comes with the second round.
+  void settle() {
+    for (const int last = settled + 2; settled < last;) {
+      const int before = settled;
+      Request("everything before").id().send(Procedure::user);
+      ASSERT_TRUE(stage.waitFor([&] { return settled > before; }));
+    }
+  }
+  int message() const { return PopupManager::sharedManager()->getCurrentPopupKind(); }
+
+ private:
+  inline static int settled = 0;
+  inline static const Replies marker{{{"everything before", [](const Reply&) { ++settled; }}}};
+
+  struct Folder {
+    ~Folder() { std::filesystem::remove_all(path); }
+    const std::filesystem::path path =
+        std::filesystem::temp_directory_path() / ("prismelle-players-" + std::to_string(getpid()));
+  };
+  const Folder players;
+
+ protected:
+  std::time_t now = 1'798'027'200;
+  Sandbox sandbox{SAMPLE_RESOURCES, players.path};
+  GameServer& server = sandbox.game();
+  Stage stage;
+  ZupGameData& player = *ZupGameData::sharedData();
+  ZMPManagerAndroid& platform = *ZMPManagerAndroid::getInstance();
+  GameScene* play = nullptr;
+};

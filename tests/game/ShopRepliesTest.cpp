@@ -1,0 +1,90 @@
+#include "src/data/inventories/LicenseInven.h"
+#include "src/data/inventories/LicenseMtrlInven.h"
+#include "src/data/inventories/WorkInven.h"
+#include "src/data/tables/Materials.h"
+#include "src/data/tables/Staff.h"
+#include "src/net/ZupSendDataBeautyProducts.h"
+#include "src/net/ZupSendDataClerk.h"
+#include "src/net/ZupSendDataLicense.h"
+#include "src/net/ZupSendDataLicenseMtrl.h"
+#include "src/net/ZupSendDataMagicBox.h"
+#include "src/net/ZupSendDataStyleBook.h"
+#include "src/net/ZupSendEmployees.h"
+#include "tests/game/SandboxShop.h"
+
+namespace {
+
+using Fault = GameServer::Fault;
+
+class ShopReplies : public SandboxShop {
+ protected:
+  ShopReplies() {
+    enter();
+    plays();
+    settle();
+    ZupSendDataClerk::callClerkList();
+    settle();
+    if (play->clerks.size() > 1) clerk = play->clerks[1].id;
+  }
+
+  std::string possessions() const {
+    std::string all = "gold " + std::to_string(player.getM_gold()) + " cash " + std::to_string(player.getM_cash()) +
+                      " hearts " + std::to_string(player.hearts) + " keys " + std::to_string(player.goldKeys) +
+                      " products " + std::to_string(player.beautyProducts) + " licences";
+    std::map<int, int> licences, materials;
+    for (const auto* own : LicenseInven::getInstance()->getList()) licences[own->number] = own->level;
+    for (const auto* own : LicenseMtrlInven::getInstance()->getList()) materials[own->number] = own->amount;
+    for (const auto& [number, level] : licences) all += " " + std::to_string(number) + ":" + std::to_string(level);
+    all += " materials";
+    for (const auto& [number, count] : materials) all += " " + std::to_string(number) + ":" + std::to_string(count);
+    const WorkData* work = WorkInven::getInstance()->work_get_live(clerk);
+    return all + (work ? " work " + std::to_string(work->nWorkCount) + (work->isDone() ? " done" : "") : "");
+  }
+
+  int clerk = 0;  // after the shop's master
+};
+
+const LicenseData& licence(int number) { return *LicenseManager::getInstance()->getItemByID(number, false); }
+
+TEST_F(ShopReplies, TheGameCountsAsTheServerDoes) {
+  const std::pair<const char*, std::function<void()>> steps[] = {
+      {"setgoldkey", [] { ZupSendDataMagicBox::callSetMagicBox(); }},
+      {"licenselearn", [] { ZupSendDataLicense::callLicenseLearn(licence(2), MSG_LEARN_LC_SHOP); }},
+      {"licenselevelup", [] { ZupSendDataLicense::callLicenseLevelup(licence(1)); }},
+      {"licensematerialbuy",
+       [] {
+         ZupSendDataLicenseMtrl::callLicenseMtrlBuy({{1}, {9}});
+       }},
+      {"myclerkhire", [] { ZupSendEmployees::callDataEmployees(*NpcManager::getInstance()->getItemByNpcID(3), 0); }},
+      {"workset", [this] { ZupSendDataStyleBook::callDataStyleBookOrder(licence(1), clerk, 0); }},
+      {"workdoneinstant",
+       [this] {
+         ZupSendDataStyleBook::callWorkDoneInstant(WorkInven::getInstance()->work_get_live(clerk)->nWorkID, 1);
+       }},
+      {"bmorder",
+       [] {
+         ZupSendDataBeautyProducts::callDataBeautyProductsOrder(
+             1, *BeautyMtrlManager::getInstance()->getItemByBpMtrl(20));
+       }},
+      {"addmagicbox", [] { ZupSendDataMagicBox::callBuyMagicBox(1, 1, 1); }},
+  };
+  for (const auto& [mode, send] : steps) {
+    SCOPED_TRACE(mode);
+    const std::string before = possessions();
+    server.fail(mode, {Fault::refused});
+    send();
+    settle();
+    EXPECT_EQ(possessions(), before);
+    send();
+    settle();
+    EXPECT_NE(possessions(), before);
+  }
+  const std::string after = possessions();
+  leave();
+  enter();
+  ASSERT_TRUE(plays());
+  settle();
+  EXPECT_EQ(possessions(), after);
+}
+
+}  // namespace
