@@ -245,8 +245,6 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   int goldKeyGift = 0;
   int giftClerk = 0;
   int rememberedEffect = 0;
-  int workClerk = 0;  // whose work is being set, and what it is
-  int workLicense = 0;
   int collectNumber = -1;
   bool isClerkRewardPending = false;
   bool isSpecialClerkView = false;  // the clerks' screen was opened for the special ones

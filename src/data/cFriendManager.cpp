@@ -210,6 +210,14 @@ void cFriendManager::SortFaFriendListNew() {
   }
 }
 
+void cFriendManager::markRewardTaken(int step) {
+  const int forFriends = static_cast<int>(m_bAddRewardTaken.size());
+  const int all = forFriends + static_cast<int>(m_bInviteRewardTaken.size());
+  if (step < 1 || step > all) return;
+  if (step <= forFriends) m_bAddRewardTaken[step - 1] = true;
+  else m_bInviteRewardTaken[step - 1 - forFriends] = true;
+}
+
 void cFriendManager::AuthFriendInfo() {
   m_strMemberNoList = std::to_string(ZMPManagerAndroid::getInstance()->getMemberNo());
 }

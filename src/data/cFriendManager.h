@@ -82,6 +82,8 @@ class cFriendManager {
   /// How many are missing for the next one; 0 when all are taken.
   int RestAddFcnt() const;
   int RestInviteFcnt() const;
+  /// By the server's steps: 1 to 3 are for friends, 4 to 9 for invitations.
+  void markRewardTaken(int step);
 
   void SortFaFriendList();
   void SortNotFaFriendList();

@@ -64,9 +64,8 @@ void ZupCallBackCare::callBackFriendCare(const Reply& reply) {
   const Friend owner =
       cFriendManager::GetInstance()->GetFriendInfoByMemberNo(ZupGameData::sharedData()->shownMemberNo);
   if (owner) owner->strCareTime = reply["sdata"]["dttm"].asText().substr(0, 6);
-  constexpr int careForFriend = 26;
   QuestBook& quests = *QuestBook::getInstance();
-  if (quests.IsLiveQuestKind(careForFriend)) quests.Change_Quest_Value(careForFriend, 0, 1);
+  if (quests.IsLiveQuestKind(QuestKind::friendCaredFor)) quests.Change_Quest_Value(QuestKind::friendCaredFor, 0, 1);
 }
 
 void ZupCallBackCare::callBackHomeCareReward(const Reply& reply) {

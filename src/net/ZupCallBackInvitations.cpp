@@ -18,16 +18,6 @@ void earnCash(const Reply& amount) {
   tellHud(&GameSceneUI::LabelTTFWithCash);
 }
 
-/// Steps 1 to 3 are for friends, 4 to 9 for invitations.
-void markAsTaken(int step) {
-  cFriendManager& store = *cFriendManager::GetInstance();
-  const int forFriends = static_cast<int>(store.m_bAddRewardTaken.size());
-  const int all = forFriends + static_cast<int>(store.m_bInviteRewardTaken.size());
-  if (step < 1 || step > all) return;
-  if (step <= forFriends) store.m_bAddRewardTaken[step - 1] = true;
-  else store.m_bInviteRewardTaken[step - 1 - forFriends] = true;
-}
-
 const Replies replies({
     {"setinvitefriend", ZupCallBackSocial::callBackAddInviteFriend},
     {"setfriendreward", ZupCallBackSocial::callBackAddAccrueFriend},
@@ -51,7 +41,7 @@ void ZupCallBackSocial::callBackAddInviteFriend(const Reply& reply) {
 void ZupCallBackSocial::callBackAddAccrueFriend(const Reply& reply) {
   const Reply taken = reply["data"];
   if (!reply.ok() || taken.size() == 0) return;
-  markAsTaken(taken.at(0).asInt());
+  cFriendManager::GetInstance()->markRewardTaken(taken.at(0).asInt());
   applyTotals(reply["sdata"], {Total::cash});
   tellScreen(&UIFriendAddReward::setViewRewardPop, taken.at(1).asInt());
 }

@@ -105,10 +105,9 @@ void ZupCallBackSocial::callBackGetUserProfile(const Reply& reply) {
 }
 
 void ZupCallBackSocial::callBackSaveUserProfile(const Reply& reply) {
-  constexpr int writeGreeting = 25;
   QuestBook& quests = *QuestBook::getInstance();
-  if (reply.ok() && !platform().m_diaryMent.empty() && quests.IsLiveQuestKind(writeGreeting))
-    quests.Change_Quest_Value(writeGreeting, 0, 1);
+  if (reply.ok() && !platform().m_diaryMent.empty() && quests.IsLiveQuestKind(QuestKind::profileSaved))
+    quests.Change_Quest_Value(QuestKind::profileSaved, 0, 1);
 }
 
 void ZupCallBackSocial::callBackSaveUserPhoto(const Reply& reply) {

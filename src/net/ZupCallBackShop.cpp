@@ -80,7 +80,7 @@ void takePrize(int kind, int number, int extra) {
 
 enum PaidWith { keys = 1, cash = 2, saleCash = 3, goldCoins = 4 };
 
-void pay(int kind, int price) {
+void payForBox(int kind, int price) {
   if (kind == keys) player().addGoldKey(-price);
   if (kind == cash || kind == saleCash) player().reduceCash(price);
   if (kind == goldCoins) player().reduceGold(price);
@@ -229,7 +229,7 @@ void ZupCallBackMagicBox::callBackBuyMagicBox(const Reply& reply) {
   const int number = data.at(1).asAmount();
   const int extra = data.at(2).asInt();
   takePrize(kind, number, extra);
-  pay(reply.echo().at(0).asInt(), reply.echo().at(1).asAmount());
+  payForBox(reply.echo().at(0).asInt(), reply.echo().at(1).asAmount());
   tellScreen(&GameSceneMysteryBoxItem::resetKeyCash);
   tellScreen(&GameSceneMysteryBoxItem::setCallBackValues, number, extra, kind);
   for (const auto label :

@@ -27,25 +27,6 @@ TrainingInven& jobs() { return *TrainingInven::getInstance(); }
 
 void askForRequests() { ZupSendDataTraining::callDataTrainingOrderList(player().userId()); }
 
-void pay(int money, int price) {
-  enum { gold = 1, cash = 2, hearts = 3 };
-  switch (money) {
-    case gold:
-      player().reduceGold(price);
-      tellHud(&GameSceneUI::LabelTTFWithGold);
-      return tellScreen(&UITraining::setLabelGold);
-    case cash:
-      player().reduceCash(price);
-      tellHud(&GameSceneUI::LabelTTFWithCash);
-      return tellScreen(&UITraining::setLabelCash);
-    case hearts:
-      player().reduceHearts(price);
-      tellHud(&GameSceneUI::LabelTTFWithSocial);
-      return tellScreen(&UITraining::setLabelHeart);
-    default: return;
-  }
-}
-
 // [id, owner's user id, job, state, -, -, -, end of the work, reward type, reward]
 void readSent(const Reply& rows) {
   jobs().clearListSendRequestTraining();
@@ -164,9 +145,10 @@ void ZupCallBackTraining::callBackTrainingBuy(const Reply& reply) {
   const int job = reply.echo().at(1).asInt();
   jobs().add(job, bought.at(1).asInt());
   pay(bought.at(2).asInt(), bought.at(0).asInt());
-  tellScreen(&UITraining::setDPList);
-  constexpr int registerJob = 11;
-  QuestBook::getInstance()->Change_Quest_Value(registerJob, job, 1);
+  for (const auto show :
+       {&UITraining::setLabelGold, &UITraining::setLabelCash, &UITraining::setLabelHeart, &UITraining::setDPList})
+    tellScreen(show);
+  QuestBook::getInstance()->Change_Quest_Value(QuestKind::jobBought, job, 1);
 }
 
 void ZupCallBackTraining::callBackTrainingOrderList(const Reply& reply) {
@@ -219,8 +201,7 @@ void ZupCallBackTraining::callBackTrainingGreceipt(const Reply& reply) {
   if (!reply.ok()) return;
   earn(reply["data"]);
   jobs().srRemove(reply.echo().at(1).asInt(), reply.echo().at(0).asInt());
-  constexpr int workForFriend = 12;
-  QuestBook::getInstance()->Change_Quest_Value(workForFriend, 0, 1);
+  QuestBook::getInstance()->Change_Quest_Value(QuestKind::jobPaid, 0, 1);
   askForRequests();
 }
 

@@ -52,10 +52,7 @@ void takeSession(const Reply& reply) {
 /// What all cabinets of the shop can hold together.
 int cabinetSpace(const GameScene& play) {
   int space = 0;
-  for (const GameScene::Piece& piece : play.pieces) {
-    if (piece.kind != Furniture::functional) continue;
-    if (const FurnitureData* row = FurnituresManager::getInstance()->getItemByID(piece.id)) space += row->Capa;
-  }
+  for (const GameScene::Piece& piece : play.pieces) space += shopReply::roomFor(piece.kind, piece.id);
   return space;
 }
 
@@ -67,17 +64,11 @@ bool hasGatheredDirt(const Reply& data) {
   return !hasPlayed || last.empty() || std::abs(ZupUtility::calcRemainTime(last)) > twoHours;
 }
 
-/// Steps 1 to 3 are for many friends, 4 to 9 for many invitations.
 void takeFriendRewards(const Reply& steps) {
-  auto& added = cFriendManager::GetInstance()->m_bAddRewardTaken;
-  auto& invited = cFriendManager::GetInstance()->m_bInviteRewardTaken;
-  added = {};
-  invited = {};
-  for (const Reply told : steps) {
-    const int step = told.asInt();
-    if (step >= 1 && step <= 3) added[step - 1] = true;
-    if (step >= 4 && step <= 9) invited[step - 4] = true;
-  }
+  cFriendManager& store = *cFriendManager::GetInstance();
+  store.m_bAddRewardTaken = {};
+  store.m_bInviteRewardTaken = {};
+  for (const Reply step : steps) store.markRewardTaken(step.asInt());
 }
 
 void takeNews(const Reply& data) {

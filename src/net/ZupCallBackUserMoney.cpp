@@ -74,9 +74,8 @@ void ZupCallBackUser::callBackExtendMap(const Reply& reply) {
   play->getGameUI()->LabelTTFWithGold();
   play->getGameUI()->LabelTTFWithCash();
   play->getGameUI()->LabelTTFWithSocial();
-  constexpr int extension = 24;
   QuestBook* quests = QuestBook::getInstance();
-  if (quests->IsLiveQuestKind(extension)) quests->Change_Quest_Value(extension, size, 1);
+  if (quests->IsLiveQuestKind(QuestKind::shopExtended)) quests->Change_Quest_Value(QuestKind::shopExtended, size, 1);
 }
 
 void ZupCallBackUser::callBackBuyGold(const Reply& reply) {

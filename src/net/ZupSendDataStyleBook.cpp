@@ -10,10 +10,6 @@
 
 void ZupSendDataStyleBook::callDataStyleBookOrder(const LicenseData& license, int clerk, int style) {
   GCharacterManager::sharedManager()->setStyleBookClerkBusy(true);
-  ZupGameData& player = *ZupGameData::sharedData();
-  player.workClerk = clerk;
-  player.workLicense = license.LicenseNum;
-
   Request request("workset");
   request.id()
       .num(clerk)

@@ -9,8 +9,7 @@ struct LicenseData;
 /// Requests about the work that clerks are given in the style book.
 class ZupSendDataStyleBook : public ZupSendData {
  public:
-  /// `style` is one of the licence's choices. The clerk is busy from now on, and the player's state remembers him and
-  /// the licence for the reply.
+  /// `style` is one of the licence's choices. The clerk is busy until the reply has come.
   static void callDataStyleBookOrder(const LicenseData& license, int clerk, int style);
   static void callDataStyleBookWorkList();
   /// Each of `values` is 0 for what the furniture earned, 3 for the clerk.

@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "src/app/ZupUtility.h"
+#include "engine/Director.h"
 #include "src/data/ZupGameData.h"
-#include "src/play/GameScene.h"
-#include "src/play/GameSceneUI.h"
+#include "src/net/tellPlay.h"
+#include "src/world/DecoPop.h"
 
 namespace {
 
@@ -37,6 +37,13 @@ int64_t read(const Reply& sdata, Total total) {
   return !text.empty() && text.front() >= '0' && text.front() <= '9' ? value.asInt64() : -1;
 }
 
+/// While the shop is being furnished the HUD's labels are hidden.
+void showInDecoration() {
+  const Scene* scene = director::runningScene();
+  auto* panel = scene ? scene->childByTag<DecoPopPointUI>(DecoPopPointUI::sceneTag) : nullptr;
+  if (panel) panel->setLabelGoldCash();
+}
+
 }  // namespace
 
 bool hasTotals(const Reply& sdata, std::initializer_list<Total> wanted) {
@@ -45,13 +52,24 @@ bool hasTotals(const Reply& sdata, std::initializer_list<Total> wanted) {
 
 bool applyTotals(const Reply& sdata, std::initializer_list<Total> wanted) {
   ZupGameData& data = *ZupGameData::sharedData();
-  GameScene* scene = ZupUtility::getGameScene();
   const int levelBefore = data.getM_level();
   for (const Total total : wanted) {
     const int64_t value = read(sdata, total);
     if (value < 0) continue;
     kindOf(total).set(data, value);
-    if (scene) (scene->getGameUI()->*kindOf(total).showLabel)();
+    tellHud(kindOf(total).showLabel);
   }
+  showInDecoration();
   return data.getM_level() > levelBefore;
+}
+
+void pay(int money, int price) {
+  enum { gold = 1, cash = 2, hearts = 3 };
+  ZupGameData& data = *ZupGameData::sharedData();
+  switch (money) {
+    case gold: data.reduceGold(price); return tellHud(&GameSceneUI::LabelTTFWithGold);
+    case cash: data.reduceCash(price); return tellHud(&GameSceneUI::LabelTTFWithCash);
+    case hearts: data.reduceHearts(price); return tellHud(&GameSceneUI::LabelTTFWithSocial);
+    default: return;
+  }
 }

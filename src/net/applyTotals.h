@@ -14,3 +14,7 @@ bool hasTotals(const Reply& sdata, std::initializer_list<Total> wanted);
 ///
 ///   if (applyTotals(reply["sdata"], {Total::gold, Total::cash, Total::level})) showLevelUp();
 bool applyTotals(const Reply& sdata, std::initializer_list<Total> wanted);
+
+/// Takes a price that the server has charged, and refreshes the label. `money` is the server's: 1 gold, 2 cash,
+/// 3 hearts; nothing else costs anything.
+void pay(int money, int price);

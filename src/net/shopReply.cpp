@@ -99,6 +99,11 @@ void shopReply::takeGuestBook(const Reply& data) {
   ZMPManagerAndroid::getInstance()->m_guestBookNew = data["gbnew"].asInt() == 1;
 }
 
+int shopReply::roomFor(int kind, int item) {
+  const FurnitureData* row = FurnituresManager::getInstance()->getItemByID(item);
+  return row && kind == Furniture::functional ? row->Capa : 0;
+}
+
 void shopReply::fetchTiles(const std::vector<GameScene::Tile>& tiles) {
   std::set<int> types;
   for (const GameScene::Tile& tile : tiles) types.insert(tile.type);

@@ -22,6 +22,9 @@ void takeLayout(GameScene& play, const Reply& data);
 void takeCounts(const Reply& data);
 void takeGuestBook(const Reply& data);
 
+/// What a piece of furniture holds of beauty products: nothing, unless it is a cabinet.
+int roomFor(int kind, int item);
+
 /// The pictures that are missing join the next batch of downloads.
 void fetchTiles(const std::vector<GameScene::Tile>& tiles);
 void fetchFurniture(const std::vector<GameScene::Piece>& pieces);

@@ -297,8 +297,6 @@ TEST_F(RequestBuilders, LicencesWorkAndQuests) {
       {"quest", "dailycnt", "[7]", "", [] { ZupSendDataQuest::callGameJoinDays(); }},
       {"quest", "rewarddailynew", "[7]", "", [] { ZupSendDataQuest::callMyDailyBonus(); }},
   });
-  EXPECT_EQ(player.workClerk, 13);
-  EXPECT_EQ(player.workLicense, 80);
 }
 
 TEST_F(RequestBuilders, ClerksAndTheirClothes) {
