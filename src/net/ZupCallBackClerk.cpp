@@ -6,6 +6,7 @@
 #include "src/features/staff/UIClerkDressShop.h"
 #include "src/features/staff/UIEmployees.h"
 #include "src/net/ZupCallBack.h"
+#include "src/net/applyTotals.h"
 #include "src/net/tellPlay.h"
 
 namespace {
@@ -80,17 +81,14 @@ void ZupCallBackClerkDressShop::callBackBeautyClerkDressBuy(const Reply& reply) 
 void ZupCallBackEmployees::callBackEmployees(const Reply& reply) {
   if (!reply.ok()) return;
   const Reply echo = reply.echo();
-  const int price = echo.at(1).asAmount();
-  enum PaidWith { gold = 1, cash = 2 };
-  player().setSpecialDate(reply["data"].at(9).asText());
-  if (echo.at(0).asInt() == gold) player().reduceGold(price);
-  if (echo.at(0).asInt() == cash) player().reduceCash(price);
+  if (const Reply until = reply["data"].at(9); until.isText()) player().setSpecialDate(until.asText());
+  pay(echo.at(0).asInt(), echo.at(1).asAmount());
   if (!openScreen<UIEmployees>()) return;
   tellScreen(&UIEmployees::setLabelGold);
   tellScreen(&UIEmployees::setLabelCash);
   createPeopleAgain();
-  const int box = echo.at(echo.size() - 1).asInt();  // comes last, with a price or without
-  tellScreen(&UIEmployees::resetDP, box, UIEmployees::bought);
+  // His box comes last, with a price or without.
+  if (echo.size() > 0) tellScreen(&UIEmployees::resetDP, echo.at(echo.size() - 1).asInt(), UIEmployees::bought);
   tellScreen(&UIEmployees::markChanged);
 }
 

@@ -14,8 +14,10 @@
 #include "src/net/ZupSendDataTraining.h"
 #include "src/net/ZupSendDataUser.h"
 #include "src/net/applyTotals.h"
+#include "src/net/shopReply.h"
 #include "src/net/tellPlay.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/CIconFurnitureStandMng.h"
 #include "src/play/EffectManager.h"
 #include "src/play/GameSceneTouch.h"
 #include "src/ui/PopupManager.h"
@@ -54,19 +56,15 @@ int countPutUp(int number) {
 }
 
 void measureShelves() {
-  constexpr int shelf = 7;
   int room = 0;
-  for (const Furniture* piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList()) {
-    const FurnitureData* row = FurnituresManager::getInstance()->getItemByID(piece->getType());
-    if (row && piece->getKind() == shelf) room += row->Capa;
-  }
+  for (const Furniture* piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
+    room += shopReply::roomFor(piece->getKind(), piece->getType());
   player().beautyProductLimit = room;
   tellHud(&GameSceneUI::LabelTTFWithBmp);
 }
 
-enum Prize { furniture = 1, clothes = 2, material = 3, gold = 5, experience = 6, licence = 7 };
-
 void takePrize(int kind, int number, int extra) {
+  enum { furniture = 1, clothes = 2, material = 3, gold = 5, experience = 6, licence = 7 };
   switch (kind) {
     case furniture: return FurnitureInven::getInstance()->add(number, 1);
     case clothes: return CharacItemsInven::getInstance()->add(ZupUtility::convertNumWithMagicInput(number), extra, 1);
@@ -78,18 +76,21 @@ void takePrize(int kind, int number, int extra) {
   }
 }
 
-enum PaidWith { keys = 1, cash = 2, saleCash = 3, goldCoins = 4 };
-
 void payForBox(int kind, int price) {
+  enum { keys = 1, cash = 2, cashToo = 3, gold = 4 };
   if (kind == keys) player().addGoldKey(-price);
-  if (kind == cash || kind == saleCash) player().reduceCash(price);
-  if (kind == goldCoins) player().reduceGold(price);
+  if (kind == cash || kind == cashToo) player().reduceCash(price);
+  if (kind == gold) player().reduceGold(price);
 }
 
-void takeKeys(const Reply& data) {
+/// False when the answer tells of none.
+bool takeKeys(const Reply& reply) {
+  const Reply data = reply["data"];
+  if (!reply.ok() || data.at(1).asAnyText().empty()) return false;
   player().goldKeyGift = data.at(0).asAmount();
   player().goldKeys = std::max<int64_t>(data.at(1).asInt64(), 0);
   player().goldKeyMaximum = std::max<int64_t>(data.at(2).asInt64(), 0);
+  return true;
 }
 
 /// The first message to the friend whose shelf was filled again.
@@ -102,8 +103,6 @@ void offerMessage(int userId) {
       {.subKind = 3, .friendKind = owner->nKind, .flag = owner->bMsgBlocked, .memberNo = owner->memberNo});
 }
 
-void onlyLogged(const Reply&) {}
-
 const Replies replies({{"myshopdp", ZupCallBackItem::callBackMyShopDP},
                        {"myitem", ZupCallBackItem::callBackMyShopItem},
                        {"resetcabinet", ZupCallBackItem::callBackResetCabinet},
@@ -114,18 +113,19 @@ const Replies replies({{"myshopdp", ZupCallBackItem::callBackMyShopDP},
                        {"getgoldkey", ZupCallBackMagicBox::callBackGetMagicBox},
                        {"setgoldkey", ZupCallBackMagicBox::callBackSetMagicBox},
                        {"addmagicbox", ZupCallBackMagicBox::callBackBuyMagicBox},
-                       {"updatepoppoint", onlyLogged},
                        {"rewardpoppoint", ZupCallBackPoppoint::callBackRewardPopPoint}});
 
 }  // namespace
 
 void ZupCallBackItem::callBackMyShopDP(const Reply& reply) {
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play) return;
   if (!reply.ok()) return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkLost);
   if (GameSceneDeco* deco = decoration())
     for (const Reply piece : reply["data"])
       deco->renewDBInfoForFurnitureFuncByPos(piece.at(1).asInt(), piece.at(2).asInt(), piece.at(0).asInt(),
                                              piece.at(3).asText());
-  if (reply.echo().asText() == "exitDpMode_true") ZupUtility::getGameScene()->releaseDeco();
+  if (reply.echo().asText() == "exitDpMode_true") play->releaseDeco();
   if (const GameSceneDeco* deco = decoration(); deco && deco->getM_popupCategoryLocation() == 0)
     ZupSendDataItem::callMyShopItem();
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
@@ -135,19 +135,22 @@ void ZupCallBackItem::callBackMyShopDP(const Reply& reply) {
 }
 
 void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {
-  if (!reply.ok()) return;
+  const Reply owned = reply["data"];
+  if (!reply.ok() || !owned.isList()) return;
   constexpr int notKept = 1200;
   FurnitureInven& store = *FurnitureInven::getInstance();
   store.clear();
-  for (const Reply item : reply["data"]) {
+  for (const Reply item : owned) {
     const int number = item.at(0).asInt();
     const int inStore = item.at(1).asInt() - countPutUp(number);
     if (number != notKept && inStore > 0) store.set(number, inStore);
   }
-  tellScreen(&UIDecoShop::setDPList);
+  UIDecoShop::m_sLastStateFurIdx = 0;
+  const UIDecoShop* shop = openScreen<UIDecoShop>();
+  if (!shop || !shop->isStoreShown) return;
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
-  tellScreen(&UIDecoShop::setLabelGold);
-  tellScreen(&UIDecoShop::setLabelCash);
+  for (const auto show : {&UIDecoShop::setDPList, &UIDecoShop::setLabelGold, &UIDecoShop::setLabelCash})
+    tellScreen(show);
 }
 
 void ZupCallBackItem::callBackResetCabinet(const Reply& reply) {
@@ -156,6 +159,7 @@ void ZupCallBackItem::callBackResetCabinet(const Reply& reply) {
   if (!reply.ok() || !stand || stand->getKind() != Furniture::stand) return;
   EffectManager::addEffectActionGold(static_cast<int>(data.at(1).asInt64()), stand->place());
   stand->setTimeForDB(data.at(2).asInt64());
+  CIconFurnitureStandMng::sharedMng()->createIconFurnitureStand(*stand, stand->place());
 }
 
 void ZupCallBackBeautyProducts::callBackBeautyProductsOrder(const Reply& reply) {
@@ -206,25 +210,20 @@ void ZupCallBackBeautyProducts::callBackSetReviveMtrlShelf(const Reply& reply) {
 }
 
 void ZupCallBackMagicBox::callBackGetMagicBox(const Reply& reply) {
-  const Reply data = reply["data"];
-  if (!reply.ok() || data.size() == 0) return;
-  takeKeys(data);
-  player().isGoldKeyGiftPending = player().goldKeyGift > 0;
+  if (takeKeys(reply)) player().isGoldKeyGiftPending = player().goldKeyGift > 0;
 }
 
 void ZupCallBackMagicBox::callBackSetMagicBox(const Reply& reply) {
-  const Reply data = reply["data"];
-  if (!reply.ok() || data.size() == 0) return;
   constexpr int goldenKey = 80;
-  takeKeys(data);
-  PopupManager::sharedManager()->pushPopupOneButton(goldenKey);
+  if (takeKeys(reply)) PopupManager::sharedManager()->pushPopupOneButton(goldenKey);
 }
 
 void ZupCallBackMagicBox::callBackBuyMagicBox(const Reply& reply) {
-  constexpr int boxError = 172;
-  if (reply.code() == boxError) return tellScreen(&GameSceneMysteryBoxItem::onOpenErr);
+  constexpr int ownsAll = 172;
+  if (reply.code() == ownsAll) return tellScreen(&GameSceneMysteryBoxItem::onOpenErr);
   const Reply data = reply["data"];
-  if (!reply.ok() || data.size() == 0) return;
+  // The box goes on opening, and the screen stays shut off, until it hears something.
+  if (!reply.ok() || data.size() == 0) return tellScreen(&GameSceneMysteryBoxItem::stopOpening);
   const int kind = data.at(0).asInt();
   const int number = data.at(1).asAmount();
   const int extra = data.at(2).asInt();

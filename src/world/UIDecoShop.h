@@ -17,6 +17,9 @@ class UIDecoShop : public ZupBaseLayer {
     return nullptr;
   }
 
+  bool isStoreShown = false;                 // the player's own pieces, not those for sale
+  inline static int m_sLastStateFurIdx = 0;  // where its list was left
+
   static int getShopSizeWithShopLevel(int /*shopLevel*/) {
     notBuilt("UIDecoShop::getShopSizeWithShopLevel");
     return 0;

@@ -1,3 +1,4 @@
+#include "src/data/inventories/FurnitureInven.h"
 #include "src/ui/PopupManager.h"
 #include "tests/AllTables.h"
 #include "tests/net/Answers.h"
@@ -10,7 +11,10 @@ class BrokenReplies : public Answers {
   std::string possessions() const {
     return std::to_string(player.getM_gold()) + " " + std::to_string(player.getM_cash()) + " " +
            std::to_string(player.hearts) + " " + std::to_string(player.getM_level()) + " " +
-           std::to_string(player.userId());
+           std::to_string(player.userId()) + " " + std::to_string(player.goldKeys) + " " +
+           std::to_string(player.beautyProducts) + " " + std::to_string(player.getM_Exp()) + " " +
+           std::to_string(FurnitureInven::getInstance()->getList().size()) + " " +
+           std::to_string(player.popularityRewardGold) + " " + player.getSpecialDate();
   }
 };
 
@@ -18,6 +22,11 @@ TEST_F(BrokenReplies, NoAnswerBreaksTheGameOrTakesAnythingAway) {
   player.setGold(5000000000);
   player.setCash(70);
   player.hearts = 30;
+  player.goldKeys = 4;
+  player.beautyProducts = 60;
+  player.popularityRewardGold = 9;
+  player.setSpecialDate("270101");
+  FurnitureInven::getInstance()->add(21062, 2);
   struct Answer {
     const char* name;
     const char* members;
@@ -30,9 +39,9 @@ TEST_F(BrokenReplies, NoAnswerBreaksTheGameOrTakesAnythingAway) {
       {"of texts", R"({"data": ["x", ["y"], {"z": "x"}, "", "x"], "sdata": "x", "rdata2": "x", "return": 7})", 0},
       {"a map for a list", R"({"data": {"user": "x", "friends": 5, "list": {}}, "sdata": ["x"], "rdata2": {}})", 0},
       {"of lists", R"({"data": [[[[]]], [[]], [], [[[[[]]]]]], "sdata": [[]], "rdata2": [[[]]]})", 0}};
-  const std::string before = possessions();
   for (const auto& [mode, handler] : Replies::all()) {
     for (const Answer& wrong : answers) {
+      const std::string before = possessions();
       game->setNetworkLock(true);
       answer(mode, wrong.members, wrong.code);
       stage.run(0.2);
@@ -43,6 +52,14 @@ TEST_F(BrokenReplies, NoAnswerBreaksTheGameOrTakesAnythingAway) {
   }
   answer("buygold", R"({"sdata": {"gold": 12, "cash": 3}})");
   EXPECT_EQ(player.getM_gold(), 12);
+}
+
+TEST_F(BrokenReplies, AnAnswerAfterPlayFindsNobody) {
+  game->removeFromParent();
+  for (const auto& [mode, handler] : Replies::all())
+    for (const char* echo : {"[1, 1, 1, 1]", "[[1, 1], [[1, 1]]]", R"("exitDpMode_true")"})
+      answer(mode, std::string(R"({"data": [1, 1, 1, 1, 1, 1], "return": "OK", "sdata": {"gold": 1}, "rdata2": )") +
+                       echo + "}");
 }
 
 }  // namespace

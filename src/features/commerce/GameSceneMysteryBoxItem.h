@@ -8,7 +8,10 @@ class GameSceneMysteryBoxItem : public Layer {
  public:
   static constexpr int sceneTag = 95;
 
+  /// The box stays shut: the player owns all that could be in it.
   void onOpenErr() { notBuilt("GameSceneMysteryBoxItem::onOpenErr"); }
+  /// For any other reason.
+  void stopOpening() { notBuilt("GameSceneMysteryBoxItem::stopOpening"); }
   void resetKeyCash() { notBuilt("GameSceneMysteryBoxItem::resetKeyCash"); }
   void setCallBackValues(int /*prize*/, int /*extra*/, int /*kind*/) {
     notBuilt("GameSceneMysteryBoxItem::setCallBackValues");
