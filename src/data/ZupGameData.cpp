@@ -28,6 +28,8 @@ void ZupGameData::clearSession() {
   session = {};
   activity = {};  // what is left over stays on the device, for whom it belongs to
   isDailyBonusPopupDeferred = isReviveOrSalePending = false;
+  static_cast<SalesAndEvents&>(*this) = {};
+  guaranteedMaterials.clear();
 }
 
 bool ZupGameData::isFriendShopShown() {

@@ -2,6 +2,7 @@
 #include "src/app/NotBuilt.h"
 #include "src/app/ZupSoundManager.h"
 #include "src/data/LevelUpManager.h"
+#include "src/data/NGameData.h"
 #include "src/data/QuestBook.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/CharacItemsInven.h"
@@ -36,6 +37,8 @@ void forgetPlayer() {
         TrainingInven>();
   AllCleanDataManager::getInstance()->forgetService();
   LevelUpManager::getInstance()->forgetPlayer();
+  NGameData::getInstance()->todayMaterials.clear();
+  NGameData::getInstance()->rewardedSets.clear();
 }
 
 }  // namespace

@@ -30,7 +30,8 @@ class ShopReplies : public SandboxShop {
   std::string possessions() const {
     std::string all = "gold " + std::to_string(player.getM_gold()) + " cash " + std::to_string(player.getM_cash()) +
                       " hearts " + std::to_string(player.hearts) + " keys " + std::to_string(player.goldKeys) +
-                      " products " + std::to_string(player.beautyProducts) + " licences";
+                      " products " + std::to_string(player.beautyProducts) + " drops " +
+                      std::to_string(player.guaranteedMaterials.size()) + " licences";
     std::map<int, int> licences, materials;
     for (const auto* own : LicenseInven::getInstance()->getList()) licences[own->number] = own->level;
     for (const auto* own : LicenseMtrlInven::getInstance()->getList()) materials[own->number] = own->amount;
@@ -80,11 +81,13 @@ TEST_F(ShopReplies, TheGameCountsAsTheServerDoes) {
     EXPECT_NE(possessions(), before);
   }
   const std::string after = possessions();
+  player.setVisitFriendList({{1, "", "somebody"}});
   leave();
   enter();
   ASSERT_TRUE(plays());
   settle();
   EXPECT_EQ(possessions(), after);
+  EXPECT_TRUE(player.visitFriendList.empty()) << "those were another player's visitors";
 }
 
 }  // namespace
