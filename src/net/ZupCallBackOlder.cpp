@@ -135,6 +135,7 @@ void callBackInbox(const Reply& reply) {
 void callBackVisitTerm(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!reply.isOkay() || !play) return;
+  player().lastVisitDate = reply["data"]["dt"].asText();
   if (play->isVisitingFriend()) {
     const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
     if (!owner || !owner->bCanClean) return;

@@ -19,11 +19,10 @@ namespace {
 
 ZupGameData& player() { return *ZupGameData::sharedData(); }
 ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
-bool isDone(const Reply& reply) { return reply["return"].asText() == "OK"; }
 
 void callBackDefaultTileInfo(const Reply& reply) {
   const GameScene* play = ZupUtility::getGameScene();
-  if (!play || !isDone(reply)) return;
+  if (!play || !reply.isOkay()) return;
   for (const GameScene::Tile& tile : play->tiles)
     if (tile.type != 0) CIsometricMap::sharedMap()->loadTile(tile.type);
   ZupSendData::callDefaultFurnitureInfo();
@@ -31,7 +30,7 @@ void callBackDefaultTileInfo(const Reply& reply) {
 
 void callBackDefaultFurnitureInfo(const Reply& reply) {
   const GameScene* play = ZupUtility::getGameScene();
-  if (!play || !isDone(reply)) return;
+  if (!play || !reply.isOkay()) return;
   shopReply::fetchFurniture(play->pieces);
   ZupSendData::callUInfo();
 }
@@ -142,7 +141,7 @@ void callBackSetUserInfo(const Reply& reply) {
   if (result == "USER_NOT_EXIST") return shopReply::openNewShop(*play);
   if (result == "DUPLICATE_SEQ")
     return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
-  if (!isDone(reply) || reply["data"]["user"]["qz_user_id"].isMissing()) return;
+  if (!reply.isOkay() || reply["data"]["user"]["qz_user_id"].isMissing()) return;
   callBackSetUserInfoMain(*play, reply["data"]);
   if (!play->isVisitingFriend())
     cFriendManager::GetInstance()->SetMyInfo(platform().m_nickName, platform().getMemberNo(), player().getM_level());

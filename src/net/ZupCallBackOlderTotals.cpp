@@ -12,7 +12,7 @@ namespace {
 
 ZupGameData& player() { return *ZupGameData::sharedData(); }
 void show(int message) { PopupManager::sharedManager()->pushPopupOneButton(message); }
-bool isDone(const Reply& reply) { return reply["return"].asText() == "OK" && reply["data"].size(); }
+bool isDone(const Reply& reply) { return reply.isOkay() && reply["data"].size() > 0; }
 
 void refreshLabels() {
   GameScene* play = ZupUtility::getGameScene();
@@ -66,7 +66,7 @@ void closeFront(GameScene& play) {
 
 void callBackConfirmLevelUp(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
-  if (!play || reply["return"].asText() != "OK" || !reply["data"].isMap()) return;
+  if (!play || !reply.isOkay() || !reply["data"].isMap()) return;
   closeFront(*play);
   play->setGamePopupState(play->isVisitingFriend() ? friendShop : shop, true, true, false);
   if (play->isVisitingFriend()) return;

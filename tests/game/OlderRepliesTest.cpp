@@ -63,11 +63,13 @@ TEST_F(OlderReplies, OthersChangeWhatTheyTell) {
     tell("gblist", R"({"li": [{"r": 0}, {"r": 1}, {"r": 0}]})");
     tell("mmylist", R"({"mlist": [], "mtoday": [4, 5, 6]})");
     tell("hirestaff", R"({"cash": 0})");
+    tell("visitterm", R"({"visit_term": 60, "dt": "270115120000"})");
     EXPECT_EQ(player.getM_cash(), 5);
     tell("checkpromotion", R"({"cash": 8})");
     EXPECT_EQ(player.getM_cash(), isOkay ? 8 : 5);
     EXPECT_EQ(cFriendManager::GetInstance()->GetFriendInfoByUserID(1001)->nViral, isOkay ? 30 : 0);
     EXPECT_EQ(player.inbox.size(), isOkay ? 2u : 0u);
+    EXPECT_EQ(player.lastVisitDate, isOkay ? "270115120000" : "");
     EXPECT_EQ(NGameData::getInstance()->todayMaterials, isOkay ? std::vector({4, 5, 6}) : std::vector<int>());
   }
   answer("getpaymentkey", "{}", 1);
