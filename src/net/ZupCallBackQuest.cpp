@@ -66,7 +66,10 @@ void callBackGameQuestUpdateMulti(const Reply& reply) {
 }
 
 void callBackGameJoinDays(const Reply& reply) {
-  if (!reply.ok()) return logLine("no daily bonus: the server refused it with %d", reply.code());
+  if (!reply.ok()) {
+    logLine("no daily bonus: the server refused it with %d", reply.code());
+    return setDayHandled();  // the quests go on without it
+  }
   ZupGameData& player = *ZupGameData::sharedData();
   player.dailyBonusCombo = reply["data"].at(0).asInt();
   const bool isTaken = reply["data"].at(1).asInt() == 1;

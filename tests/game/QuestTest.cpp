@@ -143,6 +143,13 @@ TEST_F(Quests, WhatTheServerRefusesIsTriedAgain) {
   EXPECT_FALSE(book.get_cur_quest(1)->isRewarded);
 }
 
+TEST_F(Quests, GoOnWithoutABonusThatWasRefused) {
+  writeStory({{QuestKind::jobPaid, 0, 1}});
+  StateManager::sharedManager()->state.isDailyHandled = false;
+  reply("dailycnt", 7);
+  begin(1);
+}
+
 TEST_F(Quests, TheServerMayNameSlotsThatDoNotExist) {
   writeStory({{5, 0, 10}});
   begin(1);
