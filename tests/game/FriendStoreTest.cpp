@@ -1,0 +1,64 @@
+#include <gtest/gtest.h>
+
+#include "src/data/ZupGameData.h"
+#include "src/data/cFriendManager.h"
+#include "tests/Stage.h"
+
+namespace {
+
+class FriendStore : public testing::Test {
+ protected:
+  Stage stage;
+  cFriendManager& store = *cFriendManager::GetInstance();
+};
+
+TEST_F(FriendStore, FriendsStandInTheOrderThatThePlayerChose) {
+  const struct {
+    int64_t memberNo;
+    const char* visitDate;
+    int level, experience;
+    bool heart, care, job, clean;
+  } friends[] = {{101, "261201", 1, 0, false, false, false, false},
+                 {2001, "261201", 5, 10, true, false, true, false},
+                 {2002, "261201", 5, 20, false, true, true, false},
+                 {2003, "261201", 9, 0, false, false, false, true},
+                 {2004, "0", 2, 0, false, false, false, false}};
+  for (const auto& f : friends) {
+    const Friend person = store.AddFriend("friend", f.memberNo);
+    person->strVisitDate = f.visitDate;
+    person->nLevel = f.level;
+    person->nExp = f.experience;
+    person->markHeart = f.heart;
+    person->markCare = f.care;
+    person->markAlba = f.job;
+    person->markClean = f.clean;
+    store.m_vFaFriendList.insert(store.m_vFaFriendList.begin(), person);
+  }
+  constexpr int lowestLevelFirst = 100;
+  const std::pair<int, std::vector<int64_t>> orders[] = {
+      {0, {101, 2004, 2003, 2002, 2001}}, {1, {101, 2004, 2001, 2003, 2002}},
+      {2, {101, 2004, 2002, 2003, 2001}}, {3, {101, 2004, 2002, 2001, 2003}},
+      {4, {101, 2004, 2003, 2002, 2001}}, {lowestLevelFirst, {101, 2004, 2001, 2002, 2003}}};
+  const auto initial = store.m_vFaFriendList;
+  for (const auto& [mode, expected] : orders) {
+    store.m_vFaFriendList = initial;
+    ZupGameData::sharedData()->friendSortMode = mode;
+    store.SortFaFriendListNew();
+    std::vector<int64_t> order;
+    for (const Friend& person : store.m_vFaFriendList) order.push_back(person->memberNo);
+    EXPECT_EQ(order, expected) << mode;
+  }
+}
+
+TEST_F(FriendStore, TheNextPresentNeedsTheRestOfItsFriends) {
+  store.m_nAddFriendCnt = 25;
+  EXPECT_EQ(store.RestAddFcnt(), 0) << "the first one waits to be taken";
+  store.m_bAddRewardTaken = {true};
+  EXPECT_EQ(store.RestAddFcnt(), 15);
+  store.m_bAddRewardTaken = {true, true, true};
+  EXPECT_EQ(store.RestAddFcnt(), 0);
+  EXPECT_EQ(store.getRewardGoal_FriendInvite(5), 40);
+  EXPECT_EQ(store.getRewardGoal_FriendInvite(6), -1);
+}
+
+}  // namespace
