@@ -34,10 +34,9 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   } session;
   std::string shownUserId;    // of the owner of the shop shown, as the server writes it
   int64_t shownMemberNo = 0;  // his member number; the player's own at home
-  std::string deviceToken;
   std::array<int, 4> pushOptions{};
 
-  // Money. None of it goes below 0.
+  // ZupGameDataMoney.cpp: money, of which nothing goes below 0
   int64_t getM_gold() const { return gold; }
   void setGold(int64_t value) { gold = value; }
   void addGold(int64_t value) { reduceGold(-value); }
@@ -56,15 +55,7 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   int64_t goldKeyMaximum = 0;
   int64_t remainWing = 0;  // when the wing's effect ends, in seconds
 
-  // Beauty products
-  void setM_BMP(int value) { beautyProducts = value; }
-  void addM_BMP(int value) { beautyProducts += value; }
-  int getM_BMPlimit() const { return beautyProductLimit; }
-
-  int beautyProducts = 0;
-  int beautyProductLimit = 0;
-
-  // Level, 1 to 60, and what grows with it
+  // The same file: the level, 1 to 60, and the experience that leads to the next
   int getM_level() const { return level; }
   void setM_level(int value);
   int getM_Exp() const { return experience; }
@@ -79,7 +70,15 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   int experience = 0;
   int friendLevel = 1;  // of the friend whose shop is shown
 
-  // Action points
+  // Beauty products
+  void setM_BMP(int value) { beautyProducts = value; }
+  void addM_BMP(int value) { beautyProducts += value; }
+  int getM_BMPlimit() const { return beautyProductLimit; }
+
+  int beautyProducts = 0;
+  int beautyProductLimit = 0;
+
+  // ZupGameDataActionPoints.cpp
   int getM_AP() const { return actionPoints; }
   int getM_APlimit() const { return actionPointLimit; }
   void setM_AP(int value) { actionPoints = value; }
@@ -93,7 +92,7 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   int actionPointLimit = 1;
   int64_t lastAddAPtime = 0;  // device seconds; 0 when nothing is growing
 
-  // Popularity, and the customers it draws
+  // ZupGameDataGuests.cpp: popularity, and the customers it draws
   float getM_Popularity() const { return popularity; }
   void setPopularity(unsigned value);
   void addPopularity(int delta);
@@ -104,9 +103,7 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   void setM_createClientTime(int seconds);
 
   float popularity = 5;
-  bool isDecoBonusReached = false;
   int createClientTime = 20;
-  double lastPlayerAddedTime = 0;
   int popularityRewardGold = 0;
 
   // The shop
@@ -114,25 +111,18 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   int shopSizeInUse = 6;
   int shopExtensionStep = 1;
   int shopExtendLv = 1;
-  int slotSewing = 1;
-  int slotHanger = 1;
-  int slotDressRoom = 1;
-  int slotMannequin = 1;
-  int cityLevel = 0;
   int cityNumber = 0;
-  int cityType = 0;
   int gender = 2;           // the player's own
   int shownShopGender = 2;  // of the owner of the shop shown
   std::string shopName;
   int shopStar = 0;
-  Rows functionalFurniture;
 
   // Daily bonus
   void checkDailyBonus();
   int dailyBonusCombo = 1;
   bool isDailyBonusPending = false;        // joined days are to be asked for
   bool isDailyBonusPopupDeferred = false;  // its popup waits until the shop is in front
-  bool isReviveOrSalePending = false;
+  bool isReviveOrSalePending = false;      // beauty materials have come back: a notice is due
   int64_t reviveTime = 0;
   int reviveStatus = 0;
 
@@ -143,7 +133,6 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   void setM_selectGold(int cashPrice);
 
   int selectGold = 0;
-  int fitemCode = 0;           // the functional item being bought
   int firstBuyFlag = -1;       // 1 once cash was bought
   int eventPromotionKind = 0;  // not 0 when there is an event notice to show
   std::string eventPromotionUrl;
@@ -178,7 +167,7 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   } away;
   std::string lastVisitDate;  // as the server writes times
 
-  // The server's clock
+  // ZupGameDataClock.cpp: the server's clock
   /// Takes over the server's time and starts counting from it.
   void MakeTotalSec();
   void CreateGameTimer();
@@ -201,8 +190,8 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   // The road from launch to play
   bool hasUserInfo = false;
   bool isNewAccount = false;
-  bool areFirstStepsDue = false;    // the next one takes them
-  bool isFirstResourceLoad = true;  // the next one sends the start-up requests
+  bool areFirstStepsDue = false;    // once the player is known
+  bool isFirstResourceLoad = true;  // the first shop of a session sends the start-up requests
   bool isNetworkFailed = false;     // replies are dropped from now on
   bool isResuming = false;          // coming back from the background
   bool isBackToLogin = false;       // play was left for the title
@@ -217,47 +206,12 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   bool isCleaningDue = false;    // dirt has gathered since the last visit
   bool isThankYouDue = false;    // for the gifts of those who visited
   int visitReward = -1;
-  int todaySendCount = 0;
 
   // Friends, as the screens about them leave them
   int friendSortMode = 0;
-  float friendListPosition = 0;
   int64_t selectedFriend = 0;  // member numbers
   int64_t invitedFriend = 0;
-  int64_t messagedFriend = 0;
   std::vector<int> friendsWithoutJobs;  // user ids of those who can't take one more
-
-  // Touches
-  void setTouchTheLastTime();
-  void set_CcTouchBeganOrCcTouchMoved_CcTouchEnded(bool value) { isTouched = value; }
-  int64_t lastTouchTime = 0;  // device milliseconds
-  bool isTouched = false;
-  Point lastTouchPoint{-100, -100};
-
-  // Small things between a request and its reply, or between two screens
-  int trainingOrderCount = 0;
-  int training = 0;
-  bool isJobHeartDue = false;  // a friend was asked for a part-time job: hearts are to drop for it
-  bool isClerkDressInFlight = false;
-  bool isBeautyOrderInFlight = false;
-  bool isMagazineLearnPending = false;
-  bool isGoldKeyGiftPending = false;
-  int goldKeyGift = 0;
-  int giftClerk = 0;
-  int rememberedEffect = 0;
-  int collectNumber = -1;
-  bool isClerkRewardPending = false;
-  bool isSpecialClerkView = false;  // the clerks' screen was opened for the special ones
-  bool isStyleBookClosed = false;
-  bool isFurnitureHandedOver = false;  // from the shop to the one who places it
-  bool isPopularityEffectRunning = false;
-  int dpGameLevel = 1;
-  int dpGameExperience = 0;
-  Rows orderListR;  // clothes orders received, and the player's own
-  Rows orderListO;
-  Rows inbox;                            // unread letters
-  std::vector<int> guaranteedMaterials;  // the next drops, in order
-
   /// Friends of the messenger who were written to.
   struct Messaged {
     int64_t memberNo = 0;
@@ -267,6 +221,33 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   std::vector<Messaged> messagedFriends;
   int getMsgTodayPirkoFriends() const;
 
+  // What waits for the player
+  Rows orderListR;  // clothes orders received, and the player's own
+  Rows orderListO;
+  Rows inbox;                            // unread letters
+  std::vector<int> guaranteedMaterials;  // the next drops, in order
+  bool isGoldKeyGiftPending = false;
+  int goldKeyGift = 0;
+  int trainingOrderCount = 0;
+  bool isJobHeartDue = false;  // a friend was asked for a part-time job: hearts are to drop for it
+
+  // Clerks, and the screens about them
+  int giftClerk = 0;
+  bool isClerkDressInFlight = false;
+  bool isBeautyOrderInFlight = false;
+  bool isStyleBookClosed = false;
+
+  // The coordination game
+  int dpGameLevel = 1;
+  int dpGameExperience = 0;
+
+  // Touches, sounds and movement
+  void setTouchTheLastTime();
+  void set_CcTouchBeganOrCcTouchMoved_CcTouchEnded(bool value) { isTouched = value; }
+  int64_t lastTouchTime = 0;  // device milliseconds
+  bool isTouched = false;
+  Point lastTouchPoint{-100, -100};
+  int rememberedEffect = 0;
   /// How long the HUD's parts slide, in seconds.
   static constexpr float uiActionTime() { return 0.5f; }
 
