@@ -42,8 +42,6 @@ struct TrainingRequest {
   int rewardType = 0;   // 0 gold, otherwise experience
   int reward = 0;
 };
-using InvenSendRequestTrainingInfo = TrainingRequest;
-using InvenReceiveRequestTrainingInfo = TrainingRequest;
 
 /// Part-time jobs: the player's own and those of the friend who is visited, and who has asked whom for one.
 class TrainingInven : public Inventory<InvenTrainingInfo, TrainingInven> {

@@ -71,11 +71,6 @@ bool LicenseManager::isKindOpen(int kind) {
 
 void ClicenseData::getDataOnce() { licenses_ = cZupPlistManager::GetInstance()->rows("license.plist"); }
 
-const Rows& ClicenseData::getData() {
-  getDataOnce();
-  return getLicensePtr();
-}
-
 int ClicenseData::getSubtypeByLicense(int number) {
   for (const Row& row : getLicensePtr())
     if (ZupUtility::valueForKeyInt("LicenseNum", row) == number) return ZupUtility::valueForKeyInt("_SUBTYPE", row);

@@ -76,8 +76,6 @@ class ClicenseData {
   ClicenseData() = delete;
   /// Takes over what was loaded last.
   static void getDataOnce();
-  static const Rows& getData();
-  static const Rows& getAllLicense() { return getData(); }
   static const Rows& getLicensePtr() { return *licenses_; }
   static int getSubtypeByLicense(int number);
 
