@@ -4,6 +4,7 @@
 
 #include "engine/Clock.h"
 #include "engine/Settings.h"
+#include "src/data/NGameData.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/TrainingInven.h"
 #include "src/data/tables/AllClean.h"
@@ -210,12 +211,15 @@ TEST_F(PlayScene, LeavesNothingOfThePlayerForTheNext) {
   jobs.setSendRequest({1, 10});
   AllCleanDataManager& cleaner = *AllCleanDataManager::getInstance();
   cleaner.state = AllCleanDataManager::running;
+  std::vector<int>& rewardedSets = NGameData::getInstance()->rewardedSets;
+  rewardedSets = {3};
   play->BackToMenuSceneLogin();
   stage.frame();
   EXPECT_TRUE(stage.find<MenuScene>());
   EXPECT_FALSE(player.session.userId || player.session.key);
   EXPECT_TRUE(jobs.getReceiveRequestList().empty() && jobs.getSendRequestList().empty());
   EXPECT_EQ(cleaner.state, AllCleanDataManager::notAsked) << "the next player's service is asked for";
+  EXPECT_TRUE(rewardedSets.empty()) << "his rewards are still to be taken";
   EXPECT_TRUE(player.isBackToLogin);
 }
 
