@@ -32,7 +32,10 @@ void callBackOrderList(const Reply& reply) {
   const bool isOwn = reply["CallType"].asText() == "order";
   Rows& orders = isOwn ? player().orderListO : player().orderListR;
   orders.clear();
-  for (const Reply order : reply["data"]) orders.push_back(readOrder(order));
+  for (const Reply order : reply["data"]) {
+    Row& row = orders.emplace_back(readOrder(order));
+    if (!isOwn && row["NickName"].empty()) row["NickName"] = "NULL";
+  }
   const std::string time = reply["servertime"].asText();
   if (!time.empty()) player().serverTime = time;
 }

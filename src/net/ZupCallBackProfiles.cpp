@@ -86,7 +86,12 @@ const Replies replies({
 }  // namespace
 
 void ZupCallBackSocial::callBackGetUserProfile(const Reply& reply) {
-  if (!reply.ok()) return;
+  auto* shop = openScreen<UIFriendShop>();
+  if (!reply.ok()) {
+    // The next profile is asked for by somebody else.
+    if (shop) shop->isGuestBookProfile = shop->isCareProfile = false;
+    return;
+  }
   const int asker = reply.echo().at(0).asInt();
   const Reply data = reply["data"];
   if (data.size() > 0) readProfile(data);
@@ -97,7 +102,6 @@ void ZupCallBackSocial::callBackGetUserProfile(const Reply& reply) {
     platform().setNickName(profile.nickname);
     return;
   }
-  auto* shop = openScreen<UIFriendShop>();
   if (shop && std::exchange(shop->isGuestBookProfile, false)) return;
   if (data.size() == 0) return tellScreen(&UIFriendList::onBtnProfile_Callback, 0);
   if (ZupUtility::getGamePopupState() != UIFriendShop::sceneTag) showAtHome(asker, profile.memberNo);

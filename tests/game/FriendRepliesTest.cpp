@@ -1,5 +1,6 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/CollectInven.h"
+#include "src/features/social/UIFriendShop.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/CCareMng.h"
 #include "tests/game/Tables.h"
@@ -191,6 +192,14 @@ TEST_F(FriendReplies, TheOwnProfileShowsNothing) {
   EXPECT_EQ(game->getGamePopupState(), 1);
   answer("getuserprofile", std::string(R"({"rdata2": [3], )") + profile);
   EXPECT_EQ(game->getGamePopupState(), 65);
+}
+
+TEST_F(FriendReplies, ARefusedProfileLeavesNothingForTheNext) {
+  auto* shop = new UIFriendShop;
+  game->addChild(shop, 6, UIFriendShop::sceneTag);
+  shop->isGuestBookProfile = shop->isCareProfile = true;
+  answer("getuserprofile", R"({"rdata2": [3]})", 1);
+  EXPECT_FALSE(shop->isGuestBookProfile || shop->isCareProfile);
 }
 
 TEST_F(FriendReplies, AFriendsShopTellsWhetherThePlayerHasCared) {

@@ -46,7 +46,8 @@ TEST_F(OlderReplies, OrdersGoToTheirList) {
   EXPECT_EQ(player.orderListO[0].at("OrderID"), "11");
   EXPECT_EQ(player.orderListO[0].at("NickName"), "name");
   EXPECT_EQ(player.orderListO[1], (Row{{"OrderID", "12"}}));
-  EXPECT_EQ(player.orderListR.size(), 1u);
+  ASSERT_EQ(player.orderListR.size(), 1u);
+  EXPECT_EQ(player.orderListR[0].at("NickName"), "NULL");
   EXPECT_EQ(player.serverTime, "270115120000");
 }
 
