@@ -1,0 +1,80 @@
+#include "src/data/cFriendManager.h"
+#include "src/data/inventories/TrainingInven.h"
+#include "src/features/staff/UITraining.h"
+#include "src/net/ZupSendDataSocial.h"
+#include "src/net/ZupSendDataTraining.h"
+#include "tests/game/SandboxShop.h"
+
+namespace {
+
+class FriendsOnline : public SandboxShop {
+ protected:
+  static constexpr int barber = 2002, asking = 2004;  // their member numbers are their user ids
+
+  FriendsOnline() {
+    enter();
+    plays();
+    settle();
+  }
+
+  cFriendManager& store = *cFriendManager::GetInstance();
+};
+
+TEST_F(FriendsOnline, AreAddedVisitedAndDeleted) {
+  ASSERT_EQ(store.m_vFaFriendList.size(), 4u);
+  ZupSendDataSocial::callAddFriend(asking);
+  settle();
+  EXPECT_EQ(store.m_vFaFriendList.size(), 5u);
+  ZupSendDataSocial::calldelfriend(barber);
+  settle();
+  EXPECT_FALSE(store.GetFaFriendInfoByUserID(barber));
+
+  player.shownMemberNo = asking;
+  ZupSendDataSocial::callFriendShopVisit();
+  settle();
+  EXPECT_EQ(player.visitReward, 100);
+  ZupSendDataSocial::callFriends();
+  settle();
+  EXPECT_EQ(store.m_vFaFriendList.size(), 4u);
+  EXPECT_TRUE(store.GetFaFriendInfoByUserID(asking)->nVisitedToday);
+
+  ZupSendDataSocial::callGusetBookSave(player.userId(), 1, "hello & goodbye");
+  ZupSendDataSocial::callGusetBookList(player.userId(), 1);
+  settle();
+  ASSERT_FALSE(store.m_vGuestBook.empty());
+  EXPECT_EQ(store.m_vGuestBook[0].message, "hello & goodbye");
+  EXPECT_TRUE(store.m_vGuestBook[0].secret);
+}
+
+TEST_F(FriendsOnline, PayForWorkOnceItIsDone) {
+  play->addChild(new UITraining, 6, UITraining::sceneTag);
+  TrainingInven& jobs = *TrainingInven::getInstance();
+  ZupSendDataTraining::callDataMyTrainingList(2, barber);
+  settle();
+  const auto offered = jobs.getListFriend();
+  const auto job = std::ranges::find_if(offered, [](const auto* job) { return job->row->RewardType == 0; });
+  ASSERT_NE(job, offered.end());
+  const int number = (*job)->number, pay = (*job)->row->Value1;
+
+  player.shownMemberNo = barber;
+  ZupSendDataTraining::callDataTrainingOrder(**job);
+  ZupSendDataTraining::callDataTrainingOrderList(player.userId());
+  settle();
+  ASSERT_TRUE(jobs.getSendRequest(number, barber));
+  EXPECT_EQ(jobs.getSendRequest(number, barber)->state, TrainingRequest::accepted);
+
+  const int64_t gold = player.getM_gold();
+  const auto collect = [&] {
+    ZupSendDataTraining::callDataTrainingGreceipt(*jobs.getSendRequest(number, barber));
+    settle();
+  };
+  collect();
+  EXPECT_EQ(player.getM_gold(), gold) << "he is still at work";
+  constexpr int aWeek = 7 * 24 * 60 * 60;
+  now += aWeek;
+  collect();
+  EXPECT_EQ(player.getM_gold(), gold + pay);
+  EXPECT_FALSE(jobs.getSendRequest(number, barber));
+}
+
+}  // namespace
