@@ -38,6 +38,14 @@ void takeTime(const Reply& sdata) {
   player().MakeTotalSec();
 }
 
+/// The style book has put the licence to his name already.
+void leaveWithoutWork(int clerkId) {
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play) return;
+  for (GameScene::Clerk& clerk : play->clerks)
+    if (clerk.id == clerkId) clerk.license = 0;
+}
+
 /// The clerk begins, and the device will tell when he is done.
 void sendToWork(const WorkData& work) {
   const GameScene* play = ZupUtility::getGameScene();
@@ -60,17 +68,21 @@ void ZupCallBackStyleBook::processForStyleBookWorkListNew(const Reply& works) {
   restartCustomers();
   WorkInven& list = *WorkInven::getInstance();
   if (works.size() == 0 || list.m_bListLoaded) return;
-  for (const Reply work : works) list.work_add(workIn(work));
-  list.m_bListLoaded = true;
+  for (const Reply row : works) {
+    const WorkData work = workIn(row);
+    if (work.nWorkID < 1) continue;
+    list.work_add(work);
+    list.m_bListLoaded = true;
+  }
 }
 
 void ZupCallBackStyleBook::callBackStyleBookOrder(const Reply& reply) {
   GCharacterManager::sharedManager()->setStyleBookClerkBusy(false);  // refused or not, he can be tapped again
   restartCustomers();
-  if (!reply.ok()) return;
-  takeTime(reply["sdata"]);
   const Reply data = reply["data"];
   const Reply asked = reply.echo();
+  if (!reply.ok() || data.at(0).asInt() < 1) return leaveWithoutWork(asked.at(1).asInt());
+  takeTime(reply["sdata"]);
   WorkInven& list = *WorkInven::getInstance();
   WorkData work;
   work.nWorkID = data.at(0).asInt();

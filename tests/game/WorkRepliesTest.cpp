@@ -1,0 +1,56 @@
+#include "src/data/inventories/WorkInven.h"
+#include "tests/net/Answers.h"
+
+namespace {
+
+constexpr int ann = 5, bob = 6, perm = 12;
+
+class WorkReplies : public Answers {
+ protected:
+  WorkReplies() {
+    player.serverTime = "261222120000";
+    player.MakeTotalSec();
+    for (const int id : {ann, bob}) game->clerks.emplace_back().id = id;
+  }
+
+  /// The style book puts the licence to the clerk's name and sends the order.
+  void order(int clerk, const char* members, int code = 0) {
+    clerkOf(clerk).license = perm;
+    answer("workset", members, code);
+  }
+  GameScene::Clerk& clerkOf(int id) { return game->clerks[id - ann]; }
+
+  WorkInven& works = *WorkInven::getInstance();
+};
+
+TEST_F(WorkReplies, ClerksShareTheCustomers) {
+  player.beautyProducts = 50;
+  order(ann, R"({"data": [31, 700, 9, 0, 8, "261222120000"], "rdata2": [7, 5, 12, 3, 8]})");
+  const int64_t alone = works.work_get_live(ann)->unitTime;
+  order(bob, R"({"data": [32, 700, 9, 0, 8, "261222120000"], "rdata2": [7, 6, 12, 3, 8]})");
+  EXPECT_EQ(player.beautyProducts, 34);
+  EXPECT_EQ(works.work_get_live(ann)->unitTime, works.work_get_live(bob)->unitTime);
+  EXPECT_NEAR(static_cast<double>(works.work_get_live(ann)->unitTime), 2.0 * static_cast<double>(alone), 1);
+  EXPECT_EQ(clerkOf(ann).license, perm);
+}
+
+TEST_F(WorkReplies, WorkThatWasNotGivenLeavesTheClerkFree) {
+  player.beautyProducts = 50;
+  constexpr char asked[] = R"({"rdata2": [7, 5, 12, 3, 8]})";
+  order(ann, asked, 1);
+  EXPECT_EQ(clerkOf(ann).license, 0) << "refused";
+  order(ann, asked);
+  EXPECT_EQ(clerkOf(ann).license, 0) << "the answer names no work";
+  EXPECT_FALSE(works.work_get_live(ann));
+  EXPECT_EQ(player.beautyProducts, 50);
+}
+
+TEST_F(WorkReplies, ABrokenListDoesNotKeepTheRealOneOut) {
+  answer("worklistnew", R"({"data": ["x", [], ["x", "x"]]})");
+  constexpr char list[] = R"({"data": [[31, 5, 12, 700, 9, 3, [0, 0, 0, 0], "261222120000", 0]]})";
+  answer("worklistnew", list);
+  answer("worklistnew", list);
+  EXPECT_EQ(works.work_get_LicenseList().size(), 1u) << "later lists are ignored";
+}
+
+}  // namespace
