@@ -97,8 +97,8 @@ bool takeKeys(const Reply& reply) {
 void offerMessage(int userId) {
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(userId);
   if (!owner) return;
-  ZMPManagerAndroid::getInstance()->m_msgKind = 1;
-  ZMPManagerAndroid::getInstance()->m_msgStage = 0;
+  ZMPManagerAndroid::getInstance()->m_msgSource = 1;
+  ZMPManagerAndroid::getInstance()->m_msgKind = 0;
   PopupPirkoMsg::open(
       {.subKind = 3, .friendKind = owner->nKind, .flag = owner->bMsgBlocked, .memberNo = owner->memberNo});
 }

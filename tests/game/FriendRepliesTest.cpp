@@ -1,6 +1,7 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/CollectInven.h"
 #include "src/features/social/UIFriendShop.h"
+#include "src/net/ZupSendDataSocial.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/CCareMng.h"
 #include "tests/game/Tables.h"
@@ -242,6 +243,17 @@ TEST_F(FriendReplies, NoticesAfterTheStartLeadToOneAnother) {
     player.isMonthSale = c.isSale;
     answer(c.mode, std::string(R"({"data": )") + c.data + "}");
     EXPECT_EQ(asked(), c.next);
+  }
+}
+
+TEST_F(FriendReplies, AMessageAboutARevivedShelfSaysSo) {
+  fillList();
+  player.activity.canSave = false;
+  answer("revivemtrlshelf", R"({"rdata2": [7, 1001]})");
+  player.selectedFriend = 5000000001;
+  for (const int about : {1, 0}) {
+    ZupSendDataSocial::callSetCollectItem(2, 40);
+    EXPECT_EQ(asked(), "setcollectitem[7,\"5000000001\",2,40," + std::to_string(about) + "]");
   }
 }
 
