@@ -29,7 +29,8 @@ class FriendShop : public testing::Test {
     panel->showFriendList();
   }
   int peopleShown() const {
-    return static_cast<int>(std::ranges::count_if(panel->boxes(), [](const auto& box) { return box->person != nullptr; }));
+    return static_cast<int>(
+        std::ranges::count_if(panel->boxes(), [](const auto& box) { return box->person != nullptr; }));
   }
 
   Stage stage;
