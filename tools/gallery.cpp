@@ -8,8 +8,10 @@
 #include "src/data/QuestBook.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
-#include "src/data/cZupPlistManager.h"
+#include "src/platform/GameSceneOptionNew.h"
 #include "src/platform/MenuScene.h"
+#include "src/platform/MenuSceneNoticeInGame.h"
+#include "src/platform/cPatchManager.h"
 #include "src/play/GameScene.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupNotice.h"
@@ -19,16 +21,17 @@
 #include "src/ui/QDPopupServerErr.h"
 #include "tests/Stage.h"
 
-/// Shows every state of the title, then every message of the game over an empty shop, and keeps a picture of each.
+/// Shows every state of the title, then the options, the news and every message of the game over an empty shop, and
+/// keeps a picture of each.
 int main(int argc, char** argv) {
   const std::string folder = argc > 1 ? argv[1] : "gallery";
   std::filesystem::create_directories(folder);
   Stage stage(Stage::Show::emptyScene);
-  std::filesystem::create_directories(files::onDisk(PATH_ANDROID_RESOURCE_NOS));
-  for (const auto& entry : std::filesystem::directory_iterator(std::string(SAMPLE_RESOURCES) + "/patch_new"))
-    std::filesystem::copy(entry, files::onDisk(PATH_ANDROID_RESOURCE_NOS) + "/" + entry.path().filename().string(),
-                          std::filesystem::copy_options::recursive);
-  cZupPlistManager::GetInstance()->loadAllPlistFiles();
+  const std::string samples = SAMPLE_RESOURCES, resources = files::onDisk(PATH_ANDROID_RESOURCE_NOS);
+  constexpr auto everything = std::filesystem::copy_options::recursive;
+  std::filesystem::create_directories(resources);
+  std::filesystem::copy(samples + "/patch_new", resources, everything);
+  std::filesystem::copy(samples + "/patch", resources + "/patch", everything);
   const auto number = [](int kind) { return (kind < 10 ? "0" : "") + std::to_string(kind); };
 
   ZupGameData::sharedData()->clientInfo[1] = "더 예쁜 모습으로 만나요!\n오늘 오후 6시에 문을 열어요.";
@@ -47,6 +50,7 @@ int main(int argc, char** argv) {
     stage.scene().removeChild(title);
   }
 
+  cPatchManager::GetInstance()->changeState(cPatchManager::ePatchState_Download_FileList);
   tUserProfile& profile = cFriendManager::GetInstance()->m_myProfile;
   profile.memberNo = 1234;
   profile.nickname = "반짝반짝 미용실";
@@ -73,9 +77,12 @@ int main(int argc, char** argv) {
     stage.run(4);  // it has popped up, and is unwrapped and read
     director::picture().savePng(folder + "/" + name + ".png");
     PopupManager::sharedManager()->removeAllPopupWindow();
-    for (const int tag : {64, 65, 91, 92, 99, 100}) play->removeChildByTag(tag);
+    for (const int tag : {GameSceneOptionNew::sceneTag, MenuSceneNoticeInGame::sceneTag, 64, 65, 91, 92, 99, 100})
+      play->removeChildByTag(tag);
     stage.frame();
   };
+  show("options", [&] { play->onStartOption(); });
+  show("news", [&] { play->addChild(new MenuSceneNoticeInGame, 6, MenuSceneNoticeInGame::sceneTag); });
   for (int kind = 0; kind <= 85; ++kind)
     show("one-" + number(kind), [&] { PopupManager::sharedManager()->pushPopupOneButton(kind); });
   for (int kind = 0; kind <= 42; ++kind)
