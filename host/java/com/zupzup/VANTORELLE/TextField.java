@@ -6,51 +6,66 @@ import java.util.function.Consumer;
 final class TextField {
     /** Opens the field with a text in it. Null while nothing is to be typed. */
     private Consumer<String> opener;
-    private String hidden = "";
+    /** What stands in the field while it is hidden, otherwise null. */
+    private String hidden;
 
     /** `answer` gets the text when the player presses Enter or touches something else. */
     void ask(String title, String text, NativeGame.Typed answer) {
-        open(text, from -> NativeGame.openTextEntry(title, from, false, answer));
+        open(text, from -> NativeGame.openTextEntry(title, from, false, once(answer)));
     }
 
     /** The same, but only Enter counts. */
     void insist(String title, String text, NativeGame.Typed answer) {
-        open(text, from -> NativeGame.openTextEntry(title, from, true, answer));
+        open(text, from -> NativeGame.openTextEntry(title, from, true, once(answer)));
     }
 
     /** Stays open until it is closed. */
     void stay(String title) {
-        insist(title, "", text -> opener.accept(text));
+        open("", from -> NativeGame.openTextEntry(title, from, true, text -> opener.accept(text)));
     }
 
     private void open(String text, Consumer<String> newOpener) {
         opener = newOpener;
+        hidden = null;
         opener.accept(text);
     }
 
+    /** What has been answered is not shown again. The answer itself may ask the next question. */
+    private NativeGame.Typed once(NativeGame.Typed answer) {
+        return text -> {
+            opener = null;
+            answer.typed(text);
+        };
+    }
+
     String text() {
-        return NativeGame.typedText();
+        return hidden == null ? NativeGame.typedText() : hidden;
     }
 
     void clear() {
-        if (opener != null) {
+        if (hidden != null) {
+            hidden = "";
+        } else if (opener != null) {
             opener.accept("");
         }
     }
 
     void hide() {
-        hidden = text();
-        NativeGame.closeTextEntry();
+        if (opener != null) {
+            hidden = text();
+            NativeGame.closeTextEntry();
+        }
     }
 
     void show() {
-        if (opener != null) {
-            opener.accept(hidden);
+        if (hidden != null) {
+            open(hidden, opener);
         }
     }
 
     void close() {
         opener = null;
+        hidden = null;
         NativeGame.closeTextEntry();
     }
 }
