@@ -115,8 +115,12 @@ void ZMPManager::saveFirstPlay() {
 
 void ZMPManager::ClearFirstPlay() {
   m_firstPlay = m_guestPlay = false;
-  m_accessToken.clear();
-  m_refreshToken.clear();
+  // Whoever signs in next may have no picture, greeting or friends that take the place of these.
+  for (std::string* text : {&m_accessToken, &m_refreshToken, &m_nickName, &m_pirkoName, &m_recommendName,
+                            &m_diaryMent, &m_picPath, &m_pirPicPath})
+    text->clear();
+  m_msgSource = m_msgKind = m_msgStage = 0;
+  cFriendManager::GetInstance()->Init();
   settings::setText("GUEST_ID", "");
   storeLogin();
 }

@@ -101,6 +101,18 @@ TEST_F(Login, IsKnownAgainWithAWholeTokenOrAsAGuest) {
   EXPECT_EQ(settings::getText("ACCESS_TOKEN"), "");
 }
 
+TEST_F(Login, WhoeverSignsInNextHasNothingOfTheLastPlayer) {
+  Bridge::pirkoGotoPirkoLoginRet("단비", "4001", "http://danbi", "friends");
+  Bridge::pirkoAddGameFriendList("민지헤어", "2001", "", "");
+  platform->m_diaryMent = "어서 오세요!";
+  Bridge::LogoutComplete();
+  Bridge::pirkoAccountSuccess("별이", "4002", "", "friends");
+  EXPECT_EQ(platform->m_nickName, "별이");
+  EXPECT_EQ(platform->getUserPhotoFilePath(4002), "");
+  EXPECT_EQ(platform->m_diaryMent, "");
+  EXPECT_FALSE(cFriendManager::GetInstance()->GetFriendInfoByMemberNo(2001));
+}
+
 TEST_F(Login, FriendsOfTheMessengerAreToldApart) {
   Bridge::pirkoFriendListInit();
   Bridge::pirkoAddGeneralFriendList("윤서", "2001", "", "TRUE");
