@@ -31,8 +31,10 @@ final class Sandbox implements AutoCloseable {
         return addresses;
     }
 
+    /** Only when it has ended are the players' files nobody's. */
     @Override
     public void close() {
         process.destroy();
+        process.onExit().join();
     }
 }
