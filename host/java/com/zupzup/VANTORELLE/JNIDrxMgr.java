@@ -258,7 +258,7 @@ public final class JNIDrxMgr {
 
     static boolean buyCashItemInGoogleStore(String product, String key) {
         FIELD.insist(product + " 상품을 구매할까요? (예 / 아니오)", "예", answer -> {
-            boolean isBought = !answer.startsWith("아니");
+            boolean isBought = answer.strip().equals("예");
             String order = isBought ? UUID.randomUUID().toString() : "";
             bridge.JNI_purchaseResult(isBought ? 0 : 1, order, product, key, "desktop", "");
         });
