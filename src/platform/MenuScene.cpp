@@ -120,9 +120,9 @@ MenuScene::MenuScene() {
   m_percentLabel = new Label("", fontFile, 12, {98, 46, 132});
   m_percentLabel->setPosition(m_spBubble->anchorInPoints() + Point{0, 2});
   m_spBubble->addChild(m_percentLabel);
-  auto* version = new Label(MakeStr("Version %s", platform()->getClientVersion().c_str()), fontFile, 9, black);
-  version->setPosition({430, 20});
-  addChild(version, messageZ);
+  m_versionLabel = new Label(MakeStr("Version %s", platform()->getClientVersion().c_str()), fontFile, 9, black);
+  m_versionLabel->setPosition({430, 20});
+  addChild(m_versionLabel, messageZ);
   if (!isSqueezedByDevice()) fitToScreen(*this);
 }
 
@@ -371,6 +371,7 @@ void MenuScene::onGameStart() {
     removeChild(m_notice);
     m_notice = nullptr;
   } else if ((player().isNoticeShownAtStart = areNoticesDue())) {
+    m_versionLabel->setVisible(false);  // the notices would hide half of it
     m_notice = new MenuSceneNotice;
     m_notice->MoveUiAnimation(ZupBaseLayer::Side::right, {});
     addChild(m_notice, screenZ);

@@ -121,6 +121,7 @@ class MenuScene : public Layer {
   Ptr<Sprite> m_spMessage;  // says what is going on
   Ptr<Sprite> m_spBubble;
   Ptr<Label> m_percentLabel;
+  Ptr<Label> m_versionLabel;
   Ptr<LoadingGauge> m_gauge;
   Ptr<Node> m_popup;
   Ptr<Node> m_networkPopup;  // the resources take too long
