@@ -147,9 +147,10 @@ Answer savePhoto(Player&, const Json::Value& data) {
   return {.data = list(1)};
 }
 
+/// Each 1 for messages that the player refuses. A new one gets them all.
 Answer pushOptions(Player& player, const Json::Value&) {
   const Json::Value& kept = player.file["push"];
-  return {.data = kept.isArray() ? kept : list(1, 1, 1, 1)};
+  return {.data = kept.isArray() ? kept : list(0, 0, 0, 0)};
 }
 
 /// [player, four options]
