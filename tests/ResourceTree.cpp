@@ -1,35 +1,21 @@
 #include "tests/ResourceTree.h"
 
-#include <cstdlib>
 #include <fstream>
 
 #include "src/app/BuildSettings.h"
 #include "src/app/ZupUtility.h"
 #include "src/platform/defaultFiles.h"
 
-namespace {
-
-std::string newFolder() {
-  std::string name = std::filesystem::temp_directory_path() / "prismelle-resources-XXXXXX";
-  return mkdtemp(name.data());
-}
-
-}  // namespace
-
 ResourceTree::ResourceTree()
-    : folder_(newFolder()),
-      server_(folder_),
-      http_("resourceServer", [this](auto& http) { server_.addAnswers(http); }) {
+    : server_(folder_.path), http_("resourceServer", [this](auto& http) { server_.addAnswers(http); }) {
   buildSettings().resourceServer = http_.address();
   write("/clientinfo.txt", "0\nBack at noon\nhttp://details\n7,12,33\n0\nhttp://store\n");
   write("/patch/patchversion.txt", "1\n");
   for (const DefaultFile& file : defaultFiles()) offer(file.folder, file.file, "<plist/> " + file.file);
 }
 
-ResourceTree::~ResourceTree() { std::filesystem::remove_all(folder_); }
-
 void ResourceTree::write(const std::string& path, const std::string& bytes) const {
-  const std::string place = folder_.string() + path;
+  const std::string place = folder_.path.string() + path;
   std::filesystem::create_directories(std::filesystem::path(place).parent_path());
   std::ofstream(place, std::ios::binary) << bytes;
 }

@@ -1,17 +1,16 @@
 #pragma once
 
-#include <filesystem>
 #include <map>
 #include <string>
 
 #include "sandbox/ResourceServer.h"
 #include "sandbox/Server.h"
+#include "tests/TemporaryFolder.h"
 
 /// A resource server of the test's own with a small file for everything that a login needs. The game is told of it.
 class ResourceTree {
  public:
   ResourceTree();
-  ~ResourceTree();
 
   /// Puts a file where the server finds it, without listing it.
   void write(const std::string& path, const std::string& bytes) const;
@@ -21,7 +20,7 @@ class ResourceTree {
   ResourceServer& server() { return server_; }
 
  private:
-  const std::filesystem::path folder_;
+  const TemporaryFolder folder_;
   std::map<std::string, std::string> lines_;  // of the download list, by key
   ResourceServer server_;
   const Server http_;

@@ -3,8 +3,6 @@
 #include <algorithm>
 #include <chrono>
 #include <cmath>
-#include <cstdlib>
-#include <filesystem>
 #include <thread>
 
 #include "engine/Application.h"
@@ -25,25 +23,17 @@ class EmptyScene : public ApplicationDelegate {
   }
 };
 
-std::string newFolder() {
-  std::string name = std::filesystem::temp_directory_path() / "prismelle-test-XXXXXX";
-  return mkdtemp(name.data());
-}
-
 }  // namespace
 
-Stage::Stage(Show show) : device_(newFolder()) {
+Stage::Stage(Show show) {
   gameClock::freeze(noon);
-  prepareGame(device_, SAMPLE_PACKAGE);
+  prepareGame(device_.path, SAMPLE_PACKAGE);
   application::setDisplay(application::Display::offscreen);
   if (show == Show::emptyScene) application::setDelegate([] { return std::make_unique<EmptyScene>(); });
   application::surfaceCreated(960, 640);
 }
 
-Stage::~Stage() {
-  application::finish();
-  std::filesystem::remove_all(device_);
-}
+Stage::~Stage() { application::finish(); }
 
 void Stage::frame() {
   gameClock::advance(frameSeconds);
@@ -66,6 +56,8 @@ void Stage::tap(Point point) {
   touches::began({{0, point}});
   touches::ended({{0, point}});
 }
+
+void Stage::press(const Node& node) { tap(node.toWindow().apply({node.size().width / 2, node.size().height / 2})); }
 
 void Stage::drag(Point from, Point to, double seconds) {
   touches::began({{0, from}});

@@ -6,6 +6,7 @@
 #include "engine/Director.h"
 #include "engine/Pixels.h"
 #include "engine/Scene.h"
+#include "tests/TemporaryFolder.h"
 
 /// The running library without Java: an empty device, the sample content and a clock that moves by frames alone.
 ///
@@ -28,19 +29,7 @@ class Stage {
   T* find() const {
     return find<T>(&scene());
   }
-
-  void frame();
-  /// As many frames as fit into that time.
-  void run(double seconds);
-  /// Frames until what a thread is doing, in real time, has made this true. False when ten seconds were not enough.
-  bool waitFor(const std::function<bool()>& isSo);
-  void tap(Point point);
-  void drag(Point from, Point to, double seconds = 0.2);
-
-  /// A colour of the picture as it would be shown now: red, green, blue.
-  Color colorAt(Point point) const;
-
- private:
+  /// The same for that node and what is on it.
   template <class T>
   static T* find(Node* node) {
     if (auto* found = dynamic_cast<T*>(node)) return found;
@@ -49,5 +38,19 @@ class Stage {
     return nullptr;
   }
 
-  std::string device_;
+  void frame();
+  /// As many frames as fit into that time.
+  void run(double seconds);
+  /// Frames until what a thread is doing, in real time, has made this true. False when ten seconds were not enough.
+  bool waitFor(const std::function<bool()>& isSo);
+  void tap(Point point);
+  /// A tap in its middle.
+  void press(const Node& node);
+  void drag(Point from, Point to, double seconds = 0.2);
+
+  /// A colour of the picture as it would be shown now: red, green, blue.
+  Color colorAt(Point point) const;
+
+ private:
+  const TemporaryFolder device_;
 };

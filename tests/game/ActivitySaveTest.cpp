@@ -1,29 +1,20 @@
-#include <gtest/gtest.h>
-
-#include <map>
-#include <msgpack.hpp>
-
 #include "engine/Settings.h"
 #include "src/app/StoredActivity.h"
-#include "src/net/Unpacked.h"
-#include "src/net/ZupCallBack.h"
 #include "src/net/ZupSendDataUser.h"
-#include "src/play/GameScene.h"
-#include "tests/Stage.h"
-#include "tests/net/Posts.h"
+#include "tests/game/EmptyShop.h"
+#include "tests/net/answer.h"
 
 namespace {
 
 using Amounts = ZupGameData::Amounts;
 
-class ActivitySave : public testing::Test {
+class ActivitySave : public EmptyShop {
  protected:
   ActivitySave() {
     player.setUserID("7");
     player.cipherKey = "000102030405060708090a0b0c0d0e0f";
     player.cipherVector = "0f0e0d0c0b0a09080706050403020100";
     player.activity.gainsForASave = 5;
-    stage.scene().addChild(game, 3, GameScene::sceneTag);
   }
   void earn(int gold) { ZupSendDataUser::callSaveActivityArray(gold, 0, 0, 1, false); }
   /// The part of the next request that differs from one save to the next.
@@ -35,21 +26,14 @@ class ActivitySave : public testing::Test {
     Request("nothing before").num(0).send(Procedure::user);
     EXPECT_EQ(nextData(), R"(req={"data":[0])");
   }
-  void answer(int code, int menu = 0) {
-    const std::map<std::string, int> totals = {{"gold", 1000}, {"cash", 20}, {"level", 3},
-                                               {"exp", 4},     {"heart", 5}, {"bmitem_qty", 6}};
-    msgpack::sbuffer bytes;
-    msgpack::packer reply(bytes);
-    reply.pack_map(5).pack("rdata").pack("saveactivity").pack("retCode").pack(code);
-    reply.pack("rdata2").pack(std::vector{menu, 0, 0, 0, 0}).pack("sdata").pack(totals);
-    reply.pack("data").pack_array(3).pack(0).pack("ffffffffffffffffffffffffffffffff").pack(2);
-    ZupCallBack::processWithRecivedData(Unpacked({bytes.data(), bytes.size()}).reply());
+  static void reply(int code, tActivityNextMenuType menu = {}) {
+    answer("saveactivity",
+           R"({"data": [0, "ffffffffffffffffffffffffffffffff", 2],
+               "sdata": {"gold": 1000, "cash": 20, "level": 3, "exp": 4, "heart": 5, "bmitem_qty": 6}, "rdata2": [)" +
+               std::to_string(static_cast<int>(menu)) + ", 0, 0, 0, 0]}",
+           code);
   }
 
-  Posts posts;
-  Stage stage;
-  ZupGameData& player = *ZupGameData::sharedData();
-  GameScene* game = new GameScene;
   static constexpr auto friendAdd = tActivityNextMenuType::friendAdd;
 };
 
@@ -79,10 +63,10 @@ TEST_F(ActivitySave, GainsAreSavedTogether) {
   earn(3);
   EXPECT_EQ(storedActivity(), (Amounts{50, 0, 0, 5}));
   ZupSendDataUser::callSaveActivityToServer(friendAdd);
-  EXPECT_EQ(game->getGamePopupState(), 0) << "a save is on its way";
+  EXPECT_EQ(play->getGamePopupState(), 1) << "a save is on its way";
   expectNothingSent();
 
-  answer(0);
+  reply(0);
   EXPECT_EQ(player.getM_gold(), 1000);
   EXPECT_EQ(storedActivity(), Amounts{});
   earn(3);
@@ -90,7 +74,7 @@ TEST_F(ActivitySave, GainsAreSavedTogether) {
   earn(3);
   EXPECT_EQ(nextData(), R"(req={"data":[7,"9","0",[["0","0"]],"0","3"])") << "two gains make a save now";
   player.setGold(2000);
-  answer(0);
+  reply(0);
   EXPECT_EQ(player.getM_gold(), 2000) << "later totals don't count";
 }
 
@@ -98,22 +82,22 @@ TEST_F(ActivitySave, AScreenWaitsForWhatAnEarlierRunLeft) {
   storeActivity({10, 0, 0, 0});
   ZupSendDataUser::callSaveActivityToServer(friendAdd);
   EXPECT_EQ(nextData(), R"(req={"data":[7,"10","0",[["0","0"]],"0","0"])");
-  EXPECT_EQ(game->getGamePopupState(), 0);
-  answer(0, static_cast<int>(friendAdd));
-  EXPECT_EQ(game->getGamePopupState(), 51);
+  EXPECT_EQ(play->getGamePopupState(), 1);
+  reply(0, friendAdd);
+  EXPECT_EQ(play->getGamePopupState(), 51);
 }
 
 TEST_F(ActivitySave, AScreenOpensAtOnceWhenThereIsNothingToSave) {
   ZupSendDataUser::callSaveActivityToServer(friendAdd);
-  EXPECT_EQ(game->getGamePopupState(), 51);
+  EXPECT_EQ(play->getGamePopupState(), 51);
   expectNothingSent();
 }
 
 TEST_F(ActivitySave, ARefusedSaveIsTriedAgain) {
   ZupSendDataUser::callSaveActivityArray(10, 0, 0, 0, true);
   nextData();
-  answer(98, static_cast<int>(friendAdd));
-  EXPECT_EQ(game->getGamePopupState(), 64) << "a message instead of the screen";
+  reply(98, friendAdd);
+  EXPECT_EQ(play->getGamePopupState(), 64) << "a message instead of the screen";
   ZupSendDataUser::callSaveActivityToServer();
   EXPECT_EQ(nextData(), R"(req={"data":[7,"10","0",[["0","0"]],"0","0"])");
 }
@@ -123,10 +107,10 @@ TEST_F(ActivitySave, AnEditedStoreIsThrownAway) {
   settings::setText("SAC4", encryptString("1"));
   ZupSendDataUser::callSaveActivityToServer(friendAdd);
   EXPECT_EQ(storedActivity(), Amounts{});
-  EXPECT_EQ(game->getGamePopupState(), 0);
+  EXPECT_EQ(play->getGamePopupState(), 1);
   expectNothingSent();
   ZupSendDataUser::callSaveActivityToServer(friendAdd);
-  EXPECT_EQ(game->getGamePopupState(), 51);
+  EXPECT_EQ(play->getGamePopupState(), 51);
 }
 
 }  // namespace

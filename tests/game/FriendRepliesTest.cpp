@@ -96,13 +96,13 @@ TEST_F(FriendReplies, ListsChangeOnlyWhenTheServerAgrees) {
     SCOPED_TRACE(std::string(c.mode) + " " + std::to_string(c.code));
     fillList();
     constexpr int friendShop = 47;
-    game->setGamePopupState(friendShop, false, false, false);
+    play->setGamePopupState(friendShop, false, false, false);
     answer(c.mode, c.members, c.code);
     EXPECT_EQ(friends(), c.friends);
     constexpr int message = 64;
-    EXPECT_EQ(game->getGamePopupState(), *c.shown ? message : friendShop);
+    EXPECT_EQ(play->getGamePopupState(), *c.shown ? message : friendShop);
     EXPECT_TRUE(!*c.shown || isShown(c.shown));
-    game->removeChildByTag(message);
+    play->removeChildByTag(message);
   }
 }
 
@@ -113,10 +113,10 @@ TEST_F(FriendReplies, WhoAsksAndWhoIsFoundHasAPhoto) {
   answer("addfriend", R"({"data": ["8001", 1005, "asks", "photo", 4]})");
   EXPECT_TRUE(store.m_vReqFriendList.empty());
 
-  game->m_isNicknameSearchReady = false;
+  play->m_isNicknameSearchReady = false;
   answer("findnickname", R"({"data": [["8002", "", 4, 1, "found"]]})", 1);
   EXPECT_TRUE(store.m_vSearchFriendList.empty());
-  EXPECT_TRUE(game->m_isNicknameSearchReady) << "he can try again";
+  EXPECT_TRUE(play->m_isNicknameSearchReady) << "he can try again";
   answer("findnickname", R"({"data": [["8002", "", 4, 1, "found"]]})");
   EXPECT_EQ(store.m_vSearchFriendList.size(), 1u);
 }
@@ -190,14 +190,14 @@ TEST_F(FriendReplies, TheOwnProfileShowsNothing) {
   EXPECT_EQ(platform.m_nickName, "name");
   EXPECT_EQ(store.m_myProfile.level, 12);
   EXPECT_EQ(store.m_myProfile.counts[4], 5);
-  EXPECT_EQ(game->getGamePopupState(), 1);
+  EXPECT_EQ(play->getGamePopupState(), 1);
   answer("getuserprofile", std::string(R"({"rdata2": [3], )") + profile);
-  EXPECT_EQ(game->getGamePopupState(), 65);
+  EXPECT_EQ(play->getGamePopupState(), 65);
 }
 
 TEST_F(FriendReplies, ARefusedProfileLeavesNothingForTheNext) {
   auto* shop = new UIFriendShop;
-  game->addChild(shop, 6, UIFriendShop::sceneTag);
+  play->addChild(shop, 6, UIFriendShop::sceneTag);
   shop->isGuestBookProfile = shop->isCareProfile = true;
   answer("getuserprofile", R"({"rdata2": [3]})", 1);
   EXPECT_FALSE(shop->isGuestBookProfile || shop->isCareProfile);
@@ -205,7 +205,7 @@ TEST_F(FriendReplies, ARefusedProfileLeavesNothingForTheNext) {
 
 TEST_F(FriendReplies, AFriendsShopTellsWhetherThePlayerHasCared) {
   fillList();
-  game->m_isVisitingFriend = true;
+  play->m_isVisitingFriend = true;
   player.shownMemberNo = 5000000002;
   answer("getcare", R"({"data": []})");
   EXPECT_EQ(asked(), "friends[7]");

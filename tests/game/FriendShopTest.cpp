@@ -1,22 +1,17 @@
-#include <gtest/gtest.h>
-
 #include <algorithm>
 
-#include "src/data/ZupGameData.h"
 #include "src/features/social/CPannelFriendShop.h"
-#include "src/play/GameScene.h"
-#include "tests/Stage.h"
+#include "tests/game/EmptyShop.h"
 
 namespace {
 
-class FriendShop : public testing::Test {
+class FriendShop : public EmptyShop {
  protected:
   static constexpr Point leftArrow{170, 129}, rightArrow{250, 129};
 
   FriendShop() {
-    stage.scene().addChild(game, 3, GameScene::sceneTag);
-    game->setGamePopupState(CPannelFriendShop::popupState, false, true, false);
-    game->addChild(panel, 6, 1);
+    play->setGamePopupState(CPannelFriendShop::popupState, false, true, false);
+    play->addChild(panel, 6, 1);
     panel->showFriendShop();
   }
   void know(int people) {
@@ -33,8 +28,6 @@ class FriendShop : public testing::Test {
         std::ranges::count_if(panel->boxes(), [](const auto& box) { return box->person != nullptr; }));
   }
 
-  Stage stage;
-  GameScene* game = new GameScene;
   CPannelFriendShop* panel = new CPannelFriendShop;
 };
 
@@ -59,13 +52,13 @@ TEST_F(FriendShop, NobodyIsNoTrouble) {
 }
 
 TEST_F(FriendShop, TheWayHomeLeadsToThePlayersOwn) {
-  game->m_isVisitingFriend = true;
-  ZupGameData::sharedData()->shownMemberNo = 2000;
+  play->m_isVisitingFriend = true;
+  player.shownMemberNo = 2000;
   stage.run(0.4);
   stage.tap({392, 32});
   stage.frame();
-  EXPECT_FALSE(game->isVisitingFriend());
-  EXPECT_NE(ZupGameData::sharedData()->shownMemberNo, 2000);
+  EXPECT_FALSE(play->isVisitingFriend());
+  EXPECT_NE(player.shownMemberNo, 2000);
   EXPECT_TRUE(panel->children().empty());
 }
 

@@ -10,17 +10,13 @@
 
 #include "sandbox/Sandbox.h"
 #include "src/net/Unpacked.h"
+#include "tests/TemporaryFolder.h"
 
 namespace fs = std::filesystem;
 
 namespace {
 
 using Fault = GameServer::Fault;
-
-fs::path newFolder() {
-  std::string name = fs::temp_directory_path() / "prismelle-test-XXXXXX";
-  return mkdtemp(name.data());
-}
 
 Json::Value parsed(const std::string& text) {
   Json::Value value;
@@ -50,15 +46,11 @@ class GameServerTest : public testing::Test {
                            "story_no=2 reward_type=1 reward_value=31 story_quest01_cash=2"});
     start();
   }
-  ~GameServerTest() override {
-    sandbox_.reset();
-    fs::remove_all(folder_);
-  }
 
-  void start() { startWith(folder_); }
+  void start() { startWith(folder_.path); }
   void startWith(const fs::path& resources) {
     sandbox_.reset();
-    sandbox_ = std::make_unique<Sandbox>(resources, folder_ / "players");
+    sandbox_ = std::make_unique<Sandbox>(resources, folder_.path / "players");
     server().setClock([this] { return now_; });
   }
   GameServer& server() { return sandbox_->game(); }
@@ -100,8 +92,9 @@ class GameServerTest : public testing::Test {
  private:
   /// Rows are "key=value key=value".
   void table(const std::string& name, std::initializer_list<const char*> rows) {
-    fs::create_directories(folder_ / "patch_new/Plist");
-    std::ofstream file(folder_ / "patch_new/Plist" / (name + ".plist"));
+    const fs::path tables = folder_.path / "patch_new/Plist";
+    fs::create_directories(tables);
+    std::ofstream file(tables / (name + ".plist"));
     file << "<plist><array>";
     for (const char* row : rows) {
       file << "<dict>";
@@ -114,7 +107,7 @@ class GameServerTest : public testing::Test {
     file << "</array></plist>";
   }
 
-  fs::path folder_ = newFolder();
+  const TemporaryFolder folder_;
   std::unique_ptr<Sandbox> sandbox_;
   std::list<Unpacked> replies_;
   std::string session_;

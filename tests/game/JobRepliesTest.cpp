@@ -16,7 +16,7 @@ class JobReplies : public Answers {
       [["r1", 1001, 1, 1, 0, "", "", "", "asks", "photo", 0, 300, "5000000001"],
        ["r2", 1001, 2, 1, 0, "", "", "", "asks", "photo", 0, 300, "5000000001"]],
       [1001]]})");
-    game->addChild(new UITraining, 6, UITraining::sceneTag);
+    play->addChild(new UITraining, 6, UITraining::sceneTag);
   }
 
   TrainingInven& jobs = *TrainingInven::getInstance();
@@ -76,7 +76,7 @@ TEST_F(JobReplies, AJobIsPaidInItsOwnMoney) {
 }
 
 TEST_F(JobReplies, AFriendsJobsAreHis) {
-  game->m_isVisitingFriend = true;
+  play->m_isVisitingFriend = true;
   answer("mytlicense", R"({"rdata2": [1001], "data": [[1, 4]]})");
   EXPECT_EQ(asked(), "trainingorderlist[1001]");
   answer("trainingorderlist", R"({"rdata2": [1001], "data": [[], [

@@ -1,38 +1,29 @@
-#include <gtest/gtest.h>
-
 #include <algorithm>
 
 #include "src/data/LevelUpManager.h"
-#include "src/data/ZupGameData.h"
-#include "src/play/GameScene.h"
 #include "src/play/GameSceneUI.h"
-#include "tests/Stage.h"
+#include "tests/game/EmptyShop.h"
 #include "tests/game/Tables.h"
 
 namespace {
 
-class LevelUp : public testing::Test {
+class LevelUp : public EmptyShop {
  protected:
   LevelUp() {
-    stage.scene().addChild(game, 3, GameScene::sceneTag);
-    game->setGamePopupState(1, false, true, false);
     loadTable("levelCap.plist", {{{"level", "2"}, {"Npc", "1"}, {"cut", "2"}, {"spa", "1"}},
                                  {{"level", "3"}, {"Npc", "1"}, {"cut", "3"}, {"spa", "2"}}});
     player.level = 3;
   }
   bool isAnnounced() const { return std::ranges::count(levels.newFacilities, true) > 0; }
 
-  Stage stage;
-  GameScene* game = new GameScene;
-  ZupGameData& player = *ZupGameData::sharedData();
   LevelUpManager& levels = *LevelUpManager::getInstance();
 };
 
 TEST_F(LevelUp, IsAnnouncedOnceTheShopIsInFront) {
   levels.setM_bLevelUp(true);
-  game->setGamePopupState(3, false, true, false);
+  play->setGamePopupState(3, false, true, false);
   levels.LevelUp_update(0.6f);
-  game->setGamePopupState(1, false, true, false);
+  play->setGamePopupState(1, false, true, false);
   levels.LevelUp_update(0.4f);
   EXPECT_FALSE(isAnnounced());
   levels.LevelUp_update(0.2f);
@@ -41,9 +32,9 @@ TEST_F(LevelUp, IsAnnouncedOnceTheShopIsInFront) {
 }
 
 TEST_F(LevelUp, IsNoMatterInAFriendsShop) {
-  game->m_isVisitingFriend = true;
+  play->m_isVisitingFriend = true;
   levels.setM_bLevelUp(true);
-  game->m_isVisitingFriend = false;
+  play->m_isVisitingFriend = false;
   levels.LevelUp_update(1);
   EXPECT_FALSE(isAnnounced());
 }
@@ -56,10 +47,10 @@ TEST_F(LevelUp, CanLeadBeyondTheTable) {
 
 TEST_F(LevelUp, TheDaysBonusWaitsForTheShop) {
   player.isDailyBonusPopupDeferred = true;
-  game->getGameUI()->isFriendListOpen = true;
+  play->getGameUI()->isFriendListOpen = true;
   levels.LevelUp_update(0);
   EXPECT_TRUE(player.isDailyBonusPopupDeferred);
-  game->getGameUI()->isFriendListOpen = false;
+  play->getGameUI()->isFriendListOpen = false;
   player.isReviveOrSalePending = true;
   levels.LevelUp_update(0);
   EXPECT_FALSE(player.isDailyBonusPopupDeferred);

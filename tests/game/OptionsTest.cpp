@@ -1,22 +1,14 @@
-#include <gtest/gtest.h>
-
 #include "engine/Settings.h"
-#include "src/data/ZupGameData.h"
 #include "src/platform/GameSceneOptionNew.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/GameScene.h"
 #include "src/ui/PopupXmlOneButton.h"
-#include "tests/Stage.h"
-#include "tests/net/Posts.h"
+#include "tests/game/EmptyShop.h"
 
 namespace {
 
-class Options : public testing::Test {
+class Options : public EmptyShop {
  protected:
-  Options() { stage.scene().addChild(play, 3, GameScene::sceneTag); }
-
   void open() {
-    play->setGamePopupState(1, false, false, false);
     play->onStartOption();
     stage.run(0.5);
     ASSERT_TRUE(isOpen());
@@ -32,10 +24,7 @@ class Options : public testing::Test {
 
   static constexpr Point close{462, 304}, music{170, 227}, effects{395, 227}, materials{395, 142}, all{395, 90},
       reset{416, 32};
-  Posts posts{"\x81\xa7retCode\x03"};  // as if nothing had come
-  Stage stage;
-  GameScene* play = new GameScene;
-  std::array<int, 4>& refused = ZupGameData::sharedData()->pushOptions;
+  std::array<int, 4>& refused = player.pushOptions;
 };
 
 TEST_F(Options, SoundIsKeptAtOnce) {

@@ -15,22 +15,15 @@
 #include "src/play/GameSceneUI.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/cZupIcon.h"
-#include "tests/Stage.h"
 #include "tests/game/Tables.h"
+#include "tests/game/enterPlay.h"
 #include "tests/net/Posts.h"
 
 namespace {
 
 class PlayScene : public testing::Test {
  protected:
-  PlayScene() {
-    Scene* scene = GameScene::scene();
-    scene->addChild(new Layer, 1, GameScene::mapTag);
-    scene->addChild(play, 3, GameScene::sceneTag);
-    play->initVariable();
-    director::replace(scene);
-    stage.run(0.1);
-  }
+  PlayScene() { stage.run(0.1); }
 
   /// What the patcher calls once a shop's pictures are here.
   void openShop() {
@@ -47,9 +40,9 @@ class PlayScene : public testing::Test {
   bool isMarkShown() const { return stage.find<cZupIcon>() != nullptr; }
   int message() const { return PopupManager::sharedManager()->getCurrentPopupKind(); }
 
-  Posts posts{"\x81\xa7retCode\x03"};  // as if nothing had come
+  Posts posts;
   Stage stage;
-  GameScene* play = GameScene::node();
+  GameScene* play = enterPlay(stage);
   ZupGameData& player = *ZupGameData::sharedData();
 };
 

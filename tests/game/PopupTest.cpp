@@ -1,11 +1,7 @@
-#include <gtest/gtest.h>
-
 #include <set>
 
 #include "engine/Label.h"
-#include "src/data/ZupGameData.h"
 #include "src/platform/UserPhotoSprite.h"
-#include "src/play/GameScene.h"
 #include "src/play/GameSceneUI.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupOneButton.h"
@@ -14,16 +10,13 @@
 #include "src/ui/PopupXmlTwoButton.h"
 #include "src/ui/Typewriter.h"
 #include "src/ui/popups.h"
-#include "tests/Stage.h"
+#include "tests/game/EmptyShop.h"
 
 namespace {
 
-class Popups : public testing::Test {
+class Popups : public EmptyShop {
  protected:
-  void SetUp() override {
-    stage.scene().addChild(play, 3, GameScene::sceneTag);
-    play->setGamePopupState(beneath, false, false, false);
-  }
+  Popups() { play->setGamePopupState(beneath, false, false, false); }
 
   /// From the last one on: the answers come after what only changes something.
   static std::vector<Ptr<cUIButtonAction>> buttons(const Node& node) {
@@ -39,13 +32,11 @@ class Popups : public testing::Test {
 
   void press(cUIButtonAction* button) {
     if (!button->isOnStage()) return;
-    stage.tap(button->toWindow().apply({button->size().width / 2, button->size().height / 2}));
+    stage.press(*button);
     stage.frame();
   }
 
   static constexpr int beneath = 200;  // a screen that no popup knows
-  Stage stage{Stage::Show::emptyScene};
-  GameScene* play = new GameScene;
 };
 
 TEST_F(Popups, WhateverIsAnsweredTheScreenBeneathComesBack) {

@@ -1,25 +1,17 @@
-#include <gtest/gtest.h>
-
 #include "src/app/ZupUtility.h"
 #include "src/data/QuestBook.h"
 #include "src/data/StateManager.h"
-#include "src/data/ZupGameData.h"
-#include "src/net/Unpacked.h"
-#include "src/net/ZupCallBack.h"
-#include "src/play/GameScene.h"
-#include "tests/Stage.h"
+#include "tests/game/EmptyShop.h"
 #include "tests/game/Tables.h"
-#include "tests/net/Packed.h"
+#include "tests/net/answer.h"
 
 namespace {
 
 using Numbers = std::vector<int>;
 
-class Quests : public testing::Test {
+class Quests : public EmptyShop {
  protected:
   Quests() {
-    stage.scene().addChild(game, 3, GameScene::sceneTag);
-    game->setGamePopupState(1, false, false, false);
     StateManager::sharedManager()->state.isDailyHandled = true;
     player.setM_level(20);
   }
@@ -56,21 +48,12 @@ class Quests : public testing::Test {
     const auto& goals = book.get_cur_quest(slot)->goals;
     return {goals[0].progress, goals[1].progress};
   }
-  /// A reply to an update of slot 1, or of several.
-  static void reply(const std::string& mode, int code, const std::vector<Numbers>& data = {}) {
-    const std::tuple<int, Numbers> echo(7, {1});
-    msgpack::sbuffer buffer;
-    msgpack::packer packer(buffer);
-    packer.pack_map(4).pack("retCode").pack(code).pack("rdata").pack(mode).pack("rdata2").pack(echo).pack("data");
-    if (mode == "qupdate") packer.pack(data.empty() ? Numbers() : data[0]);
-    else packer.pack(data);
-    ZupCallBack::processWithRecivedData(Unpacked({buffer.data(), buffer.size()}).reply());
+  /// To an update of slot 1, or of several.
+  static void reply(const std::string& mode, int code, const std::string& data = "[]") {
+    answer(mode, R"({"rdata2": [7, [1]], "data": )" + data + "}", code);
   }
 
   static constexpr int tutorial = 5;
-  Stage stage;
-  GameScene* game = new GameScene;
-  ZupGameData& player = *ZupGameData::sharedData();
   QuestBook& book = *QuestBook::getInstance();
 };
 
@@ -131,7 +114,7 @@ TEST_F(Quests, WhatTheServerRefusesIsTriedAgain) {
 
   player.setCash(10);
   ASSERT_TRUE(book.Update_Quest_Cash(1, 1));
-  reply("qupdate", 0, {{-1}});
+  reply("qupdate", 0, "[-1]");
   EXPECT_EQ(player.getM_cash(), 7);
   EXPECT_TRUE(book.IsQuestOK(1));
   EXPECT_FALSE(book.Update_Quest_Cash(1, 1)) << "there is nothing left to pay for";
@@ -154,8 +137,8 @@ TEST_F(Quests, TheServerMayNameSlotsThatDoNotExist) {
   writeStory({{5, 0, 10}});
   begin(1);
   for (const int slot : {-1, 0, 22, 1 << 30}) {
-    reply("qstatus", 0, {{slot, 0, 1, 0, 0, 0, 0, 0, 1}});
-    reply("qupdatem", 0, {{slot, 0, 0, 0, 0}});
+    reply("qstatus", 0, "[[" + std::to_string(slot) + ", 0, 1, 0, 0, 0, 0, 0, 1]]");
+    reply("qupdatem", 0, "[[" + std::to_string(slot) + ", 0, 0, 0, 0]]");
     EXPECT_FALSE(book.get_cur_quest(slot));
     EXPECT_FALSE(book.Update_Quest_Cash(slot, 1));
     EXPECT_FALSE(book.ReComputeQuest(slot));

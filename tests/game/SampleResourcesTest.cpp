@@ -1,17 +1,14 @@
 #include <gtest/gtest.h>
 
-#include <filesystem>
 #include <fstream>
 #include <pugixml.hpp>
 #include <set>
 
-#include "engine/Files.h"
-#include "src/app/Places.h"
 #include "src/app/Row.h"
 #include "src/app/ZupUtility.h"
-#include "src/data/cZupPlistManager.h"
 #include "src/ui/BoxPrize.h"
 #include "tests/Stage.h"
+#include "tests/game/Tables.h"
 
 namespace {
 
@@ -106,9 +103,7 @@ TEST(SampleResources, WhatABoxHoldsCanBeGivenToThePlayer) {
 
 TEST(SampleResources, APrizeIsCalledWhatItsBoxCalledIt) {
   const Stage stage;
-  files::makeFolderFor(tableFolder);
-  std::filesystem::copy(resources + "/Plist", files::onDisk(tableFolder));
-  cZupPlistManager::GetInstance()->loadAllPlistFiles();
+  loadSampleTables();
   const std::map<std::string, int> rewardTypes{{"1", 7}, {"2", 1}, {"3", 2}};
   for (const Row& item : table("BoxItems")) {
     const auto number = [&](const char* key) { return std::stoi(item.at(key)); };

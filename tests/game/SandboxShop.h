@@ -2,20 +2,15 @@
 
 #include <gtest/gtest.h>
 
-#include <filesystem>
-
-#include "engine/Files.h"
 #include "sandbox/Sandbox.h"
 #include "src/app/BuildSettings.h"
-#include "src/app/Places.h"
 #include "src/data/ZupGameData.h"
-#include "src/data/cZupPlistManager.h"
 #include "src/net/Request.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/GameScene.h"
 #include "src/ui/PopupManager.h"
-#include "tests/Stage.h"
+#include "tests/game/Tables.h"
+#include "tests/game/enterPlay.h"
 
 /// The play scene against the sandbox's game server, with the sample tables and a player who has no shop yet:
 ///
@@ -28,9 +23,7 @@ class SandboxShop : public testing::Test {
   static constexpr int64_t member = 77;
 
   SandboxShop() {
-    files::makeFolderFor(tableFolder);
-    std::filesystem::copy(SAMPLE_RESOURCES "/patch_new/Plist", files::onDisk(tableFolder));
-    cZupPlistManager::GetInstance()->loadAllPlistFiles();
+    loadSampleTables();
     buildSettings().gameServer = sandbox.servers().front().address();
     server.setClock([this] { return now; });
     platform.m_userId = std::to_string(member);
@@ -38,15 +31,7 @@ class SandboxShop : public testing::Test {
     platform.m_nickName = "나의 샵";
   }
 
-  void enter() {
-    Scene* scene = GameScene::scene();
-    scene->addChild(new Layer, 1, GameScene::mapTag);
-    play = GameScene::node();
-    scene->addChild(play, 3, GameScene::sceneTag);
-    play->initVariable();
-    director::replace(scene);
-    stage.frame();
-  }
+  void enter() { play = enterPlay(stage); }
   bool plays() {
     return stage.waitFor([&] { return play->getGameState() == GameScene::playing; });
   }
@@ -68,12 +53,7 @@ class SandboxShop : public testing::Test {
   inline static int settled = 0;
   inline static const Replies marker{{{"everything before", [](const Reply&) { ++settled; }}}};
 
-  struct Folder {
-    ~Folder() { std::filesystem::remove_all(path); }
-    const std::filesystem::path path =
-        std::filesystem::temp_directory_path() / ("prismelle-players-" + std::to_string(getpid()));
-  };
-  const Folder players;
+  const TemporaryFolder players;
 
  protected:
   std::time_t now = 1'798'027'200;

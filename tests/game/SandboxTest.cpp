@@ -3,18 +3,18 @@
 #include <gtest/gtest.h>
 #include <httplib.h>
 
-#include <filesystem>
 #include <list>
 #include <set>
 
+#include "tests/TemporaryFolder.h"
+
 namespace {
 
-const auto nowhere = std::filesystem::temp_directory_path() / "prismelle-no-players";
-
 TEST(Sandbox, AnswersUntilItIsGone) {
+  const TemporaryFolder empty;
   std::set<std::string> addresses;
   {
-    const Sandbox sandbox(nowhere, nowhere);
+    const Sandbox sandbox(empty.path, empty.path);
     for (const Server& server : sandbox.servers()) {
       const auto answer = httplib::Client(server.address()).Get("/");
       ASSERT_TRUE(answer);
@@ -27,9 +27,10 @@ TEST(Sandbox, AnswersUntilItIsGone) {
 }
 
 TEST(Sandbox, NobodyWaitsForAnIdleConnection) {
+  const TemporaryFolder empty;
   const auto start = std::chrono::steady_clock::now();
   {
-    const Sandbox sandbox(nowhere, nowhere);
+    const Sandbox sandbox(empty.path, empty.path);
     std::list<httplib::Client> clients;
     for (int i = 0; i < 12; ++i) {
       clients.emplace_back(sandbox.servers().front().address()).set_keep_alive(true);

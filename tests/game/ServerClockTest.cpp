@@ -1,22 +1,15 @@
-#include <gtest/gtest.h>
-
-#include "src/data/ZupGameData.h"
 #include "src/net/Request.h"
-#include "src/play/GameScene.h"
 #include "src/play/GameSceneUI.h"
-#include "tests/Stage.h"
-#include "tests/net/Posts.h"
+#include "tests/game/EmptyShop.h"
 
 namespace {
 
-class ServerClock : public testing::Test {
+class ServerClock : public EmptyShop {
  protected:
   ServerClock() {
     player.serverTime = "261222120000";
     player.MakeTotalSec();
     player.UpdateServerSec(0);  // the frame in which the time came
-    stage.scene().addChild(game, 3, GameScene::sceneTag);
-    game->setGamePopupState(1, false, false, false);
   }
   void tick(int times) {
     for (int i = 0; i < times; ++i) player.UpdateServerSec(1);
@@ -28,11 +21,6 @@ class ServerClock : public testing::Test {
     for (const std::string& expected : {std::string("nothing before"), mode})
       EXPECT_NE(posts.next(stage).find("\"mode\":\"" + expected + '"'), std::string::npos) << expected;
   }
-
-  Posts posts;
-  Stage stage;
-  ZupGameData& player = *ZupGameData::sharedData();
-  GameScene* game = new GameScene;
 };
 
 TEST_F(ServerClock, RunsOnBetweenReplies) {
@@ -50,20 +38,20 @@ TEST_F(ServerClock, RunsOnBetweenReplies) {
 }
 
 TEST_F(ServerClock, AsksForTheTimeEveryFiveMinutes) {
-  game->setGamePopupState(9, false, false, false);
+  play->setGamePopupState(9, false, false, false);
   tick(300);
   expectWithNextTick("rdate");
 }
 
 TEST_F(ServerClock, LooksForJobsWhileTheShopIsInFront) {
   tick(50);
-  game->getGameUI()->isFriendListOpen = true;
+  play->getGameUI()->isFriendListOpen = true;
   tick(1);
-  game->getGameUI()->isFriendListOpen = false;
+  play->getGameUI()->isFriendListOpen = false;
   tick(30);
-  game->getGameUI()->isTrainingPopupShown = true;
+  play->getGameUI()->isTrainingPopupShown = true;
   tick(100);
-  game->getGameUI()->isTrainingPopupShown = false;
+  play->getGameUI()->isTrainingPopupShown = false;
   tick(30);
   expectWithNextTick("trainingorderlist");
 }

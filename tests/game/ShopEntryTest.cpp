@@ -1,12 +1,11 @@
 #include <algorithm>
 
-#include "sandbox/game/Wire.h"
-#include "src/net/Unpacked.h"
 #include "src/net/ZupSendDataUser.h"
 #include "src/net/shopReply.h"
 #include "src/play/GameSceneUI.h"
 #include "src/ui/cUIButton.h"
 #include "tests/game/SandboxShop.h"
+#include "tests/net/answer.h"
 
 namespace {
 
@@ -24,13 +23,6 @@ testing::AssertionResult haveOrder(const Modes& asked, const Modes& wanted) {
   return testing::AssertionSuccess();
 }
 
-cUIButtonAction* buttonIn(Node& node) {
-  if (auto* button = dynamic_cast<cUIButtonAction*>(&node)) return button;
-  for (const auto& child : node.children())
-    if (auto* button = buttonIn(*child)) return button;
-  return nullptr;
-}
-
 class ShopEntry : public SandboxShop {
  protected:
   void show(int64_t owner) {
@@ -41,9 +33,9 @@ class ShopEntry : public SandboxShop {
   }
   void press(Node* message) {
     stage.run(1);
-    const cUIButtonAction* ok = message ? buttonIn(*message) : nullptr;
+    const cUIButtonAction* ok = message ? Stage::find<cUIButtonAction>(message) : nullptr;
     ASSERT_TRUE(ok);
-    stage.tap(ok->toWindow().apply({ok->size().width / 2, ok->size().height / 2}));
+    stage.press(*ok);
   }
   std::vector<int64_t> possessions() const {
     return {player.userId(),     player.getM_gold(), player.getM_cash(),  player.hearts,
@@ -209,15 +201,6 @@ TEST_F(ShopEntry, OnlyWholeRowsOfIntegersMakeAShop) {
   EXPECT_TRUE(shopReply::tilesIn("").empty());
   EXPECT_TRUE(shopReply::piecesIn("{\"a\": [1,2,3,4,5,6,7]}").empty());
   EXPECT_EQ(shopReply::piecesIn("[[1,2,3,4,5,6,7]]").at(0).direction, 7);
-}
-
-/// Members of a reply, as JSON.
-void answer(const std::string& mode, const std::string& members) {
-  Json::Value reply;
-  std::istringstream(members) >> reply;
-  reply["rdata"] = mode;
-  reply["retCode"] = 0;
-  ZupCallBack::processWithRecivedData(Unpacked(packed(reply)).reply());
 }
 
 TEST_F(ShopEntry, APurchaseIsPaidAndRewardedOnce) {

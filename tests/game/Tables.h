@@ -1,5 +1,7 @@
 #pragma once
 
+#include <filesystem>
+
 #include "engine/Files.h"
 #include "src/app/Places.h"
 #include "src/app/Row.h"
@@ -19,5 +21,12 @@ inline void writeTable(const std::string& file, const Rows& rows) {
 /// Reads it too, with all others, as the game does when it starts.
 inline void loadTable(const std::string& file, const Rows& rows) {
   writeTable(file, rows);
+  cZupPlistManager::GetInstance()->loadAllPlistFiles();
+}
+
+/// The same with all the tables that ./run plays by.
+inline void loadSampleTables() {
+  files::makeFolderFor(tableFolder);
+  std::filesystem::copy(SAMPLE_RESOURCES "/patch_new/Plist", files::onDisk(tableFolder));
   cZupPlistManager::GetInstance()->loadAllPlistFiles();
 }

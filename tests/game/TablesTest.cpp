@@ -1,7 +1,5 @@
 #include <gtest/gtest.h>
 
-#include <filesystem>
-
 #include "engine/Clock.h"
 #include "engine/Files.h"
 #include "src/app/Places.h"
@@ -124,9 +122,7 @@ TEST_F(Tables, ValuesThatAreNoneKeepTheRecordWhole) {
 }
 
 TEST_F(Tables, TheSampleFilesFillThemAll) {
-  files::makeFolderFor(tableFolder);
-  std::filesystem::copy(SAMPLE_RESOURCES "/patch_new/Plist", files::onDisk(tableFolder));
-  loader.loadAllPlistFiles();
+  loadSampleTables();
   const AllTables all;
   const auto expectFilled = [](const auto& table) { EXPECT_FALSE(table.getList().empty()) << typeid(table).name(); };
   std::apply([&](const auto&... tables) { (expectFilled(tables), ...); }, all);

@@ -41,7 +41,7 @@ class Title : public testing::Test {
     stage.frame();
   }
 
-  Posts posts{"\x81\xa7retCode\x03"};  // as if nothing had come
+  Posts posts;
   Stage stage;
   ZMPManagerAndroid* platform = ZMPManagerAndroid::getInstance();
   MenuScene* title = nullptr;

@@ -1,20 +1,17 @@
-#include <gtest/gtest.h>
-
 #include "engine/Files.h"
 #include "src/app/Places.h"
-#include "src/play/GameScene.h"
 #include "src/play/GameSceneUI.h"
 #include "src/ui/SpriteNumberFont.h"
 #include "src/ui/UIBase.h"
 #include "src/ui/UITabControl.h"
 #include "src/ui/popups.h"
-#include "tests/Stage.h"
+#include "tests/game/EmptyShop.h"
 
 namespace {
 
 constexpr Point middle{240, 160};
 
-class Widgets : public testing::Test {
+class Widgets : public EmptyShop {
  protected:
   /// 100 x 100 points of one colour.
   static void picture(const std::string& name) {
@@ -23,10 +20,7 @@ class Widgets : public testing::Test {
     Pixels(200, 200, {200, 80, 120}).savePng(files::onDisk(file));
   }
 
-  void SetUp() override {
-    picture("box.png");
-    stage.scene().addChild(play, 3, GameScene::sceneTag);
-  }
+  Widgets() { picture("box.png"); }
 
   template <class Button>
   Button* add(Button* button) {
@@ -34,9 +28,6 @@ class Widgets : public testing::Test {
     play->addChild(button);
     return button;
   }
-
-  Stage stage{Stage::Show::emptyScene};
-  GameScene* play = new GameScene;
 };
 
 TEST_F(Widgets, ATapIsHandedOutOnce) {

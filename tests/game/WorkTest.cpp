@@ -1,23 +1,15 @@
-#include <gtest/gtest.h>
-
 #include "src/app/ZupUtility.h"
-#include "src/data/ZupGameData.h"
 #include "src/data/inventories/WorkInven.h"
-#include "src/play/GameScene.h"
-#include "tests/Stage.h"
+#include "tests/game/EmptyShop.h"
 #include "tests/game/Tables.h"
 
 namespace {
 
-class Work : public testing::Test {
+class Work : public EmptyShop {
  protected:
   static constexpr int id = 5, clerk = 9, licence = 1;
 
-  Work() {
-    stage.scene().addChild(game, 3, GameScene::sceneTag);
-    game->setGamePopupState(1, false, true, false);
-    player.serverSeconds = ZupUtility::calcTotalSec(start);
-  }
+  Work() { player.serverSeconds = ZupUtility::calcTotalSec(start); }
   /// Given that many seconds ago.
   const WorkData& give(int64_t secondsAgo, int count = 3, int64_t unitTime = 600) {
     player.serverSeconds = ZupUtility::calcTotalSec(start) + secondsAgo;
@@ -36,9 +28,6 @@ class Work : public testing::Test {
   }
 
   const std::string start = "261222120000";
-  Stage stage;
-  GameScene* game = new GameScene;
-  ZupGameData& player = *ZupGameData::sharedData();
   WorkInven& works = *WorkInven::getInstance();
 };
 
@@ -99,16 +88,16 @@ TEST_F(Work, SharesTheCustomers) {
 }
 
 TEST_F(Work, FreesItsClerkWhenTheShopIsInFront) {
-  GameScene::Clerk& worker = game->clerks.emplace_back();
+  GameScene::Clerk& worker = play->clerks.emplace_back();
   worker.id = clerk;
   worker.license = licence;
   give(0);
   EXPECT_FALSE(works.work_SetDoneByCash(id, 0));
   EXPECT_TRUE(works.work_SetDoneByCash(id, 1));
-  game->setGamePopupState(5, false, true, false);
+  play->setGamePopupState(5, false, true, false);
   pass(2);
   EXPECT_EQ(worker.license, licence);
-  game->setGamePopupState(1, false, true, false);
+  play->setGamePopupState(1, false, true, false);
   pass(1);
   EXPECT_EQ(worker.license, 0);
 }

@@ -1,35 +1,17 @@
 #pragma once
 
-#include <gtest/gtest.h>
-
+#include <algorithm>
 #include <sstream>
 #include <string>
 
 #include "engine/Label.h"
-#include "sandbox/game/Wire.h"
-#include "src/data/ZupGameData.h"
-#include "src/net/Unpacked.h"
-#include "src/net/ZupCallBack.h"
-#include "src/play/GameScene.h"
-#include "tests/net/Posts.h"
+#include "tests/game/EmptyShop.h"
+#include "tests/net/answer.h"
 
-/// A play scene that is given the game server's answers, with a server that notes what it asks for next.
-class Answers : public testing::Test {
+/// A shop that is given the game server's answers, and tells what it asks for next.
+class Answers : public EmptyShop {
  protected:
-  Answers() {
-    player.setUserID("7");
-    stage.scene().addChild(game, 3, GameScene::sceneTag);
-    game->setGamePopupState(1, false, false, false);
-  }
-
-  /// `members` is JSON: what the reply carries besides its mode and code.
-  void answer(const std::string& mode, const std::string& members, int code = 0) {
-    Json::Value reply;
-    std::istringstream(members) >> reply;
-    reply["rdata"] = mode;
-    reply["retCode"] = code;
-    ZupCallBack::processWithRecivedData(Unpacked(packed(reply)).reply());
-  }
+  Answers() { player.setUserID("7"); }
 
   /// The modes and values of the requests since the last time.
   std::string asked() {
@@ -48,11 +30,6 @@ class Answers : public testing::Test {
   }
 
   bool isShown(const std::string& text) const { return isShown(stage.scene(), text); }
-
-  Posts posts;
-  Stage stage;
-  ZupGameData& player = *ZupGameData::sharedData();
-  GameScene* game = new GameScene;
 
  private:
   static bool isShown(const Node& node, const std::string& text) {

@@ -42,10 +42,10 @@ TEST_F(BrokenReplies, NoAnswerBreaksTheGameOrTakesAnythingAway) {
   for (const auto& [mode, handler] : Replies::all()) {
     for (const Answer& wrong : answers) {
       const std::string before = possessions();
-      game->setNetworkLock(true);
+      play->setNetworkLock(true);
       answer(mode, wrong.members, wrong.code);
       stage.run(0.2);
-      EXPECT_FALSE(game->isNetworkLocked()) << mode << ' ' << wrong.name;
+      EXPECT_FALSE(play->isNetworkLocked()) << mode << ' ' << wrong.name;
       EXPECT_EQ(possessions(), before) << mode << ' ' << wrong.name;
       PopupManager::sharedManager()->removeAllPopupWindow();
     }
@@ -55,7 +55,7 @@ TEST_F(BrokenReplies, NoAnswerBreaksTheGameOrTakesAnythingAway) {
 }
 
 TEST_F(BrokenReplies, AnAnswerAfterPlayFindsNobody) {
-  game->removeFromParent();
+  play->removeFromParent();
   for (const auto& [mode, handler] : Replies::all())
     for (const char* echo : {"[1, 1, 1, 1]", "[[1, 1], [[1, 1]]]", R"("exitDpMode_true")"})
       answer(mode, std::string(R"({"data": [1, 1, 1, 1, 1, 1], "return": "OK", "sdata": {"gold": 1}, "rdata2": )") +

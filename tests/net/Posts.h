@@ -14,10 +14,7 @@
 /// it next.
 class Posts {
  public:
-  /// Whatever comes gets the same answer.
-  explicit Posts(std::string answer = "") : answer_(std::move(answer)) {
-    buildSettings().gameServer = server_.address();
-  }
+  Posts() { buildSettings().gameServer = server_.address(); }
 
   /// The next request as the game wrote it; empty when there is none. `script` says where it went.
   std::string next(Stage& stage) {
@@ -34,14 +31,13 @@ class Posts {
     std::string script;
     std::string body;
   };
-  const std::string answer_;
   Channel<Post> posts_;
   Server server_{"gameServer", [this](httplib::Server& http) {
                    for (int i = 0; i <= static_cast<int>(Procedure::dev); ++i) {
                      const std::string script = QJSsl::getProcedureName(Procedure{i});
                      answerPosts(http, "/" + script + ".php", [this, script](const std::string& body) {
                        posts_.put({script, body});
-                       return answer_;
+                       return "\x81\xa7retCode\x03";  // as if nothing had come
                      });
                    }
                  }};

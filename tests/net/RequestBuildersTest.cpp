@@ -1,7 +1,4 @@
-#include <gtest/gtest.h>
-
 #include "src/data/QuestData.h"
-#include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/TrainingInven.h"
 #include "src/data/tables/Licences.h"
@@ -22,21 +19,17 @@
 #include "src/net/ZupSendDataUser.h"
 #include "src/net/ZupSendEmployees.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/GameScene.h"
-#include "tests/Stage.h"
+#include "tests/game/EmptyShop.h"
 #include "tests/game/Tables.h"
-#include "tests/net/Posts.h"
 
 namespace {
 
-class RequestBuilders : public testing::Test {
+class RequestBuilders : public EmptyShop {
  protected:
   RequestBuilders() {
     player.setUserID("7");
     player.setSesskey("key");
     player.setValueDB("2");
-    // The replies say nothing: nobody is to complain about them.
-    player.isNetworkFailed = true;
     player.shownMemberNo = 5000000001;
     player.shownUserId = "32";
     player.invitedFriend = 5000000002;
@@ -45,10 +38,9 @@ class RequestBuilders : public testing::Test {
     platform.m_userId = "account";
     platform.m_nickName = "미나";
     platform.setMemberNo(5000000000);
-    stage.scene().addChild(game, 3, GameScene::sceneTag);
-    game->clerks.resize(2);
-    game->clerks[0].id = 11, game->clerks[0].npc = -1;
-    game->clerks[1].id = 12, game->clerks[1].npc = 40, game->clerks[1].isLimited = true;
+    play->clerks.resize(2);
+    play->clerks[0].id = 11, play->clerks[0].npc = -1;
+    play->clerks[1].id = 12, play->clerks[1].npc = 40, play->clerks[1].isLimited = true;
   }
 
   /// What this sends, without the members that every request has.
@@ -75,11 +67,7 @@ class RequestBuilders : public testing::Test {
     }
   }
 
-  Posts posts;
-  Stage stage;
-  ZupGameData& player = *ZupGameData::sharedData();
   ZMPManagerAndroid& platform = *ZMPManagerAndroid::getInstance();
-  GameScene* game = new GameScene;
 };
 
 TEST_F(RequestBuilders, AccountsAreOpenedWithoutASession) {
@@ -100,7 +88,7 @@ TEST_F(RequestBuilders, AccountsAreOpenedWithoutASession) {
 
 TEST_F(RequestBuilders, PlayerAndStore) {
   loadTable("daysale.plist", {{{"level", "1"}, {"pnum", "1"}, {"code", "5"}}});
-  game->noticeReward = 9;
+  play->noticeReward = 9;
   expectSent({
       {"user", "finit", R"([7,"5000000001"])", "", [] { ZupSendDataUser::callFriendInit(); }},
       {"user", "rdate", "", "", [] { ZupSendDataUser::callGetServerTime(); }},
@@ -237,7 +225,7 @@ TEST_F(RequestBuilders, ShopAndProducts) {
 }
 
 TEST_F(RequestBuilders, WhatCannotBeMeantIsNotSent) {
-  game->m_isVisitingFriend = true;
+  play->m_isVisitingFriend = true;
   ZupSendDataItem::callMyShopDP({}, {}, false);
   ZupSendDataSocial::callSaveUserPhoto("", 1);
   expectSent({{"item", "myitem", "[7]", "", [] { ZupSendDataItem::callMyShopItem(); }}});

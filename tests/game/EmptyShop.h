@@ -1,0 +1,22 @@
+#pragma once
+
+#include <gtest/gtest.h>
+
+#include "src/data/ZupGameData.h"
+#include "src/play/GameScene.h"
+#include "tests/Stage.h"
+#include "tests/net/Posts.h"
+
+/// A play scene in which nothing has begun, with the shop in front and a game server that only listens.
+class EmptyShop : public testing::Test {
+ protected:
+  EmptyShop() {
+    stage.scene().addChild(play, 3, GameScene::sceneTag);
+    play->setGamePopupState(1, false, false, false);
+  }
+
+  Posts posts;
+  Stage stage;
+  ZupGameData& player = *ZupGameData::sharedData();
+  GameScene* play = new GameScene;
+};

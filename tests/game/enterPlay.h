@@ -1,0 +1,16 @@
+#pragma once
+
+#include "src/play/GameScene.h"
+#include "tests/Stage.h"
+
+/// Leads from whatever is shown into play, the way the title does.
+inline GameScene* enterPlay(Stage& stage) {
+  Scene* scene = GameScene::scene();
+  scene->addChild(new Layer, 1, GameScene::mapTag);
+  GameScene* play = GameScene::node();
+  scene->addChild(play, 3, GameScene::sceneTag);
+  play->initVariable();
+  director::replace(scene);
+  stage.frame();
+  return play;
+}
