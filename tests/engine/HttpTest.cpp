@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 #include <httplib.h>
 
+#include <semaphore>
 #include <thread>
 
 #include "engine/Application.h"
@@ -15,12 +16,18 @@ namespace {
 using End = http::Reply::End;
 using namespace std::chrono_literals;
 
+/// What is silent answers when the test is over, or after so long that somebody must have waited for it.
+std::counting_semaphore<> isOver{0};
+std::atomic<int> lateAnswers = 0;
+
 void answer(httplib::Server& server) {
   answerPosts(server, "/echo", [](const std::string& body) { return body; });
   server.Get("/photo 1.png", [](const httplib::Request&, httplib::Response& response) {
     response.set_content(std::string(1000, 'x'), "image/png");
   });
-  server.Get("/silent", [](const httplib::Request&, httplib::Response&) { std::this_thread::sleep_for(2s); });
+  server.Get("/silent", [](const httplib::Request&, httplib::Response&) {
+    if (!isOver.try_acquire_for(20s)) ++lateAnswers;
+  });
   server.Get("/cut", [](const httplib::Request&, httplib::Response& response) {
     response.set_content_provider(1000, "text/plain", [](size_t, size_t, httplib::DataSink& sink) {
       sink.write("half", 4);
@@ -31,6 +38,8 @@ void answer(httplib::Server& server) {
 
 class Http : public testing::Test {
  protected:
+  ~Http() override { isOver.release(100); }
+
   const Server server{"gameServer", answer};
   std::string at(const std::string& path) const { return server.address() + path; }
 };
@@ -62,16 +71,14 @@ TEST_F(Http, TellsHowAnExchangeFailed) {
 
 TEST_F(Http, EveryExchangeEndsWithTheApplication) {
   std::vector<std::jthread> workers;
-  auto start = std::chrono::steady_clock::now();
   {
     const Stage stage;
     for (int i = 0; i < 30; ++i) workers.emplace_back([&] { http::ask({.url = at("/silent")}); });
     for (int i = 0; i < 4; ++i) application::atEnd([&] { workers.pop_back(); });
     std::this_thread::sleep_for(200ms);
-    start = std::chrono::steady_clock::now();
   }
   workers.clear();
-  EXPECT_LT(std::chrono::steady_clock::now() - start, 1s);
+  EXPECT_EQ(lateAnswers, 0);
 }
 
 TEST(Clock, LetsWorkersWaitForIt) {
@@ -82,7 +89,7 @@ TEST(Clock, LetsWorkersWaitForIt) {
   });
   for (int expected = 1; expected <= 3; ++expected) {
     std::this_thread::sleep_for(20ms);
-    gameClock::advance(5);
+    gameClock::advance(4);
     std::this_thread::sleep_for(20ms);
     EXPECT_EQ(turns, expected - 1);
     // More than a second only if the worker was slow to begin waiting.

@@ -3,7 +3,6 @@
 #include <gtest/gtest.h>
 #include <httplib.h>
 
-#include <list>
 #include <set>
 
 #include "tests/TemporaryFolder.h"
@@ -26,18 +25,17 @@ TEST(Sandbox, AnswersUntilItIsGone) {
   for (const std::string& address : addresses) EXPECT_FALSE(httplib::Client(address).Get("/"));
 }
 
-TEST(Sandbox, NobodyWaitsForAnIdleConnection) {
+/// Others would have to wait for a connection that is kept.
+TEST(Sandbox, EndsAConnectionWithItsAnswer) {
   const TemporaryFolder empty;
-  const auto start = std::chrono::steady_clock::now();
-  {
-    const Sandbox sandbox(empty.path, empty.path);
-    std::list<httplib::Client> clients;
-    for (int i = 0; i < 12; ++i) {
-      clients.emplace_back(sandbox.servers().front().address()).set_keep_alive(true);
-      ASSERT_TRUE(clients.back().Get("/"));
-    }
+  const Sandbox sandbox(empty.path, empty.path);
+  for (const Server& server : sandbox.servers()) {
+    httplib::Client client(server.address());
+    client.set_keep_alive(true);
+    const auto answer = client.Get("/");
+    ASSERT_TRUE(answer);
+    EXPECT_EQ(answer->get_header_value("Connection"), "close") << server.name();
   }
-  EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(2));
 }
 
 }  // namespace

@@ -47,7 +47,7 @@ TEST(ZupUtility, SortsRowsByTheirNumbers) {
 class ServerTime : public testing::Test {
  protected:
   ServerTime() {
-    setenv("TZ", "Asia/Seoul", 1);
+    setenv("TZ", "KST-9", 1);
     data.serverTime = "261222120000";
     data.serverSeconds = 1797908400;
   }

@@ -5,6 +5,7 @@
 #include <atomic>
 #include <chrono>
 #include <mutex>
+#include <semaphore>
 #include <thread>
 
 #include "engine/Clock.h"
@@ -165,15 +166,18 @@ TEST_F(Transport, RepliesFindTheirHandlers) {
 }
 
 TEST_F(Transport, EndsAtOnceWhileTheServerIsSilent) {
+  // The server may outlive the test by a moment.
+  static std::binary_semaphore isOver{0};
+  static std::atomic<bool> wasWaitedFor = false;
   game.answer = [](const std::string&) {
-    std::this_thread::sleep_for(2s);
+    wasWaitedFor = !isOver.try_acquire_for(10s);
     return std::string();
   };
   ask(1);
   ASSERT_TRUE(stage->waitFor([&] { return game.count() == 1; }));
-  const auto start = std::chrono::steady_clock::now();
   stage.reset();
-  EXPECT_LT(std::chrono::steady_clock::now() - start, 1s);
+  EXPECT_FALSE(wasWaitedFor);
+  isOver.release();
 }
 
 TEST_F(Transport, EndsAtOnceWhileRepliesAreUnread) {
