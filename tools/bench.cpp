@@ -35,6 +35,7 @@
 #include "tests/AllTables.h"
 #include "tests/Archive.h"
 #include "tests/Stage.h"
+#include "tests/game/Tables.h"
 #include "tests/net/Packed.h"
 
 // Ratios measured in one run: ours over the plainest way to do the same. Times alone would say more about the
@@ -197,8 +198,7 @@ void measureRequests() {
 }
 
 void measureTables() {
-  files::makeFolderFor(tableFolder);
-  std::filesystem::copy(SAMPLE_RESOURCES "/patch_new/Plist", files::onDisk(tableFolder));
+  loadSampleTables();
   const auto reading = [] { cZupPlistManager::GetInstance()->loadAllPlistFiles(); };
   const auto parsing = [] {
     for (const std::string file : tableFiles)
