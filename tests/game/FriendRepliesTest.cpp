@@ -229,6 +229,8 @@ TEST_F(FriendReplies, NoticesAfterTheStartLeadToOneAnother) {
     const char* next;
   };
   const Case cases[] = {
+      {"dailycnt", "[3, 0]", 1, false, ""},
+      {"dailycnt", "[3, 1]", 1, false, R"(checkgivecash["77"])"},
       {"checkgivecash", "[0]", 1, false, R"(checkpresentcash["77"])"},
       {"checkgivecash", R"([1, "a", "b", "c"])", 1, false, ""},
       {"checkpresentcash", "[0]", 4, true, "trainingorderlist[7]"},

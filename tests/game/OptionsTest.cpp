@@ -1,8 +1,11 @@
 #include "engine/Settings.h"
+#include "src/app/ZupSoundManager.h"
 #include "src/platform/GameSceneOptionNew.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/PopupXmlOneButton.h"
+#include "tests/Silence.h"
 #include "tests/game/EmptyShop.h"
+#include "tests/game/Tables.h"
 
 namespace {
 
@@ -34,6 +37,19 @@ TEST_F(Options, SoundIsKeptAtOnce) {
       tap(button);
       EXPECT_EQ(settings::getBool(key), on) << key;
     }
+}
+
+TEST_F(Options, EffectsAreHeardWhenTheyAreWanted) {
+  constexpr int bell = 7;
+  loadTable("sound.plist", {{{"SoundNum", std::to_string(bell)}, {"SoundFile", "bell"}}});
+  files::write(std::string(PATH_ANDROID_RESOURCE) + "Resources/UI_Resources/Sound/bell.mp3", silence());
+  open();
+  for (const bool isHeard : {true, false}) {
+    tap(effects);
+    player.rememberedEffect = 0;
+    ZupSoundManager::sharedData()->PlaySoundEffecIdx(bell, true);
+    EXPECT_EQ(player.rememberedEffect != 0, isHeard);
+  }
 }
 
 TEST_F(Options, TheServerLearnsOfMessagesThatHaveChanged) {

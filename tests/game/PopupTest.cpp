@@ -92,6 +92,17 @@ TEST_F(Popups, AMessageOnAnotherIsAnsweredAlone) {
   EXPECT_EQ(play->getGamePopupState(), beneath);
 }
 
+TEST_F(Popups, WhatWasThrownAwayCoversNothing) {
+  PopupXmlOneButton* thrownAway = PopupXmlOneButton::open(4);
+  PopupManager& manager = *PopupManager::sharedManager();
+  manager.pushPopupOneButton(4);
+  thrownAway->removeFromParent();
+  manager.pushPopupOneButton(54);
+  manager.popPopup();
+  manager.popPopup();
+  EXPECT_EQ(play->getGamePopupState(), beneath);
+}
+
 TEST_F(Popups, OnlyWhatEndsLoadingIsAnsweredMeanwhile) {
   PopupManager& manager = *PopupManager::sharedManager();
   play->getGameUI()->isLoadingShown = true;

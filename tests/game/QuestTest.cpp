@@ -91,6 +91,31 @@ TEST_F(Quests, ReportsCountByTheirKind) {
   }
 }
 
+TEST_F(Quests, SomeCountOnlyAtAFriends) {
+  writeStory({{QuestKind::doneAtFriends, 0, 2, QuestKind::shopExtended, 7, 1}});
+  begin(1);
+  for (const bool isAtFriends : {false, true}) {
+    play->m_isVisitingFriend = isAtFriends;
+    book.Change_Quest_Value(QuestKind::doneAtFriends, 0, 1);
+    EXPECT_EQ(progress()[0], isAtFriends);
+  }
+  book.Change_Quest_Value(QuestKind::shopExtended, 7, 1);
+  EXPECT_EQ(progress()[1], 0) << "that is the friend's shop";
+  play->m_isVisitingFriend = false;
+  book.Change_Quest_Value(QuestKind::shopExtended, 7, 1);
+  EXPECT_EQ(progress()[1], 1);
+}
+
+TEST_F(Quests, WhatThePlayerHasAlreadyCounts) {
+  writeStory({{QuestKind::shopExtended, 7, 1}});
+  begin(1);
+  player.shopExtensionStep = 6;
+  EXPECT_FALSE(book.ReComputeQuest(1));
+  player.shopExtensionStep = 7;
+  EXPECT_TRUE(book.ReComputeQuest(1));
+  EXPECT_TRUE(book.IsQuestOK(1));
+}
+
 TEST_F(Quests, OnlyAcceptedOnesCount) {
   writeStory({{5, 0, 10}});
   begin(1, false);

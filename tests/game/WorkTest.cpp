@@ -102,6 +102,13 @@ TEST_F(Work, FreesItsClerkWhenTheShopIsInFront) {
   EXPECT_EQ(worker.license, 0);
 }
 
+TEST_F(Work, MarksThatWereTakenOffTheMapComeBack) {
+  give(0);
+  works.work_get_LicenseList()[0]->collect[WorkData::clerk] = WorkData::waiting;
+  works.BackCollectingWork();
+  EXPECT_EQ(works.getCollectStateClerk(clerk), WorkData::nothing) << "the next second shows another";
+}
+
 TEST_F(Work, IsCollectedTwiceAndGone) {
   WorkData work;
   work.nWorkID = id;
