@@ -7,6 +7,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/net/Request.h"
 #include "src/net/ZupCallBack.h"
+#include "src/net/ZupSendDataUser.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/PopupManager.h"
 #include "tests/game/Tables.h"
@@ -20,7 +21,7 @@
 ///   settle();
 class SandboxShop : public testing::Test {
  protected:
-  static constexpr int64_t member = 77;
+  static constexpr int64_t member = 77, friendOfMine = 2001;
 
   SandboxShop() {
     loadSampleTables();
@@ -38,6 +39,13 @@ class SandboxShop : public testing::Test {
   void leave() {
     play->BackToMenuSceneLogin();
     stage.frame();
+  }
+  /// Shows a friend's shop, or the player's own again.
+  void show(int64_t owner) {
+    player.shownMemberNo = owner;
+    play->setGamePopupState(46, true, true, false);
+    ZupSendDataUser::callFriendInit();
+    settle();
   }
   /// Replies come in the order of their requests. What they ask for in turn comes with the second round.
   void settle() {

@@ -3,6 +3,7 @@
 #include "src/net/ZupSendDataUser.h"
 #include "src/net/shopReply.h"
 #include "src/play/GameSceneUI.h"
+#include "src/ui/PopupXmlTwoButton.h"
 #include "src/ui/cUIButton.h"
 #include "tests/game/SandboxShop.h"
 #include "tests/net/answer.h"
@@ -25,12 +26,6 @@ testing::AssertionResult haveOrder(const Modes& asked, const Modes& wanted) {
 
 class ShopEntry : public SandboxShop {
  protected:
-  void show(int64_t owner) {
-    player.shownMemberNo = owner;
-    play->setGamePopupState(46, true, true, false);
-    ZupSendDataUser::callFriendInit();
-    settle();
-  }
   void press(Node* message) {
     stage.run(1);
     const cUIButtonAction* ok = message ? Stage::find<cUIButtonAction>(message) : nullptr;
@@ -41,8 +36,6 @@ class ShopEntry : public SandboxShop {
     return {player.userId(),     player.getM_gold(), player.getM_cash(),  player.hearts,
             player.getM_level(), player.getM_Exp(),  player.firstBuyFlag, player.goldKeys};
   }
-
-  static constexpr int64_t friendOfMine = 2001;
 };
 
 const Modes startUp{"worklistnew",         "qstatus",       "licensemy",      "rewardsetlist",  "licensematerialmy",
@@ -65,6 +58,8 @@ TEST_F(ShopEntry, ANewPlayerMakesHisCharacterFirst) {
   EXPECT_TRUE(haveOrder(server.askedModes(), wanted));
   EXPECT_EQ(player.getM_gold(), 3000);
   EXPECT_EQ(player.getM_cash(), 20);
+  EXPECT_EQ(player.hearts, 10);
+  EXPECT_TRUE(platform.m_guestBookNew) << "a neighbour has written";
   EXPECT_EQ(player.shopSize, 6);
   EXPECT_EQ(play->tiles.size(), 36u);
   EXPECT_FALSE(play->pieces.empty());
@@ -91,6 +86,19 @@ TEST_F(ShopEntry, WhoeverComesBackBringsHisOwnSession) {
   Modes wanted{"init", "friends", "getaddedfriends", "rdate"};
   wanted.insert(wanted.end(), startUp.begin(), startUp.end());
   EXPECT_TRUE(haveOrder({asked.begin() + before, asked.end()}, wanted));
+}
+
+TEST_F(ShopEntry, WhoeverHasLeftTheGameMayComeBack) {
+  enter();
+  ASSERT_TRUE(plays());
+  leave();
+  constexpr int hasLeft = 181;
+  server.fail("init", {Fault::refused, hasLeft});
+  enter();
+  ASSERT_TRUE(stage.waitFor([&] { return stage.find<PopupXmlTwoButton>(); }));
+  press(stage.find<PopupXmlTwoButton>());
+  EXPECT_TRUE(plays());
+  EXPECT_EQ(server.asked("rejoingame").size(), 1u);
 }
 
 TEST_F(ShopEntry, EveryVisitAsksForTheDaysBonus) {

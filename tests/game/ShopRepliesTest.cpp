@@ -81,6 +81,9 @@ TEST_F(ShopReplies, TheGameCountsAsTheServerDoes) {
     EXPECT_NE(possessions(), before);
   }
   const std::string after = possessions();
+  show(friendOfMine);
+  show(member);
+  EXPECT_EQ(possessions(), after) << "nothing of the friend's shop has stayed";
   player.setVisitFriendList({{1, "", "somebody"}});
   leave();
   enter();

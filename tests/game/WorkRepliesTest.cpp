@@ -45,6 +45,14 @@ TEST_F(WorkReplies, WorkThatWasNotGivenLeavesTheClerkFree) {
   EXPECT_EQ(player.beautyProducts, 50);
 }
 
+TEST_F(WorkReplies, RefusedPayCanBeCollectedAgain) {
+  constexpr char waiting[] = R"({"data": [[31, 5, 12, 700, 9, 3, [0, 0, 0, 100], "261222120000", 1]]})";
+  answer("worklistnew", waiting);
+  ASSERT_TRUE(works.work_ClerkCollectRequest(ann));
+  answer("workcollect", R"({"rdata2": [7, [[31, 3]]]})", 1);
+  EXPECT_EQ(works.getCollectStateClerk(ann), WorkData::nothing) << "his mark comes back";
+}
+
 TEST_F(WorkReplies, ABrokenListDoesNotKeepTheRealOneOut) {
   answer("worklistnew", R"({"data": ["x", [], ["x", "x"]]})");
   constexpr char list[] = R"({"data": [[31, 5, 12, 700, 9, 3, [0, 0, 0, 0], "261222120000", 0]]})";
