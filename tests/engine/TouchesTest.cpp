@@ -139,19 +139,6 @@ TEST_F(Touches, HandlersMayGoWhileTheyAreCalled) {
   EXPECT_EQ(story, "leaverb ");
 }
 
-TEST_F(Touches, ANodeOffTheStageHearsNothing) {
-  const Ptr<Listener> button = add(new Listener("button"), 0);
-  button->removeFromParent();
-  stage.tap({});
-  EXPECT_EQ(story, "");
-}
-
-TEST_F(Touches, TheWheelTapsNothing) {
-  add(new Listener("button"), 0);
-  touches::wheel({240, 160}, 1);
-  EXPECT_EQ(story.find("buttone"), std::string::npos);
-}
-
 TEST_F(Touches, TheWheelIsTwoFingers) {
   struct Zoomer : Node {
     void touchesMoved(const std::vector<Touch>& all) override {
@@ -172,6 +159,8 @@ TEST_F(Touches, TheWheelIsTwoFingers) {
 
 TEST_F(Touches, TheWheelPressesNothing) {
   add(new Listener("button"), 0);
+  touches::wheel({240, 160}, 1);
+  EXPECT_EQ(story, "");
   addMulti(new Listener("m"));
   touches::wheel({240, 160}, 1);
   EXPECT_EQ(story, "mB2 mM2 mE2 ");
@@ -222,6 +211,7 @@ TEST_F(Touches, HandlersSleepOffTheStage) {
   const Ptr<Listener> listener = add(new Listener("a"), 0);
   listener->removeFromParent();
   stage.tap({});
+  EXPECT_EQ(story, "");
   stage.scene().addChild(listener);
   stage.tap({});
   EXPECT_EQ(story, "ab ae ");
