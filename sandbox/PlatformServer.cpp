@@ -18,11 +18,9 @@ std::string profile(const GameServer& game, const std::string& request) {
   if (text(asked["mode"]) != "cprofile") throw std::runtime_error("nobody asks that");
   static std::random_device chance;
   const std::string nextKey = std::to_string(chance()) + std::to_string(chance());
-  Json::StreamWriterBuilder writer;
-  writer["indentation"] = "";
   const Json::Value data = list(nextKey, game.nickname(text(asked["data"][3])), "", "", "");
   // The game reads the members in this order.
-  return R"({"result":0,"mode":"cprofile","data":)" + Json::writeString(writer, data) + "}";
+  return R"({"result":0,"mode":"cprofile","data":)" + compact(data) + "}";
 }
 
 }  // namespace

@@ -105,5 +105,11 @@ int Player::newKey() {
   return key;
 }
 
+Json::Value timeOf(const Player& player) {
+  Json::Value sdata;
+  sdata["dttm"] = stamp(player.now);
+  return sdata;
+}
+
 std::string stamp(std::time_t time) { return written(time, "%y%m%d%H%M%S"); }
 std::string day(std::time_t time) { return written(time, "%y%m%d"); }

@@ -51,6 +51,9 @@ struct Player {
   int newKey();
 };
 
+/// The time it is, for a reply's totals.
+Json::Value timeOf(const Player& player);
+
 /// YYMMDDhhmmss, as the game writes times.
 std::string stamp(std::time_t time);
 /// YYMMDD.

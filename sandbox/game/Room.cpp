@@ -56,12 +56,6 @@ void buildWall(Json::Value& pieces, Tile tile, bool forMen) {
   pieces.append(list(tile.x, tile.y, forMen ? 22022 : 22021, wall, 1, 0, isOnTheRight ? 1 : 0));
 }
 
-std::string compact(const Json::Value& value) {
-  Json::StreamWriterBuilder writer;
-  writer["indentation"] = "";
-  return Json::writeString(writer, value);
-}
-
 }  // namespace
 
 Json::Value furnished(const Room& room, const Tables& tables, std::time_t now) {

@@ -44,6 +44,12 @@ std::string packed(const Json::Value& value) {
   return bytes.str();
 }
 
+std::string compact(const Json::Value& value) {
+  Json::StreamWriterBuilder writer;
+  writer["indentation"] = "";
+  return Json::writeString(writer, value);
+}
+
 int64_t number(const Json::Value& value) {
   if (value.isInt64()) return value.asInt64();
   if (value.isString()) {

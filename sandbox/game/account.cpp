@@ -23,12 +23,6 @@ std::string randomText(const char* letters, size_t length) {
 
 std::string randomKey() { return randomText("0123456789abcdef", 32); }
 
-Json::Value timeOf(const Player& player) {
-  Json::Value sdata;
-  sdata["dttm"] = stamp(player.now);
-  return sdata;
-}
-
 int unansweredJobs(const Player& player) {
   int waiting = 0;
   for (const Json::Value& request : player.file["jobsAsked"]) waiting += request["state"].asInt() == 1;

@@ -24,9 +24,7 @@ Answer care(Player& player, const Json::Value& data) {
   const bool isCabinet = smallNumber(data[2]) == 1;
   const int amount = isCabinet ? 1 : 100;
   player.earn(isCabinet ? Money::beautyMaterials : Money::gold, amount);
-  Json::Value sdata;
-  sdata["dttm"] = stamp(player.now);
-  return {.data = list(0, list(list(isCabinet ? int{material} : int{gold}, 0, amount))), .sdata = sdata};
+  return {.data = list(0, list(list(isCabinet ? int{material} : int{gold}, 0, amount))), .sdata = timeOf(player)};
 }
 
 /// [player, [[care, 1 for a material or 0 for gold]]]

@@ -20,9 +20,7 @@ Answer collect(Player& player, const Json::Value& data) {
   if (how == buys) player.pay(Money::cash, 1);
   const int which = collection.number("num");
   player.add("collected", which, amounts[how - 1]);
-  Json::Value sdata;
-  sdata["dttm"] = stamp(player.now);
-  return {.data = list(which, player.owned("collected", which)), .sdata = sdata};
+  return {.data = list(which, player.owned("collected", which)), .sdata = timeOf(player)};
 }
 
 /// What this piece of furniture costs in the collection, in its own things or in cash.

@@ -66,10 +66,7 @@ Answer addFriend(Player& player, const Json::Value& data) {
   if (player.file["friendsDeleted"][member] == today) throw Refusal(Refusal::deletedToday, "he was deleted today");
   if (player.file["friends"].isMember(member)) throw Refusal(Refusal::wrong, "they are friends already");
   player.file["friends"][member]["since"] = today;
-  Json::Value open = list();
-  for (const Json::Value& other : player.file["requests"])
-    if (other != member) open.append(other);
-  player.file["requests"] = open;
+  removeWhere(player.file["requests"], [&](const Json::Value& other) { return other == member; });
   return {.data = shortRow(*neighbour)};
 }
 
@@ -227,10 +224,8 @@ Answer writeBook(Player& player, const Json::Value& data) {
 
 /// [player, letter]
 Answer tearOut(Player& player, const Json::Value& data) {
-  Json::Value left = list();
-  for (const Json::Value& letter : player.file["guestbook"])
-    if (letter[0].asString() != text(data[1])) left.append(letter);
-  player.file["guestbook"] = left;
+  removeWhere(player.file["guestbook"],
+              [&](const Json::Value& letter) { return letter[0].asString() == text(data[1]); });
   return {};
 }
 

@@ -57,11 +57,7 @@ Json::Value& requestOf(Json::Value& requests, const Json::Value& id) {
 }
 
 void forget(Json::Value& requests, const Json::Value& id) {
-  const std::string which = text(id);
-  Json::Value left = list();
-  for (const Json::Value& request : requests)
-    if (request["id"].asString() != which) left.append(request);
-  requests = left;
+  removeWhere(requests, [which = text(id)](const Json::Value& request) { return request["id"].asString() == which; });
 }
 
 /// [player, friend, job, kind of reward, reward, hours, nickname, picture]: friends never say no

@@ -7,12 +7,6 @@
 
 namespace {
 
-Json::Value timeOf(const Player& player) {
-  Json::Value sdata;
-  sdata["dttm"] = stamp(player.now);
-  return sdata;
-}
-
 /// Whether the month's first payment is still to come, and so worth more.
 Answer monthSale(Player& player, const Json::Value&) {
   return {.data = list(player.file["monthPaid"] == day(player.now).substr(0, 4) ? 0 : 1)};

@@ -16,12 +16,6 @@ Json::Value& pieceOf(Player& player, const Json::Value& key, int kind) {
   throw Refusal(Refusal::wrong, "no such furniture");
 }
 
-std::string written(const Json::Value& value) {
-  Json::StreamWriterBuilder writer;
-  writer["indentation"] = "";
-  return Json::writeString(writer, value);
-}
-
 /// [item, 1 bought or 2 sold, money, how many]
 void trade(Player& player, const Json::Value& deal) {
   const int what = smallNumber(deal[0]), count = smallNumber(deal[3]);
@@ -48,12 +42,8 @@ Answer saveShop(Player& player, const Json::Value& data) {
   const Json::Value& changes = data[4];
   Json::Value& timed = player.file["fitem"];
   for (const Json::Value& deal : changes["trade"]) trade(player, deal);
-  for (const Json::Value& key : changes["fitemout"]) {
-    Json::Value left = list();
-    for (const Json::Value& piece : timed)
-      if (piece["key"].asInt64() != number(key)) left.append(piece);
-    timed = left;
-  }
+  for (const Json::Value& key : changes["fitemout"])
+    removeWhere(timed, [&](const Json::Value& piece) { return piece["key"].asInt64() == number(key); });
   for (const Json::Value& move : changes["fitemmove"])
     for (Json::Value& piece : timed)
       if (piece["key"].asInt64() == number(move[0])) {
@@ -65,7 +55,7 @@ Answer saveShop(Player& player, const Json::Value& data) {
     const Json::Value piece = timedPiece(player.tables, player.newKey(), smallNumber(put[0]), smallNumber(put[1]),
                                          smallNumber(put[2]), smallNumber(put[3]), player.now);
     timed.append(piece);
-    keys.append(list(piece["key"], piece["x"], piece["y"], written(progressOf(piece, player.now))));
+    keys.append(list(piece["key"], piece["x"], piece["y"], compact(progressOf(piece, player.now))));
   }
   if (changes.isMember("savemap")) player.file["fmap"] = text(changes["savemap"]);
   if (changes.isMember("savetile")) player.file["tmap"] = text(changes["savetile"]);

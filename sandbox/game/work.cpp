@@ -37,7 +37,7 @@ Answer giveWork(Player& player, const Json::Value& data) {
   const auto& clerks = player.file["clerks"];
   const auto someone =
       std::ranges::find_if(clerks, [&](const Json::Value& other) { return other[clerk::id].asInt() == who; });
-  if (someone == clerks.end() || someone->operator[](clerk::job).asInt() == without)
+  if (someone == clerks.end() || (*someone)[clerk::job].asInt() == without)
     throw Refusal(Refusal::wrong, "that clerk doesn't work");
   Json::Value& work = player.file["work"];
   if (std::ranges::any_of(work, [&](const Json::Value& other) { return other[clerkId].asInt() == who; }))
@@ -56,9 +56,7 @@ Answer giveWork(Player& player, const Json::Value& data) {
   const std::string start = stamp(player.now);
   const int key = player.newKey();
   work.append(list(key, who, which, earned, learnt, units, list(0, 0, 0, 0), start, 0));
-  Json::Value sdata;
-  sdata["dttm"] = start;
-  return {.data = list(key, earned, learnt, 0, supplies[choice], start), .sdata = sdata};
+  return {.data = list(key, earned, learnt, 0, supplies[choice], start), .sdata = timeOf(player)};
 }
 
 /// [player, [[work, 0 at the furniture or 3 from the clerk]]]: each once, then the work is over
@@ -73,12 +71,8 @@ Answer collect(Player& player, const Json::Value& data) {
   player.earn(Money::gold, earned);
   player.learn(learnt);
   work[collected][where] = 1;
-  if (work[collected][atFurniture].asInt() && work[collected][fromClerk].asInt()) {
-    Json::Value left = list();
-    for (const Json::Value& other : player.file["work"])
-      if (other[id] != work[id]) left.append(other);
-    player.file["work"] = left;
-  }
+  if (work[collected][atFurniture].asInt() && work[collected][fromClerk].asInt())
+    removeWhere(player.file["work"], [key = work[id]](const Json::Value& other) { return other[id] == key; });
   return {.data = list(earned, learnt)};
 }
 

@@ -23,9 +23,7 @@ class Answers : public EmptyShop {
       std::istringstream(post.substr(std::min<size_t>(post.size(), 4))) >> request;
       const std::string mode = request["mode"].asString();
       if (mode.empty() || mode == "end") return all;
-      Json::StreamWriterBuilder compact;
-      compact["indentation"] = "";
-      all += (all.empty() ? "" : " ") + mode + Json::writeString(compact, request["data"]);
+      all += (all.empty() ? "" : " ") + mode + compact(request["data"]);
     }
   }
 
