@@ -93,4 +93,14 @@ TEST_F(ShopReplies, TheGameCountsAsTheServerDoes) {
   EXPECT_TRUE(player.visitFriendList.empty()) << "those were another player's visitors";
 }
 
+TEST_F(ShopReplies, AVisitDoesNotDoubleTheWork) {
+  const auto running = [] { return WorkInven::getInstance()->work_get_LicenseList().size(); };
+  ZupSendDataStyleBook::callDataStyleBookOrder(licence(1), clerk, 0);
+  settle();
+  ASSERT_EQ(running(), 1u);
+  show(friendOfMine);
+  show(member);
+  EXPECT_EQ(running(), 1u);
+}
+
 }  // namespace
