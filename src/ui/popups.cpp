@@ -29,11 +29,12 @@ bool handUp(std::vector<Cover>::iterator cover, int covered) {
   return true;
 }
 
-/// Popups that went with their scene, or were thrown away, cover nothing any more.
-void forgetTheGone() {
+/// Popups that went with their scene, or were thrown away, cover nothing any more. `closing` still does.
+void forgetTheGone(const Node* closing = nullptr) {
   for (size_t i = covers().size(); i-- > 0;) {
     const Cover& cover = covers()[i];
-    if (!cover.popup || !cover.popup->isOnStage()) handUp(covers().begin() + static_cast<long>(i), cover.covered);
+    const bool isThere = cover.popup && (cover.popup.get() == closing || cover.popup->isOnStage());
+    if (!isThere) handUp(covers().begin() + static_cast<long>(i), cover.covered);
   }
 }
 
@@ -68,6 +69,7 @@ int popups::covered(const Node* popup) {
 }
 
 void popups::close(Node* popup, bool refreshHud) {
+  forgetTheGone(popup);
   const int state = covered(popup);
   const auto cover = find(popup);
   const bool isBeneathAnother = cover != covers().end() && handUp(cover, state);

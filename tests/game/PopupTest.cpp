@@ -93,14 +93,15 @@ TEST_F(Popups, AMessageOnAnotherIsAnsweredAlone) {
 }
 
 TEST_F(Popups, WhatWasThrownAwayCoversNothing) {
-  PopupXmlOneButton* thrownAway = PopupXmlOneButton::open(4);
   PopupManager& manager = *PopupManager::sharedManager();
-  manager.pushPopupOneButton(4);
-  thrownAway->removeFromParent();
-  manager.pushPopupOneButton(54);
-  manager.popPopup();
-  manager.popPopup();
-  EXPECT_EQ(play->getGamePopupState(), beneath);
+  for (const int later : {0, 1}) {
+    PopupXmlOneButton* thrownAway = PopupXmlOneButton::open(4);
+    manager.pushPopupOneButton(4);
+    thrownAway->removeFromParent();
+    if (later) manager.pushPopupOneButton(54);
+    for (int i = 0; i <= later; ++i) manager.popPopup();
+    EXPECT_EQ(play->getGamePopupState(), beneath) << later << " opened since";
+  }
 }
 
 TEST_F(Popups, OnlyWhatEndsLoadingIsAnsweredMeanwhile) {
