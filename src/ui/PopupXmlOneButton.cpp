@@ -62,13 +62,14 @@ PopupXmlOneButton::PopupXmlOneButton(const XmlMessage& message, const Values& va
     : message_(message), values_(values) {
   ZupSoundManager::sharedData()->PlaySoundEffecIdx(message.kind == questReward ? rewardSound : popupSound);
   load(message.script);
-  const auto place = [&](const std::string& text, int fontSize, const TextPlace& place) {
+  const auto add = [&](const MessageText& text) {
+    const TextPlace& place = text.place;
     const Size window = place.from == TextPlace::windowMiddle ? director::windowSize() : size();
     const Point origin = place.from == TextPlace::corner ? Point{} : Point{window.width / 2, window.height / 2};
-    return addText(text, fontSize, place.color, origin + place.at, place.anchor);
+    return addText(text.text, text.size, place.color, origin + place.at, place.anchor);
   };
-  messageLabel_ = place(message.message, message.messageSize, message.messagePlace);
-  titleLabel_ = place(message.title, message.titleSize, message.titlePlace);
+  messageLabel_ = add(message.message);
+  titleLabel_ = add(message.title);
   if (message.show) message.show(*this);
 }
 
@@ -195,7 +196,7 @@ void PopupXmlOneButton::onBtnOk() {
   if (typewriter_ && !typewriter_->press()) return;
   BackToGamePlay();
   popups::close(this);
-  if (GameScene* play = ZupUtility::getGameScene(); play && message_.ok) message_.ok(*play, *this);
+  if (GameScene* play = ZupUtility::getGameScene(); play && message_.onOk) message_.onOk(*play, *this);
   ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
 }
 

@@ -48,14 +48,14 @@ void PopupXmlTwoButton::init() {
 }
 
 void PopupXmlTwoButton::showTexts() {
-  addText(question_.title, question_.titleSize, question_.titlePlace.color, question_.titlePlace.at);
-  addText(question_.message, question_.messageSize, question_.messagePlace.color, question_.messagePlace.at);
+  for (const MessageText& text : {question_.title, question_.message})
+    addText(text.text, text.size, text.place.color, text.place.at);
 }
 
 void PopupXmlTwoButton::createControl(const SpriteResource& element) {
-  if (element.id == "btn_ok") addButton(element.id, question_.ok, 11, {this, &PopupXmlTwoButton::onBuyYes});
+  if (element.id == "btn_ok") addButton(element.id, question_.ok.caption, 11, {this, &PopupXmlTwoButton::onBuyYes});
   else if (element.id == "btn_cancel")
-    addButton(element.id, question_.cancel, 11, {this, &PopupXmlTwoButton::onClose});
+    addButton(element.id, question_.cancel.caption, 11, {this, &PopupXmlTwoButton::onClose});
   else if (element.id != "sp_blue" && element.id != "sp_yell") createSprite(element.id);
 }
 
@@ -105,12 +105,13 @@ void PopupXmlTwoButton::onEnter() { timers::every(0, {this, &PopupXmlTwoButton::
 
 void PopupXmlTwoButton::onBuyYes() {
   close();
-  if (GameScene* play = ZupUtility::getGameScene(); play && question_.onOk) question_.onOk(*play, subject_);
+  if (GameScene* play = ZupUtility::getGameScene(); play && question_.ok.act) question_.ok.act(*play, subject_);
 }
 
 void PopupXmlTwoButton::onClose() {
   close();
-  if (GameScene* play = ZupUtility::getGameScene(); play && question_.onCancel) question_.onCancel(*play, subject_);
+  if (GameScene* play = ZupUtility::getGameScene(); play && question_.cancel.act)
+    question_.cancel.act(*play, subject_);
 }
 
 void PopupXmlTwoButton::close() {

@@ -6,7 +6,7 @@
 #include "src/ui/Ink.h"
 #include "src/ui/PopupXmlOneButton.h"
 
-/// Where one of a message's two texts stands, and how it looks.
+/// Where a text of a message stands, and how it looks there.
 struct TextPlace {
   enum From { corner, middle, windowMiddle };
 
@@ -16,23 +16,25 @@ struct TextPlace {
   Point anchor = {0.5f, 0.5f};
 };
 
+struct MessageText {
+  TextPlace place;
+  std::string text = {};
+  int size = 10;
+};
+
 /// One numbered message of a script.
 struct XmlMessage {
   int kind;
   const char* script;
-  TextPlace titlePlace;
-  TextPlace messagePlace;
-  std::string title;
-  std::string message;
-  int titleSize = 10;
-  int messageSize = 10;
+  MessageText title = {};
+  MessageText message = {};
   /// What else it shows.
   void (*show)(PopupXmlOneButton& popup) = nullptr;
+  const char* button = "확인";
   /// What OK does once the message is gone.
-  void (*ok)(GameScene& play, PopupXmlOneButton& popup) = nullptr;
+  void (*onOk)(GameScene& play, PopupXmlOneButton& popup) = nullptr;
   /// The popup state and tag of the message itself.
   int state = 64;
-  const char* button = "확인";
 
   /// Null when there is no such message.
   static const XmlMessage* find(int kind);

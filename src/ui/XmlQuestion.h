@@ -5,23 +5,20 @@
 
 /// One numbered question of a script.
 struct XmlQuestion {
-  using Act = void (*)(GameScene& play, const PopupXmlTwoButton::Subject& subject);
+  struct Answer {
+    const char* caption;
+    /// What it does once the question is gone.
+    void (*act)(GameScene& play, const PopupXmlTwoButton::Subject& subject) = nullptr;
+  };
 
   int kind;
   const char* script;
-  const char* ok;
-  const char* cancel;
-  TextPlace titlePlace;
-  TextPlace messagePlace;
-  std::string title;
-  std::string message;
-  int titleSize = 13;
-  int messageSize = 12;
+  MessageText title = {};
+  MessageText message = {};
   /// What else it shows.
   void (*show)(PopupXmlTwoButton& popup) = nullptr;
-  /// What the answers do once the question is gone.
-  Act onOk = nullptr;
-  Act onCancel = nullptr;
+  Answer ok;
+  Answer cancel;
   /// The popup state and tag of the question itself.
   int state = 65;
 
