@@ -1,6 +1,5 @@
 #include "src/ui/PopupNotice.h"
 
-#include "engine/Timers.h"
 #include "src/app/ZupSoundManager.h"
 #include "src/app/ZupUtility.h"
 #include "src/features/staff/UIEmployees.h"
@@ -24,8 +23,6 @@ void PopupNotice::createControl(const SpriteResource& element) {
   button->setCenterAnchorPoint();
   button->setCallback({this, &PopupNotice::onSelectYes});
 }
-
-void PopupNotice::onEnter() { timers::every(0, {this, &PopupNotice::loopCheckTouched}); }
 
 void PopupNotice::onSelectYes() {
   ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);

@@ -7,13 +7,10 @@ class PopupNotice : public UIBase {
  public:
   static void open();
 
-  void onEnter() override;
-
  protected:
   void createControl(const SpriteResource& element) override;
 
  private:
   PopupNotice();
-  void loopCheckTouched() { pollButtons(); }
   void onSelectYes();
 };

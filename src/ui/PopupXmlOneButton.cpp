@@ -6,7 +6,6 @@
 #include "engine/Actions.h"
 #include "engine/Director.h"
 #include "engine/Label.h"
-#include "engine/Timers.h"
 #include "src/app/NotBuilt.h"
 #include "src/app/Places.h"
 #include "src/app/Text.h"
@@ -187,10 +186,6 @@ void PopupXmlOneButton::showPrize() {
   addPicture(prize.icon, "", middle);
   addText(prize.name, 10, {}, middle + Point{0, 42});
 }
-
-void PopupXmlOneButton::onEnter() { timers::every(0, {this, &PopupXmlOneButton::loopCheckTouched}); }
-
-void PopupXmlOneButton::loopCheckTouched() { pollButtons(); }
 
 void PopupXmlOneButton::onBtnOk() {
   if (typewriter_ && !typewriter_->press()) return;

@@ -34,8 +34,6 @@ class PopupXmlOneButton : public UIBase {
   /// The player has picked a photo; null when it can't be read, and the one before stays.
   void resetMyProfilePic(Texture* picture);
 
-  void onEnter() override;
-
   // For the table
   const Values& values() const { return values_; }
   bool isPhotoChanged() const { return isPhotoChanged_; }
@@ -59,7 +57,6 @@ class PopupXmlOneButton : public UIBase {
  private:
   PopupXmlOneButton(const XmlMessage& message, const Values& values);
 
-  void loopCheckTouched();
   void onBtnOk();
   void onBtnLogOut();
   void onBtnOut();

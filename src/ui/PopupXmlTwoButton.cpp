@@ -3,7 +3,6 @@
 #include <array>
 
 #include "engine/Actions.h"
-#include "engine/Timers.h"
 #include "src/app/Places.h"
 #include "src/app/Text.h"
 #include "src/app/ZupSoundManager.h"
@@ -100,8 +99,6 @@ void PopupXmlTwoButton::showDailyBonus() {
 }
 
 void PopupXmlTwoButton::showGuide() { addChild(new GuideFace({135, 235}, {130, 215}), 100); }
-
-void PopupXmlTwoButton::onEnter() { timers::every(0, {this, &PopupXmlTwoButton::loopCheckTouched}); }
 
 void PopupXmlTwoButton::onBuyYes() {
   close();

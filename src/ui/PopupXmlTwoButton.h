@@ -29,8 +29,6 @@ class PopupXmlTwoButton : public UIBase {
   static PopupXmlTwoButton* open(int kind, const Subject& subject);
   static PopupXmlTwoButton* open(int kind) { return open(kind, Subject{}); }
 
-  void onEnter() override;
-
   // For the table
   const Subject& subject() const { return subject_; }
   using UIBase::addPicture;
@@ -54,7 +52,6 @@ class PopupXmlTwoButton : public UIBase {
 
  private:
   void init();
-  void loopCheckTouched() { pollButtons(); }
 
   const XmlQuestion& question_;
   const Subject subject_;

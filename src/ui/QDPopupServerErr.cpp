@@ -1,7 +1,6 @@
 #include "src/ui/QDPopupServerErr.h"
 
 #include "engine/Director.h"
-#include "engine/Timers.h"
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
@@ -35,7 +34,7 @@ void QDPopupServerErr::createControl(const SpriteResource& element) {
 
 void QDPopupServerErr::onEnter() {
   touches::setModal(this);
-  timers::every(0, {this, &QDPopupServerErr::loopCheckTouched});
+  UIBase::onEnter();
 }
 
 void QDPopupServerErr::onFirst() {

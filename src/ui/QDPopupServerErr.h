@@ -16,7 +16,6 @@ class QDPopupServerErr : public UIBase {
   void createControl(const SpriteResource& element) override;
 
  private:
-  void loopCheckTouched() { pollButtons(); }
   void onFirst();
   void onSecond();
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/Label.h"
+#include "engine/Timers.h"
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
 #include "src/ui/cUIButton.h"
@@ -47,10 +48,8 @@ cUIButtonAction* UIBase::createSpriteButtonAction(const std::string& id, const s
 
 cUIButtonTab* UIBase::createSpriteTabButton(const std::string& id, const std::string& caption, int fontSize,
                                             Color color) {
-  cUIButtonTab* tab = uiutil::CreateSpriteTabButton(find(id));
-  if (!tab) return nullptr;
-  if (!caption.empty()) tab->setLableString(caption, fontSize, color);
-  addChild(tab);
+  cUIButtonTab* tab = addButton(uiutil::CreateSpriteTabButton(find(id)), this, 0);
+  if (tab && !caption.empty()) tab->setLableString(caption, fontSize, color);
   return tab;
 }
 
@@ -59,6 +58,8 @@ cZupSprite* UIBase::createSprite(const std::string& id, int z) {
   if (sprite) addChild(sprite, z);
   return sprite;
 }
+
+void UIBase::onEnter() { timers::every(0, {this, &UIBase::askButtons}); }
 
 bool UIBase::pollButtons() {
   const auto buttons = buttons_;  // a button may close the screen, or add others

@@ -20,11 +20,13 @@ class cZupSprite;
 ///     if (element.id == "btn_close") createSpriteButtonAction(element.id)->setCallback({this, &UIHelp::onBtnClose});
 ///   }
 ///
-/// The screen's per-frame step then calls pollButtons().
+/// On the stage it asks its buttons once a frame. A screen that has more to ask has a per-frame step of its own, begun
+/// in its onEnter(), which calls pollButtons().
 class UIBase : public ZupBaseLayer {
  public:
   UIBase();
 
+  void onEnter() override;
   bool touchBegan(const Touch&) override { return true; }
 
  protected:
@@ -62,6 +64,7 @@ class UIBase : public ZupBaseLayer {
   void SetImageTrans(int opacity);
 
  private:
+  void askButtons() { pollButtons(); }
   /// Has pollButtons() ask it, for as long as it is part of the screen.
   template <class Button>
   Button* addButton(Button* button, Node* parent, int z);

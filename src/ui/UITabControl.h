@@ -4,8 +4,13 @@
 
 #include "src/ui/cUIButton.h"
 
-/// Tabs of which one is selected. The screen owns the buttons, adds them here with what to call, selects the first
-/// with initTab(), and asks isSelected() once a frame.
+/// Tabs of which one is selected. The screen makes the buttons and adds them here with what to call; the first is
+/// selected then, and its call comes with the next frame:
+///
+///   tabs_->addTab(createSpriteTabButton("tab_hair"), {this, &UIStyles::showHair});
+///   tabs_->addTab(createSpriteTabButton("tab_nails"), {this, &UIStyles::showNails});
+///
+/// Tabs that no script lays out are asked with isSelected(), once a frame.
 class UITabControl : public Ref {
  public:
   /// Answers the tab's index, -1 without a tab.
