@@ -12,8 +12,7 @@ struct DigitFont {
 
   Picture picture(int digit) const {
     const auto draw = [=, *this](Canvas& canvas) {
-      const std::string font = "NanumSquareRound ExtraBold " + std::to_string(height * 1.0) + "px";
-      const Shape shape = shapes::text(std::to_string(digit), font, {width / 2.0, height / 2.0});
+      const Shape shape = shapes::lettering(std::to_string(digit), height, {width / 2.0, height / 2.0});
       const double rim = height > 24 ? 3 : 2;
       canvas.draw(shape, {.fill = {top, bottom}, .edge = {rim, edge}});
     };

@@ -19,7 +19,7 @@ void decoration(Canvas& canvas) { canvas.icon("🪴", middle, 54, {.edge = {3}, 
 void level(Canvas& canvas) {
   icons::badge(canvas);
   canvas.draw(box({6, 42, 52, 20}, 10), {.fill = {violet, plum}, .edge = {2, white}});
-  canvas.draw(text("EXP", "NanumSquareRound ExtraBold 15px", {32, 52}), {.fill = {white}});
+  canvas.draw(lettering("EXP", 15, {32, 52}), {.fill = {white}});
 }
 
 void pileOfGold(Canvas& canvas) {
@@ -29,7 +29,7 @@ void pileOfGold(Canvas& canvas) {
 /// A price in won.
 void won(Canvas& canvas) {
   canvas.draw(circle(middle, 26), {.fill = {ice, sky}, .edge = {3, blue}, .shadow = below, .gloss = 4});
-  canvas.draw(text("₩", "NanumSquareRound ExtraBold 34px", middle), {.fill = {blue}});
+  canvas.draw(lettering("₩", 34, middle), {.fill = {blue}});
 }
 
 }  // namespace

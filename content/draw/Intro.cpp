@@ -17,7 +17,7 @@ void quellan(Canvas& canvas) {
   canvas.draw(circle(spring, 52), {.fill = {ground}});
   canvas.draw(circle(spring, 24), {.fill = {water, deep}});
   canvas.draw(turned(box({508, 286, 68, 27}, 13.5), {542, 299}, 45), {.fill = {deep}, .edge = {7, ground}});
-  canvas.draw(text("Quellan", "NanumSquareRound ExtraBold 74px", {480, 396}), {.fill = {navy}});
+  canvas.draw(lettering("Quellan", 74, {480, 396}), {.fill = {navy}});
   canvas.draw(text("M O B I L E   P U B L I S H I N G", "NanumSquareRound Bold 17px", {480, 462}),
               {.fill = {Color{0x7f93a8}}});
 }
@@ -28,9 +28,7 @@ struct Letter {
   double degrees;
   Color top, bottom;
 
-  Shape shape() const {
-    return turned(shapes::text(text, "NanumSquareRound ExtraBold 210px", centre), centre, degrees);
-  }
+  Shape shape() const { return turned(shapes::lettering(text, 210, centre), centre, degrees); }
 };
 
 void zupZup(Canvas& canvas) {
@@ -44,7 +42,7 @@ void zupZup(Canvas& canvas) {
   for (const Letter& letter : letters)
     canvas.draw(letter.shape(), {.fill = {letter.top, letter.bottom}, .edge = {9, white}, .gloss = 6});
   canvas.draw(box({345, 480, 270, 54}, 27), {.fill = {white}, .shadow = {.blur = 10, .drop = 4}});
-  canvas.draw(text("즐거움을 줍줍!", "NanumSquareRound ExtraBold 30px", {480, 507}), {.fill = {plum}});
+  canvas.draw(lettering("즐거움을 줍줍!", 30, {480, 507}), {.fill = {plum}});
 }
 
 const Pictures intro("Intro/phone", {{"quellan-hd.png", 960, 640, quellan}, {"intro_ci-hd.png", 960, 640, zupZup}});

@@ -50,7 +50,7 @@ const News allNews[] = {{"notice_01.png",
 constexpr int width = 740, height = 430;
 
 void headline(Canvas& canvas, const char* words, double size, Point centre, std::vector<Color> fill) {
-  const Shape letters = text(words, "NanumSquareRound ExtraBold " + std::to_string(size) + "px", centre);
+  const Shape letters = lettering(words, size, centre);
   canvas.draw(letters, {.edge = {8, plum}, .shadow = {.blur = 10, .drop = 6}});
   canvas.draw(letters, {.fill = std::move(fill), .gloss = 3});
 }

@@ -49,12 +49,12 @@ void panels::strip(Canvas& canvas, Box frame) {
 }
 
 void panels::title(Canvas& canvas, const std::string& words, double size, Point centre) {
-  const Shape letters = text(words, "NanumSquareRound ExtraBold " + std::to_string(size) + "px", centre);
+  const Shape letters = lettering(words, size, centre);
   canvas.draw(letters, {.fill = {white}, .shadow = {2, plum.faded(0.7), 2}});
 }
 
 void panels::caption(Canvas& canvas, const std::string& words, double size, Point centre, Color color) {
-  canvas.draw(text(words, "NanumSquareRound ExtraBold " + std::to_string(size) + "px", centre), {.fill = {color}});
+  canvas.draw(lettering(words, size, centre), {.fill = {color}});
 }
 
 Picture panels::keyPicture(const std::string& file, int width, int height, const Tone& tone,

@@ -17,7 +17,11 @@ struct Picture {
 /// Where the game finds a picture: in its package, or on the resource server, from which it fetches it.
 enum class Home { package, server };
 
-/// Pictures of one folder of the resources. To define it, outside any function, is enough to have them made.
+/// Pictures of one folder of the resources. To define it, outside any function, is enough to have them made:
+///
+///   void lamp(Canvas& canvas) { canvas.icon("💡", {32, 32}, 48); }
+///
+///   const Pictures lamps("UI_Resources", {{"lamp-hd.png", 64, 64, lamp}});
 class Pictures {
  public:
   Pictures(const std::string& folder, std::vector<Picture> pictures, Home home = Home::package);

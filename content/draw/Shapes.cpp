@@ -98,6 +98,10 @@ Shape shapes::sparkle(Point centre, double radius) {
   };
 }
 
+Shape shapes::lettering(const std::string& text, double size, Point centre) {
+  return shapes::text(text, "NanumSquareRound ExtraBold " + std::to_string(size) + "px", centre);
+}
+
 Shape shapes::text(const std::string& text, const std::string& font, Point centre) {
   return [=](cairo_t* cairo) { Line(cairo, text, font).addPath(centre); };
 }

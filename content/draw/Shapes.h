@@ -31,8 +31,9 @@ Shape star(Point centre, double radius);
 Shape heart(Point centre, double radius);
 /// A star of four slim points.
 Shape sparkle(Point centre, double radius);
-/// One line of text, its visible part centred. `font` is a family, a weight and a size: "NanumSquareRound
-/// Bold 20px".
+/// One line of text, its visible part centred, in the face that all pictures are lettered with.
+Shape lettering(const std::string& text, double size, Point centre);
+/// The same in another: `font` is a family, a weight and a size, "NanumSquareRound Bold 20px".
 Shape text(const std::string& text, const std::string& font, Point centre);
 /// Clockwise.
 Shape turned(Shape shape, Point centre, double degrees);
