@@ -27,19 +27,6 @@ constexpr int front = 440;
 
 Point middleOf(Size size) { return {size.width / 2, size.height / 2}; }
 
-/// Some messages need more room beneath the title.
-Point messagePlace(int kind) {
-  switch (kind) {
-    case 11:
-    case 41: return {137, 100};
-    case 43: return {135, 128};
-    case 19:
-    case 46:
-    case 52: return {135, 95};
-    default: return {135, 105};
-  }
-}
-
 }  // namespace
 
 bool PopupOneButton::isKind(int kind) { return MessageKind::find(kind); }
@@ -94,7 +81,7 @@ void PopupOneButton::initSmall() {
   } else {
     addLabel(kind.title, 12, white, {12, 161})->setAnchor({0, 0});
   }
-  message_ = addLabel(kind.text(), messageBox, 11, ink::brown, messagePlace(kind_));
+  message_ = addLabel(kind.text(), messageBox, 11, ink::brown, kind.place);
   addButton("UI_Resources/btn_popup", 11, ink::caption, {135, 28});
 }
 
@@ -192,5 +179,5 @@ void PopupOneButton::close() {
   const int covered = popups::covered(this);
   PopupManager::sharedManager()->pop(this);
   GameScene* play = ZupUtility::getGameScene();
-  if (kind.ok && play) kind.ok(*play, covered);
+  if (kind.onOk && play) kind.onOk(*play, covered);
 }
