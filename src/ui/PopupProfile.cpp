@@ -138,7 +138,7 @@ void PopupProfile::showTexts() {
   greeting_ = new Label(profile_.greeting, fontFile, 8, {180, 50}, fonts::Align::left, ink::brown);
   greeting_->setAnchor(left);
   greeting_->setPosition({144, 229});
-  addChild(greeting_, 415);
+  addChild(greeting_, overScript);
   addText(IntToStr(profile_.age) + "세", 9, ink::brown, {95, 82});
 
   constexpr std::array captions = {"오늘 방문", "전체 친구", "서로 친구", "친구 요청"};

@@ -17,7 +17,6 @@
 namespace {
 
 constexpr Color wine{119, 57, 72};
-constexpr int popupSound = 34;
 constexpr int front = 440;
 
 /// The event's notice brings its own words.
@@ -37,7 +36,7 @@ PopupTwoButton* PopupTwoButton::open(int kind, const Item& item) {
 }
 
 PopupTwoButton::PopupTwoButton(const Confirmation& kind, const Item& item) : kind_(kind), item_(item) {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(popupSound);
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
   window_ = new cZupSprite(ZupUtility::initTexture("popup_S", "UI_Resources/"));
   window_->setPosition({size().width / 2, size().height / 2});
   addChild(window_, front);

@@ -11,8 +11,6 @@
 #include "src/app/Text.h"
 #include "src/app/ZupSoundManager.h"
 #include "src/app/ZupUtility.h"
-#include "src/data/QuestBook.h"
-#include "src/data/tables/Materials.h"
 #include "src/features/commerce/PopupFirstBuyEvent.h"
 #include "src/platform/UserPhotoManager.h"
 #include "src/platform/UserPhotoSprite.h"
@@ -24,12 +22,10 @@
 #include "src/ui/Typewriter.h"
 #include "src/ui/XmlMessage.h"
 #include "src/ui/cZupIcon.h"
-#include "src/ui/materialPicture.h"
 #include "src/ui/popups.h"
 
 namespace {
 
-constexpr int popupSound = 34;
 constexpr int rewardSound = 4;
 constexpr int questReward = 4;
 constexpr int paymentWait = 47;
@@ -59,7 +55,8 @@ PopupXmlOneButton* PopupXmlOneButton::notice(int kind, const std::string& title,
 
 PopupXmlOneButton::PopupXmlOneButton(const XmlMessage& message, const Values& values)
     : message_(message), values_(values) {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(message.kind == questReward ? rewardSound : popupSound);
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(message.kind == questReward ? rewardSound
+                                                                               : ZupSoundManager::popup);
   load(message.script);
   const auto add = [&](const MessageText& text) {
     const TextPlace& place = text.place;
@@ -125,38 +122,15 @@ void PopupXmlOneButton::type(const std::string& text) {
   addChild(typewriter_, 100);
 }
 
-void PopupXmlOneButton::openGift(int type, int value) {
-  constexpr int gift = 15;
-  QuestBook::getInstance()->Change_Quest_Value(gift, type, 1);
-  struct Line {
-    const char* icon;
-    const char* folder;
-    const char* text;
-  };
-  constexpr std::array<Line, 3> lines{{{"gold_m-hd", "UI_Resources/Image_UI/", "골드 "},
-                                       {"xp_m-hd", "UI_Resources/", "경험치 "},
-                                       {"material_L", "UI_Resources/", "미용재료 "}}};
-  constexpr int material = 4;
-  const Size window = director::windowSize();
-  const Point textPlace{window.width / 2 - 100, window.height / 2 - 80};
-  if (type >= 1 && type < material) {
-    const Line& line = lines[type - 1];
-    addPicture(line.icon, line.folder, {140, 140});
-    addText(line.text + IntToStr(value), 10, ink::caption, textPlace);
-  } else if (type == material) {
-    const LicenseMtrlData* row = LicenseMtrlManager::getInstance()->getItemByID(value);
-    addPicture(materialPicture(value), "", {140, 140});
-    addText(row ? row->mtrlName : "", 10, ink::caption, textPlace);
-  }
+void PopupXmlOneButton::openBox() {
   hideOk();
-  Sprite* open = addPicture("OpenBox", "UI_Resources/", {140, 147});
+  const Ptr<Sprite> light = addPicture("OpenBox", "UI_Resources/", {140, 147});
   const auto strip = frames::cut(ZupUtility::initTexture("ani_box", "UI_Resources/"), 4, 4);
   auto* box = new cZupSprite(strip.front());
   box->setPosition({140, 125});
-  addChild(box, 415);
-  const Ptr<Node> lid = open;
-  box->run(actions::sequence({actions::animate(strip, 0.2f), actions::call([lid](Node& self) {
-                                lid->setVisible(false);
+  addChild(box, overScript);
+  box->run(actions::sequence({actions::animate(strip, 0.2f), actions::call([light](Node& self) {
+                                light->setVisible(false);
                                 self.setVisible(false);
                               }),
                               actions::call({this, &PopupXmlOneButton::showOk})}));

@@ -41,10 +41,12 @@ class PopupXmlOneButton : public UIBase {
   void showGlow();
   using UIBase::addPicture;
   using UIBase::addText;
+  using UIBase::overScript;
   /// Lines from there downwards, in the script's pixels.
   void addLines(const std::string& text, float step, Point pixels, Color color, int fontSize);
   void type(const std::string& text);
-  void openGift(int type, int value);
+  /// OK appears once it is open.
+  void openBox();
   /// Null for those without one.
   Sprite* showPhotoOf(int64_t memberNo, Point at);
   /// What was in a mystery box.

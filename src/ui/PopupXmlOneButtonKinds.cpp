@@ -64,14 +64,37 @@ void showStory(Popup& popup) {
   popup.addPicture(quest->image, "UI_Resources/story_image/", {400, 112})->setScale(0.55f);
 }
 
-void showFurniture(Popup& popup, const FurnitureData& piece, Point at) {
+struct RewardLine {
+  const char* icon;
+  const char* folder;
+  const char* text;
+};
+
+void showFurnitureReward(Popup& popup, int furniture, Point iconPlace) {
+  const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(furniture);
+  if (!piece) return;
   popup.addChild(new CDownloadObjIcon({.folder = "/UI_Resources/Icon_Furniture",
-                                       .file = MakeStrForPath("FurnitureIcon%d.png", piece.ObjectNum),
-                                       .position = at,
-                                       .frames = piece.frame,
-                                       .frameMilliseconds = piece.FrameTime,
+                                       .file = MakeStrForPath("FurnitureIcon%d.png", piece->ObjectNum),
+                                       .position = iconPlace,
+                                       .frames = piece->frame,
+                                       .frameMilliseconds = piece->FrameTime,
                                        .scale = 1.5f}),
-                 415);
+                 Popup::overScript);
+  popup.addText(piece->Name, 16, rewardYellow, {130, 97}, {0, 0.5f});
+}
+
+void showReward(Popup& popup, int type, int value) {
+  constexpr Point iconPlace{90, 98};
+  if (type == QuestData::furniture) return showFurnitureReward(popup, value, iconPlace);
+  constexpr std::array<RewardLine, 5> lines{{{"popup_reward-gold-hd", "UI_Resources/Image_UI_Episode/", "골드 + "},
+                                             {"main-level-hd", "UI_Resources/Image_UI_main/", "경험치 + "},
+                                             {nullptr, nullptr, "캐시 + "},
+                                             {},
+                                             {"heart_m-hd", "UI_Resources/", "하트 + "}}};
+  if (type < QuestData::gold || type > QuestData::hearts) return;
+  const RewardLine& line = lines[type];
+  if (line.icon) popup.addPicture(line.icon, line.folder, iconPlace);
+  popup.addText(line.text + IntToStr(value), 16, rewardYellow, {110, 97}, {0, 0.5f});
 }
 
 void showQuestReward(Popup& popup) {
@@ -83,29 +106,31 @@ void showQuestReward(Popup& popup) {
   const QuestData* quest = QuestBook::getInstance()->get_cur_quest(popup.values().value);
   if (!quest) return;
   popup.addLines(quest->rewardMent, 30, {264, 370}, questBrown, 11);
-  struct Line {
-    const char* icon;
-    const char* folder;
-    const char* text;
+  showReward(popup, quest->rewardType, quest->rewardValue);
+}
+
+void showGift(Popup& popup) {
+  constexpr int gift = 15;
+  constexpr int material = 4;
+  constexpr std::array<RewardLine, 3> lines{{{"gold_m-hd", "UI_Resources/Image_UI/", "골드 "},
+                                             {"xp_m-hd", "UI_Resources/", "경험치 "},
+                                             {"material_L", "UI_Resources/", "미용재료 "}}};
+  const int type = popup.values().value;
+  const int value = popup.values().item;
+  QuestBook::getInstance()->Change_Quest_Value(gift, type, 1);
+  const auto show = [&](const std::string& icon, const std::string& folder, const std::string& text) {
+    const Size window = director::windowSize();
+    popup.addPicture(icon, folder, {140, 140});
+    popup.addText(text, 10, ink::caption, {window.width / 2 - 100, window.height / 2 - 80});
   };
-  constexpr std::array<Line, 5> lines{{{"popup_reward-gold-hd", "UI_Resources/Image_UI_Episode/", "골드 + "},
-                                       {"main-level-hd", "UI_Resources/Image_UI_main/", "경험치 + "},
-                                       {nullptr, nullptr, "캐시 + "},
-                                       {},
-                                       {"heart_m-hd", "UI_Resources/", "하트 + "}}};
-  const int type = quest->rewardType;
-  if (type < QuestData::gold || type > QuestData::hearts) return;
-  constexpr Point iconPlace{90, 98};
-  if (type == QuestData::furniture) {
-    const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(quest->rewardValue);
-    if (!piece) return;
-    showFurniture(popup, *piece, iconPlace);
-    popup.addText(piece->Name, 16, rewardYellow, {130, 97}, {0, 0.5f});
-    return;
+  if (type >= 1 && type < material) {
+    const RewardLine& line = lines[type - 1];
+    show(line.icon, line.folder, line.text + IntToStr(value));
+  } else if (type == material) {
+    const LicenseMtrlData* row = LicenseMtrlManager::getInstance()->getItemByID(value);
+    show(materialPicture(value), "", row ? row->mtrlName : "");
   }
-  const Line& line = lines[type];
-  if (line.icon) popup.addPicture(line.icon, line.folder, iconPlace);
-  popup.addText(line.text + IntToStr(quest->rewardValue), 16, rewardYellow, {110, 97}, {0, 0.5f});
+  popup.openBox();
 }
 
 void showAccount(Popup& popup) {
@@ -309,7 +334,7 @@ std::vector<XmlMessage> allMessages() {
       {.kind = 1,
        .script = "UI_Resources/popup_L_gift_btn1.xml",
        .title = {overWindow, "선물을 획득하셨어요!"},
-       .show = [](Popup& popup) { popup.openGift(popup.values().value, popup.values().item); },
+       .show = showGift,
        .onOk = takeGift},
       {.kind = 2,
        .script = tutorial,

@@ -16,8 +16,6 @@
 
 namespace {
 
-constexpr int popupSound = 34;
-
 struct DailyBonus {
   int money;
   int materials;
@@ -40,7 +38,7 @@ PopupXmlTwoButton* PopupXmlTwoButton::open(int kind, const Subject& subject) {
 }
 
 void PopupXmlTwoButton::init() {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(popupSound);
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
   load(question_.script);
   showTexts();
   if (question_.show) question_.show(*this);
@@ -90,7 +88,7 @@ void PopupXmlTwoButton::showDailyBonus() {
     addPicture(icon, "UI_Resources/", at + Point{-22, 0});
     if (Node* number = SpriteNumberFont::createNumberSprite(amount, font, -1.5f, SpriteNumberFont::begins)) {
       number->setPosition(at + Point{-4, -8});
-      addChild(number, 415);
+      addChild(number, overScript);
     }
   };
   show(isCash ? "cash_m_new" : "gold_new", bonus.money, isCash ? SpriteNumberFont::cash : SpriteNumberFont::gold,

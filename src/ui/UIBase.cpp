@@ -99,7 +99,7 @@ Label* UIBase::addText(const std::string& text, int fontSize, Color color, Point
   auto* label = new Label(text, fontFile, static_cast<float>(fontSize), color);
   label->setPosition(at);
   label->setAnchor(anchor);
-  addChild(label, 415);
+  addChild(label, overScript);
   return label;
 }
 

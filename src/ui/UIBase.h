@@ -20,8 +20,8 @@ class cZupSprite;
 ///     if (element.id == "btn_close") createSpriteButtonAction(element.id)->setCallback({this, &UIHelp::onBtnClose});
 ///   }
 ///
-/// On the stage it asks its buttons once a frame. A screen that has more to ask has a per-frame step of its own, begun
-/// in its onEnter(), which calls pollButtons().
+/// On the stage it asks its buttons once a frame. A screen that has more to ask has a per-frame step of its own,
+/// begun in its onEnter(), which calls pollButtons().
 class UIBase : public ZupBaseLayer {
  public:
   UIBase();
@@ -55,7 +55,8 @@ class UIBase : public ZupBaseLayer {
                               int fontSize, Color color);
 
   // What the script leaves to the screen, over everything it lays out. Places are in points.
-  Sprite* addPicture(const std::string& image, const std::string& folder, Point at, int z = 415);
+  static constexpr int overScript = 415;
+  Sprite* addPicture(const std::string& image, const std::string& folder, Point at, int z = overScript);
   Label* addText(const std::string& text, int fontSize, Color color, Point at, Point anchor = {0.5f, 0.5f});
 
   /// (0, 0) when the script doesn't know it.

@@ -3,7 +3,9 @@
 #include "src/ui/PopupXmlTwoButton.h"
 #include "src/ui/XmlMessage.h"
 
-/// One numbered question of a script.
+/// One numbered question of a script. To ask something new, add a row to the table and open its number:
+///
+///   PopupXmlTwoButton::open(26, {.text = entry});
 struct XmlQuestion {
   struct Answer {
     const char* caption;

@@ -3,8 +3,19 @@
 #include "src/ui/ScrollLayer.h"
 #include "src/ui/cUISCroll.h"
 
-/// The list of most screens: columns of items that move sideways, with a scroll bar. The screen places the items and
-/// adds them; to show others it calls resizeScroll() and adds those.
+/// The list of most screens: columns of items that move sideways, with a scroll bar.
+///
+///   list_ = new cUICustomScroll({240, 60});
+///   list_->initScroll(4, 12);  // 4 of 12 are in view
+///   list_->setUseSubScroll(false);
+///   for (int i = 0; i < 12; ++i) {
+///     auto* item = new StyleItem(i);
+///     item->setPosition({i * 60.f, 0});
+///     item->setCommand({this, &UIStyles::choose});
+///     list_->addItem(item);
+///   }
+///
+/// To show others the screen calls resizeScroll() and adds those.
 class cUICustomScroll : public ScrollLayer {
  public:
   /// While the tutorial is at step `kind`, the list stands still.

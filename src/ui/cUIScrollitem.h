@@ -15,11 +15,21 @@ class cUICmdTarget : public UIBase {
 };
 
 /// One thing in a list. The screen places it; the list asks for its pictures when it comes into view, has them
-/// dropped when it is far away, and hands it touches.
+/// dropped when it is far away, and hands it touches. One that can be chosen tells the screen:
+///
+///   bool StyleItem::touchEndedWithLocation(Point point) {
+///     if (!isAt(point)) return false;
+///     onCallFn();
+///     return true;
+///   }
 class cUIScrollitem : public cUICmdTarget {
  public:
   virtual float getItemWidth() const { return size().width; }
   virtual float getItemHeight() const { return size().height; }
+
+  bool isAt(Point windowPoint) const {
+    return Rect{0, 0, size().width, size().height}.contains(fromWindow(windowPoint));
+  }
 
   virtual void loadSprite() = 0;
   virtual void removeSprites() = 0;

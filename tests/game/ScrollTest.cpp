@@ -14,7 +14,7 @@ class Item : public cUIScrollitem {
   void loadSprite() override { ++shown; }
   void removeSprites() override { --shown; }
   bool touchEndedWithLocation(Point point) override {
-    const bool isMine = Rect{0, 0, 50, 50}.contains(fromWindow(point));
+    const bool isMine = isAt(point);
     taps += isMine;
     return isMine;
   }
