@@ -18,10 +18,7 @@ PopupNotice::PopupNotice() {
 }
 
 void PopupNotice::createControl(const SpriteResource& element) {
-  if (element.id != "btn_yes") return;
-  cUIButtonAction* button = createSpriteButtonAction(element.id, "확인", 11, ink::caption);
-  button->setCenterAnchorPoint();
-  button->setCallback({this, &PopupNotice::onSelectYes});
+  if (element.id == "btn_yes") addButton(element.id, {this, &PopupNotice::onSelectYes}, "확인");
 }
 
 void PopupNotice::onSelectYes() {

@@ -97,8 +97,8 @@ void PopupProfile::createControl(const SpriteResource& element) {
   if (!appears(element.id)) return;
   if (const auto button = buttons.find(element.id); button != buttons.end()) {
     const auto& [caption, fontSize, pressed] = button->second;
-    addButton(element.id, caption, fontSize,
-              pressed ? ZupSpriteTouch::Tapped{this, pressed} : ZupSpriteTouch::Tapped{});
+    addButton(element.id, pressed ? ZupSpriteTouch::Tapped{this, pressed} : ZupSpriteTouch::Tapped{}, caption,
+              fontSize);
   } else if (element.id == "sp_profile_pic") {
     showPhoto(element.position);
   } else if (element.id == "sp_level_1_digit" || element.id == "sp_level_2_digit") {

@@ -70,17 +70,15 @@ PopupXmlOneButton::PopupXmlOneButton(const XmlMessage& message, const Values& va
 }
 
 void PopupXmlOneButton::createControl(const SpriteResource& element) {
-  const auto addButton = [&](void (PopupXmlOneButton::*pressed)(), const char* caption = "") {
-    cUIButtonAction* button = createSpriteButtonAction(element.id, caption, 11, ink::caption, 440);
-    button->setCenterAnchorPoint();
-    button->setCallback({this, pressed});
-    return button;
+  const auto add = [&](void (PopupXmlOneButton::*pressed)(), const char* caption = "") {
+    constexpr int overTexts = 440;
+    return addButton(element.id, {this, pressed}, caption, 11, ink::caption, overTexts);
   };
   const int kind = message_.kind;
-  if (element.id == "btn_ok") ok_ = addButton(&PopupXmlOneButton::onBtnOk, message_.button);
-  else if (element.id == "btn_edit") addButton(&PopupXmlOneButton::onBtnEditPhoto);
-  else if (element.id == "btn_logout") addButton(&PopupXmlOneButton::onBtnLogOut);
-  else if (element.id == "btn_out") addButton(&PopupXmlOneButton::onBtnOut);
+  if (element.id == "btn_ok") ok_ = add(&PopupXmlOneButton::onBtnOk, message_.button);
+  else if (element.id == "btn_edit") add(&PopupXmlOneButton::onBtnEditPhoto);
+  else if (element.id == "btn_logout") add(&PopupXmlOneButton::onBtnLogOut);
+  else if (element.id == "btn_out") add(&PopupXmlOneButton::onBtnOut);
   else if (element.id == "sp_title" && isWithoutTitlePicture(kind)) return;
   else if (element.id == "sp_mtrl" && !showsMaterial(kind)) return;
   else if (element.id.starts_with("lv") && element.id != "lv" + IntToStr(values_.value)) return;

@@ -50,18 +50,10 @@ void PopupXmlTwoButton::showTexts() {
 }
 
 void PopupXmlTwoButton::createControl(const SpriteResource& element) {
-  if (element.id == "btn_ok") addButton(element.id, question_.ok.caption, 11, {this, &PopupXmlTwoButton::onBuyYes});
+  if (element.id == "btn_ok") addButton(element.id, {this, &PopupXmlTwoButton::onBuyYes}, question_.ok.caption);
   else if (element.id == "btn_cancel")
-    addButton(element.id, question_.cancel.caption, 11, {this, &PopupXmlTwoButton::onClose});
+    addButton(element.id, {this, &PopupXmlTwoButton::onClose}, question_.cancel.caption);
   else if (element.id != "sp_blue" && element.id != "sp_yell") createSprite(element.id);
-}
-
-cUIButtonAction* PopupXmlTwoButton::addButton(const std::string& id, const std::string& caption, int fontSize,
-                                              const ZupSpriteTouch::Tapped& pressed) {
-  cUIButtonAction* button = createSpriteButtonAction(id, caption, fontSize, ink::caption, 50);
-  button->setCenterAnchorPoint();
-  button->setCallback(pressed);
-  return button;
 }
 
 void PopupXmlTwoButton::addPrice(int price, const std::string& icon, Point at) {

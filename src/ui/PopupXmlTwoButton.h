@@ -41,8 +41,6 @@ class PopupXmlTwoButton : public UIBase {
   PopupXmlTwoButton(const XmlQuestion& question, const Subject& subject) : question_(question), subject_(subject) {}
 
   void createControl(const SpriteResource& element) override;
-  cUIButtonAction* addButton(const std::string& id, const std::string& caption, int fontSize,
-                             const ZupSpriteTouch::Tapped& pressed);
   /// Once the script is laid out.
   virtual void showTexts();
   virtual void onBuyYes();

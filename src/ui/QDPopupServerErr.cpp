@@ -27,9 +27,8 @@ void QDPopupServerErr::createControl(const SpriteResource& element) {
   const bool isFirst = element.id == "btn_popup_1";
   if (!isFirst && element.id != "btn_popup_2") return;
   const char* caption = kind_ == inspection ? (isFirst ? "자세히 보기" : "닫 기") : (isFirst ? "재접속" : "기다리기");
-  cUIButtonAction* button = createSpriteButtonAction(element.id, caption, 12, {68, 13, 13});
-  button->setCenterAnchorPoint();
-  button->setCallback({this, isFirst ? &QDPopupServerErr::onFirst : &QDPopupServerErr::onSecond});
+  addButton(element.id, {this, isFirst ? &QDPopupServerErr::onFirst : &QDPopupServerErr::onSecond}, caption, 12,
+            {68, 13, 13});
 }
 
 void QDPopupServerErr::onEnter() {

@@ -23,7 +23,7 @@ bool UIBase::load(const std::string& script) {
 }
 
 template <class Button>
-Button* UIBase::addButton(Button* button, Node* parent, int z) {
+Button* UIBase::adopt(Button* button, Node* parent, int z) {
   if (!button) return nullptr;
   parent->addChild(button, z);
   std::erase_if(buttons_, [](const cUIButton* old) { return !old->parent(); });
@@ -31,24 +31,33 @@ Button* UIBase::addButton(Button* button, Node* parent, int z) {
   return button;
 }
 
+cUIButtonAction* UIBase::addButton(const std::string& id, const ZupSpriteTouch::Tapped& pressed,
+                                   const std::string& caption, int fontSize, Color color, int z) {
+  cUIButtonAction* button = createSpriteButtonAction(id, caption, fontSize, color, z);
+  if (!button) return nullptr;
+  button->setCenterAnchorPoint();
+  button->setCallback(pressed);
+  return button;
+}
+
 cUIButton* UIBase::createSpriteButton(const std::string& id, const std::string& caption, int fontSize, Color color,
                                       int z) {
-  return addButton(uiutil::createSpriteButton(find(id), caption, fontSize, color), this, z);
+  return adopt(uiutil::createSpriteButton(find(id), caption, fontSize, color), this, z);
 }
 
 cUIButton* UIBase::createSpriteButton(Node* parent, const std::string& id, const std::string& caption, int fontSize,
                                       Color color) {
-  return addButton(uiutil::createSpriteButton(find(id), caption, fontSize, color), parent, 1);
+  return adopt(uiutil::createSpriteButton(find(id), caption, fontSize, color), parent, 1);
 }
 
 cUIButtonAction* UIBase::createSpriteButtonAction(const std::string& id, const std::string& caption, int fontSize,
                                                   Color color, int z) {
-  return addButton(uiutil::createSpriteButtonAction(find(id), caption, fontSize, color), this, z);
+  return adopt(uiutil::createSpriteButtonAction(find(id), caption, fontSize, color), this, z);
 }
 
 cUIButtonTab* UIBase::createSpriteTabButton(const std::string& id, const std::string& caption, int fontSize,
                                             Color color) {
-  cUIButtonTab* tab = addButton(uiutil::CreateSpriteTabButton(find(id)), this, 0);
+  cUIButtonTab* tab = adopt(uiutil::CreateSpriteTabButton(find(id)), this, 0);
   if (tab && !caption.empty()) tab->setLableString(caption, fontSize, color);
   return tab;
 }

@@ -17,7 +17,7 @@ class cZupSprite;
 ///   UIHelp::UIHelp() { load("UI_Resources/help.xml"); }
 ///
 ///   void UIHelp::createControl(const SpriteResource& element) {
-///     if (element.id == "btn_close") createSpriteButtonAction(element.id)->setCallback({this, &UIHelp::onBtnClose});
+///     if (element.id == "btn_close") addButton(element.id, {this, &UIHelp::onBtnClose}, "닫기");
 ///   }
 ///
 /// On the stage it asks its buttons once a frame. A screen that has more to ask has a per-frame step of its own,
@@ -35,6 +35,10 @@ class UIBase : public ZupBaseLayer {
   virtual void createControl(const SpriteResource& /*element*/) {}
 
   // Each makes what the script says of that id and adds it; null when the script doesn't know it.
+  /// The button of most screens: it grows about its middle while it is pressed.
+  cUIButtonAction* addButton(const std::string& id, const ZupSpriteTouch::Tapped& pressed,
+                             const std::string& caption = "", int fontSize = 11, Color color = ink::caption,
+                             int z = 50);
   cUIButton* createSpriteButton(const std::string& id, const std::string& caption = "", int fontSize = 10,
                                 Color color = {}, int z = 0);
   cUIButton* createSpriteButton(Node* parent, const std::string& id, const std::string& caption, int fontSize,
@@ -68,7 +72,7 @@ class UIBase : public ZupBaseLayer {
   void askButtons() { pollButtons(); }
   /// Has pollButtons() ask it, for as long as it is part of the screen.
   template <class Button>
-  Button* addButton(Button* button, Node* parent, int z);
+  Button* adopt(Button* button, Node* parent, int z);
   const SpriteResource* find(const std::string& id) const { return script_ ? script_->find(id) : nullptr; }
 
   const UIContiner* script_ = nullptr;
