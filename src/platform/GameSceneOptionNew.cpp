@@ -22,7 +22,6 @@
 
 namespace {
 
-constexpr int popupSound = 34;
 constexpr Color grey{213, 213, 213};
 
 /// The messages are in the order of the player's push options.
@@ -54,7 +53,7 @@ bool isOn(int option) {
 }  // namespace
 
 GameSceneOptionNew::GameSceneOptionNew() {
-  play(popupSound);
+  play(ZupSoundManager::popup);
   load("UI_Resources/Sub_Option.xml");
   addSwitches();
   addTexts();
@@ -115,7 +114,8 @@ void GameSceneOptionNew::onBtnControl(ZupSpriteTouch* button) {
   const auto option = static_cast<Option>(at - switches_.begin());
   const bool on = !(*at)->isOn();
   (*at)->turn(on);
-  play(option == music ? popupSound : ZupSoundManager::click);  // the last one, when it turns the effects off
+  play(option == music ? ZupSoundManager::popup
+                       : ZupSoundManager::click);  // the last one, when it turns the effects off
   if (lines[option].key) {
     settings::setBool(lines[option].key, on);
     settings::flush();
@@ -131,7 +131,7 @@ void GameSceneOptionNew::onBtnX() {
   for (size_t i = 0; i < before.size(); ++i) player().pushOptions[i] = switches_[serviceDone + i]->isOn() ? 0 : 1;
   if (player().pushOptions != before) ZupSendDataUser::callSetPushToken();
   BackToGamePlay();
-  play(popupSound);
+  play(ZupSoundManager::popup);
 }
 
 void GameSceneOptionNew::BackToGamePlay() {

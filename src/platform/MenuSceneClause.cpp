@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/Timers.h"
 #include "src/platform/ZMPManagerAndroid.h"
 
 MenuSceneClause::MenuSceneClause(const Callback<>& agreed) : agreed_(agreed) {
@@ -19,8 +18,6 @@ void MenuSceneClause::createControl(const SpriteResource& element) {
   tick->setCallback({this, &MenuSceneClause::moveItem});
   ticks_.push_back(tick);
 }
-
-void MenuSceneClause::onEnter() { timers::every(0, {this, &MenuSceneClause::loopCheckTouched}); }
 
 void MenuSceneClause::moveItem(ZupSpriteTouch* tick) {
   tick->setVisible(!tick->isVisible());

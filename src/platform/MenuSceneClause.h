@@ -9,13 +9,10 @@ class MenuSceneClause : public UIBase {
  public:
   explicit MenuSceneClause(const Callback<>& agreed);
 
-  void onEnter() override;
-
  protected:
   void createControl(const SpriteResource& element) override;
 
  private:
-  void loopCheckTouched() { pollButtons(); }
   void moveItem(ZupSpriteTouch* tick);
 
   const Callback<> agreed_;

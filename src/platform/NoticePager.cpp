@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "engine/Timers.h"
 #include "src/app/Places.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/CDownloadObjIcon.h"
@@ -41,7 +40,7 @@ Label* NoticePager::addText(const std::string& text, Point position, Point ancho
 void NoticePager::onEnter() {
   touches::add(this, -127, true);
   touches::setModal(this);
-  timers::every(0, {this, &NoticePager::loopCheckTouched});
+  UIBase::onEnter();
 }
 
 void NoticePager::setNoticeImg(int page) {

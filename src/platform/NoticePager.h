@@ -21,7 +21,6 @@ class NoticePager : public UIBase {
   virtual void followed(const NoticeData& /*notice*/) {}
 
  private:
-  void loopCheckTouched() { pollButtons(); }
   void onBtnX();
   void nextPage() { turnTo(index_ + 1); }
   void previousPage() { turnTo(index_ - 1); }
