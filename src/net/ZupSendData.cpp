@@ -1,6 +1,7 @@
 #include "src/net/ZupSendData.h"
 
 #include <algorithm>
+#include <charconv>
 #include <iterator>
 
 #include "src/data/ZupGameData.h"
@@ -78,7 +79,10 @@ void ZupSendData::callEventReward(int number, const std::string& coupon) {
 void ZupSendData::callEventRewardList() { Request("geteventrewardlist").id().send(Procedure::event); }
 
 void ZupSendData::callGetPaymentKey(const std::string& product, float price) {
-  const std::string priceText = std::to_string(price);
+  // With a point and six decimals, in any language of the machine.
+  std::array<char, 64> digits;
+  char* const end = std::to_chars(digits.begin(), digits.end(), price, std::chars_format::fixed, 6).ptr;
+  const std::string priceText(digits.data(), end);
   Request("getpaymentkey")
       .id()
       .text(product)
