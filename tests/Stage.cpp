@@ -8,7 +8,7 @@
 #include "engine/Application.h"
 #include "engine/Clock.h"
 #include "engine/Touches.h"
-#include "src/app/AppDelegate.h"
+#include "src/launch/AppDelegate.h"
 
 namespace {
 

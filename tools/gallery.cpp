@@ -5,20 +5,21 @@
 #include "engine/Director.h"
 #include "engine/Files.h"
 #include "src/app/Places.h"
-#include "src/data/QuestBook.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
-#include "src/platform/GameSceneOptionNew.h"
-#include "src/platform/MenuScene.h"
-#include "src/platform/MenuSceneNoticeInGame.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/features/options/GameSceneOptionNew.h"
+#include "src/features/progress/MenuSceneNoticeInGame.h"
+#include "src/features/staff/PopupNotice.h"
+#include "src/launch/MenuScene.h"
+#include "src/launch/QDPopupServerErr.h"
 #include "src/platform/cPatchManager.h"
 #include "src/play/GameScene.h"
 #include "src/ui/PopupManager.h"
-#include "src/ui/PopupNotice.h"
 #include "src/ui/PopupTwoButton.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/PopupXmlTwoButton.h"
-#include "src/ui/QDPopupServerErr.h"
 #include "tests/Stage.h"
 
 /// Shows every state of the title, then the options, the news and every message of the game over an empty shop, and
@@ -63,7 +64,8 @@ int main(int argc, char** argv) {
   ZupGameData::sharedData()->away = {1200, 340, 150, 20};
   auto* play = new GameScene;
   stage.scene().addChild(play, 3, GameScene::sceneTag);
-  play->eventAlert = {"봄맞이 축제", "새 가구를 만나 보세요! 축제가 끝날 때까지 날마다 선물을 드려요.", "", 0};
+  PlayState::current().eventAlert = {"봄맞이 축제", "새 가구를 만나 보세요! 축제가 끝날 때까지 날마다 선물을 드려요.",
+                                     "", 0};
   QuestBook& quests = *QuestBook::getInstance();
   quests.StartQuest({});
   for (int i = 0; i < 5; ++i) quests.quest_update(1);

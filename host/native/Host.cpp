@@ -7,8 +7,8 @@
 #include "engine/Java.h"
 #include "engine/TextEntry.h"
 #include "host/native/Tour.h"
-#include "src/app/AppDelegate.h"
 #include "src/app/BuildSettings.h"
+#include "src/launch/AppDelegate.h"
 
 // What com.zupzup.VANTORELLE.NativeGame calls.
 

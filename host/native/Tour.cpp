@@ -14,6 +14,7 @@
 #include "engine/TextEntry.h"
 #include "engine/Touches.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
 
 namespace {
 

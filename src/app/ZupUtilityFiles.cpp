@@ -1,5 +1,3 @@
-#include <cryptopp/base64.h>
-#include <cryptopp/filters.h>
 #include <zlib.h>
 
 #include <array>
@@ -10,22 +8,8 @@
 #include "engine/Log.h"
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
-#include "src/net/ZupSendDataSocial.h"
-#include "src/platform/cPatchManager.h"
 
 namespace fs = std::filesystem;
-
-namespace {
-
-/// On a single line.
-std::string toBase64(const std::string& bytes) {
-  std::string text;
-  const CryptoPP::StringSource encoded(bytes, true,
-                                       new CryptoPP::Base64Encoder(new CryptoPP::StringSink(text), false));
-  return text;
-}
-
-}  // namespace
 
 std::string ZupUtility::getResourceFilePath(const std::string& folder, const std::string& file) {
   return PATH_ANDROID_RESOURCE_NOS + folder + "/" + file;
@@ -44,34 +28,6 @@ bool ZupUtility::isExistFileDelete(const std::string& folder, const std::string&
   logLine("%s", existed ? "파일 발견 - 삭제" : "파일 사용 불가");
   return existed;
 }
-
-bool ZupUtility::isExistResourceFile(const std::string& folder, const std::string& file, bool batch,
-                                     const Callback<const std::string&>& arrived, bool checkQueued, bool acceptAny) {
-  logLine(">> %s -> %s", __func__, file.c_str());
-  cPatchManager* patcher = cPatchManager::GetInstance();
-  const std::string path = getResourceFilePath(folder, file);
-  const bool exists = files::exists(path);
-  if (exists && (acceptAny || getCRC32(path) == patcher->getCRC(folder, file))) return true;
-  if (checkQueued && patcher->isExistDownloadList(folder + "/" + file)) {
-    if (exists) logLine(">> m_vReserveDownResList에 ");
-    return false;
-  }
-  patcher->addDownloadFile(folder, file, batch, arrived);
-  return false;
-}
-
-bool ZupUtility::isExistResourceDeleteFile(const std::string& folder, const std::string& file) {
-  const std::string path = getResourceFilePath(folder, file);
-  if (!files::exists(path)) return true;
-  const unsigned long found = getCRC32(path);
-  const unsigned long listed = cPatchManager::GetInstance()->getCRC(folder, file);
-  if (found == listed) return false;
-  logLine(">> CRC값이 다름니다.(%lu == %lu) 삭제합니다. -> %s", found, listed, file.c_str());
-  files::remove(path);
-  return true;
-}
-
-void ZupUtility::removeDownloadCallBack(Ref* target) { cPatchManager::GetInstance()->removeReserveDownload(target); }
 
 bool ZupUtility::removeDirectoryContents(const std::string& path) {
   std::error_code error;
@@ -92,12 +48,4 @@ uint32_t ZupUtility::getCRC32(const std::string& path) {
   while (file.read(chunk.data(), chunk.size()), file.gcount() > 0)
     crc = calcCRC(chunk.data(), static_cast<size_t>(file.gcount()), crc);
   return crc;
-}
-
-void ZupUtility::userPhotoSendSocial(const std::string& name, bool isFullPath) {
-  const std::string path = isFullPath ? name : userPhotoFolder + name;
-  const auto photo = files::read(path);
-  if (!photo || photo->empty()) return logLine("photo not sent, not readable: %s", path.c_str());
-  logLine("userPhotoSave ");
-  ZupSendDataSocial::callSaveUserPhoto(toBase64(*photo), isFullPath);
 }

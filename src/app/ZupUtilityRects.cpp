@@ -3,22 +3,12 @@
 #include "engine/Director.h"
 #include "engine/RenderTexture.h"
 #include "src/app/ZupUtility.h"
-#include "src/play/GameScene.h"
-#include "src/world/CIsometricMap.h"
 
 namespace {
 
 Rect grown(const Rect& rect, Size by) {
   return {rect.x - by.width / 2, rect.y - by.height / 2, rect.width + by.width, rect.height + by.height};
 }
-
-Size mapScale() {
-  const GameScene* play = ZupUtility::getGameScene();
-  const Node* map = play ? play->getLayerMap() : nullptr;
-  return map ? Size{map->scaleX(), map->scaleY()} : Size{1, 1};
-}
-
-Point inWindow(const Node* object) { return CIsometricMap::sharedMap()->GetRealPositionWithMapObject(object); }
 
 /// Around a point, by size, scale and anchor.
 Rect boxAt(Point point, const Node& node, Size scale) {
@@ -38,30 +28,6 @@ Rect ZupUtility::getRect(const Node* sprite, float least) {
   const Size missing{least > sprite->size().width ? least - rect.width : 0,
                      least > sprite->size().height ? least - rect.height : 0};
   return grown(rect, missing);
-}
-
-Rect ZupUtility::getRectInMap(const Node* object, float extra) {
-  if (!object) return {};
-  const Size map = mapScale();
-  const Size scale{map.width * object->scaleX(), map.height * object->scaleY()};
-  return grown(boxAt(inWindow(object), *object, scale), scale * extra);
-}
-
-Rect ZupUtility::getRectInMapWithCharacterSprite(const Node* object, Size size, Point offset) {
-  if (!object) return {};
-  const Size map = mapScale();
-  const Point place = inWindow(object);
-  return {place.x + offset.x * map.width, place.y + offset.y * map.height, size.width * map.width,
-          size.height * map.height};
-}
-
-Rect ZupUtility::getRectInMapWithBalloonSprite(const Node* balloon, const Node* object) {
-  if (!balloon || !object) return {};
-  const Size map = mapScale();
-  const Point place = inWindow(object);
-  const Size size = balloon->size() * pixelsPerPoint;
-  return {place.x + std::trunc(balloon->position().x) * map.width - size.width / 2,
-          place.y + std::trunc(balloon->position().y) * map.height, size.width, size.height};
 }
 
 Rect ZupUtility::getRectInScale(const Node* sprite) {

@@ -1,8 +1,8 @@
 #include <cstdlib>
 
+#include "src/app/PlistTable.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
-#include "src/data/PlistTable.h"
 
 Rows ZupUtility::getListFromXml(const std::string& path) { return PlistTable::read(path).toRows(); }
 

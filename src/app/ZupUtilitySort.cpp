@@ -1,8 +1,7 @@
 #include <algorithm>
-#include <tuple>
+#include <utility>
 
 #include "src/app/ZupUtility.h"
-#include "src/data/tFriendInfo.h"
 
 namespace {
 
@@ -22,10 +21,4 @@ void ZupUtility::coodigame(Rows& rows) {
 void ZupUtility::sewingSorting(Rows& rows) {
   const auto rank = [](const Row& row) { return std::pair(level(row), valueForKeyInt("LicenseNum", row)); };
   std::stable_sort(rows.begin(), rows.end(), [&](const Row& a, const Row& b) { return rank(a) > rank(b); });
-}
-
-void ZupUtility::friendRankingSorting(std::vector<tFriendInfo>& friends) {
-  std::stable_sort(friends.begin(), friends.end(), [](const tFriendInfo& a, const tFriendInfo& b) {
-    return std::tie(a.nLevel, a.nExp) > std::tie(b.nLevel, b.nExp);
-  });
 }

@@ -2,9 +2,12 @@
 #include "engine/ProgressTimer.h"
 #include "engine/Sprite.h"
 #include "src/app/ZupUtility.h"
-#include "src/ui/cZupSprite.h"
 
 namespace {
+
+std::string withEnding(const std::string& name, const std::string& ending) {
+  return name.find(ending) == std::string::npos ? name + ending : name;
+}
 
 template <class T>
 T* spriteOf(Texture* texture) {
@@ -21,6 +24,12 @@ T* placed(T* sprite, Point position, Point anchor) {
 
 }  // namespace
 
+std::string ZupUtility::getImageFileFullPath(const std::string& name) { return withEnding(name, ".png"); }
+
+std::string ZupUtility::getImageFileFullPathJpg(const std::string& name) { return withEnding(name, ".jpg"); }
+
+std::string ZupUtility::getPlistFileFullPath(const std::string& name) { return withEnding(name, ".plist"); }
+
 Texture* ZupUtility::initTexture(const std::string& name, const std::string& folder) {
   return textures::load(getImageFileFullPath(folder + name));
 }
@@ -33,19 +42,6 @@ Sprite* ZupUtility::initSprite(const std::string& name, const std::string& folde
 
 Sprite* ZupUtility::makeSprite(const std::string& name, const std::string& folder, Point position, Point anchor) {
   return placed(initSprite(name, folder), position, anchor);
-}
-
-cZupSprite* ZupUtility::initZupSprite(const std::string& name, const std::string& folder) {
-  return spriteOf<cZupSprite>(initTexture(name, folder));
-}
-
-cZupSprite* ZupUtility::initZupSpriteJpg(const std::string& name) {
-  return spriteOf<cZupSprite>(initTextureJpg(name));
-}
-
-cZupSprite* ZupUtility::makeZupSprite(const std::string& name, const std::string& folder, Point position,
-                                      Point anchor) {
-  return placed(initZupSprite(name, folder), position, anchor);
 }
 
 ProgressTimer* ZupUtility::progressWithFile(const std::string& name) {

@@ -3,12 +3,10 @@
 
 #include "engine/Clock.h"
 #include "src/app/ZupUtility.h"
-#include "src/data/ZupGameData.h"
 
 namespace {
 
 constexpr size_t serverTimeLength = 12;
-constexpr size_t serverDateLength = 6;
 
 int twoDigits(const std::string& text, size_t at) { return std::atoi(text.substr(at, 2).c_str()); }
 
@@ -31,21 +29,8 @@ int64_t ZupUtility::calcTotalSec(const std::string& serverTime) {
   return std::mktime(&time);
 }
 
-int64_t ZupUtility::calcRemainTimeForSec(const std::string& serverTime) {
-  return calcTotalSec(serverTime) - ZupGameData::sharedData()->serverSeconds;
-}
-
-int64_t ZupUtility::calcRemainTime(const std::string& serverTime) {
-  return calcTotalSec(serverTime) - calcTotalSec(ZupGameData::sharedData()->serverTime);
-}
-
 int ZupUtility::calcDateTimeInterval(const std::string& first, const std::string& second) {
   return static_cast<int>(calcTotalSec(second) - calcTotalSec(first));
-}
-
-bool ZupUtility::IsSameTodayWithOtherDay(const std::string& serverTime) {
-  const std::string today = ZupGameData::sharedData()->getM_sYYMMDD();
-  return today.size() == serverDateLength && serverTime.starts_with(today);
 }
 
 int ZupUtility::getToday() {

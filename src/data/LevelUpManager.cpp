@@ -4,16 +4,17 @@
 #include <utility>
 
 #include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
 #include "src/data/tables/Collections.h"
 #include "src/data/tables/Levels.h"
 #include "src/features/commerce/UICollectIcon.h"
 #include "src/features/progress/PopupLevelUp.h"
-#include "src/net/ZupSendDataUser.h"
 #include "src/play/GameScene.h"
-#include "src/play/GameSceneUI.h"
+#include "src/play/hud/GameSceneUI.h"
 #include "src/ui/PopupXmlOneButton.h"
-#include "src/world/CFurnitureMng.h"
+#include "src/world/furniture/CFurnitureMng.h"
 
 namespace {
 
@@ -22,7 +23,7 @@ constexpr int shopInFront = 1;
 int playerLevel() { return ZupGameData::sharedData()->getM_level(); }
 
 bool isShopPlain(const GameScene& game) {
-  return !game.getGameUI()->isFriendListOpen && !game.getM_isInteriorMode() && !game.getM_isRelocateMode() &&
+  return !PlayState::current().isFriendListOpen && !game.getM_isInteriorMode() && !game.getM_isRelocateMode() &&
          game.getGamePopupState() == shopInFront;
 }
 

@@ -5,6 +5,7 @@
 #include <tuple>
 
 #include "src/app/ZupUtility.h"
+#include "src/data/Shop.h"
 #include "src/play/GameScene.h"
 
 namespace {
@@ -44,7 +45,7 @@ LicenseManager::List NGameData::getServiceStyleList(int kind) const {
   Licences licences;
   const GameScene* game = ZupUtility::getGameScene();
   if (!game) return licences;
-  for (const GameScene::Clerk& clerk : game->clerks) {
+  for (const Clerk& clerk : Shop::shown().clerks) {
     if (clerk.license == 0 || (clerk.job == bodyCare) != (kind == bodyCare)) continue;
     if (const LicenseData* licence = LicenseManager::getInstance()->getItemByID(clerk.license, false))
       licences.push_back(licence);

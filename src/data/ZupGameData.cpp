@@ -4,7 +4,7 @@
 
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupRuleData.h"
-#include "src/net/ZupSendDataQuest.h"
+#include "src/data/quests/ZupSendDataQuest.h"
 #include "src/play/GameScene.h"
 
 ZupGameData* ZupGameData::sharedData() {

@@ -3,12 +3,13 @@
 #include "engine/Log.h"
 #include "engine/Timers.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupRuleData.h"
-#include "src/net/ZupSendDataTraining.h"
-#include "src/net/ZupSendDataUser.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/features/staff/ZupSendDataTraining.h"
 #include "src/play/GameScene.h"
-#include "src/play/GameSceneUI.h"
+#include "src/play/hud/GameSceneUI.h"
 
 namespace {
 
@@ -52,11 +53,11 @@ void ZupGameData::UpdateServerSec(float seconds) {
 
 void ZupGameData::countTrainingPoll() {
   const GameScene* game = ZupUtility::getGameScene();
-  if (!game || !game->isShopInFront() || game->getGameUI()->isFriendListOpen) {
+  if (!game || !game->isShopInFront() || PlayState::current().isFriendListOpen) {
     trainingPollSeconds = 0;
     return;
   }
-  if (game->getGameUI()->isTrainingPopupShown || ++trainingPollSeconds < trainingPollInterval) return;
+  if (PlayState::current().isTrainingPopupShown || ++trainingPollSeconds < trainingPollInterval) return;
   trainingPollSeconds = 0;
   ZupSendDataTraining::callDataTrainingOrderList(userId());
 }

@@ -8,7 +8,7 @@
 #include "src/data/tables/Notices.h"
 #include "src/data/tables/ShopClasses.h"
 #include "src/play/GameScene.h"
-#include "src/play/GameSceneUI.h"
+#include "src/play/hud/GameSceneUI.h"
 
 void ZupGameData::reduceGold(int64_t value) { gold = std::max<int64_t>(gold - value, 0); }
 

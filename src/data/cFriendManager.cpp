@@ -4,6 +4,7 @@
 #include <tuple>
 
 #include "src/data/ZupGameData.h"
+#include "src/data/tFriendInfo.h"
 #include "src/platform/ZMPManagerAndroid.h"
 
 namespace {
@@ -220,4 +221,10 @@ void cFriendManager::markRewardTaken(int step) {
 
 void cFriendManager::AuthFriendInfo() {
   m_strMemberNoList = std::to_string(ZMPManagerAndroid::getInstance()->getMemberNo());
+}
+
+void ZupUtility::friendRankingSorting(std::vector<tFriendInfo>& friends) {
+  std::stable_sort(friends.begin(), friends.end(), [](const tFriendInfo& a, const tFriendInfo& b) {
+    return std::tie(a.nLevel, a.nExp) > std::tie(b.nLevel, b.nExp);
+  });
 }

@@ -5,8 +5,8 @@
 #include <memory>
 #include <string>
 
+#include "src/app/PlistTable.h"
 #include "src/app/Row.h"
-#include "src/data/PlistTable.h"
 
 /// Every file with a table, below tableFolder.
 inline constexpr std::array tableFiles = {"shopstep.plist",     "shopment.plist",      "gameData.plist",

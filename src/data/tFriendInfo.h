@@ -53,3 +53,10 @@ struct tFriendInfo {
 };
 
 using Friend = std::shared_ptr<tFriendInfo>;
+
+namespace ZupUtility {
+
+/// By level, then by experience, highest first.
+void friendRankingSorting(std::vector<tFriendInfo>& friends);
+
+}  // namespace ZupUtility

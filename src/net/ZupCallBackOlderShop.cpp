@@ -3,15 +3,20 @@
 
 #include "engine/Clock.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/Account.h"
+#include "src/data/PlayState.h"
+#include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
-#include "src/features/social/CPannelFriendShop.h"
+#include "src/data/serverTime.h"
 #include "src/net/ZupCallBack.h"
 #include "src/net/ZupSendData.h"
-#include "src/net/shopReply.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/GameScene.h"
+#include "src/play/hud/CPannelFriendShop.h"
+#include "src/play/shopReply.h"
 #include "src/ui/PopupManager.h"
-#include "src/world/CIsometricMap.h"
+#include "src/world/map/CIsometricMap.h"
 
 // The older way into a shop: its tiles, its furniture and then its owner, each asked for by the reply before.
 
@@ -23,7 +28,7 @@ ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
 void callBackDefaultTileInfo(const Reply& reply) {
   const GameScene* play = ZupUtility::getGameScene();
   if (!play || !reply.isOkay()) return;
-  for (const GameScene::Tile& tile : play->tiles)
+  for (const TileRecord& tile : Shop::shown().tiles)
     if (tile.type != 0) CIsometricMap::sharedMap()->loadTile(tile.type);
   ZupSendData::callDefaultFurnitureInfo();
 }
@@ -31,7 +36,7 @@ void callBackDefaultTileInfo(const Reply& reply) {
 void callBackDefaultFurnitureInfo(const Reply& reply) {
   const GameScene* play = ZupUtility::getGameScene();
   if (!play || !reply.isOkay()) return;
-  shopReply::fetchFurniture(play->pieces);
+  shopReply::fetchFurniture(Shop::shown().pieces);
   ZupSendData::callUInfo();
 }
 
@@ -68,7 +73,7 @@ void takeFirstSteps(const Row& user) {
 }
 
 /// Action points have grown since the last one, `seconds` ago.
-void restoreActionPoints(GameScene& play, int points, int64_t seconds) {
+void restoreActionPoints(int points, int64_t seconds) {
   const int level = player().getM_level();
   const int wait = ZupGameData::getAddAPWaitTime(level);
   const int64_t period = wait / 1000;
@@ -77,7 +82,7 @@ void restoreActionPoints(GameScene& play, int points, int64_t seconds) {
   const int64_t now = gameClock::wallMilliseconds() / 1000;
   player().setM_AP(points + static_cast<int>(periods > 0 ? wait / interval * periods : 0));
   player().lastAddAPtime = now - (player().getM_AP() > points ? seconds % period : seconds);
-  if (!std::exchange(play.m_isNewUser, false)) return;
+  if (!std::exchange(PlayState::current().isNewUser, false)) return;
   player().actionPointLimit = ZupGameData::getAPLimit(level) + ZupGameData::getTotalAPLimitWithLevel(level);
   player().setM_AP(player().actionPointLimit);
 }
@@ -120,18 +125,18 @@ void callBackSetUserInfoMain(GameScene& play, const Reply& data) {
 
   if (isOwn) takeOwnState(play, user);
   player().popularity = ZupUtility::valueForKeyFloat("pop_point", user);
-  player().cityNumber = play.m_isNewUser ? 0 : static_cast<int>(data["cityno"].asInt64());
-  if (!play.m_isNewUser) map.MapDataLoad(player().cityNumber);
+  player().cityNumber = PlayState::current().isNewUser ? 0 : static_cast<int>(data["cityno"].asInt64());
+  if (!PlayState::current().isNewUser) map.MapDataLoad(player().cityNumber);
   if (!isOwn) {
     player().friendLevel = ZupUtility::valueForKeyInt("level", user);
     map.checkCityType(player().friendLevel);
     ZupSendData::callShopGrade(player().shownUserId);
   }
-  shopReply::fetchTiles(play.tiles);
-  shopReply::fetchFurniture(play.pieces);
+  shopReply::fetchTiles(Shop::shown().tiles);
+  shopReply::fetchFurniture(Shop::shown().pieces);
   takeEvents(data);
   if (isOwn)
-    restoreActionPoints(play, ZupUtility::valueForKeyInt("ap", user), ZupUtility::valueForKeyInt("ap_time", user));
+    restoreActionPoints(ZupUtility::valueForKeyInt("ap", user), ZupUtility::valueForKeyInt("ap_time", user));
 }
 
 void callBackSetUserInfo(const Reply& reply) {
@@ -144,7 +149,8 @@ void callBackSetUserInfo(const Reply& reply) {
   if (!reply.isOkay() || reply["data"]["user"]["qz_user_id"].isMissing()) return;
   callBackSetUserInfoMain(*play, reply["data"]);
   if (!play->isVisitingFriend())
-    cFriendManager::GetInstance()->SetMyInfo(platform().m_nickName, platform().getMemberNo(), player().getM_level());
+    cFriendManager::GetInstance()->SetMyInfo(Account::current().nickname, platform().getMemberNo(),
+                                             player().getM_level());
   play->getOneTimeMtrlInfo();
   player().hasUserInfo = true;
   shopReply::openShop(*play);

@@ -1,9 +1,10 @@
 #include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/net/ZupCallBack.h"
 #include "src/net/ZupSendData.h"
 #include "src/play/GameScene.h"
-#include "src/play/GameSceneUI.h"
+#include "src/play/hud/GameSceneUI.h"
 #include "src/ui/PopupManager.h"
 
 // What older requests made of the player's money and level.

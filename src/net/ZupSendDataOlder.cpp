@@ -1,5 +1,6 @@
 #include "engine/Clock.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/net/Request.h"
 #include "src/net/ZupSendData.h"
@@ -23,7 +24,7 @@ void send(const std::string& mode, const Value::Map& members) {
 /// The shop master, who comes first, is the player.
 int ownGender() {
   const GameScene* game = ZupUtility::getGameScene();
-  return game && !game->clerks.empty() ? game->clerks.front().gender : player().gender;
+  return game && !Shop::shown().clerks.empty() ? Shop::shown().clerks.front().gender : player().gender;
 }
 
 void sendCompleted(const std::string& type, const std::string& callType, const Value::List& orders) {

@@ -2,10 +2,11 @@
 
 #include <utility>
 
+#include "src/data/Account.h"
 #include "src/data/cFriendManager.h"
+#include "src/features/social/PirkoLink.h"
 #include "src/features/social/UIFriendAdd.h"
-#include "src/net/ZupSendDataSocial.h"
-#include "src/platform/PirkoLink.h"
+#include "src/features/social/ZupSendDataSocial.h"
 #include "src/platform/screenInPlay.h"
 
 namespace {
@@ -20,7 +21,7 @@ cFriendManager* friends() { return cFriendManager::GetInstance(); }
 UIFriendAdd* friendAddScreen() { return screenInPlay<UIFriendAdd>(UIFriendAdd::sceneTag); }
 
 void takeAccount(const std::string& memberNo, const std::string& picture, const std::string& friendsMarker) {
-  platform()->m_userId = memberNo;
+  Account::current().userId = memberNo;
   platform()->setMemberNo(std::atoll(memberNo.c_str()));
   platform()->setPicPath(picture);
   platform()->setPirPicPath(picture);
@@ -51,7 +52,7 @@ void JNIDrxMgr::pirkoAccountSuccess(const std::string& name, const std::string& 
   takeAccount(memberNo, picture, friendsMarker);
   if (!name.empty()) platform()->setPirkoName(name);
   // Known from a login during this run; otherwise he is called what that login would have called him.
-  if (name.empty() || platform()->m_nickName.empty()) platform()->setNickName(name.empty() ? "master" : name);
+  if (name.empty() || Account::current().nickname.empty()) platform()->setNickName(name.empty() ? "master" : name);
   platform()->setLoginStep(ZMPManager::eLOGIN_STEP_GET_FRIENDLIST);
 }
 

@@ -1,13 +1,15 @@
 #include "src/platform/MobileZupCallBack.h"
 
 #include "src/app/ZupUtility.h"
+#include "src/data/Account.h"
+#include "src/data/PlayState.h"
 #include "src/data/cFriendManager.h"
+#include "src/launch/MenuScene.h"
 #include "src/net/ZupSendData.h"
-#include "src/platform/MenuScene.h"
 #include "src/platform/UserPhotoManager.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
-#include "src/play/GameSceneUI.h"
+#include "src/play/hud/GameSceneUI.h"
 
 void MobileZupCallBack::onClose() {
   ZMPManagerAndroid* platform = ZMPManagerAndroid::getInstance();
@@ -24,7 +26,7 @@ void MobileZupCallBack::onClose() {
 }
 
 void MobileZupCallBack::getUserProfileRes(const kzt::UserProfile& profile) {
-  const std::string& known = ZMPManagerAndroid::getInstance()->m_nickName;
+  const std::string& known = Account::current().nickname;
   if (!profile.nickname.empty() && profile.nickname != known) onChangedNickname(profile.nickname);
   onChangedPhoto();
 }

@@ -4,8 +4,8 @@
 #include "engine/Http.h"
 #include "src/app/Places.h"
 #include "src/data/cFriendManager.h"
-#include "src/platform/UserPhotoSprite.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/ui/UserPhotoSprite.h"
 
 namespace {
 

@@ -1,14 +1,17 @@
 #include "src/platform/ZMPManager.h"
 
 #include "engine/Settings.h"
+#include "src/data/Account.h"
+#include "src/data/PlayState.h"
 #include "src/data/cFriendManager.h"
+#include "src/features/social/PopupProfile.h"
 #include "src/features/social/UIFriendAdd.h"
 #include "src/features/staff/PopupCreateNickname.h"
-#include "src/net/zupCurl.h"
-#include "src/platform/MenuScene.h"
+#include "src/launch/MenuScene.h"
 #include "src/platform/screenInPlay.h"
+#include "src/platform/zupCurl.h"
 #include "src/platform/zupSaveData.h"
-#include "src/ui/PopupProfile.h"
+#include "src/play/GameScene.h"
 
 namespace {
 
@@ -116,8 +119,8 @@ void ZMPManager::saveFirstPlay() {
 void ZMPManager::ClearFirstPlay() {
   m_firstPlay = m_guestPlay = false;
   // Whoever signs in next may have no picture, greeting or friends that take the place of these.
-  for (std::string* text : {&m_accessToken, &m_refreshToken, &m_nickName, &m_pirkoName, &m_recommendName,
-                            &m_diaryMent, &m_picPath, &m_pirPicPath})
+  for (std::string* text : {&m_accessToken, &m_refreshToken, &Account::current().nickname, &m_pirkoName,
+                            &m_recommendName, &m_diaryMent, &m_picPath, &m_pirPicPath})
     text->clear();
   m_msgSource = m_msgKind = m_msgStage = 0;
   cFriendManager::GetInstance()->Init();
@@ -137,7 +140,7 @@ std::string ZMPManager::GetSocialGuestID() const { return settings::getText("cli
 
 void ZMPManager::SetSocialGuestID(const std::string& id) { settings::setText("client_user_social_guest_id", id); }
 
-void ZMPManager::setNickName(const std::string& name) { setIfAny(m_nickName, name); }
+void ZMPManager::setNickName(const std::string& name) { setIfAny(Account::current().nickname, name); }
 
 void ZMPManager::setPirkoName(const std::string& name) { setIfAny(m_pirkoName, name); }
 

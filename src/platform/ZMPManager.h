@@ -1,9 +1,9 @@
 #pragma once
 
-#include <atomic>
 #include <cstdint>
 #include <string>
 
+#include "src/data/Account.h"
 #include "src/platform/MobileZupCallBack.h"
 
 class MenuScene;
@@ -80,8 +80,8 @@ class ZMPManager {
 
   // Who he is
   /// Any thread.
-  int64_t getMemberNo() const { return m_memberNo; }
-  void setMemberNo(int64_t memberNo) { m_memberNo = memberNo; }
+  int64_t getMemberNo() const { return Account::current().memberNo; }
+  void setMemberNo(int64_t memberNo) { Account::current().memberNo = memberNo; }
   // An empty name or picture changes nothing.
   void setNickName(const std::string& name);
   void setPirkoName(const std::string& name);
@@ -111,9 +111,6 @@ class ZMPManager {
   static constexpr char m_gameId[] = "N002";
   static constexpr char m_sdkVersion[] = "1.0.0";
 
-  std::atomic<int64_t> m_memberNo = 0;
-  std::string m_userId;  // how the game server knows the account
-  std::string m_nickName;
   std::string m_recommendName;
   std::string m_pirkoName;
   std::string m_diaryMent;

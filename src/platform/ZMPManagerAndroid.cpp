@@ -2,12 +2,14 @@
 
 #include "engine/Java.h"
 #include "engine/Texture.h"
+#include "src/data/Account.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
+#include "src/features/social/PopupProfile.h"
 #include "src/net/ZupSendData.h"
 #include "src/platform/JNIDrxMgr.h"
 #include "src/platform/screenInPlay.h"
-#include "src/ui/PopupProfile.h"
 #include "src/ui/PopupXmlOneButton.h"
 
 namespace {
@@ -76,7 +78,7 @@ void ZMPManagerAndroid::gotoUnregister() { tell("gotoUnregister"); }
 void ZMPManagerAndroid::gotoGuestAlert() { tell("gotoGuestAlert"); }
 void ZMPManagerAndroid::showAgreeMent() { tell("showAgreeMent"); }
 void ZMPManagerAndroid::HideAgreeMent() { tell("HideAgreeMent"); }
-void ZMPManagerAndroid::SetSmartUserID() { tell("SetSmartUserID", m_userId); }
+void ZMPManagerAndroid::SetSmartUserID() { tell("SetSmartUserID", Account::current().userId); }
 
 void ZMPManagerAndroid::OpenKeyBoardNickName() { tell("OpenKeyBoardNickName"); }
 void ZMPManagerAndroid::OpenKeyBoardRecommend() { tell("OpenKeyBoardRecommend"); }

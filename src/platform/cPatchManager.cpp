@@ -11,15 +11,17 @@
 #include "src/app/BuildSettings.h"
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/Account.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cZupPlistManager.h"
 #include "src/data/tables/Notices.h"
+#include "src/launch/MenuScene.h"
 #include "src/net/QJCurl.h"
-#include "src/platform/MenuScene.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/defaultFiles.h"
+#include "src/platform/resources.h"
 #include "src/play/GameScene.h"
-#include "src/play/GameSceneUI.h"
+#include "src/play/hud/GameSceneUI.h"
 
 namespace {
 
@@ -53,7 +55,7 @@ void resetLoginGauge() {
 
 bool isLetInDuringMaintenance() {
   const auto users = ZupUtility::ArrayByString(ZupGameData::sharedData()->clientInfo[ZupGameData::usersLetIn], ",");
-  return std::find(users.begin(), users.end(), ZMPManagerAndroid::getInstance()->m_userId) != users.end();
+  return std::find(users.begin(), users.end(), Account::current().userId) != users.end();
 }
 
 /// "1.0.12" is 1012.

@@ -11,6 +11,7 @@
 #include "engine/Callback.h"
 #include "src/platform/ThreadWorker.h"
 #include "src/platform/cPatchDownloadWorker.h"
+#include "src/platform/resources.h"
 
 /// One resource that the server offers.
 struct tPatchFileInfo {

@@ -4,19 +4,20 @@
 
 #include "engine/Settings.h"
 #include "engine/Timers.h"
-#include "src/app/ZupSoundManager.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupRuleData.h"
+#include "src/data/ZupSoundManager.h"
 #include "src/data/tables/Licences.h"
-#include "src/features/social/CPannelFriendShop.h"
+#include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/social/UIFriendList.h"
 #include "src/net/QJCurl.h"
-#include "src/play/CleaningController.h"
-#include "src/play/GameSceneTouch.h"
-#include "src/play/GameSceneUI.h"
+#include "src/play/cleaning/CleaningController.h"
+#include "src/play/hud/CPannelFriendShop.h"
+#include "src/play/hud/GameSceneUI.h"
+#include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/cZupIcon.h"
-#include "src/world/CIsometricMap.h"
-#include "src/world/GameSceneDeco.h"
+#include "src/world/map/CIsometricMap.h"
 
 namespace {
 
@@ -41,7 +42,12 @@ void layOutMap(GameScene& play) {
 
 }  // namespace
 
-GameScene::GameScene() : m_gameUI(new GameSceneUI) {}
+GameScene::GameScene() : m_gameUI(new GameSceneUI) {
+  PlayState::current() = {};
+  Shop::shown() = {};
+}
+
+GameScene* ZupUtility::getGameScene() { return dynamic_cast<GameScene*>(PlayStage::current()); }
 
 GameScene::~GameScene() = default;
 
@@ -83,16 +89,18 @@ void GameScene::notDrawCharacterAndMap(bool people, bool map) {
 }
 
 void GameScene::setGamePopupState(int state, bool updateHud, bool applyHud, bool /*extra*/) {
-  if (state != m_gamePopupState) m_oldPopupState = std::exchange(m_gamePopupState, state);
-  if (updateHud && applyHud && !m_notLoaded) showHudFor(state);
+  PlayState& now = PlayState::current();
+  if (state != now.popupState) now.popupStateBefore = std::exchange(now.popupState, state);
+  if (updateHud && applyHud) showHudFor(state);
 }
 
 void GameScene::showHudFor(int popupState) {
+  if (m_notLoaded) return;
   switch (popupState) {
     case 1:
     case 15:
     case 26:
-      if (m_isInteriorMode || childByTag(UIFriendList::sceneTag)) return;
+      if (PlayState::current().isInteriorMode || childByTag(UIFriendList::sceneTag)) return;
       m_gameUI->hideSubUI();
       m_gameUI->showTopUI();
       return;

@@ -6,6 +6,9 @@
 #include <type_traits>
 #include <vector>
 
+#include "src/data/PlayState.h"
+#include "src/data/Shop.h"
+#include "src/ui/PlayStage.h"
 #include "src/ui/ZupBaseLayer.h"
 
 class CPannelFriendShop;
@@ -25,12 +28,8 @@ class cZupIcon;
 ///   scene->addChild(play, 3, GameScene::sceneTag);
 ///   play->initVariable();
 ///   director::replace(scene);
-class GameScene : public Layer {
+class GameScene : public PlayStage {
  public:
-  static constexpr int sceneTag = 101;
-  static constexpr int baseTag = 100;
-  static constexpr int mapTag = 102;
-
   /// From the first frame to play: the server is asked for the shop, its pictures are fetched, it is put up.
   enum GameState { loading, waitingForInit, downloading, loaded, playing, decorating, leavingForTitle = 7 };
 
@@ -41,26 +40,27 @@ class GameScene : public Layer {
   static GameScene* node();
   void initVariable();
 
-  int getGameState() const { return m_gameState; }
-  void setGameState(int state) { m_gameState = state; }
+  int getGameState() const { return PlayState::current().gameState; }
+  void setGameState(int state) { PlayState::current().gameState = state; }
 
-  // The popup state: which screen or popup is in front. 1 is the shop itself, 47 a friend's, 64 and 65 are messages.
-  int getGamePopupState() const { return m_gamePopupState; }
+  // Which screen or popup is in front: an inFront::State
+  int getGamePopupState() const { return PlayState::current().popupState; }
   /// The state before the last change.
-  int getGameOldPopupState() const { return m_oldPopupState; }
-  void SetGameOldPopupState(int state) { m_oldPopupState = state; }
-  /// The HUD shows what suits the new state, when both flags say so.
+  int getGameOldPopupState() const { return PlayState::current().popupStateBefore; }
+  void SetGameOldPopupState(int state) { PlayState::current().popupStateBefore = state; }
   void setGamePopupState(int state, bool updateHud, bool applyHud, bool extra);
-  /// No screen is: only the shop and its HUD are to be seen.
-  bool isShopInFront() const { return m_gamePopupState == 1 || m_gamePopupState == 15; }
+  bool isShopInFront() const { return PlayState::current().isShopInFront(); }
+
+  void onEnter() override { PlayState::current().isPlaying = true; }
+  void onExit() override { PlayState::current().isPlaying = false; }
 
   // Layers and helpers
   GameSceneUI* getGameUI() const { return m_gameUI; }
   Node* getLayerMap() const;
   /// Where people and furniture stand, on the map.
   Node* getLayerCharacter() const { return m_layerCharacter; }
-  /// Shows or hides the people and the map behind a full screen.
-  void notDrawCharacterAndMap(bool people, bool map);
+  void notDrawCharacterAndMap(bool people, bool map) override;
+  void showHudFor(int popupState) override;
   GameSceneDeco* getM_gameDeco() const { return m_gameDeco; }
   GameSceneTouch* touch() const { return m_gameSceneTouch; }
   CleaningController* cleaning() const { return m_cleaning; }
@@ -115,7 +115,7 @@ class GameScene : public Layer {
   // GameSceneNetwork.cpp: while a request is out, touches on the map rest
   void setNetworkLock(bool locked);
   /// Whether touches rest now.
-  bool isNetworkLocked() const { return m_isLockShown; }
+  bool isNetworkLocked() const { return PlayState::current().isNetworkLocked; }
 
   // GameSceneEntry.cpp: the patcher has what the shop needs, or what a player without a shop does
   void downloadCompleteLoadResource();
@@ -131,9 +131,9 @@ class GameScene : public Layer {
   void unscheduleStateBalloon();
 
   // GameSceneModes.cpp: other shops, furnishing, cleaning, and the way back to the title
-  bool isVisitingFriend() const { return m_isVisitingFriend; }
-  bool getM_isInteriorMode() const { return m_isInteriorMode; }
-  bool getM_isRelocateMode() const { return m_isRelocateMode; }
+  bool isVisitingFriend() const { return PlayState::current().isVisitingFriend; }
+  bool getM_isInteriorMode() const { return PlayState::current().isInteriorMode; }
+  bool getM_isRelocateMode() const { return PlayState::current().isRelocateMode; }
   /// Leaves for that member's shop.
   void visitShopOf(int64_t memberNo);
   void processForVisitingFriend();
@@ -161,40 +161,7 @@ class GameScene : public Layer {
   void TimerTickPopul();
   void TimerTickUI();
 
-  /// A clerk as the server describes him.
-  struct Clerk {
-    int id = 0;
-    int npc = 0;  // -1 is the player, who runs the shop
-    std::string name;
-    int job = 0;
-    int gender = 0;
-    int license = 0;                           // what he is working on, 0 for nothing
-    std::vector<std::pair<int, int>> clothes;  // kind and item
-    bool isLimited = false;
-    std::string hiredUntil;
-  };
-  std::vector<Clerk> clerks;  // with a job; the shop master comes first
-  std::vector<Clerk> idleClerks;
-
-  /// One tile of the shop shown, and one piece of furniture, as the server keeps them.
-  struct Tile {
-    int x = 0, y = 0, type = 0;
-  };
-  struct Piece {
-    int x = 0, y = 0, id = 0, kind = 0, size = 0, order = 0, direction = 0;
-  };
-  std::vector<Tile> tiles;
-  std::vector<Piece> pieces;
-
-  /// What an event tells the player, and where it leads.
-  struct EventAlert {
-    std::string title, text, link;
-    int type = 0;
-  } eventAlert;
-
   // What replies and screens leave for the scene
-  bool m_isVisitingFriend = false;
-  bool m_isNewUser = false;
   bool m_showIntroMovie = false;
   bool m_renameClerks = false;
   bool m_partTimeCheck = false;
@@ -207,7 +174,6 @@ class GameScene : public Layer {
  private:
   // GameScene.cpp
   void init();
-  void showHudFor(int popupState);
 
   // GameSceneLoop.cpp
   void update(float seconds);
@@ -222,7 +188,6 @@ class GameScene : public Layer {
   void initLoadingAniDraw();
   void watchNetwork();
   bool m_isLockWanted = false;
-  bool m_isLockShown = false;
   Ptr<cZupIcon> m_lockMark;
   double m_lockStart = 0;
   bool m_lostPopupShown = false;
@@ -247,18 +212,13 @@ class GameScene : public Layer {
   void PhotoAddCheck();
   void RecommendCheck();
   void RunPlayerInfo();
-  bool keepsHudOpen() const { return m_isInteriorMode || m_isVisitingFriend; }
+  bool keepsHudOpen() const { return getM_isInteriorMode() || isVisitingFriend(); }
 
   // GameSceneModes.cpp
   void leaveForTitle();
   bool m_isCleaning = false;
 
-  int m_gameState = loading;
-  int m_gamePopupState = 0;
-  int m_oldPopupState = 0;
   int m_recommendState = 0;
-  bool m_isInteriorMode = false;
-  bool m_isRelocateMode = false;
   Ptr<Layer> m_layerCharacter;
   Ptr<GameSceneUI> m_gameUI;
   Ptr<CPannelFriendShop> m_friendShopPanel;
@@ -266,3 +226,11 @@ class GameScene : public Layer {
   Ptr<GameSceneTouch> m_gameSceneTouch;
   Ptr<CleaningController> m_cleaning;
 };
+
+namespace ZupUtility {
+
+/// Null while another scene runs.
+GameScene* getGameScene();
+inline GameScene* getGameScenePtr() { return getGameScene(); }
+
+}  // namespace ZupUtility

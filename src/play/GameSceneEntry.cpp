@@ -3,24 +3,26 @@
 #include "engine/Sprite.h"
 #include "engine/Texture.h"
 #include "engine/Timers.h"
+#include "src/data/PlayState.h"
+#include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
-#include "src/net/ZupCallBackUser.h"
-#include "src/net/ZupSendDataUser.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/launch/ZupCallBackUser.h"
 #include "src/play/GameScene.h"
-#include "src/play/GameSceneUI.h"
+#include "src/play/hud/GameSceneUI.h"
 
 namespace {
 
 ZupGameData& player() { return *ZupGameData::sharedData(); }
 
 /// Odd rows of the map lie half a tile further right.
-Point placeOf(const GameScene::Tile& tile) {
+Point placeOf(const TileRecord& tile) {
   return {static_cast<float>(44 * tile.x + 22 * (tile.y % 2) - 200), static_cast<float>(457 - 11 * tile.y)};
 }
 
 }  // namespace
 
-void GameScene::downloadCompleteLoadResource() { m_isNewUser = false; }
+void GameScene::downloadCompleteLoadResource() { PlayState::current().isNewUser = false; }
 
 void GameScene::downloadCompleteLoadResourceNewUser() { timers::every(0.5f, {this, &GameScene::makeDefaultPlayer}); }
 
@@ -49,7 +51,7 @@ void GameScene::layFloor() {
   floor->setScale(1, 0.5f);  // seen from the side, turned squares are tiles
   map->addChild(floor, 0, floorTag);
   const Ptr<Texture> plain = new Texture(Pixels(60, 60, {205, 186, 164}));
-  for (const Tile& tile : tiles) {
+  for (const TileRecord& tile : Shop::shown().tiles) {
     auto* square = new Sprite(plain);
     square->setRotation(45);
     const Point place = placeOf(tile);

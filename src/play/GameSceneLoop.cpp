@@ -1,21 +1,22 @@
 #include <utility>
 
 #include "src/data/LevelUpManager.h"
-#include "src/data/QuestBook.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
 #include "src/data/inventories/WorkInven.h"
+#include "src/data/quests/QuestBook.h"
 #include "src/data/tables/AllClean.h"
 #include "src/data/tables/Notices.h"
-#include "src/features/social/CPannelFriendShop.h"
 #include "src/net/QJSsl.h"
-#include "src/net/ZupSendDataCare.h"
-#include "src/net/ZupSendDataUser.h"
-#include "src/play/CleaningController.h"
 #include "src/play/GameScene.h"
-#include "src/play/GameSceneTouch.h"
-#include "src/play/GameSceneUI.h"
+#include "src/play/balloons/ZupSendDataCare.h"
+#include "src/play/cleaning/CleaningController.h"
+#include "src/play/hud/CPannelFriendShop.h"
+#include "src/play/hud/GameSceneUI.h"
+#include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/PopupXmlOneButton.h"
-#include "src/world/GCharacterManager.h"
+#include "src/world/people/GCharacterManager.h"
 
 namespace {
 
@@ -30,7 +31,7 @@ void GameScene::update(float seconds) {
   gameLoop(seconds);
   if (!player().isSwitchingShop) {
     if (m_isCleaning) m_cleaning->updateFrame(seconds);
-    if (!m_isVisitingFriend && !m_isNewUser) getLeftTime();
+    if (!PlayState::current().isVisitingFriend && !PlayState::current().isNewUser) getLeftTime();
   }
   constexpr int repliesInAFrame = 5;
   for (int i = 0; i < repliesInAFrame; ++i) QJSsl::pooling();
@@ -39,15 +40,15 @@ void GameScene::update(float seconds) {
 
 void GameScene::gameLoop(float seconds) {
   if (isShopInFront()) m_gameSceneTouch->updateFrame(seconds);
-  else if (m_gamePopupState != friendShop) return;
+  else if (PlayState::current().popupState != friendShop) return;
 
-  if (m_gameState == loading && std::exchange(m_notLoaded, false)) askForShop();
-  else if (m_gameState == loaded) beginPlay();
-  else if (m_gameState == playing) {
+  if (PlayState::current().gameState == loading && std::exchange(m_notLoaded, false)) askForShop();
+  else if (PlayState::current().gameState == loaded) beginPlay();
+  else if (PlayState::current().gameState == playing) {
     if (std::exchange(m_renameClerks, false)) GCharacterManager::sharedManager()->CreateClerkName();
     if (!player().isSwitchingShop) gameStageProc(seconds);
   }
-  if (!m_isInteriorMode && !m_isRelocateMode) reorderObjectInShop();
+  if (!PlayState::current().isInteriorMode && !PlayState::current().isRelocateMode) reorderObjectInShop();
 }
 
 void GameScene::askForShop() {
@@ -58,11 +59,11 @@ void GameScene::askForShop() {
   m_gameUI->updateLoadingGauge(100);
   setGameState(waitingForInit);
   ZupSendDataUser::callGameInit();
-  if (m_gamePopupState == friendShop) ZupSendDataCare::callFriendCareList();
+  if (PlayState::current().popupState == friendShop) ZupSendDataCare::callFriendCareList();
 }
 
 void GameScene::gameStageProc(float seconds) {
-  if (!m_isVisitingFriend) updateOwnShop(seconds);
+  if (!PlayState::current().isVisitingFriend) updateOwnShop(seconds);
   if (std::exchange(player().trashSeconds, 0) > 0) AllCleanDataManager::getInstance()->UpdateAutoTrash();
 
   constexpr int secondsToNextPasserBy = 10;
@@ -76,7 +77,7 @@ void GameScene::gameStageProc(float seconds) {
   m_gameUI->ShowBpOrderState();
 
   if (player().session.userId && !std::exchange(m_homeCareRequested, true)) ZupSendDataCare::callHomeCareList();
-  if (m_gamePopupState != mainScreen) return;
+  if (PlayState::current().popupState != mainScreen) return;
   constexpr int newService = 48;
   if (const int level = NewServiceDataManager::getInstance()->GetLevelNewService(); level > 0)
     PopupXmlOneButton::open(newService, level);
@@ -89,6 +90,7 @@ void GameScene::updateOwnShop(float seconds) {
   LevelUpManager::getInstance()->LevelUp_update(seconds);
   QuestBook::getInstance()->quest_update(seconds);
   m_gameUI->LabelTTFWithPopul();
-  if (!player().getIsShowNoticeNPC() && !m_isNewUser && !QuestBook::getInstance()->IsTutorialQuest())
+  if (!player().getIsShowNoticeNPC() && !PlayState::current().isNewUser &&
+      !QuestBook::getInstance()->IsTutorialQuest())
     checkShowNoticeNPC();
 }

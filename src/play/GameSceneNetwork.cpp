@@ -8,7 +8,7 @@
 
 void GameScene::setNetworkLock(bool locked) {
   if (ZupGameData::sharedData()->isResuming) {
-    m_isLockShown = locked;
+    PlayState::current().isNetworkLocked = locked;
     return;
   }
   m_isLockWanted = locked;
@@ -28,7 +28,7 @@ void GameScene::initLoadingAniDraw() {
     removeChild(m_lockMark);
     m_lockMark = nullptr;
   }
-  m_isLockShown = m_isLockWanted;
+  PlayState::current().isNetworkLocked = m_isLockWanted;
 }
 
 void GameScene::watchNetwork() {

@@ -2,9 +2,11 @@
 #include <iterator>
 
 #include "src/app/ZupUtility.h"
-#include "src/data/QuestBook.h"
+#include "src/data/PlayState.h"
 #include "src/data/StateManager.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/data/quests/QuestBook.h"
 #include "src/data/tables/ShopClasses.h"
 #include "src/features/commerce/CPannelAddCashGoldGift.h"
 #include "src/features/commerce/CPannelAddCashGoldNew.h"
@@ -16,6 +18,8 @@
 #include "src/features/commerce/PopupDailySale.h"
 #include "src/features/commerce/PopupMonthSale.h"
 #include "src/features/commerce/UICollectItem.h"
+#include "src/features/decorating/UIDecoShop.h"
+#include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/licence/PopupStyleAdvice.h"
 #include "src/features/licence/PopupStylebook.h"
 #include "src/features/licence/UIBeautyMagazine.h"
@@ -24,24 +28,21 @@
 #include "src/features/licence/UILicenseMtrl.h"
 #include "src/features/licence/UIShopClass.h"
 #include "src/features/licence/UIStyleBook.h"
+#include "src/features/licence/ZupSendDataBeautyProducts.h"
+#include "src/features/options/GameSceneOptionNew.h"
 #include "src/features/progress/CPannelHelp.h"
 #include "src/features/progress/CPannelReview.h"
 #include "src/features/progress/PopupDailyBonus.h"
 #include "src/features/social/UIFriendShop.h"
 #include "src/features/staff/UIEmployees.h"
 #include "src/features/staff/UITraining.h"
-#include "src/net/ZupSendDataBeautyProducts.h"
-#include "src/net/ZupSendDataItem.h"
-#include "src/net/ZupSendDataUser.h"
-#include "src/platform/GameSceneOptionNew.h"
-#include "src/play/EffectManager.h"
 #include "src/play/GameScene.h"
-#include "src/play/GameSceneTouch.h"
-#include "src/play/GameSceneUI.h"
+#include "src/play/effects/EffectManager.h"
+#include "src/play/hud/GameSceneUI.h"
+#include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/PopupXmlTwoButton.h"
 #include "src/ui/popups.h"
-#include "src/world/UIDecoShop.h"
 
 namespace {
 
@@ -114,7 +115,7 @@ void showOverLoading(Node* message) {
   GameScene* play = ZupUtility::getGameScene();
   if (!message || !play) return;
   message->setZ(overLoading);
-  play->getGameUI()->isPopupOverLoading = true;
+  PlayState::current().isPopupOverLoading = true;
 }
 
 }  // namespace
@@ -194,10 +195,10 @@ void GameScene::onStartStyleBook(int clerk, int job, int row) {
 void GameScene::onStartGiveGift() { open<GameSceneGiveGift>(*this); }
 
 void GameScene::onStartTrainingScene(int page, int job) {
-  const bool isFromFriend = m_gamePopupState == friendShop;
+  const bool isFromFriend = PlayState::current().popupState == friendShop;
   if (!open<UITraining>(*this, page, job)) return;
   if (isFromFriend) tell(&UIFriendShop::hideUI);
-  if (m_isVisitingFriend) m_gameUI->hideFriendListQuick();
+  if (PlayState::current().isVisitingFriend) m_gameUI->hideFriendListQuick();
   ZupSendDataUser::callGetServerTime();
 }
 
@@ -210,7 +211,7 @@ void GameScene::onStartShopClass(bool fromMenu) {
       !ShopClassManager::getInstance()->getItemByLevel(level))
     return;
   if (!openScreen(UIShopClass::create(fromMenu), UIShopClass::sceneTag, ZupBaseLayer::Side::below)) return;
-  if (!m_gameUI->isPlayInfoShown && !keepsHudOpen()) m_gameUI->showShopClassInfoUI();
+  if (!PlayState::current().isPlayInfoShown && !keepsHudOpen()) m_gameUI->showShopClassInfoUI();
 }
 
 void GameScene::onStartAddCashGold(int kind) {

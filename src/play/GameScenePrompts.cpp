@@ -1,7 +1,7 @@
 #include "engine/Timers.h"
 #include "src/app/NotBuilt.h"
 #include "src/play/GameScene.h"
-#include "src/play/GameSceneUI.h"
+#include "src/play/hud/GameSceneUI.h"
 
 void GameScene::schedulePlayerInfo() { timers::every(3, {this, &GameScene::RunPlayerInfo}); }
 

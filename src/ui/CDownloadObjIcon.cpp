@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "src/app/ZupUtility.h"
+#include "src/platform/resources.h"
 #include "src/ui/cZupSprite.h"
 
 CDownloadObjIcon::~CDownloadObjIcon() { ZupUtility::removeDownloadCallBack(this); }

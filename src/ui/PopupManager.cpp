@@ -3,14 +3,15 @@
 #include <algorithm>
 
 #include "engine/Log.h"
-#include "src/app/ZupSoundManager.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
 #include "src/features/progress/CPannelDailyNew.h"
 #include "src/features/progress/CPannelEventNotice.h"
 #include "src/features/progress/CPannelLevelUp.h"
 #include "src/play/GameScene.h"
-#include "src/play/GameSceneUI.h"
+#include "src/play/hud/GameSceneUI.h"
 #include "src/ui/PopupOneButton.h"
 #include "src/ui/PopupOneButtonKinds.h"
 #include "src/ui/popups.h"
@@ -25,7 +26,7 @@ Node* createPanel(int kind, GameScene& play) {
     case PopupManager::dailyBonus: return CPannelDailyNew::create();
     case PopupManager::eventNotice: return CPannelEventNotice::create();
     default:
-      if (play.getGameUI()->isFriendListOpen) play.getGameUI()->BackToGameFromFriendList(true);
+      if (PlayState::current().isFriendListOpen) play.getGameUI()->BackToGameFromFriendList(true);
       return CPannelLevelUp::create(ZupGameData::getLevelUpPopupState(ZupGameData::sharedData()->getM_level()));
   }
 }
@@ -99,7 +100,7 @@ bool PopupManager::isEnableTouch() const {
   const MessageKind* message = MessageKind::find(getCurrentPopupKind());
   if (message && (message->endsTheGame() || message->kind == shopClosed)) return true;
   const GameScene* play = ZupUtility::getGameScene();
-  return !play || !play->getGameUI()->isLoadingShown;
+  return !play || !PlayState::current().isLoadingShown;
 }
 
 bool PopupManager::isShowBackgroundSalePopop() const {

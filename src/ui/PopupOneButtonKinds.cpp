@@ -6,14 +6,15 @@
 
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/features/commerce/CPannelAddAngel.h"
-#include "src/net/ZupCallBackUser.h"
+#include "src/features/decorating/UIDecoShop.h"
+#include "src/launch/ZupCallBackUser.h"
 #include "src/net/ZupSendData.h"
 #include "src/play/GameScene.h"
-#include "src/play/GameSceneUI.h"
+#include "src/play/hud/GameSceneUI.h"
 #include "src/ui/PopupManager.h"
-#include "src/world/UIDecoShop.h"
 
 namespace {
 
@@ -69,7 +70,7 @@ void toFurniture(GameScene& play, int) {
 
 void toMysteryShop(GameScene& play, int) { play.onStartMysteryShop(); }
 
-void goHome(GameScene& play, int) { ZupCallBackUser::loadOwnShop(play); }
+void goHome(GameScene&, int) { ZupCallBackUser::loadOwnShop(); }
 
 constexpr char morePlaces[] = "%d 레벨 때 더 놓을 수 있어요.";
 constexpr char backToLogin[] = "게임 정보를 불러올 수 없습니다.\n로그인 화면으로 돌아갑니다.";
@@ -174,7 +175,8 @@ std::string MessageKind::text() const {
   std::string text = message;
   constexpr int event = 61;
   const GameScene* play = ZupUtility::getGameScene();
-  if (kind == event && play) text = play->eventAlert.title + "\n" + play->eventAlert.text;
+  if (kind == event && play)
+    text = PlayState::current().eventAlert.title + "\n" + PlayState::current().eventAlert.text;
   for (size_t at; number && (at = text.find("%d")) != std::string::npos;) text.replace(at, 2, IntToStr(number()));
   return text;
 }

@@ -6,8 +6,9 @@
 #include "engine/Timers.h"
 #include "src/app/Places.h"
 #include "src/app/Text.h"
-#include "src/app/ZupSoundManager.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupSoundManager.h"
 #include "src/play/GameScene.h"
 #include "src/ui/CDownloadObjIcon.h"
 #include "src/ui/Confirmation.h"
@@ -22,7 +23,7 @@ constexpr int front = 440;
 /// The event's notice brings its own words.
 std::string eventText() {
   const GameScene* play = ZupUtility::getGameScene();
-  return play ? play->eventAlert.title + "\n" + play->eventAlert.text : "";
+  return play ? PlayState::current().eventAlert.title + "\n" + PlayState::current().eventAlert.text : "";
 }
 
 }  // namespace

@@ -3,20 +3,20 @@
 #include <vector>
 
 #include "engine/Settings.h"
-#include "src/data/QuestBook.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/data/quests/QuestBook.h"
 #include "src/features/commerce/CPannelAddAngel.h"
 #include "src/features/commerce/GameSceneMysteryBoxItem.h"
+#include "src/features/decorating/GameSceneDeco.h"
+#include "src/features/decorating/UIDecoShop.h"
 #include "src/features/licence/UIBeautyProducts.h"
 #include "src/features/progress/CPannelScreenShot.h"
-#include "src/net/ZupSendDataUser.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
-#include "src/play/GameSceneUI.h"
+#include "src/play/hud/GameSceneUI.h"
 #include "src/ui/Confirmation.h"
-#include "src/world/CIsometricMap.h"
-#include "src/world/GameSceneDeco.h"
-#include "src/world/UIDecoShop.h"
+#include "src/world/map/CIsometricMap.h"
 
 namespace {
 

@@ -3,31 +3,32 @@
 
 #include "engine/Director.h"
 #include "src/app/Text.h"
-#include "src/app/ZupSoundManager.h"
-#include "src/data/QuestBook.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/data/ZupSoundManager.h"
 #include "src/data/inventories/WorkInven.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/data/quests/ZupSendDataQuest.h"
 #include "src/data/tables/Staff.h"
 #include "src/features/commerce/GameSceneGiveGift.h"
 #include "src/features/commerce/PopupDailySale.h"
 #include "src/features/commerce/UICollectItem.h"
+#include "src/features/commerce/cashShops.h"
+#include "src/features/licence/ZupSendDataBeautyProducts.h"
 #include "src/features/progress/PopupDailyBonus.h"
 #include "src/features/social/QDPopupGuestBook.h"
 #include "src/features/social/UIFriendAdd.h"
+#include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/staff/UIEmployees.h"
-#include "src/net/ZupSendDataBeautyProducts.h"
-#include "src/net/ZupSendDataClerk.h"
-#include "src/net/ZupSendDataQuest.h"
-#include "src/net/ZupSendDataSocial.h"
-#include "src/net/ZupSendDataTraining.h"
-#include "src/net/ZupSendDataUser.h"
-#include "src/net/ZupSendEmployees.h"
+#include "src/features/staff/ZupSendDataClerk.h"
+#include "src/features/staff/ZupSendDataTraining.h"
+#include "src/features/staff/ZupSendEmployees.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/CIconCollectingMng.h"
-#include "src/play/GameSceneUI.h"
+#include "src/play/balloons/CIconCollectingMng.h"
+#include "src/play/hud/GameSceneUI.h"
 #include "src/ui/Ink.h"
 #include "src/ui/XmlQuestion.h"
-#include "src/ui/cashShops.h"
 
 namespace {
 
@@ -135,8 +136,8 @@ void takeDailyBonus(GameScene& play, const Subject&) {
   ZupSendDataUser::callGiftCashThank();
 }
 
-void rejoin(GameScene& play, const Subject&) {
-  play.getGameUI()->isRejoinAsked = false;
+void rejoin(GameScene&, const Subject&) {
+  PlayState::current().isRejoinAsked = false;
   ZupSendDataSocial::callGameRejoingame();
 }
 

@@ -7,6 +7,7 @@
 #include "engine/Canvas.h"
 #include "engine/Timers.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
 #include "src/play/GameScene.h"
 
 namespace {

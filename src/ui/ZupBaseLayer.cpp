@@ -6,9 +6,10 @@
 #include "engine/Actions.h"
 #include "engine/Director.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
 #include "src/features/staff/UITraining.h"
 #include "src/play/GameScene.h"
-#include "src/play/GameSceneUI.h"
+#include "src/play/hud/GameSceneUI.h"
 
 namespace {
 
@@ -74,6 +75,6 @@ void ZupBaseLayer::finishActionMove() {
 
 void ZupBaseLayer::BackToGamePlay() {
   GameScene* play = ZupUtility::getGameScene();
-  if (play && contains(fromMenu, play->getGamePopupState())) play->getGameUI()->isMenuTouched = false;
+  if (play && contains(fromMenu, play->getGamePopupState())) PlayState::current().isMenuTouched = false;
   showShop(true);
 }

@@ -3,9 +3,10 @@
 #include <algorithm>
 
 #include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
 #include "src/platform/FitToScreen.h"
 #include "src/play/GameScene.h"
-#include "src/play/GameSceneUI.h"
+#include "src/play/hud/GameSceneUI.h"
 
 ZupSpriteTouch::ZupSpriteTouch(Texture* texture, int leastSize) : cZupSprite(texture), leastSize_(leastSize) {}
 

@@ -2,8 +2,9 @@
 
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
 #include "src/play/GameScene.h"
-#include "src/play/GameSceneUI.h"
+#include "src/play/hud/GameSceneUI.h"
 #include "src/ui/PopupManager.h"
 
 namespace {
@@ -76,7 +77,7 @@ void cUIButtonTab::unselected() {
 
 bool cUIButtonTab::touchBegan(const Touch& touch) {
   const GameScene* play = ZupUtility::getGameScene();
-  if (play && (play->isNetworkLocked() || play->getGameUI()->isLoadingShown)) return false;
+  if (play && (play->isNetworkLocked() || PlayState::current().isLoadingShown)) return false;
   const bool screenIsShown = !parent() || parent()->isShown();
   return enabled_ && screenIsShown && press(touch);
 }

@@ -5,7 +5,7 @@
 
 #include "engine/Chance.h"
 #include "src/app/ZupUtility.h"
-#include "src/data/QuestBook.h"
+#include "src/data/quests/QuestBook.h"
 #include "src/features/licence/UILicense.h"
 #include "src/play/GameScene.h"
 

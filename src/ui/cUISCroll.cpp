@@ -5,6 +5,7 @@
 #include "src/app/Places.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
 #include "src/ui/ScrollLayer.h"
 #include "src/ui/cZupSprite.h"
 

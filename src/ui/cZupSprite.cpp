@@ -1,8 +1,29 @@
 #include "src/ui/cZupSprite.h"
 
+#include "src/app/ZupUtility.h"
+
 cZupSprite::~cZupSprite() {
   const Ptr<Texture> picture = texture();
   setTexture(nullptr);
   constexpr int cacheAndThis = 2;
   if (picture && picture->holders() <= cacheAndThis) textures::remove(picture);
+}
+
+cZupSprite* ZupUtility::initZupSprite(const std::string& name, const std::string& folder) {
+  Texture* texture = initTexture(name, folder);
+  return texture ? new cZupSprite(texture) : nullptr;
+}
+
+cZupSprite* ZupUtility::initZupSpriteJpg(const std::string& name) {
+  Texture* texture = initTextureJpg(name);
+  return texture ? new cZupSprite(texture) : nullptr;
+}
+
+cZupSprite* ZupUtility::makeZupSprite(const std::string& name, const std::string& folder, Point position,
+                                      Point anchor) {
+  cZupSprite* sprite = initZupSprite(name, folder);
+  if (!sprite) return nullptr;
+  sprite->setPosition(position);
+  sprite->setAnchor(anchor);
+  return sprite;
 }

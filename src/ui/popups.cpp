@@ -6,7 +6,9 @@
 #include "engine/Director.h"
 #include "engine/Scene.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
 #include "src/play/GameScene.h"
+#include "src/ui/PlayStage.h"
 
 namespace {
 

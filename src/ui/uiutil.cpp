@@ -7,6 +7,7 @@
 #include "src/app/ZupUtility.h"
 #include "src/ui/UIScript.h"
 #include "src/ui/cUIButton.h"
+#include "src/ui/cZupSprite.h"
 
 namespace {
 

@@ -11,8 +11,8 @@
 #include "engine/Plist.h"
 #include "engine/Settings.h"
 #include "engine/Sprite.h"
-#include "src/app/AppDelegate.h"
 #include "src/app/Places.h"
+#include "src/launch/AppDelegate.h"
 #include "tests/Archive.h"
 #include "tests/Stage.h"
 

@@ -5,7 +5,7 @@
 #include "engine/Files.h"
 #include "engine/Settings.h"
 #include "src/data/ZupGameData.h"
-#include "src/platform/MenuScene.h"
+#include "src/launch/MenuScene.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
 #include "src/ui/PopupManager.h"

@@ -1,9 +1,11 @@
+#include "src/data/Account.h"
+#include "src/data/PlayState.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/CollectInven.h"
 #include "src/features/social/UIFriendShop.h"
-#include "src/net/ZupSendDataSocial.h"
+#include "src/features/social/ZupSendDataSocial.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/CCareMng.h"
+#include "src/play/balloons/CCareMng.h"
 #include "tests/game/Tables.h"
 #include "tests/net/Answers.h"
 
@@ -187,7 +189,7 @@ TEST_F(FriendReplies, TheOwnProfileShowsNothing) {
   platform.setMemberNo(5);
   constexpr char profile[] = R"("data": [7, "5", "name", "photo", 20, 1, "hello", 12, "270115", 1, 2, 3, 4, 5]})";
   answer("getuserprofile", std::string(R"({"rdata2": [1], )") + profile);
-  EXPECT_EQ(platform.m_nickName, "name");
+  EXPECT_EQ(Account::current().nickname, "name");
   EXPECT_EQ(store.m_myProfile.level, 12);
   EXPECT_EQ(store.m_myProfile.counts[4], 5);
   EXPECT_EQ(play->getGamePopupState(), 1);
@@ -205,7 +207,7 @@ TEST_F(FriendReplies, ARefusedProfileLeavesNothingForTheNext) {
 
 TEST_F(FriendReplies, AFriendsShopTellsWhetherThePlayerHasCared) {
   fillList();
-  play->m_isVisitingFriend = true;
+  PlayState::current().isVisitingFriend = true;
   player.shownMemberNo = 5000000002;
   answer("getcare", R"({"data": []})");
   EXPECT_EQ(asked(), "friends[7]");
@@ -238,7 +240,7 @@ TEST_F(FriendReplies, NoticesAfterTheStartLeadToOneAnother) {
       {"checkpresentcash", "[0]", 5, true, "chkfirstpayment[7]"},
       {"checkpresentcash", R"([900000, "sender", "5"])", 5, true, ""},
   };
-  ZMPManagerAndroid::getInstance()->m_userId = "77";
+  Account::current().userId = "77";
   for (const Case& c : cases) {
     SCOPED_TRACE(std::string(c.mode) + " " + c.data);
     player.setM_level(c.level);

@@ -1,6 +1,7 @@
 #include <algorithm>
 
-#include "src/features/social/CPannelFriendShop.h"
+#include "src/data/PlayState.h"
+#include "src/play/hud/CPannelFriendShop.h"
 #include "tests/game/EmptyShop.h"
 
 namespace {
@@ -52,7 +53,7 @@ TEST_F(FriendShop, NobodyIsNoTrouble) {
 }
 
 TEST_F(FriendShop, TheWayHomeLeadsToThePlayersOwn) {
-  play->m_isVisitingFriend = true;
+  PlayState::current().isVisitingFriend = true;
   player.shownMemberNo = 2000;
   stage.run(0.4);
   stage.tap({392, 32});

@@ -1,8 +1,8 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/TrainingInven.h"
+#include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/staff/UITraining.h"
-#include "src/net/ZupSendDataSocial.h"
-#include "src/net/ZupSendDataTraining.h"
+#include "src/features/staff/ZupSendDataTraining.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {

@@ -2,6 +2,7 @@
 
 #include "engine/Chance.h"
 #include "src/data/NGameData.h"
+#include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/CharacItemsInven.h"
 #include "src/data/inventories/CollectInven.h"
@@ -143,8 +144,8 @@ TEST_F(Licences, TheShopsStyleIsItsBestSet) {
       {"levels do when they have none", {1, 2, 3, 4, 5, 11, 12, 13, 14, 15}, 3, 5},
   };
   for (const auto& c : cases) {
-    game->clerks.clear();
-    for (const int number : c.worked) game->clerks.emplace_back().license = number;
+    Shop::shown().clerks.clear();
+    for (const int number : c.worked) Shop::shown().clerks.emplace_back().license = number;
     const ShopStyle style = NGameData::getInstance()->getShopStyleSet(1);
     EXPECT_EQ(style.set ? style.set->SetNum : 0, c.set) << c.what;
     EXPECT_EQ(style.state, c.state) << c.what;

@@ -1,3 +1,4 @@
+#include "src/data/PlayState.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/TrainingInven.h"
 #include "src/features/staff/UITraining.h"
@@ -76,7 +77,7 @@ TEST_F(JobReplies, AJobIsPaidInItsOwnMoney) {
 }
 
 TEST_F(JobReplies, AFriendsJobsAreHis) {
-  play->m_isVisitingFriend = true;
+  PlayState::current().isVisitingFriend = true;
   answer("mytlicense", R"({"rdata2": [1001], "data": [[1, 4]]})");
   EXPECT_EQ(asked(), "trainingorderlist[1001]");
   answer("trainingorderlist", R"({"rdata2": [1001], "data": [[], [

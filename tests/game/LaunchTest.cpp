@@ -3,11 +3,11 @@
 #include "engine/Application.h"
 #include "engine/Files.h"
 #include "engine/Label.h"
-#include "src/app/AppDelegate.h"
 #include "src/app/Places.h"
-#include "src/platform/GameLogoScene.h"
-#include "src/platform/MenuScene.h"
-#include "src/platform/UnzipApkScene.h"
+#include "src/launch/AppDelegate.h"
+#include "src/launch/GameLogoScene.h"
+#include "src/launch/MenuScene.h"
+#include "src/launch/UnzipApkScene.h"
 #include "tests/Stage.h"
 
 namespace {

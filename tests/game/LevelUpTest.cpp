@@ -1,7 +1,8 @@
 #include <algorithm>
 
 #include "src/data/LevelUpManager.h"
-#include "src/play/GameSceneUI.h"
+#include "src/data/PlayState.h"
+#include "src/play/hud/GameSceneUI.h"
 #include "tests/game/EmptyShop.h"
 #include "tests/game/Tables.h"
 
@@ -32,9 +33,9 @@ TEST_F(LevelUp, IsAnnouncedOnceTheShopIsInFront) {
 }
 
 TEST_F(LevelUp, IsNoMatterInAFriendsShop) {
-  play->m_isVisitingFriend = true;
+  PlayState::current().isVisitingFriend = true;
   levels.setM_bLevelUp(true);
-  play->m_isVisitingFriend = false;
+  PlayState::current().isVisitingFriend = false;
   levels.LevelUp_update(1);
   EXPECT_FALSE(isAnnounced());
 }
@@ -47,10 +48,10 @@ TEST_F(LevelUp, CanLeadBeyondTheTable) {
 
 TEST_F(LevelUp, TheDaysBonusWaitsForTheShop) {
   player.isDailyBonusPopupDeferred = true;
-  play->getGameUI()->isFriendListOpen = true;
+  PlayState::current().isFriendListOpen = true;
   levels.LevelUp_update(0);
   EXPECT_TRUE(player.isDailyBonusPopupDeferred);
-  play->getGameUI()->isFriendListOpen = false;
+  PlayState::current().isFriendListOpen = false;
   player.isReviveOrSalePending = true;
   levels.LevelUp_update(0);
   EXPECT_FALSE(player.isDailyBonusPopupDeferred);

@@ -3,9 +3,10 @@
 #include <thread>
 
 #include "engine/Settings.h"
+#include "src/data/Account.h"
 #include "src/data/cFriendManager.h"
+#include "src/launch/MenuScene.h"
 #include "src/platform/JNIDrxMgr.h"
-#include "src/platform/MenuScene.h"
 #include "tests/Stage.h"
 
 extern "C" void Java_com_zupzup_VANTORELLE_JNIDrxMgr_JNI_1pirkoAccountFail(JNIEnv*, jobject, jint);
@@ -52,7 +53,7 @@ TEST_F(Login, EveryAnswerOfTheMessengerLeadsOn) {
     EXPECT_EQ(menu->pendingUIState(), ui) << what;
   }
   EXPECT_EQ(platform->getMemberNo(), 4001);
-  EXPECT_EQ(platform->m_nickName, "단비");
+  EXPECT_EQ(Account::current().nickname, "단비");
 }
 
 TEST_F(Login, AGuestNeedsNoMessenger) {
@@ -68,9 +69,9 @@ TEST_F(Login, WhoeverIsStillSignedInHasAName) {
     const char *before, *answered, *after;
   } cases[] = {{"", "단비", "단비"}, {"별이", "단비", "별이"}, {"", "", "master"}};
   for (const auto& [before, answered, after] : cases) {
-    platform->m_nickName = before;
+    Account::current().nickname = before;
     Bridge::pirkoAccountSuccess(answered, "4001", "", "friends");
-    EXPECT_EQ(platform->m_nickName, after);
+    EXPECT_EQ(Account::current().nickname, after);
   }
 }
 
@@ -107,7 +108,7 @@ TEST_F(Login, WhoeverSignsInNextHasNothingOfTheLastPlayer) {
   platform->m_diaryMent = "어서 오세요!";
   Bridge::LogoutComplete();
   Bridge::pirkoAccountSuccess("별이", "4002", "", "friends");
-  EXPECT_EQ(platform->m_nickName, "별이");
+  EXPECT_EQ(Account::current().nickname, "별이");
   EXPECT_EQ(platform->getUserPhotoFilePath(4002), "");
   EXPECT_EQ(platform->m_diaryMent, "");
   EXPECT_FALSE(cFriendManager::GetInstance()->GetFriendInfoByMemberNo(2001));

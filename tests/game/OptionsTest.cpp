@@ -1,6 +1,6 @@
 #include "engine/Settings.h"
-#include "src/app/ZupSoundManager.h"
-#include "src/platform/GameSceneOptionNew.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/features/options/GameSceneOptionNew.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "tests/Silence.h"

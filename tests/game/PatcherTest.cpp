@@ -6,12 +6,14 @@
 #include "engine/Files.h"
 #include "engine/Settings.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/Account.h"
 #include "src/data/ZupGameData.h"
+#include "src/launch/MenuScene.h"
 #include "src/net/QJCurl.h"
-#include "src/platform/MenuScene.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/cPatchManager.h"
 #include "src/platform/defaultFiles.h"
+#include "src/platform/resources.h"
 #include "src/play/GameScene.h"
 #include "src/ui/CDownloadObjIcon.h"
 #include "tests/Archive.h"
@@ -128,10 +130,10 @@ TEST_F(Patcher, GoesOnWhenTheDiskHasRoomAgain) {
 
 TEST_F(Patcher, TheClientInfoSaysWhoMayPlay) {
   resources.server().setMaintenance(true);
-  ZMPManagerAndroid::getInstance()->m_userId = "123";
+  Account::current().userId = "123";
   EXPECT_EQ(login(), MenuScene::eMENU_POPUP_SERVICE_CHECK);
   EXPECT_EQ(ZupGameData::sharedData()->clientInfo[1], "Back at noon");
-  ZMPManagerAndroid::getInstance()->m_userId = "12";
+  Account::current().userId = "12";
   EXPECT_EQ(login(), MenuScene::eMENU_UI_PATCH_DONE);
   resources.server().setMaintenance(false);
   resources.write("/clientinfo.txt", "0\na\nb\nc\n100\n");

@@ -5,14 +5,15 @@
 #include "engine/Clock.h"
 #include "engine/Settings.h"
 #include "src/data/NGameData.h"
+#include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/TrainingInven.h"
 #include "src/data/tables/AllClean.h"
 #include "src/features/social/UIFriendList.h"
+#include "src/launch/MenuScene.h"
 #include "src/net/QJCurl.h"
-#include "src/platform/MenuScene.h"
 #include "src/play/GameScene.h"
-#include "src/play/GameSceneUI.h"
+#include "src/play/hud/GameSceneUI.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/cZupIcon.h"
 #include "tests/game/Tables.h"
@@ -27,7 +28,7 @@ class PlayScene : public testing::Test {
 
   /// What the patcher calls once a shop's pictures are here.
   void openShop() {
-    play->tiles = {{10, 30, 21062}};
+    Shop::shown().tiles = {{10, 30, 21062}};
     play->downloadCompleteLoadResource();
     play->initAfterDBLoad();
     stage.frame();

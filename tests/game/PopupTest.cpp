@@ -1,14 +1,15 @@
 #include <set>
 
 #include "engine/Label.h"
-#include "src/platform/UserPhotoSprite.h"
-#include "src/play/GameSceneUI.h"
+#include "src/data/PlayState.h"
+#include "src/play/hud/GameSceneUI.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupOneButton.h"
 #include "src/ui/PopupTwoButton.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/PopupXmlTwoButton.h"
 #include "src/ui/Typewriter.h"
+#include "src/ui/UserPhotoSprite.h"
 #include "src/ui/popups.h"
 #include "tests/game/EmptyShop.h"
 
@@ -106,7 +107,7 @@ TEST_F(Popups, WhatWasThrownAwayCoversNothing) {
 
 TEST_F(Popups, OnlyWhatEndsLoadingIsAnsweredMeanwhile) {
   PopupManager& manager = *PopupManager::sharedManager();
-  play->getGameUI()->isLoadingShown = true;
+  PlayState::current().isLoadingShown = true;
   constexpr int sessionGone = 56;
   for (const int kind : {+PopupManager::networkTrouble, +PopupManager::shopClosed, sessionGone}) {
     manager.pushPopupOneButton(kind);

@@ -1,7 +1,7 @@
 #include <map>
 
 #include "engine/Clock.h"
-#include "src/data/QuestBook.h"
+#include "src/data/quests/QuestBook.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "tests/game/SandboxShop.h"
 

@@ -1,6 +1,7 @@
 #include "src/app/ZupUtility.h"
-#include "src/data/QuestBook.h"
+#include "src/data/PlayState.h"
 #include "src/data/StateManager.h"
+#include "src/data/quests/QuestBook.h"
 #include "tests/game/EmptyShop.h"
 #include "tests/game/Tables.h"
 #include "tests/net/answer.h"
@@ -95,13 +96,13 @@ TEST_F(Quests, SomeCountOnlyAtAFriends) {
   writeStory({{QuestKind::doneAtFriends, 0, 2, QuestKind::shopExtended, 7, 1}});
   begin(1);
   for (const bool isAtFriends : {false, true}) {
-    play->m_isVisitingFriend = isAtFriends;
+    PlayState::current().isVisitingFriend = isAtFriends;
     book.Change_Quest_Value(QuestKind::doneAtFriends, 0, 1);
     EXPECT_EQ(progress()[0], isAtFriends);
   }
   book.Change_Quest_Value(QuestKind::shopExtended, 7, 1);
   EXPECT_EQ(progress()[1], 0) << "that is the friend's shop";
-  play->m_isVisitingFriend = false;
+  PlayState::current().isVisitingFriend = false;
   book.Change_Quest_Value(QuestKind::shopExtended, 7, 1);
   EXPECT_EQ(progress()[1], 1);
 }

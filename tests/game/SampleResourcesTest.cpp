@@ -6,7 +6,7 @@
 
 #include "src/app/Row.h"
 #include "src/app/ZupUtility.h"
-#include "src/ui/BoxPrize.h"
+#include "src/features/commerce/BoxPrize.h"
 #include "tests/Stage.h"
 #include "tests/game/Tables.h"
 

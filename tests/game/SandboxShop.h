@@ -4,10 +4,11 @@
 
 #include "sandbox/Sandbox.h"
 #include "src/app/BuildSettings.h"
+#include "src/data/Account.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
 #include "src/net/Request.h"
 #include "src/net/ZupCallBack.h"
-#include "src/net/ZupSendDataUser.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/PopupManager.h"
 #include "tests/game/Tables.h"
@@ -27,9 +28,9 @@ class SandboxShop : public testing::Test {
     loadSampleTables();
     buildSettings().gameServer = sandbox.servers().front().address();
     server.setClock([this] { return now; });
-    platform.m_userId = std::to_string(member);
+    Account::current().userId = std::to_string(member);
     platform.setMemberNo(member);
-    platform.m_nickName = "나의 샵";
+    Account::current().nickname = "나의 샵";
   }
 
   void enter() { play = enterPlay(stage); }

@@ -1,5 +1,6 @@
+#include "src/data/PlayState.h"
 #include "src/net/Request.h"
-#include "src/play/GameSceneUI.h"
+#include "src/play/hud/GameSceneUI.h"
 #include "tests/game/EmptyShop.h"
 
 namespace {
@@ -45,13 +46,13 @@ TEST_F(ServerClock, AsksForTheTimeEveryFiveMinutes) {
 
 TEST_F(ServerClock, LooksForJobsWhileTheShopIsInFront) {
   tick(50);
-  play->getGameUI()->isFriendListOpen = true;
+  PlayState::current().isFriendListOpen = true;
   tick(1);
-  play->getGameUI()->isFriendListOpen = false;
+  PlayState::current().isFriendListOpen = false;
   tick(30);
-  play->getGameUI()->isTrainingPopupShown = true;
+  PlayState::current().isTrainingPopupShown = true;
   tick(100);
-  play->getGameUI()->isTrainingPopupShown = false;
+  PlayState::current().isTrainingPopupShown = false;
   tick(30);
   expectWithNextTick("trainingorderlist");
 }

@@ -1,8 +1,10 @@
 #include <algorithm>
 
-#include "src/net/ZupSendDataUser.h"
-#include "src/net/shopReply.h"
-#include "src/play/GameSceneUI.h"
+#include "src/data/PlayState.h"
+#include "src/data/Shop.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/play/hud/GameSceneUI.h"
+#include "src/play/shopReply.h"
 #include "src/ui/PopupXmlTwoButton.h"
 #include "src/ui/cUIButton.h"
 #include "tests/game/SandboxShop.h"
@@ -47,7 +49,7 @@ TEST_F(ShopEntry, ANewPlayerMakesHisCharacterFirst) {
   enter();
   ASSERT_TRUE(stage.waitFor([&] { return play->getGamePopupState() == 64; })) << "he is told, and can try again";
   EXPECT_EQ(server.askedModes(), (Modes{"init", "addaccount"}));
-  EXPECT_TRUE(play->m_isNewUser);
+  EXPECT_TRUE(PlayState::current().isNewUser);
   EXPECT_EQ(player.userId(), 0);
 
   press(play->childByTag(64));
@@ -61,8 +63,8 @@ TEST_F(ShopEntry, ANewPlayerMakesHisCharacterFirst) {
   EXPECT_EQ(player.hearts, 10);
   EXPECT_TRUE(platform.m_guestBookNew) << "a neighbour has written";
   EXPECT_EQ(player.shopSize, 6);
-  EXPECT_EQ(play->tiles.size(), 36u);
-  EXPECT_FALSE(play->pieces.empty());
+  EXPECT_EQ(Shop::shown().tiles.size(), 36u);
+  EXPECT_FALSE(Shop::shown().pieces.empty());
   EXPECT_GT(player.beautyProductLimit, 0);
   EXPECT_EQ(player.get_TrainingRequestMax(), 15);
 }
@@ -121,7 +123,7 @@ TEST_F(ShopEntry, AFriendsShopLeavesThePlayersOwnThingsAlone) {
   show(friendOfMine);
   EXPECT_EQ(play->getGamePopupState(), 47);
   EXPECT_TRUE(play->isVisitingFriend());
-  EXPECT_EQ(play->tiles.size(), 64u);
+  EXPECT_EQ(Shop::shown().tiles.size(), 64u);
   EXPECT_EQ(player.shopSize, 8);
   EXPECT_EQ(player.getfinitCallBackUser(), 2001);
   EXPECT_EQ(possessions(), before);
@@ -130,7 +132,7 @@ TEST_F(ShopEntry, AFriendsShopLeavesThePlayersOwnThingsAlone) {
   show(member);
   EXPECT_NE(play->getGamePopupState(), 46) << "the shop is in front, or what its quests have to say";
   EXPECT_FALSE(play->isVisitingFriend());
-  EXPECT_EQ(play->tiles.size(), 36u);
+  EXPECT_EQ(Shop::shown().tiles.size(), 36u);
   EXPECT_EQ(player.shopSize, 6);
   EXPECT_EQ(possessions(), before);
   EXPECT_EQ(server.asked("licensemy").size(), batches) << "once is enough";
@@ -146,13 +148,13 @@ TEST_F(ShopEntry, AShopThatCannotBeShownLeadsHome) {
   enter();
   ASSERT_TRUE(plays());
   server.fail("finit", {Fault::refused});
-  play->getGameUI()->isLoadingShown = true;
+  PlayState::current().isLoadingShown = true;
   show(friendOfMine);
   EXPECT_EQ(message(), PopupManager::shopClosed);
   press(PopupManager::sharedManager()->getCurrentPopupLayer());
   ASSERT_TRUE(stage.waitFor([&] { return play->getGamePopupState() == 1; }));
   EXPECT_FALSE(play->isVisitingFriend());
-  EXPECT_EQ(play->tiles.size(), 36u);
+  EXPECT_EQ(Shop::shown().tiles.size(), 36u);
 
   server.fail("finit", {Fault::withoutData});
   show(member);

@@ -1,15 +1,16 @@
+#include "src/data/Shop.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/LicenseMtrlInven.h"
 #include "src/data/inventories/WorkInven.h"
 #include "src/data/tables/Materials.h"
 #include "src/data/tables/Staff.h"
-#include "src/net/ZupSendDataBeautyProducts.h"
-#include "src/net/ZupSendDataClerk.h"
-#include "src/net/ZupSendDataLicense.h"
-#include "src/net/ZupSendDataLicenseMtrl.h"
-#include "src/net/ZupSendDataMagicBox.h"
-#include "src/net/ZupSendDataStyleBook.h"
-#include "src/net/ZupSendEmployees.h"
+#include "src/features/commerce/ZupSendDataMagicBox.h"
+#include "src/features/licence/ZupSendDataBeautyProducts.h"
+#include "src/features/licence/ZupSendDataLicense.h"
+#include "src/features/licence/ZupSendDataLicenseMtrl.h"
+#include "src/features/licence/ZupSendDataStyleBook.h"
+#include "src/features/staff/ZupSendDataClerk.h"
+#include "src/features/staff/ZupSendEmployees.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {
@@ -24,7 +25,7 @@ class ShopReplies : public SandboxShop {
     settle();
     ZupSendDataClerk::callClerkList();
     settle();
-    if (play->clerks.size() > 1) clerk = play->clerks[1].id;
+    if (Shop::shown().clerks.size() > 1) clerk = Shop::shown().clerks[1].id;
   }
 
   std::string possessions() const {

@@ -3,6 +3,7 @@
 #include "engine/Clock.h"
 #include "engine/Files.h"
 #include "src/app/Places.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/play/GameScene.h"
 #include "tests/AllTables.h"
@@ -203,7 +204,7 @@ TEST_F(Tables, NewPlayersChooseAmongOtherClothes) {
   EXPECT_EQ(clothes.getPopularTotalPoint(2, 1), 7);
 
   auto* scene = new GameScene;
-  scene->m_isNewUser = true;
+  PlayState::current().isNewUser = true;
   stage.scene().addChild(scene, 3, GameScene::sceneTag);
   EXPECT_EQ(each(clothes.getListByKind(2, 1), &CharacItemsData::Type), Numbers{3});
 }

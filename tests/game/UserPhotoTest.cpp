@@ -5,7 +5,7 @@
 #include "src/app/Places.h"
 #include "src/data/cFriendManager.h"
 #include "src/platform/UserPhotoManager.h"
-#include "src/platform/UserPhotoSprite.h"
+#include "src/ui/UserPhotoSprite.h"
 #include "tests/ResourceTree.h"
 #include "tests/Stage.h"
 

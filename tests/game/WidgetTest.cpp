@@ -1,6 +1,7 @@
 #include "engine/Files.h"
 #include "src/app/Places.h"
-#include "src/play/GameSceneUI.h"
+#include "src/data/PlayState.h"
+#include "src/play/hud/GameSceneUI.h"
 #include "src/ui/SpriteNumberFont.h"
 #include "src/ui/UIBase.h"
 #include "src/ui/UITabControl.h"
@@ -60,9 +61,9 @@ TEST_F(Widgets, WhatCannotBeSeenOrHasToWaitTakesNoTaps) {
   action->setForceTouch();
   EXPECT_EQ(taps(), std::pair(false, true));
   holder->setVisible(true);
-  play->getGameUI()->isLoadingShown = true;
+  PlayState::current().isLoadingShown = true;
   EXPECT_EQ(taps(), std::pair(false, false));
-  play->getGameUI()->isPopupOverLoading = true;
+  PlayState::current().isPopupOverLoading = true;
   EXPECT_EQ(taps(), std::pair(true, true));
 }
 
@@ -70,7 +71,7 @@ TEST_F(Widgets, AButtonLooksPressedNoLongerThanItIs) {
   auto* button = add(new cUIButtonAction("box"));
   touches::began({{0, middle}});
   EXPECT_FLOAT_EQ(button->scaleX(), 1.1f);
-  play->getGameUI()->isLoadingShown = true;
+  PlayState::current().isLoadingShown = true;
   touches::ended({{0, middle}});
   EXPECT_FLOAT_EQ(button->scaleX(), 1);
   EXPECT_FALSE(button->isSelected());

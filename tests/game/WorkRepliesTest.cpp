@@ -1,3 +1,4 @@
+#include "src/data/Shop.h"
 #include "src/data/inventories/WorkInven.h"
 #include "tests/net/Answers.h"
 
@@ -10,7 +11,7 @@ class WorkReplies : public Answers {
   WorkReplies() {
     player.serverTime = "261222120000";
     player.MakeTotalSec();
-    for (const int id : {ann, bob}) play->clerks.emplace_back().id = id;
+    for (const int id : {ann, bob}) Shop::shown().clerks.emplace_back().id = id;
   }
 
   /// The style book puts the licence to the clerk's name and sends the order.
@@ -18,7 +19,7 @@ class WorkReplies : public Answers {
     clerkOf(clerk).license = perm;
     answer("workset", members, code);
   }
-  GameScene::Clerk& clerkOf(int id) { return play->clerks[id - ann]; }
+  Clerk& clerkOf(int id) { return Shop::shown().clerks[id - ann]; }
 
   WorkInven& works = *WorkInven::getInstance();
 };

@@ -1,4 +1,5 @@
 #include "src/app/ZupUtility.h"
+#include "src/data/Shop.h"
 #include "src/data/inventories/WorkInven.h"
 #include "tests/game/EmptyShop.h"
 #include "tests/game/Tables.h"
@@ -88,7 +89,7 @@ TEST_F(Work, SharesTheCustomers) {
 }
 
 TEST_F(Work, FreesItsClerkWhenTheShopIsInFront) {
-  GameScene::Clerk& worker = play->clerks.emplace_back();
+  Clerk& worker = Shop::shown().clerks.emplace_back();
   worker.id = clerk;
   worker.license = licence;
   give(0);

@@ -8,10 +8,15 @@
 #include "engine/Files.h"
 #include "engine/Node.h"
 #include "engine/Settings.h"
+#include "src/app/IntPoint.h"
 #include "src/app/Places.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/serverTime.h"
+#include "src/platform/resources.h"
 #include "src/play/GameScene.h"
-#include "src/world/IntPoint.h"
+#include "src/ui/PlayStage.h"
+#include "src/world/grid/shiftPos.h"
 #include "tests/Stage.h"
 
 namespace {

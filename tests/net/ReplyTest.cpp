@@ -3,9 +3,9 @@
 #include <gtest/gtest.h>
 
 #include "src/data/ZupGameData.h"
+#include "src/data/applyTotals.h"
 #include "src/net/Unpacked.h"
 #include "src/net/ZupCallBack.h"
-#include "src/net/applyTotals.h"
 #include "tests/net/Packed.h"
 
 namespace {

@@ -1,24 +1,27 @@
-#include "src/data/QuestData.h"
+#include "src/data/Account.h"
+#include "src/data/PlayState.h"
+#include "src/data/Shop.h"
+#include "src/data/ZupSendDataUser.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/TrainingInven.h"
+#include "src/data/quests/QuestData.h"
+#include "src/data/quests/ZupSendDataQuest.h"
 #include "src/data/tables/Licences.h"
 #include "src/data/tables/Materials.h"
 #include "src/data/tables/Staff.h"
-#include "src/net/ZupSendDataBeautyProducts.h"
-#include "src/net/ZupSendDataCare.h"
-#include "src/net/ZupSendDataClerk.h"
-#include "src/net/ZupSendDataItem.h"
-#include "src/net/ZupSendDataLicense.h"
-#include "src/net/ZupSendDataLicenseMtrl.h"
-#include "src/net/ZupSendDataMagicBox.h"
-#include "src/net/ZupSendDataPoppoint.h"
-#include "src/net/ZupSendDataQuest.h"
-#include "src/net/ZupSendDataSocial.h"
-#include "src/net/ZupSendDataStyleBook.h"
-#include "src/net/ZupSendDataTraining.h"
-#include "src/net/ZupSendDataUser.h"
-#include "src/net/ZupSendEmployees.h"
+#include "src/features/commerce/ZupSendDataMagicBox.h"
+#include "src/features/decorating/ZupSendDataItem.h"
+#include "src/features/decorating/ZupSendDataPoppoint.h"
+#include "src/features/licence/ZupSendDataBeautyProducts.h"
+#include "src/features/licence/ZupSendDataLicense.h"
+#include "src/features/licence/ZupSendDataLicenseMtrl.h"
+#include "src/features/licence/ZupSendDataStyleBook.h"
+#include "src/features/social/ZupSendDataSocial.h"
+#include "src/features/staff/ZupSendDataClerk.h"
+#include "src/features/staff/ZupSendDataTraining.h"
+#include "src/features/staff/ZupSendEmployees.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/balloons/ZupSendDataCare.h"
 #include "tests/game/EmptyShop.h"
 #include "tests/game/Tables.h"
 
@@ -35,12 +38,12 @@ class RequestBuilders : public EmptyShop {
     player.invitedFriend = 5000000002;
     player.selectedFriend = 5000000003;
     player.pushOptions = {1, 0, 1, 0};
-    platform.m_userId = "account";
-    platform.m_nickName = "미나";
+    Account::current().userId = "account";
+    Account::current().nickname = "미나";
     platform.setMemberNo(5000000000);
-    play->clerks.resize(2);
-    play->clerks[0].id = 11, play->clerks[0].npc = -1;
-    play->clerks[1].id = 12, play->clerks[1].npc = 40, play->clerks[1].isLimited = true;
+    Shop::shown().clerks.resize(2);
+    Shop::shown().clerks[0].id = 11, Shop::shown().clerks[0].npc = -1;
+    Shop::shown().clerks[1].id = 12, Shop::shown().clerks[1].npc = 40, Shop::shown().clerks[1].isLimited = true;
   }
 
   /// What this sends, without the members that every request has.
@@ -225,7 +228,7 @@ TEST_F(RequestBuilders, ShopAndProducts) {
 }
 
 TEST_F(RequestBuilders, WhatCannotBeMeantIsNotSent) {
-  play->m_isVisitingFriend = true;
+  PlayState::current().isVisitingFriend = true;
   ZupSendDataItem::callMyShopDP({}, {}, false);
   ZupSendDataSocial::callSaveUserPhoto("", 1);
   expectSent({{"item", "myitem", "[7]", "", [] { ZupSendDataItem::callMyShopItem(); }}});

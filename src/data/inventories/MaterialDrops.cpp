@@ -1,6 +1,6 @@
 #include "engine/Chance.h"
-#include "src/app/ZupSoundManager.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/tables/Materials.h"
 

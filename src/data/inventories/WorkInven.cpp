@@ -3,15 +3,17 @@
 #include <algorithm>
 #include <utility>
 
-#include "src/app/ZupSoundManager.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupRuleData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/serverTime.h"
 #include "src/data/tables/Licences.h"
-#include "src/net/ZupSendDataStyleBook.h"
+#include "src/features/licence/ZupSendDataStyleBook.h"
 #include "src/play/GameScene.h"
-#include "src/world/CFurnitureMng.h"
-#include "src/world/GCharacterManager.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/people/GCharacterManager.h"
 
 namespace {
 
@@ -160,7 +162,7 @@ void WorkInven::pass(int64_t seconds) {
 }
 
 void WorkInven::finish(WorkData& work) {
-  for (GameScene::Clerk& clerk : ZupUtility::getGameScene()->clerks)
+  for (Clerk& clerk : Shop::shown().clerks)
     if (clerk.id == work.nClerkID && !std::exchange(work.isClerkFreed, true)) clerk.license = 0;
   int& furniture = work.collect[WorkData::furniture];
   if (furniture == WorkData::nothing && showFurnitureMark(work)) furniture = WorkData::waiting;

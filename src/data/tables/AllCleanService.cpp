@@ -1,8 +1,9 @@
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/data/serverTime.h"
 #include "src/data/tables/AllClean.h"
 #include "src/features/social/UIFriendShop.h"
-#include "src/net/ZupSendDataUser.h"
 
 void AllCleanDataManager::UpdateAutoTrash() {
   if (state == notAsked) {

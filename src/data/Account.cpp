@@ -1,0 +1,6 @@
+#include "src/data/Account.h"
+
+Account& Account::current() {
+  static auto& account = *new Account;
+  return account;
+}

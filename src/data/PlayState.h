@@ -1,0 +1,106 @@
+#pragma once
+
+#include <string>
+
+/// What can be in front of the player. The numbers are the tags of the screens and popups too, and the lower ones
+/// take touches later.
+namespace inFront {
+
+enum State {
+  nothing = 0,
+  shop = 1,  // the player's own, with nothing over it
+  clerkDress = 2,
+  licences = 3,
+  beautyMagazine = 4,
+  staff = 5,
+  licenceMaterials = 6,
+  options = 7,
+  help = 8,
+  furnitureShop = 9,
+  beautyProducts = 10,
+  styleBook = 11,
+  gifts = 12,
+  partTimeJobs = 13,
+  licenceNotice = 15,  // a licence can be raised; the shop goes on beneath
+  collections = 17,
+  shopClasses = 18,
+  clothesOrder = 24,
+  orderRefused = 25,
+  friendList = 26,
+  quest = 30,
+  cashShop = 41,
+  wings = 44,
+  friendShop = 47,
+  friendSearch = 51,
+  friendRewards = 52,
+  dailyBonus = 61,
+  screenshot = 63,
+  message = 64,
+  question = 65,
+  review = 81,
+  mysteryShop = 87,
+  levelUp = 90,
+  friendMessage = 91,
+  friendQuestion = 92,
+  mysteryBox = 95,
+  messengerText = 96,
+  guestBook = 97,
+  guestBookDeletion = 99,
+  guestBookFriend = 100,
+  dailySale = 102,
+  monthSale = 105,
+  notices = 111,
+  recommender = 114,
+  cleanerShop = 116,
+  firstPurchase = 117,
+  friendCashShop = 118,
+};
+
+}  // namespace inFront
+
+/// What the player is doing just now. The play scene and its HUD keep it; whoever stands below them reads it here.
+struct PlayState {
+  static PlayState& current();
+
+  /// No screen is: only the shop and its HUD are to be seen.
+  bool isShopInFront() const { return popupState == inFront::shop || popupState == inFront::licenceNotice; }
+
+  bool isPlaying = false;  // the play scene runs
+  int gameState = 0;       // a GameScene::GameState
+  int popupState = inFront::nothing;
+  int popupStateBefore = inFront::nothing;
+  bool isNetworkLocked = false;  // a request is out, and touches rest
+
+  bool isVisitingFriend = false;
+  bool isNewUser = false;
+  bool isInteriorMode = false;  // the shop is being furnished
+  bool isRelocateMode = false;  // pieces are being moved
+
+  // The HUD
+  bool isLoadingShown = false;  // over everything
+  bool isPopupOverLoading = false;
+  bool isFriendListOpen = false;
+  bool isTrainingPending = false;  // somebody asks for a part-time job
+  bool isTrainingPopupShown = false;
+  bool isDecoMenuOpen = false;
+  bool isLicenseMenuOpen = false;
+  bool isOtherMenuOpen = false;
+  bool isMenuTouched = false;
+  bool isRejoinAsked = false;
+  bool isPlayInfoShown = false;
+
+  /// What an event tells the player, and where it leads.
+  struct EventAlert {
+    std::string title, text, link;
+    int type = 0;
+  } eventAlert;
+};
+
+namespace ZupUtility {
+
+/// Nobody plays in the title, nor on the way back to it.
+bool IsGamePlaying();
+/// What is in front; nothing without a play scene.
+int getGamePopupState();
+
+}  // namespace ZupUtility

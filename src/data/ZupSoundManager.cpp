@@ -1,0 +1,48 @@
+#include "src/data/ZupSoundManager.h"
+
+#include <string>
+
+#include "engine/Audio.h"
+#include "engine/Settings.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/tables/Notices.h"
+
+namespace {
+
+std::string path(const std::string& name) { return "Resources/UI_Resources/Sound/" + name + ".mp3"; }
+
+/// Empty when the sound table doesn't hold the number.
+std::string effectFile(int id) {
+  const SoundData* sound = SoundManager::getInstance()->getItemByID(id);
+  return sound ? path(sound->SoundFile) : "";
+}
+
+}  // namespace
+
+ZupSoundManager* ZupSoundManager::sharedData() {
+  static ZupSoundManager manager;
+  return &manager;
+}
+
+void ZupSoundManager::PlaySoundBGM_Idx(int, bool loop) { audio::playMusic(path("bg"), loop); }
+
+void ZupSoundManager::StopSoundBGM() { audio::pauseMusic(); }
+
+void ZupSoundManager::PlaySoundEffecIdx(int id, bool remember) {
+  const std::string file = effectFile(id);
+  if (file.empty() || !settings::getBool("OPTION_SOUND_EFFECT")) return;
+  const int handle = audio::playEffect(file);
+  if (remember) ZupGameData::sharedData()->rememberedEffect = handle;
+}
+
+void ZupSoundManager::StopSoundEffecIdx() { audio::stopEffect(ZupGameData::sharedData()->rememberedEffect); }
+
+void ZupSoundManager::preloadEffectIdx(int id) {
+  const std::string file = id ? effectFile(id) : "";
+  if (!file.empty()) audio::preloadEffect(file);
+}
+
+void ZupSoundManager::unloadEffectIdx(int id) {
+  const std::string file = effectFile(id);
+  if (!file.empty()) audio::unloadEffect(file);
+}

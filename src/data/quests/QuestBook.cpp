@@ -1,0 +1,227 @@
+#include "src/data/quests/QuestBook.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "engine/Clock.h"
+#include "engine/Log.h"
+#include "src/data/PlayState.h"
+#include "src/data/StateManager.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/quests/ZupSendDataQuest.h"
+#include "src/data/tables/Talk.h"
+#include "src/play/GameScene.h"
+#include "src/play/hud/GameSceneUI.h"
+#include "src/play/hud/UIArrowAni.h"
+#include "src/play/hud/UIMenuBalloon.h"
+#include "src/play/hud/UIMenuQuest.h"
+#include "src/play/hud/UIQuestState.h"
+#include "src/ui/PopupXmlOneButton.h"
+
+namespace {
+
+int playerLevel() { return ZupGameData::sharedData()->getM_level(); }
+
+void preloadVoices(int quest) {
+  const TutorialData* step = TutorialDataManager::getInstance()->getItemByStoryNo(quest);
+  if (!step) return;
+  for (const int sound : {step->sound0, step->sound1}) ZupSoundManager::sharedData()->preloadEffectIdx(sound);
+}
+
+/// The shop is named after the episode that the player has reached.
+void nameShop(const EpisodeData& episode) {
+  if (episode.ep_num < 0) return;
+  ZupGameData& player = *ZupGameData::sharedData();
+  player.shopName = episode.gradeName;
+  player.shopStar = episode.star;
+  if (GameScene* play = ZupUtility::getGameScene()) play->getGameUI()->SetWithStar();
+}
+
+}  // namespace
+
+QuestBook::QuestBook() {
+  for (int i = 0; i < questSlots::count; ++i) slots_[i].number = i + 1;
+}
+
+QuestBook* QuestBook::getInstance() {
+  static auto& book = *new QuestBook;
+  return &book;
+}
+
+bool QuestBook::isVisitingFriend() {
+  const GameScene* play = ZupUtility::getGameScene();
+  return play && play->isVisitingFriend();
+}
+
+QuestBook::Slot* QuestBook::find(int slot) {
+  return slot >= 1 && slot <= questSlots::count ? &slots_[slot - 1] : nullptr;
+}
+
+const QuestBook::Slot* QuestBook::find(int slot) const { return const_cast<QuestBook*>(this)->find(slot); }
+
+void QuestBook::quest_update(float seconds) {
+  if (!isStarted_) return;
+  waited_ += seconds;
+  if (waited_ < interval_) return;
+  waited_ = 0;
+  make_next_quest();
+  for (Slot& slot : slots_)
+    if (gameClock::now() >= slot.restsUntil) step(slot);
+}
+
+void QuestBook::Change_Quest_Now() { waited_ = interval_; }
+
+void QuestBook::step(Slot& slot) {
+  const auto open = [&](int popup, State then) {
+    constexpr int shopInFront = 1;
+    if (ZupUtility::getGamePopupState() == shopInFront && PopupXmlOneButton::open(popup, slot.number))
+      slot.state = then;
+  };
+  constexpr int talk = 2, reward = 4;
+  switch (slot.state) {
+    case toLoad: return load(slot);
+    case ready:
+      if (!StateManager::sharedManager()->state.isDailyHandled) return;
+      if (!isInTutorial(slot)) return show(slot);
+      if (!slot.button) showIcon(slot);
+      if (slot.quest->isRead) slot.state = tutorialStep;
+      else open(talk, inTutorial);
+      return;
+    case openWindow:
+      if (slot.quest->isRead) slot.state = tutorialStep;
+      else OpenQuestMenu(slot.number);
+      return;
+    case tutorialStep: return goOn(slot);
+    case inProgress:
+      if (isInTutorial(slot) && slot.quest->isComplete()) slot.state = openTutorial;
+      return;
+    case openTutorial: return open(talk, inTutorial);
+    case openReward: return open(reward, inReward);
+    case waitingForLevel:
+      if (playerLevel() >= tutorialEndLevel) finish(slot);
+      return;
+    default: return;
+  }
+}
+
+void QuestBook::load(Slot& slot) {
+  QuestData& quest = *slot.quest;
+  if (!slot.files.load(quest)) return rest(slot);
+  if (!slot.files.describe(quest)) {
+    logLine("quest slot %d: chain %d has no quest %d", slot.number, quest.chain, quest.number);
+    return end(slot);
+  }
+  slot.ment = slot.files.ment(quest.number);
+  slot.episode = slot.files.episode(quest.number);
+  nameShop(slot.episode);
+  if (isInTutorial(slot)) preloadVoices(quest.number);
+  // New players have no daily bonus to wait for.
+  if (IsOnTutorial()) StateManager::sharedManager()->state.isDailyHandled = true;
+  else ZupGameData::sharedData()->checkDailyBonus();
+
+  if (slot.isFresh) {
+    quest.serverRewardType = quest.rewardType;
+    quest.serverRewardValue = quest.rewardValue;
+    send(slot, ready);
+  } else {
+    slot.state = ready;
+    Change_Quest_Now();
+  }
+}
+
+void QuestBook::show(Slot& slot) {
+  constexpr int eventLevel = 12;
+  const bool isEvent = slot.number == questSlots::event;
+  if (playerLevel() < std::max(slot.quest->level, isEvent ? eventLevel : 0)) return;
+  slot.state = inProgress;
+  makeRoomForIcon(!isEvent);
+  showIcon(slot);
+}
+
+void QuestBook::goOn(Slot& slot) {
+  constexpr float attentive = 0.5f;
+  interval_ = attentive;
+  slot.state = inProgress;
+  if (!isInTutorial(slot)) return;
+  if (slot.quest->isComplete()) HideArrowPositon();
+  else SetArrowPosition();
+}
+
+/// Something is missing that may come.
+void QuestBook::rest(Slot& slot) {
+  constexpr double seconds = 10;
+  slot.restsUntil = gameClock::now() + seconds;
+}
+
+void QuestBook::end(Slot& slot) { slot.state = ended; }
+
+/// What was read of its files stays.
+void QuestBook::clear(Slot& slot) {
+  removeIcon(slot);
+  Slot cleared;
+  cleared.number = slot.number;
+  cleared.files = std::move(slot.files);
+  slot = std::move(cleared);
+}
+
+QuestBook::State QuestBook::state(int slot) const {
+  const Slot* found = find(slot);
+  return found ? found->state : empty;
+}
+
+void QuestBook::setState(int slot, State state) {
+  if (Slot* found = find(slot)) found->state = state;
+}
+
+void QuestBook::Change_Quest_Read(int slot) {
+  Slot* found = find(slot);
+  if (!found || !found->quest || std::exchange(found->quest->isRead, true)) return;
+  ZupSendDataQuest::callGameQuestUpdate(*found->quest);
+}
+
+void QuestBook::Change_Quest_Complete(int slot) {
+  Slot* found = find(slot);
+  if (!found || !found->quest || std::exchange(found->quest->isRewarded, true)) return;
+  ZupSendDataQuest::callGameQuestUpdate(*found->quest);
+  hideIcon(*found);
+}
+
+const QuestData* QuestBook::get_cur_quest(int slot) const {
+  const Slot* found = find(slot);
+  return found && found->quest ? &*found->quest : nullptr;
+}
+
+const QuestMentData* QuestBook::ment(int slot) const {
+  const Slot* found = find(slot);
+  return found && found->quest ? &found->ment : nullptr;
+}
+
+const EpisodeData* QuestBook::episode(int slot) const {
+  const Slot* found = find(slot);
+  return found && found->quest ? &found->episode : nullptr;
+}
+
+bool QuestBook::IsQuestOK(int slot) const {
+  const QuestData* quest = get_cur_quest(slot);
+  return quest && quest->isComplete();
+}
+
+bool QuestBook::IsQuest(int slot) const { return get_cur_quest(slot) && !IsQuestOK(slot); }
+
+bool QuestBook::IsLiveQuestKind(int kind) const {
+  return std::ranges::any_of(slots_, [=](const Slot& slot) {
+    return slot.quest && std::ranges::count(slot.quest->goals, kind, &QuestGoal::kind);
+  });
+}
+
+void QuestBook::IntQuestMan() {
+  HideArrowPositon();
+  HideLimitBalloon();
+  for (Slot& slot : slots_) clear(slot);
+  icons_ = {};
+  isStarted_ = false;
+  isSearchingChains_ = true;
+  interval_ = 1;
+  waited_ = 0;
+}

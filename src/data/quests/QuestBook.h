@@ -1,0 +1,213 @@
+#pragma once
+
+#include <array>
+#include <optional>
+#include <vector>
+
+#include "engine/Ref.h"
+#include "src/data/quests/QuestChain.h"
+#include "src/data/quests/QuestData.h"
+#include "src/data/quests/QuestIcons.h"
+#include "src/data/quests/QuestSlots.h"
+
+class UIArrowAni;
+class UIMenuBalloon;
+class UIMenuQuest;
+class UIQuestState;
+
+/// Every quest the player has at once, one a slot. Each slot goes its way through the states below: quest_update
+/// takes the steps that need nobody, the windows and popups write the others with setState, and the server, which
+/// keeps everything, answers each change. The rest of the game reports what the player does:
+///
+///   QuestBook::getInstance()->Change_Quest_Value(QuestKind::licenceLearnt, license, 1);
+class QuestBook {
+ public:
+  enum State {
+    empty = 0,
+    toLoad = 1,            // its files are to be read
+    ready = 7,             // to be shown, as soon as the player may see it
+    inTutorial = 8,        // the guide is talking
+    openWindow = 9,        // to be opened without being asked
+    inWindow = 10,         // its window is open
+    inEpisodes = 12,       // the panel of its episode is open
+    inTalk = 14,           // somebody is telling its story
+    tutorialStep = 20,     // a window was closed, or progress stored: the quest goes on
+    inProgress = 30,       // waits for what the player does
+    openTutorial = 40,     // the guide is to praise him
+    openReward = 50,       // all goals are reached
+    inReward = 60,         // the reward is shown
+    waitingForLevel = 80,  // the tutorial's last quest comes with a level
+    waitingForServer = 100,
+    ended = 200,  // nothing follows
+  };
+
+  static QuestBook* getInstance();
+
+  // QuestBook.cpp: the way through the states
+  void quest_update(float seconds);
+  /// Lets the next update act at once.
+  void Change_Quest_Now();
+  State state(int slot) const;
+  void setState(int slot, State state);
+  /// The player has accepted the quest, and taken its reward.
+  void Change_Quest_Read(int slot);
+  void Change_Quest_Complete(int slot);
+  /// Null for an empty slot.
+  const QuestData* get_cur_quest(int slot) const;
+  const QuestMentData* ment(int slot) const;
+  const EpisodeData* episode(int slot) const;
+  /// Whether every goal is reached.
+  bool IsQuestOK(int slot) const;
+  /// Whether there is a quest with a goal to reach.
+  bool IsQuest(int slot) const;
+  bool IsLiveQuestKind(int kind) const;
+  /// Forgets the player's quests, for whoever signs in next.
+  void IntQuestMan();
+
+  // QuestBookServer.cpp: what the server keeps and answers
+  static void request_quest_data();
+  /// Takes up the quests that it has kept, and begins. Without any the tutorial starts.
+  void StartQuest(const std::vector<QuestData>& kept);
+  enum class Answer { stored, finished, over, newEvent };  // the last two are for chains that have changed
+  void Response_OK(int slot, Answer answer);
+  /// An update was refused: the slot goes back to where it was and tries again later.
+  void putBack(int slot);
+  /// The same for everything that was sent together.
+  void putBackAll();
+
+  // QuestBookChains.cpp
+  /// Looks for new chains again: the player has reached a level.
+  void ReActiveExtraQuest();
+
+  // QuestBookProgress.cpp
+  /// The player did something (a QuestKind) with or to `target`, `amount` times.
+  void Change_Quest_Value(int kind, int target, int amount);
+  /// Whether a goal was reached before the quest came. The server is told.
+  bool ReComputeQuest(int slot);
+  /// Finishes goal 1 or 2 for cash; false when there is nothing to finish.
+  bool Update_Quest_Cash(int slot, int goal);
+
+  // QuestBookHud.cpp: buttons and balloons at the edge of the screen
+  int add_quest_icon_slot(int slot) { return icons_.add(slot); }
+  int get_quest_icon_slot(int slot) const { return icons_.placeOf(slot); }
+  int currentPage() const { return icons_.page; }
+  void PageChange();
+  void PageChangeUp();
+  /// Brings the buttons back after HideMenuQuest.
+  void ShowMenuQuest(bool slideIn);
+  void HideMenuQuest();
+  void HideMenuQuestDial();
+  void MenuQuestVisible(bool visible);
+  void SetVisible_Icon_menu_quest(bool visible);
+
+  // QuestBookWindows.cpp
+  /// The player has tapped a quest's button.
+  void OpenQuestIconMenu(int slot);
+  void OpenQuestMenu(int slot);
+  void OpenStoryQuestMenu(int slot);
+  /// The player has left a quest's screen for a shop: the quest goes on.
+  void leaveQuestScreen();
+
+  // QuestBookGuide.cpp: the arrow shows a new player where to touch next, and the rest is locked
+  void SetArrowPosition();
+  void HideArrowPositon();
+  bool isArrowShown() const { return isArrowShown_; }
+  /// Where the player is inside a screen, 0 to 3.
+  void setArrowStep(int step) { arrowStep_ = step; }
+  /// The same for the furniture shop.
+  void CodiArrowInfo(int slot, bool isThere);
+  void ShowLimitBalloon();
+  void HideLimitBalloon();
+  bool IsTutorialQuest() const;
+  bool IsOnTutorial() const;
+  bool IsQuestActive(int number, int readNumber) const;
+  // Whether the tutorial locks something
+  bool HoldSubMenuForTutorial(int type, int index) const;
+  bool HoldScrollForQuest(int step, int ignored = 0) const;
+  bool HoldTabForQuest(int step) const { return HoldScrollForQuest(step); }
+  bool HoldMenuInBtnForQuest(int type, int index) const;
+
+ private:
+  static constexpr int lastTutorialQuest = 5;
+  static constexpr int tutorialEndLevel = 3;  // without it the last quest of the tutorial doesn't come
+
+  struct Slot {
+    int number = 0;
+    State state = empty;
+    std::optional<QuestData> quest;
+    QuestMentData ment;
+    EpisodeData episode;
+    QuestChain files;
+    bool isFresh = false;  // the server doesn't know the quest yet
+    double restsUntil = 0;
+
+    // While the server is asked
+    State sentFrom = empty;
+    State next = empty;  // when it has stored the quest
+    bool isSentTogether = false;
+    int paidGoal = 0;
+    int progressBeforePaying = 0;
+
+    Ptr<UIMenuQuest> button;
+    Ptr<UIQuestState> balloon;
+  };
+
+  QuestBook();
+
+  /// Null for a number that isn't a slot's.
+  Slot* find(int slot);
+  const Slot* find(int slot) const;
+  const Slot& mainSlot() const { return slots_[questSlots::main - 1]; }
+
+  static bool isVisitingFriend();
+  bool isInTutorial(const Slot& slot) const { return slot.number == questSlots::main && IsOnTutorial(); }
+
+  // The way
+  void step(Slot& slot);
+  void load(Slot& slot);
+  void show(Slot& slot);
+  void goOn(Slot& slot);
+  static void rest(Slot& slot);
+  static void end(Slot& slot);
+  void clear(Slot& slot);
+
+  // The server
+  void send(Slot& slot, State next);
+  static void await(Slot& slot, State next);
+  void store(Slot& slot);
+  void pay(Slot& slot);
+  void finish(Slot& slot);
+
+  // Chains
+  void make_next_quest();
+  void begin(Slot& slot, int chain, int number);
+  int chainLength(Slot& slot);
+  // Which chain comes next; 0 for none
+  int nextExtraChain() const;
+  static int eventChain();
+  /// What has become of the event that the quest belongs to; nothing while it is the same.
+  static std::optional<Answer> eventChange(QuestData& quest);
+
+  // The HUD
+  void showIcon(Slot& slot);
+  void showBalloon(Slot& slot);
+  void hideBalloon(Slot& slot);
+  void makeRoomForIcon(bool keepCompleted);
+  void hideIcon(Slot& slot);
+  void removeIcon(Slot& slot);
+  void arrangeIcons();
+
+  std::array<Slot, questSlots::count> slots_;
+  QuestIcons icons_;
+  bool areIconsShown_ = true;
+  bool isStarted_ = false;
+  bool isSearchingChains_ = true;
+  float interval_ = 1;
+  float waited_ = 0;
+  int openedSlot_ = 0;
+
+  Ptr<UIArrowAni> arrow_;
+  bool isArrowShown_ = false;
+  int arrowStep_ = 0;
+  Ptr<UIMenuBalloon> limitBalloon_;
+};

@@ -1,0 +1,94 @@
+#include <algorithm>
+
+#include "engine/Log.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/data/tables/QuestChains.h"
+
+namespace {
+
+const ExtQuestInfo* extraChain(int chain) {
+  return ExtQuestInfoManger::getInstance()->getItemByLevel(chain / questSlots::extraLevel,
+                                                           chain % questSlots::extraLevel);
+}
+
+const EventQuestInfo* event(int line) {
+  return EventQuestInfoManger::getInstance()->getItemByLevel(questSlots::eventLevel, line);
+}
+
+}  // namespace
+
+void QuestBook::make_next_quest() {
+  if (!mainSlot().quest || IsOnTutorial()) return;
+  const auto free = [&](int first, int last) -> Slot* {
+    for (int slot = first; slot <= last; ++slot)
+      if (find(slot)->state == empty) return find(slot);
+    return nullptr;
+  };
+  if (Slot* story = free(questSlots::main + 1, questSlots::lastStory)) return begin(*story, 0, 1);
+  if (!isSearchingChains_) return;
+  if (Slot* extra = free(questSlots::firstExtra, questSlots::lastExtra))
+    if (const int chain = nextExtraChain()) return begin(*extra, chain, 1);
+  Slot* event = free(questSlots::event, questSlots::event);
+  if (event && !event->quest)
+    if (const int chain = eventChain()) return begin(*event, chain, 1);
+  isSearchingChains_ = false;
+}
+
+void QuestBook::ReActiveExtraQuest() {
+  for (Slot& slot : slots_)
+    if (!questSlots::isStory(slot.number) && slot.state == ended) slot.state = empty;
+  isSearchingChains_ = true;
+}
+
+void QuestBook::begin(Slot& slot, int chain, int number) {
+  logLine("quest slot %d: quest %d of chain %d begins", slot.number, number, chain);
+  clear(slot);
+  slot.state = toLoad;
+  slot.isFresh = true;
+  slot.quest.emplace();
+  slot.quest->slot = slot.number;
+  slot.quest->chain = chain;
+  slot.quest->number = number;
+  if (slot.number == questSlots::main) arrowStep_ = 0;
+}
+
+int QuestBook::chainLength(Slot& slot) {
+  const QuestData& quest = *slot.quest;
+  if (questSlots::isExtra(slot.number)) {
+    const ExtQuestInfo* chain = extraChain(quest.chain);
+    return chain ? chain->count : 0;
+  }
+  if (slot.number == questSlots::event) {
+    const EventQuestInfo* chain = event(quest.chain / questSlots::eventLine);
+    return chain ? chain->count : 0;
+  }
+  slot.files.load(quest);
+  return slot.files.length();
+}
+
+int QuestBook::nextExtraChain() const {
+  const int level = ZupGameData::sharedData()->getM_level();
+  int line = 0;
+  for (const Slot& slot : slots_)
+    if (questSlots::isExtra(slot.number) && slot.quest && slot.quest->chain / questSlots::extraLevel == level)
+      line = std::max(line, slot.quest->chain % questSlots::extraLevel);
+  const ExtQuestInfo* next = ExtQuestInfoManger::getInstance()->getItemByLevelNext(level, line);
+  return next ? next->lev * questSlots::extraLevel + next->line : 0;
+}
+
+std::optional<QuestBook::Answer> QuestBook::eventChange(QuestData& quest) {
+  constexpr int currentPeriod = 142026;  // stands for whichever runs now
+  const EventQuestInfo* current = event(quest.chain / questSlots::eventLine);
+  if (!current) return {};
+  if (!quest.isRewarded && quest.chain % questSlots::eventLine == currentPeriod)
+    quest.chain = current->line * questSlots::eventLine + current->period;
+  const int period = quest.chain % questSlots::eventLine;
+  if (period && period == current->period) return {};
+  return current->period < std::max(period, 1) ? Answer::over : Answer::newEvent;
+}
+
+int QuestBook::eventChain() {
+  const EventQuestInfo* current = event(1);
+  return current && current->period > 0 ? current->line * questSlots::eventLine + current->period : 0;
+}

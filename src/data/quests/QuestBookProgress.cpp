@@ -1,0 +1,116 @@
+#include <algorithm>
+#include <cstdint>
+#include <iterator>
+#include <utility>
+#include <vector>
+
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/data/inventories/TrainingInven.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/data/quests/ZupSendDataQuest.h"
+#include "src/play/GameScene.h"
+
+namespace {
+
+/// Where a report counts.
+enum class Where { any, own, friends };
+
+/// How reports of a kind are held against its goals. Kinds that are not in the table count anywhere, and the target
+/// has to be the goal's.
+struct Rule {
+  int kind;
+  int first = 0;          // what the goal calls the target that is reported as 0
+  int least = INT32_MIN;  // the lowest target that counts for any
+  bool hasTarget = true;
+  Where shop = Where::any;
+};
+
+constexpr int shopMaster = 2;  // clerks count from here
+
+constexpr Rule rules[] = {
+    {.kind = QuestKind::licenceLearnt, .least = 1},
+    {.kind = QuestKind::clerkHired, .least = shopMaster},
+    {.kind = QuestKind::furniturePlaced, .first = 1},
+    {.kind = QuestKind::furnitureCollected, .first = 1},
+    {.kind = QuestKind::trashCleaned, .first = 1},
+    {.kind = QuestKind::doneAtFriends, .shop = Where::friends},
+    {.kind = QuestKind::shopExtended, .shop = Where::own},
+    {.kind = QuestKind::profileSaved, .hasTarget = false},
+    {.kind = QuestKind::friendCaredFor, .hasTarget = false},
+    {.kind = QuestKind::shelfRevived, .hasTarget = false},
+};
+
+Rule ruleOf(int kind) {
+  const auto* rule = std::ranges::find(rules, kind, &Rule::kind);
+  return rule == std::end(rules) ? Rule{.kind = kind} : *rule;
+}
+
+/// Whether the goal has come nearer.
+bool count(QuestGoal& goal, const Rule& rule, int target, int amount) {
+  if (goal.kind != rule.kind || goal.isReached()) return false;
+  const bool isForAny = goal.target <= 0 || !rule.hasTarget;
+  if (isForAny ? target < rule.least : target + rule.first != goal.target) return false;
+  // Whoever hires a clerk has hired all before him.
+  if (isForAny && rule.kind == QuestKind::clerkHired) amount = target - shopMaster;
+  goal.progress = std::min(goal.progress + amount, goal.value);
+  return true;
+}
+
+/// Whether what the player has already reaches the goal.
+bool isReachedBefore(const QuestGoal& goal) {
+  if (goal.target < 1) return false;
+  switch (goal.kind) {
+    case QuestKind::licenceLearnt: return LicenseInven::getInstance()->IsLicense(goal.target);
+    case QuestKind::licenceUpgraded: return LicenseInven::getInstance()->IsLicenseUpgrade(goal.target);
+    case QuestKind::jobBought: return TrainingInven::getInstance()->get(goal.target);
+    case QuestKind::shopExtended: return ZupGameData::sharedData()->shopExtensionStep >= goal.target;
+    default: return false;
+  }
+}
+
+}  // namespace
+
+void QuestBook::Change_Quest_Value(int kind, int target, int amount) {
+  const Rule rule = ruleOf(kind);
+  if (rule.shop != Where::any && isVisitingFriend() != (rule.shop == Where::friends)) return;
+  std::vector<const QuestData*> changed;
+  for (const int number : icons_.slots()) {
+    Slot& slot = *find(number);
+    if (!slot.quest || !slot.quest->isRead) continue;
+    bool isNearer = false;
+    for (QuestGoal& goal : slot.quest->goals) isNearer |= count(goal, rule, target, amount);
+    if (!isNearer) continue;
+    await(slot, tutorialStep);
+    slot.isSentTogether = true;
+    changed.push_back(&*slot.quest);
+  }
+  if (!changed.empty()) ZupSendDataQuest::callGameQuestUpdateMulti(changed);
+}
+
+bool QuestBook::ReComputeQuest(int slot) {
+  Slot* found = find(slot);
+  if (!found || !found->quest || isVisitingFriend()) return false;
+  for (QuestGoal& goal : found->quest->goals) {
+    if (goal.isReached() || !isReachedBefore(goal)) continue;
+    goal.progress = goal.value;
+    send(*found, tutorialStep);
+    return true;
+  }
+  return false;
+}
+
+bool QuestBook::Update_Quest_Cash(int slot, int goal) {
+  Slot* found = find(slot);
+  if (!found || !found->quest || goal < 1 || goal > 2) return false;
+  QuestData& quest = *found->quest;
+  quest.isRead = true;
+  QuestGoal& bought = quest.goals[goal - 1];
+  if (bought.progress >= bought.value) return false;
+  found->progressBeforePaying = std::exchange(bought.progress, bought.value);
+  found->paidGoal = goal;
+  quest.cashUsed = std::max(bought.cash, 0);
+  send(*found, inWindow);
+  return true;
+}

@@ -1,0 +1,129 @@
+#include <utility>
+
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/data/quests/ZupSendDataQuest.h"
+#include "src/features/quests/GameSceneQuest.h"
+#include "src/play/GameScene.h"
+#include "src/play/hud/GameSceneUI.h"
+
+void QuestBook::request_quest_data() { ZupSendDataQuest::callGameQuestState(); }
+
+void QuestBook::StartQuest(const std::vector<QuestData>& kept) {
+  for (const QuestData& quest : kept)
+    if (Slot* slot = find(quest.slot)) {
+      clear(*slot);
+      slot->state = toLoad;
+      slot->quest = quest;
+    }
+  // Once all are there: a finished chain is followed by one that no other slot has.
+  for (Slot& slot : slots_) {
+    if (slot.state != toLoad || slot.isFresh) continue;
+    const auto change = slot.number == questSlots::event ? eventChange(*slot.quest) : std::nullopt;
+    if (change) Response_OK(slot.number, *change);
+    else if (slot.quest->isRewarded)
+      Response_OK(slot.number, slot.quest->number <= chainLength(slot) ? Answer::finished : Answer::over);
+  }
+  if (!mainSlot().quest) begin(slots_[questSlots::main - 1], 0, 1);
+  isStarted_ = true;
+  areIconsShown_ = true;
+  Change_Quest_Now();
+}
+
+void QuestBook::Response_OK(int slot, Answer answer) {
+  Slot* found = find(slot);
+  if (!found || !found->quest) return;
+  switch (answer) {
+    case Answer::stored: return store(*found);
+    case Answer::finished: return finish(*found);
+    case Answer::over: return end(*found);
+    case Answer::newEvent:
+      if (const int chain = eventChain()) return begin(*found, chain, 1);
+      return end(*found);
+  }
+}
+
+void QuestBook::send(Slot& slot, State next) {
+  ZupSendDataQuest::callGameQuestUpdate(*slot.quest);
+  await(slot, next);
+}
+
+void QuestBook::await(Slot& slot, State next) {
+  if (slot.state != waitingForServer) slot.sentFrom = slot.state;
+  slot.state = waitingForServer;
+  slot.next = next;
+}
+
+void QuestBook::store(Slot& slot) {
+  const bool wasFresh = std::exchange(slot.isFresh, false);
+  slot.isSentTogether = false;
+  // Whoever has moved the slot meanwhile knows better.
+  if (slot.state == waitingForServer) slot.state = slot.next;
+  if (slot.paidGoal) pay(slot);
+  if (!slot.quest->isComplete()) {
+    if (!wasFresh) showBalloon(slot);
+    return;
+  }
+  Change_Quest_Now();
+  if (slot.button) {
+    removeIcon(slot);
+    makeRoomForIcon(true);
+    showIcon(slot);
+  }
+  if (!isInTutorial(slot)) return;
+  if (slot.quest->number == lastTutorialQuest) {
+    constexpr int buying = 2;
+    arrowStep_ = buying;
+    GameScene* play = ZupUtility::getGameScene();
+    if (play && play->getRecommendState() == 0) play->setRecommendState(1);
+  }
+  SetArrowPosition();
+}
+
+void QuestBook::pay(Slot& slot) {
+  const int goal = std::exchange(slot.paidGoal, 0);
+  ZupGameData::sharedData()->reduceCash(std::exchange(slot.quest->cashUsed, 0));
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play) return;
+  play->getGameUI()->LabelTTFWithCash();
+  if (slot.number != openedSlot_) return;
+  play->tell(goal == 1 ? &GameSceneQuest::onBtnCompleted1_CallBack : &GameSceneQuest::onBtnCompleted2_CallBack);
+}
+
+void QuestBook::finish(Slot& slot) {
+  removeIcon(slot);
+  icons_.moveUp();
+  arrangeIcons();
+  const QuestData& quest = *slot.quest;
+  const int chain = quest.chain;
+  if (isInTutorial(slot) && quest.number == lastTutorialQuest - 1 &&
+      ZupGameData::sharedData()->getM_level() < tutorialEndLevel)
+    slot.state = waitingForLevel;
+  else if (quest.number < chainLength(slot)) begin(slot, chain, quest.number + 1);
+  else if (const int next = questSlots::isExtra(slot.number) ? nextExtraChain() : 0) begin(slot, next, 1);
+  else end(slot);
+}
+
+void QuestBook::putBack(int slot) {
+  Slot* found = find(slot);
+  if (!found || !found->quest) return;
+  QuestData& quest = *found->quest;
+  if (const int goal = std::exchange(found->paidGoal, 0)) {
+    quest.goals[goal - 1].progress = found->progressBeforePaying;
+    quest.cashUsed = 0;
+  }
+  if (found->state == waitingForServer) {
+    found->state = found->sentFrom;
+  } else if (found->state == inReward && std::exchange(quest.isRewarded, false)) {
+    found->state = openReward;
+    showIcon(*found);
+  }
+  found->isSentTogether = false;
+  rest(*found);
+}
+
+void QuestBook::putBackAll() {
+  for (const Slot& slot : slots_)
+    if (slot.isSentTogether) putBack(slot.number);
+}

@@ -1,0 +1,46 @@
+#include "src/data/quests/QuestIcons.h"
+
+#include <algorithm>
+#include <iterator>
+#include <utility>
+
+int QuestIcons::add(int slot) {
+  if (const int place = placeOf(slot)) return place;
+  const auto free = std::ranges::find(places_, 0);
+  if (free == places_.end()) return 0;
+  *free = slot;
+  return placeOf(slot);
+}
+
+int QuestIcons::placeOf(int slot) const {
+  const auto place = std::ranges::find(places_, slot);
+  return slot <= 0 || place == places_.end() ? 0 : static_cast<int>(place - places_.begin()) + 1;
+}
+
+bool QuestIcons::remove(int slot) {
+  const int place = placeOf(slot);
+  if (place) places_[place - 1] = 0;
+  return place != 0;
+}
+
+int QuestIcons::count() const { return static_cast<int>(slots().size()); }
+
+std::vector<int> QuestIcons::slots() const {
+  std::vector<int> slots;
+  std::ranges::copy_if(places_, std::back_inserter(slots), [](int slot) { return slot != 0; });
+  return slots;
+}
+
+void QuestIcons::makeRoom(const std::function<bool(int slot)>& stays) {
+  if (!std::ranges::count(places_, 0)) return;
+  int carried = 0;
+  for (int& place : places_) {
+    const bool wasFree = place == 0;
+    if (wasFree || !stays(place)) std::swap(place, carried);
+    if (wasFree) return;
+  }
+}
+
+void QuestIcons::moveUp() { std::ranges::fill(std::ranges::remove(places_, 0), 0); }
+
+int QuestIcons::lastPage() const { return std::max(0, count() - 1) / perPage; }

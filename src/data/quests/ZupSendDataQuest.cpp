@@ -1,0 +1,28 @@
+#include "src/data/quests/ZupSendDataQuest.h"
+
+#include "src/data/quests/QuestData.h"
+#include "src/net/Request.h"
+
+namespace {
+
+Value::List listOf(const QuestData& quest) {
+  const auto numbers = quest.forServer();
+  return {numbers.begin(), numbers.end()};
+}
+
+}  // namespace
+
+void ZupSendDataQuest::callGameQuestState() { Request("qstatus").id().send(Procedure::quest); }
+
+void ZupSendDataQuest::callGameQuestUpdate(const QuestData& quest) {
+  Request("qupdate").id().list(listOf(quest)).echoData().send(Procedure::quest);
+}
+
+void ZupSendDataQuest::callGameQuestUpdateMulti(const std::vector<const QuestData*>& quests) {
+  Value::List data;
+  for (const QuestData* quest : quests) data.emplace_back(listOf(*quest));
+  Request("qupdatem").id().list(data).send(Procedure::quest);
+}
+
+void ZupSendDataQuest::callGameJoinDays() { Request("dailycnt").id().send(Procedure::quest); }
+void ZupSendDataQuest::callMyDailyBonus() { Request("rewarddailynew").id().send(Procedure::quest); }

@@ -1,0 +1,29 @@
+#include "src/data/serverTime.h"
+
+#include "engine/Settings.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+
+int64_t ZupUtility::calcRemainTimeForSec(const std::string& serverTime) {
+  return calcTotalSec(serverTime) - ZupGameData::sharedData()->serverSeconds;
+}
+
+int64_t ZupUtility::calcRemainTime(const std::string& serverTime) {
+  return calcTotalSec(serverTime) - calcTotalSec(ZupGameData::sharedData()->serverTime);
+}
+
+bool ZupUtility::IsSameTodayWithOtherDay(const std::string& serverTime) {
+  constexpr size_t serverDateLength = 6;
+  const std::string today = ZupGameData::sharedData()->getM_sYYMMDD();
+  return today.size() == serverDateLength && serverTime.starts_with(today);
+}
+
+int ZupUtility::CheckEventNoticShow() {
+  const ZupGameData* data = ZupGameData::sharedData();
+  if (settings::getBool("TodayBlindEventNotice")) {
+    if (settings::getText("TodayDate") == data->getM_sYYMMDD()) return 0;
+    settings::setBool("TodayBlindEventNotice", false);
+    settings::flush();
+  }
+  return data->eventPromotionKind;
+}

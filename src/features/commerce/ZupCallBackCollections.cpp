@@ -1,0 +1,59 @@
+#include "src/data/ZupGameData.h"
+#include "src/data/cFriendManager.h"
+#include "src/data/inventories/CollectInven.h"
+#include "src/features/commerce/UICollectItem.h"
+#include "src/features/social/ZupCallBackSocial.h"
+#include "src/net/ZupCallBack.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/PopupXmlOneButton.h"
+
+namespace {
+
+void setCount(const Reply& collection) {
+  CollectInven::getInstance()->set(collection.at(0).asInt(), collection.at(1).asInt());
+}
+
+/// What a request about one collection has left in it.
+void showCount(const Reply& collection) {
+  setCount(collection);
+  tellScreen(&UICollectItem::loadBox);
+  tellScreen(&UICollectItem::resetloadWaterTower, collection.at(1).asInt());
+}
+
+const Replies replies({
+    {"getcollectitem", ZupCallBackSocial::callBackGetCollectItem},
+    {"setcollectitem", ZupCallBackSocial::callBackSetCollectItem},
+    {"exchangecollectitem", ZupCallBackSocial::callBackExchangeCollectItem},
+    {"buycashcollectitem", ZupCallBackSocial::callBackBuyCashCollectItem},
+});
+
+}  // namespace
+
+void ZupCallBackSocial::callBackGetCollectItem(const Reply& reply) {
+  if (!reply.ok()) return;
+  for (const Reply collection : reply["data"]) setCount(collection);
+}
+
+void ZupCallBackSocial::callBackSetCollectItem(const Reply& reply) {
+  if (!reply.ok() || reply["data"].size() == 0) return;
+  constexpr int bought = 3;
+  if (reply.echo().at(0).asInt() == bought) {
+    ZupGameData::sharedData()->reduceCash(1);
+    tellHud(&GameSceneUI::LabelTTFWithCash);
+  }
+  const Friend asked = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(reply.echo().at(1).asInt64());
+  if (asked) asked->strLastMessage = reply["sdata"]["dttm"].asText().substr(0, 6);
+  showCount(reply["data"]);
+}
+
+void ZupCallBackSocial::callBackExchangeCollectItem(const Reply& reply) {
+  if (reply.ok() && reply["data"].size() > 0) showCount(reply["data"]);
+}
+
+void ZupCallBackSocial::callBackBuyCashCollectItem(const Reply& reply) {
+  const Reply cashLeft = reply["data"].at(1);
+  if (!reply.ok() || !cashLeft.isInteger()) return;
+  ZupGameData::sharedData()->setCash(cashLeft.asInt());
+  tellHud(&GameSceneUI::LabelTTFWithCash);
+  PopupXmlOneButton::notice(49, "아이템이 구매되었습니다.", "구매된 아이템은 상점->내아이템에 보관되어 있습니다.");
+}

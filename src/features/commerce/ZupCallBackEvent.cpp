@@ -1,0 +1,79 @@
+#include "src/features/commerce/ZupCallBackEvent.h"
+
+#include <array>
+#include <string>
+#include <utility>
+#include <vector>
+
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/data/inventories/FurnitureInven.h"
+#include "src/features/commerce/CPannelAddCashGoldNew.h"
+#include "src/features/staff/ZupSendDataTraining.h"
+#include "src/net/ZupCallBack.h"
+#include "src/play/GameScene.h"
+#include "src/play/tellPlay.h"
+
+namespace {
+
+/// The count comes first and then the texts of each, one after the other. A count that the texts don't reach is cut.
+template <size_t textsOfEach>
+std::vector<std::array<std::string, textsOfEach>> readNotices(const Reply& data) {
+  std::vector<std::array<std::string, textsOfEach>> notices;
+  for (size_t i = 1; i + textsOfEach <= data.size() && static_cast<int>(notices.size()) < data.at(0).asInt();)
+    for (std::string& text : notices.emplace_back()) text = data.at(i++).asAnyText();
+  return notices;
+}
+
+void askForSalesAndJobs() {
+  ZupGameData& player = *ZupGameData::sharedData();
+  constexpr int firstSaleLevel = 5;
+  if (player.getM_level() >= firstSaleLevel) {
+    const bool isSale = std::exchange(player.isMonthSale, false);
+    ZupSendDataUser::callMonthSale(isSale ? 0 : 1);
+    if (isSale) return;
+  }
+  ZupSendDataTraining::callDataTrainingOrderList(player.userId());
+}
+
+const Replies replies({
+    {"geteventreward", ZupCallBackEvent::callBackEventReward},
+    {"geteventrewardlist", ZupCallBackEvent::callBackEventRewardList},
+    {"checkpresentcash", ZupCallBackEvent::callBackGiftCashReceive},
+    {"checkgivecash", ZupCallBackEvent::callBackGiftCashThank},
+});
+
+}  // namespace
+
+void ZupCallBackEvent::callBackEventReward(const Reply& reply) {
+  if (!reply.ok()) return CPannelAddCashGoldNew::viewRewardPopup(reply.code());
+  constexpr int furniture = 2;
+  if (reply["data"].at(0).asInt() != furniture) return;
+  for (const Reply piece : reply["data"].at(1)) FurnitureInven::getInstance()->addAmount(piece.asInt());
+  CPannelAddCashGoldNew::viewRewardPopup(0);
+}
+
+void ZupCallBackEvent::callBackEventRewardList(const Reply& reply) {
+  GameScene* play = ZupUtility::getGameScene();
+  const Reply taken = reply["data"];
+  if (play && reply.ok() && taken.isList() && taken.size() == 0) play->onStartReviewPromotion();
+}
+
+void ZupCallBackEvent::callBackGiftCashReceive(const Reply& reply) {
+  if (!reply.ok()) return CPannelAddCashGoldNew::viewRewardPopup(reply.code());
+  const Reply data = reply["data"];
+  if (data.size() == 0) return;
+  std::vector<std::pair<std::string, std::string>> gifts;
+  for (const auto& [sender, value] : readNotices<2>(data)) gifts.emplace_back(sender, value);
+  if (gifts.empty()) askForSalesAndJobs();
+  else tellHud(&GameSceneUI::showGiftReceive, gifts);
+}
+
+void ZupCallBackEvent::callBackGiftCashThank(const Reply& reply) {
+  if (!reply.ok()) return CPannelAddCashGoldNew::viewRewardPopup(reply.code());
+  const Reply data = reply["data"];
+  if (data.size() == 0) return;
+  const auto thanks = readNotices<3>(data);
+  if (thanks.empty()) ZupSendDataUser::callGiftCashReceive();
+  else tellHud(&GameSceneUI::showGiftThank, thanks);
+}

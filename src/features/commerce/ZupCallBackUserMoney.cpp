@@ -1,0 +1,162 @@
+#include <algorithm>
+
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/data/applyTotals.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/data/tables/AllClean.h"
+#include "src/features/commerce/CPannelAddCashGoldNew.h"
+#include "src/features/commerce/CPannelFShopAddCashGold.h"
+#include "src/features/commerce/PopupBuyTrash.h"
+#include "src/features/commerce/PopupFirstBuyEvent.h"
+#include "src/features/decorating/UIDecoShop.h"
+#include "src/features/staff/ZupSendDataTraining.h"
+#include "src/launch/ZupCallBackUser.h"
+#include "src/net/ZupCallBack.h"
+#include "src/play/GameScene.h"
+#include "src/play/hud/GameSceneUI.h"
+#include "src/ui/PopupXmlOneButton.h"
+
+namespace {
+
+ZupGameData& player() { return *ZupGameData::sharedData(); }
+AllCleanDataManager& cleaner() { return *AllCleanDataManager::getInstance(); }
+
+/// Sales begin at this level.
+constexpr int shopperLevel = 5;
+
+/// The shop for cash and gold, if it is open, here or at a friend's.
+void refreshCashShop(GameScene& play) {
+  play.tell(&CPannelAddCashGoldNew::resetGoldCash);
+  play.tell(&CPannelFShopAddCashGold::resetGoldCash);
+}
+
+/// The bonus for a first purchase is gone; true when it was still there.
+bool endFirstBuyBonus(GameScene& play) {
+  if (player().firstBuyFlag != 0 || player().getM_level() < shopperLevel) return false;
+  player().firstBuyFlag = 1;
+  play.tell(&CPannelAddCashGoldNew::resetBonusCheck);
+  return true;
+}
+
+void payMonthSaleKeys() {
+  if (const int keys = player().getMonthSaleRewardKey(); keys > 0) player().addGoldKey(keys);
+  player().setMonthSaleRewardKey(0);
+}
+
+void closeWaitingMessage(GameScene& play) {
+  constexpr int message = 64;
+  if (auto* popup = play.childByTag<PopupXmlOneButton>(message)) popup->removeBuyWaitPopup();
+}
+
+const Replies replies({{"extendmap", ZupCallBackUser::callBackExtendMap},
+                       {"buygold", ZupCallBackUser::callBackBuyGold},
+                       {"crosscash", ZupCallBackUser::callBackCrossProm},
+                       {"checkitem", ZupCallBackUser::callBackBuyCash},
+                       {"checkitemf", ZupCallBackUser::callBackBuyFirstCash},
+                       {"chkfirstpayment", ZupCallBackUser::callBackIsMonthSale},
+                       {"checkspecialitem", ZupCallBackUser::callBackDailySale},
+                       {"checkgarbagefinditem", ZupCallBackUser::callBackGetAutoTrashInfo},
+                       {"buygarbagefinditem", ZupCallBackUser::callBackBuyAutoTrash}});
+
+}  // namespace
+
+void ZupCallBackUser::callBackExtendMap(const Reply& reply) {
+  GameScene* play = ZupUtility::getGameScene();
+  const Reply data = reply["data"];
+  const int size = data.at(0).asInt();
+  if (!play || !reply.ok() || size < 1) return;
+  player().reduceHearts(std::max<int64_t>(0, data.at(3).asInt64()));
+  player().reduceCash(std::max(0, data.at(2).asInt()));
+  applyTotals(reply["sdata"], {Total::gold, Total::cash});
+  UIDecoShop::processAfterShopExtend(size);
+  play->getGameUI()->LabelTTFWithGold();
+  play->getGameUI()->LabelTTFWithCash();
+  play->getGameUI()->LabelTTFWithSocial();
+  QuestBook* quests = QuestBook::getInstance();
+  if (quests->IsLiveQuestKind(QuestKind::shopExtended)) quests->Change_Quest_Value(QuestKind::shopExtended, size, 1);
+}
+
+void ZupCallBackUser::callBackBuyGold(const Reply& reply) {
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play || !reply.ok()) return;
+  applyTotals(reply["sdata"], {Total::gold, Total::cash});
+  refreshCashShop(*play);
+  if (endFirstBuyBonus(*play)) play->getGameUI()->hideBonusLabel();
+}
+
+void ZupCallBackUser::callBackCrossProm(const Reply& reply) {
+  if (reply.ok()) applyTotals(reply["sdata"], {Total::gold, Total::cash});
+}
+
+void ZupCallBackUser::callBackBuyCash(const Reply& reply) {
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play) return;
+  closeWaitingMessage(*play);
+  if (!reply.ok()) return;
+  if (reply["sdata"]["cash"].asInt() > 0) applyTotals(reply["sdata"], {Total::cash});
+  refreshCashShop(*play);
+  player().purchase = {};
+  if (player().getMonthSaleState() == 1) player().setMonthSaleState(0);
+  payMonthSaleKeys();
+  if (endFirstBuyBonus(*play)) play->getGameUI()->removeBtnFirstBuy();
+}
+
+void ZupCallBackUser::callBackBuyFirstCash(const Reply& reply) {
+  player().purchase = {};
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play) return;
+  closeWaitingMessage(*play);
+  if (!reply.ok()) return;
+  player().firstBuyFlag = 1;
+  applyTotals(reply["sdata"], {Total::cash});
+  play->getGameUI()->removeBtnFirstBuy();
+  payMonthSaleKeys();
+  cleaner().state = AllCleanDataManager::asked;
+  ZupSendDataUser::callGetAutoTrashInfo();
+  play->tell(&PopupFirstBuyEvent::onClose);
+  play->tell(&CPannelAddCashGoldNew::resetBonusCheck);
+  refreshCashShop(*play);
+}
+
+void ZupCallBackUser::callBackIsMonthSale(const Reply& reply) {
+  if (!reply.ok()) return;
+  const int state = reply["data"].at(0).asInt();
+  if (reply["data"].size()) player().setMonthSaleState(state);
+  if (reply.echo().at(0).asInt() > 0) return;
+  GameScene* play = ZupUtility::getGameScene();
+  if (state == 1 && play) play->onStartMonthSale(0);
+  else if (player().getM_level() >= shopperLevel) ZupSendDataUser::callDailySale();
+}
+
+void ZupCallBackUser::callBackDailySale(const Reply& reply) {
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play || !reply.ok() || !reply["data"].size()) return;
+  const int item = reply["data"].at(0).asInt();
+  if (item < 1 || item > 3) return ZupSendDataTraining::callDataTrainingOrderList(player().userId());
+  player().setDailyItem(item);
+  play->onStartDailySale();
+}
+
+void ZupCallBackUser::callBackGetAutoTrashInfo(const Reply& reply) {
+  if (!reply.ok() || !reply["data"].size()) return;
+  cleaner().setRestTimeDate(reply["data"].at(0).asText());
+  cleaner().CheckRestTimeDate();
+}
+
+void ZupCallBackUser::callBackBuyAutoTrash(const Reply& reply) {
+  GameScene* play = ZupUtility::getGameScene();
+  const Reply data = reply["data"];
+  if (!play || !reply.ok() || !data.size()) return;
+  cleaner().setRestTimeDate(data.at(2).asText());
+  cleaner().state = AllCleanDataManager::asked;
+  cleaner().CheckRestTimeDate();
+  constexpr int cash = 2;
+  if (data.at(0).asInt() == cash) {
+    player().setCash(data.at(1).asInt());
+    play->getGameUI()->LabelTTFWithCash();
+  }
+  refreshCashShop(*play);
+  play->tell(&PopupBuyTrash::onBuyOk);
+}

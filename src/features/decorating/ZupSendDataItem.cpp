@@ -1,0 +1,24 @@
+#include "src/features/decorating/ZupSendDataItem.h"
+
+#include "src/app/ZupUtility.h"
+#include "src/net/Request.h"
+#include "src/play/GameScene.h"
+
+void ZupSendDataItem::callMyShopDP(const Purchases& purchases, const Value::Map& placement, bool exitDpMode) {
+  if (const GameScene* game = ZupUtility::getGameScene(); game && game->isVisitingFriend()) return;
+  Request("myshopdp")
+      .id()
+      .num(purchases.gold)
+      .num(purchases.cash)
+      .num(purchases.hearts)
+      .add(placement)
+      .num(0)
+      .num(purchases.experience)
+      .field("rdata2", exitDpMode ? "exitDpMode_true" : "exitDpMode_false")
+      .send(Procedure::item);
+}
+
+void ZupSendDataItem::callMyShopItem() { Request("myitem").id().send(Procedure::item); }
+void ZupSendDataItem::callResetCabinet(int key) { Request("resetcabinet").id().num(key).send(Procedure::item); }
+
+void ZupSendDataCollection::callZupSendDataCollitemMy() { Request("collitemmy").id().send(Procedure::collection); }

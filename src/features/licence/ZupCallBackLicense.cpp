@@ -1,0 +1,204 @@
+#include "src/features/licence/ZupCallBackLicense.h"
+
+#include "src/data/NGameData.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/applyTotals.h"
+#include "src/data/inventories/FurnitureInven.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/data/inventories/LicenseMtrlInven.h"
+#include "src/data/inventories/LicenseSetInven.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/features/licence/PopupLicenseSet.h"
+#include "src/features/licence/PopupLicenseUp.h"
+#include "src/features/licence/UIBeautyMagazine.h"
+#include "src/features/licence/UILicense.h"
+#include "src/features/licence/UILicenseMtrl.h"
+#include "src/features/licence/ZupSendDataLicense.h"
+#include "src/net/ZupCallBack.h"
+#include "src/play/GameScene.h"
+#include "src/play/tellPlay.h"
+
+namespace {
+
+const LicenseData* licenceOf(const Reply& number) {
+  return LicenseManager::getInstance()->getItemByID(number.asInt(), false);
+}
+
+std::vector<int> numbersIn(const Reply& list) {
+  std::vector<int> numbers;
+  for (const Reply number : list)
+    if (number.isInteger()) numbers.push_back(number.asInt());
+  return numbers;
+}
+
+/// "data" begins with the gold and the cash that were spent. If there were any the server names both totals, and one
+/// that it leaves out is used up.
+void takeSpending(const Reply& reply) {
+  const Reply spent = reply["data"];
+  if (spent.at(0).asInt64() == 0 && spent.at(1).asInt() == 0) return;
+  ZupGameData::sharedData()->setGold(0);
+  ZupGameData::sharedData()->setCash(0);
+  applyTotals(reply["sdata"], {Total::gold, Total::cash});
+}
+
+/// The licence screen tells the player about these sets.
+void markReadyForReward(const Reply& sets) {
+  for (const Reply set : sets)
+    if (auto* own = LicenseSetInven::getInstance()->get(set.at(0).asInt())) own->isRewardReady = true;
+}
+
+void reportLearnt(const LicenseData& licence) {
+  QuestBook::getInstance()->HideArrowPositon();
+  QuestBook::getInstance()->Change_Quest_Value(QuestKind::licenceLearnt, licence.LicenseNum, 1);
+}
+
+/// Whether the material was the last one that some licence needed.
+bool completesLevelUp(int material) {
+  const auto isThere = [](int number) { return LicenseMtrlInven::getInstance()->get(number) != nullptr; };
+  return std::ranges::any_of(
+      LicenseInven::getInstance()->getLevelupListByKindGrade(-1, -1), [&](const LicenseData* licence) {
+        const auto& needed = licence->mtrl;
+        return std::ranges::count(needed, material) > 0 && std::ranges::all_of(needed, isThere);
+      });
+}
+
+void offerLevelUp(int material) {
+  constexpr int shop = 1;
+  if (ZupUtility::getGamePopupState() != shop || !completesLevelUp(material)) return;
+  GameSceneUI& hud = *ZupUtility::getGameScene()->getGameUI();
+  if (PlayState::current().isFriendListOpen) hud.BackToGameFromFriendList(true);
+  hud.hideSubUI();
+  PopupLicenseUp::open(material);
+}
+
+const Replies replies({
+    {"licensemy", ZupCallBackLicense::callBackLicenseList},
+    {"licenselearn", ZupCallBackLicense::callBackLicenseLearn},
+    {"licenselevelup", ZupCallBackLicense::callBackLicenseLevelup},
+    {"setreward", ZupCallBackLicense::callBackLicenseReward},
+    {"setrewardextra", ZupCallBackLicense::callBackSetRewardExtra},
+    {"rewardsetlist", ZupCallBackLicense::callBackRewardSetList},
+    {"baselicensematerial", ZupCallBackLicense::callBackBaseLicenseMaterial},
+    {"licensematerialmy", ZupCallBackLicenseMtrl::callBackLicenseMtrlList},
+    {"licensematerialbuy", ZupCallBackLicenseMtrl::callBackLicenseMtrlBuy},
+    {"todaymaterial", ZupCallBackLicenseMtrl::callBackTodayLicenseMtrl},
+});
+
+}  // namespace
+
+void ZupCallBackLicense::processForLicenseList(const Reply& licences) {
+  for (const Reply licence : licences) LicenseInven::getInstance()->set(licence.at(0).asInt(), licence.at(1).asInt());
+}
+
+void ZupCallBackLicense::callBackLicenseList(const Reply& reply) {
+  if (!reply.ok()) return;
+  processForLicenseList(reply["data"]);
+  LicenseSetInven::getInstance()->init();
+}
+
+void ZupCallBackLicense::callBackLicenseLearn(const Reply& reply) {
+  const LicenseData* licence = licenceOf(reply.echo().at(0));
+  if (!reply.ok() || !licence) return tellScreen(&UILicense::failMsg_Learn);
+  LicenseInven::getInstance()->add(licence->LicenseNum);
+  if (const Reply data = reply["data"]; data.size() == 3) {
+    takeSpending(reply);
+    markReadyForReward(data.at(2));
+  }
+  tellScreen(&UILicense::recvMsg_Learn, *licence);
+  reportLearnt(*licence);
+}
+
+void ZupCallBackLicense::callBackLicenseLevelup(const Reply& reply) {
+  const Reply data = reply["data"];
+  const int level = data.at(0).asInt();
+  const LicenseData* licence = licenceOf(reply.echo().at(0));
+  if (!reply.ok() || !licence || level < 1) return tellScreen(&UILicense::failMsg_Levelup);
+
+  for (const Reply used : data.at(1))
+    LicenseMtrlInven::getInstance()->consume(used.at(0).asInt(), used.at(1).asAmount());
+  const LicenseData* opened = licenceOf(data.at(4));
+  if (constexpr int given = 1; data.at(2).asInt() == given) {
+    ZupGameData& player = *ZupGameData::sharedData();
+    player.setEXP(player.getM_Exp() + data.at(3).asAmount());
+    if (opened) LicenseInven::getInstance()->add(opened->LicenseNum);
+  }
+  LicenseInven::getInstance()->upgrade(licence->LicenseNum, level);
+  markReadyForReward(data.at(5));
+  QuestBook::getInstance()->Change_Quest_Value(QuestKind::licenceUpgraded, licence->LicenseNum, 1);
+
+  if (opened) tellScreen(&UILicense::recvMsg_LevelupNewLicense, *opened);
+  else tellScreen(&UILicense::recvMsg_Levelup, *licence);
+  applyTotals(reply["sdata"], {Total::hearts});
+  tellScreen(&UILicense::setLabelHeart);
+}
+
+void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
+  if (!reply.ok()) return;
+  const Reply reward = reply.echo().at(0);
+  if (reply.echo().at(1).asInt() == MSG_REWARD_FURNITURE) {
+    FurnitureInven::getInstance()->addAmount(reply["data"].at(0).asInt());
+    PopupLicenseSet::open(MSG_REWARD_FURNITURE, reward.asInt());
+    QuestBook::getInstance()->Change_Quest_Value(QuestKind::licenceRewardTaken, 0, 1);
+  } else if (const LicenseData* licence = licenceOf(reward)) {
+    LicenseInven::getInstance()->add(licence->LicenseNum);
+    if (auto* magazine = openScreen<UIBeautyMagazine>()) {
+      magazine->recvMsg_Learn(licence, UIBeautyMagazine::reward);
+      QuestBook::getInstance()->Change_Quest_Value(QuestKind::licenceRewardTaken, 0, 1);
+    }
+    reportLearnt(*licence);
+  }
+  tellScreen(&UIBeautyMagazine::completed);
+}
+
+void ZupCallBackLicense::callBackSetRewardExtra(const Reply& reply) {
+  if (!reply.ok()) return;
+  const LicenseData* licence = licenceOf(reply["data"].at(0));
+  if (!licence) return tellScreen(&UIBeautyMagazine::recvMsg_Learn, nullptr, UIBeautyMagazine::noExtraReward);
+  LicenseInven::getInstance()->add(licence->LicenseNum);
+  tellScreen(&UIBeautyMagazine::recvMsg_Learn, licence, UIBeautyMagazine::extraReward);
+  tellScreen(&UIBeautyMagazine::completed);
+}
+
+void ZupCallBackLicense::callBackRewardSetList(const Reply& reply) {
+  if (!reply.ok()) return;
+  auto& rewarded = NGameData::getInstance()->rewardedSets;
+  const auto sets = numbersIn(reply["data"]);
+  rewarded.insert(rewarded.begin(), sets.begin(), sets.end());
+}
+
+void ZupCallBackLicense::callBackBaseLicenseMaterial(const Reply& reply) {
+  if (!reply.ok()) return;
+  auto& next = ZupGameData::sharedData()->guaranteedMaterials;
+  const auto materials = numbersIn(reply["data"]);
+  next.insert(next.end(), materials.begin(), materials.end());
+}
+
+void ZupCallBackLicenseMtrl::callBackLicenseMtrlList(const Reply& reply) {
+  if (!reply.ok()) return;
+  for (const Reply material : reply["data"])
+    LicenseMtrlInven::getInstance()->set(material.at(0).asInt(), material.at(1).asInt());
+}
+
+void ZupCallBackLicenseMtrl::callBackLicenseMtrlBuy(const Reply& reply) {
+  if (!reply.ok()) {
+    tellScreen(&UILicenseMtrl::failMsg_BuyMtrl);
+    return tellScreen(&UILicense::failMsg_BuyMtrl);
+  }
+  if (reply["data"].size() == 2) takeSpending(reply);
+  const auto bought = numbersIn(reply.echo());
+  for (const int material : bought) LicenseMtrlInven::getInstance()->add(material, 1);
+  tellScreen(&UILicenseMtrl::recvMsg_BuyMtrl);
+  tellScreen(&UILicense::recvMsg_BuyMtrl);
+  if (!bought.empty()) offerLevelUp(bought.back());
+}
+
+void ZupCallBackLicenseMtrl::callBackTodayLicenseMtrl(const Reply& reply) {
+  if (!reply.ok()) return;
+  auto& onSale = NGameData::getInstance()->todayMaterials;
+  for (const int number : numbersIn(reply["data"])) {
+    onSale.insert(onSale.begin(), number);
+    LicenseMtrlManager& table = *LicenseMtrlManager::getInstance();
+    if (const LicenseMtrlData* material = table.getItemByID(number)) table.setItemSaleByIndex(material->index);
+  }
+}

@@ -1,0 +1,125 @@
+#include "src/features/licence/ZupCallBackStyleBook.h"
+
+#include "src/data/Shop.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/data/inventories/WorkInven.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/net/ZupCallBack.h"
+#include "src/play/GameScene.h"
+#include "src/play/tellPlay.h"
+#include "src/world/people/GCharacterManager.h"
+
+namespace {
+
+ZupGameData& player() { return *ZupGameData::sharedData(); }
+
+/// More work, or less, draws customers differently.
+void restartCustomers() { player().setM_createClientTime(player().getTimeForNewGuest()); }
+
+WorkData workIn(const Reply& row) {
+  constexpr int64_t aDay = 86400;  // until the clerks are there and share their customers
+  WorkData work;
+  work.nWorkID = row.at(0).asInt();
+  work.nClerkID = row.at(1).asInt();
+  work.nLicenseID = row.at(2).asInt();
+  work.nGold = row.at(3).asAmount();
+  work.nClerkExp = row.at(4).asAmount();
+  work.nWorkCount = row.at(5).asAmount();
+  for (size_t i = 0; i < work.collect.size(); ++i) work.collect[i] = row.at(6).at(i).asAmount();
+  work.strStartTime = row.at(7).asText();
+  work.isDoneByCash = row.at(8).asInt() == 1;
+  work.unitTime = aDay;
+  return work;
+}
+
+void takeTime(const Reply& sdata) {
+  const std::string now = sdata["dttm"].asText();
+  if (now.empty()) return;
+  player().serverTime = now;
+  player().MakeTotalSec();
+}
+
+/// The style book has put the licence to his name already.
+void leaveWithoutWork(int clerkId) {
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play) return;
+  for (Clerk& clerk : Shop::shown().clerks)
+    if (clerk.id == clerkId) clerk.license = 0;
+}
+
+/// The clerk begins, and the device will tell when he is done.
+void sendToWork(const WorkData& work) {
+  const GameScene* play = ZupUtility::getGameScene();
+  if (!play) return;
+  for (const Clerk& clerk : Shop::shown().clerks)
+    if (clerk.id == work.nClerkID) ZupSendDataUser::callSetPushclerkwork(work.unitTime * work.nWorkCount, clerk.name);
+  GCharacterManager::sharedManager()->giveWork(work.nClerkID, work.nLicenseID, work.nWorkCount);
+  QuestBook::getInstance()->HideArrowPositon();
+  QuestBook::getInstance()->Change_Quest_Value(QuestKind::styleWorkGiven, work.nLicenseID, 1);
+}
+
+const Replies replies({{"workset", ZupCallBackStyleBook::callBackStyleBookOrder},
+                       {"worklistnew", ZupCallBackStyleBook::callBackStyleBookWorkList},
+                       {"workcollect", ZupCallBackStyleBook::callBackWorkCollect},
+                       {"workdoneinstant", ZupCallBackStyleBook::callBackWorkDoneInstant}});
+
+}  // namespace
+
+void ZupCallBackStyleBook::processForStyleBookWorkListNew(const Reply& works) {
+  restartCustomers();
+  WorkInven& list = *WorkInven::getInstance();
+  if (works.size() == 0 || list.m_bListLoaded) return;
+  for (const Reply row : works) {
+    const WorkData work = workIn(row);
+    if (work.nWorkID < 1) continue;
+    list.work_add(work);
+    list.m_bListLoaded = true;
+  }
+}
+
+void ZupCallBackStyleBook::callBackStyleBookOrder(const Reply& reply) {
+  GCharacterManager::sharedManager()->setStyleBookClerkBusy(false);  // refused or not, he can be tapped again
+  restartCustomers();
+  const Reply data = reply["data"];
+  const Reply asked = reply.echo();
+  if (!reply.ok() || data.at(0).asInt() < 1) return leaveWithoutWork(asked.at(1).asInt());
+  takeTime(reply["sdata"]);
+  WorkInven& list = *WorkInven::getInstance();
+  WorkData work;
+  work.nWorkID = data.at(0).asInt();
+  work.nClerkID = asked.at(1).asInt();
+  work.nLicenseID = asked.at(2).asInt();
+  work.nGold = data.at(1).asAmount();
+  work.nClerkExp = data.at(2).asAmount();
+  work.nWorkCount = asked.at(3).asAmount();
+  work.strStartTime = data.at(5).asText();
+  work.unitTime = list.getUnitTime(1);
+  work.isNew = true;
+  player().addM_BMP(-data.at(4).asAmount());
+  list.work_one_time_update(work.unitTime);
+  list.m_bListLoaded = true;
+  list.work_add(work);
+  tellHud(&GameSceneUI::LabelTTFWithBmp);
+  sendToWork(work);
+}
+
+void ZupCallBackStyleBook::callBackStyleBookWorkList(const Reply& reply) {
+  if (reply.ok()) processForStyleBookWorkListNew(reply["data"]);
+}
+
+void ZupCallBackStyleBook::callBackWorkCollect(const Reply& reply) {
+  const Reply asked = reply.echo().at(1).at(0);
+  const int work = asked.at(0).asInt();
+  const int kind = asked.at(1).asInt();
+  if (!reply.ok()) return WorkInven::getInstance()->work_ClerkCollectRefused(work, kind);
+  WorkInven::getInstance()->work_ClerkCollectEnd(work, kind, reply["data"].at(0).asAmount(),
+                                                 reply["data"].at(1).asAmount());
+}
+
+void ZupCallBackStyleBook::callBackWorkDoneInstant(const Reply& reply) {
+  const Reply data = reply["data"];
+  if (!reply.ok() || !WorkInven::getInstance()->work_SetDoneByCash(data.at(0).asInt(), data.at(1).asInt())) return;
+  player().reduceCash(data.at(2).asAmount());
+  tellHud(&GameSceneUI::LabelTTFWithCash);
+}

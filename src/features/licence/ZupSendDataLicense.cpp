@@ -1,0 +1,26 @@
+#include "src/features/licence/ZupSendDataLicense.h"
+
+#include "src/data/tables/Licences.h"
+#include "src/net/Request.h"
+
+void ZupSendDataLicense::callLicenseList() { Request("licensemy").id().send(Procedure::license); }
+
+void ZupSendDataLicense::callLicenseLearn(const LicenseData& license, MSG_LEARN_LC kind) {
+  Request("licenselearn").id().num(license.LicenseNum).num(kind).echo(license.LicenseNum).send(Procedure::license);
+}
+
+void ZupSendDataLicense::callLicenseLevelup(const LicenseData& license) {
+  Request("licenselevelup").id().num(license.LicenseNum).echo(license.LicenseNum).send(Procedure::license);
+}
+
+void ZupSendDataLicense::callRewardSetList() { Request("rewardsetlist").id().send(Procedure::license); }
+
+void ZupSendDataLicense::callLicenseReward(int set, int reward, MSG_REWARD_KIND kind) {
+  Request("setreward").id().num(set).echo(reward, static_cast<int>(kind)).send(Procedure::license);
+}
+
+void ZupSendDataLicense::callSetRewardExtra(int set) {
+  Request("setrewardextra").id().num(set).send(Procedure::license);
+}
+
+void ZupSendDataLicense::callBaseLicenseMaterial() { Request("baselicensematerial").id().send(Procedure::license); }

@@ -1,0 +1,17 @@
+#include "src/features/licence/ZupSendDataLicenseMtrl.h"
+
+#include "src/net/Request.h"
+
+void ZupSendDataLicenseMtrl::callLicenseMtrlList() { Request("licensematerialmy").id().send(Procedure::license); }
+
+void ZupSendDataLicenseMtrl::callLicenseMtrlBuy(const std::vector<Unit>& units) {
+  Value::List data;
+  Value::List materials;
+  for (const Unit& unit : units) {
+    data.push_back(numbers({unit.material, unit.count, unit.kind}));
+    materials.push_back(unit.material);
+  }
+  Request("licensematerialbuy").id().list(data).field("rdata2", materials).send(Procedure::license);
+}
+
+void ZupSendDataLicenseMtrl::callTodayLicenseMtrl() { Request("todaymaterial").id().send(Procedure::license); }

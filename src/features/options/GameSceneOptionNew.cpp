@@ -1,0 +1,169 @@
+#include "src/features/options/GameSceneOptionNew.h"
+
+#include <algorithm>
+#include <iterator>
+#include <map>
+
+#include "engine/Settings.h"
+#include "engine/Timers.h"
+#include "src/app/BuildSettings.h"
+#include "src/app/Places.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/features/options/OptionSwitch.h"
+#include "src/features/progress/CPannelScreenShot.h"
+#include "src/features/social/ZupSendDataSocial.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/GameScene.h"
+#include "src/play/hud/GameSceneUI.h"
+#include "src/ui/PlayStage.h"
+#include "src/ui/PopupXmlOneButton.h"
+
+namespace {
+
+constexpr Color grey{213, 213, 213};
+
+/// The messages are in the order of the player's push options.
+enum Option { music, effects, serviceDone, beautyMaterials, jobRequests, allMessages };
+
+struct Line {
+  const char* caption;
+  Point captionAt;
+  Point switchAt;
+  const char* key;  // of the setting that keeps it
+};
+
+constexpr Line lines[] = {{"배경 음악", {20, 221}, {170, 227}, "OPTION_BGM"},
+                          {"효과 음악", {260, 221}, {395, 227}, "OPTION_SOUND_EFFECT"},
+                          {"서비스 완료", {20, 135}, {170, 142}, "OPTION_S_V_MSG"},
+                          {"미용 재료", {258, 135}, {395, 142}, "OPTION_B_M_MSG"},
+                          {"알바 신청", {20, 85}, {170, 90}, "OPTION_T_R_MSG"},
+                          {"메세지 수신", {258, 85}, {395, 90}, nullptr}};
+
+ZupGameData& player() { return *ZupGameData::sharedData(); }
+ZMPManagerAndroid* platform() { return ZMPManagerAndroid::getInstance(); }
+void play(int sound) { ZupSoundManager::sharedData()->PlaySoundEffecIdx(sound); }
+
+bool isOn(int option) {
+  return option < serviceDone ? settings::getBool(lines[option].key)
+                              : player().pushOptions[option - serviceDone] == 0;
+}
+
+}  // namespace
+
+GameSceneOptionNew::GameSceneOptionNew() {
+  play(ZupSoundManager::popup);
+  load("UI_Resources/Sub_Option.xml");
+  addSwitches();
+  addTexts();
+  ZupSendDataSocial::callGetPirkoStoryCnt();
+}
+
+void GameSceneOptionNew::createControl(const SpriteResource& element) {
+  static const std::map<std::string, void (GameSceneOptionNew::*)()> buttons{
+      {"btn_close", &GameSceneOptionNew::onBtnX},
+      {"btn_cafe", &GameSceneOptionNew::onBtnCafe},
+      {"btn_shot", &GameSceneOptionNew::onBtnScreenShot},
+      {"btn_account", &GameSceneOptionNew::onBtnAccount},
+      {"btn_reset", &GameSceneOptionNew::onBtnInitInfo}};
+  const auto pressed = buttons.find(element.id);
+  if (pressed == buttons.end()) {
+    createSprite(element.id);
+    return;
+  }
+  cUIButtonAction* button = createSpriteButtonAction(element.id);
+  button->setCenterAnchorPoint();
+  button->setCallback({this, pressed->second});
+}
+
+void GameSceneOptionNew::addSwitches() {
+  for (const Line& line : lines) {
+    auto* caption = new Label(line.caption, fontFile, 12, grey);
+    caption->setAnchor({0, 0});
+    caption->setPosition(line.captionAt);
+    addChild(caption, 6);
+    auto* button = new OptionSwitch(isOn(static_cast<int>(switches_.size())));
+    button->setPosition(line.switchAt);
+    button->setCallback({this, &GameSceneOptionNew::onBtnControl});
+    addChild(button, 6);
+    switches_.push_back(button);
+  }
+}
+
+void GameSceneOptionNew::addTexts() {
+  using fonts::Align;
+  constexpr Color moneyGrey{214, 214, 214};
+  createDefaultTTF(std::to_string(player().getM_gold()), {120, 10}, Align::right, {785, 597}, 10, moneyGrey);
+  createDefaultTTF(std::to_string(player().getM_cash()), {70, 10}, Align::right, {877, 597}, 10, moneyGrey);
+  createDefaultTTF("옵 션  설 정", {373, 20}, Align::left, {20, 590}, 17, {255, 255, 255});
+  auto* version = new Label("Version " + platform()->getClientVersion(), fontFile, 11, {121, 120, 120});
+  version->setPosition({160, 300});
+  addChild(version, 1000);
+}
+
+void GameSceneOptionNew::onEnter() { timers::every(0, {this, &GameSceneOptionNew::loopCheckTouched}); }
+
+void GameSceneOptionNew::loopCheckTouched() {
+  if (ZupUtility::getGamePopupState() != sceneTag || pollButtons()) return;
+  std::ranges::any_of(switches_, [](OptionSwitch* button) { return button->isSelected(); });
+}
+
+void GameSceneOptionNew::onBtnControl(ZupSpriteTouch* button) {
+  const auto at = std::ranges::find(switches_, button);
+  const auto option = static_cast<Option>(at - switches_.begin());
+  const bool on = !(*at)->isOn();
+  (*at)->turn(on);
+  play(option == music ? ZupSoundManager::popup
+                       : ZupSoundManager::click);  // the last one, when it turns the effects off
+  if (lines[option].key) {
+    settings::setBool(lines[option].key, on);
+    settings::flush();
+  }
+  if (option == music && on) ZupSoundManager::sharedData()->PlaySoundBGM_Idx(0, true);
+  if (option == music && !on) ZupSoundManager::sharedData()->StopSoundBGM();
+  if (option == allMessages && on)
+    PopupXmlOneButton::notice(40, "설정 변경후에도 메시지가 안오는 경우 ", "피르코톡 설정상태를 확인해 보세요.");
+}
+
+void GameSceneOptionNew::onBtnX() {
+  const auto before = player().pushOptions;
+  for (size_t i = 0; i < before.size(); ++i) player().pushOptions[i] = switches_[serviceDone + i]->isOn() ? 0 : 1;
+  if (player().pushOptions != before) ZupSendDataUser::callSetPushToken();
+  BackToGamePlay();
+  play(ZupSoundManager::popup);
+}
+
+void GameSceneOptionNew::BackToGamePlay() {
+  UIBase::BackToGamePlay();
+  removeFromParent();
+  if (GameScene* play = ZupUtility::getGameScene()) play->getGameUI()->addMainMenuTouchDelegate();
+  ZupUtility::setGamePopupState(1, true, true, false);
+}
+
+void GameSceneOptionNew::onBtnCafe() { platform()->openUrl(buildSettings().communityPage); }
+
+void GameSceneOptionNew::onBtnScreenShot() {
+  constexpr int state = CPannelScreenShot::sceneTag;
+  play(ZupSoundManager::click);
+  GameScene* game = ZupUtility::getGameScene();
+  CPannelScreenShot* panel = CPannelScreenShot::create();
+  if (!game || !panel) return;
+  removeFromParent();
+  game->getGameUI()->setVisibleAllUI(false);
+  game->setGamePopupState(state, true, true, false);
+  game->addChild(panel, 6, state);
+}
+
+void GameSceneOptionNew::onBtnAccount() { PopupXmlOneButton::open(30); }
+
+void GameSceneOptionNew::onBtnInitInfo() {
+  ZupSendDataUser::callSaveActivityToServer();
+  const std::string guest = platform()->GetSocialGuestID();
+  settings::removeAll();
+  platform()->SetSocialGuestID(guest);  // a guest has no other way back into his shop
+  platform()->saveFirstPlay();
+  PopupXmlOneButton::open(53);
+}

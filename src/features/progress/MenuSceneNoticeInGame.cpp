@@ -1,0 +1,19 @@
+#include "src/features/progress/MenuSceneNoticeInGame.h"
+
+#include "src/data/quests/QuestBook.h"
+#include "src/play/GameScene.h"
+#include "src/play/hud/GameSceneUI.h"
+#include "src/ui/PlayStage.h"
+
+MenuSceneNoticeInGame::MenuSceneNoticeInGame() {
+  ZupUtility::setGamePopupState(sceneTag, true, true, false);
+  open("UI_Resources/noticeUiInGame.xml");
+}
+
+void MenuSceneNoticeInGame::BackToGamePlay() {
+  NoticePager::BackToGamePlay();
+  ZupUtility::setGamePopupState(1, true, true, false);
+  removeFromParent();
+  QuestBook::getInstance()->MenuQuestVisible(true);
+  if (GameScene* play = ZupUtility::getGameScene()) play->getGameUI()->SetQuestArrow(true);
+}

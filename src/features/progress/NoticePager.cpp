@@ -1,0 +1,79 @@
+#include "src/features/progress/NoticePager.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "src/app/Places.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/ui/CDownloadObjIcon.h"
+
+void NoticePager::open(const std::string& script) {
+  load(script);
+  notices_ = NoticeDataManager::getInstance()->getTodayList();
+  for (const NoticeData* notice : notices_) {
+    pictures_.push_back(new CDownloadObjIcon({.folder = "/Notice", .file = notice->img, .position = {240, 165}}));
+    addChild(pictures_.back());
+  }
+  pageLabel_ = addText("", {358, 29}, {0.5f, 0.5f});
+  setNoticeImg(static_cast<int>(notices_.size()) - 1);
+}
+
+void NoticePager::createControl(const SpriteResource& element) {
+  if (element.id == "btn_close") {
+    cUIButton* close = createSpriteButton(element.id, "닫기", 10, {255, 255, 255});
+    close->setCallback({this, &NoticePager::onBtnX});
+  } else if (element.id == "btn_right" || element.id == "btn_left") {
+    cUIButton* arrow = createSpriteButtonAction(element.id, "", 10, {}, 2);
+    arrow->setCenterAnchorPoint();
+    arrow->setCallback({this, element.id == "btn_right" ? &NoticePager::nextPage : &NoticePager::previousPage});
+  }
+}
+
+Label* NoticePager::addText(const std::string& text, Point position, Point anchor) {
+  auto* label = new Label(text, fontFile, 10, {215, 191, 128});
+  label->setAnchor(anchor);
+  label->setPosition(position);
+  addChild(label, 6);
+  return label;
+}
+
+void NoticePager::onEnter() {
+  touches::add(this, -127, true);
+  touches::setModal(this);
+  UIBase::onEnter();
+}
+
+void NoticePager::setNoticeImg(int page) {
+  index_ = shown_ = page;
+  for (size_t i = 0; i < pictures_.size(); ++i) pictures_[i]->setVisible(static_cast<int>(i) == page);
+  pageLabel_->setText(std::to_string(page + 1) + " / " + std::to_string(notices_.size()));
+}
+
+void NoticePager::turnTo(int page) {
+  const int pages = static_cast<int>(notices_.size());
+  if (pages > 0) setNoticeImg((page + pages) % pages);
+}
+
+void NoticePager::onBtnX() {
+  if (index_ < 1) BackToGamePlay();
+  else setNoticeImg(index_ - 1);
+}
+
+bool NoticePager::touchBegan(const Touch& touch) {
+  constexpr Rect picture{100, 78, 300, 188};
+  touchStart_ = touch.point;
+  return picture.contains(touch.point);
+}
+
+void NoticePager::touchEnded(const Touch& touch) {
+  const Point way = touch.point - touchStart_;
+  const int last = static_cast<int>(notices_.size()) - 1;
+  if (std::abs(way.x) > 100 && std::abs(way.y) < 50 && last >= 0)
+    index_ = std::clamp(index_ + (way.x > 0 ? 1 : -1), 0, last);
+
+  constexpr size_t shortestLink = 5;  // "none" is shorter
+  if (last < 0 || notices_[shown_]->url.size() < shortestLink) return;
+  ZMPManagerAndroid::getInstance()->m_cafeJoinPending = true;
+  followed(*notices_[shown_]);
+  ZMPManagerAndroid::getInstance()->openUrl(notices_[shown_]->url);
+}

@@ -1,0 +1,36 @@
+#include "src/features/social/PirkoLink.h"
+
+#include <utility>
+
+#include "src/app/Text.h"
+#include "src/net/ZupSendData.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/ui/PopupManager.h"
+
+PirkoLink* PirkoLink::getInstance() {
+  static PirkoLink link;
+  return &link;
+}
+
+void PirkoLink::accept(int64_t inviter) {
+  if (inviter != ZMPManagerAndroid::getInstance()->getMemberNo()) m_inviter = inviter;
+  acceptCheck();
+}
+
+void PirkoLink::setPlayReady() {
+  if (!std::exchange(m_isPlayReady, true)) acceptCheck();
+}
+
+bool PirkoLink::acceptCheck() {
+  if (!m_isPlayReady || !m_inviter) return false;
+  ZupSendData::callPirkoAcceptReward(m_inviter);
+  return true;
+}
+
+void PirkoLink::dialogReward(int buttons, int friends) {
+  constexpr int invitationReward = 77;
+  PopupManager::sharedManager()->pushPopupOneButton(
+      invitationReward,
+      friends ? MakeEngineString("%d명의 친구가 초대를 수락 하여\n%d단추를 획득 했어요!", friends, buttons)
+              : MakeEngineString("초대를 수락하여\n%d단추를 획득 했어요!", buttons));
+}

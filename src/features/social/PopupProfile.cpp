@@ -1,0 +1,275 @@
+#include "src/features/social/PopupProfile.h"
+
+#include <algorithm>
+#include <array>
+#include <map>
+
+#include "engine/Timers.h"
+#include "src/app/Places.h"
+#include "src/app/Text.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/tables/ShopClasses.h"
+#include "src/features/licence/UIShopClass.h"
+#include "src/features/social/QDPopupGuestBook.h"
+#include "src/features/social/UIFriendList.h"
+#include "src/features/social/UIFriendShop.h"
+#include "src/features/social/ZupSendDataSocial.h"
+#include "src/features/social/userPhoto.h"
+#include "src/platform/UserPhotoManager.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/GameScene.h"
+#include "src/ui/Ink.h"
+#include "src/ui/UserPhotoSprite.h"
+#include "src/ui/XmlQuestion.h"
+#include "src/ui/cZupSprite.h"
+
+namespace {
+
+constexpr float photoWidth = 102;
+constexpr int overButtons = 100;
+constexpr int male = 1;
+constexpr int female = 0;
+
+void click() { ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click); }
+
+std::string dateText(const std::string& yymmdd) {
+  return yymmdd.size() < 6 ? "" : "20" + yymmdd.substr(0, 2) + "." + yymmdd.substr(2, 2) + "." + yymmdd.substr(4, 2);
+}
+
+}  // namespace
+
+PopupProfile::PopupProfile(const XmlQuestion& question, const Subject& subject)
+    : PopupXmlTwoButton(question, subject),
+      kind_(static_cast<Kind>(question.kind)),
+      profile_(cFriendManager::GetInstance()->m_myProfile) {}
+
+/// Which of the script's parts belong to this kind of card.
+bool PopupProfile::appears(const std::string& id) const {
+  constexpr int onlyOwn = 1 << own, onlyEdited = 1 << edited, others = 1 << stranger | 1 << ofFriend;
+  static const std::map<std::string, int> parts = {{"sp_m_bubble", onlyOwn | onlyEdited},
+                                                   {"new_mark", onlyOwn},
+                                                   {"sp_m_rig_bg", onlyEdited},
+                                                   {"sp_m_age_text", onlyEdited},
+                                                   {"sp_m_male_check", onlyEdited},
+                                                   {"sp_m_female_check", onlyEdited},
+                                                   {"btn_m_rig_male", onlyEdited},
+                                                   {"btn_m_rig_female", onlyEdited},
+                                                   {"btn_m_edit_image", onlyEdited},
+                                                   {"btn_m_edit_text", onlyEdited},
+                                                   {"btn_m_age_left", onlyEdited},
+                                                   {"btn_m_age_right", onlyEdited},
+                                                   {"sp_f_bubble", others},
+                                                   {"sp_f_favorite", others},
+                                                   {"sp_f_del", others},
+                                                   {"btn_f_add", 1 << stranger},
+                                                   {"btn_ok_off", 1 << ofFriend}};
+  const auto part = parts.find(id);
+  if (part != parts.end() && !(part->second & 1 << kind_)) return false;
+  if (id == "btn_ok") return kind_ != stranger && !(kind_ == ofFriend && isHere());
+  if (id == "btn_ok_off") return isHere();
+  if (id == "sp_f_male") return profile_.gender == male;
+  if (id == "sp_f_female") return profile_.gender == female;
+  if (id == "guest_book_btn" || id == "tab_bbs") return isOwn() || subject().value != 0;
+  if (id == "new_mark") return ZMPManagerAndroid::getInstance()->m_guestBookNew;
+  return true;
+}
+
+void PopupProfile::createControl(const SpriteResource& element) {
+  struct Button {
+    const char* caption;
+    int fontSize;
+    void (PopupProfile::*pressed)();
+  };
+  static const std::map<std::string, Button> buttons = {
+      {"btn_m_rig_male", {"", 9, &PopupProfile::onCheckMale}},
+      {"btn_m_rig_female", {"", 9, &PopupProfile::onCheckFemale}},
+      {"btn_m_edit_image", {"", 9, &PopupProfile::onEditPicture}},
+      {"btn_m_edit_text", {"", 9, &PopupProfile::onEditDiary}},
+      {"btn_m_age_left", {"", 9, &PopupProfile::onAgeLeft}},
+      {"btn_m_age_right", {"", 9, &PopupProfile::onAgeRight}},
+      {"sp_f_favorite", {"", 9, &PopupProfile::onBtnAddFavoriteFriend}},
+      {"sp_f_del", {"", 9, &PopupProfile::onBtnDelFriend}},
+      {"btn_f_add", {"친구 등록", 9, &PopupProfile::onBuyYes}},
+      {"btn_ok_off", {"친구샵 방문", 9, nullptr}},
+      {"btn_shopClass", {"", 9, &PopupProfile::onBtnShopClass}},
+      {"guest_book_btn", {"", 9, &PopupProfile::onBtnGuestBook}}};
+  if (!appears(element.id)) return;
+  if (const auto button = buttons.find(element.id); button != buttons.end()) {
+    const auto& [caption, fontSize, pressed] = button->second;
+    addButton(element.id, pressed ? ZupSpriteTouch::Tapped{this, pressed} : ZupSpriteTouch::Tapped{}, caption,
+              fontSize);
+  } else if (element.id == "sp_profile_pic") {
+    showPhoto(element.position);
+  } else if (element.id == "sp_level_1_digit" || element.id == "sp_level_2_digit") {
+    const int digit = element.id == "sp_level_1_digit" ? profile_.level / 10 : profile_.level % 10;
+    addPicture(MakeStr("pirko_friend_num%d-hd", digit), "UI_social/NewImages/", element.position)->setAnchor({0, 0});
+  } else if (element.id == "sp_m_male_check") {
+    maleCheck_ = createSprite(element.id, overButtons);
+  } else if (element.id == "sp_m_female_check") {
+    femaleCheck_ = createSprite(element.id, overButtons);
+  } else {
+    PopupXmlTwoButton::createControl(element);
+  }
+}
+
+void PopupProfile::showPhoto(Point at) {
+  const int64_t memberNo = profile_.memberNo;
+  if (cFriendManager::isMemberNoForNPC(memberNo)) {
+    photo_ = new cZupSprite(
+        ZupUtility::initTexture(cFriendManager::getPictureFileNameForNPC(memberNo), "Image_UI/phone/Pic_39x39/"));
+    if (photo_->size().width > 0) photo_->setScale(photoWidth / photo_->size().width);
+  } else {
+    constexpr int cardSize = 12;
+    photo_ = UserPhotoManager::getInstance()->getUserPhoto(memberNo, cardSize);
+  }
+  if (!photo_) return;
+  photo_->setAnchor({0, 0});
+  photo_->setPosition(at);
+  addChild(photo_);
+}
+
+void PopupProfile::showTexts() {
+  constexpr Point left{0, 0.5f}, right{1, 0.5f};
+  const auto leftFrom = [&](const std::string& words, int fontSize, Point at) {
+    addText(words, fontSize, ink::brown, at, left);
+  };
+  addText(profile_.nickname, 10, {}, {220, 274});
+  greeting_ = new Label(profile_.greeting, fontFile, 8, {180, 50}, fonts::Align::left, ink::brown);
+  greeting_->setAnchor(left);
+  greeting_->setPosition({144, 229});
+  addChild(greeting_, overScript);
+  addText(IntToStr(profile_.age) + "세", 9, ink::brown, {95, 82});
+
+  constexpr std::array captions = {"오늘 방문", "전체 친구", "서로 친구", "친구 요청"};
+  float y = 179;
+  const auto row = [&](const std::string& caption, const std::string& value) {
+    leftFrom(caption, 9, {166, y});
+    addText(value, 9, ink::brown, {280, y}, right);
+    y -= 27.5f;
+  };
+  for (size_t i = 0; i < captions.size(); ++i) row(captions[i], IntToStr(profile_.counts[i]));
+  row("최근 방문", dateText(profile_.lastVisit));
+
+  const ShopClassData* shopClass = ShopClassManager::getInstance()->getItemByLevel(profile_.level);
+  addPicture(MakeStr("icon_beautyshop%02d-hd", shopClass ? shopClass->step : 1), "UI_Resources/Image_UI_ShopClass/",
+             {321, 175});
+  leftFrom(shopClass ? shopClass->stepname : "", 9, {346, 175});
+  if (kind_ != edited) return;
+  leftFrom("성별 선택", 9, {302, 129});
+  leftFrom("나이 수정", 9, {302, 100});
+  age_ = addText("", 12, ink::brown, {387, 100});
+  showAge();
+  showGender();
+}
+
+void PopupProfile::showAge() { age_->setText(IntToStr(profile_.age)); }
+
+void PopupProfile::showGender() {
+  maleCheck_->setVisible(profile_.gender == male);
+  femaleCheck_->setVisible(profile_.gender == female);
+}
+
+void PopupProfile::onBuyYes() {
+  close();
+  switch (kind_) {
+    case own: open(edited); break;
+    case edited: save(); break;
+    case stranger: ZupSendDataSocial::callAddFriend(profile_.memberNo); break;
+    case ofFriend: visit(); break;
+  }
+}
+
+void PopupProfile::onClose() {
+  close();
+  if (GameScene* play = ZupUtility::getGameScene()) play->tell(&UIShopClass::clearBusy);
+}
+
+/// Whoever showed the card waits for that.
+void PopupProfile::BackToGamePlay() {
+  PopupXmlTwoButton::BackToGamePlay();
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play) return;
+  play->tell(&UIShopClass::setControlEnable, true);
+  play->tell(&UIFriendList::setControlEnable, true);
+}
+
+void PopupProfile::save() {
+  ZupSendDataSocial::callSaveUserProfile(profile_.age, profile_.gender, profile_.greeting, profile_.level);
+  if (isPhotoChanged_) ZupUtility::userPhotoSendSocial("myPic.jpg", false);
+}
+
+void PopupProfile::visit() {
+  GameScene* play = ZupUtility::getGameScene();
+  const bool isShown = ZupGameData::sharedData()->shownMemberNo == profile_.memberNo;
+  if (play && !isShown) play->visitShopOf(profile_.memberNo);
+}
+
+void PopupProfile::onCheckMale() {
+  profile_.gender = male;
+  showGender();
+  click();
+}
+
+void PopupProfile::onCheckFemale() {
+  profile_.gender = female;
+  showGender();
+  click();
+}
+
+void PopupProfile::changeAge(int by) {
+  constexpr int oldest = 99;
+  profile_.age = std::clamp(profile_.age + by, 0, oldest);
+  showAge();
+  click();
+}
+
+void PopupProfile::onEditPicture() {
+  ZMPManagerAndroid::getInstance()->OpenPhotoAlbum();
+  click();
+}
+
+void PopupProfile::onEditDiary() {
+  ZMPManagerAndroid::getInstance()->setEditStep(ZMPManager::editDiary);
+  ZMPManagerAndroid::getInstance()->OpenKeyBoardMyDiary();
+  click();
+}
+
+void PopupProfile::setEditDiary(const std::string& words) {
+  profile_.greeting = words;
+  greeting_->setText(words);
+}
+
+void PopupProfile::resetMyProfilePic(Texture* picture) {
+  if (!photo_ || !picture) return;
+  photo_->setTexture(picture);
+  photo_->setScale(photoWidth / photo_->size().width);
+  isPhotoChanged_ = true;
+}
+
+void PopupProfile::onBtnAddFavoriteFriend() {
+  close();
+  const Friend person = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(profile_.memberNo);
+  GameScene* play = ZupUtility::getGameScene();
+  if (play && person && !person->nFavorite) play->tell(&UIFriendShop::setAddFavoriteFriend, person->nUserID);
+}
+
+void PopupProfile::onBtnDelFriend() {
+  close();
+  constexpr int64_t builtIn = 1000;
+  GameScene* play = ZupUtility::getGameScene();
+  const bool isFriend = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(profile_.memberNo) != nullptr;
+  if (play && isFriend && profile_.memberNo > builtIn) play->tell(&UIFriendShop::setDelFriend);
+}
+
+void PopupProfile::onBtnShopClass() {
+  close();
+  if (GameScene* play = ZupUtility::getGameScene()) play->onStartShopClass(false);
+}
+
+void PopupProfile::onBtnGuestBook() {
+  close();
+  QDPopupGuestBook::open(!isOwn(), profile_.memberNo);
+  if (GameScene* play = ZupUtility::getGameScene()) play->tell(&UIFriendList::setGeustBookNewMark, false);
+}

@@ -1,0 +1,135 @@
+#include "src/data/ZupGameData.h"
+#include "src/data/cFriendManager.h"
+#include "src/data/serverTime.h"
+#include "src/features/social/ZupCallBackSocial.h"
+#include "src/net/ZupCallBack.h"
+#include "src/play/balloons/CCareMng.h"
+#include "src/play/balloons/ZupCallBackCare.h"
+#include "src/play/tellPlay.h"
+#include "src/world/furniture/CFurnitureMng.h"
+
+namespace {
+
+ZupGameData& player() { return *ZupGameData::sharedData(); }
+cFriendManager& store() { return *cFriendManager::GetInstance(); }
+
+// Rows end early: what they don't tell stays as it was.
+void take(const Reply& value, int& target) {
+  if (!value.isMissing()) target = static_cast<int>(value.asInt64());
+}
+void take(const Reply& value, std::string& target) {
+  if (!value.isMissing()) target = value.asAnyText();
+}
+
+constexpr int member = 0;
+
+namespace friendRow {
+enum { userId = 1, level, friendship, value, visited, jobs, isFavourite, cared, picture, nickname };
+enum { experience = nickname + 1, messages, fromOtherGame, daysAway };
+}  // namespace friendRow
+
+void readFriend(const Reply& row) {
+  using namespace friendRow;
+  const Friend person = store().AddFriend(row.at(nickname).asText(), row.at(member).asInt64());
+  take(row.at(userId), person->nUserID);
+  take(row.at(level), person->nLevel);
+  take(row.at(friendship), person->nViral);
+  take(row.at(value), person->nFriendValue);
+  take(row.at(visited), person->strVisitDate);
+  take(row.at(jobs), person->nFriendValue2);
+  take(row.at(cared), person->strCareTime);
+  take(row.at(picture), person->strPicPath);
+  take(row.at(nickname), person->strNickName);
+  take(row.at(experience), person->nExp);
+  take(row.at(messages), person->nMsgState);
+  take(row.at(fromOtherGame), person->nWyndaleFriend);
+  take(row.at(daysAway), person->nVisitGap);
+  if (!row.at(visited).isMissing()) {
+    person->nVisitedToday = ZupUtility::IsSameTodayWithOtherDay(person->strVisitDate);
+    person->bCanClean = !person->nVisitedToday;
+  }
+  if (!row.at(isFavourite).isMissing()) person->nFavorite = row.at(isFavourite).asInt64() == 1;
+  if (person->nFavorite) store().m_vMarkFriendList.push_back(person);
+  person->nKind = tFriendInfo::player;
+  store().m_vFaFriendList.push_back(person);
+}
+
+void readRecommended(const Reply& row) {
+  enum { userId = 1, level, picture, nickname };
+  const int64_t memberNo = row.at(member).asInt64();
+  const Friend known = store().GetFriendInfoByMemberNo(memberNo);
+  if (known && known->nKind != tFriendInfo::recommended) return;
+  const Friend person = store().AddFriend(row.at(nickname).asText(), memberNo);
+  take(row.at(userId), person->nUserID);
+  take(row.at(level), person->nLevel);
+  take(row.at(picture), person->strPicPath);
+  person->nFavorite = false;
+  person->nKind = tFriendInfo::recommended;
+  store().m_vRecommendFriendList.push_back(person);
+}
+
+/// Somebody of the messenger who was written to.
+void readMessaged(const Reply& row) {
+  const ZupGameData::Messaged last = {row.at(member).asInt64(), row.at(1).asAnyText(),
+                                      static_cast<int>(row.at(2).asInt64())};
+  player().messagedFriends.push_back(last);
+  Friend person = store().GetFaFriendInfoBySocialID(last.memberNo);
+  if (!person) person = store().GetNaFriendInfoBySocialID(last.memberNo);
+  if (!person) return;
+  take(row.at(1), person->strLastMessage);
+  person->bCanInvite = false;
+  constexpr int noMoreToday = 2;
+  if (last.state == noMoreToday) person->bCanMsgToday = false;
+}
+
+/// Rows that name nobody are left out.
+void readPeople(const Reply& rows, void (*read)(const Reply& row)) {
+  for (const Reply row : rows)
+    if (row.at(member).asInt64() > 0) read(row);
+}
+
+void offerCare(const std::string& lastCare) {
+  // His care counts until that day ends.
+  CCareMng::sharedMng()->isCaredToday =
+      ZupUtility::calcTotalSec(lastCare + "240000") >= ZupUtility::getCurrentTimeSecond();
+  for (Furniture* piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
+    CCareMng::sharedMng()->addBalloonWithKind(*piece);
+}
+
+void callBackFriends(const Reply& reply) {
+  return isVisitingFriend() ? ZupCallBackCare::callBackFriends(reply) : ZupCallBackSocial::callBackFriends(reply);
+}
+
+const Replies replies({{"friends", callBackFriends}});
+
+}  // namespace
+
+void ZupCallBackSocial::callBackFriends(const Reply& reply) {
+  const Reply data = reply["data"];
+  if (!reply.ok() || !data["friends"].isList()) return;
+  store().ResetFriendList();
+  readPeople(data["friends"], readFriend);
+  // The one who comes with the game doesn't count.
+  store().m_nAddFriendCnt = static_cast<int>(store().m_vFaFriendList.size()) - 1;
+
+  for (const auto& [memberNo, person] : store().everybody())
+    if (person->nKind != tFriendInfo::player && person->nKind != tFriendInfo::recommended)
+      store().AddNotFaFriend(person);
+  player().messagedFriends.clear();
+  readPeople(data["pirko"], readMessaged);
+  readPeople(data["recommand"], readRecommended);
+}
+
+void ZupCallBackCare::callBackFriends(const Reply& reply) {
+  const Reply data = reply["data"];
+  if (!reply.ok() || !data.isMap()) return;
+  for (const Reply row : data["friends"]) {
+    const bool isOwner = row.at(member).asInt64() == player().shownMemberNo;
+    if (isOwner && !row.at(friendRow::cared).isMissing()) offerCare(row.at(friendRow::cared).asAnyText());
+  }
+  for (const Reply row : data["pirko"])
+    if (const Friend person = store().GetNaFriendInfoBySocialID(row.at(member).asInt64()))
+      take(row.at(1), person->strLastMessage);
+  store().m_vRecommendFriendList.clear();
+  readPeople(data["recommand"], readRecommended);
+}

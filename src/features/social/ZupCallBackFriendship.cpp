@@ -1,0 +1,159 @@
+#include <utility>
+
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/cFriendManager.h"
+#include "src/features/commerce/UICollectItem.h"
+#include "src/features/social/UIFriendAdd.h"
+#include "src/features/social/UIFriendList.h"
+#include "src/features/social/ZupCallBackSocial.h"
+#include "src/net/ZupCallBack.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/GameScene.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/PopupXmlOneButton.h"
+
+namespace {
+
+constexpr int messageKind = 45;
+
+cFriendManager& store() { return *cFriendManager::GetInstance(); }
+
+void showRefusal(int code) {
+  enum { full = 110, deletedToday = 119 };
+  switch (code) {
+    case deletedToday:
+      PopupXmlOneButton::notice(messageKind, "오늘 삭제한 친구입니다.", "내일 다시 추가해 주세요");
+      break;
+    case full: PopupXmlOneButton::notice(messageKind, "친구수가 최대치 입니다.", "친구 삭제 후 추가해 주세요"); break;
+    default: PopupXmlOneButton::notice(messageKind, "친구 초대 오류 입니다.", "친구를 다시 추가해 주세요");
+  }
+}
+
+/// [member, user id, nickname, picture, level]
+void readPerson(const Reply& row, tFriendInfo& person) {
+  person.memberNo = row.at(0).asInt64();
+  person.nUserID = static_cast<int>(row.at(1).asInt64());
+  person.strNickName = row.at(2).asAnyText();
+  person.strPicPath = row.at(3).asText();
+  person.nLevel = static_cast<int>(row.at(4).asInt64());
+}
+
+void addFriend(const Reply& row) {
+  const int64_t memberNo = row.at(0).asInt64();
+  const Friend person = store().AddFriend(row.at(2).asAnyText(), memberNo);
+  readPerson(row, *person);
+  person->nKind = tFriendInfo::player;
+  person->bCanClean = true;
+  if (store().GetFaFriendIndex(memberNo) < 0) store().m_vFaFriendList.push_back(person);
+  store().delReqFriendInfoByMemberNumber(memberNo);
+}
+
+/// Whom a request about a friend was about.
+int userOf(const Reply& reply) { return static_cast<int>(reply.echo().at(0).asInt64()); }
+
+void showFriendsAgain() {
+  tellScreen(&UIFriendList::setDPList);
+  tellScreen(&UIFriendList::scollSet);
+}
+
+/// The friend list hears of requests while the shop is in front, and that there are none while it is open itself.
+void tellFriendList(bool hasRequests) {
+  const int inFront = ZupUtility::getGamePopupState();
+  constexpr int shop = 1, friendShop = 47;
+  if (hasRequests ? inFront == shop || inFront == friendShop : inFront == UIFriendList::sceneTag)
+    tellScreen(&UIFriendList::onAddedFriends, hasRequests);
+}
+
+const Replies replies({
+    {"addfriend", ZupCallBackSocial::callBackAddFriend},
+    {"delfriend", ZupCallBackSocial::callBackDelFriend},
+    {"setfavoritefriend", ZupCallBackSocial::callBackSetFavoriteFriend},
+    {"delfavoritefriend", ZupCallBackSocial::callBackDelFavoriteFriend},
+    {"getaddedfriends", ZupCallBackSocial::callBackGetAddedFriends},
+    {"findnickname", ZupCallBackSocial::callBackFindNickName},
+    {"findnaddfriends", ZupCallBackSocial::callBackFindNaddFriends},
+});
+
+}  // namespace
+
+void ZupCallBackSocial::callBackAddFriend(const Reply& reply) {
+  if (!reply.ok()) return showRefusal(reply.code());
+  if (reply["data"].at(0).asInt64() > 0) addFriend(reply["data"]);
+  ++store().m_nAddFriendCnt;
+  tellScreen(&UIFriendList::resetDPList);
+  tellScreen(&UIFriendList::scollSet);
+}
+
+void ZupCallBackSocial::callBackDelFriend(const Reply& reply) {
+  if (!reply.ok()) return;
+  if (const Friend person = store().GetFaFriendInfoByUserID(userOf(reply))) person->nFavorite = false;
+  store().delFriendInfoByUserID(userOf(reply));
+  store().delMarkFriendInfoByUserID(userOf(reply));
+  constexpr int friendShop = 47;
+  if (ZupUtility::getGamePopupState() == friendShop && !openScreen<UIFriendList>())
+    PopupXmlOneButton::notice(messageKind, "친구 삭제 완료", "친구가 삭제 되었습니다.");
+  showFriendsAgain();
+}
+
+void ZupCallBackSocial::callBackSetFavoriteFriend(const Reply& reply) {
+  if (!reply.ok()) return;
+  const Friend person = store().GetFaFriendInfoByUserID(userOf(reply));
+  if (person && !std::exchange(person->nFavorite, true)) store().m_vMarkFriendList.push_back(person);
+  PopupXmlOneButton::notice(messageKind, "관심친구 등록 완료", "관심친구로 등록이 되었습니다.");
+}
+
+void ZupCallBackSocial::callBackDelFavoriteFriend(const Reply& reply) {
+  if (!reply.ok()) return;
+  store().delMarkFriendInfoByUserID(userOf(reply));
+  if (const Friend person = store().GetFaFriendInfoByUserID(userOf(reply))) person->nFavorite = false;
+  showFriendsAgain();
+}
+
+void ZupCallBackSocial::callBackGetAddedFriends(const Reply& reply) {
+  const Reply rows = reply["data"];
+  if (!reply.ok() || !rows.isList()) return;
+  store().m_vReqFriendList.clear();
+  for (const Reply row : rows) {
+    const auto person = std::make_shared<tFriendInfo>();
+    readPerson(row, *person);
+    person->nKind = tFriendInfo::request;
+    store().m_vReqFriendList.push_back(person);
+    // For his photo.
+    if (!store().GetFriendInfoByMemberNo(person->memberNo))
+      store().AddNotFriend(person->memberNo, person->strPicPath);
+  }
+  if (rows.size() > 0) ZMPManagerAndroid::getInstance()->m_addedFriendsNew = true;
+  tellFriendList(rows.size() > 0);
+}
+
+void ZupCallBackSocial::callBackFindNickName(const Reply& reply) {
+  // Also after a refusal he can search again.
+  if (GameScene* play = ZupUtility::getGameScene()) play->m_isNicknameSearchReady = true;
+  const Reply rows = reply["data"];
+  if (!reply.ok() || !rows.isList()) return;
+  store().m_vSearchFriendList.clear();
+  for (const Reply row : rows) {
+    const auto person = std::make_shared<tFriendInfo>();
+    person->memberNo = row.at(0).asInt64();
+    person->strPicPath = row.at(1).asText();
+    person->nLevel = static_cast<int>(row.at(2).asInt64());
+    person->nGender = static_cast<int>(row.at(3).asInt64());
+    person->strName = row.at(4).asAnyText();
+    person->nKind = tFriendInfo::found;
+    store().m_vSearchFriendList.push_back(person);
+  }
+  tellScreen(&UIFriendAdd::onBtnFind, rows.size() > 0);
+}
+
+void ZupCallBackSocial::callBackFindNaddFriends(const Reply& reply) {
+  const Reply users = reply["data"];
+  if (reply.ok() && users.size() == 0) return;
+  if (reply.ok()) store().m_vNotAddFriendList.clear();
+  for (const Reply user : reply.ok() ? users : Reply()) {
+    constexpr int lastBuiltIn = 1000;
+    const Friend person = store().GetFaFriendInfoByUserID(static_cast<int>(user.asInt64()));
+    if (person && person->nUserID > lastBuiltIn) store().m_vNotAddFriendList.push_back(person);
+  }
+  tellScreen(&UICollectItem::popAddRequest);
+}

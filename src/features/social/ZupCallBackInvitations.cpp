@@ -1,0 +1,71 @@
+#include "src/data/ZupGameData.h"
+#include "src/data/applyTotals.h"
+#include "src/data/cFriendManager.h"
+#include "src/features/social/PopupRecommendInput.h"
+#include "src/features/social/UIFriendAdd.h"
+#include "src/features/social/UIFriendAddReward.h"
+#include "src/features/social/ZupCallBackSocial.h"
+#include "src/net/ZupCallBack.h"
+#include "src/play/GameScene.h"
+#include "src/play/tellPlay.h"
+
+namespace {
+
+ZupGameData& player() { return *ZupGameData::sharedData(); }
+
+void earnCash(const Reply& amount) {
+  if (amount.asInt() <= 0) return;
+  player().addCash(amount.asInt());
+  tellHud(&GameSceneUI::LabelTTFWithCash);
+}
+
+const Replies replies({
+    {"setinvitefriend", ZupCallBackSocial::callBackAddInviteFriend},
+    {"setfriendreward", ZupCallBackSocial::callBackAddAccrueFriend},
+    {"recmddo", ZupCallBackSocial::callBackRecommendSend},
+    {"recmdreward", ZupCallBackSocial::callBackRecommendCash},
+    {"recmdlist", ZupCallBackSocial::callBackRecommendList},
+});
+
+}  // namespace
+
+void ZupCallBackSocial::callBackAddInviteFriend(const Reply& reply) {
+  const Reply reward = reply["data"];
+  if (reply.ok() && reward.size() == 0) return;
+  // The messenger has sent the message, whatever the server makes of it.
+  player().messagedFriends.push_back({player().invitedFriend, player().getM_sYYMMDD(), 1});
+  tellScreen(&UIFriendAdd::resetAddFriendCount);
+  if (reply.ok())
+    tellScreen(&UIFriendAdd::setViewAddRewardPopup, reward.at(0).asInt(), reward.at(1).asInt(), reward.at(2).asInt());
+}
+
+void ZupCallBackSocial::callBackAddAccrueFriend(const Reply& reply) {
+  const Reply taken = reply["data"];
+  if (!reply.ok() || taken.size() == 0) return;
+  cFriendManager::GetInstance()->markRewardTaken(taken.at(0).asInt());
+  applyTotals(reply["sdata"], {Total::cash});
+  tellScreen(&UIFriendAddReward::setViewRewardPop, taken.at(1).asInt());
+}
+
+void ZupCallBackSocial::callBackRecommendSend(const Reply& reply) {
+  if (reply.ok()) earnCash(reply["data"].at(0));
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play) return;
+  auto* input = play->getGameUI()->childByTag<PopupRecommendInput>(PopupRecommendInput::sceneTag);
+  if (!input) return;
+  if (reply.ok()) input->onFindFriend();
+  else input->onNotFindFriend();
+}
+
+void ZupCallBackSocial::callBackRecommendCash(const Reply& reply) {
+  if (reply.ok()) earnCash(reply["data"].at(0));
+}
+
+void ZupCallBackSocial::callBackRecommendList(const Reply& reply) {
+  if (!reply.ok() || reply["data"].size() == 0) return;
+  std::vector<recommendFriendinfo> newcomers;
+  for (const Reply row : reply["data"])
+    newcomers.push_back({row.at(0).asInt(), row.at(1).asInt64(), row.at(2).asText(), row.at(3).asAnyText()});
+  player().setRcommendFriend(newcomers);
+  tellHud(&GameSceneUI::showRecommendIcon);
+}

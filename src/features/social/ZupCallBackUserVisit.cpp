@@ -1,0 +1,101 @@
+#include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/data/inventories/TrainingInven.h"
+#include "src/data/inventories/WorkInven.h"
+#include "src/features/licence/PopupLicenseUp.h"
+#include "src/features/licence/ZupCallBackLicense.h"
+#include "src/features/licence/ZupCallBackStyleBook.h"
+#include "src/features/social/UIFriendShop.h"
+#include "src/features/staff/ZupCallBackClerk.h"
+#include "src/features/staff/ZupSendDataTraining.h"
+#include "src/launch/ZupCallBackUser.h"
+#include "src/net/ZupCallBack.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/GameScene.h"
+#include "src/play/balloons/ZupSendDataCare.h"
+#include "src/play/hud/GameSceneUI.h"
+#include "src/play/shopReply.h"
+#include "src/ui/PopupManager.h"
+#include "src/world/map/CIsometricMap.h"
+
+namespace {
+
+ZupGameData& player() { return *ZupGameData::sharedData(); }
+
+/// An answer may come when the player is on his way to another shop already: it says itself whose shop it is.
+bool isPlayer(const Reply& user) { return user.at(0).asInt() == player().userId(); }
+
+void processForFriendInitUser(const Reply& user) {
+  player().setfinitCallBackUser(user.at(0).asInt());
+  shopReply::takeOwner(user);
+  if (!isPlayer(user)) return;
+  shopReply::takePossessions(user);
+  player().setEXP(user.at(4).asInt());
+}
+
+/// The clerks, their work and what they can do, in place of those of the shop before.
+void takeStaff(const Reply& data) {
+  ZupCallBackClerk::processForClerkList(data["clerk"]);
+  WorkInven::getInstance()->clearListWork();
+  WorkInven::getInstance()->m_bListLoaded = false;
+  ZupCallBackStyleBook::processForStyleBookWorkListNew(data["clerkwork"]);
+  LicenseInven::getInstance()->clearListLicense();
+  TrainingInven::getInstance()->clearListFriendTraining();
+  ZupCallBackLicense::processForLicenseList(data["license"]);
+}
+
+void showHome(GameScene& play) {
+  play.setGamePopupState(1, true, true, false);
+  play.getGameUI()->showMainUI();
+  play.getGameUI()->addMainMenuTouchDelegate();
+  ZupSendDataCare::callHomeCareList();
+  ZupSendDataTraining::callDataMyTrainingList(1, -1);
+}
+
+void showFriendShop(GameScene& play) {
+  play.tell(&PopupLicenseUp::timeEnd);
+  play.setGamePopupState(UIFriendShop::sceneTag, true, true, false);
+  play.addChild(new UIFriendShop, 6, UIFriendShop::sceneTag);
+  play.m_partTimeCheck = true;
+}
+
+/// The shop before is gone: there has to be another one.
+void offerWayOut() {
+  const bool isHomeClosed = player().shownMemberNo == ZMPManagerAndroid::getInstance()->getMemberNo();
+  PopupManager::sharedManager()->pushPopupOneButton(isHomeClosed ? PopupManager::networkTrouble
+                                                                 : PopupManager::shopClosed);
+}
+
+const Replies replies({{"finit", ZupCallBackUser::callBackFriendInit}});
+
+}  // namespace
+
+void ZupCallBackUser::callBackFriendInit(const Reply& reply) {
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play) return;
+  if (!shopReply::hasShop(reply)) return offerWayOut();
+  const Reply data = reply["data"];
+  const bool isOwn = isPlayer(data["user"]);
+  PlayState::current().isVisitingFriend = !isOwn;
+  processForFriendInitUser(data["user"]);
+  shopReply::takeLayout(data);
+  takeStaff(data);
+  shopReply::takeCounts(data);
+  if (const Reply status = data["revivestatus"]; !status.isMissing())
+    player().reviveStatus = static_cast<int>(status.asInt64());
+  if (isOwn) shopReply::takeGuestBook(data);
+  CIsometricMap::sharedMap()->MapDataLoadForVisitFriend(0);
+  play->removeChildByTag(UIFriendShop::sceneTag);
+  if (isOwn) showHome(*play);
+  else showFriendShop(*play);
+  shopReply::openShop(*play);
+}
+
+void ZupCallBackUser::loadOwnShop() {
+  PlayState::current().isVisitingFriend = false;
+  player().shownMemberNo = ZMPManagerAndroid::getInstance()->getMemberNo();
+  ZupSendDataUser::callFriendInit();
+}

@@ -1,0 +1,94 @@
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/data/cFriendManager.h"
+#include "src/data/inventories/CollectInven.h"
+#include "src/features/social/QDPopupGuestBook.h"
+#include "src/features/social/UIFriendShop.h"
+#include "src/features/social/ZupCallBackSocial.h"
+#include "src/features/social/ZupSendDataSocial.h"
+#include "src/net/ZupCallBack.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/tellPlay.h"
+
+namespace {
+
+ZupGameData& player() { return *ZupGameData::sharedData(); }
+cFriendManager& store() { return *cFriendManager::GetInstance(); }
+Friend visitedFriend() { return store().GetFriendInfoByMemberNo(player().shownMemberNo); }
+
+void noteVisit(const Reply& visit) {
+  constexpr int seasonal = 13;
+  if (visit.at(6).asInt() == seasonal) CollectInven::getInstance()->add(seasonal, visit.at(7).asInt());
+  const Friend owner = visitedFriend();
+  if (!owner) return;
+  owner->nVisitedToday = true;
+  owner->strVisitDate = visit.at(5).asText();
+}
+
+const Replies replies({
+    {"fvisit", ZupCallBackSocial::callBackFriendShopVisit},
+    {"fallclean", ZupCallBackSocial::callBackAllCleanFriendShop},
+    {"getlastvisitfriends", ZupCallBackSocial::callBackVisitFriends},
+    {"getguestbook", ZupCallBackSocial::callBackGuestBookList},
+    {"setguestbook", ZupCallBackSocial::callBackGuestBookSave},
+    {"delguestbook", ZupCallBackSocial::callBackGuestBookDelete},
+});
+
+}  // namespace
+
+void ZupCallBackSocial::callBackFriendShopVisit(const Reply& reply) {
+  const Reply visit = reply["data"];
+  if (reply.ok() && visit.size() == 0) return;
+  if (reply.ok()) noteVisit(visit);
+  // Without a reward the visit goes on all the same.
+  player().visitReward = reply.ok() ? visit.at(4).asInt() : 0;
+  tellScreen(&UIFriendShop::dropVisitReward, player().visitReward);
+}
+
+void ZupCallBackSocial::callBackAllCleanFriendShop(const Reply& reply) {
+  const Reply gain = reply["data"];
+  const Friend owner = visitedFriend();
+  if (!reply.ok() || gain.size() == 0 || !owner) return;
+  owner->nViral += gain.at(0).asInt();
+  owner->nFriendValue += gain.at(1).asInt();
+  owner->bCanClean = false;
+  owner->strVisitDate = gain.at(2).asText();
+}
+
+void ZupCallBackSocial::callBackVisitFriends(const Reply& reply) {
+  if (!reply.ok()) return;
+  std::vector<visitFriendinfo> visitors;
+  for (const Reply row : reply["data"])
+    visitors.push_back({row.at(0).asInt64(), row.at(1).asText(), row.at(2).asText(), row.at(3).asInt()});
+  if (!visitors.empty()) player().setVisitFriendList(visitors);
+  if (!player().visitFriendList.empty()) tellHud(&GameSceneUI::showVisitAlarm);
+  ZupSendDataSocial::callRecommendList();
+  if (std::exchange(player().isThankYouDue, false)) ZupSendDataUser::callGiftCashThank();
+}
+
+void ZupCallBackSocial::callBackGuestBookList(const Reply& reply) {
+  const Reply book = reply["data"];
+  if (!reply.ok() || !book.isMap()) return;
+  store().m_nGuestBookTotal = book["totalcnt"].asInt();
+  store().m_vGuestBook.clear();
+  for (const Reply row : book["list"]) {
+    const GUEST_BOOK_FILE entry = {row.at(0).asAnyText(),   row.at(1).asInt64(), row.at(2).asText(),
+                                   row.at(3).asText(),      row.at(4).asText(),  row.at(5).asText(),
+                                   row.at(6).asInt64() == 1};
+    store().m_vGuestBook.push_back(entry);
+    // For his photo.
+    if (!store().GetFriendInfoByMemberNo(entry.writer)) store().AddNotFriend(entry.writer, entry.picture);
+  }
+  tellScreen(&QDPopupGuestBook::createScroll);
+}
+
+void ZupCallBackSocial::callBackGuestBookSave(const Reply& reply) {
+  if (!reply.ok()) return;
+  ZMPManagerAndroid& platform = *ZMPManagerAndroid::getInstance();
+  platform.m_guestBookSendId = 0;
+  platform.m_guestBookSecretIndex = false;
+}
+
+void ZupCallBackSocial::callBackGuestBookDelete(const Reply& reply) {
+  if (reply.ok()) ZupSendDataSocial::callGusetBookList(player().userId(), 1);
+}

@@ -1,0 +1,28 @@
+#include "src/features/staff/PopupNotice.h"
+
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/features/staff/UIEmployees.h"
+#include "src/play/GameScene.h"
+#include "src/ui/popups.h"
+
+void PopupNotice::open() {
+  auto* popup = new PopupNotice;
+  popup->setPopupAnimation();
+  popups::open(popup, 64, 99, 64);
+}
+
+PopupNotice::PopupNotice() {
+  load("UI_Resources/popup_S7.xml");
+  createDefaultTTF("레벨이 오르면\n더 고용할 수 있어요.", {280, 180}, 12, ink::brown);
+}
+
+void PopupNotice::createControl(const SpriteResource& element) {
+  if (element.id == "btn_yes") addButton(element.id, {this, &PopupNotice::onSelectYes}, "확인");
+}
+
+void PopupNotice::onSelectYes() {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  popups::close(this);
+  if (GameScene* play = ZupUtility::getGameScene()) play->tell(&UIEmployees::setPolling, true);
+}

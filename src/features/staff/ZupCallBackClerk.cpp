@@ -1,0 +1,109 @@
+#include "src/features/staff/ZupCallBackClerk.h"
+
+#include "src/data/Shop.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/applyTotals.h"
+#include "src/data/inventories/CharacItemsInven.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/features/staff/UIClerkDressShop.h"
+#include "src/features/staff/UIEmployees.h"
+#include "src/net/ZupCallBack.h"
+#include "src/play/GameScene.h"
+#include "src/play/tellPlay.h"
+
+namespace {
+
+ZupGameData& player() { return *ZupGameData::sharedData(); }
+
+Clerk clerkIn(const Reply& row) {
+  Clerk clerk;
+  clerk.id = row.at(0).asInt();
+  clerk.npc = row.at(1).asInt();
+  clerk.name = row.at(2).asText();
+  clerk.job = row.at(3).asInt();
+  clerk.gender = row.at(4).asInt();
+  clerk.license = row.at(5).at(0).asAmount();
+  for (const Reply piece : row.at(6)) clerk.clothes.emplace_back(piece.at(0).asInt(), piece.at(1).asInt());
+  clerk.isLimited = row.at(9).asInt() == 1;
+  clerk.hiredUntil = row.at(10).asText();
+  return clerk;
+}
+
+void createPeopleAgain() {
+  if (GameScene* play = ZupUtility::getGameScene()) play->allUserCreate(false, 0);
+}
+
+const Replies replies({{"myclerk", ZupCallBackClerk::callBackClerkList},
+                       {"myclothes", ZupCallBackClerkDressShop::callBackBeautyClerkDressList},
+                       {"myclerkdp", ZupCallBackClerkDressShop::callBackBeautyClerkDressBuy},
+                       {"myclerkhire", ZupCallBackEmployees::callBackEmployees},
+                       {"myclerkjob", ZupCallBackEmployees::callBackClerkJobChange}});
+
+}  // namespace
+
+void ZupCallBackClerk::processForClerkList(const Reply& clerks) {
+  CharacItemsInven::getInstance()->resetAllDPInfo();
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play || clerks.size() == 0) return;
+  Shop::shown().clerks.clear();
+  Shop::shown().idleClerks.clear();
+  for (const Reply row : clerks) {
+    const Clerk clerk = clerkIn(row);
+    for (const auto& [kind, type] : clerk.clothes) CharacItemsInven::getInstance()->onDP(kind, type, 1);
+    auto& list = clerk.job ? Shop::shown().clerks : Shop::shown().idleClerks;
+    constexpr int master = -1;
+    list.insert(clerk.npc == master ? list.begin() : list.end(), clerk);
+  }
+}
+
+void ZupCallBackClerk::callBackClerkList(const Reply& reply) {
+  GameScene* play = ZupUtility::getGameScene();
+  if (!reply.ok() || !play) return;
+  processForClerkList(reply["data"]);
+  play->processForAllClerkCreate();
+  play->addPlayersInShop();
+  play->scheduleStateBalloon();
+}
+
+void ZupCallBackClerkDressShop::callBackBeautyClerkDressList(const Reply& reply) {
+  if (!reply.ok()) return;
+  for (const Reply piece : reply["data"])
+    CharacItemsInven::getInstance()->set(piece.at(0).asInt(), piece.at(1).asInt(), piece.at(2).asAmount());
+}
+
+void ZupCallBackClerkDressShop::callBackBeautyClerkDressBuy(const Reply& reply) {
+  player().isClerkDressInFlight = false;  // refused or not, he may try again
+  tellScreen(&UIClerkDressShop::ResultBuyClothes, reply.ok());
+  if (!reply.ok()) return;
+  QuestBook::getInstance()->Change_Quest_Value(QuestKind::clothesBought, 0, reply.echo().at(0).asAmount());
+  tellScreen(&UIClerkDressShop::UpdatePopularPoint);
+  tellScreen(&UIClerkDressShop::GaugingWithPopul);
+}
+
+void ZupCallBackEmployees::callBackEmployees(const Reply& reply) {
+  if (!reply.ok()) return;
+  const Reply echo = reply.echo();
+  if (const Reply until = reply["data"].at(9); until.isText()) player().setSpecialDate(until.asText());
+  pay(echo.at(0).asInt(), echo.at(1).asAmount());
+  if (!openScreen<UIEmployees>()) return;
+  tellScreen(&UIEmployees::setLabelGold);
+  tellScreen(&UIEmployees::setLabelCash);
+  createPeopleAgain();
+  // His box comes last, with a price or without.
+  if (echo.size() > 0) tellScreen(&UIEmployees::resetDP, echo.at(echo.size() - 1).asInt(), UIEmployees::bought);
+  tellScreen(&UIEmployees::markChanged);
+}
+
+void ZupCallBackEmployees::callBackClerkJobChange(const Reply& reply) {
+  GameScene* play = ZupUtility::getGameScene();
+  if (!reply.ok() || !play) return;
+  const int box = reply.echo().at(0).asInt();
+  const int job = reply.echo().at(2).asInt();
+  if (openScreen<UIEmployees>()) {
+    createPeopleAgain();
+    if (box >= 0) tellScreen(&UIEmployees::resetDP, box, job > 0 ? UIEmployees::employed : UIEmployees::fired);
+    tellScreen(&UIEmployees::markChanged);
+  }
+  play->scheduleStateBalloon();
+  play->schedulePlayerInfo();
+}

@@ -1,0 +1,71 @@
+#include "src/features/staff/ZupSendDataTraining.h"
+
+#include "src/data/Account.h"
+#include "src/data/inventories/TrainingInven.h"
+#include "src/net/Request.h"
+#include "src/platform/ZMPManagerAndroid.h"
+
+void ZupSendDataTraining::callDataMyTrainingList(int type, int userId) {
+  Request request("mytlicense");
+  if (type == 1) request.id();
+  if (type == 2) request.num(userId);
+  request.echoData().send(Procedure::social);
+}
+
+void ZupSendDataTraining::callDataTrainingBuy(int job) {
+  Request("tlicenselearn").id().num(job).echoData().send(Procedure::social);
+}
+
+void ZupSendDataTraining::callDataTrainingOrderList(int userId) {
+  Request("trainingorderlist").num(userId).echoData().send(Procedure::social);
+}
+
+void ZupSendDataTraining::callDataTrainingOrder(const InvenTrainingInfo& job) {
+  if (!job.row) return;
+  enum { doublesReward = 1, hasDoubled = 2 };
+  const TrainingData& row = *job.row;
+  const int rewards[] = {row.Value1, row.Value2, row.Value3, row.Value4, row.Value5};
+  int reward = rewards[job.grade >= 1 && job.grade <= 5 ? job.grade - 1 : 0];
+  ZMPManagerAndroid& platform = *ZMPManagerAndroid::getInstance();
+  if (platform.m_msgStage == doublesReward) {
+    platform.m_msgStage = hasDoubled;
+    reward *= 2;
+  }
+  Request("trainingorder")
+      .id()
+      .num(visitedFriend())
+      .num(row.TrainningNum)
+      .num(row.RewardType)
+      .num(reward)
+      .num(row.Time)
+      .text(Account::current().nickname)
+      .text("Image_UI/phone/Pic_39x39/pic_none_32.png")
+      .echoData()
+      .send(Procedure::social);
+}
+
+void ZupSendDataTraining::callDataTrainingAccept(int asker, const std::string& id) {
+  Request("trainingaccept").id().num(asker).text(id).send(Procedure::social);
+}
+
+void ZupSendDataTraining::callDataTrainingRefuse(int asker, const std::string& id) {
+  Request("trainingrefuse").id().num(asker).text(id).send(Procedure::social);
+}
+
+void ZupSendDataTraining::callDataTrainingGreceipt(const TrainingRequest& sent) {
+  Request("trainingreceipt")
+      .id()
+      .list({Value::List{sent.userId, sent.id, sent.rewardType, sent.reward}})
+      .echo(sent.userId, sent.number)
+      .send(Procedure::social);
+}
+
+void ZupSendDataTraining::callDataTrainingComplete(const TrainingRequest& received) {
+  Request("trainingcomplete")
+      .id()
+      .list({Value::List{received.id, received.rewardType, received.reward}})
+      .echo(received.number)
+      .send(Procedure::social);
+}
+
+void ZupSendDataTraining::callDataTrainingOrderExpand() { Request("expandorder").id().send(Procedure::social); }

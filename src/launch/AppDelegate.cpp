@@ -1,0 +1,71 @@
+#include "src/launch/AppDelegate.h"
+
+#include <utility>
+
+#include "engine/Audio.h"
+#include "engine/Director.h"
+#include "engine/Files.h"
+#include "src/app/Places.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/launch/GameLogoScene.h"
+#include "src/launch/comeBack.h"
+#include "src/net/ZupSendData.h"
+#include "src/play/GameScene.h"
+#include "src/ui/TextEntryBar.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/furniture/CFurnitureUtil.h"
+#include "src/world/map/CIsometricMap.h"
+
+bool AppDelegate::initInstance() {
+  inBackground_ = false;
+  return true;
+}
+
+bool AppDelegate::finishedLaunching() {
+  ZupSendData::initMutex();
+  director::setFrameInterval(ZupUtility::isRetinaDisplay() ? 1 / 60. : 1 / 30.);
+  inBackground_ = false;
+  director::setOverlay(new TextEntryBar);
+  director::run(GameLogoScene::scene());
+  return true;
+}
+
+void AppDelegate::enteredBackground() {
+  ZupGameData::sharedData()->SaveBackground_StartTime();
+  audio::pauseMusic();
+  director::pause();
+  inBackground_ = true;
+}
+
+void AppDelegate::willEnterForeground() {
+  if (!std::exchange(inBackground_, false)) return;
+  ZupGameData* data = ZupGameData::sharedData();
+  data->isResuming = true;
+  data->MakeBakcground_PassTime();
+  director::resume();
+  comeBack();
+  data->isResuming = false;
+}
+
+void AppDelegate::reloadAllTexturesEnd() {
+  for (const int door : CIsometricMap::sharedMap()->getDoorsObjectID()) {
+    const Furniture* piece = CFurnitureMng::sharedMng()->getFurniture(door);
+    if (!piece) continue;
+    const IntPoint beside = CFurnitureUtil::getTargetPoint(piece->tile(), 0);
+    Furniture* wall = CFurnitureMng::sharedMng()->getFurnitureByTileXY(beside.x, beside.y, 0);
+    if (wall && wall->getKind() == Furniture::wall) wall->setTextureForWallBehindDoor(door);
+  }
+  if (GameScene* game = ZupUtility::getGameScene()) game->m_areNameBalloonsLost = true;
+}
+
+void prepareGame(const std::string& deviceRoot, const std::string& package) {
+  const std::string writable = writableFolder;
+  // Patched resources come before unpacked ones, and those before the package's own.
+  files::setUp({.deviceRoot = deviceRoot,
+                .writablePath = writable,
+                .package = package,
+                .folders = {PATH_ANDROID_RESOURCE, writable + "data/"},
+                .packageFolders = {"assets/Resources/", "assets/"}});
+  application::setDelegate([] { return std::make_unique<AppDelegate>(); });
+}

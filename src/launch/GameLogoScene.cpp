@@ -1,0 +1,76 @@
+#include "src/launch/GameLogoScene.h"
+
+#include "engine/Director.h"
+#include "engine/Sprite.h"
+#include "engine/Timers.h"
+#include "src/data/ZupGameData.h"
+#include "src/launch/UnzipApkScene.h"
+#include "src/platform/FitToScreen.h"
+
+namespace {
+
+constexpr float secondsPerLogo = 2.5f;
+constexpr int logoZ = 415;
+
+const char* folderOf(int kind) {
+  switch (kind) {
+    case 0: return "Intro/phone/";
+    case 3: return "Image_UI/phone/";
+    case 8: return "DRX/";
+    default: return "";
+  }
+}
+
+/// Takes a logo off the layer and its texture out of the cache: neither is shown again.
+void removeLogo(Ptr<Sprite>& logo) {
+  if (!logo) return;
+  textures::remove(logo->texture());
+  logo->removeFromParent();
+  logo = nullptr;
+}
+
+}  // namespace
+
+Scene* GameLogoScene::scene() {
+  auto* scene = new Scene;
+  auto* layer = new GameLogoScene;
+  layer->init();
+  fitToScreen(*layer);
+  scene->addChild(layer, 0, layerTag);
+  director::resume();
+  return scene;
+}
+
+void GameLogoScene::init() {
+  ZupGameData::sharedData()->hasUserInfo = false;
+  const Point centre = anchorInPoints();
+  partner_ = initSpriteWithFileName("quellan-hd", centre, 0);
+  addChild(partner_, logoZ);
+  timers::once(secondsPerLogo, {this, &GameLogoScene::GenerateSpriteIntroCI});
+}
+
+Sprite* GameLogoScene::initSpriteWithFileName(const std::string& name, Point position, int folder) {
+  Sprite* sprite = Sprite::fromFile(folderOf(folder) + name + ".png");
+  sprite->setPosition(position);
+  return sprite;
+}
+
+void GameLogoScene::GenerateSpriteIntroCI() {
+  if (!maker_) {
+    maker_ = initSpriteWithFileName("intro_ci-hd", anchorInPoints(), 0);
+    addChild(maker_, logoZ);
+  }
+  timers::once(secondsPerLogo, {this, &GameLogoScene::HideIntroCI});
+}
+
+void GameLogoScene::HideIntroCI() { onGameStart(); }
+
+void GameLogoScene::onGameStart() {
+  RemoveSpriteIntroCI();
+  RemoveSpriteQuellanCI();
+  director::replace(UnzipApkScene::scene());
+}
+
+void GameLogoScene::RemoveSpriteIntroCI() { removeLogo(maker_); }
+
+void GameLogoScene::RemoveSpriteQuellanCI() { removeLogo(partner_); }

@@ -1,0 +1,28 @@
+#include "src/launch/MenuSceneClause.h"
+
+#include <algorithm>
+
+#include "src/platform/ZMPManagerAndroid.h"
+
+MenuSceneClause::MenuSceneClause(const Callback<>& agreed) : agreed_(agreed) {
+  if (load("UI_Resources/TermsUi.xml")) ZMPManagerAndroid::getInstance()->showAgreeMent();
+  setPositionCenter();
+}
+
+void MenuSceneClause::createControl(const SpriteResource& element) {
+  if (element.id != "btn_right" && element.id != "btn_left") return;
+  cUIButton* tick = createSpriteButtonAction(element.id);
+  tick->setCenterAnchorPoint();
+  tick->setForceTouch();
+  tick->setVisible(false);
+  tick->setCallback({this, &MenuSceneClause::moveItem});
+  ticks_.push_back(tick);
+}
+
+void MenuSceneClause::moveItem(ZupSpriteTouch* tick) {
+  tick->setVisible(!tick->isVisible());
+  if (!std::ranges::all_of(ticks_, &Node::isVisible)) return;
+  ZMPManagerAndroid::getInstance()->HideAgreeMent();
+  removeFromParent();
+  agreed_();
+}

@@ -1,0 +1,30 @@
+#include "src/launch/MenuSceneNotice.h"
+
+#include "engine/Settings.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/launch/MenuScene.h"
+
+MenuSceneNotice::MenuSceneNotice() {
+  open("UI_Resources/noticeUi.xml");
+  addText("오늘 하루 그만보기", {56, 29}, {0, 0.5f});
+}
+
+void MenuSceneNotice::createControl(const SpriteResource& element) {
+  if (element.id != "btn_check") return NoticePager::createControl(element);
+  check_ = createSpriteButton(element.id);
+  check_->setForceTouch();
+  check_->setVisible(false);
+  check_->setCallback({this, &MenuSceneNotice::setNoticeView});
+}
+
+void MenuSceneNotice::followed(const NoticeData& notice) {
+  MenuScene* title = ZupUtility::getMenuScene();
+  if (title && notice.reward_type > 0) title->noticeReward = notice.reward_type;
+}
+
+void MenuSceneNotice::BackToGamePlay() {
+  settings::setInt("NOTICE_VIEW", check_->isVisible() ? hideToday : show);
+  settings::flush();
+  ZupGameData::sharedData()->isStartNoticeClosed = true;
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "src/features/progress/NoticePager.h"
+
+/// The notices before play begins. The player may have them hidden for the rest of the day.
+class MenuSceneNotice : public NoticePager {
+ public:
+  /// The setting "NOTICE_VIEW".
+  enum View { show = 1, hideToday = 2 };
+
+  MenuSceneNotice();
+
+  /// Leaves taking it away to the title, which then starts play.
+  void BackToGamePlay() override;
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+  void followed(const NoticeData& notice) override;
+
+ private:
+  void setNoticeView() { check_->setVisible(!check_->isVisible()); }
+
+  Ptr<cUIButton> check_;
+};

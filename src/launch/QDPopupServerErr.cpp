@@ -1,0 +1,50 @@
+#include "src/launch/QDPopupServerErr.h"
+
+#include "engine/Director.h"
+#include "src/app/Places.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/launch/MenuScene.h"
+#include "src/platform/ZMPManagerAndroid.h"
+
+QDPopupServerErr::QDPopupServerErr(Kind kind) : kind_(kind) {
+  load(kind == inspection ? "UI_Resources/service_check.xml" : "UI_Resources/popup_small_basic_twobtn.xml");
+  setPositionCenter();
+  const auto write = [&](const std::string& text, Size box, int fontSize, Point at) {
+    auto* label = new Label(text, fontFile, static_cast<float>(fontSize), box, fonts::Align::centre, ink::brown);
+    label->setPosition(at);
+    addChild(label);
+  };
+  if (kind == inspection) {
+    write(ZupGameData::sharedData()->clientInfo[ZupGameData::maintenanceMessage], {230, 100}, 11, {165, 135});
+  } else {
+    write("네트워크가 불안정합니다.\n재접속을 시도하시겠습니까?", {215, 55}, 11, {136.5f, 112});
+    write("로딩중 문제가 계속 될 경우 어플을 삭제 하시고, 다시 설치 해주시기 바랍니다.", {215, 55}, 9, {136.5f, 78});
+  }
+}
+
+void QDPopupServerErr::createControl(const SpriteResource& element) {
+  const bool isFirst = element.id == "btn_popup_1";
+  if (!isFirst && element.id != "btn_popup_2") return;
+  const char* caption = kind_ == inspection ? (isFirst ? "자세히 보기" : "닫 기") : (isFirst ? "재접속" : "기다리기");
+  addButton(element.id, {this, isFirst ? &QDPopupServerErr::onFirst : &QDPopupServerErr::onSecond}, caption, 12,
+            {68, 13, 13});
+}
+
+void QDPopupServerErr::onEnter() {
+  touches::setModal(this);
+  UIBase::onEnter();
+}
+
+void QDPopupServerErr::onFirst() {
+  if (kind_ == inspection) {
+    ZMPManagerAndroid::getInstance()->openUrl(ZupGameData::sharedData()->clientInfo[ZupGameData::maintenancePage]);
+    return director::end();
+  }
+  if (MenuScene* title = ZupUtility::getMenuScene()) title->startRepatch();
+}
+
+void QDPopupServerErr::onSecond() {
+  if (kind_ == inspection) return director::end();
+  if (MenuScene* title = ZupUtility::getMenuScene()) title->passRepatchNotice();
+}

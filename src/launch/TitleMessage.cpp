@@ -1,0 +1,43 @@
+#include "src/launch/TitleMessage.h"
+
+#include <algorithm>
+
+#include "engine/Label.h"
+#include "src/app/Places.h"
+#include "src/app/ZupUtility.h"
+#include "src/ui/cZupSprite.h"
+
+TitleMessage::TitleMessage(const std::string& text, const std::vector<Button>& buttons) {
+  auto* window = new cZupSprite(ZupUtility::initTexture("UI_Resources/pop-up-hd"));
+  window->setPosition(anchorInPoints());
+  addChild(window);
+  auto* label = new Label(text, fontFile, 14, {250, 80}, Label::Align::centre, {84, 26, 0});
+  label->setPosition(window->anchorInPoints());
+  window->addChild(label);
+
+  constexpr float between = 100;
+  float x = window->size().width / 2 - between / 2 * static_cast<float>(buttons.size() - 1);
+  for (const auto& [caption, color, pressed] : buttons) {
+    auto* button = new cZupSprite(ZupUtility::initTexture("UI_Resources/btn_popup-hd"));
+    button->setPosition({x, 30});
+    window->addChild(button);
+    auto* words = new Label(caption, fontFile, 13, color);
+    words->setPosition(button->anchorInPoints());
+    button->addChild(words);
+    buttons_.emplace_back(button, pressed);
+    x += between;
+  }
+}
+
+void TitleMessage::onEnter() {
+  touches::setModal(this);
+  touches::add(this, 0, true);
+}
+
+bool TitleMessage::touchBegan(const Touch& touch) {
+  const auto hit = std::ranges::find_if(
+      buttons_, [&](const auto& button) { return ZupUtility::PtInRectToSpace(button.first, touch.point); });
+  if (hit == buttons_.end()) return false;
+  hit->second();
+  return true;
+}

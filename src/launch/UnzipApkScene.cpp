@@ -1,0 +1,93 @@
+#include "src/launch/UnzipApkScene.h"
+
+#include "engine/Director.h"
+#include "engine/Files.h"
+#include "engine/Label.h"
+#include "engine/Timers.h"
+#include "src/app/Places.h"
+#include "src/app/Text.h"
+#include "src/launch/MenuScene.h"
+#include "src/platform/FitToScreen.h"
+#include "src/platform/UnzipUtil.h"
+#include "src/platform/ZMPManagerAndroid.h"
+
+namespace {
+
+constexpr char packedResources[] = "assets/Resources/";
+
+/// An empty file that says: the resources of this version have been unpacked.
+std::string markerFile() {
+  return files::writablePath() + ZMPManagerAndroid::getInstance()->getClientVersion() + ".dat";
+}
+
+Sprite* addImage(Node& parent, const std::string& file, Point anchor, Point position) {
+  Sprite* sprite = Sprite::fromFile(file);
+  sprite->setAnchor(anchor);
+  sprite->setPosition(position);
+  parent.addChild(sprite);
+  return sprite;
+}
+
+}  // namespace
+
+Scene* UnzipApkScene::scene() {
+  auto* scene = new Scene;
+  auto* layer = new UnzipApkScene;
+  fitToScreen(*layer);
+  scene->addChild(layer);
+  director::resume();
+  return scene;
+}
+
+void UnzipApkScene::onEnter() { initApk(); }
+
+void UnzipApkScene::onExit() {
+  if (unzip_) unzip_->stop();
+}
+
+void UnzipApkScene::initApk() {
+  if (files::exists(markerFile())) return changeMenuScene();
+  initUI();
+  unzipApk();
+}
+
+void UnzipApkScene::initUI() {
+  const float middle = size().width / 2;
+  const Point centre{0.5f, 0.5f};
+  addImage(*this, "Intro/phone/intro_back-hd.png", {0, 0}, {0, 0});
+  addImage(*this, "Intro/phone/login_mg_02-hd.png", centre, {middle, 47});
+  Sprite* bubble = addImage(*this, "Intro/phone/login_mg_bubble-hd.png", centre, {middle, 67});
+  percentage_ = new Label("", fontFile, 12, {110, 46, 132});
+  percentage_->setPosition(bubble->anchorInPoints() + Point{0, 3});
+  bubble->addChild(percentage_);
+}
+
+void UnzipApkScene::unzipApk() {
+  unzip_ = new UnzipUtil;
+  unzip_->setSelecter({this, &UnzipApkScene::unzipApkComplete}, {this, &UnzipApkScene::unzipApkError});
+  unzip_->setRemoveString(packedResources);
+  timers::every(0, {this, &UnzipApkScene::updateProgress});
+  if (!unzip_->unzip(files::packagePath(), "data/", {packedResources})) unzipApkError();
+}
+
+void UnzipApkScene::updateProgress() { setProgressInfo(unzip_->getCount()); }
+
+void UnzipApkScene::setProgressInfo(int count) {
+  const int max = unzip_->getMaxCount();
+  percentage_->setText(MakeStr("%d%%", max > 0 ? static_cast<int>(int64_t{count} * 100 / max) : 0));
+}
+
+void UnzipApkScene::unzipApkComplete() {
+  files::write(markerFile(), "");
+  changeMenuScene();
+}
+
+void UnzipApkScene::unzipApkError() {
+  timers::stop({this, &UnzipApkScene::updateProgress});
+  percentage_->setText("설치 실패");
+}
+
+void UnzipApkScene::changeMenuScene() {
+  timers::stop({this, &UnzipApkScene::updateProgress});
+  director::replace(MenuScene::scene());
+}

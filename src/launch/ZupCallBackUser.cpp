@@ -1,0 +1,209 @@
+#include "src/launch/ZupCallBackUser.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+#include "src/app/ZupUtility.h"
+#include "src/data/Account.h"
+#include "src/data/PlayState.h"
+#include "src/data/Shop.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/data/cFriendManager.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/data/serverTime.h"
+#include "src/data/tables/Furnitures.h"
+#include "src/features/commerce/ZupSendDataMagicBox.h"
+#include "src/features/licence/ZupSendDataLicense.h"
+#include "src/features/licence/ZupSendDataLicenseMtrl.h"
+#include "src/features/licence/ZupSendDataStyleBook.h"
+#include "src/features/social/ZupSendDataSocial.h"
+#include "src/features/staff/ZupSendDataClerk.h"
+#include "src/features/staff/ZupSendDataTraining.h"
+#include "src/launch/MenuScene.h"
+#include "src/net/ZupCallBack.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/platform/cPatchManager.h"
+#include "src/play/GameScene.h"
+#include "src/play/hud/GameSceneUI.h"
+#include "src/play/shopReply.h"
+#include "src/ui/PopupManager.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/world/furniture/Furniture.h"
+#include "src/world/map/CIsometricMap.h"
+
+namespace {
+
+ZupGameData& player() { return *ZupGameData::sharedData(); }
+ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
+
+void takeSession(const Reply& reply) {
+  const Reply data = reply["data"];
+  player().setSesskey(data["sesskey"].asText());
+  player().setValueDB(reply["db"].asAnyText());
+  player().setUserID(data["user"].at(0).asAnyText());
+  player().serverTime = reply["sdata"]["dttm"].asText();
+  player().updateIsShowCashBack();
+  player().shownMemberNo = platform().getMemberNo();
+  player().hasUserInfo = player().areFirstStepsDue = player().isDailyBonusPending = true;
+
+  const Reply saving = data["sakey"];
+  if (saving.size() < 3) return;
+  player().cipherKey = saving.at(0).asText();
+  player().cipherVector = saving.at(1).asText();
+  player().activity.gainsForASave = saving.at(2).asInt();
+}
+
+/// What all cabinets of the shop can hold together.
+int cabinetSpace() {
+  int space = 0;
+  for (const PieceRecord& piece : Shop::shown().pieces) space += shopReply::roomFor(piece.kind, piece.id);
+  return space;
+}
+
+/// After two hours, and for a new player, the whole shop has to be cleaned.
+bool hasGatheredDirt(const Reply& data) {
+  constexpr int64_t twoHours = 7200;
+  const std::string last = data["last_dttm"].asText();
+  const bool hasPlayed = data["user"].at(7).asInt() != 0;
+  return !hasPlayed || last.empty() || std::abs(ZupUtility::calcRemainTime(last)) > twoHours;
+}
+
+void takeFriendRewards(const Reply& steps) {
+  cFriendManager& store = *cFriendManager::GetInstance();
+  store.m_bAddRewardTaken = {};
+  store.m_bInviteRewardTaken = {};
+  for (const Reply step : steps) store.markRewardTaken(step.asInt());
+}
+
+void takeNews(const Reply& data) {
+  shopReply::takeCounts(data);
+  shopReply::takeGuestBook(data);
+  takeFriendRewards(data["friendreward"]);
+  if (data["invitecnt"].size()) cFriendManager::GetInstance()->m_nInviteCnt = data["invitecnt"].at(0).asInt();
+  if (const int64_t revived = data["reviveinfo"].at(0).asInt64(); revived > 0) {
+    player().isReviveOrSalePending = true;
+    player().reviveTime = revived;
+  }
+  constexpr int requests = 15;
+  player().set_TrainingRequestMax(requests + std::max(0, data["orderexpand"].asInt()));
+}
+
+void showOffers(GameScene& play, const Reply& data) {
+  player().firstBuyFlag = data["buyflag"].asInt() > 0;
+  if (!player().firstBuyFlag) play.getGameUI()->createBtnFirstBuy();
+  if (play.noticeReward) ZupSendDataUser::callCrossPromotion();
+  if (const Reply page = data["webeventinfo"]; page.isList()) {
+    player().setEventLink(page.at(0).asText());
+    player().setIsShowEventBtn(!player().getEventLink().empty());
+    play.getGameUI()->refreshEventBtn();
+  }
+}
+
+void enterShop(GameScene& play, const Reply& reply) {
+  cPatchManager::GetInstance()->removeAllReserveDownload();
+  CIsometricMap& map = *CIsometricMap::sharedMap();
+  map.defaultResourceDownload();
+  if (Node* layer = play.getLayerMap()) layer->setPosition({});
+
+  const Reply data = reply["data"];
+  takeSession(reply);
+  ZupSendDataSocial::callFriends(cFriendManager::GetInstance()->m_strMemberNoList);
+  ZupSendDataSocial::callGetAddedFriends();
+  shopReply::takePossessions(data["user"]);
+  player().setEXPinit(data["user"].at(4).asInt());
+  player().hearts = data["user"].at(13).asInt();
+  shopReply::takeOwner(data["user"]);
+  player().cityNumber = 0;
+  map.MapDataLoad(player().cityNumber);
+  shopReply::takeLayout(data);
+  player().beautyProductLimit = cabinetSpace();
+  ZupSendDataUser::callGetServerTime();
+  player().isCleaningDue = hasGatheredDirt(data);
+  takeNews(data);
+  if (PlayState::current().isNewUser) ZupCallBackUser::CallSeverAfterLoadResource();
+  showOffers(play, data);
+  platform().SetSmartUserID();
+  shopReply::openShop(play);
+}
+
+const Replies replies({{"init", ZupCallBackUser::callBackGameInit},
+                       {"addaccount", ZupCallBackUser::callBackNewCharacMake},
+                       {"rdate", ZupCallBackUser::callBackServerTime},
+                       {"getpushoption", ZupCallBackUser::callBackgetpushoption},
+                       {"getguestid", ZupCallBackUser::callBackGetGuestSocialID}});
+
+}  // namespace
+
+void ZupCallBackUser::callBackGameInit(const Reply& reply) {
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play) return;
+  constexpr int noShop = 5, hasLeft = 181, leftToday = 183;
+  if (shopReply::hasShop(reply)) enterShop(*play, reply);
+  else if (reply.code() == noShop) shopReply::openNewShop(*play);
+  else if (reply.code() == hasLeft) GameScene::onStartPopupReJoinUser();
+  else if (reply.code() == leftToday) GameScene::onStartPopupNoJoinTime();
+  else PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
+}
+
+void ZupCallBackUser::callBackNewCharacMake(const Reply& reply) {
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play) return;
+  if (!reply.ok()) {
+    // The loading screen is up already, and the player's choice gone.
+    play->downloadCompleteLoadResourceNewUser();
+    PopupXmlOneButton::notice(45, "캐릭터를 만들지 못했습니다.", "다시 시도해 주세요.");
+    return;
+  }
+  play->getGameUI()->setVisibleAllUI(true);
+  play->getGameUI()->hideXPGaugeUI();
+  play->getGameUI()->hidePopulGaugeUI();
+  ZupSendDataUser::callGameInit();
+}
+
+void ZupCallBackUser::callBackServerTime(const Reply& reply) {
+  const std::string time = reply["data"].at(0).asText();
+  if (!reply.ok() || time.empty()) return;
+  player().serverTime = time;
+  player().MakeTotalSec();
+  player().CreateGameTimer();
+}
+
+void ZupCallBackUser::callBackgetpushoption(const Reply& reply) {
+  if (!reply.ok()) return;
+  const Reply options = reply["data"];
+  for (size_t i = 0; i < std::min(options.size(), player().pushOptions.size()); ++i)
+    player().pushOptions[i] = options.at(i).asInt();
+  ZupSendDataUser::callSavePushToken();
+}
+
+void ZupCallBackUser::callBackGetGuestSocialID(const Reply& reply) {
+  MenuScene* login = ZupUtility::getMenuScene();
+  const std::string id = reply["data"].at(0).asText();
+  if (!reply.ok() || id.empty()) {
+    if (login) login->showUiforDRX(MenuScene::eMENU_POPUP_NETWORK_ERROR);
+    return;
+  }
+  platform().SetSocialGuestID(id);
+  Account::current().userId = id;
+  platform().setMemberNo(reply["data"].at(0).asInt64());
+  if (login) login->ShowUI(MenuScene::eMENU_UI_GUEST_LOGIN);  // where it has been waiting
+}
+
+void ZupCallBackUser::CallSeverAfterLoadResource() {
+  ZupSendDataStyleBook::callDataStyleBookWorkList();
+  if (!std::exchange(player().isFirstResourceLoad, false)) return;
+  QuestBook::getInstance()->request_quest_data();
+  ZupSendDataLicense::callLicenseList();
+  ZupSendDataUser::callSaveActivityToServer();
+  ZupSendDataLicense::callRewardSetList();
+  ZupSendDataLicenseMtrl::callLicenseMtrlList();
+  ZupSendDataClerkDressShop::callLicenseBeautyClerkDressList();
+  ZupSendDataTraining::callDataMyTrainingList(1, -1);
+  ZupSendDataSocial::callGetCollectItem();
+  ZupSendDataSocial::callGetUserProfile(platform().getMemberNo(), 1);
+  ZupSendDataMagicBox::callGetMagicBox();
+  ZupSendDataLicense::callBaseLicenseMaterial();
+  ZupSendDataUser::callGetPushToken(player().userId());
+  if (std::exchange(platform().m_cafeJoinPending, false)) ZupSendDataUser::callGiveCafeJoin();
+}

@@ -1,0 +1,96 @@
+#include "src/launch/comeBack.h"
+
+#include <utility>
+
+#include "engine/Audio.h"
+#include "engine/Director.h"
+#include "engine/Scene.h"
+#include "engine/Settings.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/data/inventories/WorkInven.h"
+#include "src/launch/GameLogoScene.h"
+#include "src/launch/MenuScene.h"
+#include "src/platform/FitToScreen.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/GameScene.h"
+#include "src/ui/PopupManager.h"
+
+namespace {
+
+enum class Session { over, unclear, goesOn };
+/// Numbers of one-button messages that lead to the title.
+enum Message { accountGone = 55, sessionGone = 56 };
+
+ZMPManagerAndroid* platform() { return ZMPManagerAndroid::getInstance(); }
+
+void unsqueezeOnOldDevices() {
+  if (!isSqueezedByDevice()) return;
+  Scene* scene = director::runningScene();
+  scene->setScale(scene->scaleX(), 1);
+}
+
+/// Before there is a login, and on the way out of it, there is nothing to come back to.
+bool isSignedIn() {
+  if (std::exchange(ZupGameData::sharedData()->isBackToLogin, false)) return false;
+  if (director::runningScene()->childByTag(GameLogoScene::layerTag)) return false;
+  return platform()->isInit() && !std::exchange(platform()->m_logoutPending, false);
+}
+
+void say(Message message) {
+  PopupManager::sharedManager()->removeAllPopupWindow();
+  PopupManager::sharedManager()->pushPopupOneButton(message);
+}
+
+void sessionIsUnknown() {
+  if (ZupUtility::IsGamePlaying()) return say(sessionGone);
+  MenuScene* menu = ZupUtility::getMenuScene();
+  if (menu && menu->getM_UIState() == MenuScene::eMENU_UI_CHECKCOUNT) menu->showUiforDRX(MenuScene::eMENU_UI_LOGIN);
+}
+
+void sessionWasClosed() {
+  if (ZupUtility::getGameScene()) return say(sessionGone);
+  MenuScene* menu = ZupUtility::getMenuScene();
+  if (!menu) return;
+  menu->RemoveSpritePopup();
+  menu->showUiforDRX(MenuScene::eMENU_UI_LOGIN);
+}
+
+void accountIsGone() {
+  if (ZupUtility::getGameScene()) return say(accountGone);
+  if (MenuScene* menu = ZupUtility::getMenuScene()) menu->showUiforDRX(MenuScene::eMENU_POPUP_MEMBER_OUT);
+}
+
+Session checkSession() {
+  if (platform()->getLaunchingState()) return sessionIsUnknown(), Session::over;
+  switch (platform()->getDRXState()) {
+    case ZMPManager::drxNone:
+    case ZMPManager::drxUnknown: return sessionIsUnknown(), Session::over;
+    case ZMPManager::drxClosed: return sessionWasClosed(), Session::unclear;
+    case ZMPManager::drxChecking: return Session::unclear;
+    case ZMPManager::drxRunning: break;
+  }
+  if (!platform()->checkMemberNo()) return accountIsGone(), Session::over;
+  return Session::goesOn;
+}
+
+/// The shop went on while nobody looked.
+void catchUp() {
+  const GameScene* game = ZupUtility::getGameScene();
+  if (!game) return;
+  if (game->isVisitingFriend()) ZupSendDataUser::callGetServerTime();
+  else WorkInven::getInstance()->work_update_restart(ZupGameData::sharedData()->backgroundSeconds);
+}
+
+}  // namespace
+
+void comeBack() {
+  unsqueezeOnOldDevices();
+  if (!isSignedIn()) return;
+  const Session session = checkSession();
+  if (session == Session::over) return;
+  if (settings::getBool("OPTION_BGM")) audio::resumeMusic();
+  if (session == Session::goesOn) catchUp();
+}

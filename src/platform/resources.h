@@ -1,0 +1,19 @@
+#pragma once
+
+#include <string>
+
+#include "engine/Callback.h"
+
+// Resources, by folder (with its leading "/") and file, that the patcher fetches when they are missing.
+namespace ZupUtility {
+
+/// Whether the resource can be shown now. If not it is fetched, and `arrived` is called when it is there.
+/// `checkQueued`: not when somebody has asked for it already. `acceptAny`: whatever its checksum says.
+bool isExistResourceFile(const std::string& folder, const std::string& file, bool batch,
+                         const Callback<const std::string&>& arrived, bool checkQueued, bool acceptAny);
+/// Whether the resource has to be fetched again: it is missing, or it was damaged and has been deleted.
+bool isExistResourceDeleteFile(const std::string& folder, const std::string& file);
+/// For screens that close before their resources have come.
+void removeDownloadCallBack(Ref* target);
+
+}  // namespace ZupUtility

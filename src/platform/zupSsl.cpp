@@ -1,0 +1,99 @@
+#include "src/platform/zupSsl.h"
+
+#include <json/json.h>
+
+#include <algorithm>
+#include <memory>
+#include <stdexcept>
+#include <vector>
+
+#include "engine/Log.h"
+#include "src/platform/MobileZupCallBack.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/platform/zupSaveData.h"
+
+namespace {
+
+/// The code unit that an escape like "\ud83d" stands for; 0 when there is none at this place.
+unsigned long escapedUnit(const std::string& json, size_t at) {
+  return json.compare(at, 2, "\\u") == 0 ? std::strtoul(json.substr(at + 2, 4).c_str(), nullptr, 16) : 0;
+}
+
+/// Nicknames are cut by a server that counts an emoji as two characters. A half left over becomes U+FFFD, since the
+/// reader would refuse the whole reply.
+std::string withoutHalfCharacters(std::string json) {
+  constexpr size_t escapeLength = 6;
+  const auto isFirstHalf = [](unsigned long unit) { return unit >= 0xd800 && unit < 0xdc00; };
+  const auto isSecondHalf = [](unsigned long unit) { return unit >= 0xdc00 && unit < 0xe000; };
+  for (size_t i = json.find('\\'); i < json.size(); i = json.find('\\', i)) {
+    const unsigned long unit = escapedUnit(json, i);
+    if (isFirstHalf(unit) && i + escapeLength < json.size() && isSecondHalf(escapedUnit(json, i + escapeLength))) {
+      i += 2 * escapeLength;
+      continue;
+    }
+    if (isFirstHalf(unit) || isSecondHalf(unit)) json.replace(i, escapeLength, "\\ufffd");
+    i += 2;
+  }
+  return json;
+}
+
+std::vector<Json::Value> membersInOrder(const std::string& text) {
+  Json::Value root;
+  std::string errors;
+  const std::string json = withoutHalfCharacters(text);
+  const std::unique_ptr<Json::CharReader> reader(Json::CharReaderBuilder().newCharReader());
+  if (!reader->parse(json.data(), json.data() + json.size(), &root, &errors)) throw std::runtime_error(errors);
+  std::vector<Json::Value> members(root.begin(), root.end());
+  std::ranges::sort(members, {}, &Json::Value::getOffsetStart);
+  return members;
+}
+
+int64_t numberIn(const Json::Value& value) { return std::atoll(value.asString().c_str()); }
+
+void setNextKey(const Json::Value& data) { zupSaveData::sharedZupSaveData()->setNextKey(data[0].asString()); }
+
+void recvCheckService(const Json::Value& data) {
+  ZMPManagerAndroid* platform = ZMPManagerAndroid::getInstance();
+  platform->setLaunchingState(static_cast<int>(numberIn(data[0])));
+  platform->setLaunchingServerInfo(data[1].asString());
+  platform->callBack()->initializeRes();
+}
+
+void recvCheckLogin(const Json::Value& data) {
+  setNextKey(data);
+  ZMPManagerAndroid::getInstance()->setMemberNo(numberIn(data[1]));
+  zupSaveData::sharedZupSaveData()->setMemberValue(static_cast<int>(numberIn(data[2])));
+  ZMPManagerAndroid::getInstance()->callBack()->onLogin();
+}
+
+void recvGetProfile(const Json::Value& data) {
+  setNextKey(data);
+  ZMPManagerAndroid::getInstance()->setPicPath(data[2].asString());
+  ZMPManagerAndroid::getInstance()->callBack()->getUserProfileRes({data[1].asString()});
+}
+
+void recvGetFriends(const Json::Value& data) {
+  setNextKey(data);
+  kzt::UserList friends;
+  for (const Json::Value& row : data[1]) friends.push_back({numberIn(row[0]), row[1].asString(), row[2].asString()});
+  ZMPManagerAndroid::getInstance()->callBack()->getRelationsRes(friends);
+}
+
+void receive(const std::string& mode, const Json::Value& data) {
+  if (mode == "cchkservice") recvCheckService(data);
+  if (mode == "cchklogin") recvCheckLogin(data);
+  if (mode == "cprofile") recvGetProfile(data);
+  if (mode == "cfriends") recvGetFriends(data);
+}
+
+}  // namespace
+
+void ZMP::zupSsl::executeMsg(const std::string& reply) {
+  try {
+    const std::vector<Json::Value> members = membersInOrder(reply);
+    if (numberIn(members.at(0)) != 0) return zupSaveData::sharedZupSaveData()->removeKeyAndCloseWeb();
+    receive(members.at(1).asString(), members.at(2));
+  } catch (const std::exception& error) {
+    logLine("the platform server's reply can't be read: %s", error.what());
+  }
+}

@@ -1,0 +1,123 @@
+#include "src/data/StoredActivity.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/data/applyTotals.h"
+#include "src/net/Request.h"
+#include "src/net/ZupCallBack.h"
+#include "src/play/openAfterSave.h"
+#include "src/ui/PopupManager.h"
+#include "src/ui/PopupXmlOneButton.h"
+
+namespace {
+
+using Activity = ZupGameData::Activity;
+
+Activity& activity() { return ZupGameData::sharedData()->activity; }
+
+void add(ZupGameData::Amounts& amounts, const ZupGameData::Amounts& gain) {
+  for (size_t i = 0; i < amounts.size(); ++i) amounts[i] += gain[i];
+}
+
+void finishWithoutRequest() {
+  activity().canSave = true;
+  activity().stage = Activity::saved;
+}
+
+/// Starts over: with the cipher's next vector, and with what was earned while the save was on its way.
+void startOver(const Reply& next) {
+  if (next.size() > 2) {
+    ZupGameData::sharedData()->cipherVector = next.at(1).asText();
+    activity().gainsForASave = next.at(2).asInt();
+  }
+  activity().gains = 0;
+  activity().waiting = std::exchange(activity().arrivedMeanwhile, {});
+  storeActivity({});
+}
+
+void showRefusal(int code) {
+  constexpr int doubleLogin = 6;
+  constexpr int maintenance = 98;
+  if (code != doubleLogin && code != maintenance) return;
+  PopupXmlOneButton::notice(46, code == doubleLogin ? "중복 접속 입니다." : "점검 중 입니다.",
+                            "잠시 후 다시 접속해 주세요.");
+}
+
+/// All of them or none.
+bool takeOver(const Reply& sdata, std::initializer_list<Total> totals) {
+  if (!hasTotals(sdata, totals)) return false;
+  applyTotals(sdata, totals);
+  return true;
+}
+
+/// The totals count once in a run: later ones would wipe out what was earned meanwhile.
+void takeFirstTotals(const Reply& sdata) {
+  if (activity().stage == Activity::loaded && takeOver(sdata, {Total::gold, Total::cash, Total::experience,
+                                                               Total::level, Total::hearts, Total::beautyProducts}))
+    activity().stage = Activity::saved;
+}
+
+void openMenu(const Reply& echo) {
+  openAfterSave(tActivityNextMenuType{echo.at(0).asInt()}, echo.at(1).asInt(), echo.at(2).asInt(), echo.at(3).asInt(),
+                echo.at(4).asInt());
+}
+
+void callBackSaveActivity(const Reply& reply) {
+  activity().canSave = true;
+  if (reply.ok()) {
+    takeFirstTotals(reply["sdata"]);
+    startOver(reply["data"]);
+    openMenu(reply.echo());
+  } else {
+    showRefusal(reply.code());
+  }
+
+  const std::string result = reply["return"].asText();
+  if (result == "DUPLOGIN") PopupManager::sharedManager()->pushPopupOneButton(22);
+  if (result == "OK") takeOver(reply["sdata"], {Total::gold, Total::cash, Total::experience, Total::level});
+}
+
+const Replies replies({{"saveactivity", callBackSaveActivity}});
+
+}  // namespace
+
+void ZupSendDataUser::callSaveActivityArray(int gold, int experience, int beautyProducts, int hearts, bool saveNow) {
+  const ZupGameData::Amounts gain = {gold, experience, beautyProducts, hearts};
+  const int enough = activity().gainsForASave;
+  if (!activity().canSave || (enough > 0 && activity().gains >= enough))
+    return add(activity().arrivedMeanwhile, gain);
+  add(activity().waiting, gain);
+  storeActivity(activity().waiting);
+  if (saveNow || activity().gains + 1 >= enough) callSaveActivityToServer();
+  else ++activity().gains;
+}
+
+void ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType menu, int a, int b, int c, int d) {
+  if (!std::exchange(activity().canSave, false)) return;
+  if (!callSaveDataValueZore()) {
+    openAfterSave(menu, a, b, c, d);
+    return finishWithoutRequest();
+  }
+  if (!isStoredActivitySound()) {
+    activity().waiting = {};
+    storeActivity({});
+    return finishWithoutRequest();
+  }
+  if (activity().stage == Activity::notLoaded) {
+    activity().waiting = storedActivity();
+    activity().stage = Activity::loaded;
+  }
+  const auto [gold, experience, beautyProducts, hearts] = activity().waiting;
+  Request("saveactivity")
+      .id()
+      .text(std::to_string(gold))
+      .text(std::to_string(experience))
+      .list({{"0", "0"}})
+      .text(std::to_string(beautyProducts))
+      .text(std::to_string(hearts))
+      .echo(static_cast<int>(menu), a, b, c, d)
+      .send(Procedure::user);
+}
+
+bool ZupSendDataUser::callSaveDataValueZore() {
+  repairStoredActivity();
+  return storedActivity() != ZupGameData::Amounts{};
+}

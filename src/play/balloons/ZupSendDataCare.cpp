@@ -1,0 +1,24 @@
+#include "src/play/balloons/ZupSendDataCare.h"
+
+#include "src/data/ZupGameData.h"
+#include "src/net/Request.h"
+
+void ZupSendDataCare::callHomeCareList() { Request("getcare").id().send(Procedure::pirko); }
+
+void ZupSendDataCare::callFriendCareList() {
+  Request("getcare").text(ZupGameData::sharedData()->shownUserId).send(Procedure::pirko);
+}
+
+void ZupSendDataCare::callFriendCare(int kind) {
+  Request("setcare")
+      .id()
+      .text(ZupGameData::sharedData()->shownUserId)
+      .text(std::to_string(kind))
+      .send(Procedure::pirko);
+}
+
+void ZupSendDataCare::callHomeCareReward(const std::vector<Reward>& rewards) {
+  Value::List pairs;
+  for (const Reward& reward : rewards) pairs.push_back(numbers({reward.care, reward.isMaterial}));
+  Request("getcarereward").id().list(pairs).send(Procedure::pirko);
+}

@@ -1,0 +1,216 @@
+#include "src/play/hud/CPannelFriendShop.h"
+
+#include "engine/Actions.h"
+#include "engine/Label.h"
+#include "engine/Timers.h"
+#include "src/app/Places.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/Account.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/features/commerce/CPannelOrder.h"
+#include "src/features/social/UIFriendShop.h"
+#include "src/net/ZupSendData.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/GameScene.h"
+#include "src/play/hud/GameSceneUI.h"
+
+namespace {
+
+enum VisitState { entering = 46, leaving = 48 };
+constexpr int front = 415;
+
+GameScene& play() { return *ZupUtility::getGameScene(); }
+GameSceneUI& hud() { return *play().getGameUI(); }
+ZupGameData& player() { return *ZupGameData::sharedData(); }
+
+void click() { ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click); }
+
+/// Who comes with the game takes no letters.
+bool takesLetters(int64_t memberNo) { return memberNo != 1004; }
+
+Sprite* addPicture(Node& parent, const std::string& image, Point at, int z = 1) {
+  auto* picture = new cZupSprite(ZupUtility::initTexture(image));
+  picture->setPosition(at);
+  parent.addChild(picture, z);
+  return picture;
+}
+
+/// Digit by digit, as it is drawn.
+void addNumber(Node& parent, int number, float x) {
+  constexpr float digitWidth = 12, y = 129;
+  for (const char digit : std::to_string(number)) {
+    addPicture(parent, std::string("category/guage") + digit, {x, y}, front)->setScale(1.5f);
+    x += digitWidth;
+  }
+}
+
+}  // namespace
+
+void CPannelFriendShop::showFriendShop() {
+  const struct {
+    std::string image;
+    bool hasGender;
+    Point at;
+    Point slide;
+    void (CPannelFriendShop::*tapped)();
+  } looks[buttonCount] = {
+      {"Image_UI_main/phone/order", false, {-30, 227}, {62, 0}, &CPannelFriendShop::touchOrder},
+      {"Image_UI_friend/btn_letter", true, {32, -30}, {0, 62}, &CPannelFriendShop::touchLetter},
+      {"Image_UI_friend/btn_home", true, {392, -30}, {0, 62}, &CPannelFriendShop::touchHome},
+      {"Image_UI_main/phone/btn_friend", true, {447, -29}, {0, 62}, &CPannelFriendShop::onBtnFriend},
+  };
+  hud().hideMainUI();
+  removeAllChildren();
+  strip_ = nullptr;
+  for (int i = 0; i < buttonCount; ++i) {
+    const auto& look = looks[i];
+    buttons_[i] = new cUIButtonAction(look.image + (look.hasGender && player().gender != 0 ? "_male" : ""));
+    buttons_[i]->setCallback({this, look.tapped});
+    buttons_[i]->setPosition(look.at);
+    buttons_[i]->run(actions::moveBy(0.3f, look.slide));
+    addChild(buttons_[i]);
+  }
+  showButtons(true);
+  hud().showUserPhoto();
+  hud().hideTopMyUI();
+  timers::every(0, {this, &CPannelFriendShop::loopCheckTouched});
+}
+
+void CPannelFriendShop::BackToGamePlay() {
+  timers::stop({this, &CPannelFriendShop::loopCheckTouched});
+  removeAllChildren();
+  strip_ = nullptr;
+  play().removeChildByTag(UIFriendShop::sceneTag);
+  play().setGamePopupState(1, true, true, false);
+  hud().showMainUI();
+}
+
+void CPannelFriendShop::loopCheckTouched() {
+  if (PlayState::current().isLoadingShown) return;
+  const bool isInFront = play().getGamePopupState() == popupState;
+  for (cUIButtonAction* button : {buttons_[order].get(), buttons_[letter].get(), buttons_[home].get(),
+                                  addFriend_.get(), buttons_[friends].get()}) {
+    if (!button || !button->isOnStage()) continue;
+    if (!isInFront) button->setUnselected();
+    else if (button->isSelected()) return;
+  }
+}
+
+void CPannelFriendShop::touchOrder() {
+  if (!play().isVisitingFriend()) return;
+  CPannelOrder::open();
+  ZupSendData::callOrderListR(0);
+  ZupSendData::callOrderListO();
+  ZupSendData::callOrderable(std::to_string(player().userId()), player().shownUserId);
+}
+
+void CPannelFriendShop::touchLetter() { ZMPManagerAndroid::getInstance()->showFriendPage(player().shownMemberNo); }
+
+void CPannelFriendShop::touchHome() {
+  click();
+  BackToGamePlay();
+  PlayState::current().isVisitingFriend = false;
+  const ZMPManager& platform = *ZMPManagerAndroid::getInstance();
+  load(platform.getMemberNo(), Account::current().userId, leaving);
+  hud().showUserPhoto();
+  hud().showTopMyUI();
+}
+
+void CPannelFriendShop::onBtnFriend() {
+  click();
+  if (!isStripOpen()) showFriendList();
+}
+
+void CPannelFriendShop::onBtnAddFriend() { hud().onBtnAddFriend(); }
+
+void CPannelFriendShop::load(int64_t memberNo, const std::string& userId, int state) {
+  player().shownMemberNo = memberNo;
+  player().shownUserId = userId;
+  hud().showLoadingUI(1);
+  hud().addMainMenuTouchDelegate();
+  play().setGamePopupState(state, true, true, false);
+  timers::once(0.5f, {&play(), &GameScene::visitFriendShopWithSiteID});
+}
+
+void CPannelFriendShop::showButtons(bool areVisible) {
+  buttons_[letter]->setVisible(areVisible && takesLetters(player().shownMemberNo));
+  buttons_[home]->setVisible(areVisible);
+  buttons_[friends]->setVisible(areVisible);
+}
+
+void CPannelFriendShop::showFriendList() {
+  constexpr Point back{210, 64};
+  cFriendManager& everybody = *cFriendManager::GetInstance();
+  everybody.SortFaFriendList();
+  friends_ = everybody.m_vFaFriendList;
+
+  showButtons(false);
+  strip_ = new Layer;
+  addChild(strip_);
+  addPicture(*strip_, "Image_UI_list/phone/list_back", back);
+  left_ = addPicture(*strip_, "Image_UI/phone/arrow_left", back + Point{-40, 65}, front);
+  right_ = addPicture(*strip_, "Image_UI/phone/arrow_right", back + Point{40, 65}, front);
+  addFriend_ = new cUIButtonAction("Image_UI_list/phone/invite_box");
+  addFriend_->setCallback({this, &CPannelFriendShop::onBtnAddFriend});
+  addFriend_->setPosition({38, 50});
+  strip_->addChild(addFriend_, front);
+  auto* caption = new Label("친구추가", fontFile, 9, {101, 70, 35});
+  caption->setPosition({38, 80});
+  strip_->addChild(caption, front);
+  showPage(0);
+}
+
+void CPannelFriendShop::showPage(int page) {
+  page_ = page;
+  left_->setVisible(page > 0);
+  right_->setVisible(page < lastPage());
+
+  strip_->removeChild(pageNumber_);
+  pageNumber_ = new Node;
+  strip_->addChild(pageNumber_, front);
+  addNumber(*pageNumber_, page + 1, 190);
+  addNumber(*pageNumber_, lastPage() + 1, 220);
+
+  for (CPannelFriendListDP* box : boxes_) strip_->removeChild(box);
+  boxes_.clear();
+  for (int i = 0; i < friendsOnPage; ++i) {
+    const size_t rank = page * friendsOnPage + i;
+    boxes_.emplace_back(new CPannelFriendListDP(rank < friends_.size() ? friends_[rank] : nullptr, int(rank)));
+    boxes_.back()->setPosition({73.f + 69 * i, 0});
+    strip_->addChild(boxes_.back(), front);
+  }
+}
+
+void CPannelFriendShop::BackToFriendList() {
+  removeChild(strip_);
+  strip_ = nullptr;
+  boxes_.clear();
+  showButtons(true);
+  play().setGamePopupState(popupState, true, true, false);
+  hud().hideTopMyUI();
+}
+
+void CPannelFriendShop::touchEnded(Point point) {
+  constexpr float lowest = 173;
+  if (play().getGamePopupState() != popupState) return;
+  if (!isStripOpen()) {
+    if (point.y >= lowest && PlayState::current().isFriendListOpen) hud().BackToGameFromFriendList(false);
+    return;
+  }
+  for (const auto& [arrow, step] : {std::pair(left_, -1), std::pair(right_, 1)})
+    if (arrow->isVisible() && ZupUtility::PtInRect(arrow, point)) return showPage(page_ + step);
+
+  for (const CPannelFriendListDP* box : boxes_) {
+    const auto tap = box->touchEndedWithLocation(point);
+    if (tap == CPannelFriendListDP::missed) continue;
+    click();
+    if (tap == CPannelFriendListDP::addBox) return;
+    const Friend person = box->person;
+    play().finishCleaning();
+    BackToFriendList();
+    return load(person->memberNo, std::to_string(person->nUserID), entering);
+  }
+  BackToFriendList();
+}

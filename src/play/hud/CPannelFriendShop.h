@@ -1,0 +1,53 @@
+#pragma once
+
+#include <array>
+#include <string>
+#include <vector>
+
+#include "engine/Scene.h"
+#include "src/data/cFriendManager.h"
+#include "src/play/hud/CPannelFriendListDP.h"
+#include "src/ui/cUIButton.h"
+
+/// The buttons over a friend's shop: an order, a letter, the way home, and a strip of friends to visit next. The play
+/// scene adds it once, shows it for each shop that is visited, and passes it the taps that nobody else took.
+class CPannelFriendShop : public Layer {
+ public:
+  static constexpr int popupState = 47;
+
+  void showFriendShop();
+  void BackToGamePlay();
+  void touchEnded(Point point);
+
+  // The strip of friends, five to a page
+  static constexpr int friendsOnPage = 5;
+  void showFriendList();
+  void BackToFriendList();
+  bool isStripOpen() const { return strip_; }
+  int page() const { return page_; }
+  int lastPage() const { return static_cast<int>(friends_.size()) / friendsOnPage; }
+  const std::vector<Ptr<CPannelFriendListDP>>& boxes() const { return boxes_; }
+
+ private:
+  enum Button { order, letter, home, friends, buttonCount };
+
+  void loopCheckTouched();
+  void touchOrder();
+  void touchLetter();
+  void touchHome();
+  void onBtnFriend();
+  void onBtnAddFriend();
+  void showButtons(bool areVisible);
+  void showPage(int page);
+  void load(int64_t memberNo, const std::string& userId, int state);
+
+  std::array<Ptr<cUIButtonAction>, buttonCount> buttons_;
+  Ptr<Node> strip_;  // all of the following
+  Ptr<cUIButtonAction> addFriend_;
+  Ptr<Sprite> left_;
+  Ptr<Sprite> right_;
+  Ptr<Node> pageNumber_;
+  std::vector<Ptr<CPannelFriendListDP>> boxes_;
+  cFriendManager::List friends_;
+  int page_ = 0;
+};

@@ -1,0 +1,143 @@
+#include "src/play/shopReply.h"
+
+#include <cstdlib>
+#include <set>
+
+#include "engine/Log.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
+#include "src/data/Shop.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/cFriendManager.h"
+#include "src/data/tables/Furnitures.h"
+#include "src/features/decorating/UIDecoShop.h"
+#include "src/net/ZupCallBack.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/platform/cPatchManager.h"
+#include "src/platform/resources.h"
+#include "src/play/hud/GameSceneUI.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/map/CIsometricMap.h"
+
+namespace {
+
+ZupGameData& player() { return *ZupGameData::sharedData(); }
+
+/// The rows of a JSON list that have at least so many numbers.
+std::vector<std::vector<int>> rowsIn(const std::string& json, size_t numbers) {
+  std::vector<std::vector<int>> rows;
+  for (const Value& element : ZupCallBack::getArrayFromJsonString(json)) {
+    std::vector<int> row;
+    for (const Value& number : element.list()) row.push_back(static_cast<int>(number.integer()));
+    if (row.size() >= numbers) rows.push_back(std::move(row));
+    else logLine("a shop has a row of %zu numbers in place of %zu", row.size(), numbers);
+  }
+  return rows;
+}
+
+/// Cabinets tell their state, a value and the seconds left, stands only the last.
+void setInfoFurnitureFunc(const Reply& list, int kind) {
+  const size_t details = kind == Furniture::functional ? 3 : 1;
+  std::vector<CFurnitureMng::FunctionalFurniture> pieces;
+  for (const Reply row : list) {
+    if (row.at(2).asInt() != kind) continue;
+    CFurnitureMng::FunctionalFurniture piece{
+        row.at(0).asInt(), row.at(1).asInt(), kind, {row.at(3).asInt(), row.at(4).asInt()}, {}};
+    for (const Reply detail : row.at(5)) piece.detail.push_back(detail.asInt64());
+    piece.detail.resize(details);
+    pieces.push_back(std::move(piece));
+  }
+  CFurnitureMng::sharedMng()->setFunctionalList(kind, pieces);
+}
+
+/// Counts that a reply may leave out.
+void take(int& count, const Reply& told) {
+  if (!told.isMissing()) count = static_cast<int>(told.asInt64());
+}
+
+}  // namespace
+
+bool shopReply::hasShop(const Reply& reply) { return reply.ok() && reply["data"]["user"].at(0).isInteger(); }
+
+std::vector<TileRecord> shopReply::tilesIn(const std::string& json) {
+  std::vector<TileRecord> tiles;
+  for (const auto& row : rowsIn(json, 3)) tiles.push_back({row[0], row[1], row[2]});
+  return tiles;
+}
+
+std::vector<PieceRecord> shopReply::piecesIn(const std::string& json) {
+  std::vector<PieceRecord> pieces;
+  for (const auto& row : rowsIn(json, 7)) pieces.push_back({row[0], row[1], row[2], row[3], row[4], row[5], row[6]});
+  return pieces;
+}
+
+void shopReply::takeOwner(const Reply& user) {
+  player().shopSize = player().shopSizeInUse = user.at(5).asInt();
+  CIsometricMap::sharedMap()->setCheckTile(UIDecoShop::getShopLevelWithShopSize(player().shopSize));
+  player().popularity = std::strtof(user.at(9).asAnyText().c_str(), nullptr);
+  player().setM_BMP(user.at(10).asInt());
+  player().popularityRewardGold = user.at(12).asInt();
+}
+
+void shopReply::takePossessions(const Reply& user) {
+  player().setGold(user.at(1).asInt64());
+  player().setCash(user.at(2).asInt());
+  player().setM_level(user.at(3).asInt());
+}
+
+void shopReply::takeLayout(const Reply& data) {
+  Shop::shown().tiles = tilesIn(data["tmap"].asText());
+  Shop::shown().pieces = piecesIn(data["fmap"].asText());
+  fetchTiles(Shop::shown().tiles);
+  fetchFurniture(Shop::shown().pieces);
+  for (const int kind : {Furniture::functional, Furniture::stand}) setInfoFurnitureFunc(data["fitem"], kind);
+}
+
+void shopReply::takeCounts(const Reply& data) {
+  take(player().trainingOrderCount, data["tordercnt"]);
+  take(cFriendManager::GetInstance()->m_nTodayVisitor, data["todaycnt"]);
+}
+
+void shopReply::takeGuestBook(const Reply& data) {
+  ZMPManagerAndroid::getInstance()->m_guestBookNew = data["gbnew"].asInt() == 1;
+}
+
+int shopReply::roomFor(int kind, int item) {
+  const FurnitureData* row = FurnituresManager::getInstance()->getItemByID(item);
+  return row && kind == Furniture::functional ? row->Capa : 0;
+}
+
+void shopReply::fetchTiles(const std::vector<TileRecord>& tiles) {
+  std::set<int> types;
+  for (const TileRecord& tile : tiles) types.insert(tile.type);
+  for (const int type : types)
+    ZupUtility::isExistResourceFile("/Tile", "Furniture" + std::to_string(type) + ".png", true, {}, false, false);
+}
+
+void shopReply::fetchFurniture(const std::vector<PieceRecord>& pieces) {
+  for (const PieceRecord& piece : pieces) {
+    const FurnitureData* row = FurnituresManager::getInstance()->getItemByID(piece.id);
+    if (row)
+      CIsometricMap::sharedMap()->loadFurnitureDownloadResource(piece.kind, piece.id, row->ImgNum, piece.size, true);
+    else logLine("no furnituredata idx: %d", piece.id);
+  }
+}
+
+void shopReply::openShop(GameScene& play) {
+  play.setGameState(GameScene::downloading);
+  play.getGameUI()->resetLoadingGauge();
+  cPatchManager* patcher = cPatchManager::GetInstance();
+  patcher->changeState(cPatchManager::ePatchState_Download_SyncData);
+  // Without anything to fetch the shop is open by now, and the gauge its own affair.
+  const int files = patcher->totalCount();
+  if (files < 1) return;
+  play.getGameUI()->setAniLoadingGauge(0, files, 0, files);
+  play.getGameUI()->updateLoadingGauge(patcher->doneCount());
+}
+
+void shopReply::openNewShop(GameScene& play) {
+  player().isNewAccount = PlayState::current().isNewUser = play.m_showIntroMovie = true;
+  CIsometricMap::sharedMap()->defaultResourceDownload();
+  play.setGameState(GameScene::downloading);
+  cPatchManager::GetInstance()->changeState(cPatchManager::ePatchState_Download_NewUser);
+}

@@ -1,0 +1,42 @@
+#pragma once
+
+#include <string>
+
+#include "src/data/Shop.h"
+#include "src/play/GameScene.h"
+
+class Reply;
+
+/// What the start-up reply and the reply for a visit have in common: the shop that is going to be shown.
+namespace shopReply {
+
+/// Whether the reply has a shop in it, with its owner.
+bool hasShop(const Reply& reply);
+
+/// How large the shop is, and what its owner's row says about it.
+void takeOwner(const Reply& user);
+/// When the owner is the player: his gold, cash and level.
+void takePossessions(const Reply& user);
+/// Its tiles and furniture, and their pictures.
+void takeLayout(const Reply& data);
+/// Who has been there, and who wants to work there.
+void takeCounts(const Reply& data);
+void takeGuestBook(const Reply& data);
+
+/// What a piece of furniture holds of beauty products: nothing, unless it is a cabinet.
+int roomFor(int kind, int item);
+
+/// The pictures that are missing join the next batch of downloads.
+void fetchTiles(const std::vector<TileRecord>& tiles);
+void fetchFurniture(const std::vector<PieceRecord>& pieces);
+
+/// Fetches what is missing; the shop opens when it has arrived.
+void openShop(GameScene& play);
+/// The player has no shop yet: fetches what he needs to make his character.
+void openNewShop(GameScene& play);
+
+// The layout travels as JSON: lists of integers. Rows that are too short are left out.
+std::vector<TileRecord> tilesIn(const std::string& json);
+std::vector<PieceRecord> piecesIn(const std::string& json);
+
+}  // namespace shopReply

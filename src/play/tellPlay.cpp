@@ -1,0 +1,17 @@
+#include "src/play/tellPlay.h"
+
+#include "engine/Director.h"
+#include "src/play/GameScene.h"
+#include "src/play/effects/EffectManager.h"
+
+bool isVisitingFriend() {
+  const GameScene* play = ZupUtility::getGameScene();
+  return play && play->isVisitingFriend();
+}
+
+void dropReward(int gold, int experience) {
+  const Size window = director::windowSize();
+  const Point place = {window.width / 2, window.height / 2 - 50};
+  if (gold > 0) EffectManager::addEffectActionGold(gold, place);
+  if (experience > 0) EffectManager::addEffectActionExp(experience, place);
+}

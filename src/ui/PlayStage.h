@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/Scene.h"
+
+/// The play scene as the screens and popups over it know it: what they stand on, and what makes room for them.
+class PlayStage : public Layer {
+ public:
+  // Tags among the running scene's children
+  static constexpr int baseTag = 100;
+  static constexpr int sceneTag = 101;
+  static constexpr int mapTag = 102;
+
+  /// Null while another scene runs.
+  static PlayStage* current();
+  /// Null while another scene runs.
+  static Node* mapLayer();
+
+  /// The HUD shows what suits that popup state.
+  virtual void showHudFor(int popupState) = 0;
+  /// Shows or hides the people and the map behind a full screen.
+  virtual void notDrawCharacterAndMap(bool people, bool map) = 0;
+};
+
+namespace ZupUtility {
+
+/// Puts another screen or popup in front. The HUD follows when both flags say so.
+void setGamePopupState(int state, bool updateHud, bool applyHud, bool extra);
+
+}  // namespace ZupUtility
