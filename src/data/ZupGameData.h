@@ -263,3 +263,5 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   int mentRestSeconds_ = 0;
   int mentRest_ = 30;
 };
+
+inline ZupGameData& player() { return *ZupGameData::sharedData(); }

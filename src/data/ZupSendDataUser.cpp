@@ -11,7 +11,6 @@
 
 namespace {
 
-ZupGameData& player() { return *ZupGameData::sharedData(); }
 std::string account() { return Account::current().userId; }
 
 Request& withPushOptions(Request& request) {

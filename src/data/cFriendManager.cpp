@@ -65,8 +65,8 @@ cFriendManager* cFriendManager::GetInstance() {
 }
 
 void cFriendManager::Init() {
-  m_mapFriend.clear();
-  m_mapNotFriend.clear();
+  mapFriend_.clear();
+  mapNotFriend_.clear();
   ResetFriendList();
   m_vNotAddFriendList.clear();
   m_vGuestBook.clear();
@@ -84,7 +84,7 @@ void cFriendManager::ResetFriendList() {
 }
 
 Friend cFriendManager::AddFriend(const std::string& nickname, int64_t memberNo) {
-  Friend& person = m_mapFriend[memberNo];
+  Friend& person = mapFriend_[memberNo];
   if (person) return person;
   person = std::make_shared<tFriendInfo>();
   person->strNickName = nickname.empty() ? "noname" : nickname;
@@ -102,11 +102,11 @@ Friend cFriendManager::AddFriendPIRKO(const std::string& name, int64_t memberNo,
   person->nRelation = relation;
   person->strPicPath = picture;
   person->bMsgBlocked = msgBlocked;
-  return m_mapFriend[memberNo] = person;
+  return mapFriend_[memberNo] = person;
 }
 
 Friend cFriendManager::AddNotFriend(int64_t memberNo, const std::string& picture) {
-  Friend& person = m_mapNotFriend[memberNo];
+  Friend& person = mapNotFriend_[memberNo];
   if (person) return person;
   person = std::make_shared<tFriendInfo>();
   person->strNickName = "noname";
@@ -128,14 +128,14 @@ void cFriendManager::SetMyInfo(const std::string& name, int64_t memberNo, int le
 }
 
 Friend cFriendManager::GetFriendInfoByMemberNo(int64_t memberNo) const {
-  if (const Friend person = at(m_mapFriend, memberNo)) return person;
+  if (const Friend person = at(mapFriend_, memberNo)) return person;
   return m_myInfo->memberNo == memberNo ? m_myInfo : nullptr;
 }
 
-Friend cFriendManager::GetNotFriendInfoByMemberNo(int64_t memberNo) const { return at(m_mapNotFriend, memberNo); }
+Friend cFriendManager::GetNotFriendInfoByMemberNo(int64_t memberNo) const { return at(mapNotFriend_, memberNo); }
 
 Friend cFriendManager::GetFriendInfoByUserID(int userId) const {
-  for (const auto& [memberNo, person] : m_mapFriend)
+  for (const auto& [memberNo, person] : mapFriend_)
     if (person->nUserID == userId) return person;
   return nullptr;
 }
@@ -160,7 +160,7 @@ int cFriendManager::GetFaFriendIndex(int64_t memberNo) const {
 }
 
 std::string cFriendManager::getPicturePath(int64_t memberNo) const {
-  for (const auto* people : {&m_mapFriend, &m_mapNotFriend})
+  for (const auto* people : {&mapFriend_, &mapNotFriend_})
     if (const Friend person = at(*people, memberNo)) return person->strPicPath;
   return "";
 }

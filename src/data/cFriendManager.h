@@ -112,12 +112,12 @@ class cFriendManager {
   int m_nInviteCnt = 0;
   int m_nTodayVisitor = 0;
 
-  const std::map<int64_t, Friend>& everybody() const { return m_mapFriend; }
+  const std::map<int64_t, Friend>& everybody() const { return mapFriend_; }
 
  private:
   cFriendManager() { Init(); }
 
-  std::map<int64_t, Friend> m_mapFriend;
-  std::map<int64_t, Friend> m_mapNotFriend;
+  std::map<int64_t, Friend> mapFriend_;
+  std::map<int64_t, Friend> mapNotFriend_;
   Friend m_myInfo = std::make_shared<tFriendInfo>();
 };

@@ -34,8 +34,6 @@ constexpr Color white{255, 255, 255};
 constexpr Color black{0, 0, 0};
 
 ZMPManagerAndroid* platform() { return ZMPManagerAndroid::getInstance(); }
-ZupGameData& player() { return *ZupGameData::sharedData(); }
-
 void openPage(ZupGameData::ClientInfo line) { platform()->openUrl(player().clientInfo[line]); }
 
 /// The notices are shown at every start, until the player has seen enough of them for the day.
@@ -109,21 +107,21 @@ Scene* MenuScene::scene() {
 
 MenuScene::MenuScene() {
   const Point foot{size().width / 2 + 10, 27};
-  m_spIntroBack = addPicture("intro_back-hd", {0, 0}, {0, 0});
-  m_spIntroBack->setVisible(false);
-  m_spLoginBtn = addPicture("login_btn_up-hd", {102, 21}, {0, 0});
-  m_spLoginBtn->setVisible(false);
-  m_spMessage = addPicture("login_mg_01-hd", foot, {0.5f, 0.5f});
-  m_gauge = new LoadingGauge("Intro/phone/loading_bg", "Intro/phone/loading_gauge");
-  addChild(m_gauge, pictureZ);
-  m_spBubble = addPicture("login_mg_bubble-hd", foot + Point{0, 22}, {0.5f, 0.5f});
-  m_spBubble->setVisible(false);
-  m_percentLabel = new Label("", fontFile, 12, {98, 46, 132});
-  m_percentLabel->setPosition(m_spBubble->anchorInPoints() + Point{0, 2});
-  m_spBubble->addChild(m_percentLabel);
-  m_versionLabel = new Label(MakeStr("Version %s", platform()->getClientVersion().c_str()), fontFile, 9, black);
-  m_versionLabel->setPosition({430, 20});
-  addChild(m_versionLabel, messageZ);
+  spIntroBack_ = addPicture("intro_back-hd", {0, 0}, {0, 0});
+  spIntroBack_->setVisible(false);
+  spLoginBtn_ = addPicture("login_btn_up-hd", {102, 21}, {0, 0});
+  spLoginBtn_->setVisible(false);
+  spMessage_ = addPicture("login_mg_01-hd", foot, {0.5f, 0.5f});
+  gauge_ = new LoadingGauge("Intro/phone/loading_bg", "Intro/phone/loading_gauge");
+  addChild(gauge_, pictureZ);
+  spBubble_ = addPicture("login_mg_bubble-hd", foot + Point{0, 22}, {0.5f, 0.5f});
+  spBubble_->setVisible(false);
+  percentLabel_ = new Label("", fontFile, 12, {98, 46, 132});
+  percentLabel_->setPosition(spBubble_->anchorInPoints() + Point{0, 2});
+  spBubble_->addChild(percentLabel_);
+  versionLabel_ = new Label(MakeStr("Version %s", platform()->getClientVersion().c_str()), fontFile, 9, black);
+  versionLabel_->setPosition({430, 20});
+  addChild(versionLabel_, messageZ);
   if (!isSqueezedByDevice()) fitToScreen(*this);
 }
 
@@ -140,7 +138,7 @@ Sprite* MenuScene::addPicture(const std::string& name, Point position, Point anc
 void MenuScene::init() {
   player().isNewAccount = false;
   player().isStartNoticeClosed = false;
-  m_patched = player().isBackToLogin;
+  patched_ = player().isBackToLogin;
   platform()->init(this);
   if (platform()->getFirstPlay()) {
     showUiforDRX(eMENU_UI_CHECKCOUNT);
@@ -166,9 +164,9 @@ void MenuScene::onExit() {
 }
 
 void MenuScene::update() {
-  if (m_pendingUIState != m_UIState) {
+  if (pendingUIState_ != UIState_) {
     timers::stop({this, &MenuScene::retryDRXAuth});
-    ShowUI(m_pendingUIState);
+    ShowUI(pendingUIState_);
   }
   QJSsl::pooling();
   DrawDownLoadTotalInfo();
@@ -176,27 +174,27 @@ void MenuScene::update() {
 
 void MenuScene::showUiforDRX(int state) {
   // The messenger may answer twice: what has come this far doesn't begin again.
-  const int now = m_pendingUIState;
+  const int now = pendingUIState_;
   const bool isPatching = now >= eMENU_UI_VERSION_CHECK && now <= eMENU_UI_PATCH_DONE;
-  if (state != eMENU_UI_CLIENT_CHECK || !isPatching) m_pendingUIState = state;
+  if (state != eMENU_UI_CLIENT_CHECK || !isPatching) pendingUIState_ = state;
 }
 
 void MenuScene::ShowUI(int state) {
-  m_UIState = state;
+  UIState_ = state;
   RemoveSpritePopup();
-  m_spLoginBtn->setVisible(false);
-  m_spBubble->setVisible(false);
-  m_spIntroBack->setVisible(true);
+  spLoginBtn_->setVisible(false);
+  spBubble_->setVisible(false);
+  spIntroBack_->setVisible(true);
   const auto found = screens().find(state);
   if (found == screens().end()) return;
   const Screen& screen = found->second;
   if (screen.status) {
-    const Point place = m_spMessage->position();
-    removeChild(m_spMessage);
-    m_spMessage = addPicture(screen.status, place, {0.5f, 0.5f});
+    const Point place = spMessage_->position();
+    removeChild(spMessage_);
+    spMessage_ = addPicture(screen.status, place, {0.5f, 0.5f});
   }
   if (screen.gauge) {
-    m_gauge->reset();
+    gauge_->reset();
     UpdateLoadingGauge(*screen.gauge);
   }
   if (screen.message) {
@@ -208,31 +206,31 @@ void MenuScene::ShowUI(int state) {
 }
 
 void MenuScene::showPopup(Node* popup) {
-  m_popup = popup;
+  popup_ = popup;
   addChild(popup, messageZ);
 }
 
 void MenuScene::RemoveSpritePopup() {
-  removeChild(m_popup);
-  m_popup = nullptr;
+  removeChild(popup_);
+  popup_ = nullptr;
 }
 
 bool MenuScene::touchBegan(const Touch& touch) {
-  if (!ZupUtility::PtInRectToSpace(m_spLoginBtn, touch.point)) return false;
+  if (!ZupUtility::PtInRectToSpace(spLoginBtn_, touch.point)) return false;
   login();
   return true;
 }
 
 void MenuScene::UpdateLoadingGauge(int percent) {
-  m_gauge->setVisible(true);
-  m_gauge->show(percent);
+  gauge_->setVisible(true);
+  gauge_->show(percent);
 }
 
 void MenuScene::DrawDownLoadTotalInfo() {
   cPatchManager& patcher = *cPatchManager::GetInstance();
   if (const auto progress = patcher.takeProgress()) UpdateLoadingGauge(*progress);
-  if (m_spBubble->isVisible() && patcher.doneCount() > 0)
-    m_percentLabel->setText(MakeStr("%d%%", patcher.doneCount() * 100 / patcher.totalCount()));
+  if (spBubble_->isVisible() && patcher.doneCount() > 0)
+    percentLabel_->setText(MakeStr("%d%%", patcher.doneCount() * 100 / patcher.totalCount()));
 }
 
 // Signing in
@@ -245,9 +243,9 @@ void MenuScene::viewLoginBtn() {
 }
 
 void MenuScene::showLoginButton() {
-  m_spLoginBtn->setVisible(true);
-  m_spMessage->setVisible(false);
-  m_gauge->setVisible(false);
+  spLoginBtn_->setVisible(true);
+  spMessage_->setVisible(false);
+  gauge_->setVisible(false);
 }
 
 void MenuScene::login() {
@@ -270,7 +268,7 @@ void MenuScene::loginAsGuest() {
 }
 
 void MenuScene::giveUpOnGuestId() {
-  if (m_UIState == eMENU_UI_GUEST_LOGIN) showUiforDRX(eMENU_POPUP_NETWORK_ERROR);
+  if (UIState_ == eMENU_UI_GUEST_LOGIN) showUiforDRX(eMENU_POPUP_NETWORK_ERROR);
 }
 
 // The resources
@@ -283,20 +281,20 @@ void MenuScene::checkClient() {
 }
 
 void MenuScene::checkVersion() {
-  m_gauge->reset();
-  UpdateLoadingGauge(m_patched ? 100 : 0);
-  if (!m_patched) return cPatchManager::GetInstance()->preparePatch();
+  gauge_->reset();
+  UpdateLoadingGauge(patched_ ? 100 : 0);
+  if (!patched_) return cPatchManager::GetInstance()->preparePatch();
   cPatchManager::GetInstance()->loadPlist();
   showUiforDRX(eMENU_UI_PATCH_DONE);
 }
 
 void MenuScene::showPercentage() {
-  m_percentLabel->setText("0%");
-  m_spBubble->setVisible(true);
+  percentLabel_->setText("0%");
+  spBubble_->setVisible(true);
 }
 
 void MenuScene::finishPatch() {
-  m_patched = true;
+  patched_ = true;
   passRepatchNotice();
   timers::stop({this, &MenuScene::loopcheckRepatchTimer});
   platform()->setDRXState(ZMPManager::drxRunning);
@@ -305,24 +303,24 @@ void MenuScene::finishPatch() {
 
 void MenuScene::loopcheckRepatchTimer() {
   constexpr int patience = 120;
-  const bool isPatching = m_UIState >= eMENU_UI_CLIENT_CHECK && m_UIState <= eMENU_UI_DOWNLOAD;
-  if (!isPatching || ++m_patchSeconds <= patience) return;
+  const bool isPatching = UIState_ >= eMENU_UI_CLIENT_CHECK && UIState_ <= eMENU_UI_DOWNLOAD;
+  if (!isPatching || ++patchSeconds_ <= patience) return;
   timers::stop({this, &MenuScene::loopcheckRepatchTimer});
-  m_networkPopup = new QDPopupServerErr(QDPopupServerErr::unstableNetwork);
-  addChild(m_networkPopup, messageZ);
+  networkPopup_ = new QDPopupServerErr(QDPopupServerErr::unstableNetwork);
+  addChild(networkPopup_, messageZ);
 }
 
 void MenuScene::passRepatchNotice() {
-  removeChild(m_networkPopup);
-  m_networkPopup = nullptr;
-  m_patchSeconds = 0;
+  removeChild(networkPopup_);
+  networkPopup_ = nullptr;
+  patchSeconds_ = 0;
   timers::every(1, {this, &MenuScene::loopcheckRepatchTimer});
 }
 
 void MenuScene::startRepatch() {
-  removeChild(m_networkPopup);
-  m_networkPopup = nullptr;
-  m_gauge->reset();
+  removeChild(networkPopup_);
+  networkPopup_ = nullptr;
+  gauge_->reset();
   cPatchManager::GetInstance()->stopDownloadPatchData();
   cPatchManager::GetInstance()->removeAllPatchLocalData();
   platform()->processKill();
@@ -354,8 +352,8 @@ void MenuScene::tryAgainSoon() { retryAfter(1); }
 
 void MenuScene::retryAfter(float seconds) {
   RemoveSpritePopup();
-  m_UIState = eMENU_UI_NONE;
-  m_pendingUIState = eMENU_UI_NONE;
+  UIState_ = eMENU_UI_NONE;
+  pendingUIState_ = eMENU_UI_NONE;
   timers::every(seconds, {this, &MenuScene::retryDRXAuth});
 }
 
@@ -367,15 +365,15 @@ void MenuScene::retryDRXAuth() {
 // The start of play
 
 void MenuScene::onGameStart() {
-  if (m_notice) {
+  if (notice_) {
     if (!player().isStartNoticeClosed) return;
-    removeChild(m_notice);
-    m_notice = nullptr;
+    removeChild(notice_);
+    notice_ = nullptr;
   } else if ((player().isNoticeShownAtStart = areNoticesDue())) {
-    m_versionLabel->setVisible(false);  // the notices would hide half of it
-    m_notice = new MenuSceneNotice;
-    m_notice->MoveUiAnimation(ZupBaseLayer::Side::right, {});
-    addChild(m_notice, screenZ);
+    versionLabel_->setVisible(false);  // the notices would hide half of it
+    notice_ = new MenuSceneNotice;
+    notice_->MoveUiAnimation(ZupBaseLayer::Side::right, {});
+    addChild(notice_, screenZ);
     return;
   }
   timers::stop({this, &MenuScene::onGameStart});

@@ -50,16 +50,16 @@ class MenuScene : public Layer {
 
   /// Enters the state with the next frame. Any thread.
   void showUiforDRX(int state);
-  int pendingUIState() const { return m_pendingUIState; }
+  int pendingUIState() const { return pendingUIState_; }
   /// Enters the state at once.
   void ShowUI(int state);
-  int getM_UIState() const { return m_UIState; }
+  int getM_UIState() const { return UIState_; }
   void RemoveSpritePopup();
 
   // How far the login is
   void UpdateLoadingGauge(int percent);
-  void initAniLoadingGauge() { m_gauge->reset(); }
-  void setAniLoadingGauge(int from, int to, float seconds, int all) { m_gauge->count(from, to, seconds, all); }
+  void initAniLoadingGauge() { gauge_->reset(); }
+  void setAniLoadingGauge(int from, int to, float seconds, int all) { gauge_->count(from, to, seconds, all); }
   /// Shows how far the patcher is.
   void DrawDownLoadTotalInfo();
 
@@ -111,21 +111,21 @@ class MenuScene : public Layer {
   void onGameStart();
   void setStartGameScene();
 
-  int m_UIState = eMENU_UI_NONE;
-  std::atomic<int> m_pendingUIState = eMENU_UI_NONE;
-  bool m_patched = false;  // play begins with the resources that are there
-  int m_patchSeconds = 0;
+  int UIState_ = eMENU_UI_NONE;
+  std::atomic<int> pendingUIState_ = eMENU_UI_NONE;
+  bool patched_ = false;  // play begins with the resources that are there
+  int patchSeconds_ = 0;
 
-  Ptr<Sprite> m_spIntroBack;
-  Ptr<Sprite> m_spLoginBtn;
-  Ptr<Sprite> m_spMessage;  // says what is going on
-  Ptr<Sprite> m_spBubble;
-  Ptr<Label> m_percentLabel;
-  Ptr<Label> m_versionLabel;
-  Ptr<LoadingGauge> m_gauge;
-  Ptr<Node> m_popup;
-  Ptr<Node> m_networkPopup;  // the resources take too long
-  Ptr<MenuSceneNotice> m_notice;
+  Ptr<Sprite> spIntroBack_;
+  Ptr<Sprite> spLoginBtn_;
+  Ptr<Sprite> spMessage_;  // says what is going on
+  Ptr<Sprite> spBubble_;
+  Ptr<Label> percentLabel_;
+  Ptr<Label> versionLabel_;
+  Ptr<LoadingGauge> gauge_;
+  Ptr<Node> popup_;
+  Ptr<Node> networkPopup_;  // the resources take too long
+  Ptr<MenuSceneNotice> notice_;
 };
 
 namespace ZupUtility {

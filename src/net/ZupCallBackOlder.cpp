@@ -21,8 +21,6 @@
 // The replies to requests that name their values.
 namespace {
 
-ZupGameData& player() { return *ZupGameData::sharedData(); }
-
 // Purchases
 
 void callBackGetPaymentKey(const Reply& reply) {

@@ -22,7 +22,6 @@
 
 namespace {
 
-ZupGameData& player() { return *ZupGameData::sharedData(); }
 ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
 
 void callBackDefaultTileInfo(const Reply& reply) {
@@ -135,8 +134,7 @@ void callBackSetUserInfoMain(GameScene& play, const Reply& data) {
   shopReply::fetchTiles(Shop::shown().tiles);
   shopReply::fetchFurniture(Shop::shown().pieces);
   takeEvents(data);
-  if (isOwn)
-    restoreActionPoints(ZupUtility::valueForKeyInt("ap", user), ZupUtility::valueForKeyInt("ap_time", user));
+  if (isOwn) restoreActionPoints(ZupUtility::valueForKeyInt("ap", user), ZupUtility::valueForKeyInt("ap_time", user));
 }
 
 void callBackSetUserInfo(const Reply& reply) {

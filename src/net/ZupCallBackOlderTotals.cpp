@@ -11,7 +11,6 @@
 
 namespace {
 
-ZupGameData& player() { return *ZupGameData::sharedData(); }
 void show(int message) { PopupManager::sharedManager()->pushPopupOneButton(message); }
 bool isDone(const Reply& reply) { return reply.isOkay() && reply["data"].size() > 0; }
 

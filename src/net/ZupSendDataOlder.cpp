@@ -9,7 +9,6 @@
 
 namespace {
 
-ZupGameData& player() { return *ZupGameData::sharedData(); }
 ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
 int ownId() { return player().userId(); }
 int64_t ownMemberNo() { return platform().getMemberNo(); }

@@ -24,11 +24,11 @@ class ThreadWorker {
 /// Has jobs done side by side, the first that came first. Lives as long as the process.
 class ThreadWorkerManager : public Ref {
  public:
-  explicit ThreadWorkerManager(int maxWorker) : m_maxWorker(maxWorker) {}
+  explicit ThreadWorkerManager(int maxWorker) : maxWorker_(maxWorker) {}
 
   void thredWorkerAdd(std::shared_ptr<ThreadWorker> worker);
   /// Jobs that wait for a thread or have one.
-  int workerCount() const { return static_cast<int>(m_workers.size()); }
+  int workerCount() const { return static_cast<int>(workers_.size()); }
   /// Nobody waits for these jobs any more: one that has begun does its work, but its end is never called.
   void forgetWorkers();
 
@@ -40,7 +40,7 @@ class ThreadWorkerManager : public Ref {
   using Worker = std::shared_ptr<ThreadWorker>;
   void finish(const Worker& worker);
 
-  const int m_maxWorker;
-  std::vector<Worker> m_workers;
-  std::unique_ptr<Workers<Worker>> m_threads;
+  const int maxWorker_;
+  std::vector<Worker> workers_;
+  std::unique_ptr<Workers<Worker>> threads_;
 };

@@ -66,29 +66,29 @@ UserPhotoSprite* UserPhotoManager::getUserPhoto(int64_t memberNo, int sizeType) 
 }
 
 std::string UserPhotoManager::getUserPhotoPath(int64_t memberNo) {
-  if (const auto known = m_paths.find(memberNo); known != m_paths.end()) return known->second;
+  if (const auto known = paths_.find(memberNo); known != paths_.end()) return known->second;
   const std::string place = placeOf(addressOf(memberNo));
   if (place.empty() || !files::exists(place + ".jpg")) return "";
-  return m_paths[memberNo] = place + ".jpg";
+  return paths_[memberNo] = place + ".jpg";
 }
 
 void UserPhotoManager::removeCache(int64_t memberNo) {
   const std::string path = getUserPhotoPath(memberNo);
   if (path.empty()) return;
-  m_paths.erase(memberNo);
+  paths_.erase(memberNo);
   textures::remove(path);
   files::remove(path);
 }
 
 void UserPhotoManager::download(int64_t memberNo) {
   const std::string address = addressOf(memberNo);
-  if (memberNo == 0 || placeOf(address).empty() || !m_underWay.insert(memberNo).second) return;
+  if (memberNo == 0 || placeOf(address).empty() || !underWay_.insert(memberNo).second) return;
   thredWorkerAdd(std::make_shared<UserPhotoDownloadWorker>(memberNo, address));
 }
 
 void UserPhotoManager::downloadEnded(int64_t memberNo, const std::string& path) {
-  m_underWay.erase(memberNo);
+  underWay_.erase(memberNo);
   if (path.empty()) return;
-  m_paths[memberNo] = path;
+  paths_[memberNo] = path;
   UserPhotoSprite::loadTextureInstance(memberNo, path);
 }

@@ -29,6 +29,6 @@ class UserPhotoManager : public ThreadWorkerManager {
   UserPhotoManager();
   void download(int64_t memberNo);
 
-  std::map<int64_t, std::string> m_paths;
-  std::set<int64_t> m_underWay;
+  std::map<int64_t, std::string> paths_;
+  std::set<int64_t> underWay_;
 };

@@ -22,53 +22,53 @@ void setIfAny(std::string& member, const std::string& text) {
 }  // namespace
 
 void ZMPManager::init(MenuScene* scene) {
-  m_menuScene = scene;
-  m_isInit = true;
-  m_drxState = drxNone;
-  m_launchingState = 0;
+  menuScene_ = scene;
+  isInit_ = true;
+  drxState_ = drxNone;
+  launchingState_ = 0;
 }
 
 void ZMPManager::checkAccount() {
-  if (m_menuScene) initialize();
+  if (menuScene_) initialize();
 }
 
 void ZMPManager::initialize() {
-  if (!m_isInit) return;
-  m_drxState = drxChecking;
+  if (!isInit_) return;
+  drxState_ = drxChecking;
   checkPirkoAccount();
 }
 
 void ZMPManager::login() {
   m_logoutPending = false;
-  if (m_isInit) gotoPirkoLogin();
+  if (isInit_) gotoPirkoLogin();
 }
 
 void ZMPManager::guestlogin() {
   m_logoutPending = false;
-  if (m_isInit) showUi(MenuScene::eMENU_UI_GUEST_LOGIN);
+  if (isInit_) showUi(MenuScene::eMENU_UI_GUEST_LOGIN);
 }
 
 void ZMPManager::logout() {
   m_logoutPending = false;
-  if (m_isInit) isLogout();
+  if (isInit_) isLogout();
 }
 
 void ZMPManager::unreigster() {
   m_logoutPending = false;
-  if (m_isInit) isUnregister();
+  if (isInit_) isUnregister();
 }
 
 void ZMPManager::showUi(int state) {
-  if (m_menuScene) m_menuScene->showUiforDRX(state);
+  if (menuScene_) menuScene_->showUiforDRX(state);
 }
 
 void ZMPManager::showGauge(int percent) {
-  if (m_menuScene) m_menuScene->UpdateLoadingGauge(percent);
+  if (menuScene_) menuScene_->UpdateLoadingGauge(percent);
 }
 
 void ZMPManager::setLoginStep(eLOGIN_STEP step) {
-  if (!m_isInit) return;
-  m_loginStep = step;
+  if (!isInit_) return;
+  loginStep_ = step;
   switch (step) {
     case eLOGIN_STEP_GET_FRIENDLIST:
       if (m_skipFriendList) return setLoginStep(eLOGIN_STEP_COMPLETE);
@@ -90,9 +90,7 @@ void ZMPManager::setLoginStep(eLOGIN_STEP step) {
   }
 }
 
-void ZMPManager::afterJoinPrc() {
-  zupSaveData::sharedZupSaveData()->checkKey() ? initialize() : m_callBack.onClose();
-}
+void ZMPManager::afterJoinPrc() { zupSaveData::sharedZupSaveData()->checkKey() ? initialize() : callBack_.onClose(); }
 
 void ZMPManager::afterClosePrc() {
   reqFriendList();
@@ -101,23 +99,23 @@ void ZMPManager::afterClosePrc() {
 
 bool ZMPManager::LoadLoginData() {
   constexpr size_t shortestToken = 17;
-  m_firstPlay = settings::getBool("FIRST_PLAY");
-  if (!m_firstPlay) return false;
+  firstPlay_ = settings::getBool("FIRST_PLAY");
+  if (!firstPlay_) return false;
   m_accessToken = settings::getText("ACCESS_TOKEN");
   m_refreshToken = settings::getText("REFRESH_TOKEN");
   m_guestPlay = settings::getBool("GUEST_PLAY");
-  m_firstPlay = m_guestPlay || m_accessToken.size() >= shortestToken;
-  if (!m_firstPlay) settings::setBool("FIRST_PLAY", false);
-  return m_firstPlay;
+  firstPlay_ = m_guestPlay || m_accessToken.size() >= shortestToken;
+  if (!firstPlay_) settings::setBool("FIRST_PLAY", false);
+  return firstPlay_;
 }
 
 void ZMPManager::saveFirstPlay() {
-  m_firstPlay = true;
+  firstPlay_ = true;
   storeLogin();
 }
 
 void ZMPManager::ClearFirstPlay() {
-  m_firstPlay = m_guestPlay = false;
+  firstPlay_ = m_guestPlay = false;
   // Whoever signs in next may have no picture, greeting or friends that take the place of these.
   for (std::string* text : {&m_accessToken, &m_refreshToken, &Account::current().nickname, &m_pirkoName,
                             &m_recommendName, &m_diaryMent, &m_picPath, &m_pirPicPath})
@@ -129,7 +127,7 @@ void ZMPManager::ClearFirstPlay() {
 }
 
 void ZMPManager::storeLogin() const {
-  settings::setBool("FIRST_PLAY", m_firstPlay);
+  settings::setBool("FIRST_PLAY", firstPlay_);
   settings::setText("ACCESS_TOKEN", m_accessToken);
   settings::setText("REFRESH_TOKEN", m_refreshToken);
   settings::setBool("GUEST_PLAY", m_guestPlay);

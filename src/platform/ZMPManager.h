@@ -33,9 +33,9 @@ class ZMPManager {
   // Signing in and out
   /// First of all, with the login scene that the steps below are shown on.
   void init(MenuScene* scene);
-  bool isInit() const { return m_isInit; }
+  bool isInit() const { return isInit_; }
   /// The login scene says goodbye with null: what happens to the login later touches no scene.
-  void setMenuScene(MenuScene* scene) { m_menuScene = scene; }
+  void setMenuScene(MenuScene* scene) { menuScene_ = scene; }
   /// Asks the messenger who is signed in; the answer moves the login steps on.
   void checkAccount();
   /// The same, also without a login scene.
@@ -46,7 +46,7 @@ class ZMPManager {
   void logout();
   void unreigster();
   void setLoginStep(eLOGIN_STEP step);
-  eLOGIN_STEP getLoginStep() const { return m_loginStep; }
+  eLOGIN_STEP getLoginStep() const { return loginStep_; }
   /// Whether the account still stands.
   bool checkMemberNo() const { return true; }
   /// After the messenger's own pages: a device with a key signs in again, another one is signed out.
@@ -55,13 +55,13 @@ class ZMPManager {
   void afterClosePrc();
 
   // The session with the platform
-  DRXState getDRXState() const { return m_drxState; }
-  void setDRXState(DRXState state) { m_drxState = state; }
-  bool isLoggedIn() const { return m_drxState == drxRunning; }
+  DRXState getDRXState() const { return drxState_; }
+  void setDRXState(DRXState state) { drxState_ = state; }
+  bool isLoggedIn() const { return drxState_ == drxRunning; }
   /// Not 0 when the platform has something to say before play.
-  int getLaunchingState() const { return m_launchingState; }
-  void setLaunchingState(int state) { m_launchingState = state; }
-  void setLaunchingServerInfo(const std::string& info) { m_launchingServerInfo = info; }
+  int getLaunchingState() const { return launchingState_; }
+  void setLaunchingState(int state) { launchingState_ = state; }
+  void setLaunchingServerInfo(const std::string& info) { launchingServerInfo_ = info; }
 
   // Pages that the messenger no longer has
   void showFriendPage(int64_t /*memberNo*/) {}
@@ -72,7 +72,7 @@ class ZMPManager {
   void saveFirstPlay();
   void ClearFirstPlay();
   /// Whether somebody has signed in on this device and not out again.
-  bool getFirstPlay() const { return m_firstPlay; }
+  bool getFirstPlay() const { return firstPlay_; }
   /// The id of a device that knows no guest.
   static constexpr char noGuest[] = "A";
   std::string GetSocialGuestID() const;
@@ -95,18 +95,18 @@ class ZMPManager {
   void reqFriendList() { getPirkofriend(); }
   /// Asks the platform server for the player's profile, whichever member is named.
   void reqUserProfile(int64_t memberNo);
-  MobileZupCallBack* callBack() { return &m_callBack; }
+  MobileZupCallBack* callBack() { return &callBack_; }
 
   // Typing
-  void setEditStep(eEDIT_STEP step) { m_editStep = step; }
-  eEDIT_STEP getEditStep() const { return m_editStep; }
+  void setEditStep(eEDIT_STEP step) { editStep_ = step; }
+  eEDIT_STEP getEditStep() const { return editStep_; }
   /// Shows (1) or hides (0) the warning of the nickname popup.
   void AlertNickName(int shown);
   /// Says on the friend-add screen why nobody was found.
   void AlertFindFriend(int reason);
 
-  void setAlertStep(eALERT_STEP step) { m_alertStep = step; }
-  eALERT_STEP getAlertStep() const { return m_alertStep; }
+  void setAlertStep(eALERT_STEP step) { alertStep_ = step; }
+  eALERT_STEP getAlertStep() const { return alertStep_; }
 
   static constexpr char m_gameId[] = "N002";
   static constexpr char m_sdkVersion[] = "1.0.0";
@@ -151,14 +151,14 @@ class ZMPManager {
   void showUi(int state);
   void showGauge(int percent);
 
-  MenuScene* m_menuScene = nullptr;
-  bool m_isInit = false;
-  DRXState m_drxState = drxNone;
-  int m_launchingState = 0;
-  std::string m_launchingServerInfo;
-  eLOGIN_STEP m_loginStep = eLOGIN_STEP_NONE;
-  eEDIT_STEP m_editStep = editNone;
-  eALERT_STEP m_alertStep = alertOffer;
-  bool m_firstPlay = false;
-  MobileZupCallBack m_callBack;
+  MenuScene* menuScene_ = nullptr;
+  bool isInit_ = false;
+  DRXState drxState_ = drxNone;
+  int launchingState_ = 0;
+  std::string launchingServerInfo_;
+  eLOGIN_STEP loginStep_ = eLOGIN_STEP_NONE;
+  eEDIT_STEP editStep_ = editNone;
+  eALERT_STEP alertStep_ = alertOffer;
+  bool firstPlay_ = false;
+  MobileZupCallBack callBack_;
 };

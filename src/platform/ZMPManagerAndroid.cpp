@@ -105,17 +105,17 @@ void ZMPManagerAndroid::sendServerCouponNum(const std::string& number) {
 }
 
 void ZMPManagerAndroid::reqBuyCashItem(const std::string& product) {
-  m_productId = product;
+  productId_ = product;
   ZupSendData::callGetPaymentKey(product, static_cast<float>(ZupGameData::sharedData()->purchase.amount));
 }
 
 void ZMPManagerAndroid::reqBuyCashItemStep2(const std::string& key) {
-  m_paymentKey = key;
-  tell("buyCashItemInGoogleStore", m_productId, key);
+  paymentKey_ = key;
+  tell("buyCashItemInGoogleStore", productId_, key);
 }
 
 void ZMPManagerAndroid::recvBuyItemAndroid(int result, const StoreAnswer& answer) {
-  if (result == bought) ZupSendData::callPurchaseDone(m_paymentKey, answer);
+  if (result == bought) ZupSendData::callPurchaseDone(paymentKey_, answer);
   if (result == cancelled) {
     ZupGameData* data = ZupGameData::sharedData();
     data->setGiftFriend("0");

@@ -81,6 +81,6 @@ class ZMPManagerAndroid : public ZMPManager {
   void recvBuyItemAndroid(int result, const StoreAnswer& answer);
 
  private:
-  std::string m_productId;
-  std::string m_paymentKey;
+  std::string productId_;
+  std::string paymentKey_;
 };

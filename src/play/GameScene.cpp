@@ -42,7 +42,7 @@ void layOutMap(GameScene& play) {
 
 }  // namespace
 
-GameScene::GameScene() : m_gameUI(new GameSceneUI) {
+GameScene::GameScene() : gameUI_(new GameSceneUI) {
   PlayState::current() = {};
   Shop::shown() = {};
 }
@@ -62,19 +62,19 @@ void GameScene::init() {
   if (!ZupGameData::sharedData()->areRulesLoaded) ZupRuleData::sharedData()->initData();
   QJCurl::isConnected = true;
   touches::addMultiTouch(this);
-  addChild(m_gameUI, 6, GameSceneUI::sceneTag);
-  m_gameUI->initLoadingWithScene();
+  addChild(gameUI_, 6, GameSceneUI::sceneTag);
+  gameUI_->initLoadingWithScene();
 }
 
 void GameScene::initVariable() {
   ClicenseData::getDataOnce();
-  m_layerCharacter = new Layer;
-  getLayerMap()->addChild(m_layerCharacter, 30);
+  layerCharacter_ = new Layer;
+  getLayerMap()->addChild(layerCharacter_, 30);
   layOutMap(*this);
-  m_gameSceneTouch = new GameSceneTouch;
+  gameSceneTouch_ = new GameSceneTouch;
   initCharacter();
   scheduleStateBalloon();
-  m_notLoaded = true;
+  notLoaded_ = true;
   setGameState(loading);
   setGamePopupState(1, true, true, false);
   ZupGameData::sharedData()->CreateMentTimer();
@@ -84,7 +84,7 @@ void GameScene::initVariable() {
 Node* GameScene::getLayerMap() const { return parent() ? parent()->childByTag(mapTag) : nullptr; }
 
 void GameScene::notDrawCharacterAndMap(bool people, bool map) {
-  if (m_layerCharacter) m_layerCharacter->setVisible(people);
+  if (layerCharacter_) layerCharacter_->setVisible(people);
   if (Node* layer = getLayerMap()) layer->setVisible(map);
 }
 
@@ -95,14 +95,14 @@ void GameScene::setGamePopupState(int state, bool updateHud, bool applyHud, bool
 }
 
 void GameScene::showHudFor(int popupState) {
-  if (m_notLoaded) return;
+  if (notLoaded_) return;
   switch (popupState) {
     case 1:
     case 15:
     case 26:
       if (PlayState::current().isInteriorMode || childByTag(UIFriendList::sceneTag)) return;
-      m_gameUI->hideSubUI();
-      m_gameUI->showTopUI();
+      gameUI_->hideSubUI();
+      gameUI_->showTopUI();
       return;
     case 52:  // messages and overlays
     case 63:
@@ -117,10 +117,10 @@ void GameScene::showHudFor(int popupState) {
     case 102:
     case 103:
     case 104:
-      if (m_cleaning) m_cleaning->showAllCleanUI();
-      m_gameUI->showTopUI();
-      m_gameUI->showMainUI();
+      if (cleaning_) cleaning_->showAllCleanUI();
+      gameUI_->showTopUI();
+      gameUI_->showMainUI();
       return;
-    default: m_gameUI->hidePlayInfoAction(); m_gameUI->setVisibleAllUI(false);
+    default: gameUI_->hidePlayInfoAction(); gameUI_->setVisibleAllUI(false);
   }
 }

@@ -55,17 +55,17 @@ class GameScene : public PlayStage {
   void onExit() override { PlayState::current().isPlaying = false; }
 
   // Layers and helpers
-  GameSceneUI* getGameUI() const { return m_gameUI; }
+  GameSceneUI* getGameUI() const { return gameUI_; }
   Node* getLayerMap() const;
   /// Where people and furniture stand, on the map.
-  Node* getLayerCharacter() const { return m_layerCharacter; }
+  Node* getLayerCharacter() const { return layerCharacter_; }
   void notDrawCharacterAndMap(bool people, bool map) override;
   void showHudFor(int popupState) override;
-  GameSceneDeco* getM_gameDeco() const { return m_gameDeco; }
-  GameSceneTouch* touch() const { return m_gameSceneTouch; }
-  CleaningController* cleaning() const { return m_cleaning; }
+  GameSceneDeco* getM_gameDeco() const { return gameDeco_; }
+  GameSceneTouch* touch() const { return gameSceneTouch_; }
+  CleaningController* cleaning() const { return cleaning_; }
   /// The buttons over a friend's shop, from the first frame of play.
-  CPannelFriendShop* friendShopPanel() const { return m_friendShopPanel; }
+  CPannelFriendShop* friendShopPanel() const { return friendShopPanel_; }
 
   /// Tells a screen or popup something if it is open: play.tell(&UIEmployees::setPolling, true).
   template <class Screen, class... Arguments>
@@ -149,8 +149,8 @@ class GameScene : public PlayStage {
   // GameScenePrompts.cpp: what the scene tells or asks the player by itself
   void schedulePlayerInfo();
   void unschedulePlayerInfo();
-  int getRecommendState() const { return m_recommendState; }
-  void setRecommendState(int state) { m_recommendState = state; }
+  int getRecommendState() const { return recommendState_; }
+  void setRecommendState(int state) { recommendState_ = state; }
   void setEventSystemAlert(const std::string& title, const std::string& text, const std::string& link, int type);
   void alertView(int button);
   void SavePhotoState();
@@ -181,16 +181,16 @@ class GameScene : public PlayStage {
   void askForShop();
   void gameStageProc(float seconds);
   void updateOwnShop(float seconds);
-  bool m_notLoaded = false;  // until the first frame of play
-  bool m_homeCareRequested = false;
+  bool notLoaded_ = false;  // until the first frame of play
+  bool homeCareRequested_ = false;
 
   // GameSceneNetwork.cpp
   void initLoadingAniDraw();
   void watchNetwork();
-  bool m_isLockWanted = false;
-  Ptr<cZupIcon> m_lockMark;
-  double m_lockStart = 0;
-  bool m_lostPopupShown = false;
+  bool isLockWanted_ = false;
+  Ptr<cZupIcon> lockMark_;
+  double lockStart_ = 0;
+  bool lostPopupShown_ = false;
 
   // GameSceneEntry.cpp
   /// Stands in for the character screen: a new player looks like everybody at first.
@@ -216,15 +216,15 @@ class GameScene : public PlayStage {
 
   // GameSceneModes.cpp
   void leaveForTitle();
-  bool m_isCleaning = false;
+  bool isCleaning_ = false;
 
-  int m_recommendState = 0;
-  Ptr<Layer> m_layerCharacter;
-  Ptr<GameSceneUI> m_gameUI;
-  Ptr<CPannelFriendShop> m_friendShopPanel;
-  Ptr<GameSceneDeco> m_gameDeco;
-  Ptr<GameSceneTouch> m_gameSceneTouch;
-  Ptr<CleaningController> m_cleaning;
+  int recommendState_ = 0;
+  Ptr<Layer> layerCharacter_;
+  Ptr<GameSceneUI> gameUI_;
+  Ptr<CPannelFriendShop> friendShopPanel_;
+  Ptr<GameSceneDeco> gameDeco_;
+  Ptr<GameSceneTouch> gameSceneTouch_;
+  Ptr<CleaningController> cleaning_;
 };
 
 namespace ZupUtility {

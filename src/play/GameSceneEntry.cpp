@@ -13,8 +13,6 @@
 
 namespace {
 
-ZupGameData& player() { return *ZupGameData::sharedData(); }
-
 /// Odd rows of the map lie half a tile further right.
 Point placeOf(const TileRecord& tile) {
   return {static_cast<float>(44 * tile.x + 22 * (tile.y % 2) - 200), static_cast<float>(457 - 11 * tile.y)};
@@ -37,7 +35,7 @@ void GameScene::makeDefaultPlayer() {
 void GameScene::initAfterDBLoad() {
   ZupCallBackUser::CallSeverAfterLoadResource();
   layFloor();
-  m_gameUI->LabelTTF();
+  gameUI_->LabelTTF();
   player().setM_createClientTime(player().getTimeForNewGuest());
   setGameState(loaded);
 }
@@ -62,6 +60,6 @@ void GameScene::layFloor() {
 
 void GameScene::beginPlay() {
   player().isSwitchingShop = false;
-  m_gameUI->hideLoadingUI();
+  gameUI_->hideLoadingUI();
   setGameState(playing);
 }

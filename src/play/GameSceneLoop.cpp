@@ -23,14 +23,12 @@ namespace {
 constexpr int mainScreen = 1;
 constexpr int friendShop = 47;
 
-ZupGameData& player() { return *ZupGameData::sharedData(); }
-
 }  // namespace
 
 void GameScene::update(float seconds) {
   gameLoop(seconds);
   if (!player().isSwitchingShop) {
-    if (m_isCleaning) m_cleaning->updateFrame(seconds);
+    if (isCleaning_) cleaning_->updateFrame(seconds);
     if (!PlayState::current().isVisitingFriend && !PlayState::current().isNewUser) getLeftTime();
   }
   constexpr int repliesInAFrame = 5;
@@ -39,10 +37,10 @@ void GameScene::update(float seconds) {
 }
 
 void GameScene::gameLoop(float seconds) {
-  if (isShopInFront()) m_gameSceneTouch->updateFrame(seconds);
+  if (isShopInFront()) gameSceneTouch_->updateFrame(seconds);
   else if (PlayState::current().popupState != friendShop) return;
 
-  if (PlayState::current().gameState == loading && std::exchange(m_notLoaded, false)) askForShop();
+  if (PlayState::current().gameState == loading && std::exchange(notLoaded_, false)) askForShop();
   else if (PlayState::current().gameState == loaded) beginPlay();
   else if (PlayState::current().gameState == playing) {
     if (std::exchange(m_renameClerks, false)) GCharacterManager::sharedManager()->CreateClerkName();
@@ -52,11 +50,11 @@ void GameScene::gameLoop(float seconds) {
 }
 
 void GameScene::askForShop() {
-  m_friendShopPanel = new CPannelFriendShop;
-  addChild(m_friendShopPanel, 6, 1);
-  m_gameUI->LabelTTF();
-  m_gameUI->resetLoadingGauge();
-  m_gameUI->updateLoadingGauge(100);
+  friendShopPanel_ = new CPannelFriendShop;
+  addChild(friendShopPanel_, 6, 1);
+  gameUI_->LabelTTF();
+  gameUI_->resetLoadingGauge();
+  gameUI_->updateLoadingGauge(100);
   setGameState(waitingForInit);
   ZupSendDataUser::callGameInit();
   if (PlayState::current().popupState == friendShop) ZupSendDataCare::callFriendCareList();
@@ -74,9 +72,9 @@ void GameScene::gameStageProc(float seconds) {
   }
   GCharacterManager::sharedManager()->updateAniFrame(seconds);
   characterDelete();
-  m_gameUI->ShowBpOrderState();
+  gameUI_->ShowBpOrderState();
 
-  if (player().session.userId && !std::exchange(m_homeCareRequested, true)) ZupSendDataCare::callHomeCareList();
+  if (player().session.userId && !std::exchange(homeCareRequested_, true)) ZupSendDataCare::callHomeCareList();
   if (PlayState::current().popupState != mainScreen) return;
   constexpr int newService = 48;
   if (const int level = NewServiceDataManager::getInstance()->GetLevelNewService(); level > 0)
@@ -89,7 +87,7 @@ void GameScene::updateOwnShop(float seconds) {
   WorkInven::getInstance()->work_update(seconds);
   LevelUpManager::getInstance()->LevelUp_update(seconds);
   QuestBook::getInstance()->quest_update(seconds);
-  m_gameUI->LabelTTFWithPopul();
+  gameUI_->LabelTTFWithPopul();
   if (!player().getIsShowNoticeNPC() && !PlayState::current().isNewUser &&
       !QuestBook::getInstance()->IsTutorialQuest())
     checkShowNoticeNPC();

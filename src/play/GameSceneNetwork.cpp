@@ -11,32 +11,32 @@ void GameScene::setNetworkLock(bool locked) {
     PlayState::current().isNetworkLocked = locked;
     return;
   }
-  m_isLockWanted = locked;
-  if (!locked) m_lockStart = gameClock::now();  // what is still out has its full time from here
+  isLockWanted_ = locked;
+  if (!locked) lockStart_ = gameClock::now();  // what is still out has its full time from here
   // A reply that comes at once shows no mark.
   timers::once(0.1f, {this, &GameScene::initLoadingAniDraw});
 }
 
 void GameScene::initLoadingAniDraw() {
-  if (m_lostPopupShown) return;
-  if (m_isLockWanted && !m_lockMark) {
-    m_lockMark = new cZupIcon;
-    m_lockMark->initLoadingAni({size().width / 2, size().height / 2});
-    addChild(m_lockMark, 415);
-    m_lockStart = gameClock::now();
-  } else if (!m_isLockWanted && m_lockMark) {
-    removeChild(m_lockMark);
-    m_lockMark = nullptr;
+  if (lostPopupShown_) return;
+  if (isLockWanted_ && !lockMark_) {
+    lockMark_ = new cZupIcon;
+    lockMark_->initLoadingAni({size().width / 2, size().height / 2});
+    addChild(lockMark_, 415);
+    lockStart_ = gameClock::now();
+  } else if (!isLockWanted_ && lockMark_) {
+    removeChild(lockMark_);
+    lockMark_ = nullptr;
   }
-  PlayState::current().isNetworkLocked = m_isLockWanted;
+  PlayState::current().isNetworkLocked = isLockWanted_;
 }
 
 void GameScene::watchNetwork() {
   constexpr double patience = 150;
-  if (m_lostPopupShown) return;
-  const bool isLate = m_lockMark && gameClock::now() - m_lockStart > patience;
+  if (lostPopupShown_) return;
+  const bool isLate = lockMark_ && gameClock::now() - lockStart_ > patience;
   if (!isLate && QJCurl::isConnected) return;
-  m_lostPopupShown = true;  // either message ends the game
+  lostPopupShown_ = true;  // either message ends the game
   PopupManager::sharedManager()->pushPopupOneButton(isLate ? PopupManager::networkTrouble
                                                            : PopupManager::disconnected);
 }

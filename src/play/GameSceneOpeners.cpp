@@ -76,7 +76,6 @@ constexpr Gate gates[] = {
     {GameSceneMysteryBox::sceneTag, shop, true},
 };
 
-ZupGameData& player() { return *ZupGameData::sharedData(); }
 QuestBook& quests() { return *QuestBook::getInstance(); }
 
 bool isFrom(From from, const GameScene& play) {
@@ -198,7 +197,7 @@ void GameScene::onStartTrainingScene(int page, int job) {
   const bool isFromFriend = PlayState::current().popupState == friendShop;
   if (!open<UITraining>(*this, page, job)) return;
   if (isFromFriend) tell(&UIFriendShop::hideUI);
-  if (PlayState::current().isVisitingFriend) m_gameUI->hideFriendListQuick();
+  if (PlayState::current().isVisitingFriend) gameUI_->hideFriendListQuick();
   ZupSendDataUser::callGetServerTime();
 }
 
@@ -211,7 +210,7 @@ void GameScene::onStartShopClass(bool fromMenu) {
       !ShopClassManager::getInstance()->getItemByLevel(level))
     return;
   if (!openScreen(UIShopClass::create(fromMenu), UIShopClass::sceneTag, ZupBaseLayer::Side::below)) return;
-  if (!PlayState::current().isPlayInfoShown && !keepsHudOpen()) m_gameUI->showShopClassInfoUI();
+  if (!PlayState::current().isPlayInfoShown && !keepsHudOpen()) gameUI_->showShopClassInfoUI();
 }
 
 void GameScene::onStartAddCashGold(int kind) {
@@ -223,15 +222,15 @@ void GameScene::onStartAddCashGold(int kind) {
   else if (isAtFriends) isOpen = openScreen(CPannelFShopAddCashGold::create(kind), CPannelFShopAddCashGold::sceneTag);
   else isOpen = openScreen(CPannelAddCashGoldNew::create(kind), CPannelAddCashGoldNew::sceneTag);
   if (!isOpen) return;
-  m_gameUI->hideSubUI();
-  m_gameUI->hideSelDecoAction();
+  gameUI_->hideSubUI();
+  gameUI_->hideSelDecoAction();
   if (kind != present && !isAtFriends) return;
   quests().SetVisible_Icon_menu_quest(false);
   quests().HideArrowPositon();
 }
 
 void GameScene::onStartDailyPopup() {
-  if (open<PopupDailyBonus>(*this)) m_gameUI->showTopUI();
+  if (open<PopupDailyBonus>(*this)) gameUI_->showTopUI();
   else StateManager::sharedManager()->state.isDailyHandled = true;  // quests don't wait for what can't be shown
 }
 
@@ -242,13 +241,13 @@ void GameScene::onStartReviewPromotion() {
 void GameScene::onStartMysteryShop() { open<GameSceneMysteryBox>(*this); }
 
 void GameScene::onStartDailySale() {
-  if (open<PopupDailySale>(*this)) m_gameUI->showTopUI();
+  if (open<PopupDailySale>(*this)) gameUI_->showTopUI();
 }
 
 void GameScene::onStartMonthSale(int kind) {
   if (!open<PopupMonthSale>(*this, kind)) return;
-  m_gameUI->showTopUI();
-  m_gameUI->removeMainMenuTouchDelegate();
+  gameUI_->showTopUI();
+  gameUI_->removeMainMenuTouchDelegate();
 }
 
 void GameScene::onStartCashShop() {

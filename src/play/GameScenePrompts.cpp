@@ -10,15 +10,15 @@ void GameScene::unschedulePlayerInfo() { timers::stop({this, &GameScene::RunPlay
 void GameScene::RunPlayerInfo() { notBuilt("GameScene::RunPlayerInfo"); }
 
 void GameScene::TimerTickXP() {
-  if (!keepsHudOpen()) m_gameUI->hideXPGaugeUI();
+  if (!keepsHudOpen()) gameUI_->hideXPGaugeUI();
 }
 
 void GameScene::TimerTickPopul() {
-  if (!keepsHudOpen()) m_gameUI->hidePopulGaugeUI();
+  if (!keepsHudOpen()) gameUI_->hidePopulGaugeUI();
 }
 
 void GameScene::TimerTickUI() {
-  if (!keepsHudOpen()) m_gameUI->hideSubUI();
+  if (!keepsHudOpen()) gameUI_->hideSubUI();
 }
 
 void GameScene::PhotoAddCheck() { notBuilt("GameScene::PhotoAddCheck"); }

@@ -21,8 +21,6 @@
 
 namespace {
 
-ZupGameData& player() { return *ZupGameData::sharedData(); }
-
 /// The rows of a JSON list that have at least so many numbers.
 std::vector<std::vector<int>> rowsIn(const std::string& json, size_t numbers) {
   std::vector<std::vector<int>> rows;

@@ -18,8 +18,6 @@
 
 namespace {
 
-ZupGameData& player() { return *ZupGameData::sharedData(); }
-
 int level() { return player().getM_level(); }
 
 void unlockWings(GameScene& play, int) {

@@ -24,8 +24,6 @@ enum ShopPage { cashPage = 0, goldPage = 1 };
 constexpr int decoShop = 9;
 constexpr int questScreen = 30;
 
-ZupGameData& player() { return *ZupGameData::sharedData(); }
-
 void openCashShop(ShopPage page) { ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::cashShop, page); }
 
 void backToPlay(GameScene& play, int screen) {

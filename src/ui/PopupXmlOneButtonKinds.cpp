@@ -41,8 +41,6 @@ constexpr Color white;
 constexpr Color questBrown{64, 45, 12};
 constexpr Color rewardYellow{247, 189, 55};
 
-ZupGameData& player() { return *ZupGameData::sharedData(); }
-
 // What some show beside their texts
 
 void showTalk(Popup& popup) {

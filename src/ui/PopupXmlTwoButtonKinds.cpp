@@ -35,8 +35,6 @@ namespace {
 using Popup = PopupXmlTwoButton;
 using Subject = Popup::Subject;
 
-ZupGameData& player() { return *ZupGameData::sharedData(); }
-
 void playBought() {
   constexpr int bought = 4;
   ZupSoundManager::sharedData()->PlaySoundEffecIdx(bought);

@@ -15,7 +15,7 @@ std::set<UserPhotoSprite*>& living() {
 
 }  // namespace
 
-UserPhotoSprite::UserPhotoSprite(int64_t memberNo, int sizeType) : m_memberNo(memberNo), m_sizeType(sizeType) {
+UserPhotoSprite::UserPhotoSprite(int64_t memberNo, int sizeType) : memberNo_(memberNo), sizeType_(sizeType) {
   setAnchor({0, 0});
   living().insert(this);
 }
@@ -29,20 +29,19 @@ bool UserPhotoSprite::load(const std::string& path) {
 }
 
 void UserPhotoSprite::loadDefaultImg() {
-  load(m_sizeType == builtInFriendSize ? "Image_UI/phone/Pic_39x39/pic_npc_5_32.png"
-                                       : "UI_Resources/pic_none_32.png");
-  m_isDefault = true;
+  load(sizeType_ == builtInFriendSize ? "Image_UI/phone/Pic_39x39/pic_npc_5_32.png" : "UI_Resources/pic_none_32.png");
+  isDefault_ = true;
 }
 
 void UserPhotoSprite::show(Texture* photo) {
   if (!photo) return;
   setTexture(photo);
-  if (m_sizeType >= 0 && m_sizeType < std::ssize(widths)) setScale(widths[m_sizeType] / size().width);
-  m_isDefault = false;
+  if (sizeType_ >= 0 && sizeType_ < std::ssize(widths)) setScale(widths[sizeType_] / size().width);
+  isDefault_ = false;
 }
 
 void UserPhotoSprite::loadTextureInstance(int64_t memberNo, const std::string& path) {
   for (UserPhotoSprite* sprite : living())
-    if (sprite->m_memberNo == memberNo && sprite->m_isDefault)
+    if (sprite->memberNo_ == memberNo && sprite->isDefault_)
       textures::loadInBackground(path, {sprite, &UserPhotoSprite::show});
 }

@@ -22,7 +22,7 @@ class UserPhotoSprite : public cZupSprite {
  private:
   void show(Texture* photo);
 
-  const int64_t m_memberNo;
-  const int m_sizeType;
-  bool m_isDefault = true;
+  const int64_t memberNo_;
+  const int sizeType_;
+  bool isDefault_ = true;
 };

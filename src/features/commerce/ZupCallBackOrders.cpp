@@ -12,8 +12,6 @@
 // Clothes that friends order from one another's shops.
 namespace {
 
-ZupGameData& player() { return *ZupGameData::sharedData(); }
-
 Row readOrder(const Reply& order) {
   constexpr struct {
     size_t element;

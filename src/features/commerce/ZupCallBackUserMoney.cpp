@@ -20,7 +20,6 @@
 
 namespace {
 
-ZupGameData& player() { return *ZupGameData::sharedData(); }
 AllCleanDataManager& cleaner() { return *AllCleanDataManager::getInstance(); }
 
 /// Sales begin at this level.

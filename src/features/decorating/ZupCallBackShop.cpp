@@ -30,8 +30,6 @@
 
 namespace {
 
-ZupGameData& player() { return *ZupGameData::sharedData(); }
-
 /// Null when the shop isn't being furnished.
 GameSceneDeco* decoration() {
   const GameScene* play = ZupUtility::getGameScene();

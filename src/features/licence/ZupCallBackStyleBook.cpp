@@ -12,8 +12,6 @@
 
 namespace {
 
-ZupGameData& player() { return *ZupGameData::sharedData(); }
-
 /// More work, or less, draws customers differently.
 void restartCustomers() { player().setM_createClientTime(player().getTimeForNewGuest()); }
 

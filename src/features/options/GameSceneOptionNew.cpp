@@ -43,7 +43,6 @@ constexpr Line lines[] = {{"배경 음악", {20, 221}, {170, 227}, "OPTION_BGM"}
                           {"알바 신청", {20, 85}, {170, 90}, "OPTION_T_R_MSG"},
                           {"메세지 수신", {258, 85}, {395, 90}, nullptr}};
 
-ZupGameData& player() { return *ZupGameData::sharedData(); }
 ZMPManagerAndroid* platform() { return ZMPManagerAndroid::getInstance(); }
 void play(int sound) { ZupSoundManager::sharedData()->PlaySoundEffecIdx(sound); }
 

@@ -13,17 +13,17 @@ PirkoLink* PirkoLink::getInstance() {
 }
 
 void PirkoLink::accept(int64_t inviter) {
-  if (inviter != ZMPManagerAndroid::getInstance()->getMemberNo()) m_inviter = inviter;
+  if (inviter != ZMPManagerAndroid::getInstance()->getMemberNo()) inviter_ = inviter;
   acceptCheck();
 }
 
 void PirkoLink::setPlayReady() {
-  if (!std::exchange(m_isPlayReady, true)) acceptCheck();
+  if (!std::exchange(isPlayReady_, true)) acceptCheck();
 }
 
 bool PirkoLink::acceptCheck() {
-  if (!m_isPlayReady || !m_inviter) return false;
-  ZupSendData::callPirkoAcceptReward(m_inviter);
+  if (!isPlayReady_ || !inviter_) return false;
+  ZupSendData::callPirkoAcceptReward(inviter_);
   return true;
 }
 

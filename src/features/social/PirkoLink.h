@@ -14,13 +14,13 @@ class PirkoLink {
   bool acceptCheck();
 
   /// The game server has given the reward.
-  void setAcceptReward(bool isTaken) { m_isRewardTaken = isTaken; }
-  bool isRewardTaken() const { return m_isRewardTaken; }
+  void setAcceptReward(bool isTaken) { isRewardTaken_ = isTaken; }
+  bool isRewardTaken() const { return isRewardTaken_; }
   /// Tells the player how many buttons he got, for an invitation of his own or for those that friends accepted.
   static void dialogReward(int buttons, int friends = 0);
 
  private:
-  bool m_isRewardTaken = false;
-  int64_t m_inviter = 0;
-  bool m_isPlayReady = false;
+  bool isRewardTaken_ = false;
+  int64_t inviter_ = 0;
+  bool isPlayReady_ = false;
 };

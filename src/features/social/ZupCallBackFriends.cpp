@@ -10,7 +10,6 @@
 
 namespace {
 
-ZupGameData& player() { return *ZupGameData::sharedData(); }
 cFriendManager& store() { return *cFriendManager::GetInstance(); }
 
 // Rows end early: what they don't tell stays as it was.

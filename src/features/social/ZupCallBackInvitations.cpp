@@ -11,8 +11,6 @@
 
 namespace {
 
-ZupGameData& player() { return *ZupGameData::sharedData(); }
-
 void earnCash(const Reply& amount) {
   if (amount.asInt() <= 0) return;
   player().addCash(amount.asInt());

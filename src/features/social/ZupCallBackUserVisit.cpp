@@ -23,8 +23,6 @@
 
 namespace {
 
-ZupGameData& player() { return *ZupGameData::sharedData(); }
-
 /// An answer may come when the player is on his way to another shop already: it says itself whose shop it is.
 bool isPlayer(const Reply& user) { return user.at(0).asInt() == player().userId(); }
 

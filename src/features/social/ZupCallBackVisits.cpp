@@ -12,7 +12,6 @@
 
 namespace {
 
-ZupGameData& player() { return *ZupGameData::sharedData(); }
 cFriendManager& store() { return *cFriendManager::GetInstance(); }
 Friend visitedFriend() { return store().GetFriendInfoByMemberNo(player().shownMemberNo); }
 

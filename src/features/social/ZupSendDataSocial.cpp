@@ -10,7 +10,6 @@
 
 namespace {
 
-ZupGameData& player() { return *ZupGameData::sharedData(); }
 std::string ownId() { return std::to_string(player().userId()); }
 
 }  // namespace

@@ -13,8 +13,6 @@
 
 namespace {
 
-ZupGameData& player() { return *ZupGameData::sharedData(); }
-
 Clerk clerkIn(const Reply& row) {
   Clerk clerk;
   clerk.id = row.at(0).asInt();

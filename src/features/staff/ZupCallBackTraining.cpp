@@ -25,7 +25,6 @@
 
 namespace {
 
-ZupGameData& player() { return *ZupGameData::sharedData(); }
 TrainingInven& jobs() { return *TrainingInven::getInstance(); }
 
 void askForRequests() { ZupSendDataTraining::callDataTrainingOrderList(player().userId()); }

@@ -23,8 +23,6 @@ constexpr int front = 415;
 
 GameScene& play() { return *ZupUtility::getGameScene(); }
 GameSceneUI& hud() { return *play().getGameUI(); }
-ZupGameData& player() { return *ZupGameData::sharedData(); }
-
 void click() { ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click); }
 
 /// Who comes with the game takes no letters.
