@@ -20,6 +20,7 @@
 #include "src/ui/PopupTwoButton.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/PopupXmlTwoButton.h"
+#include "src/ui/Screen.h"
 #include "tests/Stage.h"
 
 /// Shows every state of the title, then the options, the news and every message of the game over an empty shop, and
@@ -83,7 +84,7 @@ int main(int argc, char** argv) {
       play->removeChildByTag(tag);
     stage.frame();
   };
-  show("options", [&] { play->onStartOption(); });
+  show("options", [&] { Screen::open(inFront::options); });
   show("news", [&] { play->addChild(new MenuSceneNoticeInGame, 6, MenuSceneNoticeInGame::sceneTag); });
   for (int kind = 0; kind <= 85; ++kind)
     show("one-" + number(kind), [&] { PopupManager::sharedManager()->pushPopupOneButton(kind); });

@@ -14,6 +14,7 @@
 #include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/Screen.h"
 #include "src/world/furniture/CFurnitureMng.h"
 
 namespace {
@@ -88,7 +89,7 @@ void LevelUpManager::showDeferredNotice(GameScene& game) {
   ZupGameData& player = *ZupGameData::sharedData();
   if (player.isDailyBonusPopupDeferred && isShopPlain(game)) {
     player.isDailyBonusPopupDeferred = false;
-    game.onStartDailyPopup();
+    Screen::open(inFront::dailyBonus);
   } else if (player.isReviveOrSalePending && !game.getM_isRelocateMode()) {
     player.isReviveOrSalePending = false;
     showReturnedMaterials();

@@ -11,7 +11,7 @@ enum class tActivityNextMenuType {
   none = 0,
   questMenu = 1,  // of a slot
   cashShop = 2,   // on a tab
-  training = 3,   // two arguments of GameScene::onStartTrainingScene
+  training = 3,   // two arguments of onStartTrainingScene
   styleBook = 4,  // three of onStartStyleBook
   decoShop = 5,   // on a tab
   employees = 6,

@@ -29,6 +29,7 @@
 #include "src/play/shopReply.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/PopupXmlTwoButton.h"
 #include "src/world/furniture/Furniture.h"
 #include "src/world/map/CIsometricMap.h"
 
@@ -126,6 +127,14 @@ void enterShop(GameScene& play, const Reply& reply) {
   shopReply::openShop(play);
 }
 
+/// Lifts a message over the loading screen, where it can be answered.
+void showOverLoading(Node* message) {
+  constexpr int overLoading = 440;
+  if (!message) return;
+  message->setZ(overLoading);
+  PlayState::current().isPopupOverLoading = true;
+}
+
 const Replies replies({{"init", ZupCallBackUser::callBackGameInit},
                        {"addaccount", ZupCallBackUser::callBackNewCharacMake},
                        {"rdate", ZupCallBackUser::callBackServerTime},
@@ -138,10 +147,11 @@ void ZupCallBackUser::callBackGameInit(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
   constexpr int noShop = 5, hasLeft = 181, leftToday = 183;
+  constexpr int rejoin = 15, comeBackTomorrow = 42;  // messages
   if (shopReply::hasShop(reply)) enterShop(*play, reply);
   else if (reply.code() == noShop) shopReply::openNewShop(*play);
-  else if (reply.code() == hasLeft) GameScene::onStartPopupReJoinUser();
-  else if (reply.code() == leftToday) GameScene::onStartPopupNoJoinTime();
+  else if (reply.code() == hasLeft) showOverLoading(PopupXmlTwoButton::open(rejoin));
+  else if (reply.code() == leftToday) showOverLoading(PopupXmlOneButton::open(comeBackTomorrow));
   else PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
 }
 

@@ -3,9 +3,9 @@
 #include "src/data/applyTotals.h"
 #include "src/net/Request.h"
 #include "src/net/ZupCallBack.h"
-#include "src/play/openAfterSave.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/Screen.h"
 
 namespace {
 
@@ -56,8 +56,8 @@ void takeFirstTotals(const Reply& sdata) {
 }
 
 void openMenu(const Reply& echo) {
-  openAfterSave(tActivityNextMenuType{echo.at(0).asInt()}, echo.at(1).asInt(), echo.at(2).asInt(), echo.at(3).asInt(),
-                echo.at(4).asInt());
+  Screen::openAfterSave(tActivityNextMenuType{echo.at(0).asInt()},
+                        {echo.at(1).asInt(), echo.at(2).asInt(), echo.at(3).asInt(), echo.at(4).asInt()});
 }
 
 void callBackSaveActivity(const Reply& reply) {
@@ -93,7 +93,7 @@ void ZupSendDataUser::callSaveActivityArray(int gold, int experience, int beauty
 void ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType menu, int a, int b, int c, int d) {
   if (!std::exchange(activity().canSave, false)) return;
   if (!callSaveDataValueZore()) {
-    openAfterSave(menu, a, b, c, d);
+    Screen::openAfterSave(menu, {a, b, c, d});
     return finishWithoutRequest();
   }
   if (!isStoredActivitySound()) {

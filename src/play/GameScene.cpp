@@ -10,12 +10,12 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/data/tables/Licences.h"
 #include "src/features/decorating/GameSceneDeco.h"
-#include "src/features/social/UIFriendList.h"
 #include "src/net/QJCurl.h"
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/touch/GameSceneTouch.h"
+#include "src/ui/Screen.h"
 #include "src/ui/cZupIcon.h"
 #include "src/world/map/CIsometricMap.h"
 
@@ -96,31 +96,19 @@ void GameScene::setGamePopupState(int state, bool updateHud, bool applyHud, bool
 
 void GameScene::showHudFor(int popupState) {
   if (notLoaded_) return;
-  switch (popupState) {
-    case 1:
-    case 15:
-    case 26:
-      if (PlayState::current().isInteriorMode || childByTag(UIFriendList::sceneTag)) return;
+  switch (Screen::of(popupState).hud) {
+    case Screen::asBefore: return;
+    case Screen::shopBar:
+      if (getM_isInteriorMode() || childByTag(inFront::friendListScreen)) return;
       gameUI_->hideSubUI();
       gameUI_->showTopUI();
+      gameUI_->addMainMenuTouchDelegate();
       return;
-    case 52:  // messages and overlays
-    case 63:
-    case 64:
-    case 65:
-    case 90:
-    case 97:
-    case 98:
-    case 99:
-    case 100: return;
-    case 61:  // the daily bonus and sales, over the open shop
-    case 102:
-    case 103:
-    case 104:
+    case Screen::everything:
       if (cleaning_) cleaning_->showAllCleanUI();
       gameUI_->showTopUI();
       gameUI_->showMainUI();
       return;
-    default: gameUI_->hidePlayInfoAction(); gameUI_->setVisibleAllUI(false);
+    case Screen::nothing: gameUI_->hidePlayInfoAction(); gameUI_->setVisibleAllUI(false);
   }
 }

@@ -73,45 +73,6 @@ class GameScene : public PlayStage {
     if (auto* screen = childByTag<Screen>(Screen::sceneTag)) (screen->*what)(arguments...);
   }
 
-  // GameSceneOpeners.cpp: each opens its screen, or nothing when this is not the moment for it. A screen is made by
-  // its class, whose create() answers null while there is none: then the shop stays in front.
-  /// Whether the screen of that popup state may open now.
-  bool opensNow(int screen) const;
-  /// Slides a screen in and puts its state in front; false without a screen.
-  bool openScreen(ZupBaseLayer* screen, int state, ZupBaseLayer::Side from = ZupBaseLayer::Side::right);
-  /// The same for a popup, which springs up over the screens.
-  bool openPopup(ZupBaseLayer* popup, int state);
-
-  void onStartLicenses(int category, bool isOpenOnIt, int license);
-  void onStartBeautyMagazine(int license);
-  void onStartBeautyMagazineSet(int set);
-  void onStartEmployee();
-  void onStartMetetial();
-  void onStartOption();
-  void onStartHelp();
-  void onStartDecoShop(int tab);
-  void onStartDecoShopOnKind(int kind);
-  /// A tap on a shelf, by what it is up to.
-  enum BeautyProducts { order = 0, running = 1, gather = 2, returned = 3 };
-  void onStartBeautyProducts(int shelf, int secondsLeft, int what, int material);
-  void onStartStyleBook(int clerk, int job, int row);
-  void onStartGiveGift();
-  void onStartTrainingScene(int page, int job);
-  void onStartCollect(int page);
-  void onStartShopClass(bool fromMenu);
-  /// By tCashShop.
-  void onStartAddCashGold(int kind);
-  void onStartDailyPopup();
-  void onStartReviewPromotion();
-  void onStartMysteryShop();
-  void onStartDailySale();
-  void onStartMonthSale(int kind);
-  void onStartCashShop();
-  void onStartStyleBookPopup(int row);
-  void onStartStyleAdvice(int guest, int sex);
-  static void onStartPopupReJoinUser();
-  static void onStartPopupNoJoinTime();
-
   // GameSceneNetwork.cpp: while a request is out, touches on the map rest
   void setNetworkLock(bool locked);
   /// Whether touches rest now.

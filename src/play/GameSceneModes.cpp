@@ -18,6 +18,7 @@
 #include "src/launch/MenuScene.h"
 #include "src/play/GameScene.h"
 #include "src/play/balloons/CIconCollectingMng.h"
+#include "src/ui/Screen.h"
 #include "src/world/map/CIsometricMap.h"
 
 namespace {
@@ -40,6 +41,11 @@ void forgetPlayer() {
   NGameData::getInstance()->todayMaterials.clear();
   NGameData::getInstance()->rewardedSets.clear();
 }
+
+/// Not a screen of its own, but it waits for a save as they do.
+const Screen friendVisit({.state = inFront::friendShop,
+                          .afterSave = tActivityNextMenuType::friendVisit,
+                          .open = [](auto&) { ZupUtility::getGameScene()->processForVisitingFriend(); }});
 
 }  // namespace
 

@@ -15,6 +15,7 @@
 #include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/ui/PopupManager.h"
+#include "src/ui/Screen.h"
 
 namespace {
 
@@ -66,7 +67,7 @@ void toFurniture(GameScene& play, int) {
   ZupSendData::callGetFSlot();
 }
 
-void toMysteryShop(GameScene& play, int) { play.onStartMysteryShop(); }
+void toMysteryShop(GameScene&, int) { Screen::open(inFront::mysteryShop); }
 
 void goHome(GameScene&, int) { ZupCallBackUser::loadOwnShop(); }
 

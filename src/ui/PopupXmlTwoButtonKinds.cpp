@@ -28,6 +28,7 @@
 #include "src/play/balloons/CIconCollectingMng.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/ui/Ink.h"
+#include "src/ui/Screen.h"
 #include "src/ui/XmlQuestion.h"
 
 namespace {
@@ -56,7 +57,7 @@ void openCashShop(GameScene& play, const Subject&) {
     return shop->setItemSelect(false);
   }
   play.removeChildByTag(UICollectItem::sceneTag);
-  play.onStartAddCashGold(cashPage);
+  Screen::open(inFront::cashShop, {cashPage});
 }
 
 void choosePack(GameScene& play, const Subject&) { cashShops::choose(play); }

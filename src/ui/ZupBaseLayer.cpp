@@ -1,30 +1,18 @@
 #include "src/ui/ZupBaseLayer.h"
 
-#include <algorithm>
 #include <array>
 
 #include "engine/Actions.h"
 #include "engine/Director.h"
-#include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
-#include "src/features/staff/UITraining.h"
-#include "src/play/GameScene.h"
-#include "src/play/hud/GameSceneUI.h"
+#include "src/ui/PlayStage.h"
+#include "src/ui/Screen.h"
 
 namespace {
 
-/// Popup states whose screens cover the whole shop.
-constexpr std::array covering = {0, 2, 3, 4, 5, 6, 8, 9, 10, 11, 13, 14, 17, 41, 51, 53, 87, 88};
-/// Popup states whose screens were opened from the HUD's menu, which waits until they close.
-constexpr std::array fromMenu = {2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 13, 14, 41, 44, 97, 98, 99, 100};
-
-bool contains(const auto& states, int state) {
-  return std::find(states.begin(), states.end(), state) != states.end();
-}
-
 void showShop(bool show) {
-  GameScene* play = ZupUtility::getGameScene();
-  if (play && contains(covering, play->getGamePopupState())) play->notDrawCharacterAndMap(show, show);
+  PlayStage* stage = PlayStage::current();
+  if (stage && Screen::of(ZupUtility::getGamePopupState()).coversShop) stage->notDrawCharacterAndMap(show, show);
 }
 
 Action* slide(float seconds, Point there, Point back) {
@@ -68,13 +56,16 @@ void ZupBaseLayer::setPopupAnimation(Point offset) {
 
 void ZupBaseLayer::finishActionMove() {
   showShop(false);
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play || play->getGamePopupState() != UITraining::sceneTag) return;
-  if (UITraining* training = play->childByTag<UITraining>(UITraining::sceneTag)) training->startTraining();
+  onArrived();
 }
 
 void ZupBaseLayer::BackToGamePlay() {
-  GameScene* play = ZupUtility::getGameScene();
-  if (play && contains(fromMenu, play->getGamePopupState())) PlayState::current().isMenuTouched = false;
+  if (Screen::of(ZupUtility::getGamePopupState()).holdsMenu) PlayState::current().isMenuTouched = false;
   showShop(true);
+}
+
+void ZupBaseLayer::returnToShop() {
+  ZupBaseLayer::BackToGamePlay();
+  removeFromParent();
+  ZupUtility::setGamePopupState(inFront::shop, true, true, false);
 }

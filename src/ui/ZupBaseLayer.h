@@ -17,6 +17,12 @@ class ZupBaseLayer : public Layer {
 
   /// Runs when the screen closes. Those that do more call this one too.
   virtual void BackToGamePlay();
+  /// What most screens do then: the screen goes, and the shop with its menu is in front again.
+  void returnToShop();
+
+ protected:
+  /// It has slid to its place.
+  virtual void onArrived() {}
 
  private:
   void finishActionMove();

@@ -3,6 +3,7 @@
 #include "src/features/options/GameSceneOptionNew.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/Screen.h"
 #include "tests/Silence.h"
 #include "tests/game/EmptyShop.h"
 #include "tests/game/Tables.h"
@@ -12,7 +13,7 @@ namespace {
 class Options : public EmptyShop {
  protected:
   void open() {
-    play->onStartOption();
+    Screen::open(inFront::options);
     stage.run(0.5);
     ASSERT_TRUE(isOpen());
     EXPECT_NE(posts.next(stage).find("getpirkostorycnt"), std::string::npos);

@@ -15,6 +15,7 @@
 #include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/ui/PopupManager.h"
+#include "src/ui/Screen.h"
 #include "src/ui/cZupIcon.h"
 #include "tests/game/Tables.h"
 #include "tests/game/enterPlay.h"
@@ -132,7 +133,7 @@ TEST_F(PlayScene, ScreensHaveTheirMoments) {
   for (const auto& gate : cases) {
     const auto opensFrom = [&](int popupState) {
       show(popupState);
-      return play->opensNow(gate.screen);
+      return Screen::opensNow(gate.screen);
     };
     EXPECT_EQ(opensFrom(1), gate.fromMain) << gate.screen;
     EXPECT_EQ(opensFrom(15), gate.fromPanel) << gate.screen;
@@ -142,8 +143,8 @@ TEST_F(PlayScene, ScreensHaveTheirMoments) {
     EXPECT_EQ(opensFrom(1), gate.whileSwitching) << gate.screen;
     player.isSwitchingShop = false;
   }
-  EXPECT_FALSE(play->openScreen(nullptr, 3));
-  EXPECT_FALSE(play->openPopup(nullptr, 65));
+  EXPECT_FALSE(Screen::show(nullptr, 3));
+  EXPECT_FALSE(Screen::popUp(nullptr, 65));
   EXPECT_EQ(play->getGamePopupState(), 1) << "without a screen the shop stays in front";
 }
 

@@ -22,3 +22,8 @@ class CPannelAddCashGoldNew : public ZupBaseLayer {
   void resetBonusCheck() { notBuilt("CPannelAddCashGoldNew::resetBonusCheck"); }
   static void viewRewardPopup(int /*code*/) { notBuilt("CPannelAddCashGoldNew::viewRewardPopup"); }
 };
+
+/// By tCashShop.
+void onStartAddCashGold(int kind);
+/// With the month's sale before it, when there is one.
+void onStartCashShop();

@@ -16,3 +16,5 @@ class GameSceneGiveGift : public ZupBaseLayer {
   void setGoldLabel() { notBuilt("GameSceneGiveGift::setGoldLabel"); }
   void setItemSelect(bool /*selected*/) { notBuilt("GameSceneGiveGift::setItemSelect"); }
 };
+
+void onStartGiveGift();

@@ -13,3 +13,5 @@ class GameSceneMysteryBox : public ZupBaseLayer {
     return nullptr;
   }
 };
+
+void onStartMysteryShop();

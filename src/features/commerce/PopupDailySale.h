@@ -16,3 +16,5 @@ class PopupDailySale : public ZupBaseLayer {
   void setItemSelect(bool /*selected*/) { notBuilt("PopupDailySale::setItemSelect"); }
   void chargeCahsGold(bool /*start*/) { notBuilt("PopupDailySale::chargeCahsGold"); }
 };
+
+void onStartDailySale();

@@ -13,3 +13,5 @@ class PopupMonthSale : public ZupBaseLayer {
     return nullptr;
   }
 };
+
+void onStartMonthSale(int kind);

@@ -17,3 +17,5 @@ class UICollectItem : public ZupBaseLayer {
   void popAddRequest() { notBuilt("UICollectItem::popAddRequest"); }
   void resetloadWaterTower(int /*steps*/) { notBuilt("UICollectItem::resetloadWaterTower"); }
 };
+
+void onStartCollect(int page);

@@ -1,4 +1,5 @@
 #include "src/features/commerce/ZupCallBackEvent.h"
+#include "src/features/progress/CPannelReview.h"
 
 #include <array>
 #include <string>
@@ -56,7 +57,7 @@ void ZupCallBackEvent::callBackEventReward(const Reply& reply) {
 void ZupCallBackEvent::callBackEventRewardList(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   const Reply taken = reply["data"];
-  if (play && reply.ok() && taken.isList() && taken.size() == 0) play->onStartReviewPromotion();
+  if (play && reply.ok() && taken.isList() && taken.size() == 0) onStartReviewPromotion();
 }
 
 void ZupCallBackEvent::callBackGiftCashReceive(const Reply& reply) {

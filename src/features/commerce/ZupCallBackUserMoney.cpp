@@ -9,7 +9,9 @@
 #include "src/features/commerce/CPannelAddCashGoldNew.h"
 #include "src/features/commerce/CPannelFShopAddCashGold.h"
 #include "src/features/commerce/PopupBuyTrash.h"
+#include "src/features/commerce/PopupDailySale.h"
 #include "src/features/commerce/PopupFirstBuyEvent.h"
+#include "src/features/commerce/PopupMonthSale.h"
 #include "src/features/decorating/UIDecoShop.h"
 #include "src/features/staff/ZupSendDataTraining.h"
 #include "src/launch/ZupCallBackUser.h"
@@ -124,18 +126,16 @@ void ZupCallBackUser::callBackIsMonthSale(const Reply& reply) {
   const int state = reply["data"].at(0).asInt();
   if (reply["data"].size()) player().setMonthSaleState(state);
   if (reply.echo().at(0).asInt() > 0) return;
-  GameScene* play = ZupUtility::getGameScene();
-  if (state == 1 && play) play->onStartMonthSale(0);
+  if (state == 1 && PlayState::current().isPlaying) onStartMonthSale(0);
   else if (player().getM_level() >= shopperLevel) ZupSendDataUser::callDailySale();
 }
 
 void ZupCallBackUser::callBackDailySale(const Reply& reply) {
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play || !reply.ok() || !reply["data"].size()) return;
+  if (!PlayState::current().isPlaying || !reply.ok() || !reply["data"].size()) return;
   const int item = reply["data"].at(0).asInt();
   if (item < 1 || item > 3) return ZupSendDataTraining::callDataTrainingOrderList(player().userId());
   player().setDailyItem(item);
-  play->onStartDailySale();
+  onStartDailySale();
 }
 
 void ZupCallBackUser::callBackGetAutoTrashInfo(const Reply& reply) {

@@ -35,3 +35,6 @@ class UIDecoShop : public ZupBaseLayer {
   void setLabelCash() { notBuilt("UIDecoShop::setLabelCash"); }
   static void processAfterShopExtend(int /*size*/) { notBuilt("UIDecoShop::processAfterShopExtend"); }
 };
+
+void onStartDecoShop(int tab);
+void onStartDecoShopOnKind(int kind);

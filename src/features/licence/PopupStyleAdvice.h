@@ -11,3 +11,5 @@ class PopupStyleAdvice : public ZupBaseLayer {
     return nullptr;
   }
 };
+
+void onStartStyleAdvice(int guest, int sex);

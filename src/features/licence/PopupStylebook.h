@@ -11,3 +11,5 @@ class PopupStylebook : public ZupBaseLayer {
     return nullptr;
   }
 };
+
+void onStartStyleBookPopup(int row);

@@ -25,3 +25,6 @@ class UIBeautyMagazine : public ZupBaseLayer {
   void recvMsg_Learn(const LicenseData* /*license*/, News /*news*/) { notBuilt("UIBeautyMagazine::recvMsg_Learn"); }
   void completed() { notBuilt("UIBeautyMagazine::completed"); }
 };
+
+void onStartBeautyMagazine(int license);
+void onStartBeautyMagazineSet(int set);

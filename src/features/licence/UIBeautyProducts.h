@@ -15,3 +15,7 @@ class UIBeautyProducts : public ZupBaseLayer {
 
   void setControlEnable(bool /*enable*/) { notBuilt("UIBeautyProducts::setControlEnable"); }
 };
+
+/// A tap on a shelf, by what it is up to: BeautyProducts.
+enum BeautyProducts { orderProducts = 0, productsComing = 1, gatherProducts = 2, productsReturned = 3 };
+void onStartBeautyProducts(int shelf, int secondsLeft, int what, int material);

@@ -25,3 +25,6 @@ class UILicense : public ZupBaseLayer {
   void failMsg_BuyMtrl() { notBuilt("UILicense::failMsg_BuyMtrl"); }
   void setLabelHeart() { notBuilt("UILicense::setLabelHeart"); }
 };
+
+/// On a licence of that category when isOpenOnIt.
+void onStartLicenses(int category, bool isOpenOnIt, int license);

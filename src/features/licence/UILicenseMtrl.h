@@ -16,3 +16,5 @@ class UILicenseMtrl : public ZupBaseLayer {
   void recvMsg_BuyMtrl() { notBuilt("UILicenseMtrl::recvMsg_BuyMtrl"); }
   void failMsg_BuyMtrl() { notBuilt("UILicenseMtrl::failMsg_BuyMtrl"); }
 };
+
+void onStartMetetial();

@@ -17,3 +17,5 @@ class UIShopClass : public ZupBaseLayer {
   void setControlEnable(bool /*enable*/) { notBuilt("UIShopClass::setControlEnable"); }
   void clearBusy() { notBuilt("UIShopClass::clearBusy"); }
 };
+
+void onStartShopClass(bool fromMenu);

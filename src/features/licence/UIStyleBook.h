@@ -16,3 +16,5 @@ class UIStyleBook : public ZupBaseLayer {
   void setDPList() { notBuilt("UIStyleBook::setDPList"); }
   void clearWorkSelection() { notBuilt("UIStyleBook::clearWorkSelection"); }
 };
+
+void onStartStyleBook(int clerk, int job, int row);

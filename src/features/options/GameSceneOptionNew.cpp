@@ -17,10 +17,9 @@
 #include "src/features/progress/CPannelScreenShot.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/GameScene.h"
-#include "src/play/hud/GameSceneUI.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/Screen.h"
 
 namespace {
 
@@ -51,7 +50,15 @@ bool isOn(int option) {
                               : player().pushOptions[option - serviceDone] == 0;
 }
 
+const Screen options({.state = inFront::options,
+                      .from = Screen::shop,
+                      .holdsMenu = true,
+                      .afterSave = tActivityNextMenuType::options,
+                      .open = [](auto&) { onStartOption(); }});
+
 }  // namespace
+
+void onStartOption() { Screen::show<GameSceneOptionNew>(); }
 
 GameSceneOptionNew::GameSceneOptionNew() {
   play(ZupSoundManager::popup);
@@ -135,25 +142,17 @@ void GameSceneOptionNew::onBtnX() {
   play(ZupSoundManager::popup);
 }
 
-void GameSceneOptionNew::BackToGamePlay() {
-  UIBase::BackToGamePlay();
-  removeFromParent();
-  if (GameScene* play = ZupUtility::getGameScene()) play->getGameUI()->addMainMenuTouchDelegate();
-  ZupUtility::setGamePopupState(1, true, true, false);
-}
-
 void GameSceneOptionNew::onBtnCafe() { platform()->openUrl(buildSettings().communityPage); }
 
 void GameSceneOptionNew::onBtnScreenShot() {
-  constexpr int state = CPannelScreenShot::sceneTag;
   play(ZupSoundManager::click);
-  GameScene* game = ZupUtility::getGameScene();
   CPannelScreenShot* panel = CPannelScreenShot::create();
-  if (!game || !panel) return;
+  PlayStage* stage = PlayStage::current();
+  if (!panel || !stage) return;
+  constexpr int z = 6;
   removeFromParent();
-  game->getGameUI()->setVisibleAllUI(false);
-  game->setGamePopupState(state, true, true, false);
-  game->addChild(panel, 6, state);
+  ZupUtility::setGamePopupState(inFront::screenshot, true, true, false);
+  stage->addChild(panel, z, inFront::screenshot);
 }
 
 void GameSceneOptionNew::onBtnAccount() { PopupXmlOneButton::open(30); }

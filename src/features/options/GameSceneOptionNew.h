@@ -15,7 +15,7 @@ class GameSceneOptionNew : public UIBase {
   static GameSceneOptionNew* create() { return new GameSceneOptionNew; }
 
   void onEnter() override;
-  void BackToGamePlay() override;
+  void BackToGamePlay() override { returnToShop(); }
 
  protected:
   void createControl(const SpriteResource& element) override;
@@ -35,3 +35,5 @@ class GameSceneOptionNew : public UIBase {
 
   std::vector<Ptr<OptionSwitch>> switches_;
 };
+
+void onStartOption();

@@ -13,3 +13,5 @@ class CPannelHelp : public ZupBaseLayer {
     return nullptr;
   }
 };
+
+void onStartHelp();

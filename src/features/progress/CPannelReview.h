@@ -13,3 +13,5 @@ class CPannelReview : public ZupBaseLayer {
     return nullptr;
   }
 };
+
+void onStartReviewPromotion();

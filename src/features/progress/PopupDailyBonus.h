@@ -15,3 +15,5 @@ class PopupDailyBonus : public ZupBaseLayer {
 
   void BackToGamePlay() override { notBuilt("PopupDailyBonus::BackToGamePlay"); }
 };
+
+void onStartDailyPopup();

@@ -21,6 +21,7 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
 #include "src/ui/Ink.h"
+#include "src/ui/Screen.h"
 #include "src/ui/UserPhotoSprite.h"
 #include "src/ui/XmlQuestion.h"
 #include "src/ui/cZupSprite.h"
@@ -265,7 +266,7 @@ void PopupProfile::onBtnDelFriend() {
 
 void PopupProfile::onBtnShopClass() {
   close();
-  if (GameScene* play = ZupUtility::getGameScene()) play->onStartShopClass(false);
+  Screen::open(inFront::shopClasses);
 }
 
 void PopupProfile::onBtnGuestBook() {

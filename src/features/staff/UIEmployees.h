@@ -22,3 +22,5 @@ class UIEmployees : public ZupBaseLayer {
   void setLabelGold() { notBuilt("UIEmployees::setLabelGold"); }
   void setLabelCash() { notBuilt("UIEmployees::setLabelCash"); }
 };
+
+void onStartEmployee();

@@ -13,6 +13,7 @@ class UITraining : public ZupBaseLayer {
     return nullptr;
   }
 
+  void onArrived() override { startTraining(); }
   void startTraining() { notBuilt("UITraining::startTraining"); }
   void setControlEnable(bool /*enable*/) { notBuilt("UITraining::setControlEnable"); }
   void setDPList() { notBuilt("UITraining::setDPList"); }
@@ -22,3 +23,5 @@ class UITraining : public ZupBaseLayer {
   /// How many requests are sent and received.
   void setLabelNotice() { notBuilt("UITraining::setLabelNotice"); }
 };
+
+void onStartTrainingScene(int page, int job);

@@ -1,0 +1,16 @@
+#include "src/features/commerce/PopupDailySale.h"
+
+#include "src/play/hud/GameSceneUI.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/Screen.h"
+
+namespace {
+
+const Screen sale({.state = inFront::dailySale, .hud = Screen::everything});
+const Screen lastChance({.state = inFront::dailySaleNotice, .hud = Screen::everything});
+
+}  // namespace
+
+void onStartDailySale() {
+  if (Screen::show<PopupDailySale>()) tellHud(&GameSceneUI::showTopUI);
+}

@@ -1,0 +1,53 @@
+#include "src/features/licence/UIBeautyProducts.h"
+
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/features/commerce/PopupBeautyProductsCbc.h"
+#include "src/features/commerce/PopupBeautyProductsQuickBuy.h"
+#include "src/features/licence/ZupSendDataBeautyProducts.h"
+#include "src/play/GameScene.h"
+#include "src/play/effects/EffectManager.h"
+#include "src/play/hud/GameSceneUI.h"
+#include "src/play/touch/GameSceneTouch.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/Screen.h"
+
+namespace {
+
+const Screen products({.state = inFront::beautyProducts,
+                       .coversShop = true,
+                       .holdsMenu = true,
+                       .afterSave = tActivityNextMenuType::beautyProducts,
+                       .open = [](const Screen::Arguments& to) {
+                         onStartBeautyProducts(to[0], to[1], to[2], to[3]);
+                       }});
+
+/// Takes in what the selected shelf holds.
+void gatherBeautyProducts(int amount) {
+  constexpr int noRoom = 9, takeDelivery = 2;
+  if (player().beautyProducts >= player().getM_BMPlimit()) {
+    PopupXmlOneButton::open(noRoom);
+    return;
+  }
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play) return;
+  GameSceneTouch& shelf = *play->touch();
+  ZupSendDataBeautyProducts::callDataBeautyProductsgather(shelf.getBpKey(), takeDelivery, 0, amount);
+  shelf.setOrder(ZupUtility::getCurrentTimeSecond(), 0, 0);
+  play->getGameUI()->LabelTTFWithCash();
+  EffectManager::addEffectActionMaterial(amount, shelf.selectedPlace() + Point{-5, 22});
+}
+
+}  // namespace
+
+void onStartBeautyProducts(int shelf, int secondsLeft, int what, int material) {
+  if (!QuestBook::getInstance()->IsQuestActive(1, 1)) return;
+  QuestBook::getInstance()->HideArrowPositon();
+  if (what == orderProducts || (what == productsComing && secondsLeft <= 0)) Screen::show<UIBeautyProducts>(shelf);
+  else if (what == productsComing)
+    Screen::popUp(PopupBeautyProductsQuickBuy::create(secondsLeft, material), inFront::question);
+  else if (what == gatherProducts) gatherBeautyProducts(material);
+  else if (what == productsReturned)
+    Screen::popUp(PopupBeautyProductsCbc::create(PopupBeautyProductsCbc::restore, material), inFront::question);
+}

@@ -1,0 +1,9 @@
+#include "src/features/staff/UIClerkDressShop.h"
+
+#include "src/ui/Screen.h"
+
+namespace {
+
+const Screen dressShop({.state = inFront::clerkDress, .coversShop = true, .holdsMenu = true});
+
+}  // namespace

@@ -1,0 +1,28 @@
+#include "src/features/staff/UITraining.h"
+
+#include "src/data/ZupSendDataUser.h"
+#include "src/features/social/UIFriendShop.h"
+#include "src/play/GameScene.h"
+#include "src/play/hud/GameSceneUI.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/Screen.h"
+
+namespace {
+
+const Screen jobs({.state = inFront::partTimeJobs,
+                   .from = Screen::anyShop,
+                   .tutorialMenu = 6,
+                   .coversShop = true,
+                   .holdsMenu = true,
+                   .afterSave = tActivityNextMenuType::training,
+                   .open = [](const Screen::Arguments& to) { onStartTrainingScene(to[0], to[1]); }});
+
+}  // namespace
+
+void onStartTrainingScene(int page, int job) {
+  const bool isFromFriend = PlayState::current().popupState == inFront::friendShop;
+  if (!Screen::show<UITraining>(page, job)) return;
+  if (isFromFriend) tellScreen(&UIFriendShop::hideUI);
+  if (PlayState::current().isVisitingFriend) tellHud(&GameSceneUI::hideFriendListQuick);
+  ZupSendDataUser::callGetServerTime();
+}

@@ -1,0 +1,76 @@
+#include "src/ui/Screen.h"
+
+#include <algorithm>
+#include <vector>
+
+#include "src/data/ZupGameData.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/ui/PlayStage.h"
+#include "src/ui/popups.h"
+
+namespace {
+
+std::vector<Screen::Row>& rows() {
+  static std::vector<Screen::Row> rows;
+  return rows;
+}
+
+bool isInFront(Screen::From from) {
+  const PlayState& now = PlayState::current();
+  switch (from) {
+    case Screen::shop: return now.isShopInFront();
+    case Screen::plainShop: return now.popupState == inFront::shop;
+    case Screen::anyShop: return now.popupState == inFront::shop || now.popupState == inFront::friendShop;
+    default: return true;
+  }
+}
+
+const Screen title({.state = inFront::nothing, .coversShop = true});
+const Screen shop({.state = inFront::shop, .hud = Screen::shopBar});
+const Screen licenceNotice({.state = inFront::licenceNotice, .hud = Screen::shopBar});
+const Screen message({.state = inFront::message, .hud = Screen::asBefore});
+const Screen question({.state = inFront::question, .hud = Screen::asBefore});
+
+}  // namespace
+
+Screen::Screen(const Row& row) { rows().push_back(row); }
+
+const Screen::Row& Screen::of(int state) {
+  static const Row plain{};
+  const auto row = std::ranges::find(rows(), state, &Row::state);
+  return row == rows().end() ? plain : *row;
+}
+
+void Screen::open(int state, const Arguments& arguments) {
+  if (const Row& row = of(state); row.open) row.open(arguments);
+}
+
+void Screen::openAfterSave(tActivityNextMenuType menu, const Arguments& arguments) {
+  if (menu == tActivityNextMenuType::none || !PlayState::current().isPlaying) return;
+  const auto row = std::ranges::find(rows(), menu, &Row::afterSave);
+  if (row != rows().end()) row->open(arguments);
+}
+
+bool Screen::opensNow(int state) {
+  const Row& row = of(state);
+  return isInFront(row.from) && !(row.waitsForShop && player().isSwitchingShop) &&
+         !(row.tutorialMenu && QuestBook::getInstance()->HoldSubMenuForTutorial(row.tutorialMenu, 0));
+}
+
+bool Screen::show(ZupBaseLayer* screen, int state, ZupBaseLayer::Side from) {
+  PlayStage* stage = PlayStage::current();
+  if (!screen || !stage) return false;
+  constexpr int z = 6;
+  ZupUtility::setGamePopupState(state, true, true, false);
+  screen->MoveUiAnimation(from, {});
+  stage->addChild(screen, z, state);
+  return true;
+}
+
+bool Screen::popUp(ZupBaseLayer* popup, int state) {
+  if (!popup) return false;
+  constexpr int z = 99;
+  popup->setPopupAnimation();
+  popups::open(popup, state, z, state);
+  return true;
+}

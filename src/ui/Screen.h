@@ -1,0 +1,59 @@
+#pragma once
+
+#include <array>
+
+#include "src/data/PlayState.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/ui/ZupBaseLayer.h"
+
+/// What the game knows of a screen besides its class. To define it beside the screen, outside any function, is
+/// enough:
+///
+///   const Screen options({.state = inFront::options, .from = Screen::shop, .open = [](auto&) { onStartOption(); }});
+///
+/// Whoever wants the screen asks for it by its state, from whichever floor of the game:
+///
+///   Screen::open(inFront::options);
+class Screen {
+ public:
+  /// Up to four numbers that say what it is to show. Each screen knows what its own mean.
+  using Arguments = std::array<int, 4>;
+
+  /// What has to be in front when it opens. Over the open shop there may be the notice that a licence can be raised.
+  enum From { anything, shop, plainShop, anyShop };
+  /// What of the HUD is to be seen with it.
+  enum Hud { nothing, asBefore, shopBar, everything };
+
+  struct Row {
+    int state;
+    From from = anything;
+    bool waitsForShop = false;  // not while another shop is being loaded
+    int tutorialMenu = 0;       // not while the tutorial holds that button of the sub-menu
+    bool coversShop = false;    // nothing of the shop is to be seen, so it isn't drawn
+    bool holdsMenu = false;     // the HUD's menu, from which it was opened, waits until it closes
+    Hud hud = nothing;
+    tActivityNextMenuType afterSave = tActivityNextMenuType::none;  // it opens once what was earned is saved
+    void (*open)(const Arguments& arguments) = nullptr;
+  };
+
+  explicit Screen(const Row& row);
+  /// A plain one for a state that no screen has told about.
+  static const Row& of(int state);
+
+  static void open(int state, const Arguments& arguments = {});
+  /// What was earned is saved: the screen that waited for it opens.
+  static void openAfterSave(tActivityNextMenuType menu, const Arguments& arguments);
+
+  /// Whether it may open now.
+  static bool opensNow(int state);
+  /// Slides a screen in and puts its state in front; false without a screen.
+  static bool show(ZupBaseLayer* screen, int state, ZupBaseLayer::Side from = ZupBaseLayer::Side::right);
+  /// The same for a popup, which springs up over the screens.
+  static bool popUp(ZupBaseLayer* popup, int state);
+  /// Makes the screen of a class and shows it, if this is the moment for it. A class whose create() answers null
+  /// leaves the shop in front.
+  template <class T, class... Values>
+  static bool show(Values... values) {
+    return opensNow(T::sceneTag) && show(T::create(values...), T::sceneTag);
+  }
+};
