@@ -9,7 +9,6 @@
 #include "src/data/ZupRuleData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/tables/Licences.h"
-#include "src/features/decorating/GameSceneDeco.h"
 #include "src/net/QJCurl.h"
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/hud/CPannelFriendShop.h"

@@ -13,7 +13,6 @@
 
 class CPannelFriendShop;
 class CleaningController;
-class GameSceneDeco;
 class GameSceneTouch;
 class GameSceneUI;
 class cZupIcon;
@@ -61,7 +60,6 @@ class GameScene : public PlayStage {
   Node* getLayerCharacter() const { return layerCharacter_; }
   void notDrawCharacterAndMap(bool people, bool map) override;
   void showHudFor(int popupState) override;
-  GameSceneDeco* getM_gameDeco() const { return gameDeco_; }
   GameSceneTouch* touch() const { return gameSceneTouch_; }
   CleaningController* cleaning() const { return cleaning_; }
   /// The buttons over a friend's shop, from the first frame of play.
@@ -183,7 +181,6 @@ class GameScene : public PlayStage {
   Ptr<Layer> layerCharacter_;
   Ptr<GameSceneUI> gameUI_;
   Ptr<CPannelFriendShop> friendShopPanel_;
-  Ptr<GameSceneDeco> gameDeco_;
   Ptr<GameSceneTouch> gameSceneTouch_;
   Ptr<CleaningController> cleaning_;
 };

@@ -7,8 +7,8 @@
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
-#include "src/launch/ZupCallBackUser.h"
 #include "src/play/GameScene.h"
+#include "src/play/PlayHost.h"
 #include "src/play/hud/GameSceneUI.h"
 
 namespace {
@@ -33,7 +33,7 @@ void GameScene::makeDefaultPlayer() {
 }
 
 void GameScene::initAfterDBLoad() {
-  ZupCallBackUser::CallSeverAfterLoadResource();
+  PlayHost::current().shopIsLoaded();
   layFloor();
   gameUI_->LabelTTF();
   player().setM_createClientTime(player().getTimeForNewGuest());

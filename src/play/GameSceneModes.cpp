@@ -15,8 +15,8 @@
 #include "src/data/inventories/WorkInven.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/AllClean.h"
-#include "src/launch/MenuScene.h"
 #include "src/play/GameScene.h"
+#include "src/play/PlayHost.h"
 #include "src/play/balloons/CIconCollectingMng.h"
 #include "src/ui/Screen.h"
 #include "src/world/map/CIsometricMap.h"
@@ -68,7 +68,7 @@ void GameScene::leaveForTitle() {
   forgetPlayer();
 
   ZupGameData::sharedData()->isBackToLogin = true;
-  director::replace(MenuScene::scene());
+  director::replace(PlayHost::current().title());
 }
 
 void GameScene::BackToMenuScene() {

@@ -1,4 +1,5 @@
 #include "src/play/shopReply.h"
+#include "src/world/map/shopSize.h"
 
 #include <cstdlib>
 #include <set>
@@ -10,7 +11,6 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/tables/Furnitures.h"
-#include "src/features/decorating/UIDecoShop.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/cPatchManager.h"
@@ -71,7 +71,7 @@ std::vector<PieceRecord> shopReply::piecesIn(const std::string& json) {
 
 void shopReply::takeOwner(const Reply& user) {
   player().shopSize = player().shopSizeInUse = user.at(5).asInt();
-  CIsometricMap::sharedMap()->setCheckTile(UIDecoShop::getShopLevelWithShopSize(player().shopSize));
+  CIsometricMap::sharedMap()->setCheckTile(getShopLevelWithShopSize(player().shopSize));
   player().popularity = std::strtof(user.at(9).asAnyText().c_str(), nullptr);
   player().setM_BMP(user.at(10).asInt());
   player().popularityRewardGold = user.at(12).asInt();

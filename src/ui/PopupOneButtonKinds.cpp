@@ -1,4 +1,5 @@
 #include "src/ui/PopupOneButtonKinds.h"
+#include "src/world/map/shopSize.h"
 
 #include <algorithm>
 #include <array>
@@ -10,7 +11,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/features/commerce/CPannelAddAngel.h"
 #include "src/features/decorating/UIDecoShop.h"
-#include "src/launch/ZupCallBackUser.h"
+#include "src/features/social/ZupCallBackUserVisit.h"
 #include "src/net/ZupSendData.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
@@ -125,7 +126,7 @@ const std::vector<MessageKind>& kinds() {
       {.kind = 41,
        .message = "%d X %d 확장을 \n 먼저 하셔야 합니다.",
        .onOk = enableDecoShop,
-       .number = [] { return UIDecoShop::getShopSizeWithShopLevel(player().shopExtensionStep + 1); },
+       .number = [] { return getShopSizeWithShopLevel(player().shopExtensionStep + 1); },
        .place = {137, 100}},
       {42, "레벨이 16일때 도시 맵으로\n 이동하신 후 확장이 \n가능 합니다."},
       {.kind = 43, .message = "샵을 비우신 동안 이만큼 팔았어요!", .onOk = takeSales, .place = {135, 128}},

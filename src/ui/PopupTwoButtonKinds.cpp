@@ -17,6 +17,7 @@
 #include "src/play/hud/GameSceneUI.h"
 #include "src/ui/Confirmation.h"
 #include "src/world/map/CIsometricMap.h"
+#include "src/world/map/shopSize.h"
 
 namespace {
 
@@ -55,8 +56,8 @@ void charge(GameScene& play, int covered, ShopPage page) {
   } else if (covered == beautyProducts) {
     backToPlay(play, covered);
     openCashShop(goldPage);
-  } else if (play.getM_isInteriorMode() && play.getM_gameDeco()) {
-    play.getM_gameDeco()->exitDecoMode();
+  } else if (play.getM_isInteriorMode() && GameSceneDeco::current()) {
+    GameSceneDeco::current()->exitDecoMode();
     openCashShop(page);
   }
 }
@@ -68,20 +69,20 @@ void chargeGold(GameScene& play, int covered, int) { charge(play, covered, goldP
 void stay(GameScene& play, int, int) {
   play.tell(&UIDecoShop::setControlEnable, true);
   play.tell(&GameSceneMysteryBoxItem::setControlEnable, true);
-  if (GameSceneDeco* deco = play.getM_gameDeco()) deco->popupReason = GameSceneDeco::none;
+  if (GameSceneDeco* deco = GameSceneDeco::current()) deco->popupReason = GameSceneDeco::none;
 }
 
-void carryOut(GameScene& play, int, int) {
-  if (GameSceneDeco* deco = play.getM_gameDeco()) deco->processTouchPopupBuySell(false);
+void carryOut(GameScene&, int, int) {
+  if (GameSceneDeco* deco = GameSceneDeco::current()) deco->processTouchPopupBuySell(false);
 }
 
-void cancel(GameScene& play, int, int) {
-  if (GameSceneDeco* deco = play.getM_gameDeco()) deco->processTouchPopupBuySell(true);
+void cancel(GameScene&, int, int) {
+  if (GameSceneDeco* deco = GameSceneDeco::current()) deco->processTouchPopupBuySell(true);
 }
 
 /// A floor or a wall for the whole shop shows at once when it can be paid for.
 void layEverywhere(GameScene& play, int64_t money, int price) {
-  const GameSceneDeco* deco = play.getM_gameDeco();
+  const GameSceneDeco* deco = GameSceneDeco::current();
   constexpr int floor = 4;
   constexpr int wall = 5;
   if (deco && money >= price && deco->chosenKind == floor) CIsometricMap::sharedMap()->setTileAll(deco->chosenItem);
@@ -93,7 +94,7 @@ enum MoneyType { freeOfCharge = 0, gold = 1, cash = 2, hearts = 3 };
 
 template <MoneyType money>
 void extendShop(GameScene& play, int, int) {
-  ZupSendDataUser::callExtendMap(UIDecoShop::getShopSizeWithShopLevel(player().shopExtensionStep + 1), money);
+  ZupSendDataUser::callExtendMap(getShopSizeWithShopLevel(player().shopExtensionStep + 1), money);
   leaveDecoShop(play);
   play.notDrawCharacterAndMap(true, true);
 }

@@ -8,7 +8,7 @@
 #include "engine/Timers.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
-#include "src/play/GameScene.h"
+#include "src/ui/mayTouch.h"
 
 namespace {
 
@@ -102,8 +102,7 @@ void ScrollLayer::loadItemsInView() {
 }
 
 bool ScrollLayer::touchBegan(const Touch& touch) {
-  const GameScene* play = ZupUtility::getGameScene();
-  if (!enabled_ || !isShown() || (play && play->isNetworkLocked()) || !reaches(touch.point)) return false;
+  if (!enabled_ || !isShown() || !mayTouch(*this, touch.point) || !reaches(touch.point)) return false;
   held_ = true;
   began_ = along(touch.point);
   lastStep_ = 0;
@@ -162,7 +161,8 @@ void ScrollLayer::rest() { distance_ = speed_ = 0; }
 
 void ScrollLayer::tick() {
   if (!enabled_ || !isGliding()) return;
-  const bool runsAway = speed_ > 0 ? offset() > mostOffset() : offset() < leastOffset();
+  const bool runsAway =
+      pace_ == Pace::slackening && (speed_ > 0 ? offset() > mostOffset() : offset() < leastOffset());
   if (runsAway) returnInside();
   if (std::abs(speed_) < slowest) speed_ = std::copysign(slowest, distance_);
   const float step = std::abs(speed_) < std::abs(distance_) ? speed_ : distance_;

@@ -30,6 +30,8 @@ class ScrollLayer : public Layer {
   void touchMoved(const Touch& touch) override;
   void touchEnded(const Touch& touch) override;
   void touchCancelled(const Touch& touch) override;
+  /// Whether that point of the window is inside the list's own.
+  bool isInView(Point windowPoint) const;
 
  protected:
   ScrollLayer(Axis axis, Size view, int priority);
@@ -59,7 +61,6 @@ class ScrollLayer : public Layer {
   virtual void moved() {}
   virtual void cameToRest() {}
 
-  bool isInView(Point windowPoint) const;
   /// The items of which something can be seen, and as many around them as `margin` points hold.
   std::vector<Ptr<cUIScrollitem>> itemsInView(float margin = 0) const;
   void loadItemsInView();

@@ -15,10 +15,8 @@ int UITabControl::addTab(cUIButtonTab* tab, const ZupSpriteTouch::Tapped& chosen
 void UITabControl::initTab(int index) {
   if (!has(index)) return;
   current_ = index;
-  for (int i = 0; i < size(); ++i) {
-    if (i == index) tabs_[i].button->setVisible(true);
-    else tabs_[i].button->unselected();
-  }
+  for (const Tab& tab : tabs_) tab.button->unselected();
+  tabs_[index].button->setVisible(true);
 }
 
 void UITabControl::setTab(int index) {

@@ -5,8 +5,7 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/platform/FitToScreen.h"
-#include "src/play/GameScene.h"
-#include "src/play/hud/GameSceneUI.h"
+#include "src/ui/mayTouch.h"
 
 ZupSpriteTouch::ZupSpriteTouch(Texture* texture, int leastSize) : cZupSprite(texture), leastSize_(leastSize) {}
 
@@ -37,9 +36,9 @@ bool ZupSpriteTouch::containsTouchLocation(const Touch& touch) const {
   const Size area{std::max(size().width, leastSize_ + extra_.width),
                   std::max(size().height, leastSize_ + extra_.height)};
   const Rect around{-area.width * anchor().x, -area.height * anchor().y, area.width, area.height};
-  const GameScene* play = ZupUtility::getGameScene();
+  const PlayState& now = PlayState::current();
   constexpr float squeezedBy = 15;  // such devices report fingers too low over the shop
-  const bool isTooLow = play && play->isShopInFront() && isSqueezedByDevice();
+  const bool isTooLow = now.isPlaying && now.isShopInFront() && isSqueezedByDevice();
   return around.contains(fromWindowToAnchor(touch.point) + Point{0, isTooLow ? squeezedBy : 0});
 }
 
@@ -53,16 +52,11 @@ void ZupSpriteTouch::release(const Touch& touch) {
 }
 
 bool ZupSpriteTouch::touchBegan(const Touch& touch) {
-  const GameScene* play = ZupUtility::getGameScene();
-  if (play && play->isNetworkLocked()) return false;
-  if (!isShown() && !forced_) return false;
-  if (play && play->getGameUI()->holdsTouches()) return true;
-  return press(touch);
+  return (isShown() || forced_) && mayTouch(*this, touch.point) && press(touch);
 }
 
 void ZupSpriteTouch::touchEnded(const Touch& touch) {
-  const GameScene* play = ZupUtility::getGameScene();
-  if (play && play->getGameUI()->holdsTouches()) return setUnselected();
+  if (PlayState::current().isLoadingShown && !mayTouch(*this, touch.point)) return touchCancelled(touch);
   release(touch);
 }
 

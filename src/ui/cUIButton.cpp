@@ -2,21 +2,7 @@
 
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
-#include "src/data/PlayState.h"
-#include "src/play/GameScene.h"
-#include "src/play/hud/GameSceneUI.h"
-#include "src/ui/PopupManager.h"
-
-namespace {
-
-constexpr int messageState = 64;
-
-/// A message is in front that may be answered although the game is busy.
-bool isMessageInFront(const GameScene& play) {
-  return play.getGamePopupState() == messageState && PopupManager::sharedManager()->isEnableTouch();
-}
-
-}  // namespace
+#include "src/ui/mayTouch.h"
 
 cUIButton::cUIButton(const std::string& image, const std::string& caption, int fontSize, Color color)
     : ZupSpriteTouch(ZupUtility::initTexture(image)) {
@@ -45,18 +31,13 @@ void cUIButton::setCenterAnchorPoint() {
 }
 
 bool cUIButtonAction::touchBegan(const Touch& touch) {
-  const GameScene* play = ZupUtility::getGameScene();
-  const bool isBusy = play && (play->isNetworkLocked() || play->getGameUI()->holdsTouches());
-  if (isBusy && !isMessageInFront(*play)) return false;
-  if ((!isShown() && !isForced()) || !press(touch)) return false;
+  if (!cUIButton::touchBegan(touch)) return false;
   setScale(1.1f);
   return true;
 }
 
 void cUIButtonAction::touchEnded(const Touch& touch) {
-  const GameScene* play = ZupUtility::getGameScene();
-  if (play && play->getGameUI()->holdsTouches() && !isMessageInFront(*play)) return touchCancelled(touch);
-  release(touch);
+  cUIButton::touchEnded(touch);
   setScale(1);
 }
 
@@ -76,10 +57,8 @@ void cUIButtonTab::unselected() {
 }
 
 bool cUIButtonTab::touchBegan(const Touch& touch) {
-  const GameScene* play = ZupUtility::getGameScene();
-  if (play && (play->isNetworkLocked() || PlayState::current().isLoadingShown)) return false;
   const bool screenIsShown = !parent() || parent()->isShown();
-  return enabled_ && screenIsShown && press(touch);
+  return enabled_ && screenIsShown && mayTouch(*this, touch.point) && press(touch);
 }
 
 void cUIButtonTab::touchEnded(const Touch& touch) {

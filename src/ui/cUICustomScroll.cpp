@@ -6,8 +6,6 @@
 #include "engine/Chance.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/quests/QuestBook.h"
-#include "src/features/licence/UILicense.h"
-#include "src/play/GameScene.h"
 
 cUICustomScroll::cUICustomScroll(Size view, int kind) : ScrollLayer(Axis::x, view, 2), kind_(kind) {}
 
@@ -88,7 +86,7 @@ void cUICustomScroll::flicked(float lastStep) {
 }
 
 void cUICustomScroll::moved() {
-  if (GameScene* play = ZupUtility::getGameScene()) play->tell(&UILicense::removeLineSprite);
+  whenMoved_();
   if (itemCount() == 0) return;
   setCurrentColumn(offset() < 0 ? std::min(columnAt(-offset()), columns_ - 1) : 0);
 }

@@ -143,6 +143,24 @@ TEST_F(Lists, AListGlidesEvenlyToAnItem) {
   EXPECT_NEAR(x(*list, 6), 250, 10);
   stage.run(1.1);
   EXPECT_FLOAT_EQ(x(*list, 6), 100);
+  list->setAniMoveCurrentIndex(11);
+  stage.run(2);
+  EXPECT_FLOAT_EQ(x(*list, 11), 100) << "the last one gets there too";
+}
+
+TEST_F(Lists, ButtonsOfHiddenItemsHearNothing) {
+  auto* list = row(12);
+  std::vector<ZupSpriteTouch*> buttons;
+  for (const int item : {1, 4}) {  // the fifth is beside the list's window
+    auto* button = new ZupSpriteTouch(new Texture(Pixels(40, 40, {255, 0, 0})), 0);
+    button->setAnchor({0, 0});
+    list->getItemIdx(item)->addChild(button);
+    buttons.push_back(button);
+  }
+  stage.tap({170, 110});
+  stage.tap({320, 110});
+  EXPECT_TRUE(buttons[0]->isSelected());
+  EXPECT_FALSE(buttons[1]->isSelected());
 }
 
 TEST_F(Lists, RowsOfTextFollowAFingerBesideThem) {

@@ -113,8 +113,8 @@ TEST_F(Widgets, OneTabIsSelected) {
   }
   second->setPosition({200, 0});
   tabs->initTab(0);
-  tabs->isSelected();
-  screen->chosen = 0;
+  EXPECT_FALSE(tabs->isSelected()) << "nobody has tapped";
+  EXPECT_EQ(screen->chosen, 0);
   EXPECT_TRUE(first->isVisible() && !second->isVisible());
 
   stage.tap({250, 50});

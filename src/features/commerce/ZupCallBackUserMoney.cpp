@@ -1,3 +1,5 @@
+#include "src/features/commerce/ZupCallBackUserMoney.h"
+
 #include <algorithm>
 
 #include "src/app/ZupUtility.h"
@@ -14,7 +16,6 @@
 #include "src/features/commerce/PopupMonthSale.h"
 #include "src/features/decorating/UIDecoShop.h"
 #include "src/features/staff/ZupSendDataTraining.h"
-#include "src/launch/ZupCallBackUser.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"

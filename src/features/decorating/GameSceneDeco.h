@@ -8,6 +8,9 @@
 /// The mode in which the shop is furnished.
 class GameSceneDeco : public Ref {
  public:
+  /// Null while the shop isn't being furnished.
+  static GameSceneDeco* current() { return current_; }
+
   enum Reason { none = 0, buyOrSell = 1, goldShort = 2, cashShort = 3, extension = 7 };
   Reason popupReason = none;
   int chosenKind = 0;
@@ -23,4 +26,7 @@ class GameSceneDeco : public Ref {
   void renewDBInfoForFurnitureFuncByPos(int /*x*/, int /*y*/, int /*key*/, const std::string& /*time*/) {
     notBuilt("GameSceneDeco::renewDBInfoForFurnitureFuncByPos");
   }
+
+ private:
+  inline static Ptr<GameSceneDeco> current_;
 };

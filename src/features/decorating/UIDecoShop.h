@@ -2,6 +2,7 @@
 
 #include "src/app/NotBuilt.h"
 #include "src/ui/ZupBaseLayer.h"
+#include "src/world/map/shopSize.h"
 
 /// The furniture shop.
 class UIDecoShop : public ZupBaseLayer {
@@ -20,14 +21,6 @@ class UIDecoShop : public ZupBaseLayer {
   bool isStoreShown = false;                 // the player's own pieces, not those for sale
   inline static int m_sLastStateFurIdx = 0;  // where its list was left
 
-  static int getShopSizeWithShopLevel(int /*shopLevel*/) {
-    notBuilt("UIDecoShop::getShopSizeWithShopLevel");
-    return 0;
-  }
-  static int getShopLevelWithShopSize(int /*size*/) {
-    notBuilt("UIDecoShop::getShopLevelWithShopSize");
-    return 0;
-  }
   void BackToGamePlay() override { notBuilt("UIDecoShop::BackToGamePlay"); }
   void setControlEnable(bool /*enable*/) { notBuilt("UIDecoShop::setControlEnable"); }
   void setDPList() { notBuilt("UIDecoShop::setDPList"); }

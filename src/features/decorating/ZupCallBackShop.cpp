@@ -30,12 +30,6 @@
 
 namespace {
 
-/// Null when the shop isn't being furnished.
-GameSceneDeco* decoration() {
-  const GameScene* play = ZupUtility::getGameScene();
-  return play ? play->getM_gameDeco() : nullptr;
-}
-
 /// Null when no piece is selected.
 GameSceneTouch* selection() {
   const GameScene* play = ZupUtility::getGameScene();
@@ -121,12 +115,12 @@ void ZupCallBackItem::callBackMyShopDP(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
   if (!reply.ok()) return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkLost);
-  if (GameSceneDeco* deco = decoration())
+  if (GameSceneDeco* deco = GameSceneDeco::current())
     for (const Reply piece : reply["data"])
       deco->renewDBInfoForFurnitureFuncByPos(piece.at(1).asInt(), piece.at(2).asInt(), piece.at(0).asInt(),
                                              piece.at(3).asText());
   if (reply.echo().asText() == "exitDpMode_true") play->releaseDeco();
-  if (const GameSceneDeco* deco = decoration(); deco && deco->getM_popupCategoryLocation() == 0)
+  if (const GameSceneDeco* deco = GameSceneDeco::current(); deco && deco->getM_popupCategoryLocation() == 0)
     ZupSendDataItem::callMyShopItem();
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
   measureShelves();

@@ -1,10 +1,10 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/serverTime.h"
+#include "src/features/social/ZupCallBackCare.h"
 #include "src/features/social/ZupCallBackSocial.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/balloons/CCareMng.h"
-#include "src/play/balloons/ZupCallBackCare.h"
 #include "src/play/tellPlay.h"
 #include "src/world/furniture/CFurnitureMng.h"
 

@@ -1,3 +1,5 @@
+#include "src/features/social/ZupCallBackUserVisit.h"
+
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
@@ -11,7 +13,6 @@
 #include "src/features/social/UIFriendShop.h"
 #include "src/features/staff/ZupCallBackClerk.h"
 #include "src/features/staff/ZupSendDataTraining.h"
-#include "src/launch/ZupCallBackUser.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"

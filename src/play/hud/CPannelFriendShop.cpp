@@ -9,12 +9,10 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/features/commerce/CPannelOrder.h"
-#include "src/features/social/UIFriendShop.h"
-#include "src/net/ZupSendData.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
+#include "src/ui/Screen.h"
 
 namespace {
 
@@ -80,7 +78,7 @@ void CPannelFriendShop::BackToGamePlay() {
   timers::stop({this, &CPannelFriendShop::loopCheckTouched});
   removeAllChildren();
   strip_ = nullptr;
-  play().removeChildByTag(UIFriendShop::sceneTag);
+  play().removeChildByTag(inFront::friendShop);
   play().setGamePopupState(1, true, true, false);
   hud().showMainUI();
 }
@@ -97,11 +95,7 @@ void CPannelFriendShop::loopCheckTouched() {
 }
 
 void CPannelFriendShop::touchOrder() {
-  if (!play().isVisitingFriend()) return;
-  CPannelOrder::open();
-  ZupSendData::callOrderListR(0);
-  ZupSendData::callOrderListO();
-  ZupSendData::callOrderable(std::to_string(player().userId()), player().shownUserId);
+  if (play().isVisitingFriend()) Screen::open(inFront::clothesOrder);
 }
 
 void CPannelFriendShop::touchLetter() { ZMPManagerAndroid::getInstance()->showFriendPage(player().shownMemberNo); }

@@ -1,4 +1,4 @@
-#include "src/play/balloons/ZupCallBackCare.h"
+#include "src/features/social/ZupCallBackCare.h"
 
 #include "engine/Log.h"
 #include "src/data/ZupGameData.h"

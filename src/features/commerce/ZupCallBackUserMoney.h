@@ -1,0 +1,19 @@
+#pragma once
+
+class Reply;
+
+// What was paid for, and sales
+namespace ZupCallBackUser {
+
+void callBackExtendMap(const Reply& reply);
+void callBackBuyGold(const Reply& reply);
+void callBackCrossProm(const Reply& reply);
+/// The platform's store has sold cash; the player's first purchase brings presents.
+void callBackBuyCash(const Reply& reply);
+void callBackBuyFirstCash(const Reply& reply);
+void callBackIsMonthSale(const Reply& reply);
+void callBackDailySale(const Reply& reply);
+void callBackGetAutoTrashInfo(const Reply& reply);
+void callBackBuyAutoTrash(const Reply& reply);
+
+}  // namespace ZupCallBackUser

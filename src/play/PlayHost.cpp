@@ -1,0 +1,11 @@
+#include "src/play/PlayHost.h"
+
+namespace {
+
+PlayHost* host = nullptr;
+
+}  // namespace
+
+PlayHost::PlayHost() { host = this; }
+
+PlayHost& PlayHost::current() { return *host; }

@@ -1,0 +1,24 @@
+#include "src/ui/mayTouch.h"
+
+#include "src/data/PlayState.h"
+#include "src/ui/PopupManager.h"
+#include "src/ui/ScrollLayer.h"
+
+namespace {
+
+bool isBusy(const PlayState& now) {
+  if (!now.isPlaying) return false;
+  const bool isLoading = now.isLoadingShown && !now.isPopupOverLoading;
+  if (!isLoading && !now.isNetworkLocked) return false;
+  return now.popupState != inFront::message || !PopupManager::sharedManager()->isEnableTouch();
+}
+
+bool isScrolledAway(const Node& widget, Point at) {
+  for (const Node* around = widget.parent(); around; around = around->parent())
+    if (const auto* list = dynamic_cast<const ScrollLayer*>(around); list && !list->isInView(at)) return true;
+  return false;
+}
+
+}  // namespace
+
+bool mayTouch(const Node& widget, Point at) { return !isBusy(PlayState::current()) && !isScrolledAway(widget, at); }
