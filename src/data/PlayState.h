@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 
 /// What can be in front of the player. The numbers are the tags of the screens and popups too, and the lower ones
@@ -96,6 +97,16 @@ struct PlayState {
   bool isRejoinAsked = false;
   bool isPlayInfoShown = false;
 
+  // What replies and screens leave for the play scene
+  bool showIntroMovie = false;
+  bool renameClerks = false;
+  bool partTimeCheck = false;
+  bool levelUpPending = false;
+  bool areNameBalloonsLost = false;  // with the surface: the clerks need new ones
+  bool isNicknameSearchReady = true;
+  std::optional<int> noticeReward;  // followed a notice that pays: its kind
+
+  bool isEventAlertDue = false;
   /// What an event tells the player, and where it leads.
   struct EventAlert {
     std::string title, text, link;

@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/Account.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Offers.h"
 #include "src/net/Request.h"
@@ -58,7 +59,7 @@ void ZupSendDataUser::callBuyGold() {
 
 void ZupSendDataUser::callCrossPromotion() {
   const GameScene* game = ZupUtility::getGameScene();
-  const int notice = game ? game->noticeReward.value_or(0) : 0;
+  const int notice = game ? PlayState::current().noticeReward.value_or(0) : 0;
   Request("crosscash").id().text(std::to_string(notice)).send(Procedure::user);
 }
 

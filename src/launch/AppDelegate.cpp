@@ -7,6 +7,7 @@
 #include "engine/Files.h"
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/launch/GameLogoScene.h"
 #include "src/launch/comeBack.h"
@@ -56,7 +57,7 @@ void AppDelegate::reloadAllTexturesEnd() {
     Furniture* wall = CFurnitureMng::sharedMng()->getFurnitureByTileXY(beside.x, beside.y, 0);
     if (wall && wall->getKind() == Furniture::wall) wall->setTextureForWallBehindDoor(door);
   }
-  if (GameScene* game = ZupUtility::getGameScene()) game->m_areNameBalloonsLost = true;
+  PlayState::current().areNameBalloonsLost = true;
 }
 
 void prepareGame(const std::string& deviceRoot, const std::string& package) {

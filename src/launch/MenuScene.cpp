@@ -10,6 +10,7 @@
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/Account.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/cFriendManager.h"
@@ -388,7 +389,7 @@ void MenuScene::setStartGameScene() {
   if (!isSqueezedByDevice()) fitToScreen(*play);
   scene->addChild(play, 3, GameScene::sceneTag);
   play->initVariable();
-  play->noticeReward = noticeReward;
+  PlayState::current().noticeReward = noticeReward;
   director::replace(scene);
 }
 

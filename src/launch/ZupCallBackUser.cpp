@@ -92,7 +92,7 @@ void takeNews(const Reply& data) {
 void showOffers(GameScene& play, const Reply& data) {
   player().firstBuyFlag = data["buyflag"].asInt() > 0;
   if (!player().firstBuyFlag) play.getGameUI()->createBtnFirstBuy();
-  if (play.noticeReward) ZupSendDataUser::callCrossPromotion();
+  if (PlayState::current().noticeReward) ZupSendDataUser::callCrossPromotion();
   if (const Reply page = data["webeventinfo"]; page.isList()) {
     player().setEventLink(page.at(0).asText());
     player().setIsShowEventBtn(!player().getEventLink().empty());

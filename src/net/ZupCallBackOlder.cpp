@@ -14,6 +14,7 @@
 #include "src/net/ZupSendData.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
+#include "src/play/Prompts.h"
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupManager.h"
@@ -150,8 +151,8 @@ void callBackSystemAlert(const Reply& reply) {
   const Reply alerts = reply["data"];
   if (!reply.isOkay() || !play || alerts.size() == 0) return;
   const Reply alert = alerts.at(chance::next() % alerts.size());
-  play->setEventSystemAlert(alert.at(3).asText(), alert.at(4).asText(), alert.at(5).asText(),
-                            static_cast<int>(alert.at(0).asInt64()));
+  play->prompts()->setEventSystemAlert(alert.at(3).asText(), alert.at(4).asText(), alert.at(5).asText(),
+                                       static_cast<int>(alert.at(0).asInt64()));
 }
 
 const Replies replies({

@@ -13,6 +13,7 @@
 #include "src/net/ZupSendData.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
+#include "src/play/Prompts.h"
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/shopReply.h"
 #include "src/ui/PopupManager.h"
@@ -86,12 +87,13 @@ void restoreActionPoints(int points, int64_t seconds) {
   player().setM_AP(player().actionPointLimit);
 }
 
-void takeOwnState(GameScene& play, const Row& user) {
+void takeOwnState(const Row& user) {
   player().setM_level(ZupUtility::valueForKeyInt("level", user));
   player().setGold(ZupUtility::valueForKeyLongLong("gold", user));
   player().setCash(ZupUtility::valueForKeyInt("cash", user));
   player().setEXP(ZupUtility::valueForKeyInt("exp", user));
-  if (ZupUtility::valueForKeyInt("before_level", user) < player().getM_level()) play.m_levelUpPending = true;
+  if (ZupUtility::valueForKeyInt("before_level", user) < player().getM_level())
+    PlayState::current().levelUpPending = true;
 }
 
 void takeEvents(const Reply& data) {
@@ -122,7 +124,7 @@ void callBackSetUserInfoMain(GameScene& play, const Reply& data) {
   if (!sizes.empty()) player().shopSize = std::atoi(sizes.front().c_str());
   if (sizes.size() > 1) player().shopSizeInUse = std::atoi(sizes[1].c_str());
 
-  if (isOwn) takeOwnState(play, user);
+  if (isOwn) takeOwnState(user);
   player().popularity = ZupUtility::valueForKeyFloat("pop_point", user);
   player().cityNumber = PlayState::current().isNewUser ? 0 : static_cast<int>(data["cityno"].asInt64());
   if (!PlayState::current().isNewUser) map.MapDataLoad(player().cityNumber);
@@ -149,7 +151,7 @@ void callBackSetUserInfo(const Reply& reply) {
   if (!play->isVisitingFriend())
     cFriendManager::GetInstance()->SetMyInfo(Account::current().nickname, platform().getMemberNo(),
                                              player().getM_level());
-  play->getOneTimeMtrlInfo();
+  play->prompts()->getOneTimeMtrlInfo();
   player().hasUserInfo = true;
   shopReply::openShop(*play);
 }

@@ -10,7 +10,9 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/data/tables/Licences.h"
 #include "src/net/QJCurl.h"
+#include "src/play/Prompts.h"
 #include "src/play/cleaning/CleaningController.h"
+#include "src/play/guests/Guests.h"
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/touch/GameSceneTouch.h"
@@ -41,7 +43,7 @@ void layOutMap(GameScene& play) {
 
 }  // namespace
 
-GameScene::GameScene() : gameUI_(new GameSceneUI) {
+GameScene::GameScene() : gameUI_(new GameSceneUI), guests_(new Guests), prompts_(new Prompts) {
   PlayState::current() = {};
   Shop::shown() = {};
 }
@@ -71,8 +73,8 @@ void GameScene::initVariable() {
   getLayerMap()->addChild(layerCharacter_, 30);
   layOutMap(*this);
   gameSceneTouch_ = new GameSceneTouch;
-  initCharacter();
-  scheduleStateBalloon();
+  guests_->initCharacter();
+  guests_->scheduleStateBalloon();
   notLoaded_ = true;
   setGameState(loading);
   setGamePopupState(1, true, true, false);

@@ -1,10 +1,7 @@
 #pragma once
 
 #include <cstdint>
-#include <optional>
-#include <string>
 #include <type_traits>
-#include <vector>
 
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
@@ -15,6 +12,8 @@ class CPannelFriendShop;
 class CleaningController;
 class GameSceneTouch;
 class GameSceneUI;
+class Guests;
+class Prompts;
 class cZupIcon;
 
 /// The shop being played: the running scene's child with tag 101. Screens, popups and replies find it through
@@ -62,6 +61,8 @@ class GameScene : public PlayStage {
   void showHudFor(int popupState) override;
   GameSceneTouch* touch() const { return gameSceneTouch_; }
   CleaningController* cleaning() const { return cleaning_; }
+  Guests* guests() const { return guests_; }
+  Prompts* prompts() const { return prompts_; }
   /// The buttons over a friend's shop, from the first frame of play.
   CPannelFriendShop* friendShopPanel() const { return friendShopPanel_; }
 
@@ -81,14 +82,6 @@ class GameScene : public PlayStage {
   void initAfterDBLoad();
   void downloadCompleteLoadResourceNewUser();
 
-  // GameScenePeople.cpp
-  void allUserCreate(bool flag, int value);
-  void processForAllClerkCreate();
-  void addPlayersInShop();
-  void deleteAllPlayer();
-  void scheduleStateBalloon();
-  void unscheduleStateBalloon();
-
   // GameSceneModes.cpp: other shops, furnishing, cleaning, and the way back to the title
   bool isVisitingFriend() const { return PlayState::current().isVisitingFriend; }
   bool getM_isInteriorMode() const { return PlayState::current().isInteriorMode; }
@@ -104,31 +97,6 @@ class GameScene : public PlayStage {
   void finishCleaning();
   void BackToMenuScene();
   void BackToMenuSceneLogin();
-
-  // GameScenePrompts.cpp: what the scene tells or asks the player by itself
-  void schedulePlayerInfo();
-  void unschedulePlayerInfo();
-  int getRecommendState() const { return recommendState_; }
-  void setRecommendState(int state) { recommendState_ = state; }
-  void setEventSystemAlert(const std::string& title, const std::string& text, const std::string& link, int type);
-  void alertView(int button);
-  void SavePhotoState();
-  void createRandomViralPoint(const std::vector<int64_t>& members, int kind);
-  void getOneTimeMtrlInfo();
-  // The HUD's pop-overs and its sub menu go by themselves, unless the shop is being furnished or a friend's
-  void TimerTickXP();
-  void TimerTickPopul();
-  void TimerTickUI();
-
-  // What replies and screens leave for the scene
-  bool m_showIntroMovie = false;
-  bool m_renameClerks = false;
-  bool m_partTimeCheck = false;
-  bool m_levelUpPending = false;
-  bool m_areNameBalloonsLost = false;  // with the surface: the clerks need new ones
-  bool m_isEventAlertDue = false;
-  bool m_isNicknameSearchReady = true;
-  std::optional<int> noticeReward;  // followed a notice that pays: its kind
 
  private:
   // GameScene.cpp
@@ -157,32 +125,17 @@ class GameScene : public PlayStage {
   void layFloor();
   void beginPlay();
 
-  // GameScenePeople.cpp
-  void initCharacter();
-  void getLeftTime();
-  void addPlayerByTimer();
-  void checkShowNoticeNPC();
-  void AddPasserByMove();
-  void characterDelete();
-  void reorderObjectInShop();
-  void DeleteStateBalloon();
-
-  // GameScenePrompts.cpp
-  void PhotoAddCheck();
-  void RecommendCheck();
-  void RunPlayerInfo();
-  bool keepsHudOpen() const { return getM_isInteriorMode() || isVisitingFriend(); }
-
   // GameSceneModes.cpp
   void leaveForTitle();
   bool isCleaning_ = false;
 
-  int recommendState_ = 0;
   Ptr<Layer> layerCharacter_;
   Ptr<GameSceneUI> gameUI_;
   Ptr<CPannelFriendShop> friendShopPanel_;
   Ptr<GameSceneTouch> gameSceneTouch_;
   Ptr<CleaningController> cleaning_;
+  Ptr<Guests> guests_;
+  Ptr<Prompts> prompts_;
 };
 
 namespace ZupUtility {

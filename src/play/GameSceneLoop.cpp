@@ -10,8 +10,10 @@
 #include "src/data/tables/Notices.h"
 #include "src/net/QJSsl.h"
 #include "src/play/GameScene.h"
+#include "src/play/Prompts.h"
 #include "src/play/balloons/ZupSendDataCare.h"
 #include "src/play/cleaning/CleaningController.h"
+#include "src/play/guests/Guests.h"
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/touch/GameSceneTouch.h"
@@ -29,7 +31,7 @@ void GameScene::update(float seconds) {
   gameLoop(seconds);
   if (!player().isSwitchingShop) {
     if (isCleaning_) cleaning_->updateFrame(seconds);
-    if (!PlayState::current().isVisitingFriend && !PlayState::current().isNewUser) getLeftTime();
+    if (!PlayState::current().isVisitingFriend && !PlayState::current().isNewUser) guests_->getLeftTime();
   }
   constexpr int repliesInAFrame = 5;
   for (int i = 0; i < repliesInAFrame; ++i) QJSsl::pooling();
@@ -43,10 +45,11 @@ void GameScene::gameLoop(float seconds) {
   if (PlayState::current().gameState == loading && std::exchange(notLoaded_, false)) askForShop();
   else if (PlayState::current().gameState == loaded) beginPlay();
   else if (PlayState::current().gameState == playing) {
-    if (std::exchange(m_renameClerks, false)) GCharacterManager::sharedManager()->CreateClerkName();
+    if (std::exchange(PlayState::current().renameClerks, false))
+      GCharacterManager::sharedManager()->CreateClerkName();
     if (!player().isSwitchingShop) gameStageProc(seconds);
   }
-  if (!PlayState::current().isInteriorMode && !PlayState::current().isRelocateMode) reorderObjectInShop();
+  if (!PlayState::current().isInteriorMode && !PlayState::current().isRelocateMode) guests_->reorderObjectInShop();
 }
 
 void GameScene::askForShop() {
@@ -65,13 +68,13 @@ void GameScene::gameStageProc(float seconds) {
   if (std::exchange(player().trashSeconds, 0) > 0) AllCleanDataManager::getInstance()->UpdateAutoTrash();
 
   constexpr int secondsToNextPasserBy = 10;
-  addPlayerByTimer();
+  guests_->addPlayerByTimer();
   if (player().passerBySeconds > secondsToNextPasserBy) {
     player().passerBySeconds = 0;
-    AddPasserByMove();
+    guests_->AddPasserByMove();
   }
   GCharacterManager::sharedManager()->updateAniFrame(seconds);
-  characterDelete();
+  guests_->characterDelete();
   gameUI_->ShowBpOrderState();
 
   if (player().session.userId && !std::exchange(homeCareRequested_, true)) ZupSendDataCare::callHomeCareList();
@@ -82,13 +85,13 @@ void GameScene::gameStageProc(float seconds) {
 }
 
 void GameScene::updateOwnShop(float seconds) {
-  PhotoAddCheck();
-  RecommendCheck();
+  prompts_->PhotoAddCheck();
+  prompts_->RecommendCheck();
   WorkInven::getInstance()->work_update(seconds);
   LevelUpManager::getInstance()->LevelUp_update(seconds);
   QuestBook::getInstance()->quest_update(seconds);
   gameUI_->LabelTTFWithPopul();
   if (!player().getIsShowNoticeNPC() && !PlayState::current().isNewUser &&
       !QuestBook::getInstance()->IsTutorialQuest())
-    checkShowNoticeNPC();
+    guests_->checkShowNoticeNPC();
 }

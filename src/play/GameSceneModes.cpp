@@ -17,7 +17,9 @@
 #include "src/data/tables/AllClean.h"
 #include "src/play/GameScene.h"
 #include "src/play/PlayHost.h"
+#include "src/play/Prompts.h"
 #include "src/play/balloons/CIconCollectingMng.h"
+#include "src/play/guests/Guests.h"
 #include "src/ui/Screen.h"
 #include "src/world/map/CIsometricMap.h"
 
@@ -52,8 +54,8 @@ const Screen friendVisit({.state = inFront::friendShop,
 void GameScene::leaveForTitle() {
   setGameState(leavingForTitle);
   ZupSoundManager::sharedData()->StopSoundBGM();
-  unschedulePlayerInfo();
-  unscheduleStateBalloon();
+  prompts_->unschedulePlayerInfo();
+  guests_->unscheduleStateBalloon();
 
   WorkInven& work = *WorkInven::getInstance();
   work.BackCollectingWork();
@@ -63,7 +65,7 @@ void GameScene::leaveForTitle() {
   QuestBook::getInstance()->SetVisible_Icon_menu_quest(false);
   QuestBook::getInstance()->IntQuestMan();
   finishCleaning();
-  deleteAllPlayer();
+  guests_->deleteAllPlayer();
   CIsometricMap::sharedMap()->clearShop();
   forgetPlayer();
 

@@ -1,5 +1,4 @@
 #include "src/play/shopReply.h"
-#include "src/world/map/shopSize.h"
 
 #include <cstdlib>
 #include <set>
@@ -18,6 +17,7 @@
 #include "src/play/hud/GameSceneUI.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
+#include "src/world/map/shopSize.h"
 
 namespace {
 
@@ -134,7 +134,7 @@ void shopReply::openShop(GameScene& play) {
 }
 
 void shopReply::openNewShop(GameScene& play) {
-  player().isNewAccount = PlayState::current().isNewUser = play.m_showIntroMovie = true;
+  player().isNewAccount = PlayState::current().isNewUser = PlayState::current().showIntroMovie = true;
   CIsometricMap::sharedMap()->defaultResourceDownload();
   play.setGameState(GameScene::downloading);
   cPatchManager::GetInstance()->changeState(cPatchManager::ePatchState_Download_NewUser);

@@ -1,5 +1,4 @@
 #include "src/ui/PopupOneButtonKinds.h"
-#include "src/world/map/shopSize.h"
 
 #include <algorithm>
 #include <array>
@@ -14,9 +13,11 @@
 #include "src/features/social/ZupCallBackUserVisit.h"
 #include "src/net/ZupSendData.h"
 #include "src/play/GameScene.h"
+#include "src/play/Prompts.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/Screen.h"
+#include "src/world/map/shopSize.h"
 
 namespace {
 
@@ -50,7 +51,7 @@ void takeSales(GameScene& play, int covered) {
 
 void thankForOrder(GameScene& play, int covered) {
   constexpr int order = 2;
-  play.createRandomViralPoint({player().shownMemberNo}, order);
+  play.prompts()->createRandomViralPoint({player().shownMemberNo}, order);
   hideTop(play, covered);
 }
 
@@ -60,7 +61,7 @@ void showHud(GameScene& play, int covered) {
   openMenuAgain(play, covered);
 }
 
-void forgetEvent(GameScene& play, int) { play.m_isEventAlertDue = false; }
+void forgetEvent(GameScene&, int) { PlayState::current().isEventAlertDue = false; }
 
 void toFurniture(GameScene& play, int) {
   play.getGameUI()->removeTargetTouchDelegate();

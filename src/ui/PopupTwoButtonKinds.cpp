@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "engine/Settings.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/quests/QuestBook.h"
@@ -14,6 +15,8 @@
 #include "src/features/progress/CPannelScreenShot.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
+#include "src/play/Prompts.h"
+#include "src/play/guests/Guests.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/ui/Confirmation.h"
 #include "src/world/map/CIsometricMap.h"
@@ -36,7 +39,7 @@ void backToPlay(GameScene& play, int screen) {
 
 void leaveDecoShop(GameScene& play) {
   play.tell(&UIDecoShop::BackToGamePlay);
-  play.allUserCreate(false, 0);
+  play.guests()->allUserCreate(false, 0);
   play.setGameState(GameScene::playing);
 }
 
@@ -100,14 +103,14 @@ void extendShop(GameScene& play, int, int) {
 }
 
 void followEvent(GameScene& play, int, int) {
-  play.alertView(0);
-  play.m_isEventAlertDue = false;
+  play.prompts()->alertView(0);
+  PlayState::current().isEventAlertDue = false;
 }
 
-void hideEvent(GameScene& play, int, int) {
+void hideEvent(GameScene&, int, int) {
   settings::setText("EventSystemNoticeDate", player().getM_sYYMMDD());
   settings::flush();
-  play.m_isEventAlertDue = false;
+  PlayState::current().isEventAlertDue = false;
 }
 
 void shareScreenshot(GameScene&, int, int) {

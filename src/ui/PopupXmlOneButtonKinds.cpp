@@ -27,6 +27,7 @@
 #include "src/platform/UserPhotoManager.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
+#include "src/play/Prompts.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/ui/CDownloadObjIcon.h"
 #include "src/ui/Ink.h"
@@ -256,7 +257,7 @@ void registerPhoto(GameScene& play, Popup& popup) {
       UserPhotoManager::getInstance()->getUserPhotoPath(ZMPManagerAndroid::getInstance()->getMemberNo());
   if (popup.isPhotoChanged()) ZupUtility::userPhotoSendSocial("myPic.jpg", false);
   else if (!photo.empty()) ZupUtility::userPhotoSendSocial(photo, true);
-  else play.SavePhotoState();
+  else play.prompts()->SavePhotoState();
 }
 
 void enableWhoAsked(GameScene& play, Popup&) {

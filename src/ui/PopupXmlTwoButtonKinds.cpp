@@ -25,7 +25,9 @@
 #include "src/features/staff/ZupSendDataTraining.h"
 #include "src/features/staff/ZupSendEmployees.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/Prompts.h"
 #include "src/play/balloons/CIconCollectingMng.h"
+#include "src/play/guests/Guests.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/ui/Ink.h"
 #include "src/ui/Screen.h"
@@ -110,8 +112,8 @@ void buyClerk(GameScene& play, const Subject& subject) {
 
 void changeJob(GameScene& play, const Subject& subject) {
   collectWork(play);
-  play.unscheduleStateBalloon();
-  play.unschedulePlayerInfo();
+  play.guests()->unscheduleStateBalloon();
+  play.prompts()->unschedulePlayerInfo();
   ZupSendEmployees::callDataClerkJobChange(subject.clerk, subject.value, subject.slot);
 }
 

@@ -115,10 +115,10 @@ TEST_F(FriendReplies, WhoAsksAndWhoIsFoundHasAPhoto) {
   answer("addfriend", R"({"data": ["8001", 1005, "asks", "photo", 4]})");
   EXPECT_TRUE(store.m_vReqFriendList.empty());
 
-  play->m_isNicknameSearchReady = false;
+  PlayState::current().isNicknameSearchReady = false;
   answer("findnickname", R"({"data": [["8002", "", 4, 1, "found"]]})", 1);
   EXPECT_TRUE(store.m_vSearchFriendList.empty());
-  EXPECT_TRUE(play->m_isNicknameSearchReady) << "he can try again";
+  EXPECT_TRUE(PlayState::current().isNicknameSearchReady) << "he can try again";
   answer("findnickname", R"({"data": [["8002", "", 4, 1, "found"]]})");
   EXPECT_EQ(store.m_vSearchFriendList.size(), 1u);
 }

@@ -3,6 +3,7 @@
 #include "engine/Clock.h"
 #include "engine/Settings.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/features/progress/MenuSceneNoticeInGame.h"
 #include "src/launch/MenuScene.h"
@@ -235,7 +236,7 @@ TEST_F(Notices, AreReadFromTheLastToTheFirstBeforePlay) {
   tap(close);
   stage.run(0.6);
   ASSERT_TRUE(ZupUtility::getGameScene());
-  EXPECT_EQ(ZupUtility::getGameScene()->noticeReward, 7);
+  EXPECT_EQ(PlayState::current().noticeReward, 7);
 }
 
 TEST_F(Notices, CanBeHiddenForADay) {

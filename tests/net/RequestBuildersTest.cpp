@@ -91,7 +91,7 @@ TEST_F(RequestBuilders, AccountsAreOpenedWithoutASession) {
 
 TEST_F(RequestBuilders, PlayerAndStore) {
   loadTable("daysale.plist", {{{"level", "1"}, {"pnum", "1"}, {"code", "5"}}});
-  play->noticeReward = 9;
+  PlayState::current().noticeReward = 9;
   expectSent({
       {"user", "finit", R"([7,"5000000001"])", "", [] { ZupSendDataUser::callFriendInit(); }},
       {"user", "rdate", "", "", [] { ZupSendDataUser::callGetServerTime(); }},

@@ -6,6 +6,7 @@
 #include "src/data/quests/ZupSendDataQuest.h"
 #include "src/features/quests/GameSceneQuest.h"
 #include "src/play/GameScene.h"
+#include "src/play/Prompts.h"
 #include "src/play/hud/GameSceneUI.h"
 
 void QuestBook::request_quest_data() { ZupSendDataQuest::callGameQuestState(); }
@@ -76,7 +77,7 @@ void QuestBook::store(Slot& slot) {
     constexpr int buying = 2;
     arrowStep_ = buying;
     GameScene* play = ZupUtility::getGameScene();
-    if (play && play->getRecommendState() == 0) play->setRecommendState(1);
+    if (play && play->prompts()->getRecommendState() == 0) play->prompts()->setRecommendState(1);
   }
   SetArrowPosition();
 }

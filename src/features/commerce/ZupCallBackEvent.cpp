@@ -1,5 +1,4 @@
 #include "src/features/commerce/ZupCallBackEvent.h"
-#include "src/features/progress/CPannelReview.h"
 
 #include <array>
 #include <string>
@@ -10,6 +9,7 @@
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/features/commerce/CPannelAddCashGoldNew.h"
+#include "src/features/progress/CPannelReview.h"
 #include "src/features/staff/ZupSendDataTraining.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"

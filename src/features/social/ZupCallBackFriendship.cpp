@@ -129,7 +129,7 @@ void ZupCallBackSocial::callBackGetAddedFriends(const Reply& reply) {
 
 void ZupCallBackSocial::callBackFindNickName(const Reply& reply) {
   // Also after a refusal he can search again.
-  if (GameScene* play = ZupUtility::getGameScene()) play->m_isNicknameSearchReady = true;
+  PlayState::current().isNicknameSearchReady = true;
   const Reply rows = reply["data"];
   if (!reply.ok() || !rows.isList()) return;
   store().m_vSearchFriendList.clear();

@@ -20,6 +20,7 @@
 #include "src/platform/UserPhotoManager.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
+#include "src/play/Prompts.h"
 #include "src/play/tellPlay.h"
 
 namespace {
@@ -120,7 +121,7 @@ void ZupCallBackSocial::callBackSaveUserPhoto(const Reply& reply) {
   if (!reply.ok()) return;
   const bool isNew = reply.echo().at(0).asInt() == 0;
   if (isNew || openScreen<UIFriendList>()) useNewPhoto();
-  if (GameScene* play = ZupUtility::getGameScene()) play->SavePhotoState();
+  if (GameScene* play = ZupUtility::getGameScene()) play->prompts()->SavePhotoState();
 }
 
 void ZupCallBackSocial::callBackTotalRanking(const Reply& reply) {

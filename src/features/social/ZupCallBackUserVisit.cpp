@@ -58,7 +58,7 @@ void showFriendShop(GameScene& play) {
   play.tell(&PopupLicenseUp::timeEnd);
   play.setGamePopupState(UIFriendShop::sceneTag, true, true, false);
   play.addChild(new UIFriendShop, 6, UIFriendShop::sceneTag);
-  play.m_partTimeCheck = true;
+  PlayState::current().partTimeCheck = true;
 }
 
 /// The shop before is gone: there has to be another one.

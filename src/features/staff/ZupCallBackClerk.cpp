@@ -9,6 +9,8 @@
 #include "src/features/staff/UIEmployees.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
+#include "src/play/Prompts.h"
+#include "src/play/guests/Guests.h"
 #include "src/play/tellPlay.h"
 
 namespace {
@@ -28,7 +30,7 @@ Clerk clerkIn(const Reply& row) {
 }
 
 void createPeopleAgain() {
-  if (GameScene* play = ZupUtility::getGameScene()) play->allUserCreate(false, 0);
+  if (GameScene* play = ZupUtility::getGameScene()) play->guests()->allUserCreate(false, 0);
 }
 
 const Replies replies({{"myclerk", ZupCallBackClerk::callBackClerkList},
@@ -58,9 +60,9 @@ void ZupCallBackClerk::callBackClerkList(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!reply.ok() || !play) return;
   processForClerkList(reply["data"]);
-  play->processForAllClerkCreate();
-  play->addPlayersInShop();
-  play->scheduleStateBalloon();
+  play->guests()->processForAllClerkCreate();
+  play->guests()->addPlayersInShop();
+  play->guests()->scheduleStateBalloon();
 }
 
 void ZupCallBackClerkDressShop::callBackBeautyClerkDressList(const Reply& reply) {
@@ -102,6 +104,6 @@ void ZupCallBackEmployees::callBackClerkJobChange(const Reply& reply) {
     if (box >= 0) tellScreen(&UIEmployees::resetDP, box, job > 0 ? UIEmployees::employed : UIEmployees::fired);
     tellScreen(&UIEmployees::markChanged);
   }
-  play->scheduleStateBalloon();
-  play->schedulePlayerInfo();
+  play->guests()->scheduleStateBalloon();
+  play->prompts()->schedulePlayerInfo();
 }

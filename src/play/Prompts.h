@@ -1,0 +1,35 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "engine/Ref.h"
+
+/// What play tells or asks the player by itself.
+class Prompts : public Ref {
+ public:
+  void schedulePlayerInfo();
+  void unschedulePlayerInfo();
+  /// Once a frame, in his own shop.
+  void PhotoAddCheck();
+  void RecommendCheck();
+  int getRecommendState() const { return recommendState_; }
+  void setRecommendState(int state) { recommendState_ = state; }
+
+  void setEventSystemAlert(const std::string& title, const std::string& text, const std::string& link, int type);
+  void alertView(int button);
+  void SavePhotoState();
+  void createRandomViralPoint(const std::vector<int64_t>& members, int kind);
+  void getOneTimeMtrlInfo();
+
+  // The HUD's pop-overs and its sub menu go by themselves, unless the shop is being furnished or a friend's
+  void TimerTickXP();
+  void TimerTickPopul();
+  void TimerTickUI();
+
+ private:
+  void RunPlayerInfo();
+
+  int recommendState_ = 0;
+};
