@@ -111,6 +111,11 @@ void GameServer::setClock(std::function<std::time_t()> clock) {
   clock_ = std::move(clock);
 }
 
+void GameServer::setPhotos(std::string address) {
+  const std::lock_guard lock(mutex_);
+  photos_ = std::move(address);
+}
+
 std::string GameServer::nickname(const std::string& account) const {
   const std::lock_guard lock(mutex_);
   return textOf(players_.ofAccount(account)["name"]);
@@ -164,7 +169,7 @@ Json::Value GameServer::carriedOut(const std::string& mode, const Json::Value& r
     }
     Answer answer;
     if (const auto found = modes_.find(mode); found != modes_.end()) {
-      Player player{file, tables_, clock_()};
+      Player player{file, tables_, clock_(), photos_};
       answer = found->second(player, data);
     }
     if (file.isMember("name")) players_.keep(file);

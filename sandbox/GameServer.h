@@ -59,6 +59,8 @@ class GameServer {
   /// Every mode that has an answer of its own.
   std::vector<std::string> modes() const;
   void setClock(std::function<std::time_t()> clock);
+  /// Where the photos of its players are, as PNG files named after their member numbers.
+  void setPhotos(std::string address);
   /// By his account; empty when he has no shop yet.
   std::string nickname(const std::string& account) const;
 
@@ -78,6 +80,7 @@ class GameServer {
   const Tables tables_;
   Players players_;
   std::function<std::time_t()> clock_;
+  std::string photos_;
   std::map<std::string, Trouble> troubles_;
   std::deque<Json::Value> asked_;
 };

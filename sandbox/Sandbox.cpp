@@ -16,6 +16,7 @@ Sandbox::Sandbox(const std::filesystem::path& resources, const std::filesystem::
   };
   open("gameServer", [this](httplib::Server& http) { game_.addAnswers(http); });
   open("resourceServer", [this](httplib::Server& http) { resources_.addAnswers(http); });
+  game_.setPhotos(servers_.back().address() + "/photos");
   open("platformServer", [this](httplib::Server& http) { addPlatformAnswers(http, game_); });
   // Whoever writes to the log server wants no answer but that it was heard.
   open("logServer", [](httplib::Server& http) {

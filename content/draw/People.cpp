@@ -2,6 +2,7 @@
 
 using namespace palette;
 using namespace shapes;
+using people::Hair;
 using people::Look;
 
 namespace {
@@ -10,7 +11,12 @@ constexpr Edge line{2.5, umber};
 constexpr Edge thin{1.5, umber};
 
 void hairBehind(Canvas& canvas, const Look& look) {
-  if (look.buns)
+  if (look.hair == Hair::cropped) {
+    canvas.draw(path("M 50 104 C 40 22 200 22 190 104 C 190 128 184 142 174 148 L 66 148 C 56 142 50 128 50 104 Z"),
+                {.fill = {look.dark}, .edge = line});
+    return;
+  }
+  if (look.hair == Hair::buns)
     for (const double x : {64, 176})
       canvas.draw(circle({x, 44}, 27), {.fill = {look.light, look.dark}, .edge = line, .gloss = 4});
   canvas.draw(path("M 44 120 C 34 22 206 22 196 120 C 200 160 206 190 190 214 C 170 226 70 226 50 214 "
@@ -41,6 +47,8 @@ void clothes(Canvas& canvas) {
 }
 
 void face(Canvas& canvas, const Look& look) {
+  if (look.hair == Hair::cropped)
+    for (const double x : {58, 182}) canvas.draw(circle({x, 120}, 11), {.fill = {tan}, .edge = line});
   canvas.draw(path("M 60 104 C 58 152 88 186 120 190 C 152 186 182 152 180 104 C 178 44 62 44 60 104 Z"),
               {.fill = {skin}, .edge = line});
   for (const double x : {78, 162})
@@ -52,13 +60,20 @@ void face(Canvas& canvas, const Look& look) {
 
 void hairInFront(Canvas& canvas, const Look& look) {
   const Style hair{.fill = {look.light, look.dark}, .edge = line};
+  if (look.hair == Hair::cropped) {
+    canvas.draw(path("M 50 106 C 38 50 78 18 126 24 C 172 16 204 56 190 106 C 186 92 180 82 172 76 "
+                     "C 150 84 136 74 128 62 C 116 78 86 86 68 78 C 60 84 54 94 50 106 Z"),
+                hair);
+    canvas.draw(path("M 84 44 C 100 34 138 34 156 44"), {.edge = {3, white.faded(0.3)}});
+    return;
+  }
   canvas.draw(path("M 52 84 C 42 130 42 176 56 206 C 68 184 60 140 72 84 Z"), hair);
   canvas.draw(path("M 188 84 C 198 130 198 176 184 206 C 172 184 180 140 168 84 Z"), hair);
   canvas.draw(path("M 50 112 C 42 52 84 26 122 26 C 160 26 198 52 190 112 C 184 98 176 86 166 70 "
                    "C 150 84 118 86 96 66 C 86 80 64 88 50 112 Z"),
               hair);
   canvas.draw(path("M 82 49 C 98 39 138 39 154 47"), {.edge = {3, white.faded(0.3)}});
-  if (look.buns) bow(canvas, {164, 49}, pink, rose);
+  if (look.hair == Hair::buns) bow(canvas, {164, 49}, pink, rose);
 }
 
 }  // namespace

@@ -4,9 +4,11 @@
 
 namespace people {
 
+enum class Hair { buns, loose, cropped };
+
 struct Look {
   Color light{0xb0694c}, dark{0x74402f};
-  bool buns = true;
+  Hair hair = Hair::buns;
 };
 
 /// From the hair down to the waist, 240 x 330. The face is still empty: its eyes belong 28 left and right of

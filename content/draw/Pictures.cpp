@@ -10,8 +10,9 @@ std::vector<Picture>& known() {
 }  // namespace
 
 Pictures::Pictures(const std::string& folder, std::vector<Picture> pictures, Home home) {
+  static constexpr const char* places[] = {"package/", "server/", "players/"};
   for (Picture& picture : pictures) {
-    picture.file = (home == Home::server ? "server/" : "package/") + folder + "/" + picture.file;
+    picture.file = places[static_cast<int>(home)] + folder + "/" + picture.file;
     known().push_back(std::move(picture));
   }
 }

@@ -14,8 +14,9 @@ struct Picture {
   std::function<void(Canvas&)> draw;
 };
 
-/// Where the game finds a picture: in its package, or on the resource server, from which it fetches it.
-enum class Home { package, server };
+/// Where the game finds a picture: in its package, on the resource server, from which it fetches it, or with the
+/// photos that players have of themselves.
+enum class Home { package, server, players };
 
 /// Pictures of one folder of the resources. To define it, outside any function, is enough to have them made:
 ///
@@ -26,6 +27,6 @@ class Pictures {
  public:
   Pictures(const std::string& folder, std::vector<Picture> pictures, Home home = Home::package);
 
-  /// Their files are paths within "package" or "server".
+  /// Their files are paths within "package", "server" or "players".
   static const std::vector<Picture>& all();
 };

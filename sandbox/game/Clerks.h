@@ -6,6 +6,7 @@
 
 class TableRow;
 class Tables;
+struct Player;
 
 /// The trades a clerk can have. Nobody but the player is the shop's master.
 enum Job { without = 0, hair = 1, makeup = 2, nail = 3, master = 4, body = 5 };
@@ -19,6 +20,10 @@ enum Field { id = 0, npc = 1, name = 2, job = 3, worn = 6, isLimited = 9, until 
 Json::Value hired(const TableRow& npc, int id, Job job);
 /// The shop's owner. `worn` has a pair [part of the body, item] for each piece.
 Json::Value owner(const std::string& name, int sex, Json::Value worn, int id);
+/// Whether he has been given work that isn't wholly paid yet.
+bool isBusy(const Player& player, int id);
+/// The player's clerks. Whoever was hired for a time leaves after it, once his work is paid.
+Json::Value& present(Player& player);
 /// What anybody of that sex might wear.
 Json::Value anyClothes(const Tables& tables, int sex);
 

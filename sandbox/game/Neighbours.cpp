@@ -1,6 +1,7 @@
 #include "sandbox/game/Neighbours.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "sandbox/game/Clerks.h"
 #include "sandbox/game/Player.h"
@@ -11,13 +12,13 @@
 namespace {
 
 constexpr Neighbour all[] = {
-    {101, 101, "캐서린", 30, 0, 12, "언제든지 놀러 오세요!", Neighbour::start},
-    {2001, 2001, "민지헤어", 5, 0, 8, "예쁜 머리는 저에게 맡기세요.", Neighbour::start},
-    {2002, 2002, "바버준", 9, 1, 9, "남자 머리 전문입니다.", Neighbour::start},
-    {2003, 2003, "살롱드소라", 16, 0, 10, "서로 자주 들러요!", Neighbour::start},
-    {2004, 2004, "해피네일", 4, 0, 7, "친구가 되어 주세요.", Neighbour::asks},
-    {2005, 2005, "뷰티하우스", 12, 0, 9, "새 친구를 찾고 있어요.", Neighbour::isRecommended},
-    {2006, 2006, "가위손태오", 7, 1, 8, "싹둑싹둑.", Neighbour::isRecommended},
+    {101, 101, "캐서린", 30, 28, 0, 12, "언제든지 놀러 오세요!", Neighbour::start},
+    {2001, 2001, "민지헤어", 5, 22, 0, 8, "예쁜 머리는 저에게 맡기세요.", Neighbour::start},
+    {2002, 2002, "바버준", 9, 31, 1, 9, "남자 머리 전문입니다.", Neighbour::start},
+    {2003, 2003, "살롱드소라", 16, 26, 0, 10, "서로 자주 들러요!", Neighbour::start},
+    {2004, 2004, "해피네일", 4, 19, 0, 7, "친구가 되어 주세요.", Neighbour::asks},
+    {2005, 2005, "뷰티하우스", 12, 35, 0, 9, "새 친구를 찾고 있어요.", Neighbour::isRecommended},
+    {2006, 2006, "가위손태오", 7, 24, 1, 8, "싹둑싹둑.", Neighbour::isRecommended},
 };
 
 template <class T>
@@ -51,13 +52,23 @@ std::span<const Neighbour> neighbours() { return all; }
 const Neighbour* neighbourOfMember(int64_t member) { return found(&Neighbour::member, member); }
 const Neighbour* neighbourOfUser(int user) { return found(&Neighbour::user, user); }
 
+bool isRevived(const Neighbour& neighbour, const Player& player) {
+  return std::as_const(player.file)["revived"][std::to_string(neighbour.member)] == day(player.now);
+}
+
+std::string photoOf(int64_t member, const Player& asker) {
+  constexpr int64_t lastBuiltIn = 1000;
+  return member > lastBuiltIn ? asker.photos + "/" + std::to_string(member) + ".png" : "";
+}
+
 Json::Value shopOf(const Neighbour& neighbour, const Player& visitor) {
   Json::Value shop =
       furnished({neighbour.shopSize, neighbour.level, neighbour.sex == 1}, visitor.tables, visitor.now);
-  // His cabinet's delivery has gone back, so that a visitor can be of help.
+  // Every day his cabinet's delivery has gone back, so that a visitor can be of help.
+  const bool isHelped = isRevived(neighbour, visitor);
   for (Json::Value& piece : shop["fitem"])
     if (piece["kind"].asInt() == cabinet) {
-      piece["state"] = sentBack;
+      piece["state"] = isHelped ? delivered : sentBack;
       piece["end"] = piece["end"].asInt64() - 24 * 60 * 60;
     }
   Json::Value shown = shownShop(shop, visitor.now);
@@ -65,6 +76,7 @@ Json::Value shopOf(const Neighbour& neighbour, const Player& visitor) {
   shown["clerk"] = clerksOf(neighbour, visitor.tables);
   shown["clerkwork"] = list();
   shown["license"] = licencesOf(neighbour, visitor.tables);
+  shown["revivestatus"] = isHelped ? "1" : "0";
   shown["gbnew"] = 0;
   return shown;
 }

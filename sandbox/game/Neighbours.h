@@ -4,6 +4,7 @@
 
 #include <cstdint>
 #include <span>
+#include <string>
 
 struct Player;
 
@@ -15,6 +16,7 @@ struct Neighbour {
   int user;
   const char* name;
   int level;
+  int age;
   int sex;  // 0 women's, 1 men's
   int shopSize;
   const char* greeting;
@@ -27,6 +29,11 @@ std::span<const Neighbour> neighbours();
 /// By member number or user id; null when it is nobody's.
 const Neighbour* neighbourOfMember(int64_t member);
 const Neighbour* neighbourOfUser(int user);
+
+/// Whether the player has brought back today what his cabinet had sent away.
+bool isRevived(const Neighbour& neighbour, const Player& player);
+/// The address of somebody's photo; empty for those who come with the game, since it has theirs.
+std::string photoOf(int64_t member, const Player& asker);
 
 /// His shop as "finit" shows it.
 Json::Value shopOf(const Neighbour& neighbour, const Player& visitor);

@@ -27,22 +27,17 @@ std::string written(std::time_t time, const char* format) {
 
 }  // namespace
 
-Money chosenMoney(const Json::Value& value) {
-  const auto money = Money{smallNumber(value)};
-  if (money < Money::none || money > Money::hearts) throw Refusal(Refusal::wrong, "nobody pays with that");
-  return money;
-}
-
 int64_t Player::purse(Money money) const { return std::as_const(file)[keyOf(money)].asInt64(); }
 
-void Player::pay(Money money, int64_t price) {
-  if (price == 0) return;
-  const int64_t has = purse(money);
-  if (price < 0) throw Refusal(Refusal::wrong, "a price below 0");
-  if (price > has)
+void Player::pay(const Price& price) {
+  if (price.amount == 0) return;
+  const char* key = keyOf(price.money);
+  const int64_t has = purse(price.money);
+  if (price.amount < 0) throw Refusal(Refusal::wrong, "a price below 0");
+  if (price.amount > has)
     throw Refusal(Refusal::tooDear,
-                  std::to_string(price) + " " + keyOf(money) + " asked, " + std::to_string(has) + " there");
-  file[keyOf(money)] = has - price;
+                  std::to_string(price.amount) + " " + key + " asked, " + std::to_string(has) + " there");
+  file[key] = has - price.amount;
 }
 
 void Player::earn(Money money, int64_t amount) {
@@ -55,13 +50,20 @@ void Player::learn(int64_t experience) {
   constexpr int64_t mostAtOnce = 1'000'000'000;
   if (experience < 0 || experience > mostAtOnce) throw Refusal(Refusal::wrong, "nobody learns that");
   int64_t has = file["exp"].asInt64() + experience;
-  const TableRow* needed = tables.find("levelEXP", "level", level());
   constexpr int highest = 60;
-  if (needed && level() < highest && has >= needed->number("expMAX")) {
+  while (level() < highest) {
+    const TableRow* needed = tables.find("levelEXP", "level", level());
+    if (!needed || has < needed->number("expMAX")) break;
     has -= needed->number("expMAX");
     file["level"] = level() + 1;
   }
   file["exp"] = has;
+}
+
+void Player::keepClean(int minutes) {
+  const Json::Value& until = file["cleanedUntil"];
+  const std::time_t start = until.isString() ? std::max(timeIn(until.asString()), now) : now;
+  file["cleanedUntil"] = stamp(start + std::time_t{minutes} * 60);
 }
 
 Json::Value Player::totals(std::initializer_list<const char*> keys) const {
@@ -112,4 +114,10 @@ Json::Value timeOf(const Player& player) {
 }
 
 std::string stamp(std::time_t time) { return written(time, "%y%m%d%H%M%S"); }
+std::time_t timeIn(const std::string& stamp) {
+  std::tm parts{};
+  parts.tm_isdst = -1;
+  return strptime(stamp.c_str(), "%y%m%d%H%M%S", &parts) ? std::mktime(&parts) : 0;
+}
+
 std::string day(std::time_t time) { return written(time, "%y%m%d"); }

@@ -7,19 +7,17 @@
 #include <initializer_list>
 #include <string>
 
+#include "sandbox/game/Money.h"
+
 class Tables;
-
-/// What things cost and rewards are made of. The first four have these numbers on the wire.
-enum class Money { none = 0, gold = 1, cash = 2, hearts = 3, beautyMaterials, goldKeys };
-
-/// What a request wants to pay with; refuses what nobody can choose.
-Money chosenMoney(const Json::Value& value);
 
 /// A player during one request: what his file holds, the tables he plays by and the time it is.
 struct Player {
   Json::Value& file;
   const Tables& tables;
   const std::time_t now;
+  /// Under this address lie the photos of those who have one.
+  const std::string& photos;
 
   int id() const { return file["id"].asInt(); }
   /// By this number other players know him.
@@ -28,10 +26,12 @@ struct Player {
 
   int64_t purse(Money money) const;
   /// Refuses when it is too dear.
-  void pay(Money money, int64_t price);
+  void pay(const Price& price);
   void earn(Money money, int64_t amount);
-  /// Leads to the next level when it is enough.
+  /// Leads to the next levels when it is enough.
   void learn(int64_t experience);
+  /// The shop cleans itself for so many minutes more.
+  void keepClean(int minutes);
   /// What he has now, under the keys of the game's totals.
   Json::Value totals(std::initializer_list<const char*> keys) const;
   Json::Value allTotals() const { return totals({"gold", "cash", "level", "exp", "heart", "bmitem_qty"}); }
@@ -56,5 +56,7 @@ Json::Value timeOf(const Player& player);
 
 /// YYMMDDhhmmss, as the game writes times.
 std::string stamp(std::time_t time);
+/// The time that such a text tells; 0 when it tells none.
+std::time_t timeIn(const std::string& stamp);
 /// YYMMDD.
 std::string day(std::time_t time);

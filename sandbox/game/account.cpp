@@ -1,5 +1,7 @@
 #include <random>
+#include <utility>
 
+#include "sandbox/game/Clerks.h"
 #include "sandbox/game/Modes.h"
 #include "sandbox/game/Neighbours.h"
 #include "sandbox/game/Newcomer.h"
@@ -12,6 +14,7 @@
 namespace {
 
 constexpr int gainsPerSave = 10;
+constexpr int visitorsToday = 2;
 
 std::string randomText(const char* letters, size_t length) {
   static std::random_device chance;
@@ -39,7 +42,7 @@ Json::Value home(const Player& player) {
                       returns, 0, file["popularity"], file["bmitem_qty"], 0, 0, file["heart"]);
   data["gbnew"] = file["gbnew"];
   data["tordercnt"] = std::to_string(unansweredJobs(player));
-  data["todaycnt"] = "2";
+  data["todaycnt"] = std::to_string(visitorsToday);
   return data;
 }
 
@@ -95,7 +98,7 @@ Answer visit(Player& player, const Json::Value& data) {
   if (const Neighbour* neighbour = neighbourOfMember(member)) return {.data = shopOf(*neighbour, player)};
   if (member != player.member()) throw Refusal(Refusal::wrong, "nobody has that number");
   Json::Value shop = home(player);
-  shop["clerk"] = player.file["clerks"];
+  shop["clerk"] = clerk::present(player);
   shop["clerkwork"] = player.file["work"];
   shop["license"] = player.owned("licences");
   return {.data = shop};
@@ -114,23 +117,33 @@ Answer saveGains(Player& player, const Json::Value& data) {
   return {.data = list(0, keys[1], gainsPerSave), .sdata = player.allTotals()};
 }
 
-/// [member]
+/// [member]: who he is, and then today's visitors, all friends, those in common, requests and letters
 Answer profile(Player& player, const Json::Value& data) {
   const int64_t member = number(data[0]);
-  const Json::Value& file = player.file;
-  constexpr int age = 20;
-  if (member == player.member())
-    return {.data = list(player.id(), std::to_string(member), file["name"], "", age, file["sex"],
-                         file["greeting"].isString() ? file["greeting"] : "", player.level(), day(player.now), 0, 0,
-                         0, 0, 0)};
+  const Json::Value& file = std::as_const(player.file);
+  // Everybody here is everybody's friend.
+  const int friends = static_cast<int>(file["friends"].size());
+  if (member == player.member()) {
+    constexpr int usualAge = 20;
+    return {.data = list(player.id(), std::to_string(member), file["name"], "",
+                         file["age"].isInt() ? file["age"] : usualAge, file["sex"],
+                         file["greeting"].isString() ? file["greeting"] : "", player.level(), day(player.now),
+                         visitorsToday, friends, friends, file["requests"].size(), file["guestbook"].size())};
+  }
   const Neighbour* neighbour = neighbourOfMember(member);
   if (!neighbour) return {.data = list()};
-  return {.data = list(neighbour->user, std::to_string(member), neighbour->name, "", age, neighbour->sex,
-                       neighbour->greeting, neighbour->level, day(player.now), 0, 0, 0, 0, 0)};
+  const Json::Value& letters = file["letters"][std::to_string(neighbour->user)];
+  return {.data = list(neighbour->user, std::to_string(member), neighbour->name, photoOf(member, player),
+                       neighbour->age, neighbour->sex, neighbour->greeting, neighbour->level, day(player.now),
+                       visitorsToday, friends, friends - 1, 0, letters.size())};
 }
 
 /// [player, age, sex, greeting, level]
 Answer saveProfile(Player& player, const Json::Value& data) {
+  const int age = smallNumber(data[1]), sex = smallNumber(data[2]);
+  if (age < 0 || age > 99 || sex < 0 || sex > 1) throw Refusal(Refusal::wrong, "nobody is like that");
+  player.file["age"] = age;
+  player.file["sex"] = sex;
   player.file["greeting"] = text(data[3]);
   return {};
 }
@@ -153,9 +166,12 @@ Answer setPushOptions(Player& player, const Json::Value& data) {
   return {};
 }
 
-/// [player, promotion]: a greeting from another game, once
+/// [player, reward]: he has followed a notice that pays; once for each reward
 Answer promotion(Player& player, const Json::Value& data) {
   const std::string which = text(data[1]);
+  const int reward = smallNumber(data[1]);
+  if (reward < 1 || !player.tables.find("notice", "reward_type", reward))
+    throw Refusal(Refusal::wrong, "no notice pays that");
   if (!player.file["promotions"].isMember(which)) player.earn(Money::gold, 1000);
   player.file["promotions"][which] = true;
   return {.sdata = player.totals({"gold", "cash"})};

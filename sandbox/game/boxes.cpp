@@ -25,11 +25,11 @@ Answer takeKey(Player& player, const Json::Value&) {
 void payFor(Player& player, const TableRow& box, int how) {
   enum { keys = 1, cash = 2, cashToo = 3, gold = 4 };
   switch (how) {
-    case keys: return player.pay(Money::goldKeys, box.number("Price1"));
+    case keys: return player.pay({Money::goldKeys, box.number("Price1")});
     case cash:
-    case cashToo: return player.pay(Money::cash, box.number("Price2"));
+    case cashToo: return player.pay({Money::cash, box.number("Price2")});
     case gold:
-      if (box.number("GoldView") >= 0 && box.number("Price3")) return player.pay(Money::gold, box.number("Price3"));
+      if (box.number("GoldView") >= 0 && box.number("Price3")) return player.pay({Money::gold, box.number("Price3")});
   }
   throw Refusal(Refusal::boxError, "the box doesn't open for that");
 }

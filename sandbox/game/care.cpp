@@ -11,7 +11,7 @@ Answer carers(Player& player, const Json::Value& data) {
   Json::Value rows = list();
   if (neighbourOfUser(smallNumber(data[0])) || player.file["careRewarded"] == day(player.now)) return {.data = rows};
   for (const Neighbour& neighbour : neighbours().subspan(1, 2))
-    rows.append(list(std::to_string(neighbour.member), neighbour.user, ""));
+    rows.append(list(std::to_string(neighbour.member), neighbour.user, photoOf(neighbour.member, player)));
   return {.data = rows};
 }
 
@@ -41,8 +41,17 @@ Answer thankCarers(Player& player, const Json::Value& data) {
   return {.data = list(rows)};
 }
 
+/// [player, friend]: brings back what his cabinet had sent away. The game pays the player by what it saves.
+Answer revive(Player& player, const Json::Value& data) {
+  const Neighbour* neighbour = neighbourOfUser(smallNumber(data[1]));
+  if (!neighbour) throw Refusal(Refusal::wrong, "nobody has that number");
+  if (isRevived(*neighbour, player)) throw Refusal(Refusal::wrong, "it has been brought back already");
+  player.file["revived"][std::to_string(neighbour->member)] = day(player.now);
+  return {};
+}
+
 }  // namespace
 
 Modes careModes() {
-  return {{"getcare", carers}, {"setcare", care}, {"getcarereward", thankCarers}, {"revivemtrlshelf", fine}};
+  return {{"getcare", carers}, {"setcare", care}, {"getcarereward", thankCarers}, {"revivemtrlshelf", revive}};
 }

@@ -26,6 +26,14 @@ Json::Value clerk::anyClothes(const Tables& tables, int sex) {
   return npc ? hired(*npc, 0, without)[worn] : list();
 }
 
+Json::Value& clerk::present(Player& player) {
+  removeWhere(player.file["clerks"], [&](const Json::Value& someone) {
+    const bool isOver = someone[isLimited].asInt() && someone[until].asString() <= stamp(player.now);
+    return isOver && !isBusy(player, someone[id].asInt());
+  });
+  return player.file["clerks"];
+}
+
 namespace {
 
 Json::Value& clerkOf(Player& player, int id) {
@@ -34,19 +42,18 @@ Json::Value& clerkOf(Player& player, int id) {
   throw Refusal(Refusal::wrong, "no clerk " + std::to_string(id));
 }
 
-Answer clerks(Player& player, const Json::Value&) { return {.data = player.file["clerks"]}; }
+Answer clerks(Player& player, const Json::Value&) { return {.data = clerk::present(player)}; }
 
 /// [player, npc, money, is special, days]
 Answer hire(Player& player, const Json::Value& data) {
   const TableRow& npc = player.tables.row("NPC", "npc_id", smallNumber(data[1]));
   const int who = npc.number("npc_id");
   if (npc.number("levelcap") > player.level()) throw Refusal(Refusal::wrong, "the player's level is too low");
-  Json::Value& clerks = player.file["clerks"];
+  Json::Value& clerks = clerk::present(player);
   if (std::ranges::any_of(clerks, [&](const Json::Value& other) { return other[clerk::npc].asInt() == who; }))
     throw Refusal(Refusal::wrong, "he works here already");
 
-  const auto money = Money{npc.number("cost_type")};
-  player.pay(money, npc.number(money == Money::cash ? "cost_cash" : "cost_gold"));
+  player.pay(priceIn(moneyOf(npc.number("cost_type")), npc, {"cost_gold", "cost_cash"}));
   Json::Value newcomer = clerk::hired(npc, player.newKey(), without);
   std::string until;
   if (npc.number("kind")) {
@@ -105,10 +112,9 @@ Answer dress(Player& player, const Json::Value& data) {
       continue;
     }
     const TableRow& row = clothesRow(player.tables, part, what);
-    const auto money = chosenMoney(trade[3]);
-    const int price = row.number(money == Money::cash ? "cash" : "price");
-    if (price < 0 || row.number("Level") > player.level()) throw Refusal(Refusal::wrong, "not for sale");
-    player.pay(money, price);
+    const Price price = priceIn(moneyOf(smallNumber(trade[3])), row, {"price", "cash"});
+    if (price.amount < 0 || row.number("Level") > player.level()) throw Refusal(Refusal::wrong, "not for sale");
+    player.pay(price);
     player.addClothes(part, what);
   }
   for (const Json::Value& dressed : data[3]["equip"]) {

@@ -17,7 +17,7 @@ Answer collect(Player& player, const Json::Value& data) {
   const TableRow& collection = player.tables.row("collect", "num", smallNumber(data[3]));
   const std::vector<int> amounts = collection.numbers("rewardcount");
   if (how < 1 || how > amounts.size()) throw Refusal(Refusal::wrong, "nobody gives that");
-  if (how == buys) player.pay(Money::cash, 1);
+  if (how == buys) player.pay({Money::cash, 1});
   const int which = collection.number("num");
   player.add("collected", which, amounts[how - 1]);
   return {.data = list(which, player.owned("collected", which)), .sdata = timeOf(player)};
@@ -43,7 +43,7 @@ Answer exchange(Player& player, const Json::Value& data) {
 Answer buy(Player& player, const Json::Value& data) {
   const TableRow& collection = player.tables.row("collect", "num", smallNumber(data[1]));
   const int furniture = smallNumber(data[2]);
-  player.pay(Money::cash, priceOf(collection, furniture, "cash"));
+  player.pay({Money::cash, priceOf(collection, furniture, "cash")});
   player.add("furniture", furniture);
   return {.data = list(collection.number("num"), player.purse(Money::cash))};
 }

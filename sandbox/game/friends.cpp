@@ -1,5 +1,7 @@
 #include <algorithm>
+#include <array>
 #include <map>
+#include <utility>
 
 #include "sandbox/game/Modes.h"
 #include "sandbox/game/Neighbours.h"
@@ -26,6 +28,20 @@ std::string textOr(const Json::Value& value, const char* otherwise) {
   return value.isString() ? value.asString() : otherwise;
 }
 
+constexpr int aDay = 24 * 60 * 60;
+
+/// [member, day, 1] for everybody who was invited and can't be again yet.
+Json::Value invitedLately(const Player& player) {
+  constexpr int sent = 1, wait = 31 * aDay;
+  Json::Value rows = list();
+  const Json::Value& invitations = std::as_const(player.file)["invitations"];
+  for (auto invitation = invitations.begin(); invitation != invitations.end(); ++invitation) {
+    const std::string when = invitation->asString();
+    if (timeIn(when) + wait > player.now) rows.append(list(invitation.name(), when.substr(0, 6), sent));
+  }
+  return rows;
+}
+
 Answer friends(Player& player, const Json::Value&) {
   const Json::Value& known = player.file["friends"];
   Json::Value rows = list(), recommended = list();
@@ -34,27 +50,29 @@ Answer friends(Player& player, const Json::Value&) {
     if (known.isMember(member)) {
       const Json::Value& one = known[member];
       rows.append(list(member, neighbour.user, neighbour.level, one["friendship"].asInt(), 0,
-                       textOr(one["visited"], "0"), 0, one["isFavourite"].asInt(), textOr(one["cared"], "0"), "",
-                       neighbour.name, neighbour.level * 100, 0, 0, 0));
+                       textOr(one["visited"], "0"), 0, one["isFavourite"].asInt(), textOr(one["cared"], "0"),
+                       photoOf(neighbour.member, player), neighbour.name, neighbour.level * 100, 0, 0, 0));
     } else if (neighbour.met == Neighbour::isRecommended) {
-      recommended.append(list(member, neighbour.user, neighbour.level, "", neighbour.name));
+      recommended.append(
+          list(member, neighbour.user, neighbour.level, photoOf(neighbour.member, player), neighbour.name));
     }
   }
   Json::Value data;
   data["friends"] = rows;
-  data["pirko"] = list();
+  data["pirko"] = invitedLately(player);
   data["recommand"] = recommended;
   return {.data = data};
 }
 
-Json::Value shortRow(const Neighbour& neighbour) {
-  return list(std::to_string(neighbour.member), neighbour.user, neighbour.name, "", neighbour.level);
+Json::Value shortRow(const Neighbour& neighbour, const Player& player) {
+  return list(std::to_string(neighbour.member), neighbour.user, neighbour.name, photoOf(neighbour.member, player),
+              neighbour.level);
 }
 
 Answer requests(Player& player, const Json::Value&) {
   Json::Value rows = list();
   for (const Json::Value& member : player.file["requests"])
-    if (const Neighbour* neighbour = neighbourOfMember(number(member))) rows.append(shortRow(*neighbour));
+    if (const Neighbour* neighbour = neighbourOfMember(number(member))) rows.append(shortRow(*neighbour, player));
   return {.data = rows};
 }
 
@@ -67,7 +85,7 @@ Answer addFriend(Player& player, const Json::Value& data) {
   if (player.file["friends"].isMember(member)) throw Refusal(Refusal::wrong, "they are friends already");
   player.file["friends"][member]["since"] = today;
   removeWhere(player.file["requests"], [&](const Json::Value& other) { return other == member; });
-  return {.data = shortRow(*neighbour)};
+  return {.data = shortRow(*neighbour, player)};
 }
 
 /// [player, user]
@@ -91,22 +109,23 @@ Answer favourNoLonger(Player& player, const Json::Value& data) {
 }
 
 /// [player, part of a nickname]
-Answer find(Player&, const Json::Value& data) {
+Answer find(Player& player, const Json::Value& data) {
   Json::Value rows = list();
   for (const Neighbour& neighbour : neighbours())
     if (std::string_view(neighbour.name).find(text(data[1])) != std::string_view::npos)
-      rows.append(list(std::to_string(neighbour.member), "", neighbour.level, neighbour.sex, neighbour.name));
+      rows.append(list(std::to_string(neighbour.member), photoOf(neighbour.member, player), neighbour.level,
+                       neighbour.sex, neighbour.name));
   return {.data = rows};
 }
 
-/// [player, user]: the first visit of a day is worth something
+/// [player, user]: the first visit of a day is worth hearts
 Answer visited(Player& player, const Json::Value& data) {
   Json::Value& one = friendOf(player, userOf(data[1]));
   const std::string last = textOr(one["visited"], "0"), now = stamp(player.now);
-  const int gold = last.starts_with(day(player.now)) ? 0 : 100;
-  player.earn(Money::gold, gold);
+  const int hearts = last.starts_with(day(player.now)) ? 0 : 3;
+  player.earn(Money::hearts, hearts);
   one["visited"] = now;
-  return {.data = list(0, 0, 0, 0, gold, now, 0, 0)};
+  return {.data = list(0, 0, 0, 0, hearts, now, 0, 0)};
 }
 
 /// [player, user]
@@ -137,31 +156,43 @@ Answer ranking(Player& player, const Json::Value&) {
   for (const auto& [experience, who] : places) {
     const std::string rank = std::to_string(data["total"].size() + 1);
     data["total"].append(list(rank, std::to_string(experience), std::to_string(who.member), who.name,
-                              std::to_string(who.level), std::to_string(who.sex)));
+                              std::to_string(who.level), std::to_string(who.sex), photoOf(who.member, player)));
     if (who.member == player.member()) data["myrank"] = list(rank, experience);
   }
   return {.data = data};
 }
 
-Answer visitors(Player&, const Json::Value&) {
+Answer visitors(Player& player, const Json::Value&) {
   Json::Value rows = list();
   for (const Neighbour& neighbour : neighbours().subspan(1, 2))
-    rows.append(list(std::to_string(neighbour.member), "", neighbour.name, 1));
+    rows.append(list(std::to_string(neighbour.member), photoOf(neighbour.member, player), neighbour.name, 1));
   return {.data = rows};
 }
 
-/// [player, member]
-Answer invited(Player& player, const Json::Value&) {
+/// [player, member]: nobody is invited twice within a month
+Answer invited(Player& player, const Json::Value& data) {
+  constexpr int beautyMaterials = 3, amount = 2;
+  const std::string member = std::to_string(number(data[1]));
+  for (const Json::Value& row : invitedLately(player))
+    if (row[0] == member) throw Refusal(Refusal::wrong, "he was invited already");
+  player.file["invitations"][member] = stamp(player.now);
   player.file["invited"] = player.file["invited"].asInt() + 1;
-  return {.data = list(0, 0, 0)};
+  player.earn(Money::beautyMaterials, amount);
+  return {.data = list(beautyMaterials, 0, amount)};
 }
 
-/// [player, step]: 1 to 3 for friends, 4 to 9 for invitations
+/// [player, step]: 1 to 3 for so many friends, 4 to 9 for so many invitations
 Answer rewardFriends(Player& player, const Json::Value& data) {
+  static constexpr std::array goals{20, 40, 60, 5, 10, 15, 20, 30, 40};
+  constexpr int friendSteps = 3;
   const int step = smallNumber(data[1]);
   Json::Value& taken = player.file["friendreward"];
-  if (step < 1 || step > 9 || std::ranges::count(taken, Json::Value(step)))
+  if (step < 1 || step > std::ssize(goals) || std::ranges::count(taken, Json::Value(step)))
     throw Refusal(Refusal::wrong, "that step is worth nothing");
+  // The guide, who comes with the game, doesn't count.
+  const int reached =
+      step <= friendSteps ? static_cast<int>(player.file["friends"].size()) - 1 : player.file["invited"].asInt();
+  if (reached < goals[step - 1]) throw Refusal(Refusal::wrong, "there are too few of them yet");
   taken.append(step);
   player.earn(Money::cash, step);
   return {.data = list(step, step), .sdata = player.totals({"cash"})};
@@ -203,14 +234,18 @@ Json::Value& bookOf(Player& player, const Json::Value& user) {
 /// [owner, page]
 Answer readBook(Player& player, const Json::Value& data) {
   const Json::Value& book = bookOf(player, data[0]);
+  enum Field { writer = 1, photo = 3 };
   constexpr int aPage = 10;
   const int page = std::max(smallNumber(data[1]), 1);
   Json::Value answer;
   answer["totalcnt"] = book.size();
   answer["list"] = list();
   // The newest comes first.
-  for (int64_t i = int64_t{book.size()} - 1 - int64_t{page - 1} * aPage, n = 0; i >= 0 && n < aPage; --i, ++n)
-    answer["list"].append(book[static_cast<Json::ArrayIndex>(i)]);
+  for (int64_t i = int64_t{book.size()} - 1 - int64_t{page - 1} * aPage, n = 0; i >= 0 && n < aPage; --i, ++n) {
+    Json::Value letter = book[static_cast<Json::ArrayIndex>(i)];
+    letter[photo] = photoOf(number(letter[writer]), player);
+    answer["list"].append(letter);
+  }
   return {.data = answer};
 }
 

@@ -11,17 +11,32 @@ namespace {
 Answer licences(Player& player, const Json::Value&) { return {.data = player.owned("licences")}; }
 Answer materials(Player& player, const Json::Value&) { return {.data = player.owned("materials")}; }
 
+bool owns(const Player& player, const TableRow& licence) {
+  return player.owned("licences", licence.number("LicenseNum")) > 0;
+}
+
+/// Of a group's licences nobody owns two.
+bool ownsOneOf(const Player& player, int group) {
+  return std::ranges::any_of(player.tables.rows("license"), [&](const TableRow& licence) {
+    return licence.number("Group") == group && owns(player, licence);
+  });
+}
+
+/// A special set counts groups, the others licences.
 bool isComplete(const Player& player, const TableRow& set) {
-  return std::ranges::all_of(set.numbers("License"),
-                             [&](int licence) { return player.owned("licences", licence) > 0; });
+  return std::ranges::all_of(set.numbers("License"), [&](int number) {
+    return set.number("Special") ? ownsOneOf(player, number) : player.owned("licences", number) > 0;
+  });
 }
 
 /// The sets that this licence was the last one for.
-Json::Value setsCompletedBy(const Player& player, int licence) {
+Json::Value setsCompletedBy(const Player& player, const TableRow& licence) {
   Json::Value sets = list();
-  for (const TableRow& set : player.tables.rows("license_set"))
-    if (std::ranges::count(set.numbers("License"), licence) && isComplete(player, set))
+  for (const TableRow& set : player.tables.rows("license_set")) {
+    const int number = licence.number(set.number("Special") ? "Group" : "LicenseNum");
+    if (std::ranges::count(set.numbers("License"), number) && isComplete(player, set))
       sets.append(list(set.number("SetNum")));
+  }
   return sets;
 }
 
@@ -32,12 +47,13 @@ Answer learn(Player& player, const Json::Value& data) {
   if (player.owned("licences", which)) throw Refusal(Refusal::wrong, "he has learnt that already");
   if (licence.number("IcType") || licence.number("Level") > player.level())
     throw Refusal(Refusal::wrong, "he cannot learn that yet");
-  const auto money = Money{licence.number("LicenseCostType")};
-  const int price = licence.number(money == Money::cash ? "LicenseCostCash" : "LicenseCostGold");
-  player.pay(money, price);
+  const int group = licence.number("Group");
+  if (group > 0 && ownsOneOf(player, group)) throw Refusal(Refusal::wrong, "he has learnt another of its group");
+  const Price price =
+      priceIn(moneyOf(licence.number("LicenseCostType")), licence, {"LicenseCostGold", "LicenseCostCash"});
+  player.pay(price);
   player.add("licences", which);
-  return {.data = list(money == Money::cash ? 0 : price, money == Money::cash ? price : 0,
-                       setsCompletedBy(player, which)),
+  return {.data = list(price.in(Money::gold), price.in(Money::cash), setsCompletedBy(player, licence)),
           .sdata = player.totals({"gold", "cash"})};
 }
 
@@ -48,7 +64,7 @@ Answer improve(Player& player, const Json::Value& data) {
   const int level = player.owned("licences", which), highest = licence.number("IcMaxLicenseNum");
   const int grade = licence.number("IcType");
   if (level < 1 || level >= highest || grade > 1) throw Refusal(Refusal::wrong, "it cannot get better");
-  player.pay(Money::hearts, grade + 1);
+  player.pay({Money::hearts, grade + 1});
   Json::Value used = list();
   for (const int material : licence.numbers("mtrl")) {
     player.add("materials", material, -1);
@@ -56,32 +72,29 @@ Answer improve(Player& player, const Json::Value& data) {
   }
   player.add("licences", which);
   // Whoever masters a licence gets the one that grows from it. The game adds the experience by itself.
-  int opened = -1;
   const int next = licence.number("NewLicense");
-  if (level + 1 == highest && next > 0 && !player.owned("licences", next)) {
-    opened = next;
-    player.add("licences", next);
-  }
-  const TableRow* taught = player.tables.find("license", "LicenseNum", opened > 0 ? opened : which);
-  player.learn(taught ? std::max(taught->number("fExp"), 0) : 0);
-  return {.data = list(level + 1, used, opened > 0 ? 1 : 0, 0, opened, setsCompletedBy(player, opened)),
+  const bool isMastered = level + 1 == highest && next > 0 && !player.owned("licences", next);
+  const TableRow* opened = isMastered ? &player.tables.row("license", "LicenseNum", next) : nullptr;
+  if (opened) player.add("licences", next);
+  player.learn(std::max((opened ? *opened : licence).number("fExp"), 0));
+  return {.data = list(level + 1, used, opened ? 1 : 0, 0, opened ? next : -1,
+                       opened ? setsCompletedBy(player, *opened) : list()),
           .sdata = player.totals({"heart"})};
 }
 
-/// [player, [[material, 1, how]]]: 1 picks up what lies in the shop, anything else buys
+/// [player, [[material, 1, how]]]: 1 picks up what lies in the shop, anything else buys it, always for cash
 Answer takeMaterials(Player& player, const Json::Value& data) {
   constexpr int pickedUp = 1;
-  int gold = 0, cash = 0;
+  int64_t cash = 0;
   for (const Json::Value& unit : data[1]) {
     const TableRow& material = player.tables.row("licenseMTRL", "mtrlNum", smallNumber(unit[0]));
     player.add("materials", material.number("mtrlNum"));
     if (smallNumber(unit[2]) == pickedUp) continue;
-    const auto money = Money{material.number("mtrlCostType")};
-    const int price = material.number(money == Money::cash ? "mtrlCash" : "mtrlGold");
-    player.pay(money, price);
-    (money == Money::cash ? cash : gold) += price;
+    const Price price{Money::cash, material.number("mtrlCash")};
+    player.pay(price);
+    cash += price.amount;
   }
-  return {.data = list(gold, cash), .sdata = player.totals({"gold", "cash"})};
+  return {.data = list(0, cash), .sdata = player.totals({"gold", "cash"})};
 }
 
 /// [player, set]: once for each complete set
@@ -98,7 +111,28 @@ Answer rewardSet(Player& player, const Json::Value& data) {
 }
 
 Answer rewardedSets(Player& player, const Json::Value&) { return {.data = player.file["setsRewarded"]}; }
-Answer noExtraLicence(Player&, const Json::Value&) { return {.data = list(0)}; }
+
+bool isRewardOfASet(const Player& player, int licence) {
+  return player.tables.find("license_set", "Rwdlicense", licence);
+}
+
+/// [player, set]: each set whose reward he has taken brings one of the legends that no set is rewarded with, as long
+/// as there are any
+Answer rewardExtra(Player& player, const Json::Value& data) {
+  constexpr int legend = 3;
+  const Json::Value set = smallNumber(data[1]);
+  Json::Value& extras = player.file["setsRewardedExtra"];
+  if (!std::ranges::count(player.file["setsRewarded"], set)) throw Refusal(Refusal::wrong, "no reward came before");
+  if (std::ranges::count(extras, set)) return {.data = list(0)};
+  extras.append(set);
+  for (const TableRow& licence : player.tables.rows("license")) {
+    const int which = licence.number("LicenseNum");
+    if (licence.number("IcType") != legend || owns(player, licence) || isRewardOfASet(player, which)) continue;
+    player.add("licences", which);
+    return {.data = list(which)};
+  }
+  return {.data = list(0)};
+}
 
 /// What lies about in the shop first: the materials of a licence that can get better with them.
 Answer nextDrops(Player& player, const Json::Value&) {
@@ -122,7 +156,7 @@ Modes licenceModes() {
       {"licensematerialbuy", takeMaterials},
       {"baselicensematerial", nextDrops},
       {"setreward", rewardSet},
-      {"setrewardextra", noExtraLicence},
+      {"setrewardextra", rewardExtra},
       {"rewardsetlist", rewardedSets},
   };
 }

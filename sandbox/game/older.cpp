@@ -33,7 +33,7 @@ Answer buyWings(Player& player, const Json::Value& request) {
     more["return"] = "NOT_ENOUGH_CASH";
     return {.more = more};
   }
-  player.pay(Money::cash, prices[offer]);
+  player.pay({Money::cash, prices[offer]});
   Json::Value data = player.totals({"gold", "cash"});
   data["fitem_cd"] = text(request["fitem_cd"]);
   return okay(data);

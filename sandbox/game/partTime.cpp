@@ -29,23 +29,34 @@ Answer learn(Player& player, const Json::Value& data) {
   const int which = job.number("TrainningNum");
   if (player.owned("jobs", which) || job.number("level") > player.level())
     throw Refusal(Refusal::wrong, "that job cannot be offered");
-  player.pay(Money{job.number("Pricetype")}, job.number("Price"));
+  player.pay({moneyOf(job.number("Pricetype")), job.number("Price")});
   player.add("jobs", which);
   return {.data = list(job.number("Price"), 1, job.number("Pricetype"))};
 }
 
+/// As the owner of the shop sees it: who asked him for the job.
+Json::Value rowForOwner(const Json::Value& request, const Json::Value& asker, const std::string& member,
+                        const std::string& photo) {
+  const Json::Value end = request["state"].asInt() == waits ? "" : request["end"];
+  return list(request["id"], request["user"], request["job"], request["state"], 0, "", "", end, asker, photo,
+              request["kind"], request["value"], member);
+}
+
 /// [player or friend]
 Answer requests(Player& player, const Json::Value& data) {
-  if (neighbourOfUser(smallNumber(data[0]))) return {.data = list(list(), list())};
   Json::Value sent = list(), received = list();
+  if (const Neighbour* owner = neighbourOfUser(smallNumber(data[0]))) {
+    for (const Json::Value& one : player.file["jobsSent"])
+      if (one["user"].asInt() == owner->user)
+        received.append(rowForOwner(one, player.file["name"], std::to_string(player.member()), ""));
+    return {.data = list(sent, received)};
+  }
   for (const Json::Value& one : player.file["jobsSent"])
     sent.append(
         list(one["id"], one["user"], one["job"], one["state"], 0, 0, "", one["end"], one["kind"], one["value"]));
   for (const Json::Value& one : player.file["jobsAsked"]) {
     const Neighbour* asker = neighbourOfUser(one["user"].asInt());
-    received.append(list(one["id"], one["user"], one["job"], one["state"], 0, "", "",
-                         one["state"].asInt() == waits ? "" : one["end"], asker->name, "", one["kind"], one["value"],
-                         std::to_string(asker->member)));
+    received.append(rowForOwner(one, asker->name, std::to_string(asker->member), photoOf(asker->member, player)));
   }
   return {.data = list(sent, received, list())};
 }
@@ -69,6 +80,8 @@ Answer ask(Player& player, const Json::Value& data) {
   Json::Value& sent = player.file["jobsSent"];
   if (static_cast<int>(sent.size()) >= atOnce + player.file["orderexpand"].asInt())
     throw Refusal(Refusal::wrong, "too many requests");
+  if (std::ranges::any_of(sent, [&](const Json::Value& other) { return other["user"].asInt() == owner->user; }))
+    throw Refusal(Refusal::wrong, "he has been asked for a job already");
   const int usual = job.number("Value1");
   Json::Value request;
   request["id"] = std::to_string(player.newKey());
@@ -115,7 +128,7 @@ Answer paid(Player& player, const Json::Value& data) { return payFor(player, "jo
 Answer finished(Player& player, const Json::Value& data) { return payFor(player, "jobsAsked", data[1][0][0]); }
 
 Answer askMore(Player& player, const Json::Value&) {
-  player.pay(Money::cash, player.tables.row("alba_expand", "no", 1).number("cost"));
+  player.pay({Money::cash, player.tables.row("alba_expand", "no", 1).number("cost")});
   player.file["orderexpand"] = player.file["orderexpand"].asInt() + 1;
   return {.data = list(player.file["orderexpand"]), .sdata = player.totals({"cash"})};
 }

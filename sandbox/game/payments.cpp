@@ -27,7 +27,7 @@ const TableRow& cashOf(const Player& player, const std::string& product) {
 /// [player, "bs101" to "bs106"]
 Answer buyGold(Player& player, const Json::Value& data) {
   const TableRow& pack = sold(player.tables, "Gold", "bs10", text(data[1]));
-  player.pay(Money::cash, pack.number("Cash"));
+  player.pay({Money::cash, pack.number("Cash")});
   player.earn(Money::gold, pack.number("Gold"));
   return {.sdata = player.totals({"gold", "cash"})};
 }
@@ -42,18 +42,31 @@ Answer startPayment(Player& player, const Json::Value& data) {
   return {.data = list(key)};
 }
 
-void addDailyItems(Player& player, int which) {
-  enum { furniture = 1, material = 2 };
-  for (const TableRow& offer : player.tables.rows("daysale")) {
-    if (offer.number("level") != player.level() || offer.number("pnum") != which) continue;
-    for (const std::string item : {"1", "2", "3"}) {
-      const int kind = offer.number("type" + item);
-      if (kind == furniture || kind == material)
-        player.add(kind == furniture ? "furniture" : "materials", offer.number("target" + item),
-                   offer.number("value" + item));
+/// What an offer adds to the cash: up to three goods.
+void addGoods(Player& player, const TableRow& offer) {
+  enum { furniture = 1, material = 2, hearts = 3, goldKeys = 8 };
+  for (const std::string item : {"1", "2", "3"}) {
+    const int target = offer.number("target" + item), amount = offer.number("value" + item);
+    switch (offer.number("type" + item)) {
+      case furniture: player.add("furniture", target, amount); break;
+      case material: player.add("materials", target, amount); break;
+      case hearts: player.earn(Money::hearts, amount); break;
+      case goldKeys: player.earn(Money::goldKeys, amount); break;
     }
-    return;
   }
+}
+
+void addDailyItems(Player& player, int which) {
+  for (const TableRow& offer : player.tables.rows("daysale"))
+    if (offer.number("level") == player.level() && offer.number("pnum") == which) return addGoods(player, offer);
+}
+
+/// Each row holds from its level on.
+void addMonthBonus(Player& player) {
+  const TableRow* best = nullptr;
+  for (const TableRow& bonus : player.tables.rows("monthsale"))
+    if (bonus.number("level") <= player.level()) best = &bonus;
+  if (best) addGoods(player, *best);
 }
 
 /// [player, product, key, who gets it, was it the daily offer, which of them, the store's answer]
@@ -67,8 +80,22 @@ Answer finishPayment(Player& player, const Json::Value& data) {
   if (!isPresent) player.earn(Money::cash, cashOf(player, product).number("Cash"));
   if (smallNumber(data[4])) addDailyItems(player, smallNumber(data[5]));
   player.file["buyflag"] = 1;
-  player.file["monthPaid"] = day(player.now).substr(0, 4);
+  const std::string month = day(player.now).substr(0, 4);
+  if (player.file["monthPaid"] != month) addMonthBonus(player);
+  player.file["monthPaid"] = month;
   return {.sdata = player.totals({"cash"})};
+}
+
+/// The same for the offer to whoever has never bought anything: keys and a day without rubbish come with it.
+Answer finishFirstPayment(Player& player, const Json::Value& data) {
+  const bool isFirst = !player.file["buyflag"].asInt();
+  const Answer answer = finishPayment(player, data);
+  if (isFirst) {
+    constexpr int keys = 10, aDay = 24 * 60;
+    player.earn(Money::goldKeys, keys);
+    player.keepClean(aDay);
+  }
+  return answer;
 }
 
 }  // namespace
@@ -78,6 +105,6 @@ Modes paymentModes() {
       {"buygold", buyGold},
       {"getpaymentkey", startPayment},
       {"checkitem", finishPayment},
-      {"checkitemf", finishPayment},
+      {"checkitemf", finishFirstPayment},
   };
 }

@@ -43,7 +43,7 @@ int update(Player& player, const Json::Value& quest) {
   if (const int price = smallNumber(quest[cash])) {
     if (price != row.number("story_quest01_cash") && price != row.number("story_quest02_cash"))
       throw Refusal(Refusal::wrong, "that is not its price");
-    player.pay(Money::cash, price);
+    player.pay({Money::cash, price});
   }
   kept = list();
   for (int field = slot; field <= rewarded; ++field) kept.append(smallNumber(quest[field]));

@@ -20,14 +20,14 @@ Answer daySale(Player& player, const Json::Value&) {
   return {.data = list(1 + (today.back() - '0') % 3)};
 }
 
-/// Presents of cash from friends: how many, and who gave what.
+/// Presents of cash from friends: how many, and who gave what, in words that the game shows as they are.
 Answer presents(Player& player, const Json::Value&) {
   Json::Value& gifts = player.file["gifts"];
   Json::Value data = list(gifts.size());
   for (const Json::Value& gift : gifts) {
     player.earn(Money::cash, number(gift[1]));
     data.append(gift[0]);
-    data.append(gift[1]);
+    data.append("캐시 " + text(gift[1]) + "개");
   }
   gifts = list();
   return {.data = data, .sdata = timeOf(player)};
@@ -35,28 +35,38 @@ Answer presents(Player& player, const Json::Value&) {
 
 Answer thanks(Player& player, const Json::Value&) { return {.data = list(0), .sdata = timeOf(player)}; }
 
+/// Until when the shop cleans itself. Without a text the game would wait for it, and offer nothing.
 Answer cleaner(Player& player, const Json::Value&) {
   const Json::Value& until = player.file["cleanedUntil"];
-  return {.data = until.isString() ? list(until) : list()};
+  return {.data = list(until.isString() ? until : "")};
 }
 
 /// [player, offer, money, price, minutes]
 Answer hireCleaner(Player& player, const Json::Value& data) {
   const TableRow& offer = player.tables.row("allcleanItem", "no", smallNumber(data[1]));
-  const auto money = Money{offer.number("costtype")};
-  player.pay(money, offer.number("cost"));
-  player.file["cleanedUntil"] = stamp(player.now + std::time_t{offer.number("Time")} * 60);
+  player.pay({moneyOf(offer.number("costtype")), offer.number("cost")});
+  player.keepClean(offer.number("Time"));
   return {.data = list(offer.number("costtype"), player.purse(Money::cash), player.file["cleanedUntil"])};
 }
 
-/// [player, event, coupon]: each once
+// Under this name stands when the player was thanked for his stars; under the others, when he used a coupon.
+constexpr char review[] = "event 1";
+
+/// [player, event, coupon]: each once. A review pays cash, which the game sees in its next totals.
 Answer eventReward(Player& player, const Json::Value& data) {
-  constexpr int somethingToPutUp = 2;
-  const std::string coupon = data.size() > 2 ? text(data[2]) : "";
-  if (!coupon.empty() && coupon != "WELCOME") throw Refusal(Refusal::couponUnknown, "no such coupon");
-  Json::Value& used = player.file["events"][coupon.empty() ? "event " + text(data[1]) : coupon];
+  enum Event { starsGiven = 1, couponTyped = 2 };
+  enum Reward { nothingToPutUp = 1, somethingToPutUp = 2 };
+  const int event = smallNumber(data[1]);
+  const std::string name = event == starsGiven ? review : text(data[2]);
+  if (event != starsGiven && (event != couponTyped || name != "WELCOME"))
+    throw Refusal(Refusal::couponUnknown, "no such coupon");
+  Json::Value& used = player.file["events"][name];
   if (!used.isNull()) throw Refusal(Refusal::couponUsed, "only once");
   used = day(player.now);
+  if (event == starsGiven) {
+    player.earn(Money::cash, 5);
+    return {.data = list(int{nothingToPutUp}), .sdata = timeOf(player)};
+  }
   Json::Value rewards = list();
   for (const TableRow& item : player.tables.rows("ShopItems")) {
     if (item.number("kind") != onTheFloor) continue;
@@ -64,13 +74,13 @@ Answer eventReward(Player& player, const Json::Value& data) {
     rewards.append(item.number("ObjectNum"));
     break;
   }
-  return {.data = list(somethingToPutUp, rewards), .sdata = timeOf(player)};
+  return {.data = list(int{somethingToPutUp}, rewards), .sdata = timeOf(player)};
 }
 
+/// Where this is empty the game asks for a review.
 Answer eventsRewarded(Player& player, const Json::Value&) {
-  Json::Value all = list();
-  for (const Json::Value& when : player.file["events"]) all.append(when);
-  return {.data = all, .sdata = timeOf(player)};
+  const Json::Value& when = player.file["events"][review];
+  return {.data = when.isNull() ? list() : list(when), .sdata = timeOf(player)};
 }
 
 }  // namespace

@@ -28,10 +28,10 @@ void trade(Player& player, const Json::Value& deal) {
     return;
   }
   if (item.number("Level") > player.level()) throw Refusal(Refusal::wrong, "the player's level is too low");
-  const auto money = chosenMoney(deal[2]);
-  const char* price = money == Money::gold ? "Price" : money == Money::cash ? "Price_cash" : "heart";
-  if (!item.number(price)) throw Refusal(Refusal::wrong, "it isn't sold for that");
-  player.pay(money, int64_t{item.number(price)} * count);
+  Price price = priceIn(moneyOf(smallNumber(deal[2])), item, {"Price", "Price_cash", "heart"});
+  if (!price.amount) throw Refusal(Refusal::wrong, "it isn't sold for that");
+  price.amount *= count;
+  player.pay(price);
   player.add("furniture", what, count);
   player.learn(int64_t{item.number("learnXP")} * count);
 }
@@ -69,18 +69,15 @@ Answer furniture(Player& player, const Json::Value&) {
 /// [player, new size, money, 2]
 Answer extend(Player& player, const Json::Value& data) {
   const int size = smallNumber(data[1]);
-  const auto money = chosenMoney(data[2]);
+  const Money money = moneyOf(smallNumber(data[2]));
   const TableRow& row = player.tables.row("ShopExtendTable", "X", size);
   if (size != player.file["shopsize"].asInt() + 1 || row.number("Level") > player.level() ||
-      money != Money{row.number("price")})
+      money != moneyOf(row.number("price")))
     throw Refusal(Refusal::wrong, "the shop cannot become so large yet");
-  const int price = money == Money::none   ? 0
-                    : money == Money::gold ? row.number("gold")
-                    : money == Money::cash ? row.number("cash")
-                                           : row.number("heart");
-  player.pay(money, price);
+  const Price price = money == Money::none ? Price{} : priceIn(money, row, {"gold", "cash", "heart"});
+  player.pay(price);
   player.file["shopsize"] = size;
-  return {.data = list(size, 0, money == Money::cash ? price : 0, money == Money::hearts ? price : 0),
+  return {.data = list(size, 0, price.in(Money::cash), price.in(Money::hearts)),
           .sdata = player.totals({"gold", "cash"})};
 }
 
@@ -100,7 +97,7 @@ Answer orderMaterials(Player& player, const Json::Value& data) {
   const TableRow& offer = player.tables.row("beautyMTRL", "num", smallNumber(data[6]));
   if (piece["state"].asInt() != idle) throw Refusal(Refusal::wrong, "the cabinet is taken");
   if (offer.number("level") > player.level()) throw Refusal(Refusal::wrong, "the player's level is too low");
-  player.pay(Money::gold, offer.number("Gold"));
+  player.pay({Money::gold, offer.number("Gold")});
   piece["state"] = ordered;
   piece["offer"] = offer.number("num");
   piece["value"] = offer.number("GetMtrl");
@@ -125,7 +122,7 @@ Answer takeMaterials(Player& player, const Json::Value& data) {
   const TableRow& offer = player.tables.row("beautyMTRL", "num", piece["offer"].asInt());
   const int64_t left = piece["end"].asInt64() - player.now;
   if (how == returned && smallNumber(data[3]) > 0) {
-    player.pay(Money::cash, offer.number("re_cash"));
+    player.pay({Money::cash, offer.number("re_cash")});
     piece["state"] = delivered;
     piece["end"] = player.now;
     return {.data = list(piece["key"], how, 0, offer.number("re_cash"))};
@@ -133,7 +130,7 @@ Answer takeMaterials(Player& player, const Json::Value& data) {
   if (how == delivery && left > 0) throw Refusal(Refusal::wrong, "nothing has been delivered yet");
   const int64_t price = how == now ? priceOfHaste(offer, left) : 0;
   const int materials = how == returned ? 0 : piece["value"].asInt();
-  player.pay(Money::cash, price);
+  player.pay({Money::cash, price});
   player.earn(Money::beautyMaterials, materials);
   piece["state"] = idle;
   piece["value"] = 0;

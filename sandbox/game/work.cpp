@@ -18,8 +18,17 @@ enum Field {
   experience = 4,
   customers = 5,
   collected = 6,
+  start = 7,
   paid = 8
 };
+
+/// The soonest the game can call it done: when nobody else works, and no decoration is missing that brings customers.
+std::time_t endOf(const Player& player, const Json::Value& work) {
+  constexpr double slowness = 1.3;
+  const TableRow* shop = player.tables.find("popBase", "level", player.level());
+  const double aCustomer = shop ? shop->number("respawn") * slowness : 0;
+  return timeIn(work[start].asString()) + static_cast<std::time_t>(aCustomer * work[customers].asInt());
+}
 
 Answer allWork(Player& player, const Json::Value&) { return {.data = player.file["work"]}; }
 
@@ -40,23 +49,22 @@ Answer giveWork(Player& player, const Json::Value& data) {
   if (someone == clerks.end() || (*someone)[clerk::job].asInt() == without)
     throw Refusal(Refusal::wrong, "that clerk doesn't work");
   Json::Value& work = player.file["work"];
-  if (std::ranges::any_of(work, [&](const Json::Value& other) { return other[clerkId].asInt() == who; }))
-    throw Refusal(Refusal::wrong, "that clerk is busy");
+  if (clerk::isBusy(player, who)) throw Refusal(Refusal::wrong, "that clerk is busy");
 
   // So many customers cost so many materials.
   const std::vector<int> services = licence.numbers("ServiceArray"), supplies = licence.numbers("SupplyArray");
   const auto choice = static_cast<size_t>(std::ranges::find(services, units) - services.begin());
   if (choice >= supplies.size()) throw Refusal(Refusal::wrong, "not for so many customers");
-  player.pay(Money::beautyMaterials, supplies[choice]);
+  player.pay({Money::beautyMaterials, supplies[choice]});
 
   const TableRow* npc = player.tables.find("NPC", "npc_id", (*someone)[clerk::npc].asInt());
   const int bonus = npc && (*someone)[clerk::isLimited].asInt() ? npc->number("BonusValue") : 0;
   const int earned = licence.number("Price") * units * (100 + bonus) / 100;
   const int learnt = licence.number("EXP") * units;
-  const std::string start = stamp(player.now);
+  const std::string now = stamp(player.now);
   const int key = player.newKey();
-  work.append(list(key, who, which, earned, learnt, units, list(0, 0, 0, 0), start, 0));
-  return {.data = list(key, earned, learnt, 0, supplies[choice], start), .sdata = timeOf(player)};
+  work.append(list(key, who, which, earned, learnt, units, list(0, 0, 0, 0), now, 0));
+  return {.data = list(key, earned, learnt, 0, supplies[choice], now), .sdata = timeOf(player)};
 }
 
 /// [player, [[work, 0 at the furniture or 3 from the clerk]]]: each once, then the work is over
@@ -66,6 +74,7 @@ Answer collect(Player& player, const Json::Value& data) {
   const int where = smallNumber(data[1][0][1]);
   if ((where != atFurniture && where != fromClerk) || work[collected][where].asInt())
     throw Refusal(Refusal::wrong, "nothing is left there");
+  if (!work[paid].asInt() && endOf(player, work) > player.now) throw Refusal(Refusal::wrong, "the work isn't done");
   const int earned = where == atFurniture ? work[gold].asInt() : 0;
   const int learnt = where == fromClerk ? work[experience].asInt() : 0;
   player.earn(Money::gold, earned);
@@ -82,12 +91,17 @@ Answer finishNow(Player& player, const Json::Value& data) {
   const int price = smallNumber(data[3]);
   if (price < 1 || price > work[customers].asInt() / 10 + 1 || work[paid].asInt())
     throw Refusal(Refusal::wrong, "that is not its price");
-  player.pay(Money::cash, price);
+  player.pay({Money::cash, price});
   work[paid] = 1;
   return {.data = list(work[id], 1, price)};
 }
 
 }  // namespace
+
+bool clerk::isBusy(const Player& player, int id) {
+  return std::ranges::any_of(player.file["work"],
+                             [&](const Json::Value& work) { return work[clerkId].asInt() == id; });
+}
 
 Modes workModes() {
   return {

@@ -1,16 +1,6 @@
-#include "sandbox/GameServer.h"
-
-#include <gtest/gtest.h>
-#include <httplib.h>
-
-#include <filesystem>
 #include <fstream>
-#include <list>
-#include <sstream>
 
-#include "sandbox/Sandbox.h"
-#include "src/net/Unpacked.h"
-#include "tests/TemporaryFolder.h"
+#include "tests/game/GameServerPlayer.h"
 
 namespace fs = std::filesystem;
 
@@ -18,14 +8,8 @@ namespace {
 
 using Fault = GameServer::Fault;
 
-Json::Value parsed(const std::string& text) {
-  Json::Value value;
-  std::istringstream(text) >> value;
-  return value;
-}
-
-/// A player who speaks to the server as the game does, and reads its replies with the game's own reader.
-class GameServerTest : public testing::Test {
+/// With a few tables of its own.
+class GameServerTest : public GameServerPlayer {
  protected:
   GameServerTest() {
     table("ShopItems", {"ObjectNum=901 kind=0 Tile=2 Level=1 Price=300 Sell=60 learnXP=2",
@@ -48,46 +32,6 @@ class GameServerTest : public testing::Test {
   }
 
   void start() { startWith(folder_.path); }
-  void startWith(const fs::path& resources) {
-    sandbox_.reset();
-    sandbox_ = std::make_unique<Sandbox>(resources, folder_.path / "players");
-    server().setClock([this] { return now_; });
-  }
-  GameServer& server() { return sandbox_->game(); }
-  std::string address(const std::string& name) const {
-    for (const Server& server : sandbox_->servers())
-      if (server.name() == name) return server.address();
-    return "";
-  }
-
-  Reply post(const std::string& body) {
-    httplib::Client http(address("gameServer"));
-    const auto response = http.Post("/user.php", body, "application/x-www-form-urlencoded");
-    return replies_.emplace_back(response ? response->body : "").reply();
-  }
-  /// `data` is JSON.
-  Reply ask(const std::string& mode, const std::string& data) {
-    Json::Value request;
-    request["mode"] = request["rdata"] = mode;
-    request["data"] = request["rdata2"] = parsed(data);
-    request["sesskey"] = session_;
-    request["db"] = 1;
-    std::ostringstream body;
-    body << "req=" << request;
-    return post(body.str());
-  }
-
-  Reply enter() {
-    const Reply reply = ask("init", R"(["77", 2])");
-    session_ = reply["data"]["sesskey"].asText();
-    return reply;
-  }
-  Reply enterNewShop() {
-    ask("addaccount", R"(["77", "나의 샵", 0, [[0, 15], [1, 58]], 2])");
-    return enter();
-  }
-
-  std::time_t now_ = 1'800'000'000;
 
  private:
   /// Rows are "key=value key=value".
@@ -106,11 +50,6 @@ class GameServerTest : public testing::Test {
     }
     file << "</array></plist>";
   }
-
-  const TemporaryFolder folder_;
-  std::unique_ptr<Sandbox> sandbox_;
-  std::list<Unpacked> replies_;
-  std::string session_;
 };
 
 TEST_F(GameServerTest, LeadsANewPlayerIntoAFurnishedShop) {

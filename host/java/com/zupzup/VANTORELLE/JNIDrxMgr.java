@@ -20,8 +20,8 @@ public final class JNIDrxMgr {
     private JNIDrxMgr() {}
 
     /** Once the library knows its files, and before the first frame: it learns who has played here. */
-    static void start(Device device, Path photo) {
-        messenger = new Messenger(device.root().resolve("messenger.properties"));
+    static void start(Device device, Path photo, String photos) {
+        messenger = new Messenger(device.root().resolve("messenger.properties"), photos);
         album = new PhotoAlbum(device.storage());
         samplePhoto = photo.toString();
         bridge = new JNIDrxMgr();
@@ -76,7 +76,8 @@ public final class JNIDrxMgr {
 
     static boolean checkPirkoAccount() {
         if (messenger.isSignedIn()) {
-            bridge.JNI_pirkoAccountSuccess(messenger.name(), messenger.number(), "", "friends");
+            bridge.JNI_pirkoAccountSuccess(
+                    messenger.name(), messenger.number(), messenger.photoOf(messenger.number()), "friends");
         } else {
             bridge.JNI_pirkoAccountFail(0);
         }
@@ -85,7 +86,8 @@ public final class JNIDrxMgr {
 
     static boolean gotoPirkoLogin() {
         messenger.signIn(true);
-        bridge.JNI_pirkoGotoPirkoLoginRet(messenger.name(), messenger.number(), "", "friends");
+        bridge.JNI_pirkoGotoPirkoLoginRet(
+                messenger.name(), messenger.number(), messenger.photoOf(messenger.number()), "friends");
         bridge.JNI_pirkoAccessTokenSet(UUID.randomUUID().toString(), UUID.randomUUID().toString());
         bridge.JNI_saveMainKey(UUID.randomUUID().toString().replace("-", ""));
         return true;
@@ -94,10 +96,11 @@ public final class JNIDrxMgr {
     static boolean getPirkofriend() {
         bridge.JNI_pirkoFriendListInit();
         for (Messenger.Friend friend : messenger.friends()) {
+            String photo = messenger.photoOf(friend.number());
             if (friend.isPlaying()) {
-                bridge.JNI_pirkoAddGameFriendList(friend.name(), friend.number(), "", "false");
+                bridge.JNI_pirkoAddGameFriendList(friend.name(), friend.number(), photo, "false");
             } else {
-                bridge.JNI_pirkoAddGeneralFriendList(friend.name(), friend.number(), "", "false");
+                bridge.JNI_pirkoAddGeneralFriendList(friend.name(), friend.number(), photo, "false");
             }
         }
         bridge.JNI_pirkoFriendListComplete();

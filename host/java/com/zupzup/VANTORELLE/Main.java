@@ -31,7 +31,10 @@ public final class Main {
             NativeGame.configure("tour", options.tour);
             NativeGame.configure("pictures", options.pictures);
             NativeGame.prepare();
-            JNIDrxMgr.start(device, build.resolve("content/pictures/package/UI_Resources/guide-hd.png"));
+            JNIDrxMgr.start(
+                    device,
+                    build.resolve("content/pictures/package/UI_Resources/guide-hd.png"),
+                    sandbox.addresses().get("resourceServer") + "/photos");
             status = play(interruption);
         } finally {
             interruption.gameHasEnded();

@@ -27,11 +27,13 @@ final class Messenger {
             new Friend("하은", "3003", false));
 
     private final Path file;
+    private final String photos;
     private final Properties values = new Properties();
 
-    /** A new one knows its device and who could sign in on it. */
-    Messenger(Path file) {
+    /** A new one knows its device and who could sign in on it. At the address are its users' photos. */
+    Messenger(Path file, String photos) {
         this.file = file;
+        this.photos = photos;
         values.setProperty("device", UUID.randomUUID().toString());
         values.setProperty("name", "단비");
         values.setProperty("number", "4001");
@@ -61,6 +63,10 @@ final class Messenger {
 
     List<Friend> friends() {
         return FRIENDS;
+    }
+
+    String photoOf(String number) {
+        return photos + "/" + number + ".png";
     }
 
     boolean isSignedIn() {

@@ -1,0 +1,54 @@
+#include "content/draw/Decor.h"
+#include "content/draw/People.h"
+
+namespace {
+
+using namespace palette;
+using people::Hair;
+
+/// What somebody shows of himself, and where.
+struct Photo {
+  int member;
+  people::Look look;
+  std::vector<Color> scene;
+  std::vector<decor::Sticker> behind, before;
+};
+
+constexpr Color cocoa{0x8a5a44}, espresso{0x4a2c24}, ink{0x5c5470}, night{0x2e2840}, honey{0xffd98a}, straw{0xd99a48},
+    ginger{0xf08a5c}, rust{0xb04a34}, ash{0xc8bcd8}, slate{0x8474a0};
+
+// By their numbers: the sandbox's neighbours, then friends who don't play, then the player himself.
+const Photo photos[] = {
+    {2001, {pink, orchid, Hair::buns}, {ice, sky}, {{"🌸", {22, 36}, 40, -12}, {"🌸", {186, 84}, 32, 14}}, {}},
+    {2002, {ink, night, Hair::cropped}, {mint, teal}, {{"💈", {22, 50}, 60, -8}}, {{"👓", {102, 104}, 98}}},
+    {2003, {cocoa, espresso, Hair::loose}, {butter, salmon}, {{"🌻", {180, 44}, 52, 10}}, {{"🌺", {54, 62}, 40, -16}}},
+    {2004, {honey, straw, Hair::buns}, {lilac, lavender}, {{"💅", {26, 166}, 48, -10}}, {}},
+    {2005, {ash, slate, Hair::loose}, {blush, pink}, {}, {{"👒", {102, 34}, 108}}},
+    {2006, {ginger, rust, Hair::cropped}, {ice, iris}, {{"✂️", {24, 48}, 48, -20}}, {}},
+    {3001, {ink, night, Hair::loose}, {cream, gold}, {{"🎈", {26, 46}, 50, -8}}, {{"🎀", {142, 44}, 40, 12}}},
+    {3002, {cocoa, espresso, Hair::cropped}, {sky, blue}, {{"☁️", {30, 36}, 54}, {"☁️", {178, 64}, 44}}, {}},
+    {3003, {ginger, rust, Hair::loose}, {mint, sky}, {{"🌴", {24, 60}, 70, -6}}, {{"🌼", {150, 48}, 36, 8}}},
+    {4001, {}, {blush, lavender}, {{"✨", {24, 36}, 36}, {"✨", {184, 60}, 28}}, {}},
+};
+
+constexpr int size = 204;  // as large as the game ever shows one
+
+Picture portrait(const Photo& photo) {
+  return {std::to_string(photo.member) + ".png", size, size, [&photo](Canvas& canvas) {
+            canvas.draw(shapes::box({0, 0, size, size}), {.fill = photo.scene});
+            canvas.draw(shapes::circle({size / 2.0, 96}, 96), {.fill = {white.faded(0.5), white.faded(0)}});
+            decor::stickers(canvas, photo.behind);
+            canvas.placed({-4, 4}, 0.88, [&] { people::smiling(canvas, photo.look); });
+            decor::stickers(canvas, photo.before);
+          }};
+}
+
+std::vector<Picture> portraits() {
+  std::vector<Picture> pictures;
+  for (const Photo& photo : photos) pictures.push_back(portrait(photo));
+  return pictures;
+}
+
+const Pictures all("photos", portraits(), Home::players);
+
+}  // namespace

@@ -1,0 +1,72 @@
+#pragma once
+
+#include <gtest/gtest.h>
+#include <httplib.h>
+
+#include <filesystem>
+#include <list>
+#include <memory>
+#include <sstream>
+#include <string>
+
+#include "sandbox/Sandbox.h"
+#include "src/net/Unpacked.h"
+#include "tests/TemporaryFolder.h"
+
+inline Json::Value parsed(const std::string& text) {
+  Json::Value value;
+  std::istringstream(text) >> value;
+  return value;
+}
+
+/// A player who speaks to the game server as the game does, and reads its replies with the game's own reader.
+class GameServerPlayer : public testing::Test {
+ protected:
+  /// Those resources hold the tables that are played by. Whoever played before goes on.
+  void startWith(const std::filesystem::path& resources) {
+    sandbox_.reset();
+    sandbox_ = std::make_unique<Sandbox>(resources, folder_.path / "players");
+    server().setClock([this] { return now_; });
+  }
+  GameServer& server() { return sandbox_->game(); }
+  std::string address(const std::string& name) const {
+    for (const Server& server : sandbox_->servers())
+      if (server.name() == name) return server.address();
+    return "";
+  }
+
+  Reply post(const std::string& body) {
+    httplib::Client http(address("gameServer"));
+    const auto response = http.Post("/user.php", body, "application/x-www-form-urlencoded");
+    return replies_.emplace_back(response ? response->body : "").reply();
+  }
+  /// `data` is JSON.
+  Reply ask(const std::string& mode, const std::string& data) {
+    Json::Value request;
+    request["mode"] = request["rdata"] = mode;
+    request["data"] = request["rdata2"] = parsed(data);
+    request["sesskey"] = session_;
+    request["db"] = 1;
+    std::ostringstream body;
+    body << "req=" << request;
+    return post(body.str());
+  }
+
+  Reply enter() {
+    const Reply reply = ask("init", R"(["77", 2])");
+    session_ = reply["data"]["sesskey"].asText();
+    return reply;
+  }
+  Reply enterNewShop() {
+    ask("addaccount", R"(["77", "나의 샵", 0, [[0, 15], [1, 58]], 2])");
+    return enter();
+  }
+
+  const TemporaryFolder folder_;
+  std::time_t now_ = 1'800'000'000;
+
+ private:
+  std::unique_ptr<Sandbox> sandbox_;
+  std::list<Unpacked> replies_;
+  std::string session_;
+};

@@ -1,0 +1,211 @@
+#include "sandbox/game/Player.h"
+#include "tests/game/GameServerPlayer.h"
+
+namespace {
+
+constexpr int anHour = 60 * 60, aDay = 24 * anHour;
+
+/// Somebody with a new shop plays by the game's own tables.
+class GameServerRules : public GameServerPlayer {
+ protected:
+  GameServerRules() {
+    startWith(SAMPLE_RESOURCES);
+    enterNewShop();
+  }
+
+  /// What the player gains while he plays, as the game saves it.
+  Reply save(int64_t gold, int64_t experience) {
+    return ask("saveactivity",
+               "[1, " + std::to_string(gold) + ", " + std::to_string(experience) + R"(, [["0", "0"]], 0, 0])");
+  }
+  int has(const char* money) { return save(0, 0)["sdata"][money].asInt(); }
+  int keys() { return ask("getgoldkey", "[1]")["data"].at(1).asInt(); }
+  int cash(const char* mode, const std::string& product) {
+    const std::string key = ask("getpaymentkey", R"([1, ")" + product + R"(", "1"])")["data"].at(0).asText();
+    return ask(mode, R"([1, ")" + product + R"(", ")" + key + R"(", "0", 0, 0, ""])")["sdata"]["cash"].asInt();
+  }
+};
+
+TEST_F(GameServerRules, OneSaveRaisesAsManyLevelsAsItHasEarned) {
+  const Reply totals = save(0, 30 + 90 + 185 + 7)["sdata"];
+  EXPECT_EQ(totals["level"].asInt(), 4);
+  EXPECT_EQ(totals["exp"].asInt(), 7);
+}
+
+TEST_F(GameServerRules, AFriendIsWorthHeartsAndAReturnedDeliveryOnceADay) {
+  const int hearts = has("heart"), gold = has("gold");
+  const int reward = ask("fvisit", "[1, 2001]")["data"].at(4).asInt();
+  EXPECT_GT(reward, 0);
+  EXPECT_EQ(ask("fvisit", "[1, 2001]")["data"].at(4).asInt(), 0);
+  EXPECT_EQ(has("heart"), hearts + reward);
+  EXPECT_EQ(has("gold"), gold);
+
+  const auto isRevived = [&] { return ask("finit", R"([1, "2001"])")["data"]["revivestatus"].asInt64(); };
+  EXPECT_EQ(isRevived(), 0);
+  EXPECT_TRUE(ask("revivemtrlshelf", "[1, 2001]").ok());
+  EXPECT_EQ(isRevived(), 1);
+  EXPECT_FALSE(ask("revivemtrlshelf", "[1, 2001]").ok());
+  now_ += aDay;
+  EXPECT_EQ(isRevived(), 0);
+}
+
+TEST_F(GameServerRules, MaterialsAreBoughtForCashAndFoundForNothing) {
+  const int gold = has("gold"), cash = has("cash");
+  constexpr char oneOfEach[] = "[1, [[1, 1, 0], [19, 1, 0], [2, 1, 1]]]";
+  const Reply bought = ask("licensematerialbuy", oneOfEach);
+  EXPECT_EQ(bought["data"].at(0).asInt(), 0);
+  EXPECT_EQ(bought["data"].at(1).asInt(), 1 + 2);
+  EXPECT_EQ(has("gold"), gold);
+  EXPECT_EQ(has("cash"), cash - 3);
+}
+
+TEST_F(GameServerRules, ClothesCostGoldOrCash) {
+  const auto buy = [&](int money) {
+    return ask("myclerkdp", R"([1, 0, 0, {"trade": [[9, 4, 1, )" + std::to_string(money) + R"(, 1]]}, 0])").ok();
+  };
+  const int gold = has("gold"), cash = has("cash");
+  EXPECT_TRUE(buy(1));
+  EXPECT_TRUE(buy(2));
+  for (const int money : {0, 3, 4}) EXPECT_FALSE(buy(money)) << money;
+  EXPECT_EQ(has("gold"), gold - 100);
+  EXPECT_EQ(has("cash"), cash - 1);
+}
+
+TEST_F(GameServerRules, WhatComesWithAPurchaseIsKept) {
+  constexpr int monthsHearts = 500, monthsKeys = 5, firstKeys = 10;
+  const int hearts = has("heart"), before = has("cash");
+  EXPECT_EQ(cash("checkitemf", "prismelle.item.4"), before + 340);
+  EXPECT_EQ(has("heart"), hearts + monthsHearts);
+  EXPECT_EQ(keys(), monthsKeys + firstKeys);
+  EXPECT_EQ(ask("checkgarbagefinditem", "[1]")["data"].at(0).asText(), stamp(now_ + aDay));
+
+  EXPECT_EQ(cash("checkitemf", "prismelle.item.1"), before + 340 + 19);
+  EXPECT_EQ(keys(), monthsKeys + firstKeys) << "the month's bonus and the first purchase's come once";
+  now_ += 31 * aDay;
+  cash("checkitem", "prismelle.item.1");
+  EXPECT_EQ(keys(), 2 * monthsKeys + firstKeys);
+}
+
+TEST_F(GameServerRules, DaysWithoutRubbishAddUp) {
+  EXPECT_EQ(ask("checkgarbagefinditem", "[1]")["data"].at(0).asText(), "") << "the game waits for an answer";
+  ask("buygarbagefinditem", "[1, 1, 2, 5, 1440]");
+  EXPECT_EQ(ask("buygarbagefinditem", "[1, 2, 2, 12, 4320]")["data"].at(2).asText(), stamp(now_ + 4 * aDay));
+  now_ += 9 * aDay;
+  cash("checkitem", "prismelle.item.1");
+  EXPECT_EQ(ask("buygarbagefinditem", "[1, 1, 2, 5, 1440]")["data"].at(2).asText(), stamp(now_ + aDay));
+}
+
+TEST_F(GameServerRules, AClerkHiredForSomeDaysCanBeHiredAgain) {
+  constexpr char elly[] = "[1, 14, 2, 1, 3]";
+  save(0, 10'000);
+  cash("checkitem", "prismelle.item.2");
+  const size_t clerks = ask("myclerk", "[1, 2]")["data"].size();
+  ASSERT_TRUE(ask("myclerkhire", elly).ok());
+  EXPECT_FALSE(ask("myclerkhire", elly).ok());
+  EXPECT_EQ(ask("myclerk", "[1, 2]")["data"].size(), clerks + 1);
+  now_ += 3 * aDay + 1;
+  EXPECT_EQ(ask("myclerk", "[1, 2]")["data"].size(), clerks);
+  EXPECT_TRUE(ask("myclerkhire", elly).ok());
+}
+
+TEST_F(GameServerRules, WorkIsPaidWhenItIsDone) {
+  const std::string clerk = std::to_string(ask("myclerk", "[1, 2]")["data"].at(1).at(0).asInt());
+  const auto give = [&] {
+    return std::to_string(ask("workset", "[1, " + clerk + ", 1, 5, 5, 0, 0]")["data"].at(0).asInt());
+  };
+  const auto collect = [&](const std::string& work, int where) {
+    return ask("workcollect", "[1, [[" + work + ", " + std::to_string(where) + "]]]");
+  };
+  constexpr int furniture = 0, worker = 3;
+  const std::string first = give();
+  EXPECT_FALSE(collect(first, furniture).ok());
+  now_ += anHour;
+  EXPECT_EQ(collect(first, furniture)["data"].at(0).asInt(), 5 * 19);
+  EXPECT_FALSE(collect(first, furniture).ok());
+  EXPECT_TRUE(collect(first, worker).ok());
+
+  const std::string second = give();
+  EXPECT_TRUE(ask("workdoneinstant", "[1, " + second + ", 1, 1]").ok());
+  EXPECT_TRUE(collect(second, furniture).ok());
+}
+
+TEST_F(GameServerRules, ASetOfGroupsIsCompleteWithOneOfEachAndBringsLegends) {
+  save(1'000'000, 1'000'000);
+  const auto learn = [&](int licence) { return ask("licenselearn", "[1, " + std::to_string(licence) + ", 0]"); };
+  for (const int licence : {61, 64, 65, 67}) EXPECT_EQ(learn(licence)["data"].at(2).size(), 0u);
+  EXPECT_FALSE(learn(62).ok()) << "of a group he can have one";
+  EXPECT_FALSE(ask("setreward", "[1, 13]").ok());
+  EXPECT_EQ(learn(69)["data"].at(2).at(0).at(0).asInt(), 13);
+
+  EXPECT_FALSE(ask("setrewardextra", "[1, 13]").ok());
+  ASSERT_TRUE(ask("setreward", "[1, 13]").ok());
+  EXPECT_EQ(ask("setrewardextra", "[1, 13]")["data"].at(0).asInt(), 58) << "56 and 57 are rewards of their own";
+  EXPECT_EQ(ask("setrewardextra", "[1, 13]")["data"].at(0).asInt(), 0);
+}
+
+TEST_F(GameServerRules, AFriendTakesOneJobAtATime) {
+  const auto order = [&](int user) {
+    return ask("trainingorder", "[1, " + std::to_string(user) + R"(, 1, 1, 34, 2, "", ""])").ok();
+  };
+  EXPECT_TRUE(order(2001));
+  EXPECT_FALSE(order(2001));
+  EXPECT_TRUE(order(2002));
+  EXPECT_EQ(ask("trainingorderlist", "[2001]")["data"].at(1).at(0).at(2).asInt(), 1) << "his shop shows it as taken";
+}
+
+TEST_F(GameServerRules, InvitationsCountOnceAMonthAndAreRewarded) {
+  const auto invite = [&](int member) {
+    return ask("setinvitefriend", R"([1, ")" + std::to_string(member) + R"("])").ok();
+  };
+  const auto invited = [&] { return ask("friends", "[1]")["data"]["pirko"].size(); };
+  constexpr char firstGoal[] = "[1, 4]";
+  for (int member = -3001; member > -3005; --member) EXPECT_TRUE(invite(member));
+  EXPECT_FALSE(invite(-3001));
+  EXPECT_FALSE(ask("setfriendreward", firstGoal).ok());
+  EXPECT_TRUE(invite(-3005));
+  EXPECT_TRUE(ask("setfriendreward", firstGoal).ok());
+  EXPECT_FALSE(ask("setfriendreward", "[1, 1]").ok()) << "that one is for twenty friends";
+  EXPECT_EQ(invited(), 5u);
+  now_ += 32 * aDay;
+  EXPECT_EQ(invited(), 0u);
+  EXPECT_TRUE(invite(-3001));
+}
+
+TEST_F(GameServerRules, AReviewPaysCashAndACouponFurniture) {
+  const int cash = has("cash");
+  const Reply coupon = ask("geteventreward", R"([1, "2", "WELCOME"])")["data"];
+  EXPECT_EQ(coupon.at(0).asInt(), 2);
+  EXPECT_EQ(coupon.at(1).size(), 1u);
+  EXPECT_EQ(ask("geteventrewardlist", "[1]")["data"].size(), 0u) << "he can still be asked for a review";
+  EXPECT_EQ(ask("geteventreward", R"([1, "1"])")["data"].at(0).asInt(), 1);
+  EXPECT_EQ(ask("geteventrewardlist", "[1]")["data"].size(), 1u);
+  EXPECT_FALSE(ask("geteventreward", R"([1, "1"])").ok());
+  EXPECT_EQ(has("cash"), cash + 5);
+}
+
+TEST_F(GameServerRules, AProfileIsAsItsOwnerWroteItAndCountsHisFriends) {
+  ask("saveuserprofile", R"([1, 33, 1, "hello", 1])");
+  const Reply profile = ask("getuserprofile", R"(["77"])")["data"];
+  EXPECT_EQ(profile.at(4).asInt(), 33);
+  EXPECT_EQ(profile.at(5).asInt(), 1);
+  const int friends = static_cast<int>(ask("friends", "[1]")["data"]["friends"].size());
+  EXPECT_EQ(profile.at(10).asInt(), friends);
+  EXPECT_EQ(profile.at(12).asInt(), static_cast<int>(ask("getaddedfriends", "[1]")["data"].size()));
+}
+
+TEST_F(GameServerRules, FriendsHavePhotosAtTheirAddresses) {
+  size_t photos = 0;
+  for (const Reply person : ask("friends", "[1]")["data"]["friends"]) {
+    const std::string photo = person.at(9).asText(), server = address("resourceServer");
+    if (photo.empty()) continue;
+    ASSERT_TRUE(photo.starts_with(server));
+    const auto response = httplib::Client(server).Get(photo.substr(server.size()));
+    ASSERT_TRUE(response);
+    EXPECT_EQ(response->status, 200) << photo;
+    EXPECT_EQ(response->get_header_value("Content-Type"), "image/png");
+    ++photos;
+  }
+  EXPECT_EQ(photos, 3u) << "all but the guide, whose picture the game has";
+}
+
+}  // namespace
