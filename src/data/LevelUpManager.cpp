@@ -1,4 +1,5 @@
 #include "src/data/LevelUpManager.h"
+#include "src/data/FurnitureKind.h"
 
 #include <algorithm>
 #include <utility>
@@ -32,7 +33,7 @@ bool isShopPlain(const GameScene& game) {
 void showReturnedMaterials() {
   constexpr int message = 37;
   for (const Furniture* shelf : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
-    if (shelf->getKind() == Furniture::functional && shelf->state == Furniture::returned) {
+    if (shelf->getKind() == furniture::cabinet && shelf->state == Furniture::returned) {
       PopupXmlOneButton::open(message, {.value = shelf->getKeyForDB(), .item = shelf->getType()});
       return;
     }

@@ -7,6 +7,7 @@
 #include "engine/Files.h"
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/FurnitureKind.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/launch/GameLogoScene.h"
@@ -15,7 +16,7 @@
 #include "src/play/GameScene.h"
 #include "src/ui/TextEntryBar.h"
 #include "src/world/furniture/CFurnitureMng.h"
-#include "src/world/furniture/CFurnitureUtil.h"
+#include "src/world/grid/Grid.h"
 #include "src/world/map/CIsometricMap.h"
 
 bool AppDelegate::initInstance() {
@@ -53,9 +54,9 @@ void AppDelegate::reloadAllTexturesEnd() {
   for (const int door : CIsometricMap::sharedMap()->getDoorsObjectID()) {
     const Furniture* piece = CFurnitureMng::sharedMng()->getFurniture(door);
     if (!piece) continue;
-    const IntPoint beside = CFurnitureUtil::getTargetPoint(piece->tile(), 0);
+    const IntPoint beside = grid::neighbour(piece->tile(), grid::upLeft);
     Furniture* wall = CFurnitureMng::sharedMng()->getFurnitureByTileXY(beside.x, beside.y, 0);
-    if (wall && wall->getKind() == Furniture::wall) wall->setTextureForWallBehindDoor(door);
+    if (wall && wall->getKind() == furniture::wall) wall->setTextureForWallBehindDoor(door);
   }
   PlayState::current().areNameBalloonsLost = true;
 }

@@ -18,6 +18,7 @@
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/Screen.h"
 #include "src/ui/cZupIcon.h"
+#include "src/world/grid/Grid.h"
 #include "src/world/map/CIsometricMap.h"
 
 namespace {
@@ -32,11 +33,10 @@ bool wantsMusic() {
 }
 
 void layOutMap(GameScene& play) {
-  constexpr int width = 21, height = 68;
-  constexpr Size tile{44, 22};
+  using grid::tile;
   constexpr float startScale = 1.2f;
   CIsometricMap& map = *CIsometricMap::sharedMap();
-  map.init(&play, width, height, tile.width, tile.height);
+  map.init(&play, grid::columns, grid::rows, tile.width, tile.height);
   map.SetScreenPosWithPosX(24 + tile.width * 4, 38 + tile.height * 4.5f);
   play.getLayerMap()->setScale(startScale);
 }

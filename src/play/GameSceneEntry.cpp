@@ -10,15 +10,7 @@
 #include "src/play/GameScene.h"
 #include "src/play/PlayHost.h"
 #include "src/play/hud/GameSceneUI.h"
-
-namespace {
-
-/// Odd rows of the map lie half a tile further right.
-Point placeOf(const TileRecord& tile) {
-  return {static_cast<float>(44 * tile.x + 22 * (tile.y % 2) - 200), static_cast<float>(457 - 11 * tile.y)};
-}
-
-}  // namespace
+#include "src/world/grid/Grid.h"
 
 void GameScene::downloadCompleteLoadResource() { PlayState::current().isNewUser = false; }
 
@@ -42,6 +34,7 @@ void GameScene::initAfterDBLoad() {
 
 void GameScene::layFloor() {
   constexpr int floorTag = 1000;
+  constexpr Point middle{-200, 457};  // of the first tile
   Node* map = getLayerMap();
   if (!map) return;
   map->removeChildByTag(floorTag);
@@ -52,7 +45,7 @@ void GameScene::layFloor() {
   for (const TileRecord& tile : Shop::shown().tiles) {
     auto* square = new Sprite(plain);
     square->setRotation(45);
-    const Point place = placeOf(tile);
+    const Point place = middle + grid::middleOf({tile.x, tile.y});
     square->setPosition({place.x, place.y * 2});
     floor->addChild(square);
   }

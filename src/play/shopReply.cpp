@@ -5,6 +5,7 @@
 
 #include "engine/Log.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/FurnitureKind.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
@@ -35,7 +36,7 @@ std::vector<std::vector<int>> rowsIn(const std::string& json, size_t numbers) {
 
 /// Cabinets tell their state, a value and the seconds left, stands only the last.
 void setInfoFurnitureFunc(const Reply& list, int kind) {
-  const size_t details = kind == Furniture::functional ? 3 : 1;
+  const size_t details = kind == furniture::cabinet ? 3 : 1;
   std::vector<CFurnitureMng::FunctionalFurniture> pieces;
   for (const Reply row : list) {
     if (row.at(2).asInt() != kind) continue;
@@ -88,7 +89,7 @@ void shopReply::takeLayout(const Reply& data) {
   Shop::shown().pieces = piecesIn(data["fmap"].asText());
   fetchTiles(Shop::shown().tiles);
   fetchFurniture(Shop::shown().pieces);
-  for (const int kind : {Furniture::functional, Furniture::stand}) setInfoFurnitureFunc(data["fitem"], kind);
+  for (const int kind : {furniture::cabinet, furniture::stand}) setInfoFurnitureFunc(data["fitem"], kind);
 }
 
 void shopReply::takeCounts(const Reply& data) {
@@ -102,7 +103,7 @@ void shopReply::takeGuestBook(const Reply& data) {
 
 int shopReply::roomFor(int kind, int item) {
   const FurnitureData* row = FurnituresManager::getInstance()->getItemByID(item);
-  return row && kind == Furniture::functional ? row->Capa : 0;
+  return row && kind == furniture::cabinet ? row->Capa : 0;
 }
 
 void shopReply::fetchTiles(const std::vector<TileRecord>& tiles) {

@@ -16,7 +16,7 @@
 #include "src/platform/resources.h"
 #include "src/play/GameScene.h"
 #include "src/ui/PlayStage.h"
-#include "src/world/grid/shiftPos.h"
+#include "src/world/grid/Grid.h"
 #include "tests/Stage.h"
 
 namespace {

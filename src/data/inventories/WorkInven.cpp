@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "src/app/ZupUtility.h"
+#include "src/data/FurnitureKind.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupRuleData.h"
@@ -55,7 +56,8 @@ void goOn(WorkData& work, int64_t seconds) {
 
 /// The furniture that a licence is worked at; -1 for none.
 int furnitureKind(int license) {
-  constexpr std::array kinds = {0, 6, 0, 11, 10, 13, 14, 15, 16, 17};
+  using namespace furniture;
+  constexpr std::array kinds = {cut, perm, cut, nail, makeup, massage, tanning, footcare, spa, henna};
   const LicenseData* row = LicenseManager::getInstance()->getItemByID(license, false);
   return row && row->Kind >= 0 && row->Kind < std::ssize(kinds) ? kinds[row->Kind] : -1;
 }

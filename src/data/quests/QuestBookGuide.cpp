@@ -2,6 +2,7 @@
 #include <optional>
 
 #include "src/app/ZupUtility.h"
+#include "src/data/FurnitureKind.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/quests/QuestBook.h"
@@ -75,7 +76,7 @@ std::optional<Point> pointOf(const Signpost& post) {
   constexpr int firstClerk = 1;
   if (post.target == Signpost::place) return post.at;
   const IntPoint tile = post.target == Signpost::shelf
-                            ? CFurnitureMng::sharedMng()->GetPosFirstFurniture(Furniture::functional)
+                            ? CFurnitureMng::sharedMng()->GetPosFirstFurniture(furniture::cabinet)
                             : GCharacterManager::sharedManager()->GetPosClerk(firstClerk);
   if (tile == IntPoint()) return {};
   return CIsometricMap::sharedMap()->getTilePoint(tile.x, tile.y) + post.at;

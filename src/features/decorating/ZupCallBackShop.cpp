@@ -1,5 +1,6 @@
 #include "src/features/decorating/ZupCallBackShop.h"
 
+#include "src/data/FurnitureKind.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
@@ -150,7 +151,7 @@ void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {
 void ZupCallBackItem::callBackResetCabinet(const Reply& reply) {
   const Reply data = reply["data"];
   Furniture* stand = CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(data.at(0).asInt());
-  if (!reply.ok() || !stand || stand->getKind() != Furniture::stand) return;
+  if (!reply.ok() || !stand || stand->getKind() != furniture::stand) return;
   EffectManager::addEffectActionGold(static_cast<int>(data.at(1).asInt64()), stand->place());
   stand->setTimeForDB(data.at(2).asInt64());
   CIconFurnitureStandMng::sharedMng()->createIconFurnitureStand(*stand, stand->place());

@@ -10,11 +10,11 @@
 /// A piece of furniture that stands in the shop.
 class Furniture : public Ref {
  public:
-  enum Kind { wall = 5, functional = 7, stand = 8 };
   /// What a functional piece is up to.
   enum State { idle = 0, orderFinished = 2, returned = 3 };
   State state = idle;
 
+  /// A furniture::Kind.
   int getKind() const {
     notBuilt("Furniture::getKind");
     return 0;

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "engine/Geometry.h"
+#include "src/app/IntPoint.h"
+
+/// The shop's staggered grid, the only place that knows about odd rows: they lie half a tile further right. Rows
+/// count downwards.
+namespace grid {
+
+inline constexpr int columns = 21;
+inline constexpr int rows = 68;
+inline constexpr Size tile{44, 22};  // points
+
+enum Direction { upLeft = 0, upRight = 1, downRight = 2, downLeft = 3, twoUp = 4, twoDown = 5, left = 6, right = 7 };
+
+constexpr bool holds(IntPoint at) { return at.x >= 0 && at.x < columns && at.y >= 0 && at.y < rows; }
+
+constexpr bool isOdd(int row) { return row & 1; }
+
+/// The tile beside it, which may lie outside the grid.
+constexpr IntPoint neighbour(IntPoint at, Direction direction) {
+  const int toLeft = isOdd(at.y) ? 0 : -1;  // of the rows above and below
+  switch (direction) {
+    case upLeft: return {at.x + toLeft, at.y - 1};
+    case upRight: return {at.x + toLeft + 1, at.y - 1};
+    case downRight: return {at.x + toLeft + 1, at.y + 1};
+    case downLeft: return {at.x + toLeft, at.y + 1};
+    case twoUp: return {at.x, at.y - 2};
+    case twoDown: return {at.x, at.y + 2};
+    case left: return {at.x - 1, at.y};
+    case right: return {at.x + 1, at.y};
+  }
+  return at;
+}
+
+/// The middle of a tile, counted in points from that of (0, 0).
+constexpr Point middleOf(IntPoint at) {
+  const float shift = isOdd(at.y) ? tile.width / 2 : 0;
+  return {static_cast<float>(at.x) * tile.width + shift, static_cast<float>(-at.y) * tile.height / 2};
+}
+
+}  // namespace grid
+
+namespace ZupUtility {
+
+/// A step of `b` - `a` and `d` on the grid, from row a + b and column c.
+constexpr IntPoint shiftPos(int a, int b, int c, int d) {
+  const int step = b - a;
+  const int halfStep = (step - (step & 1)) / 2;  // rounded down, also below 0
+  return {c + halfStep + (grid::isOdd(step) ? d % 2 : 0), a + b + d};
+}
+
+}  // namespace ZupUtility
