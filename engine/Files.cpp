@@ -14,6 +14,8 @@ namespace fs = std::filesystem;
 namespace {
 
 constexpr const char* packageName = "/package";
+/// A number follows it in the name of a file that is being written.
+constexpr std::string_view unfinishedEnding = ".part";
 
 /// Reads single files out of the application's package, where everything is until it has been unpacked.
 class Package {
@@ -91,10 +93,27 @@ std::optional<Found> lookUp(const std::string& name) {
   return {};
 }
 
+bool isUnfinished(const fs::path& path) {
+  const std::string ending = path.extension();
+  return ending.size() > unfinishedEnding.size() && ending.starts_with(unfinishedEnding) &&
+         ending.find_first_not_of("0123456789", unfinishedEnding.size()) == std::string::npos;
+}
+
+/// Takes away what a process left that ended in the middle of writing.
+void removeUnfinished(const std::string& folder) {
+  std::error_code error;
+  std::vector<fs::path> unfinished;
+  fs::recursive_directory_iterator entry(folder, fs::directory_options::skip_permission_denied, error);
+  for (; !error && entry != fs::recursive_directory_iterator(); entry.increment(error))
+    if (isUnfinished(entry->path())) unfinished.push_back(entry->path());
+  for (const fs::path& path : unfinished) fs::remove(path, error);
+}
+
 }  // namespace
 
 void files::setUp(Places places) {
   state().places = std::move(places);
+  removeUnfinished(onDisk(writablePath()));
   if (!state().places.package.empty()) state().package.open(state().places.package);
 }
 
@@ -122,7 +141,7 @@ bool files::write(const std::string& deviceName, std::string_view bytes) {
   static std::atomic<int> number = 0;
   if (!makeFolderFor(deviceName)) return false;
   const std::string path = onDisk(deviceName);
-  const std::string unfinished = path + ".part" + std::to_string(++number);
+  const std::string unfinished = path + std::string(unfinishedEnding) + std::to_string(++number);
   std::ofstream file(unfinished, std::ios::binary);
   file.write(bytes.data(), static_cast<std::streamsize>(bytes.size()));
   file.close();

@@ -21,6 +21,7 @@ struct Places {
   std::vector<std::string> folders;
   std::vector<std::string> packageFolders;
 };
+/// Also clears away what an earlier process has left half written.
 void setUp(Places places);
 
 std::string writablePath();

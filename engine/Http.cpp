@@ -106,6 +106,18 @@ CURLcode perform(Line& line) {
   return result;
 }
 
+/// HTTP/1.1 tells where a reply ends, ahead or piece by piece: one that doesn't was cut, be it within its head.
+/// An older server ends by hanging up, and newer protocols mark the end themselves.
+bool isEndKnown(CURL* transfer) {
+  long version = 0;
+  curl_easy_getinfo(transfer, CURLINFO_HTTP_VERSION, &version);
+  if (version != CURL_HTTP_VERSION_1_1) return true;
+  curl_off_t length = -1;
+  curl_easy_getinfo(transfer, CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &length);
+  curl_header* inPieces = nullptr;
+  return length >= 0 || curl_easy_header(transfer, "Transfer-Encoding", 0, CURLH_HEADER, -1, &inPieces) == CURLHE_OK;
+}
+
 }  // namespace
 
 http::Reply http::ask(const Request& request) {
@@ -116,7 +128,7 @@ http::Reply http::ask(const Request& request) {
   auto line = switchboard().take();
   prepare(line->transfer, exchange);
   const CURLcode result = perform(*line);
-  if (result == CURLE_OK) reply.end = Reply::End::complete;
+  if (result == CURLE_OK && isEndKnown(line->transfer)) reply.end = Reply::End::complete;
   else if (result != CURLE_COULDNT_CONNECT) reply.end = Reply::End::brokenOff;
   long status = 0;
   curl_easy_getinfo(line->transfer, CURLINFO_RESPONSE_CODE, &status);

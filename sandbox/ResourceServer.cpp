@@ -77,6 +77,13 @@ bool ResourceServer::answer(const httplib::Request& request, httplib::Response& 
         return false;
       });
       return true;
+    case Fault::cutUnseen:
+      response.set_content_provider(type, [bytes](size_t, httplib::DataSink& sink) {
+        sink.write(bytes.data(), bytes.size() / 2);
+        sink.done();
+        return true;
+      });
+      return true;
     case Fault::slow: std::this_thread::sleep_for(std::chrono::seconds(1)); return false;
     case Fault::wrongBytes:
       for (char& byte : bytes) byte ^= 0x55;

@@ -17,6 +17,7 @@ class ResourceServer {
     missing,
     error,       // 500, with a page that says so
     cutOff,      // the connection ends in the middle of the file
+    cutUnseen,   // so does it here, and nobody has said how long the file is
     slow,        // a second passes first
     wrongBytes,  // as many, but others
   };

@@ -275,10 +275,10 @@ void MenuScene::giveUpOnGuestId() {
 // The resources
 
 void MenuScene::checkClient() {
-  passRepatchNotice();
   platform()->setDRXState(ZMPManager::drxRunning);
   if (!platform()->getFirstPlay()) platform()->saveFirstPlay();
   cPatchManager::GetInstance()->getClientInfoFileDown();
+  passRepatchNotice();
 }
 
 void MenuScene::checkVersion() {
@@ -316,6 +316,7 @@ void MenuScene::passRepatchNotice() {
   networkPopup_ = nullptr;
   patchSeconds_ = 0;
   timers::every(1, {this, &MenuScene::loopcheckRepatchTimer});
+  cPatchManager::GetInstance()->fetchFailed();
 }
 
 void MenuScene::startRepatch() {

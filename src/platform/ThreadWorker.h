@@ -16,6 +16,10 @@ class ThreadWorker {
   /// On the main thread, at the start of the first frame after run().
   virtual void end() {}
 
+ protected:
+  /// Nobody waits for the job any more. Any thread.
+  bool isForgotten() const { return isForgotten_; }
+
  private:
   friend class ThreadWorkerManager;
   std::atomic<bool> isForgotten_ = false;

@@ -1,8 +1,10 @@
 #include "src/platform/cPatchDownloadWorker.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/Application.h"
+#include "engine/Clock.h"
 #include "engine/Files.h"
 #include "engine/Http.h"
 #include "engine/Log.h"
@@ -14,6 +16,8 @@ namespace {
 
 constexpr int mostAttempts = 11;
 constexpr int longestTransfer = 90;
+constexpr double shortestPause = 0.2;
+constexpr double longestPause = 5;
 
 /// Only the file's name is escaped: the way to it is ours.
 std::string escapeFileName(const std::string& url) {
@@ -47,34 +51,34 @@ bool unpack(const std::string& place) {
 }  // namespace
 
 void cPatchDownloadWorker::run() {
-  for (int attempt = 0; attempt < mostAttempts && result_ == Result::failed; ++attempt) {
-    if (application::ending().stop_requested()) return;
-    result_ = download(attempt == 0);
+  double pause = shortestPause;
+  result_ = download();
+  for (int attempt = 1; result_ == Result::failed && attempt < mostAttempts; ++attempt) {
+    if (!gameClock::wait(pause, application::ending()) || isForgotten()) return;
+    pause = std::min(2 * pause, longestPause);
+    result_ = download();
   }
-  if (result_ != Result::arrived) logLine("not downloaded: %s", url_.c_str());
+  tellProgress(result_ == Result::failed ? 0 : DownloadProgress::partsOfFile);
+  if (result_ != Result::arrived) logLine("not downloaded: %s", file_.url.c_str());
 }
 
 void cPatchDownloadWorker::end() { cPatchManager::GetInstance()->downloadEnded(*this); }
 
-cPatchDownloadWorker::Result cPatchDownloadWorker::download(bool tellsProgress) const {
-  http::Request request{.url = escapeFileName(url_), .seconds = longestTransfer};
-  if (tellsProgress) {
-    request.progress = [this, lastTotal = int64_t{0}, last = int64_t{0}](int64_t total, int64_t now) mutable {
-      progress_->total += total - lastTotal;
-      progress_->current += now - last;
-      if (now != last) progress_->hasChanged = true;
-      lastTotal = total;
-      last = now;
-    };
-  }
-  const http::Reply reply = http::ask(request);
+void cPatchDownloadWorker::tellProgress(int64_t parts) {
+  progress_->parts += parts - std::exchange(toldParts_, parts);
+}
+
+cPatchDownloadWorker::Result cPatchDownloadWorker::download() {
+  const auto tell = [this](int64_t total, int64_t now) {
+    // Another attempt begins anew, but the player doesn't see it go back.
+    if (total > 0) tellProgress(std::max(toldParts_, now * DownloadProgress::partsOfFile / total));
+  };
+  const http::Reply reply =
+      http::ask({.url = escapeFileName(file_.url), .seconds = longestTransfer, .progress = tell});
   if (reply.end != http::Reply::End::complete) return Result::failed;
-  const std::string place = PATH_ANDROID_RESOURCE_NOS + path_;
-  if (!reply.isFile()) {
-    files::remove(place);
-    return Result::notAvailable;
-  }
+  if (!reply.isFile()) return Result::notAvailable;
+  const std::string place = PATH_ANDROID_RESOURCE_NOS + file_.path;
   if (!files::write(place, reply.body)) return Result::failed;
-  const bool isPacked = path_.find(".zip") != std::string::npos && !reply.contentType.empty();
+  const bool isPacked = file_.path.find(".zip") != std::string::npos && !reply.contentType.empty();
   return !isPacked || unpack(place) ? Result::arrived : Result::failed;
 }

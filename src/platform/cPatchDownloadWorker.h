@@ -7,33 +7,40 @@
 
 #include "src/platform/ThreadWorker.h"
 
-/// The bytes of several files that are fetched together. Any thread.
-struct DownloadProgress {
-  std::atomic<int64_t> total = 0;  // of the files whose length is known
-  std::atomic<int64_t> current = 0;
-  std::atomic<bool> hasChanged = false;
+/// Where a file is fetched, and where it goes below the resource root.
+struct Download {
+  std::string url;
+  std::string path;
 };
 
-/// Fetches one file of the resource server, and unpacks it when it is an archive. What breaks off is tried again.
+/// How much has come of several files that are fetched together. Any thread.
+struct DownloadProgress {
+  /// Each file counts as many parts, however long it is: nobody knows the length of those that are still to come.
+  static constexpr int64_t partsOfFile = 1000;
+  std::atomic<int64_t> parts = 0;
+};
+
+/// Fetches one file of the resource server, and unpacks it when it is an archive. What breaks off is tried again,
+/// with longer and longer pauses: half a minute passes before a file is given up.
 class cPatchDownloadWorker : public ThreadWorker {
  public:
   enum class Result { failed, notAvailable, arrived };
 
-  /// `path` is where the file goes below the resource root.
-  cPatchDownloadWorker(std::string url, std::string path, std::shared_ptr<DownloadProgress> progress)
-      : url_(std::move(url)), path_(std::move(path)), progress_(std::move(progress)) {}
+  cPatchDownloadWorker(Download file, std::shared_ptr<DownloadProgress> progress)
+      : file_(std::move(file)), progress_(std::move(progress)) {}
 
   void run() override;
   void end() override;
 
-  const std::string& path() const { return path_; }
+  const Download& file() const { return file_; }
   Result result() const { return result_; }
 
  private:
-  Result download(bool tellsProgress) const;
+  Result download();
+  void tellProgress(int64_t parts);
 
-  const std::string url_;
-  const std::string path_;
+  const Download file_;
   const std::shared_ptr<DownloadProgress> progress_;
+  int64_t toldParts_ = 0;
   Result result_ = Result::failed;
 };

@@ -3,11 +3,11 @@
 #include <algorithm>
 #include <cstdlib>
 #include <sstream>
+#include <utility>
 
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/Settings.h"
-#include "engine/Zip.h"
 #include "src/app/BuildSettings.h"
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
@@ -30,6 +30,7 @@ constexpr int mostTransfers = 30;
 constexpr char clientInfo[] = "/patch/clientinfo.txt";
 constexpr char patchVersion[] = "/patch/patchversion.txt";
 constexpr char downloadList[] = "/patch/downloadlist.txt";
+constexpr char newDownloadList[] = "/patch/newdownloadlist.txt";
 
 std::string onDevice(const std::string& path) { return PATH_ANDROID_RESOURCE_NOS + path; }
 
@@ -72,20 +73,22 @@ struct cPatchManager::Step {
   const char* name;
   void (cPatchManager::*enter)();
   void (cPatchManager::*allArrived)();
+  /// Nobody can go on without one of its files. Otherwise a picture is missing, and no more.
+  bool needsAll = true;
 };
 
 const cPatchManager::Step& cPatchManager::stepOf(ePatch_State state) {
   using Self = cPatchManager;
   static const std::map<ePatch_State, Step> steps{
-      {ePatchState_None, {"rests", nullptr, nullptr}},
+      {ePatchState_None, {"rests", nullptr, nullptr, false}},
       {ePatchState_Download_ClientInfo, {"client info", &Self::fetchClientInfo, &Self::readClientInfo}},
       {ePatchState_VersionCheck, {"version", &Self::fetchVersion, &Self::readVersion}},
       {ePatchState_Download_FileList, {"download list", &Self::fetchDownloadList, &Self::readDownloadList}},
       {ePatchState_DownLoad_Filse, {"everybody's files", &Self::startBatch, &Self::checkDefaultFiles}},
-      {ePatchState_LoadTables, {"tables and notices", &Self::loadTables, &Self::patchDone}},
+      {ePatchState_LoadTables, {"tables and notices", &Self::loadTables, &Self::patchDone, false}},
       {ePatchState_Download_SyncData, {"a shop's files", &Self::startBatch, &Self::openShop}},
       {ePatchState_Download_NewUser, {"a new shop's files", &Self::startBatch, &Self::openNewShop}},
-      {ePatchState_Download_NonSyncData, {"single files", &Self::downloadQueue, nullptr}},
+      {ePatchState_Download_NonSyncData, {"single files", &Self::downloadQueue, nullptr, false}},
   };
   return steps.at(state);
 }
@@ -143,45 +146,56 @@ void cPatchManager::releasePatch() {
 
 void cPatchManager::resetCounts() {
   m_doneCount = 0;
-  m_failedCount = 0;
+  m_failed.clear();
+  m_shownPercent = 0;
   m_progress = std::make_shared<DownloadProgress>();
 }
 
 std::optional<int> cPatchManager::takeProgress() {
-  const int64_t total = m_progress->total;
-  if (total == 0 || !m_progress->hasChanged.exchange(false)) return {};
-  return static_cast<int>(m_progress->current * 100 / total);
+  // A few small files come before and after those that take their time.
+  if (m_ePatchState != ePatchState_DownLoad_Filse || totalCount() == 0) return {};
+  const auto percent = static_cast<int>(m_progress->parts * 100 / (totalCount() * DownloadProgress::partsOfFile));
+  if (std::exchange(m_shownPercent, percent) == percent) return {};
+  return percent;
+}
+
+void cPatchManager::fetch(const Download& file) {
+  thredWorkerAdd(std::make_shared<cPatchDownloadWorker>(file, m_progress));
+}
+
+void cPatchManager::fetchFailed() {
+  for (const Download& file : std::exchange(m_failed, {})) fetch(file);
 }
 
 void cPatchManager::downloadDirect(const std::string& remotePath, const std::string& path) {
   resetLoginGauge();
   resetCounts();
-  thredWorkerAdd(
-      std::make_shared<cPatchDownloadWorker>(buildSettings().resourceServer + remotePath, path, m_progress));
+  files::remove(onDevice(path));  // what it said the last time is no answer now
+  fetch({buildSettings().resourceServer + remotePath, path});
 }
 
 void cPatchManager::downloadQueue() {
   for (; !m_downloadQueue.empty(); m_downloadQueue.pop_front()) {
     const std::string& key = m_downloadQueue.front();
-    thredWorkerAdd(
-        std::make_shared<cPatchDownloadWorker>(buildSettings().resourceServer + "/patch_new" + key, key, m_progress));
+    fetch({buildSettings().resourceServer + "/patch_new" + key, key});
   }
 }
 
 void cPatchManager::downloadEnded(const cPatchDownloadWorker& worker) {
   using Result = cPatchDownloadWorker::Result;
-  // A notice without its picture keeps nobody from playing.
-  if (worker.result() == Result::failed && m_ePatchState != ePatchState_LoadTables) {
-    ++m_failedCount;
+  const Step& step = stepOf(m_ePatchState);
+  if (worker.result() == Result::failed && step.needsAll) {
+    m_failed.push_back(worker.file());
     if (ZupUtility::getGameScene()) QJCurl::isConnected = false;
     return;
   }
+  if (worker.result() == Result::arrived) fetchFailed();  // the server is back
   ++m_doneCount;
   if (m_ePatchState == ePatchState_Download_SyncData)
     if (GameScene* play = ZupUtility::getGameScene()) play->getGameUI()->updateLoadingGauge(m_doneCount);
-  endReservation(worker.path(), worker.result() == Result::arrived);
-  const Step& step = stepOf(m_ePatchState);
-  if (remainCount() == 0 && step.allArrived) (this->*step.allArrived)();
+  endReservation(worker.file().path, worker.result() == Result::arrived);
+  const auto allArrived = stepOf(m_ePatchState).allArrived;  // whoever was told may have gone to another state
+  if (remainCount() == 0 && allArrived) (this->*allArrived)();
 }
 
 void cPatchManager::startBatch() {
@@ -219,35 +233,36 @@ void cPatchManager::readVersion() {
     if (version <= m_patchVersion) continue;
     m_newPatchVersion = true;
     m_patchVersion = version;
-    files::remove(onDevice(downloadList));
     break;
   }
   changeState(ePatchState_Download_FileList);
 }
 
 void cPatchManager::fetchDownloadList() {
-  if (files::exists(onDevice(downloadList))) readDownloadList();
-  else downloadDirect(downloadList, downloadList);
+  if (!m_newPatchVersion && takeDownloadList(files::read(onDevice(downloadList)))) refreshDefaultFiles();
+  else downloadDirect(downloadList, newDownloadList);
 }
 
 void cPatchManager::readDownloadList() {
-  for (const Fields& line : readLines(downloadList).value_or(std::vector<Fields>())) {
-    if (line.size() < 3) break;
-    const std::string key = line[0] + line[1];
-    if (key.starts_with('/') && staysInside(key.substr(1)))
-      m_downloadList.try_emplace(key, line[0], line[1],
-                                 static_cast<uint32_t>(std::strtoul(line[2].c_str(), nullptr, 0)));
-    else logLine("not a resource: %s", key.c_str());
-  }
-  if (m_downloadList.empty()) {
-    files::remove(onDevice(downloadList));  // or every start would read it again
-    return patchFailed();
-  }
+  const auto text = files::read(onDevice(newDownloadList));
+  files::remove(onDevice(newDownloadList));
+  if (!takeDownloadList(text)) return patchFailed();
+  files::write(onDevice(downloadList), *text);
+  refreshDefaultFiles();
+}
+
+bool cPatchManager::takeDownloadList(const std::optional<std::string>& text) {
+  auto list = text ? parseDownloadList(*text) : std::nullopt;
+  if (list) m_downloadList = std::move(*list);
+  return list.has_value();
+}
+
+void cPatchManager::refreshDefaultFiles() {
   for (const auto& [folder, file, isRequired] : defaultFiles())
     if (m_newPatchVersion || ZupUtility::isExistResourceDeleteFile(folder, file))
       addDownloadFile(folder, file, true, {});
   if (m_newPatchVersion) showLogin(MenuScene::eMENU_UI_DOWNLOAD);
-  changeState(m_downloadQueue.empty() ? ePatchState_LoadTables : ePatchState_DownLoad_Filse);
+  changeState(ePatchState_DownLoad_Filse);
 }
 
 void cPatchManager::checkDefaultFiles() {

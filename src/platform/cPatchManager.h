@@ -9,16 +9,10 @@
 #include <vector>
 
 #include "engine/Callback.h"
+#include "src/platform/DownloadList.h"
 #include "src/platform/ThreadWorker.h"
 #include "src/platform/cPatchDownloadWorker.h"
 #include "src/platform/resources.h"
-
-/// One resource that the server offers.
-struct tPatchFileInfo {
-  std::string folder;
-  std::string file;
-  uint32_t crc = 0;
-};
 
 /// Keeps the device's resources as the resource server lists them, and fetches what a screen is missing.
 ///
@@ -51,6 +45,8 @@ class cPatchManager : public ThreadWorkerManager {
   /// Reads the tables again.
   void loadPlist();
   void changeState(ePatch_State state);
+  /// Tries once more what was given up.
+  void fetchFailed();
   void stopDownloadPatchData();
   /// Deletes what the next start will then fetch again.
   void removeAllPatchLocalData();
@@ -58,7 +54,7 @@ class cPatchManager : public ThreadWorkerManager {
   // How far the files under way are
   int totalCount() const { return m_doneCount + remainCount(); }
   int doneCount() const { return m_doneCount; }
-  /// In per cent of their bytes; nothing when no more have come since the last call.
+  /// How much of everybody's files has come, in per cent; nothing when that is what the last call has said.
   std::optional<int> takeProgress();
 
   // cPatchManagerReservations.cpp: resources that somebody waits for
@@ -84,10 +80,11 @@ class cPatchManager : public ThreadWorkerManager {
 
   cPatchManager();
   void thredWorkerEnd() override { downloadQueue(); }
+  void fetch(const Download& file);
   void downloadDirect(const std::string& remotePath, const std::string& path);
   void downloadQueue();
   /// Files waiting, under way or given up: the last are waited for too, until the player has had enough.
-  int remainCount() const { return static_cast<int>(m_downloadQueue.size()) + workerCount() + m_failedCount; }
+  int remainCount() const { return static_cast<int>(m_downloadQueue.size() + m_failed.size()) + workerCount(); }
   void resetCounts();
   void releasePatch();
   void forgetReservations();
@@ -100,6 +97,8 @@ class cPatchManager : public ThreadWorkerManager {
   void readVersion();
   void fetchDownloadList();
   void readDownloadList();
+  bool takeDownloadList(const std::optional<std::string>& text);
+  void refreshDefaultFiles();
   void startBatch();
   void checkDefaultFiles();
   void loadTables();
@@ -115,12 +114,13 @@ class cPatchManager : public ThreadWorkerManager {
   /// The shop is open: what screens ask for is fetched at once. Before that it joins the batch.
   bool m_syncDone = false;
 
-  std::map<std::string, tPatchFileInfo> m_downloadList;
+  DownloadList m_downloadList;
   std::deque<std::string> m_downloadQueue;
   using Reservation = std::vector<Arrived>;
   std::map<std::string, std::shared_ptr<Reservation>> m_reservations;
 
   int m_doneCount = 0;
-  int m_failedCount = 0;
+  std::vector<Download> m_failed;
+  int m_shownPercent = 0;
   std::shared_ptr<DownloadProgress> m_progress = std::make_shared<DownloadProgress>();
 };

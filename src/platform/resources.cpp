@@ -26,8 +26,7 @@ bool ZupUtility::isExistResourceDeleteFile(const std::string& folder, const std:
   const unsigned long found = getCRC32(path);
   const unsigned long listed = cPatchManager::GetInstance()->getCRC(folder, file);
   if (found == listed) return false;
-  logLine(">> CRC값이 다름니다.(%lu == %lu) 삭제합니다. -> %s", found, listed, file.c_str());
-  files::remove(path);
+  logLine(">> CRC값이 다름니다.(%lu == %lu) -> %s", found, listed, file.c_str());
   return true;
 }
 

@@ -11,7 +11,7 @@ namespace ZupUtility {
 /// `checkQueued`: not when somebody has asked for it already. `acceptAny`: whatever its checksum says.
 bool isExistResourceFile(const std::string& folder, const std::string& file, bool batch,
                          const Callback<const std::string&>& arrived, bool checkQueued, bool acceptAny);
-/// Whether the resource has to be fetched again: it is missing, or it was damaged and has been deleted.
+/// Whether the resource has to be fetched again: it is missing or damaged. A damaged one stays until then.
 bool isExistResourceDeleteFile(const std::string& folder, const std::string& file);
 /// For screens that close before their resources have come.
 void removeDownloadCallBack(Ref* target);

@@ -44,6 +44,15 @@ TEST(Files, AWriteThatFailsLeavesTheOldFile) {
   EXPECT_EQ(std::distance(begin(here), end(here)), 2);
 }
 
+TEST(Files, TheNextStartClearsAwayWhatWasHalfWritten) {
+  const Stage stage;
+  const std::string place = folder + "files/Plist/";
+  for (const char* name : {"a.plist", "a.plist.part12", "a.part", "a.partner"}) files::write(place + name, "x");
+  prepareGame(files::onDisk(""), SAMPLE_PACKAGE);
+  EXPECT_FALSE(files::exists(place + "a.plist.part12"));
+  for (const char* name : {"a.plist", "a.part", "a.partner"}) EXPECT_TRUE(files::exists(place + name)) << name;
+}
+
 TEST(Files, NothingIsWrittenOutsideTheDevice) {
   const Stage stage;
   for (const std::string& name : {std::string("cache.txt"), folder + "../../../../outside.txt", std::string("..")}) {

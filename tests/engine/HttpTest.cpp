@@ -2,7 +2,11 @@
 
 #include <gtest/gtest.h>
 #include <httplib.h>
+#include <netinet/in.h>
+#include <sys/socket.h>
+#include <unistd.h>
 
+#include <array>
 #include <semaphore>
 #include <thread>
 
@@ -67,6 +71,34 @@ TEST_F(Http, TellsHowAnExchangeFailed) {
   EXPECT_EQ(http::ask({.url = at("/silent"), .seconds = 1}).end, End::brokenOff);
   EXPECT_EQ(http::ask({.url = "http://127.0.0.1:1/"}).end, End::noConnection);
   EXPECT_EQ(http::ask({.url = "file:///etc/hostname"}).body, "");
+}
+
+/// How an exchange ends whose server says just that and hangs up.
+End endOf(const std::string& reply) {
+  const int listener = socket(AF_INET, SOCK_STREAM, 0);
+  sockaddr_in place{.sin_family = AF_INET, .sin_port = 0, .sin_addr = {htonl(INADDR_LOOPBACK)}, .sin_zero = {}};
+  socklen_t size = sizeof place;
+  bind(listener, reinterpret_cast<sockaddr*>(&place), size);
+  listen(listener, 1);
+  getsockname(listener, reinterpret_cast<sockaddr*>(&place), &size);
+  const std::jthread server([&] {
+    const int line = accept(listener, nullptr, nullptr);
+    std::array<char, 1000> question;
+    if (recv(line, question.data(), question.size(), 0) > 0) send(line, reply.data(), reply.size(), 0);
+    close(line);
+    close(listener);
+  });
+  return http::ask({.url = "http://127.0.0.1:" + std::to_string(ntohs(place.sin_port))}).end;
+}
+
+TEST(HttpReply, IsWholeOnlyWhenItsEndIsKnown) {
+  const std::string head = "HTTP/1.1 200 OK\r\n";
+  EXPECT_EQ(endOf(head + "Content-Le"), End::brokenOff);
+  EXPECT_EQ(endOf(head + "\r\nhalf"), End::brokenOff);
+  EXPECT_EQ(endOf(head + "Content-Length: 5\r\n\r\nwhole"), End::complete);
+  EXPECT_EQ(endOf(head + "Transfer-Encoding: chunked\r\n\r\n5\r\nwhole\r\n0\r\n\r\n"), End::complete);
+  EXPECT_EQ(endOf("HTTP/1.1 204 No Content\r\n\r\n"), End::complete);
+  EXPECT_EQ(endOf("HTTP/1.0 200 OK\r\n\r\nwhole"), End::complete);
 }
 
 TEST_F(Http, EveryExchangeEndsWithTheApplication) {

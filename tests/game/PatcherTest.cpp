@@ -2,9 +2,14 @@
 #include <sys/resource.h>
 
 #include <csignal>
+#include <functional>
+#include <thread>
 
+#include "engine/Clock.h"
 #include "engine/Files.h"
 #include "engine/Settings.h"
+#include "src/app/Places.h"
+#include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/Account.h"
 #include "src/data/ZupGameData.h"
@@ -35,6 +40,8 @@ struct Play : GameScene {
   void onExit() override {}
 };
 
+const std::string downloadList = std::string(PATH_ANDROID_RESOURCE) + "patch/downloadlist.txt";
+
 std::optional<std::string> onDevice(const std::string& folder, const std::string& file) {
   return files::read(ZupUtility::getResourceFilePath(folder, file));
 }
@@ -47,11 +54,18 @@ class Patcher : public testing::Test {
   int login() {
     title->showUiforDRX(0);
     patcher->getClientInfoFileDown();
-    stage.waitFor([&] { return title->pendingUIState() != 0; });
+    waitFor([&] { return title->pendingUIState() != 0; });
     if (title->pendingUIState() != MenuScene::eMENU_UI_VERSION_CHECK) return title->pendingUIState();
     patcher->preparePatch();
-    stage.waitFor([&] { return title->pendingUIState() > MenuScene::eMENU_UI_DOWNLOAD; });
+    waitFor([&] { return title->pendingUIState() > MenuScene::eMENU_UI_DOWNLOAD; });
     return title->pendingUIState();
+  }
+  /// Doesn't sit out the pauses between tries.
+  bool waitFor(const std::function<bool()>& isSo) {
+    return stage.waitFor([&] {
+      gameClock::advance(0.5);
+      return isSo();
+    });
   }
   int requests(const std::string& key) { return resources.server().requests("/patch_new" + key); }
 
@@ -93,6 +107,7 @@ TEST_F(Patcher, AfterTroubleOnTheRoadTheNextLoginGetsThrough) {
       {"/patch/patchversion.txt", Fault::error, 1, MenuScene::eMENU_POPUP_PATCH_FAILED},
       {"/patch/downloadlist.txt", Fault::missing, 1, MenuScene::eMENU_POPUP_PATCH_FAILED},
       {"/patch/downloadlist.txt", Fault::wrongBytes, 1, MenuScene::eMENU_POPUP_PATCH_FAILED},
+      {"/patch/downloadlist.txt", Fault::cutUnseen, 1, MenuScene::eMENU_UI_PATCH_DONE},
       {icon, Fault::error, 1, MenuScene::eMENU_POPUP_PATCH_FAILED},
       {icon, Fault::cutOff, 10, MenuScene::eMENU_UI_PATCH_DONE},
       {icon, Fault::slow, 1, MenuScene::eMENU_UI_PATCH_DONE},
@@ -100,7 +115,7 @@ TEST_F(Patcher, AfterTroubleOnTheRoadTheNextLoginGetsThrough) {
   };
   for (const auto& [path, fault, times, ends] : cases) {
     SCOPED_TRACE(path + std::string(" ") + std::to_string(static_cast<int>(fault)));
-    files::remove("/data/data/com.zupzup.VANTORELLE/files/patch/downloadlist.txt");
+    files::remove(downloadList);
     files::remove(ZupUtility::getResourceFilePath("/UI_Resources/Icon_Lmtrl", "mtrl_050.png"));
     resources.server().setFault(path, fault, times);
     EXPECT_EQ(login(), ends);
@@ -109,7 +124,65 @@ TEST_F(Patcher, AfterTroubleOnTheRoadTheNextLoginGetsThrough) {
   }
 }
 
-TEST_F(Patcher, GoesOnWhenTheDiskHasRoomAgain) {
+TEST_F(Patcher, OnlyAWholeListSaysWhatIsDamaged) {
+  ASSERT_EQ(login(), MenuScene::eMENU_UI_PATCH_DONE);
+  const std::string list = *files::read(downloadList);
+  const size_t middle = list.find('\n', list.size() / 2) + 1;
+  const struct {
+    std::string list;
+    int ends;
+  } cases[] = {
+      {list.substr(0, middle), MenuScene::eMENU_POPUP_PATCH_FAILED},
+      {list.substr(0, list.rfind('\t')), MenuScene::eMENU_POPUP_PATCH_FAILED},
+      {list.substr(0, middle) + "\r\n" + list.substr(middle), MenuScene::eMENU_UI_PATCH_DONE},
+  };
+  for (int version = 2; const auto& [offered, ends] : cases) {
+    resources.write("/patch/downloadlist.txt", offered);
+    resources.server().setPatchVersion(version++);
+    EXPECT_EQ(login(), ends) << version;
+    EXPECT_EQ(files::read(downloadList), ends == MenuScene::eMENU_UI_PATCH_DONE ? offered : list);
+  }
+
+  constexpr char unnamed[] = "/Plist/tutorial.plist";
+  const int fetched = requests(unnamed);
+  files::write(downloadList, list.substr(0, middle));
+  EXPECT_EQ(login(), MenuScene::eMENU_UI_PATCH_DONE);
+  EXPECT_EQ(files::read(downloadList), cases[2].list);
+  EXPECT_EQ(requests(unnamed), fetched);
+}
+
+TEST_F(Patcher, AnOldTableStaysUntilTheNewOneIsThere) {
+  ASSERT_EQ(login(), MenuScene::eMENU_UI_PATCH_DONE);
+  resources.offer("/Plist", "advice.plist", "new");
+  resources.server().setPatchVersion(2);
+  resources.server().setFault("/patch_new/Plist/advice.plist", Fault::error, 1);
+  EXPECT_EQ(login(), MenuScene::eMENU_UI_PATCH_DONE);
+  EXPECT_EQ(onDevice("/Plist", "advice.plist"), "<plist/> advice.plist");
+  EXPECT_EQ(login(), MenuScene::eMENU_UI_PATCH_DONE);
+  EXPECT_EQ(onDevice("/Plist", "advice.plist"), "new");
+}
+
+TEST_F(Patcher, CountsWhatIsStillToCome) {
+  constexpr int late = 20;
+  const auto setFaults = [&](int times) {
+    for (int i = 1; i <= late; ++i)
+      resources.server().setFault(MakeEngineString("/patch_new/UI_Resources/Icon_Lmtrl/mtrl_%03d.png", i),
+                                  Fault::cutOff, times);
+  };
+  // Of one byte not even half arrives.
+  for (int i = 1; i <= late; ++i)
+    resources.offer("/UI_Resources/Icon_Lmtrl", MakeEngineString("mtrl_%03d.png", i), "x");
+  setFaults(ResourceServer::always);
+  const int files = static_cast<int>(defaultFiles().size());
+  patcher->preparePatch();
+  EXPECT_TRUE(stage.waitFor([&] { return patcher->doneCount() == files - late; }));
+  EXPECT_EQ(patcher->takeProgress(), (files - late) * 100 / files);
+  EXPECT_FALSE(patcher->takeProgress());
+  setFaults(0);
+  EXPECT_TRUE(waitFor([&] { return title->pendingUIState() == MenuScene::eMENU_UI_PATCH_DONE; }));
+}
+
+TEST_F(Patcher, WhoWaitsGetsWhatWasGivenUp) {
   const std::string icon(100'000, 'x');
   resources.offer("/UI_Resources/Icon_Lmtrl", "mtrl_050.png", icon);
   // No file may grow beyond this, as on a disk with little room.
@@ -118,13 +191,17 @@ TEST_F(Patcher, GoesOnWhenTheDiskHasRoomAgain) {
   getrlimit(RLIMIT_FSIZE, &limit);
   const rlim_t room = std::exchange(limit.rlim_cur, icon.size() / 2);
   setrlimit(RLIMIT_FSIZE, &limit);
+  const double start = gameClock::now();
   patcher->preparePatch();
-  EXPECT_TRUE(stage.waitFor([&] { return requests("/UI_Resources/Icon_Lmtrl/mtrl_050.png") == 11; }));
+  EXPECT_TRUE(waitFor([&] { return requests("/UI_Resources/Icon_Lmtrl/mtrl_050.png") == 11; }));
+  EXPECT_GT(gameClock::now() - start, 31) << "eleven tries outlast a server that is away for a moment";
+  std::this_thread::sleep_for(std::chrono::milliseconds(100));  // until the last try is over
   stage.run(0.5);
   EXPECT_LT(title->pendingUIState(), MenuScene::eMENU_UI_PATCH_DONE);
   limit.rlim_cur = room;
   setrlimit(RLIMIT_FSIZE, &limit);
-  EXPECT_EQ(login(), MenuScene::eMENU_UI_PATCH_DONE);
+  title->passRepatchNotice();
+  EXPECT_TRUE(waitFor([&] { return title->pendingUIState() == MenuScene::eMENU_UI_PATCH_DONE; }));
   EXPECT_EQ(onDevice("/UI_Resources/Icon_Lmtrl", "mtrl_050.png"), icon);
 }
 
@@ -262,20 +339,29 @@ TEST_F(Reservations, WhoeverIsToldMayClearEverything) {
   EXPECT_EQ(other->came, std::vector<std::string>{"c.png"});
 }
 
-TEST_F(Reservations, AFileThatIsNotThereIsNoLostConnectionButOneThatBreaksOffIs) {
+TEST_F(Reservations, PlayEndsOnlyWithoutWhatAShopNeeds) {
   openShop();
   stage.scene().removeAllChildren();
   stage.scene().addChild(new Play, 0, GameScene::sceneTag);
   const Ptr<Screen> screen = new Screen;
   resources.server().setFault("/patch_new/Tile/a.png", Fault::error);
   screen->ask("a.png");
-  EXPECT_TRUE(stage.waitFor([&] { return patcher->doneCount() == 1; }));
+  EXPECT_TRUE(waitFor([&] { return patcher->doneCount() == 1; }));
   EXPECT_TRUE(QJCurl::isConnected);
   EXPECT_TRUE(screen->came.empty());
-  resources.server().setFault("/patch_new/Tile/b.png", Fault::cutOff);
+  constexpr int attempts = 11;
+  resources.server().setFault("/patch_new/Tile/b.png", Fault::cutOff, attempts);
   screen->ask("b.png");
-  EXPECT_TRUE(stage.waitFor([] { return !QJCurl::isConnected; }));
+  EXPECT_TRUE(waitFor([&] { return patcher->doneCount() == 2; }));
+  EXPECT_TRUE(QJCurl::isConnected);
   EXPECT_FALSE(onDevice("/Tile", "b.png"));
+  screen->ask("b.png");
+  EXPECT_TRUE(waitFor([&] { return screen->came == std::vector<std::string>{"b.png"}; }));
+
+  resources.server().setFault("/patch_new/Tile/c.png", Fault::cutOff);
+  screen->ask("c.png", true);
+  patcher->changeState(cPatchManager::ePatchState_Download_SyncData);
+  EXPECT_TRUE(waitFor([] { return !QJCurl::isConnected; }));
 }
 
 }  // namespace

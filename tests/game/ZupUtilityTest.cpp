@@ -166,9 +166,11 @@ TEST_F(Resources, AreThereOrAreFetched) {
   EXPECT_FALSE(ZupUtility::isExistResourceFile("/Images", "sofa.png", false, {}, true, true));
 }
 
-TEST_F(Resources, DamagedOnesAreDeleted) {
+TEST_F(Resources, DamagedOnesStayUntilTheyAreReplaced) {
   write("Images/chair.png", "damaged");
   EXPECT_TRUE(ZupUtility::isExistResourceDeleteFile("/Images", "chair.png"));
+  EXPECT_TRUE(ZupUtility::isExistFile("/Images", "chair.png"));
+  EXPECT_TRUE(ZupUtility::isExistFileDelete("/Images", "chair.png"));
   EXPECT_FALSE(ZupUtility::isExistFile("/Images", "chair.png"));
   EXPECT_TRUE(ZupUtility::isExistResourceDeleteFile("/Images", "chair.png"));
   EXPECT_FALSE(ZupUtility::isExistFileDelete("/Images", "chair.png"));

@@ -1,0 +1,38 @@
+#include "src/platform/DownloadList.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+#include "engine/Log.h"
+#include "engine/Zip.h"
+#include "src/app/ZupUtility.h"
+#include "src/platform/defaultFiles.h"
+
+namespace {
+
+bool namesWhatPlayNeeds(const DownloadList& list) {
+  return std::all_of(defaultFiles().begin(), defaultFiles().end(), [&](const DefaultFile& file) {
+    if (!file.isRequired || list.contains(file.folder + "/" + file.file)) return true;
+    logLine("download list without %s", file.file.c_str());
+    return false;
+  });
+}
+
+}  // namespace
+
+std::optional<DownloadList> parseDownloadList(const std::string& text) {
+  DownloadList list;
+  for (const std::string& line : ZupUtility::ArrayByString(text, "\r\n")) {
+    const auto fields = ZupUtility::ArrayByString(line, "\t");
+    if (fields.size() < 3) {
+      logLine("download list cut at: %s", line.c_str());
+      return {};
+    }
+    const std::string key = fields[0] + fields[1];
+    if (key.starts_with('/') && staysInside(key.substr(1)))
+      list.try_emplace(key, fields[0], fields[1], static_cast<uint32_t>(std::strtoul(fields[2].c_str(), nullptr, 0)));
+    else logLine("not a resource: %s", key.c_str());
+  }
+  if (!namesWhatPlayNeeds(list)) return {};
+  return list;
+}
