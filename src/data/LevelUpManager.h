@@ -2,7 +2,21 @@
 
 #include <array>
 
-class GameScene;
+#include "src/app/FromAbove.h"
+
+/// Shows what LevelUpManager has found due.
+class LevelUpNotices : public FromAbove<LevelUpNotices> {
+ public:
+  /// A collection runs: its button.
+  virtual void showCollection(int number) = 0;
+  virtual void showDailyBonus() = 0;
+  /// A friend has kept beauty materials that were about to be sent back.
+  virtual void showReturnedMaterials() = 0;
+  virtual void showLevel(bool hasNewFacilities) = 0;
+
+ protected:
+  ~LevelUpNotices() = default;
+};
 
 /// What follows a new level, and a few notices that wait until the shop is in front. The play scene runs it in the
 /// player's own shop.
@@ -23,10 +37,10 @@ class LevelUpManager {
 
  private:
   LevelUpManager() = default;
-  void showCollection(GameScene& game);
+  void checkCollection();
   void checkDailyBonus();
-  void showDeferredNotice(GameScene& game);
-  void announceLevel(GameScene& game, float seconds);
+  static void showDeferredNotice();
+  void announceLevel(float seconds);
 
   bool isLevelUpPending_ = false;
   float pendingSeconds_ = 0;

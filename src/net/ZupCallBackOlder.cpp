@@ -16,6 +16,7 @@
 #include "src/play/GameScene.h"
 #include "src/play/Prompts.h"
 #include "src/play/cleaning/CleaningController.h"
+#include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupManager.h"
 
@@ -56,7 +57,7 @@ void callBackPurchaseFunctionalItem(const Reply& reply) {
   constexpr int buyWing = 4;
   QuestBook& quests = *QuestBook::getInstance();
   if (!quests.IsLiveQuestKind(buyWing)) return;
-  quests.HideArrowPositon();
+  QuestGuide::getInstance()->HideArrowPositon();
   quests.Change_Quest_Value(buyWing, 0, 1);
 }
 

@@ -16,6 +16,7 @@
 #include "src/play/guests/Guests.h"
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/hud/GameSceneUI.h"
+#include "src/play/hud/QuestHud.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/world/people/GCharacterManager.h"
@@ -90,6 +91,7 @@ void GameScene::updateOwnShop(float seconds) {
   WorkInven::getInstance()->work_update(seconds);
   LevelUpManager::getInstance()->LevelUp_update(seconds);
   QuestBook::getInstance()->quest_update(seconds);
+  QuestHud::getInstance()->update();
   gameUI_->LabelTTFWithPopul();
   if (!player().getIsShowNoticeNPC() && !PlayState::current().isNewUser &&
       !QuestBook::getInstance()->IsTutorialQuest())

@@ -20,6 +20,8 @@
 #include "src/play/Prompts.h"
 #include "src/play/balloons/CIconCollectingMng.h"
 #include "src/play/guests/Guests.h"
+#include "src/play/hud/QuestGuide.h"
+#include "src/play/hud/QuestHud.h"
 #include "src/ui/Screen.h"
 #include "src/world/map/CIsometricMap.h"
 
@@ -62,7 +64,8 @@ void GameScene::leaveForTitle() {
   work.clearListWork();
   work.m_bListLoaded = false;
   CIconCollectingMng::sharedMng()->DeleteIconAll();
-  QuestBook::getInstance()->SetVisible_Icon_menu_quest(false);
+  QuestHud::getInstance()->clear();
+  QuestGuide::getInstance()->clear();
   QuestBook::getInstance()->IntQuestMan();
   finishCleaning();
   guests_->deleteAllPlayer();

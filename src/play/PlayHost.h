@@ -1,18 +1,17 @@
 #pragma once
 
+#include "src/app/FromAbove.h"
+
 class Scene;
 
 /// What play leaves to the floor above it. Who launches the game is its host: one object, made before play begins.
-class PlayHost {
+class PlayHost : public FromAbove<PlayHost> {
  public:
-  static PlayHost& current();
-
   /// Where the player comes to when he leaves play.
   virtual Scene* title() = 0;
   /// A shop's pictures are here. The first time in a session everything that play needs is asked for.
   virtual void shopIsLoaded() = 0;
 
  protected:
-  PlayHost();
   ~PlayHost() = default;
 };

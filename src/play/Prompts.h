@@ -14,8 +14,6 @@ class Prompts : public Ref {
   /// Once a frame, in his own shop.
   void PhotoAddCheck();
   void RecommendCheck();
-  int getRecommendState() const { return recommendState_; }
-  void setRecommendState(int state) { recommendState_ = state; }
 
   void setEventSystemAlert(const std::string& title, const std::string& text, const std::string& link, int type);
   void alertView(int button);
@@ -30,6 +28,4 @@ class Prompts : public Ref {
 
  private:
   void RunPlayerInfo();
-
-  int recommendState_ = 0;
 };

@@ -29,6 +29,7 @@
 #include "src/play/GameScene.h"
 #include "src/play/Prompts.h"
 #include "src/play/hud/GameSceneUI.h"
+#include "src/play/hud/QuestGuide.h"
 #include "src/ui/CDownloadObjIcon.h"
 #include "src/ui/Ink.h"
 #include "src/ui/XmlMessage.h"
@@ -100,7 +101,7 @@ void showReward(Popup& popup, int type, int value) {
 void showQuestReward(Popup& popup) {
   constexpr int fanfare = 184;
   ZupSoundManager::sharedData()->PlaySoundEffecIdx(fanfare);
-  QuestBook::getInstance()->HideArrowPositon();
+  QuestGuide::getInstance()->HideArrowPositon();
   popup.showGlow();
   popup.showGuide({75, 219}, {70, 199});
   const QuestData* quest = QuestBook::getInstance()->get_cur_quest(popup.values().value);

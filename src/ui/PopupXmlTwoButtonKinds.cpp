@@ -29,6 +29,7 @@
 #include "src/play/balloons/CIconCollectingMng.h"
 #include "src/play/guests/Guests.h"
 #include "src/play/hud/GameSceneUI.h"
+#include "src/play/hud/QuestGuide.h"
 #include "src/ui/Ink.h"
 #include "src/ui/Screen.h"
 #include "src/ui/XmlQuestion.h"
@@ -99,7 +100,7 @@ void collectWork(GameScene& play) {
 
 void pointArrow(int step) {
   QuestBook::getInstance()->setArrowStep(step);
-  QuestBook::getInstance()->SetArrowPosition();
+  QuestGuide::getInstance()->SetArrowPosition();
 }
 
 void buyClerk(GameScene& play, const Subject& subject) {

@@ -2,6 +2,8 @@
 #include "src/data/PlayState.h"
 #include "src/data/StateManager.h"
 #include "src/data/quests/QuestBook.h"
+#include "src/features/quests/QuestWindows.h"
+#include "src/play/hud/QuestHud.h"
 #include "tests/game/EmptyShop.h"
 #include "tests/game/Tables.h"
 #include "tests/net/answer.h"
@@ -132,10 +134,14 @@ TEST_F(Quests, WhatTheServerRefusesIsTriedAgain) {
   EXPECT_EQ(book.state(1), QuestBook::inProgress);
   EXPECT_EQ(progress(), Numbers({4, 0}));
 
+  book.Change_Quest_Value(5, 0, 1);
+  reply("qupdatem", 0);
+  EXPECT_EQ(book.state(1), QuestBook::inProgress) << "an answer that doesn't name it is none";
+
   ASSERT_TRUE(book.Update_Quest_Cash(1, 1));
   EXPECT_EQ(book.get_cur_quest(1)->forServer()[9], 3);
   reply("qupdate", 5);
-  EXPECT_EQ(progress(), Numbers({4, 0}));
+  EXPECT_EQ(progress(), Numbers({5, 0}));
   EXPECT_EQ(book.get_cur_quest(1)->forServer()[9], 0);
 
   player.setCash(10);
@@ -168,7 +174,7 @@ TEST_F(Quests, TheServerMayNameSlotsThatDoNotExist) {
     EXPECT_FALSE(book.get_cur_quest(slot));
     EXPECT_FALSE(book.Update_Quest_Cash(slot, 1));
     EXPECT_FALSE(book.ReComputeQuest(slot));
-    book.OpenQuestIconMenu(slot);
+    QuestWindows::getInstance()->OpenQuestIconMenu(slot);
     book.Change_Quest_Read(slot);
   }
   EXPECT_EQ(book.get_cur_quest(1)->number, 6);
@@ -216,6 +222,40 @@ TEST_F(Quests, TheTutorialLocksWhatItDoesNotNeed) {
     EXPECT_EQ(book.HoldSubMenuForTutorial(menu, index), isLocked) << quest << ' ' << level << ' ' << menu;
     EXPECT_EQ(book.HoldScrollForQuest(quest), level < 10);
   }
+}
+
+TEST_F(Quests, HaveButtonsThatFollowThem) {
+  constexpr int chain = 2001;
+  writeStory({{5, 0, 1}});
+  writeTable("story_quest2001.plist", {{{"story_no", "1"},
+                                        {"story_quest01_kind", "6"},
+                                        {"story_quest01_target", "0"},
+                                        {"story_quest01_value", "1"}}});
+  writeTable("story_quest_ment2001.plist", {{{"story_no", "1"}}});
+  QuestHud& hud = *QuestHud::getInstance();
+  const auto places = [&] {
+    hud.update();
+    Numbers places;
+    for (const int slot : {1, 4, 5, 6}) places.push_back(hud.get_quest_icon_slot(slot));
+    return places;
+  };
+  hud.clear();
+  book.IntQuestMan();
+  EXPECT_EQ(places(), Numbers({0, 0, 0, 0}));
+  book.StartQuest({kept(1, 0, tutorial + 1), kept(4, chain, 1), kept(5, chain, 1), kept(6, chain, 1)});
+  run();
+  EXPECT_EQ(places(), Numbers({4, 3, 2, 1})) << "the newest stands first";
+
+  hud.PageChange();
+  EXPECT_EQ(hud.currentPage(), 1);
+  book.setState(4, QuestBook::inReward);
+  book.Change_Quest_Complete(4);
+  EXPECT_EQ(places(), Numbers({3, 0, 2, 1}));
+  EXPECT_EQ(hud.currentPage(), 0) << "nothing is left on the other page";
+
+  book.Change_Quest_Value(5, 0, 1);
+  reply("qupdatem", 0, "[[1, 0, 0, -1, 0]]");
+  EXPECT_EQ(places(), Numbers({1, 0, 3, 2})) << "what is done comes first";
 }
 
 TEST(QuestIcons, MakeRoomAboveAndCloseGaps) {

@@ -9,19 +9,11 @@
 #include "src/data/StateManager.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
+#include "src/data/quests/QuestScreens.h"
 #include "src/data/quests/ZupSendDataQuest.h"
 #include "src/data/tables/Talk.h"
-#include "src/play/GameScene.h"
-#include "src/play/hud/GameSceneUI.h"
-#include "src/play/hud/UIArrowAni.h"
-#include "src/play/hud/UIMenuBalloon.h"
-#include "src/play/hud/UIMenuQuest.h"
-#include "src/play/hud/UIQuestState.h"
-#include "src/ui/PopupXmlOneButton.h"
 
 namespace {
-
-int playerLevel() { return ZupGameData::sharedData()->getM_level(); }
 
 void preloadVoices(int quest) {
   const TutorialData* step = TutorialDataManager::getInstance()->getItemByStoryNo(quest);
@@ -32,10 +24,8 @@ void preloadVoices(int quest) {
 /// The shop is named after the episode that the player has reached.
 void nameShop(const EpisodeData& episode) {
   if (episode.ep_num < 0) return;
-  ZupGameData& player = *ZupGameData::sharedData();
-  player.shopName = episode.gradeName;
-  player.shopStar = episode.star;
-  if (GameScene* play = ZupUtility::getGameScene()) play->getGameUI()->SetWithStar();
+  player().shopName = episode.gradeName;
+  player().shopStar = episode.star;
 }
 
 }  // namespace
@@ -47,11 +37,6 @@ QuestBook::QuestBook() {
 QuestBook* QuestBook::getInstance() {
   static auto& book = *new QuestBook;
   return &book;
-}
-
-bool QuestBook::isVisitingFriend() {
-  const GameScene* play = ZupUtility::getGameScene();
-  return play && play->isVisitingFriend();
 }
 
 QuestBook::Slot* QuestBook::find(int slot) {
@@ -73,33 +58,28 @@ void QuestBook::quest_update(float seconds) {
 void QuestBook::Change_Quest_Now() { waited_ = interval_; }
 
 void QuestBook::step(Slot& slot) {
-  const auto open = [&](int popup, State then) {
-    constexpr int shopInFront = 1;
-    if (ZupUtility::getGamePopupState() == shopInFront && PopupXmlOneButton::open(popup, slot.number))
-      slot.state = then;
-  };
-  constexpr int talk = 2, reward = 4;
+  QuestScreens& screens = QuestScreens::current();
   switch (slot.state) {
     case toLoad: return load(slot);
     case ready:
       if (!StateManager::sharedManager()->state.isDailyHandled) return;
-      if (!isInTutorial(slot)) return show(slot);
-      if (!slot.button) showIcon(slot);
+      if (!isInTutorial(slot.number)) return show(slot);
+      slot.isShown = true;
       if (slot.quest->isRead) slot.state = tutorialStep;
-      else open(talk, inTutorial);
+      else screens.OpenTutorial(slot.number);
       return;
     case openWindow:
       if (slot.quest->isRead) slot.state = tutorialStep;
-      else OpenQuestMenu(slot.number);
+      else screens.OpenQuestMenu(slot.number);
       return;
     case tutorialStep: return goOn(slot);
     case inProgress:
-      if (isInTutorial(slot) && slot.quest->isComplete()) slot.state = openTutorial;
+      if (isInTutorial(slot.number) && slot.quest->isComplete()) slot.state = openTutorial;
       return;
-    case openTutorial: return open(talk, inTutorial);
-    case openReward: return open(reward, inReward);
+    case openTutorial: return screens.OpenTutorial(slot.number);
+    case openReward: return screens.OpenReward(slot.number);
     case waitingForLevel:
-      if (playerLevel() >= tutorialEndLevel) finish(slot);
+      if (player().getM_level() >= tutorialEndLevel) finish(slot);
       return;
     default: return;
   }
@@ -115,10 +95,10 @@ void QuestBook::load(Slot& slot) {
   slot.ment = slot.files.ment(quest.number);
   slot.episode = slot.files.episode(quest.number);
   nameShop(slot.episode);
-  if (isInTutorial(slot)) preloadVoices(quest.number);
+  if (isInTutorial(slot.number)) preloadVoices(quest.number);
   // New players have no daily bonus to wait for.
   if (IsOnTutorial()) StateManager::sharedManager()->state.isDailyHandled = true;
-  else ZupGameData::sharedData()->checkDailyBonus();
+  else player().checkDailyBonus();
 
   if (slot.isFresh) {
     quest.serverRewardType = quest.rewardType;
@@ -133,19 +113,16 @@ void QuestBook::load(Slot& slot) {
 void QuestBook::show(Slot& slot) {
   constexpr int eventLevel = 12;
   const bool isEvent = slot.number == questSlots::event;
-  if (playerLevel() < std::max(slot.quest->level, isEvent ? eventLevel : 0)) return;
+  if (player().getM_level() < std::max(slot.quest->level, isEvent ? eventLevel : 0)) return;
   slot.state = inProgress;
-  makeRoomForIcon(!isEvent);
-  showIcon(slot);
+  slot.isShown = true;
 }
 
 void QuestBook::goOn(Slot& slot) {
   constexpr float attentive = 0.5f;
   interval_ = attentive;
   slot.state = inProgress;
-  if (!isInTutorial(slot)) return;
-  if (slot.quest->isComplete()) HideArrowPositon();
-  else SetArrowPosition();
+  if (isInTutorial(slot.number)) QuestScreens::current().guide(!slot.quest->isComplete());
 }
 
 /// Something is missing that may come.
@@ -158,7 +135,6 @@ void QuestBook::end(Slot& slot) { slot.state = ended; }
 
 /// What was read of its files stays.
 void QuestBook::clear(Slot& slot) {
-  removeIcon(slot);
   Slot cleared;
   cleared.number = slot.number;
   cleared.files = std::move(slot.files);
@@ -171,7 +147,15 @@ QuestBook::State QuestBook::state(int slot) const {
 }
 
 void QuestBook::setState(int slot, State state) {
-  if (Slot* found = find(slot)) found->state = state;
+  Slot* found = find(slot);
+  if (!found) return;
+  found->state = state;
+  if (state == inWindow || state == inEpisodes) openedSlot_ = slot;
+}
+
+bool QuestBook::isShown(int slot) const {
+  const Slot* found = find(slot);
+  return found && found->isShown && !found->quest->isRewarded;
 }
 
 void QuestBook::Change_Quest_Read(int slot) {
@@ -184,7 +168,6 @@ void QuestBook::Change_Quest_Complete(int slot) {
   Slot* found = find(slot);
   if (!found || !found->quest || std::exchange(found->quest->isRewarded, true)) return;
   ZupSendDataQuest::callGameQuestUpdate(*found->quest);
-  hideIcon(*found);
 }
 
 const QuestData* QuestBook::get_cur_quest(int slot) const {
@@ -216,10 +199,7 @@ bool QuestBook::IsLiveQuestKind(int kind) const {
 }
 
 void QuestBook::IntQuestMan() {
-  HideArrowPositon();
-  HideLimitBalloon();
   for (Slot& slot : slots_) clear(slot);
-  icons_ = {};
   isStarted_ = false;
   isSearchingChains_ = true;
   interval_ = 1;

@@ -4,22 +4,17 @@
 #include <optional>
 #include <vector>
 
-#include "engine/Ref.h"
 #include "src/data/quests/QuestChain.h"
 #include "src/data/quests/QuestData.h"
-#include "src/data/quests/QuestIcons.h"
 #include "src/data/quests/QuestSlots.h"
-
-class UIArrowAni;
-class UIMenuBalloon;
-class UIMenuQuest;
-class UIQuestState;
 
 /// Every quest the player has at once, one a slot. Each slot goes its way through the states below: quest_update
 /// takes the steps that need nobody, the windows and popups write the others with setState, and the server, which
 /// keeps everything, answers each change. The rest of the game reports what the player does:
 ///
 ///   QuestBook::getInstance()->Change_Quest_Value(QuestKind::licenceLearnt, license, 1);
+///
+/// What is seen of quests reads them here, each frame (QuestHud); what has to be opened is asked of QuestScreens.
 class QuestBook {
  public:
   enum State {
@@ -49,6 +44,10 @@ class QuestBook {
   void Change_Quest_Now();
   State state(int slot) const;
   void setState(int slot, State state);
+  /// The player has left a quest's screen for a shop: the quest goes on.
+  void leaveQuestScreen() { setState(openedSlot_, tutorialStep); }
+  /// Whether it has a button at the edge of the screen, and what the player does counts.
+  bool isShown(int slot) const;
   /// The player has accepted the quest, and taken its reward.
   void Change_Quest_Read(int slot);
   void Change_Quest_Complete(int slot);
@@ -72,7 +71,7 @@ class QuestBook {
   void Response_OK(int slot, Answer answer);
   /// An update was refused: the slot goes back to where it was and tries again later.
   void putBack(int slot);
-  /// The same for everything that was sent together.
+  /// The same for whatever was sent together and not answered.
   void putBackAll();
 
   // QuestBookChains.cpp
@@ -87,39 +86,18 @@ class QuestBook {
   /// Finishes goal 1 or 2 for cash; false when there is nothing to finish.
   bool Update_Quest_Cash(int slot, int goal);
 
-  // QuestBookHud.cpp: buttons and balloons at the edge of the screen
-  int add_quest_icon_slot(int slot) { return icons_.add(slot); }
-  int get_quest_icon_slot(int slot) const { return icons_.placeOf(slot); }
-  int currentPage() const { return icons_.page; }
-  void PageChange();
-  void PageChangeUp();
-  /// Brings the buttons back after HideMenuQuest.
-  void ShowMenuQuest(bool slideIn);
-  void HideMenuQuest();
-  void HideMenuQuestDial();
-  void MenuQuestVisible(bool visible);
-  void SetVisible_Icon_menu_quest(bool visible);
-
-  // QuestBookWindows.cpp
-  /// The player has tapped a quest's button.
-  void OpenQuestIconMenu(int slot);
-  void OpenQuestMenu(int slot);
-  void OpenStoryQuestMenu(int slot);
-  /// The player has left a quest's screen for a shop: the quest goes on.
-  void leaveQuestScreen();
-
-  // QuestBookGuide.cpp: the arrow shows a new player where to touch next, and the rest is locked
-  void SetArrowPosition();
-  void HideArrowPositon();
-  bool isArrowShown() const { return isArrowShown_; }
-  /// Where the player is inside a screen, 0 to 3.
+  // QuestBookTutorial.cpp: a new player is shown where to go next, and the rest is locked
+  /// Where he is inside a screen, 0 to 3.
+  int arrowStep() const { return arrowStep_; }
   void setArrowStep(int step) { arrowStep_ = step; }
   /// The same for the furniture shop.
   void CodiArrowInfo(int slot, bool isThere);
-  void ShowLimitBalloon();
-  void HideLimitBalloon();
   bool IsTutorialQuest() const;
   bool IsOnTutorial() const;
+  /// Whether the tutorial has a quest for him.
+  bool isGuiding() const { return IsOnTutorial() && mainSlot().state != ended; }
+  /// Whether the slot holds it.
+  bool isInTutorial(int slot) const { return slot == questSlots::main && IsOnTutorial(); }
   bool IsQuestActive(int number, int readNumber) const;
   // Whether the tutorial locks something
   bool HoldSubMenuForTutorial(int type, int index) const;
@@ -139,6 +117,7 @@ class QuestBook {
     EpisodeData episode;
     QuestChain files;
     bool isFresh = false;  // the server doesn't know the quest yet
+    bool isShown = false;
     double restsUntil = 0;
 
     // While the server is asked
@@ -147,9 +126,6 @@ class QuestBook {
     bool isSentTogether = false;
     int paidGoal = 0;
     int progressBeforePaying = 0;
-
-    Ptr<UIMenuQuest> button;
-    Ptr<UIQuestState> balloon;
   };
 
   QuestBook();
@@ -159,9 +135,6 @@ class QuestBook {
   const Slot* find(int slot) const;
   const Slot& mainSlot() const { return slots_[questSlots::main - 1]; }
 
-  static bool isVisitingFriend();
-  bool isInTutorial(const Slot& slot) const { return slot.number == questSlots::main && IsOnTutorial(); }
-
   // The way
   void step(Slot& slot);
   void load(Slot& slot);
@@ -169,7 +142,7 @@ class QuestBook {
   void goOn(Slot& slot);
   static void rest(Slot& slot);
   static void end(Slot& slot);
-  void clear(Slot& slot);
+  static void clear(Slot& slot);
 
   // The server
   void send(Slot& slot, State next);
@@ -177,6 +150,9 @@ class QuestBook {
   void store(Slot& slot);
   void pay(Slot& slot);
   void finish(Slot& slot);
+
+  // The tutorial
+  bool locksMenus() const;
 
   // Chains
   void make_next_quest();
@@ -188,26 +164,11 @@ class QuestBook {
   /// What has become of the event that the quest belongs to; nothing while it is the same.
   static std::optional<Answer> eventChange(QuestData& quest);
 
-  // The HUD
-  void showIcon(Slot& slot);
-  void showBalloon(Slot& slot);
-  void hideBalloon(Slot& slot);
-  void makeRoomForIcon(bool keepCompleted);
-  void hideIcon(Slot& slot);
-  void removeIcon(Slot& slot);
-  void arrangeIcons();
-
   std::array<Slot, questSlots::count> slots_;
-  QuestIcons icons_;
-  bool areIconsShown_ = true;
   bool isStarted_ = false;
   bool isSearchingChains_ = true;
   float interval_ = 1;
   float waited_ = 0;
-  int openedSlot_ = 0;
-
-  Ptr<UIArrowAni> arrow_;
-  bool isArrowShown_ = false;
+  int openedSlot_ = 0;  // whose window was opened last
   int arrowStep_ = 0;
-  Ptr<UIMenuBalloon> limitBalloon_;
 };

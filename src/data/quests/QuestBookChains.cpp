@@ -68,7 +68,7 @@ int QuestBook::chainLength(Slot& slot) {
 }
 
 int QuestBook::nextExtraChain() const {
-  const int level = ZupGameData::sharedData()->getM_level();
+  const int level = player().getM_level();
   int line = 0;
   for (const Slot& slot : slots_)
     if (questSlots::isExtra(slot.number) && slot.quest && slot.quest->chain / questSlots::extraLevel == level)

@@ -4,13 +4,12 @@
 #include <utility>
 #include <vector>
 
-#include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/TrainingInven.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/quests/ZupSendDataQuest.h"
-#include "src/play/GameScene.h"
 
 namespace {
 
@@ -65,7 +64,7 @@ bool isReachedBefore(const QuestGoal& goal) {
     case QuestKind::licenceLearnt: return LicenseInven::getInstance()->IsLicense(goal.target);
     case QuestKind::licenceUpgraded: return LicenseInven::getInstance()->IsLicenseUpgrade(goal.target);
     case QuestKind::jobBought: return TrainingInven::getInstance()->get(goal.target);
-    case QuestKind::shopExtended: return ZupGameData::sharedData()->shopExtensionStep >= goal.target;
+    case QuestKind::shopExtended: return player().shopExtensionStep >= goal.target;
     default: return false;
   }
 }
@@ -74,11 +73,10 @@ bool isReachedBefore(const QuestGoal& goal) {
 
 void QuestBook::Change_Quest_Value(int kind, int target, int amount) {
   const Rule rule = ruleOf(kind);
-  if (rule.shop != Where::any && isVisitingFriend() != (rule.shop == Where::friends)) return;
+  if (rule.shop != Where::any && PlayState::current().isVisitingFriend != (rule.shop == Where::friends)) return;
   std::vector<const QuestData*> changed;
-  for (const int number : icons_.slots()) {
-    Slot& slot = *find(number);
-    if (!slot.quest || !slot.quest->isRead) continue;
+  for (Slot& slot : slots_) {
+    if (!isShown(slot.number) || !slot.quest->isRead) continue;
     bool isNearer = false;
     for (QuestGoal& goal : slot.quest->goals) isNearer |= count(goal, rule, target, amount);
     if (!isNearer) continue;
@@ -91,7 +89,7 @@ void QuestBook::Change_Quest_Value(int kind, int target, int amount) {
 
 bool QuestBook::ReComputeQuest(int slot) {
   Slot* found = find(slot);
-  if (!found || !found->quest || isVisitingFriend()) return false;
+  if (!found || !found->quest || PlayState::current().isVisitingFriend) return false;
   for (QuestGoal& goal : found->quest->goals) {
     if (goal.isReached() || !isReachedBefore(goal)) continue;
     goal.progress = goal.value;

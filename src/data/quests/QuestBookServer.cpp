@@ -1,13 +1,10 @@
 #include <utility>
 
-#include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/quests/QuestBook.h"
+#include "src/data/quests/QuestScreens.h"
 #include "src/data/quests/ZupSendDataQuest.h"
-#include "src/features/quests/GameSceneQuest.h"
-#include "src/play/GameScene.h"
-#include "src/play/Prompts.h"
-#include "src/play/hud/GameSceneUI.h"
 
 void QuestBook::request_quest_data() { ZupSendDataQuest::callGameQuestState(); }
 
@@ -28,13 +25,13 @@ void QuestBook::StartQuest(const std::vector<QuestData>& kept) {
   }
   if (!mainSlot().quest) begin(slots_[questSlots::main - 1], 0, 1);
   isStarted_ = true;
-  areIconsShown_ = true;
   Change_Quest_Now();
 }
 
 void QuestBook::Response_OK(int slot, Answer answer) {
   Slot* found = find(slot);
   if (!found || !found->quest) return;
+  found->isSentTogether = false;
   switch (answer) {
     case Answer::stored: return store(*found);
     case Answer::finished: return finish(*found);
@@ -57,49 +54,34 @@ void QuestBook::await(Slot& slot, State next) {
 }
 
 void QuestBook::store(Slot& slot) {
-  const bool wasFresh = std::exchange(slot.isFresh, false);
-  slot.isSentTogether = false;
+  slot.isFresh = false;
+  slot.restsUntil = 0;
   // Whoever has moved the slot meanwhile knows better.
   if (slot.state == waitingForServer) slot.state = slot.next;
   if (slot.paidGoal) pay(slot);
-  if (!slot.quest->isComplete()) {
-    if (!wasFresh) showBalloon(slot);
-    return;
-  }
+  if (!slot.quest->isComplete()) return;
   Change_Quest_Now();
-  if (slot.button) {
-    removeIcon(slot);
-    makeRoomForIcon(true);
-    showIcon(slot);
-  }
-  if (!isInTutorial(slot)) return;
+  if (!isInTutorial(slot.number)) return;
   if (slot.quest->number == lastTutorialQuest) {
     constexpr int buying = 2;
     arrowStep_ = buying;
-    GameScene* play = ZupUtility::getGameScene();
-    if (play && play->prompts()->getRecommendState() == 0) play->prompts()->setRecommendState(1);
+    int& recommendation = PlayState::current().recommendState;
+    if (recommendation == 0) recommendation = 1;
   }
-  SetArrowPosition();
+  QuestScreens::current().guide(true);
 }
 
 void QuestBook::pay(Slot& slot) {
   const int goal = std::exchange(slot.paidGoal, 0);
-  ZupGameData::sharedData()->reduceCash(std::exchange(slot.quest->cashUsed, 0));
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play) return;
-  play->getGameUI()->LabelTTFWithCash();
-  if (slot.number != openedSlot_) return;
-  play->tell(goal == 1 ? &GameSceneQuest::onBtnCompleted1_CallBack : &GameSceneQuest::onBtnCompleted2_CallBack);
+  player().reduceCash(std::exchange(slot.quest->cashUsed, 0));
+  if (slot.number == openedSlot_) QuestScreens::current().goalPaid(goal);
 }
 
 void QuestBook::finish(Slot& slot) {
-  removeIcon(slot);
-  icons_.moveUp();
-  arrangeIcons();
+  slot.isShown = false;
   const QuestData& quest = *slot.quest;
   const int chain = quest.chain;
-  if (isInTutorial(slot) && quest.number == lastTutorialQuest - 1 &&
-      ZupGameData::sharedData()->getM_level() < tutorialEndLevel)
+  if (isInTutorial(slot.number) && quest.number == lastTutorialQuest - 1 && player().getM_level() < tutorialEndLevel)
     slot.state = waitingForLevel;
   else if (quest.number < chainLength(slot)) begin(slot, chain, quest.number + 1);
   else if (const int next = questSlots::isExtra(slot.number) ? nextExtraChain() : 0) begin(slot, next, 1);
@@ -118,7 +100,6 @@ void QuestBook::putBack(int slot) {
     found->state = found->sentFrom;
   } else if (found->state == inReward && std::exchange(quest.isRewarded, false)) {
     found->state = openReward;
-    showIcon(*found);
   }
   found->isSentTogether = false;
   rest(*found);

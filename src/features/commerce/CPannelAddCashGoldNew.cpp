@@ -1,11 +1,12 @@
 #include "src/features/commerce/CPannelAddCashGoldNew.h"
 
 #include "src/data/ZupGameData.h"
-#include "src/data/quests/QuestBook.h"
 #include "src/features/commerce/CPannelAddCashGoldGift.h"
 #include "src/features/commerce/CPannelFShopAddCashGold.h"
 #include "src/features/commerce/PopupMonthSale.h"
 #include "src/play/hud/GameSceneUI.h"
+#include "src/play/hud/QuestGuide.h"
+#include "src/play/hud/QuestHud.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
 
@@ -37,8 +38,8 @@ void onStartAddCashGold(int kind) {
   tellHud(&GameSceneUI::hideSubUI);
   tellHud(&GameSceneUI::hideSelDecoAction);
   if (kind < present) return;
-  QuestBook::getInstance()->SetVisible_Icon_menu_quest(false);
-  QuestBook::getInstance()->HideArrowPositon();
+  QuestHud::getInstance()->SetVisible_Icon_menu_quest(false);
+  QuestGuide::getInstance()->HideArrowPositon();
 }
 
 void onStartCashShop() {

@@ -1,7 +1,7 @@
 #include "src/features/decorating/UIDecoShop.h"
 
-#include "src/data/quests/QuestBook.h"
 #include "src/features/decorating/ZupSendDataItem.h"
+#include "src/play/hud/QuestGuide.h"
 #include "src/ui/Screen.h"
 
 namespace {
@@ -18,7 +18,7 @@ const Screen points({.state = inFront::decorationPoints, .hud = Screen::everythi
 void onStartDecoShop(int tab) {
   if (!Screen::show<UIDecoShop>(tab)) return;
   ZupSendDataItem::callMyShopItem();
-  QuestBook::getInstance()->SetArrowPosition();
+  QuestGuide::getInstance()->SetArrowPosition();
 }
 
 void onStartDecoShopOnKind(int kind) {

@@ -9,6 +9,7 @@
 #include "src/play/GameScene.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/hud/GameSceneUI.h"
+#include "src/play/hud/QuestGuide.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Screen.h"
@@ -43,7 +44,7 @@ void gatherBeautyProducts(int amount) {
 
 void onStartBeautyProducts(int shelf, int secondsLeft, int what, int material) {
   if (!QuestBook::getInstance()->IsQuestActive(1, 1)) return;
-  QuestBook::getInstance()->HideArrowPositon();
+  QuestGuide::getInstance()->HideArrowPositon();
   if (what == orderProducts || (what == productsComing && secondsLeft <= 0)) Screen::show<UIBeautyProducts>(shelf);
   else if (what == productsComing)
     Screen::popUp(PopupBeautyProductsQuickBuy::create(secondsLeft, material), inFront::question);

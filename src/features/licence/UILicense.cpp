@@ -2,6 +2,7 @@
 
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Licences.h"
+#include "src/play/hud/QuestGuide.h"
 #include "src/ui/Screen.h"
 
 namespace {
@@ -22,5 +23,5 @@ const Screen licences({.state = inFront::licences,
 void onStartLicenses(int category, bool isOpenOnIt, int license) {
   if (!Screen::show<UILicense>(category, isOpenOnIt, license)) return;
   QuestBook::getInstance()->setArrowStep(0);
-  QuestBook::getInstance()->SetArrowPosition();
+  QuestGuide::getInstance()->SetArrowPosition();
 }

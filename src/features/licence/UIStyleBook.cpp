@@ -1,7 +1,7 @@
 #include "src/features/licence/UIStyleBook.h"
 
 #include "src/data/ZupGameData.h"
-#include "src/data/quests/QuestBook.h"
+#include "src/play/hud/QuestGuide.h"
 #include "src/ui/Screen.h"
 
 namespace {
@@ -17,6 +17,6 @@ const Screen styleBook({.state = inFront::styleBook,
 void onStartStyleBook(int clerk, int job, int row) {
   if (!Screen::show<UIStyleBook>(clerk, job, row)) return;
   player().isStyleBookClosed = false;
-  QuestBook::getInstance()->HideArrowPositon();
-  QuestBook::getInstance()->SetArrowPosition();
+  QuestGuide::getInstance()->HideArrowPositon();
+  QuestGuide::getInstance()->SetArrowPosition();
 }

@@ -17,6 +17,7 @@
 #include "src/features/licence/ZupSendDataLicense.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
+#include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
 
 namespace {
@@ -49,7 +50,7 @@ void markReadyForReward(const Reply& sets) {
 }
 
 void reportLearnt(const LicenseData& licence) {
-  QuestBook::getInstance()->HideArrowPositon();
+  QuestGuide::getInstance()->HideArrowPositon();
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::licenceLearnt, licence.LicenseNum, 1);
 }
 

@@ -7,6 +7,7 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
+#include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
 #include "src/world/people/GCharacterManager.h"
 
@@ -53,7 +54,7 @@ void sendToWork(const WorkData& work) {
   for (const Clerk& clerk : Shop::shown().clerks)
     if (clerk.id == work.nClerkID) ZupSendDataUser::callSetPushclerkwork(work.unitTime * work.nWorkCount, clerk.name);
   GCharacterManager::sharedManager()->giveWork(work.nClerkID, work.nLicenseID, work.nWorkCount);
-  QuestBook::getInstance()->HideArrowPositon();
+  QuestGuide::getInstance()->HideArrowPositon();
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::styleWorkGiven, work.nLicenseID, 1);
 }
 

@@ -1,8 +1,8 @@
 #include "src/features/progress/MenuSceneNoticeInGame.h"
 
-#include "src/data/quests/QuestBook.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
+#include "src/play/hud/QuestHud.h"
 #include "src/ui/PlayStage.h"
 
 MenuSceneNoticeInGame::MenuSceneNoticeInGame() {
@@ -14,6 +14,6 @@ void MenuSceneNoticeInGame::BackToGamePlay() {
   NoticePager::BackToGamePlay();
   ZupUtility::setGamePopupState(1, true, true, false);
   removeFromParent();
-  QuestBook::getInstance()->MenuQuestVisible(true);
+  QuestHud::getInstance()->MenuQuestVisible(true);
   if (GameScene* play = ZupUtility::getGameScene()) play->getGameUI()->SetQuestArrow(true);
 }

@@ -1,24 +1,17 @@
 #include <algorithm>
 
 #include "engine/Log.h"
-#include "src/app/ZupUtility.h"
 #include "src/data/LevelUpManager.h"
-#include "src/data/StateManager.h"
-#include "src/data/ZupGameData.h"
-#include "src/data/ZupSendDataUser.h"
 #include "src/data/applyTotals.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/features/quests/GameSceneQuest.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
-#include "src/play/effects/EffectManager.h"
 #include "src/play/hud/GameSceneUI.h"
 
 namespace {
 
 QuestBook& quests() { return *QuestBook::getInstance(); }
-
-void setDayHandled() { StateManager::sharedManager()->state.isDailyHandled = true; }
 
 void callBackQuestState(const Reply& reply) {
   if (!reply.ok()) return logLine("no quests: the server refused them with %d", reply.code());
@@ -60,56 +53,16 @@ void callBackGameQuestUpdate(const Reply& reply) {
 }
 
 void callBackGameQuestUpdateMulti(const Reply& reply) {
-  if (!reply.ok()) return quests().putBackAll();
-  for (const Reply row : reply["data"]) answer(row.at(0).asInt(), row.at(3).asInt());
-  applyReward(reply["sdata"]);
-}
-
-void callBackGameJoinDays(const Reply& reply) {
-  if (!reply.ok()) {
-    logLine("no daily bonus: the server refused it with %d", reply.code());
-    return setDayHandled();  // the quests go on without it
-  }
-  ZupGameData& player = *ZupGameData::sharedData();
-  player.dailyBonusCombo = reply["data"].at(0).asInt();
-  const bool isTaken = reply["data"].at(1).asInt() == 1;
-  // Its popup comes as soon as nothing else is in front.
-  player.isDailyBonusPopupDeferred = !isTaken;
-  if (!isTaken) return;
-  setDayHandled();
-  ZupSendDataUser::callGiftCashThank();
-}
-
-void drop(const Reply& kind, const Reply& amount) {
-  enum Kind { gold = 1, cash = 4, material = 5 };
-  constexpr Point place{200, 100};
-  switch (kind.asInt()) {
-    case gold: return EffectManager::addEffectActionGold(amount.asInt(), place);
-    case cash: return EffectManager::addEffectActionCash(amount.asInt(), place);
-    case material: return EffectManager::addEffectActionMtrl(amount.asInt(), place);
-    default: return;
-  }
-}
-
-void callBackMyDailyBonus(const Reply& reply) {
-  if (!reply.ok()) return;
-  drop(reply["data"].at(0), reply["data"].at(1));
-  setDayHandled();
-}
-
-void callBackMyDailyBonusTwo(const Reply& reply) {
-  if (!reply.ok()) return;
-  for (const size_t reward : {0, 3}) drop(reply["data"].at(reward), reply["data"].at(reward + 2));
-  setDayHandled();
+  if (reply.ok())
+    for (const Reply row : reply["data"]) answer(row.at(0).asInt(), row.at(3).asInt());
+  quests().putBackAll();
+  if (reply.ok()) applyReward(reply["sdata"]);
 }
 
 const Replies replies({
     {"qstatus", callBackQuestState},
     {"qupdate", callBackGameQuestUpdate},
     {"qupdatem", callBackGameQuestUpdateMulti},
-    {"dailycnt", callBackGameJoinDays},
-    {"rewarddaily", callBackMyDailyBonus},
-    {"rewarddailynew", callBackMyDailyBonusTwo},
 });
 
 }  // namespace

@@ -1,6 +1,6 @@
 #include "src/features/staff/UIEmployees.h"
 
-#include "src/data/quests/QuestBook.h"
+#include "src/play/hud/QuestGuide.h"
 #include "src/ui/Screen.h"
 
 namespace {
@@ -15,5 +15,5 @@ const Screen staff({.state = inFront::staff,
 }  // namespace
 
 void onStartEmployee() {
-  if (Screen::show<UIEmployees>()) QuestBook::getInstance()->SetArrowPosition();
+  if (Screen::show<UIEmployees>()) QuestGuide::getInstance()->SetArrowPosition();
 }

@@ -1,4 +1,4 @@
-#include "src/data/quests/QuestIcons.h"
+#include "src/play/hud/QuestIcons.h"
 
 #include <algorithm>
 #include <iterator>
@@ -41,6 +41,9 @@ void QuestIcons::makeRoom(const std::function<bool(int slot)>& stays) {
   }
 }
 
-void QuestIcons::moveUp() { std::ranges::fill(std::ranges::remove(places_, 0), 0); }
+void QuestIcons::moveUp() {
+  std::ranges::fill(std::ranges::remove(places_, 0), 0);
+  page = std::min(page, lastPage());
+}
 
 int QuestIcons::lastPage() const { return std::max(0, count() - 1) / perPage; }

@@ -22,7 +22,7 @@ class QuestIcons {
 
   /// Frees the highest place that can be: those that stay keep theirs, the others move down past them.
   void makeRoom(const std::function<bool(int slot)>& stays);
-  /// Closes the gaps.
+  /// Closes the gaps. The page goes with its last icon.
   void moveUp();
 
   // Pages, from 0

@@ -1,0 +1,53 @@
+#include "src/data/ZupGameData.h"
+#include "src/data/quests/QuestBook.h"
+
+void QuestBook::CodiArrowInfo(int slot, bool isThere) {
+  const QuestData* quest = get_cur_quest(slot);
+  arrowStep_ = quest && quest->number == lastTutorialQuest && !quest->isComplete() && !isThere ? 1 : 0;
+}
+
+bool QuestBook::IsOnTutorial() const {
+  const auto& quest = mainSlot().quest;
+  return quest && quest->number >= 1 && quest->number <= lastTutorialQuest;
+}
+
+bool QuestBook::IsTutorialQuest() const { return !mainSlot().quest || isGuiding(); }
+
+bool QuestBook::IsQuestActive(int number, int readNumber) const {
+  const auto& quest = mainSlot().quest;
+  if (!quest) return mainSlot().state == ended;
+  return quest->number > number || (quest->number == readNumber && quest->isRead);
+}
+
+bool QuestBook::locksMenus() const {
+  constexpr int experienced = 10;
+  return isGuiding() && player().getM_level() < experienced;
+}
+
+bool QuestBook::HoldSubMenuForTutorial(int type, int index) const {
+  enum Menu { decoration = 1, clerks = 2, licenceMenu = 3 };
+  if (!locksMenus()) return false;
+  const QuestData& quest = *mainSlot().quest;
+  if (!quest.isRead) return true;
+  switch (type) {
+    case decoration: return quest.number != 5;
+    case clerks: return quest.number != 4;
+    case licenceMenu: return quest.number != 3 || index != 0;
+    default: return true;
+  }
+}
+
+bool QuestBook::HoldScrollForQuest(int step, int) const {
+  if (!locksMenus()) return false;
+  return mainSlot().quest->number == step && !mainSlot().quest->isComplete();
+}
+
+bool QuestBook::HoldMenuInBtnForQuest(int type, int index) const {
+  enum Screen { staffScreen = 4, decorationMode = 5 };
+  if (!locksMenus()) return false;
+  const QuestData& quest = *mainSlot().quest;
+  // Furniture was placed: it can't be sold again before the quest is over.
+  if (quest.isComplete()) return type == decorationMode && quest.number == 5 && (index == 3 || index == 4);
+  if (type == staffScreen && quest.number == 4) return index != 4;
+  return type == decorationMode && quest.number == 5 && index != 1;
+}

@@ -1,0 +1,55 @@
+#include "engine/Log.h"
+#include "src/data/StateManager.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/net/ZupCallBack.h"
+#include "src/play/effects/EffectManager.h"
+
+namespace {
+
+void setDayHandled() { StateManager::sharedManager()->state.isDailyHandled = true; }
+
+void callBackGameJoinDays(const Reply& reply) {
+  if (!reply.ok()) {
+    logLine("no daily bonus: the server refused it with %d", reply.code());
+    return setDayHandled();  // the quests go on without it
+  }
+  player().dailyBonusCombo = reply["data"].at(0).asInt();
+  const bool isTaken = reply["data"].at(1).asInt() == 1;
+  // Its popup comes as soon as nothing else is in front.
+  player().isDailyBonusPopupDeferred = !isTaken;
+  if (!isTaken) return;
+  setDayHandled();
+  ZupSendDataUser::callGiftCashThank();
+}
+
+void drop(const Reply& kind, const Reply& amount) {
+  enum Kind { gold = 1, cash = 4, material = 5 };
+  constexpr Point place{200, 100};
+  switch (kind.asInt()) {
+    case gold: return EffectManager::addEffectActionGold(amount.asInt(), place);
+    case cash: return EffectManager::addEffectActionCash(amount.asInt(), place);
+    case material: return EffectManager::addEffectActionMtrl(amount.asInt(), place);
+    default: return;
+  }
+}
+
+void callBackMyDailyBonus(const Reply& reply) {
+  if (!reply.ok()) return;
+  drop(reply["data"].at(0), reply["data"].at(1));
+  setDayHandled();
+}
+
+void callBackMyDailyBonusTwo(const Reply& reply) {
+  if (!reply.ok()) return;
+  for (const size_t reward : {0, 3}) drop(reply["data"].at(reward), reply["data"].at(reward + 2));
+  setDayHandled();
+}
+
+const Replies replies({
+    {"dailycnt", callBackGameJoinDays},
+    {"rewarddaily", callBackMyDailyBonus},
+    {"rewarddailynew", callBackMyDailyBonusTwo},
+});
+
+}  // namespace

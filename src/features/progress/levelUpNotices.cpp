@@ -1,0 +1,42 @@
+#include "src/data/FurnitureKind.h"
+#include "src/data/LevelUpManager.h"
+#include "src/data/ZupGameData.h"
+#include "src/features/progress/PopupDailyBonus.h"
+#include "src/features/progress/PopupLevelUp.h"
+#include "src/features/progress/UICollectIcon.h"
+#include "src/play/GameScene.h"
+#include "src/play/hud/GameSceneUI.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/world/furniture/CFurnitureMng.h"
+
+namespace {
+
+class Notices final : public LevelUpNotices {
+  void showCollection(int number) override {
+    GameScene* play = ZupUtility::getGameScene();
+    if (!play) return;
+    const Ptr<UICollectIcon> icon(new UICollectIcon(number, {452, 156}));
+    play->getGameUI()->addIcon(icon);
+    play->addChild(icon, 100);
+  }
+
+  void showDailyBonus() override { onStartDailyPopup(); }
+
+  void showReturnedMaterials() override {
+    constexpr int message = 37;
+    for (const Furniture* shelf : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
+      if (shelf->getKind() == furniture::cabinet && shelf->state == Furniture::returned) {
+        PopupXmlOneButton::open(message, {.value = shelf->getKeyForDB(), .item = shelf->getType()});
+        return;
+      }
+  }
+
+  void showLevel(bool hasNewFacilities) override {
+    constexpr int levelBeforeMysteryBoxes = 4;
+    const GameScene* play = ZupUtility::getGameScene();
+    if (play && player().getM_level() > levelBeforeMysteryBoxes) play->getGameUI()->showMysteryButton();
+    PopupLevelUp::open(hasNewFacilities ? PopupLevelUp::withNewItems : PopupLevelUp::plain);
+  }
+} notices;
+
+}  // namespace

@@ -1,0 +1,101 @@
+#include "src/features/quests/QuestWindows.h"
+
+#include <algorithm>
+
+#include "src/data/PlayState.h"
+#include "src/data/StateManager.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/features/quests/CPannelQuestEpisode.h"
+#include "src/features/quests/CPannelQuestNpcTalk.h"
+#include "src/features/quests/GameSceneQuest.h"
+#include "src/play/GameScene.h"
+#include "src/play/hud/GameSceneUI.h"
+#include "src/play/hud/QuestGuide.h"
+#include "src/ui/PopupXmlOneButton.h"
+
+namespace {
+
+QuestWindows windows;
+
+QuestBook& quests() { return *QuestBook::getInstance(); }
+
+bool isShopInFront() { return ZupUtility::getGamePopupState() == inFront::shop; }
+
+bool isDayHandled() { return StateManager::sharedManager()->state.isDailyHandled; }
+
+/// Closes what the player has open of the main menu; false when that is nothing.
+bool closeMenu(GameScene& play) {
+  GameSceneUI& hud = *play.getGameUI();
+  if (PlayState::current().isDecoMenuOpen) hud.hideSelDecoAction();
+  else if (PlayState::current().isLicenseMenuOpen) hud.hideSelLicenseAction();
+  else if (PlayState::current().isOtherMenuOpen) hud.hideSubUIAction();
+  else return false;
+  hud.addMainMenuTouchDelegate();
+  play.setGamePopupState(inFront::shop, true, true, false);
+  return true;
+}
+
+void openMessage(int kind, int slot, QuestBook::State then) {
+  if (isShopInFront() && PopupXmlOneButton::open(kind, slot)) quests().setState(slot, then);
+}
+
+}  // namespace
+
+QuestWindows* QuestWindows::getInstance() { return &windows; }
+
+void QuestWindows::OpenQuestIconMenu(int slot) {
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play || !quests().get_cur_quest(slot) || closeMenu(*play) || !isShopInFront()) return;
+  if (slot == questSlots::main || !questSlots::isStory(slot)) return OpenQuestMenu(slot);
+  if (!isDayHandled()) return;
+  const int tier = std::max(0, (quests().episode(slot)->ep_num - 1) % 3);
+  if (CPannelQuestEpisode::open(tier, slot)) quests().setState(slot, QuestBook::inEpisodes);
+}
+
+void QuestWindows::OpenQuestMenu(int slot) {
+  const GameScene* play = ZupUtility::getGameScene();
+  const QuestData* quest = quests().get_cur_quest(slot);
+  if (!play || !quest || PlayState::current().isVisitingFriend) return;
+  if (PlayState::current().isFriendListOpen) play->getGameUI()->BackToGameFromFriendList(true);
+  if (!isShopInFront()) return;
+  if (!quests().isInTutorial(slot)) {
+    if (!isDayHandled()) return;
+    if (!quest->isRead && CPannelQuestNpcTalk::open(slot)) return quests().setState(slot, QuestBook::inTalk);
+  }
+  QuestGuide::getInstance()->HideArrowPositon();
+  OpenStoryQuestMenu(slot);
+}
+
+void QuestWindows::OpenStoryQuestMenu(int slot) {
+  if (!quests().get_cur_quest(slot)) return;
+  constexpr int tutorialPage = 3;
+  enum Type { otherStory, mainStory, extra, event };
+  const Type type = slot == questSlots::main    ? mainStory
+                    : slot == questSlots::event ? event
+                    : questSlots::isExtra(slot) ? extra
+                                                : otherStory;
+  const Node* window = quests().isInTutorial(slot) ? static_cast<Node*>(PopupXmlOneButton::open(tutorialPage, slot))
+                                                   : GameSceneQuest::open(slot, type);
+  if (window) quests().setState(slot, QuestBook::inWindow);
+}
+
+void QuestWindows::OpenTutorial(int slot) {
+  constexpr int talk = 2;
+  openMessage(talk, slot, QuestBook::inTutorial);
+}
+
+void QuestWindows::OpenReward(int slot) {
+  constexpr int reward = 4;
+  openMessage(reward, slot, QuestBook::inReward);
+}
+
+void QuestWindows::guide(bool isNeeded) {
+  if (isNeeded) QuestGuide::getInstance()->SetArrowPosition();
+  else QuestGuide::getInstance()->HideArrowPositon();
+}
+
+void QuestWindows::goalPaid(int goal) {
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play) return;
+  play->tell(goal == 1 ? &GameSceneQuest::onBtnCompleted1_CallBack : &GameSceneQuest::onBtnCompleted2_CallBack);
+}

@@ -1,0 +1,136 @@
+#include "src/play/hud/QuestGuide.h"
+
+#include <algorithm>
+#include <iterator>
+#include <optional>
+
+#include "src/data/FurnitureKind.h"
+#include "src/data/PlayState.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/play/hud/UIArrowAni.h"
+#include "src/play/hud/UIMenuBalloon.h"
+#include "src/ui/PlayStage.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/furniture/Furniture.h"
+#include "src/world/map/CIsometricMap.h"
+#include "src/world/people/GCharacterManager.h"
+
+namespace {
+
+constexpr int anyStep = -1;
+
+/// Where the arrow points. The first row that fits holds.
+struct Signpost {
+  enum Mode { any, menuOpen, decorating };
+  enum Target { place, shelf, clerk };  // the last two are on the map, and the point is counted from them
+
+  int quest;
+  int popupState;
+  Mode mode;
+  int step;
+  UIArrowAni::Direction direction;
+  Point at;
+  Target target = place;
+};
+
+constexpr Signpost signposts[] = {
+    {1, inFront::shop, Signpost::any, anyStep, UIArrowAni::down, {0, 30}, Signpost::shelf},
+    {1, inFront::beautyProducts, Signpost::any, anyStep, UIArrowAni::up, {60, 110}},
+    {2, inFront::shop, Signpost::any, anyStep, UIArrowAni::down, {0, 20}, Signpost::clerk},
+    {2, inFront::styleBook, Signpost::any, anyStep, UIArrowAni::down, {155, 198}},
+    {3, inFront::shop, Signpost::menuOpen, anyStep, UIArrowAni::down, {165, 30}},
+    {3, inFront::shop, Signpost::any, 0, UIArrowAni::right, {60, 30}},
+    {3, inFront::shop, Signpost::any, 3, UIArrowAni::right, {185, 128}},
+    {3, inFront::licences, Signpost::any, 0, UIArrowAni::down, {75, 30}},
+    {3, inFront::licences, Signpost::any, 1, UIArrowAni::up, {464, 210}},
+    {4, inFront::shop, Signpost::menuOpen, anyStep, UIArrowAni::down, {110, 30}},
+    {4, inFront::shop, Signpost::any, anyStep, UIArrowAni::right, {60, 30}},
+    {4, inFront::staff, Signpost::any, 0, UIArrowAni::down, {320, 30}},
+    {4, inFront::staff, Signpost::any, 1, UIArrowAni::up, {464, 210}},
+    {4, inFront::staff, Signpost::any, 2, UIArrowAni::down, {200, 80}},
+    {5, inFront::shop, Signpost::decorating, 2, UIArrowAni::down, {434, 22}},
+    {5, inFront::shop, Signpost::menuOpen, anyStep, UIArrowAni::down, {30, 30}},
+    {5, inFront::shop, Signpost::any, 0, UIArrowAni::right, {60, 30}},
+    {5, inFront::shop, Signpost::any, 3, UIArrowAni::right, {55, 90}},
+    {5, inFront::furnitureShop, Signpost::any, 0, UIArrowAni::down, {77, 110}},
+    {5, inFront::furnitureShop, Signpost::any, 1, UIArrowAni::down, {75, 160}},
+};
+
+const Signpost* signpostFor(int quest, int step) {
+  const PlayState& now = PlayState::current();
+  const auto fits = [&](const Signpost& post) {
+    const bool isInMode =
+        post.mode == Signpost::any || (post.mode == Signpost::menuOpen ? now.isOtherMenuOpen : now.isInteriorMode);
+    return post.quest == quest && post.popupState == now.popupState && isInMode &&
+           (post.step == anyStep || post.step == step);
+  };
+  const auto* post = std::ranges::find_if(signposts, fits);
+  return post == std::end(signposts) ? nullptr : post;
+}
+
+/// Nothing when there is no such object in the shop.
+std::optional<Point> pointOf(const Signpost& post) {
+  constexpr int firstClerk = 1;
+  if (post.target == Signpost::place) return post.at;
+  const IntPoint tile = post.target == Signpost::shelf
+                            ? CFurnitureMng::sharedMng()->GetPosFirstFurniture(furniture::cabinet)
+                            : GCharacterManager::sharedManager()->GetPosClerk(firstClerk);
+  if (tile == IntPoint()) return {};
+  return CIsometricMap::sharedMap()->getTilePoint(tile.x, tile.y) + post.at;
+}
+
+}  // namespace
+
+QuestGuide* QuestGuide::getInstance() {
+  static auto& guide = *new QuestGuide;
+  return &guide;
+}
+
+void QuestGuide::SetArrowPosition() {
+  const QuestBook& quests = *QuestBook::getInstance();
+  PlayStage* play = PlayStage::current();
+  if (!play || !quests.isGuiding()) return;
+  const QuestData& quest = *quests.get_cur_quest(questSlots::main);
+  if (!quest.isRead || (quest.isComplete() && quests.arrowStep() == 0)) return;
+  const Signpost* post = signpostFor(quest.number, quests.arrowStep());
+  if (!post) return;
+  const auto point = pointOf(*post);
+  Node* parent = post->target == Signpost::place ? play : PlayStage::mapLayer();
+  if (!point || !parent) return HideArrowPositon();
+
+  if (!arrow_) {
+    arrow_ = new UIArrowAni;
+    arrow_->AddSprite();
+  }
+  if (arrow_->parent() != parent) {
+    constexpr int z = 451, tag = 71;
+    arrow_->removeFromParent();
+    parent->addChild(arrow_, z, tag);
+  }
+  arrow_->setMoveAni(post->direction, *point);
+  isArrowShown_ = true;
+}
+
+void QuestGuide::HideArrowPositon() {
+  if (!isArrowShown_) return;
+  isArrowShown_ = false;
+  arrow_->stopAni();
+  arrow_->removeFromParent();
+}
+
+void QuestGuide::ShowLimitBalloon() {
+  PlayStage* play = PlayStage::current();
+  if (!play || !QuestBook::getInstance()->isGuiding()) return;
+  if (!limitBalloon_) limitBalloon_ = new UIMenuBalloon;
+  constexpr int z = 6, tag = 70;
+  if (!limitBalloon_->parent()) play->addChild(limitBalloon_, z, tag);
+}
+
+void QuestGuide::HideLimitBalloon() {
+  if (limitBalloon_) limitBalloon_->removeFromParent();
+}
+
+void QuestGuide::clear() {
+  HideArrowPositon();
+  HideLimitBalloon();
+}

@@ -1,0 +1,162 @@
+#include "src/play/hud/QuestHud.h"
+
+#include <utility>
+
+#include "src/data/PlayState.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/ui/PlayStage.h"
+
+namespace {
+
+void addToPlay(Node* widget) {
+  constexpr int z = 5, tag = 70;
+  PlayStage* play = PlayStage::current();
+  if (play && !widget->parent()) play->addChild(widget, z, tag);
+}
+
+bool isVisitingFriend() { return PlayState::current().isVisitingFriend; }
+
+}  // namespace
+
+QuestHud* QuestHud::getInstance() {
+  static auto& hud = *new QuestHud;
+  return &hud;
+}
+
+void QuestHud::update() {
+  bool isChanged = removeGone();
+  for (int slot = 1; slot <= questSlots::count; ++slot) isChanged |= follow(slot);
+  if (isChanged) arrange();
+}
+
+void QuestHud::clear() {
+  HideMenuQuest();
+  HideMenuQuestDial();
+  *this = {};
+}
+
+QuestHud::News QuestHud::newsOf(int slot) {
+  const QuestData& quest = *QuestBook::getInstance()->get_cur_quest(slot);
+  return {.kind = !quest.isRead        ? UIQuestState::fresh
+                  : quest.isComplete() ? UIQuestState::complete
+                                       : UIQuestState::inProgress,
+          .progress = {quest.goals[0].progress, quest.goals[1].progress}};
+}
+
+bool QuestHud::removeGone() {
+  const auto gone = std::erase_if(icons_, [&](const auto& entry) {
+    const auto& [slot, icon] = entry;
+    if (QuestBook::getInstance()->isShown(slot)) return false;
+    icon.button->removeFromParent();
+    if (icon.balloon) icon.balloon->removeFromParent();
+    places_.remove(slot);
+    return true;
+  });
+  if (gone) places_.moveUp();
+  return gone > 0;
+}
+
+/// Whether its place has changed.
+bool QuestHud::follow(int slot) {
+  const QuestBook& quests = *QuestBook::getInstance();
+  if (!quests.isShown(slot)) return false;
+  const auto [entry, isNew] = icons_.try_emplace(slot);
+  Icon& icon = entry->second;
+  if (!isNew && quests.state(slot) == QuestBook::waitingForServer) return false;  // it may refuse
+  const News before = std::exchange(icon.news, newsOf(slot));
+  if (!isNew && icon.news == before) return false;
+
+  const bool isJustDone = !isNew && icon.news.kind == UIQuestState::complete && before.kind != icon.news.kind;
+  if (isNew || isJustDone) putFirst(slot, isNew && slot == questSlots::event);
+  if (isNew) {
+    icon.button = new UIMenuQuest(slot);
+    addToPlay(icon.button);
+    if (!areShown_ || isVisitingFriend()) icon.button->setVisibleQuestBtn(false);
+  }
+  showBalloon(slot, icon);
+  return isNew || isJustDone;
+}
+
+/// The event stays where it is, and so do completed quests, unless they are to be passed.
+void QuestHud::putFirst(int slot, bool passesCompleted) {
+  places_.remove(slot);
+  places_.makeRoom([&](int other) {
+    return other == questSlots::event || (!passesCompleted && QuestBook::getInstance()->IsQuestOK(other));
+  });
+  places_.add(slot);
+}
+
+void QuestHud::showBalloon(int slot, Icon& icon) {
+  hideBalloon(icon);
+  if (!areShown_ || PlayState::current().isInteriorMode) return;
+  const int place = places_.placeOf(slot);
+  constexpr Point highest{45, 205};
+  constexpr float step = 52;
+  icon.balloon = new UIQuestState(slot);
+  addToPlay(icon.balloon);
+  icon.balloon->AddSprite();
+  icon.balloon->setMoveAni(icon.news.kind,
+                           highest - Point{0, step * static_cast<float>((place - 1) % QuestIcons::perPage)});
+  icon.balloon->SetPosArrage(place);
+  if (isVisitingFriend()) icon.balloon->SetVisibleAllIcon(false);
+  constexpr int newQuest = 194;
+  if (icon.news.kind == UIQuestState::fresh) ZupSoundManager::sharedData()->PlaySoundEffecIdx(newQuest);
+}
+
+void QuestHud::hideBalloon(Icon& icon) {
+  if (icon.balloon) icon.balloon->removeFromParent();
+  icon.balloon = nullptr;
+}
+
+void QuestHud::arrange() {
+  for (const auto& [slot, icon] : icons_) {
+    const int place = places_.placeOf(slot);
+    icon.button->SetPosArrage(place);
+    if (icon.balloon) icon.balloon->SetPosArrage(place);
+  }
+}
+
+void QuestHud::PageChange() {
+  if (QuestBook::getInstance()->IsOnTutorial()) return;
+  places_.showNext();
+  arrange();
+}
+
+void QuestHud::PageChangeUp() {
+  if (QuestBook::getInstance()->IsOnTutorial()) return;
+  places_.showPrevious();
+  arrange();
+}
+
+void QuestHud::ShowMenuQuest(bool slideIn) {
+  areShown_ = true;
+  for (auto& [slot, icon] : icons_) {
+    addToPlay(icon.button);
+    if (slideIn) icon.button->slideIn();
+    icon.button->setVisibleQuestBtn(!isVisitingFriend());
+    showBalloon(slot, icon);
+  }
+}
+
+void QuestHud::HideMenuQuest() {
+  areShown_ = false;
+  for (const auto& [slot, icon] : icons_) icon.button->removeFromParent();
+}
+
+void QuestHud::HideMenuQuestDial() {
+  for (auto& [slot, icon] : icons_) hideBalloon(icon);
+}
+
+void QuestHud::MenuQuestVisible(bool visible) {
+  if (isVisitingFriend()) return;
+  SetVisible_Icon_menu_quest(visible);
+  for (const auto& [slot, icon] : icons_)
+    if (icon.balloon) icon.balloon->SetVisibleAllIcon(visible);
+  if (visible) arrange();
+}
+
+void QuestHud::SetVisible_Icon_menu_quest(bool visible) {
+  areShown_ = visible;
+  for (const auto& [slot, icon] : icons_) icon.button->setVisibleQuestBtn(visible);
+}

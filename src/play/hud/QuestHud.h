@@ -1,0 +1,60 @@
+#pragma once
+
+#include <array>
+#include <map>
+
+#include "src/play/hud/QuestIcons.h"
+#include "src/play/hud/UIMenuQuest.h"
+#include "src/play/hud/UIQuestState.h"
+
+/// The quests' buttons at the edge of the screen, each with a balloon that tells how the quest stands. They follow
+/// the quest book: whoever changes a quest has nothing to refresh here.
+class QuestHud {
+ public:
+  static QuestHud* getInstance();
+
+  /// Compares them with the quests; each frame of play in the player's own shop.
+  void update();
+  /// The play scene ends.
+  void clear();
+
+  // Places
+  int add_quest_icon_slot(int slot) { return places_.add(slot); }
+  int get_quest_icon_slot(int slot) const { return places_.placeOf(slot); }
+  int currentPage() const { return places_.page; }
+  void PageChange();
+  void PageChangeUp();
+
+  /// Brings the buttons back after HideMenuQuest.
+  void ShowMenuQuest(bool slideIn);
+  void HideMenuQuest();
+  void HideMenuQuestDial();
+  void MenuQuestVisible(bool visible);
+  void SetVisible_Icon_menu_quest(bool visible);
+
+ private:
+  /// What a balloon tells.
+  struct News {
+    UIQuestState::Kind kind;
+    std::array<int, 2> progress;
+    bool operator==(const News&) const = default;
+  };
+  struct Icon {
+    News news;
+    Ptr<UIMenuQuest> button;
+    Ptr<UIQuestState> balloon;
+  };
+
+  QuestHud() = default;
+  static News newsOf(int slot);
+  bool removeGone();
+  bool follow(int slot);
+  void putFirst(int slot, bool passesCompleted);
+  void showBalloon(int slot, Icon& icon);
+  static void hideBalloon(Icon& icon);
+  void arrange();
+
+  std::map<int, Icon> icons_;  // by slot
+  QuestIcons places_;
+  bool areShown_ = true;
+};
