@@ -11,10 +11,10 @@
 #include "src/data/tables/Collections.h"
 #include "src/data/tables/Levels.h"
 #include "src/features/commerce/UICollectIcon.h"
+#include "src/features/licence/licenceMessages.h"
 #include "src/features/progress/PopupLevelUp.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
-#include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Screen.h"
 #include "src/world/furniture/CFurnitureMng.h"
 
@@ -31,10 +31,9 @@ bool isShopPlain(const GameScene& game) {
 
 /// A friend has kept beauty materials that were about to be sent back.
 void showReturnedMaterials() {
-  constexpr int message = 37;
   for (const Furniture* shelf : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
     if (shelf->getKind() == furniture::cabinet && shelf->state == Furniture::returned) {
-      PopupXmlOneButton::open(message, {.value = shelf->getKeyForDB(), .item = shelf->getType()});
+      licenceMessages::showReturnedMaterials(shelf->getKeyForDB(), shelf->getType());
       return;
     }
 }

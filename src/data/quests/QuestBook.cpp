@@ -11,13 +11,13 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/data/quests/ZupSendDataQuest.h"
 #include "src/data/tables/Talk.h"
+#include "src/features/quests/questMessages.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/UIArrowAni.h"
 #include "src/play/hud/UIMenuBalloon.h"
 #include "src/play/hud/UIMenuQuest.h"
 #include "src/play/hud/UIQuestState.h"
-#include "src/ui/PopupXmlOneButton.h"
 
 namespace {
 
@@ -73,12 +73,11 @@ void QuestBook::quest_update(float seconds) {
 void QuestBook::Change_Quest_Now() { waited_ = interval_; }
 
 void QuestBook::step(Slot& slot) {
-  const auto open = [&](int popup, State then) {
-    constexpr int shopInFront = 1;
-    if (ZupUtility::getGamePopupState() == shopInFront && PopupXmlOneButton::open(popup, slot.number))
-      slot.state = then;
+  const auto open = [&](void (*show)(int slot), State then) {
+    if (ZupUtility::getGamePopupState() != inFront::shop) return;
+    show(slot.number);
+    slot.state = then;
   };
-  constexpr int talk = 2, reward = 4;
   switch (slot.state) {
     case toLoad: return load(slot);
     case ready:
@@ -86,7 +85,7 @@ void QuestBook::step(Slot& slot) {
       if (!isInTutorial(slot)) return show(slot);
       if (!slot.button) showIcon(slot);
       if (slot.quest->isRead) slot.state = tutorialStep;
-      else open(talk, inTutorial);
+      else open(questMessages::showTalk, inTutorial);
       return;
     case openWindow:
       if (slot.quest->isRead) slot.state = tutorialStep;
@@ -96,8 +95,8 @@ void QuestBook::step(Slot& slot) {
     case inProgress:
       if (isInTutorial(slot) && slot.quest->isComplete()) slot.state = openTutorial;
       return;
-    case openTutorial: return open(talk, inTutorial);
-    case openReward: return open(reward, inReward);
+    case openTutorial: return open(questMessages::showTalk, inTutorial);
+    case openReward: return open(questMessages::showReward, inReward);
     case waitingForLevel:
       if (playerLevel() >= tutorialEndLevel) finish(slot);
       return;

@@ -7,9 +7,9 @@
 #include "src/features/quests/CPannelQuestEpisode.h"
 #include "src/features/quests/CPannelQuestNpcTalk.h"
 #include "src/features/quests/GameSceneQuest.h"
+#include "src/features/quests/questMessages.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
-#include "src/ui/PopupXmlOneButton.h"
 
 namespace {
 
@@ -57,15 +57,13 @@ void QuestBook::OpenQuestMenu(int slot) {
 
 void QuestBook::OpenStoryQuestMenu(int slot) {
   if (!get_cur_quest(slot)) return;
-  constexpr int tutorialPage = 3;
   enum Type { otherStory, mainStory, extra, event };
   const Type type = slot == questSlots::main    ? mainStory
                     : slot == questSlots::event ? event
                     : questSlots::isExtra(slot) ? extra
                                                 : otherStory;
-  const Node* window = isInTutorial(*find(slot)) ? static_cast<Node*>(PopupXmlOneButton::open(tutorialPage, slot))
-                                                 : GameSceneQuest::open(slot, type);
-  if (!window) return;
+  if (isInTutorial(*find(slot))) questMessages::showPage(slot);
+  else if (!GameSceneQuest::open(slot, type)) return;
   openedSlot_ = slot;
   setState(slot, inWindow);
 }
