@@ -4,7 +4,9 @@
 
 #include "engine/Director.h"
 #include "engine/Files.h"
+#include "engine/Sprite.h"
 #include "src/app/Places.h"
+#include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
@@ -16,12 +18,9 @@
 #include "src/launch/QDPopupServerErr.h"
 #include "src/platform/cPatchManager.h"
 #include "src/play/GameScene.h"
-#include "src/ui/PopupManager.h"
-#include "src/ui/PopupTwoButton.h"
-#include "src/ui/PopupXmlOneButton.h"
-#include "src/ui/PopupXmlTwoButton.h"
 #include "src/ui/Screen.h"
 #include "tests/Stage.h"
+#include "tests/everyMessage.h"
 
 /// Shows every state of the title, then the options, the news and every message of the game over an empty shop, and
 /// keeps a picture of each.
@@ -63,6 +62,9 @@ int main(int argc, char** argv) {
   profile.counts = {12, 34, 20, 3, 0};
   profile.lastVisit = "261220";
   ZupGameData::sharedData()->away = {1200, 340, 150, 20};
+  auto* behind = new Sprite(ZupUtility::initTexture("intro_back-hd", "Intro/phone/"));  // shades show over it
+  behind->setPosition({240, 160});
+  stage.scene().addChild(behind);
   auto* play = new GameScene;
   stage.scene().addChild(play, 3, GameScene::sceneTag);
   PlayState::current().eventAlert = {"봄맞이 축제", "새 가구를 만나 보세요! 축제가 끝날 때까지 날마다 선물을 드려요.",
@@ -80,41 +82,18 @@ int main(int argc, char** argv) {
     stage.run(4);  // it has popped up, and is unwrapped and read
     director::picture().savePng(folder + "/" + name + ".png");
     PopupManager::sharedManager()->removeAllPopupWindow();
-    for (const int tag : {GameSceneOptionNew::sceneTag, MenuSceneNoticeInGame::sceneTag, 64, 65, 91, 92, 99, 100})
+    for (const int tag :
+         {inFront::options, inFront::notices, inFront::message, inFront::question, inFront::friendMessage,
+          inFront::friendQuestion, inFront::guestBookDeletion, inFront::guestBookFriend})
       play->removeChildByTag(tag);
     stage.frame();
   };
   show("options", [&] { Screen::open(inFront::options); });
   show("news", [&] { play->addChild(new MenuSceneNoticeInGame, 6, MenuSceneNoticeInGame::sceneTag); });
-  for (int kind = 0; kind <= 85; ++kind)
-    show("one-" + number(kind), [&] { PopupManager::sharedManager()->pushPopupOneButton(kind); });
-  for (int kind = 0; kind <= 42; ++kind)
-    show("two-" + number(kind), [&] {
-      PopupTwoButton::open(
-          kind, {.picture = (kind >= 5 && kind <= 9) || (kind >= 15 && kind <= 19) ? 1001 : -1, .price = 1200});
-    });
-  const auto valueOf = [](int kind) {
-    constexpr int questReward = 4, newService = 48;
-    return kind <= questReward ? questSlots::main : kind == newService ? 7 : 2;
-  };
-  for (int kind = 0; kind <= 53; ++kind)
-    show("xml-one-" + number(kind), [&] {
-      PopupXmlOneButton* popup =
-          PopupXmlOneButton::open(kind, {.value = valueOf(kind), .item = 3, .amount = 4, .rewardType = 3});
-      if (popup && kind >= 40 && kind != 41 && kind != 42 && kind != 43 && kind != 52 && kind != 53 && kind != 48)
-        popup->setLabelMainText("친구를 추가했습니다.", "함께 샵을 키워 보세요!");
-    });
-  for (int kind = 0; kind <= 27; ++kind)
-    show("xml-two-" + number(kind), [&] {
-      PopupXmlTwoButton::open(kind, {.value = kind == 12 ? 5 : 0,
-                                     .text = "솜씨 좋은 점원이에요.",
-                                     .won = 4900,
-                                     .cash = 40,
-                                     .price = 1500,
-                                     .priceType = 1,
-                                     .name = "알바 요청 +5",
-                                     .image = "gift_02.png"});
-    });
+  for (const SampleMessage& message : everyMessage()) {
+    show(message.name, message.open);
+    cashShops::endPaymentWait();
+  }
   show("notice", [] { PopupNotice::open(); });
   show("network", [&] { play->addChild(new QDPopupServerErr(QDPopupServerErr::unstableNetwork), 1000, 64); });
 }

@@ -22,11 +22,11 @@ Picture gender(const std::string& file, int width, int height, const Tone& tone,
 }
 
 void window(Canvas& canvas) {
-  panels::window(canvas, {0, 0, 880, 580}, 64);
-  card(canvas, {32, 72, 216, 216});
-  strip(canvas, {32, 294, 216, 52});
-  title(canvas, "LEVEL", 24, {94, 320});
-  card(canvas, {32, 352, 216, 128});
+  panels::window(canvas, {0, 0, 880, 600}, 64);
+  card(canvas, {32, 92, 216, 216});
+  strip(canvas, {32, 314, 216, 52});
+  title(canvas, "LEVEL", 24, {94, 340});
+  card(canvas, {32, 372, 216, 128});
 }
 
 /// Its tail points at the photo.
@@ -89,7 +89,7 @@ void edit(Canvas& canvas) { card(canvas, {0, 0, 264, 130}); }
 constexpr Tone bluish{sky, blue, Color{0x3a5cc0}};
 constexpr Tone grey{Color{0xe8e6ea}, Color{0xc9c5ce}, Color{0xa39dab}};
 
-const Pictures pictures("UI_social/Profile", {{"window-hd.png", 880, 580, window},
+const Pictures pictures("UI_social/Profile", {{"window-hd.png", 880, 600, window},
                                               bubble("bubble-hd.png", 592),
                                               bubble("bubble_friend-hd.png", 440),
                                               {"numbers-hd.png", 312, 300, numbers},

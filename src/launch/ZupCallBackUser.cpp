@@ -18,6 +18,7 @@
 #include "src/features/licence/ZupSendDataLicenseMtrl.h"
 #include "src/features/licence/ZupSendDataStyleBook.h"
 #include "src/features/social/ZupSendDataSocial.h"
+#include "src/features/social/socialMessages.h"
 #include "src/features/staff/ZupSendDataClerk.h"
 #include "src/features/staff/ZupSendDataTraining.h"
 #include "src/launch/MenuScene.h"
@@ -147,11 +148,10 @@ void ZupCallBackUser::callBackGameInit(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
   constexpr int noShop = 5, hasLeft = 181, leftToday = 183;
-  constexpr int rejoin = 15, comeBackTomorrow = 42;  // messages
   if (shopReply::hasShop(reply)) enterShop(*play, reply);
   else if (reply.code() == noShop) shopReply::openNewShop(*play);
-  else if (reply.code() == hasLeft) showOverLoading(PopupXmlTwoButton::open(rejoin));
-  else if (reply.code() == leftToday) showOverLoading(PopupXmlOneButton::open(comeBackTomorrow));
+  else if (reply.code() == hasLeft) showOverLoading(PopupXmlTwoButton::open(socialMessages::rejoin));
+  else if (reply.code() == leftToday) showOverLoading(PopupXmlOneButton::open(socialMessages::comeBackTomorrow));
   else PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
 }
 
@@ -161,7 +161,7 @@ void ZupCallBackUser::callBackNewCharacMake(const Reply& reply) {
   if (!reply.ok()) {
     // The loading screen is up already, and the player's choice gone.
     play->downloadCompleteLoadResourceNewUser();
-    PopupXmlOneButton::notice(45, "캐릭터를 만들지 못했습니다.", "다시 시도해 주세요.");
+    PopupXmlOneButton::notice(socialMessages::aboutFriend, "캐릭터를 만들지 못했습니다.", "다시 시도해 주세요.");
     return;
   }
   play->getGameUI()->setVisibleAllUI(true);

@@ -22,8 +22,6 @@ namespace {
 
 enum class Session { over, unclear, goesOn };
 /// Numbers of one-button messages that lead to the title.
-enum Message { accountGone = 55, sessionGone = 56 };
-
 ZMPManagerAndroid* platform() { return ZMPManagerAndroid::getInstance(); }
 
 void unsqueezeOnOldDevices() {
@@ -39,19 +37,19 @@ bool isSignedIn() {
   return platform()->isInit() && !std::exchange(platform()->m_logoutPending, false);
 }
 
-void say(Message message) {
+void say(PopupManager::Kind message) {
   PopupManager::sharedManager()->removeAllPopupWindow();
   PopupManager::sharedManager()->pushPopupOneButton(message);
 }
 
 void sessionIsUnknown() {
-  if (ZupUtility::IsGamePlaying()) return say(sessionGone);
+  if (ZupUtility::IsGamePlaying()) return say(PopupManager::sessionGone);
   MenuScene* menu = ZupUtility::getMenuScene();
   if (menu && menu->getM_UIState() == MenuScene::eMENU_UI_CHECKCOUNT) menu->showUiforDRX(MenuScene::eMENU_UI_LOGIN);
 }
 
 void sessionWasClosed() {
-  if (ZupUtility::getGameScene()) return say(sessionGone);
+  if (ZupUtility::getGameScene()) return say(PopupManager::sessionGone);
   MenuScene* menu = ZupUtility::getMenuScene();
   if (!menu) return;
   menu->RemoveSpritePopup();
@@ -59,7 +57,7 @@ void sessionWasClosed() {
 }
 
 void accountIsGone() {
-  if (ZupUtility::getGameScene()) return say(accountGone);
+  if (ZupUtility::getGameScene()) return say(PopupManager::accountLeft);
   if (MenuScene* menu = ZupUtility::getMenuScene()) menu->showUiforDRX(MenuScene::eMENU_POPUP_MEMBER_OUT);
 }
 

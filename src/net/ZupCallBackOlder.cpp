@@ -27,8 +27,9 @@ namespace {
 
 void callBackGetPaymentKey(const Reply& reply) {
   const std::string key = reply["data"].at(0).asAnyText();
-  if (reply.ok() && !key.empty()) ZMPManagerAndroid::getInstance()->reqBuyCashItemStep2(key);
-  else player().set_SelectFirstBuy(false);
+  if (reply.ok() && !key.empty()) return ZMPManagerAndroid::getInstance()->reqBuyCashItemStep2(key);
+  player().set_SelectFirstBuy(false);
+  ZMPManagerAndroid::getInstance()->endPurchase();
 }
 
 /// Customers fly in for a while: so many hours by the item's code, from 41.

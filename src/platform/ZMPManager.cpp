@@ -4,7 +4,6 @@
 #include "src/data/Account.h"
 #include "src/data/PlayState.h"
 #include "src/data/cFriendManager.h"
-#include "src/features/social/PopupProfile.h"
 #include "src/features/social/UIFriendAdd.h"
 #include "src/features/staff/PopupCreateNickname.h"
 #include "src/launch/MenuScene.h"
@@ -148,7 +147,7 @@ void ZMPManager::setPirPicPath(const std::string& path) { setIfAny(m_pirPicPath,
 
 void ZMPManager::setMyDiaryMent(const std::string& text) {
   m_diaryMent = text;
-  if (auto* profile = screenInPlay<PopupProfile>(65)) profile->setEditDiary(text);
+  greetingTyped_(text);
   CloseKeyBoard();
   setEditStep(editNone);
 }

@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <string>
 
+#include "engine/Callback.h"
 #include "src/data/Account.h"
 #include "src/platform/MobileZupCallBack.h"
 
@@ -88,7 +89,7 @@ class ZMPManager {
   void setPicPath(const std::string& path);
   void setPirPicPath(const std::string& path);
   void setRecommendName(const std::string& name) { m_recommendName = name; }
-  /// The greeting he has typed, for the profile that is open.
+  /// The greeting he has typed, for whoever had it typed.
   void setMyDiaryMent(const std::string& text);
   /// Where a member's photo is; empty when nobody knows.
   std::string getUserPhotoFilePath(int64_t memberNo) const;
@@ -145,6 +146,8 @@ class ZMPManager {
   virtual void isLogout() = 0;
   virtual void isUnregister() = 0;
   virtual void CloseKeyBoard() = 0;
+
+  Callback<const std::string&> greetingTyped_;
 
  private:
   void storeLogin() const;

@@ -1,21 +1,18 @@
 #include "src/platform/ZMPManagerAndroid.h"
 
+#include <utility>
+
 #include "engine/Java.h"
 #include "engine/Texture.h"
+#include "src/app/ZupUtility.h"
 #include "src/data/Account.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
-#include "src/features/social/PopupProfile.h"
 #include "src/net/ZupSendData.h"
 #include "src/platform/JNIDrxMgr.h"
-#include "src/platform/screenInPlay.h"
-#include "src/ui/PopupXmlOneButton.h"
 
 namespace {
-
-constexpr int oneButtonState = 64;  // these popups are tagged with their popup state
-constexpr int twoButtonState = 65;
 
 template <class Result = void, class... Arguments>
 Result ask(const char* method, const Arguments&... arguments) {
@@ -26,11 +23,6 @@ Result ask(const char* method, const Arguments&... arguments) {
 template <class... Arguments>
 void tell(const char* method, const Arguments&... arguments) {
   ask<bool>(method, arguments...);
-}
-
-template <class Popup>
-void showInProfile(Texture* photo, int state) {
-  if (auto* profile = screenInPlay<Popup>(state)) profile->resetMyProfilePic(photo);
 }
 
 }  // namespace
@@ -53,14 +45,14 @@ void ZMPManagerAndroid::openEventUrl(const std::string& address, bool flag) {
   java::call<bool>(JNIDrxMgr::bridge(), "openEventUrl", address, flag);
 }
 void ZMPManagerAndroid::singleMediaScanner(const std::string& path) { tell("singleMediaScanner", path); }
-void ZMPManagerAndroid::OpenPhotoAlbum() { tell("OpenPhotoAlbumJNI"); }
+void ZMPManagerAndroid::OpenPhotoAlbum(const Callback<Texture*>& picked) {
+  photoPicked_ = picked;
+  tell("OpenPhotoAlbumJNI");
+}
 
 void ZMPManagerAndroid::SendPhotoAlbum(const std::string& path) {
   textures::remove(path);  // the album's last photo may have had the same name
-  Texture* photo = ZupUtility::initTextureJpg(path);
-  const int state = ZupUtility::getGamePopupState();
-  if (state == oneButtonState) showInProfile<PopupXmlOneButton>(photo, state);
-  if (state == twoButtonState) showInProfile<PopupProfile>(photo, state);
+  photoPicked_(ZupUtility::initTextureJpg(path));
 }
 
 void ZMPManagerAndroid::inGameOK() { tell("inGameOK"); }
@@ -82,7 +74,8 @@ void ZMPManagerAndroid::SetSmartUserID() { tell("SetSmartUserID", Account::curre
 
 void ZMPManagerAndroid::OpenKeyBoardNickName() { tell("OpenKeyBoardNickName"); }
 void ZMPManagerAndroid::OpenKeyBoardRecommend() { tell("OpenKeyBoardRecommend"); }
-void ZMPManagerAndroid::OpenKeyBoardMyDiary() {
+void ZMPManagerAndroid::OpenKeyBoardMyDiary(const Callback<const std::string&>& typed) {
+  greetingTyped_ = typed;
   tell("OpenKeyBoardMyDiary", cFriendManager::GetInstance()->m_myProfile.greeting);
 }
 void ZMPManagerAndroid::OpenKeyBoardFindFriend() { tell("OpenKeyBoardFindFriend"); }
@@ -104,7 +97,8 @@ void ZMPManagerAndroid::sendServerCouponNum(const std::string& number) {
   ZupSendData::callEventReward(couponEvent, number);
 }
 
-void ZMPManagerAndroid::reqBuyCashItem(const std::string& product) {
+void ZMPManagerAndroid::reqBuyCashItem(const std::string& product, void (*whenOver)()) {
+  purchaseOver_ = whenOver;
   productId_ = product;
   ZupSendData::callGetPaymentKey(product, static_cast<float>(ZupGameData::sharedData()->purchase.amount));
 }
@@ -122,5 +116,9 @@ void ZMPManagerAndroid::recvBuyItemAndroid(int result, const StoreAnswer& answer
     data->setDailyCash(0);
     data->setDailyItem(0);
   }
-  if (auto* wait = screenInPlay<PopupXmlOneButton>(oneButtonState)) wait->removeBuyWaitPopup();
+  endPurchase();
+}
+
+void ZMPManagerAndroid::endPurchase() {
+  if (auto* over = std::exchange(purchaseOver_, nullptr)) over();
 }

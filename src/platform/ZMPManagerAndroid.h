@@ -3,7 +3,10 @@
 #include <array>
 #include <string>
 
+#include "engine/Callback.h"
 #include "src/platform/ZMPManager.h"
+
+class Texture;
 
 /// The platform the game runs on: every call to the Java side goes through here. The calls return at once; what Java
 /// has to say comes back through JNIDrxMgr.
@@ -25,8 +28,8 @@ class ZMPManagerAndroid : public ZMPManager {
   void openCustomUrl(const std::string& address);
   void openEventUrl(const std::string& address, bool flag);
   void singleMediaScanner(const std::string& path);
-  /// The picked photo comes back to the profile that is open.
-  void OpenPhotoAlbum();
+  /// `picked` gets the photo; null when it can't be read.
+  void OpenPhotoAlbum(const Callback<Texture*>& picked);
   void SendPhotoAlbum(const std::string& path);
 
   // The application
@@ -51,7 +54,7 @@ class ZMPManagerAndroid : public ZMPManager {
   void OpenKeyBoardNickName();
   void OpenKeyBoardRecommend();
   /// Begins with the greeting he has.
-  void OpenKeyBoardMyDiary();
+  void OpenKeyBoardMyDiary(const Callback<const std::string&>& typed);
   // ... and these one whose text is asked for with Send
   void OpenKeyBoardFindFriend();
   void SendSearchNickname();
@@ -74,13 +77,17 @@ class ZMPManagerAndroid : public ZMPManager {
   void sendServerCouponNum(const std::string& number);
 
   // Buying: the game server gives a key for the purchase, with which the store is asked
-  void reqBuyCashItem(const std::string& product);
+  void reqBuyCashItem(const std::string& product, void (*whenOver)());
   void reqBuyCashItemStep2(const std::string& key);
   enum PurchaseResult { bought = 0, cancelled = 1, failed = 2 };
   using StoreAnswer = std::array<std::string, 5>;
   void recvBuyItemAndroid(int result, const StoreAnswer& answer);
+  /// The store is closed again, whatever came of it. Nothing happens the second time.
+  void endPurchase();
 
  private:
   std::string productId_;
   std::string paymentKey_;
+  void (*purchaseOver_)() = nullptr;
+  Callback<Texture*> photoPicked_;
 };

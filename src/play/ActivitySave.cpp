@@ -3,6 +3,7 @@
 #include "src/data/applyTotals.h"
 #include "src/net/Request.h"
 #include "src/net/ZupCallBack.h"
+#include "src/play/playMessages.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Screen.h"
@@ -37,7 +38,7 @@ void showRefusal(int code) {
   constexpr int doubleLogin = 6;
   constexpr int maintenance = 98;
   if (code != doubleLogin && code != maintenance) return;
-  PopupXmlOneButton::notice(46, code == doubleLogin ? "중복 접속 입니다." : "점검 중 입니다.",
+  PopupXmlOneButton::notice(playMessages::notSaved, code == doubleLogin ? "중복 접속 입니다." : "점검 중 입니다.",
                             "잠시 후 다시 접속해 주세요.");
 }
 
@@ -71,7 +72,7 @@ void callBackSaveActivity(const Reply& reply) {
   }
 
   const std::string result = reply["return"].asText();
-  if (result == "DUPLOGIN") PopupManager::sharedManager()->pushPopupOneButton(22);
+  if (result == "DUPLOGIN") PopupManager::sharedManager()->pushPopupOneButton(PopupManager::playedElsewhere);
   if (result == "OK") takeOver(reply["sdata"], {Total::gold, Total::cash, Total::experience, Total::level});
 }
 

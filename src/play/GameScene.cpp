@@ -89,12 +89,6 @@ void GameScene::notDrawCharacterAndMap(bool people, bool map) {
   if (Node* layer = getLayerMap()) layer->setVisible(map);
 }
 
-void GameScene::setGamePopupState(int state, bool updateHud, bool applyHud, bool /*extra*/) {
-  PlayState& now = PlayState::current();
-  if (state != now.popupState) now.popupStateBefore = std::exchange(now.popupState, state);
-  if (updateHud && applyHud) showHudFor(state);
-}
-
 void GameScene::showHudFor(int popupState) {
   if (notLoaded_) return;
   switch (Screen::of(popupState).hud) {

@@ -46,7 +46,6 @@ class GameScene : public PlayStage {
   /// The state before the last change.
   int getGameOldPopupState() const { return PlayState::current().popupStateBefore; }
   void SetGameOldPopupState(int state) { PlayState::current().popupStateBefore = state; }
-  void setGamePopupState(int state, bool updateHud, bool applyHud, bool extra);
   bool isShopInFront() const { return PlayState::current().isShopInFront(); }
 
   void onEnter() override { PlayState::current().isPlaying = true; }

@@ -17,8 +17,8 @@
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/QuestHud.h"
+#include "src/play/playMessages.h"
 #include "src/play/touch/GameSceneTouch.h"
-#include "src/ui/PopupXmlOneButton.h"
 #include "src/world/people/GCharacterManager.h"
 
 namespace {
@@ -80,9 +80,8 @@ void GameScene::gameStageProc(float seconds) {
 
   if (player().session.userId && !std::exchange(homeCareRequested_, true)) ZupSendDataCare::callHomeCareList();
   if (PlayState::current().popupState != mainScreen) return;
-  constexpr int newService = 48;
   if (const int level = NewServiceDataManager::getInstance()->GetLevelNewService(); level > 0)
-    PopupXmlOneButton::open(newService, level);
+    playMessages::showNewService(level);
 }
 
 void GameScene::updateOwnShop(float seconds) {

@@ -5,6 +5,7 @@
 #include "engine/Director.h"
 #include "engine/Log.h"
 #include "src/data/PlayState.h"
+#include "src/ui/popups.h"
 
 PlayStage* PlayStage::current() {
   const Scene* scene = director::runningScene();
@@ -16,11 +17,18 @@ Node* PlayStage::mapLayer() {
   return current() ? scene->childByTag(mapTag) : nullptr;
 }
 
-void ZupUtility::setGamePopupState(int state, bool updateHud, bool applyHud, bool /*extra*/) {
-  logLine(">> _nGamePopupState = %d", state);
-  PlayStage* stage = PlayStage::current();
-  if (!stage) return;
+void PlayStage::setGamePopupState(int state, bool updateHud, bool applyHud, bool /*extra*/) {
+  if (!popups::cover(state)) putInFront(state, updateHud && applyHud);
+  else if (updateHud && applyHud) showHudFor(state);
+}
+
+void PlayStage::putInFront(int state, bool updateHud) {
   PlayState& play = PlayState::current();
   if (state != play.popupState) play.popupStateBefore = std::exchange(play.popupState, state);
-  if (updateHud && applyHud) stage->showHudFor(state);
+  if (updateHud) showHudFor(state);
+}
+
+void ZupUtility::setGamePopupState(int state, bool updateHud, bool applyHud, bool extra) {
+  logLine(">> _nGamePopupState = %d", state);
+  if (PlayStage* stage = PlayStage::current()) stage->setGamePopupState(state, updateHud, applyHud, extra);
 }

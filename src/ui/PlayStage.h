@@ -15,6 +15,11 @@ class PlayStage : public Layer {
   /// Null while another scene runs.
   static Node* mapLayer();
 
+  /// Another screen is in front; beneath the popups, while there are any. The HUD follows when both flags say so.
+  void setGamePopupState(int state, bool updateHud, bool applyHud, bool extra);
+  /// The same whatever lies over it: for the popups themselves.
+  void putInFront(int state, bool updateHud);
+
   /// The HUD shows what suits that popup state.
   virtual void showHudFor(int popupState) = 0;
   /// Shows or hides the people and the map behind a full screen.
@@ -23,7 +28,7 @@ class PlayStage : public Layer {
 
 namespace ZupUtility {
 
-/// Puts another screen or popup in front. The HUD follows when both flags say so.
+/// PlayStage::setGamePopupState, where there is a stage.
 void setGamePopupState(int state, bool updateHud, bool applyHud, bool extra);
 
 }  // namespace ZupUtility

@@ -4,26 +4,33 @@
 #include <vector>
 
 #include "engine/Node.h"
+#include "src/ui/Kinds.h"
 
 class PopupOneButton;
 
 /// The game's numbered one-button messages: anybody pushes a kind, several lie on one another, and the screen beneath
-/// comes back with the last. Three kinds open a whole panel instead.
+/// comes back with the last. What each number says is a row that its feature defines (MessageKind.h); a few numbers
+/// open a whole panel instead (PanelKind).
 class PopupManager {
  public:
+  /// Those that others push or ask for.
   enum Kind {
     visitBonus = 0,
     networkLost = 18,
     networkTrouble = 19,
+    playedElsewhere = 22,
     dailyBonus = 25,
     levelUp = 26,
     disconnected = 52,
+    accountLeft = 55,
+    sessionGone = 56,
     eventNotice = 76,
     shopClosed = 86,
   };
 
   static PopupManager* sharedManager();
 
+  /// `text` takes the place of what the message says.
   void pushPopupOneButton(int kind, const std::string& text = "");
   /// Closes the one on top.
   void popPopup();
@@ -51,3 +58,12 @@ class PopupManager {
 
   std::vector<Entry> stack_;
 };
+
+/// A panel that is pushed as a message is. It closes with PopupManager::pop().
+struct PanelKind {
+  int kind;
+  /// Null when it can't be shown now.
+  Node* (*create)();
+};
+
+using Panels = Kinds<PanelKind>;

@@ -3,34 +3,27 @@
 #include "engine/Scene.h"
 #include "src/ui/cUIButton.h"
 
+struct MessageKind;
+
 /// A numbered message: a window with a title, a text and one button. Made by the PopupManager; what each number says
-/// and does is a row of the table in PopupOneButtonKinds.cpp.
+/// and does is a row that its feature defines (MessageKind.h).
 class PopupOneButton : public Layer {
  public:
-  /// Whether there is a message of that number.
-  static bool isKind(int kind);
-  explicit PopupOneButton(int kind);
+  explicit PopupOneButton(const MessageKind& kind);
 
-  int getM_nPopupType() const { return kind_; }
+  int getM_nPopupType() const;
   void setMainText(const std::string& text);
 
   void onEnter() override;
 
- private:
-  void initSmall();
-  void initVisitBonus();
-  void initGoldenKey();
-  void showSales();
-  void giveVisitBonus();
-  void openWindow(const std::string& image, const std::string& folder);
-  void addButton(const std::string& image, int fontSize, Color color, Point at);
+  // For the rows: what else stands in the window
   Sprite* addPicture(const std::string& image, const std::string& folder, Point at);
-  Label* addLabel(const std::string& text, int fontSize, Color color, Point at);
-  Label* addLabel(const std::string& text, Size box, int fontSize, Color color, Point at);
-  void loopCheckTouched();
-  void close();
+  Label* addLabel(const std::string& text, int fontSize, Color color, Point at, Point anchor = {0.5f, 0.5f});
 
-  const int kind_;
+ private:
+  void loopCheckTouched();
+
+  const MessageKind& kind_;
   Ptr<Sprite> window_;
   Ptr<Label> message_;
   Ptr<cUIButtonAction> ok_;

@@ -9,9 +9,7 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/play/GameScene.h"
 #include "src/ui/CDownloadObjIcon.h"
-#include "src/ui/Confirmation.h"
 #include "src/ui/Ink.h"
 #include "src/ui/popups.h"
 
@@ -20,23 +18,20 @@ namespace {
 constexpr Color wine{119, 57, 72};
 constexpr int front = 440;
 
-/// The event's notice brings its own words.
-std::string eventText() {
-  const GameScene* play = ZupUtility::getGameScene();
-  return play ? PlayState::current().eventAlert.title + "\n" + PlayState::current().eventAlert.text : "";
-}
-
 }  // namespace
 
-PopupTwoButton* PopupTwoButton::open(int kind, const Item& item) {
-  const Confirmation* confirmation = Confirmation::find(kind);
-  if (!confirmation) return nullptr;
-  auto* popup = new PopupTwoButton(*confirmation, item);
-  popups::open(popup, 65, front, 65);
+PopupTwoButton* PopupTwoButton::open(const Confirmation& kind) {
+  auto* popup = new PopupTwoButton(kind);
+  popups::open(popup, inFront::question, front, inFront::question);
   return popup;
 }
 
-PopupTwoButton::PopupTwoButton(const Confirmation& kind, const Item& item) : kind_(kind), item_(item) {
+PopupTwoButton* PopupTwoButton::open(int kind) {
+  const Confirmation* confirmation = Confirmations::find(kind);
+  return confirmation ? open(*confirmation) : nullptr;
+}
+
+PopupTwoButton::PopupTwoButton(const Confirmation& kind) : kind_(kind) {
   ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
   window_ = new cZupSprite(ZupUtility::initTexture("popup_S", "UI_Resources/"));
   window_->setPosition({size().width / 2, size().height / 2});
@@ -45,7 +40,7 @@ PopupTwoButton::PopupTwoButton(const Confirmation& kind, const Item& item) : kin
   const float middle = window_->size().width / 2;
   addLabel(kind.title, 12, {}, {middle, 168});
   const bool isPlain = !kind.icon;
-  auto* message = new Label(*kind.message ? kind.message : eventText(), fontFile, isPlain ? 12 : 14, {250, 70},
+  auto* message = new Label(kind.text ? kind.text() : kind.message, fontFile, isPlain ? 12 : 14, {250, 70},
                             Label::Align::centre, isPlain ? ink::brown : wine);
   message->setPosition({middle, isPlain ? 100.f : 125.f});
   window_->addChild(message, front);
@@ -63,8 +58,8 @@ PopupTwoButton::PopupTwoButton(const Confirmation& kind, const Item& item) : kin
     icon_->setPosition(kind.iconPlace);
     window_->addChild(icon_, front);
   }
-  if (item.picture >= 0) addItem();
-  if (item.price > 0 && icon_) addLabel(IntToStr(item.price), 15, wine, icon_->position() + Point{20, 0}, {0, 0.5f});
+  if (kind.piece.picture >= 0) addPiece();
+  if (kind.price > 0 && icon_) addLabel(IntToStr(kind.price), 15, wine, icon_->position() + Point{20, 0}, {0, 0.5f});
 }
 
 cUIButtonAction* PopupTwoButton::addButton(const std::string& caption, Point at) {
@@ -82,17 +77,17 @@ Label* PopupTwoButton::addLabel(const std::string& text, int fontSize, Color col
   return label;
 }
 
-void PopupTwoButton::addItem() {
+void PopupTwoButton::addPiece() {
   constexpr std::array mannequins = {2000, 2001};
-  const bool isMannequin = std::find(mannequins.begin(), mannequins.end(), item_.picture) != mannequins.end();
+  const bool isMannequin = std::find(mannequins.begin(), mannequins.end(), kind_.piece.picture) != mannequins.end();
   if (icon_) icon_->setPosition(icon_->position() + Point{0, 8});
   window_->addChild(
       new CDownloadObjIcon(
           {.folder = "/UI_Resources/Icon_Furniture",
-           .file = MakeStrForPath(isMannequin ? "MannequinIcon%d.png" : "FurnitureIcon%d.png", item_.picture),
+           .file = MakeStrForPath(isMannequin ? "MannequinIcon%d.png" : "FurnitureIcon%d.png", kind_.piece.picture),
            .position = {window_->size().width / 2 - 30, window_->size().height / 2 - 10},
-           .frames = item_.frames,
-           .frameMilliseconds = item_.frameMilliseconds}),
+           .frames = kind_.piece.frames,
+           .frameMilliseconds = kind_.piece.frameMilliseconds}),
       415);
 }
 
@@ -103,9 +98,8 @@ void PopupTwoButton::loopCheckTouched() {
   else if (no_ && no_->isSelected()) close(kind_.onNo);
 }
 
-void PopupTwoButton::close(Confirmation::Act act) {
+void PopupTwoButton::close(const std::function<void()>& act) {
   ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
-  const int covered = popups::covered(this);
   popups::close(this);
-  if (GameScene* play = ZupUtility::getGameScene(); play && act) act(*play, covered, item_.price);
+  if (act) act();
 }

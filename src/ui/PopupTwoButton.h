@@ -1,41 +1,30 @@
 #pragma once
 
 #include "engine/Scene.h"
+#include "src/ui/Confirmation.h"
 #include "src/ui/cUIButton.h"
 
-class GameScene;
-struct Confirmation;
-
 /// A yes or no with a price: furnishing the shop, paying for more room, topping up when money is short. What each
-/// number asks and does is a row of the table in PopupTwoButtonKinds.cpp.
+/// asks and does is a row, or a function, of its feature (Confirmation.h).
 class PopupTwoButton : public Layer {
  public:
-  /// What is bought or sold: a furniture picture and its price.
-  struct Item {
-    int picture = -1;  // none
-    int price = 0;
-    int frames = 1;
-    int frameMilliseconds = 0;
-  };
-
-  /// Shows it over the play scene. Null when there is no such kind.
-  static PopupTwoButton* open(int kind, const Item& item);
-  static PopupTwoButton* open(int kind) { return open(kind, Item{}); }
+  /// Shows it over the play scene.
+  static PopupTwoButton* open(const Confirmation& kind);
+  /// Null when there is no such kind.
+  static PopupTwoButton* open(int kind);
 
   void onEnter() override;
-  int price() const { return item_.price; }
 
  private:
-  PopupTwoButton(const Confirmation& kind, const Item& item);
+  explicit PopupTwoButton(const Confirmation& kind);
 
   cUIButtonAction* addButton(const std::string& caption, Point at);
   Label* addLabel(const std::string& text, int fontSize, Color color, Point at, Point anchor = {0.5f, 0.5f});
-  void addItem();
+  void addPiece();
   void loopCheckTouched();
-  void close(void (*act)(GameScene& play, int covered, int price));
+  void close(const std::function<void()>& act);
 
-  const Confirmation& kind_;
-  const Item item_;
+  const Confirmation kind_;
   Ptr<Sprite> window_;
   Ptr<Sprite> icon_;
   Ptr<cUIButtonAction> ok_;

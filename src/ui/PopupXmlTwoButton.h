@@ -1,45 +1,34 @@
 #pragma once
 
-#include "src/features/social/PopupPirkoMsg.h"
 #include "src/ui/UIBase.h"
+#include "src/ui/XmlQuestion.h"
 
-struct XmlQuestion;
-
-/// A question laid out by a script: OK and cancel. What each number asks and does is a row of the table in
-/// PopupXmlTwoButtonKinds.cpp.
+/// A question laid out by a script: OK and cancel. A feature has a function for each that fills it in:
+///
+///   void askToDelete(const std::string& entry) {
+///     PopupXmlTwoButton::open({.kind = 26, ..., .ok = {"예", [entry] { ... }}});
+///   }
+///
+/// One that needs nothing to be told is a row, and is opened by its number.
 class PopupXmlTwoButton : public UIBase {
  public:
-  /// What the question is about; each kind reads its own part of it.
-  struct Subject {
-    int value = 0;  // a day, a member, a shelf, a clerk's job
-    int clerk = 0;
-    int slot = 0;  // the box of the screen that asked
-    std::string text = {};
-    int won = 0;  // prices
-    int cash = 0;
-    int price = 0;
-    int priceType = 0;
-    int id = 0;  // of what is bought
-    std::string name = {};
-    std::string image = {};
-    PopupPirkoMsg::Message message = {};
-  };
+  /// Shows it over the play scene.
+  static PopupXmlTwoButton* open(const XmlQuestion& question);
+  /// Null when there is no such kind.
+  static PopupXmlTwoButton* open(int kind);
 
-  /// Shows it over the play scene. Null when there is no such kind.
-  static PopupXmlTwoButton* open(int kind, const Subject& subject);
-  static PopupXmlTwoButton* open(int kind) { return open(kind, Subject{}); }
-
-  // For the table
-  const Subject& subject() const { return subject_; }
+  // For what the question shows
   using UIBase::addPicture;
   using UIBase::addText;
+  using UIBase::createSprite;
+  using UIBase::overScript;
   void addPrice(int price, const std::string& icon, Point at);
-  void showDailyBonus();
-  void showGuide();
 
  protected:
-  PopupXmlTwoButton(const XmlQuestion& question, const Subject& subject) : question_(question), subject_(subject) {}
+  explicit PopupXmlTwoButton(const XmlQuestion& question) : question_(question) {}
 
+  /// Lays it out, and puts it over the play scene.
+  void appear();
   void createControl(const SpriteResource& element) override;
   /// Once the script is laid out.
   virtual void showTexts();
@@ -49,8 +38,5 @@ class PopupXmlTwoButton : public UIBase {
   void close();
 
  private:
-  void init();
-
-  const XmlQuestion& question_;
-  const Subject subject_;
+  const XmlQuestion question_;
 };

@@ -1,10 +1,14 @@
 #pragma once
 
+#include <functional>
 #include <string>
 
-#include "engine/Geometry.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupSoundManager.h"
 #include "src/ui/Ink.h"
-#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/Kinds.h"
+
+class PopupXmlOneButton;
 
 /// Where a text of a message stands, and how it looks there.
 struct TextPlace {
@@ -22,20 +26,35 @@ struct MessageText {
   int size = 10;
 };
 
-/// One numbered message of a script.
+/// One message of a script. What it tells of is in the closures, as values and ids.
 struct XmlMessage {
   int kind;
   const char* script;
   MessageText title = {};
   MessageText message = {};
   /// What else it shows.
-  void (*show)(PopupXmlOneButton& popup) = nullptr;
+  std::function<void(PopupXmlOneButton& popup)> show = nullptr;
   const char* button = "확인";
   /// What OK does once the message is gone.
-  void (*onOk)(GameScene& play, PopupXmlOneButton& popup) = nullptr;
+  std::function<void()> onOk = nullptr;
   /// The popup state and tag of the message itself.
-  int state = 64;
-
-  /// Null when there is no such message.
-  static const XmlMessage* find(int kind);
+  int state = inFront::message;
+  int sound = ZupSoundManager::popup;
 };
+
+using XmlMessages = Kinds<XmlMessage>;
+
+/// What many messages share: a small window, and where two lines stand in it.
+namespace smallMessage {
+
+inline constexpr char script[] = "UI_social/popup_S14.xml";
+/// The same window, with the heart that some prices and shortages need.
+inline constexpr char withHeart[] = "UI_social/social_popup2.xml";
+
+inline constexpr TextPlace first{.at = {138, 110}};
+inline constexpr TextPlace second{.at = {138, 90}};
+/// With something beneath them
+inline constexpr TextPlace upper{.at = {138, 119}};
+inline constexpr TextPlace lower{.at = {138, 104}};
+
+}  // namespace smallMessage

@@ -5,9 +5,7 @@
 
 #include "engine/Director.h"
 #include "engine/Scene.h"
-#include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
-#include "src/play/GameScene.h"
 #include "src/ui/PlayStage.h"
 
 namespace {
@@ -44,7 +42,9 @@ auto find(const Node* popup) {
   return std::find_if(covers().begin(), covers().end(), [&](const Cover& c) { return c.popup.get() == popup; });
 }
 
-void setState(int state, bool refreshHud) { ZupUtility::setGamePopupState(state, refreshHud, true, false); }
+void setState(int state, bool refreshHud) {
+  if (PlayStage* stage = PlayStage::current()) stage->putInFront(state, refreshHud);
+}
 
 void addTo(Node& parent, Node* popup, int state, int z, int tag, bool refreshHud) {
   forgetTheGone();
@@ -57,8 +57,8 @@ void addTo(Node& parent, Node* popup, int state, int z, int tag, bool refreshHud
 }  // namespace
 
 void popups::open(Node* popup, int state, int z, int tag, bool refreshHud) {
-  GameScene* play = ZupUtility::getGameScene();
-  addTo(play ? static_cast<Node&>(*play) : *director::runningScene(), popup, state, z, tag, refreshHud);
+  PlayStage* stage = PlayStage::current();
+  addTo(stage ? static_cast<Node&>(*stage) : *director::runningScene(), popup, state, z, tag, refreshHud);
 }
 
 void popups::openOverAll(Node* popup, int state, int z, bool refreshHud) {
@@ -68,6 +68,13 @@ void popups::openOverAll(Node* popup, int state, int z, bool refreshHud) {
 int popups::covered(const Node* popup) {
   const auto cover = find(popup);
   return cover == covers().end() ? ZupUtility::getGamePopupState() : cover->covered;
+}
+
+bool popups::cover(int state) {
+  forgetTheGone();
+  if (covers().empty()) return false;
+  covers().front().covered = state;
+  return true;
 }
 
 void popups::close(Node* popup, bool refreshHud) {

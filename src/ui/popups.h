@@ -15,6 +15,8 @@ void openOverAll(Node* popup, int state, int z, bool refreshHud = true);
 
 /// The state beneath it.
 int covered(const Node* popup);
+/// The screen beneath them all is another one from now on. False when no popup is there.
+bool cover(int state);
 
 /// Takes the popup away and brings back what it covered.
 void close(Node* popup, bool refreshHud = true);

@@ -1,17 +1,16 @@
-#include <set>
-
+#include "engine/Files.h"
 #include "engine/Label.h"
 #include "src/data/PlayState.h"
+#include "src/features/social/PhotoFrame.h"
+#include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/hud/GameSceneUI.h"
-#include "src/ui/PopupManager.h"
 #include "src/ui/PopupOneButton.h"
-#include "src/ui/PopupTwoButton.h"
-#include "src/ui/PopupXmlOneButton.h"
-#include "src/ui/PopupXmlTwoButton.h"
 #include "src/ui/Typewriter.h"
 #include "src/ui/UserPhotoSprite.h"
 #include "src/ui/popups.h"
+#include "tests/everyMessage.h"
 #include "tests/game/EmptyShop.h"
+#include "tests/net/answer.h"
 
 namespace {
 
@@ -41,42 +40,35 @@ class Popups : public EmptyShop {
 };
 
 TEST_F(Popups, WhateverIsAnsweredTheScreenBeneathComesBack) {
-  struct Family {
-    const char* name;
-    int kinds;
-    std::function<void(int)> open;
-    std::set<int> lastOnes;  // the game ends with these
-  };
-  const std::vector<Family> families = {
-      {"message",
-       86,
-       [](int kind) { PopupManager::sharedManager()->pushPopupOneButton(kind); },
-       {18, 19, 20, 22, 23, 52, 55, 56}},
-      {"confirmation", 43, [](int kind) { PopupTwoButton::open(kind); }, {}},
-      {"script message", 54, [](int kind) { PopupXmlOneButton::open(kind); }, {42, 46}},
-      {"script question", 28, [](int kind) { PopupXmlTwoButton::open(kind); }, {}}};
-  for (const auto& [name, kinds, open, lastOnes] : families) {
-    int opened = 0;
-    for (int kind = 0; kind < kinds; ++kind) {
-      if (lastOnes.contains(kind)) continue;
-      const size_t children = stage.scene().children().size() + play->children().size();
-      open(kind);
-      if (play->getGamePopupState() == beneath) continue;  // there is no such kind
-      ++opened;
-      stage.run(0.5);  // it has popped up
-      // These wait: for a present to be unwrapped, a text to be read, a payment.
-      if (stage.find<Typewriter>() || !isOpenToAnswers()) stage.run(5);
-      for (const auto& button : buttons(stage.scene())) press(button);
-      if (auto* payment = stage.find<PopupXmlOneButton>()) payment->removeBuyWaitPopup();
-      play->setNetworkLock(false);  // what the answer asked of the server has come
-      stage.run(0.2);
-      constexpr int shop = 1;  // where some lead to
-      EXPECT_TRUE(play->getGamePopupState() == beneath || play->getGamePopupState() == shop) << name << ' ' << kind;
-      play->setGamePopupState(beneath, false, false, false);
-      EXPECT_EQ(stage.scene().children().size() + play->children().size(), children) << name << ' ' << kind;
-    }
-    EXPECT_GT(opened, 15) << name;
+  for (const auto& [name, open, endsTheGame] : everyMessage()) {
+    if (endsTheGame) continue;
+    const size_t children = stage.scene().children().size() + play->children().size();
+    open();
+    EXPECT_NE(play->getGamePopupState(), beneath) << name;
+    stage.run(0.5);  // it has popped up
+    // These wait: for a present to be unwrapped, a text to be read, a payment.
+    if (stage.find<Typewriter>() || !isOpenToAnswers()) stage.run(5);
+    for (const auto& button : buttons(stage.scene())) press(button);
+    cashShops::endPaymentWait();
+    play->setNetworkLock(false);  // what the answer asked of the server has come
+    stage.run(0.2);
+    constexpr int shop = 1;  // where some lead to
+    EXPECT_TRUE(play->getGamePopupState() == beneath || play->getGamePopupState() == shop) << name;
+    play->setGamePopupState(beneath, false, false, false);
+    EXPECT_EQ(stage.scene().children().size() + play->children().size(), children) << name;
   }
+}
+
+TEST_F(Popups, AScreenThatTakesAnothersPlaceMeanwhileIsInFrontAfterTheLast) {
+  PopupManager& manager = *PopupManager::sharedManager();
+  manager.pushPopupOneButton(4);
+  PopupXmlTwoButton* question = PopupXmlTwoButton::open(socialMessages::rejoin);
+  play->setGamePopupState(inFront::friendShop, true, true, false);
+  EXPECT_EQ(play->getGamePopupState(), inFront::question);
+  popups::close(question);
+  EXPECT_EQ(play->getGamePopupState(), inFront::message);
+  manager.popPopup();
+  EXPECT_EQ(play->getGamePopupState(), inFront::friendShop);
 }
 
 TEST_F(Popups, AMessageOnAnotherIsAnsweredAlone) {
@@ -96,7 +88,7 @@ TEST_F(Popups, AMessageOnAnotherIsAnsweredAlone) {
 TEST_F(Popups, WhatWasThrownAwayCoversNothing) {
   PopupManager& manager = *PopupManager::sharedManager();
   for (const int later : {0, 1}) {
-    PopupXmlOneButton* thrownAway = PopupXmlOneButton::open(4);
+    PopupXmlOneButton* thrownAway = PopupXmlOneButton::open(licenceMessages::shelfFull);
     manager.pushPopupOneButton(4);
     thrownAway->removeFromParent();
     if (later) manager.pushPopupOneButton(54);
@@ -119,12 +111,15 @@ TEST_F(Popups, OnlyWhatEndsLoadingIsAnsweredMeanwhile) {
   EXPECT_EQ(play->getGamePopupState(), beneath);
 }
 
-TEST_F(Popups, APaymentsAnswerClosesNothingButItsMessage) {
-  for (const int kind : {45, 47}) {
-    PopupXmlOneButton* popup = PopupXmlOneButton::open(kind);
-    popup->removeBuyWaitPopup();
-    EXPECT_EQ(popup->isOnStage(), kind == 45);
-  }
+TEST_F(Popups, ThePaymentWaitGoesWhateverLiesOverIt) {
+  const Ptr<Node> before(PopupXmlOneButton::open(licenceMessages::shelfFull));
+  cashShops::showPaymentWait("", "");
+  const Ptr<Node> notice(PopupXmlOneButton::notice(socialMessages::aboutFriend, "", ""));
+  const size_t children = play->children().size();
+  ZMPManagerAndroid::getInstance()->reqBuyCashItem("item.1", cashShops::endPaymentWait);
+  answer("getpaymentkey", "{}", 1);
+  EXPECT_EQ(play->children().size(), children - 1);
+  EXPECT_TRUE(before->isOnStage() && notice->isOnStage());
 }
 
 TEST_F(Popups, WhatCannotGoOnEndsTheGame) {
@@ -135,14 +130,19 @@ TEST_F(Popups, WhatCannotGoOnEndsTheGame) {
 }
 
 TEST_F(Popups, APhotoThatCannotBeReadLeavesTheOneBefore) {
-  constexpr int photo = 33;
-  PopupXmlOneButton* popup = PopupXmlOneButton::open(photo);
+  PopupXmlOneButton::open(socialMessages::choosePhoto);
+  auto* frame = stage.find<PhotoFrame>();
   const auto* shown = stage.find<UserPhotoSprite>();
-  ASSERT_TRUE(shown);
+  ASSERT_TRUE(frame && shown);
   const Size before = shown->size();
-  popup->resetMyProfilePic(nullptr);
-  EXPECT_EQ(shown->size(), before);
-  EXPECT_FALSE(popup->isPhotoChanged());
+  const std::string photo = files::writablePath() + "picked.jpg";
+  for (const bool isReadable : {false, true}) {
+    frame->pick();
+    if (isReadable) files::write(photo, *files::read("UI_Resources/popup_S.png"));
+    ZMPManagerAndroid::getInstance()->SendPhotoAlbum(photo);
+    EXPECT_EQ(shown->size() == before, !isReadable);
+    EXPECT_EQ(frame->isChanged(), isReadable);
+  }
 }
 
 TEST_F(Popups, TextIsTypedBySyllables) {

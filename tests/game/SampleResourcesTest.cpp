@@ -104,12 +104,12 @@ TEST(SampleResources, WhatABoxHoldsCanBeGivenToThePlayer) {
 TEST(SampleResources, APrizeIsCalledWhatItsBoxCalledIt) {
   const Stage stage;
   loadSampleTables();
-  const std::map<std::string, int> rewardTypes{{"1", 7}, {"2", 1}, {"3", 2}};
+  const std::map<std::string, BoxPrize::Type> types{
+      {"1", BoxPrize::licence}, {"2", BoxPrize::furniture}, {"3", BoxPrize::costume}};
   for (const Row& item : table("BoxItems")) {
     const auto number = [&](const char* key) { return std::stoi(item.at(key)); };
-    const BoxPrize prize = BoxPrize::of(
-        {.item = number("Type1"), .amount = number("Type2"), .rewardType = rewardTypes.at(item.at("BoxType"))});
-    EXPECT_EQ(prize.name, item.at("ItemName"));
+    const BoxPrize prize{types.at(item.at("BoxType")), number("Type1"), number("Type2")};
+    EXPECT_EQ(prize.look().name, item.at("ItemName"));
   }
 }
 

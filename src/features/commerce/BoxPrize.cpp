@@ -7,25 +7,23 @@
 #include "src/data/tables/Materials.h"
 #include "src/ui/materialPicture.h"
 
-BoxPrize BoxPrize::of(const PopupXmlOneButton::Values& values) {
+BoxPrize::Look BoxPrize::look() const {
   const auto name = [](const auto* row, auto member) { return row ? row->*member : std::string(); };
-  const int item = values.item;
-  switch (values.rewardType) {
-    case 1:
+  switch (type) {
+    case furniture:
       return {name(FurnituresManager::getInstance()->getItemByID(item), &FurnitureData::Name), {246, 91, 192}, ""};
-    case 2: {
+    case costume: {
       constexpr int costumes = 2;
-      const BoxItemsData* costume =
-          BoxItemsDataManager::getInstance()->getItemByKindAndType(costumes, item, values.amount);
-      return {name(costume, &BoxItemsData::ItemName), {59, 145, 254}, ""};
+      const BoxItemsData* row = BoxItemsDataManager::getInstance()->getItemByKindAndType(costumes, item, subType);
+      return {name(row, &BoxItemsData::ItemName), {59, 145, 254}, ""};
     }
-    case 3:
+    case material:
       return {name(LicenseMtrlManager::getInstance()->getItemByID(item), &LicenseMtrlData::mtrlName),
               {},
               materialPicture(item)};
-    case 5: return {"골드" + IntToStr(item), {}, "UI_Resources/gold_new-hd"};
-    case 6: return {"경험치" + IntToStr(item), {}, "UI_Resources/xp_new-hd"};
-    case 7:
+    case gold: return {"골드" + IntToStr(item), {}, "UI_Resources/gold_new-hd"};
+    case experience: return {"경험치" + IntToStr(item), {}, "UI_Resources/xp_new-hd"};
+    case licence:
       return {name(LicenseManager::getInstance()->getItemByID(item, false), &LicenseData::Name), {225, 125, 254}, ""};
     default: return {};
   }

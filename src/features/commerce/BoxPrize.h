@@ -1,13 +1,22 @@
 #pragma once
 
-#include "src/ui/PopupXmlOneButton.h"
+#include <string>
 
-/// What a mystery box gave, to be shown.
+#include "engine/Geometry.h"
+
+/// What a mystery box gave, as the server tells it.
 struct BoxPrize {
-  std::string name;
-  Color color;
-  /// Empty for what has a card of its own: furniture, clothes and licences.
-  std::string icon;
+  enum Type { furniture = 1, costume = 2, material = 3, gold = 5, experience = 6, licence = 7 };
 
-  static BoxPrize of(const PopupXmlOneButton::Values& values);
+  Type type;
+  int item = 0;     // its number, or the amount of gold or experience
+  int subType = 0;  // of a costume
+
+  struct Look {
+    std::string name;
+    Color color;
+    /// Empty for what has a card of its own: furniture, clothes and licences.
+    std::string icon;
+  };
+  Look look() const;
 };

@@ -2,6 +2,7 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/CollectInven.h"
 #include "src/features/commerce/UICollectItem.h"
+#include "src/features/commerce/cashShops.h"
 #include "src/features/social/ZupCallBackSocial.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/tellPlay.h"
@@ -55,5 +56,6 @@ void ZupCallBackSocial::callBackBuyCashCollectItem(const Reply& reply) {
   if (!reply.ok() || !cashLeft.isInteger()) return;
   ZupGameData::sharedData()->setCash(cashLeft.asInt());
   tellHud(&GameSceneUI::LabelTTFWithCash);
-  PopupXmlOneButton::notice(49, "아이템이 구매되었습니다.", "구매된 아이템은 상점->내아이템에 보관되어 있습니다.");
+  PopupXmlOneButton::notice(cashShops::collected, "아이템이 구매되었습니다.",
+                            "구매된 아이템은 상점->내아이템에 보관되어 있습니다.");
 }

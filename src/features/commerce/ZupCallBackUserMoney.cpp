@@ -14,12 +14,12 @@
 #include "src/features/commerce/PopupDailySale.h"
 #include "src/features/commerce/PopupFirstBuyEvent.h"
 #include "src/features/commerce/PopupMonthSale.h"
+#include "src/features/commerce/cashShops.h"
 #include "src/features/decorating/UIDecoShop.h"
 #include "src/features/staff/ZupSendDataTraining.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
-#include "src/ui/PopupXmlOneButton.h"
 
 namespace {
 
@@ -45,11 +45,6 @@ bool endFirstBuyBonus(GameScene& play) {
 void payMonthSaleKeys() {
   if (const int keys = player().getMonthSaleRewardKey(); keys > 0) player().addGoldKey(keys);
   player().setMonthSaleRewardKey(0);
-}
-
-void closeWaitingMessage(GameScene& play) {
-  constexpr int message = 64;
-  if (auto* popup = play.childByTag<PopupXmlOneButton>(message)) popup->removeBuyWaitPopup();
 }
 
 const Replies replies({{"extendmap", ZupCallBackUser::callBackExtendMap},
@@ -93,9 +88,9 @@ void ZupCallBackUser::callBackCrossProm(const Reply& reply) {
 }
 
 void ZupCallBackUser::callBackBuyCash(const Reply& reply) {
+  cashShops::endPaymentWait();
   GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
-  closeWaitingMessage(*play);
   if (!reply.ok()) return;
   if (reply["sdata"]["cash"].asInt() > 0) applyTotals(reply["sdata"], {Total::cash});
   refreshCashShop(*play);
@@ -107,9 +102,9 @@ void ZupCallBackUser::callBackBuyCash(const Reply& reply) {
 
 void ZupCallBackUser::callBackBuyFirstCash(const Reply& reply) {
   player().purchase = {};
+  cashShops::endPaymentWait();
   GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
-  closeWaitingMessage(*play);
   if (!reply.ok()) return;
   player().firstBuyFlag = 1;
   applyTotals(reply["sdata"], {Total::cash});

@@ -6,6 +6,7 @@
 #include "src/features/commerce/PopupBeautyProductsCbc.h"
 #include "src/features/commerce/PopupBeautyProductsQuickBuy.h"
 #include "src/features/licence/ZupSendDataBeautyProducts.h"
+#include "src/features/licence/licenceMessages.h"
 #include "src/play/GameScene.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/hud/GameSceneUI.h"
@@ -26,9 +27,9 @@ const Screen products({.state = inFront::beautyProducts,
 
 /// Takes in what the selected shelf holds.
 void gatherBeautyProducts(int amount) {
-  constexpr int noRoom = 9, takeDelivery = 2;
+  constexpr int takeDelivery = 2;
   if (player().beautyProducts >= player().getM_BMPlimit()) {
-    PopupXmlOneButton::open(noRoom);
+    PopupXmlOneButton::open(licenceMessages::shelfFull);
     return;
   }
   GameScene* play = ZupUtility::getGameScene();

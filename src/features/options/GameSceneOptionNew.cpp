@@ -14,6 +14,7 @@
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/features/options/OptionSwitch.h"
+#include "src/features/options/optionMessages.h"
 #include "src/features/progress/CPannelScreenShot.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/platform/ZMPManagerAndroid.h"
@@ -131,7 +132,8 @@ void GameSceneOptionNew::onBtnControl(ZupSpriteTouch* button) {
   if (option == music && on) ZupSoundManager::sharedData()->PlaySoundBGM_Idx(0, true);
   if (option == music && !on) ZupSoundManager::sharedData()->StopSoundBGM();
   if (option == allMessages && on)
-    PopupXmlOneButton::notice(40, "설정 변경후에도 메시지가 안오는 경우 ", "피르코톡 설정상태를 확인해 보세요.");
+    PopupXmlOneButton::notice(optionMessages::messagesAllowed, "설정 변경후에도 메시지가 안오는 경우 ",
+                              "피르코톡 설정상태를 확인해 보세요.");
 }
 
 void GameSceneOptionNew::onBtnX() {
@@ -155,7 +157,7 @@ void GameSceneOptionNew::onBtnScreenShot() {
   stage->addChild(panel, z, inFront::screenshot);
 }
 
-void GameSceneOptionNew::onBtnAccount() { PopupXmlOneButton::open(30); }
+void GameSceneOptionNew::onBtnAccount() { PopupXmlOneButton::open(optionMessages::account); }
 
 void GameSceneOptionNew::onBtnInitInfo() {
   ZupSendDataUser::callSaveActivityToServer();
@@ -163,5 +165,5 @@ void GameSceneOptionNew::onBtnInitInfo() {
   settings::removeAll();
   platform()->SetSocialGuestID(guest);  // a guest has no other way back into his shop
   platform()->saveFirstPlay();
-  PopupXmlOneButton::open(53);
+  PopupXmlOneButton::open(optionMessages::settingsReset);
 }

@@ -1,12 +1,12 @@
 #include "src/data/FurnitureKind.h"
 #include "src/data/LevelUpManager.h"
 #include "src/data/ZupGameData.h"
+#include "src/features/licence/licenceMessages.h"
 #include "src/features/progress/PopupDailyBonus.h"
 #include "src/features/progress/PopupLevelUp.h"
 #include "src/features/progress/UICollectIcon.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
-#include "src/ui/PopupXmlOneButton.h"
 #include "src/world/furniture/CFurnitureMng.h"
 
 namespace {
@@ -23,10 +23,9 @@ class Notices final : public LevelUpNotices {
   void showDailyBonus() override { onStartDailyPopup(); }
 
   void showReturnedMaterials() override {
-    constexpr int message = 37;
     for (const Furniture* shelf : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
       if (shelf->getKind() == furniture::cabinet && shelf->state == Furniture::returned) {
-        PopupXmlOneButton::open(message, {.value = shelf->getKeyForDB(), .item = shelf->getType()});
+        licenceMessages::showReturnedMaterials(shelf->getKeyForDB(), shelf->getType());
         return;
       }
   }

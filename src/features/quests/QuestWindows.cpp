@@ -8,10 +8,10 @@
 #include "src/features/quests/CPannelQuestEpisode.h"
 #include "src/features/quests/CPannelQuestNpcTalk.h"
 #include "src/features/quests/GameSceneQuest.h"
+#include "src/features/quests/questMessages.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/QuestGuide.h"
-#include "src/ui/PopupXmlOneButton.h"
 
 namespace {
 
@@ -35,8 +35,10 @@ bool closeMenu(GameScene& play) {
   return true;
 }
 
-void openMessage(int kind, int slot, QuestBook::State then) {
-  if (isShopInFront() && PopupXmlOneButton::open(kind, slot)) quests().setState(slot, then);
+void openMessage(void (*show)(int slot), int slot, QuestBook::State then) {
+  if (!isShopInFront()) return;
+  show(slot);
+  quests().setState(slot, then);
 }
 
 }  // namespace
@@ -68,25 +70,22 @@ void QuestWindows::OpenQuestMenu(int slot) {
 
 void QuestWindows::OpenStoryQuestMenu(int slot) {
   if (!quests().get_cur_quest(slot)) return;
-  constexpr int tutorialPage = 3;
   enum Type { otherStory, mainStory, extra, event };
   const Type type = slot == questSlots::main    ? mainStory
                     : slot == questSlots::event ? event
                     : questSlots::isExtra(slot) ? extra
                                                 : otherStory;
-  const Node* window = quests().isInTutorial(slot) ? static_cast<Node*>(PopupXmlOneButton::open(tutorialPage, slot))
-                                                   : GameSceneQuest::open(slot, type);
-  if (window) quests().setState(slot, QuestBook::inWindow);
+  if (quests().isInTutorial(slot)) questMessages::showPage(slot);
+  else if (!GameSceneQuest::open(slot, type)) return;
+  quests().setState(slot, QuestBook::inWindow);
 }
 
 void QuestWindows::OpenTutorial(int slot) {
-  constexpr int talk = 2;
-  openMessage(talk, slot, QuestBook::inTutorial);
+  openMessage(questMessages::showTalk, slot, QuestBook::inTutorial);
 }
 
 void QuestWindows::OpenReward(int slot) {
-  constexpr int reward = 4;
-  openMessage(reward, slot, QuestBook::inReward);
+  openMessage(questMessages::showReward, slot, QuestBook::inReward);
 }
 
 void QuestWindows::guide(bool isNeeded) {

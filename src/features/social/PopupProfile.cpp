@@ -12,6 +12,7 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/data/tables/ShopClasses.h"
 #include "src/features/licence/UIShopClass.h"
+#include "src/features/social/PhotoFrame.h"
 #include "src/features/social/QDPopupGuestBook.h"
 #include "src/features/social/UIFriendList.h"
 #include "src/features/social/UIFriendShop.h"
@@ -23,12 +24,10 @@
 #include "src/ui/Ink.h"
 #include "src/ui/Screen.h"
 #include "src/ui/UserPhotoSprite.h"
-#include "src/ui/XmlQuestion.h"
 #include "src/ui/cZupSprite.h"
 
 namespace {
 
-constexpr float photoWidth = 102;
 constexpr int overButtons = 100;
 constexpr int male = 1;
 constexpr int female = 0;
@@ -41,9 +40,16 @@ std::string dateText(const std::string& yymmdd) {
 
 }  // namespace
 
-PopupProfile::PopupProfile(const XmlQuestion& question, const Subject& subject)
-    : PopupXmlTwoButton(question, subject),
-      kind_(static_cast<Kind>(question.kind)),
+void PopupProfile::open(Kind kind, bool isHere) { (new PopupProfile(kind, isHere))->appear(); }
+
+PopupProfile::PopupProfile(Kind kind, bool isHere)
+    : PopupXmlTwoButton({.kind = kind,
+                         .script = "UI_social/pirko_profile_popup.xml",
+                         .ok = {kind == own      ? "정보수정"
+                                : kind == edited ? "완료"
+                                                 : "친구샵 방문"}}),
+      kind_(kind),
+      isHere_(isHere),
       profile_(cFriendManager::GetInstance()->m_myProfile) {}
 
 /// Which of the script's parts belong to this kind of card.
@@ -68,11 +74,9 @@ bool PopupProfile::appears(const std::string& id) const {
                                                    {"btn_ok_off", 1 << ofFriend}};
   const auto part = parts.find(id);
   if (part != parts.end() && !(part->second & 1 << kind_)) return false;
-  if (id == "btn_ok") return kind_ != stranger && !(kind_ == ofFriend && isHere());
-  if (id == "btn_ok_off") return isHere();
-  if (id == "sp_f_male") return profile_.gender == male;
-  if (id == "sp_f_female") return profile_.gender == female;
-  if (id == "guest_book_btn" || id == "tab_bbs") return isOwn() || subject().value != 0;
+  if (id == "btn_ok") return kind_ != stranger && !(kind_ == ofFriend && isHere_);
+  if (id == "btn_ok_off") return isHere_;
+  if (id == "guest_book_btn" || id == "tab_bbs") return isOwn() || isHere_;
   if (id == "new_mark") return ZMPManagerAndroid::getInstance()->m_guestBookNew;
   return true;
 }
@@ -96,6 +100,8 @@ void PopupProfile::createControl(const SpriteResource& element) {
       {"btn_ok_off", {"친구샵 방문", 9, nullptr}},
       {"btn_shopClass", {"", 9, &PopupProfile::onBtnShopClass}},
       {"guest_book_btn", {"", 9, &PopupProfile::onBtnGuestBook}}};
+  static const std::map<std::string, int> genderMarks = {
+      {"sp_f_male", male}, {"sp_f_female", female}, {"sp_m_male_check", male}, {"sp_m_female_check", female}};
   if (!appears(element.id)) return;
   if (const auto button = buttons.find(element.id); button != buttons.end()) {
     const auto& [caption, fontSize, pressed] = button->second;
@@ -106,27 +112,26 @@ void PopupProfile::createControl(const SpriteResource& element) {
   } else if (element.id == "sp_level_1_digit" || element.id == "sp_level_2_digit") {
     const int digit = element.id == "sp_level_1_digit" ? profile_.level / 10 : profile_.level % 10;
     addPicture(MakeStr("pirko_friend_num%d-hd", digit), "UI_social/NewImages/", element.position)->setAnchor({0, 0});
-  } else if (element.id == "sp_m_male_check") {
-    maleCheck_ = createSprite(element.id, overButtons);
-  } else if (element.id == "sp_m_female_check") {
-    femaleCheck_ = createSprite(element.id, overButtons);
+  } else if (const auto mark = genderMarks.find(element.id); mark != genderMarks.end()) {
+    genderMarks_.emplace_back(createSprite(element.id, overButtons), mark->second);
   } else {
     PopupXmlTwoButton::createControl(element);
   }
 }
 
 void PopupProfile::showPhoto(Point at) {
+  constexpr float width = 102;
+  constexpr int cardSize = 12;
   const int64_t memberNo = profile_.memberNo;
+  Sprite* photo = nullptr;
   if (cFriendManager::isMemberNoForNPC(memberNo)) {
-    photo_ = new cZupSprite(
+    photo = new cZupSprite(
         ZupUtility::initTexture(cFriendManager::getPictureFileNameForNPC(memberNo), "Image_UI/phone/Pic_39x39/"));
-    if (photo_->size().width > 0) photo_->setScale(photoWidth / photo_->size().width);
+    if (photo->size().width > 0) photo->setScale(width / photo->size().width);
   } else {
-    constexpr int cardSize = 12;
-    photo_ = UserPhotoManager::getInstance()->getUserPhoto(memberNo, cardSize);
+    photo = UserPhotoManager::getInstance()->getUserPhoto(memberNo, cardSize);
   }
-  if (!photo_) return;
-  photo_->setAnchor({0, 0});
+  photo_ = new PhotoFrame(photo, width);
   photo_->setPosition(at);
   addChild(photo_);
 }
@@ -136,12 +141,12 @@ void PopupProfile::showTexts() {
   const auto leftFrom = [&](const std::string& words, int fontSize, Point at) {
     addText(words, fontSize, ink::brown, at, left);
   };
-  addText(profile_.nickname, 10, {}, {220, 274});
+  addText(profile_.nickname, 10, {}, {220, 283});
   greeting_ = new Label(profile_.greeting, fontFile, 8, {180, 50}, fonts::Align::left, ink::brown);
   greeting_->setAnchor(left);
   greeting_->setPosition({144, 229});
   addChild(greeting_, overScript);
-  addText(IntToStr(profile_.age) + "세", 9, ink::brown, {95, 82});
+  ageBadge_ = addText("", 9, ink::brown, {95, 82});
 
   constexpr std::array captions = {"오늘 방문", "전체 친구", "서로 친구", "친구 요청"};
   float y = 179;
@@ -157,19 +162,25 @@ void PopupProfile::showTexts() {
   addPicture(MakeStr("icon_beautyshop%02d-hd", shopClass ? shopClass->step : 1), "UI_Resources/Image_UI_ShopClass/",
              {321, 175});
   leftFrom(shopClass ? shopClass->stepname : "", 9, {346, 175});
-  if (kind_ != edited) return;
-  leftFrom("성별 선택", 9, {302, 129});
-  leftFrom("나이 수정", 9, {302, 100});
-  age_ = addText("", 12, ink::brown, {387, 100});
+  if (kind_ == edited) showChoices();
   showAge();
   showGender();
 }
 
-void PopupProfile::showAge() { age_->setText(IntToStr(profile_.age)); }
+void PopupProfile::showChoices() {
+  constexpr Point left{0, 0.5f};
+  addText("성별 선택", 9, ink::brown, {302, 129}, left);
+  addText("나이 수정", 9, ink::brown, {302, 100}, left);
+  age_ = addText("", 12, ink::brown, {387, 100});
+}
+
+void PopupProfile::showAge() {
+  ageBadge_->setText(IntToStr(profile_.age) + "세");
+  if (age_) age_->setText(IntToStr(profile_.age));
+}
 
 void PopupProfile::showGender() {
-  maleCheck_->setVisible(profile_.gender == male);
-  femaleCheck_->setVisible(profile_.gender == female);
+  for (const auto& [mark, gender] : genderMarks_) mark->setVisible(profile_.gender == gender);
 }
 
 void PopupProfile::onBuyYes() {
@@ -198,7 +209,7 @@ void PopupProfile::BackToGamePlay() {
 
 void PopupProfile::save() {
   ZupSendDataSocial::callSaveUserProfile(profile_.age, profile_.gender, profile_.greeting, profile_.level);
-  if (isPhotoChanged_) ZupUtility::userPhotoSendSocial("myPic.jpg", false);
+  if (photo_ && photo_->isChanged()) ZupUtility::userPhotoSendSocial("myPic.jpg", false);
 }
 
 void PopupProfile::visit() {
@@ -227,26 +238,19 @@ void PopupProfile::changeAge(int by) {
 }
 
 void PopupProfile::onEditPicture() {
-  ZMPManagerAndroid::getInstance()->OpenPhotoAlbum();
+  if (photo_) photo_->pick();
   click();
 }
 
 void PopupProfile::onEditDiary() {
   ZMPManagerAndroid::getInstance()->setEditStep(ZMPManager::editDiary);
-  ZMPManagerAndroid::getInstance()->OpenKeyBoardMyDiary();
+  ZMPManagerAndroid::getInstance()->OpenKeyBoardMyDiary({this, &PopupProfile::setEditDiary});
   click();
 }
 
 void PopupProfile::setEditDiary(const std::string& words) {
   profile_.greeting = words;
   greeting_->setText(words);
-}
-
-void PopupProfile::resetMyProfilePic(Texture* picture) {
-  if (!photo_ || !picture) return;
-  photo_->setTexture(picture);
-  photo_->setScale(photoWidth / photo_->size().width);
-  isPhotoChanged_ = true;
 }
 
 void PopupProfile::onBtnAddFavoriteFriend() {

@@ -1,7 +1,12 @@
 #pragma once
 
+#include <utility>
+#include <vector>
+
 #include "src/data/cFriendManager.h"
 #include "src/ui/PopupXmlTwoButton.h"
+
+class PhotoFrame;
 
 /// A player's card: the own one, the same while it is edited, a stranger's and a friend's. It shows the profile that
 /// the friend store was told last.
@@ -9,12 +14,8 @@ class PopupProfile : public PopupXmlTwoButton {
  public:
   enum Kind { own = 16, edited = 17, stranger = 18, ofFriend = 19 };
 
-  static bool isProfile(int kind) { return kind >= own && kind <= ofFriend; }
-  PopupProfile(const XmlQuestion& question, const Subject& subject);
-
-  /// The greeting that was typed.
-  void setEditDiary(const std::string& text);
-  void resetMyProfilePic(Texture* picture);
+  /// `isHere` when the shop shown is his.
+  static void open(Kind kind, bool isHere = false);
 
   void BackToGamePlay() override;
 
@@ -25,12 +26,13 @@ class PopupProfile : public PopupXmlTwoButton {
   void onClose() override;
 
  private:
+  PopupProfile(Kind kind, bool isHere);
+
   bool isOwn() const { return kind_ == own || kind_ == edited; }
-  /// His shop is the one shown.
-  bool isHere() const { return subject().value == 1; }
   bool appears(const std::string& id) const;
 
   void showPhoto(Point at);
+  void showChoices();
   void showGender();
   void showAge();
   void save();
@@ -43,17 +45,18 @@ class PopupProfile : public PopupXmlTwoButton {
   void changeAge(int by);
   void onEditPicture();
   void onEditDiary();
+  void setEditDiary(const std::string& text);
   void onBtnAddFavoriteFriend();
   void onBtnDelFriend();
   void onBtnShopClass();
   void onBtnGuestBook();
 
   const Kind kind_;
+  const bool isHere_;
   tUserProfile& profile_;
-  Ptr<Sprite> photo_;
-  Ptr<Sprite> maleCheck_;
-  Ptr<Sprite> femaleCheck_;
+  Ptr<PhotoFrame> photo_;
+  std::vector<std::pair<Ptr<Sprite>, int>> genderMarks_;  // each with its gender
   Ptr<Label> greeting_;
-  Ptr<Label> age_;
-  bool isPhotoChanged_ = false;
+  Ptr<Label> ageBadge_;
+  Ptr<Label> age_;  // while it is edited
 };

@@ -7,6 +7,7 @@
 #include "src/features/social/UIFriendAdd.h"
 #include "src/features/social/UIFriendList.h"
 #include "src/features/social/ZupCallBackSocial.h"
+#include "src/features/social/socialMessages.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
@@ -15,18 +16,19 @@
 
 namespace {
 
-constexpr int messageKind = 45;
-
 cFriendManager& store() { return *cFriendManager::GetInstance(); }
 
 void showRefusal(int code) {
   enum { full = 110, deletedToday = 119 };
   switch (code) {
     case deletedToday:
-      PopupXmlOneButton::notice(messageKind, "오늘 삭제한 친구입니다.", "내일 다시 추가해 주세요");
+      PopupXmlOneButton::notice(socialMessages::aboutFriend, "오늘 삭제한 친구입니다.", "내일 다시 추가해 주세요");
       break;
-    case full: PopupXmlOneButton::notice(messageKind, "친구수가 최대치 입니다.", "친구 삭제 후 추가해 주세요"); break;
-    default: PopupXmlOneButton::notice(messageKind, "친구 초대 오류 입니다.", "친구를 다시 추가해 주세요");
+    case full:
+      PopupXmlOneButton::notice(socialMessages::aboutFriend, "친구수가 최대치 입니다.", "친구 삭제 후 추가해 주세요");
+      break;
+    default:
+      PopupXmlOneButton::notice(socialMessages::aboutFriend, "친구 초대 오류 입니다.", "친구를 다시 추가해 주세요");
   }
 }
 
@@ -92,7 +94,7 @@ void ZupCallBackSocial::callBackDelFriend(const Reply& reply) {
   store().delMarkFriendInfoByUserID(userOf(reply));
   constexpr int friendShop = 47;
   if (ZupUtility::getGamePopupState() == friendShop && !openScreen<UIFriendList>())
-    PopupXmlOneButton::notice(messageKind, "친구 삭제 완료", "친구가 삭제 되었습니다.");
+    PopupXmlOneButton::notice(socialMessages::aboutFriend, "친구 삭제 완료", "친구가 삭제 되었습니다.");
   showFriendsAgain();
 }
 
@@ -100,7 +102,7 @@ void ZupCallBackSocial::callBackSetFavoriteFriend(const Reply& reply) {
   if (!reply.ok()) return;
   const Friend person = store().GetFaFriendInfoByUserID(userOf(reply));
   if (person && !std::exchange(person->nFavorite, true)) store().m_vMarkFriendList.push_back(person);
-  PopupXmlOneButton::notice(messageKind, "관심친구 등록 완료", "관심친구로 등록이 되었습니다.");
+  PopupXmlOneButton::notice(socialMessages::aboutFriend, "관심친구 등록 완료", "관심친구로 등록이 되었습니다.");
 }
 
 void ZupCallBackSocial::callBackDelFavoriteFriend(const Reply& reply) {

@@ -50,20 +50,20 @@ bool isFriend(int64_t memberNo) {
 
 void showInFriendShop(UIFriendShop& shop, int64_t memberNo) {
   const bool isOwner = memberNo == ZupGameData::sharedData()->shownMemberNo;
-  if (memberNo == platform().getMemberNo()) PopupXmlTwoButton::open(PopupProfile::own);
+  if (memberNo == platform().getMemberNo()) PopupProfile::open(PopupProfile::own);
   else if (std::exchange(shop.isCareProfile, false)) {
     if (isFriend(memberNo)) shop.setFriendProfile(1, false);
     else shop.popupFriendProfile();
   } else if (!shop.isVisitorProfile && isOwner) shop.setFriendProfile(1, true);
   else if (shop.isVisitorProfile && isFriend(memberNo)) shop.setFriendProfile(1, false);
-  else PopupXmlTwoButton::open(PopupProfile::stranger);
+  else PopupProfile::open(PopupProfile::stranger);
 }
 
 void showAtHome(int asker, int64_t memberNo) {
   const UIShopClass* shopClass = openScreen<UIShopClass>();
-  if (shopClass && shopClass->isProfileAsked) PopupXmlTwoButton::open(PopupProfile::ofFriend);
+  if (shopClass && shopClass->isProfileAsked) PopupProfile::open(PopupProfile::ofFriend);
   else if (asker == friendList) tellScreen(&UIFriendList::onBtnProfile_Callback, 1);
-  else PopupXmlTwoButton::open(isFriend(memberNo) ? PopupProfile::ofFriend : PopupProfile::stranger);
+  else PopupProfile::open(isFriend(memberNo) ? PopupProfile::ofFriend : PopupProfile::stranger);
 }
 
 /// The picture he chose lies on the device already.

@@ -19,6 +19,7 @@
 #include "src/play/balloons/ZupSendDataCare.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/shopReply.h"
+#include "src/ui/MessageKind.h"
 #include "src/ui/PopupManager.h"
 #include "src/world/map/CIsometricMap.h"
 
@@ -67,6 +68,12 @@ void offerWayOut() {
   PopupManager::sharedManager()->pushPopupOneButton(isHomeClosed ? PopupManager::networkTrouble
                                                                  : PopupManager::shopClosed);
 }
+
+/// A friend's shop, or the way to it, is closed.
+const Messages messages({{.kind = PopupManager::shopClosed,
+                          .message = "샵을 불러올 수 없습니다.\n내 샵으로 돌아갑니다.",
+                          .onOk = ZupCallBackUser::loadOwnShop,
+                          .endsLoading = true}});
 
 const Replies replies({{"finit", ZupCallBackUser::callBackFriendInit}});
 

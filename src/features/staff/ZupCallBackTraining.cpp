@@ -224,6 +224,7 @@ void ZupCallBackTraining::callBackTrainingOrderExpand(const Reply& reply) {
   player().set_TrainingRequestMax(most);
   showSold<CPannelAddCashGoldNew>();
   showSold<CPannelFShopAddCashGold>();
-  PopupXmlOneButton::notice(51, "알바요청 + 1을 구매하셨습니다.",
+  constexpr int ordersExtended = 51;
+  PopupXmlOneButton::notice(ordersExtended, "알바요청 + 1을 구매하셨습니다.",
                             MakeStr("알바 요청 가능 횟수가 %d에서 %d으로 증가하였습니다.", most - 1, most));
 }

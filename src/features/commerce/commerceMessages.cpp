@@ -1,0 +1,93 @@
+#include "src/app/Text.h"
+#include "src/data/ZupGameData.h"
+#include "src/features/commerce/CPannelAddAngel.h"
+#include "src/net/ZupSendData.h"
+#include "src/play/Prompts.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/MessageKind.h"
+#include "src/ui/PopupOneButton.h"
+#include "src/ui/PopupTwoButton.h"
+
+// What the wings, the clothes and the orders for them say
+
+namespace {
+
+void unlockWings() { tellScreen(&CPannelAddAngel::setTouchLock, false); }
+
+const Messages purchases(
+    {{.kind = 1, .message = "날개 아이템 구매가 완료 되었어요.", .onOk = unlockWings},
+     {.kind = 2, .message = "무료 날개 아이템은 연속으로 사용할 수 없습니다.", .onOk = unlockWings},
+     {.kind = 3, .message = "단추 아이템은 판매 할 수 없습니다."},
+     {.kind = 4, .message = "골드 구매가 완료 되었습니다."},
+     {.kind = 5, .message = "AP 충전이 완료 되었습니다."},
+     {.kind = 7, .message = "AP가 부족합니다."},
+     {.kind = 32, .message = "단추 충전에 성공하였습니다."},
+     {.kind = 33, .message = "단추 충전에 실패하였습니다.\n잠시후 다시 시도해 주세요."},
+     {.kind = 49, .message = "보유 단추가 부족합니다.", .onOk = unlockWings},
+     {.kind = 57, .message = "재료 아이템 구매가 완료 되었어요."}});
+
+const Confirmations wings({{.kind = 25,
+                            .title = "알림",
+                            .message = "단추가 차감됩니다\n날개를 구매하시겠습니까?",
+                            .ok = "예",
+                            .no = "아니오",
+                            .onOk = [] { tellScreen(&CPannelAddAngel::buyWing, true); },
+                            .onNo = [] { tellScreen(&CPannelAddAngel::buyWing, false); }}});
+
+void showSales(PopupOneButton& popup) {
+  struct Row {
+    const char* title;
+    float y;
+    float x;  // of the first icon
+    int gold, experience;
+  };
+  const auto& away = player().away;
+  for (const Row& row : {Row{"의상 판매 수익", 95, 127, away.gold, away.experience},
+                         Row{"코디 보너스", 69, 112, away.bonusGold, away.bonusExperience}}) {
+    popup.addLabel(row.title, 12, ink::brown, {38, row.y}, {0, 0});
+    const auto show = [&](const char* icon, int amount, float x) {
+      popup.addPicture(icon, "UI_Resources/", {x, row.y + 8});
+      popup.addLabel(IntToStr(amount), 10, ink::brown, {x + 15, row.y + 8}, {0, 0.5f});
+    };
+    show("gold_s", row.gold, row.x);
+    show("xp_s", row.experience, row.x + 57);
+  }
+}
+
+void takeSales() {
+  const auto& away = player().away;
+  player().addEXP(away.experience + away.bonusExperience);
+  player().addGold(int64_t{away.gold} + away.bonusGold);
+  tellHud(&GameSceneUI::LabelTTFWithExp);
+  tellHud(&GameSceneUI::LabelTTFWithGold);
+  if (ZupUtility::getGamePopupState() == inFront::shop) tellHud(&GameSceneUI::addMainMenuTouchDelegate);
+  ZupSendData::callHangerStackLoad();
+}
+
+void thankForOrder() {
+  constexpr int order = 2;
+  if (GameScene* play = ZupUtility::getGameScene())
+    play->prompts()->createRandomViralPoint({player().shownMemberNo}, order);
+  tellHud(&GameSceneUI::hideTopMyUI);
+}
+
+void showHud() {
+  tellHud(&GameSceneUI::showMainUI);
+  tellHud(&GameSceneUI::showTopUI);
+  tellHud(&GameSceneUI::addMainMenuTouchDelegate);
+}
+
+const Messages clothes(
+    {{.kind = 6, .message = "이미 제작 중이에요~"},
+     {.kind = 8, .message = "행거 용량이 부족합니다."},
+     {.kind = 43,
+      .message = "샵을 비우신 동안 이만큼 팔았어요!",
+      .onOk = takeSales,
+      .place = {135, 128},
+      .show = showSales},
+     {.kind = 46, .message = "주문 신청을 성공으로\n완료 하였어요!", .onOk = thankForOrder, .place = {135, 95}},
+     {.kind = 54, .message = "의상 제작중에는 이용하실수 없습니다.", .onOk = showHud},
+     {.kind = 59, .message = "즉시 판매가 완료 되었어요."},
+     {.kind = 60, .message = "오늘의 재료가 변경되었어요.\n다시 한번 확인해 주세요."}});
+
+}  // namespace

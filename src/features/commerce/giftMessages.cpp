@@ -1,0 +1,112 @@
+#include "src/features/commerce/giftMessages.h"
+
+#include <array>
+
+#include "engine/Actions.h"
+#include "engine/Frames.h"
+#include "src/app/Text.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/data/tables/Materials.h"
+#include "src/data/tables/Staff.h"
+#include "src/features/commerce/GameSceneGiveGift.h"
+#include "src/features/staff/ZupSendDataClerk.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/PopupXmlTwoButton.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/materialPicture.h"
+
+namespace {
+
+using Popup = PopupXmlOneButton;
+using namespace giftMessages;
+
+/// OK appears once it is open.
+void openBox(Popup& popup) {
+  popup.setOkVisible(false);
+  const Ptr<Sprite> light = popup.addPicture("OpenBox", "UI_Resources/", {140, 147});
+  const auto strip = frames::cut(ZupUtility::initTexture("ani_box", "UI_Resources/"), 4, 4);
+  auto* box = new cZupSprite(strip.front());
+  box->setPosition({140, 125});
+  popup.addChild(box, Popup::overScript);
+  box->run(actions::sequence(
+      {actions::animate(strip, 0.2f), actions::call([light, message = Weak<Popup>(&popup)](Node& self) {
+         light->setVisible(false);
+         self.setVisible(false);
+         if (message) message->setOkVisible(true);
+       })}));
+}
+
+void unwrap(Popup& popup, Gift gift, int value) {
+  struct Line {
+    const char* icon;
+    const char* folder;
+    const char* text;
+  };
+  constexpr std::array<Line, 3> lines{{{"gold_m-hd", "UI_Resources/Image_UI/", "골드 "},
+                                       {"xp_m-hd", "UI_Resources/", "경험치 "},
+                                       {"material_L", "UI_Resources/", "미용재료 "}}};
+  const auto show = [&](const std::string& icon, const std::string& folder, const std::string& text) {
+    popup.addPicture(icon, folder, {140, 140});
+    popup.addText(text, 10, ink::caption, {140, 80});
+  };
+  if (gift == material) {
+    const LicenseMtrlData* row = LicenseMtrlManager::getInstance()->getItemByID(value);
+    show(materialPicture(value), "", row ? row->mtrlName : "");
+  } else {
+    const Line& line = lines[gift - gold];
+    show(line.icon, line.folder, line.text + IntToStr(value));
+  }
+  openBox(popup);
+}
+
+void take(Gift gift, int value) {
+  if (gift == gold) {
+    player().addGold(value);
+    tellHud(&GameSceneUI::LabelTTFWithGold);
+    tellScreen(&GameSceneGiveGift::setGoldLabel);
+  } else if (gift == experience) {
+    player().addEXP(value);
+    tellHud(&GameSceneUI::LabelTTFWithExp);
+  } else if (gift == products) {
+    player().addM_BMP(value);
+    tellHud(&GameSceneUI::LabelTTFWithBmp);
+  }
+  tellHud(&GameSceneUI::hideTopMyUI);
+  tellHud(&GameSceneUI::hideMainUI);
+}
+
+void chooseAnother() { tellScreen(&GameSceneGiveGift::setItemSelect, false); }
+
+}  // namespace
+
+void giftMessages::showGift(Gift gift, int value) {
+  constexpr int received = 15;
+  QuestBook::getInstance()->Change_Quest_Value(received, gift, 1);
+  Popup::open(
+      {.kind = 1,
+       .script = "UI_Resources/popup_L_gift_btn1.xml",
+       .title = {{.at = {-100, 60}, .color = ink::caption, .from = TextPlace::windowMiddle}, "선물을 획득하셨어요!"},
+       .show = [=](Popup& popup) { unwrap(popup, gift, value); },
+       .onOk = [=] { take(gift, value); }});
+}
+
+void giftMessages::askToGive(const NpcGiftData& gift, const std::string& about) {
+  PopupXmlTwoButton::open(
+      {.kind = 1,
+       .script = "UI_Resources/popup_gift.xml",
+       .show =
+           [gift, about](PopupXmlTwoButton& popup) {
+             popup.addText(gift.CollectItemName, 10, {101, 44, 13}, {210, 215});
+             popup.addPicture("UI_Resources/NpcGift/" + gift.CollectItemImg, "", {120, 60})->setAnchor({0, 0});
+             popup.addText(about, 13, ink::brown, {138, 130});
+           },
+       .ok = {"선물하기",
+              [id = gift.CollectionID] {
+                ZupSendDataClerk::callMyClerkGift(player().giftClerk, id);
+                chooseAnother();
+              }},
+       .cancel = {"취소", chooseAnother}});
+}

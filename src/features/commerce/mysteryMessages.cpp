@@ -1,0 +1,67 @@
+#include "src/features/commerce/mysteryMessages.h"
+
+#include <array>
+
+#include "engine/Director.h"
+#include "engine/Label.h"
+#include "src/app/NotBuilt.h"
+#include "src/features/commerce/BoxPrize.h"
+#include "src/features/commerce/GameSceneMysteryBoxItem.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/MessageKind.h"
+#include "src/ui/PopupOneButton.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/Screen.h"
+
+namespace {
+
+constexpr Color violet{114, 44, 180};
+
+void showKey(PopupOneButton& popup) {
+  constexpr char folder[] = "UI_Resources/Image_UI_Mysterybox/";
+  popup.addPicture("mystery_popup_img-hd", folder, {232, 125});
+  popup.addPicture("mystery_popup_lion-hd", folder, {76, 115});
+  popup.addPicture("title_mysterybox-hd", folder, {180, 255});
+  popup.addLabel("황금열쇠", 12, violet, {145, 221});
+  popup.addLabel("를 획득했어요!", 12, ink::brown, {207, 221});
+}
+
+const Messages messages({{.kind = 80,
+                          .message = "하루 한 번만 얻을 수 있는 특별한 아이템이에요!",
+                          .onOk = [] { Screen::open(inFront::mysteryShop); },
+                          .title = "",
+                          .button = "미스테리샵 보러가기",
+                          .place = {180, 206},
+                          .show = showKey,
+                          .window = {.image = "popup_L-hd",
+                                     .textBox = {324, 30},
+                                     .textSize = 12,
+                                     .button = "UI_Resources/btn_large-hd",
+                                     .caption = ink::brown,
+                                     .buttonPlace = {180, 27}}}});
+
+const XmlMessages notices({{.kind = mysteryMessages::boxStaysShut,
+                            .script = smallMessage::withHeart,
+                            .title = {smallMessage::first, "미스테리 박스 라이선스를"},
+                            .message = {smallMessage::second, "모두 보유하고 있습니다."},
+                            .onOk = [] { tellScreen(&GameSceneMysteryBoxItem::setControlEnable, true); }}});
+
+}  // namespace
+
+void mysteryMessages::showPrize(Shop shop, const BoxPrize& prize) {
+  const BoxPrize::Look look = prize.look();
+  PopupXmlOneButton::open({.kind = 39,
+                           .script = "UI_Resources/mysterybox_reward.xml",
+                           .title = {{.at = {230, 120}, .color = look.color, .anchor = {1, 0.5f}}, look.name},
+                           .message = {{.at = {231, 120}, .color = {}, .anchor = {0, 0.5f}}, "를 받았습니다!"},
+                           .show = [=](PopupXmlOneButton& popup) {
+                             constexpr std::array cards = {"sp_license", "sp_furniture", "sp_costume"};
+                             popup.addPicture("shade-hd", "UI_Resources/Popup/", {240, 160}, -2);
+                             popup.showGlow();
+                             popup.createSprite(cards[shop]);
+                             if (look.icon.empty()) return notBuilt("GameSceneMysteryBoxItemDP::initDPBox");
+                             const Point middle = popup.getPositionControl(cards[shop]) + Point{50, 51};
+                             popup.addPicture(look.icon, "", middle);
+                             popup.addText(look.name, 10, {}, middle + Point{0, 42});
+                           }});
+}

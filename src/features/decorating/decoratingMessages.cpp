@@ -1,0 +1,155 @@
+#include "src/features/decorating/decoratingMessages.h"
+
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/data/tables/Furnitures.h"
+#include "src/features/decorating/GameSceneDeco.h"
+#include "src/features/decorating/UIDecoShop.h"
+#include "src/net/ZupSendData.h"
+#include "src/play/guests/Guests.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/MessageKind.h"
+#include "src/ui/PopupTwoButton.h"
+#include "src/world/map/CIsometricMap.h"
+#include "src/world/map/shopSize.h"
+
+namespace {
+
+using namespace decoratingMessages;
+
+int level() { return player().getM_level(); }
+
+void enableShop() { tellScreen(&UIDecoShop::setControlEnable, true); }
+
+void toFurniture() {
+  tellHud(&GameSceneUI::removeTargetTouchDelegate);
+  tellHud(&GameSceneUI::hideSubUIAction);
+  ZupSendData::callGetFSlot();
+}
+
+constexpr char morePlaces[] = "%d 레벨 때 더 놓을 수 있어요.";
+
+const Messages messages(
+    {{.kind = 10, .message = "레벨업을 하면 더 놓을 수 있어요."},
+     {.kind = 11, .message = "레벨이 더 높아져야\n설치할 수 있는 가구에요.", .place = {137, 100}},
+     {.kind = 12, .message = "샵에 문은 반드시\n1개 이상 있어야 합니다.", .leavesHudAlone = true},
+     {.kind = 17, .message = "해당 가구를 다운로드 중입니다.\n잠시만 기다려 주세요.", .leavesHudAlone = true},
+     {.kind = 21, .message = "%d 레벨이 되시면 샵이 확장 됩니다.", .number = [] { return level() / 5 * 5 + 5; }},
+     {.kind = 27,
+      .message = morePlaces,
+      .number = [] { return ZupGameData::getLevelHanger(ZupGameData::getHangerLimit(level())); }},
+     {.kind = 28,
+      .message = morePlaces,
+      .number = [] { return ZupGameData::getLevelDressRoom(ZupGameData::getDressRoomLimit(level())); }},
+     {.kind = 29,
+      .message = morePlaces,
+      .number = [] { return ZupGameData::getLevelMannequin(ZupGameData::getMannequinLimit(level())); }},
+     {.kind = 30,
+      .message = morePlaces,
+      .number = [] { return ZupGameData::getLevelMachine(ZupGameData::getMachineLimit(level())); }},
+     {.kind = 41,
+      .message = "%d X %d 확장을 \n 먼저 하셔야 합니다.",
+      .onOk = enableShop,
+      .number = [] { return getShopSizeWithShopLevel(player().shopExtensionStep + 1); },
+      .place = {137, 100}},
+     {.kind = 42, .message = "레벨이 16일때 도시 맵으로\n 이동하신 후 확장이 \n가능 합니다."},
+     {.kind = 45,
+      .message = "%d 레벨이 되셔야 샵 확장이 가능 합니다.",
+      .number = [] { return player().shopExtendLv; }},
+     {.kind = 78, .message = "\n해당 기능성 가구의 제한을 초과 하였어요!"},
+     {.kind = 79,
+      .message = "재봉틀과 행거가 최소한 각각 한 개씩은 있어야 합니다.\n\n가구상점으로 이동합니다.",
+      .onOk = toFurniture}});
+
+void carryOut() {
+  if (GameSceneDeco* deco = GameSceneDeco::current()) deco->processTouchPopupBuySell(false);
+}
+
+void cancel() {
+  if (GameSceneDeco* deco = GameSceneDeco::current()) deco->processTouchPopupBuySell(true);
+}
+
+int64_t owned(Money money) {
+  return money == gold ? player().getM_gold() : money == cash ? player().getM_cash() : player().hearts;
+}
+
+void coverShop(Money money, int price) {
+  constexpr int floor = 4, wall = 5;
+  const GameSceneDeco* deco = GameSceneDeco::current();
+  if (deco && owned(money) >= price) {
+    if (deco->chosenKind == floor) CIsometricMap::sharedMap()->setTileAll(deco->chosenItem);
+    if (deco->chosenKind == wall) CIsometricMap::sharedMap()->setWallAll(deco->chosenItem);
+  }
+  carryOut();
+}
+
+void extendShop(Money money) {
+  ZupSendDataUser::callExtendMap(getShopSizeWithShopLevel(player().shopExtensionStep + 1), money);
+  leaveShop();
+  if (GameScene* play = ZupUtility::getGameScene()) play->notDrawCharacterAndMap(true, true);
+}
+
+const char* iconOf(Money money) { return money == cash ? "cash_m" : money == hearts ? "heart_m-hd" : "gold_m"; }
+
+Confirmation aboutPiece(int kind, const FurnitureData& piece, Money money, int price) {
+  return {.kind = kind,
+          .title = "아이템 구매",
+          .message = "이 아이템을 구매 하시겠어요?",
+          .ok = "구매",
+          .icon = iconOf(money),
+          .iconPlace = {147, 76},
+          .onOk = carryOut,
+          .onNo = cancel,
+          .piece = {piece.ObjectNum, piece.frame, piece.FrameTime},
+          .price = price};
+}
+
+}  // namespace
+
+void decoratingMessages::askToBuy(const FurnitureData& piece, Money money, int price) {
+  PopupTwoButton::open(aboutPiece(money == cash ? 5 : money == gold ? 6 : 19, piece, money, price));
+}
+
+void decoratingMessages::askToBuyEverywhere(const FurnitureData& cover, Money money, int price) {
+  Confirmation question = aboutPiece(money == cash ? 7 : money == gold ? 8 : 9, cover, money, price);
+  question.message = "이 아이템을 모두 구매 하시겠어요?";
+  question.onOk = [=] { coverShop(money, price); };
+  PopupTwoButton::open(question);
+}
+
+void decoratingMessages::askToSell(const FurnitureData& piece, Money money, int price) {
+  Confirmation question = aboutPiece(money == hearts ? 16 : 15, piece, money, price);
+  question.title = "아이템 판매";
+  question.message = "이 아이템을 판매 하시겠어요?";
+  question.ok = "판매";
+  PopupTwoButton::open(question);
+}
+
+void decoratingMessages::askToExtendShop(Money money, int price) {
+  const bool showsPrice = money == cash || money == hearts;
+  PopupTwoButton::open({.kind = money == nothing ? 10
+                                : money == cash  ? 11
+                                : money == gold  ? 12
+                                                 : 13,
+                        .title = "아이템 구매",
+                        .message = "이 아이템을 구매 하시겠어요?",
+                        .ok = "구매",
+                        .icon = iconOf(money),
+                        .iconPlace = showsPrice ? Point{117, 83} : Point{97, 83},
+                        .onOk = [money] { extendShop(money); },
+                        .onNo = backToShop,
+                        .price = showsPrice ? price : 0});
+}
+
+void decoratingMessages::leaveShop() {
+  tellScreen(&UIDecoShop::BackToGamePlay);
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play) return;
+  play->guests()->allUserCreate(false, 0);
+  play->setGameState(GameScene::playing);
+}
+
+void decoratingMessages::backToShop() {
+  enableShop();
+  if (GameSceneDeco* deco = GameSceneDeco::current()) deco->popupReason = GameSceneDeco::none;
+}

@@ -1,0 +1,31 @@
+#include "src/features/options/optionMessages.h"
+#include "src/app/BuildSettings.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/ui/PopupXmlOneButton.h"
+
+namespace {
+
+ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
+
+void showAccount(PopupXmlOneButton& popup) {
+  popup.setLabelMainText(std::to_string(platform().getMemberNo()) + "\n\n" + buildSettings().supportContact,
+                         "계정관리");
+  popup.addPart("btn_logout", [] { platform().logout(); });
+  popup.addPart("btn_out", [] { platform().unreigster(); });
+}
+
+const XmlMessages messages({{.kind = optionMessages::account,
+                             .script = "UI_Resources/AccountUi.xml",
+                             .title = {{.at = {-80, -40}, .from = TextPlace::middle}},
+                             .message = {{.at = {0, 70}, .color = {}, .from = TextPlace::middle}, "", 12},
+                             .show = showAccount},
+                            {.kind = optionMessages::messagesAllowed,
+                             .script = smallMessage::withHeart,
+                             .title = {smallMessage::first},
+                             .message = {smallMessage::second}},
+                            {.kind = optionMessages::settingsReset,
+                             .script = smallMessage::script,
+                             .title = {{.at = {137, 105}, .anchor = {0.5f, 0}}, "설정 파일이 초기화되었습니다.", 12},
+                             .message = {{.at = {137, 85}, .anchor = {0.5f, 0}}, "확인버튼을 눌러주세요.", 12}}});
+
+}  // namespace

@@ -1,0 +1,70 @@
+#include "src/features/progress/dailyBonusQuestion.h"
+
+#include <array>
+
+#include "engine/Actions.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/data/quests/ZupSendDataQuest.h"
+#include "src/features/progress/PopupDailyBonus.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/PopupXmlTwoButton.h"
+#include "src/ui/SpriteNumberFont.h"
+#include "src/ui/cZupSprite.h"
+
+namespace {
+
+struct Bonus {
+  int money = 0;
+  int materials = 0;
+};
+constexpr std::array<Bonus, 7> bonuses{
+    {{100, 10}, {500, 20}, {1500, 30}, {3000, 40}, {5000, 50}, {1, 100}, {3, 200}}};
+constexpr int firstDayWithCash = 6;
+
+void showGlow(PopupXmlTwoButton& popup, const char* id) {
+  cZupSprite* glow = popup.createSprite(id);
+  if (!glow) return;
+  glow->setPosition(glow->position() + Point{glow->size().width / 2, glow->size().height / 2 + 20});
+  glow->setAnchor({0.5f, 0.5f});
+  glow->run(actions::repeat(actions::sequence({actions::rotateTo(2, 90), actions::rotateTo(2, 180),
+                                               actions::rotateTo(2, 270), actions::rotateTo(2, 360)}),
+                            14));
+}
+
+void showBonus(PopupXmlTwoButton& popup, int day) {
+  const bool isKnown = day >= 1 && day <= static_cast<int>(bonuses.size());
+  const Bonus bonus = isKnown ? bonuses[day - 1] : Bonus{};
+  const bool isCash = day >= firstDayWithCash;
+  const auto show = [&](const char* icon, int amount, SpriteNumberFont::eNUMBER_FONT font, Point at) {
+    popup.addPicture(icon, "UI_Resources/", at + Point{-22, 0});
+    Node* number = SpriteNumberFont::createNumberSprite(amount, font, -1.5f, SpriteNumberFont::begins);
+    if (!number) return;
+    number->setPosition(at + Point{-4, -8});
+    popup.addChild(number, PopupXmlTwoButton::overScript);
+  };
+  showGlow(popup, isCash ? "sp_blue" : "sp_yell");
+  show(isCash ? "cash_m_new" : "gold_new", bonus.money, isCash ? SpriteNumberFont::cash : SpriteNumberFont::gold,
+       {68, 133});
+  show("material_L", bonus.materials, SpriteNumberFont::gold, {168, 133});
+}
+
+void take() {
+  ZupSendDataQuest::callMyDailyBonus();
+  tellScreen(&PopupDailyBonus::BackToGamePlay);
+  if (GameScene* play = ZupUtility::getGameScene()) play->removeChildByTag(inFront::cashShop);
+  ZupUtility::setGamePopupState(inFront::shop, true, true, false);
+  player().setIsMonthSale(true);
+  ZupSendDataUser::callGiftCashThank();
+}
+
+}  // namespace
+
+void offerDailyBonus(int day) {
+  PopupXmlTwoButton::open(
+      {.kind = 12,
+       .script = "UI_Resources/bonus_ok.xml",
+       .message = {{.at = {118, 70}}, "매일 매일 보상 받고, 최대 7일까지\n연속 방문하면 더 좋은 보상을 받아요."},
+       .show = [day](PopupXmlTwoButton& popup) { showBonus(popup, day); },
+       .ok = {"확인", take}});
+}

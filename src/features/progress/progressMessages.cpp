@@ -1,0 +1,94 @@
+#include "engine/Settings.h"
+#include "src/app/Text.h"
+#include "src/data/ZupGameData.h"
+#include "src/features/progress/CPannelDailyNew.h"
+#include "src/features/progress/CPannelEventNotice.h"
+#include "src/features/progress/CPannelLevelUp.h"
+#include "src/features/progress/CPannelScreenShot.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/Prompts.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/MessageKind.h"
+#include "src/ui/PopupManager.h"
+#include "src/ui/PopupOneButton.h"
+#include "src/ui/PopupTwoButton.h"
+
+// Levels, events and the day's bonus, as messages and as panels
+
+namespace {
+
+Node* createDailyBonus() {
+  CPannelDailyNew* panel = CPannelDailyNew::create();
+  if (!panel) return nullptr;
+  tellHud(&GameSceneUI::showTopUI);
+  tellHud(&GameSceneUI::showMainUI);
+  return panel;
+}
+
+Node* createLevelUp() {
+  if (PlayState::current().isVisitingFriend) return nullptr;
+  if (PlayState::current().isFriendListOpen) tellHud(&GameSceneUI::BackToGameFromFriendList, true);
+  return CPannelLevelUp::create(ZupGameData::getLevelUpPopupState(player().getM_level()));
+}
+
+const Panels panels({{PopupManager::dailyBonus, createDailyBonus},
+                     {PopupManager::levelUp, createLevelUp},
+                     {PopupManager::eventNotice, []() -> Node* { return CPannelEventNotice::create(); }}});
+
+void openMenuAgain() { tellHud(&GameSceneUI::addMainMenuTouchDelegate); }
+
+const Messages levels({{.kind = 13, .message = "2레벨부터 이용 가능 합니다."},
+                       {.kind = 14, .message = "3레벨부터 이용 가능 합니다.", .onOk = openMenuAgain},
+                       {.kind = 15, .message = "4레벨부터 이용 가능 합니다."},
+                       {.kind = 16, .message = "5레벨부터 이용 가능 합니다."},
+                       {.kind = 44,
+                        .message = "축하드려요!\n코디게임 레벨이 %d가 되었습니다.",
+                        .number = [] { return player().dpGameLevel; },
+                        .title = "코디게임"}});
+
+std::string eventText() {
+  const PlayState::EventAlert& event = PlayState::current().eventAlert;
+  return event.title + "\n" + event.text;
+}
+
+void forgetEvent() { PlayState::current().isEventAlertDue = false; }
+
+void followEvent() {
+  if (GameScene* play = ZupUtility::getGameScene()) play->prompts()->alertView(0);
+  forgetEvent();
+}
+
+void hideEvent() {
+  settings::setText("EventSystemNoticeDate", player().getM_sYYMMDD());
+  settings::flush();
+  forgetEvent();
+}
+
+const Messages events({{.kind = 61,
+                        .onOk = forgetEvent,
+                        .title = "",
+                        .button = "닫기",
+                        .show = [](PopupOneButton& popup) { popup.setMainText(eventText()); }},
+                       {.kind = 62, .message = "\n이벤트 기간이 만료 되었어요."}});
+
+void shareScreenshot() {
+  ZMPManagerAndroid* platform = ZMPManagerAndroid::getInstance();
+  if (CPannelScreenShot::sImagePath.empty()) return;
+  if (platform->m_pirStoryFlag) platform->SendAlertPirkoStory();
+  else platform->SendPostPirkoStory(CPannelScreenShot::sImagePath);
+}
+
+const Confirmations questions({{.kind = 36,
+                                .title = " ",
+                                .ok = "바로가기",
+                                .no = "닫기",
+                                .onOk = followEvent,
+                                .onNo = hideEvent,
+                                .text = eventText},
+                               {.kind = 42,
+                                .message = "스크린샷 이미지가 저장되었습니다.\n앨범에서 확인 하세요.",
+                                .ok = "확인",
+                                .no = nullptr,
+                                .onOk = shareScreenshot}});
+
+}  // namespace

@@ -1,0 +1,134 @@
+#include "src/features/quests/questMessages.h"
+
+#include <array>
+
+#include "engine/Label.h"
+#include "src/app/Text.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/data/tables/Furnitures.h"
+#include "src/data/tables/Talk.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/CDownloadObjIcon.h"
+#include "src/ui/GuideFace.h"
+#include "src/ui/PopupXmlOneButton.h"
+
+namespace {
+
+using Popup = PopupXmlOneButton;
+
+constexpr char tutorial[] = "UI_Resources/tutorial.xml";
+constexpr Color darkBrown{64, 45, 12};
+constexpr Color rewardYellow{247, 189, 55};
+
+QuestBook& quests() { return *QuestBook::getInstance(); }
+
+MessageText tutorialTitle() {
+  return {{.at = {0, 62}, .color = {}, .from = TextPlace::middle}, "T U T O R I A L", 14};
+}
+
+void showGuide(Popup& popup) { popup.addChild(new GuideFace({135, 235}, {130, 215}), 100); }
+
+void speak(Popup& popup, int slot) {
+  showGuide(popup);
+  const QuestData* quest = quests().get_cur_quest(slot);
+  const TutorialData* step = quest ? TutorialDataManager::getInstance()->getItemByStoryNo(quest->story_no) : nullptr;
+  if (!step) return popup.type("");
+  const bool isDone = quests().IsQuestOK(slot);
+  popup.type(isDone ? step->ment1 : step->ment0);
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(isDone ? step->sound1 : step->sound0, true);
+}
+
+void endTalk(int slot) {
+  quests().setState(slot, quests().IsQuestOK(slot) ? QuestBook::openReward : QuestBook::openWindow);
+  quests().Change_Quest_Now();
+  ZupSoundManager::sharedData()->StopSoundEffecIdx();
+}
+
+void tellStory(Popup& popup, int slot) {
+  showGuide(popup);
+  const QuestData* quest = quests().get_cur_quest(slot);
+  if (!quest) return;
+  popup.setLabelMainText(tutorialTitle().text, quest->goals[0].title);
+  popup.addLines(quest->goals[0].subject, 35, {364, 300}, ink::brown, 10);
+  popup.addPicture(quest->image, "UI_Resources/story_image/", {365, 122})->setScale(0.55f);
+}
+
+void acceptStory(int slot) {
+  quests().setState(slot, QuestBook::tutorialStep);
+  quests().Change_Quest_Read(slot);
+  ZupSoundManager::sharedData()->StopSoundEffecIdx();
+  tellHud(&GameSceneUI::addMainMenuTouchDelegate);
+}
+
+void showFurniture(Popup& popup, int furniture, Point iconPlace) {
+  const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(furniture);
+  if (!piece) return;
+  popup.addChild(new CDownloadObjIcon({.folder = "/UI_Resources/Icon_Furniture",
+                                       .file = MakeStrForPath("FurnitureIcon%d.png", piece->ObjectNum),
+                                       .position = iconPlace,
+                                       .frames = piece->frame,
+                                       .frameMilliseconds = piece->FrameTime,
+                                       .scale = 1.5f}),
+                 Popup::overScript);
+  popup.addText(piece->Name, 16, rewardYellow, {130, 97}, {0, 0.5f});
+}
+
+void showPrize(Popup& popup, int type, int value) {
+  struct Line {
+    const char* icon;
+    const char* folder;
+    const char* text;
+  };
+  constexpr Point iconPlace{90, 98};
+  if (type == QuestData::furniture) return showFurniture(popup, value, iconPlace);
+  constexpr std::array<Line, 5> lines{{{"popup_reward-gold-hd", "UI_Resources/Image_UI_Episode/", "골드 + "},
+                                       {"main-level-hd", "UI_Resources/Image_UI_main/", "경험치 + "},
+                                       {nullptr, nullptr, "캐시 + "},
+                                       {},
+                                       {"heart_m-hd", "UI_Resources/", "하트 + "}}};
+  if (type < QuestData::gold || type > QuestData::hearts) return;
+  const Line& line = lines[type];
+  if (line.icon) popup.addPicture(line.icon, line.folder, iconPlace);
+  popup.addText(line.text + IntToStr(value), 16, rewardYellow, {110, 97}, {0, 0.5f});
+}
+
+void praise(Popup& popup, int slot) {
+  constexpr int fanfare = 184;
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(fanfare);
+  quests().HideArrowPositon();
+  popup.showGlow();
+  popup.addChild(new GuideFace({75, 219}, {70, 199}), 100);
+  const QuestData* quest = quests().get_cur_quest(slot);
+  if (!quest) return;
+  popup.addLines(quest->rewardMent, 30, {264, 370}, darkBrown, 11);
+  showPrize(popup, quest->rewardType, quest->rewardValue);
+}
+
+}  // namespace
+
+void questMessages::showTalk(int slot) {
+  Popup::open({.kind = 2,
+               .script = tutorial,
+               .title = tutorialTitle(),
+               .show = [slot](Popup& popup) { speak(popup, slot); },
+               .onOk = [slot] { endTalk(slot); }});
+}
+
+void questMessages::showPage(int slot) {
+  Popup::open({.kind = 3,
+               .script = tutorial,
+               .title = tutorialTitle(),
+               .message = {{.at = {-58, 15}, .from = TextPlace::middle, .anchor = {0, 0.5f}}, "", 11},
+               .show = [slot](Popup& popup) { tellStory(popup, slot); },
+               .onOk = [slot] { acceptStory(slot); }});
+}
+
+void questMessages::showReward(int slot) {
+  constexpr int applause = 4;
+  Popup::open({.kind = 4,
+               .script = "UI_Resources/popup_reward.xml",
+               .title = {{.at = {237, 212}, .color = darkBrown, .anchor = {1, 0.5f}}, "토미", 12},
+               .show = [slot](Popup& popup) { praise(popup, slot); },
+               .onOk = [slot] { quests().Change_Quest_Complete(slot); },
+               .sound = applause});
+}

@@ -1,0 +1,184 @@
+#include "src/features/social/socialMessages.h"
+
+#include "engine/Director.h"
+#include "src/app/Text.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/inventories/LicenseMtrlInven.h"
+#include "src/data/tables/Materials.h"
+#include "src/features/social/PhotoFrame.h"
+#include "src/features/social/QDPopupGuestBook.h"
+#include "src/features/social/UIFriendAdd.h"
+#include "src/features/social/ZupSendDataSocial.h"
+#include "src/features/social/userPhoto.h"
+#include "src/platform/UserPhotoManager.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/Prompts.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/GuideFace.h"
+#include "src/ui/MessageKind.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/PopupXmlTwoButton.h"
+#include "src/ui/UserPhotoSprite.h"
+#include "src/ui/materialPicture.h"
+
+namespace {
+
+using Popup = PopupXmlOneButton;
+
+ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
+
+const Messages invitation({{.kind = 77, .title = ""}});
+
+void enableFriendAdd() { tellScreen(&UIFriendAdd::setControlEnable, true); }
+
+// The player's photo
+
+void sendPhoto(bool isNew) {
+  const std::string photo = UserPhotoManager::getInstance()->getUserPhotoPath(platform().getMemberNo());
+  if (isNew) ZupUtility::userPhotoSendSocial("myPic.jpg", false);
+  else if (!photo.empty()) ZupUtility::userPhotoSendSocial(photo, true);
+  else if (GameScene* play = ZupUtility::getGameScene()) play->prompts()->SavePhotoState();
+}
+
+void showPhotoChoice(Popup& popup) {
+  constexpr int size = 9;
+  constexpr float width = 50;
+  const Ptr<PhotoFrame> photo(
+      new PhotoFrame(UserPhotoManager::getInstance()->getUserPhoto(platform().getMemberNo(), size), width));
+  photo->setPosition(popup.getPositionControl("sp_profile_pic"));
+  popup.addChild(photo, 100);
+  popup.addChild(new GuideFace({44, 174}, {39, 154}), 100);
+  popup.addPart("btn_edit", [photo] { photo->pick(); });
+  popup.setOnOk([photo] { sendPhoto(photo->isChanged()); });
+}
+
+const XmlMessages messages({{.kind = socialMessages::choosePhoto,
+                             .script = "UI_social/pirko_profile_popup2.xml",
+                             .title = {{.at = {102, 132}, .anchor = {0, 0}}, "친구에게 보여줄 프로필 사진을"},
+                             .message = {{.at = {121, 116}, .anchor = {0, 0}}, "등록합니다."},
+                             .show = showPhotoChoice},
+                            {.kind = socialMessages::invitedLately,
+                             .script = smallMessage::withHeart,
+                             .title = {smallMessage::first, "초대한 친구에게는 31일에 1번만"},
+                             .message = {smallMessage::second, "보낼수 있습니다."},
+                             .onOk = enableFriendAdd,
+                             .state = inFront::friendMessage},
+                            {.kind = socialMessages::comeBackTomorrow,
+                             .script = smallMessage::withHeart,
+                             .title = {smallMessage::first, "탈퇴후 하루가 지나야 철회가"},
+                             .message = {smallMessage::second, "가능합니다!"},
+                             .button = "게임종료",
+                             .onOk = director::end},
+                            {.kind = socialMessages::aboutFriend,
+                             .script = smallMessage::withHeart,
+                             .title = {smallMessage::first},
+                             .message = {smallMessage::second}}});
+
+// Somebody who has left wants to come back
+
+void comeBack() {
+  PlayState::current().isRejoinAsked = false;
+  ZupSendDataSocial::callGameRejoingame();
+}
+
+void leaveForGood() {
+  platform().gotoUnregister();
+  director::end();
+}
+
+const XmlQuestions questions({{.kind = socialMessages::rejoin,
+                               .title = {plainQuestion::title, "로그인", 11},
+                               .message = {plainQuestion::middle, "탈퇴를 철회하시겠습니까?"},
+                               .ok = {"예", comeBack},
+                               .cancel = {"게임종료", leaveForGood}}});
+
+// The icon and the words of a reward that the player has from now on
+
+struct Earned {
+  std::string icon;
+  std::string text;
+};
+
+Earned earn(socialMessages::Reward reward, int item, int amount) {
+  const int count = amount ? amount : item;  // rewards without an item carry the amount in either
+  switch (reward) {
+    case socialMessages::cash: player().addCash(count); return {"UI_Resources/cash_m", "캐시 " + IntToStr(count)};
+    case socialMessages::material: {
+      const LicenseMtrlData* row = LicenseMtrlManager::getInstance()->getItemByID(item);
+      LicenseMtrlInven::getInstance()->add(item, amount);
+      return {materialPicture(item), (row ? row->mtrlName : "") + " " + IntToStr(amount)};
+    }
+    case socialMessages::products:
+      player().addM_BMP(count);
+      return {"UI_Resources/material_m-hd", "미용재료 " + IntToStr(count)};
+    case socialMessages::gold: player().addGold(count); return {"UI_Resources/gold_L-hd", "골드 " + IntToStr(count)};
+    default: return {};
+  }
+}
+
+void endInvitationReward() {
+  tellScreen(&UIFriendAdd::hideAddBtn);
+  tellHud(&GameSceneUI::LabelTTFWithCash);
+  tellHud(&GameSceneUI::LabelTTFWithGold);
+  tellHud(&GameSceneUI::LabelTTFWithBmp);
+}
+
+constexpr char thanks[] = "친구를 초대하고 선물을 받았어요!";
+
+void askForMessenger(int kind, const std::string& what, const PopupPirkoMsg::Message& message) {
+  PopupXmlTwoButton::open(
+      {.kind = kind,
+       .title = {plainQuestion::title, "알림", 13},
+       .message = {plainQuestion::middle, "피르코톡으로\n" + what + " 메시지를 보내시겠습니까?", 13},
+       .ok = {"확인",
+              [message] {
+                enableFriendAdd();
+                PopupPirkoMsg::open(message);
+              }},
+       .cancel = {"취소", enableFriendAdd},
+       .state = inFront::friendQuestion});
+}
+
+}  // namespace
+
+void socialMessages::showInvitationReward(Reward reward, int item, int amount) {
+  const Earned earned = earn(reward, item, amount);
+  Popup::open({.kind = 31,
+               .script = "UI_social/pirko_friend_find_7pirkolist_popup.xml",
+               .title = {{.at = {138, 124}}, thanks, 12},
+               .message = {{.at = {138, 71}}, earned.text, 12},
+               .show =
+                   [icon = earned.icon](Popup& popup) {
+                     if (!icon.empty()) popup.addPicture(icon, "", {139, 99});
+                   },
+               .onOk = endInvitationReward,
+               .state = inFront::friendMessage});
+}
+
+void socialMessages::showInvitationCount(int cash) {
+  Popup::open({.kind = 32,
+               .script = "UI_social/pirko_friend_list_5.xml",
+               .title = {smallMessage::first, thanks},
+               .message = {{.at = {147, 90}, .color = {3, 131, 227}}, IntToStr(cash), 9},
+               .show = [](Popup& popup) { popup.createSprite("sp_mtrl"); }});
+}
+
+void socialMessages::askToInvite(const PopupPirkoMsg::Message& message) { askForMessenger(23, "초대", message); }
+
+void socialMessages::askToRequest(const PopupPirkoMsg::Message& message) { askForMessenger(24, "요청", message); }
+
+void socialMessages::askToAddWriter(const std::string& memberNo) {
+  PopupXmlTwoButton::open({.kind = 25,
+                           .title = {plainQuestion::title, "알림", 11},
+                           .message = {plainQuestion::middle, "친구로 추가 하시겠습니까?"},
+                           .ok = {"예", [memberNo] { tellScreen(&QDPopupGuestBook::addFriendGuestBook, memberNo); }},
+                           .state = inFront::guestBookFriend});
+}
+
+void socialMessages::askToDelete(const std::string& entry) {
+  PopupXmlTwoButton::open({.kind = 26,
+                           .title = {plainQuestion::title, "알림", 11},
+                           .message = {plainQuestion::middle, "메세지를 삭제 하시겠습니까?"},
+                           .ok = {"예", [entry] { tellScreen(&QDPopupGuestBook::deleteGuestBookMessage, entry); }},
+                           .state = inFront::guestBookDeletion});
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include <string>
+
+#include "src/features/social/PopupPirkoMsg.h"
+
+/// What is said and asked about friends, invitations and the guest book.
+namespace socialMessages {
+
+// By their numbers: PopupXmlOneButton::open(socialMessages::choosePhoto), or notice() where the words are the
+// caller's
+enum Kind { choosePhoto = 33, invitedLately = 38, comeBackTomorrow = 42, aboutFriend = 45 };
+// PopupXmlTwoButton::open(socialMessages::rejoin)
+enum Question { rejoin = 15 };
+
+/// For a friend who was invited. The player has it from now on.
+enum Reward { cash = 1, material = 2, products = 3, gold = 4 };
+void showInvitationReward(Reward reward, int item, int amount);
+/// For how many were invited.
+void showInvitationCount(int cash);
+
+/// Whether the messenger may invite a friend, or ask one for something.
+void askToInvite(const PopupPirkoMsg::Message& message);
+void askToRequest(const PopupPirkoMsg::Message& message);
+
+/// A writer in the guest book is to become a friend; an entry is to go.
+void askToAddWriter(const std::string& memberNo);
+void askToDelete(const std::string& entry);
+
+}  // namespace socialMessages

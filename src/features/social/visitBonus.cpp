@@ -1,0 +1,76 @@
+#include <array>
+
+#include "src/app/Text.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/cFriendManager.h"
+#include "src/net/ZupSendData.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/MessageKind.h"
+#include "src/ui/PopupManager.h"
+#include "src/ui/PopupOneButton.h"
+
+// A visit at a friend's pays, when the player arrives there
+
+namespace {
+
+struct Bonus {
+  int actionPoints, experience;
+};
+
+/// 0 for somebody who isn't a friend any more.
+int closeness() {
+  const Friend visited = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
+  return visited ? ZupGameData::getViralFriendLevel(visited->nViral) : 0;
+}
+
+void earn(const Bonus& bonus) {
+  ZupSendData::callSaveVisitBonus(0, bonus.experience);
+  player().actionPoints += bonus.actionPoints;
+  if (player().actionPoints > player().getM_APlimit()) {
+    player().actionPoints = player().getM_APlimit();
+    player().lastAddAPtime = 0;
+  }
+  ZupSendData::saveAP();
+  player().addAP();
+  tellHud(&GameSceneUI::LabelTTF);
+}
+
+void showAmount(PopupOneButton& popup, const char* icon, const char* caption, int amount, float x) {
+  constexpr char folder[] = "Image_UI/phone/";
+  popup.addPicture(icon, folder, {x, 121});
+  popup.addLabel(caption, 12, ink::brown, {x, 93});
+  float digitX = x + 18;
+  for (const char digit : IntToStr(amount)) {
+    popup.addPicture(std::string(icon) + "_" + digit, folder, {digitX, 114});
+    digitX += 12;
+  }
+}
+
+void showBonus(PopupOneButton& popup) {
+  constexpr std::array<Bonus, 5> bonuses{{{0, 0}, {0, 10}, {5, 20}, {10, 50}, {20, 100}}};
+  constexpr float middle = 180;
+  const int friendship = closeness();
+  const Bonus& bonus = bonuses[friendship];
+  const bool onlyExperience = friendship == 1;
+  popup.addPicture("box_3", "Image_UI_popup/phone/pop_l/", {middle, 110});
+  if (!onlyExperience) showAmount(popup, "ap", "액션포인트", bonus.actionPoints, middle - 60);
+  showAmount(popup, "xp", "경험치", bonus.experience, onlyExperience ? middle : middle + 60);
+  earn(bonus);
+}
+
+const Messages messages({{.kind = PopupManager::visitBonus,
+                          .message = "짝짝짝! 축하드려요!\n친구샵 방문 보너스를 받으셨네요!",
+                          .onOk = [] { tellHud(&GameSceneUI::hideTopMyUI); },
+                          .title = "친구샵 방문 보너스",
+                          .place = {180, 190},
+                          .show = showBonus,
+                          .window = {.image = "popup_main",
+                                     .folder = "Image_UI_popup/phone/pop_l/",
+                                     .title = {12, 250},
+                                     .textSize = 13,
+                                     .button = "Image_UI/phone/btn_pink",
+                                     .captionSize = 13,
+                                     .caption = {},
+                                     .buttonPlace = {180, 27}}}});
+
+}  // namespace

@@ -1,0 +1,130 @@
+#include "src/features/staff/staffMessages.h"
+
+#include "src/data/inventories/WorkInven.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/data/tables/Staff.h"
+#include "src/features/staff/UIEmployees.h"
+#include "src/features/staff/ZupSendDataTraining.h"
+#include "src/features/staff/ZupSendEmployees.h"
+#include "src/play/Prompts.h"
+#include "src/play/balloons/CIconCollectingMng.h"
+#include "src/play/guests/Guests.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/MessageKind.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/PopupXmlTwoButton.h"
+
+namespace {
+
+using namespace plainQuestion;
+
+void pollStaff() { tellScreen(&UIEmployees::setPolling, true); }
+
+const Messages messages({{.kind = 9, .message = "재봉 점원이 없으면\n재봉틀이 작동을 하지 않아요."},
+                         {.kind = 31, .message = "의상 제작중에는 점원의 상태를\n변경할 수 없습니다."}});
+
+constexpr TextPlace above{.at = {0, 13}, .from = TextPlace::middle};
+constexpr TextPlace below{.at = {0, -10}, .from = TextPlace::middle};
+
+const XmlMessages scriptMessages({{.kind = staffMessages::busyForJob,
+                                   .script = smallMessage::script,
+                                   .title = {above, "일을 모두 끝마친 직원만", 14},
+                                   .message = {below, "직책을 변경 할 수 있습니다.", 14},
+                                   .onOk = pollStaff},
+                                  {.kind = staffMessages::busyForLeaving,
+                                   .script = smallMessage::script,
+                                   .title = {above, "일을 모두 끝마친 직원만", 14},
+                                   .message = {below, "해고 할 수 있습니다.", 14},
+                                   .onOk = pollStaff}});
+
+void playBought() {
+  constexpr int bought = 4;
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(bought);
+}
+
+void pointArrow(int step) {
+  QuestBook::getInstance()->setArrowStep(step);
+  QuestBook::getInstance()->SetArrowPosition();
+}
+
+void hireNobody() {
+  pollStaff();
+  pointArrow(0);
+}
+
+/// Whoever comes or goes, finished work is handed in first.
+void collectWork() {
+  pollStaff();
+  WorkInven::getInstance()->BackCollectingWork();
+  CIconCollectingMng::sharedMng()->DeleteIconAll();
+}
+
+void changeJob(int clerk, int job, int slot) {
+  collectWork();
+  if (GameScene* play = ZupUtility::getGameScene()) {
+    play->guests()->unscheduleStateBalloon();
+    play->prompts()->unschedulePlayerInfo();
+  }
+  ZupSendEmployees::callDataClerkJobChange(clerk, job, slot);
+}
+
+void buy(int npc, int slot) {
+  collectWork();
+  if (const NpcData* clerk = NpcManager::getInstance()->getItemByNpcID(npc))
+    ZupSendEmployees::callDataEmployees(*clerk, slot);
+  playBought();
+  pointArrow(0);
+}
+
+}  // namespace
+
+void staffMessages::askToBuy(const NpcData& npc, int slot) {
+  constexpr int forGold = 1;
+  const bool isForGold = npc.cost_type == forGold;
+  PopupXmlTwoButton::open(
+      {.kind = 9,
+       .title = {title, "점원 구매", 14},
+       .message = {upper, "NPC 점원을 구매하시겠어요?", 14},
+       .show = [cost = isForGold ? npc.cost_gold : npc.cost_cash, isForGold](
+                   PopupXmlTwoButton& popup) { popup.addPrice(cost, isForGold ? "gold_m" : "cash_m", price); },
+       .ok = {"구매", [npc = npc.npc_id, slot] { buy(npc, slot); }},
+       .cancel = {"취소", hireNobody}});
+}
+
+void staffMessages::askToHire(int clerk, int job, const std::string& about, int slot) {
+  PopupXmlTwoButton::open(
+      {.kind = 10,
+       .title = {title, "점원 고용", 14},
+       .message = {lower, "NPC 점원을 고용하시겠어요?", 14},
+       .show = [about](PopupXmlTwoButton& popup) { popup.addText(about, 12, ink::brown, upper.at); },
+       .ok = {"고용",
+              [=] {
+                changeJob(clerk, job, slot);
+                pointArrow(1);
+              }},
+       .cancel = {"취소", hireNobody}});
+}
+
+void staffMessages::askToFire(int clerk, const std::string& about, int slot) {
+  constexpr int none = 0;
+  PopupXmlTwoButton::open(
+      {.kind = 11,
+       .title = {title, "점원 해고", 14},
+       .message = {lower, "NPC 점원을 해고하시겠어요?", 12},
+       .show = [about](PopupXmlTwoButton& popup) { popup.addText(about, 12, ink::brown, upper.at); },
+       .ok = {"해고", [=] { changeJob(clerk, none, slot); }},
+       .cancel = {"취소", pollStaff}});
+}
+
+void staffMessages::askToLearn(const TrainingData& job) {
+  const char* icon = job.Pricetype == 1 ? "gold_m" : job.Pricetype == 2 ? "cash_m" : "heart_m-hd";
+  PopupXmlTwoButton::open(
+      {.kind = 8,
+       .title = {title, "알바 등록", 13},
+       .message = {upper, "알바를 등록하시겠어요?", 12},
+       .show = [cost = job.Price, icon](PopupXmlTwoButton& popup) { popup.addPrice(cost, icon, price); },
+       .ok = {"구매", [number = job.TrainningNum] {
+                playBought();
+                ZupSendDataTraining::callDataTrainingBuy(number);
+              }}});
+}

@@ -1,0 +1,130 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "src/data/quests/QuestSlots.h"
+#include "src/data/tables/Furnitures.h"
+#include "src/data/tables/Offers.h"
+#include "src/data/tables/Staff.h"
+#include "src/features/commerce/BoxPrize.h"
+#include "src/features/commerce/cashShops.h"
+#include "src/features/commerce/giftMessages.h"
+#include "src/features/commerce/mysteryMessages.h"
+#include "src/features/decorating/decoratingMessages.h"
+#include "src/features/licence/licenceMessages.h"
+#include "src/features/options/optionMessages.h"
+#include "src/features/progress/dailyBonusQuestion.h"
+#include "src/features/quests/questMessages.h"
+#include "src/features/social/PopupProfile.h"
+#include "src/features/social/socialMessages.h"
+#include "src/features/staff/staffMessages.h"
+#include "src/play/playMessages.h"
+#include "src/ui/MessageKind.h"
+#include "src/ui/PopupManager.h"
+#include "src/ui/PopupTwoButton.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/PopupXmlTwoButton.h"
+#include "src/ui/shortages.h"
+
+/// Every message and question of the game, to be tried or looked at: those that are opened by their numbers, and one
+/// of each that is about something.
+struct SampleMessage {
+  std::string name;  // its family and its number
+  std::function<void()> open;
+  bool endsTheGame = false;
+};
+
+inline std::vector<SampleMessage> everyMessage() {
+  std::vector<SampleMessage> samples;
+  const auto add = [&](const char* family, int kind, const std::function<void()>& open, bool endsTheGame = false) {
+    samples.push_back({family + std::string(kind < 10 ? "0" : "") + std::to_string(kind), open, endsTheGame});
+  };
+
+  for (const MessageKind& row : Messages::all()) {
+    const char* callers = *row.message || row.show ? "" : "초대를 수락하여\n5단추를 획득 했어요!";
+    const auto push = [=, kind = row.kind] { PopupManager::sharedManager()->pushPopupOneButton(kind, callers); };
+    add("one-", row.kind, push, row.endsTheGame);
+  }
+
+  for (const Confirmation& row : Confirmations::all())
+    add("two-", row.kind, [kind = row.kind] { PopupTwoButton::open(kind); });
+  FurnitureData piece;
+  piece.ObjectNum = 1001;
+  piece.frame = 1;
+  using namespace decoratingMessages;
+  const auto addDeal = [&](int kind, auto ask, Money money) { add("two-", kind, [=] { ask(piece, money, 1200); }); };
+  addDeal(5, askToBuy, cash);
+  addDeal(6, askToBuy, gold);
+  addDeal(19, askToBuy, hearts);
+  addDeal(7, askToBuyEverywhere, cash);
+  addDeal(8, askToBuyEverywhere, gold);
+  addDeal(9, askToBuyEverywhere, hearts);
+  addDeal(15, askToSell, gold);
+  addDeal(16, askToSell, hearts);
+  for (const Money money : {nothing, cash, gold, hearts})
+    add("two-", 10 + (money == cash ? 1 : money == gold ? 2 : money), [=] { askToExtendShop(money, 30); });
+
+  for (const XmlMessage& row : XmlMessages::all())
+    add(
+        "xml-one-", row.kind,
+        [&row] {
+          const bool isCallers = row.title.text.empty() && row.kind != optionMessages::account;
+          if (isCallers) PopupXmlOneButton::notice(row.kind, "친구를 추가했습니다.", "함께 샵을 키워 보세요!");
+          else PopupXmlOneButton::open(row.kind);
+        },
+        row.kind == socialMessages::comeBackTomorrow || row.kind == playMessages::notSaved);
+  const auto nothingMore = [] {};
+  add("xml-one-", 1, [] { giftMessages::showGift(giftMessages::products, 3); });
+  add("xml-one-", 2, [] { questMessages::showTalk(questSlots::main); });
+  add("xml-one-", 3, [] { questMessages::showPage(questSlots::main); });
+  add("xml-one-", 4, [] { questMessages::showReward(questSlots::main); });
+  add("xml-one-", 31, [] { socialMessages::showInvitationReward(socialMessages::material, 3, 4); });
+  add("xml-one-", 32, [] { socialMessages::showInvitationCount(2); });
+  add("xml-one-", 36, [=] { shortages::showHearts(2, nothingMore); });
+  add("xml-one-", 37, [] { licenceMessages::showReturnedMaterials(2, 3); });
+  add("xml-one-", 39, [] { mysteryMessages::showPrize(mysteryMessages::costumes, {BoxPrize::material, 3}); });
+  add("xml-one-", 43, [=] { shortages::showDecoration(2, nothingMore); });
+  add("xml-one-", 47, [] { cashShops::showPaymentWait("결제가 진행 중입니다.", "잠시만 기다려 주세요."); });
+  add("xml-one-", 48, [] { playMessages::showNewService(7); });
+
+  for (const XmlQuestion& row : XmlQuestions::all())
+    add("xml-two-", row.kind, [kind = row.kind] { PopupXmlTwoButton::open(kind); });
+  NpcGiftData gift;
+  gift.CollectItemName = "손거울";
+  gift.CollectItemImg = "gift_02.png";
+  CashData cashPack;
+  cashPack.Won = 4900;
+  GoldData goldPack;
+  goldPack.Cash = 40;
+  TrainingData job;
+  job.Price = 1500;
+  job.Pricetype = 1;
+  NpcData npc;
+  npc.cost_gold = 1500;
+  npc.cost_type = 1;
+  AlbaReqExtendData extension;
+  extension.name = "알바 요청 +5";
+  extension.cost = 40;
+  constexpr char about[] = "솜씨 좋은 점원이에요.";
+  add("xml-two-", 1, [=] { giftMessages::askToGive(gift, about); });
+  add("xml-two-", 3, [=] { cashShops::askToBuy(goldPack); });
+  add("xml-two-", 4, [=] { cashShops::askToBuy(cashPack); });
+  add("xml-two-", 5, [=] { cashShops::askToGive(cashPack); });
+  add("xml-two-", 7, [=] { cashShops::askToBuySale(cashPack); });
+  add("xml-two-", 8, [=] { staffMessages::askToLearn(job); });
+  add("xml-two-", 9, [=] { staffMessages::askToBuy(npc, 0); });
+  add("xml-two-", 10, [=] { staffMessages::askToHire(1, 2, about, 0); });
+  add("xml-two-", 11, [=] { staffMessages::askToFire(1, about, 0); });
+  add("xml-two-", 12, [] { offerDailyBonus(5); });
+  for (const auto card : {PopupProfile::own, PopupProfile::edited, PopupProfile::stranger, PopupProfile::ofFriend})
+    add("xml-two-", card, [=] { PopupProfile::open(card); });
+  add("xml-two-", 20, [] { licenceMessages::askToRestoreMaterials(7); });
+  add("xml-two-", 23, [] { socialMessages::askToInvite({}); });
+  add("xml-two-", 24, [] { socialMessages::askToRequest({}); });
+  add("xml-two-", 25, [] { socialMessages::askToAddWriter("7"); });
+  add("xml-two-", 26, [] { socialMessages::askToDelete("7"); });
+  add("xml-two-", 27, [=] { cashShops::askToExtendOrders(extension); });
+  return samples;
+}
