@@ -7,6 +7,7 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/data/tables/Talk.h"
+#include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/CDownloadObjIcon.h"
 #include "src/ui/GuideFace.h"
@@ -95,7 +96,7 @@ void showPrize(Popup& popup, int type, int value) {
 void praise(Popup& popup, int slot) {
   constexpr int fanfare = 184;
   ZupSoundManager::sharedData()->PlaySoundEffecIdx(fanfare);
-  quests().HideArrowPositon();
+  QuestGuide::getInstance()->HideArrowPositon();
   popup.showGlow();
   popup.addChild(new GuideFace({75, 219}, {70, 199}), 100);
   const QuestData* quest = quests().get_cur_quest(slot);

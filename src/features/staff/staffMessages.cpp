@@ -9,6 +9,7 @@
 #include "src/play/Prompts.h"
 #include "src/play/balloons/CIconCollectingMng.h"
 #include "src/play/guests/Guests.h"
+#include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/MessageKind.h"
 #include "src/ui/PopupXmlOneButton.h"
@@ -44,7 +45,7 @@ void playBought() {
 
 void pointArrow(int step) {
   QuestBook::getInstance()->setArrowStep(step);
-  QuestBook::getInstance()->SetArrowPosition();
+  QuestGuide::getInstance()->SetArrowPosition();
 }
 
 void hireNobody() {
