@@ -54,17 +54,20 @@ inline std::vector<SampleMessage> everyMessage() {
   piece.ObjectNum = 1001;
   piece.frame = 1;
   using namespace decoratingMessages;
-  const auto addDeal = [&](int kind, auto ask, Money money) { add("two-", kind, [=] { ask(piece, money, 1200); }); };
-  addDeal(5, askToBuy, cash);
-  addDeal(6, askToBuy, gold);
-  addDeal(19, askToBuy, hearts);
-  addDeal(7, askToBuyEverywhere, cash);
-  addDeal(8, askToBuyEverywhere, gold);
-  addDeal(9, askToBuyEverywhere, hearts);
-  addDeal(15, askToSell, gold);
-  addDeal(16, askToSell, hearts);
-  for (const Money money : {nothing, cash, gold, hearts})
-    add("two-", 10 + (money == cash ? 1 : money == gold ? 2 : money), [=] { askToExtendShop(money, 30); });
+  const auto addDeal = [&](int kind, auto ask, Money money) {
+    add("two-", kind, [=] { ask(piece, Price{money, 1200}); });
+  };
+  addDeal(5, askToBuy, Money::cash);
+  addDeal(6, askToBuy, Money::gold);
+  addDeal(19, askToBuy, Money::hearts);
+  addDeal(7, askToBuyEverywhere, Money::cash);
+  addDeal(8, askToBuyEverywhere, Money::gold);
+  addDeal(9, askToBuyEverywhere, Money::hearts);
+  addDeal(15, askToSell, Money::gold);
+  addDeal(16, askToSell, Money::hearts);
+  for (const auto& [kind, money] :
+       {std::pair(10, Money::nothing), {11, Money::cash}, {12, Money::gold}, {13, Money::hearts}})
+    add("two-", kind, [price = Price{money, 30}] { askToExtendShop(price); });
 
   for (const XmlMessage& row : XmlMessages::all())
     add(

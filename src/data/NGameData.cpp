@@ -4,9 +4,8 @@
 #include <map>
 #include <tuple>
 
-#include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
 #include "src/data/Shop.h"
-#include "src/play/GameScene.h"
 
 namespace {
 
@@ -43,8 +42,7 @@ NGameData* NGameData::getInstance() {
 LicenseManager::List NGameData::getServiceStyleList(int kind) const {
   constexpr int bodyCare = 5;
   Licences licences;
-  const GameScene* game = ZupUtility::getGameScene();
-  if (!game) return licences;
+  if (!PlayState::current().isPlaying) return licences;
   for (const Clerk& clerk : Shop::shown().clerks) {
     if (clerk.license == 0 || (clerk.job == bodyCare) != (kind == bodyCare)) continue;
     if (const LicenseData* licence = LicenseManager::getInstance()->getItemByID(clerk.license, false))

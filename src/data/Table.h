@@ -21,7 +21,8 @@
 enum class Yes { isOne, isNotZero, isNotNegative };
 
 /// One column of a table: its key in the file and the member it goes to. The member's type says how the text is read:
-/// int, float and text, or a list of them that is separated by commas. What a list has no room for is dropped.
+/// int, an enum, float and text, or a list of them that is separated by commas. What a list has no room for is
+/// dropped.
 template <class Record>
 class Column {
  public:
@@ -43,6 +44,9 @@ class Column {
   static void convert(const std::string& text, int& number) { number = std::atoi(text.c_str()); }
   static void convert(const std::string& text, float& number) { number = StrToFloat(text); }
   static void convert(const std::string& text, std::string& copy) { copy = text; }
+  template <class Enum>
+  requires std::is_enum_v<Enum>
+  static void convert(const std::string& text, Enum& number) { number = static_cast<Enum>(std::atoi(text.c_str())); }
   template <class T, size_t slots>
   static void convert(const std::string& text, std::array<T, slots>& list) {
     const auto parts = ZupUtility::ArrayByString(text, ",");

@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupRuleData.h"
 #include "src/data/quests/ZupSendDataQuest.h"
-#include "src/play/GameScene.h"
 
 ZupGameData* ZupGameData::sharedData() {
   static auto& data = *new Ptr<ZupGameData>(new ZupGameData);
@@ -25,7 +25,7 @@ void ZupGameData::setValueDB(const std::string& text) {
 }
 
 void ZupGameData::clearSession() {
-  session = {};
+  Session::startAnew();
   activity = {};  // what is left over stays on the device, for whom it belongs to
   isDailyBonusPopupDeferred = isReviveOrSalePending = false;
   static_cast<SalesAndEvents&>(*this) = {};
@@ -33,8 +33,7 @@ void ZupGameData::clearSession() {
 }
 
 bool ZupGameData::isFriendShopShown() {
-  const GameScene* game = ZupUtility::getGameScene();
-  return game && game->isVisitingFriend();
+  return PlayState::current().isPlaying && PlayState::current().isVisitingFriend;
 }
 
 void ZupGameData::checkDailyBonus() {

@@ -11,6 +11,7 @@
 #include "src/app/Row.h"
 #include "src/data/LevelTables.h"
 #include "src/data/SalesAndEvents.h"
+#include "src/net/Session.h"
 
 /// The player's state, one for the process: written by the server's replies, read everywhere. Values that follow
 /// rules have functions; the rest are plain members, grouped by the feature that owns them.
@@ -27,11 +28,7 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   int userId() const { return session.userId.value_or(0); }
   std::string getM_originalUserID() const { return std::to_string(userId()); }
 
-  struct Session {
-    std::optional<int> userId;
-    std::optional<std::string> key;
-    std::optional<int> database;
-  } session;
+  Session& session = Session::current();
   std::string shownUserId;    // of the owner of the shop shown, as the server writes it
   int64_t shownMemberNo = 0;  // his member number; the player's own at home
   std::array<int, 4> pushOptions{};
@@ -192,7 +189,6 @@ struct ZupGameData : Ref, LevelTables, SalesAndEvents {
   bool isNewAccount = false;
   bool areFirstStepsDue = false;    // once the player is known
   bool isFirstResourceLoad = true;  // the first shop of a session sends the start-up requests
-  bool isNetworkFailed = false;     // replies are dropped from now on
   bool isResuming = false;          // coming back from the background
   bool isBackToLogin = false;       // play was left for the title
   bool isStartNoticeClosed = false;

@@ -3,7 +3,7 @@
 
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
-#include "src/net/ZupSendData.h"
+#include "src/data/ZupSendDataUser.h"
 
 void ZupGameData::addAP() {
   if (actionPoints < actionPointLimit && lastAddAPtime) {

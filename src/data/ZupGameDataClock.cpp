@@ -7,9 +7,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupRuleData.h"
 #include "src/data/ZupSendDataUser.h"
-#include "src/features/staff/ZupSendDataTraining.h"
-#include "src/play/GameScene.h"
-#include "src/play/hud/GameSceneUI.h"
+#include "src/data/inventories/workRequests.h"
 
 namespace {
 
@@ -42,8 +40,7 @@ void ZupGameData::UpdateServerSec(float seconds) {
     ZupSendDataUser::callGetServerTime();
   }
 
-  const GameScene* game = ZupUtility::getGameScene();
-  if (game && game->getM_isRelocateMode()) {
+  if (PlayState::current().isPlaying && PlayState::current().isRelocateMode) {
     trainingPollSeconds = 0;
     return;
   }
@@ -52,12 +49,12 @@ void ZupGameData::UpdateServerSec(float seconds) {
 }
 
 void ZupGameData::countTrainingPoll() {
-  const GameScene* game = ZupUtility::getGameScene();
-  if (!game || !game->isShopInFront() || PlayState::current().isFriendListOpen) {
+  const PlayState& now = PlayState::current();
+  if (!now.isPlaying || !now.isShopInFront() || now.isFriendListOpen) {
     trainingPollSeconds = 0;
     return;
   }
-  if (PlayState::current().isTrainingPopupShown || ++trainingPollSeconds < trainingPollInterval) return;
+  if (now.isTrainingPopupShown || ++trainingPollSeconds < trainingPollInterval) return;
   trainingPollSeconds = 0;
   ZupSendDataTraining::callDataTrainingOrderList(userId());
 }

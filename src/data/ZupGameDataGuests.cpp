@@ -1,9 +1,9 @@
 #include <algorithm>
 
 #include "src/app/ZupUtility.h"
+#include "src/data/DecoPop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cZupPlistManager.h"
-#include "src/world/DecoPop.h"
 
 namespace {
 

@@ -1,14 +1,11 @@
 #include <algorithm>
 #include <climits>
 
-#include "src/app/ZupUtility.h"
 #include "src/data/LevelUpManager.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Levels.h"
 #include "src/data/tables/Notices.h"
 #include "src/data/tables/ShopClasses.h"
-#include "src/play/GameScene.h"
-#include "src/play/hud/GameSceneUI.h"
 
 void ZupGameData::reduceGold(int64_t value) { gold = std::max<int64_t>(gold - value, 0); }
 
@@ -40,16 +37,11 @@ void ZupGameData::setEXP(int value) {
 void ZupGameData::addEXP(int delta) {
   experience += delta;
   const auto* row = LevelDataManager::getInstance()->getItemByLevel(level);
-  const bool isLevelUp = row && row->expMAX > 0 && experience >= row->expMAX && level < maxLevel;
-  if (isLevelUp) {
+  if (row && row->expMAX > 0 && experience >= row->expMAX && level < maxLevel) {
     experience -= row->expMAX;
     setM_level(level + 1);
     actionPoints = actionPointLimit;
     LevelUpManager::getInstance()->setM_bLevelUp(true);
   }
   NewServiceDataManager::getInstance()->IsPopUpNewService(level, experience);
-  const GameScene* game = ZupUtility::getGameScene();
-  if (!game) return;
-  if (isLevelUp) game->getGameUI()->LabelTTFWithLevel();
-  if (isLevelUp || game->isShopInFront()) game->getGameUI()->LabelTTFWithExp();
 }

@@ -7,21 +7,16 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Offers.h"
 #include "src/net/Request.h"
-#include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/GameScene.h"
 
 namespace {
 
 std::string account() { return Account::current().userId; }
 
-Request& withPushOptions(Request& request) {
-  for (const int option : player().pushOptions) request.num(option);
-  return request;
-}
-
 }  // namespace
 
-void ZupSendDataUser::callGameInit() { Request("init").text(account()).num(device).send(Procedure::user); }
+void ZupSendDataUser::callGameInit() {
+  Request("init").text(account()).num(ZupSendData::device).send(Procedure::user);
+}
 
 void ZupSendDataUser::callFriendInit() {
   Request("finit").id().text(std::to_string(player().shownMemberNo)).send(Procedure::user);
@@ -30,13 +25,13 @@ void ZupSendDataUser::callFriendInit() {
 void ZupSendDataUser::callNewCharacMake(int gender, std::span<const int> worn) {
   Value::List clothes;
   for (const int part : {0, 1, 2, 6, 9, 10, 16})
-    clothes.push_back(numbers({part, static_cast<size_t>(part) < worn.size() ? worn[part] : 0}));
+    clothes.push_back(ZupSendData::numbers({part, static_cast<size_t>(part) < worn.size() ? worn[part] : 0}));
   Request("addaccount")
       .text(account())
       .text(Account::current().nickname)
       .num(gender)
       .list(clothes)
-      .num(device)
+      .num(ZupSendData::device)
       .send(Procedure::user);
 }
 
@@ -44,8 +39,8 @@ void ZupSendDataUser::callGetGuestSocialID() { Request("getguestid").text("0").s
 
 void ZupSendDataUser::callGetServerTime() { Request("rdate").send(Procedure::user); }
 
-void ZupSendDataUser::callExtendMap(int newSize, int money) {
-  Request("extendmap").id().num(newSize).num(money).num(device).send(Procedure::user);
+void ZupSendDataUser::callExtendMap(int newSize, Money money) {
+  Request("extendmap").id().num(newSize).num(static_cast<int>(money)).num(ZupSendData::device).send(Procedure::user);
 }
 
 void ZupSendDataUser::callBuyGold() {
@@ -58,8 +53,7 @@ void ZupSendDataUser::callBuyGold() {
 }
 
 void ZupSendDataUser::callCrossPromotion() {
-  const GameScene* game = ZupUtility::getGameScene();
-  const int notice = game ? PlayState::current().noticeReward.value_or(0) : 0;
+  const int notice = PlayState::current().noticeReward.value_or(0);
   Request("crosscash").id().text(std::to_string(notice)).send(Procedure::user);
 }
 
@@ -78,18 +72,37 @@ void ZupSendDataUser::callGiftCashReceive() { Request("checkpresentcash").text(a
 void ZupSendDataUser::callGiftCashThank() { Request("checkgivecash").text(account()).send(Procedure::user); }
 void ZupSendDataUser::callGetAutoTrashInfo() { Request("checkgarbagefinditem").id().send(Procedure::user); }
 
-void ZupSendDataUser::callBuyAutoTrash(int number, int costType, int cost, int time) {
-  Request("buygarbagefinditem").id().num(number).num(costType).num(cost).num(time).send(Procedure::user);
-}
-
-void ZupSendDataUser::callSavePushToken() {
-  const std::string token = ZMPManagerAndroid::getInstance()->getGCMRegistrationId();
-  withPushOptions(Request("savepushtoken").id().num(device).text(token)).send(Procedure::push);
+void ZupSendDataUser::callBuyAutoTrash(int number, const Price& price, int time) {
+  Request("buygarbagefinditem")
+      .id()
+      .num(number)
+      .num(static_cast<int>(price.money))
+      .num(price.amount)
+      .num(time)
+      .send(Procedure::user);
 }
 
 void ZupSendDataUser::callGetPushToken(int userId) { Request("getpushoption").num(userId).send(Procedure::push); }
-void ZupSendDataUser::callSetPushToken() { withPushOptions(Request("setpushoption").id()).send(Procedure::push); }
+
+void ZupSendDataUser::callSetPushToken() {
+  Request request("setpushoption");
+  request.id();
+  for (const int option : player().pushOptions) request.num(option);
+  request.send(Procedure::push);
+}
 
 void ZupSendDataUser::callSetPushclerkwork(int64_t seconds, const std::string& clerkName) {
   Request("pushclerkwork").id().text(clerkName).num(seconds).num(seconds).send(Procedure::push);
+}
+
+void ZupSendData::saveAP() {
+  Value::Map members{{"user_id", player().userId()}, {"ap", player().getM_AP()}};
+  const int64_t last = player().lastAddAPtime;
+  const int64_t passed = ZupUtility::getCurrentTimeSecond() - last;
+  if (last && passed > 0) members["aptime"] = passed;
+  sendNamed("saveap", members);
+}
+
+void ZupSendData::callConfirmLevelUp() {
+  sendNamed("confirmlevelup", {{"user_id", player().userId()}, {"level", player().getM_level()}});
 }

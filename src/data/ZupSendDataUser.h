@@ -4,6 +4,7 @@
 #include <span>
 #include <string>
 
+#include "src/data/Money.h"
 #include "src/net/ZupSendData.h"
 
 /// The screen to open once what was earned is saved. The numbers travel with the request.
@@ -27,43 +28,50 @@ enum class tActivityNextMenuType {
 };
 
 /// Requests about the player himself.
-class ZupSendDataUser : public ZupSendData {
- public:
-  // ActivitySave.cpp: small gains are gathered and saved together
-  /// Something was earned. `saveNow` doesn't wait for more.
-  static void callSaveActivityArray(int gold, int experience, int beautyProducts, int hearts, bool saveNow);
-  /// Saves what was earned and opens the screen when that is done, at once when there is nothing to save. Does
-  /// nothing while a save is on its way.
-  static void callSaveActivityToServer(tActivityNextMenuType menu = {}, int a = 0, int b = 0, int c = 0, int d = 0);
-  /// Whether anything is stored that was not saved. Repairs the store.
-  static bool callSaveDataValueZore();
+namespace ZupSendDataUser {
 
-  // Accounts and shops
-  static void callGameInit();
-  /// Loads the shop that is to be shown, a friend's or the player's own.
-  static void callFriendInit();
-  /// `worn` is what the new player's paper doll wears, an item for each of its parts.
-  static void callNewCharacMake(int gender, std::span<const int> worn);
-  static void callGetGuestSocialID();
-  static void callGetServerTime();
-  /// `money` is 0 for nothing, 1 for gold, 2 for cash, 3 for hearts.
-  static void callExtendMap(int newSize, int money);
+// ActivitySave.cpp: small gains are gathered and saved together
+/// Something was earned. `saveNow` doesn't wait for more.
+void callSaveActivityArray(int gold, int experience, int beautyProducts, int hearts, bool saveNow);
+/// Saves what was earned and opens the screen when that is done, at once when there is nothing to save. Does
+/// nothing while a save is on its way.
+void callSaveActivityToServer(tActivityNextMenuType menu = {}, int a = 0, int b = 0, int c = 0, int d = 0);
+/// Whether anything is stored that was not saved. Repairs the store.
+bool callSaveDataValueZore();
 
-  // Gold, sales and gifts
-  static void callBuyGold();
-  static void callCrossPromotion();
-  static void callGiveCafeJoin();
-  /// The reply opens the sale when `origin` is 0.
-  static void callMonthSale(int origin);
-  static void callDailySale();
-  static void callGiftCashReceive();
-  static void callGiftCashThank();
-  static void callGetAutoTrashInfo();
-  static void callBuyAutoTrash(int number, int costType, int cost, int time);
+// Accounts and shops
+void callGameInit();
+/// Loads the shop that is to be shown, a friend's or the player's own.
+void callFriendInit();
+/// `worn` is what the new player's paper doll wears, an item for each of its parts.
+void callNewCharacMake(int gender, std::span<const int> worn);
+void callGetGuestSocialID();
+void callGetServerTime();
+void callExtendMap(int newSize, Money money);
 
-  // Notices that the device shows while the game is closed
-  static void callSavePushToken();
-  static void callGetPushToken(int userId);
-  static void callSetPushToken();
-  static void callSetPushclerkwork(int64_t seconds, const std::string& clerkName);
-};
+// Gold, sales and gifts
+void callBuyGold();
+void callCrossPromotion();
+void callGiveCafeJoin();
+/// The reply opens the sale when `origin` is 0.
+void callMonthSale(int origin);
+void callDailySale();
+void callGiftCashReceive();
+void callGiftCashThank();
+void callGetAutoTrashInfo();
+void callBuyAutoTrash(int number, const Price& price, int time);
+
+// Notices that the device shows while the game is closed
+void callGetPushToken(int userId);
+void callSetPushToken();
+void callSetPushclerkwork(int64_t seconds, const std::string& clerkName);
+
+}  // namespace ZupSendDataUser
+
+namespace ZupSendData {
+
+/// How many action points there are, and since when the next one grows.
+void saveAP();
+void callConfirmLevelUp();
+
+}  // namespace ZupSendData

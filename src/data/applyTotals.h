@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstddef>
 #include <initializer_list>
 
 #include "src/net/Reply.h"
@@ -10,11 +11,9 @@ enum class Total { gold, cash, experience, hearts, beautyProducts, level };
 /// Whether all of these are told: a total below 0 stands for "unchanged".
 bool hasTotals(const Reply& sdata, std::initializer_list<Total> wanted);
 
-/// Takes over those of them that are told, and refreshes their labels. The level only rises; true when it has.
+/// Takes over those of them that are told. The level only rises; true when it has.
 ///
 ///   if (applyTotals(reply["sdata"], {Total::gold, Total::cash, Total::level})) showLevelUp();
 bool applyTotals(const Reply& sdata, std::initializer_list<Total> wanted);
-
-/// Takes a price that the server has charged, and refreshes the label. `money` is the server's: 1 gold, 2 cash,
-/// 3 hearts; nothing else costs anything.
-void pay(int money, int price);
+/// The same from a list that tells exactly these, one after the other, from its element `first`.
+bool applyListedTotals(const Reply& list, std::initializer_list<Total> order, size_t first = 0);

@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <tuple>
 
+#include "src/data/Account.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/tFriendInfo.h"
-#include "src/platform/ZMPManagerAndroid.h"
 
 namespace {
 
@@ -152,6 +152,12 @@ Friend cFriendManager::GetNaFriendInfoBySocialID(int64_t memberNo) const {
   return find(m_vNotFaFriendList, &tFriendInfo::memberNo, memberNo);
 }
 
+int cFriendManager::visitedUserId() const {
+  // Found through a guest book or a search, he goes by what his shop says.
+  const Friend owner = GetFriendInfoByMemberNo(player().shownMemberNo);
+  return owner ? owner->nUserID : std::atoi(player().shownUserId.c_str());
+}
+
 int cFriendManager::GetFaFriendIndex(int64_t memberNo) const {
   const Friend person = GetFaFriendInfoBySocialID(memberNo);
   return person ? static_cast<int>(std::find(m_vFaFriendList.begin(), m_vFaFriendList.end(), person) -
@@ -219,9 +225,7 @@ void cFriendManager::markRewardTaken(int step) {
   else m_bInviteRewardTaken[step - 1 - forFriends] = true;
 }
 
-void cFriendManager::AuthFriendInfo() {
-  m_strMemberNoList = std::to_string(ZMPManagerAndroid::getInstance()->getMemberNo());
-}
+void cFriendManager::AuthFriendInfo() { m_strMemberNoList = std::to_string(Account::current().memberNo); }
 
 void ZupUtility::friendRankingSorting(std::vector<tFriendInfo>& friends) {
   std::stable_sort(friends.begin(), friends.end(), [](const tFriendInfo& a, const tFriendInfo& b) {

@@ -63,6 +63,8 @@ class cFriendManager {
   Friend GetFaFriendInfoBySocialID(int64_t memberNo) const;
   /// Among the messenger's friends who don't play.
   Friend GetNaFriendInfoBySocialID(int64_t memberNo) const;
+  /// Of the owner of the shop shown, who may be no friend.
+  int visitedUserId() const;
   /// -1 when he isn't one.
   int GetFaFriendIndex(int64_t memberNo) const;
   /// Empty when there is none.

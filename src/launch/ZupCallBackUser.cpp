@@ -9,6 +9,7 @@
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
+#include "src/data/applyTotals.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/serverTime.h"
@@ -24,6 +25,7 @@
 #include "src/launch/MenuScene.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/platform/ZupSendDataPlatform.h"
 #include "src/platform/cPatchManager.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
@@ -112,8 +114,8 @@ void enterShop(GameScene& play, const Reply& reply) {
   ZupSendDataSocial::callFriends(cFriendManager::GetInstance()->m_strMemberNoList);
   ZupSendDataSocial::callGetAddedFriends();
   shopReply::takePossessions(data["user"]);
-  player().setEXPinit(data["user"].at(4).asInt());
-  player().hearts = data["user"].at(13).asInt();
+  player().setEXPinit(data["user"].at(4).asAmount());
+  applyListedTotals(data["user"], {Total::hearts}, 13);
   shopReply::takeOwner(data["user"]);
   player().cityNumber = 0;
   map.MapDataLoad(player().cityNumber);

@@ -20,7 +20,7 @@
 
 namespace {
 
-enum class Session { over, unclear, goesOn };
+enum class Login { over, unclear, goesOn };
 /// Numbers of one-button messages that lead to the title.
 ZMPManagerAndroid* platform() { return ZMPManagerAndroid::getInstance(); }
 
@@ -61,17 +61,17 @@ void accountIsGone() {
   if (MenuScene* menu = ZupUtility::getMenuScene()) menu->showUiforDRX(MenuScene::eMENU_POPUP_MEMBER_OUT);
 }
 
-Session checkSession() {
-  if (platform()->getLaunchingState()) return sessionIsUnknown(), Session::over;
+Login checkLogin() {
+  if (platform()->getLaunchingState()) return sessionIsUnknown(), Login::over;
   switch (platform()->getDRXState()) {
     case ZMPManager::drxNone:
-    case ZMPManager::drxUnknown: return sessionIsUnknown(), Session::over;
-    case ZMPManager::drxClosed: return sessionWasClosed(), Session::unclear;
-    case ZMPManager::drxChecking: return Session::unclear;
+    case ZMPManager::drxUnknown: return sessionIsUnknown(), Login::over;
+    case ZMPManager::drxClosed: return sessionWasClosed(), Login::unclear;
+    case ZMPManager::drxChecking: return Login::unclear;
     case ZMPManager::drxRunning: break;
   }
-  if (!platform()->checkMemberNo()) return accountIsGone(), Session::over;
-  return Session::goesOn;
+  if (!platform()->checkMemberNo()) return accountIsGone(), Login::over;
+  return Login::goesOn;
 }
 
 /// The shop went on while nobody looked.
@@ -87,8 +87,8 @@ void catchUp() {
 void comeBack() {
   unsqueezeOnOldDevices();
   if (!isSignedIn()) return;
-  const Session session = checkSession();
-  if (session == Session::over) return;
+  const Login login = checkLogin();
+  if (login == Login::over) return;
   if (settings::getBool("OPTION_BGM")) audio::resumeMusic();
-  if (session == Session::goesOn) catchUp();
+  if (login == Login::goesOn) catchUp();
 }

@@ -18,6 +18,7 @@ constexpr size_t largestReply = 8 << 20;
 struct Message {
   std::string url;
   std::string body;
+  Sender sender;
 };
 
 http::Reply post(const Message& message, std::stop_token stop) {
@@ -36,14 +37,15 @@ void exchange(const Message& message, std::stop_token ending) {
   http::Reply reply = post(message, ending);
   if (ending.stop_requested()) return;
   if (reply.end == http::Reply::End::noConnection) QJCurl::isConnected = false;
-  else QJSsl::insertMsgQueue(std::move(reply.body), ending);
+  else QJSsl::insertMsgQueue({message.sender, std::move(reply.body)}, ending);
 }
 
 }  // namespace
 
-void QJCurl::requestToSeverAsync(Procedure procedure, std::string body) {
+void QJCurl::requestToSeverAsync(Procedure procedure, std::string body, Sender sender) {
   static auto& transport = *new Workers<Message>(1, exchange);
-  transport.send({buildSettings().gameServer + "/" + QJSsl::getProcedureName(procedure) + ".php", std::move(body)});
+  transport.send({buildSettings().gameServer + "/" + QJSsl::getProcedureName(procedure) + ".php", std::move(body),
+                  std::move(sender)});
 }
 
 void QJCurl::postDataToUrl(const std::string& url) {

@@ -10,7 +10,7 @@
 class QJCurl {
  public:
   /// Takes the whole text to be posted; returns at once.
-  static void requestToSeverAsync(Procedure procedure, std::string body);
+  static void requestToSeverAsync(Procedure procedure, std::string body, Sender sender);
 
   /// False once the server could not be reached. The play scene reads it in every frame, and sets it as play begins.
   inline static std::atomic<bool> isConnected = true;

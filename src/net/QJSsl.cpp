@@ -2,23 +2,18 @@
 
 #include <array>
 
-#include "src/data/ZupGameData.h"
+#include "engine/Log.h"
 #include "src/net/Channel.h"
+#include "src/net/NetworkEvents.h"
+#include "src/net/Session.h"
 #include "src/net/Unpacked.h"
 #include "src/net/ZupCallBack.h"
-#include "src/ui/PopupManager.h"
 
 namespace {
 
-Channel<std::string>& replies() {
-  static auto& replies = *new Channel<std::string>;
+Channel<ReceivedReply>& replies() {
+  static auto& replies = *new Channel<ReceivedReply>;
   return replies;
-}
-
-/// The popup ends the game, so every later reply is dropped.
-void fail() {
-  ZupGameData::sharedData()->isNetworkFailed = true;
-  PopupManager::sharedManager()->pushPopupOneButton(19);
 }
 
 }  // namespace
@@ -30,15 +25,22 @@ std::string QJSsl::getProcedureName(Procedure procedure) {
 }
 
 void QJSsl::pooling() {
-  auto bytes = replies().take();
-  if (!bytes || ZupGameData::sharedData()->isNetworkFailed) return;
-  const Unpacked unpacked(std::move(*bytes));
+  auto received = replies().take();
+  if (!received || isNetworkFailed) return;
+  const auto& [session, mode] = received->sender;
+  if (session != Session::current().number)
+    return logLine("the reply to \"%s\" is dropped: who asked has left", mode.c_str());
+  const Unpacked unpacked(std::move(received->bytes));
   const Reply reply = unpacked.reply();
-  if (reply.isMissing()) return fail();
-  if (reply.isMap()) ZupCallBack::processWithRecivedData(reply);
+  if (reply.isMissing()) {
+    isNetworkFailed = true;
+    NetworkEvents::current().replyIsUnreadable();
+  } else {
+    ZupCallBack::processWithRecivedData(reply, mode);
+  }
 }
 
-void QJSsl::insertMsgQueue(std::string reply, std::stop_token stop) {
+void QJSsl::insertMsgQueue(ReceivedReply reply, std::stop_token stop) {
   constexpr size_t most = 50;
   replies().putBelow(most, std::move(reply), std::move(stop));
 }

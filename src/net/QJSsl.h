@@ -5,6 +5,12 @@
 
 #include "src/net/Request.h"
 
+/// What came back for a request.
+struct ReceivedReply {
+  Sender sender;
+  std::string bytes;
+};
+
 /// The game server's replies on their way from the transport's thread to the main thread.
 class QJSsl {
  public:
@@ -15,5 +21,8 @@ class QJSsl {
   static void pooling();
 
   /// From the transport's thread, which waits while too many replies are unread.
-  static void insertMsgQueue(std::string reply, std::stop_token stop);
+  static void insertMsgQueue(ReceivedReply reply, std::stop_token stop);
+
+  /// A reply made no sense: all later ones are dropped.
+  inline static bool isNetworkFailed = false;
 };

@@ -67,7 +67,16 @@ Unpacked::~Unpacked() = default;
 
 Reply Unpacked::reply() const { return Reply(values_ ? &values_->handle.get() : nullptr); }
 
-int Reply::code() const { return std::atoi((*this)["retCode"].asAnyText().c_str()); }
+int Reply::code() const {
+  constexpr int unusable = -1;
+  return isRefusal_ ? unusable : std::atoi((*this)["retCode"].asAnyText().c_str());
+}
+
+Reply Reply::asRefusal() const {
+  Reply refusal = *this;
+  refusal.isRefusal_ = true;
+  return refusal;
+}
 
 Reply Reply::operator[](std::string_view key) const {
   const auto members = membersOf(seen(object_));

@@ -24,6 +24,8 @@ class Reply {
   bool ok() const { return code() == 0; }
   /// The older modes say it once more.
   bool isOkay() const { return ok() && (*this)["return"].asText() == "OK"; }
+  /// The same reply as if the server had said no.
+  Reply asRefusal() const;
   std::string mode() const { return (*this)["rdata"].asText(); }
   /// What the request asked to have back.
   Reply echo() const { return (*this)["rdata2"]; }
@@ -73,4 +75,5 @@ class Reply {
   explicit Reply(const void* object) : object_(object) {}
 
   const void* object_ = nullptr;  // msgpack's, whose headers would slow every handler's build
+  bool isRefusal_ = false;
 };

@@ -1,17 +1,16 @@
 #include "src/net/Request.h"
 
-#include "src/app/ZupUtility.h"
-#include "src/data/ZupGameData.h"
+#include "src/net/NetworkEvents.h"
 #include "src/net/QJCurl.h"
+#include "src/net/Session.h"
 #include "src/net/ZupSendData.h"
-#include "src/play/GameScene.h"
 
 Request::Request(const std::string& mode) : lock_(ZupSendData::buildMutex()) {
   // The server returns "rdata", and by it the reply finds its handler.
   field("mode", mode).field("rdata", mode);
 }
 
-Request& Request::id() { return num(ZupGameData::sharedData()->userId()); }
+Request& Request::id() { return num(Session::current().userId.value_or(0)); }
 
 Request& Request::add(Value value) {
   data_.push_back(std::move(value));
@@ -25,12 +24,13 @@ Request& Request::field(const std::string& key, Value value) {
 
 void Request::send(Procedure procedure) {
   if (!data_.empty()) field("data", std::move(data_));
-  const auto& session = ZupGameData::sharedData()->session;
-  if (ZupSendData::isNeedSesskeyDB(members_["mode"].text())) {
+  const Session& session = Session::current();
+  const std::string mode = members_["mode"].text();
+  if (ZupSendData::isNeedSesskeyDB(mode)) {
     if (session.key) field("sesskey", *session.key);
     if (session.database) field("db", *session.database);
   }
-  if (GameScene* scene = ZupUtility::getGameScene()) scene->setNetworkLock(true);
-  QJCurl::requestToSeverAsync(procedure, "req=" + ZupSendData::getJsonString(members_));
+  NetworkEvents::current().setNetworkLock(true);
+  QJCurl::requestToSeverAsync(procedure, "req=" + ZupSendData::getJsonString(members_), {session.number, mode});
   lock_.unlock();
 }

@@ -26,6 +26,12 @@ enum class Procedure {
   dev = 15,
 };
 
+/// Travels with a request and comes back with its reply.
+struct Sender {
+  int session = 0;  // a Session::number
+  std::string mode;
+};
+
 /// One request to the game server, written in one go:
 ///
 ///   Request("licenselearn").id().num(license).num(kind).echo(license).send(Procedure::license);
@@ -54,7 +60,7 @@ class Request {
   /// A member beside "data", as the older requests have them.
   Request& field(const std::string& key, Value value);
 
-  /// Adds the session and hands the request to the transport. The play scene rests until the reply has come.
+  /// Adds the session and hands the request to the transport. Touches rest until the reply has come.
   void send(Procedure procedure);
 
  private:

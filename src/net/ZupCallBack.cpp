@@ -5,9 +5,7 @@
 #include <algorithm>
 
 #include "engine/Log.h"
-#include "src/app/ZupUtility.h"
-#include "src/play/GameScene.h"
-#include "src/ui/PopupManager.h"
+#include "src/net/NetworkEvents.h"
 
 namespace {
 
@@ -16,17 +14,16 @@ Replies::Handlers& known() {
   return known;
 }
 
-void releaseNetworkLock() {
-  if (GameScene* scene = ZupUtility::getGameScene()) scene->setNetworkLock(false);
-}
-
-void callHandler(const Reply& reply) {
-  const auto handler = std::ranges::find(known(), reply.mode(), &Replies::Handlers::value_type::first);
+/// What can't be used ends as a refusal does, so that the player gets on.
+void callHandler(const std::string& mode, const Reply& reply) {
+  const auto handler = std::ranges::find(known(), mode, &Replies::Handlers::value_type::first);
   if (handler == known().end()) return;
-  try {
-    handler->second(reply);
-  } catch (const std::exception& error) {
-    logLine("the reply to \"%s\" was given up: %s", reply.mode().c_str(), error.what());
+  for (const Reply& told : {reply, reply.asRefusal()}) {
+    try {
+      return handler->second(told);
+    } catch (const std::exception& error) {
+      logLine("the reply to \"%s\" can't be used: %s", mode.c_str(), error.what());
+    }
   }
 }
 
@@ -46,17 +43,22 @@ Replies::Replies(const Handlers& handlers) { known().insert(known().end(), handl
 
 const Replies::Handlers& Replies::all() { return known(); }
 
-void ZupCallBack::processWithRecivedData(const Reply& reply) {
-  if (reply["retCode"].asAnyText().empty()) {
-    releaseNetworkLock();
-    PopupManager::sharedManager()->pushPopupOneButton(19);
-    return;
+void ZupCallBack::processWithRecivedData(const Reply& reply, const std::string& asked) {
+  NetworkEvents& game = NetworkEvents::current();
+  if (!reply.isMap()) {  // an error page, say
+    callHandler(asked, reply.asRefusal());
+    return game.setNetworkLock(false);
   }
-  // As if nothing had come: the play scene goes on waiting.
+  if (reply["retCode"].asAnyText().empty()) {
+    game.setNetworkLock(false);
+    return game.replyIsUnreadable();
+  }
+  // As if nothing had come: the game goes on waiting.
   constexpr int dropped = 3;
   if (reply.code() == dropped) return logLine("a reply was dropped: code %d", dropped);
-  callHandler(reply);
-  releaseNetworkLock();
+  const std::string mode = reply.mode();
+  callHandler(mode.empty() ? asked : mode, reply);
+  game.setNetworkLock(false);
 }
 
 Value::List ZupCallBack::getArrayFromJsonString(const std::string& text) {

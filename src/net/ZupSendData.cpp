@@ -1,11 +1,8 @@
 #include "src/net/ZupSendData.h"
 
 #include <algorithm>
-#include <charconv>
 #include <iterator>
 
-#include "src/data/ZupGameData.h"
-#include "src/data/cFriendManager.h"
 #include "src/net/Request.h"
 
 namespace {
@@ -62,44 +59,8 @@ std::string ZupSendData::getJsonString(const Value& value) {
 
 Value ZupSendData::numbers(std::initializer_list<int> list) { return Value::List(list.begin(), list.end()); }
 
-int ZupSendData::visitedFriend() {
-  const ZupGameData& player = *ZupGameData::sharedData();
-  // The owner of a shop found through a guest book or a search is no friend.
-  const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player.shownMemberNo);
-  return owner ? owner->nUserID : static_cast<int>(Value(player.shownUserId).integer());
-}
-
-void ZupSendData::callEventReward(int number, const std::string& coupon) {
-  Request request("geteventreward");
-  request.id().text(std::to_string(number));
-  if (!coupon.empty()) request.text(coupon);
-  request.send(Procedure::event);
-}
-
-void ZupSendData::callEventRewardList() { Request("geteventrewardlist").id().send(Procedure::event); }
-
-void ZupSendData::callGetPaymentKey(const std::string& product, float price) {
-  // With a point and six decimals, in any language of the machine.
-  std::array<char, 64> digits;
-  char* const end = std::to_chars(digits.begin(), digits.end(), price, std::chars_format::fixed, 6).ptr;
-  const std::string priceText(digits.data(), end);
-  Request("getpaymentkey")
-      .id()
-      .text(product)
-      .text(priceText)
-      .echo(ZupGameData::sharedData()->userId(), product, priceText, "AOS")
-      .send(Procedure::user);
-}
-
-void ZupSendData::callPurchaseDone(const std::string& paymentKey, const std::array<std::string, 5>& answer) {
-  const ZupGameData& player = *ZupGameData::sharedData();
-  Request request(player.get_SelectFirstBuy() ? "checkitemf" : "checkitem");
-  request.id()
-      .text(player.purchase.product)
-      .text(paymentKey)
-      .text(player.getGiftFriend())
-      .num(player.getDailyCash())
-      .num(player.getDailyItem());
-  for (const std::string& text : answer) request.text(text);
+void ZupSendData::sendNamed(const std::string& mode, const Value::Map& members) {
+  Request request(mode);
+  for (const auto& [name, value] : members) request.field(name, value.text());
   request.send(Procedure::user);
 }

@@ -7,6 +7,7 @@
 #include "src/features/social/PirkoLink.h"
 #include "src/features/social/UIFriendAdd.h"
 #include "src/features/social/ZupSendDataSocial.h"
+#include "src/platform/ZupSendDataPlatform.h"
 #include "src/platform/screenInPlay.h"
 
 namespace {

@@ -5,9 +5,9 @@
 #include "src/data/PlayState.h"
 #include "src/data/cFriendManager.h"
 #include "src/launch/MenuScene.h"
-#include "src/net/ZupSendData.h"
 #include "src/platform/UserPhotoManager.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
 

@@ -9,8 +9,8 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
-#include "src/net/ZupSendData.h"
 #include "src/platform/JNIDrxMgr.h"
+#include "src/platform/ZupSendDataPlatform.h"
 
 namespace {
 

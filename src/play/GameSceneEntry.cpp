@@ -27,7 +27,6 @@ void GameScene::makeDefaultPlayer() {
 void GameScene::initAfterDBLoad() {
   PlayHost::current().shopIsLoaded();
   layFloor();
-  gameUI_->LabelTTF();
   player().setM_createClientTime(player().getTimeForNewGuest());
   setGameState(loaded);
 }

@@ -56,7 +56,6 @@ void GameScene::gameLoop(float seconds) {
 void GameScene::askForShop() {
   friendShopPanel_ = new CPannelFriendShop;
   addChild(friendShopPanel_, 6, 1);
-  gameUI_->LabelTTF();
   gameUI_->resetLoadingGauge();
   gameUI_->updateLoadingGauge(100);
   setGameState(waitingForInit);
@@ -91,7 +90,6 @@ void GameScene::updateOwnShop(float seconds) {
   LevelUpManager::getInstance()->LevelUp_update(seconds);
   QuestBook::getInstance()->quest_update(seconds);
   QuestHud::getInstance()->update();
-  gameUI_->LabelTTFWithPopul();
   if (!player().getIsShowNoticeNPC() && !PlayState::current().isNewUser &&
       !QuestBook::getInstance()->IsTutorialQuest())
     guests_->checkShowNoticeNPC();

@@ -1,10 +1,25 @@
 #include "engine/Clock.h"
 #include "engine/Timers.h"
 #include "src/data/ZupGameData.h"
+#include "src/net/NetworkEvents.h"
 #include "src/net/QJCurl.h"
 #include "src/play/GameScene.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/cZupIcon.h"
+
+namespace {
+
+/// Before play there is nothing to lock.
+class Watcher : public NetworkEvents {
+  void setNetworkLock(bool locked) override {
+    if (GameScene* play = ZupUtility::getGameScene()) play->setNetworkLock(locked);
+  }
+  void replyIsUnreadable() override {
+    PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
+  }
+} watcher;
+
+}  // namespace
 
 void GameScene::setNetworkLock(bool locked) {
   if (ZupGameData::sharedData()->isResuming) {

@@ -9,6 +9,7 @@
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/applyTotals.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/net/ZupCallBack.h"
@@ -74,13 +75,12 @@ void shopReply::takeOwner(const Reply& user) {
   player().shopSize = player().shopSizeInUse = user.at(5).asInt();
   CIsometricMap::sharedMap()->setCheckTile(getShopLevelWithShopSize(player().shopSize));
   player().popularity = std::strtof(user.at(9).asAnyText().c_str(), nullptr);
-  player().setM_BMP(user.at(10).asInt());
+  player().setM_BMP(user.at(10).asAmount());
   player().popularityRewardGold = user.at(12).asInt();
 }
 
 void shopReply::takePossessions(const Reply& user) {
-  player().setGold(user.at(1).asInt64());
-  player().setCash(user.at(2).asInt());
+  applyListedTotals(user, {Total::gold, Total::cash}, 1);
   player().setM_level(user.at(3).asInt());
 }
 

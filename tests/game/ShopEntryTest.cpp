@@ -181,13 +181,16 @@ TEST_F(ShopEntry, RefusalsAndNonsenseChangeNothing) {
   const auto before = possessions();
   player.selectGold = 1;
   const std::pair<const char*, void (*)()> requests[] = {
-      {"extendmap", [] { ZupSendDataUser::callExtendMap(7, 1); }},
+      {"extendmap", [] { ZupSendDataUser::callExtendMap(7, Money::gold); }},
       {"buygold", [] { ZupSendDataUser::callBuyGold(); }},
       {"crosscash", [] { ZupSendDataUser::callCrossPromotion(); }},
       {"chkfirstpayment", [] { ZupSendDataUser::callMonthSale(1); }},
       {"checkspecialitem", [] { ZupSendDataUser::callDailySale(); }},
       {"checkgarbagefinditem", [] { ZupSendDataUser::callGetAutoTrashInfo(); }},
-      {"buygarbagefinditem", [] { ZupSendDataUser::callBuyAutoTrash(1, 1, 1, 1); }},
+      {"buygarbagefinditem",
+       [] {
+         ZupSendDataUser::callBuyAutoTrash(1, {Money::gold, 1}, 1);
+       }},
       {"getpushoption", [] { ZupSendDataUser::callGetPushToken(1); }},
       {"rdate", [] { ZupSendDataUser::callGetServerTime(); }},
   };

@@ -221,7 +221,7 @@ TEST_F(Tables, TheDecorationShopHasItsOwnOrder) {
   EXPECT_EQ(numbers(shop.getListByKind(3, true, false)), Numbers{2});
   EXPECT_EQ(numbers(shop.getListByKind(3, false, true)), Numbers{4});
   EXPECT_EQ(numbers(shop.getListByKind(FurnituresManager::partitionTab, false, false)), Numbers{3});
-  EXPECT_EQ(numbers(shop.getListByKind(3, FurnituresManager::hearts, false)), (Numbers{8, 7}));
+  EXPECT_EQ(numbers(shop.getListByKind(3, Money::hearts, false)), (Numbers{8, 7}));
 }
 
 TEST_F(Tables, ABoxHoldsEachItemForThePlayersLevel) {

@@ -150,7 +150,7 @@ TEST_F(Title, AGuestIsNumberedByTheServer) {
     EXPECT_EQ(title->getM_UIState(), State::eMENU_UI_GUEST_LOGIN);
     EXPECT_NE(posts.next(stage).find("\"mode\":\"getguestid\""), std::string::npos);
     if (reply.empty()) seconds(16);
-    else QJSsl::insertMsgQueue(reply, {});  // behind the server's own
+    else QJSsl::insertMsgQueue({{Session::current().number, ""}, reply}, {});  // behind the server's own
     EXPECT_TRUE(stage.waitFor([&] { return title->getM_UIState() == state; }));
   }
   EXPECT_EQ(platform->getMemberNo(), 9007);

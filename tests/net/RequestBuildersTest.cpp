@@ -10,6 +10,8 @@
 #include "src/data/tables/Materials.h"
 #include "src/data/tables/Staff.h"
 #include "src/features/commerce/ZupSendDataMagicBox.h"
+#include "src/features/commerce/ZupSendDataMaterials.h"
+#include "src/features/commerce/ZupSendDataOrders.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/decorating/ZupSendDataPoppoint.h"
 #include "src/features/licence/ZupSendDataBeautyProducts.h"
@@ -21,6 +23,7 @@
 #include "src/features/staff/ZupSendDataTraining.h"
 #include "src/features/staff/ZupSendEmployees.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/balloons/ZupSendDataCare.h"
 #include "tests/game/EmptyShop.h"
 #include "tests/game/Tables.h"
@@ -95,7 +98,7 @@ TEST_F(RequestBuilders, PlayerAndStore) {
   expectSent({
       {"user", "finit", R"([7,"5000000001"])", "", [] { ZupSendDataUser::callFriendInit(); }},
       {"user", "rdate", "", "", [] { ZupSendDataUser::callGetServerTime(); }},
-      {"user", "extendmap", "[7,8,2,2]", "", [] { ZupSendDataUser::callExtendMap(8, 2); }},
+      {"user", "extendmap", "[7,8,2,2]", "", [] { ZupSendDataUser::callExtendMap(8, Money::cash); }},
       {"user", "crosscash", R"([7,"9"])", "", [] { ZupSendDataUser::callCrossPromotion(); }},
       {"user", "givecafejoin", R"(["account"])", "", [] { ZupSendDataUser::callGiveCafeJoin(); }},
       {"user", "chkfirstpayment", "[7]", "[1]", [] { ZupSendDataUser::callMonthSale(1); }},
@@ -103,7 +106,10 @@ TEST_F(RequestBuilders, PlayerAndStore) {
       {"user", "checkpresentcash", R"(["account"])", "", [] { ZupSendDataUser::callGiftCashReceive(); }},
       {"user", "checkgivecash", R"(["account"])", "", [] { ZupSendDataUser::callGiftCashThank(); }},
       {"user", "checkgarbagefinditem", "[7]", "", [] { ZupSendDataUser::callGetAutoTrashInfo(); }},
-      {"user", "buygarbagefinditem", "[7,1,2,3,4]", "", [] { ZupSendDataUser::callBuyAutoTrash(1, 2, 3, 4); }},
+      {"user", "buygarbagefinditem", "[7,1,2,3,4]", "",
+       [] {
+         ZupSendDataUser::callBuyAutoTrash(1, {Money::cash, 3}, 4);
+       }},
       {"push", "savepushtoken", R"([7,2,"",1,0,1,0])", "", [] { ZupSendDataUser::callSavePushToken(); }},
       {"push", "getpushoption", "[7]", "", [] { ZupSendDataUser::callGetPushToken(7); }},
       {"push", "setpushoption", "[7,1,0,1,0]", "", [] { ZupSendDataUser::callSetPushToken(); }},
@@ -291,9 +297,9 @@ TEST_F(RequestBuilders, LicencesWorkAndQuests) {
 }
 
 TEST_F(RequestBuilders, ClerksAndTheirClothes) {
-  static const auto hire = [](int costType) {
+  static const auto hire = [](Money money) {
     NpcData npc;
-    npc.npc_id = 40, npc.cost_type = costType, npc.cost_gold = 500, npc.cost_cash = 6, npc.kind = true, npc.Time = 24;
+    npc.npc_id = 40, npc.cost_type = money, npc.cost_gold = 500, npc.cost_cash = 6, npc.kind = true, npc.Time = 24;
     ZupSendEmployees::callDataEmployees(npc, 3);
   };
   expectSent({
@@ -305,9 +311,9 @@ TEST_F(RequestBuilders, ClerksAndTheirClothes) {
        [] {
          ZupSendDataClerkDressShop::callDataBeautyClerkDressBuy({{"equip", Value::List{1}}}, 500, 6, 2);
        }},
-      {"clerk", "myclerkhire", "[7,40,1,1,24]", "[1,500,3]", [] { hire(1); }},
-      {"clerk", "myclerkhire", "[7,40,2,1,24]", "[2,6,3]", [] { hire(2); }},
-      {"clerk", "myclerkhire", "[7,40,1,24]", "[0,3]", [] { hire(0); }},
+      {"clerk", "myclerkhire", "[7,40,1,1,24]", "[1,500,3]", [] { hire(Money::gold); }},
+      {"clerk", "myclerkhire", "[7,40,2,1,24]", "[2,6,3]", [] { hire(Money::cash); }},
+      {"clerk", "myclerkhire", "[7,40,1,24]", "[0,3]", [] { hire(Money::nothing); }},
       {"clerk", "myclerkjob", "[7,12,4]", "[3,12,4]", [] { ZupSendEmployees::callDataClerkJobChange(12, 4, 3); }},
   });
   EXPECT_TRUE(player.isClerkDressInFlight);

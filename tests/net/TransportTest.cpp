@@ -75,7 +75,7 @@ class Transport : public testing::Test {
   }
   /// Lets the server answer once with these bytes.
   void handle(const std::string& bytes) {
-    QJSsl::insertMsgQueue(bytes, {});
+    QJSsl::insertMsgQueue({{}, bytes}, {});
     QJSsl::pooling();
   }
 
@@ -135,7 +135,7 @@ TEST_F(Transport, AServerThatIsAwayIsTriedFourTimes) {
   ASSERT_TRUE(stage->waitFor([] { return !QJCurl::isConnected; }));
   EXPECT_GE(gameClock::now() - start, 18);
   QJSsl::pooling();
-  EXPECT_FALSE(ZupGameData::sharedData()->isNetworkFailed);
+  EXPECT_FALSE(QJSsl::isNetworkFailed);
 }
 
 TEST_F(Transport, AnUnreadableReplyIsTheLast) {
@@ -146,7 +146,7 @@ TEST_F(Transport, AnUnreadableReplyIsTheLast) {
   ask(2);
   ASSERT_TRUE(stage->waitFor([] {
     QJSsl::pooling();
-    return ZupGameData::sharedData()->isNetworkFailed;
+    return QJSsl::isNetworkFailed;
   }));
   handle(packedReply("test.hear", 0, List{3}));
   EXPECT_EQ(heard, List{1});

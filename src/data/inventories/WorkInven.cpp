@@ -5,16 +5,15 @@
 
 #include "src/app/ZupUtility.h"
 #include "src/data/FurnitureKind.h"
+#include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupRuleData.h"
 #include "src/data/ZupSoundManager.h"
+#include "src/data/inventories/WorkMarks.h"
+#include "src/data/inventories/workRequests.h"
 #include "src/data/serverTime.h"
 #include "src/data/tables/Licences.h"
-#include "src/features/licence/ZupSendDataStyleBook.h"
-#include "src/play/GameScene.h"
-#include "src/world/furniture/CFurnitureMng.h"
-#include "src/world/people/GCharacterManager.h"
 
 namespace {
 
@@ -64,23 +63,14 @@ int furnitureKind(int license) {
 
 bool showFurnitureMark(const WorkData& work) {
   const int kind = furnitureKind(work.nLicenseID);
-  return kind >= 0 && CFurnitureMng::sharedMng()->setCollectForFurniture(kind, work.nWorkID, work.nGold);
-}
-
-void hideFurnitureMark(const WorkData& work) {
-  if (const int kind = furnitureKind(work.nLicenseID); kind >= 0)
-    CFurnitureMng::sharedMng()->clearCollectForFurniture(kind, work.nWorkID);
-}
-
-bool showClerkMark(const WorkData& work) {
-  GCharacterManager& people = *GCharacterManager::sharedManager();
-  constexpr int wait = 1;
-  return !people.Is_Guest_Doing_Service() && people.Set_Clerk_Collect(work.nClerkID, wait, work.nClerkExp);
+  return kind >= 0 && WorkMarks::current().showAtFurniture(kind, work.nWorkID, work.nGold);
 }
 
 void hideMark(const WorkData& work, int kind) {
-  if (kind == WorkData::furniture) hideFurnitureMark(work);
-  if (kind == WorkData::clerk) GCharacterManager::sharedManager()->Set_Clerk_Collect_Clear(work.nClerkID);
+  if (kind == WorkData::clerk) WorkMarks::current().hideAtClerk(work.nClerkID);
+  if (kind != WorkData::furniture) return;
+  if (const int piece = furnitureKind(work.nLicenseID); piece >= 0)
+    WorkMarks::current().hideAtFurniture(piece, work.nWorkID);
 }
 
 void request(WorkData& work, int kind) {
@@ -97,13 +87,6 @@ bool settle(WorkData* work, int kind) {
 }
 
 bool isKind(int kind) { return kind >= WorkData::furniture && kind <= WorkData::clerk; }
-
-/// The shop itself, or the notice that a licence can be levelled up.
-bool isShopInFront() {
-  const GameScene* game = ZupUtility::getGameScene();
-  if (!game || game->getM_isRelocateMode()) return false;
-  return game->getGamePopupState() == 1 || game->getGamePopupState() == 15;
-}
 
 }  // namespace
 
@@ -153,7 +136,8 @@ void WorkInven::work_update_restart(int64_t seconds) {
 }
 
 void WorkInven::pass(int64_t seconds) {
-  const bool canFinish = isShopInFront();
+  const PlayState& now = PlayState::current();
+  const bool canFinish = now.isPlaying && now.isShopInFront() && !now.isRelocateMode;
   for (WorkData* work : works_.getList()) {
     if (!work->isDone()) goOn(*work, seconds);
     else if (canFinish) finish(*work);
@@ -169,7 +153,8 @@ void WorkInven::finish(WorkData& work) {
   int& furniture = work.collect[WorkData::furniture];
   if (furniture == WorkData::nothing && showFurnitureMark(work)) furniture = WorkData::waiting;
   int& clerk = work.collect[WorkData::clerk];
-  if (clerk == WorkData::nothing && showClerkMark(work)) clerk = WorkData::waiting;
+  if (clerk == WorkData::nothing && WorkMarks::current().showAtClerk(work.nClerkID, work.nClerkExp))
+    clerk = WorkData::waiting;
 }
 
 const WorkData* WorkInven::work_get_live(int clerk) const {
@@ -213,9 +198,8 @@ int WorkInven::getNewLicenseId() {
 std::vector<WorkData*> WorkInven::work_get_LicenseList() const { return works_.where(isRunning); }
 
 void WorkInven::work_ClerkCollectRun(int clerk, int experience) {
-  constexpr int collect = 2;
   ZupSoundManager::sharedData()->PlaySoundEffecIdx(collectSound);
-  GCharacterManager::sharedManager()->Set_Clerk_Collect(clerk, collect, experience);
+  WorkMarks::current().collectAtClerk(clerk, experience);
 }
 
 bool WorkInven::work_ClerkCollectRequest(int clerk) {

@@ -3,13 +3,14 @@
 #include <cstdint>
 #include <string>
 
+#include "src/data/Money.h"
 #include "src/data/Table.h"
 
 /// Somebody who keeps the shop clean for a time.
 struct AllCleanData {
   int index = -1;
   int no = -1;
-  int costtype = -1;
+  Money costtype = Money::nothing;
   int cost = -1;
   int Time = -1;
   std::string name;
@@ -29,8 +30,10 @@ class AllCleanDataManager : public Table<AllCleanData, AllCleanDataManager> {
   const std::string& getRestTimeDate() const { return restTimeDate_; }
   /// The answer that was asked for is here. A purchase sets the state to `asked` first.
   void CheckRestTimeDate();
-  /// Counts the time left, and shows it in a friend's shop.
+  /// Counts the time left.
   void setLeftTime();
+  /// What the button that buys the service says: that, or the time left.
+  std::string leftText() const;
   /// Somebody else plays, who has his own or none.
   void forgetService();
 

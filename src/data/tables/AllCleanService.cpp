@@ -3,7 +3,6 @@
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/serverTime.h"
 #include "src/data/tables/AllClean.h"
-#include "src/features/social/UIFriendShop.h"
 
 void AllCleanDataManager::UpdateAutoTrash() {
   if (state == notAsked) {
@@ -29,17 +28,15 @@ void AllCleanDataManager::forgetService() {
 
 void AllCleanDataManager::setLeftTime() {
   constexpr size_t serverTimeLength = 12;
-  constexpr int64_t minute = 60, hour = 60 * minute, day = 24 * hour;
   leftSeconds = 0;
   if (restTimeDate_.size() >= serverTimeLength)
     leftSeconds = std::max<int64_t>(ZupUtility::calcRemainTimeForSec(restTimeDate_), 0);
   if (leftSeconds == 0) state = ended;
+}
 
-  UIFriendShop* friendShop = UIFriendShop::instance();
-  if (!friendShop) return;
-  friendShop->updateAutoTrashInfo(leftSeconds == 0
-                                      ? "자동청소\n구매하기"
-                                      : MakeStr("%02d일 %02d시\n%02d분 %02d초", int(leftSeconds / day),
-                                                int(leftSeconds % day / hour), int(leftSeconds % hour / minute),
-                                                int(leftSeconds % minute)));
+std::string AllCleanDataManager::leftText() const {
+  constexpr int64_t minute = 60, hour = 60 * minute, day = 24 * hour;
+  if (leftSeconds == 0) return "자동청소\n구매하기";
+  return MakeStr("%02d일 %02d시\n%02d분 %02d초", int(leftSeconds / day), int(leftSeconds % day / hour),
+                 int(leftSeconds % hour / minute), int(leftSeconds % minute));
 }

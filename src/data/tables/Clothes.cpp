@@ -1,7 +1,6 @@
 #include "src/data/tables/Clothes.h"
 
 #include "src/data/PlayState.h"
-#include "src/play/GameScene.h"
 
 CharacItemsManager::CharacItemsManager() {
   initList("CharacItems.plist", {{"ItemName", &CharacItemsData::ItemName},
@@ -35,8 +34,7 @@ int CharacItemsManager::getPopularTotalPoint(int kind, int type) const {
 
 CharacItemsManager::List CharacItemsManager::getListByKind(int kind, int gender) const {
   if (kind == -1) return getList();
-  const GameScene* scene = ZupUtility::getGameScene();
-  const bool isFirstChoice = scene && PlayState::current().isNewUser;
+  const bool isFirstChoice = PlayState::current().isPlaying && PlayState::current().isNewUser;
   List items = where([&](const CharacItemsData& item) {
     const bool isOffered = isFirstChoice ? item.isDefault == "1" : item.Block == 1;
     return item.Kind == kind && item.SEX == gender && isOffered;

@@ -59,21 +59,21 @@ bool FurnituresManager::isOfTab(const FurnitureData& piece, int tab) {
 
 FurnituresManager::List FurnituresManager::getListByKind(int tab, bool onlyNew, bool onlySpecial) const {
   List pieces = where([&](const FurnitureData& piece) {
-    return isListed(piece) && piece.Price_type != hearts && isOfTab(piece, tab) && (!onlyNew || piece.New == 1) &&
-           (!onlySpecial || piece.Special_F);
+    return isListed(piece) && piece.Price_type != Money::hearts && isOfTab(piece, tab) &&
+           (!onlyNew || piece.New == 1) && (!onlySpecial || piece.Special_F);
   });
   std::ranges::stable_sort(pieces, {}, shopOrder);
   return pieces;
 }
 
-FurnituresManager::List FurnituresManager::getListByKind(int tab, int priceType, bool onlyNew) const {
+FurnituresManager::List FurnituresManager::getListByKind(int tab, Money money, bool onlyNew) const {
   const auto isSold = [&](const FurnitureData& piece) {
     if (tab == partitionTab) return isOfTab(piece, tab) && piece.heartsort != 0;
-    return piece.kind == tab && (priceType == hearts ? piece.heartsort != 0 : piece.Price_type == priceType);
+    return piece.kind == tab && (money == Money::hearts ? piece.heartsort != 0 : piece.Price_type == money);
   };
   List pieces = where(
       [&](const FurnitureData& piece) { return isListed(piece) && (!onlyNew || piece.New == 1) && isSold(piece); });
-  if (priceType == hearts) std::ranges::stable_sort(pieces, {}, &FurnitureData::heartsort);
+  if (money == Money::hearts) std::ranges::stable_sort(pieces, {}, &FurnitureData::heartsort);
   std::ranges::stable_sort(pieces, {}, shopOrder);
   return pieces;
 }

@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "src/data/Money.h"
 #include "src/data/Table.h"
 
 /// A piece of furniture as the shop sells it.
@@ -12,7 +13,7 @@ struct FurnitureData {
   int kind = -1;
   int Tile = 0;
   int Level = 0;
-  int Price_type = -1;  // 3 for hearts
+  Money Price_type = Money::nothing;
   int Price = 0;
   int Price_cash = 0;
   int heart = 0;
@@ -46,10 +47,9 @@ class FurnituresManager : public Table<FurnitureData, FurnituresManager> {
 
   /// Partitions have a tab of their own, though they are of another kind.
   static constexpr int partitionTab = 18;
-  static constexpr int hearts = 3;
   static bool isOfTab(const FurnitureData& piece, int tab);
   /// What the decoration shop sells for gold and cash.
   List getListByKind(int tab, bool onlyNew, bool onlySpecial) const;
   /// The same for one way of paying.
-  List getListByKind(int tab, int priceType, bool onlyNew) const;
+  List getListByKind(int tab, Money money, bool onlyNew) const;
 };

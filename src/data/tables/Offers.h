@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "src/data/Money.h"
 #include "src/data/Table.h"
 
 /// Cash for real money.
@@ -83,7 +84,7 @@ class MonthSaleDataManager : public Table<MonthSaleData, MonthSaleDataManager> {
 struct AlbaReqExtendData {
   int index = -1;
   int no = -1;
-  int costtype = -1;
+  Money costtype = Money::nothing;
   int cost = -1;
   std::string name;
   std::string Image;

@@ -3,6 +3,7 @@
 #include <array>
 #include <string>
 
+#include "src/data/Money.h"
 #include "src/data/Table.h"
 
 /// Somebody who can be hired as a clerk.
@@ -14,7 +15,7 @@ struct NpcData {
   std::string nickname;
   int gender = 2;
   int levelcap = -1;
-  int cost_type = -1;  // 1 gold, 2 cash
+  Money cost_type = Money::nothing;
   int cost_gold = -1;
   int cost_cash = -1;
   int like_item = -1;
@@ -25,6 +26,8 @@ struct NpcData {
   bool kind = false;
   int BonusValue = 0;
   int Time = 0;
+
+  Price price() const { return {cost_type, cost_type == Money::cash ? cost_cash : cost_gold}; }
 };
 
 class NpcManager : public Table<NpcData, NpcManager> {
@@ -80,7 +83,7 @@ struct TrainingData {
   int Value5 = -1;
   int Price = -1;
   int Time = -1;  // hours
-  int Pricetype = -1;
+  Money Pricetype = Money::nothing;
   int level = -1;
   int SortNum = -1;
 

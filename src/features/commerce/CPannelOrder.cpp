@@ -1,7 +1,7 @@
 #include "src/features/commerce/CPannelOrder.h"
 
 #include "src/data/ZupGameData.h"
-#include "src/net/ZupSendData.h"
+#include "src/features/commerce/ZupSendDataOrders.h"
 #include "src/ui/Screen.h"
 
 namespace {

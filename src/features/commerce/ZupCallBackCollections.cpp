@@ -1,4 +1,5 @@
 #include "src/data/ZupGameData.h"
+#include "src/data/applyTotals.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/CollectInven.h"
 #include "src/features/commerce/UICollectItem.h"
@@ -40,7 +41,6 @@ void ZupCallBackSocial::callBackSetCollectItem(const Reply& reply) {
   constexpr int bought = 3;
   if (reply.echo().at(0).asInt() == bought) {
     ZupGameData::sharedData()->reduceCash(1);
-    tellHud(&GameSceneUI::LabelTTFWithCash);
   }
   const Friend asked = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(reply.echo().at(1).asInt64());
   if (asked) asked->strLastMessage = reply["sdata"]["dttm"].asText().substr(0, 6);
@@ -52,10 +52,8 @@ void ZupCallBackSocial::callBackExchangeCollectItem(const Reply& reply) {
 }
 
 void ZupCallBackSocial::callBackBuyCashCollectItem(const Reply& reply) {
-  const Reply cashLeft = reply["data"].at(1);
-  if (!reply.ok() || !cashLeft.isInteger()) return;
-  ZupGameData::sharedData()->setCash(cashLeft.asInt());
-  tellHud(&GameSceneUI::LabelTTFWithCash);
+  if (!reply.ok() || !reply["data"].at(1).isInteger()) return;
+  applyListedTotals(reply["data"], {Total::cash}, 1);
   PopupXmlOneButton::notice(cashShops::collected, "아이템이 구매되었습니다.",
                             "구매된 아이템은 상점->내아이템에 보관되어 있습니다.");
 }

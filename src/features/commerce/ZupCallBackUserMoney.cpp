@@ -68,9 +68,6 @@ void ZupCallBackUser::callBackExtendMap(const Reply& reply) {
   player().reduceCash(std::max(0, data.at(2).asInt()));
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
   UIDecoShop::processAfterShopExtend(size);
-  play->getGameUI()->LabelTTFWithGold();
-  play->getGameUI()->LabelTTFWithCash();
-  play->getGameUI()->LabelTTFWithSocial();
   QuestBook* quests = QuestBook::getInstance();
   if (quests->IsLiveQuestKind(QuestKind::shopExtended)) quests->Change_Quest_Value(QuestKind::shopExtended, size, 1);
 }
@@ -147,11 +144,7 @@ void ZupCallBackUser::callBackBuyAutoTrash(const Reply& reply) {
   cleaner().setRestTimeDate(data.at(2).asText());
   cleaner().state = AllCleanDataManager::asked;
   cleaner().CheckRestTimeDate();
-  constexpr int cash = 2;
-  if (data.at(0).asInt() == cash) {
-    player().setCash(data.at(1).asInt());
-    play->getGameUI()->LabelTTFWithCash();
-  }
+  if (Money{data.at(0).asInt()} == Money::cash) applyListedTotals(data, {Total::cash}, 1);
   refreshCashShop(*play);
   play->tell(&PopupBuyTrash::onBuyOk);
 }

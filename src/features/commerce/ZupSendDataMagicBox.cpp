@@ -1,5 +1,6 @@
 #include "src/features/commerce/ZupSendDataMagicBox.h"
 
+#include "src/data/ZupGameData.h"
 #include "src/net/Request.h"
 
 void ZupSendDataMagicBox::callGetMagicBox() { Request("getgoldkey").id().send(Procedure::magicbox); }
@@ -7,4 +8,8 @@ void ZupSendDataMagicBox::callSetMagicBox() { Request("setgoldkey").id().send(Pr
 
 void ZupSendDataMagicBox::callBuyMagicBox(int box, int payKind, int price) {
   Request("addmagicbox").id().num(box).num(payKind).echo(payKind, price).send(Procedure::magicbox);
+}
+
+void ZupSendData::callAddMagicBox(int box, int moneyType) {
+  sendNamed("addmagicbox", {{"user_id", player().userId()}, {"box_idx", box}, {"money_type", moneyType}});
 }

@@ -3,10 +3,18 @@
 #include "src/net/ZupSendData.h"
 
 /// Requests about mystery boxes and the gold keys that open them.
-class ZupSendDataMagicBox : public ZupSendData {
- public:
-  static void callGetMagicBox();
-  static void callSetMagicBox();
-  /// `payKind` is 1 for keys, 2 or 3 for cash, 4 for gold.
-  static void callBuyMagicBox(int box, int payKind, int price);
-};
+namespace ZupSendDataMagicBox {
+
+void callGetMagicBox();
+void callSetMagicBox();
+/// `payKind` is 1 for keys, 2 or 3 for cash, 4 for gold.
+void callBuyMagicBox(int box, int payKind, int price);
+
+}  // namespace ZupSendDataMagicBox
+
+namespace ZupSendData {
+
+/// The older way to buy one.
+void callAddMagicBox(int box, int moneyType);
+
+}  // namespace ZupSendData

@@ -1,7 +1,7 @@
 #include "src/app/Text.h"
 #include "src/data/ZupGameData.h"
 #include "src/features/commerce/CPannelAddAngel.h"
-#include "src/net/ZupSendData.h"
+#include "src/features/commerce/ZupSendDataMaterials.h"
 #include "src/play/Prompts.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/MessageKind.h"
@@ -58,8 +58,6 @@ void takeSales() {
   const auto& away = player().away;
   player().addEXP(away.experience + away.bonusExperience);
   player().addGold(int64_t{away.gold} + away.bonusGold);
-  tellHud(&GameSceneUI::LabelTTFWithExp);
-  tellHud(&GameSceneUI::LabelTTFWithGold);
   if (ZupUtility::getGamePopupState() == inFront::shop) tellHud(&GameSceneUI::addMainMenuTouchDelegate);
   ZupSendData::callHangerStackLoad();
 }

@@ -65,14 +65,11 @@ void unwrap(Popup& popup, Gift gift, int value) {
 void take(Gift gift, int value) {
   if (gift == gold) {
     player().addGold(value);
-    tellHud(&GameSceneUI::LabelTTFWithGold);
     tellScreen(&GameSceneGiveGift::setGoldLabel);
   } else if (gift == experience) {
     player().addEXP(value);
-    tellHud(&GameSceneUI::LabelTTFWithExp);
   } else if (gift == products) {
     player().addM_BMP(value);
-    tellHud(&GameSceneUI::LabelTTFWithBmp);
   }
   tellHud(&GameSceneUI::hideTopMyUI);
   tellHud(&GameSceneUI::hideMainUI);

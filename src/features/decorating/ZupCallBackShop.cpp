@@ -55,7 +55,6 @@ void measureShelves() {
   for (const Furniture* piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
     room += shopReply::roomFor(piece->getKind(), piece->getType());
   player().beautyProductLimit = room;
-  tellHud(&GameSceneUI::LabelTTFWithBmp);
 }
 
 void takePrize(int kind, int number, int extra) {
@@ -163,7 +162,6 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsOrder(const Reply& reply) 
   if (GameSceneTouch* selected = selection()) selected->setCallOrder(false);
   if (!reply.ok()) return;
   player().reduceGold(reply["data"].at(2).asAmount());
-  tellHud(&GameSceneUI::LabelTTFWithGold);
 }
 
 void ZupCallBackBeautyProducts::callBackBeautyProductsgather(const Reply& reply) {
@@ -179,7 +177,6 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsgather(const Reply& reply)
   player().reduceCash(spent);
   selected->setOrder(now, Furniture::idle, 0);
   if (materials == 0 && spent == 0) return;
-  tellHud(&GameSceneUI::LabelTTFWithCash);
   if (kind == finished)
     EffectManager::addEffectActionMaterial(materials ? materials : asked, selected->selectedPlace() + Point{-5, 22});
   if (kind == boughtBack) selected->setOrder(now, Furniture::orderFinished, asked);
@@ -226,9 +223,6 @@ void ZupCallBackMagicBox::callBackBuyMagicBox(const Reply& reply) {
   payForBox(reply.echo().at(0).asInt(), reply.echo().at(1).asAmount());
   tellScreen(&GameSceneMysteryBoxItem::resetKeyCash);
   tellScreen(&GameSceneMysteryBoxItem::setCallBackValues, number, extra, kind);
-  for (const auto label :
-       {&GameSceneUI::LabelTTFWithCash, &GameSceneUI::LabelTTFWithGold, &GameSceneUI::LabelTTFWithExp})
-    tellHud(label);
 }
 
 void ZupCallBackPoppoint::callBackRewardPopPoint(const Reply& reply) {

@@ -1,11 +1,11 @@
 #include "src/features/decorating/ZupSendDataItem.h"
 
-#include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
 #include "src/net/Request.h"
-#include "src/play/GameScene.h"
 
 void ZupSendDataItem::callMyShopDP(const Purchases& purchases, const Value::Map& placement, bool exitDpMode) {
-  if (const GameScene* game = ZupUtility::getGameScene(); game && game->isVisitingFriend()) return;
+  if (PlayState::current().isVisitingFriend) return;
   Request("myshopdp")
       .id()
       .num(purchases.gold)
@@ -22,3 +22,5 @@ void ZupSendDataItem::callMyShopItem() { Request("myitem").id().send(Procedure::
 void ZupSendDataItem::callResetCabinet(int key) { Request("resetcabinet").id().num(key).send(Procedure::item); }
 
 void ZupSendDataCollection::callZupSendDataCollitemMy() { Request("collitemmy").id().send(Procedure::collection); }
+
+void ZupSendData::callGetFSlot() { sendNamed("getfslot", {{"user_id", player().userId()}}); }

@@ -1,11 +1,13 @@
 #include "src/features/decorating/decoratingMessages.h"
 
+#include <array>
+
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/decorating/UIDecoShop.h"
-#include "src/net/ZupSendData.h"
+#include "src/features/decorating/ZupSendDataItem.h"
 #include "src/play/guests/Guests.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/MessageKind.h"
@@ -69,14 +71,10 @@ void cancel() {
   if (GameSceneDeco* deco = GameSceneDeco::current()) deco->processTouchPopupBuySell(true);
 }
 
-int64_t owned(Money money) {
-  return money == gold ? player().getM_gold() : money == cash ? player().getM_cash() : player().hearts;
-}
-
-void coverShop(Money money, int price) {
+void coverShop(const Price& price) {
   constexpr int floor = 4, wall = 5;
   const GameSceneDeco* deco = GameSceneDeco::current();
-  if (deco && owned(money) >= price) {
+  if (deco && price.canPay()) {
     if (deco->chosenKind == floor) CIsometricMap::sharedMap()->setTileAll(deco->chosenItem);
     if (deco->chosenKind == wall) CIsometricMap::sharedMap()->setWallAll(deco->chosenItem);
   }
@@ -89,56 +87,57 @@ void extendShop(Money money) {
   if (GameScene* play = ZupUtility::getGameScene()) play->notDrawCharacterAndMap(true, true);
 }
 
-const char* iconOf(Money money) { return money == cash ? "cash_m" : money == hearts ? "heart_m-hd" : "gold_m"; }
+/// The numbers of the question for gold, cash and hearts.
+int kindFor(Money money, const std::array<int, 3>& kinds) {
+  return money == Money::cash ? kinds[1] : money == Money::hearts ? kinds[2] : kinds[0];
+}
 
-Confirmation aboutPiece(int kind, const FurnitureData& piece, Money money, int price) {
+Confirmation aboutPiece(int kind, const FurnitureData& piece, const Price& price) {
   return {.kind = kind,
           .title = "아이템 구매",
           .message = "이 아이템을 구매 하시겠어요?",
           .ok = "구매",
-          .icon = iconOf(money),
+          .icon = price.icon(),
           .iconPlace = {147, 76},
           .onOk = carryOut,
           .onNo = cancel,
           .piece = {piece.ObjectNum, piece.frame, piece.FrameTime},
-          .price = price};
+          .price = static_cast<int>(price.amount)};
 }
 
 }  // namespace
 
-void decoratingMessages::askToBuy(const FurnitureData& piece, Money money, int price) {
-  PopupTwoButton::open(aboutPiece(money == cash ? 5 : money == gold ? 6 : 19, piece, money, price));
+void decoratingMessages::askToBuy(const FurnitureData& piece, const Price& price) {
+  PopupTwoButton::open(aboutPiece(kindFor(price.money, {6, 5, 19}), piece, price));
 }
 
-void decoratingMessages::askToBuyEverywhere(const FurnitureData& cover, Money money, int price) {
-  Confirmation question = aboutPiece(money == cash ? 7 : money == gold ? 8 : 9, cover, money, price);
+void decoratingMessages::askToBuyEverywhere(const FurnitureData& cover, const Price& price) {
+  Confirmation question = aboutPiece(kindFor(price.money, {8, 7, 9}), cover, price);
   question.message = "이 아이템을 모두 구매 하시겠어요?";
-  question.onOk = [=] { coverShop(money, price); };
+  question.onOk = [price] { coverShop(price); };
   PopupTwoButton::open(question);
 }
 
-void decoratingMessages::askToSell(const FurnitureData& piece, Money money, int price) {
-  Confirmation question = aboutPiece(money == hearts ? 16 : 15, piece, money, price);
+void decoratingMessages::askToSell(const FurnitureData& piece, const Price& price) {
+  Confirmation question = aboutPiece(kindFor(price.money, {15, 15, 16}), piece, price);
   question.title = "아이템 판매";
   question.message = "이 아이템을 판매 하시겠어요?";
   question.ok = "판매";
   PopupTwoButton::open(question);
 }
 
-void decoratingMessages::askToExtendShop(Money money, int price) {
-  const bool showsPrice = money == cash || money == hearts;
-  PopupTwoButton::open({.kind = money == nothing ? 10
-                                : money == cash  ? 11
-                                : money == gold  ? 12
-                                                 : 13,
+void decoratingMessages::askToExtendShop(const Price& price) {
+  const Money money = price.money;
+  const bool showsPrice = money == Money::cash || money == Money::hearts;
+  PopupTwoButton::open({.kind = money == Money::nothing ? 10 : kindFor(money, {12, 11, 13}),
                         .title = "아이템 구매",
                         .message = "이 아이템을 구매 하시겠어요?",
                         .ok = "구매",
-                        .icon = iconOf(money),
+                        .icon = price.icon(),
                         .iconPlace = showsPrice ? Point{117, 83} : Point{97, 83},
                         .onOk = [money] { extendShop(money); },
                         .onNo = backToShop,
-                        .price = showsPrice ? price : 0});
+                        .price = showsPrice ? static_cast<int>(price.amount) : 0});
 }
 
 void decoratingMessages::leaveShop() {

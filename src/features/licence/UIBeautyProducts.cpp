@@ -37,7 +37,6 @@ void gatherBeautyProducts(int amount) {
   GameSceneTouch& shelf = *play->touch();
   ZupSendDataBeautyProducts::callDataBeautyProductsgather(shelf.getBpKey(), takeDelivery, 0, amount);
   shelf.setOrder(ZupUtility::getCurrentTimeSecond(), 0, 0);
-  play->getGameUI()->LabelTTFWithCash();
   EffectManager::addEffectActionMaterial(amount, shelf.selectedPlace() + Point{-5, 22});
 }
 

@@ -3,6 +3,7 @@
 #include "src/data/NGameData.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
 #include "src/data/applyTotals.h"
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/data/inventories/LicenseInven.h"
@@ -19,6 +20,7 @@
 #include "src/play/GameScene.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/PopupManager.h"
 
 namespace {
 
@@ -38,9 +40,19 @@ std::vector<int> numbersIn(const Reply& list) {
 void takeSpending(const Reply& reply) {
   const Reply spent = reply["data"];
   if (spent.at(0).asInt64() == 0 && spent.at(1).asInt() == 0) return;
-  ZupGameData::sharedData()->setGold(0);
-  ZupGameData::sharedData()->setCash(0);
-  applyTotals(reply["sdata"], {Total::gold, Total::cash});
+  const Reply left = reply["sdata"];
+  applyTotals(left, {Total::gold, Total::cash});
+  if (left["gold"].isMissing()) player().setGold(0);
+  if (left["cash"].isMissing()) player().setCash(0);
+}
+
+void callBackSlicsale(const Reply& reply) {
+  constexpr int sold = 59;
+  if (!reply.isOkay() || reply["data"].size() < 4) return;
+  if (applyListedTotals(reply["data"], {Total::gold, Total::cash, Total::experience, Total::level}))
+    player().LevelUp();
+  ZupSendData::saveAP();
+  PopupManager::sharedManager()->pushPopupOneButton(sold);
 }
 
 /// The licence screen tells the player about these sets.
@@ -84,6 +96,7 @@ const Replies replies({
     {"licensematerialmy", ZupCallBackLicenseMtrl::callBackLicenseMtrlList},
     {"licensematerialbuy", ZupCallBackLicenseMtrl::callBackLicenseMtrlBuy},
     {"todaymaterial", ZupCallBackLicenseMtrl::callBackTodayLicenseMtrl},
+    {"inslicsale", callBackSlicsale},
 });
 
 }  // namespace

@@ -99,7 +99,6 @@ void ZupCallBackStyleBook::callBackStyleBookOrder(const Reply& reply) {
   list.work_one_time_update(work.unitTime);
   list.m_bListLoaded = true;
   list.work_add(work);
-  tellHud(&GameSceneUI::LabelTTFWithBmp);
   sendToWork(work);
 }
 
@@ -120,5 +119,4 @@ void ZupCallBackStyleBook::callBackWorkDoneInstant(const Reply& reply) {
   const Reply data = reply["data"];
   if (!reply.ok() || !WorkInven::getInstance()->work_SetDoneByCash(data.at(0).asInt(), data.at(1).asInt())) return;
   player().reduceCash(data.at(2).asAmount());
-  tellHud(&GameSceneUI::LabelTTFWithCash);
 }

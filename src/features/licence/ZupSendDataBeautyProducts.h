@@ -5,13 +5,14 @@
 struct BeautyMtrlData;
 
 /// Requests about beauty products and the shelves they are delivered to.
-class ZupSendDataBeautyProducts : public ZupSendData {
- public:
-  /// Until the reply has come the selected shelf waits, and no other is ordered for.
-  static void callDataBeautyProductsOrder(int shelf, const BeautyMtrlData& material, int count = 1);
-  /// `kind` is 1 to finish now, 2 to take a delivery, 3 to have a returned one back, or given up when `cash` is 0.
-  static void callDataBeautyProductsgather(int shelf, int kind, int cash, int material);
-  /// Restores what was returned from a friend's shelves.
-  static void callDataReviveMtrlShelf(int friendId);
-  static void callDataSetReviveMtrlShelf(int value, int furniture);
-};
+namespace ZupSendDataBeautyProducts {
+
+/// Until the reply has come the selected shelf waits, and no other is ordered for.
+void callDataBeautyProductsOrder(int shelf, const BeautyMtrlData& material, int count = 1);
+/// `kind` is 1 to finish now, 2 to take a delivery, 3 to have a returned one back, or given up when `cash` is 0.
+void callDataBeautyProductsgather(int shelf, int kind, int cash, int material);
+/// Restores what was returned from a friend's shelves.
+void callDataReviveMtrlShelf(int friendId);
+void callDataSetReviveMtrlShelf(int value, int furniture);
+
+}  // namespace ZupSendDataBeautyProducts

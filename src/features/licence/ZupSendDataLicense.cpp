@@ -1,5 +1,6 @@
 #include "src/features/licence/ZupSendDataLicense.h"
 
+#include "src/data/ZupGameData.h"
 #include "src/data/tables/Licences.h"
 #include "src/net/Request.h"
 
@@ -24,3 +25,10 @@ void ZupSendDataLicense::callSetRewardExtra(int set) {
 }
 
 void ZupSendDataLicense::callBaseLicenseMaterial() { Request("baselicensematerial").id().send(Procedure::license); }
+
+void ZupSendData::callSlicsale(const Value::List& sales) {
+  std::string text;
+  for (const Value& sale : sales)
+    text += (text.empty() ? "" : "_") + sale.list().at(0).text() + '^' + sale.list().at(1).text();
+  sendNamed("inslicsale", {{"user_id", player().userId()}, {"sales", text}});
+}

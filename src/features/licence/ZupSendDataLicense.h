@@ -9,14 +9,22 @@ enum MSG_LEARN_LC { MSG_LEARN_LC_SHOP = 0 };
 enum MSG_REWARD_KIND { MSG_REWARD_LICENSE = 0, MSG_REWARD_FURNITURE = 1 };
 
 /// Requests about the licences that the player has learnt, and the rewards for complete sets of them.
-class ZupSendDataLicense : public ZupSendData {
- public:
-  static void callLicenseList();
-  static void callLicenseLearn(const LicenseData& license, MSG_LEARN_LC kind);
-  static void callLicenseLevelup(const LicenseData& license);
-  static void callRewardSetList();
-  static void callLicenseReward(int set, int reward, MSG_REWARD_KIND kind);
-  static void callSetRewardExtra(int set);
-  /// The materials that the next drops are sure to be.
-  static void callBaseLicenseMaterial();
-};
+namespace ZupSendDataLicense {
+
+void callLicenseList();
+void callLicenseLearn(const LicenseData& license, MSG_LEARN_LC kind);
+void callLicenseLevelup(const LicenseData& license);
+void callRewardSetList();
+void callLicenseReward(int set, int reward, MSG_REWARD_KIND kind);
+void callSetRewardExtra(int set);
+/// The materials that the next drops are sure to be.
+void callBaseLicenseMaterial();
+
+}  // namespace ZupSendDataLicense
+
+namespace ZupSendData {
+
+/// Pairs of a licence and how many were sold.
+void callSlicsale(const Value::List& sales);
+
+}  // namespace ZupSendData

@@ -8,7 +8,7 @@ void ZupSendDataLicenseMtrl::callLicenseMtrlBuy(const std::vector<Unit>& units) 
   Value::List data;
   Value::List materials;
   for (const Unit& unit : units) {
-    data.push_back(numbers({unit.material, unit.count, unit.kind}));
+    data.push_back(ZupSendData::numbers({unit.material, unit.count, unit.kind}));
     materials.push_back(unit.material);
   }
   Request("licensematerialbuy").id().list(data).field("rdata2", materials).send(Procedure::license);

@@ -8,15 +8,16 @@
 enum MSG_BUY_LMTRL { MSG_BUY_LMTRL_SHOP = 0, MSG_BUY_LMTRL_FOUND = 1, MSG_BUY_LMTRL_SALE = 2 };
 
 /// Requests about the materials that licences are levelled up with.
-class ZupSendDataLicenseMtrl : public ZupSendData {
- public:
-  struct Unit {
-    int material = 0;
-    int count = 1;
-    MSG_BUY_LMTRL kind = MSG_BUY_LMTRL_SHOP;
-  };
+namespace ZupSendDataLicenseMtrl {
 
-  static void callLicenseMtrlList();
-  static void callLicenseMtrlBuy(const std::vector<Unit>& units);
-  static void callTodayLicenseMtrl();
+struct Unit {
+  int material = 0;
+  int count = 1;
+  MSG_BUY_LMTRL kind = MSG_BUY_LMTRL_SHOP;
 };
+
+void callLicenseMtrlList();
+void callLicenseMtrlBuy(const std::vector<Unit>& units);
+void callTodayLicenseMtrl();
+
+}  // namespace ZupSendDataLicenseMtrl

@@ -28,12 +28,6 @@ void ZupSendDataStyleBook::callDataStyleBookOrder(const LicenseData& license, in
 
 void ZupSendDataStyleBook::callDataStyleBookWorkList() { Request("worklistnew").id().send(Procedure::clerkwork); }
 
-void ZupSendDataStyleBook::callWorkCollect(int work, const std::vector<int>& values) {
-  Value::List entries;
-  for (const int value : values) entries.push_back(numbers({work, value}));
-  Request("workcollect").id().list(entries).echoData().send(Procedure::clerkwork);
-}
-
 void ZupSendDataStyleBook::callWorkDoneInstant(int work, int price) {
   Request("workdoneinstant").id().num(work).num(1).num(price).send(Procedure::clerkwork);
 }

@@ -38,7 +38,6 @@ void applyReward(const Reply& sdata) {
   if (!hasTotals(sdata, {Total::cash, Total::experience, Total::level, Total::hearts})) return;
   if (applyTotals(sdata, {Total::gold, Total::cash, Total::experience, Total::level, Total::hearts}))
     LevelUpManager::getInstance()->setM_bLevelUp(true);
-  if (GameScene* play = ZupUtility::getGameScene()) play->getGameUI()->LabelTTFWithPopul();
   refreshQuestScreen();
 }
 

@@ -3,7 +3,7 @@
 #include <utility>
 
 #include "src/app/Text.h"
-#include "src/net/ZupSendData.h"
+#include "src/features/social/ZupSendDataSocial.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/PopupManager.h"
 

@@ -3,7 +3,9 @@
 #include <string>
 
 #include "engine/Scene.h"
+#include "engine/Timers.h"
 #include "src/app/NotBuilt.h"
+#include "src/data/tables/AllClean.h"
 
 /// The screen over a friend's shop.
 class UIFriendShop : public Layer {
@@ -15,18 +17,18 @@ class UIFriendShop : public Layer {
   bool isCareProfile = false;
   bool isVisitorProfile = false;
 
-  static UIFriendShop* instance() {
-    notBuilt("UIFriendShop::instance");
-    return nullptr;
-  }
+  void onEnter() override { timers::every(1, {this, &UIFriendShop::showAutoTrash}); }
 
   void BackToGamePlay() { notBuilt("UIFriendShop::BackToGamePlay"); }
   void dropVisitReward(int /*reward*/) { notBuilt("UIFriendShop::dropVisitReward"); }
   void popupFriendProfile() { notBuilt("UIFriendShop::popupFriendProfile"); }
   void setFriendProfile(int /*result*/, bool /*flag*/) { notBuilt("UIFriendShop::setFriendProfile"); }
-  void updateAutoTrashInfo(const std::string& /*text*/) { notBuilt("UIFriendShop::updateAutoTrashInfo"); }
   void setAddFavoriteFriend(int /*value*/) { notBuilt("UIFriendShop::setAddFavoriteFriend"); }
   void setDelFriend() { notBuilt("UIFriendShop::setDelFriend"); }
   void setControlEnable(bool /*enable*/) { notBuilt("UIFriendShop::setControlEnable"); }
   void hideUI() { notBuilt("UIFriendShop::hideUI"); }
+
+ private:
+  void showAutoTrash() { updateAutoTrashInfo(AllCleanDataManager::getInstance()->leftText()); }
+  void updateAutoTrashInfo(const std::string& /*text*/) { notBuilt("UIFriendShop::updateAutoTrashInfo"); }
 };

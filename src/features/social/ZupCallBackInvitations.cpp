@@ -1,6 +1,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/applyTotals.h"
 #include "src/data/cFriendManager.h"
+#include "src/features/social/PirkoLink.h"
 #include "src/features/social/PopupRecommendInput.h"
 #include "src/features/social/UIFriendAdd.h"
 #include "src/features/social/UIFriendAddReward.h"
@@ -14,7 +15,26 @@ namespace {
 void earnCash(const Reply& amount) {
   if (amount.asInt() <= 0) return;
   player().addCash(amount.asInt());
-  tellHud(&GameSceneUI::LabelTTFWithCash);
+}
+
+// Of the messenger
+
+void callBackCash(const Reply& reply) {
+  if (reply.isOkay()) applyTotals(reply["data"], {Total::cash});
+}
+
+/// The player has come by a friend's invitation.
+void callBackPirkoAcceptReward(const Reply& reply) {
+  if (!reply.isOkay()) return;
+  callBackCash(reply);
+  PirkoLink::getInstance()->setAcceptReward(true);
+  PirkoLink::dialogReward(static_cast<int>(reply["data"]["pirkocash"].asInt64()));
+}
+
+void callBackPirkoInfoReward(const Reply& reply) {
+  const Reply reward = reply["data"]["pirkoreward"];
+  const bool isTaken = reply["return"].asText() == "ALREADY_REWARD";
+  if (isTaken || !reward.isMissing()) PirkoLink::getInstance()->setAcceptReward(isTaken || reward.asInt64() != 0);
 }
 
 const Replies replies({
@@ -23,6 +43,10 @@ const Replies replies({
     {"recmddo", ZupCallBackSocial::callBackRecommendSend},
     {"recmdreward", ZupCallBackSocial::callBackRecommendCash},
     {"recmdlist", ZupCallBackSocial::callBackRecommendList},
+    {"checkpromotion", callBackCash},
+    {"setpirkoinvite", callBackCash},
+    {"setpirkoreward", callBackPirkoAcceptReward},
+    {"infopirkoreward", callBackPirkoInfoReward},
 });
 
 }  // namespace

@@ -11,6 +11,7 @@
 namespace {
 
 std::string ownId() { return std::to_string(player().userId()); }
+int64_t ownMemberNo() { return Account::current().memberNo; }
 
 }  // namespace
 
@@ -49,10 +50,12 @@ void ZupSendDataSocial::callFindNaddFriends(const std::string& memberNumbers) {
 
 void ZupSendDataSocial::callTotalRanking() { Request("getranking").text(ownId()).send(Procedure::social); }
 
-void ZupSendDataSocial::callFriendShopVisit() { Request("fvisit").id().num(visitedFriend()).send(Procedure::social); }
+void ZupSendDataSocial::callFriendShopVisit() {
+  Request("fvisit").id().num(cFriendManager::GetInstance()->visitedUserId()).send(Procedure::social);
+}
 
 void ZupSendDataSocial::callAllCleanFriendShop() {
-  Request("fallclean").id().num(visitedFriend()).send(Procedure::social);
+  Request("fallclean").id().num(cFriendManager::GetInstance()->visitedUserId()).send(Procedure::social);
 }
 
 void ZupSendDataSocial::callVisitFriends() { Request("getlastvisitfriends").id().send(Procedure::social); }
@@ -138,3 +141,23 @@ void ZupSendDataSocial::callGameUnregisted() { Request("exitgame").id().send(Pro
 void ZupSendDataSocial::callGameRejoingame() {
   Request("rejoingame").text(Account::current().userId).send(Procedure::social);
 }
+
+void ZupSendData::callSaveVisitBonus(int actionPoints, int experience) {
+  sendNamed(
+      "vset",
+      {{"site_id", ownMemberNo()}, {"fsite_id", player().shownMemberNo}, {"ap", actionPoints}, {"exp", experience}});
+}
+
+void ZupSendData::callViralUpdate(int flag, const Value::List& userIds) {
+  sendNamed("addlikerate", {{"user_id", ownId()}, {"receive_ids", getJsonString(userIds)}, {"typeflag", flag}});
+}
+
+void ZupSendData::callLetterRemove(int letter) {
+  sendNamed("gbbatch", {{"site_id", ownMemberNo()}, {"ridx", ownMemberNo()}, {"didx", letter}});
+}
+
+void ZupSendData::callPirkoAcceptReward(int64_t inviter) {
+  sendNamed("setpirkoreward", {{"site_uid", ownMemberNo()}, {"s_site_uid", inviter}});
+}
+
+void ZupSendData::callPirkoInviteReward() { sendNamed("setpirkoinvite", {{"site_uid", ownMemberNo()}}); }

@@ -7,56 +7,67 @@
 
 /// Requests about friends, profiles, collections and guest books. Friends of the game go by their user id, others by
 /// their member number.
-class ZupSendDataSocial : public ZupSendData {
- public:
-  // Friends
-  static void callFriends();
-  /// With the messenger's friends: their member numbers, separated by commas.
-  static void callFriends(const std::string& memberNumbers);
-  static void callGetAddedFriends();
-  /// Whoever asked to be a friend stops asking.
-  static void callAddFriend(int64_t memberNo);
-  static void callSetFavoriteFriend(int userId);
-  static void callDelFavoriteFriend(int userId);
-  static void calldelfriend(int userId);
-  static void callFindNickName(const std::string& nickname);
-  static void callFindNaddFriends(const std::string& memberNumbers);
-  static void callTotalRanking();
+namespace ZupSendDataSocial {
 
-  // Visits
-  static void callFriendShopVisit();
-  static void callAllCleanFriendShop();
-  static void callVisitFriends();
+// Friends
+void callFriends();
+/// With the messenger's friends: their member numbers, separated by commas.
+void callFriends(const std::string& memberNumbers);
+void callGetAddedFriends();
+/// Whoever asked to be a friend stops asking.
+void callAddFriend(int64_t memberNo);
+void callSetFavoriteFriend(int userId);
+void callDelFavoriteFriend(int userId);
+void calldelfriend(int userId);
+void callFindNickName(const std::string& nickname);
+void callFindNaddFriends(const std::string& memberNumbers);
+void callTotalRanking();
 
-  // Invitations and recommendations
-  static void callSetInviteFriend();
-  static void callSetFriendReward(int step);
-  static void callRecommendSend(const std::string& nickname);
-  static void callRecommendList();
-  static void callRecommendCash(int reward);
+// Visits
+void callFriendShopVisit();
+void callAllCleanFriendShop();
+void callVisitFriends();
 
-  // Profiles
-  /// `kind` tells the reply which screen asked.
-  static void callGetUserProfile(int64_t memberNo, int kind);
-  static void callSaveUserProfile(int age, int gender, const std::string& greeting, int level);
-  /// `photo` is the picture as Base64.
-  static void callSaveUserPhoto(const std::string& photo, int kind);
+// Invitations and recommendations
+void callSetInviteFriend();
+void callSetFriendReward(int step);
+void callRecommendSend(const std::string& nickname);
+void callRecommendList();
+void callRecommendCash(int reward);
 
-  // Things that are collected through friends
-  static void callGetCollectItem();
-  /// What the last message to a friend was about makes a type 2 one of its own.
-  static void callSetCollectItem(int type, int value);
-  static void callExchangeCollectItem(int collection, int furniture, int cost);
-  static void callBuyCashCollectItem(int collection, int furniture, int price);
-  static void callGetPirkoStoryCnt();
-  static void callSetPirkoStoryCnt();
+// Profiles
+/// `kind` tells the reply which screen asked.
+void callGetUserProfile(int64_t memberNo, int kind);
+void callSaveUserProfile(int age, int gender, const std::string& greeting, int level);
+/// `photo` is the picture as Base64.
+void callSaveUserPhoto(const std::string& photo, int kind);
 
-  // Guest books
-  static void callGusetBookList(int owner, int page);
-  static void callGusetBookSave(int owner, int secret, const std::string& message);
-  static void callGusetBookDelete(const std::string& entry);
+// Things that are collected through friends
+void callGetCollectItem();
+/// What the last message to a friend was about makes a type 2 one of its own.
+void callSetCollectItem(int type, int value);
+void callExchangeCollectItem(int collection, int furniture, int cost);
+void callBuyCashCollectItem(int collection, int furniture, int price);
+void callGetPirkoStoryCnt();
+void callSetPirkoStoryCnt();
 
-  // Leaving the game and coming back
-  static void callGameUnregisted();
-  static void callGameRejoingame();
-};
+// Guest books
+void callGusetBookList(int owner, int page);
+void callGusetBookSave(int owner, int secret, const std::string& message);
+void callGusetBookDelete(const std::string& entry);
+
+// Leaving the game and coming back
+void callGameUnregisted();
+void callGameRejoingame();
+
+}  // namespace ZupSendDataSocial
+
+namespace ZupSendData {
+
+void callSaveVisitBonus(int actionPoints, int experience);
+void callViralUpdate(int flag, const Value::List& userIds);
+void callLetterRemove(int letter);
+void callPirkoAcceptReward(int64_t inviter);
+void callPirkoInviteReward();
+
+}  // namespace ZupSendData

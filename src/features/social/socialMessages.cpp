@@ -116,12 +116,7 @@ Earned earn(socialMessages::Reward reward, int item, int amount) {
   }
 }
 
-void endInvitationReward() {
-  tellScreen(&UIFriendAdd::hideAddBtn);
-  tellHud(&GameSceneUI::LabelTTFWithCash);
-  tellHud(&GameSceneUI::LabelTTFWithGold);
-  tellHud(&GameSceneUI::LabelTTFWithBmp);
-}
+void endInvitationReward() { tellScreen(&UIFriendAdd::hideAddBtn); }
 
 constexpr char thanks[] = "친구를 초대하고 선물을 받았어요!";
 

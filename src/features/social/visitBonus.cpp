@@ -3,7 +3,8 @@
 #include "src/app/Text.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
-#include "src/net/ZupSendData.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/features/social/ZupSendDataSocial.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/MessageKind.h"
 #include "src/ui/PopupManager.h"
@@ -32,7 +33,6 @@ void earn(const Bonus& bonus) {
   }
   ZupSendData::saveAP();
   player().addAP();
-  tellHud(&GameSceneUI::LabelTTF);
 }
 
 void showAmount(PopupOneButton& popup, const char* icon, const char* caption, int amount, float x) {

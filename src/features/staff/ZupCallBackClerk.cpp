@@ -1,5 +1,6 @@
 #include "src/features/staff/ZupCallBackClerk.h"
 
+#include "src/data/Money.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/applyTotals.h"
@@ -33,7 +34,14 @@ void createPeopleAgain() {
   if (GameScene* play = ZupUtility::getGameScene()) play->guests()->allUserCreate(false, 0);
 }
 
-const Replies replies({{"myclerk", ZupCallBackClerk::callBackClerkList},
+/// A friend was hired. Nothing paid is nothing told.
+void callBackHireStaff(const Reply& reply) {
+  const Reply data = reply["data"];
+  if (reply.isOkay() && data["cash"].asInt() > 0) applyTotals(data, {Total::cash});
+}
+
+const Replies replies({{"hirestaff", callBackHireStaff},
+                       {"myclerk", ZupCallBackClerk::callBackClerkList},
                        {"myclothes", ZupCallBackClerkDressShop::callBackBeautyClerkDressList},
                        {"myclerkdp", ZupCallBackClerkDressShop::callBackBeautyClerkDressBuy},
                        {"myclerkhire", ZupCallBackEmployees::callBackEmployees},
@@ -84,7 +92,7 @@ void ZupCallBackEmployees::callBackEmployees(const Reply& reply) {
   if (!reply.ok()) return;
   const Reply echo = reply.echo();
   if (const Reply until = reply["data"].at(9); until.isText()) player().setSpecialDate(until.asText());
-  pay(echo.at(0).asInt(), echo.at(1).asAmount());
+  Price{Money{echo.at(0).asInt()}, echo.at(1).asAmount()}.pay();
   if (!openScreen<UIEmployees>()) return;
   tellScreen(&UIEmployees::setLabelGold);
   tellScreen(&UIEmployees::setLabelCash);

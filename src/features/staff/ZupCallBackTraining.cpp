@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "src/app/Text.h"
+#include "src/data/Money.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupRuleData.h"
@@ -146,7 +147,7 @@ void ZupCallBackTraining::callBackTrainingBuy(const Reply& reply) {
   if (!reply.ok() || bought.size() < 3) return;
   const int job = reply.echo().at(1).asInt();
   jobs().add(job, bought.at(1).asInt());
-  pay(bought.at(2).asInt(), bought.at(0).asInt());
+  Price{Money{bought.at(2).asInt()}, bought.at(0).asAmount()}.pay();
   for (const auto show :
        {&UITraining::setLabelGold, &UITraining::setLabelCash, &UITraining::setLabelHeart, &UITraining::setDPList})
     tellScreen(show);

@@ -3,7 +3,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/net/Request.h"
 
-void ZupSendDataClerk::callClerkList() { Request("myclerk").id().num(device).send(Procedure::clerk); }
+void ZupSendDataClerk::callClerkList() { Request("myclerk").id().num(ZupSendData::device).send(Procedure::clerk); }
 
 void ZupSendDataClerk::callMyClerkGift(int clerk, int gift) {
   Request("myclerkgift").id().num(clerk).num(gift).send(Procedure::clerk);

@@ -1,6 +1,7 @@
 #include "src/features/staff/ZupSendDataTraining.h"
 
 #include "src/data/Account.h"
+#include "src/data/cFriendManager.h"
 #include "src/data/inventories/TrainingInven.h"
 #include "src/net/Request.h"
 #include "src/platform/ZMPManagerAndroid.h"
@@ -16,10 +17,6 @@ void ZupSendDataTraining::callDataTrainingBuy(int job) {
   Request("tlicenselearn").id().num(job).echoData().send(Procedure::social);
 }
 
-void ZupSendDataTraining::callDataTrainingOrderList(int userId) {
-  Request("trainingorderlist").num(userId).echoData().send(Procedure::social);
-}
-
 void ZupSendDataTraining::callDataTrainingOrder(const InvenTrainingInfo& job) {
   if (!job.row) return;
   enum { doublesReward = 1, hasDoubled = 2 };
@@ -33,7 +30,7 @@ void ZupSendDataTraining::callDataTrainingOrder(const InvenTrainingInfo& job) {
   }
   Request("trainingorder")
       .id()
-      .num(visitedFriend())
+      .num(cFriendManager::GetInstance()->visitedUserId())
       .num(row.TrainningNum)
       .num(row.RewardType)
       .num(reward)

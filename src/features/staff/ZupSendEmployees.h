@@ -5,9 +5,17 @@
 struct NpcData;
 
 /// Requests that hire clerks and give them other jobs. `row` is the place in the list that the reply refreshes.
-class ZupSendEmployees : public ZupSendData {
- public:
-  static void callDataEmployees(const NpcData& npc, int row);
-  /// Job 0 lets the clerk go.
-  static void callDataClerkJobChange(int clerk, int job, int row);
-};
+namespace ZupSendEmployees {
+
+void callDataEmployees(const NpcData& npc, int row);
+/// Job 0 lets the clerk go.
+void callDataClerkJobChange(int clerk, int job, int row);
+
+}  // namespace ZupSendEmployees
+
+namespace ZupSendData {
+
+/// Hires a friend.
+void callHireStaff(const std::string& memberNo, const std::string& nickname, int gender, int cash);
+
+}  // namespace ZupSendData

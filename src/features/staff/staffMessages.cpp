@@ -77,19 +77,21 @@ void buy(int npc, int slot) {
   pointArrow(0);
 }
 
+auto showPrice(const Price& price) {
+  return [price](PopupXmlTwoButton& popup) {
+    popup.addPrice(static_cast<int>(price.amount), price.icon(), plainQuestion::price);
+  };
+}
+
 }  // namespace
 
 void staffMessages::askToBuy(const NpcData& npc, int slot) {
-  constexpr int forGold = 1;
-  const bool isForGold = npc.cost_type == forGold;
-  PopupXmlTwoButton::open(
-      {.kind = 9,
-       .title = {title, "점원 구매", 14},
-       .message = {upper, "NPC 점원을 구매하시겠어요?", 14},
-       .show = [cost = isForGold ? npc.cost_gold : npc.cost_cash, isForGold](
-                   PopupXmlTwoButton& popup) { popup.addPrice(cost, isForGold ? "gold_m" : "cash_m", price); },
-       .ok = {"구매", [npc = npc.npc_id, slot] { buy(npc, slot); }},
-       .cancel = {"취소", hireNobody}});
+  PopupXmlTwoButton::open({.kind = 9,
+                           .title = {title, "점원 구매", 14},
+                           .message = {upper, "NPC 점원을 구매하시겠어요?", 14},
+                           .show = showPrice(npc.price()),
+                           .ok = {"구매", [npc = npc.npc_id, slot] { buy(npc, slot); }},
+                           .cancel = {"취소", hireNobody}});
 }
 
 void staffMessages::askToHire(int clerk, int job, const std::string& about, int slot) {
@@ -118,14 +120,12 @@ void staffMessages::askToFire(int clerk, const std::string& about, int slot) {
 }
 
 void staffMessages::askToLearn(const TrainingData& job) {
-  const char* icon = job.Pricetype == 1 ? "gold_m" : job.Pricetype == 2 ? "cash_m" : "heart_m-hd";
-  PopupXmlTwoButton::open(
-      {.kind = 8,
-       .title = {title, "알바 등록", 13},
-       .message = {upper, "알바를 등록하시겠어요?", 12},
-       .show = [cost = job.Price, icon](PopupXmlTwoButton& popup) { popup.addPrice(cost, icon, price); },
-       .ok = {"구매", [number = job.TrainningNum] {
-                playBought();
-                ZupSendDataTraining::callDataTrainingBuy(number);
-              }}});
+  PopupXmlTwoButton::open({.kind = 8,
+                           .title = {title, "알바 등록", 13},
+                           .message = {upper, "알바를 등록하시겠어요?", 12},
+                           .show = showPrice({job.Pricetype, job.Price}),
+                           .ok = {"구매", [number = job.TrainningNum] {
+                                    playBought();
+                                    ZupSendDataTraining::callDataTrainingBuy(number);
+                                  }}});
 }

@@ -19,6 +19,6 @@ void ZupSendDataCare::callFriendCare(int kind) {
 
 void ZupSendDataCare::callHomeCareReward(const std::vector<Reward>& rewards) {
   Value::List pairs;
-  for (const Reward& reward : rewards) pairs.push_back(numbers({reward.care, reward.isMaterial}));
+  for (const Reward& reward : rewards) pairs.push_back(ZupSendData::numbers({reward.care, reward.isMaterial}));
   Request("getcarereward").id().list(pairs).send(Procedure::pirko);
 }

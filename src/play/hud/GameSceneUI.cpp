@@ -1,17 +1,43 @@
 #include "src/play/hud/GameSceneUI.h"
 
 #include "engine/Director.h"
+#include "engine/Timers.h"
 #include "src/app/Places.h"
 #include "src/data/Account.h"
 #include "src/data/ZupGameData.h"
-#include "src/platform/ZMPManagerAndroid.h"
+
+namespace {
+
+/// Whether the label says something else than `now`; it will say that.
+template <class T>
+bool changes(std::optional<T>& shown, const T& now) {
+  if (shown == now) return false;
+  shown = now;
+  return true;
+}
+
+}  // namespace
+
+void GameSceneUI::onEnter() { timers::every(0, {this, &GameSceneUI::updateLabels}); }
+
+void GameSceneUI::updateLabels() {
+  const ZupGameData& now = player();
+  if (changes(shown_.name, Account::current().nickname)) LabelTTF();
+  if (changes(shown_.gold, now.getM_gold())) LabelTTFWithGold();
+  if (changes(shown_.cash, now.getM_cash())) LabelTTFWithCash();
+  if (changes(shown_.hearts, now.hearts)) LabelTTFWithSocial();
+  if (changes(shown_.level, now.getM_level())) LabelTTFWithLevel();
+  if (changes(shown_.experience, now.getM_Exp())) LabelTTFWithExp();
+  const bool isBmpNew = changes(shown_.beautyProducts, now.beautyProducts);
+  if (changes(shown_.beautyProductLimit, now.getM_BMPlimit()) || isBmpNew) LabelTTFWithBmp();
+  if (changes(shown_.popularity, now.getM_Popularity())) LabelTTFWithPopul();
+}
 
 void GameSceneUI::LabelTTF() {
-  const ZupGameData& player = *ZupGameData::sharedData();
   const std::string& name = Account::current().nickname;
-  const std::string text = name + "  LV. " + std::to_string(player.getM_level()) + "   골드 " +
-                           std::to_string(player.getM_gold()) + "   캐시 " + std::to_string(player.getM_cash()) +
-                           "   하트 " + std::to_string(player.hearts);
+  const std::string text = name + "  LV. " + std::to_string(player().getM_level()) + "   골드 " +
+                           std::to_string(player().getM_gold()) + "   캐시 " + std::to_string(player().getM_cash()) +
+                           "   하트 " + std::to_string(player().hearts);
   if (line_) return line_->setText(text);
   line_ = new Label(text, fontFile, 11);
   line_->setAnchor({0, 1});

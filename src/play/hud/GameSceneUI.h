@@ -1,6 +1,8 @@
 #pragma once
 
 #include <array>
+#include <cstdint>
+#include <optional>
 #include <string>
 #include <utility>
 #include <vector>
@@ -20,7 +22,9 @@ class GameSceneUI : public Layer {
     return PlayState::current().isLoadingShown && !PlayState::current().isPopupOverLoading;
   }
 
-  // Labels, from the player's state
+  void onEnter() override;
+
+  // Labels. Whoever changes the player's state needn't care: each is drawn anew when what it shows has changed.
   void LabelTTF();
   void LabelTTFWithGold() { LabelTTF(); }
   void LabelTTFWithCash() { LabelTTF(); }
@@ -29,7 +33,6 @@ class GameSceneUI : public Layer {
   void LabelTTFWithPopul() { notBuilt("GameSceneUI::LabelTTFWithPopul"); }
   void LabelTTFWithBmp() { notBuilt("GameSceneUI::LabelTTFWithBmp"); }
   void LabelTTFWithSocial() { LabelTTF(); }
-  void SetWithStar() { notBuilt("GameSceneUI::SetWithStar"); }
 
   // Parts
   void showTopUI() { setVisibleAllUI(true); }
@@ -84,5 +87,14 @@ class GameSceneUI : public Layer {
   void onBtnAddFriend() { notBuilt("GameSceneUI::onBtnAddFriend"); }
 
  private:
+  void updateLabels();
+
+  /// What the labels say.
+  struct Shown {
+    std::optional<std::string> name;
+    std::optional<int64_t> gold;
+    std::optional<int> cash, hearts, level, experience, beautyProducts, beautyProductLimit;
+    std::optional<float> popularity;
+  } shown_;
   Ptr<Label> line_;
 };

@@ -1,8 +1,8 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/applyTotals.h"
 #include "src/net/ZupCallBack.h"
-#include "src/net/ZupSendData.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/ui/PopupManager.h"
@@ -14,46 +14,15 @@ namespace {
 void show(int message) { PopupManager::sharedManager()->pushPopupOneButton(message); }
 bool isDone(const Reply& reply) { return reply.isOkay() && reply["data"].size() > 0; }
 
-void refreshLabels() {
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play) return;
-  for (const auto label : {&GameSceneUI::LabelTTFWithGold, &GameSceneUI::LabelTTFWithCash,
-                           &GameSceneUI::LabelTTFWithExp, &GameSceneUI::LabelTTFWithLevel})
-    (play->getGameUI()->*label)();
-}
-
 void callBackSaveActivityNotLevelUp(const Reply& reply) {
-  if (!isDone(reply)) return;
-  player().setGold(reply["data"].at(0).asInt64());
-  player().setEXP(reply["data"].at(1).asInt());
-  refreshLabels();
-}
-
-/// Gold, cash, experience and level. False when there are none.
-bool takeTotals(const Reply& reply) {
-  const Reply data = reply["data"];
-  if (!isDone(reply) || data.size() < 4) return false;
-  player().setGold(data.at(0).asInt64());
-  player().setCash(data.at(1).asInt());
-  player().setEXP(data.at(2).asInt());
-  if (const int level = data.at(3).asInt(); level > player().getM_level()) {
-    player().setM_level(level);
-    player().LevelUp();
-  }
-  refreshLabels();
-  return true;
+  if (isDone(reply)) applyListedTotals(reply["data"], {Total::gold, Total::experience});
 }
 
 void callBackMakeSave(const Reply& reply) {
   constexpr int doubleLogin = 22;
-  if (!takeTotals(reply) && reply["return"].asText() == "DUPLOGIN") show(doubleLogin);
-}
-
-void callBackSlicsale(const Reply& reply) {
-  if (!takeTotals(reply)) return;
-  ZupSendData::saveAP();
-  constexpr int sold = 59;
-  show(sold);
+  if (reply["return"].asText() == "DUPLOGIN") show(doubleLogin);
+  if (isDone(reply) && applyListedTotals(reply["data"], {Total::gold, Total::cash, Total::experience, Total::level}))
+    player().LevelUp();
 }
 
 constexpr int shop = 1, friendShop = 47;
@@ -108,7 +77,6 @@ void callBackAppEnterForeground(const Reply& reply) {
 
 const Replies replies({{"savenoexp", callBackSaveActivityNotLevelUp},
                        {"product", callBackMakeSave},
-                       {"inslicsale", callBackSlicsale},
                        {"confirmlevelup", callBackConfirmLevelUp},
                        {"addexpdp", callBackUpdateDpGame},
                        {"reinit", callBackAppEnterForeground}});

@@ -1,19 +1,22 @@
 #include <cstdlib>
 #include <utility>
 
+#include "engine/Chance.h"
 #include "engine/Clock.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/Account.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/applyTotals.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/serverTime.h"
 #include "src/net/ZupCallBack.h"
-#include "src/net/ZupSendData.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/GameScene.h"
 #include "src/play/Prompts.h"
+#include "src/play/ZupSendDataShop.h"
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/shopReply.h"
 #include "src/ui/PopupManager.h"
@@ -87,11 +90,10 @@ void restoreActionPoints(int points, int64_t seconds) {
   player().setM_AP(player().actionPointLimit);
 }
 
-void takeOwnState(const Row& user) {
+void takeOwnState(const Reply& told) {
+  const Row user = told.asRow();
   player().setM_level(ZupUtility::valueForKeyInt("level", user));
-  player().setGold(ZupUtility::valueForKeyLongLong("gold", user));
-  player().setCash(ZupUtility::valueForKeyInt("cash", user));
-  player().setEXP(ZupUtility::valueForKeyInt("exp", user));
+  applyTotals(told, {Total::gold, Total::cash, Total::experience});
   if (ZupUtility::valueForKeyInt("before_level", user) < player().getM_level())
     PlayState::current().levelUpPending = true;
 }
@@ -124,7 +126,7 @@ void callBackSetUserInfoMain(GameScene& play, const Reply& data) {
   if (!sizes.empty()) player().shopSize = std::atoi(sizes.front().c_str());
   if (sizes.size() > 1) player().shopSizeInUse = std::atoi(sizes[1].c_str());
 
-  if (isOwn) takeOwnState(user);
+  if (isOwn) takeOwnState(data["user"]);
   player().popularity = ZupUtility::valueForKeyFloat("pop_point", user);
   player().cityNumber = PlayState::current().isNewUser ? 0 : static_cast<int>(data["cityno"].asInt64());
   if (!PlayState::current().isNewUser) map.MapDataLoad(player().cityNumber);
@@ -156,8 +158,18 @@ void callBackSetUserInfo(const Reply& reply) {
   shopReply::openShop(*play);
 }
 
+void callBackSystemAlert(const Reply& reply) {
+  GameScene* play = ZupUtility::getGameScene();
+  const Reply alerts = reply["data"];
+  if (!reply.isOkay() || !play || alerts.size() == 0) return;
+  const Reply alert = alerts.at(chance::next() % alerts.size());
+  play->prompts()->setEventSystemAlert(alert.at(3).asText(), alert.at(4).asText(), alert.at(5).asText(),
+                            static_cast<int>(alert.at(0).asInt64()));
+}
+
 const Replies replies({{"dtileinfo", callBackDefaultTileInfo},
                        {"dmapinfo", callBackDefaultFurnitureInfo},
-                       {"uinfo", callBackSetUserInfo}});
+                       {"uinfo", callBackSetUserInfo},
+                       {"getsystemalert", callBackSystemAlert}});
 
 }  // namespace

@@ -1,0 +1,36 @@
+#include "src/data/Money.h"
+
+#include <algorithm>
+#include <climits>
+
+#include "src/data/ZupGameData.h"
+
+namespace {
+
+int64_t owned(Money money) {
+  switch (money) {
+    case Money::gold: return player().getM_gold();
+    case Money::cash: return player().getM_cash();
+    case Money::hearts: return player().hearts;
+    default: return 0;
+  }
+}
+
+}  // namespace
+
+bool Price::canPay() const { return money == Money::nothing || owned(money) >= amount; }
+
+const char* Price::icon() const {
+  return money == Money::cash ? "cash_m" : money == Money::hearts ? "heart_m-hd" : "gold_m";
+}
+
+void Price::pay() const {
+  switch (money) {
+    case Money::gold: return player().reduceGold(amount);
+    case Money::cash: return player().reduceCash(static_cast<int>(std::min<int64_t>(amount, INT_MAX)));
+    case Money::hearts: return player().reduceHearts(amount);
+    default: return;
+  }
+}
+
+void Price::offerMore() const { MoneyShop::current().offer(money, amount - owned(money)); }

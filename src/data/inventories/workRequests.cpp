@@ -1,0 +1,14 @@
+#include "src/data/inventories/workRequests.h"
+
+#include "src/net/Request.h"
+#include "src/net/ZupSendData.h"
+
+void ZupSendDataStyleBook::callWorkCollect(int work, const std::vector<int>& values) {
+  Value::List entries;
+  for (const int value : values) entries.push_back(ZupSendData::numbers({work, value}));
+  Request("workcollect").id().list(entries).echoData().send(Procedure::clerkwork);
+}
+
+void ZupSendDataTraining::callDataTrainingOrderList(int userId) {
+  Request("trainingorderlist").num(userId).echoData().send(Procedure::social);
+}

@@ -1,0 +1,19 @@
+#pragma once
+
+#include <vector>
+
+// What the game data asks the server about work by itself. The features ask the rest.
+
+namespace ZupSendDataStyleBook {
+
+/// Each of `values` is 0 for what the furniture earned, 3 for the clerk.
+void callWorkCollect(int work, const std::vector<int>& values);
+
+}  // namespace ZupSendDataStyleBook
+
+namespace ZupSendDataTraining {
+
+/// Who has asked that user for part-time jobs, and whom he has.
+void callDataTrainingOrderList(int userId);
+
+}  // namespace ZupSendDataTraining

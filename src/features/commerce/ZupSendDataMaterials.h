@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/Value.h"
+
+/// Requests about the materials for clothes, the clothes on the hangers, and what works for a while.
+namespace ZupSendData {
+
+void callMyMtrlLoad();
+void callMaterialPurchase(const Value::List& materials);
+/// Pairs of a material and how many.
+void callMaterialFree(const Value::List& materials, int type);
+void callMaterialFreeDaily(const Value::List& materials);
+void callHangerStackLoad();
+void callBatchClothesSet(const Value::List& clothes);
+void callPurchaseFunctionalItem(int code);
+
+}  // namespace ZupSendData

@@ -1,0 +1,16 @@
+#include "src/data/Money.h"
+#include "src/features/commerce/cashShops.h"
+#include "src/ui/PopupTwoButton.h"
+#include "src/ui/shortages.h"
+
+namespace {
+
+/// Gold and cash are sold, hearts come from friends.
+class Offers : public MoneyShop {
+  void offer(Money money, int64_t missing) override {
+    if (money == Money::hearts) shortages::showHearts(static_cast<int>(missing), {});
+    else PopupTwoButton::open(money == Money::cash ? cashShops::cashShort : cashShops::goldShort);
+  }
+} offers;
+
+}  // namespace

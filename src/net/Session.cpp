@@ -1,0 +1,12 @@
+#include "src/net/Session.h"
+
+Session& Session::current() {
+  static auto& session = *new Session;
+  return session;
+}
+
+void Session::startAnew() {
+  const int last = current().number;
+  current() = {};
+  current().number = last + 1;
+}

@@ -1,0 +1,72 @@
+#include "src/platform/ZupSendDataPlatform.h"
+
+#include <charconv>
+
+#include "src/data/ZupGameData.h"
+#include "src/net/Request.h"
+#include "src/net/ZupSendData.h"
+#include "src/platform/ZMPManagerAndroid.h"
+
+namespace {
+
+ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
+
+}  // namespace
+
+void ZupSendData::callGetPaymentKey(const std::string& product, float price) {
+  // With a point and six decimals, in any language of the machine.
+  std::array<char, 64> digits;
+  char* const end = std::to_chars(digits.begin(), digits.end(), price, std::chars_format::fixed, 6).ptr;
+  const std::string priceText(digits.data(), end);
+  Request("getpaymentkey")
+      .id()
+      .text(product)
+      .text(priceText)
+      .echo(player().userId(), product, priceText, "AOS")
+      .send(Procedure::user);
+}
+
+void ZupSendData::callPurchaseDone(const std::string& paymentKey, const std::array<std::string, 5>& answer) {
+  Request request(player().get_SelectFirstBuy() ? "checkitemf" : "checkitem");
+  request.id()
+      .text(player().purchase.product)
+      .text(paymentKey)
+      .text(player().getGiftFriend())
+      .num(player().getDailyCash())
+      .num(player().getDailyItem());
+  for (const std::string& text : answer) request.text(text);
+  request.send(Procedure::user);
+}
+
+void ZupSendData::callEventReward(int number, const std::string& coupon) {
+  Request request("geteventreward");
+  request.id().text(std::to_string(number));
+  if (!coupon.empty()) request.text(coupon);
+  request.send(Procedure::event);
+}
+
+void ZupSendData::callEventRewardList() { Request("geteventrewardlist").id().send(Procedure::event); }
+
+void ZupSendData::callPushDeviceToken() {
+  sendNamed("addpushoption", {{"user_id", player().userId()}, {"device_token", platform().getGCMRegistrationId()}});
+}
+
+void ZupSendData::callDeviceID() {
+  sendNamed("infodevicetoken", {{"user_id", player().userId()}, {"device_token", platform().getDeviceID()}});
+}
+
+void ZupSendData::callAppPlayFriendsInfo(const std::string& memberNumbers) {
+  Request("friends").id().text(memberNumbers).send(Procedure::social);
+}
+
+void ZupSendData::callChangeNickName(const std::string& nickname) {
+  sendNamed("setusernm",
+            {{"site_id", platform().getMemberNo()}, {"user_id", player().userId()}, {"nickname", nickname}});
+}
+
+void ZupSendDataUser::callSavePushToken() {
+  Request request("savepushtoken");
+  request.id().num(ZupSendData::device).text(platform().getGCMRegistrationId());
+  for (const int option : player().pushOptions) request.num(option);
+  request.send(Procedure::push);
+}

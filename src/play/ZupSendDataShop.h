@@ -1,0 +1,21 @@
+#pragma once
+
+#include <string>
+
+/// Requests of the older way into a shop, and about what belongs to it.
+namespace ZupSendData {
+
+// ZupCallBackOlderShop.cpp answers
+void callUInfo();
+void callUInfo(const std::string& memberNo);
+void callDefaultTileInfo();
+void callDefaultFurnitureInfo();
+void callShopGrade(const std::string& userId);
+void callSystemAlert();
+void callInbox();
+
+void callSaveExt(unsigned width, unsigned height);
+void saveEtcFuncs(const std::string& freeItems);
+void callUpdateDpGame(int experience);
+
+}  // namespace ZupSendData
