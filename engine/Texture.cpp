@@ -6,6 +6,7 @@
 #include <functional>
 #include <map>
 #include <mutex>
+#include <optional>
 #include <thread>
 #include <unordered_set>
 
@@ -25,6 +26,18 @@ std::map<std::string, Ptr<Texture>>& kept() {
 }
 
 Texture* keep(const std::string& name, Texture* texture) { return kept()[name] = texture; }
+
+std::function<void(const std::string& file)>& unreadable() {
+  static auto& report = *new std::function<void(const std::string& file)>;
+  return report;
+}
+
+/// Null without pixels.
+Texture* keepRead(const std::string& file, std::optional<Pixels> pixels) {
+  if (pixels) return keep(file, new Texture(std::move(*pixels), file));
+  if (unreadable()) unreadable()(file);
+  return nullptr;
+}
 
 /// Decodes images one after the other on a thread of its own, which starts with the first.
 class Reader {
@@ -86,10 +99,11 @@ void Texture::reload() {
   }
 }
 
+void textures::onUnreadable(std::function<void(const std::string& file)> report) { unreadable() = std::move(report); }
+
 Texture* textures::load(const std::string& file) {
   if (Texture* texture = find(file)) return texture;
-  auto pixels = Pixels::fromFile(file);
-  return pixels ? keep(file, new Texture(std::move(*pixels), file)) : nullptr;
+  return keepRead(file, Pixels::fromFile(file));
 }
 
 Texture* textures::find(const std::string& name) {
@@ -107,7 +121,7 @@ void textures::loadInBackground(const std::string& file, Callback<Texture*> done
   reader.read([file, number] {
     runOnMain([file, number, pixels = Pixels::fromFile(file)]() mutable {
       Texture* texture = find(file);
-      if (!texture && pixels) texture = keep(file, new Texture(std::move(*pixels), file));
+      if (!texture) texture = keepRead(file, std::move(pixels));
       const auto callback = std::move(waiting.extract(number).mapped());
       callback(texture);
     });

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string>
 
 #include "engine/Callback.h"
@@ -41,6 +42,9 @@ class Texture : public Ref {
 
 /// Keeps textures by the name of their image file. Taking one out never hurts a sprite that still shows it.
 namespace textures {
+
+/// Told on the main thread of every file that was asked for and can't be read.
+void onUnreadable(std::function<void(const std::string& file)> report);
 
 /// Reads the file unless its texture is kept already; null when it cannot be read.
 Texture* load(const std::string& file);

@@ -4,8 +4,10 @@
 
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
+#include "src/data/StateManager.h"
 #include "src/data/ZupRuleData.h"
 #include "src/data/quests/ZupSendDataQuest.h"
+#include "src/data/tables/Notices.h"
 
 ZupGameData* ZupGameData::sharedData() {
   static auto& data = *new Ptr<ZupGameData>(new ZupGameData);
@@ -26,10 +28,10 @@ void ZupGameData::setValueDB(const std::string& text) {
 
 void ZupGameData::clearSession() {
   Session::startAnew();
-  activity = {};  // what is left over stays on the device, for whom it belongs to
-  isDailyBonusPopupDeferred = isReviveOrSalePending = false;
-  static_cast<SalesAndEvents&>(*this) = {};
-  guaranteedMaterials.clear();
+  // What he has earned and not saved stays on the device.
+  static_cast<PlayerRecord&>(*this) = {};
+  StateManager::sharedManager()->state = {};
+  NewServiceDataManager::getInstance()->forgetPlayer();
 }
 
 bool ZupGameData::isFriendShopShown() {

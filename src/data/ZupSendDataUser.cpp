@@ -19,6 +19,7 @@ void ZupSendDataUser::callGameInit() {
 }
 
 void ZupSendDataUser::callFriendInit() {
+  player().isSwitchingShop = true;
   Request("finit").id().text(std::to_string(player().shownMemberNo)).send(Procedure::user);
 }
 

@@ -5,6 +5,7 @@
 #include "engine/Audio.h"
 #include "engine/Director.h"
 #include "engine/Files.h"
+#include "engine/Texture.h"
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/FurnitureKind.h"
@@ -12,6 +13,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/launch/GameLogoScene.h"
 #include "src/launch/comeBack.h"
+#include "src/net/DebugManager.h"
 #include "src/net/ZupSendData.h"
 #include "src/play/GameScene.h"
 #include "src/ui/TextEntryBar.h"
@@ -26,6 +28,7 @@ bool AppDelegate::initInstance() {
 
 bool AppDelegate::finishedLaunching() {
   ZupSendData::initMutex();
+  textures::onUnreadable(DebugManager::SendLog_GetDataFileFail);
   director::setFrameInterval(ZupUtility::isRetinaDisplay() ? 1 / 60. : 1 / 30.);
   inBackground_ = false;
   director::setOverlay(new TextEntryBar);

@@ -250,6 +250,7 @@ void MenuScene::showLoginButton() {
 }
 
 void MenuScene::login() {
+  Session::startAnew();  // a guest's number may still be on its way
   showUiforDRX(eMENU_UI_CHECKCOUNT);
   platform()->login();
 }

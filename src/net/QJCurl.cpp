@@ -1,10 +1,7 @@
 #include "src/net/QJCurl.h"
 
 #include <filesystem>
-#include <memory>
-#include <thread>
 
-#include "engine/Application.h"
 #include "engine/Clock.h"
 #include "engine/Http.h"
 #include "src/app/BuildSettings.h"
@@ -50,8 +47,9 @@ void QJCurl::requestToSeverAsync(Procedure procedure, std::string body, Sender s
 
 void QJCurl::postDataToUrl(const std::string& url) {
   constexpr int longest = 10;
-  const auto thread = std::make_shared<std::thread>([url] { http::ask({.url = url, .seconds = longest}); });
-  application::atEnd([thread] { thread->join(); });
+  static auto& errands = *new Workers<std::string>(
+      1, [](const std::string& address, std::stop_token) { http::ask({.url = address, .seconds = longest}); });
+  errands.send(url);
 }
 
 bool QJCurl::directoryCenter(const std::string& basePath, const std::string& relativePath) {

@@ -79,6 +79,7 @@ Reply Reply::asRefusal() const {
 }
 
 Reply Reply::operator[](std::string_view key) const {
+  if (isRefusal_ && key != "rdata2") return {};
   const auto members = membersOf(seen(object_));
   // Of two members with the same key the later one counts.
   for (auto member = members.rbegin(); member != members.rend(); ++member)

@@ -24,7 +24,7 @@ class Reply {
   bool ok() const { return code() == 0; }
   /// The older modes say it once more.
   bool isOkay() const { return ok() && (*this)["return"].asText() == "OK"; }
-  /// The same reply as if the server had said no.
+  /// As if the server had said no: nothing but the echo is left to be read.
   Reply asRefusal() const;
   std::string mode() const { return (*this)["rdata"].asText(); }
   /// What the request asked to have back.

@@ -36,7 +36,6 @@ void empty() {
 void forgetPlayer() {
   ZupGameData& player = *ZupGameData::sharedData();
   player.clearSession();
-  player.isFirstResourceLoad = true;
   player.lastTouchPoint = {-100, -100};
   empty<CharacItemsInven, CollectInven, FurnitureInven, LicenseInven, LicenseMtrlInven, LicenseSetInven,
         TrainingInven>();

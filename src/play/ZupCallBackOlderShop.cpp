@@ -164,7 +164,7 @@ void callBackSystemAlert(const Reply& reply) {
   if (!reply.isOkay() || !play || alerts.size() == 0) return;
   const Reply alert = alerts.at(chance::next() % alerts.size());
   play->prompts()->setEventSystemAlert(alert.at(3).asText(), alert.at(4).asText(), alert.at(5).asText(),
-                            static_cast<int>(alert.at(0).asInt64()));
+                                       static_cast<int>(alert.at(0).asInt64()));
 }
 
 const Replies replies({{"dtileinfo", callBackDefaultTileInfo},

@@ -2,8 +2,10 @@
 
 #include "engine/Clock.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/Money.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupRuleData.h"
+#include "src/data/tables/Notices.h"
 #include "tests/Stage.h"
 #include "tests/game/Tables.h"
 
@@ -27,6 +29,52 @@ TEST_F(PlayerState, TheSessionStaysUntilThePlayerLeaves) {
   player.clearSession();
   player.setUserID("8");
   EXPECT_EQ(player.getM_originalUserID(), "8");
+}
+
+TEST_F(PlayerState, WhoSignsInNextFindsNothingOfTheOneBefore) {
+  loadTable("newservice.plist", {{{"level", "1"}, {"exp", "3"}}});
+  NewServiceDataManager& services = *NewServiceDataManager::getInstance();
+  player.clientInfo[ZupGameData::storePage] = "page";
+  player.setM_level(30);
+  player.setGold(5);
+  player.shopName = "name";
+  player.shopStar = 3;
+  player.visitReward = 7;
+  player.inbox = {{{"r", "0"}}};
+  EXPECT_TRUE(services.IsPopUpNewService(1, 3));
+
+  player.clearSession();
+  EXPECT_EQ(player.getM_level(), 1);
+  EXPECT_EQ(player.getM_gold(), 0);
+  EXPECT_EQ(player.shopName, "");
+  EXPECT_EQ(player.shopStar, 0);
+  EXPECT_EQ(player.visitReward, -1);
+  EXPECT_TRUE(player.inbox.empty());
+  EXPECT_EQ(services.GetLevelNewService(), 0);
+  EXPECT_TRUE(services.IsPopUpNewService(1, 3));
+  EXPECT_EQ(player.clientInfo[ZupGameData::storePage], "page") << "that is about the game";
+}
+
+TEST_F(PlayerState, APriceKnowsWhatItIsPaidWith) {
+  const struct {
+    Money money;
+    bool canPay;
+    int64_t gold, cash, hearts;
+  } cases[] = {{Money::gold, true, 10, 20, 30},
+               {Money::cash, false, 40, 0, 30},
+               {Money::hearts, true, 40, 20, 0},
+               {Money::nothing, true, 40, 20, 30}};
+  for (const auto& c : cases) {
+    player.setGold(40);
+    player.setCash(20);
+    player.hearts = 30;
+    const Price price{c.money, 30};
+    EXPECT_EQ(price.canPay(), c.canPay);
+    price.pay();
+    EXPECT_EQ(player.getM_gold(), c.gold);
+    EXPECT_EQ(player.getM_cash(), c.cash);
+    EXPECT_EQ(player.hearts, c.hearts);
+  }
 }
 
 TEST_F(PlayerState, NobodyOwes) {

@@ -2,11 +2,20 @@
 #include "src/ui/PopupManager.h"
 #include "tests/AllTables.h"
 #include "tests/net/Answers.h"
+#include "tests/net/Packed.h"
 
 namespace {
 
+using Numbers = std::vector<uint64_t>;
+
 class BrokenReplies : public Answers {
  protected:
+  /// JSON has no numbers as large as these.
+  template <class Data>
+  static void answerNumbers(const std::string& mode, const Data& data) {
+    ZupCallBack::processWithRecivedData(Unpacked(packedReply(mode, 0, data)).reply());
+  }
+
   /// What must never change because an answer was no good.
   std::string possessions() const {
     return std::to_string(player.getM_gold()) + " " + std::to_string(player.getM_cash()) + " " +
@@ -38,6 +47,12 @@ TEST_F(BrokenReplies, NoAnswerBreaksTheGameOrTakesAnythingAway) {
       {"empty", R"({"data": [], "sdata": {}, "rdata2": []})", 0},
       {"of texts", R"({"data": ["x", ["y"], {"z": "x"}, "", "x"], "sdata": "x", "rdata2": "x", "return": 7})", 0},
       {"a map for a list", R"({"data": {"user": "x", "friends": 5, "list": {}}, "sdata": ["x"], "rdata2": {}})", 0},
+      {"of debts", R"({"data": [-5, -5, -5, -5, -5, -5], "return": "OK", "rdata2": [-5, -5, -5],
+        "sdata": {"gold": -5, "cash": -5, "exp": -5, "heart": -5, "level": -5, "bmitem_qty": -5}})",
+       0},
+      {"of a total too large", R"({"data": {"cash": 5000000000}, "return": "OK",
+        "sdata": {"gold": 5, "cash": 5000000000}})",
+       0},
       {"of lists", R"({"data": [[[[]]], [[]], [], [[[[[]]]]]], "sdata": [[]], "rdata2": [[[]]]})", 0}};
   for (const auto& [mode, handler] : Replies::all()) {
     for (const Answer& wrong : answers) {
@@ -49,9 +64,23 @@ TEST_F(BrokenReplies, NoAnswerBreaksTheGameOrTakesAnythingAway) {
       EXPECT_EQ(possessions(), before) << mode << ' ' << wrong.name;
       PopupManager::sharedManager()->removeAllPopupWindow();
     }
+    const std::string before = possessions();
+    answerNumbers(mode, Numbers(6, UINT64_MAX));
+    EXPECT_EQ(possessions(), before) << mode << " of numbers too large";
+    PopupManager::sharedManager()->removeAllPopupWindow();
   }
   answer("buygold", R"({"sdata": {"gold": 12, "cash": 3}})");
   EXPECT_EQ(player.getM_gold(), 12);
+}
+
+TEST_F(BrokenReplies, AShopThatCannotBeReadEndsAsARefusedOneDoes) {
+  const auto& popups = *PopupManager::sharedManager();
+  for (const auto& [mode, message] :
+       {std::pair("init", PopupManager::networkTrouble), {"finit", PopupManager::shopClosed}}) {
+    player.shownMemberNo = 1;  // a friend's
+    answerNumbers(mode, std::map<std::string, Numbers>{{"user", {7, 5, 5, 5, 5, uint64_t{1} << 40}}});
+    EXPECT_EQ(popups.getCurrentPopupKind(), message) << mode;
+  }
 }
 
 TEST_F(BrokenReplies, AnAnswerAfterPlayFindsNobody) {

@@ -9,9 +9,11 @@
 #include <thread>
 
 #include "engine/Clock.h"
+#include "engine/Texture.h"
 #include "sandbox/Server.h"
 #include "src/app/BuildSettings.h"
 #include "src/data/ZupGameData.h"
+#include "src/net/DebugManager.h"
 #include "src/net/QJCurl.h"
 #include "src/net/QJSsl.h"
 #include "src/net/ZupCallBack.h"
@@ -31,7 +33,13 @@ std::vector<int> heard;
 void hear(const Reply& reply) { heard.push_back(reply["data"].at(0).asInt()); }
 void stumble(const Reply&) { throw std::runtime_error("stumbled"); }
 
-const Replies replies({{"test.hear", hear}, {"test.stumble", stumble}});
+std::vector<std::string> counted;
+
+void count(const Reply& reply) {
+  counted.push_back(reply.ok() ? std::to_string(reply["data"].at(0).asInt()) : "refused");
+}
+
+const Replies replies({{"test.hear", hear}, {"test.stumble", stumble}, {"test.count", count}});
 
 /// What was posted, and the answers to it.
 struct GameServer {
@@ -163,6 +171,48 @@ TEST_F(Transport, RepliesFindTheirHandlers) {
 
   std::set<std::string> modes;
   for (const auto& [mode, handler] : Replies::all()) EXPECT_TRUE(modes.insert(mode).second) << mode << " twice";
+}
+
+TEST_F(Transport, WhoSignsInHearsNothingOfWhatWasAskedBefore) {
+  game.answer = sendBack;
+  ask(1);
+  ASSERT_TRUE(stage->waitFor([&] { return game.count() == 1; }));
+  ZupGameData::sharedData()->clearSession();
+  ask(2);
+  ASSERT_TRUE(waitForReplies(1));
+  EXPECT_EQ(heard, List{2});
+}
+
+TEST_F(Transport, WhoAskedHearsOfAReplyThatCannotBeUsed) {
+  const auto answer = [](const std::string& bytes) {
+    QJSsl::insertMsgQueue({{0, "test.count"}, bytes}, {});
+    QJSsl::pooling();
+  };
+  answer(packedReply("", 0, List{1}));  // doesn't say what it answers
+  answer(packed("<html>"));
+  answer(packedReply("test.count", 0, std::vector<int64_t>{int64_t{1} << 40}));
+  EXPECT_EQ(counted, (std::vector<std::string>{"1", "refused", "refused"}));
+}
+
+TEST_F(Transport, APictureThatCannotBeReadIsReportedOnce) {
+  std::mutex mutex;
+  std::vector<std::string> reports;
+  const Server log("logServer", [&](httplib::Server& http) {
+    http.Get("/img_err_log.php", [&](const httplib::Request& request, httplib::Response&) {
+      const std::lock_guard lock(mutex);
+      reports.push_back(request.get_param_value("log"));
+    });
+  });
+  buildSettings().logServer = log.address();
+  buildSettings().resourceServer = "http://pictures";
+  textures::onUnreadable(DebugManager::SendLog_GetDataFileFail);
+  for (const char* file : {"a&b 한.png", "a&b 한.png", "last.png"}) EXPECT_FALSE(textures::load(file));
+  ASSERT_TRUE(stage->waitFor([&] {
+    const std::lock_guard lock(mutex);
+    return !reports.empty() && reports.back().find("last.png") != std::string::npos;
+  }));
+  ASSERT_EQ(reports.size(), 2u);
+  EXPECT_EQ(reports[0], "Prismelle_real_file_error:a&b 한.png (cdn_http://pictures/patch_new)");
 }
 
 TEST_F(Transport, EndsAtOnceWhileTheServerIsSilent) {

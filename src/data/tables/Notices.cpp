@@ -32,6 +32,11 @@ int NewServiceDataManager::GetLevelNewService() {
   return service->level;
 }
 
+void NewServiceDataManager::forgetPlayer() {
+  for (NewServiceData& service : records_) service.state = NewServiceData::notYet;
+  isPending_ = false;
+}
+
 SubMenuCapData* SubMenuCapData::getInstance() {
   static SubMenuCapData levels;
   return &levels;

@@ -80,9 +80,9 @@ void payForBox(int kind, int price) {
 /// False when the answer tells of none.
 bool takeKeys(const Reply& reply) {
   const Reply data = reply["data"];
-  if (!reply.ok() || data.at(1).asAnyText().empty()) return false;
+  if (!reply.ok() || data.at(1).asAnyText().empty() || data.at(1).asInt64() < 0) return false;
   player().goldKeyGift = data.at(0).asAmount();
-  player().goldKeys = std::max<int64_t>(data.at(1).asInt64(), 0);
+  player().goldKeys = data.at(1).asInt64();
   player().goldKeyMaximum = std::max<int64_t>(data.at(2).asInt64(), 0);
   return true;
 }

@@ -120,6 +120,7 @@ void CPannelFriendShop::onBtnAddFriend() { hud().onBtnAddFriend(); }
 void CPannelFriendShop::load(int64_t memberNo, const std::string& userId, int state) {
   player().shownMemberNo = memberNo;
   player().shownUserId = userId;
+  player().isSwitchingShop = true;
   hud().showLoadingUI(1);
   hud().addMainMenuTouchDelegate();
   play().setGamePopupState(state, true, true, false);

@@ -1,0 +1,143 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "src/app/Row.h"
+#include "src/data/SalesAndEvents.h"
+
+/// What the game remembers of the player himself, grouped by the feature that owns it. It goes with him: nothing here
+/// outlives his session. ZupGameData has the functions for what follows rules.
+struct PlayerRecord : SalesAndEvents {
+  std::string shownUserId;    // of the owner of the shop shown, as the server writes it
+  int64_t shownMemberNo = 0;  // his member number; the player's own at home
+  std::array<int, 4> pushOptions{};
+
+  // Money
+  int64_t gold = 0;
+  int cash = 0;
+  int hearts = 0;
+  int64_t goldKeys = 0;
+  int64_t goldKeyMaximum = 0;
+  int64_t remainWing = 0;  // when the wing's effect ends, in seconds
+
+  // Level and experience
+  int level = 1;
+  int shopClassStep = 0;
+  int experience = 0;
+  int friendLevel = 1;  // of the friend whose shop is shown
+
+  // Beauty products
+  int beautyProducts = 0;
+  int beautyProductLimit = 0;
+
+  // Action points, popularity, and the customers it draws
+  int actionPoints = 100;
+  int actionPointLimit = 1;
+  int64_t lastAddAPtime = 0;  // device seconds; 0 when nothing is growing
+  float popularity = 5;
+  int createClientTime = 20;
+  int popularityRewardGold = 0;
+
+  // The shop
+  int shopSize = 6;
+  int shopSizeInUse = 6;
+  int shopExtensionStep = 1;
+  int shopExtendLv = 1;
+  int cityNumber = 0;
+  int gender = 2;           // the player's own
+  int shownShopGender = 2;  // of the owner of the shop shown
+  std::string shopName;
+  int shopStar = 0;
+
+  // Daily bonus
+  int dailyBonusCombo = 1;
+  bool isDailyBonusPending = false;        // joined days are to be asked for
+  bool isDailyBonusPopupDeferred = false;  // its popup waits until the shop is in front
+  bool isReviveOrSalePending = false;      // beauty materials have come back: a notice is due
+  int64_t reviveTime = 0;
+  int reviveStatus = 0;
+
+  // Shops and events
+  int selectGold = 0;
+  int firstBuyFlag = -1;       // 1 once cash was bought
+  int eventPromotionKind = 0;  // not 0 when there is an event notice to show
+  std::string eventPromotionUrl;
+  bool isReviewPromptDue = false;
+  int staffEvent = 0;
+
+  /// What the player is buying in the platform's store.
+  struct Purchase {
+    std::string product = "0";
+    int amount = 0;
+  } purchase;
+
+  // Amounts earned in play that wait to be saved: gold, experience, beauty products, hearts
+  using Amounts = std::array<int, 4>;
+  struct Activity {
+    Amounts waiting{};           // since the last save
+    Amounts arrivedMeanwhile{};  // while a save is on its way
+    int gains = 0;
+    int gainsForASave = 0;
+    bool canSave = true;  // no save is on its way
+    enum Stage { notLoaded, loaded, saved } stage = notLoaded;
+  } activity;
+  std::string cipherKey;  // 32 hexadecimal digits each, from the start-up reply
+  std::string cipherVector;
+
+  // While the application was away
+  struct Away {
+    int gold = 0;
+    int experience = 0;
+    int bonusGold = 0;
+    int bonusExperience = 0;
+  } away;
+  std::string lastVisitDate;  // as the server writes times
+
+  // The road from launch to play
+  bool hasUserInfo = false;
+  bool isNewAccount = false;
+  bool areFirstStepsDue = false;    // once the player is known
+  bool isFirstResourceLoad = true;  // the first shop of a session sends the start-up requests
+
+  // Visits
+  bool isSwitchingShop = false;  // another shop is being loaded: the one shown rests
+  bool isCleaningDue = false;    // dirt has gathered since the last visit
+  bool isThankYouDue = false;    // for the gifts of those who visited
+  int visitReward = -1;
+
+  // Friends, as the screens about them leave them
+  int friendSortMode = 0;
+  int64_t selectedFriend = 0;  // member numbers
+  int64_t invitedFriend = 0;
+  std::vector<int> friendsWithoutJobs;  // user ids of those who can't take one more
+  /// Friends of the messenger who were written to.
+  struct Messaged {
+    int64_t memberNo = 0;
+    std::string date;  // YYMMDD
+    int state = 0;
+  };
+  std::vector<Messaged> messagedFriends;
+
+  // What waits for the player
+  Rows orderListR;  // clothes orders received, and the player's own
+  Rows orderListO;
+  Rows inbox;                            // unread letters
+  std::vector<int> guaranteedMaterials;  // the next drops, in order
+  bool isGoldKeyGiftPending = false;
+  int goldKeyGift = 0;
+  int trainingOrderCount = 0;
+  bool isJobHeartDue = false;  // a friend was asked for a part-time job: hearts are to drop for it
+
+  // Clerks, and the screens about them
+  int giftClerk = 0;
+  bool isClerkDressInFlight = false;
+  bool isBeautyOrderInFlight = false;
+  bool isStyleBookClosed = false;
+
+  // The coordination game
+  int dpGameLevel = 1;
+  int dpGameExperience = 0;
+};
