@@ -103,10 +103,10 @@ inline std::vector<SampleMessage> everyMessage() {
   goldPack.Cash = 40;
   TrainingData job;
   job.Price = 1500;
-  job.Pricetype = 1;
+  job.Pricetype = Money::gold;
   NpcData npc;
   npc.cost_gold = 1500;
-  npc.cost_type = 1;
+  npc.cost_type = Money::gold;
   AlbaReqExtendData extension;
   extension.name = "알바 요청 +5";
   extension.cost = 40;
