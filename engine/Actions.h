@@ -26,7 +26,8 @@ class Action : public Ref {
 /// An action that takes a set time and knows how far along it is. On its own it only waits.
 class TimedAction : public Action {
  public:
-  explicit TimedAction(float seconds) : seconds_(seconds) {}
+  /// Less than a millisecond is none: what repeats it would never get through a frame.
+  explicit TimedAction(float seconds) : seconds_(seconds >= 0.001f ? seconds : 0) {}
   void start(Node& node) final;
   float step(Node& node, float seconds) final;
 

@@ -2,7 +2,7 @@
 
 #include <string>
 
-/// Music and sound effects, by file name; what a file holds decides how it is played, not its ending.
+/// Music and sound effects, by file name. A file is a plain WAV or an MP3, whatever its ending.
 /// A missing file or device is silence and one log line.
 namespace audio {
 

@@ -1,5 +1,8 @@
 #include "engine/Files.h"
 
+#include <fcntl.h>
+#include <unistd.h>
+
 #include <atomic>
 #include <filesystem>
 #include <fstream>
@@ -28,13 +31,16 @@ class Package {
     for (const auto& entry : archive_->entries())
       if (entry.size <= ZipArchive::largestEntry) entries_[entry.name] = &entry;
   }
-  bool has(const std::string& name) const { return entries_.contains(name); }
-  std::optional<std::string> read(const std::string& name) {
-    const auto entry = entries_.find(name);
-    if (entry == entries_.end()) return {};
+  /// The first of that name in these folders; null when there is none.
+  const ZipArchive::Entry* find(const std::vector<std::string>& folders, const std::string& name) const {
+    for (const std::string& folder : folders)
+      if (const auto entry = entries_.find(folder + name); entry != entries_.end()) return entry->second;
+    return nullptr;
+  }
+  std::optional<std::string> read(const ZipArchive::Entry& entry) {
     const std::lock_guard lock(mutex_);
-    std::string bytes(entry->second->size, '\0');
-    if (!archive_->read(*entry->second, bytes.data())) return {};
+    std::string bytes(entry.size, '\0');
+    if (!archive_->read(entry, bytes.data())) return {};
     return bytes;
   }
 
@@ -76,21 +82,32 @@ std::optional<std::string> readFromDisk(const std::string& path) {
   return bytes;
 }
 
-struct Found {
-  std::string path;  // on this machine, or in the package
-  bool isPackaged;
-};
+const ZipArchive::Entry* findPackaged(const std::string& name) {
+  return state().package.find(state().places.packageFolders, name);
+}
 
-/// Where a relative name leads first.
-std::optional<Found> lookUp(const std::string& name) {
-  std::error_code error;
-  for (const std::string& folder : state().places.folders) {
-    const std::string path = files::onDisk(folder + name);
-    if (fs::is_regular_file(path, error)) return Found{path, false};
+/// The package vouches for what was unpacked from it: a file may have lost its content with the power.
+std::optional<std::string> readUnpacked(const std::string& name) {
+  const std::string place = state().places.unpackedFolder + name;
+  auto bytes = readFromDisk(files::onDisk(place));
+  const ZipArchive::Entry* original = findPackaged(name);
+  if (!original || (bytes && original->holds(*bytes))) return bytes;
+  const bool isDamaged = bytes.has_value();
+  bytes = state().package.read(*original);
+  if (isDamaged && bytes) {
+    logLine("damaged, unpacked again: %s", name.c_str());
+    files::write(place, *bytes, files::Safe::afterSync);  // if that is lost too, it is done again
   }
-  for (const std::string& folder : state().places.packageFolders)
-    if (state().package.has(folder + name)) return Found{folder + name, true};
-  return {};
+  return bytes;
+}
+
+/// Hands an open file or folder to a function of the system that waits for the disk.
+bool waitForDisk(const std::string& path, int (*sync)(int)) {
+  const int file = open(path.c_str(), O_RDONLY | O_CLOEXEC);
+  if (file < 0) return false;
+  const bool isSafe = sync(file) == 0;
+  close(file);
+  return isSafe;
 }
 
 bool isUnfinished(const fs::path& path) {
@@ -127,17 +144,19 @@ std::string files::onDisk(const std::string& deviceName) {
 
 bool files::exists(const std::string& name) {
   std::error_code error;
-  return isPlace(name) ? fs::exists(onDisk(name), error) : lookUp(name).has_value();
+  if (isPlace(name)) return fs::exists(onDisk(name), error);
+  const Places& places = state().places;
+  return fs::is_regular_file(onDisk(places.patchedFolder + name), error) ||
+         fs::is_regular_file(onDisk(places.unpackedFolder + name), error) || findPackaged(name);
 }
 
 std::optional<std::string> files::read(const std::string& name) {
   if (isPlace(name)) return readFromDisk(onDisk(name));
-  const auto found = lookUp(name);
-  if (!found) return {};
-  return found->isPackaged ? state().package.read(found->path) : readFromDisk(found->path);
+  auto patched = readFromDisk(onDisk(state().places.patchedFolder + name));
+  return patched ? std::move(patched) : readUnpacked(name);
 }
 
-bool files::write(const std::string& deviceName, std::string_view bytes) {
+bool files::write(const std::string& deviceName, std::string_view bytes, Safe safe) {
   static std::atomic<int> number = 0;
   if (!makeFolderFor(deviceName)) return false;
   const std::string path = onDisk(deviceName);
@@ -145,12 +164,19 @@ bool files::write(const std::string& deviceName, std::string_view bytes) {
   std::ofstream file(unfinished, std::ios::binary);
   file.write(bytes.data(), static_cast<std::streamsize>(bytes.size()));
   file.close();
+  // Renamed before its content is on the disk, a loss of power would leave an empty file.
+  const bool isWhole = file && (safe == Safe::afterSync || waitForDisk(unfinished, fsync));
   std::error_code error;
-  if (file) fs::rename(unfinished, path, error);
-  if (file && !error) return true;
+  if (isWhole) fs::rename(unfinished, path, error);
+  if (isWhole && !error) return true;
   logLine("file not written: %s", path.c_str());
   fs::remove(unfinished, error);
   return false;
+}
+
+bool files::sync() {
+  const std::string& folder = state().places.writablePath;
+  return makeFolderFor(folder) && waitForDisk(onDisk(folder), syncfs);
 }
 
 bool files::makeFolderFor(const std::string& deviceName) {

@@ -17,8 +17,9 @@ struct Places {
   std::string writablePath;
   /// The archive that the application was installed from, on this machine.
   std::string package;
-  /// Where relative names are looked for: first in these places on the device, then in these folders of the package.
-  std::vector<std::string> folders;
+  // Where relative names are looked for, one after the other. The first two are places on the device.
+  std::string patchedFolder;
+  std::string unpackedFolder;
   std::vector<std::string> packageFolders;
 };
 /// Also clears away what an earlier process has left half written.
@@ -32,13 +33,18 @@ std::string packagePath();
 std::string onDisk(const std::string& deviceName);
 
 bool exists(const std::string& name);
-/// The whole file, or nothing when it cannot be read.
+/// The whole file, or nothing when it cannot be read. What was unpacked and has been damaged since is unpacked again.
 std::optional<std::string> read(const std::string& name);
 
 // Names that lead out of the device are refused.
 
+/// When a written file outlives a loss of power: one of many needs to only when sync() has made them all safe.
+enum class Safe { now, afterSync };
+
 /// Writes the whole file or leaves the old one as it was; makes the folders it needs.
-bool write(const std::string& deviceName, std::string_view bytes);
+bool write(const std::string& deviceName, std::string_view bytes, Safe safe = Safe::now);
+/// Waits until everything that was written is safe; false when that cannot be said.
+bool sync();
 /// Makes every missing folder on the way to the file.
 bool makeFolderFor(const std::string& deviceName);
 /// False when there was nothing to remove.

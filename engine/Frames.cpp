@@ -1,7 +1,6 @@
 #include "engine/Frames.h"
 
 #include <algorithm>
-#include <cstdlib>
 #include <map>
 
 #include "engine/Plist.h"
@@ -19,11 +18,12 @@ std::map<std::string, Sheet>& sheets() {
   return sheets;
 }
 
-float number(const Value& value) { return std::strtof(value.text().c_str(), nullptr); }
-
 }  // namespace
 
 std::vector<Frame> frames::cut(Texture* texture, int columns, int rows, int count) {
+  constexpr int most = 100;
+  columns = std::clamp(columns, 1, most);
+  rows = std::clamp(rows, 1, most);
   const int all = count > 0 ? std::min(count, columns * rows) : columns * rows;
   if (!texture) return std::vector<Frame>(all);
   std::vector<Frame> strip;
@@ -44,8 +44,10 @@ bool frames::addSheet(const std::string& plistFile) {
   if (!texture) return false;
   Sheet& sheet = sheets()[image];
   sheet.texture = texture;
-  for (const auto& [name, place] : (*list)["frames"].map())
-    sheet.frames[name] = {number(place["x"]), number(place["y"]), number(place["width"]), number(place["height"])};
+  for (const auto& [name, place] : (*list)["frames"].map()) {
+    const auto number = [&place](const char* key) { return numberIn(place[key].text()); };
+    sheet.frames[name] = {number("x"), number("y"), number("width"), number("height")};
+  }
   return true;
 }
 

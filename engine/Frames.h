@@ -15,7 +15,7 @@ struct Frame {
 
 namespace frames {
 
-/// Cuts a texture into columns x rows frames of whole pixels, row by row from the top left.
+/// Cuts a texture into columns x rows frames of whole pixels, 1 to 100 each way, row by row from the top left.
 /// No more than `count` of them, when given. Without a texture they show nothing.
 std::vector<Frame> cut(Texture* texture, int columns, int rows = 1, int count = 0);
 

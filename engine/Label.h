@@ -8,7 +8,7 @@ class Label : public Sprite {
  public:
   using Align = fonts::Align;
 
-  /// `fontFile` is a font whatever its ending; a missing one leaves the label empty.
+  /// `fontFile` is a font whatever its ending; without it the system's is taken.
   Label(const std::string& text, const std::string& fontFile, float fontSize, Color color = {});
   /// In a box the text is wrapped at its width, spaces counted, and stands in the middle from top to bottom.
   /// A box of height 0 is as high as its text.

@@ -1,7 +1,7 @@
 #include "engine/Particles.h"
 
+#include <algorithm>
 #include <cmath>
-#include <cstdlib>
 #include <numbers>
 
 #include "engine/Chance.h"
@@ -22,23 +22,27 @@ Color anyBrightColor() {
 Particles* Particles::fromFile(const std::string& plistFile) {
   const auto list = readPlist(plistFile);
   if (!list) return nullptr;
-  const auto number = [&](const char* key) { return std::strtof((*list)[key].text().c_str(), nullptr); };
+  const auto number = [&](const char* key, float most, float least = 0) {
+    return std::clamp(numberIn((*list)[key].text()), least, most);
+  };
+  // Nothing flies for ever, and nobody can tell more sparks apart.
+  constexpr float mostSeconds = 60, mostSparks = 1000, mostPoints = 10000;
   Texture* texture = textures::load(plistFile.substr(0, plistFile.rfind('/') + 1) + (*list)["image"].text());
   if (!texture) return nullptr;
   auto* particles = new Particles;
   particles->texture_ = texture;
-  particles->life_ = number("life");
-  particles->gravity_ = number("gravity");
-  particles->startSize_ = number("startSize");
-  particles->endSize_ = number("endSize");
-  particles->sparks_.resize(static_cast<size_t>(number("count")));
+  particles->life_ = number("life", mostSeconds);
+  particles->gravity_ = number("gravity", mostPoints, -mostPoints);
+  particles->startSize_ = number("startSize", mostPoints);
+  particles->endSize_ = number("endSize", mostPoints);
+  particles->sparks_.resize(static_cast<size_t>(number("count", mostSparks)));
   for (Spark& spark : particles->sparks_) {
     const float direction = chanceUpTo(2 * std::numbers::pi_v<float>);
-    const float speed = number("speed") * (0.5f + chanceUpTo(0.5f));
+    const float speed = number("speed", mostPoints) * (0.5f + chanceUpTo(0.5f));
     spark = {{},
              {std::cos(direction) * speed, std::sin(direction) * speed},
              anyBrightColor(),
-             -chanceUpTo(number("seconds"))};
+             -chanceUpTo(number("seconds", mostSeconds))};
   }
   return particles;
 }

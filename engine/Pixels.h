@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <optional>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "engine/Geometry.h"
@@ -22,8 +23,14 @@ struct Pixels {
   uint8_t* at(int x, int y) { return &rgba[(size_t(y) * width + x) * 4]; }
   const uint8_t* at(int x, int y) const { return &rgba[(size_t(y) * width + x) * 4]; }
 
+  /// The game's own pictures are never larger, in pixels a side.
+  static constexpr unsigned largestSide = 4096;
+
   /// Reads a PNG or JPEG by its content, whatever its name. Nothing, and one log line, when it cannot be read.
   static std::optional<Pixels> fromFile(const std::string& name);
+  /// The same for bytes, with a name for the log. A picture that says it is larger is not even begun.
+  static std::optional<Pixels> fromBytes(std::string_view bytes, const std::string& name,
+                                         unsigned mostPixelsASide = largestSide);
   /// Writes to a path on this machine; false, and one log line, when it cannot.
   bool savePng(const std::string& diskPath) const;
   bool saveJpeg(const std::string& diskPath) const;

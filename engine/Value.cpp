@@ -1,7 +1,19 @@
 #include "engine/Value.h"
 
+#include <algorithm>
+#include <charconv>
+#include <cmath>
+
 const Value& Value::operator[](const std::string& key) const {
   static const Value missing;
   const auto entry = map().find(key);
   return entry == map().end() ? missing : entry->second;
+}
+
+float numberIn(std::string_view text) {
+  const size_t start = std::min(text.find_first_not_of(" \t\r\n"), text.size());
+  const size_t digits = start + (start < text.size() && text[start] == '+');
+  float number = 0;
+  std::from_chars(text.data() + digits, text.data() + text.size(), number);
+  return std::isfinite(number) ? number : 0;
 }

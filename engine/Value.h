@@ -6,8 +6,13 @@
 #include <initializer_list>
 #include <map>
 #include <string>
+#include <string_view>
 #include <variant>
 #include <vector>
+
+/// The number a text begins with, written with a point in every language of the machine; 0 for none, and for one that
+/// is not finite.
+float numberIn(std::string_view text);
 
 /// Data whose kind is known only at run time: request data, nested rows, property lists.
 /// The readers never fail: a number reads as its decimal text, a text as the number it begins with, and

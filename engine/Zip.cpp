@@ -1,10 +1,17 @@
 #include "engine/Zip.h"
 
 #include <minizip/unzip.h>
+#include <zlib.h>
 
 #include <algorithm>
 #include <array>
 #include <filesystem>
+
+#include "engine/Log.h"
+
+bool ZipArchive::Entry::holds(std::string_view bytes) const {
+  return bytes.size() == size && crc32_z(0, reinterpret_cast<const Bytef*>(bytes.data()), bytes.size()) == checksum;
+}
 
 std::unique_ptr<ZipArchive> ZipArchive::open(const std::string& diskPath) {
   std::unique_ptr<ZipArchive> archive(new ZipArchive(unzOpen64(diskPath.c_str())));
@@ -16,6 +23,7 @@ void ZipArchive::Close::operator()(void* archive) const { unzClose(archive); }
 bool ZipArchive::readDirectory() {
   unz_global_info64 info;
   if (unzGetGlobalInfo64(archive_.get(), &info) != UNZ_OK) return false;
+  uint64_t total = 0;
   int result = info.number_entry > 0 ? unzGoToFirstFile(archive_.get()) : UNZ_END_OF_LIST_OF_FILE;
   while (result == UNZ_OK) {
     std::array<char, 4096> name{};
@@ -25,7 +33,14 @@ bool ZipArchive::readDirectory() {
             UNZ_OK ||
         unzGetFilePos64(archive_.get(), &place) != UNZ_OK)
       return false;
-    entries_.push_back({name.data(), entry.uncompressed_size, place.pos_in_zip_directory, place.num_of_file});
+    // What is too large by itself is never unpacked.
+    if (entry.uncompressed_size <= largestEntry) total += entry.uncompressed_size;
+    if (total > largestTotal) {
+      logLine("archive too large");
+      return false;
+    }
+    entries_.push_back({name.data(), entry.uncompressed_size, static_cast<uint32_t>(entry.crc),
+                        place.pos_in_zip_directory, place.num_of_file});
     result = unzGoToNextFile(archive_.get());
   }
   return result == UNZ_END_OF_LIST_OF_FILE;

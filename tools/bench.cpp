@@ -155,8 +155,8 @@ void measureUnpacking(Stage& stage) {
     while (unzip->getState() == UnzipUtil::State::working)
       std::this_thread::sleep_for(std::chrono::microseconds(100));
   };
-  const std::string command =
-      "unzip -qo " + files::onDisk(archive) + " -d " + files::onDisk(writableFolder) + "unzip";
+  const std::string command = "unzip -qo " + files::onDisk(archive) + " -d " + files::onDisk(writableFolder) +
+                              "unzip && sync -f " + files::onDisk(writableFolder);
   report("Unpacking the package / unzip", ratio(5, ours, [&] { (void)!std::system(command.c_str()); }), 1.2);
   stage.frame();
 }

@@ -5,11 +5,57 @@
 
 #include <map>
 #include <optional>
+#include <string_view>
 
 #include "engine/Files.h"
 #include "engine/Log.h"
 
 namespace {
+
+/// What a file says of itself before anything is decoded.
+struct Format {
+  Mix_MusicType type;
+  int bytesPerSecond;  // no fewer than these
+};
+
+unsigned numberAt(std::string_view bytes, size_t at, int length) {
+  unsigned number = 0;
+  for (int i = length - 1; i >= 0; --i) number = number << 8 | static_cast<uint8_t>(bytes[at + i]);
+  return number;
+}
+
+std::optional<Format> readWavFormat(std::string_view bytes) {
+  constexpr size_t fileHeader = 12, chunkHeader = 8, format = 16;
+  for (size_t at = fileHeader; at + chunkHeader + format <= bytes.size();) {
+    const size_t length = numberAt(bytes, at + 4, 4);
+    if (bytes.substr(at, 4) == "fmt ") {
+      constexpr unsigned plainSamples = 1, slowest = 8000, fastest = 48000;
+      const unsigned channels = numberAt(bytes, at + 10, 2);
+      const unsigned rate = numberAt(bytes, at + 12, 4);
+      const unsigned bits = numberAt(bytes, at + 22, 2);
+      const bool isPlain = numberAt(bytes, at + 8, 2) == plainSamples && (bits == 8 || bits == 16);
+      if (!isPlain || channels < 1 || channels > 2 || rate < slowest || rate > fastest) return {};
+      return Format{MUS_WAV, static_cast<int>(rate * channels * bits / 8)};
+    }
+    at += chunkHeader + length + length % 2;
+  }
+  return {};
+}
+
+/// Nothing for what the game has no sounds in: the library below has a decoder for everything.
+std::optional<Format> readFormat(std::string_view bytes) {
+  if (bytes.starts_with("RIFF")) return readWavFormat(bytes);
+  const bool isMp3 = bytes.starts_with("ID3") || (bytes.size() > 2 && (numberAt(bytes, 0, 2) & 0xE0FF) == 0xE0FF);
+  constexpr int slowestMp3 = 1000;
+  return isMp3 ? std::optional(Format{MUS_MP3, slowestMp3}) : std::nullopt;
+}
+
+/// An effect is decoded whole: a small file of silence can be hours long.
+bool fitsIntoMemory(std::string_view bytes, const Format& format) {
+  constexpr int64_t decodedPerSecond = MIX_DEFAULT_FREQUENCY * MIX_DEFAULT_CHANNELS * 2;
+  constexpr int64_t most = 200 << 20;
+  return static_cast<int64_t>(bytes.size()) / format.bytesPerSecond * decodedPerSecond <= most;
+}
 
 /// A sound's bytes have to outlive whatever plays them.
 struct Music {
@@ -58,8 +104,9 @@ Mix_Chunk* effect(const std::string& file) {
   const auto known = state().effects.find(file);
   if (known != state().effects.end()) return known->second;
   const auto bytes = readSound(file);
-  Mix_Chunk* chunk = bytes ? Mix_LoadWAV_RW(open(*bytes), 1) : nullptr;
-  if (bytes && !chunk) logLine("sound not readable: %s: %s", file.c_str(), Mix_GetError());
+  const auto format = bytes ? readFormat(*bytes) : std::nullopt;
+  Mix_Chunk* chunk = format && fitsIntoMemory(*bytes, *format) ? Mix_LoadWAV_RW(open(*bytes), 1) : nullptr;
+  if (bytes && !chunk) logLine("sound not readable: %s", file.c_str());
   return state().effects[file] = chunk;
 }
 
@@ -70,9 +117,10 @@ void audio::playMusic(const std::string& file, bool loop) {
   auto bytes = readSound(file);
   if (!bytes) return;
   state().music.bytes = std::move(*bytes);
-  state().music.music = Mix_LoadMUS_RW(open(state().music.bytes), 1);
+  if (const auto format = readFormat(state().music.bytes))
+    state().music.music = Mix_LoadMUSType_RW(open(state().music.bytes), format->type, 1);
   if (!state().music.music || Mix_PlayMusic(state().music.music, loop ? -1 : 1) != 0)
-    logLine("music not readable: %s: %s", file.c_str(), Mix_GetError());
+    logLine("music not readable: %s", file.c_str());
 }
 
 void audio::pauseMusic() { Mix_PauseMusic(); }

@@ -3,6 +3,7 @@
 #include <SDL_ttf.h>
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <map>
 #include <memory>
@@ -24,16 +25,34 @@ const std::string& bytesOf(const std::string& fontFile) {
   return files[fontFile] = bytes.value_or("");
 }
 
-/// Null, and one log line, when the file holds no font.
+/// The machine's own, from the phone's to the desktop's: what has to be said when the game's font is missing is in
+/// Korean too.
+TTF_Font* openSystemFont(int pixels) {
+  constexpr std::array places{"/system/fonts/NotoSansCJK-Regular.ttc",
+                              "/system/fonts/NotoSansKR-Regular.otf",
+                              "/system/fonts/NanumGothic.ttf",
+                              "/system/fonts/DroidSansFallback.ttf",
+                              "/usr/share/fonts/truetype/nanum/NanumGothic.ttf",
+                              "/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc"};
+  for (const char* place : places)
+    if (TTF_Font* font = TTF_OpenFont(place, pixels)) return font;
+  logLine("no system font found");
+  return nullptr;
+}
+
+/// The system's, and a log line, when the file holds no font. Null when there is none either.
 TTF_Font* find(const std::string& fontFile, float size) {
   static auto& fonts = *new std::map<std::pair<std::string, int>, TTF_Font*>;
   const int pixels = std::max(1, static_cast<int>(std::lround(size)));
   const auto [font, isNew] = fonts.try_emplace({fontFile, pixels});
   if (!isNew) return font->second;
   const std::string& bytes = bytesOf(fontFile);
-  if (bytes.empty() || TTF_Init() != 0) return nullptr;
-  font->second = TTF_OpenFontRW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1, pixels);
-  if (!font->second) logLine("font not readable: %s: %s", fontFile.c_str(), TTF_GetError());
+  if (TTF_Init() != 0) return nullptr;
+  if (!bytes.empty()) {
+    font->second = TTF_OpenFontRW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1, pixels);
+    if (!font->second) logLine("font not readable: %s: %s", fontFile.c_str(), TTF_GetError());
+  }
+  if (!font->second) font->second = openSystemFont(pixels);
   return font->second;
 }
 

@@ -31,17 +31,62 @@ Pixels onBlack(Pixels pixels) {
   return pixels;
 }
 
-/// A PNG without its end: the library below may go on reading it for ever.
-bool isCutOff(std::string_view bytes) {
-  if (!bytes.starts_with("\x89PNG")) return false;
+unsigned numberAt(std::string_view bytes, size_t at, size_t length) {
+  unsigned number = 0;
+  for (const char c : bytes.substr(std::min(at, bytes.size()), length))
+    number = number << 8 | static_cast<uint8_t>(c);
+  return number;
+}
+
+/// What a file says of itself before anything is decoded.
+struct Header {
+  unsigned width;
+  unsigned height;
+  SDL_Surface* (*decode)(SDL_RWops*);
+};
+
+/// Nothing without the PNG's end: the library below may go on reading it for ever.
+std::optional<Header> readPngHeader(std::string_view bytes) {
   constexpr size_t signature = 8;
   constexpr size_t aroundChunk = 12;  // its length and name before it, its checksum behind
   for (size_t at = signature; at + aroundChunk <= bytes.size();) {
-    if (bytes.substr(at + 4, 4) == "IEND") return false;
-    const auto* length = reinterpret_cast<const uint8_t*>(bytes.data() + at);
-    at += aroundChunk + (size_t{length[0]} << 24 | length[1] << 16 | length[2] << 8 | length[3]);
+    if (bytes.substr(at + 4, 4) == "IEND")
+      return Header{numberAt(bytes, 16, 4), numberAt(bytes, 20, 4), IMG_LoadPNG_RW};
+    at += aroundChunk + numberAt(bytes, at, 4);
   }
-  return true;
+  return {};
+}
+
+/// A JPEG's size stands in the first of its segments that begins a picture.
+std::optional<Header> readJpegHeader(std::string_view bytes) {
+  for (size_t at = 2; at + 9 <= bytes.size() && bytes[at] == '\xFF';) {
+    const unsigned kind = numberAt(bytes, at + 1, 1);
+    constexpr unsigned filling = 0xFF;
+    if (kind == filling) {
+      ++at;
+      continue;
+    }
+    // These have no length, and nothing to do before a picture.
+    if (kind < 0xC0 || (kind >= 0xD0 && kind <= 0xD9)) return {};
+    const bool isTable = kind == 0xC4 || kind == 0xC8 || kind == 0xCC;
+    if (kind >= 0xC0 && kind <= 0xCF && !isTable)
+      return Header{numberAt(bytes, at + 7, 2), numberAt(bytes, at + 5, 2), IMG_LoadJPG_RW};
+    at += 2 + numberAt(bytes, at + 2, 2);
+  }
+  return {};
+}
+
+std::optional<Header> readHeader(std::string_view bytes) {
+  if (bytes.starts_with("\x89PNG")) return readPngHeader(bytes);
+  if (bytes.starts_with("\xFF\xD8")) return readJpegHeader(bytes);
+  return {};
+}
+
+Surface decode(std::string_view bytes, const Header& header) {
+  const std::unique_ptr<SDL_RWops, decltype(&SDL_FreeRW)> stream(
+      SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), SDL_FreeRW);
+  const Surface read(header.decode(stream.get()), SDL_FreeSurface);
+  return {read ? SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr, SDL_FreeSurface};
 }
 
 size_t append(SDL_RWops* bytes, const void* data, size_t size, size_t count) {
@@ -80,14 +125,20 @@ std::optional<Pixels> Pixels::fromFile(const std::string& name) {
     logLine("image not found: %s", name.c_str());
     return {};
   }
-  if (isCutOff(*bytes)) {
-    logLine("image not readable: %s: its end is missing", name.c_str());
+  return fromBytes(*bytes, name);
+}
+
+std::optional<Pixels> Pixels::fromBytes(std::string_view bytes, const std::string& name, unsigned mostPixelsASide) {
+  const auto header = readHeader(bytes);
+  if (!header) {
+    logLine("image not readable: %s: neither a whole PNG nor a JPEG", name.c_str());
     return {};
   }
-  const Surface read(IMG_Load_RW(SDL_RWFromConstMem(bytes->data(), static_cast<int>(bytes->size())), 1),
-                     SDL_FreeSurface);
-  const Surface rgba(read ? SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr,
-                     SDL_FreeSurface);
+  if (std::max(header->width, header->height) > mostPixelsASide) {
+    logLine("image too large: %s: %u x %u pixels", name.c_str(), header->width, header->height);
+    return {};
+  }
+  const Surface rgba = decode(bytes, *header);
   if (!rgba) {
     logLine("image not readable: %s: %s", name.c_str(), SDL_GetError());
     return {};

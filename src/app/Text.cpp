@@ -3,12 +3,12 @@
 #include <algorithm>
 #include <array>
 #include <charconv>
-#include <cmath>
 #include <cstdarg>
 #include <cstdio>
 #include <cstring>
 
 #include "engine/Utf8.h"
+#include "engine/Value.h"
 
 namespace {
 
@@ -86,13 +86,7 @@ std::string MakeEngineStringIOS(const char* format, ...) {
 
 std::string IntToStr(int number) { return std::to_string(number); }
 
-float StrToFloat(const std::string& text) {
-  const size_t start = std::min(text.find_first_not_of(" \t\r\n"), text.size());
-  const size_t digits = start + (text[start] == '+');
-  float number = 0;
-  std::from_chars(text.data() + digits, text.data() + text.size(), number);
-  return std::isfinite(number) ? number : 0;
-}
+float StrToFloat(const std::string& text) { return numberIn(text); }
 
 size_t hex2byte(const std::string& text, std::span<uint8_t> out) {
   size_t count = 0;

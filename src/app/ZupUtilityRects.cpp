@@ -82,6 +82,8 @@ RenderTexture* ZupUtility::createStroke(Sprite* sprite, float width, Color color
   sprite->setOpacity(look.opacity);
   sprite->setBlend(look.blend);
   sprite->setVisible(visible);
-  outline->setPosition(position + Point{size.width / 2, size.height / 2} - sprite->anchorInPoints());
+  // Callers place it beside the sprite as if it were no larger, one width lower and further left.
+  outline->sprite()->setPosition({width, width});
+  outline->setPosition(position + Point{size.width / 2 - width, size.height / 2 - width} - sprite->anchorInPoints());
   return outline;
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <cstdint>
 #include <string>
 #include <vector>
@@ -48,6 +49,11 @@ struct SalesAndEvents {
   void setSpecialDate(const std::string& value) { specialDate = value; }
   int get_TrainingRequestMax() const { return trainingRequestMax; }
   void set_TrainingRequestMax(int value) { trainingRequestMax = value; }
+  /// Everybody may ask for some, and buy more.
+  void setTrainingRequestsBought(int count) {
+    constexpr int forEverybody = 15, mostBought = 10000;
+    trainingRequestMax = forEverybody + std::clamp(count, 0, mostBought);
+  }
   int getm_firstpayStep() const { return firstpayStep; }
   void setm_firstpayStep(int value) { firstpayStep = value; }
   bool getIsShowEventBtn() const { return isShowEventBtn; }

@@ -7,11 +7,13 @@
 
 namespace {
 
-/// Seconds between customers in a shop as well furnished as its level allows; 0 when no row tells.
+/// Seconds between customers in a shop as well furnished as its level allows, a day at most; 0 when no row tells.
 int respawnSeconds(int level) {
+  constexpr int day = 24 * 60 * 60;
   const auto rows = cZupPlistManager::GetInstance()->rows("popBase.plist");
   for (const Row& row : *rows)
-    if (ZupUtility::valueForKeyInt("level", row) == level) return ZupUtility::valueForKeyInt("respawn", row);
+    if (ZupUtility::valueForKeyInt("level", row) == level)
+      return std::clamp(ZupUtility::valueForKeyInt("respawn", row), 0, day);
   return 0;
 }
 

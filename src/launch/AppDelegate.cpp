@@ -70,7 +70,8 @@ void prepareGame(const std::string& deviceRoot, const std::string& package) {
   files::setUp({.deviceRoot = deviceRoot,
                 .writablePath = writable,
                 .package = package,
-                .folders = {PATH_ANDROID_RESOURCE, writable + "data/"},
+                .patchedFolder = PATH_ANDROID_RESOURCE,
+                .unpackedFolder = writable + "data/",
                 .packageFolders = {"assets/Resources/", "assets/"}});
   application::setDelegate([] { return std::make_unique<AppDelegate>(); });
 }

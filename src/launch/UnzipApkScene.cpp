@@ -57,7 +57,8 @@ void UnzipApkScene::initUI() {
   addImage(*this, "Intro/phone/intro_back-hd.png", {0, 0}, {0, 0});
   addImage(*this, "Intro/phone/login_mg_02-hd.png", centre, {middle, 47});
   Sprite* bubble = addImage(*this, "Intro/phone/login_mg_bubble-hd.png", centre, {middle, 67});
-  percentage_ = new Label("", fontFile, 12, {110, 46, 132});
+  // Without the package there are no pictures, and the failure has to be read on black.
+  percentage_ = new Label("", fontFile, 12, bubble->texture() ? Color{110, 46, 132} : Color{});
   percentage_->setPosition(bubble->anchorInPoints() + Point{0, 3});
   bubble->addChild(percentage_);
 }

@@ -88,8 +88,7 @@ void takeNews(const Reply& data) {
     player().isReviveOrSalePending = true;
     player().reviveTime = revived;
   }
-  constexpr int requests = 15;
-  player().set_TrainingRequestMax(requests + std::max(0, data["orderexpand"].asInt()));
+  player().setTrainingRequestsBought(data["orderexpand"].asInt());
 }
 
 void showOffers(GameScene& play, const Reply& data) {

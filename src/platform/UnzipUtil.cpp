@@ -61,7 +61,8 @@ void UnzipUtil::extract(std::stop_token stop) {
     const std::string path = files::writablePath() + folder_ + pathOf(entry);
     const bool written = entry.isFolder()
                              ? files::makeFolderFor(path)
-                             : archive_->read(entry, buffer.get()) && files::write(path, {buffer.get(), entry.size});
+                             : archive_->read(entry, buffer.get()) &&
+                                   files::write(path, {buffer.get(), entry.size}, files::Safe::afterSync);
     if (!written) {
       logLine("not unpacked: %s", entry.name.c_str());
       state_ = State::error;
@@ -69,7 +70,8 @@ void UnzipUtil::extract(std::stop_token stop) {
     }
     ++count_;
   }
-  state_ = State::complete;
+  // Whoever hears of the end may note that everything is there.
+  state_ = files::sync() ? State::complete : State::error;
 }
 
 void UnzipUtil::checkState() {

@@ -2,6 +2,7 @@
 
 #include "engine/Files.h"
 #include "engine/Http.h"
+#include "engine/Pixels.h"
 #include "src/app/Places.h"
 #include "src/data/cFriendManager.h"
 #include "src/platform/ZMPManagerAndroid.h"
@@ -11,6 +12,8 @@ namespace {
 
 constexpr int mostDownloads = 3;
 constexpr int longestTransfer = 90;
+/// In pixels. It is shown at the size of a thumb.
+constexpr unsigned largestPhotoSide = 2048;
 
 /// Where the picture at an address is kept, without its ending; empty for an address that names none.
 std::string placeOf(const std::string& address) {
@@ -31,7 +34,7 @@ class UserPhotoDownloadWorker : public ThreadWorker {
     const http::Reply reply = http::ask({.url = address_, .seconds = longestTransfer});
     const auto is = [&](const char* type) { return reply.contentType.find(type) != std::string::npos; };
     const char* ending = is("image/png") ? ".png" : is("image/jpeg") ? ".jpg" : nullptr;
-    if (!reply.isFile() || !ending) return;
+    if (!reply.isFile() || !ending || !Pixels::fromBytes(reply.body, address_, largestPhotoSide)) return;
     const std::string path = placeOf(address_) + ending;
     if (files::write(path, reply.body)) path_ = path;
   }

@@ -33,7 +33,7 @@ bool unpackEntry(ZipArchive& archive, const ZipArchive::Entry& entry, const std:
   if (entry.isFolder()) return files::makeFolderFor(folder + entry.name);
   if (entry.size > ZipArchive::largestEntry) return false;
   std::string bytes(entry.size, '\0');
-  return archive.read(entry, bytes.data()) && files::write(folder + entry.name, bytes);
+  return archive.read(entry, bytes.data()) && files::write(folder + entry.name, bytes, files::Safe::afterSync);
 }
 
 /// Puts what an archive holds beside it and deletes it; false when the archive is damaged.
@@ -43,7 +43,8 @@ bool unpack(const std::string& place) {
   const std::string folder = place.substr(0, place.rfind('/') + 1);
   const auto& entries = archive->entries();
   const bool isWhole = std::all_of(entries.begin(), entries.end(),
-                                   [&](const auto& entry) { return unpackEntry(*archive, entry, folder); });
+                                   [&](const auto& entry) { return unpackEntry(*archive, entry, folder); }) &&
+                       files::sync();
   files::remove(place);
   return isWhole;
 }

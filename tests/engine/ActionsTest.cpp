@@ -2,6 +2,9 @@
 
 #include <gtest/gtest.h>
 
+#include <cmath>
+#include <cstdint>
+
 #include "engine/Clock.h"
 #include "engine/Sprite.h"
 #include "engine/Timers.h"
@@ -110,6 +113,17 @@ TEST_F(Actions, AnimationShowsFramesInTurnAndRestoresTheFirst) {
     EXPECT_EQ(sprite->frame().pixels, (Rect{left, 0, 10, 10}));
     stage.run(0.05);
   }
+}
+
+TEST_F(Actions, ATableWithNonsenseKeepsNoFrameBusy) {
+  const auto texture = Ptr<Texture>(new Texture(Pixels(42, 10, Color{})));
+  for (const int columns : {0, -3, INT32_MAX})
+    for (const float seconds : {0.f, -1.f, 1e-9f, NAN}) {
+      const auto strip = frames::cut(texture, columns, columns);
+      ASSERT_FALSE(strip.empty());
+      sprite->run(forever(animate(strip, seconds / static_cast<float>(strip.size()))));
+    }
+  stage.run(0.1);
 }
 
 struct Flight : Ref {

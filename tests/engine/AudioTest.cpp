@@ -26,10 +26,34 @@ TEST(Audio, PlaysByContent) {
   EXPECT_NE(audio::playEffect("/sound.mp3"), 0);
 }
 
+/// A fortieth of a second each.
+std::string silentMp3(int frames) {
+  constexpr size_t frameSize = 417;
+  std::string sound;
+  for (int i = 0; i < frames; ++i) sound += "\xFF\xFB\x90\xC4" + std::string(frameSize - 4, '\0');
+  return sound;
+}
+
+TEST(Audio, AnMp3IsMusicAtAnyLengthButAnEffectOnlyWhenShort) {
+  const Stage stage;
+  for (const auto& [frames, isShort] : {std::pair(100, true), {4000, false}}) {
+    const std::string name = "/" + std::to_string(frames);
+    files::write(name, silentMp3(frames));
+    EXPECT_EQ(audio::playEffect(name) != 0, isShort);
+    audio::playMusic(name, false);
+    EXPECT_TRUE(audio::isMusicPlaying());
+  }
+}
+
 TEST(Audio, WhatCannotBePlayedIsSilence) {
   const Stage stage;
   files::write("/noise.mp3", "no sound at all");
-  for (const char* file : {"/noise.mp3", "/missing.mp3"}) {
+  constexpr size_t encoding = 20, samplesPerSecond = 24;
+  constexpr char aLaw = 6;
+  files::write("/packed.mp3", silence().replace(encoding, 1, 1, aLaw));
+  files::write("/hoursLong.mp3", silence().replace(samplesPerSecond, 2, "\1\0", 2));
+  for (const char* file : {"/noise.mp3", "/missing.mp3", "/packed.mp3", "/hoursLong.mp3"}) {
+    SCOPED_TRACE(file);
     EXPECT_EQ(audio::playEffect(file), 0);
     audio::playMusic(file, true);
     EXPECT_FALSE(audio::isMusicPlaying());

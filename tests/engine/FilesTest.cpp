@@ -4,6 +4,7 @@
 #include <sys/resource.h>
 
 #include <csignal>
+#include <cstring>
 #include <filesystem>
 #include <thread>
 
@@ -11,6 +12,7 @@
 #include "engine/Plist.h"
 #include "engine/Settings.h"
 #include "engine/Sprite.h"
+#include "engine/Zip.h"
 #include "src/app/Places.h"
 #include "src/launch/AppDelegate.h"
 #include "tests/Archive.h"
@@ -22,14 +24,26 @@ const std::string folder = writableFolder;
 
 TEST(Files, PatchedComesBeforeUnpackedAndPackaged) {
   const Stage stage;
-  const auto packaged = files::read(fontFile);
-  ASSERT_TRUE(packaged);
-  files::write(folder + "data/" + fontFile, "unpacked");
-  EXPECT_EQ(files::read(fontFile), "unpacked");
+  ASSERT_TRUE(files::read(fontFile));
   files::write(std::string(PATH_ANDROID_RESOURCE) + fontFile, "patched");
   EXPECT_EQ(files::read(fontFile), "patched");
+  files::write(folder + "data/other", "unpacked");
+  EXPECT_EQ(files::read("other"), "unpacked");
+  files::write(std::string(PATH_ANDROID_RESOURCE) + "other", "patched");
+  EXPECT_EQ(files::read("other"), "patched");
   EXPECT_FALSE(files::exists("missing"));
   EXPECT_FALSE(files::read("missing"));
+}
+
+TEST(Files, WhatWasUnpackedAndDamagedIsUnpackedAgain) {
+  const Stage stage;
+  const std::string whole = *files::read(fontFile);
+  const std::string unpacked = folder + "data/" + fontFile;
+  for (const std::string& damaged : {std::string(), std::string(whole.size(), '\0')}) {
+    files::write(unpacked, damaged);
+    EXPECT_EQ(files::read(fontFile), whole);
+    EXPECT_EQ(files::read(unpacked), whole);
+  }
 }
 
 TEST(Files, AWriteThatFailsLeavesTheOldFile) {
@@ -89,13 +103,32 @@ TEST(Files, MayVanishWhileTheyAreRead) {
   for (int i = 0; i < 20000; ++i) EXPECT_EQ(files::read("/photo").value_or("smile"), "smile");
 }
 
+/// Lets the last entries of an archive claim that they unpack to so many bytes.
+void claimSize(const std::string& archive, uint32_t size, int entries) {
+  std::string bytes = *files::read(archive);
+  constexpr size_t sizeInDirectoryEntry = 24;
+  for (size_t at = bytes.size(); entries > 0; --entries) {
+    at = bytes.rfind("PK\1\2", at - 1);
+    std::memcpy(&bytes[at + sizeInDirectoryEntry], &size, sizeof size);
+  }
+  files::write(archive, bytes);
+}
+
+TEST(Files, AnArchiveHoldsNoMoreThanADiskDoes) {
+  const Stage stage;
+  std::vector<std::pair<std::string, std::string>> entries;
+  for (int i = 0; i < 6; ++i) entries.emplace_back(std::to_string(i), "text");
+  writeArchive(files::onDisk("/a.zip"), entries);
+  claimSize("/a.zip", ZipArchive::largestEntry, 5);
+  EXPECT_TRUE(ZipArchive::open(files::onDisk("/a.zip")));
+  claimSize("/a.zip", ZipArchive::largestEntry, 6);
+  EXPECT_FALSE(ZipArchive::open(files::onDisk("/a.zip")));
+}
+
 TEST(Files, OfThePackageAreMissingWhenTheyClaimToBeHuge) {
   const Stage stage;
   writeArchive(files::onDisk("/package.zip"), {{"assets/honest", "text"}, {"assets/liar", "text"}});
-  std::string package = *files::read("/package.zip");
-  constexpr size_t sizeInDirectoryEntry = 24;
-  package.replace(package.rfind("PK\1\2") + sizeInDirectoryEntry, 4, "\xF0\xFF\xFF\xFF");
-  files::write("/package.zip", package);
+  claimSize("/package.zip", 0xFFFFFFF0, 1);
   prepareGame(files::onDisk(""), files::onDisk("/package.zip"));
   EXPECT_EQ(files::read("honest"), "text");
   EXPECT_FALSE(files::exists("liar"));

@@ -40,6 +40,13 @@ TEST_F(Labels, AreAsLargeAsTheirTextAtOnce) {
   EXPECT_EQ(two->size(), one->size());
 }
 
+TEST_F(Labels, WithoutTheirFontAreWrittenInTheSystems) {
+  const Ptr<Label> label = new Label("설치 실패", "missing.ttf", 12);
+  const Ptr<Label> boxes = new Label("\uE000\uE000 \uE000\uE000", "missing.ttf", 12);
+  ASSERT_TRUE(label->texture());
+  EXPECT_NE(label->texture()->pixels().rgba, boxes->texture()->pixels().rgba) << "the letters are in it";
+}
+
 TEST_F(Labels, WrapBetweenWordsAndInsideWordsThatAreTooLong) {
   const float word = make("미용실")->size().width;
   const float line = make("미용실")->size().height;
@@ -67,13 +74,6 @@ TEST_F(Labels, StandInTheirBoxAsAligned) {
   EXPECT_EQ(make("확인", box)->size(), box);
   // The space that the line was broken at is not seen.
   EXPECT_EQ(inkOf(*make("확인 확인", {width, 60}, Label::Align::right)), inkOf(*make("확인", {width, 60})));
-}
-
-TEST_F(Labels, WithoutAFontStayEmpty) {
-  const Ptr<Label> label = new Label("확인", "missing.ttf", 12);
-  EXPECT_EQ(label->texture(), nullptr);
-  stage.scene().addChild(label);
-  stage.colorAt({0, 0});
 }
 
 }  // namespace

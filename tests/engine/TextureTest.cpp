@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
+
 #include "engine/Application.h"
 #include "engine/Files.h"
 #include "engine/Sprite.h"
@@ -78,6 +80,25 @@ TEST(Textures, ABrokenImageIsNoImage) {
     stage.scene().addChild(new Sprite(frames::cut(textures::load(image), 4)[3]));
   }
   director::draw();
+}
+
+TEST(Textures, OnlyPicturesOfASaneSizeAreDecoded) {
+  const Stage stage;
+  files::makeFolderFor(file);
+  for (const auto save : {&Pixels::savePng, &Pixels::saveJpeg})
+    for (const auto& [width, height] : {std::pair(4097, 1), {1, 4097}, {4096, 1}, {1, 4096}}) {
+      ASSERT_TRUE((Pixels(width, height).*save)(files::onDisk(file)));
+      EXPECT_EQ(Pixels::fromFile(file).has_value(), std::max(width, height) == 4096) << width << " x " << height;
+    }
+}
+
+TEST(Textures, AnImageOfAnotherKindIsNoImage) {
+  const Stage stage;
+  // A dot that the library could decode.
+  const std::string_view gif("GIF89a\1\0\1\0\x80\0\0\xFF\xFF\xFF\0\0\0!\xF9\4\1\0\0\0\0,\0\0\0\0\1\0\1\0\0\2\2D\1\0;",
+                             43);
+  files::write(file, gif);
+  EXPECT_FALSE(Pixels::fromFile(file));
 }
 
 TEST(Textures, AnImageWithoutItsEndIsNoImage) {

@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <algorithm>
+
 #include "engine/Application.h"
 #include "engine/Files.h"
 #include "engine/Label.h"
@@ -72,6 +74,10 @@ TEST_F(Launch, AMissingPackageIsAFailureToo) {
   prepareGame(files::onDisk(""), "/missing.zip");
   stage.run(5.1);
   EXPECT_EQ(stage.find<Label>()->text(), "설치 실패");
+  const Pixels screen = director::picture();
+  uint8_t brightest = 0;
+  for (size_t i = 0; i < screen.rgba.size(); i += 4) brightest = std::max(brightest, screen.rgba[i]);
+  EXPECT_GT(brightest, 200) << "it can be read on the black window";
 }
 
 }  // namespace

@@ -152,6 +152,9 @@ TEST_F(PlayerState, AWellFurnishedShopDrawsCustomersSooner) {
   EXPECT_EQ(player.getM_Popularity(), 0);
   EXPECT_EQ(player.getM_createClientTime(), 17) << "half as long again, and rounded up";
   EXPECT_EQ(player.getGuestNumberPerHour(), 211);
+
+  loadTable("popBase.plist", {{{"level", "1"}, {"respawn", "2147483647"}}});
+  EXPECT_EQ(player.getTimeForNewGuest(), 36 * 60 * 60) << "nobody waits longer";
 }
 
 TEST_F(PlayerState, TheCashSaleHasItsDays) {

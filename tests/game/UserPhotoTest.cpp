@@ -64,8 +64,12 @@ TEST_F(UserPhoto, ADamagedOrOutdatedOneIsFetchedAgain) {
 
 TEST_F(UserPhoto, WhatIsNoPictureLeavesTheStandIn) {
   resources.server().setFault("/a.jpg", ResourceServer::Fault::error);
-  for (const std::string& address : {resources.address("/a.jpg"), resources.address("/c.gif"),
-                                     resources.address("/a.b/face"), std::string("face.jpg"), std::string()}) {
+  resources.write("/damaged.jpg", "damaged");
+  Pixels(2049, 1).saveJpeg(files::onDisk("/photo"));
+  resources.write("/large.jpg", *files::read("/photo"));
+  for (const std::string& address :
+       {resources.address("/a.jpg"), resources.address("/c.gif"), resources.address("/damaged.jpg"),
+        resources.address("/large.jpg"), resources.address("/a.b/face"), std::string("face.jpg"), std::string()}) {
     SCOPED_TRACE(address);
     const Ptr<UserPhotoSprite> photo = photos->getUserPhoto(friendAt(address), profileSize);
     EXPECT_TRUE(stage.waitFor([&] { return photos->workerCount() == 0; }));

@@ -7,6 +7,7 @@
 
 #include "engine/Files.h"
 #include "engine/Node.h"
+#include "engine/RenderTexture.h"
 #include "engine/Settings.h"
 #include "src/app/IntPoint.h"
 #include "src/app/Places.h"
@@ -138,6 +139,39 @@ TEST(ZupUtility, KnowsWhereASpriteIs) {
   sprite->setPosition({});
   sprite->setScale(1);
   EXPECT_EQ(ZupUtility::getRect(sprite, 60), (Rect{-20, -20, 60, 60}));
+}
+
+/// The box of what is not transparent, in points of the stage.
+Rect inkOf(const Sprite& sprite) {
+  const Pixels& pixels = sprite.texture()->pixels();
+  int left = pixels.width, right = -1, top = pixels.height, bottom = -1;
+  for (int y = 0; y < pixels.height; ++y)
+    for (int x = 0; x < pixels.width; ++x) {
+      if (pixels.at(x, y)[3] == 0) continue;
+      left = std::min(left, x), right = std::max(right, x + 1);
+      top = std::min(top, y), bottom = std::max(bottom, y + 1);
+    }
+  const Point corner =
+      sprite.toWindow().apply({left / pixelsPerPoint, sprite.size().height - bottom / pixelsPerPoint});
+  return {corner.x, corner.y, (right - left) / pixelsPerPoint, (bottom - top) / pixelsPerPoint};
+}
+
+TEST(ZupUtility, AnOutlineGoesAllAroundAName) {
+  const Stage stage;
+  // It fills its box to the edges, as no name does.
+  auto* name = new Sprite(new Texture(Pixels(128, 32, Color{})));
+  name->setAnchor({0.5f, 0});
+  name->setPosition({155, 156});
+  RenderTexture* outline = ZupUtility::createStroke(name, 1, {0, 0, 0}, 100);
+  stage.scene().addChild(outline);
+  stage.scene().addChild(name);
+  const Rect box = inkOf(*name);
+  const Rect wanted{box.x - 1, box.y - 1, box.width + 2, box.height + 2};
+  EXPECT_EQ(inkOf(*outline->sprite()), wanted);
+  // A name tag's place for it, reckoned from that of the name.
+  outline->setAnchor({0.5f, 0});
+  outline->setPosition(name->position() + Point{-1, 7});
+  EXPECT_EQ(inkOf(*outline->sprite()), wanted);
 }
 
 class Resources : public testing::Test {

@@ -220,9 +220,8 @@ void ZupCallBackTraining::callBackTrainingOrderExpand(const Reply& reply) {
   applyTotals(reply["sdata"], {Total::cash});
   const int extensions = reply["data"].at(0).asInt();
   if (extensions < 1) return;
-  constexpr int withoutExtensions = 15;
-  const int most = extensions + withoutExtensions;
-  player().set_TrainingRequestMax(most);
+  player().setTrainingRequestsBought(extensions);
+  const int most = player().get_TrainingRequestMax();
   showSold<CPannelAddCashGoldNew>();
   showSold<CPannelFShopAddCashGold>();
   constexpr int ordersExtended = 51;
