@@ -4,6 +4,7 @@
 #include <chrono>
 #include <cmath>
 #include <memory>
+#include <string>
 #include <thread>
 #include <vector>
 
@@ -24,6 +25,8 @@ constexpr double longestFrame = 0.25;
 
 struct State {
   application::Display display = application::Display::window;
+  std::string title;
+  std::string icon;
   std::function<std::unique_ptr<ApplicationDelegate>()> makeDelegate;
   std::unique_ptr<ApplicationDelegate> delegate;
   std::stop_source ending;
@@ -38,7 +41,8 @@ State& state() {
 }
 
 void launch(int width, int height) {
-  if (!screen::open(state().display, width, height)) return director::end();
+  if (!screen::open(state().display, state().title, width, height)) return director::end();
+  if (!state().icon.empty()) screen::setIcon(state().icon);
   state().delegate = state().makeDelegate();
   if (!state().delegate->initInstance() || !state().delegate->finishedLaunching()) director::end();
   state().lastFrame = gameClock::now();
@@ -62,6 +66,11 @@ void letTimePass(double now) {
 }  // namespace
 
 void application::setDisplay(Display display) { state().display = display; }
+
+void application::setWindow(std::string title, std::string icon) {
+  state().title = std::move(title);
+  state().icon = std::move(icon);
+}
 
 void application::setDelegate(std::function<std::unique_ptr<ApplicationDelegate>()> make) {
   state().makeDelegate = std::move(make);
@@ -91,7 +100,7 @@ bool application::frame() {
   // While a screen was built the stage stood still: its entrance begins at the beginning.
   const double worked = gameClock::now() - began;
   if (worked > longestStep * gameClock::speed()) state().lastFrame += worked;
-  if (state().display == Display::window) director::draw();
+  if (screen::isSeen()) director::draw();
   return !director::hasEnded();
 }
 

@@ -3,6 +3,7 @@
 #include <functional>
 #include <memory>
 #include <stop_token>
+#include <string>
 
 /// What the engine tells the game. The game derives its delegate from it and names it in application::setDelegate.
 class ApplicationDelegate {
@@ -24,6 +25,8 @@ namespace application {
 /// Where the game is shown: in a window, or nowhere; director::picture() can be taken either way.
 enum class Display { window, offscreen };
 void setDisplay(Display display);
+/// What the player knows the window by: its title, and the picture that stands for it among others.
+void setWindow(std::string title, std::string icon);
 
 /// `make` is called on the first surface.
 void setDelegate(std::function<std::unique_ptr<ApplicationDelegate>()> make);

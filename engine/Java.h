@@ -78,7 +78,10 @@ class Call {
 
 template <class Result, class... Arguments>
 std::string signature() {
-  return "(" + (std::string() + ... + typeName<Arguments>()) + ")" + typeName<Result>();
+  std::string text = "(";
+  ((text += typeName<Arguments>()), ...);
+  text += ")";
+  return text += typeName<Result>();
 }
 
 }  // namespace detail

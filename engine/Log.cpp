@@ -3,13 +3,24 @@
 #include <cstdarg>
 #include <cstdio>
 
+namespace {
+
+FILE* output = stderr;
+
+}  // namespace
+
+void logTo(const std::string& diskPath) {
+  if (FILE* file = std::fopen(diskPath.c_str(), "ae")) output = file;
+  else logLine("log not writable: %s", diskPath.c_str());
+}
+
 void logLine(const char* format, ...) {
   va_list arguments;
   va_start(arguments, format);
-  flockfile(stderr);  // one line stays one line, whoever else is writing
-  std::vfprintf(stderr, format, arguments);
-  std::fputc('\n', stderr);
-  std::fflush(stderr);
-  funlockfile(stderr);
+  flockfile(output);  // one line stays one line, whoever else is writing
+  std::vfprintf(output, format, arguments);
+  std::fputc('\n', output);
+  std::fflush(output);
+  funlockfile(output);
   va_end(arguments);
 }

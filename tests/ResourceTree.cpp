@@ -7,7 +7,10 @@
 #include "src/platform/defaultFiles.h"
 
 ResourceTree::ResourceTree()
-    : server_(folder_.path), http_("resourceServer", [this](auto& http) { server_.addAnswers(http); }) {
+    : server_(root_), http_("resourceServer", [this](auto& http) {
+        std::filesystem::create_directory(root_);
+        server_.addAnswers(http);
+      }) {
   buildSettings().resourceServer = http_.address();
   write("/clientinfo.txt", "0\nBack at noon\nhttp://details\n7,12,33\n0\nhttp://store\n");
   write("/patch/patchversion.txt", "1\n");
@@ -15,7 +18,7 @@ ResourceTree::ResourceTree()
 }
 
 void ResourceTree::write(const std::string& path, const std::string& bytes) const {
-  const std::string place = folder_.path.string() + path;
+  const std::string place = root_.string() + path;
   std::filesystem::create_directories(std::filesystem::path(place).parent_path());
   std::ofstream(place, std::ios::binary) << bytes;
 }

@@ -21,6 +21,8 @@ class ResourceTree {
 
  private:
   const TemporaryFolder folder_;
+  // What a test offers beside it stays in the folder, too.
+  const std::filesystem::path root_ = folder_.path / "served";
   std::map<std::string, std::string> lines_;  // of the download list, by key
   ResourceServer server_;
   const Server http_;

@@ -61,6 +61,14 @@ Picture portrait(const std::string& file, const people::Look& look, Color wall) 
           }};
 }
 
+/// The game among the other windows of a desktop.
+void gameIcon(Canvas& canvas) {
+  const Shape ground = box({4, 4, 120, 120}, 28);
+  canvas.draw(ground, {.fill = {white, blush, pink}});
+  canvas.inside(ground, [&] { canvas.placed({-16, 8}, 0.67, [&] { people::smiling(canvas, {}); }); });
+  canvas.draw(ground, {.edge = {4, plum}});
+}
+
 void nobody(Canvas& canvas) {
   canvas.draw(box({0, 0, 78, 78}), {.fill = {lilac, lavender}});
   canvas.draw(joined({circle({39, 30}, 15), box({12, 50, 54, 50}, 26)}), {.fill = {white}});
@@ -71,7 +79,8 @@ const Pictures pictures("UI_Resources", {{"guide-hd.png", 240, 330, guide},
                                          {"guide_Mouth-hd.png", 240, 200, mouth},
                                          counter("guide_counter-hd.png", 200),
                                          counter("guide_counter_low-hd.png", 166),
-                                         {"pic_none_32.png", 78, 78, nobody}});
+                                         {"pic_none_32.png", 78, 78, nobody},
+                                         {"icon.png", 128, 128, gameIcon}});
 const people::Look blonde{Color{0xffd98a}, Color{0xd99a48}, people::Hair::loose},
     black{Color{0x6a5a78}, Color{0x352a44}, people::Hair::loose}, red{Color{0xf08a5c}, Color{0xb04a34}};
 const Pictures friends("Image_UI/phone/Pic_39x39", {{"pic_none_32.png", 78, 78, nobody},

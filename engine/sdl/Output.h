@@ -23,6 +23,7 @@ struct ScreenTexture {
 /// What the SDL files share. Null and 0 until the screen is open.
 struct Output {
   SDL_Window* window = nullptr;
+  bool isMinimized = false;
   SDL_Surface* surface = nullptr;  // stands for the window when there is none
   SDL_Renderer* renderer = nullptr;
   /// The software renderer copies pictures thirty times faster than it fills triangles.

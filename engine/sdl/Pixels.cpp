@@ -94,12 +94,18 @@ size_t append(SDL_RWops* bytes, const void* data, size_t size, size_t count) {
   return count;
 }
 
+/// Encoders ask where they are; none of them goes back.
+Sint64 tell(SDL_RWops* bytes, Sint64 /*offset*/, int /*whence*/) {
+  return static_cast<Sint64>(static_cast<std::string*>(bytes->hidden.unknown.data1)->size());
+}
+
 /// Encodes in memory first: the encoders do not notice when a disk is full.
 template <class Encode>
 bool save(const std::string& diskPath, Encode encode) {
   std::string bytes;
   const std::unique_ptr<SDL_RWops, decltype(&SDL_FreeRW)> encoded(SDL_AllocRW(), SDL_FreeRW);
   encoded->write = append;
+  encoded->seek = tell;
   encoded->hidden.unknown.data1 = &bytes;
   if (encode(encoded.get()) == 0) {
     std::ofstream file(diskPath, std::ios::binary);

@@ -1,11 +1,14 @@
 #include "engine/Screen.h"
 
 #include <algorithm>
+#include <optional>
+#include <string>
 #include <string_view>
 #include <utility>
 
 #include "engine/Director.h"
 #include "engine/Log.h"
+#include "engine/Pixels.h"
 #include "engine/TextEntry.h"
 #include "engine/Touches.h"
 #include "engine/sdl/Output.h"
@@ -14,12 +17,14 @@ namespace {
 
 constexpr int mouse = 0;
 
-bool openWindow(int width, int height) {
+bool openWindow(const std::string& title, int width, int height) {
+  // Desktops list windows by their class, and would call this one after the program that has loaded the library.
+  for (const char* name : {"SDL_VIDEO_X11_WMCLASS", "SDL_VIDEO_WAYLAND_WMCLASS"}) SDL_setenv(name, title.c_str(), 0);
   if (SDL_Init(SDL_INIT_VIDEO) != 0) return false;
   // Without a display SDL falls back on a window that nobody sees.
   const bool isSeen = std::string_view(SDL_GetCurrentVideoDriver()) != "offscreen" || SDL_getenv("SDL_VIDEODRIVER");
   if (!isSeen) return SDL_SetError("no display"), false;
-  output().window = SDL_CreateWindow("Prismelle", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+  output().window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
                                      SDL_WINDOW_RESIZABLE);
   if (!output().window) return false;
   output().renderer = SDL_CreateRenderer(output().window, -1, 0);
@@ -37,11 +42,11 @@ bool openSurface(int width, int height) {
 Point toPoint(int x, int y) { return windowViewport().fromOutput(static_cast<float>(x), static_cast<float>(y)); }
 
 void leaveOrComeBack(Uint8 event) {
-  static bool isAway = false;
-  if (event == SDL_WINDOWEVENT_MINIMIZED && !std::exchange(isAway, true)) application::enteredBackground();
+  if (event == SDL_WINDOWEVENT_MINIMIZED && !std::exchange(output().isMinimized, true))
+    application::enteredBackground();
   // A window that was only made smaller is "restored", too.
   const bool isShown = event == SDL_WINDOWEVENT_RESTORED || event == SDL_WINDOWEVENT_MAXIMIZED;
-  if (isShown && std::exchange(isAway, false)) application::willEnterForeground();
+  if (isShown && std::exchange(output().isMinimized, false)) application::willEnterForeground();
 }
 
 void pressKey(SDL_Keycode key) {
@@ -91,9 +96,9 @@ Viewport windowViewport() {
   return {scale, left, top + points.height * scale, left + points.width * scale, top};
 }
 
-bool screen::open(application::Display display, int width, int height) {
+bool screen::open(application::Display display, const std::string& title, int width, int height) {
   const bool inWindow = display == application::Display::window;
-  if (!(inWindow ? openWindow(width, height) : openSurface(width, height))) {
+  if (!(inWindow ? openWindow(title, width, height) : openSurface(width, height))) {
     logLine("no screen of %d x %d: %s", width, height, SDL_GetError());
     return false;
   }
@@ -102,6 +107,16 @@ bool screen::open(application::Display display, int width, int height) {
   output().isSoftware = info.flags & SDL_RENDERER_SOFTWARE;
   logLine("drawing %d x %d pixels with the %s renderer", width, height, info.name);
   return true;
+}
+
+void screen::setIcon(const std::string& file) {
+  if (!output().window) return;
+  std::optional<Pixels> icon = Pixels::fromFile(file);
+  if (!icon) return;
+  SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(icon->rgba.data(), icon->width, icon->height, 32,
+                                                            icon->width * 4, SDL_PIXELFORMAT_RGBA32);
+  SDL_SetWindowIcon(output().window, surface);
+  SDL_FreeSurface(surface);
 }
 
 void screen::close() {
@@ -117,6 +132,8 @@ void screen::readInput() {
   SDL_Event event;
   while (SDL_PollEvent(&event)) handle(event);
 }
+
+bool screen::isSeen() { return output().window && !output().isMinimized; }
 
 Canvas& screen::canvas() {
   static Canvas canvas;

@@ -5,6 +5,7 @@
 #include "engine/Application.h"
 #include "engine/Director.h"
 #include "engine/Java.h"
+#include "engine/Log.h"
 #include "engine/TextEntry.h"
 #include "host/native/Tour.h"
 #include "src/app/BuildSettings.h"
@@ -27,6 +28,7 @@ Host& host() {
 
 void prepare() {
   auto& options = host().options;
+  if (!options["log"].empty()) logTo(options["log"]);
   buildSettings() = {.gameServer = options["gameServer"],
                      .resourceServer = options["resourceServer"],
                      .platformServer = options["platformServer"],
@@ -35,6 +37,7 @@ void prepare() {
                      .communityPage = "https://cafe.prismelle.example"};
   application::setDisplay(options["display"] == "window" ? application::Display::window
                                                          : application::Display::offscreen);
+  application::setWindow("Prismelle", "UI_Resources/icon.png");
   prepareGame(options["device"], options["package"]);
   if (!options["tour"].empty()) host().tour.emplace(options["tour"], options["pictures"]);
 }

@@ -15,12 +15,12 @@ LoadingGauge::LoadingGauge(const std::string& ground, const std::string& bar)
     part->setAnchor({0, 0});
     addChild(part);
   }
-  draw(0);
+  fill(0);
 }
 
 void LoadingGauge::show(int done) {
   if (isCounting_) step();
-  else draw(done);
+  else fill(done);
 }
 
 void LoadingGauge::count(int from, int to, float seconds, int all) {
@@ -39,11 +39,11 @@ void LoadingGauge::reset() {
 }
 
 void LoadingGauge::step() {
-  draw(next_++);
+  fill(next_++);
   if (next_ > end_) reset();
 }
 
-void LoadingGauge::draw(int done) {
+void LoadingGauge::fill(int done) {
   const float part = std::clamp(static_cast<float>(done) / static_cast<float>(all_), 0.f, 1.f);
   bar_->setTextureRect({0, 0, std::trunc(full_.width * part), full_.height});
 }

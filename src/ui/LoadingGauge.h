@@ -19,7 +19,7 @@ class LoadingGauge : public Node {
 
  private:
   void step();
-  void draw(int done);
+  void fill(int done);
 
   const Ptr<Sprite> bar_;
   Size full_;

@@ -63,6 +63,25 @@ TEST(Screen, OnlyWhoLeftComesBack) {
   application::finish();
 }
 
+struct Painting : Node {
+  void draw(Canvas&, const Transform&) override { ++times; }
+  int times = 0;
+};
+
+TEST(Screen, AMinimizedWindowDrawsNothing) {
+  openWindow();
+  auto* painting = new Painting;
+  director::runningScene()->addChild(painting);
+  happen(SDL_WINDOWEVENT_EXPOSED);
+  EXPECT_EQ(painting->times, 1);
+  happen(SDL_WINDOWEVENT_MINIMIZED);
+  application::frame();
+  EXPECT_EQ(painting->times, 1);
+  happen(SDL_WINDOWEVENT_RESTORED);
+  EXPECT_EQ(painting->times, 2);
+  application::finish();
+}
+
 TEST(Screen, TheKeyboardFillsTheOpenTextEntry) {
   openWindow();
   std::string answer;

@@ -189,7 +189,7 @@ void PopupProfile::onBuyYes() {
     case own: open(edited); break;
     case edited: save(); break;
     case stranger: ZupSendDataSocial::callAddFriend(profile_.memberNo); break;
-    case ofFriend: visit(); break;
+    case ofFriend: visitShop(); break;
   }
 }
 
@@ -212,7 +212,7 @@ void PopupProfile::save() {
   if (photo_ && photo_->isChanged()) ZupUtility::userPhotoSendSocial("myPic.jpg", false);
 }
 
-void PopupProfile::visit() {
+void PopupProfile::visitShop() {
   GameScene* play = ZupUtility::getGameScene();
   const bool isShown = ZupGameData::sharedData()->shownMemberNo == profile_.memberNo;
   if (play && !isShown) play->visitShopOf(profile_.memberNo);

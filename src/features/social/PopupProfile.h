@@ -36,7 +36,7 @@ class PopupProfile : public PopupXmlTwoButton {
   void showGender();
   void showAge();
   void save();
-  void visit();
+  void visitShop();
 
   void onCheckMale();
   void onCheckFemale();

@@ -17,6 +17,7 @@ class CPannelFriendShop : public Layer {
 
   void showFriendShop();
   void BackToGamePlay();
+  using Layer::touchEnded;
   void touchEnded(Point point);
 
   // The strip of friends, five to a page

@@ -1,14 +1,19 @@
 package com.zupzup.VANTORELLE;
 
 import java.io.IOException;
+import java.nio.channels.FileChannel;
 import java.nio.file.Files;
 import java.nio.file.Path;
+import java.nio.file.StandardOpenOption;
 import java.util.Comparator;
 import java.util.List;
 import java.util.stream.Stream;
 
 /** What stands for the phone's storage, and beside it what the game server knows of its player. */
-record Device(Path root, boolean isLent) implements AutoCloseable {
+record Device(Path root, boolean isLent, FileChannel lock) implements AutoCloseable {
+    /** Another game plays on it: two would lose what the player does in one of them. */
+    static final class InUse extends IOException {}
+
     /** What the player left the last time. */
     static Device ofThePlayer() throws IOException {
         Path data = Options.isSet("XDG_DATA_HOME")
@@ -23,7 +28,12 @@ record Device(Path root, boolean isLent) implements AutoCloseable {
     }
 
     private static Device at(Path root, boolean isLent) throws IOException {
-        Device device = new Device(root, isLent);
+        Files.createDirectories(root);
+        FileChannel lock = FileChannel.open(root.resolve("lock"), StandardOpenOption.CREATE, StandardOpenOption.WRITE);
+        if (lock.tryLock() == null) {
+            throw new InUse();
+        }
+        Device device = new Device(root, isLent, lock);
         Files.createDirectories(device.storage());
         return device;
     }
@@ -38,6 +48,7 @@ record Device(Path root, boolean isLent) implements AutoCloseable {
 
     @Override
     public void close() throws IOException {
+        lock.close();
         if (!isLent) {
             return;
         }

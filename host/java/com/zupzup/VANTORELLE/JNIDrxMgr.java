@@ -1,5 +1,7 @@
 package com.zupzup.VANTORELLE;
 
+import java.io.IOException;
+import java.lang.ProcessBuilder.Redirect;
 import java.nio.file.Path;
 import java.util.UUID;
 
@@ -15,15 +17,17 @@ public final class JNIDrxMgr {
     private static Messenger messenger;
     private static PhotoAlbum album;
     private static String samplePhoto;
+    private static boolean isWatched;
     private static final TextField FIELD = new TextField();
 
     private JNIDrxMgr() {}
 
     /** Once the library knows its files, and before the first frame: it learns who has played here. */
-    static void start(Device device, Path photo, String photos) {
+    static void start(Device device, boolean inWindow, Path photo, String photos) {
         messenger = new Messenger(device.root().resolve("messenger.properties"), photos);
         album = new PhotoAlbum(device.storage());
         samplePhoto = photo.toString();
+        isWatched = inWindow;
         bridge = new JNIDrxMgr();
         bridge.JNI_init();
         bridge.JNI_setupPirko();
@@ -233,7 +237,21 @@ public final class JNIDrxMgr {
         return log("in the album: " + picture);
     }
 
+    /** The address comes from a server: for anything but a page the desktop could start any program. */
     static boolean openUrl(String address) {
+        if (!address.matches("(?i)https?://.+")) {
+            return log("not opened, no page of the web: " + address);
+        }
+        if (isWatched) {
+            try {
+                new ProcessBuilder("xdg-open", address)
+                        .redirectOutput(Redirect.DISCARD)
+                        .redirectError(Redirect.DISCARD)
+                        .start();
+            } catch (IOException noBrowser) {
+                // The line below is all there is to see then.
+            }
+        }
         return log("the page " + address);
     }
 

@@ -1,12 +1,17 @@
 package com.zupzup.VANTORELLE;
 
+import java.io.File;
 import java.io.IOException;
+import java.lang.ProcessBuilder.Redirect;
+import java.nio.file.Files;
 import java.nio.file.Path;
 
 /** Plays the game on a desktop: loads the library, gives it a surface and asks for frames until it says stop. */
 public final class Main {
     private static final int WIDTH = 960;
     private static final int HEIGHT = 640;
+    /** The file for what developers want to know; empty for the terminal. */
+    private static final String LOG = System.getProperty("prismelle.log", "");
 
     public static void main(String[] arguments) throws IOException {
         Options options;
@@ -17,14 +22,27 @@ public final class Main {
             System.exit(2);
             return;
         }
-        Path build = Path.of(System.getProperty("prismelle.build"));
         Interruption interruption = Interruption.watch();
-        int status;
+        int status = 1;
+        try {
+            status = start(options, interruption);
+            System.out.print(outcome(options, status));
+        } catch (Device.InUse taken) {
+            System.err.println("The game is open already.");
+        } finally {
+            interruption.gameHasEnded();
+        }
+        System.exit(status);
+    }
+
+    private static int start(Options options, Interruption interruption) throws IOException {
+        Path build = Path.of(System.getProperty("prismelle.build"));
         try (Device device = options.fresh ? Device.fresh() : Device.ofThePlayer();
                 Sandbox sandbox = new Sandbox(
-                        build.resolve("prismelle-sandbox"), build.resolve("resources"), device.players())) {
+                        build.resolve("prismelle-sandbox"), build.resolve("resources"), device.players(), newLog())) {
             NativeGame.load(build.resolve("libprismelle.so"));
             sandbox.addresses().forEach(NativeGame::configure);
+            NativeGame.configure("log", LOG);
             NativeGame.configure("package", build.resolve("package.zip").toString());
             NativeGame.configure("device", device.storage().toString());
             NativeGame.configure("display", options.window ? "window" : "offscreen");
@@ -33,16 +51,28 @@ public final class Main {
             NativeGame.prepare();
             JNIDrxMgr.start(
                     device,
+                    options.window,
                     build.resolve("content/pictures/package/UI_Resources/guide-hd.png"),
                     sandbox.addresses().get("resourceServer") + "/photos");
-            status = play(interruption);
-        } finally {
-            interruption.gameHasEnded();
+            return play(interruption);
         }
-        if (!options.tour.isEmpty()) {
-            System.out.println(status == 0 ? "Pictures are in " + options.pictures : "The tour was not finished.");
+    }
+
+    /** In place of the last game's. */
+    private static Redirect newLog() throws IOException {
+        if (LOG.isEmpty()) {
+            return Redirect.INHERIT;
         }
-        System.exit(status);
+        Files.deleteIfExists(Path.of(LOG));
+        return Redirect.appendTo(new File(LOG));
+    }
+
+    private static String outcome(Options options, int status) {
+        if (status != 0) {
+            String what = options.tour.isEmpty() ? "The game could not be played." : "The tour was not finished.";
+            return what + (LOG.isEmpty() ? "\n" : " Why stands in " + LOG + "\n");
+        }
+        return options.tour.isEmpty() ? "" : "Pictures are in " + options.pictures + "\n";
     }
 
     private static int play(Interruption interruption) {

@@ -3,6 +3,7 @@ package com.zupzup.VANTORELLE;
 import java.io.BufferedReader;
 import java.io.IOException;
 import java.io.InputStreamReader;
+import java.lang.ProcessBuilder.Redirect;
 import java.nio.file.Path;
 import java.util.LinkedHashMap;
 import java.util.Map;
@@ -12,9 +13,9 @@ final class Sandbox implements AutoCloseable {
     private final Process process;
     private final Map<String, String> addresses = new LinkedHashMap<>();
 
-    Sandbox(Path program, Path resources, Path players) throws IOException {
+    Sandbox(Path program, Path resources, Path players, Redirect log) throws IOException {
         process = new ProcessBuilder(program.toString(), resources.toString(), players.toString())
-                .redirectError(ProcessBuilder.Redirect.INHERIT)
+                .redirectError(log)
                 .start();
         BufferedReader output = new BufferedReader(new InputStreamReader(process.getInputStream()));
         for (String line = output.readLine(); !"ready".equals(line); line = output.readLine()) {
