@@ -1,4 +1,5 @@
 #include "src/features/options/optionMessages.h"
+
 #include "src/app/BuildSettings.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/PopupXmlOneButton.h"
