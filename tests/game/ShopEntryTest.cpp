@@ -138,7 +138,9 @@ TEST_F(ShopEntry, AFriendsShopLeavesThePlayersOwnThingsAlone) {
   EXPECT_EQ(server.asked("licensemy").size(), batches) << "once is enough";
 
   player.shownMemberNo = friendOfMine;
+  EXPECT_FALSE(player.isSwitchingShop);
   ZupSendDataUser::callFriendInit();
+  EXPECT_TRUE(player.isSwitchingShop);
   player.shownMemberNo = member;  // he turns back before the answer has come
   settle();
   EXPECT_EQ(possessions(), before);

@@ -10,6 +10,7 @@ void ZupSendDataMagicBox::callBuyMagicBox(int box, int payKind, int price) {
   Request("addmagicbox").id().num(box).num(payKind).echo(payKind, price).send(Procedure::magicbox);
 }
 
-void ZupSendData::callAddMagicBox(int box, int moneyType) {
-  sendNamed("addmagicbox", {{"user_id", player().userId()}, {"box_idx", box}, {"money_type", moneyType}});
+void ZupSendData::callAddMagicBox(int box, Money money) {
+  sendNamed("addmagicbox",
+            {{"user_id", player().userId()}, {"box_idx", box}, {"money_type", static_cast<int>(money)}});
 }

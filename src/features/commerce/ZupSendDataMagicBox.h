@@ -1,5 +1,6 @@
 #pragma once
 
+#include "src/data/Money.h"
 #include "src/net/ZupSendData.h"
 
 /// Requests about mystery boxes and the gold keys that open them.
@@ -15,6 +16,6 @@ void callBuyMagicBox(int box, int payKind, int price);
 namespace ZupSendData {
 
 /// The older way to buy one.
-void callAddMagicBox(int box, int moneyType);
+void callAddMagicBox(int box, Money money);
 
 }  // namespace ZupSendData
