@@ -162,11 +162,13 @@ bool files::write(const std::string& deviceName, std::string_view bytes, Safe sa
   const std::string path = onDisk(deviceName);
   const std::string unfinished = path + std::string(unfinishedEnding) + std::to_string(++number);
   std::ofstream file(unfinished, std::ios::binary);
+  // Settings and keys are among them: nobody else on this machine reads along.
+  std::error_code error;
+  fs::permissions(unfinished, fs::perms::owner_read | fs::perms::owner_write, error);
   file.write(bytes.data(), static_cast<std::streamsize>(bytes.size()));
   file.close();
   // Renamed before its content is on the disk, a loss of power would leave an empty file.
   const bool isWhole = file && (safe == Safe::afterSync || waitForDisk(unfinished, fsync));
-  std::error_code error;
   if (isWhole) fs::rename(unfinished, path, error);
   if (isWhole && !error) return true;
   logLine("file not written: %s", path.c_str());

@@ -43,11 +43,13 @@ void page(Canvas& canvas) {
   }
 }
 
+/// As large as the strip below a clause: a finger may tick anywhere on it.
 void tick(Canvas& canvas) {
-  canvas.draw(path("M 10 29 L 23 43 L 47 11"), {.edge = {7, white}, .shadow = {.blur = 3, .drop = 2}});
-  canvas.draw(path("M 10 29 L 23 43 L 47 11"), {.edge = {4.5, rose}});
+  const Shape hook = path("M 24 39 L 37 53 L 61 21");
+  canvas.draw(hook, {.edge = {7, white}, .shadow = {.blur = 3, .drop = 2}});
+  canvas.draw(hook, {.edge = {4.5, rose}});
 }
 
-const Pictures terms("UI_Resources/Image_Terms", {{"page-hd.png", 960, 640, page}, {"tick-hd.png", 56, 56, tick}});
+const Pictures terms("UI_Resources/Image_Terms", {{"page-hd.png", 960, 640, page}, {"tick-hd.png", 412, 76, tick}});
 
 }  // namespace

@@ -65,6 +65,13 @@ struct SalesAndEvents {
   std::vector<recommendFriendinfo> getRcommendFriend() const { return recommendFriends; }
   void setRcommendFriend(const std::vector<recommendFriendinfo>& value) { recommendFriends = value; }
 
+  /// Nothing of the last purchase belongs to the next one.
+  void forgetPurchase() {
+    giftFriend = "0";
+    dailyCash = dailyItem = 0;
+    selectFirstBuy = false;
+  }
+
   int finitCallBackUser = 0;
   bool isShowCashback = false;
   bool isShowNoticeNPC = false;

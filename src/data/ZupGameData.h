@@ -101,7 +101,8 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   int64_t backgroundSeconds = 0;
   int passerBySeconds = 0;  // for the play scene to use up
   int trashSeconds = 0;
-  int trainingPollSeconds = 0;  // in front of the shop, since the last look for part-time jobs
+  int trainingPollSeconds = 0;     // in front of the shop, since the last look for part-time jobs
+  bool isTrainingPollDue = false;  // as soon as the shop is in front again
   bool isMentResting = true;
 
   // The road from launch to play

@@ -54,7 +54,8 @@ void ZupGameData::countTrainingPoll() {
     trainingPollSeconds = 0;
     return;
   }
-  if (now.isTrainingPopupShown || ++trainingPollSeconds < trainingPollInterval) return;
+  if (now.isTrainingPopupShown) return;
+  if (!std::exchange(isTrainingPollDue, false) && ++trainingPollSeconds < trainingPollInterval) return;
   trainingPollSeconds = 0;
   ZupSendDataTraining::callDataTrainingOrderList(userId());
 }

@@ -31,6 +31,7 @@ Sprite* addImage(Node& parent, const std::string& file, Point anchor, Point posi
 }  // namespace
 
 Scene* UnzipApkScene::scene() {
+  if (files::exists(markerFile())) return MenuScene::scene();
   auto* scene = new Scene;
   auto* layer = new UnzipApkScene;
   fitToScreen(*layer);
@@ -39,16 +40,13 @@ Scene* UnzipApkScene::scene() {
   return scene;
 }
 
-void UnzipApkScene::onEnter() { initApk(); }
+void UnzipApkScene::onEnter() {
+  initUI();
+  unzipApk();
+}
 
 void UnzipApkScene::onExit() {
   if (unzip_) unzip_->stop();
-}
-
-void UnzipApkScene::initApk() {
-  if (files::exists(markerFile())) return changeMenuScene();
-  initUI();
-  unzipApk();
 }
 
 void UnzipApkScene::initUI() {
@@ -58,7 +56,7 @@ void UnzipApkScene::initUI() {
   addImage(*this, "Intro/phone/login_mg_02-hd.png", centre, {middle, 47});
   Sprite* bubble = addImage(*this, "Intro/phone/login_mg_bubble-hd.png", centre, {middle, 67});
   // Without the package there are no pictures, and the failure has to be read on black.
-  percentage_ = new Label("", fontFile, 12, bubble->texture() ? Color{110, 46, 132} : Color{});
+  percentage_ = new Label("0%", fontFile, 12, bubble->texture() ? Color{110, 46, 132} : Color{});
   percentage_->setPosition(bubble->anchorInPoints() + Point{0, 3});
   bubble->addChild(percentage_);
 }

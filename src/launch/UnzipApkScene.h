@@ -9,13 +9,13 @@ class UnzipUtil;
 /// the title.
 class UnzipApkScene : public Layer {
  public:
+  /// The title itself when there is nothing to unpack.
   static Scene* scene();
 
   void onEnter() override;
   void onExit() override;
 
  private:
-  void initApk();
   void initUI();
   void unzipApk();
   void updateProgress();

@@ -78,8 +78,9 @@ Login checkLogin() {
 void catchUp() {
   const GameScene* game = ZupUtility::getGameScene();
   if (!game) return;
-  if (game->isVisitingFriend()) ZupSendDataUser::callGetServerTime();
-  else WorkInven::getInstance()->work_update_restart(ZupGameData::sharedData()->backgroundSeconds);
+  ZupSendDataUser::callGetServerTime();
+  if (!game->isVisitingFriend())
+    WorkInven::getInstance()->work_update_restart(ZupGameData::sharedData()->backgroundSeconds);
 }
 
 }  // namespace

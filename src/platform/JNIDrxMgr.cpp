@@ -3,12 +3,10 @@
 #include <utility>
 
 #include "src/data/Account.h"
+#include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
-#include "src/features/social/PirkoLink.h"
-#include "src/features/social/UIFriendAdd.h"
-#include "src/features/social/ZupSendDataSocial.h"
+#include "src/platform/FriendEvents.h"
 #include "src/platform/ZupSendDataPlatform.h"
-#include "src/platform/screenInPlay.h"
 
 namespace {
 
@@ -19,7 +17,7 @@ jobject& keptBridge() {
 
 ZMPManagerAndroid* platform() { return ZMPManagerAndroid::getInstance(); }
 cFriendManager* friends() { return cFriendManager::GetInstance(); }
-UIFriendAdd* friendAddScreen() { return screenInPlay<UIFriendAdd>(UIFriendAdd::sceneTag); }
+FriendEvents& events() { return FriendEvents::current(); }
 
 void takeAccount(const std::string& memberNo, const std::string& picture, const std::string& friendsMarker) {
   Account::current().userId = memberNo;
@@ -27,16 +25,6 @@ void takeAccount(const std::string& memberNo, const std::string& picture, const 
   platform()->setPicPath(picture);
   platform()->setPirPicPath(picture);
   platform()->m_skipFriendList = friendsMarker.empty();
-}
-
-/// Who brings an item by a message may be asked for it now.
-void takeMessageItem(const std::string& kind, const std::string& id) {
-  platform()->m_msgItemKind = std::atoi(kind.c_str());
-  platform()->m_msgItemId = std::atoi(id.c_str());
-}
-
-void hideInvited() {
-  if (UIFriendAdd* screen = friendAddScreen()) screen->hideAddBtn();
 }
 
 }  // namespace
@@ -82,11 +70,11 @@ void JNIDrxMgr::pirkoAccessTokenSet(const std::string& access, const std::string
     platform()->setLoginStep(ZMPManager::eLOGIN_STEP_GET_FRIENDLIST);
 }
 
-void JNIDrxMgr::LogoutComplete() { platform()->ClearFirstPlay(); }
+void JNIDrxMgr::LogoutComplete() { platform()->rememberLogout(); }
 
 void JNIDrxMgr::UnregisterComplete() {
-  platform()->ClearFirstPlay();
-  ZupSendDataSocial::callGameUnregisted();
+  platform()->rememberLogout();
+  events().withdrawn();
 }
 
 void JNIDrxMgr::afterPrc(int what) {
@@ -112,7 +100,7 @@ void JNIDrxMgr::pirkoFriendListComplete() {
   friends()->AuthFriendInfo();
   if (platform()->getLoginStep() == ZMPManager::eLOGIN_STEP_GET_FRIENDLIST)
     platform()->setLoginStep(ZMPManager::eLOGIN_STEP_GET_ACHIEVELIST);
-  else ZupSendDataSocial::callFriends(friends()->m_strMemberNoList);
+  else events().friendsListed();
   platform()->setLoginStep(ZMPManager::eLOGIN_STEP_COMPLETE);
 }
 
@@ -127,27 +115,19 @@ void JNIDrxMgr::friendInit(int what) {
 }
 
 void JNIDrxMgr::sendMessageComplete(const std::string& code, const std::string& kind, const std::string& id) {
+  player().isTrainingPollDue = true;  // the message may have been about a part-time job
   if (code == "3") return;
-  if (code == "1") {
-    hideInvited();
-    if (friendAddScreen() && friendAddScreen()->selectedTab() == 0) ZupSendDataSocial::callSetInviteFriend();
-    ++friends()->m_nInviteCnt;
-    return;
-  }
-  takeMessageItem(kind, id);
-  platform()->setAlertStep(code == "5" ? ZMPManager::alertOffer : ZMPManager::alertItem);
-  if (code == "5") return;
-  hideInvited();
-  const int itemKind = platform()->m_msgItemKind;
-  const int item = platform()->m_msgItemId;
-  if (item > 0 && itemKind > 0) ZupSendDataSocial::callSetCollectItem(itemKind == 1 ? 1 : 2, item);
+  if (code == "1") return events().invitationSent();
+  const bool isOffer = code == "5";
+  platform()->m_msgItemKind = std::atoi(kind.c_str());
+  platform()->m_msgItemId = std::atoi(id.c_str());
+  platform()->setAlertStep(isOffer ? ZMPManager::alertOffer : ZMPManager::alertItem);
+  if (!isOffer) events().requestSent(platform()->m_msgItemKind, platform()->m_msgItemId);
 }
 
-void JNIDrxMgr::sendMessageError() {
-  if (UIFriendAdd* screen = friendAddScreen()) screen->sendErrorPop();
-}
+void JNIDrxMgr::sendMessageError() { events().messageFailed(); }
 
-void JNIDrxMgr::pirkoAccept(int64_t inviter) { PirkoLink::getInstance()->accept(inviter); }
+void JNIDrxMgr::pirkoAccept(int64_t inviter) { events().invitedBy(inviter); }
 
 void JNIDrxMgr::retNickName(const std::string& name) {
   platform()->setNickName(name);
@@ -163,15 +143,14 @@ void JNIDrxMgr::retRecommendName(const std::string& name) {
 
 void JNIDrxMgr::retMyDiaryMent(const std::string& text) { platform()->setMyDiaryMent(text); }
 
-void JNIDrxMgr::searchNickName(const std::string& name) { ZupSendDataSocial::callFindNickName(name); }
+void JNIDrxMgr::searchNickName(const std::string& name) { events().searchNickName(name); }
 
 void JNIDrxMgr::retCouponNum(const std::string& number) {
   number.empty() ? platform()->AlertFindFriend(1) : platform()->sendServerCouponNum(number);
 }
 
 void JNIDrxMgr::retGuestBookMessage(const std::string& text) {
-  if (text.empty()) return platform()->AlertFindFriend(1);
-  ZupSendDataSocial::callGusetBookSave(platform()->m_guestBookSendId, platform()->m_guestBookSecretIndex, text);
+  text.empty() ? platform()->AlertFindFriend(1) : events().saveGuestBook(text);
 }
 
 void JNIDrxMgr::retSavePhoto(const std::string& path) {

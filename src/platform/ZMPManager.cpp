@@ -4,13 +4,10 @@
 #include "src/data/Account.h"
 #include "src/data/PlayState.h"
 #include "src/data/cFriendManager.h"
-#include "src/features/social/UIFriendAdd.h"
-#include "src/features/staff/PopupCreateNickname.h"
-#include "src/launch/MenuScene.h"
-#include "src/platform/screenInPlay.h"
+#include "src/platform/FriendEvents.h"
+#include "src/platform/Title.h"
 #include "src/platform/zupCurl.h"
 #include "src/platform/zupSaveData.h"
-#include "src/play/GameScene.h"
 
 namespace {
 
@@ -20,15 +17,15 @@ void setIfAny(std::string& member, const std::string& text) {
 
 }  // namespace
 
-void ZMPManager::init(MenuScene* scene) {
-  menuScene_ = scene;
+void ZMPManager::init(Title* title) {
+  title_ = title;
   isInit_ = true;
   drxState_ = drxNone;
   launchingState_ = 0;
 }
 
 void ZMPManager::checkAccount() {
-  if (menuScene_) initialize();
+  if (title_) initialize();
 }
 
 void ZMPManager::initialize() {
@@ -44,7 +41,7 @@ void ZMPManager::login() {
 
 void ZMPManager::guestlogin() {
   m_logoutPending = false;
-  if (isInit_) showUi(MenuScene::eMENU_UI_GUEST_LOGIN);
+  if (isInit_) showUi(Title::eMENU_UI_GUEST_LOGIN);
 }
 
 void ZMPManager::logout() {
@@ -58,11 +55,11 @@ void ZMPManager::unreigster() {
 }
 
 void ZMPManager::showUi(int state) {
-  if (menuScene_) menuScene_->showUiforDRX(state);
+  if (title_) title_->showUiforDRX(state);
 }
 
 void ZMPManager::showGauge(int percent) {
-  if (menuScene_) menuScene_->UpdateLoadingGauge(percent);
+  if (title_) title_->UpdateLoadingGauge(percent);
 }
 
 void ZMPManager::setLoginStep(eLOGIN_STEP step) {
@@ -80,11 +77,11 @@ void ZMPManager::setLoginStep(eLOGIN_STEP step) {
     case eLOGIN_STEP_GET_PROMOTION:
       showGauge(60);
       // Nor has it promotions; in play nobody waits for one.
-      if (!ZupUtility::getGameScene()) setLoginStep(eLOGIN_STEP_COMPLETE);
+      if (!PlayState::current().isPlaying) setLoginStep(eLOGIN_STEP_COMPLETE);
       return;
-    case eLOGIN_STEP_COMPLETE: return showUi(MenuScene::eMENU_UI_CLIENT_CHECK);
-    case eLOGIN_STEP_SHOW_LOGIN: return showUi(MenuScene::eMENU_UI_LOGIN);
-    case eLOGIN_STEP_WAIT_TOKEN: return showUi(MenuScene::eMENU_UI_WAIT_TOKEN);
+    case eLOGIN_STEP_COMPLETE: return showUi(Title::eMENU_UI_CLIENT_CHECK);
+    case eLOGIN_STEP_SHOW_LOGIN: return showUi(Title::eMENU_UI_LOGIN);
+    case eLOGIN_STEP_WAIT_TOKEN: return showUi(Title::eMENU_UI_WAIT_TOKEN);
     case eLOGIN_STEP_NONE: return;
   }
 }
@@ -110,6 +107,7 @@ bool ZMPManager::LoadLoginData() {
 
 void ZMPManager::saveFirstPlay() {
   firstPlay_ = true;
+  settings::setBool("LOGGED_OUT", false);
   storeLogin();
 }
 
@@ -124,6 +122,13 @@ void ZMPManager::ClearFirstPlay() {
   settings::setText("GUEST_ID", "");
   storeLogin();
 }
+
+void ZMPManager::rememberLogout() {
+  settings::setBool("LOGGED_OUT", true);
+  ClearFirstPlay();
+}
+
+bool ZMPManager::hasLoggedOut() const { return settings::getBool("LOGGED_OUT"); }
 
 void ZMPManager::storeLogin() const {
   settings::setBool("FIRST_PLAY", firstPlay_);
@@ -164,11 +169,6 @@ void ZMPManager::reqUserProfile(int64_t) {
                                     std::to_string(getMemberNo()) + R"("]})");
 }
 
-void ZMPManager::AlertNickName(int shown) {
-  if (auto* popup = screenInPlay<PopupCreateNickname>(65)) popup->alertText(shown);
-}
+void ZMPManager::AlertNickName(int shown) { FriendEvents::current().AlertNickName(shown); }
 
-void ZMPManager::AlertFindFriend(int reason) {
-  auto* screen = screenInPlay<UIFriendAdd>(UIFriendAdd::sceneTag);
-  if (screen && ZupUtility::getGamePopupState() == UIFriendAdd::sceneTag) screen->ClearMessage(reason);
-}
+void ZMPManager::AlertFindFriend(int reason) { FriendEvents::current().AlertFindFriend(reason); }

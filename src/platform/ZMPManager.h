@@ -7,7 +7,7 @@
 #include "src/data/Account.h"
 #include "src/platform/MobileZupCallBack.h"
 
-class MenuScene;
+class Title;
 
 /// The player's account on the messenger, and the steps that sign him in. Reached through
 /// ZMPManagerAndroid::getInstance(), which adds the calls to the Java side. Main thread.
@@ -32,14 +32,15 @@ class ZMPManager {
   virtual ~ZMPManager() = default;
 
   // Signing in and out
-  /// First of all, with the login scene that the steps below are shown on.
-  void init(MenuScene* scene);
+  /// First of all, with the title that the steps below are shown on.
+  void init(Title* title);
   bool isInit() const { return isInit_; }
-  /// The login scene says goodbye with null: what happens to the login later touches no scene.
-  void setMenuScene(MenuScene* scene) { menuScene_ = scene; }
+  /// The title says goodbye with null: what happens to the login later touches no scene.
+  void setMenuScene(Title* title) { title_ = title; }
+  Title* getMenuScene() const { return title_; }
   /// Asks the messenger who is signed in; the answer moves the login steps on.
   void checkAccount();
-  /// The same, also without a login scene.
+  /// The same, also without a title.
   void initialize();
   void login();
   /// Goes on with the guest that the device knows.
@@ -72,6 +73,9 @@ class ZMPManager {
   bool LoadLoginData();
   void saveFirstPlay();
   void ClearFirstPlay();
+  /// The player has left his account himself: nobody is signed in again unasked, not even the device's guest.
+  void rememberLogout();
+  bool hasLoggedOut() const;
   /// Whether somebody has signed in on this device and not out again.
   bool getFirstPlay() const { return firstPlay_; }
   /// The id of a device that knows no guest.
@@ -154,7 +158,7 @@ class ZMPManager {
   void showUi(int state);
   void showGauge(int percent);
 
-  MenuScene* menuScene_ = nullptr;
+  Title* title_ = nullptr;
   bool isInit_ = false;
   DRXState drxState_ = drxNone;
   int launchingState_ = 0;

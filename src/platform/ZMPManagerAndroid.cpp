@@ -109,16 +109,8 @@ void ZMPManagerAndroid::reqBuyCashItemStep2(const std::string& key) {
 }
 
 void ZMPManagerAndroid::recvBuyItemAndroid(int result, const StoreAnswer& answer) {
-  if (result == bought) ZupSendData::callPurchaseDone(paymentKey_, answer);
-  if (result == cancelled) {
-    ZupGameData* data = ZupGameData::sharedData();
-    data->setGiftFriend("0");
-    data->setDailyCash(0);
-    data->setDailyItem(0);
-  }
-  endPurchase();
-}
-
-void ZMPManagerAndroid::endPurchase() {
+  // The server's answer brings what else was promised.
+  result == bought ? ZupSendData::callPurchaseDone(paymentKey_, answer) : player().setMonthSaleRewardKey(0);
+  player().forgetPurchase();
   if (auto* over = std::exchange(purchaseOver_, nullptr)) over();
 }

@@ -76,14 +76,13 @@ class ZMPManagerAndroid : public ZMPManager {
   void SendAlertPirkoStory() {}
   void sendServerCouponNum(const std::string& number);
 
-  // Buying: the game server gives a key for the purchase, with which the store is asked
+  // Buying: the game server gives a key for the purchase, with which the store is asked. `whenOver` is called once,
+  // whatever comes of it.
   void reqBuyCashItem(const std::string& product, void (*whenOver)());
   void reqBuyCashItemStep2(const std::string& key);
   enum PurchaseResult { bought = 0, cancelled = 1, failed = 2 };
   using StoreAnswer = std::array<std::string, 5>;
   void recvBuyItemAndroid(int result, const StoreAnswer& answer);
-  /// The store is closed again, whatever came of it. Nothing happens the second time.
-  void endPurchase();
 
  private:
   std::string productId_;

@@ -12,16 +12,16 @@
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/Account.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cZupPlistManager.h"
 #include "src/data/tables/Notices.h"
-#include "src/launch/MenuScene.h"
 #include "src/net/QJCurl.h"
+#include "src/platform/PlayEvents.h"
+#include "src/platform/Title.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/defaultFiles.h"
 #include "src/platform/resources.h"
-#include "src/play/GameScene.h"
-#include "src/play/hud/GameSceneUI.h"
 
 namespace {
 
@@ -46,12 +46,14 @@ std::optional<std::vector<Fields>> readLines(const std::string& path) {
   return lines;
 }
 
+Title* title() { return ZMPManagerAndroid::getInstance()->getMenuScene(); }
+
 void showLogin(int uiState) {
-  if (MenuScene* login = ZupUtility::getMenuScene()) login->showUiforDRX(uiState);
+  if (title()) title()->showUiforDRX(uiState);
 }
 
 void resetLoginGauge() {
-  if (MenuScene* login = ZupUtility::getMenuScene()) login->initAniLoadingGauge();
+  if (title()) title()->initAniLoadingGauge();
 }
 
 bool isLetInDuringMaintenance() {
@@ -186,13 +188,12 @@ void cPatchManager::downloadEnded(const cPatchDownloadWorker& worker) {
   const Step& step = stepOf(m_ePatchState);
   if (worker.result() == Result::failed && step.needsAll) {
     m_failed.push_back(worker.file());
-    if (ZupUtility::getGameScene()) QJCurl::isConnected = false;
+    if (PlayState::current().isPlaying) QJCurl::isConnected = false;
     return;
   }
   if (worker.result() == Result::arrived) fetchFailed();  // the server is back
   ++m_doneCount;
-  if (m_ePatchState == ePatchState_Download_SyncData)
-    if (GameScene* play = ZupUtility::getGameScene()) play->getGameUI()->updateLoadingGauge(m_doneCount);
+  if (m_ePatchState == ePatchState_Download_SyncData) PlayEvents::current().resourceArrived(m_doneCount);
   endReservation(worker.file().path, worker.result() == Result::arrived);
   const auto allArrived = stepOf(m_ePatchState).allArrived;  // whoever was told may have gone to another state
   if (remainCount() == 0 && allArrived) (this->*allArrived)();
@@ -210,16 +211,15 @@ void cPatchManager::fetchClientInfo() { downloadDirect("/clientinfo.txt", client
 
 void cPatchManager::readClientInfo() {
   const auto lines = readLines(clientInfo);
-  if (!lines) return showLogin(MenuScene::eMENU_POPUP_NETWORK_ERROR);
+  if (!lines) return showLogin(Title::eMENU_POPUP_NETWORK_ERROR);
   auto& texts = ZupGameData::sharedData()->clientInfo;
   for (size_t i = 0; i < std::min(lines->size(), texts.size()); ++i)
     if (!(*lines)[i].empty()) texts[i] = (*lines)[i].front();
   if (texts[ZupGameData::isInMaintenance] == "1")
-    return showLogin(isLetInDuringMaintenance() ? MenuScene::eMENU_UI_VERSION_CHECK
-                                                : MenuScene::eMENU_POPUP_SERVICE_CHECK);
+    return showLogin(isLetInDuringMaintenance() ? Title::eMENU_UI_VERSION_CHECK : Title::eMENU_POPUP_SERVICE_CHECK);
   showLogin(clientVersion() < std::atoi(texts[ZupGameData::oldestClient].c_str())
-                ? MenuScene::eMENU_POPUP_NEW_CLIENT_VERSION
-                : MenuScene::eMENU_UI_VERSION_CHECK);
+                ? Title::eMENU_POPUP_NEW_CLIENT_VERSION
+                : Title::eMENU_UI_VERSION_CHECK);
 }
 
 void cPatchManager::fetchVersion() { downloadDirect(patchVersion, patchVersion); }
@@ -261,12 +261,12 @@ void cPatchManager::refreshDefaultFiles() {
   for (const auto& [folder, file, isRequired] : defaultFiles())
     if (m_newPatchVersion || ZupUtility::isExistResourceDeleteFile(folder, file))
       addDownloadFile(folder, file, true, {});
-  if (m_newPatchVersion) showLogin(MenuScene::eMENU_UI_DOWNLOAD);
+  if (m_newPatchVersion) showLogin(Title::eMENU_UI_DOWNLOAD);
   changeState(ePatchState_DownLoad_Filse);
 }
 
 void cPatchManager::checkDefaultFiles() {
-  if (MenuScene* login = ZupUtility::getMenuScene()) login->DrawDownLoadTotalInfo();
+  if (title()) title()->DrawDownLoadTotalInfo();
   const auto& files = defaultFiles();
   const bool isComplete = std::all_of(files.begin(), files.end(), [](const DefaultFile& file) {
     return !file.isRequired || ZupUtility::isExistFile(file.folder, file.file);
@@ -290,12 +290,12 @@ void cPatchManager::patchDone() {
   m_ePatchState = ePatchState_None;
   m_newPatchVersion = false;
   resetCounts();
-  showLogin(MenuScene::eMENU_UI_PATCH_DONE);
+  showLogin(Title::eMENU_UI_PATCH_DONE);
 }
 
 void cPatchManager::patchFailed() {
   m_ePatchState = ePatchState_None;
-  showLogin(MenuScene::eMENU_POPUP_PATCH_FAILED);
+  showLogin(Title::eMENU_POPUP_PATCH_FAILED);
 }
 
 void cPatchManager::beginPlay() {
@@ -306,13 +306,10 @@ void cPatchManager::beginPlay() {
 
 void cPatchManager::openShop() {
   beginPlay();
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play) return;
-  play->downloadCompleteLoadResource();
-  play->initAfterDBLoad();
+  PlayEvents::current().shopIsComplete();
 }
 
 void cPatchManager::openNewShop() {
   beginPlay();
-  if (GameScene* play = ZupUtility::getGameScene()) play->downloadCompleteLoadResourceNewUser();
+  PlayEvents::current().newShopIsComplete();
 }

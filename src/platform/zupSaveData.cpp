@@ -9,9 +9,8 @@
 #include <cryptopp/modes.h>
 
 #include "engine/Files.h"
-#include "src/app/ZupUtility.h"
+#include "src/platform/PlayEvents.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/GameScene.h"
 
 namespace {
 
@@ -88,7 +87,7 @@ void zupSaveData::removeMainKeyInDevice() {
     nextKey_.clear();
     step_ = keyRemoved;
   }
-  if (GameScene* game = ZupUtility::getGameScene()) game->BackToMenuScene();
+  PlayEvents::current().keyRemoved();
 }
 
 void zupSaveData::removeKeyAndCloseWeb() {

@@ -4,9 +4,9 @@
 #include "engine/Label.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/platform/UserPhotoManager.h"
 #include "src/ui/CPopupEffectSprite.h"
 #include "src/ui/Typewriter.h"
+#include "src/ui/UserPhotoManager.h"
 #include "src/ui/UserPhotoSprite.h"
 #include "src/ui/popups.h"
 

@@ -6,11 +6,13 @@
 #include "engine/Settings.h"
 #include "src/data/ZupGameData.h"
 #include "src/launch/MenuScene.h"
+#include "src/launch/comeBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
 #include "src/ui/PopupManager.h"
 #include "tests/Silence.h"
 #include "tests/Stage.h"
+#include "tests/game/EmptyShop.h"
 
 namespace {
 
@@ -92,6 +94,18 @@ TEST_F(Background, AShopWhoseSessionIsOverSaysSo) {
   PopupManager::sharedManager()->removeAllPopupWindow();
   leaveAndComeBack();
   EXPECT_EQ(PopupManager::sharedManager()->getCurrentPopupKind(), -1);
+}
+
+using BackgroundInPlay = EmptyShop;
+
+TEST_F(BackgroundInPlay, TheServersClockHasGoneOnMeanwhile) {
+  ZMPManagerAndroid::getInstance()->init(nullptr);
+  ZMPManagerAndroid::getInstance()->setDRXState(ZMPManager::drxRunning);
+  for (const bool isFriends : {false, true}) {
+    PlayState::current().isVisitingFriend = isFriends;
+    comeBack();
+    EXPECT_NE(posts.next(stage).find("\"mode\":\"rdate\""), std::string::npos) << isFriends;
+  }
 }
 
 }  // namespace

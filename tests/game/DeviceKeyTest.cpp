@@ -4,7 +4,10 @@
 #include <cryptopp/modes.h>
 #include <gtest/gtest.h>
 
+#include <filesystem>
+
 #include "engine/Files.h"
+#include "engine/Settings.h"
 #include "src/app/Places.h"
 #include "src/platform/zupSaveData.h"
 #include "tests/Stage.h"
@@ -77,6 +80,16 @@ TEST_F(DeviceKey, OutlivesTheProcessInAFileNobodyReads) {
   files::write(keyFile, file);
   EXPECT_TRUE(keys->checkKey());
   EXPECT_EQ(keys->getSignature(), signature);
+}
+
+TEST_F(DeviceKey, OnlyThePlayerReadsKeysAndTokens) {
+  keys->saveMainKey("abc");
+  settings::setText("ACCESS_TOKEN", "token");
+  settings::flush();
+  using std::filesystem::perms;
+  for (const std::string& file : {keyFile, std::string(writableFolder) + "settings.json"})
+    EXPECT_EQ(std::filesystem::status(files::onDisk(file)).permissions(), perms::owner_read | perms::owner_write)
+        << file;
 }
 
 }  // namespace

@@ -63,6 +63,20 @@ TEST_F(Launch, UnpackedResourcesLeadStraightToTheTitle) {
   EXPECT_FALSE(files::exists(std::string(writableFolder) + "data/" + fontFile));
 }
 
+TEST_F(Launch, NothingIsBlackBetweenLogosAndTitle) {
+  for (const bool isUnpacked : {false, true}) {
+    SCOPED_TRACE(isUnpacked);
+    director::replace(GameLogoScene::scene());
+    stage.run(4.9);
+    const auto hasPicture = [&] { return stage.colorAt({240, 300}) != Color{0, 0, 0}; };
+    EXPECT_TRUE(stage.waitFor([&] {
+      EXPECT_TRUE(hasPicture());
+      return stage.find<MenuScene>();
+    }));
+    for (int frame = 0; frame < 3; ++frame, stage.frame()) EXPECT_TRUE(hasPicture());
+  }
+}
+
 TEST_F(Launch, AFailureIsShownAndTriedAgainNextTime) {
   files::write(std::string(writableFolder) + "data", "a file stands where the folder should be");
   stage.run(5.1);

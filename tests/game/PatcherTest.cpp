@@ -35,11 +35,6 @@ struct Title : MenuScene {
   void onExit() override {}
 };
 
-struct Play : GameScene {
-  void onEnter() override {}
-  void onExit() override {}
-};
-
 const std::string downloadList = std::string(PATH_ANDROID_RESOURCE) + "patch/downloadlist.txt";
 
 std::optional<std::string> onDevice(const std::string& folder, const std::string& file) {
@@ -48,7 +43,7 @@ std::optional<std::string> onDevice(const std::string& folder, const std::string
 
 class Patcher : public testing::Test {
  protected:
-  Patcher() { stage.scene().addChild(title, 0, MenuScene::sceneTag); }
+  Patcher() { ZMPManagerAndroid::getInstance()->setMenuScene(title); }
 
   /// From the client info to play, or to the popup that stops it.
   int login() {
@@ -342,7 +337,7 @@ TEST_F(Reservations, WhoeverIsToldMayClearEverything) {
 TEST_F(Reservations, PlayEndsOnlyWithoutWhatAShopNeeds) {
   openShop();
   stage.scene().removeAllChildren();
-  stage.scene().addChild(new Play, 0, GameScene::sceneTag);
+  stage.scene().addChild(new GameScene, 0, GameScene::sceneTag);
   const Ptr<Screen> screen = new Screen;
   resources.server().setFault("/patch_new/Tile/a.png", Fault::error);
   screen->ask("a.png");

@@ -1,5 +1,6 @@
 #include "src/data/PlayState.h"
 #include "src/net/Request.h"
+#include "src/platform/JNIDrxMgr.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "tests/game/EmptyShop.h"
 
@@ -54,6 +55,14 @@ TEST_F(ServerClock, LooksForJobsWhileTheShopIsInFront) {
   tick(100);
   PlayState::current().isTrainingPopupShown = false;
   tick(30);
+  expectWithNextTick("trainingorderlist");
+}
+
+TEST_F(ServerClock, LooksForJobsAfterAMessageToAFriend) {
+  JNIDrxMgr::sendMessageComplete("3", "", "");
+  play->setGamePopupState(inFront::friendSearch, false, false, false);
+  tick(1);
+  play->setGamePopupState(inFront::shop, false, false, false);
   expectWithNextTick("trainingorderlist");
 }
 

@@ -12,6 +12,7 @@
 #include "src/launch/QDPopupServerErr.h"
 #include "src/launch/TitleMessage.h"
 #include "src/net/QJSsl.h"
+#include "src/platform/JNIDrxMgr.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
 #include "tests/game/Tables.h"
@@ -25,6 +26,9 @@ using State = MenuScene::UIState;
 constexpr Point alone{240, 100};  // where the buttons of a message are
 constexpr Point left{190, 100};
 constexpr Point right{290, 100};
+constexpr Point loginButton{240, 45};
+constexpr Point guestButton{400, 45};
+constexpr Point saysWhatGoesOn{250, 20};  // below the login button
 
 class Title : public testing::Test {
  protected:
@@ -99,8 +103,8 @@ TEST_F(Title, OneMessageTakesThePlaceOfAnother) {
 TEST_F(Title, AsksForTheTermsOnceAndThenForTheLogin) {
   title = show();
   EXPECT_EQ(title->getM_UIState(), State::eMENU_UI_AGREE);
-  const Point leftTick{50, 42}, rightTick{266, 42};
-  for (const Point tick : {rightTick, rightTick, leftTick}) {
+  const Point leftWords{220, 42}, rightTick{266, 42}, rightWords{440, 42};
+  for (const Point tick : {rightTick, rightWords, leftWords}) {
     stage.tap(tick);
     stage.frame();
     EXPECT_TRUE(stage.find<MenuSceneClause>()) << "a second tap takes the tick away";
@@ -113,7 +117,9 @@ TEST_F(Title, AsksForTheTermsOnceAndThenForTheLogin) {
 
   platform->setLoginStep(ZMPManager::eLOGIN_STEP_SHOW_LOGIN);
   stage.frame();
-  stage.tap({240, 45});
+  stage.tap(guestButton);
+  EXPECT_EQ(title->pendingUIState(), State::eMENU_UI_LOGIN) << "the device knows no guest";
+  stage.tap(loginButton);
   stage.frame();
   EXPECT_EQ(title->getM_UIState(), State::eMENU_UI_CHECKCOUNT) << "the login button was hit";
 }
@@ -131,6 +137,43 @@ TEST_F(Title, KnowsWhoHasPlayedHere) {
   EXPECT_EQ(platform->getMemberNo(), 9001);
   stage.frame();
   EXPECT_TRUE(platform->LoadLoginData() && platform->m_guestPlay);
+}
+
+TEST_F(Title, AfterHisLogoutAGuestChooses) {
+  const struct {
+    Point choice;
+    State state;
+    bool isGuest;
+  } cases[] = {{guestButton, State::eMENU_UI_CLIENT_CHECK, true}, {loginButton, State::eMENU_UI_CHECKCOUNT, false}};
+  for (const auto& [choice, state, isGuest] : cases) {
+    platform->SetSocialGuestID("9001");
+    platform->m_guestPlay = true;
+    platform->saveFirstPlay();
+    JNIDrxMgr::LogoutComplete();
+    title = show();
+    seconds(5);
+    EXPECT_EQ(title->getM_UIState(), State::eMENU_UI_LOGIN);
+    stage.tap(choice);
+    stage.frame();
+    stage.frame();
+    EXPECT_EQ(title->getM_UIState(), state);
+    EXPECT_EQ(platform->m_guestPlay, isGuest);
+    EXPECT_EQ(platform->GetSocialGuestID(), "9001") << "his shop waits for him";
+  }
+}
+
+TEST_F(Title, SaysWhatItWaitsForWhereverItComesFrom) {
+  platform->saveFirstPlay();
+  title = show();
+  enter(State::eMENU_UI_LOGIN);
+  const Color silent = stage.colorAt(saysWhatGoesOn);
+  for (const State state :
+       {State::eMENU_UI_NONE, State::eMENU_UI_CLIENT_CHECK, State::eMENU_UI_VERSION_CHECK, State::eMENU_UI_DOWNLOAD,
+        State::eMENU_UI_GUEST_LOGIN, State::eMENU_UI_CHECKCOUNT, State::eMENU_UI_WAIT_TOKEN}) {
+    title->ShowUI(State::eMENU_UI_LOGIN);
+    title->ShowUI(state);
+    EXPECT_NE(stage.colorAt(saysWhatGoesOn), silent) << state;
+  }
 }
 
 TEST_F(Title, AGuestIsNumberedByTheServer) {
@@ -165,6 +208,7 @@ TEST_F(Title, WhoComesBackFromPlayNeedsNoNewResources) {
   EXPECT_EQ(title->pendingUIState(), State::eMENU_UI_PATCH_DONE) << "a late answer of the messenger";
   stage.run(1.1);
   EXPECT_TRUE(ZupUtility::getGameScene());
+  EXPECT_FALSE(ZupGameData::sharedData()->isBackToLogin) << "from here on there is something to come back to";
 }
 
 TEST_F(Title, SaysOnceThatTheResourcesTakeTooLong) {

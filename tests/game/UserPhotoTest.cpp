@@ -4,7 +4,7 @@
 #include "engine/Pixels.h"
 #include "src/app/Places.h"
 #include "src/data/cFriendManager.h"
-#include "src/platform/UserPhotoManager.h"
+#include "src/ui/UserPhotoManager.h"
 #include "src/ui/UserPhotoSprite.h"
 #include "tests/ResourceTree.h"
 #include "tests/Stage.h"

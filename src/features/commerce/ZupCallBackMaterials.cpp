@@ -21,9 +21,8 @@ namespace {
 
 void callBackGetPaymentKey(const Reply& reply) {
   const std::string key = reply["data"].at(0).asAnyText();
-  if (reply.ok() && !key.empty()) return ZMPManagerAndroid::getInstance()->reqBuyCashItemStep2(key);
-  player().set_SelectFirstBuy(false);
-  ZMPManagerAndroid::getInstance()->endPurchase();
+  ZMPManagerAndroid& store = *ZMPManagerAndroid::getInstance();
+  reply.ok() && !key.empty() ? store.reqBuyCashItemStep2(key) : store.recvBuyItemAndroid(store.failed, {});
 }
 
 /// Customers fly in for a while: so many hours by the item's code, from 41.

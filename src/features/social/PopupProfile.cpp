@@ -18,11 +18,11 @@
 #include "src/features/social/UIFriendShop.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/userPhoto.h"
-#include "src/platform/UserPhotoManager.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
 #include "src/ui/Ink.h"
 #include "src/ui/Screen.h"
+#include "src/ui/UserPhotoManager.h"
 #include "src/ui/UserPhotoSprite.h"
 #include "src/ui/cZupSprite.h"
 

@@ -17,11 +17,11 @@
 #include "src/features/social/ZupCallBackSocial.h"
 #include "src/features/social/cUIFriendRanking.h"
 #include "src/net/ZupCallBack.h"
-#include "src/platform/UserPhotoManager.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
 #include "src/play/Prompts.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/UserPhotoManager.h"
 
 namespace {
 

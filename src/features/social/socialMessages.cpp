@@ -10,7 +10,6 @@
 #include "src/features/social/UIFriendAdd.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/userPhoto.h"
-#include "src/platform/UserPhotoManager.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/Prompts.h"
 #include "src/play/tellPlay.h"
@@ -18,6 +17,7 @@
 #include "src/ui/MessageKind.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/PopupXmlTwoButton.h"
+#include "src/ui/UserPhotoManager.h"
 #include "src/ui/UserPhotoSprite.h"
 #include "src/ui/materialPicture.h"
 

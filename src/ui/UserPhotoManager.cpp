@@ -1,4 +1,4 @@
-#include "src/platform/UserPhotoManager.h"
+#include "src/ui/UserPhotoManager.h"
 
 #include "engine/Files.h"
 #include "engine/Http.h"

@@ -1,0 +1,50 @@
+#include <algorithm>
+
+#include "src/data/cFriendManager.h"
+#include "src/features/social/PirkoLink.h"
+#include "src/features/social/UIFriendAdd.h"
+#include "src/features/social/ZupSendDataSocial.h"
+#include "src/features/staff/PopupCreateNickname.h"
+#include "src/platform/FriendEvents.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/tellPlay.h"
+
+namespace {
+
+class PlatformEvents final : public FriendEvents {
+  void withdrawn() override { ZupSendDataSocial::callGameUnregisted(); }
+  void friendsListed() override { ZupSendDataSocial::callFriends(cFriendManager::GetInstance()->m_strMemberNoList); }
+  void invitedBy(int64_t memberNo) override { PirkoLink::getInstance()->accept(memberNo); }
+
+  void invitationSent() override {
+    constexpr int messengerFriends = 0;
+    if (UIFriendAdd* screen = openScreen<UIFriendAdd>()) {
+      screen->hideAddBtn();
+      if (screen->selectedTab() == messengerFriends) ZupSendDataSocial::callSetInviteFriend();
+    }
+    ++cFriendManager::GetInstance()->m_nInviteCnt;
+  }
+  void requestSent(int itemKind, int item) override {
+    tellScreen(&UIFriendAdd::hideAddBtn);
+    if (item > 0 && itemKind > 0) ZupSendDataSocial::callSetCollectItem(std::min(itemKind, 2), item);
+  }
+  void messageFailed() override { tellScreen(&UIFriendAdd::sendErrorPop); }
+
+  void searchNickName(const std::string& name) override { ZupSendDataSocial::callFindNickName(name); }
+  void saveGuestBook(const std::string& text) override {
+    const ZMPManager& platform = *ZMPManagerAndroid::getInstance();
+    ZupSendDataSocial::callGusetBookSave(platform.m_guestBookSendId, platform.m_guestBookSecretIndex, text);
+  }
+  void AlertNickName(int shown) override {
+    GameScene* play = ZupUtility::getGameScene();
+    if (auto* popup = play ? play->childByTag<PopupCreateNickname>(inFront::question) : nullptr)
+      popup->alertText(shown);
+  }
+  void AlertFindFriend(int reason) override {
+    if (PlayState::current().popupState == UIFriendAdd::sceneTag) tellScreen(&UIFriendAdd::ClearMessage, reason);
+  }
+};
+
+PlatformEvents events;
+
+}  // namespace

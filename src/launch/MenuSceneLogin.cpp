@@ -1,0 +1,78 @@
+#include <cstdlib>
+
+#include "engine/Timers.h"
+#include "src/data/Account.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/data/cFriendManager.h"
+#include "src/launch/MenuScene.h"
+#include "src/launch/MenuSceneClause.h"
+#include "src/net/Session.h"
+#include "src/platform/ZMPManagerAndroid.h"
+
+namespace {
+
+ZMPManagerAndroid* platform() { return ZMPManagerAndroid::getInstance(); }
+
+}  // namespace
+
+void MenuScene::showTerms() { addChild(new MenuSceneClause({this, &MenuScene::viewLoginBtn}), screenZ); }
+
+void MenuScene::viewLoginBtn() {
+  showUiforDRX(eMENU_UI_CHECKCOUNT);
+  platform()->checkAccount();
+}
+
+void MenuScene::showLoginButton() {
+  spLoginBtn_->setVisible(true);
+  guestButton_->setVisible(platform()->GetSocialGuestID() != ZMPManager::noGuest);
+  spMessage_->setVisible(false);
+  gauge_->setVisible(false);
+}
+
+void MenuScene::login() {
+  Session::startAnew();  // a guest's number may still be on its way
+  showUiforDRX(eMENU_UI_CHECKCOUNT);
+  platform()->login();
+}
+
+void MenuScene::loginAsGuest() {
+  const std::string id = platform()->GetSocialGuestID();
+  if (id == ZMPManager::noGuest) {
+    constexpr float patience = 15;
+    ZupSendDataUser::callGetGuestSocialID();  // whose answer enters this state again
+    return timers::once(patience, {this, &MenuScene::giveUpOnGuestId});
+  }
+  Account::current().userId = id;
+  platform()->setMemberNo(std::atoll(id.c_str()));
+  platform()->m_guestPlay = true;
+  cFriendManager::GetInstance()->AuthFriendInfo();
+  showUiforDRX(eMENU_UI_CLIENT_CHECK);
+}
+
+void MenuScene::giveUpOnGuestId() {
+  if (UIState_ == eMENU_UI_GUEST_LOGIN) showUiforDRX(eMENU_POPUP_NETWORK_ERROR);
+}
+
+// Once more
+
+void MenuScene::stayWithThisClient() {
+  RemoveSpritePopup();
+  timers::once(0.1f, {this, &MenuScene::retryLogin});
+}
+
+void MenuScene::retryLogin() { platform()->login(); }
+
+void MenuScene::tryAgain() { retryAfter(2); }
+
+void MenuScene::tryAgainSoon() { retryAfter(1); }
+
+void MenuScene::retryAfter(float seconds) {
+  showUiforDRX(eMENU_UI_NONE);
+  ShowUI(eMENU_UI_NONE);
+  timers::every(seconds, {this, &MenuScene::retryDRXAuth});
+}
+
+void MenuScene::retryDRXAuth() {
+  if (platform()->m_guestPlay) platform()->guestlogin();
+  else platform()->checkAccount();
+}

@@ -1,0 +1,81 @@
+#include "engine/Director.h"
+#include "engine/Timers.h"
+#include "src/data/ZupGameData.h"
+#include "src/launch/MenuScene.h"
+#include "src/launch/QDPopupServerErr.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/platform/cPatchManager.h"
+
+namespace {
+
+ZMPManagerAndroid* platform() { return ZMPManagerAndroid::getInstance(); }
+void openPage(ZupGameData::ClientInfo line) { platform()->openUrl(player().clientInfo[line]); }
+
+}  // namespace
+
+void MenuScene::checkClient() {
+  platform()->setDRXState(ZMPManager::drxRunning);
+  if (!platform()->getFirstPlay()) platform()->saveFirstPlay();
+  cPatchManager::GetInstance()->getClientInfoFileDown();
+  passRepatchNotice();
+}
+
+void MenuScene::checkVersion() {
+  gauge_->reset();
+  UpdateLoadingGauge(patched_ ? 100 : 0);
+  if (!patched_) return cPatchManager::GetInstance()->preparePatch();
+  cPatchManager::GetInstance()->loadPlist();
+  showUiforDRX(eMENU_UI_PATCH_DONE);
+}
+
+void MenuScene::showPercentage() {
+  percentLabel_->setText("0%");
+  spBubble_->setVisible(true);
+}
+
+void MenuScene::finishPatch() {
+  patched_ = true;
+  passRepatchNotice();
+  timers::stop({this, &MenuScene::loopcheckRepatchTimer});
+  platform()->setDRXState(ZMPManager::drxRunning);
+  timers::every(0.5f, {this, &MenuScene::onGameStart});
+}
+
+void MenuScene::loopcheckRepatchTimer() {
+  constexpr int patience = 120;
+  const bool isPatching = UIState_ >= eMENU_UI_CLIENT_CHECK && UIState_ <= eMENU_UI_DOWNLOAD;
+  if (!isPatching || ++patchSeconds_ <= patience) return;
+  timers::stop({this, &MenuScene::loopcheckRepatchTimer});
+  networkPopup_ = new QDPopupServerErr(QDPopupServerErr::unstableNetwork);
+  addChild(networkPopup_, messageZ);
+}
+
+void MenuScene::passRepatchNotice() {
+  removeChild(networkPopup_);
+  networkPopup_ = nullptr;
+  patchSeconds_ = 0;
+  timers::every(1, {this, &MenuScene::loopcheckRepatchTimer});
+  cPatchManager::GetInstance()->fetchFailed();
+}
+
+void MenuScene::startRepatch() {
+  removeChild(networkPopup_);
+  networkPopup_ = nullptr;
+  gauge_->reset();
+  cPatchManager::GetInstance()->stopDownloadPatchData();
+  cPatchManager::GetInstance()->removeAllPatchLocalData();
+  platform()->processKill();
+}
+
+// What keeps him from them
+
+void MenuScene::showServiceCheck() { showPopup(new QDPopupServerErr(QDPopupServerErr::inspection)); }
+
+void MenuScene::openMaintenancePage() { openPage(ZupGameData::maintenancePage); }
+
+void MenuScene::openStorePage() { openPage(ZupGameData::storePage); }
+
+void MenuScene::leaveForStore() {
+  openStorePage();
+  director::end();
+}

@@ -1,0 +1,54 @@
+#include "engine/Director.h"
+#include "engine/Settings.h"
+#include "engine/Timers.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/tables/Notices.h"
+#include "src/launch/MenuScene.h"
+#include "src/launch/MenuSceneNotice.h"
+#include "src/platform/FitToScreen.h"
+#include "src/play/GameScene.h"
+
+namespace {
+
+/// The notices are shown at every start, until the player has seen enough of them for the day.
+bool areNoticesDue() {
+  const int today = ZupUtility::getToday() % 100;
+  if (settings::getInt("NOTICE") == today && settings::getInt("NOTICE_VIEW") > MenuSceneNotice::show) return false;
+  settings::setInt("NOTICE", today);
+  settings::setInt("NOTICE_VIEW", MenuSceneNotice::show);
+  settings::flush();
+  return !NoticeDataManager::getInstance()->getTodayList().empty();
+}
+
+}  // namespace
+
+void MenuScene::onGameStart() {
+  if (notice_) {
+    if (!player().isStartNoticeClosed) return;
+    removeChild(notice_);
+    notice_ = nullptr;
+  } else if ((player().isNoticeShownAtStart = areNoticesDue())) {
+    versionLabel_->setVisible(false);  // the notices would hide half of it
+    notice_ = new MenuSceneNotice;
+    notice_->MoveUiAnimation(ZupBaseLayer::Side::right, {});
+    addChild(notice_, screenZ);
+    return;
+  }
+  timers::stop({this, &MenuScene::onGameStart});
+  setStartGameScene();
+}
+
+void MenuScene::setStartGameScene() {
+  Scene* scene = GameScene::scene();
+  scene->addChild(new Layer, 0, GameScene::baseTag);
+  scene->addChild(new Layer, 1, GameScene::mapTag);
+  GameScene* play = GameScene::node();
+  if (!isSqueezedByDevice()) fitToScreen(*play);
+  scene->addChild(play, 3, GameScene::sceneTag);
+  play->initVariable();
+  PlayState::current().noticeReward = noticeReward;
+  player().isBackToLogin = false;
+  director::replace(scene);
+}

@@ -1,0 +1,41 @@
+#pragma once
+
+/// The title, as the platform and the patcher know it: they say how far the login is, and it shows that and goes on.
+/// While there is one, ZMPManager::getMenuScene() has it.
+class Title {
+ public:
+  enum UIState {
+    eMENU_UI_NONE = 1,
+    eMENU_UI_LOGIN = 3,
+    eMENU_UI_CLIENT_CHECK = 4,
+    eMENU_UI_VERSION_CHECK = 5,
+    eMENU_UI_DOWNLOAD = 6,
+    eMENU_UI_PATCH_DONE = 7,
+    eMENU_UI_GUEST_LOGIN = 9,
+    eMENU_POPUP_SERVER_INSPECTION = 11,  // says the platform
+    eMENU_POPUP_SERVICE_CHECK = 12,      // says the resource server
+    eMENU_POPUP_NETWORK_ERROR = 13,
+    eMENU_POPUP_NEW_CLIENT_VERSION = 14,
+    eMENU_POPUP_NEW_CLIENT_VERSION_EXIST = 15,
+    eMENU_POPUP_AUTH_ERROR = 16,
+    eMENU_POPUP_PATCH_FAILED = 17,
+    eMENU_POPUP_MEMBER_OUT = 19,
+    eMENU_UI_AGREE = 21,
+    eMENU_UI_CHECKCOUNT = 22,
+    eMENU_UI_WAIT_TOKEN = 24,
+  };
+
+  /// Enters the state with the next frame. Any thread.
+  virtual void showUiforDRX(int state) = 0;
+  /// Enters the state at once.
+  virtual void ShowUI(int state) = 0;
+
+  // How far the login is
+  virtual void UpdateLoadingGauge(int percent) = 0;
+  virtual void initAniLoadingGauge() = 0;
+  /// Shows how far the patcher is.
+  virtual void DrawDownLoadTotalInfo() = 0;
+
+ protected:
+  ~Title() = default;
+};

@@ -1,0 +1,32 @@
+#include "src/data/Account.h"
+#include "src/platform/PlayEvents.h"
+#include "src/play/GameScene.h"
+#include "src/play/hud/GameSceneUI.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/UserPhotoManager.h"
+
+namespace {
+
+class PlatformEvents final : public PlayEvents {
+  void resourceArrived(int count) override { tellHud(&GameSceneUI::updateLoadingGauge, count); }
+  void shopIsComplete() override {
+    GameScene* play = ZupUtility::getGameScene();
+    if (!play) return;
+    play->downloadCompleteLoadResource();
+    play->initAfterDBLoad();
+  }
+  void newShopIsComplete() override {
+    if (GameScene* play = ZupUtility::getGameScene()) play->downloadCompleteLoadResourceNewUser();
+  }
+  void ownPhotoChanged() override {
+    UserPhotoManager::getInstance()->removeCache(Account::current().memberNo);
+    if (PlayState::current().isShopInFront()) tellHud(&GameSceneUI::showUserPhoto);
+  }
+  void keyRemoved() override {
+    if (GameScene* play = ZupUtility::getGameScene()) play->BackToMenuScene();
+  }
+};
+
+PlatformEvents events;
+
+}  // namespace
