@@ -1,10 +1,11 @@
+#include "src/features/commerce/ZupCallBackCollections.h"
+
 #include "src/data/ZupGameData.h"
 #include "src/data/applyTotals.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/CollectInven.h"
 #include "src/features/commerce/UICollectItem.h"
 #include "src/features/commerce/cashShops.h"
-#include "src/features/social/ZupCallBackSocial.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupXmlOneButton.h"
@@ -23,20 +24,20 @@ void showCount(const Reply& collection) {
 }
 
 const Replies replies({
-    {"getcollectitem", ZupCallBackSocial::callBackGetCollectItem},
-    {"setcollectitem", ZupCallBackSocial::callBackSetCollectItem},
-    {"exchangecollectitem", ZupCallBackSocial::callBackExchangeCollectItem},
-    {"buycashcollectitem", ZupCallBackSocial::callBackBuyCashCollectItem},
+    {"getcollectitem", ZupCallBackCollections::callBackGetCollectItem},
+    {"setcollectitem", ZupCallBackCollections::callBackSetCollectItem},
+    {"exchangecollectitem", ZupCallBackCollections::callBackExchangeCollectItem},
+    {"buycashcollectitem", ZupCallBackCollections::callBackBuyCashCollectItem},
 });
 
 }  // namespace
 
-void ZupCallBackSocial::callBackGetCollectItem(const Reply& reply) {
+void ZupCallBackCollections::callBackGetCollectItem(const Reply& reply) {
   if (!reply.ok()) return;
   for (const Reply collection : reply["data"]) setCount(collection);
 }
 
-void ZupCallBackSocial::callBackSetCollectItem(const Reply& reply) {
+void ZupCallBackCollections::callBackSetCollectItem(const Reply& reply) {
   if (!reply.ok() || reply["data"].size() == 0) return;
   constexpr int bought = 3;
   if (reply.echo().at(0).asInt() == bought) {
@@ -47,11 +48,11 @@ void ZupCallBackSocial::callBackSetCollectItem(const Reply& reply) {
   showCount(reply["data"]);
 }
 
-void ZupCallBackSocial::callBackExchangeCollectItem(const Reply& reply) {
+void ZupCallBackCollections::callBackExchangeCollectItem(const Reply& reply) {
   if (reply.ok() && reply["data"].size() > 0) showCount(reply["data"]);
 }
 
-void ZupCallBackSocial::callBackBuyCashCollectItem(const Reply& reply) {
+void ZupCallBackCollections::callBackBuyCashCollectItem(const Reply& reply) {
   if (!reply.ok() || !reply["data"].at(1).isInteger()) return;
   applyListedTotals(reply["data"], {Total::cash}, 1);
   PopupXmlOneButton::notice(cashShops::collected, "아이템이 구매되었습니다.",

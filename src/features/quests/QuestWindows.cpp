@@ -80,13 +80,9 @@ void QuestWindows::OpenStoryQuestMenu(int slot) {
   quests().setState(slot, QuestBook::inWindow);
 }
 
-void QuestWindows::OpenTutorial(int slot) {
-  openMessage(questMessages::showTalk, slot, QuestBook::inTutorial);
-}
+void QuestWindows::OpenTutorial(int slot) { openMessage(questMessages::showTalk, slot, QuestBook::inTutorial); }
 
-void QuestWindows::OpenReward(int slot) {
-  openMessage(questMessages::showReward, slot, QuestBook::inReward);
-}
+void QuestWindows::OpenReward(int slot) { openMessage(questMessages::showReward, slot, QuestBook::inReward); }
 
 void QuestWindows::guide(bool isNeeded) {
   if (isNeeded) QuestGuide::getInstance()->SetArrowPosition();

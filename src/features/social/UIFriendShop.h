@@ -26,6 +26,7 @@ class UIFriendShop : public Layer {
   void setAddFavoriteFriend(int /*value*/) { notBuilt("UIFriendShop::setAddFavoriteFriend"); }
   void setDelFriend() { notBuilt("UIFriendShop::setDelFriend"); }
   void setControlEnable(bool /*enable*/) { notBuilt("UIFriendShop::setControlEnable"); }
+  /// For whatever else is in front: the popup state tells.
   void hideUI() { notBuilt("UIFriendShop::hideUI"); }
 
  private:

@@ -40,10 +40,4 @@ struct ZupCallBackSocial {
   static void callBackGuestBookList(const Reply& reply);
   static void callBackGuestBookSave(const Reply& reply);
   static void callBackGuestBookDelete(const Reply& reply);
-
-  // ZupCallBackCollections.cpp
-  static void callBackGetCollectItem(const Reply& reply);
-  static void callBackSetCollectItem(const Reply& reply);
-  static void callBackExchangeCollectItem(const Reply& reply);
-  static void callBackBuyCashCollectItem(const Reply& reply);
 };

@@ -2,8 +2,8 @@
 
 #include "src/app/Text.h"
 #include "src/data/ZupGameData.h"
-#include "src/data/cFriendManager.h"
 #include "src/data/ZupSendDataUser.h"
+#include "src/data/cFriendManager.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/MessageKind.h"

@@ -1,8 +1,6 @@
 #include "src/features/staff/UITraining.h"
 
 #include "src/data/ZupSendDataUser.h"
-#include "src/features/social/UIFriendShop.h"
-#include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
@@ -20,9 +18,7 @@ const Screen jobs({.state = inFront::partTimeJobs,
 }  // namespace
 
 void onStartTrainingScene(int page, int job) {
-  const bool isFromFriend = PlayState::current().popupState == inFront::friendShop;
   if (!Screen::show<UITraining>(page, job)) return;
-  if (isFromFriend) tellScreen(&UIFriendShop::hideUI);
   if (PlayState::current().isVisitingFriend) tellHud(&GameSceneUI::hideFriendListQuick);
   ZupSendDataUser::callGetServerTime();
 }

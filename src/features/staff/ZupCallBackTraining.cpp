@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "src/app/Text.h"
 #include "src/data/Money.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
@@ -13,8 +12,6 @@
 #include "src/data/inventories/TrainingInven.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/serverTime.h"
-#include "src/features/commerce/CPannelAddCashGoldNew.h"
-#include "src/features/commerce/CPannelFShopAddCashGold.h"
 #include "src/features/licence/UIStyleBook.h"
 #include "src/features/staff/PopupTrainingReceipt.h"
 #include "src/features/staff/UITraining.h"
@@ -22,7 +19,6 @@
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/PopupXmlOneButton.h"
 
 namespace {
 
@@ -105,14 +101,6 @@ void earn(const Reply& pay) {
   tellScreen(&UITraining::setLabelGold);
 }
 
-/// A shop that sells cash and gold, after it has sold something else.
-template <class Shop>
-void showSold() {
-  tellScreen(&Shop::resetGoldCash);
-  tellScreen(&Shop::setItemSelect, false);
-  tellScreen(&Shop::setControlEnable, false);
-}
-
 void showAnswered() {
   if (openScreen<UITraining>()) tellScreen(&UITraining::setDPList);
   else askForRequests();
@@ -127,7 +115,6 @@ const Replies replies({
     {"trainingaccept", ZupCallBackTraining::callBackTrainingAccept},
     {"trainingreceipt", ZupCallBackTraining::callBackTrainingGreceipt},
     {"trainingcomplete", ZupCallBackTraining::callBackTrainingComplete},
-    {"expandorder", ZupCallBackTraining::callBackTrainingOrderExpand},
 });
 
 }  // namespace
@@ -213,18 +200,4 @@ void ZupCallBackTraining::callBackTrainingComplete(const Reply& reply) {
   earn(reply["data"]);
   jobs().rrRemove(reply.echo().at(0).asInt());
   askForRequests();
-}
-
-void ZupCallBackTraining::callBackTrainingOrderExpand(const Reply& reply) {
-  if (!reply.ok()) return;
-  applyTotals(reply["sdata"], {Total::cash});
-  const int extensions = reply["data"].at(0).asInt();
-  if (extensions < 1) return;
-  player().setTrainingRequestsBought(extensions);
-  const int most = player().get_TrainingRequestMax();
-  showSold<CPannelAddCashGoldNew>();
-  showSold<CPannelFShopAddCashGold>();
-  constexpr int ordersExtended = 51;
-  PopupXmlOneButton::notice(ordersExtended, "알바요청 + 1을 구매하셨습니다.",
-                            MakeStr("알바 요청 가능 횟수가 %d에서 %d으로 증가하였습니다.", most - 1, most));
 }

@@ -14,5 +14,4 @@ struct ZupCallBackTraining {
   /// The pay of who worked, and of who let him.
   static void callBackTrainingGreceipt(const Reply& reply);
   static void callBackTrainingComplete(const Reply& reply);
-  static void callBackTrainingOrderExpand(const Reply& reply);
 };

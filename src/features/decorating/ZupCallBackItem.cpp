@@ -1,0 +1,98 @@
+#include "src/features/decorating/ZupCallBackItem.h"
+
+#include "src/data/FurnitureKind.h"
+#include "src/data/Shop.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/applyTotals.h"
+#include "src/data/inventories/FurnitureInven.h"
+#include "src/features/decorating/GameSceneDeco.h"
+#include "src/features/decorating/UIDecoShop.h"
+#include "src/features/decorating/ZupSendDataItem.h"
+#include "src/net/ZupCallBack.h"
+#include "src/play/GameScene.h"
+#include "src/play/balloons/CIconFurnitureStandMng.h"
+#include "src/play/effects/EffectManager.h"
+#include "src/play/shopReply.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/PopupManager.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/map/CIsometricMap.h"
+
+namespace {
+
+/// How many of them stand in the shop, or lie on its floor.
+int countPutUp(int number) {
+  int count = 0;
+  for (const Furniture* piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
+    count += piece->getType() == number && piece->isMainFurniture();
+  const GameScene* play = ZupUtility::getGameScene();
+  const CIsometricMap& map = *CIsometricMap::sharedMap();
+  if (!play) return count;
+  for (const TileRecord& tile : Shop::shown().tiles)
+    count += map.isRealShopTile(tile.x, tile.y) && map.getTileArrayElement(tile.x, tile.y) == number;
+  return count;
+}
+
+void measureShelves() {
+  int room = 0;
+  for (const Furniture* piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
+    room += shopReply::roomFor(piece->getKind(), piece->getType());
+  player().beautyProductLimit = room;
+}
+
+const Replies replies({{"myshopdp", ZupCallBackItem::callBackMyShopDP},
+                       {"myitem", ZupCallBackItem::callBackMyShopItem},
+                       {"resetcabinet", ZupCallBackItem::callBackResetCabinet},
+                       {"rewardpoppoint", ZupCallBackPoppoint::callBackRewardPopPoint}});
+
+}  // namespace
+
+void ZupCallBackItem::callBackMyShopDP(const Reply& reply) {
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play) return;
+  if (!reply.ok()) return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkLost);
+  if (GameSceneDeco* deco = GameSceneDeco::current())
+    for (const Reply piece : reply["data"])
+      deco->renewDBInfoForFurnitureFuncByPos(piece.at(1).asInt(), piece.at(2).asInt(), piece.at(0).asInt(),
+                                             piece.at(3).asText());
+  if (reply.echo().asText() == "exitDpMode_true") play->releaseDeco();
+  if (const GameSceneDeco* deco = GameSceneDeco::current(); deco && deco->getM_popupCategoryLocation() == 0)
+    ZupSendDataItem::callMyShopItem();
+  applyTotals(reply["sdata"], {Total::gold, Total::cash});
+  measureShelves();
+  CFurnitureMng::sharedMng()->ClearFuncFuniCnt();
+  CFurnitureMng::sharedMng()->MakeFuncFuniCnt();
+}
+
+void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {
+  const Reply owned = reply["data"];
+  if (!reply.ok() || !owned.isList()) return;
+  constexpr int notKept = 1200;
+  FurnitureInven& store = *FurnitureInven::getInstance();
+  store.clear();
+  for (const Reply item : owned) {
+    const int number = item.at(0).asInt();
+    const int inStore = item.at(1).asInt() - countPutUp(number);
+    if (number != notKept && inStore > 0) store.set(number, inStore);
+  }
+  UIDecoShop::m_sLastStateFurIdx = 0;
+  const UIDecoShop* shop = openScreen<UIDecoShop>();
+  if (!shop || !shop->isStoreShown) return;
+  applyTotals(reply["sdata"], {Total::gold, Total::cash});
+  for (const auto show : {&UIDecoShop::setDPList, &UIDecoShop::setLabelGold, &UIDecoShop::setLabelCash})
+    tellScreen(show);
+}
+
+void ZupCallBackItem::callBackResetCabinet(const Reply& reply) {
+  const Reply data = reply["data"];
+  Furniture* stand = CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(data.at(0).asInt());
+  if (!reply.ok() || !stand || stand->getKind() != furniture::stand) return;
+  EffectManager::addEffectActionGold(static_cast<int>(data.at(1).asInt64()), stand->place());
+  stand->setTimeForDB(data.at(2).asInt64());
+  CIconFurnitureStandMng::sharedMng()->createIconFurnitureStand(*stand, stand->place());
+}
+
+void ZupCallBackPoppoint::callBackRewardPopPoint(const Reply& reply) {
+  if (const Reply gold = reply["data"]["gold"]; reply.ok() && !gold.isMissing())
+    player().popularityRewardGold = static_cast<int>(gold.asInt64());
+}

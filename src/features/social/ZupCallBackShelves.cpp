@@ -1,0 +1,49 @@
+#include "src/features/social/ZupCallBackShelves.h"
+
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/data/cFriendManager.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/features/social/PopupPirkoMsg.h"
+#include "src/features/staff/ZupSendDataTraining.h"
+#include "src/net/ZupCallBack.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/effects/EffectManager.h"
+#include "src/world/furniture/CFurnitureMng.h"
+
+namespace {
+
+/// The first message to the friend whose shelf was filled again.
+void offerMessage(int userId) {
+  const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(userId);
+  if (!owner) return;
+  ZMPManagerAndroid::getInstance()->m_msgSource = 1;
+  ZMPManagerAndroid::getInstance()->m_msgKind = 0;
+  PopupPirkoMsg::open(
+      {.subKind = 3, .friendKind = owner->nKind, .flag = owner->bMsgBlocked, .memberNo = owner->memberNo});
+}
+
+const Replies replies({{"revivemtrlshelf", ZupCallBackBeautyProducts::callBackReviveMtrlShelf},
+                       {"setrevivemtrlshelf", ZupCallBackBeautyProducts::callBackSetReviveMtrlShelf}});
+
+}  // namespace
+
+void ZupCallBackBeautyProducts::callBackReviveMtrlShelf(const Reply& reply) {
+  if (!reply.ok()) return;
+  constexpr int thanks = 1000;
+  EffectManager::addEffectActionSocialGold(thanks, {200, 100});
+  ZupSendDataUser::callSaveActivityArray(thanks, 0, 0, 0, false);
+  QuestBook& quests = *QuestBook::getInstance();
+  if (quests.IsLiveQuestKind(QuestKind::shelfRevived)) quests.Change_Quest_Value(QuestKind::shelfRevived, 0, 1);
+  offerMessage(reply.echo().at(1).asInt());
+}
+
+void ZupCallBackBeautyProducts::callBackSetReviveMtrlShelf(const Reply& reply) {
+  if (!reply.ok()) return;
+  if (Furniture* shelf = CFurnitureMng::sharedMng()->getFurniture(reply.echo().at(0).asInt())) {
+    shelf->setTimeForDB(ZupUtility::getCurrentTimeSecond());
+    shelf->state = Furniture::orderFinished;
+  }
+  ZupSendDataTraining::callDataTrainingOrderList(player().userId());
+}

@@ -1,0 +1,63 @@
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <array>
+#include <filesystem>
+#include <fstream>
+#include <regex>
+#include <string>
+
+namespace {
+
+namespace fs = std::filesystem;
+
+/// From the ground up.
+constexpr std::array floors = {
+    "engine",
+    "src/app",
+    "src/net",
+    "src/data",
+    "src/platform",
+    "src/ui",
+    "src/world",
+    "src/play",
+    "src/features/decorating",
+    "src/features/quests",
+    "src/features/licence",
+    "src/features/progress",
+    "src/features/staff",
+    "src/features/commerce",
+    "src/features/social",
+    "src/features/options",
+    "src/launch",
+};
+
+/// The floor that a file of ours is on; none for those of others.
+auto floorOf(const std::string& file) {
+  return std::ranges::find_if(floors, [&](const char* floor) { return file.starts_with(std::string(floor) + "/"); });
+}
+
+TEST(House, EachFloorIncludesOnlyWhatStandsBelowIt) {
+  const fs::path root = SOURCE_DIR;
+  const std::regex include("^#include \"([^\"]+)\"");
+  int files = 0;
+  for (const char* house : {"engine", "src"})
+    for (const auto& entry : fs::recursive_directory_iterator(root / house)) {
+      if (!entry.is_regular_file()) continue;
+      const std::string file = entry.path().lexically_relative(root).generic_string();
+      const auto own = floorOf(file);
+      ASSERT_NE(own, floors.end()) << file << " stands on no floor";
+      ++files;
+      std::ifstream text(entry.path());
+      std::smatch found;
+      for (std::string line; std::getline(text, line);) {
+        if (!std::regex_search(line, found, include)) continue;
+        const std::string included = found[1];
+        EXPECT_TRUE(floorOf(included) != floors.end()) << file << " includes " << included;
+        EXPECT_LE(floorOf(included), own) << file << " includes " << included << ", which stands above it";
+      }
+    }
+  EXPECT_GT(files, 300);
+}
+
+}  // namespace
