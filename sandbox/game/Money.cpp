@@ -5,7 +5,7 @@
 
 Money moneyOf(int number) {
   const auto money = Money{number};
-  if (money < Money::none || money > Money::hearts) throw Refusal(Refusal::wrong, "nobody pays with that");
+  if (money < Money::nothing || money > Money::hearts) throw Refusal(Refusal::wrong, "nobody pays with that");
   return money;
 }
 

@@ -2,10 +2,9 @@
 
 #include <cstdint>
 
-class TableRow;
+#include "src/app/Money.h"
 
-/// What things cost and rewards are made of. The first four have these numbers on the wire and in the tables.
-enum class Money { none = 0, gold = 1, cash = 2, hearts = 3, beautyMaterials, goldKeys };
+class TableRow;
 
 /// By its number; refuses what nobody can choose to pay with.
 Money moneyOf(int number);
@@ -14,7 +13,7 @@ struct Price {
   /// What it takes of that kind of money, 0 when it asks for another.
   int64_t in(Money kind) const { return money == kind ? amount : 0; }
 
-  Money money = Money::none;
+  Money money = Money::nothing;
   int64_t amount = 0;
 };
 

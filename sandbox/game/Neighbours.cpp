@@ -8,6 +8,7 @@
 #include "sandbox/game/Room.h"
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/Wire.h"
+#include "src/app/FurnitureKind.h"
 
 namespace {
 
@@ -67,7 +68,7 @@ Json::Value shopOf(const Neighbour& neighbour, const Player& visitor) {
   // Every day his cabinet's delivery has gone back, so that a visitor can be of help.
   const bool isHelped = isRevived(neighbour, visitor);
   for (Json::Value& piece : shop["fitem"])
-    if (piece["kind"].asInt() == cabinet) {
+    if (piece["kind"].asInt() == furniture::cabinet) {
       piece["state"] = isHelped ? delivered : sentBack;
       piece["end"] = piece["end"].asInt64() - 24 * 60 * 60;
     }

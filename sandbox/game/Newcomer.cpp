@@ -8,6 +8,7 @@
 #include "sandbox/game/Room.h"
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/Wire.h"
+#include "src/app/FurnitureKind.h"
 
 namespace {
 
@@ -21,10 +22,11 @@ void furnish(Player& player, int sex) {
   Json::Value pieces;
   std::istringstream(shop["fmap"].asString()) >> pieces;
   for (const Json::Value& piece : pieces)
-    if (piece[3].asInt() != wall) player.add("furniture", piece[2].asInt());
+    if (piece[3].asInt() != furniture::wall) player.add("furniture", piece[2].asInt());
   int stored = 0;
   for (const TableRow& item : player.tables.rows("ShopItems"))
-    if (item.number("kind") == onTheFloor && item.number("Level") <= 1 && !item.number("view") && ++stored <= 3)
+    if (item.number("kind") == furniture::floorDecoration && item.number("Level") <= 1 && !item.number("view") &&
+        ++stored <= 3)
       player.add("furniture", item.number("ObjectNum"));
 }
 

@@ -25,16 +25,4 @@ Json::Value progressOf(const Json::Value& piece, std::time_t now);
 /// A new cabinet or stand, as "fitem" keeps it.
 Json::Value timedPiece(const Tables& tables, int key, int what, int kind, int x, int y, std::time_t now);
 
-enum FurnitureKind {
-  cutChair = 0,
-  door = 1,
-  onTheFloor = 3,
-  wall = 5,
-  perm = 6,
-  cabinet = 7,
-  stand = 8,
-  sofa = 9,
-  makeUp = 10,
-  shampoo = 12,
-};
 enum CabinetState { idle = 0, ordered = 1, delivered = 2, sentBack = 3 };

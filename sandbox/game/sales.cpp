@@ -4,6 +4,7 @@
 #include "sandbox/game/Room.h"
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/Wire.h"
+#include "src/app/FurnitureKind.h"
 
 namespace {
 
@@ -69,7 +70,7 @@ Answer eventReward(Player& player, const Json::Value& data) {
   }
   Json::Value rewards = list();
   for (const TableRow& item : player.tables.rows("ShopItems")) {
-    if (item.number("kind") != onTheFloor) continue;
+    if (item.number("kind") != furniture::floorDecoration) continue;
     player.add("furniture", item.number("ObjectNum"));
     rewards.append(item.number("ObjectNum"));
     break;

@@ -6,6 +6,7 @@
 #include "sandbox/game/Room.h"
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/Wire.h"
+#include "src/app/FurnitureKind.h"
 
 namespace {
 
@@ -62,7 +63,7 @@ Answer saveShop(Player& player, const Json::Value& data) {
   return {.data = keys, .sdata = player.totals({"gold", "cash"})};
 }
 
-Answer furniture(Player& player, const Json::Value&) {
+Answer ownedFurniture(Player& player, const Json::Value&) {
   return {.data = player.owned("furniture"), .sdata = player.totals({"gold", "cash"})};
 }
 
@@ -74,7 +75,7 @@ Answer extend(Player& player, const Json::Value& data) {
   if (size != player.file["shopsize"].asInt() + 1 || row.number("Level") > player.level() ||
       money != moneyOf(row.number("price")))
     throw Refusal(Refusal::wrong, "the shop cannot become so large yet");
-  const Price price = money == Money::none ? Price{} : priceIn(money, row, {"gold", "cash", "heart"});
+  const Price price = money == Money::nothing ? Price{} : priceIn(money, row, {"gold", "cash", "heart"});
   player.pay(price);
   player.file["shopsize"] = size;
   return {.data = list(size, 0, price.in(Money::cash), price.in(Money::hearts)),
@@ -83,7 +84,7 @@ Answer extend(Player& player, const Json::Value& data) {
 
 /// [player, stand]
 Answer emptyStand(Player& player, const Json::Value& data) {
-  Json::Value& piece = pieceOf(player, data[1], stand);
+  Json::Value& piece = pieceOf(player, data[1], furniture::stand);
   const TableRow& item = player.tables.row("ShopItems", "ObjectNum", piece["what"].asInt());
   if (piece["end"].asInt64() > player.now) throw Refusal(Refusal::wrong, "nothing has been sold yet");
   player.earn(Money::gold, item.number("Award"));
@@ -93,7 +94,7 @@ Answer emptyStand(Player& player, const Json::Value& data) {
 
 /// [player, cabinet, 1, gold, materials, seconds, which]
 Answer orderMaterials(Player& player, const Json::Value& data) {
-  Json::Value& piece = pieceOf(player, data[1], cabinet);
+  Json::Value& piece = pieceOf(player, data[1], furniture::cabinet);
   const TableRow& offer = player.tables.row("beautyMTRL", "num", smallNumber(data[6]));
   if (piece["state"].asInt() != idle) throw Refusal(Refusal::wrong, "the cabinet is taken");
   if (offer.number("level") > player.level()) throw Refusal(Refusal::wrong, "the player's level is too low");
@@ -116,7 +117,7 @@ int64_t priceOfHaste(const TableRow& offer, int64_t left) {
 /// which is lost without cash
 Answer takeMaterials(Player& player, const Json::Value& data) {
   enum { now = 1, delivery = 2, returned = 3 };
-  Json::Value& piece = pieceOf(player, data[1], cabinet);
+  Json::Value& piece = pieceOf(player, data[1], furniture::cabinet);
   const int how = smallNumber(data[2]);
   if (piece["state"].asInt() == idle) throw Refusal(Refusal::wrong, "the cabinet is empty");
   const TableRow& offer = player.tables.row("beautyMTRL", "num", piece["offer"].asInt());
@@ -139,7 +140,7 @@ Answer takeMaterials(Player& player, const Json::Value& data) {
 
 /// [player, cabinet]: a friend has brought back what had been sent away
 Answer revived(Player& player, const Json::Value& data) {
-  Json::Value& piece = pieceOf(player, data[1], cabinet);
+  Json::Value& piece = pieceOf(player, data[1], furniture::cabinet);
   piece["state"] = delivered;
   piece["end"] = player.now;
   return {};
@@ -159,7 +160,7 @@ Answer popularityBonus(Player& player, const Json::Value&) {
 
 Modes shopModes() {
   return {
-      {"myshopdp", saveShop},          {"myitem", furniture},       {"extendmap", extend},
+      {"myshopdp", saveShop},          {"myitem", ownedFurniture},       {"extendmap", extend},
       {"resetcabinet", emptyStand},    {"bmorder", orderMaterials}, {"bmgather", takeMaterials},
       {"setrevivemtrlshelf", revived}, {"updatepoppoint", fine},    {"rewardpoppoint", popularityBonus},
   };

@@ -4,7 +4,7 @@
 #include <span>
 #include <string>
 
-#include "src/data/Money.h"
+#include "src/data/Price.h"
 #include "src/net/ZupSendData.h"
 
 /// The screen to open once what was earned is saved. The numbers travel with the request.

@@ -8,7 +8,7 @@
 #include "engine/Texture.h"
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
-#include "src/data/FurnitureKind.h"
+#include "src/app/FurnitureKind.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/launch/GameLogoScene.h"

@@ -77,7 +77,7 @@ void GameScene::initVariable() {
   guests_->scheduleStateBalloon();
   notLoaded_ = true;
   setGameState(loading);
-  setGamePopupState(1, true, true, false);
+  setGamePopupState(inFront::shop, true, true, false);
   ZupGameData::sharedData()->CreateMentTimer();
   timers::every(0, {this, &GameScene::update});
 }

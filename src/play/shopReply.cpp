@@ -5,7 +5,7 @@
 
 #include "engine/Log.h"
 #include "src/app/ZupUtility.h"
-#include "src/data/FurnitureKind.h"
+#include "src/app/FurnitureKind.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"

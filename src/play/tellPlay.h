@@ -21,7 +21,7 @@ void tellHud(void (GameSceneUI::*what)(Arguments...), std::type_identity_t<Argum
 
 /// Null when the screen isn't open.
 template <class Screen>
-Screen* openScreen() {
+Screen* findScreen() {
   GameScene* play = ZupUtility::getGameScene();
   return play ? play->childByTag<Screen>(Screen::sceneTag) : nullptr;
 }

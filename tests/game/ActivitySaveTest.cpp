@@ -63,7 +63,7 @@ TEST_F(ActivitySave, GainsAreSavedTogether) {
   earn(3);
   EXPECT_EQ(storedActivity(), (Amounts{50, 0, 0, 5}));
   ZupSendDataUser::callSaveActivityToServer(friendAdd);
-  EXPECT_EQ(play->getGamePopupState(), 1) << "a save is on its way";
+  EXPECT_EQ(play->getGamePopupState(), inFront::shop) << "a save is on its way";
   expectNothingSent();
 
   reply(0);
@@ -82,14 +82,14 @@ TEST_F(ActivitySave, AScreenWaitsForWhatAnEarlierRunLeft) {
   storeActivity({10, 0, 0, 0});
   ZupSendDataUser::callSaveActivityToServer(friendAdd);
   EXPECT_EQ(nextData(), R"(req={"data":[7,"10","0",[["0","0"]],"0","0"])");
-  EXPECT_EQ(play->getGamePopupState(), 1);
+  EXPECT_EQ(play->getGamePopupState(), inFront::shop);
   reply(0, friendAdd);
-  EXPECT_EQ(play->getGamePopupState(), 51);
+  EXPECT_EQ(play->getGamePopupState(), inFront::friendSearch);
 }
 
 TEST_F(ActivitySave, AScreenOpensAtOnceWhenThereIsNothingToSave) {
   ZupSendDataUser::callSaveActivityToServer(friendAdd);
-  EXPECT_EQ(play->getGamePopupState(), 51);
+  EXPECT_EQ(play->getGamePopupState(), inFront::friendSearch);
   expectNothingSent();
 }
 
@@ -97,7 +97,7 @@ TEST_F(ActivitySave, ARefusedSaveIsTriedAgain) {
   ZupSendDataUser::callSaveActivityArray(10, 0, 0, 0, true);
   nextData();
   reply(98, friendAdd);
-  EXPECT_EQ(play->getGamePopupState(), 64) << "a message instead of the screen";
+  EXPECT_EQ(play->getGamePopupState(), inFront::message) << "a message instead of the screen";
   ZupSendDataUser::callSaveActivityToServer();
   EXPECT_EQ(nextData(), R"(req={"data":[7,"10","0",[["0","0"]],"0","0"])");
 }
@@ -107,10 +107,10 @@ TEST_F(ActivitySave, AnEditedStoreIsThrownAway) {
   settings::setText("SAC4", encryptString("1"));
   ZupSendDataUser::callSaveActivityToServer(friendAdd);
   EXPECT_EQ(storedActivity(), Amounts{});
-  EXPECT_EQ(play->getGamePopupState(), 1);
+  EXPECT_EQ(play->getGamePopupState(), inFront::shop);
   expectNothingSent();
   ZupSendDataUser::callSaveActivityToServer(friendAdd);
-  EXPECT_EQ(play->getGamePopupState(), 51);
+  EXPECT_EQ(play->getGamePopupState(), inFront::friendSearch);
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/play/GameScene.h"
 #include "tests/Stage.h"
@@ -12,7 +13,7 @@ class EmptyShop : public testing::Test {
  protected:
   EmptyShop() {
     stage.scene().addChild(play, 3, GameScene::sceneTag);
-    play->setGamePopupState(1, false, false, false);
+    play->setGamePopupState(inFront::shop, false, false, false);
   }
 
   Posts posts;

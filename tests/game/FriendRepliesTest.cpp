@@ -192,9 +192,9 @@ TEST_F(FriendReplies, TheOwnProfileShowsNothing) {
   EXPECT_EQ(Account::current().nickname, "name");
   EXPECT_EQ(store.m_myProfile.level, 12);
   EXPECT_EQ(store.m_myProfile.counts[4], 5);
-  EXPECT_EQ(play->getGamePopupState(), 1);
+  EXPECT_EQ(play->getGamePopupState(), inFront::shop);
   answer("getuserprofile", std::string(R"({"rdata2": [3], )") + profile);
-  EXPECT_EQ(play->getGamePopupState(), 65);
+  EXPECT_EQ(play->getGamePopupState(), inFront::question);
 }
 
 TEST_F(FriendReplies, ARefusedProfileLeavesNothingForTheNext) {

@@ -1,5 +1,5 @@
 #include "src/data/Account.h"
-#include "src/data/Money.h"
+#include "src/data/Price.h"
 #include "tests/game/enterPlay.h"
 #include "tests/net/Answers.h"
 

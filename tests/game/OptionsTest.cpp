@@ -60,7 +60,7 @@ TEST_F(Options, TheServerLearnsOfMessagesThatHaveChanged) {
   tap(materials);
   tap(close);
   EXPECT_FALSE(isOpen());
-  EXPECT_EQ(play->getGamePopupState(), 1);
+  EXPECT_EQ(play->getGamePopupState(), inFront::shop);
 
   open();  // and nothing was sent before
   tap(materials);

@@ -145,7 +145,7 @@ TEST_F(PlayScene, ScreensHaveTheirMoments) {
   }
   EXPECT_FALSE(Screen::show(nullptr, 3));
   EXPECT_FALSE(Screen::popUp(nullptr, 65));
-  EXPECT_EQ(play->getGamePopupState(), 1) << "without a screen the shop stays in front";
+  EXPECT_EQ(play->getGamePopupState(), inFront::shop) << "without a screen the shop stays in front";
 }
 
 TEST_F(PlayScene, AMarkTurnsWhileTheServerIsBusy) {

@@ -2,7 +2,7 @@
 
 #include "engine/Clock.h"
 #include "src/app/ZupUtility.h"
-#include "src/data/Money.h"
+#include "src/data/Price.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupRuleData.h"
 #include "src/data/tables/Notices.h"

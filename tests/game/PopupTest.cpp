@@ -77,7 +77,7 @@ TEST_F(Popups, AMessageOnAnotherIsAnsweredAlone) {
   manager.pushPopupOneButton(54);
   EXPECT_EQ(manager.getCurrentPopupKind(), 54);
   manager.pop(manager.getOneButtonType(4));
-  EXPECT_EQ(play->getGamePopupState(), 64);
+  EXPECT_EQ(play->getGamePopupState(), inFront::message);
   manager.popPopup();
   EXPECT_EQ(play->getGamePopupState(), beneath);
   EXPECT_EQ(manager.getCurrentPopupKind(), -1);

@@ -40,7 +40,7 @@ TEST_F(ServerClock, RunsOnBetweenReplies) {
 }
 
 TEST_F(ServerClock, AsksForTheTimeEveryFiveMinutes) {
-  play->setGamePopupState(9, false, false, false);
+  play->setGamePopupState(inFront::furnitureShop, false, false, false);
   tick(300);
   expectWithNextTick("rdate");
 }

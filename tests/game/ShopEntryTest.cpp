@@ -47,7 +47,8 @@ const Modes startUp{"worklistnew",         "qstatus",       "licensemy",      "r
 TEST_F(ShopEntry, ANewPlayerMakesHisCharacterFirst) {
   server.fail("addaccount", {Fault::refused});
   enter();
-  ASSERT_TRUE(stage.waitFor([&] { return play->getGamePopupState() == 64; })) << "he is told, and can try again";
+  ASSERT_TRUE(stage.waitFor([&] { return play->getGamePopupState() == inFront::message; }))
+      << "he is told, and can try again";
   EXPECT_EQ(server.askedModes(), (Modes{"init", "addaccount"}));
   EXPECT_TRUE(PlayState::current().isNewUser);
   EXPECT_EQ(player.userId(), 0);
@@ -121,7 +122,7 @@ TEST_F(ShopEntry, AFriendsShopLeavesThePlayersOwnThingsAlone) {
   const auto session = *player.session.key;
   const auto batches = server.asked("licensemy").size();
   show(friendOfMine);
-  EXPECT_EQ(play->getGamePopupState(), 47);
+  EXPECT_EQ(play->getGamePopupState(), inFront::friendShop);
   EXPECT_TRUE(play->isVisitingFriend());
   EXPECT_EQ(Shop::shown().tiles.size(), 64u);
   EXPECT_EQ(player.shopSize, 8);
@@ -154,7 +155,7 @@ TEST_F(ShopEntry, AShopThatCannotBeShownLeadsHome) {
   show(friendOfMine);
   EXPECT_EQ(message(), PopupManager::shopClosed);
   press(PopupManager::sharedManager()->getCurrentPopupLayer());
-  ASSERT_TRUE(stage.waitFor([&] { return play->getGamePopupState() == 1; }));
+  ASSERT_TRUE(stage.waitFor([&] { return play->getGamePopupState() == inFront::shop; }));
   EXPECT_FALSE(play->isVisitingFriend());
   EXPECT_EQ(Shop::shown().tiles.size(), 36u);
 

@@ -298,12 +298,12 @@ TEST_F(Notices, DuringPlayThereMayBeNone) {
   auto* play = new GameScene;
   stage.scene().addChild(play, 3, GameScene::sceneTag);
   play->addChild(new MenuSceneNoticeInGame, 3000, MenuSceneNoticeInGame::sceneTag);
-  EXPECT_EQ(play->getGamePopupState(), 111);
+  EXPECT_EQ(play->getGamePopupState(), inFront::notices);
   tap(arrowRight);
   stage.drag({350, 160}, {150, 160});
   tap(close);
   EXPECT_FALSE(stage.find<MenuSceneNoticeInGame>());
-  EXPECT_EQ(play->getGamePopupState(), 1);
+  EXPECT_EQ(play->getGamePopupState(), inFront::shop);
 }
 
 }  // namespace

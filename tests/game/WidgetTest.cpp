@@ -130,7 +130,7 @@ TEST_F(Widgets, OneTabIsSelected) {
 }
 
 TEST_F(Widgets, WhicheverPopupClosesFirstTheShopComesBack) {
-  play->setGamePopupState(9, false, false, false);
+  play->setGamePopupState(inFront::furnitureShop, false, false, false);
   for (const bool lowerFirst : {false, true}) {
     const Ptr<Node> lower = new Node;
     const Ptr<Node> upper = new Node;
@@ -140,7 +140,7 @@ TEST_F(Widgets, WhicheverPopupClosesFirstTheShopComesBack) {
     popups::close(lowerFirst ? lower : upper);
     EXPECT_EQ(play->getGamePopupState(), lowerFirst ? 65 : 64);
     popups::close(lowerFirst ? upper : lower);
-    EXPECT_EQ(play->getGamePopupState(), 9);
+    EXPECT_EQ(play->getGamePopupState(), inFront::furnitureShop);
   }
 }
 

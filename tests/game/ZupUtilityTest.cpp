@@ -107,14 +107,14 @@ TEST(ZupUtility, ShiftsAlongTheStaggeredGrid) {
 TEST(ZupUtility, ReachesTheScenesByTag) {
   Stage stage;
   EXPECT_EQ(ZupUtility::getGameScene(), nullptr);
-  EXPECT_EQ(ZupUtility::getGamePopupState(), 0);
-  ZupUtility::setGamePopupState(64, true, true, false);
+  EXPECT_EQ(ZupUtility::getGamePopupState(), inFront::nothing);
+  ZupUtility::setGamePopupState(inFront::message, true, true, false);
   EXPECT_FALSE(ZupUtility::IsGamePlaying());
 
   stage.scene().addChild(new GameScene, 3, GameScene::sceneTag);
-  ZupUtility::setGamePopupState(64, true, true, false);
-  ZupUtility::setGamePopupState(64, true, true, false);
-  EXPECT_EQ(ZupUtility::getGamePopupState(), 64);
+  ZupUtility::setGamePopupState(inFront::message, true, true, false);
+  ZupUtility::setGamePopupState(inFront::message, true, true, false);
+  EXPECT_EQ(ZupUtility::getGamePopupState(), inFront::message);
   EXPECT_EQ(ZupUtility::getGameScene()->getGameOldPopupState(), 0);
   EXPECT_TRUE(ZupUtility::IsGamePlaying());
 }

@@ -3,7 +3,7 @@
 #include <array>
 #include <string>
 
-#include "src/data/Money.h"
+#include "src/data/Price.h"
 #include "src/data/Table.h"
 
 /// Somebody who can be hired as a clerk.

@@ -2,11 +2,12 @@
 
 #include "engine/Scene.h"
 #include "src/app/NotBuilt.h"
+#include "src/data/PlayState.h"
 
 /// Wings for the customers.
 class CPannelAddAngel : public Layer {
  public:
-  static constexpr int sceneTag = 44;
+  static constexpr int sceneTag = inFront::wings;
 
   void setTouchLock(bool /*locked*/) { notBuilt("CPannelAddAngel::setTouchLock"); }
   void buyWing(bool /*yes*/) { notBuilt("CPannelAddAngel::buyWing"); }

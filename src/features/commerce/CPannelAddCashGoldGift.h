@@ -1,12 +1,13 @@
 #pragma once
 
 #include "src/app/NotBuilt.h"
+#include "src/data/PlayState.h"
 #include "src/ui/ZupBaseLayer.h"
 
 /// Cash as a present for a friend.
 class CPannelAddCashGoldGift : public ZupBaseLayer {
  public:
-  static constexpr int sceneTag = 41;
+  static constexpr int sceneTag = inFront::cashShop;
 
   static CPannelAddCashGoldGift* create() {
     notBuilt("CPannelAddCashGoldGift::create");

@@ -1,12 +1,13 @@
 #pragma once
 
 #include "src/app/NotBuilt.h"
+#include "src/data/PlayState.h"
 #include "src/ui/ZupBaseLayer.h"
 
 /// The shop for cash and gold.
 class CPannelAddCashGoldNew : public ZupBaseLayer {
  public:
-  static constexpr int sceneTag = 41;
+  static constexpr int sceneTag = inFront::cashShop;
 
   static CPannelAddCashGoldNew* create(int /*kind*/) {
     notBuilt("CPannelAddCashGoldNew::create");

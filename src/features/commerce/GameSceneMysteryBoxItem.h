@@ -2,11 +2,12 @@
 
 #include "engine/Scene.h"
 #include "src/app/NotBuilt.h"
+#include "src/data/PlayState.h"
 
 /// What a mystery box may hold, and its opening.
 class GameSceneMysteryBoxItem : public Layer {
  public:
-  static constexpr int sceneTag = 95;
+  static constexpr int sceneTag = inFront::mysteryBox;
 
   /// The box stays shut: the player owns all that could be in it.
   void onOpenErr() { notBuilt("GameSceneMysteryBoxItem::onOpenErr"); }

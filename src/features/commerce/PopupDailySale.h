@@ -1,12 +1,13 @@
 #pragma once
 
 #include "src/app/NotBuilt.h"
+#include "src/data/PlayState.h"
 #include "src/ui/ZupBaseLayer.h"
 
 /// Today's sale.
 class PopupDailySale : public ZupBaseLayer {
  public:
-  static constexpr int sceneTag = 102;
+  static constexpr int sceneTag = inFront::dailySale;
 
   static PopupDailySale* create() {
     notBuilt("PopupDailySale::create");

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "src/data/Money.h"
+#include "src/data/Price.h"
 #include "src/net/ZupSendData.h"
 
 /// Requests about mystery boxes and the gold keys that open them.

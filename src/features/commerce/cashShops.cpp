@@ -100,7 +100,7 @@ void choose() {
 void toCashPage() {
   GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
-  if (auto* shop = openScreen<CPannelAddCashGoldNew>()) {
+  if (auto* shop = findScreen<CPannelAddCashGoldNew>()) {
     shop->selectTab(cashPage);
     return shop->setItemSelect(false);
   }

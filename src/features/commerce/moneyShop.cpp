@@ -1,4 +1,4 @@
-#include "src/data/Money.h"
+#include "src/data/Price.h"
 #include "src/features/commerce/cashShops.h"
 #include "src/ui/PopupTwoButton.h"
 #include "src/ui/shortages.h"

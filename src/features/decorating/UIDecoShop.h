@@ -1,13 +1,14 @@
 #pragma once
 
 #include "src/app/NotBuilt.h"
+#include "src/data/PlayState.h"
 #include "src/ui/ZupBaseLayer.h"
 #include "src/world/map/shopSize.h"
 
 /// The furniture shop.
 class UIDecoShop : public ZupBaseLayer {
  public:
-  static constexpr int sceneTag = 9;
+  static constexpr int sceneTag = inFront::furnitureShop;
 
   static UIDecoShop* create(int /*tab*/) {
     notBuilt("UIDecoShop::create");

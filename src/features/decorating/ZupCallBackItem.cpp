@@ -1,6 +1,6 @@
 #include "src/features/decorating/ZupCallBackItem.h"
 
-#include "src/data/FurnitureKind.h"
+#include "src/app/FurnitureKind.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/applyTotals.h"
@@ -76,7 +76,7 @@ void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {
     if (number != notKept && inStore > 0) store.set(number, inStore);
   }
   UIDecoShop::m_sLastStateFurIdx = 0;
-  const UIDecoShop* shop = openScreen<UIDecoShop>();
+  const UIDecoShop* shop = findScreen<UIDecoShop>();
   if (!shop || !shop->isStoreShown) return;
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
   for (const auto show : {&UIDecoShop::setDPList, &UIDecoShop::setLabelGold, &UIDecoShop::setLabelCash})

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "src/data/Money.h"
+#include "src/data/Price.h"
 
 struct FurnitureData;
 

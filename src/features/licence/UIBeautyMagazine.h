@@ -1,6 +1,7 @@
 #pragma once
 
 #include "src/app/NotBuilt.h"
+#include "src/data/PlayState.h"
 #include "src/ui/ZupBaseLayer.h"
 
 struct LicenseData;
@@ -8,7 +9,7 @@ struct LicenseData;
 /// Licence sets and their rewards.
 class UIBeautyMagazine : public ZupBaseLayer {
  public:
-  static constexpr int sceneTag = 4;
+  static constexpr int sceneTag = inFront::beautyMagazine;
 
   static UIBeautyMagazine* create(int /*license*/) {
     notBuilt("UIBeautyMagazine::create");

@@ -1,12 +1,13 @@
 #pragma once
 
 #include "src/app/NotBuilt.h"
+#include "src/data/PlayState.h"
 #include "src/ui/ZupBaseLayer.h"
 
 /// Beauty products to order.
 class UIBeautyProducts : public ZupBaseLayer {
  public:
-  static constexpr int sceneTag = 10;
+  static constexpr int sceneTag = inFront::beautyProducts;
 
   static UIBeautyProducts* create(int /*shelf*/) {
     notBuilt("UIBeautyProducts::create");

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "src/app/NotBuilt.h"
+#include "src/data/PlayState.h"
 #include "src/ui/ZupBaseLayer.h"
 
 struct LicenseData;
@@ -8,7 +9,7 @@ struct LicenseData;
 /// The licences to learn and to raise.
 class UILicense : public ZupBaseLayer {
  public:
-  static constexpr int sceneTag = 3;
+  static constexpr int sceneTag = inFront::licences;
 
   static UILicense* create(int /*category*/, bool /*isOpenOnIt*/, int /*license*/) {
     notBuilt("UILicense::create");

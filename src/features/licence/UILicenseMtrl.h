@@ -1,12 +1,13 @@
 #pragma once
 
 #include "src/app/NotBuilt.h"
+#include "src/data/PlayState.h"
 #include "src/ui/ZupBaseLayer.h"
 
 /// The shop for licence materials.
 class UILicenseMtrl : public ZupBaseLayer {
  public:
-  static constexpr int sceneTag = 6;
+  static constexpr int sceneTag = inFront::licenceMaterials;
 
   static UILicenseMtrl* create() {
     notBuilt("UILicenseMtrl::create");

@@ -1,12 +1,13 @@
 #pragma once
 
 #include "src/app/NotBuilt.h"
+#include "src/data/PlayState.h"
 #include "src/ui/ZupBaseLayer.h"
 
 /// The ladder of shop classes.
 class UIShopClass : public ZupBaseLayer {
  public:
-  static constexpr int sceneTag = 18;
+  static constexpr int sceneTag = inFront::shopClasses;
 
   static UIShopClass* create(bool /*fromMenu*/) {
     notBuilt("UIShopClass::create");

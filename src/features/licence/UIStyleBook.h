@@ -1,12 +1,13 @@
 #pragma once
 
 #include "src/app/NotBuilt.h"
+#include "src/data/PlayState.h"
 #include "src/ui/ZupBaseLayer.h"
 
 /// Work for the clerks.
 class UIStyleBook : public ZupBaseLayer {
  public:
-  static constexpr int sceneTag = 11;
+  static constexpr int sceneTag = inFront::styleBook;
 
   static UIStyleBook* create(int /*clerk*/, int /*job*/, int /*row*/) {
     notBuilt("UIStyleBook::create");

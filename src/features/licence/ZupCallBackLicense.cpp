@@ -156,7 +156,7 @@ void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
     QuestBook::getInstance()->Change_Quest_Value(QuestKind::licenceRewardTaken, 0, 1);
   } else if (const LicenseData* licence = licenceOf(reward)) {
     LicenseInven::getInstance()->add(licence->LicenseNum);
-    if (auto* magazine = openScreen<UIBeautyMagazine>()) {
+    if (auto* magazine = findScreen<UIBeautyMagazine>()) {
       magazine->recvMsg_Learn(licence, UIBeautyMagazine::reward);
       QuestBook::getInstance()->Change_Quest_Value(QuestKind::licenceRewardTaken, 0, 1);
     }

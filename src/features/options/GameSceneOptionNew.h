@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "src/data/PlayState.h"
 #include "src/ui/UIBase.h"
 
 class OptionSwitch;
@@ -10,7 +11,7 @@ class OptionSwitch;
 /// once; the server learns of the messages when the screen closes.
 class GameSceneOptionNew : public UIBase {
  public:
-  static constexpr int sceneTag = 7;
+  static constexpr int sceneTag = inFront::options;
 
   static GameSceneOptionNew* create() { return new GameSceneOptionNew; }
 

@@ -1,12 +1,13 @@
 #pragma once
 
 #include "src/app/NotBuilt.h"
+#include "src/data/PlayState.h"
 #include "src/ui/ZupBaseLayer.h"
 
 /// Asks for a review in the store.
 class CPannelReview : public ZupBaseLayer {
  public:
-  static constexpr int sceneTag = 81;
+  static constexpr int sceneTag = inFront::review;
 
   static CPannelReview* create() {
     notBuilt("CPannelReview::create");

@@ -4,11 +4,12 @@
 
 #include "engine/Scene.h"
 #include "src/app/NotBuilt.h"
+#include "src/data/PlayState.h"
 
 /// Takes a picture of the shop.
 class CPannelScreenShot : public Layer {
  public:
-  static constexpr int sceneTag = 63;
+  static constexpr int sceneTag = inFront::screenshot;
 
   static CPannelScreenShot* create() {
     notBuilt("CPannelScreenShot::create");

@@ -12,7 +12,7 @@ MenuSceneNoticeInGame::MenuSceneNoticeInGame() {
 
 void MenuSceneNoticeInGame::BackToGamePlay() {
   NoticePager::BackToGamePlay();
-  ZupUtility::setGamePopupState(1, true, true, false);
+  ZupUtility::setGamePopupState(inFront::shop, true, true, false);
   removeFromParent();
   QuestHud::getInstance()->MenuQuestVisible(true);
   if (GameScene* play = ZupUtility::getGameScene()) play->getGameUI()->SetQuestArrow(true);

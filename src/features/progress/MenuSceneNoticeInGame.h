@@ -1,11 +1,12 @@
 #pragma once
 
+#include "src/data/PlayState.h"
 #include "src/features/progress/NoticePager.h"
 
 /// The notices during play, over the HUD.
 class MenuSceneNoticeInGame : public NoticePager {
  public:
-  static constexpr int sceneTag = 111;
+  static constexpr int sceneTag = inFront::notices;
 
   MenuSceneNoticeInGame();
 

@@ -1,4 +1,4 @@
-#include "src/data/FurnitureKind.h"
+#include "src/app/FurnitureKind.h"
 #include "src/data/LevelUpManager.h"
 #include "src/data/ZupGameData.h"
 #include "src/features/licence/licenceMessages.h"

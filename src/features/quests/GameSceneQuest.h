@@ -2,11 +2,12 @@
 
 #include "engine/Scene.h"
 #include "src/app/NotBuilt.h"
+#include "src/data/PlayState.h"
 
 /// A quest: its goals, and its reward.
 class GameSceneQuest : public Layer {
  public:
-  static constexpr int sceneTag = 30;
+  static constexpr int sceneTag = inFront::quest;
 
   /// Puts itself in front of the play scene. Null when it can't be shown.
   static GameSceneQuest* open(int /*slot*/, int /*type*/) {

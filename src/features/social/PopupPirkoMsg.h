@@ -4,11 +4,12 @@
 
 #include "engine/Scene.h"
 #include "src/app/NotBuilt.h"
+#include "src/data/PlayState.h"
 
 /// Offers to send a friend a message.
 class PopupPirkoMsg : public Layer {
  public:
-  static constexpr int sceneTag = 96;
+  static constexpr int sceneTag = inFront::messengerText;
 
   struct Message {
     int kind = 1;

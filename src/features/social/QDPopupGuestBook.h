@@ -5,11 +5,12 @@
 
 #include "engine/Scene.h"
 #include "src/app/NotBuilt.h"
+#include "src/data/PlayState.h"
 
 /// A shop's guest book.
 class QDPopupGuestBook : public Layer {
  public:
-  static constexpr int sceneTag = 97;
+  static constexpr int sceneTag = inFront::guestBook;
 
   void createScroll() { notBuilt("QDPopupGuestBook::createScroll"); }
   void addFriendGuestBook(const std::string& /*memberNo*/) { notBuilt("QDPopupGuestBook::addFriendGuestBook"); }

@@ -1,12 +1,13 @@
 #pragma once
 
 #include "src/app/NotBuilt.h"
+#include "src/data/PlayState.h"
 #include "src/ui/ZupBaseLayer.h"
 
 /// Finds and invites friends.
 class UIFriendAdd : public ZupBaseLayer {
  public:
-  static constexpr int sceneTag = 51;
+  static constexpr int sceneTag = inFront::friendSearch;
 
   void ClearMessage(int /*reason*/) { notBuilt("UIFriendAdd::ClearMessage"); }
   void hideAddBtn() { notBuilt("UIFriendAdd::hideAddBtn"); }

@@ -2,13 +2,14 @@
 
 #include "engine/Scene.h"
 #include "src/app/NotBuilt.h"
+#include "src/data/PlayState.h"
 
 class Texture;
 
 /// The friends.
 class UIFriendList : public Layer {
  public:
-  static constexpr int sceneTag = 83;
+  static constexpr int sceneTag = inFront::friendListScreen;
 
   void setControlEnable(bool /*enable*/) { notBuilt("UIFriendList::setControlEnable"); }
   void setGeustBookNewMark(bool /*shown*/) { notBuilt("UIFriendList::setGeustBookNewMark"); }

@@ -5,12 +5,13 @@
 #include "engine/Scene.h"
 #include "engine/Timers.h"
 #include "src/app/NotBuilt.h"
+#include "src/data/PlayState.h"
 #include "src/data/tables/AllClean.h"
 
 /// The screen over a friend's shop.
 class UIFriendShop : public Layer {
  public:
-  static constexpr int sceneTag = 47;
+  static constexpr int sceneTag = inFront::friendShop;
 
   // Who asked for the profile that is on its way
   bool isGuestBookProfile = false;

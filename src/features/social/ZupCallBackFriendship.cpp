@@ -93,7 +93,7 @@ void ZupCallBackSocial::callBackDelFriend(const Reply& reply) {
   store().delFriendInfoByUserID(userOf(reply));
   store().delMarkFriendInfoByUserID(userOf(reply));
   constexpr int friendShop = 47;
-  if (ZupUtility::getGamePopupState() == friendShop && !openScreen<UIFriendList>())
+  if (ZupUtility::getGamePopupState() == friendShop && !findScreen<UIFriendList>())
     PopupXmlOneButton::notice(socialMessages::aboutFriend, "친구 삭제 완료", "친구가 삭제 되었습니다.");
   showFriendsAgain();
 }

@@ -60,7 +60,7 @@ void showInFriendShop(UIFriendShop& shop, int64_t memberNo) {
 }
 
 void showAtHome(int asker, int64_t memberNo) {
-  const UIShopClass* shopClass = openScreen<UIShopClass>();
+  const UIShopClass* shopClass = findScreen<UIShopClass>();
   if (shopClass && shopClass->isProfileAsked) PopupProfile::open(PopupProfile::ofFriend);
   else if (asker == friendList) tellScreen(&UIFriendList::onBtnProfile_Callback, 1);
   else PopupProfile::open(isFriend(memberNo) ? PopupProfile::ofFriend : PopupProfile::stranger);
@@ -72,7 +72,7 @@ void useNewPhoto() {
   if (platform().m_picPath != photo) UserPhotoManager::getInstance()->removeCache(platform().getMemberNo());
   platform().setPicPath(photo);
   textures::remove(photo);  // the one before had the same name
-  if (openScreen<UIFriendList>()) tellScreen(&UIFriendList::resetMyProfilePic, textures::load(photo));
+  if (findScreen<UIFriendList>()) tellScreen(&UIFriendList::resetMyProfilePic, textures::load(photo));
 }
 
 const Replies replies({
@@ -89,7 +89,7 @@ const Replies replies({
 }  // namespace
 
 void ZupCallBackSocial::callBackGetUserProfile(const Reply& reply) {
-  auto* shop = openScreen<UIFriendShop>();
+  auto* shop = findScreen<UIFriendShop>();
   if (!reply.ok()) {
     // The next profile is asked for by somebody else.
     if (shop) shop->isGuestBookProfile = shop->isCareProfile = false;
@@ -120,7 +120,7 @@ void ZupCallBackSocial::callBackSaveUserProfile(const Reply& reply) {
 void ZupCallBackSocial::callBackSaveUserPhoto(const Reply& reply) {
   if (!reply.ok()) return;
   const bool isNew = reply.echo().at(0).asInt() == 0;
-  if (isNew || openScreen<UIFriendList>()) useNewPhoto();
+  if (isNew || findScreen<UIFriendList>()) useNewPhoto();
   if (GameScene* play = ZupUtility::getGameScene()) play->prompts()->SavePhotoState();
 }
 

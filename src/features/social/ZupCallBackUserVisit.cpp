@@ -48,7 +48,7 @@ void takeStaff(const Reply& data) {
 }
 
 void showHome(GameScene& play) {
-  play.setGamePopupState(1, true, true, false);
+  play.setGamePopupState(inFront::shop, true, true, false);
   play.getGameUI()->showMainUI();
   play.getGameUI()->addMainMenuTouchDelegate();
   ZupSendDataCare::callHomeCareList();

@@ -18,7 +18,7 @@ class PlatformEvents final : public FriendEvents {
 
   void invitationSent() override {
     constexpr int messengerFriends = 0;
-    if (UIFriendAdd* screen = openScreen<UIFriendAdd>()) {
+    if (UIFriendAdd* screen = findScreen<UIFriendAdd>()) {
       screen->hideAddBtn();
       if (screen->selectedTab() == messengerFriends) ZupSendDataSocial::callSetInviteFriend();
     }

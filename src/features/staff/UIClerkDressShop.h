@@ -2,11 +2,12 @@
 
 #include "engine/Scene.h"
 #include "src/app/NotBuilt.h"
+#include "src/data/PlayState.h"
 
 /// Clothes for the clerks.
 class UIClerkDressShop : public Layer {
  public:
-  static constexpr int sceneTag = 2;
+  static constexpr int sceneTag = inFront::clerkDress;
 
   void ResultBuyClothes(bool /*bought*/) { notBuilt("UIClerkDressShop::ResultBuyClothes"); }
   void GaugingWithPopul() { notBuilt("UIClerkDressShop::GaugingWithPopul"); }

@@ -1,12 +1,13 @@
 #pragma once
 
 #include "src/app/NotBuilt.h"
+#include "src/data/PlayState.h"
 #include "src/ui/ZupBaseLayer.h"
 
 /// The staff: who works here and who could.
 class UIEmployees : public ZupBaseLayer {
  public:
-  static constexpr int sceneTag = 5;
+  static constexpr int sceneTag = inFront::staff;
 
   static UIEmployees* create() {
     notBuilt("UIEmployees::create");

@@ -1,12 +1,13 @@
 #pragma once
 
 #include "src/app/NotBuilt.h"
+#include "src/data/PlayState.h"
 #include "src/ui/ZupBaseLayer.h"
 
 /// Part-time jobs at friends' shops.
 class UITraining : public ZupBaseLayer {
  public:
-  static constexpr int sceneTag = 13;
+  static constexpr int sceneTag = inFront::partTimeJobs;
 
   static UITraining* create(int /*page*/, int /*job*/) {
     notBuilt("UITraining::create");

@@ -1,6 +1,6 @@
 #include "src/features/staff/ZupCallBackClerk.h"
 
-#include "src/data/Money.h"
+#include "src/data/Price.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/applyTotals.h"
@@ -93,7 +93,7 @@ void ZupCallBackEmployees::callBackEmployees(const Reply& reply) {
   const Reply echo = reply.echo();
   if (const Reply until = reply["data"].at(9); until.isText()) player().setSpecialDate(until.asText());
   Price{Money{echo.at(0).asInt()}, echo.at(1).asAmount()}.pay();
-  if (!openScreen<UIEmployees>()) return;
+  if (!findScreen<UIEmployees>()) return;
   tellScreen(&UIEmployees::setLabelGold);
   tellScreen(&UIEmployees::setLabelCash);
   createPeopleAgain();
@@ -107,7 +107,7 @@ void ZupCallBackEmployees::callBackClerkJobChange(const Reply& reply) {
   if (!reply.ok() || !play) return;
   const int box = reply.echo().at(0).asInt();
   const int job = reply.echo().at(2).asInt();
-  if (openScreen<UIEmployees>()) {
+  if (findScreen<UIEmployees>()) {
     createPeopleAgain();
     if (box >= 0) tellScreen(&UIEmployees::resetDP, box, job > 0 ? UIEmployees::employed : UIEmployees::fired);
     tellScreen(&UIEmployees::markChanged);

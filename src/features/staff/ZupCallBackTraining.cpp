@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "src/data/Money.h"
 #include "src/data/PlayState.h"
+#include "src/data/Price.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupRuleData.h"
 #include "src/data/ZupSendDataUser.h"
@@ -95,14 +95,14 @@ void readFriendJobs(const Reply& rows) {
 /// On the screen it arrives at once.
 void earn(const Reply& pay) {
   const int gold = pay.at(1).asInt(), experience = pay.at(2).asInt();
-  if (!openScreen<UITraining>()) return dropReward(gold, experience);
+  if (!findScreen<UITraining>()) return dropReward(gold, experience);
   if (gold > 0) player().addGold(gold);
   if (experience > 0) player().addEXP(experience);
   tellScreen(&UITraining::setLabelGold);
 }
 
 void showAnswered() {
-  if (openScreen<UITraining>()) tellScreen(&UITraining::setDPList);
+  if (findScreen<UITraining>()) tellScreen(&UITraining::setDPList);
   else askForRequests();
 }
 

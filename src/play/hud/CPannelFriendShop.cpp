@@ -79,7 +79,7 @@ void CPannelFriendShop::BackToGamePlay() {
   removeAllChildren();
   strip_ = nullptr;
   play().removeChildByTag(inFront::friendShop);
-  play().setGamePopupState(1, true, true, false);
+  play().setGamePopupState(inFront::shop, true, true, false);
   hud().showMainUI();
 }
 

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/Scene.h"
+#include "src/data/PlayState.h"
 #include "src/data/cFriendManager.h"
 #include "src/play/hud/CPannelFriendListDP.h"
 #include "src/ui/cUIButton.h"
@@ -13,7 +14,7 @@
 /// scene adds it once, shows it for each shop that is visited, and passes it the taps that nobody else took.
 class CPannelFriendShop : public Layer {
  public:
-  static constexpr int popupState = 47;
+  static constexpr int popupState = inFront::friendShop;
 
   void showFriendShop();
   void BackToGamePlay();

@@ -4,7 +4,7 @@
 #include <iterator>
 #include <optional>
 
-#include "src/data/FurnitureKind.h"
+#include "src/app/FurnitureKind.h"
 #include "src/data/PlayState.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/play/hud/UIArrowAni.h"

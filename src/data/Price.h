@@ -3,9 +3,7 @@
 #include <cstdint>
 
 #include "src/app/FromAbove.h"
-
-/// What the player pays with, by the server's numbers.
-enum class Money { nothing = 0, gold = 1, cash = 2, hearts = 3 };
+#include "src/app/Money.h"
 
 /// What something costs.
 ///

@@ -1,4 +1,4 @@
-#include "src/data/Money.h"
+#include "src/data/Price.h"
 
 #include <algorithm>
 #include <climits>
