@@ -12,7 +12,6 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/features/options/GameSceneOptionNew.h"
-#include "src/features/progress/MenuSceneNoticeInGame.h"
 #include "src/features/staff/PopupNotice.h"
 #include "src/launch/MenuScene.h"
 #include "src/launch/QDPopupServerErr.h"
@@ -89,7 +88,7 @@ int main(int argc, char** argv) {
     stage.frame();
   };
   show("options", [&] { Screen::open(inFront::options); });
-  show("news", [&] { play->addChild(new MenuSceneNoticeInGame, 6, MenuSceneNoticeInGame::sceneTag); });
+  show("news", [&] { Screen::open(inFront::notices); });
   for (const SampleMessage& message : everyMessage()) {
     show(message.name, message.open);
     cashShops::endPaymentWait();

@@ -6,6 +6,7 @@
 #include "engine/Timers.h"
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
 #include "src/ui/cUIButton.h"
 #include "src/ui/uiutil.h"
 
@@ -69,6 +70,11 @@ cZupSprite* UIBase::createSprite(const std::string& id, int z) {
 }
 
 void UIBase::onEnter() { timers::every(0, {this, &UIBase::askButtons}); }
+
+void UIBase::askButtons() {
+  const bool isCovered = PlayState::current().isPlaying && tag() != noTag && tag() != ZupUtility::getGamePopupState();
+  if (!isCovered) pollButtons();
+}
 
 bool UIBase::pollButtons() {
   const auto buttons = buttons_;  // a button may close the screen, or add others

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <map>
 #include <string>
 #include <vector>
 
@@ -20,10 +21,14 @@ class cZupSprite;
 ///     if (element.id == "btn_close") addButton(element.id, {this, &UIHelp::onBtnClose}, "닫기");
 ///   }
 ///
-/// On the stage it asks its buttons once a frame. A screen that has more to ask has a per-frame step of its own,
-/// begun in its onEnter(), which calls pollButtons().
+/// While it is in front it asks its buttons once a frame. A screen that has more to ask has a per-frame step of its
+/// own, begun in its onEnter(), which calls pollButtons().
 class UIBase : public ZupBaseLayer {
  public:
+  /// Which of a screen's functions a tap on which element calls.
+  template <class T>
+  using Buttons = std::map<std::string, void (T::*)()>;
+
   UIBase();
 
   void onEnter() override;
@@ -48,6 +53,15 @@ class UIBase : public ZupBaseLayer {
   cUIButtonTab* createSpriteTabButton(const std::string& id, const std::string& caption = "", int fontSize = 10,
                                       Color color = {});
   cZupSprite* createSprite(const std::string& id, int z = 0);
+  /// What createControl() does in most screens: a button for each of these, a picture for anything else.
+  template <class T>
+  void addControl(const SpriteResource& element, const Buttons<T>& buttons) {
+    const auto pressed = buttons.find(element.id);
+    if (pressed == buttons.end()) createSprite(element.id);
+    else addButton(element.id, {static_cast<T*>(this), pressed->second});
+  }
+  /// A button that the script doesn't know.
+  void addButton(cUIButton* button, int z) { adopt(button, this, z); }
   /// Asks the buttons made here, in order, and stops at the first that was tapped.
   bool pollButtons();
 
@@ -69,7 +83,7 @@ class UIBase : public ZupBaseLayer {
   void SetImageTrans(int opacity);
 
  private:
-  void askButtons() { pollButtons(); }
+  void askButtons();
   /// Has pollButtons() ask it, for as long as it is part of the screen.
   template <class Button>
   Button* adopt(Button* button, Node* parent, int z);

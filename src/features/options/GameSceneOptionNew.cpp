@@ -2,10 +2,8 @@
 
 #include <algorithm>
 #include <iterator>
-#include <map>
 
 #include "engine/Settings.h"
-#include "engine/Timers.h"
 #include "src/app/BuildSettings.h"
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
@@ -70,20 +68,11 @@ GameSceneOptionNew::GameSceneOptionNew() {
 }
 
 void GameSceneOptionNew::createControl(const SpriteResource& element) {
-  static const std::map<std::string, void (GameSceneOptionNew::*)()> buttons{
-      {"btn_close", &GameSceneOptionNew::onBtnX},
-      {"btn_cafe", &GameSceneOptionNew::onBtnCafe},
-      {"btn_shot", &GameSceneOptionNew::onBtnScreenShot},
-      {"btn_account", &GameSceneOptionNew::onBtnAccount},
-      {"btn_reset", &GameSceneOptionNew::onBtnInitInfo}};
-  const auto pressed = buttons.find(element.id);
-  if (pressed == buttons.end()) {
-    createSprite(element.id);
-    return;
-  }
-  cUIButtonAction* button = createSpriteButtonAction(element.id);
-  button->setCenterAnchorPoint();
-  button->setCallback({this, pressed->second});
+  addControl<GameSceneOptionNew>(element, {{"btn_close", &GameSceneOptionNew::onBtnX},
+                                           {"btn_cafe", &GameSceneOptionNew::onBtnCafe},
+                                           {"btn_shot", &GameSceneOptionNew::onBtnScreenShot},
+                                           {"btn_account", &GameSceneOptionNew::onBtnAccount},
+                                           {"btn_reset", &GameSceneOptionNew::onBtnInitInfo}});
 }
 
 void GameSceneOptionNew::addSwitches() {
@@ -95,7 +84,7 @@ void GameSceneOptionNew::addSwitches() {
     auto* button = new OptionSwitch(isOn(static_cast<int>(switches_.size())));
     button->setPosition(line.switchAt);
     button->setCallback({this, &GameSceneOptionNew::onBtnControl});
-    addChild(button, 6);
+    addButton(button, 6);
     switches_.push_back(button);
   }
 }
@@ -109,13 +98,6 @@ void GameSceneOptionNew::addTexts() {
   auto* version = new Label("Version " + platform()->getClientVersion(), fontFile, 11, {121, 120, 120});
   version->setPosition({160, 300});
   addChild(version, 1000);
-}
-
-void GameSceneOptionNew::onEnter() { timers::every(0, {this, &GameSceneOptionNew::loopCheckTouched}); }
-
-void GameSceneOptionNew::loopCheckTouched() {
-  if (ZupUtility::getGamePopupState() != sceneTag || pollButtons()) return;
-  std::ranges::any_of(switches_, [](OptionSwitch* button) { return button->isSelected(); });
 }
 
 void GameSceneOptionNew::onBtnControl(ZupSpriteTouch* button) {
@@ -149,12 +131,11 @@ void GameSceneOptionNew::onBtnCafe() { platform()->openUrl(buildSettings().commu
 void GameSceneOptionNew::onBtnScreenShot() {
   play(ZupSoundManager::click);
   CPannelScreenShot* panel = CPannelScreenShot::create();
-  PlayStage* stage = PlayStage::current();
-  if (!panel || !stage) return;
+  if (!panel) return;
   constexpr int z = 6;
+  parent()->addChild(panel, z, inFront::screenshot);
   removeFromParent();
   ZupUtility::setGamePopupState(inFront::screenshot, true, true, false);
-  stage->addChild(panel, z, inFront::screenshot);
 }
 
 void GameSceneOptionNew::onBtnAccount() { PopupXmlOneButton::open(optionMessages::account); }

@@ -15,7 +15,6 @@ class GameSceneOptionNew : public UIBase {
 
   static GameSceneOptionNew* create() { return new GameSceneOptionNew; }
 
-  void onEnter() override;
   void BackToGamePlay() override { returnToShop(); }
 
  protected:
@@ -26,7 +25,6 @@ class GameSceneOptionNew : public UIBase {
 
   void addSwitches();
   void addTexts();
-  void loopCheckTouched();
   void onBtnControl(ZupSpriteTouch* button);
   void onBtnX();
   void onBtnCafe();

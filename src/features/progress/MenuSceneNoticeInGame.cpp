@@ -1,19 +1,29 @@
 #include "src/features/progress/MenuSceneNoticeInGame.h"
 
-#include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/QuestHud.h"
+#include "src/play/tellPlay.h"
 #include "src/ui/PlayStage.h"
+#include "src/ui/Screen.h"
+
+namespace {
+
+const Screen notices({.state = inFront::notices, .open = [](auto&) { onStartNotices(); }});
+
+}  // namespace
+
+void onStartNotices() {
+  constexpr int overHud = 3000;
+  if (PlayStage* play = PlayStage::current()) play->addChild(new MenuSceneNoticeInGame, overHud, inFront::notices);
+}
 
 MenuSceneNoticeInGame::MenuSceneNoticeInGame() {
-  ZupUtility::setGamePopupState(sceneTag, true, true, false);
+  ZupUtility::setGamePopupState(inFront::notices, true, true, false);
   open("UI_Resources/noticeUiInGame.xml");
 }
 
 void MenuSceneNoticeInGame::BackToGamePlay() {
-  NoticePager::BackToGamePlay();
-  ZupUtility::setGamePopupState(inFront::shop, true, true, false);
-  removeFromParent();
+  returnToShop();
   QuestHud::getInstance()->MenuQuestVisible(true);
-  if (GameScene* play = ZupUtility::getGameScene()) play->getGameUI()->SetQuestArrow(true);
+  tellHud(&GameSceneUI::SetQuestArrow, true);
 }

@@ -12,3 +12,5 @@ class MenuSceneNoticeInGame : public NoticePager {
 
   void BackToGamePlay() override;
 };
+
+void onStartNotices();
