@@ -6,9 +6,8 @@ PlayState& PlayState::current() {
 }
 
 bool ZupUtility::IsGamePlaying() {
-  constexpr int leavingForTitle = 7;
   const PlayState& state = PlayState::current();
-  return state.isPlaying && state.gameState != leavingForTitle;
+  return state.isPlaying && state.gameState != PlayState::leavingForTitle;
 }
 
 int ZupUtility::getGamePopupState() {

@@ -73,8 +73,11 @@ struct PlayState {
   /// No screen is: only the shop and its HUD are to be seen.
   bool isShopInFront() const { return popupState == inFront::shop || popupState == inFront::licenceNotice; }
 
+  /// From the first frame to play: the server is asked for the shop, its pictures are fetched, it is put up.
+  enum GameState { loading, waitingForInit, downloading, loaded, playing, decorating, leavingForTitle = 7 };
+
   bool isPlaying = false;  // the play scene runs
-  int gameState = 0;       // a GameScene::GameState
+  int gameState = loading;
   int popupState = inFront::nothing;
   int popupStateBefore = inFront::nothing;
   bool isNetworkLocked = false;  // a request is out, and touches rest

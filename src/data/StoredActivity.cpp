@@ -27,9 +27,9 @@ Block blockFrom(const std::string& hexadecimal) {
 
 template <class Cipher>
 Cipher sessionCipher() {
-  const ZupGameData* data = ZupGameData::sharedData();
-  const Block key = blockFrom(data->cipherKey);
-  return Cipher(key.data(), key.size(), blockFrom(data->cipherVector).data());
+  const ZupGameData& data = player();
+  const Block key = blockFrom(data.cipherKey);
+  return Cipher(key.data(), key.size(), blockFrom(data.cipherVector).data());
 }
 
 void store(const char* key, int64_t number) { settings::setText(key, encryptString(std::to_string(number))); }

@@ -32,10 +32,10 @@ void ZupSoundManager::PlaySoundEffecIdx(int id, bool remember) {
   const std::string file = effectFile(id);
   if (file.empty() || !settings::getBool("OPTION_SOUND_EFFECT")) return;
   const int handle = audio::playEffect(file);
-  if (remember) ZupGameData::sharedData()->rememberedEffect = handle;
+  if (remember) player().rememberedEffect = handle;
 }
 
-void ZupSoundManager::StopSoundEffecIdx() { audio::stopEffect(ZupGameData::sharedData()->rememberedEffect); }
+void ZupSoundManager::StopSoundEffecIdx() { audio::stopEffect(player().rememberedEffect); }
 
 void ZupSoundManager::preloadEffectIdx(int id) {
   const std::string file = id ? effectFile(id) : "";

@@ -203,7 +203,7 @@ void cFriendManager::SortFaFriendListNew() {
   const auto sortByMark = [&](bool tFriendInfo::*mark) {
     sortBy(m_vFaFriendList, [&](const tFriendInfo& f) { return std::tuple(firstSteps(f), f.*mark, f.nLevel); });
   };
-  switch (ZupGameData::sharedData()->friendSortMode) {
+  switch (player().friendSortMode) {
     case 1: return sortByMark(&tFriendInfo::markHeart);
     case 2: return sortByMark(&tFriendInfo::markCare);
     case 3: return sortByMark(&tFriendInfo::markAlba);

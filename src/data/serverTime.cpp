@@ -5,25 +5,25 @@
 #include "src/data/ZupGameData.h"
 
 int64_t ZupUtility::calcRemainTimeForSec(const std::string& serverTime) {
-  return calcTotalSec(serverTime) - ZupGameData::sharedData()->serverSeconds;
+  return calcTotalSec(serverTime) - player().serverSeconds;
 }
 
 int64_t ZupUtility::calcRemainTime(const std::string& serverTime) {
-  return calcTotalSec(serverTime) - calcTotalSec(ZupGameData::sharedData()->serverTime);
+  return calcTotalSec(serverTime) - calcTotalSec(player().serverTime);
 }
 
 bool ZupUtility::IsSameTodayWithOtherDay(const std::string& serverTime) {
   constexpr size_t serverDateLength = 6;
-  const std::string today = ZupGameData::sharedData()->getM_sYYMMDD();
+  const std::string today = player().getM_sYYMMDD();
   return today.size() == serverDateLength && serverTime.starts_with(today);
 }
 
 int ZupUtility::CheckEventNoticShow() {
-  const ZupGameData* data = ZupGameData::sharedData();
+  const ZupGameData& data = player();
   if (settings::getBool("TodayBlindEventNotice")) {
-    if (settings::getText("TodayDate") == data->getM_sYYMMDD()) return 0;
+    if (settings::getText("TodayDate") == data.getM_sYYMMDD()) return 0;
     settings::setBool("TodayBlindEventNotice", false);
     settings::flush();
   }
-  return data->eventPromotionKind;
+  return data.eventPromotionKind;
 }

@@ -6,9 +6,9 @@
 #include "engine/Director.h"
 #include "engine/Files.h"
 #include "engine/Texture.h"
+#include "src/app/FurnitureKind.h"
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
-#include "src/app/FurnitureKind.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/launch/GameLogoScene.h"
@@ -37,7 +37,7 @@ bool AppDelegate::finishedLaunching() {
 }
 
 void AppDelegate::enteredBackground() {
-  ZupGameData::sharedData()->SaveBackground_StartTime();
+  player().SaveBackground_StartTime();
   audio::pauseMusic();
   director::pause();
   inBackground_ = true;
@@ -45,12 +45,12 @@ void AppDelegate::enteredBackground() {
 
 void AppDelegate::willEnterForeground() {
   if (!std::exchange(inBackground_, false)) return;
-  ZupGameData* data = ZupGameData::sharedData();
-  data->isResuming = true;
-  data->MakeBakcground_PassTime();
+  ZupGameData& data = player();
+  data.isResuming = true;
+  data.MakeBakcground_PassTime();
   director::resume();
   comeBack();
-  data->isResuming = false;
+  data.isResuming = false;
 }
 
 void AppDelegate::reloadAllTexturesEnd() {

@@ -42,7 +42,7 @@ Scene* GameLogoScene::scene() {
 }
 
 void GameLogoScene::init() {
-  ZupGameData::sharedData()->hasUserInfo = false;
+  player().hasUserInfo = false;
   const Point centre = anchorInPoints();
   partner_ = initSpriteWithFileName("quellan-hd", centre, 0);
   addChild(partner_, logoZ);

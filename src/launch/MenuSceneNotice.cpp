@@ -26,5 +26,5 @@ void MenuSceneNotice::followed(const NoticeData& notice) {
 void MenuSceneNotice::BackToGamePlay() {
   settings::setInt("NOTICE_VIEW", check_->isVisible() ? hideToday : show);
   settings::flush();
-  ZupGameData::sharedData()->isStartNoticeClosed = true;
+  player().isStartNoticeClosed = true;
 }

@@ -16,7 +16,7 @@ QDPopupServerErr::QDPopupServerErr(Kind kind) : kind_(kind) {
     addChild(label);
   };
   if (kind == inspection) {
-    write(ZupGameData::sharedData()->clientInfo[ZupGameData::maintenanceMessage], {230, 100}, 11, {165, 135});
+    write(player().clientInfo[ZupGameData::maintenanceMessage], {230, 100}, 11, {165, 135});
   } else {
     write("네트워크가 불안정합니다.\n재접속을 시도하시겠습니까?", {215, 55}, 11, {136.5f, 112});
     write("로딩중 문제가 계속 될 경우 어플을 삭제 하시고, 다시 설치 해주시기 바랍니다.", {215, 55}, 9, {136.5f, 78});
@@ -38,7 +38,7 @@ void QDPopupServerErr::onEnter() {
 
 void QDPopupServerErr::onFirst() {
   if (kind_ == inspection) {
-    ZMPManagerAndroid::getInstance()->openUrl(ZupGameData::sharedData()->clientInfo[ZupGameData::maintenancePage]);
+    ZMPManagerAndroid::getInstance()->openUrl(player().clientInfo[ZupGameData::maintenancePage]);
     return director::end();
   }
   if (MenuScene* title = ZupUtility::getMenuScene()) title->startRepatch();

@@ -32,7 +32,7 @@ void unsqueezeOnOldDevices() {
 
 /// Before there is a login, and on the way out of it, there is nothing to come back to.
 bool isSignedIn() {
-  if (std::exchange(ZupGameData::sharedData()->isBackToLogin, false)) return false;
+  if (std::exchange(player().isBackToLogin, false)) return false;
   if (director::runningScene()->childByTag(GameLogoScene::layerTag)) return false;
   return platform()->isInit() && !std::exchange(platform()->m_logoutPending, false);
 }
@@ -79,8 +79,7 @@ void catchUp() {
   const GameScene* game = ZupUtility::getGameScene();
   if (!game) return;
   ZupSendDataUser::callGetServerTime();
-  if (!game->isVisitingFriend())
-    WorkInven::getInstance()->work_update_restart(ZupGameData::sharedData()->backgroundSeconds);
+  if (!game->isVisitingFriend()) WorkInven::getInstance()->work_update_restart(player().backgroundSeconds);
 }
 
 }  // namespace

@@ -100,7 +100,7 @@ void ZMPManagerAndroid::sendServerCouponNum(const std::string& number) {
 void ZMPManagerAndroid::reqBuyCashItem(const std::string& product, void (*whenOver)()) {
   purchaseOver_ = whenOver;
   productId_ = product;
-  ZupSendData::callGetPaymentKey(product, static_cast<float>(ZupGameData::sharedData()->purchase.amount));
+  ZupSendData::callGetPaymentKey(product, static_cast<float>(player().purchase.amount));
 }
 
 void ZMPManagerAndroid::reqBuyCashItemStep2(const std::string& key) {

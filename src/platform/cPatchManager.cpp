@@ -57,7 +57,7 @@ void resetLoginGauge() {
 }
 
 bool isLetInDuringMaintenance() {
-  const auto users = ZupUtility::ArrayByString(ZupGameData::sharedData()->clientInfo[ZupGameData::usersLetIn], ",");
+  const auto users = ZupUtility::ArrayByString(player().clientInfo[ZupGameData::usersLetIn], ",");
   return std::find(users.begin(), users.end(), Account::current().userId) != users.end();
 }
 
@@ -212,7 +212,7 @@ void cPatchManager::fetchClientInfo() { downloadDirect("/clientinfo.txt", client
 void cPatchManager::readClientInfo() {
   const auto lines = readLines(clientInfo);
   if (!lines) return showLogin(Title::eMENU_POPUP_NETWORK_ERROR);
-  auto& texts = ZupGameData::sharedData()->clientInfo;
+  auto& texts = player().clientInfo;
   for (size_t i = 0; i < std::min(lines->size(), texts.size()); ++i)
     if (!(*lines)[i].empty()) texts[i] = (*lines)[i].front();
   if (texts[ZupGameData::isInMaintenance] == "1")

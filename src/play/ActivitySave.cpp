@@ -12,7 +12,7 @@ namespace {
 
 using Activity = ZupGameData::Activity;
 
-Activity& activity() { return ZupGameData::sharedData()->activity; }
+Activity& activity() { return player().activity; }
 
 void add(ZupGameData::Amounts& amounts, const ZupGameData::Amounts& gain) {
   for (size_t i = 0; i < amounts.size(); ++i) amounts[i] += gain[i];
@@ -26,7 +26,7 @@ void finishWithoutRequest() {
 /// Starts over: with the cipher's next vector, and with what was earned while the save was on its way.
 void startOver(const Reply& next) {
   if (next.size() > 2) {
-    ZupGameData::sharedData()->cipherVector = next.at(1).asText();
+    player().cipherVector = next.at(1).asText();
     activity().gainsForASave = next.at(2).asInt();
   }
   activity().gains = 0;

@@ -60,7 +60,7 @@ GameScene* GameScene::node() {
 
 void GameScene::init() {
   if (wantsMusic()) ZupSoundManager::sharedData()->PlaySoundBGM_Idx(0, true);
-  if (!ZupGameData::sharedData()->areRulesLoaded) ZupRuleData::sharedData()->initData();
+  if (!player().areRulesLoaded) ZupRuleData::sharedData()->initData();
   QJCurl::isConnected = true;
   touches::addMultiTouch(this);
   addChild(gameUI_, 6, GameSceneUI::sceneTag);
@@ -78,7 +78,7 @@ void GameScene::initVariable() {
   notLoaded_ = true;
   setGameState(loading);
   setGamePopupState(inFront::shop, true, true, false);
-  ZupGameData::sharedData()->CreateMentTimer();
+  player().CreateMentTimer();
   timers::every(0, {this, &GameScene::update});
 }
 

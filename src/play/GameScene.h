@@ -28,8 +28,7 @@ class cZupIcon;
 ///   director::replace(scene);
 class GameScene : public PlayStage {
  public:
-  /// From the first frame to play: the server is asked for the shop, its pictures are fetched, it is put up.
-  enum GameState { loading, waitingForInit, downloading, loaded, playing, decorating, leavingForTitle = 7 };
+  using enum PlayState::GameState;
 
   GameScene();
   ~GameScene() override;

@@ -34,9 +34,8 @@ void empty() {
 
 /// Whoever signs in next has his own, and asks for it again.
 void forgetPlayer() {
-  ZupGameData& player = *ZupGameData::sharedData();
-  player.clearSession();
-  player.lastTouchPoint = {-100, -100};
+  player().clearSession();
+  player().lastTouchPoint = {-100, -100};
   empty<CharacItemsInven, CollectInven, FurnitureInven, LicenseInven, LicenseMtrlInven, LicenseSetInven,
         TrainingInven>();
   AllCleanDataManager::getInstance()->forgetService();
@@ -71,12 +70,12 @@ void GameScene::leaveForTitle() {
   CIsometricMap::sharedMap()->clearShop();
   forgetPlayer();
 
-  ZupGameData::sharedData()->isBackToLogin = true;
+  player().isBackToLogin = true;
   director::replace(PlayHost::current().title());
 }
 
 void GameScene::BackToMenuScene() {
-  ZupGameData::sharedData()->areRulesLoaded = true;
+  player().areRulesLoaded = true;
   leaveForTitle();
 }
 

@@ -22,7 +22,7 @@ class Watcher : public NetworkEvents {
 }  // namespace
 
 void GameScene::setNetworkLock(bool locked) {
-  if (ZupGameData::sharedData()->isResuming) {
+  if (player().isResuming) {
     PlayState::current().isNetworkLocked = locked;
     return;
   }

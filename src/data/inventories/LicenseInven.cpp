@@ -78,7 +78,7 @@ bool LicenseInven::isLevelupable(const LicenseData& licence) const {
 }
 
 bool LicenseInven::isLearnable(const LicenseData& licence) const {
-  const int level = ZupGameData::sharedData()->getM_level();
+  const int level = player().getM_level();
   if (level < licence.Level || isOwn(licence)) return false;
   return licence.Group <= 0 || (level <= licence.max_level && !hasGroupLicense(licence.Group));
 }
@@ -96,7 +96,7 @@ const LicenseData* LicenseInven::getOwnListByRandomOne(int gender) const {
 }
 
 List LicenseInven::getListByCategoryKindGrade(Category category, int sort, int kind, int grade) const {
-  const int level = ZupGameData::sharedData()->getM_level();
+  const int level = player().getM_level();
   List list = select([&](const LicenseData& licence) {
     if (!fits(kind, licence.Kind) || !fits(grade, licence.IcType)) return false;
     if (category == Category::beauty && !LicenseManager::isBeautyLicense(licence.Kind)) return false;

@@ -30,7 +30,7 @@ std::vector<int> neededMaterials(bool onlyBest) {
 const LicenseMtrlData* LicenseMtrlDropManage::getDropItemByLevel_New(int level) const {
   constexpr int foundSound = 29;
   const LicenseMtrlManager& materials = *LicenseMtrlManager::getInstance();
-  auto& promised = ZupGameData::sharedData()->guaranteedMaterials;
+  auto& promised = player().guaranteedMaterials;
   if (!promised.empty()) {
     const int number = promised.front();
     promised.erase(promised.begin());

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <utility>
 
-#include "src/app/ZupUtility.h"
 #include "src/app/FurnitureKind.h"
+#include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
@@ -103,7 +103,7 @@ void WorkInven::work_add(const WorkData& work) {
 
 int64_t WorkInven::getUnitTime(int more) const {
   const auto jobs = static_cast<float>(works_.getList().size() + more);
-  const auto interval = static_cast<float>(ZupGameData::sharedData()->getM_createClientTime());
+  const auto interval = static_cast<float>(player().getM_createClientTime());
   return std::max<int64_t>(static_cast<int64_t>(interval * ZupRuleData::workTimeFactor * jobs), 1);
 }
 

@@ -46,7 +46,7 @@ BoxItemsDataManager::List BoxItemsDataManager::getBoxList(int shop, int box) con
   List items;
   for (const BoxItemsData* item : list_) {
     if (item->BoxType != shop + 1 || item->BoxID != box) continue;
-    if (item->ItemLevel > ZupGameData::sharedData()->getM_level()) continue;
+    if (item->ItemLevel > player().getM_level()) continue;
     const auto lower = std::ranges::find_if(items, [&](const BoxItemsData* other) {
       return other->ItemID == item->ItemID && other->ItemLevel <= item->ItemLevel;
     });

@@ -38,8 +38,7 @@ FurnituresManager::FurnituresManager() {
                                {"FrameTime", &FurnitureData::FrameTime},
                                {"partition", &FurnitureData::partition},
                                {"sale_f", &FurnitureData::sale_f}});
-  for (FurnitureData& piece : records_)
-    piece.openSortNum = piece.New == 1 ? ZupGameData::sharedData()->getM_level() : piece.SortNum;
+  for (FurnitureData& piece : records_) piece.openSortNum = piece.New == 1 ? player().getM_level() : piece.SortNum;
 }
 
 FurnituresManager::List FurnituresManager::getListByLevel(int level) const {

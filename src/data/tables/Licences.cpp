@@ -4,7 +4,7 @@
 
 namespace {
 
-int playerLevel() { return ZupGameData::sharedData()->getM_level(); }
+int playerLevel() { return player().getM_level(); }
 
 }  // namespace
 

@@ -41,7 +41,7 @@ void ZupCallBackCollections::callBackSetCollectItem(const Reply& reply) {
   if (!reply.ok() || reply["data"].size() == 0) return;
   constexpr int bought = 3;
   if (reply.echo().at(0).asInt() == bought) {
-    ZupGameData::sharedData()->reduceCash(1);
+    player().reduceCash(1);
   }
   const Friend asked = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(reply.echo().at(1).asInt64());
   if (asked) asked->strLastMessage = reply["sdata"]["dttm"].asText().substr(0, 6);

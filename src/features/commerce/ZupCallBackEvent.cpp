@@ -27,14 +27,13 @@ std::vector<std::array<std::string, textsOfEach>> readNotices(const Reply& data)
 }
 
 void askForSalesAndJobs() {
-  ZupGameData& player = *ZupGameData::sharedData();
   constexpr int firstSaleLevel = 5;
-  if (player.getM_level() >= firstSaleLevel) {
-    const bool isSale = std::exchange(player.isMonthSale, false);
+  if (player().getM_level() >= firstSaleLevel) {
+    const bool isSale = std::exchange(player().isMonthSale, false);
     ZupSendDataUser::callMonthSale(isSale ? 0 : 1);
     if (isSale) return;
   }
-  ZupSendDataTraining::callDataTrainingOrderList(player.userId());
+  ZupSendDataTraining::callDataTrainingOrderList(player().userId());
 }
 
 const Replies replies({

@@ -133,8 +133,7 @@ void ZupCallBackLicense::callBackLicenseLevelup(const Reply& reply) {
     LicenseMtrlInven::getInstance()->consume(used.at(0).asInt(), used.at(1).asAmount());
   const LicenseData* opened = licenceOf(data.at(4));
   if (constexpr int given = 1; data.at(2).asInt() == given) {
-    ZupGameData& player = *ZupGameData::sharedData();
-    player.setEXP(player.getM_Exp() + data.at(3).asAmount());
+    player().setEXP(player().getM_Exp() + data.at(3).asAmount());
     if (opened) LicenseInven::getInstance()->add(opened->LicenseNum);
   }
   LicenseInven::getInstance()->upgrade(licence->LicenseNum, level);
@@ -183,7 +182,7 @@ void ZupCallBackLicense::callBackRewardSetList(const Reply& reply) {
 
 void ZupCallBackLicense::callBackBaseLicenseMaterial(const Reply& reply) {
   if (!reply.ok()) return;
-  auto& next = ZupGameData::sharedData()->guaranteedMaterials;
+  auto& next = player().guaranteedMaterials;
   const auto materials = numbersIn(reply["data"]);
   next.insert(next.end(), materials.begin(), materials.end());
 }

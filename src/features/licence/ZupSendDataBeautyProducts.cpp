@@ -9,7 +9,7 @@
 
 void ZupSendDataBeautyProducts::callDataBeautyProductsOrder(int shelf, const BeautyMtrlData& material, int count) {
   if (const GameScene* game = ZupUtility::getGameScene(); game && game->touch()) game->touch()->setCallOrder(true);
-  ZupGameData::sharedData()->isBeautyOrderInFlight = true;
+  player().isBeautyOrderInFlight = true;
   Request("bmorder")
       .id()
       .num(shelf)

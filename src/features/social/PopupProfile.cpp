@@ -214,7 +214,7 @@ void PopupProfile::save() {
 
 void PopupProfile::visitShop() {
   GameScene* play = ZupUtility::getGameScene();
-  const bool isShown = ZupGameData::sharedData()->shownMemberNo == profile_.memberNo;
+  const bool isShown = player().shownMemberNo == profile_.memberNo;
   if (play && !isShown) play->visitShopOf(profile_.memberNo);
 }
 

@@ -61,8 +61,7 @@ void ZupCallBackCare::callBackFriendCare(const Reply& reply) {
   if (!reply.ok() || rewards.size() == 0) return care().setCareResult(failed, reply.code());
   for (const Reply reward : rewards) care().setCareResult(reward.at(0).asInt(), reward.at(2).asInt());
 
-  const Friend owner =
-      cFriendManager::GetInstance()->GetFriendInfoByMemberNo(ZupGameData::sharedData()->shownMemberNo);
+  const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
   if (owner) owner->strCareTime = reply["sdata"]["dttm"].asText().substr(0, 6);
   QuestBook& quests = *QuestBook::getInstance();
   if (quests.IsLiveQuestKind(QuestKind::friendCaredFor)) quests.Change_Quest_Value(QuestKind::friendCaredFor, 0, 1);

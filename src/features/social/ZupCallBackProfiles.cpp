@@ -49,7 +49,7 @@ bool isFriend(int64_t memberNo) {
 }
 
 void showInFriendShop(UIFriendShop& shop, int64_t memberNo) {
-  const bool isOwner = memberNo == ZupGameData::sharedData()->shownMemberNo;
+  const bool isOwner = memberNo == player().shownMemberNo;
   if (memberNo == platform().getMemberNo()) PopupProfile::open(PopupProfile::own);
   else if (std::exchange(shop.isCareProfile, false)) {
     if (isFriend(memberNo)) shop.setFriendProfile(1, false);

@@ -23,6 +23,6 @@ void ZupSendDataClerkDressShop::callLicenseBeautyClerkDressList() {
 
 void ZupSendDataClerkDressShop::callDataBeautyClerkDressBuy(const Value::Map& clothes, int gold, int cash,
                                                             int count) {
-  ZupGameData::sharedData()->isClerkDressInFlight = true;
+  player().isClerkDressInFlight = true;
   Request("myclerkdp").id().num(gold).num(cash).add(clothes).num(0).echo(count).send(Procedure::clerk);
 }

@@ -5,16 +5,10 @@
 
 void ZupSendDataCare::callHomeCareList() { Request("getcare").id().send(Procedure::pirko); }
 
-void ZupSendDataCare::callFriendCareList() {
-  Request("getcare").text(ZupGameData::sharedData()->shownUserId).send(Procedure::pirko);
-}
+void ZupSendDataCare::callFriendCareList() { Request("getcare").text(player().shownUserId).send(Procedure::pirko); }
 
 void ZupSendDataCare::callFriendCare(int kind) {
-  Request("setcare")
-      .id()
-      .text(ZupGameData::sharedData()->shownUserId)
-      .text(std::to_string(kind))
-      .send(Procedure::pirko);
+  Request("setcare").id().text(player().shownUserId).text(std::to_string(kind)).send(Procedure::pirko);
 }
 
 void ZupSendDataCare::callHomeCareReward(const std::vector<Reward>& rewards) {
