@@ -10,6 +10,7 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
+#include "src/data/cZupPlistManager.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/features/options/GameSceneOptionNew.h"
 #include "src/features/staff/PopupNotice.h"
@@ -50,7 +51,10 @@ int main(int argc, char** argv) {
     stage.scene().removeChild(title);
   }
 
-  cPatchManager::GetInstance()->changeState(cPatchManager::ePatchState_Download_FileList);
+  cPatchManager* patcher = cPatchManager::GetInstance();
+  patcher->changeState(cPatchManager::ePatchState_Download_FileList);
+  stage.waitFor([=] { return patcher->getCRC("/Notice", "notice_01.png") != 0; });  // there is no server but the list
+  cZupPlistManager::GetInstance()->loadAllPlistFiles();
   tUserProfile& profile = cFriendManager::GetInstance()->m_myProfile;
   profile.memberNo = 1234;
   profile.nickname = "반짝반짝 미용실";
