@@ -16,6 +16,8 @@ struct Look {
   bool flipX = false;
   bool flipY = false;
   Blend blend = Blend::normal;
+
+  bool operator==(const Look&) const = default;
 };
 
 /// What nodes draw on.
@@ -27,7 +29,8 @@ class Canvas {
   };
 
   void clear();
-  /// Draws a part of a texture, in its pixels from the top left, into the box (0, 0, size) of the drawer's space.
+  /// Draws a part of a texture, in its pixels from the top left and not beyond it, into the box (0, 0, size) of the
+  /// drawer's space.
   void drawBox(const Texture& texture, const Rect& pixels, Size size, const Transform& toWindow, const Look& look);
   /// Draws triangles, three corners each. The look's flips are the drawer's affair.
   void drawTriangles(const Texture& texture, std::span<const Corner> triangles, const Transform& toWindow,

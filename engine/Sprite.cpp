@@ -2,6 +2,19 @@
 
 #include <algorithm>
 
+namespace {
+
+/// What there is of the part that is asked for. A gauge may want to be more than full, and beyond the picture lie
+/// others.
+Rect partOf(const Texture& texture, const Rect& pixels) {
+  const float left = std::clamp<float>(pixels.x, 0, texture.pixelWidth());
+  const float top = std::clamp<float>(pixels.y, 0, texture.pixelHeight());
+  return {left, top, std::clamp<float>(pixels.x + pixels.width, left, texture.pixelWidth()) - left,
+          std::clamp<float>(pixels.y + pixels.height, top, texture.pixelHeight()) - top};
+}
+
+}  // namespace
+
 Sprite* Sprite::fromFile(const std::string& file) { return new Sprite(textures::load(file)); }
 
 bool Sprite::setFile(const std::string& file) {
@@ -16,8 +29,9 @@ void Sprite::setTexture(Texture* texture) {
 }
 
 void Sprite::setFrame(const Frame& frame) {
-  frame_ = frame;
   setSize(frame.pixels.size() / pixelsPerPoint);
+  frame_ = frame;
+  if (frame_) frame_.pixels = partOf(*frame_.texture, frame_.pixels);
 }
 
 void Sprite::setTextureRect(const Rect& points) { setFrame({frame_.texture, points * pixelsPerPoint}); }

@@ -59,57 +59,49 @@ void clip() {
 /// Where the corners of a picture lie in the output, from its top left clockwise.
 using Box = std::array<SDL_FPoint, 4>;
 
-bool isOnStage(const Box& box) {
-  const Viewport& view = state().viewport;
-  const auto [left, right] = std::minmax({box[0].x, box[1].x, box[2].x, box[3].x});
-  const auto [top, bottom] = std::minmax({box[0].y, box[1].y, box[2].y, box[3].y});
-  return right > view.left && left < view.right && bottom > view.top && top < view.bottom;
-}
-
-/// What there is of the part that is asked for. A gauge may want to be more than full, and beyond the picture lie
-/// others.
-Rect partOf(const Texture& texture, const Rect& pixels) {
-  const float left = std::clamp<float>(pixels.x, 0, texture.pixelWidth());
-  const float top = std::clamp<float>(pixels.y, 0, texture.pixelHeight());
-  return {left, top, std::clamp<float>(pixels.x + pixels.width, left, texture.pixelWidth()) - left,
-          std::clamp<float>(pixels.y + pixels.height, top, texture.pixelHeight()) - top};
-}
-
 SDL_BlendMode blendMode(Blend blend) {
   // Adding would leave transparent ground as transparent as it was.
   const bool onGround = state().pictures.empty() || state().pictures.back().ground == Canvas::Ground::black;
   return blend == Blend::add && onGround ? SDL_BLENDMODE_ADD : SDL_BLENDMODE_BLEND;
 }
 
-SDL_FPoint toOutput(Point window) {
-  const Viewport& view = state().viewport;
-  return {view.left + window.x * view.scale, view.bottom - window.y * view.scale};
-}
-
 /// Upright pictures stand on whole pixels, so that they stay sharp and tiles meet without a gap. A half goes up even
 /// when a rounding error has made it a little less.
-SDL_FPoint onWholePixels(SDL_FPoint point) { return {std::floor(point.x + 0.502f), std::floor(point.y + 0.502f)}; }
+float onWholePixel(float value) {
+  // Cutting off the fraction rounds down above zero only; from this far out all that can be seen lies there.
+  constexpr float farOut = 4096;
+  return static_cast<float>(static_cast<int>(value + (farOut + 0.502f))) - farOut;
+}
 
-/// The cheap way for a software renderer, for upright boxes only.
-void copyBox(const ScreenTexture& page, const Rect& pixels, const Box& box, const Look& look) {
-  flushCanvas();
-  SDL_Texture* texture = page.handle;
-  const SDL_Rect source{page.x + static_cast<int>(pixels.x), page.y + static_cast<int>(pixels.y),
-                        static_cast<int>(pixels.width), static_cast<int>(pixels.height)};
-  const auto [left, right] = std::minmax(box[0].x, box[2].x);
-  const auto [top, bottom] = std::minmax(box[0].y, box[2].y);
-  const SDL_FRect target{left, top, right - left, bottom - top};
+SDL_FPoint onWholePixels(SDL_FPoint point) { return {onWholePixel(point.x), onWholePixel(point.y)}; }
+
+void setLook(SDL_Texture* texture, const Look& look) {
   SDL_SetTextureBlendMode(texture, blendMode(look.blend));
   SDL_SetTextureColorMod(texture, look.color.red, look.color.green, look.color.blue);
   SDL_SetTextureAlphaMod(texture, look.opacity);
-  const bool flipX = look.flipX != (box[0].x > box[2].x);
-  const bool flipY = look.flipY != (box[0].y > box[2].y);
-  if (!flipX && !flipY) {
-    SDL_RenderCopyF(output().renderer, texture, &source, &target);
+}
+
+/// The cheap way for a software renderer, for upright boxes only.
+void copyBox(const ScreenTexture& page, const Rect& pixels, SDL_FPoint topLeft, SDL_FPoint bottomRight,
+             const Look& look) {
+  const SDL_Rect source{page.x + static_cast<int>(pixels.x), page.y + static_cast<int>(pixels.y),
+                        static_cast<int>(pixels.width), static_cast<int>(pixels.height)};
+  const float width = bottomRight.x - topLeft.x;
+  const float height = bottomRight.y - topLeft.y;
+  // Textures rest in the plain look, which nearly every picture has.
+  if (look == Look() && width >= 0 && height >= 0) {
+    const SDL_FRect target{topLeft.x, topLeft.y, width, height};
+    SDL_RenderCopyF(output().renderer, page.handle, &source, &target);
     return;
   }
-  const int flip = (flipX ? SDL_FLIP_HORIZONTAL : 0) | (flipY ? SDL_FLIP_VERTICAL : 0);
-  SDL_RenderCopyExF(output().renderer, texture, &source, &target, 0, nullptr, static_cast<SDL_RendererFlip>(flip));
+  const SDL_FRect target{std::min(topLeft.x, bottomRight.x), std::min(topLeft.y, bottomRight.y), std::abs(width),
+                         std::abs(height)};
+  const int flip =
+      (look.flipX != (width < 0) ? SDL_FLIP_HORIZONTAL : 0) | (look.flipY != (height < 0) ? SDL_FLIP_VERTICAL : 0);
+  setLook(page.handle, look);
+  SDL_RenderCopyExF(output().renderer, page.handle, &source, &target, 0, nullptr,
+                    static_cast<SDL_RendererFlip>(flip));
+  setLook(page.handle, {});
 }
 
 void gatherFor(SDL_Texture* texture, SDL_BlendMode blend) {
@@ -141,14 +133,11 @@ void gatherBox(const ScreenTexture& page, const Rect& pixels, const Box& box, co
 
 void flushCanvas() {
   auto& [pictures, clips, viewport, texture, blend, corners, order] = state();
-  if (!corners.empty()) {
-    SDL_SetTextureBlendMode(texture, blend);
-    // What a corner's colour says is all that counts here.
-    SDL_SetTextureColorMod(texture, 255, 255, 255);
-    SDL_SetTextureAlphaMod(texture, 255);
-    SDL_RenderGeometry(output().renderer, texture, corners.data(), static_cast<int>(corners.size()), order.data(),
-                       static_cast<int>(order.size()));
-  }
+  if (corners.empty()) return;
+  SDL_SetTextureBlendMode(texture, blend);
+  SDL_RenderGeometry(output().renderer, texture, corners.data(), static_cast<int>(corners.size()), order.data(),
+                     static_cast<int>(order.size()));
+  SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
   corners.clear();
   order.clear();
   texture = nullptr;
@@ -165,14 +154,23 @@ void Canvas::clear() {
 void Canvas::drawBox(const Texture& texture, const Rect& pixels, Size size, const Transform& toWindow,
                      const Look& look) {
   if (!texture.onScreen() || look.opacity == 0) return;
-  const bool upright = toWindow.isUpright();
-  Box box = {toOutput(toWindow.apply({0, size.height})), toOutput(toWindow.apply({size.width, size.height})),
-             toOutput(toWindow.apply({size.width, 0})), toOutput(toWindow.apply({0, 0}))};
-  if (upright) std::transform(box.begin(), box.end(), box.begin(), onWholePixels);
-  if (!isOnStage(box)) return;
-  const Rect part = partOf(texture, pixels);
-  if (upright && output().isSoftware) copyBox(*texture.onScreen(), part, box, look);
-  else gatherBox(*texture.onScreen(), part, box, look);
+  const ScreenTexture& page = *texture.onScreen();
+  const State& canvas = state();
+  const Viewport& view = canvas.viewport;
+  const auto inOutput = [&](float x, float y) { return view.toOutput(toWindow.apply({x, y})); };
+  if (!toWindow.isUpright()) {
+    const Box box{inOutput(0, size.height), inOutput(size.width, size.height), inOutput(size.width, 0),
+                  inOutput(0, 0)};
+    return gatherBox(page, pixels, box, look);
+  }
+  const SDL_FPoint topLeft = onWholePixels(inOutput(0, size.height));
+  const SDL_FPoint bottomRight = onWholePixels(inOutput(size.width, 0));
+  if (!view.shows(topLeft, bottomRight)) return;
+  if (output().isSoftware) {
+    if (!canvas.corners.empty()) flushCanvas();  // what lies beneath
+    return copyBox(page, pixels, topLeft, bottomRight, look);
+  }
+  gatherBox(page, pixels, {topLeft, {bottomRight.x, topLeft.y}, bottomRight, {topLeft.x, bottomRight.y}}, look);
 }
 
 void Canvas::drawTriangles(const Texture& texture, std::span<const Corner> triangles, const Transform& toWindow,
@@ -184,7 +182,7 @@ void Canvas::drawTriangles(const Texture& texture, std::span<const Corner> trian
   for (const Corner& corner : triangles) {
     state().order.push_back(static_cast<int>(state().corners.size()));
     state().corners.push_back(
-        {toOutput(toWindow.apply(corner.point)),
+        {state().viewport.toOutput(toWindow.apply(corner.point)),
          color,
          {(page.x + corner.texture.x) / page.width, (page.y + corner.texture.y) / page.height}});
   }
@@ -192,7 +190,8 @@ void Canvas::drawTriangles(const Texture& texture, std::span<const Corner> trian
 
 void Canvas::beginClip(const Rect& pixels) {
   flushCanvas();
-  const SDL_FPoint topLeft = toOutput({pixels.x / pixelsPerPoint, (pixels.y + pixels.height) / pixelsPerPoint});
+  const SDL_FPoint topLeft =
+      state().viewport.toOutput({pixels.x / pixelsPerPoint, (pixels.y + pixels.height) / pixelsPerPoint});
   const float scale = state().viewport.scale / pixelsPerPoint;
   SDL_Rect clip{static_cast<int>(std::lround(topLeft.x)), static_cast<int>(std::lround(topLeft.y)),
                 static_cast<int>(std::lround(pixels.width * scale)),

@@ -2,6 +2,8 @@
 
 #include <SDL.h>
 
+#include <algorithm>
+
 #include "engine/Geometry.h"
 #include "engine/ScreenTexture.h"
 
@@ -40,6 +42,12 @@ struct Viewport {
   float top = 0;
 
   Point fromOutput(float x, float y) const { return {(x - left) / scale, (bottom - y) / scale}; }
+  SDL_FPoint toOutput(Point point) const { return {left + point.x * scale, bottom - point.y * scale}; }
+  /// Whether anything of the box between two corners, in output pixels, can be seen.
+  bool shows(SDL_FPoint corner, SDL_FPoint opposite) const {
+    return std::max(corner.x, opposite.x) > left && std::min(corner.x, opposite.x) < right &&
+           std::max(corner.y, opposite.y) > top && std::min(corner.y, opposite.y) < bottom;
+  }
 };
 Viewport windowViewport();
 

@@ -42,6 +42,7 @@ Page* addPage(int width, int height, bool smooth, bool shared) {
       SDL_CreateTexture(output().renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, width, height);
   if (!handle) return nullptr;
   SDL_SetTextureScaleMode(handle, smooth ? SDL_ScaleModeLinear : SDL_ScaleModeNearest);
+  SDL_SetTextureBlendMode(handle, SDL_BLENDMODE_BLEND);
   pages().push_back(std::unique_ptr<Page>(new Page{.handle = handle, .isShared = shared, .isSmooth = smooth}));
   return pages().back().get();
 }
