@@ -2,12 +2,14 @@
 
 #include <algorithm>
 #include <pugixml.hpp>
-#include <string_view>
 
 #include "engine/Files.h"
 #include "engine/Log.h"
 
 namespace {
+
+/// A text that is kept in its element halves the document.
+constexpr unsigned options = pugi::parse_default | pugi::parse_embed_pcdata;
 
 pugi::xml_node elementFrom(pugi::xml_node node) {
   while (node.type() != pugi::node_element && node) node = node.next_sibling();
@@ -21,11 +23,11 @@ const char* textOf(const pugi::xml_node& value) {
 }
 
 /// The key's place in the list, where it is added if it is new. Most rows have their keys in the same order.
-size_t placeOf(std::string_view key, std::vector<std::string>& keys, size_t expected) {
+size_t placeOf(std::string_view key, std::vector<std::string_view>& keys, size_t expected) {
   if (expected < keys.size() && keys[expected] == key) return expected;
   const auto found = std::ranges::find(keys, key);
   const size_t place = found - keys.begin();
-  if (found == keys.end()) keys.emplace_back(key);
+  if (found == keys.end()) keys.push_back(key);
   return place;
 }
 
@@ -34,29 +36,34 @@ size_t placeOf(std::string_view key, std::vector<std::string>& keys, size_t expe
 PlistTable PlistTable::read(const std::string& path) {
   auto bytes = files::read(path);
   pugi::xml_document document;
-  if (!bytes || !document.load_buffer_inplace(bytes->data(), bytes->size())) {
+  // In another encoding the texts would be converted, and lie elsewhere.
+  if (!bytes || !document.load_buffer_inplace(bytes->data(), bytes->size(), options, pugi::encoding_utf8)) {
     logLine("table %s: %s", bytes ? "not readable" : "not found", path.c_str());
     return {};
   }
   PlistTable table;
   auto dict = document.child("plist").child("array").child("dict");
   for (; dict; dict = elementFrom(dict.next_sibling())) {
-    auto& row = table.rows.emplace_back();
-    row.reserve(table.keys.size());
+    Texts& texts = table.rows.emplace_back(table.keys.size());
     // Keys and values take turns; of a key that is there twice the first one counts.
+    size_t expected = 0;
     for (auto key = elementFrom(dict.first_child()); key;) {
       const auto value = elementFrom(key.next_sibling());
-      const size_t place = placeOf(key.child_value(), table.keys, row.empty() ? 0 : row.back().key + 1);
-      if (std::ranges::find(row, place, &Cell::key) == row.end()) row.push_back({place, textOf(value)});
+      const size_t place = placeOf(key.child_value(), table.keys, expected);
+      if (place >= texts.size()) texts.resize(place + 1);
+      if (!texts[place]) texts[place] = textOf(value);
+      expected = place + 1;
       key = elementFrom(value.next_sibling());
     }
   }
+  table.bytes = std::make_shared<std::string>(std::move(*bytes));
   return table;
 }
 
 Rows PlistTable::toRows() const {
   Rows list(rows.size());
-  for (size_t i = 0; i < rows.size(); ++i)
-    for (const auto& [key, text] : rows[i]) list[i][keys[key]] = text;
+  for (size_t row = 0; row < rows.size(); ++row)
+    for (size_t key = 0; key < rows[row].size(); ++key)
+      if (const char* text = rows[row][key]) list[row].emplace(keys[key], text);
   return list;
 }

@@ -1,21 +1,22 @@
 #pragma once
 
+#include <memory>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "src/app/Row.h"
 
-/// A table file as it was read. Its rows share their keys: each text has the place of its key in the list of them.
+/// A table file as it was read. Its texts are not copied: they lie in the file's bytes, which go with the last copy.
 struct PlistTable {
-  struct Cell {
-    size_t key;
-    std::string text;
-  };
+  /// What a row says for each of the keys; null, or too short, where it says nothing.
+  using Texts = std::vector<const char*>;
 
   /// No rows, and one log line, when the file is missing or broken.
   static PlistTable read(const std::string& path);
   Rows toRows() const;
 
-  std::vector<std::string> keys;
-  std::vector<std::vector<Cell>> rows;
+  std::vector<std::string_view> keys;
+  std::vector<Texts> rows;
+  std::shared_ptr<std::string> bytes;
 };

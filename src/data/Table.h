@@ -28,34 +28,34 @@ class Column {
  public:
   template <class T>
   Column(const char* key, T Record::*member)
-      : key(key), read([member](Record& record, const std::string& text) { convert(text, record.*member); }) {}
-  Column(std::string key, std::function<void(Record&, const std::string&)> read)
+      : key(key), read([member](Record& record, const char* text) { convert(text, record.*member); }) {}
+  Column(std::string key, std::function<void(Record&, const char*)> read)
       : key(std::move(key)), read(std::move(read)) {}
   Column(const char* key, bool Record::*member, Yes yes)
-      : key(key), read([member, yes](Record& record, const std::string& text) {
-          const int number = std::atoi(text.c_str());
+      : key(key), read([member, yes](Record& record, const char* text) {
+          const int number = std::atoi(text);
           record.*member = yes == Yes::isOne ? number == 1 : yes == Yes::isNotZero ? number != 0 : number >= 0;
         }) {}
 
   std::string key;
-  std::function<void(Record&, const std::string&)> read;
+  std::function<void(Record&, const char*)> read;
 
  private:
-  static void convert(const std::string& text, int& number) { number = std::atoi(text.c_str()); }
-  static void convert(const std::string& text, float& number) { number = StrToFloat(text); }
-  static void convert(const std::string& text, std::string& copy) { copy = text; }
+  static void convert(const char* text, int& number) { number = std::atoi(text); }
+  static void convert(const char* text, float& number) { number = StrToFloat(text); }
+  static void convert(const char* text, std::string& copy) { copy = text; }
   template <class Enum>
   requires std::is_enum_v<Enum>
-  static void convert(const std::string& text, Enum& number) { number = static_cast<Enum>(std::atoi(text.c_str())); }
+  static void convert(const char* text, Enum& number) { number = static_cast<Enum>(std::atoi(text)); }
   template <class T, size_t slots>
-  static void convert(const std::string& text, std::array<T, slots>& list) {
+  static void convert(const char* text, std::array<T, slots>& list) {
     const auto parts = ZupUtility::ArrayByString(text, ",");
-    for (size_t i = 0; i < std::min(parts.size(), slots); ++i) convert(parts[i], list[i]);
+    for (size_t i = 0; i < std::min(parts.size(), slots); ++i) convert(parts[i].c_str(), list[i]);
   }
   template <class T>
-  static void convert(const std::string& text, std::vector<T>& list) {
+  static void convert(const char* text, std::vector<T>& list) {
     list.clear();
-    for (const auto& part : ZupUtility::ArrayByString(text, ",")) convert(part, list.emplace_back());
+    for (const auto& part : ZupUtility::ArrayByString(text, ",")) convert(part.c_str(), list.emplace_back());
   }
 };
 
@@ -66,14 +66,14 @@ using Columns = std::vector<Column<Record>>;
 template <class Record, class Next>
 void readTable(const PlistTable& file, const Columns<Record>& columns, const Next& nextRecord) {
   std::vector<const Column<Record>*> columnOf;
-  for (const std::string& key : file.keys) {
+  for (const std::string_view key : file.keys) {
     const auto column = std::ranges::find(columns, key, &Column<Record>::key);
     columnOf.push_back(column == columns.end() ? nullptr : &*column);
   }
-  for (const auto& row : file.rows) {
+  for (const PlistTable::Texts& texts : file.rows) {
     Record& record = nextRecord();
-    for (const auto& [key, text] : row)
-      if (columnOf[key]) columnOf[key]->read(record, text);
+    for (size_t key = 0; key < texts.size(); ++key)
+      if (texts[key] && columnOf[key]) columnOf[key]->read(record, texts[key]);
   }
 }
 

@@ -36,7 +36,7 @@ void ZupRuleData::initData() {
       const auto text = row.find(rule.key);
       if (text == row.end()) continue;
       rule.read(*this, "0,0,0");  // what a list leaves out is 0
-      rule.read(*this, text->second);
+      rule.read(*this, text->second.c_str());
     }
 }
 

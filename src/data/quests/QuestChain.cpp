@@ -17,7 +17,8 @@ using Columns = std::vector<Column<Record>>;
 template <class Record>
 void read(const Row& row, Record& record, const Columns<Record>& columns, const std::string& prefix = "") {
   for (const auto& column : columns)
-    if (const std::string* value = ZupUtility::valueForKey(prefix + column.key, row)) column.read(record, *value);
+    if (const std::string* value = ZupUtility::valueForKey(prefix + column.key, row))
+      column.read(record, value->c_str());
 }
 
 const Columns<QuestData> questColumns{{"story_no", &QuestData::story_no},
