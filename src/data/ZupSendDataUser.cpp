@@ -24,9 +24,9 @@ void ZupSendDataUser::callFriendInit() {
 }
 
 void ZupSendDataUser::callNewCharacMake(int gender, std::span<const int> worn) {
-  Value::List clothes;
+  JsonList clothes;
   for (const int part : {0, 1, 2, 6, 9, 10, 16})
-    clothes.push_back(ZupSendData::numbers({part, static_cast<size_t>(part) < worn.size() ? worn[part] : 0}));
+    clothes.row(part, static_cast<size_t>(part) < worn.size() ? worn[part] : 0);
   Request("addaccount")
       .text(account())
       .text(Account::current().nickname)

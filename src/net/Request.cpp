@@ -5,32 +5,45 @@
 #include "src/net/Session.h"
 #include "src/net/ZupSendData.h"
 
-Request::Request(const std::string& mode) : lock_(ZupSendData::buildMutex()) {
+Request::Request(const std::string& mode) : lock_(ZupSendData::buildMutex()), mode_(mode) {
   // The server returns "rdata", and by it the reply finds its handler.
   field("mode", mode).field("rdata", mode);
 }
 
 Request& Request::id() { return num(Session::current().userId.value_or(0)); }
 
-Request& Request::add(Value value) {
-  data_.push_back(std::move(value));
+Request& Request::field(const std::string& key, const Value& value) {
+  members_[key] = ZupSendData::getJsonString(value);
   return *this;
 }
 
-Request& Request::field(const std::string& key, Value value) {
-  members_.insert_or_assign(key, std::move(value));
+Request& Request::field(const std::string& key, const JsonList& list) {
+  members_[key] = list.json();
   return *this;
+}
+
+std::string Request::json() const {
+  std::map<std::string_view, std::string_view> members(members_.begin(), members_.end());
+  if (!data_.empty()) members["data"] = data_.json();
+  constexpr size_t beside = 512;
+  std::string json;
+  json.reserve(data_.json().size() + beside);
+  for (const auto& [name, value] : members) {
+    json += json.empty() ? '{' : ',';
+    writeJsonText(json, name);
+    json += ':';
+    json += value;
+  }
+  return json + '}';
 }
 
 void Request::send(Procedure procedure) {
-  if (!data_.empty()) field("data", std::move(data_));
   const Session& session = Session::current();
-  const std::string mode = members_["mode"].text();
-  if (ZupSendData::isNeedSesskeyDB(mode)) {
+  if (ZupSendData::isNeedSesskeyDB(mode_)) {
     if (session.key) field("sesskey", *session.key);
     if (session.database) field("db", *session.database);
   }
   NetworkEvents::current().setNetworkLock(true);
-  QJCurl::requestToSeverAsync(procedure, "req=" + ZupSendData::getJsonString(members_), {session.number, mode});
+  QJCurl::requestToSeverAsync(procedure, "req=" + json(), {session.number, mode_});
   lock_.unlock();
 }

@@ -1,10 +1,12 @@
 #pragma once
 
 #include <cstdint>
+#include <map>
 #include <mutex>
 #include <string>
 
 #include "engine/Value.h"
+#include "src/net/Json.h"
 
 /// The game server's scripts, with their numbers on the wire.
 enum class Procedure {
@@ -45,26 +47,37 @@ class Request {
   /// The player's own user id.
   Request& id();
   Request& num(int64_t number) { return add(number); }
-  Request& text(std::string text) { return add(std::move(text)); }
-  Request& list(Value::List list) { return add(std::move(list)); }
-  Request& add(Value value);
+  Request& text(const std::string& text) { return add(text); }
+  Request& list(const JsonList& list) { return add(list); }
+  template <class T>
+  Request& add(const T& value) {
+    data_.add(value);
+    return *this;
+  }
 
   /// What the server sends back untouched, as the reply's echo(): these values, or what
   /// "data" holds by now.
   template <class... T>
-  Request& echo(T... values) {
-    return field("rdata2", Value::List{Value(std::move(values))...});
+  Request& echo(const T&... values) {
+    JsonList echoed;
+    (echoed.add(values), ...);
+    return field("rdata2", echoed);
   }
   Request& echoData() { return field("rdata2", data_); }
 
   /// A member beside "data", as the older requests have them.
-  Request& field(const std::string& key, Value value);
+  Request& field(const std::string& key, const Value& value);
+  Request& field(const std::string& key, const JsonList& list);
+
+  /// As it goes to the server.
+  std::string json() const;
 
   /// Adds the session and hands the request to the transport. Touches rest until the reply has come.
   void send(Procedure procedure);
 
  private:
   std::unique_lock<std::recursive_mutex> lock_;
-  Value::Map members_;
-  Value::List data_;
+  std::string mode_;
+  std::map<std::string, std::string> members_;  // as JSON, without "data"
+  JsonList data_;
 };

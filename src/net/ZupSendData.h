@@ -1,7 +1,6 @@
 #pragma once
 
 #include <array>
-#include <initializer_list>
 #include <mutex>
 #include <string>
 
@@ -22,7 +21,6 @@ std::string getJsonString(const Value& value);
 
 /// How the server knows this client among those of other devices.
 constexpr int device = 2;
-Value numbers(std::initializer_list<int> list);
 
 /// The older requests name their values, which the server reads as texts. "user_id" is the player's.
 void sendNamed(const std::string& mode, const Value::Map& members);

@@ -111,7 +111,7 @@ void ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType menu, int a
       .id()
       .text(std::to_string(gold))
       .text(std::to_string(experience))
-      .list({{"0", "0"}})
+      .list(JsonList().row("0", "0"))
       .text(std::to_string(beautyProducts))
       .text(std::to_string(hearts))
       .echo(static_cast<int>(menu), a, b, c, d)

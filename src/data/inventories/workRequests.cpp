@@ -4,8 +4,8 @@
 #include "src/net/ZupSendData.h"
 
 void ZupSendDataStyleBook::callWorkCollect(int work, const std::vector<int>& values) {
-  Value::List entries;
-  for (const int value : values) entries.push_back(ZupSendData::numbers({work, value}));
+  JsonList entries;
+  for (const int value : values) entries.row(work, value);
   Request("workcollect").id().list(entries).echoData().send(Procedure::clerkwork);
 }
 

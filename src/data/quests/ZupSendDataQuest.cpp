@@ -5,9 +5,10 @@
 
 namespace {
 
-Value::List listOf(const QuestData& quest) {
-  const auto numbers = quest.forServer();
-  return {numbers.begin(), numbers.end()};
+JsonList listOf(const QuestData& quest) {
+  JsonList numbers;
+  for (const int number : quest.forServer()) numbers.add(number);
+  return numbers;
 }
 
 }  // namespace
@@ -19,8 +20,8 @@ void ZupSendDataQuest::callGameQuestUpdate(const QuestData& quest) {
 }
 
 void ZupSendDataQuest::callGameQuestUpdateMulti(const std::vector<const QuestData*>& quests) {
-  Value::List data;
-  for (const QuestData* quest : quests) data.emplace_back(listOf(*quest));
+  JsonList data;
+  for (const QuestData* quest : quests) data.add(listOf(*quest));
   Request("qupdatem").id().list(data).send(Procedure::quest);
 }
 

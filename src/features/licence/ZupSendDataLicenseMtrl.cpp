@@ -5,11 +5,11 @@
 void ZupSendDataLicenseMtrl::callLicenseMtrlList() { Request("licensematerialmy").id().send(Procedure::license); }
 
 void ZupSendDataLicenseMtrl::callLicenseMtrlBuy(const std::vector<Unit>& units) {
-  Value::List data;
-  Value::List materials;
+  JsonList data;
+  JsonList materials;
   for (const Unit& unit : units) {
-    data.push_back(ZupSendData::numbers({unit.material, unit.count, unit.kind}));
-    materials.push_back(unit.material);
+    data.row(unit.material, unit.count, unit.kind);
+    materials.add(unit.material);
   }
   Request("licensematerialbuy").id().list(data).field("rdata2", materials).send(Procedure::license);
 }

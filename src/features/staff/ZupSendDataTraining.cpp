@@ -52,7 +52,7 @@ void ZupSendDataTraining::callDataTrainingRefuse(int asker, const std::string& i
 void ZupSendDataTraining::callDataTrainingGreceipt(const TrainingRequest& sent) {
   Request("trainingreceipt")
       .id()
-      .list({Value::List{sent.userId, sent.id, sent.rewardType, sent.reward}})
+      .list(JsonList().row(sent.userId, sent.id, sent.rewardType, sent.reward))
       .echo(sent.userId, sent.number)
       .send(Procedure::social);
 }
@@ -60,7 +60,7 @@ void ZupSendDataTraining::callDataTrainingGreceipt(const TrainingRequest& sent) 
 void ZupSendDataTraining::callDataTrainingComplete(const TrainingRequest& received) {
   Request("trainingcomplete")
       .id()
-      .list({Value::List{received.id, received.rewardType, received.reward}})
+      .list(JsonList().row(received.id, received.rewardType, received.reward))
       .echo(received.number)
       .send(Procedure::social);
 }

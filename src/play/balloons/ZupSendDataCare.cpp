@@ -12,7 +12,7 @@ void ZupSendDataCare::callFriendCare(int kind) {
 }
 
 void ZupSendDataCare::callHomeCareReward(const std::vector<Reward>& rewards) {
-  Value::List pairs;
-  for (const Reward& reward : rewards) pairs.push_back(ZupSendData::numbers({reward.care, reward.isMaterial}));
+  JsonList pairs;
+  for (const Reward& reward : rewards) pairs.row(reward.care, reward.isMaterial);
   Request("getcarereward").id().list(pairs).send(Procedure::pirko);
 }
