@@ -1,0 +1,73 @@
+#include <curl/curl.h>
+
+#include <algorithm>
+#include <chrono>
+#include <cstdio>
+#include <memory>
+#include <string>
+#include <thread>
+#include <vector>
+
+#include "engine/Application.h"
+#include "engine/Files.h"
+#include "engine/Settings.h"
+#include "sandbox/ResourceServer.h"
+#include "sandbox/Server.h"
+#include "src/app/BuildSettings.h"
+#include "src/platform/cPatchManager.h"
+#include "src/platform/defaultFiles.h"
+#include "tests/Stage.h"
+#include "tools/bench/Comparison.h"
+
+namespace {
+
+void patchByGame() {
+  settings::setBool("FirstLaunch", false);
+  cPatchManager* patcher = cPatchManager::GetInstance();
+  patcher->preparePatch();
+  while (patcher->totalCount() > 0) {
+    application::frame();
+    std::this_thread::sleep_for(std::chrono::microseconds(100));
+  }
+}
+
+/// The same files, as many at once as the game asks for.
+void fetchByCurl() {
+  struct Transfer {
+    std::unique_ptr<CURL, decltype(&curl_easy_cleanup)> handle{curl_easy_init(), curl_easy_cleanup};
+    std::unique_ptr<std::FILE, decltype(&std::fclose)> file;
+  };
+  const std::unique_ptr<CURLM, decltype(&curl_multi_cleanup)> all(curl_multi_init(), curl_multi_cleanup);
+  curl_multi_setopt(all.get(), CURLMOPT_MAX_TOTAL_CONNECTIONS, 30L);
+  std::vector<Transfer> transfers;
+  for (const auto& [folder, file, isRequired] : defaultFiles()) {
+    const std::string path = "/byCurl" + folder + "/" + file;
+    files::makeFolderFor(path);
+    auto& [handle, target] =
+        transfers.emplace_back(Transfer{.file = {std::fopen(files::onDisk(path).c_str(), "wb"), std::fclose}});
+    const std::string url = buildSettings().resourceServer + "/patch_new" + folder + "/" + file;
+    curl_easy_setopt(handle.get(), CURLOPT_URL, url.c_str());
+    curl_easy_setopt(handle.get(), CURLOPT_WRITEDATA, target.get());
+    curl_multi_add_handle(all.get(), handle.get());
+  }
+  for (int running = 1; running;) {
+    curl_multi_perform(all.get(), &running);
+    if (running) curl_multi_poll(all.get(), nullptr, 0, 1000, nullptr);
+  }
+  for (const auto& [handle, file] : transfers) curl_multi_remove_handle(all.get(), handle.get());
+}
+
+}  // namespace
+
+double measure::patching() {
+  const Stage stage;
+  ResourceServer resources(SAMPLE_RESOURCES);
+  const Server server("resourceServer", [&](httplib::Server& http) { resources.addAnswers(http); });
+  buildSettings().resourceServer = server.address();
+  constexpr int turns = 9;
+  const double result = ratio(turns, patchByGame, fetchByCurl);
+  const auto isFetchedByBoth = [&](const DefaultFile& file) {
+    return resources.requests("/patch_new" + file.folder + "/" + file.file) == 2 * turns;
+  };
+  return std::ranges::all_of(defaultFiles(), isFetchedByBoth) ? result : different;
+}

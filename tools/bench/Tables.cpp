@@ -1,0 +1,23 @@
+#include <pugixml.hpp>
+
+#include "engine/Files.h"
+#include "src/app/Places.h"
+#include "src/data/cZupPlistManager.h"
+#include "tests/AllTables.h"
+#include "tests/Stage.h"
+#include "tests/game/Tables.h"
+#include "tools/bench/Comparison.h"
+
+double measure::tables() {
+  const Stage stage;
+  loadSampleTables();
+  const auto makeRecords = [] {
+    cZupPlistManager::GetInstance()->loadAllPlistFiles();
+    AllTables();
+  };
+  const auto parse = [] {
+    for (const std::string file : tableFiles)
+      pugi::xml_document().load_file(files::onDisk(tableFolder + file).c_str());
+  };
+  return ratio(301, makeRecords, parse);
+}

@@ -1,0 +1,92 @@
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <array>
+#include <chrono>
+#include <cmath>
+#include <cstdio>
+#include <cstdlib>
+#include <filesystem>
+#include <limits>
+#include <string_view>
+
+#include "tools/bench/Comparison.h"
+
+namespace {
+
+struct Comparison {
+  const char* what;
+  double most;
+  double (*measure)();
+};
+
+constexpr Comparison comparisons[] = {
+    {"A full shop's frame / the same quads by SDL", 1.15, measure::frame},
+    {"The same with pictures of 2 x 2 pixels", 1.15, measure::frameOfDots},
+    {"Allocations in a frame", 0, measure::frameAllocations},
+    {"Quests in all slots, % of a frame", 1, measure::quests},
+    {"All tables, from files to records / parsing them", 2, measure::tables},
+    {"Building and writing a request / appending its text", 3, measure::request},
+    {"Unpacking and handling a reply / unpacking it", 2, measure::reply},
+    {"Unpacking the package / minizip alone", 1.5, measure::unpacking},
+    {"Patching everything / libcurl alone", 1.2, measure::patching},
+};
+
+/// In a process of its own, so that none finds the memory that another has warmed. An end without an answer is within
+/// no limit.
+double measureAlone(const Comparison& comparison) {
+  double value = different;
+  std::array<int, 2> ends;
+  if (pipe(ends.data()) != 0) return value;
+  const auto& [reading, writing] = ends;
+  const pid_t child = fork();
+  if (child == 0) {
+    (void)!std::freopen("/dev/null", "w", stderr);  // the game's log would tear the table apart
+    value = comparison.measure();
+    std::_Exit(write(writing, &value, sizeof value) == sizeof value ? EXIT_SUCCESS : EXIT_FAILURE);
+  }
+  close(writing);
+  if (read(reading, &value, sizeof value) != sizeof value) value = different;
+  close(reading);
+  waitpid(child, nullptr, 0);
+  return value;
+}
+
+}  // namespace
+
+double secondsFor(const std::function<void()>& work) {
+  const auto start = std::chrono::steady_clock::now();
+  work();
+  return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
+}
+
+double ratio(int turns, const std::function<void()>& ours, const std::function<void()>& theirs) {
+  double ourBest = std::numeric_limits<double>::infinity();
+  double theirBest = ourBest;
+  for (int i = 0; i < turns; ++i) {
+    ourBest = std::min(ourBest, secondsFor(ours));
+    theirBest = std::min(theirBest, secondsFor(theirs));
+  }
+  return ourBest / theirBest;
+}
+
+/// Times alone would say more about the machine, so most lines are ratios. An argument picks the lines that hold it.
+int main(int count, char** arguments) {
+  const std::string_view wanted = count > 1 ? arguments[1] : "";
+  // In memory: how fast a disk keeps things safe is not the question.
+  if (std::filesystem::exists("/dev/shm")) setenv("TMPDIR", "/dev/shm", 0);
+  bool allHold = true;
+  std::printf("%-54s %8s %8s\n", "", "measured", "at most");
+  for (const Comparison& comparison : comparisons) {
+    if (std::string_view(comparison.what).find(wanted) == std::string_view::npos) continue;
+    std::fflush(stdout);
+    double value = measureAlone(comparison);
+    // Where a process's memory happens to lie is worth some per cent: only three in a row count as too much.
+    for (int i = 0; i < 2 && !(value <= comparison.most); ++i) value = std::fmin(value, measureAlone(comparison));
+    const bool holds = value <= comparison.most;
+    allHold = allHold && holds;
+    std::printf("%-54s %8.2f %8.2f%s\n", comparison.what, value, comparison.most, holds ? "" : "  TOO MUCH");
+  }
+  return allHold ? EXIT_SUCCESS : EXIT_FAILURE;
+}
