@@ -146,30 +146,31 @@ void ScrollLayer::touchCancelled(const Touch&) {
   returnInside();
 }
 
-void ScrollLayer::glide(float distance, Pace pace) {
-  distance_ = distance;
+void ScrollLayer::glideTo(float offset, Pace pace) {
+  const float distance = offset - this->offset();
+  end_ = offset;
   pace_ = pace;
-  speed_ = pace == Pace::even ? std::copysign(evenStep, distance) : distance / 10;
+  speed_ = pace == Pace::even && distance != 0 ? std::copysign(evenStep, distance) : distance / 10;
 }
 
 void ScrollLayer::returnInside() {
   const float end = std::clamp(offset(), leastOffset(), mostOffset());
-  if (end != offset()) glide(end - offset());
+  if (end != offset()) glideTo(end);
 }
 
-void ScrollLayer::rest() { distance_ = speed_ = 0; }
+void ScrollLayer::rest() { speed_ = 0; }
 
 void ScrollLayer::tick() {
   if (!enabled_ || !isGliding()) return;
   const bool runsAway =
       pace_ == Pace::slackening && (speed_ > 0 ? offset() > mostOffset() : offset() < leastOffset());
   if (runsAway) returnInside();
-  if (std::abs(speed_) < slowest) speed_ = std::copysign(slowest, distance_);
-  const float step = std::abs(speed_) < std::abs(distance_) ? speed_ : distance_;
-  distance_ -= step;
-  if (pace_ == Pace::slackening) speed_ *= 0.9f;
-  setOffset(offset() + step);
-  if (isGliding()) return;
-  rest();
-  cameToRest();
+  const float distance = end_ - offset();
+  if (std::abs(speed_) < slowest) speed_ = std::copysign(slowest, distance);
+  const bool arrives = std::abs(speed_) >= std::abs(distance);
+  const float next = arrives ? end_ : offset() + speed_;
+  if (arrives) rest();
+  else if (pace_ == Pace::slackening) speed_ *= 0.9f;
+  setOffset(next);
+  if (!isGliding()) cameToRest();
 }

@@ -44,12 +44,12 @@ class ScrollLayer : public Layer {
   virtual float mostOffset() const = 0;
 
   enum class Pace { slackening, even };
-  /// Moves on by this much.
-  void glide(float distance, Pace pace = Pace::slackening);
+  /// Moves on until the offset is just that.
+  void glideTo(float offset, Pace pace = Pace::slackening);
   /// Glides back from beyond an end.
   void returnInside();
   void rest();
-  bool isGliding() const { return distance_ != 0; }
+  bool isGliding() const { return speed_ != 0; }
 
   /// Whether a finger that lands there may move the strip.
   virtual bool reaches(Point windowPoint) const { return isInView(windowPoint); }
@@ -78,7 +78,7 @@ class ScrollLayer : public Layer {
   bool dragging_ = false;
   float began_ = 0;
   float lastStep_ = 0;
-  float distance_ = 0;  // still to glide, with its sign
+  float end_ = 0;  // of the glide
   float speed_ = 0;
   Pace pace_ = Pace::slackening;
 };

@@ -21,7 +21,7 @@ void VerticalScroll::released() { settle(0.5f); }
 void VerticalScroll::settle(float passed) {
   const float nearest = std::ceil(offset() / itemHeight_ - passed) * itemHeight_;
   const float row = std::clamp(nearest, leastOffset(), mostOffset());
-  if (row != offset()) glide(row - offset());
+  if (row != offset()) glideTo(row);
   else cameToRest();
 }
 

@@ -82,7 +82,7 @@ bool cUICustomScroll::canDrag() const {
 
 void cUICustomScroll::flicked(float lastStep) {
   const float reach = 600 + static_cast<float>(chance::next() % 100);
-  glide(reach * lastStep / 100);
+  glideTo(offset() + reach * lastStep / 100);
 }
 
 void cUICustomScroll::moved() {
@@ -99,5 +99,5 @@ int UICustomAlterScroll::columnAt(float distance) const {
 }
 
 void UICustomAlterScroll::setAniMoveCurrentIndex(int index) {
-  if (index >= 0 && index < columns()) glide(placeOf(index) - offset(), Pace::even);
+  if (index >= 0 && index < columns()) glideTo(placeOf(index), Pace::even);
 }

@@ -148,6 +148,16 @@ TEST_F(Lists, AListGlidesEvenlyToAnItem) {
   EXPECT_FLOAT_EQ(x(*list, 11), 100) << "the last one gets there too";
 }
 
+TEST_F(Lists, AGlideEndsOnItsColumnWhereverItBegan) {
+  auto* list = row(12);
+  for (float pulled = 0; pulled < 10; pulled += 0.37f) {
+    list->setMoveCurrentIndex(7);
+    stage.drag({250, 130}, {170 + pulled, 130}, 0.05);
+    stage.run(5);
+    EXPECT_EQ(list->currentColumn(), 8) << pulled;
+  }
+}
+
 TEST_F(Lists, ButtonsOfHiddenItemsHearNothing) {
   auto* list = row(12);
   std::vector<ZupSpriteTouch*> buttons;
