@@ -20,6 +20,7 @@
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/shopReply.h"
 #include "src/ui/PopupManager.h"
+#include "src/ui/popups.h"
 #include "src/world/map/CIsometricMap.h"
 
 // The older way into a shop: its tiles, its furniture and then its owner, each asked for by the reply before.
@@ -46,7 +47,7 @@ void callBackDefaultFurnitureInfo(const Reply& reply) {
 /// The panel over a friend's shop comes and goes with it.
 void changePanel(GameScene& play) {
   enum VisitState { entering = 46, leaving = 48 };
-  const int state = play.getGamePopupState();
+  const int state = popups::beneath();
   if (state != entering && state != leaving) return;
   CPannelFriendShop* panel = play.friendShopPanel();
   if (state == entering) play.setGamePopupState(CPannelFriendShop::popupState, true, true, false);

@@ -31,7 +31,8 @@ void PopupManager::pushPopupOneButton(int kind, const std::string& text) {
   auto* popup = new PopupOneButton(*message);
   stack_.push_back({popup, kind});
   if (!text.empty()) popup->setMainText(text);
-  popups::openOverAll(popup, inFront::message, 99, false);
+  constexpr int overLoading = 440;
+  popups::open(popup, inFront::message, overLoading, Node::noTag, false);
 }
 
 void PopupManager::popPopup() {

@@ -46,28 +46,28 @@ void setState(int state, bool refreshHud) {
   if (PlayStage* stage = PlayStage::current()) stage->putInFront(state, refreshHud);
 }
 
-void addTo(Node& parent, Node* popup, int state, int z, int tag, bool refreshHud) {
-  forgetTheGone();
-  covers().push_back({popup, ZupUtility::getGamePopupState()});
-  setState(state, refreshHud);  // buttons take their place among the touches by it
-  parent.addChild(popup, z, tag);
-  touches::setModal(popup);
-}
-
 }  // namespace
 
 void popups::open(Node* popup, int state, int z, int tag, bool refreshHud) {
+  forgetTheGone();
+  // The last one alone hears touches, so it has to be seen too.
+  for (const Cover& other : covers()) z = std::max(z, other.popup->z());
+  covers().push_back({popup, ZupUtility::getGamePopupState()});
+  setState(state, refreshHud);  // buttons take their place among the touches by it
   PlayStage* stage = PlayStage::current();
-  addTo(stage ? static_cast<Node&>(*stage) : *director::runningScene(), popup, state, z, tag, refreshHud);
-}
-
-void popups::openOverAll(Node* popup, int state, int z, bool refreshHud) {
-  addTo(*director::runningScene(), popup, state, z, Node::noTag, refreshHud);
+  Node& parent = stage ? static_cast<Node&>(*stage) : *director::runningScene();
+  parent.addChild(popup, z, tag);
+  touches::setModal(popup);
 }
 
 int popups::covered(const Node* popup) {
   const auto cover = find(popup);
   return cover == covers().end() ? ZupUtility::getGamePopupState() : cover->covered;
+}
+
+int popups::beneath() {
+  forgetTheGone();
+  return covers().empty() ? ZupUtility::getGamePopupState() : covers().front().covered;
 }
 
 bool popups::cover(int state) {

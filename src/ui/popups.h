@@ -7,14 +7,14 @@ class Node;
 /// While a popup is there it alone hears touches.
 namespace popups {
 
-/// Adds the popup to the play scene and puts its state in front. Where there is no play scene it goes to the running
-/// one.
+/// Adds the popup to the play scene, over those that are there, and puts its state in front. Where there is no play
+/// scene it goes to the running one.
 void open(Node* popup, int state, int z, int tag, bool refreshHud = true);
-/// The same over everything the running scene shows.
-void openOverAll(Node* popup, int state, int z, bool refreshHud = true);
 
 /// The state beneath it.
 int covered(const Node* popup);
+/// The state beneath them all, or just the one in front.
+int beneath();
 /// The screen beneath them all is another one from now on. False when no popup is there.
 bool cover(int state);
 

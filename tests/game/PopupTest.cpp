@@ -85,6 +85,21 @@ TEST_F(Popups, AMessageOnAnotherIsAnsweredAlone) {
   EXPECT_EQ(play->getGamePopupState(), beneath);
 }
 
+TEST_F(Popups, TheOneThatHearsTouchesIsSeen) {
+  const std::pair<const char*, std::function<void()>> kinds[] = {
+      {"a message", [] { PopupManager::sharedManager()->pushPopupOneButton(4); }},
+      {"a script's", [] { PopupXmlOneButton::open(licenceMessages::shelfFull); }},
+      {"a script's question", [] { PopupXmlTwoButton::open(socialMessages::rejoin); }},
+      {"a question", [] { PopupTwoButton::open(cashShops::cashShort); }}};
+  for (const auto& [lower, openLower] : kinds)
+    for (const auto& [upper, openUpper] : kinds) {
+      openLower();
+      const auto before = play->children();
+      openUpper();
+      EXPECT_EQ(std::ranges::count(before, play->children().back()), 0) << upper << " over " << lower;
+    }
+}
+
 TEST_F(Popups, WhatWasThrownAwayCoversNothing) {
   PopupManager& manager = *PopupManager::sharedManager();
   for (const int later : {0, 1}) {

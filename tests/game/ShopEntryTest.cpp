@@ -7,6 +7,7 @@
 #include "src/play/shopReply.h"
 #include "src/ui/PopupXmlTwoButton.h"
 #include "src/ui/cUIButton.h"
+#include "src/ui/popups.h"
 #include "tests/game/SandboxShop.h"
 #include "tests/net/answer.h"
 
@@ -264,6 +265,12 @@ TEST_F(ShopEntry, OlderAnswersAreStillUnderstood) {
   }
   EXPECT_EQ(player.getM_AP(), 92) << "twice 41 points have grown in 1300 seconds";
   EXPECT_EQ(player.shopSize, 7);
+
+  constexpr int onTheWay = 46;
+  play->setGamePopupState(onTheWay, true, true, false);
+  PopupManager::sharedManager()->pushPopupOneButton(4);
+  answer("uinfo", R"({"return": "OK", "data": {"user": {"qz_user_id": 9}}})");
+  EXPECT_EQ(popups::beneath(), inFront::friendShop) << "a message doesn't hold up the way there";
 }
 
 }  // namespace
