@@ -77,7 +77,7 @@ void GameScene::initVariable() {
   guests_->scheduleStateBalloon();
   notLoaded_ = true;
   setGameState(loading);
-  setGamePopupState(inFront::shop, true, true, false);
+  putInFront(inFront::shop, false);  // whatever message the title still shows goes with it
   player().CreateMentTimer();
   timers::every(0, {this, &GameScene::update});
 }

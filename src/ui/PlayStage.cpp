@@ -7,6 +7,14 @@
 #include "src/data/PlayState.h"
 #include "src/ui/popups.h"
 
+namespace {
+
+bool isShop(int state) {
+  return state == inFront::shop || state == inFront::licenceNotice || state == inFront::friendShop;
+}
+
+}  // namespace
+
 PlayStage* PlayStage::current() {
   const Scene* scene = director::runningScene();
   return scene ? scene->childByTag<PlayStage>(sceneTag) : nullptr;
@@ -18,6 +26,7 @@ Node* PlayStage::mapLayer() {
 }
 
 void PlayStage::setGamePopupState(int state, bool updateHud, bool applyHud, bool /*extra*/) {
+  if (isShop(state)) notDrawCharacterAndMap(true, true);  // a screen may have been thrown away over it
   if (!popups::cover(state)) putInFront(state, updateHud && applyHud);
   else if (updateHud && applyHud) showHudFor(state);
 }

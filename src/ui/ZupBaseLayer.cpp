@@ -10,9 +10,14 @@
 
 namespace {
 
-void showShop(bool show) {
+/// Popups may lie over a screen while it comes or goes, so it is known by its tag.
+const Screen::Row& rowOf(const Node& screen) {
+  return Screen::of(screen.tag() == Node::noTag ? ZupUtility::getGamePopupState() : screen.tag());
+}
+
+void showShopBehind(const Node& screen, bool show) {
   PlayStage* stage = PlayStage::current();
-  if (stage && Screen::of(ZupUtility::getGamePopupState()).coversShop) stage->notDrawCharacterAndMap(show, show);
+  if (stage && rowOf(screen).coversShop) stage->notDrawCharacterAndMap(show, show);
 }
 
 Action* slide(float seconds, Point there, Point back) {
@@ -55,13 +60,13 @@ void ZupBaseLayer::setPopupAnimation(Point offset) {
 }
 
 void ZupBaseLayer::finishActionMove() {
-  showShop(false);
+  showShopBehind(*this, false);
   onArrived();
 }
 
 void ZupBaseLayer::BackToGamePlay() {
-  if (Screen::of(ZupUtility::getGamePopupState()).holdsMenu) PlayState::current().isMenuTouched = false;
-  showShop(true);
+  if (rowOf(*this).holdsMenu) PlayState::current().isMenuTouched = false;
+  showShopBehind(*this, true);
 }
 
 void ZupBaseLayer::returnToShop() {

@@ -9,17 +9,20 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/TrainingInven.h"
 #include "src/data/tables/AllClean.h"
+#include "src/features/licence/licenceMessages.h"
 #include "src/features/social/UIFriendList.h"
 #include "src/launch/MenuScene.h"
 #include "src/net/QJCurl.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/ui/PopupManager.h"
+#include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Screen.h"
 #include "src/ui/cZupIcon.h"
 #include "tests/game/Tables.h"
 #include "tests/game/enterPlay.h"
 #include "tests/net/Posts.h"
+#include "tests/net/answer.h"
 
 namespace {
 
@@ -106,7 +109,7 @@ TEST_F(PlayScene, TheHudFollowsThePopupState) {
     int popupState;
     Hud hud;
   } cases[] = {{1, shown},   {15, shown},  {26, shown},   {61, shown},   {102, shown},  {3, hidden},
-               {47, hidden}, {46, hidden}, {52, asItWas}, {64, asItWas}, {100, asItWas}};
+               {47, hidden}, {46, hidden}, {52, asItWas}, {63, asItWas}, {64, asItWas}, {100, asItWas}};
   for (const bool before : {true, false})
     for (const auto& [popupState, hud] : cases) {
       show(before ? 1 : 9);
@@ -146,6 +149,45 @@ TEST_F(PlayScene, ScreensHaveTheirMoments) {
   EXPECT_FALSE(Screen::show(nullptr, 3));
   EXPECT_FALSE(Screen::popUp(nullptr, 65));
   EXPECT_EQ(play->getGamePopupState(), inFront::shop) << "without a screen the shop stays in front";
+}
+
+TEST_F(PlayScene, TheShopIsDrawnWhenItIsInFrontAgain) {
+  const auto openScreen = [&] {
+    auto* screen = new ZupBaseLayer;
+    Screen::show(screen, inFront::licences);
+    stage.run(0.5);
+    EXPECT_FALSE(play->getLayerMap()->isVisible());
+    return screen;
+  };
+  PlayState::current().isMenuTouched = true;
+  ZupBaseLayer* screen = openScreen();
+  PopupManager::sharedManager()->pushPopupOneButton(4);
+  screen->returnToShop();
+  EXPECT_TRUE(play->getLayerMap()->isVisible()) << "a message lay over the screen that closed";
+  EXPECT_FALSE(PlayState::current().isMenuTouched);
+  PopupManager::sharedManager()->popPopup();
+
+  openScreen();
+  answer("confirmlevelup", R"({"return": "OK", "data": {}})");
+  EXPECT_TRUE(play->getLayerMap()->isVisible()) << "the screen was thrown away";
+}
+
+TEST_F(PlayScene, AMessageOfTheTitleDoesNotHoldItUp) {
+  play->BackToMenuSceneLogin();
+  stage.frame();
+  PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
+  EXPECT_EQ(enterPlay(stage)->getGamePopupState(), inFront::shop);
+}
+
+TEST_F(PlayScene, TheNewsOpensOverTheShopAndUnderMessages) {
+  show(inFront::options);
+  Screen::open(inFront::notices);
+  EXPECT_EQ(play->getGamePopupState(), inFront::options);
+  show(inFront::shop);
+  Screen::open(inFront::notices);
+  EXPECT_EQ(play->getGamePopupState(), inFront::notices);
+  const Node* message = PopupXmlOneButton::open(licenceMessages::shelfFull);
+  EXPECT_EQ(play->children().back(), message);
 }
 
 TEST_F(PlayScene, AMarkTurnsWhileTheServerIsBusy) {

@@ -4,6 +4,6 @@
 
 namespace {
 
-const Screen screenshot({.state = inFront::screenshot, .hud = Screen::nothing});
+const Screen screenshot({.state = inFront::screenshot, .hud = Screen::asBefore});
 
 }  // namespace

@@ -8,13 +8,14 @@
 
 namespace {
 
-const Screen notices({.state = inFront::notices, .open = [](auto&) { onStartNotices(); }});
+const Screen notices({.state = inFront::notices, .from = Screen::shop, .open = [](auto&) { onStartNotices(); }});
 
 }  // namespace
 
 void onStartNotices() {
-  constexpr int overHud = 3000;
-  if (PlayStage* play = PlayStage::current()) play->addChild(new MenuSceneNoticeInGame, overHud, inFront::notices);
+  constexpr int z = 6;  // over the HUD, under messages
+  PlayStage* play = PlayStage::current();
+  if (play && Screen::opensNow(inFront::notices)) play->addChild(new MenuSceneNoticeInGame, z, inFront::notices);
 }
 
 MenuSceneNoticeInGame::MenuSceneNoticeInGame() {
