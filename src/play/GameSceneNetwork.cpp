@@ -52,6 +52,8 @@ void GameScene::watchNetwork() {
   const bool isLate = lockMark_ && gameClock::now() - lockStart_ > patience;
   if (!isLate && QJCurl::isConnected) return;
   lostPopupShown_ = true;  // either message ends the game
+  // Nothing would end the lock any more, and what opens over the message has to be answered.
+  PlayState::current().isNetworkLocked = false;
   PopupManager::sharedManager()->pushPopupOneButton(isLate ? PopupManager::networkTrouble
                                                            : PopupManager::disconnected);
 }

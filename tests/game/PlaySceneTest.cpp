@@ -11,6 +11,7 @@
 #include "src/data/tables/AllClean.h"
 #include "src/features/licence/licenceMessages.h"
 #include "src/features/social/UIFriendList.h"
+#include "src/features/social/socialMessages.h"
 #include "src/launch/MenuScene.h"
 #include "src/net/QJCurl.h"
 #include "src/play/GameScene.h"
@@ -225,6 +226,11 @@ TEST_F(PlayScene, GivesUpOnAServerThatStaysSilent) {
   gameClock::advance(51);
   stage.run(0.2);
   EXPECT_EQ(message(), PopupManager::networkTrouble);
+  Node* late = PopupXmlOneButton::open(socialMessages::invitedLately);  // a reply that came after all
+  stage.run(0.5);
+  stage.press(*Stage::find<cUIButtonAction>(late));
+  stage.frame();
+  EXPECT_EQ(play->getGamePopupState(), inFront::message) << "it can be answered";
   PopupManager::sharedManager()->removeAllPopupWindow();
   stage.run(0.2);
   EXPECT_EQ(message(), -1) << "it is said once";
