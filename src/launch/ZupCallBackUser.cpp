@@ -162,8 +162,8 @@ void ZupCallBackUser::callBackNewCharacMake(const Reply& reply) {
   if (!reply.ok()) {
     // The loading screen is up already, and the player's choice gone.
     play->downloadCompleteLoadResourceNewUser();
-    PopupXmlOneButton::notice(socialMessages::aboutFriend, "캐릭터를 만들지 못했습니다.", "다시 시도해 주세요.");
-    return;
+    return showOverLoading(
+        PopupXmlOneButton::notice(socialMessages::aboutFriend, "캐릭터를 만들지 못했습니다.", "다시 시도해 주세요."));
   }
   play->getGameUI()->setVisibleAllUI(true);
   play->getGameUI()->hideXPGaugeUI();

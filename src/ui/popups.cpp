@@ -83,5 +83,6 @@ void popups::close(Node* popup, bool refreshHud) {
   const auto cover = find(popup);
   const bool isBeneathAnother = cover != covers().end() && handUp(cover, state);
   popup->removeFromParent();
+  if (covers().empty()) PlayState::current().isPopupOverLoading = false;
   if (!isBeneathAnother) setState(state, refreshHud);
 }

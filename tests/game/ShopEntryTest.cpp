@@ -54,8 +54,11 @@ TEST_F(ShopEntry, ANewPlayerMakesHisCharacterFirst) {
   EXPECT_TRUE(PlayState::current().isNewUser);
   EXPECT_EQ(player.userId(), 0);
 
-  press(play->childByTag(64));
+  PlayState::current().isLoadingShown = true;  // since the first frame
+  press(play->childByTag(inFront::message));
   ASSERT_TRUE(plays());
+  EXPECT_FALSE(PlayState::current().isPopupOverLoading) << "what loads next holds touches again";
+  PlayState::current().isLoadingShown = false;
   settle();
   Modes wanted{"addaccount", "init", "friends", "getaddedfriends", "rdate"};
   wanted.insert(wanted.end(), startUp.begin(), startUp.end());
