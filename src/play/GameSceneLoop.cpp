@@ -40,12 +40,14 @@ void GameScene::update(float seconds) {
 }
 
 void GameScene::gameLoop(float seconds) {
+  // Whatever lies over it: a message may have to wait until the loading screen has gone.
+  if (PlayState::current().gameState == loading && std::exchange(notLoaded_, false)) askForShop();
+  else if (PlayState::current().gameState == loaded) beginPlay();
+
   if (isShopInFront()) gameSceneTouch_->updateFrame(seconds);
   else if (PlayState::current().popupState != friendShop) return;
 
-  if (PlayState::current().gameState == loading && std::exchange(notLoaded_, false)) askForShop();
-  else if (PlayState::current().gameState == loaded) beginPlay();
-  else if (PlayState::current().gameState == playing) {
+  if (PlayState::current().gameState == playing) {
     if (std::exchange(PlayState::current().renameClerks, false))
       GCharacterManager::sharedManager()->CreateClerkName();
     if (!player().isSwitchingShop) gameStageProc(seconds);

@@ -64,6 +64,12 @@ TEST_F(PlayScene, AsksForTheShopAndPlaysOnceItIsThere) {
   EXPECT_NE(stage.colorAt({240, 120}).red, ground.red) << "there is a floor";
 }
 
+TEST_F(PlayScene, BeginsUnderAMessageThatCameMeanwhile) {
+  PopupManager::sharedManager()->pushPopupOneButton(4);
+  openShop();
+  EXPECT_EQ(play->getGameState(), GameScene::playing) << "the message is answered once the loading screen has gone";
+}
+
 TEST_F(PlayScene, MakesANewPlayerUntilTheServerAgrees) {
   const auto isAsked = [&] { return posts.next(stage).find("\"mode\":\"addaccount\"") != std::string::npos; };
   posts.next(stage);
