@@ -27,7 +27,7 @@ std::string QJSsl::getProcedureName(Procedure procedure) {
 void QJSsl::pooling() {
   auto received = replies().take();
   if (!received || isNetworkFailed) return;
-  const auto& [session, mode] = received->sender;
+  const auto& [session, mode, echo] = received->sender;
   if (session != Session::current().number)
     return logLine("the reply to \"%s\" is dropped: who asked has left", mode.c_str());
   const Unpacked unpacked(std::move(received->bytes));
@@ -35,8 +35,10 @@ void QJSsl::pooling() {
   if (reply.isMissing()) {
     isNetworkFailed = true;
     NetworkEvents::current().replyIsUnreadable();
-  } else {
+  } else if (reply.isMap()) {
     ZupCallBack::processWithRecivedData(reply, mode);
+  } else {  // an error page, say
+    ZupCallBack::processWithRecivedData(Unpacked::refusal(mode, echo).reply());
   }
 }
 

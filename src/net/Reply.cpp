@@ -1,9 +1,12 @@
 #include "src/net/Reply.h"
 
+#include <json/json.h>
+
 #include <charconv>
 #include <cstdlib>
 #include <msgpack.hpp>
 #include <span>
+#include <sstream>
 #include <stdexcept>
 #include <utility>
 
@@ -42,10 +45,33 @@ T numberOf(const msgpack::object& object) {
   return static_cast<T>(object.via.i64);
 }
 
+using Packer = msgpack::packer<msgpack::sbuffer>;
+
+void write(Packer& packer, const Json::Value& value) {
+  if (value.isIntegral()) {
+    packer.pack(value.asInt64());
+  } else if (value.isString()) {
+    packer.pack(value.asString());
+  } else if (value.isArray()) {
+    packer.pack_array(value.size());
+    for (const Json::Value& element : value) write(packer, element);
+  } else if (value.isObject()) {
+    packer.pack_map(value.size());
+    for (auto member = value.begin(); member != value.end(); ++member) {
+      packer.pack(member.name());
+      write(packer, *member);
+    }
+  } else {
+    packer.pack_nil();
+  }
+}
+
 std::span<const msgpack::object_kv> membersOf(const msgpack::object& object) {
   if (object.type != Type::MAP) return {};
   return {object.via.map.ptr, object.via.map.size};
 }
+
+constexpr int unusable = -1;
 
 }  // namespace
 
@@ -63,14 +89,22 @@ Unpacked::Unpacked(std::string bytes) : bytes_(std::move(bytes)) {
   }
 }
 
+Unpacked Unpacked::refusal(const std::string& mode, const std::string& echo) {
+  Json::Value refusal;
+  refusal["retCode"] = unusable;
+  refusal["rdata"] = mode;
+  if (!echo.empty()) std::istringstream(echo) >> refusal["rdata2"];
+  msgpack::sbuffer bytes;
+  Packer packer(bytes);
+  write(packer, refusal);
+  return Unpacked({bytes.data(), bytes.size()});
+}
+
 Unpacked::~Unpacked() = default;
 
 Reply Unpacked::reply() const { return Reply(values_ ? &values_->handle.get() : nullptr); }
 
-int Reply::code() const {
-  constexpr int unusable = -1;
-  return isRefusal_ ? unusable : std::atoi((*this)["retCode"].asAnyText().c_str());
-}
+int Reply::code() const { return isRefusal_ ? unusable : std::atoi((*this)["retCode"].asAnyText().c_str()); }
 
 Reply Reply::asRefusal() const {
   Reply refusal = *this;

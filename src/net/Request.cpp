@@ -44,6 +44,7 @@ void Request::send(Procedure procedure) {
     if (session.database) field("db", *session.database);
   }
   NetworkEvents::current().setNetworkLock(true);
-  QJCurl::requestToSeverAsync(procedure, "req=" + json(), {session.number, mode_});
+  std::string body = "req=" + json();
+  QJCurl::requestToSeverAsync(procedure, std::move(body), {session.number, mode_, std::move(members_["rdata2"])});
   lock_.unlock();
 }

@@ -32,6 +32,7 @@ enum class Procedure {
 struct Sender {
   int session = 0;  // a Session::number
   std::string mode;
+  std::string echo = {};  // as JSON, for a reply that can't send it back
 };
 
 /// One request to the game server, written in one go:

@@ -45,10 +45,6 @@ const Replies::Handlers& Replies::all() { return known(); }
 
 void ZupCallBack::processWithRecivedData(const Reply& reply, const std::string& asked) {
   NetworkEvents& game = NetworkEvents::current();
-  if (!reply.isMap()) {  // an error page, say
-    callHandler(asked, reply.asRefusal());
-    return game.setNetworkLock(false);
-  }
   if (reply["retCode"].asAnyText().empty()) {
     game.setNetworkLock(false);
     return game.replyIsUnreadable();

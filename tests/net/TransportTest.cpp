@@ -36,7 +36,8 @@ void stumble(const Reply&) { throw std::runtime_error("stumbled"); }
 std::vector<std::string> counted;
 
 void count(const Reply& reply) {
-  counted.push_back(reply.ok() ? std::to_string(reply["data"].at(0).asInt()) : "refused");
+  counted.push_back(reply.ok() ? std::to_string(reply["data"].at(0).asInt())
+                               : "refused " + reply.echo().at(1).at(0).asAnyText());
 }
 
 const Replies replies({{"test.hear", hear}, {"test.stumble", stumble}, {"test.count", count}});
@@ -184,14 +185,18 @@ TEST_F(Transport, WhoSignsInHearsNothingOfWhatWasAskedBefore) {
 }
 
 TEST_F(Transport, WhoAskedHearsOfAReplyThatCannotBeUsed) {
-  const auto answer = [](const std::string& bytes) {
-    QJSsl::insertMsgQueue({{0, "test.count"}, bytes}, {});
-    QJSsl::pooling();
-  };
-  answer(packedReply("", 0, List{1}));  // doesn't say what it answers
-  answer(packed("<html>"));
-  answer(packedReply("test.count", 0, std::vector<int64_t>{int64_t{1} << 40}));
-  EXPECT_EQ(counted, (std::vector<std::string>{"1", "refused", "refused"}));
+  for (const std::string& reply :
+       {packedReply("", 0, List{1}),  // doesn't say what it answers
+        std::string("<html>"), packedReply("test.count", 0, std::vector<int64_t>{int64_t{1} << 40})}) {
+    game.answer = [&](const std::string&) { return reply; };
+    Request("test.count").num(7).list(JsonList().add("slot").add(3)).echoData().send(Procedure::user);
+    const size_t before = counted.size();
+    ASSERT_TRUE(stage->waitFor([&] {
+      QJSsl::pooling();
+      return counted.size() > before;
+    }));
+  }
+  EXPECT_EQ(counted, (std::vector<std::string>{"1", "refused slot", "refused "})) << "with what it wants back";
 }
 
 TEST_F(Transport, APictureThatCannotBeReadIsReportedOnce) {
