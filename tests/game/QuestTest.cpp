@@ -160,9 +160,21 @@ TEST_F(Quests, WhatTheServerRefusesIsTriedAgain) {
 
 TEST_F(Quests, GoOnWithoutABonusThatWasRefused) {
   writeStory({{QuestKind::jobPaid, 0, 1}});
-  StateManager::sharedManager()->state.isDailyHandled = false;
-  reply("dailycnt", 7);
-  begin(1);
+  for (const char* mode : {"dailycnt", "rewarddaily", "rewarddailynew"}) {
+    SCOPED_TRACE(mode);
+    StateManager::sharedManager()->state.isDailyHandled = false;
+    reply(mode, 7);
+    begin(1);
+  }
+}
+
+TEST_F(Quests, TheArrowBeginsAnewForWhoeverSignsInNext) {
+  writeStory({});
+  book.StartQuest({kept(1, 0, 4)});
+  book.setArrowStep(2);
+  book.IntQuestMan();
+  book.StartQuest({kept(1, 0, 3)});
+  EXPECT_EQ(book.arrowStep(), 0);
 }
 
 TEST_F(Quests, TheServerMayNameSlotsThatDoNotExist) {

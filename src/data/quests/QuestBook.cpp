@@ -204,4 +204,5 @@ void QuestBook::IntQuestMan() {
   isSearchingChains_ = true;
   interval_ = 1;
   waited_ = 0;
+  openedSlot_ = arrowStep_ = 0;
 }

@@ -7,12 +7,13 @@
 
 namespace {
 
+/// Quests have waited for it. They go on without a bonus that was refused, too.
 void setDayHandled() { StateManager::sharedManager()->state.isDailyHandled = true; }
 
 void callBackGameJoinDays(const Reply& reply) {
   if (!reply.ok()) {
     logLine("no daily bonus: the server refused it with %d", reply.code());
-    return setDayHandled();  // the quests go on without it
+    return setDayHandled();
   }
   player().dailyBonusCombo = reply["data"].at(0).asInt();
   const bool isTaken = reply["data"].at(1).asInt() == 1;
@@ -35,15 +36,14 @@ void drop(const Reply& kind, const Reply& amount) {
 }
 
 void callBackMyDailyBonus(const Reply& reply) {
-  if (!reply.ok()) return;
-  drop(reply["data"].at(0), reply["data"].at(1));
   setDayHandled();
+  if (reply.ok()) drop(reply["data"].at(0), reply["data"].at(1));
 }
 
 void callBackMyDailyBonusTwo(const Reply& reply) {
+  setDayHandled();
   if (!reply.ok()) return;
   for (const size_t reward : {0, 3}) drop(reply["data"].at(reward), reply["data"].at(reward + 2));
-  setDayHandled();
 }
 
 const Replies replies({
