@@ -41,6 +41,8 @@ class cFriendManager {
 
   /// Forgets everybody but the built-in friend. A new list of the messenger's friends begins so.
   void Init();
+  /// Whoever signs in next has his own friends, requests and counts.
+  void forgetPlayer() { *this = {}; }
   /// Empties the lists that the server's friends fill.
   void ResetFriendList();
 

@@ -118,7 +118,7 @@ void ZMPManager::ClearFirstPlay() {
                             &m_recommendName, &m_diaryMent, &m_picPath, &m_pirPicPath})
     text->clear();
   m_msgSource = m_msgKind = m_msgStage = 0;
-  cFriendManager::GetInstance()->Init();
+  cFriendManager::GetInstance()->forgetPlayer();
   settings::setText("GUEST_ID", "");
   storeLogin();
 }

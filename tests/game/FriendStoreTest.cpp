@@ -2,6 +2,7 @@
 
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
+#include "src/platform/ZMPManagerAndroid.h"
 #include "tests/Stage.h"
 
 namespace {
@@ -48,6 +49,20 @@ TEST_F(FriendStore, FriendsStandInTheOrderThatThePlayerChose) {
     for (const Friend& person : store.m_vFaFriendList) order.push_back(person->memberNo);
     EXPECT_EQ(order, expected) << mode;
   }
+}
+
+TEST_F(FriendStore, WhoSignsOutTakesHisFriendsWithHim) {
+  constexpr int64_t own = 4001;
+  store.SetMyInfo("name", own, 3);
+  store.m_vReqFriendList = store.m_vSearchFriendList = {store.AddFriend("friend", 2001)};
+  store.m_nInviteCnt = store.m_nAddFriendCnt = 7;
+  store.m_strMemberNoList = "2001";
+  ZMPManagerAndroid::getInstance()->rememberLogout();
+  for (const int64_t memberNo : {own, int64_t{2001}}) EXPECT_FALSE(store.GetFriendInfoByMemberNo(memberNo));
+  EXPECT_TRUE(store.GetFriendInfoByMemberNo(101)) << "he comes with the game";
+  EXPECT_TRUE(store.m_vReqFriendList.empty() && store.m_vSearchFriendList.empty());
+  EXPECT_EQ(store.m_nInviteCnt + store.m_nAddFriendCnt, 0);
+  EXPECT_EQ(store.m_strMemberNoList, "");
 }
 
 TEST_F(FriendStore, TheNextPresentNeedsTheRestOfItsFriends) {
