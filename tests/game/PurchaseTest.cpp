@@ -15,6 +15,12 @@ TEST_F(Purchase, EndsOnceAndLeavesNothingForTheNext) {
     std::function<void()> happens;
     int keysToCome;
   } cases[] = {{"bought", [&] { store.recvBuyItemAndroid(Store::bought, {}); }, 10},
+               {"bought, and refused by the game server",
+                [&] {
+                  store.recvBuyItemAndroid(Store::bought, {});
+                  answer("checkitemf", "{}", 1);
+                },
+                0},
                {"cancelled", [&] { store.recvBuyItemAndroid(Store::cancelled, {}); }, 0},
                {"failed", [&] { store.recvBuyItemAndroid(Store::failed, {}); }, 0},
                {"refused by the game server", [&] { answer("getpaymentkey", "{}", 1); }, 0}};

@@ -47,6 +47,13 @@ void payMonthSaleKeys() {
   player().setMonthSaleRewardKey(0);
 }
 
+/// Refused or not, nothing of it belongs to the next one.
+void endPurchase(const Reply& reply) {
+  cashShops::endPaymentWait();
+  player().purchase = {};
+  if (!reply.ok()) player().setMonthSaleRewardKey(0);
+}
+
 const Replies replies({{"extendmap", ZupCallBackUser::callBackExtendMap},
                        {"buygold", ZupCallBackUser::callBackBuyGold},
                        {"crosscash", ZupCallBackUser::callBackCrossProm},
@@ -85,24 +92,20 @@ void ZupCallBackUser::callBackCrossProm(const Reply& reply) {
 }
 
 void ZupCallBackUser::callBackBuyCash(const Reply& reply) {
-  cashShops::endPaymentWait();
+  endPurchase(reply);
   GameScene* play = ZupUtility::getGameScene();
-  if (!play) return;
-  if (!reply.ok()) return;
+  if (!play || !reply.ok()) return;
   if (reply["sdata"]["cash"].asInt() > 0) applyTotals(reply["sdata"], {Total::cash});
   refreshCashShop(*play);
-  player().purchase = {};
   if (player().getMonthSaleState() == 1) player().setMonthSaleState(0);
   payMonthSaleKeys();
   if (endFirstBuyBonus(*play)) play->getGameUI()->removeBtnFirstBuy();
 }
 
 void ZupCallBackUser::callBackBuyFirstCash(const Reply& reply) {
-  player().purchase = {};
-  cashShops::endPaymentWait();
+  endPurchase(reply);
   GameScene* play = ZupUtility::getGameScene();
-  if (!play) return;
-  if (!reply.ok()) return;
+  if (!play || !reply.ok()) return;
   player().firstBuyFlag = 1;
   applyTotals(reply["sdata"], {Total::cash});
   play->getGameUI()->removeBtnFirstBuy();
