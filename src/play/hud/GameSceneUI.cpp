@@ -31,6 +31,7 @@ void GameSceneUI::updateLabels() {
   const bool isBmpNew = changes(shown_.beautyProducts, now.beautyProducts);
   if (changes(shown_.beautyProductLimit, now.getM_BMPlimit()) || isBmpNew) LabelTTFWithBmp();
   if (changes(shown_.popularity, now.getM_Popularity())) LabelTTFWithPopul();
+  if (changes(shown_.star, now.shopStar)) SetWithStar();
 }
 
 void GameSceneUI::LabelTTF() {

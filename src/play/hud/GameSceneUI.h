@@ -33,6 +33,7 @@ class GameSceneUI : public Layer {
   void LabelTTFWithPopul() { notBuilt("GameSceneUI::LabelTTFWithPopul"); }
   void LabelTTFWithBmp() { notBuilt("GameSceneUI::LabelTTFWithBmp"); }
   void LabelTTFWithSocial() { LabelTTF(); }
+  void SetWithStar() { notBuilt("GameSceneUI::SetWithStar"); }
 
   // Parts
   void showTopUI() { setVisibleAllUI(true); }
@@ -93,7 +94,7 @@ class GameSceneUI : public Layer {
   struct Shown {
     std::optional<std::string> name;
     std::optional<int64_t> gold;
-    std::optional<int> cash, hearts, level, experience, beautyProducts, beautyProductLimit;
+    std::optional<int> cash, hearts, level, experience, beautyProducts, beautyProductLimit, star;
     std::optional<float> popularity;
   } shown_;
   Ptr<Label> line_;
