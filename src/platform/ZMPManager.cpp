@@ -117,7 +117,7 @@ void ZMPManager::ClearFirstPlay() {
   for (std::string* text : {&m_accessToken, &m_refreshToken, &Account::current().nickname, &m_pirkoName,
                             &m_recommendName, &m_diaryMent, &m_picPath, &m_pirPicPath})
     text->clear();
-  m_msgSource = m_msgKind = m_msgStage = 0;
+  static_cast<MessengerNotes&>(*this) = {};
   cFriendManager::GetInstance()->forgetPlayer();
   settings::setText("GUEST_ID", "");
   storeLogin();

@@ -9,9 +9,25 @@
 
 class Title;
 
+/// What messages and posts are about, between their screen and their answer. It goes with the player.
+struct MessengerNotes {
+  int m_msgSource = 0;  // the next collection request tells the server
+  int m_msgKind = 0;    // 3 or 4 when the message asked a friend back who had been away
+  int m_msgStage = 0;   // 1 doubles the pay of the next part-time job, 2 has done so
+  int m_msgItemId = 0;
+  int m_msgItemKind = 0;
+  bool m_pirStoryFlag = false;  // no more posts today
+  int m_pirStoryCount = 0;
+  bool m_guestBookNew = false;
+  int m_guestBookSendId = 0;
+  bool m_guestBookSecretIndex = false;
+  bool m_cafeJoinPending = false;
+  bool m_addedFriendsNew = false;
+};
+
 /// The player's account on the messenger, and the steps that sign him in. Reached through
 /// ZMPManagerAndroid::getInstance(), which adds the calls to the Java side. Main thread.
-class ZMPManager {
+class ZMPManager : public MessengerNotes {
  public:
   /// Each step leads to the next by itself or when the Java side answers.
   enum eLOGIN_STEP {
@@ -127,20 +143,6 @@ class ZMPManager {
   bool m_nickNameEntered = false;
   bool m_skipFriendList = false;  // there is none
   bool m_logoutPending = false;   // the platform has announced that it signs the player out
-
-  // What messages and posts are about, between their screen and their answer
-  int m_msgSource = 0;  // the next collection request tells the server
-  int m_msgKind = 0;    // 3 or 4 when the message asked a friend back who had been away
-  int m_msgStage = 0;   // 1 doubles the pay of the next part-time job, 2 has done so
-  int m_msgItemId = 0;
-  int m_msgItemKind = 0;
-  bool m_pirStoryFlag = false;  // no more posts today
-  int m_pirStoryCount = 0;
-  bool m_guestBookNew = false;
-  int m_guestBookSendId = 0;
-  bool m_guestBookSecretIndex = false;
-  bool m_cafeJoinPending = false;
-  bool m_addedFriendsNew = false;
 
  protected:
   // What the Java side does. Its answers come through JNIDrxMgr.

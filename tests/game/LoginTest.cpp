@@ -106,11 +106,13 @@ TEST_F(Login, WhoeverSignsInNextHasNothingOfTheLastPlayer) {
   Bridge::pirkoGotoPirkoLoginRet("단비", "4001", "http://danbi", "friends");
   Bridge::pirkoAddGameFriendList("민지헤어", "2001", "", "");
   platform->m_diaryMent = "어서 오세요!";
+  platform->m_pirStoryFlag = true;
   Bridge::LogoutComplete();
   Bridge::pirkoAccountSuccess("별이", "4002", "", "friends");
   EXPECT_EQ(Account::current().nickname, "별이");
   EXPECT_EQ(platform->getUserPhotoFilePath(4002), "");
   EXPECT_EQ(platform->m_diaryMent, "");
+  EXPECT_FALSE(platform->m_pirStoryFlag) << "he has posted nothing today";
   EXPECT_FALSE(cFriendManager::GetInstance()->GetFriendInfoByMemberNo(2001));
 }
 
