@@ -1,3 +1,4 @@
+#include <functional>
 #include <map>
 
 #include "engine/Clock.h"
@@ -33,37 +34,51 @@ class QuestHour : public SandboxShop {
     }
   }
 
-  QuestBook& book = *QuestBook::getInstance();
-};
-
-TEST_F(QuestHour, LeadsFromTheFirstOrderToAnExtraLine) {
+  /// Does all there is to do until the next quests come with level 8.
+  void playTheHour(const std::function<void(int turn)>& before = [](int) {}) {
+    enter();
+    ASSERT_TRUE(plays());
+    for (int second = 0; second < 3600; ++second) {
+      gameClock::advance(1);
+      book.quest_update(1);
+      if (second % 10) continue;
+      before(second / 10);
+      if (!closeMessage()) doQuests();
+      settle();
+      // The last quest of the tutorial wants level 3, and whoever goes beyond it gets it too.
+      if (book.state(1) == QuestBook::waitingForLevel) player.setM_level(7);
+    }
+  }
   using Quests = std::map<int, int>;  // their numbers by slot
-  const auto current = [&] {
+  Quests current() const {
     Quests quests;
     for (int slot = 1; slot <= questSlots::count; ++slot)
       if (const QuestData* quest = book.get_cur_quest(slot)) quests[slot] = quest->number;
     return quests;
-  };
-  enter();
-  ASSERT_TRUE(plays());
-  for (int second = 0; second < 3600; ++second) {
-    gameClock::advance(1);
-    book.quest_update(1);
-    if (second % 10) continue;
-    if (!closeMessage()) doQuests();
-    settle();
-    // The last quest of the tutorial wants level 3, and whoever goes beyond it gets it too.
-    if (book.state(1) == QuestBook::waitingForLevel) player.setM_level(7);
   }
-  // The next ones of the stories come with level 8; the extra line is done.
-  const Quests expected{{1, 8}, {2, 5}, {3, 4}, {4, 2}, {19, 1}};
-  EXPECT_EQ(current(), expected);
-  EXPECT_EQ(book.state(4), QuestBook::ended);
+
+  QuestBook& book = *QuestBook::getInstance();
+  const Quests all{{1, 8}, {2, 5}, {3, 4}, {4, 2}, {19, 1}};
+};
+
+TEST_F(QuestHour, LeadsFromTheFirstOrderToAnExtraLine) {
+  playTheHour();
+  EXPECT_EQ(current(), all);
+  EXPECT_EQ(book.state(4), QuestBook::ended) << "the extra line is done";
 
   book.IntQuestMan();
   book.request_quest_data();
   settle();
-  EXPECT_EQ(current(), expected) << "the server has kept them";
+  EXPECT_EQ(current(), all) << "the server has kept them";
+}
+
+TEST_F(QuestHour, LeadsThereWithAServerThatOftenAnswersWrongly) {
+  using Fault = GameServer::Fault;
+  constexpr Fault faults[] = {{Fault::refused, 98}, {Fault::withoutData}, {Fault::wrongTypes}};
+  playTheHour([&](int turn) {
+    if (turn % 2) server.fail(turn % 5 ? "qupdate" : "qupdatem", faults[turn % 3]);
+  });
+  EXPECT_EQ(current(), all);
 }
 
 }  // namespace

@@ -24,9 +24,11 @@ void callBackQuestState(const Reply& reply) {
   quests().StartQuest(kept);
 }
 
-/// Below 0 the quest goes on, otherwise it was rewarded.
-void answer(int slot, int result) {
-  quests().Response_OK(slot, result < 0 ? QuestBook::Answer::stored : QuestBook::Answer::finished);
+/// What has become of a quest: it was rewarded, or it goes on.
+bool isRewarded(const Reply& result) { return result.isInteger() && result.asInt() >= 0; }
+
+void answer(int slot, const Reply& result) {
+  quests().Response_OK(slot, isRewarded(result) ? QuestBook::Answer::finished : QuestBook::Answer::stored);
 }
 
 void refreshQuestScreen() {
@@ -42,18 +44,25 @@ void applyReward(const Reply& sdata) {
 }
 
 void callBackGameQuestUpdate(const Reply& reply) {
-  const int slot = reply.echo().at(1).at(0).asInt();
-  if (!reply.ok()) return quests().putBack(slot);
-  const int result = reply["data"].at(0).asInt();
+  const Reply asked = reply.echo().at(1);
+  const int slot = asked.at(0).asInt();
+  const Reply result = reply["data"].at(0);
+  const bool isForReward = asked.at(8).asInt() == 1;
+  if (!reply.ok() || (isForReward && !isRewarded(result))) {
+    quests().putBack(slot);
+    // It may have been given all the same, and the answer was lost. Then the next quest is due.
+    if (isForReward) QuestBook::request_quest_data();
+    return;
+  }
   answer(slot, result);
-  if (result >= 0) return applyReward(reply["sdata"]);
+  if (isRewarded(result)) return applyReward(reply["sdata"]);
   applyTotals(reply["sdata"], {Total::cash});
   refreshQuestScreen();
 }
 
 void callBackGameQuestUpdateMulti(const Reply& reply) {
   if (reply.ok())
-    for (const Reply row : reply["data"]) answer(row.at(0).asInt(), row.at(3).asInt());
+    for (const Reply row : reply["data"]) answer(row.at(0).asInt(), row.at(3));
   quests().putBackAll();
   if (reply.ok()) applyReward(reply["sdata"]);
 }
