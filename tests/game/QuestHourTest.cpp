@@ -75,8 +75,9 @@ TEST_F(QuestHour, LeadsFromTheFirstOrderToAnExtraLine) {
 TEST_F(QuestHour, LeadsThereWithAServerThatOftenAnswersWrongly) {
   using Fault = GameServer::Fault;
   constexpr Fault faults[] = {{Fault::refused, 98}, {Fault::withoutData}, {Fault::wrongTypes}};
+  constexpr const char* modes[] = {"qupdate", "qupdatem", "qstatus"};
   playTheHour([&](int turn) {
-    if (turn % 2) server.fail(turn % 5 ? "qupdate" : "qupdatem", faults[turn % 3]);
+    if (turn % 2) server.fail(modes[turn / 2 % 3], faults[turn / 6 % 3]);
   });
   EXPECT_EQ(current(), all);
 }

@@ -168,6 +168,17 @@ TEST_F(Quests, GoOnWithoutABonusThatWasRefused) {
   }
 }
 
+TEST_F(Quests, TheTutorialBeginsForNewPlayersOnly) {
+  writeStory({});
+  const std::pair<const char*, bool> answers[] = {
+      {"null", false}, {"{}", false}, {R"([["1", "0", "9", "1", "0", "0", "0", "0", "0"]])", false}, {"[]", true}};
+  for (const auto& [data, begins] : answers) {
+    reply("qstatus", 0, data);
+    run();
+    EXPECT_EQ(book.get_cur_quest(1) != nullptr, begins) << data;
+  }
+}
+
 TEST_F(Quests, TheArrowBeginsAnewForWhoeverSignsInNext) {
   writeStory({});
   book.StartQuest({kept(1, 0, 4)});

@@ -1,4 +1,5 @@
-#include <algorithm>
+#include <stdexcept>
+#include <vector>
 
 #include "engine/Log.h"
 #include "src/data/LevelUpManager.h"
@@ -13,14 +14,21 @@ namespace {
 
 QuestBook& quests() { return *QuestBook::getInstance(); }
 
-void callBackQuestState(const Reply& reply) {
-  if (!reply.ok()) return logLine("no quests: the server refused them with %d", reply.code());
-  std::vector<QuestData> kept;
-  for (const Reply row : reply["data"]) {
-    QuestData::Numbers numbers{};
-    for (size_t i = 0; i < std::min(row.size(), numbers.size()); ++i) numbers[i] = row.at(i).asInt();
-    kept.push_back(QuestData::fromServer(numbers));
+QuestData questIn(const Reply& row) {
+  constexpr size_t told = 9;
+  QuestData::Numbers numbers{};
+  for (size_t i = 0; i < told; ++i) {
+    if (!row.at(i).isInteger()) throw std::invalid_argument("a quest is made of numbers");
+    numbers[i] = row.at(i).asInt();
   }
+  return QuestData::fromServer(numbers);
+}
+
+/// None at all stand for a new player: what can't be read must not look so, or the tutorial would take their place.
+void callBackQuestState(const Reply& reply) {
+  if (!reply.ok() || !reply["data"].isList()) return logLine("no quests: the server says %d", reply.code());
+  std::vector<QuestData> kept;
+  for (const Reply row : reply["data"]) kept.push_back(questIn(row));
   quests().StartQuest(kept);
 }
 
