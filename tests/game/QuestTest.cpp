@@ -233,6 +233,19 @@ TEST_F(Quests, ChainsFollowOneAnother) {
   }
 }
 
+TEST_F(Quests, ANewLevelBringsItsOwnChains) {
+  writeStory({{5, 0, 1}});
+  loadTable("exquest1.plist",
+            {{{"lev", "20"}, {"line", "1"}, {"count", "1"}}, {{"lev", "21"}, {"line", "1"}, {"count", "1"}}});
+  book.IntQuestMan();
+  book.StartQuest({kept(1, 0, tutorial + 1), kept(4, 2001, 1, true, true)});
+  run();
+  EXPECT_EQ(book.state(4), QuestBook::ended);
+  player.setM_level(21);
+  run();
+  EXPECT_EQ(book.get_cur_quest(4)->chain, 2101);
+}
+
 TEST_F(Quests, TheTutorialLocksWhatItDoesNotNeed) {
   const struct {
     int quest, level, menu, index;

@@ -75,7 +75,7 @@ class QuestBook {
   void putBackAll();
 
   // QuestBookChains.cpp
-  /// Looks for new chains again: the player has reached a level.
+  /// Looks for new chains again. A new level leads to that by itself.
   void ReActiveExtraQuest();
 
   // QuestBookProgress.cpp
@@ -167,6 +167,7 @@ class QuestBook {
   std::array<Slot, questSlots::count> slots_;
   bool isStarted_ = false;
   bool isSearchingChains_ = true;
+  int searchedLevel_ = 0;  // the player's, at the last search
   float interval_ = 1;
   float waited_ = 0;
   int openedSlot_ = 0;  // whose window was opened last

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <utility>
 
 #include "engine/Log.h"
 #include "src/data/ZupGameData.h"
@@ -20,6 +21,8 @@ const EventQuestInfo* event(int line) {
 
 void QuestBook::make_next_quest() {
   if (!mainSlot().quest || IsOnTutorial()) return;
+  const int level = player().getM_level();
+  if (std::exchange(searchedLevel_, level) != level) ReActiveExtraQuest();
   const auto free = [&](int first, int last) -> Slot* {
     for (int slot = first; slot <= last; ++slot)
       if (find(slot)->state == empty) return find(slot);

@@ -24,6 +24,7 @@ void QuestBook::StartQuest(const std::vector<QuestData>& kept) {
       Response_OK(slot.number, slot.quest->number <= chainLength(slot) ? Answer::finished : Answer::over);
   }
   if (!mainSlot().quest) begin(slots_[questSlots::main - 1], 0, 1);
+  searchedLevel_ = player().getM_level();
   isStarted_ = true;
   Change_Quest_Now();
 }
