@@ -254,6 +254,7 @@ TEST_F(Quests, TheTutorialLocksWhatItDoesNotNeed) {
       {4, 5, 2, 0, false}, {4, 5, 1, 0, true}, {4, 10, 1, 0, false}, {5, 5, 1, 0, false}, {5, 5, 8, 0, true}};
   for (const auto& [quest, level, menu, index, isLocked] : menus) {
     player.setM_level(level);
+    book.IntQuestMan();
     book.StartQuest({kept(1, 0, quest)});
     EXPECT_EQ(book.HoldSubMenuForTutorial(menu, index), isLocked) << quest << ' ' << level << ' ' << menu;
     EXPECT_EQ(book.HoldScrollForQuest(quest), level < 10);

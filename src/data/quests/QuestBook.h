@@ -65,7 +65,8 @@ class QuestBook {
 
   // QuestBookServer.cpp: what the server keeps and answers
   static void request_quest_data();
-  /// Takes up the quests that it has kept, and begins. Without any the tutorial starts.
+  /// Takes up the quests that it has kept, and begins. Without any the tutorial starts. Once they run, only those are
+  /// taken up whose reward is due: it may have been given.
   void StartQuest(const std::vector<QuestData>& kept);
   enum class Answer { stored, finished, over, newEvent };  // the last two are for chains that have changed
   void Response_OK(int slot, Answer answer);
