@@ -15,7 +15,7 @@ void openPage(ZupGameData::ClientInfo line) { platform()->openUrl(player().clien
 
 void MenuScene::checkClient() {
   platform()->setDRXState(ZMPManager::drxRunning);
-  if (!platform()->getFirstPlay()) platform()->saveFirstPlay();
+  platform()->saveFirstPlay();  // he may have signed in as somebody else than the last time
   cPatchManager::GetInstance()->getClientInfoFileDown();
   passRepatchNotice();
 }

@@ -21,6 +21,7 @@ FriendEvents& events() { return FriendEvents::current(); }
 
 void takeAccount(const std::string& memberNo, const std::string& picture, const std::string& friendsMarker) {
   Account::current().userId = memberNo;
+  platform()->m_guestPlay = false;
   platform()->setMemberNo(std::atoll(memberNo.c_str()));
   platform()->setPicPath(picture);
   platform()->setPirPicPath(picture);

@@ -64,6 +64,18 @@ TEST_F(Login, AGuestNeedsNoMessenger) {
   EXPECT_EQ(menu->pendingUIState(), MenuScene::eMENU_UI_CLIENT_CHECK);
 }
 
+TEST_F(Login, IsKnownAsWhoSignedInLast) {
+  platform->SetSocialGuestID("9001");
+  for (const bool isGuest : {true, false, true}) {
+    if (isGuest) menu->ShowUI(MenuScene::eMENU_UI_GUEST_LOGIN);
+    else Bridge::pirkoGotoPirkoLoginRet("단비", "4001", "", "");
+    menu->ShowUI(MenuScene::eMENU_UI_CLIENT_CHECK);
+    EXPECT_TRUE(platform->getFirstPlay());
+    EXPECT_EQ(settings::getBool("GUEST_PLAY"), isGuest);
+    EXPECT_EQ(platform->getMemberNo(), isGuest ? 9001 : 4001);
+  }
+}
+
 TEST_F(Login, WhoeverIsStillSignedInHasAName) {
   const struct {
     const char *before, *answered, *after;
