@@ -188,6 +188,8 @@ void ZupCallBackUser::callBackgetpushoption(const Reply& reply) {
 }
 
 void ZupCallBackUser::callBackGetGuestSocialID(const Reply& reply) {
+  // A server that took its time has been asked twice: another number would be another shop.
+  if (platform().GetSocialGuestID() != ZMPManager::noGuest) return;
   MenuScene* login = ZupUtility::getMenuScene();
   const std::string id = reply["data"].at(0).asText();
   if (!reply.ok() || id.empty()) {

@@ -18,6 +18,7 @@
 #include "tests/game/Tables.h"
 #include "tests/net/Packed.h"
 #include "tests/net/Posts.h"
+#include "tests/net/answer.h"
 
 namespace {
 
@@ -196,6 +197,8 @@ TEST_F(Title, AGuestIsNumberedByTheServer) {
     else QJSsl::insertMsgQueue({{Session::current().number, ""}, reply}, {});  // behind the server's own
     EXPECT_TRUE(stage.waitFor([&] { return title->getM_UIState() == state; }));
   }
+  answer("getguestid", R"({"data": ["9008"]})");
+  EXPECT_EQ(platform->GetSocialGuestID(), "9007") << "a late answer to the first question";
   EXPECT_EQ(platform->getMemberNo(), 9007);
 }
 
