@@ -110,6 +110,7 @@ void enterShop(GameScene& play, const Reply& reply) {
 
   const Reply data = reply["data"];
   takeSession(reply);
+  ZupSendData::callPurchaseAgain();
   ZupSendDataSocial::callFriends(cFriendManager::GetInstance()->m_strMemberNoList);
   ZupSendDataSocial::callGetAddedFriends();
   shopReply::takePossessions(data["user"]);

@@ -1,7 +1,11 @@
 #include "src/platform/ZupSendDataPlatform.h"
 
-#include <charconv>
+#include <json/json.h>
 
+#include <charconv>
+#include <memory>
+
+#include "engine/Settings.h"
 #include "src/data/ZupGameData.h"
 #include "src/net/Request.h"
 #include "src/net/ZupSendData.h"
@@ -10,6 +14,9 @@
 namespace {
 
 ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
+
+/// Where the report of a purchase is kept until the server has answered. It waits for its player while others play.
+std::string receiptName() { return "RECEIPT_" + player().getM_originalUserID(); }
 
 }  // namespace
 
@@ -35,7 +42,25 @@ void ZupSendData::callPurchaseDone(const std::string& paymentKey, const std::arr
       .num(player().getDailyCash())
       .num(player().getDailyItem());
   for (const std::string& text : answer) request.text(text);
+  settings::setText(receiptName(), request.json());
+  settings::flush();
   request.send(Procedure::user);
+}
+
+void ZupSendData::callPurchaseAgain() {
+  Json::Value receipt;
+  const std::string kept = settings::getText(receiptName());
+  const std::unique_ptr<Json::CharReader> reader(Json::CharReaderBuilder().newCharReader());
+  if (!reader->parse(kept.data(), kept.data() + kept.size(), &receipt, nullptr) || !receipt.isObject()) return;
+  Request request(receipt["mode"].asString());
+  for (const Json::Value& value : receipt["data"])
+    value.isString() ? request.text(value.asString()) : request.num(value.asInt64());
+  request.send(Procedure::user);
+}
+
+void ZupSendData::forgetReceipt() {
+  settings::setText(receiptName(), "");
+  settings::flush();
 }
 
 void ZupSendData::callEventReward(int number, const std::string& coupon) {

@@ -11,6 +11,10 @@ namespace ZupSendData {
 void callGetPaymentKey(const std::string& product, float price);
 /// The platform's store has taken the money: `answer` is what it said, for the server to check.
 void callPurchaseDone(const std::string& paymentKey, const std::array<std::string, 5>& answer);
+/// The same for a purchase whose report has found no server, in this run or an earlier one.
+void callPurchaseAgain();
+/// The server has answered.
+void forgetReceipt();
 /// `coupon` goes along when there is one.
 void callEventReward(int number, const std::string& coupon = "");
 void callEventRewardList();

@@ -1,4 +1,7 @@
+#include "src/net/QJCurl.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/platform/ZupSendDataPlatform.h"
+#include "tests/game/SandboxShop.h"
 #include "tests/net/Answers.h"
 
 namespace {
@@ -39,6 +42,58 @@ TEST_F(Purchase, EndsOnceAndLeavesNothingForTheNext) {
     EXPECT_EQ(player.getGiftFriend(), "0");
     EXPECT_EQ(player.getDailyCash(), 0);
     EXPECT_FALSE(player.get_SelectFirstBuy());
+  }
+}
+
+TEST_F(Purchase, IsReportedUntilTheServerHasAnswered) {
+  const std::string report = R"(checkitem[7,"item.2","","0",0,0,"order","","","",""])";
+  const auto askedAgain = [&] {
+    ZupSendData::callPurchaseAgain();
+    return asked();
+  };
+  for (const int answered : {0, 1}) {
+    player.forgetPurchase();
+    player.purchase.product = "item.2";
+    player.setMonthSaleRewardKey(10);
+    Store::getInstance()->recvBuyItemAndroid(Store::bought, {"order"});
+    EXPECT_EQ(asked(), report);
+    EXPECT_EQ(askedAgain(), report) << "the line was cut";
+    player.clearSession();
+    player.setUserID("8");
+    EXPECT_EQ(askedAgain(), "") << "somebody else plays";
+    player.clearSession();
+    player.setUserID("7");
+    EXPECT_EQ(askedAgain(), report);
+
+    player.setMonthSaleRewardKey(10);
+    answer("checkitem", "{}", answered);
+    EXPECT_EQ(askedAgain(), "");
+    EXPECT_EQ(player.goldKeys, answered == 0 ? 10 : 0);
+    EXPECT_EQ(player.getMonthSaleRewardKey(), 0) << "what was promised with it is nothing to the next purchase";
+  }
+}
+
+using PurchaseInPlay = SandboxShop;
+
+TEST_F(PurchaseInPlay, ArrivesWithTheNextVisitWhenTheLineWasCut) {
+  enter();
+  ASSERT_TRUE(plays());
+  const int cash = player.getM_cash();
+  player.purchase.product = "prismelle.item.1";
+  platform.reqBuyCashItem(player.purchase.product, [] {});
+  settle();
+  const std::string server = std::exchange(buildSettings().gameServer, "http://127.0.0.1:1");
+  platform.recvBuyItemAndroid(Store::bought, {});
+  ASSERT_TRUE(stage.waitFor([] { return !QJCurl::isConnected; }));
+  buildSettings().gameServer = server;
+  leave();
+  settle();  // what else went the same way is given up
+  for (int visit = 0; visit < 2; ++visit) {
+    enter();
+    ASSERT_TRUE(plays()) << visit;
+    settle();
+    EXPECT_EQ(player.getM_cash(), cash + 19) << "once";
+    leave();
   }
 }
 

@@ -18,6 +18,7 @@
 #include "src/features/decorating/UIDecoShop.h"
 #include "src/features/staff/ZupSendDataTraining.h"
 #include "src/net/ZupCallBack.h"
+#include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
 
@@ -50,6 +51,7 @@ void payMonthSaleKeys() {
 /// Refused or not, nothing of it belongs to the next one.
 void endPurchase(const Reply& reply) {
   cashShops::endPaymentWait();
+  ZupSendData::forgetReceipt();
   player().purchase = {};
   if (!reply.ok()) player().setMonthSaleRewardKey(0);
 }
