@@ -5,6 +5,7 @@
 #include "src/data/PlayState.h"
 #include "src/data/cFriendManager.h"
 #include "src/platform/FriendEvents.h"
+#include "src/platform/PlayEvents.h"
 #include "src/platform/Title.h"
 #include "src/platform/zupCurl.h"
 #include "src/platform/zupSaveData.h"
@@ -126,6 +127,7 @@ void ZMPManager::ClearFirstPlay() {
 void ZMPManager::rememberLogout() {
   settings::setBool("LOGGED_OUT", true);
   ClearFirstPlay();
+  PlayEvents::current().ownPhotoChanged();  // the next player's will have the same name
 }
 
 bool ZMPManager::hasLoggedOut() const { return settings::getBool("LOGGED_OUT"); }

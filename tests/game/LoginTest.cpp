@@ -2,11 +2,14 @@
 
 #include <thread>
 
+#include "engine/Files.h"
 #include "engine/Settings.h"
+#include "src/app/Places.h"
 #include "src/data/Account.h"
 #include "src/data/cFriendManager.h"
 #include "src/launch/MenuScene.h"
 #include "src/platform/JNIDrxMgr.h"
+#include "src/ui/UserPhotoManager.h"
 #include "tests/Stage.h"
 
 extern "C" void Java_com_zupzup_VANTORELLE_JNIDrxMgr_JNI_1pirkoAccountFail(JNIEnv*, jobject, jint);
@@ -126,6 +129,18 @@ TEST_F(Login, WhoeverSignsInNextHasNothingOfTheLastPlayer) {
   EXPECT_EQ(platform->m_diaryMent, "");
   EXPECT_FALSE(platform->m_pirStoryFlag) << "he has posted nothing today";
   EXPECT_FALSE(cFriendManager::GetInstance()->GetFriendInfoByMemberNo(2001));
+}
+
+TEST_F(Login, APhotoGoesWithItsPlayer) {
+  const std::string photo = std::string(userPhotoFolder) + "myPic.jpg";
+  for (const char* memberNo : {"4001", "4002", "4001"}) {
+    Bridge::pirkoAccountSuccess("", memberNo, "", "friends");
+    EXPECT_EQ(UserPhotoManager::getInstance()->getUserPhotoPath(std::atoll(memberNo)), "");
+    files::write(photo, memberNo);
+    platform->setPicPath(photo);
+    EXPECT_EQ(UserPhotoManager::getInstance()->getUserPhotoPath(std::atoll(memberNo)), photo);
+    Bridge::LogoutComplete();
+  }
 }
 
 TEST_F(Login, FriendsOfTheMessengerAreToldApart) {
