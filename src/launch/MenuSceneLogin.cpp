@@ -6,8 +6,10 @@
 #include "src/data/cFriendManager.h"
 #include "src/launch/MenuScene.h"
 #include "src/launch/MenuSceneClause.h"
+#include "src/launch/MenuSceneNotice.h"
 #include "src/net/Session.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/platform/cPatchManager.h"
 
 namespace {
 
@@ -23,6 +25,12 @@ void MenuScene::viewLoginBtn() {
 }
 
 void MenuScene::showLoginButton() {
+  // The platform may have closed the session of somebody who was on his way into play.
+  cPatchManager::GetInstance()->removeAllReserveDownload();
+  cPatchManager::GetInstance()->resetDownloadCountCheck();
+  timers::stop({this, &MenuScene::onGameStart});
+  removeChild(notice_);
+  notice_ = nullptr;
   spLoginBtn_->setVisible(true);
   guestButton_->setVisible(platform()->GetSocialGuestID() != ZMPManager::noGuest);
   spMessage_->setVisible(false);

@@ -14,6 +14,7 @@
 #include "src/net/QJSsl.h"
 #include "src/platform/JNIDrxMgr.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/platform/cPatchManager.h"
 #include "src/play/GameScene.h"
 #include "tests/game/Tables.h"
 #include "tests/net/Packed.h"
@@ -234,6 +235,17 @@ TEST_F(Title, SaysOnceThatTheResourcesTakeTooLong) {
   EXPECT_TRUE(isSaid());
   enter(State::eMENU_UI_PATCH_DONE);
   EXPECT_FALSE(isSaid());
+}
+
+TEST_F(Title, NobodyPlaysWhoHasToSignInAgain) {
+  title = show();
+  for (const State state : {State::eMENU_UI_CLIENT_CHECK, State::eMENU_UI_PATCH_DONE}) {
+    enter(state);
+    enter(State::eMENU_UI_LOGIN);
+    EXPECT_EQ(cPatchManager::GetInstance()->workerCount(), 0) << "whose answer would lead on";
+    stage.run(1.1);
+    EXPECT_FALSE(ZupUtility::getGameScene());
+  }
 }
 
 class Notices : public Title {
