@@ -80,7 +80,10 @@ void ZMPManager::setLoginStep(eLOGIN_STEP step) {
       // Nor has it promotions; in play nobody waits for one.
       if (!PlayState::current().isPlaying) setLoginStep(eLOGIN_STEP_COMPLETE);
       return;
-    case eLOGIN_STEP_COMPLETE: return showUi(Title::eMENU_UI_CLIENT_CHECK);
+    case eLOGIN_STEP_COMPLETE:
+      // During play no title says that the check is over.
+      if (drxState_ == drxChecking) drxState_ = drxRunning;
+      return showUi(Title::eMENU_UI_CLIENT_CHECK);
     case eLOGIN_STEP_SHOW_LOGIN: return showUi(Title::eMENU_UI_LOGIN);
     case eLOGIN_STEP_WAIT_TOKEN: return showUi(Title::eMENU_UI_WAIT_TOKEN);
     case eLOGIN_STEP_NONE: return;

@@ -97,6 +97,17 @@ TEST_F(Login, StepsDuringPlayTouchNoScene) {
   EXPECT_EQ(menu->pendingUIState(), 1);
 }
 
+TEST_F(Login, ACheckDuringPlayEndsWithItsAnswer) {
+  platform->setMenuScene(nullptr);
+  for (const char* friends : {"", "friends"}) {
+    platform->initialize();
+    EXPECT_FALSE(platform->isLoggedIn());
+    Bridge::pirkoAccountSuccess("단비", "4001", "", friends);
+    Bridge::pirkoFriendListComplete();
+    EXPECT_TRUE(platform->isLoggedIn()) << "or nothing is caught up after the next break";
+  }
+}
+
 TEST_F(Login, IsKnownAgainWithAWholeTokenOrAsAGuest) {
   const struct {
     size_t tokenLength;
