@@ -1,7 +1,4 @@
-#include <cstdlib>
-
 #include "engine/Timers.h"
-#include "src/data/Account.h"
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/cFriendManager.h"
 #include "src/launch/MenuScene.h"
@@ -50,9 +47,7 @@ void MenuScene::loginAsGuest() {
     ZupSendDataUser::callGetGuestSocialID();  // whose answer enters this state again
     return timers::once(patience, {this, &MenuScene::giveUpOnGuestId});
   }
-  Account::current().userId = id;
-  platform()->setMemberNo(std::atoll(id.c_str()));
-  platform()->m_guestPlay = true;
+  platform()->signIn(id, true);
   cFriendManager::GetInstance()->AuthFriendInfo();
   showUiforDRX(eMENU_UI_CLIENT_CHECK);
 }

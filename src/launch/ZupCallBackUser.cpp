@@ -4,7 +4,6 @@
 #include <cstdlib>
 
 #include "src/app/ZupUtility.h"
-#include "src/data/Account.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
@@ -198,8 +197,7 @@ void ZupCallBackUser::callBackGetGuestSocialID(const Reply& reply) {
     return;
   }
   platform().SetSocialGuestID(id);
-  Account::current().userId = id;
-  platform().setMemberNo(reply["data"].at(0).asInt64());
+  platform().signIn(id, true);
   if (login) login->ShowUI(MenuScene::eMENU_UI_GUEST_LOGIN);  // where it has been waiting
 }
 

@@ -20,9 +20,7 @@ cFriendManager* friends() { return cFriendManager::GetInstance(); }
 FriendEvents& events() { return FriendEvents::current(); }
 
 void takeAccount(const std::string& memberNo, const std::string& picture, const std::string& friendsMarker) {
-  Account::current().userId = memberNo;
-  platform()->m_guestPlay = false;
-  platform()->setMemberNo(std::atoll(memberNo.c_str()));
+  platform()->signIn(memberNo, false);
   platform()->setPicPath(picture);
   platform()->setPirPicPath(picture);
   platform()->m_skipFriendList = friendsMarker.empty();

@@ -1,5 +1,7 @@
 #include "src/platform/ZMPManager.h"
 
+#include <cstdlib>
+
 #include "engine/Settings.h"
 #include "src/data/Account.h"
 #include "src/data/PlayState.h"
@@ -115,14 +117,28 @@ void ZMPManager::saveFirstPlay() {
   storeLogin();
 }
 
-void ZMPManager::ClearFirstPlay() {
-  firstPlay_ = m_guestPlay = false;
-  // Whoever signs in next may have no picture, greeting or friends that take the place of these.
-  for (std::string* text : {&m_accessToken, &m_refreshToken, &Account::current().nickname, &m_pirkoName,
-                            &m_recommendName, &m_diaryMent, &m_picPath, &m_pirPicPath})
+void ZMPManager::signIn(const std::string& userId, bool isGuest) {
+  const int64_t memberNo = std::atoll(userId.c_str());
+  if (memberNo != getMemberNo()) forgetPlayer();
+  Account::current().userId = userId;
+  setMemberNo(memberNo);
+  m_guestPlay = isGuest;
+}
+
+/// Whoever signs in next may have no picture, greeting or friends that take the place of these.
+void ZMPManager::forgetPlayer() {
+  for (std::string* text :
+       {&Account::current().nickname, &m_pirkoName, &m_recommendName, &m_diaryMent, &m_picPath, &m_pirPicPath})
     text->clear();
   static_cast<MessengerNotes&>(*this) = {};
   cFriendManager::GetInstance()->forgetPlayer();
+}
+
+void ZMPManager::ClearFirstPlay() {
+  firstPlay_ = m_guestPlay = false;
+  m_accessToken.clear();
+  m_refreshToken.clear();
+  forgetPlayer();
   settings::setText("GUEST_ID", "");
   storeLogin();
 }

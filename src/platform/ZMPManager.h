@@ -100,6 +100,8 @@ class ZMPManager : public MessengerNotes {
   void SetSocialGuestID(const std::string& id);
 
   // Who he is
+  /// By the messenger's number, or a guest's.
+  void signIn(const std::string& userId, bool isGuest);
   /// Any thread.
   int64_t getMemberNo() const { return Account::current().memberNo; }
   void setMemberNo(int64_t memberNo) { Account::current().memberNo = memberNo; }
@@ -157,6 +159,7 @@ class ZMPManager : public MessengerNotes {
 
  private:
   void storeLogin() const;
+  void forgetPlayer();
   void showUi(int state);
   void showGauge(int percent);
 

@@ -142,6 +142,16 @@ TEST_F(Login, WhoeverSignsInNextHasNothingOfTheLastPlayer) {
   EXPECT_FALSE(cFriendManager::GetInstance()->GetFriendInfoByMemberNo(2001));
 }
 
+TEST_F(Login, SoDoesWhoeverSignsInWithoutALogout) {
+  platform->SetSocialGuestID("9001");
+  Bridge::pirkoGotoPirkoLoginRet("단비", "4001", "http://danbi", "friends");
+  Bridge::pirkoAddGameFriendList("민지헤어", "2001", "", "");
+  menu->ShowUI(MenuScene::eMENU_UI_GUEST_LOGIN);
+  EXPECT_EQ(Account::current().nickname, "");
+  EXPECT_EQ(platform->getUserPhotoFilePath(9001), "");
+  EXPECT_FALSE(cFriendManager::GetInstance()->GetFriendInfoByMemberNo(2001));
+}
+
 TEST_F(Login, APhotoGoesWithItsPlayer) {
   const std::string photo = std::string(userPhotoFolder) + "myPic.jpg";
   for (const char* memberNo : {"4001", "4002", "4001"}) {
