@@ -171,6 +171,7 @@ void MenuScene::showUiforDRX(int state) {
 void MenuScene::ShowUI(int state) {
   UIState_ = state;
   RemoveSpritePopup();
+  if (!isWaitingForResources()) closeNetworkPopup();
   for (const auto& shown : {spLoginBtn_, guestButton_, spBubble_}) shown->setVisible(false);
   const auto found = screens().find(state);
   if (found == screens().end()) return;

@@ -80,7 +80,9 @@ class MenuScene : public Layer, public Title {
   void checkVersion();
   void showPercentage();
   void finishPatch();
+  bool isWaitingForResources() const;
   void loopcheckRepatchTimer();
+  void closeNetworkPopup();
   void showServiceCheck();
   void openMaintenancePage();
   void openStorePage();

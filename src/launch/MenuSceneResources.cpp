@@ -41,26 +41,32 @@ void MenuScene::finishPatch() {
   timers::every(0.5f, {this, &MenuScene::onGameStart});
 }
 
+bool MenuScene::isWaitingForResources() const {
+  return UIState_ >= eMENU_UI_CLIENT_CHECK && UIState_ <= eMENU_UI_DOWNLOAD;
+}
+
+void MenuScene::closeNetworkPopup() {
+  removeChild(networkPopup_);
+  networkPopup_ = nullptr;
+}
+
 void MenuScene::loopcheckRepatchTimer() {
   constexpr int patience = 120;
-  const bool isPatching = UIState_ >= eMENU_UI_CLIENT_CHECK && UIState_ <= eMENU_UI_DOWNLOAD;
-  if (!isPatching || ++patchSeconds_ <= patience) return;
+  if (!isWaitingForResources() || ++patchSeconds_ <= patience) return;
   timers::stop({this, &MenuScene::loopcheckRepatchTimer});
   networkPopup_ = new QDPopupServerErr(QDPopupServerErr::unstableNetwork);
   addChild(networkPopup_, messageZ);
 }
 
 void MenuScene::passRepatchNotice() {
-  removeChild(networkPopup_);
-  networkPopup_ = nullptr;
+  closeNetworkPopup();
   patchSeconds_ = 0;
   timers::every(1, {this, &MenuScene::loopcheckRepatchTimer});
   cPatchManager::GetInstance()->fetchFailed();
 }
 
 void MenuScene::startRepatch() {
-  removeChild(networkPopup_);
-  networkPopup_ = nullptr;
+  closeNetworkPopup();
   gauge_->reset();
   cPatchManager::GetInstance()->stopDownloadPatchData();
   cPatchManager::GetInstance()->removeAllPatchLocalData();

@@ -233,6 +233,11 @@ TEST_F(Title, SaysOnceThatTheResourcesTakeTooLong) {
   EXPECT_FALSE(isSaid()) << "the player waits as long again";
   seconds(3);
   EXPECT_TRUE(isSaid());
+  enter(State::eMENU_UI_LOGIN);
+  EXPECT_FALSE(isSaid()) << "over the login button";
+  enter(State::eMENU_UI_CLIENT_CHECK);
+  seconds(121);
+  EXPECT_TRUE(isSaid());
   enter(State::eMENU_UI_PATCH_DONE);
   EXPECT_FALSE(isSaid());
 }
