@@ -32,7 +32,9 @@ enum State {
   quest = 30,
   cashShop = 41,
   wings = 44,
+  enteringFriendShop = 46,  // on the way from one shop to the other
   friendShop = 47,
+  leavingFriendShop = 48,
   friendSearch = 51,
   friendRewards = 52,
   ranking = 53,

@@ -21,13 +21,6 @@
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/world/people/GCharacterManager.h"
 
-namespace {
-
-constexpr int mainScreen = 1;
-constexpr int friendShop = 47;
-
-}  // namespace
-
 void GameScene::update(float seconds) {
   gameLoop(seconds);
   if (!player().isSwitchingShop) {
@@ -45,7 +38,7 @@ void GameScene::gameLoop(float seconds) {
   else if (PlayState::current().gameState == loaded) beginPlay();
 
   if (isShopInFront()) gameSceneTouch_->updateFrame(seconds);
-  else if (PlayState::current().popupState != friendShop) return;
+  else if (PlayState::current().popupState != inFront::friendShop) return;
 
   if (PlayState::current().gameState == playing) {
     if (std::exchange(PlayState::current().renameClerks, false))
@@ -62,7 +55,7 @@ void GameScene::askForShop() {
   gameUI_->updateLoadingGauge(100);
   setGameState(waitingForInit);
   ZupSendDataUser::callGameInit();
-  if (PlayState::current().popupState == friendShop) ZupSendDataCare::callFriendCareList();
+  if (PlayState::current().popupState == inFront::friendShop) ZupSendDataCare::callFriendCareList();
 }
 
 void GameScene::gameStageProc(float seconds) {
@@ -80,7 +73,7 @@ void GameScene::gameStageProc(float seconds) {
   gameUI_->ShowBpOrderState();
 
   if (player().session.userId && !std::exchange(homeCareRequested_, true)) ZupSendDataCare::callHomeCareList();
-  if (PlayState::current().popupState != mainScreen) return;
+  if (PlayState::current().popupState != inFront::shop) return;
   if (const int level = NewServiceDataManager::getInstance()->GetLevelNewService(); level > 0)
     playMessages::showNewService(level);
 }

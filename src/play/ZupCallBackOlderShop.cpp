@@ -46,13 +46,14 @@ void callBackDefaultFurnitureInfo(const Reply& reply) {
 
 /// The panel over a friend's shop comes and goes with it.
 void changePanel(GameScene& play) {
-  enum VisitState { entering = 46, leaving = 48 };
   const int state = popups::beneath();
-  if (state != entering && state != leaving) return;
+  if (state != inFront::enteringFriendShop && state != inFront::leavingFriendShop) return;
   CPannelFriendShop* panel = play.friendShopPanel();
-  if (state == entering) play.setGamePopupState(CPannelFriendShop::popupState, true, true, false);
-  if (panel && state == entering) panel->showFriendShop();
-  if (panel && state == leaving) panel->BackToGamePlay();
+  const bool isEntering = state == inFront::enteringFriendShop;
+  if (isEntering) play.setGamePopupState(inFront::friendShop, true, true, false);
+  if (!panel) return;
+  if (isEntering) panel->showFriendShop();
+  else panel->BackToGamePlay();
 }
 
 /// When the wings' effect ends: the last of them that still lasts tells.

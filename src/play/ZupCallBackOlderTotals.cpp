@@ -19,25 +19,22 @@ void callBackSaveActivityNotLevelUp(const Reply& reply) {
 }
 
 void callBackMakeSave(const Reply& reply) {
-  constexpr int doubleLogin = 22;
-  if (reply["return"].asText() == "DUPLOGIN") show(doubleLogin);
+  if (reply["return"].asText() == "DUPLOGIN") show(PopupManager::playedElsewhere);
   if (isDone(reply) && applyListedTotals(reply["data"], {Total::gold, Total::cash, Total::experience, Total::level}))
     player().LevelUp();
 }
 
-constexpr int shop = 1, friendShop = 47;
-
 /// Whatever screen or message is in front.
 void closeFront(GameScene& play) {
   PopupManager::sharedManager()->removeAllPopupWindow();
-  if (const int state = play.getGamePopupState(); state != shop) play.removeChildByTag(state);
+  if (const int state = play.getGamePopupState(); state != inFront::shop) play.removeChildByTag(state);
 }
 
 void callBackConfirmLevelUp(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play || !reply.isOkay() || !reply["data"].isMap()) return;
   closeFront(*play);
-  play->setGamePopupState(play->isVisitingFriend() ? friendShop : shop, true, true, false);
+  play->setGamePopupState(play->isVisitingFriend() ? inFront::friendShop : inFront::shop, true, true, false);
   if (play->isVisitingFriend()) return;
   play->getGameUI()->removeMainMenuTouchDelegate();
   show(PopupManager::levelUp);
@@ -46,10 +43,9 @@ void callBackConfirmLevelUp(const Reply& reply) {
 void callBackUpdateDpGame(const Reply& reply) {
   const Reply data = reply["data"];
   if (!isDone(reply)) return;
-  constexpr int newLevel = 44;
   if (const int level = data["dp_level"].asInt(); level > player().dpGameLevel) {
     player().dpGameLevel = level;
-    show(newLevel);
+    show(PopupManager::newDressUpLevel);
   }
   player().dpGameExperience = data["dp_exp"].asInt();
 }
@@ -62,15 +58,17 @@ void callBackAppEnterForeground(const Reply& reply) {
                    ZupUtility::valueForKeyInt("bonus_gold", sold), ZupUtility::valueForKeyInt("bonus_exp", sold)};
   const std::string visit = reply["last_vdt"].asText();
   if (visit.empty()) return;
-  constexpr int longest = 7259, sales = 43, awayTooLong = 53, cashShop = 41, question = 65;
+  constexpr int longest = 7259;
   if (ZupUtility::calcDateTimeInterval(visit, player().lastVisitDate) > longest) {
     PopupManager::sharedManager()->removeAllPopupWindow();
-    show(awayTooLong);
+    show(PopupManager::awayTooLong);
   } else if (player().away.experience || player().away.gold) {
     const GameScene* play = ZupUtility::getGameScene();
     const int state = ZupUtility::getGamePopupState();
-    if (state == cashShop || (play && play->getGameOldPopupState() == cashShop && state == question)) return;
-    if (PopupManager::sharedManager()->isShowBackgroundSalePopop()) show(sales);
+    if (state == inFront::cashShop ||
+        (play && play->getGameOldPopupState() == inFront::cashShop && state == inFront::question))
+      return;
+    if (PopupManager::sharedManager()->isShowBackgroundSalePopop()) show(PopupManager::soldMeanwhile);
   }
   player().lastVisitDate = visit;
 }

@@ -21,10 +21,18 @@ class PopupManager {
     playedElsewhere = 22,
     dailyBonus = 25,
     levelUp = 26,
+    soldMeanwhile = 43,  // while the application was away
+    newDressUpLevel = 44,
+    orderSent = 46,
+    tooFewButtons = 49,
     disconnected = 52,
+    awayTooLong = 53,
     accountLeft = 55,
     sessionGone = 56,
+    clothesSold = 59,
     eventNotice = 76,
+    invitationReward = 77,
+    goldenKey = 80,
     shopClosed = 86,
   };
 

@@ -56,8 +56,7 @@ void ZupCallBackMagicBox::callBackGetMagicBox(const Reply& reply) {
 }
 
 void ZupCallBackMagicBox::callBackSetMagicBox(const Reply& reply) {
-  constexpr int goldenKey = 80;
-  if (takeKeys(reply)) PopupManager::sharedManager()->pushPopupOneButton(goldenKey);
+  if (takeKeys(reply)) PopupManager::sharedManager()->pushPopupOneButton(PopupManager::goldenKey);
 }
 
 void ZupCallBackMagicBox::callBackBuyMagicBox(const Reply& reply) {

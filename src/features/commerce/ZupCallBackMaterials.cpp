@@ -37,13 +37,12 @@ void extendWing(int code) {
 }
 
 void callBackPurchaseFunctionalItem(const Reply& reply) {
-  constexpr int tooFewButtons = 49;
   const std::string result = reply["return"].asText();
   if (reply.isOkay()) {
     applyTotals(reply["data"], {Total::gold, Total::cash});
     extendWing(static_cast<int>(reply["data"]["fitem_cd"].asInt64()));
   } else if (result == "NOT_ENOUGH_CASH") {
-    PopupManager::sharedManager()->pushPopupOneButton(tooFewButtons);
+    PopupManager::sharedManager()->pushPopupOneButton(PopupManager::tooFewButtons);
   } else if (result == "FREE_LIMIT") {
     tellScreen(&CPannelAddAngel::BuyFreeFailedWing);
   }

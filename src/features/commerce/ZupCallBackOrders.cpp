@@ -50,9 +50,8 @@ void callBackSaveOrder(const Reply& reply) {
   for (const auto& [result, reason] : refusals)
     if (reply["return"].asText() == result) return Message::open(reason);
   if (!reply.isOkay()) return;
-  constexpr int friendShop = 47, thanks = 46;
-  ZupUtility::setGamePopupState(friendShop, true, true, false);
-  PopupManager::sharedManager()->pushPopupOneButton(thanks);
+  ZupUtility::setGamePopupState(inFront::friendShop, true, true, false);
+  PopupManager::sharedManager()->pushPopupOneButton(PopupManager::orderSent);
 }
 
 /// A first delivery leads to the second level.

@@ -5,6 +5,7 @@
 #include "src/play/Prompts.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/MessageKind.h"
+#include "src/ui/PopupManager.h"
 #include "src/ui/PopupOneButton.h"
 #include "src/ui/PopupTwoButton.h"
 
@@ -23,7 +24,7 @@ const Messages purchases(
      {.kind = 7, .message = "AP가 부족합니다."},
      {.kind = 32, .message = "단추 충전에 성공하였습니다."},
      {.kind = 33, .message = "단추 충전에 실패하였습니다.\n잠시후 다시 시도해 주세요."},
-     {.kind = 49, .message = "보유 단추가 부족합니다.", .onOk = unlockWings},
+     {.kind = PopupManager::tooFewButtons, .message = "보유 단추가 부족합니다.", .onOk = unlockWings},
      {.kind = 57, .message = "재료 아이템 구매가 완료 되었어요."}});
 
 const Confirmations wings({{.kind = 25,
@@ -75,17 +76,19 @@ void showHud() {
   tellHud(&GameSceneUI::addMainMenuTouchDelegate);
 }
 
-const Messages clothes(
-    {{.kind = 6, .message = "이미 제작 중이에요~"},
-     {.kind = 8, .message = "행거 용량이 부족합니다."},
-     {.kind = 43,
-      .message = "샵을 비우신 동안 이만큼 팔았어요!",
-      .onOk = takeSales,
-      .place = {135, 128},
-      .show = showSales},
-     {.kind = 46, .message = "주문 신청을 성공으로\n완료 하였어요!", .onOk = thankForOrder, .place = {135, 95}},
-     {.kind = 54, .message = "의상 제작중에는 이용하실수 없습니다.", .onOk = showHud},
-     {.kind = 59, .message = "즉시 판매가 완료 되었어요."},
-     {.kind = 60, .message = "오늘의 재료가 변경되었어요.\n다시 한번 확인해 주세요."}});
+const Messages clothes({{.kind = 6, .message = "이미 제작 중이에요~"},
+                        {.kind = 8, .message = "행거 용량이 부족합니다."},
+                        {.kind = PopupManager::soldMeanwhile,
+                         .message = "샵을 비우신 동안 이만큼 팔았어요!",
+                         .onOk = takeSales,
+                         .place = {135, 128},
+                         .show = showSales},
+                        {.kind = PopupManager::orderSent,
+                         .message = "주문 신청을 성공으로\n완료 하였어요!",
+                         .onOk = thankForOrder,
+                         .place = {135, 95}},
+                        {.kind = 54, .message = "의상 제작중에는 이용하실수 없습니다.", .onOk = showHud},
+                        {.kind = PopupManager::clothesSold, .message = "즉시 판매가 완료 되었어요."},
+                        {.kind = 60, .message = "오늘의 재료가 변경되었어요.\n다시 한번 확인해 주세요."}});
 
 }  // namespace

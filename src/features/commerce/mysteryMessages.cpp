@@ -9,6 +9,7 @@
 #include "src/features/commerce/GameSceneMysteryBoxItem.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/MessageKind.h"
+#include "src/ui/PopupManager.h"
 #include "src/ui/PopupOneButton.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Screen.h"
@@ -26,7 +27,7 @@ void showKey(PopupOneButton& popup) {
   popup.addLabel("를 획득했어요!", 12, ink::brown, {207, 221});
 }
 
-const Messages messages({{.kind = 80,
+const Messages messages({{.kind = PopupManager::goldenKey,
                           .message = "하루 한 번만 얻을 수 있는 특별한 아이템이에요!",
                           .onOk = [] { Screen::open(inFront::mysteryShop); },
                           .title = "",

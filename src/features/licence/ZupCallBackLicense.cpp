@@ -47,12 +47,11 @@ void takeSpending(const Reply& reply) {
 }
 
 void callBackSlicsale(const Reply& reply) {
-  constexpr int sold = 59;
   if (!reply.isOkay() || reply["data"].size() < 4) return;
   if (applyListedTotals(reply["data"], {Total::gold, Total::cash, Total::experience, Total::level}))
     player().LevelUp();
   ZupSendData::saveAP();
-  PopupManager::sharedManager()->pushPopupOneButton(sold);
+  PopupManager::sharedManager()->pushPopupOneButton(PopupManager::clothesSold);
 }
 
 /// The licence screen tells the player about these sets.
@@ -77,8 +76,7 @@ bool completesLevelUp(int material) {
 }
 
 void offerLevelUp(int material) {
-  constexpr int shop = 1;
-  if (ZupUtility::getGamePopupState() != shop || !completesLevelUp(material)) return;
+  if (ZupUtility::getGamePopupState() != inFront::shop || !completesLevelUp(material)) return;
   GameSceneUI& hud = *ZupUtility::getGameScene()->getGameUI();
   if (PlayState::current().isFriendListOpen) hud.BackToGameFromFriendList(true);
   hud.hideSubUI();

@@ -41,7 +41,7 @@ const Messages levels({{.kind = 13, .message = "2레벨부터 이용 가능 합�
                        {.kind = 14, .message = "3레벨부터 이용 가능 합니다.", .onOk = openMenuAgain},
                        {.kind = 15, .message = "4레벨부터 이용 가능 합니다."},
                        {.kind = 16, .message = "5레벨부터 이용 가능 합니다."},
-                       {.kind = 44,
+                       {.kind = PopupManager::newDressUpLevel,
                         .message = "축하드려요!\n코디게임 레벨이 %d가 되었습니다.",
                         .number = [] { return player().dpGameLevel; },
                         .title = "코디게임"}});

@@ -28,9 +28,8 @@ bool PirkoLink::acceptCheck() {
 }
 
 void PirkoLink::dialogReward(int buttons, int friends) {
-  constexpr int invitationReward = 77;
   PopupManager::sharedManager()->pushPopupOneButton(
-      invitationReward,
+      PopupManager::invitationReward,
       friends ? MakeEngineString("%d명의 친구가 초대를 수락 하여\n%d단추를 획득 했어요!", friends, buttons)
               : MakeEngineString("초대를 수락하여\n%d단추를 획득 했어요!", buttons));
 }

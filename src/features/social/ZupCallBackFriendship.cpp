@@ -61,9 +61,8 @@ void showFriendsAgain() {
 
 /// The friend list hears of requests while the shop is in front, and that there are none while it is open itself.
 void tellFriendList(bool hasRequests) {
-  const int inFront = ZupUtility::getGamePopupState();
-  constexpr int shop = 1, friendShop = 47;
-  if (hasRequests ? inFront == shop || inFront == friendShop : inFront == UIFriendList::sceneTag)
+  const int state = ZupUtility::getGamePopupState();
+  if (hasRequests ? state == inFront::shop || state == inFront::friendShop : state == UIFriendList::sceneTag)
     tellScreen(&UIFriendList::onAddedFriends, hasRequests);
 }
 
@@ -92,8 +91,7 @@ void ZupCallBackSocial::callBackDelFriend(const Reply& reply) {
   if (const Friend person = store().GetFaFriendInfoByUserID(userOf(reply))) person->nFavorite = false;
   store().delFriendInfoByUserID(userOf(reply));
   store().delMarkFriendInfoByUserID(userOf(reply));
-  constexpr int friendShop = 47;
-  if (ZupUtility::getGamePopupState() == friendShop && !findScreen<UIFriendList>())
+  if (ZupUtility::getGamePopupState() == inFront::friendShop && !findScreen<UIFriendList>())
     PopupXmlOneButton::notice(socialMessages::aboutFriend, "친구 삭제 완료", "친구가 삭제 되었습니다.");
   showFriendsAgain();
 }

@@ -15,6 +15,7 @@
 #include "src/play/tellPlay.h"
 #include "src/ui/GuideFace.h"
 #include "src/ui/MessageKind.h"
+#include "src/ui/PopupManager.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/PopupXmlTwoButton.h"
 #include "src/ui/UserPhotoManager.h"
@@ -27,7 +28,7 @@ using Popup = PopupXmlOneButton;
 
 ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
 
-const Messages invitation({{.kind = 77, .title = ""}});
+const Messages invitation({{.kind = PopupManager::invitationReward, .title = ""}});
 
 void enableFriendAdd() { tellScreen(&UIFriendAdd::setControlEnable, true); }
 

@@ -9,7 +9,7 @@
 void PopupNotice::open() {
   auto* popup = new PopupNotice;
   popup->setPopupAnimation();
-  popups::open(popup, 64, 99, 64);
+  popups::open(popup, inFront::message, 99, inFront::message);
 }
 
 PopupNotice::PopupNotice() {

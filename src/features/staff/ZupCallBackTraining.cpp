@@ -143,9 +143,8 @@ void ZupCallBackTraining::callBackTrainingBuy(const Reply& reply) {
 
 void ZupCallBackTraining::callBackTrainingOrderList(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
-  constexpr int dailySale = 102;
   if (!reply.ok() || !reply["data"].isList()) return;
-  if (play && (play->getM_isRelocateMode() || play->getGamePopupState() == dailySale)) return;
+  if (play && (play->getM_isRelocateMode() || play->getGamePopupState() == inFront::dailySale)) return;
   const Reply received = reply["data"].at(1);
   if (isVisitingFriend() && reply.echo().at(0).asInt() != player().userId()) return readFriendJobs(received);
 

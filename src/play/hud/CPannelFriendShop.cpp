@@ -16,7 +16,6 @@
 
 namespace {
 
-enum VisitState { entering = 46, leaving = 48 };
 constexpr int front = 415;
 
 GameScene& play() { return *ZupUtility::getGameScene(); }
@@ -105,7 +104,7 @@ void CPannelFriendShop::touchHome() {
   BackToGamePlay();
   PlayState::current().isVisitingFriend = false;
   const ZMPManager& platform = *ZMPManagerAndroid::getInstance();
-  load(platform.getMemberNo(), Account::current().userId, leaving);
+  load(platform.getMemberNo(), Account::current().userId, inFront::leavingFriendShop);
   hud().showUserPhoto();
   hud().showTopMyUI();
 }
@@ -203,7 +202,7 @@ void CPannelFriendShop::touchEnded(Point point) {
     const Friend person = box->person;
     play().finishCleaning();
     BackToFriendList();
-    return load(person->memberNo, std::to_string(person->nUserID), entering);
+    return load(person->memberNo, std::to_string(person->nUserID), inFront::enteringFriendShop);
   }
   BackToFriendList();
 }
