@@ -2,10 +2,10 @@
 
 #include <string>
 
-/// Requests of the older way into a shop, and about what belongs to it.
+/// Requests for a shop in three steps, and about what belongs to it.
 namespace ZupSendData {
 
-// ZupCallBackOlderShop.cpp answers
+// ZupCallBackShopInfo.cpp answers
 void callUInfo();
 void callUInfo(const std::string& memberNo);
 void callDefaultTileInfo();

@@ -15,7 +15,7 @@ void callBuyMagicBox(int box, int payKind, int price);
 
 namespace ZupSendData {
 
-/// The older way to buy one.
+/// Buys one with values that have names.
 void callAddMagicBox(int box, Money money);
 
 }  // namespace ZupSendData

@@ -4,9 +4,10 @@
 
 namespace {
 
-using OlderReplies = Answers;
+/// What comes of requests that name their values (net/ZupSendData.h).
+using NamedRequests = Answers;
 
-TEST_F(OlderReplies, AWingIsAddedToTheOneThatRuns) {
+TEST_F(NamedRequests, AWingIsAddedToTheOneThatRuns) {
   const int64_t now = ZupUtility::getCurrentTimeSecond();
   struct Case {
     const char* item;
@@ -33,7 +34,7 @@ TEST_F(OlderReplies, AWingIsAddedToTheOneThatRuns) {
   EXPECT_EQ(player.getM_gold(), 5'000'000'000);
 }
 
-TEST_F(OlderReplies, OrdersGoToTheirList) {
+TEST_F(NamedRequests, OrdersGoToTheirList) {
   constexpr char rows[] = R"("return": "OK", "servertime": ")";
   const auto orders = [&](const char* kind, const char* time, const char* data) {
     answer("orderlist",
@@ -51,7 +52,7 @@ TEST_F(OlderReplies, OrdersGoToTheirList) {
   EXPECT_EQ(player.serverTime, "270115120000");
 }
 
-TEST_F(OlderReplies, OthersChangeWhatTheyTell) {
+TEST_F(NamedRequests, OthersChangeWhatTheyTell) {
   answer("friends", R"({"data": {"friends": [["5000000001", 1001]]}})");
   player.setCash(5);
   player.set_SelectFirstBuy(true);

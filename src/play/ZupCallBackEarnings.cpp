@@ -7,7 +7,7 @@
 #include "src/play/hud/GameSceneUI.h"
 #include "src/ui/PopupManager.h"
 
-// What older requests made of the player's money and level.
+// What the player has earned and the server has added up: money, levels, and sales while he was away.
 
 namespace {
 

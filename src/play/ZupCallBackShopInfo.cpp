@@ -23,7 +23,7 @@
 #include "src/ui/popups.h"
 #include "src/world/map/CIsometricMap.h"
 
-// The older way into a shop: its tiles, its furniture and then its owner, each asked for by the reply before.
+// A shop in three steps: its tiles, its furniture and then its owner, each asked for by the reply before.
 
 namespace {
 
