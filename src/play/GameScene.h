@@ -1,7 +1,6 @@
 #pragma once
 
 #include <cstdint>
-#include <type_traits>
 
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
@@ -63,12 +62,6 @@ class GameScene : public PlayStage {
   Prompts* prompts() const { return prompts_; }
   /// The buttons over a friend's shop, from the first frame of play.
   CPannelFriendShop* friendShopPanel() const { return friendShopPanel_; }
-
-  /// Tells a screen or popup something if it is open: play.tell(&UIEmployees::setPolling, true).
-  template <class Screen, class... Arguments>
-  void tell(void (Screen::*what)(Arguments...), std::type_identity_t<Arguments>... arguments) {
-    if (auto* screen = childByTag<Screen>(Screen::sceneTag)) (screen->*what)(arguments...);
-  }
 
   // GameSceneNetwork.cpp: while a request is out, touches on the map rest
   void setNetworkLock(bool locked);

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/applyTotals.h"
@@ -19,8 +18,7 @@
 #include "src/features/staff/ZupSendDataTraining.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZupSendDataPlatform.h"
-#include "src/play/GameScene.h"
-#include "src/play/hud/GameSceneUI.h"
+#include "src/play/tellPlay.h"
 
 namespace {
 
@@ -30,16 +28,16 @@ AllCleanDataManager& cleaner() { return *AllCleanDataManager::getInstance(); }
 constexpr int shopperLevel = 5;
 
 /// The shop for cash and gold, if it is open, here or at a friend's.
-void refreshCashShop(GameScene& play) {
-  play.tell(&CPannelAddCashGoldNew::resetGoldCash);
-  play.tell(&CPannelFShopAddCashGold::resetGoldCash);
+void refreshCashShop() {
+  tellScreen(&CPannelAddCashGoldNew::resetGoldCash);
+  tellScreen(&CPannelFShopAddCashGold::resetGoldCash);
 }
 
 /// The bonus for a first purchase is gone; true when it was still there.
-bool endFirstBuyBonus(GameScene& play) {
+bool endFirstBuyBonus() {
   if (player().firstBuyFlag != 0 || player().getM_level() < shopperLevel) return false;
   player().firstBuyFlag = 1;
-  play.tell(&CPannelAddCashGoldNew::resetBonusCheck);
+  tellScreen(&CPannelAddCashGoldNew::resetBonusCheck);
   return true;
 }
 
@@ -85,8 +83,8 @@ void ZupCallBackUser::callBackBuyGold(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play || !reply.ok()) return;
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
-  refreshCashShop(*play);
-  if (endFirstBuyBonus(*play)) play->getGameUI()->hideBonusLabel();
+  refreshCashShop();
+  if (endFirstBuyBonus()) play->getGameUI()->hideBonusLabel();
 }
 
 void ZupCallBackUser::callBackCrossProm(const Reply& reply) {
@@ -98,10 +96,10 @@ void ZupCallBackUser::callBackBuyCash(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play || !reply.ok()) return;
   if (reply["sdata"]["cash"].asInt() > 0) applyTotals(reply["sdata"], {Total::cash});
-  refreshCashShop(*play);
+  refreshCashShop();
   if (player().getMonthSaleState() == 1) player().setMonthSaleState(0);
   payMonthSaleKeys();
-  if (endFirstBuyBonus(*play)) play->getGameUI()->removeBtnFirstBuy();
+  if (endFirstBuyBonus()) play->getGameUI()->removeBtnFirstBuy();
 }
 
 void ZupCallBackUser::callBackBuyFirstCash(const Reply& reply) {
@@ -114,9 +112,9 @@ void ZupCallBackUser::callBackBuyFirstCash(const Reply& reply) {
   payMonthSaleKeys();
   cleaner().state = AllCleanDataManager::asked;
   ZupSendDataUser::callGetAutoTrashInfo();
-  play->tell(&PopupFirstBuyEvent::onClose);
-  play->tell(&CPannelAddCashGoldNew::resetBonusCheck);
-  refreshCashShop(*play);
+  tellScreen(&PopupFirstBuyEvent::onClose);
+  tellScreen(&CPannelAddCashGoldNew::resetBonusCheck);
+  refreshCashShop();
 }
 
 void ZupCallBackUser::callBackIsMonthSale(const Reply& reply) {
@@ -150,6 +148,6 @@ void ZupCallBackUser::callBackBuyAutoTrash(const Reply& reply) {
   cleaner().state = AllCleanDataManager::asked;
   cleaner().CheckRestTimeDate();
   if (Money{data.at(0).asInt()} == Money::cash) applyListedTotals(data, {Total::cash}, 1);
-  refreshCashShop(*play);
-  play->tell(&PopupBuyTrash::onBuyOk);
+  refreshCashShop();
+  tellScreen(&PopupBuyTrash::onBuyOk);
 }

@@ -9,9 +9,8 @@
 #include "src/features/quests/CPannelQuestNpcTalk.h"
 #include "src/features/quests/GameSceneQuest.h"
 #include "src/features/quests/questMessages.h"
-#include "src/play/GameScene.h"
-#include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/QuestGuide.h"
+#include "src/play/tellPlay.h"
 
 namespace {
 
@@ -19,7 +18,8 @@ QuestWindows windows;
 
 QuestBook& quests() { return *QuestBook::getInstance(); }
 
-bool isShopInFront() { return ZupUtility::getGamePopupState() == inFront::shop; }
+/// Unlike PlayState::isShopInFront(), without the notice about a licence.
+bool isPlainShopInFront() { return ZupUtility::getGamePopupState() == inFront::shop; }
 
 bool isDayHandled() { return StateManager::sharedManager()->state.isDailyHandled; }
 
@@ -36,7 +36,7 @@ bool closeMenu(GameScene& play) {
 }
 
 void openMessage(void (*show)(int slot), int slot, QuestBook::State then) {
-  if (!isShopInFront()) return;
+  if (!isPlainShopInFront()) return;
   show(slot);
   quests().setState(slot, then);
 }
@@ -47,7 +47,7 @@ QuestWindows* QuestWindows::getInstance() { return &windows; }
 
 void QuestWindows::OpenQuestIconMenu(int slot) {
   GameScene* play = ZupUtility::getGameScene();
-  if (!play || !quests().get_cur_quest(slot) || closeMenu(*play) || !isShopInFront()) return;
+  if (!play || !quests().get_cur_quest(slot) || closeMenu(*play) || !isPlainShopInFront()) return;
   if (slot == questSlots::main || !questSlots::isStory(slot)) return OpenQuestMenu(slot);
   if (!isDayHandled()) return;
   const int tier = std::max(0, (quests().episode(slot)->ep_num - 1) % 3);
@@ -59,7 +59,7 @@ void QuestWindows::OpenQuestMenu(int slot) {
   const QuestData* quest = quests().get_cur_quest(slot);
   if (!play || !quest || PlayState::current().isVisitingFriend) return;
   if (PlayState::current().isFriendListOpen) play->getGameUI()->BackToGameFromFriendList(true);
-  if (!isShopInFront()) return;
+  if (!isPlainShopInFront()) return;
   if (!quests().isInTutorial(slot)) {
     if (!isDayHandled()) return;
     if (!quest->isRead && CPannelQuestNpcTalk::open(slot)) return quests().setState(slot, QuestBook::inTalk);
@@ -90,7 +90,5 @@ void QuestWindows::guide(bool isNeeded) {
 }
 
 void QuestWindows::goalPaid(int goal) {
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play) return;
-  play->tell(goal == 1 ? &GameSceneQuest::onBtnCompleted1_CallBack : &GameSceneQuest::onBtnCompleted2_CallBack);
+  tellScreen(goal == 1 ? &GameSceneQuest::onBtnCompleted1_CallBack : &GameSceneQuest::onBtnCompleted2_CallBack);
 }

@@ -7,8 +7,7 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/features/quests/GameSceneQuest.h"
 #include "src/net/ZupCallBack.h"
-#include "src/play/GameScene.h"
-#include "src/play/hud/GameSceneUI.h"
+#include "src/play/tellPlay.h"
 
 namespace {
 
@@ -39,9 +38,7 @@ void answer(int slot, const Reply& result) {
   quests().Response_OK(slot, isRewarded(result) ? QuestBook::Answer::finished : QuestBook::Answer::stored);
 }
 
-void refreshQuestScreen() {
-  if (GameScene* play = ZupUtility::getGameScene()) play->tell(&GameSceneQuest::resetGoldCash);
-}
+void refreshQuestScreen() { tellScreen(&GameSceneQuest::resetGoldCash); }
 
 /// A reward comes with all totals, or with none that counts.
 void applyReward(const Reply& sdata) {

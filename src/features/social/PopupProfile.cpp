@@ -4,7 +4,6 @@
 #include <array>
 #include <map>
 
-#include "engine/Timers.h"
 #include "src/app/Places.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
@@ -19,7 +18,7 @@
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/userPhoto.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/GameScene.h"
+#include "src/play/tellPlay.h"
 #include "src/ui/Ink.h"
 #include "src/ui/Screen.h"
 #include "src/ui/UserPhotoManager.h"
@@ -195,16 +194,14 @@ void PopupProfile::onBuyYes() {
 
 void PopupProfile::onClose() {
   close();
-  if (GameScene* play = ZupUtility::getGameScene()) play->tell(&UIShopClass::clearBusy);
+  tellScreen(&UIShopClass::clearBusy);
 }
 
 /// Whoever showed the card waits for that.
 void PopupProfile::BackToGamePlay() {
   PopupXmlTwoButton::BackToGamePlay();
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play) return;
-  play->tell(&UIShopClass::setControlEnable, true);
-  play->tell(&UIFriendList::setControlEnable, true);
+  tellScreen(&UIShopClass::setControlEnable, true);
+  tellScreen(&UIFriendList::setControlEnable, true);
 }
 
 void PopupProfile::save() {
@@ -256,16 +253,14 @@ void PopupProfile::setEditDiary(const std::string& words) {
 void PopupProfile::onBtnAddFavoriteFriend() {
   close();
   const Friend person = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(profile_.memberNo);
-  GameScene* play = ZupUtility::getGameScene();
-  if (play && person && !person->nFavorite) play->tell(&UIFriendShop::setAddFavoriteFriend, person->nUserID);
+  if (person && !person->nFavorite) tellScreen(&UIFriendShop::setAddFavoriteFriend, person->nUserID);
 }
 
 void PopupProfile::onBtnDelFriend() {
   close();
   constexpr int64_t builtIn = 1000;
-  GameScene* play = ZupUtility::getGameScene();
   const bool isFriend = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(profile_.memberNo) != nullptr;
-  if (play && isFriend && profile_.memberNo > builtIn) play->tell(&UIFriendShop::setDelFriend);
+  if (isFriend && profile_.memberNo > builtIn) tellScreen(&UIFriendShop::setDelFriend);
 }
 
 void PopupProfile::onBtnShopClass() {
@@ -276,5 +271,5 @@ void PopupProfile::onBtnShopClass() {
 void PopupProfile::onBtnGuestBook() {
   close();
   QDPopupGuestBook::open(!isOwn(), profile_.memberNo);
-  if (GameScene* play = ZupUtility::getGameScene()) play->tell(&UIFriendList::setGeustBookNewMark, false);
+  tellScreen(&UIFriendList::setGeustBookNewMark, false);
 }

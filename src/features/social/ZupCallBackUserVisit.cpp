@@ -1,6 +1,5 @@
 #include "src/features/social/ZupCallBackUserVisit.h"
 
-#include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
@@ -15,10 +14,9 @@
 #include "src/features/staff/ZupSendDataTraining.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/GameScene.h"
 #include "src/play/balloons/ZupSendDataCare.h"
-#include "src/play/hud/GameSceneUI.h"
 #include "src/play/shopReply.h"
+#include "src/play/tellPlay.h"
 #include "src/ui/MessageKind.h"
 #include "src/ui/PopupManager.h"
 #include "src/world/map/CIsometricMap.h"
@@ -56,7 +54,7 @@ void showHome(GameScene& play) {
 }
 
 void showFriendShop(GameScene& play) {
-  play.tell(&PopupLicenseUp::timeEnd);
+  tellScreen(&PopupLicenseUp::timeEnd);
   play.setGamePopupState(UIFriendShop::sceneTag, true, true, false);
   play.addChild(new UIFriendShop, 6, UIFriendShop::sceneTag);
   PlayState::current().partTimeCheck = true;

@@ -1,9 +1,8 @@
 #include "src/features/staff/PopupNotice.h"
 
-#include "src/app/ZupUtility.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/features/staff/UIEmployees.h"
-#include "src/play/GameScene.h"
+#include "src/play/tellPlay.h"
 #include "src/ui/popups.h"
 
 void PopupNotice::open() {
@@ -24,5 +23,5 @@ void PopupNotice::createControl(const SpriteResource& element) {
 void PopupNotice::onSelectYes() {
   ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
   popups::close(this);
-  if (GameScene* play = ZupUtility::getGameScene()) play->tell(&UIEmployees::setPolling, true);
+  tellScreen(&UIEmployees::setPolling, true);
 }

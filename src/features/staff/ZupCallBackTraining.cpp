@@ -154,9 +154,9 @@ void ZupCallBackTraining::callBackTrainingOrderList(const Reply& reply) {
   for (const Reply user : reply["data"].at(2)) player().friendsWithoutJobs.push_back(user.asInt());
   if (!play) return;
   announceDoneWork(*play);
-  play->tell(&UITraining::setDPList);
-  play->tell(&UITraining::setLabelNotice);
-  play->tell(&UIStyleBook::setDPList);
+  tellScreen(&UITraining::setDPList);
+  tellScreen(&UITraining::setLabelNotice);
+  tellScreen(&UIStyleBook::setDPList);
   announceNewRequests(*play);
 }
 
