@@ -56,5 +56,8 @@ inline constexpr TextPlace second{.at = {138, 90}};
 /// With something beneath them
 inline constexpr TextPlace upper{.at = {138, 119}};
 inline constexpr TextPlace lower{.at = {138, 104}};
+/// Larger ones, about the middle of any window
+inline constexpr TextPlace above{.at = {0, 13}, .from = TextPlace::middle};
+inline constexpr TextPlace below{.at = {0, -10}, .from = TextPlace::middle};
 
 }  // namespace smallMessage

@@ -8,6 +8,7 @@
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/LicenseMtrlInven.h"
+#include "src/features/commerce/BoxPrize.h"
 #include "src/features/commerce/GameSceneMysteryBoxItem.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/tellPlay.h"
@@ -16,14 +17,14 @@
 namespace {
 
 void takePrize(int kind, int number, int extra) {
-  enum { furniture = 1, clothes = 2, material = 3, gold = 5, experience = 6, licence = 7 };
   switch (kind) {
-    case furniture: return FurnitureInven::getInstance()->add(number, 1);
-    case clothes: return CharacItemsInven::getInstance()->add(ZupUtility::convertNumWithMagicInput(number), extra, 1);
-    case material: return LicenseMtrlInven::getInstance()->add(number, 1);
-    case gold: return player().addGold(number);
-    case experience: return player().addEXP(number);
-    case licence: return LicenseInven::getInstance()->add(number);
+    case BoxPrize::furniture: return FurnitureInven::getInstance()->add(number, 1);
+    case BoxPrize::costume:
+      return CharacItemsInven::getInstance()->add(ZupUtility::convertNumWithMagicInput(number), extra, 1);
+    case BoxPrize::material: return LicenseMtrlInven::getInstance()->add(number, 1);
+    case BoxPrize::gold: return player().addGold(number);
+    case BoxPrize::experience: return player().addEXP(number);
+    case BoxPrize::licence: return LicenseInven::getInstance()->add(number);
     default: return;
   }
 }

@@ -3,6 +3,7 @@
 #include "src/data/applyTotals.h"
 #include "src/features/commerce/CPannelAddCashGoldNew.h"
 #include "src/features/commerce/CPannelFShopAddCashGold.h"
+#include "src/features/commerce/cashShops.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupXmlOneButton.h"
@@ -26,8 +27,7 @@ void callBackTrainingOrderExpand(const Reply& reply) {
   const int most = player().get_TrainingRequestMax();
   showSold<CPannelAddCashGoldNew>();
   showSold<CPannelFShopAddCashGold>();
-  constexpr int ordersExtended = 51;
-  PopupXmlOneButton::notice(ordersExtended, "알바요청 + 1을 구매하셨습니다.",
+  PopupXmlOneButton::notice(cashShops::ordersExtended, "알바요청 + 1을 구매하셨습니다.",
                             MakeStr("알바 요청 가능 횟수가 %d에서 %d으로 증가하였습니다.", most - 1, most));
 }
 

@@ -13,17 +13,14 @@
 
 namespace {
 
-constexpr TextPlace above{.at = {0, 13}, .from = TextPlace::middle};
-constexpr TextPlace below{.at = {0, -10}, .from = TextPlace::middle};
-
 void freeStyleBook() { tellScreen(&UIStyleBook::clearWorkSelection); }
 
 const Messages messages({{.kind = 85, .message = "미용 재료가 부족합니다!"}});
 
 const XmlMessages shelves({{.kind = licenceMessages::shelfFullForOrder,
                             .script = smallMessage::script,
-                            .title = {above, "미용 재료 진열장이 가득 차서", 14},
-                            .message = {below, "더 이상 주문할 수 없어요.", 14}},
+                            .title = {smallMessage::above, "미용 재료 진열장이 가득 차서", 14},
+                            .message = {smallMessage::below, "더 이상 주문할 수 없어요.", 14}},
                            {.kind = licenceMessages::shelfFull,
                             .script = smallMessage::script,
                             .title = {{.at = {0, 20}, .from = TextPlace::middle},
@@ -51,8 +48,8 @@ const XmlMessages furniture([] {
   const auto add = [&](int kind, const std::string& first, const std::string& second) {
     rows.push_back({.kind = kind,
                     .script = smallMessage::script,
-                    .title = {above, first, 11},
-                    .message = {below, second, 11},
+                    .title = {smallMessage::above, first, 11},
+                    .message = {smallMessage::below, second, 11},
                     .onOk = freeStyleBook});
   };
   for (int i = 0; i < static_cast<int>(services.size()); ++i) {

@@ -13,8 +13,7 @@
 namespace {
 
 void earnCash(const Reply& amount) {
-  if (amount.asInt() <= 0) return;
-  player().addCash(amount.asInt());
+  if (amount.asInt() > 0) player().addCash(amount.asInt());
 }
 
 // Of the messenger

@@ -24,18 +24,15 @@ void pollStaff() { tellScreen(&UIEmployees::setPolling, true); }
 const Messages messages({{.kind = 9, .message = "재봉 점원이 없으면\n재봉틀이 작동을 하지 않아요."},
                          {.kind = 31, .message = "의상 제작중에는 점원의 상태를\n변경할 수 없습니다."}});
 
-constexpr TextPlace above{.at = {0, 13}, .from = TextPlace::middle};
-constexpr TextPlace below{.at = {0, -10}, .from = TextPlace::middle};
-
 const XmlMessages scriptMessages({{.kind = staffMessages::busyForJob,
                                    .script = smallMessage::script,
-                                   .title = {above, "일을 모두 끝마친 직원만", 14},
-                                   .message = {below, "직책을 변경 할 수 있습니다.", 14},
+                                   .title = {smallMessage::above, "일을 모두 끝마친 직원만", 14},
+                                   .message = {smallMessage::below, "직책을 변경 할 수 있습니다.", 14},
                                    .onOk = pollStaff},
                                   {.kind = staffMessages::busyForLeaving,
                                    .script = smallMessage::script,
-                                   .title = {above, "일을 모두 끝마친 직원만", 14},
-                                   .message = {below, "해고 할 수 있습니다.", 14},
+                                   .title = {smallMessage::above, "일을 모두 끝마친 직원만", 14},
+                                   .message = {smallMessage::below, "해고 할 수 있습니다.", 14},
                                    .onOk = pollStaff}});
 
 void playBought() {

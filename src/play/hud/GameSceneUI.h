@@ -10,17 +10,11 @@
 #include "engine/Label.h"
 #include "engine/Scene.h"
 #include "src/app/NotBuilt.h"
-#include "src/data/PlayState.h"
 
 /// The HUD over the shop: the player's state on top, the main menu below.
 class GameSceneUI : public Layer {
  public:
   static constexpr int sceneTag = 1;
-
-  /// Whether the loading screen is in front of everything.
-  bool holdsTouches() const {
-    return PlayState::current().isLoadingShown && !PlayState::current().isPopupOverLoading;
-  }
 
   void onEnter() override;
 
