@@ -3,18 +3,16 @@
 #include "engine/Director.h"
 #include "engine/Timers.h"
 #include "src/app/Places.h"
-#include "src/app/ZupUtility.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/ui/MessageKind.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/cZupSprite.h"
+#include "src/ui/uiutil.h"
 
 PopupOneButton::PopupOneButton(const MessageKind& kind) : kind_(kind) {
   constexpr int front = 440;
   const MessageWindow& look = kind.window;
-  window_ = new cZupSprite(ZupUtility::initTexture(look.image, look.folder));
-  window_->setPosition({size().width / 2, size().height / 2});
-  addChild(window_, front);
+  window_ = uiutil::addPicture(*this, look.image, look.folder, {size().width / 2, size().height / 2}, front);
   addLabel(kind.title, 12, {}, look.title, {0, 0});
   message_ = new Label(kind.text(), fontFile, static_cast<float>(look.textSize), look.textBox, Label::Align::centre,
                        ink::brown);
@@ -29,18 +27,11 @@ PopupOneButton::PopupOneButton(const MessageKind& kind) : kind_(kind) {
 int PopupOneButton::getM_nPopupType() const { return kind_.kind; }
 
 Sprite* PopupOneButton::addPicture(const std::string& image, const std::string& folder, Point at) {
-  auto* picture = new cZupSprite(ZupUtility::initTexture(image, folder));
-  picture->setPosition(at);
-  window_->addChild(picture);
-  return picture;
+  return uiutil::addPicture(*window_, image, folder, at);
 }
 
 Label* PopupOneButton::addLabel(const std::string& text, int fontSize, Color color, Point at, Point anchor) {
-  auto* label = new Label(text, fontFile, static_cast<float>(fontSize), color);
-  label->setPosition(at);
-  label->setAnchor(anchor);
-  window_->addChild(label);
-  return label;
+  return uiutil::addText(*window_, text, fontSize, color, at, anchor);
 }
 
 void PopupOneButton::setMainText(const std::string& text) { message_->setText(text); }

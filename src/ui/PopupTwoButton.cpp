@@ -6,17 +6,19 @@
 #include "engine/Timers.h"
 #include "src/app/Places.h"
 #include "src/app/Text.h"
-#include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/ui/CDownloadObjIcon.h"
 #include "src/ui/Ink.h"
+#include "src/ui/cZupSprite.h"
 #include "src/ui/popups.h"
+#include "src/ui/uiutil.h"
 
 namespace {
 
 constexpr Color wine{119, 57, 72};
 constexpr int front = 440;
+constexpr char folder[] = "UI_Resources/";
 
 }  // namespace
 
@@ -33,9 +35,7 @@ PopupTwoButton* PopupTwoButton::open(int kind) {
 
 PopupTwoButton::PopupTwoButton(const Confirmation& kind) : kind_(kind) {
   ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
-  window_ = new cZupSprite(ZupUtility::initTexture("popup_S", "UI_Resources/"));
-  window_->setPosition({size().width / 2, size().height / 2});
-  addChild(window_, front);
+  window_ = uiutil::addPicture(*this, "popup_S", folder, {size().width / 2, size().height / 2}, front);
 
   const float middle = window_->size().width / 2;
   addLabel(kind.title, 12, {}, {middle, 168});
@@ -49,15 +49,9 @@ PopupTwoButton::PopupTwoButton(const Confirmation& kind) : kind_(kind) {
     no_ = addButton(kind.no, {183, 28});
   } else {
     ok_ = addButton(kind.ok, {140, 29});
-    auto* title = new cZupSprite(ZupUtility::initTexture("title_notice", "UI_Resources/"));
-    title->setPosition({middle, 167});
-    window_->addChild(title, front);
+    uiutil::addPicture(*window_, "title_notice", folder, {middle, 167}, front);
   }
-  if (kind.icon) {
-    icon_ = new cZupSprite(ZupUtility::initTexture(kind.icon, "UI_Resources/"));
-    icon_->setPosition(kind.iconPlace);
-    window_->addChild(icon_, front);
-  }
+  if (kind.icon) icon_ = uiutil::addPicture(*window_, kind.icon, folder, kind.iconPlace, front);
   if (kind.piece.picture >= 0) addPiece();
   if (kind.price > 0 && icon_) addLabel(IntToStr(kind.price), 15, wine, icon_->position() + Point{20, 0}, {0, 0.5f});
 }
@@ -70,11 +64,7 @@ cUIButtonAction* PopupTwoButton::addButton(const std::string& caption, Point at)
 }
 
 Label* PopupTwoButton::addLabel(const std::string& text, int fontSize, Color color, Point at, Point anchor) {
-  auto* label = new Label(text, fontFile, static_cast<float>(fontSize), color);
-  label->setPosition(at);
-  label->setAnchor(anchor);
-  window_->addChild(label, front);
-  return label;
+  return uiutil::addText(*window_, text, fontSize, color, at, anchor, front);
 }
 
 void PopupTwoButton::addPiece() {

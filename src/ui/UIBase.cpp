@@ -104,18 +104,11 @@ Label* UIBase::createSpriteChildTTF(Node* parent, const std::string& text, Size 
 }
 
 Sprite* UIBase::addPicture(const std::string& image, const std::string& folder, Point at, int z) {
-  auto* picture = new cZupSprite(ZupUtility::initTexture(image, folder));
-  picture->setPosition(at);
-  addChild(picture, z);
-  return picture;
+  return uiutil::addPicture(*this, image, folder, at, z);
 }
 
-Label* UIBase::addText(const std::string& text, int fontSize, Color color, Point at, Point anchor) {
-  auto* label = new Label(text, fontFile, static_cast<float>(fontSize), color);
-  label->setPosition(at);
-  label->setAnchor(anchor);
-  addChild(label, overScript);
-  return label;
+Label* UIBase::addText(const std::string& text, int fontSize, Color color, Point at, Point anchor, int z) {
+  return uiutil::addText(*this, text, fontSize, color, at, anchor, z);
 }
 
 Point UIBase::getPositionControl(const std::string& id) const {

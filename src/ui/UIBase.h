@@ -75,7 +75,8 @@ class UIBase : public ZupBaseLayer {
   // What the script leaves to the screen, over everything it lays out. Places are in points.
   static constexpr int overScript = 415;
   Sprite* addPicture(const std::string& image, const std::string& folder, Point at, int z = overScript);
-  Label* addText(const std::string& text, int fontSize, Color color, Point at, Point anchor = {0.5f, 0.5f});
+  Label* addText(const std::string& text, int fontSize, Color color, Point at, Point anchor = {0.5f, 0.5f},
+                 int z = overScript);
 
   /// (0, 0) when the script doesn't know it.
   Point getPositionControl(const std::string& id) const;

@@ -3,7 +3,9 @@
 #include <algorithm>
 
 #include "engine/Director.h"
+#include "engine/Label.h"
 #include "engine/ProgressTimer.h"
+#include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
 #include "src/ui/UIScript.h"
 #include "src/ui/cUIButton.h"
@@ -60,3 +62,19 @@ cUIButtonAction* uiutil::createSpriteButtonAction(const SpriteResource* element,
 }
 
 cUIButtonTab* uiutil::CreateSpriteTabButton(const SpriteResource* element) { return buttonAt<cUIButtonTab>(element); }
+
+cZupSprite* uiutil::addPicture(Node& parent, const std::string& image, const std::string& folder, Point at, int z) {
+  auto* picture = new cZupSprite(ZupUtility::initTexture(image, folder));
+  picture->setPosition(at);
+  parent.addChild(picture, z);
+  return picture;
+}
+
+Label* uiutil::addText(Node& parent, const std::string& text, int fontSize, Color color, Point at, Point anchor,
+                       int z) {
+  auto* label = new Label(text, fontFile, static_cast<float>(fontSize), color);
+  label->setPosition(at);
+  label->setAnchor(anchor);
+  parent.addChild(label, z);
+  return label;
+}

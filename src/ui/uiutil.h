@@ -8,6 +8,8 @@ class cUIButton;
 class cUIButtonAction;
 class cUIButtonTab;
 class cZupSprite;
+class Label;
+class Node;
 class ProgressTimer;
 struct SpriteResource;
 struct UIContiner;
@@ -32,5 +34,10 @@ cUIButton* createSpriteButton(const SpriteResource* element, const std::string& 
 cUIButtonAction* createSpriteButtonAction(const SpriteResource* element, const std::string& caption, int fontSize,
                                           Color color);
 cUIButtonTab* CreateSpriteTabButton(const SpriteResource* element);
+
+// What no script knows: its anchor comes to stand at that point of the parent.
+cZupSprite* addPicture(Node& parent, const std::string& image, const std::string& folder, Point at, int z = 0);
+Label* addText(Node& parent, const std::string& text, int fontSize, Color color, Point at,
+               Point anchor = {0.5f, 0.5f}, int z = 0);
 
 }  // namespace uiutil

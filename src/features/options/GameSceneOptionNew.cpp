@@ -5,7 +5,6 @@
 
 #include "engine/Settings.h"
 #include "src/app/BuildSettings.h"
-#include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
@@ -77,10 +76,7 @@ void GameSceneOptionNew::createControl(const SpriteResource& element) {
 
 void GameSceneOptionNew::addSwitches() {
   for (const Line& line : lines) {
-    auto* caption = new Label(line.caption, fontFile, 12, grey);
-    caption->setAnchor({0, 0});
-    caption->setPosition(line.captionAt);
-    addChild(caption, 6);
+    addText(line.caption, 12, grey, line.captionAt, {0, 0}, 6);
     auto* button = new OptionSwitch(isOn(static_cast<int>(switches_.size())));
     button->setPosition(line.switchAt);
     button->setCallback({this, &GameSceneOptionNew::onBtnControl});
@@ -95,9 +91,7 @@ void GameSceneOptionNew::addTexts() {
   createDefaultTTF(std::to_string(player().getM_gold()), {120, 10}, Align::right, {785, 597}, 10, moneyGrey);
   createDefaultTTF(std::to_string(player().getM_cash()), {70, 10}, Align::right, {877, 597}, 10, moneyGrey);
   createDefaultTTF("옵 션  설 정", {373, 20}, Align::left, {20, 590}, 17, {255, 255, 255});
-  auto* version = new Label("Version " + platform()->getClientVersion(), fontFile, 11, {121, 120, 120});
-  version->setPosition({160, 300});
-  addChild(version, 1000);
+  addText("Version " + platform()->getClientVersion(), 11, {121, 120, 120}, {160, 300}, {0.5f, 0.5f}, 1000);
 }
 
 void GameSceneOptionNew::onBtnControl(ZupSpriteTouch* button) {

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "src/app/Places.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/CDownloadObjIcon.h"
 
@@ -30,11 +29,7 @@ void NoticePager::createControl(const SpriteResource& element) {
 }
 
 Label* NoticePager::addText(const std::string& text, Point position, Point anchor) {
-  auto* label = new Label(text, fontFile, 10, {215, 191, 128});
-  label->setAnchor(anchor);
-  label->setPosition(position);
-  addChild(label, 6);
-  return label;
+  return UIBase::addText(text, 10, {215, 191, 128}, position, anchor, 6);
 }
 
 void NoticePager::onEnter() {

@@ -1,9 +1,7 @@
 #include "src/play/hud/CPannelFriendShop.h"
 
 #include "engine/Actions.h"
-#include "engine/Label.h"
 #include "engine/Timers.h"
-#include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/Account.h"
 #include "src/data/PlayState.h"
@@ -13,6 +11,7 @@
 #include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/ui/Screen.h"
+#include "src/ui/uiutil.h"
 
 namespace {
 
@@ -26,10 +25,7 @@ void click() { ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager:
 bool takesLetters(int64_t memberNo) { return memberNo != 1004; }
 
 Sprite* addPicture(Node& parent, const std::string& image, Point at, int z = 1) {
-  auto* picture = new cZupSprite(ZupUtility::initTexture(image));
-  picture->setPosition(at);
-  parent.addChild(picture, z);
-  return picture;
+  return uiutil::addPicture(parent, image, "", at, z);
 }
 
 /// Digit by digit, as it is drawn.
@@ -148,9 +144,7 @@ void CPannelFriendShop::showFriendList() {
   addFriend_->setCallback({this, &CPannelFriendShop::onBtnAddFriend});
   addFriend_->setPosition({38, 50});
   strip_->addChild(addFriend_, front);
-  auto* caption = new Label("친구추가", fontFile, 9, {101, 70, 35});
-  caption->setPosition({38, 80});
-  strip_->addChild(caption, front);
+  uiutil::addText(*strip_, "친구추가", 9, {101, 70, 35}, {38, 80}, {0.5f, 0.5f}, front);
   showPage(0);
 }
 
