@@ -5,6 +5,7 @@
 #include "engine/Settings.h"
 #include "engine/Timers.h"
 #include "src/data/PlayState.h"
+#include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupRuleData.h"
 #include "src/data/ZupSoundManager.h"

@@ -3,9 +3,7 @@
 #include <cstdint>
 
 #include "src/data/PlayState.h"
-#include "src/data/Shop.h"
 #include "src/ui/PlayStage.h"
-#include "src/ui/ZupBaseLayer.h"
 
 class CPannelFriendShop;
 class CleaningController;

@@ -4,7 +4,6 @@
 #include <set>
 
 #include "engine/Log.h"
-#include "src/app/ZupUtility.h"
 #include "src/app/FurnitureKind.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"

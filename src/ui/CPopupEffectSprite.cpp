@@ -3,7 +3,6 @@
 #include "engine/Director.h"
 #include "src/app/ZupUtility.h"
 #include "src/ui/cZupIcon.h"
-#include "src/ui/cZupSprite.h"
 
 void CPopupEffectSprite::CreateBgSprite() {
   removeEffect();

@@ -2,7 +2,6 @@
 
 #include "src/app/Text.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/ui/cZupSprite.h"
 #include "src/ui/popups.h"
 
 PopupXmlTwoButton* PopupXmlTwoButton::open(const XmlQuestion& question) {

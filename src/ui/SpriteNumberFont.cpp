@@ -3,7 +3,6 @@
 #include <array>
 
 #include "src/app/Text.h"
-#include "src/app/ZupUtility.h"
 #include "src/ui/cZupSprite.h"
 
 namespace {

@@ -4,7 +4,6 @@
 #include <cmath>
 
 #include "engine/Chance.h"
-#include "src/app/ZupUtility.h"
 #include "src/data/quests/QuestBook.h"
 
 cUICustomScroll::cUICustomScroll(Size view, int kind) : ScrollLayer(Axis::x, view, 2), kind_(kind) {}

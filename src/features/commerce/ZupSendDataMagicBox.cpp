@@ -2,6 +2,7 @@
 
 #include "src/data/ZupGameData.h"
 #include "src/net/Request.h"
+#include "src/net/ZupSendData.h"
 
 void ZupSendDataMagicBox::callGetMagicBox() { Request("getgoldkey").id().send(Procedure::magicbox); }
 void ZupSendDataMagicBox::callSetMagicBox() { Request("setgoldkey").id().send(Procedure::magicbox); }

@@ -1,7 +1,6 @@
 #pragma once
 
-#include "src/data/Price.h"
-#include "src/net/ZupSendData.h"
+#include "src/app/Money.h"
 
 /// Requests about mystery boxes and the gold keys that open them.
 namespace ZupSendDataMagicBox {

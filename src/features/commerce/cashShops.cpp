@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <array>
 
-#include "engine/Label.h"
 #include "src/app/Text.h"
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/quests/QuestBook.h"

@@ -4,10 +4,10 @@
 #include "src/features/commerce/ZupSendDataMaterials.h"
 #include "src/play/Prompts.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/Confirmation.h"
 #include "src/ui/MessageKind.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupOneButton.h"
-#include "src/ui/PopupTwoButton.h"
 
 // What the wings, the clothes and the orders for them say
 

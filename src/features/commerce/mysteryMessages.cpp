@@ -2,8 +2,6 @@
 
 #include <array>
 
-#include "engine/Director.h"
-#include "engine/Label.h"
 #include "src/app/NotBuilt.h"
 #include "src/features/commerce/BoxPrize.h"
 #include "src/features/commerce/GameSceneMysteryBoxItem.h"

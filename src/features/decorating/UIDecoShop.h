@@ -3,7 +3,6 @@
 #include "src/app/NotBuilt.h"
 #include "src/data/PlayState.h"
 #include "src/ui/ZupBaseLayer.h"
-#include "src/world/map/shopSize.h"
 
 /// The furniture shop.
 class UIDecoShop : public ZupBaseLayer {

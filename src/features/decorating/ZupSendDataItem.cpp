@@ -3,6 +3,7 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/net/Request.h"
+#include "src/net/ZupSendData.h"
 
 void ZupSendDataItem::callMyShopDP(const Purchases& purchases, const Value::Map& placement, bool exitDpMode) {
   if (PlayState::current().isVisitingFriend) return;

@@ -2,7 +2,7 @@
 
 #include <cstdint>
 
-#include "src/net/ZupSendData.h"
+#include "engine/Value.h"
 
 /// Requests about the shop's furniture.
 namespace ZupSendDataItem {

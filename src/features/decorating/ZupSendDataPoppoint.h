@@ -1,7 +1,5 @@
 #pragma once
 
-#include "src/net/ZupSendData.h"
-
 /// Requests about the popularity that furniture and clothes give.
 namespace ZupSendDataPoppoint {
 

@@ -9,7 +9,6 @@
 #include "src/features/licence/licenceMessages.h"
 #include "src/play/GameScene.h"
 #include "src/play/effects/EffectManager.h"
-#include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/PopupXmlOneButton.h"

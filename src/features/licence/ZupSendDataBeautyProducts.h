@@ -1,7 +1,5 @@
 #pragma once
 
-#include "src/net/ZupSendData.h"
-
 struct BeautyMtrlData;
 
 /// Requests about beauty products and the shelves they are delivered to.

@@ -3,6 +3,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Licences.h"
 #include "src/net/Request.h"
+#include "src/net/ZupSendData.h"
 
 void ZupSendDataLicense::callLicenseList() { Request("licensemy").id().send(Procedure::license); }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "src/net/ZupSendData.h"
+#include "engine/Value.h"
 
 struct LicenseData;
 

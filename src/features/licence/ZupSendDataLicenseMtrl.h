@@ -2,8 +2,6 @@
 
 #include <vector>
 
-#include "src/net/ZupSendData.h"
-
 /// How a material is come by.
 enum MSG_BUY_LMTRL { MSG_BUY_LMTRL_SHOP = 0, MSG_BUY_LMTRL_FOUND = 1, MSG_BUY_LMTRL_SALE = 2 };
 

@@ -1,12 +1,9 @@
 #include "src/features/licence/ZupSendDataStyleBook.h"
 
-#include "src/app/ZupUtility.h"
 #include "src/data/Shop.h"
-#include "src/data/ZupGameData.h"
 #include "src/data/tables/Licences.h"
 #include "src/data/tables/Staff.h"
 #include "src/net/Request.h"
-#include "src/play/GameScene.h"
 #include "src/world/people/GCharacterManager.h"
 
 void ZupSendDataStyleBook::callDataStyleBookOrder(const LicenseData& license, int clerk, int style) {

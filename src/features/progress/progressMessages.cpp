@@ -1,5 +1,4 @@
 #include "engine/Settings.h"
-#include "src/app/Text.h"
 #include "src/data/ZupGameData.h"
 #include "src/features/progress/CPannelDailyNew.h"
 #include "src/features/progress/CPannelEventNotice.h"
@@ -8,10 +7,10 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/Prompts.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/Confirmation.h"
 #include "src/ui/MessageKind.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupOneButton.h"
-#include "src/ui/PopupTwoButton.h"
 
 // Levels, events and the day's bonus, as messages and as panels
 

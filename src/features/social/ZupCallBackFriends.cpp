@@ -1,3 +1,4 @@
+#include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/serverTime.h"

@@ -6,6 +6,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
 #include "src/net/Request.h"
+#include "src/net/ZupSendData.h"
 #include "src/platform/ZMPManagerAndroid.h"
 
 namespace {

@@ -3,7 +3,7 @@
 #include <cstdint>
 #include <string>
 
-#include "src/net/ZupSendData.h"
+#include "engine/Value.h"
 
 /// Requests about friends, profiles, collections and guest books. Friends of the game go by their user id, others by
 /// their member number.

@@ -2,6 +2,7 @@
 
 #include "src/data/ZupGameData.h"
 #include "src/net/Request.h"
+#include "src/net/ZupSendData.h"
 
 void ZupSendDataClerk::callClerkList() { Request("myclerk").id().num(ZupSendData::device).send(Procedure::clerk); }
 

@@ -3,6 +3,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Staff.h"
 #include "src/net/Request.h"
+#include "src/net/ZupSendData.h"
 
 void ZupSendEmployees::callDataEmployees(const NpcData& npc, int row) {
   Request request("myclerkhire");

@@ -2,8 +2,6 @@
 
 #include <vector>
 
-#include "src/net/ZupSendData.h"
-
 /// Requests about the care that friends give to one another's furniture.
 namespace ZupSendDataCare {
 
