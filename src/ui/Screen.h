@@ -11,6 +11,10 @@
 ///
 ///   const Screen options({.state = inFront::options, .from = Screen::shop, .open = [](auto&) { onStartOption(); }});
 ///
+/// Its class has that state as `sceneTag` and is made by `create()`, so that opening it is one line:
+///
+///   void onStartOption() { Screen::show<GameSceneOptionNew>(); }
+///
 /// Whoever wants the screen asks for it by its state, from whichever floor of the game:
 ///
 ///   Screen::open(inFront::options);
@@ -25,7 +29,7 @@ class Screen {
   enum Hud { nothing, asBefore, shopBar, everything };
 
   struct Row {
-    int state;
+    int state;  // an inFront::State (data/PlayState.h), and the tag of the screen
     From from = anything;
     bool waitsForShop = false;  // not while another shop is being loaded
     int tutorialMenu = 0;       // not while the tutorial holds that button of the sub-menu

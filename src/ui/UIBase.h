@@ -21,6 +21,8 @@ class cZupSprite;
 ///     if (element.id == "btn_close") addButton(element.id, {this, &UIHelp::onBtnClose}, "닫기");
 ///   }
 ///
+/// It closes with BackToGamePlay(), which in most screens is returnToShop().
+///
 /// While it is in front it asks its buttons once a frame. A screen that has more to ask has a per-frame step of its
 /// own, begun in its onEnter(), which calls pollButtons().
 class UIBase : public ZupBaseLayer {
