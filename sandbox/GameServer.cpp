@@ -20,8 +20,9 @@ constexpr int database = 1;
 
 Modes allModes() {
   Modes all;
-  for (const auto& theme : {accountModes, shopModes, licenceModes, clerkModes, workModes, questModes, friendModes,
-                            careModes, partTimeModes, boxModes, collectionModes, paymentModes, saleModes, olderModes})
+  for (const auto& theme :
+       {accountModes, shopModes, licenceModes, clerkModes, workModes, questModes, friendModes, careModes,
+        partTimeModes, boxModes, collectionModes, paymentModes, saleModes, namedRequestModes})
     all.merge(theme());
   return all;
 }

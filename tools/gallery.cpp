@@ -12,7 +12,6 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/cZupPlistManager.h"
 #include "src/data/quests/QuestBook.h"
-#include "src/features/options/GameSceneOptionNew.h"
 #include "src/features/staff/PopupNotice.h"
 #include "src/launch/MenuScene.h"
 #include "src/launch/QDPopupServerErr.h"

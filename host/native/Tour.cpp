@@ -13,7 +13,6 @@
 #include "engine/Scene.h"
 #include "engine/TextEntry.h"
 #include "engine/Touches.h"
-#include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 
 namespace {

@@ -33,6 +33,6 @@ Modes boxModes();
 Modes collectionModes();
 Modes paymentModes();
 Modes saleModes();
-Modes olderModes();
+Modes namedRequestModes();
 
 inline Answer fine(Player&, const Json::Value&) { return {}; }

@@ -1,7 +1,6 @@
 #include "sandbox/game/Modes.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
-#include "sandbox/game/Room.h"
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/Wire.h"
 #include "src/app/FurnitureKind.h"

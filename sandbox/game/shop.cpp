@@ -160,7 +160,7 @@ Answer popularityBonus(Player& player, const Json::Value&) {
 
 Modes shopModes() {
   return {
-      {"myshopdp", saveShop},          {"myitem", ownedFurniture},       {"extendmap", extend},
+      {"myshopdp", saveShop},          {"myitem", ownedFurniture},  {"extendmap", extend},
       {"resetcabinet", emptyStand},    {"bmorder", orderMaterials}, {"bmgather", takeMaterials},
       {"setrevivemtrlshelf", revived}, {"updatepoppoint", fine},    {"rewardpoppoint", popularityBonus},
   };

@@ -5,7 +5,6 @@
 
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
-#include "src/data/ZupSendDataUser.h"
 #include "src/data/tables/Collections.h"
 #include "src/data/tables/Levels.h"
 
@@ -75,7 +74,6 @@ void LevelUpManager::announceLevel(float seconds) {
   if (PlayState::current().popupState != inFront::shop) return;
 
   isLevelUpPending_ = false;
-  ZupSendDataUser::callSaveActivityToServer();
   addPassibleItemCheck();
   LevelUpNotices::current().showLevel(std::ranges::count(newFacilities, true) > 0);
 }

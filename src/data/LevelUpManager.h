@@ -12,6 +12,7 @@ class LevelUpNotices : public FromAbove<LevelUpNotices> {
   virtual void showDailyBonus() = 0;
   /// A friend has kept beauty materials that were about to be sent back.
   virtual void showReturnedMaterials() = 0;
+  /// What has led to it is saved, too.
   virtual void showLevel(bool hasNewFacilities) = 0;
 
  protected:

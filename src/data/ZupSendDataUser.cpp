@@ -7,6 +7,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Offers.h"
 #include "src/net/Request.h"
+#include "src/net/ZupSendData.h"
 
 namespace {
 

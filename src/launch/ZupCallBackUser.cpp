@@ -12,7 +12,6 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/serverTime.h"
-#include "src/data/tables/Furnitures.h"
 #include "src/features/commerce/ZupSendDataMagicBox.h"
 #include "src/features/licence/ZupSendDataLicense.h"
 #include "src/features/licence/ZupSendDataLicenseMtrl.h"
@@ -26,13 +25,13 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/platform/cPatchManager.h"
+#include "src/play/ActivitySave.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/shopReply.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/PopupXmlTwoButton.h"
-#include "src/world/furniture/Furniture.h"
 #include "src/world/map/CIsometricMap.h"
 
 namespace {

@@ -21,7 +21,7 @@
 namespace {
 
 enum class Login { over, unclear, goesOn };
-/// Numbers of one-button messages that lead to the title.
+
 ZMPManagerAndroid* platform() { return ZMPManagerAndroid::getInstance(); }
 
 void unsqueezeOnOldDevices() {

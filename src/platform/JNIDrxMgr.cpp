@@ -84,15 +84,15 @@ void JNIDrxMgr::pirkoFriendListInit() { friends()->Init(); }
 
 void JNIDrxMgr::pirkoAddGeneralFriendList(const std::string& name, const std::string& memberNo,
                                           const std::string& picture, const std::string& isBlocked) {
-  constexpr int notPlaying = 1;
   // The minus keeps him apart from a player of the same number.
-  friends()->AddFriendPIRKO(name, -std::atoll(memberNo.c_str()), notPlaying, 1, picture, isBlocked == "true");
+  friends()->AddFriendPIRKO(name, -std::atoll(memberNo.c_str()), tFriendInfo::messenger, 1, picture,
+                            isBlocked == "true");
 }
 
 void JNIDrxMgr::pirkoAddGameFriendList(const std::string& name, const std::string& memberNo,
                                        const std::string& picture, const std::string& isBlocked) {
-  constexpr int playing = 2;
-  friends()->AddFriendPIRKO(name, std::atoll(memberNo.c_str()), playing, 2, picture, isBlocked == "true");
+  friends()->AddFriendPIRKO(name, std::atoll(memberNo.c_str()), tFriendInfo::messengerPlayer, 2, picture,
+                            isBlocked == "true");
 }
 
 void JNIDrxMgr::pirkoFriendListComplete() {

@@ -115,10 +115,7 @@ void cPatchManager::preparePatch() {
   changeState(ePatchState_VersionCheck);
 }
 
-void cPatchManager::loadPlist() {
-  cZupPlistManager::GetInstance()->ClearData();
-  cZupPlistManager::GetInstance()->loadAllPlistFiles();
-}
+void cPatchManager::loadPlist() { cZupPlistManager::GetInstance()->loadAllPlistFiles(); }
 
 void cPatchManager::changeState(ePatch_State state) {
   const Step& step = stepOf(state);

@@ -12,7 +12,6 @@
 #include "src/platform/DownloadList.h"
 #include "src/platform/ThreadWorker.h"
 #include "src/platform/cPatchDownloadWorker.h"
-#include "src/platform/resources.h"
 
 /// Keeps the device's resources as the resource server lists them, and fetches what a screen is missing.
 ///

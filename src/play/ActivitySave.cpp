@@ -1,12 +1,14 @@
+#include "src/play/ActivitySave.h"
+
+#include <utility>
+
 #include "src/data/StoredActivity.h"
-#include "src/data/ZupSendDataUser.h"
 #include "src/data/applyTotals.h"
 #include "src/net/Request.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/playMessages.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupXmlOneButton.h"
-#include "src/ui/Screen.h"
 
 namespace {
 

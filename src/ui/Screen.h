@@ -3,8 +3,27 @@
 #include <array>
 
 #include "src/data/PlayState.h"
-#include "src/data/ZupSendDataUser.h"
 #include "src/ui/ZupBaseLayer.h"
+
+/// The screen to open once what was earned is saved. The numbers travel with the request.
+enum class tActivityNextMenuType {
+  none = 0,
+  questMenu = 1,  // of a slot
+  cashShop = 2,   // on a tab
+  training = 3,   // two arguments of onStartTrainingScene
+  styleBook = 4,  // three of onStartStyleBook
+  decoShop = 5,   // on a tab
+  employees = 6,
+  licenses = 7,        // of a kind, on a licence
+  beautyMagazine = 8,  // on a licence
+  options = 9,
+  mysteryShop = 10,
+  collections = 11,  // on a page
+  shopClass = 12,    // not 0 when asked for from the menu
+  friendVisit = 13,
+  beautyProducts = 14,  // four of onStartBeautyProducts
+  friendAdd = 15
+};
 
 /// What the game knows of a screen besides its class. To define it beside the screen, outside any function, is
 /// enough:

@@ -1,6 +1,6 @@
 #include "engine/Settings.h"
 #include "src/data/StoredActivity.h"
-#include "src/data/ZupSendDataUser.h"
+#include "src/play/ActivitySave.h"
 #include "tests/game/EmptyShop.h"
 #include "tests/net/answer.h"
 

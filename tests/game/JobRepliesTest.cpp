@@ -1,5 +1,4 @@
 #include "src/data/PlayState.h"
-#include "src/data/cFriendManager.h"
 #include "src/data/inventories/TrainingInven.h"
 #include "src/features/staff/UITraining.h"
 #include "tests/game/Tables.h"

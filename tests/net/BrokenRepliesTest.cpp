@@ -1,6 +1,5 @@
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/ui/PopupManager.h"
-#include "tests/AllTables.h"
 #include "tests/net/Answers.h"
 #include "tests/net/Packed.h"
 

@@ -4,7 +4,6 @@
 #include <utility>
 
 #include "src/app/FurnitureKind.h"
-#include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"

@@ -1,7 +1,6 @@
 #include "src/data/inventories/workRequests.h"
 
 #include "src/net/Request.h"
-#include "src/net/ZupSendData.h"
 
 void ZupSendDataStyleBook::callWorkCollect(int work, const std::vector<int>& values) {
   JsonList entries;

@@ -10,9 +10,6 @@
 
 namespace {
 
-template <class Record>
-using Columns = std::vector<Column<Record>>;
-
 /// What the row doesn't say stays as it is.
 template <class Record>
 void read(const Row& row, Record& record, const Columns<Record>& columns, const std::string& prefix = "") {

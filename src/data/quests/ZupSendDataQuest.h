@@ -2,8 +2,6 @@
 
 #include <vector>
 
-#include "src/net/ZupSendData.h"
-
 struct QuestData;
 
 /// Requests about quests and the bonus for coming every day.

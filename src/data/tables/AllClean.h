@@ -3,7 +3,7 @@
 #include <cstdint>
 #include <string>
 
-#include "src/data/Price.h"
+#include "src/app/Money.h"
 #include "src/data/Table.h"
 
 /// Somebody who keeps the shop clean for a time.

@@ -1,5 +1,4 @@
 #include "src/app/Text.h"
-#include "src/app/ZupUtility.h"
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/serverTime.h"
 #include "src/data/tables/AllClean.h"
@@ -27,10 +26,7 @@ void AllCleanDataManager::forgetService() {
 }
 
 void AllCleanDataManager::setLeftTime() {
-  constexpr size_t serverTimeLength = 12;
-  leftSeconds = 0;
-  if (restTimeDate_.size() >= serverTimeLength)
-    leftSeconds = std::max<int64_t>(ZupUtility::calcRemainTimeForSec(restTimeDate_), 0);
+  leftSeconds = std::max<int64_t>(ZupUtility::calcRemainTimeForSec(restTimeDate_), 0);
   if (leftSeconds == 0) state = ended;
 }
 

@@ -4,8 +4,6 @@
 
 namespace {
 
-constexpr int partitionKind = 3;
-
 bool isListed(const FurnitureData& piece) { return piece.view == 0; }
 
 std::pair<int, int> shopOrder(const FurnitureData* piece) { return {piece->openSortNum, piece->SortNum}; }
@@ -43,7 +41,8 @@ FurnituresManager::FurnituresManager() {
 
 FurnituresManager::List FurnituresManager::getListByLevel(int level) const {
   return where([&](const FurnitureData& piece) {
-    return isListed(piece) && piece.Level == level && (piece.kind == 0 || (piece.kind >= 6 && piece.kind <= 18));
+    return isListed(piece) && piece.Level == level &&
+           (piece.kind == furniture::cut || (piece.kind >= furniture::perm && piece.kind <= furniture::partition));
   });
 }
 
@@ -52,7 +51,7 @@ FurnituresManager::List FurnituresManager::getListAllByLevel(int level) const {
 }
 
 bool FurnituresManager::isOfTab(const FurnitureData& piece, int tab) {
-  return tab == partitionTab ? piece.kind == partitionKind && piece.partition == 1
+  return tab == partitionTab ? piece.kind == furniture::floorDecoration && piece.partition == 1
                              : piece.kind == tab && piece.partition == 0;
 }
 

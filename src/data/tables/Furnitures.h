@@ -2,7 +2,8 @@
 
 #include <string>
 
-#include "src/data/Price.h"
+#include "src/app/FurnitureKind.h"
+#include "src/app/Money.h"
 #include "src/data/Table.h"
 
 /// A piece of furniture as the shop sells it.
@@ -46,7 +47,7 @@ class FurnituresManager : public Table<FurnitureData, FurnituresManager> {
   List getListAllByLevel(int level) const;
 
   /// Partitions have a tab of their own, though they are of another kind.
-  static constexpr int partitionTab = 18;
+  static constexpr int partitionTab = furniture::partition;
   static bool isOfTab(const FurnitureData& piece, int tab);
   /// What the decoration shop sells for gold and cash.
   List getListByKind(int tab, bool onlyNew, bool onlySpecial) const;

@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "src/data/Price.h"
+#include "src/app/Money.h"
 #include "src/data/Table.h"
 
 /// Cash for real money.

@@ -4,6 +4,7 @@
 #include "src/features/commerce/CPannelAddCashGoldGift.h"
 #include "src/features/commerce/CPannelFShopAddCashGold.h"
 #include "src/features/commerce/PopupMonthSale.h"
+#include "src/play/ActivitySave.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/hud/QuestHud.h"

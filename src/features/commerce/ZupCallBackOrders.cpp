@@ -1,12 +1,12 @@
 #include <utility>
 
 #include "src/data/ZupGameData.h"
-#include "src/data/ZupSendDataUser.h"
 #include "src/data/tables/Levels.h"
 #include "src/features/commerce/CPannelOrderMessage.h"
 #include "src/features/commerce/ZupSendDataOrders.h"
 #include "src/net/ZupCallBack.h"
 #include "src/net/ZupSendData.h"
+#include "src/play/ActivitySave.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/PopupManager.h"

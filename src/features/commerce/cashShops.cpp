@@ -16,6 +16,7 @@
 #include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/decorating/decoratingMessages.h"
 #include "src/features/staff/ZupSendDataTraining.h"
+#include "src/play/ActivitySave.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupTwoButton.h"
 #include "src/ui/PopupXmlOneButton.h"

@@ -15,6 +15,7 @@
 #include "src/features/progress/CPannelScreenShot.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/ActivitySave.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Screen.h"

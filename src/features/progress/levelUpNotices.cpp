@@ -5,6 +5,7 @@
 #include "src/features/progress/PopupDailyBonus.h"
 #include "src/features/progress/PopupLevelUp.h"
 #include "src/features/progress/UICollectIcon.h"
+#include "src/play/ActivitySave.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -31,6 +32,7 @@ class Notices final : public LevelUpNotices {
   }
 
   void showLevel(bool hasNewFacilities) override {
+    ZupSendDataUser::callSaveActivityToServer();
     constexpr int levelBeforeMysteryBoxes = 4;
     const GameScene* play = ZupUtility::getGameScene();
     if (play && player().getM_level() > levelBeforeMysteryBoxes) play->getGameUI()->showMysteryButton();

@@ -2,13 +2,13 @@
 
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
-#include "src/data/ZupSendDataUser.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/features/social/PopupPirkoMsg.h"
 #include "src/features/staff/ZupSendDataTraining.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/ActivitySave.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/world/furniture/CFurnitureMng.h"
 

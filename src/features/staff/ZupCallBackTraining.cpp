@@ -6,7 +6,6 @@
 #include "src/data/Price.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupRuleData.h"
-#include "src/data/ZupSendDataUser.h"
 #include "src/data/applyTotals.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/TrainingInven.h"
@@ -17,6 +16,7 @@
 #include "src/features/staff/UITraining.h"
 #include "src/features/staff/ZupSendDataTraining.h"
 #include "src/net/ZupCallBack.h"
+#include "src/play/ActivitySave.h"
 #include "src/play/GameScene.h"
 #include "src/play/tellPlay.h"
 

@@ -6,7 +6,7 @@
 #include "sandbox/game/Refusal.h"
 #include "sandbox/game/Wire.h"
 
-// The older requests carry their values beside the mode, and their replies say "OK" once more.
+// These requests carry their values by name, beside the mode, and their replies say "OK" once more.
 namespace {
 
 Answer okay(Json::Value data = {}, Json::Value more = {}) {
@@ -75,7 +75,7 @@ Answer clothingMaterials(Player&, const Json::Value&) {
 
 }  // namespace
 
-Modes olderModes() {
+Modes namedRequestModes() {
   return {
       {"orderlist", orders},
       {"purchasefitem", buyWings},
