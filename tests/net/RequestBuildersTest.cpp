@@ -22,6 +22,7 @@
 #include "src/features/staff/ZupSendDataClerk.h"
 #include "src/features/staff/ZupSendDataTraining.h"
 #include "src/features/staff/ZupSendEmployees.h"
+#include "src/net/ZupSendData.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/balloons/ZupSendDataCare.h"
