@@ -7,8 +7,8 @@ using namespace shapes;
 
 /// Around a poster in the middle of the screen. Below it stand the page, and `asks` whether to come again today.
 void frame(Canvas& canvas, bool asks) {
-  panels::window(canvas, {60, 12, 840, 616}, 74);
-  panels::title(canvas, "프리즈멜 소식", 32, {480, 50});
+  panels::window(canvas, {60, 12, 840, 616}, 66);
+  panels::title(canvas, "프리즈멜 소식", 32, {480, 46});
   panels::strip(canvas, {70, 548, 820, 68});
   if (asks) canvas.draw(box({80, 570, 25, 25}, 7), {.fill = {white, lilac}, .edge = {2, lavender}});
 }
