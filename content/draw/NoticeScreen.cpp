@@ -7,12 +7,13 @@ using namespace shapes;
 
 /// Around a poster in the middle of the screen. Below it stand the page, and `asks` whether to come again today.
 void frame(Canvas& canvas, bool asks) {
-  panels::window(canvas, {60, 12, 840, 616}, 74);
-  panels::title(canvas, "프리즈멜 소식", 32, {480, 50});
+  panels::window(canvas, {60, 12, 840, 616}, 66);
+  panels::title(canvas, "프리즈멜 소식", 32, {480, 46});
   panels::strip(canvas, {70, 548, 820, 68});
   if (asks) canvas.draw(box({80, 570, 25, 25}, 7), {.fill = {white, lilac}, .edge = {2, lavender}});
 }
 
+/// Reaches to the end of the words beside the box: a finger may tick them too.
 void tick(Canvas& canvas) {
   canvas.draw(path("M 7 16 L 14 24 L 27 6"), {.edge = {3.5, rose}, .shadow = {.blur = 2, .color = white}});
 }
@@ -32,7 +33,7 @@ Picture arrow(const std::string& file, double degrees) {
 const Pictures frames("UI_Resources/Image_Notice",
                       {{"frame-hd.png", 960, 640, [](Canvas& canvas) { frame(canvas, true); }},
                        {"frame_play-hd.png", 960, 640, [](Canvas& canvas) { frame(canvas, false); }},
-                       {"tick-hd.png", 34, 32, tick},
+                       {"tick-hd.png", 204, 32, tick},
                        panels::keyPicture("btn_close-hd.png", 126, 56, panels::rosy)});
 const Pictures arrows("Intro/Notice",
                       {arrow("notice_arrow_right-hd.png", 0), arrow("notice_arrow_left-hd.png", 180)});

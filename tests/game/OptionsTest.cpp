@@ -1,6 +1,7 @@
 #include "engine/Settings.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/features/options/GameSceneOptionNew.h"
+#include "src/features/options/OptionSwitch.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Screen.h"
@@ -86,6 +87,7 @@ TEST_F(Options, AResetKeepsTheAccount) {
   open();
   tap(reset);
   EXPECT_FALSE(settings::getBool("OPTION_BGM"));
+  EXPECT_FALSE(stage.find<OptionSwitch>()->isOn()) << "shows what is kept";
   EXPECT_EQ(platform->GetSocialGuestID(), "9001");
   EXPECT_TRUE(platform->LoadLoginData() && platform->m_guestPlay);
 }

@@ -64,6 +64,19 @@ TEST_F(PlayScene, AsksForTheShopAndPlaysOnceItIsThere) {
   EXPECT_NE(stage.colorAt({240, 120}).red, ground.red) << "there is a floor";
 }
 
+TEST_F(PlayScene, TheOptionsOpenOnceTheShopIsThere) {
+  constexpr Point options{430, 300};
+  const auto tap = [&] {
+    stage.tap(options);
+    stage.frame();
+    return play->getGamePopupState();
+  };
+  play->setNetworkLock(false);  // as with the reply
+  EXPECT_EQ(tap(), inFront::shop);
+  openShop();
+  EXPECT_EQ(tap(), inFront::options);
+}
+
 TEST_F(PlayScene, BeginsUnderAMessageThatCameMeanwhile) {
   PopupManager::sharedManager()->pushPopupOneButton(4);
   openShop();

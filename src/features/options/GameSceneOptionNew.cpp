@@ -141,5 +141,7 @@ void GameSceneOptionNew::onBtnInitInfo() {
   settings::removeAll();
   platform()->SetSocialGuestID(guest);  // a guest has no other way back into his shop
   platform()->saveFirstPlay();
+  for (const Option sound : {music, effects}) switches_[sound]->turn(isOn(sound));
+  ZupSoundManager::sharedData()->StopSoundBGM();
   PopupXmlOneButton::open(optionMessages::settingsReset);
 }

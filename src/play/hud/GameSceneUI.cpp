@@ -5,6 +5,7 @@
 #include "src/app/Places.h"
 #include "src/data/Account.h"
 #include "src/data/ZupGameData.h"
+#include "src/ui/Screen.h"
 
 namespace {
 
@@ -18,7 +19,24 @@ bool changes(std::optional<T>& shown, const T& now) {
 
 }  // namespace
 
-void GameSceneUI::onEnter() { timers::every(0, {this, &GameSceneUI::updateLabels}); }
+void GameSceneUI::onEnter() {
+  timers::every(0, {this, &GameSceneUI::update});
+  if (options_) return;
+  options_ = new cUIButton("UI_Resources/btn_popup-hd", "옵션", 11, {255, 255, 255});
+  options_->setPosition({430, director::windowSize().height - 20});
+  options_->setCallback({this, &GameSceneUI::onBtnOptions});
+  addChild(options_);
+}
+
+void GameSceneUI::update() {
+  updateLabels();
+  options_->isSelected();
+}
+
+void GameSceneUI::onBtnOptions() {
+  const PlayState& now = PlayState::current();
+  if (now.gameState == PlayState::playing) Screen::open(inFront::options);
+}
 
 void GameSceneUI::updateLabels() {
   const ZupGameData& now = player();
@@ -48,4 +66,5 @@ void GameSceneUI::LabelTTF() {
 
 void GameSceneUI::setVisibleAllUI(bool visible) {
   if (line_) line_->setVisible(visible);
+  if (options_) options_->setVisible(visible);
 }

@@ -10,6 +10,7 @@
 #include "engine/Label.h"
 #include "engine/Scene.h"
 #include "src/app/NotBuilt.h"
+#include "src/ui/cUIButton.h"
 
 /// The HUD over the shop: the player's state on top, the main menu below.
 class GameSceneUI : public Layer {
@@ -82,7 +83,9 @@ class GameSceneUI : public Layer {
   void onBtnAddFriend() { notBuilt("GameSceneUI::onBtnAddFriend"); }
 
  private:
+  void update();
   void updateLabels();
+  void onBtnOptions();
 
   /// What the labels say.
   struct Shown {
@@ -92,4 +95,5 @@ class GameSceneUI : public Layer {
     std::optional<float> popularity;
   } shown_;
   Ptr<Label> line_;
+  Ptr<cUIButton> options_;  // all there is of the main menu
 };

@@ -4,6 +4,7 @@ import java.io.IOException;
 import java.lang.ProcessBuilder.Redirect;
 import java.nio.file.Path;
 import java.util.UUID;
+import java.util.function.Consumer;
 
 /**
  * What the library asks of the platform, answered for a desktop. It finds the methods by their names; most of them
@@ -12,6 +13,7 @@ import java.util.UUID;
 public final class JNIDrxMgr {
     private static final String INVITATION = "1";
     private static final String ITEM = "0";
+    private static final String YES = "예";
 
     private static JNIDrxMgr bridge;
     private static Messenger messenger;
@@ -119,8 +121,12 @@ public final class JNIDrxMgr {
     }
 
     static boolean isUnregister() {
-        messenger.signIn(false);
-        bridge.JNI_UnregisterComplete();
+        confirm("정말 탈퇴할까요?", "", isSure -> {
+            if (isSure) {
+                messenger.signIn(false);
+                bridge.JNI_UnregisterComplete();
+            }
+        });
         return true;
     }
 
@@ -275,11 +281,18 @@ public final class JNIDrxMgr {
         return true;
     }
 
+    /** Not everybody's keys write Korean. */
+    private static void confirm(String question, String suggested, Consumer<Boolean> answer) {
+        FIELD.insist(
+                question + " (y 예 / n 아니오)",
+                suggested,
+                text -> answer.accept(text.strip().equals(YES) || text.strip().equalsIgnoreCase("y")));
+    }
+
     // The store
 
     static boolean buyCashItemInGoogleStore(String product, String key) {
-        FIELD.insist(product + " 상품을 구매할까요? (예 / 아니오)", "예", answer -> {
-            boolean isBought = answer.strip().equals("예");
+        confirm(product + " 상품을 구매할까요?", YES, isBought -> {
             String order = isBought ? UUID.randomUUID().toString() : "";
             bridge.JNI_purchaseResult(isBought ? 0 : 1, order, product, key, "desktop", "");
         });

@@ -5,6 +5,7 @@ import java.io.IOException;
 import java.lang.ProcessBuilder.Redirect;
 import java.nio.file.Files;
 import java.nio.file.Path;
+import java.util.List;
 
 /** Plays the game on a desktop: loads the library, gives it a surface and asks for frames until it says stop. */
 public final class Main {
@@ -14,6 +15,10 @@ public final class Main {
     private static final String LOG = System.getProperty("prismelle.log", "");
 
     public static void main(String[] arguments) throws IOException {
+        if (List.of(arguments).contains("--help")) {
+            System.out.println(Options.HELP);
+            return;
+        }
         Options options;
         try {
             options = Options.parse(arguments);
