@@ -67,7 +67,7 @@ struct SalesAndEvents {
 
   /// Nothing of the last purchase belongs to the next one.
   void forgetPurchase() {
-    giftFriend = "0";
+    giftFriend = std::string("0");  // gcc 12 warns of a plain text here
     dailyCash = dailyItem = 0;
     selectFirstBuy = false;
   }
