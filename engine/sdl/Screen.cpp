@@ -130,7 +130,11 @@ void screen::close() {
 void screen::readInput() {
   if (!output().window) return;
   SDL_Event event;
-  while (SDL_PollEvent(&event)) handle(event);
+  while (SDL_PollEvent(&event)) {
+    handle(event);
+    // Buttons are asked once a frame whether they were tapped: the next tap waits until they have been.
+    if (event.type == SDL_MOUSEBUTTONUP) return;
+  }
 }
 
 bool screen::isSeen() { return output().window && !output().isMinimized; }
