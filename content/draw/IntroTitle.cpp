@@ -128,16 +128,20 @@ void hostess(Canvas& canvas) {
   canvas.placed({-8, 300}, 1.06, [&] { people::smiling(canvas, {}); });
 }
 
-void title(Canvas& canvas) {
-  backdrop(canvas);
-  cloud(canvas, {95, 205}, 34);
-  cloud(canvas, {872, 212}, 38);
+void neighbours(Canvas& canvas) {
   house(canvas, -30, 300, blush, lavender);
   house(canvas, 95, 330, lilac, pink);
   house(canvas, 745, 322, peach, pink);
   house(canvas, 865, 295, lilac, lavender);
   hedge(canvas, 12);
   hedge(canvas, 758);
+}
+
+void title(Canvas& canvas) {
+  backdrop(canvas);
+  cloud(canvas, {95, 205}, 34);
+  cloud(canvas, {872, 212}, 38);
+  neighbours(canvas);
   ground(canvas);
   shop(canvas);
   decor::stickers(canvas, stickers);
@@ -148,6 +152,20 @@ void title(Canvas& canvas) {
   decor::sparkles(canvas, sparkles);
 }
 
-const Pictures titles("Intro/phone", {{"intro_back-hd.png", 960, 640, title}});
+/// The same street from further above. The shop's floor covers most of the ground, and the sky is dark enough for
+/// what is written over it.
+void aroundShop(Canvas& canvas) {
+  constexpr double horizon = 250;
+  canvas.draw(box({0, 0, 960, horizon}), {.fill = {violet, iris, orchid, pink}});
+  canvas.placed({0, horizon - street}, 1, [&] {
+    neighbours(canvas);
+    for (const double left : {198, 384, 570}) hedge(canvas, left);
+  });
+  canvas.draw(box({0, horizon, 960, 640 - horizon}), {.fill = {blush, lilac, lavender}});
+  canvas.draw(box({0, horizon, 960, 9}), {.fill = {white, blush}});
+}
+
+const Pictures titles("Intro/phone",
+                      {{"intro_back-hd.png", 960, 640, title}, {"street-hd.png", 960, 640, aroundShop}});
 
 }  // namespace

@@ -9,6 +9,7 @@
 #include "src/launch/MenuSceneNotice.h"
 #include "src/platform/FitToScreen.h"
 #include "src/play/GameScene.h"
+#include "src/ui/cZupSprite.h"
 
 namespace {
 
@@ -20,6 +21,15 @@ bool areNoticesDue() {
   settings::setInt("NOTICE_VIEW", MenuSceneNotice::show);
   settings::flush();
   return !NoticeDataManager::getInstance()->getTodayList().empty();
+}
+
+/// Stands in for the city around the shop.
+Layer* makeStreet() {
+  auto* street = new Layer;
+  auto* picture = new cZupSprite(ZupUtility::initTexture("street-hd", "Intro/phone/"));
+  picture->setPosition(street->anchorInPoints());
+  street->addChild(picture);
+  return street;
 }
 
 }  // namespace
@@ -42,7 +52,7 @@ void MenuScene::onGameStart() {
 
 void MenuScene::setStartGameScene() {
   Scene* scene = GameScene::scene();
-  scene->addChild(new Layer, 0, GameScene::baseTag);
+  scene->addChild(makeStreet(), 0, GameScene::baseTag);
   scene->addChild(new Layer, 1, GameScene::mapTag);
   GameScene* play = GameScene::node();
   if (!isSqueezedByDevice()) fitToScreen(*play);

@@ -40,7 +40,7 @@ void GameScene::layFloor() {
   auto* floor = new Node;
   floor->setScale(1, 0.5f);  // seen from the side, turned squares are tiles
   map->addChild(floor, 0, floorTag);
-  const Ptr<Texture> plain = new Texture(Pixels(60, 60, {205, 186, 164}));
+  const Ptr<Texture> plain = new Texture(Pixels(60, 60, {255, 236, 210}));
   for (const TileRecord& tile : Shop::shown().tiles) {
     auto* square = new Sprite(plain);
     square->setRotation(45);

@@ -26,6 +26,13 @@ void GameSceneUI::onEnter() {
   options_->setPosition({430, director::windowSize().height - 20});
   options_->setCallback({this, &GameSceneUI::onBtnOptions});
   addChild(options_);
+  updateLabels();
+  setVisibleAllUI(false);  // until there is a shop
+}
+
+void GameSceneUI::hideLoadingUI() {
+  notBuilt("GameSceneUI::hideLoadingUI");
+  showTopUI();
 }
 
 void GameSceneUI::update() {
@@ -54,9 +61,9 @@ void GameSceneUI::updateLabels() {
 
 void GameSceneUI::LabelTTF() {
   const std::string& name = Account::current().nickname;
-  const std::string text = name + "  LV. " + std::to_string(player().getM_level()) + "   골드 " +
-                           std::to_string(player().getM_gold()) + "   캐시 " + std::to_string(player().getM_cash()) +
-                           "   하트 " + std::to_string(player().hearts);
+  const std::string text = (name.empty() ? "" : name + "  ") + "LV. " + std::to_string(player().getM_level()) +
+                           "   골드 " + std::to_string(player().getM_gold()) + "   캐시 " +
+                           std::to_string(player().getM_cash()) + "   하트 " + std::to_string(player().hearts);
   if (line_) return line_->setText(text);
   line_ = new Label(text, fontFile, 11);
   line_->setAnchor({0, 1});

@@ -62,7 +62,7 @@ class GameSceneUI : public Layer {
   // Loading screen
   void initLoadingWithScene() { notBuilt("GameSceneUI::initLoadingWithScene"); }
   void showLoadingUI(int /*kind*/) { notBuilt("GameSceneUI::showLoadingUI"); }
-  void hideLoadingUI() { notBuilt("GameSceneUI::hideLoadingUI"); }
+  void hideLoadingUI();
   void resetLoadingGauge() { notBuilt("GameSceneUI::resetLoadingGauge"); }
   void setAniLoadingGauge(int /*from*/, int /*to*/, float /*duration*/, int /*maximum*/) {
     notBuilt("GameSceneUI::setAniLoadingGauge");
