@@ -48,8 +48,8 @@ TEST_F(GameServerRules, WorkPaysWhatItsTableSaysHoweverMuch) {
   std::filesystem::copy(SAMPLE_RESOURCES "/patch_new/Plist", tables);
   std::ostringstream licences;
   licences << std::ifstream(tables / "license.plist").rdbuf();
-  std::ofstream(tables / "license.plist") << std::regex_replace(
-      licences.str(), std::regex(R"((<key>(Price|EXP)</key>\s*<string>)\d+)"), "$011000000000");
+  std::ofstream(tables / "license.plist")
+      << std::regex_replace(licences.str(), std::regex(R"((<key>(Price|EXP)</key>\s*<string>)\d+)"), "$011000000000");
   startWith(folder_.path / "dear");
   enter();
   const std::string clerk = std::to_string(ask("myclerk", "[1, 2]")["data"].at(1).at(0).asInt());
