@@ -68,13 +68,19 @@ int tellProgress(void* data, curl_off_t total, curl_off_t now, curl_off_t, curl_
 }
 
 void prepare(CURL* transfer, Exchange& exchange) {
+  constexpr long mostRedirects = 10;
+  constexpr long longestSilence = 60;
   const http::Request& request = exchange.request;
   curl_easy_reset(transfer);
   curl_easy_setopt(transfer, CURLOPT_URL, request.url.c_str());
   curl_easy_setopt(transfer, CURLOPT_PROTOCOLS_STR, "http,https");
   curl_easy_setopt(transfer, CURLOPT_FOLLOWLOCATION, 1L);
+  curl_easy_setopt(transfer, CURLOPT_MAXREDIRS, mostRedirects);
   curl_easy_setopt(transfer, CURLOPT_NOSIGNAL, 1L);
   curl_easy_setopt(transfer, CURLOPT_TIMEOUT, static_cast<long>(request.seconds));
+  // A network that was lost in the middle never says so, and other requests may wait behind this one.
+  curl_easy_setopt(transfer, CURLOPT_LOW_SPEED_LIMIT, 1L);
+  curl_easy_setopt(transfer, CURLOPT_LOW_SPEED_TIME, longestSilence);
   curl_easy_setopt(transfer, CURLOPT_WRITEFUNCTION, receive);
   curl_easy_setopt(transfer, CURLOPT_WRITEDATA, &exchange);
   if (request.body) {

@@ -13,7 +13,7 @@ struct Request {
   std::string url;
   /// Posted as it stands; without one the address is fetched.
   std::optional<std::string> body = {};
-  /// How long the whole exchange may take; 0 for as long as it likes.
+  /// How long the whole exchange may take; 0 for as long as something moves.
   int seconds = 0;
   /// A longer reply breaks the exchange off.
   size_t largest = 64 << 20;

@@ -66,18 +66,22 @@ void Label::setText(const std::string& text) {
 }
 
 void Label::write() {
+  // Some texts come from other players: the picture of a very long one would take all memory.
+  constexpr size_t mostBytes = 16 << 10;
+  constexpr float largest = Pixels::largestSide;
   const float fontPixels = fontSize_ * pixelsPerPoint;
   const Size box = box_ * pixelsPerPoint;
   const auto width = [&](const std::string& line) { return fonts::width(fontFile_, fontPixels, line); };
   const auto fits = [&](const std::string& part) { return width(part) <= box.width; };
   std::vector<std::string> lines;
-  for (const std::string& line : splitLines(text_)) {
+  for (const std::string& line : splitLines(std::string(utf8::cut(text_, mostBytes)))) {
     if (box.width > 0) wrap(line, fits, lines);
     else lines.push_back(line);
   }
   Size picture{box.width, std::max(box.height, lines.size() * fonts::lineHeight(fontFile_, fontPixels))};
   if (box.width <= 0)
     for (const std::string& line : lines) picture.width = std::max(picture.width, width(line));
+  picture = {std::min(picture.width, largest), std::min(picture.height, largest)};
   const bool isEmpty = text_.empty() || picture.width <= 0 || picture.height <= 0;
   setTexture(isEmpty ? nullptr : new Texture(fonts::write(fontFile_, fontPixels, lines, align_, picture)));
   if (isEmpty) setSize(picture / pixelsPerPoint);

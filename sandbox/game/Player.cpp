@@ -17,6 +17,9 @@ const char* keyOf(Money money) {
   return keys[index];
 }
 
+/// The game reads totals of 32 bits, but for gold: with more than that nobody could enter his shop.
+constexpr int64_t mostGold = 1'000'000'000'000'000, mostOfOthers = 1'000'000'000;
+
 std::string written(std::time_t time, const char* format) {
   std::tm parts{};
   localtime_r(&time, &parts);
@@ -41,14 +44,13 @@ void Player::pay(const Price& price) {
 }
 
 void Player::earn(Money money, int64_t amount) {
-  constexpr int64_t most = 1'000'000'000'000'000;
+  const int64_t most = money == Money::gold ? mostGold : mostOfOthers;
   if (amount < 0 || amount > most) throw Refusal(Refusal::wrong, "nobody earns that");
   file[keyOf(money)] = std::min(purse(money) + amount, most);
 }
 
 void Player::learn(int64_t experience) {
-  constexpr int64_t mostAtOnce = 1'000'000'000;
-  if (experience < 0 || experience > mostAtOnce) throw Refusal(Refusal::wrong, "nobody learns that");
+  if (experience < 0 || experience > mostOfOthers) throw Refusal(Refusal::wrong, "nobody learns that");
   int64_t has = file["exp"].asInt64() + experience;
   constexpr int highest = 60;
   while (level() < highest) {
@@ -57,7 +59,7 @@ void Player::learn(int64_t experience) {
     has -= needed->number("expMAX");
     file["level"] = level() + 1;
   }
-  file["exp"] = has;
+  file["exp"] = std::min(has, mostOfOthers);
 }
 
 void Player::keepClean(int minutes) {

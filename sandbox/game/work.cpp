@@ -59,8 +59,8 @@ Answer giveWork(Player& player, const Json::Value& data) {
 
   const TableRow* npc = player.tables.find("NPC", "npc_id", (*someone)[clerk::npc].asInt());
   const int bonus = npc && (*someone)[clerk::isLimited].asInt() ? npc->number("BonusValue") : 0;
-  const int earned = licence.number("Price") * units * (100 + bonus) / 100;
-  const int learnt = licence.number("EXP") * units;
+  const int64_t earned = int64_t{licence.number("Price")} * units * (100 + bonus) / 100;
+  const int64_t learnt = int64_t{licence.number("EXP")} * units;
   const std::string now = stamp(player.now);
   const int key = player.newKey();
   work.append(list(key, who, which, earned, learnt, units, list(0, 0, 0, 0), now, 0));
@@ -75,8 +75,8 @@ Answer collect(Player& player, const Json::Value& data) {
   if ((where != atFurniture && where != fromClerk) || work[collected][where].asInt())
     throw Refusal(Refusal::wrong, "nothing is left there");
   if (!work[paid].asInt() && endOf(player, work) > player.now) throw Refusal(Refusal::wrong, "the work isn't done");
-  const int earned = where == atFurniture ? work[gold].asInt() : 0;
-  const int learnt = where == fromClerk ? work[experience].asInt() : 0;
+  const int64_t earned = where == atFurniture ? work[gold].asInt64() : 0;
+  const int64_t learnt = where == fromClerk ? work[experience].asInt64() : 0;
   player.earn(Money::gold, earned);
   player.learn(learnt);
   work[collected][where] = 1;

@@ -156,7 +156,8 @@ std::string Reply::asText() const { return std::string(textOf(seen(object_))); }
 std::string Reply::asAnyText() const {
   const msgpack::object& object = seen(object_);
   if (object.type == Type::FLOAT32 || object.type == Type::FLOAT64) return std::to_string(object.via.f64);
-  return isInteger() ? std::to_string(asInt64()) : asText();
+  if (object.type == Type::POSITIVE_INTEGER) return std::to_string(object.via.u64);
+  return isInteger() ? std::to_string(object.via.i64) : asText();
 }
 
 Row Reply::asRow() const {

@@ -1,4 +1,6 @@
+#include <algorithm>
 #include <cstdlib>
+#include <limits>
 #include <utility>
 
 #include "engine/Chance.h"
@@ -85,7 +87,8 @@ void restoreActionPoints(int points, int64_t seconds) {
   const int interval = ZupGameData::getAddAPinterval(level);
   const int64_t periods = period > 0 && interval > 0 ? seconds / period : 0;
   const int64_t now = gameClock::wallMilliseconds() / 1000;
-  player().setM_AP(points + static_cast<int>(periods > 0 ? wait / interval * periods : 0));
+  const int64_t grown = periods > 0 ? wait / interval * periods : 0;
+  player().setM_AP(static_cast<int>(std::min<int64_t>(points + grown, std::numeric_limits<int>::max())));
   player().lastAddAPtime = now - (player().getM_AP() > points ? seconds % period : seconds);
   if (!std::exchange(PlayState::current().isNewUser, false)) return;
   player().actionPointLimit = ZupGameData::getAPLimit(level) + ZupGameData::getTotalAPLimitWithLevel(level);

@@ -32,6 +32,8 @@ void answer(httplib::Server& server) {
   server.Get("/silent", [](const httplib::Request&, httplib::Response&) {
     if (!isOver.try_acquire_for(20s)) ++lateAnswers;
   });
+  server.Get("/circle",
+             [](const httplib::Request&, httplib::Response& response) { response.set_redirect("/circle"); });
   server.Get("/cut", [](const httplib::Request&, httplib::Response& response) {
     response.set_content_provider(1000, "text/plain", [](size_t, size_t, httplib::DataSink& sink) {
       sink.write("half", 4);
@@ -69,6 +71,7 @@ TEST_F(Http, TellsHowAnExchangeFailed) {
   EXPECT_EQ(cut.body, "half");
   EXPECT_EQ(http::ask({.url = at("/photo%201.png"), .largest = 999}).end, End::brokenOff);
   EXPECT_EQ(http::ask({.url = at("/silent"), .seconds = 1}).end, End::brokenOff);
+  EXPECT_EQ(http::ask({.url = at("/circle")}).end, End::brokenOff);
   EXPECT_EQ(http::ask({.url = "http://127.0.0.1:1/"}).end, End::noConnection);
   EXPECT_EQ(http::ask({.url = "file:///etc/hostname"}).body, "");
 }

@@ -40,6 +40,14 @@ TEST_F(Labels, AreAsLargeAsTheirTextAtOnce) {
   EXPECT_EQ(two->size(), one->size());
 }
 
+TEST_F(Labels, OfEndlessTextsTakeNoEndlessMemory) {
+  for (const char letter : {'w', ' ', '\n'})
+    for (const Size box : {Size{}, Size{200, 0}}) {
+      const Pixels& picture = make("w" + std::string(1'000'000, letter) + "w", box)->texture()->pixels();
+      EXPECT_LE(std::max(picture.width, picture.height), 4096) << static_cast<int>(letter);
+    }
+}
+
 TEST_F(Labels, WithoutTheirFontAreWrittenInTheSystems) {
   const Ptr<Label> label = new Label("설치 실패", "missing.ttf", 12);
   const Ptr<Label> boxes = new Label("\uE000\uE000 \uE000\uE000", "missing.ttf", 12);

@@ -1,3 +1,6 @@
+#include <fstream>
+#include <regex>
+
 #include "sandbox/game/Player.h"
 #include "tests/game/GameServerPlayer.h"
 
@@ -30,6 +33,27 @@ TEST_F(GameServerRules, OneSaveRaisesAsManyLevelsAsItHasEarned) {
   const Reply totals = save(0, 30 + 90 + 185 + 7)["sdata"];
   EXPECT_EQ(totals["level"].asInt(), 4);
   EXPECT_EQ(totals["exp"].asInt(), 7);
+}
+
+TEST_F(GameServerRules, NobodyGainsMoreThanTheGameCanRead) {
+  for (int i = 0; i < 3; ++i)
+    EXPECT_TRUE(ask("saveactivity", R"([1, 0, 1000000000, [["0", "0"]], 1000000000, 1000000000])").ok());
+  const Reply user = enter()["data"]["user"];
+  for (const size_t total : {4, 10, 13}) EXPECT_GT(user.at(total).asInt(), 0) << total;
+}
+
+TEST_F(GameServerRules, WorkPaysWhatItsTableSaysHoweverMuch) {
+  const std::filesystem::path tables = folder_.path / "dear/patch_new/Plist";
+  std::filesystem::create_directories(tables);
+  std::filesystem::copy(SAMPLE_RESOURCES "/patch_new/Plist", tables);
+  std::ostringstream licences;
+  licences << std::ifstream(tables / "license.plist").rdbuf();
+  std::ofstream(tables / "license.plist")
+      << std::regex_replace(licences.str(), std::regex(R"((<key>(Price|EXP)</key>\s*<string>)\d+)"), "$011000000000");
+  startWith(folder_.path / "dear");
+  enter();
+  const std::string clerk = std::to_string(ask("myclerk", "[1, 2]")["data"].at(1).at(0).asInt());
+  EXPECT_EQ(ask("workset", "[1, " + clerk + ", 1, 5, 5, 0, 0]")["data"].at(1).asInt64(), 5'000'000'000);
 }
 
 TEST_F(GameServerRules, AFriendIsWorthHeartsAndAReturnedDeliveryOnceADay) {

@@ -53,6 +53,7 @@ TEST(Reply, ANumberTooLargeForItsReaderIsNotCut) {
   EXPECT_THROW(large.reply().asInt(), std::range_error);
   EXPECT_EQ(large.reply().asInt64(), 4294967296);
   EXPECT_THROW(Unpacked(packed(UINT64_MAX)).reply().asInt64(), std::range_error);
+  EXPECT_EQ(Unpacked(packed(UINT64_MAX)).reply().asAnyText(), "18446744073709551615");
   EXPECT_EQ(Unpacked(packed(INT64_MIN)).reply().asInt64(), INT64_MIN);
   EXPECT_THROW(Unpacked(packed("99999999999999999999")).reply().asInt64(), std::range_error);
 }
