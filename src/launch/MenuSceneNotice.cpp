@@ -24,7 +24,7 @@ void MenuSceneNotice::followed(const NoticeData& notice) {
 }
 
 void MenuSceneNotice::BackToGamePlay() {
-  settings::setInt("NOTICE_VIEW", check_->isVisible() ? hideToday : show);
+  settings::setInt("NOTICE_VIEW", check_ && check_->isVisible() ? hideToday : show);
   settings::flush();
   player().isStartNoticeClosed = true;
 }

@@ -5,6 +5,7 @@
 #include <charconv>
 #include <memory>
 
+#include "engine/Log.h"
 #include "engine/Settings.h"
 #include "src/data/ZupGameData.h"
 #include "src/net/Request.h"
@@ -48,14 +49,21 @@ void ZupSendData::callPurchaseDone(const std::string& paymentKey, const std::arr
 }
 
 void ZupSendData::callPurchaseAgain() {
-  Json::Value receipt;
   const std::string kept = settings::getText(receiptName());
-  const std::unique_ptr<Json::CharReader> reader(Json::CharReaderBuilder().newCharReader());
-  if (!reader->parse(kept.data(), kept.data() + kept.size(), &receipt, nullptr) || !receipt.isObject()) return;
-  Request request(receipt["mode"].asString());
-  for (const Json::Value& value : receipt["data"])
-    value.isString() ? request.text(value.asString()) : request.num(value.asInt64());
-  request.send(Procedure::user);
+  if (kept.empty()) return;
+  // Asked on the way into the shop: a damaged report must not keep its player out.
+  try {
+    Json::Value receipt;
+    const std::unique_ptr<Json::CharReader> reader(Json::CharReaderBuilder().newCharReader());
+    if (!reader->parse(kept.data(), kept.data() + kept.size(), &receipt, nullptr) || !receipt.isObject())
+      return logLine("a purchase's report is not readable");
+    Request request(receipt["mode"].asString());
+    for (const Json::Value& value : receipt["data"])
+      value.isString() ? request.text(value.asString()) : request.num(value.asInt64());
+    request.send(Procedure::user);
+  } catch (const Json::Exception& error) {
+    logLine("a purchase's report is not readable: %s", error.what());
+  }
 }
 
 void ZupSendData::forgetReceipt() {

@@ -64,7 +64,9 @@ void PopupXmlOneButton::setLabelMainText(const std::string& title, const std::st
   messageLabel_->setText(message);
 }
 
-void PopupXmlOneButton::setOkVisible(bool visible) { ok_->setVisible(visible); }
+void PopupXmlOneButton::setOkVisible(bool visible) {
+  if (ok_) ok_->setVisible(visible);
+}
 
 void PopupXmlOneButton::addLines(const std::string& text, float step, Point pixels, Color color, int fontSize) {
   for (const std::string& line : ZupUtility::ArrayByString(text, "\n")) {

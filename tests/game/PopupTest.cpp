@@ -1,5 +1,9 @@
+#include <filesystem>
+#include <regex>
+
 #include "engine/Files.h"
 #include "engine/Label.h"
+#include "src/app/Places.h"
 #include "src/data/PlayState.h"
 #include "src/features/social/PhotoFrame.h"
 #include "src/platform/ZMPManagerAndroid.h"
@@ -56,6 +60,22 @@ TEST_F(Popups, WhateverIsAnsweredTheScreenBeneathComesBack) {
     EXPECT_TRUE(play->getGamePopupState() == beneath || play->getGamePopupState() == shop) << name;
     play->setGamePopupState(beneath, false, false, false);
     EXPECT_EQ(stage.scene().children().size() + play->children().size(), children) << name;
+  }
+}
+
+TEST_F(Popups, OpenWithWhatTheirScriptsStillSay) {
+  const std::regex lost(R"re(img="[^"]*"|id="btn_ok")re");
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(CONTENT_FILES)) {
+    if (entry.path().extension() != ".xml") continue;
+    const std::string name = entry.path().lexically_relative(CONTENT_FILES);
+    files::write(PATH_ANDROID_RESOURCE + name, std::regex_replace(files::read(name).value(), lost, ""));
+  }
+  for (const auto& [name, open, endsTheGame] : everyMessage()) {
+    open();
+    stage.run(0.1);
+    EXPECT_NE(play->getGamePopupState(), beneath) << name;
+    PopupManager::sharedManager()->removeAllPopupWindow();
+    play->setGamePopupState(beneath, false, false, false);
   }
 }
 

@@ -1,3 +1,4 @@
+#include "engine/Settings.h"
 #include "src/net/QJCurl.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/ZupSendDataPlatform.h"
@@ -70,6 +71,16 @@ TEST_F(Purchase, IsReportedUntilTheServerHasAnswered) {
     EXPECT_EQ(askedAgain(), "");
     EXPECT_EQ(player.goldKeys, answered == 0 ? 10 : 0);
     EXPECT_EQ(player.getMonthSaleRewardKey(), 0) << "what was promised with it is nothing to the next purchase";
+  }
+}
+
+TEST_F(Purchase, ADamagedReportKeepsNobodyOutOfHisShop) {
+  for (const std::string& damaged :
+       {std::string(R"({"mode":"checkit)"), std::string(R"({"mode":["checkitem"],"data":[]})"),
+        std::string(R"({"mode":"checkitem","data":["7",99999999999999999999]})"), std::string(2000, '[')}) {
+    settings::setText("RECEIPT_7", damaged);
+    EXPECT_NO_THROW(ZupSendData::callPurchaseAgain());
+    EXPECT_EQ(asked(), "");
   }
 }
 

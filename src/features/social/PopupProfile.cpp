@@ -112,7 +112,7 @@ void PopupProfile::createControl(const SpriteResource& element) {
     const int digit = element.id == "sp_level_1_digit" ? profile_.level / 10 : profile_.level % 10;
     addPicture(MakeStr("pirko_friend_num%d-hd", digit), "UI_social/NewImages/", element.position)->setAnchor({0, 0});
   } else if (const auto mark = genderMarks.find(element.id); mark != genderMarks.end()) {
-    genderMarks_.emplace_back(createSprite(element.id, overButtons), mark->second);
+    if (Sprite* sprite = createSprite(element.id, overButtons)) genderMarks_.emplace_back(sprite, mark->second);
   } else {
     PopupXmlTwoButton::createControl(element);
   }

@@ -1,11 +1,13 @@
 package com.zupzup.VANTORELLE;
 
 import java.io.IOException;
-import java.io.Reader;
+import java.io.StringReader;
 import java.io.UncheckedIOException;
 import java.io.Writer;
+import java.nio.charset.StandardCharsets;
 import java.nio.file.Files;
 import java.nio.file.Path;
+import java.nio.file.StandardCopyOption;
 import java.util.List;
 import java.util.Properties;
 import java.util.UUID;
@@ -39,8 +41,9 @@ final class Messenger {
         values.setProperty("number", "4001");
         values.setProperty("isSignedIn", "false");
         if (Files.exists(file)) {
-            try (Reader reader = Files.newBufferedReader(file)) {
-                values.load(reader);
+            try {
+                // Edited in another encoding it has an odd name, and still says who plays.
+                values.load(new StringReader(new String(Files.readAllBytes(file), StandardCharsets.UTF_8)));
             } catch (IOException e) {
                 throw new UncheckedIOException(e);
             }
@@ -78,11 +81,16 @@ final class Messenger {
         save();
     }
 
+    /** On a full disk the old file stays, and he plays on as whom he has signed in. */
     private void save() {
-        try (Writer writer = Files.newBufferedWriter(file)) {
-            values.store(writer, null);
+        Path fresh = file.resolveSibling(file.getFileName() + ".new");
+        try {
+            try (Writer writer = Files.newBufferedWriter(fresh)) {
+                values.store(writer, null);
+            }
+            Files.move(fresh, file, StandardCopyOption.ATOMIC_MOVE);
         } catch (IOException e) {
-            throw new UncheckedIOException(e);
+            System.err.println("the messenger's account is not written: " + e.getMessage());
         }
     }
 }
