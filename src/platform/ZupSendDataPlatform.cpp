@@ -5,7 +5,7 @@
 #include <charconv>
 #include <memory>
 
-#include "engine/Settings.h"
+#include "engine/Files.h"
 #include "src/data/ZupGameData.h"
 #include "src/net/Request.h"
 #include "src/net/ZupSendData.h"
@@ -15,8 +15,9 @@ namespace {
 
 ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
 
-/// Where the report of a purchase is kept until the server has answered. It waits for its player while others play.
-std::string receiptName() { return "RECEIPT_" + player().getM_originalUserID(); }
+/// Where the report of a purchase is kept until the server has answered. It waits for its player while others play,
+/// and outlives his settings.
+std::string receiptFile() { return files::writablePath() + "receipt_" + player().getM_originalUserID() + ".json"; }
 
 }  // namespace
 
@@ -42,14 +43,13 @@ void ZupSendData::callPurchaseDone(const std::string& paymentKey, const std::arr
       .num(player().getDailyCash())
       .num(player().getDailyItem());
   for (const std::string& text : answer) request.text(text);
-  settings::setText(receiptName(), request.json());
-  settings::flush();
+  files::write(receiptFile(), request.json());
   request.send(Procedure::user);
 }
 
 void ZupSendData::callPurchaseAgain() {
   Json::Value receipt;
-  const std::string kept = settings::getText(receiptName());
+  const std::string kept = files::read(receiptFile()).value_or("");
   const std::unique_ptr<Json::CharReader> reader(Json::CharReaderBuilder().newCharReader());
   if (!reader->parse(kept.data(), kept.data() + kept.size(), &receipt, nullptr) || !receipt.isObject()) return;
   Request request(receipt["mode"].asString());
@@ -58,10 +58,7 @@ void ZupSendData::callPurchaseAgain() {
   request.send(Procedure::user);
 }
 
-void ZupSendData::forgetReceipt() {
-  settings::setText(receiptName(), "");
-  settings::flush();
-}
+void ZupSendData::forgetReceipt() { files::remove(receiptFile()); }
 
 void ZupSendData::callEventReward(int number, const std::string& coupon) {
   Request request("geteventreward");

@@ -1,3 +1,4 @@
+#include "engine/Settings.h"
 #include "src/net/QJCurl.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/ZupSendDataPlatform.h"
@@ -58,6 +59,8 @@ TEST_F(Purchase, IsReportedUntilTheServerHasAnswered) {
     Store::getInstance()->recvBuyItemAndroid(Store::bought, {"order"});
     EXPECT_EQ(asked(), report);
     EXPECT_EQ(askedAgain(), report) << "the line was cut";
+    settings::removeAll();
+    EXPECT_EQ(askedAgain(), report) << "he has reset his settings";
     player.clearSession();
     player.setUserID("8");
     EXPECT_EQ(askedAgain(), "") << "somebody else plays";
