@@ -68,6 +68,9 @@ TEST_F(Purchase, IsReportedUntilTheServerHasAnswered) {
     player.setUserID("7");
     EXPECT_EQ(askedAgain(), report);
 
+    ZupCallBack::processWithRecivedData(Unpacked::refusal("checkitem", "").reply());
+    EXPECT_EQ(askedAgain(), report) << "what came was no answer of the server's";
+
     player.setMonthSaleRewardKey(10);
     answer("checkitem", "{}", answered);
     EXPECT_EQ(askedAgain(), "");
