@@ -106,6 +106,8 @@ Reply Unpacked::reply() const { return Reply(values_ ? &values_->handle.get() : 
 
 int Reply::code() const { return isRefusal_ ? unusable : std::atoi((*this)["retCode"].asAnyText().c_str()); }
 
+bool Reply::isAnswer() const { return code() != unusable; }
+
 Reply Reply::asRefusal() const {
   Reply refusal = *this;
   refusal.isRefusal_ = true;

@@ -22,6 +22,8 @@ class Reply {
   /// 0 for success.
   int code() const;
   bool ok() const { return code() == 0; }
+  /// False when what came was no answer of the server's, or can't be used: the request may have been carried out.
+  bool isAnswer() const;
   /// The older modes say it once more.
   bool isOkay() const { return ok() && (*this)["return"].asText() == "OK"; }
   /// As if the server had said no: nothing but the echo is left to be read.

@@ -5,8 +5,8 @@
 #include <charconv>
 #include <memory>
 
+#include "engine/Files.h"
 #include "engine/Log.h"
-#include "engine/Settings.h"
 #include "src/data/ZupGameData.h"
 #include "src/net/Request.h"
 #include "src/net/ZupSendData.h"
@@ -16,8 +16,9 @@ namespace {
 
 ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
 
-/// Where the report of a purchase is kept until the server has answered. It waits for its player while others play.
-std::string receiptName() { return "RECEIPT_" + player().getM_originalUserID(); }
+/// Where the report of a purchase is kept until the server has answered. It waits for its player while others play,
+/// and outlives his settings.
+std::string receiptFile() { return files::writablePath() + "receipt_" + player().getM_originalUserID() + ".json"; }
 
 }  // namespace
 
@@ -43,13 +44,12 @@ void ZupSendData::callPurchaseDone(const std::string& paymentKey, const std::arr
       .num(player().getDailyCash())
       .num(player().getDailyItem());
   for (const std::string& text : answer) request.text(text);
-  settings::setText(receiptName(), request.json());
-  settings::flush();
+  files::write(receiptFile(), request.json());
   request.send(Procedure::user);
 }
 
 void ZupSendData::callPurchaseAgain() {
-  const std::string kept = settings::getText(receiptName());
+  const std::string kept = files::read(receiptFile()).value_or("");
   if (kept.empty()) return;
   // Asked on the way into the shop: a damaged report must not keep its player out.
   try {
@@ -66,10 +66,7 @@ void ZupSendData::callPurchaseAgain() {
   }
 }
 
-void ZupSendData::forgetReceipt() {
-  settings::setText(receiptName(), "");
-  settings::flush();
-}
+void ZupSendData::forgetReceipt() { files::remove(receiptFile()); }
 
 void ZupSendData::callEventReward(int number, const std::string& coupon) {
   Request request("geteventreward");

@@ -58,10 +58,10 @@ void callBackAppEnterForeground(const Reply& reply) {
                    ZupUtility::valueForKeyInt("bonus_gold", sold), ZupUtility::valueForKeyInt("bonus_exp", sold)};
   const std::string visit = reply["last_vdt"].asText();
   if (visit.empty()) return;
-  constexpr int longest = 7259;
+  constexpr int longest = 7259;  // seconds; after more his session is over
   if (ZupUtility::calcDateTimeInterval(visit, player().lastVisitDate) > longest) {
     PopupManager::sharedManager()->removeAllPopupWindow();
-    show(PopupManager::awayTooLong);
+    show(PopupManager::sessionGone);
   } else if (player().away.experience || player().away.gold) {
     const GameScene* play = ZupUtility::getGameScene();
     const int state = ZupUtility::getGamePopupState();

@@ -26,7 +26,6 @@ class PopupManager {
     orderSent = 46,
     tooFewButtons = 49,
     disconnected = 52,
-    awayTooLong = 53,
     accountLeft = 55,
     sessionGone = 56,
     clothesSold = 59,

@@ -13,6 +13,7 @@
 #include "tests/Silence.h"
 #include "tests/Stage.h"
 #include "tests/game/EmptyShop.h"
+#include "tests/net/answer.h"
 
 namespace {
 
@@ -105,6 +106,19 @@ TEST_F(BackgroundInPlay, TheServersClockHasGoneOnMeanwhile) {
     PlayState::current().isVisitingFriend = isFriends;
     comeBack();
     EXPECT_NE(posts.next(stage).find("\"mode\":\"rdate\""), std::string::npos) << isFriends;
+  }
+}
+
+TEST_F(BackgroundInPlay, WhoWasAwayLearnsWhatWasSoldOrThatHisSessionIsOver) {
+  const struct {
+    const char* returned;
+    int message;
+  } cases[] = {{"261222140059", PopupManager::soldMeanwhile}, {"261222140100", PopupManager::sessionGone}};
+  for (const auto& [returned, message] : cases) {
+    player.lastVisitDate = returned;
+    answer("reinit", R"({"return": "OK", "data": {"gold": "30", "exp": "2"}, "last_vdt": "261222120000"})");
+    EXPECT_EQ(PopupManager::sharedManager()->getCurrentPopupKind(), message) << returned;
+    PopupManager::sharedManager()->removeAllPopupWindow();
   }
 }
 

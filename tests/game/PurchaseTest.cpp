@@ -1,3 +1,4 @@
+#include "engine/Files.h"
 #include "engine/Settings.h"
 #include "src/net/QJCurl.h"
 #include "src/platform/ZMPManagerAndroid.h"
@@ -59,12 +60,17 @@ TEST_F(Purchase, IsReportedUntilTheServerHasAnswered) {
     Store::getInstance()->recvBuyItemAndroid(Store::bought, {"order"});
     EXPECT_EQ(asked(), report);
     EXPECT_EQ(askedAgain(), report) << "the line was cut";
+    settings::removeAll();
+    EXPECT_EQ(askedAgain(), report) << "he has reset his settings";
     player.clearSession();
     player.setUserID("8");
     EXPECT_EQ(askedAgain(), "") << "somebody else plays";
     player.clearSession();
     player.setUserID("7");
     EXPECT_EQ(askedAgain(), report);
+
+    ZupCallBack::processWithRecivedData(Unpacked::refusal("checkitem", "").reply());
+    EXPECT_EQ(askedAgain(), report) << "what came was no answer of the server's";
 
     player.setMonthSaleRewardKey(10);
     answer("checkitem", "{}", answered);
@@ -78,7 +84,7 @@ TEST_F(Purchase, ADamagedReportKeepsNobodyOutOfHisShop) {
   for (const std::string& damaged :
        {std::string(R"({"mode":"checkit)"), std::string(R"({"mode":["checkitem"],"data":[]})"),
         std::string(R"({"mode":"checkitem","data":["7",99999999999999999999]})"), std::string(2000, '[')}) {
-    settings::setText("RECEIPT_7", damaged);
+    files::write(files::writablePath() + "receipt_7.json", damaged);
     EXPECT_NO_THROW(ZupSendData::callPurchaseAgain());
     EXPECT_EQ(asked(), "");
   }

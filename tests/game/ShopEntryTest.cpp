@@ -126,7 +126,7 @@ TEST_F(ShopEntry, AFriendsShopLeavesThePlayersOwnThingsAlone) {
   const auto session = *player.session.key;
   const auto batches = server.asked("licensemy").size();
   show(friendOfMine);
-  EXPECT_EQ(play->getGamePopupState(), inFront::friendShop);
+  EXPECT_EQ(popups::beneath(), inFront::friendShop) << "whatever the quests have to say";
   EXPECT_TRUE(play->isVisitingFriend());
   EXPECT_EQ(Shop::shown().tiles.size(), 64u);
   EXPECT_EQ(player.shopSize, 8);
@@ -135,7 +135,7 @@ TEST_F(ShopEntry, AFriendsShopLeavesThePlayersOwnThingsAlone) {
   EXPECT_EQ(*player.session.key, session);
 
   show(member);
-  EXPECT_NE(play->getGamePopupState(), 46) << "the shop is in front, or what its quests have to say";
+  EXPECT_EQ(popups::beneath(), inFront::shop);
   EXPECT_FALSE(play->isVisitingFriend());
   EXPECT_EQ(Shop::shown().tiles.size(), 36u);
   EXPECT_EQ(player.shopSize, 6);

@@ -49,7 +49,7 @@ void payMonthSaleKeys() {
 /// Refused or not, nothing of it belongs to the next one.
 void endPurchase(const Reply& reply) {
   cashShops::endPaymentWait();
-  ZupSendData::forgetReceipt();
+  if (reply.isAnswer()) ZupSendData::forgetReceipt();
   player().purchase = {};
   if (!reply.ok()) player().setMonthSaleRewardKey(0);
 }
