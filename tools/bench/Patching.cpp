@@ -48,6 +48,7 @@ void fetchByCurl() {
     const std::string url = buildSettings().resourceServer + "/patch_new" + folder + "/" + file;
     curl_easy_setopt(handle.get(), CURLOPT_URL, url.c_str());
     curl_easy_setopt(handle.get(), CURLOPT_WRITEDATA, target.get());
+    curl_easy_setopt(handle.get(), CURLOPT_NOSIGNAL, 1L);  // or it spends most of its time on signal handlers
     curl_multi_add_handle(all.get(), handle.get());
   }
   for (int running = 1; running;) {
