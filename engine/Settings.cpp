@@ -1,14 +1,14 @@
 #include "engine/Settings.h"
 
-#include <json/json.h>
+#include <json/writer.h>
 
 #include <cstdio>
 #include <cstdlib>
 #include <map>
-#include <memory>
 
 #include "engine/Clock.h"
 #include "engine/Files.h"
+#include "engine/Json.h"
 #include "engine/Log.h"
 
 namespace {
@@ -21,8 +21,7 @@ std::map<std::string, std::string> readFile() {
   const std::string bytes = files::read(fileName()).value_or("");
   try {
     Json::Value stored;
-    const std::unique_ptr<Json::CharReader> reader(Json::CharReaderBuilder().newCharReader());
-    if (reader->parse(bytes.data(), bytes.data() + bytes.size(), &stored, nullptr) && stored.isObject()) {
+    if (readJson(bytes, stored) && stored.isObject()) {
       for (const auto& key : stored.getMemberNames()) values[key] = stored[key].asString();
       return values;
     }

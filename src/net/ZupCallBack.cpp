@@ -1,9 +1,8 @@
 #include "src/net/ZupCallBack.h"
 
-#include <json/json.h>
-
 #include <algorithm>
 
+#include "engine/Json.h"
 #include "engine/Log.h"
 #include "src/net/NetworkEvents.h"
 
@@ -60,8 +59,7 @@ void ZupCallBack::processWithRecivedData(const Reply& reply, const std::string& 
 Value::List ZupCallBack::getArrayFromJsonString(const std::string& text) {
   Json::Value root;
   std::string errors;
-  const std::unique_ptr<Json::CharReader> reader(Json::CharReaderBuilder().newCharReader());
-  if (!reader->parse(text.data(), text.data() + text.size(), &root, &errors)) {
+  if (!readJson(text, root, &errors)) {
     logLine("a reply carries broken JSON: %s", errors.c_str());
     return {};
   }

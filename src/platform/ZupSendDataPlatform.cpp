@@ -1,11 +1,9 @@
 #include "src/platform/ZupSendDataPlatform.h"
 
-#include <json/json.h>
-
 #include <charconv>
-#include <memory>
 
 #include "engine/Files.h"
+#include "engine/Json.h"
 #include "engine/Log.h"
 #include "src/data/ZupGameData.h"
 #include "src/net/Request.h"
@@ -54,9 +52,7 @@ void ZupSendData::callPurchaseAgain() {
   // Asked on the way into the shop: a damaged report must not keep its player out.
   try {
     Json::Value receipt;
-    const std::unique_ptr<Json::CharReader> reader(Json::CharReaderBuilder().newCharReader());
-    if (!reader->parse(kept.data(), kept.data() + kept.size(), &receipt, nullptr) || !receipt.isObject())
-      return logLine("a purchase's report is not readable");
+    if (!readJson(kept, receipt) || !receipt.isObject()) return logLine("a purchase's report is not readable");
     Request request(receipt["mode"].asString());
     for (const Json::Value& value : receipt["data"])
       value.isString() ? request.text(value.asString()) : request.num(value.asInt64());

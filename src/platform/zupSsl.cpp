@@ -1,12 +1,10 @@
 #include "src/platform/zupSsl.h"
 
-#include <json/json.h>
-
 #include <algorithm>
-#include <memory>
 #include <stdexcept>
 #include <vector>
 
+#include "engine/Json.h"
 #include "engine/Log.h"
 #include "src/platform/MobileZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
@@ -40,9 +38,7 @@ std::string withoutHalfCharacters(std::string json) {
 std::vector<Json::Value> membersInOrder(const std::string& text) {
   Json::Value root;
   std::string errors;
-  const std::string json = withoutHalfCharacters(text);
-  const std::unique_ptr<Json::CharReader> reader(Json::CharReaderBuilder().newCharReader());
-  if (!reader->parse(json.data(), json.data() + json.size(), &root, &errors)) throw std::runtime_error(errors);
+  if (!readJson(withoutHalfCharacters(text), root, &errors)) throw std::runtime_error(errors);
   std::vector<Json::Value> members(root.begin(), root.end());
   std::ranges::sort(members, {}, &Json::Value::getOffsetStart);
   return members;

@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "src/app/FurnitureKind.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/tables/Furnitures.h"
@@ -72,11 +73,10 @@ void cancel() {
 }
 
 void coverShop(const Price& price) {
-  constexpr int floor = 4, wall = 5;
   const GameSceneDeco* deco = GameSceneDeco::current();
   if (deco && price.canPay()) {
-    if (deco->chosenKind == floor) CIsometricMap::sharedMap()->setTileAll(deco->chosenItem);
-    if (deco->chosenKind == wall) CIsometricMap::sharedMap()->setWallAll(deco->chosenItem);
+    if (deco->chosenKind == furniture::floor) CIsometricMap::sharedMap()->setTileAll(deco->chosenItem);
+    if (deco->chosenKind == furniture::wall) CIsometricMap::sharedMap()->setWallAll(deco->chosenItem);
   }
   carryOut();
 }
