@@ -23,13 +23,14 @@ class Replies {
 };
 
 /// Hands the game server's replies to their handlers, on the main thread.
-class ZupCallBack {
- public:
-  /// Refused replies go to their handlers too: each checks ok() itself. Afterwards the game may be touched again.
-  /// `asked` is the request's mode, for a reply that doesn't say it.
-  static void processWithRecivedData(const Reply& reply, const std::string& asked = "");
+namespace ZupCallBack {
 
-  /// The lists and integers of a JSON list that a reply carries as text; anything else in it is left out. Empty for a
-  /// text that isn't one.
-  static Value::List getArrayFromJsonString(const std::string& text);
-};
+/// Refused replies go to their handlers too: each checks ok() itself. Afterwards the game may be touched again.
+/// `asked` is the request's mode, for a reply that doesn't say it.
+void processWithRecivedData(const Reply& reply, const std::string& asked = "");
+
+/// The lists and integers of a JSON list that a reply carries as text; anything else in it is left out. Empty for a
+/// text that isn't one.
+Value::List getArrayFromJsonString(const std::string& text);
+
+}  // namespace ZupCallBack

@@ -3,8 +3,10 @@
 class Reply;
 
 /// Replies about mystery boxes and the gold keys that open them.
-struct ZupCallBackMagicBox {
-  static void callBackGetMagicBox(const Reply& reply);
-  static void callBackSetMagicBox(const Reply& reply);
-  static void callBackBuyMagicBox(const Reply& reply);
-};
+namespace ZupCallBackMagicBox {
+
+void callBackGetMagicBox(const Reply& reply);
+void callBackSetMagicBox(const Reply& reply);
+void callBackBuyMagicBox(const Reply& reply);
+
+}  // namespace ZupCallBackMagicBox

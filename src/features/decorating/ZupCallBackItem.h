@@ -3,13 +3,17 @@
 class Reply;
 
 /// Replies about the shop's furniture: what is put up, what is in store, what stands earn.
-struct ZupCallBackItem {
-  static void callBackMyShopDP(const Reply& reply);
-  static void callBackMyShopItem(const Reply& reply);
-  static void callBackResetCabinet(const Reply& reply);
-};
+namespace ZupCallBackItem {
+
+void callBackMyShopDP(const Reply& reply);
+void callBackMyShopItem(const Reply& reply);
+void callBackResetCabinet(const Reply& reply);
+
+}  // namespace ZupCallBackItem
 
 /// Replies about the popularity of the shop's decoration.
-struct ZupCallBackPoppoint {
-  static void callBackRewardPopPoint(const Reply& reply);
-};
+namespace ZupCallBackPoppoint {
+
+void callBackRewardPopPoint(const Reply& reply);
+
+}  // namespace ZupCallBackPoppoint

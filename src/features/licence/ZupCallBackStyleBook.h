@@ -3,13 +3,14 @@
 #include "src/net/Reply.h"
 
 /// Replies about the work that clerks are given in the style book.
-class ZupCallBackStyleBook {
- public:
-  /// The work of the shop that is shown; taken once for each.
-  static void processForStyleBookWorkListNew(const Reply& works);
+namespace ZupCallBackStyleBook {
 
-  static void callBackStyleBookOrder(const Reply& reply);
-  static void callBackStyleBookWorkList(const Reply& reply);
-  static void callBackWorkCollect(const Reply& reply);
-  static void callBackWorkDoneInstant(const Reply& reply);
-};
+/// The work of the shop that is shown; taken once for each.
+void processForStyleBookWorkListNew(const Reply& works);
+
+void callBackStyleBookOrder(const Reply& reply);
+void callBackStyleBookWorkList(const Reply& reply);
+void callBackWorkCollect(const Reply& reply);
+void callBackWorkDoneInstant(const Reply& reply);
+
+}  // namespace ZupCallBackStyleBook

@@ -4,40 +4,42 @@
 
 /// The replies about friends and what is done with them, grouped by the file that defines them. Each is registered
 /// there for its mode.
-struct ZupCallBackSocial {
-  // ZupCallBackFriends.cpp: in the own shop. ZupCallBackCare answers the same mode in a friend's.
-  static void callBackFriends(const Reply& reply);
+namespace ZupCallBackSocial {
 
-  // ZupCallBackFriendship.cpp
-  static void callBackAddFriend(const Reply& reply);
-  static void callBackDelFriend(const Reply& reply);
-  static void callBackSetFavoriteFriend(const Reply& reply);
-  static void callBackDelFavoriteFriend(const Reply& reply);
-  static void callBackGetAddedFriends(const Reply& reply);
-  static void callBackFindNickName(const Reply& reply);
-  static void callBackFindNaddFriends(const Reply& reply);
+// ZupCallBackFriends.cpp: in the own shop. ZupCallBackCare answers the same mode in a friend's.
+void callBackFriends(const Reply& reply);
 
-  // ZupCallBackInvitations.cpp
-  static void callBackAddInviteFriend(const Reply& reply);
-  static void callBackAddAccrueFriend(const Reply& reply);
-  static void callBackRecommendSend(const Reply& reply);
-  static void callBackRecommendCash(const Reply& reply);
-  static void callBackRecommendList(const Reply& reply);
+// ZupCallBackFriendship.cpp
+void callBackAddFriend(const Reply& reply);
+void callBackDelFriend(const Reply& reply);
+void callBackSetFavoriteFriend(const Reply& reply);
+void callBackDelFavoriteFriend(const Reply& reply);
+void callBackGetAddedFriends(const Reply& reply);
+void callBackFindNickName(const Reply& reply);
+void callBackFindNaddFriends(const Reply& reply);
 
-  // ZupCallBackProfiles.cpp
-  static void callBackGetUserProfile(const Reply& reply);
-  static void callBackSaveUserProfile(const Reply& reply);
-  static void callBackSaveUserPhoto(const Reply& reply);
-  static void callBackTotalRanking(const Reply& reply);
-  static void callBackGetPirkoStoryCnt(const Reply& reply);
-  static void callBackGameUnregisted(const Reply& reply);
-  static void callBackGameRejoingame(const Reply& reply);
+// ZupCallBackInvitations.cpp
+void callBackAddInviteFriend(const Reply& reply);
+void callBackAddAccrueFriend(const Reply& reply);
+void callBackRecommendSend(const Reply& reply);
+void callBackRecommendCash(const Reply& reply);
+void callBackRecommendList(const Reply& reply);
 
-  // ZupCallBackVisits.cpp
-  static void callBackFriendShopVisit(const Reply& reply);
-  static void callBackAllCleanFriendShop(const Reply& reply);
-  static void callBackVisitFriends(const Reply& reply);
-  static void callBackGuestBookList(const Reply& reply);
-  static void callBackGuestBookSave(const Reply& reply);
-  static void callBackGuestBookDelete(const Reply& reply);
-};
+// ZupCallBackProfiles.cpp
+void callBackGetUserProfile(const Reply& reply);
+void callBackSaveUserProfile(const Reply& reply);
+void callBackSaveUserPhoto(const Reply& reply);
+void callBackTotalRanking(const Reply& reply);
+void callBackGetPirkoStoryCnt(const Reply& reply);
+void callBackGameUnregisted(const Reply& reply);
+void callBackGameRejoingame(const Reply& reply);
+
+// ZupCallBackVisits.cpp
+void callBackFriendShopVisit(const Reply& reply);
+void callBackAllCleanFriendShop(const Reply& reply);
+void callBackVisitFriends(const Reply& reply);
+void callBackGuestBookList(const Reply& reply);
+void callBackGuestBookSave(const Reply& reply);
+void callBackGuestBookDelete(const Reply& reply);
+
+}  // namespace ZupCallBackSocial

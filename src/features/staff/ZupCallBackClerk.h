@@ -3,22 +3,25 @@
 #include "src/net/Reply.h"
 
 /// Replies about who works in the shop that is shown.
-class ZupCallBackClerk {
- public:
-  static void processForClerkList(const Reply& clerks);
-  static void callBackClerkList(const Reply& reply);
-};
+namespace ZupCallBackClerk {
+
+void processForClerkList(const Reply& clerks);
+void callBackClerkList(const Reply& reply);
+
+}  // namespace ZupCallBackClerk
 
 /// Replies about the clerks' clothes.
-class ZupCallBackClerkDressShop {
- public:
-  static void callBackBeautyClerkDressList(const Reply& reply);
-  static void callBackBeautyClerkDressBuy(const Reply& reply);
-};
+namespace ZupCallBackClerkDressShop {
+
+void callBackBeautyClerkDressList(const Reply& reply);
+void callBackBeautyClerkDressBuy(const Reply& reply);
+
+}  // namespace ZupCallBackClerkDressShop
 
 /// Replies about hiring clerks and giving them other jobs.
-class ZupCallBackEmployees {
- public:
-  static void callBackEmployees(const Reply& reply);
-  static void callBackClerkJobChange(const Reply& reply);
-};
+namespace ZupCallBackEmployees {
+
+void callBackEmployees(const Reply& reply);
+void callBackClerkJobChange(const Reply& reply);
+
+}  // namespace ZupCallBackEmployees
