@@ -4,10 +4,12 @@
 
 #include "content/draw/Pictures.h"
 
-/// Draws every picture into the folder it is given.
-int main(int, char** arguments) try {
+/// Draws every picture into the folder it is given, or only those whose file names hold a second argument.
+int main(int count, char** arguments) try {
   const std::filesystem::path folder = arguments[1];
+  const std::string wanted = count > 2 ? arguments[2] : "";
   for (const Picture& picture : Pictures::all()) {
+    if (picture.file.find(wanted) == std::string::npos) continue;
     Canvas canvas(picture.width, picture.height);
     picture.draw(canvas);
     std::filesystem::create_directories((folder / picture.file).parent_path());

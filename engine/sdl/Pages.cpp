@@ -28,7 +28,8 @@ struct Page {
 namespace {
 
 constexpr int pageSize = 2048;
-constexpr int largestShared = 512;
+constexpr int longestShared = pageSize / 2;
+constexpr int largestShared = 512 * 512;
 /// Rooms are whole steps wide and high, so that a label's next text fits where the last one was.
 constexpr int roomStep = 16;
 
@@ -133,7 +134,8 @@ ScreenTexture* onOwnPage(const Pixels& pixels, bool smooth) {
 ScreenTexturePtr makeScreenTexture(const Pixels& original, bool smooth) {
   if (!output().renderer || original.rgba.empty()) return nullptr;
   const Pixels pixels = withoutDarkEdges(original);
-  const bool isSmall = pixels.width <= largestShared && pixels.height <= largestShared;
+  const bool isSmall =
+      std::max(pixels.width, pixels.height) <= longestShared && pixels.width * pixels.height <= largestShared;
   return ScreenTexturePtr(isSmall ? onSharedPage(pixels, smooth) : onOwnPage(pixels, smooth));
 }
 
