@@ -33,6 +33,17 @@ constexpr IntPoint neighbour(IntPoint at, Direction direction) {
   return at;
 }
 
+/// Which way somebody walks, in the order of the tables of steps.
+enum class Walk { right, left, twoUp, twoDown, upRight, upLeft, downRight, downLeft, none = 100 };
+
+/// From one tile to another that a step reaches; none for any other pair.
+constexpr Walk walkTo(IntPoint from, IntPoint to) {
+  constexpr Direction directions[] = {right, left, twoUp, twoDown, upRight, upLeft, downRight, downLeft};
+  for (int walk = 0; walk < 8; ++walk)
+    if (neighbour(from, directions[walk]) == to) return static_cast<Walk>(walk);
+  return Walk::none;
+}
+
 /// The middle of a tile, counted in points from that of (0, 0).
 constexpr Point middleOf(IntPoint at) {
   const float shift = isOdd(at.y) ? tile.width / 2 : 0;

@@ -1,0 +1,60 @@
+#pragma once
+
+#include <array>
+
+#include "src/world/GameObject.h"
+
+/// A paper doll: a person drawn from some twenty parts, on the map as on a screen.
+///
+///   Ptr<CzupCharacter> doll = new CzupCharacter;
+///   doll->readyToRender(sex, standing);           // on a screen it moves by itself
+///   doll->setSetClothes({face, lips, hair, hat, top, bottom, shoes});
+///   doll->setAnimation(cheering, right, once);
+class CzupCharacter : public GameIsoSprite {
+ public:
+  static constexpr int slots = 29;
+  using Items = std::array<int, slots>;  // what is worn, by kind; 0 for nothing
+  /// Face, lips, hair, hat, chest, hips, feet.
+  using Outfit = std::array<int, 7>;
+
+  /// A person on the map names whom he draws. Who is one of many loads his clothes in turn, not at once.
+  explicit CzupCharacter(GameObject* person = nullptr, bool loadsInTurn = false);
+  ~CzupCharacter() override;
+
+  /// On the map: whoever moves him calls updateAniFrame.
+  void prepareForRendering(int sex);
+  /// On a screen.
+  void readyToRender(int sex, int animation);
+
+  // Clothes
+  void setSetClothes(const Outfit& outfit);
+  void setClothes(const Items& items);
+  void clothesAllOff();
+  /// With what belongs to it, sleeves to a shirt. False when there is no such thing.
+  bool setClothesWithSubParts(int kind, int item);
+  void removeClothesWithKind(int kind);
+  void ItemRemoveWithKind(int kind);
+  bool isOnepiece(int kind, int item) const;
+  const Items& getClothesInfo() const;
+  void setTanning(bool tanned);
+
+  // Movement
+  enum Direction { left = -1, right = 1 };
+  static constexpr int forever = -1;
+  static constexpr int once = 0;  // each more is one more pass
+  /// Does nothing when it runs already, the same way round. A number that isn't known leaves him without one.
+  void setAnimation(int number, int direction = right, int loops = forever);
+  int getAnimation() const;  // below 0 to the left
+  /// Whether an animation with an end has come to it. At once when there is none to wait for.
+  bool isAnimationFinished() const;
+  /// How far beside his place the animation wants him.
+  Point positionGap() const;
+
+  // Steps
+  /// Gathers time; true when his next step is due, 0.055 s after the last.
+  bool isStepDue(float seconds);
+  /// Shows the next picture of the animation.
+  void goOneFrame();
+  /// Both, for dolls in popups.
+  void updateAniFrameByPopPup(float seconds);
+};

@@ -1,0 +1,21 @@
+#pragma once
+
+#include <array>
+
+#include "src/world/grid/Grid.h"
+
+/// Something about every tile of the grid. Outside it there is nothing: reading answers T(), writing is forgotten.
+template <class T>
+class TileLayer {
+ public:
+  T at(IntPoint tile) const { return grid::holds(tile) ? tiles_[indexOf(tile)] : T(); }
+  void set(IntPoint tile, T value) {
+    if (grid::holds(tile)) tiles_[indexOf(tile)] = value;
+  }
+  void clear() { tiles_.fill(T()); }
+
+ private:
+  static constexpr size_t indexOf(IntPoint tile) { return static_cast<size_t>(tile.y * grid::columns + tile.x); }
+
+  std::array<T, grid::columns * grid::rows> tiles_{};
+};

@@ -1,0 +1,185 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "src/app/IntPoint.h"
+#include "src/world/GameObject.h"
+#include "src/world/dolls/CzupCharacter.h"
+#include "src/world/grid/Grid.h"
+#include "src/world/people/OverHeads.h"
+#include "src/world/people/People.h"
+#include "src/world/people/Speech.h"
+
+class NpcAI;
+struct LicenseData;
+struct Pose;
+
+/// A person in the shop or on the street. What he knows is open: his mind (NpcAI) and the manager read and write it.
+///
+/// A mind thinks in steps. ProcessAI runs the step in m_AIState once, and the step says how it goes on: complete(),
+/// wait(), waitForOthers() or walkTo(), each with the step that follows.
+class GCharacter : public GameObject {
+ public:
+  GCharacter(int index, int sex, int peopleType, int job);
+  ~GCharacter() override;
+
+  static constexpr int nobody = -1;
+
+  // Who he is
+  const int m_chaIndex;  // his slot in the manager
+  const int m_sex;
+  const int m_peopleType;
+  const int m_workType;  // a clerk's people::Job
+  int m_clerkId = nobody;
+  int m_npcId = nobody;  // his row in the table of clerks for hire; nobody is the player
+  const Ptr<CzupCharacter> m_zupCharacter;
+  int m_hairPart = 0;  // his own, which come back after a service
+  int m_topPart = 0;
+
+  // Where he is
+  IntPoint m_currTile;
+  IntPoint m_nextTile;
+  Point m_mapPos;
+  enum Moving { standing, walkAsked, walking, done, searching };
+  Moving m_state = standing;
+  IntPoint m_target;
+  std::vector<IntPoint> m_pathList;  // the next tile last
+  grid::Walk m_direction = grid::Walk::none;
+  int m_walkStyle = 0;  // what he carries
+  int m_pathRetry = 0;
+
+  // What he does
+  const std::unique_ptr<NpcAI> m_ai;
+  int m_AIState = 1;
+  int m_nextAIState = 0;
+  people::Work m_curAIWork = people::AI_WAIT;
+  int64_t m_delayTime = 0;  // when a wait ends, in milliseconds; 0 waits for others
+  int64_t m_restTime = 0;   // of a wait that was interrupted
+
+  // A customer
+  const LicenseData* m_license = nullptr;  // what he wants
+  enum LicenseOrigin { fromClerk = 0, fromPlayer = 1, fromNobody = 2 };
+  int m_licenseOrigin = fromClerk;
+  int m_waitService = people::noStep;      // a people::Step; a clerk's is his customer's
+  int m_wantListService = people::noStep;  // the step that he queues for
+  static constexpr int noFurniture = 500;
+  int m_curTargetKind = noFurniture;   // what he sits on
+  int m_nextTargetKind = noFurniture;  // and where his next step is done
+  int m_clerkNotice = 0;               // the last that his clerk told him
+  int m_demandKind = 0;                // 1 to 3; a shop clerk's is what he fetches
+  int m_pendingTalk = 0;
+  int m_lastAlertService = people::noStep;  // one accident a step
+  int m_alertVariant = 0;
+  bool m_adviceGiven = false;
+  int m_adviceResult = 0;
+
+  // A clerk
+  int m_occupied_char_id = nobody;  // whom he is reserved for
+  int m_can_serv_id = 0;            // the licence he works with
+  int m_can_serv_cnt = 0;           // for so many more customers
+  int m_licenseSex = nobody;
+  int m_licenseKind = nobody;
+  std::optional<IntPoint> m_pendingTarget;  // where the player wants him
+  bool m_leaveAfterWork = false;
+  std::string m_displayName;
+  int m_displayWidth = 0;  // wide letters count two
+
+  // Who passes by
+  int m_routeFrom = 0;  // sides 1 to 4
+  int m_routeTo = 0;
+  int m_wayIndex = 0;
+  int m_routeTurns = 0;
+  bool m_adviceRolled = false;
+  bool m_passedShop = false;
+
+  // Over his head
+  Weak<Ref> m_stateBalloon;
+  Weak<Ref> m_nameBalloon;
+  void showBalloon(const OverHeads::Balloon& balloon);
+  void removeBalloon();
+  /// Instead of what he was going to answer.
+  void showBalloonNow(const OverHeads::Balloon& balloon);
+  Speech speech;
+
+  // GCharacter.cpp: how a step goes on
+  void complete(int next);
+  void wait(int64_t milliseconds, int next);
+  void waitForOthers(int next);
+  void walkTo(IntPoint tile, int next);
+  /// Puts him onto a tile at once.
+  void standOn(IntPoint tile);
+  void take(const Pose& pose);
+  /// Waits for the end of one that is played once.
+  bool isPoseOver() const { return m_zupCharacter->isAnimationFinished(); }
+  /// The doll at his place, beside it where the animation says so.
+  void ChangeAniPos();
+
+  void setM_AIStartTime();
+  void setM_NickName(const std::string& name);
+  void MakeNameWithAIstate();
+  void MakeNameWithAIstateClerk();
+
+  // GCharacterService.cpp: what follows what
+  int SetTargetFurniture() const;
+  void make_next_serv_AI();
+  /// Lets him begin with a later step while the first one's furniture is taken.
+  void make_direct_serv_AI();
+  bool Is_waitService(int kind) const;
+  std::optional<IntPoint> Get_My_Front() const;
+  std::optional<IntPoint> Get_Service_Side() const;
+  std::optional<IntPoint> Get_Cur_Service_front() const;
+
+  // GCharacterClerk.cpp: his work, and whom he can take
+  void setM_can_serv_id(int licence, int customers);
+  const LicenseData* make_License() const;
+  bool Is_Clerk_License() const;
+  bool Is_Clerk_Collecting() const;
+  int Get_Live_Clerk_WorkID() const;
+  bool Is_Clerk_Working();
+  bool Is_CanLicense(int sex) const;
+  bool hasWork() const { return m_can_serv_cnt > 0; }
+  bool isFree() const { return m_occupied_char_id == nobody; }
+  /// Whether a customer can have him; for washing and drying also one who has nothing else to do.
+  bool canBeReserved();
+  bool canHelpOut() const;
+  void ClearWork();
+
+  // GCharacterMessages.cpp: what they tell one another. False when it doesn't suit what they are doing.
+  bool GuestToClerk_Move(std::optional<IntPoint> tile, people::Work work, int step);
+  void GuestToClerk_ServiceOrder(int step);
+  bool ClerkToGuest_NextOrder(int notice);
+  bool GuestToClerk_ItemCall(std::optional<IntPoint> tile, int customer, int item);
+  bool ClerkToGuest_GiveItem();
+  bool Set_Clerk_AlertState(int phase, int variant);
+
+  // The same file: what the player, his popups and the work's clock change
+  bool ChangeState_SERVICE_START();
+  void ChangeState_MOVE_IN_ADVICE();
+  void ChangeState_ADVICE_WAIT();
+  bool ChangeState_ADVICE_DONE(int result);
+  bool ChangeState_COLLECT_WAIT(int experience);
+  bool ChangeState_COLLECT_REQUEST();
+  bool ChangeState_COLLECT_CLEAR();
+
+  // GCharacterLooks.cpp
+  /// Somebody new, with a face and hair by chance and the clothes of that code.
+  void setCharClothType(int code);
+  void setEnableFinishAni(bool shown);
+  void createFinishEffectBodyCare();
+
+  // GameObject
+  Type getObjectType() const override { return person; }
+  IntPoint getTilePos() const override { return m_currTile; }
+  Sprite* getIso_Sprite() const override { return m_zupCharacter; }
+
+ private:
+  void stepOn(int next);
+
+  bool isFinishShown_ = false;
+  bool hasBodyCareEffect_ = false;
+};
