@@ -11,9 +11,9 @@ struct Point {
   float y = 0;
 
   bool operator==(const Point&) const = default;
-  Point operator+(Point other) const { return {x + other.x, y + other.y}; }
-  Point operator-(Point other) const { return {x - other.x, y - other.y}; }
-  Point operator*(float factor) const { return {x * factor, y * factor}; }
+  constexpr Point operator+(Point other) const { return {x + other.x, y + other.y}; }
+  constexpr Point operator-(Point other) const { return {x - other.x, y - other.y}; }
+  constexpr Point operator*(float factor) const { return {x * factor, y * factor}; }
 };
 
 struct Size {

@@ -31,4 +31,7 @@ enum Kind {
   secondBuilding = 101,
 };
 
+/// Where a licence is practised, by its kind.
+inline constexpr Kind ofLicence[] = {cut, perm, cut, nail, makeup, massage, tanning, footcare, spa, henna};
+
 }  // namespace furniture

@@ -1,3 +1,4 @@
+#include "src/features/staff/ZupSendDataClerk.h"
 #include "src/launch/MenuScene.h"
 #include "src/launch/ZupCallBackUser.h"
 #include "src/play/PlayHost.h"
@@ -7,6 +8,7 @@ namespace {
 class Host final : public PlayHost {
   Scene* title() override { return MenuScene::scene(); }
   void shopIsLoaded() override { ZupCallBackUser::CallSeverAfterLoadResource(); }
+  void askForClerks() override { ZupSendDataClerk::callClerkList(); }
 };
 
 Host host;

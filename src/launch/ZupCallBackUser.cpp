@@ -32,7 +32,7 @@
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/PopupXmlTwoButton.h"
-#include "src/world/map/CIsometricMap.h"
+#include "src/world/map/ShopPictures.h"
 
 namespace {
 
@@ -102,8 +102,7 @@ void showOffers(GameScene& play, const Reply& data) {
 
 void enterShop(GameScene& play, const Reply& reply) {
   cPatchManager::GetInstance()->removeAllReserveDownload();
-  CIsometricMap& map = *CIsometricMap::sharedMap();
-  map.defaultResourceDownload();
+  ShopPictures::fetchDefaults();
   if (Node* layer = play.getLayerMap()) layer->setPosition({});
 
   const Reply data = reply["data"];
@@ -116,7 +115,6 @@ void enterShop(GameScene& play, const Reply& reply) {
   applyListedTotals(data["user"], {Total::hearts}, 13);
   shopReply::takeOwner(data["user"]);
   player().cityNumber = 0;
-  map.MapDataLoad(player().cityNumber);
   shopReply::takeLayout(data);
   player().beautyProductLimit = cabinetSpace();
   ZupSendDataUser::callGetServerTime();

@@ -19,7 +19,6 @@
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/Screen.h"
 #include "src/ui/cZupIcon.h"
-#include "src/world/grid/Grid.h"
 #include "src/world/map/CIsometricMap.h"
 
 namespace {
@@ -31,15 +30,6 @@ bool wantsMusic() {
     settings::flush();
   }
   return settings::getBool("OPTION_BGM");
-}
-
-void layOutMap(GameScene& play) {
-  using grid::tile;
-  constexpr float startScale = 1.2f;
-  CIsometricMap& map = *CIsometricMap::sharedMap();
-  map.init(&play, grid::columns, grid::rows, tile.width, tile.height);
-  map.SetScreenPosWithPosX(24 + tile.width * 4, 38 + tile.height * 4.5f);
-  play.getLayerMap()->setScale(startScale);
 }
 
 }  // namespace
@@ -71,8 +61,9 @@ void GameScene::init() {
 void GameScene::initVariable() {
   ClicenseData::getDataOnce();
   layerCharacter_ = new Layer;
-  getLayerMap()->addChild(layerCharacter_, 30);
-  layOutMap(*this);
+  getLayerMap()->addChild(layerCharacter_, 30, objectTag);
+  getLayerMap()->setScale(startMapScale);
+  CIsometricMap::sharedMap()->clearShop();
   gameSceneTouch_ = new GameSceneTouch;
   guests_->initCharacter();
   guests_->scheduleStateBalloon();

@@ -50,6 +50,7 @@ class GameScene : public PlayStage {
   // Layers and helpers
   GameSceneUI* getGameUI() const { return gameUI_; }
   Node* getLayerMap() const;
+  static constexpr float startMapScale = 1.2f;
   /// Where people and furniture stand, on the map.
   Node* getLayerCharacter() const { return layerCharacter_; }
   void notDrawCharacterAndMap(bool people, bool map) override;
@@ -111,8 +112,9 @@ class GameScene : public PlayStage {
   // GameSceneEntry.cpp
   /// Stands in for the character screen: a new player looks like everybody at first.
   void makeDefaultPlayer();
-  void layFloor();
+  void putUpShop();
   void beginPlay();
+  Ptr<Ref> shopPictures_;  // while they are being read
 
   // GameSceneModes.cpp
   void leaveForTitle();

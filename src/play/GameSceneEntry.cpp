@@ -1,7 +1,5 @@
 #include <array>
 
-#include "engine/Sprite.h"
-#include "engine/Texture.h"
 #include "engine/Timers.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
@@ -9,8 +7,13 @@
 #include "src/data/ZupSendDataUser.h"
 #include "src/play/GameScene.h"
 #include "src/play/PlayHost.h"
+#include "src/play/balloons/CIconFurnitureStandMng.h"
+#include "src/play/guests/Guests.h"
 #include "src/play/hud/GameSceneUI.h"
-#include "src/world/grid/Grid.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/map/CIsometricMap.h"
+#include "src/world/map/ShopPictures.h"
+#include "src/world/map/shopSize.h"
 
 void GameScene::downloadCompleteLoadResource() { PlayState::current().isNewUser = false; }
 
@@ -26,28 +29,30 @@ void GameScene::makeDefaultPlayer() {
 
 void GameScene::initAfterDBLoad() {
   PlayHost::current().shopIsLoaded();
-  layFloor();
-  player().setM_createClientTime(player().getTimeForNewGuest());
-  setGameState(loaded);
+  shopPictures_ = new ShopPictures(Shop::shown(), {this, &GameScene::putUpShop});
 }
 
-void GameScene::layFloor() {
-  constexpr int floorTag = 1000;
-  constexpr Point middle{-200, 457};  // of the first tile
-  Node* map = getLayerMap();
-  if (!map) return;
-  map->removeChildByTag(floorTag);
-  auto* floor = new Node;
-  floor->setScale(1, 0.5f);  // seen from the side, turned squares are tiles
-  map->addChild(floor, 0, floorTag);
-  const Ptr<Texture> plain = new Texture(Pixels(60, 60, {255, 236, 210}));
-  for (const TileRecord& tile : Shop::shown().tiles) {
-    auto* square = new Sprite(plain);
-    square->setRotation(45);
-    const Point place = middle + grid::middleOf({tile.x, tile.y});
-    square->setPosition({place.x, place.y * 2});
-    floor->addChild(square);
-  }
+void GameScene::putUpShop() {
+  guests_->deleteAllPlayer();
+  CIsometricMap& map = *CIsometricMap::sharedMap();
+  const int level = getShopLevelWithShopSize(player().shopSize);
+  map.clearShop();
+  map.initBasicUsershop();
+  map.setCheckTile(level);
+  map.MapDataLoad(player().cityNumber);
+  map.ShopTileSetting(Shop::shown().tiles);
+  map.placeFurniture(Shop::shown().pieces);
+  map.setShopEdgeTileWithLevel(level, true);
+  map.drawAllTile();
+  map.setIsometricMapVisiblility();
+  shopPictures_ = nullptr;
+
+  for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
+    if (piece->getKind() == furniture::stand && !isVisitingFriend())
+      CIconFurnitureStandMng::sharedMng()->createIconFurnitureStand(*piece, piece->place());
+  guests_->allUserCreate(false, 1);
+  player().setM_createClientTime(player().getTimeForNewGuest());
+  setGameState(loaded);
 }
 
 void GameScene::beginPlay() {

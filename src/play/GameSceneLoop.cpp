@@ -63,7 +63,7 @@ void GameScene::gameStageProc(float seconds) {
   if (std::exchange(player().trashSeconds, 0) > 0) AllCleanDataManager::getInstance()->UpdateAutoTrash();
 
   constexpr int secondsToNextPasserBy = 10;
-  guests_->addPlayerByTimer();
+  guests_->addPlayerByTimer(seconds);
   if (player().passerBySeconds > secondsToNextPasserBy) {
     player().passerBySeconds = 0;
     guests_->AddPasserByMove();

@@ -24,6 +24,7 @@
 #include "src/ui/PopupManager.h"
 #include "src/ui/popups.h"
 #include "src/world/map/CIsometricMap.h"
+#include "src/world/map/ShopPictures.h"
 
 // A shop in three steps: its tiles, its furniture and then its owner, each asked for by the reply before.
 
@@ -34,15 +35,14 @@ ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
 void callBackDefaultTileInfo(const Reply& reply) {
   const GameScene* play = ZupUtility::getGameScene();
   if (!play || !reply.isOkay()) return;
-  for (const TileRecord& tile : Shop::shown().tiles)
-    if (tile.type != 0) CIsometricMap::sharedMap()->loadTile(tile.type);
+  ShopPictures::fetchTiles(Shop::shown().tiles);
   ZupSendData::callDefaultFurnitureInfo();
 }
 
 void callBackDefaultFurnitureInfo(const Reply& reply) {
   const GameScene* play = ZupUtility::getGameScene();
   if (!play || !reply.isOkay()) return;
-  shopReply::fetchFurniture(Shop::shown().pieces);
+  ShopPictures::fetchFurniture(Shop::shown().pieces);
   ZupSendData::callUInfo();
 }
 
@@ -115,12 +115,10 @@ void takeEvents(const Reply& data) {
 
 void callBackSetUserInfoMain(GameScene& play, const Reply& data) {
   const Row user = data["user"].asRow();
-  CIsometricMap& map = *CIsometricMap::sharedMap();
   const bool isOwn = !play.isVisitingFriend();
   player().shownUserId = ZupUtility::valueForKeyString("qz_user_id", user);
   player().shownShopGender = ZupUtility::valueForKeyInt("gender", user);
   if (isOwn) player().gender = player().shownShopGender;
-  map.initBasicUsershop();
   changePanel(play);
   player().serverTime = data["sdate"].asText();
   if (!data["bitem"].isMissing()) player().remainWing = endOfWings(data["bitem"]);
@@ -134,14 +132,13 @@ void callBackSetUserInfoMain(GameScene& play, const Reply& data) {
   if (isOwn) takeOwnState(data["user"]);
   player().popularity = ZupUtility::valueForKeyFloat("pop_point", user);
   player().cityNumber = PlayState::current().isNewUser ? 0 : static_cast<int>(data["cityno"].asInt64());
-  if (!PlayState::current().isNewUser) map.MapDataLoad(player().cityNumber);
   if (!isOwn) {
     player().friendLevel = ZupUtility::valueForKeyInt("level", user);
-    map.checkCityType(player().friendLevel);
+    CIsometricMap::sharedMap()->checkCityType(player().friendLevel);
     ZupSendData::callShopGrade(player().shownUserId);
   }
-  shopReply::fetchTiles(Shop::shown().tiles);
-  shopReply::fetchFurniture(Shop::shown().pieces);
+  ShopPictures::fetchTiles(Shop::shown().tiles);
+  ShopPictures::fetchFurniture(Shop::shown().pieces);
   takeEvents(data);
   if (isOwn) restoreActionPoints(ZupUtility::valueForKeyInt("ap", user), ZupUtility::valueForKeyInt("ap_time", user));
 }

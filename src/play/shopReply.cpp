@@ -1,7 +1,6 @@
 #include "src/play/shopReply.h"
 
 #include <cstdlib>
-#include <set>
 
 #include "engine/Log.h"
 #include "src/app/FurnitureKind.h"
@@ -14,11 +13,9 @@
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/cPatchManager.h"
-#include "src/platform/resources.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/world/furniture/CFurnitureMng.h"
-#include "src/world/map/CIsometricMap.h"
-#include "src/world/map/shopSize.h"
+#include "src/world/map/ShopPictures.h"
 
 namespace {
 
@@ -72,7 +69,6 @@ std::vector<PieceRecord> shopReply::piecesIn(const std::string& json) {
 
 void shopReply::takeOwner(const Reply& user) {
   player().shopSize = player().shopSizeInUse = user.at(5).asInt();
-  CIsometricMap::sharedMap()->setCheckTile(getShopLevelWithShopSize(player().shopSize));
   player().popularity = std::strtof(user.at(9).asAnyText().c_str(), nullptr);
   player().setM_BMP(user.at(10).asAmount());
   player().popularityRewardGold = user.at(12).asInt();
@@ -86,8 +82,8 @@ void shopReply::takePossessions(const Reply& user) {
 void shopReply::takeLayout(const Reply& data) {
   Shop::shown().tiles = tilesIn(data["tmap"].asText());
   Shop::shown().pieces = piecesIn(data["fmap"].asText());
-  fetchTiles(Shop::shown().tiles);
-  fetchFurniture(Shop::shown().pieces);
+  ShopPictures::fetchTiles(Shop::shown().tiles);
+  ShopPictures::fetchFurniture(Shop::shown().pieces);
   for (const int kind : {furniture::cabinet, furniture::stand}) setInfoFurnitureFunc(data["fitem"], kind);
 }
 
@@ -105,22 +101,6 @@ int shopReply::roomFor(int kind, int item) {
   return row && kind == furniture::cabinet ? row->Capa : 0;
 }
 
-void shopReply::fetchTiles(const std::vector<TileRecord>& tiles) {
-  std::set<int> types;
-  for (const TileRecord& tile : tiles) types.insert(tile.type);
-  for (const int type : types)
-    ZupUtility::isExistResourceFile("/Tile", "Furniture" + std::to_string(type) + ".png", true, {}, false, false);
-}
-
-void shopReply::fetchFurniture(const std::vector<PieceRecord>& pieces) {
-  for (const PieceRecord& piece : pieces) {
-    const FurnitureData* row = FurnituresManager::getInstance()->getItemByID(piece.id);
-    if (row)
-      CIsometricMap::sharedMap()->loadFurnitureDownloadResource(piece.kind, piece.id, row->ImgNum, piece.size, true);
-    else logLine("no furnituredata idx: %d", piece.id);
-  }
-}
-
 void shopReply::openShop(GameScene& play) {
   play.setGameState(GameScene::downloading);
   play.getGameUI()->resetLoadingGauge();
@@ -135,7 +115,7 @@ void shopReply::openShop(GameScene& play) {
 
 void shopReply::openNewShop(GameScene& play) {
   player().isNewAccount = PlayState::current().isNewUser = PlayState::current().showIntroMovie = true;
-  CIsometricMap::sharedMap()->defaultResourceDownload();
+  ShopPictures::fetchDefaults();
   play.setGameState(GameScene::downloading);
   cPatchManager::GetInstance()->changeState(cPatchManager::ePatchState_Download_NewUser);
 }

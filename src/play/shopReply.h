@@ -26,10 +26,6 @@ void takeGuestBook(const Reply& data);
 /// What a piece of furniture holds of beauty products: nothing, unless it is a cabinet.
 int roomFor(int kind, int item);
 
-/// The pictures that are missing join the next batch of downloads.
-void fetchTiles(const std::vector<TileRecord>& tiles);
-void fetchFurniture(const std::vector<PieceRecord>& pieces);
-
 /// Fetches what is missing; the shop opens when it has arrived.
 void openShop(GameScene& play);
 /// The player has no shop yet: fetches what he needs to make his character.

@@ -25,6 +25,11 @@ Node* PlayStage::mapLayer() {
   return current() ? scene->childByTag(mapTag) : nullptr;
 }
 
+Node* PlayStage::objectLayer() {
+  const Node* map = mapLayer();
+  return map ? map->childByTag(objectTag) : nullptr;
+}
+
 void PlayStage::setGamePopupState(int state, bool updateHud, bool applyHud, bool /*extra*/) {
   if (isShop(state)) notDrawCharacterAndMap(true, true);  // a screen may have been thrown away over it
   if (!popups::cover(state)) putInFront(state, updateHud && applyHud);

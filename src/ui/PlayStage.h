@@ -12,8 +12,10 @@ class PlayStage : public Layer {
 
   /// Null while another scene runs.
   static PlayStage* current();
-  /// Null while another scene runs.
   static Node* mapLayer();
+  /// On the map: people and furniture, in the order in which they are drawn.
+  static Node* objectLayer();
+  static constexpr int objectTag = 104;
 
   /// Another screen is in front; beneath the popups, while there are any. The HUD follows when both flags say so.
   void setGamePopupState(int state, bool updateHud, bool applyHud, bool extra);

@@ -54,10 +54,8 @@ void goOn(WorkData& work, int64_t seconds) {
 
 /// The furniture that a licence is worked at; -1 for none.
 int furnitureKind(int license) {
-  using namespace furniture;
-  constexpr std::array kinds = {cut, perm, cut, nail, makeup, massage, tanning, footcare, spa, henna};
   const LicenseData* row = LicenseManager::getInstance()->getItemByID(license, false);
-  return row && row->Kind >= 0 && row->Kind < std::ssize(kinds) ? kinds[row->Kind] : -1;
+  return row && row->Kind >= 0 && row->Kind < std::ssize(furniture::ofLicence) ? furniture::ofLicence[row->Kind] : -1;
 }
 
 bool showFurnitureMark(const WorkData& work) {

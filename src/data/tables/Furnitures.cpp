@@ -34,6 +34,7 @@ FurnituresManager::FurnituresManager() {
                                {"new", &FurnitureData::New},
                                {"Special_F", &FurnitureData::Special_F, Yes::isOne},
                                {"FrameTime", &FurnitureData::FrameTime},
+                               {"DelayTime", &FurnitureData::DelayTime},
                                {"partition", &FurnitureData::partition},
                                {"sale_f", &FurnitureData::sale_f}});
   for (FurnitureData& piece : records_) piece.openSortNum = piece.New == 1 ? player().getM_level() : piece.SortNum;

@@ -31,7 +31,8 @@ struct FurnitureData {
   int frame = 0;
   int New = 0;
   bool Special_F = false;
-  int FrameTime = 0;  // milliseconds
+  int FrameTime = 200;  // milliseconds
+  int DelayTime = 0;
   int partition = 0;
   int sale_f = -1;
 

@@ -23,19 +23,19 @@ namespace {
 /// How many of them stand in the shop, or lie on its floor.
 int countPutUp(int number) {
   int count = 0;
-  for (const Furniture* piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
+  for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
     count += piece->getType() == number && piece->isMainFurniture();
   const GameScene* play = ZupUtility::getGameScene();
   const CIsometricMap& map = *CIsometricMap::sharedMap();
   if (!play) return count;
   for (const TileRecord& tile : Shop::shown().tiles)
-    count += map.isRealShopTile(tile.x, tile.y) && map.getTileArrayElement(tile.x, tile.y) == number;
+    count += map.isRealShopTile({tile.x, tile.y}) && map.getTileArrayElement({tile.x, tile.y}) == number;
   return count;
 }
 
 void measureShelves() {
   int room = 0;
-  for (const Furniture* piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
+  for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
     room += shopReply::roomFor(piece->getKind(), piece->getType());
   player().beautyProductLimit = room;
 }
@@ -60,8 +60,6 @@ void ZupCallBackItem::callBackMyShopDP(const Reply& reply) {
     ZupSendDataItem::callMyShopItem();
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
   measureShelves();
-  CFurnitureMng::sharedMng()->ClearFuncFuniCnt();
-  CFurnitureMng::sharedMng()->MakeFuncFuniCnt();
 }
 
 void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {

@@ -24,7 +24,7 @@ class Notices final : public LevelUpNotices {
   void showDailyBonus() override { onStartDailyPopup(); }
 
   void showReturnedMaterials() override {
-    for (const Furniture* shelf : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
+    for (const auto& shelf : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
       if (shelf->getKind() == furniture::cabinet && shelf->state == Furniture::returned) {
         licenceMessages::showReturnedMaterials(shelf->getKeyForDB(), shelf->getType());
         return;

@@ -19,7 +19,7 @@ void showCarers(const Reply& rows, void (CCareMng::*add)(const CCareMng::tCareIn
                 void (CCareMng::*show)(Furniture&)) {
   for (const Reply row : rows) (care().*add)({row.at(0).asInt64(), row.at(1).asInt(), row.at(2).asText()});
   if (rows.size() == 0) return;
-  for (Furniture* piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList()) (care().*show)(*piece);
+  for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList()) (care().*show)(*piece);
 }
 
 void callBackCareList(const Reply& reply) {

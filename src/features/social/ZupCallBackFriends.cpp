@@ -92,7 +92,7 @@ void offerCare(const std::string& lastCare) {
   // His care counts until that day ends.
   CCareMng::sharedMng()->isCaredToday =
       ZupUtility::calcTotalSec(lastCare + "240000") >= ZupUtility::getCurrentTimeSecond();
-  for (Furniture* piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
+  for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
     CCareMng::sharedMng()->addBalloonWithKind(*piece);
 }
 

@@ -19,7 +19,6 @@
 #include "src/play/tellPlay.h"
 #include "src/ui/MessageKind.h"
 #include "src/ui/PopupManager.h"
-#include "src/world/map/CIsometricMap.h"
 
 namespace {
 
@@ -91,7 +90,6 @@ void ZupCallBackUser::callBackFriendInit(const Reply& reply) {
   if (const Reply status = data["revivestatus"]; !status.isMissing())
     player().reviveStatus = static_cast<int>(status.asInt64());
   if (isOwn) shopReply::takeGuestBook(data);
-  CIsometricMap::sharedMap()->MapDataLoadForVisitFriend(0);
   play->removeChildByTag(UIFriendShop::sceneTag);
   if (isOwn) showHome(*play);
   else showFriendShop(*play);

@@ -15,5 +15,10 @@ class EffectManager {
   static void addEffectActionSocialGold(int /*amount*/, Point /*at*/) {
     notBuilt("EffectManager::addEffectActionSocialGold");
   }
+  static void addEffectActionStyleGold(int /*amount*/, Point /*at*/) {
+    notBuilt("EffectManager::addEffectActionStyleGold");
+  }
+  /// Numbers that rise over a clerk; what they show counts already.
+  static void addEffectTip(int /*gold*/, int /*experience*/, Point /*at*/) { notBuilt("EffectManager::addEffectTip"); }
   static void addEffectActionMtrl(int /*material*/, Point /*at*/) { notBuilt("EffectManager::addEffectActionMtrl"); }
 };

@@ -1,32 +1,126 @@
 #include "src/play/guests/Guests.h"
 
+#include <algorithm>
+#include <array>
+#include <cstdlib>
+#include <utility>
+
 #include "engine/Timers.h"
-#include "src/app/NotBuilt.h"
+#include "src/app/ZupMath.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupRuleData.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/play/balloons/Balloons.h"
+#include "src/ui/PlayStage.h"
+#include "src/world/map/CIsometricMap.h"
+#include "src/world/people/GCharacterManager.h"
+#include "src/world/people/Minds.h"
+#include "src/world/people/routes.h"
+
+using namespace people;
+
+namespace {
+
+constexpr IntPoint street{0, 41};
+
+GCharacterManager& everybody() { return *GCharacterManager::sharedManager(); }
+int random(int below) { return ZupMath::sharedMath()->randomWithMinMax(0, below); }
+
+/// The clothes of those who pass by, a dozen and more for each sex.
+int streetClothes(int sex) { return (sex == man ? 230 : 200) + random(15); }
+
+bool canServe(int sex) {
+  return PlayState::current().isVisitingFriend ? LicenseInven::getInstance()->HaveLicenseGender(sex)
+                                               : everybody().Can_Use_ClerkHaveLicenseAndFur(sex);
+}
+
+/// Some more women than men, as far as the shop has something for them.
+int anySex() {
+  const bool prefersMan = random(1000) < 300;
+  if (prefersMan) return canServe(man) ? man : woman;
+  return !canServe(woman) && canServe(man) ? man : woman;
+}
+
+int customerClothes(int sex) { return (sex == man ? 130 : 100) + random(15); }
+
+}  // namespace
+
+GCharacter* Guests::addPlayer(int peopleType, IntPoint tile, int sex, int clothes, int job) {
+  const bool isOneOfMany = peopleType == customer || peopleType == passerBy;
+  GCharacter* person = everybody().addChar(peopleType, sex, clothes, job, isOneOfMany && !areClerksNew_);
+  if (!person) return nullptr;
+  person->standOn(tile);
+  if (Node* layer = PlayStage::objectLayer()) layer->addChild(person->m_zupCharacter);
+  return person;
+}
+
+void Guests::deleteAllPlayer() { everybody().deleteAllPlayer(); }
+
+void Guests::characterDelete() { everybody().characterDelete(); }
+
+void Guests::addPlayerByTimer(float seconds) {
+  sinceLastCustomer_ += seconds;
+  if (sinceLastCustomer_ < static_cast<float>(player().getM_createClientTime())) return;
+  sinceLastCustomer_ = 0;
+  addCustomer();
+}
+
+GCharacter* Guests::addCustomer() {
+  const int sex = anySex();
+  return addPlayer(customer, street, sex, customerClothes(sex), noJob);
+}
+
+void Guests::AddPasserByMove() {
+  constexpr int ends = 4;
+  const int from = 1 + random(ends);
+  const int to = 1 + (from + random(ends - 1)) % ends;
+  const int sex = random(2) ? man : woman;
+  GCharacter* walker = addPlayer(passerBy, routes::startOf(from), sex, streetClothes(sex), noJob);
+  if (!walker) return;
+  walker->m_routeFrom = from;
+  walker->m_routeTo = to;
+}
+
+void Guests::AddPasserByStand() {
+  // As many of each sex, in any order.
+  std::array<int, routes::standingPlaces> sexes{woman, woman, woman, man, man, man};
+  for (int i = routes::standingPlaces - 1; i > 0; --i) std::swap(sexes[i], sexes[random(i + 1)]);
+  for (int i = 0; i < routes::standingPlaces; ++i) {
+    GCharacter* person = addPlayer(passerBy, routes::standingPlace(i), sexes[i], streetClothes(sexes[i]), noJob);
+    if (!person) return;
+    person->waitForOthers(PasserbyAction::standAround);
+    person->setM_AIStartTime();
+  }
+}
+
+void Guests::checkShowNoticeNPC() {
+  if (player().serverTime.empty()) return;  // it is asked for, and comes soon
+  player().setIsShowNoticeNPC(true);
+  const int today = std::atoi(player().getM_sYYMMDD().c_str());
+  const ZupRuleData& rules = *ZupRuleData::sharedData();
+  if (today < rules.noticeNPC_start || today > rules.noticeNPC_end) return;
+  constexpr int noticeClothes = 300;
+  const int from = 1 + random(2);
+  GCharacter* walker = addPlayer(noticeNpc, routes::startOf(from), man, noticeClothes, noJob);
+  if (!walker) return;
+  walker->m_routeFrom = from;
+  walker->m_routeTo = 3 - from;
+}
+
+void Guests::reorderObjectInShop() {
+  Node* layer = PlayStage::objectLayer();
+  if (!layer || !CIsometricMap::sharedMap()->isDrawn()) return;
+  const auto depth = [](const Node& node) {
+    const GameObject* object = static_cast<const GameIsoSprite&>(node).getGameObject();
+    return object ? object->depth() : 0;
+  };
+  layer->arrangeChildren([&](const Node& a, const Node& b) { return depth(a) < depth(b); });
+}
 
 void Guests::scheduleStateBalloon() { timers::every(2, {this, &Guests::DeleteStateBalloon}); }
 
 void Guests::unscheduleStateBalloon() { timers::stop({this, &Guests::DeleteStateBalloon}); }
 
-void Guests::DeleteStateBalloon() { notBuilt("Guests::DeleteStateBalloon"); }
-
-void Guests::initCharacter() { notBuilt("Guests::initCharacter"); }
-
-void Guests::allUserCreate(bool, int) { notBuilt("Guests::allUserCreate"); }
-
-void Guests::processForAllClerkCreate() { notBuilt("Guests::processForAllClerkCreate"); }
-
-void Guests::addPlayersInShop() { notBuilt("Guests::addPlayersInShop"); }
-
-void Guests::addPlayerByTimer() { notBuilt("Guests::addPlayerByTimer"); }
-
-void Guests::checkShowNoticeNPC() { notBuilt("Guests::checkShowNoticeNPC"); }
-
-void Guests::AddPasserByMove() { notBuilt("Guests::AddPasserByMove"); }
-
-void Guests::getLeftTime() { notBuilt("Guests::getLeftTime"); }
-
-void Guests::characterDelete() { notBuilt("Guests::characterDelete"); }
-
-void Guests::deleteAllPlayer() { notBuilt("Guests::deleteAllPlayer"); }
-
-void Guests::reorderObjectInShop() { notBuilt("Guests::reorderObjectInShop"); }
+void Guests::DeleteStateBalloon() { Balloons::current().DeleteStateBalloon(); }

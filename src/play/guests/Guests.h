@@ -1,24 +1,35 @@
 #pragma once
 
 #include "engine/Ref.h"
+#include "src/app/IntPoint.h"
 
-/// Everybody who is in the shop or passes by it: the play scene lets them in, moves them on and sees them out.
+class GCharacter;
+struct Clerk;
+
+/// Everybody who is in the shop or passes by it: the play scene lets them in, moves them on and sees them out. Who they
+/// are, and what they do there, is in world/people.
 class Guests : public Ref {
  public:
-  void initCharacter();
-  void allUserCreate(bool flag, int value);
+  /// Nobody is there yet.
+  void initCharacter() { deleteAllPlayer(); }
+  /// The clerks: a friend's come with his shop, the player's own are asked for, or begin with himself when he has just
+  /// made his character.
+  void allUserCreate(bool createAvatar, int sex);
+  /// Whoever the lists name comes to work, and some stand in the street.
   void processForAllClerkCreate();
+  /// A customer for each clerk who can serve him, so that nobody sees an empty shop.
   void addPlayersInShop();
   void deleteAllPlayer();
 
   // Once a frame, from the play scene
-  void addPlayerByTimer();
+  void addPlayerByTimer(float seconds);
   void AddPasserByMove();
   void characterDelete();
   /// Whoever stands further up is drawn first.
   void reorderObjectInShop();
   /// Clerks whose time is over leave.
   void getLeftTime();
+  /// During an event somebody walks past with a notice.
   void checkShowNoticeNPC();
 
   // Balloons over people go by themselves
@@ -26,5 +37,13 @@ class Guests : public Ref {
   void unscheduleStateBalloon();
 
  private:
+  /// Null when everybody has come who can.
+  GCharacter* addPlayer(int peopleType, IntPoint tile, int sex, int clothes, int job);
+  void AddPasserByStand();
+  void clerkCreate();
+  GCharacter* addCustomer();
   void DeleteStateBalloon();
+
+  float sinceLastCustomer_ = 0;
+  bool areClerksNew_ = false;  // the shop has just been opened: nobody's clothes may come late
 };

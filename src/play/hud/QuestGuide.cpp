@@ -72,11 +72,11 @@ const Signpost* signpostFor(int quest, int step) {
 std::optional<Point> pointOf(const Signpost& post) {
   constexpr int firstClerk = 1;
   if (post.target == Signpost::place) return post.at;
-  const IntPoint tile = post.target == Signpost::shelf
-                            ? CFurnitureMng::sharedMng()->GetPosFirstFurniture(furniture::cabinet)
-                            : GCharacterManager::sharedManager()->GetPosClerk(firstClerk);
-  if (tile == IntPoint()) return {};
-  return CIsometricMap::sharedMap()->getTilePoint(tile.x, tile.y) + post.at;
+  const auto tile = post.target == Signpost::shelf
+                        ? CFurnitureMng::sharedMng()->GetPosFirstFurniture(furniture::cabinet)
+                        : GCharacterManager::sharedManager()->GetPosClerk(firstClerk);
+  if (!tile) return {};
+  return grid::placeOf(*tile) + post.at;
 }
 
 }  // namespace

@@ -1,15 +1,63 @@
 #pragma once
 
+#include <array>
+#include <optional>
 #include <vector>
 
-#include "src/app/IntPoint.h"
-#include "src/app/NotBuilt.h"
-#include "src/world/furniture/Furniture.h"
+#include "src/world/furniture/FurnitureFunc.h"
 
-/// All furniture of the shop shown.
+/// All furniture of the shop shown, and who uses it.
 class CFurnitureMng {
  public:
-  /// A cabinet or a stand as the server keeps it.
+  static CFurnitureMng* sharedMng() {
+    static auto& manager = *new CFurnitureMng;
+    return &manager;
+  }
+
+  // The list, in the order in which the pieces came
+  /// Null when the shop can't have it, as a cabinet that the server doesn't know. It stands nowhere yet.
+  Furniture* furnitureCreate(const FurniturePlan& plan);
+  void deleteObjectFromList(int objectId);
+  void furnitureInit();
+  const std::vector<Ptr<Furniture>>& getM_furnitureObjectIDList() const { return pieces_; }
+
+  // Look-ups; null when there is none
+  Furniture* getFurniture(int objectId) const;
+  FurnitureFunc* getFuncFurniture(int objectId) const;
+  FurnitureFunc* getFuncFurnitureWithKeyForDB(int key) const;
+  Furniture* getFurnitureByTileXY(int x, int y, int slot) const;
+  FurnitureFunc* firstOf(int kind) const;
+  std::optional<IntPoint> GetPosFirstFurniture(int kind) const;
+
+  // Counts, of whole pieces
+  int getFurnitureCount(int kind) const;
+  /// Whether there are more than the player's level allows.
+  bool isLimitForFuncFuniture(int kind) const;
+
+  // Who uses what: a person's slot in the shop
+  /// Reserves the first free piece. Answers where he goes to use it.
+  std::optional<IntPoint> getLocationForAI(int kind, int person);
+  bool getLocationFree(int kind) const;
+  bool getLocationShop(int kind) const { return getFurnitureCount(kind) > 0; }
+  /// What he has reserved of that kind.
+  FurnitureFunc* usedBy(int person, int kind) const;
+  /// Where his clerk works.
+  std::optional<IntPoint> GetPosOccupiedFurniture(int person, int kind) const;
+  void setUnusedForAI(int person);
+  void setUnusedForAI_One(int kind, int person);
+  void resetAllUsingValueForAllFurniture();
+
+  // Finished work whose gold waits at a piece
+  FurnitureFunc* setCollectForFurniture(int kind, int work);
+  bool clearCollectForFurniture(int kind, int work);
+  int GetFurnitureKindHaveWorkID(int work) const;
+
+  // Furnishing
+  void setFurnituresAni(bool run);
+  void setVisibleOccupiedObject(bool shown);
+
+  /// A cabinet or a stand as the server keeps it. The details are a cabinet's state, value and seconds left, or a
+  /// stand's seconds.
   struct FunctionalFurniture {
     int key = 0;
     int item = 0;
@@ -17,45 +65,14 @@ class CFurnitureMng {
     IntPoint tile;
     std::vector<int64_t> detail;
   };
+  void setFunctionalList(int kind, std::vector<FunctionalFurniture> list);
+  const FunctionalFurniture* getInfoFurnitureFunc(int kind, IntPoint tile) const;
 
-  static CFurnitureMng* sharedMng() {
-    static CFurnitureMng manager;
-    return &manager;
-  }
+ private:
+  template <class Condition>
+  FurnitureFunc* firstPiece(int kind, Condition isSo) const;
 
-  Furniture* getFurniture(int /*objectId*/) const {
-    notBuilt("CFurnitureMng::getFurniture");
-    return nullptr;
-  }
-  Furniture* getFurnitureByTileXY(int /*x*/, int /*y*/, int /*slot*/) const {
-    notBuilt("CFurnitureMng::getFurnitureByTileXY");
-    return nullptr;
-  }
-  std::vector<Furniture*> getM_furnitureObjectIDList() const {
-    notBuilt("CFurnitureMng::getM_furnitureObjectIDList");
-    return {};
-  }
-  Furniture* getFuncFurnitureWithKeyForDB(int /*key*/) const {
-    notBuilt("CFurnitureMng::getFuncFurnitureWithKeyForDB");
-    return nullptr;
-  }
-  IntPoint GetPosFirstFurniture(int /*kind*/) const {
-    notBuilt("CFurnitureMng::GetPosFirstFurniture");
-    return {};
-  }
-
-  /// Marks the first free piece of that kind as collecting the job's gold; false when there is none.
-  bool setCollectForFurniture(int /*kind*/, int /*job*/, int /*gold*/) {
-    notBuilt("CFurnitureMng::setCollectForFurniture");
-    return false;
-  }
-  bool clearCollectForFurniture(int /*kind*/, int /*job*/) {
-    notBuilt("CFurnitureMng::clearCollectForFurniture");
-    return false;
-  }
-  void ClearFuncFuniCnt() { notBuilt("CFurnitureMng::ClearFuncFuniCnt"); }
-  void MakeFuncFuniCnt() { notBuilt("CFurnitureMng::MakeFuncFuniCnt"); }
-  void setFunctionalList(int /*kind*/, const std::vector<FunctionalFurniture>& /*list*/) {
-    notBuilt("CFurnitureMng::setFunctionalList");
-  }
+  std::vector<Ptr<Furniture>> pieces_;
+  std::vector<FunctionalFurniture> cabinets_;
+  std::vector<FunctionalFurniture> stands_;
 };

@@ -33,6 +33,9 @@ constexpr IntPoint neighbour(IntPoint at, Direction direction) {
   return at;
 }
 
+/// Walls and what hangs on them face left from here on.
+constexpr bool isRightWall(IntPoint at) { return at.x > 9; }
+
 /// Which way somebody walks, in the order of the tables of steps.
 enum class Walk { right, left, twoUp, twoDown, upRight, upLeft, downRight, downLeft, none = 100 };
 
@@ -50,6 +53,16 @@ constexpr Point middleOf(IntPoint at) {
   return {static_cast<float>(at.x) * tile.width + shift, static_cast<float>(-at.y) * tile.height / 2};
 }
 
+/// The same on the map's layer.
+constexpr Point placeOf(IntPoint at) { return Point{-200, 457} + middleOf(at); }
+
+/// Where something comes to that stands at `at` and keeps its place beside a thing that moves.
+constexpr IntPoint carried(IntPoint at, IntPoint from, IntPoint to) {
+  const auto halfTiles = [](IntPoint tile) { return 2 * tile.x + isOdd(tile.y); };
+  const int row = at.y + to.y - from.y;
+  return {(halfTiles(at) + halfTiles(to) - halfTiles(from) - isOdd(row)) / 2, row};
+}
+
 }  // namespace grid
 
 namespace ZupUtility {
@@ -62,3 +75,17 @@ constexpr IntPoint shiftPos(int a, int b, int c, int d) {
 }
 
 }  // namespace ZupUtility
+
+namespace grid {
+
+/// Row by row from the top, each from left to right.
+template <class Visit>
+void forEachTile(Visit visit) {
+  for (int y = 0; y < rows; ++y)
+    for (int x = 0; x < columns; ++x) visit(IntPoint{x, y});
+}
+
+/// A tile of the shop's floor, seen from its farthest corner: so many tiles along the right wall, then along the left.
+constexpr IntPoint shopTile(int right, int left) { return ZupUtility::shiftPos(left, right, 10, 26); }
+
+}  // namespace grid

@@ -1,59 +1,161 @@
 #pragma once
 
+#include <optional>
 #include <vector>
 
-#include "engine/Geometry.h"
-#include "src/app/NotBuilt.h"
+#include "src/data/Shop.h"
+#include "src/world/furniture/Furniture.h"
+#include "src/world/grid/Ground.h"
 
-class GameScene;
 class Node;
 
-/// The shop's staggered map: its tiles, walls and doors.
+/// The shop shown and the street around it: what may lie and stand where, its pictures on the map's layer, and where
+/// people can go. What is there, Ground and CFurnitureMng know. A shop comes in this order:
+///
+///   map.clearShop();
+///   map.setCheckTile(level);       how large it is
+///   map.MapDataLoad(city);         the street around it
+///   map.ShopTileSetting(tiles);    its floor,
+///   map.placeFurniture(pieces);    its walls and its furniture
+///   map.drawAllTile();
 class CIsometricMap {
  public:
   static CIsometricMap* sharedMap() {
-    static CIsometricMap map;
+    static auto& map = *new CIsometricMap;
     return &map;
   }
 
-  /// A map of that many tiles, for the play scene's map layer.
-  void init(GameScene* /*play*/, int /*width*/, int /*height*/, float /*tileWidth*/, float /*tileHeight*/) {
-    notBuilt("CIsometricMap::init");
-  }
-  /// Forgets the shop: its tiles, its furniture and their sprites.
-  void clearShop() { notBuilt("CIsometricMap::clearShop"); }
-  void MapDataLoad(int /*city*/) { notBuilt("CIsometricMap::MapDataLoad"); }
-  void MapDataLoadForVisitFriend(int /*city*/) { notBuilt("CIsometricMap::MapDataLoadForVisitFriend"); }
-  void defaultResourceDownload() { notBuilt("CIsometricMap::defaultResourceDownload"); }
-  void initBasicUsershop() { notBuilt("CIsometricMap::initBasicUsershop"); }
-  void setCheckTile(int /*shopLevel*/) { notBuilt("CIsometricMap::setCheckTile"); }
-  void checkCityType(int /*level*/) { notBuilt("CIsometricMap::checkCityType"); }
-  void SetScreenPosWithPosX(float /*x*/, float /*y*/) { notBuilt("CIsometricMap::SetScreenPosWithPosX"); }
-  void loadTile(int /*type*/) { notBuilt("CIsometricMap::loadTile"); }
-  void loadFurnitureDownloadResource(int /*kind*/, int /*id*/, int /*image*/, int /*size*/, bool /*flag*/) {
-    notBuilt("CIsometricMap::loadFurnitureDownloadResource");
-  }
-  void setTileAll(int /*item*/) { notBuilt("CIsometricMap::setTileAll"); }
-  void setWallAll(int /*item*/) { notBuilt("CIsometricMap::setWallAll"); }
-  std::vector<int> getDoorsObjectID() const {
-    notBuilt("CIsometricMap::getDoorsObjectID");
-    return {};
-  }
-  bool isRealShopTile(int /*x*/, int /*y*/) const {
-    notBuilt("CIsometricMap::isRealShopTile");
-    return false;
-  }
-  int getTileArrayElement(int /*x*/, int /*y*/) const {
-    notBuilt("CIsometricMap::getTileArrayElement");
-    return 0;
-  }
-  /// On the map's layer.
-  Point getTilePoint(int /*x*/, int /*y*/) const {
-    notBuilt("CIsometricMap::getTilePoint");
-    return {};
-  }
-  Point GetRealPositionWithMapObject(const Node* /*object*/) const {
-    notBuilt("CIsometricMap::GetRealPositionWithMapObject");
-    return {};
-  }
+  // CIsometricMap.cpp
+  void clearShop();
+  /// Floor and walls of a shop that has none: pink, or blue for men.
+  void initBasicUsershop();
+  /// Whether its furniture is there.
+  bool isDrawn() const { return isDrawn_; }
+
+  // The shop's floor and walls
+  /// Marks them for a shop of that level, 0 to 13.
+  void setCheckTile(int shopLevel);
+  bool isRealShopTile(IntPoint tile) const { return ground_.shopFloor.at(tile); }
+  bool isRealShopWall(IntPoint tile) const { return ground_.shopWall.at(tile); }
+  bool isCharacterInShop(IntPoint tile) const { return isRealShopTile(tile) || isRealShopWall(tile); }
+  int getTileArrayElement(IntPoint tile) const { return ground_.types.at(tile); }
+  bool isFurnitureEmptyArea(IntPoint tile) const { return ground_.furniture.isEmpty(tile); }
+  bool isWallTile(IntPoint tile) const;
+  /// The same floor everywhere, and the same walls.
+  void setTileAll(int type);
+  void setWallAll(int type);
+
+  // CIsometricMapLayout.cpp: as the server keeps them
+  void ShopTileSetting(const std::vector<TileRecord>& tiles);
+  void placeFurniture(const std::vector<PieceRecord>& pieces);
+  std::vector<TileRecord> SerchAllShopTile();
+  std::vector<PieceRecord> SearchAllShopFurniture() const;
+  /// What makes the shop popular: all but walls.
+  std::vector<Furniture*> searchAllShopDecoFurniture() const;
+
+  // CIsometricMapPlacement.cpp: what may stand where
+  /// Makes a piece with all that belongs to it; null, and nothing changed, when it can't stand there.
+  Furniture* setNewFurnitureByType(IntPoint tile, int type, int direction, int size, int kind);
+  /// By the rules of its kind, onto the tile that it names. `replace` puts a wall there whatever else holds, `stack`
+  /// leaves what is there beneath it. False when it has no place there; what blocked it has gone then.
+  bool setNewFurniture(Furniture& piece, bool replace, bool stack);
+  /// Takes it away with all that belongs to it.
+  void removeFurnitureByObjectID(int objectId);
+  bool isTileCanSetFurniture(IntPoint tile) const;
+  /// Whether a new piece of that kind has room there, with its second tile and its clerk's.
+  bool isAreaCanGenerate(IntPoint tile, int kind, int size) const;
+  bool isCanMoveFurnitureAtTile(IntPoint tile, int kind) const;
+  bool isRotatableTile(IntPoint tile, int slot) const;
+  bool getIsCanChangeDirection(int objectId) const;
+  /// What hangs on the wall belongs above what stands before it.
+  void alignFurnitureIndex(IntPoint tile);
+  /// The post where the walls meet, and the ground into which the shop grows next.
+  void setShopEdgeTileWithLevel(int shopLevel, bool placeEdge);
+  /// The shop has grown to that level.
+  void createTileAndWallByExtend(int shopLevel);
+
+  // CIsometricMapWays.cpp: where people go
+  /// For somebody, or for anybody: who has reserved a seat may walk onto it.
+  bool isWalkable(IntPoint tile, int person = anybody) const;
+  bool checkAccessableTile(IntPoint from, IntPoint to);
+  /// The shop has changed.
+  void initAccessableTile();
+  static constexpr int anybody = -1;
+  std::vector<int> getDoorsObjectID() const;
+  /// The door that customers use; null without one.
+  Furniture* doorForAI() const;
+  /// Where somebody stands before he opens it.
+  std::optional<IntPoint> getDoorOpenPosition() const;
+  void doorAniStart();
+
+  // CIsometricMapStreet.cpp: the city around the shop
+  void MapDataLoad(int city);
+  void MapDataLoadForVisitFriend(int city) { MapDataLoad(city); }
+  void checkCityType(int level);
+  /// The shop has grown by a step: what stands around it gives way.
+  void moveObjectsAroundShopBySize();
+
+  // CIsometricMapView.cpp: pictures, and the part of them in the window
+  void drawAllTile();
+  /// Shows a piece that has been placed.
+  void furnitureCreate(Furniture& piece);
+  void reloadShopTiles();
+  Sprite* getTileSprite(IntPoint tile) const { return tiles_.at(tile); }
+  /// On the map's layer; nowhere while there is no such tile.
+  Point getTilePoint(IntPoint tile) const;
+  Point GetRealPositionWithMapObject(const Node* object) const;
+  /// A drag, as far as the map goes.
+  Point GetModifiedPointWithMovedPoint(Point move) const;
+  /// After a zoom, so that nothing beside the map shows.
+  void SetMapLayerPositionByScale();
+  void setIsometricMapVisiblility();
+  bool isSpriteInVisibleArea(const Node* sprite) const;
+  bool isSpriteInVisibleAreaCharac(const Node* sprite) const;
+
+ private:
+  CIsometricMap() = default;
+
+  bool isFloor(int type) const { return type > 199; }
+  Furniture* pieceAt(IntPoint tile, int slot = 0) const;
+  bool holdsKind(IntPoint tile, int kind) const;
+
+  // CIsometricMapPlacement.cpp
+  bool setNewFurnitureDoor(Furniture& door);
+  bool setNewFurnitureWindow(Furniture& decoration);
+  bool setNewFurnitureWall(Furniture& wall, bool replace, bool stack);
+  bool setNewFurnitureEtc(Furniture& piece, bool stack);
+  void makeWayFor(IntPoint tile);
+  void putWallBack();
+  void keepClerkTileFree(Furniture& piece);
+  void remove(Furniture& piece);
+  struct TakenWall {
+    int piece = Furniture::none;
+    IntPoint tile = {};
+  } takenWall_;  // by another that stands in its place, until that one moves on
+
+  // CIsometricMapLayout.cpp
+  void patchShopTile();
+  void PatchShopFurniture();
+
+  // CIsometricMapStreet.cpp
+  void createBackgroundObjects();
+  void createBackgroundObject(int type, const std::string& image, IntPoint tile, int kind, bool isMirrored);
+  void moveObjects(int steps);
+  void growFlowerBeds(int steps);
+  void clearParkBefore(int fountainRow);
+  IntPoint fountainTile() const;
+  template <class Condition>
+  void removeObjects(Condition isSo);
+
+  // CIsometricMapView.cpp
+  Node* layerOf(const Furniture& piece);
+  void drawTile(IntPoint tile);
+
+  Ground& ground_ = Ground::shown();
+  TileLayer<bool> unreachable_;
+  TileLayer<Sprite*> tiles_;  // their pictures, which the first two layers keep
+  Ptr<Node> street_, floor_, behind_, before_;
+  int floorType_ = 1000;
+  int wallType_ = 1201;
+  bool isDrawn_ = false;
 };

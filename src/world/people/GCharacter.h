@@ -25,7 +25,7 @@ struct Pose;
 /// wait(), waitForOthers() or walkTo(), each with the step that follows.
 class GCharacter : public GameObject {
  public:
-  GCharacter(int index, int sex, int peopleType, int job);
+  GCharacter(int index, int sex, int peopleType, int job, bool loadsInTurn = false);
   ~GCharacter() override;
 
   static constexpr int nobody = -1;
@@ -104,7 +104,7 @@ class GCharacter : public GameObject {
   void removeBalloon();
   /// Instead of what he was going to answer.
   void showBalloonNow(const OverHeads::Balloon& balloon);
-  Speech speech;
+  Speech speech{*this};
 
   // GCharacter.cpp: how a step goes on
   void complete(int next);
@@ -113,16 +113,28 @@ class GCharacter : public GameObject {
   void walkTo(IntPoint tile, int next);
   /// Puts him onto a tile at once.
   void standOn(IntPoint tile);
-  void take(const Pose& pose);
-  /// Waits for the end of one that is played once.
+  /// Takes him off the map, with all that hangs over his head.
+  void leaveMap();
+  /// Lets him think and move as time passes.
+  void updateAniFrame(float seconds);
+
+  // The same file: poses. Of several variants one by chance, unless it is named.
+  static constexpr int any = -1;
+  void take(const Pose& pose, bool isMirrored = false, int variant = any);
+  void takeEitherWay(const Pose& pose);
+  /// On what he sits on.
+  void takeSeated(const Pose& pose, int variant = any);
+  /// Beside what his customer uses.
+  void takeAtWork(const Pose& pose, int furniture, int variant = any);
+  /// Whether one that is played once has come to its end.
   bool isPoseOver() const { return m_zupCharacter->isAnimationFinished(); }
   /// The doll at his place, beside it where the animation says so.
   void ChangeAniPos();
 
   void setM_AIStartTime();
   void setM_NickName(const std::string& name);
+  /// For developers: what his mind is at.
   void MakeNameWithAIstate();
-  void MakeNameWithAIstateClerk();
 
   // GCharacterService.cpp: what follows what
   int SetTargetFurniture() const;
@@ -140,7 +152,6 @@ class GCharacter : public GameObject {
   bool Is_Clerk_License() const;
   bool Is_Clerk_Collecting() const;
   int Get_Live_Clerk_WorkID() const;
-  bool Is_Clerk_Working();
   bool Is_CanLicense(int sex) const;
   bool hasWork() const { return m_can_serv_cnt > 0; }
   bool isFree() const { return m_occupied_char_id == nobody; }
@@ -148,6 +159,7 @@ class GCharacter : public GameObject {
   bool canBeReserved();
   bool canHelpOut() const;
   void ClearWork();
+  void release();
 
   // GCharacterMessages.cpp: what they tell one another. False when it doesn't suit what they are doing.
   bool GuestToClerk_Move(std::optional<IntPoint> tile, people::Work work, int step);
@@ -178,8 +190,6 @@ class GCharacter : public GameObject {
   Sprite* getIso_Sprite() const override { return m_zupCharacter; }
 
  private:
-  void stepOn(int next);
-
   bool isFinishShown_ = false;
   bool hasBodyCareEffect_ = false;
 };

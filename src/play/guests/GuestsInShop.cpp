@@ -1,0 +1,178 @@
+#include <algorithm>
+#include <array>
+
+#include "src/app/ZupMath.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/Account.h"
+#include "src/data/PlayState.h"
+#include "src/data/Shop.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/data/inventories/WorkInven.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/data/serverTime.h"
+#include "src/play/PlayHost.h"
+#include "src/play/guests/Guests.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/map/CIsometricMap.h"
+#include "src/world/people/GCharacterManager.h"
+#include "src/world/people/Minds.h"
+
+// Who is in the shop when it opens: its clerks, and customers who have come before the player looks.
+
+using namespace people;
+
+namespace {
+
+GCharacterManager& everybody() { return *GCharacterManager::sharedManager(); }
+
+/// A free tile of the shop, without people when there is one.
+IntPoint anyTile() {
+  const CIsometricMap& map = *CIsometricMap::sharedMap();
+  const int size = std::max(player().shopSize, 1);
+  const auto random = [&] { return ZupMath::sharedMath()->randomWithMinMax(0, size); };
+  constexpr int tries = 300;
+  IntPoint tile;
+  for (int i = 0; i < 2 * tries; ++i) {
+    tile = grid::shopTile(random(), random());
+    const bool mayBeCrowded = i >= tries;
+    if (map.isRealShopTile(tile) && map.isFurnitureEmptyArea(tile) && (mayBeCrowded || !everybody().IsCharExist(tile)))
+      break;
+  }
+  return tile;
+}
+
+void dress(CzupCharacter& doll, const Clerk& clerk) {
+  constexpr int glasses = 12;
+  CzupCharacter::Items worn{};
+  for (const auto& [kind, item] : clerk.clothes)
+    if (kind >= 0 && kind < CzupCharacter::slots) worn[static_cast<size_t>(kind)] = item;
+  doll.setSetClothes({worn[0], worn[16], worn[1], worn[2], worn[9], worn[10], worn[6]});
+  doll.setClothesWithSubParts(glasses, worn[glasses]);
+}
+
+/// What somebody who has just made his character looks like.
+std::vector<std::pair<int, int>> firstClothes(int sex) {
+  if (sex == man) return {{0, 2}, {1, 9}, {6, 136}, {9, 62}, {10, 187}};
+  return {{0, 1}, {1, 14}, {6, 153}, {9, 20}, {10, 215}};
+}
+
+/// What a customer comes for. Each tier begins where the customer before has left it.
+const LicenseData* wishOf(int sex, std::array<int, 3>& taken) {
+  if (PlayState::current().isVisitingFriend) return LicenseInven::getInstance()->getOwnListByRandomOne(sex);
+  constexpr std::pair<bool, bool> tiers[] = {{true, true}, {false, true}, {false, false}};  // clerk, furniture free
+  for (size_t i = 0; i < taken.size(); ++i)
+    if (const auto* licence =
+            everybody().getM_ClerkHaveLicense_Number(sex, tiers[i].first, tiers[i].second, taken[i])) {
+      ++taken[i];
+      return licence;
+    }
+  return everybody().getM_ClerkHaveLicense(sex);
+}
+
+/// Puts him onto his chair with his clerk beside him. False when one of them is missing.
+bool beginService(GCharacter& guest) {
+  CFurnitureMng& furniture = *CFurnitureMng::sharedMng();
+  guest.make_direct_serv_AI();
+  guest.make_next_serv_AI();
+  if (everybody().GetFreeClerk(guest.m_waitService, guest.m_license->LicenseNum, guest.m_chaIndex) !=
+      GCharacterManager::reserved)
+    return false;
+  const auto place = furniture.getLocationForAI(guest.m_nextTargetKind, guest.m_chaIndex);
+  if (!place) {
+    everybody().setUnusedFClerk(guest.m_chaIndex);
+    return false;
+  }
+  guest.m_curTargetKind = guest.m_nextTargetKind;
+  guest.m_curAIWork = AI_SERV_MOVE;
+  guest.standOn(*place);
+  guest.complete(GuestAction::takePlace);
+  everybody().Call_Clerk_Position(guest);
+  everybody().Call_Clerk_Move(guest, AI_MOVETO_SITSIDE);
+  return true;
+}
+
+void waitForTurn(GCharacter& guest) {
+  guest.m_waitService = noStep;
+  if (const auto seat = CFurnitureMng::sharedMng()->getLocationForAI(furniture::sofa, guest.m_chaIndex)) {
+    guest.m_curTargetKind = furniture::sofa;
+    guest.standOn(*seat);
+    guest.complete(GuestAction::sitDown);
+  } else {
+    guest.standOn(CIsometricMap::sharedMap()->doorForAI()->tile());
+    guest.complete(GuestAction::lookForSeat);
+  }
+}
+
+}  // namespace
+
+void Guests::allUserCreate(bool createAvatar, int sex) {
+  if (createAvatar) {
+    Clerk& master = Shop::shown().clerks.emplace_back();
+    master.npc = GCharacter::nobody;
+    master.name = Account::current().nickname;
+    master.job = shopClerk;
+    master.gender = sex ? man : woman;
+    master.clothes = firstClothes(sex);
+    clerkCreate();
+  } else if (PlayState::current().isVisitingFriend) {
+    processForAllClerkCreate();
+    addPlayersInShop();
+    scheduleStateBalloon();
+  } else {
+    PlayHost::current().askForClerks();
+  }
+}
+
+void Guests::processForAllClerkCreate() {
+  if (Shop::shown().clerks.empty()) return;
+  deleteAllPlayer();
+  areClerksNew_ = true;
+  clerkCreate();
+  AddPasserByStand();
+}
+
+void Guests::clerkCreate() {
+  for (const Clerk& clerk : Shop::shown().clerks) {
+    GCharacter* person = addPlayer(people::clerk, anyTile(), clerk.gender, 0, clerk.job);
+    if (!person) break;
+    person->m_clerkId = clerk.id;
+    person->m_npcId = clerk.npc;
+    person->setM_NickName(clerk.name);
+    dress(*person->m_zupCharacter, clerk);
+    person->m_nameBalloon = OverHeads::current().AddNameBalloonWithJob(*person);
+    const WorkData* work = WorkInven::getInstance()->work_get_live(clerk.id);
+    if (work) person->setM_can_serv_id(work->nLicenseID, work->nWorkCount - work->nDoneCount);
+    else person->setM_can_serv_id(0, 0);
+    person->complete(HairAction::beginIdling);
+    QuestBook::getInstance()->Change_Quest_Value(QuestKind::clerkHired, clerk.npc, 1);
+  }
+  if (PlayState::current().isVisitingFriend) return;
+  WorkInven& works = *WorkInven::getInstance();
+  works.work_one_time_update(works.getUnitTime());
+}
+
+void Guests::addPlayersInShop() {
+  const auto door = CIsometricMap::sharedMap()->getDoorOpenPosition();
+  const int clerks =
+      PlayState::current().isVisitingFriend ? everybody().GetClerkCount() : everybody().ClerkTotalHaveLicense();
+  std::array<int, 3> taken{};
+  for (int i = 0; door && i < clerks; ++i) {
+    GCharacter* guest = addCustomer();
+    if (!guest) break;
+    guest->m_license = wishOf(guest->m_sex, taken);
+    if (!guest->m_license || !beginService(*guest)) waitForTurn(*guest);
+  }
+  areClerksNew_ = false;
+  reorderObjectInShop();
+}
+
+void Guests::getLeftTime() {
+  const auto isOver = [](const Clerk& clerk) {
+    return clerk.isLimited && ZupUtility::calcRemainTimeForSec(clerk.hiredUntil) <= 0;
+  };
+  Shop& shop = Shop::shown();
+  std::erase_if(shop.idleClerks, isOver);
+  // Who is at work finishes first.
+  std::erase_if(shop.clerks, [&](const Clerk& clerk) { return isOver(clerk) && everybody().WorkTimeOver(clerk.id); });
+}

@@ -1,0 +1,172 @@
+#include "src/world/furniture/CFurnitureMng.h"
+
+#include <algorithm>
+
+#include "engine/Log.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/tables/Levels.h"
+#include "src/world/furniture/FurnitureRow.h"
+#include "src/world/grid/Ground.h"
+
+namespace {
+
+Furniture* make(int objectId, const FurniturePlan& plan) {
+  if (plan.kind == furniture::cabinet) return new CFurnitureMtrl(objectId, plan);
+  if (plan.kind == furniture::stand) return new CFurnitureStand(objectId, plan);
+  if (FurnitureRow::of(plan.kind).isUsed) return new FurnitureFunc(objectId, plan);
+  return new Furniture(objectId, plan);
+}
+
+FurnitureFunc* asUsed(Furniture* piece) {
+  return piece && FurnitureRow::of(piece->getKind()).isUsed ? static_cast<FurnitureFunc*>(piece) : nullptr;
+}
+
+}  // namespace
+
+Furniture* CFurnitureMng::furnitureCreate(const FurniturePlan& plan) {
+  const int next = pieces_.empty() ? 0 : pieces_.back()->getM_objectID() + 1;
+  const Ptr<Furniture> piece = make(next, plan);
+  if (!piece->init()) {
+    logLine("furniture %d at (%d, %d) is unknown to the server", plan.type, plan.tile.x, plan.tile.y);
+    return nullptr;
+  }
+  piece->bitmapLoader();
+  pieces_.push_back(piece);
+  return piece;
+}
+
+void CFurnitureMng::deleteObjectFromList(int objectId) {
+  std::erase_if(pieces_, [&](const Ptr<Furniture>& piece) { return piece->getM_objectID() == objectId; });
+}
+
+void CFurnitureMng::furnitureInit() { pieces_.clear(); }
+
+Furniture* CFurnitureMng::getFurniture(int objectId) const {
+  // Numbers only grow along the list.
+  const auto piece = std::ranges::lower_bound(pieces_, objectId, {}, &Furniture::getM_objectID);
+  return piece != pieces_.end() && (*piece)->getM_objectID() == objectId ? piece->get() : nullptr;
+}
+
+FurnitureFunc* CFurnitureMng::getFuncFurniture(int objectId) const { return asUsed(getFurniture(objectId)); }
+
+FurnitureFunc* CFurnitureMng::getFuncFurnitureWithKeyForDB(int key) const {
+  const auto piece = std::ranges::find_if(
+      pieces_, [&](const Ptr<Furniture>& piece) { return key != Furniture::none && piece->getKeyForDB() == key; });
+  return piece == pieces_.end() ? nullptr : asUsed(*piece);
+}
+
+Furniture* CFurnitureMng::getFurnitureByTileXY(int x, int y, int slot) const {
+  return getFurniture(Ground::shown().furniture.at({x, y}, slot));
+}
+
+template <class Condition>
+FurnitureFunc* CFurnitureMng::firstPiece(int kind, Condition isSo) const {
+  for (const auto& piece : pieces_) {
+    if (piece->getKind() != kind || !piece->isMainFurniture()) continue;
+    FurnitureFunc* used = asUsed(piece);
+    if (used && isSo(*used)) return used;
+  }
+  return nullptr;
+}
+
+FurnitureFunc* CFurnitureMng::firstOf(int kind) const {
+  return firstPiece(kind, [](auto&) { return true; });
+}
+
+std::optional<IntPoint> CFurnitureMng::GetPosFirstFurniture(int kind) const {
+  const FurnitureFunc* piece = firstOf(kind);
+  return piece ? std::optional(piece->tile()) : std::nullopt;
+}
+
+int CFurnitureMng::getFurnitureCount(int kind) const {
+  return static_cast<int>(std::ranges::count_if(
+      pieces_, [&](const Ptr<Furniture>& piece) { return piece->getKind() == kind && piece->isMainFurniture(); }));
+}
+
+bool CFurnitureMng::isLimitForFuncFuniture(int kind) const {
+  const auto cap = FurnitureRow::of(kind).cap;
+  const LevelCapData* level = LevelCapManager::getInstance()->getItemByLevel(player().getM_level());
+  return cap && level && level->*cap >= 1 && level->*cap < getFurnitureCount(kind);
+}
+
+std::optional<IntPoint> CFurnitureMng::getLocationForAI(int kind, int person) {
+  FurnitureFunc* piece = firstPiece(kind, [&](const FurnitureFunc& piece) {
+    return piece.isFree() && (kind != furniture::nail || piece.getLinkedFurniture());
+  });
+  if (!piece) return {};
+  piece->user = person;
+  if (kind == furniture::nail) return piece->getLinkedFurniture()->tile();  // the clerk sits on this side
+  if (kind == furniture::tanning) return piece->getOccupiedTilePointByDirection();
+  return piece->tile();
+}
+
+bool CFurnitureMng::getLocationFree(int kind) const { return firstPiece(kind, std::mem_fn(&FurnitureFunc::isFree)); }
+
+FurnitureFunc* CFurnitureMng::usedBy(int person, int kind) const {
+  return firstPiece(kind, [&](const FurnitureFunc& piece) { return piece.user == person; });
+}
+
+std::optional<IntPoint> CFurnitureMng::GetPosOccupiedFurniture(int person, int kind) const {
+  const FurnitureFunc* piece = usedBy(person, kind);
+  if (!piece) return {};
+  return kind == furniture::nail ? piece->tile() : piece->getOccupiedTilePointByDirection();
+}
+
+void CFurnitureMng::setUnusedForAI(int person) {
+  for (const auto& piece : pieces_)
+    if (FurnitureFunc* used = asUsed(piece); used && used->user == person) used->user = Furniture::none;
+}
+
+void CFurnitureMng::setUnusedForAI_One(int kind, int person) {
+  if (FurnitureFunc* piece = usedBy(person, kind)) piece->user = Furniture::none;
+}
+
+void CFurnitureMng::resetAllUsingValueForAllFurniture() {
+  for (const auto& piece : pieces_)
+    if (FurnitureFunc* used = asUsed(piece)) {
+      used->user = Furniture::none;
+      used->work = 0;
+    }
+}
+
+FurnitureFunc* CFurnitureMng::setCollectForFurniture(int kind, int work) {
+  FurnitureFunc* piece = firstPiece(kind, [](const FurnitureFunc& piece) { return piece.work == 0; });
+  if (piece) piece->work = work;
+  return piece;
+}
+
+bool CFurnitureMng::clearCollectForFurniture(int kind, int work) {
+  FurnitureFunc* piece = firstPiece(kind, [&](const FurnitureFunc& piece) { return piece.work == work; });
+  if (piece) piece->work = 0;
+  return piece;
+}
+
+int CFurnitureMng::GetFurnitureKindHaveWorkID(int work) const {
+  for (const auto& piece : pieces_)
+    if (const FurnitureFunc* used = asUsed(piece); used && used->work == work) return used->getKind();
+  return Furniture::none;
+}
+
+void CFurnitureMng::setFurnituresAni(bool run) {
+  for (const auto& piece : pieces_)
+    if (piece->getKind() != furniture::door && piece->getKind() != furniture::tanning) piece->playAni(run);
+}
+
+void CFurnitureMng::setVisibleOccupiedObject(bool shown) {
+  constexpr int full = 255;
+  for (const auto& piece : pieces_)
+    if (piece->getKind() == furniture::marker && piece->getIso_Sprite())
+      piece->getIso_Sprite()->setOpacity(shown ? full : 0);
+}
+
+void CFurnitureMng::setFunctionalList(int kind, std::vector<FunctionalFurniture> list) {
+  const size_t details = kind == furniture::stand ? 1 : 3;
+  for (FunctionalFurniture& record : list) record.detail.resize(details);
+  (kind == furniture::stand ? stands_ : cabinets_) = std::move(list);
+}
+
+const CFurnitureMng::FunctionalFurniture* CFurnitureMng::getInfoFurnitureFunc(int kind, IntPoint tile) const {
+  const auto& records = kind == furniture::stand ? stands_ : cabinets_;
+  const auto record = std::ranges::find(records, tile, &FunctionalFurniture::tile);
+  return record == records.end() ? nullptr : &*record;
+}

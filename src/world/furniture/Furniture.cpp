@@ -1,0 +1,40 @@
+#include "src/world/furniture/Furniture.h"
+
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/grid/Ground.h"
+
+Furniture::Furniture(int objectId, const FurniturePlan& plan)
+    : objectId_(objectId),
+      image_(plan.image),
+      kind_(plan.kind),
+      type_(plan.type),
+      size_(plan.size),
+      tile_(plan.tile),
+      direction_(plan.direction) {}
+
+Furniture::~Furniture() {
+  if (sprite_) sprite_->removeFromParent();
+  hideSignTile();
+}
+
+Point Furniture::place() const {
+  // It hangs by the lowest corner of its tile.
+  return grid::placeOf(tile_) - Point{0, grid::tile.height / 2};
+}
+
+void Furniture::furnitureBind2(Furniture& second) {
+  secondPiece_ = second.objectId_;
+  second.mainPiece_ = objectId_;
+}
+
+Furniture* Furniture::getLinkedFurniture() const {
+  if (size_ < 2) return nullptr;
+  return CFurnitureMng::sharedMng()->getFurniture(isMainFurniture() ? secondPiece_ : mainPiece_);
+}
+
+const Furniture& Furniture::mainPiece() const {
+  const Furniture* main = isMainFurniture() ? nullptr : getLinkedFurniture();
+  return main ? *main : *this;
+}
+
+int Furniture::stackSlot() const { return std::max(0, Ground::shown().furniture.slotOf(tile_, objectId_)); }

@@ -1,0 +1,40 @@
+#pragma once
+
+#include <optional>
+
+#include "src/app/FurnitureKind.h"
+#include "src/app/IntPoint.h"
+
+struct LevelCapData;
+
+/// Beside a piece that people use, where the clerk works; unturned, and mirrored when the piece is.
+enum class Beside {
+  nothing,
+  behind,     // down-left, behind the chair
+  before,     // down-right, before it
+  atTheHead,  // beyond the second tile
+  alongside   // above, where both tiles meet
+};
+
+/// What there is to know of a kind of furniture.
+struct FurnitureRow {
+  int kind = furniture::floorDecoration;
+  bool isUsed = false;  // by clerks or customers
+  bool isSeat = false;  // who has reserved it may walk onto it
+  bool hasHalves = false;
+  Beside clerk = Beside::nothing;
+  int LevelCapData::*cap = nullptr;  // how many the player's level allows
+
+  /// A plain row for everything that only stands there.
+  static const FurnitureRow& of(int kind);
+  static bool isRotatable(int kind) {
+    return kind == furniture::cut || kind == furniture::floorDecoration ||
+           (kind >= furniture::perm && kind <= furniture::partition);
+  }
+
+  /// Nothing when the kind keeps none free, or it would lie outside the map.
+  std::optional<IntPoint> clerkTile(IntPoint tile, int direction) const;
+};
+
+/// The second tile of what takes two.
+IntPoint secondTile(IntPoint tile, int direction);

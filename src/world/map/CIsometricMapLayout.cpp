@@ -1,0 +1,101 @@
+#include <algorithm>
+
+#include "engine/Log.h"
+#include "src/app/FurnitureKind.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/map/CIsometricMap.h"
+#include "src/world/map/city.h"
+
+namespace {
+
+constexpr int edgePost = 2998;
+constexpr int lastType = 30000;
+
+/// Layouts come from a server: what makes no sense is left out, and the rest of the shop stands.
+bool isSound(const PieceRecord& piece) {
+  const bool isSound = grid::holds({piece.x, piece.y}) && piece.id > 1 && piece.id <= lastType && piece.kind >= 0 &&
+                       piece.kind <= furniture::underlay && piece.size >= 1 && piece.size <= 2 &&
+                       piece.direction >= 0 && piece.direction <= 3;
+  if (!isSound) logLine("no furniture is like %d of kind %d at (%d, %d)", piece.id, piece.kind, piece.x, piece.y);
+  return isSound;
+}
+
+/// The street's own pieces and the post in the corner are put up anew each time.
+bool isOfStreet(int type) { return (type >= 2000 && type < 2500) || type == edgePost; }
+
+}  // namespace
+
+void CIsometricMap::ShopTileSetting(const std::vector<TileRecord>& tiles) {
+  for (const TileRecord& tile : tiles)
+    if (isRealShopTile({tile.x, tile.y}) && isFloor(tile.type)) ground_.types.set({tile.x, tile.y}, tile.type);
+  patchShopTile();
+}
+
+void CIsometricMap::patchShopTile() {
+  grid::forEachTile([this](IntPoint tile) {
+    if (isRealShopTile(tile) && !isFloor(getTileArrayElement(tile))) ground_.types.set(tile, floorType_);
+  });
+}
+
+void CIsometricMap::placeFurniture(const std::vector<PieceRecord>& pieces) {
+  std::vector<PieceRecord> sound;
+  std::ranges::copy_if(pieces, std::back_inserter(sound), isSound);
+  const auto place = [this](const PieceRecord& piece) {
+    if (!setNewFurnitureByType({piece.x, piece.y}, piece.id, piece.direction, piece.size, piece.kind))
+      logLine("furniture %d has no place at (%d, %d)", piece.id, piece.x, piece.y);
+  };
+  for (const PieceRecord& piece : sound)
+    if (piece.kind == furniture::wall && isRealShopWall({piece.x, piece.y})) place(piece);
+  PatchShopFurniture();
+  for (const PieceRecord& piece : sound)
+    if (piece.kind != furniture::wall && !isOfStreet(piece.id)) place(piece);
+  isDrawn_ = true;
+}
+
+void CIsometricMap::PatchShopFurniture() {
+  grid::forEachTile([this](IntPoint tile) {
+    if (isRealShopWall(tile) && isFurnitureEmptyArea(tile)) setNewFurnitureByType(tile, wallType_, 0, 1, furniture::wall);
+  });
+}
+
+std::vector<TileRecord> CIsometricMap::SerchAllShopTile() {
+  patchShopTile();
+  std::vector<TileRecord> tiles;
+  grid::forEachTile([&](IntPoint tile) {
+    const int type = getTileArrayElement(tile);
+    const Furniture* piece = pieceAt(tile);
+    const bool hasWallVariant = piece && piece->getKind() == furniture::wallVariant;
+    if (!isWallTile(tile) && (isFloor(type) || hasWallVariant)) tiles.push_back({tile.x, tile.y, type});
+  });
+  return tiles;
+}
+
+std::vector<PieceRecord> CIsometricMap::SearchAllShopFurniture() const {
+  std::vector<PieceRecord> pieces;
+  grid::forEachTile([&](IntPoint tile) {
+    if (!isCharacterInShop(tile)) return;
+    for (int slot = 0; slot < FurnitureStacks::slots; ++slot) {
+      const Furniture* piece = pieceAt(tile, slot);
+      if (!piece || !piece->isMainFurniture() || piece->getType() == edgePost || piece->getKind() == furniture::floor ||
+          piece->getKind() > furniture::underlay)
+        continue;
+      pieces.push_back({tile.x, tile.y, piece->getType(), piece->getKind(), piece->getSize(), slot,
+                        piece->getDirection()});
+    }
+  });
+  return pieces;
+}
+
+std::vector<Furniture*> CIsometricMap::searchAllShopDecoFurniture() const {
+  std::vector<Furniture*> pieces;
+  grid::forEachTile([&](IntPoint tile) {
+    if (!isCharacterInShop(tile)) return;
+    for (int slot = 0; slot < FurnitureStacks::slots; ++slot) {
+      Furniture* piece = pieceAt(tile, slot);
+      if (piece && piece->isMainFurniture() && piece->getKind() != furniture::wall &&
+          piece->getKind() != furniture::wallVariant)
+        pieces.push_back(piece);
+    }
+  });
+  return pieces;
+}

@@ -1,0 +1,127 @@
+#include <algorithm>
+
+#include "src/app/FurnitureKind.h"
+#include "src/app/ZupUtility.h"
+#include "src/ui/PlayStage.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/map/CIsometricMap.h"
+#include "src/world/map/city.h"
+
+namespace {
+
+// Where the pictures stand on the map's layer, with people and furniture between them
+constexpr int groundZ = 0, behindZ = 3, beforeZ = 900;
+
+// The map ends at these tiles.
+constexpr IntPoint topLeft{0, 10}, bottomRight{20, 67};
+
+Node* layerAt(Ptr<Node>& layer, int z) {
+  if (Node* map = PlayStage::mapLayer(); map && !layer) {
+    layer = new Node;
+    map->addChild(layer, z);
+  }
+  return layer;
+}
+
+Point inWindow(Point onMap) {
+  const Node* map = PlayStage::mapLayer();
+  return map ? map->toWindow().apply(onMap) : Point();
+}
+Point inWindow(IntPoint tile) { return inWindow(grid::placeOf(tile)); }
+
+/// Within so much around the window, counted from each side in parts of `margin`.
+bool isAround(Point place, float left, float right, float bottom, float top) {
+  return place.x > -left && place.x < ZupUtility::getWindowSizeWidth() + right && place.y > -bottom &&
+         place.y < ZupUtility::getWindowSizeHeight() + top;
+}
+
+float mapScale() {
+  const Node* map = PlayStage::mapLayer();
+  return map ? map->scaleX() : 1;
+}
+
+}  // namespace
+
+void CIsometricMap::drawAllTile() {
+  grid::forEachTile([this](IntPoint tile) { drawTile(tile); });
+}
+
+void CIsometricMap::drawTile(IntPoint tile) {
+  if (Sprite* old = tiles_.at(tile)) old->removeFromParent();
+  tiles_.set(tile, nullptr);
+  const int type = getTileArrayElement(tile);
+  Node* layer = isFloor(type) ? layerAt(floor_, groundZ) : layerAt(street_, groundZ);
+  if (type < 1 || !layer) return;
+  const std::string name = std::to_string(city::pictureOf(type)) + ".png";
+  auto* sprite = isFloor(type) ? Sprite::fromFile(ZupUtility::getResourceFilePath("/Tile", "Furniture" + name))
+                               : new Sprite(frames::named("Tile" + name));
+  sprite->setPosition(grid::placeOf(tile));
+  layer->addChild(sprite);
+  tiles_.set(tile, sprite);
+}
+
+void CIsometricMap::reloadShopTiles() {
+  grid::forEachTile([this](IntPoint tile) {
+    if (isRealShopTile(tile) && tiles_.at(tile)) drawTile(tile);
+  });
+}
+
+Node* CIsometricMap::layerOf(const Furniture& piece) {
+  if (piece.getKind() == furniture::building) return layerAt(behind_, behindZ);
+  if (piece.getKind() == furniture::secondBuilding) return layerAt(before_, beforeZ);
+  return PlayStage::objectLayer();
+}
+
+void CIsometricMap::furnitureCreate(Furniture& piece) {
+  Node* layer = layerOf(piece);
+  if (layer && piece.getIso_Sprite()) layer->addChild(piece.getIso_Sprite(), piece.tile().y);
+}
+
+Point CIsometricMap::getTilePoint(IntPoint tile) const { return tiles_.at(tile) ? grid::placeOf(tile) : Point(); }
+
+Point CIsometricMap::GetRealPositionWithMapObject(const Node* object) const {
+  return object ? inWindow(object->position()) : Point();
+}
+
+Point CIsometricMap::GetModifiedPointWithMovedPoint(Point move) const {
+  if (!tiles_.at(topLeft) || !tiles_.at(bottomRight)) return {};
+  const Point corner = inWindow(topLeft) + move;
+  const Point opposite = inWindow(bottomRight) + move;
+  if ((move.y < 0 && corner.y < ZupUtility::getWindowSizeHeight()) || (move.y > 0 && opposite.y > 0)) move.y = 0;
+  if ((move.x > 0 && corner.x > 0) || (move.x < 0 && opposite.x < ZupUtility::getWindowSizeWidth())) move.x = 0;
+  return move;
+}
+
+void CIsometricMap::SetMapLayerPositionByScale() {
+  Node* map = PlayStage::mapLayer();
+  if (!map || !tiles_.at(topLeft) || !tiles_.at(bottomRight)) return;
+  const Point corner = inWindow(topLeft);
+  const Point opposite = inWindow(bottomRight);
+  const Size window = ZupUtility::getScreenSize();
+  Point back;
+  if (corner.y < window.height) back.y = window.height - corner.y;
+  else if (opposite.y > 0) back.y = -opposite.y;
+  if (corner.x > 0) back.x = -corner.x;
+  else if (opposite.x < window.width) back.x = window.width - opposite.x;
+  map->setPosition(map->position() + back);
+}
+
+bool CIsometricMap::isSpriteInVisibleArea(const Node* sprite) const {
+  const float margin = 88 * mapScale();
+  // Houses that stand below the window may still reach into it.
+  const float below = std::max(margin, sprite->size().height * mapScale());
+  return isAround(GetRealPositionWithMapObject(sprite), margin, margin, below, margin);
+}
+
+bool CIsometricMap::isSpriteInVisibleAreaCharac(const Node* sprite) const {
+  const float margin = 44 * mapScale();
+  return isAround(GetRealPositionWithMapObject(sprite), 0.8f * margin, -0.4f * margin, 1.3f * margin, -0.2f * margin);
+}
+
+void CIsometricMap::setIsometricMapVisiblility() {
+  grid::forEachTile([this](IntPoint tile) {
+    if (Sprite* sprite = tiles_.at(tile)) sprite->setVisible(isSpriteInVisibleArea(sprite));
+  });
+  for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
+    if (Sprite* sprite = piece->getIso_Sprite()) sprite->setVisible(isSpriteInVisibleArea(sprite));
+}

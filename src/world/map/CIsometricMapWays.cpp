@@ -1,0 +1,61 @@
+#include "src/app/FurnitureKind.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/furniture/FurnitureRow.h"
+#include "src/world/map/AStar.h"
+#include "src/world/map/CIsometricMap.h"
+#include "src/world/map/city.h"
+
+bool CIsometricMap::isWalkable(IntPoint tile, int person) const {
+  constexpr int firstWalkableRow = 24;
+  if (tile.y < firstWalkableRow) return false;
+  const Furniture* piece = pieceAt(tile);
+  if (!piece) return isFloor(getTileArrayElement(tile)) || city::isPath(getTileArrayElement(tile));
+  // What hangs on the wall is in nobody's way.
+  if (piece->getKind() == furniture::wallDecoration) piece = pieceAt(tile, 1);
+  if (!piece) return true;
+
+  switch (piece->getKind()) {
+    case furniture::marker:
+    case furniture::door:
+    case furniture::underlay: return true;
+    case furniture::wall: {
+      const Furniture* before = pieceAt(grid::neighbour(tile, grid::downRight));
+      return before && before->getKind() == furniture::door;
+    }
+  }
+  if (person == anybody || !FurnitureRow::of(piece->getKind()).isSeat) return false;
+  return static_cast<const FurnitureFunc&>(piece->mainPiece()).user == person;
+}
+
+bool CIsometricMap::checkAccessableTile(IntPoint from, IntPoint to) {
+  if (unreachable_.at(to)) return false;
+  const bool isReachable = !AStar(from, to).getSolve().empty();
+  if (!isReachable) unreachable_.set(to, true);
+  return isReachable;
+}
+
+void CIsometricMap::initAccessableTile() {
+  unreachable_.clear();
+  AStar::resetMapInfo();
+}
+
+std::vector<int> CIsometricMap::getDoorsObjectID() const {
+  std::vector<int> doors;
+  for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
+    if (piece->getKind() == furniture::door) doors.push_back(piece->getM_objectID());
+  return doors;
+}
+
+Furniture* CIsometricMap::doorForAI() const {
+  const auto doors = getDoorsObjectID();
+  return doors.empty() ? nullptr : CFurnitureMng::sharedMng()->getFurniture(doors.back());
+}
+
+std::optional<IntPoint> CIsometricMap::getDoorOpenPosition() const {
+  const Furniture* door = doorForAI();
+  return door ? std::optional(grid::neighbour(door->tile(), grid::upLeft)) : std::nullopt;
+}
+
+void CIsometricMap::doorAniStart() {
+  if (Furniture* door = doorForAI()) door->playAni(true);
+}

@@ -1,0 +1,74 @@
+#include "src/world/map/ShopPictures.h"
+
+#include <set>
+
+#include "src/app/FurnitureKind.h"
+#include "src/app/ZupUtility.h"
+#include "src/platform/resources.h"
+#include "src/world/furniture/CFurnitureData.h"
+
+namespace {
+
+constexpr const char* tileFolder = "/Tile";
+constexpr const char* furnitureFolder = "/Furniture";
+
+/// Of a shop that nobody has furnished yet, and of what every shop needs.
+constexpr int defaultFloors[] = {1000, 21062, 21063};
+constexpr const char* signs[] = {"Tile20.png", "Tile21.png"};
+constexpr int defaultFurniture[] = {1200, 1201,  2998, 2999,  3004,  5000,  9006,
+                                    9007, 10006, 10007, 12007, 15003, 22021, 22022};
+
+std::string fileOf(int number) { return "Furniture" + std::to_string(number) + ".png"; }
+
+void fetch(const char* folder, const std::string& file) {
+  ZupUtility::isExistResourceFile(folder, file, true, {}, false, false);
+}
+
+std::set<std::string> tileFiles(const std::vector<TileRecord>& tiles) {
+  std::set<std::string> files;
+  for (const TileRecord& tile : tiles) files.insert(fileOf(tile.type));
+  return files;
+}
+
+/// A piece of two tiles has a picture for each.
+std::set<std::string> furnitureFiles(const std::vector<PieceRecord>& pieces) {
+  std::set<std::string> files;
+  for (const PieceRecord& piece : pieces)
+    for (int half = 0; half < std::min(piece.size, 2); ++half)
+      files.insert(fileOf(CFurnitureData::getImgNum(piece.id) + half));
+  return files;
+}
+
+}  // namespace
+
+void ShopPictures::fetchDefaults() {
+  for (const int floor : defaultFloors) fetch(tileFolder, fileOf(floor));
+  for (const char* sign : signs) fetch(tileFolder, sign);
+  for (const int piece : defaultFurniture) fetch(furnitureFolder, fileOf(piece));
+}
+
+void ShopPictures::fetchTiles(const std::vector<TileRecord>& tiles) {
+  for (const std::string& file : tileFiles(tiles)) fetch(tileFolder, file);
+}
+
+void ShopPictures::fetchFurniture(const std::vector<PieceRecord>& pieces) {
+  for (const std::string& file : furnitureFiles(pieces)) fetch(furnitureFolder, file);
+}
+
+ShopPictures::ShopPictures(const Shop& shop, const Callback<>& ready) : ready_(ready) {
+  std::set<std::string> files;
+  for (const char* sheet : {"tile", "back", "front"})
+    files.insert(std::string("Background/university/university_") + sheet + ".png");
+  const auto add = [&](const char* folder, const std::set<std::string>& names) {
+    for (const std::string& name : names) files.insert(ZupUtility::getResourceFilePath(folder, name));
+  };
+  add(tileFolder, tileFiles(shop.tiles));
+  add(furnitureFolder, furnitureFiles(shop.pieces));
+  missing_ = files.size();
+  for (const std::string& file : files) textures::loadInBackground(file, {this, &ShopPictures::take});
+}
+
+void ShopPictures::take(Texture* picture) {
+  pictures_.push_back(picture);
+  if (--missing_ == 0) ready_();
+}

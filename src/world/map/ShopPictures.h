@@ -1,0 +1,26 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/Texture.h"
+#include "src/data/Shop.h"
+
+/// The pictures of a shop: those that are missing join the next batch of downloads, and those that are here are decoded
+/// beside the frame before the shop is put up.
+class ShopPictures : public Ref {
+ public:
+  // What the patcher has to bring
+  static void fetchDefaults();
+  static void fetchTiles(const std::vector<TileRecord>& tiles);
+  static void fetchFurniture(const std::vector<PieceRecord>& pieces);
+
+  /// `ready` is called when all have been read, also when some can't be. They stay while this object does.
+  ShopPictures(const Shop& shop, const Callback<>& ready);
+
+ private:
+  void take(Texture* picture);
+
+  const Callback<> ready_;
+  std::vector<Ptr<Texture>> pictures_;
+  size_t missing_ = 0;
+};

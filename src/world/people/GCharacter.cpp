@@ -1,0 +1,145 @@
+#include "src/world/people/GCharacter.h"
+
+#include "engine/Utf8.h"
+#include "src/app/Text.h"
+#include "src/app/ZupMath.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupRuleData.h"
+#include "src/data/tables/Licences.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/map/CIsometricMap.h"
+#include "src/world/people/NpcAI.h"
+#include "src/world/people/Services.h"
+
+namespace {
+
+/// From the middle of his tile to the doll's corner, so that its feet meet the floor.
+constexpr Point dollFromTile{-25, -8};
+
+int random(int below) { return ZupMath::sharedMath()->randomWithMinMax(0, below); }
+
+}  // namespace
+
+GCharacter::GCharacter(int index, int sex, int peopleType, int job, bool loadsInTurn)
+    : m_chaIndex(index),
+      m_sex(sex),
+      m_peopleType(peopleType),
+      m_workType(job),
+      m_zupCharacter(new CzupCharacter(this, loadsInTurn)),
+      m_ai(LoadNpcAI(peopleType, job)) {
+  m_zupCharacter->prepareForRendering(sex);
+}
+
+GCharacter::~GCharacter() = default;
+
+void GCharacter::leaveMap() {
+  removeBalloon();
+  if (m_nameBalloon) OverHeads::current().DeleteNameBalloonDirect(m_nameBalloon.get());
+  m_zupCharacter->removeFromParent();
+}
+
+void GCharacter::complete(int next) {
+  m_AIState = 0;
+  m_nextAIState = next;
+  m_state = done;
+}
+
+void GCharacter::wait(int64_t milliseconds, int next) {
+  waitForOthers(next);
+  m_delayTime = ZupUtility::getCurrentTime() + std::max<int64_t>(milliseconds, 1);
+}
+
+void GCharacter::waitForOthers(int next) {
+  m_AIState = 0;
+  m_nextAIState = next;
+  m_state = standing;
+  m_delayTime = 0;
+}
+
+void GCharacter::walkTo(IntPoint tile, int next) {
+  if (tile == m_currTile) return complete(next);
+  m_AIState = 0;
+  m_nextAIState = next;
+  m_state = walkAsked;
+  m_target = tile;
+  m_pathRetry = 0;
+}
+
+void GCharacter::standOn(IntPoint tile) {
+  m_currTile = m_nextTile = tile;
+  m_mapPos = grid::placeOf(tile) + dollFromTile;
+  ChangeAniPos();
+}
+
+void GCharacter::updateAniFrame(float seconds) {
+  if (!m_zupCharacter->isStepDue(seconds)) return;
+  m_ai->ProcessAI(*this);
+  m_ai->movePlayer(*this);
+  m_zupCharacter->setVisible(CIsometricMap::sharedMap()->isSpriteInVisibleAreaCharac(m_zupCharacter));
+  m_zupCharacter->goOneFrame();
+}
+
+void GCharacter::take(const Pose& pose, bool isMirrored, int variant) {
+  if (pose.animation == 0) return;
+  const int animation = pose.animation + pose.apart * (variant == any ? random(pose.variants) : variant);
+  m_zupCharacter->setAnimation(animation, isMirrored ? CzupCharacter::left : CzupCharacter::right,
+                               pose.isOnce ? CzupCharacter::once : CzupCharacter::forever);
+  ChangeAniPos();
+}
+
+void GCharacter::takeEitherWay(const Pose& pose) { take(pose, random(2) == 0); }
+
+void GCharacter::takeSeated(const Pose& pose, int variant) {
+  const FurnitureFunc* piece = CFurnitureMng::sharedMng()->usedBy(m_chaIndex, m_curTargetKind);
+  const bool isTurned = piece && piece->isTurned() != (services::seatOf(m_curTargetKind).drawnFor == 1);
+  take(pose, isTurned != pose.isTurnedRound, variant);
+}
+
+void GCharacter::takeAtWork(const Pose& pose, int furniture, int variant) {
+  const FurnitureFunc* piece = CFurnitureMng::sharedMng()->usedBy(m_occupied_char_id, furniture);
+  take(pose, piece && piece->isTurned() != (services::seatOf(furniture).clerkDrawnFor == 1), variant);
+}
+
+void GCharacter::ChangeAniPos() { m_zupCharacter->setPosition(m_mapPos + m_zupCharacter->positionGap()); }
+
+void GCharacter::showBalloon(const OverHeads::Balloon& balloon) {
+  removeBalloon();
+  m_stateBalloon = OverHeads::current().AddStateBalloonWithKind(*this, balloon);
+}
+
+void GCharacter::showBalloonNow(const OverHeads::Balloon& balloon) {
+  speech.ClearReplyMent();
+  showBalloon(balloon);
+}
+
+void GCharacter::removeBalloon() {
+  if (m_stateBalloon) OverHeads::current().DeleteStateBalloonDirect(m_stateBalloon.get());
+  m_stateBalloon = nullptr;
+}
+
+void GCharacter::setM_AIStartTime() {
+  m_state = standing;
+  m_delayTime = ZupUtility::getCurrentTime() + 1 + random(std::max(ZupRuleData::sharedData()->wait_wait, 1));
+}
+
+void GCharacter::setM_NickName(const std::string& name) {
+  constexpr int letters = 10;
+  size_t end = 0;
+  m_displayWidth = 0;
+  for (int i = 0; i < letters && end < name.size(); ++i) {
+    const size_t bytes = utf8::characterLength(name, end);
+    m_displayWidth += bytes > 2 ? 2 : 1;
+    end += bytes;
+  }
+  m_displayName = name.substr(0, end);
+}
+
+void GCharacter::MakeNameWithAIstate() {
+  constexpr size_t room = 49;
+  const std::string name =
+      m_peopleType == people::clerk
+          ? MakeEngineString("%s: AI:[%d:%d] 점유:%d", m_displayName.c_str(), m_AIState, m_nextAIState, m_occupied_char_id)
+          : MakeEngineString(m_license ? "손님 %d:%d-%s" : "손님 %d:%d%s", m_chaIndex, m_waitService,
+                             m_license ? m_license->Name.c_str() : "");
+  m_displayName = utf8::cut(name, room);
+}

@@ -1,0 +1,51 @@
+#include "src/data/inventories/WorkInven.h"
+#include "src/data/tables/Licences.h"
+#include "src/world/people/GCharacter.h"
+
+using namespace people;
+
+namespace {
+
+const WorkInven& work() { return *WorkInven::getInstance(); }
+
+}  // namespace
+
+void GCharacter::setM_can_serv_id(int licence, int customers) {
+  m_can_serv_id = licence;
+  m_can_serv_cnt = customers;
+  if (const LicenseData* row = make_License()) {
+    m_licenseSex = row->Sex;
+    m_licenseKind = row->Kind;
+  }
+  const bool needsLicence = m_workType != shopClerk && m_workType != noJob;
+  m_curAIWork = !needsLicence || (licence && customers) ? AI_READY_WORK : AI_NEED_WORK;
+}
+
+const LicenseData* GCharacter::make_License() const {
+  return m_can_serv_id > 0 ? LicenseManager::getInstance()->getItemByID(m_can_serv_id, false) : nullptr;
+}
+
+bool GCharacter::Is_Clerk_License() const { return work().work_get_License(m_clerkId) > 0; }
+
+bool GCharacter::Is_Clerk_Collecting() const { return work().work_is_collect(m_clerkId); }
+
+int GCharacter::Get_Live_Clerk_WorkID() const {
+  const WorkData* running = m_peopleType == clerk ? work().work_get_live(m_clerkId) : nullptr;
+  return running ? running->nWorkID : nobody;
+}
+
+bool GCharacter::Is_CanLicense(int sex) const { return m_licenseSex == both || m_licenseSex == sex; }
+
+bool GCharacter::canBeReserved() {
+  m_can_serv_cnt = work().getWorkCount(m_clerkId);
+  return m_curAIWork != AI_NEED_WORK && m_curAIWork != AI_SELECT_WORK && isFree() && hasWork();
+}
+
+bool GCharacter::canHelpOut() const {
+  return (m_curAIWork == AI_NEED_WORK || m_curAIWork == AI_READY_WORK) && isFree() && !Is_Clerk_Collecting();
+}
+
+void GCharacter::ClearWork() {
+  m_waitService = noStep;
+  m_occupied_char_id = nobody;
+}

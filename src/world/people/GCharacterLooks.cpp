@@ -1,0 +1,129 @@
+#include <array>
+#include <numeric>
+#include <span>
+#include <vector>
+
+#include "engine/Actions.h"
+#include "src/app/ZupMath.h"
+#include "src/app/ZupUtility.h"
+#include "src/ui/cZupSprite.h"
+#include "src/world/people/GCharacter.h"
+
+namespace {
+
+/// What people wear, by the codes that chance draws: women's from 100 and 200 on, men's from 130 and 230.
+struct Clothes {
+  int code, hat, chest, hips, feet;
+};
+constexpr Clothes outfits[] = {
+    {100, 0, 218, 231, 162}, {101, 0, 222, 235, 166}, {102, 0, 234, 246, 177}, {103, 0, 128, 117, 87},
+    {104, 0, 375, 359, 287}, {105, 0, 299, 314, 284}, {106, 0, 398, 420, 322}, {107, 0, 211, 224, 155},
+    {108, 0, 564, 577, 484}, {109, 0, 570, 580, 487}, {110, 0, 568, 584, 494}, {111, 0, 593, 597, 509},
+    {112, 0, 594, 598, 514}, {113, 0, 627, 632, 550}, {114, 0, 644, 651, 567}, {130, 0, 48, 49, 40},
+    {131, 0, 51, 52, 112}, {132, 0, 239, 251, 182}, {133, 0, 365, 387, 292}, {134, 0, 367, 389, 294},
+    {135, 0, 389, 411, 341}, {136, 0, 390, 412, 342}, {137, 0, 391, 413, 343}, {138, 0, 390, 414, 344},
+    {139, 0, 589, 602, 505}, {140, 0, 655, 659, 578}, {141, 0, 600, 607, 519}, {142, 0, 771, 238, 591},
+    {143, 0, 653, 657, 576}, {144, 0, 659, 667, 579}, {200, 0, 210, 223, 154}, {201, 28, 211, 224, 155},
+    {202, 0, 212, 225, 156}, {203, 0, 238, 250, 181}, {204, 0, 304, 322, 221}, {205, 0, 128, 117, 87},
+    {206, 0, 299, 314, 216}, {207, 0, 304, 322, 221}, {208, 0, 328, 352, 245}, {209, 28, 346, 355, 162},
+    {210, 0, 657, 661, 571}, {211, 0, 657, 661, 571}, {212, 0, 358, 358, 531}, {213, 0, 358, 379, 531},
+    {214, 0, 167, 307, 156}, {230, 0, 229, 242, 171}, {231, 0, 215, 228, 159}, {232, 0, 158, 150, 121},
+    {233, 0, 159, 151, 122}, {234, 0, 288, 303, 205}, {235, 0, 363, 385, 390}, {236, 0, 364, 386, 291},
+    {237, 0, 368, 390, 295}, {238, 0, 393, 415, 345}, {239, 0, 394, 416, 346}, {240, 0, 397, 419, 349},
+    {241, 0, 390, 412, 342}, {242, 0, 591, 604, 507}, {243, 0, 654, 658, 577}, {244, 0, 655, 659, 578},
+};
+
+/// From and to.
+struct Range {
+  int first, last;
+};
+constexpr Range facesOfWomen[] = {{1, 1}, {15, 17}, {19, 22}, {24, 25}, {52, 65}};
+constexpr Range facesOfMen[] = {{2, 2}, {26, 51}};
+constexpr Range hairOfWomen[] = {{14, 14}, {23, 24}, {32, 32}, {34, 36}, {38, 39}, {58, 72}, {87, 92}, {97, 101},
+    {103, 103}, {125, 144}, {146, 148}, {158, 163}, {169, 169}, {171, 177}, {184, 186}, {190, 191}, {194, 204},
+    {214, 218}, {220, 227}, {236, 241}, {245, 246}, {248, 248}, {250, 250}, {253, 253}};
+constexpr Range hairOfMen[] = {{4, 5}, {7, 7}, {9, 9}, {15, 16}, {47, 47}, {49, 49}, {51, 56}, {75, 84}, {93, 93},
+    {95, 96}, {104, 105}, {107, 107}, {109, 114}, {116, 116}, {118, 124}, {149, 149}, {164, 165}, {167, 167},
+    {178, 178}, {180, 183}, {187, 189}, {205, 206}, {208, 212}, {232, 235}, {242, 244}, {247, 247}, {249, 249},
+    {251, 252}, {254, 254}};
+
+constexpr int noticeCode = 300;
+
+int anyOf(std::span<const Range> ranges) {
+  const auto size = [](const Range& range) { return range.last - range.first + 1; };
+  const int all = std::transform_reduce(ranges.begin(), ranges.end(), 0, std::plus(), size);
+  int pick = ZupMath::sharedMath()->randomWithMinMax(0, all);
+  for (const Range& range : ranges) {
+    if (pick < size(range)) return range.first + pick;
+    pick -= size(range);
+  }
+  return ranges.front().first;
+}
+
+int anyFace(int sex) { return sex == people::man ? anyOf(facesOfMen) : anyOf(facesOfWomen); }
+int anyHair(int sex) { return sex == people::man ? anyOf(hairOfMen) : anyOf(hairOfWomen); }
+
+const Clothes& clothesOf(int code) {
+  const auto* row = std::ranges::find(outfits, code, &Clothes::code);
+  return row == std::end(outfits) ? outfits[0] : *row;
+}
+
+/// Plays on somebody when a service has done him good.
+struct Effect {
+  const char* sheet;
+  int columns, rows, frames;
+  Point at;
+  float frameTime;
+  int times;
+};
+constexpr Effect sparkles[] = {{"hairTR_1", 8, 2, 15, {26, 40}, 0.05f, 1},
+                               {"hairTR_2", 6, 2, 11, {26, 40}, 0.05f, 1},
+                               {"hairTR_3", 8, 1, 8, {26, 40}, 0.05f, 1}};
+constexpr Effect bodyCare{"msgTwinkle", 7, 1, 7, {26, 51}, 0.1f, 10};
+constexpr Effect footCare{"flower_fspa", 8, 2, 16, {26, 25}, 0.1f, 10};
+constexpr Effect bath{"flower_spa", 8, 2, 16, {26, 35}, 0.1f, 10};
+
+constexpr int effectTag = 1;
+
+Sprite* makeSprite(const Effect& effect, float delay) {
+  const auto frames =
+      frames::cut(ZupUtility::initTexture(effect.sheet, "UI_Resources/"), effect.columns, effect.rows, effect.frames);
+  auto* sprite = new cZupSprite;
+  sprite->setPosition(effect.at);
+  sprite->run(actions::sequence({actions::delay(delay),
+                                 actions::repeat(actions::animate(frames, effect.frameTime), effect.times),
+                                 actions::leave()}));
+  return sprite;
+}
+
+}  // namespace
+
+void GCharacter::setCharClothType(int code) {
+  const int face = anyFace(m_sex);
+  if (code == noticeCode) {
+    m_hairPart = 76;
+    m_topPart = 55;
+    m_zupCharacter->setSetClothes({2, face, m_hairPart, 27, m_topPart, 58, 49});
+    return;
+  }
+  const Clothes& clothes = clothesOf(code);
+  m_hairPart = anyHair(m_sex);
+  m_topPart = clothes.chest;
+  m_zupCharacter->setSetClothes({face, face, m_hairPart, clothes.hat, clothes.chest, clothes.hips, clothes.feet});
+}
+
+void GCharacter::setEnableFinishAni(bool shown) {
+  while (Node* effect = m_zupCharacter->childByTag(effectTag)) m_zupCharacter->removeChild(effect);
+  if (!shown) return;
+  float delay = 0;
+  for (const Effect& sparkle : sparkles) {
+    m_zupCharacter->addChild(makeSprite(sparkle, delay), 0, effectTag);
+    delay += static_cast<float>(sparkle.frames) * sparkle.frameTime;
+  }
+}
+
+void GCharacter::createFinishEffectBodyCare() {
+  if (std::exchange(hasBodyCareEffect_, true)) return;
+  const Effect& effect = m_waitService == people::footcare ? footCare : m_waitService == people::spa ? bath : bodyCare;
+  m_zupCharacter->addChild(makeSprite(effect, 0));
+}

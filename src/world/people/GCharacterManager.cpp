@@ -1,0 +1,100 @@
+#include "src/world/people/GCharacterManager.h"
+
+#include <algorithm>
+#include <numeric>
+#include <utility>
+
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/people/NpcAI.h"
+
+GCharacterManager::GCharacterManager() : freeSlots_(most) { std::iota(freeSlots_.begin(), freeSlots_.end(), 0); }
+
+GCharacter* GCharacterManager::addChar(int peopleType, int sex, int clothes, int job, bool loadsInTurn) {
+  if (freeSlots_.empty()) return nullptr;
+  const int slot = freeSlots_.back();
+  freeSlots_.pop_back();
+  auto* person = new GCharacter(slot, sex, peopleType, job, loadsInTurn);
+  people_.push_back(person);
+  slots_[static_cast<size_t>(slot)] = person;
+  if (peopleType != people::clerk) person->setCharClothType(clothes);
+  return person;
+}
+
+GCharacter* GCharacterManager::getM_character(int slot) const {
+  return slot >= 0 && slot < most ? slots_[static_cast<size_t>(slot)] : nullptr;
+}
+
+void GCharacterManager::characterDelete() {
+  for (const int slot : std::exchange(leaving_, {})) {
+    const Ptr<GCharacter> person = getM_character(slot);
+    if (!person) continue;  // he was asked to leave twice
+    Del_Char_WantList(*person);
+    std::erase(itemCalls_, slot);
+    setUnusedFClerk(slot);
+    CFurnitureMng::sharedMng()->setUnusedForAI(slot);
+    person->leaveMap();
+    slots_[static_cast<size_t>(slot)] = nullptr;
+    freeSlots_.push_back(slot);
+    std::erase_if(people_, [&](const Ptr<GCharacter>& other) { return other.get() == person.get(); });
+  }
+}
+
+void GCharacterManager::deleteAllPlayer() {
+  for (const auto& person : people_) person->leaveMap();
+  people_.clear();
+  slots_.fill(nullptr);
+  freeSlots_.resize(most);
+  std::iota(freeSlots_.begin(), freeSlots_.end(), 0);
+  leaving_.clear();
+  itemCalls_.clear();
+  for (auto& line : lines_) line.clear();
+  CFurnitureMng::sharedMng()->resetAllUsingValueForAllFurniture();
+}
+
+void GCharacterManager::updateAniFrame(float seconds) {
+  // Who comes meanwhile begins with the next frame.
+  for (size_t i = 0, count = people_.size(); i < count; ++i) people_[i]->updateAniFrame(seconds);
+}
+
+bool GCharacterManager::IsCharExist(IntPoint tile) const {
+  return std::ranges::any_of(people_, [&](const Ptr<GCharacter>& person) { return person->m_currTile == tile; });
+}
+
+std::optional<IntPoint> GCharacterManager::GetPosClerk(int job) const {
+  for (const auto& person : people_)
+    if (person->m_peopleType == people::clerk && person->m_workType == job)
+      return person->m_state == GCharacter::standing ? std::optional(person->m_currTile) : std::nullopt;
+  return {};
+}
+
+GCharacter* GCharacterManager::clerkWithId(int clerkId) const {
+  const auto clerk = std::ranges::find_if(people_, [&](const Ptr<GCharacter>& person) {
+    return person->m_peopleType == people::clerk && person->m_clerkId == clerkId;
+  });
+  return clerk == people_.end() ? nullptr : clerk->get();
+}
+
+GCharacter* GCharacterManager::clerkOf(int customer) const {
+  const auto clerk = std::ranges::find_if(people_, [&](const Ptr<GCharacter>& person) {
+    return person->m_peopleType == people::clerk && person->m_occupied_char_id == customer;
+  });
+  return customer == nobody || clerk == people_.end() ? nullptr : clerk->get();
+}
+
+CzupCharacter* GCharacterManager::copyCharacterWithIndex(int slot) const {
+  const GCharacter* person = getM_character(slot);
+  if (!person) return nullptr;
+  constexpr int standing = 545;
+  auto* copy = new CzupCharacter;
+  copy->readyToRender(person->m_sex, standing);
+  const CzupCharacter::Items& worn = person->m_zupCharacter->getClothesInfo();
+  copy->setSetClothes({worn[0], worn[16], worn[1], worn[2], worn[9], worn[10], worn[6]});
+  copy->setClothesWithSubParts(12, worn[12]);
+  return copy;
+}
+
+void GCharacterManager::CreateClerkName() {
+  for (const auto& person : people_)
+    if (person->m_peopleType == people::clerk)
+      person->m_nameBalloon = OverHeads::current().AddNameBalloonWithJob(*person);
+}

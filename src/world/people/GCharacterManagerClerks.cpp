@@ -1,0 +1,144 @@
+#include <algorithm>
+#include <iterator>
+
+#include "src/app/ZupMath.h"
+#include "src/data/PlayState.h"
+#include "src/data/inventories/WorkInven.h"
+#include "src/data/tables/Licences.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/people/GCharacterManager.h"
+#include "src/world/people/Minds.h"
+#include "src/world/people/Services.h"
+
+namespace {
+
+bool isClerk(const GCharacter& person) { return person.m_peopleType == people::clerk; }
+
+/// Whether the shop has what the clerk's licence needs.
+bool isEquipped(const GCharacter& clerk, bool isFree) {
+  if (clerk.m_licenseKind < 0 || clerk.m_licenseKind >= std::ssize(furniture::ofLicence)) return false;
+  const CFurnitureMng& furniture = *CFurnitureMng::sharedMng();
+  const int kind = furniture::ofLicence[clerk.m_licenseKind];
+  return isFree ? furniture.getLocationFree(kind) : furniture.getLocationShop(kind);
+}
+
+bool suits(const GCharacter& person, int sex, bool wantsFree) {
+  return isClerk(person) && person.hasWork() && person.Is_CanLicense(sex) && (!wantsFree || person.isFree());
+}
+
+/// Any of them, but not the same as last time while there are others.
+const LicenseData* anyOf(const std::vector<const GCharacter*>& clerks) {
+  static const GCharacter* last = nullptr;
+  if (clerks.empty()) return nullptr;
+  std::vector<const GCharacter*> others;
+  std::ranges::copy_if(clerks, std::back_inserter(others), [](const GCharacter* clerk) { return clerk != last; });
+  const auto& choice = others.empty() ? clerks : others;
+  last = choice[static_cast<size_t>(ZupMath::sharedMath()->randomWithMinMax(0, static_cast<int>(choice.size())))];
+  return last->make_License();
+}
+
+}  // namespace
+
+void GCharacterManager::giveWork(int clerkId, int licence, int customers) {
+  GCharacter* clerk = clerkWithId(clerkId);
+  if (!clerk) return;
+  clerk->removeBalloon();
+  clerk->setM_can_serv_id(licence, customers);
+}
+
+bool GCharacterManager::WorkTimeOver(int clerkId) {
+  GCharacter* clerk = clerkWithId(clerkId);
+  if (!clerk || clerk->m_curAIWork != people::AI_NEED_WORK) return false;
+  clerk->m_leaveAfterWork = true;
+  return true;
+}
+
+bool GCharacterManager::Set_Clerk_Collect(int clerkId, int mode, int experience) {
+  GCharacter* clerk = clerkWithId(clerkId);
+  if (!clerk) return false;
+  return mode == waits ? clerk->ChangeState_COLLECT_WAIT(experience) : clerk->ChangeState_COLLECT_REQUEST();
+}
+
+void GCharacterManager::Set_Clerk_Collect_Clear(int clerkId) {
+  if (GCharacter* clerk = clerkWithId(clerkId)) clerk->ChangeState_COLLECT_CLEAR();
+}
+
+int GCharacterManager::ClerkTotalHaveLicense() const {
+  return static_cast<int>(std::ranges::count_if(people_, [](const Ptr<GCharacter>& person) {
+    return isClerk(*person) && person->hasWork() && person->Is_Clerk_License();
+  }));
+}
+
+int GCharacterManager::GetClerkCount() const {
+  return static_cast<int>(std::ranges::count_if(people_, [](const Ptr<GCharacter>& person) {
+    return isClerk(*person) && person->m_workType != people::shopClerk && person->m_workType != people::noJob;
+  }));
+}
+
+const LicenseData* GCharacterManager::licenceOfClerk(int sex, bool wantsFreeClerk, bool wantsFreeFurniture) const {
+  std::vector<const GCharacter*> clerks;
+  for (const auto& person : people_)
+    if (suits(*person, sex, wantsFreeClerk) && isEquipped(*person, wantsFreeFurniture)) clerks.push_back(person);
+  return anyOf(clerks);
+}
+
+const LicenseData* GCharacterManager::getM_ClerkHaveLicense(int sex) const {
+  std::vector<const GCharacter*> clerks;
+  for (const auto& person : people_)
+    if (suits(*person, sex, false)) clerks.push_back(person);
+  return anyOf(clerks);
+}
+
+const LicenseData* GCharacterManager::getM_ClerkHaveLicense_Number(int sex, bool wantsFreeClerk,
+                                                                   bool wantsFreeFurniture, int skip) const {
+  for (const auto& person : people_)
+    if (suits(*person, sex, wantsFreeClerk) && isEquipped(*person, wantsFreeFurniture) && skip-- == 0)
+      return person->make_License();
+  return nullptr;
+}
+
+bool GCharacterManager::Can_Use_ClerkHaveLicenseAndFur(int sex) const {
+  return std::ranges::any_of(people_, [&](const Ptr<GCharacter>& person) {
+    return isClerk(*person) && person->Is_CanLicense(sex) && isEquipped(*person, false);
+  });
+}
+
+template <class Condition>
+bool GCharacterManager::reserve(Condition canCome, int customer) {
+  for (size_t i = 0; i < people_.size(); ++i) {
+    const size_t turn = (nextClerk_ + i) % people_.size();
+    GCharacter& person = *people_[turn];
+    if (!isClerk(person) || !canCome(person)) continue;
+    person.m_occupied_char_id = customer;
+    nextClerk_ = turn + 1;
+    return true;
+  }
+  return false;
+}
+
+GCharacterManager::Reservation GCharacterManager::GetFreeClerk(int step, int licence, int customer) {
+  const Service* service = services::of(step);
+  if (!service) return nobodyIsFree;
+  if (clerkOf(customer)) return reserved;  // from his last try
+  const auto hasJob = [&](const GCharacter& clerk) { return clerk.m_workType == service->job; };
+  if (PlayState::current().isVisitingFriend)
+    return reserve([&](const GCharacter& clerk) { return hasJob(clerk) && clerk.isFree(); }, customer) ? reserved
+                                                                                                     : nobodyIsFree;
+
+  const bool anyStylistCan = step == people::shampoo || step == people::dry;
+  if (!anyStylistCan && !WorkInven::getInstance()->IsCanWork(licence)) return nobodyCan;
+  if (reserve([&](GCharacter& clerk) { return hasJob(clerk) && clerk.canBeReserved(); }, customer)) return reserved;
+  const auto helpsOut = [&](GCharacter& clerk) {
+    if (!anyStylistCan || !hasJob(clerk) || !clerk.canHelpOut()) return false;
+    clerk.m_curAIWork = people::AI_READY_WORK;
+    return true;
+  };
+  return reserve(helpsOut, customer) ? reserved : nobodyIsFree;
+}
+
+void GCharacterManager::setUnusedFClerk(int customer) {
+  forEachClerkOf(customer, [](GCharacter& clerk) {
+    clerk.m_occupied_char_id = nobody;
+    if (clerk.m_nextAIState == HairAction::keepServing) clerk.complete(HairAction::standBy);  // there is nobody left
+  });
+}

@@ -1,0 +1,125 @@
+#include <algorithm>
+#include <utility>
+
+#include "src/app/ZupUtility.h"
+#include "src/world/people/GCharacter.h"
+#include "src/world/people/Minds.h"
+#include "src/world/people/ShopRewards.h"
+
+using namespace people;
+
+bool GCharacter::GuestToClerk_Move(std::optional<IntPoint> tile, Work work, int step) {
+  if (!tile) return false;
+  m_target = *tile;
+  m_curAIWork = work;
+  m_waitService = step;
+  complete(HairAction::goWhereCalled);
+  return true;
+}
+
+void GCharacter::GuestToClerk_ServiceOrder(int step) {
+  m_waitService = step;
+  m_curAIWork = AI_SERV_MOVE;
+  complete(HairAction::serve);
+}
+
+bool GCharacter::ClerkToGuest_NextOrder(int notice) {
+  m_clerkNotice = notice;
+  if (notice == clerkIsHere) {
+    m_curAIWork = AI_SERV_MOVE;
+    complete(GuestAction::followClerk);
+  }
+  if (notice == clerkIsReady && m_curAIWork == AI_SERV_MOVE_DONE) {
+    m_curAIWork = AI_SERV_DOING;
+    complete(GuestAction::beServed);
+  }
+  return true;
+}
+
+bool GCharacter::GuestToClerk_ItemCall(std::optional<IntPoint> tile, int customer, int item) {
+  if (!tile) return false;
+  m_target = *tile;
+  m_demandKind = item;
+  m_occupied_char_id = customer;
+  m_curAIWork = AI_ITEM_CALL_ACCEPT;
+  complete(ShopAction::prepareItem);
+  return true;
+}
+
+bool GCharacter::ClerkToGuest_GiveItem() {
+  if (m_curAIWork != AI_ITEM_SERV_WAIT) return false;
+  m_curAIWork = AI_ITEM_SERV_DOING;
+  complete(GuestAction::enjoyItem);
+  return true;
+}
+
+bool GCharacter::Set_Clerk_AlertState(int phase, int variant) {
+  constexpr int steps[] = {HairAction::alarmed, HairAction::atALoss, HairAction::serve};
+  if (phase < 1 || phase > std::ssize(steps)) return false;
+  m_alertVariant = variant;
+  m_curAIWork = AI_ALERT_WORK;
+  complete(steps[phase - 1]);
+  return true;
+}
+
+bool GCharacter::ChangeState_SERVICE_START() {
+  constexpr std::pair<Work, int> waits[] = {{AI_NORMAL_WAIT, GuestAction::waitIsOver},
+                                            {AI_SERV_END_WAIT, GuestAction::waitBetweenSteps},
+                                            {AI_WAIT, GuestAction::demandIsOver},
+                                            {AI_WAIT, GuestAction::choose},
+                                            {AI_ITEM_SERV_DOING, GuestAction::enjoyItem}};
+  if (std::ranges::find(waits, std::pair(m_curAIWork, m_nextAIState)) == std::end(waits)) return false;
+  removeBalloon();
+  if (m_curAIWork != AI_SERV_END_WAIT) m_restTime = std::max<int64_t>(m_delayTime - ZupUtility::getCurrentTime(), 0);
+  m_demandKind = 0;
+  complete(GuestAction::choose);
+  return true;
+}
+
+void GCharacter::ChangeState_MOVE_IN_ADVICE() {
+  removeBalloon();
+  m_adviceGiven = true;
+  m_curAIWork = AI_ADVICE_DOING;
+  complete(PasserbyAction::standForAdvice);
+}
+
+void GCharacter::ChangeState_ADVICE_WAIT() {
+  removeBalloon();
+  m_curAIWork = AI_ADVICE_DOING;
+  complete(GuestAction::listenToAdvice);
+}
+
+bool GCharacter::ChangeState_ADVICE_DONE(int result) {
+  if (m_curAIWork != AI_ADVICE_DOING) return false;
+  m_adviceResult = result;
+  m_curAIWork = AI_ADVICE_DONE;
+  complete(m_peopleType == customer ? int{GuestAction::thankForAdvice} : int{PasserbyAction::thankForAdvice});
+  return true;
+}
+
+bool GCharacter::ChangeState_COLLECT_WAIT(int experience) {
+  if (!isFree() || (m_curAIWork != AI_WAIT && m_curAIWork != AI_NEED_WORK && m_curAIWork != AI_READY_WORK))
+    return false;
+  removeBalloon();
+  ShopRewards::current().showCollecting(*this, experience);
+  m_curAIWork = AI_COLLECT_WAIT;
+  complete(HairAction::waitToCollect);
+  return true;
+}
+
+bool GCharacter::ChangeState_COLLECT_REQUEST() {
+  if (m_curAIWork != AI_COLLECT_WAIT) return false;
+  removeBalloon();
+  m_curAIWork = AI_COLLECT_REQUEST;
+  return true;
+}
+
+bool GCharacter::ChangeState_COLLECT_CLEAR() {
+  if (m_curAIWork != AI_COLLECT_REQUEST) return false;
+  removeBalloon();
+  m_can_serv_id = m_can_serv_cnt = 0;
+  m_licenseSex = m_licenseKind = nobody;
+  m_curAIWork = AI_NEED_WORK;
+  complete(HairAction::beginIdling);
+  return true;
+}

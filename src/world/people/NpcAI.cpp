@@ -1,0 +1,154 @@
+#include "src/world/people/NpcAI.h"
+
+#include <algorithm>
+#include <cmath>
+#include <cstdlib>
+
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/world/map/AStar.h"
+#include "src/world/map/CIsometricMap.h"
+#include "src/world/people/GCharacter.h"
+#include "src/world/people/Minds.h"
+
+namespace {
+
+using grid::Walk;
+
+constexpr int running = 0, normal = 1;
+/// By what somebody carries, and the way he walks.
+constexpr int walkAnimations[][8] = {{22, 22, 24, 19, 23, 23, 21, 21},
+                                     {2, 2, 4, 0, 3, 3, 1, 1},
+                                     {17, 17, 19, 15, 18, 18, 16, 16},
+                                     {7, 7, 9, 5, 8, 8, 6, 6},
+                                     {12, 12, 14, 10, 13, 13, 11, 11}};
+
+bool goesLeft(Walk walk) { return walk == Walk::left || walk == Walk::upLeft || walk == Walk::downLeft; }
+
+/// Clerks run while the player's wings last.
+bool isRunning(const GCharacter& person) {
+  return person.m_peopleType == people::clerk && player().remainWing > ZupUtility::getCurrentTimeSecond();
+}
+
+float speed(const GCharacter& person) {
+  constexpr float upAndDown = 1.8f, sideways = 2.4f, withWings = 1.5f;  // points a step
+  const bool isUpright = person.m_direction == Walk::twoUp || person.m_direction == Walk::twoDown;
+  return (isUpright ? upAndDown : sideways) * (isRunning(person) ? withWings : 1);
+}
+
+void turnTo(GCharacter& person, IntPoint next) {
+  person.m_nextTile = next;
+  if (const Walk walk = grid::walkTo(person.m_currTile, next); walk != Walk::none) person.m_direction = walk;
+  const int row = isRunning(person) ? running : normal + std::clamp(person.m_walkStyle, 0, 3);
+  person.m_zupCharacter->setAnimation(walkAnimations[row][static_cast<int>(person.m_direction)],
+                                      goesLeft(person.m_direction) ? CzupCharacter::left : CzupCharacter::right);
+}
+
+/// Opens blocked tiles of the shop's floor, so that nobody stays locked in; walls stay closed.
+void openFloor(AStar& search, IntPoint corner, IntPoint opposite) {
+  for (int y = corner.y; y <= opposite.y; ++y)
+    for (int x = corner.x; x <= opposite.x; ++x)
+      if (CIsometricMap::sharedMap()->isRealShopTile({x, y})) search.SetOccupideTile({x, y});
+}
+
+/// The more often he has tried, the more he squeezes past.
+bool findWay(GCharacter& person) {
+  const IntPoint start = person.m_currTile, goal = person.m_target;
+  AStar search(start, goal);
+  search.SetOccupideTile(goal);
+  constexpr int aroundBoth = 2, between = 3;
+  if (const int reach = person.m_pathRetry; reach > 0 && reach <= aroundBoth)
+    for (const IntPoint end : {start, goal})
+      openFloor(search, {end.x - reach, end.y - reach}, {end.x + reach, end.y + reach});
+  if (person.m_pathRetry == between)
+    openFloor(search, {std::min(start.x, goal.x), std::min(start.y, goal.y)},
+              {std::max(start.x, goal.x), std::max(start.y, goal.y)});
+  person.m_pathList = search.getSolve();
+  if (person.m_pathList.empty()) return false;
+  person.m_state = GCharacter::walking;
+  turnTo(person, person.m_pathList.back());
+  return true;
+}
+
+bool canStandOn(const GCharacter& person, IntPoint tile) {
+  const CIsometricMap& map = *CIsometricMap::sharedMap();
+  // A nail artist sits down at the table that her customer has reserved.
+  return map.isWalkable(tile, person.m_chaIndex) ||
+         (!person.isFree() && map.isWalkable(tile, person.m_occupied_char_id));
+}
+
+void arriveAtNextTile(GCharacter& person) {
+  person.m_currTile = person.m_nextTile;
+  person.m_pathList.pop_back();
+  if (person.m_pathList.empty()) person.m_state = GCharacter::done;
+  else turnTo(person, person.m_pathList.back());
+}
+
+void walk(GCharacter& person) {
+  constexpr Point dollFromTile{-25, -8};
+  for (float left = speed(person); left > 0 && person.m_state == GCharacter::walking;) {
+    const Point goal = grid::placeOf(person.m_nextTile) + dollFromTile;
+    const Point way = goal - person.m_mapPos;
+    const float distance = std::hypot(way.x, way.y);
+    if (distance > left) {
+      person.m_mapPos = person.m_mapPos + way * (left / distance);
+      // Whose feet have passed the middle stands on the next tile already.
+      const Point back = grid::placeOf(person.m_currTile) + dollFromTile - person.m_mapPos;
+      if (distance - left < std::hypot(back.x, back.y)) person.m_currTile = person.m_nextTile;
+      break;
+    }
+    person.m_mapPos = goal;
+    left -= distance;
+    arriveAtNextTile(person);
+  }
+  person.ChangeAniPos();
+}
+
+}  // namespace
+
+void NpcAI::movePlayer(GCharacter& person) {
+  person.speech.RunMentTimer();
+  switch (person.m_state) {
+    case GCharacter::standing:
+      if (person.m_delayTime > 0 && ZupUtility::getCurrentTime() >= person.m_delayTime) person.m_state = GCharacter::done;
+      break;
+    case GCharacter::walkAsked: setOut(person); break;
+    case GCharacter::searching: searchOn(person); break;
+    case GCharacter::walking: walk(person); break;
+    case GCharacter::done: break;
+  }
+  if (person.m_state != GCharacter::done) return;
+  person.m_state = GCharacter::standing;
+  person.m_delayTime = 0;
+  person.m_AIState = person.m_nextAIState;
+}
+
+void NpcAI::setOut(GCharacter& person) {
+  constexpr int patience = 100;  // steps, until a place that is taken is given up
+  if (canStandOn(person, person.m_target)) {
+    person.m_pathRetry = 0;
+    if (findWay(person)) return;
+    if (!isPersistent()) return walkHasFailed(person);
+    person.m_state = GCharacter::searching;
+  } else if (!isPersistent() || ++person.m_pathRetry > patience) {
+    walkHasFailed(person);
+  }
+}
+
+void NpcAI::searchOn(GCharacter& person) {
+  constexpr int tries = 3;
+  if (person.m_pathRetry++ >= tries) walkHasFailed(person);
+  else findWay(person);
+}
+
+std::unique_ptr<NpcAI> LoadNpcAI(int peopleType, int job) {
+  switch (peopleType) {
+    case people::passerBy: return std::make_unique<PasserbyAction>();
+    case people::noticeNpc: return std::make_unique<NoticeNpcAction>();
+    case people::clerk:
+      if (job == people::shopClerk) return std::make_unique<ShopAction>();
+      if (job != people::noJob) return std::make_unique<HairAction>();
+      break;
+  }
+  return std::make_unique<GuestAction>();
+}

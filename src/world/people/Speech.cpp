@@ -1,0 +1,86 @@
+#include "src/world/people/Speech.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "src/app/ZupMath.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupRuleData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/tables/Talk.h"
+#include "src/world/people/GCharacter.h"
+#include "src/world/people/GCharacterManager.h"
+
+namespace {
+
+constexpr int answerDelay = 7000;
+constexpr int anyLine = -1;
+
+int random(int below) { return ZupMath::sharedMath()->randomWithMinMax(0, below); }
+
+/// Talk that the other one answers.
+bool isClerksTalk(int kind) { return (kind >= 62 && kind <= 66) || kind == 81 || kind == 90; }
+bool isCustomersTalk(int kind) { return (kind >= 67 && kind <= 71) || kind == 82 || kind == 87; }
+
+ServiceMentManager::List linesOf(int kind, int sex) {
+  constexpr int firstKind = 50;
+  return ServiceMentManager::getInstance()->getListByKind(kind - firstKind, sex);
+}
+
+}  // namespace
+
+bool Speech::CreateMent(int kind, int delay) {
+  if (player().isMentResting || time_ > 0) return false;
+  const auto lines = linesOf(kind, speaker_.m_sex);
+  if (lines.empty()) return false;
+  const int line = random(static_cast<int>(lines.size()));
+  if (lines[line]->sound > 0) ZupSoundManager::sharedData()->preloadEffectIdx(lines[line]->sound);
+  schedule(kind, delay, line, speaker_.m_sex, false);
+
+  GCharacterManager& others = *GCharacterManager::sharedManager();
+  if (isClerksTalk(kind)) others.CreateMentToGuest(speaker_.m_occupied_char_id, kind, answerDelay, line, speaker_.m_sex);
+  if (isCustomersTalk(kind)) others.CreateMentToClerk(speaker_, kind, answerDelay, line, speaker_.m_sex);
+  player().CreateMentTimer();
+  return true;
+}
+
+bool Speech::CreateMentReply(int kind, int delay, int line, int sex) {
+  if (time_ > 0) return false;
+  schedule(kind, delay, line, sex, true);
+  return true;
+}
+
+void Speech::schedule(int kind, int delay, int line, int sex, bool isReply) {
+  time_ = ZupUtility::getCurrentTime() + delay;
+  kind_ = kind;
+  line_ = line;
+  sex_ = sex;
+  isReply_ = isReply;
+}
+
+void Speech::ClearReplyMent() {
+  if (isReply_) time_ = 0;
+}
+
+void Speech::RunMentTimer() {
+  if (time_ == 0 || ZupUtility::getCurrentTime() < time_) return;
+  time_ = 0;
+  if (speaker_.m_curAIWork == people::AI_COLLECT_WAIT || speaker_.m_curAIWork == people::AI_COLLECT_REQUEST) return;
+  speaker_.showBalloon({.kind = kind_, .line = line_, .isReply = isReply_, .sex = sex_});
+}
+
+bool Speech::CreateMentSound(int kind) {
+  struct Voice {
+    int kind, man, woman;
+  };
+  constexpr Voice voices[] = {{79, 150, 153}, {80, 156, 159}, {83, 162, 165}};
+  const float chance = ZupRuleData::sharedData()->voice_chanceEnter * 100;
+  if (player().isMentResting || static_cast<float>(random(100)) > chance) return false;
+  if (const auto* voice = std::ranges::find(voices, kind, &Voice::kind); voice != std::end(voices)) {
+    const int middle = speaker_.m_sex == people::man ? voice->man : voice->woman;
+    ZupSoundManager::sharedData()->PlaySoundEffecIdx(middle - 1 + random(3));
+  }
+  player().CreateMentTimer();
+  return true;
+}

@@ -1,0 +1,105 @@
+#include "src/world/people/routes.h"
+
+#include <algorithm>
+#include <array>
+#include <iterator>
+
+#include "src/data/ZupGameData.h"
+#include "src/world/grid/Grid.h"
+#include "src/world/map/CIsometricMap.h"
+
+namespace {
+
+/// Way points 0 to 7 around the shop, and the ends of the street.
+enum { end1 = 8, end2, end3, end4 };
+
+constexpr int way12[] = {1, 2, 3, 4, end2};
+constexpr int way13[] = {0, 6, end3};
+constexpr int way14[] = {1, 2, 3, 4, 5, 7, end4};
+constexpr int way21[] = {4, 3, 2, 1, end1};
+constexpr int way23[] = {4, 3, 2, 1, 0, 6, end3};
+constexpr int way24[] = {5, 7, end4};
+constexpr int way31[] = {6, 0, end1};
+constexpr int way32[] = {6, 0, 1, 2, 3, 4, end2};
+constexpr int way34[] = {6, 0, 1, 2, 3, 4, 5, 7, end4};
+constexpr int way41[] = {7, 5, 4, 3, 2, 1, end1};
+constexpr int way42[] = {7, 5, end2};
+constexpr int way43[] = {7, 5, 4, 3, 2, 1, 0, 6, end3};
+
+constexpr routes::Route all[] = {
+    {1, 2, way12, 1, 4}, {1, 3, way13},       {1, 4, way14, 1, 4}, {2, 1, way21, 1, 4},
+    {2, 3, way23, 1, 4}, {2, 4, way24},       {3, 1, way31},       {3, 2, way32, 3, 6},
+    {3, 4, way34, 3, 6}, {4, 1, way41, 3, 6}, {4, 2, way42},       {4, 3, way43, 3, 6},
+};
+
+/// Three corners of the shop's floor, and how far from each a way point lies.
+enum Corner { leftOne, lowest, rightOne };
+struct WayPoint {
+  Corner corner;
+  int left, right;
+};
+constexpr WayPoint wayPoints[] = {{leftOne, 6, -2}, {leftOne, 3, -2},  {lowest, 3, 2}, {lowest, 2, 3},
+                                  {rightOne, -2, 3}, {rightOne, -2, 6}, {lowest, 6, 5}, {lowest, 5, 6}};
+
+constexpr int largestOfFirstStreet = 12;
+
+IntPoint placeOf(int point) {
+  const int size = player().shopSize;
+  const bool isWide = size > largestOfFirstStreet;
+  switch (point) {
+    case end1: return {0, isWide ? 49 : 41};
+    case end2: return {19, isWide ? 49 : 41};
+    case end3: return {8, isWide ? 66 : 62};
+    case end4: return {12, isWide ? 66 : 62};
+  }
+  const auto& [corner, left, right] = wayPoints[point];
+  const int last = size - 1;
+  const IntPoint tile =
+      grid::shopTile(right + (corner == leftOne ? 0 : last), left + (corner == rightOne ? 0 : last));
+  return {std::clamp(tile.x, 0, grid::columns - 1), tile.y < grid::rows ? tile.y : grid::rows - 2};
+}
+
+/// Flower beds and lawns grow with the shop and may cover what was meant: then the path beside it.
+IntPoint nearestWalkable(IntPoint tile) {
+  const CIsometricMap& map = *CIsometricMap::sharedMap();
+  const auto distance = [&](IntPoint other) {
+    const Point way = grid::middleOf(other) - grid::middleOf(tile);
+    return way.x * way.x + 4 * way.y * way.y;
+  };
+  if (map.isWalkable(tile)) return tile;
+  IntPoint nearest = tile;
+  float least = 1e9f;
+  grid::forEachTile([&](IntPoint other) {
+    if (distance(other) >= least || map.isCharacterInShop(other) || !map.isWalkable(other)) return;
+    nearest = other;
+    least = distance(other);
+  });
+  return nearest;
+}
+
+}  // namespace
+
+const routes::Route* routes::between(int from, int to) {
+  const auto* route =
+      std::ranges::find_if(all, [&](const Route& route) { return route.from == from && route.to == to; });
+  return route == std::end(all) ? nullptr : route;
+}
+
+std::optional<IntPoint> routes::wayPoint(const Route& route, int index) {
+  if (index < 0 || index >= std::ssize(route.ways)) return {};
+  return nearestWalkable(placeOf(route.ways[static_cast<size_t>(index)]));
+}
+
+IntPoint routes::startOf(int from) {
+  const bool isWide = player().shopSize > largestOfFirstStreet;
+  const IntPoint starts[] = {{0, 41}, {19, 41}, {8, isWide ? 66 : 57}, {11, isWide ? 66 : 57}};
+  return nearestWalkable(starts[std::clamp(from, 1, 4) - 1]);
+}
+
+IntPoint routes::standingPlace(int index) {
+  const bool isWide = player().shopSize >= 15;
+  const IntPoint places[] = {{1, 37},  isWide ? IntPoint{4, 55} : IntPoint{6, 50},
+                             isWide ? IntPoint{17, 54} : IntPoint{14, 49},
+                             {5, 29},  {11, 20}, {14, 29}};
+  return nearestWalkable(places[std::clamp(index, 0, standingPlaces - 1)]);
+}
