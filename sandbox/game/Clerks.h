@@ -22,6 +22,8 @@ Json::Value hired(const TableRow& npc, int id, Job job);
 Json::Value owner(const std::string& name, int sex, Json::Value worn, int id);
 /// Whether he has been given work that isn't wholly paid yet.
 bool isBusy(const Player& player, int id);
+/// He begins to work with that licence, for so many customers; the work as the game is told of it.
+const Json::Value& begin(Player& player, int id, const TableRow& licence, int customers, int bonusPercent = 0);
 /// The player's clerks. Whoever was hired for a time leaves after it, once his work is paid.
 Json::Value& present(Player& player);
 /// What anybody of that sex might wear.

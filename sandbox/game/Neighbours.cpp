@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <utility>
+#include <vector>
 
 #include "sandbox/game/Clerks.h"
 #include "sandbox/game/Player.h"
@@ -13,7 +14,7 @@
 namespace {
 
 constexpr Neighbour all[] = {
-    {101, 101, "캐서린", 30, 28, 0, 12, "언제든지 놀러 오세요!", Neighbour::start},
+    {101, 101, "캐서린", 50, 28, 0, 18, "언제든지 놀러 오세요!", Neighbour::start},
     {2001, 2001, "민지헤어", 5, 22, 0, 8, "예쁜 머리는 저에게 맡기세요.", Neighbour::start},
     {2002, 2002, "바버준", 9, 31, 1, 9, "남자 머리 전문입니다.", Neighbour::start},
     {2003, 2003, "살롱드소라", 16, 26, 0, 10, "서로 자주 들러요!", Neighbour::start},
@@ -28,14 +29,18 @@ const Neighbour* found(T Neighbour::*number, T wanted) {
   return neighbour == std::end(all) ? nullptr : neighbour;
 }
 
-/// The owner and whoever he could hire first.
+/// The owner and whoever he could hire first, for all that his shop offers.
 Json::Value clerksOf(const Neighbour& neighbour, const Tables& tables) {
   int id = neighbour.user * 100;
   Json::Value clerks =
       list(clerk::owner(neighbour.name, neighbour.sex, clerk::anyClothes(tables, neighbour.sex), id));
+  std::vector<Job> jobs{hair, hair};
+  constexpr std::pair<int, Job> later[] = {{16, makeup}, {20, nail}, {25, body}, {30, body}, {35, hair}, {40, body}};
+  for (const auto& [level, job] : later)
+    if (level <= neighbour.level) jobs.push_back(job);
   for (const TableRow& npc : tables.rows("NPC"))
-    if (npc.has("npc_id") && npc.number("levelcap") <= neighbour.level && clerks.size() < 4)
-      clerks.append(clerk::hired(npc, ++id, hair));
+    if (npc.has("npc_id") && npc.number("levelcap") <= neighbour.level && clerks.size() <= jobs.size())
+      clerks.append(clerk::hired(npc, ++id, jobs[clerks.size() - 1]));
   return clerks;
 }
 

@@ -41,11 +41,14 @@ void employ(Player& player, const std::string& name, int sex, const Json::Value&
       player.addClothes(smallNumber(piece[0]), smallNumber(piece[1]));
 }
 
-/// One licence, and what it takes to get better at it.
+/// One licence, and what it takes to get better at it. The last of the clerks works with it already.
 void teach(Player& player) {
   for (const TableRow& licence : player.tables.rows("license")) {
     if (licence.number("Kind") || licence.number("IcType") || licence.number("Level") > 1) continue;
+    constexpr int customers = 20;
     player.add("licences", licence.number("LicenseNum"));
+    const Json::Value& clerks = player.file["clerks"];
+    if (clerks.size() > 1) clerk::begin(player, clerks[clerks.size() - 1][clerk::id].asInt(), licence, customers);
     for (const int material : licence.numbers("mtrl")) player.add("materials", material);
     return;
   }

@@ -1,6 +1,7 @@
 #include "sandbox/game/Room.h"
 
 #include <algorithm>
+#include <vector>
 
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/Wire.h"
@@ -9,52 +10,48 @@
 
 namespace {
 
-/// Seen from the shop's farthest corner: so many tiles along its right wall, then along its left one.
-IntPoint tileAt(int right, int left) {
-  IntPoint tile{10, 26};
-  for (int i = 0; i < right; ++i) tile = grid::neighbour(tile, grid::downRight);
-  for (int i = 0; i < left; ++i) tile = grid::neighbour(tile, grid::downLeft);
-  return tile;
-}
-
 struct Place {
   int kind;
-  int tiles;
-  int right, left;
-  int size;  // of the smallest shop that has it
+  int right, left;  // tiles along either wall, from the farthest corner
+  int size;         // of the smallest shop that has it
 };
+
+using namespace furniture;
 
 // What takes two tiles, and where the clerk stands beside it, is left free. Larger shops keep the places of smaller
 // ones.
 constexpr Place places[] = {
-    {furniture::door, 1, 0, 2, 5},
-    {furniture::cabinet, 1, 0, 0, 5},
-    {furniture::sofa, 1, 0, 4, 5},
-    {furniture::cut, 2, 3, 1, 5},
-    {furniture::shampoo, 2, 5, 2, 6},
-    {furniture::floorDecoration, 1, 5, 5, 6},
-    {furniture::cut, 2, 3, 5, 8},
-    {furniture::perm, 1, 5, 4, 8},
-    {furniture::stand, 1, 7, 7, 8},
-    {furniture::stand, 1, 7, 5, 8},
-    {furniture::makeup, 1, 5, 7, 8},
-    {furniture::floorDecoration, 1, 7, 0, 8},
-    {furniture::floorDecoration, 1, 0, 7, 8},
+    {door, 0, 3, 5}, {cabinet, 0, 1, 5}, {sofa, 0, 4, 5}, {cut, 3, 1, 5}, {floorDecoration, 0, 0, 5},
+    {wallDecoration, 0, 2, 5}, {wallDecoration, 1, 0, 5}, {sofa, 0, 5, 6}, {cut, 5, 1, 6}, {shampoo, 4, 5, 6},
+    {floorDecoration, 2, 5, 6}, {wallDecoration, 4, 0, 6}, {sofa, 0, 6, 7}, {floorDecoration, 6, 5, 7},
+    {cut, 7, 1, 8}, {perm, 6, 3, 8}, {stand, 2, 7, 8}, {floorDecoration, 7, 7, 8}, {floorDecoration, 0, 7, 8},
+    {wallDecoration, 6, 0, 8}, {makeup, 8, 4, 10}, {shampoo, 4, 9, 10}, {cut, 9, 1, 10}, {wallDecoration, 8, 0, 10},
+    {nail, 7, 9, 10}, {cabinet, 0, 9, 10}, {wallDecoration, 0, 8, 10}, {massage, 11, 8, 12}, {tanning, 10, 5, 12},
+    {perm, 6, 6, 12}, {sofa, 0, 11, 12}, {cut, 11, 1, 12}, {stand, 2, 11, 12}, {floorDecoration, 9, 11, 12},
+    {wallDecoration, 10, 0, 12}, {wallDecoration, 0, 10, 12}, {footcare, 12, 4, 14}, {cut, 13, 1, 14},
+    {shampoo, 4, 13, 14}, {nail, 7, 13, 14}, {sofa, 0, 12, 14}, {floorDecoration, 13, 13, 14},
+    {wallDecoration, 12, 0, 14}, {henna, 11, 12, 16}, {cut, 15, 1, 16}, {massage, 15, 8, 16}, {tanning, 14, 5, 16},
+    {sofa, 0, 13, 16}, {floorDecoration, 2, 15, 16}, {floorDecoration, 15, 15, 16}, {spa, 14, 14, 16},
+    {wallDecoration, 14, 0, 16}, {wallDecoration, 0, 14, 16}, {makeup, 15, 11, 18}, {spa, 10, 16, 18},
+    {footcare, 16, 4, 18}, {cut, 17, 1, 18}, {henna, 17, 9, 18}, {sofa, 0, 15, 18}, {shampoo, 4, 17, 18},
+    {floorDecoration, 17, 17, 18}, {floorDecoration, 0, 17, 18}, {floorDecoration, 7, 17, 18}, {stand, 17, 13, 18},
+    {wallDecoration, 16, 0, 18},
 };
 
-const TableRow* best(const Tables& tables, const Place& place, int level) {
-  const TableRow* best = nullptr;
-  for (const TableRow& row : tables.rows("ShopItems")) {
-    const bool fits = row.number("kind") == place.kind && std::max(row.number("Tile"), 1) == place.tiles;
-    if (!fits || row.number("view") || row.number("Level") > level) continue;
-    if (!best || row.number("Level") > best->number("Level")) best = &row;
-  }
-  return best;
+/// The best that the level allows; of decorations one after the other.
+const TableRow* choose(const Tables& tables, int kind, int level, int& next) {
+  std::vector<const TableRow*> rows;
+  for (const TableRow& row : tables.rows("ShopItems"))
+    if (row.number("kind") == kind && !row.number("view") && !row.number("partition") && row.number("Level") <= level)
+      rows.push_back(&row);
+  if (rows.empty()) return nullptr;
+  if (kind == floorDecoration || kind == wallDecoration) return rows[static_cast<size_t>(next++) % rows.size()];
+  return *std::ranges::max_element(rows, {}, [](const TableRow* row) { return row->number("Level"); });
 }
 
 void buildWall(Json::Value& pieces, IntPoint tile, bool forMen) {
   const bool isOnTheRight = tile.x > 9;
-  pieces.append(list(tile.x, tile.y, forMen ? 22022 : 22021, furniture::wall, 1, 0, isOnTheRight ? 1 : 0));
+  pieces.append(list(tile.x, tile.y, forMen ? 22022 : 22021, wall, 1, 0, isOnTheRight ? 1 : 0));
 }
 
 }  // namespace
@@ -62,20 +59,21 @@ void buildWall(Json::Value& pieces, IntPoint tile, bool forMen) {
 Json::Value furnished(const Room& room, const Tables& tables, std::time_t now) {
   Json::Value tiles = list(), pieces = list(), timed = list();
   for (int i = 0; i < room.size; ++i) {
-    buildWall(pieces, grid::neighbour(tileAt(0, i), grid::upLeft), room.forMen);
-    buildWall(pieces, grid::neighbour(tileAt(i, 0), grid::upRight), room.forMen);
+    buildWall(pieces, grid::neighbour(grid::shopTile(0, i), grid::upLeft), room.forMen);
+    buildWall(pieces, grid::neighbour(grid::shopTile(i, 0), grid::upRight), room.forMen);
     for (int j = 0; j < room.size; ++j) {
-      const IntPoint tile = tileAt(i, j);
+      const IntPoint tile = grid::shopTile(i, j);
       tiles.append(list(tile.x, tile.y, room.forMen ? 21063 : 21062));
     }
   }
+  int nextDecoration = 0;
   for (const Place& place : places) {
-    const TableRow* item = room.size < place.size ? nullptr : best(tables, place, room.level);
+    const TableRow* item = room.size < place.size ? nullptr : choose(tables, place.kind, room.level, nextDecoration);
     if (!item) continue;
-    const auto [x, y] = tileAt(place.right, place.left);
+    const auto [x, y] = grid::shopTile(place.right, place.left);
     const int what = item->number("ObjectNum");
-    pieces.append(list(x, y, what, place.kind, place.tiles, 0, 0));
-    if (place.kind == furniture::cabinet || place.kind == furniture::stand)
+    pieces.append(list(x, y, what, place.kind, std::max(item->number("Tile"), 1), 0, 0));
+    if (place.kind == cabinet || place.kind == stand)
       timed.append(timedPiece(tables, static_cast<int>(timed.size()) + 1, what, place.kind, x, y, now));
   }
   Json::Value shop;
@@ -94,13 +92,13 @@ Json::Value timedPiece(const Tables& tables, int key, int what, int kind, int x,
   piece["y"] = y;
   piece["state"] = idle;
   piece["value"] = 0;
-  piece["end"] = kind == furniture::stand ? now + tables.row("ShopItems", "ObjectNum", what).number("Time") : now;
+  piece["end"] = kind == stand ? now + tables.row("ShopItems", "ObjectNum", what).number("Time") : now;
   return piece;
 }
 
 Json::Value progressOf(const Json::Value& piece, std::time_t now) {
   const int64_t left = piece["end"].asInt64() - now;
-  if (piece["kind"].asInt() == furniture::stand) return list(std::max<int64_t>(left, 0));
+  if (piece["kind"].asInt() == stand) return list(std::max<int64_t>(left, 0));
   // A delivery that nobody takes in goes back.
   constexpr int waits = 2 * 60 * 60;
   const int state = piece["state"].asInt();

@@ -48,7 +48,6 @@ Answer giveWork(Player& player, const Json::Value& data) {
       std::ranges::find_if(clerks, [&](const Json::Value& other) { return other[clerk::id].asInt() == who; });
   if (someone == clerks.end() || (*someone)[clerk::job].asInt() == without)
     throw Refusal(Refusal::wrong, "that clerk doesn't work");
-  Json::Value& work = player.file["work"];
   if (clerk::isBusy(player, who)) throw Refusal(Refusal::wrong, "that clerk is busy");
 
   // So many customers cost so many materials.
@@ -59,12 +58,9 @@ Answer giveWork(Player& player, const Json::Value& data) {
 
   const TableRow* npc = player.tables.find("NPC", "npc_id", (*someone)[clerk::npc].asInt());
   const int bonus = npc && (*someone)[clerk::isLimited].asInt() ? npc->number("BonusValue") : 0;
-  const int64_t earned = int64_t{licence.number("Price")} * units * (100 + bonus) / 100;
-  const int64_t learnt = int64_t{licence.number("EXP")} * units;
-  const std::string now = stamp(player.now);
-  const int key = player.newKey();
-  work.append(list(key, who, which, earned, learnt, units, list(0, 0, 0, 0), now, 0));
-  return {.data = list(key, earned, learnt, 0, supplies[choice], now), .sdata = timeOf(player)};
+  const Json::Value& work = clerk::begin(player, who, licence, units, bonus);
+  return {.data = list(work[id], work[gold], work[experience], 0, supplies[choice], work[start]),
+          .sdata = timeOf(player)};
 }
 
 /// [player, [[work, 0 at the furniture or 3 from the clerk]]]: each once, then the work is over
@@ -101,6 +97,13 @@ Answer finishNow(Player& player, const Json::Value& data) {
 bool clerk::isBusy(const Player& player, int id) {
   return std::ranges::any_of(player.file["work"],
                              [&](const Json::Value& work) { return work[clerkId].asInt() == id; });
+}
+
+const Json::Value& clerk::begin(Player& player, int id, const TableRow& licence, int customers, int bonusPercent) {
+  const int64_t earned = int64_t{licence.number("Price")} * customers * (100 + bonusPercent) / 100;
+  const int64_t learnt = int64_t{licence.number("EXP")} * customers;
+  return player.file["work"].append(list(player.newKey(), id, licence.number("LicenseNum"), earned, learnt, customers,
+                                         list(0, 0, 0, 0), stamp(player.now), 0));
 }
 
 Modes workModes() {

@@ -3,7 +3,9 @@
 #include <algorithm>
 
 #include "engine/Clock.h"
+#include "engine/Files.h"
 #include "engine/Settings.h"
+#include "src/app/ZupUtility.h"
 #include "src/data/NGameData.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
@@ -33,10 +35,14 @@ class PlayScene : public testing::Test {
 
   /// What the patcher calls once a shop's pictures are here.
   void openShop() {
+    const std::string floor = ZupUtility::getResourceFilePath("/Tile", "Furniture21062.png");
+    files::makeFolderFor(floor);
+    Pixels(88, 44, {255, 236, 210}).savePng(files::onDisk(floor));
+    player.shopSize = 6;
     Shop::shown().tiles = {{10, 30, 21062}};
     play->downloadCompleteLoadResource();
     play->initAfterDBLoad();
-    stage.frame();
+    stage.waitFor([this] { return play->getGameState() == GameScene::playing; });
   }
   void show(int popupState) { play->setGamePopupState(popupState, true, true, false); }
   bool isHudShown() const {

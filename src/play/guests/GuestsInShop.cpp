@@ -47,7 +47,8 @@ void dress(CzupCharacter& doll, const Clerk& clerk) {
   CzupCharacter::Items worn{};
   for (const auto& [kind, item] : clerk.clothes)
     if (kind >= 0 && kind < CzupCharacter::slots) worn[static_cast<size_t>(kind)] = item;
-  doll.setSetClothes({worn[0], worn[16], worn[1], worn[2], worn[9], worn[10], worn[6]});
+  const int mouth = worn[16] ? worn[16] : worn[0];  // faces come with one
+  doll.setSetClothes({worn[0], mouth, worn[1], worn[2], worn[9], worn[10], worn[6]});
   doll.setClothesWithSubParts(glasses, worn[glasses]);
 }
 

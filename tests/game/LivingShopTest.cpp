@@ -1,0 +1,85 @@
+#include "tests/game/LivingShop.h"
+
+namespace {
+
+using namespace people;
+
+/// With everything that a service can need, at least once.
+const std::vector<LivingShop::Piece> everything{
+    {9, 28, 3004, furniture::door},       {9, 32, 15003, furniture::sofa},       {7, 36, 15003, furniture::sofa},
+    {10, 37, 15003, furniture::sofa},     {13, 35, 9006, furniture::cut},        {12, 39, 9006, furniture::cut},
+    {11, 37, 10006, furniture::shampoo},  {10, 31, 11001, furniture::perm},      {8, 34, 13001, furniture::makeup},
+    {11, 40, 14001, furniture::nail},     {9, 39, 12007, furniture::cabinet},    {8, 38, 17001, furniture::massage},
+    {7, 38, 18001, furniture::tanning},   {10, 26, 18101, furniture::footcare},  {12, 32, 18201, furniture::spa},
+    {7, 33, 18301, furniture::henna}};
+
+struct Case {
+  int licence;
+  int job;
+};
+constexpr Case services[] = {{cut, hairStylist},  {perm, hairStylist}, {dye, hairStylist},  {nail, nailArtist},
+                             {makeup, makeupArtist}, {massage, therapist}, {tanning, therapist}, {footcare, therapist},
+                             {spa, therapist},    {henna, therapist}};
+
+/// What has become of the customers so far.
+class Watch {
+ public:
+  void look(const GCharacter& person) {
+    Seen& seen = people_[person.m_chaIndex];
+    if (seen.who != &person) seen = {&person, person.m_currTile, person.m_AIState, gameClock::now()};
+    if (seen.tile != person.m_currTile || seen.step != person.m_nextAIState) seen.since = gameClock::now();
+    if (crossesWall(seen.tile, person.m_currTile)) ++throughWalls;
+    constexpr double longestService = 60;
+    if (gameClock::now() - seen.since > longestService) ++frozen;
+    if (person.m_peopleType == customer && seen.step != person.m_nextAIState) {
+      served += person.m_nextAIState == GuestAction::goHome;
+      angry += person.m_nextAIState == GuestAction::getUpAngry;
+    }
+    seen.tile = person.m_currTile;
+    seen.step = person.m_nextAIState;
+  }
+
+  int served = 0, angry = 0, frozen = 0, throughWalls = 0;
+
+ private:
+  /// Into the shop and out of it leads only the door.
+  static bool crossesWall(IntPoint from, IntPoint to) {
+    const CIsometricMap& map = *CIsometricMap::sharedMap();
+    if (map.isRealShopTile(from) == map.isRealShopTile(to)) return false;
+    const IntPoint door = map.doorForAI()->tile();
+    return from != door && to != door;
+  }
+
+  struct Seen {
+    const GCharacter* who = nullptr;
+    IntPoint tile;
+    int step = 0;
+    double since = 0;
+  };
+  std::map<int, Seen> people_;
+};
+
+class OneHour : public LivingShop, public testing::WithParamInterface<Case> {};
+
+TEST_P(OneHour, ServesWhoeverCanBeServed) {
+  open(18, everything);
+  employ(shopClerk, nullptr);
+  for (int i = 0; i < 2; ++i) employ(GetParam().job, licenceOf(GetParam().licence));
+  guests.processForAllClerkCreate();
+  constexpr int customers = 45;
+  player.setM_createClientTime(60 * 60 / customers);
+
+  Watch watch;
+  for (int i = 0; i < 60 * 60 * stepsASecond; ++i) {
+    step();
+    for (const auto& person : everybody.getM_charInstance()) watch.look(*person);
+  }
+  EXPECT_GE(watch.served, customers * 9 / 10) << watch.angry << " went angrily";
+  EXPECT_EQ(watch.frozen, 0);
+  EXPECT_EQ(watch.throughWalls, 0);
+  std::printf("served %d angry %d frozen %d walls %d gold %d\n", watch.served, watch.angry, watch.frozen, watch.throughWalls, player.activity.waiting[0]);
+}
+
+INSTANTIATE_TEST_SUITE_P(LivingShop, OneHour, testing::ValuesIn(services));
+
+}  // namespace
