@@ -1,16 +1,27 @@
 #pragma once
 
-#include "src/app/NotBuilt.h"
-#include "src/world/people/OverHeads.h"
+#include <vector>
 
-/// Keeps the balloons over people.
+#include "src/play/balloons/CNameBalloon.h"
+#include "src/play/balloons/CStateBalloon.h"
+
+/// Keeps the balloons over people as long as they are to be seen.
 class Balloons final : public OverHeads {
  public:
-  static Balloons& current();
+  static Balloons& current() { return static_cast<Balloons&>(OverHeads::current()); }
 
-  Ref* AddStateBalloonWithKind(GCharacter&, const Balloon&) override { return nullptr; }
-  void DeleteStateBalloonDirect(Ref*) override {}
-  Ref* AddNameBalloonWithJob(GCharacter&) override { return nullptr; }
-  void DeleteNameBalloonDirect(Ref*) override {}
-  void DeleteStateBalloon() {}
+  Ref* AddStateBalloonWithKind(GCharacter& person, const Balloon& balloon) override;
+  void DeleteStateBalloonDirect(Ref* balloon) override;
+  Ref* AddNameBalloonWithJob(GCharacter& clerk) override;
+  void DeleteNameBalloonDirect(Ref* balloon) override;
+
+  /// Every two seconds: takes away those whose time is over.
+  void DeleteStateBalloon();
+  // All of them
+  void DeleteStateBalloonForce();
+  void DeleteNameBalloon();
+
+ private:
+  std::vector<Ptr<CStateBalloon>> states_;
+  std::vector<Ptr<CNameBalloon>> names_;
 };

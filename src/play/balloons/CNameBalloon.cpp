@@ -1,0 +1,26 @@
+#include "src/play/balloons/CNameBalloon.h"
+
+#include "engine/Label.h"
+#include "engine/RenderTexture.h"
+#include "src/app/Places.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/tables/Staff.h"
+#include "src/ui/cZupSprite.h"
+#include "src/world/people/GCharacter.h"
+
+CNameBalloon::CNameBalloon(const GCharacter& clerk) {
+  const NpcData* row = NpcManager::getInstance()->getItemByNpcID(clerk.m_npcId);
+  if (row && row->kind)
+    if (Sprite* ribbon =
+            ZupUtility::makeZupSprite("special_name_bg-hd", "UI_Resources/Image_UI_main/", {21, 64.5f}, {0.5f, 0.5f})) {
+      ribbon->setScale(0.7f);
+      addChild(ribbon);
+    }
+  // Long names begin further left, so that each stands in the middle.
+  const float shift = static_cast<float>(clerk.m_displayWidth) * 1.25f;
+  auto* name = new Label(clerk.m_displayName, fontFile, 6, {64, 16}, Label::Align::left);
+  name->setAnchor({0.5f, 0});
+  name->setPosition({55 - shift, 56});
+  addChild(ZupUtility::createStroke(name, 1, {0, 0, 0}, 100));
+  addChild(name);
+}

@@ -1,0 +1,178 @@
+#include "src/play/balloons/CStateBalloon.h"
+
+#include <algorithm>
+#include <iterator>
+
+#include "engine/Actions.h"
+#include "engine/Label.h"
+#include "engine/Timers.h"
+#include "src/app/Places.h"
+#include "src/app/ZupMath.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupRuleData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/tables/Talk.h"
+#include "src/ui/cZupSprite.h"
+#include "src/world/people/GCharacter.h"
+
+namespace {
+
+constexpr Color ink{134, 63, 81};
+
+enum Kind { needsHelp = 27, firstSpoken = 50, noSeat = 85, offersJob = 95, hasNoJob = 98, lastSpoken = 199 };
+
+struct Picture {
+  int kind;
+  const char* name;
+  Point at;          // from the corner of the doll
+  Point atIfStays;
+  bool risesWithName = false;
+  bool wiggles = false;
+  int sound = 0;
+};
+constexpr Picture pictures[] = {
+    {1, "talk_hey", {25, 60}, {25, 60}, false, false, 12},
+    {2, "talk_yes", {25, 60}, {25, 60}, true, false, 15},
+    {3, "talk_thax", {24, 55}, {24, 55}, false, false, 16},
+    {4, "talk_ready", {25, 60}, {25, 60}, true, false, 42},
+    {19, "ask1", {24, 55}, {24, 55}, false, true},
+    {20, "ask1x", {12, 60}, {12, 60}},
+    {21, "ask2", {29, 55}, {24, 55}, false, true},
+    {22, "ask2x", {12, 60}, {12, 60}},
+    {23, "ask3", {29, 55}, {24, 55}, false, true},
+    {24, "ask3x", {12, 60}, {12, 60}},
+    {25, "ask4", {29, 55}, {25, 60}, false, true},
+    {26, "ask4x", {12, 60}, {12, 60}},
+    {needsHelp, "ask5", {25, 60}, {25, 60}, false, true},
+    {28, "askbad", {12, 60}, {12, 60}},
+    {29, "askgood", {12, 60}, {12, 60}},
+    {30, "asknon", {12, 60}, {12, 60}},
+    {32, "cashback_bubble-hd", {29, 65}, {29, 65}},
+};
+
+/// What somebody asks for aloud: a sign beside two lines of text.
+struct Wish {
+  int kind;
+  const char* sign;
+  Point at;
+  float scale = 1;
+};
+constexpr Wish wishes[] = {
+    {56, "npc_perm", {-6, 77}},          {57, "npc_cut", {-6, 77}},         {58, "npc_nail", {-6, 77}},
+    {59, "npc_makeup", {-6, 77}},        {60, "npc_sampoo", {-7, 78}},      {61, "npc_cut", {-5, 76}},
+    {84, "npc_npc", {-6, 77}},           {noSeat, "npc_sofa", {-5, 77}},    {93, "npc_massage", {-8, 77}, 0.8f},
+    {94, "npc_tanning", {-7, 77}, 0.8f}, {96, "npc_spa", {-7, 77}, 0.8f},   {97, "npc_foot", {-7, 77}, 0.8f},
+    {102, "npc_henna-hd", {-8, 77}, 0.8f},
+};
+
+template <class Row, size_t size>
+const Row* rowOf(const Row (&rows)[size], int kind) {
+  const Row* row = std::ranges::find(rows, kind, &Row::kind);
+  return row == std::end(rows) ? nullptr : row;
+}
+
+int random(int below) { return ZupMath::sharedMath()->randomWithMinMax(0, below); }
+
+/// Null when the table has none for that kind.
+const ServiceMentData* lineOf(int kind, int sex, int wanted) {
+  const auto lines = ServiceMentManager::getInstance()->getListByKind(kind - firstSpoken, sex);
+  if (lines.empty()) return nullptr;
+  const int count = static_cast<int>(lines.size());
+  return lines[static_cast<size_t>(wanted >= 0 && wanted < count ? wanted : random(count))];
+}
+
+void speak(const ServiceMentData& line, float chance) {
+  if (line.sound > 0 && static_cast<float>(random(100)) < chance * 100)
+    ZupSoundManager::sharedData()->PlaySoundEffecIdx(line.sound);
+}
+
+/// Draws the player's attention: a shake that dies down, again and again.
+Action* wiggle(bool forEver) {
+  using namespace actions;
+  constexpr float beat = 0.1f;
+  const auto turn = [](float degrees) { return rotateTo(beat, degrees); };
+  Action* once = sequence({turn(-15), turn(13), turn(-11), scaleTo(beat, 1.3f), turn(-7), turn(5), turn(-3), turn(1),
+                           turn(1), scaleTo(beat, 1), turn(0), delay(3 * beat)});
+  return forEver ? actions::forever(once) : repeat(once, 14);
+}
+
+}  // namespace
+
+CStateBalloon::CStateBalloon(GCharacter& person, const OverHeads::Balloon& balloon)
+    : person_(&person), stays_(balloon.stays || rowOf(wishes, balloon.kind)) {
+  if (balloon.kind < firstSpoken) showPicture(balloon);
+  else if (balloon.kind > lastSpoken) showMissingWork(balloon);
+  else if (rowOf(wishes, balloon.kind) || balloon.kind == offersJob || balloon.kind == hasNoJob) showWish(balloon);
+  else showTalk(balloon);
+  timers::every(0, {this, &CStateBalloon::follow});
+  follow();
+}
+
+bool CStateBalloon::isLive() { return stays_ || --life_ > 0; }
+
+void CStateBalloon::follow() {
+  if (person_) setPosition(person_->m_zupCharacter->position());
+  else removeFromParent();
+}
+
+Sprite* CStateBalloon::add(const std::string& picture, Point at, const char* folder) {
+  Sprite* sprite = ZupUtility::makeZupSprite(picture, folder, at, {0.5f, 0});
+  if (sprite) addChild(sprite);
+  return sprite;
+}
+
+void CStateBalloon::write(const std::string& text, Point at, float size, bool isCentred) {
+  auto* label = new Label(text, fontFile, size, {130, 30}, isCentred ? Label::Align::centre : Label::Align::left, ink);
+  label->setAnchor({0.5f, 0});
+  label->setPosition(at);
+  addChild(label);
+}
+
+void CStateBalloon::showPicture(const OverHeads::Balloon& balloon) {
+  const Picture* picture = rowOf(pictures, balloon.kind);
+  if (!picture) return;
+  Point at = balloon.stays ? picture->atIfStays : picture->at;
+  if (picture->risesWithName) at.y += static_cast<float>(balloon.rise);
+  // Who lies in the tanning bed lies beside his tile.
+  if (balloon.kind == needsHelp && person_->m_waitService == people::tanning)
+    at = at + Point{person_->m_zupCharacter->getAnimation() < 0 ? 23.f : -23.f, 20};
+  Sprite* sprite = add(picture->name, at);
+  if (sprite && picture->wiggles) sprite->run(wiggle(balloon.stays));
+  if (picture->sound) ZupSoundManager::sharedData()->PlaySoundEffecIdx(picture->sound);
+}
+
+void CStateBalloon::showWish(const OverHeads::Balloon& balloon) {
+  if (balloon.kind == offersJob || balloon.kind == hasNoJob) {
+    add(balloon.kind == offersJob ? "alba-balloon-hd" : "bubble_alba_end-hd", {25, 60}, "UI_Resources/");
+    return;
+  }
+  const Wish& wish = *rowOf(wishes, balloon.kind);
+  add("bubble_voice", {25, 60});
+  if (Sprite* sign = add(wish.sign, wish.at)) sign->setScale(wish.scale);
+  const ServiceMentData* line = lineOf(balloon.kind, person_->m_sex, balloon.line);
+  if (!line) return;
+  write(line->ment0, {67, 76}, 6, false);
+  write(line->ment1, {67, 67}, 6, false);
+  if (balloon.kind != noSeat) speak(*line, ZupRuleData::sharedData()->voice_chanceEnter);
+}
+
+void CStateBalloon::showTalk(const OverHeads::Balloon& balloon) {
+  const ServiceMentData* line =
+      lineOf(balloon.kind, balloon.line < 0 ? person_->m_sex : balloon.sex, balloon.line);
+  if (!line) return;
+  const auto rise = static_cast<float>(balloon.rise);
+  add("bubble", {25, 60 + rise});
+  write(balloon.isReply ? line->ment2 : line->ment0, {27, 80 + rise}, 8, true);
+  write(balloon.isReply ? line->ment3 : line->ment1, {27, 66 + rise}, 8, true);
+  if (!balloon.isReply) speak(*line, ZupRuleData::sharedData()->voice_chance);
+}
+
+void CStateBalloon::showMissingWork(const OverHeads::Balloon& balloon) {
+  const auto frames = frames::cut(ZupUtility::initTexture("material_none-hd", popupFolder), 4);
+  if (!frames.front()) return;
+  auto* sprite = new Sprite(frames.front());
+  sprite->setAnchor({0.5f, 0});
+  sprite->setPosition({25, 55 + static_cast<float>(balloon.rise)});
+  sprite->run(actions::forever(actions::animate(frames, 0.8f)));
+  addChild(sprite);
+}
