@@ -1,0 +1,68 @@
+#pragma once
+
+#include <string>
+
+#include "content/draw/Canvas.h"
+
+/// What a thing is made of: how its top, its left and its right side catch the light, which falls from the upper left.
+struct Finish {
+  constexpr Finish(uint32_t top, uint32_t left, uint32_t right) : top(top), left(left), right(right) {}
+
+  Color top, left, right;
+};
+
+namespace finish {
+
+using namespace palette;
+inline constexpr Finish plain{0xfff6ea, 0xf3dcc8, 0xdcbda8};
+inline constexpr Finish wood{0xe9b98c, 0xcf9566, 0xa9704a};
+inline constexpr Finish darkWood{0xb07a5a, 0x8d5a42, 0x6d4234};
+inline constexpr Finish snow{0xffffff, 0xf0eafb, 0xd6cbec};
+inline constexpr Finish candy{0xffc3dc, 0xff94bf, 0xe56c9f};
+inline constexpr Finish cherry{0xff7f9f, 0xf0507a, 0xc93360};
+inline constexpr Finish water{0xd4f2ff, 0x9cd6fb, 0x6fb3e8};
+inline constexpr Finish grape{0xd9b8fb, 0xb98af0, 0x9160cf};
+inline constexpr Finish leaf{0xbdf3d3, 0x7fdcb4, 0x4fb994};
+inline constexpr Finish brass{0xffe9a0, 0xffc64a, 0xe29a2c};
+inline constexpr Finish leather{0xa98070, 0x84594c, 0x653f38};
+inline constexpr Finish night{0x6a5cb8, 0x4b3f97, 0x372c78};
+
+}  // namespace finish
+
+/// Draws things as they stand in the shop: `a` goes along the right wall, away from the viewer, and `b` along the left
+/// one, towards him, both in tiles from the tile's middle; `z` is pixels above the floor.
+class Room {
+ public:
+  /// `floor` is the tile's middle on the canvas.
+  Room(Canvas& canvas, Point floor) : canvas(canvas), floor_(floor) {}
+
+  Point at(double a, double b, double z = 0) const {
+    return {floor_.x + 44 * (a + b), floor_.y + 22 * (b - a) - z};
+  }
+
+  struct Block {
+    double a0, a1, b0, b1, z0, z1;
+  };
+  void block(const Block& block, const Finish& finish) const;
+  /// A block without an outline of its own, on another.
+  void inlay(const Block& block, const Finish& finish) const;
+  /// Upright, `radius` in pixels.
+  void tube(double a, double b, double radius, double z0, double z1, const Finish& finish) const;
+  void disc(double a, double b, double z, double radius, const Style& style) const;
+  /// On a side that looks to the right, at `b`, or to the left, at `a`.
+  Shape onRight(double b, double a0, double a1, double z0, double z1) const;
+  Shape onLeft(double a, double b0, double b1, double z0, double z1) const;
+  Shape roundOnRight(double b, double a, double z, double radius) const;
+  Shape roundOnLeft(double a, double b, double z, double radius) const;
+  /// What it casts on the floor.
+  void shadow(double a0, double a1, double b0, double b1) const;
+  void icon(const std::string& emoji, double a, double b, double z, double size) const;
+
+  Canvas& canvas;
+
+ private:
+  Shape outline(const Block& block) const;
+  void faces(const Block& block, const Finish& finish) const;
+
+  Point floor_;
+};
