@@ -12,6 +12,7 @@ struct Picture {
   int width;
   int height;
   std::function<void(Canvas&)> draw;
+  std::string frameList = {};  // for a sheet of many: what its ".plist" says
 };
 
 /// Where the game finds a picture: in its package, on the resource server, from which it fetches it, or with the

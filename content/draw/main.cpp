@@ -1,5 +1,6 @@
 #include <exception>
 #include <filesystem>
+#include <fstream>
 #include <iostream>
 
 #include "content/draw/Pictures.h"
@@ -14,6 +15,8 @@ int main(int count, char** arguments) try {
     picture.draw(canvas);
     std::filesystem::create_directories((folder / picture.file).parent_path());
     canvas.savePng(folder / picture.file);
+    if (!picture.frameList.empty())
+      std::ofstream((folder / picture.file).replace_extension(".plist")) << picture.frameList;
   }
 } catch (const std::exception& error) {
   std::cerr << error.what() << '\n';

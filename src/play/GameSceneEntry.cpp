@@ -13,7 +13,6 @@
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/map/ShopPictures.h"
-#include "src/world/map/shopSize.h"
 
 void GameScene::downloadCompleteLoadResource() { PlayState::current().isNewUser = false; }
 
@@ -34,17 +33,7 @@ void GameScene::initAfterDBLoad() {
 
 void GameScene::putUpShop() {
   guests_->deleteAllPlayer();
-  CIsometricMap& map = *CIsometricMap::sharedMap();
-  const int level = getShopLevelWithShopSize(player().shopSize);
-  map.clearShop();
-  map.initBasicUsershop();
-  map.setCheckTile(level);
-  map.MapDataLoad(player().cityNumber);
-  map.ShopTileSetting(Shop::shown().tiles);
-  map.placeFurniture(Shop::shown().pieces);
-  map.setShopEdgeTileWithLevel(level, true);
-  map.drawAllTile();
-  map.setIsometricMapVisiblility();
+  CIsometricMap::sharedMap()->show(Shop::shown(), player().shopSize);
   shopPictures_ = nullptr;
 
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())

@@ -1,11 +1,22 @@
-#include "tests/game/LivingShop.h"
+#include <gtest/gtest.h>
+
+#include <map>
+#include <vector>
+
+#include "engine/Clock.h"
+#include "src/data/ZupGameData.h"
+#include "src/world/map/CIsometricMap.h"
+#include "src/world/people/Minds.h"
+#include "tests/SampleShop.h"
+#include "tests/game/Tables.h"
+#include "tests/net/Posts.h"
 
 namespace {
 
 using namespace people;
 
 /// With everything that a service can need, at least once.
-const std::vector<LivingShop::Piece> everything{
+const std::vector<SampleShop::Piece> everything{
     {9, 28, 3004, furniture::door},       {9, 32, 15003, furniture::sofa},       {7, 36, 15003, furniture::sofa},
     {10, 37, 15003, furniture::sofa},     {13, 35, 9006, furniture::cut},        {12, 39, 9006, furniture::cut},
     {11, 37, 10006, furniture::shampoo},  {10, 31, 11001, furniture::perm},      {8, 34, 13001, furniture::makeup},
@@ -59,25 +70,31 @@ class Watch {
   std::map<int, Seen> people_;
 };
 
-class OneHour : public LivingShop, public testing::WithParamInterface<Case> {};
+class OneHour : public testing::TestWithParam<Case> {
+ protected:
+  OneHour() { loadSampleTables(); }
+
+  Posts posts;
+  Stage stage;
+};
 
 TEST_P(OneHour, ServesWhoeverCanBeServed) {
-  open(18, everything);
-  employ(shopClerk, nullptr);
-  for (int i = 0; i < 2; ++i) employ(GetParam().job, licenceOf(GetParam().licence));
-  guests.processForAllClerkCreate();
-  constexpr int customers = 45;
-  player.setM_createClientTime(60 * 60 / customers);
+  SampleShop shop(stage);
+  shop.furnish(18, everything);
+  shop.employ(shopClerk, nullptr);
+  for (int i = 0; i < 2; ++i) shop.employ(GetParam().job, shop.licenceOf(GetParam().licence));
+  shop.open();
+  constexpr int customers = 45, hour = 60 * 60;
+  player().setM_createClientTime(hour / customers);
 
   Watch watch;
-  for (int i = 0; i < 60 * 60 * stepsASecond; ++i) {
-    step();
-    for (const auto& person : everybody.getM_charInstance()) watch.look(*person);
+  for (int i = 0; i < hour * shop.stepsASecond; ++i) {
+    shop.step();
+    for (const auto& person : shop.everybody.getM_charInstance()) watch.look(*person);
   }
   EXPECT_GE(watch.served, customers * 9 / 10) << watch.angry << " went angrily";
   EXPECT_EQ(watch.frozen, 0);
   EXPECT_EQ(watch.throughWalls, 0);
-  std::printf("served %d angry %d frozen %d walls %d gold %d\n", watch.served, watch.angry, watch.frozen, watch.throughWalls, player.activity.waiting[0]);
 }
 
 INSTANTIATE_TEST_SUITE_P(LivingShop, OneHour, testing::ValuesIn(services));

@@ -4,7 +4,21 @@
 #include "src/app/FurnitureKind.h"
 #include "src/data/ZupGameData.h"
 #include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/map/shopSize.h"
 #include "src/world/people/People.h"
+
+void CIsometricMap::show(const Shop& shop, int size) {
+  const int level = getShopLevelWithShopSize(size);
+  clearShop();
+  initBasicUsershop();
+  setCheckTile(level);
+  MapDataLoad(player().cityNumber);
+  ShopTileSetting(shop.tiles);
+  placeFurniture(shop.pieces);
+  setShopEdgeTileWithLevel(level, true);
+  drawAllTile();
+  setIsometricMapVisiblility();
+}
 
 void CIsometricMap::clearShop() {
   CFurnitureMng::sharedMng()->furnitureInit();

@@ -10,14 +10,7 @@
 class Node;
 
 /// The shop shown and the street around it: what may lie and stand where, its pictures on the map's layer, and where
-/// people can go. What is there, Ground and CFurnitureMng know. A shop comes in this order:
-///
-///   map.clearShop();
-///   map.setCheckTile(level);       how large it is
-///   map.MapDataLoad(city);         the street around it
-///   map.ShopTileSetting(tiles);    its floor,
-///   map.placeFurniture(pieces);    its walls and its furniture
-///   map.drawAllTile();
+/// people can go. What is there, Ground and CFurnitureMng know.
 class CIsometricMap {
  public:
   static CIsometricMap* sharedMap() {
@@ -26,6 +19,8 @@ class CIsometricMap {
   }
 
   // CIsometricMap.cpp
+  /// Puts up a shop of so many tiles a side in place of the one before, with the street around it.
+  void show(const Shop& shop, int size);
   void clearShop();
   /// Floor and walls of a shop that has none: pink, or blue for men.
   void initBasicUsershop();

@@ -1,0 +1,97 @@
+#include "tests/SampleShop.h"
+
+#include <algorithm>
+
+#include "engine/Clock.h"
+#include "sandbox/game/Room.h"
+#include "sandbox/game/Tables.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupRuleData.h"
+#include "src/data/inventories/WorkInven.h"
+#include "src/play/shopReply.h"
+#include "src/world/furniture/CFurnitureData.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/map/CIsometricMap.h"
+#include "src/world/map/shopSize.h"
+
+SampleShop::SampleShop(Stage& stage) {
+  ZupRuleData::sharedData()->initData();
+  auto* map = new Layer;
+  map->setScale(GameScene::startMapScale);
+  map->addChild(new Layer, 30, PlayStage::objectTag);
+  stage.scene().addChild(map, 1, PlayStage::mapTag);
+  stage.scene().addChild(play, 3, PlayStage::sceneTag);
+  play->setGamePopupState(inFront::shop, false, false, false);
+}
+
+void SampleShop::furnish(int size, const std::vector<Piece>& pieces) {
+  Shop::shown() = {};
+  for (const auto& [x, y, type, kind, direction] : pieces)
+    Shop::shown().pieces.push_back({x, y, type, kind, CFurnitureData::getItemSize(type), 0, direction});
+  putUp(size);
+}
+
+void SampleShop::furnish(int size, int level) {
+  const Json::Value shop = furnished({size, level, false}, Tables(SAMPLE_RESOURCES "/patch_new/Plist"), 0);
+  Shop::shown() = {};
+  Shop::shown().tiles = shopReply::tilesIn(shop["tmap"].asString());
+  Shop::shown().pieces = shopReply::piecesIn(shop["fmap"].asString());
+  putUp(size);
+}
+
+void SampleShop::putUp(int size) {
+  player().shopSize = size;
+  for (const int kind : {furniture::cabinet, furniture::stand}) {
+    std::vector<CFurnitureMng::FunctionalFurniture> kept;
+    for (const PieceRecord& piece : Shop::shown().pieces)
+      if (piece.kind == kind) kept.push_back({int(kept.size()) + 1, piece.id, kind, {piece.x, piece.y}, {}});
+    CFurnitureMng::sharedMng()->setFunctionalList(kind, kept);
+  }
+  CIsometricMap::sharedMap()->show(Shop::shown(), size);
+}
+
+const LicenseData* SampleShop::licenceOf(int kind) {
+  const auto& all = LicenseManager::getInstance()->getList();
+  const auto licence = std::ranges::find_if(
+      all, [&](const LicenseData* row) { return row->Kind == kind && row->Sex != people::man; });
+  return licence == all.end() ? nullptr : *licence;
+}
+
+void SampleShop::employ(int job, const LicenseData* licence) {
+  const int id = static_cast<int>(Shop::shown().clerks.size()) + 1;
+  Clerk& clerk = Shop::shown().clerks.emplace_back();
+  clerk.id = clerk.npc = id;
+  clerk.name = "점원" + std::to_string(id);
+  clerk.job = job;
+  clerk.clothes = {{0, 15}, {1, 58}, {9, 218}, {10, 231}, {6, 162}};
+  if (!licence) return;
+  WorkData work;
+  work.nWorkID = work.nClerkID = id;
+  work.nLicenseID = licence->LicenseNum;
+  work.nWorkCount = 1'000'000;
+  work.strStartTime = "261223120000";
+  WorkInven::getInstance()->work_add(work);
+}
+
+void SampleShop::open() {
+  guests.processForAllClerkCreate();
+  guests.addPlayersInShop();
+}
+
+void SampleShop::step() {
+  constexpr float seconds = 1.f / stepsASecond;
+  gameClock::advance(seconds);
+  guests.addPlayerByTimer(seconds);
+  everybody.updateAniFrame(seconds);
+  guests.characterDelete();
+  Ref::endFrame();
+}
+
+void SampleShop::look(IntPoint tile, float scale) {
+  Node* map = PlayStage::mapLayer();
+  map->setScale(scale);
+  map->setPosition({});
+  const Point there = map->toWindow().apply(grid::placeOf(tile));
+  map->setPosition(Point{240, 160} - there);
+  CIsometricMap::sharedMap()->setIsometricMapVisiblility();
+}
