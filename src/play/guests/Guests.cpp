@@ -48,8 +48,7 @@ int customerClothes(int sex) { return (sex == man ? 130 : 100) + random(15); }
 }  // namespace
 
 GCharacter* Guests::addPlayer(int peopleType, IntPoint tile, int sex, int clothes, int job) {
-  const bool isOneOfMany = peopleType == customer || peopleType == passerBy;
-  GCharacter* person = everybody().addChar(peopleType, sex, clothes, job, isOneOfMany && !areClerksNew_);
+  GCharacter* person = everybody().addChar(peopleType, sex, clothes, job);
   if (!person) return nullptr;
   person->standOn(tile);
   if (Node* layer = PlayStage::objectLayer()) layer->addChild(person->m_zupCharacter);

@@ -45,5 +45,4 @@ class Guests : public Ref {
   void DeleteStateBalloon();
 
   float sinceLastCustomer_ = 0;
-  bool areClerksNew_ = false;  // the shop has just been opened: nobody's clothes may come late
 };

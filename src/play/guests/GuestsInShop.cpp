@@ -128,7 +128,6 @@ void Guests::allUserCreate(bool createAvatar, int sex) {
 void Guests::processForAllClerkCreate() {
   if (Shop::shown().clerks.empty()) return;
   deleteAllPlayer();
-  areClerksNew_ = true;
   clerkCreate();
   AddPasserByStand();
 }
@@ -164,7 +163,6 @@ void Guests::addPlayersInShop() {
     guest->m_license = wishOf(guest->m_sex, taken);
     if (!guest->m_license || !beginService(*guest)) waitForTurn(*guest);
   }
-  areClerksNew_ = false;
   reorderObjectInShop();
 }
 

@@ -1,34 +1,261 @@
 #include "src/world/dolls/CzupCharacter.h"
 
-// A capsule in place of the doll.
+#include <algorithm>
+#include <cmath>
+#include <cstdlib>
+#include <iterator>
+#include <numbers>
+#include <utility>
 
-CzupCharacter::CzupCharacter(GameObject* person, bool) : GameIsoSprite(person) {}
-CzupCharacter::~CzupCharacter() = default;
-void CzupCharacter::prepareForRendering(int sex) {
-  static const Ptr<Texture> capsules[] = {new Texture(Pixels(30, 90, {255, 150, 190})), new Texture(Pixels(30, 90, {120, 150, 255}))};
-  setTexture(capsules[sex ? 1 : 0]);
-  setAnchor({-0.7f, -0.16f});
+#include "engine/Timers.h"
+#include "src/app/ZupMath.h"
+
+namespace {
+
+constexpr float stepTime = 0.055f;
+constexpr Size space{100, 125};  // in which animations are written, in pixels
+
+enum Slot { face = 0, hair = 1, hat = 2, glasses = 12, headPlace = 14, mouth = 16, hairCap = 18, lastSlot = 28 };
+
+/// Slots that wear what another does: the other arm and leg, and the rest of long hair.
+struct Follower {
+  int slot;
+  int follows;
+  bool isWomans = false;
+};
+constexpr Follower followers[] = {{19, 4},       {20, 5},        {24, 6},        {21, 7},  {22, 8},  {23, 13},
+                                  {3, 1, true},  {17, 1, true},  {18, 1, true},  {25, 15}, {26, 15}, {27, 15}};
+
+int pictureKind(int slot) {
+  const auto* row = std::ranges::find(followers, slot, &Follower::slot);
+  return row == std::end(followers) ? slot : row->follows;
 }
-void CzupCharacter::readyToRender(int sex, int) { prepareForRendering(sex); }
-void CzupCharacter::setSetClothes(const Outfit&) {}
-void CzupCharacter::setClothes(const Items&) {}
-void CzupCharacter::clothesAllOff() {}
-bool CzupCharacter::setClothesWithSubParts(int, int) { return true; }
-void CzupCharacter::removeClothesWithKind(int) {}
-void CzupCharacter::ItemRemoveWithKind(int) {}
-bool CzupCharacter::isOnepiece(int, int) const { return false; }
-const CzupCharacter::Items& CzupCharacter::getClothesInfo() const { static Items items{}; return items; }
-void CzupCharacter::setTanning(bool) {}
-void CzupCharacter::setAnimation(int, int, int) {}
-int CzupCharacter::getAnimation() const { return 0; }
-bool CzupCharacter::isAnimationFinished() const { return true; }
-Point CzupCharacter::positionGap() const { return {}; }
-bool CzupCharacter::isStepDue(float seconds) {
-  static std::map<const void*, float> gathered;
-  float& time = gathered[this];
-  if ((time += seconds) < 0.055f) return false;
-  time = 0;
+
+bool hasBarePart(int part) {
+  constexpr int onlyWorn[] = {1, 3, 15, 17, 18, 25, 26, 27};
+  return part <= lastSlot && std::ranges::find(onlyWorn, part) == std::end(onlyWorn);
+}
+
+/// How far beside his place an animation wants somebody, in pixels; from, to and the step of the numbers.
+struct Gap {
+  int first, last;
+  Point gap;
+};
+constexpr Gap gaps[] = {
+    {60, 65, {-33, 2.5f}},     {70, 95, {15, -5}},       {105, 105, {10, 25}},      {110, 110, {15, 25}},
+    {115, 115, {10, 25}},      {135, 135, {5, 19.9f}},   {140, 150, {-5, 15}},      {190, 190, {12, 10}},
+    {240, 245, {10, 25}},      {250, 250, {6.5f, 25.1f}}, {255, 255, {10, 22.5f}},  {260, 260, {18.6f, 27.3f}},
+    {265, 265, {15, 24.5f}},   {355, 355, {16.5f, 31}},  {360, 360, {0, 16.5f}},    {365, 365, {11.5f, 28}},
+    {370, 370, {0, 5}},        {375, 375, {3, 15}},      {380, 380, {1.5f, 17}},    {385, 385, {-1.5f, 23}},
+    {395, 395, {11.5f, 6.5f}}, {400, 400, {1, 10.5f}},   {405, 405, {-33, 0}},      {410, 410, {-34.5f, 13}},
+    {415, 415, {-26.5f, 0}},   {420, 420, {-28, 5.5f}},  {425, 425, {-14.5f, 28}},  {430, 430, {-14, 27}},
+    {455, 455, {2, 28.6f}},    {460, 460, {0, 27.1f}},   {470, 470, {15.5f, 8.5f}}, {495, 495, {-27, 0.5f}},
+    {575, 580, {0, 15}}};
+
+CtextureManager& tables() { return *CtextureManager::sharedCtextureManager(); }
+
+}  // namespace
+
+CzupCharacter::CzupCharacter(GameObject* person) : GameIsoSprite(person) {}
+
+void CzupCharacter::prepareForRendering(int sex) { sex_ = sex; }
+
+void CzupCharacter::readyToRender(int sex, int animation) {
+  prepareForRendering(sex);
+  setAnimation(animation);
+  timers::every(stepTime, {this, &CzupCharacter::goOneFrame});
+}
+
+void CzupCharacter::clothesAllOff() { items_.fill(0); }
+
+void CzupCharacter::wear(int slot, int item) {
+  items_[static_cast<size_t>(slot)] = item;
+  for (const auto& [follower, follows, isWomans] : followers)
+    if (follows == slot && (!isWomans || sex_ == 0)) items_[static_cast<size_t>(follower)] = item;
+}
+
+void CzupCharacter::setClothes(const Items& items) {
+  constexpr int lastKind = 18;
+  clothesAllOff();
+  for (int kind = 0; kind <= lastKind; ++kind)
+    if (pictureKind(kind) == kind) wear(kind, items[static_cast<size_t>(kind)]);
+}
+
+void CzupCharacter::setSetClothes(const Outfit& outfit) {
+  constexpr int kinds[] = {face, mouth, hair, hat, 9, 10, 6};
+  clothesAllOff();
+  for (size_t i = 0; i < outfit.size(); ++i) setClothesWithSubParts(kinds[i], outfit[i]);
+}
+
+bool CzupCharacter::setClothesWithSubParts(int kind, int item) {
+  if (kind < 0 || kind > lastSlot) return false;
+  const Picture* picture = tables().getTextureInfoByKindType(pictureKind(kind), item);
+  if (!picture) return false;
+  wear(kind, item);
+  for (const int index : picture->wornWith)
+    if (const Picture* more = tables().getTextureInfoByIndex(index); more && more->kind >= 0 && more->kind <= lastSlot)
+      wear(more->kind, more->type);
   return true;
 }
-void CzupCharacter::goOneFrame() {}
-void CzupCharacter::updateAniFrameByPopPup(float) {}
+
+void CzupCharacter::removeClothesWithKind(int kind) {
+  if (kind >= 0 && kind <= lastSlot) items_[static_cast<size_t>(kind)] = 0;
+}
+
+void CzupCharacter::ItemRemoveWithKind(int kind) {
+  if (kind < 0 || kind > lastSlot) return;
+  const Picture* picture = tables().getTextureInfoByKindType(kind, items_[static_cast<size_t>(kind)]);
+  if (!picture) return;
+  for (const int index : picture->wornWith)
+    if (const Picture* more = tables().getTextureInfoByIndex(index); more && more->kind >= 0 && more->kind <= lastSlot)
+      wear(more->kind, 0);
+}
+
+bool CzupCharacter::isOnepiece(int kind, int item) const {
+  constexpr int hips = 10;
+  const Picture* picture = tables().getTextureInfoByKindType(kind, item);
+  if (!picture) return false;
+  return kind == hips || std::ranges::any_of(picture->wornWith, [](int index) {
+           const Picture* more = tables().getTextureInfoByIndex(index);
+           return more && more->kind == hips;
+         });
+}
+
+void CzupCharacter::setTanning(bool tanned) {
+  constexpr Color tans[] = {{224, 214, 204}, {201, 183, 166}, {178, 152, 128}};
+  skin_ = tanned ? tans[ZupMath::sharedMath()->randomWithMinMax(0, std::ssize(tans))] : Color();
+}
+
+void CzupCharacter::setAnimation(int number, int direction, int loops) {
+  const int wanted = direction == left ? -number : number;
+  if (wanted != animation_ || record_ < 0) startAnimation(wanted);
+  loops_ = loops;
+  isFinished_ = loops == forever || record_ < 0;  // nobody waits for what doesn't run
+}
+
+void CzupCharacter::startAnimation(int number) {
+  animation_ = number;
+  frame_ = 0;
+  const int record = animationOf(std::abs(number), sex_);
+  record_ = tables().framesOf(record) > 0 ? record : -1;
+  goOneFrame();
+}
+
+Point CzupCharacter::positionGap() const {
+  const int number = std::abs(animation_);
+  const auto* row = std::ranges::find_if(gaps, [&](const Gap& gap) {
+    return number >= gap.first && number <= gap.last && number % 5 == 0;
+  });
+  if (row == std::end(gaps)) return {};
+  return Point{isMirrored() ? -row->gap.x : row->gap.x, row->gap.y} * (1 / pixelsPerPoint);
+}
+
+bool CzupCharacter::isStepDue(float seconds) {
+  gathered_ += seconds;
+  if (gathered_ < stepTime) return false;
+  gathered_ = 0;  // whoever is late doesn't hurry
+  return true;
+}
+
+void CzupCharacter::updateAniFrameByPopPup(float seconds) {
+  gathered_ += seconds;
+  if (gathered_ < stepTime) return;
+  gathered_ = gathered_ < 2 * stepTime ? gathered_ - stepTime : 0;
+  goOneFrame();
+}
+
+/// Builds the list of parts for one frame, in the order of its layers.
+class CzupCharacter::Assembly {
+ public:
+  explicit Assembly(CzupCharacter& doll) : doll_(doll) {}
+
+  /// False while a picture is on its way.
+  bool build(const Layer* layer, const Layer* end) {
+    for (; layer != end; ++layer) add(*layer);
+    return isComplete_;
+  }
+
+  std::vector<Part> parts;
+
+ private:
+  int worn(int slot) const { return doll_.items_[static_cast<size_t>(slot)]; }
+
+  void add(const Layer& layer) {
+    const int part = layer.part;
+    if (part < 0) return;
+    const bool isHidden = (part == face && worn(face)) || (part == mouth && worn(mouth));
+    if (hasBarePart(part) && !isHidden)
+      place(tables().getTextureInfoBasePart(part, doll_.sex_), layer, doll_.skin_, false);
+    if (part == headPlace) {
+      doll_.headPlace_ = &layer;
+    } else if (part > lastSlot) {
+      constexpr int prop = 1;
+      place(tables().getTextureInfoByKindType(part, prop), layer);
+    } else {
+      if (part != hat && part != glasses) addItem(part, layer);
+      if (part == (doll_.sex_ == 0 ? int{hairCap} : int{hair})) addToHead(hat);
+      if (part == face) addToHead(glasses);
+    }
+  }
+  void addToHead(int slot) {
+    if (doll_.headPlace_) addItem(slot, *doll_.headPlace_);
+  }
+  void addItem(int slot, const Layer& layer) {
+    if (worn(slot)) place(tables().getTextureInfoByKindType(pictureKind(slot), worn(slot)), layer);
+  }
+
+  void place(const Picture* picture, const Layer& layer, Color color = {}, bool isWorn = true) {
+    DollSheet* sheet = picture ? tables().sheetOf(*picture) : nullptr;
+    if (!sheet) return;
+    const DollSheet::State state = sheet->state();
+    if (state == DollSheet::onItsWay) isComplete_ = false;
+    if (state != DollSheet::here || !isComplete_) return;
+
+    const int frame = std::max(layer.frame - 1, 0);
+    const float facing = doll_.isMirrored() ? -1 : 1;
+    const float side = layer.flip < 0 ? -facing : facing;
+    Part part;
+    part.texture = sheet->texture();
+    part.pixels = {picture->x + picture->width * static_cast<float>(frame), picture->y, std::max(picture->width, 0.f),
+                   std::max(picture->height, 0.f)};
+    if (!isInside(part.pixels, *part.texture)) return;
+    part.size = Size{part.pixels.width, part.pixels.height} / pixelsPerPoint;
+    part.look.color = color;
+    part.look.flipX = side < 0;
+    if (isWorn && layer.opacity < 100) part.look.opacity = static_cast<uint8_t>(std::max(layer.opacity, 0.f) * 2.55f);
+
+    const Point at = Point{facing < 0 ? space.width - layer.x : layer.x, space.height - layer.y} * (1 / pixelsPerPoint);
+    const Point beside = isWorn ? tables().offsetOf(*picture, frame, doll_.sex_) * (1 / pixelsPerPoint) : Point();
+    const float angle = layer.rotation * facing * std::numbers::pi_v<float> / 180;
+    const float cosine = std::cos(angle), sine = std::sin(angle);
+    const Transform turned{cosine * layer.scaleX, -sine * layer.scaleX, sine * layer.scaleY, cosine * layer.scaleY, at.x,
+                           at.y};
+    part.place = turned * Transform{1, 0, 0, 1, beside.x * side - part.size.width / 2, -beside.y - part.size.height / 2};
+    parts.push_back(std::move(part));
+  }
+
+  static bool isInside(const Rect& box, const Texture& texture) {
+    return box.x >= 0 && box.y >= 0 && box.x + box.width <= static_cast<float>(texture.pixelWidth()) &&
+           box.y + box.height <= static_cast<float>(texture.pixelHeight());
+  }
+
+  CzupCharacter& doll_;
+  bool isComplete_ = true;
+};
+
+void CzupCharacter::goOneFrame() {
+  if (record_ < 0) return;
+  const auto [first, end] = tables().layersOf(record_, frame_);
+  Assembly assembly(*this);
+  // What he wore before stays until all that is new can be seen.
+  if (assembly.build(first, end)) parts_ = std::move(assembly.parts);
+  if (++frame_ < tables().framesOf(record_)) return;
+  frame_ = 0;
+  if (loops_ == once) isFinished_ = true;
+  if (loops_ >= once) --loops_;
+}
+
+void CzupCharacter::draw(Canvas& canvas, const Transform& toWindow) {
+  for (const Part& part : parts_)
+    canvas.drawBox(*part.texture, part.pixels, part.size, toWindow * part.place, part.look);
+}

@@ -1,8 +1,10 @@
 #pragma once
 
 #include <array>
+#include <vector>
 
 #include "src/world/GameObject.h"
+#include "src/world/dolls/CtextureManager.h"
 
 /// A paper doll: a person drawn from some twenty parts, on the map as on a screen.
 ///
@@ -17,9 +19,8 @@ class CzupCharacter : public GameIsoSprite {
   /// Face, lips, hair, hat, chest, hips, feet.
   using Outfit = std::array<int, 7>;
 
-  /// A person on the map names whom he draws. Who is one of many loads his clothes in turn, not at once.
-  explicit CzupCharacter(GameObject* person = nullptr, bool loadsInTurn = false);
-  ~CzupCharacter() override;
+  /// A person on the map names whom he draws.
+  explicit CzupCharacter(GameObject* person = nullptr);
 
   /// On the map: whoever moves him calls updateAniFrame.
   void prepareForRendering(int sex);
@@ -35,7 +36,7 @@ class CzupCharacter : public GameIsoSprite {
   void removeClothesWithKind(int kind);
   void ItemRemoveWithKind(int kind);
   bool isOnepiece(int kind, int item) const;
-  const Items& getClothesInfo() const;
+  const Items& getClothesInfo() const { return items_; }
   void setTanning(bool tanned);
 
   // Movement
@@ -44,9 +45,10 @@ class CzupCharacter : public GameIsoSprite {
   static constexpr int once = 0;  // each more is one more pass
   /// Does nothing when it runs already, the same way round. A number that isn't known leaves him without one.
   void setAnimation(int number, int direction = right, int loops = forever);
-  int getAnimation() const;  // below 0 to the left
+  /// Below 0 to the left.
+  int getAnimation() const { return animation_; }
   /// Whether an animation with an end has come to it. At once when there is none to wait for.
-  bool isAnimationFinished() const;
+  bool isAnimationFinished() const { return isFinished_; }
   /// How far beside his place the animation wants him.
   Point positionGap() const;
 
@@ -57,4 +59,41 @@ class CzupCharacter : public GameIsoSprite {
   void goOneFrame();
   /// Both, for dolls in popups.
   void updateAniFrameByPopPup(float seconds);
+
+ protected:
+  void draw(Canvas& canvas, const Transform& toWindow) override;
+
+ private:
+  using Picture = dollFiles::TextureInfo;
+  using Layer = dollFiles::Layer;
+
+  /// A part as it is drawn: a box of a picture, and where it lies.
+  struct Part {
+    Ptr<Texture> texture;
+    Rect pixels;
+    Size size;
+    Transform place;
+    Look look;
+  };
+  /// Puts the parts together; false while a picture is on its way.
+  class Assembly;
+
+  void startAnimation(int number);
+  void wear(int slot, int item);
+  bool isMirrored() const { return animation_ < 0; }
+
+  int sex_ = 0;
+  Items items_{};
+  Color skin_;
+
+  static constexpr int noAnimation = 1 << 16;
+  int animation_ = noAnimation;  // below 0 to the left
+  int record_ = -1;
+  int frame_ = 0;
+  int loops_ = forever;
+  bool isFinished_ = true;
+  float gathered_ = 0;
+  const Layer* headPlace_ = nullptr;  // where hats and glasses are, as the last frame told
+
+  std::vector<Part> parts_;
 };

@@ -20,12 +20,12 @@ int random(int below) { return ZupMath::sharedMath()->randomWithMinMax(0, below)
 
 }  // namespace
 
-GCharacter::GCharacter(int index, int sex, int peopleType, int job, bool loadsInTurn)
+GCharacter::GCharacter(int index, int sex, int peopleType, int job)
     : m_chaIndex(index),
       m_sex(sex),
       m_peopleType(peopleType),
       m_workType(job),
-      m_zupCharacter(new CzupCharacter(this, loadsInTurn)),
+      m_zupCharacter(new CzupCharacter(this)),
       m_ai(LoadNpcAI(peopleType, job)) {
   m_zupCharacter->prepareForRendering(sex);
 }

@@ -25,7 +25,7 @@ struct Pose;
 /// wait(), waitForOthers() or walkTo(), each with the step that follows.
 class GCharacter : public GameObject {
  public:
-  GCharacter(int index, int sex, int peopleType, int job, bool loadsInTurn = false);
+  GCharacter(int index, int sex, int peopleType, int job);
   ~GCharacter() override;
 
   static constexpr int nobody = -1;

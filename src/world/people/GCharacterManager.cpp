@@ -9,11 +9,11 @@
 
 GCharacterManager::GCharacterManager() : freeSlots_(most) { std::iota(freeSlots_.begin(), freeSlots_.end(), 0); }
 
-GCharacter* GCharacterManager::addChar(int peopleType, int sex, int clothes, int job, bool loadsInTurn) {
+GCharacter* GCharacterManager::addChar(int peopleType, int sex, int clothes, int job) {
   if (freeSlots_.empty()) return nullptr;
   const int slot = freeSlots_.back();
   freeSlots_.pop_back();
-  auto* person = new GCharacter(slot, sex, peopleType, job, loadsInTurn);
+  auto* person = new GCharacter(slot, sex, peopleType, job);
   people_.push_back(person);
   slots_[static_cast<size_t>(slot)] = person;
   if (peopleType != people::clerk) person->setCharClothType(clothes);

@@ -20,7 +20,7 @@ class GCharacterManager {
 
   // GCharacterManager.cpp: slots
   /// Null when the shop is full.
-  GCharacter* addChar(int peopleType, int sex, int clothes, int job, bool loadsInTurn);
+  GCharacter* addChar(int peopleType, int sex, int clothes, int job);
   GCharacter* getM_character(int slot) const;
   /// In the order in which they came.
   const std::vector<Ptr<GCharacter>>& getM_charInstance() const { return people_; }

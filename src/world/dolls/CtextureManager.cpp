@@ -1,0 +1,148 @@
+#include "src/world/dolls/CtextureManager.h"
+
+#include <algorithm>
+#include <cstring>
+
+#include "engine/Files.h"
+#include "engine/Log.h"
+#include "src/app/ZupUtility.h"
+#include "src/platform/cPatchManager.h"
+#include "src/platform/resources.h"
+
+namespace {
+
+constexpr const char* pictureFolder = "/Images";
+
+/// A shorter tail is left out; a file that is missing is an empty table.
+template <class Record>
+std::vector<Record> readRecords(const std::string& file) {
+  const auto bytes = files::read(file);
+  if (!bytes) logLine("dolls have no %s", file.c_str());
+  std::vector<Record> records(bytes ? bytes->size() / sizeof(Record) : 0);
+  if (!records.empty()) std::memcpy(records.data(), bytes->data(), records.size() * sizeof(Record));
+  return records;
+}
+
+std::string patched(const char* name) { return ZupUtility::getResourceFilePath("/Zupdata", name); }
+
+std::vector<std::string> readNames() {
+  std::string text = files::read(patched("TEXTURENAME_BS.zup")).value_or("");
+  constexpr std::string_view byteOrderMark = "\xEF\xBB\xBF";
+  if (text.starts_with(byteOrderMark)) text.erase(0, byteOrderMark.size());
+  std::vector<std::string> names;
+  for (size_t begin = 0; begin < text.size();) {
+    const size_t end = std::min(text.find('\n', begin), text.size());
+    names.push_back(text.substr(begin, end - begin));
+    begin = end + 1;
+  }
+  return names;
+}
+
+/// Numbers that share another's record.
+struct Shared {
+  int record;
+  std::vector<int> numbers;
+};
+const std::vector<Shared>& sharedAnimations() {
+  static const std::vector<Shared> shared{
+      {18, {42, 47, 52, 72, 77, 82, 87, 92, 97}},
+      {71, {302, 307, 317}},
+      {80, {327, 332}},
+      {84, {347}},
+      {108, {467, 472, 477, 482, 487}},
+      {114, {497}},
+      {121, {537, 542, 547, 552, 587, 607, 612, 637, 642, 647, 652, 657, 662, 667, 672, 677, 707, 732, 737}},
+      {173, {792}},
+      {175, {802, 807, 812, 817, 842, 843, 844}}};
+  return shared;
+}
+
+}  // namespace
+
+int animationOf(int number, int sex) {
+  constexpr int last = 844, singly = 20, ofEachSex = 185;
+  static const std::vector<int> records = [] {
+    std::vector<int> records(last + 1);
+    for (int i = 0; i <= last; ++i) records[i] = i <= singly ? i : singly + (i - singly) / 5;
+    for (const auto& [record, numbers] : sharedAnimations())
+      for (const int number : numbers) records[number] = record;
+    return records;
+  }();
+  if (number < 0 || number > last) return -1;
+  return records[number] + (sex == 0 ? 0 : ofEachSex);
+}
+
+CtextureManager* CtextureManager::sharedCtextureManager() {
+  static const auto& manager = *new Ptr<CtextureManager>([] {
+    auto* manager = new CtextureManager;
+    manager->loadZupData();
+    return manager;
+  }());
+  return manager;
+}
+
+void CtextureManager::loadZupData() {
+  animations_ = readRecords<dollFiles::Span>(patched("ANIMATION_DATA_BS.zup"));
+  frames_ = readRecords<dollFiles::Span>(patched("FRAMEDATA_BS.zup"));
+  offsets_ = readRecords<dollFiles::Offset>(patched("OFFSET_BS.zup"));
+  pictures_ = readRecords<TextureInfo>(patched("TEXTUREINFO_BS.zup"));
+  layers_ = readRecords<Layer>("Zupdata/ANIDATA_LAYER_BS.zup");  // comes with the application
+  byKindAndType_.clear();
+  for (const TextureInfo& picture : pictures_) byKindAndType_.try_emplace({picture.kind, picture.type}, &picture);
+  sheets_.clear();
+  for (const std::string& name : readNames()) sheets_.push_back(new DollSheet(name + ".png"));
+}
+
+const CtextureManager::TextureInfo* CtextureManager::getTextureInfoByKindType(int kind, int type) const {
+  const auto found = byKindAndType_.find({kind, type});
+  return found == byKindAndType_.end() ? nullptr : found->second;
+}
+
+const CtextureManager::TextureInfo* CtextureManager::getTextureInfoBasePart(int part, int sex) const {
+  return getTextureInfoByKindType(part, sex == 0 ? -1 : -2);
+}
+
+int CtextureManager::framesOf(int animation) const {
+  const auto* record = at(animations_, animation);
+  return record && at(frames_, record->first) && at(frames_, record->last) ? std::max(record->last - record->first + 1, 0)
+                                                                          : 0;
+}
+
+std::pair<const dollFiles::Layer*, const dollFiles::Layer*> CtextureManager::layersOf(int animation, int frame) const {
+  const auto* span = frame < framesOf(animation) ? at(frames_, animations_[animation].first + frame) : nullptr;
+  if (!span || !at(layers_, span->first) || !at(layers_, span->last) || span->last < span->first) return {};
+  return {&layers_[span->first], &layers_[span->last] + 1};
+}
+
+Point CtextureManager::offsetOf(const TextureInfo& picture, int frame, int sex) const {
+  const auto* offset = picture.offset >= 0 ? at(offsets_, picture.offset + frame) : nullptr;
+  if (!offset) return {};
+  const auto& [womanX, womanY, manX, manY] = offset->xy;
+  return sex == 0 ? Point{womanX, womanY} : Point{manX, manY};
+}
+
+DollSheet* CtextureManager::sheetOf(const TextureInfo& picture) const {
+  const auto* sheet = at(sheets_, picture.name);
+  return sheet ? sheet->get() : nullptr;
+}
+
+DollSheet::State DollSheet::state() {
+  if (state_ == unknown || (state_ == here && !texture_)) ask();
+  return state_;
+}
+
+void DollSheet::ask() {
+  state_ = onItsWay;
+  if (ZupUtility::isExistResourceFile(pictureFolder, file_, false, {this, &DollSheet::hasArrived}, false, false))
+    hasArrived();
+  else if (cPatchManager::GetInstance()->getCRC(pictureFolder, file_) == 0) state_ = missing;  // nobody has it
+}
+
+void DollSheet::hasArrived() {
+  textures::loadInBackground(ZupUtility::getResourceFilePath(pictureFolder, file_), {this, &DollSheet::wasRead});
+}
+
+void DollSheet::wasRead(Texture* texture) {
+  texture_ = texture;
+  state_ = texture ? here : missing;
+}
