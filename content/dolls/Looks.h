@@ -1,0 +1,83 @@
+#pragma once
+
+#include <vector>
+
+#include "content/dolls/Wardrobe.h"
+#include "content/draw/Colors.h"
+
+/// What people look like and wear, one row a thing. content/draw/dolls draws them.
+namespace dolls {
+
+/// From the top of a thing to its bottom.
+using Tint = std::vector<Color>;
+
+enum class Trait { none, lashes, shadow, freckles, mole, glasses, strongBrows, stubble, moustache };
+
+struct FaceLook {
+  int type;
+  Color iris, lips;
+  Trait trait = Trait::none;
+};
+
+/// How the hair frames the face.
+enum class Fringe { straight, wispy, swept, parted, curtain, raised, quiff, spikes, curls, shaved };
+
+/// What hangs down, or stands off.
+enum class Fall { none, bob, layers, straight, waves, curls, ponytail, tails, buns, braid, braids, topknot };
+
+enum class Ornament { none, ribbon, band, clip, flower, crown, stars, drops };
+
+struct HairLook {
+  int type;
+  Fall fall;
+  Fringe fringe;
+  Tint tint;
+  Ornament ornament = Ornament::none;
+};
+
+enum class Pattern { plain, stripes, dots, checks, heart, star, flower };
+
+enum class Top { tee, shirt, hoodie, knit, jacket, blouse, camisole, vest, robe };
+enum class Sleeve { none, cap, puff, elbow, full };
+
+struct TopLook {
+  int type;
+  Top cut;
+  Sleeve sleeve;
+  Color cloth, accent;
+  Pattern pattern = Pattern::plain;
+  int skirt = 0;  // of a one-piece: the bottom that comes with it
+};
+
+enum class Bottom { trousers, wide, shorts, skirt, pleats, ruffles, gown };
+
+struct BottomLook {
+  int type;
+  Bottom cut;
+  Color cloth, accent;
+  Pattern pattern = Pattern::plain;
+  int legs = 0;  // under which number its legs go, if not its own
+};
+
+enum class Shoe { sneaker, loafer, ballerina, heel, sandal, boot };
+
+struct ShoeLook {
+  int type;
+  Shoe cut;
+  Color leather, accent;
+};
+
+const std::vector<FaceLook>& faceLooks();
+const std::vector<HairLook>& hairLooks();
+const std::vector<TopLook>& topLooks();
+const std::vector<BottomLook>& bottomLooks();
+const std::vector<ShoeLook>& shoeLooks();
+
+std::vector<PartPicture> faces();
+std::vector<PartPicture> hairstyles();
+std::vector<PartPicture> clothes();
+
+/// A part whose cells begin at this point of a sheet.
+PartPicture pictureOf(Part part, int type, const std::string& sheet, int x = 0, int y = 0);
+
+}  // namespace dolls
