@@ -1,42 +1,26 @@
+#include "content/dolls/ClothesColors.h"
 #include "content/dolls/Looks.h"
 
 using namespace palette;
 
-namespace {
-
-using enum dolls::Pattern;
-using dolls::Bottom, dolls::Shoe, dolls::Sleeve, dolls::Top;
-
-constexpr Color denim{0x6f8fd0}, navy{0x4a5590}, khaki{0xc8a878}, coal{0x5b5468};
-
-}  // namespace
-
-const std::vector<dolls::TopLook>& dolls::topLooks() {
-  static const std::vector<TopLook> all = {
-      {1, Top::tee, Sleeve::cap, white, pink, heart},
-      {20, Top::blouse, Sleeve::puff, blush, rose},
-      {50, Top::tee, Sleeve::cap, sky, white, stripes},
-      {62, Top::shirt, Sleeve::full, white, navy},
+const std::vector<dolls::HatLook>& dolls::hatLooks() {
+  static const std::vector<HatLook> all = {
+      {27, Hat::newsboy, rose, white},
+      {28, Hat::straw, butter, pink},
+      {29, Hat::beret, coral, white},
+      {30, Hat::cap, blue, white},
   };
   return all;
 }
 
-const std::vector<dolls::BottomLook>& dolls::bottomLooks() {
-  static const std::vector<BottomLook> all = {
-      {22, Bottom::skirt, denim, white, plain, 4},
-      {215, Bottom::pleats, rose, white},
-      {51, Bottom::shorts, khaki, brown, plain, 18},
-      {187, Bottom::trousers, navy, white},
-  };
-  return all;
-}
-
-const std::vector<dolls::ShoeLook>& dolls::shoeLooks() {
-  static const std::vector<ShoeLook> all = {
-      {1, Shoe::sneaker, white, pink},
-      {153, Shoe::ballerina, rose, white},
-      {35, Shoe::sneaker, white, blue},
-      {136, Shoe::loafer, chestnut, umber},
+const std::vector<dolls::CareLook>& dolls::careLooks() {
+  static const std::vector<CareLook> all = {
+      {1026, massageWear, lilac, Strewn::leaves}, {1027, massageWear, cream, Strewn::stones},
+      {1028, massageWear, ice, Strewn::nothing},  {1029, massageWear, mint, Strewn::stones},
+      {1030, massageWear, blush, Strewn::petals}, {1035, footWear, cream, Strewn::bubbles},
+      {1036, footWear, mint, Strewn::leaves},     {1037, footWear, pink, Strewn::petals},
+      {1038, spaWear, white, Strewn::nothing},    {1039, spaWear, mint, Strewn::leaves},
+      {1040, spaWear, cream, Strewn::bubbles},    {1045, spaWear, iris, Strewn::stars},
   };
   return all;
 }
@@ -57,10 +41,20 @@ std::vector<dolls::PartPicture> dolls::clothes() {
     add(hips, thigh, shin, look.type, look.legs ? look.legs : look.type, "bottom_" + std::to_string(look.type));
   for (const TopLook& look : topLooks()) {
     add(chest, upperArm, forearm, look.type, look.type, "top_" + std::to_string(look.type));
-    if (!look.skirt) continue;
-    for (const Part part : {hips, thigh, shin}) all.back().wornWith.push_back({part, look.skirt});
+    if (!look.bottom) continue;
+    for (const Part part : {hips, thigh, shin}) all.back().wornWith.push_back({part, look.bottom});
   }
-  for (const ShoeLook& look : shoeLooks())
-    all.push_back(pictureOf(foot, look.type, "shoes_" + std::to_string(look.type)));
+  for (const ShoeLook& look : shoeLooks()) {
+    const std::string sheet = "shoes_" + std::to_string(look.type);
+    all.push_back(pictureOf(foot, look.type, sheet));
+    if (look.cut != Shoe::boot) continue;
+    // Trousers have the lower numbers
+    const int shaft = 1000 + look.type;
+    all.back().wornWith = {{shin, shaft}};
+    all.push_back(pictureOf(shin, shaft, sheet, static_cast<int>(cellOf(foot).frames * cellOf(foot).width * detail)));
+  }
+  for (const HatLook& look : hatLooks()) all.push_back(pictureOf(hat, look.type, "hat_" + std::to_string(look.type)));
+  for (const CareLook& look : careLooks())
+    all.push_back(pictureOf(look.part, look.type, "care_" + std::to_string(look.type)));
   return all;
 }

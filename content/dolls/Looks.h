@@ -21,23 +21,21 @@ struct FaceLook {
 
 /// How the hair frames the face.
 enum class Fringe { straight, wispy, swept, parted, curtain, raised, quiff, spikes, curls, shaved };
-
 /// What hangs down, or stands off.
-enum class Fall { none, bob, layers, straight, waves, curls, ponytail, tails, buns, braid, braids, topknot };
-
-enum class Ornament { none, ribbon, band, clip, flower, crown, stars, drops };
+enum class Fall { none, bob, layers, straight, waves, curls, ponytail, tails, buns, braid, braids, knot, topknot };
+enum class Ornament { plain, ribbon, band, clip, flower, crown, stars, drops };
 
 struct HairLook {
   int type;
   Fall fall;
   Fringe fringe;
   Tint tint;
-  Ornament ornament = Ornament::none;
+  Ornament ornament = Ornament::plain;
 };
 
-enum class Pattern { plain, stripes, dots, checks, heart, star, flower };
+enum class Pattern { plain, stripes, dots, checks, blossoms, heart, star, flower };
 
-enum class Top { tee, shirt, hoodie, knit, jacket, blouse, camisole, vest, robe };
+enum class Top { tee, shirt, uniform, hoodie, knit, jacket, blouse, camisole, vest, robe, bib };
 enum class Sleeve { none, cap, puff, elbow, full };
 
 struct TopLook {
@@ -46,7 +44,7 @@ struct TopLook {
   Sleeve sleeve;
   Color cloth, accent;
   Pattern pattern = Pattern::plain;
-  int skirt = 0;  // of a one-piece: the bottom that comes with it
+  int bottom = 0;  // of a one-piece
 };
 
 enum class Bottom { trousers, wide, shorts, skirt, pleats, ruffles, gown };
@@ -67,12 +65,33 @@ struct ShoeLook {
   Color leather, accent;
 };
 
+enum class Hat { newsboy, straw, beret, cap };
+
+struct HatLook {
+  int type;
+  Hat cut;
+  Color cloth, accent;
+};
+
+/// What a treatment lays on somebody, and what is strewn on it.
+enum class Strewn { nothing, leaves, stones, petals, bubbles, stars };
+
+struct CareLook {
+  int type;
+  Part part;
+  Color cloth;
+  Strewn strewn;
+};
+
 const std::vector<FaceLook>& faceLooks();
 const std::vector<HairLook>& hairLooks();
 const std::vector<TopLook>& topLooks();
 const std::vector<BottomLook>& bottomLooks();
 const std::vector<ShoeLook>& shoeLooks();
+const std::vector<HatLook>& hatLooks();
+const std::vector<CareLook>& careLooks();
 
+/// All of them for the wardrobe.
 std::vector<PartPicture> faces();
 std::vector<PartPicture> hairstyles();
 std::vector<PartPicture> clothes();

@@ -21,8 +21,8 @@ std::vector<Feature> eyesOf(View view) {
   return {{9.5, 0.8}};
 }
 
-/// Towards the nose.
-double inwards(const Feature& eye, View view) { return view == side || (eye.x < 4 && view != side) ? 1 : -1; }
+/// Where its nose is: 1 is to the right.
+double inwards(const Feature& eye, View view) { return view == side || eye.x < 4 ? 1 : -1; }
 
 void openEye(Canvas& canvas, const FaceLook& look, double openness) {
   const Shape ball = outline("M -3.4 0 C -3.4", -6.4 * openness, "3.4", -6.4 * openness, "3.4 0 C 3.4",
@@ -57,18 +57,43 @@ void brow(Canvas& canvas, const FaceLook& look, Mood mood, double inwards) {
               {.edge = {strong ? 1 : 0.65, chestnut}});
 }
 
+/// Small things on a cheek.
+void cheek(Canvas& canvas, Trait trait) {
+  for (const double radius : {2.0, 3.0}) canvas.draw(circle({0, 0}, radius), {.fill = {coral.faded(0.16)}});
+  if (trait == Trait::freckles)
+    for (const Point at : {Point{-1.8, -0.6}, Point{0, 0.7}, Point{1.8, -0.6}})
+      canvas.draw(circle(at, 0.5), {.fill = {chestnut.faded(0.8)}});
+}
+
 void drawFace(Canvas& canvas, const FaceLook& look, View view, Mood mood) {
   for (const Feature& feature : eyesOf(view)) {
     const double inner = inwards(feature, view);
-    canvas.placed({feature.x - inner * 3, -11.5}, 1, [&] {
-      for (const double radius : {2.0, 3.0}) canvas.draw(circle({0, 0}, radius), {.fill = {coral.faded(0.16)}});
-    });
+    canvas.placed({feature.x - inner * 3, -11.5}, 1, [&] { cheek(canvas, look.trait); });
     canvas.placed({feature.x, browHeight}, 1, [&] { brow(canvas, look, mood, inner); });
     canvas.placed({feature.x, eyeHeight}, 1, [&] {
       eye(canvas, look, mood);
       if (look.trait == Trait::lashes && mood != happy) lashes(canvas, -inner);
+      if (look.trait == Trait::glasses)
+        canvas.draw(outline("M", -5.6 * feature.width, 0, "C", -5.6 * feature.width, -7.4, 5.6 * feature.width, -7.4,
+                            5.6 * feature.width, 0, "C", 5.6 * feature.width, 7.4, -5.6 * feature.width, 7.4,
+                            -5.6 * feature.width, 0, "Z"),
+                    {.edge = {0.5, violet}});
     });
   }
+  const double middle = view == front ? 0 : view == frontSide ? 4.5 : 13;
+  if (look.trait == Trait::glasses && view != side)
+    canvas.draw(outline("M", middle - 1.8, -18.5, "C", middle - 1, -19.6, middle + 1, -19.6, middle + 1.8, -18.5),
+                {.edge = {0.5, violet}});
+  if (look.trait == Trait::mole) canvas.draw(circle({middle - 5, -8.5}, 0.7), {.fill = {umber}});
+  if (look.trait == Trait::moustache)
+    canvas.draw(outline("M", middle, -12.4, "C", middle - 2, -13.6, middle - 4, -12, middle - 4.6, -10.6, "C",
+                        middle - 2, -10.6, middle + 2, -10.6, middle + 4.6, -10.6, "C", middle + 4, -12, middle + 2,
+                        -13.6, middle, -12.4, "Z"),
+                {.fill = {brown}});
+  if (look.trait == Trait::stubble)
+    canvas.draw(outline("M", middle - 8, -7, "C", middle - 5, -12, middle + 5, -12, middle + 8, -7, "C", middle + 5,
+                        -2, middle - 5, -2, middle - 8, -7, "Z"),
+                {.fill = {brown.faded(0.16)}});
 }
 
 void drawMouth(Canvas& canvas, const FaceLook& look, View view, Mood mood) {

@@ -1,10 +1,11 @@
 #include <algorithm>
 #include <cmath>
 #include <map>
+#include <numbers>
 
-#include "content/dolls/Looks.h"
 #include "content/draw/Pictures.h"
-#include "content/draw/dolls/Cells.h"
+#include "content/draw/dolls/Locks.h"
+#include "content/draw/dolls/Sewing.h"
 
 using namespace dolls;
 using namespace palette;
@@ -20,18 +21,16 @@ struct Turn {
 
 constexpr Turn turns[] = {{-20, 20, -14.5, 0, 14.5},
                           {-20.5, 19.5, -11, 5, 17.5},
-                          {-20.5, 19, 0, 17, 17.5},
+                          {-20.5, 19, -1, 17, 17.5},
                           {-19.5, 20.5, 15, 18, 18},
                           {-20, 20, 0, 0, 0}};
 
-bool fromBehind(View view) { return view == backSide || view == back; }
-
 /// -1 is the ear that is seen from the side, 1 the other one.
 double across(const Turn& turn, double place) {
-  return place < 0 ? turn.nose + place * (turn.nose - turn.ear) : turn.nose + place * (turn.otherEar - turn.nose);
+  return turn.nose + place * (place < 0 ? turn.nose - turn.ear : turn.otherEar - turn.nose);
 }
 
-/// A place on the fringe's edge, and how far the lock before it sags.
+/// A place on the fringe's edge, and how far the hair before it sags.
 struct Lock {
   double place, height, sag;
 };
@@ -89,136 +88,153 @@ Shape skull(const Turn& turn, View view, Fringe fringe) {
   return path(way.str());
 }
 
-/// How hair ends: in small arcs along each side of the polygon, clockwise.
-Shape tuft(const std::vector<Point>& corners, double arc, double bulge) {
-  std::ostringstream way;
-  way << "M " << corners[0].x << ' ' << corners[0].y << ' ';
-  for (size_t i = 0; i < corners.size(); ++i) {
-    const Point from = corners[i], to = corners[(i + 1) % corners.size()];
-    const double x = to.x - from.x, y = to.y - from.y, length = std::hypot(x, y);
-    const int arcs = std::max(1, static_cast<int>(std::lround(length / arc)));
-    const Point out{y / length * bulge, -x / length * bulge};
-    for (int a = 0; a < arcs; ++a) {
-      const auto at = [&](double part, double away) {
-        way << from.x + x * (a + part) / arcs + out.x * away << ' ' << from.y + y * (a + part) / arcs + out.y * away
-            << ' ';
-      };
-      way << "C ";
-      at(0.2, 1.33);
-      at(0.8, 1.33);
-      at(1, 0);
-    }
-  }
-  way << "Z";
-  return path(way.str());
-}
-
-struct Length {
-  double behind, beside;  // how far below the neck it reaches
-  double arc, bulge;
-};
-
-const Length* lengthOf(Fall fall) {
-  static const std::map<Fall, Length> lengths = {
-      {Fall::bob, {-1, -3, 14, 1.2}},   {Fall::layers, {7, 2, 6, 1.2}}, {Fall::straight, {19, 8, 12, 1}},
-      {Fall::waves, {18, 9, 7.5, 2.2}}, {Fall::curls, {12, 4, 7, 3}},   {Fall::buns, {13, 7, 12, 1}},
+/// What rises above it, from one temple to the other.
+std::vector<Shape> crown(const HairLook& look, const Turn& turn) {
+  const double middle = (turn.left + turn.right) / 2;
+  const auto rim = [=](double degrees, double out) {
+    const double angle = degrees / 180 * std::numbers::pi;
+    return Point{middle + (19 + out) * std::sin(angle), -21 - (17.5 + out) * std::cos(angle)};
   };
-  const auto found = lengths.find(fall);
-  return found == lengths.end() ? nullptr : &found->second;
-}
-
-Shape sheet(double left, double right, double bottom, const Length& length) {
-  const double slim = std::min(2.0, (right - left) / 4);
-  return tuft({{left + slim, -28},
-               {right - slim, -28},
-               {right, (bottom - 28) / 2},
-               {right - slim, bottom},
-               {left + slim, bottom},
-               {left, (bottom - 28) / 2}},
-              length.arc, length.bulge);
-}
-
-/// Hair bound together, from its root over a bend to its tip.
-void tress(Canvas& canvas, const Tint& tint, Point root, Point bend, Point tip, double width, bool braided) {
-  const int knots = braided ? 6 : 24;
   std::vector<Shape> all;
-  for (int i = 0; i <= knots; ++i) {
-    const double t = 1.0 * i / knots, s = 1 - t;
-    const Point at{s * s * root.x + 2 * s * t * bend.x + t * t * tip.x,
-                   s * s * root.y + 2 * s * t * bend.y + t * t * tip.y};
-    all.push_back(circle(at, braided ? width * (1 - 0.45 * t) : width * (0.5 + 1.9 * t * s + 0.05 * s)));
-  }
-  if (!braided) return canvas.draw(joined(all), {.fill = tint, .edge = line});
-  canvas.draw(joined(all), {.edge = line});
-  for (size_t i = all.size(); i-- > 0;) canvas.draw(all[i], {.fill = tint, .edge = {0.5, tint.back()}});
+  if (look.fringe == Fringe::spikes)
+    for (int at = -75; at <= 75; at += 25)
+      all.push_back(polygon({rim(at - 14, 0), rim(at + 8, 4.5), rim(at + 14, 0)}));
+  if (look.fringe == Fringe::curls || look.fall == Fall::curls)
+    for (int at = -100; at <= 100; at += 25) all.push_back(circle(rim(at, -2), 5.5));
+  if (look.fringe == Fringe::quiff)
+    all.push_back(outline("M", middle - 12, -34, "C", middle - 10, -44, middle + 10, -47, middle + 15, -40, "C",
+                          middle + 18, -36, middle + 14, -30, middle + 8, -31, "Z"));
+  return all;
 }
 
-void tails(Canvas& canvas, const HairLook& look, View view) {
-  const Tint& tint = look.tint;
+/// Tails, braids and buns. Seen from behind they lie on the head.
+void bound(Canvas& canvas, const HairLook& look, View view) {
   // Where hair is bound at the back of the head, and to which side it swings.
   constexpr double roots[] = {13, -15, -18, -5, 0}, swings[] = {1, -1, -1, -0.3, 0};
   const double root = roots[view], swing = swings[view];
   const bool pair = view == front || view == back;
-  switch (look.fall) {
-    case Fall::ponytail:
-      tress(canvas, tint, {root, -33}, {root + 14 * swing, -34}, {root + 7 * swing, -2}, 6, false);
-      break;
-    case Fall::braid:
-      tress(canvas, tint, {root * 0.8, -12}, {root + 4 * swing, 0}, {root + 2 * swing, 18}, 4.5, true);
-      break;
-    case Fall::tails:
-    case Fall::braids:
-      for (const double side : {-1, 1}) {
-        if (!pair && side > 0) continue;
-        const double x = pair ? 17 * side : view == backSide ? -14 : -13;
-        const bool braided = look.fall == Fall::braids;
-        tress(canvas, tint, {x, braided ? -12.0 : -28}, {x + 14 * side, braided ? -6.0 : -34},
-              {x + 5 * side, braided ? 14.0 : 5}, braided ? 4 : 5.5, braided);
-      }
-      break;
-    case Fall::buns:
-      for (const double side : {-1, 1})
-        canvas.draw(circle({(pair ? 15 : 11) * side, -36.5}, 7), {.fill = tint, .edge = line, .gloss = 1.2});
-      break;
-    case Fall::topknot: canvas.draw(circle({root * 0.4, -39.5}, 5), {.fill = tint, .edge = line, .gloss = 1}); break;
-    default: break;
+  for (const double side : {-1, 1}) {
+    const double x = pair ? 17 * side : -14;
+    const bool seen = pair || side < 0;
+    if (look.fall == Fall::tails && seen)
+      drawTail(canvas, look.tint, {{x, -28}, {x + 14 * side, -34}, {x + 5 * side, 5}, 5.5});
+    if (look.fall == Fall::braids && seen)
+      drawBraid(canvas, look.tint, {{x, -12}, {x + 4 * side, -6}, {x + 2 * side, 14}, 4});
+    if (look.fall == Fall::buns)
+      canvas.draw(circle({(pair ? 15 : 11) * side, -36.5}, 7), {.fill = look.tint, .edge = line, .gloss = 1.2});
   }
+  if (look.fall == Fall::ponytail)
+    drawTail(canvas, look.tint, {{root, -33}, {root + 14 * swing, -34}, {root + 7 * swing, -2}, 6});
+  if (look.fall == Fall::braid)
+    drawBraid(canvas, look.tint, {{root * 0.8, -12}, {root + 4 * swing, 0}, {root + 2 * swing, 18}, 4.5});
+  if (look.fall == Fall::knot || look.fall == Fall::topknot)
+    canvas.draw(circle({root * 0.3, -39.5}, 5), {.fill = look.tint, .edge = line, .gloss = 1});
 }
 
 void hanging(Canvas& canvas, const HairLook& look, View view) {
+  const Turn& turn = turns[view];
   if (const Length* length = lengthOf(look.fall)) {
-    const Tint tint = fromBehind(view) ? look.tint : Tint{look.tint.back(), shaded(look.tint.back(), 0.85)};
-    const double right = view == side ? 4 : turns[view].right + 0.5;
-    canvas.draw(sheet(turns[view].left - 0.5, right, length->behind, *length), {.fill = tint, .edge = line});
+    const Color dark = look.tint.back();
+    const double right = view == side ? 4 : view == backSide ? 16 : turn.right + 0.5;
+    canvas.draw(sheet(turn.left - 0.5, right, length->behind, *length),
+                {.fill = fromBehind(view) ? look.tint : Tint{dark, shaded(dark, 0.85)}, .edge = line});
   }
-  tails(canvas, look, view);
+  bound(canvas, look, view);
 }
 
-/// The hair that falls before the ears.
-void besideTheFace(Canvas& canvas, const HairLook& look, View view) {
-  const Length* length = lengthOf(look.fall);
-  if (!length) return;
+/// Thin lines that let hair look combed.
+void strands(Canvas& canvas, const HairLook& look, View view) {
+  const Edge thin{0.35, shaded(look.tint.back(), 0.72)};
   const Turn& turn = turns[view];
-  const Style style{.fill = look.tint, .edge = line};
-  canvas.draw(sheet(turn.left, turn.ear + 1, length->beside, *length), style);
-  if (view == front) canvas.draw(sheet(turn.otherEar - 1, turn.right, length->beside, *length), style);
-  if (view == frontSide) canvas.draw(sheet(turn.otherEar - 1, turn.right, length->beside - 3, *length), style);
+  if (fromBehind(view)) {
+    const Length* length = lengthOf(look.fall);
+    const double end = length ? length->behind : -4;
+    for (const double x : {-11.0, -4.0, 4.0, 11.0})
+      canvas.draw(outline("M", x, end, "C", x, end - 5, x * 0.9, end - 9, x * 0.8, end - 13), {.edge = thin});
+    return;
+  }
+  for (const Lock& lock : edgeOf(look.fringe)) {
+    const double x = across(turn, lock.place);
+    if (view == side && lock.place >= 0) continue;
+    canvas.draw(
+        outline("M", x, lock.height, "C", x, lock.height - 2, x * 0.9, lock.height - 4, x * 0.8, lock.height - 5),
+        {.edge = thin});
+  }
+}
+
+/// On the right side of the head, as its wearer sees it.
+void adorn(Canvas& canvas, const HairLook& look, View view) {
+  constexpr double sides[] = {-11, -8, 0, 11, 11};
+  const Point at{sides[view], -32.5};
+  const Turn& turn = turns[view];
+  switch (look.ornament) {
+    case Ornament::plain: break;
+    case Ornament::ribbon:
+      canvas.placed(at, 1, [&] {
+        canvas.draw(path("M 0 0 C -6 -5 -8 -3 -7 0 C -8 3 -6 5 0 0 C 6 5 8 3 7 0 C 8 -3 6 -5 0 0 Z"),
+                    {.fill = {pink, palette::rose}, .edge = thinLine});
+        canvas.draw(circle({0, 0}, 1.6), {.fill = {butter, gold}, .edge = thinLine});
+      });
+      break;
+    case Ornament::band:
+      canvas.draw(
+          outline("M", turn.left + 0.5, -25, "C", turn.left + 4, -37, turn.right - 4, -37, turn.right - 0.5, -25),
+          {.edge = {1.9, umber}});
+      canvas.draw(
+          outline("M", turn.left + 0.5, -25, "C", turn.left + 4, -37, turn.right - 4, -37, turn.right - 0.5, -25),
+          {.edge = {1.2, coral}});
+      break;
+    case Ornament::clip:
+      for (const double y : {-28.0, -25.5})
+        canvas.draw(box({at.x - 3.5, y, 6, 1.5}, 0.7), {.fill = {butter, gold}, .edge = {0.4, umber}});
+      break;
+    case Ornament::flower:
+      for (const Point petal : {Point{0, -3}, Point{2.9, -0.9}, Point{1.8, 2.4}, Point{-1.8, 2.4}, Point{-2.9, -0.9}})
+        canvas.draw(circle({at.x + petal.x, at.y + petal.y}, 2.1), {.fill = {white, blush}, .edge = {0.5, umber}});
+      canvas.draw(circle(at, 1.9), {.fill = {gold}});
+      break;
+    case Ornament::crown:
+      canvas.placed({(turn.left + turn.right) / 2 + (view == side ? 6 : 0), -37}, 1, [&] {
+        canvas.draw(polygon({{-7, 2}, {-8, -5}, {-3.5, -2}, {0, -7}, {3.5, -2}, {8, -5}, {7, 2}}),
+                    {.fill = {butter, gold, amber}, .edge = thinLine});
+        canvas.draw(circle({0, -0.6}, 1.3), {.fill = {palette::rose}});
+      });
+      break;
+    case Ornament::stars:
+      for (const Point star : {Point{-10, -31}, Point{8, -34}, Point{1, -28}, Point{13, -25}})
+        canvas.draw(sparkle(star, 3.4), {.fill = {white}});
+      break;
+    case Ornament::drops:
+      for (const Point drop : {Point{-12, -26}, Point{9, -31}, Point{-4, -34}, Point{15, -20}, Point{-16, -13}})
+        canvas.draw(circle(drop, 1.3), {.fill = {white, sky}, .edge = {0.3, blue}});
+      break;
+  }
 }
 
 void cap(Canvas& canvas, const HairLook& look, View view) {
   const Turn& turn = turns[view];
-  if (fromBehind(view) || !lengthOf(look.fall)) tails(canvas, look, view);
-  Shape shape = skull(turn, view, look.fringe);
   const Length* length = lengthOf(look.fall);
+  const Style style{.fill = look.tint, .edge = line};
+  if (fromBehind(view) || !length) bound(canvas, look, view);
+  std::vector<Shape> all = crown(look, turn);
+  all.push_back(skull(turn, view, look.fringe));
   if (length && fromBehind(view))
-    shape = joined({shape, sheet(turn.left, view == back ? turn.right : 16, length->behind, *length)});
-  else besideTheFace(canvas, look, view);
-  canvas.draw(shape, {.fill = look.tint, .edge = line});
+    all.push_back(sheet(turn.left, view == back ? turn.right : 16, length->behind, *length));
+  if (length && !fromBehind(view)) {
+    all.push_back(sheet(turn.left, turn.ear + 1, length->beside, *length));
+    const Shape other = sheet(turn.otherEar - 1, turn.right, length->beside, *length);
+    if (view == front) all.push_back(other);
+    if (view == frontSide) canvas.draw(other, style);
+  }
+  const Shape shape = joined(all);
+  canvas.draw(shape, style);
   canvas.inside(shape, [&] {
+    strands(canvas, look, view);
     canvas.draw(
         outline("M", turn.left + 8, -32.5, "C", turn.left + 14, -36.5, turn.right - 14, -36.5, turn.right - 9, -33.5),
         {.edge = {0.9, white.faded(0.35)}});
   });
+  adorn(canvas, look, view);
 }
 
 std::vector<Picture> pictures() {

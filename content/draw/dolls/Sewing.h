@@ -1,0 +1,30 @@
+#pragma once
+
+#include "content/dolls/Looks.h"
+#include "content/draw/dolls/Cells.h"
+
+/// What all garments need.
+namespace dolls {
+
+/// By view: how wide a body looks, and where its front's middle is.
+inline constexpr double widths[] = {1, 0.95, 0.75, 0.95, 1}, middles[] = {0, 2.5, 5, 0, 0};
+
+constexpr bool fromBehind(View view) { return view == backSide || view == back; }
+
+/// Lit from above, with the hostess's violet shadows.
+Style sewn(Color color, Edge edge = line);
+
+/// Signs are printed once, on the chest.
+void print(Canvas& canvas, const Shape& cloth, Pattern pattern, Color color, Point sign);
+
+/// What covers an arm or a leg, of which the upper half lies over the lower one without a line between them.
+struct Tube {
+  double length, width;
+  bool upper;
+  bool ends = false;
+};
+
+void drawTube(Canvas& canvas, const Tube& tube, Color cloth, Pattern pattern = Pattern::plain,
+              Color printed = palette::white);
+
+}  // namespace dolls
