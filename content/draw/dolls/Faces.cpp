@@ -1,3 +1,5 @@
+#include <cmath>
+
 #include "content/dolls/Looks.h"
 #include "content/draw/Pictures.h"
 #include "content/draw/dolls/Cells.h"
@@ -54,7 +56,7 @@ void brow(Canvas& canvas, const FaceLook& look, Mood mood, double inwards) {
   const bool strong = look.trait == Trait::strongBrows;
   canvas.draw(outline("M", -3.6 * inwards, drop / 3, "C", -1.5 * inwards, -1.6, 1.5 * inwards, -1.4 + drop / 2,
                       3.2 * inwards, drop),
-              {.edge = {strong ? 1 : 0.65, chestnut}});
+              {.edge = {strong || mood == upset ? 1 : 0.65, chestnut}});
 }
 
 /// Small things on a cheek.
@@ -69,7 +71,7 @@ void drawFace(Canvas& canvas, const FaceLook& look, View view, Mood mood) {
   for (const Feature& feature : eyesOf(view)) {
     const double inner = inwards(feature, view);
     canvas.placed({feature.x - inner * 3, -11.5}, 1, [&] { cheek(canvas, look.trait); });
-    canvas.placed({feature.x, browHeight}, 1, [&] { brow(canvas, look, mood, inner); });
+    canvas.placed({feature.x, browHeight + (mood == upset ? 1.8 : 0)}, 1, [&] { brow(canvas, look, mood, inner); });
     canvas.placed({feature.x, eyeHeight}, 1, [&] {
       eye(canvas, look, mood);
       if (look.trait == Trait::lashes && mood != happy) lashes(canvas, -inner);
@@ -77,27 +79,25 @@ void drawFace(Canvas& canvas, const FaceLook& look, View view, Mood mood) {
         canvas.draw(outline("M", -5.6 * feature.width, 0, "C", -5.6 * feature.width, -7.4, 5.6 * feature.width, -7.4,
                             5.6 * feature.width, 0, "C", 5.6 * feature.width, 7.4, -5.6 * feature.width, 7.4,
                             -5.6 * feature.width, 0, "Z"),
-                    {.edge = {0.5, violet}});
+                    {.edge = {0.45, plum}});
     });
   }
-  const double middle = view == front ? 0 : view == frontSide ? 4.5 : 13;
+  const double middle = view == front ? 0 : view == frontSide ? 4.5 : 9.5;
   if (look.trait == Trait::glasses && view != side)
     canvas.draw(outline("M", middle - 1.8, -18.5, "C", middle - 1, -19.6, middle + 1, -19.6, middle + 1.8, -18.5),
-                {.edge = {0.5, violet}});
+                {.edge = {0.45, plum}});
   if (look.trait == Trait::mole) canvas.draw(circle({middle - 5, -8.5}, 0.7), {.fill = {umber}});
   if (look.trait == Trait::moustache)
-    canvas.draw(outline("M", middle, -12.4, "C", middle - 2, -13.6, middle - 4, -12, middle - 4.6, -10.6, "C",
-                        middle - 2, -10.6, middle + 2, -10.6, middle + 4.6, -10.6, "C", middle + 4, -12, middle + 2,
-                        -13.6, middle, -12.4, "Z"),
-                {.fill = {brown}});
-  if (look.trait == Trait::stubble)
-    canvas.draw(outline("M", middle - 8, -7, "C", middle - 5, -12, middle + 5, -12, middle + 8, -7, "C", middle + 5,
-                        -2, middle - 5, -2, middle - 8, -7, "Z"),
-                {.fill = {brown.faded(0.16)}});
+    for (const double end : {-5, 5})
+      canvas.draw(outline("M", middle, -12.8, "C", middle + end / 2, -13.8, middle + end * 0.8, -12.4, middle + end, -10.8),
+                  {.edge = {0.7, brown}});
+  if (look.trait == Trait::stubble && view != side)
+    for (const double x : {-4, -2, 0, 2, 4})
+      canvas.draw(outline("M", middle + x, -5 + std::abs(x) / -4, "L", middle + x, -3.8 + std::abs(x) / -4), {.edge = {0.25, brown.faded(0.6)}});
 }
 
 void drawMouth(Canvas& canvas, const FaceLook& look, View view, Mood mood) {
-  const double x = view == front ? 0 : view == frontSide ? 4.5 : 12;
+  const double x = view == front ? 0 : view == frontSide ? 4.5 : 8.5;
   canvas.placed({x, mouthHeight}, 1, [&] {
     if (mood == happy)
       canvas.draw(path("M -3.4 -1 C -3 4.6 3 4.6 3.4 -1 Z"), {.fill = {look.lips, coral}, .edge = {0.6, umber}});

@@ -21,7 +21,7 @@ struct Turn {
 
 constexpr Turn turns[] = {{-20, 20, -14.5, 0, 14.5},
                           {-20.5, 19.5, -11, 5, 17.5},
-                          {-20.5, 19, -1, 17, 17.5},
+                          {-20.5, 19, -3, 17, 17.5},
                           {-19.5, 20.5, 15, 18, 18},
                           {-20, 20, 0, 0, 0}};
 
@@ -41,7 +41,7 @@ const std::vector<Lock>& edgeOf(Fringe fringe) {
       {Fringe::wispy,
        {{0.9, -26, 0}, {0.6, -29, 3}, {0.2, -30, 4}, {-0.15, -29, 4}, {-0.55, -29, 4}, {-0.9, -26, 3}}},
       {Fringe::swept, {{0.75, -31, 4}, {-0.35, -32, 8}, {-0.95, -22, 4}}},
-      {Fringe::parted, {{0.1, -35, 8}, {-0.95, -22, 8}}},
+      {Fringe::parted, {{0.95, -23, 0}, {0.1, -35, 5}, {-0.95, -23, 5}}},
       {Fringe::curtain, {{0.75, -24, 2}, {0, -34, 5}, {-0.75, -24, 5}}},
       {Fringe::raised, {{0.85, -28, 0}, {0.4, -31, -1}, {-0.4, -31, -1}, {-0.85, -28, -1}}},
       {Fringe::quiff, {{0.85, -27, 0}, {0.3, -31, 1.5}, {-0.5, -32, 3}, {-0.85, -27, 1}}},
@@ -63,23 +63,24 @@ const std::vector<Lock>& edgeOf(Fringe fringe) {
 Shape skull(const Turn& turn, View view, Fringe fringe) {
   constexpr double top = -39.5;
   const double left = turn.left, right = turn.right, middle = (left + right) / 2;
+  // Seen from the side, the hair ends at the forehead
+  Point last = view == side ? Point{17.5, -24} : Point{right - 0.5, -16};
   std::ostringstream way;
   way << "M " << left + 0.5 << " -16 C " << left - 1.5 << " -30 " << left + 7 << ' ' << top << ' ' << middle << ' '
-      << top << " C " << right - 7 << ' ' << top << ' ' << right + 1.5 << " -30 " << right - 0.5 << " -16 ";
+      << top << " C " << right - 7 << ' ' << top << ' ' << last.x + 1.5 << ' ' << last.y - 12 << ' ' << last.x << ' '
+      << last.y << ' ';
   if (fromBehind(view)) {
     // The cheek shows when the head is turned
-    way << "C " << (view == back ? "18 -8 14 -3 8 -3 " : "16 -14 14 -9 14 -4 ") << "L -8 -3 C -14 -3 -18 -8 "
+    way << "C " << (view == back ? "18 -8 14 -3 8 -3 " : "16 -14 14 -9 14 -4 ") << "C 4 -1.8 -4 -1.8 -8 -3 C -14 -3 -18 -8 "
         << left + 0.5 << " -16 Z";
     return path(way.str());
   }
-  Point last{right - 0.5, -16};
   const auto sagTo = [&](Point to, double sag) {
     way << "C " << last.x + (to.x - last.x) * 0.25 << ' ' << last.y + (to.y - last.y) * 0.25 + sag << ' '
         << last.x + (to.x - last.x) * 0.75 << ' ' << last.y + (to.y - last.y) * 0.75 + sag << ' ' << to.x << ' '
         << to.y << ' ';
     last = to;
   };
-  if (view == side) sagTo({right - 1, -26}, 0);
   for (const Lock& lock : edgeOf(fringe))
     if (view != side || lock.place < 0) sagTo({across(turn, lock.place), lock.height}, lock.sag);
   sagTo({turn.ear, -14}, 0);
@@ -95,12 +96,14 @@ std::vector<Shape> crown(const HairLook& look, const Turn& turn) {
     const double angle = degrees / 180 * std::numbers::pi;
     return Point{middle + (19 + out) * std::sin(angle), -21 - (17.5 + out) * std::cos(angle)};
   };
+  // Curls in front of the eyes would be in the way.
+  const int last = turn.nose == 0 ? 100 : turn.nose < 10 ? 50 : 25;
   std::vector<Shape> all;
   if (look.fringe == Fringe::spikes)
     for (int at = -75; at <= 75; at += 25)
       all.push_back(polygon({rim(at - 14, 0), rim(at + 8, 4.5), rim(at + 14, 0)}));
   if (look.fringe == Fringe::curls || look.fall == Fall::curls)
-    for (int at = -100; at <= 100; at += 25) all.push_back(circle(rim(at, -2), 5.5));
+    for (int at = -100; at <= last; at += 25) all.push_back(circle(rim(at, -2), 5.5));
   if (look.fringe == Fringe::quiff)
     all.push_back(outline("M", middle - 12, -34, "C", middle - 10, -44, middle + 10, -47, middle + 15, -40, "C",
                           middle + 18, -36, middle + 14, -30, middle + 8, -31, "Z"));
@@ -110,7 +113,7 @@ std::vector<Shape> crown(const HairLook& look, const Turn& turn) {
 /// Tails, braids and buns. Seen from behind they lie on the head.
 void bound(Canvas& canvas, const HairLook& look, View view) {
   // Where hair is bound at the back of the head, and to which side it swings.
-  constexpr double roots[] = {13, -15, -18, -5, 0}, swings[] = {1, -1, -1, -0.3, 0};
+  constexpr double roots[] = {13, -14, -15, -5, 0}, swings[] = {1, -0.9, -0.8, -0.3, 0};
   const double root = roots[view], swing = swings[view];
   const bool pair = view == front || view == back;
   for (const double side : {-1, 1}) {
@@ -215,25 +218,27 @@ void cap(Canvas& canvas, const HairLook& look, View view) {
   const Turn& turn = turns[view];
   const Length* length = lengthOf(look.fall);
   const Style style{.fill = look.tint, .edge = line};
-  if (fromBehind(view) || !length) bound(canvas, look, view);
+  // Who is seen from the front has a braid on the back; all else stands off beside the head.
+  if (!fromBehind(view) && !length && look.fall != Fall::braid) bound(canvas, look, view);
   std::vector<Shape> all = crown(look, turn);
   all.push_back(skull(turn, view, look.fringe));
   if (length && fromBehind(view))
     all.push_back(sheet(turn.left, view == back ? turn.right : 16, length->behind, *length));
   if (length && !fromBehind(view)) {
     all.push_back(sheet(turn.left, turn.ear + 1, length->beside, *length));
-    const Shape other = sheet(turn.otherEar - 1, turn.right, length->beside, *length);
-    if (view == front) all.push_back(other);
-    if (view == frontSide) canvas.draw(other, style);
+    if (view != side) all.push_back(sheet(turn.otherEar - 1, turn.right, length->beside, *length));
   }
   const Shape shape = joined(all);
   canvas.draw(shape, style);
   canvas.inside(shape, [&] {
     strands(canvas, look, view);
+    if (look.fringe == Fringe::shaved)
+      canvas.draw(box({-24, view == front ? -25.0 : fromBehind(view) ? -15 : -21, 48, 40}), {.fill = {skin.faded(0.45)}, .edge = {0.4, look.tint.back()}});
     canvas.draw(
         outline("M", turn.left + 8, -32.5, "C", turn.left + 14, -36.5, turn.right - 14, -36.5, turn.right - 9, -33.5),
         {.edge = {0.9, white.faded(0.35)}});
   });
+  if (fromBehind(view)) bound(canvas, look, view);
   adorn(canvas, look, view);
 }
 

@@ -22,9 +22,9 @@ void strew(const std::function<void(Point)>& thing, double distance) {
 
 Style dolls::sewn(Color color, Edge edge) {
   Color dark = color;
-  dark.red *= 0.87;
-  dark.green *= 0.83;
-  dark.blue *= 0.93;
+  dark.red *= 0.91;
+  dark.green *= 0.87;
+  dark.blue *= 0.95;
   return {.fill = {color, dark}, .edge = edge};
 }
 
