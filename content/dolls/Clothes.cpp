@@ -5,10 +5,10 @@ using namespace palette;
 
 const std::vector<dolls::HatLook>& dolls::hatLooks() {
   static const std::vector<HatLook> all = {
-      {27, Hat::newsboy, rose, white},
-      {28, Hat::straw, butter, pink},
-      {29, Hat::beret, coral, white},
-      {30, Hat::cap, blue, white},
+      {27, Hat::cap, rose, white},    {28, Hat::straw, butter, pink},
+      {29, Hat::beret, coral, white}, {30, Hat::cap, blue, white},
+      {31, Hat::beanie, pink, white}, {32, Hat::straw, white, violet},
+      {33, Hat::beanie, teal, cream}, {34, Hat::straw, fabrics::camel, fabrics::coal},
   };
   return all;
 }

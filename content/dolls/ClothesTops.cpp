@@ -27,8 +27,8 @@ const std::vector<dolls::TopLook>& dolls::topLooks() {
       {568, tee, elbow, white, navy, stripes},
       {593, shirt, full, coral, maroon, checks},
       {594, hoodie, full, pink, white, heart},
-      {627, blouse, puff, plum, gold},
-      {644, robe, full, butter, rose},
+      {627, blouse, puff, plum, gold, plain, 632},
+      {644, robe, full, butter, rose, plain, 651},
       // Passers-by
       {210, knit, full, salmon, white, stripes},
       {212, vest, full, lilac, white},
@@ -48,7 +48,7 @@ const std::vector<dolls::TopLook>& dolls::topLooks() {
       {239, knit, full, navy, white, stripes},
       {365, bib, cap, denim, white, plain, 387},
       {367, robe, full, ice, navy, plain, 389},
-      {389, jacket, full, coal, white},
+      {389, jacket, full, coal, white, plain, 411},
       {390, shirt, full, sky, white},
       {391, vest, full, camel, white},
       {589, uniform, full, white, maroon},
@@ -69,7 +69,7 @@ const std::vector<dolls::TopLook>& dolls::topLooks() {
       {393, knit, full, cream, chestnut, stripes},
       {394, jacket, full, maroon, white},
       {397, shirt, full, teal, white, checks},
-      {591, bib, full, khaki, white, stripes},
+      {591, bib, full, khaki, white, stripes, 604},
       {654, tee, cap, white, blue, stripes},
       // Who brings news
       {55, uniform, full, white, rose},

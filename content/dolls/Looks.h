@@ -22,7 +22,23 @@ struct FaceLook {
 /// How the hair frames the face.
 enum class Fringe { straight, wispy, swept, parted, curtain, raised, quiff, spikes, curls, shaved };
 /// What hangs down, or stands off.
-enum class Fall { none, nape, tousled, bob, layers, straight, waves, curls, ponytail, tails, buns, braid, braids, knot, topknot };
+enum class Fall {
+  none,
+  nape,
+  tousled,
+  bob,
+  layers,
+  straight,
+  waves,
+  curls,
+  ponytail,
+  tails,
+  buns,
+  braid,
+  braids,
+  knot,
+  topknot
+};
 enum class Ornament { plain, ribbon, band, clip, flower, crown, stars, drops };
 
 struct HairLook {
@@ -65,7 +81,7 @@ struct ShoeLook {
   Color leather, accent;
 };
 
-enum class Hat { newsboy, straw, beret, cap };
+enum class Hat { straw, beret, cap, beanie };
 
 struct HatLook {
   int type;

@@ -89,11 +89,13 @@ void drawFace(Canvas& canvas, const FaceLook& look, View view, Mood mood) {
   if (look.trait == Trait::mole) canvas.draw(circle({middle - 5, -8.5}, 0.7), {.fill = {umber}});
   if (look.trait == Trait::moustache)
     for (const double end : {-5, 5})
-      canvas.draw(outline("M", middle, -12.8, "C", middle + end / 2, -13.8, middle + end * 0.8, -12.4, middle + end, -10.8),
-                  {.edge = {0.7, brown}});
+      canvas.draw(
+          outline("M", middle, -12.8, "C", middle + end / 2, -13.8, middle + end * 0.8, -12.4, middle + end, -10.8),
+          {.edge = {0.7, brown}});
   if (look.trait == Trait::stubble && view != side)
     for (const double x : {-4, -2, 0, 2, 4})
-      canvas.draw(outline("M", middle + x, -5 + std::abs(x) / -4, "L", middle + x, -3.8 + std::abs(x) / -4), {.edge = {0.25, brown.faded(0.6)}});
+      canvas.draw(outline("M", middle + x, -5 + std::abs(x) / -4, "L", middle + x, -3.8 + std::abs(x) / -4),
+                  {.edge = {0.25, brown.faded(0.6)}});
 }
 
 void drawMouth(Canvas& canvas, const FaceLook& look, View view, Mood mood) {

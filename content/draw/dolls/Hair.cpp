@@ -71,8 +71,8 @@ Shape skull(const Turn& turn, View view, Fringe fringe) {
       << last.y << ' ';
   if (fromBehind(view)) {
     // The cheek shows when the head is turned
-    way << "C " << (view == back ? "18 -8 14 -3 8 -3 " : "16 -14 14 -9 14 -4 ") << "C 4 -1.8 -4 -1.8 -8 -3 C -14 -3 -18 -8 "
-        << left + 0.5 << " -16 Z";
+    way << "C " << (view == back ? "18 -8 14 -3 8 -3 " : "16 -14 14 -9 14 -4 ")
+        << "C 4 -1.8 -4 -1.8 -8 -3 C -14 -3 -18 -8 " << left + 0.5 << " -16 Z";
     return path(way.str());
   }
   const auto sagTo = [&](Point to, double sag) {
@@ -233,7 +233,12 @@ void cap(Canvas& canvas, const HairLook& look, View view) {
   canvas.inside(shape, [&] {
     strands(canvas, look, view);
     if (look.fringe == Fringe::shaved)
-      canvas.draw(box({-24, view == front ? -25.0 : fromBehind(view) ? -15 : -21, 48, 40}), {.fill = {skin.faded(0.45)}, .edge = {0.4, look.tint.back()}});
+      canvas.draw(box({-24,
+                       view == front      ? -25.0
+                       : fromBehind(view) ? -15
+                                          : -21,
+                       48, 40}),
+                  {.fill = {skin.faded(0.45)}, .edge = {0.4, look.tint.back()}});
     canvas.draw(
         outline("M", turn.left + 8, -32.5, "C", turn.left + 14, -36.5, turn.right - 14, -36.5, turn.right - 9, -33.5),
         {.edge = {0.9, white.faded(0.35)}});

@@ -22,7 +22,6 @@ void drawHat(Canvas& canvas, const HatLook& look, View view) {
                 accent);
   };
   switch (look.cut) {
-    case Hat::newsboy:
     case Hat::cap:
       if (behind) peak();
       canvas.draw(dome, cloth);
@@ -38,6 +37,11 @@ void drawHat(Canvas& canvas, const HatLook& look, View view) {
       canvas.draw(path("M -29 -26 C -29 -33 29 -33 29 -26 C 29 -20 -29 -20 -29 -26 Z"), cloth);
       canvas.draw(path("M -18 -28 C -18 -40 -12 -46 0 -46 C 12 -46 18 -40 18 -28 C 9 -25 -9 -25 -18 -28 Z"), cloth);
       canvas.draw(path("M -18 -28 L -17.6 -33 C -9 -30 9 -30 17.6 -33 L 18 -28 C 9 -25 -9 -25 -18 -28 Z"), accent);
+      break;
+    case Hat::beanie:
+      canvas.draw(dome, cloth);
+      canvas.draw(circle({0, -44}, 3.6), accent);
+      canvas.draw(box({-21.5, -30.5, 43, 6.5}, 3), accent);
       break;
     case Hat::beret:
       canvas.draw(path("M -21 -30 C -26 -42 -8 -46 2 -46 C 16 -46 24 -38 20 -30 C 10 -26 -10 -26 -21 -30 Z"), cloth);

@@ -40,10 +40,10 @@ Shape dolls::tuft(const std::vector<Point>& corners, double arc, double bulge) {
 
 const Length* dolls::lengthOf(Fall fall) {
   static const std::map<Fall, Length> lengths = {
-      {Fall::nape, {1, -10, 5, 1.3, 1}},
-      {Fall::tousled, {-3, -11, 6.5, 2.8, 0.5}},
-      {Fall::bob, {-1, -2, 14, 1.2, -1.5}},  {Fall::layers, {7, 3, 5, 1.3, 2.5}}, {Fall::straight, {19, 8, 12, 1, 0}},
-      {Fall::waves, {18, 9, 7.5, 2.2, 0.5}}, {Fall::curls, {9, 3, 7, 3, 2}},      {Fall::buns, {13, 7, 12, 1, 0}},
+      {Fall::nape, {1, -10, 5, 1.3, 1}},    {Fall::tousled, {-3, -11, 6.5, 2.8, 0.5}},
+      {Fall::bob, {-1, -2, 14, 1.2, -1.5}}, {Fall::layers, {7, 3, 5, 1.3, 2.5}},
+      {Fall::straight, {19, 8, 12, 1, 0}},  {Fall::waves, {18, 9, 7.5, 2.2, 0.5}},
+      {Fall::curls, {9, 3, 7, 3, 2}},       {Fall::buns, {13, 7, 12, 1, 0}},
       {Fall::knot, {8, 3, 12, 1, 0}},
   };
   const auto found = lengths.find(fall);
