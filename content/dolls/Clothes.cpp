@@ -27,34 +27,25 @@ const std::vector<dolls::CareLook>& dolls::careLooks() {
 
 std::vector<dolls::PartPicture> dolls::clothes() {
   std::vector<PartPicture> all;
-  // Side by side on one sheet: all views of a garment, then what it puts on an arm or a leg.
-  const auto add = [&](Part part, Part upper, Part lower, int type, int limbs, const std::string& sheet) {
-    const Cell& cell = cellOf(part);
-    const int first = static_cast<int>(cell.frames * cell.width * detail);
-    const int second = first + static_cast<int>(cellOf(upper).width * detail);
-    all.push_back(pictureOf(upper, limbs, sheet, first));
-    all.push_back(pictureOf(lower, limbs, sheet, second));
-    all.push_back(pictureOf(part, type, sheet));
-    all.back().wornWith = {{upper, limbs}, {lower, limbs}};
-  };
-  for (const BottomLook& look : bottomLooks())
-    add(hips, thigh, shin, look.type, look.legs ? look.legs : look.type, "bottom_" + std::to_string(look.type));
+  for (const BottomLook& look : bottomLooks()) {
+    const int legs = look.legs ? look.legs : look.type;
+    addSheet(all, "bottom_" + std::to_string(look.type), {{hips, look.type}, {thigh, legs}, {shin, legs}});
+  }
   for (const TopLook& look : topLooks()) {
-    add(chest, upperArm, forearm, look.type, look.type, "top_" + std::to_string(look.type));
+    const size_t top = all.size();
+    addSheet(all, "top_" + std::to_string(look.type),
+             {{chest, look.type}, {upperArm, look.type}, {forearm, look.type}});
     if (!look.bottom) continue;
-    for (const Part part : {hips, thigh, shin}) all.back().wornWith.push_back({part, look.bottom});
+    for (const Part part : {hips, thigh, shin}) all[top].wornWith.push_back({part, look.bottom});
   }
   for (const ShoeLook& look : shoeLooks()) {
     const std::string sheet = "shoes_" + std::to_string(look.type);
-    all.push_back(pictureOf(foot, look.type, sheet));
-    if (look.cut != Shoe::boot) continue;
     // Trousers have the lower numbers
-    const int shaft = 1000 + look.type;
-    all.back().wornWith = {{shin, shaft}};
-    all.push_back(pictureOf(shin, shaft, sheet, static_cast<int>(cellOf(foot).frames * cellOf(foot).width * detail)));
+    if (look.cut == Shoe::boot) addSheet(all, sheet, {{foot, look.type}, {shin, 1000 + look.type}});
+    else addSheet(all, sheet, {{foot, look.type}});
   }
-  for (const HatLook& look : hatLooks()) all.push_back(pictureOf(hat, look.type, "hat_" + std::to_string(look.type)));
+  for (const HatLook& look : hatLooks()) addSheet(all, "hat_" + std::to_string(look.type), {{hat, look.type}});
   for (const CareLook& look : careLooks())
-    all.push_back(pictureOf(look.part, look.type, "care_" + std::to_string(look.type)));
+    addSheet(all, "care_" + std::to_string(look.type), {{look.part, look.type}});
   return all;
 }

@@ -77,10 +77,7 @@ const std::vector<dolls::FaceLook>& dolls::faceLooks() {
 
 std::vector<dolls::PartPicture> dolls::faces() {
   std::vector<PartPicture> all;
-  for (const FaceLook& look : faceLooks()) {
-    const std::string sheet = "face_" + std::to_string(look.type);
-    all.push_back(pictureOf(face, look.type, sheet));
-    all.push_back(pictureOf(mouth, look.type, sheet, 0, all.back().height));
-  }
+  for (const FaceLook& look : faceLooks())
+    addSheet(all, "face_" + std::to_string(look.type), {{face, look.type}, {mouth, look.type}});
   return all;
 }

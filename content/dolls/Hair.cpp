@@ -2,6 +2,12 @@
 
 namespace {
 
+using enum dolls::Fall;
+using enum dolls::Ornament;
+using dolls::Fringe;
+
+constexpr auto bangs = Fringe::straight;
+
 using Dye = std::initializer_list<Color>;
 
 // Nature's
@@ -17,8 +23,7 @@ constexpr Dye milk{Color{0xf2c89c}, Color{0xc48a5c}}, ash{Color{0xb8bccc}, Color
     lemon{Color{0xfff68c}, Color{0xf0cc30}}, rosePink{Color{0xffa8cc}, Color{0xf0609c}},
     strawberry{Color{0xffc4cc}, Color{0xff7088}, Color{0xe84464}}, rose{Color{0xff5c9c}, Color{0xd02870}},
     lavender{Color{0xdcc0ff}, Color{0xa678e4}}, sea{Color{0x7ce4e8}, Color{0x2c8cd4}},
-    mint{Color{0xb4f4d4}, Color{0x4cc4a4}}, peach{Color{0xffd0b0}, Color{0xff9478}},
-    sunset{Color{0xffd45c}, Color{0xff7c6c}, Color{0xd04c9c}}, night{Color{0x7c5cd0}, Color{0x3c2c80}},
+    peach{Color{0xffd0b0}, Color{0xff9478}}, sunset{Color{0xffd45c}, Color{0xff7c6c}, Color{0xd04c9c}},
     wet{Color{0x7c5a64}, Color{0x3c2a3c}},
     rainbow{Color{0xff7c9c}, Color{0xffc85c}, Color{0x8ce08c}, Color{0x6cb8ff}, Color{0xb07cf0}};
 
@@ -30,13 +35,9 @@ struct Cut {
   std::vector<std::pair<int, Dye>> worn;
 };
 
-std::vector<Cut> cuts() {
-  using enum dolls::Fall;
-  using enum dolls::Ornament;
-  using dolls::Fringe;
-  constexpr auto bangs = Fringe::straight;
+std::vector<Cut> womensCuts() {
   return {
-      // What the licences offer women
+      // What the licences offer
       {bob, bangs, plain, {{58, chestnut}, {98, black}, {125, brown}, {158, caramel}}},
       {layers, Fringe::swept, plain, {{59, chocolate}, {99, blonde}, {126, black}, {159, ginger}}},
       {straight, Fringe::wispy, plain, {{60, brown}, {100, chestnut}, {127, black}, {160, caramel}}},
@@ -81,8 +82,12 @@ std::vector<Cut> cuts() {
       {layers, Fringe::parted, band, {{226, chestnut}, {241, black}, {250, brown}}},
       {waves, Fringe::wispy, clip, {{227, blonde}, {253, chocolate}}},
       {straight, Fringe::parted, drops, {{270, wet}}},
+  };
+}
 
-      // What the licences offer men
+std::vector<Cut> mensCuts() {
+  return {
+      // What the licences offer
       {none, Fringe::wispy, plain, {{75, chestnut}, {105, black}, {149, brown}, {205, caramel}}},
       {none, Fringe::shaved, plain, {{76, brown}, {107, black}, {164, chocolate}, {206, grey}}},
       {none, Fringe::quiff, plain, {{77, black}, {109, chestnut}, {165, blonde}}},
@@ -121,8 +126,10 @@ std::vector<Cut> cuts() {
 const std::vector<dolls::HairLook>& dolls::hairLooks() {
   static const std::vector<HairLook> all = [] {
     std::vector<HairLook> looks;
-    for (const Cut& cut : cuts())
-      for (const auto& [type, dye] : cut.worn) looks.push_back({type, cut.fall, cut.fringe, dye, cut.ornament});
+    for (const bool isMans : {false, true})
+      for (const Cut& cut : isMans ? mensCuts() : womensCuts())
+        for (const auto& [type, dye] : cut.worn)
+          looks.push_back({type, isMans, cut.fall, cut.fringe, dye, cut.ornament});
     return looks;
   }();
   return all;
@@ -130,7 +137,6 @@ const std::vector<dolls::HairLook>& dolls::hairLooks() {
 
 std::vector<dolls::PartPicture> dolls::hairstyles() {
   std::vector<PartPicture> all;
-  for (const HairLook& look : hairLooks())
-    all.push_back(pictureOf(hair, look.type, "hair_" + std::to_string(look.type)));
+  for (const HairLook& look : hairLooks()) addSheet(all, "hair_" + std::to_string(look.type), {{hair, look.type}});
   return all;
 }

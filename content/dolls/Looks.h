@@ -5,7 +5,8 @@
 #include "content/dolls/Wardrobe.h"
 #include "content/draw/Colors.h"
 
-/// What people look like and wear, one row a thing. content/draw/dolls draws them.
+/// What people look like and wear, one row a thing. content/draw/dolls draws them for bodies whose bottoms lie over
+/// their legs, tops over bottoms, and the nearer arm over both.
 namespace dolls {
 
 /// From the top of a thing to its bottom.
@@ -43,6 +44,7 @@ enum class Ornament { plain, ribbon, band, clip, flower, crown, stars, drops };
 
 struct HairLook {
   int type;
+  bool isMans;
   Fall fall;
   Fringe fringe;
   Tint tint;
@@ -112,7 +114,12 @@ std::vector<PartPicture> faces();
 std::vector<PartPicture> hairstyles();
 std::vector<PartPicture> clothes();
 
-/// A part whose cells begin at this point of a sheet.
-PartPicture pictureOf(Part part, int type, const std::string& sheet, int x = 0, int y = 0);
+/// The pixels that all cells of a part take up.
+constexpr int rowWidth(Part part) { return static_cast<int>(cellOf(part).frames * cellOf(part).width * detail); }
+constexpr int rowHeight(Part part) { return static_cast<int>(cellOf(part).height * detail); }
+
+/// Adds the parts of one sheet, which lie below each other. The first one brings the others with it.
+void addSheet(std::vector<PartPicture>& all, const std::string& sheet,
+              const std::vector<std::pair<Part, int>>& parts);
 
 }  // namespace dolls

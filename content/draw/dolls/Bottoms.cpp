@@ -1,4 +1,3 @@
-#include "content/draw/Pictures.h"
 #include "content/draw/dolls/Sewing.h"
 
 using namespace dolls;
@@ -65,12 +64,11 @@ void drawLeg(Canvas& canvas, const BottomLook& look, bool upper) {
 std::vector<Picture> pictures() {
   std::vector<Picture> all;
   for (const BottomLook& look : bottomLooks())
-    all.push_back({"bottom_" + std::to_string(look.type) + ".png", 384, 60, [&look](Canvas& canvas) {
-                     drawCells(canvas, hips, {0, 0},
-                               [&](int frame) { (hasLegs(look) ? drawSeat : drawSkirt)(canvas, look, View(frame)); });
-                     drawCells(canvas, thigh, {330, 0}, [&](int) { drawLeg(canvas, look, true); });
-                     drawCells(canvas, shin, {357, 0}, [&](int) { drawLeg(canvas, look, false); });
-                   }});
+    all.push_back(sheetOf("bottom_" + std::to_string(look.type), {hips, thigh, shin},
+                          [&look](Canvas& canvas, Part part, int frame) {
+                            if (part != hips) drawLeg(canvas, look, part == thigh);
+                            else (hasLegs(look) ? drawSeat : drawSkirt)(canvas, look, View(frame));
+                          }));
   return all;
 }
 

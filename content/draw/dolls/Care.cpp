@@ -1,4 +1,3 @@
-#include "content/draw/Pictures.h"
 #include "content/draw/dolls/Sewing.h"
 
 using namespace dolls;
@@ -57,12 +56,9 @@ void drawFootBath(Canvas& canvas, const CareLook& look, View view) {
 std::vector<Picture> pictures() {
   std::vector<Picture> all;
   for (const CareLook& look : careLooks()) {
-    const Cell& cell = cellOf(look.part);
     const auto draw = look.part == massageWear ? drawMassage : look.part == spaWear ? drawBath : drawFootBath;
-    all.push_back({"care_" + std::to_string(look.type) + ".png", static_cast<int>(cell.frames * cell.width * detail),
-                   static_cast<int>(cell.height * detail), [&look, draw](Canvas& canvas) {
-                     drawCells(canvas, look.part, {0, 0}, [&](int frame) { draw(canvas, look, View(frame)); });
-                   }});
+    all.push_back(sheetOf("care_" + std::to_string(look.type), {look.part},
+                          [&look, draw](Canvas& canvas, Part, int frame) { draw(canvas, look, View(frame)); }));
   }
   return all;
 }

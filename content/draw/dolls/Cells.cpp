@@ -2,14 +2,36 @@
 
 #include <algorithm>
 
-void dolls::drawCells(Canvas& canvas, Part part, Point corner, const std::function<void(int frame)>& drawing) {
+using namespace dolls;
+
+namespace {
+
+void drawCells(Canvas& canvas, Part part, double y, const std::function<void(Canvas&, Part, int frame)>& drawing) {
   const Cell& cell = cellOf(part);
   for (int frame = 0; frame < cell.frames; ++frame)
-    canvas.placed({corner.x + frame * cell.width * detail, corner.y}, detail, [&] {
+    canvas.placed({frame * cell.width * detail, y}, detail, [&] {
       canvas.inside(shapes::box({0, 0, 1.0 * cell.width, 1.0 * cell.height}), [&] {
-        canvas.placed({cell.jointX, cell.jointY}, 1, [&] { drawing(frame); });
+        canvas.placed({cell.jointX, cell.jointY}, 1, [&] { drawing(canvas, part, frame); });
       });
     });
+}
+
+}  // namespace
+
+Picture dolls::sheetOf(const std::string& name, const std::vector<Part>& parts,
+                       const std::function<void(Canvas&, Part, int frame)>& drawing) {
+  Picture sheet{name + ".png", 0, 0, [=](Canvas& canvas) {
+                  int y = 0;
+                  for (const Part part : parts) {
+                    drawCells(canvas, part, y, drawing);
+                    y += rowHeight(part);
+                  }
+                }};
+  for (const Part part : parts) {
+    sheet.width = std::max(sheet.width, rowWidth(part));
+    sheet.height += rowHeight(part);
+  }
+  return sheet;
 }
 
 Color dolls::shaded(Color color, double by) {

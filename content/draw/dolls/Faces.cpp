@@ -1,7 +1,3 @@
-#include <cmath>
-
-#include "content/dolls/Looks.h"
-#include "content/draw/Pictures.h"
 #include "content/draw/dolls/Cells.h"
 
 using namespace dolls;
@@ -10,21 +6,18 @@ using namespace shapes;
 
 namespace {
 
-struct Feature {
-  double x, width;  // from the neck; turned away it looks narrower
-};
-
 constexpr double eyeHeight = -18, browHeight = -25.5, mouthHeight = -9.5;
 
-/// Both eyes of somebody seen from the front or half from the side, one from the side.
-std::vector<Feature> eyesOf(View view) {
-  if (view == front) return {{-7.8, 1}, {7.8, 1}};
-  if (view == frontSide) return {{-3, 1}, {11, 0.85}};
-  return {{9.5, 0.8}};
-}
+struct Eye {
+  double x;
+  double nose;  // 1 to the right of it, -1 to the left
+};
 
-/// Where its nose is: 1 is to the right.
-double inwards(const Feature& eye, View view) { return view == side || eye.x < 4 ? 1 : -1; }
+std::vector<Eye> eyesOf(View view) {
+  if (view == front) return {{-7.8, 1}, {7.8, -1}};
+  if (view == frontSide) return {{-3, 1}, {11, -1}};
+  return {{9.5, 1}};
+}
 
 void openEye(Canvas& canvas, const FaceLook& look, double openness) {
   const Shape ball = outline("M -3.4 0 C -3.4", -6.4 * openness, "3.4", -6.4 * openness, "3.4 0 C 3.4",
@@ -51,12 +44,12 @@ void lashes(Canvas& canvas, double outwards) {
   canvas.draw(outline("M", 3.8 * outwards, -2, "L", 6 * outwards, -4), {.edge = {0.6, umber}});
 }
 
-void brow(Canvas& canvas, const FaceLook& look, Mood mood, double inwards) {
+void brow(Canvas& canvas, const FaceLook& look, Mood mood, double nose) {
   const double drop = mood == upset ? 2.4 : mood == happy ? -0.8 : 0;
   const bool strong = look.trait == Trait::strongBrows;
-  canvas.draw(outline("M", -3.6 * inwards, drop / 3, "C", -1.5 * inwards, -1.6, 1.5 * inwards, -1.4 + drop / 2,
-                      3.2 * inwards, drop),
-              {.edge = {strong || mood == upset ? 1 : 0.65, chestnut}});
+  canvas.draw(
+      outline("M", -3.6 * nose, drop / 3, "C", -1.5 * nose, -1.6, 1.5 * nose, -1.4 + drop / 2, 3.2 * nose, drop),
+      {.edge = {strong || mood == upset ? 1 : 0.65, chestnut}});
 }
 
 /// Small things on a cheek.
@@ -67,35 +60,30 @@ void cheek(Canvas& canvas, Trait trait) {
       canvas.draw(circle(at, 0.5), {.fill = {chestnut.faded(0.8)}});
 }
 
+/// What sits between the eyes and the chin.
+void adornMiddle(Canvas& canvas, Trait trait, View view) {
+  if (trait == Trait::glasses && view != side)
+    canvas.draw(path("M -1.8 -18.5 C -1 -19.6 1 -19.6 1.8 -18.5"), {.edge = {0.45, plum}});
+  if (trait == Trait::mole) canvas.draw(circle({-5, -8.5}, 0.7), {.fill = {umber}});
+  if (trait == Trait::moustache)
+    canvas.draw(path("M -5 -10.8 C -4 -12.4 -2.5 -13.8 0 -12.8 C 2.5 -13.8 4 -12.4 5 -10.8"), {.edge = {0.7, brown}});
+  if (trait == Trait::stubble && view != side)
+    for (const double x : {-4, -2, 0, 2, 4})
+      canvas.draw(outline("M", x, -5, "L", x, -4), {.edge = {0.25, brown.faded(0.6)}});
+}
+
 void drawFace(Canvas& canvas, const FaceLook& look, View view, Mood mood) {
-  for (const Feature& feature : eyesOf(view)) {
-    const double inner = inwards(feature, view);
-    canvas.placed({feature.x - inner * 3, -11.5}, 1, [&] { cheek(canvas, look.trait); });
-    canvas.placed({feature.x, browHeight + (mood == upset ? 1.8 : 0)}, 1, [&] { brow(canvas, look, mood, inner); });
-    canvas.placed({feature.x, eyeHeight}, 1, [&] {
+  for (const auto& [x, nose] : eyesOf(view)) {
+    canvas.placed({x - nose * 3, -11.5}, 1, [&] { cheek(canvas, look.trait); });
+    canvas.placed({x, browHeight + (mood == upset ? 1.8 : 0)}, 1, [&] { brow(canvas, look, mood, nose); });
+    canvas.placed({x, eyeHeight}, 1, [&] {
       eye(canvas, look, mood);
-      if (look.trait == Trait::lashes && mood != happy) lashes(canvas, -inner);
-      if (look.trait == Trait::glasses)
-        canvas.draw(outline("M", -5.6 * feature.width, 0, "C", -5.6 * feature.width, -7.4, 5.6 * feature.width, -7.4,
-                            5.6 * feature.width, 0, "C", 5.6 * feature.width, 7.4, -5.6 * feature.width, 7.4,
-                            -5.6 * feature.width, 0, "Z"),
-                    {.edge = {0.45, plum}});
+      if (look.trait == Trait::lashes && mood != happy) lashes(canvas, -nose);
+      if (look.trait == Trait::glasses) canvas.draw(circle({0, 0}, 5.6), {.edge = {0.45, plum}});
     });
   }
-  const double middle = view == front ? 0 : view == frontSide ? 4.5 : 9.5;
-  if (look.trait == Trait::glasses && view != side)
-    canvas.draw(outline("M", middle - 1.8, -18.5, "C", middle - 1, -19.6, middle + 1, -19.6, middle + 1.8, -18.5),
-                {.edge = {0.45, plum}});
-  if (look.trait == Trait::mole) canvas.draw(circle({middle - 5, -8.5}, 0.7), {.fill = {umber}});
-  if (look.trait == Trait::moustache)
-    for (const double end : {-5, 5})
-      canvas.draw(
-          outline("M", middle, -12.8, "C", middle + end / 2, -13.8, middle + end * 0.8, -12.4, middle + end, -10.8),
-          {.edge = {0.7, brown}});
-  if (look.trait == Trait::stubble && view != side)
-    for (const double x : {-4, -2, 0, 2, 4})
-      canvas.draw(outline("M", middle + x, -5 + std::abs(x) / -4, "L", middle + x, -3.8 + std::abs(x) / -4),
-                  {.edge = {0.25, brown.faded(0.6)}});
+  constexpr double middles[] = {0, 4.5, 9.5};
+  canvas.placed({middles[view], 0}, 1, [&] { adornMiddle(canvas, look.trait, view); });
 }
 
 void drawMouth(Canvas& canvas, const FaceLook& look, View view, Mood mood) {
@@ -111,12 +99,10 @@ void drawMouth(Canvas& canvas, const FaceLook& look, View view, Mood mood) {
 std::vector<Picture> pictures() {
   std::vector<Picture> all;
   for (const FaceLook& look : faceLooks())
-    all.push_back({"face_" + std::to_string(look.type) + ".png", 792, 84, [&look](Canvas& canvas) {
-                     drawCells(canvas, face, {0, 0},
-                               [&](int frame) { drawFace(canvas, look, View(frame / moods), Mood(frame % moods)); });
-                     drawCells(canvas, mouth, {0, 66},
-                               [&](int frame) { drawMouth(canvas, look, View(frame / moods), Mood(frame % moods)); });
-                   }});
+    all.push_back(
+        sheetOf("face_" + std::to_string(look.type), {face, mouth}, [&look](Canvas& canvas, Part part, int frame) {
+          (part == face ? drawFace : drawMouth)(canvas, look, View(frame / moods), Mood(frame % moods));
+        }));
   return all;
 }
 

@@ -1,4 +1,3 @@
-#include "content/draw/Pictures.h"
 #include "content/draw/dolls/Sewing.h"
 
 using namespace dolls;
@@ -53,9 +52,8 @@ void drawHat(Canvas& canvas, const HatLook& look, View view) {
 std::vector<Picture> pictures() {
   std::vector<Picture> all;
   for (const HatLook& look : hatLooks())
-    all.push_back({"hat_" + std::to_string(look.type) + ".png", 480, 78, [&look](Canvas& canvas) {
-                     drawCells(canvas, hat, {0, 0}, [&](int frame) { drawHat(canvas, look, View(frame)); });
-                   }});
+    all.push_back(sheetOf("hat_" + std::to_string(look.type), {hat},
+                          [&look](Canvas& canvas, Part, int frame) { drawHat(canvas, look, View(frame)); }));
   return all;
 }
 

@@ -18,24 +18,19 @@ Point along(const Tress& tress, double t) {
 }  // namespace
 
 Shape dolls::tuft(const std::vector<Point>& corners, double arc, double bulge) {
-  std::ostringstream way;
-  way << "M " << corners[0].x << ' ' << corners[0].y << ' ';
+  Way way;
+  way << "M" << corners[0];
   for (size_t i = 0; i < corners.size(); ++i) {
     const Point from = corners[i], to = corners[(i + 1) % corners.size()];
     const double x = to.x - from.x, y = to.y - from.y, length = std::hypot(x, y);
     const int arcs = std::max(1, static_cast<int>(std::lround(length / arc)));
-    const auto add = [&](double part, double away) {
-      way << from.x + x * part / arcs + y / length * away << ' ' << from.y + y * part / arcs - x / length * away
-          << ' ';
+    const auto at = [&](double part, double away) {
+      return Point{from.x + x * part / arcs + y / length * away, from.y + y * part / arcs - x / length * away};
     };
-    for (int a = 0; a < arcs; ++a) {
-      way << "C ";
-      add(a + 0.2, 1.33 * bulge);
-      add(a + 0.8, 1.33 * bulge);
-      add(a + 1, 0);
-    }
+    for (int a = 0; a < arcs; ++a)
+      way << "C" << at(a + 0.2, 1.33 * bulge) << at(a + 0.8, 1.33 * bulge) << at(a + 1, 0);
   }
-  return path(way.str() + "Z");
+  return way.shape();
 }
 
 const Length* dolls::lengthOf(Fall fall) {

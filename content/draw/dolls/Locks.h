@@ -1,6 +1,5 @@
 #pragma once
 
-#include "content/dolls/Looks.h"
 #include "content/draw/dolls/Cells.h"
 
 /// What hair is put together from. Shapes can be joined: all run clockwise.

@@ -1,4 +1,3 @@
-#include "content/draw/Pictures.h"
 #include "content/draw/dolls/Sewing.h"
 
 using namespace dolls;
@@ -39,14 +38,12 @@ void drawShaft(Canvas& canvas, const ShoeLook& look) {
 
 std::vector<Picture> pictures() {
   std::vector<Picture> all;
-  for (const ShoeLook& look : shoeLooks()) {
-    const bool boot = look.cut == Shoe::boot;
-    all.push_back({"shoes_" + std::to_string(look.type) + ".png", boot ? 177 : 150, boot ? 33 : 21,
-                   [&look, boot](Canvas& canvas) {
-                     drawCells(canvas, foot, {0, 0}, [&](int frame) { drawShoe(canvas, look, View(frame)); });
-                     if (boot) drawCells(canvas, shin, {150, 0}, [&](int) { drawShaft(canvas, look); });
-                   }});
-  }
+  for (const ShoeLook& look : shoeLooks())
+    all.push_back(sheetOf("shoes_" + std::to_string(look.type),
+                          look.cut == Shoe::boot ? std::vector{foot, shin} : std::vector{foot},
+                          [&look](Canvas& canvas, Part part, int frame) {
+                            part == foot ? drawShoe(canvas, look, View(frame)) : drawShaft(canvas, look);
+                          }));
   return all;
 }
 

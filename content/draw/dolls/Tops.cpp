@@ -1,4 +1,3 @@
-#include "content/draw/Pictures.h"
 #include "content/draw/dolls/Sewing.h"
 
 using namespace dolls;
@@ -143,11 +142,11 @@ void drawSleeve(Canvas& canvas, const TopLook& look, bool upper) {
 std::vector<Picture> pictures() {
   std::vector<Picture> all;
   for (const TopLook& look : topLooks())
-    all.push_back({"top_" + std::to_string(look.type) + ".png", 303, 48, [&look](Canvas& canvas) {
-                     drawCells(canvas, chest, {0, 0}, [&](int frame) { drawTop(canvas, look, View(frame)); });
-                     drawCells(canvas, upperArm, {255, 0}, [&](int) { drawSleeve(canvas, look, true); });
-                     drawCells(canvas, forearm, {279, 0}, [&](int) { drawSleeve(canvas, look, false); });
-                   }});
+    all.push_back(sheetOf("top_" + std::to_string(look.type), {chest, upperArm, forearm},
+                          [&look](Canvas& canvas, Part part, int frame) {
+                            part == chest ? drawTop(canvas, look, View(frame))
+                                          : drawSleeve(canvas, look, part == upperArm);
+                          }));
   return all;
 }
 
