@@ -6,7 +6,7 @@
 #include "content/draw/Colors.h"
 
 /// What people look like and wear, one row a thing. content/draw/dolls draws them for bodies whose bottoms lie over
-/// their legs, tops over bottoms, and the nearer arm over both.
+/// their legs, tops over bottoms, the nearer arm over both, and upper halves of limbs over lower ones.
 namespace dolls {
 
 /// From the top of a thing to its bottom.

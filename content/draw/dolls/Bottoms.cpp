@@ -54,11 +54,11 @@ void drawLeg(Canvas& canvas, const BottomLook& look, bool upper) {
   // The legs lie in the shadow of what is above them
   const Color cloth = shaded(look.cloth, 0.94);
   const auto tube = [&](const Tube& tube) { drawTube(canvas, tube, cloth, look.pattern, look.accent); };
-  if (look.cut == Bottom::trousers) return tube({upper ? 11.0 : 8.5, 8.4, upper, !upper});
-  if (look.cut == Bottom::wide) return tube({upper ? 11.0 : 9.5, 9.6, upper, !upper});
+  if (look.cut == Bottom::trousers) return tube({upper ? 11.0 : 8.5, 8.4, !upper});
+  if (look.cut == Bottom::wide) return tube({upper ? 11.0 : 9.5, 9.6, !upper});
   if (!upper) return;
   // A skirt covers the knees of who sits
-  tube({look.cut == Bottom::shorts ? 8.0 : look.cut == Bottom::gown ? 10.0 : 6.5, 9, true, true});
+  tube({look.cut == Bottom::shorts ? 8.0 : look.cut == Bottom::gown ? 10.0 : 6.5, 9, true});
 }
 
 std::vector<Picture> pictures() {

@@ -8,9 +8,12 @@ namespace {
 
 void drawCells(Canvas& canvas, Part part, double y, const std::function<void(Canvas&, Part, int frame)>& drawing) {
   const Cell& cell = cellOf(part);
+  // A pixel stays free, for neighbours would shine through when the picture is scaled.
+  constexpr double margin = 1 / detail;
+  const Shape inner = shapes::box({margin, margin, cell.width - 2 * margin, cell.height - 2 * margin});
   for (int frame = 0; frame < cell.frames; ++frame)
     canvas.placed({frame * cell.width * detail, y}, detail, [&] {
-      canvas.inside(shapes::box({0, 0, 1.0 * cell.width, 1.0 * cell.height}), [&] {
+      canvas.inside(inner, [&] {
         canvas.placed({cell.jointX, cell.jointY}, 1, [&] { drawing(canvas, part, frame); });
       });
     });

@@ -62,6 +62,7 @@ void cheek(Canvas& canvas, Trait trait) {
 
 /// What sits between the eyes and the chin.
 void adornMiddle(Canvas& canvas, Trait trait, View view) {
+  if (view != side) canvas.draw(path("M -0.8 -13 C -0.5 -12.2 0.5 -12.2 0.8 -13"), {.edge = {0.45, tan}});
   if (trait == Trait::glasses && view != side)
     canvas.draw(path("M -1.8 -18.5 C -1 -19.6 1 -19.6 1.8 -18.5"), {.edge = {0.45, plum}});
   if (trait == Trait::mole) canvas.draw(circle({-5, -8.5}, 0.7), {.fill = {umber}});

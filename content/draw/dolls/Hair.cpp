@@ -19,7 +19,7 @@ void bound(Canvas& canvas, const HairLook& look, View view) {
     const double x = pair ? 17 * side : -14;
     const bool seen = pair || side < 0;
     if (look.fall == Fall::tails && seen)
-      drawTail(canvas, look.tint, {{x, -28}, {x + 14 * side, -34}, {x + 5 * side, 5}, 5.5});
+      drawTail(canvas, look.tint, {{x, -28}, {x + 12 * side, -34}, {x + 5 * side, 5}, 5.5});
     if (look.fall == Fall::braids && seen)
       drawBraid(canvas, look.tint, {{x, -12}, {x + 4 * side, -6}, {x + 2 * side, 14}, 4});
     if (look.fall == Fall::buns)
@@ -30,7 +30,7 @@ void bound(Canvas& canvas, const HairLook& look, View view) {
   if (look.fall == Fall::braid)
     drawBraid(canvas, look.tint, {{root * 0.8, -12}, {root + 4 * swing, 0}, {root + 2 * swing, 18}, 4.5});
   if (look.fall == Fall::knot || look.fall == Fall::topknot)
-    canvas.draw(circle({root * 0.3, -39.5}, 5), {.fill = look.tint, .edge = line, .gloss = 1});
+    canvas.draw(circle({root * 0.3, -39}, 5), {.fill = look.tint, .edge = line, .gloss = 1});
 }
 
 /// Lies behind the body, or over the back of who is seen from behind.

@@ -56,13 +56,12 @@ void dolls::print(Canvas& canvas, const Shape& cloth, Pattern pattern, Color col
 }
 
 void dolls::drawTube(Canvas& canvas, const Tube& tube, Color cloth, Pattern pattern, Color printed) {
-  const double r = tube.width / 2, end = tube.length;
-  const Shape sides = tube.upper
-                          ? outline("M", -r, end, "L", -r, 0, "C", -r, -1.33 * r, r, -1.33 * r, r, 0, "L", r, end)
-                          : outline("M", -r, 0, "L", -r, end, "M", r, 0, "L", r, end);
-  canvas.draw(sides, {.edge = line});
-  if (tube.ends) canvas.draw(outline("M", -r, end, "L", r, end), {.edge = line});
-  const Shape inner = box({-r, -r, tube.width, end + (tube.ends ? r : 2 * r)}, tube.ends ? 1.5 : r);
+  const double r = tube.width / 2, end = tube.length, round = 1.33 * r;
+  const auto close = [&](const auto&... rest) {
+    return outline("M", -r, end, "L", -r, 0, "C", -r, -4.2, r, -4.2, r, 0, "L", r, end, rest...);
+  };
+  const Shape inner = tube.ends ? close("Z") : close("C", r, end + round, -r, end + round, -r, end);
+  canvas.draw(tube.ends ? inner : close(), {.edge = line});
   canvas.draw(inner, {.fill = {cloth}});
   print(canvas, inner, pattern, printed, {40, 0});
 }

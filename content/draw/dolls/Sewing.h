@@ -16,11 +16,10 @@ Style sewn(Color color, Edge edge = line);
 /// Signs are printed once, on the chest.
 void print(Canvas& canvas, const Shape& cloth, Pattern pattern, Color color, Point sign);
 
-/// What covers an arm or a leg, of which the upper half lies over the lower one without a line between them.
+/// What covers half an arm or leg. The upper half lies over the lower one, and hides its line where they meet.
 struct Tube {
   double length, width;
-  bool upper;
-  bool ends = false;
+  bool ends;  // in a hem, not in the next half
 };
 
 void drawTube(Canvas& canvas, const Tube& tube, Color cloth, Pattern pattern = Pattern::plain,

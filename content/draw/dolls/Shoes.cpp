@@ -10,14 +10,14 @@ void drawShoe(Canvas& canvas, const ShoeLook& look, View view) {
   constexpr double heels[] = {-4.8, -5, -5, -5, -4.8}, toes[] = {4.8, 6.5, 8, 6, 4.8};
   const double heel = heels[view], toe = toes[view];
   const bool low = look.cut == Shoe::ballerina || look.cut == Shoe::heel;
-  const double top = low ? -1 : -3;
+  const double top = low ? -1 : -2.3;
   const Shape shoe = outline("M", heel, 3, "C", heel - 0.4, 0, heel + 0.3, top, heel + 1.5, top, "L", 2.5, top, "C",
                              4, top + 0.5, toe, top + 1, toe, 3, "Z");
   const Style leather = sewn(look.leather);
   if (look.cut == Shoe::sandal) {
     canvas.draw(box({heel, 2, toe - heel, 1.8}, 0.9), leather);
     canvas.draw(box({toe - 4.5, -1, 2.4, 3.5}, 1), sewn(look.leather, thinLine));
-    canvas.draw(box({heel, -3, 7, 1.8}, 0.9), sewn(look.leather, thinLine));
+    canvas.draw(box({heel, -2.4, 7, 1.8}, 0.9), sewn(look.leather, thinLine));
     return;
   }
   canvas.draw(shoe, leather);
@@ -32,7 +32,7 @@ void drawShoe(Canvas& canvas, const ShoeLook& look, View view) {
 }
 
 void drawShaft(Canvas& canvas, const ShoeLook& look) {
-  drawTube(canvas, {11, 8.8, false}, look.leather);
+  drawTube(canvas, {9, 8.8, true}, look.leather);
   canvas.draw(box({-5, 1, 10, 3.4}, 1.5), sewn(look.accent));
 }
 

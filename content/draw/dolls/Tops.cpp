@@ -9,12 +9,12 @@ namespace {
 /// From the shoulders to below the waist, a little over the bottom unless it is tucked in.
 Shape torso(View view, double neckline, bool tucked) {
   const double w = widths[view], middle = middles[view] * 0.5, neck = view == side ? 3 : 4.2;
-  const double hem = tucked ? 1 : 3.5, wide = (tucked ? 6.8 : 8) * w;
+  const double hem = tucked ? 1 : 2.8, wide = (tucked ? 6.8 : 8) * w;
   return outline("M", -wide, hem, "C", -7 * w, hem / 2 - 4, -8 * w, -8, -9.5 * w, -18, "C", -9 * w, -22,
                  middle - neck - 1, -22.5, middle - neck, -23.5, "C", middle - neck / 2, -23 + neckline,
                  middle + neck / 2, -23 + neckline, middle + neck, -23.5, "C", middle + neck + 1, -22.5, 9 * w, -22,
-                 9.5 * w, -18, "C", 8 * w, -8, 7 * w, hem / 2 - 4, wide, hem, "C", wide / 2, hem + 1, -wide / 2,
-                 hem + 1, -wide, hem, "Z");
+                 9.5 * w, -18, "C", 8 * w, -8, 7 * w, hem / 2 - 4, wide, hem, "C", wide / 2, hem + 0.6, -wide / 2,
+                 hem + 0.6, -wide, hem, "Z");
 }
 
 /// With straps in place of shoulders.
@@ -127,15 +127,15 @@ void drawSleeve(Canvas& canvas, const TopLook& look, bool upper) {
   switch (look.sleeve) {
     case Sleeve::none: return;
     case Sleeve::cap:
-      if (upper) drawTube(canvas, {6, 8.6, true, true}, cloth, pattern, printed);
+      if (upper) drawTube(canvas, {6, 8.6, true}, cloth, pattern, printed);
       return;
     case Sleeve::puff:
-      if (upper) canvas.draw(circle({0, 1}, 5.4), sewn(cloth));
+      if (upper) canvas.draw(circle({0, 1.6}, 4.9), sewn(cloth));
       return;
     case Sleeve::elbow:
-      if (upper) drawTube(canvas, {10.5, 8.6, true, true}, cloth, pattern, printed);
+      if (upper) drawTube(canvas, {10.5, 8.6, true}, cloth, pattern, printed);
       return;
-    case Sleeve::full: drawTube(canvas, {upper ? 10.0 : 8.5, 8, upper, !upper}, cloth, pattern, printed);
+    case Sleeve::full: drawTube(canvas, {upper ? 10.0 : 8.5, 8, !upper}, cloth, pattern, printed);
   }
 }
 
