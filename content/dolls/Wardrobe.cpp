@@ -1,6 +1,12 @@
 #include "content/dolls/Wardrobe.h"
 
+#include "content/dolls/Looks.h"
+
 const std::vector<dolls::PartPicture>& dolls::wardrobe() {
-  static const std::vector<PartPicture> all;
+  static const std::vector<PartPicture> all = [] {
+    std::vector<PartPicture> joined;
+    for (const auto& part : {faces(), hairstyles(), clothes()}) joined.insert(joined.end(), part.begin(), part.end());
+    return joined;
+  }();
   return all;
 }

@@ -1,0 +1,78 @@
+#include "content/dolls/ClothesColors.h"
+#include "content/dolls/Looks.h"
+
+using namespace palette;
+using namespace fabrics;
+
+const std::vector<dolls::BottomLook>& dolls::bottomLooks() {
+  using enum Bottom;
+  using enum Pattern;
+  static const std::vector<BottomLook> all = {
+      // Women: to begin with
+      {22, skirt, denim, white, plain, 4},
+      {215, pleats, rose, white},
+      // Customers
+      {231, skirt, caramel, cream, checks},
+      {235, pleats, navy, white},
+      {246, shorts, denim, white},
+      {117, ruffles, white, pink},
+      {359, skirt, coral, white, dots},
+      {314, gown, sky, white, blossoms},
+      {420, skirt, coal, white},
+      {224, skirt, white, mint},
+      {577, trousers, coal, white},
+      {580, trousers, denim, white},
+      {584, wide, camel, white},
+      {597, trousers, navy, white},
+      {598, pleats, grey, white},
+      {632, ruffles, plum, gold},
+      {651, gown, rose, white},
+      // Passers-by
+      {223, pleats, chestnut, white},
+      {225, trousers, violet, white},
+      {250, skirt, maroon, white},
+      {322, shorts, denim, white},
+      {352, gown, cream, teal},
+      {355, ruffles, sky, white},
+      {661, pleats, coral, coal, checks},
+      {358, pleats, maroon, white},
+      {379, skirt, navy, white},
+      {307, wide, white, mint},
+      // Men: to begin with
+      {51, shorts, khaki, white, plain, 18},
+      {187, trousers, navy, white},
+      // Customers
+      {49, trousers, khaki, white},
+      {52, shorts, denim, white},
+      {251, trousers, cream, white},
+      {387, trousers, denim, white},
+      {389, wide, ice, white},
+      {411, trousers, coal, white},
+      {412, trousers, camel, white},
+      {413, trousers, brown, white},
+      {414, shorts, navy, white},
+      {602, trousers, maroon, white},
+      {659, wide, coal, white},
+      {607, shorts, white, sky},
+      {238, trousers, denim, white},
+      {657, wide, denim, white},
+      {667, trousers, navy, white},
+      // Passers-by
+      {242, trousers, camel, white},
+      {228, shorts, teal, white},
+      {150, trousers, grey, white},
+      {151, shorts, navy, white},
+      {303, wide, grey, coral},
+      {385, trousers, navy, white},
+      {386, wide, olive, white},
+      {390, trousers, coal, white},
+      {415, trousers, chestnut, white},
+      {416, trousers, denim, white},
+      {419, shorts, camel, white},
+      {604, trousers, khaki, white},
+      {658, shorts, blue, white},
+      // Who brings news
+      {58, trousers, rose, white},
+  };
+  return all;
+}

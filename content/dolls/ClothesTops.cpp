@@ -1,0 +1,78 @@
+#include "content/dolls/ClothesColors.h"
+#include "content/dolls/Looks.h"
+
+using namespace palette;
+using namespace fabrics;
+
+const std::vector<dolls::TopLook>& dolls::topLooks() {
+  using enum Top;
+  using enum Sleeve;
+  using enum Pattern;
+  static const std::vector<TopLook> all = {
+      // Women: to begin with
+      {1, tee, cap, white, pink, heart},
+      {4, tee, cap, butter, coral, star},
+      {20, blouse, puff, blush, rose},
+      // Customers
+      {218, knit, full, cream, caramel},
+      {222, uniform, cap, white, navy},
+      {234, hoodie, full, butter, white},
+      {128, tee, puff, pink, white, flower},
+      {375, blouse, puff, coral, white, dots, 359},
+      {299, camisole, none, sky, white, blossoms, 314},
+      {398, jacket, full, denim, white},
+      {211, camisole, none, mint, white, plain},
+      {564, blouse, full, white, coal},
+      {570, jacket, full, lavender, cream},
+      {568, tee, elbow, white, navy, stripes},
+      {593, shirt, full, coral, maroon, checks},
+      {594, hoodie, full, pink, white, heart},
+      {627, blouse, puff, plum, gold, plain, 632},
+      {644, robe, full, butter, rose, plain, 651},
+      // Passers-by
+      {210, knit, full, salmon, white, stripes},
+      {212, vest, full, lilac, white},
+      {238, jacket, full, camel, white},
+      {304, bib, cap, denim, butter},
+      {328, knit, full, teal, white, flower},
+      {346, blouse, cap, white, sky, blossoms},
+      {657, tee, cap, coal, pink, star},
+      {358, uniform, full, white, rose},
+      {167, shirt, elbow, mint, white},
+      // Men: to begin with
+      {50, tee, cap, sky, white, stripes},
+      {62, shirt, full, white, navy},
+      // Customers
+      {48, hoodie, full, teal, white},
+      {51, tee, cap, white, coral, star},
+      {239, knit, full, navy, white, stripes},
+      {365, bib, cap, denim, white, plain, 387},
+      {367, robe, full, ice, navy, plain, 389},
+      {389, jacket, full, coal, white, plain, 411},
+      {390, shirt, full, sky, white},
+      {391, vest, full, camel, white},
+      {589, uniform, full, white, maroon},
+      {655, hoodie, full, gold, white},
+      {600, shirt, cap, coral, butter, blossoms},
+      {771, jacket, full, olive, white},
+      {653, tee, elbow, violet, white},
+      {659, shirt, full, maroon, navy, checks},
+      // Passers-by
+      {229, knit, full, olive, cream},
+      {215, tee, cap, mint, white},
+      {158, jacket, full, navy, ice},
+      {159, shirt, cap, butter, white},
+      {288, hoodie, full, grey, coral},
+      {363, uniform, full, ice, navy},
+      {364, tee, cap, coal, gold, star},
+      {368, vest, full, navy, ice},
+      {393, knit, full, cream, chestnut, stripes},
+      {394, jacket, full, maroon, white},
+      {397, shirt, full, teal, white, checks},
+      {591, bib, full, khaki, white, stripes, 604},
+      {654, tee, cap, white, blue, stripes},
+      // Who brings news
+      {55, uniform, full, white, rose},
+  };
+  return all;
+}

@@ -1,0 +1,68 @@
+#include "content/draw/dolls/Sewing.h"
+
+using namespace dolls;
+using namespace palette;
+using namespace shapes;
+
+namespace {
+
+void strewn(Canvas& canvas, Strewn what, Point at) {
+  const Edge fine{0.4, umber.faded(0.7)};
+  switch (what) {
+    case Strewn::nothing: break;
+    case Strewn::leaves:
+      canvas.draw(turned(outline("M", at.x - 2.6, at.y, "C", at.x - 1, at.y - 2.2, at.x + 1, at.y - 2.2, at.x + 2.6,
+                                 at.y, "C", at.x + 1, at.y + 2.2, at.x - 1, at.y + 2.2, at.x - 2.6, at.y, "Z"),
+                         at, at.x * 20),
+                  {.fill = {mint, teal}, .edge = fine});
+      break;
+    case Strewn::stones:
+      canvas.draw(box({at.x - 2.6, at.y - 1.8, 5.2, 3.6}, 1.8),
+                  {.fill = {Color{0x8d86a0}, Color{0x5b5468}}, .edge = fine});
+      break;
+    case Strewn::petals: canvas.draw(heart(at, 2), {.fill = {pink, rose}, .edge = fine}); break;
+    case Strewn::bubbles:
+      canvas.draw(circle(at, 2.2), {.fill = {white.faded(0.95), ice.faded(0.9)}, .edge = fine});
+      break;
+    case Strewn::stars: canvas.draw(star(at, 2.4), {.fill = {butter, gold}, .edge = fine}); break;
+  }
+}
+
+/// Over the hips, with what lies along the back.
+void drawMassage(Canvas& canvas, const CareLook& look, View view) {
+  const double w = widths[view];
+  canvas.draw(box({-10 * w, -6, 20 * w, 15}, 3), sewn(look.cloth));
+  canvas.draw(box({-10 * w, -3.5, 20 * w, 1.6}), {.fill = {white.faded(0.8)}});
+  for (const double y : {-19.0, -14.0, -9.0}) strewn(canvas, look.strewn, {middles[view] * 0.5, y});
+}
+
+/// Wound around the body below the arms.
+void drawBath(Canvas& canvas, const CareLook& look, View view) {
+  const double w = widths[view];
+  canvas.draw(outline("M", -8.8 * w, -16, "C", -4 * w, -14.5, 4 * w, -14.5, 8.8 * w, -16, "L", 9.5 * w, 8, "C", 4 * w,
+                      9.5, -4 * w, 9.5, -9.5 * w, 8, "Z"),
+              sewn(look.cloth));
+  canvas.draw(outline("M", -8.4 * w, -13, "C", -4 * w, -11.5, 4 * w, -11.5, 8.4 * w, -13),
+              {.edge = {0.5, white.faded(0.9)}});
+  for (const Point at : {Point{-4, -7}, Point{4, -3}, Point{-3, 3}}) strewn(canvas, look.strewn, {at.x * w, at.y});
+}
+
+void drawFootBath(Canvas& canvas, const CareLook& look, View view) {
+  const double toe = view == side ? 7 : view == frontSide || view == backSide ? 6 : 5;
+  canvas.draw(box({-5.2, -2, toe + 5.2, 5.5}, 2.6), sewn(look.cloth));
+  for (const double x : {-2.5, 2.5}) strewn(canvas, look.strewn, {x, 0.5});
+}
+
+std::vector<Picture> pictures() {
+  std::vector<Picture> all;
+  for (const CareLook& look : careLooks()) {
+    const auto draw = look.part == massageWear ? drawMassage : look.part == spaWear ? drawBath : drawFootBath;
+    all.push_back(sheetOf("care_" + std::to_string(look.type), {look.part},
+                          [&look, draw](Canvas& canvas, Part, int frame) { draw(canvas, look, View(frame)); }));
+  }
+  return all;
+}
+
+const Pictures allCare("Images", pictures(), Home::server);
+
+}  // namespace

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <functional>
+#include <sstream>
+
+#include "content/dolls/Looks.h"
+#include "content/draw/Pictures.h"
+
+/// What all pictures of people share. They are drawn in the space of content/dolls/Body.h, from each part's joint on.
+namespace dolls {
+
+inline constexpr Edge line{1, palette::umber};
+inline constexpr Edge thinLine{0.6, palette::umber};
+
+/// The sheet on which addSheet finds these parts. What leaves a cell is cut off.
+Picture sheetOf(const std::string& name, const std::vector<Part>& parts,
+                const std::function<void(Canvas&, Part, int frame)>& drawing);
+
+/// What shapes::path reads, put together from words, numbers and points.
+class Way {
+ public:
+  Way& operator<<(Point point) { return *this << point.x << point.y; }
+  template <class Word>
+  Way& operator<<(const Word& word) {
+    words_ << word << ' ';
+    return *this;
+  }
+  Shape shape() const { return shapes::path(words_.str()); }
+
+ private:
+  std::ostringstream words_;
+};
+
+/// outline("M", x, y, "L", x + 4, y)
+template <class... Words>
+Shape outline(const Words&... words) {
+  Way way;
+  (way << ... << words);
+  return way.shape();
+}
+
+/// A darker or, above 1, a lighter one.
+Color shaded(Color color, double by);
+
+}  // namespace dolls

@@ -1,0 +1,112 @@
+#include "content/draw/dolls/Cells.h"
+
+using namespace dolls;
+using namespace palette;
+using namespace shapes;
+
+namespace {
+
+constexpr double eyeHeight = -18, browHeight = -25.5, mouthHeight = -9.5;
+
+struct Eye {
+  double x;
+  double nose;  // 1 to the right of it, -1 to the left
+};
+
+std::vector<Eye> eyesOf(View view) {
+  if (view == front) return {{-7.8, 1}, {7.8, -1}};
+  if (view == frontSide) return {{-3, 1}, {11, -1}};
+  return {{9.5, 1}};
+}
+
+void openEye(Canvas& canvas, const FaceLook& look, double openness) {
+  const Shape ball = outline("M -3.4 0 C -3.4", -6.4 * openness, "3.4", -6.4 * openness, "3.4 0 C 3.4",
+                             6.4 * openness, "-3.4", 6.4 * openness, "-3.4 0 Z");
+  canvas.draw(ball, {.fill = {umber, shaded(look.iris, 0.62), look.iris}, .edge = {0.5, umber}});
+  canvas.inside(ball, [&] {
+    canvas.draw(circle({-1.2, -2 * openness}, 1.5), {.fill = {white}});
+    canvas.draw(circle({1.4, 2.3 * openness}, 0.8), {.fill = {white.faded(0.9)}});
+  });
+  canvas.draw(
+      outline("M -4.2", -2.6 * openness, "C -3", -6.2 * openness, "3", -6.2 * openness, "4.2", -2.6 * openness),
+      {.edge = {0.75, umber}});
+}
+
+void eye(Canvas& canvas, const FaceLook& look, Mood mood) {
+  if (look.trait == Trait::shadow)
+    canvas.draw(path("M -4.8 -1.5 C -4 -7.5 4 -7.5 4.8 -1.5 Z"), {.fill = {violet.faded(0.4)}});
+  if (mood == resting) canvas.draw(path("M -4 0.5 C -2.4 3.2 2.4 3.2 4 0.5"), {.edge = {0.8, umber}});
+  else if (mood == happy) canvas.draw(path("M -4 1.5 C -2.6 -3.4 2.6 -3.4 4 1.5"), {.edge = {0.9, umber}});
+  else openEye(canvas, look, mood == upset ? 0.85 : 1);
+}
+
+void lashes(Canvas& canvas, double outwards) {
+  canvas.draw(outline("M", 3.8 * outwards, -2, "L", 6 * outwards, -4), {.edge = {0.6, umber}});
+}
+
+void brow(Canvas& canvas, const FaceLook& look, Mood mood, double nose) {
+  const double drop = mood == upset ? 2.4 : mood == happy ? -0.8 : 0;
+  const bool strong = look.trait == Trait::strongBrows;
+  canvas.draw(
+      outline("M", -3.6 * nose, drop / 3, "C", -1.5 * nose, -1.6, 1.5 * nose, -1.4 + drop / 2, 3.2 * nose, drop),
+      {.edge = {strong || mood == upset ? 1 : 0.65, chestnut}});
+}
+
+/// Small things on a cheek.
+void cheek(Canvas& canvas, Trait trait) {
+  for (const double radius : {2.0, 3.0}) canvas.draw(circle({0, 0}, radius), {.fill = {coral.faded(0.16)}});
+  if (trait == Trait::freckles)
+    for (const Point at : {Point{-1.8, -0.6}, Point{0, 0.7}, Point{1.8, -0.6}})
+      canvas.draw(circle(at, 0.5), {.fill = {chestnut.faded(0.8)}});
+}
+
+/// What sits between the eyes and the chin.
+void adornMiddle(Canvas& canvas, Trait trait, View view) {
+  if (view != side) canvas.draw(path("M -0.8 -13 C -0.5 -12.2 0.5 -12.2 0.8 -13"), {.edge = {0.45, tan}});
+  if (trait == Trait::glasses && view != side)
+    canvas.draw(path("M -1.8 -18.5 C -1 -19.6 1 -19.6 1.8 -18.5"), {.edge = {0.45, plum}});
+  if (trait == Trait::mole) canvas.draw(circle({-5, -8.5}, 0.7), {.fill = {umber}});
+  if (trait == Trait::moustache)
+    canvas.draw(path("M -5 -10.8 C -4 -12.4 -2.5 -13.8 0 -12.8 C 2.5 -13.8 4 -12.4 5 -10.8"), {.edge = {0.7, brown}});
+  if (trait == Trait::stubble && view != side)
+    for (const double x : {-4, -2, 0, 2, 4})
+      canvas.draw(outline("M", x, -5, "L", x, -4), {.edge = {0.25, brown.faded(0.6)}});
+}
+
+void drawFace(Canvas& canvas, const FaceLook& look, View view, Mood mood) {
+  for (const auto& [x, nose] : eyesOf(view)) {
+    canvas.placed({x - nose * 3, -11.5}, 1, [&] { cheek(canvas, look.trait); });
+    canvas.placed({x, browHeight + (mood == upset ? 1.8 : 0)}, 1, [&] { brow(canvas, look, mood, nose); });
+    canvas.placed({x, eyeHeight}, 1, [&] {
+      eye(canvas, look, mood);
+      if (look.trait == Trait::lashes && mood != happy) lashes(canvas, -nose);
+      if (look.trait == Trait::glasses) canvas.draw(circle({0, 0}, 5.6), {.edge = {0.45, plum}});
+    });
+  }
+  constexpr double middles[] = {0, 4.5, 9.5};
+  canvas.placed({middles[view], 0}, 1, [&] { adornMiddle(canvas, look.trait, view); });
+}
+
+void drawMouth(Canvas& canvas, const FaceLook& look, View view, Mood mood) {
+  const double x = view == front ? 0 : view == frontSide ? 4.5 : 8.5;
+  canvas.placed({x, mouthHeight}, 1, [&] {
+    if (mood == happy)
+      canvas.draw(path("M -3.4 -1 C -3 4.6 3 4.6 3.4 -1 Z"), {.fill = {look.lips, coral}, .edge = {0.6, umber}});
+    else if (mood == upset) canvas.draw(path("M -2.8 1.2 C -1.6 -1.6 1.6 -1.6 2.8 1.2"), {.edge = {0.7, umber}});
+    else canvas.draw(path("M -3 -0.6 C -1.8 1.8 1.8 1.8 3 -0.6"), {.edge = {0.7, shaded(look.lips, 0.7)}});
+  });
+}
+
+std::vector<Picture> pictures() {
+  std::vector<Picture> all;
+  for (const FaceLook& look : faceLooks())
+    all.push_back(
+        sheetOf("face_" + std::to_string(look.type), {face, mouth}, [&look](Canvas& canvas, Part part, int frame) {
+          (part == face ? drawFace : drawMouth)(canvas, look, View(frame / moods), Mood(frame % moods));
+        }));
+  return all;
+}
+
+const Pictures allFaces("Images", pictures(), Home::server);
+
+}  // namespace

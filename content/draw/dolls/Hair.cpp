@@ -1,0 +1,108 @@
+#include "content/draw/dolls/Locks.h"
+#include "content/draw/dolls/Ornaments.h"
+#include "content/draw/dolls/Scalp.h"
+#include "content/draw/dolls/Sewing.h"
+
+using namespace dolls;
+using namespace palette;
+using namespace shapes;
+
+namespace {
+
+/// Tails, braids and buns. Seen from behind they lie on the head.
+void bound(Canvas& canvas, const HairLook& look, View view) {
+  // Where hair is bound at the back of the head, and to which side it swings.
+  constexpr double roots[] = {13, -14, -15, -5, 0}, swings[] = {1, -0.9, -0.8, -0.3, 0};
+  const double root = roots[view], swing = swings[view];
+  const bool pair = view == front || view == back;
+  for (const double side : {-1, 1}) {
+    const double x = pair ? 17 * side : -14;
+    const bool seen = pair || side < 0;
+    if (look.fall == Fall::tails && seen)
+      drawTail(canvas, look.tint, {{x, -28}, {x + 12 * side, -34}, {x + 5 * side, 5}, 5.5});
+    if (look.fall == Fall::braids && seen)
+      drawBraid(canvas, look.tint, {{x, -12}, {x + 4 * side, -6}, {x + 2 * side, 14}, 4});
+    if (look.fall == Fall::buns)
+      canvas.draw(circle({(pair ? 15 : 11) * side, -36.5}, 7), {.fill = look.tint, .edge = line, .gloss = 1.2});
+  }
+  if (look.fall == Fall::ponytail)
+    drawTail(canvas, look.tint, {{root, -33}, {root + 14 * swing, -34}, {root + 7 * swing, -2}, 6});
+  if (look.fall == Fall::braid)
+    drawBraid(canvas, look.tint, {{root * 0.8, -12}, {root + 4 * swing, 0}, {root + 2 * swing, 18}, 4.5});
+  if (look.fall == Fall::knot || look.fall == Fall::topknot)
+    canvas.draw(circle({root * 0.3, -39}, 5), {.fill = look.tint, .edge = line, .gloss = 1});
+}
+
+/// Lies behind the body, or over the back of who is seen from behind.
+void hanging(Canvas& canvas, const HairLook& look, View view) {
+  const Turn& turn = turns[view];
+  if (const Length* length = lengthOf(look.fall)) {
+    const Color dark = look.tint.back();
+    const double right = view == side ? 4 : view == backSide ? 16 : turn.right + 0.5;
+    canvas.draw(sheet(turn.left - 0.5, right, length->behind, *length),
+                {.fill = fromBehind(view) ? look.tint : Tint{dark, shaded(dark, 0.85)}, .edge = line});
+  }
+  bound(canvas, look, view);
+}
+
+/// Thin lines that let hair look combed.
+void strands(Canvas& canvas, const HairLook& look, View view) {
+  const Edge thin{0.35, shaded(look.tint.back(), 0.72)};
+  const Turn& turn = turns[view];
+  if (fromBehind(view)) {
+    const Length* length = lengthOf(look.fall);
+    const double end = length ? length->behind : -4;
+    for (const double x : {-11.0, -4.0, 4.0, 11.0})
+      canvas.draw(outline("M", x, end, "C", x, end - 5, x * 0.9, end - 9, x * 0.8, end - 13), {.edge = thin});
+    return;
+  }
+  for (const Lock& lock : edgeOf(look.fringe)) {
+    const double x = across(turn, lock.place);
+    if (view == side && lock.place >= 0) continue;
+    canvas.draw(
+        outline("M", x, lock.height, "C", x, lock.height - 2, x * 0.9, lock.height - 4, x * 0.8, lock.height - 5),
+        {.edge = thin});
+  }
+}
+
+void cap(Canvas& canvas, const HairLook& look, View view) {
+  const Turn& turn = turns[view];
+  const bool behind = fromBehind(view);
+  std::vector<Shape> all = scalp(look, view);
+  if (const Length* length = lengthOf(look.fall)) {
+    if (behind) all.push_back(sheet(turn.left, view == back ? turn.right : 16, length->behind, *length));
+    else all.push_back(sheet(turn.left, turn.ear + 1, length->beside, *length));
+    if (view == front || view == frontSide)
+      all.push_back(sheet(turn.otherEar - 1, turn.right, length->beside, *length));
+  }
+  // All that a man's hair has is drawn over his head
+  if (look.isMans && !behind) bound(canvas, look, view);
+  const Shape shape = joined(all);
+  canvas.draw(shape, {.fill = look.tint, .edge = line});
+  canvas.inside(shape, [&] {
+    strands(canvas, look, view);
+    constexpr double razors[] = {-25, -21, -21, -15, -15};
+    if (look.fringe == Fringe::shaved)
+      canvas.draw(box({-24, razors[view], 48, 40}), {.fill = {skin.faded(0.45)}, .edge = {0.4, look.tint.back()}});
+    canvas.draw(
+        outline("M", turn.left + 8, -32.5, "C", turn.left + 14, -36.5, turn.right - 14, -36.5, turn.right - 9, -33.5),
+        {.edge = {0.9, white.faded(0.35)}});
+  });
+  if (behind) bound(canvas, look, view);
+  adorn(canvas, look.ornament, view);
+}
+
+std::vector<Picture> pictures() {
+  std::vector<Picture> all;
+  for (const HairLook& look : hairLooks()) {
+    all.push_back(sheetOf("hair_" + std::to_string(look.type), {hair}, [&look](Canvas& canvas, Part, int frame) {
+      (frame < views ? cap : hanging)(canvas, look, View(frame % views));
+    }));
+    if (look.isMans) all.back().width /= 2;
+  }
+  return all;
+}
+
+const Pictures allHair("Images", pictures(), Home::server);
+
+}  // namespace

@@ -1,0 +1,78 @@
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <fstream>
+#include <map>
+
+#include "content/dolls/Wardrobe.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/tables/Clothes.h"
+#include "src/data/tables/Licences.h"
+#include "src/data/tables/Staff.h"
+#include "tests/Stage.h"
+#include "tests/game/Tables.h"
+
+namespace {
+
+using dolls::PartPicture;
+
+const PartPicture* find(int part, int item) {
+  const auto& all = dolls::wardrobe();
+  const auto found =
+      std::ranges::find_if(all, [&](const PartPicture& one) { return one.kind == part && one.type == item; });
+  return found == all.end() ? nullptr : &*found;
+}
+
+struct Size {
+  int width, height;
+};
+
+/// From the beginning of a PNG file; a missing one is empty.
+Size sizeOf(const std::string& file) {
+  std::array<unsigned char, 24> bytes{};
+  std::ifstream(file, std::ios::binary).read(reinterpret_cast<char*>(bytes.data()), bytes.size());
+  return {bytes[18] * 256 + bytes[19], bytes[22] * 256 + bytes[23]};
+}
+
+class Wardrobe : public testing::Test {
+ protected:
+  Wardrobe() { loadSampleTables(); }
+  Stage stage;
+};
+
+TEST_F(Wardrobe, HoldsWhatTheTablesPutOn) {
+  // By an item's kind in the catalogue
+  constexpr std::array parts{dolls::face, dolls::chest, dolls::hips, dolls::chest,
+                             dolls::foot, dolls::hat,   dolls::hair};
+  constexpr int onePiece = 3;
+  for (const CharacItemsData* item : CharacItemsManager::getInstance()->getList()) {
+    const PartPicture* worn = find(parts.at(item->Kind), item->Type);
+    ASSERT_TRUE(worn) << item->ItemName;
+    const bool hasBottom =
+        std::ranges::any_of(worn->wornWith, [](const auto& with) { return with.first == dolls::hips; });
+    EXPECT_EQ(hasBottom, item->Kind == onePiece) << item->ItemName;
+  }
+  for (const NpcData* clerk : NpcManager::getInstance()->getList())
+    for (size_t part = 0; part < clerk->npc_cloth.size(); ++part) {
+      const int item = clerk->npc_cloth[part];
+      EXPECT_TRUE(item <= 0 || find(static_cast<int>(part), item)) << clerk->nickname << ": " << part << ", " << item;
+    }
+  // Cut, perm and dye, then massage, foot care and spa
+  const std::map<int, int> changes{{0, dolls::hair},        {1, dolls::hair},     {2, dolls::hair},
+                                   {5, dolls::massageWear}, {7, dolls::footWear}, {8, dolls::spaWear}};
+  for (const LicenseData* licence : LicenseManager::getInstance()->getList()) {
+    const auto change = changes.find(licence->Kind);
+    EXPECT_TRUE(change == changes.end() || find(change->second, licence->hair_num)) << licence->Name;
+  }
+}
+
+TEST_F(Wardrobe, SheetsHoldEveryPicture) {
+  for (const PartPicture& part : dolls::wardrobe()) {
+    const Size sheet = sizeOf(SAMPLE_RESOURCES "/patch_new/Images/" + part.sheet + ".png");
+    EXPECT_TRUE(part.x + part.width <= sheet.width && part.y + part.height <= sheet.height) << part.sheet;
+    EXPECT_TRUE(sheet.width <= 1024 && sheet.width * sheet.height <= 512 * 512) << part.sheet;
+    for (const auto& [kind, type] : part.wornWith) EXPECT_TRUE(find(kind, type)) << part.sheet << " with " << kind;
+  }
+}
+
+}  // namespace
