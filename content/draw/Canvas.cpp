@@ -111,6 +111,14 @@ void Canvas::placed(Point origin, double scale, const std::function<void()>& dra
   cairo_restore(cairo_.get());
 }
 
+void Canvas::tilted(Point origin, Point right, Point down, const std::function<void()>& drawing) {
+  const cairo_matrix_t matrix{right.x, right.y, down.x, down.y, origin.x, origin.y};
+  cairo_save(cairo_.get());
+  cairo_transform(cairo_.get(), &matrix);
+  drawing();
+  cairo_restore(cairo_.get());
+}
+
 void Canvas::savePng(const std::string& path) const {
   const cairo_status_t status = cairo_surface_write_to_png(surface_.get(), path.c_str());
   if (status != CAIRO_STATUS_SUCCESS) throw std::runtime_error(path + ": " + cairo_status_to_string(status));

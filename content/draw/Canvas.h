@@ -50,6 +50,8 @@ class Canvas {
   void inside(const Shape& shape, const std::function<void()>& drawing);
   /// `drawing` counts from `origin` on, in units of `scale` pixels.
   void placed(Point origin, double scale, const std::function<void()>& drawing);
+  /// As it looks on a wall or on the floor: a pixel to the right leads by `right`, one down by `down`.
+  void tilted(Point origin, Point right, Point down, const std::function<void()>& drawing);
   void savePng(const std::string& path) const;
 
  private:

@@ -6,7 +6,7 @@ using namespace shapes;
 namespace {
 
 constexpr int width = 88, height = 44;
-constexpr Color stone{0xf3e3ee}, joint{0xe3cde0}, curb{0xfff7fb}, asphalt{0xb9a5cf}, marking{0xfff3d9};
+constexpr Color stone{0xfaedf1}, joint{0xeedbe6}, pebble{0xf3d3e2}, curb{0xfffafc}, asphalt{0xcdbbe2}, marking{0xfff6e4};
 
 /// A little larger than the tile: neighbours overlap, and no gap shows when the map is scaled.
 const Shape tile = polygon({{-1.4, 22}, {44, -0.7}, {89.4, 22}, {44, 44.7}});
@@ -17,13 +17,20 @@ Shape part(double a0, double a1, double b0, double b1) {
   return polygon({at(a0, b0), at(a1, b0), at(a1, b1), at(a0, b1)});
 }
 
+/// Large stones without their corners, where four of them leave room for a small one.
 void pavement(Canvas& canvas) {
   canvas.draw(tile, {.fill = {joint}});
   canvas.inside(tile, [&] {
-    for (int i = 0; i < 2; ++i)
-      for (int j = 0; j < 2; ++j)
-        canvas.draw(part(i * 0.5 + 0.02, i * 0.5 + 0.48, j * 0.5 + 0.02, j * 0.5 + 0.48),
-                    {.fill = {(i + j) % 2 ? Color(0xf7eaf3) : stone}});
+    constexpr double corner = 0.2, gap = 0.014;
+    const auto at = [](double a, double b) { return Point{44 * (a + b), 22 + 22 * (b - a)}; };
+    constexpr double near = gap, far = 1 - gap;
+    canvas.draw(polygon({at(near, corner), at(corner, near), at(1 - corner, near), at(far, corner), at(far, 1 - corner),
+                         at(1 - corner, far), at(corner, far), at(near, 1 - corner)}),
+                {.fill = {stone}});
+    for (const auto& [a, b] : {std::pair{0.0, 0.0}, {1.0, 0.0}, {1.0, 1.0}, {0.0, 1.0}}) {
+      constexpr double size = 0.165;
+      canvas.draw(polygon({at(a - size, b), at(a, b - size), at(a + size, b), at(a, b + size)}), {.fill = {pebble}});
+    }
   });
 }
 void road(Canvas& canvas) { canvas.draw(tile, {.fill = {asphalt}}); }
@@ -45,37 +52,41 @@ auto dashes(bool goesUp) {
     canvas.draw(goesUp ? part(0.15, 0.7, 0.45, 0.55) : part(0.45, 0.55, 0.15, 0.7), {.fill = {marking}});
   };
 }
+/// `goesUp` is where the road leads, as its stripes do.
 auto crossing(bool goesUp) {
   return [=](Canvas& canvas) {
     road(canvas);
     canvas.inside(tile, [&] {
-      for (const double at : {0.06, 0.56})
+      for (const double at : {0.12, 0.62})
         canvas.draw(goesUp ? part(-0.1, 1.1, at, at + 0.26) : part(at, at + 0.26, -0.1, 1.1), {.fill = {marking}});
     });
   };
 }
 
-/// Where the shop grows next.
-auto site(double a, double b) {
-  return [=](Canvas& canvas) {
-    canvas.draw(tile, {.fill = {Color(0xbfeccb)}});
-    canvas.inside(tile, [&] {
-      for (const auto& [x, y] : {std::pair{24.0, 22.0}, {44.0, 12.0}, {62.0, 24.0}, {42.0, 32.0}})
-        canvas.draw(polygon({{x - 2, y + 2}, {x, y - 3}, {x + 2, y + 2}}), {.fill = {Color(0x93d9a8)}});
-      canvas.draw(part(a, a + 0.08, -0.1, 1.1), {.fill = {white.faded(0.8)}});
-      canvas.draw(part(-0.1, 1.1, b, b + 0.08), {.fill = {white.faded(0.8)}});
-    });
+/// Where the shop grows next: a piece of lawn in each stone.
+void site(Canvas& canvas) {
+  pavement(canvas);
+  const auto lawn = [](double in) {
+    const double out = 1 - in, corner = in + 0.12, end = 1 - corner;
+    const auto at = [](double a, double b) { return Point{44 * (a + b), 22 + 22 * (b - a)}; };
+    return polygon({at(in, corner), at(corner, in), at(end, in), at(out, corner), at(out, end), at(end, out),
+                    at(corner, out), at(in, end)});
   };
+  canvas.draw(lawn(0.07), {.fill = {white}});
+  canvas.draw(lawn(0.12), {.fill = {Color(0xaee6c8), Color(0xc6f0d6)}});
+  for (const auto& [x, y] : {std::pair{30.0, 20.0}, {46.0, 13.0}, {58.0, 23.0}, {42.0, 30.0}}) {
+    canvas.draw(circle({x, y}, 2.2), {.fill = {white}});
+    canvas.draw(circle({x, y}, 0.9), {.fill = {gold}});
+  }
 }
-constexpr double nowhere = 3;
 
 const Sheet ground("Background/university", "university_tile", 640,
                    {{"Tile2", width, height, pavement},
-                    {"Tile3", width, height, site(0, nowhere)},
-                    {"Tile4", width, height, site(nowhere, 0.92)},
+                    {"Tile3", width, height, site},
+                    {"Tile4", width, height, site},
                     {"Tile6", width, height, road},
-                    {"Tile7", width, height, crossing(false)},
-                    {"Tile8", width, height, crossing(true)},
+                    {"Tile7", width, height, crossing(true)},
+                    {"Tile8", width, height, crossing(false)},
                     {"Tile10", width, height, edge(-0.1, 1.1, -0.1, 0.12, false)},
                     {"Tile12", width, height, edge(0.88, 1.1, -0.1, 1.1, false)},
                     {"Tile14", width, height, edge(-0.1, 1.1, 0.88, 1.1, false)},

@@ -1,0 +1,163 @@
+#include <cmath>
+
+#include "content/draw/street/Greens.h"
+#include "content/draw/street/House.h"
+#include "content/draw/street/Street.h"
+
+using namespace palette;
+using namespace shapes;
+using namespace town;
+
+namespace {
+
+// The left garden; the right one is its reflection.
+constexpr double curb = -26.1, end = 13.3;
+
+Point reflected(double a, double b) { return {-b, -a}; }
+
+void lawns(const Room& room) {
+  for (const bool isRight : {false, true}) {
+    const auto at = [&](double a, double b) {
+      const Point there = isRight ? reflected(a, b) : Point{a, b};
+      return room.at(there.x, there.y);
+    };
+    room.canvas.draw(polygon({at(curb, 0), at(curb, end), at(-45, end), at(-45, 0)}),
+                     {.fill = {Color(0xc3ecd6)}, .edge = {2.5, white}});
+  }
+}
+
+/// Drives down to the right, or up to the right.
+void van(const Room& room, Color color, const char* sign, bool goesUp) {
+  constexpr double side = 0.42, half = 1.05, z0 = 9, z1 = 50;
+  const Finish paint{0xffffff, 0xfff3f8, 0xf1dcec};
+  goesUp ? room.shadow(-half, half, -side, side) : room.shadow(-side, side, -half, half);
+  const Room::Block body = goesUp ? Room::Block{-half, half, -side, side, z0, z1} : Room::Block{-side, side, -half, half, z0, z1};
+  room.block(body, paint);
+  const Point foot = goesUp ? room.at(-half, side) : room.at(-side, -half);
+  const double length = 88 * half;
+  room.canvas.tilted(foot, {1, goesUp ? -0.5 : 0.5}, {0, 1}, [&] {
+    room.canvas.draw(box({0, -24, length, 15}), {.fill = {color}});
+    room.canvas.draw(box({length - 22, -44, 16, 17}, 4), {.fill = {ice, sky}, .edge = {1.4, white}});
+    room.canvas.draw(box({8, -46, 52, 20}, 3), {.fill = {cream, butter}, .edge = {1.4, white}});
+    for (int i = 0; i < 6; ++i) room.canvas.draw(box({6 + i * 9.4, -50, 9.4, 9}, 3), {.fill = {i % 2 ? white : color}});
+    room.canvas.icon(sign, {34, -31}, 17);
+    for (const double x : {18.0, length - 18}) {
+      room.canvas.draw(circle({x, -8}, 9), {.fill = {plum}});
+      room.canvas.draw(circle({x, -8}, 4), {.fill = {lilac}});
+    }
+  });
+  const Point end = goesUp ? room.at(-half, -side) : room.at(-side, half);
+  room.canvas.tilted(end, {1, goesUp ? 0.5 : -0.5}, {0, 1}, [&] {
+    room.canvas.draw(box({0, -24, 88 * side, 15}), {.fill = {color}});
+    room.canvas.draw(box({5, -44, 88 * side - 10, 16}, 4), {.fill = {ice, sky}, .edge = {1.4, white}});
+    for (const double x : {6.0, 88 * side - 6}) room.canvas.draw(circle({x, -17}, 3), {.fill = {goesUp ? coral : cream}});
+  });
+}
+
+/// Blossoms on the wind.
+void petals(const Room& room) {
+  for (int i = 0; i < 110; ++i) {
+    const double x = std::fmod(i * 618.034, 1900) - 930, y = 560 + std::fmod(i * 277.3, 480);
+    const Point at = room.at(0, 0, -y);
+    const Shape petal = [=](cairo_t* cairo) {
+      cairo_move_to(cairo, at.x + x, at.y);
+      cairo_curve_to(cairo, at.x + x + 2, at.y - 4, at.x + x + 7, at.y - 3, at.x + x + 7, at.y + 1);
+      cairo_curve_to(cairo, at.x + x + 4, at.y + 3, at.x + x + 1, at.y + 3, at.x + x, at.y);
+    };
+    room.canvas.draw(shapes::turned(petal, {at.x + x, at.y}, i * 47), {.fill = {white, pink}});
+  }
+}
+
+void bulb(Canvas& canvas, Point at) {
+  canvas.draw(circle(at, 7), {.fill = {white, butter}, .edge = {1.2, plum}, .shadow = {12, butter.faded(0.9)}});
+}
+
+/// Its arm reaches over the road.
+void lamp(const Room& room) {
+  const Point foot = room.at(0, 0);
+  room.tube(0, 0, 6, 0, 5, finish::grape);
+  room.canvas.draw([=](cairo_t* cairo) {
+    cairo_move_to(cairo, foot.x, foot.y - 5);
+    cairo_line_to(cairo, foot.x, foot.y - 88);
+    cairo_curve_to(cairo, foot.x, foot.y - 108, foot.x + 24, foot.y - 108, foot.x + 26, foot.y - 94);
+    cairo_curve_to(cairo, foot.x + 24, foot.y - 108, foot.x, foot.y - 108, foot.x, foot.y - 88);
+  }, {.edge = {2.6, plum}});
+  room.canvas.draw([=](cairo_t* cairo) {
+    cairo_move_to(cairo, foot.x, foot.y - 6);
+    cairo_line_to(cairo, foot.x, foot.y - 88);
+    cairo_curve_to(cairo, foot.x, foot.y - 108, foot.x + 24, foot.y - 108, foot.x + 26, foot.y - 94);
+    cairo_curve_to(cairo, foot.x + 24, foot.y - 108, foot.x, foot.y - 108, foot.x, foot.y - 88);
+  }, {.edge = {1.3, lavender}});
+  bulb(room.canvas, {foot.x + 26, foot.y - 88});
+}
+
+void clockPost(const Room& room) {
+  const Point face = room.at(0, 0, 100);
+  room.tube(0, 0, 14, 0, 7, finish::grape);
+  room.tube(0, 0, 3, 7, 86, finish::grape);
+  room.canvas.draw(circle(face, 18), {.fill = {pink, rose}, .edge = {1.6, plum}});
+  room.canvas.draw(circle(face, 13.5), {.fill = {white, cream}});
+  room.canvas.draw(polygon({face, {face.x, face.y - 9}}), {.edge = {1, plum}});
+  room.canvas.draw(polygon({face, {face.x + 6, face.y + 2}}), {.edge = {1, plum}});
+}
+
+/// Two tiles long, seen from the road; each frame shows the half on its tile.
+SheetFrame shelter(int type, bool isLower) {
+  return standing("Furniture" + std::to_string(type), 92, 130, [=](const Room& tile) {
+    const Room room(tile.canvas, isLower ? tile.at(0, -0.5) : tile.at(0, 0.5));
+    const auto half = box({isLower ? room.at(0, 0).x - 2 : 0, 0, isLower ? 200 : room.at(0, 0).x + 2, 200});
+    room.canvas.inside(half, [&] {
+      room.shadow(-0.25, 0.3, -0.85, 0.85);
+      for (const double b : {-0.85, 0.8}) room.block({0.22, 0.28, b, b + 0.05, 0, 74}, finish::grape);
+      room.canvas.draw(room.onLeft(0.22, -0.78, 0.78, 14, 70), {.fill = {ice.faded(0.7), sky.faded(0.55)}, .edge = {1, white}});
+      room.block({-0.04, 0.14, -0.62, 0.42, 13, 17}, finish::wood);
+      for (const double b : {-0.55, 0.3}) room.block({0.02, 0.08, b, b + 0.05, 0, 13}, finish::grape);
+      for (const double b : {-0.85, 0.8}) room.block({-0.26, -0.2, b, b + 0.05, 0, 74}, finish::grape);
+      room.block({-0.34, 0.34, -0.95, 0.95, 74, 80}, finish::candy);
+      room.canvas.tilted(room.at(-0.34, 0, 76), {1, 0.5}, {0, 1}, [&] {
+        room.canvas.draw(box({-24, -9, 48, 18}, 6), {.fill = {white}, .edge = {1.2, plum}});
+        room.canvas.draw(lettering("정류장", 12.5, {0, 0}), {.fill = {violet}});
+      });
+    });
+  });
+}
+
+}  // namespace
+
+Scene town::beforeShop() {
+  std::vector<Thing> things;
+  const auto put = [&](double a, double b, const std::function<void(const Room&, bool isRight)>& draw) {
+    things.push_back({a, b, [=](const Room& room) { draw(room, false); }});
+    const Point there = reflected(a, b);
+    things.push_back({there.x, there.y, [=](const Room& room) { draw(room, true); }});
+  };
+  const auto build = [&](double a, double b, const House& left, const Paint& right) {
+    put(a, b, [=](const Room& room, bool isRight) {
+      House house = left;
+      house.looksLeft = !isRight;
+      if (isRight) house.paint = right;
+      draw(room, house);
+    });
+  };
+  const auto plant = [&](double a, double b, void (*left)(const Room&, double), void (*right)(const Room&, double)) {
+    put(a, b, [=](const Room& room, bool isRight) { (isRight ? right : left)(room, 88); });
+  };
+  build(-29.2, 8.6, {2.8, 2.4, 0, rosy, Roof::hip}, skies);
+  build(-29.2, 11.9, {2.6, 2.4, 0, lilacs, Roof::gable}, peachy);
+  build(-33.4, 11.0, {2.8, 2.4, 0, minty, Roof::gable}, rosy);
+  plant(-30.2, 9.9, cherryTree, greenTree);
+  plant(-30.8, 11.5, greenTree, cherryTree);
+  plant(-26.8, 5.5, greenTree, cherryTree);
+  plant(-31.0, 7.6, greenTree, greenTree);
+  plant(-32.2, 12.8, cherryTree, cherryTree);
+  plant(-27.0, 12.8, cherryTree, greenTree);
+  plant(-29.4, 13.0, greenTree, cherryTree);
+  std::vector<Thing> onRoad{{-24.6, 9.6, [](const Room& room) { van(room, pink, "🍦", false); }},
+                            {-9.6, 24.6, [](const Room& room) { van(room, lavender, "💐", true); }}};
+  return {lawns, things, onRoad, petals};
+}
+
+std::vector<SheetFrame> town::alongRoad() {
+  return {standing("Furniture2000", 88, 146, clockPost), shelter(2001, false), shelter(2002, true),
+          standing("Furniture2005", 88, 136, lamp)};
+}
