@@ -152,20 +152,6 @@ void title(Canvas& canvas) {
   decor::sparkles(canvas, sparkles);
 }
 
-/// The same street from further above. The shop's floor covers most of the ground, and the sky is dark enough for
-/// what is written over it.
-void aroundShop(Canvas& canvas) {
-  constexpr double horizon = 250;
-  canvas.draw(box({0, 0, 960, horizon}), {.fill = {violet, iris, orchid, pink}});
-  canvas.placed({0, horizon - street}, 1, [&] {
-    neighbours(canvas);
-    for (const double left : {198, 384, 570}) hedge(canvas, left);
-  });
-  canvas.draw(box({0, horizon, 960, 640 - horizon}), {.fill = {blush, lilac, lavender}});
-  canvas.draw(box({0, horizon, 960, 9}), {.fill = {white, blush}});
-}
-
-const Pictures titles("Intro/phone",
-                      {{"intro_back-hd.png", 960, 640, title}, {"street-hd.png", 960, 640, aroundShop}});
+const Pictures titles("Intro/phone", {{"intro_back-hd.png", 960, 640, title}});
 
 }  // namespace

@@ -29,17 +29,18 @@ void lawns(const Room& room) {
 /// Drives down to the right, or up to the right.
 void van(const Room& room, Color color, const char* sign, bool goesUp) {
   constexpr double side = 0.42, half = 1.05, z0 = 9, z1 = 50;
-  const Finish paint{0xffffff, 0xfff3f8, 0xf1dcec};
-  goesUp ? room.shadow(-half, half, -side, side) : room.shadow(-side, side, -half, half);
-  const Room::Block body = goesUp ? Room::Block{-half, half, -side, side, z0, z1} : Room::Block{-side, side, -half, half, z0, z1};
-  room.block(body, paint);
+  const Room::Block body =
+      goesUp ? Room::Block{-half, half, -side, side, z0, z1} : Room::Block{-side, side, -half, half, z0, z1};
+  room.shadow(body.a0, body.a1, body.b0, body.b1);
+  room.block(body, {0xffffff, 0xfff3f8, 0xf1dcec});
   const Point foot = goesUp ? room.at(-half, side) : room.at(-side, -half);
   const double length = 88 * half;
   room.canvas.tilted(foot, {1, goesUp ? -0.5 : 0.5}, {0, 1}, [&] {
     room.canvas.draw(box({0, -24, length, 15}), {.fill = {color}});
     room.canvas.draw(box({length - 22, -44, 16, 17}, 4), {.fill = {ice, sky}, .edge = {1.4, white}});
     room.canvas.draw(box({8, -46, 52, 20}, 3), {.fill = {cream, butter}, .edge = {1.4, white}});
-    for (int i = 0; i < 6; ++i) room.canvas.draw(box({6 + i * 9.4, -50, 9.4, 9}, 3), {.fill = {i % 2 ? white : color}});
+    for (int i = 0; i < 6; ++i)
+      room.canvas.draw(box({6 + i * 9.4, -50, 9.4, 9}, 3), {.fill = {i % 2 ? white : color}});
     room.canvas.icon(sign, {34, -31}, 17);
     for (const double x : {18.0, length - 18}) {
       room.canvas.draw(circle({x, -8}, 9), {.fill = {plum}});
@@ -50,55 +51,43 @@ void van(const Room& room, Color color, const char* sign, bool goesUp) {
   room.canvas.tilted(end, {1, goesUp ? 0.5 : -0.5}, {0, 1}, [&] {
     room.canvas.draw(box({0, -24, 88 * side, 15}), {.fill = {color}});
     room.canvas.draw(box({5, -44, 88 * side - 10, 16}, 4), {.fill = {ice, sky}, .edge = {1.4, white}});
-    for (const double x : {6.0, 88 * side - 6}) room.canvas.draw(circle({x, -17}, 3), {.fill = {goesUp ? coral : cream}});
+    for (const double x : {6.0, 88 * side - 6})
+      room.canvas.draw(circle({x, -17}, 3), {.fill = {goesUp ? coral : cream}});
   });
 }
 
-/// Blossoms on the wind.
-void petals(const Room& room) {
+/// Hedges before the gardens, and blossoms on the wind.
+void foreground(const Room& room) {
+  constexpr double length = 7.2;
+  hedge(Room(room.canvas, room.at(curb - length, end)), length, true);
+  hedge(Room(room.canvas, room.at(-end, -curb)), length, false);
   for (int i = 0; i < 110; ++i) {
-    const double x = std::fmod(i * 618.034, 1900) - 930, y = 560 + std::fmod(i * 277.3, 480);
-    const Point at = room.at(0, 0, -y);
-    const Shape petal = [=](cairo_t* cairo) {
-      cairo_move_to(cairo, at.x + x, at.y);
-      cairo_curve_to(cairo, at.x + x + 2, at.y - 4, at.x + x + 7, at.y - 3, at.x + x + 7, at.y + 1);
-      cairo_curve_to(cairo, at.x + x + 4, at.y + 3, at.x + x + 1, at.y + 3, at.x + x, at.y);
-    };
-    room.canvas.draw(shapes::turned(petal, {at.x + x, at.y}, i * 47), {.fill = {white, pink}});
+    const Point from = room.at(0, 0, 0);
+    const Point at{from.x - 930 + std::fmod(i * 618.034, 1900), from.y + 560 + std::fmod(i * 277.3, 480)};
+    const Shape petal = joined({circle(at, 2.2), circle({at.x + 3, at.y + 1}, 1.8)});
+    room.canvas.draw(turned(petal, at, i * 47), {.fill = {white, pink}});
   }
-}
-
-void bulb(Canvas& canvas, Point at) {
-  canvas.draw(circle(at, 7), {.fill = {white, butter}, .edge = {1.2, plum}, .shadow = {12, butter.faded(0.9)}});
 }
 
 /// Its arm reaches over the road.
 void lamp(const Room& room) {
   const Point foot = room.at(0, 0);
-  room.tube(0, 0, 6, 0, 5, finish::grape);
-  room.canvas.draw([=](cairo_t* cairo) {
-    cairo_move_to(cairo, foot.x, foot.y - 5);
-    cairo_line_to(cairo, foot.x, foot.y - 88);
-    cairo_curve_to(cairo, foot.x, foot.y - 108, foot.x + 24, foot.y - 108, foot.x + 26, foot.y - 94);
-    cairo_curve_to(cairo, foot.x + 24, foot.y - 108, foot.x, foot.y - 108, foot.x, foot.y - 88);
-  }, {.edge = {2.6, plum}});
-  room.canvas.draw([=](cairo_t* cairo) {
+  const Shape post = [=](cairo_t* cairo) {
     cairo_move_to(cairo, foot.x, foot.y - 6);
     cairo_line_to(cairo, foot.x, foot.y - 88);
     cairo_curve_to(cairo, foot.x, foot.y - 108, foot.x + 24, foot.y - 108, foot.x + 26, foot.y - 94);
-    cairo_curve_to(cairo, foot.x + 24, foot.y - 108, foot.x, foot.y - 108, foot.x, foot.y - 88);
-  }, {.edge = {1.3, lavender}});
-  bulb(room.canvas, {foot.x + 26, foot.y - 88});
+  };
+  room.tube(0, 0, 6, 0, 5, finish::grape);
+  room.canvas.draw(post, {.edge = {2.6, plum}});
+  room.canvas.draw(post, {.edge = {1.3, lavender}});
+  room.canvas.draw(circle({foot.x + 26, foot.y - 88}, 7),
+                   {.fill = {white, butter}, .edge = {1.2, plum}, .shadow = {12, butter.faded(0.9)}});
 }
 
 void clockPost(const Room& room) {
-  const Point face = room.at(0, 0, 100);
   room.tube(0, 0, 14, 0, 7, finish::grape);
   room.tube(0, 0, 3, 7, 86, finish::grape);
-  room.canvas.draw(circle(face, 18), {.fill = {pink, rose}, .edge = {1.6, plum}});
-  room.canvas.draw(circle(face, 13.5), {.fill = {white, cream}});
-  room.canvas.draw(polygon({face, {face.x, face.y - 9}}), {.edge = {1, plum}});
-  room.canvas.draw(polygon({face, {face.x + 6, face.y + 2}}), {.edge = {1, plum}});
+  room.canvas.placed(room.at(0, 0, 100), 1, [&] { clock(room.canvas, 18); });
 }
 
 /// Two tiles long, seen from the road; each frame shows the half on its tile.
@@ -109,14 +98,15 @@ SheetFrame shelter(int type, bool isLower) {
     room.canvas.inside(half, [&] {
       room.shadow(-0.25, 0.3, -0.85, 0.85);
       for (const double b : {-0.85, 0.8}) room.block({0.22, 0.28, b, b + 0.05, 0, 74}, finish::grape);
-      room.canvas.draw(room.onLeft(0.22, -0.78, 0.78, 14, 70), {.fill = {ice.faded(0.7), sky.faded(0.55)}, .edge = {1, white}});
+      room.canvas.draw(room.onLeft(0.22, -0.78, 0.78, 14, 70),
+                       {.fill = {ice.faded(0.7), sky.faded(0.55)}, .edge = {1, white}});
       room.block({-0.04, 0.14, -0.62, 0.42, 13, 17}, finish::wood);
       for (const double b : {-0.55, 0.3}) room.block({0.02, 0.08, b, b + 0.05, 0, 13}, finish::grape);
       for (const double b : {-0.85, 0.8}) room.block({-0.26, -0.2, b, b + 0.05, 0, 74}, finish::grape);
       room.block({-0.34, 0.34, -0.95, 0.95, 74, 80}, finish::candy);
       room.canvas.tilted(room.at(-0.34, 0, 76), {1, 0.5}, {0, 1}, [&] {
-        room.canvas.draw(box({-24, -9, 48, 18}, 6), {.fill = {white}, .edge = {1.2, plum}});
-        room.canvas.draw(lettering("정류장", 12.5, {0, 0}), {.fill = {violet}});
+        room.canvas.draw(box({-30, -10, 60, 20}, 7), {.fill = {white}, .edge = {1.2, plum}});
+        room.canvas.draw(lettering("정류장", 15, {0, 0}), {.fill = {violet}});
       });
     });
   });
@@ -154,7 +144,7 @@ Scene town::beforeShop() {
   plant(-29.4, 13.0, greenTree, cherryTree);
   std::vector<Thing> onRoad{{-24.6, 9.6, [](const Room& room) { van(room, pink, "🍦", false); }},
                             {-9.6, 24.6, [](const Room& room) { van(room, lavender, "💐", true); }}};
-  return {lawns, things, onRoad, petals};
+  return {lawns, things, onRoad, foreground};
 }
 
 std::vector<SheetFrame> town::alongRoad() {

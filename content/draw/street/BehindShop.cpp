@@ -27,8 +27,8 @@ void ground(const Room& room) {
 void haze(const Room& room) {
   const Point top = room.at(5.5, -5.5);
   room.canvas.inside(beyond(room, street), [&] {
-    room.canvas.draw(box({top.x - 1000, top.y - 20, 2000, 300}),
-                     {.fill = {violet.faded(0.4), orchid.faded(0.2), pink.faded(0.1), pink.faded(0)}});
+    room.canvas.draw(box({top.x - 1000, top.y - 70, 2000, 350}),
+                     {.fill = {orchid.faded(0.42), pink.faded(0.22), pink.faded(0.08), pink.faded(0)}});
   });
 }
 
@@ -36,26 +36,20 @@ void haze(const Room& room) {
 void school(const Room& room) {
   draw(Room(room.canvas, room.at(0.5, -1.9)), {3.4, 2.4, 0, creamy, Roof::hip, {}, true});
   draw(Room(room.canvas, room.at(1.9, -0.5)), {3.4, 2.4, 0, creamy, Roof::hip});
-  draw(room, {2.1, 2.1, 1, rosy, Roof::hip});
-  constexpr double z = 92;
-  const auto clock = [](Canvas& canvas, double radius) {
-    canvas.draw(circle({0, 0}, radius), {.fill = {pink, rose}, .edge = {1.2, ink}});
-    canvas.draw(circle({0, 0}, radius - 4), {.fill = {white, cream}});
-    canvas.draw(polygon({{0, 0}, {0, 9 - radius}}), {.edge = {1, plum}});
-    canvas.draw(polygon({{0, 0}, {6, 3}}), {.edge = {1, plum}});
-  };
-  room.canvas.tilted(room.at(0, -1.05, z), {1, 0.5}, {0, 1}, [&] { clock(room.canvas, 19); });
-  room.canvas.tilted(room.at(1.05, 0, z), {1, -0.5}, {0, 1}, [&] { clock(room.canvas, 19); });
+  constexpr double width = 1.75, z = 91;
+  draw(room, {width, width, 1, rosy, Roof::hip});
+  room.canvas.tilted(room.at(0, -width / 2, z), {1, 0.5}, {0, 1}, [&] { clock(room.canvas, 19); });
+  room.canvas.tilted(room.at(width / 2, 0, z), {1, -0.5}, {0, 1}, [&] { clock(room.canvas, 19); });
 }
 
-const Trade bakery{"빵집", {"🥐", "🍞", "🥯"}, salmon};
-const Trade cafe{"카페", {"☕", "🍰"}, lavender};
-const Trade flowers{"꽃집", {"💐", "🌷", "🌻"}, pink};
-const Trade books{"책방", {"📚", "📖"}, sky};
-const Trade toys{"장난감", {"🧸", "🪀"}, gold};
-const Trade tea{"찻집", {"🫖", "🍵"}, mint};
-const Trade music{"음반", {"🎵", "🎸"}, orchid};
-const Trade cinema{"영화관", {"🎬", "🍿", "🎟️"}, coral};
+constexpr Trade bakery{"빵집", {"🥐", "🍞"}, salmon};
+constexpr Trade cafe{"카페", {"☕", "🍰"}, lavender};
+constexpr Trade flowers{"꽃집", {"💐", "🌻"}, pink};
+constexpr Trade books{"책방", {"📚", "📖"}, sky};
+constexpr Trade toys{"장난감", {"🧸", "🪀"}, gold};
+constexpr Trade tea{"찻집", {"🫖", "🍵"}, mint};
+constexpr Trade music{"음반", {"🎵", "🎸"}, orchid};
+constexpr Trade cinema{"영화관", {"🎬", "🍿"}, coral};
 
 }  // namespace
 
@@ -71,31 +65,40 @@ Scene town::behindShop() {
     things.push_back({corner.x, corner.y, [=](const Room& room) { tree(room, height); }});
   };
 
-  const struct { double along; House left, right; } shops[] = {
-      {3.7, {3.0, 2.6, 1, lilacs, Roof::gable, tea}, {3.0, 2.6, 1, rosy, Roof::gable, flowers}},
-      {7.3, {3.2, 2.6, 1, peachy, Roof::hip, bakery}, {3.2, 2.6, 1, minty, Roof::hip, toys}},
-      {11.0, {3.0, 2.6, 2, skies, Roof::gable, books}, {3.0, 2.6, 2, creamy, Roof::gable, music}},
-      {14.6, {3.2, 2.6, 1, rosy, Roof::hip, cafe}, {3.3, 2.6, 1, skies, Roof::flat, cinema}},
-      {18.2, {3.0, 2.6, 1, minty, Roof::gable}, {3.0, 2.6, 1, peachy, Roof::gable}},
-      {21.6, {3.0, 2.6, 2, lilacs, Roof::gable}, {3.0, 2.6, 2, rosy, Roof::gable}}};
+  const struct {
+    double along;
+    House left, right;
+  } shops[] = {{3.7, {3.0, 2.6, 1, lilacs, Roof::gable, tea}, {3.0, 2.6, 1, rosy, Roof::gable, flowers}},
+               {7.3, {3.2, 2.6, 1, peachy, Roof::hip, bakery}, {3.2, 2.6, 1, minty, Roof::hip, toys}},
+               {11.0, {3.0, 2.6, 2, skies, Roof::gable, books}, {3.0, 2.6, 2, creamy, Roof::gable, music}},
+               {14.6, {3.2, 2.6, 1, rosy, Roof::hip, cafe}, {3.3, 2.6, 1, skies, Roof::flat, cinema}},
+               {18.2, {3.0, 2.6, 1, minty, Roof::gable}, {3.0, 2.6, 1, peachy, Roof::gable}},
+               {21.6, {3.0, 2.6, 2, lilacs, Roof::gable}, {3.0, 2.6, 2, rosy, Roof::gable}}};
   for (const auto& [along, left, right] : shops) {
     build(along, street, left, false);
     build(along, street, right, true);
     for (const bool isRight : {false, true}) plant(along + 0.3, street + 0.7, cypress, 92, isRight);
   }
 
-  constexpr Paint paints[] = {rosy, lilacs, peachy, skies, minty, creamy};
+  for (const bool isRight : {false, true}) {
+    plant(-0.9, 2.9, cherryTree, 92, isRight);
+    plant(0.1, 3.9, greenTree, 100, isRight);
+    plant(-0.5, 5.4, cherryTree, 96, isRight);
+  }
+
+  constexpr Paint paints[] = {rosy, lilacs, peachy, creamy, skies};
   int next = 0;
   for (const double away : {5.4, 9.6, 13.8, 18.0})
-    for (double along = away < 8 ? 6.4 : 3.9; along < 21; along += 3.9)
+    for (double along = 2.6; along < 21; along += 3.9)
       for (const bool isRight : {false, true}) {
         ++next;
-        build(along, away, {3.0, 2.6, next % 5 < 2 ? 2 : 1, paints[next * 5 % 6 ^ isRight], next % 3 ? Roof::gable : Roof::hip}, isRight);
+        build(along, away, {3.0, 2.6, next % 5 < 2 ? 2 : 1, paints[next * 2 % 5], next % 3 ? Roof::gable : Roof::hip},
+              isRight);
         plant(along + 0.45, away - 0.6, next % 4 < 2 ? cherryTree : greenTree, 84, isRight);
       }
 
   std::vector<Thing> onPavement;
-  for (const double at : {5.5, 9.2, 12.8, 16.4}) {
+  for (const double at : {4.4, 8.15, 11.7, 15.4, 18.9}) {
     onPavement.push_back({-at, -0.6, lantern});
     onPavement.push_back({0.6, at, lantern});
   }

@@ -1,38 +1,31 @@
-#include "content/draw/Sheet.h"
+#include "content/draw/street/Street.h"
 
 using namespace palette;
 using namespace shapes;
+using town::pavement;
 
 namespace {
 
 constexpr int width = 88, height = 44;
-constexpr Color stone{0xfaedf1}, joint{0xeedbe6}, pebble{0xf3d3e2}, curb{0xfffafc}, asphalt{0xcdbbe2}, marking{0xfff6e4};
+constexpr Color stone{0xfaedf1}, joint{0xf1e0ea}, pebble{0xf5dae6}, curb{0xfffafc}, asphalt{0xcdbbe2},
+    marking{0xfff6e4};
 
 /// A little larger than the tile: neighbours overlap, and no gap shows when the map is scaled.
 const Shape tile = polygon({{-1.4, 22}, {44, -0.7}, {89.4, 22}, {44, 44.7}});
 
 /// From 0 to 1 along the sides of the tile: `a` up to the right, `b` down to the right.
+Point at(double a, double b) { return {44 * (a + b), 22 + 22 * (b - a)}; }
 Shape part(double a0, double a1, double b0, double b1) {
-  const auto at = [](double a, double b) { return Point{44 * (a + b), 22 + 22 * (b - a)}; };
   return polygon({at(a0, b0), at(a1, b0), at(a1, b1), at(a0, b1)});
 }
-
-/// Large stones without their corners, where four of them leave room for a small one.
-void pavement(Canvas& canvas) {
-  canvas.draw(tile, {.fill = {joint}});
-  canvas.inside(tile, [&] {
-    constexpr double corner = 0.2, gap = 0.014;
-    const auto at = [](double a, double b) { return Point{44 * (a + b), 22 + 22 * (b - a)}; };
-    constexpr double near = gap, far = 1 - gap;
-    canvas.draw(polygon({at(near, corner), at(corner, near), at(1 - corner, near), at(far, corner), at(far, 1 - corner),
-                         at(1 - corner, far), at(corner, far), at(near, 1 - corner)}),
-                {.fill = {stone}});
-    for (const auto& [a, b] : {std::pair{0.0, 0.0}, {1.0, 0.0}, {1.0, 1.0}, {0.0, 1.0}}) {
-      constexpr double size = 0.165;
-      canvas.draw(polygon({at(a - size, b), at(a, b - size), at(a + size, b), at(a, b + size)}), {.fill = {pebble}});
-    }
-  });
+/// So far within the tile, and without its corners.
+Shape slab(double within, double corner) {
+  const double end = 1 - within, last = end - corner;
+  corner += within;
+  return polygon({at(within, corner), at(corner, within), at(last, within), at(end, corner), at(end, last),
+                  at(last, end), at(corner, end), at(within, last)});
 }
+
 void road(Canvas& canvas) { canvas.draw(tile, {.fill = {asphalt}}); }
 
 /// Pavement with the road beyond one of its sides, or the other way round.
@@ -66,14 +59,8 @@ auto crossing(bool goesUp) {
 /// Where the shop grows next: a piece of lawn in each stone.
 void site(Canvas& canvas) {
   pavement(canvas);
-  const auto lawn = [](double in) {
-    const double out = 1 - in, corner = in + 0.12, end = 1 - corner;
-    const auto at = [](double a, double b) { return Point{44 * (a + b), 22 + 22 * (b - a)}; };
-    return polygon({at(in, corner), at(corner, in), at(end, in), at(out, corner), at(out, end), at(end, out),
-                    at(corner, out), at(in, end)});
-  };
-  canvas.draw(lawn(0.07), {.fill = {white}});
-  canvas.draw(lawn(0.12), {.fill = {Color(0xaee6c8), Color(0xc6f0d6)}});
+  canvas.draw(slab(0.07, 0.12), {.fill = {white}});
+  canvas.draw(slab(0.12, 0.12), {.fill = {Color(0xaee6c8), Color(0xc6f0d6)}});
   for (const auto& [x, y] : {std::pair{30.0, 20.0}, {46.0, 13.0}, {58.0, 23.0}, {42.0, 30.0}}) {
     canvas.draw(circle({x, y}, 2.2), {.fill = {white}});
     canvas.draw(circle({x, y}, 0.9), {.fill = {gold}});
@@ -97,3 +84,14 @@ const Sheet ground("Background/university", "university_tile", 640,
                     {"Tile199", width, height, pavement}});
 
 }  // namespace
+
+/// Large stones without their corners, where four of them leave room for a small one.
+void town::pavement(Canvas& canvas) {
+  canvas.draw(tile, {.fill = {joint}});
+  canvas.inside(tile, [&] {
+    canvas.draw(slab(0.014, 0.186), {.fill = {stone}});
+    constexpr double size = 0.165;
+    for (const auto& [a, b] : {std::pair{0.0, 0.0}, {1.0, 0.0}, {1.0, 1.0}, {0.0, 1.0}})
+      canvas.draw(polygon({at(a - size, b), at(a, b - size), at(a + size, b), at(a, b + size)}), {.fill = {pebble}});
+  });
+}

@@ -1,7 +1,8 @@
 #include "content/draw/street/House.h"
 
 #include <cmath>
-#include <tuple>
+
+#include "content/draw/street/Greens.h"
 
 using namespace palette;
 using namespace shapes;
@@ -84,11 +85,12 @@ void awning(const Wall& wall, double x0, double x1, Color color) {
   }
 }
 
-void sign(const Wall& wall, double x, double y, const Trade& trade) {
-  const double width = 20 + 15 * std::string(trade.name).size() / 3.0;
-  wall.canvas.draw(box({x - width / 2, y - 11, width, 22}, 8),
+void sign(const Wall& wall, double y, const std::string& name) {
+  constexpr double letter = 15, bytesInLetter = 3;
+  const double width = 20 + letter * name.size() / bytesInLetter, middle = wall.width / 2;
+  wall.canvas.draw(box({middle - width / 2, y - 11, width, 22}, 8),
                    {.fill = {wall.house.paint.roof.right}, .edge = {2, white}});
-  wall.canvas.draw(lettering(trade.name, 15, {x, y}), {.fill = {white}});
+  wall.canvas.draw(lettering(name, letter, {middle, y}), {.fill = {white}});
 }
 
 void shopFront(const Wall& wall) {
@@ -96,12 +98,11 @@ void shopFront(const Wall& wall) {
   const double doorAt = wall.width - 26, end = wall.width - 46;
   pane(wall.canvas, {10, -46, end - 10, 34}, 5);
   const double step = (end - 10) / trade.goods.size();
-  for (size_t i = 0; i < trade.goods.size(); ++i)
-    wall.canvas.icon(trade.goods[i], {10 + (i + 0.5) * step, -26}, 23);
+  for (size_t i = 0; i < trade.goods.size(); ++i) wall.canvas.icon(trade.goods[i], {10 + (i + 0.5) * step, -26}, 23);
   flowerBox(wall.canvas, (end + 10) / 2, -8, end - 14);
   door(wall.canvas, doorAt, wall.house.paint.roof);
   awning(wall, 5, wall.width - 5, trade.awning);
-  sign(wall, wall.width / 2, -80, trade);
+  sign(wall, -80, trade.name);
 }
 
 void homeFront(const Wall& wall) {
@@ -119,15 +120,15 @@ void wall(const Room& room, const House& house, bool isLeft) {
     const double height = heightOf(house);
     const Color color = isLeft ? house.paint.light : house.paint.shade;
     wall.canvas.draw(box({0, -height, wall.width, height}), {.fill = {color}, .edge = line});
-    wall.canvas.draw(box({0, -height, wall.width, height}), {.fill = {pink.faded(0), pink.faded(0.1), violet.faded(0.16)}});
+    wall.canvas.draw(box({0, -height, wall.width, height}),
+                     {.fill = {pink.faded(0), pink.faded(0.1), violet.faded(0.16)}});
     wall.canvas.draw(box({0, -5, wall.width, 5}), {.fill = {house.paint.roof.right.faded(0.6)}});
     const bool isFront = isLeft == house.looksLeft;
     const bool hasSign = isFront && house.trade.name;
-    for (int i = 0; i < house.floors; ++i) {
-      const double y = -groundFloor - i * floorHeight - (hasSign ? 2 : 10);
-      if (i > 0 || !hasSign) rowOfWindows(wall, y, isFront);
-      else if (house.floors == 1 || hasSign) rowOfWindows(wall, y - 22, false);
-    }
+    // Over a shop's sign they stand higher, and closer together.
+    for (int i = 0; i < house.floors; ++i)
+      rowOfWindows(wall, hasSign ? -groundFloor - 24 - i * 40 : -groundFloor - 10 - i * floorHeight,
+                   isFront && !hasSign);
     if (!isFront) rowOfWindows(wall, -20, false);
     else if (hasSign) shopFront(wall);
     else homeFront(wall);
@@ -151,41 +152,39 @@ void flatRoof(const Room& room, const House& house, double z) {
   constexpr double rim = 0.16;
   const Finish& color = house.paint.roof;
   room.canvas.draw(polygon({room.at(0, -house.wide(), z), room.at(0, 0, z), room.at(house.deep(), 0, z),
-                            room.at(house.deep(), -house.wide(), z)}), {.fill = {white}, .edge = line});
+                            room.at(house.deep(), -house.wide(), z)}),
+                   {.fill = {white}, .edge = line});
   const double a1 = house.deep() - rim, b0 = rim - house.wide();
   const Shape floor = polygon({room.at(rim, b0, z), room.at(rim, -rim, z), room.at(a1, -rim, z), room.at(a1, b0, z)});
   room.canvas.draw(floor, {.fill = {Color(0xb8ead0)}, .edge = {1, color.left}});
-  for (const auto& [a, b, size] : {std::tuple{0.8, 0.75, 15.0}, {0.3, 0.4, 11.0}, {0.75, 0.25, 12.0}}) {
-    const Point bush = room.at(a * house.deep(), -b * house.wide(), z + size * 0.7);
-    room.canvas.draw(circle(bush, size), {.fill = {mint, Color(0x6fcdb0)}, .edge = line});
-  }
+  cherryTree(Room(room.canvas, room.at(house.deep() * 0.75, -house.wide() * 0.75, z)), 56);
+  parasol(Room(room.canvas, room.at(house.deep() * 0.5, -house.wide() * 0.4, z)), coral);
 }
 
+/// Its ridge goes along the street.
 void pitchedRoof(const Room& room, const House& house, double z) {
   constexpr double eaves = 0.14;
-  const bool goesRight = !house.looksLeft;  // along the street
-  const double a0 = -eaves, a1 = house.deep() + eaves, b0 = -house.wide() - eaves, b1 = eaves;
-  const double height = 17 * std::min(house.deep(), house.wide()) + 6, low = z - 5;
-  const double hip = house.roof == Roof::hip ? 0.75 : 0;
-  const double middleA = house.deep() / 2, middleB = -house.wide() / 2;
-  const Finish& color = house.paint.roof;
-  if (goesRight) {
-    const Point near = room.at(a0 + hip, middleB, z + height), far = room.at(a1 - hip, middleB, z + height);
-    if (hip == 0)
-      room.canvas.draw(polygon({room.at(0, -house.wide(), z - 1), room.at(0, 0, z - 1), room.at(0, middleB, z + height)}),
-                       {.fill = {house.paint.light}, .edge = line});
-    else slope(room.canvas, room.at(a0, b0, low), room.at(a0, b1, low), near, near, color.left, color.top);
-    slope(room.canvas, room.at(a0, b1, low), room.at(a1, b1, low), far, near, color.right, color.left);
-    if (hip == 0) room.canvas.draw(room.roundOnLeft(0, middleB, z + height * 0.36, 7), {.fill = {cream, butter}, .edge = {2, white}});
+  const auto& [length, depth, floors, paint, kind, trade, looksLeft] = house;
+  // From the end that one sees, and from the back to the street
+  const auto at = [&](double along, double across, double z) {
+    return looksLeft ? room.at(depth - across, -along, z) : room.at(along, across - depth, z);
+  };
+  const double height = 17 * std::min(length, depth) + 6, low = z - 5;
+  const double hip = kind == Roof::hip ? 0.75 : 0;
+  const Point near = at(hip - eaves, depth / 2, z + height), far = at(length + eaves - hip, depth / 2, z + height);
+  const Point back = at(-eaves, -eaves, low), corner = at(-eaves, depth + eaves, low);
+  const Finish& color = paint.roof;
+  if (kind == Roof::hip) {
+    slope(room.canvas, back, corner, near, near, looksLeft ? color.right : color.left, color.top);
   } else {
-    const Point near = room.at(middleA, b1 - hip, z + height), far = room.at(middleA, b0 + hip, z + height);
-    if (hip == 0)
-      room.canvas.draw(polygon({room.at(0, 0, z - 1), room.at(house.deep(), 0, z - 1), room.at(middleA, 0, z + height)}),
-                       {.fill = {house.paint.shade}, .edge = line});
-    else slope(room.canvas, room.at(a0, b1, low), room.at(a1, b1, low), near, near, color.right, color.left);
-    slope(room.canvas, room.at(a0, b0, low), room.at(a0, b1, low), near, far, color.left, color.top);
-    if (hip == 0) room.canvas.draw(room.roundOnRight(0, middleA, z + height * 0.36, 7), {.fill = {cream, butter}, .edge = {2, white}});
+    room.canvas.draw(polygon({at(0, 0, z - 1), at(0, depth, z - 1), at(0, depth / 2, z + height)}),
+                     {.fill = {looksLeft ? paint.shade : paint.light}, .edge = line});
+    room.canvas.tilted(at(0, depth / 2, z + height * 0.36), {1, looksLeft ? -0.5 : 0.5}, {0, 1}, [&] {
+      room.canvas.draw(circle({0, 0}, 7), {.fill = {cream, butter}, .edge = {2, white}});
+    });
   }
+  slope(room.canvas, corner, at(length + eaves, depth + eaves, low), far, near, looksLeft ? color.left : color.right,
+        looksLeft ? color.top : color.left);
 }
 
 }  // namespace

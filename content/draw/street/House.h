@@ -1,5 +1,7 @@
 #pragma once
 
+#include <array>
+
 #include "content/draw/street/Town.h"
 
 namespace town {
@@ -20,7 +22,7 @@ enum class Roof { gable, hip, flat };
 /// What one finds in it; a house without a name is somebody's home.
 struct Trade {
   const char* name = nullptr;
-  std::vector<const char*> goods = {};
+  std::array<const char*, 2> goods = {};
   Color awning = palette::pink;
 };
 

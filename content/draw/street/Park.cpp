@@ -16,21 +16,27 @@ void bench(const Room& room) {
   for (const double b : {-0.12, 0.0, 0.12}) room.block({-0.42, 0.42, b, b + 0.09, 14, 17}, finish::wood);
 }
 
-constexpr struct { double a, b; Color color; } flowers[] = {
-    {0.42, -0.2, pink}, {0.12, -0.24, white}, {-0.2, -0.2, pink}, {0.28, 0.0, white}, {-0.04, -0.02, rose},
-    {-0.38, 0.0, lavender}, {0.4, 0.2, lavender}, {0.1, 0.2, pink}, {-0.2, 0.2, white}, {-0.46, 0.22, pink}};
+constexpr struct {
+  double a, b;
+  Color color;
+} flowers[] = {{0.42, -0.2, pink},   {0.12, -0.24, white},   {-0.2, -0.2, pink},   {0.28, 0.0, white},
+               {-0.04, -0.02, rose}, {-0.38, 0.0, lavender}, {0.4, 0.2, lavender}, {0.1, 0.2, pink},
+               {-0.2, 0.2, white},   {-0.46, 0.22, pink}};
 
 /// From `a0` to `a1`; the next one goes on where it ends.
 void flowerBed(const Room& room, double a0, double a1) {
   constexpr double side = 0.4, z = 8;
-  room.canvas.draw(polygon({room.at(a0, side + 0.12), room.at(a1, side + 0.12), room.at(a1, side), room.at(a0, side)}),
-                   {.fill = {violet.faded(0.14)}});
+  room.canvas.draw(
+      polygon({room.at(a0, side + 0.12), room.at(a1, side + 0.12), room.at(a1, side), room.at(a0, side)}),
+      {.fill = {violet.faded(0.14)}});
   room.inlay({a0, a1, -side, side, 0, z}, stone);
-  room.canvas.draw(polygon({room.at(a0, -side, z), room.at(a1, -side, z)}), {.edge = {0.7, plum}});
+  room.canvas.draw(polygon({room.at(a0, -side, z), room.at(a1, -side, z)}), {.edge = {0.7, ink}});
   room.canvas.draw(polygon({room.at(a0, side), room.at(a1, side)}), {.edge = {0.7, plum}});
-  room.canvas.draw(polygon({room.at(a0, 0.3 - side, z), room.at(a1, 0.3 - side, z), room.at(a1, side - 0.07, z), room.at(a0, side - 0.07, z)}),
+  room.canvas.draw(polygon({room.at(a0, 0.3 - side, z), room.at(a1, 0.3 - side, z), room.at(a1, side - 0.07, z),
+                            room.at(a0, side - 0.07, z)}),
                    {.fill = {Color(0x8fdcc0)}});
-  room.canvas.draw(polygon({room.at(a0, 0.08 - side, z), room.at(a1, 0.08 - side, z), room.at(a1, side - 0.08, z), room.at(a0, side - 0.08, z)}),
+  room.canvas.draw(polygon({room.at(a0, 0.08 - side, z), room.at(a1, 0.08 - side, z), room.at(a1, side - 0.08, z),
+                            room.at(a0, side - 0.08, z)}),
                    {.fill = {Color(0xa8e8cd), Color(0x6fcdb0)}});
   for (const auto& [a, b, color] : flowers) {
     if (a < a0 + 0.05 || a > a1 - 0.05) continue;
@@ -44,16 +50,21 @@ void flowerBed(const Room& room, double a0, double a1) {
 void bedEnd(const Room& room, bool isFar) {
   const double a0 = isFar ? -0.5 : -0.4, a1 = isFar ? 0.4 : 0.5;
   flowerBed(room, a0, a1);
-  room.canvas.draw(polygon({room.at(isFar ? a1 : a0, -0.4, 8), room.at(isFar ? a1 : a0, 0.4, 8)}), {.edge = {0.7, plum}});
-  if (!isFar) room.canvas.draw(polygon({room.at(a0, -0.4), room.at(a0, 0.4)}), {.edge = {0.7, plum}});
+  room.canvas.draw(polygon({room.at(isFar ? a1 : a0, -0.4, 8), room.at(isFar ? a1 : a0, 0.4, 8)}),
+                   {.edge = {0.7, plum}});
+  if (isFar) greenTree(Room(room.canvas, room.at(0.05, 0, 8)), 52);
 }
 
 void water(Canvas& canvas, Point from, double reach, double rise, double fall) {
-  canvas.draw([=](cairo_t* cairo) {
-    cairo_move_to(cairo, from.x, from.y);
-    cairo_curve_to(cairo, from.x + reach * 0.3, from.y - rise, from.x + reach * 0.9, from.y - rise, from.x + reach, from.y + fall);
-    cairo_curve_to(cairo, from.x + reach * 0.9, from.y - rise, from.x + reach * 0.3, from.y - rise, from.x, from.y);
-  }, {.edge = {1.3, white.faded(0.85)}});
+  canvas.draw(
+      [=](cairo_t* cairo) {
+        cairo_move_to(cairo, from.x, from.y);
+        cairo_curve_to(cairo, from.x + reach * 0.3, from.y - rise, from.x + reach * 0.9, from.y - rise,
+                       from.x + reach, from.y + fall);
+        cairo_curve_to(cairo, from.x + reach * 0.9, from.y - rise, from.x + reach * 0.3, from.y - rise, from.x,
+                       from.y);
+      },
+      {.edge = {1.3, white.faded(0.85)}});
 }
 
 void fountain(const Room& tile) {
@@ -84,7 +95,8 @@ constexpr const char* letters[] = {"곧", "넓", "어", "져", "요"};
 
 SheetFrame notice(const std::string& name, bool goesUp, int number) {
   return standing(name + std::to_string(number), 88, 44, [=](const Room& room) {
-    const auto [right, down] = goesUp ? std::pair{Point{1, -0.5}, Point{1, 0.5}} : std::pair{Point{1, 0.5}, Point{-1, 0.5}};
+    const auto [right, down] =
+        goesUp ? std::pair{Point{1, -0.5}, Point{1, 0.5}} : std::pair{Point{1, 0.5}, Point{-1, 0.5}};
     room.canvas.tilted(room.at(0, 0), right, down, [&] {
       room.canvas.draw(box({-17, -17, 34, 34}, 9), {.fill = {white.faded(0.75)}, .edge = {1.2, pink.faded(0.7)}});
       room.canvas.draw(lettering(letters[number], 24, {0, 0}), {.fill = {rose, orchid}});
@@ -99,7 +111,7 @@ std::vector<SheetFrame> town::park() {
       standing("Furniture2004", 100, 66, bench),
       standing("Furniture2006", 100, 66, [](const Room& room) { bedEnd(room, false); }),
       standing("Furniture2007", 100, 66, [](const Room& room) { flowerBed(room, -0.5, 0.5); }),
-      standing("Furniture2008", 100, 66, [](const Room& room) { bedEnd(room, true); }),
+      standing("Furniture2008", 100, 90, [](const Room& room) { bedEnd(room, true); }),
       standing("Furniture2009", 130, 130, fountain)};
   for (int number = 0; number < 5; ++number) {
     frames.push_back(notice("expand", false, number));

@@ -4,6 +4,8 @@
 
 namespace town {
 
+/// A tile of it.
+void pavement(Canvas& canvas);
 /// Two rows of shops, and the town behind them.
 Scene behindShop();
 /// Gardens beyond the road, in the map's lower corners. They also stand two tiles lower, without their last row.

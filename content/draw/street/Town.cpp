@@ -1,7 +1,6 @@
 #include "content/draw/street/Town.h"
 
 #include <algorithm>
-#include <iterator>
 
 namespace {
 
@@ -17,23 +16,28 @@ Point lowestCorner(int column, int row) {
 
 }  // namespace
 
-std::vector<SheetFrame> town::cut(Scene scene, const std::vector<Cut>& cuts) {
-  std::ranges::stable_sort(scene.things, std::less(), [](const Thing& thing) { return thing.b - thing.a; });
-  std::ranges::copy(scene.onPavement, std::back_inserter(scene.things));
+void town::paint(const Room& room, const Scene& scene, double width, double height) {
+  const auto draw = [&](std::vector<Thing> things) {
+    std::ranges::stable_sort(things, std::less(), [](const Thing& thing) { return thing.b - thing.a; });
+    for (const auto& [a, b, draw] : things) {
+      const Point foot = room.at(a, b);
+      if (foot.x > -reach && foot.x < width + reach && foot.y > -below && foot.y < height + reach)
+        draw(Room(room.canvas, foot));
+    }
+  };
+  scene.ground(room);
+  draw(scene.things);
+  draw(scene.onPavement);
+  if (scene.foreground) scene.foreground(room);
+}
+
+std::vector<SheetFrame> town::cut(const Scene& scene, const std::vector<Cut>& cuts) {
   std::vector<SheetFrame> frames;
   for (const auto& [type, column, row, width, height] : cuts) {
     const auto [x, y] = lowestCorner(column, row);
     const Point corner{origin.x - x + width / 2.0, origin.y - y + height};
-    frames.push_back({"Furniture" + std::to_string(type), width, height, [=](Canvas& canvas) {
-                        const Room all(canvas, corner);
-                        scene.ground(all);
-                        for (const auto& [a, b, draw] : scene.things) {
-                          const Point foot = all.at(a, b);
-                          if (foot.x > -reach && foot.x < width + reach && foot.y > -below && foot.y < height + reach)
-                            draw(Room(canvas, foot));
-                        }
-                        if (scene.air) scene.air(all);
-                      }});
+    frames.push_back({"Furniture" + std::to_string(type), width, height,
+                      [=](Canvas& canvas) { paint(Room(canvas, corner), scene, width, height); }});
   }
   return frames;
 }

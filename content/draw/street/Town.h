@@ -7,7 +7,8 @@
 #include "content/draw/furniture/Room.h"
 
 /// The town around the shop is painted in one piece and cut into the frames that the map puts together again. It is
-/// measured in tiles from where the two rows of houses behind the shop meet: `a` up to the right, `b` down to the right.
+/// measured in tiles from where the two rows of houses behind the shop meet: `a` up to the right, `b` down to the
+/// right.
 namespace town {
 
 /// Something that stands there; `a` and `b` are its foremost corner.
@@ -20,7 +21,7 @@ struct Scene {
   std::function<void(const Room&)> ground;
   std::vector<Thing> things;
   std::vector<Thing> onPavement = {};  // before all others
-  std::function<void(const Room&)> air = {};
+  std::function<void(const Room&)> foreground = {};
 };
 
 /// Which part of the town a frame shows: it hangs on the lowest corner of its tile.
@@ -28,7 +29,10 @@ struct Cut {
   int type, column, row, width, height;
 };
 
-std::vector<SheetFrame> cut(Scene scene, const std::vector<Cut>& cuts);
+/// `room` is where both rows of houses meet. Leaves out what doesn't reach into a picture of that size.
+void paint(const Room& room, const Scene& scene, double width, double height);
+
+std::vector<SheetFrame> cut(const Scene& scene, const std::vector<Cut>& cuts);
 
 /// A thing of its own on the middle of its tile.
 SheetFrame standing(const std::string& name, int width, int height, const std::function<void(const Room&)>& draw);
