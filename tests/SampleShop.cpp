@@ -8,6 +8,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupRuleData.h"
 #include "src/data/inventories/WorkInven.h"
+#include "src/data/tables/Staff.h"
 #include "src/play/shopReply.h"
 #include "src/world/furniture/CFurnitureData.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -59,11 +60,15 @@ const LicenseData* SampleShop::licenceOf(int kind) {
 
 void SampleShop::employ(int job, const LicenseData* licence) {
   const int id = static_cast<int>(Shop::shown().clerks.size()) + 1;
+  const auto& forHire = NpcManager::getInstance()->getList();
+  const NpcData& looks = *forHire[static_cast<size_t>(id) % forHire.size()];
   Clerk& clerk = Shop::shown().clerks.emplace_back();
   clerk.id = clerk.npc = id;
-  clerk.name = "점원" + std::to_string(id);
+  clerk.name = looks.nickname;
+  clerk.gender = looks.gender;
   clerk.job = job;
-  clerk.clothes = {{0, 15}, {1, 58}, {9, 218}, {10, 231}, {6, 162}};
+  for (size_t kind = 0; kind < looks.npc_cloth.size(); ++kind)
+    if (looks.npc_cloth[kind] > 0) clerk.clothes.push_back({static_cast<int>(kind), looks.npc_cloth[kind]});
   if (!licence) return;
   WorkData work;
   work.nWorkID = work.nClerkID = id;

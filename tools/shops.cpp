@@ -1,12 +1,16 @@
+#include <algorithm>
 #include <filesystem>
+#include <iostream>
 #include <string>
+#include <thread>
 
 #include "engine/Director.h"
 #include "engine/Files.h"
 #include "src/app/Places.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cZupPlistManager.h"
-#include "src/world/map/CIsometricMap.h"
+#include "src/platform/cPatchManager.h"
+#include "src/world/people/Services.h"
 #include "tests/SampleShop.h"
 
 namespace {
@@ -16,49 +20,118 @@ using namespace people;
 struct Staff {
   int licence, job;
 };
-constexpr Staff staff[] = {{cut, hairStylist}, {perm, hairStylist},  {dye, hairStylist},   {nail, nailArtist},
+constexpr Staff staff[] = {{cut, hairStylist},     {perm, hairStylist},  {dye, hairStylist},   {nail, nailArtist},
                            {makeup, makeupArtist}, {massage, therapist}, {tanning, therapist}, {footcare, therapist},
-                           {spa, therapist},     {henna, therapist}};
+                           {spa, therapist},       {henna, therapist}};
 
-}  // namespace
-
-/// Shows shops of all sizes with their people, from near and far: shops DIR [size]
-int main(int argc, char** argv) {
-  const std::string folder = argc > 1 ? argv[1] : "shops";
-  const int only = argc > 2 ? std::atoi(argv[2]) : 0;
-  std::filesystem::create_directories(folder);
-  Stage stage;
-  const std::string resources = files::onDisk(PATH_ANDROID_RESOURCE_NOS);
+void unpackResources(Stage& stage) {
+  const std::string resources = files::onDisk(PATH_ANDROID_RESOURCE_NOS), samples = SAMPLE_RESOURCES;
+  constexpr auto everything = std::filesystem::copy_options::recursive;
   std::filesystem::create_directories(resources);
-  std::filesystem::copy(SAMPLE_RESOURCES "/patch_new", resources, std::filesystem::copy_options::recursive);
+  std::filesystem::copy(samples + "/patch_new", resources, everything);
+  std::filesystem::copy(samples + "/patch", resources + "/patch", everything);
+  cPatchManager* patcher = cPatchManager::GetInstance();
+  patcher->changeState(cPatchManager::ePatchState_Download_FileList);
+  stage.waitFor([=] { return patcher->getCRC("/Notice", "notice_01.png") != 0; });
   cZupPlistManager::GetInstance()->loadAllPlistFiles();
+}
 
-  SampleShop shop(stage);
-  const auto picture = [&](const std::string& name) {
+void open(SampleShop& shop, int size, int level) {
+  player().setM_level(level);
+  shop.furnish(size, level);
+  shop.employ(shopClerk, nullptr);
+  for (const auto& [licence, job] : staff)
+    for (int i = 0; i < 2; ++i) shop.employ(job, shop.licenceOf(licence));
+  shop.open();
+  player().setM_createClientTime(5);
+}
+
+/// Until all pictures have been read of what can be seen now.
+void look(Stage& stage, SampleShop& shop, IntPoint tile, float scale) {
+  shop.guests.reorderObjectInShop();
+  shop.look(tile, scale);
+  for (int i = 0; i < 10; ++i) {
     stage.frame();
-    director::picture().savePng(folder + "/" + name + ".png");
-  };
+    shop.step();
+    std::this_thread::sleep_for(std::chrono::milliseconds(20));
+  }
+}
+
+Pixels photo(Stage& stage) {
+  stage.frame();
+  return director::picture();
+}
+
+void showSizes(Stage& stage, SampleShop& shop, const std::string& folder) {
   for (const auto& [size, level] : {std::pair{6, 1}, {9, 16}, {12, 30}, {14, 40}, {18, 50}}) {
-    if (only && only != size) continue;
-    player().setM_level(level);
-    shop.furnish(size, level);
-    shop.employ(shopClerk, nullptr);
-    for (const auto& [licence, job] : staff)
-      for (int i = 0; i < 2; ++i) shop.employ(job, shop.licenceOf(licence));
-    shop.open();
-    player().setM_createClientTime(5);
+    open(shop, size, level);
     for (int i = 0; i < 90 * shop.stepsASecond; ++i) {
       if (i % (10 * shop.stepsASecond) == 0) shop.guests.AddPasserByMove();
       shop.step();
     }
-    shop.guests.reorderObjectInShop();
-    const std::string name = "shop-" + std::to_string(size);
+    const std::string name = folder + "/shop-" + std::to_string(size);
     const IntPoint middle = grid::shopTile(size / 2, size / 2);
-    shop.look(middle, 0.6f);
-    picture(name + "-far");
-    shop.look(middle, 1.2f);
-    picture(name);
-    shop.look(grid::shopTile(size / 4, size / 4), 2.4f);
-    picture(name + "-near");
+    look(stage, shop, middle, 0.6f);
+    photo(stage).savePng(name + "-far.png");
+    look(stage, shop, middle, 1.2f);
+    photo(stage).savePng(name + ".png");
+    look(stage, shop, grid::shopTile(size / 4, size / 4), 2.4f);
+    photo(stage).savePng(name + "-near.png");
   }
+}
+
+/// Whoever has this done to him just now.
+const GCharacter* customerOf(const GCharacterManager& everybody, const Service& service) {
+  const auto& people = everybody.getM_charInstance();
+  const auto person = std::ranges::find_if(people, [&](const auto& one) {
+    return one->m_peopleType == customer && one->m_waitService == service.step &&
+           std::abs(one->m_zupCharacter->getAnimation()) == service.pose.animation && everybody.clerkOf(one->m_chaIndex);
+  });
+  return person == people.end() ? nullptr : person->get();
+}
+
+/// Eight moments side by side.
+void savePictures(Stage& stage, SampleShop& shop, const GCharacter& customer, const std::string& file) {
+  constexpr int width = 300, height = 360, moments = 8, between = 3;
+  Pixels strip(moments / 2 * width, 2 * height);
+  look(stage, shop, customer.m_currTile, 2.4f);
+  for (int moment = 0; moment < moments; ++moment) {
+    const Pixels now = photo(stage);
+    const int left = (now.width - width) / 2, top = (now.height - height) / 2 - 70;
+    for (int y = 0; y < height; ++y)
+      std::copy_n(now.at(left, top + y), width * 4,
+                  strip.at(moment % (moments / 2) * width, moment / (moments / 2) * height + y));
+    for (int i = 0; i < between; ++i) shop.step();
+  }
+  strip.savePng(file);
+}
+
+void showServices(Stage& stage, SampleShop& shop, const std::string& folder) {
+  open(shop, 18, 50);
+  constexpr std::pair<int, const char*> steps[] = {
+      {cut, "cut"},       {perm, "perm"}, {dye, "dye"},     {nail, "nail"},       {makeup, "makeup"}, {massage, "massage"},
+      {tanning, "tanning"}, {footcare, "footcare"}, {spa, "spa"}, {henna, "henna"}, {shampoo, "shampoo"}, {dry, "dry"}};
+  for (const auto& [step, name] : steps) {
+    const GCharacter* customer = nullptr;
+    for (int i = 0; !customer && i < 600 * shop.stepsASecond; ++i) {
+      shop.step();
+      customer = customerOf(shop.everybody, *services::of(step));
+    }
+    if (customer) savePictures(stage, shop, *customer, folder + "/service-" + name + ".png");
+    else std::cerr << "nobody wanted " << name << '\n';
+  }
+}
+
+}  // namespace
+
+/// Shows shops of all sizes with their people, from near and far, and every service while it is given:
+/// shops DIR [sizes | services]
+int main(int argc, char** argv) {
+  const std::string folder = argc > 1 ? argv[1] : "shops", only = argc > 2 ? argv[2] : "";
+  std::filesystem::create_directories(folder);
+  Stage stage;
+  unpackResources(stage);
+  SampleShop shop(stage);
+  if (only != "services") showSizes(stage, shop, folder);
+  if (only != "sizes") showServices(stage, shop, folder);
 }

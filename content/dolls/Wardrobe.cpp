@@ -1,11 +1,13 @@
 #include "content/dolls/Wardrobe.h"
 
+#include "content/dolls/Bodies.h"
 #include "content/dolls/Looks.h"
 
 const std::vector<dolls::PartPicture>& dolls::wardrobe() {
   static const std::vector<PartPicture> all = [] {
     std::vector<PartPicture> joined;
-    for (const auto& part : {faces(), hairstyles(), clothes()}) joined.insert(joined.end(), part.begin(), part.end());
+    for (const auto& part : {bodies(), props(), faces(), hairstyles(), clothes()})
+      joined.insert(joined.end(), part.begin(), part.end());
     return joined;
   }();
   return all;

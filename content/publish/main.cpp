@@ -6,7 +6,6 @@
 #include <pugixml.hpp>
 #include <set>
 
-#include "content/publish/PeopleData.h"
 #include "content/publish/Stories.h"
 #include "content/publish/Table.h"
 
@@ -58,19 +57,19 @@ void writeDownloadList(const fs::path& list, const fs::path& files) {
 
 }  // namespace
 
-/// Lays out what the resource server serves: from the content's folder and the pictures drawn for it, into a folder
-/// that is made anew.
+/// publish-content CONTENT PICTURES MOVEMENTS SERVER: lays out what the resource server serves, in a folder that is made
+/// anew.
 int main(int, char** arguments) try {
-  const fs::path content = arguments[1], pictures = arguments[2], server = arguments[3];
+  const fs::path content = arguments[1], pictures = arguments[2], movements = arguments[3], server = arguments[4];
   const fs::path files = server / "patch_new";
   fs::remove_all(server);
   fs::create_directories(server / "patch");
   fs::copy(pictures / "server", files, fs::copy_options::recursive);
+  fs::copy(movements / "server", files, fs::copy_options::recursive);
   fs::copy(pictures / "players", server, fs::copy_options::recursive);
   fs::create_directories(files / "Plist");
   for (const auto& [name, rows] : readTables(content / "tables"))
     writePropertyList(files / "Plist" / (name + ".plist"), rows);
-  writePeopleData(files / "Zupdata");
 
   fs::copy(content / "clientinfo.txt", server);
   writeDownloadList(server / "patch/downloadlist.txt", files);

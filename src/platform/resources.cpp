@@ -7,7 +7,6 @@
 
 bool ZupUtility::isExistResourceFile(const std::string& folder, const std::string& file, bool batch,
                                      const Callback<const std::string&>& arrived, bool checkQueued, bool acceptAny) {
-  logLine(">> %s -> %s", __func__, file.c_str());
   cPatchManager* patcher = cPatchManager::GetInstance();
   const std::string path = getResourceFilePath(folder, file);
   const bool exists = files::exists(path);

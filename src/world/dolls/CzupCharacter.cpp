@@ -9,6 +9,7 @@
 
 #include "engine/Timers.h"
 #include "src/app/ZupMath.h"
+#include "src/world/dolls/positionGap.h"
 
 namespace {
 
@@ -35,22 +36,6 @@ bool hasBarePart(int part) {
   constexpr int onlyWorn[] = {1, 3, 15, 17, 18, 25, 26, 27};
   return part <= lastSlot && std::ranges::find(onlyWorn, part) == std::end(onlyWorn);
 }
-
-/// How far beside his place an animation wants somebody, in pixels; from, to and the step of the numbers.
-struct Gap {
-  int first, last;
-  Point gap;
-};
-constexpr Gap gaps[] = {
-    {60, 65, {-33, 2.5f}},     {70, 95, {15, -5}},       {105, 105, {10, 25}},      {110, 110, {15, 25}},
-    {115, 115, {10, 25}},      {135, 135, {5, 19.9f}},   {140, 150, {-5, 15}},      {190, 190, {12, 10}},
-    {240, 245, {10, 25}},      {250, 250, {6.5f, 25.1f}}, {255, 255, {10, 22.5f}},  {260, 260, {18.6f, 27.3f}},
-    {265, 265, {15, 24.5f}},   {355, 355, {16.5f, 31}},  {360, 360, {0, 16.5f}},    {365, 365, {11.5f, 28}},
-    {370, 370, {0, 5}},        {375, 375, {3, 15}},      {380, 380, {1.5f, 17}},    {385, 385, {-1.5f, 23}},
-    {395, 395, {11.5f, 6.5f}}, {400, 400, {1, 10.5f}},   {405, 405, {-33, 0}},      {410, 410, {-34.5f, 13}},
-    {415, 415, {-26.5f, 0}},   {420, 420, {-28, 5.5f}},  {425, 425, {-14.5f, 28}},  {430, 430, {-14, 27}},
-    {455, 455, {2, 28.6f}},    {460, 460, {0, 27.1f}},   {470, 470, {15.5f, 8.5f}}, {495, 495, {-27, 0.5f}},
-    {575, 580, {0, 15}}};
 
 CtextureManager& tables() { return *CtextureManager::sharedCtextureManager(); }
 
@@ -142,12 +127,8 @@ void CzupCharacter::startAnimation(int number) {
 }
 
 Point CzupCharacter::positionGap() const {
-  const int number = std::abs(animation_);
-  const auto* row = std::ranges::find_if(gaps, [&](const Gap& gap) {
-    return number >= gap.first && number <= gap.last && number % 5 == 0;
-  });
-  if (row == std::end(gaps)) return {};
-  return Point{isMirrored() ? -row->gap.x : row->gap.x, row->gap.y} * (1 / pixelsPerPoint);
+  const Point gap = ::positionGap(std::abs(animation_));
+  return Point{isMirrored() ? -gap.x : gap.x, gap.y} * (1 / pixelsPerPoint);
 }
 
 bool CzupCharacter::isStepDue(float seconds) {

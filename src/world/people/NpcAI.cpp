@@ -15,10 +15,8 @@ namespace {
 
 using grid::Walk;
 
-constexpr int running = 0, normal = 1;
 /// By what somebody carries, and the way he walks.
-constexpr int walkAnimations[][8] = {{22, 22, 24, 19, 23, 23, 21, 21},
-                                     {2, 2, 4, 0, 3, 3, 1, 1},
+constexpr int walkAnimations[][8] = {{2, 2, 4, 0, 3, 3, 1, 1},
                                      {17, 17, 19, 15, 18, 18, 16, 16},
                                      {7, 7, 9, 5, 8, 8, 6, 6},
                                      {12, 12, 14, 10, 13, 13, 11, 11}};
@@ -39,8 +37,8 @@ float speed(const GCharacter& person) {
 void turnTo(GCharacter& person, IntPoint next) {
   person.m_nextTile = next;
   if (const Walk walk = grid::walkTo(person.m_currTile, next); walk != Walk::none) person.m_direction = walk;
-  const int row = isRunning(person) ? running : normal + std::clamp(person.m_walkStyle, 0, 3);
-  person.m_zupCharacter->setAnimation(walkAnimations[row][static_cast<int>(person.m_direction)],
+  const int* animations = walkAnimations[std::clamp(person.m_walkStyle, 0, 3)];
+  person.m_zupCharacter->setAnimation(animations[static_cast<int>(person.m_direction)],
                                       goesLeft(person.m_direction) ? CzupCharacter::left : CzupCharacter::right);
 }
 

@@ -1,0 +1,35 @@
+#include "content/dolls/Bodies.h"
+
+#include <iterator>
+
+#include "content/dolls/Looks.h"
+#include "content/dolls/Props.h"
+
+std::vector<dolls::PartPicture> dolls::bodies() {
+  // The farther arm and leg look like the nearer ones.
+  constexpr std::pair<Part, Part> alike[] = {{upperArm, farUpperArm}, {forearm, farForearm}, {hand, farHand},
+                                             {thigh, farThigh},       {shin, farShin},       {foot, farFoot}};
+  std::vector<PartPicture> all;
+  for (const int sex : {woman, man}) {
+    std::vector<std::pair<Part, int>> parts;
+    for (const Part part : bareParts) parts.emplace_back(part, sex);
+    const size_t first = all.size();
+    addSheet(all, sex == woman ? "body_0" : "body_1", parts);
+    all[first].wornWith.clear();
+    for (size_t i = first, end = all.size(); i < end; ++i)
+      for (const auto& [nearer, farther] : alike)
+        if (all[i].kind == nearer) {
+          PartPicture other = all[i];
+          other.kind = farther;
+          all.push_back(other);
+        }
+  }
+  return all;
+}
+
+std::vector<dolls::PartPicture> dolls::props() {
+  std::vector<PartPicture> all;
+  for (int i = 0; i < std::ssize(propList); ++i)
+    all.push_back({firstProp + i, 1, "props", i % propsInARow * propSize, i / propsInARow * propSize, propSize, propSize});
+  return all;
+}

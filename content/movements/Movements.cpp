@@ -1,0 +1,198 @@
+#include "content/movements/Movements.h"
+
+#include <algorithm>
+#include <cmath>
+#include <fstream>
+#include <functional>
+#include <iterator>
+#include <sstream>
+#include <stdexcept>
+
+#include "content/dolls/Props.h"
+
+using namespace dolls;
+
+namespace {
+
+using Words = std::istringstream;
+
+template <class T>
+T take(Words& words) {
+  T value;
+  if (!(words >> value)) throw std::runtime_error("something is missing");
+  return value;
+}
+Place takePlace(Words& words) {
+  const auto x = take<double>(words);
+  return {x, take<double>(words)};
+}
+Limb takeLimb(Words& words) {
+  const auto upper = take<double>(words);
+  return {upper, take<double>(words)};
+}
+template <size_t count>
+int takeOneOf(Words& words, const char* const (&names)[count]) {
+  const auto word = take<std::string>(words);
+  const auto* name = std::ranges::find(names, word);
+  if (name == std::end(names)) throw std::runtime_error("what is " + word + "?");
+  return static_cast<int>(name - names);
+}
+
+constexpr const char* viewNames[] = {"front", "frontSide", "side", "backSide", "back"};
+constexpr const char* moodNames[] = {"calm", "resting", "happy", "upset"};
+
+void hold(Pose& pose, Words& words, Held::Where where) {
+  const auto prop = take<std::string>(words);
+  pose.held.push_back({prop, where, where == Held::air || where == Held::behind ? takePlace(words) : Place()});
+}
+
+const std::map<std::string, std::function<void(Pose&, Words&)>> properties{
+    {"view", [](Pose& pose, Words& words) { pose.view = View(takeOneOf(words, viewNames)); }},
+    {"mood", [](Pose& pose, Words& words) { pose.mood = Mood(takeOneOf(words, moodNames)); }},
+    {"at", [](Pose& pose, Words& words) { pose.waist = takePlace(words); }},
+    {"turn", [](Pose& pose, Words& words) { pose.turn = take<double>(words); }},
+    {"lean", [](Pose& pose, Words& words) { pose.lean = take<double>(words); }},
+    {"nod", [](Pose& pose, Words& words) { pose.nod = take<double>(words); }},
+    {"arm", [](Pose& pose, Words& words) { pose.nearArm = takeLimb(words), pose.nearHand = {}; }},
+    {"farArm", [](Pose& pose, Words& words) { pose.farArm = takeLimb(words), pose.farHand = {}; }},
+    {"leg", [](Pose& pose, Words& words) { pose.nearLeg = takeLimb(words), pose.nearFoot = {}; }},
+    {"farLeg", [](Pose& pose, Words& words) { pose.farLeg = takeLimb(words), pose.farFoot = {}; }},
+    {"hand", [](Pose& pose, Words& words) { pose.nearHand = takePlace(words); }},
+    {"farHand", [](Pose& pose, Words& words) { pose.farHand = takePlace(words); }},
+    {"foot", [](Pose& pose, Words& words) { pose.nearFoot = takePlace(words); }},
+    {"farFoot", [](Pose& pose, Words& words) { pose.farFoot = takePlace(words); }},
+    {"hold", [](Pose& pose, Words& words) { hold(pose, words, Held::nearHand); }},
+    {"farHold", [](Pose& pose, Words& words) { hold(pose, words, Held::farHand); }},
+    {"show", [](Pose& pose, Words& words) { hold(pose, words, Held::air); }},
+    {"behind", [](Pose& pose, Words& words) { hold(pose, words, Held::behind); }},
+    {"glass",
+     [](Pose& pose, Words& words) {
+       const Place at = takePlace(words), size = takePlace(words);
+       pose.held.push_back({"glass", Held::air, at, {size.x / propSize, size.y / propSize}});
+     }},
+    {"hairUp", [](Pose& pose, Words&) { pose.isHairUp = true; }},
+    {"empty", [](Pose& pose, Words&) { pose.held.clear(); }},
+    {"left", [](Pose& pose, Words&) { pose.looksLeft = true; }},
+    {"water", [](Pose& pose, Words&) { pose.isInWater = true; }}};
+
+/// Steps that don't slide: while a foot is on the floor it goes back by as much as the walker gets on in a frame.
+Movement walk(Words& words) {
+  Pose pose;
+  pose.view = View(takeOneOf(words, viewNames));
+  const Place step = takePlace(words);
+  for (std::string word; words >> word;) properties.at(word)(pose, words);
+  const bool carries = !pose.held.empty();
+  Movement movement;
+  constexpr int frames = 8;
+  for (int frame = 0; frame < frames; ++frame) {
+    const auto footAt = [&](int phase) {
+      const int at = phase % frames;
+      const bool isOnFloor = at < frames / 2;
+      const double along = isOnFloor ? frames / 4.0 - at : at - frames * 0.75;
+      const double lift = isOnFloor ? 0 : 4.5 * std::sin((at - frames / 2 + 0.5) * 3.14159 / (frames / 2));
+      return Place{step.x * along, step.y * along + lift};
+    };
+    Pose now = pose;
+    const double apart = pose.view == side ? 0 : pose.view == front || pose.view == back ? 4.5 : 3;
+    const Place nearFoot = footAt(frame), farFoot = footAt(frame + frames / 2);
+    now.nearFoot = Place{nearFoot.x + apart, nearFoot.y};
+    now.farFoot = Place{farFoot.x - apart, farFoot.y};
+    now.waist.y = bones::waistHeight - 2.5 + std::abs(std::sin((frame + 1) * 3.14159 / 4)) * 1.6;
+    const double swing = 28 * std::cos((frame + 0.5) * 3.14159 / 4);
+    if (!carries) {
+      now.nearArm = {-swing, -swing + 12};
+      now.farArm = {swing, swing + 12};
+    }
+    movement.push_back(now);
+  }
+  return movement;
+}
+
+/// Whoever looks long enough blinks.
+void blink(Movement& movement) {
+  constexpr size_t longEnough = 24, closed = 2;
+  if (movement.size() < longEnough) return;
+  for (size_t i = movement.size() - 6; i < movement.size() - 6 + closed; ++i)
+    if (movement[i].mood == calm) movement[i].mood = resting;
+}
+
+class Reader {
+ public:
+  void read(const std::string& text) {
+    Words words(text);
+    const auto first = take<std::string>(words);
+    if (first == "pose") {
+      readPose(words);
+    } else if (first == "walk") {
+      const int number = take<int>(words);
+      movements[number] = walk(words);
+    } else {
+      movements[std::stoi(first)] = readMovement(words);
+    }
+  }
+
+  std::map<int, Movement> movements;
+
+ private:
+  void readPose(Words& words) {
+    const auto name = take<std::string>(words);
+    Pose pose;
+    for (std::string word; words >> word;) {
+      if (const auto base = poses_.find(word); base != poses_.end()) {
+        pose = base->second;
+        continue;
+      }
+      const auto property = properties.find(word);
+      if (property == properties.end()) throw std::runtime_error("what is " + word + "?");
+      property->second(pose, words);
+    }
+    poses_[name] = pose;
+  }
+
+  /// POSE FRAMES ...: so many frames until he is there. "once" begins with the first, not on the way to it.
+  Movement readMovement(Words& words) {
+    std::vector<std::pair<Pose, int>> keys;
+    bool isOnce = false;
+    for (std::string word; words >> word;) {
+      if (word == "once") {
+        isOnce = true;
+        continue;
+      }
+      const auto pose = poses_.find(word);
+      if (pose == poses_.end()) throw std::runtime_error("there is no pose " + word);
+      keys.emplace_back(pose->second, take<int>(words));
+    }
+    Movement movement;
+    for (size_t i = 0; i < keys.size(); ++i) {
+      const auto& [pose, frames] = keys[i];
+      const Pose& before = i > 0 ? keys[i - 1].first : isOnce ? pose : keys.back().first;
+      for (int frame = 1; frame <= frames; ++frame) {
+        const double part = double(frame) / frames;
+        movement.push_back(between(before, pose, part * part * (3 - 2 * part)));
+      }
+    }
+    blink(movement);
+    return movement;
+  }
+
+  std::map<std::string, Pose> poses_;
+};
+
+}  // namespace
+
+std::map<int, Movement> readMovements(const std::filesystem::path& file) {
+  std::ifstream lines(file);
+  Reader reader;
+  int number = 0;
+  for (std::string line; std::getline(lines, line);) {
+    ++number;
+    line = line.substr(0, line.find('#'));
+    if (line.find_first_not_of(" \t") == std::string::npos) continue;
+    try {
+      reader.read(line);
+    } catch (const std::exception& error) {
+      throw std::runtime_error(file.string() + ":" + std::to_string(number) + ": " + error.what());
+    }
+  }
+  return reader.movements;
+}

@@ -1,0 +1,194 @@
+#include "content/movements/Skeleton.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+#include <stdexcept>
+
+#include "content/dolls/Props.h"
+
+using namespace dolls;
+
+namespace {
+
+constexpr double perDegree = std::numbers::pi / 180;
+
+// By view: how far from the spine the limbs of the nearer side begin; the others lie as far on its other side.
+constexpr double shoulderAt[] = {8, 6.5, 1, 6.5, 8}, hipAt[] = {4.5, 3.8, 1, 3.8, 4.5};
+
+bool isFlat(View view) { return view == front || view == back; }
+bool isFromBehind(View view) { return view >= backSide; }
+
+Place operator+(Place a, Place b) { return {a.x + b.x, a.y + b.y}; }
+double mix(double a, double b, double part) { return a + (b - a) * part; }
+Place mix(Place a, Place b, double part) { return {mix(a.x, b.x, part), mix(a.y, b.y, part)}; }
+Limb mix(Limb a, Limb b, double part) { return {mix(a.upper, b.upper, part), mix(a.lower, b.lower, part)}; }
+
+/// Clockwise.
+Place turned(Place place, double degrees) {
+  const double c = std::cos(degrees * perDegree), s = std::sin(degrees * perDegree);
+  return {place.x * c + place.y * s, -place.x * s + place.y * c};
+}
+
+/// A limb between its joints: clockwise turns of both halves, and where they end.
+struct Bones {
+  double upperTurn, lowerTurn;
+  Place start, middle, end;
+};
+
+Bones hanging(Place start, double upperTurn, double lowerTurn, double upper, double lower) {
+  const Place middle = start + turned({0, -upper}, upperTurn);
+  return {upperTurn, lowerTurn, start, middle, middle + turned({0, -lower}, lowerTurn)};
+}
+
+/// Bends the limb so that it ends there, or points there when it is too short. `side` is which way the joint goes.
+Bones reaching(Place start, Place end, double upper, double lower, double side) {
+  const double dx = end.x - start.x, dy = end.y - start.y;
+  const double distance = std::clamp(std::hypot(dx, dy), std::abs(upper - lower) + 0.1, upper + lower - 0.01);
+  const double way = std::atan2(-dx, -dy) / perDegree;  // as a clockwise turn from hanging down
+  const double bend =
+      std::acos((upper * upper + distance * distance - lower * lower) / (2 * upper * distance)) / perDegree;
+  const double upperTurn = way + side * bend;
+  const Place middle = start + turned({0, -upper}, upperTurn);
+  const double lowerTurn = std::atan2(-(end.x - middle.x), -(end.y - middle.y)) / perDegree;
+  return {upperTurn, lowerTurn, start, middle, middle + turned({0, -lower}, lowerTurn)};
+}
+
+/// Puts parts into the doll's space.
+class Builder {
+ public:
+  Builder(const Pose& pose, bool isWoman, Place gap) : pose_(pose), isWoman_(isWoman), gap_(gap) {}
+
+  std::vector<PlacedPart> build() {
+    const double spine = pose_.turn + pose_.lean;
+    const Place neck = pose_.waist + turned({0, bones::spine}, spine);
+    const Bones nearArm = arm(pose_.nearArm, pose_.nearHand, 1), farArm = arm(pose_.farArm, pose_.farHand, -1);
+    const Bones nearLeg = leg(pose_.nearLeg, pose_.nearFoot, 1), farLeg = leg(pose_.farLeg, pose_.farFoot, -1);
+    const int view = pose_.view + 1;
+    const double headTurn = spine + pose_.nod;
+
+    held(Held::behind, {});
+    addArm(farArm, Part(farUpperArm), Part(farForearm), Part(farHand));
+    held(Held::farHand, farArm.end);
+    if (isWoman_ && !pose_.isHairUp && !isFromBehind(pose_.view)) add(hairBehind, hair, view + views, neck, headTurn);
+    if (!pose_.isInWater) {
+      addLeg(farLeg, Part(farThigh), Part(farShin), Part(farFoot));
+      addLeg(nearLeg, thigh, shin, foot);
+      add(hips, hips, view, pose_.waist, pose_.turn);
+    }
+    add(chest, chest, view, pose_.waist, spine);
+    for (const Part worn : {massageWear, spaWear}) add(worn, worn, view, pose_.waist, spine);
+    addArm(nearArm, upperArm, forearm, hand);
+    if (isWoman_ && !pose_.isHairUp && isFromBehind(pose_.view)) add(hairOver, hair, view + views, neck, headTurn);
+    add(head, head, view, neck, headTurn);
+    add(headPlace, hat, view, neck, headTurn);
+    if (!isFromBehind(pose_.view)) {
+      const int look = int{pose_.view} * moods + pose_.mood + 1;
+      add(face, face, look, neck, headTurn);
+      add(mouth, mouth, look, neck, headTurn);
+    }
+    add(isWoman_ ? hairCap : hair, hair, view, neck, headTurn);
+    held(Held::nearHand, nearArm.end);
+    held(Held::air, {});
+    return std::move(parts_);
+  }
+
+ private:
+  /// On flat views arms and legs spread to their own side, else they swing forward.
+  double forward(double degrees, double side) const {
+    return pose_.turn - (isFlat(pose_.view) ? side * degrees : degrees);
+  }
+
+  Bones arm(const Limb& limb, const std::optional<Place>& hand, double side) const {
+    const double spine = pose_.turn + pose_.lean;
+    const Place shoulder = pose_.waist + turned({side * shoulderAt[pose_.view], bones::shoulders}, spine);
+    if (hand) return reaching(shoulder, *hand, bones::upperArm, bones::forearm + 2, isFlat(pose_.view) ? -side : 1);
+    return hanging(shoulder, forward(limb.upper, side) + pose_.lean, forward(limb.lower, side) + pose_.lean,
+                   bones::upperArm, bones::forearm);
+  }
+  Bones leg(const Limb& limb, const std::optional<Place>& foot, double side) const {
+    const Place hip = pose_.waist + turned({side * hipAt[pose_.view], -bones::hipDrop}, pose_.turn);
+    if (foot) return reaching(hip, *foot + Place{0, bones::ankle}, bones::thigh, bones::shin, -1);
+    return hanging(hip, forward(limb.upper, side), forward(limb.lower, side), bones::thigh, bones::shin);
+  }
+
+  void addArm(const Bones& arm, Part upper, Part lower, Part end) {
+    add(end, dolls::hand, 1, arm.end, arm.lowerTurn);
+    add(lower, forearm, 1, arm.middle, arm.lowerTurn);
+    add(upper, upperArm, 1, arm.start, arm.upperTurn);
+  }
+  void addLeg(const Bones& leg, Part upper, Part lower, Part end) {
+    add(lower, shin, 1, leg.middle, leg.lowerTurn);
+    add(upper, thigh, 1, leg.start, leg.upperTurn);
+    // Feet stay flat, unless all of him lies.
+    add(end, dolls::foot, pose_.view + 1, leg.end, pose_.turn);
+    if (end == dolls::foot) add(footWear, footWear, pose_.view + 1, leg.end, pose_.turn);
+  }
+
+  void held(Held::Where where, Place hand) {
+    constexpr Place grip{5, 4};  // hands hold things by an end
+    for (const Held& thing : pose_.held)
+      if (thing.where == where)
+        put(propNumber(thing.prop), 1, hand + (where == Held::nearHand || where == Held::farHand ? grip : thing.at), 0,
+            thing.stretched);
+  }
+
+  /// A part whose joint is there, turned about it.
+  void add(Part part, Part cellOfPart, int frame, Place joint, double turn) {
+    const Cell& cell = cellOf(cellOfPart);
+    const Place middle{cell.width / 2.0 - cell.jointX, cell.jointY - cell.height / 2.0};
+    put(part, frame, joint + turned(middle, turn), turn);
+  }
+
+  void put(int part, int frame, Place middle, double turn, Place stretched = {1, 1}) {
+    constexpr double floorX = 50, floorY = 109;  // where the tile's middle is in the doll's space
+    const double side = pose_.looksLeft ? -1 : 1;
+    parts_.push_back({.part = part,
+                      .frame = frame,
+                      .x = floorX + side * middle.x - gap_.x,
+                      .y = floorY - middle.y + gap_.y,
+                      .rotation = side * turn,
+                      .stretched = stretched,
+                      .isFlipped = pose_.looksLeft});
+  }
+
+  const Pose& pose_;
+  const bool isWoman_;
+  const Place gap_;
+  std::vector<PlacedPart> parts_;
+};
+
+template <class T>
+std::optional<T> mixed(const std::optional<T>& a, const std::optional<T>& b, double part) {
+  if (a && b) return mix(*a, *b, part);
+  return part < 0.5 ? a : b;
+}
+
+}  // namespace
+
+Pose between(const Pose& from, const Pose& to, double part) {
+  Pose pose = part < 0.5 ? from : to;
+  pose.waist = mix(from.waist, to.waist, part);
+  pose.turn = mix(from.turn, to.turn, part);
+  pose.lean = mix(from.lean, to.lean, part);
+  pose.nod = mix(from.nod, to.nod, part);
+  pose.nearArm = mix(from.nearArm, to.nearArm, part);
+  pose.farArm = mix(from.farArm, to.farArm, part);
+  pose.nearLeg = mix(from.nearLeg, to.nearLeg, part);
+  pose.farLeg = mix(from.farLeg, to.farLeg, part);
+  pose.nearHand = mixed(from.nearHand, to.nearHand, part);
+  pose.farHand = mixed(from.farHand, to.farHand, part);
+  pose.nearFoot = mixed(from.nearFoot, to.nearFoot, part);
+  pose.farFoot = mixed(from.farFoot, to.farFoot, part);
+  return pose;
+}
+
+std::vector<PlacedPart> layersOf(const Pose& pose, bool isWoman, Place gap) {
+  return Builder(pose, isWoman, gap).build();
+}
+
+int propNumber(const std::string& name) {
+  for (int i = 0; i < std::ssize(propList); ++i)
+    if (name == propList[i].name) return firstProp + i;
+  throw std::runtime_error("there is no " + name + " to hold");
+}
