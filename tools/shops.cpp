@@ -58,7 +58,8 @@ void look(Stage& stage, SampleShop& shop, IntPoint tile, float scale) {
 }
 
 Pixels photo(Stage& stage) {
-  stage.frame();
+  GameScene::node()->setNetworkLock(false);  // there is no server to wait for
+  stage.run(0.2);
   return director::picture();
 }
 

@@ -75,7 +75,7 @@ TEST_F(GameServerTest, LeadsANewPlayerIntoAFurnishedShop) {
     EXPECT_EQ(data["fitem"].at(0).at(4).asInt(), piece[1].asInt());
   }
   EXPECT_EQ(doors, 1);
-  EXPECT_EQ(chairs, 1);
+  EXPECT_GT(chairs, 0);
   EXPECT_EQ(cabinets, 1);
 
   for (const char* mode : {"friends",

@@ -25,12 +25,17 @@ const std::vector<SampleShop::Piece> everything{
     {7, 33, 18301, furniture::henna}};
 
 struct Case {
+  const char* name;
   int licence;
   int job;
 };
-constexpr Case services[] = {{cut, hairStylist},  {perm, hairStylist}, {dye, hairStylist},  {nail, nailArtist},
-                             {makeup, makeupArtist}, {massage, therapist}, {tanning, therapist}, {footcare, therapist},
-                             {spa, therapist},    {henna, therapist}};
+constexpr Case services[] = {
+    {"Cut", cut, hairStylist},       {"Perm", perm, hairStylist},      {"Dye", dye, hairStylist},
+    {"Nail", nail, nailArtist},      {"Makeup", makeup, makeupArtist}, {"Massage", massage, therapist},
+    {"Tanning", tanning, therapist}, {"FootCare", footcare, therapist}, {"Spa", spa, therapist},
+    {"Henna", henna, therapist}};
+
+void PrintTo(const Case& service, std::ostream* out) { *out << service.name; }
 
 /// What has become of the customers so far.
 class Watch {
@@ -97,6 +102,7 @@ TEST_P(OneHour, ServesWhoeverCanBeServed) {
   EXPECT_EQ(watch.throughWalls, 0);
 }
 
-INSTANTIATE_TEST_SUITE_P(LivingShop, OneHour, testing::ValuesIn(services));
+INSTANTIATE_TEST_SUITE_P(LivingShop, OneHour, testing::ValuesIn(services),
+                         [](const auto& service) { return service.param.name; });
 
 }  // namespace

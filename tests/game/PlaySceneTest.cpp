@@ -73,11 +73,12 @@ TEST_F(PlayScene, AsksForTheShopAndPlaysOnceItIsThere) {
 TEST_F(PlayScene, TheOptionsOpenOnceTheShopIsThere) {
   constexpr Point options{430, 300};
   const auto tap = [&] {
+    play->setNetworkLock(false);  // as with the reply
+    stage.run(0.2);
     stage.tap(options);
     stage.frame();
     return play->getGamePopupState();
   };
-  play->setNetworkLock(false);  // as with the reply
   EXPECT_EQ(tap(), inFront::shop);
   openShop();
   EXPECT_EQ(tap(), inFront::options);

@@ -47,6 +47,7 @@ class SandboxShop : public testing::Test {
     play->setGamePopupState(46, true, true, false);
     ZupSendDataUser::callFriendInit();
     settle();
+    stage.waitFor([&] { return !player.isSwitchingShop; });
   }
   /// Replies come in the order of their requests. What they ask for in turn comes with the second round.
   void settle() {

@@ -96,12 +96,13 @@ TEST_F(ShopReplies, TheGameCountsAsTheServerDoes) {
 
 TEST_F(ShopReplies, AVisitDoesNotDoubleTheWork) {
   const auto running = [] { return WorkInven::getInstance()->work_get_LicenseList().size(); };
+  const size_t before = running();
   ZupSendDataStyleBook::callDataStyleBookOrder(licence(1), clerk, 0);
   settle();
-  ASSERT_EQ(running(), 1u);
+  ASSERT_EQ(running(), before + 1);
   show(friendOfMine);
   show(member);
-  EXPECT_EQ(running(), 1u);
+  EXPECT_EQ(running(), before + 1);
 }
 
 }  // namespace
