@@ -91,12 +91,3 @@ void SampleShop::step() {
   guests.characterDelete();
   Ref::endFrame();
 }
-
-void SampleShop::look(IntPoint tile, float scale) {
-  Node* map = PlayStage::mapLayer();
-  map->setScale(scale);
-  map->setPosition({});
-  const Point there = map->toWindow().apply(grid::placeOf(tile));
-  map->setPosition(Point{240, 160} - there);
-  CIsometricMap::sharedMap()->setIsometricMapVisiblility();
-}

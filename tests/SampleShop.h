@@ -37,8 +37,6 @@ class SampleShop {
   static constexpr int stepsASecond = 15;
   /// One of everybody's steps.
   void step();
-  /// Shows the map at that scale around a tile.
-  void look(IntPoint tile, float scale);
 
   GameScene* const play = new GameScene;
   Guests& guests = *play->guests();

@@ -10,6 +10,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/cZupPlistManager.h"
 #include "src/platform/cPatchManager.h"
+#include "src/world/map/CIsometricMap.h"
 #include "src/world/people/Services.h"
 #include "tests/SampleShop.h"
 
@@ -49,7 +50,7 @@ void open(SampleShop& shop, int size, int level) {
 /// Until all pictures have been read of what can be seen now.
 void look(Stage& stage, SampleShop& shop, IntPoint tile, float scale) {
   shop.guests.reorderObjectInShop();
-  shop.look(tile, scale);
+  CIsometricMap::sharedMap()->lookAt(tile, scale);
   for (int i = 0; i < 10; ++i) {
     stage.frame();
     shop.step();

@@ -14,6 +14,10 @@
 #include "engine/TextEntry.h"
 #include "engine/Touches.h"
 #include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/ui/PlayStage.h"
+#include "src/world/map/CIsometricMap.h"
 
 namespace {
 
@@ -90,6 +94,23 @@ Step type(std::string text) {
   return [text = std::move(text)] { return doneIf(textEntry::answer(text)); };
 }
 
+Step visit(int64_t member) {
+  constexpr int onTheWay = 46;
+  return [=] {
+    player().shownMemberNo = member;
+    ZupUtility::setGamePopupState(onTheWay, true, true, false);
+    ZupSendDataUser::callFriendInit();
+    return Progress::done;
+  };
+}
+
+Step look(IntPoint tile, float scale) {
+  return [=] {
+    CIsometricMap::sharedMap()->lookAt(tile, scale);
+    return Progress::done;
+  };
+}
+
 Step takePicture(const std::string& folder, const std::string& name) {
   return [=] {
     std::error_code error;
@@ -150,6 +171,8 @@ Step Tour::parse(const std::string& text) const {
   if (kind == "wheel")
     return read<float, float, float>(line, [](float x, float y, float steps) { return turnWheel({x, y}, steps); });
   if (kind == "type") return type(text.substr(std::min(text.size(), kind.size() + 1)));
+  if (kind == "visit") return read<int64_t>(line, visit);
+  if (kind == "look") return read<int, int, float>(line, [](int x, int y, float scale) { return look({x, y}, scale); });
   if (kind == "picture")
     return read<std::string>(line, [this](const std::string& name) { return takePicture(pictureFolder_, name); });
   if (kind == "end") return read<double>(line, waitForEnd);

@@ -13,6 +13,8 @@
 ///   drag 240 160 100 160 0.5    from, to, seconds
 ///   wheel 240 160 3             steps of the wheel there
 ///   type text to the end        answers the open text entry
+///   visit 101                   shows that member's shop
+///   look 9 30 0.6               shows the map around a tile, at that scale
 ///   picture name                writes DIR/name.png
 ///   end 5                       until the game has ended by itself, at most that many seconds; the last step
 ///   speed 8                     the game's clock runs that much faster from here on

@@ -22,20 +22,18 @@ using namespace furniture;
 // ones.
 constexpr Place places[] = {
     {door, 0, 3, 5}, {cabinet, 0, 1, 5}, {sofa, 0, 4, 5}, {cut, 3, 1, 5}, {floorDecoration, 0, 0, 5},
-    {wallDecoration, 0, 2, 5}, {wallDecoration, 1, 0, 5}, {sofa, 0, 5, 6}, {cut, 5, 1, 6}, {shampoo, 4, 5, 6},
-    {floorDecoration, 2, 5, 6}, {wallDecoration, 4, 0, 6}, {sofa, 0, 6, 7}, {floorDecoration, 6, 5, 7},
-    {cut, 7, 1, 8}, {perm, 6, 3, 8}, {stand, 2, 7, 8}, {floorDecoration, 7, 7, 8}, {floorDecoration, 0, 7, 8},
-    {wallDecoration, 6, 0, 8}, {makeup, 8, 4, 10}, {shampoo, 4, 9, 10}, {cut, 9, 1, 10}, {wallDecoration, 8, 0, 10},
-    {nail, 7, 9, 10}, {cabinet, 0, 9, 10}, {wallDecoration, 0, 8, 10}, {massage, 11, 8, 12}, {tanning, 10, 5, 12},
-    {perm, 6, 6, 12}, {sofa, 0, 11, 12}, {cut, 11, 1, 12}, {stand, 2, 11, 12}, {floorDecoration, 9, 11, 12},
-    {wallDecoration, 10, 0, 12}, {wallDecoration, 0, 10, 12}, {footcare, 12, 4, 14}, {cut, 13, 1, 14},
-    {shampoo, 4, 13, 14}, {nail, 7, 13, 14}, {sofa, 0, 12, 14}, {floorDecoration, 13, 13, 14},
-    {wallDecoration, 12, 0, 14}, {henna, 11, 12, 16}, {cut, 15, 1, 16}, {massage, 15, 8, 16}, {tanning, 14, 5, 16},
-    {sofa, 0, 13, 16}, {floorDecoration, 2, 15, 16}, {floorDecoration, 15, 15, 16}, {spa, 14, 14, 16},
-    {wallDecoration, 14, 0, 16}, {wallDecoration, 0, 14, 16}, {makeup, 15, 11, 18}, {spa, 10, 16, 18},
-    {footcare, 16, 4, 18}, {cut, 17, 1, 18}, {henna, 17, 9, 18}, {sofa, 0, 15, 18}, {shampoo, 4, 17, 18},
-    {floorDecoration, 17, 17, 18}, {floorDecoration, 0, 17, 18}, {floorDecoration, 7, 17, 18}, {stand, 17, 13, 18},
-    {wallDecoration, 16, 0, 18},
+    {wallDecoration, 0, 2, 5}, {wallDecoration, 1, 0, 5}, {wallDecoration, 0, 5, 6}, {sofa, 0, 5, 6}, {cut, 5, 1, 6},
+    {shampoo, 4, 5, 6}, {floorDecoration, 2, 5, 6}, {sofa, 0, 6, 7}, {floorDecoration, 6, 5, 7}, {cut, 7, 1, 8},
+    {perm, 6, 3, 8}, {stand, 2, 7, 8}, {floorDecoration, 7, 7, 8}, {floorDecoration, 0, 7, 8}, {makeup, 8, 4, 10},
+    {shampoo, 4, 9, 10}, {cut, 9, 1, 10}, {nail, 7, 9, 10}, {cabinet, 0, 9, 10}, {wallDecoration, 0, 8, 10},
+    {massage, 11, 8, 12}, {tanning, 10, 5, 12}, {perm, 6, 6, 12}, {sofa, 0, 11, 12}, {cut, 11, 1, 12},
+    {stand, 2, 11, 12}, {floorDecoration, 9, 11, 12}, {wallDecoration, 0, 10, 12}, {footcare, 12, 4, 14},
+    {cut, 13, 1, 14}, {shampoo, 4, 13, 14}, {nail, 7, 13, 14}, {sofa, 0, 12, 14}, {floorDecoration, 13, 13, 14},
+    {henna, 11, 12, 16}, {cut, 15, 1, 16}, {massage, 15, 8, 16}, {tanning, 14, 5, 16}, {sofa, 0, 13, 16},
+    {floorDecoration, 2, 15, 16}, {floorDecoration, 15, 15, 16}, {spa, 14, 14, 16}, {wallDecoration, 0, 14, 16},
+    {makeup, 15, 11, 18}, {spa, 10, 16, 18}, {footcare, 16, 4, 18}, {cut, 17, 1, 18}, {henna, 17, 9, 18},
+    {sofa, 0, 15, 18}, {shampoo, 4, 17, 18}, {floorDecoration, 17, 17, 18}, {floorDecoration, 0, 17, 18},
+    {floorDecoration, 7, 17, 18}, {stand, 17, 13, 18},
 };
 
 /// The best that the level allows; of decorations one after the other.

@@ -28,9 +28,7 @@ TEST(Street, LeavesNothingBareAsFarAsOneCanDrag) {
   for (const int size : {6, 14}) {
     shop.furnish(size, std::vector<SampleShop::Piece>{});
     for (const IntPoint corner : {IntPoint{0, 10}, {20, 10}, {0, 67}, {20, 67}}) {
-      shop.look(corner, 0.7f);
-      CIsometricMap::sharedMap()->SetMapLayerPositionByScale();
-      CIsometricMap::sharedMap()->setIsometricMapVisiblility();
+      CIsometricMap::sharedMap()->lookAt(corner, 0.7f);
       stage.frame();
       EXPECT_FALSE(isBare(director::picture())) << "size " << size << ", corner " << corner.x << ", " << corner.y;
     }

@@ -31,9 +31,9 @@ std::vector<Picture> thingsOfTwoTiles(const std::vector<Thing>& things) {
   std::vector<Picture> pictures;
   for (const Thing& thing : things)
     for (const int half : {0, 1}) {
-      const double height = thing.height + floorHeight;
-      const double middle = width / 2;
       // The second tile's middle lies 44 further right and 22 higher.
+      const double height = thing.height + floorHeight + (half ? 0 : 22);
+      const double middle = width / 2;
       const Point floor{middle - 44 * half, height - floorHeight + 22 * half};
       const Box shown = half ? Box{middle - overlap, 0, middle + overlap, height}
                              : Box{0, 0, middle + 44 + overlap, height};

@@ -103,6 +103,8 @@ class CIsometricMap {
   Point GetModifiedPointWithMovedPoint(Point move) const;
   /// After a zoom, so that nothing beside the map shows.
   void SetMapLayerPositionByScale();
+  /// Shows a tile in the middle of the window, as far as the map goes.
+  void lookAt(IntPoint tile, float scale);
   void setIsometricMapVisiblility();
   bool isSpriteInVisibleArea(const Node* sprite) const;
   bool isSpriteInVisibleAreaCharac(const Node* sprite) const;

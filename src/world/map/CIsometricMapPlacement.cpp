@@ -22,7 +22,8 @@ Furniture* make(IntPoint tile, int type, int picture, int direction, int size, i
 }  // namespace
 
 Furniture* CIsometricMap::setNewFurnitureByType(IntPoint tile, int type, int direction, int size, int kind) {
-  const bool facesByColumn = kind == furniture::wall || kind == furniture::wallVariant;
+  const bool facesByColumn =
+      kind == furniture::wall || kind == furniture::wallVariant || kind == furniture::wallDecoration;
   if (facesByColumn) direction = grid::isRightWall(tile) ? 1 : 0;
   const int picture = CFurnitureData::getImgNum(type);
   Furniture* piece = make(tile, type, picture, direction, size, kind);

@@ -106,6 +106,16 @@ void CIsometricMap::SetMapLayerPositionByScale() {
   map->setPosition(map->position() + back);
 }
 
+void CIsometricMap::lookAt(IntPoint tile, float scale) {
+  Node* map = PlayStage::mapLayer();
+  if (!map) return;
+  const Size window = ZupUtility::getScreenSize();
+  map->setScale(scale);
+  map->setPosition(map->position() + Point{window.width / 2, window.height / 2} - inWindow(tile));
+  SetMapLayerPositionByScale();
+  setIsometricMapVisiblility();
+}
+
 bool CIsometricMap::isSpriteInVisibleArea(const Node* sprite) const {
   const float margin = 88 * mapScale();
   // Houses that stand below the window may still reach into it.
