@@ -123,16 +123,11 @@ class Reader {
   void read(const std::string& text) {
     Words words(text);
     const auto first = take<std::string>(words);
-    if (first == "pose") {
-      readPose(words);
-    } else if (first == "walk") {
-      const int number = take<int>(words);
-      movements[number] = walk(words);
-    } else {
-      const Movement movement = readMovement(words);
-      Words numbers(first);
-      for (std::string number; std::getline(numbers, number, ',');) movements[std::stoi(number)] = movement;
-    }
+    if (first == "pose") return readPose(words);
+    const bool isWalk = first == "walk";
+    Words numbers(isWalk ? take<std::string>(words) : first);
+    const Movement movement = isWalk ? walk(words) : readMovement(words);
+    for (std::string number; std::getline(numbers, number, ',');) movements[std::stoi(number)] = movement;
   }
 
   std::map<int, Movement> movements;

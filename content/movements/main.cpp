@@ -95,7 +95,8 @@ void writePictures(const fs::path& folder) {
       if (i >= picture.wornWith.size()) continue;
       const auto& [kind, type] = picture.wornWith[i];
       for (size_t other = 0; other < wardrobe.size(); ++other)
-        if (wardrobe[other].kind == kind && wardrobe[other].type == type) record[10 + i].number = static_cast<int32_t>(other);
+        if (wardrobe[other].kind == kind && wardrobe[other].type == type)
+          record[10 + i].number = static_cast<int32_t>(other);
     }
     records.push_back(record);
   }
