@@ -60,5 +60,5 @@ struct PlacedPart {
   bool operator==(const PlacedPart&) const = default;
 };
 
-/// In drawing order. `gap` is how far the game moves somebody for this animation. Throws when he holds what nobody drew.
+/// In drawing order. `gap` is how far the game moves somebody for this animation. Throws for a prop that nobody drew.
 std::vector<PlacedPart> layersOf(const Pose& pose, bool isWoman, Place gap);

@@ -101,7 +101,8 @@ void curlers(Canvas& canvas) {
     canvas.draw(box({x, 8 + std::abs(x - 10.5) * 0.3, 5.5, 9}, 2), made({pink, orchid}));
 }
 void foam(Canvas& canvas) {
-  constexpr std::tuple<double, double, double> bubbles[] = {{8, 15, 6}, {17, 16, 6.5}, {13, 9, 6}, {21, 11, 3.5}, {5, 9, 3}};
+  constexpr std::tuple<double, double, double> bubbles[] = {
+      {8, 15, 6}, {17, 16, 6.5}, {13, 9, 6}, {21, 11, 3.5}, {5, 9, 3}};
   for (const auto& [x, y, size] : bubbles)
     canvas.draw(circle({x, y}, size), {.fill = {white, ice}, .edge = {0.6, sky}});
 }
