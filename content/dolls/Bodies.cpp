@@ -3,7 +3,6 @@
 #include <iterator>
 
 #include "content/dolls/Looks.h"
-#include "content/dolls/Props.h"
 
 std::vector<dolls::PartPicture> dolls::bodies() {
   // The farther arm and leg look like the nearer ones.
@@ -29,7 +28,8 @@ std::vector<dolls::PartPicture> dolls::bodies() {
 
 std::vector<dolls::PartPicture> dolls::props() {
   std::vector<PartPicture> all;
-  for (int i = 0; i < std::ssize(propList); ++i)
-    all.push_back({firstProp + i, 1, "props", i % propsInARow * propSize, i / propsInARow * propSize, propSize, propSize});
+  for (int i = 0; i < std::ssize(propNames); ++i)
+    all.push_back({firstProp + i, 1, "props", i % propsInARow * propPixels, i / propsInARow * propPixels, propPixels,
+                   propPixels});
   return all;
 }

@@ -1,26 +1,16 @@
 #pragma once
 
-#include <iterator>
-
 #include "content/dolls/Body.h"
 
 namespace dolls {
 
 /// What hands hold and what hangs in the air. Their part numbers begin at firstProp, in this order.
-struct Prop {
-  const char* name;
-  const char* emoji;  // as which it is drawn; without one content/draw/dolls/Props.cpp knows how
-  int size = 14;      // pixels
-};
-inline constexpr Prop propList[] = {
-    {"scissors", "✂️", 17}, {"comb", "🪮"},         {"dryer", ""},         {"brush", "🖌️"},     {"powder", "🪥"},
-    {"foam", ""},          {"towel", ""},         {"curlers", ""},       {"polish", "💅"},    {"coffee", "☕"},
-    {"magazine", "📖", 17}, {"cookie", "🍪", 12},  {"phone", "📱", 12},   {"oil", "🧴"},       {"sweat", "💦"},
-    {"anger", "💢"},       {"heart", "💗"},       {"note", "🎵"},        {"sparkle", "✨"},    {"question", "❓"},
-    {"alarm", "❗", 17},    {"sleep", "💤"},       {"flower", "🌸"},      {"sponge", "🧽"},    {"sun", "🌞"},
-    {"mirror", "🪞"},      {"dizzy", "💫", 20},   {"bowl", "🥣", 12},    {"foot", "🦶"},      {"wind", "💨"},
-    {"glass", ""}};
+inline constexpr const char* propNames[] = {
+    "scissors", "comb",   "dryer",   "brush", "powder",  "polish",   "mirror", "bowl",    "towel",    "oil",
+    "coffee",   "cookie", "magazine", "phone", "curlers", "foam",     "glass",  "flower",  "sun",      "wind",
+    "sweat",    "anger",  "alarm",   "dizzy", "sleep",   "question", "heart",  "sparkle", "note"};
 
-inline constexpr int propSize = 26;  // pixels a side
+inline constexpr int propSize = 26;  // a side, in the people's space
+inline constexpr double gripX = 8, gripY = 17;  // where a hand holds it, from its top left corner
 
 }  // namespace dolls

@@ -61,6 +61,7 @@ const std::map<std::string, std::function<void(Pose&, Words&)>> properties{
     {"farHand", [](Pose& pose, Words& words) { pose.farHand = takePlace(words); }},
     {"foot", [](Pose& pose, Words& words) { pose.nearFoot = takePlace(words); }},
     {"farFoot", [](Pose& pose, Words& words) { pose.farFoot = takePlace(words); }},
+    {"feet", [](Pose& pose, Words&) { pose.nearFoot = Place{4, 0}, pose.farFoot = Place{-4, 0}; }},
     {"hold", [](Pose& pose, Words& words) { hold(pose, words, Held::nearHand); }},
     {"farHold", [](Pose& pose, Words& words) { hold(pose, words, Held::farHand); }},
     {"show", [](Pose& pose, Words& words) { hold(pose, words, Held::air); }},
@@ -73,7 +74,8 @@ const std::map<std::string, std::function<void(Pose&, Words&)>> properties{
     {"hairUp", [](Pose& pose, Words&) { pose.isHairUp = true; }},
     {"empty", [](Pose& pose, Words&) { pose.held.clear(); }},
     {"left", [](Pose& pose, Words&) { pose.looksLeft = true; }},
-    {"water", [](Pose& pose, Words&) { pose.isInWater = true; }}};
+    {"water", [](Pose& pose, Words&) { pose.isInWater = true; }},
+    {"wading", [](Pose& pose, Words&) { pose.areFeetInWater = true; }}};
 
 /// Steps that don't slide: while a foot is on the floor it goes back by as much as the walker gets on in a frame.
 Movement walk(Words& words) {
@@ -121,14 +123,11 @@ class Reader {
   void read(const std::string& text) {
     Words words(text);
     const auto first = take<std::string>(words);
-    if (first == "pose") {
-      readPose(words);
-    } else if (first == "walk") {
-      const int number = take<int>(words);
-      movements[number] = walk(words);
-    } else {
-      movements[std::stoi(first)] = readMovement(words);
-    }
+    if (first == "pose") return readPose(words);
+    const bool isWalk = first == "walk";
+    Words numbers(isWalk ? take<std::string>(words) : first);
+    const Movement movement = isWalk ? walk(words) : readMovement(words);
+    for (std::string number; std::getline(numbers, number, ',');) movements[std::stoi(number)] = movement;
   }
 
   std::map<int, Movement> movements;

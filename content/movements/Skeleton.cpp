@@ -20,6 +20,7 @@ bool isFlat(View view) { return view == front || view == back; }
 bool isFromBehind(View view) { return view >= backSide; }
 
 Place operator+(Place a, Place b) { return {a.x + b.x, a.y + b.y}; }
+Place operator-(Place a, Place b) { return {a.x - b.x, a.y - b.y}; }
 double mix(double a, double b, double part) { return a + (b - a) * part; }
 Place mix(Place a, Place b, double part) { return {mix(a.x, b.x, part), mix(a.y, b.y, part)}; }
 Limb mix(Limb a, Limb b, double part) { return {mix(a.upper, b.upper, part), mix(a.lower, b.lower, part)}; }
@@ -54,6 +55,19 @@ Bones reaching(Place start, Place end, double upper, double lower, double side) 
   return {upperTurn, lowerTurn, start, middle, middle + turned({0, -lower}, lowerTurn)};
 }
 
+int propNumber(const std::string& name) {
+  const auto* found = std::ranges::find(propNames, name);
+  if (found == std::end(propNames)) throw std::runtime_error("there is no " + name + " to hold");
+  return firstProp + static_cast<int>(found - propNames);
+}
+
+/// A leg that bends towards us or away: its halves slide over each other.
+Bones shortened(Place start, Place end, double upper, double lower) {
+  const double distance = std::min(std::hypot(end.x - start.x, end.y - start.y), upper + lower);
+  const double turn = std::atan2(-(end.x - start.x), -(end.y - start.y)) / perDegree;
+  return {turn, turn, start, start + turned({0, lower - distance}, turn), start + turned({0, -distance}, turn)};
+}
+
 /// Puts parts into the doll's space.
 class Builder {
  public:
@@ -67,9 +81,22 @@ class Builder {
     const int view = pose_.view + 1;
     const double headTurn = spine + pose_.nod;
 
+    // Whoever turns his front to us has his raised hands before his face.
+    const auto depthOf = [&](const Bones& arm, bool isFar) {
+      const bool isRaised = turned(arm.end - neck, -spine).y > 0;
+      if (isFar && !isFlat(pose_.view)) return behindBody;
+      return isRaised && !isFromBehind(pose_.view) ? beforeHead : beforeBody;
+    };
+    const auto addArms = [&](Depth depth) {
+      if (depthOf(farArm, true) == depth) {
+        addArm(farArm, Part(farUpperArm), Part(farForearm), Part(farHand));
+        held(Held::farHand, farArm.end);
+      }
+      if (depthOf(nearArm, false) == depth) addArm(nearArm, upperArm, forearm, hand);
+    };
+
     held(Held::behind, {});
-    addArm(farArm, Part(farUpperArm), Part(farForearm), Part(farHand));
-    held(Held::farHand, farArm.end);
+    addArms(behindBody);
     if (isWoman_ && !pose_.isHairUp && !isFromBehind(pose_.view)) add(hairBehind, hair, view + views, neck, headTurn);
     if (!pose_.isInWater) {
       addLeg(farLeg, Part(farThigh), Part(farShin), Part(farFoot));
@@ -78,7 +105,7 @@ class Builder {
     }
     add(chest, chest, view, pose_.waist, spine);
     for (const Part worn : {massageWear, spaWear}) add(worn, worn, view, pose_.waist, spine);
-    addArm(nearArm, upperArm, forearm, hand);
+    addArms(beforeBody);
     if (isWoman_ && !pose_.isHairUp && isFromBehind(pose_.view)) add(hairOver, hair, view + views, neck, headTurn);
     add(head, head, view, neck, headTurn);
     add(headPlace, hat, view, neck, headTurn);
@@ -88,12 +115,15 @@ class Builder {
       add(mouth, mouth, look, neck, headTurn);
     }
     add(isWoman_ ? hairCap : hair, hair, view, neck, headTurn);
+    addArms(beforeHead);
     held(Held::nearHand, nearArm.end);
     held(Held::air, {});
     return std::move(parts_);
   }
 
  private:
+  enum Depth { behindBody, beforeBody, beforeHead };
+
   /// On flat views arms and legs spread to their own side, else they swing forward.
   double forward(double degrees, double side) const {
     return pose_.turn - (isFlat(pose_.view) ? side * degrees : degrees);
@@ -108,7 +138,11 @@ class Builder {
   }
   Bones leg(const Limb& limb, const std::optional<Place>& foot, double side) const {
     const Place hip = pose_.waist + turned({side * hipAt[pose_.view], -bones::hipDrop}, pose_.turn);
-    if (foot) return reaching(hip, *foot + Place{0, bones::ankle}, bones::thigh, bones::shin, -1);
+    if (foot) {
+      const Place ankle = *foot + Place{0, bones::ankle};
+      return isFlat(pose_.view) ? shortened(hip, ankle, bones::thigh, bones::shin)
+                                : reaching(hip, ankle, bones::thigh, bones::shin, -1);
+    }
     return hanging(hip, forward(limb.upper, side), forward(limb.lower, side), bones::thigh, bones::shin);
   }
 
@@ -121,12 +155,12 @@ class Builder {
     add(lower, shin, 1, leg.middle, leg.lowerTurn);
     add(upper, thigh, 1, leg.start, leg.upperTurn);
     // Feet stay flat, unless all of him lies.
-    add(end, dolls::foot, pose_.view + 1, leg.end, pose_.turn);
+    if (!pose_.areFeetInWater) add(end, dolls::foot, pose_.view + 1, leg.end, pose_.turn);
     if (end == dolls::foot) add(footWear, footWear, pose_.view + 1, leg.end, pose_.turn);
   }
 
   void held(Held::Where where, Place hand) {
-    constexpr Place grip{5, 4};  // hands hold things by an end
+    constexpr Place grip{propSize / 2.0 - gripX, gripY - propSize / 2.0};
     for (const Held& thing : pose_.held)
       if (thing.where == where)
         put(propNumber(thing.prop), 1, hand + (where == Held::nearHand || where == Held::farHand ? grip : thing.at), 0,
@@ -185,10 +219,4 @@ Pose between(const Pose& from, const Pose& to, double part) {
 
 std::vector<PlacedPart> layersOf(const Pose& pose, bool isWoman, Place gap) {
   return Builder(pose, isWoman, gap).build();
-}
-
-int propNumber(const std::string& name) {
-  for (int i = 0; i < std::ssize(propList); ++i)
-    if (name == propList[i].name) return firstProp + i;
-  throw std::runtime_error("there is no " + name + " to hold");
 }

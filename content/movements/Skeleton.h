@@ -41,6 +41,7 @@ struct Pose {
   std::vector<Held> held;
   bool looksLeft = false;
   bool isInWater = false;  // nothing below the waist can be seen
+  bool areFeetInWater = false;
   bool isHairUp = false;   // long hair doesn't hang down
 };
 
@@ -59,8 +60,5 @@ struct PlacedPart {
   bool operator==(const PlacedPart&) const = default;
 };
 
-/// In drawing order. `gap` is how far the game moves somebody for this animation.
+/// In drawing order. `gap` is how far the game moves somebody for this animation. Throws for a prop that nobody drew.
 std::vector<PlacedPart> layersOf(const Pose& pose, bool isWoman, Place gap);
-
-/// The part number of a prop; throws when there is none of that name.
-int propNumber(const std::string& name);

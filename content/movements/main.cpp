@@ -37,10 +37,8 @@ LayerRecord recordOf(const PlacedPart& part) {
   record[3].value = static_cast<float>(part.rotation);
   record[6].value = static_cast<float>(part.x);
   record[7].value = static_cast<float>(part.y);
-  // Props are drawn in the doll's own pixels.
-  const double scale = part.part >= dolls::firstProp ? 1 : 1 / dolls::detail;
-  record[10].value = static_cast<float>(scale * part.stretched.x);
-  record[11].value = static_cast<float>(scale * part.stretched.y);
+  record[10].value = static_cast<float>(part.stretched.x / dolls::detail);
+  record[11].value = static_cast<float>(part.stretched.y / dolls::detail);
   record[12].value = 100;
   record[13].value = part.isFlipped ? -1.f : 1.f;
   return record;
@@ -97,7 +95,8 @@ void writePictures(const fs::path& folder) {
       if (i >= picture.wornWith.size()) continue;
       const auto& [kind, type] = picture.wornWith[i];
       for (size_t other = 0; other < wardrobe.size(); ++other)
-        if (wardrobe[other].kind == kind && wardrobe[other].type == type) record[10 + i].number = static_cast<int32_t>(other);
+        if (wardrobe[other].kind == kind && wardrobe[other].type == type)
+          record[10 + i].number = static_cast<int32_t>(other);
     }
     records.push_back(record);
   }

@@ -1,5 +1,8 @@
 #include "content/dolls/Props.h"
 
+#include <iterator>
+#include <map>
+
 #include "content/dolls/Bodies.h"
 #include "content/draw/dolls/Cells.h"
 
@@ -9,43 +12,126 @@ using namespace shapes;
 
 namespace {
 
-void foam(Canvas& canvas) {
-  for (const auto& [x, y, size] : {std::tuple{8.0, 15.0, 6.0}, {17.0, 16.0, 6.5}, {13.0, 9.0, 6.0}, {21.0, 11.0, 3.5}, {5.0, 9.0, 3.0}})
-    canvas.draw(circle({x, y}, size), {.fill = {white, ice}, .edge = {0.6, sky}});
-}
-void dryer(Canvas& canvas) {
-  canvas.draw(box({9, 12, 5, 11}, 2), {.fill = {rose}, .edge = {1, umber}});
-  canvas.draw(box({4, 5, 14, 9}, 4), {.fill = {pink, rose}, .edge = {1, umber}});
-  canvas.draw(box({18, 6, 4, 7}, 1), {.fill = {lilac}, .edge = {1, umber}});
-}
-void towel(Canvas& canvas) {
-  canvas.draw(box({3, 8, 20, 11}, 4), {.fill = {white, mint}, .edge = {1, umber}});
-  canvas.draw(box({4, 14, 18, 2}), {.fill = {teal}});
-}
-void curlers(Canvas& canvas) {
-  for (const double x : {4.0, 10.5, 17.0})
-    canvas.draw(box({x, 8 + std::abs(x - 10.5) * 0.3, 5.5, 9}, 2), {.fill = {pink, orchid}, .edge = {0.8, umber}});
+using Drawing = std::function<void(Canvas&)>;
+
+constexpr Point middle{propSize / 2.0, propSize / 2.0};
+
+Style made(std::vector<Color> fill) { return {.fill = std::move(fill), .edge = {0.8, umber}}; }
+
+/// A tool that points away from the hand: drawn upwards from its grip.
+Drawing tool(const Drawing& drawing) {
+  return [=](Canvas& canvas) { canvas.tilted({gripX, gripY}, {0.77, 0.64}, {-0.64, 0.77}, [&] { drawing(canvas); }); };
 }
 
+Drawing sign(const char* emoji, double size) {
+  return [=](Canvas& canvas) { canvas.icon(emoji, middle, size); };
+}
+
+void scissors(Canvas& canvas) {
+  for (const double side : {-1.0, 1.0}) {
+    canvas.draw(circle({side * 2.4, 2.6}, 2.4), made({rose}));
+    canvas.draw(circle({side * 2.4, 2.6}, 1), {.fill = {blush}});
+    canvas.draw(polygon({{-side * 0.4, 0.5}, {side * 1.5, 0.5}, {-side * 2.2, -13}}), made({white, lilac}));
+  }
+}
+void comb(Canvas& canvas) {
+  for (double y = -11.5; y < -2; y += 1.9) canvas.draw(box({0, y, 4.4, 0.9}, 0.4), {.fill = {plum}});
+  canvas.draw(box({-1.6, -13, 3, 16}, 1.4), made({lavender, violet}));
+}
+void brush(Canvas& canvas) {
+  canvas.draw(box({-2.3, -12.5, 4.6, 6}, 1), made({rose, cream}));
+  canvas.draw(box({-1.2, -7, 2.4, 10}, 1.1), made({iris}));
+}
+void powder(Canvas& canvas) {
+  canvas.draw(box({-1, -6, 2, 9}, 1), made({gold, amber}));
+  canvas.draw(box({-3.2, -13, 6.4, 7.5}, 3), made({blush, pink}));
+}
+void polish(Canvas& canvas) {
+  canvas.draw(box({-0.8, -9, 1.6, 6}, 0.8), made({rose}));
+  canvas.draw(box({-1.5, -4, 3, 7}, 1.2), made({plum}));
+}
+void mirror(Canvas& canvas) {
+  canvas.draw(box({-1.1, -5, 2.2, 8}, 1), made({gold, amber}));
+  canvas.draw(circle({0, -9}, 4.6), made({gold}));
+  canvas.draw(circle({0, -9}, 3.2), {.fill = {white, sky}});
+}
+
+void dryer(Canvas& canvas) {
+  canvas.draw(box({6, 11, 4.5, 9}, 2), made({rose}));
+  canvas.draw(box({3, 5, 14, 8.5}, 4), made({pink, rose}));
+  canvas.draw(box({17, 6, 4, 6.5}, 1), made({lilac}));
+}
+void bowl(Canvas& canvas) {
+  canvas.draw(path("M 5 11 L 21 11 C 21 20 5 20 5 11 Z"), made({sky, blue}));
+  canvas.draw(box({5, 9.5, 16, 3}, 1.5), made({pink}));
+}
+void towel(Canvas& canvas) {
+  canvas.draw(box({3, 8, 20, 11}, 4), made({white, mint}));
+  canvas.draw(box({3.5, 14, 19, 2}), {.fill = {teal}});
+}
+void oil(Canvas& canvas) {
+  canvas.draw(box({10, 3, 5, 5}, 1), made({gold}));
+  canvas.draw(box({7.5, 7, 10, 13}, 3.5), made({mint, teal}));
+  canvas.draw(heart({12.5, 13.5}, 2.4), {.fill = {white}});
+}
+void coffee(Canvas& canvas) {
+  canvas.draw(box({3, 17, 20, 3}, 1.5), made({white, lilac}));
+  canvas.draw(circle({18, 12}, 2.8), made({white}));
+  canvas.draw(path("M 6 8 L 18 8 C 18 20 6 20 6 8 Z"), made({white, blush}));
+  canvas.draw(box({6.5, 7, 11, 2.6}, 1.3), made({brown}));
+}
+void cookie(Canvas& canvas) {
+  canvas.draw(box({3, 17, 20, 3}, 1.5), made({white, lilac}));
+  canvas.draw(circle({13, 12}, 6.2), made({gold, amber}));
+  for (const Point crumb : {Point{10.5, 10}, {14.5, 9}, {12.5, 13.5}, {16, 13}})
+    canvas.draw(circle(crumb, 1.1), {.fill = {brown}});
+}
+void magazine(Canvas& canvas) {
+  canvas.draw(polygon({{2, 5}, {13, 7.5}, {13, 21.5}, {2, 19}}), made({pink, rose}));
+  canvas.draw(polygon({{24, 5}, {13, 7.5}, {13, 21.5}, {24, 19}}), made({blush, pink}));
+  canvas.draw(heart({18.5, 13.5}, 3), {.fill = {white}});
+}
+void phone(Canvas& canvas) {
+  canvas.draw(box({8, 5, 8.5, 14.5}, 2.2), made({lavender, violet}));
+  canvas.draw(circle({10.8, 7.9}, 1.1), {.fill = {white}});
+}
+
+void curlers(Canvas& canvas) {
+  for (const double x : {4.0, 10.5, 17.0})
+    canvas.draw(box({x, 8 + std::abs(x - 10.5) * 0.3, 5.5, 9}, 2), made({pink, orchid}));
+}
+void foam(Canvas& canvas) {
+  constexpr std::tuple<double, double, double> bubbles[] = {
+      {8, 15, 6}, {17, 16, 6.5}, {13, 9, 6}, {21, 11, 3.5}, {5, 9, 3}};
+  for (const auto& [x, y, size] : bubbles)
+    canvas.draw(circle({x, y}, size), {.fill = {white, ice}, .edge = {0.6, sky}});
+}
 /// The front of a tanning machine, over whoever is in it.
 void glass(Canvas& canvas) {
   canvas.draw(box({0, 0, propSize, propSize}), {.fill = {butter.faded(0.4), white.faded(0.3), butter.faded(0.4)}});
 }
 
+const std::map<std::string, Drawing> drawings{
+    {"scissors", tool(scissors)}, {"comb", tool(comb)},       {"dryer", dryer},
+    {"brush", tool(brush)},       {"powder", tool(powder)},   {"polish", tool(polish)},
+    {"mirror", tool(mirror)},     {"bowl", bowl},             {"towel", towel},
+    {"oil", oil},                 {"coffee", coffee},         {"cookie", cookie},
+    {"magazine", magazine},       {"phone", phone},           {"curlers", curlers},
+    {"foam", foam},               {"glass", glass},           {"flower", sign("🌸", 16)},
+    {"sun", sign("🌞", 16)},      {"wind", sign("💨", 16)},   {"sweat", sign("💦", 14)},
+    {"anger", sign("💢", 14)},    {"alarm", sign("❗", 17)},   {"dizzy", sign("💫", 20)},
+    {"sleep", sign("💤", 16)},    {"question", sign("❓", 16)}, {"heart", sign("💗", 14)},
+    {"sparkle", sign("✨", 14)},  {"note", sign("🎵", 14)}};
+
 void drawProps(Canvas& canvas) {
-  for (int i = 0; i < std::ssize(propList); ++i)
-    canvas.placed({double(i % propsInARow * propSize), double(i / propsInARow * propSize)}, 1, [&] {
-      const std::string name = propList[i].name;
-      if (name == "foam") foam(canvas);
-      else if (name == "dryer") dryer(canvas);
-      else if (name == "towel") towel(canvas);
-      else if (name == "curlers") curlers(canvas);
-      else if (name == "glass") glass(canvas);
-      else canvas.icon(propList[i].emoji, {propSize / 2.0, propSize / 2.0}, propList[i].size);
-    });
+  // A pixel stays free, for neighbours would shine through when the picture is scaled.
+  const Shape cell = box({0.7, 0.7, propSize - 1.4, propSize - 1.4});
+  for (int i = 0; i < std::ssize(propNames); ++i)
+    canvas.placed({double(i % propsInARow * propPixels), double(i / propsInARow * propPixels)}, detail,
+                  [&] { canvas.inside(cell, [&] { drawings.at(propNames[i])(canvas); }); });
 }
 
-constexpr int rows = (std::ssize(propList) + propsInARow - 1) / propsInARow;
-const Pictures held("Images", {{"props.png", propsInARow * propSize, rows * propSize, drawProps}}, Home::server);
+constexpr int rows = (std::ssize(propNames) + propsInARow - 1) / propsInARow;
+const Pictures held("Images", {{"props.png", propsInARow * propPixels, rows * propPixels, drawProps}}, Home::server);
 
 }  // namespace

@@ -1,0 +1,72 @@
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <filesystem>
+#include <iterator>
+#include <limits>
+
+#include "content/dolls/Body.h"
+#include "engine/Files.h"
+#include "src/app/Places.h"
+#include "src/world/dolls/CtextureManager.h"
+#include "src/world/people/Services.h"
+#include "tests/Stage.h"
+
+namespace {
+
+/// The tables that ./run moves its people by.
+class Movements : public testing::Test {
+ protected:
+  Movements() {
+    const std::string folder = files::onDisk(PATH_ANDROID_RESOURCE_NOS) + "/Zupdata";
+    std::filesystem::create_directories(folder);
+    std::filesystem::copy(SAMPLE_RESOURCES "/patch_new/Zupdata", folder);
+    tables.loadZupData();
+  }
+
+  Stage stage;
+  CtextureManager& tables = *CtextureManager::sharedCtextureManager();
+};
+
+TEST_F(Movements, NobodyJustStandsThereWhileHeIsServedOrServes) {
+  constexpr int standing = 545;
+  const auto expectOwn = [&](const Pose& pose) {
+    if (pose.animation == 0) return;
+    for (int variant = 0; variant < pose.variants; ++variant)
+      for (const int sex : {0, 1}) {
+        const int number = pose.animation + variant * pose.apart, record = animationOf(number, sex);
+        ASSERT_GT(tables.framesOf(record), 0) << number;
+        EXPECT_NE(tables.layersOf(record, 0), tables.layersOf(animationOf(standing, sex), 0)) << number;
+      }
+  };
+  for (int step = people::cut; step <= people::dry; ++step)
+    if (const Service* service = services::of(step))
+      for (const Pose& pose : {service->pose, service->clerkPose, service->accident, service->failure,
+                               service->clerkAccident, service->clerkFailure, service->showOff})
+        expectOwn(pose);
+  for (int kind = 0; kind <= furniture::henna; ++kind) {
+    expectOwn(services::seatOf(kind).rest);
+    expectOwn(services::seatOf(kind).getUp);
+  }
+}
+
+TEST_F(Movements, ShowPartsThatAreDrawn) {
+  constexpr int bothSexes = 370, prop = 1;
+  for (int animation = 0; animation < bothSexes; ++animation) {
+    ASSERT_GT(tables.framesOf(animation), 0) << animation;
+    for (int frame = 0; frame < tables.framesOf(animation); ++frame) {
+      const auto [first, end] = tables.layersOf(animation, frame);
+      ASSERT_NE(first, end) << animation;
+      for (const auto* layer = first; layer != end; ++layer) {
+        const int part = layer->part;
+        EXPECT_TRUE(part < dolls::firstProp || tables.getTextureInfoByKindType(part, prop)) << part;
+        // Those that follow another part have no cell of their own.
+        const auto* cell = std::ranges::find(dolls::cells, part, [](const dolls::Cell& one) { return int{one.part}; });
+        const int frames = cell == std::end(dolls::cells) ? std::numeric_limits<int>::max() : cell->frames;
+        EXPECT_TRUE(layer->frame >= 1 && layer->frame <= frames) << animation << ": " << part;
+      }
+    }
+  }
+}
+
+}  // namespace
