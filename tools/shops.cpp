@@ -52,14 +52,14 @@ void look(Stage& stage, SampleShop& shop, IntPoint tile, float scale) {
   shop.guests.reorderObjectInShop();
   CIsometricMap::sharedMap()->lookAt(tile, scale);
   for (int i = 0; i < 10; ++i) {
-    stage.frame();
+    shop.play->setNetworkLock(false);  // there is no server to wait for
+    stage.run(0.15);
     shop.step();
     std::this_thread::sleep_for(std::chrono::milliseconds(20));
   }
 }
 
 Pixels photo(Stage& stage) {
-  GameScene::node()->setNetworkLock(false);  // there is no server to wait for
   stage.run(0.2);
   return director::picture();
 }
@@ -104,6 +104,7 @@ void savePictures(Stage& stage, SampleShop& shop, const GCharacter& customer, co
       std::copy_n(now.at(left, top + y), width * 4,
                   strip.at(moment % (moments / 2) * width, moment / (moments / 2) * height + y));
     for (int i = 0; i < between; ++i) shop.step();
+    shop.play->setNetworkLock(false);
   }
   strip.savePng(file);
 }
