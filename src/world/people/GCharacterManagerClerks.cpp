@@ -28,13 +28,15 @@ bool suits(const GCharacter& person, int sex, bool wantsFree) {
 
 /// Any of them, but not the same as last time while there are others.
 const LicenseData* anyOf(const std::vector<const GCharacter*>& clerks) {
-  static const GCharacter* last = nullptr;
+  static int last = GCharacter::nobody;
   if (clerks.empty()) return nullptr;
   std::vector<const GCharacter*> others;
-  std::ranges::copy_if(clerks, std::back_inserter(others), [](const GCharacter* clerk) { return clerk != last; });
+  std::ranges::copy_if(clerks, std::back_inserter(others), [](const GCharacter* clerk) { return clerk->m_chaIndex != last; });
   const auto& choice = others.empty() ? clerks : others;
-  last = choice[static_cast<size_t>(ZupMath::sharedMath()->randomWithMinMax(0, static_cast<int>(choice.size())))];
-  return last->make_License();
+  const int turn = ZupMath::sharedMath()->randomWithMinMax(0, static_cast<int>(choice.size()));
+  const GCharacter& clerk = *choice[static_cast<size_t>(turn)];
+  last = clerk.m_chaIndex;
+  return clerk.make_License();
 }
 
 }  // namespace

@@ -1,0 +1,75 @@
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
+#include <random>
+
+#include "engine/Files.h"
+#include "src/app/Places.h"
+#include "src/world/dolls/CzupCharacter.h"
+#include "tests/Stage.h"
+
+namespace {
+
+constexpr int getUp = 190, standing = 545;
+
+class Doll : public testing::Test {
+ protected:
+  Doll() {
+    std::filesystem::create_directories(folder);
+    std::filesystem::copy(SAMPLE_RESOURCES "/patch_new/Zupdata", folder);
+    tables.loadZupData();
+    doll->prepareForRendering(0);
+  }
+  ~Doll() override { tables.loadZupData(); }
+
+  Stage stage;
+  const std::string folder = files::onDisk(PATH_ANDROID_RESOURCE_NOS) + "/Zupdata";
+  CtextureManager& tables = *CtextureManager::sharedCtextureManager();
+  const Ptr<CzupCharacter> doll = new CzupCharacter;
+};
+
+TEST_F(Doll, SaysWhenAMovementHasEnded) {
+  doll->setAnimation(getUp, CzupCharacter::right, CzupCharacter::once);
+  const int frames = tables.framesOf(animationOf(getUp, 0));
+  for (int i = 1; i < frames; ++i) {
+    EXPECT_FALSE(doll->isAnimationFinished()) << i;
+    doll->goOneFrame();
+  }
+  EXPECT_TRUE(doll->isAnimationFinished());
+
+  doll->setAnimation(standing);
+  EXPECT_TRUE(doll->isAnimationFinished()) << "nobody waits for what goes on for ever";
+  constexpr int unknown = 9999;
+  doll->setAnimation(unknown, CzupCharacter::right, CzupCharacter::once);
+  EXPECT_TRUE(doll->isAnimationFinished()) << "nor for what there isn't";
+  doll->setAnimation(getUp, CzupCharacter::right, CzupCharacter::once);
+  EXPECT_FALSE(doll->isAnimationFinished());
+}
+
+TEST_F(Doll, LivesWithDamagedTables) {
+  std::mt19937 random(7);
+  const auto damage = [&](const std::filesystem::path& file) {
+    std::fstream bytes(file, std::ios::binary | std::ios::in | std::ios::out);
+    const auto size = static_cast<unsigned>(std::filesystem::file_size(file));
+    for (int i = 0; i < 40; ++i) {
+      bytes.seekp(random() % size / 4 * 4);
+      const int32_t number = random() % 2 ? static_cast<int32_t>(random()) : static_cast<int32_t>(random() % 500) - 100;
+      bytes.write(reinterpret_cast<const char*>(&number), sizeof number);
+    }
+    bytes.close();
+    if (random() % 3 == 0) std::filesystem::resize_file(file, random() % size);
+  };
+  for (int round = 0; round < 30; ++round) {
+    for (const auto& file : std::filesystem::directory_iterator(folder))
+      if (file.file_size() > 0) damage(file);
+    tables.loadZupData();
+    doll->setSetClothes({1, 1, 58, 0, 218, 231, 162});
+    for (int number = 0; number <= 845; number += 5) {
+      doll->setAnimation(number, number % 2 ? CzupCharacter::left : CzupCharacter::right);
+      doll->goOneFrame();
+    }
+  }
+}
+
+}  // namespace
