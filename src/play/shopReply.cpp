@@ -1,6 +1,8 @@
 #include "src/play/shopReply.h"
 
+#include <algorithm>
 #include <cstdlib>
+#include <limits>
 
 #include "engine/Log.h"
 #include "src/app/FurnitureKind.h"
@@ -20,14 +22,17 @@
 
 namespace {
 
+int toInt(int64_t number) {
+  using Limits = std::numeric_limits<int>;
+  return static_cast<int>(std::clamp<int64_t>(number, Limits::min(), Limits::max()));
+}
+
 /// The rows of a JSON list that have at least so many numbers.
-std::vector<std::vector<int>> rowsIn(std::string json, size_t numbers) {
+std::vector<std::vector<int>> rowsIn(const std::string& json, size_t numbers) {
   std::vector<std::vector<int>> rows;
-  if (!json.ends_with(']'))
-    if (const size_t lastWhole = json.rfind("],"); lastWhole != json.npos) json.replace(lastWhole, json.npos, "]]");
   for (const Value& element : ZupCallBack::getArrayFromJsonString(json)) {
     std::vector<int> row;
-    for (const Value& number : element.list()) row.push_back(static_cast<int>(number.integer()));
+    for (const Value& number : element.list()) row.push_back(toInt(number.integer()));
     if (row.size() >= numbers) rows.push_back(std::move(row));
     else logLine("a shop has a row of %zu numbers in place of %zu", row.size(), numbers);
   }

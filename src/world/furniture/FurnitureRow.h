@@ -27,6 +27,7 @@ struct FurnitureRow {
 
   /// A plain row for everything that only stands there.
   static const FurnitureRow& of(int kind);
+  static bool isWall(int kind) { return kind == furniture::wall || kind == furniture::wallVariant; }
   static bool isRotatable(int kind) {
     return kind == furniture::cut || kind == furniture::floorDecoration ||
            (kind >= furniture::perm && kind <= furniture::partition);

@@ -50,8 +50,8 @@ class CIsometricMap {
   std::vector<Furniture*> searchAllShopDecoFurniture() const;
 
   // CIsometricMapPlacement.cpp: what may stand where
-  /// Makes a piece with all that belongs to it; null when it can't stand there. One that the player only tries lies over
-  /// whatever is there, also where it couldn't stay.
+  /// Makes a piece with all that belongs to it; null when it can't stand there. One that the player only tries lies
+  /// over whatever is there, also where it couldn't stay.
   Furniture* setNewFurnitureByType(IntPoint tile, int type, int direction, int size, int kind, bool isTried = false);
   /// By the rules of its kind, onto the tile that it names. False when it has no place there; what blocked it has gone
   /// then.

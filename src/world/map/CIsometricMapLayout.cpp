@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 #include "src/app/FurnitureKind.h"
 #include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/furniture/FurnitureRow.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/map/city.h"
 
@@ -10,8 +11,6 @@ namespace {
 
 constexpr int edgePost = 2998;
 constexpr int lastType = 30000;
-
-bool isWallKind(int kind) { return kind == furniture::wall || kind == furniture::wallVariant; }
 
 /// The street's own pieces and the post in the corner are put up anew each time.
 bool isOfStreet(int type) { return (type >= 2000 && type < 2500) || type == edgePost; }
@@ -33,10 +32,10 @@ void CIsometricMap::patchShopTile() {
 /// Layouts come from a server: what makes no sense is left out, and the rest of the shop stands.
 bool CIsometricMap::isSound(const PieceRecord& piece) const {
   const IntPoint tile{piece.x, piece.y};
-  const bool isSound = (isWallKind(piece.kind) ? isRealShopWall(tile) : isRealShopTile(tile)) && piece.id > 1 &&
-                       piece.id <= lastType && piece.kind >= 0 && piece.kind <= furniture::underlay &&
-                       piece.kind != furniture::floor && piece.size >= 1 && piece.size <= 2 && piece.direction >= 0 &&
-                       piece.direction <= 3;
+  const bool isInPlace = FurnitureRow::isWall(piece.kind) ? isRealShopWall(tile) : isRealShopTile(tile);
+  const bool isSound = isInPlace && piece.id > 1 && piece.id <= lastType && piece.kind >= 0 &&
+                       piece.kind <= furniture::underlay && piece.kind != furniture::floor && piece.size >= 1 &&
+                       piece.size <= 2 && piece.direction >= 0 && piece.direction <= 3;
   if (!isSound) logLine("no furniture is like %d of kind %d at (%d, %d)", piece.id, piece.kind, piece.x, piece.y);
   return isSound;
 }
@@ -96,9 +95,7 @@ std::vector<Furniture*> CIsometricMap::searchAllShopDecoFurniture() const {
     if (!isCharacterInShop(tile)) return;
     for (int slot = 0; slot < FurnitureStacks::slots; ++slot) {
       Furniture* piece = pieceAt(tile, slot);
-      if (piece && piece->isMainFurniture() && piece->getKind() != furniture::wall &&
-          piece->getKind() != furniture::wallVariant)
-        pieces.push_back(piece);
+      if (piece && piece->isMainFurniture() && !FurnitureRow::isWall(piece->getKind())) pieces.push_back(piece);
     }
   });
   return pieces;

@@ -5,9 +5,7 @@
 
 namespace {
 
-bool isWall(const Furniture* piece) {
-  return piece && (piece->getKind() == furniture::wall || piece->getKind() == furniture::wallVariant);
-}
+bool isWall(const Furniture* piece) { return piece && FurnitureRow::isWall(piece->getKind()); }
 bool isOfKind(const Furniture* piece, int kind) { return piece && piece->getKind() == kind; }
 
 Furniture* make(IntPoint tile, int type, int picture, int direction, int size, int kind) {
@@ -23,9 +21,7 @@ Furniture* make(IntPoint tile, int type, int picture, int direction, int size, i
 
 Furniture* CIsometricMap::setNewFurnitureByType(IntPoint tile, int type, int direction, int size, int kind,
                                                 bool isTried) {
-  const bool facesByColumn =
-      kind == furniture::wall || kind == furniture::wallVariant || kind == furniture::wallDecoration;
-  if (facesByColumn) direction = grid::isRightWall(tile) ? 1 : 0;
+  if (FurnitureRow::isWall(kind) || kind == furniture::wallDecoration) direction = grid::isRightWall(tile) ? 1 : 0;
   const int picture = CFurnitureData::getImgNum(type);
   Furniture* piece = make(tile, type, picture, direction, size, kind);
   if (!piece) return nullptr;
@@ -148,7 +144,7 @@ bool CIsometricMap::isAreaCanGenerate(IntPoint tile, int kind, int size) const {
 }
 
 bool CIsometricMap::isCanMoveFurnitureAtTile(IntPoint tile, int kind) const {
-  if (kind == furniture::wall || kind == furniture::wallVariant) return isRealShopWall(tile);
+  if (FurnitureRow::isWall(kind)) return isRealShopWall(tile);
   return isRealShopTile(tile) && isFloor(getTileArrayElement(tile));
 }
 

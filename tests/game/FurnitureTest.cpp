@@ -1,0 +1,261 @@
+#include "src/world/furniture/CFurnitureMng.h"
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <vector>
+
+#include "engine/Files.h"
+#include "src/app/Places.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
+#include "src/world/furniture/CFurnitureData.h"
+#include "src/world/map/CIsometricMap.h"
+#include "tests/SampleShop.h"
+#include "tests/game/Tables.h"
+
+namespace {
+
+using namespace furniture;
+
+constexpr int plant = 6001, picture = 4001, woodenFloor = 21064, wallpaper = 22023;
+
+/// One of each that people use, far from the others, a door, a plant, and a picture alone and over another plant.
+const std::vector<SampleShop::Piece> oneOfEach{{9, 28, 3004, door},
+                                               {8, 30, picture, wallDecoration},
+                                               {10, 29, 6001, floorDecoration},
+                                               {13, 35, 9006, cut},
+                                               {11, 37, 10006, shampoo},
+                                               {10, 32, 11001, furniture::perm},
+                                               {8, 34, 13001, makeup},
+                                               {11, 42, 14001, nail},
+                                               {9, 39, 12007, cabinet},
+                                               {7, 42, 17001, massage},
+                                               {5, 38, 18001, tanning},
+                                               {13, 41, 18101, footcare},
+                                               {15, 38, 18201, spa},
+                                               {9, 46, 18301, henna},
+                                               {7, 34, 15003, sofa},
+                                               {7, 32, 6001, floorDecoration},
+                                               {7, 32, picture, wallDecoration}};
+
+class FurnitureInShop : public testing::Test {
+ protected:
+  static Stage& withTables(Stage& stage) {
+    loadSampleTables();
+    std::filesystem::copy(SAMPLE_RESOURCES "/patch_new/Furniture",
+                          files::onDisk(PATH_ANDROID_RESOURCE) + "Furniture");
+    return stage;
+  }
+  Furniture* on(IntPoint tile, int slot = 0) { return pieces.getFurnitureByTileXY(tile.x, tile.y, slot); }
+
+  Stage stage;
+  SampleShop shop{withTables(stage)};
+  CIsometricMap& map = *CIsometricMap::sharedMap();
+  CFurnitureMng& pieces = *CFurnitureMng::sharedMng();
+};
+
+// Seats
+
+TEST_F(FurnitureInShop, SeatsAreFoundReservedAndReleased) {
+  constexpr int first = 3, second = 4;
+  constexpr IntPoint seat{10, 36}, besideLeft{9, 37}, besideRight{10, 37};
+  const struct {
+    int type, kind, direction;
+    IntPoint customer, clerk;
+  } seats[] = {{9006, cut, 0, seat, besideLeft},
+               {9006, cut, 1, seat, besideRight},
+               {11001, perm, 0, seat, besideRight},
+               {11001, perm, 1, seat, besideLeft},
+               {13001, makeup, 0, seat, besideRight},
+               {14001, nail, 0, {10, 35}, seat},
+               {14001, nail, 1, {9, 35}, seat},
+               {10006, shampoo, 0, seat, {11, 34}},
+               {10006, shampoo, 1, seat, {9, 34}},
+               {17001, massage, 0, seat, {10, 34}},
+               {18001, tanning, 0, besideRight, besideRight},
+               {18001, tanning, 1, besideLeft, besideLeft},
+               {18101, footcare, 0, seat, besideRight},
+               {18201, spa, 0, seat, besideLeft},
+               {18301, henna, 1, seat, {10, 34}},
+               {15003, sofa, 0, seat, besideRight}};
+  for (const auto& [type, kind, direction, customer, clerk] : seats) {
+    SCOPED_TRACE(std::to_string(type) + ", " + std::to_string(direction));
+    shop.furnish(18, std::vector<SampleShop::Piece>{{seat.x, seat.y, type, kind, direction}});
+    EXPECT_EQ(pieces.getLocationForAI(kind, first), customer);
+    EXPECT_EQ(pieces.GetPosOccupiedFurniture(first, kind), clerk);
+    EXPECT_TRUE(map.isWalkable(customer, first) && map.isWalkable(clerk, first));
+    EXPECT_FALSE(pieces.getLocationForAI(kind, second) || pieces.getLocationFree(kind)) << "it is taken";
+
+    pieces.setUnusedForAI(second);
+    EXPECT_FALSE(pieces.getLocationFree(kind)) << "it isn't his";
+    pieces.setUnusedForAI(first);
+    EXPECT_EQ(pieces.getLocationForAI(kind, second), customer);
+    EXPECT_FALSE(pieces.usedBy(first, kind));
+    EXPECT_FALSE(map.isWalkable(seat, first));
+  }
+}
+
+TEST_F(FurnitureInShop, SeatsGoInTheOrderInWhichTheyCame) {
+  shop.furnish(18, {{10, 32, 9006, cut}, {10, 36, 9006, cut}, {10, 40, 9006, cut}});
+  for (const int row : {32, 36, 40}) EXPECT_EQ(pieces.getLocationForAI(cut, row), (IntPoint{10, row}));
+  pieces.setUnusedForAI_One(cut, 36);
+  EXPECT_EQ(pieces.getLocationForAI(cut, 1), (IntPoint{10, 36}));
+}
+
+TEST_F(FurnitureInShop, LevelsAllowSoMany) {
+  // At the first level two chairs to cut at, and no nail table.
+  player().setM_level(1);
+  shop.furnish(18, {{10, 32, 9006, cut}, {10, 36, 9006, cut}, {10, 40, 14001, nail}});
+  EXPECT_FALSE(pieces.isLimitForFuncFuniture(cut));
+  EXPECT_FALSE(pieces.isLimitForFuncFuniture(nail)) << "a limit of 0 is none";
+  map.setNewFurnitureByType({10, 44}, 9006, 0, 2, cut);
+  EXPECT_TRUE(pieces.isLimitForFuncFuniture(cut));
+}
+
+// What the player holds
+
+class Furnishing : public FurnitureInShop {
+ protected:
+  Furnishing() {
+    shop.furnish(18, oneOfEach);
+    PlayState::current().gameState = PlayState::decorating;
+    PlayState::current().isInteriorMode = true;
+  }
+
+  /// All that can be told from the map: what lies where in which order, how it is turned, which walls have a hole,
+  /// and how many signs there are.
+  std::vector<std::vector<int>> everything() {
+    std::vector<std::vector<int>> told{{int(PlayStage::mapLayer()->children().size())}};
+    grid::forEachTile([&](IntPoint tile) {
+      told.push_back({tile.x, tile.y, map.getTileArrayElement(tile)});
+      for (int slot = 0; slot < FurnitureStacks::slots; ++slot)
+        if (const Furniture* piece = on(tile, slot)) {
+          const Sprite* sprite = piece->getIso_Sprite();
+          told.back().insert(told.back().end(), {piece->getM_objectID(), piece->getDirection(), sprite->opacity(),
+                                                 sprite->look().flipX, sprite->texture() == wholeWall()});
+        }
+    });
+    return told;
+  }
+  const Texture* wholeWall() { return on({8, 28})->getIso_Sprite()->texture(); }
+  FurnitureSelection& hand = map.selection();
+};
+
+TEST_F(Furnishing, WhatIsPickedUpReturnsWithAllThatBelongsToIt) {
+  const auto before = everything();
+  for (const auto& [x, y, type, kind, direction] : oneOfEach)
+    for (int slot = 0; slot < 2; ++slot) {  // by either half
+      SCOPED_TRACE(std::to_string(type) + (slot ? ", second half" : ""));
+      Furniture* piece = on({x, y});
+      if (slot) piece = piece->getLinkedFurniture();
+      if (!piece) continue;
+      hand.setSelectFurniture(piece->getM_objectID());
+      EXPECT_FALSE(hand.isFurnitureMoved());
+      for (const IntPoint tile : {IntPoint{9, 34}, {12, 35}, {8, 28}, {9, 43}}) {
+        EXPECT_TRUE(hand.isChangeMousePos(tile));
+        piece->moveByTile(tile);
+        hand.setSelectFurniture(piece->getM_objectID());
+        hand.setSelectedFurnitureDirection();
+        piece->rotateByDirectionValue();
+        piece->setVisibleSignTile(false);
+      }
+      EXPECT_TRUE(hand.isFurnitureMoved());
+      hand.cancel();
+      EXPECT_EQ(everything(), before);
+      EXPECT_FALSE(hand.getSelectedFurniture());
+    }
+}
+
+TEST_F(Furnishing, WhatIsOnlyTriedLeavesNoTrace) {
+  const auto before = everything();
+  struct Tried {
+    IntPoint tile;
+    int type, kind;
+  };
+  for (const auto& [tile, type, kind] :
+       {Tried{{10, 29}, plant, floorDecoration}, Tried{{13, 35}, 9006, cut}, Tried{{9, 28}, 3008, door},
+        Tried{{10, 40}, 3008, door}, Tried{{8, 28}, wallpaper, wall}, Tried{{8, 30}, picture, wallDecoration}}) {
+    SCOPED_TRACE(type);
+    Furniture* piece = hand.tryFurniture(tile, type, 0, CFurnitureData::getItemSize(type), kind);
+    ASSERT_TRUE(piece);
+    EXPECT_NE(everything(), before);
+    piece->moveByTile(kind == wall ? IntPoint{7, 29} : IntPoint{9, 28});
+    hand.cancel();
+    EXPECT_EQ(everything(), before);
+  }
+}
+
+TEST_F(Furnishing, FloorIsTriedTileByTile) {
+  const auto before = everything();
+  hand.tryFloor({10, 30}, woodenFloor);
+  hand.tryFloor({10, 31}, woodenFloor);
+  EXPECT_NE(map.getTileArrayElement({10, 30}), woodenFloor);
+  EXPECT_EQ(map.getTileArrayElement({10, 31}), woodenFloor);
+  EXPECT_EQ(hand.triedFloor(), woodenFloor);
+  EXPECT_EQ(hand.getM_selectedFurnitureID(), Furniture::none);
+  EXPECT_TRUE(hand.isChangeMousePos({10, 30}));
+  EXPECT_FALSE(hand.isChangeMousePos({10, 31}));
+  hand.cancel();
+  EXPECT_EQ(everything(), before);
+
+  hand.tryFloor({10, 31}, woodenFloor);
+  hand.resetSelectedFurnitureComplete();
+  hand.cancel();
+  EXPECT_EQ(map.getTileArrayElement({10, 31}), woodenFloor) << "he has bought it";
+}
+
+TEST_F(Furnishing, OnlyWhatIsInHisHandCanBeSeenThrough) {
+  constexpr int solid = 255;
+  const Furniture& chair = *on({13, 35});
+  hand.setSelectFurniture(chair.getM_objectID());
+  EXPECT_LT(chair.getIso_Sprite()->opacity(), solid);
+  EXPECT_EQ(chair.getLinkedFurniture()->getIso_Sprite()->opacity(), chair.getIso_Sprite()->opacity());
+  hand.setSelectFurniture(on({10, 29})->getM_objectID());
+  EXPECT_EQ(chair.getIso_Sprite()->opacity(), solid);
+  EXPECT_LT(on({10, 29})->getIso_Sprite()->opacity(), solid);
+}
+
+TEST_F(Furnishing, ADoorThatIsPutAwayLeavesTheWallWhole) {
+  const Sprite* behind = on({8, 27})->getIso_Sprite();
+  EXPECT_NE(behind->texture(), wholeWall());
+  map.removeFurnitureByObjectID(on({9, 28})->getM_objectID());
+  EXPECT_EQ(behind->texture(), wholeWall());
+}
+
+// A marker that has given way is remembered by its number.
+TEST_F(FurnitureInShop, NoPieceGetsTheNumberOfAnother) {
+  shop.furnish(10, std::vector<SampleShop::Piece>{});
+  map.setNewFurnitureByType({10, 32}, 9006, 0, 2, cut);
+  map.removeFurnitureByObjectID(on({9, 33})->getM_objectID());
+  const Furniture* added = map.setNewFurnitureByType({10, 36}, plant, 0, 1, floorDecoration);
+  map.removeFurnitureByObjectID(on({10, 32})->getM_objectID());
+  EXPECT_EQ(on({10, 36}), added);
+}
+
+// Cabinets and stands
+
+TEST_F(FurnitureInShop, CabinetsAndStandsGoOnWhereTheServerHasThem) {
+  struct Case {
+    int64_t state, secondsLeft;
+    int shown;
+  };
+  constexpr IntPoint tile{10, 32};
+  player().shopSize = 10;
+  for (const auto& [state, secondsLeft, shown] :
+       {Case{1, 60, 1}, Case{1, -1, Furniture::orderFinished}, Case{1, -7199, Furniture::orderFinished},
+        Case{3, -7200, Furniture::returned}, Case{0, 0, Furniture::idle}}) {
+    pieces.setFunctionalList(cabinet, {{7, 12007, cabinet, tile, {state, 30, secondsLeft}}});
+    map.show({{}, {}, {}, {{10, 32, 12007, cabinet, 1, 0, 0}}}, 10);
+    const FurnitureFunc* piece = pieces.getFuncFurnitureWithKeyForDB(7);
+    ASSERT_TRUE(piece);
+    EXPECT_EQ(piece->state, shown) << state << ", " << secondsLeft;
+  }
+  pieces.setFunctionalList(stand, {{8, 16001, stand, tile, {3725}}});
+  map.show({{}, {}, {}, {{10, 32, 16001, stand, 1, 0, 0}, {10, 36, 16001, stand, 1, 0, 0}}}, 10);
+  ASSERT_EQ(pieces.getFurnitureCount(stand), 1) << "the server doesn't know the other";
+  const auto left = static_cast<CFurnitureStand*>(pieces.firstOf(stand))->getFormattedLeftTime();
+  EXPECT_EQ(left, (std::array{1, 2, 5}));
+}
+
+}  // namespace

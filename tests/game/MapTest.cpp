@@ -1,0 +1,205 @@
+#include "src/world/map/CIsometricMap.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <cmath>
+#include <string>
+#include <vector>
+
+#include "src/data/ZupGameData.h"
+#include "src/net/Json.h"
+#include "src/play/shopReply.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/map/AStar.h"
+#include "tests/SampleShop.h"
+#include "tests/game/Tables.h"
+
+namespace {
+
+constexpr int plant = 6001, rug = 6003, picture = 4001, entrance = 3004, chair = 9006, machine = 11001,
+              wallpaper = 22021;
+
+class MapOfShop : public testing::Test {
+ protected:
+  static Stage& withTables(Stage& stage) {
+    loadSampleTables();
+    return stage;
+  }
+  /// As a reply brings them.
+  void show(int size, const std::string& pieces, const std::string& tiles = "null") {
+    player().shopSize = size;
+    map.show({{}, {}, shopReply::tilesIn(tiles), shopReply::piecesIn(pieces)}, size);
+  }
+  std::vector<int> kindsOn(IntPoint tile) const {
+    std::vector<int> kinds;
+    for (int slot = 0; slot < Ground::shown().furniture.length(tile); ++slot)
+      kinds.push_back(CFurnitureMng::sharedMng()->getFurnitureByTileXY(tile.x, tile.y, slot)->getKind());
+    return kinds;
+  }
+
+  Stage stage;
+  SampleShop shop{withTables(stage)};
+  CIsometricMap& map = *CIsometricMap::sharedMap();
+};
+
+// Layouts
+
+TEST_F(MapOfShop, ShopsOfEverySizeLeaveAsTheyCame) {
+  for (int size = 5; size <= 18; ++size) {
+    shop.furnish(size, 45);
+    const std::string pieces = shopReply::textOf(map.SearchAllShopFurniture());
+    const std::string tiles = shopReply::textOf(map.SerchAllShopTile());
+    EXPECT_EQ(shopReply::piecesIn(pieces).size(), Shop::shown().pieces.size()) << size;
+    EXPECT_EQ(shopReply::tilesIn(tiles).size(), Shop::shown().tiles.size()) << size;
+    show(size, pieces, tiles);
+    EXPECT_EQ(shopReply::textOf(map.SearchAllShopFurniture()), pieces);
+    EXPECT_EQ(shopReply::textOf(map.SerchAllShopTile()), tiles);
+  }
+}
+
+TEST_F(MapOfShop, AWrongRowTakesNothingAlong) {
+  const std::string sound = "[[9,28,3004,1,1,0,0],[8,34,6001,3,1,0,0],[13,35,9006,0,2,0,1]";
+  for (const std::string row : {
+           "[8,340,6001,3,1,0,0]]", "[-1,-1,6001,3,1,0,0]]", "[4294967304,34,6001,3,1,0,0]]",  // off the map
+           "[3,50,6001,3,1,0,0]]", "[8,27,6001,3,1,0,0]]", "[11,28,9006,0,2,0,0]]",  // street, wall, half in the wall
+           "[8,34,22021,5,1,0,0]]", "[8,34,21062,4,1,0,0]]", "[8,34,6001,77,1,0,0]]",  // wall, floor, unknown kind
+           "[8,34,0,3,1,0,0]]", "[8,34,30001,3,1,0,0]]",                               // type
+           "[8,34,6001,3,0,0,0]]", "[8,34,6001,3,3,0,0]]", "[8,34,6001,3,1,0,4]]",     // size, direction
+           "[\"8\",34,6001,3,1,0,0]]", "[8,34]]", "8,{\"8\":[34]}]", "[8,34,60", "[8,34]"  // no row, or cut off
+       }) {
+    SCOPED_TRACE(row);
+    show(10, sound + "," + row, "[[10,26,21064]," + row);
+    std::vector<PieceRecord> pieces = map.SearchAllShopFurniture();
+    const auto walls = std::erase_if(pieces, [](const PieceRecord& piece) { return piece.kind == furniture::wall; });
+    EXPECT_EQ(shopReply::textOf(pieces), sound + "]");
+    EXPECT_EQ(walls, 20u);
+    const std::vector<TileRecord> floor = map.SerchAllShopTile();
+    EXPECT_EQ(floor.size(), 100u);
+    EXPECT_EQ(floor.front().type, 21064);
+  }
+}
+
+TEST_F(MapOfShop, StandsUnderTenThousandRows) {
+  // Each tile of the map and some around it five times: of two ordinary pieces neither stays, so the fifth does.
+  JsonList rows;
+  for (int i = 0; i < 10'000; ++i)
+    rows.row(i % 25 - 2, i / 25 % 80 - 5, plant, int{furniture::floorDecoration}, 1, 0, 0);
+  show(10, rows.json());
+  EXPECT_EQ(map.searchAllShopDecoFurniture().size(), 100u);
+}
+
+// What may stand where
+
+using namespace furniture;
+
+TEST_F(MapOfShop, FurnitureFollowsTheRulesOfItsKind) {
+  constexpr IntPoint middle{10, 32}, besideMiddle{9, 33}, leftWall{8, 30}, rightWall{10, 27}, entry{9, 28};
+  const struct {
+    const char* name;
+    std::vector<SampleShop::Piece> pieces;  // one after the other
+    IntPoint tile;
+    std::vector<int> kinds;  // on it in the end, from the bottom up
+  } cases[] = {
+      {"a plant", {{10, 32, plant, floorDecoration}}, middle, {floorDecoration}},
+      {"two plants", {{10, 32, plant, floorDecoration}, {10, 32, plant, floorDecoration}}, middle, {}},
+      {"a plant on a rug",
+       {{10, 32, rug, underlay}, {10, 32, plant, floorDecoration}},
+       middle,
+       {underlay, floorDecoration}},
+      {"a plant under a picture",
+       {{8, 30, picture, wallDecoration}, {8, 30, plant, floorDecoration}},
+       leftWall,
+       {floorDecoration, wallDecoration}},
+      {"two of them",
+       {{8, 30, picture, wallDecoration}, {8, 30, plant, floorDecoration}, {8, 30, plant, floorDecoration}},
+       leftWall,
+       {wallDecoration}},
+      {"a picture on the right", {{10, 27, picture, wallDecoration}}, rightWall, {wallDecoration}},
+      {"a picture without a wall", {{10, 32, picture, wallDecoration}}, middle, {}},
+      {"a door", {{9, 28, entrance, door}}, entry, {door}},
+      {"a door without a wall", {{10, 32, entrance, door}}, middle, {}},
+      {"two doors", {{9, 28, entrance, door}, {9, 28, entrance, door}}, entry, {door}},
+      {"a plant in the door", {{9, 28, entrance, door}, {9, 28, plant, floorDecoration}}, entry, {door}},
+      {"two wallpapers", {{8, 28, wallpaper, wall}, {8, 28, wallpaper + 1, wall}}, {8, 28}, {wall}},
+      {"where the clerk stands", {{10, 32, chair, cut}}, besideMiddle, {marker}},
+      {"a plant there", {{10, 32, chair, cut}, {9, 33, plant, floorDecoration}}, besideMiddle, {floorDecoration}},
+      {"a picture there",
+       {{8, 30, picture, wallDecoration}, {8, 29, machine, perm, 1}},
+       leftWall,
+       {marker, wallDecoration}},
+      {"a chair half on a plant", {{10, 31, plant, floorDecoration}, {10, 32, chair, cut}}, middle, {}},
+  };
+  for (const auto& [name, pieces, tile, kinds] : cases) {
+    shop.furnish(10, pieces);
+    EXPECT_EQ(kindsOn(tile), kinds) << name;
+  }
+}
+
+// Ways
+
+/// Steps from one tile to all others, without knowing anything of rows and columns; 0 where none lead.
+TileLayer<int> stepsFrom(IntPoint start) {
+  struct Step {
+    IntPoint from, to;
+  };
+  const CIsometricMap& map = *CIsometricMap::sharedMap();
+  std::vector<Step> steps;
+  grid::forEachTile([&](IntPoint from) {
+    grid::forEachTile([&](IntPoint to) {
+      const Point way = grid::middleOf(to) - grid::middleOf(from);
+      const float across = std::abs(way.x) / grid::tile.width, up = std::abs(way.y) / grid::tile.height;
+      const bool leadsThroughDoors = across == up && way.x * way.y < 0;
+      const bool staysInOrOut = map.isRealShopTile(from) == map.isRealShopTile(to);
+      if (across + up == 1 && (staysInOrOut || leadsThroughDoors) && map.isWalkable(to)) steps.push_back({from, to});
+    });
+  });
+  TileLayer<int> count;
+  for (bool isShorter = true; isShorter;) {
+    isShorter = false;
+    for (const auto& [from, to] : steps) {
+      if (to == start || (from != start && !count.at(from))) continue;
+      const int steps = count.at(from) + 1;
+      if (count.at(to) && count.at(to) <= steps) continue;
+      count.set(to, steps);
+      isShorter = true;
+    }
+  }
+  return count;
+}
+
+TEST_F(MapOfShop, NoWayIsShorterThanTheOneFound) {
+  shop.furnish(14, 40);
+  IntPoint street;
+  grid::forEachTile([&](IntPoint tile) {
+    if (map.isWalkable(tile) && !map.isCharacterInShop(tile)) street = tile;
+  });
+  for (const IntPoint start : {map.doorForAI()->tile(), *map.getDoorOpenPosition(), street}) {
+    ASSERT_TRUE(map.isWalkable(start)) << start.x << ", " << start.y;
+    const TileLayer<int> fewest = stepsFrom(start);
+    int reached = 0;
+    grid::forEachTile([&](IntPoint goal) {
+      if (goal == start) return;
+      const std::vector<IntPoint> way = AStar(start, goal).getSolve();
+      EXPECT_EQ(int(way.size()), fewest.at(goal)) << goal.x << ", " << goal.y;
+      reached += !way.empty();
+    });
+    EXPECT_GT(reached, 200);
+  }
+}
+
+TEST_F(MapOfShop, WhatIsWalledInCanBeReachedOnceTheShopHasChanged) {
+  constexpr IntPoint inside{10, 32}, far{10, 40};
+  std::vector<SampleShop::Piece> plants;
+  for (int direction = grid::upLeft; direction <= grid::right; ++direction) {
+    const IntPoint tile = grid::neighbour(inside, static_cast<grid::Direction>(direction));
+    plants.push_back({tile.x, tile.y, plant, floorDecoration});
+  }
+  shop.furnish(10, plants);
+  EXPECT_FALSE(map.checkAccessableTile(far, inside));
+  map.removeFurnitureByObjectID(Ground::shown().furniture.at({plants[0].x, plants[0].y}));
+  map.initAccessableTile();
+  EXPECT_TRUE(map.checkAccessableTile(far, inside));
+}
+
+}  // namespace
