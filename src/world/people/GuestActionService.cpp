@@ -94,6 +94,8 @@ void GuestAction::meetClerk(GCharacter& guest) {
       guest.wait(rules().wait_serviceWait, giveUpOnClerk);
       break;
     case giveUpOnClerk:
+      if (guest.m_waitService == spa || guest.m_waitService == henna)
+        guest.m_zupCharacter->setClothesWithSubParts(9, guest.m_topPart);
       guest.showBalloonNow({.kind = noClerk, .stays = true});
       guest.complete(leaveShop);
       break;
