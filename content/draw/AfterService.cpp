@@ -1,0 +1,117 @@
+#include <array>
+#include <cmath>
+#include <numbers>
+
+#include "content/draw/Pictures.h"
+
+namespace {
+
+using namespace palette;
+using namespace shapes;
+
+constexpr double circleAround = 2 * std::numbers::pi;
+constexpr Point middle{56, 56};
+
+/// Of a film: from 0 on, 1 would be the frame after the last.
+using Moment = double;
+
+struct Film {
+  int columns, rows, frames;
+  void (*draw)(Canvas&, Moment);
+};
+
+Picture film(const std::string& file, const Film& film) {
+  constexpr int cell = 112;
+  return {file, film.columns * cell, film.rows * cell, [=](Canvas& canvas) {
+            for (int i = 0; i < film.frames; ++i)
+              canvas.placed({i % film.columns * 1.0 * cell, i / film.columns * 1.0 * cell}, 1, [&] {
+                canvas.inside(box({0, 0, cell, cell}), [&] { film.draw(canvas, 1.0 * i / film.frames); });
+              });
+          }};
+}
+
+/// How far something has grown that comes and goes once.
+double bloom(double age) { return std::sin(std::numbers::pi * age); }
+
+/// Where and when the `i`th of many begins, so that they never come in rows.
+double scattered(int i) { return std::fmod(i * 0.618, 1); }
+
+void glint(Canvas& canvas, Point at, double radius, Color glow) {
+  if (radius < 1) return;
+  canvas.draw(sparkle(at, radius), {.fill = {white}, .edge = {1, glow}, .shadow = {radius / 2, glow}});
+}
+
+constexpr std::array glows{gold, rose, violet};
+
+/// A band of stars winds itself up around the hair.
+void ascent(Canvas& canvas, Moment now) {
+  for (int i = 0; i < 12; ++i) {
+    const double age = now * 1.4 - i * 0.035;
+    if (age <= 0 || age >= 1) continue;
+    const double angle = age * 2 * circleAround;
+    const bool isBehind = std::sin(angle) < 0;
+    glint(canvas, {middle.x + 36 * std::cos(angle), middle.y + 36 - 72 * age + 10 * std::sin(angle)},
+          (12 - i * 0.8) * (isBehind ? 0.5 : 1), glows[0]);
+  }
+}
+
+/// They fly apart.
+void burst(Canvas& canvas, Moment now) {
+  for (int i = 0; i < 10; ++i) {
+    const double angle = circleAround * i / 10, away = 16 + 32 * std::sqrt(now);
+    glint(canvas, {middle.x + away * std::cos(angle), middle.y + away * std::sin(angle)},
+          (i % 2 ? 9 : 13) * bloom(0.15 + now * 0.85), glows[i % 3]);
+  }
+}
+
+/// A last one on the hair.
+void shine(Canvas& canvas, Moment now) {
+  glint(canvas, {72, 32}, 24 * bloom(now), glows[0]);
+  glint(canvas, {36, 44}, 12 * bloom(std::fmod(now + 0.7, 1)), glows[1]);
+}
+
+void twinkle(Canvas& canvas, Moment now) {
+  constexpr std::array<Point, 7> places{{{20, 40}, {92, 62}, {44, 18}, {84, 24}, {16, 80}, {66, 92}, {98, 94}}};
+  for (int i = 0; i < 7; ++i)
+    glint(canvas, places[i], (i % 2 ? 10 : 14) * bloom(std::fmod(now + scattered(i), 1)), glows[i % 3]);
+}
+
+void flower(Canvas& canvas, Point at, double radius, double degrees, Color light, Color dark) {
+  if (radius < 1.5) return;
+  std::vector<Shape> petals;
+  for (int i = 0; i < 5; ++i) {
+    const double angle = circleAround * (i / 5.0 + degrees / 360);
+    petals.push_back(
+        circle({at.x + radius * 0.6 * std::cos(angle), at.y + radius * 0.6 * std::sin(angle)}, radius * 0.45));
+  }
+  canvas.draw(joined(std::move(petals)), {.fill = {light, dark}, .edge = {1.5, plum}});
+  canvas.draw(circle(at, radius * 0.32), {.fill = {butter, gold}});
+}
+
+/// On both sides, so that everybody sees the happy face.
+void flowers(Canvas& canvas, Moment now, int count, Color light, Color dark) {
+  for (int i = 0; i < count; ++i) {
+    const double age = std::fmod(now + scattered(i), 1), aside = 26 + i * 2.0;
+    flower(canvas, {middle.x + (i % 2 ? aside : -aside) + 5 * std::sin(age * circleAround), 100 - 88 * age},
+           (i % 2 ? 10 : 13) * bloom(age), age * 144, light, dark);
+  }
+}
+
+void footCare(Canvas& canvas, Moment now) { flowers(canvas, now, 6, white, pink); }
+
+void bath(Canvas& canvas, Moment now) {
+  for (int i = 0; i < 5; ++i) {
+    const double age = std::fmod(now + scattered(i + 3), 1), radius = 7 * bloom(age);
+    if (radius > 1)
+      canvas.draw(circle({middle.x + (i % 2 ? 1 : -1) * (24 + i * 5.0), 96 - 80 * age}, radius),
+                  {.fill = {white, ice}, .edge = {1.5, blue}});
+  }
+  flowers(canvas, now, 5, pink, rose);
+}
+
+const Pictures films("UI_Resources",
+                     {film("hairTR_1.png", {8, 2, 15, ascent}), film("hairTR_2.png", {6, 2, 11, burst}),
+                      film("hairTR_3.png", {8, 1, 8, shine}), film("msgTwinkle.png", {7, 1, 7, twinkle}),
+                      film("flower_fspa.png", {8, 2, 16, footCare}), film("flower_spa.png", {8, 2, 16, bath})});
+
+}  // namespace
