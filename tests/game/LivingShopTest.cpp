@@ -117,7 +117,7 @@ void tap(GCharacter& person) {
   person.ChangeState_ADVICE_DONE(1);
 }
 
-TEST(LivingShop, GoesOnWhenCoffeeComesTooLate) {
+TEST(LivingShop, GoesOnWhenThePlayerAnswersEverybody) {
   Posts posts;
   Stage stage;
   loadSampleTables();
@@ -126,22 +126,42 @@ TEST(LivingShop, GoesOnWhenCoffeeComesTooLate) {
   shop.employ(shopClerk, nullptr);
   shop.employ(hairStylist, shop.licenceOf(cut));
   shop.open();
-  player().setM_createClientTime(60);
+  player().setM_createClientTime(30);
   ZupRuleData& rules = *ZupRuleData::sharedData();
   rules.chance_demand = 100;
   rules.chance_accident = rules.chance_advice = 50;
-  rules.wait_demandWait = 1000;
 
   Watch watch;
+  int enjoyed = 0;
   for (int i = 0; i < 30 * 60 * shop.stepsASecond; ++i) {
     shop.step();
     for (const auto& person : shop.everybody.getM_charInstance()) {
       tap(*person);
       watch.look(*person);
+      enjoyed += person->m_peopleType == customer && person->m_AIState == GuestAction::enjoyItem;
     }
   }
   EXPECT_GT(watch.served, 10) << watch.angry << " went angrily";
+  EXPECT_GT(enjoyed, 0);
   EXPECT_EQ(watch.frozen, 0);
+}
+
+TEST(LivingShop, SendsAStylistToWhoeverStillWaitsForCoffee) {
+  Posts posts;
+  Stage stage;
+  loadSampleTables();
+  SampleShop shop(stage);
+  shop.furnish(18, everything);
+  shop.employ(shopClerk, nullptr);
+  shop.employ(hairStylist, shop.licenceOf(cut));
+  shop.guests.processForAllClerkCreate();
+  GCharacter& guest = *shop.everybody.addChar(customer, woman, 100, noJob);
+  guest.m_direction = grid::Walk::downLeft;
+  guest.m_demandKind = 1;
+  shop.everybody.Add_Clerk_Call(guest);
+  ASSERT_EQ(shop.everybody.GetFreeClerk(cut, shop.licenceOf(cut)->LicenseNum, guest.m_chaIndex),
+            GCharacterManager::reserved);
+  EXPECT_EQ(shop.everybody.clerkOf(guest.m_chaIndex)->m_workType, hairStylist);
 }
 
 TEST(LivingShop, ShowsOnePictureOfAccidentsThatHaveNoOther) {
