@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <map>
 #include <vector>
 
@@ -100,6 +101,21 @@ TEST_P(OneHour, ServesWhoeverCanBeServed) {
   EXPECT_GE(watch.served, customers * 9 / 10) << watch.angry << " went angrily";
   EXPECT_EQ(watch.frozen, 0);
   EXPECT_EQ(watch.throughWalls, 0);
+}
+
+TEST(LivingShop, OpensWithEveryClerkAtWork) {
+  Posts posts;
+  Stage stage;
+  loadSampleTables();
+  SampleShop shop(stage);
+  shop.furnish(18, everything);
+  for (const auto& [job, licence] : {std::pair(hairStylist, cut), {nailArtist, nail}, {makeupArtist, makeup}})
+    shop.employ(job, shop.licenceOf(licence));
+  shop.open();
+  const auto isBusyClerk = [](const Ptr<GCharacter>& person) {
+    return person->m_peopleType == clerk && !person->isFree();
+  };
+  EXPECT_EQ(std::ranges::count_if(shop.everybody.getM_charInstance(), isBusyClerk), 3);
 }
 
 INSTANTIATE_TEST_SUITE_P(LivingShop, OneHour, testing::ValuesIn(services),

@@ -160,8 +160,10 @@ void Guests::addPlayersInShop() {
   for (int i = 0; door && i < clerks; ++i) {
     GCharacter* guest = addCustomer();
     if (!guest) break;
+    const int passedOver = taken[0];
     guest->m_license = wishOf(guest->m_sex, taken);
-    if (!guest->m_license || !beginService(*guest)) waitForTurn(*guest);
+    if (guest->m_license && beginService(*guest)) taken[0] = passedOver;  // his clerk is no longer among the free ones
+    else waitForTurn(*guest);
   }
   reorderObjectInShop();
 }
