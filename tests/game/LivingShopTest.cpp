@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <cstdlib>
 #include <map>
 #include <vector>
@@ -172,6 +173,21 @@ TEST(LivingShop, ShowsOnePictureOfAccidentsThatHaveNoOther) {
     guest->takeSeated(services::of(cut)->accident, variant);
     EXPECT_EQ(std::abs(guest->m_zupCharacter->getAnimation()), 335);
   }
+}
+
+TEST(LivingShop, OpensWithEveryClerkAtWork) {
+  Posts posts;
+  Stage stage;
+  loadSampleTables();
+  SampleShop shop(stage);
+  shop.furnish(18, everything);
+  for (const auto& [job, licence] : {std::pair(hairStylist, cut), {nailArtist, nail}, {makeupArtist, makeup}})
+    shop.employ(job, shop.licenceOf(licence));
+  shop.open();
+  const auto isBusyClerk = [](const Ptr<GCharacter>& person) {
+    return person->m_peopleType == clerk && !person->isFree();
+  };
+  EXPECT_EQ(std::ranges::count_if(shop.everybody.getM_charInstance(), isBusyClerk), 3);
 }
 
 INSTANTIATE_TEST_SUITE_P(LivingShop, OneHour, testing::ValuesIn(services),

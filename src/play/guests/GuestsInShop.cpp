@@ -133,6 +133,7 @@ void Guests::processForAllClerkCreate() {
 }
 
 void Guests::clerkCreate() {
+  const bool isVisiting = PlayState::current().isVisitingFriend;
   for (const Clerk& clerk : Shop::shown().clerks) {
     GCharacter* person = addPlayer(people::clerk, anyTile(), clerk.gender, 0, clerk.job);
     if (!person) break;
@@ -145,9 +146,9 @@ void Guests::clerkCreate() {
     if (work) person->setM_can_serv_id(work->nLicenseID, work->nWorkCount - work->nDoneCount);
     else person->setM_can_serv_id(0, 0);
     person->complete(HairAction::beginIdling);
-    QuestBook::getInstance()->Change_Quest_Value(QuestKind::clerkHired, clerk.npc, 1);
+    if (!isVisiting) QuestBook::getInstance()->Change_Quest_Value(QuestKind::clerkHired, clerk.npc, 1);
   }
-  if (PlayState::current().isVisitingFriend) return;
+  if (isVisiting) return;
   WorkInven& works = *WorkInven::getInstance();
   works.work_one_time_update(works.getUnitTime());
 }
@@ -160,8 +161,10 @@ void Guests::addPlayersInShop() {
   for (int i = 0; door && i < clerks; ++i) {
     GCharacter* guest = addCustomer();
     if (!guest) break;
+    const int passedOver = taken[0];
     guest->m_license = wishOf(guest->m_sex, taken);
-    if (!guest->m_license || !beginService(*guest)) waitForTurn(*guest);
+    if (guest->m_license && beginService(*guest)) taken[0] = passedOver;  // his clerk is no longer among the free ones
+    else waitForTurn(*guest);
   }
   reorderObjectInShop();
 }
