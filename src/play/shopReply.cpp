@@ -1,5 +1,6 @@
 #include "src/play/shopReply.h"
 
+#include <algorithm>
 #include <cstdlib>
 
 #include "engine/Log.h"
@@ -55,6 +56,11 @@ void take(int& count, const Reply& told) {
 
 bool shopReply::hasShop(const Reply& reply) { return reply.ok() && reply["data"]["user"].at(0).isInteger(); }
 
+int shopReply::sizeOf(int told) {
+  constexpr int smallest = 5, largest = 18;
+  return std::clamp(told, smallest, largest);
+}
+
 std::vector<TileRecord> shopReply::tilesIn(const std::string& json) {
   std::vector<TileRecord> tiles;
   for (const auto& row : rowsIn(json, 3)) tiles.push_back({row[0], row[1], row[2]});
@@ -68,7 +74,7 @@ std::vector<PieceRecord> shopReply::piecesIn(const std::string& json) {
 }
 
 void shopReply::takeOwner(const Reply& user) {
-  player().shopSize = player().shopSizeInUse = user.at(5).asInt();
+  player().shopSize = player().shopSizeInUse = sizeOf(user.at(5).asInt());
   player().popularity = std::strtof(user.at(9).asAnyText().c_str(), nullptr);
   player().setM_BMP(user.at(10).asAmount());
   player().popularityRewardGold = user.at(12).asInt();

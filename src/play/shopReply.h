@@ -12,6 +12,8 @@ namespace shopReply {
 
 /// Whether the reply has a shop in it, with its owner.
 bool hasShop(const Reply& reply);
+/// The side of a shop, whatever the reply says about it.
+int sizeOf(int told);
 
 /// How large the shop is, and what its owner's row says about it.
 void takeOwner(const Reply& user);

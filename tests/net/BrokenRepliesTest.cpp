@@ -82,6 +82,13 @@ TEST_F(BrokenReplies, AShopThatCannotBeReadEndsAsARefusedOneDoes) {
   }
 }
 
+TEST_F(BrokenReplies, NoShopIsLargerThanItsGround) {
+  for (const auto& [told, size] : {std::pair(1 << 30, 18), {-(1 << 30), 5}, {12, 12}}) {
+    answer("finit", R"({"data": {"tmap": "", "fmap": "", "user": [8, 5, 5, 5, 5, )" + std::to_string(told) + "]}}");
+    EXPECT_EQ(player.shopSize, size);
+  }
+}
+
 TEST_F(BrokenReplies, AnAnswerAfterPlayFindsNobody) {
   play->removeFromParent();
   for (const auto& [mode, handler] : Replies::all())
