@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cstdlib>
 
+#include "engine/Json.h"
 #include "engine/Log.h"
 #include "src/app/FurnitureKind.h"
 #include "src/data/PlayState.h"
@@ -32,6 +33,13 @@ std::vector<std::vector<int>> rowsIn(const std::string& json, size_t numbers) {
   return rows;
 }
 
+/// A shop that is shown without its furniture could be saved without it.
+bool isLayout(const Reply& told) {
+  const std::string text = told.asText();
+  Json::Value layout;
+  return told.isText() && (text.empty() || (readJson(text, layout) && (layout.isArray() || layout.isNull())));
+}
+
 /// Cabinets tell their state, a value and the seconds left, stands only the last.
 void setInfoFurnitureFunc(const Reply& list, int kind) {
   const size_t details = kind == furniture::cabinet ? 3 : 1;
@@ -54,7 +62,10 @@ void take(int& count, const Reply& told) {
 
 }  // namespace
 
-bool shopReply::hasShop(const Reply& reply) { return reply.ok() && reply["data"]["user"].at(0).isInteger(); }
+bool shopReply::hasShop(const Reply& reply) {
+  const Reply data = reply["data"];
+  return reply.ok() && data["user"].at(0).isInteger() && isLayout(data["tmap"]) && isLayout(data["fmap"]);
+}
 
 int shopReply::sizeOf(int told) {
   constexpr int smallest = 5, largest = 18;
