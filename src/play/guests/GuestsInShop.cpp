@@ -15,6 +15,7 @@
 #include "src/play/guests/Guests.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
+#include "src/world/people/DecoPopPoint.h"
 #include "src/world/people/GCharacterManager.h"
 #include "src/world/people/Minds.h"
 
@@ -148,6 +149,7 @@ void Guests::clerkCreate() {
     QuestBook::getInstance()->Change_Quest_Value(QuestKind::clerkHired, clerk.npc, 1);
   }
   if (PlayState::current().isVisitingFriend) return;
+  DecoPopPoint::UpdatePopularPoint();
   WorkInven& works = *WorkInven::getInstance();
   works.work_one_time_update(works.getUnitTime());
 }
