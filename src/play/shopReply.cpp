@@ -10,6 +10,7 @@
 #include "src/data/applyTotals.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/tables/Furnitures.h"
+#include "src/net/Json.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/cPatchManager.h"
@@ -20,8 +21,10 @@
 namespace {
 
 /// The rows of a JSON list that have at least so many numbers.
-std::vector<std::vector<int>> rowsIn(const std::string& json, size_t numbers) {
+std::vector<std::vector<int>> rowsIn(std::string json, size_t numbers) {
   std::vector<std::vector<int>> rows;
+  if (!json.ends_with(']'))
+    if (const size_t lastWhole = json.rfind("],"); lastWhole != json.npos) json.replace(lastWhole, json.npos, "]]");
   for (const Value& element : ZupCallBack::getArrayFromJsonString(json)) {
     std::vector<int> row;
     for (const Value& number : element.list()) row.push_back(static_cast<int>(number.integer()));
@@ -65,6 +68,18 @@ std::vector<PieceRecord> shopReply::piecesIn(const std::string& json) {
   std::vector<PieceRecord> pieces;
   for (const auto& row : rowsIn(json, 7)) pieces.push_back({row[0], row[1], row[2], row[3], row[4], row[5], row[6]});
   return pieces;
+}
+
+std::string shopReply::textOf(const std::vector<TileRecord>& tiles) {
+  JsonList rows;
+  for (const auto& [x, y, type] : tiles) rows.row(x, y, type);
+  return rows.json();
+}
+
+std::string shopReply::textOf(const std::vector<PieceRecord>& pieces) {
+  JsonList rows;
+  for (const auto& [x, y, id, kind, size, order, direction] : pieces) rows.row(x, y, id, kind, size, order, direction);
+  return rows.json();
 }
 
 void shopReply::takeOwner(const Reply& user) {

@@ -31,8 +31,12 @@ void openShop(GameScene& play);
 /// The player has no shop yet: fetches what he needs to make his character.
 void openNewShop(GameScene& play);
 
-// The layout travels as JSON: lists of integers. Rows that are too short are left out.
+// The layout travels as JSON: lists of integers. Rows that are too short are left out, and of a text that was cut off
+// the last.
 std::vector<TileRecord> tilesIn(const std::string& json);
 std::vector<PieceRecord> piecesIn(const std::string& json);
+/// The same text again, for the server to keep.
+std::string textOf(const std::vector<TileRecord>& tiles);
+std::string textOf(const std::vector<PieceRecord>& pieces);
 
 }  // namespace shopReply
