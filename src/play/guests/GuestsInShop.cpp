@@ -15,6 +15,7 @@
 #include "src/play/guests/Guests.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
+#include "src/world/people/DecoPopPoint.h"
 #include "src/world/people/GCharacterManager.h"
 #include "src/world/people/Minds.h"
 
@@ -149,6 +150,7 @@ void Guests::clerkCreate() {
     if (!isVisiting) QuestBook::getInstance()->Change_Quest_Value(QuestKind::clerkHired, clerk.npc, 1);
   }
   if (isVisiting) return;
+  DecoPopPoint::UpdatePopularPoint();
   WorkInven& works = *WorkInven::getInstance();
   works.work_one_time_update(works.getUnitTime());
 }
