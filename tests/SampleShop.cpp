@@ -1,21 +1,40 @@
 #include "tests/SampleShop.h"
 
 #include <algorithm>
+#include <filesystem>
+#include <string>
+#include <utility>
 
 #include "engine/Clock.h"
+#include "engine/Files.h"
 #include "sandbox/game/Room.h"
 #include "sandbox/game/Tables.h"
+#include "src/app/Places.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupRuleData.h"
+#include "src/data/cZupPlistManager.h"
 #include "src/data/inventories/WorkInven.h"
 #include "src/data/tables/Staff.h"
+#include "src/platform/cPatchManager.h"
 #include "src/play/shopReply.h"
 #include "src/world/furniture/CFurnitureData.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/map/shopSize.h"
 
-SampleShop::SampleShop(Stage& stage) {
+void unpackResources(Stage& stage) {
+  const std::string resources = files::onDisk(PATH_ANDROID_RESOURCE_NOS), samples = SAMPLE_RESOURCES;
+  constexpr auto everything = std::filesystem::copy_options::recursive;
+  std::filesystem::create_directories(resources);
+  std::filesystem::copy(samples + "/patch_new", resources, everything);
+  std::filesystem::copy(samples + "/patch", resources + "/patch", everything);
+  cPatchManager* patcher = cPatchManager::GetInstance();
+  patcher->changeState(cPatchManager::ePatchState_Download_FileList);
+  stage.waitFor([=] { return patcher->getCRC("/Notice", "notice_01.png") != 0; });
+  cZupPlistManager::GetInstance()->loadAllPlistFiles();
+}
+
+SampleShop::SampleShop(Stage& stage) : play(new GameScene) {
   ZupRuleData::sharedData()->initData();
   auto* map = new Layer;
   map->setScale(GameScene::startMapScale);
@@ -29,18 +48,24 @@ void SampleShop::furnish(int size, const std::vector<Piece>& pieces) {
   Shop::shown() = {};
   for (const auto& [x, y, type, kind, direction] : pieces)
     Shop::shown().pieces.push_back({x, y, type, kind, CFurnitureData::getItemSize(type), 0, direction});
-  putUp(size);
+  tellServersPart(size);
+  CIsometricMap::sharedMap()->show(Shop::shown(), size);
 }
 
 void SampleShop::furnish(int size, int level) {
+  plan(size, level);
+  CIsometricMap::sharedMap()->show(Shop::shown(), size);
+}
+
+void SampleShop::plan(int size, int level) {
   const Json::Value shop = furnished({size, level, false}, Tables(SAMPLE_RESOURCES "/patch_new/Plist"), 0);
   Shop::shown() = {};
   Shop::shown().tiles = shopReply::tilesIn(shop["tmap"].asString());
   Shop::shown().pieces = shopReply::piecesIn(shop["fmap"].asString());
-  putUp(size);
+  tellServersPart(size);
 }
 
-void SampleShop::putUp(int size) {
+void SampleShop::tellServersPart(int size) {
   player().shopSize = size;
   for (const int kind : {furniture::cabinet, furniture::stand}) {
     std::vector<CFurnitureMng::FunctionalFurniture> kept;
@@ -48,7 +73,6 @@ void SampleShop::putUp(int size) {
       if (piece.kind == kind) kept.push_back({int(kept.size()) + 1, piece.id, kind, {piece.x, piece.y}, {}});
     CFurnitureMng::sharedMng()->setFunctionalList(kind, kept);
   }
-  CIsometricMap::sharedMap()->show(Shop::shown(), size);
 }
 
 const LicenseData* SampleShop::licenceOf(int kind) {
@@ -76,6 +100,17 @@ void SampleShop::employ(int job, const LicenseData* licence) {
   work.nWorkCount = 1'000'000;
   work.strStartTime = "261223120000";
   WorkInven::getInstance()->work_add(work);
+}
+
+void SampleShop::employEverybody() {
+  using namespace people;
+  constexpr std::pair<int, int> staff[] = {{cut, hairStylist},     {perm, hairStylist},  {dye, hairStylist},
+                                           {nail, nailArtist},     {makeup, makeupArtist}, {massage, therapist},
+                                           {tanning, therapist},   {footcare, therapist}, {spa, therapist},
+                                           {henna, therapist}};
+  employ(shopClerk, nullptr);
+  for (const auto& [licence, job] : staff)
+    for (int i = 0; i < 2; ++i) employ(job, licenceOf(licence));
 }
 
 void SampleShop::open() {

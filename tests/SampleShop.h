@@ -9,6 +9,9 @@
 #include "src/world/people/GCharacterManager.h"
 #include "tests/Stage.h"
 
+/// Puts everything onto the stage's device that the patcher would bring, and reads the tables.
+void unpackResources(Stage& stage);
+
 /// A shop without a server, whose people live as fast as they can think. The sample tables have to be read.
 ///
 ///   SampleShop shop(stage);
@@ -19,6 +22,8 @@
 class SampleShop {
  public:
   explicit SampleShop(Stage& stage);
+  /// In a play scene that runs already.
+  explicit SampleShop(GameScene& running) : play(&running) {}
 
   struct Piece {
     int x, y, type, kind;
@@ -27,10 +32,14 @@ class SampleShop {
   void furnish(int size, const std::vector<Piece>& pieces);
   /// With the best that a level allows, as a neighbour's.
   void furnish(int size, int level);
+  /// The same, as the server has told it: nothing stands yet.
+  static void plan(int size, int level);
 
   static const LicenseData* licenceOf(int kind);
   /// With work for years; without a licence he waits for some.
   void employ(int job, const LicenseData* licence);
+  /// Somebody for the counter, and two for each service.
+  void employEverybody();
   /// Lets the clerks in, and customers for them.
   void open();
 
@@ -38,10 +47,10 @@ class SampleShop {
   /// One of everybody's steps.
   void step();
 
-  GameScene* const play = new GameScene;
+  GameScene* const play;
   Guests& guests = *play->guests();
   GCharacterManager& everybody = *GCharacterManager::sharedManager();
 
  private:
-  void putUp(int size);
+  static void tellServersPart(int size);
 };

@@ -5,11 +5,7 @@
 #include <thread>
 
 #include "engine/Director.h"
-#include "engine/Files.h"
-#include "src/app/Places.h"
 #include "src/data/ZupGameData.h"
-#include "src/data/cZupPlistManager.h"
-#include "src/platform/cPatchManager.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/people/Services.h"
 #include "tests/SampleShop.h"
@@ -18,31 +14,10 @@ namespace {
 
 using namespace people;
 
-struct Staff {
-  int licence, job;
-};
-constexpr Staff staff[] = {{cut, hairStylist},     {perm, hairStylist},  {dye, hairStylist},   {nail, nailArtist},
-                           {makeup, makeupArtist}, {massage, therapist}, {tanning, therapist}, {footcare, therapist},
-                           {spa, therapist},       {henna, therapist}};
-
-void unpackResources(Stage& stage) {
-  const std::string resources = files::onDisk(PATH_ANDROID_RESOURCE_NOS), samples = SAMPLE_RESOURCES;
-  constexpr auto everything = std::filesystem::copy_options::recursive;
-  std::filesystem::create_directories(resources);
-  std::filesystem::copy(samples + "/patch_new", resources, everything);
-  std::filesystem::copy(samples + "/patch", resources + "/patch", everything);
-  cPatchManager* patcher = cPatchManager::GetInstance();
-  patcher->changeState(cPatchManager::ePatchState_Download_FileList);
-  stage.waitFor([=] { return patcher->getCRC("/Notice", "notice_01.png") != 0; });
-  cZupPlistManager::GetInstance()->loadAllPlistFiles();
-}
-
 void open(SampleShop& shop, int size, int level) {
   player().setM_level(level);
   shop.furnish(size, level);
-  shop.employ(shopClerk, nullptr);
-  for (const auto& [licence, job] : staff)
-    for (int i = 0; i < 2; ++i) shop.employ(job, shop.licenceOf(licence));
+  shop.employEverybody();
   shop.open();
   player().setM_createClientTime(5);
 }

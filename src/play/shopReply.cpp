@@ -4,6 +4,7 @@
 #include <cstdlib>
 #include <limits>
 
+#include "engine/Json.h"
 #include "engine/Log.h"
 #include "src/app/FurnitureKind.h"
 #include "src/data/PlayState.h"
@@ -39,6 +40,13 @@ std::vector<std::vector<int>> rowsIn(const std::string& json, size_t numbers) {
   return rows;
 }
 
+/// A shop that is shown without its furniture could be saved without it.
+bool isLayout(const Reply& told) {
+  const std::string text = told.asText();
+  Json::Value layout;
+  return told.isText() && (text.empty() || (readJson(text, layout) && (layout.isArray() || layout.isNull())));
+}
+
 /// Cabinets tell their state, a value and the seconds left, stands only the last.
 void setInfoFurnitureFunc(const Reply& list, int kind) {
   const size_t details = kind == furniture::cabinet ? 3 : 1;
@@ -61,7 +69,15 @@ void take(int& count, const Reply& told) {
 
 }  // namespace
 
-bool shopReply::hasShop(const Reply& reply) { return reply.ok() && reply["data"]["user"].at(0).isInteger(); }
+bool shopReply::hasShop(const Reply& reply) {
+  const Reply data = reply["data"];
+  return reply.ok() && data["user"].at(0).isInteger() && isLayout(data["tmap"]) && isLayout(data["fmap"]);
+}
+
+int shopReply::sizeOf(int told) {
+  constexpr int smallest = 5, largest = 18;
+  return std::clamp(told, smallest, largest);
+}
 
 std::vector<TileRecord> shopReply::tilesIn(const std::string& json) {
   std::vector<TileRecord> tiles;
@@ -88,7 +104,7 @@ std::string shopReply::textOf(const std::vector<PieceRecord>& pieces) {
 }
 
 void shopReply::takeOwner(const Reply& user) {
-  player().shopSize = player().shopSizeInUse = user.at(5).asInt();
+  player().shopSize = player().shopSizeInUse = sizeOf(user.at(5).asInt());
   player().popularity = std::strtof(user.at(9).asAnyText().c_str(), nullptr);
   player().setM_BMP(user.at(10).asAmount());
   player().popularityRewardGold = user.at(12).asInt();

@@ -10,8 +10,10 @@ class Reply;
 /// What the start-up reply and the reply for a visit have in common: the shop that is going to be shown.
 namespace shopReply {
 
-/// Whether the reply has a shop in it, with its owner.
+/// Whether the reply has a shop in it, with its owner and a layout that can be read.
 bool hasShop(const Reply& reply);
+/// The side of a shop, whatever the reply says about it.
+int sizeOf(int told);
 
 /// How large the shop is, and what its owner's row says about it.
 void takeOwner(const Reply& user);

@@ -18,6 +18,9 @@ namespace measure {
 double frame();
 double frameOfDots();
 double frameAllocations();
+double ways();
+double crowd();
+double crowdAtWorst();
 double quests();
 double tables();
 double request();

@@ -13,7 +13,13 @@ inline constexpr Size tile{44, 22};  // points
 
 enum Direction { upLeft = 0, upRight = 1, downRight = 2, downLeft = 3, twoUp = 4, twoDown = 5, left = 6, right = 7 };
 
+inline constexpr int tiles = columns * rows;
+
 constexpr bool holds(IntPoint at) { return at.x >= 0 && at.x < columns && at.y >= 0 && at.y < rows; }
+
+/// Its number when all are counted row by row.
+constexpr int indexOf(IntPoint at) { return at.y * columns + at.x; }
+constexpr IntPoint tileAt(int index) { return {index % columns, index / columns}; }
 
 constexpr bool isOdd(int row) { return row & 1; }
 

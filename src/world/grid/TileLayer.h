@@ -8,14 +8,12 @@
 template <class T>
 class TileLayer {
  public:
-  T at(IntPoint tile) const { return grid::holds(tile) ? tiles_[indexOf(tile)] : T(); }
+  T at(IntPoint tile) const { return grid::holds(tile) ? tiles_[grid::indexOf(tile)] : T(); }
   void set(IntPoint tile, T value) {
-    if (grid::holds(tile)) tiles_[indexOf(tile)] = value;
+    if (grid::holds(tile)) tiles_[grid::indexOf(tile)] = value;
   }
   void clear() { tiles_.fill(T()); }
 
  private:
-  static constexpr size_t indexOf(IntPoint tile) { return static_cast<size_t>(tile.y * grid::columns + tile.x); }
-
-  std::array<T, grid::columns * grid::rows> tiles_{};
+  std::array<T, grid::tiles> tiles_{};
 };

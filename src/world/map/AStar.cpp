@@ -7,22 +7,16 @@
 
 namespace {
 
-std::optional<TileLayer<bool>>& walkable() {
-  static std::optional<TileLayer<bool>> walkable;
-  return walkable;
-}
-
-const TileLayer<bool>& lookUpWalkable() {
-  if (!walkable()) {
-    TileLayer<bool>& tiles = walkable().emplace();
-    grid::forEachTile([&](IntPoint tile) { tiles.set(tile, CIsometricMap::sharedMap()->isWalkable(tile)); });
-  }
-  return *walkable();
-}
-
 /// Of ways of the same length the first in this order is taken.
 constexpr grid::Direction steps[] = {grid::upLeft, grid::downLeft, grid::downRight, grid::upRight,
                                      grid::twoUp,  grid::left,     grid::twoDown,   grid::right};
+
+/// The shop as searches see it, with its tiles by their numbers. One more stands for all where nobody can go.
+struct Floor {
+  static constexpr int16_t nowhere = grid::tiles;
+  std::array<bool, grid::tiles + 1> isWalkable{};
+  std::array<std::array<int16_t, std::size(steps)>, grid::tiles> beside;  // where each step leads
+};
 
 /// Steps reach over corners, where a wall would be in the way: into the shop and out of it leads only the door.
 bool leadsThroughWall(IntPoint from, IntPoint to, grid::Direction step) {
@@ -30,35 +24,58 @@ bool leadsThroughWall(IntPoint from, IntPoint to, grid::Direction step) {
   return floor.at(from) != floor.at(to) && step != grid::downRight && step != grid::upLeft;
 }
 
+Floor lookAround() {
+  Floor floor;
+  grid::forEachTile([&](IntPoint tile) {
+    const int index = grid::indexOf(tile);
+    floor.isWalkable[index] = CIsometricMap::sharedMap()->isWalkable(tile);
+    for (size_t i = 0; i < std::size(steps); ++i) {
+      const IntPoint next = grid::neighbour(tile, steps[i]);
+      const bool isStep = grid::holds(next) && !leadsThroughWall(tile, next, steps[i]);
+      floor.beside[index][i] = isStep ? static_cast<int16_t>(grid::indexOf(next)) : Floor::nowhere;
+    }
+  });
+  return floor;
+}
+
+std::optional<Floor>& lastFloor() {
+  static std::optional<Floor> floor;
+  return floor;
+}
+
+const Floor& shownFloor() {
+  if (!lastFloor()) lastFloor() = lookAround();
+  return *lastFloor();
+}
+
 }  // namespace
 
-void AStar::resetMapInfo() { walkable().reset(); }
+void AStar::resetMapInfo() { lastFloor().reset(); }
 
 std::vector<IntPoint> AStar::getSolve() const {
   if (start_ == goal_) return {goal_};
-  const TileLayer<bool>& walkable = lookUpWalkable();
-  if (!walkable.at(goal_) && !open_.at(goal_)) return {};
+  if (!grid::holds(start_) || !grid::holds(goal_)) return {};
+  const Floor& floor = shownFloor();
+  const int start = grid::indexOf(start_), goal = grid::indexOf(goal_);
+  auto isFree = floor.isWalkable;  // and not seen yet
+  for (const IntPoint tile : open_) isFree[grid::indexOf(tile)] = true;
+  if (!isFree[goal]) return {};
+  isFree[start] = false;
 
-  constexpr IntPoint unseen;  // it is never walked on
-  TileLayer<IntPoint> from;
-  std::array<IntPoint, grid::columns * grid::rows> queue;
+  std::array<int16_t, grid::tiles> from, queue;
   size_t first = 0, last = 0;
-  queue[last++] = start_;
-  from.set(start_, start_);
-  while (first < last) {
-    const IntPoint tile = queue[first++];
-    for (const grid::Direction step : steps) {
-      const IntPoint next = grid::neighbour(tile, step);
-      if (!(walkable.at(next) || open_.at(next)) || from.at(next) != unseen || leadsThroughWall(tile, next, step))
-        continue;
-      from.set(next, tile);
-      if (next == goal_) {
-        std::vector<IntPoint> way;
-        for (IntPoint at = goal_; at != start_; at = from.at(at)) way.push_back(at);
-        return way;
-      }
+  queue[last++] = static_cast<int16_t>(start);
+  while (first < last && isFree[goal]) {
+    const int16_t tile = queue[first++];
+    for (const int16_t next : floor.beside[tile]) {
+      if (!isFree[next]) continue;
+      isFree[next] = false;
+      from[next] = tile;
       queue[last++] = next;
     }
   }
-  return {};
+  std::vector<IntPoint> way;
+  if (!isFree[goal])
+    for (int at = goal; at != start; at = from[at]) way.push_back(grid::tileAt(at));
+  return way;
 }

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "src/world/grid/TileLayer.h"
+#include "src/world/grid/Grid.h"
 
 /// The way from one tile to another with the fewest steps; of several always the same one.
 ///
@@ -10,13 +10,15 @@
 ///   search.SetOccupideTile(goal);        the chair that he has reserved
 ///   const auto way = search.getSolve();  empty when there is none
 ///
-/// Which tiles can be walked on is looked up once, and kept until the shop changes. Nothing is allocated but the way.
+/// Where people can walk is looked up once, and kept until the shop changes.
 class AStar {
  public:
   AStar(IntPoint start, IntPoint goal) : start_(start), goal_(goal) {}
 
   /// Opens a tile for this search alone.
-  void SetOccupideTile(IntPoint tile) { open_.set(tile, true); }
+  void SetOccupideTile(IntPoint tile) {
+    if (grid::holds(tile)) open_.push_back(tile);
+  }
   /// The goal first, the first step last; the start only when it is the goal.
   std::vector<IntPoint> getSolve() const;
 
@@ -26,5 +28,5 @@ class AStar {
  private:
   const IntPoint start_;
   const IntPoint goal_;
-  TileLayer<bool> open_;
+  std::vector<IntPoint> open_;
 };
