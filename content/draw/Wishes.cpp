@@ -90,11 +90,11 @@ Picture emoji(const std::string& file, int size, const std::string& emoji) {
 }
 
 const Pictures signs("UI_Resources/Image_UI_popup",
-                     {icons::picture("npc_perm.png", 30, curlers), icons::picture("npc_sampoo.png", 30, shampoo),
-                      icons::picture("npc_npc.png", 30, clerk), icons::picture("npc_sofa.png", 27, sofa),
-                      emoji("npc_cut.png", 31, "✂️"), emoji("npc_nail.png", 31, "💅"),
-                      emoji("npc_makeup.png", 31, "💄"), emoji("npc_massage.png", 40, "💆‍♀️"),
-                      emoji("npc_tanning.png", 40, "🌞"), emoji("npc_spa.png", 40, "🛁"),
-                      emoji("npc_foot.png", 40, "🦶"), emoji("npc_henna-hd.png", 40, "🌺")});
+                     {icons::picture("npc_perm.png", 28, curlers), icons::picture("npc_sampoo.png", 28, shampoo),
+                      icons::picture("npc_npc.png", 28, clerk), icons::picture("npc_sofa.png", 25, sofa),
+                      emoji("npc_cut.png", 28, "✂️"), emoji("npc_nail.png", 28, "💅"),
+                      emoji("npc_makeup.png", 28, "💄"), emoji("npc_massage.png", 36, "💆‍♀️"),
+                      emoji("npc_tanning.png", 36, "🌞"), emoji("npc_spa.png", 36, "🛁"),
+                      emoji("npc_foot.png", 36, "🦶"), emoji("npc_henna-hd.png", 36, "🌺")});
 
 }  // namespace

@@ -1,17 +1,23 @@
 #pragma once
 
-#include "src/app/NotBuilt.h"
+#include <cstdint>
 
-/// How popular the shop's furniture and its clerks' clothes make it.
+/// How popular its decoration and its clerks' clothes make the player's shop. world/people/DecoPopPoint.h counts
+/// them.
 class DecoPop {
  public:
-  static int getCurrentPopPoint() {
-    notBuilt("DecoPop::getCurrentPopPoint");
-    return 0;
-  }
+  /// The most that can count at the player's level; 0 when the table has no row for it.
+  static int getPopPointMax();
+  static int getCurrentPopPoint() { return getMaxPopularPoint(0); }
+  /// With so many points more.
+  static int getMaxPopularPoint(int extra);
   /// 0 to 100 of what the level allows.
-  static int getPopPointPercent() {
-    notBuilt("DecoPop::getPopPointPercent");
-    return 0;
-  }
+  static int getPopPointPercent();
+
+  struct Points {
+    int64_t furniture = 0;
+    int64_t clothes = 0;
+    int changes = 0;  // of the decoration: the panel that shows the points welcomes each
+  };
+  static Points& points();
 };

@@ -126,8 +126,8 @@ void callBackSetUserInfoMain(GameScene& play, const Reply& data) {
   if (user.contains("dp_level")) player().dpGameLevel = ZupUtility::valueForKeyInt("dp_level", user);
   takeFirstSteps(user);
   const auto sizes = ZupUtility::ArrayByString(ZupUtility::valueForKeyString("hsize", user), "^");
-  if (!sizes.empty()) player().shopSize = std::atoi(sizes.front().c_str());
-  if (sizes.size() > 1) player().shopSizeInUse = std::atoi(sizes[1].c_str());
+  if (!sizes.empty()) player().shopSize = shopReply::sizeOf(std::atoi(sizes.front().c_str()));
+  if (sizes.size() > 1) player().shopSizeInUse = shopReply::sizeOf(std::atoi(sizes[1].c_str()));
 
   if (isOwn) takeOwnState(data["user"]);
   player().popularity = ZupUtility::valueForKeyFloat("pop_point", user);

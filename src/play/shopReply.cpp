@@ -1,7 +1,9 @@
 #include "src/play/shopReply.h"
 
+#include <algorithm>
 #include <cstdlib>
 
+#include "engine/Json.h"
 #include "engine/Log.h"
 #include "src/app/FurnitureKind.h"
 #include "src/data/PlayState.h"
@@ -10,6 +12,7 @@
 #include "src/data/applyTotals.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/tables/Furnitures.h"
+#include "src/net/Json.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/cPatchManager.h"
@@ -20,8 +23,10 @@
 namespace {
 
 /// The rows of a JSON list that have at least so many numbers.
-std::vector<std::vector<int>> rowsIn(const std::string& json, size_t numbers) {
+std::vector<std::vector<int>> rowsIn(std::string json, size_t numbers) {
   std::vector<std::vector<int>> rows;
+  if (!json.ends_with(']'))
+    if (const size_t lastWhole = json.rfind("],"); lastWhole != json.npos) json.replace(lastWhole, json.npos, "]]");
   for (const Value& element : ZupCallBack::getArrayFromJsonString(json)) {
     std::vector<int> row;
     for (const Value& number : element.list()) row.push_back(static_cast<int>(number.integer()));
@@ -29,6 +34,13 @@ std::vector<std::vector<int>> rowsIn(const std::string& json, size_t numbers) {
     else logLine("a shop has a row of %zu numbers in place of %zu", row.size(), numbers);
   }
   return rows;
+}
+
+/// A shop that is shown without its furniture could be saved without it.
+bool isLayout(const Reply& told) {
+  const std::string text = told.asText();
+  Json::Value layout;
+  return told.isText() && (text.empty() || (readJson(text, layout) && (layout.isArray() || layout.isNull())));
 }
 
 /// Cabinets tell their state, a value and the seconds left, stands only the last.
@@ -53,7 +65,15 @@ void take(int& count, const Reply& told) {
 
 }  // namespace
 
-bool shopReply::hasShop(const Reply& reply) { return reply.ok() && reply["data"]["user"].at(0).isInteger(); }
+bool shopReply::hasShop(const Reply& reply) {
+  const Reply data = reply["data"];
+  return reply.ok() && data["user"].at(0).isInteger() && isLayout(data["tmap"]) && isLayout(data["fmap"]);
+}
+
+int shopReply::sizeOf(int told) {
+  constexpr int smallest = 5, largest = 18;
+  return std::clamp(told, smallest, largest);
+}
 
 std::vector<TileRecord> shopReply::tilesIn(const std::string& json) {
   std::vector<TileRecord> tiles;
@@ -67,8 +87,20 @@ std::vector<PieceRecord> shopReply::piecesIn(const std::string& json) {
   return pieces;
 }
 
+std::string shopReply::textOf(const std::vector<TileRecord>& tiles) {
+  JsonList rows;
+  for (const auto& [x, y, type] : tiles) rows.row(x, y, type);
+  return rows.json();
+}
+
+std::string shopReply::textOf(const std::vector<PieceRecord>& pieces) {
+  JsonList rows;
+  for (const auto& [x, y, id, kind, size, order, direction] : pieces) rows.row(x, y, id, kind, size, order, direction);
+  return rows.json();
+}
+
 void shopReply::takeOwner(const Reply& user) {
-  player().shopSize = player().shopSizeInUse = user.at(5).asInt();
+  player().shopSize = player().shopSizeInUse = sizeOf(user.at(5).asInt());
   player().popularity = std::strtof(user.at(9).asAnyText().c_str(), nullptr);
   player().setM_BMP(user.at(10).asAmount());
   player().popularityRewardGold = user.at(12).asInt();

@@ -10,8 +10,10 @@ class Reply;
 /// What the start-up reply and the reply for a visit have in common: the shop that is going to be shown.
 namespace shopReply {
 
-/// Whether the reply has a shop in it, with its owner.
+/// Whether the reply has a shop in it, with its owner and a layout that can be read.
 bool hasShop(const Reply& reply);
+/// The side of a shop, whatever the reply says about it.
+int sizeOf(int told);
 
 /// How large the shop is, and what its owner's row says about it.
 void takeOwner(const Reply& user);
@@ -31,8 +33,12 @@ void openShop(GameScene& play);
 /// The player has no shop yet: fetches what he needs to make his character.
 void openNewShop(GameScene& play);
 
-// The layout travels as JSON: lists of integers. Rows that are too short are left out.
+// The layout travels as JSON: lists of integers. Rows that are too short are left out, and of a text that was cut off
+// the last.
 std::vector<TileRecord> tilesIn(const std::string& json);
 std::vector<PieceRecord> piecesIn(const std::string& json);
+/// The same text again, for the server to keep.
+std::string textOf(const std::vector<TileRecord>& tiles);
+std::string textOf(const std::vector<PieceRecord>& pieces);
 
 }  // namespace shopReply

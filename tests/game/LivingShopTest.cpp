@@ -1,12 +1,16 @@
 #include <gtest/gtest.h>
 
+#include <algorithm>
+#include <cstdlib>
 #include <map>
 #include <vector>
 
 #include "engine/Clock.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/ZupRuleData.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/people/Minds.h"
+#include "src/world/people/Services.h"
 #include "tests/SampleShop.h"
 #include "tests/game/Tables.h"
 #include "tests/net/Posts.h"
@@ -100,6 +104,90 @@ TEST_P(OneHour, ServesWhoeverCanBeServed) {
   EXPECT_GE(watch.served, customers * 9 / 10) << watch.angry << " went angrily";
   EXPECT_EQ(watch.frozen, 0);
   EXPECT_EQ(watch.throughWalls, 0);
+}
+
+/// Gives whoever asks for something what he wants.
+void tap(GCharacter& person) {
+  const auto answer = [&](Work question, int step) {
+    if (person.m_curAIWork == question && person.m_nextAIState != step) person.complete(step);
+  };
+  answer(AI_ITEM_SERV_CALL, GuestAction::callForItem);
+  answer(AI_ALERT_WAIT, GuestAction::accidentWasHelped);
+  if (person.m_curAIWork != AI_ADVICE_WAIT) return;
+  person.ChangeState_ADVICE_WAIT();
+  person.ChangeState_ADVICE_DONE(1);
+}
+
+TEST(LivingShop, GoesOnWhenThePlayerAnswersEverybody) {
+  Posts posts;
+  Stage stage;
+  loadSampleTables();
+  SampleShop shop(stage);
+  shop.furnish(18, everything);
+  shop.employ(shopClerk, nullptr);
+  shop.employ(hairStylist, shop.licenceOf(cut));
+  shop.open();
+  player().setM_createClientTime(30);
+  ZupRuleData& rules = *ZupRuleData::sharedData();
+  rules.chance_demand = 100;
+  rules.chance_accident = rules.chance_advice = 50;
+
+  Watch watch;
+  int enjoyed = 0;
+  for (int i = 0; i < 30 * 60 * shop.stepsASecond; ++i) {
+    shop.step();
+    for (const auto& person : shop.everybody.getM_charInstance()) {
+      tap(*person);
+      watch.look(*person);
+      enjoyed += person->m_peopleType == customer && person->m_AIState == GuestAction::enjoyItem;
+    }
+  }
+  EXPECT_GT(watch.served, 10) << watch.angry << " went angrily";
+  EXPECT_GT(enjoyed, 0);
+  EXPECT_EQ(watch.frozen, 0);
+}
+
+TEST(LivingShop, SendsAStylistToWhoeverStillWaitsForCoffee) {
+  Posts posts;
+  Stage stage;
+  loadSampleTables();
+  SampleShop shop(stage);
+  shop.furnish(18, everything);
+  shop.employ(shopClerk, nullptr);
+  shop.employ(hairStylist, shop.licenceOf(cut));
+  shop.guests.processForAllClerkCreate();
+  GCharacter& guest = *shop.everybody.addChar(customer, woman, 100, noJob);
+  guest.m_direction = grid::Walk::downLeft;
+  guest.m_demandKind = 1;
+  shop.everybody.Add_Clerk_Call(guest);
+  ASSERT_EQ(shop.everybody.GetFreeClerk(cut, shop.licenceOf(cut)->LicenseNum, guest.m_chaIndex),
+            GCharacterManager::reserved);
+  EXPECT_EQ(shop.everybody.clerkOf(guest.m_chaIndex)->m_workType, hairStylist);
+}
+
+TEST(LivingShop, ShowsOnePictureOfAccidentsThatHaveNoOther) {
+  Stage stage;
+  loadSampleTables();
+  const Ptr<GCharacter> guest(new GCharacter(0, woman, customer, noJob));
+  for (const int variant : {0, 1}) {
+    guest->takeSeated(services::of(cut)->accident, variant);
+    EXPECT_EQ(std::abs(guest->m_zupCharacter->getAnimation()), 335);
+  }
+}
+
+TEST(LivingShop, OpensWithEveryClerkAtWork) {
+  Posts posts;
+  Stage stage;
+  loadSampleTables();
+  SampleShop shop(stage);
+  shop.furnish(18, everything);
+  for (const auto& [job, licence] : {std::pair(hairStylist, cut), {nailArtist, nail}, {makeupArtist, makeup}})
+    shop.employ(job, shop.licenceOf(licence));
+  shop.open();
+  const auto isBusyClerk = [](const Ptr<GCharacter>& person) {
+    return person->m_peopleType == clerk && !person->isFree();
+  };
+  EXPECT_EQ(std::ranges::count_if(shop.everybody.getM_charInstance(), isBusyClerk), 3);
 }
 
 INSTANTIATE_TEST_SUITE_P(LivingShop, OneHour, testing::ValuesIn(services),

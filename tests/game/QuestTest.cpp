@@ -1,8 +1,10 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
+#include "src/data/Shop.h"
 #include "src/data/StateManager.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/features/quests/QuestWindows.h"
+#include "src/play/guests/Guests.h"
 #include "src/play/hud/QuestHud.h"
 #include "tests/game/EmptyShop.h"
 #include "tests/game/Tables.h"
@@ -107,6 +109,18 @@ TEST_F(Quests, SomeCountOnlyAtAFriends) {
   PlayState::current().isVisitingFriend = false;
   book.Change_Quest_Value(QuestKind::shopExtended, 7, 1);
   EXPECT_EQ(progress()[1], 1);
+}
+
+TEST_F(Quests, AFriendsClerksWereNotHiredByThePlayer) {
+  writeStory({{QuestKind::clerkHired, 5, 2}});
+  begin(1);
+  Clerk& clerk = Shop::shown().clerks.emplace_back();
+  clerk.npc = 5;
+  for (const bool isVisiting : {true, false}) {
+    PlayState::current().isVisitingFriend = isVisiting;
+    play->guests()->processForAllClerkCreate();
+    EXPECT_EQ(progress(), (Numbers{isVisiting ? 0 : 1, 0}));
+  }
 }
 
 TEST_F(Quests, WhatThePlayerHasAlreadyCounts) {

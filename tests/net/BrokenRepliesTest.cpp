@@ -7,6 +7,12 @@ namespace {
 
 using Numbers = std::vector<uint64_t>;
 
+struct ShopData {
+  Numbers user;
+  std::string tmap, fmap;
+  MSGPACK_DEFINE_MAP(user, tmap, fmap)
+};
+
 class BrokenReplies : public Answers {
  protected:
   /// JSON has no numbers as large as these.
@@ -74,11 +80,28 @@ TEST_F(BrokenReplies, NoAnswerBreaksTheGameOrTakesAnythingAway) {
 
 TEST_F(BrokenReplies, AShopThatCannotBeReadEndsAsARefusedOneDoes) {
   const auto& popups = *PopupManager::sharedManager();
+  constexpr const char* shops[] = {
+      R"({"data": {"user": [7, 5, 5, 5, 5, 6], "tmap": "[]", "fmap": "[[9, 28, 3004, 1, 1, 0"}})",
+      R"({"data": {"user": [7, 5, 5, 5, 5, 6], "tmap": "[]", "fmap": "{}"}})",
+      R"({"data": {"user": [7, 5, 5, 5, 5, 6], "tmap": "[]"}})"};
   for (const auto& [mode, message] :
        {std::pair("init", PopupManager::networkTrouble), {"finit", PopupManager::shopClosed}}) {
     player.shownMemberNo = 1;  // a friend's
-    answerNumbers(mode, std::map<std::string, Numbers>{{"user", {7, 5, 5, 5, 5, uint64_t{1} << 40}}});
+    answerNumbers(mode, ShopData{{7, 5, 5, 5, 5, uint64_t{1} << 40}, "", ""});
     EXPECT_EQ(popups.getCurrentPopupKind(), message) << mode;
+    PopupManager::sharedManager()->removeAllPopupWindow();
+    for (const char* shop : shops) {
+      answer(mode, shop);
+      EXPECT_EQ(popups.getCurrentPopupKind(), message) << mode << shop;
+      PopupManager::sharedManager()->removeAllPopupWindow();
+    }
+  }
+}
+
+TEST_F(BrokenReplies, NoShopIsLargerThanItsGround) {
+  for (const auto& [told, size] : {std::pair(1 << 30, 18), {-(1 << 30), 5}, {12, 12}}) {
+    answer("finit", R"({"data": {"tmap": "", "fmap": "", "user": [8, 5, 5, 5, 5, )" + std::to_string(told) + "]}}");
+    EXPECT_EQ(player.shopSize, size);
   }
 }
 

@@ -1,8 +1,7 @@
 #pragma once
 
+#include "engine/Label.h"
 #include "engine/Scene.h"
-#include "engine/Timers.h"
-#include "src/app/NotBuilt.h"
 #include "src/data/PlayState.h"
 
 /// How popular the shop is, and what there is to spend, while it is being furnished. It lies in the running scene.
@@ -10,8 +9,23 @@ class DecoPopPointUI : public Layer {
  public:
   static constexpr int sceneTag = inFront::decorationPoints;
 
-  void onEnter() override { timers::every(0, {this, &DecoPopPointUI::setLabelGoldCash}); }
+  static void showUI();
+  static void hideUI();
+
+  DecoPopPointUI();
+  void onEnter() override;
+
+  /// Asked before the shop is: a touch of the bar shows or hides the information. False when it was meant for others.
+  bool touchPopPointEnded(Point point);
 
  private:
-  void setLabelGoldCash() { notBuilt("DecoPopPointUI::setLabelGoldCash"); }
+  void update();
+  void setLabelGoldCash();
+  void setLabelPopularity();
+  void UpdateDecoPointGauge(int percent);
+  void runActionDecoPopIcon();
+
+  Ptr<Sprite> bar_, gauge_, icon_, information_;
+  Ptr<Label> gold_, cash_, hearts_, points_, guests_, ofAll_;
+  int changes_;
 };

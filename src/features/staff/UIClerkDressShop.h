@@ -11,5 +11,4 @@ class UIClerkDressShop : public Layer {
 
   void ResultBuyClothes(bool /*bought*/) { notBuilt("UIClerkDressShop::ResultBuyClothes"); }
   void GaugingWithPopul() { notBuilt("UIClerkDressShop::GaugingWithPopul"); }
-  void UpdatePopularPoint() { notBuilt("UIClerkDressShop::UpdatePopularPoint"); }
 };

@@ -13,6 +13,7 @@
 #include "src/play/Prompts.h"
 #include "src/play/guests/Guests.h"
 #include "src/play/tellPlay.h"
+#include "src/world/people/DecoPopPoint.h"
 
 namespace {
 
@@ -84,7 +85,7 @@ void ZupCallBackClerkDressShop::callBackBeautyClerkDressBuy(const Reply& reply) 
   tellScreen(&UIClerkDressShop::ResultBuyClothes, reply.ok());
   if (!reply.ok()) return;
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::clothesBought, 0, reply.echo().at(0).asAmount());
-  tellScreen(&UIClerkDressShop::UpdatePopularPoint);
+  DecoPopPoint::UpdatePopularPoint();
   tellScreen(&UIClerkDressShop::GaugingWithPopul);
 }
 

@@ -15,6 +15,7 @@
 #include "src/play/guests/Guests.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
+#include "src/world/people/DecoPopPoint.h"
 #include "src/world/people/GCharacterManager.h"
 #include "src/world/people/Minds.h"
 
@@ -133,6 +134,7 @@ void Guests::processForAllClerkCreate() {
 }
 
 void Guests::clerkCreate() {
+  const bool isVisiting = PlayState::current().isVisitingFriend;
   for (const Clerk& clerk : Shop::shown().clerks) {
     GCharacter* person = addPlayer(people::clerk, anyTile(), clerk.gender, 0, clerk.job);
     if (!person) break;
@@ -145,9 +147,10 @@ void Guests::clerkCreate() {
     if (work) person->setM_can_serv_id(work->nLicenseID, work->nWorkCount - work->nDoneCount);
     else person->setM_can_serv_id(0, 0);
     person->complete(HairAction::beginIdling);
-    QuestBook::getInstance()->Change_Quest_Value(QuestKind::clerkHired, clerk.npc, 1);
+    if (!isVisiting) QuestBook::getInstance()->Change_Quest_Value(QuestKind::clerkHired, clerk.npc, 1);
   }
-  if (PlayState::current().isVisitingFriend) return;
+  if (isVisiting) return;
+  DecoPopPoint::UpdatePopularPoint();
   WorkInven& works = *WorkInven::getInstance();
   works.work_one_time_update(works.getUnitTime());
 }
@@ -160,8 +163,10 @@ void Guests::addPlayersInShop() {
   for (int i = 0; door && i < clerks; ++i) {
     GCharacter* guest = addCustomer();
     if (!guest) break;
+    const int passedOver = taken[0];
     guest->m_license = wishOf(guest->m_sex, taken);
-    if (!guest->m_license || !beginService(*guest)) waitForTurn(*guest);
+    if (guest->m_license && beginService(*guest)) taken[0] = passedOver;  // his clerk is no longer among the free ones
+    else waitForTurn(*guest);
   }
   reorderObjectInShop();
 }

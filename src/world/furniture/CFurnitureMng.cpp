@@ -24,8 +24,7 @@ FurnitureFunc* asUsed(Furniture* piece) {
 }  // namespace
 
 Furniture* CFurnitureMng::furnitureCreate(const FurniturePlan& plan) {
-  const int next = pieces_.empty() ? 0 : pieces_.back()->getM_objectID() + 1;
-  const Ptr<Furniture> piece = make(next, plan);
+  const Ptr<Furniture> piece = make(nextId_++, plan);
   if (!piece->init()) {
     logLine("furniture %d at (%d, %d) is unknown to the server", plan.type, plan.tile.x, plan.tile.y);
     return nullptr;

@@ -73,6 +73,7 @@ class CFurnitureMng {
   FurnitureFunc* firstPiece(int kind, Condition isSo) const;
 
   std::vector<Ptr<Furniture>> pieces_;
+  int nextId_ = 0;  // none is given twice: others remember pieces by it
   std::vector<FunctionalFurniture> cabinets_;
   std::vector<FunctionalFurniture> stands_;
 };

@@ -14,7 +14,7 @@ Furniture::Furniture(int objectId, const FurniturePlan& plan)
 
 Furniture::~Furniture() {
   if (sprite_) sprite_->removeFromParent();
-  hideSignTile();
+  removeSign();
 }
 
 Point Furniture::place() const {

@@ -32,15 +32,12 @@ class Furniture : public GameObject {
   // What it is
   int getM_objectID() const { return objectId_; }
   int getKind() const { return kind_; }
-  void changeKind(int kind) { kind_ = kind; }
   int getType() const { return type_; }
   int getSize() const { return size_; }
   const std::string& image() const { return image_; }
 
   // Where it stands
   IntPoint tile() const { return tile_; }
-  /// Only where it says it stands; moveByTile takes everything along that belongs to it.
-  void setTile(IntPoint tile) { tile_ = tile; }
   /// On the map's layer.
   Point place() const;
   /// 1 is turned to the left, and mirrored.
@@ -63,7 +60,7 @@ class Furniture : public GameObject {
   enum class Bubble { needsMaterial, parcel, gotMaterial, failed };
   Sprite* showBubble(Bubble bubble);
   void removeBubble(Bubble bubble);
-  /// Marks in furnishing mode whether it may stand where it is.
+  /// Marks in furnishing mode whether it may stand where it is, under both halves.
   void setVisibleSignTile(bool isAllowed);
   void hideSignTile();
   /// Whether the point of the map's layer lies on its picture, not only in its rectangle.
@@ -82,6 +79,8 @@ class Furniture : public GameObject {
   // The same file: a wall with a door in it
   void setTextureForWallBehindDoor(int door);
   void restoreTextureForOriginalWall();
+  /// A door that is carried opens the wall behind it, and closes the one that it leaves.
+  void setTextureWallByMove(IntPoint target);
 
   // GameObject
   Type getObjectType() const override { return kind_ == furniture::wallDecoration ? wallDecoration : furniture; }
@@ -100,11 +99,12 @@ class Furniture : public GameObject {
   bool isDirty = false;  // rubbish lies on it
 
  private:
-  void setTextureWallByMove(IntPoint target);
+  void putSign(const char* picture);
+  void removeSign();
 
   const int objectId_;
   const std::string image_;
-  int kind_;
+  const int kind_;
   const int type_;
   const int size_;
   IntPoint tile_;

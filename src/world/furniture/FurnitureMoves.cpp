@@ -79,10 +79,13 @@ void Furniture::setVisibilityAroundWallByMove(IntPoint target) {
 
 void Furniture::setTextureWallByMove(IntPoint target) {
   if (kind_ != furniture::door) return;
-  if (Furniture* wall = wallBehind(tile_)) wall->restoreTextureForOriginalWall();
-  const Furniture* there = lowestOn(target);
-  if (there && there->kind_ == furniture::door) return;
-  if (Furniture* wall = wallBehind(target)) wall->setTextureForWallBehindDoor(objectId_);
+  // Where another door stands the wall is that one's.
+  const auto ownWall = [this](IntPoint tile) {
+    const Furniture* there = lowestOn(tile);
+    return there && there != this && there->kind_ == furniture::door ? nullptr : wallBehind(tile);
+  };
+  if (Furniture* wall = ownWall(tile_)) wall->restoreTextureForOriginalWall();
+  if (Furniture* wall = ownWall(target)) wall->setTextureForWallBehindDoor(objectId_);
 }
 
 void Furniture::setTextureForWallBehindDoor(int doorId) {

@@ -103,16 +103,27 @@ void Furniture::removeBubble(Bubble bubble) {
 }
 
 void Furniture::setVisibleSignTile(bool isAllowed) {
-  hideSignTile();
+  const char* picture = isAllowed ? "Tile20.png" : "Tile21.png";
+  putSign(picture);
+  if (Furniture* half = getLinkedFurniture()) half->putSign(picture);
+}
+
+void Furniture::hideSignTile() {
+  removeSign();
+  if (Furniture* half = getLinkedFurniture()) half->removeSign();
+}
+
+void Furniture::putSign(const char* picture) {
+  removeSign();
   Node* map = PlayStage::mapLayer();
   if (!map) return;
-  sign_ = Sprite::fromFile(ZupUtility::getResourceFilePath("/Tile", isAllowed ? "Tile20.png" : "Tile21.png"));
+  sign_ = Sprite::fromFile(ZupUtility::getResourceFilePath("/Tile", picture));
   sign_->setAnchor({0.5f, 0});
   sign_->setPosition(place());
   map->addChild(sign_);
 }
 
-void Furniture::hideSignTile() {
+void Furniture::removeSign() {
   if (sign_) sign_->removeFromParent();
   sign_ = nullptr;
 }

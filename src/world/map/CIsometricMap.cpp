@@ -31,7 +31,7 @@ void CIsometricMap::clearShop() {
     if (*layer) (*layer)->removeFromParent();
     *layer = nullptr;
   }
-  takenWall_ = {};
+  selection_ = {};
   isDrawn_ = false;
   initAccessableTile();
   frames::removeUnused();
@@ -79,9 +79,7 @@ void CIsometricMap::setTileAll(int type) {
 
 void CIsometricMap::setWallAll(int type) {
   grid::forEachTile([&](IntPoint tile) {
-    if (!isRealShopWall(tile)) return;
-    if (Furniture* wall = pieceAt(tile)) remove(*wall);
-    setNewFurnitureByType(tile, type, 0, 1, furniture::wall);
+    if (isRealShopWall(tile)) setNewFurnitureByType(tile, type, 0, 1, furniture::wall);
   });
   for (const int id : getDoorsObjectID()) {
     const Furniture* door = CFurnitureMng::sharedMng()->getFurniture(id);

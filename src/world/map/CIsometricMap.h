@@ -6,6 +6,7 @@
 #include "src/data/Shop.h"
 #include "src/world/furniture/Furniture.h"
 #include "src/world/grid/Ground.h"
+#include "src/world/map/FurnitureSelection.h"
 
 class Node;
 
@@ -49,21 +50,25 @@ class CIsometricMap {
   std::vector<Furniture*> searchAllShopDecoFurniture() const;
 
   // CIsometricMapPlacement.cpp: what may stand where
-  /// Makes a piece with all that belongs to it; null, and nothing changed, when it can't stand there.
-  Furniture* setNewFurnitureByType(IntPoint tile, int type, int direction, int size, int kind);
-  /// By the rules of its kind, onto the tile that it names. `replace` puts a wall there whatever else holds, `stack`
-  /// leaves what is there beneath it. False when it has no place there; what blocked it has gone then.
-  bool setNewFurniture(Furniture& piece, bool replace, bool stack);
+  /// Makes a piece with all that belongs to it; null when it can't stand there. One that the player only tries lies over
+  /// whatever is there, also where it couldn't stay.
+  Furniture* setNewFurnitureByType(IntPoint tile, int type, int direction, int size, int kind, bool isTried = false);
+  /// By the rules of its kind, onto the tile that it names. False when it has no place there; what blocked it has gone
+  /// then.
+  bool setNewFurniture(Furniture& piece);
   /// Takes it away with all that belongs to it.
   void removeFurnitureByObjectID(int objectId);
   bool isTileCanSetFurniture(IntPoint tile) const;
   /// Whether a new piece of that kind has room there, with its second tile and its clerk's.
   bool isAreaCanGenerate(IntPoint tile, int kind, int size) const;
   bool isCanMoveFurnitureAtTile(IntPoint tile, int kind) const;
-  bool isRotatableTile(IntPoint tile, int slot) const;
+  /// Whether a piece may turn onto it that has so many parts there already.
+  bool isRotatableTile(IntPoint tile, int own) const;
   bool getIsCanChangeDirection(int objectId) const;
   /// What hangs on the wall belongs above what stands before it.
   void alignFurnitureIndex(IntPoint tile);
+  /// What the player holds while he furnishes.
+  FurnitureSelection& selection() { return selection_; }
   /// The post where the walls meet, and the ground into which the shop grows next.
   void setShopEdgeTileWithLevel(int shopLevel, bool placeEdge);
   /// The shop has grown to that level.
@@ -119,20 +124,20 @@ class CIsometricMap {
   // CIsometricMapPlacement.cpp
   bool setNewFurnitureDoor(Furniture& door);
   bool setNewFurnitureWindow(Furniture& decoration);
-  bool setNewFurnitureWall(Furniture& wall, bool replace, bool stack);
-  bool setNewFurnitureEtc(Furniture& piece, bool stack);
+  bool setNewFurnitureWall(Furniture& wall);
+  bool setNewFurnitureEtc(Furniture& piece);
   void makeWayFor(IntPoint tile);
-  void putWallBack();
-  void keepClerkTileFree(Furniture& piece);
+  void clearTile(IntPoint tile);
+  void keepClerkTileFree(Furniture& piece, bool isTried);
   void remove(Furniture& piece);
-  struct TakenWall {
-    int piece = Furniture::none;
-    IntPoint tile = {};
-  } takenWall_;  // by another that stands in its place, until that one moves on
 
   // CIsometricMapLayout.cpp
+  bool isSound(const PieceRecord& piece) const;
   void patchShopTile();
   void PatchShopFurniture();
+
+  // CIsometricMapWays.cpp
+  bool letsPass(const Furniture& piece, int person) const;
 
   // CIsometricMapStreet.cpp
   void createBackgroundObjects();
@@ -149,6 +154,7 @@ class CIsometricMap {
   void drawTile(IntPoint tile);
 
   Ground& ground_ = Ground::shown();
+  FurnitureSelection selection_;
   TileLayer<bool> unreachable_;
   TileLayer<Sprite*> tiles_;  // their pictures, which the first two layers keep
   Ptr<Node> street_, floor_, behind_, before_;

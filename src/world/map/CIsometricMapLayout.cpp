@@ -11,14 +11,7 @@ namespace {
 constexpr int edgePost = 2998;
 constexpr int lastType = 30000;
 
-/// Layouts come from a server: what makes no sense is left out, and the rest of the shop stands.
-bool isSound(const PieceRecord& piece) {
-  const bool isSound = grid::holds({piece.x, piece.y}) && piece.id > 1 && piece.id <= lastType && piece.kind >= 0 &&
-                       piece.kind <= furniture::underlay && piece.size >= 1 && piece.size <= 2 &&
-                       piece.direction >= 0 && piece.direction <= 3;
-  if (!isSound) logLine("no furniture is like %d of kind %d at (%d, %d)", piece.id, piece.kind, piece.x, piece.y);
-  return isSound;
-}
+bool isWallKind(int kind) { return kind == furniture::wall || kind == furniture::wallVariant; }
 
 /// The street's own pieces and the post in the corner are put up anew each time.
 bool isOfStreet(int type) { return (type >= 2000 && type < 2500) || type == edgePost; }
@@ -37,15 +30,26 @@ void CIsometricMap::patchShopTile() {
   });
 }
 
+/// Layouts come from a server: what makes no sense is left out, and the rest of the shop stands.
+bool CIsometricMap::isSound(const PieceRecord& piece) const {
+  const IntPoint tile{piece.x, piece.y};
+  const bool isSound = (isWallKind(piece.kind) ? isRealShopWall(tile) : isRealShopTile(tile)) && piece.id > 1 &&
+                       piece.id <= lastType && piece.kind >= 0 && piece.kind <= furniture::underlay &&
+                       piece.kind != furniture::floor && piece.size >= 1 && piece.size <= 2 && piece.direction >= 0 &&
+                       piece.direction <= 3;
+  if (!isSound) logLine("no furniture is like %d of kind %d at (%d, %d)", piece.id, piece.kind, piece.x, piece.y);
+  return isSound;
+}
+
 void CIsometricMap::placeFurniture(const std::vector<PieceRecord>& pieces) {
   std::vector<PieceRecord> sound;
-  std::ranges::copy_if(pieces, std::back_inserter(sound), isSound);
+  std::ranges::copy_if(pieces, std::back_inserter(sound), [this](const PieceRecord& piece) { return isSound(piece); });
   const auto place = [this](const PieceRecord& piece) {
     if (!setNewFurnitureByType({piece.x, piece.y}, piece.id, piece.direction, piece.size, piece.kind))
       logLine("furniture %d has no place at (%d, %d)", piece.id, piece.x, piece.y);
   };
   for (const PieceRecord& piece : sound)
-    if (piece.kind == furniture::wall && isRealShopWall({piece.x, piece.y})) place(piece);
+    if (piece.kind == furniture::wall) place(piece);
   PatchShopFurniture();
   for (const PieceRecord& piece : sound)
     if (piece.kind != furniture::wall && !isOfStreet(piece.id)) place(piece);

@@ -21,17 +21,19 @@ Furniture* make(IntPoint tile, int type, int picture, int direction, int size, i
 
 }  // namespace
 
-Furniture* CIsometricMap::setNewFurnitureByType(IntPoint tile, int type, int direction, int size, int kind) {
+Furniture* CIsometricMap::setNewFurnitureByType(IntPoint tile, int type, int direction, int size, int kind,
+                                                bool isTried) {
   const bool facesByColumn =
       kind == furniture::wall || kind == furniture::wallVariant || kind == furniture::wallDecoration;
   if (facesByColumn) direction = grid::isRightWall(tile) ? 1 : 0;
   const int picture = CFurnitureData::getImgNum(type);
   Furniture* piece = make(tile, type, picture, direction, size, kind);
   if (!piece) return nullptr;
-  const auto place = [this](Furniture& part) {
-    const bool hasPlace = setNewFurniture(part, true, false);
-    if (hasPlace) furnitureCreate(part);
-    return hasPlace;
+  const auto place = [&](Furniture& part) {
+    if (isTried) part.moveByTile(part.tile(), false);
+    else if (!setNewFurniture(part)) return false;
+    furnitureCreate(part);
+    return true;
   };
   bool stands = place(*piece);
   if (stands && size > 1) {
@@ -43,27 +45,28 @@ Furniture* CIsometricMap::setNewFurnitureByType(IntPoint tile, int type, int dir
     removeFurnitureByObjectID(piece->getM_objectID());
     return nullptr;
   }
-  keepClerkTileFree(*piece);
+  keepClerkTileFree(*piece, isTried);
   return piece;
 }
 
-void CIsometricMap::keepClerkTileFree(Furniture& piece) {
+void CIsometricMap::keepClerkTileFree(Furniture& piece, bool isTried) {
   constexpr int markerType = 5000;
   const auto tile = FurnitureRow::of(piece.getKind()).clerkTile(piece.tile(), piece.getDirection());
-  if (!tile || !isFurnitureEmptyArea(*tile)) return;
+  if (!tile || !(isTried || isTileCanSetFurniture(*tile))) return;
   Furniture* marker = make(*tile, markerType, markerType, 0, 1, furniture::marker);
-  ground_.furniture.push(*tile, marker->getM_objectID());
+  marker->moveByTile(*tile, false);
+  alignFurnitureIndex(*tile);
   furnitureCreate(*marker);
   static_cast<FurnitureFunc&>(piece).setMarker(*marker);
 }
 
-bool CIsometricMap::setNewFurniture(Furniture& piece, bool replace, bool stack) {
+bool CIsometricMap::setNewFurniture(Furniture& piece) {
   switch (piece.getKind()) {
     case furniture::door: return setNewFurnitureDoor(piece);
     case furniture::wallDecoration: return setNewFurnitureWindow(piece);
     case furniture::wall:
-    case furniture::wallVariant: return setNewFurnitureWall(piece, replace, stack);
-    default: return setNewFurnitureEtc(piece, stack);
+    case furniture::wallVariant: return setNewFurnitureWall(piece);
+    default: return setNewFurnitureEtc(piece);
   }
 }
 
@@ -81,38 +84,21 @@ bool CIsometricMap::setNewFurnitureWindow(Furniture& decoration) {
   return holdsKind(behind, furniture::wall) && ground_.furniture.push(tile, decoration.getM_objectID());
 }
 
-void CIsometricMap::putWallBack() {
-  if (takenWall_.piece != Furniture::none) ground_.furniture.replace(takenWall_.tile, 0, takenWall_.piece);
-  takenWall_ = {};
+/// It takes the place of whatever was there.
+bool CIsometricMap::setNewFurnitureWall(Furniture& wall) {
+  clearTile(wall.tile());
+  return ground_.furniture.push(wall.tile(), wall.getM_objectID());
 }
 
-bool CIsometricMap::setNewFurnitureWall(Furniture& wall, bool replace, bool stack) {
-  const IntPoint tile = wall.tile();
-  if (stack) return ground_.furniture.push(tile, wall.getM_objectID());
-  putWallBack();
-  Furniture* before = pieceAt(tile);
-  const bool wasWall = isWall(before);
-  if (wasWall && replace) {
-    remove(*before);
-  } else if (wasWall) {
-    takenWall_ = {before->getM_objectID(), tile};
-    if (before->getKind() == furniture::wallVariant) wall.changeKind(furniture::wall);
-  }
-  if (wasWall || replace) ground_.furniture.replace(tile, 0, wall.getM_objectID());
-  return wasWall || replace;
-}
-
-bool CIsometricMap::setNewFurnitureEtc(Furniture& piece, bool stack) {
+bool CIsometricMap::setNewFurnitureEtc(Furniture& piece) {
   const IntPoint tile = piece.tile();
-  FurnitureStacks& stacks = ground_.furniture;
   // A tile that is only kept free gives way to what the player owns.
   if (Furniture* marker = pieceAt(tile); isOfKind(marker, furniture::marker)) remove(*marker);
-  const bool hasOnlyDecoration = stacks.length(tile) == 1 && isOfKind(pieceAt(tile), furniture::wallDecoration);
-  if (!stack && !stacks.isEmpty(tile) && !hasOnlyDecoration) {
+  if (!isTileCanSetFurniture(tile)) {
     makeWayFor(tile);
     return false;
   }
-  if (!stacks.push(tile, piece.getM_objectID())) return false;
+  if (!ground_.furniture.push(tile, piece.getM_objectID())) return false;
   alignFurnitureIndex(tile);
   return true;
 }
@@ -121,9 +107,13 @@ bool CIsometricMap::setNewFurnitureEtc(Furniture& piece, bool stack) {
 void CIsometricMap::makeWayFor(IntPoint tile) {
   const Furniture* lowest = pieceAt(tile);
   if (isWall(lowest) || isOfKind(lowest, furniture::door)) return;
-  const bool isBeforeDecoration = isOfKind(pieceAt(tile, 1), furniture::wallDecoration);
-  do removeFurnitureByObjectID(ground_.furniture.at(tile));
-  while (!isBeforeDecoration && !isFurnitureEmptyArea(tile));
+  if (isOfKind(pieceAt(tile, 1), furniture::wallDecoration)) removeFurnitureByObjectID(lowest->getM_objectID());
+  else clearTile(tile);
+}
+
+void CIsometricMap::clearTile(IntPoint tile) {
+  for (int slot = ground_.furniture.length(tile) - 1; slot >= 0; --slot)
+    removeFurnitureByObjectID(ground_.furniture.at(tile, slot));
 }
 
 void CIsometricMap::remove(Furniture& piece) {
@@ -138,7 +128,9 @@ void CIsometricMap::removeFurnitureByObjectID(int objectId) {
   if (const FurnitureFunc* used = pieces.getFuncFurniture(objectId))
     if (Furniture* marker = used->getOccupiedFurniture()) remove(*marker);
   if (Furniture* half = piece->getLinkedFurniture()) remove(*half);
+  // The wall that it covered, or that it was cut into, is whole again.
   piece->setVisibilityAroundWallByMove({});
+  piece->setTextureWallByMove({});
   remove(*piece);
 }
 
@@ -160,10 +152,9 @@ bool CIsometricMap::isCanMoveFurnitureAtTile(IntPoint tile, int kind) const {
   return isRealShopTile(tile) && isFloor(getTileArrayElement(tile));
 }
 
-bool CIsometricMap::isRotatableTile(IntPoint tile, int slot) const {
-  const int pieces = ground_.furniture.length(tile);
-  if (!isFloor(getTileArrayElement(tile))) return false;
-  return pieces == slot || (pieces == slot + 1 && isOfKind(pieceAt(tile, slot), furniture::wallDecoration));
+bool CIsometricMap::isRotatableTile(IntPoint tile, int own) const {
+  const int others = ground_.furniture.length(tile) - own - holdsKind(tile, furniture::wallDecoration);
+  return isFloor(getTileArrayElement(tile)) && others <= 0;
 }
 
 bool CIsometricMap::getIsCanChangeDirection(int objectId) const {

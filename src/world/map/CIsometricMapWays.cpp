@@ -8,23 +8,24 @@
 bool CIsometricMap::isWalkable(IntPoint tile, int person) const {
   constexpr int firstWalkableRow = 24;
   if (tile.y < firstWalkableRow) return false;
-  const Furniture* piece = pieceAt(tile);
-  if (!piece) return isFloor(getTileArrayElement(tile)) || city::isPath(getTileArrayElement(tile));
-  // What hangs on the wall is in nobody's way.
-  if (piece->getKind() == furniture::wallDecoration) piece = pieceAt(tile, 1);
-  if (!piece) return true;
+  if (isFurnitureEmptyArea(tile))
+    return isFloor(getTileArrayElement(tile)) || city::isPath(getTileArrayElement(tile));
+  for (int slot = 0; slot < FurnitureStacks::slots; ++slot)
+    if (const Furniture* piece = pieceAt(tile, slot); piece && !letsPass(*piece, person)) return false;
+  return true;
+}
 
-  switch (piece->getKind()) {
+bool CIsometricMap::letsPass(const Furniture& piece, int person) const {
+  switch (piece.getKind()) {
     case furniture::marker:
     case furniture::door:
+    case furniture::wallDecoration:
     case furniture::underlay: return true;
-    case furniture::wall: {
-      const Furniture* before = pieceAt(grid::neighbour(tile, grid::downRight));
-      return before && before->getKind() == furniture::door;
-    }
+    case furniture::wall:
+    case furniture::wallVariant: return holdsKind(grid::neighbour(piece.tile(), grid::downRight), furniture::door);
   }
-  if (person == anybody || !FurnitureRow::of(piece->getKind()).isSeat) return false;
-  return static_cast<const FurnitureFunc&>(piece->mainPiece()).user == person;
+  if (person == anybody || !FurnitureRow::of(piece.getKind()).isSeat) return false;
+  return static_cast<const FurnitureFunc&>(piece.mainPiece()).user == person;
 }
 
 bool CIsometricMap::checkAccessableTile(IntPoint from, IntPoint to) {

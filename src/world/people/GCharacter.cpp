@@ -81,7 +81,8 @@ void GCharacter::updateAniFrame(float seconds) {
 
 void GCharacter::take(const Pose& pose, bool isMirrored, int variant) {
   if (pose.animation == 0) return;
-  const int animation = pose.animation + pose.apart * (variant == any ? random(pose.variants) : variant);
+  const int chosen = variant == any ? random(pose.variants) : std::min(variant, pose.variants - 1);
+  const int animation = pose.animation + pose.apart * chosen;
   m_zupCharacter->setAnimation(animation, isMirrored ? CzupCharacter::left : CzupCharacter::right,
                                pose.isOnce ? CzupCharacter::once : CzupCharacter::forever);
   ChangeAniPos();

@@ -155,6 +155,8 @@ class GCharacter : public GameObject {
   bool Is_CanLicense(int sex) const;
   bool hasWork() const { return m_can_serv_cnt > 0; }
   bool isFree() const { return m_occupied_char_id == nobody; }
+  /// Whether he is reserved for the customer's service. Who only brings him something isn't.
+  bool serves(int customer) const;
   /// Whether a customer can have him; for washing and drying also one who has nothing else to do.
   bool canBeReserved();
   bool canHelpOut() const;

@@ -36,6 +36,10 @@ int GCharacter::Get_Live_Clerk_WorkID() const {
 
 bool GCharacter::Is_CanLicense(int sex) const { return m_licenseSex == both || m_licenseSex == sex; }
 
+bool GCharacter::serves(int customer) const {
+  return customer != nobody && m_peopleType == clerk && m_workType != shopClerk && m_occupied_char_id == customer;
+}
+
 bool GCharacter::canBeReserved() {
   m_can_serv_cnt = work().getWorkCount(m_clerkId);
   return m_curAIWork != AI_NEED_WORK && m_curAIWork != AI_SELECT_WORK && isFree() && hasWork();

@@ -75,10 +75,9 @@ GCharacter* GCharacterManager::clerkWithId(int clerkId) const {
 }
 
 GCharacter* GCharacterManager::clerkOf(int customer) const {
-  const auto clerk = std::ranges::find_if(people_, [&](const Ptr<GCharacter>& person) {
-    return person->m_peopleType == people::clerk && person->m_occupied_char_id == customer;
-  });
-  return customer == nobody || clerk == people_.end() ? nullptr : clerk->get();
+  const auto clerk =
+      std::ranges::find_if(people_, [&](const Ptr<GCharacter>& person) { return person->serves(customer); });
+  return clerk == people_.end() ? nullptr : clerk->get();
 }
 
 CzupCharacter* GCharacterManager::copyCharacterWithIndex(int slot) const {

@@ -104,8 +104,7 @@ class GCharacterManager {
   template <class Do>
   void forEachClerkOf(int customer, Do doIt) const {
     for (const auto& person : people_)
-      if (customer != nobody && person->m_peopleType == people::clerk && person->m_occupied_char_id == customer)
-        doIt(*person);
+      if (person->serves(customer)) doIt(*person);
   }
 
   std::vector<Ptr<GCharacter>> people_;

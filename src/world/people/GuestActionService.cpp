@@ -42,6 +42,11 @@ void showResult(GCharacter& guest) {
   guest.setEnableFinishAni(true);
 }
 
+/// Tanning beds move when somebody begins and when he is done.
+void moveBed(const GCharacter& guest) {
+  if (Furniture* bed = furnishings().usedBy(guest.m_chaIndex, furniture::tanning)) bed->playAni(true);
+}
+
 /// The better the shop's styles go together, the more a customer leaves.
 void payStyleBonus(const GCharacter& guest, const Service& service) {
   const int gold = GameDataManager::getBonusList()[NGameData::getInstance()->getShopStyleSet(service.styleSet).state];
@@ -89,6 +94,8 @@ void GuestAction::meetClerk(GCharacter& guest) {
       guest.wait(rules().wait_serviceWait, giveUpOnClerk);
       break;
     case giveUpOnClerk:
+      if (guest.m_waitService == spa || guest.m_waitService == henna)
+        guest.m_zupCharacter->setClothesWithSubParts(9, guest.m_topPart);
       guest.showBalloonNow({.kind = noClerk, .stays = true});
       guest.complete(leaveShop);
       break;
@@ -103,6 +110,7 @@ void GuestAction::startService(GCharacter& guest) {
   guest.wait(rules().*service->time, endStep);
   dressFor(guest);
   guest.takeSeated(service->pose);
+  moveBed(guest);
 
   bool isSpoilt = false;
   if (!isVisiting()) {
@@ -186,6 +194,7 @@ void GuestAction::finishStep(GCharacter& guest) {
   const bool goesOn = guest.m_waitService <= dye || guest.m_waitService == shampoo;
   showResult(guest);
   guest.takeSeated(services::seatOf(guest.m_curTargetKind).rest);
+  moveBed(guest);
   guest.m_restTime = 0;
   disappointments_ = 0;
   guest.m_curAIWork = AI_SERV_END_WAIT;

@@ -77,6 +77,7 @@ void HairAction::beNew(GCharacter& clerk) {
     case showLicence:
       if (clerk.m_licenseKind >= 0 && clerk.m_licenseKind < std::ssize(licencePoses))
         clerk.take({.animation = licencePoses[clerk.m_licenseKind], .isOnce = true});
+      else clerk.takeEitherWay(standing);
       clerk.showBalloonNow({.kind = isReady, .rise = rise});
       clerk.wait(whileIdle, getReady);
       break;

@@ -1,0 +1,69 @@
+#include "src/world/people/DecoPopPoint.h"
+
+#include <algorithm>
+
+#include "src/app/ZupUtility.h"
+#include "src/data/DecoPop.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/tables/Clothes.h"
+#include "src/world/furniture/CFurnitureData.h"
+#include "src/world/map/CIsometricMap.h"
+#include "src/world/people/GCharacterManager.h"
+
+namespace {
+
+/// In the catalogue. Tops and dresses share a place on the doll, but no number.
+constexpr int lastKindOfClothes = 6;
+
+void restartCustomers() { player().setM_createClientTime(player().getTimeForNewGuest()); }
+
+/// Nobody is more popular than his shop deserves.
+void capPopularity() {
+  const auto deserved = static_cast<float>(DecoPop::getCurrentPopPoint());
+  player().setPopularity(static_cast<unsigned>(std::min(std::max(0.f, player().getM_Popularity()), deserved)));
+}
+
+int popularityOf(const CzupCharacter& doll) {
+  int points = 0;
+  for (int kind = 0; kind <= lastKindOfClothes; ++kind) {
+    const auto slot = static_cast<size_t>(ZupUtility::convertNumWithInput(kind));
+    points += CharacItemsManager::getInstance()->getPopularTotalPoint(kind, doll.getClothesInfo()[slot]);
+  }
+  return points;
+}
+
+}  // namespace
+
+void DecoPopPoint::setPopPointWithShopDeco() {
+  int64_t points = 0;
+  for (const Furniture* piece : CIsometricMap::sharedMap()->searchAllShopDecoFurniture())
+    points += CFurnitureData::getDecoPopPoint(piece->getType());
+  DecoPop::points().furniture = std::min<int64_t>(points, DecoPop::getPopPointMax());
+}
+
+void DecoPopPoint::UpdatePopularPoint() {
+  int64_t points = 0;
+  for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance())
+    if (person->m_peopleType == people::clerk) points += popularityOf(*person->m_zupCharacter);
+  DecoPop::points().clothes = points;
+  if (!PlayState::current().isNewUser) {
+    setPopPointWithShopDeco();
+    capPopularity();
+  }
+  restartCustomers();
+}
+
+void DecoPopPoint::updatePoint() {
+  CIsometricMap::sharedMap()->initAccessableTile();
+  setPopPointWithShopDeco();
+  capPopularity();
+  ++DecoPop::points().changes;
+  restartCustomers();
+}
+
+void DecoPopPoint::addFurniturePopPoint(int points) {
+  DecoPop::points().furniture += points;
+  ++DecoPop::points().changes;
+  restartCustomers();
+}

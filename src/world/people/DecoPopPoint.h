@@ -1,0 +1,15 @@
+#pragma once
+
+/// Counts what makes the player's shop popular (data/DecoPop.h), and lets customers come as often as it deserves.
+namespace DecoPopPoint {
+
+/// The decoration that stands in the shop. The player stays as popular as he was, since his clerks may still come.
+void setPopPointWithShopDeco();
+/// What all clerks wear.
+void UpdatePopularPoint();
+/// The player has placed, moved or removed a piece.
+void updatePoint();
+/// A reward, until the decoration is counted again.
+void addFurniturePopPoint(int points);
+
+}  // namespace DecoPopPoint

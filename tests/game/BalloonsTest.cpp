@@ -1,0 +1,84 @@
+#include <gtest/gtest.h>
+
+#include <string>
+#include <vector>
+
+#include "engine/Texture.h"
+#include "src/play/balloons/Balloons.h"
+#include "src/world/people/GCharacter.h"
+#include "tests/SampleShop.h"
+#include "tests/game/Tables.h"
+
+namespace {
+
+class BalloonsTest : public testing::Test {
+ protected:
+  BalloonsTest() {
+    loadSampleTables();
+    shop.furnish(6, std::vector<SampleShop::Piece>{});
+    textures::onUnreadable([this](const std::string& file) { missing.push_back(file); });
+  }
+  ~BalloonsTest() override { textures::onUnreadable(nullptr); }
+
+  Ref* show(int kind, bool stays = false) {
+    return Balloons::current().AddStateBalloonWithKind(person, {.kind = kind, .stays = stays});
+  }
+  static size_t partsOf(const Ref* balloon) {
+    return balloon ? dynamic_cast<const Node&>(*balloon).children().size() : 0;
+  }
+
+  Stage stage;
+  SampleShop shop{stage};
+  GCharacter& person = *shop.everybody.addChar(people::customer, people::woman, 0, people::noJob);
+  std::vector<std::string> missing;
+};
+
+TEST_F(BalloonsTest, EveryKindIsDrawn) {
+  const struct {
+    size_t parts;  // a picture; a bubble with two lines; the same with a sign
+    std::vector<int> kinds;
+  } cases[] = {{1, {1, 2, 3, 4, 19, 20, 21, 22, 23, 24, 25, 26, 27, 28, 29, 30, 32, 95, 98, 200}},
+               {3, {51, 52, 53, 54, 55, 62, 63, 64, 65, 66, 67, 68, 69, 70, 71, 72, 81, 82, 87, 88, 89, 90, 100}},
+               {4, {56, 57, 58, 59, 60, 61, 84, 85, 93, 94, 96, 97, 102}},
+               {0, {0, 5, 31, 33, 49}}};
+  for (const auto& [parts, kinds] : cases)
+    for (const int kind : kinds) EXPECT_EQ(partsOf(show(kind)), parts) << kind;
+  person.setEnableFinishAni(true);
+  for (const int service : {people::massage, people::footcare, people::spa}) {
+    GCharacter& guest = *shop.everybody.addChar(people::customer, people::woman, 0, people::noJob);
+    guest.m_waitService = service;
+    guest.createFinishEffectBodyCare();
+  }
+  EXPECT_EQ(missing, std::vector<std::string>{});
+}
+
+TEST_F(BalloonsTest, TheyGoByThemselvesUnlessTheyStay) {
+  const Weak<Node> thanks = dynamic_cast<Node*>(show(3)), question = dynamic_cast<Node*>(show(19, true)),
+                   wish = dynamic_cast<Node*>(show(57));
+  const auto shown = [&] { return std::vector<bool>{bool(thanks), bool(question), bool(wish)}; };
+  const auto pass = [&] {
+    Balloons::current().DeleteStateBalloon();
+    stage.frame();
+  };
+  pass();
+  EXPECT_EQ(shown(), (std::vector{true, true, true}));
+  pass();
+  pass();
+  EXPECT_EQ(shown(), (std::vector{false, true, true}));
+  Balloons::current().DeleteStateBalloonDirect(question.get());
+  stage.frame();
+  EXPECT_EQ(shown(), (std::vector{false, false, true}));
+}
+
+TEST_F(BalloonsTest, TheyGoWithWhoeverTheyBelongTo) {
+  const Weak<Node> balloon = dynamic_cast<Node*>(show(19, true));
+  person.m_zupCharacter->setPosition({321, 123});
+  stage.frame();
+  ASSERT_TRUE(balloon);
+  EXPECT_EQ(balloon->position(), (Point{321, 123}));
+  shop.everybody.deleteAllPlayer();
+  stage.run(0.1);
+  EXPECT_FALSE(balloon && balloon->isOnStage());
+}
+
+}  // namespace

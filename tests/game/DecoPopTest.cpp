@@ -1,0 +1,89 @@
+#include <gtest/gtest.h>
+
+#include "src/app/FurnitureKind.h"
+#include "src/data/DecoPop.h"
+#include "src/data/ZupGameData.h"
+#include "src/features/decorating/DecoPopPointUI.h"
+#include "src/world/people/DecoPopPoint.h"
+#include "tests/SampleShop.h"
+#include "tests/game/Tables.h"
+
+namespace {
+
+TEST(DecoPop, CountsNoMoreThanTheLevelAllows) {
+  Stage stage;
+  loadTable("popBase.plist", {{{"level", "1"}, {"max", "100"}}, {{"level", "2"}, {"max", "2000000000"}}});
+  const struct {
+    int level, furniture, clothes, extra, points, percent;
+  } cases[] = {{1, 0, 0, 0, 0, 0},
+               {1, 40, 25, 0, 65, 65},
+               {1, 40, 25, 20, 85, 65},
+               {1, 120, 30, 0, 100, 100},
+               {2, 1'000'000'000, 0, 0, 1'000'000'000, 50},
+               {3, 40, 25, 0, 0, 0}};
+  for (const auto& c : cases) {
+    player().setM_level(c.level);
+    DecoPop::points() = {c.furniture, c.clothes};
+    EXPECT_EQ(DecoPop::getMaxPopularPoint(c.extra), c.points) << c.level << ' ' << c.furniture;
+    EXPECT_EQ(DecoPop::getPopPointPercent(), c.percent) << c.level << ' ' << c.furniture;
+  }
+}
+
+class Decoration : public testing::Test {
+ protected:
+  Decoration() {
+    loadSampleTables();
+    player().setM_level(10);  // 195 points at most
+  }
+
+  Stage stage;
+  SampleShop shop{stage};
+};
+
+TEST_F(Decoration, WhatStandsInTheShopMakesItPopular) {
+  shop.furnish(10, {{9, 32, 15003, furniture::sofa}, {13, 35, 9006, furniture::cut}});
+  DecoPopPoint::setPopPointWithShopDeco();
+  constexpr int both = 3 + 4;
+  EXPECT_EQ(DecoPop::getCurrentPopPoint(), both);
+
+  const int interval = player().getTimeForNewGuest();
+  DecoPopPoint::addFurniturePopPoint(100);
+  EXPECT_EQ(DecoPop::getCurrentPopPoint(), both + 100);
+  EXPECT_LT(player().getM_createClientTime(), interval) << "customers come sooner";
+  DecoPopPoint::addFurniturePopPoint(1000);
+  EXPECT_EQ(DecoPop::getPopPointPercent(), 100);
+  DecoPopPoint::updatePoint();
+  EXPECT_EQ(DecoPop::getCurrentPopPoint(), both);
+}
+
+TEST_F(Decoration, WhatClerksWearCountsToo) {
+  shop.furnish(10, {{9, 32, 15003, furniture::sofa}});
+  player().popularity = 100;
+  DecoPopPoint::setPopPointWithShopDeco();
+  EXPECT_EQ(player().getM_Popularity(), 100) << "his clerks are on their way";
+
+  CzupCharacter::Items clothes{};
+  clothes[1] = 58, clothes[6] = 162, clothes[9] = 375;  // hair, shoes and a dress
+  for (const int type : {people::clerk, people::customer})
+    shop.everybody.addChar(type, people::woman, 0, people::noJob)->m_zupCharacter->setClothes(clothes);
+  DecoPopPoint::UpdatePopularPoint();
+  EXPECT_EQ(DecoPop::getCurrentPopPoint(), 3 + 5 + 5 + 2);
+  EXPECT_EQ(player().getM_Popularity(), 15);
+}
+
+TEST_F(Decoration, ThePanelTellsMoreWhenItIsTouched) {
+  DecoPopPointUI::showUI();
+  auto* panel = stage.find<DecoPopPointUI>();
+  ASSERT_TRUE(panel);
+  constexpr Point bar{300, 310}, information{420, 275}, shop{200, 150};
+  EXPECT_FALSE(panel->touchPopPointEnded(shop));
+  EXPECT_TRUE(panel->touchPopPointEnded(information)) << "it was open, and closes";
+  EXPECT_FALSE(panel->touchPopPointEnded(information)) << "the shop lies there now";
+  EXPECT_TRUE(panel->touchPopPointEnded(bar));
+  EXPECT_TRUE(panel->touchPopPointEnded(information));
+  DecoPopPointUI::hideUI();
+  stage.frame();
+  EXPECT_FALSE(stage.find<DecoPopPointUI>());
+}
+
+}  // namespace
