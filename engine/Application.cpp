@@ -22,6 +22,8 @@ namespace {
 constexpr double longestStep = 0.05;
 /// A frame that took longer than this stood still, as on a sleeping machine: the game doesn't catch up with it.
 constexpr double longestFrame = 0.25;
+/// What other threads have handed over, such as pictures that they have read, may take half of a frame.
+constexpr double longestHandover = 0.008;
 
 struct State {
   application::Display display = application::Display::window;
@@ -94,7 +96,7 @@ bool application::frame() {
   if (director::hasEnded()) return false;
   waitForNextFrame();
   const double began = gameClock::now();
-  runHandedOver();
+  runHandedOver(longestHandover);
   screen::readInput();
   letTimePass(began);
   // While a screen was built the stage stood still: its entrance begins at the beginning.

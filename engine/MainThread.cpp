@@ -1,14 +1,15 @@
 #include "engine/MainThread.h"
 
+#include <chrono>
+#include <deque>
 #include <mutex>
 #include <utility>
-#include <vector>
 
 namespace {
 
 struct Queue {
   std::mutex mutex;
-  std::vector<std::function<void()>> work;
+  std::deque<std::function<void()>> work;
 };
 
 Queue& queue() {
@@ -23,12 +24,18 @@ void runOnMain(std::function<void()> work) {
   queue().work.push_back(std::move(work));
 }
 
-void runHandedOver() {
-  std::vector<std::function<void()>> work;
-  {
-    const std::lock_guard lock(queue().mutex);
-    if (queue().work.empty()) return;
-    work.swap(queue().work);
+void runHandedOver(double seconds) {
+  const auto now = std::chrono::steady_clock::now;
+  const auto end = now() + std::chrono::duration<double>(seconds);
+  auto& [mutex, work] = queue();
+  std::unique_lock lock(mutex);
+  for (size_t left = work.size(); left > 0 && now() < end; --left) {
+    {
+      const auto piece = std::move(work.front());
+      work.pop_front();
+      lock.unlock();
+      piece();
+    }
+    lock.lock();
   }
-  for (const auto& piece : work) piece();
 }

@@ -143,8 +143,9 @@ class Node : public Ref {
 
 template <class Before>
 void Node::arrangeChildren(Before before) {
-  // The order hardly changes from frame to frame, so each child is put into its place among those before it.
+  // The order hardly changes from frame to frame, so only who has passed the one before him is put into his place.
   const auto comesBefore = [&](const Ptr<Node>& a, const Ptr<Node>& b) { return before(*a, *b); };
   for (auto child = children_.begin(); child != children_.end(); ++child)
-    std::rotate(std::upper_bound(children_.begin(), child, *child, comesBefore), child, child + 1);
+    if (child != children_.begin() && comesBefore(*child, child[-1]))
+      std::rotate(std::upper_bound(children_.begin(), child, *child, comesBefore), child, child + 1);
 }

@@ -75,8 +75,9 @@ Texture::Texture(Pixels pixels, std::string file)
     : file_(std::move(file)),
       pixels_(std::move(pixels)),
       width_(pixels_.width),
-      height_(pixels_.height),
-      onScreen_(makeScreenTexture(pixels_, smooth_)) {
+      height_(pixels_.height) {
+  if (file_.empty()) pixels_.colorClearOnes();
+  onScreen_ = makeScreenTexture(pixels_, smooth_);
   if (!file_.empty()) pixels_ = {};
   living().insert(this);
 }

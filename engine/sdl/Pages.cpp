@@ -27,7 +27,7 @@ struct Page {
 
 namespace {
 
-constexpr int pageSize = 2048;
+constexpr int pageSize = 1024;
 constexpr int longestShared = pageSize / 2;
 constexpr int largestShared = 512 * 512;
 /// Rooms are whole steps wide and high, so that a label's next text fits where the last one was.
@@ -66,24 +66,6 @@ SDL_Rect takeRoom(Page& page, int width, int height) {
   page.x += width;
   page.shelfHeight = std::max(page.shelfHeight, height);
   return room;
-}
-
-/// Clear pixels take the colour of a neighbour: a scaled picture mixes them in, and black ones would draw a dark line
-/// around it.
-Pixels withoutDarkEdges(const Pixels& pixels) {
-  Pixels result = pixels;
-  for (int y = 0; y < pixels.height; ++y)
-    for (int x = 0; x < pixels.width; ++x) {
-      if (pixels.at(x, y)[3] != 0) continue;
-      for (const auto& [dx, dy] : {std::pair{-1, 0}, {1, 0}, {0, -1}, {0, 1}, {-1, -1}, {1, -1}, {-1, 1}, {1, 1}}) {
-        if (x + dx < 0 || x + dx >= pixels.width || y + dy < 0 || y + dy >= pixels.height) continue;
-        const uint8_t* neighbour = pixels.at(x + dx, y + dy);
-        if (neighbour[3] == 0) continue;
-        std::copy_n(neighbour, 3, result.at(x, y));
-        break;
-      }
-    }
-  return result;
 }
 
 /// With its edge repeated all around, so that a neighbour never shines in when the picture is scaled.
@@ -131,9 +113,8 @@ ScreenTexture* onOwnPage(const Pixels& pixels, bool smooth) {
 
 }  // namespace
 
-ScreenTexturePtr makeScreenTexture(const Pixels& original, bool smooth) {
-  if (!output().renderer || original.rgba.empty()) return nullptr;
-  const Pixels pixels = withoutDarkEdges(original);
+ScreenTexturePtr makeScreenTexture(const Pixels& pixels, bool smooth) {
+  if (!output().renderer || pixels.rgba.empty()) return nullptr;
   const bool isSmall =
       std::max(pixels.width, pixels.height) <= longestShared && pixels.width * pixels.height <= largestShared;
   return ScreenTexturePtr(isSmall ? onSharedPage(pixels, smooth) : onOwnPage(pixels, smooth));

@@ -31,6 +31,16 @@ Pixels onBlack(Pixels pixels) {
   return pixels;
 }
 
+void takeColorOfNeighbour(Pixels& pixels, int x, int y) {
+  for (const auto& [dx, dy] : {std::pair{-1, 0}, {1, 0}, {0, -1}, {0, 1}, {-1, -1}, {1, -1}, {-1, 1}, {1, 1}}) {
+    if (x + dx < 0 || x + dx >= pixels.width || y + dy < 0 || y + dy >= pixels.height) continue;
+    const uint8_t* neighbour = pixels.at(x + dx, y + dy);
+    if (neighbour[3] == 0) continue;
+    std::copy_n(neighbour, 3, pixels.at(x, y));
+    return;
+  }
+}
+
 unsigned numberAt(std::string_view bytes, size_t at, size_t length) {
   unsigned number = 0;
   for (const char c : bytes.substr(std::min(at, bytes.size()), length))
@@ -125,6 +135,17 @@ Pixels::Pixels(int width, int height, Color color) : Pixels(width, height) {
   for (size_t i = 0; i < rgba.size(); i += 4) std::copy_n(pixel, 4, &rgba[i]);
 }
 
+void Pixels::colorClearOnes() {
+  // Most clear pixels have nothing but clear ones around them.
+  std::vector<uint8_t> opacity(width + 2);  // of a column's three pixels, from the one before the first on
+  for (int y = 0; y < height; ++y) {
+    const int above = std::max(y - 1, 0), below = std::min(y + 1, height - 1);
+    for (int x = 0; x < width; ++x) opacity[x + 1] = at(x, above)[3] | at(x, y)[3] | at(x, below)[3];
+    for (int x = 0; x < width; ++x)
+      if (at(x, y)[3] == 0 && (opacity[x] | opacity[x + 1] | opacity[x + 2])) takeColorOfNeighbour(*this, x, y);
+  }
+}
+
 std::optional<Pixels> Pixels::fromFile(const std::string& name) {
   const auto bytes = files::read(name);
   if (!bytes) {
@@ -152,6 +173,7 @@ std::optional<Pixels> Pixels::fromBytes(std::string_view bytes, const std::strin
   Pixels pixels(rgba->w, rgba->h);
   const auto* row = static_cast<const uint8_t*>(rgba->pixels);
   for (int y = 0; y < rgba->h; ++y, row += rgba->pitch) std::copy_n(row, rgba->w * 4, pixels.at(0, y));
+  pixels.colorClearOnes();
   return pixels;
 }
 

@@ -19,6 +19,7 @@
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/Screen.h"
 #include "src/ui/cZupIcon.h"
+#include "src/world/dolls/CtextureManager.h"
 #include "src/world/map/CIsometricMap.h"
 
 namespace {
@@ -60,6 +61,7 @@ void GameScene::init() {
 
 void GameScene::initVariable() {
   ClicenseData::getDataOnce();
+  CtextureManager::sharedCtextureManager();  // reads its tables before anybody comes
   layerCharacter_ = new Layer;
   getLayerMap()->addChild(layerCharacter_, 30, objectTag);
   getLayerMap()->setScale(startMapScale);

@@ -11,6 +11,10 @@ double ratio(int turns, const std::function<void()>& ours, const std::function<v
 constexpr double different = std::numeric_limits<double>::quiet_NaN();
 
 double secondsFor(const std::function<void()>& work);
+/// The same without what other threads and programs do meanwhile.
+double workFor(const std::function<void()>& work);
+
+constexpr int framesPerSecond = 60;
 
 // What main.cpp lists, each measured in a process of its own.
 namespace measure {
@@ -21,6 +25,8 @@ double frameAllocations();
 double ways();
 double crowd();
 double crowdAtWorst();
+double drawing();
+double firstVisit();
 double quests();
 double tables();
 double request();

@@ -21,7 +21,6 @@ double measure::quests() {
   }
   book.StartQuest(quests);
   for (int i = 0; i < 5; ++i) book.quest_update(1);
-  constexpr int framesPerSecond = 60;
   double best = 1;
   for (int minute = 0; minute < 5; ++minute)
     best = std::min(best, secondsFor([&] {

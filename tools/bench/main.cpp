@@ -7,6 +7,7 @@
 #include <cmath>
 #include <cstdio>
 #include <cstdlib>
+#include <ctime>
 #include <filesystem>
 #include <limits>
 #include <string_view>
@@ -27,7 +28,9 @@ constexpr Comparison comparisons[] = {
     {"Allocations in a frame", 0, measure::frameAllocations},
     {"Ways through the largest shop / by Boost.Graph", 0.33, measure::ways},
     {"300 people in a full shop, % of a frame", 5, measure::crowd},
-    {"The same, the longest of three minutes", 20, measure::crowdAtWorst},
+    {"The longest of those frames, %", 20, measure::crowdAtWorst},
+    {"Drawing them and their shop / the same quads by SDL", 1.3, measure::drawing},
+    {"The longest frame of a first visit, ms", 33, measure::firstVisit},
     {"Quests in all slots, % of a frame", 1, measure::quests},
     {"All tables, from files to records / parsing them", 2, measure::tables},
     {"Building and writing a request / appending its text", 3, measure::request},
@@ -62,6 +65,17 @@ double secondsFor(const std::function<void()>& work) {
   const auto start = std::chrono::steady_clock::now();
   work();
   return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
+}
+
+double workFor(const std::function<void()>& work) {
+  const auto worked = [] {
+    timespec time;
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) / 1e9;
+  };
+  const double start = worked();
+  work();
+  return worked() - start;
 }
 
 double ratio(int turns, const std::function<void()>& ours, const std::function<void()>& theirs) {

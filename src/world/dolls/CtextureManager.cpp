@@ -88,13 +88,13 @@ void CtextureManager::loadZupData() {
   pictures_ = readRecords<TextureInfo>(patched("TEXTUREINFO_BS.zup"));
   layers_ = readRecords<Layer>("Zupdata/ANIDATA_LAYER_BS.zup");  // comes with the application
   byKindAndType_.clear();
-  for (const TextureInfo& picture : pictures_) byKindAndType_.try_emplace({picture.kind, picture.type}, &picture);
+  for (const TextureInfo& picture : pictures_) byKindAndType_.try_emplace(keyOf(picture.kind, picture.type), &picture);
   sheets_.clear();
   for (const std::string& name : readNames()) sheets_.push_back(new DollSheet(name + ".png"));
 }
 
 const CtextureManager::TextureInfo* CtextureManager::getTextureInfoByKindType(int kind, int type) const {
-  const auto found = byKindAndType_.find({kind, type});
+  const auto found = byKindAndType_.find(keyOf(kind, type));
   return found == byKindAndType_.end() ? nullptr : found->second;
 }
 

@@ -2,8 +2,8 @@
 
 #include <array>
 #include <cstdint>
-#include <map>
 #include <string>
+#include <unordered_map>
 #include <utility>
 #include <vector>
 
@@ -105,7 +105,8 @@ class CtextureManager : public Ref {
   std::vector<dollFiles::Offset> offsets_;
   std::vector<Layer> layers_;
   std::vector<TextureInfo> pictures_;
-  std::map<std::pair<int, int>, const TextureInfo*> byKindAndType_;
+  static int64_t keyOf(int kind, int type) { return int64_t{kind} << 32 | static_cast<uint32_t>(type); }
+  std::unordered_map<int64_t, const TextureInfo*> byKindAndType_;  // every doll asks for all its parts at every step
   std::vector<Ptr<DollSheet>> sheets_;  // by name index
 };
 

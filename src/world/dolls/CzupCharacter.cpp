@@ -148,7 +148,7 @@ void CzupCharacter::updateAniFrameByPopPup(float seconds) {
 /// Builds the list of parts for one frame, in the order of its layers.
 class CzupCharacter::Assembly {
  public:
-  explicit Assembly(CzupCharacter& doll) : doll_(doll) {}
+  explicit Assembly(CzupCharacter& doll) : doll_(doll) { parts.reserve(doll.parts_.size()); }
 
   /// False while a picture is on its way.
   bool build(const Layer* layer, const Layer* end) {

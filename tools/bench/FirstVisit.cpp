@@ -1,0 +1,25 @@
+#include <algorithm>
+#include <chrono>
+#include <thread>
+
+#include "src/data/PlayState.h"
+#include "tools/bench/Comparison.h"
+#include "tools/bench/FullShop.h"
+
+/// Into a neighbour's shop, from the reply on that tells of it. None of its pictures has been read before, and as many
+/// come between two frames as the machine can read meanwhile.
+double measure::firstVisit() {
+  using namespace std::chrono;
+  FullShop shop;
+  PlayState::current().isVisitingFriend = true;
+  shop.shop.employEverybody();
+  shop.play->initAfterDBLoad();
+  double longest = 0;
+  auto next = steady_clock::now();
+  for (int i = 0; i < 4 * framesPerSecond; ++i) {
+    longest = std::max(longest, workFor([&] { shop.frame(); }));
+    std::this_thread::sleep_until(next += microseconds(1'000'000 / framesPerSecond));
+  }
+  constexpr double milliseconds = 1000;
+  return shop.shop.everybody.getM_charInstance().size() < 40 ? different : longest * milliseconds;
+}
