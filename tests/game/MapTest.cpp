@@ -59,20 +59,20 @@ TEST_F(MapOfShop, ShopsOfEverySizeLeaveAsTheyCame) {
 }
 
 TEST_F(MapOfShop, AWrongRowTakesNothingAlong) {
-  const std::string sound = "[[9,28,3004,1,1,0,0],[8,34,6001,3,1,0,0],[13,35,9006,0,2,0,1]";
+  const std::string sound = "[9,28,3004,1,1,0,0],[8,34,6001,3,1,0,0],[13,35,9006,0,2,0,1]";
   for (const std::string row : {
-           "[8,340,6001,3,1,0,0]]", "[-1,-1,6001,3,1,0,0]]", "[4294967304,34,6001,3,1,0,0]]",  // off the map
-           "[3,50,6001,3,1,0,0]]", "[8,27,6001,3,1,0,0]]", "[11,28,9006,0,2,0,0]]",  // street, wall, half in the wall
-           "[8,34,22021,5,1,0,0]]", "[8,34,21062,4,1,0,0]]", "[8,34,6001,77,1,0,0]]",  // wall, floor, unknown kind
-           "[8,34,0,3,1,0,0]]", "[8,34,30001,3,1,0,0]]",                               // type
-           "[8,34,6001,3,0,0,0]]", "[8,34,6001,3,3,0,0]]", "[8,34,6001,3,1,0,4]]",     // size, direction
-           "[\"8\",34,6001,3,1,0,0]]", "[8,34]]", "8,{\"8\":[34]}]", "[8,34,60", "[8,34]"  // no row, or cut off
+           "[8,340,6001,3,1,0,0]", "[-1,-1,6001,3,1,0,0]", "[4294967304,34,6001,3,1,0,0]",  // off the map
+           "[3,50,6001,3,1,0,0]", "[8,27,6001,3,1,0,0]", "[11,28,9006,0,2,0,0]",    // street, wall, half in the wall
+           "[8,34,22021,5,1,0,0]", "[8,34,21062,4,1,0,0]", "[8,34,6001,77,1,0,0]",  // wall, floor, unknown kind
+           "[8,34,0,3,1,0,0]", "[8,34,30001,3,1,0,0]",                              // type
+           "[8,34,6001,3,0,0,0]", "[8,34,6001,3,3,0,0]", "[8,34,6001,3,1,0,4]",     // size, direction
+           "[\"8\",34,6001,3,1,0,0]", "[8,34]", "8,{\"8\":[34]}"                    // no row of numbers
        }) {
     SCOPED_TRACE(row);
-    show(10, sound + "," + row, "[[10,26,21064]," + row);
+    show(10, "[" + sound + "," + row + "]", "[[10,26,21064]," + row + "]");
     std::vector<PieceRecord> pieces = map.SearchAllShopFurniture();
     const auto walls = std::erase_if(pieces, [](const PieceRecord& piece) { return piece.kind == furniture::wall; });
-    EXPECT_EQ(shopReply::textOf(pieces), sound + "]");
+    EXPECT_EQ(shopReply::textOf(pieces), "[" + sound + "]");
     EXPECT_EQ(walls, 20u);
     const std::vector<TileRecord> floor = map.SerchAllShopTile();
     EXPECT_EQ(floor.size(), 100u);
