@@ -54,7 +54,7 @@ void teach(Player& player) {
     for (const int material : licence.numbers("mtrl")) player.add("materials", material);
     ofJob[clerk::jobFor(licence.number("Kind"))].push_back(&licence);
   }
-  constexpr int customers = 20;
+  constexpr int customers = 500;  // for hours: the player can't hand out work yet
   size_t turn = 0;
   const Json::Value clerks = player.file["clerks"];
   for (Json::ArrayIndex i = 2; i < clerks.size(); ++i)
