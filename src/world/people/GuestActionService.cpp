@@ -47,6 +47,13 @@ void moveBed(const GCharacter& guest) {
   if (Furniture* bed = furnishings().usedBy(guest.m_chaIndex, furniture::tanning)) bed->playAni(true);
 }
 
+/// His clerk and he go on where they were.
+void recover(GCharacter& guest) {
+  guest.m_curAIWork = AI_ALERT_DONE;
+  guest.complete(GuestAction::beServed);
+  others().Call_Clerk_AlertState(guest.m_chaIndex, 3, guest.m_alertVariant);
+}
+
 /// The better the shop's styles go together, the more a customer leaves.
 void payStyleBonus(const GCharacter& guest, const Service& service) {
   const int gold = GameDataManager::getBonusList()[NGameData::getInstance()->getShopStyleSet(service.styleSet).state];
@@ -140,9 +147,10 @@ bool GuestAction::offerAdvice(GCharacter& guest) {
 
 void GuestAction::takeAdvice(GCharacter& guest) {
   if (guest.m_AIState == listenToAdvice) return guest.waitForOthers(listenToAdvice);
+  const bool isMissed = guest.m_AIState == adviceWasMissed;
   guest.m_curAIWork = AI_ADVICE_DONE;
   guest.complete(beServed);
-  if (guest.m_AIState == adviceWasMissed) return guest.showBalloonNow({.kind = isDisappointed});
+  if (isMissed) return guest.showBalloonNow({.kind = isDisappointed});
 
   constexpr int customers = 1;
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::adviceGiven, customers, 1);
@@ -173,15 +181,13 @@ void GuestAction::sufferAccident(GCharacter& guest) {
       break;
     case calmDown:
       guest.removeBalloon();
-      guest.m_curAIWork = AI_ALERT_DONE;
-      guest.complete(beServed);
+      recover(guest);
       break;
     case accidentWasHelped: {
       if (service->questKind)
         QuestBook::getInstance()->Change_Quest_Value(QuestKind::customerHelped, service->questKind, 1);
       guest.showBalloon({.kind = thanks});
-      guest.m_curAIWork = AI_ALERT_DONE;
-      guest.complete(beServed);
+      recover(guest);
       const auto [ignored, gold, experience] = rules().accident_reward;
       if (!isVisiting()) ShopRewards::current().reward(guest, gold, experience, false);
       break;

@@ -96,10 +96,6 @@ void HairAction::beNew(GCharacter& clerk) {
 }
 
 void HairAction::beIdle(GCharacter& clerk) {
-  if (clerk.m_leaveAfterWork) {
-    clerk.m_curAIWork = AI_LEAVE_WORK;
-    return clerk.complete(leaveForGood);
-  }
   const int step = clerk.m_AIState;
   const bool movesAbout = step == idle || step == waitOnToCollect;
   clerk.takeEitherWay(movesAbout ? ways[random(2)] : standing);
@@ -178,6 +174,5 @@ void HairAction::work(GCharacter& clerk) {
       clerk.m_curAIWork = AI_DOING_WORK_END;
       clerk.complete(arrive);
       break;
-    case leaveForGood: vanish(clerk); break;
   }
 }
