@@ -11,16 +11,28 @@ namespace {
 
 enum Balloon { callsClerk = 1, thanks = 3, noClerk = 84, wantsAdvice = 19, isDisappointed = 20, needsHelp = 27 };
 
-/// What a service takes off, and the licence puts on: a towel, a mask, a pack.
+constexpr int chest = 9;
+
+/// Where the licence lays something on him while he is served: a towel, a pack; 0 for most.
+int wrapOf(int step) { return step == massage ? 11 : step == footcare ? 28 : step == spa ? 15 : 0; }
+
+bool needsBareBack(int step) { return step == spa || step == henna; }
+
 void dressFor(GCharacter& guest) {
-  constexpr int top[] = {9, 5, 20, 4, 19};
-  constexpr std::pair<int, int> worn[] = {{massage, 11}, {footcare, 28}, {spa, 15}};
+  constexpr int top[] = {chest, 5, 20, 4, 19};
   CzupCharacter& doll = *guest.m_zupCharacter;
-  if (guest.m_waitService == spa || guest.m_waitService == henna)
+  if (needsBareBack(guest.m_waitService))
     for (const int kind : top) doll.removeClothesWithKind(kind);
-  if (const auto* row = std::ranges::find(worn, guest.m_waitService, &std::pair<int, int>::first); row != std::end(worn))
-    if (guest.m_license) doll.setClothesWithSubParts(row->second, guest.m_license->hair_num);
+  if (const int wrap = wrapOf(guest.m_waitService); wrap && guest.m_license)
+    doll.setClothesWithSubParts(wrap, guest.m_license->hair_num);
   if (guest.m_waitService == dry) doll.setClothesWithSubParts(1, guest.m_hairPart);
+}
+
+/// In what he came in.
+void dressAgain(GCharacter& guest) {
+  CzupCharacter& doll = *guest.m_zupCharacter;
+  if (const int wrap = wrapOf(guest.m_waitService)) doll.removeClothesWithKind(wrap);
+  if (needsBareBack(guest.m_waitService)) doll.setClothesWithSubParts(chest, guest.m_topPart);
 }
 
 /// What can be seen of the service from now on.
@@ -37,7 +49,8 @@ void showResult(GCharacter& guest) {
         guest.m_hairPart = guest.m_license->hair_num;
       break;
     case tanning: doll.setTanning(true); break;
-    case henna: doll.setClothesWithSubParts(9, guest.m_topPart); break;
+    case spa: break;  // he shows himself in his towel
+    default: dressAgain(guest);
   }
   guest.setEnableFinishAni(true);
 }
@@ -101,8 +114,7 @@ void GuestAction::meetClerk(GCharacter& guest) {
       guest.wait(rules().wait_serviceWait, giveUpOnClerk);
       break;
     case giveUpOnClerk:
-      if (guest.m_waitService == spa || guest.m_waitService == henna)
-        guest.m_zupCharacter->setClothesWithSubParts(9, guest.m_topPart);
+      dressAgain(guest);
       guest.showBalloonNow({.kind = noClerk, .stays = true});
       guest.complete(leaveShop);
       break;
@@ -218,7 +230,7 @@ void GuestAction::finish(GCharacter& guest) {
     guest.m_curAIWork = AI_SERV_END_OUT;
     if (guest.m_waitService == massage || (guest.m_waitService >= footcare && guest.m_waitService <= henna))
       guest.createFinishEffectBodyCare();
-    if (guest.m_waitService == spa) guest.m_zupCharacter->setClothesWithSubParts(9, guest.m_topPart);
+    dressAgain(guest);
     return guest.complete(leaveShop);
   }
   const Service* service = services::of(guest.m_waitService);
