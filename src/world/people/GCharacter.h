@@ -52,6 +52,7 @@ class GCharacter : public GameObject {
   grid::Walk m_direction = grid::Walk::none;
   int m_walkStyle = 0;  // what he carries
   int m_pathRetry = 0;
+  bool m_isMidStride = false;
 
   // What he does
   const std::unique_ptr<NpcAI> m_ai;
