@@ -1,3 +1,4 @@
+#include "content/draw/furniture/Ornaments.h"
 #include "content/draw/furniture/Things.h"
 
 using namespace palette;
@@ -49,7 +50,7 @@ void grass(Canvas& canvas) {
   canvas.draw(tile(), {.fill = {Color(0xa9e8b4)}});
   for (const auto& [x, y] : {std::pair{24.0, 22.0}, {40.0, 12.0}, {44.0, 32.0}, {62.0, 22.0}, {52.0, 20.0}})
     canvas.draw(polygon({{x - 2, y + 2}, {x, y - 4}, {x + 2, y + 2}}), {.fill = {Color(0x7fd096)}});
-  canvas.icon("🌼", {34, 24}, 7);
+  canvas.placed({33, 24}, 0.32, [&] { ornament::daisy(canvas); });
 }
 void clouds(Canvas& canvas) {
   canvas.draw(tile(), {.fill = {Color(0xbfe3fb)}});

@@ -1,6 +1,6 @@
 #pragma once
 
-#include <string>
+#include <vector>
 
 #include "content/draw/Canvas.h"
 
@@ -29,12 +29,19 @@ inline constexpr Finish night{0x6a5cb8, 0x4b3f97, 0x372c78};
 
 }  // namespace finish
 
+/// Which way something upright looks.
+enum class Side { left, right };
+
+/// A small drawing of its own around {0, 0}, some 24 pixels wide, in the game's outline.
+using Ornament = void (*)(Canvas&);
+
 /// Draws things as they stand in the shop: `a` goes along the right wall, away from the viewer, and `b` along the left
 /// one, towards him, both in tiles from the tile's middle; `z` is pixels above the floor.
 class Room {
  public:
-  /// `floor` is the tile's middle on the canvas.
-  Room(Canvas& canvas, Point floor) : canvas(canvas), floor_(floor) {}
+  /// `floor` is the tile's middle on the canvas. Shadows fall between `left` and `right` only.
+  Room(Canvas& canvas, Point floor, double left = -1e4, double right = 1e4)
+      : canvas(canvas), floor_(floor), left_(left), right_(right) {}
 
   Point at(double a, double b, double z = 0) const {
     return {floor_.x + 44 * (a + b), floor_.y + 22 * (b - a) - z};
@@ -42,6 +49,7 @@ class Room {
 
   struct Block {
     double a0, a1, b0, b1, z0, z1;
+    double round = 0.02;  // its upright edges, in tiles
   };
   void block(const Block& block, const Finish& finish) const;
   /// A block without an outline of its own, on another.
@@ -54,15 +62,24 @@ class Room {
   Shape onLeft(double a, double b0, double b1, double z0, double z1) const;
   Shape roundOnRight(double b, double a, double z, double radius) const;
   Shape roundOnLeft(double a, double b, double z, double radius) const;
+  /// A shape around {0, 0}, in pixels, as it looks on a side.
+  static Shape upright(Side side, Point at, const Shape& shape);
+  /// The same cut out of a board, `depth` pixels thick.
+  void board(Side side, Point at, const Shape& shape, double depth, const Finish& finish) const;
+  void ornament(Ornament ornament, Point at, double scale = 1) const;
+  void ornament(Ornament ornament, Side side, Point at, double scale = 1) const;
   /// What it casts on the floor.
   void shadow(double a0, double a1, double b0, double b1) const;
-  void icon(const std::string& emoji, double a, double b, double z, double size) const;
 
   Canvas& canvas;
 
  private:
-  Shape outline(const Block& block) const;
-  void faces(const Block& block, const Finish& finish) const;
+  using Ring = std::vector<Point>;
+
+  Ring cornersOf(const Block& block) const;
+  /// From its head down to `depth` below, between the colours of its sides.
+  void column(const Ring& head, double depth, const std::vector<Color>& sides, Color top) const;
 
   Point floor_;
+  double left_, right_;
 };

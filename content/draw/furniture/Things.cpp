@@ -4,7 +4,7 @@ namespace {
 
 constexpr int width = 128;
 constexpr int floorHeight = 22;  // of a tile's middle above its lowest corner
-constexpr int overlap = 2;       // so that no gap shows between the halves
+constexpr int overlap = 2;       // so that no gap shows between the halves, whose shadows only meet
 
 std::string fileOf(int number) { return "Furniture" + std::to_string(number) + ".png"; }
 
@@ -37,8 +37,10 @@ std::vector<Picture> thingsOfTwoTiles(const std::vector<Thing>& things) {
       const Point floor{middle - 44 * half, height - floorHeight + 22 * half};
       const Box shown = half ? Box{middle - overlap, 0, middle + overlap, height}
                              : Box{0, 0, middle + 44 + overlap, height};
+      const double left = half ? middle - 0.5 : 0, right = half ? width : middle + 44;
       pictures.push_back({fileOf(thing.number + half), width, int(height), [=](Canvas& canvas) {
-                            canvas.inside(shapes::box(shown), [&] { thing.draw(Room(canvas, floor), 0); });
+                            canvas.inside(shapes::box(shown),
+                                          [&] { thing.draw(Room(canvas, floor, left, right), 0); });
                           }});
     }
   return pictures;
