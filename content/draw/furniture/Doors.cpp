@@ -21,7 +21,8 @@ void door(const Room& room, const Series& series, double t, void (*leaf)(Canvas&
   room.canvas.draw(opening, {.fill = {Color(0x7a5aa8), Color(0xb493d8)}, .edge = {1, plum}});
   room.canvas.inside(opening, [&] {
     const double middle = -width / 2 * (1 - share);
-    room.canvas.tilted({foot.x + middle, foot.y - middle / 2}, {share, -share / 2}, {0, 1}, [&] { leaf(room.canvas); });
+    room.canvas.tilted({foot.x + middle, foot.y - middle / 2}, {share, -share / 2}, {0, 1},
+                       [&] { leaf(room.canvas); });
   });
   room.ornament(series.crest, Side::right, {foot.x, foot.y - height - 5}, 0.62);
 }
@@ -40,7 +41,8 @@ void wooden(Canvas& canvas) {
 
 void glazed(Canvas& canvas) {
   canvas.draw(whole(), {.fill = {white, blush}, .edge = {1.2, plum}});
-  canvas.draw(path("M -13 -12 L -13 -76 C -13 -96 13 -96 13 -76 L 13 -12 Z"), {.fill = {ice, sky}, .edge = {1.4, plum}});
+  canvas.draw(path("M -13 -12 L -13 -76 C -13 -96 13 -96 13 -76 L 13 -12 Z"),
+              {.fill = {ice, sky}, .edge = {1.4, plum}});
   canvas.draw(polygon({{-11, -30}, {-11, -46}, {11, -82}, {11, -66}}), {.fill = {white.faded(0.6)}});
   canvas.draw(box({8, -58, 3, 20}, 1.5), {.fill = {butter, gold}, .edge = {1, plum}});
   canvas.placed({-1, -62}, 0.85, [&] { ornament::bow(canvas); });
@@ -48,7 +50,8 @@ void glazed(Canvas& canvas) {
 
 void castle(Canvas& canvas) {
   canvas.draw(whole(), {.fill = {finish::darkWood.top, finish::darkWood.left}, .edge = {1.2, plum}});
-  for (const double x : {-9.0, 0.0, 9.0}) canvas.draw(box({x - 0.4, -height, 0.8, height}), {.fill = {finish::darkWood.right}});
+  for (const double x : {-9.0, 0.0, 9.0})
+    canvas.draw(box({x - 0.4, -height, 0.8, height}), {.fill = {finish::darkWood.right}});
   for (const double y : {-78.0, -24.0}) {
     canvas.draw(box({-17.5, y, 35, 7}), {.fill = {butter, gold, amber}, .edge = {1, plum}});
     for (const double x : {-13.0, -4.5, 4.5, 13.0}) canvas.draw(circle({x, y + 3.5}, 1.3), {.fill = {white}});

@@ -35,7 +35,8 @@ void wood(Canvas& canvas) {
   canvas.draw(tile(), {.fill = {Color(0xd9a274)}});
   canvas.inside(tile(), [&] {
     for (int i = 0; i < 4; ++i)
-      canvas.draw(part(0, 1, i * 0.25 + 0.012, i * 0.25 + 0.238), {.fill = {i % 2 ? Color(0xe8b98d) : Color(0xe2ae80)}});
+      canvas.draw(part(0, 1, i * 0.25 + 0.012, i * 0.25 + 0.238),
+                  {.fill = {i % 2 ? Color(0xe8b98d) : Color(0xe2ae80)}});
   });
 }
 void marble(Canvas& canvas) {
@@ -55,14 +56,13 @@ void grass(Canvas& canvas) {
 void clouds(Canvas& canvas) {
   canvas.draw(tile(), {.fill = {Color(0xbfe3fb)}});
   canvas.inside(tile(), [&] {
-    for (const auto& [x, y, size] : {std::tuple{30.0, 22.0, 8.0}, {40.0, 19.0, 10.0}, {52.0, 23.0, 8.0}, {64.0, 20.0, 5.0}})
+    for (const auto& [x, y, size] :
+         {std::tuple{30.0, 22.0, 8.0}, {40.0, 19.0, 10.0}, {52.0, 23.0, 8.0}, {64.0, 20.0, 5.0}})
       canvas.draw(circle({x, y}, size), {.fill = {white.faded(0.85)}});
   });
 }
 
-void mark(Canvas& canvas, Color color) {
-  canvas.draw(tile(4), {.fill = {color.faded(0.45)}, .edge = {2, color}});
-}
+void mark(Canvas& canvas, Color color) { canvas.draw(tile(4), {.fill = {color.faded(0.45)}, .edge = {2, color}}); }
 void freePlace(Canvas& canvas) { mark(canvas, teal); }
 void takenPlace(Canvas& canvas) { mark(canvas, coral); }
 
@@ -79,7 +79,8 @@ const Pictures floors("Tile",
                       Home::server);
 
 /// Keeps a tile free; only who furnishes the shop sees it.
-const Pictures marker("Furniture", {{"Furniture5000.png", width, height, [](Canvas& canvas) { mark(canvas, lavender); }}},
+const Pictures marker("Furniture",
+                      {{"Furniture5000.png", width, height, [](Canvas& canvas) { mark(canvas, lavender); }}},
                       Home::server);
 
 }  // namespace

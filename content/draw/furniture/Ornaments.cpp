@@ -10,6 +10,8 @@ namespace {
 
 constexpr Edge line{1.3, plum};
 
+void glint(Canvas& canvas, Point at) { canvas.draw(sparkle(at, 5), {.fill = {white}}); }
+
 /// Petals around the middle, the first one up.
 void petals(Canvas& canvas, int count, const Shape& petal, const std::vector<Color>& fill) {
   for (const bool isOutline : {true, false})
@@ -37,6 +39,7 @@ void ornament::crown(Canvas& canvas) {
     canvas.draw(circle(tip, 2.2), {.fill = {white, pink}, .edge = line});
   canvas.draw(box({-11, 5, 22, 4}, 1.5), {.fill = {butter, gold}, .edge = {0.8, plum}});
   canvas.draw(circle({0, 1.5}, 2.4), {.fill = {pink, rose}, .edge = {0.8, plum}});
+  glint(canvas, {-8, 1});
 }
 
 void ornament::shell(Canvas& canvas) {
@@ -51,16 +54,19 @@ void ornament::shell(Canvas& canvas) {
 void ornament::tulip(Canvas& canvas) {
   canvas.draw(path("M 0 8 C -12 8 -10 -3 -8 -9 L -4 -5 L 0 -11 L 4 -5 L 8 -9 C 10 -3 12 8 0 8 Z"),
               {.fill = {blush, pink, rose}, .edge = line, .gloss = 1.5});
-  canvas.draw(path("M 0 8 C -5 4 -5 -3 0 -8 C 5 -3 5 4 0 8 Z"), {.fill = {pink, rose}, .edge = {0.6, plum.faded(0.6)}});
+  canvas.draw(path("M 0 8 C -5 4 -5 -3 0 -8 C 5 -3 5 4 0 8 Z"),
+              {.fill = {pink, rose}, .edge = {0.6, plum.faded(0.6)}});
 }
 
 void ornament::planet(Canvas& canvas) {
-  const Shape ring = turned([](cairo_t* cairo) {
-    cairo_save(cairo);
-    cairo_scale(cairo, 1, 0.3);
-    circle({0, 0}, 15)(cairo);
-    cairo_restore(cairo);
-  }, {0, 0}, -18);
+  const Shape ring = turned(
+      [](cairo_t* cairo) {
+        cairo_save(cairo);
+        cairo_scale(cairo, 1, 0.3);
+        circle({0, 0}, 15)(cairo);
+        cairo_restore(cairo);
+      },
+      {0, 0}, -18);
   const auto drawRing = [&] {
     canvas.draw(ring, {.edge = {2.4, plum}});
     canvas.draw(ring, {.edge = {1.2, butter}});
@@ -69,6 +75,7 @@ void ornament::planet(Canvas& canvas) {
   canvas.draw(circle({0, 0}, 9), {.fill = {butter, gold, salmon}, .edge = line, .gloss = 2});
   canvas.draw(path("M -8 2 C -3 5 4 3 8 -1"), {.edge = {0.8, salmon}});
   canvas.inside(polygon({{-20, 7}, {20, -6}, {20, 20}, {-20, 20}}), drawRing);
+  glint(canvas, {-4, -5});
 }
 
 void ornament::star(Canvas& canvas) {
@@ -80,6 +87,7 @@ void ornament::gem(Canvas& canvas) {
   canvas.draw(path("M -7 -8 L 7 -8 L 4 -2 L -4 -2 Z"), {.fill = {white, ice}});
   canvas.draw(path("M -7 -8 L -4 -2 L -12 -2 Z"), {.fill = {ice, sky}});
   canvas.draw(path("M -4 -2 L 4 -2 L 0 10 Z"), {.fill = {ice, sky}});
+  glint(canvas, {-5, -4});
 }
 
 void ornament::cloud(Canvas& canvas) {
@@ -105,7 +113,8 @@ void ornament::rosebud(Canvas& canvas) {
   canvas.draw(path("M 8 5 C 14 2 16 7 13 10 C 9 11 7 9 8 5 Z M -8 5 C -14 2 -16 7 -13 10 C -9 11 -7 9 -8 5 Z"),
               {.fill = {mint, teal}, .edge = line});
   canvas.draw(circle({0, 0}, 9.5), {.fill = {pink, rose}, .edge = line, .gloss = 1.5});
-  canvas.draw(path("M -7 0 C -6 7 6 7 7 0 M -4 -2 C -4 4 5 4 4 -2 C 3 -6 -3 -5 -2 -1"), {.edge = {0.7, Color(0xb81f5c)}});
+  canvas.draw(path("M -7 0 C -6 7 6 7 7 0 M -4 -2 C -4 4 5 4 4 -2 C 3 -6 -3 -5 -2 -1"),
+              {.edge = {0.7, Color(0xb81f5c)}});
 }
 
 void ornament::drop(Canvas& canvas) {
@@ -140,7 +149,8 @@ void ornament::bag(Canvas& canvas) {
 
 void ornament::fish(Canvas& canvas) {
   canvas.draw(path("M 6 0 L 14 -7 L 13 0 L 14 7 Z"), {.fill = {gold, amber}, .edge = line});
-  canvas.draw(path("M -12 0 C -8 -10 4 -10 9 0 C 4 10 -8 10 -12 0 Z"), {.fill = {butter, gold, coral}, .edge = line, .gloss = 1.5});
+  canvas.draw(path("M -12 0 C -8 -10 4 -10 9 0 C 4 10 -8 10 -12 0 Z"),
+              {.fill = {butter, gold, coral}, .edge = line, .gloss = 1.5});
   canvas.draw(path("M -2 -7 C 1 -3 1 3 -2 7 L 2 6 C 4 2 4 -2 2 -6 Z"), {.fill = {white}});
   canvas.draw(circle({-7, -1}, 1.5), {.fill = {plum}});
 }
@@ -158,7 +168,8 @@ void product::jar(Canvas& canvas) {
 
 void product::perfume(Canvas& canvas) {
   canvas.draw(box({-1.5, -13, 3, 5}, 1), {.fill = {butter, gold}, .edge = line});
-  canvas.draw(path("M -2 -9 L 2 -9 L 6 -4 L 4 0 L -4 0 L -6 -4 Z"), {.fill = {lilac, lavender}, .edge = line, .gloss = 1});
+  canvas.draw(path("M -2 -9 L 2 -9 L 6 -4 L 4 0 L -4 0 L -6 -4 Z"),
+              {.fill = {lilac, lavender}, .edge = line, .gloss = 1});
 }
 
 void product::lipstick(Canvas& canvas) {
@@ -182,7 +193,8 @@ void product::brushes(Canvas& canvas) {
 void product::vase(Canvas& canvas) {
   for (const auto& [x, y] : {std::pair{-4.5, -13.0}, {4.5, -13.0}, {0.0, -17.0}})
     canvas.placed({x, y}, 0.42, [&] { ornament::rosebud(canvas); });
-  canvas.draw(path("M -3 -9 L 3 -9 C 2 -6 5 -5 4 0 L -4 0 C -5 -5 -2 -6 -3 -9 Z"), {.fill = {white, lilac}, .edge = line});
+  canvas.draw(path("M -3 -9 L 3 -9 C 2 -6 5 -5 4 0 L -4 0 C -5 -5 -2 -6 -3 -9 Z"),
+              {.fill = {white, lilac}, .edge = line});
 }
 
 void product::towels(Canvas& canvas) {

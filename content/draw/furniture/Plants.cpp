@@ -29,7 +29,9 @@ void pot(const Room& room, const Finish& finish) {
 
 void trunk(const Room& room, const std::string& outline) {
   room.canvas.placed(room.at(0, 0), 1, [&] {
-    room.canvas.draw(path(outline), {.fill = {finish::wood.top, finish::wood.left, finish::darkWood.left}, .across = true, .edge = line});
+    room.canvas.draw(
+        path(outline),
+        {.fill = {finish::wood.top, finish::wood.left, finish::darkWood.left}, .across = true, .edge = line});
   });
 }
 
@@ -46,7 +48,8 @@ void tulipBed(const Room& room, double) {
   room.inlay({-0.38, 0.38, -0.24, 0.24, 12, 13, 0.05}, finish::darkWood);
   for (const double a : {-0.2, 0.2}) room.ornament(ornament::heart, Side::right, room.at(a, 0.29, 7), 0.36);
   const Shape leaf = path("M 0 0 C -4 -4 -4 -10 -1 -15 C 3 -10 3 -4 0 0 Z");
-  for (const auto& [a, b] : {std::pair{0.3, -0.12}, {0.0, -0.14}, {-0.28, -0.12}, {0.24, 0.14}, {-0.04, 0.14}, {-0.32, 0.12}}) {
+  for (const auto& [a, b] :
+       {std::pair{0.3, -0.12}, {0.0, -0.14}, {-0.28, -0.12}, {0.24, 0.14}, {-0.04, 0.14}, {-0.32, 0.12}}) {
     const Point root = room.at(a, b, 13);
     room.canvas.draw(polygon({root, {root.x, root.y - 18}}), {.edge = {1.6, deepGreen}});
     leaves(room, root, leaf, {-35, 35});
@@ -67,15 +70,21 @@ void heartTree(const Room& room, double) {
 void cherryTree(const Room& room, double) {
   room.disc(0, 0, 0, 22, {.fill = {plum.faded(0.2)}});
   room.tube(0, 0, 17, 0, 5, finish::snow);
-  trunk(room, "M -5 -5 C -2 -18 -6 -28 -14 -42 L -7 -42 C -4 -36 -1 -33 1 -30 C 4 -34 8 -38 10 -44 L 16 -42 C 12 -32 4 -24 5 -5 Z");
+  trunk(room,
+        "M -5 -5 C -2 -18 -6 -28 -14 -42 L -7 -42 C -4 -36 -1 -33 1 -30 C 4 -34 8 -38 10 -44 L 16 -42 C 12 -32 4 -24 "
+        "5 -5 Z");
   const Point middle = room.at(0, 0, 58);
-  const Shape crown = path("M -14 14 C -30 18 -38 2 -27 -7 C -30 -24 -10 -32 0 -23 C 10 -33 31 -23 27 -7 C 38 2 29 18 14 14 C 6 20 -6 20 -14 14 Z");
+  const Shape crown = path(
+      "M -14 14 C -30 18 -38 2 -27 -7 C -30 -24 -10 -32 0 -23 C 10 -33 31 -23 27 -7 C 38 2 29 18 14 14 C 6 20 -6 20 "
+      "-14 14 Z");
   room.canvas.placed(middle, 1, [&] {
     room.canvas.draw(crown, {.fill = {white, blush, pink}, .edge = line, .gloss = 3});
   });
-  for (const auto& [x, y] : {std::pair{-17.0, -6.0}, {1.0, -13.0}, {17.0, -7.0}, {-7.0, 5.0}, {11.0, 6.0}, {-24.0, 7.0}, {25.0, 7.0}})
+  for (const auto& [x, y] :
+       {std::pair{-17.0, -6.0}, {1.0, -13.0}, {17.0, -7.0}, {-7.0, 5.0}, {11.0, 6.0}, {-24.0, 7.0}, {25.0, 7.0}})
     room.ornament(ornament::blossom, {middle.x + x, middle.y + y}, 0.52);
-  for (const auto& [a, b] : {std::pair{0.1, 0.22}, {-0.24, 0.06}}) room.ornament(ornament::blossom, room.at(a, b, 5), 0.26);
+  for (const auto& [a, b] : {std::pair{0.1, 0.22}, {-0.24, 0.06}})
+    room.ornament(ornament::blossom, room.at(a, b, 5), 0.26);
 }
 
 void lavenderPot(const Room& room, double) {
@@ -101,13 +110,16 @@ void palm(const Room& room, double) {
   trunk(room, "M -5 -4 C -5 -24 -2 -42 4 -58 L 11 -56 C 5 -42 4 -24 6 -4 Z");
   const Point foot = room.at(0, 0);
   for (int i = 0; i < 5; ++i)
-    room.canvas.draw(polygon({{foot.x - 3.5 + i * 1.1, foot.y - 13 - i * 9}, {foot.x + 4 + i * 0.9, foot.y - 12 - i * 9}}),
-                     {.edge = {0.6, finish::darkWood.left}});
+    room.canvas.draw(
+        polygon({{foot.x - 3.5 + i * 1.1, foot.y - 13 - i * 9}, {foot.x + 4 + i * 0.9, foot.y - 12 - i * 9}}),
+        {.edge = {0.6, finish::darkWood.left}});
   const Point head{foot.x + 7, foot.y - 58};
-  const Shape frond = path("M 0 0 C -6 -12 -4 -28 8 -38 C 9 -33 8 -30 10 -27 C 8 -25 8 -21 9 -18 C 6 -16 6 -11 6 -8 C 4 -6 2 -3 0 0 Z");
+  const Shape frond = path(
+      "M 0 0 C -6 -12 -4 -28 8 -38 C 9 -33 8 -30 10 -27 C 8 -25 8 -21 9 -18 C 6 -16 6 -11 6 -8 C 4 -6 2 -3 0 0 Z");
   leaves(room, head, frond, {-128, 92, -92, 56, -58, 18, -22});
   for (const double x : {-4.0, 4.0})
-    room.canvas.draw(circle({head.x + x, head.y + 3}, 4.2), {.fill = {finish::wood.left, finish::darkWood.left}, .edge = line});
+    room.canvas.draw(circle({head.x + x, head.y + 3}, 4.2),
+                     {.fill = {finish::wood.left, finish::darkWood.left}, .edge = line});
 }
 
 void waterWheel(const Room& room, double) {
@@ -133,13 +145,17 @@ void waterWheel(const Room& room, double) {
   rim(back);
   for (int i = 0; i < 8; ++i) {
     const double angle = (i + 0.5) * std::numbers::pi / 4, x = 24 * std::cos(angle), y = 24 * std::sin(angle) - x / 2;
-    room.canvas.draw(polygon({{back.x + x, back.y + y}, {hub.x + x, hub.y + y}, {hub.x + x * 1.2, hub.y + y * 1.2}, {back.x + x * 1.2, back.y + y * 1.2}}),
+    room.canvas.draw(polygon({{back.x + x, back.y + y},
+                              {hub.x + x, hub.y + y},
+                              {hub.x + x * 1.2, hub.y + y * 1.2},
+                              {back.x + x * 1.2, back.y + y * 1.2}}),
                      {.fill = {finish::wood.top, finish::wood.left}, .edge = {1.2, plum}});
     spoke(hub, {hub.x + x, hub.y + y});
   }
   rim(hub);
   room.canvas.draw(circle(hub, 4.5), {.fill = {butter, gold}, .edge = line});
-  for (const auto& [a, b] : {std::pair{0.2, 0.26}, {-0.26, 0.2}, {-0.05, 0.28}}) room.disc(a, b, 8, 4, {.edge = {0.8, white}});
+  for (const auto& [a, b] : {std::pair{0.2, 0.26}, {-0.26, 0.2}, {-0.05, 0.28}})
+    room.disc(a, b, 8, 4, {.edge = {0.8, white}});
 }
 
 const Pictures plants("Furniture",

@@ -44,8 +44,7 @@ Shape swept(const std::vector<Point>& ring, double depth) {
   const double slope = (right->y - left->y) / (right->x - left->x);
   const Point start = *left;
   std::vector<Point> upper, lower;
-  for (const Point point : ring)
-    (point.y <= start.y + slope * (point.x - start.x) ? upper : lower).push_back(point);
+  for (const Point point : ring) (point.y <= start.y + slope * (point.x - start.x) ? upper : lower).push_back(point);
   lower.push_back(*left);
   lower.push_back(*right);
   std::ranges::sort(upper, across);
@@ -60,7 +59,8 @@ std::vector<Color> sidesOf(const Finish& finish, double corner, double blend) {
   constexpr int steps = 48;
   std::vector<Color> colors;
   for (int i = 0; i <= steps; ++i)
-    colors.push_back(finish.left.mixed(finish.right, std::clamp((double(i) / steps - corner) / blend + 0.5, 0.0, 1.0)));
+    colors.push_back(
+        finish.left.mixed(finish.right, std::clamp((double(i) / steps - corner) / blend + 0.5, 0.0, 1.0)));
   return colors;
 }
 
@@ -78,8 +78,10 @@ constexpr Point intoOf(Side side) { return side == Side::left ? Point{1, -0.5} :
 Room::Ring Room::cornersOf(const Block& c) const {
   const double round = std::min({c.round, (c.a1 - c.a0) / 2, (c.b1 - c.b0) / 2});
   Ring ring;
-  for (const auto& [a, b, turn] : {std::tuple{c.a1 - round, c.b1 - round, 0}, {c.a0 + round, c.b1 - round, 1},
-                                   {c.a0 + round, c.b0 + round, 2}, {c.a1 - round, c.b0 + round, 3}})
+  for (const auto& [a, b, turn] : {std::tuple{c.a1 - round, c.b1 - round, 0},
+                                   {c.a0 + round, c.b1 - round, 1},
+                                   {c.a0 + round, c.b0 + round, 2},
+                                   {c.a1 - round, c.b0 + round, 3}})
     for (int i = 0; i <= 6; ++i) {
       const double angle = (turn + i / 6.0) * std::numbers::pi / 2;
       ring.push_back(at(a + round * std::cos(angle), b + round * std::sin(angle), c.z1));
@@ -117,7 +119,9 @@ void Room::disc(double a, double b, double z, double radius, const Style& style)
 
 void Room::tube(double a, double b, double radius, double z0, double z1, const Finish& finish) const {
   const Point centre = at(a, b, z1);
-  const Ring head = around([&](double x, double y) { return Point{centre.x + radius * x, centre.y + radius * y / 2}; });
+  const Ring head = around([&](double x, double y) {
+    return Point{centre.x + radius * x, centre.y + radius * y / 2};
+  });
   canvas.draw(swept(head, z1 - z0), {.edge = line});
   column(head, z1 - z0, {finish.left, finish.left.mixed(white, 0.45), finish.left, finish.right, finish.right},
          finish.top);
@@ -170,8 +174,17 @@ void Room::ornament(Ornament ornament, Side side, Point at, double scale) const 
 }
 
 void Room::shadow(double a0, double a1, double b0, double b1) const {
-  canvas.inside(box({left_, -1e4, right_ - left_, 2e4}), [&] {
-    canvas.draw(polygon({at(a0, b0), at(a0, b1), at(a1, b1), at(a1, b0)}),
-                {.fill = {plum.faded(0.18)}, .edge = {5, plum.faded(0.12)}});
-  });
+  const auto cast = [&](double from, double to, double strength) {
+    canvas.inside(box({from, -1e4, to - from, 2e4}), [&] {
+      canvas.draw(polygon({at(a0, b0), at(a0, b1), at(a1, b1), at(a1, b0)}),
+                  {.fill = {plum.faded(0.18 * strength)}, .edge = {5, plum.faded(0.12 * strength)}});
+    });
+  };
+  constexpr int fade = 8;
+  cast(left_ + fade / 2, right_ - fade / 2, 1);
+  for (int i = 0; i < fade; ++i) {
+    const double inward = i - fade / 2, strength = (i + 0.5) / fade;
+    cast(left_ + inward, left_ + inward + 1, strength);
+    cast(right_ - inward - 1, right_ - inward, strength);
+  }
 }

@@ -4,7 +4,8 @@
 
 #include "content/draw/Canvas.h"
 
-/// What a thing is made of: how its top, its left and its right side catch the light, which falls from the upper left.
+/// What a thing is made of: how its top, its left and its right side catch the light, which falls from the upper
+/// left.
 struct Finish {
   constexpr Finish(uint32_t top, uint32_t left, uint32_t right) : top(top), left(left), right(right) {}
 
@@ -21,6 +22,7 @@ inline constexpr Finish snow{0xffffff, 0xf0eafb, 0xd6cbec};
 inline constexpr Finish candy{0xffc3dc, 0xff94bf, 0xe56c9f};
 inline constexpr Finish cherry{0xff7f9f, 0xf0507a, 0xc93360};
 inline constexpr Finish water{0xd4f2ff, 0x9cd6fb, 0x6fb3e8};
+inline constexpr Finish glass{0xffffff, 0xdcf4ff, 0xb4dcfa};
 inline constexpr Finish grape{0xd9b8fb, 0xb98af0, 0x9160cf};
 inline constexpr Finish leaf{0xbdf3d3, 0x7fdcb4, 0x4fb994};
 inline constexpr Finish brass{0xffe9a0, 0xffc64a, 0xe29a2c};
@@ -35,17 +37,16 @@ enum class Side { left, right };
 /// A small drawing of its own around {0, 0}, some 24 pixels wide, in the game's outline.
 using Ornament = void (*)(Canvas&);
 
-/// Draws things as they stand in the shop: `a` goes along the right wall, away from the viewer, and `b` along the left
-/// one, towards him, both in tiles from the tile's middle; `z` is pixels above the floor.
+/// Draws things as they stand in the shop: `a` goes along the right wall, away from the viewer, and `b` along the
+/// left one, towards him, both in tiles from the tile's middle; `z` is pixels above the floor.
 class Room {
  public:
-  /// `floor` is the tile's middle on the canvas. Shadows fall between `left` and `right` only.
+  /// `floor` is the tile's middle on the canvas. Shadows fall between `left` and `right`, where
+  /// they fade: the next picture goes on with them.
   Room(Canvas& canvas, Point floor, double left = -1e4, double right = 1e4)
       : canvas(canvas), floor_(floor), left_(left), right_(right) {}
 
-  Point at(double a, double b, double z = 0) const {
-    return {floor_.x + 44 * (a + b), floor_.y + 22 * (b - a) - z};
-  }
+  Point at(double a, double b, double z = 0) const { return {floor_.x + 44 * (a + b), floor_.y + 22 * (b - a) - z}; }
 
   struct Block {
     double a0, a1, b0, b1, z0, z1;

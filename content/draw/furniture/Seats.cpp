@@ -11,6 +11,7 @@ namespace {
 /// On one leg, with its back to the clerk.
 void turningChair(const Room& room, const Series& series) {
   room.shadow(-0.2, 0.2, -0.2, 0.2);
+  carpet(room, series, 25);
   room.tube(0, 0, 12, 0, 3, series.trim);
   room.tube(0, 0, 3, 3, 12, series.trim);
   room.block({-0.14, 0.18, -0.26, -0.2, 13, 22, 0.03}, series.trim);
@@ -27,7 +28,8 @@ void cutStation(const Room& room, const Series& series) {
   for (const double b : {-0.18, 0.18}) {
     room.canvas.draw(room.onLeft(0.98, b - 0.15, b + 0.15, 4, 21),
                      {.fill = {series.body.top, series.body.left}, .edge = {0.8, series.body.right}});
-    room.ornament(series.motif == ornament::none ? ornament::button : series.motif, Side::left, room.at(0.98, b, 13), 0.4);
+    room.ornament(series.motif == ornament::none ? ornament::button : series.motif, Side::left, room.at(0.98, b, 13),
+                  0.4);
   }
   room.block({0.95, 1.3, -0.42, 0.42, 25, 28, 0.05}, series.trim);
   mirror(room, series, Side::left, room.at(1.18, 0, 28), 31, 52);
@@ -41,7 +43,7 @@ void shampooChair(const Room& room, const Series& series) {
   room.shadow(-0.3, 1.3, -0.25, 0.25);
   room.block({0.84, 1.22, -0.28, 0.28, 0, 20, 0.08}, series.body);
   room.board(Side::left, room.at(1.28, 0, 20), form::of(series.form, 26, 20), 3, series.cloth);
-  room.ornament(series.crest, Side::left, room.at(1.28, 0, 40), 0.9);
+  room.ornament(series.crest, room.at(1.28, 0, 39), 1);
   room.block({0.78, 1.28, -0.33, 0.33, 20, 27, 0.16}, finish::snow);
   room.disc(1.03, 0, 27, 14, {.fill = {blue, sky}, .edge = {1, plum.faded(0.6)}});
   room.disc(1.03, 0.02, 25.5, 11, {.fill = {sky, ice}});
@@ -54,6 +56,7 @@ void shampooChair(const Room& room, const Series& series) {
 /// A chair under a hood that bends over from behind.
 void permChair(const Room& room, const Series& series) {
   room.shadow(-0.25, 0.25, -0.3, 0.25);
+  carpet(room, series, 27);
   room.tube(0, -0.36, 2.5, 0, 84, series.trim);
   room.tube(0, 0, 11, 0, 3, series.trim);
   room.board(Side::right, room.at(0, -0.18, 8), form::of(series.form, 20, 30), 4, series.cloth);
@@ -65,8 +68,9 @@ void permChair(const Room& room, const Series& series) {
     const Finish& hood = series.body;
     room.canvas.draw(path("M -24 10 C -26 -27 26 -27 24 10 Z"),
                      {.fill = {hood.top, hood.left, hood.right}, .edge = {1.6, plum}, .gloss = 3});
-    room.canvas.draw(path("M -26 8 C -10 14 10 14 26 8 C 27 10 27 13 25 15 C 10 21 -10 21 -25 15 C -27 13 -27 10 -26 8 Z"),
-                     {.fill = {series.trim.top, series.trim.left}, .edge = {1.4, plum}});
+    room.canvas.draw(
+        path("M -26 8 C -10 14 10 14 26 8 C 27 10 27 13 25 15 C 10 21 -10 21 -25 15 C -27 13 -27 10 -26 8 Z"),
+        {.fill = {series.trim.top, series.trim.left}, .edge = {1.4, plum}});
   });
   for (const double x : {-13.0, 0.0, 13.0})
     room.ornament(series.motif, {head.x + x, head.y - 2 - (x == 0 ? 0 : -2)}, 0.5);
@@ -75,7 +79,8 @@ void permChair(const Room& room, const Series& series) {
 
 /// Bulbs around the mirror, and a stool before it.
 void dresser(const Room& room, const Series& series) {
-  room.shadow(-0.45, 0.45, -0.45, 0.25);
+  room.shadow(-0.42, 0.44, -0.46, -0.2);
+  room.disc(0, 0, 0, 15, {.fill = {plum.faded(0.2)}});
   room.block({-0.42, 0.42, -0.46, -0.24, 0, 24, 0.04}, series.body);
   border(room, series, Side::right, room.at(0, -0.24, 13), 3, 11);
   room.block({-0.45, 0.45, -0.48, -0.2, 24, 27, 0.05}, series.trim);
@@ -93,7 +98,8 @@ void dresser(const Room& room, const Series& series) {
 void sofa(const Room& room, const Series& series) {
   const Finish& side = series.body;
   room.shadow(-0.45, 0.45, -0.4, 0.35);
-  for (const auto& [a, b] : {std::pair{0.36, 0.24}, {-0.36, -0.3}, {-0.36, 0.24}}) room.tube(a, b, 2.4, 0, 5, series.trim);
+  for (const auto& [a, b] : {std::pair{0.36, 0.24}, {-0.36, -0.3}, {-0.36, 0.24}})
+    room.tube(a, b, 2.4, 0, 5, series.trim);
   room.board(Side::right, room.at(0, -0.26, 4), form::of(series.form, 39, 37), 7, series.cloth);
   if (series.crest == ornament::none) border(room, series, Side::right, room.at(0, -0.26, 29), 3, 11, 0.45);
   room.ornament(series.crest, Side::right, room.at(0, -0.26, 29), 0.8);
@@ -135,14 +141,18 @@ void tanningBooth(const Room& room, double t) {
 
 /// The customer sits at the far end, the artist at the near one.
 void nailTable(const Room& room, const Series& series) {
-  room.shadow(-0.2, 1.2, -0.4, 0.4);
+  room.shadow(0.4, 0.64, -0.42, 0.44);
+  for (const double a : {-0.05, 1.0}) room.disc(a, 0, 0, 13, {.fill = {plum.faded(0.2)}});
   room.tube(1, 0, 8, 0, 11, series.trim);
   room.tube(1, 0, 11, 11, 17, series.cloth);
   room.block({0.4, 0.6, -0.42, 0.42, 0, 21, 0.05}, series.body);
   border(room, series, Side::left, room.at(0.4, 0, 11), 3, 11, 0.5);
-  room.block({0.34, 0.66, -0.48, 0.48, 21, 25, 0.08}, finish::snow);
+  room.block({0.34, 0.66, -0.48, 0.48, 21, 25, 0.08}, series.trim);
   room.block({0.44, 0.56, -0.1, 0.12, 25, 28, 0.06}, series.cloth);
-  for (const auto& [b, item] : {std::pair<double, Ornament>{-0.36, product::polish}, {-0.22, product::jar}, {0.24, product::polish}, {0.37, product::lotion}})
+  for (const auto& [b, item] : {std::pair<double, Ornament>{-0.36, product::polish},
+                                {-0.22, product::jar},
+                                {0.24, product::polish},
+                                {0.37, product::lotion}})
     room.ornament(item, room.at(0.5, b, 25), 0.85);
   room.tube(-0.05, 0, 8, 0, 9, series.trim);
   room.tube(-0.05, 0, 11, 9, 15, series.cloth);
@@ -152,7 +162,8 @@ void bed(const Room& room, const Series& series) {
   room.shadow(-0.4, 1.4, -0.3, 0.3);
   room.board(Side::left, room.at(1.44, 0, 8), form::of(series.form, 26, 26), 3, series.trim);
   room.ornament(series.crest, Side::left, room.at(1.44, 0, 33), 0.9);
-  for (const auto& [a, b] : {std::pair{1.34, 0.22}, {-0.32, -0.22}, {-0.32, 0.22}}) room.tube(a, b, 2.4, 0, 12, series.trim);
+  for (const auto& [a, b] : {std::pair{1.34, 0.22}, {-0.32, -0.22}, {-0.32, 0.22}})
+    room.tube(a, b, 2.4, 0, 12, series.trim);
   room.block({-0.4, 1.42, -0.28, 0.28, 9, 15, 0.05}, series.body);
   room.block({-0.39, 1.41, -0.27, 0.27, 15, 20, 0.1}, series.cloth);
   border(room, series, Side::right, room.at(0.5, 0.28, 14), 6, 12, 0.36);
@@ -174,13 +185,20 @@ void spa(const Room& room, double) {
     room.disc(a, b, 17, 8, {.edge = {0.8, white.faded(0.9)}});
     room.disc(a, b, 17, 4, {.edge = {0.6, white.faded(0.9)}});
   }
-  for (const auto& [a, b, size] : {std::tuple{1.4, -0.36, 13.0}, {1.08, -0.42, 9.0}, {1.42, -0.06, 9.0}, {0.82, -0.42, 7.0},
-                                   {1.42, 0.2, 7.0}})
+  for (const auto& [a, b, size] :
+       {std::tuple{1.4, -0.36, 13.0}, {1.08, -0.42, 9.0}, {1.42, -0.06, 9.0}, {0.82, -0.42, 7.0}, {1.42, 0.2, 7.0}})
     room.canvas.placed(room.at(a, b, 16), size / 10, [&] {
       room.canvas.draw(path("M -10 2 C -11 -8 -3 -12 3 -10 C 10 -9 12 -2 10 2 C 6 6 -6 6 -10 2 Z"),
                        {.fill = {stone.top, stone.left, stone.right}, .edge = {1.3, plum}, .gloss = 1.5});
     });
-  room.ornament(ornament::leaf, room.at(1.44, -0.2, 26), 0.7);
+  const Point spring = room.at(1.42, -0.1, 30);
+  room.canvas.placed(spring, 1, [&] {
+    room.canvas.draw(path("M -9 5 C -13 8 -13 13 -13 21 L -8 21 C -8 14 -7 11 -5 8 Z"),
+                     {.fill = {white, ice, sky}, .edge = {0.8, blue}});
+    room.canvas.draw(path("M 8 -8 L 10 -3 L -8 8 L -11 3 Z"),
+                     {.fill = {Color(0xdff2a0), Color(0x84b24e)}, .edge = {1.3, plum}});
+  });
+  room.ornament(ornament::leaf, room.at(1.5, -0.16, 33), 0.6);
   room.ornament(ornament::blossom, room.at(0.95, -0.42, 24), 0.6);
 }
 

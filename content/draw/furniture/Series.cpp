@@ -9,6 +9,13 @@ Shape form::of(const char* form, double width, double height) {
   };
 }
 
+void carpet(const Room& room, const Series& series, double radius) {
+  if (series.crest == ornament::none) return;
+  room.disc(0, 0, 0, radius, {.fill = {series.trim.top, series.trim.left}, .edge = {1.3, palette::plum}});
+  room.disc(0, 0, 0, radius - 3,
+            {.fill = {series.cloth.top, series.cloth.left}, .edge = {0.6, palette::plum.faded(0.6)}});
+}
+
 void border(const Room& room, const Series& series, Side side, Point at, int count, double gap, double scale) {
   const double slope = side == Side::left ? 0.5 : -0.5;
   for (int i = 0; i < count; ++i) {
@@ -26,7 +33,9 @@ void mirror(const Room& room, const Series& series, Side side, Point at, double 
   room.canvas.draw(glass, {.fill = {ice, sky}, .edge = {0.8, plum.faded(0.7)}});
   room.canvas.inside(glass, [&] {
     for (const auto& [x, thick] : {std::pair{-6.0, 5.0}, {3.0, 2.5}})
-      room.canvas.draw(shapes::polygon({{at.x + x - 8, at.y}, {at.x + x - 8 + thick, at.y}, {at.x + x + 12 + thick, at.y - height},
+      room.canvas.draw(shapes::polygon({{at.x + x - 8, at.y},
+                                        {at.x + x - 8 + thick, at.y},
+                                        {at.x + x + 12 + thick, at.y - height},
                                         {at.x + x + 12, at.y - height}}),
                        {.fill = {white.faded(0.55)}});
   });

@@ -17,14 +17,16 @@ struct Series {
 
 namespace form {
 
-inline constexpr const char* plain = "M -1 0 L -1 -0.92 C -1 -0.97 -0.94 -1 -0.86 -1 L 0.86 -1 C 0.94 -1 1 -0.97 1 -0.92 L 1 0 Z";
+inline constexpr const char* plain =
+    "M -1 0 L -1 -0.92 C -1 -0.97 -0.94 -1 -0.86 -1 L 0.86 -1 C 0.94 -1 1 -0.97 1 -0.92 L 1 0 Z";
 inline constexpr const char* arch = "M -1 0 L -1 -0.62 C -1 -0.88 -0.55 -1 0 -1 C 0.55 -1 1 -0.88 1 -0.62 L 1 0 Z";
 inline constexpr const char* hearted =
     "M -1 0 L -1 -0.76 C -1 -1.05 -0.25 -1.08 0 -0.88 C 0.25 -1.08 1 -1.05 1 -0.76 L 1 0 Z";
 inline constexpr const char* pointed =
     "M -1 0 L -1 -0.7 C -0.95 -0.9 -0.3 -0.82 0 -1 C 0.3 -0.82 0.95 -0.9 1 -0.7 L 1 0 Z";
 inline constexpr const char* scalloped =
-    "M -1 0 L -1 -0.74 C -1 -0.96 -0.5 -0.98 -0.4 -0.87 C -0.34 -1.04 0.34 -1.04 0.4 -0.87 C 0.5 -0.98 1 -0.96 1 -0.74 L 1 0 Z";
+    "M -1 0 L -1 -0.74 C -1 -0.96 -0.5 -0.98 -0.4 -0.87 C -0.34 -1.04 0.34 -1.04 0.4 -0.87 C 0.5 -0.98 1 -0.96 1 "
+    "-0.74 L 1 0 Z";
 
 /// It stands on {0, 0}, in pixels.
 Shape of(const char* form, double width, double height);
@@ -38,6 +40,8 @@ std::function<void(const Room&, double)> in(const Series& series, void (*piece)(
   return [=, &series](const Room& room, double) { piece(room, series, more...); };
 }
 
+/// Under what is crowned, from its tile's middle.
+void carpet(const Room& room, const Series& series, double radius);
 /// Its motif along a side: `count` of them around `at`, `gap` pixels apart.
 void border(const Room& room, const Series& series, Side side, Point at, int count, double gap, double scale = 0.4);
 /// A mirror in the series' form, crowned; `at` is the middle of its foot.
@@ -48,7 +52,7 @@ namespace series {
 using namespace ornament;
 
 inline constexpr Series basic{finish::wood, finish::plain, finish::snow, form::plain, none, none};
-inline constexpr Series red{finish::snow, finish::cherry, finish::snow, form::arch, none, button};
+inline constexpr Series red{finish::cherry, finish::cherry, finish::snow, form::arch, none, button};
 inline constexpr Series pastel{finish::candy, finish::candy, finish::snow, form::arch, none, button};
 inline constexpr Series sky{finish::water, finish::water, finish::snow, form::arch, bubbles, drop};
 inline constexpr Series princess{finish::candy, finish::candy, finish::snow, form::hearted, bow, heart};
@@ -61,7 +65,7 @@ inline constexpr Series stage{finish::cherry, finish::cherry, finish::brass, for
 inline constexpr Series jewel{finish::grape, finish::grape, finish::brass, form::pointed, gem, gem};
 inline constexpr Series royal{finish::night, finish::grape, finish::brass, form::pointed, crown, gem};
 inline constexpr Series club{finish::darkWood, finish::leather, finish::brass, form::plain, none, button};
-inline constexpr Series crystal{finish::water, finish::snow, finish::snow, form::arch, gem, gem};
+inline constexpr Series crystal{finish::glass, finish::snow, finish::snow, form::arch, gem, gem};
 inline constexpr Series treasure{finish::brass, finish::night, finish::brass, form::pointed, crown, gem};
 inline constexpr Series meadow{finish::leaf, finish::snow, finish::leaf, form::scalloped, daisy, daisy};
 inline constexpr Series orient{finish::darkWood, finish::cherry, finish::brass, form::pointed, henna, henna};

@@ -34,14 +34,16 @@ void awning(const Room& room, const Finish& cloth) {
   constexpr double width = 0.94 / stripes, back = -0.32, front = 0.24, high = 92, low = 72;
   const auto stripe = [&](int i) {
     const double a = -0.47 + i * width;
-    const Shape hem = Room::upright(Side::right, room.at(a, front, low), path("M 0 0 L 6.9 0 L 6.9 3 C 6.9 8 0 8 0 3 Z"));
+    const Shape hem =
+        Room::upright(Side::right, room.at(a, front, low), path("M 0 0 L 6.9 0 L 6.9 3 C 6.9 8 0 8 0 3 Z"));
     return joined({polygon({room.at(a, back, high), room.at(a + width, back, high), room.at(a + width, front, low),
                             room.at(a, front, low)}),
                    hem});
   };
   for (int i = 0; i < stripes; ++i) room.canvas.draw(stripe(i), {.edge = {1.6, plum}});
   for (int i = 0; i < stripes; ++i)
-    room.canvas.draw(stripe(i), {.fill = i % 2 ? std::vector{white, white, blush} : std::vector{cloth.top, cloth.left, cloth.left}});
+    room.canvas.draw(stripe(i), {.fill = i % 2 ? std::vector{white, white, blush}
+                                               : std::vector{cloth.top, cloth.left, cloth.left}});
 }
 
 void stand(const Room& room, const Series& series) {

@@ -47,7 +47,8 @@ void sit(Canvas& canvas, const Toy& toy) {
   pair(canvas, circle({-15, -5}, 7.5), {.fill = fur, .edge = line});
   pair(canvas, circle({-15.5, -4.5}, 4), {.fill = {toy.belly}});
   toy.behind(canvas, toy);
-  canvas.draw(path("M -21 -40 C -21 -66 21 -66 21 -40 C 21 -21 -21 -21 -21 -40 Z"), {.fill = fur, .edge = line, .gloss = 2});
+  canvas.draw(path("M -21 -40 C -21 -66 21 -66 21 -40 C 21 -21 -21 -21 -21 -40 Z"),
+              {.fill = fur, .edge = line, .gloss = 2});
   toy.face(canvas, toy);
 }
 
@@ -79,7 +80,8 @@ void tuft(Canvas& canvas, const Toy& toy) {
 }
 void beak(Canvas& canvas, const Toy&) {
   eyes(canvas, 10, -44);
-  canvas.draw(path("M -8 -37 C -7 -43 7 -43 8 -37 C 7 -31 -7 -31 -8 -37 Z"), {.fill = {gold, amber}, .edge = {1.3, plum}, .gloss = 1});
+  canvas.draw(path("M -8 -37 C -7 -43 7 -43 8 -37 C 7 -31 -7 -31 -8 -37 Z"),
+              {.fill = {gold, amber}, .edge = {1.3, plum}, .gloss = 1});
   canvas.draw(path("M -7 -37 C -3 -35 3 -35 7 -37"), {.edge = {0.5, plum}});
 }
 
@@ -88,12 +90,14 @@ void foldedEars(Canvas& canvas, const Toy& toy) {
 }
 void snout(Canvas& canvas, const Toy& toy) {
   eyes(canvas, 10, -44);
-  canvas.draw(path("M -8 -37 C -8 -43 8 -43 8 -37 C 8 -31 -8 -31 -8 -37 Z"), {.fill = {toy.belly, toy.dark}, .edge = {1.3, plum}});
+  canvas.draw(path("M -8 -37 C -8 -43 8 -43 8 -37 C 8 -31 -8 -31 -8 -37 Z"),
+              {.fill = {toy.belly, toy.dark}, .edge = {1.3, plum}});
   pair(canvas, circle({-2.8, -37}, 1.3), {.fill = {plum}});
 }
 
 void longEars(Canvas& canvas, const Toy& toy) {
-  pair(canvas, path("M -5 -54 C -12 -62 -18 -84 -9 -84 C -1 -84 0 -66 0 -55 Z"), {.fill = {toy.light, toy.dark}, .edge = line});
+  pair(canvas, path("M -5 -54 C -12 -62 -18 -84 -9 -84 C -1 -84 0 -66 0 -55 Z"),
+       {.fill = {toy.light, toy.dark}, .edge = line});
   pair(canvas, path("M -6 -58 C -10 -66 -12 -79 -9 -79 C -5 -79 -4 -68 -4 -58 Z"), {.fill = {pink}});
 }
 void rabbitFace(Canvas& canvas, const Toy&) {
@@ -108,11 +112,13 @@ void mane(Canvas& canvas, const Toy& toy) {
   constexpr Color rainbow[] = {coral, gold, mint, sky, lavender};
   for (int i = 0; i < 5; ++i)
     canvas.draw(circle({17.0 + i % 2 * 2, -54.0 + i * 7}, 6.5), {.fill = {rainbow[i]}, .edge = line});
-  for (int i = 0; i < 5; ++i) canvas.draw(circle({17.0 + i % 2 * 2, -54.0 + i * 7}, 6.5), {.fill = {rainbow[i].mixed(white, 0.4), rainbow[i]}});
+  for (int i = 0; i < 5; ++i)
+    canvas.draw(circle({17.0 + i % 2 * 2, -54.0 + i * 7}, 6.5), {.fill = {rainbow[i].mixed(white, 0.4), rainbow[i]}});
 }
 void unicornFace(Canvas& canvas, const Toy& toy) {
   canvas.draw(path("M -5 -58 L 0 -80 L 5 -58 Z"), {.fill = {cream, butter, gold}, .edge = line});
-  for (const double y : {-64.0, -70.0}) canvas.draw(polygon({{-2.5 - (y + 64) / 8, y}, {3, y - 2.5}}), {.edge = {0.5, amber}});
+  for (const double y : {-64.0, -70.0})
+    canvas.draw(polygon({{-2.5 - (y + 64) / 8, y}, {3, y - 2.5}}), {.edge = {0.5, amber}});
   for (const auto& [x, color] : {std::pair{-7.0, lavender}, {6.0, sky}, {0.0, pink}})
     canvas.draw(circle({x, -56}, 5), {.fill = {color.mixed(white, 0.4), color}, .edge = {1.2, plum}});
   eyes(canvas, 10, -44);
@@ -128,11 +134,13 @@ constexpr Toy rabbit{white, Color(0xe6dcf5), Color(0xffe6ef), longEars, rabbitFa
 constexpr Toy unicorn{white, Color(0xe2d6fa), Color(0xffe3ef), mane, unicornFace};
 
 void whale(Canvas& canvas) {
-  canvas.draw(path("M 18 -14 C 26 -18 28 -26 24 -36 C 30 -36 33 -33 34 -29 C 37 -33 41 -34 45 -32 C 43 -20 36 -6 22 -4 Z"),
-              {.fill = {sky, blue}, .edge = line});
+  canvas.draw(
+      path("M 18 -14 C 26 -18 28 -26 24 -36 C 30 -36 33 -33 34 -29 C 37 -33 41 -34 45 -32 C 43 -20 36 -6 22 -4 Z"),
+      {.fill = {sky, blue}, .edge = line});
   canvas.draw(path("M -34 -16 C -34 -46 12 -46 28 -14 C 26 -2 12 0 -4 0 C -22 0 -34 -4 -34 -16 Z"),
               {.fill = {ice, sky, blue}, .edge = line, .gloss = 2.5});
-  canvas.draw(path("M -32 -11 C -20 -6 2 -6 20 -10 C 16 -1 6 -1 -4 -1 C -20 -1 -30 -3 -32 -11 Z"), {.fill = {white, ice}});
+  canvas.draw(path("M -32 -11 C -20 -6 2 -6 20 -10 C 16 -1 6 -1 -4 -1 C -20 -1 -30 -3 -32 -11 Z"),
+              {.fill = {white, ice}});
   canvas.draw(path("M 0 -12 C 4 -14 10 -12 11 -6 C 6 -4 1 -6 0 -12 Z"), {.fill = {sky, blue}, .edge = {1.2, plum}});
   canvas.draw(circle({-20, -19}, 2.8), {.fill = {plum}});
   canvas.draw(circle({-21, -20}, 1), {.fill = {white}});

@@ -22,8 +22,10 @@ void graduate(const Room& room, double) {
   pedestal(room, finish::snow);
   room.canvas.placed(room.at(0, 0.06, 11), 0.72, [&] {
     teddy(room.canvas);
-    room.canvas.draw(path("M -12 -58 L 12 -58 L 11 -67 L -11 -67 Z"), {.fill = {finish::night.left, finish::night.right}, .edge = line});
-    room.canvas.draw(polygon({{-24, -68}, {0, -77}, {24, -68}, {0, -59}}), {.fill = {finish::night.top, finish::night.left}, .edge = line});
+    room.canvas.draw(path("M -12 -58 L 12 -58 L 11 -67 L -11 -67 Z"),
+                     {.fill = {finish::night.left, finish::night.right}, .edge = line});
+    room.canvas.draw(polygon({{-24, -68}, {0, -77}, {24, -68}, {0, -59}}),
+                     {.fill = {finish::night.top, finish::night.left}, .edge = line});
     room.canvas.draw(polygon({{0, -68}, {19, -65}, {19, -54}}), {.edge = {0.8, gold}});
     room.canvas.draw(circle({19, -53}, 3), {.fill = {butter, gold}, .edge = {1, plum}});
   });
@@ -36,7 +38,8 @@ void pancakes(const Room& room, double) {
   for (int i = 0; i < 5; ++i) room.tube(i % 2 * 0.03 - 0.015, 0, 18 - i * 0.6, 15 + i * 6, 20.5 + i * 6, cake);
   const Point top = room.at(0, 0, 45);
   room.canvas.placed(top, 1, [&] {
-    room.canvas.draw(path("M -13 0 C -10 -7 10 -7 13 0 C 14 4 13 12 10 12 C 8 12 8 7 5 7 C 2 7 4 18 0 18 C -4 18 -2 7 -5 7 C -8 7 -8 11 -10 10 C -13 9 -14 4 -13 0 Z"),
+    room.canvas.draw(path("M -13 0 C -10 -7 10 -7 13 0 C 14 4 13 12 10 12 C 8 12 8 7 5 7 C 2 7 4 18 0 18 C -4 18 -2 "
+                          "7 -5 7 C -8 7 -8 11 -10 10 C -13 9 -14 4 -13 0 Z"),
                      {.fill = {gold, amber, Color(0xc9702e)}, .edge = {1.1, plum}, .gloss = 1.2});
   });
   room.block({-0.1, 0.08, -0.1, 0.08, 45, 50, 0.03}, {0xfff8c8, 0xffe88a, 0xffcf50});
@@ -67,7 +70,8 @@ void redCarpet(const Room& room, double) {
 void glass(const Room& room, Point foot) {
   room.canvas.placed(foot, 1, [&] {
     room.canvas.draw(path("M -1 -6 L 1 -6 L 1 -1 L 4 0 L -4 0 L -1 -1 Z"), {.fill = {white, ice}, .edge = {1, plum}});
-    room.canvas.draw(path("M -7 -15 L 7 -15 C 7 -8 4 -5 0 -5 C -4 -5 -7 -8 -7 -15 Z"), {.fill = {white, ice}, .edge = {1.2, plum}});
+    room.canvas.draw(path("M -7 -15 L 7 -15 C 7 -8 4 -5 0 -5 C -4 -5 -7 -8 -7 -15 Z"),
+                     {.fill = {white, ice}, .edge = {1.2, plum}});
     room.canvas.draw(path("M -6 -13 L 6 -13 C 5 -8 3 -6 0 -6 C -3 -6 -5 -8 -6 -13 Z"), {.fill = {butter, gold}});
     room.canvas.draw(circle({-2, -10}, 0.9), {.fill = {white}});
   });
@@ -85,11 +89,19 @@ void champagne(const Room& room, double) {
 void crystals(const Room& room, double) {
   pedestal(room, finish::grape);
   const Point foot = room.at(0, 0.06, 12);
-  for (const auto& [x, width, height, degrees] : {std::tuple{-5.0, 8.0, 34.0, -24.0}, {6.0, 8.0, 30.0, 26.0}, {0.0, 10.0, 48.0, 2.0},
-                                                  {-8.0, 6.0, 20.0, -42.0}, {8.0, 6.5, 20.0, 44.0}, {3.0, 6.0, 22.0, 12.0}})
+  for (const auto& [x, width, height, degrees] : {std::tuple{-5.0, 8.0, 34.0, -24.0},
+                                                  {6.0, 8.0, 30.0, 26.0},
+                                                  {0.0, 10.0, 48.0, 2.0},
+                                                  {-8.0, 6.0, 20.0, -42.0},
+                                                  {8.0, 6.5, 20.0, 44.0},
+                                                  {3.0, 6.0, 22.0, 12.0}})
     room.canvas.placed({foot.x + x, foot.y}, 1, [&] {
       const auto facet = [&](double from, double to, const Style& style) {
-        room.canvas.draw(turned(polygon({{from * width, 0}, {from * width, 8 - height}, {0, -height}, {to * width, 8 - height}, {to * width, 0}}),
+        room.canvas.draw(turned(polygon({{from * width, 0},
+                                         {from * width, 8 - height},
+                                         {0, -height},
+                                         {to * width, 8 - height},
+                                         {to * width, 0}}),
                                 {0, 0}, degrees),
                          style);
       };
@@ -105,12 +117,14 @@ void earthenJars(const Room& room, double) {
   room.block({-0.43, 0.43, -0.43, 0.43, 0, 9, 0.1}, finish::snow);
   for (const auto& [a, b, size] : {std::tuple{0.2, -0.14, 1.15}, {-0.2, -0.12, 0.85}, {0.1, 0.24, 0.72}})
     room.canvas.placed(room.at(a, b, 7), size, [&] {
-      room.canvas.draw(path("M -10 0 C -20 -10 -20 -28 -9 -33 L 9 -33 C 20 -28 20 -10 10 0 C 6 3 -6 3 -10 0 Z"),
-                       {.fill = {finish::wood.left, finish::leather.left, finish::leather.right}, .across = true, .edge = line});
+      room.canvas.draw(
+          path("M -10 0 C -20 -10 -20 -28 -9 -33 L 9 -33 C 20 -28 20 -10 10 0 C 6 3 -6 3 -10 0 Z"),
+          {.fill = {finish::wood.left, finish::leather.left, finish::leather.right}, .across = true, .edge = line});
       room.canvas.draw(path("M -15 -22 C -8 -17 8 -17 15 -22"), {.edge = {0.8, finish::wood.top.faded(0.8)}});
       room.canvas.draw(path("M -12 -33 C -12 -39 12 -39 12 -33 C 12 -29 -12 -29 -12 -33 Z"),
                        {.fill = {finish::wood.top, finish::leather.left}, .edge = line});
-      room.canvas.draw(box({-3, -41, 6, 4}, 2), {.fill = {finish::wood.top, finish::leather.left}, .edge = {1.2, plum}});
+      room.canvas.draw(box({-3, -41, 6, 4}, 2),
+                       {.fill = {finish::wood.top, finish::leather.left}, .edge = {1.2, plum}});
     });
 }
 
@@ -119,12 +133,15 @@ void legendaryComb(const Room& room, double) {
   const Point foot = room.at(0, 0, 13);
   room.canvas.placed(foot, 1, [&] {
     for (const double turn : {0.0, 45.0, 90.0, 135.0, 180.0, 225.0, 270.0, 315.0})
-      room.canvas.draw(turned(polygon({{0, -34}, {-4, -66}, {4, -66}}), {0, -34}, turn), {.fill = {butter.faded(0.35)}});
+      room.canvas.draw(turned(polygon({{0, -34}, {-4, -66}, {4, -66}}), {0, -34}, turn),
+                       {.fill = {butter.faded(0.35)}});
     for (int i = 0; i < 5; ++i)
       room.canvas.draw(box({-17.5 + i * 7.8, -34, 4, 32}, 2), {.fill = {butter, gold, amber}, .edge = line});
-    room.canvas.draw(path("M -19 -28 C -21 -46 -10 -52 0 -52 C 10 -52 21 -46 19 -28 Z"), {.fill = {cream, butter, gold}, .edge = line, .gloss = 2});
+    room.canvas.draw(path("M -19 -28 C -21 -46 -10 -52 0 -52 C 10 -52 21 -46 19 -28 Z"),
+                     {.fill = {cream, butter, gold}, .edge = line, .gloss = 2});
     room.canvas.placed({0, -39}, 0.75, [&] { ornament::gem(room.canvas); });
-    for (const double x : {-13.0, 13.0}) room.canvas.draw(circle({x, -35}, 2), {.fill = {white, pink}, .edge = {0.8, plum}});
+    for (const double x : {-13.0, 13.0})
+      room.canvas.draw(circle({x, -35}, 2), {.fill = {white, pink}, .edge = {0.8, plum}});
   });
 }
 

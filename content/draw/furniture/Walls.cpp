@@ -48,7 +48,8 @@ void flowerWall(const Room& room, double) {
         const double z = 24 + row * 24;
         for (int i = 0; i < 5; ++i) {
           const double angle = i * 2 * std::numbers::pi / 5 + 0.3;
-          room.canvas.draw(room.roundOnRight(0.5, a + 0.1 * std::cos(angle), z + 4.4 * std::sin(angle), 3.6), {.fill = {blush, pink}});
+          room.canvas.draw(room.roundOnRight(0.5, a + 0.1 * std::cos(angle), z + 4.4 * std::sin(angle), 3.6),
+                           {.fill = {blush, pink}});
         }
         room.canvas.draw(room.roundOnRight(0.5, a, z, 2.2), {.fill = {gold}});
         room.canvas.draw(room.roundOnRight(0.5, a + 0.5, z, 1.3), {.fill = {mint}});
@@ -65,10 +66,17 @@ void brickWall(const Room& room, double) {
 }
 void nightWall(const Room& room, double) {
   wall(room, Color(0x4a4099), Color(0x9a6cd0), [&](auto&) {
-    for (const auto& [a, z, size] : {std::tuple{-0.32, 100.0, 4.0}, {0.1, 112.0, 3.0}, {0.32, 84.0, 5.0}, {-0.1, 66.0, 3.0},
-                                     {-0.36, 48.0, 4.0}, {0.3, 46.0, 3.0}})
+    for (const auto& [a, z, size] : {std::tuple{-0.32, 100.0, 4.0},
+                                     {0.1, 112.0, 3.0},
+                                     {0.32, 84.0, 5.0},
+                                     {-0.1, 66.0, 3.0},
+                                     {-0.36, 48.0, 4.0},
+                                     {0.3, 46.0, 3.0}})
       room.canvas.draw(sparkle(room.at(a, 0.5, z), size * 1.6), {.fill = {butter}});
-    for (const auto& [a, z, size, color] : {std::tuple{0.0, 14.0, 17.0, lavender}, {0.5, 10.0, 15.0, lavender}, {0.25, 4.0, 15.0, lilac}, {-0.25, 7.0, 13.0, lilac}})
+    for (const auto& [a, z, size, color] : {std::tuple{0.0, 14.0, 17.0, lavender},
+                                            {0.5, 10.0, 15.0, lavender},
+                                            {0.25, 4.0, 15.0, lilac},
+                                            {-0.25, 7.0, 13.0, lilac}})
       repeated(a, [&](double at) { room.canvas.draw(room.roundOnRight(0.5, at, z, size), {.fill = {color}}); });
   });
 }
