@@ -15,9 +15,15 @@ void wall(const Room& room, Color light, Color dark, const std::function<void(co
   constexpr double front = 0.5, back = 0.4, left = -0.5, right = 0.5;
   const Shape face = room.onRight(front, left, right + 0.02, 0, wallHeight);
   room.canvas.draw(room.onLeft(left, back, front, 0, wallHeight), {.fill = {white, dark}});
-  room.canvas.draw(face, {.fill = {light, dark}});
+  // Shaded by height alone, so that neighbours pass into each other.
+  const auto shaded = [&](double height, const std::vector<Color>& fill) {
+    room.canvas.tilted(room.at(left, front), {1, -0.5}, {0, 1}, [&] {
+      room.canvas.draw(box({0, -height, 44.9, height}), {.fill = fill});
+    });
+  };
+  shaded(wallHeight, {light, dark});
   if (paper) room.canvas.inside(face, [&] { paper(face); });
-  room.canvas.draw(room.onRight(front, left, right + 0.02, 0, 9), {.fill = {white, lilac}});
+  shaded(9, {white, lilac});
   room.canvas.draw(polygon({room.at(left, back, wallHeight), room.at(left, front, wallHeight),
                             room.at(right + 0.02, front, wallHeight), room.at(right + 0.02, back, wallHeight)}),
                    {.fill = {white, blush}, .edge = {0.6, lavender}});
