@@ -26,7 +26,7 @@ inline constexpr Finish glass{0xffffff, 0xdcf4ff, 0xb4dcfa};
 inline constexpr Finish grape{0xd9b8fb, 0xb98af0, 0x9160cf};
 inline constexpr Finish leaf{0xbdf3d3, 0x7fdcb4, 0x4fb994};
 inline constexpr Finish brass{0xffe9a0, 0xffc64a, 0xe29a2c};
-inline constexpr Finish leather{0xa98070, 0x84594c, 0x653f38};
+inline constexpr Finish leather{0xd39874, 0xae6b4c, 0x844838};
 inline constexpr Finish night{0x6a5cb8, 0x4b3f97, 0x372c78};
 
 }  // namespace finish

@@ -106,20 +106,27 @@ void sofa(const Room& room, const Series& series) {
   room.block({0.34, 0.45, -0.3, 0.3, 4, 26, 0.05}, side);
   room.block({0, 0.34, -0.26, 0.32, 4, 17, 0.05}, series.cloth);
   room.block({-0.34, 0, -0.26, 0.32, 4, 17, 0.05}, series.cloth);
+  border(room, series, Side::right, room.at(0, 0.32, 9), 4, 7.5, 0.26);
   room.block({-0.45, -0.34, -0.3, 0.3, 4, 26, 0.05}, side);
+  border(room, series, Side::left, room.at(-0.45, 0, 14), 3, 7.5, 0.26);
 }
 
 void footBath(const Room& room, const Series& series) {
-  room.shadow(-0.3, 0.3, -0.35, 0.45);
-  room.board(Side::right, room.at(0, -0.22, 2), form::of(series.form, 25, 44), 5, series.body);
-  room.ornament(series.crest, Side::right, room.at(0, -0.22, 38), 0.7);
-  room.block({0.2, 0.29, -0.24, 0.16, 0, 25, 0.04}, series.body);
+  room.shadow(-0.3, 0.3, -0.35, 0.2);
+  carpet(room, series, 31);
+  room.board(Side::right, room.at(0, -0.22, 2), form::of(series.form, 28, 50), 5, series.body);
+  room.canvas.draw(Room::upright(Side::right, room.at(0, -0.22, 16), form::of(series.form, 20, 32)),
+                   {.fill = {series.cloth.top, series.cloth.left}, .edge = {1, plum.faded(0.7)}});
+  room.ornament(series.crest, Side::right, room.at(0, -0.22, 53), 0.8);
+  room.block({0.2, 0.3, -0.24, 0.16, 0, 25, 0.05}, series.body);
   room.block({-0.2, 0.2, -0.22, 0.16, 0, 17, 0.05}, series.cloth);
-  room.block({-0.29, -0.2, -0.24, 0.16, 0, 25, 0.04}, series.body);
+  room.block({-0.3, -0.2, -0.24, 0.16, 0, 25, 0.05}, series.body);
+  border(room, series, Side::left, room.at(-0.3, -0.04, 13), 1, 0, 0.45);
   room.tube(0, 0.34, 14, 0, 9, finish::wood);
-  room.disc(0, 0.34, 9, 11.5, {.fill = {sky, ice}, .edge = {0.8, plum.faded(0.6)}});
+  room.tube(0, 0.34, 15, 7, 10, series.trim);
+  room.disc(0, 0.34, 10, 11.5, {.fill = {sky, ice}, .edge = {0.8, plum.faded(0.6)}});
   for (const auto& [a, b] : {std::pair{0.1, 0.3}, {-0.06, 0.42}, {-0.08, 0.26}})
-    room.ornament(series.motif, room.at(a, b, 9), 0.28);
+    room.ornament(series.motif, room.at(a, b, 10), 0.28);
 }
 
 /// Glows while somebody is in it.
@@ -205,6 +212,8 @@ void spa(const Room& room, double) {
 using namespace series;
 
 constexpr Series massage{finish::wood, finish::leaf, finish::wood, form::plain, ornament::none, ornament::none};
+constexpr Series orchard{finish::leaf,    finish::candy,   finish::brass,
+                         form::scalloped, ornament::tulip, ornament::blossom};
 constexpr Series plainDryer{finish::water, finish::plain, finish::snow, form::plain, ornament::none, ornament::none};
 
 const Pictures twoTiles("Furniture",
@@ -234,7 +243,7 @@ const Pictures oneTile("Furniture",
                                         {15009, in(hearts, sofa)},
                                         {15012, in(club, sofa)},
                                         {18001, tanningBooth, 120, 5},
-                                        {18101, in(bud, footBath)}}),
+                                        {18101, in(orchard, footBath)}}),
                        Home::server);
 
 }  // namespace

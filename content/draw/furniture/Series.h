@@ -64,7 +64,7 @@ inline constexpr Series space{finish::night, finish::grape, finish::brass, form:
 inline constexpr Series stage{finish::cherry, finish::cherry, finish::brass, form::pointed, star, star};
 inline constexpr Series jewel{finish::grape, finish::grape, finish::brass, form::pointed, gem, gem};
 inline constexpr Series royal{finish::night, finish::grape, finish::brass, form::pointed, crown, gem};
-inline constexpr Series club{finish::darkWood, finish::leather, finish::brass, form::plain, none, button};
+inline constexpr Series club{finish::leather, finish::leather, finish::brass, form::pointed, none, button};
 inline constexpr Series crystal{finish::glass, finish::snow, finish::snow, form::arch, gem, gem};
 inline constexpr Series treasure{finish::brass, finish::night, finish::brass, form::pointed, crown, gem};
 inline constexpr Series meadow{finish::leaf, finish::snow, finish::leaf, form::scalloped, daisy, daisy};
