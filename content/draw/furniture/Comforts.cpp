@@ -213,9 +213,6 @@ void foldingScreen(const Room& room, double) {
     room.ornament(ornament::blossom, {root.x + x, root.y + y}, size);
 }
 
-constexpr Series fence{finish::wood, finish::plain, finish::darkWood, form::plain, ornament::none, ornament::none};
-constexpr Series love{finish::candy, finish::snow, finish::candy, form::hearted, ornament::heart, ornament::heart};
-
 const Pictures comforts("Furniture",
                         thingsOfOneTile({{6003, magazines},
                                          {6005, waterCooler},
@@ -225,10 +222,10 @@ const Pictures comforts("Furniture",
                                          {6017, cushion},
                                          {6021, aquarium, 100, 4},
                                          {6023, fountain, 100, 6},
-                                         {7001, in(fence, partition, 34)},
+                                         {7001, in(series::oak, partition, 34)},
                                          {7003, in(series::meadow, partition, 46)},
                                          {7005, foldingScreen},
-                                         {7007, in(love, partition, 44)}}),
+                                         {7007, in(series::hearts, partition, 44)}}),
                         Home::server);
 
 }  // namespace

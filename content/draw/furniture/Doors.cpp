@@ -65,13 +65,9 @@ Thing swinging(int number, const Series& series, void (*leaf)(Canvas&)) {
   return {number, [=, &series](const Room& room, double t) { door(room, series, t, leaf); }, 140, 5};
 }
 
-constexpr Series cottage{finish::plain, finish::plain, finish::plain, form::plain, ornament::none, ornament::none};
-constexpr Series boutique{finish::candy, finish::snow, finish::snow, form::arch, ornament::none, ornament::none};
-constexpr Series palace{finish::grape, finish::grape, finish::brass, form::pointed, ornament::crown, ornament::gem};
-
 const Pictures doors("Furniture",
-                     thingsOfOneTile({swinging(3004, cottage, wooden), swinging(3008, boutique, glazed),
-                                      swinging(3012, palace, castle)}),
+                     thingsOfOneTile({swinging(3004, series::cottage, wooden), swinging(3008, series::pastel, glazed),
+                                      swinging(3012, series::palace, castle)}),
                      Home::server);
 
 }  // namespace

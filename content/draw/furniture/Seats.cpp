@@ -72,8 +72,8 @@ void permChair(const Room& room, const Series& series) {
         path("M -26 8 C -10 14 10 14 26 8 C 27 10 27 13 25 15 C 10 21 -10 21 -25 15 C -27 13 -27 10 -26 8 Z"),
         {.fill = {series.trim.top, series.trim.left}, .edge = {1.4, plum}});
   });
-  for (const double x : {-13.0, 0.0, 13.0})
-    room.ornament(series.motif, {head.x + x, head.y - 2 - (x == 0 ? 0 : -2)}, 0.5);
+  for (const auto& [x, y] : {std::pair{-13.0, 0.0}, {0.0, -2.0}, {13.0, 0.0}})
+    room.ornament(series.motif, {head.x + x, head.y + y}, 0.5);
   room.ornament(series.crest, {head.x, head.y - 21}, 1.1);
 }
 
@@ -211,11 +211,6 @@ void spa(const Room& room, double) {
 
 using namespace series;
 
-constexpr Series massage{finish::wood, finish::leaf, finish::wood, form::plain, ornament::none, ornament::none};
-constexpr Series orchard{finish::leaf,    finish::candy,   finish::brass,
-                         form::scalloped, ornament::tulip, ornament::blossom};
-constexpr Series plainDryer{finish::water, finish::plain, finish::snow, form::plain, ornament::none, ornament::none};
-
 const Pictures twoTiles("Furniture",
                         thingsOfTwoTiles({{9006, in(basic, cutStation)},
                                           {9010, in(red, cutStation)},
@@ -226,14 +221,14 @@ const Pictures twoTiles("Furniture",
                                           {10014, in(sea, shampooChair)},
                                           {14001, in(basic, nailTable)},
                                           {14005, in(jewel, nailTable)},
-                                          {17001, in(massage, bed)},
+                                          {17001, in(linen, bed)},
                                           {17005, in(clouds, bed)},
                                           {18201, spa},
                                           {18301, in(orient, bed)}}),
                         Home::server);
 
 const Pictures oneTile("Furniture",
-                       thingsOfOneTile({{11001, in(plainDryer, permChair), 110},
+                       thingsOfOneTile({{11001, in(enamel, permChair), 110},
                                         {11004, in(bud, permChair), 122},
                                         {11007, in(space, permChair), 124},
                                         {13001, in(pastel, dresser)},
@@ -243,7 +238,7 @@ const Pictures oneTile("Furniture",
                                         {15009, in(hearts, sofa)},
                                         {15012, in(club, sofa)},
                                         {18001, tanningBooth, 120, 5},
-                                        {18101, in(orchard, footBath)}}),
+                                        {18101, in(bud, footBath)}}),
                        Home::server);
 
 }  // namespace

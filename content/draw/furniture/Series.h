@@ -51,23 +51,31 @@ namespace series {
 
 using namespace ornament;
 
+/// From the plainest to the dearest.
 inline constexpr Series basic{finish::wood, finish::plain, finish::snow, form::plain, none, none};
+inline constexpr Series linen{finish::wood, finish::leaf, finish::wood, form::plain, none, none};
+inline constexpr Series enamel{finish::water, finish::plain, finish::snow, form::plain, none, none};
+inline constexpr Series cottage{finish::plain, finish::snow, finish::wood, form::plain, none, none};
+inline constexpr Series oak{finish::wood, finish::plain, finish::darkWood, form::arch, none, leaf};
+inline constexpr Series market{finish::wood, finish::leaf, finish::wood, form::plain, none, button};
 inline constexpr Series red{finish::cherry, finish::cherry, finish::snow, form::arch, none, button};
 inline constexpr Series pastel{finish::candy, finish::candy, finish::snow, form::arch, none, button};
 inline constexpr Series sky{finish::water, finish::water, finish::snow, form::arch, bubbles, drop};
+inline constexpr Series meadow{finish::leaf, finish::snow, finish::leaf, form::scalloped, daisy, daisy};
+inline constexpr Series bud{finish::leaf, finish::candy, finish::brass, form::scalloped, tulip, blossom};
 inline constexpr Series princess{finish::candy, finish::candy, finish::snow, form::hearted, bow, heart};
 inline constexpr Series hearts{finish::cherry, finish::snow, finish::candy, form::hearted, heart, heart};
-inline constexpr Series bud{finish::leaf, finish::candy, finish::leaf, form::scalloped, tulip, blossom};
+inline constexpr Series boutique{finish::darkWood, finish::cherry, finish::plain, form::arch, bag, heart};
 inline constexpr Series sea{finish::snow, finish::leaf, finish::candy, form::scalloped, shell, shell};
 inline constexpr Series clouds{finish::snow, finish::water, finish::snow, form::scalloped, cloud, cloud};
-inline constexpr Series space{finish::night, finish::grape, finish::brass, form::pointed, planet, star};
-inline constexpr Series stage{finish::cherry, finish::cherry, finish::brass, form::pointed, star, star};
-inline constexpr Series jewel{finish::grape, finish::grape, finish::brass, form::pointed, gem, gem};
-inline constexpr Series royal{finish::night, finish::grape, finish::brass, form::pointed, crown, gem};
-inline constexpr Series club{finish::leather, finish::leather, finish::brass, form::pointed, none, button};
 inline constexpr Series crystal{finish::glass, finish::snow, finish::snow, form::arch, gem, gem};
-inline constexpr Series treasure{finish::brass, finish::night, finish::brass, form::pointed, crown, gem};
-inline constexpr Series meadow{finish::leaf, finish::snow, finish::leaf, form::scalloped, daisy, daisy};
+inline constexpr Series club{finish::leather, finish::leather, finish::brass, form::pointed, none, button};
 inline constexpr Series orient{finish::darkWood, finish::cherry, finish::brass, form::pointed, henna, henna};
+inline constexpr Series stage{finish::cherry, finish::cherry, finish::brass, form::pointed, star, star};
+inline constexpr Series space{finish::night, finish::grape, finish::brass, form::pointed, planet, star};
+inline constexpr Series jewel{finish::grape, finish::grape, finish::brass, form::pointed, gem, gem};
+inline constexpr Series palace{finish::grape, finish::grape, finish::brass, form::pointed, crown, gem};
+inline constexpr Series royal{finish::night, finish::grape, finish::brass, form::pointed, crown, gem};
+inline constexpr Series treasure{finish::brass, finish::night, finish::brass, form::pointed, crown, gem};
 
 }  // namespace series

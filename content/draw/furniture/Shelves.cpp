@@ -60,20 +60,14 @@ void stand(const Room& room, const Series& series) {
 
 using namespace series;
 
-constexpr Series simple{finish::plain, finish::snow, finish::wood, form::plain, none, none};
-constexpr Series solid{finish::wood, finish::plain, finish::darkWood, form::arch, none, leaf};
-constexpr Series market{finish::wood, finish::leaf, finish::wood, form::plain, none, button};
-constexpr Series store{finish::darkWood, finish::cherry, finish::plain, form::arch, bag, heart};
-constexpr Series jeweller{finish::grape, finish::grape, finish::brass, form::pointed, gem, star};
-
 const Pictures shelves("Furniture",
-                       thingsOfOneTile({{12007, in(simple, cabinet, 2), 110},
-                                        {12010, in(solid, cabinet, 3), 116},
+                       thingsOfOneTile({{12007, in(cottage, cabinet, 2), 110},
+                                        {12010, in(oak, cabinet, 3), 116},
                                         {12013, in(crystal, cabinet, 3), 124},
                                         {12016, in(treasure, cabinet, 3), 124},
                                         {16001, in(market, stand), 118},
-                                        {16004, in(store, stand), 118},
-                                        {16007, in(jeweller, stand), 122}}),
+                                        {16004, in(boutique, stand), 118},
+                                        {16007, in(jewel, stand), 122}}),
                        Home::server);
 
 }  // namespace

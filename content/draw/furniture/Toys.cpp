@@ -168,7 +168,7 @@ const Pictures toys("Furniture",
                                         room.canvas.placed(room.at(-0.04, 0, -5), 0.9, [&] { whale(room.canvas); });
                                       },
                                       62},
-                                     toy(6209, rabbit, 0.74, 62),
+                                     toy(6209, rabbit, 0.69, 58),
                                      toy(6211, unicorn, 0.8, 66)}),
                     Home::server);
 

@@ -11,7 +11,7 @@ namespace {
 constexpr double wallHeight = 128;
 
 /// The shop's side of a wall, on the edge of its tile. Paper and pictures are drawn on it before its foot and rim.
-void wall(const Room& room, Color light, Color dark, const std::function<void(const Shape&)>& paper = {}) {
+void wall(const Room& room, Color light, Color dark, const std::function<void()>& paper = {}) {
   constexpr double front = 0.5, back = 0.4, left = -0.5, right = 0.5;
   const Shape face = room.onRight(front, left, right + 0.02, 0, wallHeight);
   room.canvas.draw(room.onLeft(left, back, front, 0, wallHeight), {.fill = {white, dark}});
@@ -22,7 +22,7 @@ void wall(const Room& room, Color light, Color dark, const std::function<void(co
     });
   };
   shaded(wallHeight, {light, dark});
-  if (paper) room.canvas.inside(face, [&] { paper(face); });
+  if (paper) room.canvas.inside(face, paper);
   shaded(9, {white, lilac});
   room.canvas.draw(polygon({room.at(left, back, wallHeight), room.at(left, front, wallHeight),
                             room.at(right + 0.02, front, wallHeight), room.at(right + 0.02, back, wallHeight)}),
@@ -37,10 +37,10 @@ void stripes(const Room& room, Color color) {
 void plainWall(const Room& room, double) { wall(room, Color(0xf4e6dc), Color(0xe6cfc2)); }
 void whiteWall(const Room& room, double) { wall(room, white, Color(0xf1e9fb)); }
 void pinkWall(const Room& room, double) {
-  wall(room, Color(0xffe9f2), Color(0xffd3e5), [&](auto&) { stripes(room, Color(0xffb8d6).faded(0.7)); });
+  wall(room, Color(0xffe9f2), Color(0xffd3e5), [&] { stripes(room, Color(0xffb8d6).faded(0.7)); });
 }
 void blueWall(const Room& room, double) {
-  wall(room, Color(0xeaf6ff), Color(0xcfe8fd), [&](auto&) { stripes(room, Color(0xa9d5fb).faded(0.7)); });
+  wall(room, Color(0xeaf6ff), Color(0xcfe8fd), [&] { stripes(room, Color(0xa9d5fb).faded(0.7)); });
 }
 /// Goes on over the edge of the tile.
 void repeated(double a, const std::function<void(double)>& draw) {
@@ -48,7 +48,7 @@ void repeated(double a, const std::function<void(double)>& draw) {
 }
 
 void flowerWall(const Room& room, double) {
-  wall(room, cream, Color(0xffeccd), [&](auto&) {
+  wall(room, cream, Color(0xffeccd), [&] {
     for (int row = 0; row < 5; ++row)
       repeated(row % 2 * 0.5, [&](double a) {
         const double z = 24 + row * 24;
@@ -63,7 +63,7 @@ void flowerWall(const Room& room, double) {
   });
 }
 void brickWall(const Room& room, double) {
-  wall(room, Color(0xe59a83), Color(0xc9745f), [&](auto&) {
+  wall(room, Color(0xe59a83), Color(0xc9745f), [&] {
     for (int row = 0; row < 11; ++row)
       for (double a = -0.625 + row % 2 * 0.125; a < 0.6; a += 0.25)
         room.canvas.draw(room.onRight(0.5, a + 0.015, a + 0.235, row * 12 + 1.2, row * 12 + 10.8),
@@ -71,7 +71,7 @@ void brickWall(const Room& room, double) {
   });
 }
 void nightWall(const Room& room, double) {
-  wall(room, Color(0x4a4099), Color(0x9a6cd0), [&](auto&) {
+  wall(room, Color(0x4a4099), Color(0x9a6cd0), [&] {
     for (const auto& [a, z, size] : {std::tuple{-0.32, 100.0, 4.0},
                                      {0.1, 112.0, 3.0},
                                      {0.32, 84.0, 5.0},
