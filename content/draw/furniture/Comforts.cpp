@@ -12,18 +12,22 @@ namespace {
 constexpr Edge thin{1.2, plum};
 
 void magazines(const Room& room, double) {
-  room.shadow(-0.28, 0.28, -0.2, 0.2);
-  room.board(Side::right, room.at(0, -0.1, 0), form::of(form::arch, 25, 44), 3, finish::wood);
-  for (const auto& [b, z, colors] :
-       {std::tuple{-0.06, 18.0, std::pair{pink, sky}}, {0.1, 2.0, std::pair{mint, lavender}}}) {
-    for (const auto& [a, color] : {std::pair{-0.12, colors.first}, {0.13, colors.second}}) {
-      room.board(Side::right, room.at(a, b, z + 2), form::of(form::plain, 10, 17), 1, {0xffffff, 0xffffff, 0xe6dcff});
-      room.canvas.draw(Room::upright(Side::right, room.at(a, b, z + 3), box({-4, -14, 8, 14}, 1)),
-                       {.fill = {color.mixed(white, 0.5), color}});
-      room.ornament(ornament::heart, Side::right, room.at(a, b, z + 10), 0.26);
+  room.shadow(-0.32, 0.32, -0.2, 0.24);
+  room.board(Side::right, room.at(0, -0.12, 0), form::of(form::arch, 30, 50), 3, finish::wood);
+  const auto row = [&](double b, double z, std::initializer_list<Color> covers) {
+    double a = -0.2;
+    for (const Color cover : covers) {
+      const Point foot = room.at(a, b, z + 2);
+      room.canvas.draw(Room::upright(Side::right, foot, box({-4.3, -19, 8.6, 19}, 1)),
+                       {.fill = {cover.mixed(white, 0.5), cover}, .edge = thin});
+      room.canvas.draw(Room::upright(Side::right, foot, box({-2.8, -17, 5.6, 2.4}, 0.6)), {.fill = {white}});
+      room.ornament(ornament::heart, Side::right, {foot.x, foot.y - 10}, 0.26);
+      a += 0.2;
     }
-    room.block({-0.28, 0.28, b, b + 0.1, z - 2, z + 5, 0.02}, finish::wood);
-  }
+    room.block({-0.33, 0.33, b, b + 0.1, z - 2, z + 5, 0.02}, finish::wood);
+  };
+  row(-0.08, 20, {lavender, mint, butter});
+  row(0.1, 2, {sky, pink, peach});
 }
 
 void waterCooler(const Room& room, double) {
@@ -181,7 +185,7 @@ void partition(const Room& room, const Series& series, double height) {
   room.canvas.draw(Room::upright(Side::right, room.at(0, 0.05, 6), form::of(series.form, 33, height - 9)),
                    {.fill = {series.cloth.top, series.cloth.left}, .edge = {0.9, plum.faded(0.7)}});
   border(room, series, Side::right, room.at(0, 0.05, height * 0.45), 3, 10.5, 0.5);
-  for (const double a : {0.42, -0.42}) room.block({a - 0.06, a + 0.06, -0.12, 0.14, 0, 4, 0.02}, series.trim);
+  for (const double a : {0.42, -0.42}) room.block({a - 0.04, a + 0.04, -0.04, 0.13, 0, 4, 0.03}, series.trim);
 }
 
 /// Three leaves with one painting.

@@ -50,7 +50,7 @@ void window(Canvas& canvas) {
   frame(canvas, box({-17, -26, 34, 48}, 3), glass, finish::snow, {sky, ice, blush});
   canvas.inside(glass, [&] { canvas.placed({5, -10}, 0.5, [&] { ornament::cloud(canvas); }); });
   canvas.draw(joined({box({-1, -22, 2, 40}), box({-13, -3, 26, 2})}), {.fill = {white}, .edge = {0.4, lavender}});
-  for (const double x : {-9.0, 0.0, 9.0}) canvas.placed({x, 17}, 0.46, [&] { ornament::tulip(canvas); });
+  for (const double x : {-9.0, 0.0, 9.0}) canvas.placed({x, 14}, 0.56, [&] { ornament::tulip(canvas); });
   canvas.draw(box({-17, 20, 34, 7}, 2), {.fill = {finish::candy.top, finish::candy.left}, .edge = line});
 }
 

@@ -202,10 +202,9 @@ void spa(const Room& room, double) {
   room.canvas.placed(spring, 1, [&] {
     room.canvas.draw(path("M -9 5 C -13 8 -13 13 -13 21 L -8 21 C -8 14 -7 11 -5 8 Z"),
                      {.fill = {white, ice, sky}, .edge = {0.8, blue}});
-    room.canvas.draw(path("M 8 -8 L 10 -3 L -8 8 L -11 3 Z"),
+    room.canvas.draw(path("M 16 -13 L 18 -7 L -8 8 L -11 2 Z"),
                      {.fill = {Color(0xdff2a0), Color(0x84b24e)}, .edge = {1.3, plum}});
   });
-  room.ornament(ornament::leaf, room.at(1.5, -0.16, 33), 0.6);
   room.ornament(ornament::blossom, room.at(0.95, -0.42, 24), 0.6);
 }
 
