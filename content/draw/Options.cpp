@@ -18,6 +18,7 @@ void page(Canvas& canvas) {
   canvas.draw(box({0, 0, 960, 640}), {.fill = {lilac, blush, pink}});
   decor::polkaDots(canvas);
   canvas.draw(box({0, 0, 960, 66}), {.fill = {Color{0x5a2670}, Color{0x3b164c}}, .shadow = {.blur = 8, .drop = 4}});
+  canvas.draw(box({238, 23, 166, 34}, 17), {.fill = {lilac, white}});  // under the version
   canvas.draw(box({0, 63, 960, 4}), {.fill = {pink, rose, violet}, .across = true});
   section(canvas, "소리", 132, 108);
   section(canvas, "메시지 알림", 296, 216);

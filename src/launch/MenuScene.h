@@ -108,7 +108,7 @@ class MenuScene : public Layer, public Title {
   Ptr<Label> versionLabel_;
   Ptr<LoadingGauge> gauge_;
   Ptr<Node> popup_;
-  Ptr<Node> networkPopup_;  // the resources take too long
+  Ptr<Node> networkPopup_;  // the resources take too long, or don't come
   Ptr<MenuSceneNotice> notice_;
 };
 

@@ -52,7 +52,8 @@ void MenuScene::closeNetworkPopup() {
 
 void MenuScene::loopcheckRepatchTimer() {
   constexpr int patience = 120;
-  if (!isWaitingForResources() || ++patchSeconds_ <= patience) return;
+  if (!isWaitingForResources()) return;
+  if (++patchSeconds_ <= patience && !cPatchManager::GetInstance()->hasGivenUp()) return;
   timers::stop({this, &MenuScene::loopcheckRepatchTimer});
   networkPopup_ = new QDPopupServerErr(QDPopupServerErr::unstableNetwork);
   addChild(networkPopup_, messageZ);

@@ -44,6 +44,8 @@ class cPatchManager : public ThreadWorkerManager {
   /// Reads the tables again.
   void loadPlist();
   void changeState(ePatch_State state);
+  /// Nothing is under way any more, and something that is needed has not come.
+  bool hasGivenUp() const { return !m_failed.empty() && workerCount() == 0; }
   /// Tries once more what was given up.
   void fetchFailed();
   void stopDownloadPatchData();

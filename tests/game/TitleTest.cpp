@@ -242,6 +242,23 @@ TEST_F(Title, SaysOnceThatTheResourcesTakeTooLong) {
   EXPECT_FALSE(isSaid());
 }
 
+TEST_F(Title, SaysAtOnceThatNothingComesAnyMore) {
+  title = show();
+  enter(State::eMENU_UI_CLIENT_CHECK);
+  for (const char* time : {"without servers", "still without them"}) {
+    SCOPED_TRACE(time);
+    const double start = gameClock::now();
+    EXPECT_TRUE(stage.waitFor([&] {
+      gameClock::advance(0.1);
+      return stage.find<QDPopupServerErr>() != nullptr;
+    }));
+    EXPECT_GT(gameClock::now() - start, 30) << "a server may be away for a moment";
+    EXPECT_LT(gameClock::now() - start, 60);
+    title->passRepatchNotice();
+    EXPECT_FALSE(stage.find<QDPopupServerErr>());
+  }
+}
+
 TEST_F(Title, NobodyPlaysWhoHasToSignInAgain) {
   title = show();
   for (const State state : {State::eMENU_UI_CLIENT_CHECK, State::eMENU_UI_PATCH_DONE}) {

@@ -45,13 +45,28 @@ void hanging(Canvas& canvas, const HairLook& look, View view) {
   bound(canvas, look, view);
 }
 
+/// Down to here a shaved head keeps its hair.
+constexpr double razors[] = {-25, -21, -21, -15, -15};
+
+/// Leaves stubble that fades into the skin. The hair above ends in locks, one to each strand.
+void shave(Canvas& canvas, const HairLook& look, View view) {
+  const double top = razors[view], bottom = fromBehind(view) ? -2 : -4;
+  const Color dark = look.tint.back();
+  Way way;
+  way << "M" << -24 << bottom << "L" << -24 << top;
+  for (double x = -18.5; x < 24; x += 7.5) way << "C" << x - 6 << top + 2.5 << x - 1 << top + 2.5 << x << top;
+  way << "L" << 24 << bottom << "Z";
+  canvas.draw(way.shape(),
+              {.fill = {dark.mixed(tan, 0.4), dark.mixed(tan, 0.8), skin}, .edge = {0.5, shaded(dark, 0.72)}});
+}
+
 /// Thin lines that let hair look combed.
 void strands(Canvas& canvas, const HairLook& look, View view) {
   const Edge thin{0.35, shaded(look.tint.back(), 0.72)};
   const Turn& turn = turns[view];
   if (fromBehind(view)) {
     const Length* length = lengthOf(look.fall);
-    const double end = length ? length->behind : -4;
+    const double end = look.fringe == Fringe::shaved ? razors[view] : length ? length->behind : -4;
     for (const double x : {-11.0, -4.0, 4.0, 11.0})
       canvas.draw(outline("M", x, end, "C", x, end - 5, x * 0.9, end - 9, x * 0.8, end - 13), {.edge = thin});
     return;
@@ -81,9 +96,7 @@ void cap(Canvas& canvas, const HairLook& look, View view) {
   canvas.draw(shape, {.fill = look.tint, .edge = line});
   canvas.inside(shape, [&] {
     strands(canvas, look, view);
-    constexpr double razors[] = {-25, -21, -21, -15, -15};
-    if (look.fringe == Fringe::shaved)
-      canvas.draw(box({-24, razors[view], 48, 40}), {.fill = {skin.faded(0.45)}, .edge = {0.4, look.tint.back()}});
+    if (look.fringe == Fringe::shaved) shave(canvas, look, view);
     canvas.draw(
         outline("M", turn.left + 8, -32.5, "C", turn.left + 14, -36.5, turn.right - 14, -36.5, turn.right - 9, -33.5),
         {.edge = {0.9, white.faded(0.35)}});
