@@ -12,6 +12,7 @@
 #include "src/play/shopReply.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/AStar.h"
+#include "src/world/map/shopSize.h"
 #include "tests/SampleShop.h"
 #include "tests/game/Tables.h"
 
@@ -87,6 +88,42 @@ TEST_F(MapOfShop, StandsUnderTenThousandRows) {
     rows.row(i % 25 - 2, i / 25 % 80 - 5, plant, int{furniture::floorDecoration}, 1, 0, 0);
   show(10, rows.json());
   EXPECT_EQ(map.searchAllShopDecoFurniture().size(), 100u);
+}
+
+/// What lies on each tile with its picture, and what stands there: street, floor and walls.
+std::vector<std::string> everyTile() {
+  std::vector<std::string> told;
+  const CIsometricMap& map = *CIsometricMap::sharedMap();
+  grid::forEachTile([&](IntPoint tile) {
+    std::string all = std::to_string(tile.x) + ", " + std::to_string(tile.y) + ": ";
+    all += std::to_string(map.getTileArrayElement(tile));
+    if (const Sprite* picture = map.getTileSprite(tile)) {
+      const Rect part = picture->frame().pixels;
+      all += " shown by " + std::to_string(part.x) + ", " + std::to_string(part.y);
+    }
+    for (int slot = 0; slot < FurnitureStacks::slots; ++slot)
+      if (const Furniture* piece = CFurnitureMng::sharedMng()->getFurnitureByTileXY(tile.x, tile.y, slot))
+        all += ", " + std::to_string(piece->getType()) + (piece->isTurned() ? " mirrored" : "");
+    told.push_back(all);
+  });
+  return told;
+}
+
+TEST_F(MapOfShop, AShopThatGrowsLooksAsIfItHadAlwaysBeenSo) {
+  constexpr int whenTheStreetIsRebuilt = 13;
+  for (int size = 7; size <= 18; ++size) {
+    if (size == whenTheStreetIsRebuilt) continue;
+    show(size - 1, "null");
+    player().shopSize = size;
+    const int level = getShopLevelWithShopSize(size);
+    map.setCheckTile(level);
+    map.moveObjectsAroundShopBySize();
+    map.createTileAndWallByExtend(level);
+    map.setShopEdgeTileWithLevel(level, false);
+    const auto grown = everyTile();
+    show(size, "null");
+    EXPECT_EQ(grown, everyTile()) << "size " << size;
+  }
 }
 
 // What may stand where
