@@ -8,13 +8,16 @@
 #include <vector>
 
 #include "src/data/ZupGameData.h"
+#include "src/data/inventories/FurnitureInven.h"
 #include "src/net/Json.h"
 #include "src/play/shopReply.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/AStar.h"
+#include "src/world/map/city.h"
 #include "src/world/map/shopSize.h"
 #include "tests/SampleShop.h"
 #include "tests/game/Tables.h"
+#include "tests/net/answer.h"
 
 namespace {
 
@@ -124,6 +127,27 @@ TEST_F(MapOfShop, AShopThatGrowsLooksAsIfItHadAlwaysBeenSo) {
     show(size, "null");
     EXPECT_EQ(grown, everyTile()) << "size " << size;
   }
+}
+
+TEST_F(MapOfShop, ItsOpenSidesAreClosedAndPromiseNoMoreThanCanBe) {
+  for (int size = 5; size <= 18; ++size) {
+    show(size, "null");
+    int lawn = 0;
+    for (const IntPoint tile : getListExtendAreaTilePoint(size + 1)) {
+      EXPECT_FALSE(map.isWalkable(tile)) << size << ": " << tile.x << ", " << tile.y;
+      lawn += map.getTileArrayElement(tile) != city::paved;
+    }
+    EXPECT_EQ(lawn, size < 18 ? 2 * size : 0) << size;
+  }
+}
+
+TEST_F(MapOfShop, WhatFoundNoPlaceIsInTheStorage) {
+  // Two want the same tile, and one stands on the road.
+  show(10, "[[8,34,6001,3,1,0,0],[8,34,6001,3,1,0,0],[10,34,6001,3,1,0,0],[3,66,6001,3,1,0,0]]");
+  answer("myitem", R"({"data": [[6001, 4]]})");
+  const InvenFurnitureInfo* stored = FurnitureInven::getInstance()->getFurniture(plant);
+  ASSERT_TRUE(stored);
+  EXPECT_EQ(stored->amount, 3);
 }
 
 // What may stand where

@@ -54,7 +54,7 @@ void CIsometricMap::MapDataLoad(int cityNumber) {
 
 void CIsometricMap::checkCityType(int level) {
   constexpr int lastOfFirstCity = 15;
-  player().cityNumber = level <= lastOfFirstCity ? onlyCity : player().cityNumber;
+  player().cityLevel = level <= lastOfFirstCity ? onlyCity : player().cityNumber;
 }
 
 void CIsometricMap::createBackgroundObjects() {
