@@ -135,7 +135,8 @@ TEST_F(MapOfShop, ItsOpenSidesAreClosedAndPromiseNoMoreThanCanBe) {
     int lawn = 0;
     for (const IntPoint tile : getListExtendAreaTilePoint(size + 1)) {
       EXPECT_FALSE(map.isWalkable(tile)) << size << ": " << tile.x << ", " << tile.y;
-      lawn += map.getTileArrayElement(tile) != city::paved;
+      const int type = map.getTileArrayElement(tile);
+      lawn += type == city::leftLawn || type == city::rightLawn;
     }
     EXPECT_EQ(lawn, size < 18 ? 2 * size : 0) << size;
   }

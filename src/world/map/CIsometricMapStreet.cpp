@@ -153,8 +153,10 @@ void CIsometricMap::setShopEdgeTileWithLevel(int shopLevel, bool placeEdge) {
   const bool canGrow = getShopSizeWithShopLevel(shopLevel) <= largestToGrow;
   for (const IntPoint tile : getListExtendAreaTilePoint(getShopSizeWithShopLevel(shopLevel + 1))) {
     const bool isMiddle = tile.x == 10 && !grid::isOdd(tile.y);
-    const int lawn = grid::isRightWall(tile) ? city::rightLawn : city::leftLawn;
-    ground_.types.set(tile, isMiddle || !canGrow ? city::paved : lawn);
+    const bool isRight = grid::isRightWall(tile);
+    const int lawn = isRight ? city::rightLawn : city::leftLawn;
+    const int curb = isRight ? city::rightCurb : city::leftCurb;
+    ground_.types.set(tile, isMiddle ? city::paved : canGrow ? lawn : curb);
     if (tiles_.at(tile)) drawTile(tile);
   }
 }

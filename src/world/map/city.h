@@ -12,7 +12,7 @@ int pictureOf(int ground);
 /// Paths and pavement, where people walk.
 bool isPath(int ground);
 
-// Around the shop, where nobody walks. Lawn says that the shop can grow there.
-inline constexpr int paved = 2, leftLawn = 3, rightLawn = 4;
+// Along the shop's open sides, where nobody walks: lawn as long as it can grow, then a curb.
+inline constexpr int paved = 2, leftLawn = 3, rightLawn = 4, leftCurb = 12, rightCurb = 10;
 
 }  // namespace city
