@@ -44,7 +44,7 @@ void employ(Player& player, const std::string& name, int sex, const Json::Value&
       player.addClothes(smallNumber(piece[0]), smallNumber(piece[1]));
 }
 
-/// Licences, and what it takes to get better at them. All of the clerks but the first work with one already.
+/// Licences, and what it takes to get better at them. Every clerk works with one already.
 void teach(Player& player) {
   std::map<int, std::vector<const TableRow*>> ofJob;
   for (const TableRow& licence : player.tables.rows("license")) {
@@ -57,7 +57,7 @@ void teach(Player& player) {
   constexpr int customers = 500;  // for hours: the player can't hand out work yet
   size_t turn = 0;
   const Json::Value clerks = player.file["clerks"];
-  for (Json::ArrayIndex i = 2; i < clerks.size(); ++i)
+  for (Json::ArrayIndex i = 1; i < clerks.size(); ++i)
     if (const auto& licences = ofJob[clerks[i][clerk::job].asInt()]; !licences.empty())
       clerk::begin(player, clerks[i][clerk::id].asInt(), *licences[turn++ % licences.size()], customers);
 }

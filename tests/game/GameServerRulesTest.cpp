@@ -37,7 +37,7 @@ TEST_F(GameServerRules, WhoeverBeginsLaterHasWhatHisLevelAllows) {
   EXPECT_EQ(home["user"].at(level).asInt(), 50);
   EXPECT_EQ(home["user"].at(size).asInt(), 18);
   EXPECT_EQ(ask("myclerk", "[1, 2]")["data"].size(), 1 + 13);
-  EXPECT_EQ(ask("worklistnew", "[1]")["data"].size(), 12) << "the first is free for what the player has in mind";
+  EXPECT_EQ(ask("worklistnew", "[1]")["data"].size(), 13);
 }
 
 TEST_F(GameServerRules, OneSaveRaisesAsManyLevelsAsItHasEarned) {
