@@ -151,6 +151,8 @@ void Canvas::clear() {
   clip();
 }
 
+float Canvas::pixelsAPoint() const { return state().viewport.scale; }
+
 void Canvas::drawBox(const Texture& texture, const Rect& pixels, Size size, const Transform& toWindow,
                      const Look& look) {
   if (!texture.onScreen() || look.opacity == 0) return;

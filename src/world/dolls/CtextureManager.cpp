@@ -139,7 +139,8 @@ void DollSheet::ask() {
 }
 
 void DollSheet::hasArrived() {
-  textures::loadInBackground(ZupUtility::getResourceFilePath(pictureFolder, file_), {this, &DollSheet::wasRead});
+  textures::loadInBackground(ZupUtility::getResourceFilePath(pictureFolder, file_), {this, &DollSheet::wasRead},
+                             Texture::Home::memory);
 }
 
 void DollSheet::wasRead(Texture* texture) {

@@ -1,8 +1,8 @@
 #pragma once
 
 #include <array>
-#include <vector>
 
+#include "engine/Collage.h"
 #include "src/world/GameObject.h"
 #include "src/world/dolls/CtextureManager.h"
 
@@ -67,14 +67,6 @@ class CzupCharacter : public GameIsoSprite {
   using Picture = dollFiles::TextureInfo;
   using Layer = dollFiles::Layer;
 
-  /// A part as it is drawn: a box of a picture, and where it lies.
-  struct Part {
-    Ptr<Texture> texture;
-    Rect pixels;
-    Size size;
-    Transform place;
-    Look look;
-  };
   /// Puts the parts together; false while a picture is on its way.
   class Assembly;
 
@@ -95,5 +87,5 @@ class CzupCharacter : public GameIsoSprite {
   float gathered_ = 0;
   const Layer* headPlace_ = nullptr;  // where hats and glasses are, as the last frame told
 
-  std::vector<Part> parts_;
+  Collage parts_;
 };
