@@ -171,7 +171,7 @@ class CzupCharacter::Assembly {
     if (hasBarePart(part) && !isHidden)
       place(tables().getTextureInfoBasePart(part, doll_.sex_), layer, doll_.skin_, false);
     if (part == headPlace) {
-      doll_.headPlace_ = &layer;
+      doll_.headPlace_ = layer;
     } else if (part > lastSlot) {
       constexpr int prop = 1;
       place(tables().getTextureInfoByKindType(part, prop), layer);
@@ -206,7 +206,7 @@ class CzupCharacter::Assembly {
     part.size = Size{part.pixels.width, part.pixels.height} / pixelsPerPoint;
     part.color = color;
     part.flipX = side < 0;
-    if (isWorn && layer.opacity < 100) part.opacity = static_cast<uint8_t>(std::max(layer.opacity, 0.f) * 2.55f);
+    if (isWorn && layer.opacity < 100) part.opacity = static_cast<uint8_t>(std::max(layer.opacity, 0.f) * 255 / 100);
 
     const Point at = Point{facing < 0 ? space.width - layer.x : layer.x, space.height - layer.y} * (1 / pixelsPerPoint);
     const Point beside = isWorn ? tables().offsetOf(*picture, frame, doll_.sex_) * (1 / pixelsPerPoint) : Point();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <optional>
 
 #include "engine/Collage.h"
 #include "src/world/GameObject.h"
@@ -85,7 +86,7 @@ class CzupCharacter : public GameIsoSprite {
   int loops_ = forever;
   bool isFinished_ = true;
   float gathered_ = 0;
-  const Layer* headPlace_ = nullptr;  // where hats and glasses are, as the last frame told
+  std::optional<Layer> headPlace_;  // where hats and glasses are, as the last frame told
 
   Collage parts_;
 };
