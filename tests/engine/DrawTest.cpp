@@ -260,13 +260,18 @@ TEST_F(Draw, AGaugeThatIsMoreThanFullShowsNothingElse) {
   expectColor(stage, {48, 100}, red);
 }
 
-/// A box of two colours, with clear ground around it on its picture, and another behind it.
+/// 30 x 20 points, with clear ground around them.
+Pixels twoColorsWithin() {
+  Pixels pixels(60, 40);
+  const Pixels shown = twoColors();
+  for (int y = 0; y < 20; ++y) std::copy_n(shown.at(0, y), 40 * 4, pixels.at(10, 10 + y));
+  return pixels;
+}
+
+/// A picture, and behind it another.
 struct Clippings : Node {
   Clippings() {
-    Pixels pixels(60, 40);
-    const Pixels shown = twoColors();
-    for (int y = 0; y < 20; ++y) std::copy_n(shown.at(0, y), 40 * 4, pixels.at(10, 10 + y));
-    front.texture = new Texture(std::move(pixels), "", Texture::Home::memory);
+    front.texture = new Texture(twoColorsWithin(), "", Texture::Home::memory);
     front.pixels = {0, 0, 60, 40};
     front.size = {30, 20};
   }
@@ -305,18 +310,22 @@ TEST_F(Draw, ACollageStandsWhereItsPiecesWould) {
   expectColor(stage, {100 + 10 * 2.3f, 100 - 8 * 2.3f}, green);
 }
 
-TEST_F(Draw, TurnedPiecesOfACollageHaveSoftEdges) {
+TEST_F(Draw, WhatIsTurnedHasSoftEdges) {
+  Sprite* sprite = add(twoColorsWithin(), {60, 100});
+  sprite->setAnchor({0, 0});
   auto* clippings = new Clippings;
   stage.scene().addChild(clippings);
   clippings->setPosition({100, 100});
-  clippings->front.place = {0.985f, 0.174f, -0.174f, 0.985f, 0, 0};
-  clippings->collage.set({clippings->front});
+  clippings->show();
+  for (Node* node : {static_cast<Node*>(sprite), static_cast<Node*>(clippings)}) node->setRotation(-10);
   const Pixels picture = director::picture();
-  // Where a column of pixels enters the red half, and leaves it
-  int mixed = 0;
-  for (int x = 212; x < 222; ++x)
-    for (int y = 380; y < 440; ++y) mixed += picture.at(x, y)[0] > 20 && picture.at(x, y)[0] < 235;
-  EXPECT_GE(mixed, 16);
+  // Each column of pixels enters the red and leaves it.
+  for (const int left : {132, 212}) {
+    int mixed = 0;
+    for (int x = left; x < left + 10; ++x)
+      for (int y = 380; y < 500; ++y) mixed += picture.at(x, y)[0] > 20 && picture.at(x, y)[0] < 235;
+    EXPECT_GE(mixed, 16) << "from " << left;
+  }
 }
 
 TEST_F(Draw, ACollageBearsAnyPlace) {
