@@ -112,6 +112,11 @@ void GameServer::setClock(std::function<std::time_t()> clock) {
   clock_ = std::move(clock);
 }
 
+void GameServer::setFirstLevel(int level) {
+  const std::lock_guard lock(mutex_);
+  players_.firstLevel = level;
+}
+
 void GameServer::setPhotos(std::string address) {
   const std::lock_guard lock(mutex_);
   photos_ = std::move(address);

@@ -11,6 +11,13 @@ struct Color {
     color.alpha = to;
     return color;
   }
+  constexpr Color mixed(Color other, double share) const {
+    Color color = *this;
+    color.red += (other.red - red) * share;
+    color.green += (other.green - green) * share;
+    color.blue += (other.blue - blue) * share;
+    return color;
+  }
 
   double red, green, blue;
   double alpha = 1;

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <filesystem>
 #include <fstream>
+#include <memory>
 #include <optional>
 #include <sstream>
 #include <tuple>
@@ -127,6 +128,18 @@ Step changeSpeed(double factor) {
   };
 }
 
+/// Read when its turn comes, so that a tour that plays itself is only endless.
+Step play(const std::string& path, const std::string& pictureFolder) {
+  return [=, tour = std::shared_ptr<Tour>()]() mutable {
+    if (!tour) {
+      tour = std::make_shared<Tour>(path, pictureFolder);
+      return Progress::going;
+    }
+    const Tour::State state = tour->advance();
+    return state == Tour::State::playing ? Progress::going : doneIf(state == Tour::State::finished);
+  };
+}
+
 /// Reads the values a step needs from its line; without all of them, or with anything else, it is no step.
 template <class... Values, class Make>
 Step read(std::istream& line, Make make) {
@@ -175,6 +188,10 @@ Step Tour::parse(const std::string& text) const {
   if (kind == "look") return read<int, int, float>(line, [](int x, int y, float scale) { return look({x, y}, scale); });
   if (kind == "picture")
     return read<std::string>(line, [this](const std::string& name) { return takePicture(pictureFolder_, name); });
+  if (kind == "play")
+    return read<std::string>(line, [this](const std::string& name) {
+      return play(std::filesystem::path(file_).replace_filename(name), pictureFolder_);
+    });
   if (kind == "end") return read<double>(line, waitForEnd);
   if (kind == "speed") return read<double>(line, changeSpeed);
   return nullptr;

@@ -16,6 +16,7 @@
 ///   visit 101                   shows that member's shop
 ///   look 9 30 0.6               shows the map around a tile, at that scale
 ///   picture name                writes DIR/name.png
+///   play other.tour             the steps of another tour beside this one
 ///   end 5                       until the game has ended by itself, at most that many seconds; the last step
 ///   speed 8                     the game's clock runs that much faster from here on
 ///

@@ -2,6 +2,7 @@
 
 #include <json/json.h>
 
+#include <functional>
 #include <string>
 
 class TableRow;
@@ -26,6 +27,10 @@ bool isBusy(const Player& player, int id);
 const Json::Value& begin(Player& player, int id, const TableRow& licence, int customers, int bonusPercent = 0);
 /// The player's clerks. Whoever was hired for a time leaves after it, once his work is paid.
 Json::Value& present(Player& player);
+/// Those whom a shop of that level has hired, each with a trade that can be learnt by then. `newId` numbers them.
+Json::Value staffOf(const Tables& tables, int level, const std::function<int()>& newId);
+/// The trade that a licence of that kind belongs to.
+Job jobFor(int licenceKind);
 /// What anybody of that sex might wear.
 Json::Value anyClothes(const Tables& tables, int sex);
 

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <utility>
-#include <vector>
 
 #include "sandbox/game/Clerks.h"
 #include "sandbox/game/Player.h"
@@ -29,18 +28,12 @@ const Neighbour* found(T Neighbour::*number, T wanted) {
   return neighbour == std::end(all) ? nullptr : neighbour;
 }
 
-/// The owner and whoever he could hire first, for all that his shop offers.
 Json::Value clerksOf(const Neighbour& neighbour, const Tables& tables) {
   int id = neighbour.user * 100;
   Json::Value clerks =
       list(clerk::owner(neighbour.name, neighbour.sex, clerk::anyClothes(tables, neighbour.sex), id));
-  std::vector<Job> jobs{hair, hair};
-  constexpr std::pair<int, Job> later[] = {{16, makeup}, {20, nail}, {25, body}, {30, body}, {35, hair}, {40, body}};
-  for (const auto& [level, job] : later)
-    if (level <= neighbour.level) jobs.push_back(job);
-  for (const TableRow& npc : tables.rows("NPC"))
-    if (npc.has("npc_id") && npc.number("levelcap") <= neighbour.level && clerks.size() <= jobs.size())
-      clerks.append(clerk::hired(npc, ++id, jobs[clerks.size() - 1]));
+  for (const Json::Value& someone : clerk::staffOf(tables, neighbour.level, [&] { return ++id; }))
+    clerks.append(someone);
   return clerks;
 }
 

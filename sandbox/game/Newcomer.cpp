@@ -1,6 +1,8 @@
 #include "sandbox/game/Newcomer.h"
 
+#include <map>
 #include <sstream>
+#include <vector>
 
 #include "sandbox/game/Clerks.h"
 #include "sandbox/game/Neighbours.h"
@@ -13,7 +15,9 @@
 namespace {
 
 void furnish(Player& player, int sex) {
-  constexpr int size = 6;
+  constexpr int smallest = 6;
+  const TableRow* cap = player.tables.find("levelCap", "level", player.level());
+  const int size = smallest + (cap ? cap->number("expend") : 0);
   player.file["shopsize"] = size;
   const Json::Value shop = furnished({size, player.level(), sex == 1}, player.tables, player.now);
   for (const char* part : {"tmap", "fmap", "fitem"}) player.file[part] = shop[part];
@@ -33,25 +37,29 @@ void furnish(Player& player, int sex) {
 void employ(Player& player, const std::string& name, int sex, const Json::Value& worn) {
   Json::Value& clerks = player.file["clerks"];
   clerks = list(clerk::owner(name, sex, worn, player.newKey()));
-  for (const TableRow& npc : player.tables.rows("NPC"))
-    if (npc.has("npc_id") && npc.number("levelcap") <= 1 && !npc.number("cost_gold") && !npc.number("cost_cash"))
-      clerks.append(clerk::hired(npc, player.newKey(), hair));
+  for (const Json::Value& someone : clerk::staffOf(player.tables, player.level(), [&] { return player.newKey(); }))
+    clerks.append(someone);
   for (const Json::Value& someone : clerks)
     for (const Json::Value& piece : someone[clerk::worn])
       player.addClothes(smallNumber(piece[0]), smallNumber(piece[1]));
 }
 
-/// One licence, and what it takes to get better at it. The last of the clerks works with it already.
+/// Licences, and what it takes to get better at them. Every clerk works with one already.
 void teach(Player& player) {
+  std::map<int, std::vector<const TableRow*>> ofJob;
   for (const TableRow& licence : player.tables.rows("license")) {
-    if (licence.number("Kind") || licence.number("IcType") || licence.number("Level") > 1) continue;
-    constexpr int customers = 20;
+    const bool isBasic = !licence.number("IcType") && licence.number("Level") <= player.level();
+    if (!isBasic || (player.level() == 1 && !ofJob.empty())) continue;
     player.add("licences", licence.number("LicenseNum"));
-    const Json::Value& clerks = player.file["clerks"];
-    if (clerks.size() > 1) clerk::begin(player, clerks[clerks.size() - 1][clerk::id].asInt(), licence, customers);
     for (const int material : licence.numbers("mtrl")) player.add("materials", material);
-    return;
+    ofJob[clerk::jobFor(licence.number("Kind"))].push_back(&licence);
   }
+  constexpr int customers = 500;  // for hours: the player can't hand out work yet
+  size_t turn = 0;
+  const Json::Value clerks = player.file["clerks"];
+  for (Json::ArrayIndex i = 1; i < clerks.size(); ++i)
+    if (const auto& licences = ofJob[clerks[i][clerk::job].asInt()]; !licences.empty())
+      clerk::begin(player, clerks[i][clerk::id].asInt(), *licences[turn++ % licences.size()], customers);
 }
 
 void introduce(Player& player) {
@@ -87,12 +95,12 @@ void openShop(Player& player, const std::string& name, int sex, const Json::Valu
   Json::Value& file = player.file;
   file["name"] = name;
   file["sex"] = sex;
-  file["level"] = 1;
+  const int level = file["level"].asInt();
   file["exp"] = 0;
-  file["gold"] = 3000;
-  file["cash"] = 20;
-  file["heart"] = 10;
-  file["bmitem_qty"] = 50;
+  file["gold"] = 3000 * level;
+  file["cash"] = 20 * level;
+  file["heart"] = 10 * level;
+  file["bmitem_qty"] = 50 * level;
   file["goldkeys"] = 0;
   file["popularity"] = "0";
   file["lastseen"] = stamp(player.now);

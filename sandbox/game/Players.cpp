@@ -28,6 +28,7 @@ Json::Value Players::ofAccount(const std::string& account) const {
   Json::Value file;
   file["id"] = lastId_ + 1;
   file["account"] = account;
+  file["level"] = firstLevel;
   return file;
 }
 

@@ -11,6 +11,9 @@ class Players {
  public:
   explicit Players(std::filesystem::path folder);
 
+  /// New players begin at this level.
+  int firstLevel = 1;
+
   /// The player of that account; a new one without a name when nobody has it yet.
   Json::Value ofAccount(const std::string& account) const;
   /// Null when the session is over, or was never there.

@@ -26,7 +26,7 @@ constexpr Place places[] = {
     {shampoo, 4, 5, 6}, {floorDecoration, 2, 5, 6}, {sofa, 0, 6, 7}, {floorDecoration, 6, 5, 7}, {cut, 7, 1, 8},
     {perm, 6, 3, 8}, {stand, 2, 7, 8}, {floorDecoration, 7, 7, 8}, {floorDecoration, 0, 7, 8}, {makeup, 8, 4, 10},
     {shampoo, 4, 9, 10}, {cut, 9, 1, 10}, {nail, 7, 9, 10}, {cabinet, 0, 9, 10}, {wallDecoration, 0, 8, 10},
-    {massage, 11, 8, 12}, {tanning, 10, 5, 12}, {perm, 6, 6, 12}, {sofa, 0, 11, 12}, {cut, 11, 1, 12},
+    {massage, 11, 8, 12}, {tanning, 10, 5, 12}, {perm, 9, 7, 12}, {sofa, 0, 11, 12}, {cut, 11, 1, 12},
     {stand, 2, 11, 12}, {floorDecoration, 9, 11, 12}, {wallDecoration, 0, 10, 12}, {footcare, 12, 4, 14},
     {cut, 13, 1, 14}, {shampoo, 4, 13, 14}, {nail, 7, 13, 14}, {sofa, 0, 12, 14}, {floorDecoration, 13, 13, 14},
     {henna, 11, 12, 16}, {cut, 15, 1, 16}, {massage, 15, 8, 16}, {tanning, 14, 5, 16}, {sofa, 0, 13, 16},

@@ -21,6 +21,40 @@ Json::Value clerk::owner(const std::string& name, int sex, Json::Value worn, int
   return list(id, nobodysNumber, name, master, sex, list(), std::move(worn), 0, "", 0, "");
 }
 
+namespace {
+
+// In the order of the jobs' numbers.
+constexpr std::array trades{"", "hair", "makeup", "nail", "", "body"};
+
+/// The level from which on a clerk can learn it.
+int levelFor(const Tables& tables, Job job) {
+  int level = 0;
+  for (const TableRow& levels : tables.rows("JoblevelCap"))
+    if (levels.has(trades[job])) level = levels.number(trades[job]);
+  return level;
+}
+
+}  // namespace
+
+Json::Value clerk::staffOf(const Tables& tables, int level, const std::function<int()>& newId) {
+  constexpr std::array wanted{hair, hair, makeup, nail, body, hair, body, hair, body, hair, hair};
+  const TableRow* cap = tables.find("levelCap", "level", level);
+  const size_t most = cap ? static_cast<size_t>(cap->number("Npc")) : 0;
+  Json::Value staff = list();
+  for (const TableRow& npc : tables.rows("NPC")) {
+    const bool staysForGood = npc.has("npc_id") && !npc.number("kind");
+    if (!staysForGood || npc.number("levelcap") > level || staff.size() >= most) continue;
+    const Job job = wanted[staff.size() % wanted.size()];
+    staff.append(hired(npc, newId(), levelFor(tables, job) <= level ? job : hair));
+  }
+  return staff;
+}
+
+Job clerk::jobFor(int licenceKind) {
+  constexpr std::array jobs{hair, hair, hair, nail, makeup};
+  return licenceKind < static_cast<int>(jobs.size()) ? jobs[static_cast<size_t>(licenceKind)] : body;
+}
+
 Json::Value clerk::anyClothes(const Tables& tables, int sex) {
   const TableRow* npc = tables.find("NPC", "gender", sex);
   return npc ? hired(*npc, 0, without)[worn] : list();
@@ -68,17 +102,13 @@ Answer hire(Player& player, const Json::Value& data) {
 
 /// [player, clerk, job]
 Answer changeJob(Player& player, const Json::Value& data) {
-  // In the order of the jobs' numbers.
-  static constexpr std::array trades{"", "hair", "makeup", "nail", "", "body"};
   Json::Value& someone = clerkOf(player, smallNumber(data[1]));
-  const auto job = static_cast<size_t>(smallNumber(data[2]));
-  if (job >= trades.size() || job == master || someone[clerk::job].asInt() == master)
+  const int job = smallNumber(data[2]);
+  if (job < without || job > body || job == master || someone[clerk::job].asInt() == master)
     throw Refusal(Refusal::wrong, "that is not for him");
-  int needed = 0;
-  for (const TableRow& levels : player.tables.rows("JoblevelCap"))
-    if (levels.has(trades[job])) needed = levels.number(trades[job]);
-  if (needed > player.level()) throw Refusal(Refusal::wrong, "the player's level is too low");
-  someone[clerk::job] = static_cast<int>(job);
+  if (levelFor(player.tables, static_cast<Job>(job)) > player.level())
+    throw Refusal(Refusal::wrong, "the player's level is too low");
+  someone[clerk::job] = job;
   return {};
 }
 

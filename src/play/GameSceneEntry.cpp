@@ -13,6 +13,7 @@
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/map/ShopPictures.h"
+#include "src/world/map/shopSize.h"
 #include "src/world/people/DecoPopPoint.h"
 
 void GameScene::downloadCompleteLoadResource() { PlayState::current().isNewUser = false; }
@@ -41,7 +42,10 @@ void GameScene::putUpShop() {
     if (piece->getKind() == furniture::stand && !isVisitingFriend())
       CIconFurnitureStandMng::sharedMng()->createIconFurnitureStand(*piece, piece->place());
   guests_->allUserCreate(false, 1);
-  if (!isVisitingFriend()) DecoPopPoint::setPopPointWithShopDeco();
+  if (!isVisitingFriend()) {
+    player().shopExtensionStep = getShopLevelWithShopSize(player().shopSize);
+    DecoPopPoint::setPopPointWithShopDeco();
+  }
   player().setM_createClientTime(player().getTimeForNewGuest());
   setGameState(loaded);
 }

@@ -35,12 +35,12 @@ class BalloonsTest : public testing::Test {
 
 TEST_F(BalloonsTest, EveryKindIsDrawn) {
   const struct {
-    size_t parts;  // a picture; a bubble with two lines; the same with a sign
+    size_t parts;  // a picture, or a bubble without a line in the table; with two lines; the same with a sign
     std::vector<int> kinds;
-  } cases[] = {{1, {1, 2, 3, 4, 19, 20, 21, 22, 23, 24, 25, 26, 27, 28, 29, 30, 32, 95, 98, 200}},
-               {3, {51, 52, 53, 54, 55, 62, 63, 64, 65, 66, 67, 68, 69, 70, 71, 72, 81, 82, 87, 88, 89, 90, 100}},
+  } cases[] = {{1, {1, 2, 3, 4, 19, 20, 21, 22, 23, 24, 25, 26, 27, 28, 29, 30, 32, 91, 92, 95, 98, 200}},
+               {3, {51, 52, 53, 54, 55, 62, 63, 64, 65, 66, 67, 68, 69, 70, 71, 72, 81, 82, 87, 88, 89, 90}},
                {4, {56, 57, 58, 59, 60, 61, 84, 85, 93, 94, 96, 97, 102}},
-               {0, {0, 5, 31, 33, 49}}};
+               {0, {0, 5, 31, 33, 49, 50, 73, 83, 86, 99, 100, 101, 199}}};
   for (const auto& [parts, kinds] : cases)
     for (const int kind : kinds) EXPECT_EQ(partsOf(show(kind)), parts) << kind;
   person.setEnableFinishAni(true);

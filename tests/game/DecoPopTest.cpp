@@ -4,6 +4,8 @@
 #include "src/data/DecoPop.h"
 #include "src/data/ZupGameData.h"
 #include "src/features/decorating/DecoPopPointUI.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/map/CIsometricMap.h"
 #include "src/world/people/DecoPopPoint.h"
 #include "tests/SampleShop.h"
 #include "tests/game/Tables.h"
@@ -54,6 +56,36 @@ TEST_F(Decoration, WhatStandsInTheShopMakesItPopular) {
   EXPECT_EQ(DecoPop::getPopPointPercent(), 100);
   DecoPopPoint::updatePoint();
   EXPECT_EQ(DecoPop::getCurrentPopPoint(), both);
+}
+
+TEST_F(Decoration, APieceThatIsOnlyTouchedChangesNothing) {
+  constexpr IntPoint inside{10, 32}, far{10, 40}, elsewhere{12, 40};
+  std::vector<SampleShop::Piece> plants;
+  for (int direction = grid::upLeft; direction <= grid::right; ++direction) {
+    const IntPoint tile = grid::neighbour(inside, static_cast<grid::Direction>(direction));
+    plants.push_back({tile.x, tile.y, 6001, furniture::floorDecoration});
+  }
+  shop.furnish(10, plants);
+  CIsometricMap& map = *CIsometricMap::sharedMap();
+  EXPECT_FALSE(map.checkAccessableTile(far, inside));
+  DecoPopPoint::updatePoint();
+  const int points = DecoPop::getCurrentPopPoint();
+  EXPECT_GT(points, 0);
+  EXPECT_FALSE(map.checkAccessableTile(far, inside));
+  DecoPopPoint::addFurniturePopPoint(10);
+
+  const IntPoint place{plants[0].x, plants[0].y};
+  Furniture* plant = CFurnitureMng::sharedMng()->getFurnitureByTileXY(place.x, place.y, 0);
+  map.selection().setSelectFurniture(plant->getM_objectID());
+  for (const IntPoint tile : {elsewhere, place}) plant->moveByTile(tile);
+  EXPECT_FALSE(DecoPopPoint::updatePoint(true));
+  EXPECT_EQ(DecoPop::getCurrentPopPoint(), points + 10) << "nobody has counted again";
+
+  plant->moveByTile(elsewhere);
+  EXPECT_FALSE(map.checkAccessableTile(far, inside)) << "nobody has looked again";
+  EXPECT_TRUE(DecoPopPoint::updatePoint(true));
+  EXPECT_EQ(DecoPop::getCurrentPopPoint(), points);
+  EXPECT_TRUE(map.checkAccessableTile(far, inside));
 }
 
 TEST_F(Decoration, WhatClerksWearCountsToo) {

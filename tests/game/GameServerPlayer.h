@@ -52,8 +52,9 @@ class GameServerPlayer : public testing::Test {
     return post(body.str());
   }
 
-  Reply enter() {
-    const Reply reply = ask("init", R"(["77", 2])");
+  Reply enter() { return enterAs("77"); }
+  Reply enterAs(const std::string& account) {
+    const Reply reply = ask("init", "[\"" + account + "\", 2]");
     session_ = reply["data"]["sesskey"].asText();
     return reply;
   }

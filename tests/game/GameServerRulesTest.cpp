@@ -29,6 +29,17 @@ class GameServerRules : public GameServerPlayer {
   }
 };
 
+TEST_F(GameServerRules, WhoeverBeginsLaterHasWhatHisLevelAllows) {
+  server().setFirstLevel(50);
+  ask("addaccount", R"(["78", "오랜 샵", 0, [[0, 15], [1, 58]], 2])");
+  const Reply home = enterAs("78")["data"];
+  constexpr size_t level = 3, size = 5;
+  EXPECT_EQ(home["user"].at(level).asInt(), 50);
+  EXPECT_EQ(home["user"].at(size).asInt(), 18);
+  EXPECT_EQ(ask("myclerk", "[1, 2]")["data"].size(), 1 + 13);
+  EXPECT_EQ(ask("worklistnew", "[1]")["data"].size(), 13);
+}
+
 TEST_F(GameServerRules, OneSaveRaisesAsManyLevelsAsItHasEarned) {
   const Reply totals = save(0, 30 + 90 + 185 + 7)["sdata"];
   EXPECT_EQ(totals["level"].asInt(), 4);

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "engine/Clock.h"
+#include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupRuleData.h"
 #include "src/world/map/CIsometricMap.h"
@@ -79,17 +80,22 @@ class Watch {
   std::map<int, Seen> people_;
 };
 
-class OneHour : public testing::TestWithParam<Case> {
+/// Furnished with everything; each test employs whom it needs.
+class LivingShop : public testing::Test {
  protected:
-  OneHour() { loadSampleTables(); }
+  LivingShop() { shop.furnish(18, everything); }
 
   Posts posts;
   Stage stage;
+  const struct Tables {
+    Tables() { loadSampleTables(); }
+  } tables;
+  SampleShop shop{stage};
 };
 
+class OneHour : public LivingShop, public testing::WithParamInterface<Case> {};
+
 TEST_P(OneHour, ServesWhoeverCanBeServed) {
-  SampleShop shop(stage);
-  shop.furnish(18, everything);
   shop.employ(shopClerk, nullptr);
   for (int i = 0; i < 2; ++i) shop.employ(GetParam().job, shop.licenceOf(GetParam().licence));
   shop.open();
@@ -118,12 +124,7 @@ void tap(GCharacter& person) {
   person.ChangeState_ADVICE_DONE(1);
 }
 
-TEST(LivingShop, GoesOnWhenThePlayerAnswersEverybody) {
-  Posts posts;
-  Stage stage;
-  loadSampleTables();
-  SampleShop shop(stage);
-  shop.furnish(18, everything);
+TEST_F(LivingShop, GoesOnWhenThePlayerAnswersEverybody) {
   shop.employ(shopClerk, nullptr);
   shop.employ(hairStylist, shop.licenceOf(cut));
   shop.open();
@@ -147,12 +148,7 @@ TEST(LivingShop, GoesOnWhenThePlayerAnswersEverybody) {
   EXPECT_EQ(watch.frozen, 0);
 }
 
-TEST(LivingShop, SendsAStylistToWhoeverStillWaitsForCoffee) {
-  Posts posts;
-  Stage stage;
-  loadSampleTables();
-  SampleShop shop(stage);
-  shop.furnish(18, everything);
+TEST_F(LivingShop, SendsAStylistToWhoeverStillWaitsForCoffee) {
   shop.employ(shopClerk, nullptr);
   shop.employ(hairStylist, shop.licenceOf(cut));
   shop.guests.processForAllClerkCreate();
@@ -165,9 +161,7 @@ TEST(LivingShop, SendsAStylistToWhoeverStillWaitsForCoffee) {
   EXPECT_EQ(shop.everybody.clerkOf(guest.m_chaIndex)->m_workType, hairStylist);
 }
 
-TEST(LivingShop, ShowsOnePictureOfAccidentsThatHaveNoOther) {
-  Stage stage;
-  loadSampleTables();
+TEST_F(LivingShop, ShowsOnePictureOfAccidentsThatHaveNoOther) {
   const Ptr<GCharacter> guest(new GCharacter(0, woman, customer, noJob));
   for (const int variant : {0, 1}) {
     guest->takeSeated(services::of(cut)->accident, variant);
@@ -175,12 +169,7 @@ TEST(LivingShop, ShowsOnePictureOfAccidentsThatHaveNoOther) {
   }
 }
 
-TEST(LivingShop, OpensWithEveryClerkAtWork) {
-  Posts posts;
-  Stage stage;
-  loadSampleTables();
-  SampleShop shop(stage);
-  shop.furnish(18, everything);
+TEST_F(LivingShop, OpensWithEveryClerkAtWork) {
   for (const auto& [job, licence] : {std::pair(hairStylist, cut), {nailArtist, nail}, {makeupArtist, makeup}})
     shop.employ(job, shop.licenceOf(licence));
   shop.open();
@@ -188,6 +177,45 @@ TEST(LivingShop, OpensWithEveryClerkAtWork) {
     return person->m_peopleType == clerk && !person->isFree();
   };
   EXPECT_EQ(std::ranges::count_if(shop.everybody.getM_charInstance(), isBusyClerk), 3);
+}
+
+TEST_F(LivingShop, SeesClerksOutWhenTheirHireIsOver) {
+  for (int i = 0; i < 2; ++i) shop.employ(shopClerk, nullptr);
+  shop.employ(hairStylist, nullptr);
+  shop.employ(hairStylist, shop.licenceOf(cut));
+  for (Clerk& clerk : Shop::shown().clerks) {
+    clerk.isLimited = true;
+    clerk.hiredUntil = "261223120000";
+  }
+  player().serverSeconds = ZupUtility::calcTotalSec("261223120001");
+  shop.guests.processForAllClerkCreate();
+  GCharacter& fetcher = *shop.everybody.clerkWithId(1);
+  ASSERT_TRUE(fetcher.GuestToClerk_ItemCall(fetcher.m_currTile, GCharacterManager::most - 1, 1));
+  const auto clerks = [&] {
+    shop.guests.getLeftTime();
+    shop.step();
+    std::vector<int> ids;
+    for (const Clerk& clerk : Shop::shown().clerks) ids.push_back(clerk.id);
+    for (const int id : {1, 2, 3, 4}) EXPECT_EQ(bool(shop.everybody.clerkWithId(id)), std::ranges::count(ids, id)) << id;
+    return ids;
+  };
+  EXPECT_EQ(clerks(), (std::vector{1, 4})) << "one brings coffee, the other has work";
+  for (int i = 0; i < 10 * shop.stepsASecond; ++i) shop.step();
+  EXPECT_EQ(clerks(), std::vector{4});
+}
+
+TEST_F(LivingShop, GivesWorkToClerksWithoutKeepingThemFromTheirCustomers) {
+  for (int i = 0; i < 2; ++i) shop.employ(hairStylist, nullptr);
+  shop.guests.processForAllClerkCreate();
+  GCharacter &helper = *shop.everybody.clerkWithId(1), &idler = *shop.everybody.clerkWithId(2);
+  helper.m_occupied_char_id = 0;
+  ASSERT_TRUE(helper.GuestToClerk_Move(helper.m_currTile, AI_MOVETO_GUEST, shampoo));
+  for (GCharacter* clerk : {&helper, &idler})
+    shop.everybody.giveWork(clerk->m_clerkId, shop.licenceOf(cut)->LicenseNum, 5);
+  EXPECT_EQ(helper.m_curAIWork, AI_MOVETO_GUEST);
+  EXPECT_EQ(helper.m_nextAIState, HairAction::goWhereCalled);
+  EXPECT_EQ(idler.m_nextAIState, HairAction::introduce);
+  EXPECT_TRUE(helper.hasWork() && idler.hasWork());
 }
 
 INSTANTIATE_TEST_SUITE_P(LivingShop, OneHour, testing::ValuesIn(services),

@@ -8,12 +8,16 @@
 #include <vector>
 
 #include "src/data/ZupGameData.h"
+#include "src/data/inventories/FurnitureInven.h"
 #include "src/net/Json.h"
 #include "src/play/shopReply.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/AStar.h"
+#include "src/world/map/city.h"
+#include "src/world/map/shopSize.h"
 #include "tests/SampleShop.h"
 #include "tests/game/Tables.h"
+#include "tests/net/answer.h"
 
 namespace {
 
@@ -87,6 +91,64 @@ TEST_F(MapOfShop, StandsUnderTenThousandRows) {
     rows.row(i % 25 - 2, i / 25 % 80 - 5, plant, int{furniture::floorDecoration}, 1, 0, 0);
   show(10, rows.json());
   EXPECT_EQ(map.searchAllShopDecoFurniture().size(), 100u);
+}
+
+/// What lies on each tile with its picture, and what stands there: street, floor and walls.
+std::vector<std::string> everyTile() {
+  std::vector<std::string> told;
+  const CIsometricMap& map = *CIsometricMap::sharedMap();
+  grid::forEachTile([&](IntPoint tile) {
+    std::string all = std::to_string(tile.x) + ", " + std::to_string(tile.y) + ": ";
+    all += std::to_string(map.getTileArrayElement(tile));
+    if (const Sprite* picture = map.getTileSprite(tile)) {
+      const Rect part = picture->frame().pixels;
+      all += " shown by " + std::to_string(part.x) + ", " + std::to_string(part.y);
+    }
+    for (int slot = 0; slot < FurnitureStacks::slots; ++slot)
+      if (const Furniture* piece = CFurnitureMng::sharedMng()->getFurnitureByTileXY(tile.x, tile.y, slot))
+        all += ", " + std::to_string(piece->getType()) + (piece->isTurned() ? " mirrored" : "");
+    told.push_back(all);
+  });
+  return told;
+}
+
+TEST_F(MapOfShop, AShopThatGrowsLooksAsIfItHadAlwaysBeenSo) {
+  constexpr int whenTheStreetIsRebuilt = 13;
+  for (int size = 7; size <= 18; ++size) {
+    if (size == whenTheStreetIsRebuilt) continue;
+    show(size - 1, "null");
+    player().shopSize = size;
+    const int level = getShopLevelWithShopSize(size);
+    map.setCheckTile(level);
+    map.moveObjectsAroundShopBySize();
+    map.createTileAndWallByExtend(level);
+    map.setShopEdgeTileWithLevel(level, false);
+    const auto grown = everyTile();
+    show(size, "null");
+    EXPECT_EQ(grown, everyTile()) << "size " << size;
+  }
+}
+
+TEST_F(MapOfShop, ItsOpenSidesAreClosedAndPromiseNoMoreThanCanBe) {
+  for (int size = 5; size <= 18; ++size) {
+    show(size, "null");
+    int lawn = 0;
+    for (const IntPoint tile : getListExtendAreaTilePoint(size + 1)) {
+      EXPECT_FALSE(map.isWalkable(tile)) << size << ": " << tile.x << ", " << tile.y;
+      const int type = map.getTileArrayElement(tile);
+      lawn += type == city::leftLawn || type == city::rightLawn;
+    }
+    EXPECT_EQ(lawn, size < 18 ? 2 * size : 0) << size;
+  }
+}
+
+TEST_F(MapOfShop, WhatFoundNoPlaceIsInTheStorage) {
+  // Two want the same tile, and one stands on the road.
+  show(10, "[[8,34,6001,3,1,0,0],[8,34,6001,3,1,0,0],[10,34,6001,3,1,0,0],[3,66,6001,3,1,0,0]]");
+  answer("myitem", R"({"data": [[6001, 4]]})");
+  const InvenFurnitureInfo* stored = FurnitureInven::getInstance()->getFurniture(plant);
+  ASSERT_TRUE(stored);
+  EXPECT_EQ(stored->amount, 3);
 }
 
 // What may stand where

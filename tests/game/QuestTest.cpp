@@ -6,6 +6,8 @@
 #include "src/features/quests/QuestWindows.h"
 #include "src/play/guests/Guests.h"
 #include "src/play/hud/QuestHud.h"
+#include "src/world/people/GCharacter.h"
+#include "src/world/people/Minds.h"
 #include "tests/game/EmptyShop.h"
 #include "tests/game/Tables.h"
 #include "tests/net/answer.h"
@@ -120,6 +122,17 @@ TEST_F(Quests, AFriendsClerksWereNotHiredByThePlayer) {
     PlayState::current().isVisitingFriend = isVisiting;
     play->guests()->processForAllClerkCreate();
     EXPECT_EQ(progress(), (Numbers{isVisiting ? 0 : 1, 0}));
+  }
+}
+
+TEST_F(Quests, AdviceThatCustomersWaitedForInVainIsNone) {
+  writeStory({{QuestKind::adviceGiven, 1, 2}});
+  begin(1);
+  const Ptr<GCharacter> guest(new GCharacter(0, people::woman, people::customer, people::noJob));
+  for (const int step : {GuestAction::adviceWasMissed, GuestAction::thankForAdvice}) {
+    guest->m_AIState = step;
+    guest->m_ai->ProcessAI(*guest);
+    EXPECT_EQ(progress(), (Numbers{step == GuestAction::thankForAdvice, 0}));
   }
 }
 

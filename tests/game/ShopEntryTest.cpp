@@ -125,7 +125,9 @@ TEST_F(ShopEntry, AFriendsShopLeavesThePlayersOwnThingsAlone) {
   const auto before = possessions();
   const auto session = *player.session.key;
   const auto batches = server.asked("licensemy").size();
+  player.shopExtensionStep = 0;
   show(friendOfMine);
+  EXPECT_EQ(player.shopExtensionStep, 0) << "his shop is larger";
   EXPECT_EQ(popups::beneath(), inFront::friendShop) << "whatever the quests have to say";
   EXPECT_TRUE(play->isVisitingFriend());
   EXPECT_EQ(Shop::shown().tiles.size(), 64u);
@@ -135,6 +137,7 @@ TEST_F(ShopEntry, AFriendsShopLeavesThePlayersOwnThingsAlone) {
   EXPECT_EQ(*player.session.key, session);
 
   show(member);
+  EXPECT_EQ(player.shopExtensionStep, 1);
   EXPECT_EQ(popups::beneath(), inFront::shop);
   EXPECT_FALSE(play->isVisitingFriend());
   EXPECT_EQ(Shop::shown().tiles.size(), 36u);

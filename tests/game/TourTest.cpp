@@ -62,6 +62,15 @@ TEST_F(Tours, WaitForWhatIsShown) {
   EXPECT_EQ(play("state 64 1\n"), Tour::State::failed);
 }
 
+TEST_F(Tours, PlayOthers) {
+  files::write("/rest.tour", "wait 0.5\n");
+  EXPECT_EQ(play("play rest.tour\nwait 0.5\n"), Tour::State::finished);
+  EXPECT_NEAR(frames, 60, 2);
+  files::write("/rest.tour", "until 101 1\n");
+  EXPECT_EQ(play("play rest.tour\nwait 0.5\n"), Tour::State::failed);
+  EXPECT_EQ(play("play nothing.tour\n"), Tour::State::failed);
+}
+
 TEST_F(Tours, AnswerTheOpenTextEntry) {
   std::string nickname;
   textEntry::open([&](const std::string& text) { nickname = text; });

@@ -1,6 +1,8 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/Shop.h"
 #include "src/data/inventories/WorkInven.h"
+#include "src/play/guests/Guests.h"
+#include "src/world/people/GCharacterManager.h"
 #include "tests/game/EmptyShop.h"
 #include "tests/game/Tables.h"
 
@@ -108,6 +110,22 @@ TEST_F(Work, MarksThatWereTakenOffTheMapComeBack) {
   works.work_get_LicenseList()[0]->collect[WorkData::clerk] = WorkData::waiting;
   works.BackCollectingWork();
   EXPECT_EQ(works.getCollectStateClerk(clerk), WorkData::nothing) << "the next second shows another";
+}
+
+TEST_F(Work, IsPaidForByTheClerkWhoIsTapped) {
+  Clerk& worker = Shop::shown().clerks.emplace_back();
+  worker.id = clerk;
+  worker.job = people::hairStylist;
+  give(0, 0);
+  play->guests()->processForAllClerkCreate();
+  const GCharacter& person = *GCharacterManager::sharedManager()->clerkWithId(clerk);
+  pass(1);
+  EXPECT_EQ(person.m_curAIWork, people::AI_COLLECT_WAIT);
+  works.work_ClerkCollectRun(clerk, 8);
+  EXPECT_EQ(works.getCollectStateClerk(clerk), WorkData::requested);
+  works.work_ClerkCollectEnd(id, WorkData::clerk, 0, 8);
+  EXPECT_TRUE(works.work_ClerkCollectCheck(clerk, WorkData::clerk));
+  EXPECT_EQ(person.m_curAIWork, people::AI_NEED_WORK);
 }
 
 TEST_F(Work, IsCollectedTwiceAndGone) {

@@ -1,5 +1,6 @@
 #include "content/draw/furniture/Room.h"
 
+#include <algorithm>
 #include <cmath>
 #include <numbers>
 
@@ -12,59 +13,118 @@ constexpr Edge line{1.6, plum};
 
 /// A circle that is drawn by where its points lie.
 template <class Place>
-Shape around(Place place) {
+std::vector<Point> around(Place place) {
   std::vector<Point> points;
   constexpr int count = 40;
   for (int i = 0; i < count; ++i) {
     const double angle = 2 * std::numbers::pi * i / count;
     points.push_back(place(std::cos(angle), std::sin(angle)));
   }
-  return polygon(points);
+  return points;
 }
+
+std::vector<Point> moved(std::vector<Point> points, double x, double y) {
+  for (Point& point : points) point = {point.x + x, point.y + y};
+  return points;
+}
+
+Shape moved(const Shape& shape, double x, double y) {
+  return [=](cairo_t* cairo) {
+    cairo_save(cairo);
+    cairo_translate(cairo, x, y);
+    shape(cairo);
+    cairo_restore(cairo);
+  };
+}
+
+/// What a convex ring covers on its way down.
+Shape swept(const std::vector<Point>& ring, double depth) {
+  const auto across = [](Point one, Point other) { return std::pair(one.x, one.y) < std::pair(other.x, other.y); };
+  const auto [left, right] = std::ranges::minmax_element(ring, across);
+  const double slope = (right->y - left->y) / (right->x - left->x);
+  const Point start = *left;
+  std::vector<Point> upper, lower;
+  for (const Point point : ring) (point.y <= start.y + slope * (point.x - start.x) ? upper : lower).push_back(point);
+  lower.push_back(*left);
+  lower.push_back(*right);
+  std::ranges::sort(upper, across);
+  std::ranges::sort(lower, [&](Point one, Point other) { return across(other, one); });
+  lower = moved(lower, 0, depth);
+  upper.insert(upper.end(), lower.begin(), lower.end());
+  return polygon(upper);
+}
+
+/// The left side's colour, then the right one's. `corner` is where they meet, from 0 to 1, and `blend` how softly.
+std::vector<Color> sidesOf(const Finish& finish, double corner, double blend) {
+  constexpr int steps = 48;
+  std::vector<Color> colors;
+  for (int i = 0; i <= steps; ++i)
+    colors.push_back(
+        finish.left.mixed(finish.right, std::clamp((double(i) / steps - corner) / blend + 0.5, 0.0, 1.0)));
+  return colors;
+}
+
+std::vector<Color> sidesOf(const Room::Block& c, const Finish& finish) {
+  const double width = c.a1 - c.a0 + c.b1 - c.b0;
+  return sidesOf(finish, (c.b1 - c.b0) / width, std::max(0.02, 1.6 * c.round / width));
+}
+
+/// How a pixel to the right runs on a side, and one into it.
+constexpr double slopeOf(Side side) { return side == Side::left ? 0.5 : -0.5; }
+constexpr Point intoOf(Side side) { return side == Side::left ? Point{1, -0.5} : Point{-1, -0.5}; }
 
 }  // namespace
 
-Shape Room::outline(const Block& c) const {
-  return polygon({at(c.a0, c.b0, c.z0), at(c.a0, c.b1, c.z0), at(c.a1, c.b1, c.z0), at(c.a1, c.b1, c.z1),
-                  at(c.a1, c.b0, c.z1), at(c.a0, c.b0, c.z1)});
+Room::Ring Room::cornersOf(const Block& c) const {
+  const double round = std::min({c.round, (c.a1 - c.a0) / 2, (c.b1 - c.b0) / 2});
+  Ring ring;
+  for (const auto& [a, b, turn] : {std::tuple{c.a1 - round, c.b1 - round, 0},
+                                   {c.a0 + round, c.b1 - round, 1},
+                                   {c.a0 + round, c.b0 + round, 2},
+                                   {c.a1 - round, c.b0 + round, 3}})
+    for (int i = 0; i <= 6; ++i) {
+      const double angle = (turn + i / 6.0) * std::numbers::pi / 2;
+      ring.push_back(at(a + round * std::cos(angle), b + round * std::sin(angle), c.z1));
+    }
+  return ring;
 }
 
-void Room::faces(const Block& c, const Finish& finish) const {
-  canvas.draw(onLeft(c.a0, c.b0, c.b1, c.z0, c.z1), {.fill = {finish.left}});
-  canvas.draw(onRight(c.b1, c.a0, c.a1, c.z0, c.z1), {.fill = {finish.right}});
-  canvas.draw(polygon({at(c.a0, c.b0, c.z1), at(c.a0, c.b1, c.z1), at(c.a1, c.b1, c.z1), at(c.a1, c.b0, c.z1)}),
-              {.fill = {finish.top}});
-  canvas.draw(polygon({at(c.a0, c.b0, c.z1), at(c.a0, c.b1, c.z1), at(c.a1, c.b1, c.z1), at(c.a0, c.b1, c.z1 - 1)}),
-              {.fill = {white.faded(0.55)}});
+void Room::column(const Ring& head, double depth, const std::vector<Color>& sides, Color top) const {
+  const Shape body = swept(head, depth), face = polygon(head);
+  canvas.draw(body, {.fill = sides, .across = true});
+  canvas.draw(body, {.fill = {plum.faded(0), plum.faded(0), plum.faded(0.16)}});
+  canvas.draw(face, {.fill = {top.mixed(white, 0.7)}});
+  // Its near edge catches the light.
+  canvas.inside(face, [&] {
+    canvas.draw(polygon(moved(head, 0, -1.1)), {.fill = {top.mixed(white, 0.4), top, top}, .across = true});
+  });
 }
 
-void Room::block(const Block& c, const Finish& finish) const {
-  canvas.draw(outline(c), {.edge = line});
-  faces(c, finish);
+void Room::block(const Block& block, const Finish& finish) const {
+  canvas.draw(swept(cornersOf(block), block.z1 - block.z0), {.edge = line});
+  inlay(block, finish);
 }
 
-void Room::inlay(const Block& c, const Finish& finish) const { faces(c, finish); }
+void Room::inlay(const Block& block, const Finish& finish) const {
+  column(cornersOf(block), block.z1 - block.z0, sidesOf(block, finish), finish.top);
+}
 
 void Room::disc(double a, double b, double z, double radius, const Style& style) const {
   const Point centre = at(a, b, z);
-  canvas.draw(around([&](double x, double y) { return Point{centre.x + radius * x, centre.y + radius * y / 2}; }),
+  canvas.draw(polygon(around([&](double x, double y) {
+                return Point{centre.x + radius * x, centre.y + radius * y / 2};
+              })),
               style);
 }
 
 void Room::tube(double a, double b, double radius, double z0, double z1, const Finish& finish) const {
-  const Point foot = at(a, b, z0), head = at(a, b, z1);
-  const Shape wall = [=](cairo_t* cairo) {
-    cairo_move_to(cairo, head.x - radius, head.y);
-    cairo_line_to(cairo, foot.x - radius, foot.y);
-    cairo_curve_to(cairo, foot.x - radius, foot.y + radius * 0.66, foot.x + radius, foot.y + radius * 0.66,
-                   foot.x + radius, foot.y);
-    cairo_line_to(cairo, head.x + radius, head.y);
-    cairo_curve_to(cairo, head.x + radius, head.y - radius * 0.66, head.x - radius, head.y - radius * 0.66,
-                   head.x - radius, head.y);
-    cairo_close_path(cairo);
-  };
-  canvas.draw(wall, {.fill = {finish.left, finish.left, finish.right}, .across = true, .edge = line});
-  disc(a, b, z1, radius, {.fill = {finish.top}});
+  const Point centre = at(a, b, z1);
+  const Ring head = around([&](double x, double y) {
+    return Point{centre.x + radius * x, centre.y + radius * y / 2};
+  });
+  canvas.draw(swept(head, z1 - z0), {.edge = line});
+  column(head, z1 - z0, {finish.left, finish.left.mixed(white, 0.45), finish.left, finish.right, finish.right},
+         finish.top);
 }
 
 Shape Room::onRight(double b, double a0, double a1, double z0, double z1) const {
@@ -76,19 +136,55 @@ Shape Room::onLeft(double a, double b0, double b1, double z0, double z1) const {
 }
 
 Shape Room::roundOnRight(double b, double a, double z, double radius) const {
-  return around([&](double x, double y) { return at(a + x * radius / 44, b, z + y * radius); });
+  return upright(Side::right, at(a, b, z), circle({0, 0}, radius));
 }
 
 Shape Room::roundOnLeft(double a, double b, double z, double radius) const {
-  return around([&](double x, double y) { return at(a, b + x * radius / 44, z + y * radius); });
+  return upright(Side::left, at(a, b, z), circle({0, 0}, radius));
+}
+
+Shape Room::upright(Side side, Point at, const Shape& shape) {
+  return [=](cairo_t* cairo) {
+    const cairo_matrix_t matrix{1, slopeOf(side), 0, 1, at.x, at.y};
+    cairo_save(cairo);
+    cairo_transform(cairo, &matrix);
+    shape(cairo);
+    cairo_restore(cairo);
+  };
+}
+
+void Room::board(Side side, Point at, const Shape& shape, double depth, const Finish& finish) const {
+  const Shape face = upright(side, at, shape);
+  const Point into = intoOf(side);
+  const auto sweep = [&](const Style& style) {
+    for (double way = depth; way > 0; way -= 0.5) canvas.draw(moved(face, way * into.x, way * into.y), style);
+  };
+  sweep({.edge = line});
+  canvas.draw(face, {.edge = line});
+  sweep({.fill = {finish.top.mixed(white, 0.3), side == Side::left ? finish.right : finish.left}});
+  canvas.draw(face, {.fill = {finish.top, finish.left}, .gloss = 1.2});
+}
+
+void Room::ornament(Ornament ornament, Point at, double scale) const {
+  canvas.placed(at, scale, [&] { ornament(canvas); });
+}
+
+void Room::ornament(Ornament ornament, Side side, Point at, double scale) const {
+  canvas.tilted(at, {scale, scale * slopeOf(side)}, {0, scale}, [&] { ornament(canvas); });
 }
 
 void Room::shadow(double a0, double a1, double b0, double b1) const {
-  canvas.draw(polygon({at(a0, b0), at(a0, b1), at(a1, b1), at(a1, b0)}),
-              {.fill = {plum.faded(0.18)}, .edge = {5, plum.faded(0.12)}});
-}
-
-void Room::icon(const std::string& emoji, double a, double b, double z, double size) const {
-  const Point foot = at(a, b, z);
-  canvas.icon(emoji, {foot.x, foot.y - size / 2}, size);
+  const auto cast = [&](double from, double to, double strength) {
+    canvas.inside(box({from, -1e4, to - from, 2e4}), [&] {
+      canvas.draw(polygon({at(a0, b0), at(a0, b1), at(a1, b1), at(a1, b0)}),
+                  {.fill = {plum.faded(0.18 * strength)}, .edge = {5, plum.faded(0.12 * strength)}});
+    });
+  };
+  constexpr int fade = 8;
+  cast(left_ + fade / 2, right_ - fade / 2, 1);
+  for (int i = 0; i < fade; ++i) {
+    const double inward = i - fade / 2, strength = (i + 0.5) / fade;
+    cast(left_ + inward, left_ + inward + 1, strength);
+    cast(right_ - inward - 1, right_ - inward, strength);
+  }
 }

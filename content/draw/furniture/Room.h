@@ -1,10 +1,11 @@
 #pragma once
 
-#include <string>
+#include <vector>
 
 #include "content/draw/Canvas.h"
 
-/// What a thing is made of: how its top, its left and its right side catch the light, which falls from the upper left.
+/// What a thing is made of: how its top, its left and its right side catch the light, which falls from the upper
+/// left.
 struct Finish {
   constexpr Finish(uint32_t top, uint32_t left, uint32_t right) : top(top), left(left), right(right) {}
 
@@ -21,27 +22,35 @@ inline constexpr Finish snow{0xffffff, 0xf0eafb, 0xd6cbec};
 inline constexpr Finish candy{0xffc3dc, 0xff94bf, 0xe56c9f};
 inline constexpr Finish cherry{0xff7f9f, 0xf0507a, 0xc93360};
 inline constexpr Finish water{0xd4f2ff, 0x9cd6fb, 0x6fb3e8};
+inline constexpr Finish glass{0xffffff, 0xdcf4ff, 0xb4dcfa};
 inline constexpr Finish grape{0xd9b8fb, 0xb98af0, 0x9160cf};
 inline constexpr Finish leaf{0xbdf3d3, 0x7fdcb4, 0x4fb994};
 inline constexpr Finish brass{0xffe9a0, 0xffc64a, 0xe29a2c};
-inline constexpr Finish leather{0xa98070, 0x84594c, 0x653f38};
+inline constexpr Finish leather{0xd39874, 0xae6b4c, 0x844838};
 inline constexpr Finish night{0x6a5cb8, 0x4b3f97, 0x372c78};
 
 }  // namespace finish
 
-/// Draws things as they stand in the shop: `a` goes along the right wall, away from the viewer, and `b` along the left
-/// one, towards him, both in tiles from the tile's middle; `z` is pixels above the floor.
+/// Which way something upright looks.
+enum class Side { left, right };
+
+/// A small drawing of its own around {0, 0}, some 24 pixels wide, in the game's outline.
+using Ornament = void (*)(Canvas&);
+
+/// Draws things as they stand in the shop: `a` goes along the right wall, away from the viewer, and `b` along the
+/// left one, towards him, both in tiles from the tile's middle; `z` is pixels above the floor.
 class Room {
  public:
-  /// `floor` is the tile's middle on the canvas.
-  Room(Canvas& canvas, Point floor) : canvas(canvas), floor_(floor) {}
+  /// `floor` is the tile's middle on the canvas. Shadows fall between `left` and `right`, where
+  /// they fade: the next picture goes on with them.
+  Room(Canvas& canvas, Point floor, double left = -1e4, double right = 1e4)
+      : canvas(canvas), floor_(floor), left_(left), right_(right) {}
 
-  Point at(double a, double b, double z = 0) const {
-    return {floor_.x + 44 * (a + b), floor_.y + 22 * (b - a) - z};
-  }
+  Point at(double a, double b, double z = 0) const { return {floor_.x + 44 * (a + b), floor_.y + 22 * (b - a) - z}; }
 
   struct Block {
     double a0, a1, b0, b1, z0, z1;
+    double round = 0.02;  // its upright edges, in tiles
   };
   void block(const Block& block, const Finish& finish) const;
   /// A block without an outline of its own, on another.
@@ -54,15 +63,24 @@ class Room {
   Shape onLeft(double a, double b0, double b1, double z0, double z1) const;
   Shape roundOnRight(double b, double a, double z, double radius) const;
   Shape roundOnLeft(double a, double b, double z, double radius) const;
+  /// A shape around {0, 0}, in pixels, as it looks on a side.
+  static Shape upright(Side side, Point at, const Shape& shape);
+  /// The same cut out of a board, `depth` pixels thick.
+  void board(Side side, Point at, const Shape& shape, double depth, const Finish& finish) const;
+  void ornament(Ornament ornament, Point at, double scale = 1) const;
+  void ornament(Ornament ornament, Side side, Point at, double scale = 1) const;
   /// What it casts on the floor.
   void shadow(double a0, double a1, double b0, double b1) const;
-  void icon(const std::string& emoji, double a, double b, double z, double size) const;
 
   Canvas& canvas;
 
  private:
-  Shape outline(const Block& block) const;
-  void faces(const Block& block, const Finish& finish) const;
+  using Ring = std::vector<Point>;
+
+  Ring cornersOf(const Block& block) const;
+  /// From its head down to `depth` below, between the colours of its sides.
+  void column(const Ring& head, double depth, const std::vector<Color>& sides, Color top) const;
 
   Point floor_;
+  double left_, right_;
 };

@@ -14,7 +14,7 @@ struct Thing {
   int frames = 1;
 };
 
-/// Their pictures as the game wants them: "Furniture<number>.png", hung by the lowest corner of the tile. What takes two
-/// tiles is drawn once and cut in the middle of the second, which has the next number.
+/// Their pictures as the game wants them: "Furniture<number>.png", hung by the lowest corner of the tile. What takes
+/// two tiles is drawn once and cut in the middle of the second, which has the next number.
 std::vector<Picture> thingsOfOneTile(const std::vector<Thing>& things);
 std::vector<Picture> thingsOfTwoTiles(const std::vector<Thing>& things);

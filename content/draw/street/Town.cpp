@@ -1,6 +1,10 @@
 #include "content/draw/street/Town.h"
 
 #include <algorithm>
+#include <span>
+#include <stdexcept>
+
+#include "src/world/map/cityPieces.h"
 
 namespace {
 
@@ -10,8 +14,16 @@ constexpr int tileWidth = 88, rowHeight = 22, halfTile = 22;
 /// Nothing reaches further from its foremost corner.
 constexpr double reach = 260, below = 60;
 
-Point lowestCorner(int column, int row) {
-  return {double(column * tileWidth + row % 2 * tileWidth / 2), double(row * rowHeight + halfTile)};
+/// The lowest corner of its tile.
+Point placeOf(int type) {
+  using Pieces = std::span<const city::CityPiece>;
+  for (const Pieces pieces : {Pieces(city::behindShop), Pieces(city::beforeShop)})
+    for (const city::CityPiece& piece : pieces)
+      if (piece.type == type) {
+        const auto [column, row] = piece.tile;
+        return {double(column * tileWidth + row % 2 * tileWidth / 2), double(row * rowHeight + halfTile)};
+      }
+  throw std::logic_error("the map has no place for " + std::to_string(type));
 }
 
 }  // namespace
@@ -33,8 +45,8 @@ void town::paint(const Room& room, const Scene& scene, double width, double heig
 
 std::vector<SheetFrame> town::cut(const Scene& scene, const std::vector<Cut>& cuts) {
   std::vector<SheetFrame> frames;
-  for (const auto& [type, column, row, width, height] : cuts) {
-    const auto [x, y] = lowestCorner(column, row);
+  for (const auto& [type, width, height] : cuts) {
+    const auto [x, y] = placeOf(type);
     const Point corner{origin.x - x + width / 2.0, origin.y - y + height};
     frames.push_back({"Furniture" + std::to_string(type), width, height,
                       [=](Canvas& canvas) { paint(Room(canvas, corner), scene, width, height); }});

@@ -24,9 +24,9 @@ struct Scene {
   std::function<void(const Room&)> foreground = {};
 };
 
-/// Which part of the town a frame shows: it hangs on the lowest corner of its tile.
+/// Which part of the town a frame shows: what lies around the place where the map hangs it up.
 struct Cut {
-  int type, column, row, width, height;
+  int type, width, height;
 };
 
 /// `room` is where both rows of houses meet. Leaves out what doesn't reach into a picture of that size.

@@ -42,7 +42,7 @@ void DecoPopPointUI::hideUI() { director::runningScene()->removeChildByTag(scene
 DecoPopPointUI::DecoPopPointUI() : changes_(DecoPop::points().changes) {
   bar_ = add(*this, "relocation_top-hd", pictures, {0, 296});
   addSign(*this, "gold_m", {6, 301});
-  addSign(*this, "cash_m", {95, 301});
+  addSign(*this, "cash_m", {95, 302});
   addSign(*this, "heart_m-hd", {176, 300});
   gold_ = uiutil::addText(*this, "", 10, white, {55, 310});
   cash_ = uiutil::addText(*this, "", 10, white, {130, 310});

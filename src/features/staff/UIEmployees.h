@@ -22,6 +22,8 @@ class UIEmployees : public ZupBaseLayer {
   void resetDP(int /*box*/, State /*state*/) { notBuilt("UIEmployees::resetDP"); }
   void setLabelGold() { notBuilt("UIEmployees::setLabelGold"); }
   void setLabelCash() { notBuilt("UIEmployees::setLabelCash"); }
+  /// How many clerks are hired, of those who can be.
+  void setLabelEmployeesNotice() { notBuilt("UIEmployees::setLabelEmployeesNotice"); }
 };
 
 void onStartEmployee();

@@ -70,6 +70,7 @@ void ZupCallBackClerk::callBackClerkList(const Reply& reply) {
   if (!reply.ok() || !play) return;
   processForClerkList(reply["data"]);
   play->guests()->processForAllClerkCreate();
+  tellScreen(&UIEmployees::setLabelEmployeesNotice);
   play->guests()->addPlayersInShop();
   play->guests()->scheduleStateBalloon();
 }

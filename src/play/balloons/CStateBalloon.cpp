@@ -71,6 +71,12 @@ const Row* rowOf(const Row (&rows)[size], int kind) {
   return row == std::end(rows) ? nullptr : row;
 }
 
+/// What people say to one another. Some of it is never left standing.
+bool isTalk(const OverHeads::Balloon& balloon) {
+  const auto within = [&](int first, int last) { return balloon.kind >= first && balloon.kind <= last; };
+  return within(51, 55) || within(62, 72) || within(81, 82) || (!balloon.stays && within(87, 92));
+}
+
 int random(int below) { return ZupMath::sharedMath()->randomWithMinMax(0, below); }
 
 /// Null when the table has none for that kind.
@@ -157,11 +163,12 @@ void CStateBalloon::showWish(const OverHeads::Balloon& balloon) {
 }
 
 void CStateBalloon::showTalk(const OverHeads::Balloon& balloon) {
+  if (!isTalk(balloon)) return;
+  const auto rise = static_cast<float>(balloon.rise);
+  add("bubble", {25, 60 + rise});
   const ServiceMentData* line =
       lineOf(balloon.kind, balloon.line < 0 ? person_->m_sex : balloon.sex, balloon.line);
   if (!line) return;
-  const auto rise = static_cast<float>(balloon.rise);
-  add("bubble", {25, 60 + rise});
   write(balloon.isReply ? line->ment2 : line->ment0, {27, 80 + rise}, 8, true);
   write(balloon.isReply ? line->ment3 : line->ment1, {27, 66 + rise}, 8, true);
   if (!balloon.isReply) speak(*line, ZupRuleData::sharedData()->voice_chance);

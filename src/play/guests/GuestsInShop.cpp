@@ -18,6 +18,7 @@
 #include "src/world/people/DecoPopPoint.h"
 #include "src/world/people/GCharacterManager.h"
 #include "src/world/people/Minds.h"
+#include "src/world/people/clerkTools.h"
 
 // Who is in the shop when it opens: its clerks, and customers who have come before the player looks.
 
@@ -27,18 +28,17 @@ namespace {
 
 GCharacterManager& everybody() { return *GCharacterManager::sharedManager(); }
 
-/// A free tile of the shop, without people when there is one.
+/// A free tile of the shop: if there is one, without people and where nobody hides anything.
 IntPoint anyTile() {
   const CIsometricMap& map = *CIsometricMap::sharedMap();
   const int size = std::max(player().shopSize, 1);
   const auto random = [&] { return ZupMath::sharedMath()->randomWithMinMax(0, size); };
-  constexpr int tries = 300;
+  constexpr int tries = 300, choosy = 100;
   IntPoint tile;
   for (int i = 0; i < 2 * tries; ++i) {
     tile = grid::shopTile(random(), random());
-    const bool mayBeCrowded = i >= tries;
-    if (map.isRealShopTile(tile) && map.isFurnitureEmptyArea(tile) && (mayBeCrowded || !everybody().IsCharExist(tile)))
-      break;
+    const bool isGood = (i >= choosy || !mind::standsInTheWay(tile)) && (i >= tries || !everybody().IsCharExist(tile));
+    if (isGood && map.isRealShopTile(tile) && map.isFurnitureEmptyArea(tile)) break;
   }
   return tile;
 }

@@ -4,6 +4,7 @@
 #include "src/app/FurnitureKind.h"
 #include "src/data/ZupGameData.h"
 #include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/furniture/FurnitureRow.h"
 #include "src/world/map/shopSize.h"
 #include "src/world/people/People.h"
 
@@ -63,6 +64,11 @@ bool CIsometricMap::holdsKind(IntPoint tile, int kind) const {
   for (int slot = 0; slot < FurnitureStacks::slots; ++slot)
     if (const Furniture* piece = pieceAt(tile, slot); piece && piece->getKind() == kind) return true;
   return false;
+}
+
+bool CIsometricMap::isShopArea(IntPoint tile) const {
+  const Furniture* piece = pieceAt(tile);
+  return isShopTileArea(tile) || (piece && FurnitureRow::isWall(piece->getKind()));
 }
 
 bool CIsometricMap::isWallTile(IntPoint tile) const {

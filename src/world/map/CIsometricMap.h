@@ -34,6 +34,10 @@ class CIsometricMap {
   bool isRealShopTile(IntPoint tile) const { return ground_.shopFloor.at(tile); }
   bool isRealShopWall(IntPoint tile) const { return ground_.shopWall.at(tile); }
   bool isCharacterInShop(IntPoint tile) const { return isRealShopTile(tile) || isRealShopWall(tile); }
+  /// Where floor lies.
+  bool isShopTileArea(IntPoint tile) const { return isRealShopTile(tile) && isFloor(getTileArrayElement(tile)); }
+  /// The same with the walls that stand.
+  bool isShopArea(IntPoint tile) const;
   int getTileArrayElement(IntPoint tile) const { return ground_.types.at(tile); }
   bool isFurnitureEmptyArea(IntPoint tile) const { return ground_.furniture.isEmpty(tile); }
   bool isWallTile(IntPoint tile) const;

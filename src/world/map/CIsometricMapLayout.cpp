@@ -5,15 +5,14 @@
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/furniture/FurnitureRow.h"
 #include "src/world/map/CIsometricMap.h"
-#include "src/world/map/city.h"
+#include "src/world/map/cityPieces.h"
 
 namespace {
 
-constexpr int edgePost = 2998;
 constexpr int lastType = 30000;
 
 /// The street's own pieces and the post in the corner are put up anew each time.
-bool isOfStreet(int type) { return (type >= 2000 && type < 2500) || type == edgePost; }
+bool isOfStreet(int type) { return (type >= 2000 && type < 2500) || type == city::post; }
 
 }  // namespace
 
@@ -25,7 +24,7 @@ void CIsometricMap::ShopTileSetting(const std::vector<TileRecord>& tiles) {
 
 void CIsometricMap::patchShopTile() {
   grid::forEachTile([this](IntPoint tile) {
-    if (isRealShopTile(tile) && !isFloor(getTileArrayElement(tile))) ground_.types.set(tile, floorType_);
+    if (isRealShopTile(tile) && !isShopTileArea(tile)) ground_.types.set(tile, floorType_);
   });
 }
 
@@ -65,10 +64,7 @@ std::vector<TileRecord> CIsometricMap::SerchAllShopTile() {
   patchShopTile();
   std::vector<TileRecord> tiles;
   grid::forEachTile([&](IntPoint tile) {
-    const int type = getTileArrayElement(tile);
-    const Furniture* piece = pieceAt(tile);
-    const bool hasWallVariant = piece && piece->getKind() == furniture::wallVariant;
-    if (!isWallTile(tile) && (isFloor(type) || hasWallVariant)) tiles.push_back({tile.x, tile.y, type});
+    if (isShopArea(tile) && !isWallTile(tile)) tiles.push_back({tile.x, tile.y, getTileArrayElement(tile)});
   });
   return tiles;
 }
@@ -79,7 +75,7 @@ std::vector<PieceRecord> CIsometricMap::SearchAllShopFurniture() const {
     if (!isCharacterInShop(tile)) return;
     for (int slot = 0; slot < FurnitureStacks::slots; ++slot) {
       const Furniture* piece = pieceAt(tile, slot);
-      if (!piece || !piece->isMainFurniture() || piece->getType() == edgePost || piece->getKind() == furniture::floor ||
+      if (!piece || !piece->isMainFurniture() || piece->getType() == city::post || piece->getKind() == furniture::floor ||
           piece->getKind() > furniture::underlay)
         continue;
       pieces.push_back({tile.x, tile.y, piece->getType(), piece->getKind(), piece->getSize(), slot,

@@ -144,8 +144,7 @@ bool CIsometricMap::isAreaCanGenerate(IntPoint tile, int kind, int size) const {
 }
 
 bool CIsometricMap::isCanMoveFurnitureAtTile(IntPoint tile, int kind) const {
-  if (FurnitureRow::isWall(kind)) return isRealShopWall(tile);
-  return isRealShopTile(tile) && isFloor(getTileArrayElement(tile));
+  return FurnitureRow::isWall(kind) ? isRealShopWall(tile) : isShopTileArea(tile);
 }
 
 bool CIsometricMap::isRotatableTile(IntPoint tile, int own) const {

@@ -7,6 +7,7 @@
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/map/city.h"
+#include "src/world/map/cityPieces.h"
 #include "src/world/map/shopSize.h"
 
 namespace {
@@ -53,7 +54,7 @@ void CIsometricMap::MapDataLoad(int cityNumber) {
 
 void CIsometricMap::checkCityType(int level) {
   constexpr int lastOfFirstCity = 15;
-  player().cityNumber = level <= lastOfFirstCity ? onlyCity : player().cityNumber;
+  player().cityLevel = level <= lastOfFirstCity ? onlyCity : player().cityNumber;
 }
 
 void CIsometricMap::createBackgroundObjects() {
@@ -65,11 +66,12 @@ void CIsometricMap::createBackgroundObjects() {
     for (const auto& [type, tile, isMirrored] : pieces)
       createBackgroundObject(type, "Furniture" + std::to_string(type), tile, kind, isMirrored);
   };
-  build(city::behindShop(), furniture::building);
-  build(city::beforeShop(isLarge), furniture::secondBuilding);
-  if (size <= largestWithPark) build(city::park(), furniture::building);
+  build(city::behindShop, furniture::building);
+  if (isLarge) build(city::beforeLargeShop, furniture::secondBuilding);
+  else build(city::beforeShop, furniture::secondBuilding);
+  if (size <= largestWithPark) build(city::park, furniture::building);
   if (size > largestToGrow || PlayState::current().isVisitingFriend) return;
-  for (const auto& [picture, tile] : city::notices())
+  for (const auto& [picture, tile] : city::notices)
     createBackgroundObject(0, picture, tile, furniture::building, false);
 }
 
@@ -140,18 +142,22 @@ void CIsometricMap::moveObjectsAroundShopBySize() {
   moveObjects(1);
   if (player().shopSize <= largestWithPark) growFlowerBeds(1);
   clearParkBefore(fountainTile().y);
+  if (player().shopSize > largestToGrow) removeObjects(isNotice);
 }
 
 void CIsometricMap::setShopEdgeTileWithLevel(int shopLevel, bool placeEdge) {
-  constexpr int post = 2998;
   constexpr IntPoint whereWallsMeet{10, 24};
   if (placeEdge && isFurnitureEmptyArea(whereWallsMeet))
-    setNewFurnitureByType(whereWallsMeet, post, 0, 1, furniture::floorDecoration);
+    setNewFurnitureByType(whereWallsMeet, city::post, 0, 1, furniture::floorDecoration);
   if (player().cityNumber != onlyCity) return;
+  const bool canGrow = getShopSizeWithShopLevel(shopLevel) <= largestToGrow;
   for (const IntPoint tile : getListExtendAreaTilePoint(getShopSizeWithShopLevel(shopLevel + 1))) {
-    enum { centre = 2, left = 3, right = 4 };
     const bool isMiddle = tile.x == 10 && !grid::isOdd(tile.y);
-    ground_.types.set(tile, isMiddle ? centre : grid::isRightWall(tile) ? right : left);
+    const bool isRight = grid::isRightWall(tile);
+    const int lawn = isRight ? city::rightLawn : city::leftLawn;
+    const int curb = isRight ? city::rightCurb : city::leftCurb;
+    ground_.types.set(tile, isMiddle ? city::paved : canGrow ? lawn : curb);
+    if (tiles_.at(tile)) drawTile(tile);
   }
 }
 

@@ -54,12 +54,15 @@ void DecoPopPoint::UpdatePopularPoint() {
   restartCustomers();
 }
 
-void DecoPopPoint::updatePoint() {
-  CIsometricMap::sharedMap()->initAccessableTile();
+bool DecoPopPoint::updatePoint(bool onlyWhenMoved) {
+  CIsometricMap& map = *CIsometricMap::sharedMap();
+  if (onlyWhenMoved && !map.selection().isFurnitureMoved()) return false;
+  map.initAccessableTile();
   setPopPointWithShopDeco();
   capPopularity();
   ++DecoPop::points().changes;
   restartCustomers();
+  return true;
 }
 
 void DecoPopPoint::addFurniturePopPoint(int points) {

@@ -7,8 +7,9 @@ namespace DecoPopPoint {
 void setPopPointWithShopDeco();
 /// What all clerks wear.
 void UpdatePopularPoint();
-/// The player has placed, moved or removed a piece.
-void updatePoint();
+/// The player has placed, moved or removed a piece. `onlyWhenMoved` is for one that he still holds: false, and nothing
+/// is counted, when it lies where he picked it up.
+bool updatePoint(bool onlyWhenMoved = false);
 /// A reward, until the decoration is counted again.
 void addFurniturePopPoint(int points);
 

@@ -126,6 +126,7 @@ void GCharacter::setM_AIStartTime() {
 void GCharacter::setM_NickName(const std::string& name) {
   constexpr int letters = 10;
   size_t end = 0;
+  m_NickName = name;
   m_displayWidth = 0;
   for (int i = 0; i < letters && end < name.size(); ++i) {
     const size_t bytes = utf8::characterLength(name, end);
@@ -139,7 +140,7 @@ void GCharacter::MakeNameWithAIstate() {
   constexpr size_t room = 49;
   const std::string name =
       m_peopleType == people::clerk
-          ? MakeEngineString("%s: AI:[%d:%d] 점유:%d", m_displayName.c_str(), m_AIState, m_nextAIState, m_occupied_char_id)
+          ? MakeEngineString("%s: AI:[%d:%d] 점유:%d", m_NickName.c_str(), m_AIState, m_nextAIState, m_occupied_char_id)
           : MakeEngineString(m_license ? "손님 %d:%d-%s" : "손님 %d:%d%s", m_chaIndex, m_waitService,
                              m_license ? m_license->Name.c_str() : "");
   m_displayName = utf8::cut(name, room);

@@ -52,6 +52,7 @@ class GCharacter : public GameObject {
   grid::Walk m_direction = grid::Walk::none;
   int m_walkStyle = 0;  // what he carries
   int m_pathRetry = 0;
+  bool m_isMidStride = false;
 
   // What he does
   const std::unique_ptr<NpcAI> m_ai;
@@ -85,8 +86,8 @@ class GCharacter : public GameObject {
   int m_licenseSex = nobody;
   int m_licenseKind = nobody;
   std::optional<IntPoint> m_pendingTarget;  // where the player wants him
-  bool m_leaveAfterWork = false;
-  std::string m_displayName;
+  std::string m_NickName;
+  std::string m_displayName;  // what is written over his head
   int m_displayWidth = 0;  // wide letters count two
 
   // Who passes by
@@ -151,6 +152,8 @@ class GCharacter : public GameObject {
   const LicenseData* make_License() const;
   bool Is_Clerk_License() const;
   bool Is_Clerk_Collecting() const;
+  /// Whether there is something to tell about his work when he is tapped.
+  bool Is_Clerk_Working();
   int Get_Live_Clerk_WorkID() const;
   bool Is_CanLicense(int sex) const;
   bool hasWork() const { return m_can_serv_cnt > 0; }

@@ -17,6 +17,7 @@ void GCharacter::setM_can_serv_id(int licence, int customers) {
     m_licenseSex = row->Sex;
     m_licenseKind = row->Kind;
   }
+  if (!isFree()) return;  // the customer whom he helps out with comes first
   const bool needsLicence = m_workType != shopClerk && m_workType != noJob;
   m_curAIWork = !needsLicence || (licence && customers) ? AI_READY_WORK : AI_NEED_WORK;
 }
@@ -28,6 +29,13 @@ const LicenseData* GCharacter::make_License() const {
 bool GCharacter::Is_Clerk_License() const { return work().work_get_License(m_clerkId) > 0; }
 
 bool GCharacter::Is_Clerk_Collecting() const { return work().work_is_collect(m_clerkId); }
+
+bool GCharacter::Is_Clerk_Working() {
+  if (m_peopleType != clerk) return false;
+  m_can_serv_cnt = work().getWorkCount(m_clerkId);
+  if (m_curAIWork == AI_NEED_WORK) return Is_Clerk_Collecting();
+  return m_curAIWork != AI_SELECT_WORK && m_workType != shopClerk;
+}
 
 int GCharacter::Get_Live_Clerk_WorkID() const {
   const WorkData* running = m_peopleType == clerk ? work().work_get_live(m_clerkId) : nullptr;

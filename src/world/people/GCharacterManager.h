@@ -43,7 +43,7 @@ class GCharacterManager {
 
   // GCharacterManagerClerks.cpp: the player's clerks
   void giveWork(int clerkId, int licence, int customers);
-  /// His hire is over. False while he is busy: he leaves later.
+  /// His hire is over. False while he is busy, or waits for the player to collect what he has earned.
   bool WorkTimeOver(int clerkId);
   enum CollectMode { waits = 1, collects = 2 };
   bool Set_Clerk_Collect(int clerkId, int mode, int experience);

@@ -22,6 +22,13 @@ bool isEquipped(const GCharacter& clerk, bool isFree) {
   return isFree ? furniture.getLocationFree(kind) : furniture.getLocationShop(kind);
 }
 
+/// Nobody waits for him, and the player has nothing to collect from him.
+bool isIdle(const GCharacter& clerk) {
+  if (!clerk.isFree()) return false;
+  return clerk.m_workType == people::shopClerk ||
+         (clerk.m_curAIWork == people::AI_NEED_WORK && !clerk.Is_Clerk_Collecting());
+}
+
 bool suits(const GCharacter& person, int sex, bool wantsFree) {
   return isClerk(person) && person.hasWork() && person.Is_CanLicense(sex) && (!wantsFree || person.isFree());
 }
@@ -44,14 +51,14 @@ const LicenseData* anyOf(const std::vector<const GCharacter*>& clerks) {
 void GCharacterManager::giveWork(int clerkId, int licence, int customers) {
   GCharacter* clerk = clerkWithId(clerkId);
   if (!clerk) return;
-  clerk->removeBalloon();
   clerk->setM_can_serv_id(licence, customers);
+  if (clerk->isFree()) clerk->complete(HairAction::introduce);
 }
 
 bool GCharacterManager::WorkTimeOver(int clerkId) {
-  GCharacter* clerk = clerkWithId(clerkId);
-  if (!clerk || clerk->m_curAIWork != people::AI_NEED_WORK) return false;
-  clerk->m_leaveAfterWork = true;
+  const GCharacter* clerk = clerkWithId(clerkId);
+  if (!clerk || !isIdle(*clerk)) return false;
+  deletePlayer(clerk->m_chaIndex);
   return true;
 }
 

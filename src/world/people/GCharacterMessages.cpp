@@ -2,6 +2,7 @@
 #include <utility>
 
 #include "src/app/ZupUtility.h"
+#include "src/data/inventories/WorkInven.h"
 #include "src/world/people/GCharacter.h"
 #include "src/world/people/Minds.h"
 #include "src/world/people/ShopRewards.h"
@@ -111,7 +112,7 @@ bool GCharacter::ChangeState_COLLECT_REQUEST() {
   if (m_curAIWork != AI_COLLECT_WAIT) return false;
   removeBalloon();
   m_curAIWork = AI_COLLECT_REQUEST;
-  return true;
+  return WorkInven::getInstance()->work_ClerkCollectRequest(m_clerkId);
 }
 
 bool GCharacter::ChangeState_COLLECT_CLEAR() {

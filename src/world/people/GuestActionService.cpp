@@ -11,16 +11,28 @@ namespace {
 
 enum Balloon { callsClerk = 1, thanks = 3, noClerk = 84, wantsAdvice = 19, isDisappointed = 20, needsHelp = 27 };
 
-/// What a service takes off, and the licence puts on: a towel, a mask, a pack.
+constexpr int chest = 9;
+
+/// Where the licence lays something on him while he is served: a towel, a pack; 0 for most.
+int wrapOf(int step) { return step == massage ? 11 : step == footcare ? 28 : step == spa ? 15 : 0; }
+
+bool needsBareBack(int step) { return step == spa || step == henna; }
+
 void dressFor(GCharacter& guest) {
-  constexpr int top[] = {9, 5, 20, 4, 19};
-  constexpr std::pair<int, int> worn[] = {{massage, 11}, {footcare, 28}, {spa, 15}};
+  constexpr int top[] = {chest, 5, 20, 4, 19};
   CzupCharacter& doll = *guest.m_zupCharacter;
-  if (guest.m_waitService == spa || guest.m_waitService == henna)
+  if (needsBareBack(guest.m_waitService))
     for (const int kind : top) doll.removeClothesWithKind(kind);
-  if (const auto* row = std::ranges::find(worn, guest.m_waitService, &std::pair<int, int>::first); row != std::end(worn))
-    if (guest.m_license) doll.setClothesWithSubParts(row->second, guest.m_license->hair_num);
+  if (const int wrap = wrapOf(guest.m_waitService); wrap && guest.m_license)
+    doll.setClothesWithSubParts(wrap, guest.m_license->hair_num);
   if (guest.m_waitService == dry) doll.setClothesWithSubParts(1, guest.m_hairPart);
+}
+
+/// In what he came in.
+void dressAgain(GCharacter& guest) {
+  CzupCharacter& doll = *guest.m_zupCharacter;
+  if (const int wrap = wrapOf(guest.m_waitService)) doll.removeClothesWithKind(wrap);
+  if (needsBareBack(guest.m_waitService)) doll.setClothesWithSubParts(chest, guest.m_topPart);
 }
 
 /// What can be seen of the service from now on.
@@ -37,7 +49,8 @@ void showResult(GCharacter& guest) {
         guest.m_hairPart = guest.m_license->hair_num;
       break;
     case tanning: doll.setTanning(true); break;
-    case henna: doll.setClothesWithSubParts(9, guest.m_topPart); break;
+    case spa: break;  // he shows himself in his towel
+    default: dressAgain(guest);
   }
   guest.setEnableFinishAni(true);
 }
@@ -45,6 +58,13 @@ void showResult(GCharacter& guest) {
 /// Tanning beds move when somebody begins and when he is done.
 void moveBed(const GCharacter& guest) {
   if (Furniture* bed = furnishings().usedBy(guest.m_chaIndex, furniture::tanning)) bed->playAni(true);
+}
+
+/// His clerk and he go on where they were.
+void recover(GCharacter& guest) {
+  guest.m_curAIWork = AI_ALERT_DONE;
+  guest.complete(GuestAction::beServed);
+  others().Call_Clerk_AlertState(guest.m_chaIndex, 3, guest.m_alertVariant);
 }
 
 /// The better the shop's styles go together, the more a customer leaves.
@@ -94,8 +114,7 @@ void GuestAction::meetClerk(GCharacter& guest) {
       guest.wait(rules().wait_serviceWait, giveUpOnClerk);
       break;
     case giveUpOnClerk:
-      if (guest.m_waitService == spa || guest.m_waitService == henna)
-        guest.m_zupCharacter->setClothesWithSubParts(9, guest.m_topPart);
+      dressAgain(guest);
       guest.showBalloonNow({.kind = noClerk, .stays = true});
       guest.complete(leaveShop);
       break;
@@ -140,9 +159,10 @@ bool GuestAction::offerAdvice(GCharacter& guest) {
 
 void GuestAction::takeAdvice(GCharacter& guest) {
   if (guest.m_AIState == listenToAdvice) return guest.waitForOthers(listenToAdvice);
+  const bool isMissed = guest.m_AIState == adviceWasMissed;
   guest.m_curAIWork = AI_ADVICE_DONE;
   guest.complete(beServed);
-  if (guest.m_AIState == adviceWasMissed) return guest.showBalloonNow({.kind = isDisappointed});
+  if (isMissed) return guest.showBalloonNow({.kind = isDisappointed});
 
   constexpr int customers = 1;
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::adviceGiven, customers, 1);
@@ -173,15 +193,13 @@ void GuestAction::sufferAccident(GCharacter& guest) {
       break;
     case calmDown:
       guest.removeBalloon();
-      guest.m_curAIWork = AI_ALERT_DONE;
-      guest.complete(beServed);
+      recover(guest);
       break;
     case accidentWasHelped: {
       if (service->questKind)
         QuestBook::getInstance()->Change_Quest_Value(QuestKind::customerHelped, service->questKind, 1);
       guest.showBalloon({.kind = thanks});
-      guest.m_curAIWork = AI_ALERT_DONE;
-      guest.complete(beServed);
+      recover(guest);
       const auto [ignored, gold, experience] = rules().accident_reward;
       if (!isVisiting()) ShopRewards::current().reward(guest, gold, experience, false);
       break;
@@ -212,7 +230,7 @@ void GuestAction::finish(GCharacter& guest) {
     guest.m_curAIWork = AI_SERV_END_OUT;
     if (guest.m_waitService == massage || (guest.m_waitService >= footcare && guest.m_waitService <= henna))
       guest.createFinishEffectBodyCare();
-    if (guest.m_waitService == spa) guest.m_zupCharacter->setClothesWithSubParts(9, guest.m_topPart);
+    dressAgain(guest);
     return guest.complete(leaveShop);
   }
   const Service* service = services::of(guest.m_waitService);

@@ -20,6 +20,9 @@ bool hasWorkToShow(const GCharacter& clerk) {
   return isVisiting() || clerk.Is_Clerk_Collecting() || clerk.Is_Clerk_License();
 }
 
+/// Whether he says so when he comes. For later steps he stands there already, and therapists come without a word.
+bool isAnswered(int step) { return step == cut || step == nail || step == makeup; }
+
 /// Asks the player for work, unless he has some.
 void lookForWork(GCharacter& clerk) {
   if (hasWorkToShow(clerk)) {
@@ -96,10 +99,6 @@ void HairAction::beNew(GCharacter& clerk) {
 }
 
 void HairAction::beIdle(GCharacter& clerk) {
-  if (clerk.m_leaveAfterWork) {
-    clerk.m_curAIWork = AI_LEAVE_WORK;
-    return clerk.complete(leaveForGood);
-  }
   const int step = clerk.m_AIState;
   const bool movesAbout = step == idle || step == waitOnToCollect;
   clerk.takeEitherWay(movesAbout ? ways[random(2)] : standing);
@@ -116,7 +115,8 @@ void HairAction::meetCustomer(GCharacter& clerk) {
   switch (clerk.m_AIState) {
     case goWhereCalled:
       clerk.removeBalloon();
-      if (clerk.m_curAIWork == AI_MOVETO_GUEST) clerk.showBalloonNow({.kind = saysYes, .rise = rise});
+      if (clerk.m_curAIWork == AI_MOVETO_GUEST && isAnswered(clerk.m_waitService))
+        clerk.showBalloonNow({.kind = saysYes, .rise = rise});
       clerk.walkTo(clerk.m_target, arrive);
       break;
     case arrive: {
@@ -178,6 +178,5 @@ void HairAction::work(GCharacter& clerk) {
       clerk.m_curAIWork = AI_DOING_WORK_END;
       clerk.complete(arrive);
       break;
-    case leaveForGood: vanish(clerk); break;
   }
 }

@@ -106,8 +106,7 @@ class HairAction : public NpcAI {
     keepServing = 41,
     alarmed = 50,
     atALoss = 55,
-    leaveToMachine = 60,
-    leaveForGood = 70
+    leaveToMachine = 60
   };
 
   void ProcessAI(GCharacter& clerk) override;

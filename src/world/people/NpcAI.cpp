@@ -99,6 +99,8 @@ void walk(GCharacter& person) {
     left -= distance;
     arriveAtNextTile(person);
   }
+  // Feet keep up with whoever runs: three steps for two.
+  if (isRunning(person) && (person.m_isMidStride = !person.m_isMidStride)) person.m_zupCharacter->goOneFrame();
   person.ChangeAniPos();
 }
 

@@ -67,7 +67,6 @@ enum Work {
   AI_PASSERBY_SHOPFRONT = 35,
   AI_PASSERBY_PAST = 36,
   AI_ITEM_CALL_ACCEPT = 37,
-  AI_LEAVE_WORK = 38,
 };
 
 }  // namespace people

@@ -6,6 +6,8 @@
 
 namespace mind {
 
+/// Whether whoever stands there hides what is done behind him.
+bool standsInTheWay(IntPoint tile);
 /// Somewhere in the shop where nobody and nothing stands, and where he can get to.
 std::optional<IntPoint> anyFreeTile(const GCharacter& clerk);
 

@@ -44,7 +44,11 @@ public final class Main {
         Path build = Path.of(System.getProperty("prismelle.build"));
         try (Device device = options.fresh ? Device.fresh() : Device.ofThePlayer();
                 Sandbox sandbox = new Sandbox(
-                        build.resolve("prismelle-sandbox"), build.resolve("resources"), device.players(), newLog())) {
+                        build.resolve("prismelle-sandbox"),
+                        build.resolve("resources"),
+                        device.players(),
+                        options.level,
+                        newLog())) {
             NativeGame.load(build.resolve("libprismelle.so"));
             sandbox.addresses().forEach(NativeGame::configure);
             NativeGame.configure("log", LOG);

@@ -8,12 +8,14 @@ final class Options {
             --tour FILE      play this tour instead of waiting for a player, unseen
             --pictures DIR   where the tour's pictures go
             --window         show the tour in a window
-            --fresh          start with an empty device""";
+            --fresh          start with an empty device
+            --level N        with what a new player would have at that level, from 1 to 60""";
 
     String tour = "";
     String pictures = "";
     boolean window;
     boolean fresh;
+    int level = 1;
 
     static Options parse(String[] arguments) {
         Options options = new Options();
@@ -23,6 +25,7 @@ final class Options {
                 case "--pictures" -> options.pictures = path(arguments, ++i);
                 case "--window" -> options.window = true;
                 case "--fresh" -> options.fresh = true;
+                case "--level" -> options.level = level(arguments, ++i);
                 default -> throw new IllegalArgumentException("unknown option " + arguments[i]);
             }
         }
@@ -49,6 +52,14 @@ final class Options {
     static boolean isSet(String variable) {
         String value = System.getenv(variable);
         return value != null && !value.isEmpty();
+    }
+
+    private static int level(String[] arguments, int at) {
+        int level = at < arguments.length && arguments[at].matches("\\d{1,2}") ? Integer.parseInt(arguments[at]) : 0;
+        if (level < 1 || level > 60) {
+            throw new IllegalArgumentException(arguments[at - 1] + " needs a number from 1 to 60");
+        }
+        return level;
     }
 
     private static String path(String[] arguments, int at) {

@@ -13,8 +13,9 @@ final class Sandbox implements AutoCloseable {
     private final Process process;
     private final Map<String, String> addresses = new LinkedHashMap<>();
 
-    Sandbox(Path program, Path resources, Path players, Redirect log) throws IOException {
-        process = new ProcessBuilder(program.toString(), resources.toString(), players.toString())
+    Sandbox(Path program, Path resources, Path players, int firstLevel, Redirect log) throws IOException {
+        process = new ProcessBuilder(
+                        program.toString(), resources.toString(), players.toString(), Integer.toString(firstLevel))
                 .redirectError(log)
                 .start();
         BufferedReader output = new BufferedReader(new InputStreamReader(process.getInputStream()));
