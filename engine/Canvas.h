@@ -29,6 +29,8 @@ class Canvas {
   };
 
   void clear();
+  /// How large a point is just now: in a window more than in pictures, or less.
+  float pixelsAPoint() const;
   /// Draws a part of a texture, in its pixels from the top left and not beyond it, into the box (0, 0, size) of the
   /// drawer's space.
   void drawBox(const Texture& texture, const Rect& pixels, Size size, const Transform& toWindow, const Look& look);

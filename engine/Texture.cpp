@@ -11,6 +11,7 @@
 #include <unordered_set>
 
 #include "engine/Application.h"
+#include "engine/Cutting.h"
 #include "engine/MainThread.h"
 
 namespace {
@@ -33,8 +34,8 @@ std::function<void(const std::string& file)>& unreadable() {
 }
 
 /// Null without pixels.
-Texture* keepRead(const std::string& file, std::optional<Pixels> pixels) {
-  if (pixels) return keep(file, new Texture(std::move(*pixels), file));
+Texture* keepRead(const std::string& file, std::optional<Pixels> pixels, Texture::Home home = Texture::Home::screen) {
+  if (pixels) return keep(file, new Texture(std::move(*pixels), file, home));
   if (unreadable()) unreadable()(file);
   return nullptr;
 }
@@ -71,18 +72,26 @@ class Reader {
 
 }  // namespace
 
-Texture::Texture(Pixels pixels, std::string file)
+Texture::Texture(Pixels pixels, std::string file, Home home)
     : file_(std::move(file)),
+      home_(home),
       pixels_(std::move(pixels)),
       width_(pixels_.width),
       height_(pixels_.height) {
   if (file_.empty()) pixels_.colorClearOnes();
-  onScreen_ = makeScreenTexture(pixels_, smooth_);
-  if (!file_.empty()) pixels_ = {};
+  if (home_ == Home::screen) {
+    onScreen_ = makeScreenTexture(pixels_, smooth_);
+    if (!file_.empty()) pixels_ = {};
+  }
   living().insert(this);
 }
 
 Texture::~Texture() { living().erase(this); }
+
+const Cutting& Texture::cut(const Rect& part) {
+  const auto known = std::ranges::find(cuttings_, part, [](const auto& cutting) { return cutting->part; });
+  return known != cuttings_.end() ? **known : *cuttings_.emplace_back(std::make_unique<Cutting>(pixels_, part));
+}
 
 void Texture::setSmooth(bool smooth) {
   if (smooth_ == smooth) return;
@@ -90,7 +99,14 @@ void Texture::setSmooth(bool smooth) {
   reload();
 }
 
+void Texture::repaint(const Pixels& pixels) {
+  width_ = pixels.width;
+  height_ = pixels.height;
+  if (!onScreen_ || !repaintScreenTexture(*onScreen_, pixels)) onScreen_ = makeScreenTexture(pixels, smooth_);
+}
+
 void Texture::reload() {
+  if (home_ == Home::memory) return;
   if (file_.empty()) {
     onScreen_ = makeScreenTexture(pixels_, smooth_);
   } else if (const auto pixels = Pixels::fromFile(file_)) {
@@ -112,17 +128,17 @@ Texture* textures::find(const std::string& name) {
   return texture == kept().end() ? nullptr : texture->second.get();
 }
 
-void textures::loadInBackground(const std::string& file, Callback<Texture*> done) {
+void textures::loadInBackground(const std::string& file, Callback<Texture*> done, Texture::Home home) {
   static auto& reader = *new Reader;
   // The callback looks at an engine object, so it stays here and only its name travels.
   static std::map<int, Callback<Texture*>> waiting;
   static int lastNumber = 0;
   const int number = ++lastNumber;
   waiting[number] = done;
-  reader.read([file, number] {
-    runOnMain([file, number, pixels = Pixels::fromFile(file)]() mutable {
+  reader.read([file, number, home] {
+    runOnMain([file, number, home, pixels = Pixels::fromFile(file)]() mutable {
       Texture* texture = find(file);
-      if (!texture) texture = keepRead(file, std::move(pixels));
+      if (!texture) texture = keepRead(file, std::move(pixels), home);
       const auto callback = std::move(waiting.extract(number).mapped());
       callback(texture);
     });

@@ -1,18 +1,25 @@
 #pragma once
 
 #include <functional>
+#include <memory>
 #include <string>
+#include <vector>
 
 #include "engine/Callback.h"
 #include "engine/Geometry.h"
 #include "engine/Pixels.h"
 #include "engine/ScreenTexture.h"
 
+struct Cutting;
+
 /// A picture ready to be drawn: one of 100 pixels is 50 points wide.
 class Texture : public Ref {
  public:
+  /// A collage is made of pictures that stay in memory, and are never drawn themselves.
+  enum class Home { screen, memory };
+
   /// `file` is where the picture can be read again when the surface was lost; without one its pixels are kept.
-  explicit Texture(Pixels pixels, std::string file = "");
+  explicit Texture(Pixels pixels, std::string file = "", Home home = Home::screen);
   ~Texture() override;
 
   int pixelWidth() const { return width_; }
@@ -21,10 +28,15 @@ class Texture : public Ref {
 
   /// What the texture was made of; empty when it can be read from its file again.
   const Pixels& pixels() const { return pixels_; }
+  /// A part of a picture in memory.
+  const Cutting& cut(const Rect& part);
 
   /// Whether the picture is blended when it is drawn larger or smaller (as at first), or keeps its hard pixels.
   void setSmooth(bool smooth);
 
+  /// For a picture that changes all the time and is drawn just as large as it is. Nobody keeps its pixels: when it is
+  /// not on the screen any more, it wants to be painted again.
+  void repaint(const Pixels& pixels);
   /// Hands the picture to the machine again.
   void reload();
   /// The machine has lost the picture.
@@ -33,11 +45,13 @@ class Texture : public Ref {
 
  private:
   std::string file_;
+  Home home_;
   Pixels pixels_;
   int width_;
   int height_;
   bool smooth_ = true;
   ScreenTexturePtr onScreen_;
+  std::vector<std::unique_ptr<const Cutting>> cuttings_;  // each is cut once
 };
 
 /// Keeps textures by the name of their image file. Taking one out never hurts a sprite that still shows it.
@@ -51,7 +65,7 @@ Texture* load(const std::string& file);
 /// Null when it is not kept.
 Texture* find(const std::string& name);
 /// Reads the file on another thread, then calls back with the texture, or with null.
-void loadInBackground(const std::string& file, Callback<Texture*> done);
+void loadInBackground(const std::string& file, Callback<Texture*> done, Texture::Home home = Texture::Home::screen);
 /// Keeps a texture made of pixels under a name of the caller's, in place of an older one.
 Texture* add(const std::string& name, Pixels pixels);
 

@@ -83,7 +83,7 @@ Movement walk(Words& words) {
   pose.view = View(takeOneOf(words, viewNames));
   const Place step = takePlace(words);
   for (std::string word; words >> word;) properties.at(word)(pose, words);
-  const bool carries = !pose.held.empty();
+  const bool carries = !pose.held.empty(), isFlat = pose.view == front || pose.view == back;
   Movement movement;
   constexpr int frames = 8;
   for (int frame = 0; frame < frames; ++frame) {
@@ -95,13 +95,17 @@ Movement walk(Words& words) {
       return Place{step.x * along, step.y * along + lift};
     };
     Pose now = pose;
-    const double apart = pose.view == side ? 0 : pose.view == front || pose.view == back ? 4.5 : 3;
+    const double apart = pose.view == side ? 0 : isFlat ? 4.5 : 3;
     const Place nearFoot = footAt(frame), farFoot = footAt(frame + frames / 2);
     now.nearFoot = Place{nearFoot.x + apart, nearFoot.y};
     now.farFoot = Place{farFoot.x - apart, farFoot.y};
     now.waist.y = bones::waistHeight - 2.5 + std::abs(std::sin((frame + 1) * 3.14159 / 4)) * 1.6;
     const double swing = 28 * std::cos((frame + 0.5) * 3.14159 / 4);
-    if (!carries) {
+    if (!carries && isFlat) {
+      // Seen from the front, arms that swing hardly leave the body.
+      now.nearArm = {10 - swing / 4, 4 - swing / 4};
+      now.farArm = {10 + swing / 4, 4 + swing / 4};
+    } else if (!carries) {
       now.nearArm = {-swing, -swing + 12};
       now.farArm = {swing, swing + 12};
     }

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
+#include <numbers>
 #include <utility>
 #include <vector>
 
@@ -104,6 +105,26 @@ void copyBox(const ScreenTexture& page, const Rect& pixels, SDL_FPoint topLeft, 
   setLook(page.handle, {});
 }
 
+/// Turned ones, smoothly: the software renderer's triangles have steps. False for what is drawn askew.
+bool copyTurnedBox(const ScreenTexture& page, const Rect& pixels, const Box& box, const Look& look) {
+  const SDL_FPoint right{box[1].x - box[0].x, box[1].y - box[0].y}, down{box[3].x - box[0].x, box[3].y - box[0].y};
+  const float width = std::hypot(right.x, right.y), height = std::hypot(down.x, down.y);
+  constexpr float straight = 0.01f;
+  if (std::abs(right.x * down.x + right.y * down.y) > straight * width * height) return false;
+  const SDL_Rect source{page.x + static_cast<int>(pixels.x), page.y + static_cast<int>(pixels.y),
+                        static_cast<int>(pixels.width), static_cast<int>(pixels.height)};
+  const SDL_FPoint middle{(box[0].x + box[2].x) / 2, (box[0].y + box[2].y) / 2};
+  const SDL_FRect target{middle.x - width / 2, middle.y - height / 2, width, height};
+  const bool isMirrored = right.x * down.y - right.y * down.x < 0;
+  const int flip = (look.flipX ? SDL_FLIP_HORIZONTAL : 0) | (look.flipY != isMirrored ? SDL_FLIP_VERTICAL : 0);
+  const double degrees = std::atan2(right.y, right.x) * 180 / std::numbers::pi;
+  setLook(page.handle, look);
+  SDL_RenderCopyExF(output().renderer, page.handle, &source, &target, degrees, nullptr,
+                    static_cast<SDL_RendererFlip>(flip));
+  setLook(page.handle, {});
+  return true;
+}
+
 void gatherFor(SDL_Texture* texture, SDL_BlendMode blend) {
   if (state().texture == texture && state().blend == blend) return;
   flushCanvas();
@@ -151,6 +172,8 @@ void Canvas::clear() {
   clip();
 }
 
+float Canvas::pixelsAPoint() const { return state().viewport.scale; }
+
 void Canvas::drawBox(const Texture& texture, const Rect& pixels, Size size, const Transform& toWindow,
                      const Look& look) {
   if (!texture.onScreen() || look.opacity == 0) return;
@@ -161,6 +184,10 @@ void Canvas::drawBox(const Texture& texture, const Rect& pixels, Size size, cons
   if (!toWindow.isUpright()) {
     const Box box{inOutput(0, size.height), inOutput(size.width, size.height), inOutput(size.width, 0),
                   inOutput(0, 0)};
+    if (output().isSoftware) {
+      if (!canvas.corners.empty()) flushCanvas();
+      if (copyTurnedBox(page, pixels, box, look)) return;
+    }
     return gatherBox(page, pixels, box, look);
   }
   const SDL_FPoint topLeft = onWholePixels(inOutput(0, size.height));

@@ -2,8 +2,10 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <limits>
 
 #include "engine/Actions.h"
+#include "engine/Collage.h"
 #include "engine/ProgressTimer.h"
 #include "engine/RenderTexture.h"
 #include "engine/Sprite.h"
@@ -256,6 +258,89 @@ TEST_F(Draw, AGaugeThatIsMoreThanFullShowsNothingElse) {
   expectColor(stage, {48, 100}, red);
   gauge->setRotation(1);
   expectColor(stage, {48, 100}, red);
+}
+
+/// 30 x 20 points, with clear ground around them.
+Pixels twoColorsWithin() {
+  Pixels pixels(60, 40);
+  const Pixels shown = twoColors();
+  for (int y = 0; y < 20; ++y) std::copy_n(shown.at(0, y), 40 * 4, pixels.at(10, 10 + y));
+  return pixels;
+}
+
+/// A picture, and behind it another.
+struct Clippings : Node {
+  Clippings() {
+    front.texture = new Texture(twoColorsWithin(), "", Texture::Home::memory);
+    front.pixels = {0, 0, 60, 40};
+    front.size = {30, 20};
+  }
+  void show() {
+    Collage::Piece behind = front;
+    behind.place = behind.place * Transform{1, 0, 0, 1, 0, 5};
+    behind.color = {0, 255, 255};
+    collage.set({behind, front});
+  }
+  void draw(Canvas& canvas, const Transform& toWindow) override { collage.draw(canvas, toWindow); }
+
+  Collage::Piece front;
+  Collage collage;
+};
+
+TEST_F(Draw, ACollageStandsWhereItsPiecesWould) {
+  auto* clippings = new Clippings;
+  stage.scene().addChild(clippings);
+  clippings->setPosition({100, 100});
+  for (const float scale : {1.f, 0.5f, 2.3f}) {
+    const auto at = [&](float x, float y) { return Point{100 + x * scale, 100 + y * scale}; };
+    clippings->setScale(scale);
+    clippings->front.flipX = false;
+    clippings->show();
+    expectColor(stage, at(8, 10), red);
+    expectColor(stage, at(22, 10), green);
+    expectColor(stage, at(8, 18), black);
+    expectColor(stage, at(22, 18), green);
+    expectColor(stage, at(8, 3), black);
+    clippings->front.flipX = true;
+    clippings->show();
+    expectColor(stage, at(8, 10), green);
+    expectColor(stage, at(22, 10), red);
+  }
+  clippings->setRotation(90);  // the left side goes up
+  expectColor(stage, {100 + 10 * 2.3f, 100 - 8 * 2.3f}, green);
+}
+
+TEST_F(Draw, WhatIsTurnedHasSoftEdges) {
+  Sprite* sprite = add(twoColorsWithin(), {60, 100});
+  sprite->setAnchor({0, 0});
+  auto* clippings = new Clippings;
+  stage.scene().addChild(clippings);
+  clippings->setPosition({100, 100});
+  clippings->show();
+  for (Node* node : {static_cast<Node*>(sprite), static_cast<Node*>(clippings)}) node->setRotation(-10);
+  const Pixels picture = director::picture();
+  // Each column of pixels enters the red and leaves it.
+  for (const int left : {132, 212}) {
+    int mixed = 0;
+    for (int x = left; x < left + 10; ++x)
+      for (int y = 380; y < 500; ++y) mixed += picture.at(x, y)[0] > 20 && picture.at(x, y)[0] < 235;
+    EXPECT_GE(mixed, 16) << "from " << left;
+  }
+}
+
+TEST_F(Draw, ACollageBearsAnyPlace) {
+  auto* clippings = new Clippings;
+  stage.scene().addChild(clippings);
+  constexpr float places[] = {0, 1e-9f, 0.3f, 1e9f, -1e30f, std::numeric_limits<float>::quiet_NaN()};
+  for (const float a : places)
+    for (const float b : places)
+      for (const float x : places) {
+        clippings->front.place = {a, b, -b, a, x, 0};
+        clippings->collage.set({clippings->front});
+        director::draw();
+      }
+  clippings->collage.set({});
+  director::draw();
 }
 
 }  // namespace

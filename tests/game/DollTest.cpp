@@ -4,10 +4,13 @@
 #include <fstream>
 #include <random>
 
+#include "engine/Clock.h"
 #include "engine/Files.h"
 #include "src/app/Places.h"
+#include "src/app/ZupUtility.h"
+#include "src/platform/cPatchManager.h"
 #include "src/world/dolls/CzupCharacter.h"
-#include "tests/Stage.h"
+#include "tests/SampleShop.h"
 
 namespace {
 
@@ -70,6 +73,21 @@ TEST_F(Doll, LivesWithDamagedTables) {
       doll->goOneFrame();
     }
   }
+}
+
+TEST(DollSheets, AreAskedForAgainWhenTheirDownloadIsForgotten) {
+  Stage stage;
+  unpackResources(stage);
+  const std::string file = files::onDisk(ZupUtility::getResourceFilePath("/Images", "hair_58.png"));
+  const auto& tables = *CtextureManager::sharedCtextureManager();
+  DollSheet* hair = tables.sheetOf(*tables.getTextureInfoByKindType(1, 58));
+  std::filesystem::rename(file, file + ".away");
+  EXPECT_EQ(hair->state(), DollSheet::onItsWay);
+  cPatchManager::GetInstance()->removeAllReserveDownload();
+  EXPECT_EQ(hair->state(), DollSheet::missing) << "the rest of a doll can be seen without it";
+  std::filesystem::rename(file + ".away", file);
+  gameClock::advance(10);
+  EXPECT_TRUE(stage.waitFor([&] { return hair->state() == DollSheet::here; }));
 }
 
 }  // namespace

@@ -11,7 +11,7 @@
 
 namespace {
 
-/// A picture as SDL was asked to draw it: an upright box, or one that is turned.
+/// A picture as SDL was asked to draw it: a box, or one of its own corners.
 struct Quad {
   SDL_Texture* texture = nullptr;
   SDL_BlendMode blend = SDL_BLENDMODE_BLEND;
@@ -19,6 +19,7 @@ struct Quad {
   SDL_Rect source = {};
   SDL_FRect box = {};
   SDL_RendererFlip flip = SDL_FLIP_NONE;
+  double angle = 0;
   bool isTurned = false;
   std::array<SDL_Vertex, 4> corners = {};
 };
@@ -33,11 +34,13 @@ Quad lookOf(SDL_Texture* texture) {
   return quad;
 }
 
-void writeBox(SDL_Texture* texture, const SDL_Rect* source, const SDL_FRect* box, SDL_RendererFlip flip) {
+void writeBox(SDL_Texture* texture, const SDL_Rect* source, const SDL_FRect* box, SDL_RendererFlip flip,
+              double angle) {
   Quad& quad = written->emplace_back(lookOf(texture));
   quad.source = *source;
   quad.box = *box;
   quad.flip = flip;
+  quad.angle = angle;
 }
 
 /// The function of that name in SDL itself.
@@ -52,14 +55,14 @@ Function* inSdl(const char* name) {
 
 int SDL_RenderCopyF(SDL_Renderer* renderer, SDL_Texture* texture, const SDL_Rect* source, const SDL_FRect* box) {
   static auto* const copy = inSdl<decltype(SDL_RenderCopyF)>("SDL_RenderCopyF");
-  if (written) writeBox(texture, source, box, SDL_FLIP_NONE);
+  if (written) writeBox(texture, source, box, SDL_FLIP_NONE, 0);
   return copy(renderer, texture, source, box);
 }
 
 int SDL_RenderCopyExF(SDL_Renderer* renderer, SDL_Texture* texture, const SDL_Rect* source, const SDL_FRect* box,
                       double angle, const SDL_FPoint* centre, SDL_RendererFlip flip) {
   static auto* const copy = inSdl<decltype(SDL_RenderCopyExF)>("SDL_RenderCopyExF");
-  if (written) writeBox(texture, source, box, flip);
+  if (written) writeBox(texture, source, box, flip, angle);
   return copy(renderer, texture, source, box, angle, centre, flip);
 }
 
@@ -77,7 +80,7 @@ int SDL_RenderGeometry(SDL_Renderer* renderer, SDL_Texture* texture, const SDL_V
 namespace {
 
 void draw(const Quad& quad) {
-  const auto& [texture, blend, color, source, box, flip, isTurned, corners] = quad;
+  const auto& [texture, blend, color, source, box, flip, angle, isTurned, corners] = quad;
   const auto setLook = [&](SDL_BlendMode blend, SDL_Color color) {
     SDL_SetTextureBlendMode(texture, blend);
     SDL_SetTextureColorMod(texture, color.r, color.g, color.b);
@@ -85,8 +88,8 @@ void draw(const Quad& quad) {
   };
   const bool isPlain = blend == SDL_BLENDMODE_BLEND && (color.r & color.g & color.b & color.a) == 255;
   if (!isPlain) setLook(blend, color);
-  if (flip == SDL_FLIP_NONE) SDL_RenderCopyF(output().renderer, texture, &source, &box);
-  else SDL_RenderCopyExF(output().renderer, texture, &source, &box, 0, nullptr, flip);
+  if (flip == SDL_FLIP_NONE && angle == 0) SDL_RenderCopyF(output().renderer, texture, &source, &box);
+  else SDL_RenderCopyExF(output().renderer, texture, &source, &box, angle, nullptr, flip);
   if (!isPlain) setLook(SDL_BLENDMODE_BLEND, {255, 255, 255, 255});
 }
 

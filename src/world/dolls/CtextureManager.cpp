@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cstring>
 
+#include "engine/Clock.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "src/app/ZupUtility.h"
@@ -127,19 +128,32 @@ DollSheet* CtextureManager::sheetOf(const TextureInfo& picture) const {
 }
 
 DollSheet::State DollSheet::state() {
-  if (state_ == unknown || (state_ == here && !texture_)) ask();
+  constexpr double untilNextTry = 5;  // seconds
+  const bool isGivenUp = this->isGivenUp();
+  if (isGivenUp && gameClock::now() - askedAt_ < untilNextTry) return missing;
+  if (isGivenUp || state_ == unknown || (state_ == here && !texture_)) ask();
   return state_;
+}
+
+/// The server may have failed, or another shop was opened, for which all downloads are forgotten.
+bool DollSheet::isGivenUp() const {
+  return state_ == onItsWay && isFetched_ &&
+         !cPatchManager::GetInstance()->isExistDownloadList(std::string(pictureFolder) + "/" + file_);
 }
 
 void DollSheet::ask() {
   state_ = onItsWay;
+  isFetched_ = true;
+  askedAt_ = gameClock::now();
   if (ZupUtility::isExistResourceFile(pictureFolder, file_, false, {this, &DollSheet::hasArrived}, false, false))
     hasArrived();
   else if (cPatchManager::GetInstance()->getCRC(pictureFolder, file_) == 0) state_ = missing;  // nobody has it
 }
 
 void DollSheet::hasArrived() {
-  textures::loadInBackground(ZupUtility::getResourceFilePath(pictureFolder, file_), {this, &DollSheet::wasRead});
+  isFetched_ = false;
+  textures::loadInBackground(ZupUtility::getResourceFilePath(pictureFolder, file_), {this, &DollSheet::wasRead},
+                             Texture::Home::memory);
 }
 
 void DollSheet::wasRead(Texture* texture) {

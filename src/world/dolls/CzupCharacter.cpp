@@ -148,7 +148,10 @@ void CzupCharacter::updateAniFrameByPopPup(float seconds) {
 /// Builds the list of parts for one frame, in the order of its layers.
 class CzupCharacter::Assembly {
  public:
-  explicit Assembly(CzupCharacter& doll) : doll_(doll) { parts.reserve(doll.parts_.size()); }
+  explicit Assembly(CzupCharacter& doll) : doll_(doll) {
+    constexpr size_t usual = 32;
+    parts.reserve(usual);
+  }
 
   /// False while a picture is on its way.
   bool build(const Layer* layer, const Layer* end) {
@@ -156,7 +159,7 @@ class CzupCharacter::Assembly {
     return isComplete_;
   }
 
-  std::vector<Part> parts;
+  std::vector<Collage::Piece> parts;
 
  private:
   int worn(int slot) const { return doll_.items_[static_cast<size_t>(slot)]; }
@@ -168,7 +171,7 @@ class CzupCharacter::Assembly {
     if (hasBarePart(part) && !isHidden)
       place(tables().getTextureInfoBasePart(part, doll_.sex_), layer, doll_.skin_, false);
     if (part == headPlace) {
-      doll_.headPlace_ = &layer;
+      doll_.headPlace_ = layer;
     } else if (part > lastSlot) {
       constexpr int prop = 1;
       place(tables().getTextureInfoByKindType(part, prop), layer);
@@ -195,15 +198,15 @@ class CzupCharacter::Assembly {
     const int frame = std::max(layer.frame - 1, 0);
     const float facing = doll_.isMirrored() ? -1 : 1;
     const float side = layer.flip < 0 ? -facing : facing;
-    Part part;
+    Collage::Piece part;
     part.texture = sheet->texture();
     part.pixels = {picture->x + picture->width * static_cast<float>(frame), picture->y, std::max(picture->width, 0.f),
                    std::max(picture->height, 0.f)};
     if (!isInside(part.pixels, *part.texture)) return;
     part.size = Size{part.pixels.width, part.pixels.height} / pixelsPerPoint;
-    part.look.color = color;
-    part.look.flipX = side < 0;
-    if (isWorn && layer.opacity < 100) part.look.opacity = static_cast<uint8_t>(std::max(layer.opacity, 0.f) * 2.55f);
+    part.color = color;
+    part.flipX = side < 0;
+    if (isWorn && layer.opacity < 100) part.opacity = static_cast<uint8_t>(std::max(layer.opacity, 0.f) * 255 / 100);
 
     const Point at = Point{facing < 0 ? space.width - layer.x : layer.x, space.height - layer.y} * (1 / pixelsPerPoint);
     const Point beside = isWorn ? tables().offsetOf(*picture, frame, doll_.sex_) * (1 / pixelsPerPoint) : Point();
@@ -229,14 +232,11 @@ void CzupCharacter::goOneFrame() {
   const auto [first, end] = tables().layersOf(record_, frame_);
   Assembly assembly(*this);
   // What he wore before stays until all that is new can be seen.
-  if (assembly.build(first, end)) parts_ = std::move(assembly.parts);
+  if (assembly.build(first, end)) parts_.set(std::move(assembly.parts));
   if (++frame_ < tables().framesOf(record_)) return;
   frame_ = 0;
   if (loops_ == once) isFinished_ = true;
   if (loops_ >= once) --loops_;
 }
 
-void CzupCharacter::draw(Canvas& canvas, const Transform& toWindow) {
-  for (const Part& part : parts_)
-    canvas.drawBox(*part.texture, part.pixels, part.size, toWindow * part.place, part.look);
-}
+void CzupCharacter::draw(Canvas& canvas, const Transform& toWindow) { parts_.draw(canvas, toWindow); }

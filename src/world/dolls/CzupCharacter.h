@@ -1,8 +1,9 @@
 #pragma once
 
 #include <array>
-#include <vector>
+#include <optional>
 
+#include "engine/Collage.h"
 #include "src/world/GameObject.h"
 #include "src/world/dolls/CtextureManager.h"
 
@@ -67,14 +68,6 @@ class CzupCharacter : public GameIsoSprite {
   using Picture = dollFiles::TextureInfo;
   using Layer = dollFiles::Layer;
 
-  /// A part as it is drawn: a box of a picture, and where it lies.
-  struct Part {
-    Ptr<Texture> texture;
-    Rect pixels;
-    Size size;
-    Transform place;
-    Look look;
-  };
   /// Puts the parts together; false while a picture is on its way.
   class Assembly;
 
@@ -93,7 +86,7 @@ class CzupCharacter : public GameIsoSprite {
   int loops_ = forever;
   bool isFinished_ = true;
   float gathered_ = 0;
-  const Layer* headPlace_ = nullptr;  // where hats and glasses are, as the last frame told
+  std::optional<Layer> headPlace_;  // where hats and glasses are, as the last frame told
 
-  std::vector<Part> parts_;
+  Collage parts_;
 };

@@ -1,0 +1,53 @@
+#include "engine/Cutting.h"
+
+#include <algorithm>
+
+namespace {
+
+struct Box {
+  int left, top, right, bottom;
+};
+
+/// Where a part isn't clear.
+Box filledBox(const Pixels& picture, const Box& part) {
+  Box box{part.right, part.bottom, part.left, part.top};
+  for (int y = part.top; y < part.bottom; ++y)
+    for (int x = part.left; x < part.right; ++x)
+      if (picture.at(x, y)[3] > 0)
+        box = {std::min(box.left, x), std::min(box.top, y), std::max(box.right, x + 1), std::max(box.bottom, y + 1)};
+  return box;
+}
+
+Pixels halved(const Pixels& pixels) {
+  Pixels half(pixels.width / 2, pixels.height / 2);
+  for (int y = 0; y < half.height; ++y)
+    for (int x = 0; x < half.width; ++x) {
+      const uint8_t* upper = pixels.at(2 * x, 2 * y);
+      const uint8_t* lower = pixels.at(2 * x, 2 * y + 1);
+      for (int i = 0; i < 4; ++i)
+        half.at(x, y)[i] = static_cast<uint8_t>((upper[i] + upper[i + 4] + lower[i] + lower[i + 4] + 2) / 4);
+    }
+  return half;
+}
+
+}  // namespace
+
+Cutting::Cutting(const Pixels& picture, const Rect& part) : part(part) {
+  const int x = static_cast<int>(part.x), y = static_cast<int>(part.y);
+  const Box box = filledBox(picture, {x, y, x + static_cast<int>(part.width), y + static_cast<int>(part.height)});
+  if (box.left >= box.right) return;
+  // A clear rim, which is blended into the ground, and an even size, which can be halved
+  constexpr int rim = 2;
+  const auto even = [](int size) { return (size + 1) / 2 * 2; };
+  pixels = Pixels(even(box.right - box.left) + 2 * rim, even(box.bottom - box.top) + 2 * rim);
+  for (int row = box.top; row < box.bottom; ++row)
+    for (int column = box.left; column < box.right; ++column) {
+      const uint8_t* from = picture.at(column, row);
+      uint8_t* to = pixels.at(column - box.left + rim, row - box.top + rim);
+      for (int i = 0; i < 3; ++i) to[i] = static_cast<uint8_t>(from[i] * from[3] / 255);
+      to[3] = from[3];
+    }
+  smaller = halved(pixels);
+  filled = {static_cast<float>(box.left - rim - x), static_cast<float>(box.top - rim - y),
+            static_cast<float>(pixels.width), static_cast<float>(pixels.height)};
+}
