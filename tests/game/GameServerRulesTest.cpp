@@ -7,6 +7,8 @@
 namespace {
 
 constexpr int anHour = 60 * 60, aDay = 24 * anHour;
+/// Where work is paid.
+constexpr int furniture = 0, worker = 3;
 
 /// Somebody with a new shop plays by the game's own tables.
 class GameServerRules : public GameServerPlayer {
@@ -20,6 +22,16 @@ class GameServerRules : public GameServerPlayer {
   Reply save(int64_t gold, int64_t experience) {
     return ask("saveactivity",
                "[1, " + std::to_string(gold) + ", " + std::to_string(experience) + R"(, [["0", "0"]], 0, 0])");
+  }
+  Reply collect(const std::string& work, int where) {
+    return ask("workcollect", "[1, [[" + work + ", " + std::to_string(where) + "]]]");
+  }
+  /// The first after the owner, once he has done what he began with.
+  std::string freeClerk() {
+    now_ += aDay;
+    const std::string work = std::to_string(ask("worklistnew", "[1]")["data"].at(0).at(0).asInt());
+    for (const int where : {furniture, worker}) EXPECT_TRUE(collect(work, where).ok());
+    return std::to_string(ask("myclerk", "[1, 2]")["data"].at(1).at(0).asInt());
   }
   int has(const char* money) { return save(0, 0)["sdata"][money].asInt(); }
   int keys() { return ask("getgoldkey", "[1]")["data"].at(1).asInt(); }
@@ -63,7 +75,7 @@ TEST_F(GameServerRules, WorkPaysWhatItsTableSaysHoweverMuch) {
       << std::regex_replace(licences.str(), std::regex(R"((<key>(Price|EXP)</key>\s*<string>)\d+)"), "$011000000000");
   startWith(folder_.path / "dear");
   enter();
-  const std::string clerk = std::to_string(ask("myclerk", "[1, 2]")["data"].at(1).at(0).asInt());
+  const std::string clerk = freeClerk();
   EXPECT_EQ(ask("workset", "[1, " + clerk + ", 1, 5, 5, 0, 0]")["data"].at(1).asInt64(), 5'000'000'000);
 }
 
@@ -144,14 +156,10 @@ TEST_F(GameServerRules, AClerkHiredForSomeDaysCanBeHiredAgain) {
 }
 
 TEST_F(GameServerRules, WorkIsPaidWhenItIsDone) {
-  const std::string clerk = std::to_string(ask("myclerk", "[1, 2]")["data"].at(1).at(0).asInt());
+  const std::string clerk = freeClerk();
   const auto give = [&] {
     return std::to_string(ask("workset", "[1, " + clerk + ", 1, 5, 5, 0, 0]")["data"].at(0).asInt());
   };
-  const auto collect = [&](const std::string& work, int where) {
-    return ask("workcollect", "[1, [[" + work + ", " + std::to_string(where) + "]]]");
-  };
-  constexpr int furniture = 0, worker = 3;
   const std::string first = give();
   EXPECT_FALSE(collect(first, furniture).ok());
   now_ += anHour;

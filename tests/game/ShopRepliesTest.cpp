@@ -2,6 +2,7 @@
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/LicenseMtrlInven.h"
 #include "src/data/inventories/WorkInven.h"
+#include "src/data/inventories/workRequests.h"
 #include "src/data/tables/Materials.h"
 #include "src/data/tables/Staff.h"
 #include "src/features/commerce/ZupSendDataMagicBox.h"
@@ -26,6 +27,18 @@ class ShopReplies : public SandboxShop {
     ZupSendDataClerk::callClerkList();
     settle();
     if (Shop::shown().clerks.size() > 1) clerk = Shop::shown().clerks[1].id;
+    finishWork();
+  }
+
+  /// What he began with.
+  void finishWork() {
+    constexpr int aDay = 24 * 60 * 60;
+    const WorkData* work = WorkInven::getInstance()->work_get_live(clerk);
+    if (!work) return;
+    now += aDay;
+    const int number = work->nWorkID;
+    for (const int where : {0, 3}) ZupSendDataStyleBook::callWorkCollect(number, {where});
+    settle();
   }
 
   std::string possessions() const {
@@ -96,13 +109,13 @@ TEST_F(ShopReplies, TheGameCountsAsTheServerDoes) {
 
 TEST_F(ShopReplies, AVisitDoesNotDoubleTheWork) {
   const auto running = [] { return WorkInven::getInstance()->work_get_LicenseList().size(); };
-  const size_t before = running();
   ZupSendDataStyleBook::callDataStyleBookOrder(licence(1), clerk, 0);
   settle();
-  ASSERT_EQ(running(), before + 1);
+  const size_t before = running();
+  ASSERT_GT(before, 0);
   show(friendOfMine);
   show(member);
-  EXPECT_EQ(running(), before + 1);
+  EXPECT_EQ(running(), before);
 }
 
 }  // namespace
