@@ -32,11 +32,10 @@ class ShopReplies : public SandboxShop {
 
   /// What he began with.
   void finishWork() {
-    constexpr int aDay = 24 * 60 * 60;
     const WorkData* work = WorkInven::getInstance()->work_get_live(clerk);
     if (!work) return;
-    now += aDay;
     const int number = work->nWorkID;
+    ZupSendDataStyleBook::callWorkDoneInstant(number, 1);
     for (const int where : {0, 3}) ZupSendDataStyleBook::callWorkCollect(number, {where});
     settle();
   }
@@ -109,13 +108,13 @@ TEST_F(ShopReplies, TheGameCountsAsTheServerDoes) {
 
 TEST_F(ShopReplies, AVisitDoesNotDoubleTheWork) {
   const auto running = [] { return WorkInven::getInstance()->work_get_LicenseList().size(); };
+  const size_t before = running();
   ZupSendDataStyleBook::callDataStyleBookOrder(licence(1), clerk, 0);
   settle();
-  const size_t before = running();
-  ASSERT_GT(before, 0);
+  ASSERT_EQ(running(), before + 1);
   show(friendOfMine);
   show(member);
-  EXPECT_EQ(running(), before);
+  EXPECT_EQ(running(), before + 1);
 }
 
 }  // namespace
