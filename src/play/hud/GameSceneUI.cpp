@@ -67,6 +67,7 @@ void GameSceneUI::LabelTTF() {
   if (line_) return line_->setText(text);
   line_ = new Label(text, fontFile, 11);
   line_->setAnchor({0, 1});
+  line_->setColor({94, 48, 118});
   line_->setPosition({12, director::windowSize().height - 8});
   addChild(line_);
 }
