@@ -11,6 +11,8 @@ namespace {
 
 /// Nothing is larger than this, in pixels, whatever a damaged file says.
 constexpr float farOut = 2048;
+/// In this order what isn't a number becomes one, too.
+float bounded(float pixels) { return std::min(std::max(-farOut, pixels), farOut); }
 
 /// Whole pixels that hold all points, y up.
 struct Bounds {
@@ -35,13 +37,13 @@ void keepWithin(float start, float by, float most, int& first, int& end) {
     return;
   }
   const auto [from, to] = std::minmax({-start / by, (most - start) / by});
-  first = std::max(first, static_cast<int>(std::ceil(std::clamp(from, -farOut, farOut))));
-  end = std::min(end, static_cast<int>(std::ceil(std::clamp(to, -farOut, farOut))));
+  first = std::max(first, static_cast<int>(std::ceil(bounded(from))));
+  end = std::min(end, static_cast<int>(std::ceil(bounded(to))));
 }
 
 /// Places within a picture are counted in parts of a pixel.
 constexpr int fraction = 16;
-int inParts(float pixels) { return static_cast<int>(std::clamp(pixels, -farOut, farOut) * (1 << fraction)); }
+int inParts(float pixels) { return static_cast<int>(bounded(pixels) * (1 << fraction)); }
 
 /// Two channels at once, each with room for a product.
 using Pair = uint32_t;
@@ -78,7 +80,7 @@ void layUnder(Pixels& canvas, const Pixels& cutting, const Collage::Piece& piece
   // Rounding errors must not lead out of either picture.
   const int top = std::max(canvas.height - static_cast<int>(bounds.top), 0);
   const int bottom = std::min(canvas.height - static_cast<int>(bounds.bottom), canvas.height);
-  constexpr float inside = 0.01f;
+  constexpr float inside = 0.05f;
   for (int row = top; row < bottom; ++row) {
     // Between the middles of the outermost pixels, which are clear
     const Point start = own.apply({0.5f, static_cast<float>(row) + 0.5f}) - Point{0.5f, 0.5f};

@@ -116,7 +116,7 @@ std::pair<const dollFiles::Layer*, const dollFiles::Layer*> CtextureManager::lay
 }
 
 Point CtextureManager::offsetOf(const TextureInfo& picture, int frame, int sex) const {
-  const auto* offset = picture.offset >= 0 ? at(offsets_, picture.offset + frame) : nullptr;
+  const auto* offset = picture.offset >= 0 ? at(offsets_, int64_t{picture.offset} + frame) : nullptr;
   if (!offset) return {};
   const auto& [womanX, womanY, manX, manY] = offset->xy;
   return sex == 0 ? Point{womanX, womanY} : Point{manX, manY};

@@ -100,7 +100,7 @@ class CtextureManager : public Ref {
 
  private:
   template <class Record>
-  static const Record* at(const std::vector<Record>& records, int index) {
+  static const Record* at(const std::vector<Record>& records, int64_t index) {
     return index >= 0 && index < std::ssize(records) ? &records[static_cast<size_t>(index)] : nullptr;
   }
 

@@ -195,7 +195,7 @@ class CzupCharacter::Assembly {
     if (state == DollSheet::onItsWay) isComplete_ = false;
     if (state != DollSheet::here || !isComplete_) return;
 
-    const int frame = std::max(layer.frame - 1, 0);
+    const int frame = std::max(layer.frame, 1) - 1;
     const float facing = doll_.isMirrored() ? -1 : 1;
     const float side = layer.flip < 0 ? -facing : facing;
     Collage::Piece part;

@@ -37,6 +37,7 @@ float speed(const GCharacter& person) {
 void turnTo(GCharacter& person, IntPoint next) {
   person.m_nextTile = next;
   if (const Walk walk = grid::walkTo(person.m_currTile, next); walk != Walk::none) person.m_direction = walk;
+  if (person.m_direction == Walk::none) return;  // he is there before his first step
   const int* animations = walkAnimations[std::clamp(person.m_walkStyle, 0, 3)];
   person.m_zupCharacter->setAnimation(animations[static_cast<int>(person.m_direction)],
                                       goesLeft(person.m_direction) ? CzupCharacter::left : CzupCharacter::right);
