@@ -13,9 +13,6 @@
 
 namespace {
 
-/// From the middle of his tile to the doll's corner, so that its feet meet the floor.
-constexpr Point dollFromTile{-25, -8};
-
 int random(int below) { return ZupMath::sharedMath()->randomWithMinMax(0, below); }
 
 }  // namespace
@@ -67,7 +64,7 @@ void GCharacter::walkTo(IntPoint tile, int next) {
 
 void GCharacter::standOn(IntPoint tile) {
   m_currTile = m_nextTile = tile;
-  m_mapPos = grid::placeOf(tile) + dollFromTile;
+  m_mapPos = placeOn(tile);
   ChangeAniPos();
 }
 

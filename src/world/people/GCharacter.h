@@ -45,6 +45,8 @@ class GCharacter : public GameObject {
   IntPoint m_currTile;
   IntPoint m_nextTile;
   Point m_mapPos;
+  /// With his feet on the middle of that tile.
+  static constexpr Point placeOn(IntPoint tile) { return grid::placeOf(tile) + Point{-25, -8}; }
   enum Moving { standing, walkAsked, walking, done, searching };
   Moving m_state = standing;
   IntPoint m_target;

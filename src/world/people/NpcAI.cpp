@@ -84,15 +84,14 @@ void arriveAtNextTile(GCharacter& person) {
 }
 
 void walk(GCharacter& person) {
-  constexpr Point dollFromTile{-25, -8};
   for (float left = speed(person); left > 0 && person.m_state == GCharacter::walking;) {
-    const Point goal = grid::placeOf(person.m_nextTile) + dollFromTile;
+    const Point goal = GCharacter::placeOn(person.m_nextTile);
     const Point way = goal - person.m_mapPos;
     const float distance = std::hypot(way.x, way.y);
     if (distance > left) {
       person.m_mapPos = person.m_mapPos + way * (left / distance);
       // Whose feet have passed the middle stands on the next tile already.
-      const Point back = grid::placeOf(person.m_currTile) + dollFromTile - person.m_mapPos;
+      const Point back = GCharacter::placeOn(person.m_currTile) - person.m_mapPos;
       if (distance - left < std::hypot(back.x, back.y)) person.m_currTile = person.m_nextTile;
       break;
     }
