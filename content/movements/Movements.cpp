@@ -9,6 +9,7 @@
 #include <stdexcept>
 
 #include "content/dolls/Props.h"
+#include "content/movements/Reflexes.h"
 
 using namespace dolls;
 
@@ -43,12 +44,14 @@ constexpr const char* moodNames[] = {"calm", "resting", "happy", "upset"};
 
 void hold(Pose& pose, Words& words, Held::Where where) {
   const auto prop = take<std::string>(words);
-  pose.held.push_back({prop, where, where == Held::air || where == Held::behind ? takePlace(words) : Place()});
+  pose.held.push_back({prop, where, where == Held::nearHand || where == Held::farHand ? Place() : takePlace(words)});
 }
 
 const std::map<std::string, std::function<void(Pose&, Words&)>> properties{
     {"view", [](Pose& pose, Words& words) { pose.view = View(takeOneOf(words, viewNames)); }},
     {"mood", [](Pose& pose, Words& words) { pose.mood = Mood(takeOneOf(words, moodNames)); }},
+    {"look", [](Pose& pose, Words& words) { pose.look = View(takeOneOf(words, viewNames)); }},
+    {"breath", [](Pose& pose, Words& words) { pose.breath = take<double>(words); }},
     {"at", [](Pose& pose, Words& words) { pose.waist = takePlace(words); }},
     {"turn", [](Pose& pose, Words& words) { pose.turn = take<double>(words); }},
     {"lean", [](Pose& pose, Words& words) { pose.lean = take<double>(words); }},
@@ -61,11 +64,22 @@ const std::map<std::string, std::function<void(Pose&, Words&)>> properties{
     {"farHand", [](Pose& pose, Words& words) { pose.farHand = takePlace(words); }},
     {"foot", [](Pose& pose, Words& words) { pose.nearFoot = takePlace(words); }},
     {"farFoot", [](Pose& pose, Words& words) { pose.farFoot = takePlace(words); }},
-    {"feet", [](Pose& pose, Words&) { pose.nearFoot = Place{4, 0}, pose.farFoot = Place{-4, 0}; }},
+    {"feet",
+     [](Pose& pose, Words&) {
+       pose.nearFoot = Place{4, 0}, pose.farFoot = Place{-4, 0};
+     }},
     {"hold", [](Pose& pose, Words& words) { hold(pose, words, Held::nearHand); }},
     {"farHold", [](Pose& pose, Words& words) { hold(pose, words, Held::farHand); }},
+    {"tilt", [](Pose& pose, Words& words) { pose.tilt = take<double>(words); }},
+    {"farTilt", [](Pose& pose, Words& words) { pose.farTilt = take<double>(words); }},
     {"show", [](Pose& pose, Words& words) { hold(pose, words, Held::air); }},
     {"behind", [](Pose& pose, Words& words) { hold(pose, words, Held::behind); }},
+    {"wear",
+     [](Pose& pose, Words& words) {
+       hold(pose, words, Held::worn);
+       const Place size = takePlace(words);
+       pose.held.back().stretched = {size.x / propSize, size.y / propSize};
+     }},
     {"glass",
      [](Pose& pose, Words& words) {
        const Place at = takePlace(words), size = takePlace(words);
@@ -91,7 +105,7 @@ Movement walk(Words& words) {
       const int at = phase % frames;
       const bool isOnFloor = at < frames / 2;
       const double along = isOnFloor ? frames / 4.0 - at : at - frames * 0.75;
-      const double lift = isOnFloor ? 0 : 4.5 * std::sin((at - frames / 2 + 0.5) * 3.14159 / (frames / 2));
+      const double lift = isOnFloor ? 0 : 5.5 * std::sin((at - frames / 2 + 0.5) * 3.14159 / (frames / 2));
       return Place{step.x * along, step.y * along + lift};
     };
     Pose now = pose;
@@ -99,27 +113,26 @@ Movement walk(Words& words) {
     const Place nearFoot = footAt(frame), farFoot = footAt(frame + frames / 2);
     now.nearFoot = Place{nearFoot.x + apart, nearFoot.y};
     now.farFoot = Place{farFoot.x - apart, farFoot.y};
-    now.waist.y = bones::waistHeight - 2.5 + std::abs(std::sin((frame + 1) * 3.14159 / 4)) * 1.6;
-    const double swing = 28 * std::cos((frame + 0.5) * 3.14159 / 4);
+    const double turn = (frame + 0.5) * 3.14159 / 4, rise = std::abs(std::sin(turn + 0.5 * 3.14159 / 4));
+    const double swing = 32 * std::cos(turn);
+    now.waist.y = bones::waistHeight - 2.8 + rise * 2.2;
+    now.breath = rise * 4 - 2;
+    // From the front one sways over the foot that carries him, else he leans into his way.
+    now.waist.x = isFlat ? std::sin(turn) : 0;
+    now.lean = isFlat ? -2 * std::sin(turn) : 4;
+    now.nod = isFlat ? 3 * std::sin(turn) : -3 - 3 * rise;
     if (!carries && isFlat) {
       // Seen from the front, arms that swing hardly leave the body.
-      now.nearArm = {10 - swing / 4, 4 - swing / 4};
-      now.farArm = {10 + swing / 4, 4 + swing / 4};
+      now.nearArm = {12 - swing / 3, 6 - swing / 3};
+      now.farArm = {12 + swing / 3, 6 + swing / 3};
     } else if (!carries) {
       now.nearArm = {-swing, -swing + 12};
       now.farArm = {swing, swing + 12};
     }
     movement.push_back(now);
   }
+  reflexes::swingHair(movement);
   return movement;
-}
-
-/// Whoever looks long enough blinks.
-void blink(Movement& movement) {
-  constexpr size_t longEnough = 24, closed = 2;
-  if (movement.size() < longEnough) return;
-  for (size_t i = movement.size() - 6; i < movement.size() - 6 + closed; ++i)
-    if (movement[i].mood == calm) movement[i].mood = resting;
 }
 
 class Reader {
@@ -152,8 +165,10 @@ class Reader {
     poses_[name] = pose;
   }
 
-  /// POSE FRAMES ...: so many frames until he is there. "once" begins with the first, not on the way to it.
+  /// POSE FRAMES ...: so many frames until he is there. "once" begins with the first, not on the way to it. Who takes
+  /// his time shows a new picture only every other frame: nobody sees it, and the tables stay small.
   Movement readMovement(Words& words) {
+    constexpr int slow = 8;
     std::vector<std::pair<Pose, int>> keys;
     bool isOnce = false;
     for (std::string word; words >> word;) {
@@ -166,15 +181,19 @@ class Reader {
       keys.emplace_back(pose->second, take<int>(words));
     }
     Movement movement;
+    std::vector<size_t> held;  // frames that look like the next
     for (size_t i = 0; i < keys.size(); ++i) {
       const auto& [pose, frames] = keys[i];
       const Pose& before = i > 0 ? keys[i - 1].first : isOnce ? pose : keys.back().first;
       for (int frame = 1; frame <= frames; ++frame) {
         const double part = double(frame) / frames;
+        if (frames >= slow && frame % 2 == 1 && frame < frames) held.push_back(movement.size());
         movement.push_back(between(before, pose, part * part * (3 - 2 * part)));
       }
     }
-    blink(movement);
+    reflexes::blink(movement);
+    reflexes::swingHair(movement);
+    for (const size_t frame : held) movement[frame] = movement[frame + 1];
     return movement;
   }
 
@@ -186,16 +205,23 @@ class Reader {
 std::map<int, Movement> readMovements(const std::filesystem::path& file) {
   std::ifstream lines(file);
   Reader reader;
-  int number = 0;
+  int number = 0, begin = 0;
+  std::string entry;
+  const auto read = [&] {
+    try {
+      if (!entry.empty()) reader.read(entry);
+    } catch (const std::exception& error) {
+      throw std::runtime_error(file.string() + ":" + std::to_string(begin) + ": " + error.what());
+    }
+    entry.clear();
+  };
   for (std::string line; std::getline(lines, line);) {
     ++number;
     line = line.substr(0, line.find('#'));
     if (line.find_first_not_of(" \t") == std::string::npos) continue;
-    try {
-      reader.read(line);
-    } catch (const std::exception& error) {
-      throw std::runtime_error(file.string() + ":" + std::to_string(number) + ": " + error.what());
-    }
+    if (line[0] != ' ') read(), begin = number;
+    entry += line;
   }
+  read();
   return reader.movements;
 }

@@ -71,15 +71,18 @@ Bones shortened(Place start, Place end, double upper, double lower) {
 /// Puts parts into the doll's space.
 class Builder {
  public:
-  Builder(const Pose& pose, bool isWoman, Place gap) : pose_(pose), isWoman_(isWoman), gap_(gap) {}
+  Builder(const Pose& pose, bool isWoman, Place gap)
+      : pose_(pose), isWoman_(isWoman), gap_(gap), stretched_{1 - pose.breath / 200, 1 + pose.breath / 100} {}
 
   std::vector<PlacedPart> build() {
     const double spine = pose_.turn + pose_.lean;
-    const Place neck = pose_.waist + turned({0, bones::spine}, spine);
+    const Place neck = pose_.waist + turned({0, bones::spine * stretched_.y}, spine);
     const Bones nearArm = arm(pose_.nearArm, pose_.nearHand, 1), farArm = arm(pose_.farArm, pose_.farHand, -1);
     const Bones nearLeg = leg(pose_.nearLeg, pose_.nearFoot, 1), farLeg = leg(pose_.farLeg, pose_.farFoot, -1);
-    const int view = pose_.view + 1;
+    const View look = pose_.look.value_or(pose_.view);
+    const int view = pose_.view + 1, headView = look + 1;
     const double headTurn = spine + pose_.nod;
+    const bool hasLongHair = isWoman_ && !pose_.isHairUp, isHairOver = isFromBehind(pose_.view) || isFromBehind(look);
 
     // Whoever turns his front to us has his raised hands before his face.
     const auto depthOf = [&](const Bones& arm, bool isFar) {
@@ -90,33 +93,36 @@ class Builder {
     const auto addArms = [&](Depth depth) {
       if (depthOf(farArm, true) == depth) {
         addArm(farArm, Part(farUpperArm), Part(farForearm), Part(farHand));
-        held(Held::farHand, farArm.end);
+        held(Held::farHand, farArm.end, pose_.farTilt);
       }
       if (depthOf(nearArm, false) == depth) addArm(nearArm, upperArm, forearm, hand);
     };
 
     held(Held::behind, {});
     addArms(behindBody);
-    if (isWoman_ && !pose_.isHairUp && !isFromBehind(pose_.view)) add(hairBehind, hair, view + views, neck, headTurn);
+    if (hasLongHair && !isHairOver)
+      add(hairBehind, hair, headView + views, neck, headTurn + pose_.hairSwing, stretched_);
     if (!pose_.isInWater) {
       addLeg(farLeg, Part(farThigh), Part(farShin), Part(farFoot));
       addLeg(nearLeg, thigh, shin, foot);
       add(hips, hips, view, pose_.waist, pose_.turn);
     }
-    add(chest, chest, view, pose_.waist, spine);
-    for (const Part worn : {massageWear, spaWear}) add(worn, worn, view, pose_.waist, spine);
+    add(chest, chest, view, pose_.waist, spine, stretched_);
+    for (const Part worn : {massageWear, spaWear}) add(worn, worn, view, pose_.waist, spine, stretched_);
     addArms(beforeBody);
-    if (isWoman_ && !pose_.isHairUp && isFromBehind(pose_.view)) add(hairOver, hair, view + views, neck, headTurn);
-    add(head, head, view, neck, headTurn);
-    add(headPlace, hat, view, neck, headTurn);
-    if (!isFromBehind(pose_.view)) {
-      const int look = int{pose_.view} * moods + pose_.mood + 1;
-      add(face, face, look, neck, headTurn);
-      add(mouth, mouth, look, neck, headTurn);
+    held(Held::worn, {});
+    if (hasLongHair && isHairOver)
+      add(hairOver, hair, headView + views, neck, headTurn + pose_.hairSwing, stretched_);
+    add(head, head, headView, neck, headTurn, stretched_);
+    add(headPlace, hat, headView, neck, headTurn, stretched_);
+    if (!isFromBehind(look)) {
+      const int features = int{look} * moods + pose_.mood + 1;
+      add(face, face, features, neck, headTurn, stretched_);
+      add(mouth, mouth, features, neck, headTurn, stretched_);
     }
-    add(isWoman_ ? hairCap : hair, hair, view, neck, headTurn);
+    add(isWoman_ ? hairCap : hair, hair, headView, neck, headTurn, stretched_);
     addArms(beforeHead);
-    held(Held::nearHand, nearArm.end);
+    held(Held::nearHand, nearArm.end, pose_.tilt);
     held(Held::air, {});
     return std::move(parts_);
   }
@@ -131,7 +137,8 @@ class Builder {
 
   Bones arm(const Limb& limb, const std::optional<Place>& hand, double side) const {
     const double spine = pose_.turn + pose_.lean;
-    const Place shoulder = pose_.waist + turned({side * shoulderAt[pose_.view], bones::shoulders}, spine);
+    const Place shoulder =
+        pose_.waist + turned({side * shoulderAt[pose_.view], bones::shoulders * stretched_.y}, spine);
     if (hand) return reaching(shoulder, *hand, bones::upperArm, bones::forearm + 2, isFlat(pose_.view) ? -side : 1);
     return hanging(shoulder, forward(limb.upper, side) + pose_.lean, forward(limb.lower, side) + pose_.lean,
                    bones::upperArm, bones::forearm);
@@ -159,19 +166,20 @@ class Builder {
     if (end == dolls::foot) add(footWear, footWear, pose_.view + 1, leg.end, pose_.turn);
   }
 
-  void held(Held::Where where, Place hand) {
+  void held(Held::Where where, Place hand, double tilt = 0) {
     constexpr Place grip{propSize / 2.0 - gripX, gripY - propSize / 2.0};
+    const bool isInHand = where == Held::nearHand || where == Held::farHand;
     for (const Held& thing : pose_.held)
       if (thing.where == where)
-        put(propNumber(thing.prop), 1, hand + (where == Held::nearHand || where == Held::farHand ? grip : thing.at), 0,
-            thing.stretched);
+        put(propNumber(thing.prop), 1, hand + (isInHand ? turned(grip, tilt) : thing.at), tilt, thing.stretched);
   }
 
   /// A part whose joint is there, turned about it.
-  void add(Part part, Part cellOfPart, int frame, Place joint, double turn) {
+  void add(Part part, Part cellOfPart, int frame, Place joint, double turn, Place stretched = {1, 1}) {
     const Cell& cell = cellOf(cellOfPart);
-    const Place middle{cell.width / 2.0 - cell.jointX, cell.jointY - cell.height / 2.0};
-    put(part, frame, joint + turned(middle, turn), turn);
+    const Place middle{(cell.width / 2.0 - cell.jointX) * stretched.x,
+                       (cell.jointY - cell.height / 2.0) * stretched.y};
+    put(part, frame, joint + turned(middle, turn), turn, stretched);
   }
 
   void put(int part, int frame, Place middle, double turn, Place stretched = {1, 1}) {
@@ -189,6 +197,7 @@ class Builder {
   const Pose& pose_;
   const bool isWoman_;
   const Place gap_;
+  const Place stretched_;  // what is above the waist
   std::vector<PlacedPart> parts_;
 };
 
@@ -206,6 +215,9 @@ Pose between(const Pose& from, const Pose& to, double part) {
   pose.turn = mix(from.turn, to.turn, part);
   pose.lean = mix(from.lean, to.lean, part);
   pose.nod = mix(from.nod, to.nod, part);
+  pose.breath = mix(from.breath, to.breath, part);
+  pose.tilt = mix(from.tilt, to.tilt, part);
+  pose.farTilt = mix(from.farTilt, to.farTilt, part);
   pose.nearArm = mix(from.nearArm, to.nearArm, part);
   pose.farArm = mix(from.farArm, to.farArm, part);
   pose.nearLeg = mix(from.nearLeg, to.nearLeg, part);
@@ -214,6 +226,9 @@ Pose between(const Pose& from, const Pose& to, double part) {
   pose.farHand = mixed(from.farHand, to.farHand, part);
   pose.nearFoot = mixed(from.nearFoot, to.nearFoot, part);
   pose.farFoot = mixed(from.farFoot, to.farFoot, part);
+  for (size_t i = 0; i < std::min(from.held.size(), to.held.size()); ++i)
+    if (from.held[i].prop == to.held[i].prop && from.held[i].where == to.held[i].where)
+      pose.held[i].at = mix(from.held[i].at, to.held[i].at, part);
   return pose;
 }
 

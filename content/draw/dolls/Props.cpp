@@ -20,7 +20,7 @@ Style made(std::vector<Color> fill) { return {.fill = std::move(fill), .edge = {
 
 /// A tool that points away from the hand: drawn upwards from its grip.
 Drawing tool(const Drawing& drawing) {
-  return [=](Canvas& canvas) { canvas.tilted({gripX, gripY}, {0.77, 0.64}, {-0.64, 0.77}, [&] { drawing(canvas); }); };
+  return [=](Canvas& canvas) { canvas.tilted({gripX, gripY}, {1, 0.83}, {-0.83, 1}, [&] { drawing(canvas); }); };
 }
 
 Drawing sign(const char* emoji, double size) {
@@ -33,6 +33,14 @@ void scissors(Canvas& canvas) {
     canvas.draw(circle({side * 2.4, 2.6}, 1), {.fill = {blush}});
     canvas.draw(polygon({{-side * 0.4, 0.5}, {side * 1.5, 0.5}, {-side * 2.2, -13}}), made({white, lilac}));
   }
+}
+/// The same, closed.
+void snip(Canvas& canvas) {
+  for (const double side : {-1.0, 1.0}) {
+    canvas.draw(circle({side * 1.7, 2.8}, 2.3), made({rose}));
+    canvas.draw(circle({side * 1.7, 2.8}, 0.9), {.fill = {blush}});
+  }
+  canvas.draw(polygon({{-1.5, 0.5}, {1.5, 0.5}, {0, -14}}), made({white, lilac}));
 }
 void comb(Canvas& canvas) {
   for (double y = -11.5; y < -2; y += 1.9) canvas.draw(box({0, y, 4.4, 0.9}, 0.4), {.fill = {plum}});
@@ -106,6 +114,83 @@ void foam(Canvas& canvas) {
   for (const auto& [x, y, size] : bubbles)
     canvas.draw(circle({x, y}, size), {.fill = {white, ice}, .edge = {0.6, sky}});
 }
+/// Over whoever has his hair done, seen from behind.
+void cape(Canvas& canvas) {
+  const Shape cloth = path("M 9.5 2.5 C 4 4 1.5 13 1.5 23 C 8 25.5 18 25.5 24.5 23 C 24.5 13 22 4 16.5 2.5 Z");
+  canvas.draw(cloth, made({white, lilac}));
+  canvas.inside(cloth, [&] {
+    for (const Point at : {Point{6, 12}, {13, 9}, {20, 12}, {4.5, 19}, {13, 17}, {21.5, 19}})
+      canvas.draw(heart(at, 1.5), {.fill = {pink}});
+  });
+  canvas.draw(box({9, 1.2, 8, 2.6}, 1.3), made({rose}));
+}
+/// Hair that has been cut off.
+void locks(Canvas& canvas) {
+  for (const auto& [at, degrees] : {std::pair{Point{6, 6}, 20.0}, {Point{15, 11}, -50.0}, {Point{8, 18}, 80.0}})
+    canvas.draw(turned(outline("M", at.x - 5, at.y, "C", at.x - 2, at.y - 6, at.x + 4, at.y - 5, at.x + 5, at.y + 2,
+                               "C", at.x + 2, at.y - 1.5, at.x - 2, at.y - 1.5, at.x - 5, at.y, "Z"),
+                       at, degrees),
+                {.fill = {chestnut, umber}, .edge = {0.8, white}});
+}
+void drop(Canvas& canvas, Point at, double size) {
+  canvas.placed(at, size, [&] {
+    canvas.draw(path("M 0 -1.8 C 0.4 -0.8 1 0 0 1 C -1 0 -0.4 -0.8 0 -1.8 Z"),
+                {.fill = {ice, sky}, .edge = {0.25, blue}});
+  });
+}
+void drops(Canvas& canvas) {
+  for (const auto& [x, y, size] : {std::tuple{6.0, 7.0, 2.4}, {14.0, 5.0, 2.0}, {20.0, 11.0, 2.6}, {11.0, 15.0, 2.2},
+                                   {18.0, 20.0, 1.8}, {5.0, 20.0, 1.8}})
+    drop(canvas, {x, y}, size);
+}
+/// Held at its hose, it rains down.
+void shower(Canvas& canvas) {
+  canvas.draw(path("M 8 17 C 7 11 10 7 14 6"), {.edge = {3.6, umber}});
+  canvas.draw(path("M 8 17 C 7 11 10 7 14 6"), {.edge = {2.2, lavender}});
+  canvas.draw(turned(box({11.5, 4, 10, 4.4}, 2), {16, 6}, 25), made({white, lilac}));
+  for (const Point at : {Point{12, 13}, {16.5, 14.5}, {13, 19}, {18, 20.5}}) drop(canvas, at, 1.7);
+}
+/// Blows to the right.
+void wind(Canvas& canvas) {
+  const Shape air = joined({path("M 4 8 C 8 5 12 10 18 6.5"), path("M 3 13.5 C 8 11 13 16 22 12.5"),
+                            path("M 4 19 C 8 16 12 21 17 18")});
+  canvas.draw(air, {.edge = {2.6, white.faded(0.7)}});
+  canvas.draw(air, {.edge = {1.1, sky}});
+}
+void duck(Canvas& canvas) {
+  canvas.draw(path("M 4 14 C 3 22 8 23 13 23 C 20 23 23 19 22 12 C 19 15 15 15 13 14 C 10 13 6 16 4 14 Z"),
+              made({butter, gold}));
+  canvas.draw(circle({9, 10}, 5.2), made({butter}));
+  canvas.draw(path("M 4.6 10 C 1 9.5 1 13 5 12.6 Z"), made({coral}));
+  canvas.draw(circle({7.6, 8.8}, 1), {.fill = {umber}});
+}
+void steam(Canvas& canvas) {
+  for (const auto& [x, y, size] : {std::tuple{9.0, 19.0, 4.0}, {16.0, 14.0, 4.6}, {10.0, 8.0, 3.2}, {16.0, 4.5, 2.0}})
+    canvas.draw(circle({x, y}, size), {.fill = {white.faded(0.95), blush.faded(0.9)}, .edge = {0.5, white}});
+}
+void shades(Canvas& canvas) {
+  canvas.draw(box({2, 10.2, 22, 1.8}, 0.9), {.fill = {plum}});
+  for (const double x : {2.2, 14.4}) {
+    const Shape lens = box({x, 9.5, 9.4, 7}, 3);
+    canvas.draw(lens, made({plum, violet}));
+    canvas.draw(path(x < 10 ? "M 4.5 14 L 7.5 11" : "M 16.7 14 L 19.7 11"), {.edge = {0.9, white.faded(0.8)}});
+  }
+}
+/// Dye on somebody's hair.
+void paint(Canvas& canvas) {
+  canvas.draw(path("M 7 2 C 1 7 2 17 4 23 C 6 26 8 22 8.6 19 C 9.5 26 14 27 14.6 20 C 16 25 20 25 20.4 18 "
+                   "C 23 19 25 14 23 9 C 20 1 12 -1 7 2 Z"),
+              {.fill = {pink, orchid, violet}, .edge = {0.6, plum}});
+  for (const char* strand : {"M 8 5 C 5.6 9 5.4 14 6.4 18", "M 14 4 C 12.6 8 12.4 14 13 18"})
+    canvas.draw(path(strand), {.edge = {1, white.faded(0.7)}});
+}
+/// Wrapped round what has been dyed.
+void foils(Canvas& canvas) {
+  for (const auto& [x, y] : {std::pair{3.5, 4.0}, {10.5, 2.0}, {17.5, 4.0}}) {
+    canvas.draw(box({x, y, 5.6, 15}, 1), made({white, lilac, lavender}));
+    canvas.draw(box({x, y + 9, 5.6, 1.2}), {.fill = {iris.faded(0.6)}});
+  }
+}
 /// The front of a tanning machine, over whoever is in it.
 void glass(Canvas& canvas) {
   canvas.draw(box({0, 0, propSize, propSize}), {.fill = {butter.faded(0.4), white.faded(0.3), butter.faded(0.4)}});
@@ -118,10 +203,13 @@ const std::map<std::string, Drawing> drawings{
     {"oil", oil},                 {"coffee", coffee},         {"cookie", cookie},
     {"magazine", magazine},       {"phone", phone},           {"curlers", curlers},
     {"foam", foam},               {"glass", glass},           {"flower", sign("🌸", 16)},
-    {"sun", sign("🌞", 16)},      {"wind", sign("💨", 16)},   {"sweat", sign("💦", 14)},
+    {"sun", sign("🌞", 16)},      {"wind", wind},   {"sweat", sign("💦", 14)},
     {"anger", sign("💢", 14)},    {"alarm", sign("❗", 17)},   {"dizzy", sign("💫", 20)},
     {"sleep", sign("💤", 16)},    {"question", sign("❓", 16)}, {"heart", sign("💗", 14)},
-    {"sparkle", sign("✨", 14)},  {"note", sign("🎵", 14)}};
+    {"sparkle", sign("✨", 14)},  {"note", sign("🎵", 14)},   {"snip", tool(snip)},
+    {"cape", cape},               {"locks", locks},           {"shower", shower},
+    {"drops", drops},             {"duck", duck},             {"steam", steam},
+    {"shades", shades},           {"paint", paint},           {"foils", foils}};
 
 void drawProps(Canvas& canvas) {
   // A pixel stays free, for neighbours would shine through when the picture is scaled.
