@@ -55,6 +55,9 @@ Bones reaching(Place start, Place end, double upper, double lower, double side) 
   return {upperTurn, lowerTurn, start, middle, middle + turned({0, -lower}, lowerTurn)};
 }
 
+/// Finer than anybody sees: what is alike packs well.
+double rounded(double value) { return std::round(value * 8) / 8; }
+
 int propNumber(const std::string& name) {
   const auto* found = std::ranges::find(propNames, name);
   if (found == std::end(propNames)) throw std::runtime_error("there is no " + name + " to hold");
@@ -187,9 +190,9 @@ class Builder {
     const double side = pose_.looksLeft ? -1 : 1;
     parts_.push_back({.part = part,
                       .frame = frame,
-                      .x = floorX + side * middle.x - gap_.x,
-                      .y = floorY - middle.y + gap_.y,
-                      .rotation = side * turn,
+                      .x = rounded(floorX + side * middle.x - gap_.x),
+                      .y = rounded(floorY - middle.y + gap_.y),
+                      .rotation = rounded(side * turn),
                       .stretched = stretched,
                       .isFlipped = pose_.looksLeft});
   }
