@@ -168,7 +168,7 @@ class Reader {
   /// POSE FRAMES ...: so many frames until he is there. "once" begins with the first, not on the way to it. Who takes
   /// his time shows a new picture only every other frame: nobody sees it, and the tables stay small.
   Movement readMovement(Words& words) {
-    constexpr int slow = 8;
+    constexpr int slow = 10;
     std::vector<std::pair<Pose, int>> keys;
     bool isOnce = false;
     for (std::string word; words >> word;) {

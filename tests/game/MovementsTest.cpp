@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <cmath>
 #include <filesystem>
 #include <iterator>
 #include <limits>
@@ -50,8 +51,24 @@ TEST_F(Movements, NobodyJustStandsThereWhileHeIsServedOrServes) {
   }
 }
 
+constexpr int bothSexes = 370;
+
+// A pose that was written for another place, or a limb that went the long way round.
+TEST_F(Movements, NobodyJumpsFromFrameToFrame) {
+  constexpr float most = 9;  // pixels
+  const auto headOf = [&](int animation, int frame) {
+    const auto [first, end] = tables.layersOf(animation, frame);
+    return *std::find_if(first, end, [](const auto& layer) { return layer.part == dolls::head; });
+  };
+  for (int animation = 0; animation < bothSexes; ++animation)
+    for (int frame = 1; frame < tables.framesOf(animation); ++frame) {
+      const auto before = headOf(animation, frame - 1), now = headOf(animation, frame);
+      EXPECT_LT(std::hypot(now.x - before.x, now.y - before.y), most) << animation << ", frame " << frame;
+    }
+}
+
 TEST_F(Movements, ShowPartsThatAreDrawn) {
-  constexpr int bothSexes = 370, prop = 1;
+  constexpr int prop = 1;
   for (int animation = 0; animation < bothSexes; ++animation) {
     ASSERT_GT(tables.framesOf(animation), 0) << animation;
     for (int frame = 0; frame < tables.framesOf(animation); ++frame) {
