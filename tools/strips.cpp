@@ -119,7 +119,7 @@ void showMovement(Studio& studio, int number, const std::string& file) {
   GCharacter& person = studio.enter(customer, number % 2 ? man : woman, noJob);
   person.m_zupCharacter->setAnimation(number);
   person.standOn(middle);
-  studio.film({9, 2, 200, 320, 80, number < firstThatIsNoWalk ? 1 : 3}, middle, file + ".png");
+  studio.film({9, 2, 200, 320, 80, number < firstThatIsNoWalk ? 1 : 6}, middle, file + ".png");
 }
 
 }  // namespace

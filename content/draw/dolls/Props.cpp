@@ -191,6 +191,12 @@ void foils(Canvas& canvas) {
     canvas.draw(box({x, y + 9, 5.6, 1.2}), {.fill = {iris.faded(0.6)}});
   }
 }
+void bubbles(Canvas& canvas) {
+  for (const auto& [x, y, size] : {std::tuple{7.0, 18.0, 4.2}, {17.0, 13.0, 5.2}, {9.0, 6.0, 3.0}}) {
+    canvas.draw(circle({x, y}, size), {.fill = {white.faded(0.7), sky.faded(0.5)}, .edge = {0.9, blue.faded(0.8)}});
+    canvas.draw(circle({x - size * 0.35, y - size * 0.35}, size * 0.25), {.fill = {white}});
+  }
+}
 /// The front of a tanning machine, over whoever is in it.
 void glass(Canvas& canvas) {
   canvas.draw(box({0, 0, propSize, propSize}), {.fill = {butter.faded(0.4), white.faded(0.3), butter.faded(0.4)}});
@@ -209,7 +215,8 @@ const std::map<std::string, Drawing> drawings{
     {"sparkle", sign("✨", 14)},  {"note", sign("🎵", 14)},   {"snip", tool(snip)},
     {"cape", cape},               {"locks", locks},           {"shower", shower},
     {"drops", drops},             {"duck", duck},             {"steam", steam},
-    {"shades", shades},           {"paint", paint},           {"foils", foils}};
+    {"shades", shades},           {"paint", paint},           {"foils", foils},
+    {"bubbles", bubbles}};
 
 void drawProps(Canvas& canvas) {
   // A pixel stays free, for neighbours would shine through when the picture is scaled.
