@@ -2,18 +2,21 @@
 
 #include <iterator>
 
-#include "content/dolls/Looks.h"
+dolls::LookSheet dolls::bodySheet(BareBody body) {
+  LookSheet sheet{body == woman ? "body_0" : "body_1", {}};
+  for (const Part part : {head, chest, hips, upperArm, forearm, hand, thigh, shin, foot})
+    sheet.parts.emplace_back(part, body);
+  return sheet;
+}
 
 std::vector<dolls::PartPicture> dolls::bodies() {
   // The farther arm and leg look like the nearer ones.
   constexpr std::pair<Part, Part> alike[] = {{upperArm, farUpperArm}, {forearm, farForearm}, {hand, farHand},
                                              {thigh, farThigh},       {shin, farShin},       {foot, farFoot}};
   std::vector<PartPicture> all;
-  for (const int sex : {woman, man}) {
-    std::vector<std::pair<Part, int>> parts;
-    for (const Part part : bareParts) parts.emplace_back(part, sex);
+  for (const BareBody body : {woman, man}) {
     const size_t first = all.size();
-    addSheet(all, sex == woman ? "body_0" : "body_1", parts);
+    addSheet(all, bodySheet(body));
     all[first].wornWith.clear();
     for (size_t i = first, end = all.size(); i < end; ++i)
       for (const auto& [nearer, farther] : alike)

@@ -1,12 +1,13 @@
 #pragma once
 
+#include "content/dolls/Looks.h"
 #include "content/dolls/Props.h"
-#include "content/dolls/Wardrobe.h"
 
 namespace dolls {
 
-/// What a body has before it wears anything, in the order of its sheet.
-inline constexpr Part bareParts[] = {head, chest, hips, upperArm, forearm, hand, thigh, shin, foot};
+/// What somebody has before he wears anything.
+LookSheet bodySheet(BareBody body);
+
 inline constexpr int propsInARow = 10, propPixels = static_cast<int>(propSize * detail);
 
 // For the wardrobe

@@ -45,8 +45,8 @@ enum Part {
   firstProp = 29  // from here on things that hands hold, and signs over heads
 };
 
-/// A part's pictures lie side by side, this large and so many, in pixels of that space. The joint is the point of each
-/// that its bone begins at: the neck for all that belongs to the head, the waist for chest and hips.
+/// A part's pictures lie side by side, this large and so many, in pixels of that space. The joint is the point of
+/// each that its bone begins at: the neck for all that belongs to the head, the waist for chest and hips.
 struct Cell {
   Part part;
   int frames;
@@ -54,15 +54,17 @@ struct Cell {
   double jointX, jointY;
 };
 
-// Frames of the head's features: views front, frontSide and side, each in every mood. Of hair: the cap in each view, then
-// what hangs down in each view. Of everything with five: a view each.
+// Frames of the head's features: views front, frontSide and side, each in every mood. Of hair: the cap in each view,
+// then what hangs down in each view. Of everything with five: a view each.
 inline constexpr Cell cells[] = {
-    {face, 3 * moods, 44, 44, 22, 41}, {mouth, 3 * moods, 24, 12, 12, 16}, {head, views, 44, 44, 22, 41},
-    {hair, 2 * views, 64, 76, 32, 46}, {hat, views, 64, 52, 32, 50},       {chest, views, 34, 32, 17, 27},
-    {hips, views, 44, 40, 22, 7},      {upperArm, 1, 16, 20, 8, 5},        {forearm, 1, 16, 20, 8, 5},
-    {hand, 1, 12, 12, 6, 3},           {thigh, 1, 18, 22, 9, 5},           {shin, 1, 18, 22, 9, 5},
-    {foot, views, 20, 14, 8, 4},       {massageWear, views, 44, 44, 22, 34}, {spaWear, views, 44, 44, 22, 34},
-    {footWear, views, 20, 14, 8, 4},
+    {face, 3 * moods, 44, 44, 22, 41}, {mouth, 3 * moods, 24, 12, 12, 16},
+    {head, views, 44, 44, 22, 41},     {hair, 2 * views, 64, 76, 32, 46},
+    {hat, views, 64, 52, 32, 50},      {chest, views, 34, 32, 17, 27},
+    {hips, views, 44, 40, 22, 7},      {upperArm, 1, 16, 20, 8, 5},
+    {forearm, 1, 16, 20, 8, 5},        {hand, 1, 12, 12, 6, 3},
+    {thigh, 1, 18, 22, 9, 5},          {shin, 1, 18, 22, 9, 5},
+    {foot, views, 20, 14, 8, 4},       {massageWear, views, 44, 44, 22, 34},
+    {spaWear, views, 44, 44, 22, 34},  {footWear, views, 20, 14, 8, 4},
 };
 
 constexpr const Cell& cellOf(Part part) {
@@ -71,14 +73,12 @@ constexpr const Cell& cellOf(Part part) {
   return cells[0];
 }
 
-/// From joint to joint, and how far beside the spine arms and legs begin when somebody is seen from the front.
+/// From joint to joint.
 namespace bones {
 inline constexpr double waistHeight = 27;  // above the floor, who stands straight
 inline constexpr double spine = 23;        // waist to neck
 inline constexpr double shoulders = 19;    // waist to shoulders
-inline constexpr double shoulderWidth = 8;
-inline constexpr double hipDrop = 4;  // waist to the top of the legs
-inline constexpr double hipWidth = 5;
+inline constexpr double hipDrop = 4;       // waist to the top of the legs
 inline constexpr double upperArm = 10, forearm = 9;
 inline constexpr double thigh = 11, shin = 10, ankle = 2;
 }  // namespace bones

@@ -24,28 +24,3 @@ const std::vector<dolls::CareLook>& dolls::careLooks() {
   };
   return all;
 }
-
-std::vector<dolls::PartPicture> dolls::clothes() {
-  std::vector<PartPicture> all;
-  for (const BottomLook& look : bottomLooks()) {
-    const int legs = look.legs ? look.legs : look.type;
-    addSheet(all, "bottom_" + std::to_string(look.type), {{hips, look.type}, {thigh, legs}, {shin, legs}});
-  }
-  for (const TopLook& look : topLooks()) {
-    const size_t top = all.size();
-    addSheet(all, "top_" + std::to_string(look.type),
-             {{chest, look.type}, {upperArm, look.type}, {forearm, look.type}});
-    if (!look.bottom) continue;
-    for (const Part part : {hips, thigh, shin}) all[top].wornWith.push_back({part, look.bottom});
-  }
-  for (const ShoeLook& look : shoeLooks()) {
-    const std::string sheet = "shoes_" + std::to_string(look.type);
-    // Trousers have the lower numbers
-    if (look.cut == Shoe::boot) addSheet(all, sheet, {{foot, look.type}, {shin, 1000 + look.type}});
-    else addSheet(all, sheet, {{foot, look.type}});
-  }
-  for (const HatLook& look : hatLooks()) addSheet(all, "hat_" + std::to_string(look.type), {{hat, look.type}});
-  for (const CareLook& look : careLooks())
-    addSheet(all, "care_" + std::to_string(look.type), {{look.part, look.type}});
-  return all;
-}

@@ -74,10 +74,3 @@ const std::vector<dolls::FaceLook>& dolls::faceLooks() {
   };
   return all;
 }
-
-std::vector<dolls::PartPicture> dolls::faces() {
-  std::vector<PartPicture> all;
-  for (const FaceLook& look : faceLooks())
-    addSheet(all, "face_" + std::to_string(look.type), {{face, look.type}, {mouth, look.type}});
-  return all;
-}

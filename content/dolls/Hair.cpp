@@ -134,9 +134,3 @@ const std::vector<dolls::HairLook>& dolls::hairLooks() {
   }();
   return all;
 }
-
-std::vector<dolls::PartPicture> dolls::hairstyles() {
-  std::vector<PartPicture> all;
-  for (const HairLook& look : hairLooks()) addSheet(all, "hair_" + std::to_string(look.type), {{hair, look.type}});
-  return all;
-}

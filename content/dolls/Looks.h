@@ -109,17 +109,27 @@ const std::vector<ShoeLook>& shoeLooks();
 const std::vector<HatLook>& hatLooks();
 const std::vector<CareLook>& careLooks();
 
-/// All of them for the wardrobe.
-std::vector<PartPicture> faces();
-std::vector<PartPicture> hairstyles();
-std::vector<PartPicture> clothes();
+/// The file that a look is drawn into. Its parts lie below each other, and whoever wears the first wears all.
+struct LookSheet {
+  std::string name;
+  std::vector<std::pair<Part, int>> parts;          // with the number that each has as an item
+  std::vector<std::pair<Part, int>> wornWith = {};  // from other sheets
+};
+
+LookSheet sheetOf(const FaceLook& look);
+LookSheet sheetOf(const HairLook& look);
+LookSheet sheetOf(const TopLook& look);
+LookSheet sheetOf(const BottomLook& look);
+LookSheet sheetOf(const ShoeLook& look);
+LookSheet sheetOf(const HatLook& look);
+LookSheet sheetOf(const CareLook& look);
 
 /// The pixels that all cells of a part take up.
 constexpr int rowWidth(Part part) { return static_cast<int>(cellOf(part).frames * cellOf(part).width * detail); }
 constexpr int rowHeight(Part part) { return static_cast<int>(cellOf(part).height * detail); }
 
-/// Adds the parts of one sheet, which lie below each other. The first one brings the others with it.
-void addSheet(std::vector<PartPicture>& all, const std::string& sheet,
-              const std::vector<std::pair<Part, int>>& parts);
+// For the wardrobe
+void addSheet(std::vector<PartPicture>& all, const LookSheet& sheet);
+std::vector<PartPicture> looks();
 
 }  // namespace dolls

@@ -6,8 +6,7 @@
 const std::vector<dolls::PartPicture>& dolls::wardrobe() {
   static const std::vector<PartPicture> all = [] {
     std::vector<PartPicture> joined;
-    for (const auto& part : {bodies(), props(), faces(), hairstyles(), clothes()})
-      joined.insert(joined.end(), part.begin(), part.end());
+    for (const auto& part : {bodies(), props(), looks()}) joined.insert(joined.end(), part.begin(), part.end());
     return joined;
   }();
   return all;

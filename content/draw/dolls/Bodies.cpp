@@ -8,12 +8,13 @@ using namespace shapes;
 
 namespace {
 
-const Style bare{.fill = {skin, skin, tan.faded(1)}, .edge = line};
+const Style bare{.fill = {skin, skin, tan}, .edge = line};
 
 void drawHead(Canvas& canvas, View view) {
   if (!fromBehind(view))
     for (const double x : {-16.5, 16.5})
-      if (view == front || (view == frontSide && x < 0)) canvas.draw(circle({x, -16}, 3), {.fill = {tan}, .edge = line});
+      if (view == front || (view == frontSide && x < 0))
+        canvas.draw(circle({x, -16}, 3), {.fill = {tan}, .edge = line});
   const double cheek = view == front || view == back ? 0 : 1;
   canvas.draw(outline("M", -16.5, -19, "C", -17.5, -7, -8, -1.5, 0, -1.5, "C", 8 + cheek, -1.5, 17.5 + cheek, -7,
                       16.5 + cheek, -19, "C", 16, -38, -16, -38, -16.5, -19, "Z"),
@@ -39,16 +40,18 @@ void drawPart(Canvas& canvas, Part part, int frame, bool isWoman) {
     case hand: canvas.draw(circle({0, 1.6}, 3.2), {.fill = {skin}, .edge = line}); break;
     case thigh: drawTube(canvas, {bones::thigh, 7, false}, skin); break;
     case shin: drawTube(canvas, {bones::shin, 6.5, false}, skin); break;
-    case foot: canvas.draw(box({-4, -2, view == front || view == back ? 8.0 : 10.0, 5}, 2.5), {.fill = {skin}, .edge = line}); break;
+    case foot:
+      canvas.draw(box({-4, -2, view == front || view == back ? 8.0 : 10.0, 5}, 2.5), {.fill = {skin}, .edge = line});
+      break;
     default: break;
   }
 }
 
-Picture body(const std::string& name, bool isWoman) {
-  return sheetOf(name, std::vector<Part>(std::begin(bareParts), std::end(bareParts)),
-                 [=](Canvas& canvas, Part part, int frame) { drawPart(canvas, part, frame, isWoman); });
+Picture body(BareBody body) {
+  return drawn(bodySheet(body),
+               [=](Canvas& canvas, Part part, int frame) { drawPart(canvas, part, frame, body == woman); });
 }
 
-const Pictures bodiesOfBoth("Images", {body("body_0", true), body("body_1", false)}, Home::server);
+const Pictures bodiesOfBoth("Images", {body(woman), body(man)}, Home::server);
 
 }  // namespace

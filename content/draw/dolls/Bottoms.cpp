@@ -15,7 +15,7 @@ void drawSeat(Canvas& canvas, const BottomLook& look, View view) {
   const Shape shape = outline("M", -7.6 * w, -3, "L", 7.6 * w, -3, "C", 8.6 * w, 0, 9 * w, 4, 9 * w, 8,
                               "L 0.6 8 L 0 6 L -0.6 8 L", -9 * w, 8, "C", -9 * w, 4, -8.6 * w, 0, -7.6 * w, -3, "Z");
   canvas.draw(shape, sewn(look.cloth));
-  print(canvas, shape, look.pattern, look.accent, {40, 0});
+  print(canvas, shape, look.pattern, look.accent);
 }
 
 /// Falls from the waist, a little wider at its hem.
@@ -40,7 +40,7 @@ void drawSkirt(Canvas& canvas, const BottomLook& look, View view) {
   const Shape shape =
       skirtOf(view, look.cut == Bottom::ruffles ? 5 : length, look.cut == Bottom::ruffles ? 10 : flare);
   canvas.draw(shape, sewn(look.cloth, look.cut == Bottom::ruffles ? thinLine : line));
-  print(canvas, shape, look.pattern, look.accent, {40, 0});
+  print(canvas, shape, look.pattern, look.accent);
   canvas.inside(shape, [&] {
     if (look.cut == Bottom::pleats)
       for (const double x : {-0.75, -0.25, 0.25, 0.75})
@@ -61,17 +61,11 @@ void drawLeg(Canvas& canvas, const BottomLook& look, bool upper) {
   tube({look.cut == Bottom::shorts ? 8.0 : look.cut == Bottom::gown ? 10.0 : 6.5, 9, true});
 }
 
-std::vector<Picture> pictures() {
-  std::vector<Picture> all;
-  for (const BottomLook& look : bottomLooks())
-    all.push_back(sheetOf("bottom_" + std::to_string(look.type), {hips, thigh, shin},
-                          [&look](Canvas& canvas, Part part, int frame) {
-                            if (part != hips) drawLeg(canvas, look, part == thigh);
-                            else (hasLegs(look) ? drawSeat : drawSkirt)(canvas, look, View(frame));
-                          }));
-  return all;
+void drawPart(Canvas& canvas, const BottomLook& look, Part part, int frame) {
+  if (part != hips) drawLeg(canvas, look, part == thigh);
+  else (hasLegs(look) ? drawSeat : drawSkirt)(canvas, look, View(frame));
 }
 
-const Pictures allBottoms("Images", pictures(), Home::server);
+const Pictures bottoms = drawnLooks(bottomLooks(), drawPart);
 
 }  // namespace

@@ -53,16 +53,11 @@ void drawFootBath(Canvas& canvas, const CareLook& look, View view) {
   for (const double x : {-2.5, 2.5}) strewn(canvas, look.strewn, {x, 0.5});
 }
 
-std::vector<Picture> pictures() {
-  std::vector<Picture> all;
-  for (const CareLook& look : careLooks()) {
-    const auto draw = look.part == massageWear ? drawMassage : look.part == spaWear ? drawBath : drawFootBath;
-    all.push_back(sheetOf("care_" + std::to_string(look.type), {look.part},
-                          [&look, draw](Canvas& canvas, Part, int frame) { draw(canvas, look, View(frame)); }));
-  }
-  return all;
+void drawCare(Canvas& canvas, const CareLook& look, Part part, int frame) {
+  const auto draw = part == massageWear ? drawMassage : part == spaWear ? drawBath : drawFootBath;
+  draw(canvas, look, View(frame));
 }
 
-const Pictures allCare("Images", pictures(), Home::server);
+const Pictures care = drawnLooks(careLooks(), drawCare);
 
 }  // namespace

@@ -6,7 +6,7 @@ using namespace dolls;
 
 namespace {
 
-void drawCells(Canvas& canvas, Part part, double y, const std::function<void(Canvas&, Part, int frame)>& drawing) {
+void drawCells(Canvas& canvas, Part part, double y, const PartDrawing& drawing) {
   const Cell& cell = cellOf(part);
   // A pixel stays free, for neighbours would shine through when the picture is scaled.
   constexpr double margin = 1 / detail;
@@ -21,20 +21,19 @@ void drawCells(Canvas& canvas, Part part, double y, const std::function<void(Can
 
 }  // namespace
 
-Picture dolls::sheetOf(const std::string& name, const std::vector<Part>& parts,
-                       const std::function<void(Canvas&, Part, int frame)>& drawing) {
-  Picture sheet{name + ".png", 0, 0, [=](Canvas& canvas) {
-                  int y = 0;
-                  for (const Part part : parts) {
-                    drawCells(canvas, part, y, drawing);
-                    y += rowHeight(part);
-                  }
-                }};
-  for (const Part part : parts) {
-    sheet.width = std::max(sheet.width, rowWidth(part));
-    sheet.height += rowHeight(part);
+Picture dolls::drawn(const LookSheet& sheet, const PartDrawing& drawing) {
+  Picture picture{sheet.name + ".png", 0, 0, [=](Canvas& canvas) {
+                    int y = 0;
+                    for (const auto& [part, type] : sheet.parts) {
+                      drawCells(canvas, part, y, drawing);
+                      y += rowHeight(part);
+                    }
+                  }};
+  for (const auto& [part, type] : sheet.parts) {
+    picture.width = std::max(picture.width, rowWidth(part));
+    picture.height += rowHeight(part);
   }
-  return sheet;
+  return picture;
 }
 
 Color dolls::shaded(Color color, double by) {

@@ -12,9 +12,19 @@ namespace dolls {
 inline constexpr Edge line{1, palette::umber};
 inline constexpr Edge thinLine{0.6, palette::umber};
 
-/// The sheet on which addSheet finds these parts. What leaves a cell is cut off.
-Picture sheetOf(const std::string& name, const std::vector<Part>& parts,
-                const std::function<void(Canvas&, Part, int frame)>& drawing);
+/// Draws a part from its joint on; what leaves its cell is cut off.
+using PartDrawing = std::function<void(Canvas&, Part, int frame)>;
+
+Picture drawn(const LookSheet& sheet, const PartDrawing& drawing);
+
+template <class Look>
+Pictures drawnLooks(const std::vector<Look>& looks, void (*draw)(Canvas&, const Look&, Part, int frame)) {
+  std::vector<Picture> all;
+  for (const Look& look : looks)
+    all.push_back(drawn(sheetOf(look),
+                        [&look, draw](Canvas& canvas, Part part, int frame) { draw(canvas, look, part, frame); }));
+  return {"Images", all, Home::server};
+}
 
 /// What shapes::path reads, put together from words, numbers and points.
 class Way {

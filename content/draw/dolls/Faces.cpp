@@ -97,16 +97,10 @@ void drawMouth(Canvas& canvas, const FaceLook& look, View view, Mood mood) {
   });
 }
 
-std::vector<Picture> pictures() {
-  std::vector<Picture> all;
-  for (const FaceLook& look : faceLooks())
-    all.push_back(
-        sheetOf("face_" + std::to_string(look.type), {face, mouth}, [&look](Canvas& canvas, Part part, int frame) {
-          (part == face ? drawFace : drawMouth)(canvas, look, View(frame / moods), Mood(frame % moods));
-        }));
-  return all;
+void drawPart(Canvas& canvas, const FaceLook& look, Part part, int frame) {
+  (part == face ? drawFace : drawMouth)(canvas, look, View(frame / moods), Mood(frame % moods));
 }
 
-const Pictures allFaces("Images", pictures(), Home::server);
+const Pictures faces = drawnLooks(faceLooks(), drawPart);
 
 }  // namespace

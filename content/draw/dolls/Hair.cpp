@@ -108,9 +108,10 @@ void cap(Canvas& canvas, const HairLook& look, View view) {
 std::vector<Picture> pictures() {
   std::vector<Picture> all;
   for (const HairLook& look : hairLooks()) {
-    all.push_back(sheetOf("hair_" + std::to_string(look.type), {hair}, [&look](Canvas& canvas, Part, int frame) {
+    all.push_back(drawn(sheetOf(look), [&look](Canvas& canvas, Part, int frame) {
       (frame < views ? cap : hanging)(canvas, look, View(frame % views));
     }));
+    // Nothing of a man's hair hangs down behind him.
     if (look.isMans) all.back().width /= 2;
   }
   return all;

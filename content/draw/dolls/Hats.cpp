@@ -9,7 +9,8 @@ namespace {
 /// Where the forehead is.
 constexpr double ahead[] = {0, 7, 16, 10, 0};
 
-void drawHat(Canvas& canvas, const HatLook& look, View view) {
+void drawHat(Canvas& canvas, const HatLook& look, Part, int frame) {
+  const View view = View(frame);
   const Style cloth = sewn(look.cloth), accent = sewn(look.accent);
   const bool behind = fromBehind(view);
   const double front = ahead[view];
@@ -49,14 +50,6 @@ void drawHat(Canvas& canvas, const HatLook& look, View view) {
   }
 }
 
-std::vector<Picture> pictures() {
-  std::vector<Picture> all;
-  for (const HatLook& look : hatLooks())
-    all.push_back(sheetOf("hat_" + std::to_string(look.type), {hat},
-                          [&look](Canvas& canvas, Part, int frame) { drawHat(canvas, look, View(frame)); }));
-  return all;
-}
-
-const Pictures allHats("Images", pictures(), Home::server);
+const Pictures hats = drawnLooks(hatLooks(), drawHat);
 
 }  // namespace

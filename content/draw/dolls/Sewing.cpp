@@ -63,5 +63,5 @@ void dolls::drawTube(Canvas& canvas, const Tube& tube, Color cloth, Pattern patt
   const Shape inner = tube.ends ? close("Z") : close("C", r, end + round, -r, end + round, -r, end);
   canvas.draw(tube.ends ? inner : close(), {.edge = line});
   canvas.draw(inner, {.fill = {cloth}});
-  print(canvas, inner, pattern, printed, {40, 0});
+  print(canvas, inner, pattern, printed);
 }

@@ -13,8 +13,10 @@ constexpr bool fromBehind(View view) { return view == backSide || view == back; 
 /// Lit from above, with the hostess's violet shadows.
 Style sewn(Color color, Edge edge = line);
 
-/// Signs are printed once, on the chest.
-void print(Canvas& canvas, const Shape& cloth, Pattern pattern, Color color, Point sign);
+inline constexpr Point outOfSight{40, 0};
+
+/// A heart, a star or a flower is printed once, at `sign`; any other pattern goes over the whole cloth.
+void print(Canvas& canvas, const Shape& cloth, Pattern pattern, Color color, Point sign = outOfSight);
 
 /// What covers half an arm or leg. The upper half lies over the lower one, and hides its line where they meet.
 struct Tube {

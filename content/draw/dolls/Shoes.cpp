@@ -36,17 +36,11 @@ void drawShaft(Canvas& canvas, const ShoeLook& look) {
   canvas.draw(box({-5, 1, 10, 3.4}, 1.5), sewn(look.accent));
 }
 
-std::vector<Picture> pictures() {
-  std::vector<Picture> all;
-  for (const ShoeLook& look : shoeLooks())
-    all.push_back(sheetOf("shoes_" + std::to_string(look.type),
-                          look.cut == Shoe::boot ? std::vector{foot, shin} : std::vector{foot},
-                          [&look](Canvas& canvas, Part part, int frame) {
-                            part == foot ? drawShoe(canvas, look, View(frame)) : drawShaft(canvas, look);
-                          }));
-  return all;
+void drawPart(Canvas& canvas, const ShoeLook& look, Part part, int frame) {
+  if (part == foot) drawShoe(canvas, look, View(frame));
+  else drawShaft(canvas, look);
 }
 
-const Pictures allShoes("Images", pictures(), Home::server);
+const Pictures shoes = drawnLooks(shoeLooks(), drawPart);
 
 }  // namespace

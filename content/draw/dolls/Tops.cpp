@@ -106,7 +106,8 @@ void drawTop(Canvas& canvas, const TopLook& look, View view) {
                           ? bodice(view)
                           : torso(view, behind ? 0.5 : 3, look.bottom || look.cut == Top::blouse);
   canvas.draw(shape, sewn(shirtBelow ? look.accent : look.cloth));
-  print(canvas, shape, look.pattern, shirtBelow ? butter : look.accent, {behind ? 40 : middles[view], -9});
+  print(canvas, shape, look.pattern, shirtBelow ? butter : look.accent,
+        behind ? outOfSight : Point{middles[view], -9});
   if (look.cut == Top::knit) {
     canvas.draw(box({middles[view] * 0.5 - 4.5, -25, 9, 4.5}, 2), sewn(look.cloth, thinLine));
     canvas.inside(shape, [&] { canvas.draw(box({-12, 1, 24, 5}), {.fill = {shaded(look.cloth, 0.85)}}); });
@@ -139,17 +140,11 @@ void drawSleeve(Canvas& canvas, const TopLook& look, bool upper) {
   }
 }
 
-std::vector<Picture> pictures() {
-  std::vector<Picture> all;
-  for (const TopLook& look : topLooks())
-    all.push_back(sheetOf("top_" + std::to_string(look.type), {chest, upperArm, forearm},
-                          [&look](Canvas& canvas, Part part, int frame) {
-                            part == chest ? drawTop(canvas, look, View(frame))
-                                          : drawSleeve(canvas, look, part == upperArm);
-                          }));
-  return all;
+void drawPart(Canvas& canvas, const TopLook& look, Part part, int frame) {
+  if (part == chest) drawTop(canvas, look, View(frame));
+  else drawSleeve(canvas, look, part == upperArm);
 }
 
-const Pictures allTops("Images", pictures(), Home::server);
+const Pictures tops = drawnLooks(topLooks(), drawPart);
 
 }  // namespace
