@@ -58,14 +58,8 @@ void parcel(Canvas& canvas, const Pose& pose) {
               {.fill = {pink, rose}, .edge = {3, plum}, .shadow = {.blur = 6, .drop = 4}});
   canvas.draw(lean(box({98, 112, 24, 84})), {.fill = {butter, gold}});
   const auto lid = [&](Shape shape) {
-    return lean(turned(
-        [=, shape = std::move(shape)](cairo_t* cairo) {
-          cairo_save(cairo);
-          cairo_translate(cairo, pose.lid * 10, -pose.lid * 30);
-          shape(cairo);
-          cairo_restore(cairo);
-        },
-        {174, 110}, pose.lid * 13));
+    const Shape lifted = tilted(std::move(shape), {pose.lid * 10, -pose.lid * 30}, {1, 0}, {0, 1});
+    return lean(turned(lifted, {174, 110}, pose.lid * 13));
   };
   canvas.draw(lid(box({36, 88, 148, 32}, 9)), {.fill = {Color{0xffb6d6}, rose}, .edge = {3, plum}, .gloss = 4});
   canvas.draw(lid(box({98, 88, 24, 32})), {.fill = {butter, gold}});

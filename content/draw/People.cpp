@@ -91,12 +91,7 @@ void people::eye(Canvas& canvas, Point centre, double openness) {
       canvas.draw(path("M -13 0 C -8 9 8 9 13 0"), {.edge = {2.2, umber}});
       return;
     }
-    const Shape ball = [=](cairo_t* cairo) {
-      cairo_save(cairo);
-      cairo_scale(cairo, 0.68, openness);
-      circle({0, 0}, 17)(cairo);
-      cairo_restore(cairo);
-    };
+    const Shape ball = tilted(circle({0, 0}, 17), {0, 0}, {0.68, 0}, {0, openness});
     canvas.draw(ball, {.fill = {umber, chestnut, salmon}, .edge = {1, umber}});
     canvas.inside(ball, [&] {
       canvas.draw(circle({-4, -7}, 5), {.fill = {white}});

@@ -106,6 +106,16 @@ Shape shapes::text(const std::string& text, const std::string& font, Point centr
   return [=](cairo_t* cairo) { Line(cairo, text, font).addPath(centre); };
 }
 
+Shape shapes::tilted(Shape shape, Point origin, Point right, Point down) {
+  return [=, shape = std::move(shape)](cairo_t* cairo) {
+    const cairo_matrix_t matrix{right.x, right.y, down.x, down.y, origin.x, origin.y};
+    cairo_save(cairo);
+    cairo_transform(cairo, &matrix);
+    shape(cairo);
+    cairo_restore(cairo);
+  };
+}
+
 Shape shapes::turned(Shape shape, Point centre, double degrees) {
   return [=, shape = std::move(shape)](cairo_t* cairo) {
     cairo_save(cairo);

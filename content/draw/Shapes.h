@@ -35,6 +35,8 @@ Shape sparkle(Point centre, double radius);
 Shape lettering(const std::string& text, double size, Point centre);
 /// The same in another: `font` is a family, a weight and a size, "NanumSquareRound Bold 20px".
 Shape text(const std::string& text, const std::string& font, Point centre);
+/// Counted from `origin` on, where a unit to the right leads by `right` and one down by `down`.
+Shape tilted(Shape shape, Point origin, Point right, Point down);
 /// Clockwise.
 Shape turned(Shape shape, Point centre, double degrees);
 Shape joined(std::vector<Shape> shapes);

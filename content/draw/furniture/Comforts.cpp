@@ -66,7 +66,7 @@ void coffeeMachine(const Room& room, double) {
 }
 
 void mannequin(const Room& room, double) {
-  room.disc(0, 0, 0, 16, {.fill = {plum.faded(0.2)}});
+  room.roundShadow(16);
   room.tube(0, 0, 12, 0, 3, finish::brass);
   room.tube(0, 0, 2, 3, 40, finish::brass);
   room.canvas.placed(room.at(0, 0, 44), 1, [&] {
@@ -113,7 +113,7 @@ void piano(const Room& room, double) {
 }
 
 void cushion(const Room& room, double) {
-  room.disc(0, 0, 0, 25, {.fill = {plum.faded(0.2)}});
+  room.roundShadow(25);
   const auto rim = [&](double size, double rise, const Style& style) {
     room.canvas.placed(room.at(0, 0, 8 + rise), size,
                        [&] { room.canvas.draw(path("M 0 15 C -40 -4 -24 -24 0 -9 C 24 -24 40 -4 0 15 Z"), style); });

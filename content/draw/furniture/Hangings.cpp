@@ -13,11 +13,7 @@ constexpr Edge line{1.3, plum};
 /// A picture on the wall at the tile's edge, drawn around {0, 0} as if seen from before it. `z` is where its middle
 /// hangs.
 Thing hung(int number, void (*picture)(Canvas&), double z, int height = 130) {
-  return {number,
-          [=](const Room& room, double) {
-            const Point at = room.at(0, -0.5, z);
-            room.canvas.tilted(at, {1, -0.5}, {0, 1}, [&] { picture(room.canvas); });
-          },
+  return {number, [=](const Room& room, double) { room.ornament(picture, Side::right, room.at(0, -0.5, z)); },
           height};
 }
 

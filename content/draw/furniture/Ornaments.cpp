@@ -59,14 +59,7 @@ void ornament::tulip(Canvas& canvas) {
 }
 
 void ornament::planet(Canvas& canvas) {
-  const Shape ring = turned(
-      [](cairo_t* cairo) {
-        cairo_save(cairo);
-        cairo_scale(cairo, 1, 0.3);
-        circle({0, 0}, 15)(cairo);
-        cairo_restore(cairo);
-      },
-      {0, 0}, -18);
+  const Shape ring = turned(tilted(circle({0, 0}, 15), {0, 0}, {1, 0}, {0, 0.3}), {0, 0}, -18);
   const auto drawRing = [&] {
     canvas.draw(ring, {.edge = {2.4, plum}});
     canvas.draw(ring, {.edge = {1.2, butter}});

@@ -21,7 +21,7 @@ void leaves(const Room& room, Point root, const Shape& leaf, std::initializer_li
 }
 
 void pot(const Room& room, const Finish& finish) {
-  room.disc(0, 0, 0, 18, {.fill = {plum.faded(0.2)}});
+  room.roundShadow(18);
   room.tube(0, 0, 11, 0, 14, finish);
   room.tube(0, 0, 13.5, 13, 18, finish);
   room.disc(0, 0, 18, 10.5, {.fill = {chestnut, umber}, .edge = {0.8, plum}});
@@ -58,7 +58,7 @@ void tulipBed(const Room& room, double) {
 }
 
 void heartTree(const Room& room, double) {
-  room.disc(0, 0, 0, 22, {.fill = {plum.faded(0.2)}});
+  room.roundShadow(22);
   room.tube(0, 0, 17, 0, 5, finish::leaf);
   trunk(room, "M -4 -5 C -3 -14 -3 -22 -5 -34 L 5 -34 C 3 -22 3 -14 4 -5 Z");
   room.canvas.draw(heart(room.at(0, 0, 60), 34), {.fill = {mint, green, deepGreen}, .edge = line, .gloss = 4});
@@ -68,7 +68,7 @@ void heartTree(const Room& room, double) {
 }
 
 void cherryTree(const Room& room, double) {
-  room.disc(0, 0, 0, 22, {.fill = {plum.faded(0.2)}});
+  room.roundShadow(22);
   room.tube(0, 0, 17, 0, 5, finish::snow);
   trunk(room,
         "M -5 -5 C -2 -18 -6 -28 -14 -42 L -7 -42 C -4 -36 -1 -33 1 -30 C 4 -34 8 -38 10 -44 L 16 -42 C 12 -32 4 -24 "
@@ -105,7 +105,7 @@ void lavenderPot(const Room& room, double) {
 
 void palm(const Room& room, double) {
   constexpr Finish sand{0xffefc4, 0xf6d795, 0xdcb470};
-  room.disc(0, 0, 0, 26, {.fill = {plum.faded(0.2)}});
+  room.roundShadow(26);
   room.tube(0, 0, 22, 0, 5, sand);
   trunk(room, "M -5 -4 C -5 -24 -2 -42 4 -58 L 11 -56 C 5 -42 4 -24 6 -4 Z");
   const Point foot = room.at(0, 0);

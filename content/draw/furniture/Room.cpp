@@ -28,15 +28,6 @@ std::vector<Point> moved(std::vector<Point> points, double x, double y) {
   return points;
 }
 
-Shape moved(const Shape& shape, double x, double y) {
-  return [=](cairo_t* cairo) {
-    cairo_save(cairo);
-    cairo_translate(cairo, x, y);
-    shape(cairo);
-    cairo_restore(cairo);
-  };
-}
-
 /// What a convex ring covers on its way down.
 Shape swept(const std::vector<Point>& ring, double depth) {
   const auto across = [](Point one, Point other) { return std::pair(one.x, one.y) < std::pair(other.x, other.y); };
@@ -139,25 +130,14 @@ Shape Room::roundOnRight(double b, double a, double z, double radius) const {
   return upright(Side::right, at(a, b, z), circle({0, 0}, radius));
 }
 
-Shape Room::roundOnLeft(double a, double b, double z, double radius) const {
-  return upright(Side::left, at(a, b, z), circle({0, 0}, radius));
-}
-
-Shape Room::upright(Side side, Point at, const Shape& shape) {
-  return [=](cairo_t* cairo) {
-    const cairo_matrix_t matrix{1, slopeOf(side), 0, 1, at.x, at.y};
-    cairo_save(cairo);
-    cairo_transform(cairo, &matrix);
-    shape(cairo);
-    cairo_restore(cairo);
-  };
-}
+Shape Room::upright(Side side, Point at, const Shape& shape) { return tilted(shape, at, {1, slopeOf(side)}, {0, 1}); }
 
 void Room::board(Side side, Point at, const Shape& shape, double depth, const Finish& finish) const {
   const Shape face = upright(side, at, shape);
   const Point into = intoOf(side);
   const auto sweep = [&](const Style& style) {
-    for (double way = depth; way > 0; way -= 0.5) canvas.draw(moved(face, way * into.x, way * into.y), style);
+    for (double way = depth; way > 0; way -= 0.5)
+      canvas.draw(upright(side, {at.x + way * into.x, at.y + way * into.y}, shape), style);
   };
   sweep({.edge = line});
   canvas.draw(face, {.edge = line});
@@ -170,7 +150,15 @@ void Room::ornament(Ornament ornament, Point at, double scale) const {
 }
 
 void Room::ornament(Ornament ornament, Side side, Point at, double scale) const {
-  canvas.tilted(at, {scale, scale * slopeOf(side)}, {0, scale}, [&] { ornament(canvas); });
+  on(side, at, [&] { canvas.placed({0, 0}, scale, [&] { ornament(canvas); }); });
+}
+
+void Room::on(Side side, Point at, const std::function<void()>& drawing) const {
+  canvas.tilted(at, {1, slopeOf(side)}, {0, 1}, drawing);
+}
+
+void Room::roundShadow(double radius, double a, double b) const {
+  disc(a, b, 0, radius, {.fill = {plum.faded(0.2)}});
 }
 
 void Room::shadow(double a0, double a1, double b0, double b1) const {

@@ -62,15 +62,17 @@ class Room {
   Shape onRight(double b, double a0, double a1, double z0, double z1) const;
   Shape onLeft(double a, double b0, double b1, double z0, double z1) const;
   Shape roundOnRight(double b, double a, double z, double radius) const;
-  Shape roundOnLeft(double a, double b, double z, double radius) const;
   /// A shape around {0, 0}, in pixels, as it looks on a side.
   static Shape upright(Side side, Point at, const Shape& shape);
   /// The same cut out of a board, `depth` pixels thick.
   void board(Side side, Point at, const Shape& shape, double depth, const Finish& finish) const;
   void ornament(Ornament ornament, Point at, double scale = 1) const;
   void ornament(Ornament ornament, Side side, Point at, double scale = 1) const;
+  /// What `drawing` draws in pixels from `at` on, as it looks on a side.
+  void on(Side side, Point at, const std::function<void()>& drawing) const;
   /// What it casts on the floor.
   void shadow(double a0, double a1, double b0, double b1) const;
+  void roundShadow(double radius, double a = 0, double b = 0) const;
 
   Canvas& canvas;
 

@@ -80,7 +80,7 @@ void permChair(const Room& room, const Series& series) {
 /// Bulbs around the mirror, and a stool before it.
 void dresser(const Room& room, const Series& series) {
   room.shadow(-0.42, 0.44, -0.46, -0.2);
-  room.disc(0, 0, 0, 15, {.fill = {plum.faded(0.2)}});
+  room.roundShadow(15);
   room.block({-0.42, 0.42, -0.46, -0.24, 0, 24, 0.04}, series.body);
   border(room, series, Side::right, room.at(0, -0.24, 13), 3, 11);
   room.block({-0.45, 0.45, -0.48, -0.2, 24, 27, 0.05}, series.trim);
@@ -149,7 +149,7 @@ void tanningBooth(const Room& room, double t) {
 /// The customer sits at the far end, the artist at the near one.
 void nailTable(const Room& room, const Series& series) {
   room.shadow(0.4, 0.64, -0.42, 0.44);
-  for (const double a : {-0.05, 1.0}) room.disc(a, 0, 0, 13, {.fill = {plum.faded(0.2)}});
+  for (const double a : {-0.05, 1.0}) room.roundShadow(13, a);
   room.tube(1, 0, 8, 0, 11, series.trim);
   room.tube(1, 0, 11, 11, 17, series.cloth);
   room.block({0.4, 0.6, -0.42, 0.42, 0, 21, 0.05}, series.body);

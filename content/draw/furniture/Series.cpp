@@ -1,12 +1,7 @@
 #include "content/draw/furniture/Series.h"
 
 Shape form::of(const char* form, double width, double height) {
-  return [shape = shapes::path(form), width, height](cairo_t* cairo) {
-    cairo_save(cairo);
-    cairo_scale(cairo, width / 2, height);
-    shape(cairo);
-    cairo_restore(cairo);
-  };
+  return shapes::tilted(shapes::path(form), {0, 0}, {width / 2, 0}, {0, height});
 }
 
 void carpet(const Room& room, const Series& series, double radius) {
@@ -17,11 +12,9 @@ void carpet(const Room& room, const Series& series, double radius) {
 }
 
 void border(const Room& room, const Series& series, Side side, Point at, int count, double gap, double scale) {
-  const double slope = side == Side::left ? 0.5 : -0.5;
-  for (int i = 0; i < count; ++i) {
-    const double way = (i - (count - 1) / 2.0) * gap;
-    room.ornament(series.motif, side, {at.x + way, at.y + way * slope}, scale);
-  }
+  room.on(side, at, [&] {
+    for (int i = 0; i < count; ++i) room.ornament(series.motif, {(i - (count - 1) / 2.0) * gap, 0}, scale);
+  });
 }
 
 void mirror(const Room& room, const Series& series, Side side, Point at, double width, double height) {

@@ -151,7 +151,7 @@ void whale(Canvas& canvas) {
 Thing toy(int number, const Toy& toy, double scale, int height) {
   return {number,
           [=, &toy](const Room& room, double) {
-            room.disc(0, 0, 0, 26 * scale, {.fill = {plum.faded(0.2)}});
+            room.roundShadow(26 * scale);
             room.canvas.placed(room.at(0, 0, -5 * scale), scale, [&] { sit(room.canvas, toy); });
           },
           height};
@@ -164,7 +164,7 @@ const Pictures toys("Furniture",
                                      toy(6205, pig, 0.74, 56),
                                      {6207,
                                       [](const Room& room, double) {
-                                        room.disc(0, 0, 0, 24, {.fill = {plum.faded(0.2)}});
+                                        room.roundShadow(24);
                                         room.canvas.placed(room.at(-0.04, 0, -5), 0.9, [&] { whale(room.canvas); });
                                       },
                                       62},

@@ -35,7 +35,7 @@ void van(const Room& room, Color color, const char* sign, bool goesUp) {
   room.block(body, {0xffffff, 0xfff3f8, 0xf1dcec});
   const Point foot = goesUp ? room.at(-half, side) : room.at(-side, -half);
   const double length = 88 * half;
-  room.canvas.tilted(foot, {1, goesUp ? -0.5 : 0.5}, {0, 1}, [&] {
+  room.on(goesUp ? Side::right : Side::left, foot, [&] {
     room.canvas.draw(box({0, -24, length, 15}), {.fill = {color}});
     room.canvas.draw(box({length - 22, -44, 16, 17}, 4), {.fill = {ice, sky}, .edge = {1.4, white}});
     room.canvas.draw(box({8, -46, 52, 20}, 3), {.fill = {cream, butter}, .edge = {1.4, white}});
@@ -48,7 +48,7 @@ void van(const Room& room, Color color, const char* sign, bool goesUp) {
     }
   });
   const Point end = goesUp ? room.at(-half, -side) : room.at(-side, half);
-  room.canvas.tilted(end, {1, goesUp ? 0.5 : -0.5}, {0, 1}, [&] {
+  room.on(goesUp ? Side::left : Side::right, end, [&] {
     room.canvas.draw(box({0, -24, 88 * side, 15}), {.fill = {color}});
     room.canvas.draw(box({5, -44, 88 * side - 10, 16}, 4), {.fill = {ice, sky}, .edge = {1.4, white}});
     for (const double x : {6.0, 88 * side - 6})
@@ -104,7 +104,7 @@ SheetFrame shelter(int type, bool isLower) {
       for (const double b : {-0.55, 0.3}) room.block({0.02, 0.08, b, b + 0.05, 0, 13}, finish::grape);
       for (const double b : {-0.85, 0.8}) room.block({-0.26, -0.2, b, b + 0.05, 0, 74}, finish::grape);
       room.block({-0.34, 0.34, -0.95, 0.95, 74, 80}, finish::candy);
-      room.canvas.tilted(room.at(-0.34, 0, 76), {1, 0.5}, {0, 1}, [&] {
+      room.on(Side::left, room.at(-0.34, 0, 76), [&] {
         room.canvas.draw(box({-30, -10, 60, 20}, 7), {.fill = {white}, .edge = {1.2, plum}});
         room.canvas.draw(lettering("정류장", 15, {0, 0}), {.fill = {violet}});
       });

@@ -38,8 +38,8 @@ void school(const Room& room) {
   draw(Room(room.canvas, room.at(1.9, -0.5)), {3.4, 2.4, 0, creamy, Roof::hip});
   constexpr double width = 1.75, z = 91;
   draw(room, {width, width, 1, rosy, Roof::hip});
-  room.canvas.tilted(room.at(0, -width / 2, z), {1, 0.5}, {0, 1}, [&] { clock(room.canvas, 19); });
-  room.canvas.tilted(room.at(width / 2, 0, z), {1, -0.5}, {0, 1}, [&] { clock(room.canvas, 19); });
+  room.on(Side::left, room.at(0, -width / 2, z), [&] { clock(room.canvas, 19); });
+  room.on(Side::right, room.at(width / 2, 0, z), [&] { clock(room.canvas, 19); });
 }
 
 constexpr Trade bakery{"빵집", {"🥐", "🍞"}, salmon};

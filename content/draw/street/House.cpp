@@ -27,7 +27,7 @@ struct Wall {
 void on(const Room& room, const House& house, bool isLeft, const std::function<void(const Wall&)>& drawing) {
   const Point foot = isLeft ? room.at(0, -house.wide()) : room.at(0, 0);
   const Wall wall{room.canvas, tile * (isLeft ? house.wide() : house.deep()), isLeft ? -1.0 : 1.0, house};
-  room.canvas.tilted(foot, {1, isLeft ? 0.5 : -0.5}, {0, 1}, [&] { drawing(wall); });
+  room.on(isLeft ? Side::left : Side::right, foot, [&] { drawing(wall); });
 }
 
 void pane(Canvas& canvas, Box place, double radius = 3) {
@@ -179,7 +179,7 @@ void pitchedRoof(const Room& room, const House& house, double z) {
   } else {
     room.canvas.draw(polygon({at(0, 0, z - 1), at(0, depth, z - 1), at(0, depth / 2, z + height)}),
                      {.fill = {looksLeft ? paint.shade : paint.light}, .edge = line});
-    room.canvas.tilted(at(0, depth / 2, z + height * 0.36), {1, looksLeft ? -0.5 : 0.5}, {0, 1}, [&] {
+    room.on(looksLeft ? Side::right : Side::left, at(0, depth / 2, z + height * 0.36), [&] {
       room.canvas.draw(circle({0, 0}, 7), {.fill = {cream, butter}, .edge = {2, white}});
     });
   }
