@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "content/draw/Canvas.h"
+#include "content/draw/Tiles.h"
 
 /// What a thing is made of: how its top, its left and its right side catch the light, which falls from the upper
 /// left.
@@ -46,7 +47,9 @@ class Room {
   Room(Canvas& canvas, Point floor, double left = -1e4, double right = 1e4)
       : canvas(canvas), floor_(floor), left_(left), right_(right) {}
 
-  Point at(double a, double b, double z = 0) const { return {floor_.x + 44 * (a + b), floor_.y + 22 * (b - a) - z}; }
+  Point at(double a, double b, double z = 0) const {
+    return {floor_.x + tiles::width / 2 * (a + b), floor_.y + tiles::height / 2 * (b - a) - z};
+  }
 
   struct Block {
     double a0, a1, b0, b1, z0, z1;

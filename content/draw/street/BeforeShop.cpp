@@ -34,7 +34,7 @@ void van(const Room& room, Color color, const char* sign, bool goesUp) {
   room.shadow(body.a0, body.a1, body.b0, body.b1);
   room.block(body, {0xffffff, 0xfff3f8, 0xf1dcec});
   const Point foot = goesUp ? room.at(-half, side) : room.at(-side, -half);
-  const double length = 88 * half;
+  const double length = tiles::width * half;
   room.on(goesUp ? Side::right : Side::left, foot, [&] {
     room.canvas.draw(box({0, -24, length, 15}), {.fill = {color}});
     room.canvas.draw(box({length - 22, -44, 16, 17}, 4), {.fill = {ice, sky}, .edge = {1.4, white}});
@@ -49,9 +49,9 @@ void van(const Room& room, Color color, const char* sign, bool goesUp) {
   });
   const Point end = goesUp ? room.at(-half, -side) : room.at(-side, half);
   room.on(goesUp ? Side::left : Side::right, end, [&] {
-    room.canvas.draw(box({0, -24, 88 * side, 15}), {.fill = {color}});
-    room.canvas.draw(box({5, -44, 88 * side - 10, 16}, 4), {.fill = {ice, sky}, .edge = {1.4, white}});
-    for (const double x : {6.0, 88 * side - 6})
+    room.canvas.draw(box({0, -24, tiles::width * side, 15}), {.fill = {color}});
+    room.canvas.draw(box({5, -44, tiles::width * side - 10, 16}, 4), {.fill = {ice, sky}, .edge = {1.4, white}});
+    for (const double x : {6.0, tiles::width * side - 6})
       room.canvas.draw(circle({x, -17}, 3), {.fill = {goesUp ? coral : cream}});
   });
 }

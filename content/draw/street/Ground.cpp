@@ -1,23 +1,16 @@
+#include "content/draw/Tiles.h"
 #include "content/draw/street/Street.h"
 
 using namespace palette;
 using namespace shapes;
+using namespace tiles;
 using town::pavement;
 
 namespace {
 
-constexpr int width = 88, height = 44;
 constexpr Color stone{0xfaedf1}, joint{0xf1e0ea}, pebble{0xf5dae6}, curb{0xfffafc}, asphalt{0xcdbbe2},
     marking{0xfff6e4};
 
-/// A little larger than the tile: neighbours overlap, and no gap shows when the map is scaled.
-const Shape tile = polygon({{-1.4, 22}, {44, -0.7}, {89.4, 22}, {44, 44.7}});
-
-/// From 0 to 1 along the sides of the tile: `a` up to the right, `b` down to the right.
-Point at(double a, double b) { return {44 * (a + b), 22 + 22 * (b - a)}; }
-Shape part(double a0, double a1, double b0, double b1) {
-  return polygon({at(a0, b0), at(a1, b0), at(a1, b1), at(a0, b1)});
-}
 /// So far within the tile, and without its corners.
 Shape slab(double within, double corner) {
   const double end = 1 - within, last = end - corner;
@@ -26,13 +19,13 @@ Shape slab(double within, double corner) {
                   at(last, end), at(corner, end), at(within, last)});
 }
 
-void road(Canvas& canvas) { canvas.draw(tile, {.fill = {asphalt}}); }
+void road(Canvas& canvas) { canvas.draw(tile(), {.fill = {asphalt}}); }
 
 /// Pavement with the road beyond one of its sides, or the other way round.
 auto edge(double a0, double a1, double b0, double b1, bool isRoadside) {
   return [=](Canvas& canvas) {
     isRoadside ? road(canvas) : pavement(canvas);
-    canvas.inside(tile, [&] {
+    canvas.inside(tile(), [&] {
       canvas.draw(part(a0, a1, b0, b1), {.fill = {curb}});
       canvas.draw(part(a0, a1, b0, b1), {.edge = {0.5, lavender.faded(0.5)}});
     });
@@ -49,7 +42,7 @@ auto dashes(bool goesUp) {
 auto crossing(bool goesUp) {
   return [=](Canvas& canvas) {
     road(canvas);
-    canvas.inside(tile, [&] {
+    canvas.inside(tile(), [&] {
       for (const double at : {0.12, 0.62})
         canvas.draw(goesUp ? part(-0.1, 1.1, at, at + 0.26) : part(at, at + 0.26, -0.1, 1.1), {.fill = {marking}});
     });
@@ -87,8 +80,8 @@ const Sheet ground("Background/university", "university_tile", 640,
 
 /// Large stones without their corners, where four of them leave room for a small one.
 void town::pavement(Canvas& canvas) {
-  canvas.draw(tile, {.fill = {joint}});
-  canvas.inside(tile, [&] {
+  canvas.draw(tile(), {.fill = {joint}});
+  canvas.inside(tile(), [&] {
     canvas.draw(slab(0.014, 0.186), {.fill = {stone}});
     constexpr double size = 0.165;
     for (const auto& [a, b] : {std::pair{0.0, 0.0}, {1.0, 0.0}, {1.0, 1.0}, {0.0, 1.0}})

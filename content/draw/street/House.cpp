@@ -10,7 +10,7 @@ using namespace town;
 
 namespace {
 
-constexpr double tile = 44, groundFloor = 68, floorHeight = 46;
+constexpr double groundFloor = 68, floorHeight = 46;
 constexpr Edge line{1.2, ink};
 
 double heightOf(const House& house) { return groundFloor + house.floors * floorHeight; }
@@ -26,7 +26,7 @@ struct Wall {
 
 void on(const Room& room, const House& house, bool isLeft, const std::function<void(const Wall&)>& drawing) {
   const Point foot = isLeft ? room.at(0, -house.wide()) : room.at(0, 0);
-  const Wall wall{room.canvas, tile * (isLeft ? house.wide() : house.deep()), isLeft ? -1.0 : 1.0, house};
+  const Wall wall{room.canvas, tiles::width / 2 * (isLeft ? house.wide() : house.deep()), isLeft ? -1.0 : 1.0, house};
   room.on(isLeft ? Side::left : Side::right, foot, [&] { drawing(wall); });
 }
 

@@ -9,7 +9,7 @@
 namespace {
 
 constexpr Point origin{880, 462};  // pixels from the middle of the map's first tile
-constexpr int tileWidth = 88, rowHeight = 22, halfTile = 22;
+constexpr int halfTile = tiles::height / 2;
 
 /// Nothing reaches further from its foremost corner.
 constexpr double reach = 260, below = 60;
@@ -21,7 +21,7 @@ Point placeOf(int type) {
     for (const city::CityPiece& piece : pieces)
       if (piece.type == type) {
         const auto [column, row] = piece.tile;
-        return {double(column * tileWidth + row % 2 * tileWidth / 2), double(row * rowHeight + halfTile)};
+        return {double(column * tiles::width + row % 2 * tiles::width / 2), double((row + 1) * halfTile)};
       }
   throw std::logic_error("the map has no place for " + std::to_string(type));
 }
