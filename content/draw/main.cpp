@@ -2,6 +2,8 @@
 #include <filesystem>
 #include <fstream>
 #include <iostream>
+#include <set>
+#include <stdexcept>
 
 #include "content/draw/Pictures.h"
 
@@ -9,7 +11,9 @@
 int main(int count, char** arguments) try {
   const std::filesystem::path folder = arguments[1];
   const std::string wanted = count > 2 ? arguments[2] : "";
+  std::set<std::string> known;
   for (const Picture& picture : Pictures::all()) {
+    if (!known.insert(picture.file).second) throw std::runtime_error(picture.file + " would be drawn twice");
     if (picture.file.find(wanted) == std::string::npos) continue;
     Canvas canvas(picture.width, picture.height);
     picture.draw(canvas);

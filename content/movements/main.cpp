@@ -76,10 +76,15 @@ class Tables {
 };
 
 void writePictures(const fs::path& folder) {
-  const auto& wardrobe = dolls::wardrobe();
+  // By the part and the number of an item
+  std::map<std::pair<int, int>, int32_t> numbers;
+  for (const dolls::PartPicture& picture : dolls::wardrobe())
+    if (!numbers.try_emplace({picture.kind, picture.type}, static_cast<int32_t>(numbers.size())).second)
+      throw std::runtime_error(picture.sheet + ": another item has its number");
+
   std::vector<std::string> names;
   std::vector<PictureRecord> records;
-  for (const dolls::PartPicture& picture : wardrobe) {
+  for (const dolls::PartPicture& picture : dolls::wardrobe()) {
     if (names.empty() || names.back() != picture.sheet) names.push_back(picture.sheet);
     PictureRecord record{};
     record[0].number = picture.kind;
@@ -90,13 +95,13 @@ void writePictures(const fs::path& folder) {
     record[5].value = static_cast<float>(picture.y);
     record[7].value = static_cast<float>(picture.height);
     record[8].number = -1;
-    for (size_t i = 0; i < 5; ++i) {
-      record[10 + i].number = -1;
-      if (i >= picture.wornWith.size()) continue;
-      const auto& [kind, type] = picture.wornWith[i];
-      for (size_t other = 0; other < wardrobe.size(); ++other)
-        if (wardrobe[other].kind == kind && wardrobe[other].type == type)
-          record[10 + i].number = static_cast<int32_t>(other);
+    for (size_t i = 0; i < 5; ++i) record[10 + i].number = -1;
+    for (size_t i = 0; i < picture.wornWith.size(); ++i) {
+      const auto other = numbers.find(picture.wornWith[i]);
+      if (other == numbers.end())
+        throw std::runtime_error(picture.sheet + " is worn with " + std::to_string(picture.wornWith[i].second) +
+                                 ", which is not there");
+      record.at(10 + i).number = other->second;
     }
     records.push_back(record);
   }
@@ -110,11 +115,11 @@ int numberOf(int record) { return record <= 20 ? record : 20 + 5 * (record - 20)
 
 }  // namespace
 
-/// make-movements MOVEMENTS PICTURES: writes what says how people move beside the pictures, partly for the package and
-/// partly for the resource server.
+/// make-movements MOVEMENTS FOLDER: writes what the game moves people by, partly for the package and partly for the
+/// resource server.
 int main(int, char** arguments) try {
   const auto movements = readMovements(arguments[1]);
-  const fs::path pictures = arguments[2];
+  const fs::path folder = arguments[2];
   constexpr int ofEachSex = 185, standing = 545;
   Tables tables;
   for (const bool isWoman : {true, false})
@@ -123,11 +128,11 @@ int main(int, char** arguments) try {
       const auto movement = movements.find(number);
       tables.add(movement == movements.end() ? movements.at(standing) : movement->second, isWoman, number);
     }
-  const fs::path served = pictures / "server/Zupdata";
+  const fs::path served = folder / "server/Zupdata";
   write(served / "ANIMATION_DATA_BS.zup", tables.animations);
   write(served / "FRAMEDATA_BS.zup", tables.frames);
   write(served / "OFFSET_BS.zup", std::vector<std::array<float, 4>>(1));
-  write(pictures / "package/Zupdata/ANIDATA_LAYER_BS.zup", tables.layers);
+  write(folder / "package/Zupdata/ANIDATA_LAYER_BS.zup", tables.layers);
   writePictures(served);
 } catch (const std::exception& error) {
   std::cerr << error.what() << '\n';
