@@ -91,12 +91,18 @@ const std::map<std::string, std::function<void(Pose&, Words&)>> properties{
     {"water", [](Pose& pose, Words&) { pose.isInWater = true; }},
     {"wading", [](Pose& pose, Words&) { pose.areFeetInWater = true; }}};
 
+void apply(const std::string& word, Pose& pose, Words& words) {
+  const auto property = properties.find(word);
+  if (property == properties.end()) throw std::runtime_error("what is " + word + "?");
+  property->second(pose, words);
+}
+
 /// Steps that don't slide: while a foot is on the floor it goes back by as much as the walker gets on in a frame.
 Movement walk(Words& words) {
   Pose pose;
   pose.view = View(takeOneOf(words, viewNames));
   const Place step = takePlace(words);
-  for (std::string word; words >> word;) properties.at(word)(pose, words);
+  for (std::string word; words >> word;) apply(word, pose, words);
   const bool carries = !pose.held.empty(), isFlat = pose.view == front || pose.view == back;
   Movement movement;
   constexpr int frames = 8;
@@ -142,9 +148,13 @@ class Reader {
     const auto first = take<std::string>(words);
     if (first == "pose") return readPose(words);
     const bool isWalk = first == "walk";
-    Words numbers(isWalk ? take<std::string>(words) : first);
+    const std::string numbers = isWalk ? take<std::string>(words) : first;
+    if (numbers.find_first_not_of("0123456789,") != std::string::npos)
+      throw std::runtime_error("what is " + numbers + "?");
     const Movement movement = isWalk ? walk(words) : readMovement(words);
-    for (std::string number; std::getline(numbers, number, ',');) movements[std::stoi(number)] = movement;
+    if (movement.empty()) throw std::runtime_error("something is missing");
+    Words each(numbers);
+    for (std::string number; std::getline(each, number, ',');) movements[std::stoi(number)] = movement;
   }
 
   std::map<int, Movement> movements;
@@ -154,13 +164,8 @@ class Reader {
     const auto name = take<std::string>(words);
     Pose pose;
     for (std::string word; words >> word;) {
-      if (const auto base = poses_.find(word); base != poses_.end()) {
-        pose = base->second;
-        continue;
-      }
-      const auto property = properties.find(word);
-      if (property == properties.end()) throw std::runtime_error("what is " + word + "?");
-      property->second(pose, words);
+      if (const auto base = poses_.find(word); base != poses_.end()) pose = base->second;
+      else apply(word, pose, words);
     }
     poses_[name] = pose;
   }
@@ -204,6 +209,7 @@ class Reader {
 
 std::map<int, Movement> readMovements(const std::filesystem::path& file) {
   std::ifstream lines(file);
+  if (!lines) throw std::runtime_error(file.string() + " is not there");
   Reader reader;
   int number = 0, begin = 0;
   std::string entry;

@@ -36,8 +36,40 @@ std::string filled(std::string text, const Row& row) {
 
 class Reader {
  public:
-  Row everyRow;
-  Rows rows;
+  void read(const std::string& line) {
+    if (const size_t equals = line.find(" = "); equals < line.find('|')) return readField(line, equals);
+    if (line == "---") everyRow_ = std::exchange(fields_, {});
+    else if (line.empty()) endParagraph();
+    else if (!fields_.empty()) throw std::runtime_error("this has no value: " + line);
+    else if (keys_.empty()) keys_ = cells(line);
+    else readRow(line);
+  }
+
+  Rows finish() {
+    endParagraph();
+    return std::move(rows_);
+  }
+
+ private:
+  void readField(const std::string& line, size_t equals) {
+    if (!keys_.empty()) throw std::runtime_error("this stands below the keys of a table: " + line);
+    const std::string key = trimmed(line.substr(0, equals));
+    if (fields_.empty()) firstField_ = key;
+    fields_[key] = trimmed(line.substr(equals + 3));
+  }
+
+  void endParagraph() {
+    if (!fields_.empty()) add(std::exchange(fields_, {}), firstField_);
+  }
+
+  void readRow(const std::string& line) {
+    const std::vector<std::string> values = cells(line);
+    if (values.size() != keys_.size())
+      throw std::runtime_error("a row has more or fewer values than there are keys: " + line);
+    Row row;
+    for (size_t i = 0; i < keys_.size(); ++i) row[keys_[i]] = values[i];
+    add(std::move(row), keys_.front());
+  }
 
   /// The number, or numbers, stand under the first key.
   void add(Row row, const std::string& firstKey) {
@@ -51,14 +83,19 @@ class Reader {
     }
   }
 
- private:
   void addOne(Row row) {
     std::erase_if(row, [](const auto& field) { return field.second.empty(); });
     const Row own = row;
-    for (const auto& [key, value] : everyRow)
+    for (const auto& [key, value] : everyRow_)
       if (!own.contains(key)) row[key] = filled(value, own);
-    rows.push_back(std::move(row));
+    rows_.push_back(std::move(row));
   }
+
+  Row everyRow_;
+  std::vector<std::string> keys_;
+  Row fields_;  // of the paragraph so far
+  std::string firstField_;
+  Rows rows_;
 };
 
 }  // namespace
@@ -67,32 +104,9 @@ Rows readTable(const std::filesystem::path& file) try {
   std::ifstream text(file);
   if (!text) throw std::runtime_error("is not there");
   Reader reader;
-  std::vector<std::string> keys;
-  Row fields;
-  std::string firstField;
-  for (std::string line; std::getline(text, line);) {
-    if (line.starts_with('#')) continue;
-    if (const size_t equals = line.find(" = "); equals < line.find('|')) {
-      const std::string key = trimmed(line.substr(0, equals));
-      if (fields.empty()) firstField = key;
-      fields[key] = trimmed(line.substr(equals + 3));
-    } else if (line == "---") {
-      reader.everyRow = std::exchange(fields, {});
-    } else if (line.empty()) {
-      if (!fields.empty()) reader.add(std::exchange(fields, {}), firstField);
-    } else if (keys.empty()) {
-      keys = cells(line);
-    } else {
-      const std::vector<std::string> values = cells(line);
-      if (values.size() != keys.size())
-        throw std::runtime_error("a row has more or fewer values than there are keys: " + line);
-      Row row;
-      for (size_t i = 0; i < keys.size(); ++i) row[keys[i]] = values[i];
-      reader.add(std::move(row), keys.front());
-    }
-  }
-  if (!fields.empty()) reader.add(std::move(fields), firstField);
-  return std::move(reader.rows);
+  for (std::string line; std::getline(text, line);)
+    if (!line.starts_with('#')) reader.read(line);
+  return reader.finish();
 } catch (const std::exception& error) {
   throw std::runtime_error(file.string() + ": " + error.what());
 }
