@@ -17,7 +17,7 @@ void wall(const Room& room, Color light, Color dark, const std::function<void()>
   room.canvas.draw(room.onLeft(left, back, front, 0, wallHeight), {.fill = {white, dark}});
   // Shaded by height alone, so that neighbours pass into each other.
   const auto shaded = [&](double height, const std::vector<Color>& fill) {
-    room.on(Side::right, room.at(left, front), [&] {
+    room.canvas.tilted(room.at(left, front), {1, -0.5}, {0, 1}, [&] {
       room.canvas.draw(box({0, -height, 44.9, height}), {.fill = fill});
     });
   };

@@ -1,5 +1,5 @@
-#include "content/draw/Decor.h"
 #include "content/draw/Pictures.h"
+#include "content/draw/screens/Decor.h"
 
 namespace {
 

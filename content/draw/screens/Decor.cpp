@@ -1,4 +1,4 @@
-#include "content/draw/Decor.h"
+#include "content/draw/screens/Decor.h"
 
 using namespace palette;
 using namespace shapes;

@@ -1,6 +1,6 @@
-#include "content/draw/Decor.h"
-#include "content/draw/Icons.h"
-#include "content/draw/Panels.h"
+#include "content/draw/screens/Decor.h"
+#include "content/draw/screens/Icons.h"
+#include "content/draw/screens/Panels.h"
 
 namespace {
 

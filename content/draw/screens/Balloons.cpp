@@ -1,5 +1,5 @@
-#include "content/draw/Icons.h"
-#include "content/draw/Wishes.h"
+#include "content/draw/screens/Icons.h"
+#include "content/draw/screens/Wishes.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include <cmath>
 #include <numbers>
 
-#include "content/draw/Icons.h"
+#include "content/draw/screens/Icons.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "content/draw/People.h"
+#include "content/draw/screens/People.h"
 
 namespace {
 

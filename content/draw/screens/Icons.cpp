@@ -1,4 +1,4 @@
-#include "content/draw/Icons.h"
+#include "content/draw/screens/Icons.h"
 
 using namespace palette;
 using namespace shapes;

@@ -1,4 +1,4 @@
-#include "content/draw/Panels.h"
+#include "content/draw/screens/Panels.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include <utility>
 
-#include "content/draw/Decor.h"
-#include "content/draw/People.h"
+#include "content/draw/screens/Decor.h"
+#include "content/draw/screens/People.h"
 
 namespace {
 

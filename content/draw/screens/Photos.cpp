@@ -1,5 +1,5 @@
-#include "content/draw/Decor.h"
-#include "content/draw/People.h"
+#include "content/draw/screens/Decor.h"
+#include "content/draw/screens/People.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
-#include "content/draw/Wishes.h"
+#include "content/draw/screens/Wishes.h"
 
-#include "content/draw/Icons.h"
+#include "content/draw/screens/Icons.h"
 
 using namespace palette;
 using namespace shapes;

@@ -1,4 +1,4 @@
-#include "content/draw/Panels.h"
+#include "content/draw/screens/Panels.h"
 
 // The buttons over a friend's shop, and the strip of friends to visit next.
 
