@@ -15,6 +15,15 @@ struct Picture {
   std::string frameList = {};  // for a sheet of many: what its ".plist" says
 };
 
+/// So many frames of one size, in rows of `columns`.
+struct Film {
+  int columns, frames;
+  int width, height;
+};
+
+/// `draw` counts from the frame's own corner.
+Picture film(const std::string& file, const Film& film, const std::function<void(Canvas&, int frame)>& draw);
+
 /// Where the game finds a picture: in its package, on the resource server, from which it fetches it, or with the
 /// photos that players have of themselves.
 enum class Home { package, server, players };

@@ -15,19 +15,12 @@ constexpr Point middle{56, 56};
 /// Of a film: from 0 on, 1 would be the frame after the last.
 using Moment = double;
 
-struct Film {
-  int columns, rows, frames;
-  void (*draw)(Canvas&, Moment);
-};
-
-Picture film(const std::string& file, const Film& film) {
-  constexpr int cell = 112;
-  return {file, film.columns * cell, film.rows * cell, [=](Canvas& canvas) {
-            for (int i = 0; i < film.frames; ++i)
-              canvas.placed({i % film.columns * 1.0 * cell, i / film.columns * 1.0 * cell}, 1, [&] {
-                canvas.inside(box({0, 0, cell, cell}), [&] { film.draw(canvas, 1.0 * i / film.frames); });
-              });
-          }};
+/// After somebody has been served.
+Picture magic(const std::string& file, int columns, int frames, void (*draw)(Canvas&, Moment)) {
+  constexpr int size = 112;
+  return film(file, {columns, frames, size, size}, [=](Canvas& canvas, int frame) {
+    canvas.inside(box({0, 0, size, size}), [&] { draw(canvas, 1.0 * frame / frames); });
+  });
 }
 
 /// How far something has grown that comes and goes once.
@@ -110,8 +103,8 @@ void bath(Canvas& canvas, Moment now) {
 }
 
 const Pictures films("UI_Resources",
-                     {film("hairTR_1.png", {8, 2, 15, ascent}), film("hairTR_2.png", {6, 2, 11, burst}),
-                      film("hairTR_3.png", {8, 1, 8, shine}), film("msgTwinkle.png", {7, 1, 7, twinkle}),
-                      film("flower_fspa.png", {8, 2, 16, footCare}), film("flower_spa.png", {8, 2, 16, bath})});
+                     {magic("hairTR_1.png", 8, 15, ascent), magic("hairTR_2.png", 6, 11, burst),
+                      magic("hairTR_3.png", 8, 8, shine), magic("msgTwinkle.png", 7, 7, twinkle),
+                      magic("flower_fspa.png", 8, 16, footCare), magic("flower_spa.png", 8, 16, bath)});
 
 }  // namespace

@@ -116,15 +116,12 @@ void bottle(Canvas& canvas, double filled) {
   canvas.inside(body, [&] { canvas.draw(box({20, 50 - 21 * filled, 24, 24}), {.fill = {mint, teal}}); });
 }
 
-/// So many pictures of one balloon side by side.
-Picture film(const std::string& file, int frames, const std::function<void(Canvas&, int)>& draw) {
-  return {file, frames * 64, 72, [=](Canvas& canvas) {
-            for (int frame = 0; frame < frames; ++frame)
-              canvas.placed({frame * 64.0, 0}, 1, [&] {
-                balloon(canvas, {5, 4, 54, 52}, {0, 12}, plain);
-                draw(canvas, frame);
-              });
-          }};
+/// What moves in a balloon.
+Picture moving(const std::string& file, int frames, const std::function<void(Canvas&, int)>& draw) {
+  return film(file, {frames, frames, 64, 72}, [=](Canvas& canvas, int frame) {
+    balloon(canvas, {5, 4, 54, 52}, {0, 12}, plain);
+    draw(canvas, frame);
+  });
 }
 
 /// It runs out: nobody can work without.
@@ -182,12 +179,12 @@ const Pictures overHeads("UI_Resources/Image_UI_popup",
                           opinion("asknon.png", "😐", {white, lilac}),
                           opinion("askbad.png", "😭", {white, sky}),
                           {"cashback_bubble-hd.png", 92, 72, cashback},
-                          film("material_none-hd.png", 4, noMaterial),
-                          film("box_hd.png", 6, parcel),
+                          moving("material_none-hd.png", 4, noMaterial),
+                          moving("box_hd.png", 6, parcel),
                           speech("bubble.png", 208, 4, 72, 22),
                           speech("bubble_voice.png", 176, 4, 66, 22)});
-const Pictures besides("UI_Resources", {film("material_get.png", 1, newMaterial),
-                                        film("material_fail.png", 1, spoiltMaterial),
+const Pictures besides("UI_Resources", {moving("material_get.png", 1, newMaterial),
+                                        moving("material_fail.png", 1, spoiltMaterial),
                                         {"alba-balloon-hd.png", 90, 72, job},
                                         {"bubble_alba_end-hd.png", 90, 72, noJob}});
 const Pictures names("UI_Resources/Image_UI_main", {{"special_name_bg-hd.png", 160, 42, ribbon}});

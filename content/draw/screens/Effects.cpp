@@ -20,26 +20,20 @@ void rays(Canvas& canvas, Point centre, double reach, double degrees, Color colo
 }
 
 /// Shown five times as large. After its five frames the rays have come one further.
-void celebration(Canvas& canvas) {
-  for (int i = 0; i < 5; ++i)
-    canvas.placed({i * 192.0, 0}, 1, [&] {
-      canvas.inside(box({0, 0, 192, 128}), [&] {
-        canvas.draw(circle({96, 64}, 20), {.shadow = {40, butter.faded(0.8)}});
-        rays(canvas, {96, 64}, 120, i * 6, butter);
-      });
-    });
+void celebration(Canvas& canvas, int frame) {
+  canvas.inside(box({0, 0, 192, 128}), [&] {
+    canvas.draw(circle({96, 64}, 20), {.shadow = {40, butter.faded(0.8)}});
+    rays(canvas, {96, 64}, 120, frame * 6, butter);
+  });
 }
 
-void loadingMark(Canvas& canvas) {
-  for (int frame = 0; frame < 8; ++frame)
-    canvas.placed({frame * 72.0, 0}, 1, [&] {
-      canvas.draw(circle({36, 36}, 33), {.fill = {white.faded(0.75)}});
-      for (int i = 0; i < 8; ++i) {
-        const double angle = (frame - i) * std::numbers::pi / 4;
-        canvas.draw(circle({36 + 21 * std::cos(angle), 36 + 21 * std::sin(angle)}, 7 - i * 0.6),
-                    {.fill = {i < 4 ? rose.faded(1 - i * 0.15) : violet.faded(0.8 - i * 0.09)}});
-      }
-    });
+void loadingMark(Canvas& canvas, int frame) {
+  canvas.draw(circle({36, 36}, 33), {.fill = {white.faded(0.75)}});
+  for (int i = 0; i < 8; ++i) {
+    const double angle = (frame - i) * std::numbers::pi / 4;
+    canvas.draw(circle({36 + 21 * std::cos(angle), 36 + 21 * std::sin(angle)}, 7 - i * 0.6),
+                {.fill = {i < 4 ? rose.faded(1 - i * 0.15) : violet.faded(0.8 - i * 0.09)}});
+  }
 }
 
 struct Pose {
@@ -68,15 +62,12 @@ void parcel(Canvas& canvas, const Pose& pose) {
     canvas.draw(lid(path(loop)), {.fill = {butter, gold}, .edge = {2.5, plum}, .gloss = 3});
 }
 
-void openingBox(Canvas& canvas) {
+void openingBox(Canvas& canvas, int frame) {
   constexpr Pose poses[16] = {{0, 0, 0},      {-5, 0, 0},   {5, 0, 0},     {-6, 0, 0},
                               {6, 0, 0},      {-8, 0, 0.1}, {8, 0, 0.15},  {-8, 0.05, 0.2},
                               {8, 0.08, 0.3}, {0, 0, 0.35}, {0, 0.3, 0.5}, {0, 0.7, 0.7},
                               {0, 1, 0.85},   {0, 1.05, 1}, {0, 1, 1},     {0, 1, 0.95}};
-  for (int i = 0; i < 16; ++i)
-    canvas.placed({i % 4 * 220.0, i / 4 * 220.0}, 1, [&] {
-      canvas.placed({16, 2}, 0.85, [&] { parcel(canvas, poses[i]); });
-    });
+  canvas.placed({16, 2}, 0.85, [&] { parcel(canvas, poses[frame]); });
 }
 
 /// Lies behind the box.
@@ -86,9 +77,9 @@ void light(Canvas& canvas) {
     canvas.draw(sparkle(at, size), {.fill = {white}, .shadow = {6, gold}});
 }
 
-const Pictures pictures("UI_Resources", {{"quest_sprite.png", 960, 128, celebration},
-                                         {"resource_load_mark.png", 576, 72, loadingMark},
-                                         {"ani_box.png", 880, 880, openingBox},
+const Pictures pictures("UI_Resources", {film("quest_sprite.png", {5, 5, 192, 128}, celebration),
+                                         film("resource_load_mark.png", {8, 8, 72, 72}, loadingMark),
+                                         film("ani_box.png", {4, 16, 220, 220}, openingBox),
                                          {"OpenBox.png", 300, 250, light}});
 
 }  // namespace

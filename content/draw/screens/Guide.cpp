@@ -10,11 +10,10 @@ using namespace shapes;
 
 void guide(Canvas& canvas) { people::person(canvas, {}); }
 
-/// 3 x 5 frames of 100 x 56. She looks at the player, then blinks.
-void eyes(Canvas& canvas) {
+/// She looks at the player, then blinks.
+void eyes(Canvas& canvas, int frame) {
   constexpr double open[] = {1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 0.55, 0, 0.55, 1, 1};
-  for (int i = 0; i < 15; ++i)
-    for (const double x : {17, 73}) people::eye(canvas, {i % 3 * 100 + x, i / 3 * 56 + 28.0}, open[i]);
+  for (const double x : {17, 73}) people::eye(canvas, {x, 28}, open[frame]);
 }
 
 void speak(Canvas& canvas, double open) {
@@ -29,14 +28,12 @@ void speak(Canvas& canvas, double open) {
   canvas.inside(lips, [&] { canvas.draw(circle({0, depth + 1}, 8), {.fill = {salmon}}); });
 }
 
-/// 4 x 5 frames of 60 x 40. She says two sentences and smiles after each.
-void mouth(Canvas& canvas) {
+/// She says two sentences and smiles after each.
+void mouth(Canvas& canvas, int frame) {
   constexpr double open[] = {0, 0.5, 1, 0.4, 0.8, 0.2, 1, 0.6, 0, 0, 0.4, 0.9, 0.3, 1, 0.5, 0.8, 0.2, 0, 0, 0};
-  for (int i = 0; i < 20; ++i) {
-    const Point centre{i % 4 * 60.0 + 35, i / 4 * 40.0 + 18};
-    if (open[i] == 0) people::smile(canvas, centre);
-    else canvas.placed(centre, 1, [&] { speak(canvas, open[i]); });
-  }
+  constexpr Point centre{35, 18};
+  if (open[frame] == 0) people::smile(canvas, centre);
+  else canvas.placed(centre, 1, [&] { speak(canvas, open[frame]); });
 }
 
 /// Stands before her and hides where her picture ends, 44 below its own upper end.
@@ -75,8 +72,8 @@ void nobody(Canvas& canvas) {
 }
 
 const Pictures pictures("UI_Resources", {{"guide-hd.png", 240, 330, guide},
-                                         {"guide_eye-hd.png", 300, 280, eyes},
-                                         {"guide_Mouth-hd.png", 240, 200, mouth},
+                                         film("guide_eye-hd.png", {3, 15, 100, 56}, eyes),
+                                         film("guide_Mouth-hd.png", {4, 20, 60, 40}, mouth),
                                          counter("guide_counter-hd.png", 200),
                                          counter("guide_counter_low-hd.png", 166),
                                          {"pic_none_32.png", 78, 78, nobody},
