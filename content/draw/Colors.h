@@ -27,7 +27,7 @@ struct Color {
 namespace palette {
 
 inline constexpr Color white{0xffffff};
-inline constexpr Color blush{0xffe0ee}, pink{0xff9ac6}, rose{0xff4a90};
+inline constexpr Color blush{0xffe0ee}, pink{0xff9ac6}, rose{0xff4a90}, cerise{0xc92a72};
 inline constexpr Color lilac{0xe6dcff}, lavender{0xc998f2}, violet{0x9658dc}, plum{0x6e2e84};
 inline constexpr Color orchid{0xdf80e6}, iris{0x8a78f6};
 inline constexpr Color cream{0xfff8dc}, butter{0xffe88a}, gold{0xffbe3b}, amber{0xf5962a};

@@ -164,7 +164,7 @@ Picture speech(const std::string& file, int width, double top, double rim, doubl
 const Pictures overHeads("UI_Resources/Image_UI_popup",
                          {word("talk_hey.png", "여기요!", 18, 64, {white, butter}, chestnut, "👋"),
                           word("talk_yes.png", "네!", 24, 44, {white, mint}, Color{0x1b7f6d}, "✨"),
-                          word("talk_thax.png", "고마워요!", 17, 76, {white, pink}, Color{0xc92a72}, "💖"),
+                          word("talk_thax.png", "고마워요!", 17, 76, {white, pink}, cerise, "💖"),
                           word("talk_ready.png", "준비 끝!", 17, 68, {white, sky}, Color{0x3a5cc0}, "✂️"),
                           wish("ask1.png", wishes::advice),
                           wish("ask2.png", wishes::magazine),

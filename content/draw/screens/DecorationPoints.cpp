@@ -15,9 +15,7 @@ void gaugeBack(Canvas& canvas) {
   canvas.draw(box({2, 2, 176, 22}, 11), {.fill = {Color{0x4a1c5c}, plum}, .edge = {2, white}});
 }
 
-void gauge(Canvas& canvas) {
-  canvas.draw(box({0, 0, 172, 18}, 9), {.fill = {pink, rose, Color{0xc92a72}}, .gloss = 3});
-}
+void gauge(Canvas& canvas) { canvas.draw(box({0, 0, 172, 18}, 9), {.fill = {pink, rose, cerise}, .gloss = 3}); }
 
 /// The queen of all shops.
 void crown(Canvas& canvas) {

@@ -4,6 +4,8 @@ namespace {
 
 using namespace palette;
 
+constexpr Color pine{0x187a66};
+
 /// One picture a digit, all of one size, so that numbers stand in line.
 struct DigitFont {
   std::string folder, before, after;
@@ -25,12 +27,12 @@ const std::vector<DigitFont> fonts{
     {"UI_Resources", "lv_i_", "", 22, 28, white, lilac, violet},
     {"UI_Resources", "lv_s_", "", 18, 24, white, white, violet},
     {"UI_Resources", "xp_", "", 18, 24, white, lilac, plum},
-    {"UI_Resources", "bm", "", 22, 30, white, mint, Color{0x187a66}},
-    {"UI_Resources", "bmNum_", "", 18, 24, white, mint, Color{0x187a66}},
+    {"UI_Resources", "bm", "", 22, 30, white, mint, pine},
+    {"UI_Resources", "bmNum_", "", 18, 24, white, mint, pine},
     {"UI_Resources", "gold_", "", 22, 30, cream, gold, Color{0x8a4a10}},
     {"UI_Resources", "cash_", "", 22, 30, white, sky, Color{0x3440a0}},
     {"UI_Resources", "shopclass_num_", "-hd", 24, 32, white, pink, Color{0xa8246a}},
-    {"Image_UI/phone", "ap_", "", 24, 32, white, mint, Color{0x187a66}},
+    {"Image_UI/phone", "ap_", "", 24, 32, white, mint, pine},
     {"Image_UI/phone", "xp_", "", 24, 32, white, lavender, plum},
     {"category", "guage", "", 16, 22, white, pink, plum},
     {"UI_social/NewImages", "pirko_friend_num", "-hd", 24, 32, white, butter, plum},

@@ -78,11 +78,9 @@ const Pictures pictures("UI_Resources", {{"guide-hd.png", 240, 330, guide},
                                          counter("guide_counter_low-hd.png", 166),
                                          {"pic_none_32.png", 78, 78, nobody},
                                          {"icon.png", 128, 128, gameIcon}});
-const people::Look blonde{Color{0xffd98a}, Color{0xd99a48}, people::Hair::loose},
-    black{Color{0x6a5a78}, Color{0x352a44}, people::Hair::loose}, red{Color{0xf08a5c}, Color{0xb04a34}};
 const Pictures friends("Image_UI/phone/Pic_39x39", {{"pic_none_32.png", 78, 78, nobody},
-                                                    portrait("pic_L_annete-hd.png", blonde, pink),
-                                                    portrait("pic_npc_1_32.png", red, mint),
-                                                    portrait("pic_npc_5_32.png", black, sky)});
+                                                    portrait("pic_L_annete-hd.png", people::blonde, pink),
+                                                    portrait("pic_npc_1_32.png", people::red, mint),
+                                                    portrait("pic_npc_5_32.png", people::black, sky)});
 
 }  // namespace

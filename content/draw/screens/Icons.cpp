@@ -59,7 +59,7 @@ void icons::badge(Canvas& canvas) {
 
 void icons::love(Canvas& canvas) {
   canvas.draw(shapes::heart({32, 33}, 26), {.fill = {pink, rose}, .edge = {3, white}, .shadow = below});
-  canvas.draw(shapes::heart({32, 33}, 26), {.fill = {pink, rose}, .edge = {1, Color{0xc92a72}}, .gloss = 4});
+  canvas.draw(shapes::heart({32, 33}, 26), {.fill = {pink, rose}, .edge = {1, cerise}, .gloss = 4});
   canvas.draw(path("M 14 24 C 15 18 19 15 23 15"), {.edge = {2.5, white.faded(0.9)}});
 }
 

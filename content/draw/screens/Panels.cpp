@@ -60,7 +60,7 @@ void panels::caption(Canvas& canvas, const std::string& words, double size, Poin
 Picture panels::keyPicture(const std::string& file, int width, int height, const Tone& tone,
                            const std::string& words) {
   return {file, width, height, [=](Canvas& canvas) {
-            key(canvas, {0, 0, width * 1.0, height * 1.0}, tone);
+            key(canvas, {0, 0, double(width), double(height)}, tone);
             if (!words.empty()) caption(canvas, words, 22, {width / 2.0, height / 2.0 - 2});
           }};
 }

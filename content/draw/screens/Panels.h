@@ -13,7 +13,7 @@ struct Tone {
 
 inline constexpr Tone golden{palette::butter, palette::gold, palette::amber};
 inline constexpr Tone pale{palette::white, palette::lilac, palette::lavender};
-inline constexpr Tone rosy{palette::pink, palette::rose, Color{0xc92a72}};
+inline constexpr Tone rosy{palette::pink, palette::rose, palette::cerise};
 inline constexpr Tone minty{Color{0xd4f8e4}, palette::mint, palette::teal};
 
 /// Its upper `band` pixels are an awning that carries the title.

@@ -8,14 +8,14 @@ using namespace panels;
 
 /// What `draw` fills from edge to edge.
 Picture filled(const std::string& file, int width, int height, void (*draw)(Canvas&, Box)) {
-  return {file, width, height, [=](Canvas& canvas) { draw(canvas, {0, 0, width * 1.0, height * 1.0}); }};
+  return {file, width, height, [=](Canvas& canvas) { draw(canvas, {0, 0, double(width), double(height)}); }};
 }
 
 /// The title goes on the awning, `band` pixels high; where the game writes right on the window it has a card.
 Picture windowPicture(const std::string& file, int width, int height, int band, int cardHeight = 0) {
   return {file, width, height, [=](Canvas& canvas) {
-            window(canvas, {0, 0, width * 1.0, height * 1.0}, band);
-            if (cardHeight > 0) card(canvas, {12, band + 18.0, width - 24.0, cardHeight * 1.0});
+            window(canvas, {0, 0, double(width), double(height)}, band);
+            if (cardHeight > 0) card(canvas, {12, band + 18.0, width - 24.0, double(cardHeight)});
           }};
 }
 
@@ -31,7 +31,7 @@ Picture still(const std::string& file, int width, int height, const std::vector<
   return {file, width, height, [=](Canvas& canvas) {
             canvas.draw(shapes::box({2, 2, width - 4.0, height - 4.0}, 18),
                         {.fill = {ice, blush}, .edge = {2, Color{0xf7d3b0}}});
-            const double step = width * 1.0 / things.size();
+            const double step = double(width) / things.size();
             for (size_t i = 0; i < things.size(); ++i)
               canvas.icon(things[i], {(i + 0.5) * step, height / 2.0}, height * 0.62,
                           {.degrees = i % 2 ? 8.0 : -8.0, .edge = {3}, .shadow = {.blur = 4, .drop = 2}});
