@@ -31,10 +31,12 @@ std::vector<Placed> arrange(int width, std::vector<SheetFrame> frames, int& heig
 }
 
 std::string listOf(const std::string& image, const std::vector<Placed>& frames) {
-  std::string text = "<plist version=\"1.0\">\n<dict>\n<key>image</key><string>" + image + "</string>\n<key>frames</key>\n<dict>\n";
+  std::string text =
+      "<plist version=\"1.0\">\n<dict>\n<key>image</key><string>" + image + "</string>\n<key>frames</key>\n<dict>\n";
   for (const auto& [frame, x, y] : frames) {
     text += "<key>" + frame.name + ".png</key><dict>";
-    for (const auto& [key, value] : {std::pair{"x", int(x)}, {"y", int(y)}, {"width", frame.width}, {"height", frame.height}})
+    for (const auto& [key, value] :
+         {std::pair{"x", int(x)}, {"y", int(y)}, {"width", frame.width}, {"height", frame.height}})
       text += "<key>" + std::string(key) + "</key><string>" + std::to_string(value) + "</string>";
     text += "</dict>\n";
   }

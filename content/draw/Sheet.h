@@ -6,7 +6,6 @@
 
 #include "content/draw/Pictures.h"
 
-/// Many small pictures on one, with the list by which the game finds them: "<file>.png" and "<file>.plist".
 struct SheetFrame {
   std::string name;  // without its ending
   int width;
@@ -14,7 +13,8 @@ struct SheetFrame {
   std::function<void(Canvas&)> draw;  // from its own top left corner on
 };
 
-/// The same way as Pictures: to define one is enough.
+/// Many small pictures on one, with the list by which the game finds them: "<file>.png" and "<file>.plist". As with
+/// Pictures, to define one is enough.
 class Sheet {
  public:
   Sheet(const std::string& folder, const std::string& file, int width, const std::vector<SheetFrame>& frames);

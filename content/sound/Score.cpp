@@ -1,6 +1,7 @@
 #include "content/sound/Score.h"
 
 #include <cmath>
+#include <regex>
 #include <sstream>
 #include <stdexcept>
 
@@ -10,12 +11,12 @@ namespace {
 
 /// "A4" is 440 Hz, "A#4" half a tone higher.
 double frequency(const std::string& note) {
-  const std::string names = "C D EF G A B";
-  const size_t name = names.find(note.at(0));
-  if (name == std::string::npos || note.at(0) == ' ') throw std::runtime_error("not a note: " + note);
-  const int sharp = note.at(1) == '#' ? 1 : 0;
-  const int octave = std::stoi(note.substr(1 + sharp));
-  return 440 * std::exp2((static_cast<int>(name) + sharp - 9) / 12.0 + octave - 4);
+  static const std::regex form("([A-G])(#?)([0-9])");
+  std::smatch parts;
+  if (!std::regex_match(note, parts, form)) throw std::runtime_error("not a note: " + note);
+  const int name = static_cast<int>(std::string("C D EF G A B").find(parts.str(1)));
+  const int sharp = static_cast<int>(parts.length(2)), octave = std::stoi(parts.str(3));
+  return 440 * std::exp2((name + sharp - 9) / 12.0 + octave - 4);
 }
 
 void performPart(const std::string& part, double step, Sound& sound) {

@@ -82,6 +82,15 @@ TEST(SampleResources, TablesNameOnlyWhatThereIs) {
   }
 }
 
+TEST(SampleResources, EveryPieceOfFurnitureIsDrawn) {
+  for (const Row& piece : table("ShopItems"))
+    for (int tile = 0; tile < std::stoi(piece.at("Tile")); ++tile) {
+      const std::string number = std::to_string(std::stoi(piece.at("ImgNum")) + tile);
+      const char* folder = piece.at("kind") == "4" ? "/Tile" : "/Furniture";
+      EXPECT_TRUE(std::ifstream(resources + folder + "/Furniture" + number + ".png")) << piece.at("Name") << number;
+    }
+}
+
 TEST(SampleResources, WhatABoxHoldsCanBeGivenToThePlayer) {
   // A box is bought by its number alone.
   std::map<std::string, std::string> typeOf;
