@@ -52,12 +52,17 @@ Shape shapes::path(const std::string& commands) {
         continue;
       }
       const Point first = next();
-      if (command == 'M') cairo_move_to(cairo, first.x, first.y);
-      if (command == 'L') cairo_line_to(cairo, first.x, first.y);
-      if (command != 'C') continue;
-      const Point second = next();
-      const Point end = next();
-      cairo_curve_to(cairo, first.x, first.y, second.x, second.y, end.x, end.y);
+      if (command == 'M') {
+        cairo_move_to(cairo, first.x, first.y);
+      } else if (command == 'L') {
+        cairo_line_to(cairo, first.x, first.y);
+      } else if (command == 'C') {
+        const Point second = next();
+        const Point end = next();
+        cairo_curve_to(cairo, first.x, first.y, second.x, second.y, end.x, end.y);
+      } else {
+        throw std::runtime_error("A path has no command " + std::string(1, command) + ": " + in.str());
+      }
     }
   };
 }

@@ -12,8 +12,8 @@ namespace {
 
 namespace fs = std::filesystem;
 
-// The files that the game reads; its src/world/dolls/CtextureManager.h has their records. Numbers are little-endian, as
-// on every machine that builds this.
+// The files that the game reads; its src/world/dolls/CtextureManager.h has their records. Numbers are little-endian,
+// as on every machine that builds this.
 using Span = std::array<int32_t, 3>;  // unused, the first and the last one
 
 union Field {

@@ -57,8 +57,8 @@ void writeDownloadList(const fs::path& list, const fs::path& files) {
 
 }  // namespace
 
-/// publish-content CONTENT PICTURES MOVEMENTS SERVER: lays out what the resource server serves, in a folder that is made
-/// anew.
+/// publish-content CONTENT PICTURES MOVEMENTS SERVER: lays out what the resource server serves, in a folder that is
+/// made anew.
 int main(int, char** arguments) try {
   const fs::path content = arguments[1], pictures = arguments[2], movements = arguments[3], server = arguments[4];
   const fs::path files = server / "patch_new";

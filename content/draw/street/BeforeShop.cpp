@@ -22,7 +22,7 @@ void lawns(const Room& room) {
       return room.at(there.x, there.y);
     };
     room.canvas.draw(polygon({at(curb, 0), at(curb, end), at(-45, end), at(-45, 0)}),
-                     {.fill = {Color(0xc3ecd6)}, .edge = {2.5, white}});
+                     {.fill = {lawn}, .edge = {2.5, white}});
   }
 }
 

@@ -9,7 +9,7 @@ using namespace town;
 namespace {
 
 constexpr double street = 1.1;  // how far the houses keep away from where people walk
-constexpr Color lawn{0xc3ecd6}, path{0xf4e3ee};
+constexpr Color path{0xf4e3ee};
 
 /// All that lies at least so far from the corner.
 Shape beyond(const Room& room, double distance) {

@@ -2,7 +2,7 @@
 
 using namespace palette;
 using namespace shapes;
-using town::ink;
+using namespace town;
 
 namespace {
 
@@ -25,7 +25,7 @@ void tree(const Room& room, double height, const Leaves& leaves) {
   const Point foot = room.at(0, 0);
   const double r = height * 0.34;
   const Point crown{foot.x, foot.y - height + r * 1.08};
-  room.disc(0, 0, 0, r * 0.9, {.fill = {violet.faded(0.16)}});
+  roundShadow(room, r * 0.9);
   canvas.draw(box({foot.x - r * 0.13, crown.y, r * 0.26, foot.y - crown.y}, 2),
               {.fill = {Color(0xc08a86)}, .edge = line});
   const auto at = [&](double x, double y) { return Point{crown.x + x * r, crown.y + y * r}; };
@@ -54,7 +54,7 @@ void town::cherryTree(const Room& room, double height) {
 void town::cypress(const Room& room, double height) {
   const Point foot = room.at(0, 0);
   const double width = height * 0.17;
-  room.disc(0, 0, 0, width * 1.2, {.fill = {violet.faded(0.16)}});
+  roundShadow(room, width * 1.2);
   const Shape leaves = [=](cairo_t* cairo) {
     cairo_move_to(cairo, foot.x, foot.y - height);
     cairo_curve_to(cairo, foot.x + width * 1.5, foot.y - height * 0.45, foot.x + width * 1.3, foot.y, foot.x, foot.y);
@@ -99,7 +99,7 @@ void town::lantern(const Room& room) {
 
 void town::parasol(const Room& room, Color color) {
   constexpr double radius = 31, z = 50;
-  room.disc(0, 0, 0, 26, {.fill = {violet.faded(0.16)}});
+  roundShadow(room, 26);
   for (const auto& [a, b] : {std::pair{0.45, -0.1}, {-0.1, 0.45}, {-0.45, 0.0}})
     room.tube(a, b, 6, 0, 13, finish::snow);
   room.tube(0, 0, 12, 16, 19, finish::snow);

@@ -13,7 +13,7 @@ struct Paint {
 inline constexpr Paint rosy{Color(0xfff3f6), Color(0xfbd5e3), {0xffb6d2, 0xf79cc2, 0xe680b0}};
 inline constexpr Paint lilacs{Color(0xf8f3ff), Color(0xe2d3f8), {0xd9bcf7, 0xc59ff0, 0xab82dd}};
 inline constexpr Paint peachy{Color(0xfff6ec), Color(0xfbdcc8), {0xffc0a4, 0xf9a58c, 0xe48a7c}};
-inline constexpr Paint minty{Color(0xf4fcf8), Color(0xd2ecE2), {0xaee6d2, 0x8bd3bd, 0x6cb9a8}};
+inline constexpr Paint minty{Color(0xf4fcf8), Color(0xd2ece2), {0xaee6d2, 0x8bd3bd, 0x6cb9a8}};
 inline constexpr Paint skies{Color(0xf3f8ff), Color(0xd3def8), {0xb9cdfb, 0x9db4f3, 0x8498e0}};
 inline constexpr Paint creamy{Color(0xfffbee), Color(0xfbe6c9), {0xd9bcf7, 0xc59ff0, 0xab82dd}};
 

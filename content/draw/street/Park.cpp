@@ -8,6 +8,7 @@ using namespace town;
 namespace {
 
 constexpr Finish stone{0xfffafd, 0xf3e4f2, 0xdcc8e6};
+constexpr Color deep{0x86c4f6}, shallow{0xc4ecff};
 
 void bench(const Room& room) {
   room.shadow(-0.4, 0.4, -0.16, 0.24);
@@ -70,13 +71,13 @@ void water(Canvas& canvas, Point from, double reach, double rise, double fall) {
 void fountain(const Room& tile) {
   // A little back, or its basin would reach below the picture.
   const Room room(tile.canvas, tile.at(0, 0, 7));
-  room.disc(0, 0, 0, 55, {.fill = {violet.faded(0.16)}});
+  roundShadow(room, 55);
   room.tube(0, 0, 51, 0, 13, stone);
-  room.disc(0, 0, 13, 44, {.fill = {Color(0x86c4f6), Color(0xc4ecff)}, .edge = {0.8, ink}});
+  room.disc(0, 0, 13, 44, {.fill = {deep, shallow}, .edge = {0.8, ink}});
   for (const double radius : {36.0, 25.0}) room.disc(0, 0, 13, radius, {.edge = {0.7, white.faded(0.6)}});
   room.tube(0, 0, 8, 13, 42, stone);
   room.tube(0, 0, 25, 42, 48, stone);
-  room.disc(0, 0, 48, 21, {.fill = {Color(0x86c4f6), Color(0xc4ecff)}});
+  room.disc(0, 0, 48, 21, {.fill = {deep, shallow}});
   room.tube(0, 0, 4, 48, 62, stone);
   const Point top = room.at(0, 0, 63), rim = room.at(0, 0, 46);
   for (const double side : {-1.0, 1.0}) {

@@ -28,6 +28,10 @@ Point placeOf(int type) {
 
 }  // namespace
 
+void town::roundShadow(const Room& room, double radius) {
+  room.disc(0, 0, 0, radius, {.fill = {palette::violet.faded(0.16)}});
+}
+
 void town::paint(const Room& room, const Scene& scene, double width, double height) {
   const auto draw = [&](std::vector<Thing> things) {
     std::ranges::stable_sort(things, std::less(), [](const Thing& thing) { return thing.b - thing.a; });

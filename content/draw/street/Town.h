@@ -37,7 +37,9 @@ std::vector<SheetFrame> cut(const Scene& scene, const std::vector<Cut>& cuts);
 /// A thing of its own on the middle of its tile.
 SheetFrame standing(const std::string& name, int width, int height, const std::function<void(const Room&)>& draw);
 
-/// Softer than around people and furniture, which shall stand out.
+inline constexpr Color lawn{0xc3ecd6};
+/// Outlines and shadows are softer than those of people and furniture, which shall stand out.
 inline constexpr Color ink{0x9468b4};
+void roundShadow(const Room& room, double radius);
 
 }  // namespace town
