@@ -71,10 +71,10 @@ void wood(Canvas& canvas) {
 void marble(Canvas& canvas) {
   canvas.draw(tile(), {.fill = {Color(0xd3c3ea)}});
   slab(canvas, 0.01, 0.99, 0.01, 0.99, Color(0xf6f1fe));
+  // Polished: light lies on it in broad stripes.
   canvas.inside(part(0.03, 0.97, 0.03, 0.97), [&] {
-    for (const char* vein :
-         {"M 12 20 C 26 14 30 20 42 14 C 50 10 54 12 62 8", "M 30 34 C 40 28 48 32 56 26 C 62 22 68 26 78 22"})
-      canvas.draw(path(vein), {.edge = {0.5, Color(0xdccdf0)}});
+    canvas.draw(polygon({{14, 14}, {30, 6}, {74, 28}, {58, 36}}), {.fill = {white.faded(0.45)}});
+    canvas.draw(path("M 20 30 C 30 26 34 30 42 25 M 50 14 C 58 12 62 16 70 15"), {.edge = {0.5, Color(0xe0d3f2)}});
   });
   onCorners(canvas, [&] {
     diamond(canvas, 6.5, {.fill = {pink}, .edge = {1, gold}});
