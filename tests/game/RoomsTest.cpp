@@ -30,10 +30,10 @@ class Rooms : public testing::Test {
     return (leadsTo(tile) || (row.hasHalves && leadsTo(second))) && (!clerk || leadsTo(*clerk));
   }
 
+  Stage stage;
   const struct Read {
     Read() { loadSampleTables(); }
   } read;
-  Stage stage;
   SampleShop shop{stage};
   const Tables tables{SAMPLE_RESOURCES "/patch_new/Plist"};
 };
