@@ -16,18 +16,19 @@ namespace {
 
 class Rooms : public testing::Test {
  protected:
-  /// With a chair or bed, from the door on.
+  /// From the door on, by who uses it and by the clerk beside it.
   bool isReached(const PieceRecord& piece) {
     const FurnitureRow& row = FurnitureRow::of(piece.kind);
     const IntPoint tile{piece.x, piece.y}, second = secondTile(tile, piece.direction);
     const IntPoint entrance = CIsometricMap::sharedMap()->doorForAI()->tile();
-    const auto leadsTo = [&](IntPoint goal) {
-      AStar search(entrance, goal);
-      search.SetOccupideTile(goal);
+    const auto leadsOnto = [&](IntPoint seat) {
+      AStar search(entrance, seat);
+      search.SetOccupideTile(seat);
       return !search.getSolve().empty();
     };
     const auto clerk = row.clerkTile(tile, piece.direction);
-    return (leadsTo(tile) || (row.hasHalves && leadsTo(second))) && (!clerk || leadsTo(*clerk));
+    return (leadsOnto(tile) || (row.hasHalves && leadsOnto(second))) &&
+           (!clerk || !AStar(entrance, *clerk).getSolve().empty());
   }
 
   Stage stage;
