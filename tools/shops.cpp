@@ -1,11 +1,16 @@
 #include <algorithm>
+#include <cstdlib>
 #include <filesystem>
 #include <iostream>
 #include <string>
 #include <thread>
+#include <vector>
 
 #include "engine/Director.h"
+#include "sandbox/game/Room.h"
+#include "sandbox/game/Tables.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/tables/Levels.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/people/Services.h"
 #include "tests/SampleShop.h"
@@ -14,12 +19,19 @@ namespace {
 
 using namespace people;
 
-void open(SampleShop& shop, int size, int level) {
-  player().setM_level(level);
-  shop.furnish(size, level);
-  shop.employEverybody();
-  shop.open();
-  player().setM_createClientTime(5);
+/// As many as the level allows, for all that may be offered by then.
+void employStaff(SampleShop& shop, int level) {
+  constexpr std::pair<int, int> trades[] = {{cut, hairStylist},   {makeup, makeupArtist}, {nail, nailArtist},
+                                            {massage, therapist}, {perm, hairStylist},    {spa, therapist},
+                                            {dye, hairStylist},   {tanning, therapist},   {henna, therapist}};
+  const LevelCapData* cap = LevelCapManager::getInstance()->getItemByLevel(level);
+  shop.employ(shopClerk, nullptr);
+  for (int places = cap ? cap->Npc : 1; places > 0;)
+    for (const auto& [service, job] : trades)
+      if (const LicenseData* licence = shop.licenceOf(service); places > 0 && licence && licence->Level <= level) {
+        shop.employ(job, licence);
+        --places;
+      }
 }
 
 /// Until all pictures have been read of what can be seen now.
@@ -39,14 +51,20 @@ Pixels photo(Stage& stage) {
   return director::picture();
 }
 
-void showSizes(Stage& stage, SampleShop& shop, const std::string& folder) {
-  for (const auto& [size, level] : {std::pair{6, 1}, {9, 16}, {12, 30}, {14, 40}, {18, 50}}) {
-    open(shop, size, level);
+void showLevels(Stage& stage, SampleShop& shop, const std::string& folder, const std::vector<int>& levels) {
+  const Tables tables(SAMPLE_RESOURCES "/patch_new/Plist");
+  for (const int level : levels) {
+    const int size = shopSizeAt(level, tables);
+    player().setM_level(level);
+    shop.furnish(size, level);
+    employStaff(shop, level);
+    shop.open();
+    player().setM_createClientTime(12);
     for (int i = 0; i < 90 * shop.stepsASecond; ++i) {
       if (i % (10 * shop.stepsASecond) == 0) shop.guests.AddPasserByMove();
       shop.step();
     }
-    const std::string name = folder + "/shop-" + std::to_string(size);
+    const std::string name = folder + "/shop-" + (level < 10 ? "0" : "") + std::to_string(level);
     const IntPoint middle = grid::shopTile(size / 2, size / 2);
     look(stage, shop, middle, 0.6f);
     photo(stage).savePng(name + "-far.png");
@@ -62,7 +80,8 @@ const GCharacter* customerOf(const GCharacterManager& everybody, const Service& 
   const auto& people = everybody.getM_charInstance();
   const auto person = std::ranges::find_if(people, [&](const auto& one) {
     return one->m_peopleType == customer && one->m_waitService == service.step &&
-           std::abs(one->m_zupCharacter->getAnimation()) == service.pose.animation && everybody.clerkOf(one->m_chaIndex);
+           std::abs(one->m_zupCharacter->getAnimation()) == service.pose.animation &&
+           everybody.clerkOf(one->m_chaIndex);
   });
   return person == people.end() ? nullptr : person->get();
 }
@@ -85,10 +104,15 @@ void savePictures(Stage& stage, SampleShop& shop, const GCharacter& customer, co
 }
 
 void showServices(Stage& stage, SampleShop& shop, const std::string& folder) {
-  open(shop, 18, 50);
-  constexpr std::pair<int, const char*> steps[] = {
-      {cut, "cut"},       {perm, "perm"}, {dye, "dye"},     {nail, "nail"},       {makeup, "makeup"}, {massage, "massage"},
-      {tanning, "tanning"}, {footcare, "footcare"}, {spa, "spa"}, {henna, "henna"}, {shampoo, "shampoo"}, {dry, "dry"}};
+  player().setM_level(50);
+  shop.furnish(18, 50);
+  shop.employEverybody();
+  shop.open();
+  player().setM_createClientTime(5);
+  constexpr std::pair<int, const char*> steps[] = {{cut, "cut"},         {perm, "perm"},         {dye, "dye"},
+                                                   {nail, "nail"},       {makeup, "makeup"},     {massage, "massage"},
+                                                   {tanning, "tanning"}, {footcare, "footcare"}, {spa, "spa"},
+                                                   {henna, "henna"},     {shampoo, "shampoo"},   {dry, "dry"}};
   for (const auto& [step, name] : steps) {
     const GCharacter* customer = nullptr;
     for (int i = 0; !customer && i < 600 * shop.stepsASecond; ++i) {
@@ -102,14 +126,17 @@ void showServices(Stage& stage, SampleShop& shop, const std::string& folder) {
 
 }  // namespace
 
-/// Shows shops of all sizes with their people, from near and far, and every service while it is given:
-/// shops DIR [sizes | services]
+/// Shows the shops of players of these levels with their people, from near and far, and every service while it is
+/// given: shops DIR [LEVEL ... | services]
 int main(int argc, char** argv) {
-  const std::string folder = argc > 1 ? argv[1] : "shops", only = argc > 2 ? argv[2] : "";
+  const std::string folder = argc > 1 ? argv[1] : "shops";
+  const bool onlyServices = argc > 2 && argv[2] == std::string("services");
+  std::vector<int> levels;
+  for (int i = 2; i < argc && !onlyServices; ++i) levels.push_back(std::atoi(argv[i]));
   std::filesystem::create_directories(folder);
   Stage stage;
   unpackResources(stage);
   SampleShop shop(stage);
-  if (only != "services") showSizes(stage, shop, folder);
-  if (only != "sizes") showServices(stage, shop, folder);
+  if (!onlyServices) showLevels(stage, shop, folder, levels.empty() ? std::vector{1, 8, 16, 30, 50} : levels);
+  if (levels.empty()) showServices(stage, shop, folder);
 }

@@ -15,9 +15,7 @@
 namespace {
 
 void furnish(Player& player, int sex) {
-  constexpr int smallest = 6;
-  const TableRow* cap = player.tables.find("levelCap", "level", player.level());
-  const int size = smallest + (cap ? cap->number("expend") : 0);
+  const int size = shopSizeAt(player.level(), player.tables);
   player.file["shopsize"] = size;
   const Json::Value shop = furnished({size, player.level(), sex == 1}, player.tables, player.now);
   for (const char* part : {"tmap", "fmap", "fitem"}) player.file[part] = shop[part];

@@ -1,8 +1,13 @@
 #include "sandbox/game/Room.h"
 
 #include <algorithm>
-#include <vector>
+#include <iterator>
+#include <limits>
+#include <map>
+#include <span>
+#include <utility>
 
+#include "sandbox/game/RoomPlan.h"
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/Wire.h"
 #include "src/app/FurnitureKind.h"
@@ -10,67 +15,102 @@
 
 namespace {
 
-struct Place {
-  int kind;
-  int right, left;  // tiles along either wall, from the farthest corner
-  int size;         // of the smallest shop that has it
-};
-
 using namespace furniture;
 
-// What takes two tiles, and where the clerk stands beside it, is left free. Larger shops keep the places of smaller
-// ones.
-constexpr Place places[] = {
-    {door, 0, 3, 5}, {cabinet, 0, 1, 5}, {sofa, 0, 4, 5}, {cut, 3, 1, 5}, {floorDecoration, 0, 0, 5},
-    {wallDecoration, 0, 2, 5}, {wallDecoration, 1, 0, 5}, {wallDecoration, 0, 5, 6}, {sofa, 0, 5, 6}, {cut, 5, 1, 6},
-    {shampoo, 4, 5, 6}, {floorDecoration, 2, 5, 6}, {sofa, 0, 6, 7}, {floorDecoration, 6, 5, 7}, {cut, 7, 1, 8},
-    {perm, 6, 3, 8}, {stand, 2, 7, 8}, {floorDecoration, 7, 7, 8}, {floorDecoration, 0, 7, 8}, {makeup, 8, 4, 10},
-    {shampoo, 4, 9, 10}, {cut, 9, 1, 10}, {nail, 7, 9, 10}, {cabinet, 0, 9, 10}, {wallDecoration, 0, 8, 10},
-    {massage, 11, 8, 12}, {tanning, 10, 5, 12}, {perm, 9, 7, 12}, {sofa, 0, 11, 12}, {cut, 11, 1, 12},
-    {stand, 2, 11, 12}, {floorDecoration, 9, 11, 12}, {wallDecoration, 0, 10, 12}, {footcare, 12, 4, 14},
-    {cut, 13, 1, 14}, {shampoo, 4, 13, 14}, {nail, 7, 13, 14}, {sofa, 0, 12, 14}, {floorDecoration, 13, 13, 14},
-    {henna, 11, 12, 16}, {cut, 15, 1, 16}, {massage, 15, 8, 16}, {tanning, 14, 5, 16}, {sofa, 0, 13, 16},
-    {floorDecoration, 2, 15, 16}, {floorDecoration, 15, 15, 16}, {spa, 14, 14, 16}, {wallDecoration, 0, 14, 16},
-    {makeup, 15, 11, 18}, {spa, 10, 16, 18}, {footcare, 16, 4, 18}, {cut, 17, 1, 18}, {henna, 17, 9, 18},
-    {sofa, 0, 15, 18}, {shampoo, 4, 17, 18}, {floorDecoration, 17, 17, 18}, {floorDecoration, 0, 17, 18},
-    {floorDecoration, 7, 17, 18}, {stand, 17, 13, 18},
+/// The column of "levelCap" that says how many of a kind a level allows.
+constexpr std::pair<int, const char*> caps[] = {
+    {cut, "cut"},           {shampoo, "shampoo"}, {perm, "perm"},  {nail, "nail"},       {makeup, "makUp"},
+    {cabinet, "capa"},      {stand, "seller"},    {sofa, "sofa"},  {massage, "massage"}, {tanning, "tanning"},
+    {footcare, "footcare"}, {spa, "spa"},         {henna, "henna"}};
+
+/// Chooses furniture as a player of this level could.
+class Catalogue {
+ public:
+  Catalogue(const Tables& tables, int level)
+      : tables_(tables), level_(level), cap_(tables.find("levelCap", "level", level)) {}
+
+  /// Null when the level allows none, or no more.
+  const TableRow* take(const plan::Place& place) {
+    const TableRow* item = place.what ? tables_.find("ShopItems", "ObjectNum", place.what) : best(place.kind);
+    if (!item || item->number("Level") > level_ || taken_[place.kind] >= most(place.kind)) return nullptr;
+    ++taken_[place.kind];
+    return item;
+  }
+
+ private:
+  const TableRow* best(int kind) const {
+    const TableRow* best = nullptr;
+    for (const TableRow& row : tables_.rows("ShopItems"))
+      if (row.number("kind") == kind && !row.number("view") && row.number("Level") <= level_ &&
+          (!best || row.number("Level") > best->number("Level")))
+        best = &row;
+    return best;
+  }
+
+  int most(int kind) const {
+    const auto* cap = std::ranges::find(caps, kind, &std::pair<int, const char*>::first);
+    return cap == std::end(caps) || !cap_ ? std::numeric_limits<int>::max() : cap_->number(cap->second);
+  }
+
+  const Tables& tables_;
+  const int level_;
+  const TableRow* cap_;
+  std::map<int, int> taken_;
 };
 
-/// The best that the level allows; of decorations one after the other.
-const TableRow* choose(const Tables& tables, int kind, int level, int& next) {
-  std::vector<const TableRow*> rows;
-  for (const TableRow& row : tables.rows("ShopItems"))
-    if (row.number("kind") == kind && !row.number("view") && !row.number("partition") && row.number("Level") <= level)
-      rows.push_back(&row);
-  if (rows.empty()) return nullptr;
-  if (kind == floorDecoration || kind == wallDecoration) return rows[static_cast<size_t>(next++) % rows.size()];
-  return *std::ranges::max_element(rows, {}, [](const TableRow* row) { return row->number("Level"); });
+const plan::Look& lookOf(const Room& room) {
+  const auto latest = [&](std::span<const plan::Look> looks) -> const plan::Look& {
+    return *std::prev(std::ranges::upper_bound(looks, std::max(room.level, 1), {}, &plan::Look::level));
+  };
+  const plan::Look &look = latest(plan::looks), &forMen = latest(plan::looksForMen);
+  return room.forMen && forMen.level >= look.level ? forMen : look;
 }
 
-void buildWall(Json::Value& pieces, IntPoint tile, bool forMen) {
-  const bool isOnTheRight = tile.x > 9;
-  pieces.append(list(tile.x, tile.y, forMen ? 22022 : 22021, wall, 1, 0, isOnTheRight ? 1 : 0));
+int inside(int tiles, int size) { return tiles < 0 ? size + tiles : tiles; }
+
+bool has(int size, int from, int to) { return size >= from && size <= to; }
+
+bool covers(std::span<const plan::Area> areas, int size, int right, int left) {
+  return std::ranges::any_of(areas, [&](const plan::Area& area) {
+    return has(size, area.from, area.to) && right >= area.right && right < area.right + area.width &&
+           left >= area.left && left < area.left + area.length;
+  });
+}
+
+int floorAt(const plan::Look& look, int size, int right, int left) {
+  if (covers(plan::carpets, size, right, left)) return look.carpet;
+  return look.garden && covers(plan::gardens, size, right, left) ? look.garden : look.floor;
 }
 
 }  // namespace
 
+int shopSizeAt(int level, const Tables& tables) {
+  constexpr int smallest = 6;
+  const TableRow* cap = tables.find("levelCap", "level", level);
+  return std::min(smallest + (cap ? cap->number("expend") : 0), plan::always);
+}
+
 Json::Value furnished(const Room& room, const Tables& tables, std::time_t now) {
   Json::Value tiles = list(), pieces = list(), timed = list();
+  const plan::Look& look = lookOf(room);
+  const auto build = [&](IntPoint tile, int direction) {
+    pieces.append(list(tile.x, tile.y, look.wall, wall, 1, 0, direction));
+  };
   for (int i = 0; i < room.size; ++i) {
-    buildWall(pieces, grid::neighbour(grid::shopTile(0, i), grid::upLeft), room.forMen);
-    buildWall(pieces, grid::neighbour(grid::shopTile(i, 0), grid::upRight), room.forMen);
+    build(grid::neighbour(grid::shopTile(0, i), grid::upLeft), 0);
+    build(grid::neighbour(grid::shopTile(i, 0), grid::upRight), 1);
     for (int j = 0; j < room.size; ++j) {
       const IntPoint tile = grid::shopTile(i, j);
-      tiles.append(list(tile.x, tile.y, room.forMen ? 21063 : 21062));
+      tiles.append(list(tile.x, tile.y, floorAt(look, room.size, i, j)));
     }
   }
-  int nextDecoration = 0;
-  for (const Place& place : places) {
-    const TableRow* item = room.size < place.size ? nullptr : choose(tables, place.kind, room.level, nextDecoration);
+  Catalogue catalogue(tables, room.level);
+  for (const plan::Place& place : plan::places) {
+    const TableRow* item = has(room.size, place.from, place.to) ? catalogue.take(place) : nullptr;
     if (!item) continue;
-    const auto [x, y] = grid::shopTile(place.right, place.left);
+    const auto [x, y] = grid::shopTile(inside(place.right, room.size), inside(place.left, room.size));
     const int what = item->number("ObjectNum");
-    pieces.append(list(x, y, what, place.kind, std::max(item->number("Tile"), 1), 0, 0));
+    pieces.append(list(x, y, what, place.kind, std::max(item->number("Tile"), 1), 0, place.isTurned ? 1 : 0));
     if (place.kind == cabinet || place.kind == stand)
       timed.append(timedPiece(tables, static_cast<int>(timed.size()) + 1, what, place.kind, x, y, now));
   }

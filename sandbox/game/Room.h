@@ -13,6 +13,9 @@ struct Room {
   bool forMen;
 };
 
+/// How many tiles a side the shop has of somebody who makes it as large as his level allows.
+int shopSizeAt(int level, const Tables& tables);
+
 /// What a shop looks like before its owner has moved anything, with the best furniture of its level: "tmap" and
 /// "fmap" for the map, and in "fitem" the cabinets and stands that the server keeps time for.
 Json::Value furnished(const Room& room, const Tables& tables, std::time_t now);

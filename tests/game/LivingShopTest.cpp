@@ -6,6 +6,8 @@
 #include <vector>
 
 #include "engine/Clock.h"
+#include "sandbox/game/Room.h"
+#include "sandbox/game/Tables.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupRuleData.h"
@@ -22,11 +24,11 @@ using namespace people;
 
 /// With everything that a service can need, at least once.
 const std::vector<SampleShop::Piece> everything{
-    {9, 28, 3004, furniture::door},       {9, 32, 15003, furniture::sofa},       {7, 36, 15003, furniture::sofa},
-    {10, 37, 15003, furniture::sofa},     {13, 35, 9006, furniture::cut},        {12, 39, 9006, furniture::cut},
-    {11, 37, 10006, furniture::shampoo},  {10, 31, 11001, furniture::perm},      {8, 34, 13001, furniture::makeup},
-    {11, 40, 14001, furniture::nail},     {9, 39, 12007, furniture::cabinet},    {8, 38, 17001, furniture::massage},
-    {7, 38, 18001, furniture::tanning},   {10, 26, 18101, furniture::footcare},  {12, 32, 18201, furniture::spa},
+    {9, 28, 3004, furniture::door},      {9, 32, 15003, furniture::sofa},      {7, 36, 15003, furniture::sofa},
+    {10, 37, 15003, furniture::sofa},    {13, 35, 9006, furniture::cut},       {12, 39, 9006, furniture::cut},
+    {11, 37, 10006, furniture::shampoo}, {10, 31, 11001, furniture::perm},     {8, 34, 13001, furniture::makeup},
+    {11, 40, 14001, furniture::nail},    {9, 39, 12007, furniture::cabinet},   {8, 38, 17001, furniture::massage},
+    {7, 38, 18001, furniture::tanning},  {10, 26, 18101, furniture::footcare}, {12, 32, 18201, furniture::spa},
     {7, 33, 18301, furniture::henna}};
 
 struct Case {
@@ -34,11 +36,11 @@ struct Case {
   int licence;
   int job;
 };
-constexpr Case services[] = {
-    {"Cut", cut, hairStylist},       {"Perm", perm, hairStylist},      {"Dye", dye, hairStylist},
-    {"Nail", nail, nailArtist},      {"Makeup", makeup, makeupArtist}, {"Massage", massage, therapist},
-    {"Tanning", tanning, therapist}, {"FootCare", footcare, therapist}, {"Spa", spa, therapist},
-    {"Henna", henna, therapist}};
+constexpr Case services[] = {{"Cut", cut, hairStylist},        {"Perm", perm, hairStylist},
+                             {"Dye", dye, hairStylist},        {"Nail", nail, nailArtist},
+                             {"Makeup", makeup, makeupArtist}, {"Massage", massage, therapist},
+                             {"Tanning", tanning, therapist},  {"FootCare", footcare, therapist},
+                             {"Spa", spa, therapist},          {"Henna", henna, therapist}};
 
 void PrintTo(const Case& service, std::ostream* out) { *out << service.name; }
 
@@ -111,6 +113,33 @@ TEST_P(OneHour, ServesWhoeverCanBeServed) {
   EXPECT_EQ(watch.frozen, 0);
   EXPECT_EQ(watch.throughWalls, 0);
 }
+
+class RoomOfLevel : public LivingShop, public testing::WithParamInterface<int> {};
+
+TEST_P(RoomOfLevel, LetsEverybodyGetWhereHeWants) {
+  const int level = GetParam();
+  shop.furnish(shopSizeAt(level, ::Tables(SAMPLE_RESOURCES "/patch_new/Plist")), level);
+  constexpr int hasEveryService = 45;
+  if (level >= hasEveryService) {
+    shop.employEverybody();
+  } else {
+    shop.employ(shopClerk, nullptr);
+    for (int i = 0; i < 2; ++i) shop.employ(hairStylist, shop.licenceOf(cut));
+  }
+  shop.open();
+  player().setM_createClientTime(60);
+
+  Watch watch;
+  for (int i = 0; i < 20 * 60 * shop.stepsASecond; ++i) {
+    shop.step();
+    for (const auto& person : shop.everybody.getM_charInstance()) watch.look(*person);
+  }
+  EXPECT_GE(watch.served, 15) << watch.angry << " went angrily";
+  EXPECT_EQ(watch.frozen, 0);
+  EXPECT_EQ(watch.throughWalls, 0);
+}
+
+INSTANTIATE_TEST_SUITE_P(LivingShop, RoomOfLevel, testing::Values(1, 5, 12, 20, 50));
 
 /// Gives whoever asks for something what he wants.
 void tap(GCharacter& person) {
@@ -196,7 +225,8 @@ TEST_F(LivingShop, SeesClerksOutWhenTheirHireIsOver) {
     shop.step();
     std::vector<int> ids;
     for (const Clerk& clerk : Shop::shown().clerks) ids.push_back(clerk.id);
-    for (const int id : {1, 2, 3, 4}) EXPECT_EQ(bool(shop.everybody.clerkWithId(id)), std::ranges::count(ids, id)) << id;
+    for (const int id : {1, 2, 3, 4})
+      EXPECT_EQ(bool(shop.everybody.clerkWithId(id)), std::ranges::count(ids, id)) << id;
     return ids;
   };
   EXPECT_EQ(clerks(), (std::vector{1, 4})) << "one brings coffee, the other has work";

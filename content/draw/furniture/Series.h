@@ -76,6 +76,7 @@ inline constexpr Series space{finish::night, finish::grape, finish::brass, form:
 inline constexpr Series jewel{finish::grape, finish::grape, finish::brass, form::pointed, gem, gem};
 inline constexpr Series palace{finish::grape, finish::grape, finish::brass, form::pointed, crown, gem};
 inline constexpr Series royal{finish::night, finish::grape, finish::brass, form::pointed, crown, gem};
+inline constexpr Series dream{finish::snow, finish::candy, finish::brass, form::scalloped, crown, star};
 inline constexpr Series treasure{finish::brass, finish::night, finish::brass, form::pointed, crown, gem};
 
 }  // namespace series

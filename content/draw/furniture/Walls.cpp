@@ -1,6 +1,7 @@
 #include <cmath>
 #include <numbers>
 
+#include "content/draw/furniture/Ornaments.h"
 #include "content/draw/furniture/Things.h"
 
 using namespace palette;
@@ -10,68 +11,114 @@ namespace {
 
 constexpr double wallHeight = 128;
 
+/// A stripe along the wall, shaded by height alone, so that neighbours pass into each other.
+void band(const Room& room, double z0, double z1, const std::vector<Color>& fill) {
+  room.canvas.tilted(room.at(-0.5, 0.5), {1, -0.5}, {0, 1}, [&] {
+    room.canvas.draw(box({0, -z1, 44.9, z1 - z0}), {.fill = fill});
+  });
+}
+
 /// The shop's side of a wall, on the edge of its tile. Paper and pictures are drawn on it before its foot and rim.
-void wall(const Room& room, Color light, Color dark, const std::function<void()>& paper = {}) {
+void wall(const Room& room, const std::vector<Color>& colors, const std::function<void()>& paper = {}) {
   constexpr double front = 0.5, back = 0.4, left = -0.5, right = 0.5;
   const Shape face = room.onRight(front, left, right + 0.02, 0, wallHeight);
-  room.canvas.draw(room.onLeft(left, back, front, 0, wallHeight), {.fill = {white, dark}});
-  // Shaded by height alone, so that neighbours pass into each other.
-  const auto shaded = [&](double height, const std::vector<Color>& fill) {
-    room.canvas.tilted(room.at(left, front), {1, -0.5}, {0, 1}, [&] {
-      room.canvas.draw(box({0, -height, 44.9, height}), {.fill = fill});
-    });
-  };
-  shaded(wallHeight, {light, dark});
+  room.canvas.draw(room.onLeft(left, back, front, 0, wallHeight), {.fill = {white, colors.back()}});
+  band(room, 0, wallHeight, colors);
   if (paper) room.canvas.inside(face, paper);
-  shaded(9, {white, lilac});
+  band(room, wallHeight - 7, wallHeight, {plum.faded(0.16), plum.faded(0)});
+  band(room, 0, 9, {white, lilac});
+  band(room, 9, 10, {plum.faded(0.25)});
   room.canvas.draw(polygon({room.at(left, back, wallHeight), room.at(left, front, wallHeight),
                             room.at(right + 0.02, front, wallHeight), room.at(right + 0.02, back, wallHeight)}),
                    {.fill = {white, blush}, .edge = {0.6, lavender}});
 }
 
-void stripes(const Room& room, Color color) {
-  for (const double a : {-0.375, -0.125, 0.125, 0.375})
-    room.canvas.draw(room.onRight(0.5, a - 0.06, a + 0.06, 0, wallHeight), {.fill = {color}});
+/// Boards up to the height of a chair's back, with a rail on top.
+void panels(const Room& room, const Finish& boards, const Finish& rail = finish::snow) {
+  constexpr double top = 44;
+  band(room, 0, top, {boards.top, boards.left});
+  const auto frame = [&](double inset, Color color) {
+    room.canvas.draw(room.onRight(0.5, -0.38 + inset, 0.38 + inset, 15 - 30 * inset, top - 6 - 30 * inset),
+                     {.fill = {color}});
+  };
+  frame(0.015, white.faded(0.8));
+  frame(-0.015, boards.right);
+  frame(0, boards.top.mixed(boards.left, 0.4));
+  band(room, top - 2, top, {plum.faded(0.22)});
+  band(room, top, top + 5, {rail.top, rail.left});
 }
 
-void plainWall(const Room& room, double) { wall(room, Color(0xf4e6dc), Color(0xe6cfc2)); }
-void whiteWall(const Room& room, double) { wall(room, white, Color(0xf1e9fb)); }
-void pinkWall(const Room& room, double) {
-  wall(room, Color(0xffe9f2), Color(0xffd3e5), [&] { stripes(room, Color(0xffb8d6).faded(0.7)); });
+void stripes(const Room& room, Color color) {
+  for (const double a : {-0.25, 0.25})
+    room.canvas.draw(room.onRight(0.5, a - 0.125, a + 0.125, 0, wallHeight), {.fill = {color}});
 }
-void blueWall(const Room& room, double) {
-  wall(room, Color(0xeaf6ff), Color(0xcfe8fd), [&] { stripes(room, Color(0xa9d5fb).faded(0.7)); });
-}
+
 /// Goes on over the edge of the tile.
 void repeated(double a, const std::function<void(double)>& draw) {
   for (const int neighbour : {-1, 0, 1}) draw(a + neighbour);
 }
 
+/// In rows, each shifted by half a tile.
+void pattern(const Room& room, Ornament motif, double scale, double from, double apart) {
+  int row = 0;
+  for (double z = from; z < wallHeight; z += apart)
+    repeated(row++ % 2 * 0.5, [&](double a) { room.ornament(motif, Side::right, room.at(a, 0.5, z), scale); });
+}
+
+/// Scallops under the ceiling, like those of an awning.
+void valance(const Room& room, Color one, Color other) {
+  constexpr double low = wallHeight - 16;
+  int i = 0;
+  for (const double a : {-0.375, -0.125, 0.125, 0.375}) {
+    const Color color = i++ % 2 ? other : one;
+    const Shape strip = room.onRight(0.5, a - 0.125, a + 0.13, low, wallHeight);
+    room.canvas.draw(room.roundOnRight(0.5, a, low - 1.5, 5.6), {.fill = {plum.faded(0.3)}});
+    room.canvas.draw(room.roundOnRight(0.5, a, low, 5.6), {.fill = {color}});
+    room.canvas.draw(strip, {.fill = {color}});
+  }
+}
+
+void plainWall(const Room& room, double) { wall(room, {Color(0xf4e6dc), Color(0xe6cfc2)}); }
+void whiteWall(const Room& room, double) {
+  wall(room, {white, Color(0xeee4fb)}, [&] {
+    room.canvas.draw(room.onRight(0.5, -0.38, 0.38, 58, 114), {.edge = {1.2, Color(0xd5c4f0)}});
+    room.canvas.draw(room.onRight(0.5, -0.38, 0.38, 58, 114), {.fill = {white, Color(0xf4edff)}});
+    panels(room, finish::candy);
+  });
+}
+void pinkWall(const Room& room, double) {
+  wall(room, {Color(0xffeaf3), Color(0xffd6e7)}, [&] {
+    stripes(room, Color(0xffacd0).faded(0.75));
+    panels(room, finish::snow);
+  });
+}
+void blueWall(const Room& room, double) {
+  wall(room, {Color(0xeaf6ff), Color(0xcfe8fd)}, [&] {
+    stripes(room, Color(0x9ccffb).faded(0.75));
+    panels(room, finish::snow);
+  });
+}
 void flowerWall(const Room& room, double) {
-  wall(room, cream, Color(0xffeccd), [&] {
-    for (int row = 0; row < 5; ++row)
-      repeated(row % 2 * 0.5, [&](double a) {
-        const double z = 24 + row * 24;
-        for (int i = 0; i < 5; ++i) {
-          const double angle = i * 2 * std::numbers::pi / 5 + 0.3;
-          room.canvas.draw(room.roundOnRight(0.5, a + 0.1 * std::cos(angle), z + 4.4 * std::sin(angle), 3.6),
-                           {.fill = {blush, pink}});
-        }
-        room.canvas.draw(room.roundOnRight(0.5, a, z, 2.2), {.fill = {gold}});
-        room.canvas.draw(room.roundOnRight(0.5, a + 0.5, z, 1.3), {.fill = {mint}});
-      });
+  wall(room, {cream, Color(0xffe6bd)}, [&] {
+    pattern(room, ornament::blossom, 0.5, 62, 21);
+    panels(room, finish::leaf);
   });
 }
 void brickWall(const Room& room, double) {
-  wall(room, Color(0xe59a83), Color(0xc9745f), [&] {
+  wall(room, {Color(0xd98a76), Color(0xb9604f)}, [&] {
+    int brick = 0;
     for (int row = 0; row < 11; ++row)
-      for (double a = -0.625 + row % 2 * 0.125; a < 0.6; a += 0.25)
-        room.canvas.draw(room.onRight(0.5, a + 0.015, a + 0.235, row * 12 + 1.2, row * 12 + 10.8),
-                         {.fill = {Color(0xf3ae96), Color(0xdd8c74)}});
+      for (double a = -0.625 + row % 2 * 0.125; a < 0.6; a += 0.25) {
+        const Color color = Color(0xf0a78d).mixed(Color(0xd97f68), brick++ * 3 % 4 / 4.0);
+        const double z = row * 12;
+        room.canvas.draw(room.onRight(0.5, a + 0.015, a + 0.235, z + 1.2, z + 10.8), {.fill = {color}});
+        room.canvas.draw(room.onRight(0.5, a + 0.015, a + 0.235, z + 9.2, z + 10.8), {.fill = {white.faded(0.3)}});
+      }
+    panels(room, finish::darkWood, finish::wood);
   });
 }
 void nightWall(const Room& room, double) {
-  wall(room, Color(0x4a4099), Color(0x9a6cd0), [&] {
+  wall(room, {Color(0x4a4099), Color(0x9a6cd0)}, [&] {
     for (const auto& [a, z, size] : {std::tuple{-0.32, 100.0, 4.0},
                                      {0.1, 112.0, 3.0},
                                      {0.32, 84.0, 5.0},
@@ -86,6 +133,45 @@ void nightWall(const Room& room, double) {
       repeated(a, [&](double at) { room.canvas.draw(room.roundOnRight(0.5, at, z, size), {.fill = {color}}); });
   });
 }
+void vineWall(const Room& room, double) {
+  wall(room, {Color(0xe6fbee), Color(0xb9efd2)}, [&] {
+    for (const double lean : {-1.0, 1.0})
+      for (int i = -3; i < 6; ++i) {
+        const double z = i * 22;
+        room.canvas.draw(polygon({room.at(-0.5, 0.5, z), room.at(-0.5, 0.5, z + 2.5),
+                                  room.at(0.52, 0.5, z + 2.5 + lean * 44), room.at(0.52, 0.5, z + lean * 44)}),
+                         {.fill = {white}});
+      }
+    pattern(room, ornament::leaf, 0.45, 66, 22);
+    repeated(0, [&](double a) { room.ornament(ornament::rosebud, Side::right, room.at(a, 0.5, 98), 0.55); });
+    panels(room, finish::snow, finish::leaf);
+  });
+}
+void princessWall(const Room& room, double) {
+  wall(room, {Color(0xf3e2ff), Color(0xffd3ea)}, [&] {
+    pattern(room, ornament::heart, 0.42, 62, 20);
+    panels(room, finish::snow, finish::brass);
+    valance(room, rose.mixed(pink, 0.4), white);
+  });
+}
+void palaceWall(const Room& room, double) {
+  wall(room, {Color(0x8a4fc4), Color(0xb878e4)}, [&] {
+    stripes(room, Color(0x7038ac).faded(0.45));
+    pattern(room, ornament::crown, 0.42, 64, 24);
+    panels(room, finish::night, finish::brass);
+    band(room, wallHeight - 9, wallHeight - 4, {butter, gold});
+  });
+}
+/// The sky of the title.
+void rainbowWall(const Room& room, double) {
+  wall(room, {iris, orchid, pink, Color(0xffd9c9)}, [&] {
+    for (const auto& [a, z, size] :
+         {std::tuple{-0.28, 104.0, 7.0}, {0.2, 88.0, 4.5}, {0.36, 112.0, 4.0}, {-0.05, 70.0, 5.0}})
+      room.canvas.draw(sparkle(room.at(a, 0.5, z), size * 1.5), {.fill = {cream}});
+    panels(room, finish::snow, finish::brass);
+    room.ornament(ornament::gem, Side::right, room.at(0, 0.5, 27), 0.55);
+  });
+}
 
 /// Where both rows of walls meet.
 void post(const Room& room, double) { room.tube(-0.5, 0.5, 7, 0, wallHeight + 4, finish::snow); }
@@ -98,6 +184,10 @@ const Pictures walls("Furniture",
                                       {22023, flowerWall, 140},
                                       {22024, brickWall, 140},
                                       {22025, nightWall, 140},
+                                      {22026, vineWall, 140},
+                                      {22027, princessWall, 140},
+                                      {22028, palaceWall, 140},
+                                      {22029, rainbowWall, 140},
                                       {2998, post, 140},
                                       {2999, post, 140}}),
                      Home::server);

@@ -3,6 +3,7 @@
 #include "engine/Director.h"
 #include "engine/Timers.h"
 #include "src/app/Places.h"
+#include "src/app/ZupUtility.h"
 #include "src/data/Account.h"
 #include "src/data/ZupGameData.h"
 #include "src/ui/Screen.h"
@@ -64,15 +65,25 @@ void GameSceneUI::LabelTTF() {
   const std::string text = (name.empty() ? "" : name + "  ") + "LV. " + std::to_string(player().getM_level()) +
                            "   골드 " + std::to_string(player().getM_gold()) + "   캐시 " +
                            std::to_string(player().getM_cash()) + "   하트 " + std::to_string(player().hearts);
-  if (line_) return line_->setText(text);
-  line_ = new Label(text, fontFile, 11);
-  line_->setAnchor({0, 1});
-  line_->setColor({94, 48, 118});
-  line_->setPosition({12, director::windowSize().height - 8});
-  addChild(line_);
+  if (line_) {
+    line_->setText(text);
+  } else {
+    line_ = new Label(text, fontFile, 11);
+    line_->setAnchor({0, 1});
+    line_->setColor({94, 48, 118});
+    line_->setPosition({12, director::windowSize().height - 8});
+    addChild(line_, 1);
+  }
+  // Walls can be as dark as the text.
+  if (lineGlow_) lineGlow_->removeFromParent();
+  lineGlow_ = ZupUtility::createStroke(line_, 1, {255, 255, 255}, 255);
+  lineGlow_->setPosition(lineGlow_->position() + Point{1, 1});
+  lineGlow_->setVisible(line_->isVisible());
+  addChild(lineGlow_);
 }
 
 void GameSceneUI::setVisibleAllUI(bool visible) {
   if (line_) line_->setVisible(visible);
+  if (lineGlow_) lineGlow_->setVisible(visible);
   if (options_) options_->setVisible(visible);
 }

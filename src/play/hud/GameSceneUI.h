@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "engine/Label.h"
+#include "engine/RenderTexture.h"
 #include "engine/Scene.h"
 #include "src/app/NotBuilt.h"
 #include "src/ui/cUIButton.h"
@@ -95,5 +96,6 @@ class GameSceneUI : public Layer {
     std::optional<float> popularity;
   } shown_;
   Ptr<Label> line_;
+  Ptr<RenderTexture> lineGlow_;
   Ptr<cUIButton> options_;  // all there is of the main menu
 };
