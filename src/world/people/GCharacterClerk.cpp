@@ -31,21 +31,21 @@ bool GCharacter::Is_Clerk_License() const { return work().work_get_License(m_cle
 bool GCharacter::Is_Clerk_Collecting() const { return work().work_is_collect(m_clerkId); }
 
 bool GCharacter::Is_Clerk_Working() {
-  if (m_peopleType != clerk) return false;
+  if (!isClerk()) return false;
   m_can_serv_cnt = work().getWorkCount(m_clerkId);
   if (m_curAIWork == AI_NEED_WORK) return Is_Clerk_Collecting();
-  return m_curAIWork != AI_SELECT_WORK && m_workType != shopClerk;
+  return m_curAIWork != AI_SELECT_WORK && !isShopClerk();
 }
 
 int GCharacter::Get_Live_Clerk_WorkID() const {
-  const WorkData* running = m_peopleType == clerk ? work().work_get_live(m_clerkId) : nullptr;
+  const WorkData* running = isClerk() ? work().work_get_live(m_clerkId) : nullptr;
   return running ? running->nWorkID : nobody;
 }
 
 bool GCharacter::Is_CanLicense(int sex) const { return m_licenseSex == both || m_licenseSex == sex; }
 
 bool GCharacter::serves(int customer) const {
-  return customer != nobody && m_peopleType == clerk && m_workType != shopClerk && m_occupied_char_id == customer;
+  return customer != nobody && isClerk() && !isShopClerk() && m_occupied_char_id == customer;
 }
 
 bool GCharacter::canBeReserved() {

@@ -1,9 +1,7 @@
 #include "src/data/tables/Licences.h"
-#include "src/world/furniture/CFurnitureMng.h"
-#include "src/world/people/GCharacter.h"
-#include "src/world/people/Services.h"
+#include "src/world/people/mindTools.h"
 
-using namespace people;
+using namespace mind;
 
 int GCharacter::SetTargetFurniture() const {
   const Service* service = services::of(m_waitService);
@@ -36,14 +34,13 @@ void GCharacter::make_next_serv_AI() {
 }
 
 void GCharacter::make_direct_serv_AI() {
-  const CFurnitureMng& furniture = *CFurnitureMng::sharedMng();
-  if (m_waitService != noStep || !m_license || furniture.getLocationFree(furniture::cut)) return;
+  const auto isFree = [](int kind) { return furnishings().getLocationFree(kind); };
+  if (m_waitService != noStep || !m_license || isFree(furniture::cut)) return;
   // The step before the one that he can have.
   const bool wantsPerm = m_license->Kind == perm;
-  if (wantsPerm && furniture.getLocationFree(furniture::perm)) m_waitService = cut;
-  else if ((wantsPerm || m_license->Kind == cut || m_license->Kind == dye) &&
-           furniture.getLocationFree(furniture::shampoo))
-    m_waitService = wantsPerm ? perm : cut;
+  const bool isForHair = wantsPerm || m_license->Kind == cut || m_license->Kind == dye;
+  if (wantsPerm && isFree(furniture::perm)) m_waitService = cut;
+  else if (isForHair && isFree(furniture::shampoo)) m_waitService = wantsPerm ? perm : cut;
 }
 
 bool GCharacter::Is_waitService(int kind) const {
@@ -61,9 +58,9 @@ std::optional<IntPoint> GCharacter::Get_My_Front() const {
 }
 
 std::optional<IntPoint> GCharacter::Get_Service_Side() const {
-  return CFurnitureMng::sharedMng()->GetPosOccupiedFurniture(m_chaIndex, m_nextTargetKind);
+  return furnishings().GetPosOccupiedFurniture(m_chaIndex, m_nextTargetKind);
 }
 
 std::optional<IntPoint> GCharacter::Get_Cur_Service_front() const {
-  return CFurnitureMng::sharedMng()->GetPosOccupiedFurniture(m_chaIndex, m_curTargetKind);
+  return furnishings().GetPosOccupiedFurniture(m_chaIndex, m_curTargetKind);
 }

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <span>
-
 #include "src/app/FurnitureKind.h"
 #include "src/world/people/People.h"
 
@@ -15,6 +13,7 @@ struct Pose {
   bool isOnce = false;        // it has an end, which minds wait for
   bool isTurnedRound = false;  // he has turned away from where he sits
 };
+constexpr Pose once(int animation) { return {.animation = animation, .isOnce = true}; }
 
 /// Furniture that people sit or lie on, and how they do it. A pose is drawn for one direction of the piece and
 /// mirrored for the other.
@@ -24,7 +23,7 @@ struct Seat {
   int clerkDrawnFor;     // and those of whoever works there
   Pose rest;             // until the next step begins
   Pose getUp;            // without having got what he wanted
-  int complaint;         // the balloon that he leaves with
+  int complaint;         // the balloon that he leaves with; 0 when it depends on what he has waited for
 };
 
 /// A step of what the shop does for a customer.
@@ -37,6 +36,9 @@ struct Service {
   bool clerkLeavesEarly = false;     // machines and baths do the rest
   bool isClerksLast = false;         // he isn't needed for the customer's next step
   Pose pose = {}, clerkPose = {};
+  int wrap = 0;                      // kind of clothes that the licence lays on him meanwhile: a towel, a pack
+  bool baresBack = false;            // he takes off his top
+  int complaint = 0;                 // the balloon with which he leaves when it never began
   int talk = 0, clerkTalk = 0;       // kinds of speech
   int sound = 0;
   Pose accident = {}, failure = {};  // something goes wrong, and nobody helps
