@@ -107,6 +107,7 @@ void Guests::allUserCreate(bool createAvatar, int sex) {
 void Guests::processForAllClerkCreate() {
   if (Shop::shown().clerks.empty()) return;
   deleteAllPlayer();
+  WorkInven::getInstance()->BackCollectingWork();  // its marks have gone with the clerks
   clerkCreate();
   AddPasserByStand();
 }
