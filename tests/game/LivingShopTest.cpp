@@ -205,6 +205,20 @@ TEST_F(LivingShop, SeesClerksOutWhenTheirHireIsOver) {
   EXPECT_EQ(clerks(), std::vector{4});
 }
 
+TEST_F(LivingShop, LetsNobodyCallForEverForClerksWhoCannotCome) {
+  shop.furnish(18, {{9, 28, 3004, furniture::door}, {9, 32, 15003, furniture::sofa}, {13, 35, 9006, furniture::cut}});
+  shop.employ(hairStylist, shop.licenceOf(cut));
+  shop.guests.processForAllClerkCreate();
+  GCharacter* guest = shop.everybody.addChar(customer, woman, 100, noJob);
+  guest->standOn({9, 29});
+  guest->complete(GuestAction::lookForSeat);
+  const Weak<GCharacter> watched(guest);
+  const IntPoint beforeTheSofa{9, 33};
+  CIsometricMap::sharedMap()->setNewFurnitureByType(beforeTheSofa, 6001, 0, 1, furniture::floorDecoration, true);
+  for (int i = 0; i < 20 * 60 * shop.stepsASecond && watched; ++i) shop.step();
+  EXPECT_FALSE(watched);
+}
+
 TEST_F(LivingShop, GivesWorkToClerksWithoutKeepingThemFromTheirCustomers) {
   for (int i = 0; i < 2; ++i) shop.employ(hairStylist, nullptr);
   shop.guests.processForAllClerkCreate();

@@ -45,11 +45,12 @@ void GuestAction::meetClerk(GCharacter& guest) {
       everybody().Stop_Clerk_Service(guest);
       furnishings().setUnusedForAI_One(guest.m_nextTargetKind, slot);
       guest.m_waitService = stepBefore_;
-      guest.complete(waitIsOver);
+      lack_ = Lack::clerk;
+      guest.complete(std::exchange(hasMissedClerk_, true) ? leaveAngry : waitIsOver);
       break;
     case followClerk:
       guest.removeBalloon();
-      wasDisappointed_ = false;
+      wasDisappointed_ = hasMissedClerk_ = false;
       guest.wait(rules().motion_moveDelay, goToFurniture);
       everybody().Call_Clerk_Move(guest, AI_MOVETO_SITSIDE);
       break;
