@@ -9,6 +9,7 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupRuleData.h"
+#include "src/data/inventories/WorkInven.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/people/GuestAction.h"
 #include "src/world/people/HairAction.h"
@@ -230,7 +231,20 @@ TEST_F(LivingShop, GivesWorkToClerksWithoutKeepingThemFromTheirCustomers) {
   EXPECT_EQ(helper.m_curAIWork, AI_MOVETO_GUEST);
   EXPECT_EQ(helper.m_nextAIState, HairAction::goWhereCalled);
   EXPECT_EQ(idler.m_nextAIState, HairAction::introduce);
-  EXPECT_TRUE(helper.hasWork() && idler.hasWork());
+  EXPECT_TRUE(helper.make_License() && idler.make_License());
+}
+
+TEST_F(LivingShop, OffersNothingForWhichTheWorkIsDone) {
+  shop.employ(hairStylist, shop.licenceOf(cut));
+  shop.employ(nailArtist, shop.licenceOf(nail));
+  shop.guests.processForAllClerkCreate();
+  constexpr int stylistsWork = 1;
+  ASSERT_TRUE(WorkInven::getInstance()->work_SetDoneByCash(stylistsWork, 1));
+  for (int i = 0; i < 2; ++i) {  // clerks take turns
+    const LicenseData* offered = shop.everybody.getM_ClerkHaveLicense(woman);
+    ASSERT_TRUE(offered);
+    EXPECT_EQ(offered->Kind, nail);
+  }
 }
 
 INSTANTIATE_TEST_SUITE_P(LivingShop, OneHour, testing::ValuesIn(services),

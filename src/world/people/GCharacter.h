@@ -79,7 +79,6 @@ class GCharacter : public GameObject {
   // A clerk
   int m_occupied_char_id = nobody;  // whom he is reserved for
   int m_can_serv_id = 0;            // the licence he works with
-  int m_can_serv_cnt = 0;           // for so many more customers
   int m_licenseSex = nobody;
   int m_licenseKind = nobody;
   std::optional<IntPoint> m_pendingTarget;  // where the player wants him
@@ -148,15 +147,16 @@ class GCharacter : public GameObject {
   bool Is_Clerk_License() const;
   bool Is_Clerk_Collecting() const;
   /// Whether there is something to tell about his work when he is tapped.
-  bool Is_Clerk_Working();
+  bool Is_Clerk_Working() const;
   int Get_Live_Clerk_WorkID() const;
   bool Is_CanLicense(int sex) const;
-  bool hasWork() const { return m_can_serv_cnt > 0; }
+  /// For more customers.
+  bool hasWork() const;
   bool isFree() const { return m_occupied_char_id == nobody; }
   /// Whether he is reserved for the customer's service. Who only brings him something isn't.
   bool serves(int customer) const;
   /// Whether a customer can have him; for washing and drying also one who has nothing else to do.
-  bool canBeReserved();
+  bool canBeReserved() const;
   bool canHelpOut() const;
   void ClearWork();
 

@@ -130,7 +130,8 @@ GCharacterManager::Reservation GCharacterManager::GetFreeClerk(int step, int lic
   }
   const bool anyStylistCan = step == shampoo || step == dry;
   if (!anyStylistCan && !WorkInven::getInstance()->IsCanWork(licence)) return nobodyCan;
-  if (reserve([&](GCharacter& clerk) { return hasJob(clerk) && clerk.canBeReserved(); }, customer)) return reserved;
+  if (reserve([&](const GCharacter& clerk) { return hasJob(clerk) && clerk.canBeReserved(); }, customer))
+    return reserved;
   const auto helpsOut = [&](GCharacter& clerk) {
     if (!anyStylistCan || !hasJob(clerk) || !clerk.canHelpOut()) return false;
     clerk.m_curAIWork = AI_READY_WORK;

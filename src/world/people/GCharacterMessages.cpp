@@ -116,7 +116,7 @@ bool GCharacter::ChangeState_COLLECT_REQUEST() {
 bool GCharacter::ChangeState_COLLECT_CLEAR() {
   if (m_curAIWork != AI_COLLECT_WAIT && m_curAIWork != AI_COLLECT_REQUEST) return false;
   removeBalloon();
-  m_can_serv_id = m_can_serv_cnt = 0;
+  m_can_serv_id = 0;
   m_licenseSex = m_licenseKind = nobody;
   m_curAIWork = AI_NEED_WORK;
   complete(HairAction::beginIdling);

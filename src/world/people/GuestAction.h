@@ -90,7 +90,7 @@ class GuestAction : public NpcAI {
 
   /// One try to begin is free. After the next he leaves as soon as he has waited long enough.
   bool wasDisappointed_ = false;
-  bool hasMissedClerk_ = false;
+  int missedClerks_ = 0;  // in a row
   enum class Lack { nothing, clerk, furniture } lack_ = Lack::nothing;  // why his last try failed
   int stepBefore_ = people::noStep;
   int stepWanted_ = people::noStep;

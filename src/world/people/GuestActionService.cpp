@@ -30,6 +30,7 @@ void payStyleBonus(const GCharacter& guest, const Service& service) {
 }  // namespace
 
 void GuestAction::meetClerk(GCharacter& guest) {
+  constexpr int mostMissed = 3;  // large shops have long ways
   const int slot = guest.m_chaIndex;
   switch (guest.m_AIState) {
     case callClerk:
@@ -46,11 +47,12 @@ void GuestAction::meetClerk(GCharacter& guest) {
       furnishings().setUnusedForAI_One(guest.m_nextTargetKind, slot);
       guest.m_waitService = stepBefore_;
       lack_ = Lack::clerk;
-      guest.complete(std::exchange(hasMissedClerk_, true) ? leaveAngry : waitIsOver);
+      guest.complete(++missedClerks_ < mostMissed ? waitIsOver : leaveAngry);
       break;
     case followClerk:
       guest.removeBalloon();
-      wasDisappointed_ = hasMissedClerk_ = false;
+      wasDisappointed_ = false;
+      missedClerks_ = 0;
       guest.wait(rules().motion_moveDelay, goToFurniture);
       everybody().Call_Clerk_Move(guest, AI_MOVETO_SITSIDE);
       break;

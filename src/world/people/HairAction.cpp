@@ -23,7 +23,7 @@ bool isAnswered(int step) { return step == cut || step == nail || step == makeup
 void HairAction::ProcessAI(GCharacter& clerk) {
   const int step = clerk.m_AIState;
   if (step == 0) return;
-  if (step < beginIdling) beNew(clerk);
+  if (step < beginIdling) prepare(clerk);
   else if (step <= waitOnToCollect) beIdle(clerk);
   else if (step <= lookWhoNeedsMe) meetCustomer(clerk);
   else work(clerk);
@@ -34,7 +34,7 @@ void HairAction::walkHasFailed(GCharacter& clerk) {
   clerk.complete(arrive);
 }
 
-void HairAction::beNew(GCharacter& clerk) {
+void HairAction::prepare(GCharacter& clerk) {
   switch (clerk.m_AIState) {
     case introduce:
       clerk.m_curAIWork = AI_SELECT_WORK;

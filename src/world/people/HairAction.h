@@ -35,7 +35,7 @@ class HairAction : public ClerkAction {
   void walkHasFailed(GCharacter& clerk) override;
 
  private:
-  void beNew(GCharacter& clerk);
+  void prepare(GCharacter& clerk);
   void beIdle(GCharacter& clerk);
   void lookForWork(GCharacter& clerk);
   void meetCustomer(GCharacter& clerk);
