@@ -130,6 +130,7 @@ class GCharacter : public GameObject {
 
   // GCharacterService.cpp: what follows what
   int SetTargetFurniture() const;
+  /// On to the next step of his licence.
   void make_next_serv_AI();
   /// Lets him begin with a later step while the first one's furniture is taken.
   void make_direct_serv_AI();

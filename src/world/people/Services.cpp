@@ -233,6 +233,21 @@ const Service* services::of(int step) {
   return service == std::end(all) ? nullptr : service;
 }
 
+std::span<const int> services::stepsFor(int licenceKind) {
+  static constexpr int forCut[] = {cut, shampoo, dry};
+  static constexpr int forPerm[] = {cut, perm, shampoo, dry};
+  static constexpr int forDye[] = {dye, shampoo, dry};
+  static constexpr int alone[] = {nail, makeup, massage, tanning, footcare, spa, henna};
+  switch (licenceKind) {
+    case cut: return forCut;
+    case perm: return forPerm;
+    case dye: return forDye;
+    default:
+      const auto* step = std::ranges::find(alone, licenceKind);
+      return {step, step == std::end(alone) ? size_t{0} : 1};
+  }
+}
+
 const Seat& services::seatOf(int furniture) {
   const auto* seat = std::ranges::find(seats, furniture, &Seat::furniture);
   return seat == std::end(seats) ? nowhere : *seat;

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <span>
+
 #include "src/app/FurnitureKind.h"
 #include "src/world/people/People.h"
 
@@ -52,6 +54,8 @@ namespace services {
 
 /// Null for what is no step.
 const Service* of(int step);
+/// What a customer with that kind of licence goes through, in order.
+std::span<const int> stepsFor(int licenceKind);
 /// A plain one for what nobody sits on.
 const Seat& seatOf(int furniture);
 
