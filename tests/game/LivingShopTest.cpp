@@ -11,8 +11,10 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupRuleData.h"
+#include "src/data/inventories/WorkInven.h"
 #include "src/world/map/CIsometricMap.h"
-#include "src/world/people/Minds.h"
+#include "src/world/people/GuestAction.h"
+#include "src/world/people/HairAction.h"
 #include "src/world/people/Services.h"
 #include "tests/SampleShop.h"
 #include "tests/game/Tables.h"
@@ -234,6 +236,20 @@ TEST_F(LivingShop, SeesClerksOutWhenTheirHireIsOver) {
   EXPECT_EQ(clerks(), std::vector{4});
 }
 
+TEST_F(LivingShop, LetsNobodyCallForEverForClerksWhoCannotCome) {
+  shop.furnish(18, {{9, 28, 3004, furniture::door}, {9, 32, 15003, furniture::sofa}, {13, 35, 9006, furniture::cut}});
+  shop.employ(hairStylist, shop.licenceOf(cut));
+  shop.guests.processForAllClerkCreate();
+  GCharacter* guest = shop.everybody.addChar(customer, woman, 100, noJob);
+  guest->standOn({9, 29});
+  guest->complete(GuestAction::lookForSeat);
+  const Weak<GCharacter> watched(guest);
+  const IntPoint beforeTheSofa{9, 33};
+  CIsometricMap::sharedMap()->setNewFurnitureByType(beforeTheSofa, 6001, 0, 1, furniture::floorDecoration, true);
+  for (int i = 0; i < 20 * 60 * shop.stepsASecond && watched; ++i) shop.step();
+  EXPECT_FALSE(watched);
+}
+
 TEST_F(LivingShop, GivesWorkToClerksWithoutKeepingThemFromTheirCustomers) {
   for (int i = 0; i < 2; ++i) shop.employ(hairStylist, nullptr);
   shop.guests.processForAllClerkCreate();
@@ -245,7 +261,20 @@ TEST_F(LivingShop, GivesWorkToClerksWithoutKeepingThemFromTheirCustomers) {
   EXPECT_EQ(helper.m_curAIWork, AI_MOVETO_GUEST);
   EXPECT_EQ(helper.m_nextAIState, HairAction::goWhereCalled);
   EXPECT_EQ(idler.m_nextAIState, HairAction::introduce);
-  EXPECT_TRUE(helper.hasWork() && idler.hasWork());
+  EXPECT_TRUE(helper.make_License() && idler.make_License());
+}
+
+TEST_F(LivingShop, OffersNothingForWhichTheWorkIsDone) {
+  shop.employ(hairStylist, shop.licenceOf(cut));
+  shop.employ(nailArtist, shop.licenceOf(nail));
+  shop.guests.processForAllClerkCreate();
+  constexpr int stylistsWork = 1;
+  ASSERT_TRUE(WorkInven::getInstance()->work_SetDoneByCash(stylistsWork, 1));
+  for (int i = 0; i < 2; ++i) {  // clerks take turns
+    const LicenseData* offered = shop.everybody.getM_ClerkHaveLicense(woman);
+    ASSERT_TRUE(offered);
+    EXPECT_EQ(offered->Kind, nail);
+  }
 }
 
 INSTANTIATE_TEST_SUITE_P(LivingShop, OneHour, testing::ValuesIn(services),

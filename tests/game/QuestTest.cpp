@@ -7,7 +7,7 @@
 #include "src/play/guests/Guests.h"
 #include "src/play/hud/QuestHud.h"
 #include "src/world/people/GCharacter.h"
-#include "src/world/people/Minds.h"
+#include "src/world/people/GuestAction.h"
 #include "tests/game/EmptyShop.h"
 #include "tests/game/Tables.h"
 #include "tests/net/answer.h"

@@ -128,6 +128,24 @@ TEST_F(Work, IsPaidForByTheClerkWhoIsTapped) {
   EXPECT_EQ(person.m_curAIWork, people::AI_NEED_WORK);
 }
 
+TEST_F(Work, IsOfferedAgainWhenItsMarkHasGone) {
+  Clerk& worker = Shop::shown().clerks.emplace_back();
+  worker.id = clerk;
+  worker.job = people::hairStylist;
+  give(0, 0);
+  const auto isOffered = [&] {
+    pass(1);
+    return works.getCollectStateClerk(clerk) == WorkData::waiting &&
+           GCharacterManager::sharedManager()->clerkWithId(clerk)->m_curAIWork == people::AI_COLLECT_WAIT;
+  };
+  play->guests()->processForAllClerkCreate();
+  EXPECT_TRUE(isOffered());
+  works.BackCollectingWork();
+  EXPECT_TRUE(isOffered()) << "the player hired nobody after all";
+  play->guests()->processForAllClerkCreate();
+  EXPECT_TRUE(isOffered()) << "somebody was hired, and all clerks came anew";
+}
+
 TEST_F(Work, IsCollectedTwiceAndGone) {
   WorkData work;
   work.nWorkID = id;

@@ -19,35 +19,37 @@ namespace {
 
 constexpr Color ink{134, 63, 81};
 
-enum Kind { needsHelp = 27, firstSpoken = 50, noSeat = 85, offersJob = 95, hasNoJob = 98, lastSpoken = 199 };
+using Balloon = OverHeads::Balloon;
+
+constexpr int firstSpoken = 50, lastSpoken = 199;
 
 struct Picture {
   int kind;
   const char* name;
-  Point at;          // from the corner of the doll
+  Point at;  // from the corner of the doll
   Point atIfStays;
   bool risesWithName = false;
   bool wiggles = false;
   int sound = 0;
 };
 constexpr Picture pictures[] = {
-    {1, "talk_hey", {25, 60}, {25, 60}, false, false, 12},
-    {2, "talk_yes", {25, 60}, {25, 60}, true, false, 15},
-    {3, "talk_thax", {24, 55}, {24, 55}, false, false, 16},
-    {4, "talk_ready", {25, 60}, {25, 60}, true, false, 42},
-    {19, "ask1", {24, 55}, {24, 55}, false, true},
-    {20, "ask1x", {12, 60}, {12, 60}},
-    {21, "ask2", {29, 55}, {24, 55}, false, true},
-    {22, "ask2x", {12, 60}, {12, 60}},
-    {23, "ask3", {29, 55}, {24, 55}, false, true},
-    {24, "ask3x", {12, 60}, {12, 60}},
-    {25, "ask4", {29, 55}, {25, 60}, false, true},
-    {26, "ask4x", {12, 60}, {12, 60}},
-    {needsHelp, "ask5", {25, 60}, {25, 60}, false, true},
-    {28, "askbad", {12, 60}, {12, 60}},
-    {29, "askgood", {12, 60}, {12, 60}},
-    {30, "asknon", {12, 60}, {12, 60}},
-    {32, "cashback_bubble-hd", {29, 65}, {29, 65}},
+    {Balloon::callsClerk, "talk_hey", {25, 60}, {25, 60}, false, false, 12},
+    {Balloon::saysYes, "talk_yes", {25, 60}, {25, 60}, true, false, 15},
+    {Balloon::thanks, "talk_thax", {24, 55}, {24, 55}, false, false, 16},
+    {Balloon::isReady, "talk_ready", {25, 60}, {25, 60}, true, false, 42},
+    {Balloon::wantsAdvice, "ask1", {24, 55}, {24, 55}, false, true},
+    {Balloon::isDisappointed, "ask1x", {12, 60}, {12, 60}},
+    {Balloon::wantsMagazine, "ask2", {29, 55}, {24, 55}, false, true},
+    {Balloon::gotNoMagazine, "ask2x", {12, 60}, {12, 60}},
+    {Balloon::wantsCookie, "ask3", {29, 55}, {24, 55}, false, true},
+    {Balloon::gotNoCookie, "ask3x", {12, 60}, {12, 60}},
+    {Balloon::wantsCoffee, "ask4", {29, 55}, {25, 60}, false, true},
+    {Balloon::gotNoCoffee, "ask4x", {12, 60}, {12, 60}},
+    {Balloon::needsHelp, "ask5", {25, 60}, {25, 60}, false, true},
+    {Balloon::dislikesAdvice, "askbad", {12, 60}, {12, 60}},
+    {Balloon::likesAdvice, "askgood", {12, 60}, {12, 60}},
+    {Balloon::acceptsAdvice, "asknon", {12, 60}, {12, 60}},
+    {Balloon::bearsNotice, "cashback_bubble-hd", {29, 65}, {29, 65}},
 };
 
 /// What somebody asks for aloud: a sign beside two lines of text.
@@ -58,11 +60,19 @@ struct Wish {
   float scale = 1;
 };
 constexpr Wish wishes[] = {
-    {56, "npc_perm", {-6, 77}},          {57, "npc_cut", {-6, 77}},         {58, "npc_nail", {-6, 77}},
-    {59, "npc_makeup", {-6, 77}},        {60, "npc_sampoo", {-7, 78}},      {61, "npc_cut", {-5, 76}},
-    {84, "npc_npc", {-6, 77}},           {noSeat, "npc_sofa", {-5, 77}},    {93, "npc_massage", {-8, 77}, 0.8f},
-    {94, "npc_tanning", {-7, 77}, 0.8f}, {96, "npc_spa", {-7, 77}, 0.8f},   {97, "npc_foot", {-7, 77}, 0.8f},
-    {102, "npc_henna-hd", {-8, 77}, 0.8f},
+    {Balloon::wantsPerm, "npc_perm", {-6, 77}},
+    {Balloon::wantsCut, "npc_cut", {-6, 77}},
+    {Balloon::wantsNails, "npc_nail", {-6, 77}},
+    {Balloon::wantsMakeup, "npc_makeup", {-6, 77}},
+    {Balloon::wantsShampoo, "npc_sampoo", {-7, 78}},
+    {Balloon::wantsTrim, "npc_cut", {-5, 76}},
+    {Balloon::missesClerk, "npc_npc", {-6, 77}},
+    {Balloon::missesSeat, "npc_sofa", {-5, 77}},
+    {Balloon::wantsMassage, "npc_massage", {-8, 77}, 0.8f},
+    {Balloon::wantsTan, "npc_tanning", {-7, 77}, 0.8f},
+    {Balloon::wantsSpa, "npc_spa", {-7, 77}, 0.8f},
+    {Balloon::wantsFootcare, "npc_foot", {-7, 77}, 0.8f},
+    {Balloon::wantsHenna, "npc_henna-hd", {-8, 77}, 0.8f},
 };
 
 template <class Row, size_t size>
@@ -108,7 +118,8 @@ CStateBalloon::CStateBalloon(GCharacter& person, const OverHeads::Balloon& ballo
     : person_(&person), stays_(balloon.stays || rowOf(wishes, balloon.kind)) {
   if (balloon.kind < firstSpoken) showPicture(balloon);
   else if (balloon.kind > lastSpoken) showMissingWork(balloon);
-  else if (rowOf(wishes, balloon.kind) || balloon.kind == offersJob || balloon.kind == hasNoJob) showWish(balloon);
+  else if (rowOf(wishes, balloon.kind) || balloon.kind == Balloon::offersJob || balloon.kind == Balloon::hasNoJob)
+    showWish(balloon);
   else showTalk(balloon);
   timers::every(0, {this, &CStateBalloon::follow});
   follow();
@@ -128,7 +139,8 @@ Sprite* CStateBalloon::add(const std::string& picture, Point at, const char* fol
 }
 
 void CStateBalloon::write(const std::string& text, Point at, float size, bool isCentred) {
-  auto* label = new Label(text, fontFile, size, {130, 30}, isCentred ? Label::Align::centre : Label::Align::left, ink);
+  auto* label =
+      new Label(text, fontFile, size, {130, 30}, isCentred ? Label::Align::centre : Label::Align::left, ink);
   label->setAnchor({0.5f, 0});
   label->setPosition(at);
   addChild(label);
@@ -140,7 +152,7 @@ void CStateBalloon::showPicture(const OverHeads::Balloon& balloon) {
   Point at = balloon.stays ? picture->atIfStays : picture->at;
   if (picture->risesWithName) at.y += static_cast<float>(balloon.rise);
   // Who lies in the tanning bed lies beside his tile.
-  if (balloon.kind == needsHelp && person_->m_waitService == people::tanning)
+  if (balloon.kind == Balloon::needsHelp && person_->m_waitService == people::tanning)
     at = at + Point{person_->m_zupCharacter->getAnimation() < 0 ? 23.f : -23.f, 20};
   Sprite* sprite = add(picture->name, at);
   if (sprite && picture->wiggles) sprite->run(wiggle(balloon.stays));
@@ -148,8 +160,8 @@ void CStateBalloon::showPicture(const OverHeads::Balloon& balloon) {
 }
 
 void CStateBalloon::showWish(const OverHeads::Balloon& balloon) {
-  if (balloon.kind == offersJob || balloon.kind == hasNoJob) {
-    add(balloon.kind == offersJob ? "alba-balloon-hd" : "bubble_alba_end-hd", {25, 60}, "UI_Resources/");
+  if (balloon.kind == Balloon::offersJob || balloon.kind == Balloon::hasNoJob) {
+    add(balloon.kind == Balloon::offersJob ? "alba-balloon-hd" : "bubble_alba_end-hd", {25, 60}, "UI_Resources/");
     return;
   }
   const Wish& wish = *rowOf(wishes, balloon.kind);
@@ -159,15 +171,14 @@ void CStateBalloon::showWish(const OverHeads::Balloon& balloon) {
   if (!line) return;
   write(line->ment0, {67, 76}, 6, false);
   write(line->ment1, {67, 67}, 6, false);
-  if (balloon.kind != noSeat) speak(*line, ZupRuleData::sharedData()->voice_chanceEnter);
+  if (balloon.kind != Balloon::missesSeat) speak(*line, ZupRuleData::sharedData()->voice_chanceEnter);
 }
 
 void CStateBalloon::showTalk(const OverHeads::Balloon& balloon) {
   if (!isTalk(balloon)) return;
   const auto rise = static_cast<float>(balloon.rise);
   add("bubble", {25, 60 + rise});
-  const ServiceMentData* line =
-      lineOf(balloon.kind, balloon.line < 0 ? person_->m_sex : balloon.sex, balloon.line);
+  const ServiceMentData* line = lineOf(balloon.kind, balloon.line < 0 ? person_->m_sex : balloon.sex, balloon.line);
   if (!line) return;
   write(balloon.isReply ? line->ment2 : line->ment0, {27, 80 + rise}, 8, true);
   write(balloon.isReply ? line->ment3 : line->ment1, {27, 66 + rise}, 8, true);

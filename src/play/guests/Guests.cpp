@@ -6,34 +6,28 @@
 #include <utility>
 
 #include "engine/Timers.h"
-#include "src/app/ZupMath.h"
 #include "src/app/ZupUtility.h"
-#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
-#include "src/data/ZupRuleData.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/play/balloons/Balloons.h"
 #include "src/ui/PlayStage.h"
-#include "src/world/map/CIsometricMap.h"
-#include "src/world/people/GCharacterManager.h"
-#include "src/world/people/Minds.h"
+#include "src/world/people/GuestAction.h"
+#include "src/world/people/PasserbyAction.h"
+#include "src/world/people/mindTools.h"
 #include "src/world/people/routes.h"
 
-using namespace people;
+using namespace mind;
 
 namespace {
 
-constexpr IntPoint street{0, 41};
-
-GCharacterManager& everybody() { return *GCharacterManager::sharedManager(); }
-int random(int below) { return ZupMath::sharedMath()->randomWithMinMax(0, below); }
-
-/// The clothes of those who pass by, a dozen and more for each sex.
+// Codes of clothes, a dozen and more for each sex
+int customerClothes(int sex) { return (sex == man ? 130 : 100) + random(15); }
 int streetClothes(int sex) { return (sex == man ? 230 : 200) + random(15); }
+constexpr int noticeClothes = 300;
 
 bool canServe(int sex) {
-  return PlayState::current().isVisitingFriend ? LicenseInven::getInstance()->HaveLicenseGender(sex)
-                                               : everybody().Can_Use_ClerkHaveLicenseAndFur(sex);
+  return isVisiting() ? LicenseInven::getInstance()->HaveLicenseGender(sex)
+                      : everybody().Can_Use_ClerkHaveLicenseAndFur(sex);
 }
 
 /// Some more women than men, as far as the shop has something for them.
@@ -42,8 +36,6 @@ int anySex() {
   if (prefersMan) return canServe(man) ? man : woman;
   return !canServe(woman) && canServe(man) ? man : woman;
 }
-
-int customerClothes(int sex) { return (sex == man ? 130 : 100) + random(15); }
 
 }  // namespace
 
@@ -68,7 +60,7 @@ void Guests::addPlayerByTimer(float seconds) {
 
 GCharacter* Guests::addCustomer() {
   const int sex = anySex();
-  return addPlayer(customer, street, sex, customerClothes(sex), noJob);
+  return addPlayer(customer, GuestAction::street, sex, customerClothes(sex), noJob);
 }
 
 void Guests::AddPasserByMove() {
@@ -98,9 +90,7 @@ void Guests::checkShowNoticeNPC() {
   if (player().serverTime.empty()) return;  // it is asked for, and comes soon
   player().setIsShowNoticeNPC(true);
   const int today = std::atoi(player().getM_sYYMMDD().c_str());
-  const ZupRuleData& rules = *ZupRuleData::sharedData();
-  if (today < rules.noticeNPC_start || today > rules.noticeNPC_end) return;
-  constexpr int noticeClothes = 300;
+  if (today < rules().noticeNPC_start || today > rules().noticeNPC_end) return;
   const int from = 1 + random(2);
   GCharacter* walker = addPlayer(noticeNpc, routes::startOf(from), man, noticeClothes, noJob);
   if (!walker) return;
@@ -110,7 +100,7 @@ void Guests::checkShowNoticeNPC() {
 
 void Guests::reorderObjectInShop() {
   Node* layer = PlayStage::objectLayer();
-  if (!layer || !CIsometricMap::sharedMap()->isDrawn()) return;
+  if (!layer || !map().isDrawn()) return;
   const auto depth = [](const Node& node) {
     const GameObject* object = static_cast<const GameIsoSprite&>(node).getGameObject();
     return object ? object->depth() : 0;

@@ -1,10 +1,8 @@
 #include <algorithm>
 #include <array>
 
-#include "src/app/ZupMath.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/Account.h"
-#include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/LicenseInven.h"
@@ -13,35 +11,16 @@
 #include "src/data/serverTime.h"
 #include "src/play/PlayHost.h"
 #include "src/play/guests/Guests.h"
-#include "src/world/furniture/CFurnitureMng.h"
-#include "src/world/map/CIsometricMap.h"
+#include "src/world/people/ClerkAction.h"
 #include "src/world/people/DecoPopPoint.h"
-#include "src/world/people/GCharacterManager.h"
-#include "src/world/people/Minds.h"
-#include "src/world/people/clerkTools.h"
+#include "src/world/people/GuestAction.h"
+#include "src/world/people/mindTools.h"
 
 // Who is in the shop when it opens: its clerks, and customers who have come before the player looks.
 
-using namespace people;
+using namespace mind;
 
 namespace {
-
-GCharacterManager& everybody() { return *GCharacterManager::sharedManager(); }
-
-/// A free tile of the shop: if there is one, without people and where nobody hides anything.
-IntPoint anyTile() {
-  const CIsometricMap& map = *CIsometricMap::sharedMap();
-  const int size = std::max(player().shopSize, 1);
-  const auto random = [&] { return ZupMath::sharedMath()->randomWithMinMax(0, size); };
-  constexpr int tries = 300, choosy = 100;
-  IntPoint tile;
-  for (int i = 0; i < 2 * tries; ++i) {
-    tile = grid::shopTile(random(), random());
-    const bool isGood = (i >= choosy || !mind::standsInTheWay(tile)) && (i >= tries || !everybody().IsCharExist(tile));
-    if (isGood && map.isRealShopTile(tile) && map.isFurnitureEmptyArea(tile)) break;
-  }
-  return tile;
-}
 
 void dress(CzupCharacter& doll, const Clerk& clerk) {
   constexpr int glasses = 12;
@@ -61,7 +40,7 @@ std::vector<std::pair<int, int>> firstClothes(int sex) {
 
 /// What a customer comes for. Each tier begins where the customer before has left it.
 const LicenseData* wishOf(int sex, std::array<int, 3>& taken) {
-  if (PlayState::current().isVisitingFriend) return LicenseInven::getInstance()->getOwnListByRandomOne(sex);
+  if (isVisiting()) return LicenseInven::getInstance()->getOwnListByRandomOne(sex);
   constexpr std::pair<bool, bool> tiers[] = {{true, true}, {false, true}, {false, false}};  // clerk, furniture free
   for (size_t i = 0; i < taken.size(); ++i)
     if (const auto* licence =
@@ -74,13 +53,12 @@ const LicenseData* wishOf(int sex, std::array<int, 3>& taken) {
 
 /// Puts him onto his chair with his clerk beside him. False when one of them is missing.
 bool beginService(GCharacter& guest) {
-  CFurnitureMng& furniture = *CFurnitureMng::sharedMng();
   guest.make_direct_serv_AI();
   guest.make_next_serv_AI();
   if (everybody().GetFreeClerk(guest.m_waitService, guest.m_license->LicenseNum, guest.m_chaIndex) !=
       GCharacterManager::reserved)
     return false;
-  const auto place = furniture.getLocationForAI(guest.m_nextTargetKind, guest.m_chaIndex);
+  const auto place = furnishings().getLocationForAI(guest.m_nextTargetKind, guest.m_chaIndex);
   if (!place) {
     everybody().setUnusedFClerk(guest.m_chaIndex);
     return false;
@@ -96,12 +74,12 @@ bool beginService(GCharacter& guest) {
 
 void waitForTurn(GCharacter& guest) {
   guest.m_waitService = noStep;
-  if (const auto seat = CFurnitureMng::sharedMng()->getLocationForAI(furniture::sofa, guest.m_chaIndex)) {
+  if (const auto seat = furnishings().getLocationForAI(furniture::sofa, guest.m_chaIndex)) {
     guest.m_curTargetKind = furniture::sofa;
     guest.standOn(*seat);
     guest.complete(GuestAction::sitDown);
   } else {
-    guest.standOn(CIsometricMap::sharedMap()->doorForAI()->tile());
+    guest.standOn(map().doorForAI()->tile());
     guest.complete(GuestAction::lookForSeat);
   }
 }
@@ -117,7 +95,7 @@ void Guests::allUserCreate(bool createAvatar, int sex) {
     master.gender = sex ? man : woman;
     master.clothes = firstClothes(sex);
     clerkCreate();
-  } else if (PlayState::current().isVisitingFriend) {
+  } else if (isVisiting()) {
     processForAllClerkCreate();
     addPlayersInShop();
     scheduleStateBalloon();
@@ -129,14 +107,16 @@ void Guests::allUserCreate(bool createAvatar, int sex) {
 void Guests::processForAllClerkCreate() {
   if (Shop::shown().clerks.empty()) return;
   deleteAllPlayer();
+  WorkInven::getInstance()->BackCollectingWork();  // its marks have gone with the clerks
   clerkCreate();
   AddPasserByStand();
 }
 
 void Guests::clerkCreate() {
-  const bool isVisiting = PlayState::current().isVisitingFriend;
+  const IntPoint farCorner = grid::shopTile(0, 0);  // when there is no room
   for (const Clerk& clerk : Shop::shown().clerks) {
-    GCharacter* person = addPlayer(people::clerk, anyTile(), clerk.gender, 0, clerk.job);
+    GCharacter* person =
+        addPlayer(people::clerk, ClerkAction::anyFreeTile().value_or(farCorner), clerk.gender, 0, clerk.job);
     if (!person) break;
     person->m_clerkId = clerk.id;
     person->m_npcId = clerk.npc;
@@ -146,26 +126,26 @@ void Guests::clerkCreate() {
     const WorkData* work = WorkInven::getInstance()->work_get_live(clerk.id);
     if (work) person->setM_can_serv_id(work->nLicenseID, work->nWorkCount - work->nDoneCount);
     else person->setM_can_serv_id(0, 0);
-    person->complete(HairAction::beginIdling);
-    if (!isVisiting) QuestBook::getInstance()->Change_Quest_Value(QuestKind::clerkHired, clerk.npc, 1);
+    person->complete(ClerkAction::beginIdling);
+    if (!isVisiting()) QuestBook::getInstance()->Change_Quest_Value(QuestKind::clerkHired, clerk.npc, 1);
   }
-  if (isVisiting) return;
+  if (isVisiting()) return;
   DecoPopPoint::UpdatePopularPoint();
   WorkInven& works = *WorkInven::getInstance();
   works.work_one_time_update(works.getUnitTime());
 }
 
 void Guests::addPlayersInShop() {
-  const auto door = CIsometricMap::sharedMap()->getDoorOpenPosition();
-  const int clerks =
-      PlayState::current().isVisitingFriend ? everybody().GetClerkCount() : everybody().ClerkTotalHaveLicense();
+  const auto door = map().getDoorOpenPosition();
+  const int clerks = isVisiting() ? everybody().GetClerkCount() : everybody().ClerkTotalHaveLicense();
   std::array<int, 3> taken{};
   for (int i = 0; door && i < clerks; ++i) {
     GCharacter* guest = addCustomer();
     if (!guest) break;
     const int passedOver = taken[0];
     guest->m_license = wishOf(guest->m_sex, taken);
-    if (guest->m_license && beginService(*guest)) taken[0] = passedOver;  // his clerk is no longer among the free ones
+    if (guest->m_license && beginService(*guest))
+      taken[0] = passedOver;  // his clerk is no longer among the free ones
     else waitForTurn(*guest);
   }
   reorderObjectInShop();

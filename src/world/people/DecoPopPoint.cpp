@@ -45,7 +45,7 @@ void DecoPopPoint::setPopPointWithShopDeco() {
 void DecoPopPoint::UpdatePopularPoint() {
   int64_t points = 0;
   for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance())
-    if (person->m_peopleType == people::clerk) points += popularityOf(*person->m_zupCharacter);
+    if (person->isClerk()) points += popularityOf(*person->m_zupCharacter);
   DecoPop::points().clothes = points;
   if (!PlayState::current().isNewUser) {
     setPopPointWithShopDeco();

@@ -2,20 +2,12 @@
 
 #include "engine/Utf8.h"
 #include "src/app/Text.h"
-#include "src/app/ZupMath.h"
 #include "src/app/ZupUtility.h"
-#include "src/data/ZupRuleData.h"
 #include "src/data/tables/Licences.h"
-#include "src/world/furniture/CFurnitureMng.h"
-#include "src/world/map/CIsometricMap.h"
 #include "src/world/people/NpcAI.h"
-#include "src/world/people/Services.h"
+#include "src/world/people/mindTools.h"
 
-namespace {
-
-int random(int below) { return ZupMath::sharedMath()->randomWithMinMax(0, below); }
-
-}  // namespace
+using namespace mind;
 
 GCharacter::GCharacter(int index, int sex, int peopleType, int job)
     : m_chaIndex(index),
@@ -72,7 +64,7 @@ void GCharacter::updateAniFrame(float seconds) {
   if (!m_zupCharacter->isStepDue(seconds)) return;
   m_ai->ProcessAI(*this);
   m_ai->movePlayer(*this);
-  m_zupCharacter->setVisible(CIsometricMap::sharedMap()->isSpriteInVisibleAreaCharac(m_zupCharacter));
+  m_zupCharacter->setVisible(map().isSpriteInVisibleAreaCharac(m_zupCharacter));
   m_zupCharacter->goOneFrame();
 }
 
@@ -88,13 +80,13 @@ void GCharacter::take(const Pose& pose, bool isMirrored, int variant) {
 void GCharacter::takeEitherWay(const Pose& pose) { take(pose, random(2) == 0); }
 
 void GCharacter::takeSeated(const Pose& pose, int variant) {
-  const FurnitureFunc* piece = CFurnitureMng::sharedMng()->usedBy(m_chaIndex, m_curTargetKind);
+  const FurnitureFunc* piece = furnishings().usedBy(m_chaIndex, m_curTargetKind);
   const bool isTurned = piece && piece->isTurned() != (services::seatOf(m_curTargetKind).drawnFor == 1);
   take(pose, isTurned != pose.isTurnedRound, variant);
 }
 
 void GCharacter::takeAtWork(const Pose& pose, int furniture, int variant) {
-  const FurnitureFunc* piece = CFurnitureMng::sharedMng()->usedBy(m_occupied_char_id, furniture);
+  const FurnitureFunc* piece = furnishings().usedBy(m_occupied_char_id, furniture);
   take(pose, piece && piece->isTurned() != (services::seatOf(furniture).clerkDrawnFor == 1), variant);
 }
 
@@ -117,7 +109,7 @@ void GCharacter::removeBalloon() {
 
 void GCharacter::setM_AIStartTime() {
   m_state = standing;
-  m_delayTime = ZupUtility::getCurrentTime() + 1 + random(std::max(ZupRuleData::sharedData()->wait_wait, 1));
+  m_delayTime = ZupUtility::getCurrentTime() + 1 + random(std::max(rules().wait_wait, 1));
 }
 
 void GCharacter::setM_NickName(const std::string& name) {
@@ -136,7 +128,7 @@ void GCharacter::setM_NickName(const std::string& name) {
 void GCharacter::MakeNameWithAIstate() {
   constexpr size_t room = 49;
   const std::string name =
-      m_peopleType == people::clerk
+      isClerk()
           ? MakeEngineString("%s: AI:[%d:%d] 점유:%d", m_NickName.c_str(), m_AIState, m_nextAIState, m_occupied_char_id)
           : MakeEngineString(m_license ? "손님 %d:%d-%s" : "손님 %d:%d%s", m_chaIndex, m_waitService,
                              m_license ? m_license->Name.c_str() : "");

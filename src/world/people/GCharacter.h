@@ -1,6 +1,5 @@
 #pragma once
 
-#include <array>
 #include <cstdint>
 #include <memory>
 #include <optional>
@@ -38,12 +37,10 @@ class GCharacter : public GameObject {
   int m_clerkId = nobody;
   int m_npcId = nobody;  // his row in the table of clerks for hire; nobody is the player
   const Ptr<CzupCharacter> m_zupCharacter;
-  int m_hairPart = 0;  // his own, which come back after a service
-  int m_topPart = 0;
+  int m_hairPart = 0, m_topPart = 0;  // his own, which come back after a service
 
   // Where he is
-  IntPoint m_currTile;
-  IntPoint m_nextTile;
+  IntPoint m_currTile, m_nextTile;
   Point m_mapPos;
   /// With his feet on the middle of that tile.
   static constexpr Point placeOn(IntPoint tile) { return grid::placeOf(tile) + Point{-25, -8}; }
@@ -73,32 +70,24 @@ class GCharacter : public GameObject {
   static constexpr int noFurniture = 500;
   int m_curTargetKind = noFurniture;   // what he sits on
   int m_nextTargetKind = noFurniture;  // and where his next step is done
-  int m_clerkNotice = 0;               // the last that his clerk told him
-  int m_demandKind = 0;                // 1 to 3; a shop clerk's is what he fetches
-  int m_pendingTalk = 0;
-  int m_lastAlertService = people::noStep;  // one accident a step
-  int m_alertVariant = 0;
-  bool m_adviceGiven = false;
-  int m_adviceResult = 0;
+  int m_clerkNotice = 0;               // the last people::Notice of his clerk
+  int m_demandKind = 0;                // the people::Item that he asks for; a shop clerk's is what he fetches
+  int m_alertVariant = 0;              // of two kinds of accident; his clerk's is the same
+  bool m_adviceGiven = false;          // once is enough
+  int m_adviceResult = 0;              // a people::Advice
 
   // A clerk
   int m_occupied_char_id = nobody;  // whom he is reserved for
   int m_can_serv_id = 0;            // the licence he works with
-  int m_can_serv_cnt = 0;           // for so many more customers
   int m_licenseSex = nobody;
   int m_licenseKind = nobody;
   std::optional<IntPoint> m_pendingTarget;  // where the player wants him
   std::string m_NickName;
   std::string m_displayName;  // what is written over his head
-  int m_displayWidth = 0;  // wide letters count two
+  int m_displayWidth = 0;     // wide letters count two
 
   // Who passes by
-  int m_routeFrom = 0;  // sides 1 to 4
-  int m_routeTo = 0;
-  int m_wayIndex = 0;
-  int m_routeTurns = 0;
-  bool m_adviceRolled = false;
-  bool m_passedShop = false;
+  int m_routeFrom = 0, m_routeTo = 0;  // ends of the street, 1 to 4
 
   // Over his head
   Weak<Ref> m_stateBalloon;
@@ -141,6 +130,7 @@ class GCharacter : public GameObject {
 
   // GCharacterService.cpp: what follows what
   int SetTargetFurniture() const;
+  /// On to the next step of his licence.
   void make_next_serv_AI();
   /// Lets him begin with a later step while the first one's furniture is taken.
   void make_direct_serv_AI();
@@ -150,31 +140,34 @@ class GCharacter : public GameObject {
   std::optional<IntPoint> Get_Cur_Service_front() const;
 
   // GCharacterClerk.cpp: his work, and whom he can take
+  bool isClerk() const { return m_peopleType == people::clerk; }
+  /// Who brings coffee, and serves nobody.
+  bool isShopClerk() const { return isClerk() && m_workType == people::shopClerk; }
   void setM_can_serv_id(int licence, int customers);
   const LicenseData* make_License() const;
   bool Is_Clerk_License() const;
   bool Is_Clerk_Collecting() const;
   /// Whether there is something to tell about his work when he is tapped.
-  bool Is_Clerk_Working();
+  bool Is_Clerk_Working() const;
   int Get_Live_Clerk_WorkID() const;
   bool Is_CanLicense(int sex) const;
-  bool hasWork() const { return m_can_serv_cnt > 0; }
+  /// For more customers.
+  bool hasWork() const;
   bool isFree() const { return m_occupied_char_id == nobody; }
   /// Whether he is reserved for the customer's service. Who only brings him something isn't.
   bool serves(int customer) const;
   /// Whether a customer can have him; for washing and drying also one who has nothing else to do.
-  bool canBeReserved();
+  bool canBeReserved() const;
   bool canHelpOut() const;
   void ClearWork();
-  void release();
 
   // GCharacterMessages.cpp: what they tell one another. False when it doesn't suit what they are doing.
   bool GuestToClerk_Move(std::optional<IntPoint> tile, people::Work work, int step);
   void GuestToClerk_ServiceOrder(int step);
-  bool ClerkToGuest_NextOrder(int notice);
+  void ClerkToGuest_NextOrder(people::Notice notice);
   bool GuestToClerk_ItemCall(std::optional<IntPoint> tile, int customer, int item);
   bool ClerkToGuest_GiveItem();
-  bool Set_Clerk_AlertState(int phase, int variant);
+  void Set_Clerk_AlertState(people::Alert alert, int variant);
 
   // The same file: what the player, his popups and the work's clock change
   bool ChangeState_SERVICE_START();
@@ -188,7 +181,14 @@ class GCharacter : public GameObject {
   // GCharacterLooks.cpp
   /// Somebody new, with a face and hair by chance and the clothes of that code.
   void setCharClothType(int code);
+  /// As his step needs it: a towel on, the top off.
+  void dressForService();
+  /// In what he came in.
+  void dressAgain();
+  /// What can be seen of the step from now on.
+  void showResult();
   void setEnableFinishAni(bool shown);
+  /// What stays around him on his way home, for steps that have it.
   void createFinishEffectBodyCare();
 
   // GameObject
@@ -197,6 +197,5 @@ class GCharacter : public GameObject {
   Sprite* getIso_Sprite() const override { return m_zupCharacter; }
 
  private:
-  bool isFinishShown_ = false;
   bool hasBodyCareEffect_ = false;
 };

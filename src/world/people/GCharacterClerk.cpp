@@ -12,7 +12,6 @@ const WorkInven& work() { return *WorkInven::getInstance(); }
 
 void GCharacter::setM_can_serv_id(int licence, int customers) {
   m_can_serv_id = licence;
-  m_can_serv_cnt = customers;
   if (const LicenseData* row = make_License()) {
     m_licenseSex = row->Sex;
     m_licenseKind = row->Kind;
@@ -30,26 +29,26 @@ bool GCharacter::Is_Clerk_License() const { return work().work_get_License(m_cle
 
 bool GCharacter::Is_Clerk_Collecting() const { return work().work_is_collect(m_clerkId); }
 
-bool GCharacter::Is_Clerk_Working() {
-  if (m_peopleType != clerk) return false;
-  m_can_serv_cnt = work().getWorkCount(m_clerkId);
+bool GCharacter::Is_Clerk_Working() const {
+  if (!isClerk()) return false;
   if (m_curAIWork == AI_NEED_WORK) return Is_Clerk_Collecting();
-  return m_curAIWork != AI_SELECT_WORK && m_workType != shopClerk;
+  return m_curAIWork != AI_SELECT_WORK && !isShopClerk();
 }
 
 int GCharacter::Get_Live_Clerk_WorkID() const {
-  const WorkData* running = m_peopleType == clerk ? work().work_get_live(m_clerkId) : nullptr;
+  const WorkData* running = isClerk() ? work().work_get_live(m_clerkId) : nullptr;
   return running ? running->nWorkID : nobody;
 }
 
 bool GCharacter::Is_CanLicense(int sex) const { return m_licenseSex == both || m_licenseSex == sex; }
 
 bool GCharacter::serves(int customer) const {
-  return customer != nobody && m_peopleType == clerk && m_workType != shopClerk && m_occupied_char_id == customer;
+  return customer != nobody && isClerk() && !isShopClerk() && m_occupied_char_id == customer;
 }
 
-bool GCharacter::canBeReserved() {
-  m_can_serv_cnt = work().getWorkCount(m_clerkId);
+bool GCharacter::hasWork() const { return work().getWorkCount(m_clerkId) > 0; }
+
+bool GCharacter::canBeReserved() const {
   return m_curAIWork != AI_NEED_WORK && m_curAIWork != AI_SELECT_WORK && isFree() && hasWork();
 }
 

@@ -4,12 +4,16 @@
 #include <vector>
 
 #include "engine/Actions.h"
-#include "src/app/ZupMath.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/tables/Licences.h"
 #include "src/ui/cZupSprite.h"
-#include "src/world/people/GCharacter.h"
+#include "src/world/people/mindTools.h"
+
+using namespace mind;
 
 namespace {
+
+enum Worn { hair = 1, chest = 9 };
 
 /// What people wear, by the codes that chance draws: women's from 100 and 200 on, men's from 130 and 230.
 struct Clothes {
@@ -52,7 +56,7 @@ constexpr int noticeCode = 300;
 int anyOf(std::span<const Range> ranges) {
   const auto size = [](const Range& range) { return range.last - range.first + 1; };
   const int all = std::transform_reduce(ranges.begin(), ranges.end(), 0, std::plus(), size);
-  int pick = ZupMath::sharedMath()->randomWithMinMax(0, all);
+  int pick = random(all);
   for (const Range& range : ranges) {
     if (pick < size(range)) return range.first + pick;
     pick -= size(range);
@@ -60,8 +64,8 @@ int anyOf(std::span<const Range> ranges) {
   return ranges.front().first;
 }
 
-int anyFace(int sex) { return sex == people::man ? anyOf(facesOfMen) : anyOf(facesOfWomen); }
-int anyHair(int sex) { return sex == people::man ? anyOf(hairOfMen) : anyOf(hairOfWomen); }
+int anyFace(int sex) { return sex == man ? anyOf(facesOfMen) : anyOf(facesOfWomen); }
+int anyHair(int sex) { return sex == man ? anyOf(hairOfMen) : anyOf(hairOfWomen); }
 
 const Clothes& clothesOf(int code) {
   const auto* row = std::ranges::find(outfits, code, &Clothes::code);
@@ -79,9 +83,20 @@ struct Effect {
 constexpr Effect sparkles[] = {{"hairTR_1", 8, 2, 15, {26, 40}, 0.05f, 1},
                                {"hairTR_2", 6, 2, 11, {26, 40}, 0.05f, 1},
                                {"hairTR_3", 8, 1, 8, {26, 40}, 0.05f, 1}};
-constexpr Effect bodyCare{"msgTwinkle", 7, 1, 7, {26, 51}, 0.1f, 10};
-constexpr Effect footCare{"flower_fspa", 8, 2, 16, {26, 25}, 0.1f, 10};
-constexpr Effect bath{"flower_spa", 8, 2, 16, {26, 35}, 0.1f, 10};
+constexpr Effect twinkle{"msgTwinkle", 7, 1, 7, {26, 51}, 0.1f, 10};
+constexpr Effect flowersAtFeet{"flower_fspa", 8, 2, 16, {26, 25}, 0.1f, 10};
+constexpr Effect flowers{"flower_spa", 8, 2, 16, {26, 35}, 0.1f, 10};
+
+/// Null for most.
+const Effect* careAfter(int step) {
+  switch (step) {
+    case massage:
+    case henna: return &twinkle;
+    case footcare: return &flowersAtFeet;
+    case spa: return &flowers;
+    default: return nullptr;
+  }
+}
 
 constexpr int effectTag = 1;
 
@@ -112,6 +127,42 @@ void GCharacter::setCharClothType(int code) {
   m_zupCharacter->setSetClothes({face, face, m_hairPart, clothes.hat, clothes.chest, clothes.hips, clothes.feet});
 }
 
+void GCharacter::dressForService() {
+  constexpr int top[] = {chest, 5, 20, 4, 19};
+  const Service* service = services::of(m_waitService);
+  if (!service) return;
+  if (service->baresBack)
+    for (const int kind : top) m_zupCharacter->removeClothesWithKind(kind);
+  if (service->wrap && m_license) m_zupCharacter->setClothesWithSubParts(service->wrap, m_license->hair_num);
+  if (m_waitService == dry) m_zupCharacter->setClothesWithSubParts(hair, m_hairPart);
+}
+
+void GCharacter::dressAgain() {
+  m_zupCharacter->setClothesWithSubParts(hair, m_hairPart);
+  const Service* service = services::of(m_waitService);
+  if (!service) return;
+  if (service->wrap) m_zupCharacter->removeClothesWithKind(service->wrap);
+  if (service->baresBack) m_zupCharacter->setClothesWithSubParts(chest, m_topPart);
+}
+
+void GCharacter::showResult() {
+  constexpr int wetOfWomen = 270, wetOfMen = 268;
+  switch (m_waitService) {
+    case cut:
+    case perm:
+    case dye: return;
+    case shampoo: m_zupCharacter->setClothesWithSubParts(hair, m_sex == man ? wetOfMen : wetOfWomen); return;
+    case dry:
+      if (m_license && m_zupCharacter->setClothesWithSubParts(hair, m_license->hair_num))
+        m_hairPart = m_license->hair_num;
+      break;
+    case tanning: m_zupCharacter->setTanning(true); break;
+    case spa: break;  // he shows himself in his towel
+    default: dressAgain();
+  }
+  setEnableFinishAni(true);
+}
+
 void GCharacter::setEnableFinishAni(bool shown) {
   while (Node* effect = m_zupCharacter->childByTag(effectTag)) m_zupCharacter->removeChild(effect);
   if (!shown) return;
@@ -123,7 +174,6 @@ void GCharacter::setEnableFinishAni(bool shown) {
 }
 
 void GCharacter::createFinishEffectBodyCare() {
-  if (std::exchange(hasBodyCareEffect_, true)) return;
-  const Effect& effect = m_waitService == people::footcare ? footCare : m_waitService == people::spa ? bath : bodyCare;
-  m_zupCharacter->addChild(makeSprite(effect, 0));
+  const Effect* effect = careAfter(m_waitService);
+  if (effect && !std::exchange(hasBodyCareEffect_, true)) m_zupCharacter->addChild(makeSprite(*effect, 0));
 }

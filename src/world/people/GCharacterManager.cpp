@@ -62,14 +62,14 @@ bool GCharacterManager::IsCharExist(IntPoint tile) const {
 
 std::optional<IntPoint> GCharacterManager::GetPosClerk(int job) const {
   for (const auto& person : people_)
-    if (person->m_peopleType == people::clerk && person->m_workType == job)
+    if (person->isClerk() && person->m_workType == job)
       return person->m_state == GCharacter::standing ? std::optional(person->m_currTile) : std::nullopt;
   return {};
 }
 
 GCharacter* GCharacterManager::clerkWithId(int clerkId) const {
   const auto clerk = std::ranges::find_if(people_, [&](const Ptr<GCharacter>& person) {
-    return person->m_peopleType == people::clerk && person->m_clerkId == clerkId;
+    return person->isClerk() && person->m_clerkId == clerkId;
   });
   return clerk == people_.end() ? nullptr : clerk->get();
 }
@@ -94,6 +94,6 @@ CzupCharacter* GCharacterManager::copyCharacterWithIndex(int slot) const {
 
 void GCharacterManager::CreateClerkName() {
   for (const auto& person : people_)
-    if (person->m_peopleType == people::clerk)
+    if (person->isClerk())
       person->m_nameBalloon = OverHeads::current().AddNameBalloonWithJob(*person);
 }

@@ -69,11 +69,11 @@ class GCharacterManager {
   void Call_Clerk_Position(GCharacter& customer);
   bool Call_Clerk_Move(GCharacter& customer, people::Work work);
   bool Call_Clerk_Service(const GCharacter& customer);
-  void Call_Guest_NextOrder(int customer, int notice);
-  void Call_Clerk_AlertState(int customer, int phase, int variant);
+  void Call_Guest_NextOrder(int customer, people::Notice notice);
+  void Call_Clerk_AlertState(int customer, people::Alert alert, int variant);
   void Stop_Clerk_Service(const GCharacter& customer);
-  void CreateMentToGuest(int customer, int kind, int delay, int line, int sex);
-  void CreateMentToClerk(const GCharacter& customer, int kind, int delay, int line, int sex);
+  void CreateMentToGuest(int customer, int kind, int line, int sex);
+  void CreateMentToClerk(const GCharacter& customer, int kind, int line, int sex);
 
   // The same file: coffee, magazines and cookies
   void Add_Clerk_Call(GCharacter& customer);

@@ -1,47 +1,41 @@
 #include <algorithm>
 #include <iterator>
 
-#include "src/app/ZupMath.h"
-#include "src/data/PlayState.h"
 #include "src/data/inventories/WorkInven.h"
 #include "src/data/tables/Licences.h"
-#include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/people/GCharacterManager.h"
-#include "src/world/people/Minds.h"
-#include "src/world/people/Services.h"
+#include "src/world/people/HairAction.h"
+#include "src/world/people/mindTools.h"
+
+using namespace mind;
 
 namespace {
-
-bool isClerk(const GCharacter& person) { return person.m_peopleType == people::clerk; }
 
 /// Whether the shop has what the clerk's licence needs.
 bool isEquipped(const GCharacter& clerk, bool isFree) {
   if (clerk.m_licenseKind < 0 || clerk.m_licenseKind >= std::ssize(furniture::ofLicence)) return false;
-  const CFurnitureMng& furniture = *CFurnitureMng::sharedMng();
   const int kind = furniture::ofLicence[clerk.m_licenseKind];
-  return isFree ? furniture.getLocationFree(kind) : furniture.getLocationShop(kind);
+  return isFree ? furnishings().getLocationFree(kind) : furnishings().getLocationShop(kind);
 }
 
 /// Nobody waits for him, and the player has nothing to collect from him.
 bool isIdle(const GCharacter& clerk) {
-  if (!clerk.isFree()) return false;
-  return clerk.m_workType == people::shopClerk ||
-         (clerk.m_curAIWork == people::AI_NEED_WORK && !clerk.Is_Clerk_Collecting());
+  return clerk.isFree() &&
+         (clerk.isShopClerk() || (clerk.m_curAIWork == AI_NEED_WORK && !clerk.Is_Clerk_Collecting()));
 }
 
 bool suits(const GCharacter& person, int sex, bool wantsFree) {
-  return isClerk(person) && person.hasWork() && person.Is_CanLicense(sex) && (!wantsFree || person.isFree());
+  return person.isClerk() && person.hasWork() && person.Is_CanLicense(sex) && (!wantsFree || person.isFree());
 }
 
 /// Any of them, but not the same as last time while there are others.
 const LicenseData* anyOf(const std::vector<const GCharacter*>& clerks) {
   static int last = GCharacter::nobody;
   if (clerks.empty()) return nullptr;
-  std::vector<const GCharacter*> others;
-  std::ranges::copy_if(clerks, std::back_inserter(others), [](const GCharacter* clerk) { return clerk->m_chaIndex != last; });
-  const auto& choice = others.empty() ? clerks : others;
-  const int turn = ZupMath::sharedMath()->randomWithMinMax(0, static_cast<int>(choice.size()));
-  const GCharacter& clerk = *choice[static_cast<size_t>(turn)];
+  std::vector<const GCharacter*> rested;
+  std::ranges::copy_if(clerks, std::back_inserter(rested), [](auto* clerk) { return clerk->m_chaIndex != last; });
+  const auto& choice = rested.empty() ? clerks : rested;
+  const GCharacter& clerk = *choice[static_cast<size_t>(random(std::ssize(choice)))];
   last = clerk.m_chaIndex;
   return clerk.make_License();
 }
@@ -74,13 +68,13 @@ void GCharacterManager::Set_Clerk_Collect_Clear(int clerkId) {
 
 int GCharacterManager::ClerkTotalHaveLicense() const {
   return static_cast<int>(std::ranges::count_if(people_, [](const Ptr<GCharacter>& person) {
-    return isClerk(*person) && person->hasWork() && person->Is_Clerk_License();
+    return person->isClerk() && person->hasWork() && person->Is_Clerk_License();
   }));
 }
 
 int GCharacterManager::GetClerkCount() const {
   return static_cast<int>(std::ranges::count_if(people_, [](const Ptr<GCharacter>& person) {
-    return isClerk(*person) && person->m_workType != people::shopClerk && person->m_workType != people::noJob;
+    return person->isClerk() && !person->isShopClerk() && person->m_workType != noJob;
   }));
 }
 
@@ -108,7 +102,7 @@ const LicenseData* GCharacterManager::getM_ClerkHaveLicense_Number(int sex, bool
 
 bool GCharacterManager::Can_Use_ClerkHaveLicenseAndFur(int sex) const {
   return std::ranges::any_of(people_, [&](const Ptr<GCharacter>& person) {
-    return isClerk(*person) && person->Is_CanLicense(sex) && isEquipped(*person, false);
+    return person->isClerk() && person->Is_CanLicense(sex) && isEquipped(*person, false);
   });
 }
 
@@ -117,7 +111,7 @@ bool GCharacterManager::reserve(Condition canCome, int customer) {
   for (size_t i = 0; i < people_.size(); ++i) {
     const size_t turn = (nextClerk_ + i) % people_.size();
     GCharacter& person = *people_[turn];
-    if (!isClerk(person) || !canCome(person)) continue;
+    if (!person.isClerk() || !canCome(person)) continue;
     person.m_occupied_char_id = customer;
     nextClerk_ = turn + 1;
     return true;
@@ -130,16 +124,17 @@ GCharacterManager::Reservation GCharacterManager::GetFreeClerk(int step, int lic
   if (!service) return nobodyIsFree;
   if (clerkOf(customer)) return reserved;  // from his last try
   const auto hasJob = [&](const GCharacter& clerk) { return clerk.m_workType == service->job; };
-  if (PlayState::current().isVisitingFriend)
-    return reserve([&](const GCharacter& clerk) { return hasJob(clerk) && clerk.isFree(); }, customer) ? reserved
-                                                                                                     : nobodyIsFree;
-
-  const bool anyStylistCan = step == people::shampoo || step == people::dry;
+  if (isVisiting()) {
+    const auto isFree = [&](const GCharacter& clerk) { return hasJob(clerk) && clerk.isFree(); };
+    return reserve(isFree, customer) ? reserved : nobodyIsFree;
+  }
+  const bool anyStylistCan = step == shampoo || step == dry;
   if (!anyStylistCan && !WorkInven::getInstance()->IsCanWork(licence)) return nobodyCan;
-  if (reserve([&](GCharacter& clerk) { return hasJob(clerk) && clerk.canBeReserved(); }, customer)) return reserved;
+  if (reserve([&](const GCharacter& clerk) { return hasJob(clerk) && clerk.canBeReserved(); }, customer))
+    return reserved;
   const auto helpsOut = [&](GCharacter& clerk) {
     if (!anyStylistCan || !hasJob(clerk) || !clerk.canHelpOut()) return false;
-    clerk.m_curAIWork = people::AI_READY_WORK;
+    clerk.m_curAIWork = AI_READY_WORK;
     return true;
   };
   return reserve(helpsOut, customer) ? reserved : nobodyIsFree;

@@ -1,10 +1,8 @@
 #include <algorithm>
 
-#include "src/world/furniture/CFurnitureMng.h"
-#include "src/world/people/GCharacterManager.h"
-#include "src/world/people/Services.h"
+#include "src/world/people/mindTools.h"
 
-using namespace people;
+using namespace mind;
 
 namespace {
 
@@ -36,7 +34,7 @@ void GCharacterManager::Del_Char_WantList(GCharacter& customer) {
 
 bool GCharacterManager::call(int step) {
   const std::vector<int>& line = lineFor(step);
-  if (line.empty() || !CFurnitureMng::sharedMng()->getLocationFree(services::of(step)->furniture)) return false;
+  if (line.empty() || !furnishings().getLocationFree(services::of(step)->furniture)) return false;
   return getM_character(line.front())->ChangeState_SERVICE_START();
 }
 

@@ -1,30 +1,32 @@
 #include <algorithm>
 
-#include "src/app/ZupMath.h"
-#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
-#include "src/data/ZupRuleData.h"
 #include "src/data/tables/Staff.h"
 #include "src/world/people/GCharacterManager.h"
-#include "src/world/people/Minds.h"
-#include "src/world/people/Services.h"
-#include "src/world/people/ShopRewards.h"
+#include "src/world/people/HairAction.h"
+#include "src/world/people/mindTools.h"
 
-using namespace people;
+using namespace mind;
 
 namespace {
 
 /// The longer it takes until the next customer comes, the likelier.
 bool isTipped() {
   const float minutes = static_cast<float>(player().getM_createClientTime()) / 60;
-  const int chance = static_cast<int>(minutes * ZupRuleData::sharedData()->ClerkTip_chance * 100);
-  return ZupMath::sharedMath()->randomWithMinMax(0, 100) < chance;
+  return happens(static_cast<int>(minutes * rules().ClerkTip_chance * 100));
 }
 
 void tip(const GCharacter& clerk) {
   const NpcData* row = NpcManager::getInstance()->getItemByNpcID(clerk.m_npcId);
   if (row && (row->tip[0] > 0 || row->tip[1] > 0))
     ShopRewards::current().tip(clerk, std::max(row->tip[0], 0), std::max(row->tip[1], 0));
+}
+
+/// Where a customer wants his clerk.
+std::optional<IntPoint> placeFor(const GCharacter& customer, Work work) {
+  if (work == AI_MOVETO_SITSIDE) return customer.Get_Service_Side();
+  if (customer.m_curTargetKind == furniture::sofa) return customer.Get_My_Front();
+  return customer.Get_Cur_Service_front();
 }
 
 }  // namespace
@@ -36,12 +38,7 @@ void GCharacterManager::Call_Clerk_Position(GCharacter& customer) {
 
 bool GCharacterManager::Call_Clerk_Move(GCharacter& customer, Work work) {
   GCharacter* clerk = clerkOf(customer.m_chaIndex);
-  if (!clerk) return false;
-  const bool isOnSofa = customer.m_curTargetKind == furniture::sofa;
-  const auto tile = work == AI_MOVETO_SITSIDE               ? customer.Get_Service_Side()
-                    : work == AI_MOVETO_GUEST && !isOnSofa ? customer.Get_Cur_Service_front()
-                                                           : customer.Get_My_Front();
-  return clerk->GuestToClerk_Move(tile, work, customer.m_waitService);
+  return clerk && clerk->GuestToClerk_Move(placeFor(customer, work), work, customer.m_waitService);
 }
 
 bool GCharacterManager::Call_Clerk_Service(const GCharacter& customer) {
@@ -50,12 +47,12 @@ bool GCharacterManager::Call_Clerk_Service(const GCharacter& customer) {
   return clerk;
 }
 
-void GCharacterManager::Call_Guest_NextOrder(int customer, int notice) {
+void GCharacterManager::Call_Guest_NextOrder(int customer, Notice notice) {
   if (GCharacter* guest = getM_character(customer)) guest->ClerkToGuest_NextOrder(notice);
 }
 
-void GCharacterManager::Call_Clerk_AlertState(int customer, int phase, int variant) {
-  forEachClerkOf(customer, [&](GCharacter& clerk) { clerk.Set_Clerk_AlertState(phase, variant); });
+void GCharacterManager::Call_Clerk_AlertState(int customer, Alert alert, int variant) {
+  forEachClerkOf(customer, [&](GCharacter& clerk) { clerk.Set_Clerk_AlertState(alert, variant); });
 }
 
 void GCharacterManager::Stop_Clerk_Service(const GCharacter& customer) {
@@ -65,32 +62,33 @@ void GCharacterManager::Stop_Clerk_Service(const GCharacter& customer) {
     clerk.m_curAIWork = isDone ? AI_WORK_END_MOVE : AI_READY_WORK;
     clerk.complete(isDone ? int{HairAction::wander} : int{HairAction::standBy});
     clerk.ClearWork();
-    if (!PlayState::current().isVisitingFriend && isTipped()) tip(clerk);
+    if (!isVisiting() && isTipped()) tip(clerk);
   });
 }
 
-void GCharacterManager::CreateMentToGuest(int customer, int kind, int delay, int line, int sex) {
+void GCharacterManager::CreateMentToGuest(int customer, int kind, int line, int sex) {
   GCharacter* guest = getM_character(customer);
   if (!guest || guest->m_curAIWork == AI_ADVICE_WAIT ||
       (guest->m_curAIWork >= AI_ALERT_CALL && guest->m_curAIWork <= AI_ALERT_DOING))
     return;
-  guest->speech.CreateMentReply(kind, delay, line, sex);
+  guest->speech.CreateMentReply(kind, line, sex);
 }
 
-void GCharacterManager::CreateMentToClerk(const GCharacter& customer, int kind, int delay, int line, int sex) {
+void GCharacterManager::CreateMentToClerk(const GCharacter& customer, int kind, int line, int sex) {
   GCharacter* clerk = clerkOf(customer.m_chaIndex);
   if (!clerk || clerk->m_curAIWork == AI_NEED_WORK || clerk->m_curAIWork == AI_COLLECT_WAIT ||
       clerk->m_curAIWork == AI_COLLECT_REQUEST)
     return;
-  clerk->speech.CreateMentReply(kind, delay, line, sex);
+  clerk->speech.CreateMentReply(kind, line, sex);
 }
 
 void GCharacterManager::Add_Clerk_Call(GCharacter& customer) {
   for (const auto& person : people_)
-    if (person->m_peopleType == clerk && person->m_workType == shopClerk && person->isFree() &&
+    if (person->isShopClerk() && person->isFree() &&
         person->GuestToClerk_ItemCall(customer.Get_My_Front(), customer.m_chaIndex, customer.m_demandKind))
       return;
-  if (std::ranges::find(itemCalls_, customer.m_chaIndex) == itemCalls_.end()) itemCalls_.push_back(customer.m_chaIndex);
+  if (std::ranges::find(itemCalls_, customer.m_chaIndex) == itemCalls_.end())
+    itemCalls_.push_back(customer.m_chaIndex);
 }
 
 int GCharacterManager::Get_Clerk_Call() {

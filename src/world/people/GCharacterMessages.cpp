@@ -4,7 +4,10 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/inventories/WorkInven.h"
 #include "src/world/people/GCharacter.h"
-#include "src/world/people/Minds.h"
+#include "src/world/people/GuestAction.h"
+#include "src/world/people/HairAction.h"
+#include "src/world/people/PasserbyAction.h"
+#include "src/world/people/ShopAction.h"
 #include "src/world/people/ShopRewards.h"
 
 using namespace people;
@@ -24,17 +27,15 @@ void GCharacter::GuestToClerk_ServiceOrder(int step) {
   complete(HairAction::serve);
 }
 
-bool GCharacter::ClerkToGuest_NextOrder(int notice) {
+void GCharacter::ClerkToGuest_NextOrder(Notice notice) {
   m_clerkNotice = notice;
   if (notice == clerkIsHere) {
     m_curAIWork = AI_SERV_MOVE;
     complete(GuestAction::followClerk);
-  }
-  if (notice == clerkIsReady && m_curAIWork == AI_SERV_MOVE_DONE) {
+  } else if (notice == clerkIsReady && m_curAIWork == AI_SERV_MOVE_DONE) {
     m_curAIWork = AI_SERV_DOING;
     complete(GuestAction::beServed);
   }
-  return true;
 }
 
 bool GCharacter::GuestToClerk_ItemCall(std::optional<IntPoint> tile, int customer, int item) {
@@ -54,13 +55,10 @@ bool GCharacter::ClerkToGuest_GiveItem() {
   return true;
 }
 
-bool GCharacter::Set_Clerk_AlertState(int phase, int variant) {
-  constexpr int steps[] = {HairAction::alarmed, HairAction::atALoss, HairAction::serve};
-  if (phase < 1 || phase > std::ssize(steps)) return false;
+void GCharacter::Set_Clerk_AlertState(Alert alert, int variant) {
   m_alertVariant = variant;
   m_curAIWork = AI_ALERT_WORK;
-  complete(steps[phase - 1]);
-  return true;
+  complete(alert == accident ? HairAction::alarmed : alert == failure ? HairAction::atALoss : HairAction::serve);
 }
 
 bool GCharacter::ChangeState_SERVICE_START() {
@@ -116,9 +114,9 @@ bool GCharacter::ChangeState_COLLECT_REQUEST() {
 }
 
 bool GCharacter::ChangeState_COLLECT_CLEAR() {
-  if (m_curAIWork != AI_COLLECT_REQUEST) return false;
+  if (m_curAIWork != AI_COLLECT_WAIT && m_curAIWork != AI_COLLECT_REQUEST) return false;
   removeBalloon();
-  m_can_serv_id = m_can_serv_cnt = 0;
+  m_can_serv_id = 0;
   m_licenseSex = m_licenseKind = nobody;
   m_curAIWork = AI_NEED_WORK;
   complete(HairAction::beginIdling);

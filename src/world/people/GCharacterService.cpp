@@ -1,9 +1,7 @@
 #include "src/data/tables/Licences.h"
-#include "src/world/furniture/CFurnitureMng.h"
-#include "src/world/people/GCharacter.h"
-#include "src/world/people/Services.h"
+#include "src/world/people/mindTools.h"
 
-using namespace people;
+using namespace mind;
 
 int GCharacter::SetTargetFurniture() const {
   const Service* service = services::of(m_waitService);
@@ -11,39 +9,25 @@ int GCharacter::SetTargetFurniture() const {
 }
 
 void GCharacter::make_next_serv_AI() {
-  const int wanted = m_license ? m_license->Kind : noStep;
-  const auto advance = [this](int step, Work work) {
-    m_waitService = step;
-    m_curAIWork = work;
-  };
-  switch (m_waitService) {
-    case noStep:
-      if (wanted == cut || wanted == perm) advance(cut, AI_SERV_WAIT);
-      else if (wanted >= dye && wanted <= henna) advance(wanted, AI_SERV_WAIT);
-      else advance(finished, AI_SERV_END);
-      break;
-    case cut:
-      if (wanted == perm) advance(perm, AI_SERV_END_WAIT);
-      else if (wanted == cut || wanted == dye) advance(shampoo, AI_SERV_END_WAIT);
-      else advance(finished, AI_SERV_END);
-      break;
-    case perm:
-    case dye: advance(shampoo, AI_SERV_END_WAIT); break;
-    case shampoo: advance(dry, AI_SERV_END_WAIT); break;
-    default: advance(finished, AI_SERV_END);
-  }
+  const auto steps = services::stepsFor(m_license ? m_license->Kind : noStep);
+  const bool isFirst = m_waitService == noStep;
+  const auto done = std::ranges::find(steps, m_waitService);
+  const auto next = isFirst ? steps.begin() : done == steps.end() ? done : done + 1;
+  m_waitService = next == steps.end() ? int{finished} : *next;
+  m_curAIWork = m_waitService == finished ? AI_SERV_END : isFirst ? AI_SERV_WAIT : AI_SERV_END_WAIT;
   m_nextTargetKind = SetTargetFurniture();
 }
 
 void GCharacter::make_direct_serv_AI() {
-  const CFurnitureMng& furniture = *CFurnitureMng::sharedMng();
-  if (m_waitService != noStep || !m_license || furniture.getLocationFree(furniture::cut)) return;
-  // The step before the one that he can have.
-  const bool wantsPerm = m_license->Kind == perm;
-  if (wantsPerm && furniture.getLocationFree(furniture::perm)) m_waitService = cut;
-  else if ((wantsPerm || m_license->Kind == cut || m_license->Kind == dye) &&
-           furniture.getLocationFree(furniture::shampoo))
-    m_waitService = wantsPerm ? perm : cut;
+  if (m_waitService != noStep || !m_license) return;
+  int before = noStep;
+  for (const int step : services::stepsFor(m_license->Kind)) {
+    if (furnishings().getLocationFree(services::of(step)->furniture)) {
+      m_waitService = before;
+      return;
+    }
+    before = step;
+  }
 }
 
 bool GCharacter::Is_waitService(int kind) const {
@@ -61,9 +45,9 @@ std::optional<IntPoint> GCharacter::Get_My_Front() const {
 }
 
 std::optional<IntPoint> GCharacter::Get_Service_Side() const {
-  return CFurnitureMng::sharedMng()->GetPosOccupiedFurniture(m_chaIndex, m_nextTargetKind);
+  return furnishings().GetPosOccupiedFurniture(m_chaIndex, m_nextTargetKind);
 }
 
 std::optional<IntPoint> GCharacter::Get_Cur_Service_front() const {
-  return CFurnitureMng::sharedMng()->GetPosOccupiedFurniture(m_chaIndex, m_curTargetKind);
+  return furnishings().GetPosOccupiedFurniture(m_chaIndex, m_curTargetKind);
 }

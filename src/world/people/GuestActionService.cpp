@@ -2,58 +2,12 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Levels.h"
 #include "src/data/tables/Licences.h"
-#include "src/world/people/Minds.h"
+#include "src/world/people/GuestAction.h"
 #include "src/world/people/mindTools.h"
 
 using namespace mind;
 
 namespace {
-
-enum Balloon { callsClerk = 1, thanks = 3, noClerk = 84, wantsAdvice = 19, isDisappointed = 20, needsHelp = 27 };
-
-constexpr int chest = 9;
-
-/// Where the licence lays something on him while he is served: a towel, a pack; 0 for most.
-int wrapOf(int step) { return step == massage ? 11 : step == footcare ? 28 : step == spa ? 15 : 0; }
-
-bool needsBareBack(int step) { return step == spa || step == henna; }
-
-void dressFor(GCharacter& guest) {
-  constexpr int top[] = {chest, 5, 20, 4, 19};
-  CzupCharacter& doll = *guest.m_zupCharacter;
-  if (needsBareBack(guest.m_waitService))
-    for (const int kind : top) doll.removeClothesWithKind(kind);
-  if (const int wrap = wrapOf(guest.m_waitService); wrap && guest.m_license)
-    doll.setClothesWithSubParts(wrap, guest.m_license->hair_num);
-  if (guest.m_waitService == dry) doll.setClothesWithSubParts(1, guest.m_hairPart);
-}
-
-/// In what he came in.
-void dressAgain(GCharacter& guest) {
-  CzupCharacter& doll = *guest.m_zupCharacter;
-  if (const int wrap = wrapOf(guest.m_waitService)) doll.removeClothesWithKind(wrap);
-  if (needsBareBack(guest.m_waitService)) doll.setClothesWithSubParts(chest, guest.m_topPart);
-}
-
-/// What can be seen of the service from now on.
-void showResult(GCharacter& guest) {
-  constexpr int wetOfWomen = 270, wetOfMen = 268;
-  CzupCharacter& doll = *guest.m_zupCharacter;
-  switch (guest.m_waitService) {
-    case cut:
-    case perm:
-    case dye: return;
-    case shampoo: doll.setClothesWithSubParts(1, guest.m_sex == man ? wetOfMen : wetOfWomen); return;
-    case dry:
-      if (guest.m_license && doll.setClothesWithSubParts(1, guest.m_license->hair_num))
-        guest.m_hairPart = guest.m_license->hair_num;
-      break;
-    case tanning: doll.setTanning(true); break;
-    case spa: break;  // he shows himself in his towel
-    default: dressAgain(guest);
-  }
-  guest.setEnableFinishAni(true);
-}
 
 /// Tanning beds move when somebody begins and when he is done.
 void moveBed(const GCharacter& guest) {
@@ -64,7 +18,7 @@ void moveBed(const GCharacter& guest) {
 void recover(GCharacter& guest) {
   guest.m_curAIWork = AI_ALERT_DONE;
   guest.complete(GuestAction::beServed);
-  others().Call_Clerk_AlertState(guest.m_chaIndex, 3, guest.m_alertVariant);
+  everybody().Call_Clerk_AlertState(guest.m_chaIndex, recovery, guest.m_alertVariant);
 }
 
 /// The better the shop's styles go together, the more a customer leaves.
@@ -76,46 +30,49 @@ void payStyleBonus(const GCharacter& guest, const Service& service) {
 }  // namespace
 
 void GuestAction::meetClerk(GCharacter& guest) {
+  constexpr int mostMissed = 3;  // large shops have long ways
   const int slot = guest.m_chaIndex;
   switch (guest.m_AIState) {
     case callClerk:
       guest.m_clerkNotice = 0;
       if (guest.m_curTargetKind == furniture::sofa) {
-        guest.showBalloonNow({.kind = callsClerk, .stays = true});
-        guest.takeSeated({20});
+        guest.showBalloonNow({.kind = Balloon::callsClerk, .stays = true});
+        guest.takeSeated(waving);
       }
       guest.wait(rules().wait_serviceWait, missClerk);
-      others().Call_Clerk_Move(guest, AI_MOVETO_GUEST);
+      everybody().Call_Clerk_Move(guest, AI_MOVETO_GUEST);
       break;
     case missClerk:
-      others().Stop_Clerk_Service(guest);
+      everybody().Stop_Clerk_Service(guest);
       furnishings().setUnusedForAI_One(guest.m_nextTargetKind, slot);
       guest.m_waitService = stepBefore_;
-      guest.complete(waitIsOver);
+      lack_ = Lack::clerk;
+      guest.complete(++missedClerks_ < mostMissed ? waitIsOver : leaveAngry);
       break;
     case followClerk:
       guest.removeBalloon();
-      disappointments_ = 0;
+      wasDisappointed_ = false;
+      missedClerks_ = 0;
       guest.wait(rules().motion_moveDelay, goToFurniture);
-      others().Call_Clerk_Move(guest, AI_MOVETO_SITSIDE);
+      everybody().Call_Clerk_Move(guest, AI_MOVETO_SITSIDE);
       break;
     case goToFurniture:
       furnishings().setUnusedForAI_One(guest.m_curTargetKind, slot);
       guest.m_curTargetKind = guest.m_nextTargetKind;
       guest.m_curAIWork = AI_SERV_MOVE;
       guest.walkTo(guest.m_target, takePlace);
-      others().Compute_Service_Order();
+      everybody().Compute_Service_Order();
       break;
     case takePlace:
       guest.m_curAIWork = AI_SERV_MOVE_DONE;
       if (guest.m_clerkNotice == clerkIsReady) return guest.complete(beServed);
-      dressFor(guest);
+      guest.dressForService();
       if (const Service* service = services::of(guest.m_waitService)) guest.takeSeated(service->pose);
       guest.wait(rules().wait_serviceWait, giveUpOnClerk);
       break;
     case giveUpOnClerk:
-      dressAgain(guest);
-      guest.showBalloonNow({.kind = noClerk, .stays = true});
+      guest.dressAgain();
+      guest.showBalloonNow({.kind = Balloon::missesClerk, .stays = true});
       guest.complete(leaveShop);
       break;
   }
@@ -127,19 +84,19 @@ void GuestAction::startService(GCharacter& guest) {
   guest.m_curAIWork = AI_SERV_DOING;
   guest.speech.ClearReplyMent();
   guest.wait(rules().*service->time, endStep);
-  dressFor(guest);
+  guest.dressForService();
   guest.takeSeated(service->pose);
   moveBed(guest);
 
   bool isSpoilt = false;
   if (!isVisiting()) {
     if (offerAdvice(guest)) return;
-    isSpoilt = guest.m_lastAlertService != service->step && happens(rules().chance_accident);
+    isSpoilt = lastAccident_ != service->step && happens(rules().chance_accident);
   }
-  others().Call_Clerk_Service(guest);
+  everybody().Call_Clerk_Service(guest);
   if (isSpoilt) {
     constexpr int untilItHappens = 5000;
-    guest.m_lastAlertService = service->step;
+    lastAccident_ = service->step;
     guest.m_curAIWork = AI_ALERT_CALL;
     guest.wait(untilItHappens, haveAccident);
   } else if (service->talk) {
@@ -152,7 +109,7 @@ bool GuestAction::offerAdvice(GCharacter& guest) {
   if (guest.m_adviceGiven || !isHaircut || !happens(rules().chance_advice)) return false;
   guest.m_adviceGiven = true;
   guest.m_curAIWork = AI_ADVICE_WAIT;
-  guest.showBalloon({.kind = wantsAdvice, .stays = true});
+  guest.showBalloon({.kind = Balloon::wantsAdvice, .stays = true});
   guest.wait(rules().wait_advice, adviceWasMissed);
   return true;
 }
@@ -162,7 +119,7 @@ void GuestAction::takeAdvice(GCharacter& guest) {
   const bool isMissed = guest.m_AIState == adviceWasMissed;
   guest.m_curAIWork = AI_ADVICE_DONE;
   guest.complete(beServed);
-  if (isMissed) return guest.showBalloonNow({.kind = isDisappointed});
+  if (isMissed) return guest.showBalloonNow({.kind = Balloon::isDisappointed});
 
   constexpr int customers = 1;
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::adviceGiven, customers, 1);
@@ -171,25 +128,26 @@ void GuestAction::takeAdvice(GCharacter& guest) {
 }
 
 void GuestAction::sufferAccident(GCharacter& guest) {
+  constexpr int untilHeCalmsDown = 5000;
   const Service* service = services::of(guest.m_waitService);
   if (!service) return guest.complete(leaveShop);
   switch (guest.m_AIState) {
     case haveAccident:
       guest.m_alertVariant = random(2);
-      others().Call_Clerk_AlertState(guest.m_chaIndex, 1, guest.m_alertVariant);
+      everybody().Call_Clerk_AlertState(guest.m_chaIndex, accident, guest.m_alertVariant);
       guest.takeSeated(service->accident, guest.m_alertVariant);
-      guest.showBalloonNow({.kind = needsHelp, .stays = true});
-      playSound(13);
+      guest.showBalloonNow({.kind = Balloon::needsHelp, .stays = true});
+      playSound(mishap);
       guest.m_curAIWork = AI_ALERT_WAIT;
       guest.wait(rules().wait_accident, accidentWasMissed);
       break;
     case accidentWasMissed:
-      others().Call_Clerk_AlertState(guest.m_chaIndex, 2, guest.m_alertVariant);
+      everybody().Call_Clerk_AlertState(guest.m_chaIndex, failure, guest.m_alertVariant);
       guest.takeSeated(service->failure, guest.m_alertVariant);
-      guest.showBalloonNow({.kind = isDisappointed, .stays = true});
-      playSound(14);
+      guest.showBalloonNow({.kind = Balloon::isDisappointed, .stays = true});
+      playSound(mishapIsOver);
       guest.m_curAIWork = AI_ALERT_DOING;
-      guest.wait(5000, calmDown);
+      guest.wait(untilHeCalmsDown, calmDown);
       break;
     case calmDown:
       guest.removeBalloon();
@@ -198,7 +156,7 @@ void GuestAction::sufferAccident(GCharacter& guest) {
     case accidentWasHelped: {
       if (service->questKind)
         QuestBook::getInstance()->Change_Quest_Value(QuestKind::customerHelped, service->questKind, 1);
-      guest.showBalloon({.kind = thanks});
+      guest.showBalloon({.kind = Balloon::thanks});
       recover(guest);
       const auto [ignored, gold, experience] = rules().accident_reward;
       if (!isVisiting()) ShopRewards::current().reward(guest, gold, experience, false);
@@ -208,34 +166,35 @@ void GuestAction::sufferAccident(GCharacter& guest) {
 }
 
 void GuestAction::finishStep(GCharacter& guest) {
-  others().Stop_Clerk_Service(guest);
-  const bool goesOn = guest.m_waitService <= dye || guest.m_waitService == shampoo;
-  showResult(guest);
+  everybody().Stop_Clerk_Service(guest);
+  guest.showResult();
   guest.takeSeated(services::seatOf(guest.m_curTargetKind).rest);
   moveBed(guest);
   guest.m_restTime = 0;
-  disappointments_ = 0;
-  guest.m_curAIWork = AI_SERV_END_WAIT;
-  guest.wait(500, goesOn ? choose : showOff);
-  if (!goesOn) return;
+  wasDisappointed_ = false;
+
   // He is in line for his next step already.
-  const int step = guest.m_waitService;
+  const int done = guest.m_waitService;
   guest.make_next_serv_AI();
-  others().Can_Service_Now(guest);
-  guest.m_waitService = step;
+  const bool goesOn = guest.m_waitService != finished;
+  if (goesOn) everybody().Can_Service_Now(guest);
+  guest.m_waitService = done;
+  guest.m_curAIWork = AI_SERV_END_WAIT;
+  guest.wait(rules().guestWaitShort, goesOn ? choose : showOff);
 }
 
 void GuestAction::finish(GCharacter& guest) {
   if (guest.m_AIState == goHome) {
     guest.m_curAIWork = AI_SERV_END_OUT;
-    if (guest.m_waitService == massage || (guest.m_waitService >= footcare && guest.m_waitService <= henna))
-      guest.createFinishEffectBodyCare();
-    dressAgain(guest);
+    guest.createFinishEffectBodyCare();
+    guest.dressAgain();
     return guest.complete(leaveShop);
   }
-  const Service* service = services::of(guest.m_waitService);
-  if (service) guest.takeSeated(service->showOff);
-  if (service && !isVisiting()) payStyleBonus(guest, *service);
-  guest.showBalloonNow({.kind = thanks});
-  guest.wait(5000, goHome);
+  constexpr int untilAllHaveSeenHim = 5000;
+  if (const Service* service = services::of(guest.m_waitService)) {
+    guest.takeSeated(service->showOff);
+    if (!isVisiting()) payStyleBonus(guest, *service);
+  }
+  guest.showBalloonNow({.kind = Balloon::thanks});
+  guest.wait(untilAllHaveSeenHim, goHome);
 }

@@ -9,7 +9,10 @@
 #include "src/world/map/AStar.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/people/GCharacter.h"
-#include "src/world/people/Minds.h"
+#include "src/world/people/GuestAction.h"
+#include "src/world/people/HairAction.h"
+#include "src/world/people/PasserbyAction.h"
+#include "src/world/people/ShopAction.h"
 
 namespace {
 
@@ -25,7 +28,7 @@ bool goesLeft(Walk walk) { return walk == Walk::left || walk == Walk::upLeft || 
 
 /// Clerks run while the player's wings last.
 bool isRunning(const GCharacter& person) {
-  return person.m_peopleType == people::clerk && player().remainWing > ZupUtility::getCurrentTimeSecond();
+  return person.isClerk() && player().remainWing > ZupUtility::getCurrentTimeSecond();
 }
 
 float speed(const GCharacter& person) {
@@ -110,7 +113,8 @@ void NpcAI::movePlayer(GCharacter& person) {
   person.speech.RunMentTimer();
   switch (person.m_state) {
     case GCharacter::standing:
-      if (person.m_delayTime > 0 && ZupUtility::getCurrentTime() >= person.m_delayTime) person.m_state = GCharacter::done;
+      if (person.m_delayTime > 0 && ZupUtility::getCurrentTime() >= person.m_delayTime)
+        person.m_state = GCharacter::done;
       break;
     case GCharacter::walkAsked: setOut(person); break;
     case GCharacter::searching: searchOn(person); break;
@@ -147,8 +151,7 @@ std::unique_ptr<NpcAI> LoadNpcAI(int peopleType, int job) {
     case people::noticeNpc: return std::make_unique<NoticeNpcAction>();
     case people::clerk:
       if (job == people::shopClerk) return std::make_unique<ShopAction>();
-      if (job != people::noJob) return std::make_unique<HairAction>();
-      break;
+      return std::make_unique<HairAction>();
+    default: return std::make_unique<GuestAction>();
   }
-  return std::make_unique<GuestAction>();
 }

@@ -7,6 +7,8 @@
 class GCharacter;
 
 /// Somebody's mind: ProcessAI thinks one step ahead, movePlayer carries it out. Both run some fifteen times a second.
+/// Customers have a GuestAction, clerks a HairAction or, behind the counter, a ShopAction, people in the street a
+/// PasserbyAction or a NoticeNpcAction.
 class NpcAI {
  public:
   virtual ~NpcAI() = default;

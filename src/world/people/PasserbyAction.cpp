@@ -1,5 +1,6 @@
+#include "src/world/people/PasserbyAction.h"
+
 #include "src/data/quests/QuestBook.h"
-#include "src/world/people/Minds.h"
 #include "src/world/people/mindTools.h"
 #include "src/world/people/routes.h"
 
@@ -7,24 +8,7 @@ using namespace mind;
 
 namespace {
 
-enum Balloon { offersAdvice = 19, notice = 32 };
-
-constexpr Pose standing{545};
 constexpr Pose ways[] = {{535}, {545}, {540}, {680}, {685}};
-
-/// Sends him to the next way point. False when there is none left.
-bool walkToNext(GCharacter& walker, int step) {
-  const routes::Route* route = routes::between(walker.m_routeFrom, walker.m_routeTo);
-  const auto tile = route ? routes::wayPoint(*route, walker.m_wayIndex) : std::nullopt;
-  if (!tile) return false;
-  if (walker.m_curAIWork != AI_PASSERBY_SHOPFRONT) walker.m_curAIWork = AI_PASSERBY_WALK;
-  if (route->front && walker.m_wayIndex == route->front && !walker.m_adviceGiven)
-    walker.m_curAIWork = AI_PASSERBY_SHOPFRONT;
-  if (route->past && walker.m_wayIndex == route->past && !walker.m_passedShop) walker.m_curAIWork = AI_PASSERBY_PAST;
-  ++walker.m_wayIndex;
-  walker.walkTo(*tile, step);
-  return true;
-}
 
 }  // namespace
 
@@ -45,20 +29,30 @@ void PasserbyAction::ProcessAI(GCharacter& walker) {
 
 void PasserbyAction::walkHasFailed(GCharacter& walker) { walker.complete(vanish); }
 
+bool PasserbyAction::walkToNext(GCharacter& walker) {
+  const routes::Route* route = routes::between(walker.m_routeFrom, walker.m_routeTo);
+  const auto tile = route ? routes::wayPoint(*route, wayPoint_) : std::nullopt;
+  if (!tile) return false;
+  if (walker.m_curAIWork != AI_PASSERBY_SHOPFRONT) walker.m_curAIWork = AI_PASSERBY_WALK;
+  if (route->front && wayPoint_ == route->front && !walker.m_adviceGiven) walker.m_curAIWork = AI_PASSERBY_SHOPFRONT;
+  if (route->past && wayPoint_ == route->past) walker.m_curAIWork = AI_PASSERBY_PAST;
+  ++wayPoint_;
+  walker.walkTo(*tile, walkOn);
+  return true;
+}
+
 void PasserbyAction::walkPast(GCharacter& walker) {
-  if (!walkToNext(walker, walkOn)) return walker.complete(vanish);
+  if (!walkToNext(walker)) return walker.complete(vanish);
   if (isVisiting() || QuestBook::getInstance()->IsTutorialQuest()) return;
-  if (walker.m_curAIWork == AI_PASSERBY_SHOPFRONT && !std::exchange(walker.m_adviceRolled, true) &&
-      happens(rules().AdviceReward_chance)) {
-    walker.m_adviceGiven = true;
-    walker.showBalloon({.kind = offersAdvice, .stays = true});
-  }
   if (walker.m_curAIWork == AI_PASSERBY_PAST) walker.removeBalloon();
+  if (walker.m_curAIWork != AI_PASSERBY_SHOPFRONT || std::exchange(wasAtFront_, true)) return;
+  if (!happens(rules().AdviceReward_chance)) return;
+  walker.m_adviceGiven = true;
+  walker.showBalloon({.kind = Balloon::wantsAdvice, .stays = true});
 }
 
 void PasserbyAction::takeAdvice(GCharacter& walker) {
-  constexpr Pose answers[] = {{.animation = 320, .isOnce = true}, {.animation = 310, .isOnce = true},
-                              {.animation = 300, .isOnce = true}};
+  constexpr Pose cheering = once(320), bowing = once(310), sulking = once(300);
   switch (walker.m_AIState) {
     case standForAdvice:
       walker.takeEitherWay(standing);
@@ -68,7 +62,9 @@ void PasserbyAction::takeAdvice(GCharacter& walker) {
     case thankForAdvice: {
       constexpr int fromStreet = 2;
       QuestBook::getInstance()->Change_Quest_Value(QuestKind::adviceGiven, fromStreet, 1);
-      walker.take(answers[std::clamp(walker.m_adviceResult, 1, 3) - 1]);
+      walker.take(walker.m_adviceResult == goodAdvice   ? cheering
+                  : walker.m_adviceResult == fairAdvice ? bowing
+                                                        : sulking);
       payForAdvice(walker, rules().AdviceReward_reward2);
       walker.complete(goOn);
       break;
@@ -76,7 +72,7 @@ void PasserbyAction::takeAdvice(GCharacter& walker) {
     case goOn:
       if (!walker.isPoseOver()) return;
       walker.m_curAIWork = AI_PASSERBY_WALK;
-      walker.m_wayIndex = std::max(walker.m_wayIndex - 1, 0);
+      wayPoint_ = std::max(wayPoint_ - 1, 0);
       walker.showBalloon({.kind = answerTo(walker.m_adviceResult), .stays = true});
       walker.complete(walkOn);
       break;
@@ -84,20 +80,18 @@ void PasserbyAction::takeAdvice(GCharacter& walker) {
 }
 
 void NoticeNpcAction::ProcessAI(GCharacter& walker) {
-  constexpr int turns = 2;
+  constexpr int mostTurns = 2;
   switch (walker.m_AIState) {
-    case setOut: walker.showBalloon({.kind = notice, .stays = true}); [[fallthrough]];
+    case setOut: walker.showBalloon({.kind = Balloon::bearsNotice, .stays = true}); [[fallthrough]];
     case walkOn:
-      if (!walkToNext(walker, walkOn)) walker.complete(walker.m_routeTo && walker.m_routeTurns < turns ? turnBack : vanish);
+      if (!walkToNext(walker)) walker.complete(walker.m_routeTo && turns_ < mostTurns ? turnBack : vanish);
       break;
     case turnBack:
       std::swap(walker.m_routeFrom, walker.m_routeTo);
-      walker.m_wayIndex = 0;
-      ++walker.m_routeTurns;
+      wayPoint_ = 0;
+      ++turns_;
       walker.complete(walkOn);
       break;
     case vanish: mind::vanish(walker); break;
   }
 }
-
-void NoticeNpcAction::walkHasFailed(GCharacter& walker) { walker.complete(vanish); }

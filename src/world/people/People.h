@@ -29,6 +29,18 @@ enum Step {
   noStep = 100
 };
 
+/// What the shop clerk brings to those who wait.
+enum Item { coffee = 1, magazine = 2, cookie = 3 };
+
+/// What a clerk tells the customer whom he is reserved for.
+enum Notice { clerkIsHere = 5, clerkIsReady = 7, clerkIsDone = 10 };
+
+/// What a customer tells his clerk when something goes wrong.
+enum Alert { accident = 1, failure = 2, recovery = 3 };
+
+/// How good the player's advice was.
+enum Advice { goodAdvice = 1, fairAdvice = 2, badAdvice = 3 };
+
 /// What somebody is busy with: balloons, taps and the others in the shop go by it.
 enum Work {
   AI_WAIT = 0,

@@ -4,29 +4,30 @@
 #include <iterator>
 
 #include "src/data/ZupRuleData.h"
+#include "src/world/people/OverHeads.h"
 
 namespace {
 
 using namespace people;
 using Rule = ZupRuleData;
+using Balloon = OverHeads::Balloon;
 
-constexpr Pose once(int animation) { return {.animation = animation, .isOnce = true}; }
 constexpr Pose onceOf(int animation, int apart = 5) {
   return {.animation = animation, .variants = 2, .apart = apart, .isOnce = true};
 }
 
 constexpr Seat seats[] = {
     {furniture::cut, 0, 0, {120}, once(125), 0},
-    {furniture::perm, 0, 1, {575}, once(135), 61},
+    {furniture::perm, 0, 1, {575}, once(135), Balloon::wantsTrim},
     {furniture::sofa, 0, 0, {55}, once(330), 0},
-    {furniture::makeup, 0, 1, {155}, once(190), 84},
-    {furniture::nail, 1, 0, {200}, once(235), 84},
-    {furniture::shampoo, 1, 1, {495}, once(100), 61},
-    {furniture::massage, 1, 1, {595}, once(100), 93},
-    {furniture::tanning, 0, 1, {740}, once(190), 94},
-    {furniture::footcare, 0, 0, {765}, once(190), 97},
-    {furniture::spa, 1, 1, {745}, once(190), 96},
-    {furniture::henna, 1, 1, {820}, once(830), 102},
+    {furniture::makeup, 0, 1, {155}, once(190), Balloon::missesClerk},
+    {furniture::nail, 1, 0, {200}, once(235), Balloon::missesClerk},
+    {furniture::shampoo, 1, 1, {495}, once(100), Balloon::wantsTrim},
+    {furniture::massage, 1, 1, {595}, once(100), Balloon::wantsMassage},
+    {furniture::tanning, 0, 1, {740}, once(190), Balloon::wantsTan},
+    {furniture::footcare, 0, 0, {765}, once(190), Balloon::wantsFootcare},
+    {furniture::spa, 1, 1, {745}, once(190), Balloon::wantsSpa},
+    {furniture::henna, 1, 1, {820}, once(830), Balloon::wantsHenna},
 };
 constexpr Seat nowhere{-1, 0, 0, {}, {}, 0};
 
@@ -38,6 +39,7 @@ constexpr Service all[] = {
      .clerkTime = &Rule::motion_cut,
      .pose = {120},
      .clerkPose = {105, 3},
+     .complaint = Balloon::wantsCut,
      .talk = 67,
      .clerkTalk = 62,
      .sound = 19,
@@ -83,6 +85,7 @@ constexpr Service all[] = {
      .isClerksLast = true,
      .pose = {200},
      .clerkPose = {195},
+     .complaint = Balloon::wantsNails,
      .talk = 70,
      .clerkTalk = 65,
      .accident = {475},
@@ -100,6 +103,7 @@ constexpr Service all[] = {
      .isClerksLast = true,
      .pose = {155},
      .clerkPose = {140, 3},
+     .complaint = Balloon::wantsMakeup,
      .talk = 71,
      .clerkTalk = 66,
      .accident = {465, 2},
@@ -117,6 +121,8 @@ constexpr Service all[] = {
      .isClerksLast = true,
      .pose = {600},
      .clerkPose = {705},
+     .wrap = 11,
+     .complaint = Balloon::wantsMassage,
      .talk = 87,
      .clerkTalk = 90,
      .accident = {710},
@@ -135,6 +141,7 @@ constexpr Service all[] = {
      .isClerksLast = true,
      .pose = {690},
      .clerkPose = {130},
+     .complaint = Balloon::wantsTan,
      .talk = 88,
      .accident = {695},
      .failure = once(725),
@@ -149,6 +156,8 @@ constexpr Service all[] = {
      .clerkLeavesEarly = true,
      .pose = {765},
      .clerkPose = {795},
+     .wrap = 28,
+     .complaint = Balloon::wantsFootcare,
      .accident = {770},
      .failure = once(775),
      .questKind = 9,
@@ -161,6 +170,9 @@ constexpr Service all[] = {
      .clerkLeavesEarly = true,
      .pose = {745},
      .clerkPose = {785},
+     .wrap = 15,
+     .baresBack = true,
+     .complaint = Balloon::wantsSpa,
      .talk = 89,
      .accident = {750},
      .failure = once(760),
@@ -173,6 +185,8 @@ constexpr Service all[] = {
      .clerkTime = &Rule::motion_henna,
      .pose = {820},
      .clerkPose = {805},
+     .baresBack = true,
+     .complaint = Balloon::wantsHenna,
      .accident = {825},
      .failure = once(830),
      .clerkAccident = {810},
@@ -217,6 +231,21 @@ constexpr Service all[] = {
 const Service* services::of(int step) {
   const auto* service = std::ranges::find(all, step, &Service::step);
   return service == std::end(all) ? nullptr : service;
+}
+
+std::span<const int> services::stepsFor(int licenceKind) {
+  static constexpr int forCut[] = {cut, shampoo, dry};
+  static constexpr int forPerm[] = {cut, perm, shampoo, dry};
+  static constexpr int forDye[] = {dye, shampoo, dry};
+  static constexpr int alone[] = {nail, makeup, massage, tanning, footcare, spa, henna};
+  switch (licenceKind) {
+    case cut: return forCut;
+    case perm: return forPerm;
+    case dye: return forDye;
+    default:
+      const auto* step = std::ranges::find(alone, licenceKind);
+      return {step, step == std::end(alone) ? size_t{0} : 1};
+  }
 }
 
 const Seat& services::seatOf(int furniture) {

@@ -15,6 +15,7 @@ struct Pose {
   bool isOnce = false;        // it has an end, which minds wait for
   bool isTurnedRound = false;  // he has turned away from where he sits
 };
+constexpr Pose once(int animation) { return {.animation = animation, .isOnce = true}; }
 
 /// Furniture that people sit or lie on, and how they do it. A pose is drawn for one direction of the piece and
 /// mirrored for the other.
@@ -24,7 +25,7 @@ struct Seat {
   int clerkDrawnFor;     // and those of whoever works there
   Pose rest;             // until the next step begins
   Pose getUp;            // without having got what he wanted
-  int complaint;         // the balloon that he leaves with
+  int complaint;         // the balloon that he leaves with; 0 when it depends on what he has waited for
 };
 
 /// A step of what the shop does for a customer.
@@ -37,6 +38,9 @@ struct Service {
   bool clerkLeavesEarly = false;     // machines and baths do the rest
   bool isClerksLast = false;         // he isn't needed for the customer's next step
   Pose pose = {}, clerkPose = {};
+  int wrap = 0;                      // kind of clothes that the licence lays on him meanwhile: a towel, a pack
+  bool baresBack = false;            // he takes off his top
+  int complaint = 0;                 // the balloon with which he leaves when it never began
   int talk = 0, clerkTalk = 0;       // kinds of speech
   int sound = 0;
   Pose accident = {}, failure = {};  // something goes wrong, and nobody helps
@@ -50,6 +54,8 @@ namespace services {
 
 /// Null for what is no step.
 const Service* of(int step);
+/// What a customer with that kind of licence goes through, in order.
+std::span<const int> stepsFor(int licenceKind);
 /// A plain one for what nobody sits on.
 const Seat& seatOf(int furniture);
 

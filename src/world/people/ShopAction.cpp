@@ -1,21 +1,17 @@
+#include "src/world/people/ShopAction.h"
+
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/TrainingInven.h"
 #include "src/data/quests/QuestBook.h"
-#include "src/world/people/Minds.h"
-#include "src/world/people/clerkTools.h"
+#include "src/world/people/mindTools.h"
 
 using namespace mind;
 
 namespace {
 
-enum Balloon { saysYes = 2, offersJob = 95, hasNoJob = 98 };
-constexpr int rise = 8;
-
-constexpr Pose standing{545};
-constexpr Pose ways[] = {{550}, {585}};
-constexpr Pose pickUps[] = {{.animation = 45, .isOnce = true}, {.animation = 40, .isOnce = true},
-                            {.animation = 50, .isOnce = true}};  // by item
+constexpr Pose preparing = once(315);
+constexpr Pose pickUps[] = {once(45), once(40), once(50)};  // by people::Item
 
 /// Whether the friend who is visited can be asked for a part-time job.
 bool canAskForJob() {
@@ -26,16 +22,17 @@ bool canAskForJob() {
          std::ranges::find(player().friendsWithoutJobs, owner->nUserID) == player().friendsWithoutJobs.end();
 }
 
-/// The first clerk of a friend's shop is its master.
-void offerJob(GCharacter& clerk) {
-  if (!isVisiting() || clerk.m_chaIndex != GCharacterManager::most - 1) return;
-  if (PlayState::current().popupState != inFront::friendShop || !PlayState::current().partTimeCheck) return;
-  PlayState::current().partTimeCheck = false;
-  const bool canAsk = TrainingInven::getInstance()->m_bCanRequest = canAskForJob();
-  clerk.showBalloon({.kind = canAsk ? offersJob : hasNoJob, .stays = true, .rise = rise});
-}
-
 }  // namespace
+
+/// The master of a friend's shop says whether he has a part-time job, once when the player comes.
+void ShopAction::offerJob(GCharacter& clerk) {
+  constexpr int master = GCharacterManager::most - 1;  // the first clerk
+  PlayState& now = PlayState::current();
+  if (!isVisiting() || clerk.m_chaIndex != master || now.popupState != inFront::friendShop) return;
+  if (!std::exchange(now.partTimeCheck, false)) return;
+  const bool canAsk = TrainingInven::getInstance()->m_bCanRequest = canAskForJob();
+  showBalloon(clerk, canAsk ? Balloon::offersJob : Balloon::hasNoJob, true);
+}
 
 void ShopAction::ProcessAI(GCharacter& clerk) {
   offerJob(clerk);
@@ -45,7 +42,9 @@ void ShopAction::ProcessAI(GCharacter& clerk) {
   else serveItem(clerk);
 }
 
-void ShopAction::walkHasFailed(GCharacter& clerk) {
+void ShopAction::walkHasFailed(GCharacter& clerk) { finishCall(clerk); }
+
+void ShopAction::finishCall(GCharacter& clerk) {
   clerk.m_occupied_char_id = GCharacter::nobody;
   clerk.m_demandKind = clerk.m_walkStyle = 0;
   clerk.m_curAIWork = AI_WAIT;
@@ -56,24 +55,18 @@ void ShopAction::beIdle(GCharacter& clerk) {
   switch (clerk.m_AIState) {
     case wander:
     case goWhereSent:
-      if (const auto tile = clerk.m_pendingTarget ? clerk.m_pendingTarget : anyFreeTile(clerk))
+      if (const auto tile = clerk.m_pendingTarget ? clerk.m_pendingTarget : anyFreeTile(clerk.m_currTile))
         clerk.walkTo(*tile, beginIdling);
       else clerk.complete(beginIdling);
       clerk.m_pendingTarget.reset();
       break;
-    case idle:
-      clerk.takeEitherWay(ways[random(2)]);
-      clerk.wait(rules().wait_wait, idleOn);
-      break;
-    case idleOn:
-      clerk.takeEitherWay(standing);
-      clerk.speech.CreateMent(55);
-      clerk.wait(rules().wait_wait, idle);
-      break;
-    default:
+    default: {
+      const bool movesAbout = clerk.m_AIState == idle;
       clerk.m_curAIWork = AI_WAIT;
-      clerk.takeEitherWay(standing);
-      clerk.wait(rules().wait_wait, idle);
+      passTime(clerk, movesAbout);
+      if (clerk.m_AIState == idleOn) clerk.speech.CreateMent(Speech::whileIdle);
+      clerk.wait(rules().wait_wait, movesAbout ? idleOn : idle);
+    }
   }
 }
 
@@ -81,20 +74,18 @@ void ShopAction::serveItem(GCharacter& clerk) {
   switch (clerk.m_AIState) {
     case takeCall:
       // The call itself says how he goes on.
-      if (others().Pop_Clerk_Call(clerk, others().Get_Clerk_Call())) return;
-      clerk.m_curAIWork = AI_WAIT;
-      clerk.complete(wander);
+      if (!everybody().Pop_Clerk_Call(clerk, everybody().Get_Clerk_Call())) clerk.complete(wander);
       break;
     case prepareItem:
-      clerk.showBalloonNow({.kind = saysYes, .rise = rise});
-      clerk.take({.animation = 315, .isOnce = true});
+      showBalloon(clerk, Balloon::saysYes);
+      clerk.take(preparing);
       clerk.complete(pickUpItem);
       break;
     case pickUpItem:
       if (!clerk.isPoseOver()) return;
       clerk.removeBalloon();
-      clerk.take(pickUps[std::clamp(clerk.m_demandKind, 1, 3) - 1]);
-      playSound(11);
+      clerk.take(pickUps[std::clamp<int>(clerk.m_demandKind, coffee, cookie) - 1]);
+      playSound(picksUp);
       clerk.complete(bringItem);
       break;
     case bringItem:
@@ -103,13 +94,10 @@ void ShopAction::serveItem(GCharacter& clerk) {
       clerk.walkTo(clerk.m_target, handOver);
       break;
     case handOver:
-      if (others().Complete_Call(clerk.m_occupied_char_id))
+      if (everybody().Complete_Call(clerk.m_occupied_char_id))
         QuestBook::getInstance()->Change_Quest_Value(QuestKind::serviceFinished, clerk.m_demandKind, 1);
-      clerk.m_occupied_char_id = GCharacter::nobody;
-      clerk.m_demandKind = clerk.m_walkStyle = 0;
-      clerk.m_curAIWork = AI_WAIT;
-      clerk.takeEitherWay(ways[1]);
-      clerk.complete(takeCall);
+      clerk.takeEitherWay(standing);
+      finishCall(clerk);
       break;
   }
 }

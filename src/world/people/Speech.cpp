@@ -3,21 +3,14 @@
 #include <algorithm>
 #include <utility>
 
-#include "src/app/ZupMath.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
-#include "src/data/ZupRuleData.h"
-#include "src/data/ZupSoundManager.h"
 #include "src/data/tables/Talk.h"
-#include "src/world/people/GCharacter.h"
-#include "src/world/people/GCharacterManager.h"
+#include "src/world/people/mindTools.h"
+
+using namespace mind;
 
 namespace {
-
-constexpr int answerDelay = 7000;
-constexpr int anyLine = -1;
-
-int random(int below) { return ZupMath::sharedMath()->randomWithMinMax(0, below); }
 
 /// Talk that the other one answers.
 bool isClerksTalk(int kind) { return (kind >= 62 && kind <= 66) || kind == 81 || kind == 90; }
@@ -38,14 +31,15 @@ bool Speech::CreateMent(int kind, int delay) {
   if (lines[line]->sound > 0) ZupSoundManager::sharedData()->preloadEffectIdx(lines[line]->sound);
   schedule(kind, delay, line, speaker_.m_sex, false);
 
-  GCharacterManager& others = *GCharacterManager::sharedManager();
-  if (isClerksTalk(kind)) others.CreateMentToGuest(speaker_.m_occupied_char_id, kind, answerDelay, line, speaker_.m_sex);
-  if (isCustomersTalk(kind)) others.CreateMentToClerk(speaker_, kind, answerDelay, line, speaker_.m_sex);
+  if (isClerksTalk(kind))
+    everybody().CreateMentToGuest(speaker_.m_occupied_char_id, kind, line, speaker_.m_sex);
+  if (isCustomersTalk(kind)) everybody().CreateMentToClerk(speaker_, kind, line, speaker_.m_sex);
   player().CreateMentTimer();
   return true;
 }
 
-bool Speech::CreateMentReply(int kind, int delay, int line, int sex) {
+bool Speech::CreateMentReply(int kind, int line, int sex) {
+  constexpr int delay = 7000;
   if (time_ > 0) return false;
   schedule(kind, delay, line, sex, true);
   return true;
@@ -66,7 +60,7 @@ void Speech::ClearReplyMent() {
 void Speech::RunMentTimer() {
   if (time_ == 0 || ZupUtility::getCurrentTime() < time_) return;
   time_ = 0;
-  if (speaker_.m_curAIWork == people::AI_COLLECT_WAIT || speaker_.m_curAIWork == people::AI_COLLECT_REQUEST) return;
+  if (speaker_.m_curAIWork == AI_COLLECT_WAIT || speaker_.m_curAIWork == AI_COLLECT_REQUEST) return;
   speaker_.showBalloon({.kind = kind_, .line = line_, .isReply = isReply_, .sex = sex_});
 }
 
@@ -74,12 +68,12 @@ bool Speech::CreateMentSound(int kind) {
   struct Voice {
     int kind, man, woman;
   };
-  constexpr Voice voices[] = {{79, 150, 153}, {80, 156, 159}, {83, 162, 165}};
-  const float chance = ZupRuleData::sharedData()->voice_chanceEnter * 100;
+  constexpr Voice voices[] = {{comingIn, 150, 153}, {goingOut, 156, 159}, {meetingCustomer, 162, 165}};
+  const float chance = rules().voice_chanceEnter * 100;
   if (player().isMentResting || static_cast<float>(random(100)) > chance) return false;
   if (const auto* voice = std::ranges::find(voices, kind, &Voice::kind); voice != std::end(voices)) {
-    const int middle = speaker_.m_sex == people::man ? voice->man : voice->woman;
-    ZupSoundManager::sharedData()->PlaySoundEffecIdx(middle - 1 + random(3));
+    const int middle = speaker_.m_sex == man ? voice->man : voice->woman;
+    playSound(middle - 1 + random(3));
   }
   player().CreateMentTimer();
   return true;

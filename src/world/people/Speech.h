@@ -9,9 +9,22 @@ class Speech {
  public:
   explicit Speech(GCharacter& speaker) : speaker_(speaker) {}
 
+  /// What people say by themselves. What they talk about during a service is in its row.
+  enum Kind {
+    aboutMagazine = 51,
+    aboutCookie = 52,
+    aboutCoffee = 53,
+    whileWaiting = 54,
+    whileIdle = 55,
+    comingIn = 79,
+    goingOut = 80,
+    meetingCustomer = 83
+  };
+
   /// Nothing while he has something to say already, or people were talking just now.
   bool CreateMent(int kind, int delay = 3000);
-  bool CreateMentReply(int kind, int delay, int line, int sex);
+  /// What answers that line, some seconds after it.
+  bool CreateMentReply(int kind, int line, int sex);
   void ClearReplyMent();
   /// Says it when its time has come.
   void RunMentTimer();

@@ -2,18 +2,16 @@
 
 #include "src/data/ZupGameData.h"
 
-namespace {
-
-enum AdviceResult { good = 1, fair = 2, bad = 3 };
-
-}  // namespace
-
-int mind::answerTo(int adviceResult) { return adviceResult == good ? 29 : adviceResult == fair ? 30 : 28; }
+int mind::answerTo(int advice) {
+  return advice == goodAdvice   ? Balloon::likesAdvice
+         : advice == fairAdvice ? Balloon::acceptsAdvice
+                                : Balloon::dislikesAdvice;
+}
 
 void mind::payForAdvice(const GCharacter& person, const std::array<int, 3>& forGood) {
-  if (isVisiting() || (person.m_adviceResult != good && person.m_adviceResult != fair)) return;
-  const auto& [popularity, gold, experience] =
-      person.m_adviceResult == good ? forGood : rules().AdviceReward_reward3;
+  const int advice = person.m_adviceResult;
+  if (isVisiting() || (advice != goodAdvice && advice != fairAdvice)) return;
+  const auto& [popularity, gold, experience] = advice == goodAdvice ? forGood : rules().AdviceReward_reward3;
   ShopRewards::current().reward(person, gold, experience, true);
   player().addPopularity(popularity);
 }

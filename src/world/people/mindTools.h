@@ -21,22 +21,29 @@ using namespace people;
 inline const ZupRuleData& rules() { return *ZupRuleData::sharedData(); }
 inline CIsometricMap& map() { return *CIsometricMap::sharedMap(); }
 inline CFurnitureMng& furnishings() { return *CFurnitureMng::sharedMng(); }
-inline GCharacterManager& others() { return *GCharacterManager::sharedManager(); }
+inline GCharacterManager& everybody() { return *GCharacterManager::sharedManager(); }
 
 inline bool isVisiting() { return PlayState::current().isVisitingFriend; }
 inline int random(int below) { return ZupMath::sharedMath()->randomWithMinMax(0, below); }
 inline bool happens(int percent) { return random(100) < percent; }
+
+enum Sound { doorBell = 1, asksForSomething = 10, picksUp = 11, mishap = 13, mishapIsOver = 14, isGlad = 39 };
 inline void playSound(int number) { ZupSoundManager::sharedData()->PlaySoundEffecIdx(number); }
+
+using Balloon = OverHeads::Balloon;
+
+// Poses that several minds know
+inline constexpr Pose standing{545}, waving{20};
 
 /// Tells nobody any more: he is gone when the frame ends.
 inline void vanish(GCharacter& person) {
   person.removeBalloon();
   person.waitForOthers(0);
-  others().deletePlayer(person.m_chaIndex);
+  everybody().deletePlayer(person.m_chaIndex);
 }
 
-/// The balloon with which somebody answers the advice that he was given, good, fair or bad.
-int answerTo(int adviceResult);
+/// The balloon with which somebody answers the player's advice.
+int answerTo(int advice);
 /// What it brings. `forGood` is popularity, gold and experience.
 void payForAdvice(const GCharacter& person, const std::array<int, 3>& forGood);
 

@@ -1,0 +1,41 @@
+#include "src/world/people/ClerkAction.h"
+
+#include "src/data/ZupGameData.h"
+#include "src/world/people/mindTools.h"
+
+using namespace mind;
+
+namespace {
+
+/// Whether whoever stands there hides what is done behind him.
+bool standsInTheWay(IntPoint tile) {
+  constexpr std::array behind{grid::upLeft, grid::twoUp, grid::upRight};
+  return std::ranges::any_of(behind, [&](grid::Direction direction) {
+    const IntPoint other = grid::neighbour(tile, direction);
+    return map().isRealShopTile(other) && !map().isFurnitureEmptyArea(other);
+  });
+}
+
+}  // namespace
+
+std::optional<IntPoint> ClerkAction::anyFreeTile(std::optional<IntPoint> from) {
+  constexpr int tries = 300, choosy = 100;
+  const int size = std::max(player().shopSize, 1);
+  for (int i = 0; i < tries; ++i) {
+    const IntPoint tile = grid::shopTile(random(size), random(size));
+    if (map().isRealShopTile(tile) && map().isFurnitureEmptyArea(tile) && !everybody().IsCharExist(tile) &&
+        (i >= choosy || !standsInTheWay(tile)) && (!from || map().checkAccessableTile(*from, tile)))
+      return tile;
+  }
+  return {};
+}
+
+void ClerkAction::passTime(GCharacter& clerk, bool movesAbout) {
+  constexpr Pose ways[] = {{550}, {585}};
+  clerk.takeEitherWay(movesAbout ? ways[random(std::ssize(ways))] : standing);
+}
+
+void ClerkAction::showBalloon(GCharacter& clerk, int kind, bool stays) {
+  constexpr int aboveHisName = 8;
+  clerk.showBalloonNow({.kind = kind, .stays = stays, .rise = aboveHisName});
+}

@@ -1,0 +1,167 @@
+#include "src/data/inventories/LicenseInven.h"
+#include "src/data/inventories/WorkInven.h"
+#include "src/data/tables/Licences.h"
+#include "src/world/people/GuestAction.h"
+#include "src/world/people/mindTools.h"
+
+using namespace mind;
+
+namespace {
+
+/// How somebody asks for what can be had while he waits, and what he makes of it.
+struct Wish {
+  int balloon, disappointment;
+  int talk;
+  Pose pose;
+};
+/// By people::Item.
+constexpr Wish wishes[] = {{Balloon::wantsCoffee, Balloon::gotNoCoffee, Speech::aboutCoffee, {30}},
+                           {Balloon::wantsMagazine, Balloon::gotNoMagazine, Speech::aboutMagazine, {35}},
+                           {Balloon::wantsCookie, Balloon::gotNoCookie, Speech::aboutCookie, {25}}};
+const Wish& wishOf(const GCharacter& guest) {
+  return wishes[std::clamp<int>(guest.m_demandKind, coffee, cookie) - 1];
+}
+
+/// Sits on the sofa and passes the time. Women know one way more.
+void passTime(GCharacter& guest) {
+  constexpr Pose ways[] = {{55}, {560}, {565}, {570}, {555}};
+  guest.takeSeated(ways[random(guest.m_sex == man ? 4 : 5)]);
+}
+
+const LicenseData* fitting(const LicenseData* licence, int sex) {
+  return licence && (licence->Sex == sex || licence->Sex == both) ? licence : nullptr;
+}
+
+/// New work first, then whatever can be had soonest.
+const LicenseData* offeredByClerks(int sex) {
+  const int newest = WorkInven::getInstance()->getNewLicenseId();
+  if (const auto* licence = fitting(LicenseManager::getInstance()->getItemByID(newest, false), sex)) return licence;
+  for (const auto& [freeClerk, freeFurniture] : {std::pair(true, true), {false, true}, {false, false}})
+    if (const auto* licence = everybody().licenceOfClerk(sex, freeClerk, freeFurniture)) return licence;
+  return everybody().getM_ClerkHaveLicense(sex);
+}
+
+/// What he has begun with he keeps, and what a clerk offers. Anything else he thinks over each time.
+void chooseLicence(GCharacter& guest) {
+  const bool canChange = !isVisiting() && guest.m_licenseOrigin != GCharacter::fromClerk;
+  if (guest.m_waitService != noStep || (guest.m_license && !canChange)) return;
+  guest.m_licenseOrigin = GCharacter::fromClerk;
+  guest.m_license = isVisiting() ? nullptr : offeredByClerks(guest.m_sex);
+  if (guest.m_license) return;
+  guest.m_license = LicenseInven::getInstance()->getOwnListByRandomOne(guest.m_sex);
+  guest.m_licenseOrigin = guest.m_license ? GCharacter::fromPlayer : GCharacter::fromNobody;
+}
+
+}  // namespace
+
+void GuestAction::chooseService(GCharacter& guest) {
+  guest.m_curAIWork = AI_NORMAL_WAIT;
+  guest.removeBalloon();
+  chooseLicence(guest);
+  if (guest.m_license && begin(guest)) return;
+  if (guest.m_licenseOrigin != GCharacter::fromClerk) everybody().Del_Char_WantList(guest);
+  beDisappointed(guest);
+}
+
+/// His next step, if he can have it now.
+bool GuestAction::begin(GCharacter& guest) {
+  stepBefore_ = guest.m_waitService;
+  guest.make_next_serv_AI();
+  stepWanted_ = guest.m_waitService;
+  if (!reserve(guest)) {
+    guest.m_waitService = std::exchange(stepBefore_, noStep);
+    return false;
+  }
+  guest.m_curAIWork = AI_SERV_WAIT;
+  everybody().Del_Char_WantList(guest);
+  guest.complete(callClerk);
+  return true;
+}
+
+/// Both his clerk and his furniture, or neither.
+bool GuestAction::reserve(GCharacter& guest) {
+  lack_ = Lack::clerk;
+  if (!everybody().Can_Service_Now(guest)) {
+    everybody().Compute_Service_Order();
+    return false;
+  }
+  switch (everybody().GetFreeClerk(guest.m_waitService, guest.m_license->LicenseNum, guest.m_chaIndex)) {
+    case GCharacterManager::nobodyCan:
+      lack_ = Lack::nothing;
+      everybody().Del_Char_WantList(guest);
+      return false;
+    case GCharacterManager::nobodyIsFree: return false;
+    case GCharacterManager::reserved: break;
+  }
+  lack_ = Lack::furniture;
+  if (const auto place = furnishings().getLocationForAI(guest.m_nextTargetKind, guest.m_chaIndex)) {
+    guest.m_target = *place;
+    return true;
+  }
+  // A clerk stays with whoever has been called while he waited: it won't take long.
+  if (!wasDisappointed_ || guest.m_restTime <= 0) everybody().setUnusedFClerk(guest.m_chaIndex);
+  return false;
+}
+
+void GuestAction::beDisappointed(GCharacter& guest) {
+  const bool isFirst = !std::exchange(wasDisappointed_, true);
+  if (!isFirst && guest.m_restTime <= 0) return guest.complete(leaveAngry);
+  if (guest.m_curTargetKind != furniture::sofa) return guest.complete(waitBetweenSteps);
+  const bool wantsItem = isFirst && !isVisiting() && happens(rules().chance_demand);
+  if (wantsItem) guest.m_demandKind = coffee + random(std::ssize(wishes));
+  guest.complete(wantsItem ? demandItem : waitOnSofa);
+}
+
+void GuestAction::wait(GCharacter& guest) {
+  if (guest.m_AIState == waitIsOver) {
+    guest.removeBalloon();
+    return guest.complete(choose);
+  }
+  guest.m_curAIWork = AI_NORMAL_WAIT;
+  if (guest.m_AIState == waitOnSofa) passTime(guest);
+  else guest.takeSeated(services::seatOf(guest.m_curTargetKind).rest);
+  guest.speech.CreateMent(Speech::whileWaiting);
+  guest.wait(guest.m_restTime > 0 ? std::exchange(guest.m_restTime, 0) : rules().wait_wait, waitIsOver);
+}
+
+void GuestAction::demand(GCharacter& guest) {
+  const Wish& wish = wishOf(guest);
+  switch (guest.m_AIState) {
+    case demandItem:
+      guest.m_curAIWork = AI_ITEM_SERV_CALL;
+      guest.showBalloonNow({.kind = wish.balloon, .stays = true});
+      playSound(asksForSomething);
+      guest.takeSeated(waving);
+      guest.wait(rules().wait_wait, demandIsOver);
+      break;
+    case callForItem:
+      guest.removeBalloon();
+      guest.m_curAIWork = AI_ITEM_SERV_WAIT;
+      passTime(guest);
+      guest.wait(rules().wait_demandWait, demandIsOver);
+      everybody().Add_Clerk_Call(guest);
+      break;
+    case enjoyItem: {
+      guest.m_curAIWork = AI_WAIT;
+      guest.m_demandKind = 0;
+      guest.showBalloonNow({.kind = Balloon::thanks});
+      guest.takeSeated(wish.pose);
+      guest.speech.CreateMent(wish.talk);
+      playSound(isGlad);
+      guest.wait(rules().wait_demandWait, choose);
+      const auto [gold, experience] = rules().demandchance_reward;
+      ShopRewards::current().reward(guest, gold, experience, false);
+      break;
+    }
+    case demandIsOver:
+      guest.m_curAIWork = AI_WAIT;
+      guest.m_demandKind = 0;
+      guest.showBalloonNow({.kind = wish.disappointment});
+      guest.takeSeated(services::seatOf(furniture::sofa).getUp);
+      guest.complete(getUpAfterDemand);
+      break;
+    case getUpAfterDemand:
+      if (guest.isPoseOver()) guest.complete(choose);
+      break;
+  }
+}
