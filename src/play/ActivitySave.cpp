@@ -33,7 +33,7 @@ void startOver(const Reply& next) {
   }
   activity().gains = 0;
   activity().waiting = std::exchange(activity().arrivedMeanwhile, {});
-  storeActivity({});
+  storeActivity(activity().waiting);
 }
 
 void showRefusal(int code) {

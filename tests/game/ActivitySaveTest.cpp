@@ -68,7 +68,7 @@ TEST_F(ActivitySave, GainsAreSavedTogether) {
 
   reply(0);
   EXPECT_EQ(player.getM_gold(), 1000);
-  EXPECT_EQ(storedActivity(), Amounts{});
+  EXPECT_EQ(storedActivity(), (Amounts{3, 0, 0, 1})) << "earned meanwhile, and not to be lost with the process";
   earn(3);
   expectNothingSent();
   earn(3);
