@@ -23,19 +23,20 @@ using namespace mind;
 namespace {
 
 void dress(CzupCharacter& doll, const Clerk& clerk) {
-  constexpr int glasses = 12;
+  using enum CzupCharacter::Slot;
   CzupCharacter::Items worn{};
   for (const auto& [kind, item] : clerk.clothes)
     if (kind >= 0 && kind < CzupCharacter::slots) worn[static_cast<size_t>(kind)] = item;
-  const int mouth = worn[16] ? worn[16] : worn[0];  // faces come with one
-  doll.setSetClothes({worn[0], mouth, worn[1], worn[2], worn[9], worn[10], worn[6]});
+  if (!worn[mouth]) worn[mouth] = worn[face];  // faces come with one
+  doll.setSetClothes({worn[face], worn[mouth], worn[hair], worn[hat], worn[chest], worn[hips], worn[feet]});
   doll.setClothesWithSubParts(glasses, worn[glasses]);
 }
 
 /// What somebody who has just made his character looks like.
 std::vector<std::pair<int, int>> firstClothes(int sex) {
-  if (sex == man) return {{0, 2}, {1, 9}, {6, 136}, {9, 62}, {10, 187}};
-  return {{0, 1}, {1, 14}, {6, 153}, {9, 20}, {10, 215}};
+  using enum CzupCharacter::Slot;
+  if (sex == man) return {{face, 2}, {hair, 9}, {feet, 136}, {chest, 62}, {hips, 187}};
+  return {{face, 1}, {hair, 14}, {feet, 153}, {chest, 20}, {hips, 215}};
 }
 
 /// What a customer comes for. Each tier begins where the customer before has left it.

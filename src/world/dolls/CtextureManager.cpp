@@ -3,16 +3,12 @@
 #include <algorithm>
 #include <cstring>
 
-#include "engine/Clock.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "src/app/ZupUtility.h"
-#include "src/platform/cPatchManager.h"
-#include "src/platform/resources.h"
+#include "src/world/people/People.h"
 
 namespace {
-
-constexpr const char* pictureFolder = "/Images";
 
 /// A shorter tail is left out; a file that is missing is an empty table.
 template <class Record>
@@ -70,7 +66,7 @@ int animationOf(int number, int sex) {
     return records;
   }();
   if (number < 0 || number > last) return -1;
-  return records[number] + (sex == 0 ? 0 : ofEachSex);
+  return records[number] + (sex == people::woman ? 0 : ofEachSex);
 }
 
 CtextureManager* CtextureManager::sharedCtextureManager() {
@@ -100,7 +96,7 @@ const CtextureManager::TextureInfo* CtextureManager::getTextureInfoByKindType(in
 }
 
 const CtextureManager::TextureInfo* CtextureManager::getTextureInfoBasePart(int part, int sex) const {
-  return getTextureInfoByKindType(part, sex == 0 ? -1 : -2);
+  return getTextureInfoByKindType(part, sex == people::woman ? -1 : -2);
 }
 
 int CtextureManager::framesOf(int animation) const {
@@ -119,44 +115,10 @@ Point CtextureManager::offsetOf(const TextureInfo& picture, int frame, int sex) 
   const auto* offset = picture.offset >= 0 ? at(offsets_, int64_t{picture.offset} + frame) : nullptr;
   if (!offset) return {};
   const auto& [womanX, womanY, manX, manY] = offset->xy;
-  return sex == 0 ? Point{womanX, womanY} : Point{manX, manY};
+  return sex == people::woman ? Point{womanX, womanY} : Point{manX, manY};
 }
 
 DollSheet* CtextureManager::sheetOf(const TextureInfo& picture) const {
   const auto* sheet = at(sheets_, picture.name);
   return sheet ? sheet->get() : nullptr;
-}
-
-DollSheet::State DollSheet::state() {
-  constexpr double untilNextTry = 5;  // seconds
-  const bool isGivenUp = this->isGivenUp();
-  if (isGivenUp && gameClock::now() - askedAt_ < untilNextTry) return missing;
-  if (isGivenUp || state_ == unknown || (state_ == here && !texture_)) ask();
-  return state_;
-}
-
-/// The server may have failed, or another shop was opened, for which all downloads are forgotten.
-bool DollSheet::isGivenUp() const {
-  return state_ == onItsWay && isFetched_ &&
-         !cPatchManager::GetInstance()->isExistDownloadList(std::string(pictureFolder) + "/" + file_);
-}
-
-void DollSheet::ask() {
-  state_ = onItsWay;
-  isFetched_ = true;
-  askedAt_ = gameClock::now();
-  if (ZupUtility::isExistResourceFile(pictureFolder, file_, false, {this, &DollSheet::hasArrived}, false, false))
-    hasArrived();
-  else if (cPatchManager::GetInstance()->getCRC(pictureFolder, file_) == 0) state_ = missing;  // nobody has it
-}
-
-void DollSheet::hasArrived() {
-  isFetched_ = false;
-  textures::loadInBackground(ZupUtility::getResourceFilePath(pictureFolder, file_), {this, &DollSheet::wasRead},
-                             Texture::Home::memory);
-}
-
-void DollSheet::wasRead(Texture* texture) {
-  texture_ = texture;
-  state_ = texture ? here : missing;
 }

@@ -16,7 +16,8 @@ namespace {
 constexpr float stepTime = 0.055f;
 constexpr Size space{100, 125};  // in which animations are written, in pixels
 
-enum Slot { face = 0, hair = 1, hat = 2, glasses = 12, headPlace = 14, mouth = 16, hairCap = 18, lastSlot = 28 };
+// Further slots
+constexpr int headPlace = 14, hairCap = 18, lastSlot = CzupCharacter::slots - 1;
 
 /// Slots that wear what another does: the other arm and leg, and the rest of long hair.
 struct Follower {
@@ -39,6 +40,15 @@ bool hasBarePart(int part) {
 
 CtextureManager& tables() { return *CtextureManager::sharedCtextureManager(); }
 
+/// What belongs to a thing that is worn, as sleeves to a shirt.
+std::vector<const dollFiles::TextureInfo*> partsOf(const dollFiles::TextureInfo& item) {
+  std::vector<const dollFiles::TextureInfo*> parts;
+  for (const int index : item.wornWith)
+    if (const auto* part = tables().getTextureInfoByIndex(index); part && part->kind >= 0 && part->kind <= lastSlot)
+      parts.push_back(part);
+  return parts;
+}
+
 }  // namespace
 
 CzupCharacter::CzupCharacter(GameObject* person) : GameIsoSprite(person) {}
@@ -56,7 +66,7 @@ void CzupCharacter::clothesAllOff() { items_.fill(0); }
 void CzupCharacter::wear(int slot, int item) {
   items_[static_cast<size_t>(slot)] = item;
   for (const auto& [follower, follows, isWomans] : followers)
-    if (follows == slot && (!isWomans || sex_ == 0)) items_[static_cast<size_t>(follower)] = item;
+    if (follows == slot && (!isWomans || isWoman())) items_[static_cast<size_t>(follower)] = item;
 }
 
 void CzupCharacter::setClothes(const Items& items) {
@@ -67,7 +77,7 @@ void CzupCharacter::setClothes(const Items& items) {
 }
 
 void CzupCharacter::setSetClothes(const Outfit& outfit) {
-  constexpr int kinds[] = {face, mouth, hair, hat, 9, 10, 6};
+  constexpr int kinds[] = {face, mouth, hair, hat, chest, hips, feet};
   clothesAllOff();
   for (size_t i = 0; i < outfit.size(); ++i) setClothesWithSubParts(kinds[i], outfit[i]);
 }
@@ -77,9 +87,7 @@ bool CzupCharacter::setClothesWithSubParts(int kind, int item) {
   const Picture* picture = tables().getTextureInfoByKindType(pictureKind(kind), item);
   if (!picture) return false;
   wear(kind, item);
-  for (const int index : picture->wornWith)
-    if (const Picture* more = tables().getTextureInfoByIndex(index); more && more->kind >= 0 && more->kind <= lastSlot)
-      wear(more->kind, more->type);
+  for (const Picture* part : partsOf(*picture)) wear(part->kind, part->type);
   return true;
 }
 
@@ -89,21 +97,13 @@ void CzupCharacter::removeClothesWithKind(int kind) {
 
 void CzupCharacter::ItemRemoveWithKind(int kind) {
   if (kind < 0 || kind > lastSlot) return;
-  const Picture* picture = tables().getTextureInfoByKindType(kind, items_[static_cast<size_t>(kind)]);
-  if (!picture) return;
-  for (const int index : picture->wornWith)
-    if (const Picture* more = tables().getTextureInfoByIndex(index); more && more->kind >= 0 && more->kind <= lastSlot)
-      wear(more->kind, 0);
+  if (const Picture* picture = tables().getTextureInfoByKindType(kind, items_[static_cast<size_t>(kind)]))
+    for (const Picture* part : partsOf(*picture)) wear(part->kind, 0);
 }
 
 bool CzupCharacter::isOnepiece(int kind, int item) const {
-  constexpr int hips = 10;
   const Picture* picture = tables().getTextureInfoByKindType(kind, item);
-  if (!picture) return false;
-  return kind == hips || std::ranges::any_of(picture->wornWith, [](int index) {
-           const Picture* more = tables().getTextureInfoByIndex(index);
-           return more && more->kind == hips;
-         });
+  return picture && (kind == hips || std::ranges::count(partsOf(*picture), int{hips}, &Picture::kind) > 0);
 }
 
 void CzupCharacter::setTanning(bool tanned) {
@@ -177,7 +177,7 @@ class CzupCharacter::Assembly {
       place(tables().getTextureInfoByKindType(part, prop), layer);
     } else {
       if (part != hat && part != glasses) addItem(part, layer);
-      if (part == (doll_.sex_ == 0 ? int{hairCap} : int{hair})) addToHead(hat);
+      if (part == (doll_.isWoman() ? hairCap : int{hair})) addToHead(hat);
       if (part == face) addToHead(glasses);
     }
   }

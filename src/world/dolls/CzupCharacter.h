@@ -6,6 +6,7 @@
 #include "engine/Collage.h"
 #include "src/world/GameObject.h"
 #include "src/world/dolls/CtextureManager.h"
+#include "src/world/people/People.h"
 
 /// A paper doll: a person drawn from some twenty parts, on the map as on a screen.
 ///
@@ -15,6 +16,8 @@
 ///   doll->setAnimation(cheering, right, once);
 class CzupCharacter : public GameIsoSprite {
  public:
+  /// The kinds of things to wear that others ask for.
+  enum Slot { face = 0, hair = 1, hat = 2, feet = 6, chest = 9, hips = 10, glasses = 12, mouth = 16 };
   static constexpr int slots = 29;
   using Items = std::array<int, slots>;  // what is worn, by kind; 0 for nothing
   /// Face, lips, hair, hat, chest, hips, feet.
@@ -35,6 +38,7 @@ class CzupCharacter : public GameIsoSprite {
   /// With what belongs to it, sleeves to a shirt. False when there is no such thing.
   bool setClothesWithSubParts(int kind, int item);
   void removeClothesWithKind(int kind);
+  /// Only what belongs to it.
   void ItemRemoveWithKind(int kind);
   bool isOnepiece(int kind, int item) const;
   const Items& getClothesInfo() const { return items_; }
@@ -74,8 +78,9 @@ class CzupCharacter : public GameIsoSprite {
   void startAnimation(int number);
   void wear(int slot, int item);
   bool isMirrored() const { return animation_ < 0; }
+  bool isWoman() const { return sex_ == people::woman; }
 
-  int sex_ = 0;
+  int sex_ = people::woman;
   Items items_{};
   Color skin_;
 

@@ -1,0 +1,46 @@
+#include "src/world/dolls/DollSheet.h"
+
+#include "engine/Clock.h"
+#include "src/app/ZupUtility.h"
+#include "src/platform/cPatchManager.h"
+#include "src/platform/resources.h"
+
+namespace {
+
+constexpr const char* folder = "/Images";
+
+}  // namespace
+
+DollSheet::State DollSheet::state() {
+  constexpr double untilNextTry = 5;  // seconds
+  const bool isGivenUp = this->isGivenUp();
+  if (isGivenUp && gameClock::now() - askedAt_ < untilNextTry) return missing;
+  if (isGivenUp || state_ == unknown || (state_ == here && !texture_)) ask();
+  return state_;
+}
+
+/// The server may have failed, or another shop was opened, for which all downloads are forgotten.
+bool DollSheet::isGivenUp() const {
+  return state_ == onItsWay && isFetched_ &&
+         !cPatchManager::GetInstance()->isExistDownloadList(std::string(folder) + "/" + file_);
+}
+
+void DollSheet::ask() {
+  state_ = onItsWay;
+  isFetched_ = true;
+  askedAt_ = gameClock::now();
+  if (ZupUtility::isExistResourceFile(folder, file_, false, {this, &DollSheet::hasArrived}, false, false))
+    hasArrived();
+  else if (cPatchManager::GetInstance()->getCRC(folder, file_) == 0) state_ = missing;  // nobody has it
+}
+
+void DollSheet::hasArrived() {
+  isFetched_ = false;
+  textures::loadInBackground(ZupUtility::getResourceFilePath(folder, file_), {this, &DollSheet::wasRead},
+                             Texture::Home::memory);
+}
+
+void DollSheet::wasRead(Texture* texture) {
+  texture_ = texture;
+  state_ = texture ? here : missing;
+}
