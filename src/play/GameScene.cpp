@@ -69,7 +69,7 @@ void GameScene::initVariable() {
   gameSceneTouch_ = new GameSceneTouch;
   guests_->initCharacter();
   guests_->scheduleStateBalloon();
-  notLoaded_ = true;
+  isFirstFrameDue_ = true;
   setGameState(loading);
   putInFront(inFront::shop, false);  // whatever message the title still shows goes with it
   player().CreateMentTimer();
@@ -84,7 +84,7 @@ void GameScene::notDrawCharacterAndMap(bool people, bool map) {
 }
 
 void GameScene::showHudFor(int popupState) {
-  if (notLoaded_) return;
+  if (isFirstFrameDue_) return;
   switch (Screen::of(popupState).hud) {
     case Screen::asBefore: return;
     case Screen::shopBar:

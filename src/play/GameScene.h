@@ -98,8 +98,8 @@ class GameScene : public PlayStage {
   void askForShop();
   void gameStageProc(float seconds);
   void updateOwnShop(float seconds);
-  bool notLoaded_ = false;  // until the first frame of play
-  bool homeCareRequested_ = false;
+  bool isFirstFrameDue_ = false;  // of play: the shop is asked for then
+  bool isCareAskedFor_ = false;
 
   // GameSceneNetwork.cpp
   void initLoadingAniDraw();

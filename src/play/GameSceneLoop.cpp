@@ -25,7 +25,7 @@ void GameScene::update(float seconds) {
   gameLoop(seconds);
   if (!player().isSwitchingShop) {
     if (isCleaning_) cleaning_->updateFrame(seconds);
-    if (!PlayState::current().isVisitingFriend && !PlayState::current().isNewUser) guests_->getLeftTime();
+    if (!isVisitingFriend() && !PlayState::current().isNewUser) guests_->getLeftTime();
   }
   constexpr int repliesInAFrame = 5;
   for (int i = 0; i < repliesInAFrame; ++i) QJSsl::pooling();
@@ -33,19 +33,19 @@ void GameScene::update(float seconds) {
 }
 
 void GameScene::gameLoop(float seconds) {
+  PlayState& now = PlayState::current();
   // Whatever lies over it: a message may have to wait until the loading screen has gone.
-  if (PlayState::current().gameState == loading && std::exchange(notLoaded_, false)) askForShop();
-  else if (PlayState::current().gameState == loaded) beginPlay();
+  if (now.gameState == loading && std::exchange(isFirstFrameDue_, false)) askForShop();
+  else if (now.gameState == loaded) beginPlay();
 
   if (isShopInFront()) gameSceneTouch_->updateFrame(seconds);
-  else if (PlayState::current().popupState != inFront::friendShop) return;
+  else if (now.popupState != inFront::friendShop) return;
 
-  if (PlayState::current().gameState == playing) {
-    if (std::exchange(PlayState::current().renameClerks, false))
-      GCharacterManager::sharedManager()->CreateClerkName();
+  if (now.gameState == playing) {
+    if (std::exchange(now.renameClerks, false)) GCharacterManager::sharedManager()->CreateClerkName();
     if (!player().isSwitchingShop) gameStageProc(seconds);
   }
-  if (!PlayState::current().isInteriorMode && !PlayState::current().isRelocateMode) guests_->reorderObjectInShop();
+  if (!now.isInteriorMode && !now.isRelocateMode) guests_->reorderObjectInShop();
 }
 
 void GameScene::askForShop() {
@@ -55,11 +55,11 @@ void GameScene::askForShop() {
   gameUI_->updateLoadingGauge(100);
   setGameState(waitingForInit);
   ZupSendDataUser::callGameInit();
-  if (PlayState::current().popupState == inFront::friendShop) ZupSendDataCare::callFriendCareList();
+  if (getGamePopupState() == inFront::friendShop) ZupSendDataCare::callFriendCareList();
 }
 
 void GameScene::gameStageProc(float seconds) {
-  if (!PlayState::current().isVisitingFriend) updateOwnShop(seconds);
+  if (!isVisitingFriend()) updateOwnShop(seconds);
   if (std::exchange(player().trashSeconds, 0) > 0) AllCleanDataManager::getInstance()->UpdateAutoTrash();
 
   constexpr int secondsToNextPasserBy = 10;
@@ -72,8 +72,8 @@ void GameScene::gameStageProc(float seconds) {
   guests_->characterDelete();
   gameUI_->ShowBpOrderState();
 
-  if (player().session.userId && !std::exchange(homeCareRequested_, true)) ZupSendDataCare::callHomeCareList();
-  if (PlayState::current().popupState != inFront::shop) return;
+  if (player().session.userId && !std::exchange(isCareAskedFor_, true)) ZupSendDataCare::callHomeCareList();
+  if (getGamePopupState() != inFront::shop) return;
   if (const int level = NewServiceDataManager::getInstance()->GetLevelNewService(); level > 0)
     playMessages::showNewService(level);
 }
