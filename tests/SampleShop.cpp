@@ -67,12 +67,11 @@ void SampleShop::plan(int size, int level) {
 
 void SampleShop::tellServersPart(int size) {
   player().shopSize = size;
-  for (const int kind : {furniture::cabinet, furniture::stand}) {
-    std::vector<CFurnitureMng::FunctionalFurniture> kept;
-    for (const PieceRecord& piece : Shop::shown().pieces)
-      if (piece.kind == kind) kept.push_back({int(kept.size()) + 1, piece.id, kind, {piece.x, piece.y}, {}});
-    CFurnitureMng::sharedMng()->setFunctionalList(kind, kept);
-  }
+  auto& kept = CFurnitureMng::sharedMng()->functionalList;
+  kept.clear();
+  for (const PieceRecord& piece : Shop::shown().pieces)
+    if (piece.kind == furniture::cabinet || piece.kind == furniture::stand)
+      kept.push_back({.key = int(kept.size()) + 1, .kind = piece.kind, .tile = {piece.x, piece.y}});
 }
 
 const LicenseData* SampleShop::licenceOf(int kind) {

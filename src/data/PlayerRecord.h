@@ -47,7 +47,6 @@ struct PlayerRecord : SalesAndEvents {
   int shopExtensionStep = 1;
   int shopExtendLv = 1;
   int cityNumber = 0;
-  int cityLevel = 0;  // of the friend whose shop is shown: his city, once he has outgrown the first
   int gender = 2;           // the player's own
   int shownShopGender = 2;  // of the owner of the shop shown
   std::string shopName;

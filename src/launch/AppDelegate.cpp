@@ -6,7 +6,6 @@
 #include "engine/Director.h"
 #include "engine/Files.h"
 #include "engine/Texture.h"
-#include "src/app/FurnitureKind.h"
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
@@ -19,7 +18,6 @@
 #include "src/ui/TextEntryBar.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/grid/Grid.h"
-#include "src/world/map/CIsometricMap.h"
 
 bool AppDelegate::initInstance() {
   inBackground_ = false;
@@ -54,13 +52,8 @@ void AppDelegate::willEnterForeground() {
 }
 
 void AppDelegate::reloadAllTexturesEnd() {
-  for (const int door : CIsometricMap::sharedMap()->getDoorsObjectID()) {
-    const Furniture* piece = CFurnitureMng::sharedMng()->getFurniture(door);
-    if (!piece) continue;
-    const IntPoint beside = grid::neighbour(piece->tile(), grid::upLeft);
-    Furniture* wall = CFurnitureMng::sharedMng()->getFurnitureByTileXY(beside.x, beside.y, 0);
-    if (wall && wall->getKind() == furniture::wall) wall->setTextureForWallBehindDoor(door);
-  }
+  for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
+    piece->setTextureForWallBehindDoor();
   PlayState::current().areNameBalloonsLost = true;
 }
 

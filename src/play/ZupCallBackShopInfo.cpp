@@ -23,7 +23,6 @@
 #include "src/play/shopReply.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/popups.h"
-#include "src/world/map/CIsometricMap.h"
 #include "src/world/map/ShopPictures.h"
 
 // A shop in three steps: its tiles, its furniture and then its owner, each asked for by the reply before.
@@ -95,6 +94,13 @@ void restoreActionPoints(int points, int64_t seconds) {
   player().setM_AP(player().actionPointLimit);
 }
 
+/// "10^10"
+void takeSizes(const std::string& told) {
+  const auto sizes = ZupUtility::ArrayByString(told, "^");
+  if (!sizes.empty()) player().shopSize = shopReply::sizeOf(std::atoi(sizes.front().c_str()));
+  if (sizes.size() > 1) player().shopSizeInUse = shopReply::sizeOf(std::atoi(sizes[1].c_str()));
+}
+
 void takeOwnState(const Reply& told) {
   const Row user = told.asRow();
   player().setM_level(ZupUtility::valueForKeyInt("level", user));
@@ -125,16 +131,12 @@ void callBackSetUserInfoMain(GameScene& play, const Reply& data) {
   if (user.contains("dp_exp")) player().dpGameExperience = ZupUtility::valueForKeyInt("dp_exp", user);
   if (user.contains("dp_level")) player().dpGameLevel = ZupUtility::valueForKeyInt("dp_level", user);
   takeFirstSteps(user);
-  const auto sizes = ZupUtility::ArrayByString(ZupUtility::valueForKeyString("hsize", user), "^");
-  if (!sizes.empty()) player().shopSize = shopReply::sizeOf(std::atoi(sizes.front().c_str()));
-  if (sizes.size() > 1) player().shopSizeInUse = shopReply::sizeOf(std::atoi(sizes[1].c_str()));
-
+  takeSizes(ZupUtility::valueForKeyString("hsize", user));
   if (isOwn) takeOwnState(data["user"]);
   player().popularity = ZupUtility::valueForKeyFloat("pop_point", user);
   player().cityNumber = PlayState::current().isNewUser ? 0 : static_cast<int>(data["cityno"].asInt64());
   if (!isOwn) {
     player().friendLevel = ZupUtility::valueForKeyInt("level", user);
-    CIsometricMap::sharedMap()->checkCityType(player().friendLevel);
     ZupSendData::callShopGrade(player().shownUserId);
   }
   ShopPictures::fetchTiles(Shop::shown().tiles);

@@ -48,18 +48,19 @@ bool isLayout(const Reply& told) {
 }
 
 /// Cabinets tell their state, a value and the seconds left, stands only the last.
-void setInfoFurnitureFunc(const Reply& list, int kind) {
-  const size_t details = kind == furniture::cabinet ? 3 : 1;
-  std::vector<CFurnitureMng::FunctionalFurniture> pieces;
+void setInfoFurnitureFunc(const Reply& list) {
+  auto& pieces = CFurnitureMng::sharedMng()->functionalList;
+  pieces.clear();
   for (const Reply row : list) {
-    if (row.at(2).asInt() != kind) continue;
-    CFurnitureMng::FunctionalFurniture piece{
-        row.at(0).asInt(), row.at(1).asInt(), kind, {row.at(3).asInt(), row.at(4).asInt()}, {}};
-    for (const Reply detail : row.at(5)) piece.detail.push_back(detail.asInt64());
-    piece.detail.resize(details);
-    pieces.push_back(std::move(piece));
+    const Reply details = row.at(5);
+    const int kind = row.at(2).asInt();
+    const IntPoint tile{row.at(3).asInt(), row.at(4).asInt()};
+    if (kind == furniture::cabinet)
+      pieces.push_back({row.at(0).asInt(), kind, tile, details.at(0).asInt(), details.at(1).asInt(),
+                        details.at(2).asInt64()});
+    else if (kind == furniture::stand)
+      pieces.push_back({.key = row.at(0).asInt(), .kind = kind, .tile = tile, .secondsLeft = details.at(0).asInt64()});
   }
-  CFurnitureMng::sharedMng()->setFunctionalList(kind, pieces);
 }
 
 /// Counts that a reply may leave out.
@@ -120,7 +121,7 @@ void shopReply::takeLayout(const Reply& data) {
   Shop::shown().pieces = piecesIn(data["fmap"].asText());
   ShopPictures::fetchTiles(Shop::shown().tiles);
   ShopPictures::fetchFurniture(Shop::shown().pieces);
-  for (const int kind : {furniture::cabinet, furniture::stand}) setInfoFurnitureFunc(data["fitem"], kind);
+  setInfoFurnitureFunc(data["fitem"]);
 }
 
 void shopReply::takeCounts(const Reply& data) {

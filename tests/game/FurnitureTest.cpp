@@ -20,7 +20,8 @@ using namespace furniture;
 
 constexpr int plant = 6001, picture = 4001, woodenFloor = 21064, wallpaper = 22023;
 
-/// One of each that people use, far from the others, a door, a plant, and a picture alone and over another plant.
+/// One of each that people use, far from the others, a door, a plant, another on a rug, and a picture alone and over a
+/// third.
 const std::vector<SampleShop::Piece> oneOfEach{{9, 28, 3004, door},
                                                {8, 30, picture, wallDecoration},
                                                {10, 29, 6001, floorDecoration},
@@ -36,6 +37,8 @@ const std::vector<SampleShop::Piece> oneOfEach{{9, 28, 3004, door},
                                                {15, 38, 18201, spa},
                                                {9, 46, 18301, henna},
                                                {7, 34, 15003, sofa},
+                                               {12, 44, 6003, underlay},
+                                               {12, 44, 6001, floorDecoration},
                                                {7, 32, 6001, floorDecoration},
                                                {7, 32, picture, wallDecoration}};
 
@@ -157,7 +160,6 @@ TEST_F(Furnishing, WhatIsPickedUpReturnsWithAllThatBelongsToIt) {
         piece->moveByTile(tile);
         hand.setSelectFurniture(piece->getM_objectID());
         hand.setSelectedFurnitureDirection();
-        piece->rotateByDirectionValue();
         piece->setVisibleSignTile(false);
       }
       EXPECT_TRUE(hand.isFurnitureMoved());
@@ -223,6 +225,54 @@ TEST_F(Furnishing, ADoorThatIsPutAwayLeavesTheWallWhole) {
   EXPECT_EQ(behind->texture(), wholeWall());
 }
 
+TEST_F(Furnishing, WhatHeLeavesThereLooksLikeTheRest) {
+  const auto before = everything();
+  Furniture& chair = *on({13, 35});
+  hand.setSelectFurniture(chair.getM_objectID());
+  chair.setVisibleSignTile(true);
+  hand.resetSelectedFurnitureComplete();
+  EXPECT_EQ(everything(), before);
+}
+
+TEST_F(Furnishing, HeTriesOneThingAtATime) {
+  const auto before = everything();
+  hand.tryFurniture({10, 40}, plant, 0, 1, floorDecoration);
+  hand.tryFurniture({10, 42}, 9006, 0, 2, cut);
+  hand.tryFloor({10, 30}, woodenFloor);
+  hand.tryFurniture({8, 28}, wallpaper, 0, 1, wall);
+  hand.setSelectFurniture(on({13, 35})->getM_objectID());
+  EXPECT_FALSE(hand.getM_tileClicked());
+  hand.cancel();
+  EXPECT_EQ(everything(), before);
+}
+
+TEST_F(Furnishing, WallpaperBehindADoorHasAHoleForIt) {
+  constexpr IntPoint behindDoor{8, 27}, beside{8, 28};
+  for (const IntPoint tile : {behindDoor, beside}) map.setNewFurnitureByType(tile, wallpaper, 0, 1, wall);
+  EXPECT_NE(on(behindDoor)->getIso_Sprite()->texture(), on(beside)->getIso_Sprite()->texture());
+}
+
+TEST_F(FurnitureInShop, EachHalfFindsRoomWhereTheOtherStood) {
+  shop.furnish(10, {{8, 29, 9006, cut}, {8, 29, picture, wallDecoration}, {8, 29, picture, wallDecoration}});
+  const Furniture* half = on({9, 28});
+  on({8, 29})->moveByTile({8, 30});
+  EXPECT_EQ(on({8, 29}), half);
+}
+
+TEST_F(FurnitureInShop, AWidePictureTurnsWithTheWall) {
+  shop.furnish(10, std::vector<SampleShop::Piece>{});
+  Furniture* wide = map.setNewFurnitureByType({8, 30}, picture, 0, 2, wallDecoration);
+  ASSERT_TRUE(wide);
+  Furniture* half = on({8, 29});
+  wide->moveByTile({12, 30});
+  EXPECT_EQ(on({11, 29}), half);
+  EXPECT_TRUE(wide->isTurned() && half->isTurned());
+  half->moveByTile({8, 29});
+  EXPECT_EQ(on({8, 30}), wide);
+  EXPECT_EQ(on({8, 29}), half);
+  EXPECT_FALSE(wide->isTurned() || half->isTurned());
+}
+
 // A marker that has given way is remembered by its number.
 TEST_F(FurnitureInShop, NoPieceGetsTheNumberOfAnother) {
   shop.furnish(10, std::vector<SampleShop::Piece>{});
@@ -237,7 +287,8 @@ TEST_F(FurnitureInShop, NoPieceGetsTheNumberOfAnother) {
 
 TEST_F(FurnitureInShop, CabinetsAndStandsGoOnWhereTheServerHasThem) {
   struct Case {
-    int64_t state, secondsLeft;
+    int state;
+    int64_t secondsLeft;
     int shown;
   };
   constexpr IntPoint tile{10, 32};
@@ -245,13 +296,13 @@ TEST_F(FurnitureInShop, CabinetsAndStandsGoOnWhereTheServerHasThem) {
   for (const auto& [state, secondsLeft, shown] :
        {Case{1, 60, 1}, Case{1, -1, Furniture::orderFinished}, Case{1, -7199, Furniture::orderFinished},
         Case{3, -7200, Furniture::returned}, Case{0, 0, Furniture::idle}}) {
-    pieces.setFunctionalList(cabinet, {{7, 12007, cabinet, tile, {state, 30, secondsLeft}}});
+    pieces.functionalList = {{7, cabinet, tile, state, 30, secondsLeft}};
     map.show({{}, {}, {}, {{10, 32, 12007, cabinet, 1, 0, 0}}}, 10);
     const FurnitureFunc* piece = pieces.getFuncFurnitureWithKeyForDB(7);
     ASSERT_TRUE(piece);
     EXPECT_EQ(piece->state, shown) << state << ", " << secondsLeft;
   }
-  pieces.setFunctionalList(stand, {{8, 16001, stand, tile, {3725}}});
+  pieces.functionalList = {{.key = 8, .kind = stand, .tile = tile, .secondsLeft = 3725}};
   map.show({{}, {}, {}, {{10, 32, 16001, stand, 1, 0, 0}, {10, 36, 16001, stand, 1, 0, 0}}}, 10);
   ASSERT_EQ(pieces.getFurnitureCount(stand), 1) << "the server doesn't know the other";
   const auto left = static_cast<CFurnitureStand*>(pieces.firstOf(stand))->getFormattedLeftTime();

@@ -113,16 +113,10 @@ std::vector<std::string> everyTile() {
 }
 
 TEST_F(MapOfShop, AShopThatGrowsLooksAsIfItHadAlwaysBeenSo) {
-  constexpr int whenTheStreetIsRebuilt = 13;
   for (int size = 7; size <= 18; ++size) {
-    if (size == whenTheStreetIsRebuilt) continue;
+    if (size == CIsometricMap::firstWithPavement) continue;
     show(size - 1, "null");
-    player().shopSize = size;
-    const int level = getShopLevelWithShopSize(size);
-    map.setCheckTile(level);
-    map.moveObjectsAroundShopBySize();
-    map.createTileAndWallByExtend(level);
-    map.setShopEdgeTileWithLevel(level, false);
+    map.extendShop();
     const auto grown = everyTile();
     show(size, "null");
     EXPECT_EQ(grown, everyTile()) << "size " << size;
@@ -186,6 +180,10 @@ TEST_F(MapOfShop, FurnitureFollowsTheRulesOfItsKind) {
       {"two wallpapers", {{8, 28, wallpaper, wall}, {8, 28, wallpaper + 1, wall}}, {8, 28}, {wall}},
       {"where the clerk stands", {{10, 32, chair, cut}}, besideMiddle, {marker}},
       {"a plant there", {{10, 32, chair, cut}, {9, 33, plant, floorDecoration}}, besideMiddle, {floorDecoration}},
+      {"a plant there on a rug",
+       {{9, 33, rug, underlay}, {10, 32, chair, cut}, {9, 33, plant, floorDecoration}},
+       besideMiddle,
+       {underlay, floorDecoration}},
       {"a picture there",
        {{8, 30, picture, wallDecoration}, {8, 29, machine, perm, 1}},
        leftWall,

@@ -13,12 +13,12 @@ namespace {
 Furniture* make(int objectId, const FurniturePlan& plan) {
   if (plan.kind == furniture::cabinet) return new CFurnitureMtrl(objectId, plan);
   if (plan.kind == furniture::stand) return new CFurnitureStand(objectId, plan);
-  if (FurnitureRow::of(plan.kind).isUsed) return new FurnitureFunc(objectId, plan);
+  if (FurnitureRow::of(plan.kind).isUsed()) return new FurnitureFunc(objectId, plan);
   return new Furniture(objectId, plan);
 }
 
 FurnitureFunc* asUsed(Furniture* piece) {
-  return piece && FurnitureRow::of(piece->getKind()).isUsed ? static_cast<FurnitureFunc*>(piece) : nullptr;
+  return piece && FurnitureRow::of(piece->getKind()).isUsed() ? static_cast<FurnitureFunc*>(piece) : nullptr;
 }
 
 }  // namespace
@@ -56,6 +56,13 @@ FurnitureFunc* CFurnitureMng::getFuncFurnitureWithKeyForDB(int key) const {
 
 Furniture* CFurnitureMng::getFurnitureByTileXY(int x, int y, int slot) const {
   return getFurniture(Ground::shown().furniture.at({x, y}, slot));
+}
+
+std::vector<Furniture*> CFurnitureMng::piecesOn(IntPoint tile) const {
+  std::vector<Furniture*> pieces;
+  for (int slot = 0; slot < FurnitureStacks::slots; ++slot)
+    if (Furniture* piece = getFurnitureByTileXY(tile.x, tile.y, slot)) pieces.push_back(piece);
+  return pieces;
 }
 
 template <class Condition>
@@ -158,14 +165,8 @@ void CFurnitureMng::setVisibleOccupiedObject(bool shown) {
       piece->getIso_Sprite()->setOpacity(shown ? full : 0);
 }
 
-void CFurnitureMng::setFunctionalList(int kind, std::vector<FunctionalFurniture> list) {
-  const size_t details = kind == furniture::stand ? 1 : 3;
-  for (FunctionalFurniture& record : list) record.detail.resize(details);
-  (kind == furniture::stand ? stands_ : cabinets_) = std::move(list);
-}
-
-const CFurnitureMng::FunctionalFurniture* CFurnitureMng::getInfoFurnitureFunc(int kind, IntPoint tile) const {
-  const auto& records = kind == furniture::stand ? stands_ : cabinets_;
-  const auto record = std::ranges::find(records, tile, &FunctionalFurniture::tile);
-  return record == records.end() ? nullptr : &*record;
+const CFurnitureMng::FunctionalFurniture* CFurnitureMng::getInfoFurnitureFunc(IntPoint tile, int kind) const {
+  const auto record = std::ranges::find_if(
+      functionalList, [&](const FunctionalFurniture& told) { return told.tile == tile && told.kind == kind; });
+  return record == functionalList.end() ? nullptr : &*record;
 }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <array>
 #include <optional>
 #include <vector>
 
@@ -21,11 +20,15 @@ class CFurnitureMng {
   void furnitureInit();
   const std::vector<Ptr<Furniture>>& getM_furnitureObjectIDList() const { return pieces_; }
 
+  /// What stands on a tile, from the bottom up.
+  std::vector<Furniture*> piecesOn(IntPoint tile) const;
+
   // Look-ups; null when there is none
   Furniture* getFurniture(int objectId) const;
   FurnitureFunc* getFuncFurniture(int objectId) const;
   FurnitureFunc* getFuncFurnitureWithKeyForDB(int key) const;
-  Furniture* getFurnitureByTileXY(int x, int y, int slot) const;
+  /// The lowest on a tile is in slot 0.
+  Furniture* getFurnitureByTileXY(int x, int y, int slot = 0) const;
   FurnitureFunc* firstOf(int kind) const;
   std::optional<IntPoint> GetPosFirstFurniture(int kind) const;
 
@@ -56,17 +59,17 @@ class CFurnitureMng {
   void setFurnituresAni(bool run);
   void setVisibleOccupiedObject(bool shown);
 
-  /// A cabinet or a stand as the server keeps it. The details are a cabinet's state, value and seconds left, or a
-  /// stand's seconds.
+  /// A cabinet or a stand as the server keeps it.
   struct FunctionalFurniture {
     int key = 0;
-    int item = 0;
     int kind = 0;
     IntPoint tile;
-    std::vector<int64_t> detail;
+    int state = 0;  // a cabinet's, and how much is ordered
+    int value = 0;
+    int64_t secondsLeft = 0;
   };
-  void setFunctionalList(int kind, std::vector<FunctionalFurniture> list);
-  const FunctionalFurniture* getInfoFurnitureFunc(int kind, IntPoint tile) const;
+  std::vector<FunctionalFurniture> functionalList;
+  const FunctionalFurniture* getInfoFurnitureFunc(IntPoint tile, int kind) const;
 
  private:
   template <class Condition>
@@ -74,6 +77,4 @@ class CFurnitureMng {
 
   std::vector<Ptr<Furniture>> pieces_;
   int nextId_ = 0;  // none is given twice: others remember pieces by it
-  std::vector<FunctionalFurniture> cabinets_;
-  std::vector<FunctionalFurniture> stands_;
 };

@@ -1,7 +1,14 @@
 #include "src/world/furniture/Furniture.h"
 
 #include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/furniture/FurnitureRow.h"
 #include "src/world/grid/Ground.h"
+
+namespace {
+
+Furniture* pieceWith(int objectId) { return CFurnitureMng::sharedMng()->getFurniture(objectId); }
+
+}  // namespace
 
 Furniture::Furniture(int objectId, const FurniturePlan& plan)
     : objectId_(objectId),
@@ -17,6 +24,8 @@ Furniture::~Furniture() {
   removeSign();
 }
 
+bool Furniture::isWall() const { return FurnitureRow::isWall(kind_); }
+
 Point Furniture::place() const {
   // It hangs by the lowest corner of its tile.
   return grid::placeOf(tile_) - Point{0, grid::tile.height / 2};
@@ -27,14 +36,18 @@ void Furniture::furnitureBind2(Furniture& second) {
   second.mainPiece_ = objectId_;
 }
 
-Furniture* Furniture::getLinkedFurniture() const {
-  if (size_ < 2) return nullptr;
-  return CFurnitureMng::sharedMng()->getFurniture(isMainFurniture() ? secondPiece_ : mainPiece_);
-}
-
 const Furniture& Furniture::mainPiece() const {
   const Furniture* main = isMainFurniture() ? nullptr : getLinkedFurniture();
   return main ? *main : *this;
+}
+
+Furniture* Furniture::getLinkedFurniture() const { return pieceWith(isMainFurniture() ? secondPiece_ : mainPiece_); }
+
+Furniture* Furniture::getOccupiedFurniture() const { return pieceWith(mainPiece().marker_); }
+
+std::optional<IntPoint> Furniture::getOccupiedTilePointByDirection() const {
+  const Furniture& main = mainPiece();
+  return FurnitureRow::of(kind_).clerkTile(main.tile_, main.direction_);
 }
 
 int Furniture::stackSlot() const { return std::max(0, Ground::shown().furniture.slotOf(tile_, objectId_)); }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -9,17 +10,19 @@
 
 /// What a piece is made from.
 struct FurniturePlan {
-  int type = 0;       // its number in the catalogue
-  std::string image;  // "Furniture9006"
+  int type = 0;            // its number in the catalogue
+  std::string image = {};  // "Furniture9006"
   int kind = furniture::floorDecoration;
   IntPoint tile = {};
   int size = 1;
   int direction = 0;
 };
 
-/// Everything that stands on the map but people: chairs, walls and doors, plants, the buildings around, and the unseen
-/// markers that keep a tile free beside a chair. What takes two tiles is two pieces, of which one is the main one.
-/// CFurnitureMng makes and keeps them, CIsometricMap puts them onto the ground.
+/// Everything that stands on the map but people: chairs, walls and doors, plants, the buildings around. CFurnitureMng
+/// makes and keeps them, CIsometricMap says what may stand where.
+///
+/// What takes two tiles is two pieces, of which one is the main one. Beside a chair an unseen marker, a piece too, may
+/// keep the tile free where the clerk works. Whoever moves or turns one of them moves or turns all.
 class Furniture : public GameObject {
  public:
   static constexpr int none = -1;
@@ -34,7 +37,7 @@ class Furniture : public GameObject {
   int getKind() const { return kind_; }
   int getType() const { return type_; }
   int getSize() const { return size_; }
-  const std::string& image() const { return image_; }
+  bool isWall() const;
 
   // Where it stands
   IntPoint tile() const { return tile_; }
@@ -44,43 +47,46 @@ class Furniture : public GameObject {
   int getDirection() const { return direction_; }
   bool isTurned() const { return direction_ & 1; }
 
-  // Its halves
-  void furnitureBind2(Furniture& second);
+  // FurnitureMoves.cpp: it may come to lie where it couldn't stay
+  /// Walls and what hangs on them turn to the shop.
+  void moveByTile(IntPoint target);
+  void setDirectionForDeco(int direction);
+
+  // Its parts; null where it has none
   bool isMainFurniture() const { return mainPiece_ == none; }
-  Furniture* getLinkedFurniture() const;
   /// Itself, or whose half it is.
   const Furniture& mainPiece() const;
+  /// Its other half.
+  Furniture* getLinkedFurniture() const;
+  /// Its marker.
+  Furniture* getOccupiedFurniture() const;
+  /// Where its clerk works, whether a marker keeps that free or not.
+  std::optional<IntPoint> getOccupiedTilePointByDirection() const;
+  void furnitureBind2(Furniture& second);
+  void setMarker(const Furniture& marker) { marker_ = marker.objectId_; }
+
+  // FurnitureMoves.cpp: a part alone, on the ground. Rugs lie beneath all else, and what hangs on the wall above it; a
+  // wall hides the one that it covers, and has a hole where a door stands before it.
+  /// False when the tile is full.
+  bool put(IntPoint tile);
+  void takeUp();
+  /// Cuts that hole, or closes it.
+  void setTextureForWallBehindDoor();
 
   // FurniturePicture.cpp: its sprite, null when there is no picture
   void bitmapLoader();
   bool isAnimated() const { return frames_.size() > 1; }
   /// From the first frame on, or only to it. Doors and tanning beds move once, the others for ever.
   void playAni(bool run);
+  /// Whether the point of the map's layer lies on its picture, not only in its rectangle.
+  bool isTouchFurnitureByAlpha(Point point) const;
+  /// Marks in furnishing mode whether it may stand where it is, under both halves.
+  void setVisibleSignTile(bool isAllowed);
+  void hideSignTile();
   /// Small signs over a piece, on its sprite.
   enum class Bubble { needsMaterial, parcel, gotMaterial, failed };
   Sprite* showBubble(Bubble bubble);
   void removeBubble(Bubble bubble);
-  /// Marks in furnishing mode whether it may stand where it is, under both halves.
-  void setVisibleSignTile(bool isAllowed);
-  void hideSignTile();
-  /// Whether the point of the map's layer lies on its picture, not only in its rectangle.
-  bool isTouchFurnitureByAlpha(Point point) const;
-
-  // FurnitureMoves.cpp: what furnishing does, with what belongs to it
-  virtual void moveByTile(IntPoint target, bool moveLinked = true);
-  void setDirectionForDeco(int direction);
-  /// Shows it the way that its direction says.
-  virtual void rotateByDirectionValue();
-  /// Walls and what hangs on them face the shop.
-  void rotateWallDecoByMove(IntPoint target);
-  /// A wall that is carried covers the one beneath it.
-  void setVisibilityAroundWallByMove(IntPoint target);
-
-  // The same file: a wall with a door in it
-  void setTextureForWallBehindDoor(int door);
-  void restoreTextureForOriginalWall();
-  /// A door that is carried opens the wall behind it, and closes the one that it leaves.
-  void setTextureWallByMove(IntPoint target);
 
   // GameObject
   Type getObjectType() const override { return kind_ == furniture::wallDecoration ? wallDecoration : furniture; }
@@ -89,7 +95,8 @@ class Furniture : public GameObject {
   int stackSlot() const override;
 
   // Cabinets and stands are known to the server by a key
-  virtual int getKeyForDB() const { return none; }
+  int getKeyForDB() const { return key_; }
+  void setKeyForDB(int key) { key_ = key; }
   virtual int64_t getTimeForDB() const { return none; }
   virtual void setTimeForDB(int64_t /*time*/) {}
   virtual void setOrder(int /*state*/, int /*value*/) {}
@@ -111,6 +118,8 @@ class Furniture : public GameObject {
   int direction_;
   int secondPiece_ = none;
   int mainPiece_ = none;
+  int marker_ = none;
+  int key_ = none;
 
   Ptr<GameIsoSprite> sprite_;
   std::vector<Frame> frames_;

@@ -1,12 +1,10 @@
 #pragma once
 
 #include <array>
-#include <optional>
 
 #include "src/world/furniture/Furniture.h"
 
-/// A piece that people use: chairs and beds, where a clerk serves a customer, sofas, cabinets and stands. It may keep
-/// the tile free where the clerk stands, by an unseen marker.
+/// A piece that people use: chairs and beds, where a clerk serves a customer, sofas, cabinets and stands.
 class FurnitureFunc : public Furniture {
  public:
   using Furniture::Furniture;
@@ -16,17 +14,6 @@ class FurnitureFunc : public Furniture {
   bool isFree() const { return user == none; }
   /// The finished work whose gold waits here; 0 for none.
   int work = 0;
-
-  // Where its clerk works. Its second half answers for the whole piece.
-  std::optional<IntPoint> getOccupiedTilePointByDirection() const;
-  void setMarker(const Furniture& marker) { marker_ = marker.getM_objectID(); }
-  Furniture* getOccupiedFurniture() const;
-
-  void moveByTile(IntPoint target, bool moveLinked = true) override;
-  void rotateByDirectionValue() override;
-
- private:
-  int marker_ = none;
 };
 
 /// Where beauty materials are ordered and kept.
@@ -35,8 +22,6 @@ class CFurnitureMtrl : public FurnitureFunc {
   using FurnitureFunc::FurnitureFunc;
   bool init() override;
 
-  int getKeyForDB() const override { return key_; }
-  void setKeyForDB(int key) { key_ = key; }
   /// When the delivery comes, in seconds of the device.
   int64_t getTimeForDB() const override { return end_; }
   void setTimeForDB(int64_t end) override { end_ = end; }
@@ -44,7 +29,6 @@ class CFurnitureMtrl : public FurnitureFunc {
   int ordered() const { return value_; }
 
  private:
-  int key_ = none;
   int value_ = none;
   int64_t end_ = none;
 };
@@ -55,8 +39,6 @@ class CFurnitureStand : public FurnitureFunc {
   using FurnitureFunc::FurnitureFunc;
   bool init() override;
 
-  int getKeyForDB() const override { return key_; }
-  void setKeyForDB(int key) { key_ = key; }
   /// Seconds until it has earned its award.
   int64_t getTimeForDB() const override;
   void setTimeForDB(int64_t secondsLeft) override;
@@ -64,6 +46,5 @@ class CFurnitureStand : public FurnitureFunc {
   std::array<int, 3> getFormattedLeftTime() const;
 
  private:
-  int key_ = none;
   int64_t end_ = 0;
 };

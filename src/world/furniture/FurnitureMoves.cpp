@@ -1,3 +1,6 @@
+#include <algorithm>
+#include <utility>
+
 #include "engine/Pixels.h"
 #include "src/app/ZupUtility.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -7,14 +10,31 @@
 
 namespace {
 
-Furniture* lowestOn(IntPoint tile) {
-  return CFurnitureMng::sharedMng()->getFurniture(Ground::shown().furniture.at(tile));
+constexpr int opaque = 255, unseen = 0;
+
+std::vector<Furniture*> piecesOn(IntPoint tile) { return CFurnitureMng::sharedMng()->piecesOn(tile); }
+
+/// Of the pieces on a tile, who lies beneath whom.
+int layerOf(const Furniture& piece) {
+  if (piece.getKind() == furniture::underlay) return 0;
+  return piece.getKind() == furniture::wallDecoration ? 2 : 1;
 }
 
-/// The wall that a door on that tile stands in.
-Furniture* wallBehind(IntPoint door) {
-  Furniture* wall = lowestOn(grid::neighbour(door, grid::upLeft));
-  return wall && wall->getKind() == furniture::wall ? wall : nullptr;
+void setOpacityOfLowestWall(IntPoint tile, int opacity) {
+  const auto pieces = piecesOn(tile);
+  if (!pieces.empty() && pieces.front()->isWall() && pieces.front()->getIso_Sprite())
+    pieces.front()->getIso_Sprite()->setOpacity(opacity);
+}
+
+/// Null where none stands before a wall on that tile.
+const Furniture* doorBefore(IntPoint wall) {
+  const auto pieces = piecesOn(grid::neighbour(wall, grid::downRight));
+  const auto door = std::ranges::find(pieces, furniture::door, &Furniture::getKind);
+  return door == pieces.end() ? nullptr : *door;
+}
+
+void fitWallsBehind(IntPoint door) {
+  for (Furniture* piece : piecesOn(grid::neighbour(door, grid::upLeft))) piece->setTextureForWallBehindDoor();
 }
 
 /// Nothing where a door covers the wall: the door stands half a tile further right, on the tile before it.
@@ -29,68 +49,55 @@ void cutDoor(Pixels& wall, const Pixels& door) {
 
 }  // namespace
 
-void Furniture::moveByTile(IntPoint target, bool moveLinked) {
-  Furniture* half = getLinkedFurniture();
-  if (half && moveLinked) half->moveByTile(grid::carried(half->tile_, tile_, target), false);
-  setVisibilityAroundWallByMove(target);
-  setTextureWallByMove(target);
-  rotateWallDecoByMove(target);
-  FurnitureStacks& stacks = Ground::shown().furniture;
-  stacks.remove(tile_, objectId_);
-  stacks.push(target, objectId_);
-  tile_ = target;
-  if (sprite_) sprite_->setPosition(place());
-  if (sign_) sign_->setPosition(place());
+void Furniture::moveByTile(IntPoint target) {
+  if (FurnitureRow::facesShop(kind_)) setDirectionForDeco(grid::isRightWall(target));
+  const IntPoint from = tile_;
+  const auto parts = {this, getLinkedFurniture(), getOccupiedFurniture()};
+  for (Furniture* part : parts)
+    if (part) part->takeUp();  // all of them first: one may need the other's room
+  for (Furniture* part : parts)
+    if (part) part->put(grid::carried(part->tile_, from, target));
 }
 
 void Furniture::setDirectionForDeco(int direction) {
-  direction_ = direction;
-  if (Furniture* half = getLinkedFurniture()) half->direction_ = direction;
-}
-
-void Furniture::rotateByDirectionValue() {
-  if (!isMainFurniture()) {
-    if (Furniture* main = getLinkedFurniture()) main->rotateByDirectionValue();
-    return;
-  }
-  if (sprite_) sprite_->setFlipX(isTurned());
   Furniture* half = getLinkedFurniture();
-  if (!half) return;
-  if (half->sprite_) half->sprite_->setFlipX(isTurned());
-  half->moveByTile(secondTile(tile_, direction_), false);
+  if (half && !isMainFurniture()) return half->setDirectionForDeco(direction);
+  for (Furniture* part : {this, half}) {
+    if (!part) continue;
+    part->direction_ = direction;
+    if (part->sprite_) part->sprite_->setFlipX(isTurned());
+  }
+  if (half) half->put(secondTile(tile_, direction));
+  Furniture* marker = getOccupiedFurniture();
+  const auto beside = getOccupiedTilePointByDirection();
+  if (marker && beside) marker->put(*beside);
 }
 
-void Furniture::rotateWallDecoByMove(IntPoint target) {
-  if (kind_ != furniture::wall && kind_ != furniture::wallDecoration) return;
-  direction_ = grid::isRightWall(target) ? 1 : 0;
-  rotateByDirectionValue();
+bool Furniture::put(IntPoint tile) {
+  takeUp();
+  tile_ = tile;
+  if (sprite_) sprite_->setPosition(place());
+  if (sign_) sign_->setPosition(place());
+  if (isWall()) setOpacityOfLowestWall(tile, unseen);
+  const auto beneath = std::ranges::count_if(
+      piecesOn(tile), [this](const Furniture* other) { return layerOf(*other) <= layerOf(*this); });
+  const bool hasRoom = Ground::shown().furniture.insert(tile, static_cast<int>(beneath), objectId_);
+  setTextureForWallBehindDoor();
+  if (kind_ == furniture::door) fitWallsBehind(tile);
+  return hasRoom;
 }
 
-void Furniture::setVisibilityAroundWallByMove(IntPoint target) {
-  if (kind_ != furniture::wall) return;
-  constexpr int full = 255;
-  const auto show = [this](IntPoint tile, int opacity) {
-    const Furniture* wall = lowestOn(tile);
-    if (wall && wall != this && wall->kind_ == furniture::wall && wall->sprite_) wall->sprite_->setOpacity(opacity);
-  };
-  show(tile_, full);
-  if (target.x > 0 && target.y > 0) show(target, 0);
+void Furniture::takeUp() {
+  Ground::shown().furniture.remove(tile_, objectId_);
+  if (isWall()) setOpacityOfLowestWall(tile_, opaque);
+  if (kind_ == furniture::door) fitWallsBehind(tile_);
 }
 
-void Furniture::setTextureWallByMove(IntPoint target) {
-  if (kind_ != furniture::door) return;
-  // Where another door stands the wall is that one's.
-  const auto ownWall = [this](IntPoint tile) {
-    const Furniture* there = lowestOn(tile);
-    return there && there != this && there->kind_ == furniture::door ? nullptr : wallBehind(tile);
-  };
-  if (Furniture* wall = ownWall(tile_)) wall->restoreTextureForOriginalWall();
-  if (Furniture* wall = ownWall(target)) wall->setTextureForWallBehindDoor(objectId_);
-}
-
-void Furniture::setTextureForWallBehindDoor(int doorId) {
-  const Furniture* door = CFurnitureMng::sharedMng()->getFurniture(doorId);
-  if (kind_ != furniture::wall || !sprite_ || !door) return;
+void Furniture::setTextureForWallBehindDoor() {
+  if (!isWall() || !sprite_) return;
+  if (wholeWall_) sprite_->setFrame(std::exchange(wholeWall_, {}));
+  const Furniture* door = doorBefore(tile_);
+  if (!door) return;
   const std::string name = image_ + " behind " + door->image_;
   Ptr<Texture> cut = textures::find(name);
   if (!cut) {
@@ -103,10 +110,6 @@ void Furniture::setTextureForWallBehindDoor(int doorId) {
     cutDoor(*wall, *doorway);
     cut = textures::add(name, std::move(*wall));
   }
-  if (!wholeWall_) wholeWall_ = sprite_->frame();
+  wholeWall_ = sprite_->frame();
   sprite_->setTexture(cut);
-}
-
-void Furniture::restoreTextureForOriginalWall() {
-  if (wholeWall_ && sprite_) sprite_->setFrame(std::exchange(wholeWall_, {}));
 }

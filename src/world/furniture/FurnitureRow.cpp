@@ -12,19 +12,19 @@ namespace {
 using namespace furniture;
 
 constexpr FurnitureRow rows[] = {
-    {cut, true, true, true, Beside::behind, &LevelCapData::cut},
-    {perm, true, true, false, Beside::before, &LevelCapData::perm},
-    {cabinet, true, true, false, Beside::before, &LevelCapData::capa},
-    {stand, true, false, false, Beside::nothing, &LevelCapData::seller},
-    {sofa, true, true, false, Beside::before, &LevelCapData::sofa},
-    {makeup, true, true, false, Beside::before, &LevelCapData::makUp},
-    {nail, true, true, true, Beside::nothing, &LevelCapData::nail},
-    {shampoo, true, true, true, Beside::atTheHead, &LevelCapData::shampoo},
-    {massage, true, true, true, Beside::alongside, &LevelCapData::massage},
-    {tanning, true, true, false, Beside::before, &LevelCapData::tanning},
-    {footcare, true, true, false, Beside::before, &LevelCapData::footcare},
-    {spa, true, true, true, Beside::behind, &LevelCapData::spa},
-    {henna, true, true, true, Beside::alongside, &LevelCapData::henna},
+    {cut, Beside::behind, &LevelCapData::cut},
+    {perm, Beside::before, &LevelCapData::perm},
+    {cabinet, Beside::before, &LevelCapData::capa},
+    {stand, Beside::nothing, &LevelCapData::seller},
+    {sofa, Beside::before, &LevelCapData::sofa},
+    {makeup, Beside::before, &LevelCapData::makUp},
+    {nail, Beside::nothing, &LevelCapData::nail},
+    {shampoo, Beside::atTheHead, &LevelCapData::shampoo},
+    {massage, Beside::alongside, &LevelCapData::massage},
+    {tanning, Beside::before, &LevelCapData::tanning},
+    {footcare, Beside::before, &LevelCapData::footcare},
+    {spa, Beside::behind, &LevelCapData::spa},
+    {henna, Beside::alongside, &LevelCapData::henna},
 };
 
 constexpr FurnitureRow plain;

@@ -19,15 +19,16 @@ enum class Beside {
 /// What there is to know of a kind of furniture.
 struct FurnitureRow {
   int kind = furniture::floorDecoration;
-  bool isUsed = false;  // by clerks or customers
-  bool isSeat = false;  // who has reserved it may walk onto it
-  bool hasHalves = false;
   Beside clerk = Beside::nothing;
   int LevelCapData::*cap = nullptr;  // how many the player's level allows
 
   /// A plain row for everything that only stands there.
   static const FurnitureRow& of(int kind);
+  /// By clerks or customers. Just of these the shop can't have any number.
+  bool isUsed() const { return cap; }
   static bool isWall(int kind) { return kind == furniture::wall || kind == furniture::wallVariant; }
+  /// Which way it is turned follows from where it is.
+  static bool facesShop(int kind) { return isWall(kind) || kind == furniture::wallDecoration; }
   static bool isRotatable(int kind) {
     return kind == furniture::cut || kind == furniture::floorDecoration ||
            (kind >= furniture::perm && kind <= furniture::partition);

@@ -3,40 +3,32 @@
 #include <algorithm>
 
 int FurnitureStacks::at(IntPoint tile, int slot) const {
-  return slot >= 0 && slot < slots ? stacks_.at(tile)[static_cast<size_t>(slot)] - 1 : nothing;
+  return slot >= 0 && slot < slots ? stacks_.at(tile).pieces[static_cast<size_t>(slot)] : nothing;
 }
 
 int FurnitureStacks::length(IntPoint tile) const {
-  const auto stack = stacks_.at(tile);
-  return static_cast<int>(std::ranges::find(stack, 0) - stack.begin());
+  const auto stack = stacks_.at(tile).pieces;
+  return static_cast<int>(std::ranges::find(stack, nothing) - stack.begin());
 }
 
 int FurnitureStacks::slotOf(IntPoint tile, int piece) const {
-  for (int slot = 0; slot < slots; ++slot)
-    if (piece != nothing && at(tile, slot) == piece) return slot;
-  return nothing;
+  const auto stack = stacks_.at(tile).pieces;
+  const auto slot = std::ranges::find(stack, piece);
+  return slot == stack.end() || piece == nothing ? nothing : static_cast<int>(slot - stack.begin());
 }
 
-bool FurnitureStacks::push(IntPoint tile, int piece) {
-  const int slot = length(tile);
-  if (slot == slots || !grid::holds(tile)) return false;
-  replace(tile, slot, piece);
+bool FurnitureStacks::insert(IntPoint tile, int slot, int piece) {
+  if (length(tile) == slots || !grid::holds(tile)) return false;
+  Stack stack = stacks_.at(tile);
+  const auto place = stack.pieces.begin() + slot;
+  std::copy_backward(place, stack.pieces.end() - 1, stack.pieces.end());
+  *place = piece;
+  stacks_.set(tile, stack);
   return true;
 }
 
-void FurnitureStacks::replace(IntPoint tile, int slot, int piece) {
-  if (slot < 0 || slot >= slots) return;
-  auto stack = stacks_.at(tile);
-  stack[static_cast<size_t>(slot)] = piece + 1;
+void FurnitureStacks::remove(IntPoint tile, int piece) {
+  Stack stack = stacks_.at(tile);
+  std::ranges::fill(std::ranges::remove(stack.pieces, piece), nothing);
   stacks_.set(tile, stack);
-}
-
-int FurnitureStacks::take(IntPoint tile, int slot) {
-  const int piece = at(tile, slot);
-  if (piece == nothing) return nothing;
-  auto stack = stacks_.at(tile);
-  std::rotate(stack.begin() + slot, stack.begin() + slot + 1, stack.end());
-  stack.back() = 0;
-  stacks_.set(tile, stack);
-  return piece;
 }

@@ -17,16 +17,14 @@ class FurnitureStacks {
   /// Where the piece lies; nothing when it isn't there.
   int slotOf(IntPoint tile, int piece) const;
 
-  /// False when the tile is full, or there is none.
-  bool push(IntPoint tile, int piece);
-  /// Puts another piece in the place of one, or the first onto an empty tile.
-  void replace(IntPoint tile, int slot, int piece);
-  /// Takes a piece out, and answers it; those above it come down.
-  int take(IntPoint tile, int slot);
-  void remove(IntPoint tile, int piece) { take(tile, slotOf(tile, piece)); }
+  /// What lies there and above moves up. False when the tile is full, or there is none.
+  bool insert(IntPoint tile, int slot, int piece);
+  void remove(IntPoint tile, int piece);
   void clear() { stacks_.clear(); }
 
  private:
-  // Ids are kept one higher, so that 0 is nothing.
-  TileLayer<std::array<int, slots>> stacks_;
+  struct Stack {
+    std::array<int, slots> pieces{nothing, nothing, nothing};
+  };
+  TileLayer<Stack> stacks_;
 };

@@ -11,8 +11,6 @@ inline constexpr int columns = 21;
 inline constexpr int rows = 68;
 inline constexpr Size tile{44, 22};  // points
 
-enum Direction { upLeft = 0, upRight = 1, downRight = 2, downLeft = 3, twoUp = 4, twoDown = 5, left = 6, right = 7 };
-
 inline constexpr int tiles = columns * rows;
 
 constexpr bool holds(IntPoint at) { return at.x >= 0 && at.x < columns && at.y >= 0 && at.y < rows; }
@@ -22,6 +20,8 @@ constexpr int indexOf(IntPoint at) { return at.y * columns + at.x; }
 constexpr IntPoint tileAt(int index) { return {index % columns, index / columns}; }
 
 constexpr bool isOdd(int row) { return row & 1; }
+
+enum Direction { upLeft = 0, upRight = 1, downRight = 2, downLeft = 3, twoUp = 4, twoDown = 5, left = 6, right = 7 };
 
 /// The tile beside it, which may lie outside the grid.
 constexpr IntPoint neighbour(IntPoint at, Direction direction) {
@@ -39,8 +39,22 @@ constexpr IntPoint neighbour(IntPoint at, Direction direction) {
   return at;
 }
 
-/// Walls and what hangs on them face left from here on.
-constexpr bool isRightWall(IntPoint at) { return at.x > 9; }
+/// So many steps down to the right of a tile, and then down to the left.
+constexpr IntPoint below(IntPoint from, int toRight, int toLeft) {
+  const int across = toRight - toLeft;
+  const int halfAcross = (across - isOdd(across)) / 2;  // rounded down, also below 0
+  return {from.x + halfAcross + (isOdd(across) ? from.y % 2 : 0), from.y + toRight + toLeft};
+}
+
+// The shop lies around the middle: it begins where its walls meet and grows downwards.
+inline constexpr int middleColumn = 10;
+
+/// Straight below the corner of the walls.
+constexpr bool isInMiddle(IntPoint at) { return at.x == middleColumn && !isOdd(at.y); }
+/// Whether a wall here is the right one. It is mirrored, with all that hangs on it.
+constexpr bool isRightWall(IntPoint at) { return at.x >= middleColumn; }
+/// A tile of the shop's floor, seen from its farthest corner: so many tiles along the right wall, then along the left.
+constexpr IntPoint shopTile(int right, int left) { return below({middleColumn, 26}, right, left); }
 
 /// Which way somebody walks, in the order of the tables of steps.
 enum class Walk { right, left, twoUp, twoDown, upRight, upLeft, downRight, downLeft, none = 100 };
@@ -69,21 +83,6 @@ constexpr IntPoint carried(IntPoint at, IntPoint from, IntPoint to) {
   return {(halfTiles(at) + halfTiles(to) - halfTiles(from) - isOdd(row)) / 2, row};
 }
 
-}  // namespace grid
-
-namespace ZupUtility {
-
-/// A step of `b` - `a` and `d` on the grid, from row a + b and column c.
-constexpr IntPoint shiftPos(int a, int b, int c, int d) {
-  const int step = b - a;
-  const int halfStep = (step - (step & 1)) / 2;  // rounded down, also below 0
-  return {c + halfStep + (grid::isOdd(step) ? d % 2 : 0), a + b + d};
-}
-
-}  // namespace ZupUtility
-
-namespace grid {
-
 /// Row by row from the top, each from left to right.
 template <class Visit>
 void forEachTile(Visit visit) {
@@ -91,7 +90,11 @@ void forEachTile(Visit visit) {
     for (int x = 0; x < columns; ++x) visit(IntPoint{x, y});
 }
 
-/// A tile of the shop's floor, seen from its farthest corner: so many tiles along the right wall, then along the left.
-constexpr IntPoint shopTile(int right, int left) { return ZupUtility::shiftPos(left, right, 10, 26); }
-
 }  // namespace grid
+
+namespace ZupUtility {
+
+/// So many steps down to the left and to the right of the tile (x, y).
+constexpr IntPoint shiftPos(int left, int right, int x, int y) { return grid::below({x, y}, right, left); }
+
+}  // namespace ZupUtility

@@ -17,15 +17,11 @@ bool isOfStreet(int type) { return (type >= 2000 && type < 2500) || type == city
 }  // namespace
 
 void CIsometricMap::ShopTileSetting(const std::vector<TileRecord>& tiles) {
+  grid::forEachTile([this](IntPoint tile) {
+    if (isRealShopTile(tile)) ground_.types.set(tile, floorType_);
+  });
   for (const TileRecord& tile : tiles)
     if (isRealShopTile({tile.x, tile.y}) && isFloor(tile.type)) ground_.types.set({tile.x, tile.y}, tile.type);
-  patchShopTile();
-}
-
-void CIsometricMap::patchShopTile() {
-  grid::forEachTile([this](IntPoint tile) {
-    if (isRealShopTile(tile) && !isShopTileArea(tile)) ground_.types.set(tile, floorType_);
-  });
 }
 
 /// Layouts come from a server: what makes no sense is left out, and the rest of the shop stands.
@@ -54,45 +50,45 @@ void CIsometricMap::placeFurniture(const std::vector<PieceRecord>& pieces) {
   isDrawn_ = true;
 }
 
+/// What no layout has to name: plain walls, and the post where they meet.
 void CIsometricMap::PatchShopFurniture() {
   grid::forEachTile([this](IntPoint tile) {
     if (isRealShopWall(tile) && isFurnitureEmptyArea(tile)) setNewFurnitureByType(tile, wallType_, 0, 1, furniture::wall);
   });
+  constexpr IntPoint corner{grid::middleColumn, 24};
+  setNewFurnitureByType(corner, city::post, 0, 1, furniture::floorDecoration);
 }
 
-std::vector<TileRecord> CIsometricMap::SerchAllShopTile() {
-  patchShopTile();
+std::vector<TileRecord> CIsometricMap::SerchAllShopTile() const {
   std::vector<TileRecord> tiles;
   grid::forEachTile([&](IntPoint tile) {
-    if (isShopArea(tile) && !isWallTile(tile)) tiles.push_back({tile.x, tile.y, getTileArrayElement(tile)});
+    if (isShopArea(tile) && !holdsKind(tile, furniture::wall))
+      tiles.push_back({tile.x, tile.y, getTileArrayElement(tile)});
   });
   return tiles;
 }
 
-std::vector<PieceRecord> CIsometricMap::SearchAllShopFurniture() const {
-  std::vector<PieceRecord> pieces;
+std::vector<Furniture*> CIsometricMap::piecesInShop() const {
+  std::vector<Furniture*> pieces;
   grid::forEachTile([&](IntPoint tile) {
     if (!isCharacterInShop(tile)) return;
-    for (int slot = 0; slot < FurnitureStacks::slots; ++slot) {
-      const Furniture* piece = pieceAt(tile, slot);
-      if (!piece || !piece->isMainFurniture() || piece->getType() == city::post || piece->getKind() == furniture::floor ||
-          piece->getKind() > furniture::underlay)
-        continue;
-      pieces.push_back({tile.x, tile.y, piece->getType(), piece->getKind(), piece->getSize(), slot,
-                        piece->getDirection()});
-    }
+    std::ranges::copy_if(CFurnitureMng::sharedMng()->piecesOn(tile), std::back_inserter(pieces),
+                         &Furniture::isMainFurniture);
   });
   return pieces;
 }
 
+std::vector<PieceRecord> CIsometricMap::SearchAllShopFurniture() const {
+  std::vector<PieceRecord> records;
+  for (const Furniture* piece : piecesInShop())
+    if (piece->getKind() <= furniture::underlay)
+      records.push_back({piece->tile().x, piece->tile().y, piece->getType(), piece->getKind(), piece->getSize(),
+                         piece->stackSlot(), piece->getDirection()});
+  return records;
+}
+
 std::vector<Furniture*> CIsometricMap::searchAllShopDecoFurniture() const {
-  std::vector<Furniture*> pieces;
-  grid::forEachTile([&](IntPoint tile) {
-    if (!isCharacterInShop(tile)) return;
-    for (int slot = 0; slot < FurnitureStacks::slots; ++slot) {
-      Furniture* piece = pieceAt(tile, slot);
-      if (piece && piece->isMainFurniture() && !FurnitureRow::isWall(piece->getKind())) pieces.push_back(piece);
-    }
-  });
+  std::vector<Furniture*> pieces = piecesInShop();
+  std::erase_if(pieces, [](const Furniture* piece) { return piece->isWall(); });
   return pieces;
 }

@@ -15,7 +15,6 @@ namespace {
 constexpr int onlyCity = 0;
 constexpr int smallestPark = 6;  // the size of shop that the park is planned for
 constexpr int largestWithPark = 13;
-constexpr int largestWithStreet = 12;
 constexpr int largestToGrow = 17;
 
 bool isOfStreet(const Furniture& piece) {
@@ -33,9 +32,8 @@ bool isMovable(const Furniture& piece) {
 
 /// One step away from the shop, straight down before it and to the side beside it.
 IntPoint outward(IntPoint tile, int type) {
-  constexpr int middle = 10;
-  if (type == city::bedEdge || (tile.x == middle && !grid::isOdd(tile.y))) return grid::neighbour(tile, grid::twoDown);
-  return grid::neighbour(tile, tile.x < middle ? grid::downLeft : grid::downRight);
+  if (type == city::bedEdge || grid::isInMiddle(tile)) return grid::neighbour(tile, grid::twoDown);
+  return grid::neighbour(tile, tile.x < grid::middleColumn ? grid::downLeft : grid::downRight);
 }
 
 }  // namespace
@@ -45,43 +43,41 @@ void CIsometricMap::MapDataLoad(int cityNumber) {
   for (const char* sheet : {"tile", "back", "front"})
     frames::addSheet(std::string("Background/university/university_") + sheet + ".plist");
   createBackgroundObjects();
-  const int grown = player().shopSize - smallestPark;
-  if (grown <= 0) return;
-  moveObjects(grown);
-  if (player().shopSize <= largestWithPark) growFlowerBeds(grown);
-  clearParkBefore(fountainTile().y);
-}
-
-void CIsometricMap::checkCityType(int level) {
-  constexpr int lastOfFirstCity = 15;
-  player().cityLevel = level <= lastOfFirstCity ? onlyCity : player().cityNumber;
+  if (size_ > smallestPark) moveObjectsAroundShopBySize(size_ - smallestPark);
 }
 
 void CIsometricMap::createBackgroundObjects() {
-  const int size = player().shopSize;
-  const bool isLarge = size > largestWithStreet;
+  const bool isLarge = size_ >= firstWithPavement;
   grid::forEachTile([&](IntPoint tile) { ground_.types.set(tile, city::groundAt(tile, isLarge)); });
 
   const auto build = [this](std::span<const city::CityPiece> pieces, int kind) {
     for (const auto& [type, tile, isMirrored] : pieces)
-      createBackgroundObject(type, "Furniture" + std::to_string(type), tile, kind, isMirrored);
+      createBackgroundObject({.type = type, .kind = kind, .tile = tile, .direction = isMirrored});
   };
   build(city::behindShop, furniture::building);
   if (isLarge) build(city::beforeLargeShop, furniture::secondBuilding);
   else build(city::beforeShop, furniture::secondBuilding);
-  if (size <= largestWithPark) build(city::park, furniture::building);
-  if (size > largestToGrow || PlayState::current().isVisitingFriend) return;
+  if (size_ <= largestWithPark) build(city::park, furniture::building);
+  if (size_ > largestToGrow || PlayState::current().isVisitingFriend) return;
   for (const auto& [picture, tile] : city::notices)
-    createBackgroundObject(0, picture, tile, furniture::building, false);
+    createBackgroundObject({.image = picture, .kind = furniture::building, .tile = tile});
 }
 
-void CIsometricMap::createBackgroundObject(int type, const std::string& image, IntPoint tile, int kind,
-                                           bool isMirrored) {
-  if (!isFurnitureEmptyArea(tile)) return;
-  Furniture* piece = CFurnitureMng::sharedMng()->furnitureCreate(
-      {.type = type, .image = image, .kind = kind, .tile = tile, .direction = isMirrored});
-  ground_.furniture.push(tile, piece->getM_objectID());
+/// Unless something stands there already.
+void CIsometricMap::createBackgroundObject(FurniturePlan plan) {
+  if (!isFurnitureEmptyArea(plan.tile)) return;
+  if (plan.image.empty()) plan.image = "Furniture" + std::to_string(plan.type);
+  Furniture* piece = CFurnitureMng::sharedMng()->furnitureCreate(plan);
+  piece->put(plan.tile);
   furnitureCreate(*piece);
+}
+
+/// The shop has grown by so many steps: what stands around it gives way.
+void CIsometricMap::moveObjectsAroundShopBySize(int steps) {
+  moveObjects(steps);
+  if (size_ <= largestWithPark) growFlowerBeds(steps);
+  clearParkBefore(fountainTile().y);
+  if (size_ > largestToGrow) removeObjects(isNotice);
 }
 
 /// All at once, so that none gets into another's way; what meets something that stays is gone.
@@ -89,7 +85,7 @@ void CIsometricMap::moveObjects(int steps) {
   std::vector<Ptr<Furniture>> moving;
   std::ranges::copy_if(CFurnitureMng::sharedMng()->getM_furnitureObjectIDList(), std::back_inserter(moving),
                        [](const Ptr<Furniture>& piece) { return isMovable(*piece); });
-  for (const auto& piece : moving) ground_.furniture.remove(piece->tile(), piece->getM_objectID());
+  for (const auto& piece : moving) piece->takeUp();
   for (const auto& piece : moving) {
     IntPoint tile = piece->tile();
     bool isFree = true;
@@ -97,7 +93,7 @@ void CIsometricMap::moveObjects(int steps) {
       tile = outward(tile, piece->getType());
       isFree = grid::holds(tile) && isFurnitureEmptyArea(tile);
     }
-    if (isFree) piece->moveByTile(tile);
+    if (isFree) piece->put(tile);
     else CFurnitureMng::sharedMng()->deleteObjectFromList(piece->getM_objectID());
   }
 }
@@ -111,8 +107,8 @@ void CIsometricMap::growFlowerBeds(int steps) {
     IntPoint tile = fountain;
     for (int i = 0; i <= steps; ++i) tile = grid::neighbour(tile, away);
     for (int i = 0; i < steps && isFurnitureEmptyArea(tile); ++i) {
-      createBackgroundObject(city::flowerBed, "Furniture" + std::to_string(city::flowerBed), tile, furniture::building,
-                             isLeft);
+      createBackgroundObject(
+          {.type = city::flowerBed, .kind = furniture::building, .tile = tile, .direction = isLeft});
       tile = grid::neighbour(tile, back);
     }
   }
@@ -128,7 +124,7 @@ void CIsometricMap::clearParkBefore(int fountainRow) {
 IntPoint CIsometricMap::fountainTile() const {
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
     if (isFountain(*piece)) return piece->tile();
-  return {10, 2 * player().shopSize + 32};
+  return {grid::middleColumn, 2 * size_ + 32};
 }
 
 template <class Condition>
@@ -138,35 +134,22 @@ void CIsometricMap::removeObjects(Condition isSo) {
     if (isSo(*piece)) remove(*piece);
 }
 
-void CIsometricMap::moveObjectsAroundShopBySize() {
-  moveObjects(1);
-  if (player().shopSize <= largestWithPark) growFlowerBeds(1);
-  clearParkBefore(fountainTile().y);
-  if (player().shopSize > largestToGrow) removeObjects(isNotice);
-}
-
-void CIsometricMap::setShopEdgeTileWithLevel(int shopLevel, bool placeEdge) {
-  constexpr IntPoint whereWallsMeet{10, 24};
-  if (placeEdge && isFurnitureEmptyArea(whereWallsMeet))
-    setNewFurnitureByType(whereWallsMeet, city::post, 0, 1, furniture::floorDecoration);
+/// Along the shop's open sides: the ground into which it grows next.
+void CIsometricMap::setShopEdgeTile() {
   if (player().cityNumber != onlyCity) return;
-  const bool canGrow = getShopSizeWithShopLevel(shopLevel) <= largestToGrow;
-  for (const IntPoint tile : getListExtendAreaTilePoint(getShopSizeWithShopLevel(shopLevel + 1))) {
-    const bool isMiddle = tile.x == 10 && !grid::isOdd(tile.y);
+  const bool canGrow = size_ <= largestToGrow;
+  for (const IntPoint tile : getListExtendAreaTilePoint(size_ + 1)) {
     const bool isRight = grid::isRightWall(tile);
     const int lawn = isRight ? city::rightLawn : city::leftLawn;
     const int curb = isRight ? city::rightCurb : city::leftCurb;
-    ground_.types.set(tile, isMiddle ? city::paved : canGrow ? lawn : curb);
-    if (tiles_.at(tile)) drawTile(tile);
+    setNewTile(tile, grid::isInMiddle(tile) ? city::paved : canGrow ? lawn : curb);
   }
 }
 
-void CIsometricMap::createTileAndWallByExtend(int shopLevel) {
-  const int size = getShopSizeWithShopLevel(shopLevel);
-  setNewFurnitureByType(grid::neighbour(grid::shopTile(0, size - 1), grid::upLeft), wallType_, 0, 1, furniture::wall);
-  setNewFurnitureByType(grid::neighbour(grid::shopTile(size - 1, 0), grid::upRight), wallType_, 0, 1, furniture::wall);
-  for (const IntPoint tile : getListExtendAreaTilePoint(size)) {
-    ground_.types.set(tile, floorType_);
-    drawTile(tile);
-  }
+void CIsometricMap::createTileAndWallByExtend() {
+  const int last = size_ - 1;
+  for (const IntPoint wall : {grid::neighbour(grid::shopTile(0, last), grid::upLeft),
+                              grid::neighbour(grid::shopTile(last, 0), grid::upRight)})
+    setNewFurnitureByType(wall, wallType_, 0, 1, furniture::wall);
+  for (const IntPoint tile : getListExtendAreaTilePoint(size_)) setNewTile(tile, floorType_);
 }

@@ -29,7 +29,7 @@ Point inWindow(Point onMap) {
 }
 Point inWindow(IntPoint tile) { return inWindow(grid::placeOf(tile)); }
 
-/// Within so much around the window, counted from each side in parts of `margin`.
+/// In the window, or that far beside it.
 bool isAround(Point place, float left, float right, float bottom, float top) {
   return place.x > -left && place.x < ZupUtility::getWindowSizeWidth() + right && place.y > -bottom &&
          place.y < ZupUtility::getWindowSizeHeight() + top;
@@ -41,10 +41,6 @@ float mapScale() {
 }
 
 }  // namespace
-
-void CIsometricMap::drawAllTile() {
-  grid::forEachTile([this](IntPoint tile) { drawTile(tile); });
-}
 
 void CIsometricMap::drawTile(IntPoint tile) {
   if (Sprite* old = tiles_.at(tile)) old->removeFromParent();
@@ -60,18 +56,13 @@ void CIsometricMap::drawTile(IntPoint tile) {
   tiles_.set(tile, sprite);
 }
 
-void CIsometricMap::reloadShopTiles() {
-  grid::forEachTile([this](IntPoint tile) {
-    if (isRealShopTile(tile) && tiles_.at(tile)) drawTile(tile);
-  });
-}
-
 Node* CIsometricMap::layerOf(const Furniture& piece) {
   if (piece.getKind() == furniture::building) return layerAt(behind_, behindZ);
   if (piece.getKind() == furniture::secondBuilding) return layerAt(before_, beforeZ);
   return PlayStage::objectLayer();
 }
 
+/// Shows a piece that has been placed.
 void CIsometricMap::furnitureCreate(Furniture& piece) {
   Node* layer = layerOf(piece);
   if (layer && piece.getIso_Sprite()) layer->addChild(piece.getIso_Sprite(), piece.tile().y);

@@ -1,6 +1,7 @@
+#include <algorithm>
+
 #include "src/app/FurnitureKind.h"
 #include "src/world/furniture/CFurnitureMng.h"
-#include "src/world/furniture/FurnitureRow.h"
 #include "src/world/map/AStar.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/map/city.h"
@@ -10,9 +11,8 @@ bool CIsometricMap::isWalkable(IntPoint tile, int person) const {
   if (tile.y < firstWalkableRow) return false;
   if (isFurnitureEmptyArea(tile))
     return isFloor(getTileArrayElement(tile)) || city::isPath(getTileArrayElement(tile));
-  for (int slot = 0; slot < FurnitureStacks::slots; ++slot)
-    if (const Furniture* piece = pieceAt(tile, slot); piece && !letsPass(*piece, person)) return false;
-  return true;
+  return std::ranges::all_of(CFurnitureMng::sharedMng()->piecesOn(tile),
+                             [&](const Furniture* piece) { return letsPass(*piece, person); });
 }
 
 bool CIsometricMap::letsPass(const Furniture& piece, int person) const {
@@ -24,8 +24,8 @@ bool CIsometricMap::letsPass(const Furniture& piece, int person) const {
     case furniture::wall:
     case furniture::wallVariant: return holdsKind(grid::neighbour(piece.tile(), grid::downRight), furniture::door);
   }
-  if (person == anybody || !FurnitureRow::of(piece.getKind()).isSeat) return false;
-  return static_cast<const FurnitureFunc&>(piece.mainPiece()).user == person;
+  const FurnitureFunc* used = CFurnitureMng::sharedMng()->getFuncFurniture(piece.mainPiece().getM_objectID());
+  return used && person != anybody && used->user == person;
 }
 
 bool CIsometricMap::checkAccessableTile(IntPoint from, IntPoint to) {

@@ -12,24 +12,14 @@ CIsometricMap& map() { return *CIsometricMap::sharedMap(); }
 
 bool isFurnishing() { return PlayState::current().gameState == PlayState::decorating; }
 
-void setOpacity(const Furniture& piece, int opacity) {
-  if (Sprite* picture = piece.getIso_Sprite()) picture->setOpacity(opacity);
-}
-
-void lay(IntPoint tile, int floor) {
-  Ground::shown().types.set(tile, floor);
-  map().reloadShopTiles();
-}
-
 }  // namespace
 
 void FurnitureSelection::setSelectFurniture(int objectId) {
   const bool isAnother = objectId != piece_;
-  if (isAnother) setSelectedFurnitureOpacity(solid);
+  if (isAnother) putDown();
+  const Furniture* piece = CFurnitureMng::sharedMng()->getFurniture(objectId);
+  if (!piece) return putDown();
   piece_ = objectId;
-  const Furniture* piece = getSelectedFurniture();
-  if (!piece) return resetSelectedFurnitureComplete();
-  if (isAnother) isNew_ = false;
   if (isAnother || !isFurnishing()) {
     firstTile_ = piece->tile();
     firstDirection_ = piece->getDirection();
@@ -38,6 +28,7 @@ void FurnitureSelection::setSelectFurniture(int objectId) {
 }
 
 Furniture* FurnitureSelection::tryFurniture(IntPoint tile, int type, int direction, int size, int kind) {
+  putDown();
   Furniture* piece = map().setNewFurnitureByType(tile, type, direction, size, kind, true);
   if (!piece) return nullptr;
   setSelectFurniture(piece->getM_objectID());
@@ -47,9 +38,9 @@ Furniture* FurnitureSelection::tryFurniture(IntPoint tile, int type, int directi
 
 void FurnitureSelection::tryFloor(IntPoint tile, int type) {
   if (!map().isRealShopTile(tile)) return;
-  if (floor_) lay(floor_->tile, floor_->before);
+  putDown();
   floor_ = {tile, type, map().getTileArrayElement(tile)};
-  lay(tile, type);
+  map().setNewTile(tile, type);
 }
 
 Furniture* FurnitureSelection::getSelectedFurniture() const {
@@ -67,36 +58,40 @@ bool FurnitureSelection::isChangeMousePos(IntPoint tile) const {
   return piece && tile != piece->tile();
 }
 
-void FurnitureSelection::setSelectedFurnitureOpacity(int opacity) {
-  const Furniture* piece = getSelectedFurniture();
-  if (!piece || !isFurnishing()) return;
-  setOpacity(*piece, opacity);
-  if (const Furniture* half = piece->getLinkedFurniture()) setOpacity(*half, opacity);
-}
-
-void FurnitureSelection::setSelectedFurnitureDirection() {
-  if (Furniture* piece = getSelectedFurniture()) piece->setDirectionForDeco(piece->isTurned() ? 0 : 1);
-}
-
-void FurnitureSelection::alignSelectedFurnitureIndex() {
-  const Furniture* piece = getSelectedFurniture();
-  if (!piece) return;
-  map().alignFurnitureIndex(piece->tile());
-  if (const Furniture* half = piece->getLinkedFurniture()) map().alignFurnitureIndex(half->tile());
+bool FurnitureSelection::setSelectedFurnitureDirection() {
+  Furniture* piece = getSelectedFurniture();
+  if (!piece) return false;
+  const bool hasRoom = map().getIsCanChangeDirection(piece_);
+  piece->setDirectionForDeco(piece->isTurned() ? 0 : 1);
+  return hasRoom;
 }
 
 void FurnitureSelection::cancel() {
-  if (floor_) lay(floor_->tile, floor_->before);
-  if (isNew_) map().removeFurnitureByObjectID(piece_);
-  else if (Furniture* piece = getSelectedFurniture()) putBack(*piece);
-  resetSelectedFurnitureComplete();
+  Furniture* piece = getSelectedFurniture();
+  if (piece && !isNew_) {
+    piece->setDirectionForDeco(firstDirection_);
+    piece->moveByTile(firstTile_);
+  }
+  putDown();
 }
 
-void FurnitureSelection::putBack(Furniture& piece) {
-  piece.setDirectionForDeco(firstDirection_);
-  piece.rotateByDirectionValue();
-  piece.moveByTile(firstTile_);
-  piece.hideSignTile();
-  alignSelectedFurnitureIndex();
+void FurnitureSelection::putDown() {
+  if (floor_) map().setNewTile(floor_->tile, floor_->before);
+  const int tried = isNew_ ? piece_ : Furniture::none;
+  resetSelectedFurnitureComplete();
+  map().removeFurnitureByObjectID(tried);
+}
+
+void FurnitureSelection::resetSelectedFurnitureComplete() {
+  if (Furniture* piece = getSelectedFurniture()) piece->hideSignTile();
   setSelectedFurnitureOpacity(solid);
+  *this = {};
+}
+
+/// Only while the shop is furnished.
+void FurnitureSelection::setSelectedFurnitureOpacity(int opacity) {
+  const Furniture* piece = getSelectedFurniture();
+  if (!piece || !isFurnishing()) return;
+  for (const Furniture* half : {piece, static_cast<const Furniture*>(piece->getLinkedFurniture())})
+    if (half && half->getIso_Sprite()) half->getIso_Sprite()->setOpacity(opacity);
 }

@@ -4,20 +4,22 @@
 
 #include "src/world/furniture/Furniture.h"
 
-/// What the player holds while he furnishes the shop: a piece of his, or a new piece or floor that he tries. It lies on
-/// the map where he holds it.
+/// What the player holds while he furnishes the shop: a piece of his, or a new piece or floor that he tries. There is
+/// one at a time, and it lies on the map where he holds it.
 ///
 ///   selection.setSelectFurniture(chair.getM_objectID());     or tryFurniture, or tryFloor
 ///   selection.getSelectedFurniture()->moveByTile(tile);
+///   selection.setSelectedFurnitureDirection();
 ///   selection.cancel();                                      or, to leave it there:
 ///   selection.resetSelectedFurnitureComplete();
 class FurnitureSelection {
  public:
+  // Each puts down what he held before: his own stays where he has moved it, and what he only tried is gone
   /// Picks up a piece. Once more while he holds it: it still belongs where it was at first.
   void setSelectFurniture(int objectId);
   /// Null when the shop can't have it. It may lie where it couldn't stay.
   Furniture* tryFurniture(IntPoint tile, int type, int direction, int size, int kind);
-  /// Lays that floor on a tile; the one before gets its own back.
+  /// Lays that floor on a tile. From one tile to the next he carries it.
   void tryFloor(IntPoint tile, int type);
 
   // What he holds
@@ -34,21 +36,16 @@ class FurnitureSelection {
   bool isFurnitureclicked = false;  // the finger is on it
   bool isFurnitureValidLocation = true;
 
-  // A piece in his hand
-  /// Of both halves, and only while the shop is furnished.
-  void setSelectedFurnitureOpacity(int opacity);
-  /// There are two directions; rotateByDirectionValue shows the new one.
-  void setSelectedFurnitureDirection();
-  /// What hangs on the wall comes above it again.
-  void alignSelectedFurnitureIndex();
-
-  /// Everything is as it was before.
+  /// Turns the piece the other way round. False when it has no room to stay so.
+  bool setSelectedFurnitureDirection();
+  /// He holds nothing any more, and everything is as it was before.
   void cancel();
-  /// He holds nothing any more.
-  void resetSelectedFurnitureComplete() { *this = {}; }
+  /// He holds nothing any more: it stays where it is.
+  void resetSelectedFurnitureComplete();
 
  private:
-  void putBack(Furniture& piece);
+  void putDown();
+  void setSelectedFurnitureOpacity(int opacity);
 
   struct Floor {
     IntPoint tile;
