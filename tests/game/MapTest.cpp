@@ -116,7 +116,10 @@ TEST_F(MapOfShop, AShopThatGrowsLooksAsIfItHadAlwaysBeenSo) {
   for (int size = 7; size <= 18; ++size) {
     if (size == CIsometricMap::firstWithPavement) continue;
     show(size - 1, "null");
+    const IntPoint nearest = grid::shopTile(0, 0), added = grid::shopTile(size - 1, size - 1);
+    EXPECT_FALSE(map.checkAccessableTile(nearest, added));
     map.extendShop();
+    EXPECT_TRUE(map.checkAccessableTile(nearest, added));
     const auto grown = everyTile();
     show(size, "null");
     EXPECT_EQ(grown, everyTile()) << "size " << size;

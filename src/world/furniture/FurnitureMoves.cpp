@@ -14,8 +14,8 @@ constexpr int opaque = 255, unseen = 0;
 
 std::vector<Furniture*> piecesOn(IntPoint tile) { return CFurnitureMng::sharedMng()->piecesOn(tile); }
 
-/// Of the pieces on a tile, who lies beneath whom.
-int layerOf(const Furniture& piece) {
+/// Of several pieces on a tile the lower ones lie beneath.
+int levelOf(const Furniture& piece) {
   if (piece.getKind() == furniture::underlay) return 0;
   return piece.getKind() == furniture::wallDecoration ? 2 : 1;
 }
@@ -80,7 +80,7 @@ bool Furniture::put(IntPoint tile) {
   if (sign_) sign_->setPosition(place());
   if (isWall()) setOpacityOfLowestWall(tile, unseen);
   const auto beneath = std::ranges::count_if(
-      piecesOn(tile), [this](const Furniture* other) { return layerOf(*other) <= layerOf(*this); });
+      piecesOn(tile), [this](const Furniture* other) { return levelOf(*other) <= levelOf(*this); });
   const bool hasRoom = Ground::shown().furniture.insert(tile, static_cast<int>(beneath), objectId_);
   setTextureForWallBehindDoor();
   if (kind_ == furniture::door) fitWallsBehind(tile);

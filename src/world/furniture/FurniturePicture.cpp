@@ -68,7 +68,7 @@ void Furniture::bitmapLoader() {
   } else {
     frames_ = framesOf(kind_, type_, textures::load(fileOf(image_)));
   }
-  if (frames_.empty() || !frames_.front()) return frames_.clear();
+  if (!frames_.front()) return frames_.clear();
   sprite_ = new GameIsoSprite(this);
   sprite_->setFrame(frames_.front());
   sprite_->setAnchor({0.5f, 0});
@@ -90,7 +90,7 @@ Sprite* Furniture::showBubble(Bubble bubble) {
   removeBubble(bubble);
   const BubbleRow& row = bubbles[static_cast<int>(bubble)];
   const std::vector<Frame> frames = frames::cut(ZupUtility::initTexture(row.name, row.folder), row.frames);
-  if (frames.empty()) return nullptr;
+  if (!frames.front()) return nullptr;
   auto* sign = new Sprite(frames.front());
   sign->setPosition(row.at);
   if (row.frames > 1) sign->run(actions::forever(actions::animate(frames, row.frameTime)));

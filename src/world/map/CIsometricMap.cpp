@@ -71,8 +71,8 @@ bool CIsometricMap::holdsWall(IntPoint tile) const {
   return std::ranges::any_of(CFurnitureMng::sharedMng()->piecesOn(tile), &Furniture::isWall);
 }
 
-void CIsometricMap::setNewTile(IntPoint tile, int floor) {
-  ground_.types.set(tile, floor);
+void CIsometricMap::setNewTile(IntPoint tile, int type) {
+  ground_.types.set(tile, type);
   drawTile(tile);
 }
 

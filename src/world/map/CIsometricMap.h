@@ -30,6 +30,7 @@ class CIsometricMap {
   static constexpr int firstWithPavement = 13;
 
   // What a tile is; outside the map, nothing of all this
+  /// Of the shop: of its floor, a place for its walls, or either.
   bool isRealShopTile(IntPoint tile) const { return ground_.shopFloor.at(tile); }
   bool isRealShopWall(IntPoint tile) const { return ground_.shopWall.at(tile); }
   bool isCharacterInShop(IntPoint tile) const { return isRealShopTile(tile) || isRealShopWall(tile); }
@@ -43,7 +44,8 @@ class CIsometricMap {
   // Furnishing. When a change is to stay, initAccessableTile lets people find their ways anew
   /// What the player holds meanwhile.
   FurnitureSelection& selection() { return selection_; }
-  void setNewTile(IntPoint tile, int floor);
+  /// Lays floor on a tile, or other ground.
+  void setNewTile(IntPoint tile, int type);
   /// The same floor everywhere, and the same walls.
   void setTileAll(int type);
   void setWallAll(int type);
@@ -101,12 +103,11 @@ class CIsometricMap {
   Point getTilePoint(IntPoint tile) const;
   Sprite* getTileSprite(IntPoint tile) const { return tiles_.at(tile); }
 
-  /// For ground that the player has chosen; the street's types are lower.
-  static bool isFloor(int type) { return type > 199; }
-
  private:
   CIsometricMap() = default;
 
+  /// The street's ground has lower numbers.
+  static bool isFloor(int type) { return type > 199; }
   void initBasicUsershop();
   void setCheckTile();
   bool holdsKind(IntPoint tile, int kind) const;

@@ -40,8 +40,7 @@ IntPoint outward(IntPoint tile, int type) {
 
 void CIsometricMap::MapDataLoad(int cityNumber) {
   if (cityNumber != onlyCity) return;
-  for (const char* sheet : {"tile", "back", "front"})
-    frames::addSheet(std::string("Background/university/university_") + sheet + ".plist");
+  for (const std::string sheet : city::sheets) frames::addSheet(sheet + ".plist");
   createBackgroundObjects();
   if (size_ > smallestPark) moveObjectsAroundShopBySize(size_ - smallestPark);
 }

@@ -6,6 +6,7 @@
 #include "src/app/ZupUtility.h"
 #include "src/platform/resources.h"
 #include "src/world/furniture/CFurnitureData.h"
+#include "src/world/map/city.h"
 
 namespace {
 
@@ -57,8 +58,7 @@ void ShopPictures::fetchFurniture(const std::vector<PieceRecord>& pieces) {
 
 ShopPictures::ShopPictures(const Shop& shop, const Callback<>& ready) : ready_(ready) {
   std::set<std::string> files;
-  for (const char* sheet : {"tile", "back", "front"})
-    files.insert(std::string("Background/university/university_") + sheet + ".png");
+  for (const std::string sheet : city::sheets) files.insert(sheet + ".png");
   const auto add = [&](const char* folder, const std::set<std::string>& names) {
     for (const std::string& name : names) files.insert(ZupUtility::getResourceFilePath(folder, name));
   };

@@ -5,6 +5,11 @@
 /// The ground of the city around the shop, as numbers that say what lies on a tile; 0 is nothing.
 namespace city {
 
+/// The sheets of its pictures, without their endings.
+inline constexpr const char* sheets[] = {"Background/university/university_tile",
+                                         "Background/university/university_back",
+                                         "Background/university/university_front"};
+
 /// Before a large shop there is a wide pavement in place of the road.
 int groundAt(IntPoint tile, bool isShopLarge);
 /// Some pictures serve several kinds of ground.
