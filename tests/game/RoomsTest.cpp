@@ -27,7 +27,7 @@ class Rooms : public testing::Test {
       return !search.getSolve().empty();
     };
     const auto clerk = row.clerkTile(tile, piece.direction);
-    return (leadsOnto(tile) || (row.hasHalves && leadsOnto(second))) &&
+    return (leadsOnto(tile) || (piece.size > 1 && leadsOnto(second))) &&
            (!clerk || !AStar(entrance, *clerk).getSolve().empty());
   }
 
@@ -48,7 +48,7 @@ TEST_F(Rooms, OfEveryLevelHaveAWayToEverythingAndNothingTooDear) {
     EXPECT_EQ(CIsometricMap::sharedMap()->SearchAllShopFurniture().size(), Shop::shown().pieces.size());
     for (const PieceRecord& piece : Shop::shown().pieces) {
       EXPECT_LE(levelOf(piece.id), level) << piece.id;
-      EXPECT_TRUE(!FurnitureRow::of(piece.kind).isUsed || isReached(piece))
+      EXPECT_TRUE(!FurnitureRow::of(piece.kind).isUsed() || isReached(piece))
           << piece.id << " at " << piece.x << ", " << piece.y;
     }
   }
