@@ -16,6 +16,13 @@ bool standsInTheWay(IntPoint tile) {
   });
 }
 
+bool hasElbowRoom(IntPoint tile) {
+  constexpr std::array around{grid::upLeft, grid::upRight, grid::downRight, grid::downLeft,
+                              grid::twoUp,  grid::twoDown, grid::left,      grid::right};
+  return std::ranges::none_of(
+      around, [&](grid::Direction direction) { return everybody().IsCharExist(grid::neighbour(tile, direction)); });
+}
+
 }  // namespace
 
 std::optional<IntPoint> ClerkAction::anyFreeTile(std::optional<IntPoint> from) {
@@ -24,7 +31,8 @@ std::optional<IntPoint> ClerkAction::anyFreeTile(std::optional<IntPoint> from) {
   for (int i = 0; i < tries; ++i) {
     const IntPoint tile = grid::shopTile(random(size), random(size));
     if (map().isRealShopTile(tile) && map().isFurnitureEmptyArea(tile) && !everybody().IsCharExist(tile) &&
-        (i >= choosy || !standsInTheWay(tile)) && (!from || map().checkAccessableTile(*from, tile)))
+        (i >= choosy || (hasElbowRoom(tile) && !standsInTheWay(tile))) &&
+        (!from || map().checkAccessableTile(*from, tile)))
       return tile;
   }
   return {};
