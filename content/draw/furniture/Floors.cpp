@@ -1,23 +1,13 @@
 #include <cmath>
 
+#include "content/draw/Tiles.h"
 #include "content/draw/furniture/Things.h"
 
 using namespace palette;
 using namespace shapes;
+using namespace tiles;
 
 namespace {
-
-constexpr int width = 88, height = 44;
-
-/// A little larger than the tile: neighbours overlap, and no gap shows when the map is scaled.
-Shape tile(double inset = -0.7) {
-  return polygon({{inset * 2, 22}, {44, inset}, {88 - inset * 2, 22}, {44, 44 - inset}});
-}
-/// A part of it, from 0 to 1 along both sides.
-Shape part(double a0, double a1, double b0, double b1) {
-  const auto at = [](double a, double b) { return Point{44 * (a + b), 22 + 22 * (b - a)}; };
-  return polygon({at(a0, b0), at(a1, b0), at(a1, b1), at(a0, b1)});
-}
 
 /// A slab: its farther edges catch the light, the nearer ones lie in shade.
 void slab(Canvas& canvas, double a0, double a1, double b0, double b1, Color color) {
