@@ -1,7 +1,5 @@
-#include <algorithm>
 #include <cstdlib>
 #include <filesystem>
-#include <iostream>
 #include <string>
 #include <thread>
 #include <vector>
@@ -75,68 +73,16 @@ void showLevels(Stage& stage, SampleShop& shop, const std::string& folder, const
   }
 }
 
-/// Whoever has this done to him just now.
-const GCharacter* customerOf(const GCharacterManager& everybody, const Service& service) {
-  const auto& people = everybody.getM_charInstance();
-  const auto person = std::ranges::find_if(people, [&](const auto& one) {
-    return one->m_peopleType == customer && one->m_waitService == service.step &&
-           std::abs(one->m_zupCharacter->getAnimation()) == service.pose.animation &&
-           everybody.clerkOf(one->m_chaIndex);
-  });
-  return person == people.end() ? nullptr : person->get();
-}
-
-/// Eight moments side by side.
-void savePictures(Stage& stage, SampleShop& shop, const GCharacter& customer, const std::string& file) {
-  constexpr int width = 300, height = 360, moments = 8, between = 3;
-  Pixels strip(moments / 2 * width, 2 * height);
-  look(stage, shop, customer.m_currTile, 2.4f);
-  for (int moment = 0; moment < moments; ++moment) {
-    const Pixels now = photo(stage);
-    const int left = (now.width - width) / 2, top = (now.height - height) / 2 - 70;
-    for (int y = 0; y < height; ++y)
-      std::copy_n(now.at(left, top + y), width * 4,
-                  strip.at(moment % (moments / 2) * width, moment / (moments / 2) * height + y));
-    for (int i = 0; i < between; ++i) shop.step();
-    shop.play->setNetworkLock(false);
-  }
-  strip.savePng(file);
-}
-
-void showServices(Stage& stage, SampleShop& shop, const std::string& folder) {
-  player().setM_level(50);
-  shop.furnish(18, 50);
-  shop.employEverybody();
-  shop.open();
-  player().setM_createClientTime(5);
-  constexpr std::pair<int, const char*> steps[] = {{cut, "cut"},         {perm, "perm"},         {dye, "dye"},
-                                                   {nail, "nail"},       {makeup, "makeup"},     {massage, "massage"},
-                                                   {tanning, "tanning"}, {footcare, "footcare"}, {spa, "spa"},
-                                                   {henna, "henna"},     {shampoo, "shampoo"},   {dry, "dry"}};
-  for (const auto& [step, name] : steps) {
-    const GCharacter* customer = nullptr;
-    for (int i = 0; !customer && i < 600 * shop.stepsASecond; ++i) {
-      shop.step();
-      customer = customerOf(shop.everybody, *services::of(step));
-    }
-    if (customer) savePictures(stage, shop, *customer, folder + "/service-" + name + ".png");
-    else std::cerr << "nobody wanted " << name << '\n';
-  }
-}
-
 }  // namespace
 
-/// Shows the shops of players of these levels with their people, from near and far, and every service while it is
-/// given: shops DIR [LEVEL ... | services]
+/// Shows the shops of players of these levels with their people, from near and far: shops DIR [LEVEL ...]
 int main(int argc, char** argv) {
   const std::string folder = argc > 1 ? argv[1] : "shops";
-  const bool onlyServices = argc > 2 && argv[2] == std::string("services");
   std::vector<int> levels;
-  for (int i = 2; i < argc && !onlyServices; ++i) levels.push_back(std::atoi(argv[i]));
+  for (int i = 2; i < argc; ++i) levels.push_back(std::atoi(argv[i]));
   std::filesystem::create_directories(folder);
   Stage stage;
   unpackResources(stage);
   SampleShop shop(stage);
-  if (!onlyServices) showLevels(stage, shop, folder, levels.empty() ? std::vector{1, 8, 16, 30, 50} : levels);
-  if (levels.empty()) showServices(stage, shop, folder);
+  showLevels(stage, shop, folder, levels.empty() ? std::vector{1, 8, 16, 30, 50} : levels);
 }

@@ -23,13 +23,12 @@ using namespace mind;
 namespace {
 
 void dress(CzupCharacter& doll, const Clerk& clerk) {
-  using enum CzupCharacter::Slot;
   CzupCharacter::Items worn{};
   for (const auto& [kind, item] : clerk.clothes)
     if (kind >= 0 && kind < CzupCharacter::slots) worn[static_cast<size_t>(kind)] = item;
+  using enum CzupCharacter::Slot;
   if (!worn[mouth]) worn[mouth] = worn[face];  // faces come with one
-  doll.setSetClothes({worn[face], worn[mouth], worn[hair], worn[hat], worn[chest], worn[hips], worn[feet]});
-  doll.setClothesWithSubParts(glasses, worn[glasses]);
+  doll.dressLike(worn);
 }
 
 /// What somebody who has just made his character looks like.

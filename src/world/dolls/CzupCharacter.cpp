@@ -82,6 +82,11 @@ void CzupCharacter::setSetClothes(const Outfit& outfit) {
   for (size_t i = 0; i < outfit.size(); ++i) setClothesWithSubParts(kinds[i], outfit[i]);
 }
 
+void CzupCharacter::dressLike(const Items& worn) {
+  setSetClothes({worn[face], worn[mouth], worn[hair], worn[hat], worn[chest], worn[hips], worn[feet]});
+  setClothesWithSubParts(glasses, worn[glasses]);
+}
+
 bool CzupCharacter::setClothesWithSubParts(int kind, int item) {
   if (kind < 0 || kind > lastSlot) return false;
   const Picture* picture = tables().getTextureInfoByKindType(pictureKind(kind), item);

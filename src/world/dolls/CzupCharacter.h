@@ -34,6 +34,8 @@ class CzupCharacter : public GameIsoSprite {
   // Clothes
   void setSetClothes(const Outfit& outfit);
   void setClothes(const Items& items);
+  /// In what somebody else wears, with all that belongs to it.
+  void dressLike(const Items& worn);
   void clothesAllOff();
   /// With what belongs to it, sleeves to a shirt. False when there is no such thing.
   bool setClothesWithSubParts(int kind, int item);

@@ -58,10 +58,10 @@ constexpr IntPoint shopTile(int right, int left) { return below({middleColumn, 2
 
 /// Which way somebody walks, in the order of the tables of steps.
 enum class Walk { right, left, twoUp, twoDown, upRight, upLeft, downRight, downLeft, none = 100 };
+inline constexpr Direction directions[] = {right, left, twoUp, twoDown, upRight, upLeft, downRight, downLeft};
 
 /// From one tile to another that a step reaches; none for any other pair.
 constexpr Walk walkTo(IntPoint from, IntPoint to) {
-  constexpr Direction directions[] = {right, left, twoUp, twoDown, upRight, upLeft, downRight, downLeft};
   for (int walk = 0; walk < 8; ++walk)
     if (neighbour(from, directions[walk]) == to) return static_cast<Walk>(walk);
   return Walk::none;

@@ -17,10 +17,9 @@ bool standsInTheWay(IntPoint tile) {
 }
 
 bool hasElbowRoom(IntPoint tile) {
-  constexpr std::array around{grid::upLeft, grid::upRight, grid::downRight, grid::downLeft,
-                              grid::twoUp,  grid::twoDown, grid::left,      grid::right};
-  return std::ranges::none_of(
-      around, [&](grid::Direction direction) { return everybody().IsCharExist(grid::neighbour(tile, direction)); });
+  return std::ranges::none_of(grid::directions, [&](grid::Direction direction) {
+    return everybody().IsCharExist(grid::neighbour(tile, direction));
+  });
 }
 
 }  // namespace

@@ -10,7 +10,7 @@ class ClerkAction : public NpcAI {
  public:
   enum IdleStep { wander = 5, beginIdling = 10, idle = 11, idleOn = 12 };
 
-  /// Somewhere in the shop where nobody and nothing stands, if possible without hiding anything. He can get there
+  /// Somewhere in the shop where nobody and nothing stands, if possible out of the way of others. He can get there
   /// from where he is, if that is said.
   static std::optional<IntPoint> anyFreeTile(std::optional<IntPoint> from = {});
 

@@ -13,7 +13,7 @@ using namespace mind;
 
 namespace {
 
-enum Worn { hair = 1, chest = 9 };
+using enum CzupCharacter::Slot;
 
 /// What people wear, by the codes that chance draws: women's from 100 and 200 on, men's from 130 and 230.
 struct Clothes {

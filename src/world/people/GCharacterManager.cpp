@@ -86,9 +86,7 @@ CzupCharacter* GCharacterManager::copyCharacterWithIndex(int slot) const {
   constexpr int standing = 545;
   auto* copy = new CzupCharacter;
   copy->readyToRender(person->m_sex, standing);
-  const CzupCharacter::Items& worn = person->m_zupCharacter->getClothesInfo();
-  copy->setSetClothes({worn[0], worn[16], worn[1], worn[2], worn[9], worn[10], worn[6]});
-  copy->setClothesWithSubParts(12, worn[12]);
+  copy->dressLike(person->m_zupCharacter->getClothesInfo());
   return copy;
 }
 

@@ -41,19 +41,18 @@ struct WayPoint {
 constexpr WayPoint wayPoints[] = {{leftOne, 6, -2}, {leftOne, 3, -2},  {lowest, 3, 2}, {lowest, 2, 3},
                                   {rightOne, -2, 3}, {rightOne, -2, 6}, {lowest, 6, 5}, {lowest, 5, 6}};
 
-constexpr int largestOfFirstStreet = 12;
+/// Before larger shops people walk on a wide pavement.
+bool isWide() { return player().shopSize >= CIsometricMap::firstWithPavement; }
 
 IntPoint placeOf(int point) {
-  const int size = player().shopSize;
-  const bool isWide = size > largestOfFirstStreet;
   switch (point) {
-    case end1: return {0, isWide ? 49 : 41};
-    case end2: return {19, isWide ? 49 : 41};
-    case end3: return {8, isWide ? 66 : 62};
-    case end4: return {12, isWide ? 66 : 62};
+    case end1: return {0, isWide() ? 49 : 41};
+    case end2: return {19, isWide() ? 49 : 41};
+    case end3: return {8, isWide() ? 66 : 62};
+    case end4: return {12, isWide() ? 66 : 62};
   }
   const auto& [corner, left, right] = wayPoints[point];
-  const int last = size - 1;
+  const int last = player().shopSize - 1;
   const IntPoint tile =
       grid::shopTile(right + (corner == leftOne ? 0 : last), left + (corner == rightOne ? 0 : last));
   return {std::clamp(tile.x, 0, grid::columns - 1), tile.y < grid::rows ? tile.y : grid::rows - 2};
@@ -91,15 +90,15 @@ std::optional<IntPoint> routes::wayPoint(const Route& route, int index) {
 }
 
 IntPoint routes::startOf(int from) {
-  const bool isWide = player().shopSize > largestOfFirstStreet;
-  const IntPoint starts[] = {{0, 41}, {19, 41}, {8, isWide ? 66 : 57}, {11, isWide ? 66 : 57}};
+  const int front = isWide() ? 66 : 57;
+  const IntPoint starts[] = {{0, 41}, {19, 41}, {8, front}, {11, front}};
   return nearestWalkable(starts[std::clamp(from, 1, 4) - 1]);
 }
 
 IntPoint routes::standingPlace(int index) {
-  const bool isWide = player().shopSize >= 15;
-  const IntPoint places[] = {{1, 37},  isWide ? IntPoint{4, 55} : IntPoint{6, 50},
-                             isWide ? IntPoint{17, 54} : IntPoint{14, 49},
+  const bool isLarge = player().shopSize >= 15;
+  const IntPoint places[] = {{1, 37},  isLarge ? IntPoint{4, 55} : IntPoint{6, 50},
+                             isLarge ? IntPoint{17, 54} : IntPoint{14, 49},
                              {5, 29},  {11, 20}, {14, 29}};
   return nearestWalkable(places[std::clamp(index, 0, standingPlaces - 1)]);
 }
