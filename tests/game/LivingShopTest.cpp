@@ -250,6 +250,25 @@ TEST_F(LivingShop, LetsNobodyCallForEverForClerksWhoCannotCome) {
   EXPECT_FALSE(watched);
 }
 
+TEST_F(LivingShop, HearsWhatWasMissingFromWhoeverLeavesAngrily) {
+  shop.furnish(18, {{9, 28, 3004, furniture::door}, {9, 32, 15003, furniture::sofa}, {13, 35, 9006, furniture::cut}});
+  shop.employ(hairStylist, shop.licenceOf(cut));
+  shop.guests.processForAllClerkCreate();
+  constexpr int somebodyElse = 40, stylistsWork = 1;
+  shop.everybody.clerkWithId(1)->m_occupied_char_id = somebodyElse;
+  GCharacter& guest = *shop.everybody.addChar(customer, woman, 100, noJob);
+  guest.standOn({9, 29});
+  guest.complete(GuestAction::lookForSeat);
+  const auto stepUntil = [&](auto isSo) {
+    for (int i = 0; i < 10 * 60 * shop.stepsASecond && !isSo(); ++i) shop.step();
+    return isSo();
+  };
+  ASSERT_TRUE(stepUntil([&] { return guest.m_license && guest.m_nextAIState != GuestAction::choose; }));
+  ASSERT_TRUE(WorkInven::getInstance()->work_SetDoneByCash(stylistsWork, 1));
+  ASSERT_TRUE(stepUntil([&] { return guest.m_nextAIState == GuestAction::getUpAngry; }));
+  EXPECT_TRUE(guest.m_stateBalloon);
+}
+
 TEST_F(LivingShop, GivesWorkToClerksWithoutKeepingThemFromTheirCustomers) {
   for (int i = 0; i < 2; ++i) shop.employ(hairStylist, nullptr);
   shop.guests.processForAllClerkCreate();

@@ -91,7 +91,7 @@ class GuestAction : public NpcAI {
   /// One try to begin is free. After the next he leaves as soon as he has waited long enough.
   bool wasDisappointed_ = false;
   int missedClerks_ = 0;  // in a row
-  enum class Lack { nothing, clerk, furniture } lack_ = Lack::nothing;  // why his last try failed
+  enum class Lack { nothing, clerk, furniture } lack_ = Lack::nothing;  // why he has to wait
   int stepBefore_ = people::noStep;
   int stepWanted_ = people::noStep;
   int lastAccident_ = people::noStep;  // one a step

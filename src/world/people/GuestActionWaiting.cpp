@@ -80,26 +80,28 @@ bool GuestAction::begin(GCharacter& guest) {
 
 /// Both his clerk and his furniture, or neither.
 bool GuestAction::reserve(GCharacter& guest) {
-  lack_ = Lack::clerk;
   if (!everybody().Can_Service_Now(guest)) {
+    lack_ = Lack::clerk;
     everybody().Compute_Service_Order();
     return false;
   }
   switch (everybody().GetFreeClerk(guest.m_waitService, guest.m_license->LicenseNum, guest.m_chaIndex)) {
-    case GCharacterManager::nobodyCan:
-      lack_ = Lack::nothing;
+    case GCharacterManager::nobodyCan:  // he still misses what he missed before
       everybody().Del_Char_WantList(guest);
       return false;
-    case GCharacterManager::nobodyIsFree: return false;
+    case GCharacterManager::nobodyIsFree:
+      lack_ = Lack::clerk;
+      return false;
     case GCharacterManager::reserved: break;
   }
-  lack_ = Lack::furniture;
   if (const auto place = furnishings().getLocationForAI(guest.m_nextTargetKind, guest.m_chaIndex)) {
     guest.m_target = *place;
     return true;
   }
   // A clerk stays with whoever has been called while he waited: it won't take long.
-  if (!wasDisappointed_ || guest.m_restTime <= 0) everybody().setUnusedFClerk(guest.m_chaIndex);
+  if (wasDisappointed_ && guest.m_restTime > 0) return false;
+  lack_ = Lack::furniture;
+  everybody().setUnusedFClerk(guest.m_chaIndex);
   return false;
 }
 

@@ -10,7 +10,7 @@ using namespace mind;
 
 namespace {
 
-constexpr Pose preparing = once(315);
+constexpr Pose preparing = once(315), atEase{585};
 constexpr Pose pickUps[] = {once(45), once(40), once(50)};  // by people::Item
 
 /// Whether the friend who is visited can be asked for a part-time job.
@@ -96,7 +96,7 @@ void ShopAction::serveItem(GCharacter& clerk) {
     case handOver:
       if (everybody().Complete_Call(clerk.m_occupied_char_id))
         QuestBook::getInstance()->Change_Quest_Value(QuestKind::serviceFinished, clerk.m_demandKind, 1);
-      clerk.takeEitherWay(standing);
+      clerk.takeEitherWay(atEase);
       finishCall(clerk);
       break;
   }
