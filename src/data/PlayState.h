@@ -44,6 +44,7 @@ enum State {
   question = 65,
   review = 81,
   friendListScreen = 83,
+  friendStrip = 84,
   mysteryShop = 87,
   mysteryBoxMenu = 88,  // the boxes of one kind
   levelUp = 90,
@@ -59,11 +60,21 @@ enum State {
   decorationPoints = 103,
   dailySaleNotice = 104,
   monthSale = 105,
+  visitAlarm = 108,
+  visitIcon = 109,
+  visitors = 110,
   notices = 111,
+  giftsReceived = 112,
+  thanks = 113,
   recommender = 114,
+  recommendation = 115,
   cleanerShop = 116,
   firstPurchase = 117,
   friendCashShop = 118,
+
+  // Popups that others open by these; they lie there as a message or a question
+  styleAdvice = 201,  // for a customer, of a sex
+  clerkWork = 202,    // of a clerk
 };
 
 }  // namespace inFront

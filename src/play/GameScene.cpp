@@ -16,6 +16,9 @@
 #include "src/play/guests/Guests.h"
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/hud/GameSceneUI.h"
+#include "src/play/hud/HudFriends.h"
+#include "src/play/hud/LoadingScreen.h"
+#include "src/play/hud/TrainingBubble.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/Screen.h"
 #include "src/ui/cZupIcon.h"
@@ -56,7 +59,11 @@ void GameScene::init() {
   QJCurl::isConnected = true;
   touches::addMultiTouch(this);
   addChild(gameUI_, 6, GameSceneUI::sceneTag);
-  gameUI_->initLoadingWithScene();
+  addChild(new HudFriends, 6, HudFriends::sceneTag);
+  addChild(new TrainingBubble, 415, TrainingBubble::sceneTag);
+  auto* loading = new LoadingScreen;
+  addChild(loading, 435, LoadingScreen::sceneTag);
+  loading->showLoadingUI(LoadingScreen::ownShop);
 }
 
 void GameScene::initVariable() {

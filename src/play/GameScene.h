@@ -82,7 +82,10 @@ class GameScene : public PlayStage {
   void visitFriendShopWithSiteID();
   /// Saves what was earned, then loads the shop that is to be shown.
   void sendSaveActivityToSerVer();
-  void releaseDeco();
+  /// For furnishing: nobody is in the shop, and the HUD makes room.
+  void openInteriorMode();
+  /// Everybody comes back.
+  void closeInteriorMode();
   void startCleaning();
   void finishCleaning();
   void BackToMenuScene();

@@ -10,6 +10,8 @@
 #include "src/play/balloons/CIconFurnitureStandMng.h"
 #include "src/play/guests/Guests.h"
 #include "src/play/hud/GameSceneUI.h"
+#include "src/play/hud/LoadingScreen.h"
+#include "src/play/tellPlay.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/map/ShopPictures.h"
@@ -40,7 +42,7 @@ void GameScene::putUpShop() {
 
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
     if (piece->getKind() == furniture::stand && !isVisitingFriend())
-      CIconFurnitureStandMng::sharedMng()->createIconFurnitureStand(*piece, piece->place());
+      CIconFurnitureStandMng::sharedMng()->createIconFurnitureStand(*piece);
   guests_->allUserCreate(false, 1);
   if (!isVisitingFriend()) {
     player().shopExtensionStep = getShopLevelWithShopSize(player().shopSize);
@@ -52,6 +54,7 @@ void GameScene::putUpShop() {
 
 void GameScene::beginPlay() {
   player().isSwitchingShop = false;
-  gameUI_->hideLoadingUI();
+  tellScreen(&LoadingScreen::hideLoadingUI);
+  gameUI_->startAction();
   setGameState(playing);
 }

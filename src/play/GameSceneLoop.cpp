@@ -16,8 +16,10 @@
 #include "src/play/guests/Guests.h"
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/hud/GameSceneUI.h"
+#include "src/play/hud/LoadingScreen.h"
 #include "src/play/hud/QuestHud.h"
 #include "src/play/playMessages.h"
+#include "src/play/tellPlay.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/world/people/GCharacterManager.h"
 
@@ -51,8 +53,8 @@ void GameScene::gameLoop(float seconds) {
 void GameScene::askForShop() {
   friendShopPanel_ = new CPannelFriendShop;
   addChild(friendShopPanel_, 6, 1);
-  gameUI_->resetLoadingGauge();
-  gameUI_->updateLoadingGauge(100);
+  tellScreen(&LoadingScreen::initAniLoadingGauge);
+  tellScreen(&LoadingScreen::UpdateLoadingGauge, 100);
   setGameState(waitingForInit);
   ZupSendDataUser::callGameInit();
   if (getGamePopupState() == inFront::friendShop) ZupSendDataCare::callFriendCareList();

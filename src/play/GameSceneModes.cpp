@@ -91,7 +91,9 @@ void GameScene::processForVisitingFriend() { notBuilt("GameScene::processForVisi
 
 void GameScene::visitFriendShopWithSiteID() { notBuilt("GameScene::visitFriendShopWithSiteID"); }
 
-void GameScene::releaseDeco() { notBuilt("GameScene::releaseDeco"); }
+void GameScene::openInteriorMode() { notBuilt("GameScene::openInteriorMode"); }
+
+void GameScene::closeInteriorMode() { notBuilt("GameScene::closeInteriorMode"); }
 
 void GameScene::startCleaning() { notBuilt("GameScene::startCleaning"); }
 

@@ -2,13 +2,14 @@
 #include "src/platform/PlayEvents.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
+#include "src/play/hud/LoadingScreen.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/UserPhotoManager.h"
 
 namespace {
 
 class PlatformEvents final : public PlayEvents {
-  void resourceArrived(int count) override { tellHud(&GameSceneUI::updateLoadingGauge, count); }
+  void resourceArrived(int count) override { tellScreen(&LoadingScreen::UpdateLoadingGauge, count); }
   void shopIsComplete() override {
     GameScene* play = ZupUtility::getGameScene();
     if (!play) return;

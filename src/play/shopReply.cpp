@@ -18,6 +18,8 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/cPatchManager.h"
 #include "src/play/hud/GameSceneUI.h"
+#include "src/play/hud/LoadingScreen.h"
+#include "src/play/tellPlay.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/ShopPictures.h"
 
@@ -140,14 +142,14 @@ int shopReply::roomFor(int kind, int item) {
 
 void shopReply::openShop(GameScene& play) {
   play.setGameState(GameScene::downloading);
-  play.getGameUI()->resetLoadingGauge();
+  tellScreen(&LoadingScreen::initAniLoadingGauge);
   cPatchManager* patcher = cPatchManager::GetInstance();
   patcher->changeState(cPatchManager::ePatchState_Download_SyncData);
   // Without anything to fetch the shop is open by now, and the gauge its own affair.
   const int files = patcher->totalCount();
   if (files < 1) return;
-  play.getGameUI()->setAniLoadingGauge(0, files, 0, files);
-  play.getGameUI()->updateLoadingGauge(patcher->doneCount());
+  tellScreen(&LoadingScreen::setAniLoadingGauge, 0, files, 0, files);
+  tellScreen(&LoadingScreen::UpdateLoadingGauge, patcher->doneCount());
 }
 
 void shopReply::openNewShop(GameScene& play) {

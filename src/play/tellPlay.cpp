@@ -12,6 +12,6 @@ bool isVisitingFriend() {
 void dropReward(int gold, int experience) {
   const Size window = director::windowSize();
   const Point place = {window.width / 2, window.height / 2 - 50};
-  if (gold > 0) EffectManager::addEffectActionGold(gold, place);
-  if (experience > 0) EffectManager::addEffectActionExp(experience, place);
+  if (gold > 0) EffectManager::addEffectAction(Reward::gold, gold, place);
+  if (experience > 0) EffectManager::addEffectAction(Reward::experience, experience, place);
 }

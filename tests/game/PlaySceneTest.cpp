@@ -214,7 +214,7 @@ TEST_F(PlayScene, TheNewsOpensOverTheShopAndUnderMessages) {
   Screen::open(inFront::notices);
   EXPECT_EQ(play->getGamePopupState(), inFront::notices);
   const Node* message = PopupXmlOneButton::open(licenceMessages::shelfFull);
-  EXPECT_EQ(play->children().back(), message);
+  EXPECT_GT(message->z(), play->childByTag(inFront::notices)->z());
 }
 
 TEST_F(PlayScene, AMarkTurnsWhileTheServerIsBusy) {

@@ -13,6 +13,7 @@
 #include "src/features/staff/ZupSendDataTraining.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
+#include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
 
 namespace {
@@ -66,7 +67,7 @@ void ZupCallBackEvent::callBackGiftCashReceive(const Reply& reply) {
   std::vector<std::pair<std::string, std::string>> gifts;
   for (const auto& [sender, value] : readNotices<2>(data)) gifts.emplace_back(sender, value);
   if (gifts.empty()) askForSalesAndJobs();
-  else tellHud(&GameSceneUI::showGiftReceive, gifts);
+  else tellScreen(&HudFriends::showGiftReceive, gifts);
 }
 
 void ZupCallBackEvent::callBackGiftCashThank(const Reply& reply) {
@@ -75,5 +76,5 @@ void ZupCallBackEvent::callBackGiftCashThank(const Reply& reply) {
   if (data.size() == 0) return;
   const auto thanks = readNotices<3>(data);
   if (thanks.empty()) ZupSendDataUser::callGiftCashReceive();
-  else tellHud(&GameSceneUI::showGiftThank, thanks);
+  else tellScreen(&HudFriends::showGiftThank, thanks);
 }

@@ -9,6 +9,7 @@
 #include "src/features/decorating/UIDecoShop.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/net/ZupCallBack.h"
+#include "src/play/Decorating.h"
 #include "src/play/GameScene.h"
 #include "src/play/balloons/CIconFurnitureStandMng.h"
 #include "src/play/effects/EffectManager.h"
@@ -55,7 +56,7 @@ void ZupCallBackItem::callBackMyShopDP(const Reply& reply) {
     for (const Reply piece : reply["data"])
       deco->renewDBInfoForFurnitureFuncByPos(piece.at(1).asInt(), piece.at(2).asInt(), piece.at(0).asInt(),
                                              piece.at(3).asText());
-  if (reply.echo().asText() == "exitDpMode_true") play->releaseDeco();
+  if (reply.echo().asText() == "exitDpMode_true") Decorating::current().release();
   if (const GameSceneDeco* deco = GameSceneDeco::current(); deco && deco->getM_popupCategoryLocation() == 0)
     ZupSendDataItem::callMyShopItem();
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
@@ -85,9 +86,9 @@ void ZupCallBackItem::callBackResetCabinet(const Reply& reply) {
   const Reply data = reply["data"];
   Furniture* stand = CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(data.at(0).asInt());
   if (!reply.ok() || !stand || stand->getKind() != furniture::stand) return;
-  EffectManager::addEffectActionGold(static_cast<int>(data.at(1).asInt64()), stand->place());
+  EffectManager::addEffectAction(Reward::gold, static_cast<int>(data.at(1).asInt64()), stand->place());
   stand->setTimeForDB(data.at(2).asInt64());
-  CIconFurnitureStandMng::sharedMng()->createIconFurnitureStand(*stand, stand->place());
+  CIconFurnitureStandMng::sharedMng()->createIconFurnitureStand(*stand);
 }
 
 void ZupCallBackPoppoint::callBackRewardPopPoint(const Reply& reply) {

@@ -36,7 +36,7 @@ void gatherBeautyProducts(int amount) {
   GameSceneTouch& shelf = *play->touch();
   ZupSendDataBeautyProducts::callDataBeautyProductsgather(shelf.getBpKey(), takeDelivery, 0, amount);
   shelf.setOrder(ZupUtility::getCurrentTimeSecond(), 0, 0);
-  EffectManager::addEffectActionMaterial(amount, shelf.selectedPlace() + Point{-5, 22});
+  EffectManager::addEffectAction(Reward::beautyProducts, amount, shelf.selectedPlace() + Point{-5, 22});
 }
 
 }  // namespace

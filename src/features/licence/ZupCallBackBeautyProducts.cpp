@@ -43,6 +43,6 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsgather(const Reply& reply)
   selected->setOrder(now, Furniture::idle, 0);
   if (materials == 0 && spent == 0) return;
   if (kind == finished)
-    EffectManager::addEffectActionMaterial(materials ? materials : asked, selected->selectedPlace() + Point{-5, 22});
+    EffectManager::addEffectAction(Reward::beautyProducts, materials ? materials : asked, selected->selectedPlace() + Point{-5, 22});
   if (kind == boughtBack) selected->setOrder(now, Furniture::orderFinished, asked);
 }

@@ -18,6 +18,7 @@
 #include "src/features/licence/ZupSendDataLicense.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
+#include "src/play/hud/HudFriends.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupManager.h"
@@ -78,7 +79,7 @@ bool completesLevelUp(int material) {
 void offerLevelUp(int material) {
   if (ZupUtility::getGamePopupState() != inFront::shop || !completesLevelUp(material)) return;
   GameSceneUI& hud = *ZupUtility::getGameScene()->getGameUI();
-  if (PlayState::current().isFriendListOpen) hud.BackToGameFromFriendList(true);
+  if (PlayState::current().isFriendListOpen) tellScreen(&HudFriends::BackToGameFromFriendList, true);
   hud.hideSubUI();
   PopupLicenseUp::open(material);
 }

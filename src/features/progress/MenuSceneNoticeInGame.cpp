@@ -2,6 +2,7 @@
 
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/QuestHud.h"
+#include "src/play/hud/UIQuestArrow.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/Screen.h"
@@ -26,5 +27,5 @@ MenuSceneNoticeInGame::MenuSceneNoticeInGame() {
 void MenuSceneNoticeInGame::BackToGamePlay() {
   returnToShop();
   QuestHud::getInstance()->MenuQuestVisible(true);
-  tellHud(&GameSceneUI::SetQuestArrow, true);
+  tellScreen(&UIQuestArrow::ShowQuestArrow);
 }

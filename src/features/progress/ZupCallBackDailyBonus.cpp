@@ -28,9 +28,9 @@ void drop(const Reply& kind, const Reply& amount) {
   enum Kind { gold = 1, cash = 4, material = 5 };
   constexpr Point place{200, 100};
   switch (kind.asInt()) {
-    case gold: return EffectManager::addEffectActionGold(amount.asInt(), place);
-    case cash: return EffectManager::addEffectActionCash(amount.asInt(), place);
-    case material: return EffectManager::addEffectActionMtrl(amount.asInt(), place);
+    case gold: return EffectManager::addEffectAction(Reward::gold, amount.asInt(), place);
+    case cash: return EffectManager::addEffectAction(Reward::cash, amount.asInt(), place);
+    case material: return EffectManager::addEffectAction(Reward::foundProducts, amount.asInt(), place);
     default: return;
   }
 }

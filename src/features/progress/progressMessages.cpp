@@ -6,6 +6,7 @@
 #include "src/features/progress/CPannelScreenShot.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/Prompts.h"
+#include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Confirmation.h"
 #include "src/ui/MessageKind.h"
@@ -26,7 +27,7 @@ Node* createDailyBonus() {
 
 Node* createLevelUp() {
   if (PlayState::current().isVisitingFriend) return nullptr;
-  if (PlayState::current().isFriendListOpen) tellHud(&GameSceneUI::BackToGameFromFriendList, true);
+  if (PlayState::current().isFriendListOpen) tellScreen(&HudFriends::BackToGameFromFriendList, true);
   return CPannelLevelUp::create(ZupGameData::getLevelUpPopupState(player().getM_level()));
 }
 

@@ -9,6 +9,7 @@
 #include "src/features/quests/CPannelQuestNpcTalk.h"
 #include "src/features/quests/GameSceneQuest.h"
 #include "src/features/quests/questMessages.h"
+#include "src/play/hud/HudFriends.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
 
@@ -58,7 +59,7 @@ void QuestWindows::OpenQuestMenu(int slot) {
   const GameScene* play = ZupUtility::getGameScene();
   const QuestData* quest = quests().get_cur_quest(slot);
   if (!play || !quest || PlayState::current().isVisitingFriend) return;
-  if (PlayState::current().isFriendListOpen) play->getGameUI()->BackToGameFromFriendList(true);
+  if (PlayState::current().isFriendListOpen) tellScreen(&HudFriends::BackToGameFromFriendList, true);
   if (!isPlainShopInFront()) return;
   if (!quests().isInTutorial(slot)) {
     if (!isDayHandled()) return;

@@ -8,6 +8,7 @@
 #include "src/features/social/ZupCallBackSocial.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
+#include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
 
 namespace {
@@ -70,9 +71,7 @@ void ZupCallBackSocial::callBackAddAccrueFriend(const Reply& reply) {
 
 void ZupCallBackSocial::callBackRecommendSend(const Reply& reply) {
   if (reply.ok()) earnCash(reply["data"].at(0));
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play) return;
-  auto* input = play->getGameUI()->childByTag<PopupRecommendInput>(PopupRecommendInput::sceneTag);
+  auto* input = findScreen<PopupRecommendInput>();
   if (!input) return;
   if (reply.ok()) input->onFindFriend();
   else input->onNotFindFriend();
@@ -88,5 +87,5 @@ void ZupCallBackSocial::callBackRecommendList(const Reply& reply) {
   for (const Reply row : reply["data"])
     newcomers.push_back({row.at(0).asInt(), row.at(1).asInt64(), row.at(2).asText(), row.at(3).asAnyText()});
   player().setRcommendFriend(newcomers);
-  tellHud(&GameSceneUI::showRecommendIcon);
+  tellScreen(&HudFriends::showRecommendIcon);
 }

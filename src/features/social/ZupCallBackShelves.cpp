@@ -32,7 +32,7 @@ const Replies replies({{"revivemtrlshelf", ZupCallBackBeautyProducts::callBackRe
 void ZupCallBackBeautyProducts::callBackReviveMtrlShelf(const Reply& reply) {
   if (!reply.ok()) return;
   constexpr int thanks = 1000;
-  EffectManager::addEffectActionSocialGold(thanks, {200, 100});
+  EffectManager::addEffectAction(Reward::socialGold, thanks, {200, 100});
   ZupSendDataUser::callSaveActivityArray(thanks, 0, 0, 0, false);
   QuestBook& quests = *QuestBook::getInstance();
   if (quests.IsLiveQuestKind(QuestKind::shelfRevived)) quests.Change_Quest_Value(QuestKind::shelfRevived, 0, 1);

@@ -8,6 +8,7 @@
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
 
 namespace {
@@ -60,7 +61,7 @@ void ZupCallBackSocial::callBackVisitFriends(const Reply& reply) {
   for (const Reply row : reply["data"])
     visitors.push_back({row.at(0).asInt64(), row.at(1).asText(), row.at(2).asText(), row.at(3).asInt()});
   if (!visitors.empty()) player().setVisitFriendList(visitors);
-  if (!player().visitFriendList.empty()) tellHud(&GameSceneUI::showVisitAlarm);
+  if (!player().visitFriendList.empty()) tellScreen(&HudFriends::showVisitAlarm);
   ZupSendDataSocial::callRecommendList();
   if (std::exchange(player().isThankYouDue, false)) ZupSendDataUser::callGiftCashThank();
 }

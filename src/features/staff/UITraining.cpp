@@ -2,6 +2,7 @@
 
 #include "src/data/ZupSendDataUser.h"
 #include "src/play/hud/GameSceneUI.h"
+#include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
 
@@ -19,6 +20,6 @@ const Screen jobs({.state = inFront::partTimeJobs,
 
 void onStartTrainingScene(int page, int job) {
   if (!Screen::show<UITraining>(page, job)) return;
-  if (PlayState::current().isVisitingFriend) tellHud(&GameSceneUI::hideFriendListQuick);
+  if (PlayState::current().isVisitingFriend) tellScreen(&HudFriends::hideFriendListQuick);
   ZupSendDataUser::callGetServerTime();
 }

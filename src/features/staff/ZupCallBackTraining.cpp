@@ -18,6 +18,8 @@
 #include "src/net/ZupCallBack.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/GameScene.h"
+#include "src/play/hud/HudFriends.h"
+#include "src/play/hud/TrainingBubble.h"
 #include "src/play/tellPlay.h"
 
 namespace {
@@ -75,7 +77,7 @@ void announceDoneWork(GameScene& play) {
   const TrainingRequest* due = received ? received : firstDue(jobs().getSendRequestList(), TrainingRequest::paid);
   if (!due) return;
   GameSceneUI& hud = *play.getGameUI();
-  if (PlayState::current().isFriendListOpen) hud.BackToGameFromFriendList(true);
+  if (PlayState::current().isFriendListOpen) tellScreen(&HudFriends::BackToGameFromFriendList, true);
   hud.hideSubUI();
   PopupTrainingReceipt::open(received ? PopupTrainingReceipt::forOwner : PopupTrainingReceipt::forWorker, *due);
 }
@@ -84,7 +86,7 @@ void announceNewRequests(GameScene& play) {
   const auto isWaiting = [](const TrainingRequest* request) { return request->state == TrainingRequest::waiting; };
   if (!play.isShopInFront() || std::ranges::none_of(jobs().getReceiveRequestList(), isWaiting)) return;
   PlayState::current().isTrainingPending = true;
-  play.getGameUI()->showTrainingPopup();
+  tellScreen(&TrainingBubble::showTrainingPopup);
 }
 
 void readFriendJobs(const Reply& rows) {

@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <string>
 
+#include "engine/Geometry.h"
 #include "src/app/NotBuilt.h"
 
 class Furniture;
@@ -35,4 +36,11 @@ class CCareMng {
   void addBalloonWithKind(Furniture& /*piece*/) { notBuilt("CCareMng::addBalloonWithKind"); }
   /// What came of the care that is on its way: a kind and an amount, or -1 and the reply's code.
   void setCareResult(int /*kind*/, int /*amount*/) { notBuilt("CCareMng::setCareResult"); }
+
+  /// Whether one of them took the tap, at a point of the window.
+  bool touchEndedWithLocation(Point /*window*/) {
+    notBuilt("CCareMng::touchEndedWithLocation");
+    return false;
+  }
+  void setVisibleProfileBalloon(bool /*isVisible*/) { notBuilt("CCareMng::setVisibleProfileBalloon"); }
 };

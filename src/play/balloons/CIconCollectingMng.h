@@ -2,7 +2,10 @@
 
 #include "src/app/NotBuilt.h"
 
-/// The bubbles over finished work.
+class FurnitureFunc;
+class GCharacter;
+
+/// The bubbles over finished work: gold at a piece of furniture, experience over a clerk.
 class CIconCollectingMng {
  public:
   static CIconCollectingMng* sharedMng() {
@@ -10,5 +13,16 @@ class CIconCollectingMng {
     return &manager;
   }
 
+  void createIconCollecting(const GCharacter& /*clerk*/, int /*experience*/) {
+    notBuilt("CIconCollectingMng::createIconCollecting");
+  }
+  void createIconCollecting(const FurnitureFunc& /*piece*/, int /*gold*/) {
+    notBuilt("CIconCollectingMng::createIconCollecting");
+  }
+  /// The clerk himself was tapped. False when nothing waits over him.
+  bool ActiveIconCollecting(int /*clerkId*/) {
+    notBuilt("CIconCollectingMng::ActiveIconCollecting");
+    return false;
+  }
   void DeleteIconAll() { notBuilt("CIconCollectingMng::DeleteIconAll"); }
 };

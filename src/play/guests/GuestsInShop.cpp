@@ -10,6 +10,7 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/data/serverTime.h"
 #include "src/play/PlayHost.h"
+#include "src/play/balloons/CIconCollectingMng.h"
 #include "src/play/guests/Guests.h"
 #include "src/world/people/ClerkAction.h"
 #include "src/world/people/DecoPopPoint.h"
@@ -108,6 +109,7 @@ void Guests::processForAllClerkCreate() {
   if (Shop::shown().clerks.empty()) return;
   deleteAllPlayer();
   WorkInven::getInstance()->BackCollectingWork();  // its marks have gone with the clerks
+  CIconCollectingMng::sharedMng()->DeleteIconAll();
   clerkCreate();
   AddPasserByStand();
 }

@@ -1,7 +1,7 @@
-#include "src/app/NotBuilt.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/play/ActivitySave.h"
+#include "src/play/balloons/CIconCollectingMng.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/world/people/GCharacter.h"
 #include "src/world/people/ShopRewards.h"
@@ -13,8 +13,8 @@ class Rewards final : public ShopRewards {
   void reward(const GCharacter& person, int gold, int experience, bool saveNow) override {
     ZupSendDataUser::callSaveActivityArray(gold, experience, 0, 0, saveNow);
     const Point at = person.m_zupCharacter->position();
-    if (gold > 0) EffectManager::addEffectActionGold(gold, at);
-    if (experience > 0) EffectManager::addEffectActionExp(experience, at);
+    if (gold > 0) EffectManager::addEffectAction(Reward::gold, gold, at);
+    if (experience > 0) EffectManager::addEffectAction(Reward::experience, experience, at);
   }
 
   void tip(const GCharacter& clerk, int gold, int experience) override {
@@ -28,14 +28,14 @@ class Rewards final : public ShopRewards {
 
   void styleBonus(const GCharacter& customer, int gold) override {
     ZupSendDataUser::callSaveActivityArray(gold, 0, 0, 0, false);
-    EffectManager::addEffectActionStyleGold(gold, customer.m_zupCharacter->position());
+    EffectManager::addEffectAction(Reward::styleGold, gold, customer.m_zupCharacter->position());
   }
 
-  void showCollecting(const GCharacter& /*clerk*/, int /*experience*/) override {
-    notBuilt("CIconCollectingMng::createIconCollecting");
+  void showCollecting(const GCharacter& clerk, int experience) override {
+    CIconCollectingMng::sharedMng()->createIconCollecting(clerk, experience);
   }
-  void showCollecting(const FurnitureFunc& /*piece*/, int /*gold*/) override {
-    notBuilt("CIconCollectingMng::createIconCollecting");
+  void showCollecting(const FurnitureFunc& piece, int gold) override {
+    CIconCollectingMng::sharedMng()->createIconCollecting(piece, gold);
   }
 } rewards;
 

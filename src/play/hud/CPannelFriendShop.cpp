@@ -10,6 +10,9 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
+#include "src/play/hud/HudFriends.h"
+#include "src/play/hud/LoadingScreen.h"
+#include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
 #include "src/ui/uiutil.h"
 
@@ -110,13 +113,13 @@ void CPannelFriendShop::onBtnFriend() {
   if (!isStripOpen()) showFriendList();
 }
 
-void CPannelFriendShop::onBtnAddFriend() { hud().onBtnAddFriend(); }
+void CPannelFriendShop::onBtnAddFriend() { tellScreen(&HudFriends::onBtnAddFriend); }
 
 void CPannelFriendShop::load(int64_t memberNo, const std::string& userId, int state) {
   player().shownMemberNo = memberNo;
   player().shownUserId = userId;
   player().isSwitchingShop = true;
-  hud().showLoadingUI(1);
+  tellScreen(&LoadingScreen::showLoadingUI, LoadingScreen::friendShop);
   hud().addMainMenuTouchDelegate();
   play().setGamePopupState(state, true, true, false);
   timers::once(0.5f, {&play(), &GameScene::visitFriendShopWithSiteID});
@@ -182,7 +185,7 @@ void CPannelFriendShop::touchEnded(Point point) {
   constexpr float lowest = 173;
   if (play().getGamePopupState() != popupState) return;
   if (!isStripOpen()) {
-    if (point.y >= lowest && PlayState::current().isFriendListOpen) hud().BackToGameFromFriendList(false);
+    if (point.y >= lowest && PlayState::current().isFriendListOpen) tellScreen(&HudFriends::BackToGameFromFriendList, false);
     return;
   }
   for (const auto& [arrow, step] : {std::pair(left_, -1), std::pair(right_, 1)})

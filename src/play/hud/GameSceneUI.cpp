@@ -31,8 +31,8 @@ void GameSceneUI::onEnter() {
   setVisibleAllUI(false);  // until there is a shop
 }
 
-void GameSceneUI::hideLoadingUI() {
-  notBuilt("GameSceneUI::hideLoadingUI");
+void GameSceneUI::startAction() {
+  notBuilt("GameSceneUI::startAction");
   showTopUI();
 }
 

@@ -33,14 +33,18 @@ class GameSceneUI : public Layer {
 
   // Parts
   void showTopUI() { setVisibleAllUI(true); }
+  void hideTopUI() { setVisibleAllUI(false); }
   void showTopMyUI() { notBuilt("GameSceneUI::showTopMyUI"); }
   void hideTopMyUI() { notBuilt("GameSceneUI::hideTopMyUI"); }
   void showMainUI() { notBuilt("GameSceneUI::showMainUI"); }
   void hideMainUI() { notBuilt("GameSceneUI::hideMainUI"); }
   void setVisibleAllUI(bool visible);
   void showUserPhoto() { notBuilt("GameSceneUI::showUserPhoto"); }
-  void hideFriendListQuick() { notBuilt("GameSceneUI::hideFriendListQuick"); }
-  void SetQuestArrow(bool /*visible*/) { notBuilt("GameSceneUI::SetQuestArrow"); }
+  void showRightSideUI() { notBuilt("GameSceneUI::showRightSideUI"); }
+  void hideRightSideUI() { notBuilt("GameSceneUI::hideRightSideUI"); }
+  /// A service for which the shop has furniture, but no clerk: 1 hair, 2 make-up, 3 nails.
+  void showPlayInfoUI(int /*kind*/) { notBuilt("GameSceneUI::showPlayInfoUI"); }
+  void showVisitCntInfoUI() { notBuilt("GameSceneUI::showVisitCntInfoUI"); }
   void showShopClassInfoUI() { notBuilt("GameSceneUI::showShopClassInfoUI"); }
   void hideXPGaugeUI() { notBuilt("GameSceneUI::hideXPGaugeUI"); }
   void hidePopulGaugeUI() { notBuilt("GameSceneUI::hidePopulGaugeUI"); }
@@ -60,28 +64,12 @@ class GameSceneUI : public Layer {
   void hideBonusLabel() { notBuilt("GameSceneUI::hideBonusLabel"); }
   void addIcon(Node* /*icon*/) { notBuilt("GameSceneUI::addIcon"); }
 
-  // Loading screen
-  void initLoadingWithScene() { notBuilt("GameSceneUI::initLoadingWithScene"); }
-  void showLoadingUI(int /*kind*/) { notBuilt("GameSceneUI::showLoadingUI"); }
-  void hideLoadingUI();
-  void resetLoadingGauge() { notBuilt("GameSceneUI::resetLoadingGauge"); }
-  void setAniLoadingGauge(int /*from*/, int /*to*/, float /*duration*/, int /*maximum*/) {
-    notBuilt("GameSceneUI::setAniLoadingGauge");
-  }
-  void updateLoadingGauge(int /*value*/) { notBuilt("GameSceneUI::updateLoadingGauge"); }
+  /// A tap on the shop that nobody else took closes what is open.
+  void touchEnded(Point /*window*/) { notBuilt("GameSceneUI::touchEnded"); }
+  using Layer::touchEnded;
 
-  // Notes and boxes
-  void showTrainingPopup() { notBuilt("GameSceneUI::showTrainingPopup"); }
-  void showRecommendIcon() { notBuilt("GameSceneUI::showRecommendIcon"); }
-  void showVisitAlarm() { notBuilt("GameSceneUI::showVisitAlarm"); }
-  void showGiftReceive(const std::vector<std::pair<std::string, std::string>>& /*gifts*/) {
-    notBuilt("GameSceneUI::showGiftReceive");
-  }
-  void showGiftThank(const std::vector<std::array<std::string, 3>>& /*thanks*/) {
-    notBuilt("GameSceneUI::showGiftThank");
-  }
-  void BackToGameFromFriendList(bool /*toMainScreen*/) { notBuilt("GameSceneUI::BackToGameFromFriendList"); }
-  void onBtnAddFriend() { notBuilt("GameSceneUI::onBtnAddFriend"); }
+  /// A shop is there: the top bar and the main buttons slide to their places.
+  void startAction();
 
  private:
   void update();
