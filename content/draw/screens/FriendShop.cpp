@@ -7,18 +7,9 @@ namespace {
 using namespace palette;
 using namespace shapes;
 
-/// A round button with a sign on it.
-Picture button(const std::string& file, const std::string& sign, const panels::Tone& tone) {
-  return {file, 108, 108, [=](Canvas& canvas) {
-            canvas.draw(circle({54, 52}, 46),
-                        {.fill = {tone.base}, .edge = {4, white}, .shadow = {.blur = 5, .drop = 2}});
-            canvas.draw(circle({54, 50}, 43), {.fill = {tone.top, tone.bottom}, .gloss = 5});
-            canvas.icon(sign, {54, 51}, 54, {.edge = {3}});
-          }};
-}
-
 std::vector<Picture> forBoth(const std::string& name, const std::string& sign) {
-  return {button(name + ".png", sign, panels::rosy), button(name + "_male.png", sign, panels::pale)};
+  return {panels::knobPicture(name + ".png", 108, sign, panels::rosy),
+          panels::knobPicture(name + "_male.png", 108, sign, panels::pale)};
 }
 
 /// Points to the right, or to the left when it is turned.
@@ -40,7 +31,7 @@ void invitation(Canvas& canvas) {
   canvas.draw(joined({box({54, 92, 12, 40}, 5), box({40, 106, 40, 12}, 5)}), {.fill = {white}});
 }
 
-const Pictures order("Image_UI_main/phone", {button("order.png", "👗", panels::golden)});
+const Pictures order("Image_UI_main/phone", {panels::knobPicture("order.png", 108, "👗", panels::golden)});
 const Pictures friends("Image_UI_main/phone", forBoth("btn_friend", "👭"));
 const Pictures letter("Image_UI_friend", forBoth("btn_letter", "💌"));
 const Pictures home("Image_UI_friend", forBoth("btn_home", "🏠"));
