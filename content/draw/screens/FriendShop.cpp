@@ -1,4 +1,5 @@
 #include "content/draw/screens/Panels.h"
+#include "content/draw/screens/People.h"
 
 // The buttons over a friend's shop, and the strip of friends to visit next.
 
@@ -6,6 +7,16 @@ namespace {
 
 using namespace palette;
 using namespace shapes;
+
+Picture friendsButton(const std::string& file, const panels::Tone& tone) {
+  return {file, 108, 108, [=](Canvas& canvas) {
+            panels::knob(canvas, {54, 52}, 46.5, tone);
+            canvas.inside(circle({54, 50}, 42.5), [&] {
+              canvas.placed({34, 18}, 0.32, [&] { people::smiling(canvas, people::black); });
+              canvas.placed({-3, 25}, 0.32, [&] { people::smiling(canvas, people::blonde); });
+            });
+          }};
+}
 
 std::vector<Picture> forBoth(const std::string& name, const std::string& sign) {
   return {panels::knobPicture(name + ".png", 108, sign, panels::rosy),
@@ -32,7 +43,7 @@ void invitation(Canvas& canvas) {
 }
 
 const Pictures order("Image_UI_main/phone", {panels::knobPicture("order.png", 108, "👗", panels::golden)});
-const Pictures friends("Image_UI_main/phone", forBoth("btn_friend", "👭"));
+const Pictures friends("Image_UI_main/phone", {friendsButton("btn_friend.png", panels::rosy), friendsButton("btn_friend_male.png", panels::pale)});
 const Pictures letter("Image_UI_friend", forBoth("btn_letter", "💌"));
 const Pictures home("Image_UI_friend", forBoth("btn_home", "🏠"));
 const Pictures arrows("Image_UI/phone", {arrow("arrow_left.png", 180), arrow("arrow_right.png", 0)});

@@ -2,6 +2,7 @@
 
 #include "content/draw/screens/Icons.h"
 #include "content/draw/screens/Panels.h"
+#include "content/draw/screens/People.h"
 
 // What lies over the shop all the time: two dark corners with the player's state, and round buttons below.
 
@@ -9,8 +10,9 @@ using namespace palette;
 using namespace shapes;
 
 void hud::ground(Canvas& canvas, const Shape& shape) {
-  canvas.draw(shape, {.edge = {5, rose}, .shadow = {.blur = 7, .drop = 2}});
-  canvas.draw(shape, {.fill = {violet, dusk, night}, .edge = {3, white}});
+  canvas.draw(shape, {.edge = {8, rose}, .shadow = {.blur = 6, .drop = 2}});
+  canvas.draw(shape, {.edge = {6, cream}});
+  canvas.draw(shape, {.fill = {wine, dusk, night}, .edge = {1.5, gold}});
 }
 
 void hud::trough(Canvas& canvas, Box box) {
@@ -27,7 +29,7 @@ void leftCorner(Canvas& canvas) {
 
 /// The hearts' own line is the lowest.
 void rightCorner(Canvas& canvas) {
-  hud::ground(canvas, box({10, -20, 220, 156}, 22));
+  hud::ground(canvas, box({16, -20, 220, 156}, 22));
   hud::trough(canvas, {30, 95, 166, 32});
   canvas.placed({23, 92}, 38 / 64.0, [&] { icons::love(canvas); });
 }
@@ -102,15 +104,20 @@ void popOver(Canvas& canvas) {
               {.fill = {white, cream}, .edge = {2, rose}, .shadow = {.blur = 3, .drop = 1}});
 }
 
+/// Between two numbers, like their digits.
 void slash(Canvas& canvas) {
-  canvas.draw(path("M 7 3 L 3.5 17"), {.edge = {3, hud::night}});
-  canvas.draw(path("M 7 3 L 3.5 17"), {.edge = {1.3, white}});
+  canvas.draw(path("M 9 4 L 5 18"), {.edge = {3.2, Color{0x187a66}}});
+  canvas.draw(path("M 9 4 L 5 18"), {.edge = {1.5, white}});
 }
 
+/// The clerk whom everybody knows.
 void specialClerk(Canvas& canvas) {
-  panels::knob(canvas, {50, 48}, 42, panels::golden);
-  canvas.icon("👩‍🎤", {50, 47}, 58, {.edge = {2.5}});
-  canvas.draw(star({78, 76}, 17),
+  panels::knob(canvas, {50, 50}, 41, panels::golden);
+  canvas.inside(joined({circle({50, 49}, 37), box({0, 0, 100, 49})}), [&] {
+    canvas.placed({5, 10}, 0.375, [&] { people::smiling(canvas, people::red); });
+  });
+  canvas.icon("👑", {50, 14}, 30, {.edge = {2}, .shadow = {.blur = 2, .drop = 1}});
+  canvas.draw(star({80, 78}, 16),
               {.fill = {pink, rose}, .edge = {3, white}, .shadow = {.blur = 2, .drop = 1}, .gloss = 3});
 }
 
@@ -132,10 +139,14 @@ void firstGift(Canvas& canvas, int frame) {
   });
 }
 
+/// The gift jumps on its left.
 void firstPurchase(Canvas& canvas) {
-  panels::key(canvas, {0, 4, 104, 68}, panels::golden);
-  panels::caption(canvas, "첫 구매", 16, {77, 27}, cerise);
-  panels::caption(canvas, "혜택", 19, {77, 47}, cerise);
+  const Shape card = box({6, 8, 94, 62}, 14);
+  canvas.draw(card, {.fill = {white, cream, butter}, .edge = {3, rose}, .shadow = {.blur = 4, .drop = 2}});
+  canvas.placed({52, 10}, 0.48, [&] { icons::coin(canvas); });
+  canvas.placed({70, 14}, 0.46, [&] { icons::gem(canvas); });
+  canvas.inside(card, [&] { canvas.draw(box({0, 46, 110, 30}), {.fill = {pink, rose}}); });
+  panels::title(canvas, "첫 구매 혜택", 15.5, {53, 57.5});
 }
 
 const std::vector<Color> violetBar{pink, orchid, violet}, greenBar{mint, teal};
@@ -166,8 +177,8 @@ const Pictures pictures("UI_Resources/Image_UI_main",
                          news("bubble_bbs-hd.png", "📒"),
                          news("bubble_friend-hd.png", "👋"),
                          {"special_icon-hd.png", 100, 100, specialClerk}});
-const Pictures besides("UI_Resources", {{"pop_over.png", 188, 80, popOver}, {"bmNum_dash.png", 10, 20, slash}});
-const Pictures offer("UI_Resources/Image_UI_CashGold", {{"back_buyfirst.png", 104, 76, firstPurchase},
+const Pictures besides("UI_Resources", {{"pop_over.png", 188, 80, popOver}, {"bmNum_dash.png", 14, 22, slash}});
+const Pictures offer("UI_Resources/Image_UI_CashGold", {{"back_buyfirst.png", 106, 76, firstPurchase},
                                                         film("icon_buyfirst.png", {5, 25, 60, 60}, firstGift)});
 
 }  // namespace

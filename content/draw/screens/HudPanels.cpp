@@ -1,5 +1,6 @@
 #include "content/draw/screens/Hud.h"
 #include "content/draw/screens/Panels.h"
+#include "content/draw/screens/People.h"
 
 // What comes and goes over the shop: tabs that hang from the upper edge, and the offer of a job.
 
@@ -28,7 +29,10 @@ void handle(Canvas& canvas) {
   canvas.draw(path("M 33 29 L 44 38 L 55 29"), {.edge = {2.6, butter}});
 }
 
-void visitors(Canvas& canvas) { canvas.icon("👣", {18, 18}, 32, {.edge = {2}}); }
+void visitors(Canvas& canvas) {
+  canvas.placed({9, 0}, 0.15, [&] { people::smiling(canvas, people::red); });
+  canvas.placed({-4, 3}, 0.15, [&] { people::smiling(canvas, people::blonde); });
+}
 
 void close(Canvas& canvas) {
   canvas.draw(circle({18, 17}, 13), {.fill = {pink, rose}, .edge = {2, white}, .shadow = {.blur = 2, .drop = 1}});
@@ -41,12 +45,19 @@ void job(Canvas& canvas) {
   canvas.draw(box({17, 29, 86, 86}, 10), {.fill = {white}, .shadow = {.blur = 3, .drop = 1}});
 }
 
+/// With a place for the clerk who is missing.
+void missingClerk(Canvas& canvas) {
+  tab("", 352, 54).draw(canvas);
+  canvas.draw(circle({25, 40}, 15), {.fill = {white, blush}});
+}
+
 const Pictures shopClass("UI_Resources/Image_UI_ShopClass",
                          {tab("shopclass_trigger_1-hd.png", 236, 60),
                           {"shopclass_trigger_2-hd.png", 88, 56, handle},
                           {"shopclass_trigger_infomark-hd.png", 24, 24, information},
                           {"Visitors_icon-hd.png", 36, 36, visitors}});
-const Pictures hint("UI_Resources/Image_UI_popup", {tab("PI_bg.png", 352, 54), {"PI_x.png", 36, 36, close}});
+const Pictures hint("UI_Resources/Image_UI_popup",
+                    {{"PI_bg.png", 352, 74, missingClerk}, {"PI_x.png", 36, 36, close}});
 const Pictures offer("UI_Resources", {{"bubble_trainig.png", 360, 148, job},
                                       panels::keyPicture("btn_s.png", 112, 48, panels::golden)});
 

@@ -1,6 +1,7 @@
 #include "content/draw/screens/Hud.h"
 #include "content/draw/screens/Icons.h"
 #include "content/draw/screens/Panels.h"
+#include "content/draw/screens/People.h"
 
 // The menu at the lower edge, what two of its buttons open above it, and the levels at which the others open.
 
@@ -24,6 +25,14 @@ Picture button(const std::string& file, const std::string& sign, const panels::T
             tile(canvas, {7, 6, 78, 74}, tone);
             canvas.icon(sign, {46, 42}, 56, {.edge = {2.5}, .shadow = {.blur = 2, .drop = 1}});
           }};
+}
+
+void clerks(Canvas& canvas) {
+  tile(canvas, {7, 6, 78, 74}, panels::rosy);
+  canvas.inside(box({7, 0, 78, 76}, 20), [&] {
+    canvas.placed({38, 8}, 0.32, [&] { people::smiling(canvas, people::blonde); });
+    canvas.placed({-4, 12}, 0.36, [&] { people::smiling(canvas, {}); });
+  });
 }
 
 void cashShop(Canvas& canvas) {
@@ -52,7 +61,7 @@ void balloon(Canvas& canvas) {
 
 const Pictures menu("UI_Resources/Image_UI_main", {{"menuback.png", 960, 124, ground},
                                                    button("m_store.png", "🛋️", panels::minty),
-                                                   button("m_employee.png", "💁‍♀️", panels::rosy),
+                                                   {"m_employee.png", 92, 88, clerks},
                                                    button("m_license.png", "🎓", panels::golden),
                                                    button("m_magazine.png", "📖", panels::rosy),
                                                    {"m_cash.png", 92, 88, cashShop},
@@ -61,9 +70,8 @@ const Pictures menu("UI_Resources/Image_UI_main", {{"menuback.png", 960, 124, gr
 const Pictures decoration("UI_Resources/Image_ShopDeco", {{"SelDecoSub.png", 136, 202, selector},
                                                           choice("SelDecoSubBtn1.png", "🪑", panels::minty),
                                                           choice("SelDecoSubBtn2.png", "🛒", panels::golden)});
-const Pictures licences("UI_Resources/Image_UI_License",
-                        {choice("m_beautycare-hd.png", "💄", panels::rosy),
-                         choice("m_bodycare-hd.png", "🧖‍♀️", panels::minty)});
+const Pictures licences("UI_Resources/Image_UI_License", {choice("m_beautycare-hd.png", "💄", panels::rosy),
+                                                          choice("m_bodycare-hd.png", "🛁", panels::minty)});
 const Pictures levels("UI_Resources", {{"balloon_level-hd.png", 128, 76, balloon}});
 
 }  // namespace
