@@ -48,7 +48,7 @@ void job(Canvas& canvas) {
 /// With a place for the clerk who is missing.
 void missingClerk(Canvas& canvas) {
   tab("", 352, 54).draw(canvas);
-  canvas.draw(circle({25, 40}, 15), {.fill = {white, blush}});
+  canvas.draw(circle({25, 48}, 14), {.fill = {white, blush}});
 }
 
 const Pictures shopClass("UI_Resources/Image_UI_ShopClass",
