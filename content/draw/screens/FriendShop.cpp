@@ -1,4 +1,5 @@
 #include "content/draw/screens/Panels.h"
+#include "content/draw/screens/People.h"
 
 // The buttons over a friend's shop, and the strip of friends to visit next.
 
@@ -7,18 +8,19 @@ namespace {
 using namespace palette;
 using namespace shapes;
 
-/// A round button with a sign on it.
-Picture button(const std::string& file, const std::string& sign, const panels::Tone& tone) {
+Picture friendsButton(const std::string& file, const panels::Tone& tone) {
   return {file, 108, 108, [=](Canvas& canvas) {
-            canvas.draw(circle({54, 52}, 46),
-                        {.fill = {tone.base}, .edge = {4, white}, .shadow = {.blur = 5, .drop = 2}});
-            canvas.draw(circle({54, 50}, 43), {.fill = {tone.top, tone.bottom}, .gloss = 5});
-            canvas.icon(sign, {54, 51}, 54, {.edge = {3}});
+            panels::knob(canvas, {54, 52}, 46.5, tone);
+            canvas.inside(circle({54, 50}, 42.5), [&] {
+              canvas.placed({34, 18}, 0.32, [&] { people::smiling(canvas, people::black); });
+              canvas.placed({-3, 25}, 0.32, [&] { people::smiling(canvas, people::blonde); });
+            });
           }};
 }
 
 std::vector<Picture> forBoth(const std::string& name, const std::string& sign) {
-  return {button(name + ".png", sign, panels::rosy), button(name + "_male.png", sign, panels::pale)};
+  return {panels::knobPicture(name + ".png", 108, sign, panels::rosy),
+          panels::knobPicture(name + "_male.png", 108, sign, panels::pale)};
 }
 
 /// Points to the right, or to the left when it is turned.
@@ -40,8 +42,8 @@ void invitation(Canvas& canvas) {
   canvas.draw(joined({box({54, 92, 12, 40}, 5), box({40, 106, 40, 12}, 5)}), {.fill = {white}});
 }
 
-const Pictures order("Image_UI_main/phone", {button("order.png", "👗", panels::golden)});
-const Pictures friends("Image_UI_main/phone", forBoth("btn_friend", "👭"));
+const Pictures order("Image_UI_main/phone", {panels::knobPicture("order.png", 108, "👗", panels::golden)});
+const Pictures friends("Image_UI_main/phone", {friendsButton("btn_friend.png", panels::rosy), friendsButton("btn_friend_male.png", panels::pale)});
 const Pictures letter("Image_UI_friend", forBoth("btn_letter", "💌"));
 const Pictures home("Image_UI_friend", forBoth("btn_home", "🏠"));
 const Pictures arrows("Image_UI/phone", {arrow("arrow_left.png", 180), arrow("arrow_right.png", 0)});

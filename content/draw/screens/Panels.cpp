@@ -44,6 +44,13 @@ void panels::key(Canvas& canvas, Box frame, const Tone& tone) {
   canvas.draw(box(top, radius), {.fill = {tone.top, tone.bottom}, .gloss = 3});
 }
 
+void panels::knob(Canvas& canvas, Point centre, double radius, const Tone& tone) {
+  canvas.draw(circle(centre, radius),
+              {.fill = {tone.base}, .edge = {radius * 0.08, white}, .shadow = {.blur = 5, .drop = 2}});
+  canvas.draw(circle({centre.x, centre.y - radius * 0.04}, radius * 0.93),
+              {.fill = {tone.top, tone.bottom}, .gloss = radius * 0.1});
+}
+
 void panels::strip(Canvas& canvas, Box frame) {
   canvas.draw(box(inset(frame, 2), 18), {.fill = {plum, violet}, .edge = {2, white}});
 }
@@ -62,6 +69,14 @@ Picture panels::keyPicture(const std::string& file, int width, int height, const
   return {file, width, height, [=](Canvas& canvas) {
             key(canvas, {0, 0, double(width), double(height)}, tone);
             if (!words.empty()) caption(canvas, words, 22, {width / 2.0, height / 2.0 - 2});
+          }};
+}
+
+Picture panels::knobPicture(const std::string& file, int size, const std::string& sign, const Tone& tone) {
+  return {file, size, size, [=](Canvas& canvas) {
+            const Point centre{size / 2.0, size / 2.0 - 2};
+            knob(canvas, centre, size * 0.43, tone);
+            canvas.icon(sign, centre, size * 0.5, {.edge = {size * 0.028}});
           }};
 }
 

@@ -22,6 +22,8 @@ void window(Canvas& canvas, Box frame, double band);
 void card(Canvas& canvas, Box frame);
 /// A raised thing to press.
 void key(Canvas& canvas, Box frame, const Tone& tone);
+/// The same, but round.
+void knob(Canvas& canvas, Point centre, double radius, const Tone& tone);
 /// A sunken strip that light text can stand on.
 void strip(Canvas& canvas, Box frame);
 /// White, for titles and dark grounds.
@@ -30,6 +32,8 @@ void caption(Canvas& canvas, const std::string& text, double size, Point centre,
 
 /// A picture that is nothing but one key, with or without a caption.
 Picture keyPicture(const std::string& file, int width, int height, const Tone& tone, const std::string& text = "");
+/// A round key with an emoji on it.
+Picture knobPicture(const std::string& file, int size, const std::string& sign, const Tone& tone);
 Picture titlePicture(const std::string& file, int width, int height, const std::string& text);
 
 }  // namespace panels

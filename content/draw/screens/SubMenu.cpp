@@ -1,0 +1,77 @@
+#include "content/draw/screens/Hud.h"
+#include "content/draw/screens/Icons.h"
+#include "content/draw/screens/Panels.h"
+#include "content/draw/screens/People.h"
+
+// The menu at the lower edge, what two of its buttons open above it, and the levels at which the others open.
+
+namespace {
+
+using namespace palette;
+using namespace shapes;
+
+/// The buttons stand out over its upper rim, their names below them.
+void ground(Canvas& canvas) { hud::ground(canvas, box({-20, 12, 1000, 140}, 0)); }
+
+void tile(Canvas& canvas, Box frame, const panels::Tone& tone) {
+  const double radius = frame.height * 0.3;
+  canvas.draw(box(frame, radius), {.fill = {tone.base}, .edge = {3, white}, .shadow = {.blur = 4, .drop = 2}});
+  canvas.draw(box({frame.x, frame.y, frame.width, frame.height - 4}, radius),
+              {.fill = {tone.top, tone.bottom}, .gloss = 4});
+}
+
+Picture button(const std::string& file, const std::string& sign, const panels::Tone& tone) {
+  return {file, 92, 88, [=](Canvas& canvas) {
+            tile(canvas, {7, 6, 78, 74}, tone);
+            canvas.icon(sign, {46, 42}, 56, {.edge = {2.5}, .shadow = {.blur = 2, .drop = 1}});
+          }};
+}
+
+void clerks(Canvas& canvas) {
+  tile(canvas, {7, 6, 78, 74}, panels::rosy);
+  canvas.inside(box({7, 0, 78, 76}, 20), [&] {
+    canvas.placed({38, 8}, 0.32, [&] { people::smiling(canvas, people::blonde); });
+    canvas.placed({-4, 12}, 0.36, [&] { people::smiling(canvas, {}); });
+  });
+}
+
+void cashShop(Canvas& canvas) {
+  tile(canvas, {7, 6, 78, 74}, panels::pale);
+  canvas.placed({34, 14}, 0.72, [&] { icons::gem(canvas); });
+  canvas.placed({12, 34}, 0.62, [&] { icons::coin(canvas); });
+}
+
+/// Stands on the button that has opened it.
+void selector(Canvas& canvas) {
+  hud::ground(canvas, joined({box({8, 8, 120, 182}, 22), polygon({{56, 188}, {80, 188}, {68, 197}})}));
+}
+
+Picture choice(const std::string& file, const std::string& sign, const panels::Tone& tone) {
+  return {file, 68, 62, [=](Canvas& canvas) {
+            tile(canvas, {6, 5, 56, 50}, tone);
+            canvas.icon(sign, {34, 29}, 40, {.edge = {2}, .shadow = {.blur = 2, .drop = 1}});
+          }};
+}
+
+/// The game writes the level on it.
+void balloon(Canvas& canvas) {
+  canvas.draw(joined({box({4, 4, 120, 44}, 15), polygon({{52, 46}, {76, 46}, {64, 64}})}),
+              {.fill = {white, cream}, .edge = {2, rose}, .shadow = {.blur = 3, .drop = 1}});
+}
+
+const Pictures menu("UI_Resources/Image_UI_main", {{"menuback.png", 960, 124, ground},
+                                                   button("m_store.png", "🛋️", panels::minty),
+                                                   {"m_employee.png", 92, 88, clerks},
+                                                   button("m_license.png", "🎓", panels::golden),
+                                                   button("m_magazine.png", "📖", panels::rosy),
+                                                   {"m_cash.png", 92, 88, cashShop},
+                                                   button("m_training.png", "🤝", panels::golden),
+                                                   button("m_option.png", "⚙️", panels::pale)});
+const Pictures decoration("UI_Resources/Image_ShopDeco", {{"SelDecoSub.png", 136, 202, selector},
+                                                          choice("SelDecoSubBtn1.png", "🪑", panels::minty),
+                                                          choice("SelDecoSubBtn2.png", "🛒", panels::golden)});
+const Pictures licences("UI_Resources/Image_UI_License", {choice("m_beautycare-hd.png", "💄", panels::rosy),
+                                                          choice("m_bodycare-hd.png", "🛁", panels::minty)});
+const Pictures levels("UI_Resources", {{"balloon_level-hd.png", 128, 76, balloon}});
+
+}  // namespace
