@@ -21,11 +21,6 @@ class Prompts : public Ref {
   void createRandomViralPoint(const std::vector<int64_t>& members, int kind);
   void getOneTimeMtrlInfo();
 
-  // The HUD's pop-overs and its sub menu go by themselves, unless the shop is being furnished or a friend's
-  void TimerTickXP();
-  void TimerTickPopul();
-  void TimerTickUI();
-
  private:
   void RunPlayerInfo();
 };

@@ -25,8 +25,7 @@ int level() { return player().getM_level(); }
 void enableShop() { tellScreen(&UIDecoShop::setControlEnable, true); }
 
 void toFurniture() {
-  tellHud(&GameSceneUI::removeTargetTouchDelegate);
-  tellHud(&GameSceneUI::hideSubUIAction);
+  tellHud(&GameSceneUI::closeMenu);
   ZupSendData::callGetFSlot();
 }
 
