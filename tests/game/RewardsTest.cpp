@@ -29,13 +29,13 @@ TEST_F(Rewards, CountOnceWhetherTheyArriveOrThePlayerLeaves) {
   const struct {
     Reward reward;
     int64_t (*owned)();
-  } cases[] = {{Reward::gold, [] { return player().getM_gold(); }},
-               {Reward::styleGold, [] { return player().getM_gold(); }},
-               {Reward::socialGold, [] { return player().getM_gold(); }},
-               {Reward::cash, [] { return int64_t{player().getM_cash()}; }},
-               {Reward::hearts, [] { return int64_t{player().hearts}; }},
-               {Reward::specialExperience, [] { return int64_t{player().getM_Exp()}; }},
-               {Reward::foundProducts, [] { return int64_t{player().beautyProducts}; }},
+  } cases[] = {{Reward::gold, [] { return ::player().getM_gold(); }},
+               {Reward::styleGold, [] { return ::player().getM_gold(); }},
+               {Reward::socialGold, [] { return ::player().getM_gold(); }},
+               {Reward::cash, [] { return int64_t{::player().getM_cash()}; }},
+               {Reward::hearts, [] { return int64_t{::player().hearts}; }},
+               {Reward::specialExperience, [] { return int64_t{::player().getM_Exp()}; }},
+               {Reward::foundProducts, [] { return int64_t{::player().beautyProducts}; }},
                {Reward::decorationPoints, [] { return int64_t{DecoPop::points().furniture}; }}};
   constexpr double falling = 0.3, flying = 5.3, arrived = 12;
   for (const auto& [reward, owned] : cases)
