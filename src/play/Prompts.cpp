@@ -41,9 +41,3 @@ void Prompts::setEventSystemAlert(const std::string&, const std::string&, const 
 }
 
 void Prompts::alertView(int) { notBuilt("Prompts::alertView"); }
-
-void Prompts::createRandomViralPoint(const std::vector<int64_t>&, int) {
-  notBuilt("Prompts::createRandomViralPoint");
-}
-
-void Prompts::getOneTimeMtrlInfo() { notBuilt("Prompts::getOneTimeMtrlInfo"); }

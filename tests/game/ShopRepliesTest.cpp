@@ -12,6 +12,7 @@
 #include "src/features/licence/ZupSendDataStyleBook.h"
 #include "src/features/staff/ZupSendDataClerk.h"
 #include "src/features/staff/ZupSendEmployees.h"
+#include "src/play/playRequests.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {

@@ -26,6 +26,7 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/balloons/ZupSendDataCare.h"
+#include "src/play/playRequests.h"
 #include "tests/game/EmptyShop.h"
 #include "tests/game/Tables.h"
 

@@ -1,8 +1,9 @@
 #include "src/app/Text.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/cFriendManager.h"
 #include "src/features/commerce/CPannelAddAngel.h"
 #include "src/features/commerce/ZupSendDataMaterials.h"
-#include "src/play/Prompts.h"
+#include "src/play/friendship.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Confirmation.h"
 #include "src/ui/MessageKind.h"
@@ -65,8 +66,7 @@ void takeSales() {
 
 void thankForOrder() {
   constexpr int order = 2;
-  if (GameScene* play = ZupUtility::getGameScene())
-    play->prompts()->createRandomViralPoint({player().shownMemberNo}, order);
+  if (ZupUtility::getGameScene()) createRandomViralPoint({cFriendManager::GetInstance()->visitedUserId()}, order);
   tellHud(&GameSceneUI::hideTopMyUI);
 }
 
