@@ -1,5 +1,6 @@
 #include "src/data/cFriendManager.h"
 #include "src/play/balloons/CCareMng.h"
+#include "src/play/onMap.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {
@@ -18,13 +19,6 @@ class Care : public SandboxShop {
     ZupSendDataCare::callFriendCareList();
     settle();
   }
-  template <class Balloon>
-  static std::vector<Ptr<Balloon>> shown() {
-    std::vector<Ptr<Balloon>> found;
-    for (const auto& child : PlayStage::mapLayer()->children())
-      if (auto* balloon = dynamic_cast<Balloon*>(child.get())) found.push_back(balloon);
-    return found;
-  }
   /// Whether that did anything.
   static bool tap(const Node& balloon) {
     const Node& frame = *balloon.children().front();
@@ -36,9 +30,9 @@ class Care : public SandboxShop {
 
 TEST_F(Care, IsGivenOnceADayAndAskedForAgainAfterARefusal) {
   visitFriend();
-  const auto balloons = shown<CCareBalloon>();
+  const auto balloons = onMap<CCareBalloon>();
   ASSERT_GT(balloons.size(), 1);
-  EXPECT_EQ(shown<CCareProfile>().size(), 1) << "another friend was here";
+  EXPECT_EQ(onMap<CCareProfile>().size(), 1) << "another friend was here";
 
   server.fail("setcare", {Fault::refused});
   EXPECT_TRUE(tap(*balloons[0]));
@@ -46,52 +40,52 @@ TEST_F(Care, IsGivenOnceADayAndAskedForAgainAfterARefusal) {
   settle();
   stage.run(1.5);
   EXPECT_EQ(asked("setcare"), 1);
-  EXPECT_EQ(shown<CCareBalloon>().size(), balloons.size());
+  EXPECT_EQ(onMap<CCareBalloon>().size(), balloons.size());
 
   server.fail("setcare", {Fault::late, 300});
   EXPECT_TRUE(tap(*balloons[0]));
   stage.run(1.5);
   settle();
   stage.run(0.2);
-  EXPECT_EQ(shown<CCareBalloon>(), std::vector{balloons[0]}) << "with the player's photo";
+  EXPECT_EQ(onMap<CCareBalloon>(), std::vector{balloons[0]}) << "with the player's photo";
   EXPECT_FALSE(tap(*balloons[0]));
   EXPECT_FALSE(CCareMng::sharedMng()->setCareResult(Reward::gold, 100)) << "the same answer again";
 
   visitFriend();
-  EXPECT_TRUE(shown<CCareBalloon>().empty());
-  EXPECT_EQ(shown<CCareProfile>().size(), 2);
+  EXPECT_TRUE(onMap<CCareBalloon>().empty());
+  EXPECT_EQ(onMap<CCareProfile>().size(), 2);
 }
 
 TEST_F(Care, FriendsWhoCameAreThankedTogetherAndOnce) {
   settle();
-  const auto photos = shown<CCareProfile>();
+  const auto photos = onMap<CCareProfile>();
   ASSERT_EQ(photos.size(), 2);
   server.fail("getcarereward", {Fault::refused});
   for (const auto& photo : photos) EXPECT_TRUE(tap(*photo));
-  EXPECT_TRUE(shown<CCareProfile>().empty());
+  EXPECT_TRUE(onMap<CCareProfile>().empty());
   ZupSendDataCare::callHomeCareList();
   settle();
-  EXPECT_TRUE(shown<CCareProfile>().empty()) << "a list from before doesn't bring them back";
+  EXPECT_TRUE(onMap<CCareProfile>().empty()) << "a list from before doesn't bring them back";
   stage.run(1.2);
   settle();
   EXPECT_EQ(asked("getcarereward"), 1);
-  ASSERT_EQ(shown<CCareProfile>().size(), 2) << "it was refused";
+  ASSERT_EQ(onMap<CCareProfile>().size(), 2) << "it was refused";
 
-  for (const auto& photo : shown<CCareProfile>()) tap(*photo);
+  for (const auto& photo : onMap<CCareProfile>()) tap(*photo);
   stage.run(1.2);
   settle();
   ZupSendDataCare::callHomeCareList();
   settle();
-  EXPECT_TRUE(shown<CCareProfile>().empty());
+  EXPECT_TRUE(onMap<CCareProfile>().empty());
 }
 
 TEST_F(Care, LeavingInTheMiddleOfItLeavesNothingBehind) {
   visitFriend();
   server.fail("setcare", {Fault::late, 200});
-  tap(*shown<CCareBalloon>().front());
+  tap(*onMap<CCareBalloon>().front());
   show(member);
   stage.run(1);
-  EXPECT_TRUE(shown<CCareBalloon>().empty());
+  EXPECT_TRUE(onMap<CCareBalloon>().empty());
   EXPECT_TRUE(cFriendManager::GetInstance()->GetFriendInfoByMemberNo(friendOfMine));
 }
 

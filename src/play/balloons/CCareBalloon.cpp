@@ -1,6 +1,7 @@
 #include "src/play/balloons/CCareBalloon.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/Label.h"
 #include "engine/RenderTexture.h"
@@ -126,13 +127,21 @@ void CCareBalloon::progress() {
 
 void CCareBalloon::EndProgress() {
   timers::stop({this, &CCareBalloon::progress});
-  EffectManager::addEffectAction(reward_, amount_, place());
-  if (const int hearts = ZupRuleData::sharedData()->care_heart; hearts > 0) {
-    ZupSendDataUser::callSaveActivityArray(0, 0, 0, hearts, false);
-    EffectManager::addEffectAction(Reward::hearts, hearts, place());
-  }
+  earn(reward_, std::exchange(amount_, 0), place());
   showPhoto(ZMPManagerAndroid::getInstance()->getMemberNo());
   CCareMng::sharedMng()->careIsGiven();
+}
+
+void CCareBalloon::onExit() {
+  if (amount_ > 0) earn(reward_, std::exchange(amount_, 0), place());
+}
+
+void CCareBalloon::earn(Reward kind, int amount, Point at) {
+  EffectManager::addEffectAction(kind, amount, at);
+  const int hearts = ZupRuleData::sharedData()->care_heart;
+  if (hearts <= 0) return;
+  ZupSendDataUser::callSaveActivityArray(0, 0, 0, hearts, false);
+  EffectManager::addEffectAction(Reward::hearts, hearts, at);
 }
 
 CCareProfile::CCareProfile(const Furniture& piece, int64_t memberNo, int care)

@@ -53,10 +53,14 @@ class CCareBalloon : public OverFurniture {
 
   bool isHit(Point window) const override;
   void onTouchBalloon();
-  /// It was given. What it earns drops when the gauge is full.
+  /// It was given. What it earns drops when the gauge is full, or when the player leaves before.
   void reward(Reward kind, int amount);
+  /// That, and the hearts for every care, at a place of the map's layer.
+  static void earn(Reward kind, int amount, Point at);
   /// It was refused: the balloon asks again.
   void ask();
+
+  void onExit() override;
 
  private:
   void progress();
@@ -67,7 +71,7 @@ class CCareBalloon : public OverFurniture {
   Ptr<Sprite> gauge_;
   int percent_ = 0;
   Reward reward_ = Reward::gold;
-  int amount_ = 0;  // 0 while the server is silent
+  int amount_ = 0;  // 0 while the server is silent, and when it is paid
 };
 
 /// The photo of somebody who has looked after a piece.

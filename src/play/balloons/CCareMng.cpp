@@ -9,7 +9,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/ui/PlayStage.h"
+#include "src/play/onMap.h"
 #include "src/world/furniture/CFurnitureMng.h"
 
 namespace {
@@ -28,23 +28,25 @@ void introduce(const CCareMng::tCareInfo& carer) {
 }
 
 template <class Balloon>
-void clear(std::vector<Ptr<Balloon>>& balloons) {
-  for (const auto& balloon : balloons) balloon->removeFromParent();
-  balloons.clear();
+void clear() {
+  for (const auto& balloon : onMap<Balloon>()) balloon->removeFromParent();
 }
 
 /// The one on top; null when the tap hit none.
 template <class Balloon>
-Ptr<Balloon> hit(const std::vector<Ptr<Balloon>>& balloons, Point window) {
-  for (size_t i = balloons.size(); i-- > 0;)
-    if (balloons[i]->isHit(window)) return balloons[i];
-  return nullptr;
+Ptr<Balloon> hit(Point window) {
+  const auto balloons = onMap<Balloon>();
+  const auto found = std::find_if(balloons.rbegin(), balloons.rend(), [=](const auto& b) { return b->isHit(window); });
+  return found == balloons.rend() ? nullptr : *found;
 }
 
-template <class Balloon>
-void put(std::vector<Ptr<Balloon>>& balloons, Balloon* balloon) {
-  balloons.push_back(balloon);
+void show(OverFurniture* balloon) {
   if (Node* map = PlayStage::mapLayer()) map->addChild(balloon, overTheShop);
+}
+
+bool isFree(const Ptr<Furniture>& piece) {
+  return OverFurniture::careOf(*piece) &&
+         std::ranges::none_of(onMap<OverFurniture>(), [&](const auto& balloon) { return balloon->isOver(*piece); });
 }
 
 }  // namespace
@@ -52,12 +54,6 @@ void put(std::vector<Ptr<Balloon>>& balloons, Balloon* balloon) {
 CCareMng* CCareMng::sharedMng() {
   static auto& manager = *new Ptr<CCareMng>(new CCareMng);
   return manager;
-}
-
-bool CCareMng::isFree(const Furniture& piece) const {
-  const auto isOver = [&](const auto& balloon) { return balloon->isOver(piece); };
-  return OverFurniture::careOf(piece) && std::ranges::none_of(balloons_, isOver) &&
-         std::ranges::none_of(profiles_, isOver);
 }
 
 void CCareMng::showCarers(const std::vector<tCareInfo>& carers) {
@@ -69,26 +65,26 @@ void CCareMng::showCarers(const std::vector<tCareInfo>& carers) {
   for (const tCareInfo& carer : carers) {
     const auto isThanked = [&](const ZupSendDataCare::Reward& thanked) { return thanked.care == carer.care; };
     if (std::ranges::any_of(thanks_, isThanked) || std::ranges::any_of(sentThanks_, isThanked)) continue;
-    piece = std::find_if(piece, furnitureShown().end(), [this](const auto& next) { return isFree(*next); });
+    piece = std::find_if(piece, furnitureShown().end(), isFree);
     if (piece == furnitureShown().end()) return;
     introduce(carer);
-    put(profiles_, new CCareProfile(**piece, carer.memberNo, carer.care));
+    show(new CCareProfile(**piece, carer.memberNo, carer.care));
   }
 }
 
 void CCareMng::offerCare() {
   if (isCaredToday) return;
   for (const auto& piece : furnitureShown())
-    if (isFree(*piece)) put(balloons_, new CCareBalloon(*piece));
+    if (isFree(piece)) show(new CCareBalloon(*piece));
 }
 
 bool CCareMng::touchEndedWithLocation(Point window) {
-  const Ptr<CCareProfile> photo = hit(profiles_, window);
+  const Ptr<CCareProfile> photo = hit<CCareProfile>(window);
   if (!PlayState::current().isVisitingFriend) {
     if (photo) thank(photo);
     return photo;
   }
-  if (const Ptr<CCareBalloon> balloon = hit(balloons_, window)) {
+  if (const Ptr<CCareBalloon> balloon = hit<CCareBalloon>(window)) {
     startCare(*balloon);
     return true;
   }
@@ -111,8 +107,10 @@ bool CCareMng::setCareResult(Reward kind, int amount) {
     return true;
   }
   // The player has left meanwhile, but he has earned it.
-  const Size window = director::windowSize();
-  if (amount > 0) EffectManager::addEffectActionMove(kind, amount, {window.width / 2, window.height / 2});
+  if (const Node* map = PlayStage::mapLayer(); map && amount > 0) {
+    const Size window = director::windowSize();
+    CCareBalloon::earn(kind, amount, map->fromWindow({window.width / 2, window.height / 2}));
+  }
   if (const Ptr<CCareBalloon> refused = std::exchange(current_, nullptr)) refused->ask();
   return amount > 0;
 }
@@ -120,9 +118,8 @@ bool CCareMng::setCareResult(Reward kind, int amount) {
 void CCareMng::careIsGiven() {
   isCaredToday = true;
   const Ptr<CCareBalloon> given = std::exchange(current_, nullptr);
-  std::erase(balloons_, given);
-  clear(balloons_);
-  balloons_.push_back(given);
+  for (const auto& balloon : onMap<CCareBalloon>())
+    if (balloon != given) balloon->removeFromParent();
 }
 
 void CCareMng::thank(const Ptr<CCareProfile>& photo) {
@@ -131,7 +128,6 @@ void CCareMng::thank(const Ptr<CCareProfile>& photo) {
   if (thanks_.empty()) timers::once(gathering, {this, &CCareMng::ProcessReward_Profile});
   thanks_.push_back({photo->careId(), photo->isForMaterial()});
   photo->removeFromParent();
-  std::erase(profiles_, photo);
 }
 
 void CCareMng::ProcessReward_Profile() {
@@ -150,12 +146,12 @@ void CCareMng::setThanksResult(bool isAccepted) {
 }
 
 void CCareMng::setVisibleProfileBalloon(bool isVisible) {
-  for (const auto& photo : profiles_) photo->setVisible(isVisible);
+  for (const auto& photo : onMap<CCareProfile>()) photo->setVisible(isVisible);
 }
 
 void CCareMng::ClearBalloonList() {
   current_ = nullptr;
-  clear(balloons_);
+  clear<CCareBalloon>();
 }
 
-void CCareMng::ClearProfileList() { clear(profiles_); }
+void CCareMng::ClearProfileList() { clear<CCareProfile>(); }

@@ -10,8 +10,6 @@
 #include "src/play/balloons/CCareBalloon.h"
 #include "src/play/balloons/ZupSendDataCare.h"
 
-class Furniture;
-
 /// Care that friends give each other's shops. At home those who came have left their photos, each with a small reward;
 /// in a friend's shop the player may look after one piece a day, and asks who else was here.
 class CCareMng : public Ref {
@@ -46,13 +44,10 @@ class CCareMng : public Ref {
   void careIsGiven();
 
  private:
-  bool isFree(const Furniture& piece) const;
   void startCare(CCareBalloon& balloon);
   void thank(const Ptr<CCareProfile>& photo);
   void ProcessReward_Profile();
 
-  std::vector<Ptr<CCareBalloon>> balloons_;
-  std::vector<Ptr<CCareProfile>> profiles_;
   Ptr<CCareBalloon> current_;
   bool isCareAsked_ = false;  // the server has still to answer
   std::vector<ZupSendDataCare::Reward> thanks_, sentThanks_;

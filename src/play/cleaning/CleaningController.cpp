@@ -11,13 +11,13 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/AllClean.h"
 #include "src/data/tables/Materials.h"
-#include "src/play/GameScene.h"
-#include "src/play/Prompts.h"
 #include "src/play/cleaning/CPannelAllClean.h"
 #include "src/play/cleaning/CleaningView.h"
 #include "src/play/cleaning/DirtyThing.h"
 #include "src/play/cleaning/cleaningBonus.h"
 #include "src/play/effects/EffectManager.h"
+#include "src/play/friendship.h"
+#include "src/ui/PlayStage.h"
 
 namespace {
 
@@ -132,9 +132,7 @@ void CleaningController::giveAward() {
   CPannelAllClean::open();
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::shopCleaned, 0, 1);
   constexpr int forCleaning = 5;
-  GameScene* play = ZupUtility::getGameScene();
-  if (isVisiting && play)
-    play->prompts()->createRandomViralPoint({cFriendManager::GetInstance()->visitedUserId()}, forCleaning);
+  if (isVisiting) createRandomViralPoint({cFriendManager::GetInstance()->visitedUserId()}, forCleaning);
 }
 
 void CleaningController::showAllCleanUI() { isCounterWanted_ = true; }
