@@ -52,10 +52,6 @@ void ZupCallBackItem::callBackMyShopDP(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
   if (!reply.ok()) return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkLost);
-  if (GameSceneDeco* deco = GameSceneDeco::current())
-    for (const Reply piece : reply["data"])
-      deco->renewDBInfoForFurnitureFuncByPos(piece.at(1).asInt(), piece.at(2).asInt(), piece.at(0).asInt(),
-                                             piece.at(3).asText());
   if (reply.echo().asText() == "exitDpMode_true") Decorating::current().release();
   if (const GameSceneDeco* deco = GameSceneDeco::current(); deco && deco->getM_popupCategoryLocation() == 0)
     ZupSendDataItem::callMyShopItem();
