@@ -2,6 +2,7 @@
 
 #include "src/data/PlayState.h"
 #include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/furniture/FurnitureRow.h"
 #include "src/world/map/CIsometricMap.h"
 
 namespace {
@@ -33,6 +34,7 @@ Furniture* FurnitureSelection::tryFurniture(IntPoint tile, int type, int directi
   if (!piece) return nullptr;
   setSelectFurniture(piece->getM_objectID());
   isNew_ = true;
+  piece->setVisibleSignTile(isFurnitureValidLocation());
   return piece;
 }
 
@@ -52,30 +54,62 @@ bool FurnitureSelection::isFurnitureMoved() const {
   return piece && piece->tile() != firstTile_;
 }
 
-bool FurnitureSelection::isChangeMousePos(IntPoint tile) const {
-  if (floor_) return tile != floor_->tile;
+std::optional<IntPoint> FurnitureSelection::tile() const {
+  if (floor_) return floor_->tile;
   const Furniture* piece = getSelectedFurniture();
-  return piece && tile != piece->tile();
+  return piece ? std::optional(piece->tile()) : std::nullopt;
+}
+
+bool FurnitureSelection::isFurnitureValidLocation() const {
+  const Furniture* piece = getSelectedFurniture();
+  if (!piece) return floor_.has_value();
+  if (!isNew_ && piece->tile() == firstTile_ && piece->getDirection() == firstDirection_) return true;
+  const Furniture& main = piece->mainPiece();
+  return map().isCanFurnitureSet(main, main.tile(), main.getDirection());
+}
+
+/// Both halves stay between the walls.
+bool FurnitureSelection::reaches(const Furniture& piece, IntPoint target) const {
+  const int kind = piece.getKind();
+  const Furniture& main = piece.mainPiece();
+  const IntPoint tile = grid::carried(main.tile(), piece.tile(), target);
+  const int direction = FurnitureRow::facesShop(kind) ? grid::isRightWall(target) : main.getDirection();
+  return map().isCanMoveFurnitureAtTile(tile, kind) &&
+         (main.getSize() < 2 || map().isCanMoveFurnitureAtTile(secondTile(tile, direction), kind));
+}
+
+void FurnitureSelection::carryTo(IntPoint tile) {
+  if (!isChangeMousePos(tile)) return;
+  if (floor_) return tryFloor(tile, floor_->type);
+  Furniture* piece = getSelectedFurniture();
+  if (!piece || !reaches(*piece, tile)) return;
+  piece->moveByTile(tile);
+  piece->setVisibleSignTile(isFurnitureValidLocation());
 }
 
 bool FurnitureSelection::setSelectedFurnitureDirection() {
   Furniture* piece = getSelectedFurniture();
-  if (!piece) return false;
-  const bool hasRoom = map().getIsCanChangeDirection(piece_);
+  if (!piece || !FurnitureRow::isRotatable(piece->getKind())) return false;
   piece->setDirectionForDeco(piece->isTurned() ? 0 : 1);
+  const bool hasRoom = isFurnitureValidLocation();
+  piece->setVisibleSignTile(hasRoom);
   return hasRoom;
 }
 
-void FurnitureSelection::cancel() {
+void FurnitureSelection::returnToFirstPlace() {
   Furniture* piece = getSelectedFurniture();
-  if (piece && !isNew_) {
-    piece->setDirectionForDeco(firstDirection_);
-    piece->moveByTile(firstTile_);
-  }
+  if (!piece || isNew_) return;
+  piece->setDirectionForDeco(firstDirection_);
+  piece->moveByTile(firstTile_);
+}
+
+void FurnitureSelection::cancel() {
+  returnToFirstPlace();
   putDown();
 }
 
 void FurnitureSelection::putDown() {
+  if (!isFurnitureValidLocation()) returnToFirstPlace();
   if (floor_) map().setNewTile(floor_->tile, floor_->before);
   const int tried = isNew_ ? piece_ : Furniture::none;
   resetSelectedFurnitureComplete();
