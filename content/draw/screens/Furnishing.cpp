@@ -11,9 +11,9 @@ constexpr Point middle{56, 50};
 /// Around what the player carries: light enough to see the shop through.
 void ring(Canvas& canvas) {
   constexpr Point centre{220, 220};
-  canvas.draw(circle(centre, 200), {.fill = {white.faded(0.16)}});
-  canvas.draw(circle(centre, 200), {.edge = {20, white.faded(0.55)}});
-  canvas.draw(circle(centre, 200), {.edge = {7, pink}});
+  canvas.draw(circle(centre, 200), {.fill = {white.faded(0.14)}});
+  canvas.draw(circle(centre, 200), {.edge = {8, white}});
+  canvas.draw(circle(centre, 200), {.edge = {6, pink}});
   for (int i = 0; i < 24; ++i)
     canvas.draw(turned(shapes::heart({centre.x, 20}, i % 2 ? 5 : 8), centre, i * 15 + 7.5), {.fill = {white}});
 }
@@ -28,18 +28,20 @@ Picture roundButton(const char* file, const panels::Tone& tone, void (*sign)(Can
           }};
 }
 
-constexpr Style sign{.fill = {}, .across = false, .edge = {13, white}, .shadow = {.blur = 2, .drop = 1}};
+void stroke(Canvas& canvas, const char* line) {
+  canvas.draw(path(line), {.edge = {6, white}, .shadow = {.blur = 2, .drop = 1}});
+}
 
 void cross(Canvas& canvas) {
-  canvas.draw(path("M 42 28 L 70 56"), sign);
-  canvas.draw(path("M 70 28 L 42 56"), sign);
+  stroke(canvas, "M 42 28 L 70 56");
+  stroke(canvas, "M 70 28 L 42 56");
 }
-void tick(Canvas& canvas) { canvas.draw(path("M 37 42 L 51 56 L 76 27"), sign); }
+void tick(Canvas& canvas) { stroke(canvas, "M 36 42 L 50 56 L 76 28"); }
 
 /// Once around, to where it began.
 void turn(Canvas& canvas) {
-  canvas.draw(path("M 73 47 C 70 60 48 64 40 49 C 33 34 48 20 62 27"), {.edge = {9, white}, .shadow = {.blur = 2, .drop = 1}});
-  canvas.draw(polygon({{57, 14}, {79, 29}, {56, 41}}), {.fill = {white}});
+  canvas.draw(path("M 75 42 C 75 66 37 66 37 42 C 37 28 48 22 58 24"), {.edge = {4.5, white}});
+  canvas.draw(polygon({{55, 11}, {75, 26}, {53, 38}}), {.fill = {white}});
 }
 
 void chest(Canvas& canvas) {
@@ -60,7 +62,7 @@ constexpr panels::Tone heavenly{ice, sky, blue};
 
 void close(Canvas& canvas) {
   panels::key(canvas, {0, 0, 72, 68}, panels::rosy);
-  canvas.placed({-12, -12}, 0.86, [&] { cross(canvas); });
+  canvas.placed({-8, -4}, 0.78, [&] { cross(canvas); });
 }
 
 /// Along the whole lower edge.
@@ -72,7 +74,7 @@ void sofa(Canvas& canvas) { canvas.icon("🛋️", {40, 40}, 70, {.edge = {3}, .
 void tools(Canvas& canvas) { canvas.icon("🪄", {40, 40}, 64, {.edge = {3}, .shadow = {.blur = 2, .drop = 1}}); }
 void done(Canvas& canvas) {
   canvas.draw(circle({24, 23}, 19), {.fill = {mint, teal}, .edge = {2.5, white}, .shadow = {.blur = 2, .drop = 1}, .gloss = 3});
-  canvas.draw(path("M 15 23 L 22 30 L 33 16"), {.edge = {6, white}});
+  canvas.draw(path("M 15 23 L 22 30 L 33 16"), {.edge = {3, white}});
 }
 
 const Pictures furnishing("UI_Resources/Image_ShopDeco",

@@ -4,7 +4,6 @@
 
 #include "src/app/FurnitureKind.h"
 #include "src/app/Money.h"
-#include "src/data/Price.h"
 #include "src/data/Table.h"
 
 /// A piece of furniture as the shop sells it.
@@ -36,10 +35,6 @@ struct FurnitureData {
   int DelayTime = 0;
   int partition = 0;
   int sale_f = -1;
-
-  ::Price price() const {
-    return Price ? ::Price{Money::gold, Price} : Price_cash ? ::Price{Money::cash, Price_cash} : ::Price{Money::hearts, heart};
-  }
 
   int openSortNum = -1;  // new pieces are sorted by the level of the player who sees them first
 };

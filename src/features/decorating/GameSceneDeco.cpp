@@ -35,6 +35,13 @@ CIsometricMap& map() { return *CIsometricMap::sharedMap(); }
 FurnitureSelection& hand() { return map().selection(); }
 PlayState& state() { return PlayState::current(); }
 
+/// What cabinets say.
+void setFurnitureBallon(bool isShown) {
+  for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
+    if (piece->getKind() == furniture::cabinet && piece->getIso_Sprite())
+      for (const auto& bubble : piece->getIso_Sprite()->children()) bubble->setVisible(isShown);
+}
+
 /// Whether what he tries may stay there. The same floor or wallpaper twice makes no difference.
 bool hasRoom(const FurnitureData& item, IntPoint tile) {
   if (item.kind == furniture::floor) return map().isRealShopTile(tile) && map().getTileArrayElement(tile) != item.ObjectNum;
@@ -65,7 +72,7 @@ void GameSceneDeco::begin() {
   if (!play || current_) return;
   current_ = new GameSceneDeco;
   play->openInteriorMode();
-  CFurnitureMng::sharedMng()->setFurnitureBallon(false);
+  setFurnitureBallon(false);
 }
 
 void GameSceneDeco::release() {
@@ -107,7 +114,7 @@ void GameSceneDeco::exitDecoMode() {
   DecoPopPoint::updatePoint();
   shopSave::send(true);
   release();
-  CFurnitureMng::sharedMng()->setFurnitureBallon(true);
+  setFurnitureBallon(true);
   if (GameScene* play = ZupUtility::getGameScene()) play->closeInteriorMode();
 }
 
@@ -119,7 +126,6 @@ void GameSceneDeco::handOver(const FurnitureData& item, bool fromStore) {
   chosenItem_ = item.ObjectNum;
   isFromStore_ = fromStore;
   nextTile_ = firstTile;
-  map().lookAt(firstTile, GameScene::startMapScale);
   generateObject();
 }
 
@@ -136,6 +142,8 @@ void GameSceneDeco::generateObject() {
   if (item->kind == furniture::floor) hand().tryFloor(nextTile_, chosenItem_);
   else hand().tryFurniture(nextTile_, chosenItem_, 0, std::max(item->Tile, 1), item->kind);
   hand().carryTo(nearestRoom(*item, nextTile_));
+  // With room for the ring around it
+  map().lookAt(grid::neighbour(*hand().tile(), grid::twoUp), PlayStage::mapLayer()->scaleX());
   ZupSoundManager::sharedData()->PlaySoundEffecIdx(placed);
   createCircleCursor();
 }
@@ -198,9 +206,9 @@ void GameSceneDeco::touchBegan(Point point) {
 void GameSceneDeco::touchMoved(Point point) {
   if (isOnItsWay_) return PopupManager::sharedManager()->pushPopupOneButton(decoratingMessages::onItsWay);
   if (!isCarrying_) return;
-  const IntPoint tile = grid::tileAround(PlayStage::mapLayer()->fromWindow(point + grip_));
-  if (!hand().isChangeMousePos(tile)) return;
-  hand().carryTo(tile);
+  const auto tile = tileUnderFinger(point + grip_);
+  if (!tile || !hand().isChangeMousePos(*tile)) return;
+  hand().carryTo(*tile);
   showHeld();
 }
 

@@ -80,9 +80,10 @@ void reward(const FurnitureData& item, int count, Point at) {
 }  // namespace
 
 Price furnitureTrade::priceOf(const FurnitureData& item, bool isEverywhere) {
-  Price price = item.price();
-  price.amount *= countOf(item, isEverywhere);
-  return price;
+  const int64_t count = countOf(item, isEverywhere);
+  if (item.Price) return {Money::gold, item.Price * count};
+  if (item.Price_cash) return {Money::cash, item.Price_cash * count};
+  return {Money::hearts, item.heart * count};
 }
 
 void furnitureTrade::buy(const FurnitureData& item, bool isEverywhere, const std::function<void()>& done) {

@@ -165,10 +165,6 @@ void CFurnitureMng::setVisibleOccupiedObject(bool shown) {
       piece->getIso_Sprite()->setOpacity(shown ? full : 0);
 }
 
-void CFurnitureMng::setFurnitureBallon(bool shown) {
-  for (const auto& piece : pieces_) piece->setVisibleBubbles(shown);
-}
-
 const CFurnitureMng::FunctionalFurniture* CFurnitureMng::getInfoFurnitureFunc(IntPoint tile, int kind) const {
   const auto record = std::ranges::find_if(
       functionalList, [&](const FunctionalFurniture& told) { return told.tile == tile && told.kind == kind; });

@@ -58,8 +58,6 @@ class CFurnitureMng {
   // Furnishing
   void setFurnituresAni(bool run);
   void setVisibleOccupiedObject(bool shown);
-  /// What cabinets say.
-  void setFurnitureBallon(bool shown);
 
   /// A cabinet or a stand as the server keeps it.
   struct FunctionalFurniture {

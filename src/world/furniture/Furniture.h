@@ -87,7 +87,6 @@ class Furniture : public GameObject {
   enum class Bubble { needsMaterial, parcel, gotMaterial, failed };
   Sprite* showBubble(Bubble bubble);
   void removeBubble(Bubble bubble);
-  void setVisibleBubbles(bool shown);
 
   // GameObject
   Type getObjectType() const override { return kind_ == furniture::wallDecoration ? wallDecoration : furniture; }

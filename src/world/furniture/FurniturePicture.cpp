@@ -102,11 +102,6 @@ void Furniture::removeBubble(Bubble bubble) {
   if (sprite_) sprite_->removeChildByTag(tagOf(bubble));
 }
 
-void Furniture::setVisibleBubbles(bool shown) {
-  for (const BubbleRow& row : bubbles)
-    if (Node* bubble = sprite_ ? sprite_->childByTag(tagOf(row.bubble)) : nullptr) bubble->setVisible(shown);
-}
-
 void Furniture::setVisibleSignTile(bool isAllowed) {
   const char* picture = isAllowed ? "Tile20.png" : "Tile21.png";
   putSign(picture);

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <cmath>
-
 #include "engine/Geometry.h"
 #include "src/app/IntPoint.h"
 
@@ -76,16 +74,7 @@ constexpr Point middleOf(IntPoint at) {
 }
 
 /// The same on the map's layer.
-inline constexpr Point firstPlace{-200, 457};
-constexpr Point placeOf(IntPoint at) { return firstPlace + middleOf(at); }
-/// The tile that a place of the map's layer lies on. It may be outside the grid.
-inline IntPoint tileAround(Point place) {
-  const Point halfTiles{(place.x - firstPlace.x) / (tile.width / 2), (firstPlace.y - place.y) / (tile.height / 2)};
-  const auto toRight = static_cast<int>(std::lround((halfTiles.y + halfTiles.x) / 2));
-  const auto toLeft = static_cast<int>(std::lround((halfTiles.y - halfTiles.x) / 2));
-  const int row = toRight + toLeft;
-  return {(toRight - toLeft - isOdd(row)) / 2, row};
-}
+constexpr Point placeOf(IntPoint at) { return Point{-200, 457} + middleOf(at); }
 
 /// Where something comes to that stands at `at` and keeps its place beside a thing that moves.
 constexpr IntPoint carried(IntPoint at, IntPoint from, IntPoint to) {

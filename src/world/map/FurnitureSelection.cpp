@@ -1,5 +1,7 @@
 #include "src/world/map/FurnitureSelection.h"
 
+#include <vector>
+
 #include "src/data/PlayState.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/furniture/FurnitureRow.h"
@@ -10,6 +12,20 @@ namespace {
 constexpr int solid = 255, inHand = 192;
 
 CIsometricMap& map() { return *CIsometricMap::sharedMap(); }
+
+std::vector<Sprite*> spritesOf(const Furniture& piece) {
+  std::vector<Sprite*> sprites;
+  for (const Furniture* half : {&piece, static_cast<const Furniture*>(piece.getLinkedFurniture())})
+    if (half && half->getIso_Sprite()) sprites.push_back(half->getIso_Sprite());
+  return sprites;
+}
+
+/// By the sign beneath it, and by a blush where others hide the sign.
+void showWhetherItMayStay(Furniture& piece, bool mayStay) {
+  constexpr Color plain{255, 255, 255}, red{255, 140, 130};
+  piece.setVisibleSignTile(mayStay);
+  for (Sprite* sprite : spritesOf(piece)) sprite->setColor(mayStay ? plain : red);
+}
 
 bool isFurnishing() { return PlayState::current().gameState == PlayState::decorating; }
 
@@ -34,7 +50,7 @@ Furniture* FurnitureSelection::tryFurniture(IntPoint tile, int type, int directi
   if (!piece) return nullptr;
   setSelectFurniture(piece->getM_objectID());
   isNew_ = true;
-  piece->setVisibleSignTile(isFurnitureValidLocation());
+  showWhetherItMayStay(*piece, isFurnitureValidLocation());
   return piece;
 }
 
@@ -84,7 +100,7 @@ void FurnitureSelection::carryTo(IntPoint tile) {
   Furniture* piece = getSelectedFurniture();
   if (!piece || !reaches(*piece, tile)) return;
   piece->moveByTile(tile);
-  piece->setVisibleSignTile(isFurnitureValidLocation());
+  showWhetherItMayStay(*piece, isFurnitureValidLocation());
 }
 
 bool FurnitureSelection::setSelectedFurnitureDirection() {
@@ -92,7 +108,7 @@ bool FurnitureSelection::setSelectedFurnitureDirection() {
   if (!piece || !FurnitureRow::isRotatable(piece->getKind())) return false;
   piece->setDirectionForDeco(piece->isTurned() ? 0 : 1);
   const bool hasRoom = isFurnitureValidLocation();
-  piece->setVisibleSignTile(hasRoom);
+  showWhetherItMayStay(*piece, hasRoom);
   return hasRoom;
 }
 
@@ -117,7 +133,10 @@ void FurnitureSelection::putDown() {
 }
 
 void FurnitureSelection::resetSelectedFurnitureComplete() {
-  if (Furniture* piece = getSelectedFurniture()) piece->hideSignTile();
+  if (Furniture* piece = getSelectedFurniture()) {
+    showWhetherItMayStay(*piece, true);
+    piece->hideSignTile();
+  }
   setSelectedFurnitureOpacity(solid);
   *this = {};
 }
@@ -126,6 +145,5 @@ void FurnitureSelection::resetSelectedFurnitureComplete() {
 void FurnitureSelection::setSelectedFurnitureOpacity(int opacity) {
   const Furniture* piece = getSelectedFurniture();
   if (!piece || !isFurnishing()) return;
-  for (const Furniture* half : {piece, static_cast<const Furniture*>(piece->getLinkedFurniture())})
-    if (half && half->getIso_Sprite()) half->getIso_Sprite()->setOpacity(opacity);
+  for (Sprite* sprite : spritesOf(*piece)) sprite->setOpacity(opacity);
 }
