@@ -5,8 +5,8 @@
 #include "src/app/Places.h"
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/features/decorating/GameSceneDeco.h"
-#include "src/features/decorating/decoratingMessages.h"
 #include "src/features/decorating/ZupSendDataItem.h"
+#include "src/features/decorating/decoratingMessages.h"
 #include "src/features/decorating/shopSave.h"
 #include "src/play/shopReply.h"
 #include "src/ui/PopupTwoButton.h"
@@ -147,7 +147,8 @@ TEST_F(Decorating, BothSidesHaveTheSameAfterEveryStep) {
 
 TEST_F(Decorating, WhatTheServerRefusesHasNotHappened) {
   const auto before = everything();
-  for (const auto& [item, isEverywhere] : {std::pair(plant, false), {greyFloor, true}, {whiteWall, false}, {stripes, true}}) {
+  for (const auto& [item, isEverywhere] :
+       {std::pair(plant, false), {greyFloor, true}, {whiteWall, false}, {stripes, true}}) {
     SCOPED_TRACE(item);
     server.fail("myshopdp", {Fault::refused});
     buy(item, isEverywhere);
@@ -183,7 +184,9 @@ TEST_F(Decorating, TheLastDoorStays) {
 TEST_F(Decorating, AFingerCarriesWhatItTouches) {
   deco().startRelocateMode();
   const Furniture& sofa = *pieces.firstOf(furniture::sofa);
-  const auto placeInWindow = [](IntPoint tile) { return PlayStage::mapLayer()->toWindow().apply(grid::placeOf(tile)); };
+  const auto placeInWindow = [](IntPoint tile) {
+    return PlayStage::mapLayer()->toWindow().apply(grid::placeOf(tile));
+  };
   const IntPoint from = sofa.tile(), to{10, 32};
   const Point finger = placeInWindow(from) + Point{0, 12};
   deco().touchBegan(finger);

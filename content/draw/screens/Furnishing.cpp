@@ -20,12 +20,14 @@ void ring(Canvas& canvas) {
 
 /// Round, with a ribbon for what the game writes on it.
 Picture roundButton(const char* file, const panels::Tone& tone, void (*sign)(Canvas&)) {
-  return {file, buttonSize, buttonSize, [=](Canvas& canvas) {
-            canvas.draw(circle(middle, 44), {.fill = {tone.base}, .edge = {4, white}, .shadow = {.blur = 5, .drop = 2}});
-            canvas.draw(circle({middle.x, middle.y - 2}, 42), {.fill = {tone.top, tone.bottom}, .gloss = 5});
-            sign(canvas);
-            canvas.draw(box({8, 72, 96, 30}, 15), {.fill = {violet, plum}, .edge = {2.5, white}, .shadow = {.blur = 2, .drop = 1}});
-          }};
+  return {
+      file, buttonSize, buttonSize, [=](Canvas& canvas) {
+        canvas.draw(circle(middle, 44), {.fill = {tone.base}, .edge = {4, white}, .shadow = {.blur = 5, .drop = 2}});
+        canvas.draw(circle({middle.x, middle.y - 2}, 42), {.fill = {tone.top, tone.bottom}, .gloss = 5});
+        sign(canvas);
+        canvas.draw(box({8, 72, 96, 30}, 15),
+                    {.fill = {violet, plum}, .edge = {2.5, white}, .shadow = {.blur = 2, .drop = 1}});
+      }};
 }
 
 void stroke(Canvas& canvas, const char* line) {
@@ -45,7 +47,8 @@ void turn(Canvas& canvas) {
 }
 
 void chest(Canvas& canvas) {
-  canvas.draw(box({33, 36, 46, 26}, 5), {.fill = {white, cream}, .edge = {2, amber}, .shadow = {.blur = 2, .drop = 1}});
+  canvas.draw(box({33, 36, 46, 26}, 5),
+              {.fill = {white, cream}, .edge = {2, amber}, .shadow = {.blur = 2, .drop = 1}});
   canvas.draw(box({29, 24, 54, 15}, 5), {.fill = {white}, .edge = {2, amber}});
   canvas.draw(box({49, 42, 14, 6}, 3), {.fill = {amber}});
 }
@@ -71,25 +74,25 @@ void tip(Canvas& canvas) {
 }
 
 void sofa(Canvas& canvas) { canvas.icon("🛋️", {40, 40}, 70, {.edge = {3}, .shadow = {.blur = 2, .drop = 1}}); }
-void tools(Canvas& canvas) { canvas.icon("🪄", {40, 40}, 64, {.edge = {3}, .shadow = {.blur = 2, .drop = 1}}); }
+void wand(Canvas& canvas) { canvas.icon("🪄", {40, 40}, 64, {.edge = {3}, .shadow = {.blur = 2, .drop = 1}}); }
 void done(Canvas& canvas) {
-  canvas.draw(circle({24, 23}, 19), {.fill = {mint, teal}, .edge = {2.5, white}, .shadow = {.blur = 2, .drop = 1}, .gloss = 3});
+  canvas.draw(circle({24, 23}, 19),
+              {.fill = {mint, teal}, .edge = {2.5, white}, .shadow = {.blur = 2, .drop = 1}, .gloss = 3});
   canvas.draw(path("M 15 23 L 22 30 L 33 16"), {.edge = {3, white}});
 }
 
-const Pictures furnishing("UI_Resources/Image_ShopDeco",
-                          {{"relocation_back.png", 440, 440, ring},
-                           roundButton("relocation_cancel.png", panels::rosy, cross),
-                           roundButton("relocation_done.png", panels::minty, tick),
-                           roundButton("relocation_doneoff.png", still, tick),
-                           roundButton("relocation_rotation.png", heavenly, turn),
-                           roundButton("relocation_inven.png", panels::golden, chest),
-                           roundButton("relocation_all-hd.png", panels::rosy, tiles),
-                           panels::keyPicture("btn_main.png", 166, 68, panels::golden),
-                           {"btn_x_main.png", 72, 68, close},
-                           {"tip.png", 1360, 44, tip},
-                           {"shop_icon.png", 80, 80, sofa},
-                           {"SelDecoSubBtn1.png", 80, 80, tools},
-                           {"relocation_done2.png", 48, 46, done}});
+const Pictures furnishing("UI_Resources/Image_ShopDeco", {{"relocation_back.png", 440, 440, ring},
+                                                          roundButton("relocation_cancel.png", panels::rosy, cross),
+                                                          roundButton("relocation_done.png", panels::minty, tick),
+                                                          roundButton("relocation_doneoff.png", still, tick),
+                                                          roundButton("relocation_rotation.png", heavenly, turn),
+                                                          roundButton("relocation_inven.png", panels::golden, chest),
+                                                          roundButton("relocation_all-hd.png", panels::rosy, tiles),
+                                                          panels::keyPicture("btn_main.png", 166, 68, panels::golden),
+                                                          {"btn_x_main.png", 72, 68, close},
+                                                          {"tip.png", 1360, 44, tip},
+                                                          {"shop_icon.png", 80, 80, sofa},
+                                                          {"wand_icon.png", 80, 80, wand},
+                                                          {"relocation_done2.png", 48, 46, done}});
 
 }  // namespace

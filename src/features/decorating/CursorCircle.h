@@ -6,8 +6,8 @@
 
 class cUIButton;
 
-/// The ring around what the player holds while he furnishes his shop, with a button for each thing that he can do with
-/// it. It follows the map. Only a finger that comes down inside it carries the piece.
+/// The ring around what the player holds while he furnishes his shop, with a button for each thing that he can do
+/// with it. It follows the map. Only a finger that comes down inside it carries the piece.
 class CursorCircle : public Node {
  public:
   /// What there is to do besides cancelling, placing and turning.

@@ -31,7 +31,7 @@ DecoBar::DecoBar(bool isRelocating) {
   using Deco = GameSceneDeco;
   static constexpr Button rows[] = {
       {false, "btn_main", {4, 4}, "shop_icon", 0.6f, "가구상점", &Deco::openShop, true},
-      {false, "btn_main", {91, 4}, "SelDecoSubBtn1", 0.6f, "편집모드", &Deco::startRelocateMode, true},
+      {false, "btn_main", {91, 4}, "wand_icon", 0.6f, "편집모드", &Deco::startRelocateMode, true},
       {false, "btn_main", {-87, 4}, "relocation_done2", 1, "배치완료", &Deco::exitDecoMode},
       {true, "btn_x_main", {-40, 2}, nullptr, 1, "", &Deco::exitDecoMode},
       {true, "btn_main", {4, 4}, "shop_icon", 0.6f, "가구상점", &Deco::openShop},
@@ -39,8 +39,8 @@ DecoBar::DecoBar(bool isRelocating) {
   if (isRelocating) {
     Node* tip = uiutil::addPicture(*this, "tip", folder, {});
     tip->setAnchor({0, 0});
-    uiutil::addText(*tip, "재배치하고 싶은 가구를 터치 혹은 드래그하시면 이동, 회전, 보관이 가능합니다.", 9, {255, 255, 255},
-                    {size().width / 2 + 25, 10});
+    uiutil::addText(*tip, "재배치하고 싶은 가구를 터치 혹은 드래그하시면 이동, 회전, 보관이 가능합니다.", 9,
+                    {255, 255, 255}, {size().width / 2 + 25, 10});
   }
   for (const Button& row : rows) {
     if (row.whileRelocating != isRelocating) continue;

@@ -6,6 +6,7 @@
 
 #include "engine/Director.h"
 #include "src/data/ZupSoundManager.h"
+#include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/features/decorating/CursorCircle.h"
 #include "src/features/decorating/DecoBar.h"
@@ -44,7 +45,8 @@ void setFurnitureBallon(bool isShown) {
 
 /// Whether what he tries may stay there. The same floor or wallpaper twice makes no difference.
 bool hasRoom(const FurnitureData& item, IntPoint tile) {
-  if (item.kind == furniture::floor) return map().isRealShopTile(tile) && map().getTileArrayElement(tile) != item.ObjectNum;
+  if (item.kind == furniture::floor)
+    return map().isRealShopTile(tile) && map().getTileArrayElement(tile) != item.ObjectNum;
   const Furniture* tried = hand().getSelectedFurniture();
   const Furniture* lowest = CFurnitureMng::sharedMng()->getFurnitureByTileXY(tile.x, tile.y);
   if (!tried || (tried->isWall() && lowest && lowest->getType() == item.ObjectNum)) return false;
@@ -113,6 +115,7 @@ void GameSceneDeco::exitDecoMode() {
   putDown();
   DecoPopPoint::updatePoint();
   shopSave::send(true);
+  QuestBook::getInstance()->setArrowStep(0);
   release();
   setFurnitureBallon(true);
   if (GameScene* play = ZupUtility::getGameScene()) play->closeInteriorMode();

@@ -14,8 +14,8 @@ struct FurnitureData;
 /// moves, turns and puts away what stands there. The furniture shop's screen comes and goes over it:
 ///
 ///   GameSceneDeco::begin();                            when the screen opens
-///   GameSceneDeco::current()->handOver(row, false);    it has closed (ZupBaseLayer::returnToShop): he carries the piece
-///   GameSceneDeco::current()->exitDecoMode();          or it was closed without a choice
+///   GameSceneDeco::current()->handOver(row, false);    it has closed (ZupBaseLayer::returnToShop): he carries the
+///   piece GameSceneDeco::current()->exitDecoMode();          or it was closed without a choice
 ///
 /// What he holds is with the map (FurnitureSelection.h), what it costs is in furnitureTrade.h.
 class GameSceneDeco : public Ref {
@@ -29,8 +29,8 @@ class GameSceneDeco : public Ref {
   ~GameSceneDeco() override;
 
   // The furniture shop's screen
-  /// The player chose it, to buy it or out of his store, and he may have it. As soon as its pictures are here it lies on
-  /// the map.
+  /// The player chose it, to buy it or out of his store, and he may have it. As soon as its pictures are here it lies
+  /// on the map.
   void handOver(const FurnitureData& item, bool fromStore);
   /// Asks, and sells one out of his store. The screen stays open; the list of what he has follows by itself.
   void sell(const FurnitureData& item);

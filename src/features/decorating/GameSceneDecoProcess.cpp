@@ -43,26 +43,30 @@ void GameSceneDeco::processAfterKeepButton() {
 
 /// It has its place, and he holds nothing any more.
 void GameSceneDeco::leaveItThere() {
-  DecoPopPoint::updatePoint(true);
   hand().resetSelectedFurnitureComplete();
   removeCircleCursor();
 }
 
 void GameSceneDeco::processAfterSelectButton() {
   if (shopSave::isUnderWay() || !hand().isFurnitureValidLocation()) return;
-  if (PlayState::current().isRelocateMode) return leaveItThere();
   const FurnitureData* item = chosen();
-  if (!item) return;
-  if (!isFromStore_)
-    return decoratingMessages::askToBuy(*item, furnitureTrade::priceOf(*item, false), [] { current_->buy(false); });
-  EffectManager::addEffectAction(Reward::decorationPoints, item->POP, grid::placeOf(*hand().tile()));
-  leaveItThere();
+  if (PlayState::current().isRelocateMode) {
+    DecoPopPoint::updatePoint(true);
+    leaveItThere();
+  } else if (item && isFromStore_) {
+    EffectManager::addEffectAction(Reward::decorationPoints, item->POP, grid::placeOf(*hand().tile()));
+    leaveItThere();
+  } else if (item) {
+    const auto buyIt = [self = Ptr<GameSceneDeco>(this)] { self->buy(false); };
+    decoratingMessages::askToBuy(*item, furnitureTrade::priceOf(*item, false), buyIt);
+  }
 }
 
 void GameSceneDeco::processAllBatchButton() {
   const FurnitureData* item = chosen();
   if (!item || shopSave::isUnderWay()) return;
-  decoratingMessages::askToBuyEverywhere(*item, furnitureTrade::priceOf(*item, true), [] { current_->buy(true); });
+  const auto buyIt = [self = Ptr<GameSceneDeco>(this)] { self->buy(true); };
+  decoratingMessages::askToBuyEverywhere(*item, furnitureTrade::priceOf(*item, true), buyIt);
 }
 
 void GameSceneDeco::buy(bool isEverywhere) {

@@ -97,7 +97,8 @@ void decoratingMessages::askToBuyEverywhere(const FurnitureData& cover, const Pr
   PopupTwoButton::open(question);
 }
 
-void decoratingMessages::askToSell(const FurnitureData& piece, const Price& price, const std::function<void()>& onOk) {
+void decoratingMessages::askToSell(const FurnitureData& piece, const Price& price,
+                                   const std::function<void()>& onOk) {
   Confirmation question = aboutPiece(kindFor(price.money, {15, 15, 16}), piece, price, onOk);
   question.title = "아이템 판매";
   question.message = "이 아이템을 판매 하시겠어요?";

@@ -67,7 +67,8 @@ std::function<void()> putUp(const FurnitureData& item, bool isEverywhere) {
   for (const IntPoint tile : tiles) before.push_back(coverOf(tile, isFloor(item)));
   for (const IntPoint tile : tiles) Cover{tile, item.ObjectNum, item.kind}.lay();
   return [before] {
-    for (const Cover& cover : before) cover.lay();
+    if (map().isDrawn())
+      for (const Cover& cover : before) cover.lay();
   };
 }
 

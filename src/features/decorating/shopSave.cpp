@@ -61,8 +61,7 @@ Value::Map changesTo(const std::vector<Told>& told) {
   for (const auto& [objectId, type, record] : told)
     if (record.key == Furniture::none) came.push_back({type, record.kind, record.tile.x, record.tile.y});
   for (const Record& before : known()) {
-    const auto now =
-        std::ranges::find_if(told, [&](const Told& piece) { return piece.record.key == before.key; });
+    const auto now = std::ranges::find_if(told, [&](const Told& piece) { return piece.record.key == before.key; });
     if (now == told.end()) went.push_back(before.key);
     else if (now->record.tile != before.tile) moved.push_back({before.key, now->record.tile.x, now->record.tile.y});
   }
@@ -97,8 +96,7 @@ bool isOwnShopThere() {
 void send(const std::optional<shopSave::Trade>& trade, bool isLeaving, const shopSave::Answered& answered) {
   underWay = {Session::current().number, cabinetsAndStands(), answered};
   Value::Map changes = changesTo(underWay->told);
-  if (trade)
-    changes["trade"] = Value::List{{trade->item, int(trade->deal), int(trade->money), trade->count}};
+  if (trade) changes["trade"] = Value::List{{trade->item, int(trade->deal), int(trade->money), trade->count}};
   ZupSendDataItem::callMyShopDP(trade ? sumOf(*trade) : ZupSendDataItem::Purchases{}, changes, isLeaving);
 }
 
@@ -145,7 +143,7 @@ void shopSave::send(const Trade& trade, const Answered& answered) {
 }
 
 void shopSave::answer(const Reply& reply) {
-  if (!isUnderWay()) return;  // it has been answered before
+  if (!isUnderWay()) return;                                // it has been answered before
   if (reply.ok()) takeKeys(underWay->told, reply["data"]);  // before anything changes: it may be unusable
   const UnderWay answered = *std::exchange(underWay, {});
   if (reply.ok()) {

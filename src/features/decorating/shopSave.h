@@ -7,8 +7,8 @@
 
 class Reply;
 
-/// Tells the server how the player's shop stands, and with it what he trades in furniture. The server charges and pays;
-/// what it refuses has not happened.
+/// Tells the server how the player's shop stands, and with it what he trades in furniture. The server charges and
+/// pays; what it refuses has not happened.
 namespace shopSave {
 
 struct Trade {

@@ -50,7 +50,8 @@ bool ShopPictures::areHere(const FurnitureData& item, const Callback<const std::
                              : furnitureFiles({{.id = item.ObjectNum, .size = std::max(item.Tile, 1)}});
   bool areHere = true;
   for (const std::string& file : files)
-    areHere &= ZupUtility::isExistResourceFile(isFloor ? tileFolder : furnitureFolder, file, false, arrived, false, false);
+    areHere &=
+        ZupUtility::isExistResourceFile(isFloor ? tileFolder : furnitureFolder, file, false, arrived, false, false);
   return areHere;
 }
 
