@@ -91,7 +91,5 @@ void GameScene::notDrawCharacterAndMap(bool people, bool map) {
 }
 
 void GameScene::showHudFor(int popupState) {
-  if (isFirstFrameDue_) return;
   if (cleaning_ && Screen::of(popupState).hud == Screen::everything) cleaning_->showAllCleanUI();
-  gameUI_->follow();
 }

@@ -1,19 +1,248 @@
+#include <algorithm>
+#include <memory>
+
 #include "src/data/Account.h"
+#include "src/data/DecoPop.h"
 #include "src/data/Price.h"
+#include "src/data/cFriendManager.h"
+#include "src/play/hud/GameSceneUI.h"
+#include "src/play/hud/HudFigures.h"
+#include "src/play/hud/HudMenu.h"
+#include "src/play/hud/HudParts.h"
+#include "src/play/hud/TopPanels.h"
+#include "src/play/hud/UIMain.h"
+#include "src/ui/PopupManager.h"
+#include "tests/game/Tables.h"
 #include "tests/game/enterPlay.h"
 #include "tests/net/Answers.h"
 
 namespace {
 
-using Hud = Answers;
+class Hud : public Answers {
+ protected:
+  using Part = HudParts::Part;
+
+  Hud() {
+    play = enterPlay(stage);
+    play->setGameState(GameScene::playing);
+    free();
+  }
+  /// As with the replies to whatever was asked.
+  void free() {
+    play->setNetworkLock(false);
+    stage.run(0.2);
+  }
+  void show(int popupState) {
+    play->setGamePopupState(popupState, true, true, false);
+    stage.frame();
+  }
+  bool isShown(Part part) const { return (*stage.find<HudParts>())[part].isShown(); }
+  using Answers::isShown;
+  void tap(Point point) {
+    stage.tap(point);
+    stage.frame();
+  }
+  void openMenu() {
+    hud().openMenu(GameSceneUI::subMenu);
+    stage.run(0.6);
+  }
+  GameSceneUI& hud() const { return *play->getGameUI(); }
+
+  static constexpr Point cash{310, 40}, magazine{245, 40}, decoration{40, 40}, licence{175, 40}, clerks{107, 40},
+      jobs{374, 40}, options{438, 40};
+  PlayState& now = PlayState::current();
+};
 
 TEST_F(Hud, SaysWhatThePlayerHasWhoeverChangesIt) {
-  enterPlay(stage);
   player.setGold(5000000000);
+  player.setCash(17);
   player.hearts = 12;
-  Account::current().nickname = "미나";
-  stage.run(0.1);
-  EXPECT_TRUE(isShown("미나  LV. 1   골드 5000000000   캐시 0   하트 12"));
+  player.setM_level(9);
+  stage.frame();
+  for (const char* text : {"5000000000", "17", "12", "LV. 9"}) EXPECT_TRUE(isShown(text)) << text;
+}
+
+TEST_F(Hud, FollowsWhatIsInFront) {
+  player.setM_level(5);
+  player.firstBuyFlag = 0;
+  enum Sight { everything, bar, friendsCard, nothing };
+  const struct {
+    const char* what;
+    std::function<void()> change;
+    Sight sight;
+  } steps[] = {
+      {"a screen", [&] { show(inFront::licences); }, nothing},
+      {"a message over it", [&] { PopupManager::sharedManager()->pushPopupOneButton(4); }, nothing},
+      {"the shop beneath the message", [&] { show(inFront::shop); }, everything},
+      {"the shop", [&] { PopupManager::sharedManager()->popPopup(); }, everything},
+      {"the friends", [&] { now.isFriendListOpen = true; }, bar},
+      {"the shop again", [&] { now.isFriendListOpen = false; }, everything},
+      {"the menu", [&] { hud().openMenu(GameSceneUI::subMenu); }, bar},
+      {"a menu over it", [&] { hud().openMenu(GameSceneUI::licenceMenu); }, bar},
+      {"furnishing", [&] { now.isInteriorMode = true; }, nothing},
+      {"furnished", [&] { now.isInteriorMode = false; }, everything},
+      {"the way to a friend", [&] { show(inFront::enteringFriendShop); }, nothing},
+      {"a friend's shop", [&] { now.isVisitingFriend = true, show(inFront::friendShop); }, friendsCard},
+      {"home", [&] { now.isVisitingFriend = false, show(inFront::shop); }, everything},
+  };
+  for (const auto& [what, change, sight] : steps) {
+    SCOPED_TRACE(what);
+    change();
+    stage.run(0.1);
+    for (const Part part : {HudParts::menuButtons, HudParts::mysteryButton, HudParts::firstPurchase, HudParts::panels})
+      EXPECT_EQ(isShown(part), sight == everything) << part;
+    EXPECT_EQ(isShown(HudParts::money), sight == everything || sight == bar);
+    EXPECT_EQ(isShown(HudParts::owner), sight != nothing);
+    EXPECT_EQ(isShown(HudParts::friendship), sight == friendsCard);
+  }
+  player.firstBuyFlag = 1;
+  player.setM_level(4);
+  stage.frame();
+  EXPECT_FALSE(isShown(HudParts::mysteryButton) || isShown(HudParts::firstPurchase));
+}
+
+TEST_F(Hud, TellsWhoseShopIsShown) {
+  const Friend owner = cFriendManager::GetInstance()->AddFriend("하나", 2001);
+  owner->nViral = 30;
+  player.shownMemberNo = 2001;
+  player.friendLevel = 21;
+  now.isVisitingFriend = true;
+  show(inFront::friendShop);
+  EXPECT_TRUE(isShown("하나") && isShown("30") && isShown("LV. 21"));
+  player.shownMemberNo = 999;
+  stage.frame();
+  EXPECT_FALSE(isShown("하나")) << "nobody knows him";
+}
+
+TEST_F(Hud, EachButtonOfTheMenuLeadsSomewhere) {
+  struct Way {
+    std::vector<Point> taps;
+    std::string next;  // the screen and its arguments, as the save takes them along
+  };
+  constexpr Point beautyCare{175, 134}, bodyCare{175, 88};
+  const Way ways[] = {{{cash}, "2,0"},        {{magazine}, "8,0"},
+                      {{clerks}, "6,0"},      {{jobs}, "3,1,-1"},
+                      {{licence, beautyCare}, "7,1"}, {{licence, bodyCare}, "7,2"}};
+  for (const auto& [taps, next] : ways) {
+    SCOPED_TRACE(next);
+    player.activity = {};
+    ZupSendDataUser::callSaveActivityArray(1, 0, 0, 0, false);  // something to save
+    openMenu();
+    asked();
+    free();
+    for (const Point point : taps) {
+      tap(point);
+      stage.run(0.6);
+    }
+    const std::string post = posts.next(stage);
+    EXPECT_NE(post.find("\"rdata2\":[" + next), std::string::npos) << post;
+    EXPECT_FALSE(now.isOtherMenuOpen || now.isLicenseMenuOpen);
+    free();
+  }
+  openMenu();
+  tap(options);
+  EXPECT_EQ(play->getGamePopupState(), inFront::options);
+}
+
+TEST_F(Hud, ATapBesideTheMenusClosesThem) {
+  openMenu();
+  tap(decoration);
+  EXPECT_TRUE(now.isDecoMenuOpen);
+  tap(magazine);  // lies beneath
+  EXPECT_FALSE(now.isDecoMenuOpen || now.isOtherMenuOpen);
+
+  openMenu();
+  hud().touchEnded(Point{240, 200});
+  EXPECT_FALSE(now.isOtherMenuOpen);
+  tap(options);
+  EXPECT_EQ(play->getGamePopupState(), inFront::shop) << "on its way out it leads nowhere";
+}
+
+TEST_F(Hud, MenusComeToTheirPlacesHoweverFastTheyAreOpened) {
+  for (int i = 0; i < 5; ++i) {
+    hud().openMenu(GameSceneUI::subMenu);
+    stage.run(0.1);
+    hud().closeMenu();
+    stage.run(0.1);
+  }
+  openMenu();
+  tap(options);
+  EXPECT_EQ(play->getGamePopupState(), inFront::options);
+}
+
+TEST_F(Hud, OfTwoButtonsTheFirstLeads) {
+  openMenu();
+  stage.tap(options);
+  stage.tap(decoration);
+  stage.frame();
+  EXPECT_TRUE(now.isDecoMenuOpen);
+  EXPECT_EQ(play->getGamePopupState(), inFront::shop);
+}
+
+TEST_F(Hud, PanelsTakeTurnsAtTheTop) {
+  loadSampleTables();
+  cFriendManager::GetInstance()->m_nTodayVisitor = 3;
+  const auto isPanelShown = [&](const char* text) {
+    const auto& panels = stage.find<TopPanels>()->children();
+    return std::ranges::any_of(panels, [&](const auto& panel) { return panel->isVisible() && isIn(*panel, text); });
+  };
+  hud().showVisitCntInfoUI();
+  free();
+  stage.run(1);
+  EXPECT_TRUE(isPanelShown("오늘 방문자:3명"));
+  hud().showPlayInfoUI(1);
+  EXPECT_FALSE(now.isPlayInfoShown) << "it waits for its turn";
+  stage.run(6.5);
+  EXPECT_TRUE(isPanelShown("동네 미용실"));
+  EXPECT_FALSE(isPanelShown("오늘 방문자:3명"));
+  stage.run(4);
+  EXPECT_FALSE(isPanelShown("동네 미용실"));
+  hud().showPlayInfoUI(2);
+  EXPECT_TRUE(now.isPlayInfoShown && isPanelShown("메이크업 점원을 고용하세요"));
+  show(inFront::licences);
+  EXPECT_FALSE(now.isPlayInfoShown);
+}
+
+/// The widgets alone.
+class Figures : public Answers {
+ protected:
+  float widthOf(const char* id) {
+    figures->follow();
+    return main->find(id)->size().width;
+  }
+
+  const Ptr<HudParts> parts{new HudParts};
+  HudButtons buttons;
+  const Ptr<UIMain> main{new UIMain(*parts, buttons)};
+  const Ptr<HudFigures> figures{new HudFigures(*parts, *main)};
+};
+
+TEST_F(Figures, BarsShowHowMuchThereIs) {
+  loadTable("levelEXP.plist", {{{"level", "1"}, {"expMAX", "200"}}, {{"level", "2"}, {"expMAX", "0"}}});
+  const float full = widthOf("gauge_bg_exp");
+  player.experience = 50;
+  EXPECT_NEAR(widthOf("gauge_exp"), full / 4, 0.6);
+  player.experience = 900;
+  EXPECT_EQ(widthOf("gauge_exp"), full);
+  player.level = 2;
+  player.experience = 0;
+  EXPECT_EQ(widthOf("gauge_exp"), full) << "no level follows";
+
+  player.beautyProducts = 10;
+  EXPECT_EQ(widthOf("gauge_mtrl"), 0) << "there is no cabinet";
+  player.beautyProductLimit = 20;
+  EXPECT_GT(widthOf("gauge_mtrl"), 0);
+}
+
+TEST_F(Figures, PopularityIsToldInWords) {
+  loadTable("popBase.plist", {{{"level", "1"}, {"max", "10"}}});
+  const std::pair<int, const char*> cases[] = {
+      {0, "손님수 : 적음"}, {3, "손님수 : 보통"}, {7, "손님수 : 보통"}, {8, "손님수 : 많음"}, {10, "손님수 : 최고"}};
+  for (const auto& [points, text] : cases) {
+    DecoPop::points().furniture = points;
+    figures->follow();
+    EXPECT_TRUE(isIn(*parts, text)) << points;
+  }
 }
 
 TEST_F(Hud, WhoHasTooLittleIsOfferedMore) {

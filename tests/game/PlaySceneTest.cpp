@@ -1,7 +1,5 @@
 #include <gtest/gtest.h>
 
-#include <algorithm>
-
 #include "engine/Clock.h"
 #include "engine/Files.h"
 #include "engine/Settings.h"
@@ -12,12 +10,11 @@
 #include "src/data/inventories/TrainingInven.h"
 #include "src/data/tables/AllClean.h"
 #include "src/features/licence/licenceMessages.h"
-#include "src/features/social/UIFriendList.h"
 #include "src/features/social/socialMessages.h"
 #include "src/launch/MenuScene.h"
 #include "src/net/QJCurl.h"
 #include "src/play/GameScene.h"
-#include "src/play/hud/GameSceneUI.h"
+#include "src/play/hud/HudParts.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Screen.h"
@@ -45,9 +42,9 @@ class PlayScene : public testing::Test {
     stage.waitFor([this] { return play->getGameState() == GameScene::playing; });
   }
   void show(int popupState) { play->setGamePopupState(popupState, true, true, false); }
-  bool isHudShown() const {
-    const auto& parts = play->getGameUI()->children();
-    return std::ranges::any_of(parts, [](const auto& part) { return part->isShown(); });
+  bool isHudShown() {
+    stage.frame();
+    return (*stage.find<HudParts>())[HudParts::owner].isShown();
   }
   bool isMarkShown() const { return stage.find<cZupIcon>() != nullptr; }
   int message() const { return PopupManager::sharedManager()->getCurrentPopupKind(); }
@@ -71,12 +68,14 @@ TEST_F(PlayScene, AsksForTheShopAndPlaysOnceItIsThere) {
 }
 
 TEST_F(PlayScene, TheOptionsOpenOnceTheShopIsThere) {
-  constexpr Point options{430, 300};
+  constexpr Point menu{30, 28}, options{438, 40};
   const auto tap = [&] {
     play->setNetworkLock(false);  // as with the reply
     stage.run(0.2);
-    stage.tap(options);
-    stage.frame();
+    for (const Point button : {menu, options}) {
+      stage.tap(button);
+      stage.run(0.6);
+    }
     return play->getGamePopupState();
   };
   EXPECT_EQ(tap(), inFront::shop);
@@ -144,10 +143,6 @@ TEST_F(PlayScene, TheHudFollowsThePopupState) {
       EXPECT_EQ(isHudShown(), hud == asItWas ? before : hud == shown) << popupState << " after " << before;
     }
 
-  show(9);
-  play->addChild(new UIFriendList, 6, UIFriendList::sceneTag);
-  show(1);
-  EXPECT_FALSE(isHudShown()) << "the friends are over it";
 }
 
 TEST_F(PlayScene, ScreensHaveTheirMoments) {

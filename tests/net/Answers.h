@@ -27,14 +27,13 @@ class Answers : public EmptyShop {
     }
   }
 
-  bool isShown(const std::string& text) const { return isShown(stage.scene(), text); }
-
- private:
-  static bool isShown(const Node& node, const std::string& text) {
+  bool isShown(const std::string& text) const { return isIn(stage.scene(), text); }
+  /// Whether a label on it says that.
+  static bool isIn(const Node& node, const std::string& text) {
     const auto* label = dynamic_cast<const Label*>(&node);
     if (label && label->text() == text) return true;
     for (const auto& child : node.children())
-      if (isShown(*child, text)) return true;
+      if (isIn(*child, text)) return true;
     return false;
   }
 };

@@ -76,9 +76,10 @@ Picture gaugeBar(const std::string& file, int width, int height, double inset, c
 void menu(Canvas& canvas) {
   panels::knob(canvas, {54, 52}, 46.5, panels::rosy);
   const std::pair<Point, std::vector<Color>> tiles[] = {
-      {{31, 29}, {white, butter}}, {{56, 29}, {white, ice}}, {{31, 54}, {white, mint}}, {{56, 54}, {white, lilac}}};
+      {{31, 29}, {butter, gold}}, {{56, 29}, {ice, sky}}, {{31, 54}, {mint, teal}}, {{56, 54}, {lilac, lavender}}};
   for (const auto& [at, colors] : tiles)
-    canvas.draw(box({at.x, at.y, 21, 21}, 7), {.fill = colors, .edge = {1.5, cerise}, .gloss = 2});
+    canvas.draw(box({at.x, at.y, 21, 21}, 7),
+                {.fill = colors, .edge = {2.5, white}, .shadow = {2, cerise, 1}, .gloss = 2});
 }
 
 /// Something new at a friend's: a balloon over the friends' button.

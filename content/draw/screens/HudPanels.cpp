@@ -30,8 +30,9 @@ void handle(Canvas& canvas) {
 }
 
 void visitors(Canvas& canvas) {
-  canvas.placed({9, 0}, 0.15, [&] { people::smiling(canvas, people::red); });
-  canvas.placed({-4, 3}, 0.15, [&] { people::smiling(canvas, people::blonde); });
+  const Shape frame = circle({18, 18}, 14.5);
+  canvas.draw(frame, {.fill = {blush, pink}, .edge = {2, white}});
+  canvas.inside(frame, [&] { canvas.placed({-2, 1}, 0.165, [&] { people::smiling(canvas, people::blonde); }); });
 }
 
 void close(Canvas& canvas) {

@@ -47,9 +47,9 @@ void selector(Canvas& canvas) {
 }
 
 Picture choice(const std::string& file, const std::string& sign, const panels::Tone& tone) {
-  return {file, 68, 62, [=](Canvas& canvas) {
-            tile(canvas, {6, 5, 56, 50}, tone);
-            canvas.icon(sign, {34, 29}, 40, {.edge = {2}, .shadow = {.blur = 2, .drop = 1}});
+  return {file, 64, 56, [=](Canvas& canvas) {
+            tile(canvas, {6, 4, 52, 46}, tone);
+            canvas.icon(sign, {32, 26}, 37, {.edge = {2}, .shadow = {.blur = 2, .drop = 1}});
           }};
 }
 

@@ -36,8 +36,6 @@ class GameSceneUI : public Layer {
 
   /// A shop is there: the top bar and the main buttons slide to their places.
   void startAction();
-  /// What has changed is seen now, not only with the next frame.
-  void follow();
   void ShowBpOrderState();
 
   /// A tap on the shop that nobody else took closes what is open.
@@ -46,6 +44,7 @@ class GameSceneUI : public Layer {
 
  private:
   void update();
+  void follow();
   void makeRoom(bool isFree);
   void showTrainingPopup();
 
