@@ -25,9 +25,8 @@ bool isFlowerBed(const Furniture& piece) {
 }
 bool isFountain(const Furniture& piece) { return piece.getType() == city::fountain; }
 bool isBench(const Furniture& piece) { return piece.getType() == city::bench; }
-bool isNotice(const Furniture& piece) { return isOfStreet(piece) && piece.getType() == 0; }
 bool isMovable(const Furniture& piece) {
-  return isFlowerBed(piece) || isFountain(piece) || isBench(piece) || isNotice(piece);
+  return isFlowerBed(piece) || isFountain(piece) || isBench(piece) || piece.isNotice();
 }
 
 /// One step away from the shop, straight down before it and to the side beside it.
@@ -76,7 +75,7 @@ void CIsometricMap::moveObjectsAroundShopBySize(int steps) {
   moveObjects(steps);
   if (size_ <= largestWithPark) growFlowerBeds(steps);
   clearParkBefore(fountainTile().y);
-  if (size_ > largestToGrow) removeObjects(isNotice);
+  if (size_ > largestToGrow) removeObjects(std::mem_fn(&Furniture::isNotice));
 }
 
 /// All at once, so that none gets into another's way; what meets something that stays is gone.
