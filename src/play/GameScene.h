@@ -3,6 +3,7 @@
 #include <cstdint>
 
 #include "src/data/PlayState.h"
+#include "src/play/touch/Fingers.h"
 #include "src/ui/PlayStage.h"
 
 class CPannelFriendShop;
@@ -67,6 +68,12 @@ class GameScene : public PlayStage {
   /// Whether touches rest now.
   bool isNetworkLocked() const { return PlayState::current().isNetworkLocked; }
 
+  // GameSceneFingers.cpp: one finger moves the map, two zoom it, and a tap goes to the first who takes it
+  void touchesBegan(const std::vector<Touch>& touches) override;
+  void touchesMoved(const std::vector<Touch>& touches) override;
+  void touchesEnded(const std::vector<Touch>& touches) override;
+  void touchesCancelled(const std::vector<Touch>& touches) override;
+
   // GameSceneEntry.cpp: the patcher has what the shop needs, or what a player without a shop does
   void downloadCompleteLoadResource();
   void initAfterDBLoad();
@@ -103,6 +110,11 @@ class GameScene : public PlayStage {
   void updateOwnShop(float seconds);
   bool isFirstFrameDue_ = false;  // of play: the shop is asked for then
   bool isCareAskedFor_ = false;
+
+  // GameSceneFingers.cpp
+  bool hearsFingers() const;
+  void tap(Point point);
+  Fingers fingers_;
 
   // GameSceneNetwork.cpp
   void initLoadingAniDraw();

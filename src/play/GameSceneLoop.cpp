@@ -20,7 +20,6 @@
 #include "src/play/hud/QuestHud.h"
 #include "src/play/playMessages.h"
 #include "src/play/tellPlay.h"
-#include "src/play/touch/GameSceneTouch.h"
 #include "src/world/people/GCharacterManager.h"
 
 void GameScene::update(float seconds) {
@@ -40,8 +39,7 @@ void GameScene::gameLoop(float seconds) {
   if (now.gameState == loading && std::exchange(isFirstFrameDue_, false)) askForShop();
   else if (now.gameState == loaded) beginPlay();
 
-  if (isShopInFront()) gameSceneTouch_->updateFrame(seconds);
-  else if (now.popupState != inFront::friendShop) return;
+  if (!isShopInFront() && now.popupState != inFront::friendShop) return;
 
   if (now.gameState == playing) {
     if (std::exchange(now.renameClerks, false)) GCharacterManager::sharedManager()->CreateClerkName();
