@@ -60,7 +60,7 @@ class GameScene : public PlayStage {
   CleaningController* cleaning() const { return cleaning_; }
   Guests* guests() const { return guests_; }
   Prompts* prompts() const { return prompts_; }
-  /// The buttons over a friend's shop, from the first frame of play.
+  /// The buttons over a friend's shop.
   CPannelFriendShop* friendShopPanel() const { return friendShopPanel_; }
 
   // GameSceneNetwork.cpp: while a request is out, touches on the map rest
@@ -83,12 +83,12 @@ class GameScene : public PlayStage {
   bool isVisitingFriend() const { return PlayState::current().isVisitingFriend; }
   bool getM_isInteriorMode() const { return PlayState::current().isInteriorMode; }
   bool getM_isRelocateMode() const { return PlayState::current().isRelocateMode; }
-  /// Leaves for that member's shop.
+  /// Leaves for that member's shop, or for the player's own, once what was earned is saved. Where that is refused he
+  /// stays.
   void visitShopOf(int64_t memberNo);
+  void leaveForNextShop();
+  /// The shop of player().shownMemberNo takes the place of the one that is shown, which may be the same.
   void processForVisitingFriend();
-  void visitFriendShopWithSiteID();
-  /// Saves what was earned, then loads the shop that is to be shown.
-  void sendSaveActivityToSerVer();
   /// For furnishing: nobody is in the shop, and the HUD makes room.
   void openInteriorMode();
   /// Everybody comes back.
@@ -128,11 +128,19 @@ class GameScene : public PlayStage {
   /// Stands in for the character screen: a new player looks like everybody at first.
   void makeDefaultPlayer();
   void putUpShop();
+  void showStandIcons();
+  bool preloadSound();
   void beginPlay();
+  void beginAtHome();
+  void beginVisit();
   Ptr<Ref> shopPictures_;  // while they are being read
+  int preloadedSounds_ = 0;
 
   // GameSceneModes.cpp
+  void leaveShop();
+  void sendEverybodyAway();
   void leaveForTitle();
+  int64_t nextShop_ = 0;
   bool isCleaning_ = false;
 
   Ptr<Layer> layerCharacter_;

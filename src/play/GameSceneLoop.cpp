@@ -14,7 +14,6 @@
 #include "src/play/balloons/ZupSendDataCare.h"
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/guests/Guests.h"
-#include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/LoadingScreen.h"
 #include "src/play/hud/QuestHud.h"
@@ -37,7 +36,7 @@ void GameScene::gameLoop(float seconds) {
   PlayState& now = PlayState::current();
   // Whatever lies over it: a message may have to wait until the loading screen has gone.
   if (now.gameState == loading && std::exchange(isFirstFrameDue_, false)) askForShop();
-  else if (now.gameState == loaded) beginPlay();
+  else if (now.gameState == loaded && preloadSound()) beginPlay();
 
   if (!isShopInFront() && now.popupState != inFront::friendShop) return;
 
@@ -49,13 +48,10 @@ void GameScene::gameLoop(float seconds) {
 }
 
 void GameScene::askForShop() {
-  friendShopPanel_ = new CPannelFriendShop;
-  addChild(friendShopPanel_, 6, 1);
   tellScreen(&LoadingScreen::initAniLoadingGauge);
   tellScreen(&LoadingScreen::UpdateLoadingGauge, 100);
   setGameState(waitingForInit);
   ZupSendDataUser::callGameInit();
-  if (getGamePopupState() == inFront::friendShop) ZupSendDataCare::callFriendCareList();
 }
 
 void GameScene::gameStageProc(float seconds) {
