@@ -130,6 +130,7 @@ void GameScene::processForVisitingFriend() {
   setGamePopupState(isOwn ? inFront::leavingFriendShop : inFront::enteringFriendShop, true, true, false);
   tellScreen(&LoadingScreen::showLoadingUI, isOwn ? LoadingScreen::ownShop : LoadingScreen::friendShop);
   leaveShop();
+  PlayState::current().isVisitingFriend = !isOwn;
   ZupSendDataUser::callGetServerTime();
   ZupSendDataUser::callFriendInit();
 }

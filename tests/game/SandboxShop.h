@@ -43,6 +43,7 @@ class SandboxShop : public testing::Test {
   }
   /// Shows a friend's shop, or the player's own again.
   void show(int64_t owner) {
+    stage.waitFor([&] { return !player.isSwitchingShop; });
     play->visitShopOf(owner);
     settle();
     stage.waitFor([&] { return !player.isSwitchingShop; });
