@@ -17,9 +17,6 @@ constexpr int smallestPark = 6;  // the size of shop that the park is planned fo
 constexpr int largestWithPark = 13;
 constexpr int largestToGrow = 17;
 
-bool isOfStreet(const Furniture& piece) {
-  return piece.getKind() == furniture::building || piece.getKind() == furniture::secondBuilding;
-}
 bool isFlowerBed(const Furniture& piece) {
   return piece.getType() == city::flowerBed || piece.getType() == city::bedEnd || piece.getType() == city::bedEdge;
 }
