@@ -142,10 +142,7 @@ void GameScene::openInteriorMode() {
   CFurnitureMng::sharedMng()->setVisibleOccupiedObject(true);
   CFurnitureMng::sharedMng()->setFurnituresAni(false);
 
-  gameUI_->hideSubUI();
-  gameUI_->hideTopUI();
-  gameUI_->removeMainMenuTouchDelegate();
-  gameUI_->removeTargetTouchDelegate();
+  gameUI_->closeMenu();
   QuestHud::getInstance()->HideMenuQuest();
   QuestHud::getInstance()->HideMenuQuestDial();
   QuestGuide::getInstance()->HideArrowPositon();
@@ -164,9 +161,6 @@ void GameScene::closeInteriorMode() {
   prompts_->schedulePlayerInfo();
 
   setGameState(playing);
-  showHudFor(getGamePopupState());
-  gameUI_->showMainUI();
-  gameUI_->addMainMenuTouchDelegate();
   if (cleaning_) cleaning_->showAllCleanUI();
   QuestHud::getInstance()->ShowMenuQuest(false);
   QuestGuide::getInstance()->SetArrowPosition();
