@@ -15,8 +15,7 @@
 #include "engine/TextEntry.h"
 #include "engine/Touches.h"
 #include "src/data/PlayState.h"
-#include "src/data/ZupGameData.h"
-#include "src/data/ZupSendDataUser.h"
+#include "src/play/GameScene.h"
 #include "src/ui/PlayStage.h"
 #include "src/world/map/CIsometricMap.h"
 
@@ -96,12 +95,10 @@ Step type(std::string text) {
 }
 
 Step visit(int64_t member) {
-  constexpr int onTheWay = 46;
   return [=] {
-    player().shownMemberNo = member;
-    ZupUtility::setGamePopupState(onTheWay, true, true, false);
-    ZupSendDataUser::callFriendInit();
-    return Progress::done;
+    GameScene* play = ZupUtility::getGameScene();
+    if (play) play->visitShopOf(member);
+    return doneIf(play);
   };
 }
 

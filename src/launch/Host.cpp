@@ -11,6 +11,7 @@ class Host final : public PlayHost {
   void shopIsLoaded() override { ZupCallBackUser::CallSeverAfterLoadResource(); }
   void askForClerks() override { ZupSendDataClerk::callClerkList(); }
   void askForVisitors() override { ZupSendDataSocial::callVisitFriends(); }
+  void friendIsVisited() override { ZupSendDataSocial::callFriendShopVisit(); }
 };
 
 Host host;

@@ -100,7 +100,6 @@ void showOffers(const Reply& data) {
 void enterShop(GameScene& play, const Reply& reply) {
   cPatchManager::GetInstance()->removeAllReserveDownload();
   ShopPictures::fetchDefaults();
-  if (Node* layer = play.getLayerMap()) layer->setPosition({});
 
   const Reply data = reply["data"];
   takeSession(reply);

@@ -38,7 +38,11 @@ bool wantsMusic() {
 
 }  // namespace
 
-GameScene::GameScene() : gameUI_(new GameSceneUI), guests_(new Guests), prompts_(new Prompts) {
+GameScene::GameScene()
+    : gameUI_(new GameSceneUI),
+      friendShopPanel_(new CPannelFriendShop),
+      guests_(new Guests),
+      prompts_(new Prompts) {
   PlayState::current() = {};
   Shop::shown() = {};
 }
@@ -59,6 +63,7 @@ void GameScene::init() {
   QJCurl::isConnected = true;
   touches::addMultiTouch(this);
   addChild(gameUI_, 6, GameSceneUI::sceneTag);
+  addChild(friendShopPanel_, 6);
   addChild(new HudFriends, 6, HudFriends::sceneTag);
   addChild(new TrainingBubble, 415, TrainingBubble::sceneTag);
   auto* loading = new LoadingScreen;

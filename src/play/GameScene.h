@@ -3,6 +3,7 @@
 #include <cstdint>
 
 #include "src/data/PlayState.h"
+#include "src/play/touch/Fingers.h"
 #include "src/ui/PlayStage.h"
 
 class CPannelFriendShop;
@@ -59,13 +60,19 @@ class GameScene : public PlayStage {
   CleaningController* cleaning() const { return cleaning_; }
   Guests* guests() const { return guests_; }
   Prompts* prompts() const { return prompts_; }
-  /// The buttons over a friend's shop, from the first frame of play.
+  /// The buttons over a friend's shop.
   CPannelFriendShop* friendShopPanel() const { return friendShopPanel_; }
 
   // GameSceneNetwork.cpp: while a request is out, touches on the map rest
   void setNetworkLock(bool locked);
   /// Whether touches rest now.
   bool isNetworkLocked() const { return PlayState::current().isNetworkLocked; }
+
+  // GameSceneFingers.cpp: one finger moves the map, two zoom it, and a tap goes to the first who takes it
+  void touchesBegan(const std::vector<Touch>& touches) override;
+  void touchesMoved(const std::vector<Touch>& touches) override;
+  void touchesEnded(const std::vector<Touch>& touches) override;
+  void touchesCancelled(const std::vector<Touch>& touches) override;
 
   // GameSceneEntry.cpp: the patcher has what the shop needs, or what a player without a shop does
   void downloadCompleteLoadResource();
@@ -76,12 +83,12 @@ class GameScene : public PlayStage {
   bool isVisitingFriend() const { return PlayState::current().isVisitingFriend; }
   bool getM_isInteriorMode() const { return PlayState::current().isInteriorMode; }
   bool getM_isRelocateMode() const { return PlayState::current().isRelocateMode; }
-  /// Leaves for that member's shop.
+  /// Leaves for that member's shop, or for the player's own, once what was earned is saved. Where that is refused he
+  /// stays.
   void visitShopOf(int64_t memberNo);
+  void leaveForNextShop();
+  /// The shop of player().shownMemberNo takes the place of the one that is shown, which may be the same.
   void processForVisitingFriend();
-  void visitFriendShopWithSiteID();
-  /// Saves what was earned, then loads the shop that is to be shown.
-  void sendSaveActivityToSerVer();
   /// For furnishing: nobody is in the shop, and the HUD makes room.
   void openInteriorMode();
   /// Everybody comes back.
@@ -104,6 +111,11 @@ class GameScene : public PlayStage {
   bool isFirstFrameDue_ = false;  // of play: the shop is asked for then
   bool isCareAskedFor_ = false;
 
+  // GameSceneFingers.cpp
+  bool hearsFingers() const;
+  void tap(Point point);
+  Fingers fingers_;
+
   // GameSceneNetwork.cpp
   void initLoadingAniDraw();
   void watchNetwork();
@@ -116,11 +128,19 @@ class GameScene : public PlayStage {
   /// Stands in for the character screen: a new player looks like everybody at first.
   void makeDefaultPlayer();
   void putUpShop();
+  void showStandIcons();
+  bool preloadSound();
   void beginPlay();
+  void beginAtHome();
+  void beginVisit();
   Ptr<Ref> shopPictures_;  // while they are being read
+  int preloadedSounds_ = 0;
 
   // GameSceneModes.cpp
+  void leaveShop();
+  void sendEverybodyAway();
   void leaveForTitle();
+  int64_t nextShop_ = 0;
   bool isCleaning_ = false;
 
   Ptr<Layer> layerCharacter_;

@@ -14,13 +14,11 @@
 #include "src/play/balloons/ZupSendDataCare.h"
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/guests/Guests.h"
-#include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/LoadingScreen.h"
 #include "src/play/hud/QuestHud.h"
 #include "src/play/playMessages.h"
 #include "src/play/tellPlay.h"
-#include "src/play/touch/GameSceneTouch.h"
 #include "src/world/people/GCharacterManager.h"
 
 void GameScene::update(float seconds) {
@@ -38,10 +36,9 @@ void GameScene::gameLoop(float seconds) {
   PlayState& now = PlayState::current();
   // Whatever lies over it: a message may have to wait until the loading screen has gone.
   if (now.gameState == loading && std::exchange(isFirstFrameDue_, false)) askForShop();
-  else if (now.gameState == loaded) beginPlay();
+  else if (now.gameState == loaded && preloadSound()) beginPlay();
 
-  if (isShopInFront()) gameSceneTouch_->updateFrame(seconds);
-  else if (now.popupState != inFront::friendShop) return;
+  if (!isShopInFront() && now.popupState != inFront::friendShop) return;
 
   if (now.gameState == playing) {
     if (std::exchange(now.renameClerks, false)) GCharacterManager::sharedManager()->CreateClerkName();
@@ -51,13 +48,10 @@ void GameScene::gameLoop(float seconds) {
 }
 
 void GameScene::askForShop() {
-  friendShopPanel_ = new CPannelFriendShop;
-  addChild(friendShopPanel_, 6, 1);
   tellScreen(&LoadingScreen::initAniLoadingGauge);
   tellScreen(&LoadingScreen::UpdateLoadingGauge, 100);
   setGameState(waitingForInit);
   ZupSendDataUser::callGameInit();
-  if (getGamePopupState() == inFront::friendShop) ZupSendDataCare::callFriendCareList();
 }
 
 void GameScene::gameStageProc(float seconds) {

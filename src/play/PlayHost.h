@@ -15,6 +15,8 @@ class PlayHost : public FromAbove<PlayHost> {
   virtual void askForClerks() = 0;
   /// Who was in the player's shop lately.
   virtual void askForVisitors() = 0;
+  /// The player has come into a friend's shop. It may be worth something.
+  virtual void friendIsVisited() = 0;
 
  protected:
   ~PlayHost() = default;

@@ -29,7 +29,7 @@ class FriendShop : public EmptyShop {
         std::ranges::count_if(panel->boxes(), [](const auto& box) { return box->person != nullptr; }));
   }
 
-  CPannelFriendShop* panel = new CPannelFriendShop;
+  CPannelFriendShop* panel = play->friendShopPanel();
 };
 
 TEST_F(FriendShop, FriendsComeByFive) {

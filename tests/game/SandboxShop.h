@@ -43,9 +43,8 @@ class SandboxShop : public testing::Test {
   }
   /// Shows a friend's shop, or the player's own again.
   void show(int64_t owner) {
-    player.shownMemberNo = owner;
-    play->setGamePopupState(46, true, true, false);
-    ZupSendDataUser::callFriendInit();
+    stage.waitFor([&] { return !player.isSwitchingShop; });
+    play->visitShopOf(owner);
     settle();
     stage.waitFor([&] { return !player.isSwitchingShop; });
   }

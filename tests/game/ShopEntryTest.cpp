@@ -3,6 +3,7 @@
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupSendDataUser.h"
+#include "src/play/ActivitySave.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/shopReply.h"
 #include "src/ui/PopupXmlTwoButton.h"
@@ -169,6 +170,26 @@ TEST_F(ShopEntry, AShopThatCannotBeShownLeadsHome) {
   server.fail("finit", {Fault::withoutData});
   show(member);
   EXPECT_EQ(message(), PopupManager::networkTrouble);
+}
+
+TEST_F(ShopEntry, WhatWasEarnedIsSavedBeforeHeLeaves) {
+  enter();
+  ASSERT_TRUE(plays());
+  settle();
+  ZupSendDataUser::callSaveActivityArray(40, 0, 0, 0, false);
+  server.fail("saveactivity", {Fault::refused});
+  play->visitShopOf(friendOfMine);
+  settle();
+  EXPECT_FALSE(player.isSwitchingShop) << "he stays";
+  EXPECT_EQ(play->getGameState(), GameScene::playing);
+  EXPECT_TRUE(server.asked("finit").empty());
+
+  const int64_t gold = player.getM_gold();
+  show(friendOfMine);
+  EXPECT_TRUE(play->isVisitingFriend());
+  show(member);
+  EXPECT_FALSE(play->isVisitingFriend());
+  EXPECT_EQ(player.getM_gold(), gold + 40);
 }
 
 TEST_F(ShopEntry, WithoutAShopTheGameEndsWithAMessage) {

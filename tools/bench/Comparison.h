@@ -26,6 +26,7 @@ double ways();
 double crowd();
 double crowdAtWorst();
 double drawing();
+double taps();
 double firstVisit();
 double quests();
 double tables();

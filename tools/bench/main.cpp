@@ -30,6 +30,7 @@ constexpr Comparison comparisons[] = {
     {"300 people in a full shop, % of a frame", 5, measure::crowd},
     {"The longest of those frames, %", 20, measure::crowdAtWorst},
     {"Drawing them and their shop / the same quads by SDL", 1.3, measure::drawing},
+    {"What a tap in a full shop hits, % of a frame", 2, measure::taps},
     {"The longest frame of a first visit, ms", 33, measure::firstVisit},
     {"Quests in all slots, % of a frame", 1, measure::quests},
     {"All tables, from files to records / parsing them", 2, measure::tables},

@@ -24,7 +24,6 @@ const Replies replies({{"bmorder", ZupCallBackBeautyProducts::callBackBeautyProd
 void ZupCallBackBeautyProducts::callBackBeautyProductsOrder(const Reply& reply) {
   // Refused or not, other shelves can be ordered for again.
   player().isBeautyOrderInFlight = false;
-  if (GameSceneTouch* selected = selection()) selected->setCallOrder(false);
   if (!reply.ok()) return;
   player().reduceGold(reply["data"].at(2).asAmount());
 }

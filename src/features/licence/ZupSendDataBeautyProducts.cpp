@@ -4,11 +4,8 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Materials.h"
 #include "src/net/Request.h"
-#include "src/play/GameScene.h"
-#include "src/play/touch/GameSceneTouch.h"
 
 void ZupSendDataBeautyProducts::callDataBeautyProductsOrder(int shelf, const BeautyMtrlData& material, int count) {
-  if (const GameScene* game = ZupUtility::getGameScene(); game && game->touch()) game->touch()->setCallOrder(true);
   player().isBeautyOrderInFlight = true;
   Request("bmorder")
       .id()

@@ -27,6 +27,7 @@ bool isPlayer(const Reply& user) { return user.at(0).asInt() == player().userId(
 
 void processForFriendInitUser(const Reply& user) {
   player().setfinitCallBackUser(user.at(0).asInt());
+  player().shownUserId = user.at(0).asAnyText();
   shopReply::takeOwner(user);
   if (!isPlayer(user)) return;
   shopReply::takePossessions(user);

@@ -69,10 +69,8 @@ void ZupCallBackClerk::callBackClerkList(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!reply.ok() || !play) return;
   processForClerkList(reply["data"]);
-  play->guests()->processForAllClerkCreate();
+  play->guests()->letEverybodyIn();
   tellScreen(&UIEmployees::setLabelEmployeesNotice);
-  play->guests()->addPlayersInShop();
-  play->guests()->scheduleStateBalloon();
 }
 
 void ZupCallBackClerkDressShop::callBackBeautyClerkDressList(const Reply& reply) {

@@ -15,6 +15,8 @@ class Guests : public Ref {
   /// The clerks: a friend's come with his shop, the player's own are asked for, or begin with himself when he has just
   /// made his character.
   void allUserCreate(bool createAvatar, int sex);
+  /// All clerks, with customers for them, unless the shop is being furnished: then they come afterwards.
+  void letEverybodyIn();
   /// Whoever the lists name comes to work, and some stand in the street.
   void processForAllClerkCreate();
   /// A customer for each clerk who can serve him, so that nobody sees an empty shop.

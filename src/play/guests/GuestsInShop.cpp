@@ -97,12 +97,17 @@ void Guests::allUserCreate(bool createAvatar, int sex) {
     master.clothes = firstClothes(sex);
     clerkCreate();
   } else if (isVisiting()) {
-    processForAllClerkCreate();
-    addPlayersInShop();
-    scheduleStateBalloon();
+    letEverybodyIn();
   } else {
     PlayHost::current().askForClerks();
   }
+}
+
+void Guests::letEverybodyIn() {
+  if (PlayState::current().isInteriorMode) return;
+  processForAllClerkCreate();
+  addPlayersInShop();
+  scheduleStateBalloon();
 }
 
 void Guests::processForAllClerkCreate() {

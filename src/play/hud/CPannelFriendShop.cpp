@@ -3,14 +3,12 @@
 #include "engine/Actions.h"
 #include "engine/Timers.h"
 #include "src/app/ZupUtility.h"
-#include "src/data/Account.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/HudFriends.h"
-#include "src/play/hud/LoadingScreen.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
 #include "src/ui/uiutil.h"
@@ -67,10 +65,14 @@ void CPannelFriendShop::showFriendShop() {
   timers::every(0, {this, &CPannelFriendShop::loopCheckTouched});
 }
 
-void CPannelFriendShop::BackToGamePlay() {
+void CPannelFriendShop::hide() {
   timers::stop({this, &CPannelFriendShop::loopCheckTouched});
   removeAllChildren();
   strip_ = nullptr;
+}
+
+void CPannelFriendShop::BackToGamePlay() {
+  hide();
   play().removeChildByTag(inFront::friendShop);
   play().setGamePopupState(inFront::shop, true, true, false);
 }
@@ -94,10 +96,7 @@ void CPannelFriendShop::touchLetter() { ZMPManagerAndroid::getInstance()->showFr
 
 void CPannelFriendShop::touchHome() {
   click();
-  BackToGamePlay();
-  PlayState::current().isVisitingFriend = false;
-  const ZMPManager& platform = *ZMPManagerAndroid::getInstance();
-  load(platform.getMemberNo(), Account::current().userId, inFront::leavingFriendShop);
+  play().visitShopOf(ZMPManagerAndroid::getInstance()->getMemberNo());
 }
 
 void CPannelFriendShop::onBtnFriend() {
@@ -106,15 +105,6 @@ void CPannelFriendShop::onBtnFriend() {
 }
 
 void CPannelFriendShop::onBtnAddFriend() { tellScreen(&HudFriends::onBtnAddFriend); }
-
-void CPannelFriendShop::load(int64_t memberNo, const std::string& userId, int state) {
-  player().shownMemberNo = memberNo;
-  player().shownUserId = userId;
-  player().isSwitchingShop = true;
-  tellScreen(&LoadingScreen::showLoadingUI, LoadingScreen::friendShop);
-  play().setGamePopupState(state, true, true, false);
-  timers::once(0.5f, {&play(), &GameScene::visitFriendShopWithSiteID});
-}
 
 void CPannelFriendShop::showButtons(bool areVisible) {
   buttons_[letter]->setVisible(areVisible && takesLetters(player().shownMemberNo));
@@ -186,10 +176,9 @@ void CPannelFriendShop::touchEnded(Point point) {
     if (tap == CPannelFriendListDP::missed) continue;
     click();
     if (tap == CPannelFriendListDP::addBox) return;
-    const Friend person = box->person;
-    play().finishCleaning();
+    const int64_t memberNo = box->person->memberNo;
     BackToFriendList();
-    return load(person->memberNo, std::to_string(person->nUserID), inFront::enteringFriendShop);
+    return play().visitShopOf(memberNo);
   }
   BackToFriendList();
 }

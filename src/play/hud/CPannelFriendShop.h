@@ -1,7 +1,6 @@
 #pragma once
 
 #include <array>
-#include <string>
 #include <vector>
 
 #include "engine/Scene.h"
@@ -17,6 +16,7 @@ class CPannelFriendShop : public Layer {
   static constexpr int popupState = inFront::friendShop;
 
   void showFriendShop();
+  void hide();
   void BackToGamePlay();
   using Layer::touchEnded;
   void touchEnded(Point point);
@@ -41,7 +41,6 @@ class CPannelFriendShop : public Layer {
   void onBtnAddFriend();
   void showButtons(bool areVisible);
   void showPage(int page);
-  void load(int64_t memberNo, const std::string& userId, int state);
 
   std::array<Ptr<cUIButtonAction>, buttonCount> buttons_;
   Ptr<Node> strip_;  // all of the following

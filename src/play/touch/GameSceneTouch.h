@@ -4,20 +4,26 @@
 
 #include "engine/Geometry.h"
 #include "engine/Ref.h"
-#include "src/app/NotBuilt.h"
 
-/// What a finger on the map means.
+class Furniture;
+
+/// What a tap on the shop's map means, and the shelf of beauty products that it chose: replies about its orders find it
+/// here, as long as it stands.
 class GameSceneTouch : public Ref {
  public:
-  void updateFrame(float /*seconds*/) { notBuilt("GameSceneTouch::updateFrame"); }
-  int getBpKey() const {
-    notBuilt("GameSceneTouch::getBpKey");
-    return 0;
-  }
-  void setCallOrder(bool /*pending*/) { notBuilt("GameSceneTouch::setCallOrder"); }
-  void setOrder(int64_t /*time*/, int /*state*/, int /*value*/) { notBuilt("GameSceneTouch::setOrder"); }
-  Point selectedPlace() const {
-    notBuilt("GameSceneTouch::selectedPlace");
-    return {};
-  }
+  /// At a point of the window. False when nothing there can be tapped.
+  bool touchEndedGameTouch(Point point);
+
+  // The chosen shelf; without one there is nothing to tell or to change
+  int getBpKey() const;
+  void setOrder(int64_t time, int state, int value);
+  /// On the map's layer.
+  Point selectedPlace() const;
+
+ private:
+  bool tapShelfBubble(Point point);
+  bool tapFurniture(Point point);
+  void openShelf(Furniture& shelf);
+
+  Weak<Furniture> shelf_;
 };

@@ -38,6 +38,8 @@ class Furniture : public GameObject {
   int getType() const { return type_; }
   int getSize() const { return size_; }
   bool isWall() const;
+  /// One of those around the shop, which tell that it can grow.
+  bool isNotice() const { return kind_ == furniture::building && type_ == 0; }
 
   // Where it stands
   IntPoint tile() const { return tile_; }
@@ -78,7 +80,7 @@ class Furniture : public GameObject {
   bool isAnimated() const { return frames_.size() > 1; }
   /// From the first frame on, or only to it. Doors and tanning beds move once, the others for ever.
   void playAni(bool run);
-  /// Whether the point of the map's layer lies on its picture, not only in its rectangle.
+  /// Whether the point of the map's layer lies on its picture, not only in its rectangle; that is enough in the street.
   bool isTouchFurnitureByAlpha(Point point) const;
   /// Marks in furnishing mode whether it may stand where it is, under both halves.
   void setVisibleSignTile(bool isAllowed);

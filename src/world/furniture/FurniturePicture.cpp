@@ -14,6 +14,9 @@ using enum Furniture::Bubble;
 
 std::string fileOf(const std::string& image) { return ZupUtility::getResourceFilePath("/Furniture", image + ".png"); }
 
+/// Their pictures come in sheets.
+bool isOfStreet(int kind) { return kind == furniture::building || kind == furniture::secondBuilding; }
+
 /// Doors and tanning beds move when they are used, whatever the catalogue says.
 bool movesOnUse(int kind) { return kind == furniture::door || kind == furniture::tanning; }
 
@@ -35,12 +38,26 @@ Action* movement(int kind, int type, const std::vector<Frame>& frames) {
                                              actions::delay(seconds(CFurnitureData::getAniDelayTime(type)))}));
 }
 
-/// What of a picture can be touched.
-const Pixels& pixelsOf(const std::string& image) {
-  static auto& read = *new std::map<std::string, Pixels>;
-  const auto known = read.find(image);
-  if (known != read.end()) return known->second;
-  return read.emplace(image, Pixels::fromFile(fileOf(image)).value_or(Pixels(0, 0))).first->second;
+/// Which pixels of a picture can be touched.
+struct Mask {
+  explicit Mask(const Pixels& pixels) : width(pixels.width), isSolid(size_t(pixels.width) * pixels.height) {
+    for (size_t i = 0; i < isSolid.size(); ++i) isSolid[i] = pixels.rgba[i * 4 + 3] != 0;
+  }
+  bool at(int x, int y) const {
+    const size_t pixel = size_t(y) * width + x;
+    return x >= 0 && x < width && y >= 0 && pixel < isSolid.size() && isSolid[pixel];
+  }
+
+  int width;
+  std::vector<bool> isSolid;
+};
+
+/// Read when somebody asks for the first time.
+const Mask& maskOf(const std::string& image) {
+  static auto& masks = *new std::map<std::string, Mask>;
+  const auto known = masks.find(image);
+  if (known != masks.end()) return known->second;
+  return masks.emplace(image, Pixels::fromFile(fileOf(image)).value_or(Pixels(0, 0))).first->second;
 }
 
 struct BubbleRow {
@@ -63,7 +80,7 @@ int tagOf(Furniture::Bubble bubble) { return 900 + static_cast<int>(bubble); }
 }  // namespace
 
 void Furniture::bitmapLoader() {
-  if (kind_ == furniture::building || kind_ == furniture::secondBuilding) {
+  if (isOfStreet(kind_)) {
     frames_ = {frames::named(image_ + ".png")};
   } else {
     frames_ = framesOf(kind_, type_, textures::load(fileOf(image_)));
@@ -131,14 +148,13 @@ void Furniture::removeSign() {
 }
 
 bool Furniture::isTouchFurnitureByAlpha(Point point) const {
-  if (!sprite_ || !ZupUtility::getRect(sprite_).contains(point)) return false;
-  const Point corner = ZupUtility::getRect(sprite_).origin();
+  if (!sprite_) return false;
+  const Rect place = ZupUtility::getRect(sprite_);
+  if (!place.contains(point)) return false;
+  if (isOfStreet(kind_)) return true;
   const Rect& shown = sprite_->frame().pixels;
-  const int across = static_cast<int>((point.x - corner.x) * pixelsPerPoint);
+  const int across = static_cast<int>((point.x - place.x) * pixelsPerPoint);
   const int column = isTurned() ? static_cast<int>(shown.width) - 1 - across : across;
-  const int row = static_cast<int>(shown.height - (point.y - corner.y) * pixelsPerPoint);
-  const Pixels& pixels = pixelsOf(image_);
-  const int x = static_cast<int>(shown.x) + column;
-  const int y = static_cast<int>(shown.y) + row;
-  return x >= 0 && x < pixels.width && y >= 0 && y < pixels.height && pixels.at(x, y)[3] != 0;
+  const int row = static_cast<int>(shown.height - (point.y - place.y) * pixelsPerPoint);
+  return maskOf(image_).at(static_cast<int>(shown.x) + column, static_cast<int>(shown.y) + row);
 }

@@ -89,9 +89,7 @@ class CIsometricMap {
   // CIsometricMapView.cpp: the part of the map in the window
   /// Shows a tile in the middle of the window, as far as the map goes.
   void lookAt(IntPoint tile, float scale);
-  /// A drag, as far as the map goes.
-  Point GetModifiedPointWithMovedPoint(Point move) const;
-  /// After a zoom, so that nothing beside the map shows.
+  /// After a drag or a zoom, so that nothing beside the map shows.
   void SetMapLayerPositionByScale();
   /// After both: what is outside the window needn't be drawn.
   void setIsometricMapVisiblility();

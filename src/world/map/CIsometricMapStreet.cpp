@@ -17,17 +17,13 @@ constexpr int smallestPark = 6;  // the size of shop that the park is planned fo
 constexpr int largestWithPark = 13;
 constexpr int largestToGrow = 17;
 
-bool isOfStreet(const Furniture& piece) {
-  return piece.getKind() == furniture::building || piece.getKind() == furniture::secondBuilding;
-}
 bool isFlowerBed(const Furniture& piece) {
   return piece.getType() == city::flowerBed || piece.getType() == city::bedEnd || piece.getType() == city::bedEdge;
 }
 bool isFountain(const Furniture& piece) { return piece.getType() == city::fountain; }
 bool isBench(const Furniture& piece) { return piece.getType() == city::bench; }
-bool isNotice(const Furniture& piece) { return isOfStreet(piece) && piece.getType() == 0; }
 bool isMovable(const Furniture& piece) {
-  return isFlowerBed(piece) || isFountain(piece) || isBench(piece) || isNotice(piece);
+  return isFlowerBed(piece) || isFountain(piece) || isBench(piece) || piece.isNotice();
 }
 
 /// One step away from the shop, straight down before it and to the side beside it.
@@ -76,7 +72,7 @@ void CIsometricMap::moveObjectsAroundShopBySize(int steps) {
   moveObjects(steps);
   if (size_ <= largestWithPark) growFlowerBeds(steps);
   clearParkBefore(fountainTile().y);
-  if (size_ > largestToGrow) removeObjects(isNotice);
+  if (size_ > largestToGrow) removeObjects(std::mem_fn(&Furniture::isNotice));
 }
 
 /// All at once, so that none gets into another's way; what meets something that stays is gone.

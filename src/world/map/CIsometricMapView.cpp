@@ -74,15 +74,6 @@ Point CIsometricMap::GetRealPositionWithMapObject(const Node* object) const {
   return object ? inWindow(object->position()) : Point();
 }
 
-Point CIsometricMap::GetModifiedPointWithMovedPoint(Point move) const {
-  if (!tiles_.at(topLeft) || !tiles_.at(bottomRight)) return {};
-  const Point corner = inWindow(topLeft) + move;
-  const Point opposite = inWindow(bottomRight) + move;
-  if ((move.y < 0 && corner.y < ZupUtility::getWindowSizeHeight()) || (move.y > 0 && opposite.y > 0)) move.y = 0;
-  if ((move.x > 0 && corner.x > 0) || (move.x < 0 && opposite.x < ZupUtility::getWindowSizeWidth())) move.x = 0;
-  return move;
-}
-
 void CIsometricMap::SetMapLayerPositionByScale() {
   Node* map = PlayStage::mapLayer();
   if (!map || !tiles_.at(topLeft) || !tiles_.at(bottomRight)) return;

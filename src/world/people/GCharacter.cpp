@@ -2,10 +2,10 @@
 
 #include "engine/Utf8.h"
 #include "src/app/Text.h"
-#include "src/app/ZupUtility.h"
 #include "src/data/tables/Licences.h"
 #include "src/world/people/NpcAI.h"
 #include "src/world/people/mindTools.h"
+#include "src/world/people/shopClock.h"
 
 using namespace mind;
 
@@ -35,7 +35,7 @@ void GCharacter::complete(int next) {
 
 void GCharacter::wait(int64_t milliseconds, int next) {
   waitForOthers(next);
-  m_delayTime = ZupUtility::getCurrentTime() + std::max<int64_t>(milliseconds, 1);
+  m_delayTime = shopClock::now() + std::max<int64_t>(milliseconds, 1);
 }
 
 void GCharacter::waitForOthers(int next) {
@@ -109,7 +109,7 @@ void GCharacter::removeBalloon() {
 
 void GCharacter::setM_AIStartTime() {
   m_state = standing;
-  m_delayTime = ZupUtility::getCurrentTime() + 1 + random(std::max(rules().wait_wait, 1));
+  m_delayTime = shopClock::now() + 1 + random(std::max(rules().wait_wait, 1));
 }
 
 void GCharacter::setM_NickName(const std::string& name) {

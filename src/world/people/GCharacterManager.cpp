@@ -6,6 +6,7 @@
 
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/people/NpcAI.h"
+#include "src/world/people/shopClock.h"
 
 GCharacterManager::GCharacterManager() : freeSlots_(most) { std::iota(freeSlots_.begin(), freeSlots_.end(), 0); }
 
@@ -52,6 +53,7 @@ void GCharacterManager::deleteAllPlayer() {
 }
 
 void GCharacterManager::updateAniFrame(float seconds) {
+  shopClock::advance(seconds);
   // Who comes meanwhile begins with the next frame.
   for (size_t i = 0, count = people_.size(); i < count; ++i) people_[i]->updateAniFrame(seconds);
 }

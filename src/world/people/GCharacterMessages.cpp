@@ -1,7 +1,6 @@
 #include <algorithm>
 #include <utility>
 
-#include "src/app/ZupUtility.h"
 #include "src/data/inventories/WorkInven.h"
 #include "src/world/people/GCharacter.h"
 #include "src/world/people/GuestAction.h"
@@ -9,6 +8,7 @@
 #include "src/world/people/PasserbyAction.h"
 #include "src/world/people/ShopAction.h"
 #include "src/world/people/ShopRewards.h"
+#include "src/world/people/shopClock.h"
 
 using namespace people;
 
@@ -69,7 +69,7 @@ bool GCharacter::ChangeState_SERVICE_START() {
                                             {AI_ITEM_SERV_DOING, GuestAction::enjoyItem}};
   if (std::ranges::find(waits, std::pair(m_curAIWork, m_nextAIState)) == std::end(waits)) return false;
   removeBalloon();
-  if (m_curAIWork != AI_SERV_END_WAIT) m_restTime = std::max<int64_t>(m_delayTime - ZupUtility::getCurrentTime(), 0);
+  if (m_curAIWork != AI_SERV_END_WAIT) m_restTime = std::max<int64_t>(m_delayTime - shopClock::now(), 0);
   m_demandKind = 0;
   complete(GuestAction::choose);
   return true;

@@ -13,6 +13,7 @@
 #include "src/world/people/HairAction.h"
 #include "src/world/people/PasserbyAction.h"
 #include "src/world/people/ShopAction.h"
+#include "src/world/people/shopClock.h"
 
 namespace {
 
@@ -113,7 +114,7 @@ void NpcAI::movePlayer(GCharacter& person) {
   person.speech.RunMentTimer();
   switch (person.m_state) {
     case GCharacter::standing:
-      if (person.m_delayTime > 0 && ZupUtility::getCurrentTime() >= person.m_delayTime)
+      if (person.m_delayTime > 0 && shopClock::now() >= person.m_delayTime)
         person.m_state = GCharacter::done;
       break;
     case GCharacter::walkAsked: setOut(person); break;

@@ -3,10 +3,10 @@
 #include <algorithm>
 #include <utility>
 
-#include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Talk.h"
 #include "src/world/people/mindTools.h"
+#include "src/world/people/shopClock.h"
 
 using namespace mind;
 
@@ -46,7 +46,7 @@ bool Speech::CreateMentReply(int kind, int line, int sex) {
 }
 
 void Speech::schedule(int kind, int delay, int line, int sex, bool isReply) {
-  time_ = ZupUtility::getCurrentTime() + delay;
+  time_ = shopClock::now() + delay;
   kind_ = kind;
   line_ = line;
   sex_ = sex;
@@ -58,7 +58,7 @@ void Speech::ClearReplyMent() {
 }
 
 void Speech::RunMentTimer() {
-  if (time_ == 0 || ZupUtility::getCurrentTime() < time_) return;
+  if (time_ == 0 || shopClock::now() < time_) return;
   time_ = 0;
   if (speaker_.m_curAIWork == AI_COLLECT_WAIT || speaker_.m_curAIWork == AI_COLLECT_REQUEST) return;
   speaker_.showBalloon({.kind = kind_, .line = line_, .isReply = isReply_, .sex = sex_});

@@ -1,0 +1,103 @@
+#include "src/play/touch/GameSceneTouch.h"
+
+#include <algorithm>
+
+#include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/play/ActivitySave.h"
+#include "src/play/Decorating.h"
+#include "src/play/balloons/CCareMng.h"
+#include "src/play/balloons/CIconFurnitureStandMng.h"
+#include "src/play/hud/QuestGuide.h"
+#include "src/play/touch/PeopleTouch.h"
+#include "src/play/touch/isUnder.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/map/CIsometricMap.h"
+#include "src/world/map/underFinger.h"
+#include "src/world/people/GCharacterManager.h"
+#include "src/world/people/ShopAction.h"
+
+namespace {
+
+bool isAtHome() { return !PlayState::current().isVisitingFriend; }
+
+bool tapCare(Point point) { return CCareMng::sharedMng()->touchEndedWithLocation(point); }
+
+/// The notices around the shop tell that it can grow.
+bool tapNotice(Point point) {
+  constexpr int extensions = 3;
+  if (!furnitureUnderFinger(point, &Furniture::isNotice)) return false;
+  if (!QuestBook::getInstance()->isGuiding()) Decorating::current().openShop(extensions);
+  return true;
+}
+
+GCharacter* shopMaster() {
+  const auto& people = GCharacterManager::sharedManager()->getM_charInstance();
+  const auto master = std::ranges::find_if(people, [](const auto& person) { return person->isShopClerk(); });
+  return master == people.end() ? nullptr : master->get();
+}
+
+/// Sends the shop's master there.
+bool tapFloor(Point point) {
+  const CIsometricMap& map = *CIsometricMap::sharedMap();
+  const auto tile = tileUnderFinger(point);
+  GCharacter* master = shopMaster();
+  const bool isFree = tile && map.isRealShopTile(*tile) && map.isFurnitureEmptyArea(*tile) &&
+                      !GCharacterManager::sharedManager()->IsCharExist(*tile);
+  if (!isFree || !master || !CIsometricMap::sharedMap()->checkAccessableTile(master->m_currTile, *tile)) return false;
+  master->m_pendingTarget = tile;
+  if (master->m_curAIWork != people::AI_ITEM_CALL_ACCEPT) master->complete(ShopAction::goWhereSent);
+  return true;
+}
+
+}  // namespace
+
+bool GameSceneTouch::touchEndedGameTouch(Point point) {
+  return tapCare(point) || (isAtHome() && tapShelfBubble(point)) || tapPerson(point) ||
+         (isAtHome() && (tapFurniture(point) || tapNotice(point) || tapFloor(point)));
+}
+
+/// What hangs over a shelf tells how its order stands.
+bool GameSceneTouch::tapShelfBubble(Point point) {
+  for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList()) {
+    if (piece->getKind() != furniture::cabinet || !piece->getIso_Sprite()) continue;
+    const auto& bubbles = piece->getIso_Sprite()->children();
+    if (std::ranges::none_of(bubbles, [&](const auto& bubble) { return isUnder(*bubble, point); })) continue;
+    openShelf(*piece);
+    return true;
+  }
+  return false;
+}
+
+bool GameSceneTouch::tapFurniture(Point point) {
+  const Furniture* hit = furnitureUnderFinger(point);
+  Furniture* piece = hit ? CFurnitureMng::sharedMng()->getFurniture(hit->mainPiece().getM_objectID()) : nullptr;
+  if (!piece) return false;
+  if (piece->getKind() == furniture::stand) CIconFurnitureStandMng::sharedMng()->changeVisiblility(*piece);
+  else if (piece->getKind() == furniture::cabinet) openShelf(*piece);
+  else return false;
+  return true;
+}
+
+/// What it has to say opens once what was earned is saved.
+void GameSceneTouch::openShelf(Furniture& shelf) {
+  if (player().isBeautyOrderInFlight) return;  // its answer is for the shelf that was chosen before
+  shelf_ = &shelf;
+  QuestGuide::getInstance()->HideArrowPositon();
+  const auto left = static_cast<int>(shelf.getTimeForDB() - ZupUtility::getCurrentTimeSecond());
+  ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::beautyProducts, shelf.getKeyForDB(), left,
+                                            shelf.state, static_cast<const CFurnitureMtrl&>(shelf).ordered());
+  QuestGuide::getInstance()->SetArrowPosition();
+}
+
+int GameSceneTouch::getBpKey() const { return shelf_ ? shelf_->getKeyForDB() : Furniture::none; }
+
+void GameSceneTouch::setOrder(int64_t time, int state, int value) {
+  if (!shelf_) return;
+  shelf_->setTimeForDB(time);
+  shelf_->setOrder(state, value);
+}
+
+Point GameSceneTouch::selectedPlace() const { return shelf_ ? shelf_->place() : Point(); }

@@ -1,0 +1,117 @@
+#include "src/play/touch/PeopleTouch.h"
+
+#include <algorithm>
+#include <iterator>
+
+#include "src/data/PlayState.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/cFriendManager.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/play/ActivitySave.h"
+#include "src/play/balloons/CIconCollectingMng.h"
+#include "src/play/touch/isUnder.h"
+#include "src/ui/Screen.h"
+#include "src/world/map/rectInMap.h"
+#include "src/world/people/GCharacterManager.h"
+#include "src/world/people/GuestAction.h"
+#include "src/world/people/PasserbyAction.h"
+
+using namespace people;
+
+namespace {
+
+template <Work work>
+bool isAt(const GCharacter& person) {
+  return person.m_curAIWork == work;
+}
+bool isVisitedMaster(const GCharacter& person) { return PlayState::current().isVisitingFriend && person.isShopClerk(); }
+bool isVisited(const GCharacter&) { return PlayState::current().isVisitingFriend; }
+bool bearsNotice(const GCharacter& person) { return person.m_peopleType == noticeNpc; }
+bool asksFromStreet(const GCharacter& person) { return isAt<AI_PASSERBY_SHOPFRONT>(person) && person.m_adviceGiven; }
+
+void offerHelp(GCharacter&) {
+  constexpr int jobsOfFriend = 2;
+  Screen::open(inFront::partTimeJobs, {jobsOfFriend, cFriendManager::GetInstance()->visitedUserId()});
+}
+
+void followNotice(GCharacter& person) {
+  person.complete(PasserbyAction::vanish);
+  Screen::open(inFront::cashShop);
+}
+
+/// He listens once there is something to listen to.
+template <void (GCharacter::*listen)()>
+void advise(GCharacter& person) {
+  Screen::open(inFront::styleAdvice, {person.m_chaIndex, person.m_sex});
+  if (!PlayState::current().isShopInFront()) (person.*listen)();
+}
+
+void helpAfterAccident(GCharacter& guest) { guest.complete(GuestAction::accidentWasHelped); }
+
+void sendForItem(GCharacter& guest) { guest.complete(GuestAction::callForItem); }
+
+void collect(GCharacter& clerk) { CIconCollectingMng::sharedMng()->ActiveIconCollecting(clerk.m_clerkId); }
+
+void giveWork(GCharacter& clerk) {
+  constexpr int quest = 2;  // the tutorial's about work
+  if (QuestBook::getInstance()->IsQuestActive(quest, quest))
+    ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::styleBook, clerk.m_clerkId, clerk.m_workType,
+                                              clerk.m_chaIndex);
+}
+
+void showWork(GCharacter& clerk) { Screen::open(inFront::clerkWork, {clerk.m_chaIndex}); }
+
+struct Answer {
+  bool (*isHis)(const GCharacter& person);
+  void (*give)(GCharacter& person);
+};
+/// The first that is his. In a friend's shop only the master has something to say.
+constexpr Answer answers[] = {
+    {isVisitedMaster, offerHelp},
+    {isVisited, nullptr},
+    {bearsNotice, followNotice},
+    {isAt<AI_ADVICE_WAIT>, advise<&GCharacter::ChangeState_ADVICE_WAIT>},
+    {asksFromStreet, advise<&GCharacter::ChangeState_MOVE_IN_ADVICE>},
+    {isAt<AI_ALERT_WAIT>, helpAfterAccident},
+    {isAt<AI_ITEM_SERV_CALL>, sendForItem},
+    {[](const GCharacter& person) { return person.isClerk() && person.Is_Clerk_Collecting(); }, collect},
+    {isAt<AI_NEED_WORK>, giveWork},
+    {[](const GCharacter& person) { return person.Is_Clerk_Working(); }, showWork},
+};
+
+const Answer* answerOf(const GCharacter& person) {
+  const auto* answer = std::ranges::find_if(answers, [&](const Answer& row) { return row.isHis(person); });
+  return answer != std::end(answers) && answer->give ? answer : nullptr;
+}
+
+bool isBalloonUnder(const GCharacter& person, Point point) {
+  const auto* balloon = dynamic_cast<const Node*>(person.m_stateBalloon.get());
+  return balloon && isUnder(*balloon, point);
+}
+
+bool isBodyUnder(const GCharacter& person, Point point) {
+  constexpr Size body{30, 40};
+  constexpr Point corner{10, 15};
+  const Node& doll = *person.m_zupCharacter;
+  return doll.isShown() && ZupUtility::getRectInMapWithCharacterSprite(&doll, body, corner).contains(point);
+}
+
+/// Whoever stands in front, of those who answer.
+GCharacter* answererUnder(Point point, bool (*isHit)(const GCharacter&, Point)) {
+  GCharacter* front = nullptr;
+  for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance())
+    if ((!front || person->depth() > front->depth()) && isHit(*person, point) && answerOf(*person)) front = person;
+  return front;
+}
+
+}  // namespace
+
+bool tapPerson(Point point) {
+  GCharacter* person = answererUnder(point, isBalloonUnder);
+  if (!person) person = answererUnder(point, isBodyUnder);
+  if (!person) return false;
+  constexpr int answersTap = 6;
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(answersTap);
+  answerOf(*person)->give(*person);
+  return true;
+}

@@ -1,0 +1,267 @@
+#include <gtest/gtest.h>
+
+#include <cmath>
+
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
+#include "src/play/Decorating.h"
+#include "src/play/touch/GameSceneTouch.h"
+#include "src/ui/PopupManager.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/map/CIsometricMap.h"
+#include "src/world/map/underFinger.h"
+#include "src/world/people/GuestAction.h"
+#include "src/world/people/PasserbyAction.h"
+#include "src/world/people/ShopAction.h"
+#include "src/world/people/mindTools.h"
+#include "tests/SampleShop.h"
+#include "tests/game/enterPlay.h"
+#include "tests/net/Posts.h"
+
+namespace {
+
+using namespace people;
+
+/// A furnished shop in which nobody is but those whom a test lets in.
+class ShopTouch : public testing::Test {
+ protected:
+  static constexpr Point middle{240, 160};
+
+  ShopTouch() {
+    SampleShop::plan(10, 20);
+    play->downloadCompleteLoadResource();
+    play->initAfterDBLoad();
+    stage.waitFor([this] { return play->getGameState() == GameScene::playing; });
+    play->guests()->deleteAllPlayer();
+    unlock();
+    CIsometricMap::sharedMap()->lookAt(grid::shopTile(5, 5), 1);
+  }
+
+  /// The server only listens.
+  void unlock() {
+    play->setNetworkLock(false);
+    stage.run(0.2);
+  }
+  Node& map() const { return *play->getLayerMap(); }
+  Point inWindow(Point onMap) const { return map().toWindow().apply(onMap); }
+  GCharacter* letIn(int type, int job, IntPoint tile) {
+    GCharacter* person = GCharacterManager::sharedManager()->addChar(type, woman, 0, job);
+    play->getLayerCharacter()->addChild(person->m_zupCharacter);
+    person->standOn(tile);
+    person->waitForOthers(0);
+    return person;
+  }
+  Point bodyOf(const GCharacter& person) const { return inWindow(person.m_zupCharacter->position() + Point{25, 35}); }
+
+  Posts posts;
+  Stage stage;
+  GameScene* const play = (unpackResources(stage), enterPlay(stage));
+};
+
+TEST_F(ShopTouch, TheMapFollowsOneFingerAsFarAsItGoes) {
+  const Point before = map().position();
+  stage.drag(middle, middle + Point{-40, 30});
+  EXPECT_NEAR(map().position().x, before.x - 40, 0.1);
+  EXPECT_NEAR(map().position().y, before.y + 30, 0.1);
+
+  for (int i = 0; i < 20; ++i) stage.drag({10, 10}, {470, 310});
+  const Point corner = map().position();
+  stage.drag({10, 10}, {470, 310});
+  EXPECT_EQ(map().position(), corner) << "the map ends there";
+}
+
+TEST_F(ShopTouch, TwoFingersZoomAroundWhatLiesBetweenThem) {
+  const auto pinch = [&](float from, float to) {
+    const auto fingers = [&](float apart) {
+      return std::vector<Touch>{{1, middle - Point{apart / 2, 0}}, {2, middle + Point{apart / 2, 0}}};
+    };
+    touches::began(fingers(from));
+    touches::moved(fingers(to));
+    touches::ended(fingers(to));
+  };
+  const Point between = map().fromWindow(middle);
+  pinch(100, 150);
+  EXPECT_NEAR(map().scaleX(), 1.5, 0.01);
+  EXPECT_NEAR(inWindow(between).x, middle.x, 0.5);
+  EXPECT_NEAR(inWindow(between).y, middle.y, 0.5);
+  pinch(0, 100);
+  EXPECT_NEAR(map().scaleX(), 1.5, 0.01) << "they lay on one another";
+  pinch(10, 400);
+  EXPECT_FLOAT_EQ(map().scaleX(), 2.4f);
+  pinch(400, 10);
+  EXPECT_FLOAT_EQ(map().scaleX(), 0.6f);
+  touches::wheel(middle, 3);
+  EXPECT_GT(map().scaleX(), 0.6f);
+}
+
+TEST_F(ShopTouch, AFingerThatLeftUnheardIsForgotten) {
+  PlayState& now = PlayState::current();
+  const std::pair<const char*, std::function<void(bool)>> covers[] = {
+      {"a request", [&](bool isOut) { now.isNetworkLocked = isOut; }},
+      {"the loading screen", [&](bool isUp) { now.isLoadingShown = isUp; }},
+      {"a screen", [&](bool isOpen) { now.popupState = isOpen ? inFront::options : inFront::shop; }},
+  };
+  for (const auto& [what, cover] : covers) {
+    const Point before = map().position();
+    touches::began({{0, middle}});
+    cover(true);
+    touches::moved({{0, middle + Point{30, 0}}});
+    touches::ended({{0, middle + Point{30, 0}}});
+    EXPECT_EQ(map().position(), before) << what << " holds the map";
+    cover(false);
+    stage.drag(middle, middle + Point{20, 0});
+    EXPECT_NEAR(map().position().x, before.x + 20, 0.1) << what;
+    stage.drag(middle, middle - Point{20, 0});
+  }
+}
+
+TEST_F(ShopTouch, WhoeverWantsSomethingAnswersATap) {
+  const struct {
+    const char* who;
+    int type, job;
+    Work work;
+    int answer;  // the step that follows; 0 for none
+  } cases[] = {
+      {"an accident", customer, noJob, AI_ALERT_WAIT, GuestAction::accidentWasHelped},
+      {"coffee wanted", customer, noJob, AI_ITEM_SERV_CALL, GuestAction::callForItem},
+      {"being served", customer, noJob, AI_SERV_DOING, 0},
+      {"a notice", noticeNpc, noJob, AI_PASSERBY_WALK, PasserbyAction::vanish},
+  };
+  const IntPoint tile = grid::shopTile(9, 9);
+  for (const bool isVisiting : {false, true})
+    for (const auto& [who, type, job, work, answer] : cases) {
+      SCOPED_TRACE(std::string(who) + (isVisiting ? ", at a friend's" : ""));
+      PlayState::current().isVisitingFriend = isVisiting;
+      PlayState::current().popupState = isVisiting ? inFront::friendShop : inFront::shop;
+      GCharacter* person = letIn(type, job, tile);
+      person->m_curAIWork = work;
+      stage.tap(bodyOf(*person));
+      EXPECT_EQ(person->m_nextAIState, isVisiting ? 0 : answer);
+      play->guests()->deleteAllPlayer();
+    }
+}
+
+TEST_F(ShopTouch, ABalloonCanBeTappedToo) {
+  GCharacter* guest = letIn(customer, noJob, grid::shopTile(9, 9));
+  guest->m_curAIWork = AI_ITEM_SERV_CALL;
+  guest->showBalloonNow({.kind = OverHeads::Balloon::wantsCoffee, .stays = true});
+  constexpr Point overHisHead{25, 75};
+  stage.tap(inWindow(guest->m_zupCharacter->position() + overHisHead));
+  EXPECT_EQ(guest->m_nextAIState, GuestAction::callForItem);
+}
+
+TEST_F(ShopTouch, ADragIsNoTap) {
+  GCharacter* guest = letIn(customer, noJob, grid::shopTile(9, 9));
+  guest->m_curAIWork = AI_ITEM_SERV_CALL;
+  const Point body = bodyOf(*guest);
+  stage.drag(body + Point{60, 0}, body);
+  EXPECT_EQ(guest->m_nextAIState, 0);
+  stage.drag(bodyOf(*guest) + Point{4, 0}, bodyOf(*guest));
+  EXPECT_EQ(guest->m_nextAIState, GuestAction::callForItem) << "fingers tremble";
+}
+
+TEST_F(ShopTouch, TheMasterGoesWhereTheFloorIsTapped) {
+  std::vector<IntPoint> free;
+  grid::forEachTile([&](IntPoint tile) {
+    const auto* shop = CIsometricMap::sharedMap();
+    const Point place = inWindow(grid::placeOf(tile));
+    if (shop->isRealShopTile(tile) && shop->isWalkable(tile) && !furnitureUnderFinger(place)) free.push_back(tile);
+  });
+  ASSERT_GT(free.size(), 1u);
+  stage.tap(inWindow(grid::placeOf(free.back())));  // nobody is there to go
+  GCharacter* master = letIn(clerk, shopClerk, free.front());
+  stage.tap(inWindow(grid::placeOf(free.back())));
+  EXPECT_EQ(master->m_pendingTarget, free.back());
+  EXPECT_EQ(master->m_nextAIState, ShopAction::goWhereSent);
+}
+
+TEST_F(ShopTouch, OnlyPixelsOfFurnitureCountAndTheFrontOnesFirst) {
+  int hits = 0;
+  for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList()) {
+    const Sprite* picture = piece->getIso_Sprite();
+    if (!picture || piece->getKind() != furniture::cut) continue;
+    for (float y = 1; y < picture->size().height; y += 4)
+      for (float x = 1; x < picture->size().width; x += 4) {
+        const Furniture* found = furnitureUnderFinger(picture->toWindow().apply({x, y}));
+        if (!found) continue;
+        hits += found == piece;
+        EXPECT_TRUE(found == piece || found->depth() > piece->depth() ||
+                    !piece->isTouchFurnitureByAlpha(piece->place() + Point{x - picture->size().width / 2, y}));
+      }
+    EXPECT_NE(furnitureUnderFinger(picture->toWindow().apply({1, picture->size().height - 1})), piece)
+        << "the corner is clear";
+  }
+  EXPECT_GT(hits, 0);
+}
+
+TEST_F(ShopTouch, AShelfThatIsTappedIsTheOneThatAnswersAreFor) {
+  const FurnitureFunc* shelf = CFurnitureMng::sharedMng()->firstOf(furniture::cabinet);
+  ASSERT_TRUE(shelf);
+  EXPECT_EQ(play->touch()->getBpKey(), Furniture::none);
+  CIsometricMap::sharedMap()->lookAt(shelf->tile(), 1);
+  const Size size = shelf->getIso_Sprite()->size();
+  for (float y = 5; y < size.height && play->touch()->getBpKey() == Furniture::none; y += 10) {
+    stage.tap(shelf->getIso_Sprite()->toWindow().apply({size.width / 2, y}));
+    unlock();
+  }
+  EXPECT_EQ(play->touch()->getBpKey(), shelf->getKeyForDB());
+  EXPECT_EQ(play->touch()->selectedPlace(), shelf->place());
+  CIsometricMap::sharedMap()->clearShop();
+  stage.frame();
+  EXPECT_EQ(play->touch()->getBpKey(), Furniture::none) << "it is gone";
+}
+
+/// Notes what the furnishing player's fingers do.
+struct Hands : Decorating {
+  void onStartDecoMode() override {}
+  void openShop(int) override {}
+  void release() override {}
+  void touchBegan(Point) override { story += "down "; }
+  void touchMoved(Point) override { story += "moved "; }
+  void touchEnded(Point point, int) override { story += point.x < 0 ? "lost " : "up "; }
+  bool isDisableMapTileMove() const override { return carries; }
+  bool carries = false;
+  std::string story;
+};
+
+TEST_F(ShopTouch, WhoeverFurnishesHasHisFingersToHimself) {
+  Hands hands;
+  letIn(customer, noJob, grid::shopTile(9, 9));
+  play->openInteriorMode();
+  EXPECT_TRUE(GCharacterManager::sharedManager()->getM_charInstance().empty());
+  EXPECT_EQ(play->getGameState(), GameScene::decorating);
+
+  const Point before = map().position();
+  hands.carries = true;
+  touches::began({{0, middle}});
+  touches::moved({{0, middle + Point{9, 0}}});
+  EXPECT_EQ(map().position(), before);
+  touches::ended({{0, middle}});
+  touches::began({{0, middle}});
+  touches::cancelled({{0, middle}});
+  EXPECT_EQ(hands.story, "down moved up down lost ");
+  hands.carries = false;
+  stage.drag(middle, middle + Point{9, 0});
+  EXPECT_NEAR(map().position().x, before.x + 9, 0.1);
+
+  Shop::shown().clerks.push_back({.id = 1, .npc = -1, .job = shopClerk});
+  play->guests()->letEverybodyIn();
+  EXPECT_TRUE(GCharacterManager::sharedManager()->getM_charInstance().empty()) << "the list of clerks came late";
+  play->closeInteriorMode();
+  EXPECT_FALSE(GCharacterManager::sharedManager()->getM_charInstance().empty());
+  EXPECT_EQ(play->getGameState(), GameScene::playing);
+}
+
+TEST_F(ShopTouch, NobodysPatienceEndsWhileTheShopStands) {
+  const Weak<GCharacter> guest = letIn(customer, noJob, grid::shopTile(9, 9));
+  guest->wait(5000, GuestAction::vanish);
+  PopupManager::sharedManager()->pushPopupOneButton(4);
+  stage.run(15);
+  PopupManager::sharedManager()->popPopup();
+  unlock();
+  EXPECT_TRUE(guest);
+  stage.run(6);
+  EXPECT_FALSE(guest) << "his time is over";
+}
+
+}  // namespace
