@@ -58,12 +58,17 @@ bool Screen::opensNow(int state) {
 }
 
 bool Screen::show(ZupBaseLayer* screen, int state, ZupBaseLayer::Side from) {
-  PlayStage* stage = PlayStage::current();
-  if (!screen || !stage) return false;
-  constexpr int z = 6;
+  if (!screen || !PlayStage::current()) return false;
   ZupUtility::setGamePopupState(state, true, true, false);
   screen->MoveUiAnimation(from, {});
-  stage->addChild(screen, z, state);
+  return lay(screen, state);
+}
+
+bool Screen::lay(ZupBaseLayer* part, int state) {
+  PlayStage* stage = PlayStage::current();
+  if (!part || !stage) return false;
+  constexpr int z = 6;
+  stage->addChild(part, z, state);
   return true;
 }
 
