@@ -55,6 +55,5 @@ void GameScene::putUpShop() {
 void GameScene::beginPlay() {
   player().isSwitchingShop = false;
   tellScreen(&LoadingScreen::hideLoadingUI);
-  gameUI_->startAction();
   setGameState(playing);
 }
