@@ -5,10 +5,7 @@
 #include "engine/Timers.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/play/hud/QuestHud.h"
-#include "src/play/hud/TrainingBubble.h"
-#include "src/play/hud/UIQuestArrow.h"
-#include "src/play/tellPlay.h"
+#include "src/ui/PlayStage.h"
 #include "src/ui/Screen.h"
 #include "src/ui/popups.h"
 
@@ -40,22 +37,12 @@ bool HudFriends::remove(int state) {
   return gone;
 }
 
-void HudFriends::showQuests(bool visible) {
-  QuestHud::getInstance()->MenuQuestVisible(visible);
-  tellScreen(visible ? &UIQuestArrow::ShowQuestArrow : &UIQuestArrow::HideQuestArrow);
-}
-
 void HudFriends::onBtnFriend() {
   if (!now().isShopInFront() || now().isMenuTouched) return;
   play(ZupSoundManager::popup);
   if (now().isFriendListOpen) return BackToGameFromFriendList(true);
   showFriendList();
-  if (!window(inFront::friendListScreen)) return;
-  now().isFriendListOpen = true;
-  tellScreen(&TrainingBubble::HideTrainingPopup);
-  tellHud(&GameSceneUI::hideRightSideUI);
-  tellHud(&GameSceneUI::removeMainMenuTouchDelegate);
-  showQuests(false);
+  now().isFriendListOpen = window(inFront::friendListScreen);
 }
 
 void HudFriends::showFriendList() {
@@ -70,11 +57,8 @@ void HudFriends::BackToGameFromFriendList(bool toShop) {
     list->BackToGamePlay();
     list->removeFromParent();
   }
-  if (now().isVisitingFriend) return showFriendListQuick();  // the panel there has buttons of its own
-  tellHud(&GameSceneUI::showMainUI);
-  tellHud(&GameSceneUI::showRightSideUI);
-  showQuests(true);
-  if (toShop) ZupUtility::setGamePopupState(inFront::shop, true, true, false);
+  if (now().isVisitingFriend) showFriendListQuick();
+  else if (toShop) ZupUtility::setGamePopupState(inFront::shop, true, true, false);
 }
 
 void HudFriends::onBtnAddFriend() { play(ZupSoundManager::click); }
@@ -109,7 +93,6 @@ void HudFriends::forgetVisitors() {
 void HudFriends::showRecommendInput() {
   if (std::exchange(isRecommenderAsked_, true)) return;
   Screen::open(inFront::recommender);
-  if (window(inFront::recommender)) showQuests(false);
 }
 
 void HudFriends::showRecommendIcon() {

@@ -46,7 +46,6 @@ class HudFriends : public Node {
   Node* window(int state) const;
   void openOnce(int state);
   bool remove(int state);
-  static void showQuests(bool visible);
 
   bool isVisitIcon_ = false;
   bool isRecommenderAsked_ = false;

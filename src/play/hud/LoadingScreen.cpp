@@ -28,7 +28,6 @@ void beginPlay(GameScene& play) {
   PlayHost::current().playIsReady();
   ZMPManagerAndroid::getInstance()->inGameOK();
   play.getGameUI()->startAction();
-  play.getGameUI()->showUserPhoto();
 }
 
 }  // namespace
