@@ -75,7 +75,6 @@ enum State {
   // Popups that others open by these; they lie there as a message or a question
   styleAdvice = 201,  // for a customer, of a sex
   clerkWork = 202,    // of a clerk
-  photoChoice = 203,  // the player's own, for his friends to see
 };
 
 }  // namespace inFront

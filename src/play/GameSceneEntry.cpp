@@ -55,5 +55,6 @@ void GameScene::putUpShop() {
 void GameScene::beginPlay() {
   player().isSwitchingShop = false;
   tellScreen(&LoadingScreen::hideLoadingUI);
+  gameUI_->startAction();
   setGameState(playing);
 }

@@ -18,11 +18,16 @@
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupTwoButton.h"
-#include "src/ui/Screen.h"
+#include "src/ui/PopupXmlOneButton.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/people/People.h"
 
 namespace {
+
+// Messages of the floors above, by their numbers
+constexpr int choosePhoto = 33;
+constexpr int eventQuestion = 36;
+constexpr int eventNotice = 61;
 
 constexpr char photoKey[] = "MY_PHOTO_SAVE";
 constexpr char eventKey[] = "EventSystemNoticeDate";
@@ -74,7 +79,7 @@ void Prompts::RunPlayerInfo() {
 void Prompts::PhotoAddCheck() {
   if (isPhotoAsked_ || !isTimeForQuestions()) return;
   isPhotoAsked_ = true;
-  if (!settings::getBool(photoKey)) Screen::open(inFront::photoChoice);
+  if (!settings::getBool(photoKey)) PopupXmlOneButton::open(choosePhoto);
 }
 
 void Prompts::SavePhotoState() {
@@ -108,12 +113,11 @@ void Prompts::setEventSystemAlert(const std::string& title, const std::string& t
 void Prompts::showEventSystemAlert() {
   const PlayState& now = PlayState::current();
   if (!now.isEventAlertDue || std::exchange(isEventAlertShown_, true)) return;
-  constexpr int question = 36, notice = 61;
   switch (now.eventAlert.type) {
     case pageOutside:
-    case pageInGame: PopupTwoButton::open(question); return;
+    case pageInGame: PopupTwoButton::open(eventQuestion); return;
     case message:
-    case otherMessage: PopupManager::sharedManager()->pushPopupOneButton(notice); return;
+    case otherMessage: PopupManager::sharedManager()->pushPopupOneButton(eventNotice); return;
     default: return;
   }
 }

@@ -58,17 +58,12 @@ bool Screen::opensNow(int state) {
 }
 
 bool Screen::show(ZupBaseLayer* screen, int state, ZupBaseLayer::Side from) {
-  if (!screen || !PlayStage::current()) return false;
+  PlayStage* stage = PlayStage::current();
+  if (!screen || !stage) return false;
+  constexpr int z = 6;
   ZupUtility::setGamePopupState(state, true, true, false);
   screen->MoveUiAnimation(from, {});
-  return lay(screen, state);
-}
-
-bool Screen::lay(ZupBaseLayer* part, int state) {
-  PlayStage* stage = PlayStage::current();
-  if (!part || !stage) return false;
-  constexpr int z = 6;
-  stage->addChild(part, z, state);
+  stage->addChild(screen, z, state);
   return true;
 }
 

@@ -73,8 +73,6 @@ class Screen {
   static bool show(ZupBaseLayer* screen, int state, ZupBaseLayer::Side from = ZupBaseLayer::Side::right);
   /// The same for a popup, which springs up over the screens.
   static bool popUp(ZupBaseLayer* popup, int state);
-  /// Only adds it: what lies beside the shop leaves that in front.
-  static bool lay(ZupBaseLayer* part, int state);
   /// Makes the screen of a class and shows it, if this is the moment for it. A class whose create() answers null
   /// leaves the shop in front.
   template <class T, class... Values>

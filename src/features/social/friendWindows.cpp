@@ -6,18 +6,24 @@
 #include "src/features/social/UIFriendQuick.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/PlayStage.h"
 #include "src/ui/Screen.h"
 
 // What the HUD opens about friends
 
 namespace {
 
-/// The shop goes on above it.
+/// The shop stays in front of the player.
+void lay(ZupBaseLayer* part, int state) {
+  constexpr int z = 6;
+  if (part) PlayStage::current()->addChild(part, z, state);
+}
+
 template <class Strip>
 void slideIn() {
   Strip* strip = Strip::create();
   if (strip) strip->MoveUiAnimation(ZupBaseLayer::Side::below, {});
-  Screen::lay(strip, Strip::sceneTag);
+  lay(strip, Strip::sceneTag);
 }
 
 void showStrip() {
@@ -39,9 +45,9 @@ const Screen screens[] = {
     Screen({.state = inFront::friendListScreen, .open = [](auto&) { slideIn<UIFriendList>(); }}),
     Screen({.state = inFront::friendStrip, .open = [](auto&) { showStrip(); }}),
     Screen({.state = inFront::visitAlarm,
-            .open = [](auto&) { Screen::lay(PopupVisitAlarm::create(), inFront::visitAlarm); }}),
+            .open = [](auto&) { lay(PopupVisitAlarm::create(), inFront::visitAlarm); }}),
     Screen({.state = inFront::visitIcon,
-            .open = [](auto&) { Screen::lay(PopupVisitIcon::create(), inFront::visitIcon); }}),
+            .open = [](auto&) { lay(PopupVisitIcon::create(), inFront::visitIcon); }}),
     Screen({.state = inFront::visitors,
             .open = [](auto&) { Screen::popUp(PopupVisitPopup::create(), inFront::visitors); }}),
     Screen({.state = inFront::recommender,

@@ -18,7 +18,6 @@
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/PopupXmlTwoButton.h"
-#include "src/ui/Screen.h"
 #include "src/ui/UserPhotoManager.h"
 #include "src/ui/UserPhotoSprite.h"
 #include "src/ui/materialPicture.h"
@@ -75,10 +74,6 @@ const XmlMessages messages({{.kind = socialMessages::choosePhoto,
                              .script = smallMessage::withHeart,
                              .title = {smallMessage::first},
                              .message = {smallMessage::second}}});
-
-const Screen photoChoice({.state = inFront::photoChoice, .open = [](auto&) {
-                            Popup::open(socialMessages::choosePhoto);
-                          }});
 
 // Somebody who has left wants to come back
 

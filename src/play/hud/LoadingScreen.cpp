@@ -20,14 +20,13 @@ namespace {
 
 constexpr char introFolder[] = "Intro/phone/";
 
-void beginPlay(GameScene& play) {
+void tellWhatWaited(const GameScene& play) {
   if (!play.isVisitingFriend()) {
     play.prompts()->showEventSystemAlert();
     if (player().eventPromotionKind) PopupManager::sharedManager()->pushPopupOneButton(PopupManager::eventNotice);
   }
   PlayHost::current().playIsReady();
   ZMPManagerAndroid::getInstance()->inGameOK();
-  play.getGameUI()->startAction();
 }
 
 }  // namespace
@@ -46,7 +45,7 @@ void LoadingScreen::hideLoadingUI() {
   removeAllChildren();
   gauge_ = nullptr;
   percent_ = nullptr;
-  if (GameScene* play = ZupUtility::getGameScene()) beginPlay(*play);
+  if (GameScene* play = ZupUtility::getGameScene()) tellWhatWaited(*play);
 }
 
 void LoadingScreen::cover(int kind) {

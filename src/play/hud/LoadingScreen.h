@@ -13,7 +13,7 @@ class LoadingScreen : public Node {
 
   enum Kind { ownShop = 0, friendShop = 1 };
   void showLoadingUI(int kind);
-  /// The shop is there: the HUD slides in, and what waited for that is told.
+  /// The shop is there, and what waited for that is told.
   void hideLoadingUI();
 
   // For the gauge; without effect while nothing is being loaded
