@@ -44,10 +44,9 @@ const Screen screens[] = {
     Screen({.state = inFront::friendList, .hud = Screen::shopBar}),
     Screen({.state = inFront::friendListScreen, .open = [](auto&) { slideIn<UIFriendList>(); }}),
     Screen({.state = inFront::friendStrip, .open = [](auto&) { showStrip(); }}),
-    Screen({.state = inFront::visitAlarm,
-            .open = [](auto&) { lay(PopupVisitAlarm::create(), inFront::visitAlarm); }}),
-    Screen({.state = inFront::visitIcon,
-            .open = [](auto&) { lay(PopupVisitIcon::create(), inFront::visitIcon); }}),
+    Screen(
+        {.state = inFront::visitAlarm, .open = [](auto&) { lay(PopupVisitAlarm::create(), inFront::visitAlarm); }}),
+    Screen({.state = inFront::visitIcon, .open = [](auto&) { lay(PopupVisitIcon::create(), inFront::visitIcon); }}),
     Screen({.state = inFront::visitors,
             .open = [](auto&) { Screen::popUp(PopupVisitPopup::create(), inFront::visitors); }}),
     Screen({.state = inFront::recommender,

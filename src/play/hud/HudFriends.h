@@ -3,9 +3,9 @@
 #include "engine/Node.h"
 #include "src/ui/cUIButton.h"
 
-/// What friends have to do with the player while he is in a shop: their list, the strip of those to visit next, who was
-/// here and who has named him as the one who brought him. The windows themselves are the friends' screens, a floor
-/// above; where one can't open, the HUD stays as it is.
+/// What friends have to do with the player while he is in a shop: their list, the strip of those to visit next, who
+/// was here and who has named him as the one who brought him. The windows themselves are the friends' screens, a
+/// floor above; where one can't open, the HUD stays as it is.
 class HudFriends : public Node {
  public:
   static constexpr int sceneTag = 436;

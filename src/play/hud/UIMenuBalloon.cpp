@@ -9,9 +9,9 @@
 
 void UIMenuBalloon::createControl(const SpriteResource& element) {
   using Levels = SubMenuCapData;
-  static const std::map<std::string, int Levels::*> menus{{"bl0", &Levels::shop},     {"bl1", &Levels::employee},
-                                                          {"bl2", &Levels::license},  {"bl3", &Levels::mtrlshop},
-                                                          {"bl4", &Levels::cash},     {"bl5", &Levels::training}};
+  static const std::map<std::string, int Levels::*> menus{{"bl0", &Levels::shop},    {"bl1", &Levels::employee},
+                                                          {"bl2", &Levels::license}, {"bl3", &Levels::mtrlshop},
+                                                          {"bl4", &Levels::cash},    {"bl5", &Levels::training}};
   Node* balloon = createSprite(element.id);
   const auto menu = menus.find(element.id);
   if (!balloon || menu == menus.end()) return;
