@@ -73,6 +73,13 @@ void teach(Player& player) {
     }
 }
 
+/// Who has come further than the tutorial leads has finished it, and the stories begin.
+void tellStories(Player& player) {
+  constexpr int tutorialEndLevel = 3, mainStory = 1, firstAfterTutorial = 6;
+  if (player.level() > tutorialEndLevel)
+    player.file["quests"][std::to_string(mainStory)] = list(mainStory, 0, firstAfterTutorial, 0, 0, 0, 0, 0, 0);
+}
+
 void introduce(Player& player) {
   Json::Value& file = player.file;
   for (const Neighbour& neighbour : neighbours()) {
@@ -120,5 +127,6 @@ void openShop(Player& player, const std::string& name, int sex, const Json::Valu
   furnish(player, sex);
   employ(player, name, sex, worn);
   teach(player);
+  tellStories(player);
   introduce(player);
 }

@@ -1,3 +1,4 @@
+#include "src/features/social/PirkoLink.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/staff/ZupSendDataClerk.h"
 #include "src/launch/MenuScene.h"
@@ -9,6 +10,7 @@ namespace {
 class Host final : public PlayHost {
   Scene* title() override { return MenuScene::scene(); }
   void shopIsLoaded() override { ZupCallBackUser::CallSeverAfterLoadResource(); }
+  void playIsReady() override { PirkoLink::getInstance()->setPlayReady(); }
   void askForClerks() override { ZupSendDataClerk::callClerkList(); }
   void askForVisitors() override { ZupSendDataSocial::callVisitFriends(); }
   void friendIsVisited() override { ZupSendDataSocial::callFriendShopVisit(); }

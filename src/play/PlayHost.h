@@ -11,6 +11,8 @@ class PlayHost : public FromAbove<PlayHost> {
   virtual Scene* title() = 0;
   /// A shop's pictures are here. The first time in a session everything that play needs is asked for.
   virtual void shopIsLoaded() = 0;
+  /// The player sees his shop, and can be told of what waited for that.
+  virtual void playIsReady() = 0;
   /// Their list comes back to Guests.
   virtual void askForClerks() = 0;
   /// Who was in the player's shop lately.

@@ -1,22 +1,138 @@
 #include "src/play/Prompts.h"
 
+#include <algorithm>
+#include <array>
+#include <utility>
+
+#include "engine/Settings.h"
 #include "engine/Timers.h"
-#include "src/app/NotBuilt.h"
+#include "src/app/FurnitureKind.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
+#include "src/data/Shop.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/hud/GameSceneUI.h"
+#include "src/play/hud/HudFriends.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/PopupManager.h"
+#include "src/ui/PopupTwoButton.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/people/People.h"
+
+namespace {
+
+// Messages of the floors above, by their numbers
+constexpr int choosePhoto = 33;
+constexpr int eventQuestion = 36;
+constexpr int eventNotice = 61;
+
+constexpr char photoKey[] = "MY_PHOTO_SAVE";
+constexpr char eventKey[] = "EventSystemNoticeDate";
+
+/// In the order of the HUD's hints, which count from 1.
+struct Service {
+  furniture::Kind furniture;
+  people::Job job;
+};
+constexpr std::array<Service, 3> services{{{furniture::cut, people::hairStylist},
+                                           {furniture::makeup, people::makeupArtist},
+                                           {furniture::nail, people::nailArtist}}};
+
+bool needsClerk(const Service& service) {
+  return CFurnitureMng::sharedMng()->getFurnitureCount(service.furniture) > 0 &&
+         std::ranges::find(Shop::shown().clerks, service.job, &Clerk::job) == Shop::shown().clerks.end();
+}
+
+bool isPlainShopInFront() { return PlayState::current().popupState == inFront::shop; }
+
+bool isTimeForQuestions() {
+  constexpr int levelForQuestions = 4;
+  return player().getM_level() == levelForQuestions && isPlainShopInFront();
+}
+
+/// What the notice is, and where its link opens.
+enum EventType { message = 0, pageOutside = 1, otherMessage = 2, pageInGame = 3 };
+
+}  // namespace
 
 void Prompts::schedulePlayerInfo() { timers::every(3, {this, &Prompts::RunPlayerInfo}); }
 
 void Prompts::unschedulePlayerInfo() { timers::stop({this, &Prompts::RunPlayerInfo}); }
 
-void Prompts::RunPlayerInfo() { notBuilt("Prompts::RunPlayerInfo"); }
-
-void Prompts::PhotoAddCheck() { notBuilt("Prompts::PhotoAddCheck"); }
-
-void Prompts::RecommendCheck() { notBuilt("Prompts::RecommendCheck"); }
-
-void Prompts::SavePhotoState() { notBuilt("Prompts::SavePhotoState"); }
-
-void Prompts::setEventSystemAlert(const std::string&, const std::string&, const std::string&, int) {
-  notBuilt("Prompts::setEventSystemAlert");
+void Prompts::RunPlayerInfo() {
+  const PlayState& now = PlayState::current();
+  if (!isPlainShopInFront() || now.isPlayInfoShown || now.isInteriorMode || now.isVisitingFriend ||
+      QuestBook::getInstance()->IsTutorialQuest())
+    return;
+  constexpr int count = services.size();
+  const int first = std::exchange(nextService_, (nextService_ + 1) % count);
+  for (int i = first; i < first + count; ++i) {
+    if (!needsClerk(services[i % count])) continue;
+    nextService_ = (i + 1) % count;
+    return tellHud(&GameSceneUI::showPlayInfoUI, i % count + 1);
+  }
 }
 
-void Prompts::alertView(int) { notBuilt("Prompts::alertView"); }
+void Prompts::PhotoAddCheck() {
+  if (isPhotoAsked_ || !isTimeForQuestions()) return;
+  isPhotoAsked_ = true;
+  if (!settings::getBool(photoKey)) PopupXmlOneButton::open(choosePhoto);
+}
+
+void Prompts::SavePhotoState() {
+  isPhotoAsked_ = true;
+  settings::setBool(photoKey, true);
+  settings::flush();
+}
+
+void Prompts::RecommendCheck() {
+  int& state = PlayState::current().recommendState;
+  if (state != 1 || !isTimeForQuestions()) return;
+  state = -1;
+  tellScreen(&HudFriends::showRecommendInput);
+}
+
+void Prompts::setEventSystemAlert(const std::string& title, const std::string& text, const std::string& link,
+                                  int type) {
+  PlayState& now = PlayState::current();
+  const std::string answered = settings::getText(eventKey);
+  if (answered.empty()) {
+    now.isEventAlertDue = true;
+  } else {
+    // Of a day only the hours count: a notice comes back in the same part of each.
+    constexpr int rest = 7;
+    now.isEventAlertDue = ZupUtility::calcDateTimeInterval(answered, player().serverTime) / 3600 % 24 >= rest;
+    if (now.isEventAlertDue) isEventAlertShown_ = false;
+  }
+  if (now.isEventAlertDue) now.eventAlert = {title, text, link, type};
+}
+
+void Prompts::showEventSystemAlert() {
+  const PlayState& now = PlayState::current();
+  if (!now.isEventAlertDue || std::exchange(isEventAlertShown_, true)) return;
+  switch (now.eventAlert.type) {
+    case pageOutside:
+    case pageInGame: PopupTwoButton::open(eventQuestion); return;
+    case message:
+    case otherMessage: PopupManager::sharedManager()->pushPopupOneButton(eventNotice); return;
+    default: return;
+  }
+}
+
+void Prompts::alertView(int button) {
+  const auto& [title, text, link, type] = PlayState::current().eventAlert;
+  if (button != 0 || (type != pageOutside && type != pageInGame)) return;
+  noteEventAnswered();
+  if (link.empty()) return;
+  ZMPManagerAndroid& platform = *ZMPManagerAndroid::getInstance();
+  if (type == pageInGame) platform.openEventUrl(link, true);
+  else platform.openUrl(link);
+}
+
+void Prompts::noteEventAnswered() {
+  settings::setText(eventKey, player().serverTime);
+  settings::flush();
+}

@@ -7,16 +7,27 @@
 /// What play tells or asks the player by itself.
 class Prompts : public Ref {
  public:
+  /// Now and then: a service has its furniture, but nobody who does it.
   void schedulePlayerInfo();
   void unschedulePlayerInfo();
-  /// Once a frame, in his own shop.
+
+  // Once a frame, in his own shop: questions for who has learnt to play
   void PhotoAddCheck();
   void RecommendCheck();
-
-  void setEventSystemAlert(const std::string& title, const std::string& text, const std::string& link, int type);
-  void alertView(int button);
+  /// He has a photo, and isn't asked for one any more.
   void SavePhotoState();
+
+  // An event's notice. It waits for the player's own shop, and some hours after he has answered the last one.
+  void setEventSystemAlert(const std::string& title, const std::string& text, const std::string& link, int type);
+  void showEventSystemAlert();
+  /// Its first button, 0, leads to the event.
+  void alertView(int button);
+  static void noteEventAnswered();
 
  private:
   void RunPlayerInfo();
+
+  int nextService_ = 0;  // they take turns
+  bool isPhotoAsked_ = false;
+  bool isEventAlertShown_ = false;
 };

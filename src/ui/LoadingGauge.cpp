@@ -45,5 +45,6 @@ void LoadingGauge::step() {
 
 void LoadingGauge::fill(int done) {
   const float part = std::clamp(static_cast<float>(done) / static_cast<float>(all_), 0.f, 1.f);
+  percent_ = static_cast<int>(part * 100);
   bar_->setTextureRect({0, 0, std::trunc(full_.width * part), full_.height});
 }

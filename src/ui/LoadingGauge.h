@@ -16,6 +16,7 @@ class LoadingGauge : public Node {
   void count(int from, int to, float seconds, int all);
   /// Ends the count; a hundred is a full bar again.
   void reset();
+  int percent() const { return percent_; }
 
  private:
   void step();
@@ -24,6 +25,7 @@ class LoadingGauge : public Node {
   const Ptr<Sprite> bar_;
   Size full_;
   int all_ = 100;
+  int percent_ = 0;
   int next_ = 0;
   int end_ = 0;
   bool isCounting_ = false;

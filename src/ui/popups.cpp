@@ -53,11 +53,12 @@ void popups::open(Node* popup, int state, int z, int tag, bool refreshHud) {
   // The last one alone hears touches, so it has to be seen too.
   for (const Cover& other : covers()) z = std::max(z, other.popup->z());
   covers().push_back({popup, ZupUtility::getGamePopupState()});
-  setState(state, refreshHud);  // buttons take their place among the touches by it
+  setState(state, false);  // buttons take their place among the touches by it
   PlayStage* stage = PlayStage::current();
   Node& parent = stage ? static_cast<Node&>(*stage) : *director::runningScene();
   parent.addChild(popup, z, tag);
   touches::setModal(popup);
+  setState(state, refreshHud);  // the HUD asks what lies beneath whom
 }
 
 int popups::covered(const Node* popup) {

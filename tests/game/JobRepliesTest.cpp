@@ -1,6 +1,8 @@
 #include "src/data/PlayState.h"
 #include "src/data/inventories/TrainingInven.h"
 #include "src/features/staff/UITraining.h"
+#include "src/play/hud/TrainingBubble.h"
+#include "src/ui/cUIButton.h"
 #include "tests/game/Tables.h"
 #include "tests/net/Answers.h"
 
@@ -43,6 +45,29 @@ TEST_F(JobReplies, ARequestGoesThroughItsStates) {
   EXPECT_EQ(jobs.getCountSendRequestList(), 0);
   EXPECT_EQ(player.getM_gold(), 5'000'000'800);
   EXPECT_EQ(asked(), "trainingorderlist[7] trainingorderlist[7]");
+}
+
+TEST_F(JobReplies, TheBubbleAnswersTheRequestThatItShows) {
+  const bool& isBubbleShown = PlayState::current().isTrainingPopupShown;
+  auto* bubble = new TrainingBubble;
+  play->addChild(bubble, 415, TrainingBubble::sceneTag);
+  jobs.removeReceiveRequest("r2");
+  bubble->showTrainingPopup();
+  ASSERT_TRUE(isBubbleShown);
+
+  answer("trainingorderlist", R"({"rdata2": [7], "data": [[], [
+      ["r0", 1001, 3, 1, 0, "", "", "", "other", "photo", 0, 300, "5000000001"]], []]})");
+  asked();
+  const auto* accept = Stage::find<cUIButtonAction>(bubble);
+  ASSERT_TRUE(accept);
+  stage.press(*accept);
+  stage.frame();
+  EXPECT_EQ(asked(), R"(trainingaccept[7,1001,"r1"])");
+  EXPECT_FALSE(isBubbleShown);
+
+  jobs.removeReceiveRequest("r0");
+  bubble->showTrainingPopup();
+  EXPECT_FALSE(isBubbleShown) << "nobody asks any more";
 }
 
 TEST_F(JobReplies, AFriendIsAskedOnlyWhenTheServerAgrees) {

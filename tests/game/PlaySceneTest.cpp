@@ -89,6 +89,12 @@ TEST_F(PlayScene, BeginsUnderAMessageThatCameMeanwhile) {
   EXPECT_EQ(play->getGameState(), GameScene::playing) << "the message is answered once the loading screen has gone";
 }
 
+TEST_F(PlayScene, AMessageGivesTheShopBack) {
+  openShop();
+  PopupXmlOneButton::open(socialMessages::choosePhoto)->close();
+  EXPECT_EQ(play->getGamePopupState(), inFront::shop);
+}
+
 TEST_F(PlayScene, MakesANewPlayerUntilTheServerAgrees) {
   const auto isAsked = [&] { return posts.next(stage).find("\"mode\":\"addaccount\"") != std::string::npos; };
   posts.next(stage);

@@ -322,6 +322,36 @@ TEST_F(Quests, HaveButtonsThatFollowThem) {
   EXPECT_EQ(places(), Numbers({1, 0, 3, 2})) << "what is done comes first";
 }
 
+TEST_F(Quests, TheirButtonsStandThreeToAPageAndOpenThem) {
+  QuestHud& hud = *QuestHud::getInstance();
+  const auto buttonOf = [&](int slot) {
+    for (const auto& child : play->children())
+      if (auto* button = dynamic_cast<UIMenuQuest*>(child.get()); button && button->slot == slot) return button;
+    return static_cast<UIMenuQuest*>(nullptr);
+  };
+  writeStory({{5, 0, 1}});
+  writeTable("story_quest2001.plist", {{{"story_no", "1"}}});
+  writeTable("story_quest_ment2001.plist", {{{"story_no", "1"}}});
+  hud.clear();
+  book.IntQuestMan();
+  book.StartQuest({kept(1, 0, 3), kept(4, 2001, 1), kept(5, 2001, 1), kept(6, 2001, 1)});
+  run();
+  hud.update();
+  ASSERT_TRUE(buttonOf(6) && buttonOf(1));
+  EXPECT_EQ(buttonOf(6)->position().y, 205);
+  EXPECT_EQ(buttonOf(4)->position().y, 101);
+  EXPECT_FALSE(buttonOf(1)->isVisible()) << "it is on the second page";
+
+  hud.MenuQuestVisible(false);
+  EXPECT_FALSE(buttonOf(6)->isVisible());
+  hud.MenuQuestVisible(true);
+
+  auto* balloon = stage.find<UIQuestState>();
+  ASSERT_TRUE(balloon);
+  stage.run(5.1);
+  EXPECT_FALSE(stage.find<UIQuestState>()) << "how far a quest is, is told for some seconds";
+}
+
 TEST(QuestIcons, MakeRoomAboveAndCloseGaps) {
   const struct {
     Numbers before, staying, after;

@@ -11,3 +11,11 @@ void ZupSendDataStyleBook::callWorkCollect(int work, const std::vector<int>& val
 void ZupSendDataTraining::callDataTrainingOrderList(int userId) {
   Request("trainingorderlist").num(userId).echoData().send(Procedure::social);
 }
+
+void ZupSendDataTraining::callDataTrainingAccept(int asker, const std::string& id) {
+  Request("trainingaccept").id().num(asker).text(id).send(Procedure::social);
+}
+
+void ZupSendDataTraining::callDataTrainingRefuse(int asker, const std::string& id) {
+  Request("trainingrefuse").id().num(asker).text(id).send(Procedure::social);
+}

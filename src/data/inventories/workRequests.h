@@ -1,8 +1,9 @@
 #pragma once
 
+#include <string>
 #include <vector>
 
-// What the game data asks the server about work by itself. The features ask the rest.
+// What the game data and the HUD ask the server about work. The features ask the rest.
 
 namespace ZupSendDataStyleBook {
 
@@ -15,5 +16,7 @@ namespace ZupSendDataTraining {
 
 /// Who has asked that user for part-time jobs, and whom he has.
 void callDataTrainingOrderList(int userId);
+void callDataTrainingAccept(int asker, const std::string& id);
+void callDataTrainingRefuse(int asker, const std::string& id);
 
 }  // namespace ZupSendDataTraining

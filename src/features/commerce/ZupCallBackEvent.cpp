@@ -9,12 +9,12 @@
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/features/commerce/CPannelAddCashGoldNew.h"
+#include "src/features/commerce/PopupOnePlus.h"
 #include "src/features/progress/CPannelReview.h"
 #include "src/features/staff/ZupSendDataTraining.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
-#include "src/play/hud/HudFriends.h"
-#include "src/play/tellPlay.h"
+#include "src/ui/Screen.h"
 
 namespace {
 
@@ -64,17 +64,15 @@ void ZupCallBackEvent::callBackGiftCashReceive(const Reply& reply) {
   if (!reply.ok()) return CPannelAddCashGoldNew::viewRewardPopup(reply.code());
   const Reply data = reply["data"];
   if (data.size() == 0) return;
-  std::vector<std::pair<std::string, std::string>> gifts;
-  for (const auto& [sender, value] : readNotices<2>(data)) gifts.emplace_back(sender, value);
-  if (gifts.empty()) askForSalesAndJobs();
-  else tellScreen(&HudFriends::showGiftReceive, gifts);
+  const PopupOnePlusReceive::Gifts gifts = readNotices<2>(data);
+  if (gifts.empty() || !Screen::popUp(PopupOnePlusReceive::create(gifts), inFront::giftsReceived)) askForSalesAndJobs();
 }
 
 void ZupCallBackEvent::callBackGiftCashThank(const Reply& reply) {
   if (!reply.ok()) return CPannelAddCashGoldNew::viewRewardPopup(reply.code());
   const Reply data = reply["data"];
   if (data.size() == 0) return;
-  const auto thanks = readNotices<3>(data);
-  if (thanks.empty()) ZupSendDataUser::callGiftCashReceive();
-  else tellScreen(&HudFriends::showGiftThank, thanks);
+  const PopupOnePlusThank::Thanks thanks = readNotices<3>(data);
+  if (thanks.empty() || !Screen::popUp(PopupOnePlusThank::create(thanks), inFront::thanks))
+    ZupSendDataUser::callGiftCashReceive();
 }

@@ -1,4 +1,3 @@
-#include "engine/Settings.h"
 #include "src/data/ZupGameData.h"
 #include "src/features/progress/CPannelDailyNew.h"
 #include "src/features/progress/CPannelEventNotice.h"
@@ -49,8 +48,7 @@ void followEvent() {
 }
 
 void hideEvent() {
-  settings::setText("EventSystemNoticeDate", player().getM_sYYMMDD());
-  settings::flush();
+  Prompts::noteEventAnswered();
   forgetEvent();
 }
 

@@ -1,13 +1,18 @@
 #pragma once
 
-#include "engine/Scene.h"
 #include "src/app/NotBuilt.h"
 #include "src/data/PlayState.h"
+#include "src/ui/ZupBaseLayer.h"
 
 /// Asks who recommended the game.
-class PopupRecommendInput : public Layer {
+class PopupRecommendInput : public ZupBaseLayer {
  public:
   static constexpr int sceneTag = inFront::recommender;
+
+  static PopupRecommendInput* create() {
+    notBuilt("PopupRecommendInput::create");
+    return nullptr;
+  }
 
   void onFindFriend() { notBuilt("PopupRecommendInput::onFindFriend"); }
   void onNotFindFriend() { notBuilt("PopupRecommendInput::onNotFindFriend"); }

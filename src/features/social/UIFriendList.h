@@ -1,15 +1,20 @@
 #pragma once
 
-#include "engine/Scene.h"
 #include "src/app/NotBuilt.h"
 #include "src/data/PlayState.h"
+#include "src/ui/ZupBaseLayer.h"
 
 class Texture;
 
 /// The friends.
-class UIFriendList : public Layer {
+class UIFriendList : public ZupBaseLayer {
  public:
   static constexpr int sceneTag = inFront::friendListScreen;
+
+  static UIFriendList* create() {
+    notBuilt("UIFriendList::create");
+    return nullptr;
+  }
 
   void setControlEnable(bool /*enable*/) { notBuilt("UIFriendList::setControlEnable"); }
   void setGeustBookNewMark(bool /*shown*/) { notBuilt("UIFriendList::setGeustBookNewMark"); }

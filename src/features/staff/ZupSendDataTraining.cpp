@@ -41,14 +41,6 @@ void ZupSendDataTraining::callDataTrainingOrder(const InvenTrainingInfo& job) {
       .send(Procedure::social);
 }
 
-void ZupSendDataTraining::callDataTrainingAccept(int asker, const std::string& id) {
-  Request("trainingaccept").id().num(asker).text(id).send(Procedure::social);
-}
-
-void ZupSendDataTraining::callDataTrainingRefuse(int asker, const std::string& id) {
-  Request("trainingrefuse").id().num(asker).text(id).send(Procedure::social);
-}
-
 void ZupSendDataTraining::callDataTrainingGreceipt(const TrainingRequest& sent) {
   Request("trainingreceipt")
       .id()

@@ -15,8 +15,6 @@ void callDataMyTrainingList(int type, int userId);
 void callDataTrainingBuy(int job);
 /// Asks the friend whose shop is shown. The reward is that of his grade, and double once after a message to him.
 void callDataTrainingOrder(const InvenTrainingInfo& job);
-void callDataTrainingAccept(int asker, const std::string& id);
-void callDataTrainingRefuse(int asker, const std::string& id);
 /// The pay for work that is done: for who asked for it, and for who let him.
 void callDataTrainingGreceipt(const TrainingRequest& sent);
 void callDataTrainingComplete(const TrainingRequest& received);

@@ -1,7 +1,8 @@
 #pragma once
 
-#include "engine/Node.h"
-#include "src/app/NotBuilt.h"
+#include "src/ui/LoadingGauge.h"
+
+class Label;
 
 /// Covers the play scene while a shop is being loaded, and tells how far that is. Whoever loads something says so:
 ///
@@ -11,15 +12,21 @@ class LoadingScreen : public Node {
   static constexpr int sceneTag = 435;
 
   enum Kind { ownShop = 0, friendShop = 1 };
-  void showLoadingUI(int /*kind*/) { notBuilt("LoadingScreen::showLoadingUI"); }
-  /// The shop is there: the HUD slides in.
-  void hideLoadingUI() { notBuilt("LoadingScreen::hideLoadingUI"); }
+  void showLoadingUI(int kind);
+  /// The shop is there, and what waited for that is told.
+  void hideLoadingUI();
 
-  /// An empty gauge, of which 100 is all.
-  void initAniLoadingGauge() { notBuilt("LoadingScreen::initAniLoadingGauge"); }
+  // For the gauge; without effect while nothing is being loaded
+  /// Empties it. A hundred is all.
+  void initAniLoadingGauge();
   /// It fills by itself within that time, or by UpdateLoadingGauge when there is none.
-  void setAniLoadingGauge(int /*from*/, int /*to*/, float /*seconds*/, int /*all*/) {
-    notBuilt("LoadingScreen::setAniLoadingGauge");
-  }
-  void UpdateLoadingGauge(int /*value*/) { notBuilt("LoadingScreen::UpdateLoadingGauge"); }
+  void setAniLoadingGauge(int from, int to, float seconds, int all);
+  void UpdateLoadingGauge(int value);
+
+ private:
+  void cover(int kind);
+  void showPercent();
+
+  Ptr<LoadingGauge> gauge_;
+  Ptr<Label> percent_;
 };

@@ -98,10 +98,7 @@ void QuestGuide::SetArrowPosition() {
   Node* parent = post->target == Signpost::place ? play : PlayStage::mapLayer();
   if (!point || !parent) return HideArrowPositon();
 
-  if (!arrow_) {
-    arrow_ = new UIArrowAni;
-    arrow_->AddSprite();
-  }
+  if (!arrow_) arrow_ = new UIArrowAni;
   if (arrow_->parent() != parent) {
     constexpr int z = 451, tag = 71;
     arrow_->removeFromParent();
@@ -114,7 +111,6 @@ void QuestGuide::SetArrowPosition() {
 void QuestGuide::HideArrowPositon() {
   if (!isArrowShown_) return;
   isArrowShown_ = false;
-  arrow_->stopAni();
   arrow_->removeFromParent();
 }
 

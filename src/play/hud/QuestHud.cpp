@@ -9,8 +9,7 @@
 
 namespace {
 
-void addToPlay(Node* widget) {
-  constexpr int z = 5, tag = 70;
+void addToPlay(Node* widget, int z = 5, int tag = 70) {
   PlayStage* play = PlayStage::current();
   if (play && !widget->parent()) play->addChild(widget, z, tag);
 }
@@ -25,6 +24,8 @@ QuestHud* QuestHud::getInstance() {
 }
 
 void QuestHud::update() {
+  if (!pageArrows_) pageArrows_ = new UIQuestArrow;
+  addToPlay(pageArrows_, 6, UIQuestArrow::sceneTag);
   bool isChanged = removeGone();
   for (int slot = 1; slot <= questSlots::count; ++slot) isChanged |= follow(slot);
   if (isChanged) arrange();
@@ -33,6 +34,7 @@ void QuestHud::update() {
 void QuestHud::clear() {
   HideMenuQuest();
   HideMenuQuestDial();
+  if (pageArrows_) pageArrows_->removeFromParent();
   *this = {};
 }
 
@@ -90,15 +92,9 @@ void QuestHud::putFirst(int slot, bool passesCompleted) {
 void QuestHud::showBalloon(int slot, Icon& icon) {
   hideBalloon(icon);
   if (!areShown_ || PlayState::current().isInteriorMode) return;
-  const int place = places_.placeOf(slot);
-  constexpr Point highest{45, 205};
-  constexpr float step = 52;
-  icon.balloon = new UIQuestState(slot);
+  icon.balloon = new UIQuestState(slot, icon.news.kind);
   addToPlay(icon.balloon);
-  icon.balloon->AddSprite();
-  icon.balloon->setMoveAni(icon.news.kind,
-                           highest - Point{0, step * static_cast<float>((place - 1) % QuestIcons::perPage)});
-  icon.balloon->SetPosArrage(place);
+  place(slot, icon);
   if (isVisitingFriend()) icon.balloon->SetVisibleAllIcon(false);
   constexpr int newQuest = 194;
   if (icon.news.kind == UIQuestState::fresh) ZupSoundManager::sharedData()->PlaySoundEffecIdx(newQuest);
@@ -109,12 +105,14 @@ void QuestHud::hideBalloon(Icon& icon) {
   icon.balloon = nullptr;
 }
 
+void QuestHud::place(int slot, const Icon& icon) const {
+  const int number = places_.placeOf(slot);
+  icon.button->SetPosArrage(number, places_.isOnPage(number));
+  if (icon.balloon) icon.balloon->SetPosArrage(number, places_.isOnPage(number));
+}
+
 void QuestHud::arrange() {
-  for (const auto& [slot, icon] : icons_) {
-    const int place = places_.placeOf(slot);
-    icon.button->SetPosArrage(place);
-    if (icon.balloon) icon.balloon->SetPosArrage(place);
-  }
+  for (const auto& [slot, icon] : icons_) place(slot, icon);
 }
 
 void QuestHud::PageChange() {

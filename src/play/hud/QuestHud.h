@@ -5,6 +5,7 @@
 
 #include "src/play/hud/QuestIcons.h"
 #include "src/play/hud/UIMenuQuest.h"
+#include "src/play/hud/UIQuestArrow.h"
 #include "src/play/hud/UIQuestState.h"
 
 /// The quests' buttons at the edge of the screen, each with a balloon that tells how the quest stands. They follow
@@ -52,9 +53,11 @@ class QuestHud {
   void putFirst(int slot, bool passesCompleted);
   void showBalloon(int slot, Icon& icon);
   static void hideBalloon(Icon& icon);
+  void place(int slot, const Icon& icon) const;
   void arrange();
 
   std::map<int, Icon> icons_;  // by slot
   QuestIcons places_;
+  Ptr<UIQuestArrow> pageArrows_;
   bool areShown_ = true;
 };

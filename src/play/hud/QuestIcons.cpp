@@ -41,6 +41,11 @@ void QuestIcons::makeRoom(const std::function<bool(int slot)>& stays) {
   }
 }
 
+float QuestIcons::heightOf(int place) {
+  constexpr float highest = 205, step = 52;
+  return highest - step * static_cast<float>((place - 1) % perPage);
+}
+
 void QuestIcons::moveUp() {
   std::ranges::fill(std::ranges::remove(places_, 0), 0);
   page = std::min(page, lastPage());

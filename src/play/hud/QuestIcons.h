@@ -25,8 +25,12 @@ class QuestIcons {
   /// Closes the gaps. The page goes with its last icon.
   void moveUp();
 
+  /// Of a place, in the window.
+  static float heightOf(int place);
+
   // Pages, from 0
   int page = 0;
+  bool isOnPage(int place) const { return place > 0 && (place - 1) / perPage == page; }
   void showNext() { page = page < lastPage() ? page + 1 : 0; }
   void showPrevious() { page = page > 0 ? page - 1 : lastPage(); }
 

@@ -1,14 +1,12 @@
 #pragma once
 
-#include "engine/Node.h"
-#include "src/app/NotBuilt.h"
+#include "src/ui/cZupSprite.h"
 
 /// The arrow that shows a new player where to go.
-class UIArrowAni : public Node {
+class UIArrowAni : public cZupSprite {
  public:
+  /// Where it stands; left and right of the place it points there, over it upwards or down at the place.
   enum Direction { left, right, up, down };
 
-  void AddSprite() { notBuilt("UIArrowAni::AddSprite"); }
-  void setMoveAni(Direction /*direction*/, Point /*at*/) { notBuilt("UIArrowAni::setMoveAni"); }
-  void stopAni() { notBuilt("UIArrowAni::stopAni"); }
+  void setMoveAni(Direction direction, Point at);
 };

@@ -1,9 +1,12 @@
 #pragma once
 
-#include "engine/Node.h"
-#include "src/app/NotBuilt.h"
+#include "src/ui/UIBase.h"
 
 /// Tells at which level which menu opens.
-class UIMenuBalloon : public Node {
+class UIMenuBalloon : public UIBase {
  public:
+  UIMenuBalloon() { load("UI_Resources/balloon.xml"); }
+
+ protected:
+  void createControl(const SpriteResource& element) override;
 };

@@ -1,16 +1,26 @@
 #pragma once
 
-#include "engine/Node.h"
-#include "src/app/NotBuilt.h"
+#include "src/ui/cUIButton.h"
 
 /// A quest's button at the edge of the screen, three to a page.
-class UIMenuQuest : public Node {
+class UIMenuQuest : public cUIButtonAction {
  public:
-  explicit UIMenuQuest(int slot) : slot(slot) {}
+  explicit UIMenuQuest(int slot);
 
-  void SetPosArrage(int /*position*/) { notBuilt("UIMenuQuest::SetPosArrage"); }
-  void setVisibleQuestBtn(bool /*visible*/) { notBuilt("UIMenuQuest::setVisibleQuestBtn"); }
-  void slideIn() { notBuilt("UIMenuQuest::slideIn"); }
+  void onEnter() override;
+
+  /// To its place in the column, from 1 on; beside the screen while another page is shown.
+  void SetPosArrage(int place, bool isOnPage);
+  void setVisibleQuestBtn(bool visible);
+  void slideIn();
 
   const int slot;
+
+ private:
+  void poll();
+  void onBtnQuest();
+  void updateVisible() { setVisible(isWanted_ && isOnPage_); }
+
+  bool isWanted_ = true;
+  bool isOnPage_ = false;
 };

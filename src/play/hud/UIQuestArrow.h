@@ -1,13 +1,30 @@
 #pragma once
 
 #include "engine/Node.h"
-#include "src/app/NotBuilt.h"
 
-/// Leafs through the quests' buttons at the edge of the screen.
+class Sprite;
+class cUIButtonAction;
+
+/// Leafs through the quests' buttons at the edge of the player's own shop.
 class UIQuestArrow : public Node {
  public:
   static constexpr int sceneTag = 438;
 
-  void ShowQuestArrow() { notBuilt("UIQuestArrow::ShowQuestArrow"); }
-  void HideQuestArrow() { notBuilt("UIQuestArrow::HideQuestArrow"); }
+  UIQuestArrow();
+  void onEnter() override;
+
+  void ShowQuestArrow() { isWanted_ = true; }
+  void HideQuestArrow() { isWanted_ = false; }
+
+ private:
+  void update();
+  void onBtnArrowTop();
+  void onBtnArrowDown();
+  void SetPageNum(int page);
+
+  bool isWanted_ = true;
+  Ptr<cUIButtonAction> up_;
+  Ptr<cUIButtonAction> down_;
+  Ptr<Sprite> mark_;
+  int shownPage_ = -1;
 };

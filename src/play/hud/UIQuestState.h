@@ -1,24 +1,23 @@
 #pragma once
 
 #include "engine/Node.h"
-#include "src/app/NotBuilt.h"
 
-/// The balloon beside a quest's button.
+/// What stands beside a quest's button: an arrow that sways when the quest is new or done, or for some seconds a
+/// balloon that tells how far it is.
 class UIQuestState : public Node {
  public:
   enum Kind { fresh, inProgress, complete };
 
-  explicit UIQuestState(int slot) : slot(slot) {}
+  UIQuestState(int slot, Kind kind);
 
-  void AddSprite() { notBuilt("UIQuestState::AddSprite"); }
-  /// False when it is on the stage already.
-  bool setMoveAni(int /*kind*/, Point /*at*/) {
-    notBuilt("UIQuestState::setMoveAni");
-    return false;
-  }
-  void SetPosArrage(int /*position*/) { notBuilt("UIQuestState::SetPosArrage"); }
-  void SetVisibleAllIcon(bool /*visible*/) { notBuilt("UIQuestState::SetVisibleAllIcon"); }
-  void stopAni() { notBuilt("UIQuestState::stopAni"); }
+  void SetPosArrage(int place, bool isOnPage);
+  void SetVisibleAllIcon(bool visible);
 
-  const int slot;
+ private:
+  void addArrow(const char* image);
+  void addProgress(int slot);
+  void updateVisible() { setVisible(isWanted_ && isOnPage_); }
+
+  bool isWanted_ = true;
+  bool isOnPage_ = false;
 };

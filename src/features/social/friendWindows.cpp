@@ -1,0 +1,57 @@
+#include "src/data/ZupGameData.h"
+#include "src/features/social/PopupRecommendInput.h"
+#include "src/features/social/PopupRecommendReceive.h"
+#include "src/features/social/PopupVisit.h"
+#include "src/features/social/UIFriendList.h"
+#include "src/features/social/UIFriendQuick.h"
+#include "src/features/social/ZupSendDataSocial.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/PlayStage.h"
+#include "src/ui/Screen.h"
+
+// What the HUD opens about friends
+
+namespace {
+
+/// The shop stays in front of the player.
+void lay(ZupBaseLayer* part, int state) {
+  constexpr int z = 6;
+  if (part) PlayStage::current()->addChild(part, z, state);
+}
+
+template <class Strip>
+void slideIn() {
+  Strip* strip = Strip::create();
+  if (strip) strip->MoveUiAnimation(ZupBaseLayer::Side::below, {});
+  lay(strip, Strip::sceneTag);
+}
+
+void showStrip() {
+  UIFriendQuick* strip = findScreen<UIFriendQuick>();
+  if (!strip) return slideIn<UIFriendQuick>();
+  strip->ShowFriendQuick();
+  strip->Move_DPList();
+}
+
+/// Each who has named the player is worth a reward. It waits until he can be told of it.
+void showNewcomers() {
+  const auto newcomers = player().getRcommendFriend();
+  if (newcomers.empty() || !Screen::popUp(PopupRecommendReceive::create(), inFront::recommendation)) return;
+  for (const auto& newcomer : newcomers) ZupSendDataSocial::callRecommendCash(newcomer.reward);
+}
+
+const Screen screens[] = {
+    Screen({.state = inFront::friendList, .hud = Screen::shopBar}),
+    Screen({.state = inFront::friendListScreen, .open = [](auto&) { slideIn<UIFriendList>(); }}),
+    Screen({.state = inFront::friendStrip, .open = [](auto&) { showStrip(); }}),
+    Screen(
+        {.state = inFront::visitAlarm, .open = [](auto&) { lay(PopupVisitAlarm::create(), inFront::visitAlarm); }}),
+    Screen({.state = inFront::visitIcon, .open = [](auto&) { lay(PopupVisitIcon::create(), inFront::visitIcon); }}),
+    Screen({.state = inFront::visitors,
+            .open = [](auto&) { Screen::popUp(PopupVisitPopup::create(), inFront::visitors); }}),
+    Screen({.state = inFront::recommender,
+            .open = [](auto&) { Screen::popUp(PopupRecommendInput::create(), inFront::recommender); }}),
+    Screen({.state = inFront::recommendation, .open = [](auto&) { showNewcomers(); }}),
+};
+
+}  // namespace

@@ -1,0 +1,111 @@
+#include "src/play/hud/HudFriends.h"
+
+#include <utility>
+
+#include "engine/Timers.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/ui/PlayStage.h"
+#include "src/ui/Screen.h"
+#include "src/ui/popups.h"
+
+namespace {
+
+PlayState& now() { return PlayState::current(); }
+
+void play(int sound) { ZupSoundManager::sharedData()->PlaySoundEffecIdx(sound); }
+
+}  // namespace
+
+void HudFriends::onEnter() { timers::every(0, {this, &HudFriends::poll}); }
+
+void HudFriends::poll() {
+  if (!recommend_) return;
+  recommend_->setVisible(!now().isVisitingFriend);
+  if (now().isShopInFront()) recommend_->isSelected();
+}
+
+Node* HudFriends::window(int state) const { return parent()->childByTag(state); }
+
+void HudFriends::openOnce(int state) {
+  if (!window(state)) Screen::open(state);
+}
+
+bool HudFriends::remove(int state) {
+  Node* gone = window(state);
+  if (gone) gone->removeFromParent();
+  return gone;
+}
+
+void HudFriends::onBtnFriend() {
+  if (!now().isShopInFront() || now().isMenuTouched) return;
+  play(ZupSoundManager::popup);
+  if (now().isFriendListOpen) return BackToGameFromFriendList(true);
+  showFriendList();
+  now().isFriendListOpen = window(inFront::friendListScreen);
+}
+
+void HudFriends::showFriendList() {
+  if (!now().isShopInFront() && now().popupState != inFront::friendShop) return;
+  openOnce(inFront::friendListScreen);
+  if (window(inFront::friendListScreen)) hideFriendListQuick();
+}
+
+void HudFriends::BackToGameFromFriendList(bool toShop) {
+  now().isFriendListOpen = false;
+  if (const Ptr<ZupBaseLayer> list = parent()->childByTag<ZupBaseLayer>(inFront::friendListScreen)) {
+    list->BackToGamePlay();
+    list->removeFromParent();
+  }
+  if (now().isVisitingFriend) showFriendListQuick();
+  else if (toShop) ZupUtility::setGamePopupState(inFront::shop, true, true, false);
+}
+
+void HudFriends::onBtnAddFriend() { play(ZupSoundManager::click); }
+
+void HudFriends::showFriendListQuick() { Screen::open(inFront::friendStrip); }
+
+void HudFriends::hideFriendListQuick() { remove(inFront::friendStrip); }
+
+void HudFriends::showVisitAlarm() { openOnce(inFront::visitAlarm); }
+
+void HudFriends::hideVisitAlarm() {
+  if (remove(inFront::visitAlarm)) isVisitIcon_ = true;
+}
+
+void HudFriends::showVisitIcon() { openOnce(inFront::visitIcon); }
+
+void HudFriends::hideVisitIcon() { remove(inFront::visitIcon); }
+
+void HudFriends::showVisitPopup() { openOnce(inFront::visitors); }
+
+void HudFriends::hideVisitPopup() {
+  if (Node* list = window(inFront::visitors)) popups::close(list);
+}
+
+void HudFriends::forgetVisitors() {
+  hideVisitIcon();
+  hideVisitAlarm();
+  hideVisitPopup();
+  isVisitIcon_ = false;
+}
+
+void HudFriends::showRecommendInput() {
+  if (std::exchange(isRecommenderAsked_, true)) return;
+  Screen::open(inFront::recommender);
+}
+
+void HudFriends::showRecommendIcon() {
+  if (recommend_) return;
+  recommend_ = new cUIButton("UI_Resources/Image_UI_Quest/recommend_icon-hd");
+  recommend_->setPosition({400, 200});
+  recommend_->setCallback({this, &HudFriends::onRecommendReceive});
+  addChild(recommend_);
+}
+
+void HudFriends::hideRecommendIcon() {
+  removeChild(recommend_);
+  recommend_ = nullptr;
+}
+
+void HudFriends::onRecommendReceive() { Screen::open(inFront::recommendation); }

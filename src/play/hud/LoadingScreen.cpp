@@ -1,0 +1,77 @@
+#include "src/play/hud/LoadingScreen.h"
+
+#include <utility>
+
+#include "engine/Director.h"
+#include "engine/Label.h"
+#include "engine/Timers.h"
+#include "src/app/Text.h"
+#include "src/data/ZupGameData.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/PlayHost.h"
+#include "src/play/Prompts.h"
+#include "src/play/hud/HudFriends.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/PopupManager.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+constexpr char introFolder[] = "Intro/phone/";
+
+void tellWhatWaited(const GameScene& play) {
+  if (!play.isVisitingFriend()) {
+    play.prompts()->showEventSystemAlert();
+    if (player().eventPromotionKind) PopupManager::sharedManager()->pushPopupOneButton(PopupManager::eventNotice);
+  }
+  PlayHost::current().playIsReady();
+  ZMPManagerAndroid::getInstance()->inGameOK();
+}
+
+}  // namespace
+
+void LoadingScreen::showLoadingUI(int kind) {
+  cover(kind);
+  if (kind == friendShop) tellScreen(&HudFriends::forgetVisitors);
+  constexpr float patience = 5;
+  setAniLoadingGauge(0, 100, patience, 100);
+  PlayState::current().isLoadingShown = true;
+}
+
+void LoadingScreen::hideLoadingUI() {
+  if (!std::exchange(PlayState::current().isLoadingShown, false)) return;
+  timers::stop({this, &LoadingScreen::showPercent});
+  removeAllChildren();
+  gauge_ = nullptr;
+  percent_ = nullptr;
+  if (GameScene* play = ZupUtility::getGameScene()) tellWhatWaited(*play);
+}
+
+void LoadingScreen::cover(int kind) {
+  removeAllChildren();
+  const Size window = director::windowSize();
+  const Point middle{window.width / 2, window.height / 2};
+  if (kind == friendShop) uiutil::addPicture(*this, "loading-hd", "UI_Resources/", middle);
+  else uiutil::addPicture(*this, "intro_back-hd", introFolder, middle);
+  gauge_ = new LoadingGauge("Intro/phone/loading_bg", "Intro/phone/loading_gauge");
+  addChild(gauge_);
+  uiutil::addPicture(*this, "login_mg_04-hd", introFolder, middle + Point{10, -133});
+  uiutil::addPicture(*this, "login_mg_bubble-hd", introFolder, middle + Point{10, -111});
+  percent_ = uiutil::addText(*this, "0%", 12, {98, 46, 132}, middle + Point{10, -109});
+  timers::every(0, {this, &LoadingScreen::showPercent});
+}
+
+void LoadingScreen::showPercent() { percent_->setText(IntToStr(gauge_->percent()) + "%"); }
+
+void LoadingScreen::initAniLoadingGauge() {
+  if (gauge_) gauge_->reset();
+}
+
+void LoadingScreen::setAniLoadingGauge(int from, int to, float seconds, int all) {
+  if (gauge_) gauge_->count(from, to, seconds, all);
+}
+
+void LoadingScreen::UpdateLoadingGauge(int value) {
+  if (gauge_) gauge_->show(value);
+}

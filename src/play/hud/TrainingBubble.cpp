@@ -1,0 +1,103 @@
+#include "src/play/hud/TrainingBubble.h"
+
+#include "engine/Chance.h"
+#include "engine/Timers.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/inventories/TrainingInven.h"
+#include "src/data/inventories/workRequests.h"
+#include "src/ui/UserPhotoManager.h"
+#include "src/ui/UserPhotoSprite.h"
+#include "src/ui/cUIButton.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+constexpr int refused = 9;  // how the received request is marked until the server has taken it off the list
+
+const TrainingRequest* pickNewRequest() {
+  auto requests = TrainingInven::getInstance()->getReceiveRequestList();
+  std::erase_if(requests, [](const auto* request) { return request->state != TrainingRequest::waiting; });
+  return requests.empty() ? nullptr : requests[chance::next() % requests.size()];
+}
+
+/// What it is about, and then what of it.
+void addLine(Node& bubble, const std::string& subject, const char* rest, float y, float gap, Color color) {
+  constexpr float x = 61;
+  constexpr int size = 9;
+  const Label* name = uiutil::addText(bubble, subject, size, color, {x, y}, {0, 0});
+  uiutil::addText(bubble, rest, size, color, {x + name->size().width + gap, y}, {0, 0});
+}
+
+}  // namespace
+
+void TrainingBubble::onEnter() { timers::every(0, {this, &TrainingBubble::poll}); }
+
+void TrainingBubble::showTrainingPopup() {
+  PlayState& now = PlayState::current();
+  if (now.isVisitingFriend || now.isTrainingPopupShown) return;
+  const TrainingRequest* request = pickNewRequest();
+  if (!request) return;
+  constexpr int knock = 549;
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(knock);
+  now.isTrainingPopupShown = true;
+  show(*request);
+}
+
+void TrainingBubble::show(const TrainingRequest& request) {
+  shown_ = request.id;
+  Sprite* bubble = uiutil::addPicture(*this, "bubble_trainig", "UI_Resources/", {230, 2});
+  bubble->setAnchor({0, 0});
+  addLine(*bubble, request.nickname, "님이", 50, 0, {255, 219, 108});
+  addLine(*bubble, request.row->TrainningName, "요청했어요!", 40, 3, {240, 189, 144});
+  constexpr int small = 4;
+  if (Node* photo = UserPhotoManager::getInstance()->getUserPhoto(request.memberNo, small)) {
+    photo->setAnchor({0, 0});
+    photo->setPosition({10.5f, 14.5f});
+    bubble->addChild(photo);
+  }
+  const auto addButton = [&](const char* caption, Point at, void (TrainingBubble::*tapped)()) {
+    auto* button = new cUIButtonAction("UI_Resources/btn_s", caption, 11, {64, 44, 13});
+    button->setPosition(at);
+    button->setCallback({this, tapped});
+    bubble->addChild(button);
+    return button;
+  };
+  accept_ = addButton("수락", {87, 25}, &TrainingBubble::onBtnTrainingAccept);
+  reject_ = addButton("거절", {144, 25}, &TrainingBubble::onBtnTrainingReject);
+}
+
+void TrainingBubble::poll() {
+  if (accept_ && PlayState::current().isShopInFront() && !reject_->isSelected()) accept_->isSelected();
+}
+
+void TrainingBubble::HideTrainingPopup() {
+  PlayState& now = PlayState::current();
+  if (!now.isTrainingPopupShown) return;
+  now.isTrainingPopupShown = now.isTrainingPending = false;
+  player().trainingPollSeconds = 0;
+  accept_ = reject_ = nullptr;
+  removeAllChildren();
+}
+
+TrainingRequest* TrainingBubble::takeAnswered() {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  HideTrainingPopup();
+  return TrainingInven::getInstance()->getReceiveRequestTrainingNum(shown_);
+}
+
+void TrainingBubble::onBtnTrainingAccept() {
+  TrainingRequest* request = takeAnswered();
+  if (!request) return;
+  request->state = TrainingRequest::accepted;
+  ZupSendDataTraining::callDataTrainingAccept(request->userId, request->id);
+}
+
+void TrainingBubble::onBtnTrainingReject() {
+  TrainingRequest* request = takeAnswered();
+  if (!request) return;
+  request->state = refused;
+  ZupSendDataTraining::callDataTrainingRefuse(request->userId, request->id);
+}

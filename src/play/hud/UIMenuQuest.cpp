@@ -1,0 +1,59 @@
+#include "src/play/hud/UIMenuQuest.h"
+
+#include "engine/Actions.h"
+#include "engine/Timers.h"
+#include "src/data/PlayState.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/play/ActivitySave.h"
+#include "src/play/hud/QuestIcons.h"
+
+namespace {
+
+constexpr float x = 25;
+constexpr float hiddenX = -75;
+
+}  // namespace
+
+UIMenuQuest::UIMenuQuest(int slot)
+    : cUIButtonAction("UI_Resources/story_image/" + QuestBook::getInstance()->get_cur_quest(slot)->icon), slot(slot) {
+  setCallback({this, &UIMenuQuest::onBtnQuest});
+}
+
+void UIMenuQuest::onEnter() {
+  cUIButtonAction::onEnter();
+  timers::every(0, {this, &UIMenuQuest::poll});
+}
+
+void UIMenuQuest::SetPosArrage(int place, bool isOnPage) {
+  stopActions();
+  isOnPage_ = isOnPage;
+  setPosition({isOnPage ? x : hiddenX, QuestIcons::heightOf(place)});
+  updateVisible();
+}
+
+void UIMenuQuest::setVisibleQuestBtn(bool visible) {
+  isWanted_ = visible;
+  updateVisible();
+}
+
+void UIMenuQuest::slideIn() {
+  if (!isOnPage_) return;
+  constexpr float seconds = 0.5f;
+  const float y = position().y;
+  stopActions();
+  setPosition({hiddenX, y});
+  run(actions::moveTo(seconds, {x, y}));
+}
+
+void UIMenuQuest::poll() {
+  const PlayState& now = PlayState::current();
+  if (now.isDecoMenuOpen || now.isLicenseMenuOpen) setUnselected();
+  else if (!now.isFriendListOpen) isSelected();
+}
+
+/// What was reached before the quest came leads on by itself.
+void UIMenuQuest::onBtnQuest() {
+  QuestBook& quests = *QuestBook::getInstance();
+  if (quests.state(slot) != QuestBook::inProgress || quests.ReComputeQuest(slot)) return;
+  ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::questMenu, slot);
+}

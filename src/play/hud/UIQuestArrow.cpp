@@ -1,0 +1,50 @@
+#include "src/play/hud/UIQuestArrow.h"
+
+#include "engine/Timers.h"
+#include "src/app/Text.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
+#include "src/play/hud/QuestHud.h"
+#include "src/ui/cUIButton.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+cUIButtonAction* addButton(Node& parent, const char* image, Point at, float widthAround) {
+  auto* button = new cUIButtonAction(std::string("UI_Resources/Image_UI_Quest/") + image);
+  const Size size = button->size();
+  button->setMinTouchSizeWH(static_cast<int>(size.width * widthAround), static_cast<int>(size.height * 0.6f));
+  button->setPosition(at);
+  parent.addChild(button);
+  return button;
+}
+
+}  // namespace
+
+UIQuestArrow::UIQuestArrow()
+    : up_(addButton(*this, "quest_icon_arrow_top", {25, 241}, 0.5f)),
+      down_(addButton(*this, "quest_icon_arrow_bottom", {25, 70}, 1)),
+      mark_(uiutil::addPicture(*this, "bm1", "UI_Resources/", {7, 240})) {
+  up_->setCallback({this, &UIQuestArrow::onBtnArrowTop});
+  down_->setCallback({this, &UIQuestArrow::onBtnArrowDown});
+}
+
+void UIQuestArrow::onBtnArrowTop() { QuestHud::getInstance()->PageChangeUp(); }
+
+void UIQuestArrow::onBtnArrowDown() { QuestHud::getInstance()->PageChange(); }
+
+void UIQuestArrow::onEnter() { timers::every(0, {this, &UIQuestArrow::update}); }
+
+void UIQuestArrow::update() {
+  const PlayState& now = PlayState::current();
+  setVisible(isWanted_ && !now.isVisitingFriend);
+  if (now.isShopInFront() && !up_->isSelected()) down_->isSelected();
+  SetPageNum(QuestHud::getInstance()->currentPage());
+}
+
+void UIQuestArrow::SetPageNum(int page) {
+  if (page == shownPage_) return;
+  shownPage_ = page;
+  mark_->setTexture(ZupUtility::initTexture("UI_Resources/bm" + IntToStr(page + 1)));
+}

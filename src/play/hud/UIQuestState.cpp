@@ -1,0 +1,59 @@
+#include "src/play/hud/UIQuestState.h"
+
+#include "engine/Actions.h"
+#include "src/app/Text.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/play/hud/QuestIcons.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+constexpr float besideButton = 45;
+
+/// Its left end stands there.
+Sprite* addPicture(Node& parent, const char* image, float x) {
+  Sprite* picture = uiutil::addPicture(parent, image, "UI_Resources/Image_UI_Quest/", {x, 0});
+  picture->setAnchor({0, 0.5f});
+  return picture;
+}
+
+void addGoal(Node& balloon, const QuestGoal& goal, float y) {
+  constexpr int size = 9;
+  uiutil::addText(balloon, goal.title, size, {68, 55, 39}, {14, y}, {0, 0});
+  uiutil::addText(balloon, MakeStr("(%d/%d)", goal.progress, goal.value), size, {202, 111, 0}, {158, y}, {1, 0});
+}
+
+}  // namespace
+
+UIQuestState::UIQuestState(int slot, Kind kind) {
+  if (kind == inProgress) addProgress(slot);
+  else addArrow(kind == fresh ? "arrow_new-hd" : "arrow_complete-hd");
+}
+
+void UIQuestState::addArrow(const char* image) {
+  constexpr float seconds = 0.5f;
+  constexpr Point way{15, 0};
+  addPicture(*this, image, 0)
+      ->run(actions::forever(actions::sequence({actions::moveBy(seconds, way), actions::moveBy(seconds, way * -1)})));
+}
+
+void UIQuestState::addProgress(int slot) {
+  constexpr float secondsShown = 5;
+  Sprite* balloon = addPicture(*this, "quest_bubble_progress-hd", 12);
+  const auto& [first, second] = QuestBook::getInstance()->get_cur_quest(slot)->goals;
+  addGoal(*balloon, first, second.exists() ? 17 : 13.25f);
+  if (second.exists()) addGoal(*balloon, second, 6);
+  run(actions::sequence({actions::delay(secondsShown), actions::leave()}));
+}
+
+void UIQuestState::SetPosArrage(int place, bool isOnPage) {
+  isOnPage_ = isOnPage;
+  setPosition({besideButton, QuestIcons::heightOf(place)});
+  updateVisible();
+}
+
+void UIQuestState::SetVisibleAllIcon(bool visible) {
+  isWanted_ = visible;
+  updateVisible();
+}

@@ -1,0 +1,38 @@
+#include "src/play/hud/HudFriends.h"
+
+#include "src/features/social/UIFriendList.h"
+#include "tests/game/EmptyShop.h"
+
+namespace {
+
+class FriendsOnTheHud : public EmptyShop {
+ protected:
+  FriendsOnTheHud() { play->addChild(friends, 6, HudFriends::sceneTag); }
+
+  HudFriends* friends = new HudFriends;
+};
+
+TEST_F(FriendsOnTheHud, TheirButtonOpensAndClosesTheList) {
+  const PlayState& now = PlayState::current();
+  play->addChild(new UIFriendList, 6, UIFriendList::sceneTag);
+  friends->onBtnFriend();
+  EXPECT_TRUE(now.isFriendListOpen);
+  EXPECT_EQ(now.popupState, inFront::shop) << "the shop goes on above it";
+  friends->onBtnFriend();
+  EXPECT_FALSE(now.isFriendListOpen);
+  EXPECT_FALSE(play->childByTag(UIFriendList::sceneTag));
+
+  play->setGamePopupState(inFront::options, false, false, false);
+  play->addChild(new UIFriendList, 6, UIFriendList::sceneTag);
+  friends->onBtnFriend();
+  EXPECT_FALSE(now.isFriendListOpen);
+}
+
+TEST_F(FriendsOnTheHud, ComingBackFromTheListAFriendsShopStaysInFront) {
+  PlayState::current().isVisitingFriend = true;
+  play->setGamePopupState(inFront::friendShop, false, false, false);
+  friends->BackToGameFromFriendList(true);
+  EXPECT_EQ(play->getGamePopupState(), inFront::friendShop);
+}
+
+}  // namespace

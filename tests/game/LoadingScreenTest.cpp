@@ -1,0 +1,75 @@
+#include "src/play/hud/LoadingScreen.h"
+
+#include "engine/Settings.h"
+#include "src/play/Prompts.h"
+#include "src/ui/PopupManager.h"
+#include "tests/net/Answers.h"
+
+namespace {
+
+class Loading : public Answers {
+ protected:
+  Loading() { play->addChild(screen, 435, LoadingScreen::sceneTag); }
+
+  int percent() {
+    stage.frame();
+    const auto* label = Stage::find<Label>(screen);
+    return label ? std::atoi(label->text().c_str()) : -1;
+  }
+
+  LoadingScreen* screen = new LoadingScreen;
+};
+
+TEST_F(Loading, TellsHowFarItIs) {
+  screen->showLoadingUI(LoadingScreen::ownShop);
+  EXPECT_TRUE(PlayState::current().isLoadingShown);
+  EXPECT_LE(percent(), 1);
+  stage.run(2.5);
+  EXPECT_NEAR(percent(), 50, 2);
+  stage.run(3);
+  EXPECT_EQ(percent(), 100);
+
+  screen->initAniLoadingGauge();
+  screen->setAniLoadingGauge(0, 40, 0, 40);
+  const std::pair<int, int> files[] = {{10, 25}, {30, 75}, {50, 100}};
+  for (const auto& [done, shown] : files) {
+    screen->UpdateLoadingGauge(done);
+    EXPECT_EQ(percent(), shown) << done;
+  }
+
+  screen->hideLoadingUI();
+  EXPECT_FALSE(PlayState::current().isLoadingShown);
+  screen->UpdateLoadingGauge(20);
+  EXPECT_EQ(percent(), -1) << "a late file changes nothing";
+}
+
+TEST_F(Loading, AnEventIsToldOfOnceInThePlayersOwnShop) {
+  const auto isToldAfterLoading = [&](bool isVisiting) {
+    PlayState::current().isVisitingFriend = isVisiting;
+    screen->showLoadingUI(isVisiting ? LoadingScreen::friendShop : LoadingScreen::ownShop);
+    screen->hideLoadingUI();
+    const bool isTold = isShown("봄 축제\n꽃을 모아요");
+    PopupManager::sharedManager()->removeAllPopupWindow();
+    return isTold;
+  };
+  play->prompts()->setEventSystemAlert("봄 축제", "꽃을 모아요", "", 0);
+  EXPECT_FALSE(isToldAfterLoading(true));
+  EXPECT_TRUE(isToldAfterLoading(false));
+  EXPECT_FALSE(isToldAfterLoading(false));
+}
+
+TEST_F(Loading, AnAnsweredEventRestsForSomeHours) {
+  const struct {
+    const char* answered;
+    bool isDue;
+  } cases[] = {{"270115060000", false}, {"270115050000", true}, {"270114060000", false}, {"270114050000", true}};
+  for (const auto& [answered, isDue] : cases) {
+    player.serverTime = answered;
+    Prompts::noteEventAnswered();
+    player.serverTime = "270115120000";
+    play->prompts()->setEventSystemAlert("", "", "", 0);
+    EXPECT_EQ(PlayState::current().isEventAlertDue, isDue) << answered;
+  }
+}
+
+}  // namespace
