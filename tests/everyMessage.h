@@ -55,7 +55,7 @@ inline std::vector<SampleMessage> everyMessage() {
   piece.frame = 1;
   using namespace decoratingMessages;
   const auto addDeal = [&](int kind, auto ask, Money money) {
-    add("two-", kind, [=] { ask(piece, Price{money, 1200}); });
+    add("two-", kind, [=] { ask(piece, Price{money, 1200}, [] {}); });
   };
   addDeal(5, askToBuy, Money::cash);
   addDeal(6, askToBuy, Money::gold);

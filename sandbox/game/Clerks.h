@@ -2,6 +2,7 @@
 
 #include <json/json.h>
 
+#include <ctime>
 #include <functional>
 #include <string>
 
@@ -24,7 +25,8 @@ Json::Value owner(const std::string& name, int sex, Json::Value worn, int id);
 /// Whether he has been given work that isn't wholly paid yet.
 bool isBusy(const Player& player, int id);
 /// He begins to work with that licence, for so many customers; the work as the game is told of it.
-const Json::Value& begin(Player& player, int id, const TableRow& licence, int customers, int bonusPercent = 0);
+const Json::Value& begin(Player& player, int id, const TableRow& licence, int customers, int bonusPercent = 0,
+                         std::time_t secondsAgo = 0);
 /// The player's clerks. Whoever was hired for a time leaves after it, once his work is paid.
 Json::Value& present(Player& player);
 /// Those whom a shop of that level has hired, each with a trade that can be learnt by then. `newId` numbers them.

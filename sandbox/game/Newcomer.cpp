@@ -14,11 +14,19 @@
 
 namespace {
 
+/// Whoever has come far was away for a while, and half of the stands have sold all they had.
+void earnMeanwhile(Player& player) {
+  bool isSold = false;
+  for (Json::Value& piece : player.file["fitem"])
+    if (piece["kind"].asInt() == furniture::stand && (isSold = !isSold)) piece["end"] = player.now;
+}
+
 void furnish(Player& player, int sex) {
   const int size = shopSizeAt(player.level(), player.tables);
   player.file["shopsize"] = size;
   const Json::Value shop = furnished({size, player.level(), sex == 1}, player.tables, player.now);
   for (const char* part : {"tmap", "fmap", "fitem"}) player.file[part] = shop[part];
+  if (player.level() > 1) earnMeanwhile(player);
   player.file["lastKey"] = shop["fitem"].size();
 
   Json::Value pieces;
@@ -42,7 +50,7 @@ void employ(Player& player, const std::string& name, int sex, const Json::Value&
       player.addClothes(smallNumber(piece[0]), smallNumber(piece[1]));
 }
 
-/// Licences, and what it takes to get better at them. Every clerk works with one already.
+/// Licences, and what it takes to get better at them. Every clerk works with one already, or has done so.
 void teach(Player& player) {
   std::map<int, std::vector<const TableRow*>> ofJob;
   for (const TableRow& licence : player.tables.rows("license")) {
@@ -53,11 +61,16 @@ void teach(Player& player) {
     ofJob[clerk::jobFor(licence.number("Kind"))].push_back(&licence);
   }
   constexpr int customers = 500;  // for hours: the player can't hand out work yet
+  constexpr int customersOfYesterday = 10, aDay = 24 * 60 * 60;
   size_t turn = 0;
   const Json::Value clerks = player.file["clerks"];
   for (Json::ArrayIndex i = 1; i < clerks.size(); ++i)
-    if (const auto& licences = ofJob[clerks[i][clerk::job].asInt()]; !licences.empty())
-      clerk::begin(player, clerks[i][clerk::id].asInt(), *licences[turn++ % licences.size()], customers);
+    if (const auto& licences = ofJob[clerks[i][clerk::job].asInt()]; !licences.empty()) {
+      const TableRow& licence = *licences[turn++ % licences.size()];
+      const bool isDone = player.level() > 1 && turn % 3 == 0;
+      clerk::begin(player, clerks[i][clerk::id].asInt(), licence, isDone ? customersOfYesterday : customers, 0,
+                   isDone ? aDay : 0);
+    }
 }
 
 void introduce(Player& player) {

@@ -1,3 +1,5 @@
+#include <utility>
+
 #include "sandbox/game/Modes.h"
 #include "sandbox/game/Neighbours.h"
 #include "sandbox/game/Player.h"
@@ -6,38 +8,55 @@
 
 namespace {
 
-/// [player], or the friend whose shop is shown: who has looked after it. Two friends come every day.
+/// Two friends come to everybody every day. Their care is known by their number.
+std::span<const Neighbour> helpers() { return neighbours().subspan(1, 2); }
+
+bool isThanked(const Neighbour& helper, const Player& player) {
+  return std::as_const(player.file)["thanked"][std::to_string(helper.user)] == day(player.now);
+}
+
+bool hasCaredFor(const Neighbour& owner, const Player& player) {
+  return std::as_const(player.file)["cared"][std::to_string(owner.member)] == day(player.now);
+}
+
+/// [player], or the friend whose shop is shown: who has looked after it
 Answer carers(Player& player, const Json::Value& data) {
+  const Neighbour* owner = neighbourOfUser(smallNumber(data[0]));
   Json::Value rows = list();
-  if (neighbourOfUser(smallNumber(data[0])) || player.file["careRewarded"] == day(player.now)) return {.data = rows};
-  for (const Neighbour& neighbour : neighbours().subspan(1, 2))
-    rows.append(list(std::to_string(neighbour.member), neighbour.user, photoOf(neighbour.member, player)));
+  for (const Neighbour& helper : helpers())
+    if (owner ? owner != &helper : !isThanked(helper, player))
+      rows.append(list(std::to_string(helper.member), helper.user, photoOf(helper.member, player)));
+  if (owner && hasCaredFor(*owner, player))
+    rows.append(list(std::to_string(player.member()), player.id(), photoOf(player.member(), player)));
   return {.data = rows};
 }
 
-/// [player, friend, "1" at a cabinet]
+/// [player, friend, "1" at a cabinet]: once a day for each
 Answer care(Player& player, const Json::Value& data) {
   enum { gold = 1, material = 2 };
   const Neighbour* neighbour = neighbourOfUser(smallNumber(data[1]));
   if (!neighbour) throw Refusal(Refusal::wrong, "nobody has that number");
-  player.file["friends"][std::to_string(neighbour->member)]["cared"] = day(player.now);
+  if (hasCaredFor(*neighbour, player)) throw Refusal(Refusal::wrong, "he has been looked after today");
+  const std::string member = std::to_string(neighbour->member);
+  player.file["cared"][member] = day(player.now);
+  if (player.file["friends"].isMember(member)) player.file["friends"][member]["cared"] = day(player.now);
   const bool isCabinet = smallNumber(data[2]) == 1;
   const int amount = isCabinet ? 1 : 100;
   player.earn(isCabinet ? Money::beautyMaterials : Money::gold, amount);
   return {.data = list(0, list(list(isCabinet ? int{material} : int{gold}, 0, amount))), .sdata = timeOf(player)};
 }
 
-/// [player, [[care, 1 for a material or 0 for gold]]]
+/// [player, [[care, 1 for a material or 0 for gold]]]: all of them or none
 Answer thankCarers(Player& player, const Json::Value& data) {
-  if (player.file["careRewarded"] == day(player.now)) throw Refusal(Refusal::wrong, "only once a day");
-  if (data[1].size() > 2) throw Refusal(Refusal::wrong, "not so many have come");
   Json::Value rows = list();
   for (const Json::Value& one : data[1]) {
+    const Neighbour* helper = neighbourOfUser(smallNumber(one[0]));
+    if (!helper || isThanked(*helper, player)) throw Refusal(Refusal::wrong, "nobody is to be thanked for that");
+    player.file["thanked"][std::to_string(helper->user)] = day(player.now);
     const bool isMaterial = smallNumber(one[1]) == 1;
     player.earn(isMaterial ? Money::beautyMaterials : Money::gold, isMaterial ? 1 : 100);
     rows.append(list(one[0], one[1], isMaterial ? 1 : 100));
   }
-  player.file["careRewarded"] = day(player.now);
   return {.data = list(rows)};
 }
 

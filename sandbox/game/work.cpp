@@ -99,11 +99,12 @@ bool clerk::isBusy(const Player& player, int id) {
                              [&](const Json::Value& work) { return work[clerkId].asInt() == id; });
 }
 
-const Json::Value& clerk::begin(Player& player, int id, const TableRow& licence, int customers, int bonusPercent) {
+const Json::Value& clerk::begin(Player& player, int id, const TableRow& licence, int customers, int bonusPercent,
+                                std::time_t secondsAgo) {
   const int64_t earned = int64_t{licence.number("Price")} * customers * (100 + bonusPercent) / 100;
   const int64_t learnt = int64_t{licence.number("EXP")} * customers;
   return player.file["work"].append(list(player.newKey(), id, licence.number("LicenseNum"), earned, learnt, customers,
-                                         list(0, 0, 0, 0), stamp(player.now), 0));
+                                         list(0, 0, 0, 0), stamp(player.now - secondsAgo), 0));
 }
 
 Modes workModes() {

@@ -18,7 +18,8 @@ const Column<ZupRuleData> rules[] = {
     RULE(voice_chance),         RULE(voice_chanceEnter),    RULE(demandchance_reward),  RULE(accident_reward),
     RULE(AdviceReward_reward1), RULE(AdviceReward_reward2), RULE(AdviceReward_reward3), RULE(care_heart),
     RULE(waiting_level),        RULE(cash_sale_percent),    RULE(cash_sale_start),      RULE(cash_sale_end),
-    RULE(noticeNPC_start),      RULE(noticeNPC_end)};
+    RULE(noticeNPC_start),      RULE(noticeNPC_end),        RULE(CleanBonus_chance),    RULE(CleanBonus_bonus),
+    RULE(allCleanBonus_chance), RULE(allCleanBonus_bonus),  RULE(trash_myshop),         RULE(trash_friend)};
 
 #undef RULE
 

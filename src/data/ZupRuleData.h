@@ -66,6 +66,16 @@ struct ZupRuleData : Ref {
   std::array<int, 3> AdviceReward_reward3{};
   int care_heart = 0;
 
+  // Cleaning: gold and experience, with chances in percent
+  std::array<int, 2> CleanBonus_chance{};
+  std::array<int, 2> CleanBonus_bonus{};
+  std::array<int, 2> allCleanBonus_chance{};
+  std::array<int, 2> allCleanBonus_bonus{};
+  // How many seconds pass before rubbish may come, and the chance that it does. The table has them crosswise: the
+  // seconds are the other shop's.
+  std::array<int, 2> trash_myshop{};
+  std::array<int, 2> trash_friend{};
+
   std::vector<int> waiting_level;
 
   // Events; days are numbers, YYMMDD

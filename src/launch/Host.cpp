@@ -1,3 +1,4 @@
+#include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/staff/ZupSendDataClerk.h"
 #include "src/launch/MenuScene.h"
 #include "src/launch/ZupCallBackUser.h"
@@ -9,6 +10,7 @@ class Host final : public PlayHost {
   Scene* title() override { return MenuScene::scene(); }
   void shopIsLoaded() override { ZupCallBackUser::CallSeverAfterLoadResource(); }
   void askForClerks() override { ZupSendDataClerk::callClerkList(); }
+  void askForVisitors() override { ZupSendDataSocial::callVisitFriends(); }
 };
 
 Host host;

@@ -10,11 +10,11 @@
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/applyTotals.h"
 #include "src/data/cFriendManager.h"
+#include "src/data/inventories/ZupSendDataLicenseMtrl.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/serverTime.h"
 #include "src/features/commerce/ZupSendDataMagicBox.h"
 #include "src/features/licence/ZupSendDataLicense.h"
-#include "src/features/licence/ZupSendDataLicenseMtrl.h"
 #include "src/features/licence/ZupSendDataStyleBook.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/socialMessages.h"
@@ -27,7 +27,6 @@
 #include "src/platform/cPatchManager.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/GameScene.h"
-#include "src/play/hud/GameSceneUI.h"
 #include "src/play/shopReply.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupXmlOneButton.h"
@@ -89,14 +88,12 @@ void takeNews(const Reply& data) {
   player().setTrainingRequestsBought(data["orderexpand"].asInt());
 }
 
-void showOffers(GameScene& play, const Reply& data) {
+void showOffers(const Reply& data) {
   player().firstBuyFlag = data["buyflag"].asInt() > 0;
-  if (!player().firstBuyFlag) play.getGameUI()->createBtnFirstBuy();
   if (PlayState::current().noticeReward) ZupSendDataUser::callCrossPromotion();
   if (const Reply page = data["webeventinfo"]; page.isList()) {
     player().setEventLink(page.at(0).asText());
     player().setIsShowEventBtn(!player().getEventLink().empty());
-    play.getGameUI()->refreshEventBtn();
   }
 }
 
@@ -121,7 +118,7 @@ void enterShop(GameScene& play, const Reply& reply) {
   player().isCleaningDue = hasGatheredDirt(data);
   takeNews(data);
   if (PlayState::current().isNewUser) ZupCallBackUser::CallSeverAfterLoadResource();
-  showOffers(play, data);
+  showOffers(data);
   platform().SetSmartUserID();
   shopReply::openShop(play);
 }
@@ -162,9 +159,6 @@ void ZupCallBackUser::callBackNewCharacMake(const Reply& reply) {
     return showOverLoading(
         PopupXmlOneButton::notice(socialMessages::aboutFriend, "캐릭터를 만들지 못했습니다.", "다시 시도해 주세요."));
   }
-  play->getGameUI()->setVisibleAllUI(true);
-  play->getGameUI()->hideXPGaugeUI();
-  play->getGameUI()->hidePopulGaugeUI();
   ZupSendDataUser::callGameInit();
 }
 

@@ -92,19 +92,6 @@ void GameScene::notDrawCharacterAndMap(bool people, bool map) {
 
 void GameScene::showHudFor(int popupState) {
   if (isFirstFrameDue_) return;
-  switch (Screen::of(popupState).hud) {
-    case Screen::asBefore: return;
-    case Screen::shopBar:
-      if (getM_isInteriorMode() || childByTag(inFront::friendListScreen)) return;
-      gameUI_->hideSubUI();
-      gameUI_->showTopUI();
-      gameUI_->addMainMenuTouchDelegate();
-      return;
-    case Screen::everything:
-      if (cleaning_) cleaning_->showAllCleanUI();
-      gameUI_->showTopUI();
-      gameUI_->showMainUI();
-      return;
-    case Screen::nothing: gameUI_->hidePlayInfoAction(); gameUI_->setVisibleAllUI(false);
-  }
+  if (cleaning_ && Screen::of(popupState).hud == Screen::everything) cleaning_->showAllCleanUI();
+  gameUI_->follow();
 }

@@ -19,6 +19,7 @@
 #include "src/play/PlayHost.h"
 #include "src/play/Prompts.h"
 #include "src/play/balloons/CIconCollectingMng.h"
+#include "src/play/effects/EffectManager.h"
 #include "src/play/guests/Guests.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/hud/QuestHud.h"
@@ -54,6 +55,7 @@ const Screen friendVisit({.state = inFront::friendShop,
 void GameScene::leaveForTitle() {
   setGameState(leavingForTitle);
   ZupSoundManager::sharedData()->StopSoundBGM();
+  EffectManager::settle();
   prompts_->unschedulePlayerInfo();
   guests_->unscheduleStateBalloon();
 

@@ -13,6 +13,8 @@ class PlayHost : public FromAbove<PlayHost> {
   virtual void shopIsLoaded() = 0;
   /// Their list comes back to Guests.
   virtual void askForClerks() = 0;
+  /// Who was in the player's shop lately.
+  virtual void askForVisitors() = 0;
 
  protected:
   ~PlayHost() = default;

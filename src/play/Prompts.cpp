@@ -2,33 +2,12 @@
 
 #include "engine/Timers.h"
 #include "src/app/NotBuilt.h"
-#include "src/data/PlayState.h"
-#include "src/play/hud/GameSceneUI.h"
-#include "src/play/tellPlay.h"
-
-namespace {
-
-bool keepsHudOpen() { return PlayState::current().isInteriorMode || PlayState::current().isVisitingFriend; }
-
-}  // namespace
 
 void Prompts::schedulePlayerInfo() { timers::every(3, {this, &Prompts::RunPlayerInfo}); }
 
 void Prompts::unschedulePlayerInfo() { timers::stop({this, &Prompts::RunPlayerInfo}); }
 
 void Prompts::RunPlayerInfo() { notBuilt("Prompts::RunPlayerInfo"); }
-
-void Prompts::TimerTickXP() {
-  if (!keepsHudOpen()) tellHud(&GameSceneUI::hideXPGaugeUI);
-}
-
-void Prompts::TimerTickPopul() {
-  if (!keepsHudOpen()) tellHud(&GameSceneUI::hidePopulGaugeUI);
-}
-
-void Prompts::TimerTickUI() {
-  if (!keepsHudOpen()) tellHud(&GameSceneUI::hideSubUI);
-}
 
 void Prompts::PhotoAddCheck() { notBuilt("Prompts::PhotoAddCheck"); }
 
@@ -41,9 +20,3 @@ void Prompts::setEventSystemAlert(const std::string&, const std::string&, const 
 }
 
 void Prompts::alertView(int) { notBuilt("Prompts::alertView"); }
-
-void Prompts::createRandomViralPoint(const std::vector<int64_t>&, int) {
-  notBuilt("Prompts::createRandomViralPoint");
-}
-
-void Prompts::getOneTimeMtrlInfo() { notBuilt("Prompts::getOneTimeMtrlInfo"); }

@@ -1,8 +1,6 @@
 #pragma once
 
-#include <cstdint>
 #include <string>
-#include <vector>
 
 #include "engine/Ref.h"
 
@@ -18,13 +16,6 @@ class Prompts : public Ref {
   void setEventSystemAlert(const std::string& title, const std::string& text, const std::string& link, int type);
   void alertView(int button);
   void SavePhotoState();
-  void createRandomViralPoint(const std::vector<int64_t>& members, int kind);
-  void getOneTimeMtrlInfo();
-
-  // The HUD's pop-overs and its sub menu go by themselves, unless the shop is being furnished or a friend's
-  void TimerTickXP();
-  void TimerTickPopul();
-  void TimerTickUI();
 
  private:
   void RunPlayerInfo();

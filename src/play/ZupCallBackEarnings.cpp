@@ -4,7 +4,6 @@
 #include "src/data/applyTotals.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
-#include "src/play/hud/GameSceneUI.h"
 #include "src/ui/PopupManager.h"
 
 // What the player has earned and the server has added up: money, levels, and sales while he was away.
@@ -36,7 +35,6 @@ void callBackConfirmLevelUp(const Reply& reply) {
   closeFront(*play);
   play->setGamePopupState(play->isVisitingFriend() ? inFront::friendShop : inFront::shop, true, true, false);
   if (play->isVisitingFriend()) return;
-  play->getGameUI()->removeMainMenuTouchDelegate();
   show(PopupManager::levelUp);
 }
 

@@ -20,6 +20,7 @@
 #include "src/play/Prompts.h"
 #include "src/play/ZupSendDataShop.h"
 #include "src/play/hud/CPannelFriendShop.h"
+#include "src/play/playRequests.h"
 #include "src/play/shopReply.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/popups.h"
@@ -157,7 +158,7 @@ void callBackSetUserInfo(const Reply& reply) {
   if (!play->isVisitingFriend())
     cFriendManager::GetInstance()->SetMyInfo(Account::current().nickname, platform().getMemberNo(),
                                              player().getM_level());
-  play->prompts()->getOneTimeMtrlInfo();
+  ZupSendData::getOneTimeMtrlInfo();
   player().hasUserInfo = true;
   shopReply::openShop(*play);
 }

@@ -1,7 +1,6 @@
 #include "src/data/Account.h"
 #include "src/platform/PlayEvents.h"
 #include "src/play/GameScene.h"
-#include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/LoadingScreen.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/UserPhotoManager.h"
@@ -21,7 +20,6 @@ class PlatformEvents final : public PlayEvents {
   }
   void ownPhotoChanged() override {
     UserPhotoManager::getInstance()->removeCache(Account::current().memberNo);
-    if (PlayState::current().isShopInFront()) tellHud(&GameSceneUI::showUserPhoto);
   }
   void keyRemoved() override {
     if (GameScene* play = ZupUtility::getGameScene()) play->BackToMenuScene();

@@ -13,7 +13,7 @@ enum class tActivityNextMenuType {
   training = 3,   // two arguments of onStartTrainingScene
   styleBook = 4,  // three of onStartStyleBook
   decoShop = 5,   // on a tab
-  employees = 6,
+  employees = 6,  // 1 on the special ones
   licenses = 7,        // of a kind, on a licence
   beautyMagazine = 8,  // on a licence
   options = 9,

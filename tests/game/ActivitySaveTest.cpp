@@ -67,7 +67,7 @@ TEST_F(ActivitySave, GainsAreSavedTogether) {
   expectNothingSent();
 
   reply(0);
-  EXPECT_EQ(player.getM_gold(), 1000);
+  EXPECT_EQ(player.getM_gold(), 1003) << "the server doesn't know of the last 3";
   EXPECT_EQ(storedActivity(), (Amounts{3, 0, 0, 1})) << "earned meanwhile, and not to be lost with the process";
   earn(3);
   expectNothingSent();

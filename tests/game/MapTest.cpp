@@ -139,6 +139,14 @@ TEST_F(MapOfShop, ItsOpenSidesAreClosedAndPromiseNoMoreThanCanBe) {
   }
 }
 
+TEST_F(MapOfShop, ARugHalfAChairAndAPictureShareATile) {
+  const std::string furnished = "[[8,30,6003,20,1,0,0],[8,30,4001,2,1,2,0],[7,31,9006,0,2,0,0]]";
+  show(10, furnished);
+  std::vector<PieceRecord> pieces = map.SearchAllShopFurniture();
+  std::erase_if(pieces, [](const PieceRecord& piece) { return piece.kind == furniture::wall; });
+  EXPECT_EQ(shopReply::textOf(pieces), furnished);
+}
+
 TEST_F(MapOfShop, WhatFoundNoPlaceIsInTheStorage) {
   // Two want the same tile, and one stands on the road.
   show(10, "[[8,34,6001,3,1,0,0],[8,34,6001,3,1,0,0],[10,34,6001,3,1,0,0],[3,66,6001,3,1,0,0]]");

@@ -2,16 +2,17 @@
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/LicenseMtrlInven.h"
 #include "src/data/inventories/WorkInven.h"
+#include "src/data/inventories/ZupSendDataLicenseMtrl.h"
 #include "src/data/inventories/workRequests.h"
 #include "src/data/tables/Materials.h"
 #include "src/data/tables/Staff.h"
 #include "src/features/commerce/ZupSendDataMagicBox.h"
 #include "src/features/licence/ZupSendDataBeautyProducts.h"
 #include "src/features/licence/ZupSendDataLicense.h"
-#include "src/features/licence/ZupSendDataLicenseMtrl.h"
 #include "src/features/licence/ZupSendDataStyleBook.h"
 #include "src/features/staff/ZupSendDataClerk.h"
 #include "src/features/staff/ZupSendEmployees.h"
+#include "src/play/playRequests.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {

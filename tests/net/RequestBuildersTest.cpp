@@ -4,6 +4,7 @@
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/TrainingInven.h"
+#include "src/data/inventories/ZupSendDataLicenseMtrl.h"
 #include "src/data/quests/QuestData.h"
 #include "src/data/quests/ZupSendDataQuest.h"
 #include "src/data/tables/Licences.h"
@@ -16,7 +17,6 @@
 #include "src/features/decorating/ZupSendDataPoppoint.h"
 #include "src/features/licence/ZupSendDataBeautyProducts.h"
 #include "src/features/licence/ZupSendDataLicense.h"
-#include "src/features/licence/ZupSendDataLicenseMtrl.h"
 #include "src/features/licence/ZupSendDataStyleBook.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/staff/ZupSendDataClerk.h"
@@ -26,6 +26,7 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/balloons/ZupSendDataCare.h"
+#include "src/play/playRequests.h"
 #include "tests/game/EmptyShop.h"
 #include "tests/game/Tables.h"
 

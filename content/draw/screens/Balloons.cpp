@@ -1,3 +1,5 @@
+#include "content/draw/screens/Balloons.h"
+
 #include "content/draw/screens/Icons.h"
 #include "content/draw/screens/Wishes.h"
 
@@ -6,13 +8,7 @@ namespace {
 using namespace palette;
 using namespace shapes;
 
-using Fill = std::vector<Color>;
 const Fill plain{white, blush};
-
-/// Where it ends, from the middle of the lower rim.
-struct Tail {
-  double aside, length;
-};
 
 Shape tailOf(Box body, const Tail& tail) {
   const double middle = body.x + body.width / 2 + tail.aside * 0.4, rim = body.y + body.height;
@@ -28,11 +24,14 @@ Shape tailOf(Box body, const Tail& tail) {
   };
 }
 
-/// What somebody says or thinks: a rounded body whose tail points at him.
+}  // namespace
+
 void balloon(Canvas& canvas, Box body, const Tail& tail, const Fill& fill) {
   canvas.draw(joined({box(body, 15), tailOf(body, tail)}),
               {.fill = fill, .edge = {2, plum}, .shadow = {.blur = 2, .drop = 1}});
 }
+
+namespace {
 
 /// One word, with a sticker on the corner.
 Picture word(const std::string& file, const std::string& text, double size, double width, const Fill& fill, Color ink,

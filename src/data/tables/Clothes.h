@@ -32,3 +32,7 @@ class CharacItemsManager : public Table<CharacItemsData, CharacItemsManager> {
   /// -1 for everything there is.
   List getListByKind(int kind, int gender) const;
 };
+
+/// The slot of a doll that clothes of that kind take: what shares one can't be worn together. Hats that belong to some
+/// licences are pinned into the hair.
+int convertNum(int kind, int licence = -1);

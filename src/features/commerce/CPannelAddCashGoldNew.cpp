@@ -5,10 +5,8 @@
 #include "src/features/commerce/CPannelFShopAddCashGold.h"
 #include "src/features/commerce/PopupMonthSale.h"
 #include "src/play/ActivitySave.h"
-#include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/hud/QuestHud.h"
-#include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
 
 namespace {
@@ -36,8 +34,6 @@ bool showShop(int kind) {
 
 void onStartAddCashGold(int kind) {
   if (!Screen::opensNow(inFront::cashShop) || !showShop(kind)) return;
-  tellHud(&GameSceneUI::hideSubUI);
-  tellHud(&GameSceneUI::hideSelDecoAction);
   if (kind < present) return;
   QuestHud::getInstance()->SetVisible_Icon_menu_quest(false);
   QuestGuide::getInstance()->HideArrowPositon();

@@ -1,7 +1,5 @@
 #include "src/features/commerce/PopupDailySale.h"
 
-#include "src/play/hud/GameSceneUI.h"
-#include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
 
 namespace {
@@ -11,6 +9,4 @@ const Screen lastChance({.state = inFront::dailySaleNotice, .hud = Screen::every
 
 }  // namespace
 
-void onStartDailySale() {
-  if (Screen::show<PopupDailySale>()) tellHud(&GameSceneUI::showTopUI);
-}
+void onStartDailySale() { Screen::show<PopupDailySale>(); }

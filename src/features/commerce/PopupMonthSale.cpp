@@ -1,11 +1,13 @@
 #include "src/features/commerce/PopupMonthSale.h"
 
-#include "src/play/hud/GameSceneUI.h"
-#include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
 
-void onStartMonthSale(int kind) {
-  if (!Screen::show<PopupMonthSale>(kind)) return;
-  tellHud(&GameSceneUI::showTopUI);
-  tellHud(&GameSceneUI::removeMainMenuTouchDelegate);
-}
+namespace {
+
+const Screen sale({.state = inFront::monthSale, .hud = Screen::everything, .open = [](const Screen::Arguments& to) {
+                     onStartMonthSale(to[0]);
+                   }});
+
+}  // namespace
+
+void onStartMonthSale(int kind) { Screen::show<PopupMonthSale>(kind); }

@@ -33,12 +33,10 @@ void refreshCashShop() {
   tellScreen(&CPannelFShopAddCashGold::resetGoldCash);
 }
 
-/// The bonus for a first purchase is gone; true when it was still there.
-bool endFirstBuyBonus() {
-  if (player().firstBuyFlag != 0 || player().getM_level() < shopperLevel) return false;
+void endFirstBuyBonus() {
+  if (player().firstBuyFlag != 0 || player().getM_level() < shopperLevel) return;
   player().firstBuyFlag = 1;
   tellScreen(&CPannelAddCashGoldNew::resetBonusCheck);
-  return true;
 }
 
 void payMonthSaleKeys() {
@@ -84,7 +82,7 @@ void ZupCallBackUser::callBackBuyGold(const Reply& reply) {
   if (!play || !reply.ok()) return;
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
   refreshCashShop();
-  if (endFirstBuyBonus()) play->getGameUI()->hideBonusLabel();
+  endFirstBuyBonus();
 }
 
 void ZupCallBackUser::callBackCrossProm(const Reply& reply) {
@@ -99,7 +97,7 @@ void ZupCallBackUser::callBackBuyCash(const Reply& reply) {
   refreshCashShop();
   if (player().getMonthSaleState() == 1) player().setMonthSaleState(0);
   payMonthSaleKeys();
-  if (endFirstBuyBonus()) play->getGameUI()->removeBtnFirstBuy();
+  endFirstBuyBonus();
 }
 
 void ZupCallBackUser::callBackBuyFirstCash(const Reply& reply) {
@@ -108,7 +106,6 @@ void ZupCallBackUser::callBackBuyFirstCash(const Reply& reply) {
   if (!play || !reply.ok()) return;
   player().firstBuyFlag = 1;
   applyTotals(reply["sdata"], {Total::cash});
-  play->getGameUI()->removeBtnFirstBuy();
   payMonthSaleKeys();
   cleaner().state = AllCleanDataManager::asked;
   ZupSendDataUser::callGetAutoTrashInfo();

@@ -5,7 +5,6 @@
 #include "src/net/ZupSendData.h"
 
 void ZupSendDataMagicBox::callGetMagicBox() { Request("getgoldkey").id().send(Procedure::magicbox); }
-void ZupSendDataMagicBox::callSetMagicBox() { Request("setgoldkey").id().send(Procedure::magicbox); }
 
 void ZupSendDataMagicBox::callBuyMagicBox(int box, int payKind, int price) {
   Request("addmagicbox").id().num(box).num(payKind).echo(payKind, price).send(Procedure::magicbox);

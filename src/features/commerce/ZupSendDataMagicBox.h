@@ -6,7 +6,6 @@
 namespace ZupSendDataMagicBox {
 
 void callGetMagicBox();
-void callSetMagicBox();
 /// `payKind` is 1 for keys, 2 or 3 for cash, 4 for gold.
 void callBuyMagicBox(int box, int payKind, int price);
 

@@ -10,8 +10,6 @@ int ownId() { return player().userId(); }
 
 }  // namespace
 
-void ZupSendData::callMyMtrlLoad() { sendNamed("mmylist", {{"user_id", ownId()}}); }
-
 void ZupSendData::callMaterialPurchase(const Value::List& materials) {
   sendNamed("mpurchase", {{"user_id", ownId()}, {"pinfo", getJsonString(materials)}});
 }

@@ -5,7 +5,6 @@
 /// Requests about the materials for clothes, the clothes on the hangers, and what works for a while.
 namespace ZupSendData {
 
-void callMyMtrlLoad();
 void callMaterialPurchase(const Value::List& materials);
 /// Pairs of a material and how many.
 void callMaterialFree(const Value::List& materials, int type);

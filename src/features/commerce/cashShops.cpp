@@ -43,7 +43,6 @@ void charge(ShopPage page) {
   if (!play) return;
   constexpr std::array sellForBoth = {inFront::mysteryBox, inFront::quest, inFront::collections};
   GameSceneDeco* deco = GameSceneDeco::current();
-  if (deco) deco->popupReason = GameSceneDeco::none;
   const int asking = play->getGamePopupState();
   if (asking == inFront::furnitureShop) {
     decoratingMessages::leaveShop();

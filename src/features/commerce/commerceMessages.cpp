@@ -1,8 +1,9 @@
 #include "src/app/Text.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/cFriendManager.h"
 #include "src/features/commerce/CPannelAddAngel.h"
 #include "src/features/commerce/ZupSendDataMaterials.h"
-#include "src/play/Prompts.h"
+#include "src/play/friendship.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Confirmation.h"
 #include "src/ui/MessageKind.h"
@@ -59,21 +60,12 @@ void takeSales() {
   const auto& away = player().away;
   player().addEXP(away.experience + away.bonusExperience);
   player().addGold(int64_t{away.gold} + away.bonusGold);
-  if (ZupUtility::getGamePopupState() == inFront::shop) tellHud(&GameSceneUI::addMainMenuTouchDelegate);
   ZupSendData::callHangerStackLoad();
 }
 
 void thankForOrder() {
   constexpr int order = 2;
-  if (GameScene* play = ZupUtility::getGameScene())
-    play->prompts()->createRandomViralPoint({player().shownMemberNo}, order);
-  tellHud(&GameSceneUI::hideTopMyUI);
-}
-
-void showHud() {
-  tellHud(&GameSceneUI::showMainUI);
-  tellHud(&GameSceneUI::showTopUI);
-  tellHud(&GameSceneUI::addMainMenuTouchDelegate);
+  if (ZupUtility::getGameScene()) createRandomViralPoint({cFriendManager::GetInstance()->visitedUserId()}, order);
 }
 
 const Messages clothes({{.kind = 6, .message = "이미 제작 중이에요~"},
@@ -87,7 +79,7 @@ const Messages clothes({{.kind = 6, .message = "이미 제작 중이에요~"},
                          .message = "주문 신청을 성공으로\n완료 하였어요!",
                          .onOk = thankForOrder,
                          .place = {135, 95}},
-                        {.kind = 54, .message = "의상 제작중에는 이용하실수 없습니다.", .onOk = showHud},
+                        {.kind = 54, .message = "의상 제작중에는 이용하실수 없습니다."},
                         {.kind = PopupManager::clothesSold, .message = "즉시 판매가 완료 되었어요."},
                         {.kind = 60, .message = "오늘의 재료가 변경되었어요.\n다시 한번 확인해 주세요."}});
 

@@ -71,8 +71,6 @@ void take(Gift gift, int value) {
   } else if (gift == products) {
     player().addM_BMP(value);
   }
-  tellHud(&GameSceneUI::hideTopMyUI);
-  tellHud(&GameSceneUI::hideMainUI);
 }
 
 void chooseAnother() { tellScreen(&GameSceneGiveGift::setItemSelect, false); }

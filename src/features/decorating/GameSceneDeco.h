@@ -2,31 +2,86 @@
 
 #include <string>
 
+#include "engine/Geometry.h"
 #include "engine/Ref.h"
-#include "src/app/NotBuilt.h"
+#include "src/app/IntPoint.h"
 
-/// The mode in which the shop is furnished.
+class CursorCircle;
+class DecoBar;
+struct FurnitureData;
+
+/// The shop being furnished: nobody is in it, and the player either places what he brings from the furniture shop, or
+/// moves, turns and puts away what stands there. The furniture shop's screen comes and goes over it:
+///
+///   GameSceneDeco::begin();                            when the screen opens
+///   GameSceneDeco::current()->handOver(row, false);    it has closed (ZupBaseLayer::returnToShop): he carries the
+///   piece GameSceneDeco::current()->exitDecoMode();          or it was closed without a choice
+///
+/// What he holds is with the map (FurnitureSelection.h), what it costs is in furnitureTrade.h.
 class GameSceneDeco : public Ref {
  public:
   /// Null while the shop isn't being furnished.
   static GameSceneDeco* current() { return current_; }
+  /// Whoever is in the shop leaves it. Does nothing when furnishing has begun already.
+  static void begin();
+  /// It ends here and now: nothing is saved, and nobody comes back.
+  static void release();
+  ~GameSceneDeco() override;
 
-  enum Reason { none = 0, buyOrSell = 1, goldShort = 2, cashShort = 3, extension = 7 };
-  Reason popupReason = none;
-  int chosenKind = 0;
-  int chosenItem = 0;
+  // The furniture shop's screen
+  /// The player chose it, to buy it or out of his store, and he may have it. As soon as its pictures are here it lies
+  /// on the map.
+  void handOver(const FurnitureData& item, bool fromStore);
+  /// Asks, and sells one out of his store. The screen stays open; the list of what he has follows by itself.
+  void sell(const FurnitureData& item);
+  void openShop();
 
-  void exitDecoMode() { notBuilt("GameSceneDeco::exitDecoMode"); }
-  int getM_popupCategoryLocation() const {
-    notBuilt("GameSceneDeco::getM_popupCategoryLocation");
-    return 0;
-  }
-  /// The answer to its popup: carries out what was asked for, or not.
-  void processTouchPopupBuySell(bool /*cancel*/) { notBuilt("GameSceneDeco::processTouchPopupBuySell"); }
-  void renewDBInfoForFurnitureFuncByPos(int /*x*/, int /*y*/, int /*key*/, const std::string& /*time*/) {
-    notBuilt("GameSceneDeco::renewDBInfoForFurnitureFuncByPos");
-  }
+  /// He takes up what stands there from now on.
+  void startRelocateMode();
+  /// What he only tried is gone, the shop is saved, and everybody comes back.
+  void exitDecoMode();
+
+  // His fingers on the map, in points of the window
+  void touchBegan(Point point);
+  void touchMoved(Point point);
+  void touchEnded(Point point);
+  /// Whether the map stays where it is under them.
+  bool isDisableMapTileMove() const;
+
+  // GameSceneDecoProcess.cpp: the buttons around what he holds
+  void processAfterCancelButton();
+  void processAfterSelectButton();
+  void processAfterRotateButton();
+  void processAfterKeepButton();
+  /// The same floor or wallpaper everywhere.
+  void processAllBatchButton();
 
  private:
+  GameSceneDeco() = default;
+
+  const FurnitureData* chosen() const;
+  void generateObject();
+  void pictureArrived(const std::string& file);
+  void showBar(bool isRelocating);
+  void putDown();
+  void createCircleCursor();
+  void removeCircleCursor();
+  void showHeld();
+
+  // GameSceneDecoProcess.cpp
+  void leaveItThere();
+  void buy(bool isEverywhere);
+  void offerNext();
+
   inline static Ptr<GameSceneDeco> current_;
+
+  int chosenItem_ = 0;  // its number in the catalogue
+  bool isFromStore_ = false;
+  IntPoint nextTile_;  // where it is to lie at first
+  bool isOnItsWay_ = false;
+
+  Ptr<DecoBar> bar_;
+  Ptr<CursorCircle> cursor_;
+  bool isCarrying_ = false;
+  Point grip_;  // from the finger to the middle of the tile
 };

@@ -5,11 +5,10 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/applyTotals.h"
 #include "src/data/inventories/FurnitureInven.h"
-#include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/decorating/UIDecoShop.h"
 #include "src/features/decorating/ZupSendDataItem.h"
+#include "src/features/decorating/shopSave.h"
 #include "src/net/ZupCallBack.h"
-#include "src/play/Decorating.h"
 #include "src/play/GameScene.h"
 #include "src/play/balloons/CIconFurnitureStandMng.h"
 #include "src/play/effects/EffectManager.h"
@@ -49,18 +48,12 @@ const Replies replies({{"myshopdp", ZupCallBackItem::callBackMyShopDP},
 }  // namespace
 
 void ZupCallBackItem::callBackMyShopDP(const Reply& reply) {
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play) return;
+  if (!ZupUtility::getGameScene()) return;
+  shopSave::answer(reply);
   if (!reply.ok()) return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkLost);
-  if (GameSceneDeco* deco = GameSceneDeco::current())
-    for (const Reply piece : reply["data"])
-      deco->renewDBInfoForFurnitureFuncByPos(piece.at(1).asInt(), piece.at(2).asInt(), piece.at(0).asInt(),
-                                             piece.at(3).asText());
-  if (reply.echo().asText() == "exitDpMode_true") Decorating::current().release();
-  if (const GameSceneDeco* deco = GameSceneDeco::current(); deco && deco->getM_popupCategoryLocation() == 0)
-    ZupSendDataItem::callMyShopItem();
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
   measureShelves();
+  if (findScreen<UIDecoShop>()) ZupSendDataItem::callMyShopItem();
 }
 
 void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {
@@ -83,9 +76,10 @@ void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {
 }
 
 void ZupCallBackItem::callBackResetCabinet(const Reply& reply) {
+  if (!reply.ok()) return CIconFurnitureStandMng::sharedMng()->payoutRefused();
   const Reply data = reply["data"];
   Furniture* stand = CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(data.at(0).asInt());
-  if (!reply.ok() || !stand || stand->getKind() != furniture::stand) return;
+  if (!stand || stand->getKind() != furniture::stand) return;
   EffectManager::addEffectAction(Reward::gold, static_cast<int>(data.at(1).asInt64()), stand->place());
   stand->setTimeForDB(data.at(2).asInt64());
   CIconFurnitureStandMng::sharedMng()->createIconFurnitureStand(*stand);

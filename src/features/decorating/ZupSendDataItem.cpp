@@ -20,7 +20,6 @@ void ZupSendDataItem::callMyShopDP(const Purchases& purchases, const Value::Map&
 }
 
 void ZupSendDataItem::callMyShopItem() { Request("myitem").id().send(Procedure::item); }
-void ZupSendDataItem::callResetCabinet(int key) { Request("resetcabinet").id().num(key).send(Procedure::item); }
 
 void ZupSendDataCollection::callZupSendDataCollitemMy() { Request("collitemmy").id().send(Procedure::collection); }
 

@@ -17,8 +17,6 @@ struct Purchases {
 /// Saves the shop. `placement` holds the pieces that came, went and moved. Does nothing in a friend's shop.
 void callMyShopDP(const Purchases& purchases, const Value::Map& placement, bool exitDpMode);
 void callMyShopItem();
-/// Collects what a stand has earned.
-void callResetCabinet(int key);
 
 }  // namespace ZupSendDataItem
 

@@ -1,16 +1,33 @@
-#include "src/app/NotBuilt.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/features/decorating/GameSceneDeco.h"
+#include "src/features/decorating/UIDecoShop.h"
 #include "src/play/Decorating.h"
 
 namespace {
 
+GameSceneDeco* deco() { return GameSceneDeco::current(); }
+
 class Rooms final : public Decorating {
-  void onStartDecoMode() override { notBuilt("GameSceneDeco::onStartDecoMode"); }
-  void openShop(int) override { notBuilt("GameSceneDeco::openShop"); }
-  void release() override {}
-  void touchBegan(Point) override {}
-  void touchMoved(Point) override {}
-  void touchEnded(Point, int) override {}
-  bool isDisableMapTileMove() const override { return false; }
+  void onStartDecoMode() override {
+    if (QuestBook::getInstance()->HoldMenuInBtnForQuest(5, 2)) return;
+    ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+    GameSceneDeco::begin();
+    if (deco()) deco()->startRelocateMode();
+  }
+  void openShop(int tab) override { onStartDecoShop(tab); }
+  void release() override { GameSceneDeco::release(); }
+
+  void touchBegan(Point point) override {
+    if (deco()) deco()->touchBegan(point);
+  }
+  void touchMoved(Point point) override {
+    if (deco()) deco()->touchMoved(point);
+  }
+  void touchEnded(Point point, int /*fingers*/) override {
+    if (deco()) deco()->touchEnded(point);
+  }
+  bool isDisableMapTileMove() const override { return deco() && deco()->isDisableMapTileMove(); }
 } rooms;
 
 }  // namespace

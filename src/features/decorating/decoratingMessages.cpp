@@ -6,14 +6,11 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/tables/Furnitures.h"
-#include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/decorating/UIDecoShop.h"
 #include "src/features/decorating/ZupSendDataItem.h"
-#include "src/play/guests/Guests.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/MessageKind.h"
 #include "src/ui/PopupTwoButton.h"
-#include "src/world/map/CIsometricMap.h"
 #include "src/world/map/shopSize.h"
 
 namespace {
@@ -25,18 +22,17 @@ int level() { return player().getM_level(); }
 void enableShop() { tellScreen(&UIDecoShop::setControlEnable, true); }
 
 void toFurniture() {
-  tellHud(&GameSceneUI::removeTargetTouchDelegate);
-  tellHud(&GameSceneUI::hideSubUIAction);
+  tellHud(&GameSceneUI::closeMenu);
   ZupSendData::callGetFSlot();
 }
 
 constexpr char morePlaces[] = "%d 레벨 때 더 놓을 수 있어요.";
 
 const Messages messages(
-    {{.kind = 10, .message = "레벨업을 하면 더 놓을 수 있어요."},
-     {.kind = 11, .message = "레벨이 더 높아져야\n설치할 수 있는 가구에요.", .place = {137, 100}},
-     {.kind = 12, .message = "샵에 문은 반드시\n1개 이상 있어야 합니다.", .leavesHudAlone = true},
-     {.kind = 17, .message = "해당 가구를 다운로드 중입니다.\n잠시만 기다려 주세요.", .leavesHudAlone = true},
+    {{.kind = noMoreOfThem, .message = "레벨업을 하면 더 놓을 수 있어요."},
+     {.kind = levelTooLow, .message = "레벨이 더 높아져야\n설치할 수 있는 가구에요.", .place = {137, 100}},
+     {.kind = lastDoor, .message = "샵에 문은 반드시\n1개 이상 있어야 합니다.", .leavesHudAlone = true},
+     {.kind = onItsWay, .message = "해당 가구를 다운로드 중입니다.\n잠시만 기다려 주세요.", .leavesHudAlone = true},
      {.kind = 21, .message = "%d 레벨이 되시면 샵이 확장 됩니다.", .number = [] { return level() / 5 * 5 + 5; }},
      {.kind = 27,
       .message = morePlaces,
@@ -64,23 +60,6 @@ const Messages messages(
       .message = "재봉틀과 행거가 최소한 각각 한 개씩은 있어야 합니다.\n\n가구상점으로 이동합니다.",
       .onOk = toFurniture}});
 
-void carryOut() {
-  if (GameSceneDeco* deco = GameSceneDeco::current()) deco->processTouchPopupBuySell(false);
-}
-
-void cancel() {
-  if (GameSceneDeco* deco = GameSceneDeco::current()) deco->processTouchPopupBuySell(true);
-}
-
-void coverShop(const Price& price) {
-  const GameSceneDeco* deco = GameSceneDeco::current();
-  if (deco && price.canPay()) {
-    if (deco->chosenKind == furniture::floor) CIsometricMap::sharedMap()->setTileAll(deco->chosenItem);
-    if (deco->chosenKind == furniture::wall) CIsometricMap::sharedMap()->setWallAll(deco->chosenItem);
-  }
-  carryOut();
-}
-
 void extendShop(Money money) {
   ZupSendDataUser::callExtendMap(getShopSizeWithShopLevel(player().shopExtensionStep + 1), money);
   leaveShop();
@@ -92,34 +71,34 @@ int kindFor(Money money, const std::array<int, 3>& kinds) {
   return money == Money::cash ? kinds[1] : money == Money::hearts ? kinds[2] : kinds[0];
 }
 
-Confirmation aboutPiece(int kind, const FurnitureData& piece, const Price& price) {
+Confirmation aboutPiece(int kind, const FurnitureData& piece, const Price& price, const std::function<void()>& onOk) {
   return {.kind = kind,
           .title = "아이템 구매",
           .message = "이 아이템을 구매 하시겠어요?",
           .ok = "구매",
           .icon = price.icon(),
           .iconPlace = {147, 76},
-          .onOk = carryOut,
-          .onNo = cancel,
-          .piece = {piece.ObjectNum, piece.frame, piece.FrameTime},
+          .onOk = onOk,
+          .piece = {piece.ImgNum, piece.frame, piece.FrameTime},
           .price = static_cast<int>(price.amount)};
 }
 
 }  // namespace
 
-void decoratingMessages::askToBuy(const FurnitureData& piece, const Price& price) {
-  PopupTwoButton::open(aboutPiece(kindFor(price.money, {6, 5, 19}), piece, price));
+void decoratingMessages::askToBuy(const FurnitureData& piece, const Price& price, const std::function<void()>& onOk) {
+  PopupTwoButton::open(aboutPiece(kindFor(price.money, {6, 5, 19}), piece, price, onOk));
 }
 
-void decoratingMessages::askToBuyEverywhere(const FurnitureData& cover, const Price& price) {
-  Confirmation question = aboutPiece(kindFor(price.money, {8, 7, 9}), cover, price);
+void decoratingMessages::askToBuyEverywhere(const FurnitureData& cover, const Price& price,
+                                            const std::function<void()>& onOk) {
+  Confirmation question = aboutPiece(kindFor(price.money, {8, 7, 9}), cover, price, onOk);
   question.message = "이 아이템을 모두 구매 하시겠어요?";
-  question.onOk = [price] { coverShop(price); };
   PopupTwoButton::open(question);
 }
 
-void decoratingMessages::askToSell(const FurnitureData& piece, const Price& price) {
-  Confirmation question = aboutPiece(kindFor(price.money, {15, 15, 16}), piece, price);
+void decoratingMessages::askToSell(const FurnitureData& piece, const Price& price,
+                                   const std::function<void()>& onOk) {
+  Confirmation question = aboutPiece(kindFor(price.money, {15, 15, 16}), piece, price, onOk);
   question.title = "아이템 판매";
   question.message = "이 아이템을 판매 하시겠어요?";
   question.ok = "판매";
@@ -140,15 +119,6 @@ void decoratingMessages::askToExtendShop(const Price& price) {
                         .price = showsPrice ? static_cast<int>(price.amount) : 0});
 }
 
-void decoratingMessages::leaveShop() {
-  tellScreen(&UIDecoShop::BackToGamePlay);
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play) return;
-  play->guests()->allUserCreate(false, 0);
-  play->setGameState(GameScene::playing);
-}
+void decoratingMessages::leaveShop() { tellScreen(&UIDecoShop::BackToGamePlay); }
 
-void decoratingMessages::backToShop() {
-  enableShop();
-  if (GameSceneDeco* deco = GameSceneDeco::current()) deco->popupReason = GameSceneDeco::none;
-}
+void decoratingMessages::backToShop() { enableShop(); }

@@ -1,23 +1,28 @@
 #pragma once
 
+#include <functional>
+
 #include "src/data/Price.h"
 
 struct FurnitureData;
 
-/// What the furniture shop and the furnishing mode ask and say. The furnishing mode carries out what was agreed to.
+/// What the furniture shop and the furnishing mode ask and say.
 namespace decoratingMessages {
 
-void askToBuy(const FurnitureData& piece, const Price& price);
-/// A floor or a wall for the whole shop. It shows at once when it can be paid for.
-void askToBuyEverywhere(const FurnitureData& cover, const Price& price);
-/// For gold or hearts.
-void askToSell(const FurnitureData& piece, const Price& price);
+/// For PopupManager.
+enum Kind { noMoreOfThem = 10, levelTooLow = 11, lastDoor = 12, onItsWay = 17 };
+
+// `onOk` does what was agreed to
+void askToBuy(const FurnitureData& piece, const Price& price, const std::function<void()>& onOk);
+/// A floor or wallpaper for the whole shop.
+void askToBuyEverywhere(const FurnitureData& cover, const Price& price, const std::function<void()>& onOk);
+void askToSell(const FurnitureData& piece, const Price& price, const std::function<void()>& onOk);
 void askToExtendShop(const Price& price);
 
 // Where an answer leads, also to a question of others about money that is short
 /// From the furniture shop to the player's own.
 void leaveShop();
-/// The furniture shop and the furnishing mode go on: nothing is asked any more.
+/// It takes touches again.
 void backToShop();
 
 }  // namespace decoratingMessages

@@ -78,9 +78,8 @@ bool completesLevelUp(int material) {
 
 void offerLevelUp(int material) {
   if (ZupUtility::getGamePopupState() != inFront::shop || !completesLevelUp(material)) return;
-  GameSceneUI& hud = *ZupUtility::getGameScene()->getGameUI();
   if (PlayState::current().isFriendListOpen) tellScreen(&HudFriends::BackToGameFromFriendList, true);
-  hud.hideSubUI();
+  tellHud(&GameSceneUI::closeMenu);
   PopupLicenseUp::open(material);
 }
 

@@ -7,6 +7,7 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
+#include "src/play/balloons/CIconCollectingMng.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
 #include "src/world/people/GCharacterManager.h"
@@ -110,9 +111,14 @@ void ZupCallBackStyleBook::callBackWorkCollect(const Reply& reply) {
   const Reply asked = reply.echo().at(1).at(0);
   const int work = asked.at(0).asInt();
   const int kind = asked.at(1).asInt();
-  if (!reply.ok()) return WorkInven::getInstance()->work_ClerkCollectRefused(work, kind);
-  WorkInven::getInstance()->work_ClerkCollectEnd(work, kind, reply["data"].at(0).asAmount(),
-                                                 reply["data"].at(1).asAmount());
+  CIconCollectingMng& bubbles = *CIconCollectingMng::sharedMng();
+  if (!reply.ok()) {
+    WorkInven::getInstance()->work_ClerkCollectRefused(work, kind);
+    return bubbles.answer(work, kind, {});
+  }
+  const int gold = reply["data"].at(0).asAmount(), experience = reply["data"].at(1).asAmount();
+  WorkInven::getInstance()->work_ClerkCollectEnd(work, kind, gold, experience);
+  bubbles.answer(work, kind, kind == WorkData::clerk ? experience : gold);
 }
 
 void ZupCallBackStyleBook::callBackWorkDoneInstant(const Reply& reply) {

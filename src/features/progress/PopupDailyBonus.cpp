@@ -1,8 +1,6 @@
 #include "src/features/progress/PopupDailyBonus.h"
 
 #include "src/data/StateManager.h"
-#include "src/play/hud/GameSceneUI.h"
-#include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
 
 namespace {
@@ -14,6 +12,6 @@ const Screen bonus({.state = inFront::dailyBonus, .hud = Screen::everything, .op
 }  // namespace
 
 void onStartDailyPopup() {
-  if (Screen::show<PopupDailyBonus>()) tellHud(&GameSceneUI::showTopUI);
-  else StateManager::sharedManager()->state.isDailyHandled = true;  // quests don't wait for what can't be shown
+  // Quests don't wait for what can't be shown.
+  if (!Screen::show<PopupDailyBonus>()) StateManager::sharedManager()->state.isDailyHandled = true;
 }

@@ -14,11 +14,8 @@ namespace {
 
 class Notices final : public LevelUpNotices {
   void showCollection(int number) override {
-    GameScene* play = ZupUtility::getGameScene();
-    if (!play) return;
-    const Ptr<UICollectIcon> icon(new UICollectIcon(number, {452, 156}));
-    play->getGameUI()->addIcon(icon);
-    play->addChild(icon, 100);
+    if (const GameScene* play = ZupUtility::getGameScene())
+      play->getGameUI()->addIcon(new UICollectIcon(number, {452, 156}));
   }
 
   void showDailyBonus() override { onStartDailyPopup(); }
@@ -33,9 +30,6 @@ class Notices final : public LevelUpNotices {
 
   void showLevel(bool hasNewFacilities) override {
     ZupSendDataUser::callSaveActivityToServer();
-    constexpr int levelBeforeMysteryBoxes = 4;
-    const GameScene* play = ZupUtility::getGameScene();
-    if (play && player().getM_level() > levelBeforeMysteryBoxes) play->getGameUI()->showMysteryButton();
     PopupLevelUp::open(hasNewFacilities ? PopupLevelUp::withNewItems : PopupLevelUp::plain);
   }
 } notices;

@@ -17,28 +17,18 @@
 
 namespace {
 
-Node* createDailyBonus() {
-  CPannelDailyNew* panel = CPannelDailyNew::create();
-  if (!panel) return nullptr;
-  tellHud(&GameSceneUI::showTopUI);
-  tellHud(&GameSceneUI::showMainUI);
-  return panel;
-}
-
 Node* createLevelUp() {
   if (PlayState::current().isVisitingFriend) return nullptr;
   if (PlayState::current().isFriendListOpen) tellScreen(&HudFriends::BackToGameFromFriendList, true);
   return CPannelLevelUp::create(ZupGameData::getLevelUpPopupState(player().getM_level()));
 }
 
-const Panels panels({{PopupManager::dailyBonus, createDailyBonus},
+const Panels panels({{PopupManager::dailyBonus, []() -> Node* { return CPannelDailyNew::create(); }},
                      {PopupManager::levelUp, createLevelUp},
                      {PopupManager::eventNotice, []() -> Node* { return CPannelEventNotice::create(); }}});
 
-void openMenuAgain() { tellHud(&GameSceneUI::addMainMenuTouchDelegate); }
-
 const Messages levels({{.kind = 13, .message = "2레벨부터 이용 가능 합니다."},
-                       {.kind = 14, .message = "3레벨부터 이용 가능 합니다.", .onOk = openMenuAgain},
+                       {.kind = 14, .message = "3레벨부터 이용 가능 합니다."},
                        {.kind = 15, .message = "4레벨부터 이용 가능 합니다."},
                        {.kind = 16, .message = "5레벨부터 이용 가능 합니다."},
                        {.kind = PopupManager::newDressUpLevel,

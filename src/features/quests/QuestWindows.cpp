@@ -26,12 +26,9 @@ bool isDayHandled() { return StateManager::sharedManager()->state.isDailyHandled
 
 /// Closes what the player has open of the main menu; false when that is nothing.
 bool closeMenu(GameScene& play) {
-  GameSceneUI& hud = *play.getGameUI();
-  if (PlayState::current().isDecoMenuOpen) hud.hideSelDecoAction();
-  else if (PlayState::current().isLicenseMenuOpen) hud.hideSelLicenseAction();
-  else if (PlayState::current().isOtherMenuOpen) hud.hideSubUIAction();
-  else return false;
-  hud.addMainMenuTouchDelegate();
+  const PlayState& now = PlayState::current();
+  if (!now.isDecoMenuOpen && !now.isLicenseMenuOpen && !now.isOtherMenuOpen) return false;
+  play.getGameUI()->closeMenu();
   play.setGamePopupState(inFront::shop, true, true, false);
   return true;
 }

@@ -58,7 +58,6 @@ void acceptStory(int slot) {
   quests().setState(slot, QuestBook::tutorialStep);
   quests().Change_Quest_Read(slot);
   ZupSoundManager::sharedData()->StopSoundEffecIdx();
-  tellHud(&GameSceneUI::addMainMenuTouchDelegate);
 }
 
 void showFurniture(Popup& popup, int furniture, Point iconPlace) {

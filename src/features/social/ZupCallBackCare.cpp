@@ -1,31 +1,36 @@
 #include "src/features/social/ZupCallBackCare.h"
 
-#include "engine/Log.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/quests/QuestBook.h"
+#include "src/features/social/UIFriendShop.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/tellPlay.h"
-#include "src/world/furniture/CFurnitureMng.h"
 
 namespace {
 
 CCareMng& care() { return *CCareMng::sharedMng(); }
 
-/// The friends who have cared leave their pictures on the furniture.
-void showCarers(const Reply& rows, void (CCareMng::*add)(const CCareMng::tCareInfo&),
-                void (CCareMng::*show)(Furniture&)) {
-  for (const Reply row : rows) (care().*add)({row.at(0).asInt64(), row.at(1).asInt(), row.at(2).asText()});
-  if (rows.size() == 0) return;
-  for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList()) (care().*show)(*piece);
-}
-
 void callBackCareList(const Reply& reply) {
   return isVisitingFriend() ? ZupCallBackCare::callBackFriendCareList(reply)
                             : ZupCallBackCare::callBackHomeCareList(reply);
 }
+
+void showCarers(const Reply& rows) {
+  std::vector<CCareMng::tCareInfo> carers;
+  for (const Reply row : rows) carers.push_back({row.at(0).asInt64(), row.at(1).asInt(), row.at(2).asText()});
+  care().showCarers(carers);
+}
+
+class Profiles final : public CareProfiles {
+  void getFriendProfile(int64_t memberNo) override {
+    constexpr int forCare = 3;
+    ZupSendDataSocial::callGetUserProfile(memberNo, forCare);
+    if (UIFriendShop* shop = findScreen<UIFriendShop>()) shop->isCareProfile = true;
+  }
+} profiles;
 
 const Replies replies({
     {"getcare", callBackCareList},
@@ -36,30 +41,21 @@ const Replies replies({
 }  // namespace
 
 void ZupCallBackCare::callBackHomeCareList(const Reply& reply) {
-  if (!reply.ok() || !reply["data"].isList()) return;
-  care().init();
-  care().ClearBalloonList();
-  care().ClearProfileList();
-  care().ClearCareHomeList();
-  showCarers(reply["data"], &CCareMng::addHomeCareInfo, &CCareMng::addProfileWithKind);
+  if (reply.ok() && reply["data"].isList()) showCarers(reply["data"]);
 }
 
 void ZupCallBackCare::callBackFriendCareList(const Reply& reply) {
   if (!reply.ok() || !reply["data"].isList()) return;
-  care().init();
-  care().ClearProfileList();
-  care().clearFriendCareInfo();
-  showCarers(reply["data"], &CCareMng::addFriendCareInfo, &CCareMng::addFriendProfileWithKind);
+  showCarers(reply["data"]);
   // They tell whether the player has cared here today.
   ZupSendDataSocial::callFriends();
 }
 
 void ZupCallBackCare::callBackFriendCare(const Reply& reply) {
-  constexpr int failed = -1;
-  const Reply rewards = reply["data"].at(1);
-  // The balloon waits until it hears something.
-  if (!reply.ok() || rewards.size() == 0) return care().setCareResult(failed, reply.code());
-  for (const Reply reward : rewards) care().setCareResult(reward.at(0).asInt(), reward.at(2).asInt());
+  enum { gold = 1 };
+  const Reply reward = reply["data"].at(1).at(0);
+  const Reward kind = reward.at(0).asInt() == gold ? Reward::gold : Reward::foundProducts;
+  if (!care().setCareResult(kind, reply.ok() ? reward.at(2).asInt() : 0)) return;
 
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
   if (owner) owner->strCareTime = reply["sdata"]["dttm"].asText().substr(0, 6);
@@ -67,8 +63,4 @@ void ZupCallBackCare::callBackFriendCare(const Reply& reply) {
   if (quests.IsLiveQuestKind(QuestKind::friendCaredFor)) quests.Change_Quest_Value(QuestKind::friendCaredFor, 0, 1);
 }
 
-void ZupCallBackCare::callBackHomeCareReward(const Reply& reply) {
-  if (!reply.ok()) return;
-  for (const Reply reward : reply["data"].at(0))
-    logLine("care reward %d,%d,%d", reward.at(0).asInt(), reward.at(1).asInt(), reward.at(2).asInt());
-}
+void ZupCallBackCare::callBackHomeCareReward(const Reply& reply) { care().setThanksResult(reply.ok()); }

@@ -7,7 +7,6 @@
 #include "src/net/ZupCallBack.h"
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/tellPlay.h"
-#include "src/world/furniture/CFurnitureMng.h"
 
 namespace {
 
@@ -92,8 +91,7 @@ void offerCare(const std::string& lastCare) {
   // His care counts until that day ends.
   CCareMng::sharedMng()->isCaredToday =
       ZupUtility::calcTotalSec(lastCare + "240000") >= ZupUtility::getCurrentTimeSecond();
-  for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
-    CCareMng::sharedMng()->addBalloonWithKind(*piece);
+  CCareMng::sharedMng()->offerCare();
 }
 
 void callBackFriends(const Reply& reply) {

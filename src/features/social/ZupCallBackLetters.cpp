@@ -14,7 +14,6 @@ void callBackInbox(const Reply& reply) {
   player().inbox.clear();
   for (const Reply letter : reply["data"]["li"])
     if (letter["r"].asInt() == 0) player().inbox.push_back(letter.asRow());
-  if (reply["data"]["li"].size() > 0) tellHud(&GameSceneUI::showMainUI);
 }
 
 void callBackViralUpdate(const Reply& reply) {

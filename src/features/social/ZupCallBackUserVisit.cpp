@@ -46,8 +46,6 @@ void takeStaff(const Reply& data) {
 
 void showHome(GameScene& play) {
   play.setGamePopupState(inFront::shop, true, true, false);
-  play.getGameUI()->showMainUI();
-  play.getGameUI()->addMainMenuTouchDelegate();
   ZupSendDataCare::callHomeCareList();
   ZupSendDataTraining::callDataMyTrainingList(1, -1);
 }

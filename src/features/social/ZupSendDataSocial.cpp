@@ -55,10 +55,6 @@ void ZupSendDataSocial::callFriendShopVisit() {
   Request("fvisit").id().num(cFriendManager::GetInstance()->visitedUserId()).send(Procedure::social);
 }
 
-void ZupSendDataSocial::callAllCleanFriendShop() {
-  Request("fallclean").id().num(cFriendManager::GetInstance()->visitedUserId()).send(Procedure::social);
-}
-
 void ZupSendDataSocial::callVisitFriends() { Request("getlastvisitfriends").id().send(Procedure::social); }
 
 void ZupSendDataSocial::callSetInviteFriend() {
@@ -147,10 +143,6 @@ void ZupSendData::callSaveVisitBonus(int actionPoints, int experience) {
   sendNamed(
       "vset",
       {{"site_id", ownMemberNo()}, {"fsite_id", player().shownMemberNo}, {"ap", actionPoints}, {"exp", experience}});
-}
-
-void ZupSendData::callViralUpdate(int flag, const Value::List& userIds) {
-  sendNamed("addlikerate", {{"user_id", ownId()}, {"receive_ids", getJsonString(userIds)}, {"typeflag", flag}});
 }
 
 void ZupSendData::callLetterRemove(int letter) {

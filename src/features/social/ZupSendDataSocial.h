@@ -25,7 +25,6 @@ void callTotalRanking();
 
 // Visits
 void callFriendShopVisit();
-void callAllCleanFriendShop();
 void callVisitFriends();
 
 // Invitations and recommendations
@@ -65,7 +64,6 @@ void callGameRejoingame();
 namespace ZupSendData {
 
 void callSaveVisitBonus(int actionPoints, int experience);
-void callViralUpdate(int flag, const Value::List& userIds);
 void callLetterRemove(int letter);
 void callPirkoAcceptReward(int64_t inviter);
 void callPirkoInviteReward();

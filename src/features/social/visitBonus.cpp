@@ -60,7 +60,6 @@ void showBonus(PopupOneButton& popup) {
 
 const Messages messages({{.kind = PopupManager::visitBonus,
                           .message = "짝짝짝! 축하드려요!\n친구샵 방문 보너스를 받으셨네요!",
-                          .onOk = [] { tellHud(&GameSceneUI::hideTopMyUI); },
                           .title = "친구샵 방문 보너스",
                           .place = {180, 190},
                           .show = showBonus,

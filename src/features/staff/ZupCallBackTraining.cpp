@@ -76,9 +76,8 @@ void announceDoneWork(GameScene& play) {
   const TrainingRequest* received = firstDue(jobs().getReceiveRequestList(), TrainingRequest::finished);
   const TrainingRequest* due = received ? received : firstDue(jobs().getSendRequestList(), TrainingRequest::paid);
   if (!due) return;
-  GameSceneUI& hud = *play.getGameUI();
   if (PlayState::current().isFriendListOpen) tellScreen(&HudFriends::BackToGameFromFriendList, true);
-  hud.hideSubUI();
+  tellHud(&GameSceneUI::closeMenu);
   PopupTrainingReceipt::open(received ? PopupTrainingReceipt::forOwner : PopupTrainingReceipt::forWorker, *due);
 }
 

@@ -2,45 +2,62 @@
 
 #include <cstdint>
 #include <string>
+#include <vector>
 
 #include "engine/Geometry.h"
-#include "src/app/NotBuilt.h"
+#include "engine/Ref.h"
+#include "src/app/FromAbove.h"
+#include "src/play/balloons/CCareBalloon.h"
+#include "src/play/balloons/ZupSendDataCare.h"
 
-class Furniture;
-
-/// Care that friends give each other's shops.
-class CCareMng {
+/// Care that friends give each other's shops. At home those who came have left their photos, each with a small reward;
+/// in a friend's shop the player may look after one piece a day, and asks who else was here.
+class CCareMng : public Ref {
  public:
   struct tCareInfo {
     int64_t memberNo = 0;
     int care = 0;
     std::string picture;
   };
+
+  static CCareMng* sharedMng();
+
+  // Replies tell what there is to show
+  /// Who has looked after the shop shown, one photo a piece, in place of those before.
+  void showCarers(const std::vector<tCareInfo>& carers);
+  /// What nobody has looked after asks for care, unless the player was here today.
+  void offerCare();
   bool isCaredToday = false;
-
-  static CCareMng* sharedMng() {
-    static CCareMng manager;
-    return &manager;
-  }
-
-  void init() { notBuilt("CCareMng::init"); }
-  void ClearBalloonList() { notBuilt("CCareMng::ClearBalloonList"); }
-  void ClearProfileList() { notBuilt("CCareMng::ClearProfileList"); }
-  void ClearCareHomeList() { notBuilt("CCareMng::ClearCareHomeList"); }
-  void clearFriendCareInfo() { notBuilt("CCareMng::clearFriendCareInfo"); }
-  void addHomeCareInfo(const tCareInfo& /*info*/) { notBuilt("CCareMng::addHomeCareInfo"); }
-  void addFriendCareInfo(const tCareInfo& /*info*/) { notBuilt("CCareMng::addFriendCareInfo"); }
-  /// A friend's picture or a care balloon over that piece, if its kind needs care.
-  void addProfileWithKind(Furniture& /*piece*/) { notBuilt("CCareMng::addProfileWithKind"); }
-  void addFriendProfileWithKind(Furniture& /*piece*/) { notBuilt("CCareMng::addFriendProfileWithKind"); }
-  void addBalloonWithKind(Furniture& /*piece*/) { notBuilt("CCareMng::addBalloonWithKind"); }
-  /// What came of the care that is on its way: a kind and an amount, or -1 and the reply's code.
-  void setCareResult(int /*kind*/, int /*amount*/) { notBuilt("CCareMng::setCareResult"); }
+  /// What the care earns that was asked for; nothing when it was refused. False then, and when nobody waits for an
+  /// answer any more.
+  bool setCareResult(Reward kind, int amount);
+  /// The friends are thanked. A refusal takes back what they had brought.
+  void setThanksResult(bool isAccepted);
 
   /// Whether one of them took the tap, at a point of the window.
-  bool touchEndedWithLocation(Point /*window*/) {
-    notBuilt("CCareMng::touchEndedWithLocation");
-    return false;
-  }
-  void setVisibleProfileBalloon(bool /*isVisible*/) { notBuilt("CCareMng::setVisibleProfileBalloon"); }
+  bool touchEndedWithLocation(Point window);
+  void setVisibleProfileBalloon(bool isVisible);
+  void ClearBalloonList();
+  void ClearProfileList();
+
+  /// For the balloon whose gauge is full: nobody else asks any more.
+  void careIsGiven();
+
+ private:
+  void startCare(CCareBalloon& balloon);
+  void thank(const Ptr<CCareProfile>& photo);
+  void ProcessReward_Profile();
+
+  Ptr<CCareBalloon> current_;
+  bool isCareAsked_ = false;  // the server has still to answer
+  std::vector<ZupSendDataCare::Reward> thanks_, sentThanks_;
+};
+
+/// Who a photo in a friend's shop shows is told by a screen above.
+class CareProfiles : public FromAbove<CareProfiles> {
+ public:
+  virtual void getFriendProfile(int64_t memberNo) = 0;
+
+ protected:
+  ~CareProfiles() = default;
 };

@@ -1,28 +1,30 @@
 #pragma once
 
-#include "src/app/NotBuilt.h"
+#include <optional>
+#include <vector>
 
-class FurnitureFunc;
-class GCharacter;
+#include "src/play/balloons/CIconCollecting.h"
 
 /// The bubbles over finished work: gold at a piece of furniture, experience over a clerk.
 class CIconCollectingMng {
  public:
   static CIconCollectingMng* sharedMng() {
-    static CIconCollectingMng manager;
+    static auto& manager = *new CIconCollectingMng;
     return &manager;
   }
 
-  void createIconCollecting(const GCharacter& /*clerk*/, int /*experience*/) {
-    notBuilt("CIconCollectingMng::createIconCollecting");
-  }
-  void createIconCollecting(const FurnitureFunc& /*piece*/, int /*gold*/) {
-    notBuilt("CIconCollectingMng::createIconCollecting");
-  }
+  void createIconCollecting(const GCharacter& clerk, int experience) { add(new CIconCollecting(clerk, experience)); }
+  void createIconCollecting(const FurnitureFunc& piece, int gold) { add(new CIconCollecting(piece, gold)); }
   /// The clerk himself was tapped. False when nothing waits over him.
-  bool ActiveIconCollecting(int /*clerkId*/) {
-    notBuilt("CIconCollectingMng::ActiveIconCollecting");
-    return false;
-  }
-  void DeleteIconAll() { notBuilt("CIconCollectingMng::DeleteIconAll"); }
+  bool ActiveIconCollecting(int clerkId);
+  /// The server's answer to a tap: what the work has earned, or nothing when it refuses.
+  void answer(int work, int kind, std::optional<int> amount);
+  /// What was tapped before still counts when its answer comes.
+  void DeleteIconAll();
+
+ private:
+  CIconCollectingMng() = default;
+  void add(CIconCollecting* bubble);
+
+  std::vector<Ptr<CIconCollecting>> bubbles_;  // also those that have left the map and await their answer
 };

@@ -1,7 +1,5 @@
 #pragma once
 
-#include "src/app/NotBuilt.h"
-
 class Furniture;
 
 /// The bubbles over stands: how long they go on selling, or the gold that waits there. One goes with its stand.
@@ -12,8 +10,11 @@ class CIconFurnitureStandMng {
     return &manager;
   }
 
-  void createIconFurnitureStand(Furniture& /*stand*/) { notBuilt("CIconFurnitureStandMng::createIconFurnitureStand"); }
-  void removeAllIconFurnitureStand() { notBuilt("CIconFurnitureStandMng::removeAllIconFurnitureStand"); }
+  /// A sale begins there: in place of the bubble of the one before.
+  void createIconFurnitureStand(const Furniture& stand);
+  void removeAllIconFurnitureStand();
   /// The stand was tapped: its bubble shows for a while, or hides.
-  void changeVisiblility(const Furniture& /*stand*/) { notBuilt("CIconFurnitureStandMng::changeVisiblility"); }
+  void changeVisiblility(const Furniture& stand);
+  /// The server has refused to pay a sale out.
+  void payoutRefused();
 };

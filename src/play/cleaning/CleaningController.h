@@ -1,29 +1,55 @@
 #pragma once
 
+#include <array>
 #include <cstdint>
+#include <vector>
 
 #include "engine/Geometry.h"
 #include "engine/Ref.h"
-#include "src/app/NotBuilt.h"
 
-/// Cleaning the shop, one's own or a friend's.
+class CleaningView;
+class DirtyThing;
+
+/// Cleaning the shop, one's own or a friend's. In a clean-up five things lie there at once, and there is an award when
+/// the last is gone; otherwise rubbish comes now and then.
 class CleaningController : public Ref {
  public:
-  /// A clean-up: five pieces at once, and a reward for the last.
-  void startCleaningMode() { notBuilt("CleaningController::startCleaningMode"); }
-  /// Rubbish comes now and then.
-  void startCleaningModeAtGamePlaying() { notBuilt("CleaningController::startCleaningModeAtGamePlaying"); }
-  /// Which of both a friend's shop needs, as the server tells.
-  void MakeAllTrashWithTime(int64_t /*seconds*/) { notBuilt("CleaningController::MakeAllTrashWithTime"); }
-  void finishCleaningMode() { notBuilt("CleaningController::finishCleaningMode"); }
+  CleaningController();
+  ~CleaningController() override;
+
+  /// A clean-up. In a shop without room for it, what found a place lies there all the same.
+  void startCleaningMode();
+  void startCleaningModeAtGamePlaying();
+  /// Which of both the shop shown needs, as the server tells.
+  void MakeAllTrashWithTime(int64_t visitTerm);
+  void finishCleaningMode();
 
   /// Whether the tap was for rubbish, at a point of the window.
-  bool touchCleanEndedWithLocation(Point /*window*/) {
-    notBuilt("CleaningController::touchCleanEndedWithLocation");
-    return false;
-  }
+  bool touchCleanEndedWithLocation(Point window);
+  void updateFrame(float seconds);
+
   // What is left to do, beside the HUD
-  void showAllCleanUI() { notBuilt("CleaningController::showAllCleanUI"); }
-  void hideAllCleanUI() { notBuilt("CleaningController::hideAllCleanUI"); }
-  void updateFrame(float /*seconds*/) { notBuilt("CleaningController::updateFrame"); }
+  void showAllCleanUI();
+  void hideAllCleanUI();
+
+  const std::vector<Ptr<DirtyThing>>& rubbish() const { return rubbish_; }
+
+ private:
+  static constexpr size_t most = 5;
+  enum Mode { resting, cleanUp, duringPlay };
+
+  // CleaningRubbish.cpp: where it comes from
+  void clear();
+  bool addRubbish();
+  void addInTime(float seconds);
+  void dropLost();
+
+  void sweepUp(const Ptr<DirtyThing>& thing);
+  void giveAward();
+
+  const Ptr<CleaningView> view_;
+  std::vector<Ptr<DirtyThing>> rubbish_;
+  Mode mode_ = resting;
+  float sinceLast_ = 0;  // seconds since rubbish came, or could have come
+  bool isCounterWanted_ = true;
 };

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/Geometry.h"
-#include "src/app/NotBuilt.h"
 
 /// What the player can be given in his shop. Each has a picture, a way to fall and to fly, and a counter of the HUD
 /// that it belongs to.
@@ -27,22 +26,25 @@ enum class Reward {
 /// counter on the HUD. Only there the player has it. Whoever grants something hands it over here and adds nothing:
 ///
 ///   EffectManager::addEffectAction(Reward::gold, 300, chair.place());
-class EffectManager {
- public:
-  /// Drops it at a place of the map's layer. `value` is how much it is, or which material or gift.
-  static void addEffectAction(Reward, int /*value*/, Point /*at*/) { notBuilt("EffectManager::addEffectAction"); }
-  /// Without a drop: it flies from that point of the window.
-  static void addEffectActionMove(Reward, int /*value*/, Point /*from*/) {
-    notBuilt("EffectManager::addEffectActionMove");
-  }
-  /// Only a number that rises from a place of the map's layer; what it shows counts already.
-  static void addEffectTip(int /*gold*/, int /*experience*/, Point /*at*/) { notBuilt("EffectManager::addEffectTip"); }
-  /// The same for a visit that brought hearts, from a point of the window.
-  static void addEffectVisitHeartMent(Point /*from*/) { notBuilt("EffectManager::addEffectVisitHeartMent"); }
+///
+/// All that is under way belongs to the play scene. Without one the player has it at once.
+namespace EffectManager {
 
-  /// Whether a reward took the tap.
-  static bool touchEndedWithLocation(Point /*window*/) {
-    notBuilt("EffectManager::touchEndedWithLocation");
-    return false;
-  }
-};
+/// Drops it at a place of the map's layer. `value` is how much it is, or which material or gift.
+void addEffectAction(Reward reward, int value, Point at);
+/// Without a drop: it flies from that point of the window.
+void addEffectActionMove(Reward reward, int value, Point from);
+/// Only a number that rises over somebody at a place of the map's layer; what it shows counts already.
+void addEffectTip(int gold, int experience, Point at);
+/// The same for a visit that brought hearts, from a point of the window.
+void addEffectVisitHeartMent(Point from);
+
+/// Whether a reward took the tap, at a point of the window.
+bool touchEndedWithLocation(Point window);
+
+/// What is under way is the player's at once, and its pictures go on: before the server tells what he has.
+void countAll();
+/// The same when he goes elsewhere, and the pictures disappear.
+void settle();
+
+}  // namespace EffectManager

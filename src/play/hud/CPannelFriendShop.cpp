@@ -9,7 +9,6 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
-#include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/hud/LoadingScreen.h"
 #include "src/play/tellPlay.h"
@@ -21,7 +20,6 @@ namespace {
 constexpr int front = 415;
 
 GameScene& play() { return *ZupUtility::getGameScene(); }
-GameSceneUI& hud() { return *play().getGameUI(); }
 void click() { ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click); }
 
 /// Who comes with the game takes no letters.
@@ -55,7 +53,6 @@ void CPannelFriendShop::showFriendShop() {
       {"Image_UI_friend/btn_home", true, {392, -30}, {0, 62}, &CPannelFriendShop::touchHome},
       {"Image_UI_main/phone/btn_friend", true, {447, -29}, {0, 62}, &CPannelFriendShop::onBtnFriend},
   };
-  hud().hideMainUI();
   removeAllChildren();
   strip_ = nullptr;
   for (int i = 0; i < buttonCount; ++i) {
@@ -67,8 +64,6 @@ void CPannelFriendShop::showFriendShop() {
     addChild(buttons_[i]);
   }
   showButtons(true);
-  hud().showUserPhoto();
-  hud().hideTopMyUI();
   timers::every(0, {this, &CPannelFriendShop::loopCheckTouched});
 }
 
@@ -78,7 +73,6 @@ void CPannelFriendShop::BackToGamePlay() {
   strip_ = nullptr;
   play().removeChildByTag(inFront::friendShop);
   play().setGamePopupState(inFront::shop, true, true, false);
-  hud().showMainUI();
 }
 
 void CPannelFriendShop::loopCheckTouched() {
@@ -104,8 +98,6 @@ void CPannelFriendShop::touchHome() {
   PlayState::current().isVisitingFriend = false;
   const ZMPManager& platform = *ZMPManagerAndroid::getInstance();
   load(platform.getMemberNo(), Account::current().userId, inFront::leavingFriendShop);
-  hud().showUserPhoto();
-  hud().showTopMyUI();
 }
 
 void CPannelFriendShop::onBtnFriend() {
@@ -120,7 +112,6 @@ void CPannelFriendShop::load(int64_t memberNo, const std::string& userId, int st
   player().shownUserId = userId;
   player().isSwitchingShop = true;
   tellScreen(&LoadingScreen::showLoadingUI, LoadingScreen::friendShop);
-  hud().addMainMenuTouchDelegate();
   play().setGamePopupState(state, true, true, false);
   timers::once(0.5f, {&play(), &GameScene::visitFriendShopWithSiteID});
 }
@@ -178,7 +169,6 @@ void CPannelFriendShop::BackToFriendList() {
   boxes_.clear();
   showButtons(true);
   play().setGamePopupState(popupState, true, true, false);
-  hud().hideTopMyUI();
 }
 
 void CPannelFriendShop::touchEnded(Point point) {

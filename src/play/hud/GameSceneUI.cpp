@@ -1,89 +1,123 @@
 #include "src/play/hud/GameSceneUI.h"
 
-#include "engine/Director.h"
+#include <utility>
+
 #include "engine/Timers.h"
-#include "src/app/Places.h"
-#include "src/app/ZupUtility.h"
-#include "src/data/Account.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
-#include "src/ui/Screen.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/play/PlayHost.h"
+#include "src/play/hud/CabinetSigns.h"
+#include "src/play/hud/HudFigures.h"
+#include "src/play/hud/HudFriends.h"
+#include "src/play/hud/HudMenu.h"
+#include "src/play/hud/HudParts.h"
+#include "src/play/hud/QuestGuide.h"
+#include "src/play/hud/QuestHud.h"
+#include "src/play/hud/TopPanels.h"
+#include "src/play/hud/TrainingBubble.h"
+#include "src/play/hud/UIMain.h"
+#include "src/play/hud/UIQuestArrow.h"
+#include "src/play/hud/hudMenus.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/uiutil.h"
 
-namespace {
-
-/// Whether the label says something else than `now`; it will say that.
-template <class T>
-bool changes(std::optional<T>& shown, const T& now) {
-  if (shown == now) return false;
-  shown = now;
-  return true;
+GameSceneUI::GameSceneUI() : parts_(new HudParts), main_(new UIMain(*parts_, buttons_)) {
+  setScale(util::diffWindowScale());
+  figures_ = new HudFigures(*parts_, *main_);
+  addChild(parts_);
+  decorationMenu_ = hudMenus::makeDecorationMenu(buttons_);
+  licenceMenu_ = hudMenus::makeLicenceMenu(buttons_);
+  panels_ = new TopPanels(buttons_);
+  (*parts_)[HudParts::panels].addChild(panels_);
+  subMenu_ = hudMenus::makeSubMenu(buttons_);
+  for (HudMenu* menu : {subMenu_.get(), decorationMenu_.get(), licenceMenu_.get()}) addChild(menu);
 }
 
-}  // namespace
+GameSceneUI::~GameSceneUI() = default;
 
 void GameSceneUI::onEnter() {
   timers::every(0, {this, &GameSceneUI::update});
-  if (options_) return;
-  options_ = new cUIButton("UI_Resources/btn_popup-hd", "옵션", 11, {255, 255, 255});
-  options_->setPosition({430, director::windowSize().height - 20});
-  options_->setCallback({this, &GameSceneUI::onBtnOptions});
-  addChild(options_);
-  updateLabels();
-  setVisibleAllUI(false);  // until there is a shop
-}
-
-void GameSceneUI::startAction() {
-  notBuilt("GameSceneUI::startAction");
-  showTopUI();
+  follow();
 }
 
 void GameSceneUI::update() {
-  updateLabels();
-  options_->isSelected();
+  follow();
+  buttons_.ask(PlayState::current().isShopInFront());
 }
 
-void GameSceneUI::onBtnOptions() {
-  const PlayState& now = PlayState::current();
-  if (now.gameState == PlayState::playing) Screen::open(inFront::options);
+void GameSceneUI::follow() {
+  parts_->follow();
+  figures_->follow();
+  if (!parts_->isOwnShopShown()) closeMenu();
+  if (isFree_ != parts_->isShopFree()) makeRoom(*(isFree_ = parts_->isShopFree()));
 }
 
-void GameSceneUI::updateLabels() {
-  const ZupGameData& now = player();
-  if (changes(shown_.name, Account::current().nickname)) LabelTTF();
-  if (changes(shown_.gold, now.getM_gold())) LabelTTFWithGold();
-  if (changes(shown_.cash, now.getM_cash())) LabelTTFWithCash();
-  if (changes(shown_.hearts, now.hearts)) LabelTTFWithSocial();
-  if (changes(shown_.level, now.getM_level())) LabelTTFWithLevel();
-  if (changes(shown_.experience, now.getM_Exp())) LabelTTFWithExp();
-  const bool isBmpNew = changes(shown_.beautyProducts, now.beautyProducts);
-  if (changes(shown_.beautyProductLimit, now.getM_BMPlimit()) || isBmpNew) LabelTTFWithBmp();
-  if (changes(shown_.popularity, now.getM_Popularity())) LabelTTFWithPopul();
-  if (changes(shown_.star, now.shopStar)) SetWithStar();
-}
-
-void GameSceneUI::LabelTTF() {
-  const std::string& name = Account::current().nickname;
-  const std::string text = (name.empty() ? "" : name + "  ") + "LV. " + std::to_string(player().getM_level()) +
-                           "   골드 " + std::to_string(player().getM_gold()) + "   캐시 " +
-                           std::to_string(player().getM_cash()) + "   하트 " + std::to_string(player().hearts);
-  if (line_) {
-    line_->setText(text);
-  } else {
-    line_ = new Label(text, fontFile, 11);
-    line_->setAnchor({0, 1});
-    line_->setColor({94, 48, 118});
-    line_->setPosition({12, director::windowSize().height - 8});
-    addChild(line_, 1);
+/// Others have something at the edges of the shop too.
+void GameSceneUI::makeRoom(bool isFree) {
+  QuestHud::getInstance()->MenuQuestVisible(isFree);
+  tellScreen(isFree ? &UIQuestArrow::ShowQuestArrow : &UIQuestArrow::HideQuestArrow);
+  if (isFree) {
+    const HudFriends* friends = findScreen<HudFriends>();
+    if (friends && friends->getIsVisitIcon()) tellScreen(&HudFriends::showVisitIcon);
+    return;
   }
-  // Walls can be as dark as the text.
-  if (lineGlow_) lineGlow_->removeFromParent();
-  lineGlow_ = ZupUtility::createStroke(line_, 1, {255, 255, 255}, 255);
-  lineGlow_->setPosition(lineGlow_->position() + Point{1, 1});
-  lineGlow_->setVisible(line_->isVisible());
-  addChild(lineGlow_);
+  tellScreen(&HudFriends::hideVisitAlarm);
+  tellScreen(&HudFriends::hideVisitIcon);
+  tellScreen(&TrainingBubble::HideTrainingPopup);
+  panels_->hideStaffHint();
 }
 
-void GameSceneUI::setVisibleAllUI(bool visible) {
-  if (line_) line_->setVisible(visible);
-  if (lineGlow_) lineGlow_->setVisible(visible);
-  if (options_) options_->setVisible(visible);
+void GameSceneUI::openMenu(Menu menu) {
+  if (std::exchange(menu_, menu) == menu) return;
+  PlayState& now = PlayState::current();
+  now.isMenuTouched = menu != noMenu;
+  now.isOtherMenuOpen = menu == subMenu;
+  now.isDecoMenuOpen = menu == decorationMenu;
+  now.isLicenseMenuOpen = menu == licenceMenu;
+  subMenu_->setOpen(menu != noMenu);
+  subMenu_->setCovered(menu != subMenu);
+  decorationMenu_->setOpen(now.isDecoMenuOpen);
+  licenceMenu_->setOpen(now.isLicenseMenuOpen);
+
+  constexpr int inTheShop = 0, overTheMenu = 3;
+  QuestBook::getInstance()->setArrowStep(now.isDecoMenuOpen || now.isLicenseMenuOpen ? overTheMenu : inTheShop);
+  QuestGuide::getInstance()->SetArrowPosition();
+  if (menu == subMenu) QuestGuide::getInstance()->ShowLimitBalloon();
+  if (menu == noMenu) QuestGuide::getInstance()->HideLimitBalloon();
+}
+
+void GameSceneUI::touchEnded(Point window) {
+  constexpr float topOfFriendList = 173;
+  const PlayState& now = PlayState::current();
+  if (!now.isShopInFront()) return;
+  if (now.isFriendListOpen && window.y > topOfFriendList) tellScreen(&HudFriends::BackToGameFromFriendList, true);
+  closeMenu();
+}
+
+void GameSceneUI::showPlayInfoUI(int service) { panels_->showStaffHint(service); }
+
+void GameSceneUI::showVisitCntInfoUI() {
+  if (!PlayState::current().isVisitingFriend) PlayHost::current().askForVisitors();
+  panels_->showVisitors();
+}
+
+void GameSceneUI::showShopClassInfoUI() { panels_->showShopClass(); }
+
+void GameSceneUI::addIcon(Node* icon) { (*parts_)[HudParts::collections].addChild(icon); }
+
+void GameSceneUI::startAction() {
+  constexpr float untilAsked = 1;
+  player().setTouchTheLastTime();
+  player().set_CcTouchBeganOrCcTouchMoved_CcTouchEnded(false);
+  if (PlayState::current().isVisitingFriend) return;
+  parts_->slideIn(QuestBook::getInstance()->IsOnTutorial() ? 0.3f : ZupGameData::uiActionTime());
+  main_->DownloadMysteryBoxIcon();
+  if (PlayState::current().isTrainingPending) timers::once(untilAsked, {this, &GameSceneUI::showTrainingPopup});
+}
+
+void GameSceneUI::showTrainingPopup() { tellScreen(&TrainingBubble::showTrainingPopup); }
+
+void GameSceneUI::ShowBpOrderState() {
+  if (!PlayState::current().isVisitingFriend) showCabinetSigns();
 }

@@ -1,89 +1,60 @@
 #pragma once
 
-#include <array>
-#include <cstdint>
 #include <optional>
-#include <string>
-#include <utility>
-#include <vector>
 
-#include "engine/Label.h"
-#include "engine/RenderTexture.h"
 #include "engine/Scene.h"
-#include "src/app/NotBuilt.h"
-#include "src/ui/cUIButton.h"
+#include "src/play/hud/HudButtons.h"
 
-/// The HUD over the shop: the player's state on top, the main menu below.
+class HudFigures;
+class HudMenu;
+class HudParts;
+class TopPanels;
+class UIMain;
+
+/// The HUD over the shop: what the player has on top, the main menu below. It follows the game by itself: its numbers
+/// are those of the player, and what of it is to be seen depends on what is in front of him (HudParts.h). Screens have
+/// nothing to hide, to show or to refresh here.
 class GameSceneUI : public Layer {
  public:
   static constexpr int sceneTag = 1;
 
+  GameSceneUI();
+  ~GameSceneUI() override;
   void onEnter() override;
 
-  // Labels. Whoever changes the player's state needn't care: each is drawn anew when what it shows has changed.
-  void LabelTTF();
-  void LabelTTFWithGold() { LabelTTF(); }
-  void LabelTTFWithCash() { LabelTTF(); }
-  void LabelTTFWithExp() { notBuilt("GameSceneUI::LabelTTFWithExp"); }
-  void LabelTTFWithLevel() { LabelTTF(); }
-  void LabelTTFWithPopul() { notBuilt("GameSceneUI::LabelTTFWithPopul"); }
-  void LabelTTFWithBmp() { notBuilt("GameSceneUI::LabelTTFWithBmp"); }
-  void LabelTTFWithSocial() { LabelTTF(); }
-  void SetWithStar() { notBuilt("GameSceneUI::SetWithStar"); }
+  /// The main menu, and what opens over it.
+  enum Menu { noMenu, subMenu, decorationMenu, licenceMenu };
+  void openMenu(Menu menu);
+  void closeMenu() { openMenu(noMenu); }
 
-  // Parts
-  void showTopUI() { setVisibleAllUI(true); }
-  void hideTopUI() { setVisibleAllUI(false); }
-  void showTopMyUI() { notBuilt("GameSceneUI::showTopMyUI"); }
-  void hideTopMyUI() { notBuilt("GameSceneUI::hideTopMyUI"); }
-  void showMainUI() { notBuilt("GameSceneUI::showMainUI"); }
-  void hideMainUI() { notBuilt("GameSceneUI::hideMainUI"); }
-  void setVisibleAllUI(bool visible);
-  void showUserPhoto() { notBuilt("GameSceneUI::showUserPhoto"); }
-  void showRightSideUI() { notBuilt("GameSceneUI::showRightSideUI"); }
-  void hideRightSideUI() { notBuilt("GameSceneUI::hideRightSideUI"); }
   /// A service for which the shop has furniture, but no clerk: 1 hair, 2 make-up, 3 nails.
-  void showPlayInfoUI(int /*kind*/) { notBuilt("GameSceneUI::showPlayInfoUI"); }
-  void showVisitCntInfoUI() { notBuilt("GameSceneUI::showVisitCntInfoUI"); }
-  void showShopClassInfoUI() { notBuilt("GameSceneUI::showShopClassInfoUI"); }
-  void hideXPGaugeUI() { notBuilt("GameSceneUI::hideXPGaugeUI"); }
-  void hidePopulGaugeUI() { notBuilt("GameSceneUI::hidePopulGaugeUI"); }
-  void ShowBpOrderState() { notBuilt("GameSceneUI::ShowBpOrderState"); }
-  void addMainMenuTouchDelegate() { notBuilt("GameSceneUI::addMainMenuTouchDelegate"); }
-  void removeMainMenuTouchDelegate() { notBuilt("GameSceneUI::removeMainMenuTouchDelegate"); }
-  void removeTargetTouchDelegate() { notBuilt("GameSceneUI::removeTargetTouchDelegate"); }
-  void hideSubUI() { notBuilt("GameSceneUI::hideSubUI"); }
-  void hideSubUIAction() { notBuilt("GameSceneUI::hideSubUIAction"); }
-  void hideSelDecoAction() { notBuilt("GameSceneUI::hideSelDecoAction"); }
-  void hideSelLicenseAction() { notBuilt("GameSceneUI::hideSelLicenseAction"); }
-  void hidePlayInfoAction() { notBuilt("GameSceneUI::hidePlayInfoAction"); }
-  void showMysteryButton() { notBuilt("GameSceneUI::showMysteryButton"); }
-  void createBtnFirstBuy() { notBuilt("GameSceneUI::createBtnFirstBuy"); }
-  void removeBtnFirstBuy() { notBuilt("GameSceneUI::removeBtnFirstBuy"); }
-  void refreshEventBtn() { notBuilt("GameSceneUI::refreshEventBtn"); }
-  void hideBonusLabel() { notBuilt("GameSceneUI::hideBonusLabel"); }
-  void addIcon(Node* /*icon*/) { notBuilt("GameSceneUI::addIcon"); }
-
-  /// A tap on the shop that nobody else took closes what is open.
-  void touchEnded(Point /*window*/) { notBuilt("GameSceneUI::touchEnded"); }
-  using Layer::touchEnded;
+  void showPlayInfoUI(int service);
+  void showVisitCntInfoUI();
+  void showShopClassInfoUI();
+  /// The button of something that goes on for a while, at its right side.
+  void addIcon(Node* icon);
 
   /// A shop is there: the top bar and the main buttons slide to their places.
   void startAction();
+  /// What has changed is seen now, not only with the next frame.
+  void follow();
+  void ShowBpOrderState();
+
+  /// A tap on the shop that nobody else took closes what is open.
+  void touchEnded(Point window);
+  using Layer::touchEnded;
 
  private:
   void update();
-  void updateLabels();
-  void onBtnOptions();
+  void makeRoom(bool isFree);
+  void showTrainingPopup();
 
-  /// What the labels say.
-  struct Shown {
-    std::optional<std::string> name;
-    std::optional<int64_t> gold;
-    std::optional<int> cash, hearts, level, experience, beautyProducts, beautyProductLimit, star;
-    std::optional<float> popularity;
-  } shown_;
-  Ptr<Label> line_;
-  Ptr<RenderTexture> lineGlow_;
-  Ptr<cUIButton> options_;  // all there is of the main menu
+  Menu menu_ = noMenu;
+  HudButtons buttons_;
+  Ptr<HudParts> parts_;
+  Ptr<UIMain> main_;
+  Ptr<HudFigures> figures_;
+  Ptr<TopPanels> panels_;
+  Ptr<HudMenu> subMenu_, decorationMenu_, licenceMenu_;
+  std::optional<bool> isFree_;  // the shop, of everything that is open over it
 };

@@ -87,6 +87,7 @@ class Furniture : public GameObject {
   enum class Bubble { needsMaterial, parcel, gotMaterial, failed };
   Sprite* showBubble(Bubble bubble);
   void removeBubble(Bubble bubble);
+  bool hasBubble(Bubble bubble) const;
 
   // GameObject
   Type getObjectType() const override { return kind_ == furniture::wallDecoration ? wallDecoration : furniture; }

@@ -14,12 +14,6 @@ constexpr int opaque = 255, unseen = 0;
 
 std::vector<Furniture*> piecesOn(IntPoint tile) { return CFurnitureMng::sharedMng()->piecesOn(tile); }
 
-/// Of several pieces on a tile the lower ones lie beneath.
-int levelOf(const Furniture& piece) {
-  if (piece.getKind() == furniture::underlay) return 0;
-  return piece.getKind() == furniture::wallDecoration ? 2 : 1;
-}
-
 void setOpacityOfLowestWall(IntPoint tile, int opacity) {
   const auto pieces = piecesOn(tile);
   if (!pieces.empty() && pieces.front()->isWall() && pieces.front()->getIso_Sprite())
@@ -79,8 +73,9 @@ bool Furniture::put(IntPoint tile) {
   if (sprite_) sprite_->setPosition(place());
   if (sign_) sign_->setPosition(place());
   if (isWall()) setOpacityOfLowestWall(tile, unseen);
-  const auto beneath = std::ranges::count_if(
-      piecesOn(tile), [this](const Furniture* other) { return levelOf(*other) <= levelOf(*this); });
+  const auto beneath = std::ranges::count_if(piecesOn(tile), [this](const Furniture* other) {
+    return FurnitureRow::layerOf(other->getKind()) <= FurnitureRow::layerOf(kind_);
+  });
   const bool hasRoom = Ground::shown().furniture.insert(tile, static_cast<int>(beneath), objectId_);
   setTextureForWallBehindDoor();
   if (kind_ == furniture::door) fitWallsBehind(tile);

@@ -102,6 +102,8 @@ void Furniture::removeBubble(Bubble bubble) {
   if (sprite_) sprite_->removeChildByTag(tagOf(bubble));
 }
 
+bool Furniture::hasBubble(Bubble bubble) const { return sprite_ && sprite_->childByTag(tagOf(bubble)); }
+
 void Furniture::setVisibleSignTile(bool isAllowed) {
   const char* picture = isAllowed ? "Tile20.png" : "Tile21.png";
   putSign(picture);

@@ -36,6 +36,15 @@ const FurnitureRow& FurnitureRow::of(int kind) {
   return row == std::end(rows) ? plain : *row;
 }
 
+FurnitureRow::Layer FurnitureRow::layerOf(int kind) {
+  switch (kind) {
+    case door: return doorway;
+    case underlay: return rug;
+    case wallDecoration: return hanging;
+    default: return standing;
+  }
+}
+
 std::optional<IntPoint> FurnitureRow::clerkTile(IntPoint tile, int direction) const {
   const bool isTurned = direction & 1;
   const auto step = [&](IntPoint from, grid::Direction unturned, grid::Direction turned) {

@@ -29,6 +29,9 @@ struct FurnitureRow {
   static bool isWall(int kind) { return kind == furniture::wall || kind == furniture::wallVariant; }
   /// Which way it is turned follows from where it is.
   static bool facesShop(int kind) { return isWall(kind) || kind == furniture::wallDecoration; }
+  /// Of what shares a tile, the lower lies beneath. There is one of each; a door has its tile to itself.
+  enum Layer { doorway, rug, standing, hanging };
+  static Layer layerOf(int kind);
   static bool isRotatable(int kind) {
     return kind == furniture::cut || kind == furniture::floorDecoration ||
            (kind >= furniture::perm && kind <= furniture::partition);

@@ -60,9 +60,9 @@ class CIsometricMap {
   bool isCanMoveFurnitureAtTile(IntPoint tile, int kind) const;
   /// Whether nothing is in the way there: rugs and what hangs on the wall are not.
   bool isTileCanSetFurniture(IntPoint tile) const;
-  /// The same for a new piece of that kind, with its second tile and its clerk's.
-  bool isAreaCanGenerate(IntPoint tile, int kind, int size) const;
-  /// Whether a piece that stands there has room to turn.
+  /// Whether a piece may stand there, turned so, with its other half and its clerk; wherever it is now.
+  bool isCanFurnitureSet(const Furniture& piece, IntPoint tile, int direction) const;
+  /// Whether it has room to turn where it stands.
   bool getIsCanChangeDirection(int objectId) const;
 
   // CIsometricMapLayout.cpp: the shop as the server keeps it
@@ -115,11 +115,7 @@ class CIsometricMap {
 
   // CIsometricMapPlacement.cpp
   bool setNewFurniture(Furniture& piece);
-  bool setNewFurnitureDoor(Furniture& door);
-  bool setNewFurnitureWindow(Furniture& decoration);
-  bool setNewFurnitureWall(Furniture& wall);
-  bool setNewFurnitureEtc(Furniture& piece);
-  void makeWayFor(IntPoint tile);
+  bool hasItsWall(IntPoint tile, int kind) const;
   void keepClerkTileFree(Furniture& piece, bool isTried);
   void remove(Furniture& piece);
 

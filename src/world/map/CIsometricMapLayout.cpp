@@ -42,6 +42,8 @@ void CIsometricMap::placeFurniture(const std::vector<PieceRecord>& pieces) {
     if (!setNewFurnitureByType({piece.x, piece.y}, piece.id, piece.direction, piece.size, piece.kind))
       logLine("furniture %d has no place at (%d, %d)", piece.id, piece.x, piece.y);
   };
+  // What shares a tile comes from the bottom up: doors and rugs first, and last what hangs on the walls.
+  std::ranges::stable_sort(sound, {}, [](const PieceRecord& piece) { return FurnitureRow::layerOf(piece.kind); });
   for (const PieceRecord& piece : sound)
     if (piece.kind == furniture::wall) place(piece);
   PatchShopFurniture();

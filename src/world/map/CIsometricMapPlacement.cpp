@@ -26,6 +26,18 @@ std::vector<IntPoint> tilesFor(int kind, int size, IntPoint tile, int direction)
   return tiles;
 }
 
+/// Its own parts are not.
+bool isInTheWay(const Furniture& other, const Furniture& piece) {
+  if (&other.mainPiece() == &piece.mainPiece() || &other == piece.getOccupiedFurniture()) return false;
+  const auto layer = FurnitureRow::layerOf(piece.getKind()), otherLayer = FurnitureRow::layerOf(other.getKind());
+  return layer == otherLayer || layer == FurnitureRow::doorway || otherLayer == FurnitureRow::doorway;
+}
+
+/// What belongs to the room, and stays when something else wants its tile.
+bool isFixed(const Furniture& piece) {
+  return piece.isWall() || piece.getKind() == furniture::door || piece.getKind() == furniture::wallDecoration;
+}
+
 }  // namespace
 
 Furniture* CIsometricMap::setNewFurnitureByType(IntPoint tile, int type, int direction, int size, int kind,
@@ -64,49 +76,27 @@ void CIsometricMap::keepClerkTileFree(Furniture& piece, bool isTried) {
   piece.setMarker(*marker);
 }
 
-/// By the rules of its kind. False when it has no place there; what blocked it has gone then.
+/// False when it has no place there. A wall takes the place of the one before; of two other pieces neither gets it.
 bool CIsometricMap::setNewFurniture(Furniture& piece) {
-  switch (piece.getKind()) {
-    case furniture::door: return setNewFurnitureDoor(piece);
-    case furniture::wallDecoration: return setNewFurnitureWindow(piece);
-    case furniture::wall:
-    case furniture::wallVariant: return setNewFurnitureWall(piece);
-    default: return setNewFurnitureEtc(piece);
-  }
-}
-
-bool CIsometricMap::setNewFurnitureDoor(Furniture& door) {
-  const IntPoint tile = door.tile();
-  return holdsWall(grid::neighbour(tile, grid::upLeft)) && !holdsKind(tile, furniture::door) && door.put(tile);
-}
-
-bool CIsometricMap::setNewFurnitureWindow(Furniture& decoration) {
-  const IntPoint tile = decoration.tile();
-  const IntPoint behind = grid::neighbour(tile, grid::isRightWall(tile) ? grid::upRight : grid::upLeft);
-  return holdsKind(behind, furniture::wall) && decoration.put(tile);
-}
-
-/// It takes the place of whatever was there.
-bool CIsometricMap::setNewFurnitureWall(Furniture& wall) {
-  for (const Furniture* piece : piecesOn(wall.tile())) removeFurnitureByObjectID(piece->getM_objectID());
-  return wall.put(wall.tile());
-}
-
-bool CIsometricMap::setNewFurnitureEtc(Furniture& piece) {
   const IntPoint tile = piece.tile();
-  // A tile that is only kept free gives way to what the player owns.
-  for (Furniture* other : piecesOn(tile))
+  if (!hasItsWall(tile, piece.getKind())) return false;
+  bool isFree = true;
+  for (Furniture* other : piecesOn(tile)) {
+    if (!isInTheWay(*other, piece)) continue;
+    // A tile that is only kept free gives way to what the player owns.
+    isFree &= piece.isWall() || other->getKind() == furniture::marker;
     if (other->getKind() == furniture::marker) remove(*other);
-  if (isTileCanSetFurniture(tile)) return piece.put(tile);
-  makeWayFor(tile);
-  return false;
+    else if (piece.isWall() || !isFixed(*other)) removeFurnitureByObjectID(other->getM_objectID());
+  }
+  return isFree && piece.put(tile);
 }
 
-/// Two pieces want the tile: neither gets it. Walls, doors and what hangs on walls stay.
-void CIsometricMap::makeWayFor(IntPoint tile) {
-  if (holdsWall(tile) || holdsKind(tile, furniture::door)) return;
-  for (const Furniture* piece : piecesOn(tile))
-    if (piece->getKind() != furniture::wallDecoration) removeFurnitureByObjectID(piece->getM_objectID());
+/// Doors stand in the left wall, and pictures hang on either.
+bool CIsometricMap::hasItsWall(IntPoint tile, int kind) const {
+  const bool isRight = grid::isRightWall(tile);
+  const IntPoint behind = grid::neighbour(tile, isRight ? grid::upRight : grid::upLeft);
+  if (kind == furniture::door) return !isRight && holdsWall(behind);
+  return kind != furniture::wallDecoration || holdsKind(behind, furniture::wall);
 }
 
 void CIsometricMap::remove(Furniture& piece) {
@@ -126,25 +116,23 @@ bool CIsometricMap::isCanMoveFurnitureAtTile(IntPoint tile, int kind) const {
 }
 
 bool CIsometricMap::isTileCanSetFurniture(IntPoint tile) const {
-  const auto pieces = piecesOn(tile);
-  return pieces.empty() || (pieces.size() == 1 && (pieces.front()->getKind() == furniture::underlay ||
-                                                   pieces.front()->getKind() == furniture::wallDecoration));
+  return std::ranges::none_of(piecesOn(tile), [](const Furniture* piece) {
+    return FurnitureRow::layerOf(piece->getKind()) == FurnitureRow::standing || piece->getKind() == furniture::door;
+  });
 }
 
-bool CIsometricMap::isAreaCanGenerate(IntPoint tile, int kind, int size) const {
-  return std::ranges::all_of(tilesFor(kind, size, tile, 0), [this](IntPoint at) { return isTileCanSetFurniture(at); });
+bool CIsometricMap::isCanFurnitureSet(const Furniture& piece, IntPoint tile, int direction) const {
+  const int kind = piece.getKind();
+  return std::ranges::all_of(tilesFor(kind, piece.getSize(), tile, direction), [&](IntPoint at) {
+    if (!isCanMoveFurnitureAtTile(at, kind) || !hasItsWall(at, kind)) return false;
+    return piece.isWall() ||
+           std::ranges::none_of(piecesOn(at), [&](const Furniture* other) { return isInTheWay(*other, piece); });
+  });
 }
 
 bool CIsometricMap::getIsCanChangeDirection(int objectId) const {
   const Furniture* piece = CFurnitureMng::sharedMng()->getFurniture(objectId);
   if (!piece || !FurnitureRow::isRotatable(piece->getKind())) return false;
   const Furniture& main = piece->mainPiece();
-  const auto isInTheWay = [&](const Furniture* other) {
-    return other->getKind() != furniture::wallDecoration && &other->mainPiece() != &main &&
-           other != main.getOccupiedFurniture();
-  };
-  return std::ranges::all_of(
-      tilesFor(main.getKind(), main.getSize(), main.tile(), main.isTurned() ? 0 : 1), [&](IntPoint tile) {
-        return isFloor(getTileArrayElement(tile)) && std::ranges::none_of(piecesOn(tile), isInTheWay);
-      });
+  return isCanFurnitureSet(main, main.tile(), main.isTurned() ? 0 : 1);
 }

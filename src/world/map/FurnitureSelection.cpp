@@ -1,7 +1,10 @@
 #include "src/world/map/FurnitureSelection.h"
 
+#include <vector>
+
 #include "src/data/PlayState.h"
 #include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/furniture/FurnitureRow.h"
 #include "src/world/map/CIsometricMap.h"
 
 namespace {
@@ -9,6 +12,20 @@ namespace {
 constexpr int solid = 255, inHand = 192;
 
 CIsometricMap& map() { return *CIsometricMap::sharedMap(); }
+
+std::vector<Sprite*> spritesOf(const Furniture& piece) {
+  std::vector<Sprite*> sprites;
+  for (const Furniture* half : {&piece, static_cast<const Furniture*>(piece.getLinkedFurniture())})
+    if (half && half->getIso_Sprite()) sprites.push_back(half->getIso_Sprite());
+  return sprites;
+}
+
+/// By the sign beneath it, and by a blush where others hide the sign.
+void showWhetherItMayStay(Furniture& piece, bool mayStay) {
+  constexpr Color plain{255, 255, 255}, red{255, 140, 130};
+  piece.setVisibleSignTile(mayStay);
+  for (Sprite* sprite : spritesOf(piece)) sprite->setColor(mayStay ? plain : red);
+}
 
 bool isFurnishing() { return PlayState::current().gameState == PlayState::decorating; }
 
@@ -33,6 +50,7 @@ Furniture* FurnitureSelection::tryFurniture(IntPoint tile, int type, int directi
   if (!piece) return nullptr;
   setSelectFurniture(piece->getM_objectID());
   isNew_ = true;
+  showWhetherItMayStay(*piece, isFurnitureValidLocation());
   return piece;
 }
 
@@ -52,30 +70,62 @@ bool FurnitureSelection::isFurnitureMoved() const {
   return piece && piece->tile() != firstTile_;
 }
 
-bool FurnitureSelection::isChangeMousePos(IntPoint tile) const {
-  if (floor_) return tile != floor_->tile;
+std::optional<IntPoint> FurnitureSelection::tile() const {
+  if (floor_) return floor_->tile;
   const Furniture* piece = getSelectedFurniture();
-  return piece && tile != piece->tile();
+  return piece ? std::optional(piece->tile()) : std::nullopt;
+}
+
+bool FurnitureSelection::isFurnitureValidLocation() const {
+  const Furniture* piece = getSelectedFurniture();
+  if (!piece) return floor_.has_value();
+  if (!isNew_ && piece->tile() == firstTile_ && piece->getDirection() == firstDirection_) return true;
+  const Furniture& main = piece->mainPiece();
+  return map().isCanFurnitureSet(main, main.tile(), main.getDirection());
+}
+
+/// Both halves stay between the walls.
+bool FurnitureSelection::reaches(const Furniture& piece, IntPoint target) const {
+  const int kind = piece.getKind();
+  const Furniture& main = piece.mainPiece();
+  const IntPoint tile = grid::carried(main.tile(), piece.tile(), target);
+  const int direction = FurnitureRow::facesShop(kind) ? grid::isRightWall(target) : main.getDirection();
+  return map().isCanMoveFurnitureAtTile(tile, kind) &&
+         (main.getSize() < 2 || map().isCanMoveFurnitureAtTile(secondTile(tile, direction), kind));
+}
+
+void FurnitureSelection::carryTo(IntPoint tile) {
+  if (!isChangeMousePos(tile)) return;
+  if (floor_) return tryFloor(tile, floor_->type);
+  Furniture* piece = getSelectedFurniture();
+  if (!piece || !reaches(*piece, tile)) return;
+  piece->moveByTile(tile);
+  showWhetherItMayStay(*piece, isFurnitureValidLocation());
 }
 
 bool FurnitureSelection::setSelectedFurnitureDirection() {
   Furniture* piece = getSelectedFurniture();
-  if (!piece) return false;
-  const bool hasRoom = map().getIsCanChangeDirection(piece_);
+  if (!piece || !FurnitureRow::isRotatable(piece->getKind())) return false;
   piece->setDirectionForDeco(piece->isTurned() ? 0 : 1);
+  const bool hasRoom = isFurnitureValidLocation();
+  showWhetherItMayStay(*piece, hasRoom);
   return hasRoom;
 }
 
-void FurnitureSelection::cancel() {
+void FurnitureSelection::returnToFirstPlace() {
   Furniture* piece = getSelectedFurniture();
-  if (piece && !isNew_) {
-    piece->setDirectionForDeco(firstDirection_);
-    piece->moveByTile(firstTile_);
-  }
+  if (!piece || isNew_) return;
+  piece->setDirectionForDeco(firstDirection_);
+  piece->moveByTile(firstTile_);
+}
+
+void FurnitureSelection::cancel() {
+  returnToFirstPlace();
   putDown();
 }
 
 void FurnitureSelection::putDown() {
+  if (!isFurnitureValidLocation()) returnToFirstPlace();
   if (floor_) map().setNewTile(floor_->tile, floor_->before);
   const int tried = isNew_ ? piece_ : Furniture::none;
   resetSelectedFurnitureComplete();
@@ -83,7 +133,10 @@ void FurnitureSelection::putDown() {
 }
 
 void FurnitureSelection::resetSelectedFurnitureComplete() {
-  if (Furniture* piece = getSelectedFurniture()) piece->hideSignTile();
+  if (Furniture* piece = getSelectedFurniture()) {
+    showWhetherItMayStay(*piece, true);
+    piece->hideSignTile();
+  }
   setSelectedFurnitureOpacity(solid);
   *this = {};
 }
@@ -92,6 +145,5 @@ void FurnitureSelection::resetSelectedFurnitureComplete() {
 void FurnitureSelection::setSelectedFurnitureOpacity(int opacity) {
   const Furniture* piece = getSelectedFurniture();
   if (!piece || !isFurnishing()) return;
-  for (const Furniture* half : {piece, static_cast<const Furniture*>(piece->getLinkedFurniture())})
-    if (half && half->getIso_Sprite()) half->getIso_Sprite()->setOpacity(opacity);
+  for (Sprite* sprite : spritesOf(*piece)) sprite->setOpacity(opacity);
 }

@@ -8,13 +8,13 @@
 /// one at a time, and it lies on the map where he holds it.
 ///
 ///   selection.setSelectFurniture(chair.getM_objectID());     or tryFurniture, or tryFloor
-///   selection.getSelectedFurniture()->moveByTile(tile);
+///   selection.carryTo(tile);                                 the sign beneath it tells whether it may stay there
 ///   selection.setSelectedFurnitureDirection();
 ///   selection.cancel();                                      or, to leave it there:
 ///   selection.resetSelectedFurnitureComplete();
 class FurnitureSelection {
  public:
-  // Each puts down what he held before: his own stays where he has moved it, and what he only tried is gone
+  // Each puts down what he held before
   /// Picks up a piece. Once more while he holds it: it still belongs where it was at first.
   void setSelectFurniture(int objectId);
   /// Null when the shop can't have it. It may lie where it couldn't stay.
@@ -30,22 +30,28 @@ class FurnitureSelection {
   /// The type of the floor that he tries; 0 for none.
   int triedFloor() const { return floor_ ? floor_->type : 0; }
   bool isFurnitureMoved() const;
-  /// Whether that is another tile than where it lies.
-  bool isChangeMousePos(IntPoint tile) const;
+  /// The tile where it lies; nothing while he holds nothing.
+  std::optional<IntPoint> tile() const;
+  bool isChangeMousePos(IntPoint tile) const { return tile != this->tile(); }
+  /// Whether it may stay where it is. It always may where he picked it up.
+  bool isFurnitureValidLocation() const;
 
-  bool isFurnitureclicked = false;  // the finger is on it
-  bool isFurnitureValidLocation = true;
-
-  /// Turns the piece the other way round. False when it has no room to stay so.
+  /// As far as the floor reaches, or the walls for wallpaper.
+  void carryTo(IntPoint tile);
+  /// Turns the piece the other way round. False when it has no room to stay so, or is of a kind that has one way only.
   bool setSelectedFurnitureDirection();
-  /// He holds nothing any more, and everything is as it was before.
+  // He holds nothing any more
+  /// Everything is as it was before.
   void cancel();
-  /// He holds nothing any more: it stays where it is.
+  /// His own stays where he has moved it, if it may; what he only tried is gone.
+  void putDown();
+  /// It stays where it is.
   void resetSelectedFurnitureComplete();
 
  private:
-  void putDown();
+  void returnToFirstPlace();
   void setSelectedFurnitureOpacity(int opacity);
+  bool reaches(const Furniture& piece, IntPoint target) const;
 
   struct Floor {
     IntPoint tile;

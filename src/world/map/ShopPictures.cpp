@@ -1,9 +1,11 @@
 #include "src/world/map/ShopPictures.h"
 
+#include <algorithm>
 #include <set>
 
 #include "src/app/FurnitureKind.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/tables/Furnitures.h"
 #include "src/platform/resources.h"
 #include "src/world/furniture/CFurnitureData.h"
 #include "src/world/map/city.h"
@@ -41,6 +43,17 @@ std::set<std::string> furnitureFiles(const std::vector<PieceRecord>& pieces) {
 }
 
 }  // namespace
+
+bool ShopPictures::areHere(const FurnitureData& item, const Callback<const std::string&>& arrived) {
+  const bool isFloor = item.kind == furniture::floor;
+  const auto files = isFloor ? tileFiles({{.type = item.ObjectNum}})
+                             : furnitureFiles({{.id = item.ObjectNum, .size = std::max(item.Tile, 1)}});
+  bool areHere = true;
+  for (const std::string& file : files)
+    areHere &=
+        ZupUtility::isExistResourceFile(isFloor ? tileFolder : furnitureFolder, file, false, arrived, false, false);
+  return areHere;
+}
 
 void ShopPictures::fetchDefaults() {
   for (const int floor : defaultFloors) fetch(tileFolder, fileOf(floor));

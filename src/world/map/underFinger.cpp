@@ -1,18 +1,45 @@
 #include "src/world/map/underFinger.h"
 
+#include <cmath>
+
 #include "src/ui/PlayStage.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
 
-Furniture* furnitureUnderFinger(Point window) {
+namespace {
+
+std::optional<Point> onMap(Point window) {
   const Node* map = PlayStage::mapLayer();
-  if (!map) return nullptr;
-  const Point point = map->fromWindow(window);
-  for (int y = grid::rows - 1; y >= 0; --y)
-    for (int x = 0; x < grid::columns; ++x) {
-      if (!CIsometricMap::sharedMap()->isRealShopTile({x, y})) continue;
-      for (Furniture* piece : CFurnitureMng::sharedMng()->piecesOn({x, y}))
-        if (piece->getKind() != furniture::marker && piece->isTouchFurnitureByAlpha(point)) return piece;
-    }
-  return nullptr;
+  return map ? std::optional(map->fromWindow(window)) : std::nullopt;
+}
+
+bool standsOnFloor(const Furniture& piece) { return CIsometricMap::sharedMap()->isRealShopTile(piece.tile()); }
+
+/// Tiles are diamonds.
+bool covers(IntPoint tile, Point place) {
+  const Point way = place - grid::placeOf(tile);
+  return std::abs(way.x) / (grid::tile.width / 2) + std::abs(way.y) / (grid::tile.height / 2) < 1;
+}
+
+}  // namespace
+
+Furniture* furnitureUnderFinger(Point window) { return furnitureUnderFinger(window, standsOnFloor); }
+
+Furniture* furnitureUnderFinger(Point window, const std::function<bool(const Furniture&)>& isMeant) {
+  const auto place = onMap(window);
+  if (!place) return nullptr;
+  Furniture* front = nullptr;
+  for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList()) {
+    const bool isHit = piece->getKind() != furniture::marker && piece->isTouchFurnitureByAlpha(*place);
+    if (isHit && (!front || piece->depth() > front->depth()) && isMeant(*piece)) front = piece;
+  }
+  return front;
+}
+
+std::optional<IntPoint> tileUnderFinger(Point window) {
+  const auto place = onMap(window);
+  if (!place) return {};
+  for (int i = 0; i < grid::tiles; ++i)
+    if (covers(grid::tileAt(i), *place)) return grid::tileAt(i);
+  return {};
 }

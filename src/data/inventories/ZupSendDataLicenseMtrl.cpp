@@ -1,4 +1,4 @@
-#include "src/features/licence/ZupSendDataLicenseMtrl.h"
+#include "src/data/inventories/ZupSendDataLicenseMtrl.h"
 
 #include "src/net/Request.h"
 

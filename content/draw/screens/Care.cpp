@@ -1,0 +1,54 @@
+#include "content/draw/Pictures.h"
+
+// What friends do for each other's furniture.
+
+namespace {
+
+using namespace palette;
+using namespace shapes;
+
+/// Mint, since customers ask in white.
+void balloon(Canvas& canvas) {
+  canvas.draw(path("M 38 4 C 62 4 72 18 72 36 C 72 54 60 66 46 68 L 38 80 L 30 68 C 16 66 4 54 4 36 C 4 18 14 4 38 4 Z"),
+              {.fill = {white, mint}, .edge = {2.5, teal}, .shadow = {.blur = 2, .drop = 1}, .gloss = 4});
+}
+
+/// The service's sign, and a wrench for what is to be done.
+Picture icon(const std::string& name, const std::string& sign) {
+  return {"care_icon_" + name + "-hd.png", 56, 56, [=](Canvas& canvas) {
+            canvas.icon(sign, {26, 26}, 40, {.edge = {1.5}});
+            canvas.icon("🔧", {43, 43}, 20, {.edge = {2}});
+          }};
+}
+
+void photoFrame(Canvas& canvas) {
+  canvas.draw(joined({box({4, 4, 76, 78}, 14), path("M 30 78 L 42 96 L 54 78 Z")}),
+              {.fill = {pink, rose}, .edge = {2, white}, .shadow = {.blur = 3, .drop = 1}});
+  canvas.draw(box({8, 7, 68, 68}, 10), {.fill = {white}});
+  canvas.icon("💗", {72, 12}, 22, {.degrees = 14, .edge = {1.5}});
+}
+
+void gaugeGround(Canvas& canvas) {
+  canvas.draw(box({2, 2, 172, 30}, 15), {.fill = {plum.mixed(white, 0.35), lavender}, .edge = {2, white}});
+}
+
+void gauge(Canvas& canvas) { canvas.draw(box({1, 1, 168, 26}, 13), {.fill = {pink, rose}, .gloss = 4}); }
+
+const Pictures pictures("UI_Resources/Image_UI_Care",
+                        {{"care_bubble_icon-hd.png", 76, 84, balloon},
+                         {"care_profile_icon-hd.png", 84, 100, photoFrame},
+                         {"care_gauge_bg-hd.png", 176, 34, gaugeGround},
+                         {"care_gauge-hd.png", 170, 28, gauge},
+                         icon("cut", "✂️"),
+                         icon("perm", "🌡️"),
+                         icon("material", "🧴"),
+                         icon("makeup", "💄"),
+                         icon("nail", "💅"),
+                         icon("shampoo", "🚿"),
+                         icon("massage", "💆"),
+                         icon("tanning", "💡"),
+                         icon("foot", "🦶"),
+                         icon("aroma", "🛁"),
+                         icon("henna", "🌿")});
+
+}  // namespace

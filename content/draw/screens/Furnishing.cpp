@@ -1,0 +1,98 @@
+#include "content/draw/screens/Panels.h"
+
+namespace {
+
+using namespace palette;
+using namespace shapes;
+
+constexpr int buttonSize = 112;
+constexpr Point middle{56, 50};
+
+/// Around what the player carries: light enough to see the shop through.
+void ring(Canvas& canvas) {
+  constexpr Point centre{220, 220};
+  canvas.draw(circle(centre, 200), {.fill = {white.faded(0.14)}});
+  canvas.draw(circle(centre, 200), {.edge = {8, white}});
+  canvas.draw(circle(centre, 200), {.edge = {6, pink}});
+  for (int i = 0; i < 24; ++i)
+    canvas.draw(turned(shapes::heart({centre.x, 20}, i % 2 ? 5 : 8), centre, i * 15 + 7.5), {.fill = {white}});
+}
+
+/// Round, with a ribbon for what the game writes on it.
+Picture roundButton(const char* file, const panels::Tone& tone, void (*sign)(Canvas&)) {
+  return {
+      file, buttonSize, buttonSize, [=](Canvas& canvas) {
+        canvas.draw(circle(middle, 44), {.fill = {tone.base}, .edge = {4, white}, .shadow = {.blur = 5, .drop = 2}});
+        canvas.draw(circle({middle.x, middle.y - 2}, 42), {.fill = {tone.top, tone.bottom}, .gloss = 5});
+        sign(canvas);
+        canvas.draw(box({8, 72, 96, 30}, 15),
+                    {.fill = {violet, plum}, .edge = {2.5, white}, .shadow = {.blur = 2, .drop = 1}});
+      }};
+}
+
+void stroke(Canvas& canvas, const char* line) {
+  canvas.draw(path(line), {.edge = {6, white}, .shadow = {.blur = 2, .drop = 1}});
+}
+
+void cross(Canvas& canvas) {
+  stroke(canvas, "M 42 28 L 70 56");
+  stroke(canvas, "M 70 28 L 42 56");
+}
+void tick(Canvas& canvas) { stroke(canvas, "M 36 42 L 50 56 L 76 28"); }
+
+/// Once around, to where it began.
+void turn(Canvas& canvas) {
+  canvas.draw(path("M 75 42 C 75 66 37 66 37 42 C 37 28 48 22 58 24"), {.edge = {4.5, white}});
+  canvas.draw(polygon({{55, 11}, {75, 26}, {53, 38}}), {.fill = {white}});
+}
+
+void chest(Canvas& canvas) {
+  canvas.draw(box({33, 36, 46, 26}, 5),
+              {.fill = {white, cream}, .edge = {2, amber}, .shadow = {.blur = 2, .drop = 1}});
+  canvas.draw(box({29, 24, 54, 15}, 5), {.fill = {white}, .edge = {2, amber}});
+  canvas.draw(box({49, 42, 14, 6}, 3), {.fill = {amber}});
+}
+
+/// Four tiles of a floor.
+void tiles(Canvas& canvas) {
+  for (const Point at : {Point{56, 16}, {38, 28}, {74, 28}, {56, 40}})
+    canvas.draw(polygon({{at.x, at.y}, {at.x + 16, at.y + 10.5}, {at.x, at.y + 21}, {at.x - 16, at.y + 10.5}}),
+                {.fill = {white, blush}, .edge = {1.5, cerise}});
+}
+
+constexpr panels::Tone still{Color{0xe4dcea}, Color{0xbfb2ca}, Color{0x9a8ca8}};
+constexpr panels::Tone heavenly{ice, sky, blue};
+
+void close(Canvas& canvas) {
+  panels::key(canvas, {0, 0, 72, 68}, panels::rosy);
+  canvas.placed({-8, -4}, 0.78, [&] { cross(canvas); });
+}
+
+/// Along the whole lower edge.
+void tip(Canvas& canvas) {
+  canvas.draw(box({-20, 4, 1400, 80}, 10), {.fill = {violet.faded(0.92), plum.faded(0.92)}, .edge = {2, lavender}});
+}
+
+void sofa(Canvas& canvas) { canvas.icon("🛋️", {40, 40}, 70, {.edge = {3}, .shadow = {.blur = 2, .drop = 1}}); }
+void wand(Canvas& canvas) { canvas.icon("🪄", {40, 40}, 64, {.edge = {3}, .shadow = {.blur = 2, .drop = 1}}); }
+void done(Canvas& canvas) {
+  canvas.draw(circle({24, 23}, 19),
+              {.fill = {mint, teal}, .edge = {2.5, white}, .shadow = {.blur = 2, .drop = 1}, .gloss = 3});
+  canvas.draw(path("M 15 23 L 22 30 L 33 16"), {.edge = {3, white}});
+}
+
+const Pictures furnishing("UI_Resources/Image_ShopDeco", {{"relocation_back.png", 440, 440, ring},
+                                                          roundButton("relocation_cancel.png", panels::rosy, cross),
+                                                          roundButton("relocation_done.png", panels::minty, tick),
+                                                          roundButton("relocation_doneoff.png", still, tick),
+                                                          roundButton("relocation_rotation.png", heavenly, turn),
+                                                          roundButton("relocation_inven.png", panels::golden, chest),
+                                                          roundButton("relocation_all-hd.png", panels::rosy, tiles),
+                                                          panels::keyPicture("btn_main.png", 166, 68, panels::golden),
+                                                          {"btn_x_main.png", 72, 68, close},
+                                                          {"tip.png", 1360, 44, tip},
+                                                          {"shop_icon.png", 80, 80, sofa},
+                                                          {"wand_icon.png", 80, 80, wand},
+                                                          {"relocation_done2.png", 48, 46, done}});
+
+}  // namespace

@@ -1,0 +1,107 @@
+#include "src/features/decorating/CursorCircle.h"
+
+#include <cmath>
+#include <numbers>
+#include <string>
+
+#include "engine/Actions.h"
+#include "engine/Timers.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/features/decorating/GameSceneDeco.h"
+#include "src/ui/PlayStage.h"
+#include "src/ui/cUIButton.h"
+#include "src/ui/uiutil.h"
+#include "src/world/map/CIsometricMap.h"
+
+namespace {
+
+constexpr char folder[] = "UI_Resources/Image_ShopDeco/";
+constexpr float radius = 100;
+constexpr Color white{255, 255, 255};
+
+/// On the ring, counted from its middle: degrees above the right end.
+Point onRing(float degrees) {
+  const float angle = degrees * std::numbers::pi_v<float> / 180;
+  return {radius * std::cos(angle), radius * std::sin(angle)};
+}
+
+/// A new player has to place what the tutorial gave him.
+bool isCancelHeld() { return QuestBook::getInstance()->HoldMenuInBtnForQuest(5, 4); }
+
+constexpr int turning = 5, keeping = 28, click = ZupSoundManager::click;
+
+}  // namespace
+
+struct CursorCircle::Button {
+  const char* picture;
+  const char* caption;
+  float degrees;
+  int sound;
+  void (GameSceneDeco::*press)();
+};
+
+CursorCircle::CursorCircle(Fourth fourth, bool canTurn) {
+  using Deco = GameSceneDeco;
+  static constexpr Button cancel{"relocation_cancel", "취소", 162, click, &Deco::processAfterCancelButton};
+  static constexpr Button done{"relocation_done", "배치", 18, click, &Deco::processAfterSelectButton};
+  static constexpr Button rotate{"relocation_rotation", "회전", 90, turning, &Deco::processAfterRotateButton};
+  static constexpr Button store{"relocation_inven", "보관", -54, keeping, &Deco::processAfterKeepButton};
+  static constexpr Button all{"relocation_all-hd", "모두배치", -54, click, &Deco::processAllBatchButton};
+
+  uiutil::addPicture(*this, "relocation_back", folder, {});
+  addButton(cancel);
+  addButton(done);
+  if (canTurn) addButton(rotate);
+  if (fourth != none) addButton(fourth == keep ? store : all);
+  setScale(0.7f);
+  run(actions::sequence({actions::scaleTo(0.12f, 1.06f), actions::scaleTo(0.08f, 1)}));
+}
+
+void CursorCircle::addButton(const Button& row) {
+  auto* button = new cUIButton(std::string(folder) + row.picture);
+  button->setPosition(onRing(row.degrees));
+  uiutil::addText(*button, row.caption, 9, white, {button->size().width / 2, 13});
+  addChild(button);
+  buttons_.push_back(button);
+  rows_.push_back(&row);
+}
+
+void CursorCircle::onEnter() {
+  timers::every(0, {this, &CursorCircle::setCursorPosition});
+  timers::every(0, {this, &CursorCircle::loopCheckTouched});
+  setCursorPosition();
+}
+
+void CursorCircle::setCursorPosition() {
+  const FurnitureSelection& hand = CIsometricMap::sharedMap()->selection();
+  const Node* map = PlayStage::mapLayer();
+  const auto tile = hand.tile();
+  if (!map || !tile) return;
+  const Furniture* piece = hand.getSelectedFurniture();
+  const Sprite* picture = piece ? piece->getIso_Sprite() : nullptr;
+  const Point middle = picture ? picture->position() + Point{0, picture->size().height / 2} : grid::placeOf(*tile);
+  setPosition(map->toWindow().apply(middle));
+}
+
+void CursorCircle::loopCheckTouched() {
+  for (size_t i = 0; i < buttons_.size(); ++i) {
+    if (!buttons_[i]->isSelected()) continue;
+    const Button& row = *rows_[i];
+    if (i == 0 && isCancelHeld()) return;
+    ZupSoundManager::sharedData()->PlaySoundEffecIdx(row.sound);
+    const Ptr<GameSceneDeco> deco = GameSceneDeco::current();
+    if (deco) (deco->*row.press)();
+    return;  // this cursor may be gone
+  }
+}
+
+bool CursorCircle::isTouchBeganInCircle(Point point) const {
+  const Point way = point - position();
+  return std::hypot(way.x, way.y) < radius;
+}
+
+void CursorCircle::enableBtnDone(bool isEnabled) {
+  buttons_[1]->setTexture(ZupUtility::initTexture(isEnabled ? "relocation_done" : "relocation_doneoff", folder));
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/Sprite.h"
+
+class cUIButton;
+
+/// The ring around what the player holds while he furnishes his shop, with a button for each thing that he can do
+/// with it. It follows the map. Only a finger that comes down inside it carries the piece.
+class CursorCircle : public Node {
+ public:
+  /// What there is to do besides cancelling, placing and turning.
+  enum Fourth { none, keep, placeAll };
+
+  CursorCircle(Fourth fourth, bool canTurn);
+  void onEnter() override;
+
+  bool isTouchBeganInCircle(Point point) const;
+  /// Greys it out where the piece may not stay.
+  void enableBtnDone(bool isEnabled);
+
+ private:
+  struct Button;
+  void addButton(const Button& button);
+  void setCursorPosition();
+  void loopCheckTouched();
+
+  std::vector<Ptr<cUIButton>> buttons_;
+  std::vector<const Button*> rows_;
+};

@@ -1,0 +1,68 @@
+#include "src/features/decorating/DecoBar.h"
+
+#include <string>
+
+#include "engine/Timers.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/features/decorating/GameSceneDeco.h"
+#include "src/ui/Ink.h"
+#include "src/ui/cUIButton.h"
+#include "src/ui/uiutil.h"
+
+struct DecoBar::Button {
+  bool whileRelocating;
+  const char* picture;
+  Point at;  // its lower left corner; below 0 it counts from the right edge
+  const char* icon;
+  float iconScale;
+  const char* caption;
+  void (GameSceneDeco::*press)();
+  bool isHeldInTutorial = false;
+};
+
+namespace {
+
+constexpr char folder[] = "UI_Resources/Image_ShopDeco/";
+
+}  // namespace
+
+DecoBar::DecoBar(bool isRelocating) {
+  using Deco = GameSceneDeco;
+  static constexpr Button rows[] = {
+      {false, "btn_main", {4, 4}, "shop_icon", 0.6f, "가구상점", &Deco::openShop, true},
+      {false, "btn_main", {91, 4}, "wand_icon", 0.6f, "편집모드", &Deco::startRelocateMode, true},
+      {false, "btn_main", {-87, 4}, "relocation_done2", 1, "배치완료", &Deco::exitDecoMode},
+      {true, "btn_x_main", {-40, 2}, nullptr, 1, "", &Deco::exitDecoMode},
+      {true, "btn_main", {4, 4}, "shop_icon", 0.6f, "가구상점", &Deco::openShop},
+  };
+  if (isRelocating) {
+    Node* tip = uiutil::addPicture(*this, "tip", folder, {});
+    tip->setAnchor({0, 0});
+    uiutil::addText(*tip, "재배치하고 싶은 가구를 터치 혹은 드래그하시면 이동, 회전, 보관이 가능합니다.", 9,
+                    {255, 255, 255}, {size().width / 2 + 25, 10});
+  }
+  for (const Button& row : rows) {
+    if (row.whileRelocating != isRelocating) continue;
+    auto* button = new cUIButton(std::string(folder) + row.picture);
+    button->setAnchor({0, 0});
+    button->setPosition(row.at + Point{row.at.x < 0 ? size().width : 0, 0});
+    if (row.icon) uiutil::addPicture(*button, row.icon, folder, {18, 16})->setScale(row.iconScale);
+    uiutil::addText(*button, row.caption, 10, ink::caption, {51, 16});
+    addChild(button);
+    buttons_.emplace_back(button, &row);
+  }
+}
+
+void DecoBar::onEnter() { timers::every(0, {this, &DecoBar::loopCheckTouched}); }
+
+void DecoBar::loopCheckTouched() {
+  for (const auto& [button, row] : buttons_) {
+    if (!button->isSelected()) continue;
+    if (row->isHeldInTutorial && QuestBook::getInstance()->HoldMenuInBtnForQuest(5, 3)) return;
+    ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+    const Ptr<GameSceneDeco> deco = GameSceneDeco::current();
+    if (deco) (deco->*row->press)();
+    return;  // this bar may be gone
+  }
+}

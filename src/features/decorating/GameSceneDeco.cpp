@@ -1,0 +1,224 @@
+#include "src/features/decorating/GameSceneDeco.h"
+
+#include <algorithm>
+#include <cfloat>
+#include <utility>
+
+#include "engine/Director.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/data/tables/Furnitures.h"
+#include "src/features/decorating/CursorCircle.h"
+#include "src/features/decorating/DecoBar.h"
+#include "src/features/decorating/DecoPopPointUI.h"
+#include "src/features/decorating/decoratingMessages.h"
+#include "src/features/decorating/furnitureTrade.h"
+#include "src/features/decorating/shopSave.h"
+#include "src/platform/resources.h"
+#include "src/play/GameScene.h"
+#include "src/play/guests/Guests.h"
+#include "src/ui/PopupManager.h"
+#include "src/ui/Screen.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/furniture/FurnitureRow.h"
+#include "src/world/map/CIsometricMap.h"
+#include "src/world/map/ShopPictures.h"
+#include "src/world/map/underFinger.h"
+#include "src/world/people/DecoPopPoint.h"
+
+namespace {
+
+constexpr int beautyTab = 1;
+constexpr int placed = 5;  // a sound
+constexpr IntPoint firstTile{10, 30};
+
+CIsometricMap& map() { return *CIsometricMap::sharedMap(); }
+FurnitureSelection& hand() { return map().selection(); }
+PlayState& state() { return PlayState::current(); }
+
+/// What cabinets say.
+void setFurnitureBallon(bool isShown) {
+  for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
+    if (piece->getKind() == furniture::cabinet && piece->getIso_Sprite())
+      for (const auto& bubble : piece->getIso_Sprite()->children()) bubble->setVisible(isShown);
+}
+
+/// Whether what he tries may stay there. The same floor or wallpaper twice makes no difference.
+bool hasRoom(const FurnitureData& item, IntPoint tile) {
+  if (item.kind == furniture::floor)
+    return map().isRealShopTile(tile) && map().getTileArrayElement(tile) != item.ObjectNum;
+  const Furniture* tried = hand().getSelectedFurniture();
+  const Furniture* lowest = CFurnitureMng::sharedMng()->getFurnitureByTileXY(tile.x, tile.y);
+  if (!tried || (tried->isWall() && lowest && lowest->getType() == item.ObjectNum)) return false;
+  return map().isCanFurnitureSet(*tried, tile, FurnitureRow::facesShop(item.kind) && grid::isRightWall(tile));
+}
+
+/// Of equal ones the lowest, and there the one on the right.
+IntPoint nearestRoom(const FurnitureData& item, IntPoint from) {
+  IntPoint nearest = from;
+  float least = FLT_MAX;
+  grid::forEachTile([&](IntPoint tile) {
+    const Point way = grid::middleOf(tile) - grid::middleOf(from);
+    const float distance = way.x * way.x + way.y * way.y;
+    if (distance > least || !hasRoom(item, tile)) return;
+    least = distance;
+    nearest = tile;
+  });
+  return nearest;
+}
+
+}  // namespace
+
+void GameSceneDeco::begin() {
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play || current_) return;
+  current_ = new GameSceneDeco;
+  play->openInteriorMode();
+  setFurnitureBallon(false);
+}
+
+void GameSceneDeco::release() {
+  const Ptr<GameSceneDeco> ended = std::exchange(current_, nullptr);
+  if (!ended) return;
+  ended->removeCircleCursor();
+  if (ended->bar_) ended->bar_->removeFromParent();
+  DecoPopPointUI::hideUI();
+  state().isRelocateMode = false;
+}
+
+GameSceneDeco::~GameSceneDeco() { ZupUtility::removeDownloadCallBack(this); }
+
+void GameSceneDeco::showBar(bool isRelocating) {
+  state().isRelocateMode = isRelocating;
+  if (bar_) bar_->removeFromParent();
+  bar_ = new DecoBar(isRelocating);
+  ZupUtility::getGameScene()->addChild(bar_, 4);
+  DecoPopPointUI::showUI();
+}
+
+void GameSceneDeco::startRelocateMode() {
+  putDown();
+  showBar(true);
+}
+
+void GameSceneDeco::openShop() {
+  putDown();
+  if (state().isRelocateMode) {  // what he has put away belongs to the list of his things
+    DecoPopPoint::updatePoint();
+    shopSave::send();
+    showBar(false);
+  }
+  Screen::open(inFront::furnitureShop, {beautyTab});
+}
+
+void GameSceneDeco::exitDecoMode() {
+  putDown();
+  DecoPopPoint::updatePoint();
+  shopSave::send(true);
+  QuestBook::getInstance()->setArrowStep(0);
+  release();
+  setFurnitureBallon(true);
+  if (GameScene* play = ZupUtility::getGameScene()) play->closeInteriorMode();
+}
+
+// What he brings
+
+void GameSceneDeco::handOver(const FurnitureData& item, bool fromStore) {
+  putDown();
+  showBar(false);
+  chosenItem_ = item.ObjectNum;
+  isFromStore_ = fromStore;
+  nextTile_ = firstTile;
+  generateObject();
+}
+
+const FurnitureData* GameSceneDeco::chosen() const {
+  return FurnituresManager::getInstance()->getItemByID(chosenItem_);
+}
+
+void GameSceneDeco::generateObject() {
+  const FurnitureData* item = chosen();
+  if (!item) return;
+  ZupUtility::removeDownloadCallBack(this);
+  isOnItsWay_ = !ShopPictures::areHere(*item, {this, &GameSceneDeco::pictureArrived});
+  if (isOnItsWay_) return;
+  if (item->kind == furniture::floor) hand().tryFloor(nextTile_, chosenItem_);
+  else hand().tryFurniture(nextTile_, chosenItem_, 0, std::max(item->Tile, 1), item->kind);
+  hand().carryTo(nearestRoom(*item, nextTile_));
+  // With room for the ring around it
+  map().lookAt(grid::neighbour(*hand().tile(), grid::twoUp), PlayStage::mapLayer()->scaleX());
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(placed);
+  createCircleCursor();
+}
+
+void GameSceneDeco::pictureArrived(const std::string&) {
+  if (isOnItsWay_) generateObject();
+}
+
+void GameSceneDeco::sell(const FurnitureData& item) {
+  decoratingMessages::askToSell(item, {Money::gold, item.Sell}, [item] { furnitureTrade::sell(item); });
+}
+
+// What he holds
+
+/// His own stays where it may; what he only tried is gone.
+void GameSceneDeco::putDown() {
+  ZupUtility::removeDownloadCallBack(this);
+  isOnItsWay_ = false;
+  hand().putDown();
+  removeCircleCursor();
+}
+
+void GameSceneDeco::createCircleCursor() {
+  removeCircleCursor();
+  const Furniture* piece = hand().getSelectedFurniture();
+  if (!piece && !hand().getM_tileClicked()) return;
+  const bool isCover = !piece || piece->isWall();
+  const bool isHis = state().isRelocateMode || isFromStore_;
+  const auto fourth = isCover && !isHis ? CursorCircle::placeAll : isHis ? CursorCircle::keep : CursorCircle::none;
+  cursor_ = new CursorCircle(fourth, piece && FurnitureRow::isRotatable(piece->getKind()));
+  ZupUtility::getGameScene()->addChild(cursor_, 4);
+  showHeld();
+}
+
+void GameSceneDeco::removeCircleCursor() {
+  isCarrying_ = false;
+  if (cursor_) cursor_->removeFromParent();
+  cursor_ = nullptr;
+}
+
+/// After it has moved or turned.
+void GameSceneDeco::showHeld() {
+  ZupUtility::getGameScene()->guests()->reorderObjectInShop();
+  if (cursor_) cursor_->enableBtnDone(hand().isFurnitureValidLocation());
+}
+
+void GameSceneDeco::touchBegan(Point point) {
+  isCarrying_ = cursor_ && cursor_->isTouchBeganInCircle(point);
+  if (!cursor_ && state().isRelocateMode) {
+    const Furniture* piece = furnitureUnderFinger(point);
+    if (!piece || shopSave::isUnderWay()) return;
+    hand().setSelectFurniture(piece->getM_objectID());
+    createCircleCursor();
+    isCarrying_ = true;
+  }
+  if (const auto tile = hand().tile(); tile && isCarrying_)
+    grip_ = PlayStage::mapLayer()->toWindow().apply(grid::placeOf(*tile)) - point;
+}
+
+void GameSceneDeco::touchMoved(Point point) {
+  if (isOnItsWay_) return PopupManager::sharedManager()->pushPopupOneButton(decoratingMessages::onItsWay);
+  if (!isCarrying_) return;
+  const auto tile = tileUnderFinger(point + grip_);
+  if (!tile || !hand().isChangeMousePos(*tile)) return;
+  hand().carryTo(*tile);
+  showHeld();
+}
+
+void GameSceneDeco::touchEnded(Point point) {
+  isCarrying_ = false;
+  auto* points = director::runningScene()->childByTag<DecoPopPointUI>(DecoPopPointUI::sceneTag);
+  if (points && !cursor_) points->touchPopPointEnded(point);
+}
+
+bool GameSceneDeco::isDisableMapTileMove() const { return isCarrying_ || isOnItsWay_ || !state().isShopInFront(); }

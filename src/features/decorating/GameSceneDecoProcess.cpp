@@ -1,0 +1,88 @@
+#include "src/data/tables/Furnitures.h"
+#include "src/features/decorating/GameSceneDeco.h"
+#include "src/features/decorating/decoratingMessages.h"
+#include "src/features/decorating/furnitureTrade.h"
+#include "src/features/decorating/shopSave.h"
+#include "src/play/GameScene.h"
+#include "src/play/effects/EffectManager.h"
+#include "src/ui/PopupManager.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/map/CIsometricMap.h"
+#include "src/world/people/DecoPopPoint.h"
+
+namespace {
+
+CIsometricMap& map() { return *CIsometricMap::sharedMap(); }
+FurnitureSelection& hand() { return map().selection(); }
+
+}  // namespace
+
+void GameSceneDeco::processAfterCancelButton() {
+  hand().cancel();
+  removeCircleCursor();
+  if (!PlayState::current().isRelocateMode) openShop();
+}
+
+void GameSceneDeco::processAfterRotateButton() {
+  hand().setSelectedFurnitureDirection();
+  showHeld();
+}
+
+void GameSceneDeco::processAfterKeepButton() {
+  const Furniture* piece = hand().getSelectedFurniture();
+  if (!piece) return;
+  const CFurnitureMng& pieces = *CFurnitureMng::sharedMng();
+  if (piece->getKind() == furniture::door && pieces.getFurnitureCount(furniture::door) < 2)
+    return PopupManager::sharedManager()->pushPopupOneButton(decoratingMessages::lastDoor);
+  const int objectId = piece->getM_objectID();
+  hand().cancel();
+  removeCircleCursor();
+  map().removeFurnitureByObjectID(objectId);
+  DecoPopPoint::updatePoint();
+}
+
+/// It has its place, and he holds nothing any more.
+void GameSceneDeco::leaveItThere() {
+  hand().resetSelectedFurnitureComplete();
+  removeCircleCursor();
+}
+
+void GameSceneDeco::processAfterSelectButton() {
+  if (shopSave::isUnderWay() || !hand().isFurnitureValidLocation()) return;
+  const FurnitureData* item = chosen();
+  if (PlayState::current().isRelocateMode) {
+    DecoPopPoint::updatePoint(true);
+    leaveItThere();
+  } else if (item && isFromStore_) {
+    EffectManager::addEffectAction(Reward::decorationPoints, item->POP, grid::placeOf(*hand().tile()));
+    leaveItThere();
+  } else if (item) {
+    const auto buyIt = [self = Ptr<GameSceneDeco>(this)] { self->buy(false); };
+    decoratingMessages::askToBuy(*item, furnitureTrade::priceOf(*item, false), buyIt);
+  }
+}
+
+void GameSceneDeco::processAllBatchButton() {
+  const FurnitureData* item = chosen();
+  if (!item || shopSave::isUnderWay()) return;
+  const auto buyIt = [self = Ptr<GameSceneDeco>(this)] { self->buy(true); };
+  decoratingMessages::askToBuyEverywhere(*item, furnitureTrade::priceOf(*item, true), buyIt);
+}
+
+void GameSceneDeco::buy(bool isEverywhere) {
+  const FurnitureData* item = chosen();
+  const auto tile = hand().tile();
+  if (!item || !tile) return;
+  nextTile_ = *tile;
+  const Ptr<GameSceneDeco> self = this;
+  furnitureTrade::buy(*item, isEverywhere, [self, isEverywhere] {
+    if (self == current_ && !isEverywhere) self->offerNext();
+  });
+  if (!hand().tile()) removeCircleCursor();
+}
+
+/// One more of the same, beside the last.
+void GameSceneDeco::offerNext() {
+  generateObject();
+  if (CFurnitureMng::sharedMng()->isLimitForFuncFuniture(chosen()->kind)) putDown();
+}

@@ -1,0 +1,114 @@
+#include "src/features/decorating/furnitureTrade.h"
+
+#include <algorithm>
+#include <vector>
+
+#include "src/data/ZupGameData.h"
+#include "src/data/inventories/FurnitureInven.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/data/tables/Furnitures.h"
+#include "src/features/decorating/decoratingMessages.h"
+#include "src/features/decorating/shopSave.h"
+#include "src/play/effects/EffectManager.h"
+#include "src/ui/PopupManager.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/furniture/FurnitureRow.h"
+#include "src/world/map/CIsometricMap.h"
+
+namespace {
+
+CIsometricMap& map() { return *CIsometricMap::sharedMap(); }
+
+bool isFloor(const FurnitureData& item) { return item.kind == furniture::floor; }
+bool isCover(const FurnitureData& item) { return isFloor(item) || FurnitureRow::isWall(item.kind); }
+
+/// All that a floor or wallpaper covers.
+std::vector<IntPoint> tilesFor(const FurnitureData& cover) {
+  std::vector<IntPoint> tiles;
+  grid::forEachTile([&](IntPoint tile) {
+    if (isFloor(cover) ? map().isRealShopTile(tile) : map().isRealShopWall(tile)) tiles.push_back(tile);
+  });
+  return tiles;
+}
+
+int countOf(const FurnitureData& item, bool isEverywhere) {
+  return isEverywhere && isCover(item) ? static_cast<int>(tilesFor(item).size()) : 1;
+}
+
+/// A tile's floor, or the wall on it.
+struct Cover {
+  IntPoint tile;
+  int type = 0;
+  int kind = furniture::floor;
+
+  void lay() const {
+    if (kind == furniture::floor) map().setNewTile(tile, type);
+    else map().setNewFurnitureByType(tile, type, 0, 1, kind);
+  }
+};
+
+Cover coverOf(IntPoint tile, bool isFloor) {
+  const Furniture* wall = CFurnitureMng::sharedMng()->getFurnitureByTileXY(tile.x, tile.y);
+  if (isFloor || !wall) return {tile, map().getTileArrayElement(tile)};
+  return {tile, wall->getType(), wall->getKind()};
+}
+
+/// What he tries stays where it is. Answers what takes it back.
+std::function<void()> putUp(const FurnitureData& item, bool isEverywhere) {
+  FurnitureSelection& hand = map().selection();
+  if (!isCover(item)) {
+    const int piece = hand.getM_selectedFurnitureID();
+    hand.resetSelectedFurnitureComplete();
+    return [piece] { map().removeFurnitureByObjectID(piece); };
+  }
+  const std::vector<IntPoint> tiles = isEverywhere ? tilesFor(item) : std::vector{*hand.tile()};
+  hand.cancel();
+  std::vector<Cover> before;
+  for (const IntPoint tile : tiles) before.push_back(coverOf(tile, isFloor(item)));
+  for (const IntPoint tile : tiles) Cover{tile, item.ObjectNum, item.kind}.lay();
+  return [before] {
+    if (map().isDrawn())
+      for (const Cover& cover : before) cover.lay();
+  };
+}
+
+void reward(const FurnitureData& item, int count, Point at) {
+  EffectManager::addEffectAction(Reward::experience, item.learnXP * count, at);
+  EffectManager::addEffectAction(Reward::decorationPoints, item.POP, at);
+  QuestBook::getInstance()->Change_Quest_Value(QuestKind::furniturePlaced, item.kind, count);
+}
+
+}  // namespace
+
+Price furnitureTrade::priceOf(const FurnitureData& item, bool isEverywhere) {
+  const int64_t count = countOf(item, isEverywhere);
+  if (item.Price) return {Money::gold, item.Price * count};
+  if (item.Price_cash) return {Money::cash, item.Price_cash * count};
+  return {Money::hearts, item.heart * count};
+}
+
+void furnitureTrade::buy(const FurnitureData& item, bool isEverywhere, const std::function<void()>& done) {
+  const auto tile = map().selection().tile();
+  if (!tile || shopSave::isUnderWay()) return;
+  const Price price = priceOf(item, isEverywhere);
+  if (!price.canPay()) return price.offerMore();
+  if (CFurnitureMng::sharedMng()->isLimitForFuncFuniture(item.kind))
+    return PopupManager::sharedManager()->pushPopupOneButton(decoratingMessages::noMoreOfThem);
+
+  const int count = countOf(item, isEverywhere);
+  const auto takeBack = putUp(item, isEverywhere);
+  shopSave::send({.item = item.ObjectNum, .money = price.money, .count = count}, [=](bool isAgreed) {
+    if (!isAgreed) return takeBack();
+    price.pay();
+    reward(item, count, grid::placeOf(*tile));
+    done();
+  });
+}
+
+void furnitureTrade::sell(const FurnitureData& item) {
+  const InvenFurnitureInfo* stored = FurnitureInven::getInstance()->getFurniture(item.ObjectNum);
+  if (!stored || stored->amount < 1 || shopSave::isUnderWay()) return;
+  shopSave::send({.item = item.ObjectNum, .deal = shopSave::Trade::sold}, [earned = item.Sell](bool isAgreed) {
+    if (isAgreed) player().addGold(earned);
+  });
+}

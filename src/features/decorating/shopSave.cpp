@@ -1,0 +1,155 @@
+#include "src/features/decorating/shopSave.h"
+
+#include <algorithm>
+#include <utility>
+#include <vector>
+
+#include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/tables/Furnitures.h"
+#include "src/features/decorating/ZupSendDataItem.h"
+#include "src/net/Reply.h"
+#include "src/net/Session.h"
+#include "src/net/ZupCallBack.h"
+#include "src/play/shopReply.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/map/CIsometricMap.h"
+
+namespace {
+
+using Record = CFurnitureMng::FunctionalFurniture;
+
+std::vector<Record>& known() { return CFurnitureMng::sharedMng()->functionalList; }
+
+/// A cabinet or stand, as the server will know it.
+struct Told {
+  int objectId = Furniture::none;
+  int type = 0;
+  Record record;
+};
+
+struct UnderWay {
+  int session = 0;
+  std::vector<Told> told;
+  shopSave::Answered answered;
+  bool hasChangedSince = false;
+};
+std::optional<UnderWay> underWay;
+
+std::vector<Told> cabinetsAndStands() {
+  std::vector<Told> told;
+  for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList()) {
+    const int kind = piece->getKind(), key = piece->getKeyForDB();
+    if (kind != furniture::cabinet && kind != furniture::stand) continue;
+    const auto before = std::ranges::find(known(), key, &Record::key);
+    Record record{.key = key, .kind = kind, .tile = {}};
+    if (before != known().end()) record = *before;
+    record.tile = piece->tile();
+    told.push_back({piece->getM_objectID(), piece->getType(), record});
+  }
+  return told;
+}
+
+/// A member is only there when something is to be told.
+void add(Value::Map& changes, const char* name, Value::List list) {
+  if (!list.empty()) changes[name] = std::move(list);
+}
+
+Value::Map changesTo(const std::vector<Told>& told) {
+  Value::List came, went, moved;
+  for (const auto& [objectId, type, record] : told)
+    if (record.key == Furniture::none) came.push_back({type, record.kind, record.tile.x, record.tile.y});
+  for (const Record& before : known()) {
+    const auto now = std::ranges::find_if(told, [&](const Told& piece) { return piece.record.key == before.key; });
+    if (now == told.end()) went.push_back(before.key);
+    else if (now->record.tile != before.tile) moved.push_back({before.key, now->record.tile.x, now->record.tile.y});
+  }
+  Value::Map changes;
+  add(changes, "fitemin", std::move(came));
+  add(changes, "fitemout", std::move(went));
+  add(changes, "fitemmove", std::move(moved));
+  const CIsometricMap& map = *CIsometricMap::sharedMap();
+  changes["savemap"] = shopReply::textOf(map.SearchAllShopFurniture());
+  changes["savetile"] = shopReply::textOf(map.SerchAllShopTile());
+  return changes;
+}
+
+/// What the trade comes to by the catalogue.
+ZupSendDataItem::Purchases sumOf(const shopSave::Trade& trade) {
+  const FurnitureData* item = FurnituresManager::getInstance()->getItemByID(trade.item);
+  if (!item) return {};
+  if (trade.deal == shopSave::Trade::sold) return {.gold = -int64_t{item->Sell} * trade.count};
+  ZupSendDataItem::Purchases sum{.experience = item->learnXP * trade.count};
+  switch (trade.money) {
+    case Money::cash: sum.cash = item->Price_cash * trade.count; break;
+    case Money::hearts: sum.hearts = item->heart * trade.count; break;
+    default: sum.gold = int64_t{item->Price} * trade.count;
+  }
+  return sum;
+}
+
+bool isOwnShopThere() {
+  return CIsometricMap::sharedMap()->isDrawn() && !PlayState::current().isVisitingFriend && !player().isSwitchingShop;
+}
+
+void send(const std::optional<shopSave::Trade>& trade, bool isLeaving, const shopSave::Answered& answered) {
+  underWay = {Session::current().number, cabinetsAndStands(), answered};
+  Value::Map changes = changesTo(underWay->told);
+  if (trade) changes["trade"] = Value::List{{trade->item, int(trade->deal), int(trade->money), trade->count}};
+  ZupSendDataItem::callMyShopDP(trade ? sumOf(*trade) : ZupSendDataItem::Purchases{}, changes, isLeaving);
+}
+
+/// [state, value, seconds left] of a cabinet, and only the last of a stand
+void giveKey(Told& piece, int key, const Value::List& progress) {
+  const auto number = [&](size_t i) { return i < progress.size() ? progress[i].integer() : 0; };
+  Record& record = piece.record;
+  const bool isCabinet = record.kind == furniture::cabinet;
+  record.key = key;
+  if (isCabinet) {
+    record.state = static_cast<int>(number(0));
+    record.value = static_cast<int>(number(1));
+  }
+  record.secondsLeft = number(isCabinet ? 2 : 0);
+  Furniture* there = CFurnitureMng::sharedMng()->getFurniture(piece.objectId);
+  if (!there) return;
+  there->setKeyForDB(key);
+  there->setOrder(record.state, record.value);
+  there->setTimeForDB(record.secondsLeft + (isCabinet ? ZupUtility::getCurrentTimeSecond() : 0));
+}
+
+void takeKeys(std::vector<Told>& told, const Reply& rows) {
+  for (const Reply row : rows) {
+    const IntPoint tile{row.at(1).asInt(), row.at(2).asInt()};
+    const auto piece = std::ranges::find_if(
+        told, [&](const Told& piece) { return piece.record.tile == tile && piece.record.key == Furniture::none; });
+    if (piece != told.end())
+      giveKey(*piece, row.at(0).asInt(), ZupCallBack::getArrayFromJsonString(row.at(3).asText()));
+  }
+}
+
+}  // namespace
+
+bool shopSave::isUnderWay() { return underWay && underWay->session == Session::current().number; }
+
+void shopSave::send(bool isLeaving) {
+  if (!isOwnShopThere()) return;
+  if (isUnderWay()) underWay->hasChangedSince = true;
+  else ::send({}, isLeaving, {});
+}
+
+void shopSave::send(const Trade& trade, const Answered& answered) {
+  if (isOwnShopThere() && !isUnderWay()) ::send(trade, false, answered);
+}
+
+void shopSave::answer(const Reply& reply) {
+  if (!isUnderWay()) return;                                // it has been answered before
+  if (reply.ok()) takeKeys(underWay->told, reply["data"]);  // before anything changes: it may be unusable
+  const UnderWay answered = *std::exchange(underWay, {});
+  if (reply.ok()) {
+    known().clear();
+    for (const Told& piece : answered.told) known().push_back(piece.record);
+  }
+  if (answered.answered) answered.answered(reply.ok());
+  if (answered.hasChangedSince) send();
+}

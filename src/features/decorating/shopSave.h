@@ -1,0 +1,32 @@
+#pragma once
+
+#include <functional>
+#include <optional>
+
+#include "src/app/Money.h"
+
+class Reply;
+
+/// Tells the server how the player's shop stands, and with it what he trades in furniture. The server charges and
+/// pays; what it refuses has not happened.
+namespace shopSave {
+
+struct Trade {
+  enum Deal { bought = 1, sold = 2 };
+  int item = 0;  // its number in the catalogue
+  Deal deal = bought;
+  Money money = Money::gold;
+  int count = 1;
+};
+using Answered = std::function<void(bool isAgreed)>;
+
+/// A shop that changes while another save is under way is told once that has been answered.
+void send(bool isLeaving = false);
+/// Nothing else can be traded until the answer has come.
+void send(const Trade& trade, const Answered& answered);
+bool isUnderWay();
+
+/// Cabinets and stands that were new have keys now.
+void answer(const Reply& reply);
+
+}  // namespace shopSave

@@ -1,0 +1,157 @@
+#include "src/play/balloons/CCareBalloon.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "engine/Label.h"
+#include "engine/RenderTexture.h"
+#include "engine/Timers.h"
+#include "src/app/Places.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupRuleData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/ActivitySave.h"
+#include "src/play/balloons/CCareMng.h"
+#include "src/ui/UserPhotoManager.h"
+#include "src/ui/UserPhotoSprite.h"
+#include "src/ui/cZupSprite.h"
+#include "src/world/furniture/CFurnitureMng.h"
+
+namespace {
+
+constexpr char folder[] = "UI_Resources/Image_UI_Care/";
+
+constexpr CareKind kinds[] = {
+    {furniture::cut, "care_icon_cut-hd", 63, "의자 높이 조정 중"},
+    {furniture::perm, "care_icon_perm-hd", 63, "온도 조정 중"},
+    {furniture::cabinet, "care_icon_material-hd", 80, "진열장 정리 중"},
+    {furniture::makeup, "care_icon_makeup-hd", 50, "화장수 보충 중"},
+    {furniture::nail, "care_icon_nail-hd", 50, "매니큐어 세팅 중"},
+    {furniture::shampoo, "care_icon_shampoo-hd", 40, "얼룩 제거 중"},
+    {furniture::massage, "care_icon_massage-hd", 40, "마사지팩 닦는 중"},
+    {furniture::tanning, "care_icon_tanning-hd", 80, "전구 교체 중"},
+    {furniture::footcare, "care_icon_foot-hd", 40, "부유물 청소 중"},
+    {furniture::spa, "care_icon_aroma-hd", 80, "깨끗한 물 교체 중"},
+    {furniture::henna, "care_icon_henna-hd", 40, "잉크 닦아내는 중"},
+};
+
+Sprite* add(Node& parent, const char* picture, Point at, Point anchor) {
+  Sprite* sprite = ZupUtility::makeZupSprite(picture, folder, at, anchor);
+  if (!sprite) sprite = new Sprite;
+  parent.addChild(sprite);
+  return sprite;
+}
+
+Point middleOf(const Node& node) { return {node.size().width / 2, node.size().height / 2}; }
+
+}  // namespace
+
+OverFurniture::OverFurniture(const Furniture& piece) : piece_(piece.getM_objectID()), care_(*careOf(piece)) {
+  timers::every(0, {this, &OverFurniture::follow});
+  follow();
+}
+
+const CareKind* OverFurniture::careOf(const Furniture& piece) {
+  // What takes two tiles is two pieces, and needs care once.
+  if (piece.getSize() == 2 && piece.isMainFurniture()) return nullptr;
+  const CareKind* row = std::ranges::find(kinds, piece.getKind(), &CareKind::kind);
+  return row == std::end(kinds) ? nullptr : row;
+}
+
+bool OverFurniture::isOver(const Furniture& piece) const { return piece.getM_objectID() == piece_; }
+
+bool OverFurniture::isForMaterial() const { return care_.kind == furniture::cabinet; }
+
+Point OverFurniture::place() const { return position(); }
+
+void OverFurniture::follow() {
+  const Furniture* piece = CFurnitureMng::sharedMng()->getFurniture(piece_);
+  if (piece) setPosition(piece->place());
+  else removeFromParent();
+}
+
+void OverFurniture::showPhoto(int64_t memberNo) {
+  constexpr int size = 2;
+  if (frame_) frame_->removeFromParent();
+  frame_ = add(*this, "care_profile_icon-hd", {0, care_.height - 12}, {0.5f, 0});
+  Sprite* photo = UserPhotoManager::getInstance()->getUserPhoto(memberNo, size);
+  if (!photo) return;
+  photo->setAnchor({0, 0});
+  photo->setPosition({4.625f, 11.75f});
+  frame_->addChild(photo);
+}
+
+CCareBalloon::CCareBalloon(const Furniture& piece) : OverFurniture(piece) { ask(); }
+
+void CCareBalloon::ask() {
+  timers::stop({this, &CCareBalloon::progress});
+  removeAllChildren();
+  gauge_ = nullptr;
+  frame_ = add(*this, "care_bubble_icon-hd", {0, care().height}, {0.5f, 0});
+  add(*frame_, care().icon, middleOf(*frame_) + Point{0, 2}, {0.5f, 0.5f});
+}
+
+bool CCareBalloon::isHit(Point window) const { return !gauge_ && isShown() && ZupUtility::PtInRectToSpace(frame_, window); }
+
+void CCareBalloon::onTouchBalloon() {
+  constexpr int sound = 195;
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(sound);
+  const Point middle = frame_->position() + Point{0, middleOf(*frame_).y};
+  removeAllChildren();
+  frame_ = add(*this, "care_gauge_bg-hd", middle, {0.5f, 0.5f});
+  gauge_ = add(*frame_, "care_gauge-hd", {1.6f, 1.6f}, {0, 0});
+  auto* task = new Label(care().task, fontFile, 8);
+  task->setPosition(middleOf(*frame_));
+  frame_->addChild(ZupUtility::createStroke(task, 1, {134, 63, 81}, 255));
+  frame_->addChild(task);
+  percent_ = 0;
+  amount_ = 0;
+  constexpr float step = 0.05f;
+  timers::every(step, {this, &CCareBalloon::progress});
+  progress();
+}
+
+void CCareBalloon::reward(Reward kind, int amount) {
+  reward_ = kind;
+  amount_ = amount;
+}
+
+void CCareBalloon::progress() {
+  const Size whole = gauge_->texture() ? gauge_->texture()->size() : Size{};
+  gauge_->setTextureRect({0, 0, whole.width * static_cast<float>(percent_) / full, whole.height});
+  if (percent_ < full) percent_ += 5;
+  else if (amount_ > 0) EndProgress();
+}
+
+void CCareBalloon::EndProgress() {
+  timers::stop({this, &CCareBalloon::progress});
+  earn(reward_, std::exchange(amount_, 0), place());
+  showPhoto(ZMPManagerAndroid::getInstance()->getMemberNo());
+  CCareMng::sharedMng()->careIsGiven();
+}
+
+void CCareBalloon::onExit() {
+  if (amount_ > 0) earn(reward_, std::exchange(amount_, 0), place());
+}
+
+void CCareBalloon::earn(Reward kind, int amount, Point at) {
+  EffectManager::addEffectAction(kind, amount, at);
+  const int hearts = ZupRuleData::sharedData()->care_heart;
+  if (hearts <= 0) return;
+  ZupSendDataUser::callSaveActivityArray(0, 0, 0, hearts, false);
+  EffectManager::addEffectAction(Reward::hearts, hearts, at);
+}
+
+CCareProfile::CCareProfile(const Furniture& piece, int64_t memberNo, int care)
+    : OverFurniture(piece), memberNo_(memberNo), careId_(care) {
+  showPhoto(memberNo);
+}
+
+bool CCareProfile::isHit(Point window) const { return isShown() && ZupUtility::PtInRectToSpace(frame_, window); }
+
+void CCareProfile::onTouchProfile() {
+  if (isForMaterial()) EffectManager::addEffectAction(Reward::foundProducts, material, place());
+  else EffectManager::addEffectAction(Reward::gold, gold, place());
+}

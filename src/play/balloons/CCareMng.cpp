@@ -1,0 +1,157 @@
+#include "src/play/balloons/CCareMng.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "engine/Director.h"
+#include "engine/Timers.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/cFriendManager.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/onMap.h"
+#include "src/world/furniture/CFurnitureMng.h"
+
+namespace {
+
+constexpr int overTheShop = 406;
+
+const std::vector<Ptr<Furniture>>& furnitureShown() {
+  return CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
+}
+
+/// The photos are fetched for those whom the game knows.
+void introduce(const CCareMng::tCareInfo& carer) {
+  cFriendManager& friends = *cFriendManager::GetInstance();
+  if (!friends.GetFriendInfoByMemberNo(carer.memberNo) && !friends.GetNotFriendInfoByMemberNo(carer.memberNo))
+    friends.AddNotFriend(carer.memberNo, carer.picture);
+}
+
+template <class Balloon>
+void clear() {
+  for (const auto& balloon : onMap<Balloon>()) balloon->removeFromParent();
+}
+
+/// The one on top; null when the tap hit none.
+template <class Balloon>
+Ptr<Balloon> hit(Point window) {
+  const auto balloons = onMap<Balloon>();
+  const auto found = std::find_if(balloons.rbegin(), balloons.rend(), [=](const auto& b) { return b->isHit(window); });
+  return found == balloons.rend() ? nullptr : *found;
+}
+
+void show(OverFurniture* balloon) {
+  if (Node* map = PlayStage::mapLayer()) map->addChild(balloon, overTheShop);
+}
+
+bool isFree(const Ptr<Furniture>& piece) {
+  return OverFurniture::careOf(*piece) &&
+         std::ranges::none_of(onMap<OverFurniture>(), [&](const auto& balloon) { return balloon->isOver(*piece); });
+}
+
+}  // namespace
+
+CCareMng* CCareMng::sharedMng() {
+  static auto& manager = *new Ptr<CCareMng>(new CCareMng);
+  return manager;
+}
+
+void CCareMng::showCarers(const std::vector<tCareInfo>& carers) {
+  // Answers come in order: whatever was asked before this list will not be answered any more.
+  isCareAsked_ = false;
+  ClearBalloonList();
+  ClearProfileList();
+  auto piece = furnitureShown().begin();
+  for (const tCareInfo& carer : carers) {
+    const auto isThanked = [&](const ZupSendDataCare::Reward& thanked) { return thanked.care == carer.care; };
+    if (std::ranges::any_of(thanks_, isThanked) || std::ranges::any_of(sentThanks_, isThanked)) continue;
+    piece = std::find_if(piece, furnitureShown().end(), isFree);
+    if (piece == furnitureShown().end()) return;
+    introduce(carer);
+    show(new CCareProfile(**piece, carer.memberNo, carer.care));
+  }
+}
+
+void CCareMng::offerCare() {
+  if (isCaredToday) return;
+  for (const auto& piece : furnitureShown())
+    if (isFree(piece)) show(new CCareBalloon(*piece));
+}
+
+bool CCareMng::touchEndedWithLocation(Point window) {
+  const Ptr<CCareProfile> photo = hit<CCareProfile>(window);
+  if (!PlayState::current().isVisitingFriend) {
+    if (photo) thank(photo);
+    return photo;
+  }
+  if (const Ptr<CCareBalloon> balloon = hit<CCareBalloon>(window)) {
+    startCare(*balloon);
+    return true;
+  }
+  if (photo && photo->memberNo() != ZMPManagerAndroid::getInstance()->getMemberNo())
+    CareProfiles::current().getFriendProfile(photo->memberNo());
+  return photo;
+}
+
+void CCareMng::startCare(CCareBalloon& balloon) {
+  if (current_ || std::exchange(isCareAsked_, true)) return;
+  current_ = &balloon;
+  balloon.onTouchBalloon();
+  ZupSendDataCare::callFriendCare(balloon.isForMaterial());
+}
+
+bool CCareMng::setCareResult(Reward kind, int amount) {
+  if (!std::exchange(isCareAsked_, false)) return false;
+  if (current_ && amount > 0) {
+    current_->reward(kind, amount);
+    return true;
+  }
+  // The player has left meanwhile, but he has earned it.
+  if (const Node* map = PlayStage::mapLayer(); map && amount > 0) {
+    const Size window = director::windowSize();
+    CCareBalloon::earn(kind, amount, map->fromWindow({window.width / 2, window.height / 2}));
+  }
+  if (const Ptr<CCareBalloon> refused = std::exchange(current_, nullptr)) refused->ask();
+  return amount > 0;
+}
+
+void CCareMng::careIsGiven() {
+  isCaredToday = true;
+  const Ptr<CCareBalloon> given = std::exchange(current_, nullptr);
+  for (const auto& balloon : onMap<CCareBalloon>())
+    if (balloon != given) balloon->removeFromParent();
+}
+
+void CCareMng::thank(const Ptr<CCareProfile>& photo) {
+  constexpr float gathering = 1;
+  photo->onTouchProfile();
+  if (thanks_.empty()) timers::once(gathering, {this, &CCareMng::ProcessReward_Profile});
+  thanks_.push_back({photo->careId(), photo->isForMaterial()});
+  photo->removeFromParent();
+}
+
+void CCareMng::ProcessReward_Profile() {
+  ZupSendDataCare::callHomeCareReward(thanks_);
+  sentThanks_.insert(sentThanks_.end(), thanks_.begin(), thanks_.end());
+  thanks_.clear();
+}
+
+void CCareMng::setThanksResult(bool isAccepted) {
+  const auto thanked = std::exchange(sentThanks_, {});
+  if (isAccepted || thanked.empty()) return;
+  for (const ZupSendDataCare::Reward& reward : thanked)
+    if (reward.isMaterial) player().addM_BMP(-CCareProfile::material);
+    else player().reduceGold(CCareProfile::gold);
+  if (!PlayState::current().isVisitingFriend) ZupSendDataCare::callHomeCareList();
+}
+
+void CCareMng::setVisibleProfileBalloon(bool isVisible) {
+  for (const auto& photo : onMap<CCareProfile>()) photo->setVisible(isVisible);
+}
+
+void CCareMng::ClearBalloonList() {
+  current_ = nullptr;
+  clear<CCareBalloon>();
+}
+
+void CCareMng::ClearProfileList() { clear<CCareProfile>(); }

@@ -1,0 +1,130 @@
+#include "src/play/balloons/CIconCollecting.h"
+
+#include <utility>
+
+#include "engine/Director.h"
+#include "engine/ProgressTimer.h"
+#include "engine/Timers.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/inventories/WorkInven.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/data/tables/Staff.h"
+#include "src/play/effects/EffectManager.h"
+#include "src/ui/cZupIcon.h"
+#include "src/ui/uiutil.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/people/GCharacterManager.h"
+
+namespace {
+
+/// Tanning beds are higher than chairs.
+Point above(const FurnitureFunc& piece) {
+  return piece.getKind() == furniture::tanning ? Point{-21.5f, 105} : Point{-20, 70};
+}
+
+/// Some clerks are worth more than others.
+Reward experienceOf(int npc) {
+  const NpcData* row = NpcManager::getInstance()->getItemByNpcID(npc);
+  return row && row->kind ? Reward::specialExperience : Reward::experience;
+}
+
+}  // namespace
+
+CIconCollecting::CIconCollecting(int kind, int work, int value, int over, int questTarget, Point offset)
+    : kind_(kind), work_(work), value_(value), over_(over), questTarget_(questTarget), offset_(offset) {
+  load(kind == WorkData::clerk ? "UI_Resources/collecting_xp.xml" : "UI_Resources/collecting_money.xml");
+}
+
+CIconCollecting::CIconCollecting(const GCharacter& clerk, int experience)
+    : CIconCollecting(WorkData::clerk, clerk.Get_Live_Clerk_WorkID(), experience, clerk.m_clerkId, clerk.m_npcId,
+                      {5, 98}) {}
+
+CIconCollecting::CIconCollecting(const FurnitureFunc& piece, int gold)
+    : CIconCollecting(WorkData::furniture, piece.work, gold, piece.getM_objectID(), piece.getKind(), above(piece)) {}
+
+void CIconCollecting::createControl(const SpriteResource& element) {
+  if (element.id == "img_back") {
+    button_ = createSpriteButton(element.id);
+    button_->setOpacity(0);
+    button_->setCallback({this, &CIconCollecting::onTapped});
+  } else if (element.id == "img_progress") {
+    ring_ = uiutil::progressTimerWithResource(&element);
+    addChild(ring_);
+  } else if (element.id == "img_ani") {
+    Sprite* film = playFrames(frames::cut(ZupUtility::initTexture(element.image), 12), 0.1f);
+    film->setAnchor({0, 0});
+    film->setPosition(element.position);
+    addChild(film);
+  }
+}
+
+bool CIconCollecting::isOverClerk(int clerkId) const { return kind_ == WorkData::clerk && over_ == clerkId; }
+
+std::optional<Point> CIconCollecting::target() const {
+  if (kind_ == WorkData::clerk) {
+    const GCharacter* clerk = GCharacterManager::sharedManager()->clerkWithId(over_);
+    return clerk ? std::optional(clerk->m_zupCharacter->position()) : std::nullopt;
+  }
+  const Furniture* piece = CFurnitureMng::sharedMng()->getFurniture(over_);
+  return piece ? std::optional(piece->place()) : std::nullopt;
+}
+
+void CIconCollecting::onEnter() {
+  UIBase::onEnter();
+  timers::every(0, {this, &CIconCollecting::follow});
+  follow();
+}
+
+void CIconCollecting::follow() {
+  // The script lays it out along the upper edge of a whole window.
+  if (const auto feet = target()) setPosition(*feet + offset_ - Point{0, director::windowSize().height});
+  else removeFromParent();
+}
+
+bool CIconCollecting::onTouchBackground() {
+  if (isAsked_ || ZupUtility::getGamePopupState() == inFront::monthSale) return false;
+  isAsked_ = true;
+  player().setTouchTheLastTime();
+  if (kind_ == WorkData::clerk) WorkInven::getInstance()->work_ClerkCollectRun(over_, value_);
+  else WorkInven::getInstance()->work_FurnitureCollectRun(work_);
+  button_->setOpacity(255);
+  constexpr float seconds = 2;
+  ring_->run(
+      actions::sequence({actions::progressTo(seconds, 100), actions::call({this, &CIconCollecting::ringIsFull})}));
+  return true;
+}
+
+void CIconCollecting::ringIsFull() {
+  isRingFull_ = true;
+  if (confirmed_) drop();
+}
+
+void CIconCollecting::confirm(int amount) {
+  confirmed_ = amount > 0 ? amount : value_;
+  if (!isOnStage()) onExit();
+  else if (isRingFull_) drop();
+}
+
+void CIconCollecting::onExit() {
+  if (const int amount = settle(); kind_ == WorkData::clerk) player().addEXP(amount);
+  else player().addGold(amount);
+}
+
+void CIconCollecting::drop() {
+  const Point feet = target().value_or(position());
+  const int amount = settle();
+  if (amount > 0 && kind_ == WorkData::clerk)
+    EffectManager::addEffectAction(experienceOf(questTarget_), amount, feet + Point{10, 0});
+  else if (amount > 0) EffectManager::addEffectAction(Reward::gold, amount, feet - Point{10, 0});
+  removeFromParent();
+}
+
+int CIconCollecting::settle() {
+  if (!confirmed_) return 0;
+  WorkInven::getInstance()->work_FunitureCollectCheck(work_, kind_);
+  QuestBook::getInstance()->Change_Quest_Value(
+      kind_ == WorkData::clerk ? QuestKind::clerkCollected : QuestKind::furnitureCollected, questTarget_, 1);
+  return *std::exchange(confirmed_, std::nullopt);
+}

@@ -1,0 +1,42 @@
+#include "src/play/balloons/CIconCollectingMng.h"
+
+#include <algorithm>
+
+#include "src/ui/PlayStage.h"
+
+namespace {
+
+constexpr int overTheShop = 406;
+
+}  // namespace
+
+void CIconCollectingMng::add(CIconCollecting* bubble) {
+  std::erase_if(bubbles_, [](const Ptr<CIconCollecting>& old) { return !old->parent() && !old->isAwaitingAnswer(); });
+  Node* map = PlayStage::mapLayer();
+  if (!map) return;
+  bubbles_.push_back(bubble);
+  map->addChild(bubble, overTheShop);
+}
+
+bool CIconCollectingMng::ActiveIconCollecting(int clerkId) {
+  const auto bubbles = bubbles_;
+  return std::ranges::any_of(bubbles, [=](const Ptr<CIconCollecting>& bubble) {
+    return bubble->parent() && bubble->isOverClerk(clerkId) && bubble->onTouchBackground();
+  });
+}
+
+void CIconCollectingMng::answer(int work, int kind, std::optional<int> amount) {
+  const auto found = std::ranges::find_if(bubbles_, [=](const Ptr<CIconCollecting>& bubble) {
+    return bubble->isAwaitingAnswer() && bubble->isOf(work, kind);
+  });
+  if (found == bubbles_.end()) return;
+  const Ptr<CIconCollecting> bubble = *found;
+  if (amount) return bubble->confirm(*amount);
+  bubbles_.erase(found);
+  bubble->removeFromParent();
+}
+
+void CIconCollectingMng::DeleteIconAll() {
+  const auto bubbles = bubbles_;
+  for (const auto& bubble : bubbles) bubble->removeFromParent();
+}

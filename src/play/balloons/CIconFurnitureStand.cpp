@@ -1,0 +1,102 @@
+#include "src/play/balloons/CIconFurnitureStand.h"
+
+#include <algorithm>
+
+#include "engine/Timers.h"
+#include "src/app/Text.h"
+#include "src/data/PlayState.h"
+#include "src/play/playRequests.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/uiutil.h"
+#include "src/world/furniture/CFurnitureData.h"
+#include "src/world/furniture/CFurnitureMng.h"
+
+namespace {
+
+CFurnitureStand* standWithId(int id) {
+  return dynamic_cast<CFurnitureStand*>(CFurnitureMng::sharedMng()->getFurniture(id));
+}
+
+int64_t earned(const CFurnitureStand& stand) {
+  const int64_t whole = std::max<int64_t>(CFurnitureData::getRewardTimeForStand(stand.getType()), 1);
+  const int64_t percentLeft = std::min<int64_t>(stand.getTimeForDB() * 100 / whole, 100);
+  return CFurnitureData::getAward(stand.getType()) * (100 - percentLeft) / 100;
+}
+
+}  // namespace
+
+CIconFurnitureStand::CIconFurnitureStand(const Furniture& stand) : stand_(stand.getM_objectID()) {
+  load("UI_Resources/bubble_sell.xml");
+  isSold_ = isOpen_ = stand.getTimeForDB() <= 0;
+}
+
+void CIconFurnitureStand::createControl(const SpriteResource& element) {
+  if (element.id == "img_gold") panel_ = createSprite(element.id);
+  if (element.id == "img_bubble") {
+    bubble_ = createSpriteButton(element.id);
+    bubble_->setCallback({this, &CIconFurnitureStand::hideIconFurnitureStand});
+    time_ = uiutil::addText(*bubble_, "", 10, {61, 61, 61}, {61, 36});
+    gold_ = uiutil::addText(*bubble_, "", 10, {138, 32, 61}, {68, 21});
+  }
+  if (element.id == "img_reward") {
+    reward_ = createSpriteButton(element.id);
+    reward_->setCallback({this, &CIconFurnitureStand::onTouchRewardGold});
+  }
+}
+
+bool CIconFurnitureStand::isOf(const Furniture& stand) const { return stand_ == stand.getM_objectID(); }
+
+void CIconFurnitureStand::onEnter() {
+  UIBase::onEnter();
+  timers::every(0, {this, &CIconFurnitureStand::update});
+  timers::every(1, {this, &CIconFurnitureStand::updateLeftTime});
+  updateLeftTime();
+  update();
+}
+
+void CIconFurnitureStand::update() {
+  const CFurnitureStand* stand = standWithId(stand_);
+  if (!stand) return removeFromParent();
+  setPosition(stand->place() + (isSold_ ? Point{-38, 19} : Point{-60, 35}));
+  setVisible(isOpen_ && !isPaying_ && !PlayState::current().isInteriorMode);
+  bubble_->setVisible(!isSold_);
+  panel_->setVisible(!isSold_);
+  reward_->setVisible(isSold_);
+}
+
+void CIconFurnitureStand::updateLeftTime() {
+  const CFurnitureStand* stand = standWithId(stand_);
+  if (!stand) return;
+  if (!isSold_ && stand->getTimeForDB() <= 0) {
+    timers::stop({this, &CIconFurnitureStand::hideIconFurnitureStand});
+    isSold_ = isOpen_ = true;
+  }
+  const auto [hours, minutes, seconds] = stand->getFormattedLeftTime();
+  time_->setText(MakeStr("남은 시간 %2d:%2d:%2d", hours, minutes, seconds));
+  const int award = CFurnitureData::getAward(stand->getType());
+  gold_->setText(award > 0 ? std::to_string(earned(*stand)) + " / " + std::to_string(award) : "");
+}
+
+void CIconFurnitureStand::changeVisiblility() {
+  if (isOpen_) hideIconFurnitureStand();
+  else showIconFurnitureStand();
+}
+
+void CIconFurnitureStand::showIconFurnitureStand() {
+  isOpen_ = true;
+  timers::once(5, {this, &CIconFurnitureStand::hideIconFurnitureStand});
+}
+
+void CIconFurnitureStand::hideIconFurnitureStand() {
+  isOpen_ = false;
+  timers::stop({this, &CIconFurnitureStand::hideIconFurnitureStand});
+}
+
+void CIconFurnitureStand::onTouchRewardGold() {
+  const CFurnitureStand* stand = standWithId(stand_);
+  if (!stand || isPaying_) return;
+  isPaying_ = true;
+  ZupSendDataItem::callResetCabinet(stand->getKeyForDB());
+}
+
+void CIconFurnitureStand::payoutRefused() { isPaying_ = false; }

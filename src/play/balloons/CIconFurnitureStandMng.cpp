@@ -1,0 +1,24 @@
+#include "src/play/balloons/CIconFurnitureStandMng.h"
+
+#include "src/play/balloons/CIconFurnitureStand.h"
+#include "src/play/onMap.h"
+
+void CIconFurnitureStandMng::createIconFurnitureStand(const Furniture& stand) {
+  constexpr int beneathOtherBalloons = 405;
+  for (const auto& bubble : onMap<CIconFurnitureStand>())
+    if (bubble->isOf(stand)) bubble->removeFromParent();
+  if (Node* map = PlayStage::mapLayer()) map->addChild(new CIconFurnitureStand(stand), beneathOtherBalloons);
+}
+
+void CIconFurnitureStandMng::removeAllIconFurnitureStand() {
+  for (const auto& bubble : onMap<CIconFurnitureStand>()) bubble->removeFromParent();
+}
+
+void CIconFurnitureStandMng::changeVisiblility(const Furniture& stand) {
+  for (const auto& bubble : onMap<CIconFurnitureStand>())
+    if (bubble->isOf(stand)) bubble->changeVisiblility();
+}
+
+void CIconFurnitureStandMng::payoutRefused() {
+  for (const auto& bubble : onMap<CIconFurnitureStand>()) bubble->payoutRefused();
+}

@@ -1,0 +1,77 @@
+#include "src/play/cleaning/CPannelAllClean.h"
+
+#include "engine/Actions.h"
+#include "engine/Director.h"
+#include "engine/Particles.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupRuleData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/play/cleaning/cleaningBonus.h"
+#include "src/ui/PlayStage.h"
+#include "src/ui/SpriteNumberFont.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/popups.h"
+
+namespace {
+
+constexpr char folder[] = "UI_Resources/Image_UI_Clean/";
+
+/// Rocks from side to side, and swells.
+Action* shine() {
+  using namespace actions;
+  constexpr float beat = 0.1f;
+  return sequence({rotateTo(beat, -15), rotateTo(beat, 13), rotateTo(beat, -11), scaleTo(beat, 1.3f),
+                   rotateTo(beat, -7), rotateTo(beat, 5), rotateTo(beat, -3)});
+}
+
+}  // namespace
+
+void CPannelAllClean::open() {
+  constexpr int fanfare = 44, overTheHud = 415;
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(fanfare);
+  auto* award = new CPannelAllClean;
+  popups::open(award, sceneTag, overTheHud, sceneTag, false);
+  award->initIcons();
+}
+
+void CPannelAllClean::initIcons() {
+  const Size window = director::windowSize();
+  const Point middle{window.width / 2, window.height / 2};
+  const auto show = [this](const char* name, const char* from, Point at) {
+    Sprite* sprite = ZupUtility::makeZupSprite(name, from, at, {0.5f, 0.5f});
+    if (sprite) addChild(sprite);
+    return sprite;
+  };
+  if (Sprite* light = show("allclean_light", folder, middle)) light->run(actions::repeat(shine(), 2));
+  if (Sprite* label = show("label_clean", folder, middle))
+    if (Particles* stars = ZupUtility::particleWithFile("Particles/AllClean")) {
+      stars->setPosition({label->size().width / 2, label->size().height / 2});
+      label->addChild(stars, 10);
+    }
+
+  // The window's point, wherever the map lies.
+  const Node* map = PlayStage::mapLayer();
+  const Point place = map ? map->fromWindow({220, 100}) : Point{220, 100};
+  const ZupRuleData& rules = *ZupRuleData::sharedData();
+  const auto [gold, experience] = dropCleaningBonus(rules.allCleanBonus_chance, rules.allCleanBonus_bonus, place);
+  if (gold > 0 || experience > 0) {
+    show("bonus_back", folder, {240, 121});
+    show("bonus", "UI_Resources/", {156, 120});
+  }
+  if (gold > 0) showAmount("gold_s", SpriteNumberFont::gold, gold, 209);
+  if (experience > 0) showAmount("xp_s", SpriteNumberFont::experience, experience, 295);
+
+  constexpr float seconds = 1.4f;
+  run(actions::sequence({actions::delay(seconds), actions::call({this, &CPannelAllClean::BackToGamePlay})}));
+}
+
+void CPannelAllClean::showAmount(const char* icon, int font, int amount, float x) {
+  constexpr float y = 121, toDigits = 20;
+  if (Sprite* sign = ZupUtility::makeZupSprite(icon, "UI_Resources/", {x, y}, {0.5f, 0.5f})) addChild(sign);
+  auto* digits = new SpriteNumberFont(amount, static_cast<SpriteNumberFont::eNUMBER_FONT>(font), 0,
+                                      SpriteNumberFont::begins);
+  digits->setPosition({x + toDigits - 6, y - 7});
+  addChild(digits);
+}
+
+void CPannelAllClean::BackToGamePlay() { popups::close(this, false); }

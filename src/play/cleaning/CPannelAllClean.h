@@ -1,0 +1,16 @@
+#pragma once
+
+#include "engine/Scene.h"
+
+/// The award for a shop without any rubbish. It goes by itself, and what was in front is there again.
+class CPannelAllClean : public Layer {
+ public:
+  static constexpr int sceneTag = 49;
+
+  static void open();
+  void BackToGamePlay();
+
+ private:
+  void initIcons();
+  void showAmount(const char* icon, int font, int amount, float x);
+};

@@ -1,0 +1,139 @@
+#include "src/play/cleaning/CleaningController.h"
+
+#include <algorithm>
+
+#include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupRuleData.h"
+#include "src/data/cFriendManager.h"
+#include "src/data/inventories/ZupSendDataLicenseMtrl.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/data/tables/AllClean.h"
+#include "src/data/tables/Materials.h"
+#include "src/play/cleaning/CPannelAllClean.h"
+#include "src/play/cleaning/CleaningView.h"
+#include "src/play/cleaning/DirtyThing.h"
+#include "src/play/cleaning/cleaningBonus.h"
+#include "src/play/effects/EffectManager.h"
+#include "src/play/friendship.h"
+#include "src/ui/PlayStage.h"
+
+namespace {
+
+AllCleanDataManager& service() { return *AllCleanDataManager::getInstance(); }
+
+/// In a friend's shop somebody cleans whom the player has paid, once he is asked to.
+bool isServiceAtWork() {
+  return PlayState::current().isVisitingFriend && service().state == AllCleanDataManager::running &&
+         service().cleaning == AllCleanDataManager::requested;
+}
+
+bool isShopSeen() {
+  const int front = ZupUtility::getGamePopupState();
+  return front == inFront::shop || front == inFront::friendShop;
+}
+
+/// Something for a licence may lie beneath the rubbish.
+void findMaterial(Point at) {
+  enum Place { own = 0, friends = 1 };
+  const LicenseMtrlDropManage& drops = *LicenseMtrlDropManage::getInstance();
+  const int level = player().getM_level();
+  if (PlayState::current().isVisitingFriend &&
+      !cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(player().shownMemberNo))
+    return;
+  if (!drops.getItemDropState(level, friends)) return;
+  const LicenseMtrlData* material = drops.getDropItemByLevel_New(level);
+  if (!material) return;
+  EffectManager::addEffectAction(Reward::licenceMaterial, material->mtrlNum, at);
+  ZupSendDataLicenseMtrl::callLicenseMtrlBuy({{material->mtrlNum, 1, MSG_BUY_LMTRL_FOUND}});
+}
+
+}  // namespace
+
+CleaningController::CleaningController() : view_(new CleaningView) { service().cleaning = AllCleanDataManager::idle; }
+
+CleaningController::~CleaningController() { clear(); }
+
+void CleaningController::startCleaningMode() {
+  clear();
+  view_->hideCounter();
+  while (rubbish_.size() < most && addRubbish()) {
+  }
+  mode_ = rubbish_.size() == most ? cleanUp : duringPlay;
+  sinceLast_ = 0;
+  if (mode_ == duringPlay) return;
+  service().cleaning = AllCleanDataManager::idle;
+  view_->showCounter(most);
+}
+
+void CleaningController::startCleaningModeAtGamePlaying() {
+  clear();
+  view_->hideCounter();
+  mode_ = duringPlay;
+}
+
+void CleaningController::MakeAllTrashWithTime(int64_t visitTerm) {
+  constexpr int64_t longAbsence = 100;
+  if (visitTerm == longAbsence) startCleaningMode();
+  else if (!PlayState::current().isVisitingFriend) startCleaningModeAtGamePlaying();
+}
+
+void CleaningController::finishCleaningMode() {
+  clear();
+  view_->hideCounter();
+  mode_ = resting;
+}
+
+bool CleaningController::touchCleanEndedWithLocation(Point window) {
+  const Node* map = PlayStage::mapLayer();
+  if (!map) return false;
+  constexpr float margin = 20;
+  const Point at = map->fromWindow(window);
+  const auto hit = std::ranges::find_if(rubbish_, [&](const Ptr<DirtyThing>& thing) {
+    const Rect rect = ZupUtility::getRect(thing);
+    return Rect{rect.x - margin, rect.y - margin, rect.width + 2 * margin, rect.height + 2 * margin}.contains(at);
+  });
+  if (hit == rubbish_.end()) return false;
+  if (!view_->isSweeping()) sweepUp(*hit);
+  return true;
+}
+
+void CleaningController::sweepUp(const Ptr<DirtyThing>& swept) {
+  const Ptr<DirtyThing> thing = swept;  // the list lets go of it
+  std::erase(rubbish_, thing);
+  view_->sweep(*thing);
+  view_->setNumLeft(static_cast<int>(rubbish_.size()));
+  thing->fade();
+  if (!PlayState::current().isVisitingFriend)
+    QuestBook::getInstance()->Change_Quest_Value(QuestKind::trashCleaned, thing->kind(), 1);
+  findMaterial(thing->position());
+  const ZupRuleData& rules = *ZupRuleData::sharedData();
+  dropCleaningBonus(rules.CleanBonus_chance, rules.CleanBonus_bonus, thing->position());
+}
+
+void CleaningController::updateFrame(float seconds) {
+  const int front = ZupUtility::getGamePopupState();
+  view_->setCounterVisible(isCounterWanted_ && isShopSeen());
+  if (front == CPannelAllClean::sceneTag) return;
+  dropLost();
+  if (mode_ == duringPlay) addInTime(seconds);
+  if (view_->isSweeping()) return;
+  if (!rubbish_.empty() && isServiceAtWork()) sweepUp(rubbish_.front());
+  else if (mode_ == cleanUp && rubbish_.empty() && isShopSeen()) giveAward();
+}
+
+void CleaningController::giveAward() {
+  const bool isVisiting = PlayState::current().isVisitingFriend;
+  mode_ = isVisiting ? resting : duringPlay;
+  sinceLast_ = 0;
+  service().cleaning = AllCleanDataManager::done;
+  view_->hideCounter();
+  CPannelAllClean::open();
+  QuestBook::getInstance()->Change_Quest_Value(QuestKind::shopCleaned, 0, 1);
+  constexpr int forCleaning = 5;
+  if (isVisiting) createRandomViralPoint({cFriendManager::GetInstance()->visitedUserId()}, forCleaning);
+}
+
+void CleaningController::showAllCleanUI() { isCounterWanted_ = true; }
+void CleaningController::hideAllCleanUI() { isCounterWanted_ = false; }

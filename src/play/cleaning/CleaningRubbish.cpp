@@ -1,0 +1,82 @@
+#include <algorithm>
+
+#include "src/app/FurnitureKind.h"
+#include "src/app/ZupMath.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupRuleData.h"
+#include "src/play/cleaning/CleaningController.h"
+#include "src/play/cleaning/DirtyThing.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/map/CIsometricMap.h"
+
+namespace {
+
+int random(size_t below) { return ZupMath::sharedMath()->randomWithMinMax(0, static_cast<int>(below)); }
+
+/// The second half of a cut chair, which has its mark; null when there is none without rubbish.
+Furniture* cleanChair() {
+  for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList()) {
+    Furniture* half = piece->getKind() == furniture::cut && piece->isMainFurniture() ? piece->getLinkedFurniture()
+                                                                                     : nullptr;
+    if (half && !half->isDirty) return half;
+  }
+  return nullptr;
+}
+
+std::vector<IntPoint> cleanTiles(const std::vector<Ptr<DirtyThing>>& rubbish) {
+  const CIsometricMap& map = *CIsometricMap::sharedMap();
+  const auto isDirty = [&](IntPoint tile) {
+    return std::ranges::any_of(
+        rubbish, [=](const Ptr<DirtyThing>& t) { return t->kind() != DirtyThing::onChair && t->tile() == tile; });
+  };
+  std::vector<IntPoint> tiles;
+  grid::forEachTile([&](IntPoint tile) {
+    if (map.isShopTileArea(tile) && map.isWalkable(tile) && !isDirty(tile)) tiles.push_back(tile);
+  });
+  return tiles;
+}
+
+}  // namespace
+
+void CleaningController::clear() {
+  for (const auto& thing : rubbish_) thing->removeFromParent();
+  rubbish_.clear();
+}
+
+/// False when there is no room for more.
+bool CleaningController::addRubbish() {
+  int kind = random(DirtyThing::kinds);
+  if (kind == DirtyThing::onChair) {
+    if (Furniture* chair = cleanChair()) {
+      rubbish_.push_back(DirtyThing::drop(*chair));
+      return true;
+    }
+    kind = 0;
+  }
+  const std::vector<IntPoint> tiles = cleanTiles(rubbish_);
+  if (tiles.empty()) return false;
+  rubbish_.push_back(DirtyThing::drop(kind, tiles[static_cast<size_t>(random(tiles.size()))]));
+  return true;
+}
+
+void CleaningController::addInTime(float seconds) {
+  sinceLast_ += seconds;
+  const PlayState& now = PlayState::current();
+  const ZupRuleData& rules = *ZupRuleData::sharedData();
+  const auto& interval = now.isVisitingFriend ? rules.trash_myshop : rules.trash_friend;
+  const auto& chance = now.isVisitingFriend ? rules.trash_friend : rules.trash_myshop;
+  if (sinceLast_ <= static_cast<float>(interval[0]) || rubbish_.size() >= most ||
+      now.gameState == PlayState::decorating)
+    return;
+  sinceLast_ = 0;
+  if (random(100) < chance[1]) addRubbish();
+}
+
+/// What was sold or built over has taken its rubbish with it.
+void CleaningController::dropLost() {
+  std::erase_if(rubbish_, [](const Ptr<DirtyThing>& thing) {
+    const bool isLost = !thing->follow();
+    if (isLost) thing->removeFromParent();
+    return isLost;
+  });
+}

@@ -1,0 +1,80 @@
+#include "src/play/cleaning/CleaningView.h"
+
+#include "engine/Actions.h"
+#include "src/app/Text.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/play/cleaning/DirtyThing.h"
+#include "src/ui/PlayStage.h"
+#include "src/ui/cZupSprite.h"
+
+namespace {
+
+constexpr char folder[] = "UI_Resources/Image_UI_Clean/";
+
+struct Sweep {
+  const char* picture;
+  int frames;
+  int sound;
+};
+constexpr Sweep broom{"clean3", 5, 23}, mop{"clean2", 5, 22}, duster{"clean1", 3, 22};
+/// By the kind of rubbish.
+constexpr std::array<Sweep, DirtyThing::kinds> sweeps{broom, broom, broom, mop, mop, duster};
+
+Sprite* add(Node& counter, const std::string& picture, Point at) {
+  Sprite* sprite = ZupUtility::makeZupSprite(picture, folder, at, {0, 0});
+  if (sprite) counter.addChild(sprite);
+  return sprite;
+}
+
+const char* digit(int number) { return MakeStr("allclean%d", number); }
+
+}  // namespace
+
+CleaningView::~CleaningView() { hideCounter(); }
+
+void CleaningView::sweep(const DirtyThing& thing) {
+  constexpr float secondsPerFrame = 0.1f, scale = 0.7f;
+  constexpr Point above{0, 18};
+  const Sweep& row = sweeps[static_cast<size_t>(thing.kind())];
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(row.sound);
+  const auto frames = frames::cut(ZupUtility::initTexture(row.picture, folder), row.frames);
+  sweep_ = new cZupSprite(frames.front());
+  sweep_->setScale(scale);
+  sweep_->setPosition(thing.position() + above);
+  sweep_->run(actions::sequence({actions::animate(frames, secondsPerFrame), actions::leave()}));
+  constexpr int overTheShop = 405;
+  if (Node* map = PlayStage::mapLayer()) map->addChild(sweep_, overTheShop);
+}
+
+bool CleaningView::isSweeping() const { return sweep_ && sweep_->parent(); }
+
+void CleaningView::showCounter(int total) {
+  hideCounter();
+  PlayStage* stage = PlayStage::current();
+  if (!stage) return;
+  constexpr Point home{375, 180}, atFriends{375, 235};  // at the edge, beneath the player's money
+  counter_ = new Node;
+  counter_->setPosition(PlayState::current().isVisitingFriend ? atFriends : home);
+  add(*counter_, "allclean_s", {0, 35});
+  left_ = add(*counter_, digit(total), {21, 0});
+  add(*counter_, "allclean_slash", {43, 0});
+  add(*counter_, digit(total), {68, 0});
+  constexpr int overTheHud = 415;
+  stage->addChild(counter_, overTheHud);
+}
+
+void CleaningView::setNumLeft(int left) {
+  if (left_) left_->setTexture(ZupUtility::initTexture(digit(left), folder));
+}
+
+void CleaningView::hideCounter() {
+  if (counter_) counter_->removeFromParent();
+  counter_ = nullptr;
+  left_ = nullptr;
+}
+
+void CleaningView::setCounterVisible(bool isVisible) {
+  if (counter_) counter_->setVisible(isVisible);
+}

@@ -1,0 +1,66 @@
+#include "src/play/cleaning/DirtyThing.h"
+
+#include "engine/Actions.h"
+#include "src/app/Text.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
+#include "src/ui/PlayStage.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/map/CIsometricMap.h"
+
+namespace {
+
+// On the map's layer: people walk over what lies on the floor, and nobody hides what lies on a chair.
+constexpr int floorZ = 1, chairZ = 405;
+
+/// Pieces that are carried about cover nothing yet.
+bool isFurnishing() {
+  const PlayState& now = PlayState::current();
+  return now.gameState == PlayState::decorating || now.isInteriorMode || now.isRelocateMode;
+}
+
+}  // namespace
+
+DirtyThing* DirtyThing::drop(int kind, IntPoint tile) {
+  auto* thing = new DirtyThing(kind, tile, Furniture::none);
+  thing->setPosition(grid::placeOf(tile));
+  if (Node* map = PlayStage::mapLayer()) map->addChild(thing, floorZ);
+  return thing;
+}
+
+DirtyThing* DirtyThing::drop(Furniture& chair) {
+  auto* thing = new DirtyThing(onChair, chair.tile(), chair.getM_objectID());
+  chair.isDirty = true;
+  thing->follow();
+  if (Node* map = PlayStage::mapLayer()) map->addChild(thing, chairZ);
+  return thing;
+}
+
+DirtyThing::DirtyThing(int kind, IntPoint tile, int chair) : kind_(kind), tile_(tile), chair_(chair) {
+  setTexture(ZupUtility::initTexture(MakeStr("trash%d", kind), "UI_Resources/Image_UI_Clean/"));
+  setScale(0.7f);
+}
+
+Furniture* DirtyThing::chair() const { return CFurnitureMng::sharedMng()->getFurniture(chair_); }
+
+void DirtyThing::leaveChair() {
+  if (Furniture* left = chair()) left->isDirty = false;
+  chair_ = Furniture::none;
+}
+
+bool DirtyThing::follow() {
+  const CIsometricMap& map = *CIsometricMap::sharedMap();
+  if (kind_ != onChair) return map.isShopTileArea(tile_) && (isFurnishing() || map.isWalkable(tile_));
+  const Furniture* beneath = chair();
+  if (!beneath) return false;
+  constexpr Point seat{0, 19};
+  setPosition(beneath->mainPiece().place() + seat);
+  setFlipX(!beneath->isTurned());
+  return true;
+}
+
+void DirtyThing::fade() {
+  constexpr float seconds = 0.4f;
+  leaveChair();
+  run(actions::sequence({actions::fadeOut(seconds), actions::leave()}));
+}

@@ -1,0 +1,9 @@
+#pragma once
+
+#include <array>
+
+#include "engine/Geometry.h"
+
+/// Gold and experience, each won by its own chance in percent. What is won drops at a place of the map's layer, and is
+/// saved.
+std::array<int, 2> dropCleaningBonus(const std::array<int, 2>& chances, const std::array<int, 2>& amounts, Point at);

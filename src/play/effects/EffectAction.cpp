@@ -1,0 +1,60 @@
+#include "src/play/effects/EffectAction.h"
+
+#include <utility>
+
+#include "engine/Actions.h"
+#include "src/play/effects/Effect.h"
+#include "src/play/effects/EffectActionMove.h"
+#include "src/ui/PlayStage.h"
+#include "src/world/map/CIsometricMap.h"
+#include "src/world/map/rectInMap.h"
+
+EffectAction::EffectAction(Reward reward, int value, Point at) : EffectBase(reward, value) {
+  const bool standsUp = RewardRow::of(reward).sparkles;
+  if (standsUp) setAnchor({0.5f, 0});
+  setPosition(standsUp ? at + Point{size().width / 2, size().height / 2} : at);
+  setScale(0.3f);
+}
+
+void EffectAction::onEnter() {
+  if (RewardRow::of(reward_).sparkles) sparkle(*parent(), position(), z());
+  startActionDrop();
+}
+
+void EffectAction::startActionDrop() {
+  using namespace actions;
+  const auto [side, rise, depth] = RewardRow::nextFall(reward_);
+  const Point from = position();
+  const Point top = from + Point{0, rise}, beside = from + Point{side, rise}, ground = from + Point{side, -depth};
+  constexpr float falling = 0.3f, beat = 0.07f;
+  run(sequence({together({bezierTo(falling, top, beside, ground), scaleTo(falling, 1)}),
+                together({jumpBy(3 * beat, {}, 6, 1),
+                          sequence({scaleTo(beat, 1, 0.8f), scaleTo(beat, 1, 1.4f), scaleTo(beat, 1)})}),
+                call({this, &EffectAction::land})}));
+}
+
+void EffectAction::land() {
+  isLying_ = true;
+  const float rest = RewardRow::of(reward_).rest;
+  if (rest != RewardRow::untilTapped)
+    run(actions::sequence({actions::delay(rest), actions::call({this, &EffectAction::collect})}));
+}
+
+bool EffectAction::touchEndedWithLocation(Point window) {
+  constexpr float around = 20;
+  if (!isLying_ || !ZupUtility::getRectInMap(this, around).contains(window)) return false;
+  collect();
+  return true;
+}
+
+void EffectAction::collect() {
+  if (!std::exchange(isLying_, false)) return;
+  const Point from = CIsometricMap::sharedMap()->GetRealPositionWithMapObject(this);
+  const Reward taken = reward_ == Reward::specialExperience ? Reward::experience : reward_;
+  auto* flight = new EffectActionMove(taken, value_, from);
+  handOver(*flight);
+  Node& play = *PlayStage::current();
+  if (RewardRow::of(taken).number) play.addChild(Effect::number(taken, value_, from), 1);
+  play.addChild(flight, 1);
+  removeFromParent();
+}

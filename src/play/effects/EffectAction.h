@@ -1,0 +1,20 @@
+#pragma once
+
+#include "src/play/effects/EffectBase.h"
+
+/// A reward in the shop. It falls, bounces once, and waits for a tap or flies to the HUD by itself.
+class EffectAction : public EffectBase {
+ public:
+  EffectAction(Reward reward, int value, Point at);
+
+  void onEnter() override;
+  /// Whether it is picked up by a tap there. Not while it falls.
+  bool touchEndedWithLocation(Point window);
+
+ private:
+  void startActionDrop();
+  void land();
+  void collect();
+
+  bool isLying_ = false;
+};

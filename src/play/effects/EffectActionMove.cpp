@@ -1,0 +1,34 @@
+#include "src/play/effects/EffectActionMove.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/Actions.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupSoundManager.h"
+
+EffectActionMove::EffectActionMove(Reward reward, int value, Point from) : EffectBase(reward, value) {
+  const float scale = RewardRow::of(reward).flightScale;
+  setScale(scale);
+  setPosition(from + Point{size().width, size().height} * (scale / 2));
+}
+
+void EffectActionMove::startActionMove() {
+  using namespace actions;
+  const RewardRow& row = RewardRow::of(reward_);
+  const bool isAtFriends = PlayState::current().isVisitingFriend;
+  const auto& [first, second, end] = isAtFriends ? row.wayAtFriends : row.way;
+  const Point from = position();
+  constexpr float speed = 300, least = 0.5f, burst = 0.3f;
+  const float distance = std::trunc(std::abs(from.x - (isAtFriends ? end.x : 30)));
+  run(sequence({bezierTo(std::max(distance / speed, least), from + first, from + second, end),
+                together({scaleTo(burst, 3), fadeOut(burst)}), call({this, &EffectActionMove::finishAction}), leave()}));
+  for (const int sound : row.flightSounds)
+    if (sound) ZupSoundManager::sharedData()->PlaySoundEffecIdx(sound);
+  if (reward_ == Reward::goldKey) count();  // the server is asked for it at once
+}
+
+void EffectActionMove::finishAction() {
+  sparkle(*parent(), position(), z());
+  count();
+}

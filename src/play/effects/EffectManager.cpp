@@ -1,0 +1,69 @@
+#include "src/play/effects/EffectManager.h"
+
+#include <algorithm>
+
+#include "src/data/ZupSoundManager.h"
+#include "src/play/effects/Effect.h"
+#include "src/play/effects/EffectAction.h"
+#include "src/play/effects/EffectActionMove.h"
+#include "src/play/onMap.h"
+
+namespace {
+
+constexpr int overTheMap = 415, underTheHud = 1;
+
+Point inWindow(Point onMap) {
+  const Node* map = PlayStage::mapLayer();
+  return map ? map->toWindow().apply(onMap) : onMap;
+}
+
+void show(Effect* effect) {
+  if (PlayStage* play = PlayStage::current()) play->addChild(effect, underTheHud);
+}
+
+/// In the shop and in the air.
+std::vector<Ptr<EffectBase>> underWay() {
+  auto all = onMap<EffectBase>();
+  for (const auto& flight : standingOn<EffectBase>(PlayStage::current())) all.push_back(flight);
+  return all;
+}
+
+}  // namespace
+
+void EffectManager::addEffectAction(Reward reward, int value, Point at) {
+  const RewardRow& row = RewardRow::of(reward);
+  Node* map = PlayStage::mapLayer();
+  if (!map) return row.count(value);
+  map->addChild(new EffectAction(reward, value, at), overTheMap);
+  if (row.dropSound) ZupSoundManager::sharedData()->PlaySoundEffecIdx(row.dropSound);
+}
+
+void EffectManager::addEffectActionMove(Reward reward, int value, Point from) {
+  PlayStage* play = PlayStage::current();
+  if (!play) return RewardRow::of(reward).count(value);
+  play->addChild(new EffectActionMove(reward, value, from), underTheHud);
+}
+
+void EffectManager::addEffectTip(int gold, int experience, Point at) {
+  Point over = inWindow(at) + Point{0, 90};
+  constexpr Point line{0, 23};
+  if (gold > 0) show(Effect::number(Reward::gold, gold, over));
+  if (gold > 0 && experience > 0) over = over + line;
+  if (experience > 0) show(Effect::number(Reward::experience, experience, over));
+  show(Effect::tipBonus(over + line + Point{20, 0}));
+}
+
+void EffectManager::addEffectVisitHeartMent(Point from) { show(Effect::visitHeartMent(from)); }
+
+bool EffectManager::touchEndedWithLocation(Point window) {
+  return std::ranges::any_of(onMap<EffectAction>(),
+                             [&](const Ptr<EffectAction>& drop) { return drop->touchEndedWithLocation(window); });
+}
+
+void EffectManager::countAll() {
+  for (const auto& reward : underWay()) reward->count();
+}
+
+void EffectManager::settle() {
+  for (const auto& reward : underWay()) reward->removeFromParent();
+}

@@ -1,0 +1,132 @@
+#include "src/play/effects/RewardRow.h"
+
+#include <algorithm>
+#include <iterator>
+
+#include "engine/Actions.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/tables/Staff.h"
+#include "src/play/playRequests.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/materialPicture.h"
+#include "src/world/people/DecoPopPoint.h"
+
+namespace {
+
+using Number = RewardRow::Number;
+using Way = RewardRow::Way;
+using Fall = RewardRow::Fall;
+
+constexpr Number golden{"UI_Resources/gold_plus-hd", "", {20, 1}, "UI_Resources/gold_%c-hd", 25, 12};
+constexpr Number blue{"UI_Resources/gold_plus-hd", "", {20, 1}, "UI_Resources/cash_%c-hd", 25, 12};
+constexpr Number friendly{"UI_Resources/plus-hd", "", {18, 0}, "UI_Resources/cash_%c-hd", 22, 12};
+constexpr Number rosy{"UI_Resources/plus_pink", "", {21, 0}, "UI_Resources/Image_UI_Popularity/deco_%c", 30, 12, 1.3f};
+constexpr Number popular{"UI_Resources/plus", "UI_Resources/minus", {23, 0}, "UI_Resources/Image_UI_Popularity/deco_%c", 30, 15};
+
+// To the counters at the top, to the menu and the buttons below
+constexpr Point right{60, -40}, upAgain{60, 80};
+constexpr Way toGold{right, upAgain, {397, 307}};
+constexpr Way toCash{right, upAgain, {397, 290}};
+constexpr Way toHearts{right, upAgain, {397, 273}};
+constexpr Way toProducts{right, upAgain, {12, 287}};
+constexpr Way toPopularity{right, upAgain, {380.5f, 312}};
+constexpr Way toExperience{{40, -80}, {-80, -80}, {12, 307}};
+constexpr Way toMenu{{-40, 20}, {-60, -40}, {30, 28}};
+constexpr Way toFriends{{-40, -80}, {80, -80}, {188, 50}};
+constexpr Way toKeys{{60, -60}, {60, 20}, {450, 100}};
+// At a friend's the way home is where everything goes.
+constexpr Way home{{-60, -40}, {40, -80}, {30, 26}};
+constexpr Way experienceHome{{-40, -80}, {80, -80}, {30, 26}};
+constexpr Way thingsHome{{-40, 20}, {-60, -40}, {30, 26}};
+constexpr Way beneathHome{};
+
+void chime(int sound) { ZupSoundManager::sharedData()->PlaySoundEffecIdx(sound); }
+constexpr int counted = 33, stowed = 30;
+
+void countGold(int value) {
+  player().addGold(value);
+  chime(counted);
+}
+void countCash(int value) {
+  player().addCash(value);
+  chime(counted);
+}
+void countHearts(int value) {
+  player().reduceHearts(-int64_t{value});
+  chime(counted);
+}
+void countExperience(int value) {
+  player().addEXP(value);
+  chime(counted);
+}
+void countProducts(int value) {
+  player().addM_BMP(value);
+  chime(counted);
+}
+void countPopularity(int value) {
+  DecoPopPoint::addFurniturePopPoint(value);
+  chime(counted);
+}
+/// Whoever gave it to the player has put it into his inventory.
+void stow(int) { chime(stowed); }
+/// The server counts keys.
+void askForKey(int) {
+  ZupSendDataMagicBox::callSetMagicBox();
+  chime(counted);
+}
+void showFriendship(int) {}
+
+constexpr float soon = 0, later = 4.5f;
+using enum Reward;
+
+constexpr RewardRow rows[] = {
+    {gold, "UI_Resources/gold_new", 31, soon, true, &golden, 2, {8}, 1, toGold, home, countGold},
+    {styleGold, "UI_Resources/style_point_icon", 31, soon, true, &golden, 1, {8}, 1, toGold, beneathHome, countGold},
+    {styleGold2, "UI_Resources/style_point_icon2-hd", 31, soon, true, &golden, 1, {8}, 1, toGold, beneathHome, countGold},
+    {socialGold, "UI_Resources/gold_new", 188, soon, true, nullptr, 0, {}, 1, toHearts, home, countGold},
+    {cash, "UI_Resources/cash_m_new", 31, soon, true, &blue, 2, {8}, 1, toCash, home, countCash},
+    {hearts, "UI_Resources/social_heart-hd", 188, soon, true, nullptr, 0, {}, 1, toHearts, home, countHearts},
+    {experience, "UI_Resources/xp_new", 9, soon, true, &golden, 2, {9}, 1, toExperience, experienceHome, countExperience},
+    {specialExperience, "UI_Resources/Image_UI_SpecialStaff/special_bonus_icon_xp-hd", 9, soon, true, &golden, 2, {9}, 1,
+     toExperience, experienceHome, countExperience},
+    {beautyProducts, "UI_Resources/material_L", 188, soon, true, &rosy, 2, {9}, 1.3f, toProducts, beneathHome, countProducts},
+    {foundProducts, "UI_Resources/material_L", 29, later, false, &rosy, 2, {9}, 1.3f, toProducts, beneathHome, countProducts},
+    {licenceMaterial, nullptr, 29, later, false, nullptr, 0, {9, 188}, 1.2f, toMenu, thingsHome, stow},
+    {gift, nullptr, 29, later, false, nullptr, 0, {9}, 1, toMenu, thingsHome, stow},
+    {goldKey, "UI_Resources/Image_UI_Mysterybox/mysterybox_icon_key", 31, RewardRow::untilTapped, true, &golden, 2, {}, 1, toKeys,
+     home, askForKey},
+    {decorationPoints, "UI_Resources/Image_UI_main/popul_best_drop", 9, soon, true, &popular, 2, {9}, 1, toPopularity, beneathHome,
+     countPopularity},
+    {friendPopularity, "UI_social/Images/popul_L-hd", 0, later, false, &friendly, 2, {}, 1, toFriends, toFriends,
+     showFriendship},
+};
+
+}  // namespace
+
+const RewardRow& RewardRow::of(Reward reward) { return *std::ranges::find(rows, reward, &RewardRow::reward); }
+
+Texture* RewardRow::pictureOf(Reward reward, int value) {
+  if (reward == licenceMaterial) return ZupUtility::initTexture(materialPicture(value));
+  if (reward != gift) return ZupUtility::initTexture(of(reward).picture);
+  const NpcGiftData* row = NpcGiftManager::getInstance()->getItemByID(value);
+  return row ? ZupUtility::initTexture(row->CollectItemImg, "UI_Resources/NpcGift/") : nullptr;
+}
+
+RewardRow::Fall RewardRow::nextFall(Reward reward) {
+  static constexpr Fall anyWay[] = {{-30, 30, 30}, {30, 30, 30}, {0, 40, 40}, {50, 20, 20}};
+  static constexpr Fall outOfTheCabinet[] = {{30, 40, 50}, {-40, 40, 50}};
+  static size_t next = 0, nextOut = 0;
+  if (reward == specialExperience) return {-10, 30, 30};
+  if (reward == beautyProducts) return outOfTheCabinet[nextOut++ % std::size(outOfTheCabinet)];
+  return anyWay[next++ % std::size(anyWay)];
+}
+
+void sparkle(Node& parent, Point at, int z) {
+  const auto stars = frames::cut(ZupUtility::initTexture("effect_b", "UI_Resources/Image_UI_Clean/"), 6);
+  auto* burst = new cZupSprite(stars.front());
+  burst->setPosition(at);
+  burst->run(actions::sequence({actions::animate(stars, 0.07f), actions::leave()}));
+  parent.addChild(burst, z);
+}

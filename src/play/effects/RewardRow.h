@@ -1,0 +1,57 @@
+#pragma once
+
+#include <array>
+#include <string>
+
+#include "engine/Geometry.h"
+#include "src/play/effects/EffectManager.h"
+
+class Node;
+class Texture;
+
+/// How a kind of reward looks and sounds on its way from the shop to the player, and what it brings him.
+struct RewardRow {
+  /// Rises where it is picked up: the reward's picture, a sign, and one picture a digit. Places count from the first.
+  struct Number {
+    const char* plus;
+    const char* minus;
+    Point sign;
+    const char* digits;  // "%c" stands for the digit
+    float firstDigit, step;
+    float scale = 1;
+  };
+  /// From where it is to a counter of the HUD; the handles count from the start.
+  struct Way {
+    Point first, second, end;
+  };
+  /// Out of somebody's hands: over a hill to the side, and down.
+  struct Fall {
+    float side, rise, depth;
+  };
+
+  Reward reward;
+  const char* picture;
+  int dropSound;
+  /// Seconds that it lies there before it flies by itself.
+  float rest;
+  /// Small things sparkle when they appear; what the player has to find in the shop doesn't.
+  bool sparkles;
+  const Number* number;
+  float numberSeconds;
+  std::array<int, 2> flightSounds;
+  float flightScale;
+  Way way;
+  Way wayAtFriends;
+  void (*count)(int value);
+
+  static constexpr float untilTapped = -1;
+
+  static const RewardRow& of(Reward reward);
+  /// Of materials and gifts, `value` says which.
+  static Texture* pictureOf(Reward reward, int value);
+  /// The next one falls to another side.
+  static Fall nextFall(Reward reward);
+};
+
+/// Stars that burst once.
+void sparkle(Node& parent, Point at, int z);

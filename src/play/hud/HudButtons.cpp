@@ -1,0 +1,8 @@
+#include "src/play/hud/HudButtons.h"
+
+void HudButtons::ask(bool isShopInFront) {
+  for (const auto& button : buttons_) {
+    if (!isShopInFront || !button->isShown()) button->setUnselected();
+    else if (button->isSelected()) return;
+  }
+}

@@ -1,0 +1,62 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <optional>
+#include <string>
+
+#include "engine/Label.h"
+#include "src/play/hud/HudParts.h"
+
+class SpriteNumberFont;
+class UIMain;
+
+/// The numbers and bars of the HUD. They follow what they tell of, and are written anew only when it has changed: whoever
+/// pays the player refreshes nothing.
+class HudFigures : public Ref {
+ public:
+  HudFigures(const HudParts& parts, UIMain& main);
+
+  /// Once a frame.
+  void follow();
+
+ private:
+  void showMoney();
+  void showLevel();
+  void showFriend();
+  void showExperience();
+  void showBeautyProducts();
+  void showPopularity();
+
+  const Ptr<UIMain> main_;
+
+  std::array<Ptr<Label>, 3> money_;  // gold, cash, hearts
+  std::array<std::optional<int64_t>, 3> moneyShown_;
+  Ptr<Label> level_;
+  std::optional<int> levelShown_;
+
+  // A friend, in his shop
+  struct Friendship {
+    std::string name;
+    int closeness = 0;
+    bool operator==(const Friendship&) const = default;
+  };
+  std::optional<Friendship> friendship_;
+  Ptr<Label> name_, grade_, closeness_;
+
+  using Progress = std::array<int, 2>;  // how much of how much
+  Ptr<Label> experience_;
+  std::optional<Progress> experienceShown_;
+  Ptr<SpriteNumberFont> products_, productLimit_;
+  Ptr<Sprite> dash_;
+  std::optional<Progress> productsShown_;
+
+  struct Popularity {
+    int64_t furniture = 0, clothes = 0;
+    int level = 0;
+    bool operator==(const Popularity&) const = default;
+  };
+  std::optional<Popularity> popularityShown_;
+  Ptr<Label> popularity_, points_, guests_;
+  Ptr<Sprite> popularityGround_, popularityBar_;
+};

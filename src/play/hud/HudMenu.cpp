@@ -1,0 +1,66 @@
+#include "src/play/hud/HudMenu.h"
+
+#include <algorithm>
+
+#include "engine/Actions.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/uiutil.h"
+
+HudMenu::HudMenu(const Back& back, std::span<const Item> items, HudButtons& buttons) : back_(back), items_(items) {
+  ground_ = uiutil::addPicture(*this, back.picture, "", back.at);
+  ground_->setAnchor({0.5f, 0});
+  for (const Item& item : items) {
+    auto* button = new cUIButtonAction(item.picture);
+    button->setPosition(item.at);
+    button->setCallback({this, &HudMenu::onButton});
+    // The caption goes with its button.
+    const Point corner = item.at - Point{button->size().width / 2, button->size().height / 2};
+    uiutil::addText(*button, item.caption, 10, {255, 255, 255}, item.captionAt - corner);
+    addChild(button);
+    buttons_.push_back(button);
+    buttons.add(button);
+  }
+  setVisible(false);
+}
+
+void HudMenu::setOpen(bool isOpen) {
+  if (isOpen == isOpen_) return;
+  isOpen_ = isOpen;
+  if (isOpen) rise();
+  else sink();
+}
+
+void HudMenu::rise() {
+  constexpr float first = 0.35f, later = 0.03f, height = 30;
+  stopActions();
+  setPosition({});
+  setVisible(true);
+  ground_->stopActions();
+  ground_->setPosition(back_.at - Point{0, back_.rise});
+  ground_->run(actions::moveTo(first, back_.at));
+  float seconds = first;
+  for (size_t i = 0; i < buttons_.size(); ++i, seconds += later) {
+    buttons_[i]->stopActions();
+    buttons_[i]->setPosition(items_[i].at);
+    buttons_[i]->run(actions::jumpTo(seconds, items_[i].at, height, 1));
+  }
+}
+
+void HudMenu::sink() {
+  constexpr float seconds = 0.25f, outOfSight = -160;
+  stopActions();
+  run(actions::sequence({actions::moveTo(seconds, {0, outOfSight}), actions::call([](Node& menu) {
+                           menu.setVisible(false);
+                         })}));
+}
+
+void HudMenu::onButton(ZupSpriteTouch* button) {
+  if (!isOpen_) return;  // on its way out of sight
+  if (isCovered_) return tellHud(&GameSceneUI::closeMenu);
+  const auto at = std::ranges::find(buttons_, button);
+  const Item& item = items_[static_cast<size_t>(at - buttons_.begin())];
+  const bool isHeld =
+      item.tutorialMenu && QuestBook::getInstance()->HoldSubMenuForTutorial(item.tutorialMenu, item.tutorialVariant);
+  if (!isHeld) item.open();
+}

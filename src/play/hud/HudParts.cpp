@@ -1,0 +1,76 @@
+#include "src/play/hud/HudParts.h"
+
+#include "engine/Actions.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/ui/Screen.h"
+#include "src/ui/popups.h"
+
+namespace {
+
+/// What the rules go by.
+struct Sight {
+  bool ownShop;
+  bool friendsShop;
+  bool free;  // see isShopFree
+};
+
+struct Rule {
+  HudParts::Part part;
+  bool (*isShown)(const Sight&);
+  Point from = {};  // beyond which edge it waits to slide in
+};
+
+constexpr Point above{0, 60}, below{0, -71};
+const ZMPManager& platform() { return *ZMPManagerAndroid::getInstance(); }
+constexpr int firstLevelOfMysteryBoxes = 5;
+
+// In drawing order.
+constexpr Rule rules[] = {
+    {HudParts::collections, [](auto& now) { return now.free; }},
+    {HudParts::sideButton, [](auto& now) { return now.free && !QuestBook::getInstance()->IsTutorialQuest(); }},
+    {HudParts::noticeButton, [](auto& now) { return now.free && player().isNoticeShownAtStart; }, below},
+    {HudParts::eventButton, [](auto& now) { return now.free && player().isShowEventBtn; }, below},
+    {HudParts::guestBookNews, [](auto& now) { return now.free && platform().m_guestBookNew; }, below},
+    {HudParts::friendNews, [](auto& now) { return now.free && platform().m_addedFriendsNew; }, below},
+    {HudParts::menuButtons, [](auto& now) { return now.free; }, below},
+    {HudParts::mysteryButton, [](auto& now) { return now.free && player().level >= firstLevelOfMysteryBoxes; }},
+    {HudParts::firstPurchase, [](auto& now) { return now.free && player().firstBuyFlag == 0; }, above},
+    {HudParts::panels, [](auto& now) { return now.free; }},
+    {HudParts::owner, [](auto& now) { return now.ownShop || now.friendsShop; }, above},
+    {HudParts::friendship, [](auto& now) { return now.friendsShop; }},
+    {HudParts::money, [](auto& now) { return now.ownShop; }, above},
+};
+
+bool isMenuOpen(const PlayState& now) {
+  return now.isOtherMenuOpen || now.isDecoMenuOpen || now.isLicenseMenuOpen || now.isFriendListOpen;
+}
+
+}  // namespace
+
+HudParts::HudParts() {
+  for (const Rule& rule : rules) addChild(parts_[rule.part] = new Node);
+}
+
+void HudParts::follow() {
+  const PlayState& now = PlayState::current();
+  const int front = popups::beneath();
+  if (Screen::of(front).hud != Screen::asBefore) front_ = front;
+
+  const bool isShopOpen = now.gameState == PlayState::playing && !now.isInteriorMode && !now.isRelocateMode;
+  isOwnShop_ = isShopOpen && !now.isVisitingFriend && Screen::of(front_).hud != Screen::nothing;
+  isFree_ = isOwnShop_ && !isMenuOpen(now);
+  const Sight sight{isOwnShop_, isShopOpen && now.isVisitingFriend && front_ == inFront::friendShop, isFree_};
+  for (const Rule& rule : rules) parts_[rule.part]->setVisible(rule.isShown(sight));
+}
+
+void HudParts::slideIn(float seconds) {
+  for (const auto& [part, isShown, from] : rules) {
+    if (from == Point{}) continue;
+    parts_[part]->stopActions();  // one slide may follow another
+    parts_[part]->setPosition(from);
+    parts_[part]->run(actions::moveTo(seconds, {}));
+  }
+}

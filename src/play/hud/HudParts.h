@@ -1,0 +1,46 @@
+#pragma once
+
+#include <array>
+
+#include "engine/Node.h"
+
+/// The groups of the HUD's widgets, each a node that is to be seen while its rule says so. Nobody shows or hides them:
+/// they follow what is in front of the player, what he has open, and how far he has come.
+class HudParts : public Node {
+ public:
+  enum Part {
+    collections,
+    sideButton,
+    noticeButton,
+    eventButton,
+    guestBookNews,
+    friendNews,
+    menuButtons,
+    mysteryButton,
+    firstPurchase,
+    panels,      // at the top, in turns
+    owner,       // of the shop shown: who he is
+    friendship,  // with him
+    money,       // and all else that only the player's own shop shows
+    count
+  };
+
+  HudParts();
+
+  /// Where a widget of that group goes, in points of the window.
+  Node& operator[](Part part) const { return *parts_[part]; }
+
+  /// Once a frame.
+  void follow();
+  /// Nothing lies over the player's own shop but its HUD, and nothing of that is open.
+  bool isShopFree() const { return isFree_; }
+  bool isOwnShopShown() const { return isOwnShop_; }
+  /// They slide to their places from beyond the edge.
+  void slideIn(float seconds);
+
+ private:
+  std::array<Ptr<Node>, count> parts_;
+  int front_ = 0;  // of the screens that say what of the HUD is to be seen
+  bool isOwnShop_ = false;
+  bool isFree_ = false;
+};

@@ -1,0 +1,43 @@
+#include "src/play/hud/TopPanel.h"
+
+#include "engine/Actions.h"
+
+namespace {
+
+constexpr Point home{240, 320};
+constexpr float slideTime = 0.3f;
+
+}  // namespace
+
+TopPanel::TopPanel(const std::string& picture, float depth) : cUIButton(picture), depth_(depth) {
+  setAnchor({0.5f, 0});
+  setPosition(home);
+  setVisible(false);
+}
+
+void TopPanel::comeDown() {
+  stopActions();
+  run(descend());
+}
+
+void TopPanel::comeDownFor(float seconds, const Callback<>& whenGone) {
+  stopActions();
+  run(actions::sequence({descend(), actions::delay(seconds), ascend(), actions::call(whenGone)}));
+}
+
+void TopPanel::goUp() {
+  if (!isDown()) return;
+  stopActions();
+  run(ascend());
+}
+
+Action* TopPanel::descend() {
+  isLeaving_ = false;
+  setVisible(true);
+  return actions::moveTo(slideTime, home - Point{0, depth_});
+}
+
+Action* TopPanel::ascend() {
+  return actions::sequence({actions::call([this](Node&) { isLeaving_ = true; }), actions::moveTo(slideTime, home),
+                            actions::call([](Node& panel) { panel.setVisible(false); })});
+}

@@ -1,0 +1,129 @@
+#include "src/play/hud/TopPanels.h"
+
+#include <array>
+
+#include "engine/Actions.h"
+#include "src/app/Text.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/cFriendManager.h"
+#include "src/data/tables/ShopClasses.h"
+#include "src/play/ActivitySave.h"
+#include "src/play/GameScene.h"
+#include "src/play/Prompts.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+constexpr char classFolder[] = "UI_Resources/Image_UI_ShopClass/";
+constexpr char hintFolder[] = "UI_Resources/Image_UI_popup/";
+constexpr Color white{255, 255, 255}, sand{237, 218, 145};
+constexpr Point onLine{0.5f, 0};  // text stands on its point
+
+Prompts& prompts() { return *ZupUtility::getGameScene()->prompts(); }
+
+bool isOwnShopInFront() {
+  const PlayState& now = PlayState::current();
+  return now.popupState == inFront::shop && !now.isInteriorMode && !now.isVisitingFriend;
+}
+
+Sprite* addIcon(Node& panel, const std::string& picture, const std::string& folder, Point at) {
+  Sprite* icon = uiutil::addPicture(panel, picture, folder, at);
+  icon->setAnchor({0, 0});
+  return icon;
+}
+
+}  // namespace
+
+TopPanels::TopPanels(HudButtons& buttons)
+    : staffHint_(new TopPanel(hintFolder + std::string("PI_bg"), 27)),
+      visitors_(new TopPanel(classFolder + std::string("shopclass_trigger_1-hd"), 30)),
+      shopClass_(new TopPanel(classFolder + std::string("shopclass_trigger_1-hd"), 30)),
+      smallButton_(new cUIButton(classFolder + std::string("shopclass_trigger_2-hd"))) {
+  addIcon(*staffHint_, "npc_npc", hintFolder, {5, 6});
+  service_ = uiutil::addText(*staffHint_, "", 9, white, {86, 10}, onLine);
+  auto* close = new cUIButton(hintFolder + std::string("PI_x"));
+  close->setPosition({163, 15});
+  close->setCallback({this, &TopPanels::onBtnPlayInfoClose});
+
+  addIcon(*visitors_, "Visitors_icon-hd", classFolder, {7, 9});
+  visitorCount_ = uiutil::addText(*visitors_, "", 9, sand, {68, 12}, onLine);
+
+  classIcon_ = addIcon(*shopClass_, "icon_beautyshop01-hd", classFolder, {7, 7});
+  addIcon(*shopClass_, "shopclass_trigger_infomark-hd", classFolder, {90, 10});
+  className_ = uiutil::addText(*shopClass_, "", 9, sand, {60, 12}, onLine);
+  shopClass_->setCallback({this, &TopPanels::onBtnShopClassOpen});
+
+  smallButton_->setCallback({this, &TopPanels::onBtnShopClassInfoOpen});
+  smallButton_->setMinTouchSizeWH(30, 20);
+  showSmallButton(false);
+
+  for (Node* part : std::initializer_list<Node*>{smallButton_, shopClass_, visitors_, staffHint_}) addChild(part);
+  staffHint_->addChild(close);
+  for (cUIButton* button : {close, smallButton_.get(), static_cast<cUIButton*>(shopClass_.get())}) buttons.add(button);
+}
+
+void TopPanels::showStaffHint(int service) {
+  constexpr std::array hints{"헤어 점원을 고용하세요", "메이크업 점원을 고용하세요", "네일아트 점원을 고용하세요"};
+  const size_t row = static_cast<size_t>(service - 1);
+  if (row >= hints.size() || visitors_->isDown() || shopClass_->isDown()) return;
+  service_->setText(hints[row]);
+  staffHint_->comeDown();
+  PlayState::current().isPlayInfoShown = true;
+}
+
+void TopPanels::hideStaffHint() {
+  staffHint_->goUp();
+  PlayState::current().isPlayInfoShown = false;
+}
+
+void TopPanels::onBtnPlayInfoClose() {
+  hideStaffHint();
+  prompts().unschedulePlayerInfo();  // the next one takes its full time
+  prompts().schedulePlayerInfo();
+}
+
+void TopPanels::showVisitors() {
+  constexpr float seconds = 6;
+  showSmallButton(false);
+  shopClass_->goUp();
+  visitorCount_->setText("오늘 방문자:" + IntToStr(cFriendManager::GetInstance()->m_nTodayVisitor) + "명");
+  visitors_->comeDownFor(seconds, {this, &TopPanels::visitorsAreGone});
+}
+
+void TopPanels::visitorsAreGone() {
+  if (PlayState::current().isPlayInfoShown || !isOwnShopInFront()) return shopClassIsGone();
+  showShopClass();
+  prompts().schedulePlayerInfo();
+}
+
+void TopPanels::showShopClass() {
+  constexpr float seconds = 3;
+  const ShopClassData* row = ShopClassManager::getInstance()->getItemByLevel(player().getM_level());
+  if (!row) return;
+  const std::string step = (row->step < 10 ? "0" : "") + IntToStr(row->step);
+  classIcon_->setTexture(ZupUtility::initTexture("icon_beautyshop" + step + "-hd", classFolder));
+  className_->setText(row->stepname);
+  showSmallButton(false);
+  visitors_->goUp();
+  shopClass_->comeDownFor(seconds, {this, &TopPanels::shopClassIsGone});
+}
+
+void TopPanels::shopClassIsGone() { showSmallButton(true); }
+
+void TopPanels::showSmallButton(bool isShown) {
+  constexpr Point beyondEdge{240, 335}, atEdge{240, 315};
+  constexpr float seconds = 0.35f;
+  smallButton_->stopActions();
+  smallButton_->setVisible(isShown);
+  smallButton_->setPosition(beyondEdge);
+  if (isShown) smallButton_->run(actions::moveTo(seconds, atEdge));
+}
+
+void TopPanels::onBtnShopClassOpen() {
+  ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::shopClass);
+}
+
+void TopPanels::onBtnShopClassInfoOpen() {
+  if (!PlayState::current().isPlayInfoShown && isOwnShopInFront()) showShopClass();
+}

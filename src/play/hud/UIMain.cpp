@@ -1,0 +1,206 @@
+#include "src/play/hud/UIMain.h"
+
+#include "engine/Actions.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/data/tables/Boxes.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/platform/resources.h"
+#include "src/play/ActivitySave.h"
+#include "src/play/hud/HudFriends.h"
+#include "src/play/hud/hudMenus.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/UIScript.h"
+#include "src/ui/cZupIcon.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+using ZupSendDataUser::callSaveActivityToServer;
+
+constexpr int mysteryBoxes = 7, friends = 8;  // as the tutorial knows them
+
+bool isHeld(int menu) { return QuestBook::getInstance()->HoldSubMenuForTutorial(menu, 0); }
+void click() { ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click); }
+
+void closeFriendList() {
+  if (PlayState::current().isFriendListOpen) tellScreen(&HudFriends::BackToGameFromFriendList, true);
+}
+
+Sprite* addPopOver(Node& part, Point at) {
+  Sprite* popOver = uiutil::addPicture(part, "pop_over", "UI_Resources/", at, 1);
+  popOver->setVisible(false);
+  return popOver;
+}
+
+void toggle(Sprite& popOver) {
+  constexpr float seconds = 2;
+  click();
+  popOver.stopActions();
+  popOver.setVisible(!popOver.isVisible());
+  popOver.run(actions::sequence({actions::delay(seconds), actions::call([](Node& node) { node.setVisible(false); })}));
+}
+
+}  // namespace
+
+/// Pictures that only lie there; bars that keep fingers from the shop beneath; and buttons, of which some grow while
+/// they are pressed.
+struct UIMain::Element {
+  enum Kind { picture, bar, growing };
+
+  const char* id;
+  HudParts::Part part;
+  Kind kind = picture;
+  void (UIMain::*tapped)() = nullptr;
+  const char* parent = nullptr;
+  int leastTouch = 30;
+  int besides = 0;  // how much wider than that
+};
+
+// The order in which buttons are asked, and in which what lies in one part is drawn.
+const UIMain::Element UIMain::elements[] = {
+    {"btn_notice", HudParts::noticeButton, Element::growing, &UIMain::onBtnNotice},
+    {"btn_event", HudParts::eventButton, Element::growing, &UIMain::onBtnWebEvent},
+    {"btn_menu", HudParts::menuButtons, Element::growing, &UIMain::onBtnMenu},
+    {"btn_friend", HudParts::menuButtons, Element::growing, &UIMain::onBtnFriend},
+    {"bubble_bbs", HudParts::guestBookNews},
+    {"bubble_friend", HudParts::friendNews},
+    {"btn_mystery", HudParts::mysteryButton, Element::growing, &UIMain::onBtnMysteryBox},
+    {"top_back", HudParts::owner, Element::bar},
+    {"mainLevel", HudParts::owner},
+    {"top_back_r", HudParts::money, Element::bar},
+    {"gauge_bg_exp", HudParts::money, Element::bar, &UIMain::onBtnExperience},
+    {"gauge_exp", HudParts::money},
+    {"bg_gold", HudParts::money, Element::bar, &UIMain::onBtnGold, "top_back_r", 20},
+    {"bg_cash", HudParts::money, Element::bar, &UIMain::onBtnCash, "top_back_r", 20},
+    {"btn_addgold", HudParts::money},
+    {"icon_cash", HudParts::money},
+    {"btn_addcash", HudParts::money},
+    {"gauge_bg_mtrl", HudParts::money},
+    {"gauge_mtrl", HudParts::money},
+    {"icon_mtrl", HudParts::money},
+    {"popularity", HudParts::money, Element::bar, &UIMain::onBtnPopularity, nullptr, 20, 80},
+};
+
+UIMain::UIMain(const HudParts& parts, HudButtons& buttons) {
+  for (const Element& element : elements) addElement(element, parts, buttons);
+  addFirstPurchase(parts[HudParts::firstPurchase], buttons);
+  addSpecialButton(parts[HudParts::sideButton], buttons);
+  experience_ = addPopOver(parts[HudParts::money], {50, 284});
+  popularity_ = addPopOver(parts[HudParts::money], {50, 234});
+}
+
+UIMain::~UIMain() { ZupUtility::removeDownloadCallBack(this); }
+
+void UIMain::addElement(const Element& element, const HudParts& parts, HudButtons& buttons) {
+  const UIContiner* script = UIScriptMgr::get("UI_Resources/main.xml");
+  const SpriteResource* resource = script ? script->find(element.id) : nullptr;
+  Node* parent = element.parent ? find(element.parent) : &parts[element.part];
+  if (!resource || !parent) return;
+
+  Sprite* sprite = nullptr;
+  if (element.kind == Element::picture) {
+    sprite = uiutil::SpriteZupWithResource(resource);
+  } else {
+    cUIButton* button = element.kind == Element::growing ? uiutil::createSpriteButtonAction(resource, "", 10, {})
+                                                         : uiutil::createSpriteButton(resource, "", 10, {});
+    button->setCenterAnchorPoint();
+    button->setMinTouchSize(element.leastTouch);
+    button->setMinTouchSizeWH(element.besides, 0);
+    button->setCallback({this, element.tapped});
+    if (element.tapped) buttons.add(button);
+    sprite = button;
+  }
+  if (!sprite) return;
+  parent->addChild(sprite);
+  sprites_[element.id] = sprite;
+}
+
+Sprite* UIMain::find(const std::string& id) const {
+  const auto sprite = sprites_.find(id);
+  return sprite == sprites_.end() ? nullptr : sprite->second.get();
+}
+
+void UIMain::addFirstPurchase(Node& part, HudButtons& buttons) {
+  constexpr char folder[] = "UI_Resources/Image_UI_CashGold/";
+  constexpr int frames = 5;
+  auto* button = new cUIButton(folder + std::string("back_buyfirst"));
+  button->setPosition({356, 280});
+  button->setCallback({this, &UIMain::onBtnFirstBuy});
+  Sprite* icon = playFrames(frames::cut(ZupUtility::initTexture("icon_buyfirst", folder), frames, frames), 0.1f);
+  icon->setPosition({12, 28});
+  button->addChild(icon);
+  part.addChild(button);
+  buttons.add(button);
+}
+
+void UIMain::addSpecialButton(Node& part, HudButtons& buttons) {
+  auto* button = new cUIButton("UI_Resources/Image_UI_main/special_icon-hd");
+  button->setPosition({452, 210});
+  button->setCallback({this, &UIMain::onBtnEmployee});
+  part.addChild(button);
+  buttons.add(button);
+}
+
+void UIMain::DownloadMysteryBoxIcon() {
+  const BoxListData* box = BoxListDataManager::getInstance()->getBoxIconString();
+  if (box && ZupUtility::isExistResourceFile("/Mysterybox", box->Simg + ".png", false,
+                                             {this, &UIMain::finishDownloadMysteryBoxIcon}, true, false))
+    finishDownloadMysteryBoxIcon();
+}
+
+void UIMain::finishDownloadMysteryBoxIcon() {
+  const BoxListData* box = BoxListDataManager::getInstance()->getBoxIconString();
+  Sprite* button = find("btn_mystery");
+  if (!box || !button) return;
+  Texture* picture = textures::load(ZupUtility::getResourceFilePath("/Mysterybox", box->Simg + ".png"));
+  if (picture) button->setTexture(picture);
+}
+
+void UIMain::onBtnNotice() {
+  if (!QuestBook::getInstance()->IsOnTutorial()) Screen::open(inFront::notices);
+}
+
+void UIMain::onBtnWebEvent() {
+  constexpr int event = 0;
+  if (!isHeld(event)) ZMPManagerAndroid::getInstance()->openCustomUrl(player().getEventLink());
+}
+
+void UIMain::onBtnMenu() {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  tellHud(&GameSceneUI::openMenu, GameSceneUI::subMenu);
+}
+
+void UIMain::onBtnFriend() {
+  if (!isHeld(friends)) tellScreen(&HudFriends::onBtnFriend);
+}
+
+void UIMain::onBtnMysteryBox() {
+  if (!isHeld(mysteryBoxes)) callSaveActivityToServer(tActivityNextMenuType::mysteryShop);
+}
+
+void UIMain::onBtnFirstBuy() {
+  if (!QuestBook::getInstance()->IsOnTutorial()) Screen::open(inFront::firstPurchase);
+}
+
+void UIMain::onBtnEmployee() {
+  constexpr int specialClerks = 1;
+  callSaveActivityToServer(tActivityNextMenuType::employees, specialClerks);
+}
+
+void UIMain::onBtnExperience() { toggle(*experience_); }
+
+void UIMain::onBtnPopularity() { toggle(*popularity_); }
+
+void UIMain::onBtnGold() {
+  constexpr int goldSide = 1;
+  closeFriendList();
+  callSaveActivityToServer(tActivityNextMenuType::cashShop, goldSide);
+}
+
+void UIMain::onBtnCash() {
+  closeFriendList();
+  hudMenus::openCashShop();
+}

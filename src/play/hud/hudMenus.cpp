@@ -1,0 +1,82 @@
+#include "src/play/hud/hudMenus.h"
+
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/play/ActivitySave.h"
+#include "src/play/Decorating.h"
+#include "src/play/hud/HudMenu.h"
+#include "src/play/tellPlay.h"
+
+namespace {
+
+using ZupSendDataUser::callSaveActivityToServer;
+using enum tActivityNextMenuType;
+
+/// The menu's buttons as the tutorial knows them.
+enum Held { never, decoration, clerks, licence, magazine, cash, jobs, settings };
+enum LicenceKind { beautyCare = 1, bodyCare = 2 };
+
+void open(GameSceneUI::Menu menu) {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  tellHud(&GameSceneUI::openMenu, menu);
+}
+
+void closeMenu() { tellHud(&GameSceneUI::closeMenu); }
+
+/// Closes the menu and asks for a screen, which comes when what was earned is saved.
+template <tActivityNextMenuType menu, int a = 0, int b = 0>
+void ask() {
+  closeMenu();
+  callSaveActivityToServer(menu, a, b);
+}
+
+void openFurnitureShop() {
+  constexpr int firstTab = 0, tutorialTab = 2;
+  closeMenu();
+  Decorating::current().openShop(QuestBook::getInstance()->IsOnTutorial() ? tutorialTab : firstTab);
+}
+
+void moveFurniture() {
+  closeMenu();
+  Decorating::current().onStartDecoMode();
+}
+
+constexpr HudMenu::Item subMenu[] = {
+    {"UI_Resources/Image_UI_main/m_cash", {310, 40}, "캐시상점", {310, 11}, cash, 0, [] { closeMenu(), hudMenus::openCashShop(); }},
+    {"UI_Resources/Image_UI_main/m_magazine", {245, 37}, "뷰티매거진", {245, 11}, magazine, 0, ask<beautyMagazine>},
+    {"UI_Resources/Image_UI_main/m_store", {40, 40}, "샵꾸미기", {40, 11}, decoration, 0, [] { open(GameSceneUI::decorationMenu); }},
+    {"UI_Resources/Image_UI_main/m_license", {175, 40}, "라이선스", {175, 11}, licence, 0, [] { open(GameSceneUI::licenceMenu); }},
+    {"UI_Resources/Image_UI_main/m_employee", {107, 40}, "점원관리", {107, 11}, clerks, 0, ask<employees>},
+    {"UI_Resources/Image_UI_main/m_training", {374, 40}, "알바모집", {374, 11}, jobs, 0, ask<training, 1, -1>},
+    {"UI_Resources/Image_UI_main/m_option", {438, 40}, "옵션설정", {438, 11}, settings, 0, [] { closeMenu(), Screen::open(inFront::options); }},
+};
+
+constexpr HudMenu::Item decorationMenu[] = {
+    {"UI_Resources/Image_ShopDeco/SelDecoSubBtn1", {40, 130}, "편집", {40, 112}, never, 0, moveFurniture},
+    {"UI_Resources/Image_ShopDeco/SelDecoSubBtn2", {40, 90}, "상점", {40, 67}, decoration, 0, openFurnitureShop},
+};
+
+constexpr HudMenu::Item licenceMenu[] = {
+    {"UI_Resources/Image_UI_License/m_beautycare-hd", {175, 134}, "뷰티케어", {175, 114}, licence, 0, ask<licenses, beautyCare>},
+    {"UI_Resources/Image_UI_License/m_bodycare-hd", {175, 88}, "바디케어", {175, 67}, licence, 1, ask<licenses, bodyCare>},
+};
+
+}  // namespace
+
+HudMenu* hudMenus::makeSubMenu(HudButtons& buttons) {
+  return new HudMenu({"UI_Resources/Image_UI_main/menuback", {240, 0}, 34}, subMenu, buttons);
+}
+
+HudMenu* hudMenus::makeDecorationMenu(HudButtons& buttons) {
+  return new HudMenu({"UI_Resources/Image_ShopDeco/SelDecoSub", {40, 55}, 30}, decorationMenu, buttons);
+}
+
+HudMenu* hudMenus::makeLicenceMenu(HudButtons& buttons) {
+  return new HudMenu({"UI_Resources/Image_ShopDeco/SelDecoSub", {175, 55}, 30}, licenceMenu, buttons);
+}
+
+void hudMenus::openCashShop() {
+  if (player().getMonthSaleState() == 1) Screen::open(inFront::monthSale, {1});
+  else callSaveActivityToServer(cashShop);
+}

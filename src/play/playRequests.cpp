@@ -1,0 +1,28 @@
+#include "src/play/playRequests.h"
+
+#include <utility>
+
+#include "src/data/ZupGameData.h"
+#include "src/data/cFriendManager.h"
+#include "src/net/Request.h"
+#include "src/net/ZupSendData.h"
+
+void ZupSendDataItem::callResetCabinet(int key) { Request("resetcabinet").id().num(key).send(Procedure::item); }
+
+void ZupSendDataMagicBox::callSetMagicBox() { Request("setgoldkey").id().send(Procedure::magicbox); }
+
+void ZupSendDataSocial::callAllCleanFriendShop() {
+  Request("fallclean").id().num(cFriendManager::GetInstance()->visitedUserId()).send(Procedure::social);
+}
+
+void ZupSendData::callViralUpdate(int flag, const Value::List& userIds) {
+  sendNamed("addlikerate",
+            {{"user_id", player().userId()}, {"receive_ids", getJsonString(userIds)}, {"typeflag", flag}});
+}
+
+void ZupSendData::callMyMtrlLoad() { sendNamed("mmylist", {{"user_id", player().userId()}}); }
+
+void ZupSendData::getOneTimeMtrlInfo() {
+  static int askedFor = 0;
+  if (std::exchange(askedFor, player().userId()) != player().userId()) callMyMtrlLoad();
+}

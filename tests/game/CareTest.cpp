@@ -1,0 +1,92 @@
+#include "src/data/cFriendManager.h"
+#include "src/play/balloons/CCareMng.h"
+#include "src/play/onMap.h"
+#include "tests/game/SandboxShop.h"
+
+namespace {
+
+using Fault = GameServer::Fault;
+
+class Care : public SandboxShop {
+ protected:
+  Care() {
+    enter();
+    EXPECT_TRUE(plays());
+  }
+
+  void visitFriend() {
+    show(friendOfMine);
+    ZupSendDataCare::callFriendCareList();
+    settle();
+  }
+  /// Whether that did anything.
+  static bool tap(const Node& balloon) {
+    const Node& frame = *balloon.children().front();
+    const Point middle{frame.size().width / 2, frame.size().height / 2};
+    return CCareMng::sharedMng()->touchEndedWithLocation(frame.toWindow().apply(middle));
+  }
+  size_t asked(const char* mode) const { return server.asked(mode).size(); }
+};
+
+TEST_F(Care, IsGivenOnceADayAndAskedForAgainAfterARefusal) {
+  visitFriend();
+  const auto balloons = onMap<CCareBalloon>();
+  ASSERT_GT(balloons.size(), 1);
+  EXPECT_EQ(onMap<CCareProfile>().size(), 1) << "another friend was here";
+
+  server.fail("setcare", {Fault::refused});
+  EXPECT_TRUE(tap(*balloons[0]));
+  EXPECT_TRUE(tap(*balloons[1])) << "one after the other";
+  settle();
+  stage.run(1.5);
+  EXPECT_EQ(asked("setcare"), 1);
+  EXPECT_EQ(onMap<CCareBalloon>().size(), balloons.size());
+
+  server.fail("setcare", {Fault::late, 300});
+  EXPECT_TRUE(tap(*balloons[0]));
+  stage.run(1.5);
+  settle();
+  stage.run(0.2);
+  EXPECT_EQ(onMap<CCareBalloon>(), std::vector{balloons[0]}) << "with the player's photo";
+  EXPECT_FALSE(tap(*balloons[0]));
+  EXPECT_FALSE(CCareMng::sharedMng()->setCareResult(Reward::gold, 100)) << "the same answer again";
+
+  visitFriend();
+  EXPECT_TRUE(onMap<CCareBalloon>().empty());
+  EXPECT_EQ(onMap<CCareProfile>().size(), 2);
+}
+
+TEST_F(Care, FriendsWhoCameAreThankedTogetherAndOnce) {
+  settle();
+  const auto photos = onMap<CCareProfile>();
+  ASSERT_EQ(photos.size(), 2);
+  server.fail("getcarereward", {Fault::refused});
+  for (const auto& photo : photos) EXPECT_TRUE(tap(*photo));
+  EXPECT_TRUE(onMap<CCareProfile>().empty());
+  ZupSendDataCare::callHomeCareList();
+  settle();
+  EXPECT_TRUE(onMap<CCareProfile>().empty()) << "a list from before doesn't bring them back";
+  stage.run(1.2);
+  settle();
+  EXPECT_EQ(asked("getcarereward"), 1);
+  ASSERT_EQ(onMap<CCareProfile>().size(), 2) << "it was refused";
+
+  for (const auto& photo : onMap<CCareProfile>()) tap(*photo);
+  stage.run(1.2);
+  settle();
+  ZupSendDataCare::callHomeCareList();
+  settle();
+  EXPECT_TRUE(onMap<CCareProfile>().empty());
+}
+
+TEST_F(Care, LeavingInTheMiddleOfItLeavesNothingBehind) {
+  visitFriend();
+  server.fail("setcare", {Fault::late, 200});
+  tap(*onMap<CCareBalloon>().front());
+  show(member);
+  stage.run(1);
+  EXPECT_TRUE(onMap<CCareBalloon>().empty());
+  EXPECT_TRUE(cFriendManager::GetInstance()->GetFriendInfoByMemberNo(friendOfMine));
+}
+
+}  // namespace

@@ -1,0 +1,141 @@
+#include <gtest/gtest.h>
+
+#include "src/data/StoredActivity.h"
+#include "src/data/ZupRuleData.h"
+#include "src/data/tables/AllClean.h"
+#include "src/play/cleaning/CPannelAllClean.h"
+#include "src/play/cleaning/CleaningController.h"
+#include "src/play/cleaning/DirtyThing.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/map/CIsometricMap.h"
+#include "tests/SampleShop.h"
+#include "tests/game/Tables.h"
+
+namespace {
+
+class Cleaning : public testing::Test {
+ protected:
+  Cleaning() {
+    loadSampleTables();
+    PlayState::current().gameState = PlayState::playing;
+    PlayState::current().popupState = inFront::shop;
+    rules.CleanBonus_chance = rules.allCleanBonus_chance = {100, 100};
+    rules.CleanBonus_bonus = {10, 3};
+    rules.allCleanBonus_bonus = {120, 30};
+    rules.trash_friend = {45, 100};
+    rules.trash_myshop = {20, 100};
+    player().activity.gainsForASave = 100;
+  }
+
+  void pass(double seconds) {
+    for (constexpr double frame = 1 / 30.0; seconds > 0; seconds -= frame) {
+      cleaning->updateFrame(frame);
+      stage.frame();
+    }
+  }
+  void tap(const DirtyThing& thing) {
+    EXPECT_TRUE(cleaning->touchCleanEndedWithLocation(PlayStage::mapLayer()->toWindow().apply(thing.position())));
+  }
+  void sweepAll() {
+    for (int i = 0; i < 5 && !cleaning->rubbish().empty(); ++i) {
+      tap(*cleaning->rubbish().front());
+      pass(0.7);
+    }
+  }
+  size_t left() const { return cleaning->rubbish().size(); }
+  bool isAwarded() const { return stage.find<CPannelAllClean>(); }
+
+  Stage stage;
+  SampleShop shop{stage};
+  ZupRuleData& rules = *ZupRuleData::sharedData();
+  const Ptr<CleaningController> cleaning = new CleaningController;
+};
+
+TEST_F(Cleaning, ACleanUpPaysForEachThingAndOnceForAll) {
+  shop.furnish(8, {{10, 32, 9006, furniture::cut}});
+  cleaning->startCleaningMode();
+  ASSERT_EQ(left(), 5);
+  const Ptr<DirtyThing> first = cleaning->rubbish().front();
+  tap(*first);
+  tap(*cleaning->rubbish().front());
+  EXPECT_EQ(left(), 4) << "while it is being swept up nothing else is";
+  pass(0.7);
+  sweepAll();
+  pass(0.1);
+  EXPECT_TRUE(isAwarded());
+  pass(2);
+  EXPECT_FALSE(isAwarded());
+  EXPECT_EQ(PlayState::current().popupState, inFront::shop);
+  EXPECT_EQ(player().activity.waiting, (ZupGameData::Amounts{5 * 10 + 120, 5 * 3 + 30, 0, 0}));
+}
+
+TEST_F(Cleaning, TheAwardWaitsForTheShopToBeSeen) {
+  shop.furnish(8, std::vector<SampleShop::Piece>{});
+  cleaning->startCleaningMode();
+  sweepAll();
+  PlayState::current().popupState = inFront::options;
+  pass(1);
+  EXPECT_FALSE(isAwarded());
+  PlayState::current().popupState = inFront::shop;
+  pass(0.1);
+  EXPECT_TRUE(isAwarded());
+}
+
+TEST_F(Cleaning, WithoutRoomForACleanUpWhatFoundAPlaceLiesThere) {
+  constexpr int plant = 6001, size = 5;
+  std::vector<SampleShop::Piece> plants;
+  for (int right = 0; right < size; ++right)
+    for (int down = 0; down < size; ++down)
+      if (const IntPoint tile = grid::shopTile(right, down); right > 0 || down > 2)
+        plants.push_back({tile.x, tile.y, plant, furniture::floorDecoration});
+  shop.furnish(size, plants);
+  cleaning->startCleaningMode();
+  EXPECT_EQ(left(), 3);
+  sweepAll();
+  pass(0.1);
+  EXPECT_FALSE(isAwarded());
+  pass(45);
+  EXPECT_EQ(left(), 1) << "more comes as time passes";
+}
+
+TEST_F(Cleaning, WhatIsSoldOrBuiltOverTakesItsRubbishWithIt) {
+  shop.furnish(8, {{10, 32, 9006, furniture::cut}});
+  const auto lying = [this](bool onChair) {
+    const auto& all = cleaning->rubbish();
+    const auto found = std::ranges::find_if(
+        all, [=](const Ptr<DirtyThing>& thing) { return (thing->kind() == DirtyThing::onChair) == onChair; });
+    return found == all.end() ? Ptr<DirtyThing>() : *found;
+  };
+  for (int i = 0; i < 100 && !lying(true); ++i) cleaning->startCleaningMode();
+  ASSERT_TRUE(lying(true));
+  const Furniture& chair = *CFurnitureMng::sharedMng()->firstOf(furniture::cut);
+  EXPECT_TRUE(chair.getLinkedFurniture()->isDirty);
+
+  CIsometricMap::sharedMap()->removeFurnitureByObjectID(chair.getM_objectID());
+  pass(0.1);
+  EXPECT_EQ(left(), 4);
+  constexpr int plant = 6001;
+  ASSERT_TRUE(CIsometricMap::sharedMap()->setNewFurnitureByType(lying(false)->tile(), plant, 0, 1,
+                                                                furniture::floorDecoration));
+  pass(0.1);
+  EXPECT_EQ(left(), 3);
+}
+
+TEST_F(Cleaning, WhomThePlayerPaysCleansAtFriends) {
+  shop.furnish(8, std::vector<SampleShop::Piece>{});
+  PlayState::current().isVisitingFriend = true;
+  PlayState::current().popupState = inFront::friendShop;
+  cleaning->startCleaningMode();
+  AllCleanDataManager& service = *AllCleanDataManager::getInstance();
+  service.state = AllCleanDataManager::running;
+  pass(1);
+  EXPECT_EQ(left(), 5) << "he waits to be asked";
+  service.cleaning = AllCleanDataManager::requested;
+  pass(4);
+  EXPECT_TRUE(isAwarded());
+  pass(2);
+  EXPECT_EQ(PlayState::current().popupState, inFront::friendShop);
+  EXPECT_EQ(service.cleaning, AllCleanDataManager::done);
+}
+
+}  // namespace

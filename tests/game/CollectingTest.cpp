@@ -1,0 +1,144 @@
+#include "src/data/Shop.h"
+#include "src/data/inventories/WorkInven.h"
+#include "src/play/balloons/CIconCollectingMng.h"
+#include "src/play/balloons/CIconFurnitureStand.h"
+#include "src/play/balloons/CIconFurnitureStandMng.h"
+#include "src/play/effects/EffectAction.h"
+#include "src/play/guests/Guests.h"
+#include "src/world/furniture/CFurnitureData.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/map/CIsometricMap.h"
+#include "tests/SampleShop.h"
+#include "tests/game/Tables.h"
+#include "tests/net/Answers.h"
+
+namespace {
+
+class Collecting : public Answers {
+ protected:
+  static constexpr int work = 5, clerk = 9;
+
+  Collecting() {
+    loadSampleTables();
+    auto* map = new Layer;
+    map->addChild(new Layer, 30, PlayStage::objectTag);
+    stage.scene().addChild(map, 1, PlayStage::mapTag);
+  }
+  /// His experience waits over his head.
+  void finishWork() {
+    Clerk& worker = Shop::shown().clerks.emplace_back();
+    worker.id = clerk;
+    worker.job = people::hairStylist;
+    WorkData done;
+    done.nWorkID = work;
+    done.nClerkID = clerk;
+    done.nClerkExp = 8;
+    done.strStartTime = "261222120000";
+    works.work_add(done);
+    play->guests()->processForAllClerkCreate();
+    works.work_update(1);
+    ASSERT_EQ(works.getCollectStateClerk(clerk), WorkData::waiting);
+    stage.frame();
+  }
+  static void answerWith(int code) {
+    answer("workcollect", R"({"rdata2": [7, [[5, 3]]], "data": [0, 9]})", code);
+  }
+  bool tapClerk() { return bubbles.ActiveIconCollecting(clerk); }
+
+  WorkInven& works = *WorkInven::getInstance();
+  CIconCollectingMng& bubbles = *CIconCollectingMng::sharedMng();
+};
+
+TEST_F(Collecting, PaysOnceWheneverTheAnswerComes) {
+  enum When { early, late, afterTheBubble, beforeTheBubbleGoes };
+  for (const When when : {early, late, afterTheBubble, beforeTheBubbleGoes}) {
+    finishWork();
+    const int before = player.getM_Exp();
+    EXPECT_TRUE(tapClerk());
+    EXPECT_FALSE(tapClerk());
+    EXPECT_EQ(asked(), "workcollect[7,[[5,3]]]");
+    if (when == late) stage.run(5);
+    if (when == afterTheBubble) bubbles.DeleteIconAll();
+    answerWith(0);
+    if (when == beforeTheBubbleGoes) bubbles.DeleteIconAll();
+    if (when == early) {
+      stage.run(1.8);
+      EXPECT_FALSE(stage.find<EffectAction>()) << "the ring isn't full";
+    }
+    stage.run(5);
+    answerWith(0);
+    stage.run(5);
+    EXPECT_EQ(player.getM_Exp(), before + 9) << when;
+    EXPECT_FALSE(works.work_is_collect(clerk)) << when;
+    EXPECT_FALSE(stage.find<CIconCollecting>()) << when;
+    works.clearListWork();
+    Shop::shown().clerks.clear();
+  }
+}
+
+TEST_F(Collecting, WaitsAgainWhenItIsRefused) {
+  finishWork();
+  for (int i = 0; i < 2; ++i) {
+    EXPECT_TRUE(tapClerk());
+    answerWith(1);
+    EXPECT_FALSE(stage.find<CIconCollecting>());
+    works.work_update(1);
+    EXPECT_EQ(works.getCollectStateClerk(clerk), WorkData::waiting);
+    EXPECT_TRUE(stage.find<CIconCollecting>());
+  }
+  EXPECT_EQ(player.getM_Exp(), 0);
+}
+
+class Stands : public Collecting {
+ protected:
+  Stands() {
+    SampleShop shop(*play);
+    shop.furnish(10, 30);
+    for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
+      if (!stand && piece->getKind() == furniture::stand) stand = piece;
+  }
+  const CIconFurnitureStand* bubble() { return stage.find<CIconFurnitureStand>(); }
+
+  Ptr<Furniture> stand;
+  CIconFurnitureStandMng& bubbles = *CIconFurnitureStandMng::sharedMng();
+};
+
+TEST_F(Stands, TellWhatTheyHaveEarned) {
+  const int64_t whole = CFurnitureData::getRewardTimeForStand(stand->getType());
+  const int award = CFurnitureData::getAward(stand->getType());
+  stand->setTimeForDB(whole / 2);
+  bubbles.createIconFurnitureStand(*stand);
+  stage.frame();
+  EXPECT_FALSE(bubble()->isVisible());
+  bubbles.changeVisiblility(*stand);
+  stage.run(2);
+  EXPECT_TRUE(bubble()->isVisible());
+  EXPECT_TRUE(isShown(std::to_string(award / 2) + " / " + std::to_string(award)));
+  stage.run(4);
+  EXPECT_FALSE(bubble()->isVisible());
+}
+
+TEST_F(Stands, KeepTheirGoldWhenThePayoutIsRefused) {
+  stand->setTimeForDB(0);
+  bubbles.createIconFurnitureStand(*stand);
+  stage.frame();
+  const int key = stand->getKeyForDB();
+  for (int i = 0; i < 2; ++i) {
+    ASSERT_TRUE(bubble()->isVisible());
+    stage.press(*bubble()->children().back());
+    stage.run(0.1);
+    EXPECT_FALSE(bubble()->isVisible());
+    EXPECT_EQ(asked(), "resetcabinet[7," + std::to_string(key) + "]");
+    answer("resetcabinet", "{}", 1);
+    stage.frame();
+  }
+  answer("resetcabinet", R"({"data": [)" + std::to_string(key) + R"(, "500", "3600"]})");
+  stage.run(5);
+  EXPECT_EQ(player.getM_gold(), 500);
+  EXPECT_EQ(stand->getTimeForDB(), 3595);
+  CIsometricMap::sharedMap()->removeFurnitureByObjectID(stand->getM_objectID());
+  stage.frame();
+  EXPECT_FALSE(bubble()) << "it was sold";
+}
+
+}  // namespace

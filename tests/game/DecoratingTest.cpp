@@ -1,0 +1,202 @@
+#include <algorithm>
+#include <filesystem>
+
+#include "engine/Files.h"
+#include "src/app/Places.h"
+#include "src/data/inventories/FurnitureInven.h"
+#include "src/features/decorating/GameSceneDeco.h"
+#include "src/features/decorating/ZupSendDataItem.h"
+#include "src/features/decorating/decoratingMessages.h"
+#include "src/features/decorating/shopSave.h"
+#include "src/play/shopReply.h"
+#include "src/ui/PopupTwoButton.h"
+#include "src/ui/cUIButton.h"
+#include "src/ui/popups.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/map/CIsometricMap.h"
+#include "tests/SampleShop.h"
+#include "tests/game/SandboxShop.h"
+
+namespace {
+
+using Fault = GameServer::Fault;
+
+constexpr int plant = 6001, cabinetType = 12007, sofaType = 15003, heartCushion = 6017;
+constexpr int greyFloor = 1000, whiteWall = 1201, stripes = 22022;
+
+/// A player with a new shop who furnishes it, and the server that keeps it.
+class Decorating : public SandboxShop {
+ protected:
+  void SetUp() override {
+    std::filesystem::remove_all(files::onDisk(tableFolder));
+    unpackResources(stage);
+    enter();
+    ASSERT_TRUE(plays());
+    settle();
+    GameSceneDeco::begin();
+  }
+  GameSceneDeco& deco() { return *GameSceneDeco::current(); }
+
+  void take(int item, bool fromStore = false) {
+    deco().handOver(*FurnituresManager::getInstance()->getItemByID(item), fromStore);
+  }
+  void press(bool yes) {
+    stage.run(0.5);
+    const Node* question = play->childByTag(inFront::question);
+    ASSERT_TRUE(question);
+    std::vector<const cUIButton*> buttons;
+    collect(*question, buttons);
+    stage.press(*buttons.at(yes ? 0 : 1));
+  }
+  /// Where it is offered.
+  void buy(int item, bool isEverywhere = false) {
+    take(item);
+    if (isEverywhere) deco().processAllBatchButton();
+    else deco().processAfterSelectButton();
+    press(true);
+    settle();
+  }
+  void sell(int item) {
+    deco().sell(*FurnituresManager::getInstance()->getItemByID(item));
+    press(true);
+    settle();
+  }
+  void pickUp(IntPoint tile) {
+    hand.setSelectFurniture(pieces.getFurnitureByTileXY(tile.x, tile.y)->getM_objectID());
+  }
+
+  /// What the player has and sees: money, the layout, the keys of what the server keeps by them, and his store.
+  std::vector<std::string> everything() {
+    ZupSendDataItem::callMyShopItem();
+    settle();
+    std::vector<std::string> told{std::to_string(player.getM_gold()), std::to_string(player.getM_cash()),
+                                  std::to_string(player.hearts), shopReply::textOf(map.SearchAllShopFurniture()),
+                                  shopReply::textOf(map.SerchAllShopTile())};
+    for (const auto& piece : pieces.getM_furnitureObjectIDList())
+      if (piece->getKeyForDB() != Furniture::none)
+        told.push_back(std::to_string(piece->getKeyForDB()) + " at " + std::to_string(piece->tile().x) + ", " +
+                       std::to_string(piece->tile().y));
+    std::sort(told.begin() + 5, told.end());
+    for (const InvenFurnitureInfo* stored : FurnitureInven::getInstance()->getList())
+      told.push_back(std::to_string(stored->number) + " x " + std::to_string(stored->amount));
+    return told;
+  }
+  /// The same once he has come back.
+  std::vector<std::string> everythingOnServer() {
+    leave();
+    enter();
+    EXPECT_TRUE(plays());
+    settle();
+    return everything();
+  }
+
+  CIsometricMap& map = *CIsometricMap::sharedMap();
+  CFurnitureMng& pieces = *CFurnitureMng::sharedMng();
+  FurnitureSelection& hand = map.selection();
+
+ private:
+  static void collect(const Node& node, std::vector<const cUIButton*>& buttons) {
+    if (const auto* button = dynamic_cast<const cUIButton*>(&node)) buttons.push_back(button);
+    for (const auto& child : node.children()) collect(*child, buttons);
+  }
+};
+
+TEST_F(Decorating, BothSidesHaveTheSameAfterEveryStep) {
+  const Furniture* cabinet = pieces.firstOf(furniture::cabinet);
+  const Furniture* sofa = pieces.firstOf(furniture::sofa);
+  ASSERT_TRUE(cabinet && sofa);
+  const IntPoint cabinetTile = cabinet->tile(), sofaTile = sofa->tile();
+  const auto keep = [&](IntPoint tile) {
+    pickUp(tile);
+    deco().processAfterKeepButton();
+  };
+  const auto putUp = [&](int item, IntPoint tile) {
+    take(item, true);
+    hand.carryTo(tile);
+    deco().processAfterSelectButton();
+  };
+  const struct {
+    const char* name;
+    std::function<void()> act;
+    int gold;
+  } steps[] = {
+      {"buys a plant", [&] { buy(plant); }, -100},
+      {"buys a tile of floor", [&] { buy(greyFloor); }, -50},
+      {"buys wallpaper for one tile", [&] { buy(whiteWall); }, -60},
+      {"buys wallpaper for the whole shop", [&] { buy(stripes, true); }, -12 * 80},
+      {"buys a cushion for hearts", [&] { buy(heartCushion); }, 0},
+      {"stores the cabinet", [&] { keep(cabinetTile); }, 0},
+      {"puts it up again", [&] { putUp(cabinetType, cabinetTile); }, 0},
+      {"turns it", [&] { pickUp(cabinetTile), deco().processAfterRotateButton(); }, 0},
+      {"stores the sofa", [&] { keep(sofaTile); }, 0},
+      {"sells it", [&] { sell(sofaType); }, 30},
+  };
+  for (const auto& [name, act, gold] : steps) {
+    SCOPED_TRACE(name);
+    const int64_t before = player.getM_gold();
+    const auto furnishedBefore = everything();
+    GameSceneDeco::begin();
+    act();
+    deco().exitDecoMode();
+    const auto here = everything();
+    EXPECT_NE(here, furnishedBefore);
+    EXPECT_EQ(player.getM_gold(), before + gold);
+    EXPECT_EQ(everythingOnServer(), here);
+  }
+}
+
+TEST_F(Decorating, WhatTheServerRefusesHasNotHappened) {
+  const auto before = everything();
+  for (const auto& [item, isEverywhere] :
+       {std::pair(plant, false), {greyFloor, true}, {whiteWall, false}, {stripes, true}}) {
+    SCOPED_TRACE(item);
+    server.fail("myshopdp", {Fault::refused});
+    buy(item, isEverywhere);
+    EXPECT_EQ(message(), PopupManager::networkLost);
+    EXPECT_EQ(everything(), before);
+    PopupManager::sharedManager()->removeAllPopupWindow();
+  }
+  buy(plant);
+  EXPECT_EQ(player.getM_gold(), 3000 - 100) << "he can go on";
+}
+
+TEST_F(Decorating, WhoeverLeavesBeforeTheAnswerLosesNothing) {
+  take(plant);
+  deco().processAfterSelectButton();
+  server.fail("myshopdp", {Fault::late, 300});
+  press(true);
+  deco().exitDecoMode();
+  settle();
+  const auto here = everything();
+  EXPECT_EQ(player.getM_gold(), 3000 - 100);
+  EXPECT_EQ(everythingOnServer(), here);
+}
+
+TEST_F(Decorating, TheLastDoorStays) {
+  const auto before = everything();
+  hand.setSelectFurniture(map.getDoorsObjectID().front());
+  deco().processAfterKeepButton();
+  EXPECT_EQ(message(), decoratingMessages::lastDoor);
+  deco().exitDecoMode();
+  EXPECT_EQ(everything(), before);
+}
+
+TEST_F(Decorating, AFingerCarriesWhatItTouches) {
+  deco().startRelocateMode();
+  const Furniture& sofa = *pieces.firstOf(furniture::sofa);
+  const auto placeInWindow = [](IntPoint tile) {
+    return PlayStage::mapLayer()->toWindow().apply(grid::placeOf(tile));
+  };
+  const IntPoint from = sofa.tile(), to{10, 32};
+  const Point finger = placeInWindow(from) + Point{0, 12};
+  deco().touchBegan(finger);
+  ASSERT_EQ(hand.getSelectedFurniture(), &sofa);
+  EXPECT_TRUE(deco().isDisableMapTileMove());
+  deco().touchMoved(finger + placeInWindow(to) - placeInWindow(from));
+  EXPECT_EQ(sofa.tile(), to);
+  deco().touchEnded(finger);
+  deco().processAfterCancelButton();
+  EXPECT_EQ(sofa.tile(), from);
+}
+
+}  // namespace

@@ -1,0 +1,107 @@
+#include "src/data/DecoPop.h"
+#include "src/play/effects/Effect.h"
+#include "src/play/effects/EffectAction.h"
+#include "src/play/effects/EffectActionMove.h"
+#include "src/play/effects/EffectManager.h"
+#include "src/world/map/rectInMap.h"
+#include "tests/net/Answers.h"
+
+namespace {
+
+class Rewards : public Answers {
+ protected:
+  Rewards() {
+    stage.scene().addChild(map, 1, PlayStage::mapTag);
+    player.setM_level(5);
+  }
+  /// Where the reward that was dropped last can be tapped.
+  Point dropped() {
+    const Rect place = ZupUtility::getRectInMap(stage.find<EffectAction>());
+    return {place.x + place.width / 2, place.y + place.height / 2};
+  }
+
+  Layer* map = new Layer;
+};
+
+constexpr Point somewhere{240, 160};
+
+TEST_F(Rewards, CountOnceWhetherTheyArriveOrThePlayerLeaves) {
+  const struct {
+    Reward reward;
+    int64_t (*owned)();
+  } cases[] = {{Reward::gold, [] { return ::player().getM_gold(); }},
+               {Reward::styleGold, [] { return ::player().getM_gold(); }},
+               {Reward::socialGold, [] { return ::player().getM_gold(); }},
+               {Reward::cash, [] { return int64_t{::player().getM_cash()}; }},
+               {Reward::hearts, [] { return int64_t{::player().hearts}; }},
+               {Reward::specialExperience, [] { return int64_t{::player().getM_Exp()}; }},
+               {Reward::foundProducts, [] { return int64_t{::player().beautyProducts}; }},
+               {Reward::decorationPoints, [] { return int64_t{DecoPop::points().furniture}; }}};
+  constexpr double falling = 0.3, flying = 5.3, arrived = 12;
+  for (const auto& [reward, owned] : cases)
+    for (const double leavesAfter : {falling, flying, arrived}) {
+      const int64_t before = owned();
+      EffectManager::addEffectAction(reward, 3, somewhere);
+      stage.run(0.3);
+      EXPECT_EQ(owned(), before) << "it only falls";
+      stage.run(leavesAfter - 0.3);
+      EffectManager::settle();
+      EXPECT_EQ(owned(), before + 3) << static_cast<int>(reward) << " after " << leavesAfter;
+      stage.run(arrived);
+      EXPECT_EQ(owned(), before + 3) << static_cast<int>(reward) << " after " << leavesAfter;
+    }
+}
+
+TEST_F(Rewards, GoWithTheirSceneAndCountAllTheSame) {
+  EffectManager::addEffectAction(Reward::gold, 20, somewhere);
+  EffectManager::addEffectActionMove(Reward::gold, 5, somewhere);
+  stage.frame();
+  director::replace(new Scene);
+  stage.run(0.1);
+  EXPECT_EQ(player.getM_gold(), 25);
+  EffectManager::addEffectAction(Reward::gold, 1, somewhere);
+  EXPECT_EQ(player.getM_gold(), 26) << "there is nowhere to show it";
+}
+
+TEST_F(Rewards, WaitForATapWhenTheyAreKeys) {
+  EffectManager::addEffectAction(Reward::goldKey, 1, somewhere);
+  stage.run(0.2);
+  EXPECT_FALSE(EffectManager::touchEndedWithLocation(dropped())) << "it falls";
+  stage.run(20);
+  EXPECT_FALSE(EffectManager::touchEndedWithLocation({10, 10}));
+  EXPECT_EQ(asked(), "");
+  EXPECT_TRUE(EffectManager::touchEndedWithLocation(dropped()));
+  EXPECT_FALSE(EffectManager::touchEndedWithLocation(somewhere)) << "it has been taken";
+  stage.run(5);
+  EXPECT_EQ(asked(), "setgoldkey[7]");
+}
+
+TEST_F(Rewards, OneTapPicksUpOne) {
+  for (int i = 0; i < 5; ++i) EffectManager::addEffectAction(Reward::foundProducts, 1 << i, somewhere);
+  stage.run(1);
+  // The fifth falls to where the first lies.
+  EXPECT_TRUE(EffectManager::touchEndedWithLocation(dropped()));
+  stage.run(2.5);
+  EXPECT_EQ(player.beautyProducts, 1);
+}
+
+TEST_F(Rewards, ShowEveryDigit) {
+  for (const auto& [reward, amount, pictures] :
+       {std::tuple{Reward::gold, 7, 3}, {Reward::gold, 1234567, 9}, {Reward::decorationPoints, -40, 4}}) {
+    const Ptr<Effect> number = Effect::number(reward, amount, {});
+    EXPECT_EQ(number->children().size(), size_t(pictures)) << amount;
+    for (const auto& part : number->children()) EXPECT_GT(part->size().width, 0) << amount;
+  }
+}
+
+TEST_F(Rewards, FlyToTheHudOfTheShopThatIsShown) {
+  for (const auto& [isVisiting, counter] : {std::pair{false, Point{397, 307}}, {true, {30, 26}}}) {
+    PlayState::current().isVisitingFriend = isVisiting;
+    EffectManager::addEffectActionMove(Reward::gold, 1, {330, 100});
+    stage.run(1.1);
+    EXPECT_EQ(stage.find<EffectActionMove>()->position(), counter);
+    stage.run(1);
+  }
+}
+
+}  // namespace
