@@ -43,7 +43,8 @@ void invitation(Canvas& canvas) {
 }
 
 const Pictures order("Image_UI_main/phone", {panels::knobPicture("order.png", 108, "👗", panels::golden)});
-const Pictures friends("Image_UI_main/phone", {friendsButton("btn_friend.png", panels::rosy), friendsButton("btn_friend_male.png", panels::pale)});
+const Pictures friends("Image_UI_main/phone", {friendsButton("btn_friend.png", panels::rosy),
+                                               friendsButton("btn_friend_male.png", panels::pale)});
 const Pictures letter("Image_UI_friend", forBoth("btn_letter", "💌"));
 const Pictures home("Image_UI_friend", forBoth("btn_home", "🏠"));
 const Pictures arrows("Image_UI/phone", {arrow("arrow_left.png", 180), arrow("arrow_right.png", 0)});

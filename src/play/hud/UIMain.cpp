@@ -70,6 +70,7 @@ const UIMain::Element UIMain::elements[] = {
     {"btn_mystery", HudParts::mysteryButton, Element::growing, &UIMain::onBtnMysteryBox},
     {"top_back", HudParts::owner, Element::bar},
     {"mainLevel", HudParts::owner},
+    {"icon_friendship", HudParts::friendship},
     {"top_back_r", HudParts::money, Element::bar},
     {"gauge_bg_exp", HudParts::money, Element::bar, &UIMain::onBtnExperience},
     {"gauge_exp", HudParts::money},
