@@ -52,8 +52,8 @@ class Collecting : public Answers {
 TEST_F(Collecting, PaysOnceWheneverTheAnswerComes) {
   enum When { early, late, afterTheBubble, beforeTheBubbleGoes };
   for (const When when : {early, late, afterTheBubble, beforeTheBubbleGoes}) {
+    player.setEXP(0);
     finishWork();
-    const int before = player.getM_Exp();
     EXPECT_TRUE(tapClerk());
     EXPECT_FALSE(tapClerk());
     EXPECT_EQ(asked(), "workcollect[7,[[5,3]]]");
@@ -68,7 +68,7 @@ TEST_F(Collecting, PaysOnceWheneverTheAnswerComes) {
     stage.run(5);
     answerWith(0);
     stage.run(5);
-    EXPECT_EQ(player.getM_Exp(), before + 9) << when;
+    EXPECT_EQ(player.getM_Exp(), 9) << when;
     EXPECT_FALSE(works.work_is_collect(clerk)) << when;
     EXPECT_FALSE(stage.find<CIconCollecting>()) << when;
     works.clearListWork();
@@ -96,6 +96,7 @@ class Stands : public Collecting {
     shop.furnish(10, 30);
     for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
       if (!stand && piece->getKind() == furniture::stand) stand = piece;
+    CIsometricMap::sharedMap()->lookAt(stand->tile(), 1);
   }
   const CIconFurnitureStand* bubble() { return stage.find<CIconFurnitureStand>(); }
 
@@ -110,10 +111,10 @@ TEST_F(Stands, TellWhatTheyHaveEarned) {
   bubbles.createIconFurnitureStand(*stand);
   stage.frame();
   EXPECT_FALSE(bubble()->isVisible());
+  EXPECT_TRUE(isShown(std::to_string(award / 2) + " / " + std::to_string(award)));
   bubbles.changeVisiblility(*stand);
   stage.run(2);
   EXPECT_TRUE(bubble()->isVisible());
-  EXPECT_TRUE(isShown(std::to_string(award / 2) + " / " + std::to_string(award)));
   stage.run(4);
   EXPECT_FALSE(bubble()->isVisible());
 }
@@ -130,6 +131,7 @@ TEST_F(Stands, KeepTheirGoldWhenThePayoutIsRefused) {
     EXPECT_FALSE(bubble()->isVisible());
     EXPECT_EQ(asked(), "resetcabinet[7," + std::to_string(key) + "]");
     answer("resetcabinet", "{}", 1);
+    PlayState::current().isNetworkLocked = false;
     stage.frame();
   }
   answer("resetcabinet", R"({"data": [)" + std::to_string(key) + R"(, "500", "3600"]})");

@@ -85,6 +85,13 @@ TEST_F(Rewards, OneTapPicksUpOne) {
   EXPECT_EQ(player.beautyProducts, 1);
 }
 
+TEST_F(Rewards, CanBeSeen) {
+  using enum Reward;
+  for (const Reward reward : {gold, styleGold, styleGold2, socialGold, cash, hearts, experience, specialExperience,
+                              beautyProducts, foundProducts, goldKey, decorationPoints, friendPopularity})
+    EXPECT_TRUE(RewardRow::pictureOf(reward, 1)) << static_cast<int>(reward);
+}
+
 TEST_F(Rewards, ShowEveryDigit) {
   for (const auto& [reward, amount, pictures] :
        {std::tuple{Reward::gold, 7, 3}, {Reward::gold, 1234567, 9}, {Reward::decorationPoints, -40, 4}}) {

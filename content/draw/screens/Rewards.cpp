@@ -95,7 +95,7 @@ Picture sign(const std::string& file, const std::string& text, int size, std::ve
 const Pictures inTheShop(
     "UI_Resources",
     {icons::picture("style_point_icon.png", 64, styleCoin), icons::picture("style_point_icon2-hd.png", 64, bestStyleCoin),
-     icons::picture("social_heart-hd.png", 64, icons::love),
+     icons::picture("xp_new.png", 64, icons::badge), icons::picture("social_heart-hd.png", 64, icons::love),
      icons::picture("Image_UI_Mysterybox/mysterybox_icon_key.png", 72, key),
      icons::picture("Image_UI_SpecialStaff/special_bonus_icon_xp-hd.png", 72, specialBadge),
      icons::picture("Image_UI_main/popul_best_drop.png", 60, crown), film("Image_UI_Clean/effect_b.png", {6, 6, 128, 128}, burst),

@@ -216,7 +216,7 @@ bool WorkInven::work_FurnitureCollectRun(int id) {
 
 void WorkInven::work_ClerkCollectEnd(int id, int kind, int gold, int experience) {
   WorkData* work = works_.first(isWork(id));
-  if (!work || !isKind(kind)) return;
+  if (!work || !isKind(kind) || work->collect[kind] == WorkData::collected) return;
   work->collect[kind] = WorkData::confirmed;
   if (kind == WorkData::furniture || kind == WorkData::first) work->nGold = gold;
   else work->nClerkExp = experience;

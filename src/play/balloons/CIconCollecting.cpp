@@ -123,6 +123,7 @@ void CIconCollecting::drop() {
 
 int CIconCollecting::settle() {
   if (!confirmed_) return 0;
+  isAsked_ = false;
   WorkInven::getInstance()->work_FunitureCollectCheck(work_, kind_);
   QuestBook::getInstance()->Change_Quest_Value(
       kind_ == WorkData::clerk ? QuestKind::clerkCollected : QuestKind::furnitureCollected, questTarget_, 1);

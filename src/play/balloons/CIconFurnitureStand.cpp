@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/Actions.h"
 #include "engine/Timers.h"
 #include "src/app/Text.h"
 #include "src/data/PlayState.h"
@@ -41,6 +42,7 @@ void CIconFurnitureStand::createControl(const SpriteResource& element) {
   if (element.id == "img_reward") {
     reward_ = createSpriteButton(element.id);
     reward_->setCallback({this, &CIconFurnitureStand::onTouchRewardGold});
+    reward_->run(actions::forever(actions::sequence({actions::jumpBy(0.6f, {}, 6, 2), actions::delay(1.4f)})));
   }
 }
 

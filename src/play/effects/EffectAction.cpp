@@ -10,14 +10,15 @@
 #include "src/world/map/rectInMap.h"
 
 EffectAction::EffectAction(Reward reward, int value, Point at) : EffectBase(reward, value) {
-  const bool standsUp = RewardRow::of(reward).sparkles;
-  if (standsUp) setAnchor({0.5f, 0});
-  setPosition(standsUp ? at + Point{size().width / 2, size().height / 2} : at);
+  if (!isFound()) setAnchor({0.5f, 0});
+  setPosition(isFound() ? at : at + Point{size().width / 2, size().height / 2});
   setScale(0.3f);
 }
 
+bool EffectAction::isFound() const { return RewardRow::of(reward_).rest == RewardRow::aWhile; }
+
 void EffectAction::onEnter() {
-  if (RewardRow::of(reward_).sparkles) sparkle(*parent(), position(), z());
+  if (!isFound()) sparkle(*parent(), position(), z());
   startActionDrop();
 }
 
@@ -35,9 +36,9 @@ void EffectAction::startActionDrop() {
 
 void EffectAction::land() {
   isLying_ = true;
-  const float rest = RewardRow::of(reward_).rest;
-  if (rest != RewardRow::untilTapped)
-    run(actions::sequence({actions::delay(rest), actions::call({this, &EffectAction::collect})}));
+  constexpr float aWhile = 4.5f;
+  if (RewardRow::of(reward_).rest != RewardRow::untilTapped)
+    run(actions::sequence({actions::delay(isFound() ? aWhile : 0), actions::call({this, &EffectAction::collect})}));
 }
 
 bool EffectAction::touchEndedWithLocation(Point window) {

@@ -12,6 +12,7 @@ class EffectAction : public EffectBase {
   bool touchEndedWithLocation(Point window);
 
  private:
+  bool isFound() const;
   void startActionDrop();
   void land();
   void collect();

@@ -29,22 +29,21 @@ struct RewardRow {
     float side, rise, depth;
   };
 
-  Reward reward;
-  const char* picture;
-  int dropSound;
-  /// Seconds that it lies there before it flies by itself.
-  float rest;
-  /// Small things sparkle when they appear; what the player has to find in the shop doesn't.
-  bool sparkles;
-  const Number* number;
-  float numberSeconds;
-  std::array<int, 2> flightSounds;
-  float flightScale;
-  Way way;
-  Way wayAtFriends;
-  void (*count)(int value);
+  /// How long it lies where it fell, before it flies by itself. What lies there for a while the player has found, and
+  /// doesn't sparkle when it appears.
+  enum Rest { brief, aWhile, untilTapped };
 
-  static constexpr float untilTapped = -1;
+  Reward reward;
+  const char* picture = nullptr;  // its own for each material and gift
+  int dropSound = 0;
+  Rest rest = brief;
+  const Number* number = nullptr;
+  float numberSeconds = 2;
+  std::array<int, 2> flightSounds{};
+  float flightScale = 1;
+  Way way;
+  Way wayAtFriends{};
+  void (*count)(int value);  // at its counter the player has it
 
   static const RewardRow& of(Reward reward);
   /// Of materials and gifts, `value` says which.
