@@ -1,14 +1,20 @@
 #include "src/play/balloons/ZupSendDataCare.h"
 
-#include "src/data/ZupGameData.h"
+#include "src/data/cFriendManager.h"
 #include "src/net/Request.h"
+
+namespace {
+
+std::string visited() { return std::to_string(cFriendManager::GetInstance()->visitedUserId()); }
+
+}  // namespace
 
 void ZupSendDataCare::callHomeCareList() { Request("getcare").id().send(Procedure::pirko); }
 
-void ZupSendDataCare::callFriendCareList() { Request("getcare").text(player().shownUserId).send(Procedure::pirko); }
+void ZupSendDataCare::callFriendCareList() { Request("getcare").text(visited()).send(Procedure::pirko); }
 
 void ZupSendDataCare::callFriendCare(int kind) {
-  Request("setcare").id().text(player().shownUserId).text(std::to_string(kind)).send(Procedure::pirko);
+  Request("setcare").id().text(visited()).text(std::to_string(kind)).send(Procedure::pirko);
 }
 
 void ZupSendDataCare::callHomeCareReward(const std::vector<Reward>& rewards) {
