@@ -1,10 +1,39 @@
 #include "src/features/decorating/UIDecoShop.h"
 
+#include <algorithm>
+
+#include "engine/Actions.h"
+#include "engine/Timers.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/DecoPop.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/features/decorating/FurnitureTabs.h"
+#include "src/features/decorating/GameSceneDeco.h"
+#include "src/features/decorating/ShopExtension.h"
+#include "src/features/decorating/UIDecoShopDP.h"
+#include "src/features/decorating/UIDecoShopExtendDP.h"
 #include "src/features/decorating/ZupSendDataItem.h"
+#include "src/features/decorating/decoratingMessages.h"
 #include "src/play/hud/QuestGuide.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/PopupManager.h"
 #include "src/ui/Screen.h"
+#include "src/ui/UITabControl.h"
+#include "src/ui/cUICustomScroll.h"
+#include "src/ui/cZupIcon.h"
+#include "src/ui/uiutil.h"
+#include "src/world/map/CIsometricMap.h"
+#include "src/world/map/shopSize.h"
 
 namespace {
+
+using namespace furnitureTabs;
+
+constexpr int tutorialStep = 5;  // in which the player buys his first piece
+constexpr Color white{255, 255, 255}, sand{233, 199, 146};
+constexpr int overButtons = 60;
 
 const Screen furnitureShop({.state = inFront::furnitureShop,
                             .coversShop = true,
@@ -13,14 +42,317 @@ const Screen furnitureShop({.state = inFront::furnitureShop,
                             .open = [](const Screen::Arguments& to) { onStartDecoShop(to[0]); }});
 const Screen points({.state = inFront::decorationPoints, .hud = Screen::everything});
 
-}  // namespace
+void play(int sound) { ZupSoundManager::sharedData()->PlaySoundEffecIdx(sound); }
 
-void onStartDecoShop(int tab) {
-  if (!Screen::show<UIDecoShop>(tab)) return;
+/// The tutorial keeps the player at what he is to buy.
+bool isHeld() { return QuestBook::getInstance()->HoldTabForQuest(tutorialStep); }
+
+std::string numbered(const std::string& name, int i) { return name + std::to_string(i); }
+
+/// That there is room for more of a kind is marked where the shop earns by it.
+std::string markOf(int tab, int index) {
+  if (tab == beauty) return numbered("sp_mark", index);
+  return tab == interior && index == 0 ? "sp_mark_sofa" : "";
+}
+
+bool hasNews(int tab) {
+  const auto kinds = rows()[tab].kinds;
+  return std::ranges::any_of(kinds, [&](int kind) { return !forSale(tab, kind, true).empty(); });
+}
+
+/// Whoever opens it is furnishing from then on.
+void open(UIDecoShop* (*create)(int), int what) {
+  if (isVisitingFriend() || findScreen<UIDecoShop>() || !Screen::opensNow(inFront::furnitureShop) ||
+      !Screen::show(create(what), inFront::furnitureShop))
+    return;
+  GameSceneDeco::begin();
   ZupSendDataItem::callMyShopItem();
+  QuestBook::getInstance()->CodiArrowInfo(questSlots::main, true);
   QuestGuide::getInstance()->SetArrowPosition();
 }
 
-void onStartDecoShopOnKind(int kind) {
-  if (Screen::show(UIDecoShop::createOnKind(kind), inFront::furnitureShop)) ZupSendDataItem::callMyShopItem();
+}  // namespace
+
+void onStartDecoShop(int tab) { open(UIDecoShop::create, tab); }
+void onStartDecoShopOnKind(int kind) { open(UIDecoShop::createOnKind, kind); }
+
+UIDecoShop* UIDecoShop::create(int tab) {
+  if (isHeld()) return createOnKind(furniture::sofa);
+  return new UIDecoShop(last_.value_or(View{.tab = std::clamp<int>(tab, special, hearts)}));
+}
+
+UIDecoShop* UIDecoShop::createOnKind(int kind) { return new UIDecoShop(viewOf(kind)); }
+
+UIDecoShop::View UIDecoShop::viewOf(int kind) {
+  const Place place = placeOf(kind);
+  View view{.tab = place.tab, .chosen = last_ ? last_->chosen : decltype(View::chosen){}};
+  view.chosen[place.tab] = place.index;
+  return view;
+}
+
+UIDecoShop::UIDecoShop(const View& view) : view_(view), tabs_(new UITabControl) {
+  play(ZupSoundManager::popup);
+  load("UI_Resources/shop-deco.xml");
+  addTexts();
+  list_ = new UICustomAlterScroll({451, 200}, tutorialStep);
+  list_->setPosition({15, -5});
+  list_->initScroll(3, 0);
+  addChild(list_, 1);
+  refresh();
+  if (view.column > 0) list_->setMoveCurrentIndex(view.column);
+}
+
+void UIDecoShop::createControl(const SpriteResource& element) {
+  const std::string& id = element.id;
+  Sprite* made = nullptr;
+  if (id.starts_with("tab_")) {
+    const char* name = rows()[tabButtons_.size()].name;
+    cUIButtonTab* tab = createSpriteTabButton(id, name, 11, white);
+    tabs_->addTab(tab, {this, &UIDecoShop::onTab});
+    tabButtons_.push_back(tab);
+    made = tab;
+  } else if (id.starts_with("btn_tab_")) {
+    cUIButtonAction* button = addButton(id, {this, &UIDecoShop::onMenuBeauty});
+    made = button;
+  } else if (id == "btn_close") {
+    cUIButtonAction* button = addButton(id, {this, &UIDecoShop::BackToGamePlay});
+    button->setMinTouchSizeWH(5, 3);
+    made = button;
+  } else if (id == "btn_move") {
+    made = addButton(id, {this, &UIDecoShop::onBtnMove}, " ");
+  } else if (id == "btn_new") {
+    made = addButton(id, {this, &UIDecoShop::onBtnNewItem}, " ");
+  } else if (id == "question") {
+    made = addButton(id, {this, &UIDecoShop::onQuestion});
+    made->run(actions::forever(
+        actions::animate(frames::cut(ZupUtility::initTexture("question_mark", "UI_Resources/"), 9), 0.1f)));
+  } else {
+    const bool isOnButton = id.starts_with("sp_");
+    made = createSprite(id, isOnButton ? overButtons : 0);
+  }
+  elements_[id] = made;
+}
+
+void UIDecoShop::addTexts() {
+  using fonts::Align;
+  constexpr Color moneyGrey{214, 214, 214}, tabGrey{129, 129, 129};
+  createDefaultTTF("샵  꾸 미 기", {373, 20}, Align::left, {20, 590}, 17, white);
+  gold_ = createDefaultTTF("", {120, 10}, Align::right, {785, 593}, 10, moneyGrey);
+  cash_ = createDefaultTTF("", {70, 10}, Align::right, {877, 593}, 10, moneyGrey);
+  notice_ = createDefaultTTF("", {373, 15}, Align::centre, {110, 398}, 10, sand);
+  popularity_ = addText("", 8, white, {245, 302.5f});
+  for (const TabRow& tab : rows())
+    tabNames_.push_back(createDefaultTTF(tab.name, {70 + 120.f * static_cast<float>(tabNames_.size()), 528}, 10, tabGrey));
+}
+
+void UIDecoShop::onEnter() {
+  UIBase::onEnter();
+  timers::every(0, {this, &UIDecoShop::showState});
+  showState();
+}
+
+void UIDecoShop::showState() {
+  gold_->setText(std::to_string(player().getM_gold()));
+  cash_->setText(std::to_string(player().getM_cash()));
+  const int now = DecoPop::getCurrentPopPoint(), most = DecoPop::getPopPointMax();
+  popularity_->setText(std::to_string(now) + "/" + std::to_string(most));
+  Sprite& bar = *elements_["gage_gift"];
+  const float full = elements_["gage_gift_back"]->size().width - 4;
+  const float share = most > 0 ? std::min(static_cast<float>(now) / static_cast<float>(most), 1.f) : 0;
+  bar.setTextureRect({0, 0, full * share, bar.size().height});
+}
+
+int UIDecoShop::kind() const {
+  const auto kinds = rows()[view_.tab].kinds;
+  return kinds.empty() ? -1 : kinds[view_.chosen[view_.tab]];
+}
+
+bool UIDecoShop::isOffered(int tab) const {
+  if (tab == extension) return !view_.isStore && !view_.onlyNew;
+  return tab != hearts || !view_.isStore;
+}
+
+// What is in view
+
+void UIDecoShop::refresh() {
+  if (!isOffered(view_.tab)) view_.tab = view_.isStore ? beauty : special;
+  showTabs();
+  showKinds();
+  showSwitches();
+  setDPList();
+}
+
+void UIDecoShop::showTabs() {
+  constexpr int faint = 70;
+  tabs_->initTab(view_.tab);
+  for (int tab = special; tab <= hearts; ++tab) {
+    tabButtons_[tab]->setEnable(isOffered(tab));
+    tabNames_[tab]->setVisible(tab != view_.tab);
+    tabNames_[tab]->setOpacity(isOffered(tab) ? 255 : faint);
+  }
+  constexpr std::pair<int, const char*> news[] = {{special, "newmark"}, {beauty, "newmark1"}, {interior, "newmark2"}};
+  for (const auto& [tab, mark] : news) elements_[mark]->setVisible(!view_.isStore && hasNews(tab));
+}
+
+void UIDecoShop::showKinds() {
+  constexpr int unchosen = 160;
+  elements_["menu_select"]->setVisible(false);
+  for (int tab = special; tab <= hearts; ++tab)
+    for (int i = 0; i < static_cast<int>(rows()[tab].kinds.size()); ++i) {
+      const bool isShown = tab == view_.tab, isChosen = i == view_.chosen[tab];
+      const auto show = [&](const std::string& id, bool visible) {
+        const auto element = elements_.find(id);
+        if (element == elements_.end()) return;
+        element->second->setVisible(visible);
+        element->second->setOpacity(isChosen ? 255 : unchosen);
+      };
+      const int kind = rows()[tab].kinds[i];
+      const bool isLocked = lockOf(kind);
+      const std::string button = numbered(rows()[tab].button, i);
+      show(button, isShown);
+      show(numbered(rows()[tab].icon, i), isShown);
+      show(markOf(tab, i), isShown && !isLocked && !view_.isStore && Count::of(kind).hasRoom());
+      Sprite& plate = *elements_[button];
+      constexpr int lockTag = 1;
+      plate.removeChildByTag(lockTag);
+      if (isLocked) uiutil::addPicture(plate, "lock", "UI_Resources/", {13, 15.5f})->setTag(lockTag);
+      if (!isShown || !isChosen) continue;
+      elements_["menu_select"]->setVisible(true);
+      const Sprite& glow = *elements_["menu_select"];
+      elements_["menu_select"]->setPosition(plate.position() - Point{glow.size().width / 2, glow.size().height / 2});
+    }
+}
+
+void UIDecoShop::showSwitches() {
+  const auto write = [this](const char* id, const char* caption) {
+    static_cast<cUIButton*>(elements_[id].get())->setLableString(caption, 11, ink::caption);
+  };
+  write("btn_move", view_.isStore ? "스토어" : "내아이템");
+  write("btn_new", view_.onlyNew ? "전체 보기" : "신상만 보기");
+  elements_["btn_new_back"]->setVisible(view_.onlyNew);
+}
+
+std::string UIDecoShop::notice() const {
+  if (view_.tab == extension) return "샵을 확장하면 더 많은 수의 가구를 설치할 수 있어요.";
+  const bool isCounted = (view_.tab == beauty || view_.tab == interior) && !lockOf(kind());
+  return isCounted ? countText(kind()) : "";
+}
+
+std::vector<cUIScrollitem*> UIDecoShop::boxes() {
+  std::vector<cUIScrollitem*> boxes;
+  const auto add = [&](cUIScrollitem* box, void (UIDecoShop::*chosen)(cUICmdTarget*)) {
+    box->setCommand({this, chosen});
+    boxes.push_back(box);
+  };
+  if (view_.tab == extension) {
+    for (const ShopExtension& offer : ShopExtension::offers())
+      add(new UIDecoShopExtendDP(offer), &UIDecoShop::onSelectExtendDPBox);
+  } else if (view_.isStore) {
+    for (const InvenFurnitureInfo* own : inStore(view_.tab, kind()))
+      add(new UIDecoShopDP(*own->row, own->amount), &UIDecoShop::onSelectDPBox);
+  } else {
+    for (const FurnitureData* piece : forSale(view_.tab, kind(), view_.onlyNew))
+      add(new UIDecoShopDP(*piece), &UIDecoShop::onSelectDPBox);
+  }
+  return boxes;
+}
+
+void UIDecoShop::setDPList() {
+  notice_->setText(notice());
+  removeChild(curtain_);
+  const Lock* lock = view_.tab == extension || view_.isStore ? nullptr : lockOf(kind());
+  curtain_ = lock ? addPicture(lock->picture, "UI_Resources/", {11, 10}, 1) : nullptr;
+  if (curtain_) curtain_->setAnchor({0, 0});
+
+  const auto boxes = this->boxes();
+  list_->resizeScroll(static_cast<int>(boxes.size()));
+  for (size_t i = 0; i < boxes.size(); ++i) {
+    boxes[i]->setPosition({UIDecoShopDP::width * static_cast<float>(i), 10});
+    list_->addItem(boxes[i]);
+  }
+  if (view_.tab == extension || view_.isStore || isHeld() || lock) return;
+  constexpr int before = 2, inView = 4;
+  const int best = bestFor(forSale(view_.tab, kind(), view_.onlyNew));
+  list_->setMoveCurrentIndex(std::min(best - before, list_->itemCount() - inView));
+}
+
+void UIDecoShop::advise() {
+  constexpr int heartsAreNew = 4, heartsAreKnown = 6;
+  if (QuestBook::getInstance()->isGuiding()) return;
+  const int chosen = view_.chosen[view_.tab], level = player().getM_level();
+  const auto mark = elements_.find(markOf(view_.tab, chosen));
+  const bool isDue = view_.tab == extension ? level >= heartsAreNew && level <= heartsAreKnown
+                                            : mark != elements_.end() && mark->second->isVisible();
+  if (isDue) Screen::open(inFront::furnitureAdvice, {view_.tab, chosen});
+}
+
+// What the player touches
+
+void UIDecoShop::onTab() {
+  if (isHeld()) return tabs_->initTab(view_.tab);
+  play(ZupSoundManager::click);
+  view_.tab = tabs_->current();
+  refresh();
+  advise();
+}
+
+void UIDecoShop::onMenuBeauty(ZupSpriteTouch* button) {
+  if (isHeld()) return;
+  for (int i = 0; i < static_cast<int>(rows()[view_.tab].kinds.size()); ++i)
+    if (elements_[numbered(rows()[view_.tab].button, i)].get() == button) view_.chosen[view_.tab] = i;
+  play(ZupSoundManager::click);
+  refresh();
+  advise();
+}
+
+void UIDecoShop::onBtnMove() {
+  if (isHeld()) return;
+  play(ZupSoundManager::click);
+  view_.isStore = !view_.isStore;
+  refresh();
+}
+
+void UIDecoShop::onBtnNewItem() {
+  if (isHeld()) return;
+  play(ZupSoundManager::click);
+  view_.onlyNew = !view_.onlyNew;
+  refresh();
+}
+
+void UIDecoShop::onQuestion() { Screen::open(inFront::helpPage, {sceneTag}); }
+
+void UIDecoShop::onSelectDPBox(cUICmdTarget* box) {
+  const auto& chosen = static_cast<UIDecoShopDP&>(*box);
+  const FurnitureData piece = chosen.piece();
+  const bool isOwn = chosen.isOwn();
+  PopupManager& messages = *PopupManager::sharedManager();
+  if (player().getM_level() < piece.Level) return messages.pushPopupOneButton(decoratingMessages::levelTooLow);
+  if (Count::of(piece.kind).isFull()) return messages.pushPopupOneButton(decoratingMessages::noMoreOfThem);
+  leave();
+  QuestGuide::getInstance()->HideArrowPositon();
+  if (GameSceneDeco* deco = GameSceneDeco::current()) deco->handOver(piece, isOwn);
+}
+
+void UIDecoShop::onSelectExtendDPBox(cUICmdTarget* box) { static_cast<UIDecoShopExtendDP&>(*box).offer().choose(); }
+
+void UIDecoShop::leave() {
+  last_ = view_;
+  last_->column = list_->currentColumn();
+  returnToShop();
+}
+
+void UIDecoShop::BackToGamePlay() {
+  play(ZupSoundManager::popup);
+  leave();
+  if (GameSceneDeco* deco = GameSceneDeco::current()) deco->exitDecoMode();
+}
+
+void UIDecoShop::processAfterShopExtend(int size) {
+  // A friend's shop may be shown by now, and a reply may come twice.
+  if (isVisitingFriend() || size <= player().shopSize) return;
+  player().shopSize = player().shopSizeInUse = size;
+  player().shopExtensionStep = getShopLevelWithShopSize(size);
+  GameScene* play = ZupUtility::getGameScene();
+  if (play && size == CIsometricMap::firstWithPavement) play->processForVisitingFriend();
+  else CIsometricMap::sharedMap()->extendShop();
 }
