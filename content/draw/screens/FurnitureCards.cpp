@@ -17,8 +17,8 @@ void card(Canvas& canvas, Color light, Color dark) {
     canvas.draw(circle({width / 2.0, 164}, 112), {.fill = {white, butter.faded(0.45)}});
     canvas.draw(box({0, 0, width, 42}), {.fill = {light, dark}});
     canvas.draw(box({0, 41, width, 3}), {.fill = {butter, gold}});
-    canvas.draw(box({0, 276, width, 90}), {.fill = {light, dark}});
-    canvas.draw(box({0, 275, width, 3}), {.fill = {butter, gold}});
+    canvas.draw(box({0, 282, width, 84}), {.fill = {light, dark}});
+    canvas.draw(box({0, 281, width, 3}), {.fill = {butter, gold}});
   });
 }
 void piece(Canvas& canvas) { card(canvas, Color{0x8a3578}, Color{0x57205c}); }
@@ -27,7 +27,7 @@ void price(Canvas& canvas) {
   canvas.draw(box({3, 3, 216, 36}, 18), {.fill = {rose, cerise}, .edge = {2, pink}, .gloss = 3});
 }
 void gains(Canvas& canvas) { canvas.draw(box({2, 2, 212, 32}, 16), {.fill = {Color{0x42184a}}}); }
-void divider(Canvas& canvas) { canvas.draw(box({1, 1, 2, 20}, 1), {.fill = {lavender.faded(0.6)}}); }
+void experience(Canvas& canvas) { canvas.draw(box({1, 1, 108, 28}, 14), {.fill = {Color{0x693072}}}); }
 
 void lock(Canvas& canvas) {
   canvas.draw(path("M 10 18 L 10 12 C 10 3 24 3 24 12 L 24 18"), {.edge = {2.2, lilac}});
@@ -81,17 +81,23 @@ void largerFloor(Canvas& canvas, bool isOpen) {
 void open(Canvas& canvas) { largerFloor(canvas, true); }
 void closed(Canvas& canvas) { largerFloor(canvas, false); }
 
+/// For what a stand or a cabinet can do.
+void abilities(Canvas& canvas) {
+  canvas.draw(box({3, 3, 206, 26}, 13), {.fill = {white, cream}, .edge = {2, gold}});
+}
+
 /// How long a stand needs to sell out.
 void hours(Canvas& canvas) {
-  canvas.draw(circle({18, 18}, 13), {.fill = {white, ice}, .edge = {3, violet}});
-  canvas.draw(path("M 18 10 L 18 18 L 24 21"), {.edge = {1.4, plum}});
+  canvas.draw(circle({13, 13}, 9), {.fill = {white, ice}, .edge = {2.4, violet}});
+  canvas.draw(path("M 13 7 L 13 13 L 17 15"), {.edge = {1.1, plum}});
 }
 
 const Pictures cards("UI_Resources/Image_FurnitureShop",
                      {{"card.png", width, height, piece},
                       {"price.png", 222, 42, price},
                       {"gains.png", 216, 36, gains},
-                      {"divider.png", 4, 22, divider},
+                      {"abilities.png", 212, 32, abilities},
+                      {"earns.png", 110, 30, experience},
                       {"closed.png", 34, 36, lock},
                       {"sell.png", 84, 46, sell},
                       {"new_piece.png", 72, 34, fresh},
@@ -105,8 +111,8 @@ const Pictures cards("UI_Resources/Image_FurnitureShop",
                       icons::picture("hearts.png", 32, icons::love),
                       {"flower.png", 30, 30, [](Canvas& canvas) { canvas.icon("🌸", {15, 15}, 27, {.edge = {1}}); }},
                       icons::picture("experience.png", 30, icons::badge)});
-const Pictures signs("UI_Resources", {{"time-hd.png", 36, 36, hours},
-                                      icons::picture("gold_s-hd.png", 36, icons::coin),
-                                      icons::picture("material_s-hd.png", 36, icons::lotion)});
+const Pictures signs("UI_Resources", {{"time-hd.png", 26, 26, hours},
+                                      icons::picture("gold_s-hd.png", 26, icons::coin),
+                                      icons::picture("material_s-hd.png", 26, icons::lotion)});
 
 }  // namespace

@@ -24,20 +24,36 @@ void showWindow(Canvas& canvas) {
   canvas.draw(box({0, 622, 960, 18}), {.fill = {butter, gold, amber}, .gloss = 2});
 }
 
-/// Above it, with the sign that says how many pieces stand in the shop.
 void awning(Canvas& canvas) {
   constexpr double width = 48;
   for (int i = 0; i < 20; ++i)
     canvas.draw(box({i * width, 200, width, 44}, 16),
                 {.fill = i % 2 ? std::vector<Color>{white, blush} : std::vector<Color>{pink, rose},
                  .shadow = {4, wine.faded(0.5), 3}});
-  canvas.draw(box({222, 215, 516, 34}, 17), {.fill = {Color{0x6a2450}, wine}, .edge = {2.5, gold},
-                                             .shadow = {.blur = 4, .drop = 2}});
+}
+
+/// Hangs before it and says how many pieces stand in the shop.
+void sign(Canvas& canvas) {
+  canvas.draw(box({4, 4, 514, 32}, 16),
+              {.fill = {Color{0x6a2450}, wine}, .edge = {2.5, gold}, .shadow = {.blur = 4, .drop = 2}});
+}
+
+/// Seen where no kinds are to be chosen: a shop that grows.
+void growingShop(Canvas& canvas) {
+  const std::vector<decor::Sticker> shops{{"⛺", {230, 172}, 40}, {"🏠", {355, 168}, 50}, {"🏪", {480, 166}, 56},
+                                          {"🏬", {605, 164}, 62}, {"🏰", {735, 162}, 68}};
+  for (size_t i = 1; i < shops.size(); ++i) {
+    const double x = (shops[i - 1].centre.x + shops[i].centre.x) / 2;
+    canvas.draw(path("M " + std::to_string(x - 9) + " 160 L " + std::to_string(x + 5) + " 171 L " +
+                     std::to_string(x - 9) + " 182"),
+                {.edge = {3, pink}});
+  }
+  decor::stickers(canvas, shops);
 }
 
 constexpr double tabWidth = 120, firstTab = 10;
 
-Shape tabShape(double x) { return joined({box({x + 3, 74, tabWidth - 6, 40}, 18), box({x + 3, 94, tabWidth - 6, 42})}); }
+Shape tabShape(double x) { return joined({box({x + 3, 74, tabWidth - 6, 40}, 18), box({x + 3, 94, tabWidth - 6, 33})}); }
 
 void page(Canvas& canvas) {
   canvas.draw(box({0, 0, 960, 640}), {.fill = {blush, cream}});
@@ -46,13 +62,15 @@ void page(Canvas& canvas) {
   canvas.draw(box({0, 63, 960, 4}), {.fill = {pink, rose, violet}, .across = true});
   for (int i = 0; i < 5; ++i)
     canvas.draw(tabShape(firstTab + i * tabWidth), {.fill = {white, Color{0xf4e4ee}}, .edge = {2, Color{0xe9c4d8}}});
+  canvas.draw(box({0, 125, 960, 5}), {.fill = {rose}});
+  growingShop(canvas);
   showWindow(canvas);
   awning(canvas);
 }
 
 /// What the chosen tab and its kinds lie on.
 void tray(Canvas& canvas) {
-  canvas.draw(box({0, 4, 960, 90}), {.fill = {white, blush}, .shadow = {.blur = 3, .drop = 2}});
+  canvas.draw(box({0, 4, 960, 90}), {.fill = {Color{0xffd3e5}, Color{0xffaccd}}, .shadow = {.blur = 3, .drop = 2}});
   canvas.draw(box({0, 4, 960, 5}), {.fill = {rose}});
 }
 
@@ -94,7 +112,7 @@ void heartLock(Canvas& canvas) {
   canvas.draw(joined({circle({32, 38}, 4.5), polygon({{32, 38}, {36, 50}, {28, 50}})}), {.fill = {plum}});
 }
 
-void lock(Canvas& canvas) { canvas.placed({1, 0}, 0.8, [&] { heartLock(canvas); }); }
+void lock(Canvas& canvas) { canvas.placed({0, 0}, 0.6, [&] { heartLock(canvas); }); }
 
 void sticker(Canvas& canvas, const std::string& word, Color light, Color dark, double width) {
   canvas.draw(box({3, 3, width - 6, 22}, 11),
@@ -119,7 +137,7 @@ void curtain(Canvas& canvas, const std::string& name, int level, int piece) {
   canvas.draw(stage, {.fill = {cream, peach}, .edge = {3, gold}, .shadow = {.blur = 5, .drop = 2}});
   canvas.inside(stage, [&] {
     canvas.draw(circle({width / 2, 150}, 190), {.fill = {white, butter.faded(0.5)}});
-    showPiece(canvas, piece, {width / 2 - 100, 34, 200, 200});
+    canvas.placed({width / 2, 144}, 1.5, [&] { showPiece(canvas, piece, {-73, -73, 146, 146}); });
     for (const double side : {-1.0, 1.0})
       for (int i = 0; i < 7; ++i) {
         const double x = width / 2 + side * (150 + 46 * i), slack = (7 - i) * 6;
@@ -177,9 +195,11 @@ const Pictures screen("UI_Resources/Image_FurnitureShop",
                       {{"page.png", 960, 640, page},
                        {"tray.png", 960, 98, tray},
                        {"tab.png", 120, 62, tab},
+                       {"sign.png", 522, 42, sign},
                        {"money.png", 286, 44, moneyStrip},
                        {"chosen.png", buttonWidth + 16, buttonHeight + 14, chosen},
                        {"room.png", 28, 28, room},
+                       {"question.png", 48, 48, [](Canvas& canvas) { question(canvas, 0); }},
                        {"new.png", 48, 30, fresh},
                        {"hot.png", 48, 30, hot},
                        panels::keyPicture("switch.png", 136, 56, panels::golden),
@@ -188,10 +208,10 @@ const Pictures beautyKinds("UI_Resources/Image_FurnitureShop", buttons("beauty",
 const Pictures roomKinds("UI_Resources/Image_FurnitureShop", buttons("deco", rooms, "deco_icon"));
 const Pictures specialKinds("UI_Resources/Image_FurnitureShop", buttons("special", treasures, "special_icon"));
 const Pictures heartKinds("UI_Resources/Image_FurnitureShop", buttons("heart", forHearts, "heart_icon"));
-const Pictures signs("UI_Resources", {{"lock.png", 54, 54, lock},
+const Pictures signs("UI_Resources", {{"lock.png", 39, 40, lock},
                                       film("question_mark.png", {9, 9, 48, 48}, question),
                                       locked("permanent", "펌 기계", 7, 11001),
-                                      locked("cosmetic", "미용상품 판매대", 10, 16001),
+                                      locked("cosmetic", "판매대", 10, 16001),
                                       locked("makeup", "화장대", 16, 13001),
                                       locked("nail", "네일 테이블", 20, 14001),
                                       locked("massage", "마사지 침대", 25, 17001),

@@ -20,11 +20,11 @@ constexpr int rooms[] = {furniture::sofa,  furniture::cabinet,         furniture
                          furniture::door,  furniture::wall,            furniture::floor,
                          furniture::floorDecoration, furniture::wallDecoration, furniture::partition};
 
-constexpr TabRow tabs[] = {{"스페셜", decorations, "btn_tab_special%d", "sp_spe_icon%d"},
-                           {"미용가구", services, "btn_tab_beauty%d", ""},
-                           {"인테리어", rooms, "btn_tab_deco%d", "sp_de_icon%d"},
+constexpr TabRow tabs[] = {{"스페셜", decorations, "btn_tab_special", "sp_spe_icon"},
+                           {"미용가구", services, "btn_tab_beauty", ""},
+                           {"인테리어", rooms, "btn_tab_deco", "sp_de_icon"},
                            {"확장", {}, "", ""},
-                           {"하트가구", decorations, "btn_tab_heart%d", "sp_ht_icon%d"}};
+                           {"하트가구", decorations, "btn_tab_heart", "sp_ht_icon"}};
 
 constexpr Lock locks[] = {{furniture::perm, 7, "permanent"},     {furniture::stand, 10, "cosmetic"},
                           {furniture::makeup, 16, "makeup"},     {furniture::nail, 20, "nail"},

@@ -13,7 +13,7 @@ enum Tab { special, beauty, interior, extension, hearts };
 struct TabRow {
   const char* name;
   std::span<const int> kinds;  // in the order of its buttons
-  // In the layout script, each with the number of a kind
+  // In the layout script, where the number of the kind follows
   const char* button;
   const char* icon;
 };

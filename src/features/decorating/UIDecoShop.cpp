@@ -55,6 +55,19 @@ std::string markOf(int tab, int index) {
   return tab == interior && index == 0 ? "sp_mark_sofa" : "";
 }
 
+void addLock(Node& button, int tag) {
+  cZupSprite* lock = uiutil::addPicture(button, "lock", "UI_Resources/", {13, 15.5f});
+  lock->setAnchor({0, 0});
+  lock->setTag(tag);
+}
+
+bool hasReduced(int tab) {
+  const auto kinds = rows()[tab].kinds;
+  return std::ranges::any_of(kinds, [&](int kind) {
+    return std::ranges::any_of(forSale(tab, kind, false), [](const FurnitureData* piece) { return piece->sale_f > 0; });
+  });
+}
+
 bool hasNews(int tab) {
   const auto kinds = rows()[tab].kinds;
   return std::ranges::any_of(kinds, [&](int kind) { return !forSale(tab, kind, true).empty(); });
@@ -94,7 +107,7 @@ UIDecoShop::UIDecoShop(const View& view) : view_(view), tabs_(new UITabControl) 
   play(ZupSoundManager::popup);
   load("UI_Resources/shop-deco.xml");
   addTexts();
-  list_ = new UICustomAlterScroll({451, 200}, tutorialStep);
+  list_ = new UICustomAlterScroll({465, 200}, tutorialStep);
   list_->setPosition({15, -5});
   list_->initScroll(3, 0);
   addChild(list_, 1);
@@ -140,6 +153,7 @@ void UIDecoShop::addTexts() {
   gold_ = createDefaultTTF("", {120, 10}, Align::right, {785, 593}, 10, moneyGrey);
   cash_ = createDefaultTTF("", {70, 10}, Align::right, {877, 593}, 10, moneyGrey);
   notice_ = createDefaultTTF("", {373, 15}, Align::centre, {110, 398}, 10, sand);
+  empty_ = addText("", 14, white, {240, 100});
   popularity_ = addText("", 8, white, {245, 302.5f});
   for (const TabRow& tab : rows())
     tabNames_.push_back(createDefaultTTF(tab.name, {70 + 120.f * static_cast<float>(tabNames_.size()), 528}, 10, tabGrey));
@@ -192,11 +206,13 @@ void UIDecoShop::showTabs() {
   }
   constexpr std::pair<int, const char*> news[] = {{special, "newmark"}, {beauty, "newmark1"}, {interior, "newmark2"}};
   for (const auto& [tab, mark] : news) elements_[mark]->setVisible(!view_.isStore && hasNews(tab));
+  elements_["icon_hot"]->setVisible(!view_.isStore && hasReduced(special));
 }
 
 void UIDecoShop::showKinds() {
   constexpr int unchosen = 160;
   elements_["menu_select"]->setVisible(false);
+  elements_["menu_shadow"]->setVisible(kind() >= 0);
   for (int tab = special; tab <= hearts; ++tab)
     for (int i = 0; i < static_cast<int>(rows()[tab].kinds.size()); ++i) {
       const bool isShown = tab == view_.tab, isChosen = i == view_.chosen[tab];
@@ -215,7 +231,7 @@ void UIDecoShop::showKinds() {
       Sprite& plate = *elements_[button];
       constexpr int lockTag = 1;
       plate.removeChildByTag(lockTag);
-      if (isLocked) uiutil::addPicture(plate, "lock", "UI_Resources/", {13, 15.5f})->setTag(lockTag);
+      if (isLocked) addLock(plate, lockTag);
       if (!isShown || !isChosen) continue;
       elements_["menu_select"]->setVisible(true);
       const Sprite& glow = *elements_["menu_select"];
@@ -259,6 +275,7 @@ std::vector<cUIScrollitem*> UIDecoShop::boxes() {
 
 void UIDecoShop::setDPList() {
   notice_->setText(notice());
+  elements_["notice"]->setVisible(!notice_->text().empty());
   removeChild(curtain_);
   const Lock* lock = view_.tab == extension || view_.isStore ? nullptr : lockOf(kind());
   curtain_ = lock ? addPicture(lock->picture, "UI_Resources/", {11, 10}, 1) : nullptr;
@@ -270,6 +287,8 @@ void UIDecoShop::setDPList() {
     boxes[i]->setPosition({UIDecoShopDP::width * static_cast<float>(i), 10});
     list_->addItem(boxes[i]);
   }
+  empty_->setVisible(boxes.empty() && !lock);
+  empty_->setText(view_.isStore ? "보관 중인 가구가 없어요." : "새로 나온 가구가 없어요.");
   if (view_.tab == extension || view_.isStore || isHeld() || lock) return;
   constexpr int before = 2, inView = 4;
   const int best = bestFor(forSale(view_.tab, kind(), view_.onlyNew));

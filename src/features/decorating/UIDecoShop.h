@@ -88,7 +88,7 @@ class UIDecoShop : public UIBase {
   std::vector<Ptr<Label>> tabNames_;
   Ptr<cUICustomScroll> list_;
   Ptr<Sprite> curtain_;  // in place of a list that is still locked
-  Ptr<Label> gold_, cash_, popularity_, notice_;
+  Ptr<Label> gold_, cash_, popularity_, notice_, empty_;
 };
 
 void onStartDecoShop(int tab);

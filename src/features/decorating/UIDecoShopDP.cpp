@@ -14,7 +14,6 @@
 namespace {
 
 constexpr Color pale{213, 213, 213}, white{255, 255, 255}, brown{101, 70, 35};
-constexpr char signs[] = "UI_Resources/";
 
 struct PriceTag {
   Money money;
@@ -91,17 +90,20 @@ void UIDecoShopDP::addPrice() {
 }
 
 void UIDecoShopDP::addAbilities() {
-  const auto tell = [this](const char* sign, Point signAt, const char* text, Point textAt, float width) {
-    uiutil::addPicture(*this, sign, signs, signAt, 3);
-    createDefaultTTF(text, {width, 12}, fonts::Align::left, textAt, 9, brown);
+  const bool isStand = piece_.kind == furniture::stand;
+  if (!isStand && piece_.kind != furniture::cabinet) return;
+  constexpr int hour = 3600, overPiece = 3;
+  uiutil::addPicture(*this, "abilities", "UI_Resources/Image_FurnitureShop/", {61.5f, 50}, overPiece);
+  const auto tell = [this](const char* sign, Point at, const char* text) {
+    uiutil::addPicture(*this, sign, "UI_Resources/", at, overPiece);
+    addText(text, 9, brown, at + Point{9, 0}, {0, 0.5f}, overPiece);
   };
-  constexpr int hour = 3600;
-  if (piece_.kind == furniture::stand) {
-    tell("time-hd", {23, 50}, MakeStr("%d시간", piece_.Time / hour), {60, 90}, 30);
-    tell("gold_s-hd", {65, 50}, MakeStr("%d", piece_.Award), {145, 90}, 40);
+  if (isStand) {
+    tell("time-hd", {23, 50}, MakeStr("%d시간", piece_.Time / hour));
+    tell("gold_s-hd", {65, 50}, MakeStr("%d", piece_.Award));
+  } else {
+    tell("material_s-hd", {33, 50}, MakeStr("%d 보관 가능", piece_.Capa));
   }
-  if (piece_.kind == furniture::cabinet)
-    tell("material_s-hd", {33, 50}, MakeStr("%d 보관 가능", piece_.Capa), {90, 90}, 80);
 }
 
 bool UIDecoShopDP::touchEndedWithLocation(Point point) {

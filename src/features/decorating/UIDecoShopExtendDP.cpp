@@ -28,8 +28,8 @@ void UIDecoShopExtendDP::createControl(const SpriteResource& element) {
 void UIDecoShopExtendDP::loadSprite() {
   load(offer_.isNext() ? "UI_Resources/expand_box1.xml" : "UI_Resources/expand_box2.xml");
   createDefaultTTF(MakeStr("%d X %d", offer_.size, offer_.size), {90, 12}, fonts::Align::centre, {32, 336}, 10, pale);
-  addAmount(offer_.price.amount, offer_.price.canPay(), {105, 13});
-  addAmount(offer_.decoration, offer_.isPopularEnough(), {105, 54});
+  addAmount(offer_.price.amount, offer_.price.canPay(), {offer_.price.money == Money::gold ? 105.f : 125.f, 16});
+  addAmount(offer_.decoration, offer_.isPopularEnough(), {125, 54});
 }
 
 void UIDecoShopExtendDP::addAmount(int64_t amount, bool isEnough, Point at) {
