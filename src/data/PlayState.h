@@ -75,8 +75,6 @@ enum State {
   // Popups that others open by these; they lie there as a message or a question
   styleAdvice = 201,  // for a customer, of a sex
   clerkWork = 202,    // of a clerk
-  helpPage = 203,  // about the screen of a state
-  furnitureAdvice = 204,  // about a button on a tab of the furniture shop
 };
 
 }  // namespace inFront

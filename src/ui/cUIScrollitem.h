@@ -24,8 +24,6 @@ class cUICmdTarget : public UIBase {
 ///   }
 class cUIScrollitem : public cUICmdTarget {
  public:
-  cUIScrollitem() { setScale(1); }  // it grows with the screen that the list is on
-
   virtual float getItemWidth() const { return size().width; }
   virtual float getItemHeight() const { return size().height; }
 

@@ -20,6 +20,7 @@
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/Screen.h"
+#include "src/ui/help.h"
 #include "src/ui/UITabControl.h"
 #include "src/ui/cUICustomScroll.h"
 #include "src/ui/cZupIcon.h"
@@ -284,11 +285,14 @@ void UIDecoShop::setDPList() {
   const auto boxes = this->boxes();
   list_->resizeScroll(static_cast<int>(boxes.size()));
   for (size_t i = 0; i < boxes.size(); ++i) {
+    boxes[i]->setScale(1);  // they grow with this screen
     boxes[i]->setPosition({UIDecoShopDP::width * static_cast<float>(i), 10});
     list_->addItem(boxes[i]);
   }
   empty_->setVisible(boxes.empty() && !lock);
-  empty_->setText(view_.isStore ? "보관 중인 가구가 없어요." : "새로 나온 가구가 없어요.");
+  empty_->setText(view_.tab == extension ? "샵이 벌써 가장 넓어요."
+                  : view_.isStore        ? "보관 중인 가구가 없어요."
+                                         : "새로 나온 가구가 없어요.");
   if (view_.tab == extension || view_.isStore || isHeld() || lock) return;
   constexpr int before = 2, inView = 4;
   const int best = bestFor(forSale(view_.tab, kind(), view_.onlyNew));
@@ -302,7 +306,7 @@ void UIDecoShop::advise() {
   const auto mark = elements_.find(markOf(view_.tab, chosen));
   const bool isDue = view_.tab == extension ? level >= heartsAreNew && level <= heartsAreKnown
                                             : mark != elements_.end() && mark->second->isVisible();
-  if (isDue) Screen::open(inFront::furnitureAdvice, {view_.tab, chosen});
+  if (isDue) Screen::open(help::furnitureAdvice, {view_.tab, chosen});
 }
 
 // What the player touches
@@ -338,7 +342,7 @@ void UIDecoShop::onBtnNewItem() {
   refresh();
 }
 
-void UIDecoShop::onQuestion() { Screen::open(inFront::helpPage, {sceneTag}); }
+void UIDecoShop::onQuestion() { Screen::open(help::page, {sceneTag}); }
 
 void UIDecoShop::onSelectDPBox(cUICmdTarget* box) {
   const auto& chosen = static_cast<UIDecoShopDP&>(*box);

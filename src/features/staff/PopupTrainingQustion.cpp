@@ -1,10 +1,11 @@
 #include "src/features/staff/PopupTrainingQustion.h"
 
 #include "src/ui/Screen.h"
+#include "src/ui/help.h"
 
 namespace {
 
-const Screen helpPage({.state = inFront::helpPage, .open = [](const Screen::Arguments& to) {
+const Screen page({.state = help::page, .open = [](const Screen::Arguments& to) {
                          Screen::popUp(PopupTrainingQustion::create(to[0]), inFront::question);
                        }});
 
