@@ -31,7 +31,8 @@ int main(int argc, char** argv) {
       open();
       shop.play->setNetworkLock(false);  // there is no server to wait for
       stage.run(1);
-      director::picture().savePng(folder + "/" + (level < 10 ? "0" : "") + std::to_string(level) + "-" + name + ".png");
+      director::picture().savePng(folder + "/" + (level < 10 ? "0" : "") + std::to_string(level) + "-" + name +
+                                  ".png");
     };
     const auto leave = [&] {
       if (auto* screen = stage.find<UIDecoShop>()) screen->BackToGamePlay();
@@ -42,8 +43,8 @@ int main(int argc, char** argv) {
     using namespace furnitureTabs;
     for (const int tab : {special, beauty, interior, extension, hearts})
       show("tab" + std::to_string(tab), [&] { onStartDecoShop(tab); }), leave();
-    for (const int kind : {furniture::perm, furniture::henna, furniture::stand, furniture::cabinet, furniture::wall,
-                           furniture::floor})
+    for (const int kind :
+         {furniture::perm, furniture::henna, furniture::stand, furniture::cabinet, furniture::wall, furniture::floor})
       show("kind" + std::to_string(kind), [&] { onStartDecoShopOnKind(kind); }), leave();
     show("own", [&] {
       onStartDecoShop(beauty);

@@ -32,10 +32,10 @@ void addPortrait(int number, const Portrait& portrait) {
   const auto draw = [=](Canvas& canvas, int frame) {
     showPiece(canvas, number, {margin, margin, size - 2 * margin, size - 2 * margin}, frame);
   };
-  Pictures("UI_Resources/Icon_Furniture",
-           {film("FurnitureIcon" + std::to_string(number) + ".png",
-                 {portrait.frames, portrait.frames, size, size}, draw)},
-           Home::server);
+  Pictures(
+      "UI_Resources/Icon_Furniture",
+      {film("FurnitureIcon" + std::to_string(number) + ".png", {portrait.frames, portrait.frames, size, size}, draw)},
+      Home::server);
 }
 
 void showPiece(Canvas& canvas, int number, Box box, int frame) {
@@ -46,7 +46,5 @@ void showPiece(Canvas& canvas, int number, Box box, int frame) {
   const double scale = std::min({box.width / shown.width, box.height / shown.height, largest});
   const Point corner{box.x + (box.width - scale * shown.width) / 2 - scale * shown.x,
                      box.y + (box.height - scale * shown.height) / 2 - scale * shown.y};
-  canvas.inside(shapes::box(box), [&] {
-    canvas.placed(corner, scale, [&] { entry.portrait.draw(canvas, frame); });
-  });
+  canvas.inside(shapes::box(box), [&] { canvas.placed(corner, scale, [&] { entry.portrait.draw(canvas, frame); }); });
 }

@@ -12,7 +12,9 @@ constexpr int width = 240, height = 366;
 /// A card in the shop window: the name above, what it costs and brings below, and light on what is between.
 void card(Canvas& canvas, Color light, Color dark) {
   const Shape shape = box({4, 3, width - 8, height - 9}, 20);
-  canvas.draw(shape, {.fill = {white, cream}, .edge = {3, white}, .shadow = {.blur = 6, .color = plum.faded(0.7), .drop = 3}});
+  canvas.draw(
+      shape,
+      {.fill = {white, cream}, .edge = {3, white}, .shadow = {.blur = 6, .color = plum.faded(0.7), .drop = 3}});
   canvas.inside(shape, [&] {
     canvas.draw(circle({width / 2.0, 164}, 112), {.fill = {white, butter.faded(0.45)}});
     canvas.draw(box({0, 0, width, 42}), {.fill = {light, dark}});
@@ -65,15 +67,17 @@ void largerFloor(Canvas& canvas, bool isOpen) {
       const bool isNew = a == side - 1 || b == side - 1;
       const Point corner{left + (a - b) * w / 2, top + (a + b) * h / 2 + (isNew ? 14 : 0)};
       const Color even = isNew ? butter : blush, odd = isNew ? gold : pink;
-      canvas.draw(polygon({corner, {corner.x + w / 2, corner.y + h / 2}, {corner.x, corner.y + h},
+      canvas.draw(polygon({corner,
+                           {corner.x + w / 2, corner.y + h / 2},
+                           {corner.x, corner.y + h},
                            {corner.x - w / 2, corner.y + h / 2}}),
                   {.fill = {(a + b) % 2 ? odd : even}, .edge = {1.2, isNew ? amber : white}});
     }
   for (const double way : {-1.0, 1.0}) {
     const double x = left + way * 66;
     canvas.placed({x, 196}, 1, [&] {
-      const Shape arrow = turned(polygon({{-9, -14}, {9, -14}, {9, 2}, {19, 2}, {0, 22}, {-19, 2}, {-9, 2}}), {0, 0},
-                                 way * -58);
+      const Shape arrow =
+          turned(polygon({{-9, -14}, {9, -14}, {9, 2}, {19, 2}, {0, 22}, {-19, 2}, {-9, 2}}), {0, 0}, way * -58);
       canvas.draw(arrow, {.fill = {mint, teal}, .edge = {3, white}, .shadow = {.blur = 3, .drop = 2}, .gloss = 2});
     });
   }
@@ -82,9 +86,7 @@ void open(Canvas& canvas) { largerFloor(canvas, true); }
 void closed(Canvas& canvas) { largerFloor(canvas, false); }
 
 /// For what a stand or a cabinet can do.
-void abilities(Canvas& canvas) {
-  canvas.draw(box({3, 3, 206, 26}, 13), {.fill = {white, cream}, .edge = {2, gold}});
-}
+void abilities(Canvas& canvas) { canvas.draw(box({3, 3, 206, 26}, 13), {.fill = {white, cream}, .edge = {2, gold}}); }
 
 /// How long a stand needs to sell out.
 void hours(Canvas& canvas) {
@@ -92,25 +94,27 @@ void hours(Canvas& canvas) {
   canvas.draw(path("M 13 7 L 13 13 L 17 15"), {.edge = {1.1, plum}});
 }
 
-const Pictures cards("UI_Resources/Image_FurnitureShop",
-                     {{"card.png", width, height, piece},
-                      {"price.png", 222, 42, price},
-                      {"gains.png", 216, 36, gains},
-                      {"abilities.png", 212, 32, abilities},
-                      {"earns.png", 110, 30, experience},
-                      {"closed.png", 34, 36, lock},
-                      {"sell.png", 84, 46, sell},
-                      {"new_piece.png", 72, 34, fresh},
-                      reduced(30),
-                      reduced(40),
-                      reduced(50),
-                      {"extension.png", width, height, open},
-                      {"extension_locked.png", width, height, closed},
-                      icons::picture("gold.png", 32, icons::coin),
-                      icons::picture("cash.png", 32, icons::gem),
-                      icons::picture("hearts.png", 32, icons::love),
-                      {"flower.png", 30, 30, [](Canvas& canvas) { canvas.icon("🌸", {15, 15}, 27, {.edge = {1}}); }},
-                      icons::picture("experience.png", 30, icons::badge)});
+const Pictures cards("UI_Resources/Image_FurnitureShop", {{"card.png", width, height, piece},
+                                                          {"price.png", 222, 42, price},
+                                                          {"gains.png", 216, 36, gains},
+                                                          {"abilities.png", 212, 32, abilities},
+                                                          {"earns.png", 110, 30, experience},
+                                                          {"closed.png", 34, 36, lock},
+                                                          {"sell.png", 84, 46, sell},
+                                                          {"new_piece.png", 72, 34, fresh},
+                                                          reduced(30),
+                                                          reduced(40),
+                                                          reduced(50),
+                                                          {"extension.png", width, height, open},
+                                                          {"extension_locked.png", width, height, closed},
+                                                          icons::picture("gold.png", 32, icons::coin),
+                                                          icons::picture("cash.png", 32, icons::gem),
+                                                          icons::picture("hearts.png", 32, icons::love),
+                                                          {"flower.png", 30, 30,
+                                                           [](Canvas& canvas) {
+                                                             canvas.icon("🌸", {15, 15}, 27, {.edge = {1}});
+                                                           }},
+                                                          icons::picture("experience.png", 30, icons::badge)});
 const Pictures signs("UI_Resources", {{"time-hd.png", 26, 26, hours},
                                       icons::picture("gold_s-hd.png", 26, icons::coin),
                                       icons::picture("material_s-hd.png", 26, icons::lotion)});

@@ -13,7 +13,8 @@ constexpr Color wine{0x4b1a3e}, velvet{0xb02a68};
 
 /// A shop window in the evening: what lies in it is lit from above.
 void showWindow(Canvas& canvas) {
-  canvas.draw(box({0, 216, 960, 424}), {.fill = {Color{0x6d2358}, Color{0x8d3566}, Color{0xd0706f}, Color{0xf0a578}}});
+  canvas.draw(box({0, 216, 960, 424}),
+              {.fill = {Color{0x6d2358}, Color{0x8d3566}, Color{0xd0706f}, Color{0xf0a578}}});
   canvas.inside(box({0, 216, 960, 424}), [&] {
     for (int i = 0; i < 5; ++i) {
       const double x = 96 + 192 * i;
@@ -40,8 +41,11 @@ void sign(Canvas& canvas) {
 
 /// Seen where no kinds are to be chosen: a shop that grows.
 void growingShop(Canvas& canvas) {
-  const std::vector<decor::Sticker> shops{{"⛺", {230, 172}, 40}, {"🏠", {355, 168}, 50}, {"🏪", {480, 166}, 56},
-                                          {"🏬", {605, 164}, 62}, {"🏰", {735, 162}, 68}};
+  const std::vector<decor::Sticker> shops{{"⛺", {230, 172}, 40},
+                                          {"🏠", {355, 168}, 50},
+                                          {"🏪", {480, 166}, 56},
+                                          {"🏬", {605, 164}, 62},
+                                          {"🏰", {735, 162}, 68}};
   for (size_t i = 1; i < shops.size(); ++i) {
     const double x = (shops[i - 1].centre.x + shops[i].centre.x) / 2;
     canvas.draw(path("M " + std::to_string(x - 9) + " 160 L " + std::to_string(x + 5) + " 171 L " +
@@ -53,7 +57,9 @@ void growingShop(Canvas& canvas) {
 
 constexpr double tabWidth = 120, firstTab = 10;
 
-Shape tabShape(double x) { return joined({box({x + 3, 74, tabWidth - 6, 40}, 18), box({x + 3, 94, tabWidth - 6, 33})}); }
+Shape tabShape(double x) {
+  return joined({box({x + 3, 74, tabWidth - 6, 40}, 18), box({x + 3, 94, tabWidth - 6, 33})});
+}
 
 void page(Canvas& canvas) {
   canvas.draw(box({0, 0, 960, 640}), {.fill = {blush, cream}});
@@ -76,7 +82,9 @@ void tray(Canvas& canvas) {
 
 void tab(Canvas& canvas) {
   canvas.draw(joined({box({3, 3, 114, 40}, 18), box({3, 24, 114, 38})}),
-              {.fill = {pink, rose, rose}, .edge = {2, white}, .shadow = {.blur = 3, .color = cerise.faded(0.5)},
+              {.fill = {pink, rose, rose},
+               .edge = {2, white},
+               .shadow = {.blur = 3, .color = cerise.faded(0.5)},
                .gloss = 4});
 }
 
@@ -97,6 +105,11 @@ void chosen(Canvas& canvas) {
               {.fill = {butter, gold}, .edge = {3, amber}, .shadow = {6, gold.faded(0.9)}});
 }
 
+/// Shines behind a switch.
+void switchedOn(Canvas& canvas) {
+  canvas.draw(box({7, 6, 136, 54}, 26), {.fill = {mint, teal}, .edge = {3, white}, .shadow = {5, teal.faded(0.8)}});
+}
+
 /// There is room for more of them.
 void room(Canvas& canvas) {
   canvas.draw(circle({14, 14}, 10), {.fill = {mint, teal}, .edge = {2, white}, .shadow = {.blur = 2, .drop = 1}});
@@ -107,12 +120,14 @@ void room(Canvas& canvas) {
 void heartLock(Canvas& canvas) {
   canvas.draw(path("M 20 32 L 20 21 C 20 5 44 5 44 21 L 44 32"), {.edge = {5.5, plum}});
   canvas.draw(path("M 20 32 L 20 21 C 20 5 44 5 44 21 L 44 32"), {.edge = {3, Color{0xf3e6ff}}});
-  canvas.draw(heart({32, 41}, 21), {.fill = {butter, gold, amber}, .edge = {3, plum},
-                                    .shadow = {.blur = 3, .drop = 2}, .gloss = 4});
+  canvas.draw(heart({32, 41}, 21),
+              {.fill = {butter, gold, amber}, .edge = {3, plum}, .shadow = {.blur = 3, .drop = 2}, .gloss = 4});
   canvas.draw(joined({circle({32, 38}, 4.5), polygon({{32, 38}, {36, 50}, {28, 50}})}), {.fill = {plum}});
 }
 
-void lock(Canvas& canvas) { canvas.placed({0, 0}, 0.6, [&] { heartLock(canvas); }); }
+void lock(Canvas& canvas) {
+  canvas.placed({0, 0}, 0.6, [&] { heartLock(canvas); });
+}
 
 void sticker(Canvas& canvas, const std::string& word, Color light, Color dark, double width) {
   canvas.draw(box({3, 3, width - 6, 22}, 11),
@@ -141,10 +156,10 @@ void curtain(Canvas& canvas, const std::string& name, int level, int piece) {
     for (const double side : {-1.0, 1.0})
       for (int i = 0; i < 7; ++i) {
         const double x = width / 2 + side * (150 + 46 * i), slack = (7 - i) * 6;
-        canvas.draw(path("M " + std::to_string(x) + " -10 L " + std::to_string(x + side * 52) + " -10 L " +
-                         std::to_string(x + side * (52 + slack)) + " 370 L " + std::to_string(x + side * slack) +
-                         " 370 Z"),
-                    {.fill = {velvet, rose, velvet}, .across = true});
+        canvas.draw(
+            path("M " + std::to_string(x) + " -10 L " + std::to_string(x + side * 52) + " -10 L " +
+                 std::to_string(x + side * (52 + slack)) + " 370 L " + std::to_string(x + side * slack) + " 370 Z"),
+            {.fill = {velvet, rose, velvet}, .across = true});
       }
     for (int i = 0; i < 12; ++i)
       canvas.draw(box({i * width / 12, -20, width / 12, 52}, 24),
@@ -184,9 +199,10 @@ std::vector<Picture> buttons(const std::string& group, std::span<const Kind> kin
   return pictures;
 }
 
-constexpr Kind services[] = {{"컷", 9006},      {"샴푸", 10006}, {"펌", 11001},     {"메이크업", 13001}, {"네일", 14001},
-                             {"마사지", 17001}, {"태닝", 18001}, {"풋케어", 18101}, {"스파", 18201},     {"헤나", 18301}};
-constexpr Kind rooms[] = {{"소파", 15003}, {"진열장", 12007}, {"판매대", 16001}, {"문", 3004},     {"벽지", 22021},
+constexpr Kind services[] = {{"컷", 9006},    {"샴푸", 10006},   {"펌", 11001},   {"메이크업", 13001},
+                             {"네일", 14001}, {"마사지", 17001}, {"태닝", 18001}, {"풋케어", 18101},
+                             {"스파", 18201}, {"헤나", 18301}};
+constexpr Kind rooms[] = {{"소파", 15003}, {"진열장", 12007}, {"판매대", 16001}, {"문", 3004},    {"벽지", 22021},
                           {"바닥", 21062}, {"소품", 6001},    {"벽장식", 4001},  {"파티션", 7001}};
 constexpr Kind treasures[] = {{"소품", 6023}, {"벽장식", 4015}, {"파티션", 7005}};
 constexpr Kind forHearts[] = {{"소품", 6017}, {"벽장식", 4013}, {"파티션", 7007}};
@@ -203,7 +219,7 @@ const Pictures screen("UI_Resources/Image_FurnitureShop",
                        {"new.png", 48, 30, fresh},
                        {"hot.png", 48, 30, hot},
                        panels::keyPicture("switch.png", 136, 56, panels::golden),
-                       panels::keyPicture("switch_on.png", 136, 56, panels::minty)});
+                       {"switch_on.png", 150, 68, switchedOn}});
 const Pictures beautyKinds("UI_Resources/Image_FurnitureShop", buttons("beauty", services));
 const Pictures roomKinds("UI_Resources/Image_FurnitureShop", buttons("deco", rooms, "deco_icon"));
 const Pictures specialKinds("UI_Resources/Image_FurnitureShop", buttons("special", treasures, "special_icon"));

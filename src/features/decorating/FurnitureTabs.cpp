@@ -14,11 +14,12 @@ namespace {
 using namespace furnitureTabs;
 
 constexpr int decorations[] = {furniture::floorDecoration, furniture::wallDecoration, furniture::partition};
-constexpr int services[] = {furniture::cut,     furniture::shampoo, furniture::perm,     furniture::makeup, furniture::nail,
-                            furniture::massage, furniture::tanning, furniture::footcare, furniture::spa,    furniture::henna};
-constexpr int rooms[] = {furniture::sofa,  furniture::cabinet,         furniture::stand,
-                         furniture::door,  furniture::wall,            furniture::floor,
-                         furniture::floorDecoration, furniture::wallDecoration, furniture::partition};
+constexpr int services[] = {furniture::cut,  furniture::shampoo, furniture::perm,    furniture::makeup,
+                            furniture::nail, furniture::massage, furniture::tanning, furniture::footcare,
+                            furniture::spa,  furniture::henna};
+constexpr int rooms[] = {
+    furniture::sofa,  furniture::cabinet,         furniture::stand,          furniture::door,     furniture::wall,
+    furniture::floor, furniture::floorDecoration, furniture::wallDecoration, furniture::partition};
 
 constexpr TabRow tabs[] = {{"스페셜", decorations, "btn_tab_special", "sp_spe_icon"},
                            {"미용가구", services, "btn_tab_beauty", ""},
@@ -26,11 +27,10 @@ constexpr TabRow tabs[] = {{"스페셜", decorations, "btn_tab_special", "sp_spe
                            {"확장", {}, "", ""},
                            {"하트가구", decorations, "btn_tab_heart", "sp_ht_icon"}};
 
-constexpr Lock locks[] = {{furniture::perm, 7, "permanent"},     {furniture::stand, 10, "cosmetic"},
-                          {furniture::makeup, 16, "makeup"},     {furniture::nail, 20, "nail"},
-                          {furniture::massage, 25, "massage"},   {furniture::tanning, 30, "tanning"},
-                          {furniture::footcare, 35, "lock_p_10"}, {furniture::spa, 40, "lock_p_11"},
-                          {furniture::henna, 45, "lock_p_12"}};
+constexpr Lock locks[] = {
+    {furniture::perm, 7, "permanent"},      {furniture::stand, 10, "cosmetic"},  {furniture::makeup, 16, "makeup"},
+    {furniture::nail, 20, "nail"},          {furniture::massage, 25, "massage"}, {furniture::tanning, 30, "tanning"},
+    {furniture::footcare, 35, "lock_p_10"}, {furniture::spa, 40, "lock_p_11"},   {furniture::henna, 45, "lock_p_12"}};
 
 struct KindName {
   int kind;
@@ -83,7 +83,8 @@ std::vector<InvenFurnitureInfo*> furnitureTabs::inStore(int tab, int kind) {
 int furnitureTabs::bestFor(const FurnituresManager::List& pieces) {
   const auto last = [&](bool onlyNew) {
     for (size_t i = pieces.size(); i-- > 1;)
-      if (pieces[i]->SortNum <= player().getM_level() && (pieces[i]->New == 1 || !onlyNew)) return static_cast<int>(i);
+      if (pieces[i]->SortNum <= player().getM_level() && (pieces[i]->New == 1 || !onlyNew))
+        return static_cast<int>(i);
     return 0;
   };
   const int newest = last(true);

@@ -23,8 +23,8 @@ struct Place {
   int tab;
   int index;
 };
-/// Where a kind is sold. What is on more than one tab is looked for on the special one first; what is on none leads to
-/// the chairs.
+/// Where a kind is sold. What is on more than one tab is looked for on the special one first; what is on none leads
+/// to the chairs.
 Place placeOf(int kind);
 
 /// The list of a kind that the player is still to reach.

@@ -20,10 +20,10 @@
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/Screen.h"
-#include "src/ui/help.h"
 #include "src/ui/UITabControl.h"
 #include "src/ui/cUICustomScroll.h"
 #include "src/ui/cZupIcon.h"
+#include "src/ui/help.h"
 #include "src/ui/uiutil.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/map/shopSize.h"
@@ -56,7 +56,10 @@ std::string markOf(int tab, int index) {
   return tab == interior && index == 0 ? "sp_mark_sofa" : "";
 }
 
-void addLock(Node& button, int tag) {
+void putLock(Node& button, bool isLocked) {
+  constexpr int tag = 1;
+  button.removeChildByTag(tag);
+  if (!isLocked) return;
   cZupSprite* lock = uiutil::addPicture(button, "lock", "UI_Resources/", {13, 15.5f});
   lock->setAnchor({0, 0});
   lock->setTag(tag);
@@ -65,7 +68,8 @@ void addLock(Node& button, int tag) {
 bool hasReduced(int tab) {
   const auto kinds = rows()[tab].kinds;
   return std::ranges::any_of(kinds, [&](int kind) {
-    return std::ranges::any_of(forSale(tab, kind, false), [](const FurnitureData* piece) { return piece->sale_f > 0; });
+    return std::ranges::any_of(forSale(tab, kind, false),
+                               [](const FurnitureData* piece) { return piece->sale_f > 0; });
   });
 }
 
@@ -108,6 +112,8 @@ UIDecoShop::UIDecoShop(const View& view) : view_(view), tabs_(new UITabControl) 
   play(ZupSoundManager::popup);
   load("UI_Resources/shop-deco.xml");
   addTexts();
+  const auto winks = frames::cut(ZupUtility::initTexture("question_mark", "UI_Resources/"), 9);
+  if (Sprite* question = elements_["question"]) question->run(actions::forever(actions::animate(winks, 0.1f)));
   list_ = new UICustomAlterScroll({465, 200}, tutorialStep);
   list_->setPosition({15, -5});
   list_->initScroll(3, 0);
@@ -117,34 +123,23 @@ UIDecoShop::UIDecoShop(const View& view) : view_(view), tabs_(new UITabControl) 
 }
 
 void UIDecoShop::createControl(const SpriteResource& element) {
+  static const Buttons<UIDecoShop> buttons{{"btn_close", &UIDecoShop::BackToGamePlay},
+                                           {"btn_move", &UIDecoShop::onBtnMove},
+                                           {"btn_new", &UIDecoShop::onBtnNewItem},
+                                           {"question", &UIDecoShop::onQuestion}};
   const std::string& id = element.id;
-  Sprite* made = nullptr;
-  if (id.starts_with("tab_")) {
-    const char* name = rows()[tabButtons_.size()].name;
-    cUIButtonTab* tab = createSpriteTabButton(id, name, 11, white);
-    tabs_->addTab(tab, {this, &UIDecoShop::onTab});
-    tabButtons_.push_back(tab);
-    made = tab;
-  } else if (id.starts_with("btn_tab_")) {
-    cUIButtonAction* button = addButton(id, {this, &UIDecoShop::onMenuBeauty});
-    made = button;
-  } else if (id == "btn_close") {
-    cUIButtonAction* button = addButton(id, {this, &UIDecoShop::BackToGamePlay});
-    button->setMinTouchSizeWH(5, 3);
-    made = button;
-  } else if (id == "btn_move") {
-    made = addButton(id, {this, &UIDecoShop::onBtnMove}, " ");
-  } else if (id == "btn_new") {
-    made = addButton(id, {this, &UIDecoShop::onBtnNewItem}, " ");
-  } else if (id == "question") {
-    made = addButton(id, {this, &UIDecoShop::onQuestion});
-    made->run(actions::forever(
-        actions::animate(frames::cut(ZupUtility::initTexture("question_mark", "UI_Resources/"), 9), 0.1f)));
-  } else {
-    const bool isOnButton = id.starts_with("sp_");
-    made = createSprite(id, isOnButton ? overButtons : 0);
-  }
-  elements_[id] = made;
+  const auto pressed = buttons.find(id);
+  if (id.starts_with("tab_")) addTab(id);
+  else if (id.starts_with("btn_tab_")) elements_[id] = addButton(id, {this, &UIDecoShop::onMenuBeauty});
+  else if (pressed != buttons.end()) elements_[id] = addButton(id, {this, pressed->second});
+  else elements_[id] = createSprite(id, id.starts_with("sp_") ? overButtons : 0);
+}
+
+void UIDecoShop::addTab(const std::string& id) {
+  if (tabs_->size() == static_cast<int>(rows().size())) return;
+  cUIButtonTab* tab = createSpriteTabButton(id, rows()[tabs_->size()].name, 11, white);
+  tabs_->addTab(tab, {this, &UIDecoShop::onTab});
+  tabButtons_.push_back(tab);
 }
 
 void UIDecoShop::addTexts() {
@@ -157,7 +152,8 @@ void UIDecoShop::addTexts() {
   empty_ = addText("", 14, white, {240, 100});
   popularity_ = addText("", 8, white, {245, 302.5f});
   for (const TabRow& tab : rows())
-    tabNames_.push_back(createDefaultTTF(tab.name, {70 + 120.f * static_cast<float>(tabNames_.size()), 528}, 10, tabGrey));
+    tabNames_.push_back(
+        createDefaultTTF(tab.name, {70 + 120.f * static_cast<float>(tabNames_.size()), 528}, 10, tabGrey));
 }
 
 void UIDecoShop::onEnter() {
@@ -171,10 +167,11 @@ void UIDecoShop::showState() {
   cash_->setText(std::to_string(player().getM_cash()));
   const int now = DecoPop::getCurrentPopPoint(), most = DecoPop::getPopPointMax();
   popularity_->setText(std::to_string(now) + "/" + std::to_string(most));
-  Sprite& bar = *elements_["gage_gift"];
-  const float full = elements_["gage_gift_back"]->size().width - 4;
+  Sprite* bar = elements_["gage_gift"];
+  if (!bar) return;
+  constexpr float full = 86;
   const float share = most > 0 ? std::min(static_cast<float>(now) / static_cast<float>(most), 1.f) : 0;
-  bar.setTextureRect({0, 0, full * share, bar.size().height});
+  bar->setTextureRect({0, 0, full * share, bar->size().height});
 }
 
 int UIDecoShop::kind() const {
@@ -197,56 +194,60 @@ void UIDecoShop::refresh() {
   setDPList();
 }
 
+void UIDecoShop::show(const std::string& id, bool isVisible, int opacity) {
+  const auto element = elements_.find(id);
+  if (element == elements_.end() || !element->second) return;
+  element->second->setVisible(isVisible);
+  element->second->setOpacity(opacity);
+}
+
 void UIDecoShop::showTabs() {
   constexpr int faint = 70;
   tabs_->initTab(view_.tab);
-  for (int tab = special; tab <= hearts; ++tab) {
+  for (int tab = 0; tab < tabs_->size(); ++tab) {
     tabButtons_[tab]->setEnable(isOffered(tab));
     tabNames_[tab]->setVisible(tab != view_.tab);
     tabNames_[tab]->setOpacity(isOffered(tab) ? 255 : faint);
   }
   constexpr std::pair<int, const char*> news[] = {{special, "newmark"}, {beauty, "newmark1"}, {interior, "newmark2"}};
-  for (const auto& [tab, mark] : news) elements_[mark]->setVisible(!view_.isStore && hasNews(tab));
-  elements_["icon_hot"]->setVisible(!view_.isStore && hasReduced(special));
+  for (const auto& [tab, mark] : news) show(mark, !view_.isStore && hasNews(tab));
+  show("icon_hot", !view_.isStore && hasReduced(special));
 }
 
 void UIDecoShop::showKinds() {
-  constexpr int unchosen = 160;
-  elements_["menu_select"]->setVisible(false);
-  elements_["menu_shadow"]->setVisible(kind() >= 0);
+  show("menu_shadow", kind() >= 0);
+  show("menu_select", kind() >= 0);
   for (int tab = special; tab <= hearts; ++tab)
-    for (int i = 0; i < static_cast<int>(rows()[tab].kinds.size()); ++i) {
-      const bool isShown = tab == view_.tab, isChosen = i == view_.chosen[tab];
-      const auto show = [&](const std::string& id, bool visible) {
-        const auto element = elements_.find(id);
-        if (element == elements_.end()) return;
-        element->second->setVisible(visible);
-        element->second->setOpacity(isChosen ? 255 : unchosen);
-      };
-      const int kind = rows()[tab].kinds[i];
-      const bool isLocked = lockOf(kind);
-      const std::string button = numbered(rows()[tab].button, i);
-      show(button, isShown);
-      show(numbered(rows()[tab].icon, i), isShown);
-      show(markOf(tab, i), isShown && !isLocked && !view_.isStore && Count::of(kind).hasRoom());
-      Sprite& plate = *elements_[button];
-      constexpr int lockTag = 1;
-      plate.removeChildByTag(lockTag);
-      if (isLocked) addLock(plate, lockTag);
-      if (!isShown || !isChosen) continue;
-      elements_["menu_select"]->setVisible(true);
-      const Sprite& glow = *elements_["menu_select"];
-      elements_["menu_select"]->setPosition(plate.position() - Point{glow.size().width / 2, glow.size().height / 2});
-    }
+    for (int i = 0; i < static_cast<int>(rows()[tab].kinds.size()); ++i) showKind(tab, i);
+}
+
+void UIDecoShop::showKind(int tab, int index) {
+  constexpr int unchosen = 160;
+  const TabRow& row = rows()[tab];
+  const bool isShown = tab == view_.tab, isChosen = index == view_.chosen[tab], isLocked = lockOf(row.kinds[index]);
+  const int opacity = isChosen ? 255 : unchosen;
+  const std::string name = numbered(row.button, index);
+  show(name, isShown, opacity);
+  show(numbered(row.icon, index), isShown, opacity);
+  const bool hasRoom = !isLocked && Count::of(row.kinds[index]).hasRoom();
+  show(markOf(tab, index), isShown && !view_.isStore && hasRoom, opacity);
+
+  Sprite* button = elements_[name];
+  if (!button) return;
+  putLock(*button, isLocked);
+  Sprite* glow = elements_["menu_select"];
+  if (glow && isShown && isChosen)
+    glow->setPosition(button->position() - Point{glow->size().width / 2, glow->size().height / 2});
 }
 
 void UIDecoShop::showSwitches() {
   const auto write = [this](const char* id, const char* caption) {
-    static_cast<cUIButton*>(elements_[id].get())->setLableString(caption, 11, ink::caption);
+    if (auto* button = dynamic_cast<cUIButton*>(elements_[id].get()))
+      button->setLableString(caption, 11, ink::caption);
   };
   write("btn_move", view_.isStore ? "스토어" : "내아이템");
   write("btn_new", view_.onlyNew ? "전체 보기" : "신상만 보기");
-  elements_["btn_new_back"]->setVisible(view_.onlyNew);
+  show("btn_new_back", view_.onlyNew);
 }
 
 std::string UIDecoShop::notice() const {
@@ -276,7 +277,7 @@ std::vector<cUIScrollitem*> UIDecoShop::boxes() {
 
 void UIDecoShop::setDPList() {
   notice_->setText(notice());
-  elements_["notice"]->setVisible(!notice_->text().empty());
+  show("notice", !notice_->text().empty());
   removeChild(curtain_);
   const Lock* lock = view_.tab == extension || view_.isStore ? nullptr : lockOf(kind());
   curtain_ = lock ? addPicture(lock->picture, "UI_Resources/", {11, 10}, 1) : nullptr;
@@ -303,9 +304,8 @@ void UIDecoShop::advise() {
   constexpr int heartsAreNew = 4, heartsAreKnown = 6;
   if (QuestBook::getInstance()->isGuiding()) return;
   const int chosen = view_.chosen[view_.tab], level = player().getM_level();
-  const auto mark = elements_.find(markOf(view_.tab, chosen));
-  const bool isDue = view_.tab == extension ? level >= heartsAreNew && level <= heartsAreKnown
-                                            : mark != elements_.end() && mark->second->isVisible();
+  const bool hasRoom = !markOf(view_.tab, chosen).empty() && !lockOf(kind()) && Count::of(kind()).hasRoom();
+  const bool isDue = view_.tab == extension ? level >= heartsAreNew && level <= heartsAreKnown : hasRoom;
   if (isDue) Screen::open(help::furnitureAdvice, {view_.tab, chosen});
 }
 

@@ -14,8 +14,8 @@ class cUICustomScroll;
 class cUIScrollitem;
 class UITabControl;
 
-/// The furniture shop: what is sold on each tab, what the player has in store, and how his shop can grow. It lies over
-/// the shop being furnished, and what he chooses he takes along there. What is sold where is in FurnitureTabs.h.
+/// The furniture shop: what is sold on each tab, what the player has in store, and how his shop can grow. It lies
+/// over the shop being furnished, and what he chooses he takes along there. What is sold where is in FurnitureTabs.h.
 class UIDecoShop : public UIBase {
  public:
   static constexpr int sceneTag = inFront::furnitureShop;
@@ -57,19 +57,21 @@ class UIDecoShop : public UIBase {
   int kind() const;
   bool isOffered(int tab) const;
 
+  void addTab(const std::string& id);
   void addTexts();
   void showState();
+  /// An element of the layout script, where it has one of that name.
+  void show(const std::string& id, bool isVisible, int opacity = 255);
   void refresh();
   void showTabs();
   void showKinds();
+  void showKind(int tab, int index);
   void showSwitches();
   std::string notice() const;
   std::vector<cUIScrollitem*> boxes();
-  void place(int column);
   /// Somebody who knows the business says what the shop could do with.
   void advise();
 
-  void openTab(int tab);
   void onTab();
   void onMenuBeauty(ZupSpriteTouch* button);
   void onBtnMove();

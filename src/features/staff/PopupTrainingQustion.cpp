@@ -6,7 +6,7 @@
 namespace {
 
 const Screen page({.state = help::page, .open = [](const Screen::Arguments& to) {
-                         Screen::popUp(PopupTrainingQustion::create(to[0]), inFront::question);
-                       }});
+                     Screen::popUp(PopupTrainingQustion::create(to[0]), inFront::question);
+                   }});
 
 }  // namespace
