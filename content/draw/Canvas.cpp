@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <cstring>
 #include <numbers>
 #include <stdexcept>
 
@@ -117,6 +118,25 @@ void Canvas::tilted(Point origin, Point right, Point down, const std::function<v
   cairo_transform(cairo_.get(), &matrix);
   drawing();
   cairo_restore(cairo_.get());
+}
+
+Box Canvas::drawn() const {
+  cairo_surface_flush(surface_.get());
+  const unsigned char* pixels = cairo_image_surface_get_data(surface_.get());
+  const int width = cairo_image_surface_get_width(surface_.get());
+  const int height = cairo_image_surface_get_height(surface_.get());
+  int left = width, right = -1, top = height, bottom = -1;
+  for (int y = 0; y < height; ++y)
+    for (int x = 0; x < width; ++x) {
+      uint32_t pixel;
+      std::memcpy(&pixel, pixels + y * cairo_image_surface_get_stride(surface_.get()) + 4 * x, 4);
+      if (pixel >> 24 == 0) continue;
+      left = std::min(left, x);
+      right = std::max(right, x);
+      top = std::min(top, y);
+      bottom = std::max(bottom, y);
+    }
+  return {double(left), double(top), std::max(right - left + 1.0, 0.0), std::max(bottom - top + 1.0, 0.0)};
 }
 
 void Canvas::savePng(const std::string& path) const {

@@ -62,7 +62,7 @@ void castle(Canvas& canvas) {
 }
 
 Thing swinging(int number, const Series& series, void (*leaf)(Canvas&)) {
-  return {number, [=, &series](const Room& room, double t) { door(room, series, t, leaf); }, 140, 5};
+  return {number, [=, &series](const Room& room, double t) { door(room, series, t, leaf); }, 140, 5, true};
 }
 
 const Pictures doors("Furniture",

@@ -1,6 +1,7 @@
 #include <cmath>
 
 #include "content/draw/Tiles.h"
+#include "content/draw/furniture/Portraits.h"
 #include "content/draw/furniture/Things.h"
 
 using namespace palette;
@@ -143,19 +144,31 @@ void mark(Canvas& canvas, Color color) { canvas.draw(tile(4), {.fill = {color.fa
 void freePlace(Canvas& canvas) { mark(canvas, teal); }
 void takenPlace(Canvas& canvas) { mark(canvas, coral); }
 
+/// Nine of them together show what it is like.
+void lay(Canvas& canvas, void (*draw)(Canvas&)) {
+  for (int row = 0; row < 3; ++row)
+    for (int i = 0; i < 3; ++i)
+      canvas.placed({width / 2.0 * (row + i), height / 2.0 * (2 - row + i)}, 1, [&] { draw(canvas); });
+}
+
+Picture floor(int number, void (*draw)(Canvas&)) {
+  addPortrait(number, {3 * width, 3 * height, [=](Canvas& canvas, int) { lay(canvas, draw); }});
+  return {"Furniture" + std::to_string(number) + ".png", width, height, draw};
+}
+
 const Pictures floors("Tile",
-                      {{"Furniture1000.png", width, height, grey},
-                       {"Furniture21062.png", width, height, pinkChecks},
-                       {"Furniture21063.png", width, height, blueChecks},
-                       {"Furniture21064.png", width, height, wood},
-                       {"Furniture21065.png", width, height, marble},
-                       {"Furniture21066.png", width, height, grass},
-                       {"Furniture21067.png", width, height, clouds},
-                       {"Furniture21068.png", width, height, pinkCarpet},
-                       {"Furniture21069.png", width, height, redCarpet},
-                       {"Furniture21070.png", width, height, violetCarpet},
-                       {"Furniture21071.png", width, height, palaceFloor},
-                       {"Furniture21072.png", width, height, crystalFloor},
+                      {floor(1000, grey),
+                       floor(21062, pinkChecks),
+                       floor(21063, blueChecks),
+                       floor(21064, wood),
+                       floor(21065, marble),
+                       floor(21066, grass),
+                       floor(21067, clouds),
+                       floor(21068, pinkCarpet),
+                       floor(21069, redCarpet),
+                       floor(21070, violetCarpet),
+                       floor(21071, palaceFloor),
+                       floor(21072, crystalFloor),
                        {"Tile20.png", width, height, freePlace},
                        {"Tile21.png", width, height, takenPlace}},
                       Home::server);

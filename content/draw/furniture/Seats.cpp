@@ -241,7 +241,7 @@ const Pictures oneTile("Furniture",
                                         {15012, in(club, sofa)},
                                         {15015, in(palace, sofa)},
                                         {15018, in(dream, sofa)},
-                                        {18001, tanningBooth, 120, 5},
+                                        {18001, tanningBooth, 120, 5, true},
                                         {18101, in(bud, footBath)}}),
                        Home::server);
 

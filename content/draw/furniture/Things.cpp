@@ -1,5 +1,7 @@
 #include "content/draw/furniture/Things.h"
 
+#include "content/draw/furniture/Portraits.h"
+
 namespace {
 
 constexpr int width = 128;
@@ -11,11 +13,27 @@ constexpr int overlap = 4;  // so that no gap shows between the halves
 
 std::string fileOf(int number) { return "Furniture" + std::to_string(number) + ".png"; }
 
+/// The whole piece; a row of them leads up to the right.
+void portray(const Thing& thing, int tiles) {
+  const int up = higher * (thing.inRow - 1 + tiles - 1);
+  const Point floor{double(middle), double(thing.height + up)};
+  addPortrait(thing.number, {.width = width + further * (thing.inRow - 1 + tiles - 1),
+                             .height = thing.height + floorHeight + up,
+                             .draw =
+                                 [=](Canvas& canvas, int frame) {
+                                   for (int i = thing.inRow - 1; i >= 0; --i)
+                                     thing.draw(Room(canvas, {floor.x + further * i, floor.y - higher * i}),
+                                                double(frame) / thing.frames);
+                                 },
+                             .frames = thing.isStill ? 1 : thing.frames});
+}
+
 }  // namespace
 
 std::vector<Picture> thingsOfOneTile(const std::vector<Thing>& things) {
   std::vector<Picture> pictures;
   for (const Thing& thing : things) {
+    portray(thing, 1);
     const int height = thing.height + floorHeight;
     pictures.push_back(
         {fileOf(thing.number), width * thing.frames, height, [=](Canvas& canvas) {
@@ -32,7 +50,8 @@ std::vector<Picture> thingsOfOneTile(const std::vector<Thing>& things) {
 
 std::vector<Picture> thingsOfTwoTiles(const std::vector<Thing>& things) {
   std::vector<Picture> pictures;
-  for (const Thing& thing : things)
+  for (const Thing& thing : things) {
+    portray(thing, 2);
     for (const int half : {0, 1}) {
       const double height = thing.height + floorHeight + (half ? 0 : higher);
       // The first tile's middle, from which the thing is drawn in both pictures
@@ -45,5 +64,6 @@ std::vector<Picture> thingsOfTwoTiles(const std::vector<Thing>& things) {
                                           [&] { thing.draw(Room(canvas, floor, left, right), 0); });
                           }});
     }
+  }
   return pictures;
 }

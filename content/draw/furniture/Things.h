@@ -12,9 +12,11 @@ struct Thing {
   std::function<void(const Room&, double)> draw;
   int height = 100;  // pixels above the floor
   int frames = 1;
+  bool isStill = false;  // until it is used
+  int inRow = 1;         // so many together show what it is like
 };
 
 /// Their pictures as the game wants them: "Furniture<number>.png", hung by the lowest corner of the tile. What takes
-/// two tiles is drawn once and cut in the middle of the second, which has the next number.
+/// two tiles is drawn once and cut in the middle of the second, which has the next number. Each has its portrait too.
 std::vector<Picture> thingsOfOneTile(const std::vector<Thing>& things);
 std::vector<Picture> thingsOfTwoTiles(const std::vector<Thing>& things);

@@ -176,18 +176,20 @@ void rainbowWall(const Room& room, double) {
 /// Where both rows of walls meet.
 void post(const Room& room, double) { room.tube(-0.5, 0.5, 7, 0, wallHeight + 4, finish::snow); }
 
+Thing paper(int number, void (*draw)(const Room&, double)) { return {number, draw, 140, 1, true, 3}; }
+
 const Pictures walls("Furniture",
-                     thingsOfOneTile({{1200, plainWall, 140},
-                                      {1201, whiteWall, 140},
-                                      {22021, pinkWall, 140},
-                                      {22022, blueWall, 140},
-                                      {22023, flowerWall, 140},
-                                      {22024, brickWall, 140},
-                                      {22025, nightWall, 140},
-                                      {22026, vineWall, 140},
-                                      {22027, princessWall, 140},
-                                      {22028, palaceWall, 140},
-                                      {22029, rainbowWall, 140},
+                     thingsOfOneTile({paper(1200, plainWall),
+                                      paper(1201, whiteWall),
+                                      paper(22021, pinkWall),
+                                      paper(22022, blueWall),
+                                      paper(22023, flowerWall),
+                                      paper(22024, brickWall),
+                                      paper(22025, nightWall),
+                                      paper(22026, vineWall),
+                                      paper(22027, princessWall),
+                                      paper(22028, palaceWall),
+                                      paper(22029, rainbowWall),
                                       {2998, post, 140},
                                       {2999, post, 140}}),
                      Home::server);

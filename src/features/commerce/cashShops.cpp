@@ -61,7 +61,6 @@ void charge(ShopPage page) {
 }
 
 void stay() {
-  decoratingMessages::backToShop();
   tellScreen(&GameSceneMysteryBoxItem::setControlEnable, true);
 }
 

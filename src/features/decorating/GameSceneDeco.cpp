@@ -11,6 +11,7 @@
 #include "src/features/decorating/CursorCircle.h"
 #include "src/features/decorating/DecoBar.h"
 #include "src/features/decorating/DecoPopPointUI.h"
+#include "src/features/decorating/UIDecoShop.h"
 #include "src/features/decorating/decoratingMessages.h"
 #include "src/features/decorating/furnitureTrade.h"
 #include "src/features/decorating/shopSave.h"
@@ -107,6 +108,7 @@ void GameSceneDeco::openShop() {
     DecoPopPoint::updatePoint();
     shopSave::send();
     showBar(false);
+    UIDecoShop::removeInfoForLastState();
   }
   Screen::open(inFront::furnitureShop, {beautyTab});
 }

@@ -1,10 +1,40 @@
 #include "src/features/decorating/UIDecoShop.h"
 
+#include <algorithm>
+
+#include "engine/Actions.h"
+#include "engine/Timers.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/DecoPop.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/features/decorating/FurnitureTabs.h"
+#include "src/features/decorating/GameSceneDeco.h"
+#include "src/features/decorating/ShopExtension.h"
+#include "src/features/decorating/UIDecoShopDP.h"
+#include "src/features/decorating/UIDecoShopExtendDP.h"
 #include "src/features/decorating/ZupSendDataItem.h"
+#include "src/features/decorating/decoratingMessages.h"
 #include "src/play/hud/QuestGuide.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/PopupManager.h"
 #include "src/ui/Screen.h"
+#include "src/ui/UITabControl.h"
+#include "src/ui/cUICustomScroll.h"
+#include "src/ui/cZupIcon.h"
+#include "src/ui/help.h"
+#include "src/ui/uiutil.h"
+#include "src/world/map/CIsometricMap.h"
+#include "src/world/map/shopSize.h"
 
 namespace {
+
+using namespace furnitureTabs;
+
+constexpr int tutorialStep = 5;  // in which the player buys his first piece
+constexpr Color white{255, 255, 255}, sand{233, 199, 146};
+constexpr int overButtons = 60;
 
 const Screen furnitureShop({.state = inFront::furnitureShop,
                             .coversShop = true,
@@ -13,14 +43,339 @@ const Screen furnitureShop({.state = inFront::furnitureShop,
                             .open = [](const Screen::Arguments& to) { onStartDecoShop(to[0]); }});
 const Screen points({.state = inFront::decorationPoints, .hud = Screen::everything});
 
-}  // namespace
+void play(int sound) { ZupSoundManager::sharedData()->PlaySoundEffecIdx(sound); }
 
-void onStartDecoShop(int tab) {
-  if (!Screen::show<UIDecoShop>(tab)) return;
+/// The tutorial keeps the player at what he is to buy.
+bool isHeld() { return QuestBook::getInstance()->HoldTabForQuest(tutorialStep); }
+
+std::string numbered(const std::string& name, int i) { return name + std::to_string(i); }
+
+/// That there is room for more of a kind is marked where the shop earns by it.
+std::string markOf(int tab, int index) {
+  if (tab == beauty) return numbered("sp_mark", index);
+  return tab == interior && index == 0 ? "sp_mark_sofa" : "";
+}
+
+void putLock(Node& button, bool isLocked) {
+  constexpr int tag = 1;
+  button.removeChildByTag(tag);
+  if (!isLocked) return;
+  cZupSprite* lock = uiutil::addPicture(button, "lock", "UI_Resources/", {13, 15.5f});
+  lock->setAnchor({0, 0});
+  lock->setTag(tag);
+}
+
+bool hasReduced(int tab) {
+  const auto kinds = rows()[tab].kinds;
+  return std::ranges::any_of(kinds, [&](int kind) {
+    return std::ranges::any_of(forSale(tab, kind, false),
+                               [](const FurnitureData* piece) { return piece->sale_f > 0; });
+  });
+}
+
+bool hasNews(int tab) {
+  const auto kinds = rows()[tab].kinds;
+  return std::ranges::any_of(kinds, [&](int kind) { return !forSale(tab, kind, true).empty(); });
+}
+
+/// Whoever opens it is furnishing from then on.
+void open(UIDecoShop* (*create)(int), int what) {
+  if (isVisitingFriend() || findScreen<UIDecoShop>() || !Screen::opensNow(inFront::furnitureShop) ||
+      !Screen::show(create(what), inFront::furnitureShop))
+    return;
+  GameSceneDeco::begin();
   ZupSendDataItem::callMyShopItem();
+  QuestBook::getInstance()->CodiArrowInfo(questSlots::main, true);
   QuestGuide::getInstance()->SetArrowPosition();
 }
 
-void onStartDecoShopOnKind(int kind) {
-  if (Screen::show(UIDecoShop::createOnKind(kind), inFront::furnitureShop)) ZupSendDataItem::callMyShopItem();
+}  // namespace
+
+void onStartDecoShop(int tab) { open(UIDecoShop::create, tab); }
+void onStartDecoShopOnKind(int kind) { open(UIDecoShop::createOnKind, kind); }
+
+UIDecoShop* UIDecoShop::create(int tab) {
+  if (isHeld()) return createOnKind(furniture::sofa);
+  return new UIDecoShop(last_.value_or(View{.tab = std::clamp<int>(tab, special, hearts)}));
+}
+
+UIDecoShop* UIDecoShop::createOnKind(int kind) { return new UIDecoShop(viewOf(kind)); }
+
+UIDecoShop::View UIDecoShop::viewOf(int kind) {
+  const Place place = placeOf(kind);
+  View view{.tab = place.tab, .chosen = last_ ? last_->chosen : decltype(View::chosen){}};
+  view.chosen[place.tab] = place.index;
+  return view;
+}
+
+UIDecoShop::UIDecoShop(const View& view) : view_(view), tabs_(new UITabControl) {
+  play(ZupSoundManager::popup);
+  load("UI_Resources/shop-deco.xml");
+  addTexts();
+  const auto winks = frames::cut(ZupUtility::initTexture("question_mark", "UI_Resources/"), 9);
+  if (Sprite* question = elements_["question"]) question->run(actions::forever(actions::animate(winks, 0.1f)));
+  list_ = new UICustomAlterScroll({465, 200}, tutorialStep);
+  list_->setPosition({15, -5});
+  list_->initScroll(3, 0);
+  addChild(list_, 1);
+  refresh();
+  if (view.column > 0) list_->setMoveCurrentIndex(view.column);
+}
+
+void UIDecoShop::createControl(const SpriteResource& element) {
+  static const Buttons<UIDecoShop> buttons{{"btn_close", &UIDecoShop::BackToGamePlay},
+                                           {"btn_move", &UIDecoShop::onBtnMove},
+                                           {"btn_new", &UIDecoShop::onBtnNewItem},
+                                           {"question", &UIDecoShop::onQuestion}};
+  const std::string& id = element.id;
+  const auto pressed = buttons.find(id);
+  if (id.starts_with("tab_")) addTab(id);
+  else if (id.starts_with("btn_tab_")) elements_[id] = addButton(id, {this, &UIDecoShop::onMenuBeauty});
+  else if (pressed != buttons.end()) elements_[id] = addButton(id, {this, pressed->second});
+  else elements_[id] = createSprite(id, id.starts_with("sp_") ? overButtons : 0);
+}
+
+void UIDecoShop::addTab(const std::string& id) {
+  if (tabs_->size() == static_cast<int>(rows().size())) return;
+  cUIButtonTab* tab = createSpriteTabButton(id, rows()[tabs_->size()].name, 11, white);
+  tabs_->addTab(tab, {this, &UIDecoShop::onTab});
+  tabButtons_.push_back(tab);
+}
+
+void UIDecoShop::addTexts() {
+  using fonts::Align;
+  constexpr Color moneyGrey{214, 214, 214}, tabGrey{129, 129, 129};
+  createDefaultTTF("샵  꾸 미 기", {373, 20}, Align::left, {20, 590}, 17, white);
+  gold_ = createDefaultTTF("", {120, 10}, Align::right, {785, 593}, 10, moneyGrey);
+  cash_ = createDefaultTTF("", {70, 10}, Align::right, {877, 593}, 10, moneyGrey);
+  notice_ = createDefaultTTF("", {373, 15}, Align::centre, {110, 398}, 10, sand);
+  empty_ = addText("", 14, white, {240, 100});
+  popularity_ = addText("", 8, white, {245, 302.5f});
+  for (const TabRow& tab : rows())
+    tabNames_.push_back(
+        createDefaultTTF(tab.name, {70 + 120.f * static_cast<float>(tabNames_.size()), 528}, 10, tabGrey));
+}
+
+void UIDecoShop::onEnter() {
+  UIBase::onEnter();
+  timers::every(0, {this, &UIDecoShop::showState});
+  showState();
+}
+
+void UIDecoShop::showState() {
+  gold_->setText(std::to_string(player().getM_gold()));
+  cash_->setText(std::to_string(player().getM_cash()));
+  const int now = DecoPop::getCurrentPopPoint(), most = DecoPop::getPopPointMax();
+  popularity_->setText(std::to_string(now) + "/" + std::to_string(most));
+  Sprite* bar = elements_["gage_gift"];
+  if (!bar) return;
+  constexpr float full = 86;
+  const float share = most > 0 ? std::min(static_cast<float>(now) / static_cast<float>(most), 1.f) : 0;
+  bar->setTextureRect({0, 0, full * share, bar->size().height});
+}
+
+int UIDecoShop::kind() const {
+  const auto kinds = rows()[view_.tab].kinds;
+  return kinds.empty() ? -1 : kinds[view_.chosen[view_.tab]];
+}
+
+bool UIDecoShop::isOffered(int tab) const {
+  if (tab == extension) return !view_.isStore && !view_.onlyNew;
+  return tab != hearts || !view_.isStore;
+}
+
+// What is in view
+
+void UIDecoShop::refresh() {
+  if (!isOffered(view_.tab)) view_.tab = view_.isStore ? beauty : special;
+  showTabs();
+  showKinds();
+  showSwitches();
+  setDPList();
+}
+
+void UIDecoShop::show(const std::string& id, bool isVisible, int opacity) {
+  const auto element = elements_.find(id);
+  if (element == elements_.end() || !element->second) return;
+  element->second->setVisible(isVisible);
+  element->second->setOpacity(opacity);
+}
+
+void UIDecoShop::showTabs() {
+  constexpr int faint = 70;
+  tabs_->initTab(view_.tab);
+  for (int tab = 0; tab < tabs_->size(); ++tab) {
+    tabButtons_[tab]->setEnable(isOffered(tab));
+    tabNames_[tab]->setVisible(tab != view_.tab);
+    tabNames_[tab]->setOpacity(isOffered(tab) ? 255 : faint);
+  }
+  constexpr std::pair<int, const char*> news[] = {{special, "newmark"}, {beauty, "newmark1"}, {interior, "newmark2"}};
+  for (const auto& [tab, mark] : news) show(mark, !view_.isStore && hasNews(tab));
+  show("icon_hot", !view_.isStore && hasReduced(special));
+}
+
+void UIDecoShop::showKinds() {
+  show("menu_shadow", kind() >= 0);
+  show("menu_select", kind() >= 0);
+  for (int tab = special; tab <= hearts; ++tab)
+    for (int i = 0; i < static_cast<int>(rows()[tab].kinds.size()); ++i) showKind(tab, i);
+}
+
+void UIDecoShop::showKind(int tab, int index) {
+  constexpr int unchosen = 160;
+  const TabRow& row = rows()[tab];
+  const bool isShown = tab == view_.tab, isChosen = index == view_.chosen[tab], isLocked = lockOf(row.kinds[index]);
+  const int opacity = isChosen ? 255 : unchosen;
+  const std::string name = numbered(row.button, index);
+  show(name, isShown, opacity);
+  show(numbered(row.icon, index), isShown, opacity);
+  const bool hasRoom = !isLocked && Count::of(row.kinds[index]).hasRoom();
+  show(markOf(tab, index), isShown && !view_.isStore && hasRoom, opacity);
+
+  Sprite* button = elements_[name];
+  if (!button) return;
+  putLock(*button, isLocked);
+  Sprite* glow = elements_["menu_select"];
+  if (glow && isShown && isChosen)
+    glow->setPosition(button->position() - Point{glow->size().width / 2, glow->size().height / 2});
+}
+
+void UIDecoShop::showSwitches() {
+  const auto write = [this](const char* id, const char* caption) {
+    if (auto* button = dynamic_cast<cUIButton*>(elements_[id].get()))
+      button->setLableString(caption, 11, ink::caption);
+  };
+  write("btn_move", view_.isStore ? "스토어" : "내아이템");
+  write("btn_new", view_.onlyNew ? "전체 보기" : "신상만 보기");
+  show("btn_new_back", view_.onlyNew);
+}
+
+std::string UIDecoShop::notice() const {
+  if (view_.tab == extension) return "샵을 확장하면 더 많은 수의 가구를 설치할 수 있어요.";
+  const bool isCounted = (view_.tab == beauty || view_.tab == interior) && !lockOf(kind());
+  return isCounted ? countText(kind()) : "";
+}
+
+std::vector<cUIScrollitem*> UIDecoShop::boxes() {
+  std::vector<cUIScrollitem*> boxes;
+  const auto add = [&](cUIScrollitem* box, void (UIDecoShop::*chosen)(cUICmdTarget*)) {
+    box->setCommand({this, chosen});
+    boxes.push_back(box);
+  };
+  if (view_.tab == extension) {
+    for (const ShopExtension& offer : ShopExtension::offers())
+      add(new UIDecoShopExtendDP(offer), &UIDecoShop::onSelectExtendDPBox);
+  } else if (view_.isStore) {
+    for (const InvenFurnitureInfo* own : inStore(view_.tab, kind()))
+      add(new UIDecoShopDP(*own->row, own->amount), &UIDecoShop::onSelectDPBox);
+  } else {
+    for (const FurnitureData* piece : forSale(view_.tab, kind(), view_.onlyNew))
+      add(new UIDecoShopDP(*piece), &UIDecoShop::onSelectDPBox);
+  }
+  return boxes;
+}
+
+void UIDecoShop::setDPList() {
+  notice_->setText(notice());
+  show("notice", !notice_->text().empty());
+  removeChild(curtain_);
+  const Lock* lock = view_.tab == extension || view_.isStore ? nullptr : lockOf(kind());
+  curtain_ = lock ? addPicture(lock->picture, "UI_Resources/", {11, 10}, 1) : nullptr;
+  if (curtain_) curtain_->setAnchor({0, 0});
+
+  const auto boxes = this->boxes();
+  list_->resizeScroll(static_cast<int>(boxes.size()));
+  for (size_t i = 0; i < boxes.size(); ++i) {
+    boxes[i]->setScale(1);  // they grow with this screen
+    boxes[i]->setPosition({UIDecoShopDP::width * static_cast<float>(i), 10});
+    list_->addItem(boxes[i]);
+  }
+  empty_->setVisible(boxes.empty() && !lock);
+  empty_->setText(view_.tab == extension ? "샵이 벌써 가장 넓어요."
+                  : view_.isStore        ? "보관 중인 가구가 없어요."
+                                         : "새로 나온 가구가 없어요.");
+  if (view_.tab == extension || view_.isStore || isHeld() || lock) return;
+  constexpr int before = 2, inView = 4;
+  const int best = bestFor(forSale(view_.tab, kind(), view_.onlyNew));
+  list_->setMoveCurrentIndex(std::min(best - before, list_->itemCount() - inView));
+}
+
+void UIDecoShop::advise() {
+  constexpr int heartsAreNew = 4, heartsAreKnown = 6;
+  if (QuestBook::getInstance()->isGuiding()) return;
+  const int chosen = view_.chosen[view_.tab], level = player().getM_level();
+  const bool hasRoom = !markOf(view_.tab, chosen).empty() && !lockOf(kind()) && Count::of(kind()).hasRoom();
+  const bool isDue = view_.tab == extension ? level >= heartsAreNew && level <= heartsAreKnown : hasRoom;
+  if (isDue) Screen::open(help::furnitureAdvice, {view_.tab, chosen});
+}
+
+// What the player touches
+
+void UIDecoShop::onTab() {
+  if (isHeld()) return tabs_->initTab(view_.tab);
+  play(ZupSoundManager::click);
+  view_.tab = tabs_->current();
+  refresh();
+  advise();
+}
+
+void UIDecoShop::onMenuBeauty(ZupSpriteTouch* button) {
+  if (isHeld()) return;
+  for (int i = 0; i < static_cast<int>(rows()[view_.tab].kinds.size()); ++i)
+    if (elements_[numbered(rows()[view_.tab].button, i)].get() == button) view_.chosen[view_.tab] = i;
+  play(ZupSoundManager::click);
+  refresh();
+  advise();
+}
+
+void UIDecoShop::onBtnMove() {
+  if (isHeld()) return;
+  play(ZupSoundManager::click);
+  view_.isStore = !view_.isStore;
+  refresh();
+}
+
+void UIDecoShop::onBtnNewItem() {
+  if (isHeld()) return;
+  play(ZupSoundManager::click);
+  view_.onlyNew = !view_.onlyNew;
+  refresh();
+}
+
+void UIDecoShop::onQuestion() { Screen::open(help::page, {sceneTag}); }
+
+void UIDecoShop::onSelectDPBox(cUICmdTarget* box) {
+  const auto& chosen = static_cast<UIDecoShopDP&>(*box);
+  const FurnitureData piece = chosen.piece();
+  const bool isOwn = chosen.isOwn();
+  PopupManager& messages = *PopupManager::sharedManager();
+  if (player().getM_level() < piece.Level) return messages.pushPopupOneButton(decoratingMessages::levelTooLow);
+  if (Count::of(piece.kind).isFull()) return messages.pushPopupOneButton(decoratingMessages::noMoreOfThem);
+  leave();
+  QuestGuide::getInstance()->HideArrowPositon();
+  if (GameSceneDeco* deco = GameSceneDeco::current()) deco->handOver(piece, isOwn);
+}
+
+void UIDecoShop::onSelectExtendDPBox(cUICmdTarget* box) { static_cast<UIDecoShopExtendDP&>(*box).offer().choose(); }
+
+void UIDecoShop::leave() {
+  last_ = view_;
+  last_->column = list_->currentColumn();
+  returnToShop();
+}
+
+void UIDecoShop::BackToGamePlay() {
+  play(ZupSoundManager::popup);
+  leave();
+  if (GameSceneDeco* deco = GameSceneDeco::current()) deco->exitDecoMode();
+}
+
+void UIDecoShop::processAfterShopExtend(int size) {
+  // A friend's shop may be shown by now, and a reply may come twice.
+  if (isVisitingFriend() || size <= player().shopSize) return;
+  player().shopSize = player().shopSizeInUse = size;
+  player().shopExtensionStep = getShopLevelWithShopSize(size);
+  GameScene* play = ZupUtility::getGameScene();
+  if (play && size == CIsometricMap::firstWithPavement) play->processForVisitingFriend();
+  else CIsometricMap::sharedMap()->extendShop();
 }

@@ -1,32 +1,96 @@
 #pragma once
 
-#include "src/app/NotBuilt.h"
-#include "src/data/PlayState.h"
-#include "src/ui/ZupBaseLayer.h"
+#include <array>
+#include <map>
+#include <optional>
+#include <string>
+#include <vector>
 
-/// The furniture shop.
-class UIDecoShop : public ZupBaseLayer {
+#include "src/data/PlayState.h"
+#include "src/ui/UIBase.h"
+
+class cUICmdTarget;
+class cUICustomScroll;
+class cUIScrollitem;
+class UITabControl;
+
+/// The furniture shop: what is sold on each tab, what the player has in store, and how his shop can grow. It lies
+/// over the shop being furnished, and what he chooses he takes along there. What is sold where is in FurnitureTabs.h.
+class UIDecoShop : public UIBase {
  public:
   static constexpr int sceneTag = inFront::furnitureShop;
 
-  static UIDecoShop* create(int /*tab*/) {
-    notBuilt("UIDecoShop::create");
-    return nullptr;
-  }
-  static UIDecoShop* createOnKind(int /*kind*/) {
-    notBuilt("UIDecoShop::createOnKind");
-    return nullptr;
-  }
+  /// Where it was left, and on that tab the first time.
+  static UIDecoShop* create(int tab);
+  static UIDecoShop* createOnKind(int kind);
+  /// The next one is the first again.
+  static void removeInfoForLastState() { last_.reset(); }
 
-  bool isStoreShown = false;                 // the player's own pieces, not those for sale
-  inline static int m_sLastStateFurIdx = 0;  // where its list was left
+  /// Whether it lists the player's own pieces, not those for sale.
+  bool isStoreShown() const { return view_.isStore; }
+  /// What there is to list has changed.
+  void setDPList();
 
-  void BackToGamePlay() override { notBuilt("UIDecoShop::BackToGamePlay"); }
-  void setControlEnable(bool /*enable*/) { notBuilt("UIDecoShop::setControlEnable"); }
-  void setDPList() { notBuilt("UIDecoShop::setDPList"); }
-  void setLabelGold() { notBuilt("UIDecoShop::setLabelGold"); }
-  void setLabelCash() { notBuilt("UIDecoShop::setLabelCash"); }
-  static void processAfterShopExtend(int /*size*/) { notBuilt("UIDecoShop::processAfterShopExtend"); }
+  void BackToGamePlay() override;
+
+  /// The server has made the shop larger.
+  static void processAfterShopExtend(int size);
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+  void onEnter() override;
+  void onArrived() override { advise(); }
+
+ private:
+  /// What of it is in view.
+  struct View {
+    int tab;
+    std::array<int, 5> chosen{};  // among the kinds of each tab
+    bool isStore = false;
+    bool onlyNew = false;
+    int column = 0;  // of the list
+  };
+
+  explicit UIDecoShop(const View& view);
+  static View viewOf(int kind);
+  /// Of the chosen button; -1 where nothing is to be chosen.
+  int kind() const;
+  bool isOffered(int tab) const;
+
+  void addTab(const std::string& id);
+  void addTexts();
+  void showState();
+  /// An element of the layout script, where it has one of that name.
+  void show(const std::string& id, bool isVisible, int opacity = 255);
+  void refresh();
+  void showTabs();
+  void showKinds();
+  void showKind(int tab, int index);
+  void showSwitches();
+  std::string notice() const;
+  std::vector<cUIScrollitem*> boxes();
+  /// Somebody who knows the business says what the shop could do with.
+  void advise();
+
+  void onTab();
+  void onMenuBeauty(ZupSpriteTouch* button);
+  void onBtnMove();
+  void onBtnNewItem();
+  void onQuestion();
+  void onSelectDPBox(cUICmdTarget* box);
+  void onSelectExtendDPBox(cUICmdTarget* box);
+  void leave();
+
+  inline static std::optional<View> last_;
+
+  View view_;
+  std::map<std::string, Ptr<Sprite>> elements_;  // of the layout script
+  Ptr<UITabControl> tabs_;
+  std::vector<Ptr<cUIButtonTab>> tabButtons_;
+  std::vector<Ptr<Label>> tabNames_;
+  Ptr<cUICustomScroll> list_;
+  Ptr<Sprite> curtain_;  // in place of a list that is still locked
+  Ptr<Label> gold_, cash_, popularity_, notice_, empty_;
 };
 
 void onStartDecoShop(int tab);

@@ -67,12 +67,8 @@ void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {
     const int inStore = item.at(1).asInt() - countPutUp(number);
     if (number != notKept && inStore > 0) store.set(number, inStore);
   }
-  UIDecoShop::m_sLastStateFurIdx = 0;
-  const UIDecoShop* shop = findScreen<UIDecoShop>();
-  if (!shop || !shop->isStoreShown) return;
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
-  for (const auto show : {&UIDecoShop::setDPList, &UIDecoShop::setLabelGold, &UIDecoShop::setLabelCash})
-    tellScreen(show);
+  if (UIDecoShop* shop = findScreen<UIDecoShop>(); shop && shop->isStoreShown()) shop->setDPList();
 }
 
 void ZupCallBackItem::callBackResetCabinet(const Reply& reply) {

@@ -19,8 +19,6 @@ using namespace decoratingMessages;
 
 int level() { return player().getM_level(); }
 
-void enableShop() { tellScreen(&UIDecoShop::setControlEnable, true); }
-
 void toFurniture() {
   tellHud(&GameSceneUI::closeMenu);
   ZupSendData::callGetFSlot();
@@ -46,9 +44,8 @@ const Messages messages(
      {.kind = 30,
       .message = morePlaces,
       .number = [] { return ZupGameData::getLevelMachine(ZupGameData::getMachineLimit(level())); }},
-     {.kind = 41,
+     {.kind = smallerFirst,
       .message = "%d X %d 확장을 \n 먼저 하셔야 합니다.",
-      .onOk = enableShop,
       .number = [] { return getShopSizeWithShopLevel(player().shopExtensionStep + 1); },
       .place = {137, 100}},
      {.kind = 42, .message = "레벨이 16일때 도시 맵으로\n 이동하신 후 확장이 \n가능 합니다."},
@@ -115,10 +112,7 @@ void decoratingMessages::askToExtendShop(const Price& price) {
                         .icon = price.icon(),
                         .iconPlace = showsPrice ? Point{117, 83} : Point{97, 83},
                         .onOk = [money] { extendShop(money); },
-                        .onNo = backToShop,
                         .price = showsPrice ? static_cast<int>(price.amount) : 0});
 }
 
 void decoratingMessages::leaveShop() { tellScreen(&UIDecoShop::BackToGamePlay); }
-
-void decoratingMessages::backToShop() { enableShop(); }

@@ -10,7 +10,7 @@ struct FurnitureData;
 namespace decoratingMessages {
 
 /// For PopupManager.
-enum Kind { noMoreOfThem = 10, levelTooLow = 11, lastDoor = 12, onItsWay = 17 };
+enum Kind { noMoreOfThem = 10, levelTooLow = 11, lastDoor = 12, onItsWay = 17, smallerFirst = 41 };
 
 // `onOk` does what was agreed to
 void askToBuy(const FurnitureData& piece, const Price& price, const std::function<void()>& onOk);
@@ -22,7 +22,5 @@ void askToExtendShop(const Price& price);
 // Where an answer leads, also to a question of others about money that is short
 /// From the furniture shop to the player's own.
 void leaveShop();
-/// It takes touches again.
-void backToShop();
 
 }  // namespace decoratingMessages

@@ -11,4 +11,9 @@ class CPannelQuestNpcTalk : public Layer {
     notBuilt("CPannelQuestNpcTalk::open");
     return nullptr;
   }
+  /// Tells what the shop could do with, about a button on a tab of the furniture shop.
+  static CPannelQuestNpcTalk* openAdvice(int /*tab*/, int /*index*/) {
+    notBuilt("CPannelQuestNpcTalk::openAdvice");
+    return nullptr;
+  }
 };

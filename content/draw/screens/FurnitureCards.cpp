@@ -1,0 +1,122 @@
+#include "content/draw/furniture/Portraits.h"
+#include "content/draw/screens/Icons.h"
+#include "content/draw/screens/Panels.h"
+
+namespace {
+
+using namespace palette;
+using namespace shapes;
+
+constexpr int width = 240, height = 366;
+
+/// A card in the shop window: the name above, what it costs and brings below, and light on what is between.
+void card(Canvas& canvas, Color light, Color dark) {
+  const Shape shape = box({4, 3, width - 8, height - 9}, 20);
+  canvas.draw(
+      shape,
+      {.fill = {white, cream}, .edge = {3, white}, .shadow = {.blur = 6, .color = plum.faded(0.7), .drop = 3}});
+  canvas.inside(shape, [&] {
+    canvas.draw(circle({width / 2.0, 164}, 112), {.fill = {white, butter.faded(0.45)}});
+    canvas.draw(box({0, 0, width, 42}), {.fill = {light, dark}});
+    canvas.draw(box({0, 41, width, 3}), {.fill = {butter, gold}});
+    canvas.draw(box({0, 282, width, 84}), {.fill = {light, dark}});
+    canvas.draw(box({0, 281, width, 3}), {.fill = {butter, gold}});
+  });
+}
+void piece(Canvas& canvas) { card(canvas, Color{0x8a3578}, Color{0x57205c}); }
+
+void price(Canvas& canvas) {
+  canvas.draw(box({3, 3, 216, 36}, 18), {.fill = {rose, cerise}, .edge = {2, pink}, .gloss = 3});
+}
+void gains(Canvas& canvas) { canvas.draw(box({2, 2, 212, 32}, 16), {.fill = {Color{0x42184a}}}); }
+void experience(Canvas& canvas) { canvas.draw(box({1, 1, 108, 28}, 14), {.fill = {Color{0x693072}}}); }
+
+void lock(Canvas& canvas) {
+  canvas.draw(path("M 10 18 L 10 12 C 10 3 24 3 24 12 L 24 18"), {.edge = {2.2, lilac}});
+  canvas.draw(heart({17, 23}, 11), {.fill = {butter, gold}, .edge = {1.5, plum}, .gloss = 2});
+}
+
+void sell(Canvas& canvas) {
+  panels::key(canvas, {0, 0, 84, 46}, panels::golden);
+  panels::caption(canvas, "판매", 21, {42, 20});
+}
+
+void fresh(Canvas& canvas) {
+  canvas.draw(box({3, 3, 66, 28}, 14),
+              {.fill = {mint, teal}, .edge = {2.5, white}, .shadow = {.blur = 3, .drop = 1}, .gloss = 3});
+  panels::caption(canvas, "NEW", 19, {36, 17}, white);
+}
+
+Picture reduced(int percent) {
+  return {"sale" + std::to_string(percent) + ".png", 76, 76, [=](Canvas& canvas) {
+            canvas.draw(joined({star({38, 38}, 35), turned(star({38, 38}, 35), {38, 38}, 36)}),
+                        {.fill = {coral, rose}, .edge = {2, white}, .shadow = {.blur = 3, .drop = 1}});
+            canvas.draw(circle({38, 38}, 25), {.fill = {coral, rose}});
+            panels::caption(canvas, std::to_string(percent) + "%", 21, {38, 33}, white);
+            panels::caption(canvas, "SALE", 12, {38, 50}, butter);
+          }};
+}
+
+/// A floor seen from above, that grows by a row on each near side.
+void largerFloor(Canvas& canvas, bool isOpen) {
+  card(canvas, isOpen ? Color{0x2f8f86} : Color{0x8d7d9c}, isOpen ? Color{0x1d5f6b} : Color{0x5c4c70});
+  constexpr int side = 5;
+  constexpr double w = 38, h = 19, left = width / 2.0, top = 74;
+  for (int a = 0; a < side; ++a)
+    for (int b = 0; b < side; ++b) {
+      const bool isNew = a == side - 1 || b == side - 1;
+      const Point corner{left + (a - b) * w / 2, top + (a + b) * h / 2 + (isNew ? 14 : 0)};
+      const Color even = isNew ? butter : blush, odd = isNew ? gold : pink;
+      canvas.draw(polygon({corner,
+                           {corner.x + w / 2, corner.y + h / 2},
+                           {corner.x, corner.y + h},
+                           {corner.x - w / 2, corner.y + h / 2}}),
+                  {.fill = {(a + b) % 2 ? odd : even}, .edge = {1.2, isNew ? amber : white}});
+    }
+  for (const double way : {-1.0, 1.0}) {
+    const double x = left + way * 66;
+    canvas.placed({x, 196}, 1, [&] {
+      const Shape arrow =
+          turned(polygon({{-9, -14}, {9, -14}, {9, 2}, {19, 2}, {0, 22}, {-19, 2}, {-9, 2}}), {0, 0}, way * -58);
+      canvas.draw(arrow, {.fill = {mint, teal}, .edge = {3, white}, .shadow = {.blur = 3, .drop = 2}, .gloss = 2});
+    });
+  }
+}
+void open(Canvas& canvas) { largerFloor(canvas, true); }
+void closed(Canvas& canvas) { largerFloor(canvas, false); }
+
+/// For what a stand or a cabinet can do.
+void abilities(Canvas& canvas) { canvas.draw(box({3, 3, 206, 26}, 13), {.fill = {white, cream}, .edge = {2, gold}}); }
+
+/// How long a stand needs to sell out.
+void hours(Canvas& canvas) {
+  canvas.draw(circle({13, 13}, 9), {.fill = {white, ice}, .edge = {2.4, violet}});
+  canvas.draw(path("M 13 7 L 13 13 L 17 15"), {.edge = {1.1, plum}});
+}
+
+const Pictures cards("UI_Resources/Image_FurnitureShop", {{"card.png", width, height, piece},
+                                                          {"price.png", 222, 42, price},
+                                                          {"gains.png", 216, 36, gains},
+                                                          {"abilities.png", 212, 32, abilities},
+                                                          {"earns.png", 110, 30, experience},
+                                                          {"closed.png", 34, 36, lock},
+                                                          {"sell.png", 84, 46, sell},
+                                                          {"new_piece.png", 72, 34, fresh},
+                                                          reduced(30),
+                                                          reduced(40),
+                                                          reduced(50),
+                                                          {"extension.png", width, height, open},
+                                                          {"extension_locked.png", width, height, closed},
+                                                          icons::picture("gold.png", 32, icons::coin),
+                                                          icons::picture("cash.png", 32, icons::gem),
+                                                          icons::picture("hearts.png", 32, icons::love),
+                                                          {"flower.png", 30, 30,
+                                                           [](Canvas& canvas) {
+                                                             canvas.icon("🌸", {15, 15}, 27, {.edge = {1}});
+                                                           }},
+                                                          icons::picture("experience.png", 30, icons::badge)});
+const Pictures signs("UI_Resources", {{"time-hd.png", 26, 26, hours},
+                                      icons::picture("gold_s-hd.png", 26, icons::coin),
+                                      icons::picture("material_s-hd.png", 26, icons::lotion)});
+
+}  // namespace

@@ -1,0 +1,105 @@
+#include "src/features/decorating/FurnitureTabs.h"
+
+#include <algorithm>
+#include <iterator>
+
+#include "src/app/Text.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/tables/Levels.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/furniture/FurnitureRow.h"
+
+namespace {
+
+using namespace furnitureTabs;
+
+constexpr int decorations[] = {furniture::floorDecoration, furniture::wallDecoration, furniture::partition};
+constexpr int services[] = {furniture::cut,  furniture::shampoo, furniture::perm,    furniture::makeup,
+                            furniture::nail, furniture::massage, furniture::tanning, furniture::footcare,
+                            furniture::spa,  furniture::henna};
+constexpr int rooms[] = {
+    furniture::sofa,  furniture::cabinet,         furniture::stand,          furniture::door,     furniture::wall,
+    furniture::floor, furniture::floorDecoration, furniture::wallDecoration, furniture::partition};
+
+constexpr TabRow tabs[] = {{"스페셜", decorations, "btn_tab_special", "sp_spe_icon"},
+                           {"미용가구", services, "btn_tab_beauty", ""},
+                           {"인테리어", rooms, "btn_tab_deco", "sp_de_icon"},
+                           {"확장", {}, "", ""},
+                           {"하트가구", decorations, "btn_tab_heart", "sp_ht_icon"}};
+
+constexpr Lock locks[] = {
+    {furniture::perm, 7, "permanent"},      {furniture::stand, 10, "cosmetic"},  {furniture::makeup, 16, "makeup"},
+    {furniture::nail, 20, "nail"},          {furniture::massage, 25, "massage"}, {furniture::tanning, 30, "tanning"},
+    {furniture::footcare, 35, "lock_p_10"}, {furniture::spa, 40, "lock_p_11"},   {furniture::henna, 45, "lock_p_12"}};
+
+struct KindName {
+  int kind;
+  const char* name;
+};
+constexpr KindName names[] = {{furniture::cut, "컷"},
+                              {furniture::perm, "퍼머"},
+                              {furniture::cabinet, "미용재료 진열장"},
+                              {furniture::stand, "미용상품 판매대"},
+                              {furniture::sofa, "쇼파"},
+                              {furniture::makeup, "메이크업"},
+                              {furniture::nail, "네일아트"},
+                              {furniture::shampoo, "샴푸"},
+                              {furniture::massage, "마사지"},
+                              {furniture::tanning, "태닝"},
+                              {furniture::footcare, "풋케어"},
+                              {furniture::spa, "스파"},
+                              {furniture::henna, "헤나"}};
+
+}  // namespace
+
+std::span<const TabRow> furnitureTabs::rows() { return tabs; }
+
+Place furnitureTabs::placeOf(int kind) {
+  for (int tab = special; tab <= hearts; ++tab) {
+    const auto& kinds = tabs[tab].kinds;
+    const auto found = std::ranges::find(kinds, kind);
+    if (found != kinds.end()) return {tab, static_cast<int>(found - kinds.begin())};
+  }
+  return {beauty, 0};
+}
+
+const Lock* furnitureTabs::lockOf(int kind) {
+  const auto* lock = std::ranges::find(locks, kind, &Lock::kind);
+  return lock != std::end(locks) && player().getM_level() < lock->level ? lock : nullptr;
+}
+
+FurnituresManager::List furnitureTabs::forSale(int tab, int kind, bool onlyNew) {
+  const FurnituresManager& catalogue = *FurnituresManager::getInstance();
+  if (lockOf(kind)) return {};
+  return tab == hearts ? catalogue.getListByKind(kind, Money::hearts, onlyNew)
+                       : catalogue.getListByKind(kind, onlyNew, tab == special);
+}
+
+std::vector<InvenFurnitureInfo*> furnitureTabs::inStore(int tab, int kind) {
+  if (kind == furniture::floor || kind == furniture::wall) return {};
+  return FurnitureInven::getInstance()->getListByKindbySpecial(kind, tab == special);
+}
+
+int furnitureTabs::bestFor(const FurnituresManager::List& pieces) {
+  const auto last = [&](bool onlyNew) {
+    for (size_t i = pieces.size(); i-- > 1;)
+      if (pieces[i]->SortNum <= player().getM_level() && (pieces[i]->New == 1 || !onlyNew))
+        return static_cast<int>(i);
+    return 0;
+  };
+  const int newest = last(true);
+  return newest ? newest : last(false);
+}
+
+Count Count::of(int kind) {
+  const auto cap = FurnitureRow::of(kind).cap;
+  const LevelCapData* level = LevelCapManager::getInstance()->getItemByLevel(player().getM_level());
+  return {CFurnitureMng::sharedMng()->getFurnitureCount(kind), cap && level ? std::max(level->*cap, 0) : 0};
+}
+
+std::string furnitureTabs::countText(int kind) {
+  const auto* name = std::ranges::find(names, kind, &KindName::kind);
+  if (name == std::end(names)) return "";
+  const Count count = Count::of(kind);
+  return MakeEngineString("%s 가구 배치 현황 : %d / %d", name->name, count.standing, count.allowed);
+}

@@ -1,0 +1,115 @@
+#include "src/features/decorating/UIDecoShopDP.h"
+
+#include <algorithm>
+#include <iterator>
+
+#include "src/app/Text.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/features/decorating/GameSceneDeco.h"
+#include "src/ui/CDownloadObjIcon.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+constexpr Color pale{213, 213, 213}, white{255, 255, 255}, brown{101, 70, 35};
+
+struct PriceTag {
+  Money money;
+  const char* sign;  // in the layout script
+  int FurnitureData::*amount;
+  Point at;
+};
+constexpr PriceTag priceTags[] = {{Money::gold, "icon_gold", &FurnitureData::Price, {105, 14}},
+                                  {Money::cash, "icon_cash", &FurnitureData::Price_cash, {125, 14}},
+                                  {Money::hearts, "icon_heart", &FurnitureData::heart, {125, 14}}};
+
+const PriceTag* tagOf(const FurnitureData& piece) {
+  const auto* tag = std::ranges::find(priceTags, piece.Price_type, &PriceTag::money);
+  return tag == std::end(priceTags) ? nullptr : tag;
+}
+
+}  // namespace
+
+bool UIDecoShopDP::isLocked() const { return !isOwn() && player().getM_level() < piece_.Level; }
+bool UIDecoShopDP::isSellable() const { return isOwn() && piece_.Price > 0 && piece_.Price_cash == 0; }
+
+bool UIDecoShopDP::shows(const std::string& element) const {
+  if (element == "bg_box" || element == "icon_deco" || element == "sp_earn") return true;
+  if (element == "icon_sell") return isSellable();
+  if (isOwn()) return false;
+  if (element == "icon_lock") return isLocked();
+  if (element == "new_fur") return piece_.New == 1;
+  if (element.starts_with("fsale_")) return element == "fsale_" + std::to_string(piece_.sale_f * 10);
+  const PriceTag* tag = tagOf(piece_);
+  const bool isPriceSign = std::ranges::any_of(priceTags, [&](const PriceTag& tag) { return element == tag.sign; });
+  return !isPriceSign || (tag && element == tag->sign && !isLocked());
+}
+
+void UIDecoShopDP::createControl(const SpriteResource& element) {
+  if (!shows(element.id)) return;
+  constexpr int overPiece = 2;
+  const bool isSticker = element.id == "icon_sell" || element.id == "new_fur" || element.id.starts_with("fsale_");
+  cZupSprite* sprite = createSprite(element.id, isSticker ? overPiece : 0);
+  if (element.id == "icon_sell") sellButton_ = sprite;
+  if (element.id == "icon_deco" && isOwn()) sprite->setPosition(sprite->position() + Point{25, 0});
+}
+
+void UIDecoShopDP::loadSprite() {
+  load("UI_Resources/store_box.xml");
+  createDefaultTTF(piece_.Name, {123, 12}, fonts::Align::centre, {0, 332}, 10, pale);
+  addChild(new CDownloadObjIcon({.folder = "/UI_Resources/Icon_Furniture",
+                                 .file = MakeStrForPath("FurnitureIcon%d.png", piece_.ImgNum),
+                                 .position = {size().width / 2, size().height / 2 + 8},
+                                 .frames = piece_.frame,
+                                 .frameMilliseconds = piece_.FrameTime,
+                                 .scale = 1.5f}),
+           1);
+  addGains();
+  addPrice();
+  addAbilities();
+}
+
+void UIDecoShopDP::addGains() {
+  using fonts::Align;
+  const Point popularity = isOwn() ? Point{115, 54} : Point{65, 54};
+  createDefaultTTF(MakeStr("+ %d", piece_.POP), {80, 9}, Align::left, popularity, 10, pale);
+  if (!isOwn()) createDefaultTTF(MakeStr("+ %d", piece_.learnXP), {80, 9}, Align::left, {145, 54}, 10, pale);
+}
+
+void UIDecoShopDP::addPrice() {
+  using fonts::Align;
+  if (isOwn()) {
+    createDefaultTTF(MakeStr("%d개", owned_), {80, 9}, Align::left, {115, 20}, 10, pale);
+  } else if (isLocked()) {
+    createDefaultTTF(MakeStr("%d레벨 사용가능", piece_.Level), {110, 9}, Align::left, {60, 15}, 10, pale);
+  } else if (const PriceTag* tag = tagOf(piece_)) {
+    createDefaultTTF(IntToStr(piece_.*tag->amount), {160, 9}, Align::left, tag->at, 12, white);
+  }
+}
+
+void UIDecoShopDP::addAbilities() {
+  const bool isStand = piece_.kind == furniture::stand;
+  if (!isStand && piece_.kind != furniture::cabinet) return;
+  constexpr int hour = 3600, overPiece = 3;
+  uiutil::addPicture(*this, "abilities", "UI_Resources/Image_FurnitureShop/", {61.5f, 50}, overPiece);
+  const auto tell = [this](const char* sign, Point at, const char* text) {
+    uiutil::addPicture(*this, sign, "UI_Resources/", at, overPiece);
+    addText(text, 9, brown, at + Point{9, 0}, {0, 0.5f}, overPiece);
+  };
+  if (isStand) {
+    tell("time-hd", {23, 50}, MakeStr("%d시간", piece_.Time / hour));
+    tell("gold_s-hd", {65, 50}, MakeStr("%d", piece_.Award));
+  } else {
+    tell("material_s-hd", {33, 50}, MakeStr("%d 보관 가능", piece_.Capa));
+  }
+}
+
+bool UIDecoShopDP::touchEndedWithLocation(Point point) {
+  if (!isAt(point)) return false;
+  GameSceneDeco* deco = GameSceneDeco::current();
+  if (sellButton_ && deco && ZupUtility::PtInRectToSpace(sellButton_, point)) deco->sell(piece_);
+  else onCallFn();
+  return true;
+}

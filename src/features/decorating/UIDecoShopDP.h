@@ -1,0 +1,36 @@
+#pragma once
+
+#include "src/data/tables/Furnitures.h"
+#include "src/ui/cUIScrollitem.h"
+
+/// A piece in the furniture shop's list: one that is sold, or one that the player has in store and can sell.
+class UIDecoShopDP : public cUIScrollitem {
+ public:
+  static constexpr float width = 124;
+
+  explicit UIDecoShopDP(const FurnitureData& piece, int owned = 0) : piece_(piece), owned_(owned) {}
+
+  const FurnitureData& piece() const { return piece_; }
+  bool isOwn() const { return owned_ > 0; }
+
+  float getItemWidth() const override { return width; }
+  void loadSprite() override;
+  void removeSprites() override { removeAllChildren(); }
+  bool touchEndedWithLocation(Point point) override;
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  bool isLocked() const;
+  bool isSellable() const;
+  bool shows(const std::string& element) const;
+  void addPrice();
+  void addGains();
+  /// What a stand or a cabinet can do.
+  void addAbilities();
+
+  const FurnitureData piece_;
+  const int owned_;
+  Ptr<Sprite> sellButton_;
+};

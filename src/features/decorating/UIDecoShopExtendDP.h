@@ -1,0 +1,25 @@
+#pragma once
+
+#include "src/features/decorating/ShopExtension.h"
+#include "src/ui/cUIScrollitem.h"
+
+/// A size that the shop can grow to, in the furniture shop's list.
+class UIDecoShopExtendDP : public cUIScrollitem {
+ public:
+  explicit UIDecoShopExtendDP(const ShopExtension& offer) : offer_(offer) {}
+
+  const ShopExtension& offer() const { return offer_; }
+
+  float getItemWidth() const override { return 124; }
+  void loadSprite() override;
+  void removeSprites() override { removeAllChildren(); }
+  bool touchEndedWithLocation(Point point) override;
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  void addAmount(int64_t amount, bool isEnough, Point at);
+
+  const ShopExtension offer_;
+};

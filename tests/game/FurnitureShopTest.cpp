@@ -1,0 +1,185 @@
+#include <filesystem>
+
+#include "engine/Files.h"
+#include "src/app/Places.h"
+#include "src/data/inventories/FurnitureInven.h"
+#include "src/features/decorating/FurnitureTabs.h"
+#include "src/features/decorating/GameSceneDeco.h"
+#include "src/features/decorating/UIDecoShop.h"
+#include "src/features/decorating/UIDecoShopDP.h"
+#include "src/features/decorating/decoratingMessages.h"
+#include "src/ui/Screen.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/map/CIsometricMap.h"
+#include "tests/SampleShop.h"
+#include "tests/game/SandboxShop.h"
+
+namespace {
+
+using namespace furnitureTabs;
+
+/// A player at the furniture shop, and the server that keeps his own.
+class FurnitureShop : public SandboxShop {
+ protected:
+  void SetUp() override {
+    std::filesystem::remove_all(files::onDisk(tableFolder));
+    unpackResources(stage);
+    enter();
+    ASSERT_TRUE(plays());
+    settle();
+  }
+
+  void open(int tab) {
+    Screen::open(inFront::furnitureShop, {tab});
+    arrive();
+  }
+  void openOn(int kind) {
+    onStartDecoShopOnKind(kind);
+    arrive();
+  }
+  void arrive() {
+    settle();
+    stage.run(0.6);
+    ASSERT_TRUE(screen());
+  }
+  UIDecoShop* screen() { return play->childByTag<UIDecoShop>(UIDecoShop::sceneTag); }
+  void close() { tap(closeButton); }
+  void tap(Point point) {
+    stage.tap(point);
+    stage.run(0.1);
+  }
+  /// The number of the first piece in the list; 0 without one.
+  int firstPiece() {
+    const auto* box = Stage::find<UIDecoShopDP>(screen());
+    return box ? box->piece().ObjectNum : 0;
+  }
+  void expectShopInFront() {
+    EXPECT_FALSE(screen());
+    EXPECT_EQ(play->getGamePopupState(), inFront::shop);
+  }
+
+  static constexpr Point closeButton{462, 304}, ownPieces{413, 269}, firstBox{76, 100}, secondBox{200, 100},
+      secondKind{80, 234}, extensionTab{215, 269}, heartTab{275, 269}, beautyTab{95, 269};
+};
+
+TEST_F(FurnitureShop, EachKindHasItsPlaceAndItsLevel) {
+  const struct {
+    int kind, tab, index, level;
+  } cases[] = {{furniture::cut, beauty, 0, 1},        {furniture::sofa, interior, 0, 1},
+               {furniture::henna, beauty, 9, 45},     {furniture::wallDecoration, special, 1, 1},
+               {furniture::partition, special, 2, 1}, {furniture::perm, beauty, 2, 7},
+               {furniture::stand, interior, 2, 10},   {furniture::makeup, beauty, 3, 16},
+               {furniture::footcare, beauty, 7, 35},  {furniture::wall, interior, 4, 1}};
+  for (const auto& [kind, tab, index, level] : cases) {
+    SCOPED_TRACE(kind);
+    const Place place = placeOf(kind);
+    EXPECT_EQ(place.tab, tab);
+    EXPECT_EQ(place.index, index);
+    player.setM_level(level);
+    EXPECT_FALSE(forSale(tab, kind, false).empty());
+    player.setM_level(level - 1);
+    EXPECT_EQ(forSale(tab, kind, false).empty(), level > 1);
+  }
+  for (const FurnitureData* piece : forSale(hearts, furniture::floorDecoration, false)) EXPECT_GT(piece->heart, 0);
+}
+
+TEST_F(FurnitureShop, OpensWhereItWasLeft) {
+  open(beauty);
+  EXPECT_EQ(firstPiece(), 9006);
+  tap(secondKind);
+  EXPECT_EQ(firstPiece(), 10006);
+  close();
+  expectShopInFront();
+  open(special);
+  EXPECT_EQ(firstPiece(), 10006);
+  close();
+  openOn(furniture::sofa);
+  EXPECT_EQ(firstPiece(), 15003);
+  close();
+  UIDecoShop::removeInfoForLastState();
+  open(hearts);
+  EXPECT_EQ(firstPiece(), 6017);
+}
+
+TEST_F(FurnitureShop, OwnPiecesAreNeitherForHeartsNorExtensions) {
+  FurnitureInven::getInstance()->set(9010, 2);
+  open(beauty);
+  FurnitureInven::getInstance()->set(9010, 2);
+  tap(ownPieces);
+  EXPECT_EQ(firstPiece(), 9010);
+  for (const Point tab : {extensionTab, heartTab}) {
+    tap(tab);
+    EXPECT_EQ(firstPiece(), 9010);
+  }
+  EXPECT_TRUE(inStore(interior, furniture::wall).empty());
+}
+
+TEST_F(FurnitureShop, RefusesWhatTheLevelDoesNotAllowAndGoesOn) {
+  open(beauty);
+  tap(secondBox);  // from level 12 on
+  EXPECT_EQ(message(), decoratingMessages::levelTooLow);
+  PopupManager::sharedManager()->removeAllPopupWindow();
+  ASSERT_TRUE(screen());
+  EXPECT_EQ(play->getGamePopupState(), inFront::furnitureShop);
+
+  while (!Count::of(furniture::cut).isFull())
+    CFurnitureMng::sharedMng()->furnitureCreate({.type = 9006, .kind = furniture::cut});
+  tap(firstBox);
+  EXPECT_EQ(message(), decoratingMessages::noMoreOfThem);
+  PopupManager::sharedManager()->removeAllPopupWindow();
+
+  tap(secondKind);
+  EXPECT_EQ(firstPiece(), 10006) << "its buttons still work";
+  close();
+  expectShopInFront();
+}
+
+TEST_F(FurnitureShop, WhatIsChosenLiesOnTheMap) {
+  openOn(furniture::sofa);
+  while (Count::of(furniture::sofa).isFull()) player.setM_level(player.getM_level() + 1);
+  tap(firstBox);
+  expectShopInFront();
+  ASSERT_TRUE(GameSceneDeco::current());
+  const Furniture* held = CIsometricMap::sharedMap()->selection().getSelectedFurniture();
+  ASSERT_TRUE(held);
+  EXPECT_EQ(held->getType(), 15003);
+}
+
+TEST_F(FurnitureShop, GrowsByOneStepAtATime) {
+  const int size = player.shopSize;
+  const IntPoint corner = grid::shopTile(size, size);
+  CIsometricMap& map = *CIsometricMap::sharedMap();
+  open(extension);
+  tap(secondBox);
+  EXPECT_EQ(message(), decoratingMessages::smallerFirst);
+  PopupManager::sharedManager()->removeAllPopupWindow();
+
+  player.setGold(2999);
+  tap(firstBox);
+  answer(false);
+  EXPECT_EQ(play->getGamePopupState(), inFront::furnitureShop);
+  ASSERT_TRUE(screen());
+
+  player.setGold(3000);
+  for (const bool isRefused : {true, false}) {
+    SCOPED_TRACE(isRefused);
+    if (isRefused) server.fail("extendmap", {GameServer::Fault::refused});
+    if (!screen()) open(extension);
+    tap(firstBox);
+    answer(true);
+    settle();
+    expectShopInFront();
+    EXPECT_EQ(player.shopSize, size + !isRefused);
+    EXPECT_EQ(map.isRealShopTile(corner), !isRefused);
+    EXPECT_EQ(player.getM_gold(), isRefused ? 3000 : 0);
+    PopupManager::sharedManager()->removeAllPopupWindow();
+  }
+  UIDecoShop::processAfterShopExtend(size + 1);
+  EXPECT_FALSE(map.isRealShopTile(grid::shopTile(size + 1, size + 1))) << "the reply came twice";
+  leave();
+  enter();
+  ASSERT_TRUE(plays());
+  EXPECT_EQ(player.shopSize, size + 1);
+}
+
+}  // namespace
