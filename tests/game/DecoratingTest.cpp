@@ -10,7 +10,6 @@
 #include "src/features/decorating/shopSave.h"
 #include "src/play/shopReply.h"
 #include "src/ui/PopupTwoButton.h"
-#include "src/ui/cUIButton.h"
 #include "src/ui/popups.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
@@ -40,26 +39,17 @@ class Decorating : public SandboxShop {
   void take(int item, bool fromStore = false) {
     deco().handOver(*FurnituresManager::getInstance()->getItemByID(item), fromStore);
   }
-  void press(bool yes) {
-    stage.run(0.5);
-    const Node* question = play->childByTag(inFront::question);
-    ASSERT_TRUE(question);
-    std::vector<const cUIButton*> buttons;
-    collect(*question, buttons);
-    stage.press(*buttons.at(yes ? 0 : 1));
-    stage.run(0.1);
-  }
   /// Where it is offered.
   void buy(int item, bool isEverywhere = false) {
     take(item);
     if (isEverywhere) deco().processAllBatchButton();
     else deco().processAfterSelectButton();
-    press(true);
+    answer(true);
     settle();
   }
   void sell(int item) {
     deco().sell(*FurnituresManager::getInstance()->getItemByID(item));
-    press(true);
+    answer(true);
     settle();
   }
   void pickUp(IntPoint tile) {
@@ -97,12 +87,6 @@ class Decorating : public SandboxShop {
   CIsometricMap& map = *CIsometricMap::sharedMap();
   CFurnitureMng& pieces = *CFurnitureMng::sharedMng();
   FurnitureSelection& hand = map.selection();
-
- private:
-  static void collect(const Node& node, std::vector<const cUIButton*>& buttons) {
-    if (const auto* button = dynamic_cast<const cUIButton*>(&node)) buttons.push_back(button);
-    for (const auto& child : node.children()) collect(*child, buttons);
-  }
 };
 
 TEST_F(Decorating, BothSidesHaveTheSameAfterEveryStep) {
@@ -168,7 +152,7 @@ TEST_F(Decorating, WhoeverLeavesBeforeTheAnswerLosesNothing) {
   take(plant);
   deco().processAfterSelectButton();
   server.fail("myshopdp", {Fault::late, 300});
-  press(true);
+  answer(true);
   deco().exitDecoMode();
   settle();
   const auto here = everything();

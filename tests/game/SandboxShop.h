@@ -11,6 +11,7 @@
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/PopupManager.h"
+#include "src/ui/cUIButton.h"
 #include "tests/game/Tables.h"
 #include "tests/game/enterPlay.h"
 
@@ -57,9 +58,24 @@ class SandboxShop : public testing::Test {
       ASSERT_TRUE(stage.waitFor([&] { return settled > before; }));
     }
   }
+  /// Says yes or no to the question that is asked.
+  void answer(bool yes) {
+    stage.run(0.5);
+    const Node* question = play->childByTag(inFront::question);
+    ASSERT_TRUE(question);
+    std::vector<const cUIButton*> buttons;
+    collect(*question, buttons);
+    stage.press(*buttons.at(yes ? 0 : 1));
+    stage.frame();
+  }
   int message() const { return PopupManager::sharedManager()->getCurrentPopupKind(); }
 
  private:
+  static void collect(const Node& node, std::vector<const cUIButton*>& buttons) {
+    if (const auto* button = dynamic_cast<const cUIButton*>(&node)) buttons.push_back(button);
+    for (const auto& child : node.children()) collect(*child, buttons);
+  }
+
   inline static int settled = 0;
   inline static const Replies marker{{{"everything before", [](const Reply&) { ++settled; }}}};
 
