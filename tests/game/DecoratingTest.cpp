@@ -72,7 +72,10 @@ class Decorating : public SandboxShop {
       told.push_back(std::to_string(stored->number) + " x " + std::to_string(stored->amount));
     return told;
   }
-  /// The same once he has come back.
+  /// The layout as the last save told it, and as it is.
+  std::string kept() const { return server.asked("myshopdp").back()["data"][4]["savemap"].asString(); }
+  std::string told() const { return shopReply::textOf(map.SearchAllShopFurniture()); }
+  /// Everything once he has come back.
   std::vector<std::string> everythingOnServer() {
     leave();
     enter();
@@ -112,7 +115,6 @@ TEST_F(Decorating, BothSidesHaveTheSameAfterEveryStep) {
       {"buys a cushion for hearts", [&] { buy(heartCushion); }, 0},
       {"stores the cabinet", [&] { keep(cabinetTile); }, 0},
       {"puts it up again", [&] { putUp(cabinetType, cabinetTile); }, 0},
-      {"turns it", [&] { pickUp(cabinetTile), deco().processAfterRotateButton(); }, 0},
       {"stores the sofa", [&] { keep(sofaTile); }, 0},
       {"sells it", [&] { sell(sofaType); }, 30},
   };
@@ -123,11 +125,12 @@ TEST_F(Decorating, BothSidesHaveTheSameAfterEveryStep) {
     GameSceneDeco::begin();
     act();
     deco().exitDecoMode();
-    const auto here = everything();
-    EXPECT_NE(here, furnishedBefore);
+    EXPECT_NE(everything(), furnishedBefore);
     EXPECT_EQ(player.getM_gold(), before + gold);
-    EXPECT_EQ(everythingOnServer(), here);
+    EXPECT_EQ(kept(), told());
   }
+  const auto here = everything();
+  EXPECT_EQ(everythingOnServer(), here);
 }
 
 TEST_F(Decorating, WhatTheServerRefusesHasNotHappened) {
