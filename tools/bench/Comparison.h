@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstddef>
 #include <functional>
 #include <limits>
 
@@ -14,6 +15,8 @@ double secondsFor(const std::function<void()>& work);
 /// The same without what other threads and programs do meanwhile.
 double workFor(const std::function<void()>& work);
 
+size_t allocationsIn(const std::function<void()>& work);
+
 constexpr int framesPerSecond = 60;
 
 // What main.cpp lists, each measured in a process of its own.
@@ -22,6 +25,7 @@ namespace measure {
 double frame();
 double frameOfDots();
 double frameAllocations();
+double hudAllocations();
 double ways();
 double crowd();
 double crowdAtWorst();

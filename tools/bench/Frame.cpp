@@ -123,6 +123,12 @@ double compare(Shop::Pictures pictures, int turns) {
 [[gnu::noinline]] void operator delete(void* memory) noexcept { std::free(memory); }
 [[gnu::noinline]] void operator delete(void* memory, size_t) noexcept { std::free(memory); }
 
+size_t allocationsIn(const std::function<void()>& work) {
+  allocations = 0;
+  work();
+  return allocations;
+}
+
 double measure::frame() { return compare(Shop::Pictures::real, 31); }
 
 double measure::frameOfDots() { return compare(Shop::Pictures::dots, 1501); }
@@ -130,7 +136,5 @@ double measure::frameOfDots() { return compare(Shop::Pictures::dots, 1501); }
 double measure::frameAllocations() {
   Shop shop(Shop::Pictures::dots);
   shop.drawByEngine();
-  allocations = 0;
-  shop.drawByEngine();
-  return static_cast<double>(allocations);
+  return static_cast<double>(allocationsIn([&] { shop.drawByEngine(); }));
 }

@@ -26,6 +26,7 @@ constexpr Comparison comparisons[] = {
     {"A full shop's frame / the same quads by SDL", 1.15, measure::frame},
     {"The same with pictures of 2 x 2 pixels", 1.15, measure::frameOfDots},
     {"Allocations in a frame", 0, measure::frameAllocations},
+    {"The same by the HUD, while it shows nothing new", 0, measure::hudAllocations},
     {"Ways through the largest shop / by Boost.Graph", 0.33, measure::ways},
     {"300 people in a full shop, % of a frame", 5, measure::crowd},
     {"The longest of those frames, %", 20, measure::crowdAtWorst},

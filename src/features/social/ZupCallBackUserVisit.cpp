@@ -29,6 +29,7 @@ void processForFriendInitUser(const Reply& user) {
   player().setfinitCallBackUser(user.at(0).asInt());
   player().shownUserId = user.at(0).asAnyText();
   shopReply::takeOwner(user);
+  player().friendLevel = user.at(3).asInt();
   if (!isPlayer(user)) return;
   shopReply::takePossessions(user);
   player().setEXP(user.at(4).asInt());

@@ -37,13 +37,14 @@ class GameSceneUI : public Layer {
   /// A shop is there: the top bar and the main buttons slide to their places.
   void startAction();
   void ShowBpOrderState();
+  /// Once a frame, which it sees to itself.
+  void update();
 
   /// A tap on the shop that nobody else took closes what is open.
   void touchEnded(Point window);
   using Layer::touchEnded;
 
  private:
-  void update();
   void follow();
   void makeRoom(bool isFree);
   void showTrainingPopup();

@@ -28,14 +28,6 @@ bool changes(std::optional<T>& shown, const T& now) {
   return true;
 }
 
-Label* addBox(Node& parent, Size box, Label::Align align, int fontSize, Color color, Point at, Point anchor = corner) {
-  auto* label = new Label("", fontFile, static_cast<float>(fontSize), box, align, color);
-  label->setAnchor(anchor);
-  label->setPosition(at);
-  parent.addChild(label, 1);
-  return label;
-}
-
 Label* addLine(Node& parent, int fontSize, Color color, Point at) {
   return uiutil::addText(parent, "", fontSize, color, at, corner, 1);
 }
@@ -72,15 +64,17 @@ HudFigures::HudFigures(const HudParts& parts, UIMain& main) : main_(&main) {
   constexpr float lines[] = {300, 278.5f, 258};
   Node& bar = parts[HudParts::money];
   for (size_t i = 0; i < money_.size(); ++i)
-    money_[i] = addBox(bar, {84, 13}, Label::Align::right, 10, silver, {385, lines[i]});
+    money_[i] = uiutil::addText(bar, "", 10, silver, {469, lines[i]}, {1, 0}, 1);
   level_ = addLine(parts[HudParts::owner], 8, {255, 248, 169}, {57, 301.5f});
 
   Node& friendship = parts[HudParts::friendship];
-  name_ = addLine(friendship, 11, white, {84, 288});
-  grade_ = addLine(friendship, 11, {195, 255, 117}, {52, 289});
-  closeness_ = addLine(friendship, 11, {152, 237, 255}, {99, 273});
+  name_ = addLine(friendship, 11, white, {88, 300});
+  grade_ = addLine(friendship, 11, {195, 255, 117}, {57, 277});
+  closeness_ = addLine(friendship, 11, {152, 237, 255}, {95, 277});
 
-  experience_ = addBox(main.experiencePopOver(), {70, 50}, Label::Align::centre, 10, {135, 97, 244}, {12, 30}, {0, 0.7f});
+  experience_ = new Label("", fontFile, 10, {80, 0}, Label::Align::centre, {135, 97, 244});
+  experience_->setPosition({47, 18});
+  main.experiencePopOver().addChild(experience_);
 
   constexpr Point limitEnds{80, 281};
   productLimit_ = new SpriteNumberFont(0, SpriteNumberFont::beautyProductsLarge, -2, SpriteNumberFont::ends);
@@ -96,8 +90,8 @@ HudFigures::HudFigures(const HudParts& parts, UIMain& main) : main_(&main) {
   popularityBar_ = uiutil::addPicture(popOver, "main-guage_0517", mainFolder, {7, 10});
   popularityGround_->setAnchor(corner);
   popularityBar_->setAnchor(corner);
-  guests_ = addLine(popOver, 8, plum, {47, 28});
-  points_ = addBox(popOver, {70, 10}, Label::Align::centre, 8, white, {48, 14});
+  guests_ = uiutil::addText(popOver, "", 8, plum, {47, 26});
+  points_ = uiutil::addText(popOver, "", 8, white, {47, 14});
 }
 
 void HudFigures::follow() {

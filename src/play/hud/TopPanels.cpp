@@ -49,7 +49,8 @@ TopPanels::TopPanels(HudButtons& buttons)
   addIcon(*visitors_, "Visitors_icon-hd", classFolder, {7, 9});
   visitorCount_ = uiutil::addText(*visitors_, "", 9, sand, {68, 12}, onLine);
 
-  classIcon_ = addIcon(*shopClass_, "icon_beautyshop01-hd", classFolder, {7, 7});
+  classIcon_ = addIcon(*shopClass_, "icon_beautyshop01-hd", classFolder, {7, 9});
+  classIcon_->setScale(0.5f);
   addIcon(*shopClass_, "shopclass_trigger_infomark-hd", classFolder, {90, 10});
   className_ = uiutil::addText(*shopClass_, "", 9, sand, {60, 12}, onLine);
   shopClass_->setCallback({this, &TopPanels::onBtnShopClassOpen});

@@ -30,7 +30,8 @@ void closeFriendList() {
 }
 
 Sprite* addPopOver(Node& part, Point at) {
-  Sprite* popOver = uiutil::addPicture(part, "pop_over", "UI_Resources/", at, 1);
+  constexpr int overNumbers = 2;
+  Sprite* popOver = uiutil::addPicture(part, "pop_over", "UI_Resources/", at, overNumbers);
   popOver->setVisible(false);
   return popOver;
 }
@@ -89,7 +90,7 @@ UIMain::UIMain(const HudParts& parts, HudButtons& buttons) {
   for (const Element& element : elements) addElement(element, parts, buttons);
   addFirstPurchase(parts[HudParts::firstPurchase], buttons);
   addSpecialButton(parts[HudParts::sideButton], buttons);
-  experience_ = addPopOver(parts[HudParts::money], {50, 284});
+  experience_ = addPopOver(parts[HudParts::money], {115, 278});
   popularity_ = addPopOver(parts[HudParts::money], {50, 234});
 }
 
