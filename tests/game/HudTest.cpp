@@ -5,6 +5,7 @@
 #include "src/data/DecoPop.h"
 #include "src/data/Price.h"
 #include "src/data/cFriendManager.h"
+#include "src/play/ActivitySave.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudFigures.h"
 #include "src/play/hud/HudMenu.h"
