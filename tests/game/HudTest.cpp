@@ -46,6 +46,7 @@ class Hud : public Answers {
   void openMenu() {
     hud().openMenu(GameSceneUI::subMenu);
     stage.run(0.6);
+    free();
   }
   GameSceneUI& hud() const { return *play->getGameUI(); }
 
