@@ -70,9 +70,9 @@ TEST_F(PlayScene, AsksForTheShopAndPlaysOnceItIsThere) {
 TEST_F(PlayScene, TheOptionsOpenOnceTheShopIsThere) {
   constexpr Point menu{30, 28}, options{438, 40};
   const auto tap = [&] {
-    play->setNetworkLock(false);  // as with the reply
-    stage.run(0.2);
     for (const Point button : {menu, options}) {
+      play->setNetworkLock(false);  // as with the reply
+      stage.run(0.2);
       stage.tap(button);
       stage.run(0.6);
     }
@@ -145,6 +145,7 @@ TEST_F(PlayScene, TheHudFollowsThePopupState) {
   for (const bool before : {true, false})
     for (const auto& [popupState, hud] : cases) {
       show(before ? 1 : 9);
+      stage.frame();
       show(popupState);
       EXPECT_EQ(isHudShown(), hud == asItWas ? before : hud == shown) << popupState << " after " << before;
     }
