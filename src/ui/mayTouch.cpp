@@ -1,15 +1,22 @@
 #include "src/ui/mayTouch.h"
 
 #include "src/data/PlayState.h"
+#include "src/ui/MessageKind.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/ScrollLayer.h"
 
 namespace {
 
+bool isEndOfWaitShown() {
+  const MessageKind* message = Messages::find(PopupManager::sharedManager()->getCurrentPopupKind());
+  return message && (message->endsTheGame || message->endsLoading);
+}
+
 bool isBusy(const PlayState& now) {
   if (!now.isPlaying) return false;
   const bool isLoading = now.isLoadingShown && !now.isPopupOverLoading;
   if (!isLoading && !now.isNetworkLocked) return false;
+  if (isEndOfWaitShown()) return false;  // nor is it for what lies over that message
   return now.popupState != inFront::message || !PopupManager::sharedManager()->isEnableTouch();
 }
 

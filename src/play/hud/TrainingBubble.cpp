@@ -1,5 +1,7 @@
 #include "src/play/hud/TrainingBubble.h"
 
+#include <algorithm>
+
 #include "engine/Chance.h"
 #include "engine/Timers.h"
 #include "src/data/PlayState.h"
@@ -23,12 +25,17 @@ const TrainingRequest* pickNewRequest() {
   return requests.empty() ? nullptr : requests[chance::next() % requests.size()];
 }
 
-/// What it is about, and then what of it.
+/// What it is about, and then what of it, as small as they have to be.
 void addLine(Node& bubble, const std::string& subject, const char* rest, float y, float gap, Color color) {
-  constexpr float x = 61;
+  constexpr float x = 61, margin = 10;
   constexpr int size = 9;
-  const Label* name = uiutil::addText(bubble, subject, size, color, {x, y}, {0, 0});
-  uiutil::addText(bubble, rest, size, color, {x + name->size().width + gap, y}, {0, 0});
+  Label* name = uiutil::addText(bubble, subject, size, color, {x, y}, {0, 0});
+  Label* end = uiutil::addText(bubble, rest, size, color, {x, y}, {0, 0});
+  const float room = bubble.size().width - x - margin;
+  const float fit = std::min(1.f, room / (name->size().width + gap + end->size().width));
+  name->setScale(fit);
+  end->setScale(fit);
+  end->setPosition({x + (name->size().width + gap) * fit, y});
 }
 
 }  // namespace

@@ -36,6 +36,10 @@ void UIMenuQuest::setVisibleQuestBtn(bool visible) {
   updateVisible();
 }
 
+void UIMenuQuest::updateVisible() {
+  setVisible(isWanted_ && isOnPage_ && !PlayState::current().isVisitingFriend);
+}
+
 void UIMenuQuest::slideIn() {
   if (!isOnPage_) return;
   constexpr float seconds = 0.5f;
@@ -46,6 +50,7 @@ void UIMenuQuest::slideIn() {
 }
 
 void UIMenuQuest::poll() {
+  updateVisible();
   const PlayState& now = PlayState::current();
   if (now.isDecoMenuOpen || now.isLicenseMenuOpen) setUnselected();
   else if (!now.isFriendListOpen) isSelected();

@@ -19,7 +19,7 @@ class UIMenuQuest : public cUIButtonAction {
  private:
   void poll();
   void onBtnQuest();
-  void updateVisible() { setVisible(isWanted_ && isOnPage_); }
+  void updateVisible();
 
   bool isWanted_ = true;
   bool isOnPage_ = false;
