@@ -65,7 +65,7 @@ class SandboxShop : public testing::Test {
     std::vector<const cUIButton*> buttons;
     collect(*question, buttons);
     stage.press(*buttons.at(yes ? 0 : 1));
-    stage.frame();
+    stage.run(0.1);
   }
   int message() const { return PopupManager::sharedManager()->getCurrentPopupKind(); }
 
