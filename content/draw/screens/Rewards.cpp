@@ -20,10 +20,12 @@ void styleCoin(Canvas& canvas) {
 }
 
 void bestStyleCoin(Canvas& canvas) {
-  canvas.draw(circle({32, 32}, 27), {.fill = {lilac, lavender, violet}, .edge = {2, plum}, .shadow = below, .gloss = 4});
+  canvas.draw(circle({32, 32}, 27),
+              {.fill = {lilac, lavender, violet}, .edge = {2, plum}, .shadow = below, .gloss = 4});
   canvas.draw(circle({32, 32}, 20), {.fill = {butter, gold}, .edge = {1.5, amber}});
   canvas.icon("💇‍♀️", {32, 32}, 30);
-  for (const Point at : {Point{50, 13}, {13, 50}}) canvas.draw(sparkle(at, 10), {.fill = {white}, .shadow = {3, violet}});
+  for (const Point at : {Point{50, 13}, {13, 50}})
+    canvas.draw(sparkle(at, 10), {.fill = {white}, .shadow = {3, violet}});
 }
 
 /// Its bow is a heart.
@@ -73,7 +75,8 @@ void visitBonus(Canvas& canvas) {
 /// Stars fly apart from a flash that dies down.
 void burst(Canvas& canvas, int frame) {
   const double part = (frame + 1) / 6.0, fades = 1 - frame / 6.0;
-  canvas.draw(circle({64, 64}, 4 + 16 * fades), {.fill = {white.faded(0.8 * fades * fades)}, .shadow = {20, butter.faded(fades)}});
+  canvas.draw(circle({64, 64}, 4 + 16 * fades),
+              {.fill = {white.faded(0.8 * fades * fades)}, .shadow = {20, butter.faded(fades)}});
   for (int i = 0; i < 8; ++i) {
     const double angle = i * std::numbers::pi / 4 + 0.25, far = (i % 2 ? 30 : 46) * std::sqrt(part);
     const Point at{64 + far * std::cos(angle), 64 + far * std::sin(angle)};
@@ -94,11 +97,13 @@ Picture sign(const std::string& file, const std::string& text, int size, std::ve
 
 const Pictures inTheShop(
     "UI_Resources",
-    {icons::picture("style_point_icon.png", 64, styleCoin), icons::picture("style_point_icon2-hd.png", 64, bestStyleCoin),
+    {icons::picture("style_point_icon.png", 64, styleCoin),
+     icons::picture("style_point_icon2-hd.png", 64, bestStyleCoin),
      icons::picture("xp_new.png", 64, icons::badge), icons::picture("social_heart-hd.png", 64, icons::love),
      icons::picture("Image_UI_Mysterybox/mysterybox_icon_key.png", 72, key),
      icons::picture("Image_UI_SpecialStaff/special_bonus_icon_xp-hd.png", 72, specialBadge),
-     icons::picture("Image_UI_main/popul_best_drop.png", 60, crown), film("Image_UI_Clean/effect_b.png", {6, 6, 128, 128}, burst),
+     icons::picture("Image_UI_main/popul_best_drop.png", 60, crown),
+     film("Image_UI_Clean/effect_b.png", {6, 6, 128, 128}, burst),
      {"tipbonus.png", 104, 44, bonus}});
 const Pictures amongFriends("UI_social/Images", {icons::picture("popul_L-hd.png", 64, friends),
                                                  {"friend_bonus-hd.png", 360, 74, visitBonus}});

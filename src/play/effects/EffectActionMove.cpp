@@ -22,7 +22,8 @@ void EffectActionMove::startActionMove() {
   constexpr float speed = 300, least = 0.5f, burst = 0.3f;
   const float distance = std::trunc(std::abs(from.x - (isAtFriends ? end.x : 30)));
   run(sequence({bezierTo(std::max(distance / speed, least), from + first, from + second, end),
-                together({scaleTo(burst, 3), fadeOut(burst)}), call({this, &EffectActionMove::finishAction}), leave()}));
+                together({scaleTo(burst, 3), fadeOut(burst)}), call({this, &EffectActionMove::finishAction}),
+                leave()}));
   for (const int sound : row.flightSounds)
     if (sound) ZupSoundManager::sharedData()->PlaySoundEffecIdx(sound);
   if (reward_ == Reward::goldKey) count();  // the server is asked for it at once
