@@ -22,14 +22,14 @@ class Cleaning : public testing::Test {
     rules.CleanBonus_chance = rules.allCleanBonus_chance = {100, 100};
     rules.CleanBonus_bonus = {10, 3};
     rules.allCleanBonus_bonus = {120, 30};
-    rules.trash_friend = {45, 100};
+    rules.trash_friend = {5, 100};
     rules.trash_myshop = {20, 100};
     player().activity.gainsForASave = 100;
   }
 
   void pass(double seconds) {
-    for (constexpr double frame = 1 / 30.0; seconds > 0; seconds -= frame) {
-      cleaning->updateFrame(frame);
+    for (const double frame = director::frameInterval(); seconds > 0; seconds -= frame) {
+      cleaning->updateFrame(static_cast<float>(frame));
       stage.frame();
     }
   }
@@ -72,8 +72,8 @@ TEST_F(Cleaning, ACleanUpPaysForEachThingAndOnceForAll) {
 TEST_F(Cleaning, TheAwardWaitsForTheShopToBeSeen) {
   shop.furnish(8, std::vector<SampleShop::Piece>{});
   cleaning->startCleaningMode();
-  sweepAll();
   PlayState::current().popupState = inFront::options;
+  sweepAll();
   pass(1);
   EXPECT_FALSE(isAwarded());
   PlayState::current().popupState = inFront::shop;
@@ -94,7 +94,7 @@ TEST_F(Cleaning, WithoutRoomForACleanUpWhatFoundAPlaceLiesThere) {
   sweepAll();
   pass(0.1);
   EXPECT_FALSE(isAwarded());
-  pass(45);
+  pass(5);
   EXPECT_EQ(left(), 1) << "more comes as time passes";
 }
 
@@ -131,7 +131,7 @@ TEST_F(Cleaning, WhomThePlayerPaysCleansAtFriends) {
   pass(1);
   EXPECT_EQ(left(), 5) << "he waits to be asked";
   service.cleaning = AllCleanDataManager::requested;
-  pass(4);
+  pass(3);
   EXPECT_TRUE(isAwarded());
   pass(2);
   EXPECT_EQ(PlayState::current().popupState, inFront::friendShop);

@@ -178,8 +178,8 @@ TEST_F(RequestBuilders, Friends) {
        [] { ZupSendDataSocial::callGusetBookSave(31, 1, "hi"); }},
       {"guest", "delguestbook", R"(["7","88"])", "", [] { ZupSendDataSocial::callGusetBookDelete("88"); }},
       {"pirko", "getcare", "[7]", "", [] { ZupSendDataCare::callHomeCareList(); }},
-      {"pirko", "getcare", R"(["32"])", "", [] { ZupSendDataCare::callFriendCareList(); }},
-      {"pirko", "setcare", R"([7,"32","1"])", "", [] { ZupSendDataCare::callFriendCare(1); }},
+      {"pirko", "getcare", R"(["31"])", "", [] { ZupSendDataCare::callFriendCareList(); }},
+      {"pirko", "setcare", R"([7,"31","1"])", "", [] { ZupSendDataCare::callFriendCare(1); }},
       {"pirko", "getcarereward", "[7,[[5,1],[6,0]]]", "",
        [] {
          ZupSendDataCare::callHomeCareReward({{5, true}, {6, false}});
