@@ -5,7 +5,19 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/platform/FitToScreen.h"
+#include "src/ui/PlayStage.h"
 #include "src/ui/mayTouch.h"
+
+namespace {
+
+bool isOnMap(const Node& widget) {
+  const Node* map = PlayStage::mapLayer();
+  for (const Node* around = &widget; around; around = around->parent())
+    if (around == map) return true;
+  return false;
+}
+
+}  // namespace
 
 ZupSpriteTouch::ZupSpriteTouch(Texture* texture, int leastSize) : cZupSprite(texture), leastSize_(leastSize) {}
 
@@ -19,7 +31,9 @@ ZupSpriteTouch* ZupSpriteTouch::zupSpriteTouchWithTexture(Texture* texture, int 
 }
 
 void ZupSpriteTouch::onEnter() {
-  ZupUtility::addTargetedDelegateSafely(this, -ZupUtility::getGamePopupState(), true);
+  // What stands on the map lies beneath the HUD, however late it came.
+  const int priority = isOnMap(*this) ? 0 : -ZupUtility::getGamePopupState();
+  ZupUtility::addTargetedDelegateSafely(this, priority, true);
 }
 
 void ZupSpriteTouch::onExit() { touches::remove(this); }

@@ -44,12 +44,12 @@ class Decorating : public SandboxShop {
     take(item);
     if (isEverywhere) deco().processAllBatchButton();
     else deco().processAfterSelectButton();
-    answer(true);
+    answerQuestion(true);
     settle();
   }
   void sell(int item) {
     deco().sell(*FurnituresManager::getInstance()->getItemByID(item));
-    answer(true);
+    answerQuestion(true);
     settle();
   }
   void pickUp(IntPoint tile) {
@@ -152,7 +152,7 @@ TEST_F(Decorating, WhoeverLeavesBeforeTheAnswerLosesNothing) {
   take(plant);
   deco().processAfterSelectButton();
   server.fail("myshopdp", {Fault::late, 300});
-  answer(true);
+  answerQuestion(true);
   deco().exitDecoMode();
   settle();
   const auto here = everything();

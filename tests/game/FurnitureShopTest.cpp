@@ -157,7 +157,7 @@ TEST_F(FurnitureShop, GrowsByOneStepAtATime) {
 
   player.setGold(2999);
   tap(firstBox);
-  answer(false);
+  answerQuestion(false);
   EXPECT_EQ(play->getGamePopupState(), inFront::furnitureShop);
   ASSERT_TRUE(screen());
 
@@ -167,7 +167,7 @@ TEST_F(FurnitureShop, GrowsByOneStepAtATime) {
     if (isRefused) server.fail("extendmap", {GameServer::Fault::refused});
     if (!screen()) open(extension);
     tap(firstBox);
-    answer(true);
+    answerQuestion(true);
     settle();
     expectShopInFront();
     EXPECT_EQ(player.shopSize, size + !isRefused);

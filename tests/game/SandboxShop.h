@@ -58,7 +58,7 @@ class SandboxShop : public testing::Test {
     }
   }
   /// Says yes or no to the question that is asked.
-  void answer(bool yes) {
+  void answerQuestion(bool yes) {
     stage.run(0.5);
     const Node* question = play->childByTag(inFront::question);
     ASSERT_TRUE(question);

@@ -244,7 +244,9 @@ TEST_F(ShopTouch, WhoeverFurnishesHasHisFingersToHimself) {
   stage.drag(middle, middle + Point{9, 0});
   EXPECT_NEAR(map().position().x, before.x + 9, 0.1);
 
-  Shop::shown().clerks.push_back({.id = 1, .npc = -1, .job = shopClerk});
+  Clerk& master = Shop::shown().clerks.emplace_back();
+  master.npc = GCharacter::nobody;
+  master.job = shopClerk;
   play->guests()->letEverybodyIn();
   EXPECT_TRUE(GCharacterManager::sharedManager()->getM_charInstance().empty()) << "the list of clerks came late";
   play->closeInteriorMode();
