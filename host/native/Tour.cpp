@@ -17,6 +17,7 @@
 #include "src/data/PlayState.h"
 #include "src/play/GameScene.h"
 #include "src/ui/PlayStage.h"
+#include "src/ui/cUIButton.h"
 #include "src/world/map/CIsometricMap.h"
 
 namespace {
@@ -57,6 +58,37 @@ Step waitForTag(int tag, double atMost) {
 
 Step waitForState(int state, double atMost) {
   return waitFor([state] { return ZupUtility::getGamePopupState() == state; }, atMost);
+}
+
+/// The last button shown on a node, which in a question says no; null without one.
+const cUIButton* lastButton(const Node& node) {
+  for (auto child = node.children().rbegin(); child != node.children().rend(); ++child)
+    if (const cUIButton* button = (*child)->isVisible() ? lastButton(**child) : nullptr) return button;
+  return dynamic_cast<const cUIButton*>(&node);
+}
+
+const cUIButton* buttonOfMessage() {
+  constexpr int lowestMessage = 99;
+  const PlayStage* play = PlayStage::current();
+  if (!play || PlayState::current().isShopInFront()) return nullptr;
+  for (auto child = play->children().rbegin(); child != play->children().rend(); ++child)
+    if (const cUIButton* button = (*child)->z() >= lowestMessage ? lastButton(**child) : nullptr) return button;
+  return nullptr;
+}
+
+/// Messages come when they like; each is closed until none has come for a while.
+Step clear(double seconds) {
+  return [=, quiet = Stopwatch(), sinceTap = Stopwatch()]() mutable {
+    if (PlayState::current().isShopInFront()) return quiet.passed() < seconds ? Progress::going : Progress::done;
+    quiet = {};
+    const cUIButton* button = buttonOfMessage();
+    if (!button || sinceTap.passed() < 0.5) return Progress::going;
+    sinceTap = {};
+    const Point middle = button->toWindow().apply({button->size().width / 2, button->size().height / 2});
+    touches::began({{0, middle}});
+    touches::ended({{0, middle}});
+    return Progress::going;
+  };
 }
 
 /// The finger lands, moves every frame and lifts a frame after it has arrived.
@@ -173,6 +205,7 @@ Step Tour::parse(const std::string& text) const {
   if (kind == "wait") return read<double>(line, wait);
   if (kind == "until") return read<int, double>(line, waitForTag);
   if (kind == "state") return read<int, double>(line, waitForState);
+  if (kind == "clear") return read<double>(line, clear);
   if (kind == "tap") return read<float, float>(line, [](float x, float y) { return drag({x, y}, {x, y}, 0); });
   if (kind == "drag")
     return read<float, float, float, float, double>(line, [](float x, float y, float toX, float toY, double seconds) {
