@@ -21,7 +21,7 @@ namespace {
 
 constexpr char folder[] = "UI_Resources/Image_ShopDeco/";
 constexpr float radius = 100;
-constexpr float beside = 125, above = 120, below = 135;  // what the buttons need around its middle
+constexpr float beside = 125, above = 146, below = 135;  // what its buttons and the bars need
 constexpr Color white{255, 255, 255};
 
 /// On the ring, counted from its middle: degrees above the right end.
