@@ -43,7 +43,7 @@ void EffectAction::land() {
 
 bool EffectAction::touchEndedWithLocation(Point window) {
   constexpr float around = 20;
-  if (!isLying_ || !ZupUtility::getRectInMap(this, around).contains(window)) return false;
+  if (!isLying_ || !isVisible() || !ZupUtility::getRectInMap(this, around).contains(window)) return false;
   collect();
   return true;
 }
