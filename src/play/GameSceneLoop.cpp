@@ -13,6 +13,7 @@
 #include "src/play/Prompts.h"
 #include "src/play/balloons/ZupSendDataCare.h"
 #include "src/play/cleaning/CleaningController.h"
+#include "src/play/effects/EffectManager.h"
 #include "src/play/guests/Guests.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/LoadingScreen.h"
@@ -75,6 +76,9 @@ void GameScene::gameStageProc(float seconds) {
 }
 
 void GameScene::updateOwnShop(float seconds) {
+  constexpr Point besideCounters{200, 100};
+  if (std::exchange(player().isGoldKeyGiftPending, false))  // the server may tell when play has begun
+    EffectManager::addEffectAction(Reward::goldKey, player().goldKeyGift, besideCounters);
   prompts_->PhotoAddCheck();
   prompts_->RecommendCheck();
   WorkInven::getInstance()->work_update(seconds);

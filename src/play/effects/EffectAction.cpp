@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "engine/Actions.h"
+#include "src/data/ZupGameData.h"
 #include "src/play/effects/Effect.h"
 #include "src/play/effects/EffectActionMove.h"
 #include "src/ui/PlayStage.h"
@@ -22,6 +23,18 @@ void EffectAction::onEnter() {
   startActionDrop();
 }
 
+bool EffectAction::waitsForTap() const { return RewardRow::of(reward_).rest == RewardRow::untilTapped; }
+
+/// The day's key, when nobody has picked it up, lies there again when he is back.
+void EffectAction::onExit() {
+  if (waitsForTap() && isOwed()) player().isGoldKeyGiftPending = true;
+  count();
+}
+
+void EffectAction::count() {
+  if (!waitsForTap()) EffectBase::count();
+}
+
 void EffectAction::startActionDrop() {
   using namespace actions;
   const auto [side, rise, depth] = RewardRow::nextFall(reward_);
@@ -37,7 +50,7 @@ void EffectAction::startActionDrop() {
 void EffectAction::land() {
   isLying_ = true;
   constexpr float aWhile = 4.5f;
-  if (RewardRow::of(reward_).rest != RewardRow::untilTapped)
+  if (!waitsForTap())
     run(actions::sequence({actions::delay(isFound() ? aWhile : 0), actions::call({this, &EffectAction::collect})}));
 }
 

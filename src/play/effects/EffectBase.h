@@ -9,10 +9,11 @@ class EffectBase : public cZupSprite {
  public:
   void onExit() override { count(); }
   /// Ahead of its picture, which goes on.
-  void count();
+  virtual void count();
 
  protected:
   EffectBase(Reward reward, int value);
+  bool isOwed() const { return isOwed_; }
   /// From now on it is with `next`.
   void handOver(EffectBase& next);
 
