@@ -104,7 +104,7 @@ void GameScene::beginAtHome() {
   else cleaning_->startCleaningModeAtGamePlaying();
 
   if (std::exchange(PlayState::current().levelUpPending, false)) player().LevelUp();
-  if (std::exchange(player().isGoldKeyGiftPending, false))
+  if (player().isGoldKeyGiftPending)
     EffectManager::addEffectAction(Reward::goldKey, player().goldKeyGift, besideCounters);
   tellScreen(&HudFriends::hideFriendListQuick);
   QuestGuide::getInstance()->SetArrowPosition();

@@ -10,12 +10,15 @@
 #include "src/world/map/rectInMap.h"
 
 EffectAction::EffectAction(Reward reward, int value, Point at) : EffectBase(reward, value) {
+  isOwed_ = !isForTaker();
   if (!isFound()) setAnchor({0.5f, 0});
   setPosition(isFound() ? at : at + Point{size().width / 2, size().height / 2});
   setScale(0.3f);
 }
 
 bool EffectAction::isFound() const { return RewardRow::of(reward_).rest == RewardRow::aWhile; }
+
+bool EffectAction::isForTaker() const { return RewardRow::of(reward_).rest == RewardRow::untilTapped; }
 
 void EffectAction::onEnter() {
   if (!isFound()) sparkle(*parent(), position(), z());
@@ -37,8 +40,8 @@ void EffectAction::startActionDrop() {
 void EffectAction::land() {
   isLying_ = true;
   constexpr float aWhile = 4.5f;
-  if (RewardRow::of(reward_).rest != RewardRow::untilTapped)
-    run(actions::sequence({actions::delay(isFound() ? aWhile : 0), actions::call({this, &EffectAction::collect})}));
+  if (isForTaker()) run(hopping());
+  else run(actions::sequence({actions::delay(isFound() ? aWhile : 0), actions::call({this, &EffectAction::collect})}));
 }
 
 bool EffectAction::touchEndedWithLocation(Point window) {
@@ -53,7 +56,7 @@ void EffectAction::collect() {
   const Point from = CIsometricMap::sharedMap()->GetRealPositionWithMapObject(this);
   const Reward taken = reward_ == Reward::specialExperience ? Reward::experience : reward_;
   auto* flight = new EffectActionMove(taken, value_, from);
-  handOver(*flight);
+  if (!isForTaker()) handOver(*flight);
   Node& play = *PlayStage::current();
   if (RewardRow::of(taken).number) play.addChild(Effect::number(taken, value_, from), 1);
   play.addChild(flight, 1);

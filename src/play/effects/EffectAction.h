@@ -13,6 +13,8 @@ class EffectAction : public EffectBase {
 
  private:
   bool isFound() const;
+  /// Only a tap makes it the player's.
+  bool isForTaker() const;
   void startActionDrop();
   void land();
   void collect();

@@ -18,7 +18,5 @@ class EffectBase : public cZupSprite {
 
   const Reward reward_;
   const int value_;
-
- private:
-  bool isOwed_ = true;
+  bool isOwed_ = true;  // the player has earned it, and hasn't got it yet
 };

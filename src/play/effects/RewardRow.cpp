@@ -73,6 +73,7 @@ void countPopularity(int value) {
 void stow(int) { chime(stowed); }
 /// The server counts keys.
 void askForKey(int) {
+  player().isGoldKeyGiftPending = false;
   ZupSendDataMagicBox::callSetMagicBox();
   chime(counted);
 }
@@ -211,6 +212,10 @@ RewardRow::Fall RewardRow::nextFall(Reward reward) {
   if (reward == specialExperience) return {-10, 30, 30};
   if (reward == beautyProducts) return outOfTheCabinet[nextOut++ % std::size(outOfTheCabinet)];
   return anyWay[next++ % std::size(anyWay)];
+}
+
+Action* hopping() {
+  return actions::forever(actions::sequence({actions::jumpBy(0.6f, {}, 6, 2), actions::delay(1.4f)}));
 }
 
 void sparkle(Node& parent, Point at, int z) {
