@@ -70,10 +70,15 @@ const cUIButton* lastButton(const Node& node) {
   return dynamic_cast<const cUIButton*>(&node);
 }
 
+bool isAnyShopInFront() {
+  const PlayState& now = PlayState::current();
+  return now.isShopInFront() || now.popupState == inFront::friendShop;
+}
+
 const cUIButton* buttonOfMessage() {
   constexpr int lowestMessage = 99;
   const PlayStage* play = PlayStage::current();
-  if (!play || PlayState::current().isShopInFront()) return nullptr;
+  if (!play) return nullptr;
   for (auto child = play->children().rbegin(); child != play->children().rend(); ++child)
     if (const cUIButton* button = (*child)->z() >= lowestMessage ? lastButton(**child) : nullptr) return button;
   return nullptr;
@@ -86,8 +91,10 @@ void tapAt(Point point) {
 
 /// Messages come when they like; each is closed until none has come for a while.
 Step clear(double seconds) {
-  return [=, quiet = Stopwatch(), sinceTap = Stopwatch()]() mutable {
-    if (PlayState::current().isShopInFront()) return quiet.passed() < seconds ? Progress::going : Progress::done;
+  return [=, all = Stopwatch(), quiet = Stopwatch(), sinceTap = Stopwatch()]() mutable {
+    constexpr double patience = 60;
+    if (all.passed() > patience) return Progress::failed;
+    if (isAnyShopInFront()) return quiet.passed() < seconds ? Progress::going : Progress::done;
     quiet = {};
     const cUIButton* button = buttonOfMessage();
     if (!button || sinceTap.passed() < 0.5) return Progress::going;
