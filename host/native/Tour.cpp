@@ -16,9 +16,12 @@
 #include "engine/Touches.h"
 #include "src/data/PlayState.h"
 #include "src/play/GameScene.h"
+#include "src/play/cleaning/CleaningController.h"
+#include "src/play/cleaning/DirtyThing.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/cUIButton.h"
 #include "src/world/map/CIsometricMap.h"
+#include "src/world/people/GCharacterManager.h"
 
 namespace {
 
@@ -81,6 +84,11 @@ const cUIButton* buttonOfMessage() {
   return nullptr;
 }
 
+void tapAt(Point point) {
+  touches::began({{0, point}});
+  touches::ended({{0, point}});
+}
+
 /// Messages come when they like; each is closed until none has come for a while.
 Step clear(double seconds) {
   return [=, all = Stopwatch(), quiet = Stopwatch(), sinceTap = Stopwatch()]() mutable {
@@ -92,8 +100,7 @@ Step clear(double seconds) {
     if (!button || sinceTap.passed() < 0.5) return Progress::going;
     sinceTap = {};
     const Point middle = button->toWindow().apply({button->size().width / 2, button->size().height / 2});
-    touches::began({{0, middle}});
-    touches::ended({{0, middle}});
+    tapAt(middle);
     return Progress::going;
   };
 }
@@ -146,6 +153,41 @@ Step look(IntPoint tile, float scale) {
     CIsometricMap::sharedMap()->lookAt(tile, scale);
     return Progress::done;
   };
+}
+
+/// What lies anywhere, and those who walk about: where they are, and where they are touched.
+struct Target {
+  IntPoint tile;
+  Point onMap;
+};
+
+std::optional<Target> clerkWithExperience() {
+  constexpr Point body{25, 35};
+  for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance())
+    if (person->m_curAIWork == people::AI_COLLECT_WAIT)
+      return Target{person->m_currTile, person->m_zupCharacter->position() + body};
+  return {};
+}
+
+std::optional<Target> rubbish() {
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play || !play->cleaning() || play->cleaning()->rubbish().empty()) return {};
+  const DirtyThing& thing = *play->cleaning()->rubbish().front();
+  return Target{thing.tile(), thing.position()};
+}
+
+Step touch(const std::string& what, float scale, double atMost) {
+  const auto find = what == "clerk" ? clerkWithExperience : what == "rubbish" ? rubbish : nullptr;
+  if (!find) return nullptr;
+  return waitFor(
+      [=] {
+        const std::optional<Target> target = find();
+        if (!target) return false;
+        CIsometricMap::sharedMap()->lookAt(target->tile, scale);
+        tapAt(PlayStage::mapLayer()->toWindow().apply(target->onMap));
+        return true;
+      },
+      atMost);
 }
 
 Step takePicture(const std::string& folder, const std::string& name) {
@@ -223,6 +265,7 @@ Step Tour::parse(const std::string& text) const {
   if (kind == "type") return type(text.substr(std::min(text.size(), kind.size() + 1)));
   if (kind == "visit") return read<int64_t>(line, visit);
   if (kind == "look") return read<int, int, float>(line, [](int x, int y, float scale) { return look({x, y}, scale); });
+  if (kind == "touch") return read<std::string, float, double>(line, touch);
   if (kind == "picture")
     return read<std::string>(line, [this](const std::string& name) { return takePicture(pictureFolder_, name); });
   if (kind == "play")

@@ -35,6 +35,7 @@ enum State {
   enteringFriendShop = 46,  // on the way from one shop to the other
   friendShop = 47,
   leavingFriendShop = 48,
+  allClean = 49,            // the award for a clean-up
   friendSearch = 51,
   friendRewards = 52,
   ranking = 53,

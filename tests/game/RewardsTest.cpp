@@ -69,7 +69,12 @@ TEST_F(Rewards, WaitForATapWhenTheyAreKeys) {
   EXPECT_FALSE(EffectManager::touchEndedWithLocation(dropped())) << "it falls";
   stage.run(20);
   EXPECT_FALSE(EffectManager::touchEndedWithLocation({10, 10}));
-  EXPECT_EQ(asked(), "");
+  EffectManager::countAll();
+  EffectManager::settle();
+  EXPECT_EQ(asked(), "") << "nobody has taken it";
+
+  EffectManager::addEffectAction(Reward::goldKey, 1, somewhere);
+  stage.run(1);
   EXPECT_TRUE(EffectManager::touchEndedWithLocation(dropped()));
   EXPECT_FALSE(EffectManager::touchEndedWithLocation(somewhere)) << "it has been taken";
   stage.run(5);

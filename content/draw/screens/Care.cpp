@@ -22,10 +22,9 @@ Picture icon(const std::string& name, const std::string& sign) {
 }
 
 void photoFrame(Canvas& canvas) {
-  canvas.draw(joined({box({4, 4, 76, 78}, 14), path("M 30 78 L 42 96 L 54 78 Z")}),
+  canvas.draw(path("M 14 4 L 74 4 C 80 4 84 8 84 14 L 84 74 C 84 80 80 84 74 84 L 57 84 L 44 98 L 31 84 L 14 84 "
+                   "C 8 84 4 80 4 74 L 4 14 C 4 8 8 4 14 4 Z"),
               {.fill = {pink, rose}, .edge = {2, white}, .shadow = {.blur = 3, .drop = 1}});
-  canvas.draw(box({8, 7, 68, 68}, 10), {.fill = {white}});
-  canvas.icon("💗", {72, 12}, 22, {.degrees = 14, .edge = {1.5}});
 }
 
 void gaugeGround(Canvas& canvas) {
@@ -36,7 +35,7 @@ void gauge(Canvas& canvas) { canvas.draw(box({1, 1, 168, 26}, 13), {.fill = {pin
 
 const Pictures pictures("UI_Resources/Image_UI_Care",
                         {{"care_bubble_icon-hd.png", 76, 84, balloon},
-                         {"care_profile_icon-hd.png", 84, 100, photoFrame},
+                         {"care_profile_icon-hd.png", 88, 102, photoFrame},
                          {"care_gauge_bg-hd.png", 176, 34, gaugeGround},
                          {"care_gauge-hd.png", 170, 28, gauge},
                          icon("cut", "✂️"),

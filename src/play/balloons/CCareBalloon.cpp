@@ -78,6 +78,7 @@ void OverFurniture::showPhoto(int64_t memberNo) {
   constexpr int size = 2;
   if (frame_) frame_->removeFromParent();
   frame_ = add(*this, "care_profile_icon-hd", {0, care_.height - 12}, {0.5f, 0});
+  frame_->setScale(0.8f);  // not to hide the chair behind it
   Sprite* photo = UserPhotoManager::getInstance()->getUserPhoto(memberNo, size);
   if (!photo) return;
   photo->setAnchor({0, 0});

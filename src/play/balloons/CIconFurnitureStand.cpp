@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "engine/Actions.h"
 #include "engine/Timers.h"
 #include "src/app/Text.h"
 #include "src/data/PlayState.h"
+#include "src/play/effects/RewardRow.h"
 #include "src/play/playRequests.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/uiutil.h"
@@ -42,7 +42,7 @@ void CIconFurnitureStand::createControl(const SpriteResource& element) {
   if (element.id == "img_reward") {
     reward_ = createSpriteButton(element.id);
     reward_->setCallback({this, &CIconFurnitureStand::onTouchRewardGold});
-    reward_->run(actions::forever(actions::sequence({actions::jumpBy(0.6f, {}, 6, 2), actions::delay(1.4f)})));
+    reward_->run(hopping());
   }
 }
 

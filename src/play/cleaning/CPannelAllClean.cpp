@@ -4,6 +4,7 @@
 #include "engine/Director.h"
 #include "engine/Particles.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupRuleData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/play/cleaning/cleaningBonus.h"
@@ -30,7 +31,7 @@ void CPannelAllClean::open() {
   constexpr int fanfare = 44, overTheHud = 415;
   ZupSoundManager::sharedData()->PlaySoundEffecIdx(fanfare);
   auto* award = new CPannelAllClean;
-  popups::open(award, sceneTag, overTheHud, sceneTag, false);
+  popups::open(award, inFront::allClean, overTheHud, inFront::allClean, false);
   award->initIcons();
 }
 

@@ -5,8 +5,6 @@
 /// The award for a shop without any rubbish. It goes by itself, and what was in front is there again.
 class CPannelAllClean : public Layer {
  public:
-  static constexpr int sceneTag = 49;
-
   static void open();
   void BackToGamePlay();
 

@@ -115,7 +115,7 @@ void CleaningController::sweepUp(const Ptr<DirtyThing>& swept) {
 void CleaningController::updateFrame(float seconds) {
   const int front = ZupUtility::getGamePopupState();
   view_->setCounterVisible(isCounterWanted_ && isShopSeen());
-  if (front == CPannelAllClean::sceneTag) return;
+  if (front == inFront::allClean) return;
   dropLost();
   if (mode_ == duringPlay) addInTime(seconds);
   if (view_->isSweeping()) return;

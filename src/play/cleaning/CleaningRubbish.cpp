@@ -5,6 +5,7 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupRuleData.h"
 #include "src/play/cleaning/CleaningController.h"
+#include "src/play/cleaning/CleaningView.h"
 #include "src/play/cleaning/DirtyThing.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
@@ -74,9 +75,10 @@ void CleaningController::addInTime(float seconds) {
 
 /// What was sold or built over has taken its rubbish with it.
 void CleaningController::dropLost() {
-  std::erase_if(rubbish_, [](const Ptr<DirtyThing>& thing) {
+  const size_t lost = std::erase_if(rubbish_, [](const Ptr<DirtyThing>& thing) {
     const bool isLost = !thing->follow();
     if (isLost) thing->removeFromParent();
     return isLost;
   });
+  if (lost > 0) view_->setNumLeft(static_cast<int>(rubbish_.size()));
 }

@@ -50,7 +50,8 @@ void EffectAction::startActionDrop() {
 void EffectAction::land() {
   isLying_ = true;
   constexpr float aWhile = 4.5f;
-  if (!waitsForTap())
+  if (waitsForTap()) run(hopping());
+  else
     run(actions::sequence({actions::delay(isFound() ? aWhile : 0), actions::call({this, &EffectAction::collect})}));
 }
 

@@ -213,6 +213,10 @@ RewardRow::Fall RewardRow::nextFall(Reward reward) {
   return anyWay[next++ % std::size(anyWay)];
 }
 
+Action* hopping() {
+  return actions::forever(actions::sequence({actions::jumpBy(0.6f, {}, 6, 2), actions::delay(1.4f)}));
+}
+
 void sparkle(Node& parent, Point at, int z) {
   const auto stars = frames::cut(ZupUtility::initTexture("effect_b", "UI_Resources/Image_UI_Clean/"), 6);
   auto* burst = new cZupSprite(stars.front());

@@ -6,6 +6,7 @@
 #include "engine/Geometry.h"
 #include "src/play/effects/EffectManager.h"
 
+class Action;
 class Node;
 class Texture;
 
@@ -52,5 +53,7 @@ struct RewardRow {
   static Fall nextFall(Reward reward);
 };
 
+/// What waits for a tap hops now and then.
+Action* hopping();
 /// Stars that burst once.
 void sparkle(Node& parent, Point at, int z);
