@@ -71,7 +71,7 @@ void LevelUpManager::announceLevel(float seconds) {
   pendingSeconds_ += seconds;
   if (pendingSeconds_ < patience) return;
   pendingSeconds_ = 0;
-  if (PlayState::current().popupState != inFront::shop) return;
+  if (!isShopPlain()) return;
 
   isLevelUpPending_ = false;
   addPassibleItemCheck();
