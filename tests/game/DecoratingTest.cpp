@@ -4,10 +4,14 @@
 #include "engine/Files.h"
 #include "src/app/Places.h"
 #include "src/data/inventories/FurnitureInven.h"
+#include "src/features/decorating/CursorCircle.h"
 #include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/decorating/decoratingMessages.h"
 #include "src/features/decorating/shopSave.h"
+#include "src/play/balloons/CCareMng.h"
+#include "src/play/effects/EffectAction.h"
+#include "src/play/onMap.h"
 #include "src/play/shopReply.h"
 #include "src/ui/PopupTwoButton.h"
 #include "src/ui/popups.h"
@@ -185,6 +189,39 @@ TEST_F(Decorating, AFingerCarriesWhatItTouches) {
   deco().touchEnded(finger);
   deco().processAfterCancelButton();
   EXPECT_EQ(sofa.tile(), from);
+}
+
+TEST_F(Decorating, ButtonsStayWithinReachWhereverTheMapGoes) {
+  deco().startRelocateMode();
+  const Furniture& sofa = *pieces.firstOf(furniture::sofa);
+  deco().touchBegan(PlayStage::mapLayer()->toWindow().apply(grid::placeOf(sofa.tile())) + Point{0, 12});
+  ASSERT_EQ(hand.getSelectedFurniture(), &sofa);
+  const auto rings = standingOn<CursorCircle>(play);
+  ASSERT_EQ(rings.size(), 1);
+  for (const IntPoint tile : {IntPoint{0, 10}, {20, 10}, {20, 67}, {0, 67}}) {
+    map.lookAt(tile, 2.4f);
+    stage.run(0.3);
+    for (const auto& button : rings.front()->children()) {
+      const Point at = button->toWindow().apply({button->size().width / 2, button->size().height / 2});
+      EXPECT_TRUE((Rect{0, 0, 480, 320}).contains(at)) << at.x << ", " << at.y;
+    }
+  }
+}
+
+TEST_F(Decorating, NothingLiesOverTheFurniture) {
+  CCareMng::sharedMng()->showCarers({{friendOfMine, 1, ""}});
+  EffectManager::addEffectAction(Reward::goldKey, 1, {200, 100});
+  const auto countShown = [this] {
+    stage.run(1);
+    return std::ranges::count_if(onMap<CCareProfile>(), [](const auto& photo) { return photo->isVisible(); }) +
+           std::ranges::count_if(onMap<EffectAction>(), [](const auto& drop) { return drop->isVisible(); });
+  };
+  deco().exitDecoMode();
+  ASSERT_GE(countShown(), 2);
+  GameSceneDeco::begin();
+  EXPECT_EQ(countShown(), 0);
+  deco().exitDecoMode();
+  EXPECT_GE(countShown(), 2);
 }
 
 }  // namespace
