@@ -116,7 +116,7 @@ UIDecoShop::UIDecoShop(const View& view) : view_(view), tabs_(new UITabControl) 
   addTexts();
   const auto winks = frames::cut(ZupUtility::initTexture("question_mark", "UI_Resources/"), 9);
   if (Sprite* question = elements_["question"]) question->run(actions::forever(actions::animate(winks, 0.1f)));
-  list_ = new UICustomAlterScroll({465, 200}, tutorialStep);
+  list_ = new UICustomAlterScroll({450, 200}, tutorialStep);
   list_->setPosition({15, -5});
   list_->initScroll(3, 0);
   addChild(list_, 1);
