@@ -8,7 +8,9 @@
 #include "src/features/decorating/UIDecoShop.h"
 #include "src/features/decorating/UIDecoShopDP.h"
 #include "src/features/decorating/decoratingMessages.h"
+#include "src/features/decorating/shopSave.h"
 #include "src/ui/Screen.h"
+#include "src/ui/cUICustomScroll.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
 #include "tests/SampleShop.h"
@@ -115,6 +117,21 @@ TEST_F(FurnitureShop, OwnPiecesAreNeitherForHeartsNorExtensions) {
   EXPECT_TRUE(inStore(interior, furniture::wall).empty());
 }
 
+TEST_F(FurnitureShop, OwnPiecesStayWhereThePlayerHasMovedThem) {
+  open(special);
+  for (const FurnitureData* piece : forSale(special, furniture::floorDecoration, false))
+    FurnitureInven::getInstance()->set(piece->ObjectNum, 1);
+  tap(ownPieces);
+  const auto* list = Stage::find<cUICustomScroll>(screen());
+  ASSERT_TRUE(list);
+  stage.drag({400, 100}, {100, 100});
+  stage.run(2);
+  const int column = list->currentColumn();
+  EXPECT_GT(column, 0);
+  screen()->setDPList();
+  EXPECT_EQ(list->currentColumn(), column);
+}
+
 TEST_F(FurnitureShop, RefusesWhatTheLevelDoesNotAllowAndGoesOn) {
   open(beauty);
   tap(secondBox);  // from level 12 on
@@ -181,6 +198,14 @@ TEST_F(FurnitureShop, GrowsByOneStepAtATime) {
   enter();
   ASSERT_TRUE(plays());
   EXPECT_EQ(player.shopSize, size + 1);
+}
+
+TEST_F(FurnitureShop, ShelvesAreCountedAsTheyWereSaved) {
+  const int room = player.beautyProductLimit;
+  ASSERT_GT(room, 0);
+  shopSave::send();
+  show(friendOfMine);
+  EXPECT_EQ(player.beautyProductLimit, room) << "the answer came when the shop was gone";
 }
 
 }  // namespace

@@ -22,6 +22,11 @@ void showWindow(Canvas& canvas) {
                   {.fill = {butter.faded(0.34), butter.faded(0.04)}});
     }
   });
+  // What is scrolled away goes behind its frame.
+  for (const double x : {0.0, 932.0}) {
+    canvas.draw(box({x, 216, 28, 424}), {.fill = {Color{0x5a2670}, Color{0x8d3566}, Color{0x5a2670}}, .across = true});
+    canvas.draw(box({x == 0 ? 26.0 : 930.0, 216, 4, 424}), {.fill = {butter, gold, amber}});
+  }
   canvas.draw(box({0, 622, 960, 18}), {.fill = {butter, gold, amber}, .gloss = 2});
 }
 

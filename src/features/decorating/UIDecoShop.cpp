@@ -99,7 +99,9 @@ UIDecoShop* UIDecoShop::create(int tab) {
   return new UIDecoShop(last_.value_or(View{.tab = std::clamp<int>(tab, special, hearts)}));
 }
 
-UIDecoShop* UIDecoShop::createOnKind(int kind) { return new UIDecoShop(viewOf(kind)); }
+UIDecoShop* UIDecoShop::createOnKind(int kind) {
+  return new UIDecoShop(viewOf(isHeld() ? static_cast<int>(furniture::sofa) : kind));
+}
 
 UIDecoShop::View UIDecoShop::viewOf(int kind) {
   const Place place = placeOf(kind);
@@ -114,12 +116,12 @@ UIDecoShop::UIDecoShop(const View& view) : view_(view), tabs_(new UITabControl) 
   addTexts();
   const auto winks = frames::cut(ZupUtility::initTexture("question_mark", "UI_Resources/"), 9);
   if (Sprite* question = elements_["question"]) question->run(actions::forever(actions::animate(winks, 0.1f)));
-  list_ = new UICustomAlterScroll({465, 200}, tutorialStep);
+  list_ = new UICustomAlterScroll({450, 200}, tutorialStep);
   list_->setPosition({15, -5});
   list_->initScroll(3, 0);
   addChild(list_, 1);
   refresh();
-  if (view.column > 0) list_->setMoveCurrentIndex(view.column);
+  if (view.column > 0) moveTo(view.column);
 }
 
 void UIDecoShop::createControl(const SpriteResource& element) {
@@ -191,7 +193,7 @@ void UIDecoShop::refresh() {
   showTabs();
   showKinds();
   showSwitches();
-  setDPList();
+  showList();
 }
 
 void UIDecoShop::show(const std::string& id, bool isVisible, int opacity) {
@@ -276,6 +278,17 @@ std::vector<cUIScrollitem*> UIDecoShop::boxes() {
 }
 
 void UIDecoShop::setDPList() {
+  const int column = list_->currentColumn();
+  showList();
+  moveTo(column);
+}
+
+void UIDecoShop::moveTo(int column) {
+  constexpr int inView = 4;
+  list_->setMoveCurrentIndex(std::min(column, list_->itemCount() - inView));
+}
+
+void UIDecoShop::showList() {
   notice_->setText(notice());
   show("notice", !notice_->text().empty());
   removeChild(curtain_);
@@ -295,9 +308,8 @@ void UIDecoShop::setDPList() {
                   : view_.isStore        ? "보관 중인 가구가 없어요."
                                          : "새로 나온 가구가 없어요.");
   if (view_.tab == extension || view_.isStore || isHeld() || lock) return;
-  constexpr int before = 2, inView = 4;
-  const int best = bestFor(forSale(view_.tab, kind(), view_.onlyNew));
-  list_->setMoveCurrentIndex(std::min(best - before, list_->itemCount() - inView));
+  constexpr int before = 2;
+  moveTo(bestFor(forSale(view_.tab, kind(), view_.onlyNew)) - before);
 }
 
 void UIDecoShop::advise() {

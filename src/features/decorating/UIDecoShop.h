@@ -28,7 +28,7 @@ class UIDecoShop : public UIBase {
 
   /// Whether it lists the player's own pieces, not those for sale.
   bool isStoreShown() const { return view_.isStore; }
-  /// What there is to list has changed.
+  /// What there is to list has changed; it stays where the player has moved it.
   void setDPList();
 
   void BackToGamePlay() override;
@@ -67,6 +67,9 @@ class UIDecoShop : public UIBase {
   void showKinds();
   void showKind(int tab, int index);
   void showSwitches();
+  void showList();
+  /// As far as there are pieces to fill the window.
+  void moveTo(int column);
   std::string notice() const;
   std::vector<cUIScrollitem*> boxes();
   /// Somebody who knows the business says what the shop could do with.

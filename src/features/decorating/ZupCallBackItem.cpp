@@ -12,7 +12,6 @@
 #include "src/play/GameScene.h"
 #include "src/play/balloons/CIconFurnitureStandMng.h"
 #include "src/play/effects/EffectManager.h"
-#include "src/play/shopReply.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupManager.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -33,13 +32,6 @@ int countPutUp(int number) {
   return count;
 }
 
-void measureShelves() {
-  int room = 0;
-  for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
-    room += shopReply::roomFor(piece->getKind(), piece->getType());
-  player().beautyProductLimit = room;
-}
-
 const Replies replies({{"myshopdp", ZupCallBackItem::callBackMyShopDP},
                        {"myitem", ZupCallBackItem::callBackMyShopItem},
                        {"resetcabinet", ZupCallBackItem::callBackResetCabinet},
@@ -52,7 +44,6 @@ void ZupCallBackItem::callBackMyShopDP(const Reply& reply) {
   shopSave::answer(reply);
   if (!reply.ok()) return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkLost);
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
-  measureShelves();
   if (findScreen<UIDecoShop>()) ZupSendDataItem::callMyShopItem();
 }
 

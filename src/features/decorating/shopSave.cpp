@@ -128,6 +128,16 @@ void takeKeys(std::vector<Told>& told, const Reply& rows) {
   }
 }
 
+/// The shop may have closed since it was saved: what was told counts, not what stands there.
+void settle(const std::vector<Told>& told) {
+  known().clear();
+  player().beautyProductLimit = 0;
+  for (const auto& [objectId, type, record] : told) {
+    known().push_back(record);
+    player().beautyProductLimit += shopReply::roomFor(record.kind, type);
+  }
+}
+
 }  // namespace
 
 bool shopSave::isUnderWay() { return underWay && underWay->session == Session::current().number; }
@@ -146,10 +156,7 @@ void shopSave::answer(const Reply& reply) {
   if (!isUnderWay()) return;                                // it has been answered before
   if (reply.ok()) takeKeys(underWay->told, reply["data"]);  // before anything changes: it may be unusable
   const UnderWay answered = *std::exchange(underWay, {});
-  if (reply.ok()) {
-    known().clear();
-    for (const Told& piece : answered.told) known().push_back(piece.record);
-  }
+  if (reply.ok()) settle(answered.told);
   if (answered.answered) answered.answered(reply.ok());
   if (answered.hasChangedSince) send();
 }
