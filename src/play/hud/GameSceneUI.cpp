@@ -84,7 +84,7 @@ void GameSceneUI::openMenu(Menu menu) {
   QuestBook::getInstance()->setArrowStep(now.isDecoMenuOpen || now.isLicenseMenuOpen ? overTheMenu : inTheShop);
   QuestGuide::getInstance()->SetArrowPosition();
   if (menu == subMenu) QuestGuide::getInstance()->ShowLimitBalloon();
-  if (menu == noMenu) QuestGuide::getInstance()->HideLimitBalloon();
+  else QuestGuide::getInstance()->HideLimitBalloon();
 }
 
 void GameSceneUI::touchEnded(Point window) {
