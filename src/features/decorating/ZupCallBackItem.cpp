@@ -33,6 +33,12 @@ int countPutUp(int number) {
   return count;
 }
 
+/// It holds what is still flying to the HUD.
+void takeMoney(const Reply& totals) {
+  EffectManager::countAll();
+  applyTotals(totals, {Total::gold, Total::cash});
+}
+
 void measureShelves() {
   int room = 0;
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
@@ -51,7 +57,7 @@ void ZupCallBackItem::callBackMyShopDP(const Reply& reply) {
   if (!ZupUtility::getGameScene()) return;
   shopSave::answer(reply);
   if (!reply.ok()) return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkLost);
-  applyTotals(reply["sdata"], {Total::gold, Total::cash});
+  takeMoney(reply["sdata"]);
   measureShelves();
   if (findScreen<UIDecoShop>()) ZupSendDataItem::callMyShopItem();
 }
@@ -67,7 +73,7 @@ void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {
     const int inStore = item.at(1).asInt() - countPutUp(number);
     if (number != notKept && inStore > 0) store.set(number, inStore);
   }
-  applyTotals(reply["sdata"], {Total::gold, Total::cash});
+  takeMoney(reply["sdata"]);
   if (UIDecoShop* shop = findScreen<UIDecoShop>(); shop && shop->isStoreShown()) shop->setDPList();
 }
 
