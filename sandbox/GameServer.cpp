@@ -85,6 +85,11 @@ void GameServer::fail(const std::string& mode, Fault fault, int times) {
   troubles_[mode] = {fault, times};
 }
 
+void GameServer::forgive() {
+  const std::lock_guard lock(mutex_);
+  troubles_.clear();
+}
+
 std::vector<Json::Value> GameServer::asked(const std::string& mode) const {
   const std::lock_guard lock(mutex_);
   std::vector<Json::Value> requests;

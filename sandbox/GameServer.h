@@ -52,6 +52,8 @@ class GameServer {
   // Any thread
   /// The next requests of that mode meet this.
   void fail(const std::string& mode, Fault fault, int times = 1);
+  /// From here on nothing fails any more.
+  void forgive();
   /// Among the last 200 requests, the oldest first.
   std::vector<Json::Value> asked(const std::string& mode) const;
   /// Their modes.

@@ -18,6 +18,7 @@
 #include "src/play/GameScene.h"
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/cleaning/DirtyThing.h"
+#include "src/play/hud/TrainingBubble.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/cUIButton.h"
 #include "src/world/map/CIsometricMap.h"
@@ -80,7 +81,8 @@ const cUIButton* buttonOfMessage() {
   const PlayStage* play = PlayStage::current();
   if (!play) return nullptr;
   for (auto child = play->children().rbegin(); child != play->children().rend(); ++child)
-    if (const cUIButton* button = (*child)->z() >= lowestMessage ? lastButton(**child) : nullptr) return button;
+    if ((*child)->z() >= lowestMessage && (*child)->tag() != TrainingBubble::sceneTag)
+      if (const cUIButton* button = lastButton(**child)) return button;
   return nullptr;
 }
 

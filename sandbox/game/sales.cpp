@@ -30,7 +30,7 @@ Answer presents(Player& player, const Json::Value&) {
     data.append("캐시 " + text(gift[1]) + "개");
   }
   gifts = list();
-  return {.data = data, .sdata = timeOf(player)};
+  return {.data = data, .sdata = player.totals({"cash"})};
 }
 
 Answer thanks(Player& player, const Json::Value&) { return {.data = list(0), .sdata = timeOf(player)}; }

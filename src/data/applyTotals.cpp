@@ -26,6 +26,20 @@ const Kind& kindOf(Total total) {
   return kinds[static_cast<size_t>(total)];
 }
 
+/// What was earned since the last save the server doesn't count yet.
+void addUnsaved(Total total) {
+  const auto unsaved = [](size_t kind) {
+    return player().activity.waiting[kind] + player().activity.arrivedMeanwhile[kind];
+  };
+  switch (total) {
+    case Total::gold: return player().addGold(unsaved(0));
+    case Total::experience: return player().addEXP(unsaved(1));
+    case Total::beautyProducts: return player().addM_BMP(unsaved(2));
+    case Total::hearts: return player().reduceHearts(-int64_t{unsaved(3)});
+    default: return;
+  }
+}
+
 /// Below 0 when it isn't told, or isn't a number.
 int64_t read(Total total, const Reply& value) {
   const std::string text = value.asAnyText();
@@ -43,6 +57,7 @@ bool apply(std::initializer_list<Total> wanted, Value valueOf) {
     if (const int64_t value = read(total, valueOf(total)); value >= 0) told.emplace_back(total, value);
   const int levelBefore = player().getM_level();
   for (const auto& [total, value] : told) kindOf(total).set(value);
+  for (const auto& [total, value] : told) addUnsaved(total);
   return player().getM_level() > levelBefore;
 }
 

@@ -56,15 +56,9 @@ bool takeOver(const Reply& sdata, std::initializer_list<Total> totals) {
 void takeFirstTotals(const Reply& sdata) {
   if (activity().stage != Activity::loaded) return;
   EffectManager::countAll();  // they hold what is still flying to the HUD
-  if (!takeOver(sdata, {Total::gold, Total::cash, Total::experience, Total::level, Total::hearts,
-                        Total::beautyProducts}))
-    return;
-  activity().stage = Activity::saved;
-  const auto [gold, experience, beautyProducts, hearts] = activity().arrivedMeanwhile;
-  player().addGold(gold);
-  player().addEXP(experience);
-  player().addM_BMP(beautyProducts);
-  player().hearts += hearts;
+  if (takeOver(sdata, {Total::gold, Total::cash, Total::experience, Total::level, Total::hearts,
+                       Total::beautyProducts}))
+    activity().stage = Activity::saved;
 }
 
 void openMenu(const Reply& echo) {
@@ -75,8 +69,8 @@ void openMenu(const Reply& echo) {
 void callBackSaveActivity(const Reply& reply) {
   activity().canSave = true;
   if (reply.ok()) {
-    takeFirstTotals(reply["sdata"]);
     startOver(reply["data"]);
+    takeFirstTotals(reply["sdata"]);
     openMenu(reply.echo());
   } else {
     showRefusal(reply.code());

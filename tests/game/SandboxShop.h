@@ -1,7 +1,12 @@
 #pragma once
 
 #include <gtest/gtest.h>
+#include <json/json.h>
 
+#include <fstream>
+
+#include "engine/Files.h"
+#include "host/native/Tour.h"
 #include "sandbox/Sandbox.h"
 #include "src/app/BuildSettings.h"
 #include "src/data/Account.h"
@@ -67,7 +72,20 @@ class SandboxShop : public testing::Test {
     stage.press(*buttons.at(yes ? 0 : 1));
     stage.run(0.1);
   }
+  /// Answers whatever has come over the shop, and says no to every question.
+  void clearMessages() {
+    files::write("/clear.tour", "clear 0.2\n");
+    Tour tour(files::onDisk("/clear.tour"), "");
+    for (int frames = 0; frames < 3600 && tour.advance() == Tour::State::playing; ++frames) stage.frame();
+    EXPECT_TRUE(PlayState::current().isShopInFront()) << PlayState::current().popupState << " is in front";
+  }
   int message() const { return PopupManager::sharedManager()->getCurrentPopupKind(); }
+  /// What the server keeps of the player.
+  Json::Value fileOnServer() const {
+    Json::Value file;
+    std::ifstream(players.path / (player.getM_originalUserID() + ".json")) >> file;
+    return file;
+  }
 
  private:
   static void collect(const Node& node, std::vector<const cUIButton*>& buttons) {

@@ -1,5 +1,12 @@
 #include "src/data/inventories/FurnitureInven.h"
 
+bool FurnitureInven::take(int number) {
+  InvenFurnitureInfo* stored = get(number);
+  if (!stored || stored->amount < 1) return false;
+  if (--stored->amount == 0) removeWhere([=](const InvenFurnitureInfo& own) { return own.number == number; });
+  return true;
+}
+
 std::vector<InvenFurnitureInfo*> FurnitureInven::getListByKind(int kind) const {
   return where([=](const InvenFurnitureInfo& own) { return own.row->kind == kind; });
 }

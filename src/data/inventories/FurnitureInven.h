@@ -10,6 +10,8 @@ class FurnitureInven : public Stock<FurnituresManager, FurnitureInven> {
  public:
   InvenFurnitureInfo* getFurniture(int number) const { return get(number); }
   void addAmount(int number) { add(number, 1); }
+  /// One is put up, or sold. False when there is none.
+  bool take(int number);
 
   std::vector<InvenFurnitureInfo*> getListByKind(int kind) const;
   /// For a tab of the decoration shop.

@@ -7,6 +7,7 @@
 
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
+#include "src/data/applyTotals.h"
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/features/commerce/CPannelAddCashGoldNew.h"
 #include "src/features/commerce/PopupOnePlus.h"
@@ -64,6 +65,7 @@ void ZupCallBackEvent::callBackGiftCashReceive(const Reply& reply) {
   if (!reply.ok()) return CPannelAddCashGoldNew::viewRewardPopup(reply.code());
   const Reply data = reply["data"];
   if (data.size() == 0) return;
+  applyTotals(reply["sdata"], {Total::cash});
   const PopupOnePlusReceive::Gifts gifts = readNotices<2>(data);
   if (gifts.empty() || !Screen::popUp(PopupOnePlusReceive::create(gifts), inFront::giftsReceived)) askForSalesAndJobs();
 }

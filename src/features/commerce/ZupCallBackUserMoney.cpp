@@ -18,6 +18,7 @@
 #include "src/features/staff/ZupSendDataTraining.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZupSendDataPlatform.h"
+#include "src/play/effects/EffectManager.h"
 #include "src/play/tellPlay.h"
 
 namespace {
@@ -71,6 +72,7 @@ void ZupCallBackUser::callBackExtendMap(const Reply& reply) {
   if (!play || !reply.ok() || size < 1) return;
   player().reduceHearts(std::max<int64_t>(0, data.at(3).asInt64()));
   player().reduceCash(std::max(0, data.at(2).asInt()));
+  EffectManager::countAll();
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
   UIDecoShop::processAfterShopExtend(size);
   QuestBook* quests = QuestBook::getInstance();

@@ -1,4 +1,4 @@
-#include "src/data/tables/Furnitures.h"
+#include "src/data/inventories/FurnitureInven.h"
 #include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/decorating/decoratingMessages.h"
 #include "src/features/decorating/furnitureTrade.h"
@@ -35,6 +35,7 @@ void GameSceneDeco::processAfterKeepButton() {
   if (piece->getKind() == furniture::door && pieces.getFurnitureCount(furniture::door) < 2)
     return PopupManager::sharedManager()->pushPopupOneButton(decoratingMessages::lastDoor);
   const int objectId = piece->getM_objectID();
+  FurnitureInven::getInstance()->addAmount(piece->getType());
   hand().cancel();
   removeCircleCursor();
   map().removeFurnitureByObjectID(objectId);
@@ -54,6 +55,7 @@ void GameSceneDeco::processAfterSelectButton() {
     DecoPopPoint::updatePoint(true);
     leaveItThere();
   } else if (item && isFromStore_) {
+    if (!FurnitureInven::getInstance()->take(item->ObjectNum)) return putDown();
     EffectManager::addEffectAction(Reward::decorationPoints, item->POP, grid::placeOf(*hand().tile()));
     leaveItThere();
   } else if (item) {

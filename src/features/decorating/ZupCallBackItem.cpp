@@ -32,6 +32,12 @@ int countPutUp(int number) {
   return count;
 }
 
+/// It holds what is still flying to the HUD.
+void takeMoney(const Reply& totals) {
+  EffectManager::countAll();
+  applyTotals(totals, {Total::gold, Total::cash});
+}
+
 const Replies replies({{"myshopdp", ZupCallBackItem::callBackMyShopDP},
                        {"myitem", ZupCallBackItem::callBackMyShopItem},
                        {"resetcabinet", ZupCallBackItem::callBackResetCabinet},
@@ -43,7 +49,7 @@ void ZupCallBackItem::callBackMyShopDP(const Reply& reply) {
   if (!ZupUtility::getGameScene()) return;
   shopSave::answer(reply);
   if (!reply.ok()) return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkLost);
-  applyTotals(reply["sdata"], {Total::gold, Total::cash});
+  takeMoney(reply["sdata"]);
   if (findScreen<UIDecoShop>()) ZupSendDataItem::callMyShopItem();
 }
 
@@ -58,7 +64,7 @@ void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {
     const int inStore = item.at(1).asInt() - countPutUp(number);
     if (number != notKept && inStore > 0) store.set(number, inStore);
   }
-  applyTotals(reply["sdata"], {Total::gold, Total::cash});
+  takeMoney(reply["sdata"]);
   if (UIDecoShop* shop = findScreen<UIDecoShop>(); shop && shop->isStoreShown()) shop->setDPList();
 }
 

@@ -108,7 +108,7 @@ void furnitureTrade::buy(const FurnitureData& item, bool isEverywhere, const std
 void furnitureTrade::sell(const FurnitureData& item) {
   const InvenFurnitureInfo* stored = FurnitureInven::getInstance()->getFurniture(item.ObjectNum);
   if (!stored || stored->amount < 1 || shopSave::isUnderWay()) return;
-  shopSave::send({.item = item.ObjectNum, .deal = shopSave::Trade::sold}, [earned = item.Sell](bool isAgreed) {
-    if (isAgreed) player().addGold(earned);
+  shopSave::send({.item = item.ObjectNum, .deal = shopSave::Trade::sold}, [item](bool isAgreed) {
+    if (isAgreed && FurnitureInven::getInstance()->take(item.ObjectNum)) player().addGold(item.Sell);
   });
 }

@@ -3,6 +3,7 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
+#include "src/data/applyTotals.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/TrainingInven.h"
 #include "src/data/inventories/WorkInven.h"
@@ -15,6 +16,7 @@
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/balloons/ZupSendDataCare.h"
+#include "src/play/effects/EffectManager.h"
 #include "src/play/shopReply.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/MessageKind.h"
@@ -31,8 +33,9 @@ void processForFriendInitUser(const Reply& user) {
   shopReply::takeOwner(user);
   player().friendLevel = user.at(3).asInt();
   if (!isPlayer(user)) return;
+  EffectManager::countAll();  // the server knows of what is still flying to the HUD
   shopReply::takePossessions(user);
-  player().setEXP(user.at(4).asInt());
+  applyListedTotals(user, {Total::experience}, 4);
 }
 
 /// The clerks, their work and what they can do, in place of those of the shop before.

@@ -51,7 +51,7 @@ void CIconCollecting::createControl(const SpriteResource& element) {
     button_->setCallback({this, &CIconCollecting::onTapped});
   } else if (element.id == "img_progress") {
     ring_ = uiutil::progressTimerWithResource(&element);
-    addChild(ring_);
+    if (ring_) addChild(ring_);
   } else if (element.id == "img_ani") {
     Sprite* film = playFrames(frames::cut(ZupUtility::initTexture(element.image), 12), 0.1f);
     film->setAnchor({0, 0});
@@ -89,6 +89,10 @@ bool CIconCollecting::onTouchBackground() {
   player().setTouchTheLastTime();
   if (kind_ == WorkData::clerk) WorkInven::getInstance()->work_ClerkCollectRun(over_, value_);
   else WorkInven::getInstance()->work_FurnitureCollectRun(work_);
+  if (!button_ || !ring_) {  // the device's files are damaged
+    ringIsFull();
+    return true;
+  }
   button_->setOpacity(255);
   constexpr float seconds = 2;
   ring_->run(

@@ -58,17 +58,17 @@ void CIconFurnitureStand::onEnter() {
 
 void CIconFurnitureStand::update() {
   const CFurnitureStand* stand = standWithId(stand_);
-  if (!stand) return removeFromParent();
+  if (!stand || !isWhole()) return removeFromParent();
   setPosition(stand->place() + (isSold_ ? Point{-38, 19} : Point{-60, 35}));
   setVisible(isOpen_ && !isPaying_ && !PlayState::current().isInteriorMode);
   bubble_->setVisible(!isSold_);
-  panel_->setVisible(!isSold_);
+  if (panel_) panel_->setVisible(!isSold_);
   reward_->setVisible(isSold_);
 }
 
 void CIconFurnitureStand::updateLeftTime() {
   const CFurnitureStand* stand = standWithId(stand_);
-  if (!stand) return;
+  if (!stand || !isWhole()) return;
   if (!isSold_ && stand->getTimeForDB() <= 0) {
     timers::stop({this, &CIconFurnitureStand::hideIconFurnitureStand});
     isSold_ = isOpen_ = true;

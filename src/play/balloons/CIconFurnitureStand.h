@@ -19,6 +19,8 @@ class CIconFurnitureStand : public UIBase {
 
  private:
   void createControl(const SpriteResource& element) override;
+  /// Not with a damaged script.
+  bool isWhole() const { return bubble_ && reward_; }
   void showIconFurnitureStand();
   void hideIconFurnitureStand();
   void onTouchRewardGold();

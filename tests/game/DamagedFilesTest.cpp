@@ -1,0 +1,124 @@
+#include <filesystem>
+
+#include "engine/Zip.h"
+#include "src/app/Places.h"
+#include "src/data/Shop.h"
+#include "src/features/decorating/GameSceneDeco.h"
+#include "src/features/decorating/UIDecoShop.h"
+#include "src/play/balloons/CIconCollectingMng.h"
+#include "src/play/balloons/CIconFurnitureStandMng.h"
+#include "src/play/cleaning/CleaningController.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/Screen.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "tests/game/SandboxShop.h"
+
+namespace {
+
+constexpr char tinyPicture[] = "/tiny.png";
+
+/// What a device may hold after a bad download, in place of the game's own.
+struct Damage {
+  const char* name;
+  const char* files;  // whose names hold that
+  /// What becomes of such a file.
+  std::string (*of)(const std::string& whole);
+};
+
+std::string emptied(const std::string&) { return ""; }
+std::string cutOff(const std::string& whole) { return whole.substr(0, whole.size() / 2); }
+std::string withoutElements(const std::string&) { return "<scene width=\"960\" height=\"640\"></scene>"; }
+std::string withoutRows(const std::string&) { return "<plist><array></array></plist>"; }
+std::string tiny(const std::string&) { return *files::read(tinyPicture); }
+
+class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Damage> {
+ protected:
+  void SetUp() override {
+    constexpr int experienced = 12;
+    server.setFirstLevel(experienced);
+    Pixels(2, 2, {255, 0, 0}).savePng(files::onDisk(tinyPicture));
+    damagePackage();  // the game reads a script once
+    enter();
+    ASSERT_TRUE(plays());
+    settle();
+    before = fileOnServer();
+    leave();
+    damageDevice();
+    cZupPlistManager::GetInstance()->loadAllPlistFiles();
+  }
+
+  void damagePackage() const {
+    constexpr std::string_view folder = "assets/Resources/";
+    const auto package = ZipArchive::open(SAMPLE_PACKAGE);
+    for (const ZipArchive::Entry& entry : package->entries()) {
+      if (!entry.name.starts_with(folder) || entry.name.find(GetParam().files) == std::string::npos) continue;
+      const std::string name = entry.name.substr(folder.size());
+      if (const auto whole = files::read(name)) files::write(PATH_ANDROID_RESOURCE + name, GetParam().of(*whole));
+    }
+  }
+  /// What the patcher has fetched.
+  void damageDevice() const {
+    const std::string root = files::onDisk("");
+    std::vector<std::string> found;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(files::onDisk(PATH_ANDROID_RESOURCE)))
+      if (entry.is_regular_file() && entry.path().string().find(GetParam().files) != std::string::npos)
+        found.push_back(entry.path().string().substr(root.size()));
+    for (const std::string& name : found) files::write(name, GetParam().of(*files::read(name)));
+  }
+
+  void lookAtEverything() {
+    GameSceneUI& hud = *play->getGameUI();
+    for (const auto menu : {GameSceneUI::subMenu, GameSceneUI::decorationMenu, GameSceneUI::licenceMenu}) {
+      hud.openMenu(menu);
+      stage.run(0.5);
+    }
+    hud.closeMenu();
+    for (int service = 1; service <= 3; ++service) hud.showPlayInfoUI(service);
+    hud.showShopClassInfoUI();
+    for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
+      if (piece->getKind() == furniture::stand) CIconFurnitureStandMng::sharedMng()->changeVisiblility(*piece);
+    for (const Clerk& clerk : Shop::shown().clerks) CIconCollectingMng::sharedMng()->ActiveIconCollecting(clerk.id);
+    play->cleaning()->startCleaningMode();
+    stage.run(1);
+    for (int tab = 0; tab < 6; ++tab) {
+      onStartDecoShop(tab);
+      stage.run(0.3);
+      if (UIDecoShop* shop = findScreen<UIDecoShop>()) shop->BackToGamePlay();
+      UIDecoShop::removeInfoForLastState();
+      stage.run(0.3);
+    }
+    if (GameSceneDeco::current()) GameSceneDeco::current()->exitDecoMode();
+    settle();
+  }
+
+  Json::Value before;
+};
+
+TEST_P(DamagedFiles, TakeNothingAway) {
+  enter();
+  ASSERT_TRUE(plays());
+  settle();
+  lookAtEverything();
+  show(friendOfMine);
+  stage.run(0.5);
+  show(member);
+  lookAtEverything();
+  const Json::Value after = fileOnServer();
+  for (const char* part : {"furniture", "materials", "shopsize"}) EXPECT_EQ(after[part], before[part]);
+  EXPECT_EQ(after["fitem"].size(), before["fitem"].size());
+  EXPECT_GE(after["fmap"].asString().size() + 50, before["fmap"].asString().size());
+}
+
+INSTANTIATE_TEST_SUITE_P(Of, DamagedFiles,
+                         testing::Values(Damage{"EmptyScripts", ".xml", emptied}, Damage{"CutScripts", ".xml", cutOff},
+                                         Damage{"ScriptsWithoutElements", ".xml", withoutElements},
+                                         Damage{"EmptyPictures", ".png", emptied},
+                                         Damage{"TinyPictures", ".png", tiny},
+                                         Damage{"LevelCap", "levelCap.plist", withoutRows},
+                                         Damage{"ShopExtendTable", "ShopExtendTable.plist", withoutRows},
+                                         Damage{"Rules", "gameData.plist", withoutRows},
+                                         Damage{"Catalogue", "ShopItems.plist", withoutRows},
+                                         Damage{"EveryTable", ".plist", withoutRows}),
+                         [](const auto& info) { return std::string(info.param.name); });
+
+}  // namespace

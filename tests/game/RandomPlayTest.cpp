@@ -1,0 +1,309 @@
+#include <algorithm>
+#include <filesystem>
+#include <map>
+#include <random>
+
+#include "engine/Chance.h"
+#include "engine/Clock.h"
+#include "engine/Files.h"
+#include "engine/Json.h"
+#include "src/app/Places.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/Shop.h"
+#include "src/data/inventories/FurnitureInven.h"
+#include "src/data/inventories/LicenseMtrlInven.h"
+#include "src/features/decorating/GameSceneDeco.h"
+#include "src/features/decorating/ShopExtension.h"
+#include "src/features/decorating/ZupSendDataItem.h"
+#include "src/features/licence/UIBeautyProducts.h"
+#include "src/features/licence/ZupSendDataBeautyProducts.h"
+#include "src/play/ActivitySave.h"
+#include "src/play/balloons/CCareMng.h"
+#include "src/play/balloons/CIconCollectingMng.h"
+#include "src/play/cleaning/CleaningController.h"
+#include "src/play/cleaning/DirtyThing.h"
+#include "src/play/effects/EffectManager.h"
+#include "src/play/onMap.h"
+#include "src/play/playRequests.h"
+#include "src/play/shopReply.h"
+#include "src/play/touch/GameSceneTouch.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/map/CIsometricMap.h"
+#include "tests/SampleShop.h"
+#include "tests/game/SandboxShop.h"
+
+namespace {
+
+using Fault = GameServer::Fault;
+
+/// A player who does whatever comes to his mind, and a server that often says no, or takes its time.
+class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
+ protected:
+  void SetUp() override {
+    std::filesystem::remove_all(files::onDisk(tableFolder));
+    unpackResources(stage);
+    chance::seed(static_cast<uint32_t>(GetParam()));
+    constexpr int experienced = 12;
+    server.setFirstLevel(experienced);
+    enter();
+    ASSERT_TRUE(plays());
+    settle();
+    clearMessages();
+  }
+
+  // Chance
+  size_t number(size_t below) { return dice_() % below; }
+  template <class List>
+  auto anyOf(const List& list) {
+    return list[number(list.size())];
+  }
+  Furniture* anyPiece(int kind) {
+    std::vector<Furniture*> found;
+    for (const auto& piece : pieces.getM_furnitureObjectIDList())
+      if (piece->isMainFurniture() && (kind < 0 ? !piece->isWall() && piece->getKind() <= furniture::underlay
+                                                : piece->getKind() == kind))
+        found.push_back(piece);
+    return found.empty() ? nullptr : anyOf(found);
+  }
+  IntPoint anyTile() {
+    const auto size = static_cast<size_t>(player.shopSize);
+    return grid::shopTile(static_cast<int>(number(size)), static_cast<int>(number(size)));
+  }
+
+  // What he does
+  void waitAWhile() {
+    now += 90;
+    gameClock::advance(90);
+    stage.run(0.2);
+  }
+  void useCabinet() {
+    const Furniture* cabinet = anyPiece(furniture::cabinet);
+    if (!cabinet) return;
+    map.lookAt(cabinet->tile(), 1);
+    play->touch()->touchEndedGameTouch(PlayStage::mapLayer()->toWindow().apply(cabinet->place() + Point{0, 12}));
+    settle();
+    if (play->touch()->getBpKey() != cabinet->getKeyForDB() || cabinet->state != Furniture::idle) return;
+    const BeautyMtrlData& offer = *BeautyMtrlManager::getInstance()->getItemByBpMtrl(20);
+    const int64_t before = player.getM_gold();
+    ZupSendDataBeautyProducts::callDataBeautyProductsOrder(cabinet->getKeyForDB(), offer);
+    settle();
+    if (player.getM_gold() < before)
+      play->touch()->setOrder(ZupUtility::getCurrentTimeSecond() + offer.Time, productsComing, offer.GetMtrl);
+  }
+  void emptyStand() {
+    if (const Furniture* stand = anyPiece(furniture::stand)) ZupSendDataItem::callResetCabinet(stand->getKeyForDB());
+  }
+  void collect() {
+    for (const Clerk& clerk : Shop::shown().clerks) CIconCollectingMng::sharedMng()->ActiveIconCollecting(clerk.id);
+  }
+  void sweep() {
+    const auto& rubbish = play->cleaning()->rubbish();
+    if (rubbish.empty()) return play->cleaning()->startCleaningMode();
+    const Point at = rubbish.front()->position();
+    play->cleaning()->touchCleanEndedWithLocation(PlayStage::mapLayer()->toWindow().apply(at));
+    stage.run(0.7);
+  }
+  static void tapCare(const Node& balloon) {
+    const Node& frame = *balloon.children().front();
+    CCareMng::sharedMng()->touchEndedWithLocation(
+        frame.toWindow().apply({frame.size().width / 2, frame.size().height / 2}));
+  }
+  void thankFriends() {
+    for (const auto& photo : onMap<CCareProfile>()) tapCare(*photo);
+    stage.run(1.2);
+  }
+  void visitNeighbour() {
+    show(friendOfMine);
+    const auto balloons = onMap<CCareBalloon>();
+    if (!balloons.empty()) tapCare(*anyOf(balloons));
+    stage.run(1.5);
+    show(member);
+  }
+  void enlargeShop() {
+    const auto offers = ShopExtension::offers();
+    if (!offers.empty()) offers.front().choose();
+    answer();
+  }
+  static void save() { ZupSendDataUser::callSaveActivityToServer(); }
+
+  // ... and in a shop that is being furnished
+  void buy(const FurnitureData& item, bool isEverywhere) {
+    deco().handOver(item, false);
+    if (isEverywhere) deco().processAllBatchButton();
+    else deco().processAfterSelectButton();
+    answer();
+  }
+  void buySomething() {
+    constexpr int things[] = {6001, 6017, 12007, 15003, 1000, 1201};
+    buy(*FurnituresManager::getInstance()->getItemByID(anyOf(std::vector(std::begin(things), std::end(things)))),
+        false);
+  }
+  void buyWallpaper() {
+    constexpr int stripes = 22022, greyFloor = 1000;
+    buy(*FurnituresManager::getInstance()->getItemByID(number(2) ? stripes : greyFloor), true);
+  }
+  void moveSomething() {
+    deco().startRelocateMode();
+    const Furniture* piece = anyPiece(-1);
+    if (!piece) return;
+    hand.setSelectFurniture(piece->getM_objectID());
+    hand.carryTo(anyTile());
+    if (number(2)) deco().processAfterRotateButton();
+    if (number(4)) deco().processAfterSelectButton();
+    else deco().processAfterCancelButton();
+  }
+  void storeSomething() {
+    deco().startRelocateMode();
+    if (const Furniture* piece = anyPiece(-1)) hand.setSelectFurniture(piece->getM_objectID());
+    deco().processAfterKeepButton();
+  }
+  const FurnitureData* anythingStored() {
+    ZupSendDataItem::callMyShopItem();
+    settle();
+    const auto stored = FurnitureInven::getInstance()->getList();
+    return stored.empty() ? nullptr : anyOf(stored)->row;
+  }
+  void placeSomething() {
+    const FurnitureData* item = anythingStored();
+    if (!item) return;
+    deco().handOver(*item, true);
+    deco().processAfterSelectButton();
+  }
+  void sellSomething() {
+    const FurnitureData* item = anythingStored();
+    if (item) deco().sell(*item);
+    answer();
+  }
+  void furnish() {
+    using Act = void (RandomPlay::*)();
+    static const std::vector<Act> acts{&RandomPlay::buySomething,   &RandomPlay::buyWallpaper,
+                                       &RandomPlay::moveSomething,  &RandomPlay::moveSomething,
+                                       &RandomPlay::storeSomething, &RandomPlay::placeSomething,
+                                       &RandomPlay::placeSomething, &RandomPlay::sellSomething};
+    GameSceneDeco::begin();
+    (this->*anyOf(acts))();
+    if (number(2)) settle();
+    deco().exitDecoMode();
+  }
+
+  void answer() {
+    if (play->childByTag(inFront::question)) answerQuestion(true);
+  }
+
+  void playOnce() {
+    struct Act {
+      const char* name;
+      std::function<void()> act;
+    };
+    static const std::vector<const char*> modes{"myshopdp",    "bmorder", "bmgather",      "resetcabinet",
+                                                "saveactivity", "setcare", "getcarereward", "workcollect",
+                                                "extendmap",    "myitem",  "fvisit",        "licensematerialbuy"};
+    const std::vector<Act> acts{{"wait", [this] { waitAWhile(); }},
+                                {"cabinet", [this] { useCabinet(); }},
+                                {"cabinet", [this] { useCabinet(); }},
+                                {"stand", [this] { emptyStand(); }},
+                                {"stand", [this] { emptyStand(); }},
+                                {"collect", [this] { collect(); }},
+                                {"sweep", [this] { sweep(); }},
+                                {"sweep", [this] { sweep(); }},
+                                {"thank", [this] { thankFriends(); }},
+                                {"enlarge", [this] { enlargeShop(); }},
+                                {"save", [] { save(); }},
+                                {"furnish", [this] { furnish(); }},
+                                {"furnish", [this] { furnish(); }},
+                                {"furnish", [this] { furnish(); }},
+                                {"furnish", [this] { furnish(); }}};
+    if (!number(3)) server.fail(anyOf(modes), number(3) ? Fault{Fault::refused} : Fault{Fault::late, 100});
+    if (!number(20)) {
+      done_ += " visit";
+      visitNeighbour();
+    } else {
+      const Act act = anyOf(acts);
+      done_ += std::string(" ") + act.name;
+      act.act();
+    }
+    settle();
+    // Some refusals would send him back to the title: here he stays, and goes on.
+    PopupManager::sharedManager()->removeAllPopupWindow();
+    if (!PlayState::current().isShopInFront()) clearMessages();
+  }
+
+  // Both sides
+  using Counts = std::map<std::string, int64_t>;
+  /// What the game shows, once all that was earned is with the server.
+  Counts shown() {
+    stage.run(2.5);  // what he has tapped is on its way
+    const auto& [waiting, arrivedMeanwhile, gains, enough, canSave, stage] = player.activity;
+    do {  // customers pay meanwhile
+      save();
+      settle();
+      EffectManager::countAll();
+    } while (waiting != ZupGameData::Amounts{} || arrivedMeanwhile != ZupGameData::Amounts{});
+    Counts counts{{"gold", player.getM_gold()},   {"cash", player.getM_cash()},
+                  {"heart", player.hearts},       {"exp", player.getM_Exp()},
+                  {"level", player.getM_level()}, {"bmitem_qty", player.beautyProducts},
+                  {"shopsize", player.shopSize}};
+    for (const auto* own : LicenseMtrlInven::getInstance()->getList())
+      counts["material " + std::to_string(own->number)] = own->amount;
+    return counts;
+  }
+  Counts kept() {
+    const Json::Value file = fileOnServer();
+    Counts counts;
+    for (const char* key : {"gold", "cash", "heart", "exp", "level", "bmitem_qty", "shopsize"})
+      counts[key] = file[key].asInt64();
+    for (const std::string& number : file["materials"].getMemberNames())
+      counts["material " + number] = file["materials"][number].asInt64();
+    return counts;
+  }
+  /// Furniture that stands there, and doesn't belong to him.
+  std::map<int, int> unowned() {
+    std::map<int, int> missing;
+    for (const auto& piece : pieces.getM_furnitureObjectIDList())
+      if (piece->isMainFurniture() && !piece->isWall() && map.isCharacterInShop(piece->tile()) &&
+          piece->getKind() <= furniture::underlay)
+        ++missing[piece->getType()];
+    const Json::Value owned = fileOnServer()["furniture"];
+    std::erase_if(missing, [&](const auto& type) {
+      return owned[std::to_string(type.first)].asInt() >= type.second;
+    });
+    return missing;
+  }
+  void expectTheSameOnBothSides() {
+    const Counts here = shown();  // saves first
+    EXPECT_EQ(here, kept());
+    EXPECT_EQ(unowned(), (std::map<int, int>{}));
+    const Json::Value file = fileOnServer();
+    EXPECT_EQ(file["fmap"].asString(), shopReply::textOf(map.SearchAllShopFurniture()));
+    EXPECT_EQ(file["tmap"].asString(), shopReply::textOf(map.SerchAllShopTile()));
+  }
+
+  GameSceneDeco& deco() { return *GameSceneDeco::current(); }
+
+  std::string done_;
+  std::mt19937 dice_{static_cast<uint32_t>(GetParam())};
+  CIsometricMap& map = *CIsometricMap::sharedMap();
+  CFurnitureMng& pieces = *CFurnitureMng::sharedMng();
+  FurnitureSelection& hand = map.selection();
+};
+
+TEST_P(RandomPlay, LeavesBothSidesWithTheSame) {
+  for (int i = 0; i < 100 && !HasFailure(); ++i) playOnce();
+  SCOPED_TRACE(done_);
+  server.forgive();
+  GameSceneDeco::begin();
+  deco().exitDecoMode();
+  settle();
+  expectTheSameOnBothSides();
+  const Counts before = shown();
+  leave();
+  enter();
+  ASSERT_TRUE(plays()) << "he can go on";
+  settle();
+  EXPECT_EQ(shown(), before);
+  expectTheSameOnBothSides();
+}
+
+INSTANTIATE_TEST_SUITE_P(Seeds, RandomPlay, testing::Range(1, 7));
+
+}  // namespace
