@@ -108,7 +108,6 @@ void enterShop(GameScene& play, const Reply& reply) {
   ZupSendDataSocial::callGetAddedFriends();
   shopReply::takePossessions(data["user"]);
   player().setEXPinit(data["user"].at(4).asAmount());
-  applyListedTotals(data["user"], {Total::hearts}, 13);
   shopReply::takeOwner(data["user"]);
   player().cityNumber = 0;
   shopReply::takeLayout(data);

@@ -13,7 +13,6 @@
 #include "src/play/balloons/CIconFurnitureStandMng.h"
 #include "src/play/balloons/ZupSendDataCare.h"
 #include "src/play/cleaning/CleaningController.h"
-#include "src/play/effects/EffectManager.h"
 #include "src/play/guests/Guests.h"
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/hud/GameSceneUI.h"
@@ -97,15 +96,12 @@ void GameScene::beginPlay() {
 
 void GameScene::beginAtHome() {
   constexpr int firstWithCleanUps = 3;
-  constexpr Point besideCounters{200, 100};
   startCleaning();
   const bool isDirty = player().getM_level() >= firstWithCleanUps && std::exchange(player().isCleaningDue, false);
   if (isDirty) cleaning_->startCleaningMode();
   else cleaning_->startCleaningModeAtGamePlaying();
 
   if (std::exchange(PlayState::current().levelUpPending, false)) player().LevelUp();
-  if (player().isGoldKeyGiftPending)
-    EffectManager::addEffectAction(Reward::goldKey, player().goldKeyGift, besideCounters);
   tellScreen(&HudFriends::hideFriendListQuick);
   QuestGuide::getInstance()->SetArrowPosition();
 }

@@ -13,6 +13,7 @@
 #include "src/play/Prompts.h"
 #include "src/play/balloons/ZupSendDataCare.h"
 #include "src/play/cleaning/CleaningController.h"
+#include "src/play/effects/EffectManager.h"
 #include "src/play/guests/Guests.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/LoadingScreen.h"
@@ -76,6 +77,9 @@ void GameScene::gameStageProc(float seconds) {
 void GameScene::updateOwnShop(float seconds) {
   // The photos of those who came need furniture to hang over.
   if (player().session.userId && !std::exchange(isCareAskedFor_, true)) ZupSendDataCare::callHomeCareList();
+  constexpr Point besideCounters{200, 100};
+  if (std::exchange(player().isGoldKeyGiftPending, false))  // the server may tell when play has begun
+    EffectManager::addEffectAction(Reward::goldKey, player().goldKeyGift, besideCounters);
   prompts_->PhotoAddCheck();
   prompts_->RecommendCheck();
   WorkInven::getInstance()->work_update(seconds);

@@ -139,6 +139,7 @@ void GameScene::processForVisitingFriend() {
 void GameScene::openInteriorMode() {
   if (std::exchange(PlayState::current().isInteriorMode, true)) return;
   sendEverybodyAway();
+  EffectManager::setVisibleDrops(false);
   CIconFurnitureStandMng::sharedMng()->removeAllIconFurnitureStand();
   CFurnitureMng::sharedMng()->setVisibleOccupiedObject(true);
   CFurnitureMng::sharedMng()->setFurnituresAni(false);
@@ -154,6 +155,7 @@ void GameScene::openInteriorMode() {
 void GameScene::closeInteriorMode() {
   PlayState::current().isRelocateMode = false;
   if (!std::exchange(PlayState::current().isInteriorMode, false)) return;
+  EffectManager::setVisibleDrops(true);
   CFurnitureMng::sharedMng()->setVisibleOccupiedObject(false);
   CFurnitureMng::sharedMng()->setFurnituresAni(true);
   CIsometricMap::sharedMap()->initAccessableTile();

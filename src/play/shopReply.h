@@ -17,7 +17,7 @@ int sizeOf(int told);
 
 /// How large the shop is, and what its owner's row says about it.
 void takeOwner(const Reply& user);
-/// When the owner is the player: his gold, cash and level.
+/// When the owner is the player: his gold, cash, hearts and level.
 void takePossessions(const Reply& user);
 /// Its tiles and furniture, and their pictures.
 void takeLayout(const Reply& data);

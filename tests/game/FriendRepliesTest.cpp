@@ -230,15 +230,16 @@ TEST_F(FriendReplies, NoticesAfterTheStartLeadToOneAnother) {
     bool isSale;
     const char* next;
   };
+  // One whose window can't open doesn't keep the next from coming.
   const Case cases[] = {
       {"dailycnt", "[3, 0]", 1, false, ""},
       {"dailycnt", "[3, 1]", 1, false, R"(checkgivecash["77"])"},
       {"checkgivecash", "[0]", 1, false, R"(checkpresentcash["77"])"},
-      {"checkgivecash", R"([1, "a", "b", "c"])", 1, false, ""},
+      {"checkgivecash", R"([1, "a", "b", "c"])", 1, false, R"(checkpresentcash["77"])"},
       {"checkpresentcash", "[0]", 4, true, "trainingorderlist[7]"},
       {"checkpresentcash", "[0]", 5, false, "chkfirstpayment[7] trainingorderlist[7]"},
       {"checkpresentcash", "[0]", 5, true, "chkfirstpayment[7]"},
-      {"checkpresentcash", R"([900000, "sender", "5"])", 5, true, ""},
+      {"checkpresentcash", R"([900000, "sender", "5"])", 5, true, "chkfirstpayment[7]"},
   };
   Account::current().userId = "77";
   for (const Case& c : cases) {

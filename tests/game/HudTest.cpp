@@ -10,6 +10,7 @@
 #include "src/play/hud/HudFigures.h"
 #include "src/play/hud/HudMenu.h"
 #include "src/play/hud/HudParts.h"
+#include "src/play/hud/LoadingScreen.h"
 #include "src/play/hud/TopPanels.h"
 #include "src/play/hud/UIMain.h"
 #include "src/ui/PopupManager.h"
@@ -26,6 +27,7 @@ class Hud : public Answers {
   Hud() {
     play = enterPlay(stage);
     play->setGameState(GameScene::playing);
+    stage.find<LoadingScreen>()->hideLoadingUI();
     free();
   }
   /// As with the replies to whatever was asked.
@@ -131,6 +133,7 @@ TEST_F(Hud, EachButtonOfTheMenuLeadsSomewhere) {
     ZupSendDataUser::callSaveActivityArray(1, 0, 0, 0, false);  // something to save
     openMenu();
     asked();
+    player.activity.canSave = true;  // as with the reply
     free();
     for (const Point point : taps) {
       tap(point);

@@ -58,6 +58,8 @@ TEST_F(JobReplies, TheBubbleAnswersTheRequestThatItShows) {
   answer("trainingorderlist", R"({"rdata2": [7], "data": [[], [
       ["r0", 1001, 3, 1, 0, "", "", "", "other", "photo", 0, 300, "5000000001"]], []]})");
   asked();
+  play->setNetworkLock(false);  // as with the reply
+  stage.run(0.2);
   const auto* accept = Stage::find<cUIButtonAction>(bubble);
   ASSERT_TRUE(accept);
   stage.press(*accept);

@@ -80,6 +80,7 @@ TEST_F(PlayScene, TheOptionsOpenOnceTheShopIsThere) {
   };
   EXPECT_EQ(tap(), inFront::shop);
   openShop();
+  stage.run(0.6);  // the buttons slide in
   EXPECT_EQ(tap(), inFront::options);
 }
 

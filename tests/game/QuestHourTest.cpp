@@ -15,8 +15,7 @@ class QuestHour : public SandboxShop {
     const Ptr<PopupXmlOneButton> message = stage.find<PopupXmlOneButton>();
     if (!message) return false;
     stage.run(1);
-    const auto* button = stage.find<cUIButtonAction>();
-    stage.press(*button);
+    stage.press(*Stage::find<cUIButtonAction>(message.get()));
     stage.run(0.5);
     return true;
   }

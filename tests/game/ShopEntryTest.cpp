@@ -4,6 +4,8 @@
 #include "src/data/Shop.h"
 #include "src/data/ZupSendDataUser.h"
 #include "src/play/ActivitySave.h"
+#include "src/play/effects/EffectAction.h"
+#include "src/play/effects/EffectManager.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/shopReply.h"
 #include "src/ui/PopupXmlTwoButton.h"
@@ -170,6 +172,23 @@ TEST_F(ShopEntry, AShopThatCannotBeShownLeadsHome) {
   server.fail("finit", {Fault::withoutData});
   show(member);
   EXPECT_EQ(message(), PopupManager::networkTrouble);
+}
+
+TEST_F(ShopEntry, TheDaysKeyLiesInTheShopUntilItIsPickedUp) {
+  const auto key = [&] { return stage.find<EffectAction>(); };
+  enter();
+  ASSERT_TRUE(plays());
+  ASSERT_TRUE(stage.waitFor(key)) << "the server tells of it after play has begun";
+  show(friendOfMine);
+  EXPECT_FALSE(key());
+  EXPECT_EQ(message(), -1);
+  show(member);
+  ASSERT_TRUE(stage.waitFor(key));
+  EXPECT_TRUE(server.asked("setgoldkey").empty());
+  stage.run(1);
+  EXPECT_TRUE(EffectManager::touchEndedWithLocation(key()->toWindow().apply({10, 10})));
+  settle();
+  EXPECT_EQ(player.goldKeys, 1);
 }
 
 TEST_F(ShopEntry, WhatWasEarnedIsSavedBeforeHeLeaves) {

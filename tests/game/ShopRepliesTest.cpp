@@ -82,6 +82,11 @@ TEST_F(ShopReplies, TheGameCountsAsTheServerDoes) {
              1, *BeautyMtrlManager::getInstance()->getItemByBpMtrl(20));
        }},
       {"addmagicbox", [] { ZupSendDataMagicBox::callBuyMagicBox(1, 1, 1); }},
+      {"fvisit",
+       [this] {
+         show(friendOfMine);
+         show(member);
+       }},
   };
   for (const auto& [mode, send] : steps) {
     SCOPED_TRACE(mode);
@@ -104,7 +109,8 @@ TEST_F(ShopReplies, TheGameCountsAsTheServerDoes) {
   ASSERT_TRUE(plays());
   settle();
   EXPECT_EQ(possessions(), after);
-  EXPECT_TRUE(player.visitFriendList.empty()) << "those were another player's visitors";
+  for (const auto& visitor : player.visitFriendList)
+    EXPECT_NE(visitor.name, "somebody") << "he has visited another player";
 }
 
 TEST_F(ShopReplies, AVisitDoesNotDoubleTheWork) {

@@ -1,5 +1,7 @@
 #include "src/features/decorating/CursorCircle.h"
 
+#include <algorithm>
+#include <array>
 #include <cmath>
 #include <numbers>
 #include <string>
@@ -19,6 +21,7 @@ namespace {
 
 constexpr char folder[] = "UI_Resources/Image_ShopDeco/";
 constexpr float radius = 100;
+constexpr float beside = 125, above = 146, below = 135;  // what its buttons and the bars need
 constexpr Color white{255, 255, 255};
 
 /// On the ring, counted from its middle: degrees above the right end.
@@ -82,7 +85,10 @@ void CursorCircle::setCursorPosition() {
   const Furniture* piece = hand.getSelectedFurniture();
   const Sprite* picture = piece ? piece->getIso_Sprite() : nullptr;
   const Point middle = picture ? picture->position() + Point{0, picture->size().height / 2} : grid::placeOf(*tile);
-  setPosition(map->toWindow().apply(middle));
+  held_ = map->toWindow().apply(middle);
+  // All buttons stay within reach.
+  const Size window = ZupUtility::getScreenSize();
+  setPosition({std::clamp(held_.x, beside, window.width - beside), std::clamp(held_.y, below, window.height - above)});
 }
 
 void CursorCircle::loopCheckTouched() {
@@ -98,8 +104,10 @@ void CursorCircle::loopCheckTouched() {
 }
 
 bool CursorCircle::isTouchBeganInCircle(Point point) const {
-  const Point way = point - position();
-  return std::hypot(way.x, way.y) < radius;
+  return std::ranges::any_of(std::array{position(), held_}, [=](Point middle) {
+    const Point way = point - middle;
+    return std::hypot(way.x, way.y) < radius;
+  });
 }
 
 void CursorCircle::enableBtnDone(bool isEnabled) {

@@ -7,7 +7,8 @@
 class cUIButton;
 
 /// The ring around what the player holds while he furnishes his shop, with a button for each thing that he can do
-/// with it. It follows the map. Only a finger that comes down inside it carries the piece.
+/// with it. It follows the map, but never leaves the window. Only a finger that comes down inside it, or as near to the
+/// piece, carries that.
 class CursorCircle : public Node {
  public:
   /// What there is to do besides cancelling, placing and turning.
@@ -26,6 +27,7 @@ class CursorCircle : public Node {
   void setCursorPosition();
   void loopCheckTouched();
 
+  Point held_;  // in the window, or beside it
   std::vector<Ptr<cUIButton>> buttons_;
   std::vector<const Button*> rows_;
 };

@@ -60,8 +60,8 @@ void putLock(Node& button, bool isLocked) {
   constexpr int tag = 1;
   button.removeChildByTag(tag);
   if (!isLocked) return;
-  cZupSprite* lock = uiutil::addPicture(button, "lock", "UI_Resources/", {13, 15.5f});
-  lock->setAnchor({0, 0});
+  cZupSprite* lock = uiutil::addPicture(button, "lock", "UI_Resources/", {35, 31});  // leaves the kind to be seen
+  lock->setScale(0.7f);
   lock->setTag(tag);
 }
 

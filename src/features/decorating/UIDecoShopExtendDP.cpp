@@ -1,10 +1,12 @@
 #include "src/features/decorating/UIDecoShopExtendDP.h"
 
 #include "src/app/Text.h"
+#include "src/ui/cZupSprite.h"
 
 namespace {
 
 constexpr Color pale{213, 213, 213}, tooMuch{255, 106, 106};
+constexpr float alone = 18;  // pixels by which the price stands higher where nothing is above it
 
 const char* signOf(Money money) {
   switch (money) {
@@ -22,13 +24,16 @@ void UIDecoShopExtendDP::createControl(const SpriteResource& element) {
   const bool isOfPopularity = element.id == "sp_earn" || element.id == "icon_deco";
   if (isPriceSign && (offer_.price.amount == 0 || element.id != signOf(offer_.price.money))) return;
   if (isOfPopularity && offer_.decoration == 0) return;
-  createSprite(element.id);
+  cZupSprite* sprite = createSprite(element.id);
+  const bool isOfPrice = isPriceSign || element.id == "icon_cost";
+  if (isOfPrice && offer_.decoration == 0) sprite->setPosition(sprite->position() + Point{0, alone / 2});
 }
 
 void UIDecoShopExtendDP::loadSprite() {
   load(offer_.isNext() ? "UI_Resources/expand_box1.xml" : "UI_Resources/expand_box2.xml");
   createDefaultTTF(MakeStr("%d X %d", offer_.size, offer_.size), {90, 12}, fonts::Align::centre, {32, 336}, 10, pale);
-  addAmount(offer_.price.amount, offer_.price.canPay(), {offer_.price.money == Money::gold ? 105.f : 125.f, 16});
+  const Point price{offer_.price.money == Money::gold ? 105.f : 125.f, offer_.decoration == 0 ? 16 + alone : 16};
+  addAmount(offer_.price.amount, offer_.price.canPay(), price);
   addAmount(offer_.decoration, offer_.isPopularEnough(), {125, 54});
 }
 

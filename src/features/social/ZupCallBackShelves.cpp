@@ -30,13 +30,14 @@ const Replies replies({{"revivemtrlshelf", ZupCallBackBeautyProducts::callBackRe
 }  // namespace
 
 void ZupCallBackBeautyProducts::callBackReviveMtrlShelf(const Reply& reply) {
-  if (!reply.ok()) return;
+  const int owner = reply.echo().at(1).asInt();
+  if (!reply.ok() || owner <= 0) return;
   constexpr int thanks = 1000;
   EffectManager::addEffectAction(Reward::socialGold, thanks, {200, 100});
   ZupSendDataUser::callSaveActivityArray(thanks, 0, 0, 0, false);
   QuestBook& quests = *QuestBook::getInstance();
   if (quests.IsLiveQuestKind(QuestKind::shelfRevived)) quests.Change_Quest_Value(QuestKind::shelfRevived, 0, 1);
-  offerMessage(reply.echo().at(1).asInt());
+  offerMessage(owner);
 }
 
 void ZupCallBackBeautyProducts::callBackSetReviveMtrlShelf(const Reply& reply) {

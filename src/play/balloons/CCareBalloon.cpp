@@ -8,6 +8,7 @@
 #include "engine/Timers.h"
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupRuleData.h"
 #include "src/data/ZupSoundManager.h"
@@ -68,8 +69,9 @@ Point OverFurniture::place() const { return position(); }
 
 void OverFurniture::follow() {
   const Furniture* piece = CFurnitureMng::sharedMng()->getFurniture(piece_);
-  if (piece) setPosition(piece->place());
-  else removeFromParent();
+  if (!piece) return removeFromParent();
+  setPosition(piece->place());
+  setVisible(!PlayState::current().isInteriorMode);  // it would be in the way
 }
 
 void OverFurniture::showPhoto(int64_t memberNo) {

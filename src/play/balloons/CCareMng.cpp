@@ -145,10 +145,6 @@ void CCareMng::setThanksResult(bool isAccepted) {
   if (!PlayState::current().isVisitingFriend) ZupSendDataCare::callHomeCareList();
 }
 
-void CCareMng::setVisibleProfileBalloon(bool isVisible) {
-  for (const auto& photo : onMap<CCareProfile>()) photo->setVisible(isVisible);
-}
-
 void CCareMng::ClearBalloonList() {
   current_ = nullptr;
   clear<CCareBalloon>();

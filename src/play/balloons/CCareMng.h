@@ -36,7 +36,6 @@ class CCareMng : public Ref {
 
   /// Whether one of them took the tap, at a point of the window.
   bool touchEndedWithLocation(Point window);
-  void setVisibleProfileBalloon(bool isVisible);
   void ClearBalloonList();
   void ClearProfileList();
 

@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "engine/Actions.h"
+#include "src/data/ZupGameData.h"
 #include "src/play/effects/Effect.h"
 #include "src/play/effects/EffectActionMove.h"
 #include "src/ui/PlayStage.h"
@@ -10,7 +11,6 @@
 #include "src/world/map/rectInMap.h"
 
 EffectAction::EffectAction(Reward reward, int value, Point at) : EffectBase(reward, value) {
-  isOwed_ = !isForTaker();
   if (!isFound()) setAnchor({0.5f, 0});
   setPosition(isFound() ? at : at + Point{size().width / 2, size().height / 2});
   setScale(0.3f);
@@ -18,11 +18,21 @@ EffectAction::EffectAction(Reward reward, int value, Point at) : EffectBase(rewa
 
 bool EffectAction::isFound() const { return RewardRow::of(reward_).rest == RewardRow::aWhile; }
 
-bool EffectAction::isForTaker() const { return RewardRow::of(reward_).rest == RewardRow::untilTapped; }
-
 void EffectAction::onEnter() {
   if (!isFound()) sparkle(*parent(), position(), z());
   startActionDrop();
+}
+
+bool EffectAction::waitsForTap() const { return RewardRow::of(reward_).rest == RewardRow::untilTapped; }
+
+/// The day's key, when nobody has picked it up, lies there again when he is back.
+void EffectAction::onExit() {
+  if (waitsForTap() && isOwed()) player().isGoldKeyGiftPending = true;
+  count();
+}
+
+void EffectAction::count() {
+  if (!waitsForTap()) EffectBase::count();
 }
 
 void EffectAction::startActionDrop() {
@@ -40,13 +50,14 @@ void EffectAction::startActionDrop() {
 void EffectAction::land() {
   isLying_ = true;
   constexpr float aWhile = 4.5f;
-  if (isForTaker()) run(hopping());
-  else run(actions::sequence({actions::delay(isFound() ? aWhile : 0), actions::call({this, &EffectAction::collect})}));
+  if (waitsForTap()) run(hopping());
+  else
+    run(actions::sequence({actions::delay(isFound() ? aWhile : 0), actions::call({this, &EffectAction::collect})}));
 }
 
 bool EffectAction::touchEndedWithLocation(Point window) {
   constexpr float around = 20;
-  if (!isLying_ || !ZupUtility::getRectInMap(this, around).contains(window)) return false;
+  if (!isLying_ || !isVisible() || !ZupUtility::getRectInMap(this, around).contains(window)) return false;
   collect();
   return true;
 }
@@ -56,7 +67,7 @@ void EffectAction::collect() {
   const Point from = CIsometricMap::sharedMap()->GetRealPositionWithMapObject(this);
   const Reward taken = reward_ == Reward::specialExperience ? Reward::experience : reward_;
   auto* flight = new EffectActionMove(taken, value_, from);
-  if (!isForTaker()) handOver(*flight);
+  handOver(*flight);
   Node& play = *PlayStage::current();
   if (RewardRow::of(taken).number) play.addChild(Effect::number(taken, value_, from), 1);
   play.addChild(flight, 1);

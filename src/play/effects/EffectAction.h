@@ -8,13 +8,14 @@ class EffectAction : public EffectBase {
   EffectAction(Reward reward, int value, Point at);
 
   void onEnter() override;
+  void onExit() override;
+  void count() override;
   /// Whether it is picked up by a tap there. Not while it falls.
   bool touchEndedWithLocation(Point window);
 
  private:
   bool isFound() const;
-  /// Only a tap makes it the player's.
-  bool isForTaker() const;
+  bool waitsForTap() const;
   void startActionDrop();
   void land();
   void collect();

@@ -9,14 +9,17 @@ class EffectBase : public cZupSprite {
  public:
   void onExit() override { count(); }
   /// Ahead of its picture, which goes on.
-  void count();
+  virtual void count();
 
  protected:
   EffectBase(Reward reward, int value);
+  bool isOwed() const { return isOwed_; }
   /// From now on it is with `next`.
   void handOver(EffectBase& next);
 
   const Reward reward_;
   const int value_;
-  bool isOwed_ = true;  // the player has earned it, and hasn't got it yet
+
+ private:
+  bool isOwed_ = true;
 };

@@ -60,6 +60,10 @@ bool EffectManager::touchEndedWithLocation(Point window) {
                              [&](const Ptr<EffectAction>& drop) { return drop->touchEndedWithLocation(window); });
 }
 
+void EffectManager::setVisibleDrops(bool isVisible) {
+  for (const auto& drop : onMap<EffectAction>()) drop->setVisible(isVisible);
+}
+
 void EffectManager::countAll() {
   for (const auto& reward : underWay()) reward->count();
 }

@@ -41,6 +41,8 @@ void addEffectVisitHeartMent(Point from);
 
 /// Whether a reward took the tap, at a point of the window.
 bool touchEndedWithLocation(Point window);
+/// What lies in the shop can be hidden while it would be in the way.
+void setVisibleDrops(bool isVisible);
 
 /// What is under way is the player's at once, and its pictures go on: before the server tells what he has.
 void countAll();

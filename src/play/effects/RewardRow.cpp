@@ -73,7 +73,6 @@ void countPopularity(int value) {
 void stow(int) { chime(stowed); }
 /// The server counts keys.
 void askForKey(int) {
-  player().isGoldKeyGiftPending = false;
   ZupSendDataMagicBox::callSetMagicBox();
   chime(counted);
 }

@@ -21,7 +21,7 @@ void HudFriends::onEnter() { timers::every(0, {this, &HudFriends::poll}); }
 
 void HudFriends::poll() {
   if (!recommend_) return;
-  recommend_->setVisible(!now().isVisitingFriend);
+  recommend_->setVisible(!now().isVisitingFriend && !now().isInteriorMode);
   if (now().isShopInFront()) recommend_->isSelected();
 }
 

@@ -34,7 +34,7 @@ struct Signpost {
 };
 
 constexpr Signpost signposts[] = {
-    {1, inFront::shop, Signpost::any, anyStep, UIArrowAni::down, {0, 30}, Signpost::shelf},
+    {1, inFront::shop, Signpost::any, anyStep, UIArrowAni::right, {0, 90}, Signpost::shelf},  // beside its sign
     {1, inFront::beautyProducts, Signpost::any, anyStep, UIArrowAni::up, {60, 110}},
     {2, inFront::shop, Signpost::any, anyStep, UIArrowAni::down, {0, 20}, Signpost::clerk},
     {2, inFront::styleBook, Signpost::any, anyStep, UIArrowAni::down, {155, 198}},
