@@ -182,10 +182,11 @@ Step touch(const std::string& what, float scale, double atMost) {
   const auto find = what == "clerk" ? clerkWithExperience : what == "rubbish" ? rubbish : nullptr;
   if (!find) return nullptr;
   return waitFor(
-      [=] {
+      [=, isShown = false]() mutable {
         const std::optional<Target> target = find();
         if (!target) return false;
         CIsometricMap::sharedMap()->lookAt(target->tile, scale);
+        if (!std::exchange(isShown, true)) return false;  // nobody is there to be touched before he is drawn
         tapAt(PlayStage::mapLayer()->toWindow().apply(target->onMap));
         return true;
       },

@@ -69,13 +69,14 @@ void GameScene::gameStageProc(float seconds) {
   guests_->characterDelete();
   gameUI_->ShowBpOrderState();
 
-  if (player().session.userId && !std::exchange(isCareAskedFor_, true)) ZupSendDataCare::callHomeCareList();
   if (getGamePopupState() != inFront::shop) return;
   if (const int level = NewServiceDataManager::getInstance()->GetLevelNewService(); level > 0)
     playMessages::showNewService(level);
 }
 
 void GameScene::updateOwnShop(float seconds) {
+  // The photos of those who came need furniture to hang over.
+  if (player().session.userId && !std::exchange(isCareAskedFor_, true)) ZupSendDataCare::callHomeCareList();
   constexpr Point besideCounters{200, 100};
   if (std::exchange(player().isGoldKeyGiftPending, false))  // the server may tell when play has begun
     EffectManager::addEffectAction(Reward::goldKey, player().goldKeyGift, besideCounters);

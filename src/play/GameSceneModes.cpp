@@ -77,6 +77,7 @@ void GameScene::leaveShop() {
   WorkInven::getInstance()->m_bListLoaded = false;
   CCareMng::sharedMng()->ClearBalloonList();
   CCareMng::sharedMng()->ClearProfileList();
+  isCareAskedFor_ = false;
   CIconFurnitureStandMng::sharedMng()->removeAllIconFurnitureStand();
   CIsometricMap::sharedMap()->clearShop();
 }

@@ -79,6 +79,15 @@ TEST_F(Care, FriendsWhoCameAreThankedTogetherAndOnce) {
   EXPECT_TRUE(onMap<CCareProfile>().empty());
 }
 
+TEST_F(Care, PhotosHangInTheShopAgainWhenThePlayerComesHome) {
+  visitFriend();
+  show(member);
+  EXPECT_TRUE(plays());
+  stage.frame();
+  settle();
+  EXPECT_EQ(onMap<CCareProfile>().size(), 2);
+}
+
 TEST_F(Care, LeavingInTheMiddleOfItLeavesNothingBehind) {
   visitFriend();
   server.fail("setcare", {Fault::late, 200});

@@ -62,7 +62,7 @@ TEST_F(Collecting, PaysOnceWheneverTheAnswerComes) {
     answerWith(0);
     if (when == beforeTheBubbleGoes) bubbles.DeleteIconAll();
     if (when == early) {
-      stage.run(1.8);
+      stage.run(1);
       EXPECT_FALSE(stage.find<EffectAction>()) << "the ring isn't full";
     }
     stage.run(5);

@@ -15,7 +15,6 @@
 #include "src/features/staff/ZupSendDataTraining.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/balloons/ZupSendDataCare.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/shopReply.h"
 #include "src/play/tellPlay.h"
@@ -51,7 +50,6 @@ void takeStaff(const Reply& data) {
 
 void showHome(GameScene& play) {
   play.setGamePopupState(inFront::shop, true, true, false);
-  ZupSendDataCare::callHomeCareList();
   ZupSendDataTraining::callDataMyTrainingList(1, -1);
 }
 
