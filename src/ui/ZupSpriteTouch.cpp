@@ -32,7 +32,7 @@ ZupSpriteTouch* ZupSpriteTouch::zupSpriteTouchWithTexture(Texture* texture, int 
 
 void ZupSpriteTouch::onEnter() {
   // What stands on the map lies beneath the HUD, however late it came.
-  const int priority = isOnMap(*this) ? 0 : -ZupUtility::getGamePopupState();
+  const int priority = isOnMap(*this) ? 1 : -ZupUtility::getGamePopupState();
   ZupUtility::addTargetedDelegateSafely(this, priority, true);
 }
 

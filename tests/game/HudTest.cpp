@@ -163,6 +163,20 @@ TEST_F(Hud, ATapBesideTheMenusClosesThem) {
   EXPECT_EQ(play->getGamePopupState(), inFront::shop) << "on its way out it leads nowhere";
 }
 
+TEST_F(Hud, NothingIsTappedThroughTheMenu) {
+  constexpr Point besideButtons{208, 30};
+  openMenu();
+  auto* bubble = new cUIButton("UI_Resources/Image_UI_main/m_cash");
+  bubble->setPosition(besideButtons);
+  play->getLayerMap()->addChild(bubble);
+  tap(besideButtons);
+  EXPECT_FALSE(bubble->isSelected());
+  EXPECT_FALSE(now.isOtherMenuOpen);
+  stage.run(0.6);
+  tap(besideButtons);
+  EXPECT_TRUE(bubble->isSelected()) << "nothing lies over it any more";
+}
+
 TEST_F(Hud, MenusComeToTheirPlacesHoweverFastTheyAreOpened) {
   for (int i = 0; i < 5; ++i) {
     hud().openMenu(GameSceneUI::subMenu);

@@ -5,6 +5,7 @@
 #include "engine/Timers.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupSoundManager.h"
+#include "src/play/tellPlay.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/Screen.h"
 #include "src/ui/popups.h"
@@ -20,9 +21,7 @@ void play(int sound) { ZupSoundManager::sharedData()->PlaySoundEffecIdx(sound); 
 void HudFriends::onEnter() { timers::every(0, {this, &HudFriends::poll}); }
 
 void HudFriends::poll() {
-  if (!recommend_) return;
-  recommend_->setVisible(!now().isVisitingFriend && !now().isInteriorMode);
-  if (now().isShopInFront()) recommend_->isSelected();
+  if (recommend_ && recommend_->isShown() && now().isShopInFront()) recommend_->isSelected();
 }
 
 Node* HudFriends::window(int state) const { return parent()->childByTag(state); }
@@ -100,11 +99,11 @@ void HudFriends::showRecommendIcon() {
   recommend_ = new cUIButton("UI_Resources/Image_UI_Quest/recommend_icon-hd");
   recommend_->setPosition({400, 200});
   recommend_->setCallback({this, &HudFriends::onRecommendReceive});
-  addChild(recommend_);
+  tellHud(&GameSceneUI::addIcon, recommend_);
 }
 
 void HudFriends::hideRecommendIcon() {
-  removeChild(recommend_);
+  if (recommend_) recommend_->removeFromParent();
   recommend_ = nullptr;
 }
 

@@ -8,8 +8,11 @@
 #include "src/ui/uiutil.h"
 
 HudMenu::HudMenu(const Back& back, std::span<const Item> items, HudButtons& buttons) : back_(back), items_(items) {
-  ground_ = uiutil::addPicture(*this, back.picture, "", back.at);
+  ground_ = new cUIButton(back.picture);  // what lies beneath it can't be tapped
   ground_->setAnchor({0.5f, 0});
+  ground_->setPosition(back.at);
+  ground_->setCallback({this, &HudMenu::onGround});
+  addChild(ground_);
   for (const Item& item : items) {
     auto* button = new cUIButtonAction(item.picture);
     button->setPosition(item.at);
@@ -21,6 +24,7 @@ HudMenu::HudMenu(const Back& back, std::span<const Item> items, HudButtons& butt
     buttons_.push_back(button);
     buttons.add(button);
   }
+  buttons.add(ground_);
   setVisible(false);
 }
 
@@ -53,6 +57,10 @@ void HudMenu::sink() {
   run(actions::sequence({actions::moveTo(seconds, {0, outOfSight}), actions::call([](Node& menu) {
                            menu.setVisible(false);
                          })}));
+}
+
+void HudMenu::onGround(ZupSpriteTouch*) {
+  if (isOpen_) tellHud(&GameSceneUI::closeMenu);
 }
 
 void HudMenu::onButton(ZupSpriteTouch* button) {

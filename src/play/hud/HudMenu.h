@@ -34,12 +34,14 @@ class HudMenu : public Node {
  private:
   void rise();
   void sink();
+  /// A tap beside its buttons closes it.
+  void onGround(ZupSpriteTouch*);
   void onButton(ZupSpriteTouch* button);
 
   const Back back_;
   const std::span<const Item> items_;
   bool isOpen_ = false;
   bool isCovered_ = false;
-  Ptr<Sprite> ground_;
+  Ptr<cUIButton> ground_;
   std::vector<Ptr<cUIButton>> buttons_;
 };

@@ -91,7 +91,7 @@ UIMain::UIMain(const HudParts& parts, HudButtons& buttons) {
   addFirstPurchase(parts[HudParts::firstPurchase], buttons);
   addSpecialButton(parts[HudParts::sideButton], buttons);
   experience_ = addPopOver(parts[HudParts::money], {115, 278});
-  popularity_ = addPopOver(parts[HudParts::money], {50, 234});
+  popularity_ = addPopOver(parts[HudParts::money], {94, 234});
 }
 
 UIMain::~UIMain() { ZupUtility::removeDownloadCallBack(this); }
