@@ -72,6 +72,7 @@ void GameScene::touchesCancelled(const std::vector<Touch>& touches) {
 }
 
 void GameScene::tap(Point point) {
+  if (friendShopPanel_->isStripOpen()) return friendShopPanel_->touchEnded(point);  // it lies over the shop
   const PlayState& now = PlayState::current();
   const bool isMenuOpen =
       now.isOtherMenuOpen || now.isDecoMenuOpen || now.isLicenseMenuOpen || now.isFriendListOpen;

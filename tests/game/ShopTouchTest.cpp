@@ -5,6 +5,7 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/play/Decorating.h"
+#include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/PopupManager.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -148,6 +149,16 @@ TEST_F(ShopTouch, ABalloonCanBeTappedToo) {
   constexpr Point overHisHead{25, 75};
   stage.tap(inWindow(guest->m_zupCharacter->position() + overHisHead));
   EXPECT_EQ(guest->m_nextAIState, GuestAction::callForItem);
+}
+
+TEST_F(ShopTouch, TheStripOfFriendsLiesOverThoseInTheShop) {
+  PlayState::current().isVisitingFriend = true;
+  PlayState::current().popupState = inFront::friendShop;
+  const Point body = bodyOf(*letIn(clerk, shopClerk, grid::shopTile(9, 9)));
+  play->friendShopPanel()->showFriendShop();
+  play->friendShopPanel()->showFriendList();
+  stage.tap(body);
+  EXPECT_FALSE(play->friendShopPanel()->isStripOpen()) << "a tap beside the friends closes it";
 }
 
 TEST_F(ShopTouch, ADragIsNoTap) {
