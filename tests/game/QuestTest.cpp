@@ -346,8 +346,15 @@ TEST_F(Quests, TheirButtonsStandThreeToAPageAndOpenThem) {
   EXPECT_FALSE(buttonOf(6)->isVisible());
   hud.MenuQuestVisible(true);
 
-  auto* balloon = stage.find<UIQuestState>();
-  ASSERT_TRUE(balloon);
+  const auto isBalloonShown = [](const Ptr<Node>& child) {
+    return dynamic_cast<const UIQuestState*>(child.get()) && child->isVisible();
+  };
+  for (const bool isVisiting : {true, false}) {
+    PlayState::current().isVisitingFriend = isVisiting;
+    stage.frame();
+    EXPECT_EQ(buttonOf(6)->isVisible(), !isVisiting);
+    EXPECT_EQ(std::ranges::any_of(play->children(), isBalloonShown), !isVisiting);
+  }
   stage.run(5.1);
   EXPECT_FALSE(stage.find<UIQuestState>()) << "how far a quest is, is told for some seconds";
 }

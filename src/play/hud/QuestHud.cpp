@@ -95,7 +95,6 @@ void QuestHud::showBalloon(int slot, Icon& icon) {
   icon.balloon = new UIQuestState(slot, icon.news.kind);
   addToPlay(icon.balloon);
   place(slot, icon);
-  if (isVisitingFriend()) icon.balloon->SetVisibleAllIcon(false);
   constexpr int newQuest = 194;
   if (icon.news.kind == UIQuestState::fresh) ZupSoundManager::sharedData()->PlaySoundEffecIdx(newQuest);
 }

@@ -1,7 +1,9 @@
 #include "src/play/hud/UIQuestState.h"
 
 #include "engine/Actions.h"
+#include "engine/Timers.h"
 #include "src/app/Text.h"
+#include "src/data/PlayState.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/play/hud/QuestIcons.h"
 #include "src/ui/cZupSprite.h"
@@ -45,6 +47,12 @@ void UIQuestState::addProgress(int slot) {
   addGoal(*balloon, first, second.exists() ? 17 : 13.25f);
   if (second.exists()) addGoal(*balloon, second, 6);
   run(actions::sequence({actions::delay(secondsShown), actions::leave()}));
+}
+
+void UIQuestState::onEnter() { timers::every(0, {this, &UIQuestState::updateVisible}); }
+
+void UIQuestState::updateVisible() {
+  setVisible(isWanted_ && isOnPage_ && !PlayState::current().isVisitingFriend);
 }
 
 void UIQuestState::SetPosArrage(int place, bool isOnPage) {

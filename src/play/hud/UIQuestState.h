@@ -10,13 +10,14 @@ class UIQuestState : public Node {
 
   UIQuestState(int slot, Kind kind);
 
+  void onEnter() override;
   void SetPosArrage(int place, bool isOnPage);
   void SetVisibleAllIcon(bool visible);
 
  private:
   void addArrow(const char* image);
   void addProgress(int slot);
-  void updateVisible() { setVisible(isWanted_ && isOnPage_); }
+  void updateVisible();
 
   bool isWanted_ = true;
   bool isOnPage_ = false;
