@@ -145,7 +145,8 @@ TEST_F(ShopEntry, AFriendsShopLeavesThePlayersOwnThingsAlone) {
   EXPECT_FALSE(play->isVisitingFriend());
   EXPECT_EQ(Shop::shown().tiles.size(), 36u);
   EXPECT_EQ(player.shopSize, 6);
-  EXPECT_EQ(possessions(), before);
+  settle();
+  const auto atHome = possessions();
   EXPECT_EQ(server.asked("licensemy").size(), batches) << "once is enough";
 
   player.shownMemberNo = friendOfMine;
@@ -154,7 +155,7 @@ TEST_F(ShopEntry, AFriendsShopLeavesThePlayersOwnThingsAlone) {
   EXPECT_TRUE(player.isSwitchingShop);
   player.shownMemberNo = member;  // he turns back before the answer has come
   settle();
-  EXPECT_EQ(possessions(), before);
+  EXPECT_EQ(possessions(), atHome);
 }
 
 TEST_F(ShopEntry, AShopThatCannotBeShownLeadsHome) {

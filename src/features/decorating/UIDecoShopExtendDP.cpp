@@ -26,7 +26,7 @@ void UIDecoShopExtendDP::createControl(const SpriteResource& element) {
   if (isOfPopularity && offer_.decoration == 0) return;
   cZupSprite* sprite = createSprite(element.id);
   const bool isOfPrice = isPriceSign || element.id == "icon_cost";
-  if (isOfPrice && offer_.decoration == 0) sprite->setPosition(sprite->position() + Point{0, alone / 2});
+  if (sprite && isOfPrice && offer_.decoration == 0) sprite->setPosition(sprite->position() + Point{0, alone / 2});
 }
 
 void UIDecoShopExtendDP::loadSprite() {
