@@ -125,7 +125,11 @@ TEST_F(ShopEntry, AFriendsShopLeavesThePlayersOwnThingsAlone) {
   enter();
   ASSERT_TRUE(plays());
   settle();
-  const auto before = possessions();
+  // A visit pays hearts, and friends send cash meanwhile.
+  const auto own = [&] {
+    return std::tuple(player.userId(), player.getM_gold(), player.getM_level(), player.getM_Exp(), player.goldKeys);
+  };
+  const auto before = own();
   const auto session = *player.session.key;
   const auto batches = server.asked("licensemy").size();
   player.shopExtensionStep = 0;
@@ -136,7 +140,7 @@ TEST_F(ShopEntry, AFriendsShopLeavesThePlayersOwnThingsAlone) {
   EXPECT_EQ(Shop::shown().tiles.size(), 64u);
   EXPECT_EQ(player.shopSize, 8);
   EXPECT_EQ(player.getfinitCallBackUser(), 2001);
-  EXPECT_EQ(possessions(), before);
+  EXPECT_EQ(own(), before);
   EXPECT_EQ(*player.session.key, session);
 
   show(member);
@@ -145,8 +149,7 @@ TEST_F(ShopEntry, AFriendsShopLeavesThePlayersOwnThingsAlone) {
   EXPECT_FALSE(play->isVisitingFriend());
   EXPECT_EQ(Shop::shown().tiles.size(), 36u);
   EXPECT_EQ(player.shopSize, 6);
-  settle();
-  const auto atHome = possessions();
+  EXPECT_EQ(own(), before);
   EXPECT_EQ(server.asked("licensemy").size(), batches) << "once is enough";
 
   player.shownMemberNo = friendOfMine;
@@ -155,7 +158,7 @@ TEST_F(ShopEntry, AFriendsShopLeavesThePlayersOwnThingsAlone) {
   EXPECT_TRUE(player.isSwitchingShop);
   player.shownMemberNo = member;  // he turns back before the answer has come
   settle();
-  EXPECT_EQ(possessions(), atHome);
+  EXPECT_EQ(own(), before);
 }
 
 TEST_F(ShopEntry, AShopThatCannotBeShownLeadsHome) {
@@ -163,15 +166,18 @@ TEST_F(ShopEntry, AShopThatCannotBeShownLeadsHome) {
   ASSERT_TRUE(plays());
   server.fail("finit", {Fault::refused});
   PlayState::current().isLoadingShown = true;
-  show(friendOfMine);
+  play->visitShopOf(friendOfMine);
+  settle();
   EXPECT_EQ(message(), PopupManager::shopClosed);
   press(PopupManager::sharedManager()->getCurrentPopupLayer());
   ASSERT_TRUE(stage.waitFor([&] { return play->getGamePopupState() == inFront::shop; }));
   EXPECT_FALSE(play->isVisitingFriend());
   EXPECT_EQ(Shop::shown().tiles.size(), 36u);
 
+  ASSERT_TRUE(plays());
   server.fail("finit", {Fault::withoutData});
-  show(member);
+  play->visitShopOf(member);
+  settle();
   EXPECT_EQ(message(), PopupManager::networkTrouble);
 }
 

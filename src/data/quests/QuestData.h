@@ -26,6 +26,8 @@ enum : int {
   furnitureCollected = 18,  // the furniture's kind, from 1
   trashCleaned = 19,        // the trash's kind, from 1
   clothesBought = 20,
+  topFound = 21,   // on somebody in the shop: the garment
+  hairFound = 22,  // the hairstyle
   doneAtFriends = 23,
   shopExtended = 24,  // the size it has then
   profileSaved = 25,

@@ -61,6 +61,24 @@ void giveWork(GCharacter& clerk) {
 
 void showWork(GCharacter& clerk) { Screen::open(inFront::clerkWork, {clerk.m_chaIndex}); }
 
+/// Some quests ask the player to find who looks like that.
+struct Look {
+  int goal;
+  int (*of)(const CzupCharacter& doll);
+};
+constexpr Look looks[] = {
+    {QuestKind::topFound, [](const CzupCharacter& doll) { return doll.getClothesInfo()[CzupCharacter::chest]; }},
+    {QuestKind::hairFound, [](const CzupCharacter& doll) { return doll.getClothesInfo()[CzupCharacter::hair]; }},
+};
+
+bool isSought(const Look& look) { return QuestBook::getInstance()->IsLiveQuestKind(look.goal); }
+bool isStrangerSought(const GCharacter& person) { return !person.isClerk() && std::ranges::any_of(looks, isSought); }
+
+void find(GCharacter& person) {
+  for (const Look& look : looks)
+    if (isSought(look)) QuestBook::getInstance()->Change_Quest_Value(look.goal, look.of(*person.m_zupCharacter), 1);
+}
+
 struct Answer {
   bool (*isHis)(const GCharacter& person);
   void (*give)(GCharacter& person);
@@ -77,6 +95,7 @@ constexpr Answer answers[] = {
     {[](const GCharacter& person) { return person.isClerk() && person.Is_Clerk_Collecting(); }, collect},
     {isAt<AI_NEED_WORK>, giveWork},
     {[](const GCharacter& person) { return person.Is_Clerk_Working(); }, showWork},
+    {isStrangerSought, find},
 };
 
 const Answer* answerOf(const GCharacter& person) {
