@@ -61,7 +61,7 @@ class GameServer {
   /// Every mode that has an answer of its own.
   std::vector<std::string> modes() const;
   void setClock(std::function<std::time_t()> clock);
-  /// New players begin there, with all that it allows.
+  /// New players begin there, with all that it allows and the lessons behind them.
   void setFirstLevel(int level);
   /// Where the photos of its players are, as PNG files named after their member numbers.
   void setPhotos(std::string address);

@@ -73,10 +73,10 @@ void teach(Player& player) {
     }
 }
 
-/// Who has come further than the tutorial leads has finished it, and the stories begin.
+/// For those who have finished the tutorial the stories begin.
 void tellStories(Player& player) {
-  constexpr int tutorialEndLevel = 3, mainStory = 1, firstAfterTutorial = 6;
-  if (player.level() > tutorialEndLevel)
+  constexpr int mainStory = 1, firstAfterTutorial = 6;
+  if (player.file["isTaught"].asBool())
     player.file["quests"][std::to_string(mainStory)] = list(mainStory, 0, firstAfterTutorial, 0, 0, 0, 0, 0, 0);
 }
 

@@ -28,7 +28,8 @@ Json::Value Players::ofAccount(const std::string& account) const {
   Json::Value file;
   file["id"] = lastId_ + 1;
   file["account"] = account;
-  file["level"] = firstLevel;
+  file["level"] = firstLevel.value_or(1);
+  file["isTaught"] = firstLevel.has_value();
   return file;
 }
 

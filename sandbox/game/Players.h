@@ -4,6 +4,7 @@
 
 #include <filesystem>
 #include <map>
+#include <optional>
 #include <string>
 
 /// Every player's file, by user id. A file is replaced as a whole, so that none is ever half written.
@@ -11,8 +12,8 @@ class Players {
  public:
   explicit Players(std::filesystem::path folder);
 
-  /// New players begin at this level.
-  int firstLevel = 1;
+  /// Where new players begin, with the lessons behind them; without it they begin with those.
+  std::optional<int> firstLevel;
 
   /// The player of that account; a new one without a name when nobody has it yet.
   Json::Value ofAccount(const std::string& account) const;
