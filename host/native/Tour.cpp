@@ -71,11 +71,6 @@ const cUIButton* lastButton(const Node& node) {
   return dynamic_cast<const cUIButton*>(&node);
 }
 
-bool isAnyShopInFront() {
-  const PlayState& now = PlayState::current();
-  return now.isShopInFront() || now.popupState == inFront::friendShop;
-}
-
 const cUIButton* buttonOfMessage() {
   constexpr int lowestMessage = 99;
   const PlayStage* play = PlayStage::current();
@@ -96,7 +91,7 @@ Step clear(double seconds) {
   return [=, all = Stopwatch(), quiet = Stopwatch(), sinceTap = Stopwatch()]() mutable {
     constexpr double patience = 60;
     if (all.passed() > patience) return Progress::failed;
-    if (isAnyShopInFront()) return quiet.passed() < seconds ? Progress::going : Progress::done;
+    if (PlayState::current().isAnyShopInFront()) return quiet.passed() < seconds ? Progress::going : Progress::done;
     quiet = {};
     const cUIButton* button = buttonOfMessage();
     if (!button || sinceTap.passed() < 0.5) return Progress::going;

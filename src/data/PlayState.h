@@ -86,6 +86,10 @@ struct PlayState {
 
   /// No screen is: only the shop and its HUD are to be seen.
   bool isShopInFront() const { return popupState == inFront::shop || popupState == inFront::licenceNotice; }
+  /// The same, or a friend's shop.
+  bool isAnyShopInFront() const { return isShopInFront() || popupState == inFront::friendShop; }
+  /// Something of the HUD's main menu lies over the shop.
+  bool isMenuOpen() const { return isOtherMenuOpen || isDecoMenuOpen || isLicenseMenuOpen; }
 
   /// From the first frame to play: the server is asked for the shop, its pictures are fetched, it is put up.
   enum GameState { loading, waitingForInit, downloading, loaded, playing, decorating, leavingForTitle = 7 };

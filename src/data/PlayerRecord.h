@@ -126,7 +126,7 @@ struct PlayerRecord : SalesAndEvents {
   Rows orderListO;
   Rows inbox;                            // unread letters
   std::vector<int> guaranteedMaterials;  // the next drops, in order
-  bool isGoldKeyGiftPending = false;      // it lies in his shop until he takes it
+  bool isGoldKeyGiftPending = false;      // it has still to drop into his shop
   int goldKeyGift = 0;
   int trainingOrderCount = 0;
   bool isJobHeartDue = false;  // a friend was asked for a part-time job: hearts are to drop for it

@@ -29,8 +29,7 @@ void followFingers(Node& map, const Fingers& before, const Fingers& now) {
 
 bool GameScene::hearsFingers() const {
   const PlayState& now = PlayState::current();
-  return !now.isNetworkLocked && !now.isLoadingShown &&
-         (now.isShopInFront() || now.popupState == inFront::friendShop);
+  return !now.isNetworkLocked && !now.isLoadingShown && now.isAnyShopInFront();
 }
 
 void GameScene::touchesBegan(const std::vector<Touch>& touches) {
@@ -74,10 +73,8 @@ void GameScene::touchesCancelled(const std::vector<Touch>& touches) {
 void GameScene::tap(Point point) {
   if (friendShopPanel_->isStripOpen()) return friendShopPanel_->touchEnded(point);  // it lies over the shop
   const PlayState& now = PlayState::current();
-  const bool isMenuOpen =
-      now.isOtherMenuOpen || now.isDecoMenuOpen || now.isLicenseMenuOpen || now.isFriendListOpen;
   if (isCleaning_ && cleaning_->touchCleanEndedWithLocation(point)) return;
-  if (!isMenuOpen && gameSceneTouch_->touchEndedGameTouch(point)) return;
+  if (!now.isMenuOpen() && !now.isFriendListOpen && gameSceneTouch_->touchEndedGameTouch(point)) return;
   if (isShopInFront()) gameUI_->touchEnded(point);
   else friendShopPanel_->touchEnded(point);
 }

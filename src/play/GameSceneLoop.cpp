@@ -39,7 +39,7 @@ void GameScene::gameLoop(float seconds) {
   if (now.gameState == loading && std::exchange(isFirstFrameDue_, false)) askForShop();
   else if (now.gameState == loaded && preloadSound()) beginPlay();
 
-  if (!isShopInFront() && now.popupState != inFront::friendShop) return;
+  if (!now.isAnyShopInFront()) return;
 
   if (now.gameState == playing) {
     if (std::exchange(now.renameClerks, false)) GCharacterManager::sharedManager()->CreateClerkName();

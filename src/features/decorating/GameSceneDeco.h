@@ -13,9 +13,9 @@ struct FurnitureData;
 /// The shop being furnished: nobody is in it, and the player either places what he brings from the furniture shop, or
 /// moves, turns and puts away what stands there. The furniture shop's screen comes and goes over it:
 ///
-///   GameSceneDeco::begin();                            when the screen opens
-///   GameSceneDeco::current()->handOver(row, false);    it has closed (ZupBaseLayer::returnToShop): he carries the
-///   piece GameSceneDeco::current()->exitDecoMode();          or it was closed without a choice
+///   GameSceneDeco::begin();                           when the screen opens
+///   GameSceneDeco::current()->handOver(row, false);   it has closed: he carries the piece
+///   GameSceneDeco::current()->exitDecoMode();         or it was closed without a choice
 ///
 /// What he holds is with the map (FurnitureSelection.h), what it costs is in furnitureTrade.h.
 class GameSceneDeco : public Ref {

@@ -26,8 +26,7 @@ bool isDayHandled() { return StateManager::sharedManager()->state.isDailyHandled
 
 /// Closes what the player has open of the main menu; false when that is nothing.
 bool closeMenu(GameScene& play) {
-  const PlayState& now = PlayState::current();
-  if (!now.isDecoMenuOpen && !now.isLicenseMenuOpen && !now.isOtherMenuOpen) return false;
+  if (!PlayState::current().isMenuOpen()) return false;
   play.getGameUI()->closeMenu();
   play.setGamePopupState(inFront::shop, true, true, false);
   return true;

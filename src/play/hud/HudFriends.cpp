@@ -45,7 +45,7 @@ void HudFriends::onBtnFriend() {
 }
 
 void HudFriends::showFriendList() {
-  if (!now().isShopInFront() && now().popupState != inFront::friendShop) return;
+  if (!now().isAnyShopInFront()) return;
   openOnce(inFront::friendListScreen);
   if (window(inFront::friendListScreen)) hideFriendListQuick();
 }

@@ -44,10 +44,6 @@ constexpr Rule rules[] = {
     {HudParts::money, [](auto& now) { return now.ownShop; }, above},
 };
 
-bool isMenuOpen(const PlayState& now) {
-  return now.isOtherMenuOpen || now.isDecoMenuOpen || now.isLicenseMenuOpen || now.isFriendListOpen;
-}
-
 }  // namespace
 
 HudParts::HudParts() {
@@ -61,7 +57,7 @@ void HudParts::follow() {
 
   const bool isShopOpen = now.gameState == PlayState::playing && !now.isInteriorMode && !now.isRelocateMode;
   isOwnShop_ = isShopOpen && !now.isVisitingFriend && Screen::of(front_).hud != Screen::nothing;
-  isFree_ = isOwnShop_ && !isMenuOpen(now);
+  isFree_ = isOwnShop_ && !now.isMenuOpen() && !now.isFriendListOpen;
   const Sight sight{isOwnShop_, isShopOpen && now.isVisitingFriend && front_ == inFront::friendShop, isFree_};
   for (const Rule& rule : rules) parts_[rule.part]->setVisible(rule.isShown(sight));
 }
