@@ -5,18 +5,17 @@
 
 #include "src/data/ZupGameData.h"
 
-namespace {
-
 int64_t owned(Money money) {
   switch (money) {
     case Money::gold: return player().getM_gold();
     case Money::cash: return player().getM_cash();
     case Money::hearts: return player().hearts;
-    default: return 0;
+    case Money::beautyMaterials: return player().beautyProducts;
+    case Money::goldKeys: return player().goldKeys;
+    case Money::nothing: return 0;
   }
+  return 0;
 }
-
-}  // namespace
 
 bool Price::canPay() const { return money == Money::nothing || owned(money) >= amount; }
 

@@ -5,6 +5,9 @@
 #include "src/app/FromAbove.h"
 #include "src/app/Money.h"
 
+/// How much of it the player has.
+int64_t owned(Money money);
+
 /// What something costs.
 ///
 ///   const Price price{Money::cash, 30};

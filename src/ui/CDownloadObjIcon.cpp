@@ -16,6 +16,7 @@ void CDownloadObjIcon::setObject(const Picture& picture) {
 
 void CDownloadObjIcon::build(bool acceptAny) {
   removeChild(icon_);
+  sprite_ = nullptr;
   icon_ = new cZupIcon;
   addChild(icon_, 415, 0);
   if (!ZupUtility::isExistResourceFile(picture_.folder, picture_.file, false,
@@ -29,5 +30,7 @@ void CDownloadObjIcon::build(bool acceptAny) {
   sprite->setPosition(picture_.position);
   sprite->setAnchor(picture_.anchor);
   sprite->setScale(picture_.scale);
-  icon_->initIcon(sprite);
+  sprite->setOpacity(picture_.opacity);
+  sprite->setColor(picture_.color);
+  icon_->initIcon(sprite_ = sprite);
 }

@@ -16,6 +16,8 @@ class CDownloadObjIcon : public Node {
     int frames = 1;
     int frameMilliseconds = 0;
     float scale = 1;
+    int opacity = 255;
+    Color color = {255, 255, 255};
     /// Shows what is there, whatever its checksum says.
     bool acceptAny = false;
   };
@@ -25,6 +27,8 @@ class CDownloadObjIcon : public Node {
   ~CDownloadObjIcon() override;
 
   void setObject(const Picture& picture);
+  /// Null while it is on its way.
+  Sprite* sprite() const { return sprite_; }
 
  private:
   void build(bool acceptAny);
@@ -32,4 +36,5 @@ class CDownloadObjIcon : public Node {
 
   Picture picture_;
   Ptr<cZupIcon> icon_;
+  Ptr<Sprite> sprite_;
 };

@@ -2,12 +2,15 @@
 
 #include <algorithm>
 
+#include "engine/Actions.h"
 #include "engine/Label.h"
 #include "engine/Timers.h"
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
+#include "src/ui/Screen.h"
 #include "src/ui/cUIButton.h"
+#include "src/ui/help.h"
 #include "src/ui/uiutil.h"
 
 UIBase::UIBase() { setScale(util::diffWindowScale()); }
@@ -40,6 +43,15 @@ cUIButtonAction* UIBase::addButton(const std::string& id, const ZupSpriteTouch::
   button->setCallback(pressed);
   return button;
 }
+
+cUIButtonAction* UIBase::addHelpButton(const std::string& id) {
+  cUIButtonAction* button = addButton(id, {this, &UIBase::explain});
+  const auto winks = frames::cut(ZupUtility::initTexture("question_mark", "UI_Resources/"), 9);
+  if (button) button->run(actions::forever(actions::animate(winks, 0.1f)));
+  return button;
+}
+
+void UIBase::explain() { Screen::open(help::page, {tag()}); }
 
 cUIButton* UIBase::createSpriteButton(const std::string& id, const std::string& caption, int fontSize, Color color,
                                       int z) {

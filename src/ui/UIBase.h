@@ -46,6 +46,8 @@ class UIBase : public ZupBaseLayer {
   cUIButtonAction* addButton(const std::string& id, const ZupSpriteTouch::Tapped& pressed,
                              const std::string& caption = "", int fontSize = 11, Color color = ink::caption,
                              int z = 50);
+  /// A winking question mark that explains the screen.
+  cUIButtonAction* addHelpButton(const std::string& id);
   cUIButton* createSpriteButton(const std::string& id, const std::string& caption = "", int fontSize = 10,
                                 Color color = {}, int z = 0);
   cUIButton* createSpriteButton(Node* parent, const std::string& id, const std::string& caption, int fontSize,
@@ -87,6 +89,7 @@ class UIBase : public ZupBaseLayer {
 
  private:
   void askButtons();
+  void explain();
   /// Has pollButtons() ask it, for as long as it is part of the screen.
   template <class Button>
   Button* adopt(Button* button, Node* parent, int z);

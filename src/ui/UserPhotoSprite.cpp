@@ -5,7 +5,6 @@
 
 namespace {
 
-constexpr float widths[] = {24, 32, 35, 39, 42, 45, 32, 25, 30, 50, 65, 67, 102};
 constexpr int builtInFriendSize = 6;
 
 std::set<UserPhotoSprite*>& living() {
@@ -22,6 +21,11 @@ UserPhotoSprite::UserPhotoSprite(int64_t memberNo, int sizeType) : memberNo_(mem
 
 UserPhotoSprite::~UserPhotoSprite() { living().erase(this); }
 
+float UserPhotoSprite::widthOf(int sizeType) {
+  constexpr float widths[] = {24, 32, 35, 39, 42, 45, 32, 25, 30, 50, 65, 67, 102};
+  return widths[std::clamp(sizeType, 0, 12)];
+}
+
 bool UserPhotoSprite::load(const std::string& path) {
   Texture* photo = textures::load(path);
   show(photo);
@@ -36,7 +40,7 @@ void UserPhotoSprite::loadDefaultImg() {
 void UserPhotoSprite::show(Texture* photo) {
   if (!photo) return;
   setTexture(photo);
-  if (sizeType_ >= 0 && sizeType_ < std::ssize(widths)) setScale(widths[sizeType_] / size().width);
+  setScale(widthOf(sizeType_) / size().width);
   isDefault_ = false;
 }
 

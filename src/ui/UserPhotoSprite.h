@@ -12,6 +12,8 @@ class UserPhotoSprite : public cZupSprite {
   UserPhotoSprite(int64_t memberNo, int sizeType);
   ~UserPhotoSprite() override;
 
+  static float widthOf(int sizeType);
+
   /// False when the picture cannot be read.
   bool load(const std::string& path);
   void loadDefaultImg();

@@ -1,5 +1,6 @@
 #include "content/draw/furniture/Portraits.h"
 #include "content/draw/screens/Icons.h"
+#include "content/draw/screens/Pages.h"
 #include "content/draw/screens/Panels.h"
 
 namespace {
@@ -9,20 +10,7 @@ using namespace shapes;
 
 constexpr int width = 240, height = 366;
 
-/// A card in the shop window: the name above, what it costs and brings below, and light on what is between.
-void card(Canvas& canvas, Color light, Color dark) {
-  const Shape shape = box({4, 3, width - 8, height - 9}, 20);
-  canvas.draw(
-      shape,
-      {.fill = {white, cream}, .edge = {3, white}, .shadow = {.blur = 6, .color = plum.faded(0.7), .drop = 3}});
-  canvas.inside(shape, [&] {
-    canvas.draw(circle({width / 2.0, 164}, 112), {.fill = {white, butter.faded(0.45)}});
-    canvas.draw(box({0, 0, width, 42}), {.fill = {light, dark}});
-    canvas.draw(box({0, 41, width, 3}), {.fill = {butter, gold}});
-    canvas.draw(box({0, 282, width, 84}), {.fill = {light, dark}});
-    canvas.draw(box({0, 281, width, 3}), {.fill = {butter, gold}});
-  });
-}
+void card(Canvas& canvas, Color light, Color dark) { pages::card(canvas, {width, height, 84, light, dark}); }
 void piece(Canvas& canvas) { card(canvas, Color{0x8a3578}, Color{0x57205c}); }
 
 void price(Canvas& canvas) {

@@ -2,6 +2,7 @@
 
 #include "content/draw/furniture/Portraits.h"
 #include "content/draw/screens/Decor.h"
+#include "content/draw/screens/Pages.h"
 #include "content/draw/screens/Panels.h"
 
 namespace {
@@ -62,17 +63,9 @@ void growingShop(Canvas& canvas) {
 
 constexpr double tabWidth = 120, firstTab = 10;
 
-Shape tabShape(double x) {
-  return joined({box({x + 3, 74, tabWidth - 6, 40}, 18), box({x + 3, 94, tabWidth - 6, 33})});
-}
-
 void page(Canvas& canvas) {
-  canvas.draw(box({0, 0, 960, 640}), {.fill = {blush, cream}});
-  decor::polkaDots(canvas);
-  canvas.draw(box({0, 0, 960, 66}), {.fill = {Color{0x5a2670}, Color{0x3b164c}}, .shadow = {.blur = 8, .drop = 4}});
-  canvas.draw(box({0, 63, 960, 4}), {.fill = {pink, rose, violet}, .across = true});
-  for (int i = 0; i < 5; ++i)
-    canvas.draw(tabShape(firstTab + i * tabWidth), {.fill = {white, Color{0xf4e4ee}}, .edge = {2, Color{0xe9c4d8}}});
+  pages::page(canvas, blush, cream);
+  for (int i = 0; i < 5; ++i) pages::tab(canvas, {firstTab + i * tabWidth, 74, tabWidth, 53}, false);
   canvas.draw(box({0, 125, 960, 5}), {.fill = {rose}});
   growingShop(canvas);
   showWindow(canvas);
@@ -85,15 +78,7 @@ void tray(Canvas& canvas) {
   canvas.draw(box({0, 4, 960, 5}), {.fill = {rose}});
 }
 
-void tab(Canvas& canvas) {
-  canvas.draw(joined({box({3, 3, 114, 40}, 18), box({3, 24, 114, 38})}),
-              {.fill = {pink, rose, rose},
-               .edge = {2, white},
-               .shadow = {.blur = 3, .color = cerise.faded(0.5)},
-               .gloss = 4});
-}
-
-void moneyStrip(Canvas& canvas) { panels::strip(canvas, {0, 0, 286, 44}); }
+void tab(Canvas& canvas) { pages::tab(canvas, {0, 3, 120, 59}, true); }
 
 constexpr int buttonWidth = 82, buttonHeight = 76;
 constexpr Box pieceBox{7, 5, buttonWidth - 14, 50};
@@ -217,7 +202,6 @@ const Pictures screen("UI_Resources/Image_FurnitureShop",
                        {"tray.png", 960, 98, tray},
                        {"tab.png", 120, 62, tab},
                        {"sign.png", 522, 42, sign},
-                       {"money.png", 286, 44, moneyStrip},
                        {"chosen.png", buttonWidth + 16, buttonHeight + 14, chosen},
                        {"room.png", 28, 28, room},
                        {"question.png", 48, 48, [](Canvas& canvas) { question(canvas, 0); }},

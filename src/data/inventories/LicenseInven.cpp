@@ -86,8 +86,7 @@ bool LicenseInven::isLearnable(const LicenseData& licence) const {
 LicenseInven::State LicenseInven::getLicenseState(const LicenseData* licence) const {
   constexpr std::array missing = {notLearnt, notFound, notFound, legendNotFound};
   if (!licence || licence->IcType < 0 || licence->IcType >= std::ssize(missing)) return none;
-  const bool isThere = licence->Group > 0 ? hasGroupLicense(licence->Group) : isOwn(*licence);
-  return isThere ? owned : missing[licence->IcType];
+  return own(*licence) ? owned : missing[licence->IcType];
 }
 
 const LicenseData* LicenseInven::getOwnListByRandomOne(int gender) const {

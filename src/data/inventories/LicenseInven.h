@@ -19,6 +19,8 @@ class LicenseInven : public Inventory<InvenLicenseInfo, LicenseInven> {
 
   /// By number, or by group. Null when there is none.
   InvenLicenseInfo* get(int value, bool byGroup = false) const;
+  /// The player's own one of a licence, or of its group.
+  InvenLicenseInfo* own(const LicenseData& licence) const { return get(licence.key(), licence.Group >= 1); }
   /// Null beyond the last.
   InvenLicenseInfo* getIndex(int index) const;
   bool IsLicense(int number) const { return get(number) != nullptr; }
@@ -48,6 +50,10 @@ class LicenseInven : public Inventory<InvenLicenseInfo, LicenseInven> {
 
   // Lists for the screens. -1 stands for any kind, and for any grade.
   enum class Category { all = 0, beauty = 1, bodyCare = 2 };
+  static Category categoryOf(int kind) {
+    if (LicenseManager::isBeautyLicense(kind)) return Category::beauty;
+    return LicenseManager::isBodyCareLicense(kind) ? Category::bodyCare : Category::all;
+  }
   enum Sort { byLevel = 0, ownedFirst = 1, notOwnedFirst = 2, levelUpFirst = 3 };
   /// What the licence shop shows.
   List getListByCategoryKindGrade(Category category, int sort, int kind, int grade) const;

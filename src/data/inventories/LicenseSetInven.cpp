@@ -35,7 +35,7 @@ void LicenseSetInven::begin(const InvenLicenseSetInfo& set) {
 void LicenseSetInven::addLicense(const LicenseData& licence) {
   if (InvenLicenseSetInfo* known = get(licence.SetNum)) {
     const auto& licences = known->row->License;
-    const auto slot = std::ranges::find(licences, licence.Group > 0 ? licence.Group : licence.LicenseNum);
+    const auto slot = std::ranges::find(licences, licence.key());
     if (slot != licences.end()) known->isOwned[slot - licences.begin()] = true;
     return;
   }

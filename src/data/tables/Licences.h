@@ -45,6 +45,9 @@ struct LicenseData {
 
   int openLevel = -1;  // the level it is sorted by
 
+  /// What sets and rewards know it by: of a group's licences the player has one, whichever it is.
+  int key() const { return Group >= 1 ? Group : LicenseNum; }
+
   // Written by the lists that show it: its place in the table, and marks to sort by
   mutable int shownIndex = -1;
   mutable int ownMark = -1;

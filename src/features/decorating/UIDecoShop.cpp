@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/Actions.h"
 #include "engine/Timers.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/DecoPop.h"
@@ -22,7 +21,6 @@
 #include "src/ui/Screen.h"
 #include "src/ui/UITabControl.h"
 #include "src/ui/cUICustomScroll.h"
-#include "src/ui/cZupIcon.h"
 #include "src/ui/help.h"
 #include "src/ui/uiutil.h"
 #include "src/world/map/CIsometricMap.h"
@@ -114,8 +112,6 @@ UIDecoShop::UIDecoShop(const View& view) : view_(view), tabs_(new UITabControl) 
   play(ZupSoundManager::popup);
   load("UI_Resources/shop-deco.xml");
   addTexts();
-  const auto winks = frames::cut(ZupUtility::initTexture("question_mark", "UI_Resources/"), 9);
-  if (Sprite* question = elements_["question"]) question->run(actions::forever(actions::animate(winks, 0.1f)));
   list_ = new UICustomAlterScroll({450, 200}, tutorialStep);
   list_->setPosition({15, -5});
   list_->initScroll(3, 0);
@@ -127,12 +123,12 @@ UIDecoShop::UIDecoShop(const View& view) : view_(view), tabs_(new UITabControl) 
 void UIDecoShop::createControl(const SpriteResource& element) {
   static const Buttons<UIDecoShop> buttons{{"btn_close", &UIDecoShop::BackToGamePlay},
                                            {"btn_move", &UIDecoShop::onBtnMove},
-                                           {"btn_new", &UIDecoShop::onBtnNewItem},
-                                           {"question", &UIDecoShop::onQuestion}};
+                                           {"btn_new", &UIDecoShop::onBtnNewItem}};
   const std::string& id = element.id;
   const auto pressed = buttons.find(id);
   if (id.starts_with("tab_")) addTab(id);
   else if (id.starts_with("btn_tab_")) elements_[id] = addButton(id, {this, &UIDecoShop::onMenuBeauty});
+  else if (id == "question") addHelpButton(id);
   else if (pressed != buttons.end()) elements_[id] = addButton(id, {this, pressed->second});
   else elements_[id] = createSprite(id, id.starts_with("sp_") ? overButtons : 0);
 }
@@ -353,8 +349,6 @@ void UIDecoShop::onBtnNewItem() {
   view_.onlyNew = !view_.onlyNew;
   refresh();
 }
-
-void UIDecoShop::onQuestion() { Screen::open(help::page, {sceneTag}); }
 
 void UIDecoShop::onSelectDPBox(cUICmdTarget* box) {
   const auto& chosen = static_cast<UIDecoShopDP&>(*box);

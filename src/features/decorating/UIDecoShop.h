@@ -79,7 +79,6 @@ class UIDecoShop : public UIBase {
   void onMenuBeauty(ZupSpriteTouch* button);
   void onBtnMove();
   void onBtnNewItem();
-  void onQuestion();
   void onSelectDPBox(cUICmdTarget* box);
   void onSelectExtendDPBox(cUICmdTarget* box);
   void leave();

@@ -7,8 +7,8 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
 #include "src/features/decorating/GameSceneDeco.h"
-#include "src/ui/CDownloadObjIcon.h"
 #include "src/ui/cZupSprite.h"
+#include "src/ui/icons.h"
 #include "src/ui/uiutil.h"
 
 namespace {
@@ -59,13 +59,7 @@ void UIDecoShopDP::createControl(const SpriteResource& element) {
 void UIDecoShopDP::loadSprite() {
   load("UI_Resources/store_box.xml");
   createDefaultTTF(piece_.Name, {123, 12}, fonts::Align::centre, {0, 332}, 10, pale);
-  addChild(new CDownloadObjIcon({.folder = "/UI_Resources/Icon_Furniture",
-                                 .file = MakeStrForPath("FurnitureIcon%d.png", piece_.ImgNum),
-                                 .position = {size().width / 2, size().height / 2 + 8},
-                                 .frames = piece_.frame,
-                                 .frameMilliseconds = piece_.FrameTime,
-                                 .scale = 1.5f}),
-           1);
+  addChild(icons::furniture(piece_, {size().width / 2, size().height / 2 + 8}, 1.5f), 1);
   addGains();
   addPrice();
   addAbilities();

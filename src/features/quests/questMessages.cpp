@@ -9,9 +9,9 @@
 #include "src/data/tables/Talk.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/CDownloadObjIcon.h"
 #include "src/ui/GuideFace.h"
 #include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/icons.h"
 
 namespace {
 
@@ -63,13 +63,7 @@ void acceptStory(int slot) {
 void showFurniture(Popup& popup, int furniture, Point iconPlace) {
   const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(furniture);
   if (!piece) return;
-  popup.addChild(new CDownloadObjIcon({.folder = "/UI_Resources/Icon_Furniture",
-                                       .file = MakeStrForPath("FurnitureIcon%d.png", piece->ObjectNum),
-                                       .position = iconPlace,
-                                       .frames = piece->frame,
-                                       .frameMilliseconds = piece->FrameTime,
-                                       .scale = 1.5f}),
-                 Popup::overScript);
+  popup.addChild(icons::furniture(*piece, iconPlace, 1.5f), Popup::overScript);
   popup.addText(piece->Name, 16, rewardYellow, {130, 97}, {0, 0.5f});
 }
 

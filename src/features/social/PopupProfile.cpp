@@ -23,7 +23,7 @@
 #include "src/ui/Screen.h"
 #include "src/ui/UserPhotoManager.h"
 #include "src/ui/UserPhotoSprite.h"
-#include "src/ui/cZupSprite.h"
+#include "src/ui/memberPhoto.h"
 
 namespace {
 
@@ -121,16 +121,7 @@ void PopupProfile::createControl(const SpriteResource& element) {
 void PopupProfile::showPhoto(Point at) {
   constexpr float width = 102;
   constexpr int cardSize = 12;
-  const int64_t memberNo = profile_.memberNo;
-  Sprite* photo = nullptr;
-  if (cFriendManager::isMemberNoForNPC(memberNo)) {
-    photo = new cZupSprite(
-        ZupUtility::initTexture(cFriendManager::getPictureFileNameForNPC(memberNo), "Image_UI/phone/Pic_39x39/"));
-    if (photo->size().width > 0) photo->setScale(width / photo->size().width);
-  } else {
-    photo = UserPhotoManager::getInstance()->getUserPhoto(memberNo, cardSize);
-  }
-  photo_ = new PhotoFrame(photo, width);
+  photo_ = new PhotoFrame(memberPhoto(profile_.memberNo, cardSize), width);
   photo_->setPosition(at);
   addChild(photo_);
 }

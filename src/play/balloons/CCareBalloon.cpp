@@ -15,9 +15,8 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/balloons/CCareMng.h"
-#include "src/ui/UserPhotoManager.h"
-#include "src/ui/UserPhotoSprite.h"
 #include "src/ui/cZupSprite.h"
+#include "src/ui/memberPhoto.h"
 #include "src/world/furniture/CFurnitureMng.h"
 
 namespace {
@@ -79,9 +78,8 @@ void OverFurniture::showPhoto(int64_t memberNo) {
   if (frame_) frame_->removeFromParent();
   frame_ = add(*this, "care_profile_icon-hd", {0, care_.height - 12}, {0.5f, 0});
   frame_->setScale(0.8f);  // not to hide the chair behind it
-  Sprite* photo = UserPhotoManager::getInstance()->getUserPhoto(memberNo, size);
+  Sprite* photo = memberPhoto(memberNo, size);
   if (!photo) return;
-  photo->setAnchor({0, 0});
   photo->setPosition({4.625f, 11.75f});
   frame_->addChild(photo);
 }

@@ -9,10 +9,9 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/data/inventories/TrainingInven.h"
 #include "src/data/inventories/workRequests.h"
-#include "src/ui/UserPhotoManager.h"
-#include "src/ui/UserPhotoSprite.h"
 #include "src/ui/cUIButton.h"
 #include "src/ui/cZupSprite.h"
+#include "src/ui/memberPhoto.h"
 #include "src/ui/uiutil.h"
 
 namespace {
@@ -60,8 +59,7 @@ void TrainingBubble::show(const TrainingRequest& request) {
   addLine(*bubble, request.nickname, "님이", 50, 0, {255, 219, 108});
   addLine(*bubble, request.row->TrainningName, "요청했어요!", 40, 3, {240, 189, 144});
   constexpr int small = 4;
-  if (Node* photo = UserPhotoManager::getInstance()->getUserPhoto(request.memberNo, small)) {
-    photo->setAnchor({0, 0});
+  if (Sprite* photo = memberPhoto(request.memberNo, small, request.picture)) {
     photo->setPosition({10.5f, 14.5f});
     bubble->addChild(photo);
   }

@@ -1,0 +1,6 @@
+#pragma once
+
+struct LicenseData;
+
+/// What was earned is saved, and then the licences are in front, at this one.
+void goToLicence(const LicenseData& licence);

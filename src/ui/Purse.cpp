@@ -1,0 +1,39 @@
+#include "src/ui/Purse.h"
+
+#include "engine/Timers.h"
+#include "src/app/Places.h"
+#include "src/data/Price.h"
+
+namespace {
+
+/// Where the number ends.
+Point endOf(Money money) {
+  constexpr float y = 303.5f;
+  switch (money) {
+    case Money::gold: return {392.5f, y};
+    case Money::cash: return {438.5f, y};
+    default: return {288.5f, y};
+  }
+}
+
+}  // namespace
+
+Purse::Purse(const std::vector<Money>& shown) {
+  constexpr Color grey{214, 214, 214};
+  for (const Money money : shown) {
+    auto* label = new Label("", fontFile, 10, grey);
+    label->setAnchor({1, 0.5f});
+    label->setPosition(endOf(money));
+    addChild(label);
+    labels_.emplace_back(money, label);
+  }
+}
+
+void Purse::onEnter() {
+  refresh();
+  timers::every(0, {this, &Purse::refresh});
+}
+
+void Purse::refresh() {
+  for (const auto& [money, label] : labels_) label->setText(std::to_string(owned(money)));
+}

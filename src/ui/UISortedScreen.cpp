@@ -1,0 +1,63 @@
+#include "src/ui/UISortedScreen.h"
+
+#include <algorithm>
+
+#include "src/data/ZupSoundManager.h"
+#include "src/ui/cZupSprite.h"
+
+void UISortedScreen::createControl(const SpriteResource& element) {
+  constexpr int overList = 1000;
+  const std::string& id = element.id;
+  if (id == "dropBtn") {
+    buttons_[0] = createSpriteButton(id, "", 10, {}, overList);
+    if (buttons_[0]) buttons_[0]->setCallback({this, &UISortedScreen::toggle});
+  } else if (id.starts_with("dropList")) {
+    const size_t place = id.back() - '0';
+    if (place < 1 || place >= ways_.size() || !ways_[place].caption) return;
+    buttons_[place] = createSpriteButton(id, "", 10, {}, overList);
+    if (buttons_[place]) buttons_[place]->setCallback({this, &UISortedScreen::choose});
+  } else if (id == "arrowBottom") {
+    down_ = createSprite(id, overList);
+  } else if (id == "arrowTop") {
+    up_ = createSprite(id, overList);
+  } else {
+    createSprite(id);
+  }
+  show(false);
+  write();
+}
+
+void UISortedScreen::sortBy(int mode) {
+  const auto way = std::ranges::find(ways_, mode, &Way::mode);
+  if (way == ways_.end() || way == ways_.begin()) return;
+  std::swap(*way, ways_[0]);
+  write();
+  sorted();
+}
+
+void UISortedScreen::toggle() {
+  if (isSortHeld()) return;
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  show(!isOpen_);
+}
+
+void UISortedScreen::choose(ZupSpriteTouch* entry) {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  show(false);
+  for (size_t i = 1; i < buttons_.size(); ++i)
+    if (buttons_[i].get() == entry) return sortBy(ways_[i].mode);
+}
+
+void UISortedScreen::show(bool isOpen) {
+  isOpen_ = isOpen;
+  for (size_t i = 1; i < buttons_.size(); ++i)
+    if (buttons_[i]) buttons_[i]->setVisible(isOpen);
+  if (down_) down_->setVisible(!isOpen);
+  if (up_) up_->setVisible(isOpen);
+}
+
+void UISortedScreen::write() {
+  constexpr Color white{255, 255, 255}, sand{213, 202, 179};
+  for (size_t i = 0; i < buttons_.size(); ++i)
+    if (buttons_[i]) buttons_[i]->setLableString(ways_[i].caption, 10, i == 0 ? white : sand);
+}

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <array>
+
+#include "src/ui/UIBase.h"
+
+/// A screen whose list can be sorted by a drop-down. The button "dropBtn" names the way it is sorted now, the entries
+/// "dropList1" to "dropList3" beneath it name the others, and "arrowBottom" and "arrowTop" say whether they are open.
+/// createControl() hands on what is none of the screen's own:
+///
+///   UIAlbum::UIAlbum() : UISortedScreen({{{0, "전체"}, {1, "신규"}}}) { load("UI_Resources/album.xml"); }
+class UISortedScreen : public UIBase {
+ public:
+  struct Way {
+    int mode = 0;
+    const char* caption = nullptr;
+  };
+  /// The first is in force, the others are the entries in their order.
+  using Ways = std::array<Way, 4>;
+
+ protected:
+  explicit UISortedScreen(const Ways& ways) : ways_(ways) {}
+
+  void createControl(const SpriteResource& element) override;
+
+  int sortMode() const { return ways_[0].mode; }
+  /// As if the player had chosen it. Does nothing when it is in force.
+  void sortBy(int mode);
+  bool isSortOpen() const { return isOpen_; }
+  /// Another way is in force: the list has to be built anew.
+  virtual void sorted() = 0;
+  /// The tutorial keeps the list as it is.
+  virtual bool isSortHeld() const { return false; }
+
+ private:
+  void toggle();
+  void choose(ZupSpriteTouch* entry);
+  void show(bool isOpen);
+  void write();
+
+  Ways ways_;
+  std::array<Ptr<cUIButton>, 4> buttons_;
+  Ptr<Sprite> down_, up_;
+  bool isOpen_ = false;
+};
