@@ -76,6 +76,8 @@ enum State {
   // Popups that others open by these; they lie there as a message or a question
   styleAdvice = 201,  // for a customer, of a sex
   clerkWork = 202,    // of a clerk
+  betterJob = 205,    // a part-time job pays more from now on: its number
+  newJobs = 206,      // a licence set has opened some: its number
 };
 
 }  // namespace inFront

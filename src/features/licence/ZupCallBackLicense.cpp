@@ -149,7 +149,8 @@ void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
   const Reply reward = reply.echo().at(0);
   if (reply.echo().at(1).asInt() == MSG_REWARD_FURNITURE) {
     FurnitureInven::getInstance()->addAmount(reply["data"].at(0).asInt());
-    PopupLicenseSet::open(MSG_REWARD_FURNITURE, reward.asInt());
+    if (const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(reward.asInt()))
+      PopupLicenseSet::showReward(*piece, {});
     QuestBook::getInstance()->Change_Quest_Value(QuestKind::licenceRewardTaken, 0, 1);
   } else if (const LicenseData* licence = licenceOf(reward)) {
     LicenseInven::getInstance()->add(licence->LicenseNum);

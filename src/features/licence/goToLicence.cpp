@@ -7,3 +7,7 @@ void goToLicence(const LicenseData& licence) {
   const int category = static_cast<int>(LicenseInven::categoryOf(licence.Kind));
   ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::licenses, category, licence.LicenseNum);
 }
+
+void goToMagazine(const LicenseData& legend) {
+  ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::beautyMagazine, legend.key());
+}

@@ -7,3 +7,5 @@ namespace {
 const Screen dressShop({.state = inFront::clerkDress, .coversShop = true, .holdsMenu = true});
 
 }  // namespace
+
+void onStartClerkDressShop(int /*clerk*/) { notBuilt("onStartClerkDressShop"); }

@@ -12,3 +12,6 @@ class UIClerkDressShop : public Layer {
   void ResultBuyClothes(bool /*bought*/) { notBuilt("UIClerkDressShop::ResultBuyClothes"); }
   void GaugingWithPopul() { notBuilt("UIClerkDressShop::GaugingWithPopul"); }
 };
+
+/// For the clerk at that place of the list; 0 is the player himself.
+void onStartClerkDressShop(int clerk);
