@@ -90,14 +90,8 @@ std::vector<Picture> pictures() {
   for (const Licence& licence : all()) {
     std::string number = std::to_string(licence.number);
     number.insert(0, 3 - number.size(), '0');
-    pictures.push_back({"Icon_license_" + number + ".png", int(size), int(size), [&licence](Canvas& canvas) {
-                          drawGround(canvas, licence);
-                          drawFramed(canvas, licence.motif);
-                          const double seam = licence.motif.standsOut ? centre.y + 8 : 0;
-                          canvas.inside(box({0, seam, size, size}), [&] { drawRing(canvas, licence.grade); });
-                          canvas.icon(licence.motif.tool, {120, 114}, 42, {.degrees = 14, .edge = {2.5}});
-                          honours(canvas, licence.grade);
-                        }});
+    pictures.push_back({"Icon_license_" + number + ".png", int(size), int(size),
+                        [&licence](Canvas& canvas) { drawIcon(canvas, licence); }});
   }
   return pictures;
 }
@@ -108,9 +102,16 @@ const Pictures icons("UI_Resources/Icon_License", pictures(), Home::server);
 
 Shape licences::ground() { return circle(centre, radius); }
 
-void licences::drawFramed(Canvas& canvas, const Motif& motif) {
+void licences::drawIcon(Canvas& canvas, const Licence& licence) {
+  const auto& [number, motif, grade] = licence;
+  drawGround(canvas, licence);
   const Shape above = box({0, 0, size, centre.y});
   canvas.inside(motif.standsOut ? joined({above, ground()}) : ground(), [&] { motif.draw(canvas); });
+  // In front of the motif, but behind what stands out.
+  const double seam = motif.standsOut ? centre.y + 8 : 0;
+  canvas.inside(box({0, seam, size, size}), [&] { drawRing(canvas, grade); });
+  canvas.icon(motif.tool, {120, 114}, 42, {.degrees = 14, .edge = {2.5}});
+  honours(canvas, grade);
 }
 
 const Licence& licences::licence(int number) { return *std::ranges::find(all(), number, &Licence::number); }

@@ -16,7 +16,7 @@ struct Licence {
 const std::vector<Licence>& all();
 const Licence& licence(int number);
 
-/// Cut off at the bottom by a round ground, over whose top it may stand out.
-void drawFramed(Canvas& canvas, const Motif& motif);
+/// Before its round ground, and with the signs of its grade.
+void drawIcon(Canvas& canvas, const Licence& licence);
 
 }  // namespace licences
