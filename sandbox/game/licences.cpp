@@ -116,8 +116,8 @@ bool isRewardOfASet(const Player& player, int licence) {
   return player.tables.find("license_set", "Rwdlicense", licence);
 }
 
-/// [player, set]: each set whose reward he has taken brings one of the legends that no set is rewarded with, as long
-/// as there are any
+/// [player, set]: each set whose reward he has taken may bring one of the legends that no set is rewarded with, if he has
+/// come far enough for it
 Answer rewardExtra(Player& player, const Json::Value& data) {
   constexpr int legend = 3;
   const Json::Value set = smallNumber(data[1]);
@@ -128,6 +128,7 @@ Answer rewardExtra(Player& player, const Json::Value& data) {
   for (const TableRow& licence : player.tables.rows("license")) {
     const int which = licence.number("LicenseNum");
     if (licence.number("IcType") != legend || owns(player, licence) || isRewardOfASet(player, which)) continue;
+    if (licence.number("Level") > player.level()) continue;
     player.add("licences", which);
     return {.data = list(which)};
   }

@@ -91,6 +91,25 @@ TEST(SampleResources, EveryPieceOfFurnitureIsDrawn) {
     }
 }
 
+TEST(SampleResources, EveryLicenceAndEverySetIsDrawn) {
+  const auto expectPicture = [](const std::string& file) {
+    EXPECT_TRUE(std::ifstream(resources + "/UI_Resources" + file)) << file;
+  };
+  for (const Row& licence : table("license")) expectPicture("/Icon_License/Icon_" + licence.at("ImageName"));
+  for (const Row& set : table("license_set")) expectPicture("/Icon_Set/" + set.at("Setimg") + "-hd.png");
+}
+
+TEST(SampleResources, EverySetCanBeCompletedAtEveryLevelAndIsRewarded) {
+  for (const Row& set : table("license_set")) {
+    EXPECT_NE(set.contains("RewardFurniture"), set.contains("Rwdlicense")) << set.at("SetName");
+    if (!set.contains("Special")) continue;
+    std::set<std::string> open;
+    for (const Row& licence : table("license"))
+      if (licence.contains("Group") && licence.at("max_level") == "60") open.insert(licence.at("Group"));
+    for (const std::string& group : values({set}, "License")) EXPECT_TRUE(open.contains(group)) << set.at("SetName");
+  }
+}
+
 TEST(SampleResources, WhatABoxHoldsCanBeGivenToThePlayer) {
   // A box is bought by its number alone.
   std::map<std::string, std::string> typeOf;

@@ -1,5 +1,6 @@
 #include "content/dolls/Bodies.h"
 
+#include "content/draw/dolls/Busts.h"
 #include "content/draw/dolls/Sewing.h"
 
 using namespace dolls;
@@ -15,10 +16,7 @@ void drawHead(Canvas& canvas, View view) {
     for (const double x : {-16.5, 16.5})
       if (view == front || (view == frontSide && x < 0))
         canvas.draw(circle({x, -16}, 3), {.fill = {tan}, .edge = line});
-  const double cheek = view == front || view == back ? 0 : 1;
-  canvas.draw(outline("M", -16.5, -19, "C", -17.5, -7, -8, -1.5, 0, -1.5, "C", 8 + cheek, -1.5, 17.5 + cheek, -7,
-                      16.5 + cheek, -19, "C", 16, -38, -16, -38, -16.5, -19, "Z"),
-              {.fill = {skin}, .edge = line});
+  canvas.draw(headShape(view), {.fill = {skin}, .edge = line});
   if (view == side) canvas.draw(circle({17.5, -12.5}, 1.6), {.fill = {skin}});
 }
 
@@ -55,3 +53,9 @@ Picture body(BareBody body) {
 const Pictures bodiesOfBoth("Images", {body(woman), body(man)}, Home::server);
 
 }  // namespace
+
+Shape dolls::headShape(View view) {
+  const double cheek = view == front || view == back ? 0 : 1;
+  return outline("M", -16.5, -19, "C", -17.5, -7, -8, -1.5, 0, -1.5, "C", 8 + cheek, -1.5, 17.5 + cheek, -7,
+                 16.5 + cheek, -19, "C", 16, -38, -16, -38, -16.5, -19, "Z");
+}

@@ -1,10 +1,16 @@
 #include "content/draw/dolls/Cells.h"
 
 #include <algorithm>
+#include <map>
 
 using namespace dolls;
 
 namespace {
+
+std::map<std::pair<Part, int>, PartDrawing>& drawings() {
+  static std::map<std::pair<Part, int>, PartDrawing> drawings;
+  return drawings;
+}
 
 void drawCells(Canvas& canvas, Part part, double y, const PartDrawing& drawing) {
   const Cell& cell = cellOf(part);
@@ -30,10 +36,15 @@ Picture dolls::drawn(const LookSheet& sheet, const PartDrawing& drawing) {
                     }
                   }};
   for (const auto& [part, type] : sheet.parts) {
+    drawings()[{part, type}] = drawing;
     picture.width = std::max(picture.width, rowWidth(part));
     picture.height += rowHeight(part);
   }
   return picture;
+}
+
+void dolls::showPart(Canvas& canvas, Part part, int type, int frame) {
+  drawings().at({part, type})(canvas, part, frame);
 }
 
 Color dolls::shaded(Color color, double by) {

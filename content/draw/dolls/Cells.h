@@ -16,6 +16,8 @@ inline constexpr Edge thinLine{0.6, palette::umber};
 using PartDrawing = std::function<void(Canvas&, Part, int frame)>;
 
 Picture drawn(const LookSheet& sheet, const PartDrawing& drawing);
+/// The same part elsewhere, again from its joint on; `type` is its number as an item.
+void showPart(Canvas& canvas, Part part, int type, int frame);
 
 template <class Look>
 Pictures drawnLooks(const std::vector<Look>& looks, void (*draw)(Canvas&, const Look&, Part, int frame)) {
