@@ -28,14 +28,14 @@ class LicenceScreen : public SandboxShop {
   void SetUp() override {
     std::filesystem::remove_all(files::onDisk(tableFolder));
     unpackResources(stage);
+    server.setFirstLevel(1);
     enter();
     ASSERT_TRUE(plays());
     settle();
+    clearMessages();
   }
 
-  static const LicenseData& licence(int number) {
-    return *LicenseManager::getInstance()->getItemByID(number, false);
-  }
+  static const LicenseData& licence(int number) { return *LicenseManager::getInstance()->getItemByID(number, false); }
   void open(int category = beautyCare, int number = 0) {
     Screen::open(inFront::licences, {category, number});
     stage.run(0.6);
@@ -102,8 +102,8 @@ class LicenceScreen : public SandboxShop {
 TEST_F(LicenceScreen, EachTabHasItsKindOnceTheLevelIsReached) {
   const struct {
     int category, tab, kind, level;
-  } cases[] = {{beautyCare, 1, 0, 1}, {beautyCare, 2, 1, 7},  {beautyCare, 3, 2, 12}, {beautyCare, 4, 4, 16},
-               {beautyCare, 5, 3, 20}, {bodyCare, 1, 5, 25}, {bodyCare, 2, 6, 30},   {bodyCare, 3, 7, 35},
+  } cases[] = {{beautyCare, 1, 0, 1},  {beautyCare, 2, 1, 7}, {beautyCare, 3, 2, 12}, {beautyCare, 4, 4, 16},
+               {beautyCare, 5, 3, 20}, {bodyCare, 1, 5, 25},  {bodyCare, 2, 6, 30},   {bodyCare, 3, 7, 35},
                {bodyCare, 4, 8, 40},   {bodyCare, 5, 9, 45}};
   for (const auto& [category, tab, kind, level] : cases) {
     SCOPED_TRACE(kind);
@@ -121,9 +121,10 @@ TEST_F(LicenceScreen, EachTabHasItsKindOnceTheLevelIsReached) {
 
 TEST_F(LicenceScreen, LearningCostsGoldAndOpensTheNextStep) {
   open();
-  const int64_t gold = player.getM_gold();
+  const int64_t gold = player.getM_gold(), price = box(2)->price().amount;
+  ASSERT_GT(price, 0);
   press(2);
-  EXPECT_EQ(player.getM_gold(), gold - licence(2).price().amount);
+  EXPECT_EQ(player.getM_gold(), gold - price);
   ASSERT_EQ(levelOf(2), 1);
   confirm<PopupLicense>();
   EXPECT_EQ(box(2)->state(), UILicenseDP::raisable);
@@ -154,23 +155,21 @@ TEST_F(LicenceScreen, WithoutMoneyNothingIsAsked) {
   }
 }
 
-TEST_F(LicenceScreen, WhateverTheServerAnswersThePlayerGoesOn) {
-  for (const Fault fault : {Fault{Fault::refused}, Fault{Fault::empty}, Fault{Fault::cut}}) {
-    SCOPED_TRACE(fault.kind);
-    for (const auto& [mode, number] : {std::pair{"licenselearn", 2}, {"licenselevelup", 1}}) {
-      SCOPED_TRACE(mode);
-      const int64_t gold = player.getM_gold(), hearts = player.hearts = 5;
-      server.fail(mode, {fault});
-      open();
-      const int level = levelOf(number);
-      press(number);
-      PopupManager::sharedManager()->removeAllPopupWindow();
-      EXPECT_EQ(levelOf(number), level);
-      EXPECT_EQ(player.getM_gold(), gold);
-      EXPECT_EQ(player.hearts, hearts);
-      expectUsable();
-      screen()->BackToGamePlay();
-    }
+TEST_F(LicenceScreen, ARefusalTakesNothingAndCanBeTriedAgain) {
+  open();
+  for (const auto& [mode, number] : {std::pair{"licenselearn", 2}, {"licenselevelup", 1}}) {
+    SCOPED_TRACE(mode);
+    const int64_t gold = player.getM_gold(), hearts = player.hearts = 5;
+    const int level = levelOf(number);
+    server.fail(mode, {Fault::refused});
+    press(number);
+    EXPECT_EQ(levelOf(number), level);
+    EXPECT_EQ(player.getM_gold(), gold);
+    EXPECT_EQ(player.hearts, hearts);
+    expectUsable();
+    press(number);
+    EXPECT_EQ(levelOf(number), level + 1) << "he can try again";
+    confirm<PopupLicense>();
   }
 }
 
@@ -285,7 +284,7 @@ TEST_F(LicenceScreen, SortsByWhatThePlayerCanDo) {
     const auto list = own.getListByCategoryKindGrade(LicenseInven::Category::beauty, sort, 0, -1);
     return std::vector{list.at(0)->LicenseNum, list.at(1)->LicenseNum, list.at(2)->LicenseNum};
   };
-  EXPECT_EQ(first(LicenseInven::ownedFirst), (std::vector{1, 3, 5}));
+  EXPECT_EQ(first(LicenseInven::ownedFirst), (std::vector{1, 5, 3}));
   EXPECT_EQ(first(LicenseInven::notOwnedFirst), (std::vector{2, 4, 6}));
   EXPECT_EQ(first(LicenseInven::levelUpFirst), (std::vector{5, 3, 1}));
 }

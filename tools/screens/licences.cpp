@@ -8,6 +8,7 @@
 #include "src/features/licence/PopupLicenseUp.h"
 #include "src/features/licence/UILicense.h"
 #include "src/ui/Screen.h"
+#include "src/ui/cUICustomScroll.h"
 #include "src/ui/popups.h"
 #include "tools/screens/Show.h"
 
@@ -46,6 +47,10 @@ const Show licences("licences", [](ShowRoom& room) {
   showTabs(room, "20", bodyCare);
   Screen::open(inFront::licences, {beautyCare, 54});
   room.picture("20-led-to");
+  for (const float x : {27.f, 187.f, 348.f}) {
+    Stage::find<cUICustomScroll>(&room.stage.scene())->touchBegan({.point = {x, 94}});
+    room.picture("20-material" + std::to_string(static_cast<int>(x)), 0.1);
+  }
   room.stage.tap({185, 302});
   room.picture("20-sorting", 0.3);
   room.stage.tap({185, 281});
@@ -68,10 +73,10 @@ const Show licenceNews("licence-news", [](ShowRoom& room) {
     room.picture(name, 0.8);
     popups::close(room.shop.play->childByTag(PlayState::current().popupState));
   };
-  const std::pair<PopupLicense::Kind, int> news[] = {
-      {PopupLicense::learnt, 18},     {PopupLicense::middleGrade, 51}, {PopupLicense::highGrade, 54},
-      {PopupLicense::legend, 59},     {PopupLicense::levelledUp, 1},   {PopupLicense::bonus, 57},
-      {PopupLicense::noBonus, 0}};
+  const std::pair<PopupLicense::Kind, int> news[] = {{PopupLicense::learnt, 18},    {PopupLicense::middleGrade, 51},
+                                                     {PopupLicense::highGrade, 54}, {PopupLicense::legend, 59},
+                                                     {PopupLicense::levelledUp, 1}, {PopupLicense::bonus, 57},
+                                                     {PopupLicense::noBonus, 0}};
   for (const auto& [kind, number] : news)
     show("licence" + std::to_string(kind),
          [&] { PopupLicense::open(kind, number ? &licence(number) : nullptr, {}); });
@@ -79,8 +84,9 @@ const Show licenceNews("licence-news", [](ShowRoom& room) {
   show("set-rewarded", [] { PopupLicenseSet::open(PopupLicenseSet::rewarded, set(1), {}); });
   show("set-completed", [] { PopupLicenseSet::open(PopupLicenseSet::completed, set(1), {}); });
   show("set-completed-licence", [] { PopupLicenseSet::open(PopupLicenseSet::completed, set(11), {}); });
-  show("set-furniture",
-       [] { PopupLicenseSet::showReward(*FurnituresManager::getInstance()->getItemByID(set(1).RewardFurniture), {}); });
+  show("set-furniture", [] {
+    PopupLicenseSet::showReward(*FurnituresManager::getInstance()->getItemByID(set(1).RewardFurniture), {});
+  });
   show("materials", [] { PopupLCBuyMtrl::open(LicenseMtrlInven::getInstance()->missingFor(licence(2)), {}); });
   show("one-material", [] { PopupLCBuyMtrl::open({LicenseMtrlManager::getInstance()->getItemByID(49)}, {}); });
   room.clear();

@@ -17,14 +17,15 @@ void grades::label(Canvas& canvas, const Look& look, Point centre) {
 }
 
 void grades::badge(Canvas& canvas, const Look& look) {
-  canvas.draw(circle({23, 23}, 19),
-              {.fill = {look.glow, look.light}, .edge = {2.5, look.metal}, .shadow = {.blur = 3, .drop = 1}, .gloss = 3});
+  canvas.draw(
+      circle({23, 23}, 19),
+      {.fill = {look.glow, look.light}, .edge = {2.5, look.metal}, .shadow = {.blur = 3, .drop = 1}, .gloss = 3});
   canvas.draw(star({23, 23}, 12), {.fill = {white, butter}, .edge = {1, look.dark}});
 }
 
 namespace {
 
-constexpr grades::Look plain{"",     Color{0xff6aa6}, Color{0xb02a68}, Color{0xffc4dc}, Color{0xfff2f7}, Color{0xff9ac6},
+constexpr grades::Look plain{"", Color{0xff6aa6}, Color{0xb02a68}, Color{0xffc4dc}, Color{0xfff2f7}, Color{0xff9ac6},
                              12};
 
 struct Window {
@@ -68,22 +69,24 @@ constexpr int medalWidth = 360, medalHeight = 400;
 
 /// With its middle where the licence is stamped.
 Picture medal(const std::string& file, const grades::Look& look) {
-  return {file, medalWidth, medalHeight, [=](Canvas& canvas) {
-            constexpr Point middle{medalWidth / 2.0, medalHeight / 2.0};
-            std::vector<Shape> points;
-            for (int i = 0; i < 18; ++i)
-              points.push_back(turned(polygon({{middle.x - 26, middle.y - 112}, {middle.x, middle.y - 138}, {middle.x + 26, middle.y - 112}}),
-                                      middle, i * 20));
-            points.push_back(circle(middle, 118));
-            canvas.draw(joined(points), {.fill = {look.metal.mixed(white, 0.4), look.metal},
-                                         .edge = {3, white},
-                                         .shadow = {.blur = 8, .color = look.dark.faded(0.5), .drop = 4}});
-            canvas.draw(circle(middle, 108), {.fill = {look.light, look.dark}, .edge = {3, white}, .gloss = 5});
-            canvas.draw(circle(middle, 94), {.fill = {white, look.ground, look.glow}, .edge = {2, look.metal}});
-            ribbon(canvas, look, {middle.x, middle.y + 166}, medalWidth - 8);
-            if (*look.name) canvas.placed({middle.x, middle.y - 116}, 1.5, [&] { grades::label(canvas, look, {3, 0}); });
-            decor::sparkles(canvas, {{{54, 92}, 16}, {{312, 116}, 20}, {{298, 290}, 12}});
-          }};
+  return {
+      file, medalWidth, medalHeight, [=](Canvas& canvas) {
+        constexpr Point middle{medalWidth / 2.0, medalHeight / 2.0};
+        std::vector<Shape> points;
+        for (int i = 0; i < 18; ++i)
+          points.push_back(turned(
+              polygon({{middle.x - 26, middle.y - 112}, {middle.x, middle.y - 138}, {middle.x + 26, middle.y - 112}}),
+              middle, i * 20));
+        points.push_back(circle(middle, 118));
+        canvas.draw(joined(points), {.fill = {look.metal.mixed(white, 0.4), look.metal},
+                                     .edge = {3, white},
+                                     .shadow = {.blur = 8, .color = look.dark.faded(0.5), .drop = 4}});
+        canvas.draw(circle(middle, 108), {.fill = {look.light, look.dark}, .edge = {3, white}, .gloss = 5});
+        canvas.draw(circle(middle, 94), {.fill = {white, look.ground, look.glow}, .edge = {2, look.metal}});
+        ribbon(canvas, look, {middle.x, middle.y + 166}, medalWidth - 8);
+        if (*look.name) canvas.placed({middle.x, middle.y - 116}, 1.5, [&] { grades::label(canvas, look, {3, 0}); });
+        decor::sparkles(canvas, {{{54, 92}, 16}, {{312, 116}, 20}, {{298, 290}, 12}});
+      }};
 }
 
 Picture gain(const std::string& file, int width, void (*sign)(Canvas&)) {
@@ -126,14 +129,16 @@ void leadsTo(Canvas& canvas) {
 
 /// What lies on it came with the set.
 void prize(Canvas& canvas) {
-  canvas.draw(circle({120, 120}, 106), {.fill = {butter, gold}, .edge = {4, white}, .shadow = {.blur = 8, .drop = 3}});
+  canvas.draw(circle({120, 120}, 106),
+              {.fill = {butter, gold}, .edge = {4, white}, .shadow = {.blur = 8, .drop = 3}});
   canvas.draw(circle({120, 120}, 92), {.fill = {white, cream, butter}});
   canvas.icon("🎁", {192, 196}, 52, {.degrees = 10, .edge = {3}, .shadow = {.blur = 4, .drop = 2}});
   decor::sparkles(canvas, {{{42, 48}, 14}, {{204, 54}, 17}});
 }
 
 void material(Canvas& canvas) {
-  canvas.draw(box({3, 3, 150, 164}, 18), {.fill = {white, cream}, .edge = {2.5, pink}, .shadow = {.blur = 4, .drop = 2}});
+  canvas.draw(box({3, 3, 150, 164}, 18),
+              {.fill = {white, cream}, .edge = {2.5, pink}, .shadow = {.blur = 4, .drop = 2}});
   canvas.draw(box({22, 122, 112, 32}, 16), {.fill = {blush}});
 }
 
@@ -146,30 +151,39 @@ void speech(Canvas& canvas, double width, double height) {
 void notice(Canvas& canvas) {
   constexpr double width = 324, height = 332;
   const Shape card = box({5, 5, width - 10, height - 12}, 22);
-  canvas.draw(card, {.fill = {white, cream}, .edge = {3, white}, .shadow = {.blur = 8, .color = plum.faded(0.8), .drop = 3}});
+  canvas.draw(
+      card, {.fill = {white, cream}, .edge = {3, white}, .shadow = {.blur = 8, .color = plum.faded(0.8), .drop = 3}});
   canvas.inside(card, [&] {
     canvas.draw(circle({108, 138}, 100), {.fill = {white, butter.faded(0.6)}});
     canvas.draw(box({0, 0, width, 50}), {.fill = {Color{0x5a2670}, Color{0x3b164c}}});
     canvas.draw(box({0, 49, width, 4}), {.fill = {pink, rose, violet}, .across = true});
     canvas.draw(box({216, 60, 74, 174}, 18), {.fill = {blush}});
   });
-  canvas.placed({4, -8}, 0.9, [&] { grades::badge(canvas, plain); });
+  canvas.placed({12, 8}, 0.85, [&] { grades::badge(canvas, plain); });
 }
 
 const Pictures news("UI_Resources/Image_UI_License",
-                    {wall("news.png", {560, 530}), wall("news_high.png", {560, 590}), wall("news_wide.png", {660, 590}),
-                     wall("news_low.png", {640, 500}), wall("shopping.png", {600, 460}),
-                     medal("medal0.png", plain), medal("medal1.png", grades::middle),
-                     medal("medal2.png", grades::high), medal("medal3.png", grades::legend),
-                     gain("earns_gold.png", 150, icons::coin), gain("earns_experience.png", 130, icons::badge),
+                    {wall("news.png", {560, 530}),
+                     wall("news_high.png", {560, 590}),
+                     wall("news_wide.png", {660, 590}),
+                     wall("news_low.png", {640, 500}),
+                     wall("shopping.png", {600, 460}),
+                     medal("medal0.png", plain),
+                     medal("medal1.png", grades::middle),
+                     medal("medal2.png", grades::high),
+                     medal("medal3.png", grades::legend),
+                     gain("earns_gold.png", 150, icons::coin),
+                     gain("earns_experience.png", 130, icons::badge),
                      {"experience.png", 170, 56, experience},
                      levelStar("star.png", {butter, gold, amber}, white),
                      levelStar("star_empty.png", {Color{0xeadbe6}}, Color{0xd0b4c8}),
-                     {"magazine.png", 240, 330, magazine}, {"name.png", 300, 68, nameBand},
-                     {"leads_to.png", 70, 70, leadsTo}, {"prize.png", 240, 240, prize},
+                     {"magazine.png", 240, 330, magazine},
+                     {"name.png", 300, 68, nameBand},
+                     {"leads_to.png", 70, 70, leadsTo},
+                     {"prize.png", 240, 240, prize},
                      {"slot.png", 156, 172, material},
                      {"speech.png", 580, 84, [](Canvas& canvas) { speech(canvas, 580, 84); }},
-                     {"speech_high.png", 366, 170, [](Canvas& canvas) { speech(canvas, 366, 170); }},
+                     {"speech_short.png", 330, 92, [](Canvas& canvas) { speech(canvas, 330, 92); }},
                      {"notice.png", 324, 332, notice}});
 const Pictures sparks("Particles", {{"Licence.png", 48, 48, [](Canvas& canvas) {
                                        canvas.draw(star({24, 24}, 21), {.fill = {white}});

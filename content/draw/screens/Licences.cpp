@@ -13,14 +13,15 @@ constexpr double tabWidth = 160;
 
 /// A hall with light between its pillars, in which the licences hang.
 void hall(Canvas& canvas) {
-  canvas.draw(box({0, 128, 960, 512}), {.fill = {Color{0x4d2468}, Color{0x7d3a86}, Color{0xc76a9c}, Color{0xf2a8b4}}});
+  canvas.draw(box({0, 128, 960, 512}),
+              {.fill = {Color{0x4d2468}, Color{0x7d3a86}, Color{0xc76a9c}, Color{0xf2a8b4}}});
   canvas.inside(box({0, 128, 960, 512}), [&] {
     for (int i = 0; i < 5; ++i) {
       const double x = 96 + 192 * i;
       canvas.draw(polygon({{x - 20, 128}, {x + 20, 128}, {x + 130, 640}, {x - 130, 640}}),
                   {.fill = {pink.faded(0.34), white.faded(0.03)}});
     }
-      });
+  });
   canvas.draw(box({0, 628, 960, 12}), {.fill = {butter, gold, amber}, .gloss = 2});
 }
 
@@ -40,6 +41,12 @@ Picture signs(const std::string& file, const std::vector<const char*>& things) {
               canvas.icon(things[i], {static_cast<double>(i) * tabWidth + 29, 32}, 27,
                           {.edge = {2}, .shadow = {.blur = 3, .drop = 1}});
           }};
+}
+
+/// In place of the sign while the kind is still to come.
+void locked(Canvas& canvas) {
+  canvas.draw(circle({22, 22}, 19), {.fill = {white, Color{0xf4e4ee}}, .edge = {2, Color{0xe9c4d8}}});
+  canvas.icon("🔒", {22, 21}, 25);
 }
 
 // The cards
@@ -79,7 +86,8 @@ void line(Canvas& canvas) {
 }
 
 void rowOfText(Canvas& canvas, double w, double h) {
-  canvas.draw(box({2, 2, w - 4, h - 4}, h / 2 - 2), {.fill = {Color{0x4a1c52}, Color{0x6b2e74}}, .edge = {1.5, pink}});
+  canvas.draw(box({2, 2, w - 4, h - 4}, h / 2 - 2),
+              {.fill = {Color{0x4a1c52}, Color{0x6b2e74}}, .edge = {1.5, pink}});
 }
 void cost(Canvas& canvas) {
   rowOfText(canvas, 216, 36);
@@ -95,7 +103,8 @@ void levelBar(Canvas& canvas) {
 }
 
 void service(Canvas& canvas) {
-  canvas.draw(box({3, 3, 210, 50}, 16), {.fill = {white, cream}, .edge = {2, gold}, .shadow = {.blur = 2, .drop = 1}});
+  canvas.draw(box({3, 3, 210, 50}, 16),
+              {.fill = {white, cream}, .edge = {2, gold}, .shadow = {.blur = 2, .drop = 1}});
   canvas.placed({20, 24}, 26 / 64.0, [&] { icons::coin(canvas); });
   canvas.placed({120, 24}, 26 / 64.0, [&] { icons::badge(canvas); });
 }
@@ -106,14 +115,16 @@ void slot(Canvas& canvas) {
 
 /// It points down at its material.
 Picture bubble(const std::string& file, double tip) {
-  return {file, 176, 54, [=](Canvas& canvas) {
-            const Shape shape = joined({box({4, 3, 168, 38}, 15), polygon({{tip - 9, 39}, {tip + 9, 39}, {tip, 51}})});
-            canvas.draw(shape, {.fill = {white, butter}, .edge = {2, amber}, .shadow = {.blur = 4, .drop = 2}});
-          }};
+  return {
+      file, 176, 54, [=](Canvas& canvas) {
+        const Shape shape = joined({box({4, 3, 168, 38}, 15), polygon({{tip - 9, 39}, {tip + 9, 39}, {tip, 51}})});
+        canvas.draw(shape, {.fill = {white, butter}, .edge = {2, amber}, .shadow = {.blur = 4, .drop = 2}});
+      }};
 }
 
 void levelUp(Canvas& canvas) {
-  canvas.draw(circle({34, 34}, 28), {.fill = {mint, teal}, .edge = {3, white}, .shadow = {.blur = 4, .drop = 2}, .gloss = 4});
+  canvas.draw(circle({34, 34}, 28),
+              {.fill = {mint, teal}, .edge = {3, white}, .shadow = {.blur = 4, .drop = 2}, .gloss = 4});
   canvas.draw(polygon({{34, 13}, {51, 31}, {41, 31}, {41, 40}, {27, 40}, {27, 31}, {17, 31}}), {.fill = {white}});
   panels::caption(canvas, "UP", 13, {34, 49}, white);
 }
@@ -137,8 +148,10 @@ void complete(Canvas& canvas) {
         canvas.draw(out, {.fill = {mint, teal}, .edge = {1.2, white}});
       });
     }
-  canvas.draw(star({108, 44}, 34), {.fill = {butter, gold, amber}, .edge = {3, white}, .shadow = {5, gold}, .gloss = 5});
-  canvas.draw(box({54, 76, 108, 27}, 13), {.fill = {gold, amber}, .edge = {2.5, white}, .shadow = {.blur = 3, .drop = 1}});
+  canvas.draw(star({108, 44}, 34),
+              {.fill = {butter, gold, amber}, .edge = {3, white}, .shadow = {5, gold}, .gloss = 5});
+  canvas.draw(box({54, 76, 108, 27}, 13),
+              {.fill = {gold, amber}, .edge = {2.5, white}, .shadow = {.blur = 3, .drop = 1}});
   panels::caption(canvas, "MASTER", 17, {108, 89}, white);
   decor::sparkles(canvas, {{{24, 26}, 10}, {{192, 32}, 12}});
 }
@@ -148,6 +161,7 @@ const Pictures screen("UI_Resources/Image_UI_License",
                        {"tab.png", 160, 62, tab},
                        signs("signs_beauty.png", {"🎓", "✂️", "🌀", "🎨", "💄", "💅"}),
                        signs("signs_body.png", {"🎓", "💆", "🌞", "🦶", "🛁", "🌺"}),
+                       {"locked.png", 44, 44, locked},
                        {"line.png", 248, 488, line}});
 const Pictures cards("UI_Resources/Image_UI_License", {{"card_beauty.png", width, height, beauty},
                                                        {"card_body.png", width, height, bodyCare},

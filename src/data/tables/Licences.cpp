@@ -8,14 +8,6 @@ int playerLevel() { return player().getM_level(); }
 
 }  // namespace
 
-::Price LicenseData::price() const {
-  switch (static_cast<Money>(LicenseCostType)) {
-    case Money::gold: return {Money::gold, LicenseCostGold};
-    case Money::cash: return {Money::cash, LicenseCostCash};
-    default: return {};
-  }
-}
-
 LicenseManager::LicenseManager() {
   initList("license.plist", {{"LicenseNum", &LicenseData::LicenseNum},
                              {"Kind", &LicenseData::Kind},
@@ -64,6 +56,12 @@ const LicenseData* LicenseManager::getItemByID(int number, bool byGroup) const {
 
 LicenseManager::List LicenseManager::getListByLevel(int level) const {
   return where([&](const LicenseData& licence) { return licence.Group <= 0 && licence.Level == level; });
+}
+
+void LicenseManager::setLicenseSort(int mode, int index) {
+  constexpr std::array marks = {&LicenseData::ownMark, &LicenseData::notOwnMark, &LicenseData::levelUpMark};
+  if (mode < 1 || mode > std::ssize(marks) || index < 0 || index >= std::ssize(records_)) return;
+  records_[index].*marks[mode - 1] = 1;
 }
 
 bool LicenseManager::isKindOpen(int kind) {

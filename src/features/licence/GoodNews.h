@@ -4,8 +4,8 @@
 
 #include "src/ui/UIBase.h"
 
-/// A popup that celebrates what the player has won: light turns behind it, stars fly, and the prize lands on it like a
-/// stamp. Its OK closes it, and `then` runs.
+/// A popup that celebrates what the player has won: light turns behind it, stars fly, and the prize lands on it like
+/// a stamp. Its OK closes it, and `then` runs.
 class GoodNews : public UIBase {
  public:
   using Then = std::function<void()>;

@@ -34,7 +34,8 @@ PopupLCBuyMtrl::PopupLCBuyMtrl(const LicenseMtrlManager::List& materials, const 
     const float x = size().width / 2 + step * (static_cast<float>(i) - static_cast<float>(materials.size() - 1) / 2);
     addPicture("slot", "UI_Resources/Image_UI_License/", {x, 128}, 1);
     addText(material.mtrlName, 9, price, {x, 161.5f});
-    addChild(new CDownloadObjIcon({.folder = "/UI_Resources/Icon_Lmtrl", .file = material.mtrlImage, .position = {x, 133}}),
+    addChild(new CDownloadObjIcon(
+                 {.folder = "/UI_Resources/Icon_Lmtrl", .file = material.mtrlImage, .position = {x, 133}}),
              2);
     addPicture("cash", "UI_Resources/Image_FurnitureShop/", {x - 11, 100}, 2);
     addText(std::to_string(material.mtrlCash), 11, price, {x + 2, 101}, {0, 0.5f});

@@ -9,11 +9,13 @@
 #include "src/ui/GuideFace.h"
 #include "src/ui/Screen.h"
 #include "src/ui/SpriteNumberFont.h"
+#include "src/ui/cZupSprite.h"
 #include "src/ui/icons.h"
 
 namespace {
 
 constexpr char oneStep[] = "UI_Resources/popup_license_midrange.xml";
+constexpr char folder[] = "UI_Resources/Image_UI_License/";
 constexpr int won = 4, splendid = 3, raised = 184;  // sounds
 
 struct News {
@@ -64,7 +66,7 @@ PopupLicense::PopupLicense(Kind kind, const LicenseData* licence, const Then& th
 void PopupLicense::showLicence(const LicenseData& licence) {
   constexpr float toName = 83;
   const News& news = newsOf[kind_];
-  addPicture(news.medal, "UI_Resources/Image_UI_License/", news.licence, 1);
+  addPicture(news.medal, folder, news.licence, 1);
   stamp(icons::licence(licence, {}, 1.25f), news.licence);
   addText(licence.Name, 12, {255, 255, 255}, news.licence - Point{0, toName});
 }
@@ -82,15 +84,17 @@ void PopupLicense::showGains(const LicenseData& licence) {
 void PopupLicense::showLevel(const LicenseData& licence) {
   constexpr float step = 25, y = 63;
   const int level = levelOf(licence), most = licence.IcMaxLicenseNum;
-  for (int star = 0; star < most; ++star)
-    addPicture(star < level ? "star" : "star_empty", "UI_Resources/Image_UI_License/",
-               {92 + step * (static_cast<float>(star) - static_cast<float>(most - 1) / 2), y});
+  for (int star = 1; star <= most; ++star) {
+    const Point at{92 + step * (static_cast<float>(star) - static_cast<float>(most + 1) / 2), y};
+    addPicture(star < level ? "star" : "star_empty", folder, at);
+    if (star == level) stamp(ZupUtility::initZupSprite("star", folder), at);
+  }
   showExperience(licence);
 }
 
 void PopupLicense::showExperience(const LicenseData& licence) {
-  Node* number = SpriteNumberFont::createNumberSprite(licence.fExp, SpriteNumberFont::gold, -0.8f,
-                                                      SpriteNumberFont::begins);
+  Node* number =
+      SpriteNumberFont::createNumberSprite(licence.fExp, SpriteNumberFont::gold, -0.8f, SpriteNumberFont::begins);
   if (!number) return;
   number->setPosition({213, 55});
   addChild(number, overScript);
@@ -103,8 +107,8 @@ void PopupLicense::showGuide() {
     addText("열심히 세트를 모으신 사장님께", 10, rust, {165, 67});
     addText("특별히 보너스 라이선스를 드려요!", 10, rust, {165, 52});
   } else {
-    addText("오늘은 운이 없으시군요.", 12, ink::caption, {222, 160});
-    addText("세트를 완성하면 때때로", 10, rust, {222, 133});
-    addText("보너스 라이선스를 얻을 수 있어요!", 10, rust, {222, 117});
+    addText("오늘은 운이 없으시군요.", 12, ink::caption, {221, 154});
+    addText("세트를 완성하면 때때로", 10, rust, {160, 71});
+    addText("보너스 라이선스를 얻을 수 있어요!", 10, rust, {160, 56});
   }
 }

@@ -5,7 +5,8 @@
 
 struct LicenseData;
 
-/// Beside the shop, which goes on: a licence has all materials for its next level. It leads there, or leaves by itself.
+/// Beside the shop, which goes on: a licence has all materials for its next level. It leads there, or leaves by
+/// itself.
 class PopupLicenseUp : public UIBase {
  public:
   static constexpr int sceneTag = inFront::licenceNotice;

@@ -45,7 +45,7 @@ struct TabRow {
   const char* curtain;  // hangs before those that are still locked
 };
 
-constexpr TabRow beautyTabs[] = {{"전체", -1, nullptr},      {"컷", 0, nullptr},        {"펌", 1, "permanent"},
+constexpr TabRow beautyTabs[] = {{"전체", -1, nullptr},     {"컷", 0, nullptr},        {"펌", 1, "permanent"},
                                  {"염색", 2, "hairdyeing"}, {"메이크업", 4, "makeup"}, {"네일아트", 3, "nail"}};
 constexpr TabRow bodyCareTabs[] = {{"전체", -1, "massage"},    {"마사지", 5, "massage"}, {"태닝", 6, "tenning"},
                                    {"풋케어", 7, "lock_p_10"}, {"스파", 8, "lock_p_11"}, {"헤나", 9, "lock_p_12"}};
@@ -166,15 +166,12 @@ bool UILicense::isSortHeld() const { return isHeld(); }
 // What is in view
 
 void UILicense::setDPList() {
-  showList();
-  LicenseManager::List licences;
-  for (int i = 0; i < list_->itemCount(); ++i)
-    licences.push_back(&static_cast<UILicenseDP*>(list_->getItemIdx(i))->licence());
+  const LicenseManager::List licences = showList();
   const int before = QuestBook::getInstance()->IsOnTutorial() ? 0 : 2;
   if (sortMode() == LicenseInven::byLevel) moveTo(bestFor(player().getM_level(), licences) - before);
 }
 
-void UILicense::showList() {
+LicenseManager::List UILicense::showList() {
   constexpr Color grey{129, 129, 129};
   constexpr float rim = 4;
   removeLineSprite();
@@ -195,6 +192,7 @@ void UILicense::showList() {
     list_->addItem(box);
   }
   empty_->setVisible(licences.empty() && !curtain_);
+  return licences;
 }
 
 void UILicense::resetDPList() {
@@ -205,7 +203,8 @@ void UILicense::resetDPList() {
 
 void UILicense::setLockPage() {
   removeChild(curtain_);
-  curtain_ = isLocked(tab_) ? addPicture(tabRows(isBodyCare_)[tab_].curtain, "UI_Resources/", {240, 126}, 2) : nullptr;
+  curtain_ =
+      isLocked(tab_) ? addPicture(tabRows(isBodyCare_)[tab_].curtain, "UI_Resources/", {240, 126}, 2) : nullptr;
 }
 
 void UILicense::moveTo(int column) {
@@ -241,26 +240,21 @@ void UILicense::onMenuItem() {
 
 void UILicense::onSelectDPBox(cUICmdTarget* box) {
   // Two fingers may press two boxes in one frame; the first has sent or opened something.
-  const PlayState& now = PlayState::current();
-  if (now.isNetworkLocked || now.popupState != sceneTag) return;
+  if (isAsking_ || PlayState::current().popupState != sceneTag) return;
   removeLineSprite();
   const auto& chosen = static_cast<const UILicenseDP&>(*box);
-  if (chosen.state() == UILicenseDP::learnable) learn(chosen.licence());
-  else if (chosen.state() == UILicenseDP::raisable) raise(chosen.licence(), chosen.hearts());
+  if (!chosen.price().canPay()) return chosen.price().offerMore();
+  if (chosen.state() == UILicenseDP::raisable) return raise(chosen.licence());
+  isAsking_ = true;
+  ZupSendDataLicense::callLicenseLearn(chosen.licence(), MSG_LEARN_LC_SHOP);
 }
 
-void UILicense::learn(const LicenseData& licence) {
-  const Price price = licence.price();
-  if (!price.canPay()) return price.offerMore();
-  ZupSendDataLicense::callLicenseLearn(licence, MSG_LEARN_LC_SHOP);
-}
-
-void UILicense::raise(const LicenseData& licence, int hearts) {
-  const Price price{Money::hearts, hearts};
-  if (!price.canPay()) return price.offerMore();
+void UILicense::raise(const LicenseData& licence) {
   const auto missing = LicenseMtrlInven::getInstance()->missingFor(licence);
-  if (missing.empty()) return ZupSendDataLicense::callLicenseLevelup(licence);
-  PopupLCBuyMtrl::open(missing, [&licence] { tellScreen(&UILicense::onPopupBuyMtrl, licence); });
+  if (!missing.empty())
+    return PopupLCBuyMtrl::open(missing, [&licence] { tellScreen(&UILicense::onPopupBuyMtrl, licence); });
+  isAsking_ = true;
+  ZupSendDataLicense::callLicenseLevelup(licence);
 }
 
 void UILicense::onPopupBuyMtrl(const LicenseData& licence) {
@@ -268,6 +262,7 @@ void UILicense::onPopupBuyMtrl(const LicenseData& licence) {
   for (const LicenseMtrlData* material : LicenseMtrlInven::getInstance()->missingFor(licence))
     basket.push_back({material->mtrlNum, 1, material->isOnSale ? MSG_BUY_LMTRL_SALE : MSG_BUY_LMTRL_SHOP});
   awaitsMaterials_ = &licence;
+  isAsking_ = true;
   ZupSendDataLicenseMtrl::callLicenseMtrlBuy(basket);
 }
 
@@ -282,8 +277,10 @@ void UILicense::BackToGamePlay() {
 
 void UILicense::recvMsg_BuyMtrl() {
   resetDPList();
-  if (const LicenseData* licence = std::exchange(awaitsMaterials_, nullptr))
-    ZupSendDataLicense::callLicenseLevelup(*licence);
+  const LicenseData* licence = std::exchange(awaitsMaterials_, nullptr);
+  if (!licence) return;
+  isAsking_ = true;
+  ZupSendDataLicense::callLicenseLevelup(*licence);
 }
 
 void UILicense::recvMsg_Learn(const LicenseData& licence) {

@@ -3,13 +3,13 @@
 #include <vector>
 
 #include "src/data/PlayState.h"
+#include "src/data/tables/Licences.h"
 #include "src/ui/UISortedScreen.h"
 
 class cUICmdTarget;
 class UICustomAlterScroll;
 class UILicenseDP;
 class UITabControl;
-struct LicenseData;
 
 /// The licences to learn and to raise: those of beauty care, or those of body care. What has to be paid is asked of
 /// the server, and its answer is celebrated here, with all that the licence has set off.
@@ -25,7 +25,9 @@ class UILicense : public UISortedScreen {
   /// Brings that licence, or the one it grows from, into view and marks it.
   void setDPStartedByItem(const LicenseData& licence);
 
-  // The server has granted it
+  /// The server has said yes or no to what was asked here.
+  void answered() { isAsking_ = false; }
+  // It has granted it
   void recvMsg_Learn(const LicenseData& licence);
   void recvMsg_Levelup(const LicenseData& licence);
   /// What has grown from the one that was raised.
@@ -50,7 +52,7 @@ class UILicense : public UISortedScreen {
   void addTab(const std::string& id);
   void addLock(const std::string& id);
   bool isLocked(int tab) const;
-  void showList();
+  LicenseManager::List showList();
   /// The same list with what has changed, where the player has left it.
   void resetDPList();
   void setLockPage();
@@ -59,8 +61,7 @@ class UILicense : public UISortedScreen {
 
   void onMenuItem();
   void onSelectDPBox(cUICmdTarget* box);
-  void learn(const LicenseData& licence);
-  void raise(const LicenseData& licence, int hearts);
+  void raise(const LicenseData& licence);
   void onPopupBuyMtrl(const LicenseData& licence);
 
   const bool isBodyCare_;
@@ -71,6 +72,7 @@ class UILicense : public UISortedScreen {
   Ptr<Sprite> curtain_;  // in place of a list that is still locked
   Ptr<Sprite> line_;     // around the licence that the player was led to
   Ptr<Label> empty_;
+  bool isAsking_ = false;                         // touches rest only a little after a request was sent
   const LicenseData* awaitsMaterials_ = nullptr;  // is raised once they are bought
 };
 

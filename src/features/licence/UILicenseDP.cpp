@@ -33,9 +33,18 @@ UILicenseDP::UILicenseDP(const LicenseData& licence)
       state_(stateOf(licence)),
       isReady_(state_ != finished && LicenseMtrlInven::getInstance()->missingFor(licence).empty()) {}
 
+Price UILicenseDP::price() const {
+  if (state_ == raisable) return {Money::hearts, licence_.IcType + 1};
+  switch (static_cast<Money>(licence_.LicenseCostType)) {
+    case Money::gold: return {Money::gold, licence_.LicenseCostGold};
+    case Money::cash: return {Money::cash, licence_.LicenseCostCash};
+    default: return {};
+  }
+}
+
 bool UILicenseDP::shows(const std::string& element) const {
   const bool isBodyCare = LicenseManager::isBodyCareLicense(licence_.Kind), isToLearn = state_ <= learnable;
-  const Money money = licence_.price().money;
+  const Money money = price().money;
   const struct {
     const char* element;
     bool isShown;
@@ -67,7 +76,8 @@ void UILicenseDP::createControl(const SpriteResource& element) {
     if (state_ != raisable) return;
     cUIButtonAction* button = addButton(id, {this, &UILicenseDP::act});
     addText("업그레이드", 10, ink::caption, button->position() + Point{-20, 1}, {0.5f, 0.5f}, 60);
-    addText(MakeStr("-%d", hearts()), 11, ink::caption, button->position() + Point{36, 1}, {0.5f, 0.5f}, 60);
+    addText("-" + std::to_string(price().amount), 11, ink::caption, button->position() + Point{36, 1}, {0.5f, 0.5f},
+            60);
   } else if (id == "sp_social") {
     if (state_ == raisable) createSprite(id, 60);
   } else if (id.starts_with("box_mtrl")) {
@@ -87,8 +97,7 @@ void UILicenseDP::loadSprite() {
   if (state_ == raisable) addLevel();
   if (state_ == finished) addText("업그레이드 완료", 11, white, {62, 22}, {0.5f, 0.5f}, overCard);
   else addMaterials();
-  if (state_ == locked)
-    addText(MakeStr("레벨 %d 이상", licence_.Level), 11, pale, {70, 22}, {0.5f, 0.5f}, overCard);
+  if (state_ == locked) addText(MakeStr("레벨 %d 이상", licence_.Level), 11, pale, {70, 22}, {0.5f, 0.5f}, overCard);
 }
 
 void UILicenseDP::addGains() {
@@ -98,7 +107,7 @@ void UILicenseDP::addGains() {
 }
 
 void UILicenseDP::addPrice() {
-  addText(IntToStr(static_cast<int>(licence_.price().amount)), 11, white, {110, 123}, {1, 0.5f}, overCard);
+  addText(IntToStr(static_cast<int>(price().amount)), 11, white, {110, 123}, {1, 0.5f}, overCard);
 }
 
 void UILicenseDP::addLevel() {

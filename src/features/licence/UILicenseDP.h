@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "src/data/Price.h"
 #include "src/data/tables/Licences.h"
 #include "src/ui/cUIScrollitem.h"
 
@@ -18,8 +19,8 @@ class UILicenseDP : public cUIScrollitem {
 
   const LicenseData& licence() const { return licence_; }
   LICESNE_DP_STATE state() const { return state_; }
-  /// What its next level takes of them.
-  int hearts() const { return licence_.IcType + 1; }
+  /// Of learning it, or of its next level.
+  Price price() const;
 
   float getItemWidth() const override { return width; }
   void loadSprite() override;
