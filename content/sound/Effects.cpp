@@ -28,6 +28,7 @@ const std::vector<Effect>& effects() {
       {185, "coin G6 C7 E7 G7 | musicbox C6 E6 G6 C7=2"},  // work collected
       {188, "musicbox C6+E6 E6+G6 G6+C7=3"},               // hearts, time bought
       // Congratulations
+      {3, "horn G4 C5 E5+G5=4 | musicbox .=3 E6 G6 C7 E7 G7 C8=2 | bell .=6 C7+E7=3", 0.65f},  // a better licence
       {44, "horn G4 G4 G4 C5+E5=3 A#4+D5 C5+E5=6 | bell .=7 C7 E7 G7 C8=2", 0.65f},  // a level gained
       {182, "bell G5=2 E5=2 C6=4 | marimba C5=4 E5"},                                // an order on its way
       {183, "pop G4 | musicbox . G6 B6 D7"},                                         // a card falls into place

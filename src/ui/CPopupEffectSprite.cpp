@@ -4,6 +4,14 @@
 #include "src/app/ZupUtility.h"
 #include "src/ui/cZupIcon.h"
 
+void CPopupEffectSprite::shineBehind(Node& popup) {
+  auto* glow = new CPopupEffectSprite;
+  glow->CreateBgSprite();
+  const Size window = director::windowSize();
+  glow->setPosition(Point{popup.size().width - window.width, popup.size().height - window.height} * 0.5f);
+  popup.addChild(glow, -1);
+}
+
 void CPopupEffectSprite::CreateBgSprite() {
   removeEffect();
   effect_ = playFrames(frames::cut(ZupUtility::initTexture("quest_sprite", "UI_Resources/"), 5), 0.15f);

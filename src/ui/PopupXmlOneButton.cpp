@@ -76,11 +76,7 @@ void PopupXmlOneButton::addLines(const std::string& text, float step, Point pixe
 }
 
 void PopupXmlOneButton::showGlow() {
-  auto* glow = new CPopupEffectSprite;
-  glow->CreateBgSprite();
-  const Size window = director::windowSize();
-  glow->setPosition(Point{size().width - window.width, size().height - window.height} * 0.5f);
-  addChild(glow, -1);
+  CPopupEffectSprite::shineBehind(*this);
 }
 
 void PopupXmlOneButton::type(const std::string& text) {

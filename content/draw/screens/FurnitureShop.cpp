@@ -216,11 +216,13 @@ const Pictures heartKinds("UI_Resources/Image_FurnitureShop", buttons("heart", f
 const Pictures signs("UI_Resources", {{"lock.png", 39, 40, lock},
                                       film("question_mark.png", {9, 9, 48, 48}, question),
                                       locked("permanent", "펌 기계", 7, 11001),
+                                      locked("hairdyeing", "염색", 12, 10006),
                                       locked("cosmetic", "판매대", 10, 16001),
                                       locked("makeup", "화장대", 16, 13001),
                                       locked("nail", "네일 테이블", 20, 14001),
                                       locked("massage", "마사지 침대", 25, 17001),
                                       locked("tanning", "태닝 기계", 30, 18001),
+                                      locked("tenning", "태닝", 30, 18001),
                                       locked("lock_p_10", "족욕 의자", 35, 18101),
                                       locked("lock_p_11", "노천 스파", 40, 18201),
                                       locked("lock_p_12", "헤나 침대", 45, 18301)});

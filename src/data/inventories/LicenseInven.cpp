@@ -5,6 +5,7 @@
 
 #include "engine/Chance.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/inventories/LicenseMtrlInven.h"
 
 namespace {
 
@@ -33,6 +34,19 @@ auto lowLevel(const LicenseData* licence) { return std::tuple(licence->openLevel
 List lowLevelFirst(List list) {
   std::ranges::stable_sort(list, {}, lowLevel);
   return list;
+}
+
+/// Those with more of it come first in the list that is sorted that way.
+int fitness(const LicenseData& licence, int sort) {
+  const LicenseInven& own = *LicenseInven::getInstance();
+  const bool isOwn = own.isOwn(licence), isLevelupable = own.isLevelupable(licence);
+  switch (sort) {
+    case LicenseInven::ownedFirst: return isOwn + (isOwn && !isLevelupable);
+    case LicenseInven::notOwnedFirst: return !isOwn + own.isLearnable(licence);
+    case LicenseInven::levelUpFirst:
+      return isLevelupable + (isLevelupable && LicenseMtrlInven::getInstance()->missingFor(licence).empty());
+    default: return 0;
+  }
 }
 
 List mostExperienceFirst(List list) {
@@ -74,7 +88,7 @@ InvenLicenseInfo* LicenseInven::upgrade(int number, int level) {
 
 bool LicenseInven::isLevelupable(const LicenseData& licence) const {
   const InvenLicenseInfo* own = get(licence.LicenseNum);
-  return own && own->level < licence.IcMaxLicenseNum;
+  return own && own->level < licence.IcMaxLicenseNum && (licence.IcType == 0 || licence.IcType == 1);
 }
 
 bool LicenseInven::isLearnable(const LicenseData& licence) const {
@@ -106,12 +120,8 @@ List LicenseInven::getListByCategoryKindGrade(Category category, int sort, int k
     return licence.Group <= 0 ||
            (!hasGroupLicense(licence.Group) && licence.Level <= level && level <= licence.max_level);
   });
-  for (const LicenseData* licence : list) licence->shownIndex = licence->index;
-
-  int LicenseData::*const marks[] = {nullptr, &LicenseData::ownMark, &LicenseData::notOwnMark,
-                                     &LicenseData::levelUpMark};
   list = lowLevelFirst(std::move(list));
-  if (sort >= ownedFirst && sort <= levelUpFirst) std::ranges::stable_sort(list, std::greater(), marks[sort]);
+  std::ranges::stable_sort(list, std::greater(), [&](const LicenseData* licence) { return fitness(*licence, sort); });
   return list;
 }
 
@@ -125,8 +135,7 @@ List LicenseInven::getListByKindGrade(int kind, int grade) const {
 
 List LicenseInven::getLevelupListByKindGrade(int kind, int grade) const {
   List list = select([&](const LicenseData& licence) {
-    const bool isLevelled = licence.IcType == 0 || licence.IcType == 1;
-    return isLevelled && fits(kind, licence.Kind) && fits(grade, licence.IcType) && isLevelupable(licence);
+    return fits(kind, licence.Kind) && fits(grade, licence.IcType) && isLevelupable(licence);
   });
   std::ranges::stable_sort(list, std::greater(), lowLevel);
   return list;

@@ -40,6 +40,7 @@ class LicenseInven : public Inventory<InvenLicenseInfo, LicenseInven> {
 
   // What the player can do with a licence of the table
   bool isOwn(const LicenseData& licence) const { return IsLicense(licence.LicenseNum); }
+  /// The two highest grades are as good as they get.
   bool isLevelupable(const LicenseData& licence) const;
   bool isLearnable(const LicenseData& licence) const;
   enum State { none = 0, notLearnt = 1, notFound = 2, owned = 3, legendNotFound = 4 };

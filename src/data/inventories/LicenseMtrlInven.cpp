@@ -1,5 +1,9 @@
 #include "src/data/inventories/LicenseMtrlInven.h"
 
+#include <algorithm>
+
+#include "src/data/tables/Licences.h"
+
 void LicenseMtrlInven::consume(int number, int amount) {
   InvenLmtrlInfo* own = get(number);
   if (!own) return;
@@ -9,6 +13,17 @@ void LicenseMtrlInven::consume(int number, int amount) {
 
 void LicenseMtrlInven::remove(int number) {
   removeWhere([=](const InvenLmtrlInfo& own) { return own.number == number; });
+}
+
+LicenseMtrlManager::List LicenseMtrlInven::missingFor(const LicenseData& licence) const {
+  LicenseMtrlManager::List missing;
+  for (auto need = licence.mtrl.begin(); need != licence.mtrl.end(); ++need) {
+    const LicenseMtrlData* material = LicenseMtrlManager::getInstance()->getItemByID(*need);
+    const InvenLmtrlInfo* own = get(*need);
+    const auto wanted = std::count(licence.mtrl.begin(), need + 1, *need);  // it may need two of a kind
+    if (material && (!own || own->amount < wanted)) missing.push_back(material);
+  }
+  return missing;
 }
 
 std::vector<InvenLmtrlInfo*> LicenseMtrlInven::getListByKind(int kind) const {

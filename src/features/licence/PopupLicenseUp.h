@@ -1,14 +1,28 @@
 #pragma once
 
-#include "engine/Scene.h"
-#include "src/app/NotBuilt.h"
 #include "src/data/PlayState.h"
+#include "src/ui/UIBase.h"
 
-/// Offers to raise a licence once its materials are there.
-class PopupLicenseUp : public Layer {
+struct LicenseData;
+
+/// Beside the shop, which goes on: a licence has all materials for its next level. It leads there, or leaves by
+/// itself.
+class PopupLicenseUp : public UIBase {
  public:
   static constexpr int sceneTag = inFront::licenceNotice;
 
-  static void open(int /*material*/) { notBuilt("PopupLicenseUp::open"); }
-  void timeEnd() { notBuilt("PopupLicenseUp::timeEnd"); }
+  static void open(const LicenseData& licence);
+  void timeEnd();
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+  void onEnter() override;
+
+ private:
+  explicit PopupLicenseUp(const LicenseData& licence);
+
+  void onSelectLevelUp();
+  void leaveToOthers();
+
+  const LicenseData& licence_;
 };

@@ -14,7 +14,6 @@
 #include "src/features/licence/PopupLicenseUp.h"
 #include "src/features/licence/UIBeautyMagazine.h"
 #include "src/features/licence/UILicense.h"
-#include "src/features/licence/UILicenseMtrl.h"
 #include "src/features/licence/ZupSendDataLicense.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
@@ -66,21 +65,18 @@ void reportLearnt(const LicenseData& licence) {
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::licenceLearnt, licence.LicenseNum, 1);
 }
 
-/// Whether the material was the last one that some licence needed.
-bool completesLevelUp(int material) {
-  const auto isThere = [](int number) { return LicenseMtrlInven::getInstance()->get(number) != nullptr; };
-  return std::ranges::any_of(
-      LicenseInven::getInstance()->getLevelupListByKindGrade(-1, -1), [&](const LicenseData* licence) {
-        const auto& needed = licence->mtrl;
-        return std::ranges::count(needed, material) > 0 && std::ranges::all_of(needed, isThere);
-      });
-}
-
+/// The material may have been the last one that some licence needed.
 void offerLevelUp(int material) {
-  if (ZupUtility::getGamePopupState() != inFront::shop || !completesLevelUp(material)) return;
+  if (ZupUtility::getGamePopupState() != inFront::shop) return;
+  const auto licences = LicenseInven::getInstance()->getLevelupListByKindGrade(-1, -1);
+  const auto ready = std::ranges::find_if(licences, [&](const LicenseData* licence) {
+    return std::ranges::count(licence->mtrl, material) > 0 &&
+           LicenseMtrlInven::getInstance()->missingFor(*licence).empty();
+  });
+  if (ready == licences.end()) return;
   if (PlayState::current().isFriendListOpen) tellScreen(&HudFriends::BackToGameFromFriendList, true);
   tellHud(&GameSceneUI::closeMenu);
-  PopupLicenseUp::open(material);
+  PopupLicenseUp::open(**ready);
 }
 
 const Replies replies({
@@ -110,8 +106,9 @@ void ZupCallBackLicense::callBackLicenseList(const Reply& reply) {
 }
 
 void ZupCallBackLicense::callBackLicenseLearn(const Reply& reply) {
+  tellScreen(&UILicense::answered);
   const LicenseData* licence = licenceOf(reply.echo().at(0));
-  if (!reply.ok() || !licence) return tellScreen(&UILicense::failMsg_Learn);
+  if (!reply.ok() || !licence) return;
   LicenseInven::getInstance()->add(licence->LicenseNum);
   if (const Reply data = reply["data"]; data.size() == 3) {
     takeSpending(reply);
@@ -122,10 +119,11 @@ void ZupCallBackLicense::callBackLicenseLearn(const Reply& reply) {
 }
 
 void ZupCallBackLicense::callBackLicenseLevelup(const Reply& reply) {
+  tellScreen(&UILicense::answered);
   const Reply data = reply["data"];
   const int level = data.at(0).asInt();
   const LicenseData* licence = licenceOf(reply.echo().at(0));
-  if (!reply.ok() || !licence || level < 1) return tellScreen(&UILicense::failMsg_Levelup);
+  if (!reply.ok() || !licence || level < 1) return;
 
   for (const Reply used : data.at(1))
     LicenseMtrlInven::getInstance()->consume(used.at(0).asInt(), used.at(1).asAmount());
@@ -138,10 +136,11 @@ void ZupCallBackLicense::callBackLicenseLevelup(const Reply& reply) {
   markReadyForReward(data.at(5));
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::licenceUpgraded, licence->LicenseNum, 1);
 
+  player().addEXP(std::max((opened ? opened : licence)->fExp, 0));
+  applyTotals(reply["sdata"], {Total::hearts});
+
   if (opened) tellScreen(&UILicense::recvMsg_LevelupNewLicense, *opened);
   else tellScreen(&UILicense::recvMsg_Levelup, *licence);
-  applyTotals(reply["sdata"], {Total::hearts});
-  tellScreen(&UILicense::setLabelHeart);
 }
 
 void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
@@ -193,14 +192,11 @@ void ZupCallBackLicenseMtrl::callBackLicenseMtrlList(const Reply& reply) {
 }
 
 void ZupCallBackLicenseMtrl::callBackLicenseMtrlBuy(const Reply& reply) {
-  if (!reply.ok()) {
-    tellScreen(&UILicenseMtrl::failMsg_BuyMtrl);
-    return tellScreen(&UILicense::failMsg_BuyMtrl);
-  }
+  tellScreen(&UILicense::answered);
+  if (!reply.ok()) return tellScreen(&UILicense::failMsg_BuyMtrl);
   if (reply["data"].size() == 2) takeSpending(reply);
   const auto bought = numbersIn(reply.echo());
   for (const int material : bought) LicenseMtrlInven::getInstance()->add(material, 1);
-  tellScreen(&UILicenseMtrl::recvMsg_BuyMtrl);
   tellScreen(&UILicense::recvMsg_BuyMtrl);
   if (!bought.empty()) offerLevelUp(bought.back());
 }

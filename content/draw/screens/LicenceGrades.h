@@ -1,0 +1,28 @@
+#pragma once
+
+#include "content/draw/Canvas.h"
+
+/// How the licences that can't be bought look wherever they appear, so that a player knows them from afar.
+namespace grades {
+
+struct Look {
+  const char* name;
+  Color light, dark;  // of its bands
+  Color glow, ground;
+  Color metal;
+  int rays;
+};
+
+inline constexpr Look middle{
+    "중급", Color{0x5c8fe8}, Color{0x2c3f98}, Color{0xa9d4ff}, Color{0xe4f3ff}, Color{0xb9cbe6}, 10};
+inline constexpr Look high{
+    "상급", Color{0xf09a2c}, Color{0xa04a14}, Color{0xffc94f}, Color{0xfff0b8}, Color{0xffc23a}, 14};
+inline constexpr Look legend{
+    "전설", Color{0x8b4fe0}, Color{0x35126e}, Color{0xb27bff}, Color{0xffd3f1}, Color{0xff8fd6}, 18};
+
+/// A pennant with its name.
+void label(Canvas& canvas, const Look& look, Point centre);
+/// 46 x 46
+void badge(Canvas& canvas, const Look& look);
+
+}  // namespace grades

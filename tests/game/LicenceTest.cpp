@@ -1,0 +1,314 @@
+#include <filesystem>
+
+#include "engine/Files.h"
+#include "src/app/Places.h"
+#include "src/data/NGameData.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/data/inventories/LicenseMtrlInven.h"
+#include "src/data/inventories/LicenseSetInven.h"
+#include "src/features/licence/PopupLCBuyMtrl.h"
+#include "src/features/licence/PopupLicense.h"
+#include "src/features/licence/PopupLicenseSet.h"
+#include "src/features/licence/PopupLicenseUp.h"
+#include "src/features/licence/UILicense.h"
+#include "src/features/licence/UILicenseDP.h"
+#include "src/ui/Screen.h"
+#include "src/ui/cUICustomScroll.h"
+#include "src/ui/popups.h"
+#include "tests/SampleShop.h"
+#include "tests/game/SandboxShop.h"
+
+namespace {
+
+using Fault = GameServer::Fault;
+
+/// A player at the licence screen, and the server that keeps what he has learnt. He begins with the first one.
+class LicenceScreen : public SandboxShop {
+ protected:
+  void SetUp() override {
+    std::filesystem::remove_all(files::onDisk(tableFolder));
+    unpackResources(stage);
+    server.setFirstLevel(1);
+    enter();
+    ASSERT_TRUE(plays());
+    settle();
+    clearMessages();
+  }
+
+  static const LicenseData& licence(int number) { return *LicenseManager::getInstance()->getItemByID(number, false); }
+  void open(int category = beautyCare, int number = 0) {
+    Screen::open(inFront::licences, {category, number});
+    stage.run(0.6);
+    ASSERT_TRUE(screen());
+  }
+  UILicense* screen() { return play->childByTag<UILicense>(UILicense::sceneTag); }
+  std::vector<int> shown() {
+    std::vector<int> numbers;
+    const auto* list = Stage::find<cUICustomScroll>(screen());
+    for (int i = 0; i < list->itemCount(); ++i)
+      numbers.push_back(static_cast<const UILicenseDP*>(list->getItemIdx(i))->licence().LicenseNum);
+    return numbers;
+  }
+  UILicenseDP* box(int number) {
+    const auto* list = Stage::find<cUICustomScroll>(screen());
+    for (int i = 0; i < list->itemCount(); ++i)
+      if (auto* box = static_cast<UILicenseDP*>(list->getItemIdx(i)); box->licence().LicenseNum == number) return box;
+    return nullptr;
+  }
+  /// The button of a licence, and whatever it leads to.
+  void press(int number) {
+    tapButton(box(number));
+    settle();
+    stage.run(0.6);
+  }
+  template <class Popup>
+  void confirm(int button = 0) {
+    auto* popup = Stage::find<Popup>(play);
+    ASSERT_TRUE(popup);
+    tapButton(popup, button);
+    settle();
+    stage.run(0.6);
+  }
+  void tapButton(Node* parent, int which = 0) {
+    stage.waitFor([&] { return !play->isNetworkLocked(); });
+    std::vector<cUIButtonAction*> buttons;
+    for (const auto& child : parent->children())
+      if (auto* button = dynamic_cast<cUIButtonAction*>(child.get())) buttons.push_back(button);
+    ASSERT_GT(std::ssize(buttons), which);
+    stage.press(*buttons[which]);
+    stage.run(0.05);
+  }
+  void tapTab(int tab) {
+    stage.tap({40 + 80.f * static_cast<float>(tab), 268});
+    stage.run(0.1);
+  }
+  /// Nothing lies over it, no request is out and its buttons work.
+  void expectUsable() {
+    EXPECT_EQ(play->getGamePopupState(), inFront::licences);
+    EXPECT_FALSE(play->isNetworkLocked());
+    tapTab(1);
+    EXPECT_FALSE(shown().empty());
+    tapTab(0);
+  }
+  int asked(const char* mode) { return static_cast<int>(server.asked(mode).size()); }
+  static int levelOf(int number) {
+    const InvenLicenseInfo* own = LicenseInven::getInstance()->get(number);
+    return own ? own->level : 0;
+  }
+
+  enum { beautyCare = 1, bodyCare = 2 };
+};
+
+TEST_F(LicenceScreen, EachTabHasItsKindOnceTheLevelIsReached) {
+  const struct {
+    int category, tab, kind, level;
+  } cases[] = {{beautyCare, 1, 0, 1},  {beautyCare, 2, 1, 7}, {beautyCare, 3, 2, 12}, {beautyCare, 4, 4, 16},
+               {beautyCare, 5, 3, 20}, {bodyCare, 1, 5, 25},  {bodyCare, 2, 6, 30},   {bodyCare, 3, 7, 35},
+               {bodyCare, 4, 8, 40},   {bodyCare, 5, 9, 45}};
+  for (const auto& [category, tab, kind, level] : cases) {
+    SCOPED_TRACE(kind);
+    for (const bool isReached : {true, false}) {
+      player.setM_level(isReached ? level : level - 1);
+      open(category);
+      tapTab(tab);
+      EXPECT_EQ(shown().empty(), !isReached && level > 1);
+      for (const int number : shown()) EXPECT_EQ(licence(number).Kind, kind);
+      screen()->BackToGamePlay();
+      EXPECT_EQ(play->getGamePopupState(), inFront::shop);
+    }
+  }
+}
+
+TEST_F(LicenceScreen, LearningCostsGoldAndOpensTheNextStep) {
+  open();
+  const int64_t gold = player.getM_gold(), price = box(2)->price().amount;
+  ASSERT_GT(price, 0);
+  press(2);
+  EXPECT_EQ(player.getM_gold(), gold - price);
+  ASSERT_EQ(levelOf(2), 1);
+  confirm<PopupLicense>();
+  EXPECT_EQ(box(2)->state(), UILicenseDP::raisable);
+  expectUsable();
+}
+
+TEST_F(LicenceScreen, WithoutMoneyNothingIsAsked) {
+  player.setM_level(6);
+  const struct {
+    int licence, gold, cash;
+    bool isAsked;
+  } cases[] = {{2, 149, 100, false}, {2, 150, 0, true}, {7, 10000, 3, false}, {7, 0, 4, true}};
+  for (const auto& [number, gold, cash, isAsked] : cases) {
+    SCOPED_TRACE(number);
+    const int before = asked("licenselearn");
+    server.fail("licenselearn", {Fault::refused});
+    open();
+    player.setGold(gold);
+    player.setCash(cash);
+    press(number);
+    EXPECT_EQ(asked("licenselearn") - before, isAsked);
+    EXPECT_EQ(player.getM_gold(), gold);
+    EXPECT_EQ(player.getM_cash(), cash);
+    if (!isAsked) answerQuestion(false);
+    expectUsable();
+    screen()->BackToGamePlay();
+    server.forgive();
+  }
+}
+
+TEST_F(LicenceScreen, ARefusalTakesNothingAndCanBeTriedAgain) {
+  open();
+  for (const auto& [mode, number] : {std::pair{"licenselearn", 2}, {"licenselevelup", 1}}) {
+    SCOPED_TRACE(mode);
+    const int64_t gold = player.getM_gold(), hearts = player.hearts = 5;
+    const int level = levelOf(number);
+    server.fail(mode, {Fault::refused});
+    press(number);
+    EXPECT_EQ(levelOf(number), level);
+    EXPECT_EQ(player.getM_gold(), gold);
+    EXPECT_EQ(player.hearts, hearts);
+    expectUsable();
+    press(number);
+    EXPECT_EQ(levelOf(number), level + 1) << "he can try again";
+    confirm<PopupLicense>();
+  }
+}
+
+TEST_F(LicenceScreen, TwoFingersLearnOneLicence) {
+  open();
+  player.setM_level(3);
+  screen()->setDPList();
+  ASSERT_EQ(box(3)->state(), UILicenseDP::learnable);
+  box(2)->onCallFn();
+  box(3)->onCallFn();
+  settle();
+  EXPECT_EQ(asked("licenselearn"), 1);
+}
+
+TEST_F(LicenceScreen, RaisingTakesHeartsAndMaterials) {
+  open();
+  player.hearts = 0;
+  press(1);
+  EXPECT_EQ(asked("licenselevelup"), 0);
+  tapButton(play->childByTag(inFront::message));
+  expectUsable();
+
+  player.hearts = 3;
+  const int experience = player.getM_Exp();
+  press(1);
+  ASSERT_EQ(levelOf(1), 2);
+  EXPECT_GT(player.getM_Exp(), experience);
+  EXPECT_EQ(LicenseMtrlInven::getInstance()->missingFor(licence(1)).size(), 3u);
+  confirm<PopupLicense>();
+  expectUsable();
+}
+
+TEST_F(LicenceScreen, MissingMaterialsAreBoughtAndUsedAtOnce) {
+  const auto forget = [] {
+    for (const int material : licence(1).mtrl) LicenseMtrlInven::getInstance()->remove(material);
+  };
+  open();
+  player.hearts = 3;
+  forget();
+  const auto total = [] {
+    int cash = 0;
+    for (const LicenseMtrlData* material : LicenseMtrlInven::getInstance()->missingFor(licence(1)))
+      cash += material->mtrlCash;
+    return cash;
+  }();
+
+  player.setCash(total - 1);
+  press(1);
+  confirm<PopupLCBuyMtrl>();
+  EXPECT_EQ(asked("licensematerialbuy"), 0);
+  answerQuestion(false);
+  expectUsable();
+
+  player.setCash(total);
+  server.fail("licensematerialbuy", {Fault::refused});
+  press(1);
+  confirm<PopupLCBuyMtrl>();
+  EXPECT_EQ(levelOf(1), 1);
+  expectUsable();
+
+  press(1);
+  confirm<PopupLCBuyMtrl>();
+  EXPECT_EQ(levelOf(1), 2);
+  confirm<PopupLicense>();
+  expectUsable();
+}
+
+/// The last of a set's licences, however it came, leads to the reward; it is told once.
+TEST_F(LicenceScreen, ACompleteSetLeadsToItsReward) {
+  LicenseInven& own = *LicenseInven::getInstance();
+  LicenseSetInven& sets = *LicenseSetInven::getInstance();
+  for (int number = 1; number <= 4; ++number) own.add(number);
+  sets.init();
+  open();
+  own.add(5);
+  PopupLicense::open(PopupLicense::bonus, &licence(5), {});
+  confirm<PopupLicense>();
+  ASSERT_TRUE(sets.get(1)->isCompleted());
+
+  sets.get(1)->isRewardReady = true;
+  UILicense::onPopupAcquireLicense(licence(5));
+  stage.run(0.6);
+  confirm<PopupLicenseSet>();
+  expectUsable();
+
+  NGameData::getInstance()->rewardedSets = {1};
+  UILicense::onPopupAcquireLicense(licence(5));
+  EXPECT_FALSE(Stage::find<PopupLicenseSet>(play));
+  expectUsable();
+}
+
+TEST_F(LicenceScreen, AGrownLicenceStartsItsSet) {
+  open();
+  LicenseInven::getInstance()->add(54);
+  screen()->recvMsg_LevelupNewLicense(licence(54));
+  stage.run(0.6);
+  ASSERT_TRUE(LicenseSetInven::getInstance()->get(11));
+  confirm<PopupLicense>();
+  confirm<PopupLicenseSet>();
+  expectUsable();
+}
+
+TEST_F(LicenceScreen, SortsByWhatThePlayerCanDo) {
+  LicenseInven& own = *LicenseInven::getInstance();
+  player.setM_level(6);
+  own.set(1, 5);
+  own.set(3, 2);
+  own.set(5, 1);
+  for (const int material : licence(5).mtrl) LicenseMtrlInven::getInstance()->set(material, 1);
+  for (const int material : {3, 10}) LicenseMtrlInven::getInstance()->remove(material);
+  const auto first = [&](int sort) {
+    const auto list = own.getListByCategoryKindGrade(LicenseInven::Category::beauty, sort, 0, -1);
+    return std::vector{list.at(0)->LicenseNum, list.at(1)->LicenseNum, list.at(2)->LicenseNum};
+  };
+  EXPECT_EQ(first(LicenseInven::ownedFirst), (std::vector{1, 5, 3}));
+  EXPECT_EQ(first(LicenseInven::notOwnedFirst), (std::vector{2, 4, 6}));
+  EXPECT_EQ(first(LicenseInven::levelUpFirst), (std::vector{5, 3, 1}));
+}
+
+TEST_F(LicenceScreen, TheNoticeLeadsToTheLicenceOrLeavesByItself) {
+  PopupLicenseUp::open(licence(1));
+  stage.run(1);
+  EXPECT_EQ(play->getGamePopupState(), inFront::licenceNotice);
+  stage.run(8);
+  EXPECT_FALSE(Stage::find<PopupLicenseUp>(play));
+  EXPECT_EQ(play->getGamePopupState(), inFront::shop);
+
+  PopupLicenseUp::open(licence(1));
+  stage.run(1);
+  open();
+  EXPECT_FALSE(Stage::find<PopupLicenseUp>(play)) << "it would lie dead beneath the screen";
+  screen()->BackToGamePlay();
+
+  PopupLicenseUp::open(licence(1));
+  stage.run(1);
+  tapButton(Stage::find<PopupLicenseUp>(play), 1);
+  settle();
+  stage.run(0.6);
+  EXPECT_TRUE(screen());
+}
+
+}  // namespace

@@ -1,0 +1,97 @@
+#include "src/data/ZupGameData.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/data/inventories/LicenseMtrlInven.h"
+#include "src/data/tables/Furnitures.h"
+#include "src/features/licence/PopupLCBuyMtrl.h"
+#include "src/features/licence/PopupLicense.h"
+#include "src/features/licence/PopupLicenseSet.h"
+#include "src/features/licence/PopupLicenseUp.h"
+#include "src/features/licence/UILicense.h"
+#include "src/ui/Screen.h"
+#include "src/ui/cUICustomScroll.h"
+#include "src/ui/popups.h"
+#include "tools/screens/Show.h"
+
+namespace {
+
+enum { beautyCare = 1, bodyCare = 2 };
+
+const LicenseData& licence(int number) { return *LicenseManager::getInstance()->getItemByID(number, false); }
+const LicenseSetData& set(int number) { return *LicenseSetManager::getInstance()->getItemByID(number); }
+
+void own(std::initializer_list<std::pair<int, int>> licences) {
+  LicenseInven::getInstance()->clearListLicense();
+  for (const auto& [number, level] : licences) LicenseInven::getInstance()->set(number, level);
+}
+
+void showTabs(ShowRoom& room, const std::string& who, int category) {
+  const std::string name = who + (category == bodyCare ? "-body" : "-beauty");
+  Screen::open(inFront::licences, {category});
+  room.picture(name);
+  for (int tab = 1; tab < 6; ++tab) {
+    room.stage.tap({40 + 80.f * static_cast<float>(tab), 268});
+    room.picture(name + std::to_string(tab), 0.3);
+  }
+  room.clear();
+}
+
+const Show licences("licences", [](ShowRoom& room) {
+  room.be(1);
+  own({{1, 1}});
+  showTabs(room, "01", beautyCare);
+
+  room.be(20);
+  own({{1, 5}, {2, 2}, {3, 3}, {51, 2}, {54, 1}, {57, 1}, {16, 4}});
+  for (const int material : licence(16).mtrl) LicenseMtrlInven::getInstance()->set(material, 3);
+  showTabs(room, "20", beautyCare);
+  showTabs(room, "20", bodyCare);
+  Screen::open(inFront::licences, {beautyCare, 54});
+  room.picture("20-led-to");
+  for (const float x : {27.f, 187.f, 348.f}) {
+    Stage::find<cUICustomScroll>(&room.stage.scene())->touchBegan({.point = {x, 94}});
+    room.picture("20-material" + std::to_string(static_cast<int>(x)), 0.1);
+  }
+  room.stage.tap({185, 302});
+  room.picture("20-sorting", 0.3);
+  room.stage.tap({185, 281});
+  room.picture("20-owned", 0.3);
+  room.clear();
+
+  room.be(60);
+  player().setGold(1'234'567'890);
+  player().setCash(1'234'567);
+  showTabs(room, "60", bodyCare);
+});
+
+const Show licenceNews("licence-news", [](ShowRoom& room) {
+  room.be(30);
+  own({{1, 3}, {51, 1}, {54, 1}, {57, 1}});
+  Screen::open(inFront::licences, {beautyCare});
+  const auto show = [&](const std::string& name, const auto& open) {
+    open();
+    room.picture(name + "-opens", 0.55);
+    room.picture(name, 0.8);
+    popups::close(room.shop.play->childByTag(PlayState::current().popupState));
+  };
+  const std::pair<PopupLicense::Kind, int> news[] = {{PopupLicense::learnt, 18},    {PopupLicense::middleGrade, 51},
+                                                     {PopupLicense::highGrade, 54}, {PopupLicense::legend, 59},
+                                                     {PopupLicense::levelledUp, 1}, {PopupLicense::bonus, 57},
+                                                     {PopupLicense::noBonus, 0}};
+  for (const auto& [kind, number] : news)
+    show("licence" + std::to_string(kind),
+         [&] { PopupLicense::open(kind, number ? &licence(number) : nullptr, {}); });
+  show("set-opened", [] { PopupLicenseSet::open(PopupLicenseSet::opened, set(1), {}); });
+  show("set-rewarded", [] { PopupLicenseSet::open(PopupLicenseSet::rewarded, set(1), {}); });
+  show("set-completed", [] { PopupLicenseSet::open(PopupLicenseSet::completed, set(1), {}); });
+  show("set-completed-licence", [] { PopupLicenseSet::open(PopupLicenseSet::completed, set(11), {}); });
+  show("set-furniture", [] {
+    PopupLicenseSet::showReward(*FurnituresManager::getInstance()->getItemByID(set(1).RewardFurniture), {});
+  });
+  show("materials", [] { PopupLCBuyMtrl::open(LicenseMtrlInven::getInstance()->missingFor(licence(2)), {}); });
+  show("one-material", [] { PopupLCBuyMtrl::open({LicenseMtrlManager::getInstance()->getItemByID(49)}, {}); });
+  room.clear();
+  PopupLicenseUp::open(licence(1));
+  room.picture("notice");
+});
+
+}  // namespace
