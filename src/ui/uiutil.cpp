@@ -80,6 +80,8 @@ Label* uiutil::addText(Node& parent, const std::string& text, int fontSize, Colo
   return label;
 }
 
+void uiutil::fitText(Label* text, float width) { text->setScale(width / std::max(text->size().width, width)); }
+
 Action* uiutil::shine() {
   using namespace actions;
   constexpr float beat = 0.1f;

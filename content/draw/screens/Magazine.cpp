@@ -58,28 +58,23 @@ void paper(Canvas& canvas, bool isLeft, Color tone) {
               {.fill = isLeft ? fill : std::vector<Color>(fill.rbegin(), fill.rend()), .across = true});
 }
 
-/// What is printed on the picture's side of the magazine: its name, and a band for the set's.
+/// Where the cover is glued in; until it has come there is its name.
 void cover(Canvas& canvas, Color light, Color dark, Color rim) {
   paper(canvas, true, paperPink);
-  canvas.draw(text("PRISMELLE", "NanumMyeongjo ExtraBold 55px", {177, 35}), {.fill = {light, dark}});
-  const Shape frame = box({14, 66, 328, 336}, 8);
-  canvas.draw(frame, {.fill = {light.mixed(white, 0.7), light}, .edge = {3, rim}, .shadow = {.blur = 5, .drop = 2}});
-  canvas.inside(frame, [&] { decor::rays(canvas, {178, 234}); });
-  canvas.draw(polygon({{6, 392}, {350, 392}, {340, 418}, {350, 444}, {6, 444}, {16, 418}}),
-              {.fill = {light, dark}, .edge = {2, rim}, .shadow = {.blur = 4, .drop = 3}, .gloss = 2});
+  const Shape frame = box({14, 14, 324, 384}, 5);
+  canvas.draw(frame, {.fill = {light.mixed(white, 0.7), light}, .edge = {6, rim}, .shadow = {.blur = 6, .drop = 2}});
+  canvas.inside(frame, [&] { decor::rays(canvas, {176, 206}); });
+  canvas.draw(text("PRISMELLE", "NanumMyeongjo ExtraBold 52px", {176, 50}), {.fill = {light, dark}});
 }
 void pinkCover(Canvas& canvas) { cover(canvas, rose, cerise, white); }
-void goldenCover(Canvas& canvas) {
-  cover(canvas, gold, Color{0xb4601c}, butter);
-  decor::sparkles(canvas, {{{24, 74}, 16}, {{334, 82}, 20}, {{332, 388}, 14}, {{22, 396}, 18}});
+void goldenCover(Canvas& canvas) { cover(canvas, gold, Color{0xb4601c}, amber); }
+
+/// One for each licence of the set.
+void collected(Canvas& canvas) {
+  canvas.draw(heart({16, 16}, 12),
+              {.fill = {pink, rose}, .edge = {2, white}, .shadow = {.blur = 2, .drop = 1}, .gloss = 3});
 }
-/// Tells on the cover how many licences of the set are there.
-void seal(Canvas& canvas) {
-  const Point middle{42, 41};
-  canvas.draw(joined({star(middle, 38), turned(star(middle, 38), middle, 24), turned(star(middle, 38), middle, 48)}),
-              {.fill = {gold, coral}, .edge = {2.5, white}, .shadow = {.blur = 4, .drop = 2}});
-  canvas.draw(circle(middle, 27), {.fill = {coral, rose}});
-}
+void missing(Canvas& canvas) { canvas.draw(heart({16, 16}, 12), {.fill = {white}, .edge = {2, pink}}); }
 
 // A licence on its page
 
@@ -137,29 +132,31 @@ void secret(Canvas& canvas, double size) {
 
 // What lies under the picture: what completing the set brings
 
-constexpr int rewardWidth = 320, rewardHeight = 74;
+constexpr int rewardWidth = 340, rewardHeight = 92;
+constexpr Box rewardKey{18, 14, rewardWidth - 36, rewardHeight - 28};
 
-void reward(Canvas& canvas) { panels::key(canvas, {8, 6, rewardWidth - 16, rewardHeight - 12}, panels::pale); }
+void reward(Canvas& canvas) { panels::key(canvas, rewardKey, panels::pale); }
 
 /// A light runs over it, and it glows.
 void claim(Canvas& canvas, int frame) {
   const double beat = std::sin(frame * std::numbers::pi / 4);
-  const Shape shape = box({17, 14, rewardWidth - 34, rewardHeight - 32}, 22);
-  for (const Color glow : {rose, gold}) canvas.draw(shape, {.fill = {glow}, .shadow = {9 + 4 * beat, glow}});
-  panels::key(canvas, {12, 9, rewardWidth - 24, rewardHeight - 18}, panels::golden);
+  const Shape shape = box({24, 20, rewardWidth - 48, rewardHeight - 46}, 22);
+  for (const Color glow : {Color{0xffa400}, Color{0xffd83a}})
+    canvas.draw(shape, {.fill = {glow}, .edge = {3 + 3 * beat, glow}, .shadow = {9 + 5 * beat, glow}});
+  panels::key(canvas, rewardKey, panels::golden);
   canvas.inside(shape, [&] {
-    const double x = -10 + frame * 95;
-    canvas.draw(polygon({{x, 0}, {x + 34, 0}, {x + 8, 74}, {x - 26, 74}}), {.fill = {white.faded(0.5)}});
+    const double x = frame * 100;
+    canvas.draw(polygon({{x, 0}, {x + 34, 0}, {x + 4, 92}, {x - 30, 92}}), {.fill = {white.faded(0.5)}});
   });
-  const double size = 9 + 7 * beat;
-  decor::sparkles(canvas, {{{rewardWidth - 24, 14}, size}, {{24, 56}, 23 - size}});
+  const double size = 10 + 8 * beat;
+  decor::sparkles(canvas, {{{rewardWidth - 30, 22}, size}, {{30, 66}, 26 - size}});
 }
 
 void completed(Canvas& canvas) {
-  canvas.draw(box({26, 12, rewardWidth - 52, 50}, 25),
+  canvas.draw(box({36, 21, rewardWidth - 72, 50}, 25),
               {.fill = {mint, teal}, .edge = {3, white}, .shadow = {.blur = 4, .drop = 2}, .gloss = 3});
-  canvas.draw(path("M 60 37 L 69 46 L 85 27"), {.edge = {3.4, white}});
-  panels::caption(canvas, "세트 보상 완료", 23, {184, 37}, white);
+  canvas.draw(path("M 70 46 L 79 55 L 95 36"), {.edge = {3.4, white}});
+  panels::caption(canvas, "세트 보상 완료", 23, {194, 46}, white);
 }
 
 void legendMark(Canvas& canvas, const std::string& sign) {
@@ -222,7 +219,8 @@ const Pictures screen("UI_Resources/Magazine",
                        {"title.png", 196, 98, title},
                        {"cover.png", int(sideWidth), int(sideHeight), pinkCover},
                        {"cover_legend.png", int(sideWidth), int(sideHeight), goldenCover},
-                       {"seal.png", 84, 84, seal},
+                       {"collected.png", 32, 32, collected},
+                       {"missing.png", 32, 32, missing},
                        {"list.png", int(sideWidth), int(sideHeight), list},
                        {"row.png", rowWidth, rowHeight, plainRow},
                        {"row_middle.png", rowWidth, rowHeight, middleRow},

@@ -37,7 +37,7 @@ PopupMagazine::PopupMagazine(const LicenseSetData& set, const SetReward& reward,
   load(scriptOf(reward.kind));
   const Point middle{size().width / 2, size().height / 2};
   addPicture("veil", "UI_Resources/Magazine/", middle, -1)->setScale(400);
-  addText(set.SetName, 12, gold, {middle.x, size().height - 19});
+  uiutil::fitText(addText(set.SetName, 12, gold, {middle.x, size().height - 19}), 175);
   addText("세트 완료 보상", 10, white, {middle.x, size().height - 35});
   if (reward.piece) showPiece(*reward.piece);
   else showLicence(*reward.licence);
@@ -60,7 +60,7 @@ void PopupMagazine::showPiece(const FurnitureData& piece) {
     light->run(repeat(sequence({uiutil::shine(), scaleTo(0.1f, 1), rotateTo(0.1f, 0), delay(0.3f)}), 5));
   }
   addChild(icons::furniture(piece, at, 1.5f), overScript);
-  addText(piece.Name, 11, ink::brown, {at.x, 66});
+  uiutil::fitText(addText(piece.Name, 11, ink::brown, {at.x, 66}), 158);
   if (reward_.kind == SetReward::furnitureOfLegends)
     addText(MakeStr("+%d", piece.POP), 11, ink::brown, {at.x + 64, 95}, {0, 0.5f});
 }
@@ -68,7 +68,7 @@ void PopupMagazine::showPiece(const FurnitureData& piece) {
 void PopupMagazine::showLicence(const LicenseData& licence) {
   constexpr float left = 74, right = 252;
   addChild(icons::licence(licence, {left, 116}, 1.25f), overScript);
-  addText(licence.Name, 11, ink::brown, {size().width / 2, 190});
+  uiutil::fitText(addText(licence.Name, 11, ink::brown, {size().width / 2, 190}), 175);
   addText("1회 판매당", 10, ink::brown, {205, 154});
   addText(IntToStr(licence.Price), 12, white, {right, 123}, {1, 0.5f});
   addText(IntToStr(licence.EXP), 12, white, {right, 91}, {1, 0.5f});

@@ -5,7 +5,6 @@
 
 #include "engine/Actions.h"
 #include "engine/Label.h"
-#include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/inventories/LicenseInven.h"
@@ -179,7 +178,7 @@ void UIBeautyMagazine::layOut() {
   } else {
     const bool seeksLegends = sortMode() == Order::legendaryOnly;
     uiutil::addText(*cover_, seeksLegends ? "전설 세트가 아직 없어요." : "라이선스를 배우면\n첫 페이지가 열려요!", 12,
-                    ink::brown, {90, 130});
+                    ink::brown, {88, 140});
   }
   showReward();
 }
@@ -191,12 +190,13 @@ Sprite* UIBeautyMagazine::addSide(const std::string& paper, Point spine) {
 }
 
 void UIBeautyMagazine::fillCover(const InvenLicenseSetInfo& set) {
-  constexpr Point seal{153, 214};
-  cover_->addChild(icons::licenceSet(*set.row, {89, 151}));
-  uiutil::addText(*cover_, set.row->SetName, 14, white, {89, 59});
-  const auto owned = static_cast<int>(std::ranges::count(set.isOwned, true));
-  uiutil::addPicture(*cover_, "seal", "UI_Resources/Magazine/", seal);
-  uiutil::addText(*cover_, MakeStr("%d/5", owned), 12, white, seal);
+  constexpr float middle = 88, step = 19;
+  cover_->addChild(icons::licenceSet(*set.row, {middle, 165}));
+  float x = middle - 2 * step;
+  for (const bool isOwned : set.isOwned) {
+    uiutil::addPicture(*cover_, isOwned ? "collected" : "missing", "UI_Resources/Magazine/", {x, 54});
+    x += step;
+  }
 }
 
 void UIBeautyMagazine::fillList(const LicenseSetData& set) {

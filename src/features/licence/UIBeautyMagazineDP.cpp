@@ -8,6 +8,7 @@
 #include "src/app/Text.h"
 #include "src/data/inventories/LicenseSetInven.h"
 #include "src/ui/icons.h"
+#include "src/ui/uiutil.h"
 
 UIBeautyMagazineDP::UIBeautyMagazineDP(const LicenseData& licence)
     : licence_(licence), state_(LicenseInven::getInstance()->getLicenseState(&licence)) {
@@ -50,7 +51,7 @@ void UIBeautyMagazineDP::createControl(const SpriteResource& element) {
 void UIBeautyMagazineDP::showLicence() {
   constexpr int faint = 100;
   addChild(icons::licence(licence_, {25, 25}, 0.56f, state_ == LicenseInven::notLearnt ? faint : 255), 1);
-  addText(licence_.Name, 10, ink::brown, {52, 36}, {0, 0.5f});
+  uiutil::fitText(addText(licence_.Name, 10, ink::brown, {52, 36}, {0, 0.5f}), 113);
   addText(MakeStr("Lv.%d", licence_.Level), 9, ink::brown, {52, 15}, {0, 0.5f});
 }
 
