@@ -93,8 +93,8 @@ TEST_F(Magazine, OpensOnWhatIsAskedForOrOnItsFirstPage) {
     screen()->BackToGamePlay();
   }
   // By the licence that a set is rewarded with; most are nobody's reward.
-  give(51);  // a new set comes first
-  for (const auto& [licence, expected] : {std::pair{57, 13}, {1, 11}, {0, 11}}) {
+  give(51);  // a new set comes first until it has been seen
+  for (const auto& [licence, expected] : {std::pair{57, 13}, {0, 11}, {1, 13}}) {
     Screen::open(inFront::beautyMagazine, {licence});
     stage.run(0.6);
     EXPECT_EQ(page(), expected) << licence;
