@@ -44,8 +44,8 @@ cUIButtonAction* UIBase::addButton(const std::string& id, const ZupSpriteTouch::
   return button;
 }
 
-cUIButtonAction* UIBase::addHelpButton(const std::string& id) {
-  cUIButtonAction* button = addButton(id, {this, &UIBase::explain});
+cUIButtonAction* UIBase::addHelpButton(const std::string& id, const ZupSpriteTouch::Tapped& pressed) {
+  cUIButtonAction* button = addButton(id, pressed ? pressed : ZupSpriteTouch::Tapped{this, &UIBase::explain});
   const auto winks = frames::cut(ZupUtility::initTexture("question_mark", "UI_Resources/"), 9);
   if (button) button->run(actions::forever(actions::animate(winks, 0.1f)));
   return button;

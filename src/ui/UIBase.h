@@ -46,8 +46,8 @@ class UIBase : public ZupBaseLayer {
   cUIButtonAction* addButton(const std::string& id, const ZupSpriteTouch::Tapped& pressed,
                              const std::string& caption = "", int fontSize = 11, Color color = ink::caption,
                              int z = 50);
-  /// A winking question mark that explains the screen.
-  cUIButtonAction* addHelpButton(const std::string& id);
+  /// A winking question mark. It explains the screen, unless there is something else to be told.
+  cUIButtonAction* addHelpButton(const std::string& id, const ZupSpriteTouch::Tapped& pressed = {});
   cUIButton* createSpriteButton(const std::string& id, const std::string& caption = "", int fontSize = 10,
                                 Color color = {}, int z = 0);
   cUIButton* createSpriteButton(Node* parent, const std::string& id, const std::string& caption, int fontSize,

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/Actions.h"
 #include "engine/Director.h"
 #include "engine/Label.h"
 #include "engine/ProgressTimer.h"
@@ -77,4 +78,13 @@ Label* uiutil::addText(Node& parent, const std::string& text, int fontSize, Colo
   label->setAnchor(anchor);
   parent.addChild(label, z);
   return label;
+}
+
+void uiutil::fitText(Label* text, float width) { text->setScale(width / std::max(text->size().width, width)); }
+
+Action* uiutil::shine() {
+  using namespace actions;
+  constexpr float beat = 0.1f;
+  return sequence({rotateTo(beat, -15), rotateTo(beat, 13), rotateTo(beat, -11), scaleTo(beat, 1.3f),
+                   rotateTo(beat, -7), rotateTo(beat, 5), rotateTo(beat, -3)});
 }

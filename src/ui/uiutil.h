@@ -4,6 +4,7 @@
 
 #include "engine/Geometry.h"
 
+class Action;
 class cUIButton;
 class cUIButtonAction;
 class cUIButtonTab;
@@ -39,5 +40,10 @@ cUIButtonTab* CreateSpriteTabButton(const SpriteResource* element);
 cZupSprite* addPicture(Node& parent, const std::string& image, const std::string& folder, Point at, int z = 0);
 Label* addText(Node& parent, const std::string& text, int fontSize, Color color, Point at,
                Point anchor = {0.5f, 0.5f}, int z = 0);
+/// A text that is too wide becomes smaller.
+void fitText(Label* text, float width);
+
+/// What the light behind a success does: it rocks from side to side, and swells.
+Action* shine();
 
 }  // namespace uiutil

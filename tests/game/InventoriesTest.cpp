@@ -118,6 +118,27 @@ TEST_F(Licences, SetsBeginWithTheirFirstLicence) {
   EXPECT_EQ(jobs(LicenseSetInven::owned), (Numbers{5, 7}));
 }
 
+TEST_F(Licences, TheMagazineBeginsWithTheSetsThatAreAskedFor) {
+  loadTable("license.plist", {licence(1)});
+  constexpr char complete[] = "1,1,1,1,1", incomplete[] = "1,2,3,4,5";
+  loadTable("license_set.plist", {{{"SetNum", "1"}, {"License", incomplete}, {"Legendary", "1"}},
+                                  {{"SetNum", "2"}, {"License", complete}, {"Legendary", "1"}},
+                                  {{"SetNum", "3"}, {"License", complete}},
+                                  {{"SetNum", "4"}, {"License", incomplete}},
+                                  {{"SetNum", "5"}, {"License", complete}, {"Legendary", "1"}}});
+  LicenseSetInven& sets = *LicenseSetInven::getInstance();
+  own.add(1);
+  sets.init();
+  NGameData::getInstance()->rewardedSets = {3};
+  sets.get(4)->isNew = sets.get(5)->isNew = true;
+  const std::pair<LicenseSetInven::Order, Numbers> cases[] = {{LicenseSetInven::byNews, {5, 4, 2, 1, 3}},
+                                                              {LicenseSetInven::rewardedFirst, {3, 5, 4, 2, 1}},
+                                                              {LicenseSetInven::collectingFirst, {4, 5, 1, 2, 3}},
+                                                              {LicenseSetInven::legendaryOnly, {5, 1, 2}}};
+  for (const auto& [order, expected] : cases)
+    EXPECT_EQ(numbers(sets.getSortedListMagazine(order), &InvenLicenseSetInfo::number), expected) << order;
+}
+
 TEST_F(Licences, TheShopsStyleIsItsBestSet) {
   Rows rows;
   for (int number = 1; number <= 15; ++number) {

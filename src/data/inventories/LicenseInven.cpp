@@ -60,6 +60,16 @@ InvenLicenseInfo* LicenseInven::get(int value, bool byGroup) const {
   return first([&](const InvenLicenseInfo& own) { return (byGroup ? own.row->Group : own.number) == value; });
 }
 
+List LicenseInven::licencesOf(const LicenseSetData& set) const {
+  List list;
+  for (const int number : set.License) {
+    const InvenLicenseInfo* own = get(number, set.Special);
+    const LicenseData* licence = own ? own->row : LicenseManager::getInstance()->getItemByID(number, set.Special);
+    if (licence) list.push_back(licence);
+  }
+  return list;
+}
+
 InvenLicenseInfo* LicenseInven::getIndex(int index) const {
   const auto list = getList();
   return index >= 0 && index < std::ssize(list) ? list[index] : nullptr;

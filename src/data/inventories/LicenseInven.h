@@ -21,6 +21,8 @@ class LicenseInven : public Inventory<InvenLicenseInfo, LicenseInven> {
   InvenLicenseInfo* get(int value, bool byGroup = false) const;
   /// The player's own one of a licence, or of its group.
   InvenLicenseInfo* own(const LicenseData& licence) const { return get(licence.key(), licence.Group >= 1); }
+  /// The five of a set, as far as they are known. Of a group it is the player's own one.
+  List licencesOf(const LicenseSetData& set) const;
   /// Null beyond the last.
   InvenLicenseInfo* getIndex(int index) const;
   bool IsLicense(int number) const { return get(number) != nullptr; }

@@ -57,7 +57,7 @@ std::vector<InvenLicenseSetInfo*> LicenseSetInven::getSortedListMagazine(int ord
     switch (order) {
       case byNews: return {!isNew, isRewarded, !isCompleted, -set->number};
       case rewardedFirst: return {!isRewarded, !isNew, !isCompleted, -set->number};
-      case notRewardedFirst: return {isRewarded, !isNew, isCompleted, -set->number};
+      case collectingFirst: return {isRewarded, !isNew, isCompleted, -set->number};
       case legendaryOnly: return {!isNew, isCompleted, -set->number};
       default: return {};
     }

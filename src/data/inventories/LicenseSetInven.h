@@ -37,8 +37,8 @@ class LicenseSetInven : public Inventory<InvenLicenseSetInfo, LicenseSetInven> {
   /// The magazine has shown the set.
   void newCheckCompleted(int set);
 
-  /// The orders of the magazine.
-  enum Order { byNews = 0, rewardedFirst = 1, notRewardedFirst = 2, legendaryOnly = 3 };
+  /// The orders of the magazine. Collecting means that something is still missing, and last of all the reward.
+  enum Order { byNews = 0, rewardedFirst = 1, collectingFirst = 2, legendaryOnly = 3 };
   std::vector<InvenLicenseSetInfo*> getSortedListMagazine(int order) const;
 
   // Part-time jobs

@@ -47,6 +47,8 @@ struct LicenseData {
 
   /// What sets and rewards know it by: of a group's licences the player has one, whichever it is.
   int key() const { return Group >= 1 ? Group : LicenseNum; }
+  /// It can't be learnt: it is what a set is rewarded with, or a bonus.
+  bool isLegend() const { return IcType == 3; }
 
   // Written by the lists that show it: its place in the table, and marks to sort by
   mutable int shownIndex = -1;

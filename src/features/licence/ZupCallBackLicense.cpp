@@ -5,16 +5,12 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/applyTotals.h"
-#include "src/data/inventories/FurnitureInven.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/LicenseMtrlInven.h"
 #include "src/data/inventories/LicenseSetInven.h"
 #include "src/data/quests/QuestBook.h"
-#include "src/features/licence/PopupLicenseSet.h"
 #include "src/features/licence/PopupLicenseUp.h"
-#include "src/features/licence/UIBeautyMagazine.h"
 #include "src/features/licence/UILicense.h"
-#include "src/features/licence/ZupSendDataLicense.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/HudFriends.h"
@@ -141,41 +137,6 @@ void ZupCallBackLicense::callBackLicenseLevelup(const Reply& reply) {
 
   if (opened) tellScreen(&UILicense::recvMsg_LevelupNewLicense, *opened);
   else tellScreen(&UILicense::recvMsg_Levelup, *licence);
-}
-
-void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
-  if (!reply.ok()) return;
-  const Reply reward = reply.echo().at(0);
-  if (reply.echo().at(1).asInt() == MSG_REWARD_FURNITURE) {
-    FurnitureInven::getInstance()->addAmount(reply["data"].at(0).asInt());
-    if (const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(reward.asInt()))
-      PopupLicenseSet::showReward(*piece, {});
-    QuestBook::getInstance()->Change_Quest_Value(QuestKind::licenceRewardTaken, 0, 1);
-  } else if (const LicenseData* licence = licenceOf(reward)) {
-    LicenseInven::getInstance()->add(licence->LicenseNum);
-    if (auto* magazine = findScreen<UIBeautyMagazine>()) {
-      magazine->recvMsg_Learn(licence, UIBeautyMagazine::reward);
-      QuestBook::getInstance()->Change_Quest_Value(QuestKind::licenceRewardTaken, 0, 1);
-    }
-    reportLearnt(*licence);
-  }
-  tellScreen(&UIBeautyMagazine::completed);
-}
-
-void ZupCallBackLicense::callBackSetRewardExtra(const Reply& reply) {
-  if (!reply.ok()) return;
-  const LicenseData* licence = licenceOf(reply["data"].at(0));
-  if (!licence) return tellScreen(&UIBeautyMagazine::recvMsg_Learn, nullptr, UIBeautyMagazine::noExtraReward);
-  LicenseInven::getInstance()->add(licence->LicenseNum);
-  tellScreen(&UIBeautyMagazine::recvMsg_Learn, licence, UIBeautyMagazine::extraReward);
-  tellScreen(&UIBeautyMagazine::completed);
-}
-
-void ZupCallBackLicense::callBackRewardSetList(const Reply& reply) {
-  if (!reply.ok()) return;
-  auto& rewarded = NGameData::getInstance()->rewardedSets;
-  const auto sets = numbersIn(reply["data"]);
-  rewarded.insert(rewarded.begin(), sets.begin(), sets.end());
 }
 
 void ZupCallBackLicense::callBackBaseLicenseMaterial(const Reply& reply) {

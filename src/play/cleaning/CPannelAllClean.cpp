@@ -12,18 +12,11 @@
 #include "src/ui/SpriteNumberFont.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/popups.h"
+#include "src/ui/uiutil.h"
 
 namespace {
 
 constexpr char folder[] = "UI_Resources/Image_UI_Clean/";
-
-/// Rocks from side to side, and swells.
-Action* shine() {
-  using namespace actions;
-  constexpr float beat = 0.1f;
-  return sequence({rotateTo(beat, -15), rotateTo(beat, 13), rotateTo(beat, -11), scaleTo(beat, 1.3f),
-                   rotateTo(beat, -7), rotateTo(beat, 5), rotateTo(beat, -3)});
-}
 
 }  // namespace
 
@@ -43,7 +36,7 @@ void CPannelAllClean::initIcons() {
     if (sprite) addChild(sprite);
     return sprite;
   };
-  if (Sprite* light = show("allclean_light", folder, middle)) light->run(actions::repeat(shine(), 2));
+  if (Sprite* light = show("allclean_light", folder, middle)) light->run(actions::repeat(uiutil::shine(), 2));
   if (Sprite* label = show("label_clean", folder, middle))
     if (Particles* stars = ZupUtility::particleWithFile("Particles/AllClean")) {
       stars->setPosition({label->size().width / 2, label->size().height / 2});

@@ -1,0 +1,22 @@
+#pragma once
+
+struct FurnitureData;
+struct LicenseData;
+struct LicenseSetData;
+
+/// What the five licences of a set bring once they are together: a licence, which is a legend, or a piece of
+/// furniture.
+struct SetReward {
+  enum Kind { legend = 0, furnitureOfLegends = 1, furniture = 2 };
+
+  explicit SetReward(const LicenseSetData& set);
+  /// Whether the tables know it.
+  explicit operator bool() const { return piece || licence; }
+
+  Kind kind;
+  const FurnitureData* piece = nullptr;
+  const LicenseData* licence = nullptr;
+};
+
+/// Takes the reward of a complete set. Everything that follows from it is in setReward.cpp.
+void claimSetReward(const LicenseSetData& set);

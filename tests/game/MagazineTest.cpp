@@ -1,0 +1,178 @@
+#include <algorithm>
+#include <filesystem>
+
+#include "engine/Files.h"
+#include "engine/Label.h"
+#include "src/app/Places.h"
+#include "src/data/NGameData.h"
+#include "src/data/inventories/FurnitureInven.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/data/inventories/LicenseSetInven.h"
+#include "src/features/licence/UIBeautyMagazine.h"
+#include "src/features/licence/UIBeautyMagazineDP.h"
+#include "src/features/licence/ZupSendDataLicense.h"
+#include "src/ui/Screen.h"
+#include "tests/SampleShop.h"
+#include "tests/game/SandboxShop.h"
+
+namespace {
+
+using Fault = GameServer::Fault;
+
+/// A player with the sets 1 to 5 and 13 complete, and one licence of set 6.
+class Magazine : public SandboxShop {
+ protected:
+  void SetUp() override {
+    std::filesystem::remove_all(files::onDisk(tableFolder));
+    unpackResources(stage);
+    server.setFirstLevel(25);
+    enter();
+    ASSERT_TRUE(plays());
+    settle();
+  }
+
+  void open(int set) {
+    onStartBeautyMagazineSet(set);
+    stage.run(0.6);
+    ASSERT_TRUE(screen());
+  }
+  UIBeautyMagazine* screen() { return play->childByTag<UIBeautyMagazine>(UIBeautyMagazine::sceneTag); }
+  /// The set that it is open on; 0 for none.
+  int page() {
+    const auto* row = screen() ? Stage::find<UIBeautyMagazineDP>(screen()) : nullptr;
+    return row ? row->licence().SetNum : 0;
+  }
+  void swipe(float by) {
+    stage.drag({300, 150}, {300 + by, 150});
+    stage.run(0.6);
+  }
+  /// What is written there, and to be seen.
+  static const Label* find(const Node& node, const std::string& text) {
+    const auto* label = dynamic_cast<const Label*>(&node);
+    if (label && label->text() == text && label->isShown()) return label;
+    for (const auto& child : node.children())
+      if (const Label* found = find(*child, text)) return found;
+    return nullptr;
+  }
+  bool isShown(const std::string& text) const { return find(*play, text); }
+  void press(const std::string& text) {
+    const Label* label = find(*play, text);
+    ASSERT_TRUE(label) << text;
+    stage.press(*label);
+    stage.run(0.6);
+  }
+  void claim() {
+    press(claimable);
+    press("보상받기");
+    readNews();
+  }
+  /// One leads to the next.
+  void readNews() {
+    for (;;) {
+      settle();
+      stage.run(0.6);
+      if (play->getGamePopupState() == inFront::beautyMagazine || HasFailure()) return;
+      press("확인");
+    }
+  }
+  /// As if the server had given it.
+  static void give(int licence) {
+    LicenseInven::getInstance()->add(licence);
+    LicenseSetInven::getInstance()->addLicense(*LicenseManager::getInstance()->getItemByID(licence, false));
+  }
+
+  const std::vector<int>& rewarded = NGameData::getInstance()->rewardedSets;
+  static constexpr char claimable[] = "세트 완성 보상 받기";
+};
+
+TEST_F(Magazine, OpensOnWhatIsAskedForOrOnItsFirstPage) {
+  constexpr int first = 13;
+  for (const auto& [set, expected] : {std::pair{2, 2}, {99, first}, {12, first}}) {
+    open(set);
+    EXPECT_EQ(page(), expected) << set;
+    screen()->BackToGamePlay();
+  }
+  // By the licence that a set is rewarded with; most are nobody's reward.
+  give(51);  // a new set comes first until it has been seen
+  for (const auto& [licence, expected] : {std::pair{57, 13}, {0, 11}, {1, 13}}) {
+    Screen::open(inFront::beautyMagazine, {licence});
+    stage.run(0.6);
+    EXPECT_EQ(page(), expected) << licence;
+    screen()->BackToGamePlay();
+  }
+}
+
+TEST_F(Magazine, IsLeafedThroughUpToItsEnds) {
+  open(13);
+  const std::pair<float, int> swipes[] = {{150, 13}, {-80, 13}, {-150, 5}, {-150, 4}, {150, 5}};
+  for (const auto& [by, expected] : swipes) {
+    swipe(by);
+    EXPECT_EQ(page(), expected) << by;
+  }
+  stage.drag({50, 140}, {50, 190});  // the wheel, by one title
+  stage.run(1);
+  EXPECT_EQ(page(), 4);
+  screen()->BackToGamePlay();
+  open(6);
+  swipe(-150);
+  EXPECT_EQ(page(), 6) << "the last one";
+}
+
+TEST_F(Magazine, ALegendLeadsToTheSetThatBringsIt) {
+  give(58);
+  open(2);
+  press("신규");
+  press("전설만 보기");
+  EXPECT_EQ(page(), 12);
+  EXPECT_TRUE(isShown("무대의 별 세트 완료 보상")) << "that set hasn't begun";
+  press("세트 완료 보상");
+  EXPECT_EQ(page(), 13);
+  EXPECT_TRUE(isShown("신규"));
+}
+
+TEST_F(Magazine, ShowsWhatASetWillBring) {
+  open(6);
+  press("세트 완성 보상 보기");
+  EXPECT_FALSE(isShown("보상받기"));
+  press("닫기");
+  EXPECT_EQ(play->getGamePopupState(), inFront::beautyMagazine);
+  EXPECT_TRUE(server.asked("setreward").empty());
+}
+
+TEST_F(Magazine, ARewardCanBeClaimedUntilItHasCome) {
+  constexpr int furniture = 6103;
+  const auto own = [] {
+    const auto* piece = FurnitureInven::getInstance()->get(furniture);
+    return piece ? piece->amount : 0;
+  };
+  const int before = own();
+  open(1);
+  server.fail("setreward", {Fault::refused});
+  claim();
+  EXPECT_TRUE(rewarded.empty());
+  EXPECT_TRUE(isShown(claimable));
+  EXPECT_EQ(own(), before);
+  claim();
+  EXPECT_EQ(rewarded, std::vector{1});
+  EXPECT_FALSE(isShown(claimable));
+  EXPECT_EQ(own(), before + 1);
+
+  NGameData::getInstance()->rewardedSets.clear();  // as if the answer had been lost
+  screen()->refresh();
+  claim();
+  EXPECT_EQ(rewarded, std::vector{1}) << "the server knows better";
+  EXPECT_FALSE(isShown(claimable));
+}
+
+TEST_F(Magazine, LicencesThatAreGivenBelongToTheirSet) {
+  open(13);
+  claim();
+  EXPECT_EQ(rewarded, std::vector{13});
+  ZupSendDataLicense::callSetRewardExtra(13);
+  readNews();
+  const InvenLicenseSetInfo* legends = LicenseSetInven::getInstance()->get(12);
+  ASSERT_TRUE(legends);
+  EXPECT_EQ(legends->isOwned, (std::array{false, true, true, false, false})) << "the reward and the bonus";
+}
+
+}  // namespace
