@@ -129,5 +129,6 @@ inline std::vector<SampleMessage> everyMessage() {
   add("xml-two-", 25, [] { socialMessages::askToAddWriter("7"); });
   add("xml-two-", 26, [] { socialMessages::askToDelete("7"); });
   add("xml-two-", 27, [=] { cashShops::askToExtendOrders(extension); });
+  add("xml-two-", 28, [] { licenceMessages::askToFinishWork(7, 3); });
   return samples;
 }

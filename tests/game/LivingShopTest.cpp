@@ -16,6 +16,7 @@
 #include "src/world/people/GuestAction.h"
 #include "src/world/people/HairAction.h"
 #include "src/world/people/Services.h"
+#include "src/world/people/ShopAction.h"
 #include "tests/SampleShop.h"
 #include "tests/game/Tables.h"
 #include "tests/net/Posts.h"
@@ -177,6 +178,38 @@ TEST_F(LivingShop, GoesOnWhenThePlayerAnswersEverybody) {
   EXPECT_GT(watch.served, 10) << watch.angry << " went angrily";
   EXPECT_GT(enjoyed, 0);
   EXPECT_EQ(watch.frozen, 0);
+}
+
+TEST_F(LivingShop, LivesFromItsMasterAlone) {
+  shop.employ(shopClerk, shop.licenceOf(cut));
+  shop.open();
+  player().setM_createClientTime(90);
+  ZupRuleData::sharedData()->chance_demand = 100;
+
+  Watch watch;
+  int enjoyed = 0;
+  for (int i = 0; i < 60 * 60 * shop.stepsASecond; ++i) {
+    shop.step();
+    for (const auto& person : shop.everybody.getM_charInstance()) {
+      tap(*person);
+      watch.look(*person);
+      enjoyed += person->m_peopleType == customer && person->m_AIState == GuestAction::enjoyItem;
+    }
+  }
+  EXPECT_GE(watch.served, 20) << watch.angry << " went angrily";
+  EXPECT_GT(enjoyed, 0) << "he brings coffee in between";
+  EXPECT_EQ(watch.frozen, 0);
+  EXPECT_EQ(watch.throughWalls, 0);
+
+  ASSERT_TRUE(WorkInven::getInstance()->work_SetDoneByCash(1, 1));
+  GCharacter& master = *shop.everybody.clerkWithId(1);
+  const auto stepUntil = [&](auto isSo) {
+    for (int i = 0; i < 10 * 60 * shop.stepsASecond && !isSo(); ++i) shop.step();
+    return isSo();
+  };
+  ASSERT_TRUE(stepUntil([&] { return shop.everybody.Set_Clerk_Collect(1, GCharacterManager::waits, 5); }));
+  shop.everybody.Set_Clerk_Collect_Clear(1);
+  EXPECT_TRUE(stepUntil([&] { return master.m_AIState >= ShopAction::beginIdling; }));
 }
 
 TEST_F(LivingShop, SendsAStylistToWhoeverStillWaitsForCoffee) {
