@@ -58,7 +58,7 @@ TEST(WorkLimits, SayWhatIsMissing) {
 /// A new player, whose first clerk has work and whose second needs some.
 class StyleBook : public SandboxShop {
  protected:
-  static constexpr Point closeButton{462, 304}, firstCard{156, 130}, firstChoice{134, 190}, lastChoice{190, 84};
+  static constexpr Point closeButton{462, 304}, firstCard{156, 130}, firstChoice{134, 190};
   static constexpr int materials = 50;
 
   void SetUp() override {
@@ -126,17 +126,22 @@ TEST_F(StyleBook, LetsTheMasterWorkHimself) {
   EXPECT_TRUE(GCharacterManager::sharedManager()->clerkWithId(master.id)->Is_Clerk_Working());
 }
 
-TEST_F(StyleBook, TakesBackWhatTheServerRefuses) {
-  player.beautyProducts = 1000;  // so the game thinks
-  open(idler);
-  choose(lastChoice);
-  finish();
-  player.beautyProducts = materials;
-  expectNoWork();
+TEST_F(StyleBook, TakesBackWhatTheServerDoesNotGrant) {
+  using Fault = GameServer::Fault;
+  for (const Fault::Kind kind : {Fault::refused, Fault::empty}) {
+    SCOPED_TRACE(kind);
+    server.fail("workset", {kind});
+    open(idler);
+    choose(firstChoice);
+    finish();
+    clearMessages();
+    expectNoWork();
+  }
+  server.forgive();
   open(idler);
   choose(firstChoice);
   finish();
-  EXPECT_TRUE(works.work_get_live(idler)) << "he can be given other work";
+  EXPECT_TRUE(works.work_get_live(idler)) << "he can still be given some";
 }
 
 TEST_F(StyleBook, ForgetsAChoiceWhenItIsClosedBeforeTheOrder) {

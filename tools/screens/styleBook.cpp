@@ -1,3 +1,6 @@
+#include <chrono>
+#include <thread>
+
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/LicenseInven.h"
@@ -52,6 +55,7 @@ const Show styleBook("style-book", [](ShowRoom& room) {
   player().setGold(1234567890);
   LicenseInven::getInstance()->clearListLicense();
   LicenseInven::getInstance()->set(1, 1);
+  workWithSet(1, 1);
   onStartStyleBook(1, hairStylist);
   room.picture("one-licence");
   player().beautyProducts = 5;
@@ -65,7 +69,7 @@ const Show styleBook("style-book", [](ShowRoom& room) {
 /// A choice made: its licence flies to the set.
 const Show workGiven("work-given", [](ShowRoom& room) {
   room.be(60);
-  learn(5);
+  learn(4);
   WorkInven::getInstance()->clearListWork();
   workWithSet(1, 2);
   onStartStyleBook(1, hairStylist);
@@ -76,11 +80,31 @@ const Show workGiven("work-given", [](ShowRoom& room) {
   for (int moment = 2; moment < 12; ++moment) room.picture(std::to_string(moment), 0.15);
 });
 
+/// Pictures of people are read while real time passes.
+void waitForPictures(ShowRoom& room) {
+  for (int i = 0; i < 20; ++i) {
+    room.stage.run(0.05);
+    std::this_thread::sleep_for(std::chrono::milliseconds(15));
+  }
+}
+
+void giveWork(int clerk, const LicenseData& licence) {
+  WorkData work;
+  work.nWorkID = work.nClerkID = clerk;
+  work.nLicenseID = licence.LicenseNum;
+  work.nWorkCount = 3 * clerk;
+  work.strStartTime = "261223120000";
+  WorkInven::getInstance()->work_add(work);
+}
+
 const Show clerkWork("clerk-work", [](ShowRoom& room) {
   room.be(60);
+  WorkInven::getInstance()->clearListWork();
   for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance()) {
     if (!person->isClerk() || person->isShopClerk() || person->m_clerkId % 2) continue;
+    giveWork(person->m_clerkId, *person->make_License());
     Screen::open(inFront::clerkWork, {person->m_chaIndex});
+    waitForPictures(room);
     room.picture(std::to_string(person->m_clerkId));
     room.clear();
   }

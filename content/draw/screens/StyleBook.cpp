@@ -38,7 +38,7 @@ void guide(Canvas& canvas) {
     for (int i = 0; i < 9; ++i) canvas.draw(circle({i * 24.0, 0}, 15), {.fill = {i % 2 ? white : pink}});
   });
   canvas.draw(box({9, 22, 168, 62}, 18), {.fill = {Color{0x42184a}}, .edge = {2.5, gold}});
-  panels::caption(canvas, "스타일 보너스", 17, {93, 37}, butter);
+  panels::caption(canvas, "스타일 보너스", 17, {118, 38}, butter);
 }
 
 void styleMark(Canvas& canvas, Color light, Color dark, const char* sign) {
@@ -50,7 +50,11 @@ void styleMark(Canvas& canvas, Color light, Color dark, const char* sign) {
 void beautyMark(Canvas& canvas) { styleMark(canvas, pink, rose, "✂️"); }
 void bodyMark(Canvas& canvas) { styleMark(canvas, mint, teal, "🌿"); }
 
-void nothing(Canvas& canvas) { panels::caption(canvas, "일을 시켜 모아 보세요", 14, {80, 15}, lilac); }
+void nothing(Canvas& canvas) {
+  canvas.draw(joined({star({24, 25}, 21), turned(star({24, 25}, 21), {24, 24}, 36)}),
+              {.fill = {Color{0x6d4478}}, .edge = {1, Color{0x8a6296}}});
+  panels::caption(canvas, "세트를 모아요", 15, {104, 36}, lilac);
+}
 
 void slot(Canvas& canvas) {
   canvas.draw(box({4, 3, 168, 83}, 18),
@@ -73,7 +77,7 @@ void bubble(Canvas& canvas) {
 }
 
 void trailingStar(Canvas& canvas) {
-  canvas.draw(sparkle({20, 20}, 17), {.fill = {white, butter}, .shadow = {5, gold}});
+  canvas.draw(sparkle({28, 28}, 24), {.fill = {white, butter, gold}, .edge = {1.5, amber}, .shadow = {4, gold}});
 }
 
 /// In the corner of a licence that nobody finds by learning.
@@ -89,12 +93,12 @@ const Pictures screen("UI_Resources/StyleBook", {{"page.png", 960, 640, page},
                                                  {"guide.png", int(column), 574, guide},
                                                  {"good.png", 48, 48, beautyMark},
                                                  {"good_body.png", 48, 48, bodyMark},
-                                                 {"nothing.png", 160, 30, nothing},
+                                                 {"nothing.png", 160, 48, nothing},
                                                  {"slot.png", 176, 92, slot},
                                                  {"ribbon.png", 120, 40, ribbon},
                                                  {"riddle.png", 64, 64, riddle},
                                                  {"bubble.png", 380, 104, bubble},
-                                                 {"star.png", 40, 40, trailingStar}});
+                                                 {"star.png", 56, 56, trailingStar}});
 const Pictures legends("UI_Resources/Image_UI_Legend", {{"box_task_legend_mark_small-hd.png", 36, 36, legendMark}});
 
 }  // namespace

@@ -22,9 +22,7 @@ constexpr Grade grades[] = {{"normal", "노멀", Color{0x8a3578}, Color{0x57205c
                             {"legend", "레전드", Color{0xd98a1e}, Color{0x9a4a12}}};
 
 /// What it earns stands in the lower band: gold, and the clerk's experience.
-void card(Canvas& canvas, const Grade& grade, bool isBodyCare) {
-  const Color light = isBodyCare ? grade.light.mixed(teal, 0.55) : grade.light;
-  const Color dark = isBodyCare ? grade.dark.mixed(Color{0x0f5a58}, 0.55) : grade.dark;
+void card(Canvas& canvas, Color light, Color dark) {
   pages::card(canvas, {width, height, band, light, dark});
   canvas.draw(box({14, height - 62.0, width - 28.0, 42}, 20), {.fill = {dark.mixed(Color{0x1c0824}, 0.4)}});
   canvas.placed({22, height - 57.0}, 0.5, [&] { icons::coin(canvas); });
@@ -38,16 +36,21 @@ void ribbon(Canvas& canvas, const Grade& grade) {
   panels::caption(canvas, grade.name, 18, {90, 17}, white);
 }
 
-/// A mirror: what the licence makes of somebody is seen in it.
+/// A mirror with its lights: what the licence makes of somebody is seen in it.
 void mirror(Canvas& canvas, const Grade& grade) {
-  canvas.draw(circle({90, 90}, 78),
-              {.fill = {white, butter, gold}, .edge = {2, grade.dark}, .shadow = {.blur = 6, .drop = 3}});
-  canvas.draw(circle({90, 90}, 67), {.fill = {white, ice, blush}, .edge = {2, grade.light}});
-  canvas.inside(circle({90, 90}, 67), [&] {
-    canvas.draw(polygon({{50, 0}, {80, 0}, {30, 180}, {0, 180}}), {.fill = {white.faded(0.5)}});
-  });
-  for (int i = 0; i < 12; ++i)
-    canvas.draw(turned(circle({90, 17}, 4.5), {90, 90}, i * 30), {.fill = {white, cream}, .shadow = {4, butter}});
+  constexpr Point middle{100, 100};
+  canvas.draw(circle(middle, 94),
+              {.fill = {grade.light, grade.dark}, .edge = {2.5, gold}, .shadow = {.blur = 6, .drop = 2}, .gloss = 3});
+  canvas.draw(circle(middle, 78), {.fill = {white, ice, blush}, .edge = {2, gold}});
+  for (int i = 0; i < 16; ++i)
+    canvas.draw(turned(circle({100, 14}, 4), middle, i * 22.5), {.fill = {white, cream}, .shadow = {4, butter}});
+}
+
+void level(Canvas& canvas) {
+  canvas.draw(star({14, 15}, 12), {.fill = {butter, gold}, .edge = {2, amber}, .gloss = 2});
+}
+void levelToCome(Canvas& canvas) {
+  canvas.draw(star({14, 15}, 12), {.fill = {Color{0xefe2d8}}, .edge = {1.5, Color{0xd9c3b6}}});
 }
 
 void levelUp(Canvas& canvas) {
@@ -63,13 +66,17 @@ void choice(Canvas& canvas) {
 }
 
 std::vector<Picture> pictures() {
-  std::vector<Picture> all{{"level_up.png", 148, 48, levelUp}, {"choice.png", 108, 100, choice}};
+  std::vector<Picture> all{
+      {"level_up.png", 148, 48, levelUp},
+      {"choice.png", 108, 100, choice},
+      {"level.png", 28, 28, level},
+      {"level_off.png", 28, 28, levelToCome},
+      {"card_body.png", width, height, [](Canvas& canvas) { card(canvas, Color{0x2c9a92}, Color{0x155f66}); }}};
   for (const Grade& grade : grades) {
     const std::string name = std::string(grade.file) + ".png";
-    all.push_back({"card_" + name, width, height, [&](Canvas& canvas) { card(canvas, grade, false); }});
-    all.push_back({"body_" + name, width, height, [&](Canvas& canvas) { card(canvas, grade, true); }});
+    all.push_back({"card_" + name, width, height, [&](Canvas& canvas) { card(canvas, grade.light, grade.dark); }});
     all.push_back({"grade_" + name, 180, 40, [&](Canvas& canvas) { ribbon(canvas, grade); }});
-    all.push_back({"mirror_" + name, 180, 180, [&](Canvas& canvas) { mirror(canvas, grade); }});
+    all.push_back({"mirror_" + name, 200, 200, [&](Canvas& canvas) { mirror(canvas, grade); }});
   }
   return all;
 }

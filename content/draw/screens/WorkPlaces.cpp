@@ -18,7 +18,7 @@ Picture place(const std::string& job, int furniture, Color light, Color dark, co
               for (double x = 18; x < 208; x += 32) canvas.draw(box({x, 0, 14, 130}), {.fill = {white.faded(0.25)}});
               canvas.draw(box({0, 126, 208, 60}), {.fill = {Color{0xffe7d3}, Color{0xf3bfa8}}});
               canvas.draw(box({0, 124, 208, 4}), {.fill = {white}});
-              showPiece(canvas, furniture, {96, 58, 104, 112});
+              showPiece(canvas, furniture, {66, 24, 134, 146});
             });
             decor::stickers(canvas, tools);
           }};

@@ -64,7 +64,7 @@ void PopupStylebook::addFinish(const std::string& id) {
 
 void PopupStylebook::showLicence(const LicenseData& licence) {
   if (const char* picture = jobPicture(licence.Kind)) addPicture(picture, "UI_Resources/", {78, 96});
-  addChild(icons::licence(licence, {200, 124}, 0.75f), overScript);
+  addChild(icons::licence(licence, {200, 126}, 0.6f), overScript);
   addText(licence.Name, 10, ink::brown, {200, 101});
 }
 
@@ -73,8 +73,9 @@ void PopupStylebook::showClerk(const GCharacter& clerk) {
   doll_ = GCharacterManager::sharedManager()->copyCharacterWithIndex(clerk.m_chaIndex);
   const auto steps = services::stepsFor(clerk.m_licenseKind);
   if (!steps.empty()) doll_->setAnimation(services::of(steps.front())->clerkPose.animation);
-  doll_->setPosition({78, 92});
-  doll_->setScale(1.3f);
+  constexpr float size = 1.3f;
+  doll_->setPosition(Point{30, 50} + doll_->positionGap() * size);
+  doll_->setScale(size);
   addChild(doll_, overScript + 1);
 }
 

@@ -48,7 +48,7 @@ const Screen styleBook({.state = inFront::styleBook,
                         .open = [](const Screen::Arguments& to) { onStartStyleBook(to[0], to[1]); }});
 
 /// What a tab lists: licences of one kind, or one of these.
-enum Kinds { all = -1, allHair = -2, allBodyCare = -3 };
+enum Listed { all = -1, allHair = -2, allBodyCare = -3 };
 
 struct Tab {
   const char* name;
@@ -77,8 +77,8 @@ const std::vector<Tab>& tabsOf(int job) {
 LicenseInven::List licencesOf(int kind) {
   constexpr int anyGrade = -1;
   const LicenseInven& own = *LicenseInven::getInstance();
-  if (kind == allHair) return own.getOwnListByKindGradeAllHair(all, anyGrade);
-  if (kind == allBodyCare) return own.getOwnListByKindGradeAllBody(all, anyGrade);
+  if (kind == allHair) return own.getOwnListByKindGradeAllHair(people::cut, anyGrade);
+  if (kind == allBodyCare) return own.getOwnListByKindGradeAllBody(people::massage, anyGrade);
   return own.getOwnListByKindGradeLevel(kind, anyGrade);
 }
 
@@ -156,7 +156,7 @@ void UIStyleBook::addHead() {
   using fonts::Align;
   createDefaultTTF("일  시 키 기", {373, 20}, Align::left, {20, 590}, 17, white);
   addChild(new Purse({Money::gold, Money::cash, Money::beautyMaterials}));
-  bonus_ = addText("", 15, white, {58, 258}, {0.5f, 0.5f});
+  bonus_ = addText("", 15, white, {60, 258}, {0.5f, 0.5f});
 }
 
 void UIStyleBook::setDPList() {
@@ -273,7 +273,7 @@ void UIStyleBook::workSelect(UIStyleBookDP& card) {
 }
 
 void UIStyleBook::fly(UIStyleGuideDP& goal, Point from) {
-  constexpr float seconds = 0.65f, sizeThere = 0.64f;
+  constexpr float seconds = 0.65f, sizeThere = 0.48f;
   const Point to = goal.position() + UIStyleGuideDP::middle;
   flying_ = icons::licence(*order_->licence, {}, 1.25f);
   flying_->setPosition(from);
@@ -295,7 +295,7 @@ void UIStyleBook::fly(UIStyleGuideDP& goal, Point from) {
 void UIStyleBook::trail() {
   const auto aside = [] { return static_cast<float>(chance::next() % 25 - 12); };
   Sprite* star = addPicture("star", "UI_Resources/StyleBook/", flying_->position() + Point{aside(), aside()}, overAll - 1);
-  const float seconds = 0.6f;
+  constexpr float seconds = 0.8f;
   star->run(actions::sequence({actions::together({actions::moveBy(seconds, {aside(), -25}), actions::scaleTo(seconds, 0.1f),
                                                   actions::rotateTo(seconds, 120), actions::fadeOut(seconds)}),
                                actions::leave()}));
@@ -315,7 +315,7 @@ void UIStyleBook::finishAction() {
     point->run(actions::sequence({actions::together({actions::scaleTo(0.4f, 3), actions::fadeOut(0.4f)}), actions::leave()}));
     sparkle(*this, good_->position(), overAll);
   }
-  run(actions::sequence({actions::delay(1), actions::call({this, &UIStyleBook::styling})}));
+  run(actions::sequence({actions::delay(0.9f), actions::call({this, &UIStyleBook::styling})}));
 }
 
 /// Whatever lies over the book by now.

@@ -17,7 +17,7 @@
 
 namespace {
 
-constexpr Color pale{213, 213, 213}, white{255, 255, 255}, red{255, 0, 0}, brown{88, 68, 49};
+constexpr Color pale{245, 236, 240}, white{255, 255, 255}, red{255, 96, 96}, brown{88, 68, 49};
 
 const char* layoutOf(int grade) {
   static constexpr const char* layouts[] = {"UI_Resources/stylebook_box1.xml", "UI_Resources/stylebook_boxit.xml",
@@ -55,11 +55,14 @@ void UIStyleBookDP::loadSprite() {
   addEarnings();
   face_->setVisible(!isOpen_);
   for (const auto& choice : choices_) choice->setVisible(isOpen_);
+  addLevel();
+  showPrices();
 }
 
 void UIStyleBookDP::removeSprites() {
   removeAllChildren();
   choices_.clear();
+  prices_.clear();
   face_ = nullptr;
   levelUp_ = nullptr;
 }
@@ -91,22 +94,38 @@ void UIStyleBookDP::addChoice(const SpriteResource& element) {
   addChild(button, 2);
   choices_.push_back(button);
   const int customers = licence_.ServiceArray[choice];
-  const Price price{Money::beautyMaterials, licence_.SupplyArray[choice]};
   uiutil::addText(*button, MakeStr("%d회", customers), 12, brown, {27, 37});
   uiutil::addText(*button, workTime(WorkInven::getInstance()->getUnitTime(1) * customers), 7, brown, {27, 24});
   uiutil::addPicture(*button, "material_s-hd", "UI_Resources/", {14, 10});
-  uiutil::addText(*button, MakeStr("-%d", static_cast<int>(price.amount)), 10, price.canPay() ? white : red, {24, 10},
-                  {0, 0.5f});
+  prices_.push_back(
+      uiutil::addText(*button, MakeStr("-%d", licence_.SupplyArray[choice]), 10, white, {24, 10}, {0, 0.5f}));
+}
+
+void UIStyleBookDP::showPrices() {
+  for (size_t i = 0; i < prices_.size(); ++i)
+    prices_[i]->setColor(Price{Money::beautyMaterials, licence_.SupplyArray[i]}.canPay() ? white : red);
+}
+
+/// As stars, where no button to raise it is.
+void UIStyleBookDP::addLevel() {
+  const InvenLicenseInfo* own = LicenseInven::getInstance()->own(licence_);
+  if (!own || levelUp_) return;
+  constexpr float apart = 15;
+  const auto most = static_cast<float>(licence_.IcMaxLicenseNum);
+  for (int i = 0; i < licence_.IcMaxLicenseNum; ++i)
+    uiutil::addPicture(*face_, i < own->level ? "level" : "level_off", "UI_Resources/StyleBook/",
+                       {iconPlace.x + apart * (static_cast<float>(i) - (most - 1) / 2), 72}, 1);
 }
 
 void UIStyleBookDP::addEarnings() {
-  createDefaultTTF("1회 판매수익", {123, 15}, fonts::Align::centre, {0, 68}, 10, white);
+  createDefaultTTF("1회 판매수익", {123, 15}, fonts::Align::centre, {0, 76}, 10, white);
   addText(IntToStr(licence_.Price), 11, white, {33, 21}, {0, 0.5f});
   addText(IntToStr(licence_.EXP), 11, white, {86, 21}, {0, 0.5f});
 }
 
 void UIStyleBookDP::open() {
   isOpen_ = true;
+  showPrices();
   if (face_) face_->setVisible(false);
   for (const auto& choice : choices_) {
     choice->setVisible(true);

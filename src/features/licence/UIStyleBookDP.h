@@ -10,7 +10,7 @@ struct LicenseData;
 class UIStyleBookDP : public cUIScrollitem {
  public:
   static constexpr float width = 124;
-  static constexpr Point iconPlace{62, 146};
+  static constexpr Point iconPlace{62, 144};
 
   UIStyleBookDP(const LicenseData& licence, bool isBodyCare) : licence_(licence), isBodyCare_(isBodyCare) {}
 
@@ -35,6 +35,8 @@ class UIStyleBookDP : public cUIScrollitem {
   void addFace();
   void addChoice(const SpriteResource& element);
   void addEarnings();
+  void addLevel();
+  void showPrices();
 
   const LicenseData& licence_;
   const bool isBodyCare_;
@@ -43,4 +45,5 @@ class UIStyleBookDP : public cUIScrollitem {
   Ptr<Node> face_;  // gives way to the choices
   Ptr<Sprite> levelUp_;
   std::vector<Ptr<Sprite>> choices_;
+  std::vector<Ptr<Label>> prices_;
 };

@@ -40,7 +40,7 @@ void UIStyleGuideDP::createControl(const SpriteResource& element) {
     constexpr int overIcon = 3;
     cZupSprite* ribbon = createSprite(element.id, overIcon);
     const Size size = ribbon->size();
-    uiutil::addText(*ribbon, wayTo(*licence_), 9, {255, 255, 255}, {size.width / 2, size.height / 2});
+    uiutil::addText(*ribbon, wayTo(*licence_), 9, ink::caption, {size.width / 2, size.height / 2 + 1});
   } else if (element.id == "bubble_1") {
     constexpr int overOthers = 5;
     bubble_ = createSprite(element.id, overOthers);
@@ -53,12 +53,8 @@ void UIStyleGuideDP::addIcon() {
     icon_ = uiutil::addPicture(*this, "riddle", "UI_Resources/StyleBook/", middle, 1);
     return;
   }
-  constexpr Color unworked{112, 112, 112};
-  icon_ = new CDownloadObjIcon({.folder = "/UI_Resources/Icon_License",
-                                .file = "Icon_" + licence_->ImageName,
-                                .position = middle,
-                                .scale = 0.8f,
-                                .color = isWorked_ ? Color{255, 255, 255} : unworked});
+  constexpr int pale = 90;
+  icon_ = icons::licence(*licence_, middle, 0.6f, isWorked_ ? 255 : pale);
   addChild(icon_, 1);
   if (licence_->IcType == legend)
     uiutil::addPicture(*icon_, "box_task_legend_mark_small-hd", "UI_Resources/Image_UI_Legend/",
@@ -71,7 +67,7 @@ void UIStyleGuideDP::addBubble() {
   if (!licence_) return;
   constexpr Color orange{236, 116, 43}, grey{73, 72, 69};
   uiutil::addText(*bubble_, licence_->Name, 10, orange, {18, 36}, {0, 0.5f});
-  uiutil::addText(*bubble_, "세트를 맞추어 일시키기를 하면\n스타일보너스를 받아요", 9, grey, {18, 17}, {0, 0.5f});
+  createSpriteChildTTF(bubble_, "세트를 맞추어 일시키기를 하면\n스타일보너스를 받아요", {160, 0}, fonts::Align::left, {36, 25}, 9, grey);
 }
 
 void UIStyleGuideDP::showBubble() {
