@@ -158,11 +158,11 @@ struct Target {
   Point onMap;
 };
 
-std::optional<Target> clerkWithExperience() {
+template <people::Work work>
+std::optional<Target> clerkAt() {
   constexpr Point body{25, 35};
   for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance())
-    if (person->m_curAIWork == people::AI_COLLECT_WAIT)
-      return Target{person->m_currTile, person->m_zupCharacter->position() + body};
+    if (person->m_curAIWork == work) return Target{person->m_currTile, person->m_zupCharacter->position() + body};
   return {};
 }
 
@@ -174,7 +174,10 @@ std::optional<Target> rubbish() {
 }
 
 Step touch(const std::string& what, float scale, double atMost) {
-  const auto find = what == "clerk" ? clerkWithExperience : what == "rubbish" ? rubbish : nullptr;
+  const auto find = what == "clerk"     ? clerkAt<people::AI_COLLECT_WAIT>
+                    : what == "idler"   ? clerkAt<people::AI_NEED_WORK>
+                    : what == "rubbish" ? rubbish
+                                        : nullptr;
   if (!find) return nullptr;
   return waitFor(
       [=, isShown = false]() mutable {

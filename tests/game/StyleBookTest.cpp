@@ -45,7 +45,8 @@ TEST(WorkLimits, SayWhatIsMissing) {
       {"the last service", henna, {{{f::henna, 1}}, {{henna, 1}}}, few + 9},
       {"no service at all", 99, {}, 0},
   };
-  for (const auto& [what, licence, counts, message] : cases) EXPECT_EQ(workLimits::obstacle(licence, counts), message) << what;
+  for (const auto& [what, licence, counts, message] : cases)
+    EXPECT_EQ(workLimits::obstacle(licence, counts), message) << what;
 
   const auto messages = workLimits::messages();
   ASSERT_EQ(messages.size(), 20u);
@@ -90,9 +91,7 @@ class StyleBook : public SandboxShop {
     settle();
     stage.run(0.1);
   }
-  Clerk& clerkOf(int id) {
-    return *std::ranges::find(Shop::shown().clerks, id, &Clerk::id);
-  }
+  Clerk& clerkOf(int id) { return *std::ranges::find(Shop::shown().clerks, id, &Clerk::id); }
   void expectNoWork() {
     EXPECT_FALSE(works.work_get_live(idler));
     EXPECT_EQ(clerkOf(idler).license, 0);

@@ -61,7 +61,8 @@ void levelUp(Canvas& canvas) {
 /// So many customers, and beneath them the price.
 void choice(Canvas& canvas) {
   const Shape shape = box({3, 3, 102, 92}, 16);
-  canvas.draw(shape, {.fill = {white, Color{0xffe9c9}}, .edge = {3, gold}, .shadow = {.blur = 4, .drop = 2}, .gloss = 4});
+  canvas.draw(shape,
+              {.fill = {white, Color{0xffe9c9}}, .edge = {3, gold}, .shadow = {.blur = 4, .drop = 2}, .gloss = 4});
   canvas.inside(shape, [&] { canvas.draw(box({0, 62, 108, 40}), {.fill = {Color{0x7c3f98}, plum}}); });
 }
 

@@ -23,8 +23,9 @@ const Screen work({.state = inFront::clerkWork, .open = [](const Screen::Argumen
 
 /// Where he stands, by the kind of his licence.
 const char* jobPicture(int kind) {
-  static constexpr const char* pictures[] = {"job_cut",     "job_dye",     "job_dye",     "job_nail",    "job_makeup",
-                                             "job_massage", "job_tanning", "job_massage", "job_massage", "job_massage"};
+  static constexpr const char* pictures[] = {"job_cut",     "job_dye",     "job_dye",     "job_nail",
+                                             "job_makeup",  "job_massage", "job_tanning", "job_massage",
+                                             "job_massage", "job_massage"};
   return kind >= 0 && kind < std::ssize(pictures) ? pictures[kind] : nullptr;
 }
 
@@ -73,9 +74,8 @@ void PopupStylebook::showClerk(const GCharacter& clerk) {
   doll_ = GCharacterManager::sharedManager()->copyCharacterWithIndex(clerk.m_chaIndex);
   const auto steps = services::stepsFor(clerk.m_licenseKind);
   if (!steps.empty()) doll_->setAnimation(services::of(steps.front())->clerkPose.animation);
-  constexpr float size = 1.3f;
-  doll_->setPosition(Point{30, 50} + doll_->positionGap() * size);
-  doll_->setScale(size);
+  doll_->setPosition({30, 57});
+  doll_->setScale(1.3f);
   addChild(doll_, overScript + 1);
 }
 

@@ -39,7 +39,7 @@ constexpr Color white{255, 255, 255}, tabGrey{133, 133, 133};
 constexpr int overCards = 60, overAll = 1000;
 constexpr int legend = 3, inView = 3;
 constexpr int cardInPlace = 183;  // a sound
-constexpr int tutorialStep = 2;  // in which the player gives his first work
+constexpr int tutorialStep = 2;   // in which the player gives his first work
 
 const Screen styleBook({.state = inFront::styleBook,
                         .coversShop = true,
@@ -63,7 +63,7 @@ const std::vector<Tab>& tabsOf(int job) {
   static const std::vector<Tab> bodyCare{{"전체", allBodyCare}, {"마사지", massage}, {"태닝", tanning},
                                          {"풋케어", footcare},  {"스파", spa},       {"헤나", henna}};
   // The master can do everything. Body care is among the first.
-  static const std::vector<Tab> master{{"전체", all}, {"컷", cut},         {"퍼머", perm},
+  static const std::vector<Tab> master{{"전체", all}, {"컷", cut},        {"퍼머", perm},
                                        {"염색", dye}, {"네일아트", nail}, {"메이크업", makeup}};
   switch (job) {
     case hairStylist: return hairdresser;
@@ -110,8 +110,8 @@ UIStyleBook::UIStyleBook(int clerk, int job) : clerk_(clerk), job_(job), tabs_(n
   list_->setPosition({98, 0});
   list_->initScroll(inView, 0);
   addChild(list_, 1);
-  empty_ = addText("이 점원에게 맞는 라이선스가 아직 없어요.\n라이선스를 배우면 여기에서 일을 시킬 수 있어요.", 12, {101, 70, 35},
-                   {286, 130}, {0.5f, 0.5f}, overCards);
+  empty_ = addText("이 점원에게 맞는 라이선스가 아직 없어요.\n라이선스를 배우면 여기에서 일을 시킬 수 있어요.", 12,
+                   {101, 70, 35}, {286, 130}, {0.5f, 0.5f}, overCards);
   showStyle();
   showBonus();
   setDPList();
@@ -183,10 +183,11 @@ void UIStyleBook::showStyle() {
   const int flying = order_ ? order_->licence->key() : 0;  // it has its place when it has landed
   for (size_t i = 0; i < 5; ++i) {
     const LicenseData* licence =
-        style_.set ? LicenseManager::getInstance()->getItemByID(style_.set->License[i], style_.set->Special) : nullptr;
+        style_.set ? LicenseManager::getInstance()->getItemByID(style_.set->License[i], style_.set->Special)
+                   : nullptr;
     if (licence && isRiddle(*licence)) licence = nullptr;
-    const bool isWorked = licence && licence->key() != flying &&
-                          std::ranges::count(worked, licence->key(), &LicenseData::key) > 0;
+    const bool isWorked =
+        licence && licence->key() != flying && std::ranges::count(worked, licence->key(), &LicenseData::key) > 0;
     auto* box = new UIStyleGuideDP(licence, isWorked);
     box->setPosition({4, 196 - 48 * static_cast<float>(i)});
     box->setCommand({this, &UIStyleBook::onSelectDPBox});
@@ -265,9 +266,8 @@ void UIStyleBook::workSelect(UIStyleBookDP& card) {
   QuestGuide::getInstance()->HideArrowPositon();
   writeToClerk(licence.LicenseNum);
   showStyle();
-  const auto goal = std::ranges::find_if(guide_, [&](const auto& box) {
-    return box->licence() && box->licence()->key() == licence.key();
-  });
+  const auto goal = std::ranges::find_if(
+      guide_, [&](const auto& box) { return box->licence() && box->licence()->key() == licence.key(); });
   if (goal == guide_.end()) finishAction();
   else fly(**goal, fromWindow(card.toWindow().apply(UIStyleBookDP::iconPlace)));
 }
@@ -287,18 +287,21 @@ void UIStyleBook::fly(UIStyleGuideDP& goal, Point from) {
     sparkle(*this, goal.position() + UIStyleGuideDP::middle, overAll);
     finishAction();
   };
-  flying_->run(actions::sequence({actions::together({actions::bezierTo(seconds, from + Point{-10, 90}, to + Point{60, 70}, to),
-                                                     actions::scaleTo(seconds, sizeThere)}),
-                                  actions::call(land)}));
+  flying_->run(
+      actions::sequence({actions::together({actions::bezierTo(seconds, from + Point{-10, 90}, to + Point{60, 70}, to),
+                                            actions::scaleTo(seconds, sizeThere)}),
+                         actions::call(land)}));
 }
 
 void UIStyleBook::trail() {
   const auto aside = [] { return static_cast<float>(chance::next() % 25 - 12); };
-  Sprite* star = addPicture("star", "UI_Resources/StyleBook/", flying_->position() + Point{aside(), aside()}, overAll - 1);
+  Sprite* star =
+      addPicture("star", "UI_Resources/StyleBook/", flying_->position() + Point{aside(), aside()}, overAll - 1);
   constexpr float seconds = 0.8f;
-  star->run(actions::sequence({actions::together({actions::moveBy(seconds, {aside(), -25}), actions::scaleTo(seconds, 0.1f),
-                                                  actions::rotateTo(seconds, 120), actions::fadeOut(seconds)}),
-                               actions::leave()}));
+  star->run(
+      actions::sequence({actions::together({actions::moveBy(seconds, {aside(), -25}), actions::scaleTo(seconds, 0.1f),
+                                            actions::rotateTo(seconds, 120), actions::fadeOut(seconds)}),
+                         actions::leave()}));
 }
 
 /// The bonus grows with the set, and so does what is made of it.
@@ -312,7 +315,8 @@ void UIStyleBook::finishAction() {
   if (style_.state > 0) {
     const char* coin = isBodyCare() ? "style_point_icon2-hd" : "style_point_icon";
     Sprite* point = addPicture(coin, "UI_Resources/", good_->position(), overAll);
-    point->run(actions::sequence({actions::together({actions::scaleTo(0.4f, 3), actions::fadeOut(0.4f)}), actions::leave()}));
+    point->run(actions::sequence(
+        {actions::together({actions::scaleTo(0.4f, 3), actions::fadeOut(0.4f)}), actions::leave()}));
     sparkle(*this, good_->position(), overAll);
   }
   run(actions::sequence({actions::delay(0.9f), actions::call({this, &UIStyleBook::styling})}));

@@ -82,9 +82,7 @@ void UIStyleBookDP::createControl(const SpriteResource& element) {
   }
 }
 
-void UIStyleBookDP::addFace() {
-  face_->addChild(icons::licence(licence_, iconPlace, 1.25f), 1);
-}
+void UIStyleBookDP::addFace() { face_->addChild(icons::licence(licence_, iconPlace, 1.25f), 1); }
 
 void UIStyleBookDP::addChoice(const SpriteResource& element) {
   const size_t choice = choices_.size();
@@ -145,7 +143,9 @@ bool UIStyleBookDP::touchEndedWithLocation(Point point) {
     return part && part->isShown() && ZupUtility::PtInRectToSpace(part, point);
   };
   const auto choice = std::ranges::find_if(choices_, isUnder);
-  tapped_ = choice != choices_.end() ? static_cast<int>(choice - choices_.begin()) : isUnder(levelUp_) ? levelUp : face;
+  tapped_ = choice != choices_.end() ? static_cast<int>(choice - choices_.begin())
+            : isUnder(levelUp_)      ? levelUp
+                                     : face;
   onCallFn();
   return true;
 }

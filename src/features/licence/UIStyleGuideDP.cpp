@@ -67,7 +67,8 @@ void UIStyleGuideDP::addBubble() {
   if (!licence_) return;
   constexpr Color orange{236, 116, 43}, grey{73, 72, 69};
   uiutil::addText(*bubble_, licence_->Name, 10, orange, {18, 36}, {0, 0.5f});
-  createSpriteChildTTF(bubble_, "세트를 맞추어 일시키기를 하면\n스타일보너스를 받아요", {160, 0}, fonts::Align::left, {36, 25}, 9, grey);
+  createSpriteChildTTF(bubble_, "세트를 맞추어 일시키기를 하면\n스타일보너스를 받아요", {160, 0}, fonts::Align::left,
+                       {36, 25}, 9, grey);
 }
 
 void UIStyleGuideDP::showBubble() {

@@ -4,8 +4,8 @@
 
 struct LicenseData;
 
-/// One of the five licences of the shop's style, beside the cards of the style book: bright when somebody works with it,
-/// and with the way to it when the player has still to learn it.
+/// One of the five licences of the shop's style, beside the cards of the style book: bright when somebody works with
+/// it, and with the way to it when the player has still to learn it.
 class UIStyleGuideDP : public cUICmdTarget {
  public:
   static constexpr Point middle{44, 24};

@@ -17,22 +17,17 @@ struct Piece {
   int kind;
   const char* name;
 };
-constexpr Piece pieces[] = {{furniture::cut, "컷"},
-                            {furniture::shampoo, "샴푸"},
-                            {furniture::perm, "퍼머"},
-                            {furniture::nail, "네일아트"},
-                            {furniture::makeup, "메이크업"},
-                            {furniture::massage, "마사지"},
-                            {furniture::tanning, "태닝"},
-                            {furniture::footcare, "풋케어"},
-                            {furniture::spa, "스파"},
-                            {furniture::henna, "헤나"}};
+constexpr Piece pieces[] = {{furniture::cut, "컷"},          {furniture::shampoo, "샴푸"},
+                            {furniture::perm, "퍼머"},       {furniture::nail, "네일아트"},
+                            {furniture::makeup, "메이크업"}, {furniture::massage, "마사지"},
+                            {furniture::tanning, "태닝"},    {furniture::footcare, "풋케어"},
+                            {furniture::spa, "스파"},        {furniture::henna, "헤나"}};
 
 /// Its place among the others counts from the message that there is no more room for it.
 struct Service {
   int licence;
   const char* name;
-  std::vector<int> rooms;        // whose number limits the clerks; services with the same ones share them
+  std::vector<int> rooms;         // whose number limits the clerks; services with the same ones share them
   std::vector<int> besides = {};  // what else has to be there
 };
 

@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
-/// What the shop needs before somebody can be sent to work, and for how many clerks there is room at once. The messages
-/// about it are written from the same table.
+/// What the shop needs before somebody can be sent to work, and for how many clerks there is room at once. The
+/// messages about it are written from the same table.
 namespace workLimits {
 
 struct Counts {
