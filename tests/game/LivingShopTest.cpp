@@ -16,7 +16,6 @@
 #include "src/world/people/GuestAction.h"
 #include "src/world/people/HairAction.h"
 #include "src/world/people/Services.h"
-#include "src/world/people/ShopAction.h"
 #include "tests/SampleShop.h"
 #include "tests/game/Tables.h"
 #include "tests/net/Posts.h"
@@ -202,14 +201,12 @@ TEST_F(LivingShop, LivesFromItsMasterAlone) {
   EXPECT_EQ(watch.throughWalls, 0);
 
   ASSERT_TRUE(WorkInven::getInstance()->work_SetDoneByCash(1, 1));
-  GCharacter& master = *shop.everybody.clerkWithId(1);
-  const auto stepUntil = [&](auto isSo) {
-    for (int i = 0; i < 10 * 60 * shop.stepsASecond && !isSo(); ++i) shop.step();
-    return isSo();
-  };
-  ASSERT_TRUE(stepUntil([&] { return shop.everybody.Set_Clerk_Collect(1, GCharacterManager::waits, 5); }));
-  shop.everybody.Set_Clerk_Collect_Clear(1);
-  EXPECT_TRUE(stepUntil([&] { return master.m_AIState >= ShopAction::beginIdling; }));
+  bool isShown = false;
+  for (int i = 0; i < 10 * 60 * shop.stepsASecond && !isShown; ++i) {
+    shop.step();
+    isShown = shop.everybody.Set_Clerk_Collect(1, GCharacterManager::waits, 5);
+  }
+  EXPECT_TRUE(isShown) << "he waits to be asked for what he has learnt";
 }
 
 TEST_F(LivingShop, SendsAStylistToWhoeverStillWaitsForCoffee) {

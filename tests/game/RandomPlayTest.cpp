@@ -12,10 +12,12 @@
 #include "src/data/Shop.h"
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/data/inventories/LicenseMtrlInven.h"
+#include "src/data/inventories/WorkInven.h"
 #include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/decorating/ShopExtension.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/licence/UIBeautyProducts.h"
+#include "src/features/licence/UIStyleBook.h"
 #include "src/features/licence/ZupSendDataBeautyProducts.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/balloons/CCareMng.h"
@@ -26,7 +28,9 @@
 #include "src/play/onMap.h"
 #include "src/play/playRequests.h"
 #include "src/play/shopReply.h"
+#include "src/play/tellPlay.h"
 #include "src/play/touch/GameSceneTouch.h"
+#include "src/ui/Screen.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
 #include "tests/SampleShop.h"
@@ -95,6 +99,21 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
   }
   void collect() {
     for (const Clerk& clerk : Shop::shown().clerks) CIconCollectingMng::sharedMng()->ActiveIconCollecting(clerk.id);
+  }
+  void giveWork() {
+    const auto idler = std::ranges::find_if(Shop::shown().clerks, [](const Clerk& clerk) {
+      return !WorkInven::getInstance()->work_get_live(clerk.id);
+    });
+    if (idler != Shop::shown().clerks.end()) Screen::open(inFront::styleBook, {idler->id, idler->job});
+  }
+  void chooseWork() {
+    constexpr Point firstCard{156, 130}, firstChoice{134, 190};
+    for (const Point tap : {firstCard, firstChoice}) {
+      stage.run(0.6);
+      stage.tap(tap);
+    }
+    stage.run(3);
+    if (UIStyleBook* book = findScreen<UIStyleBook>()) book->BackToGamePlay();
   }
   void sweep() {
     const auto& rubbish = play->cleaning()->rubbish();
@@ -197,13 +216,15 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
     };
     static const std::vector<const char*> modes{"myshopdp",    "bmorder", "bmgather",      "resetcabinet",
                                                 "saveactivity", "setcare", "getcarereward", "workcollect",
-                                                "extendmap",    "myitem",  "fvisit",        "licensematerialbuy"};
+                                                "extendmap",    "myitem",  "fvisit",        "licensematerialbuy",
+                                                "workset"};
     const std::vector<Act> acts{{"wait", [this] { waitAWhile(); }},
                                 {"cabinet", [this] { useCabinet(); }},
                                 {"cabinet", [this] { useCabinet(); }},
                                 {"stand", [this] { emptyStand(); }},
                                 {"stand", [this] { emptyStand(); }},
                                 {"collect", [this] { collect(); }},
+                                {"work", [this] { giveWork(); }},
                                 {"sweep", [this] { sweep(); }},
                                 {"sweep", [this] { sweep(); }},
                                 {"thank", [this] { thankFriends(); }},
@@ -222,6 +243,7 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
       done_ += std::string(" ") + act.name;
       act.act();
     }
+    if (findScreen<UIStyleBook>()) chooseWork();  // whoever stands before a cabinet may ask for it
     settle();
     // Some refusals would send him back to the title: here he stays, and goes on.
     PopupManager::sharedManager()->removeAllPopupWindow();

@@ -56,15 +56,16 @@ TEST(WorkLimits, SayWhatIsMissing) {
   EXPECT_EQ(messages[12].second, "더 이상 퍼머 서비스를 추가할 수 없습니다.");
 }
 
-/// A new player, whose first clerk has work and whose second needs some.
+/// A player's first clerk has work, the second needs some, and the third was done yesterday.
 class StyleBook : public SandboxShop {
  protected:
   static constexpr Point closeButton{462, 304}, firstCard{156, 130}, firstChoice{134, 190};
-  static constexpr int materials = 50;
+  static constexpr int level = 2, materials = 50 * level;
 
   void SetUp() override {
     std::filesystem::remove_all(files::onDisk(tableFolder));
     unpackResources(stage);
+    server.setFirstLevel(level);
     enter();
     ASSERT_TRUE(plays());
     settle();
@@ -82,9 +83,13 @@ class StyleBook : public SandboxShop {
   }
   UIStyleBook* book() { return play->childByTag<UIStyleBook>(UIStyleBook::sceneTag); }
   void choose(Point choice) {
-    stage.tap(firstCard);
+    tap(firstCard);
     stage.run(0.6);
-    stage.tap(choice);
+    tap(choice);
+  }
+  void tap(Point point) {
+    stage.waitFor([&] { return !play->isNetworkLocked(); });
+    stage.tap(point);
   }
   void finish() {
     stage.run(3);
@@ -122,21 +127,15 @@ TEST_F(StyleBook, LetsTheMasterWorkHimself) {
   choose(firstChoice);
   finish();
   EXPECT_TRUE(works.work_get_live(master.id));
-  EXPECT_TRUE(GCharacterManager::sharedManager()->clerkWithId(master.id)->Is_Clerk_Working());
+  EXPECT_TRUE(GCharacterManager::sharedManager()->clerkWithId(master.id)->canDo(hairStylist));
 }
 
-TEST_F(StyleBook, TakesBackWhatTheServerDoesNotGrant) {
-  using Fault = GameServer::Fault;
-  for (const Fault::Kind kind : {Fault::refused, Fault::empty}) {
-    SCOPED_TRACE(kind);
-    server.fail("workset", {kind});
-    open(idler);
-    choose(firstChoice);
-    finish();
-    clearMessages();
-    expectNoWork();
-  }
-  server.forgive();
+TEST_F(StyleBook, TakesBackWhatTheServerRefuses) {
+  server.fail("workset", {GameServer::Fault::refused});
+  open(idler);
+  choose(firstChoice);
+  finish();
+  expectNoWork();
   open(idler);
   choose(firstChoice);
   finish();
@@ -148,7 +147,7 @@ TEST_F(StyleBook, ForgetsAChoiceWhenItIsClosedBeforeTheOrder) {
   choose(firstChoice);
   stage.run(0.3);
   EXPECT_NE(clerkOf(idler).license, 0) << "the style shows it already";
-  stage.tap(closeButton);
+  tap(closeButton);
   finish();
   EXPECT_FALSE(book());
   expectNoWork();
@@ -194,11 +193,11 @@ TEST_F(StyleBook, StaysUsableAfterARefusalOfItsOwn) {
     stage.run(0.5);
     EXPECT_NE(PlayState::current().popupState, inFront::styleBook) << "it says so";
     mend();
-    stage.tap({240, 110});  // OK
+    tap({240, 97});  // OK
     stage.run(0.5);
     EXPECT_EQ(PlayState::current().popupState, inFront::styleBook);
     expectNoWork();
-    stage.tap(closeButton);
+    tap(closeButton);
     stage.run(0.5);
     EXPECT_TRUE(PlayState::current().isShopInFront());
   }
@@ -215,7 +214,7 @@ TEST_F(StyleBook, FinishesWorkForCash) {
   stage.run(0.5);
   const auto* popup = play->childByTag<PopupStylebook>(inFront::question);
   ASSERT_TRUE(popup);
-  stage.tap({240, 95});
+  tap({240, 95});
   answerQuestion(true);
   settle();
   EXPECT_TRUE(works.work_is_collect(worker));

@@ -2,6 +2,7 @@
 
 #include "engine/Timers.h"
 #include "src/app/Text.h"
+#include "src/data/Price.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/inventories/WorkInven.h"
 #include "src/data/quests/QuestBook.h"
@@ -104,7 +105,9 @@ void PopupStylebook::onClose() {
 
 void PopupStylebook::onBuyYes() {
   if (QuestBook::getInstance()->isGuiding()) return;
-  const int work = work_, price = priceFor(left_);
+  const int work = work_;
+  const Price price{Money::cash, priceFor(left_)};
   close();
-  licenceMessages::askToFinishWork(work, price);
+  if (price.canPay()) licenceMessages::askToFinishWork(work, price);
+  else price.offerMore();
 }

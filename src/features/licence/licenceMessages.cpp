@@ -62,15 +62,12 @@ void licenceMessages::askToRestoreMaterials(int friendId) {
        .ok = {"되살려주기", [friendId] { ZupSendDataBeautyProducts::callDataReviveMtrlShelf(friendId); }}});
 }
 
-void licenceMessages::askToFinishWork(int work, int price) {
-  const Price cash{Money::cash, price};
+void licenceMessages::askToFinishWork(int work, const Price& price) {
+  const int cash = static_cast<int>(price.amount);
   PopupXmlTwoButton::open(
       {.kind = 28,
        .title = {plainQuestion::title, "즉시 완료", 13},
        .message = {plainQuestion::upper, "즉시완료시 캐시가 소모 됩니다.", 13},
-       .show = [=](PopupXmlTwoButton& popup) { popup.addPrice(price, cash.icon(), plainQuestion::price); },
-       .ok = {"확인", [=] {
-                if (!cash.canPay()) return cash.offerMore();
-                ZupSendDataStyleBook::callWorkDoneInstant(work, price);
-              }}});
+       .show = [=](PopupXmlTwoButton& popup) { popup.addPrice(cash, price.icon(), plainQuestion::price); },
+       .ok = {"확인", [=] { ZupSendDataStyleBook::callWorkDoneInstant(work, cash); }}});
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+struct Price;
+
 /// What the style book and the shelves of beauty products ask and say.
 namespace licenceMessages {
 
@@ -19,7 +21,7 @@ inline constexpr int materialsShort = 85;
 void showReturnedMaterials(int shelf, int furniture);
 /// The other way round: `friendId` has materials that are about to go back.
 void askToRestoreMaterials(int friendId);
-/// A clerk's, for that much cash.
-void askToFinishWork(int work, int price);
+/// A clerk's, at once.
+void askToFinishWork(int work, const Price& price);
 
 }  // namespace licenceMessages
