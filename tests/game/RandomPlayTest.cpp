@@ -12,7 +12,6 @@
 #include "src/data/Shop.h"
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/data/inventories/LicenseMtrlInven.h"
-#include "src/data/inventories/WorkInven.h"
 #include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/decorating/ShopExtension.h"
 #include "src/features/decorating/ZupSendDataItem.h"
@@ -30,7 +29,6 @@
 #include "src/play/shopReply.h"
 #include "src/play/tellPlay.h"
 #include "src/play/touch/GameSceneTouch.h"
-#include "src/ui/Screen.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
 #include "tests/SampleShop.h"
@@ -86,6 +84,7 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
     map.lookAt(cabinet->tile(), 1);
     play->touch()->touchEndedGameTouch(PlayStage::mapLayer()->toWindow().apply(cabinet->place() + Point{0, 12}));
     settle();
+    if (findScreen<UIStyleBook>()) return chooseWork();  // somebody who needs work stands before it
     if (play->touch()->getBpKey() != cabinet->getKeyForDB() || cabinet->state != Furniture::idle) return;
     const BeautyMtrlData& offer = *BeautyMtrlManager::getInstance()->getItemByBpMtrl(20);
     const int64_t before = player.getM_gold();
@@ -99,12 +98,6 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
   }
   void collect() {
     for (const Clerk& clerk : Shop::shown().clerks) CIconCollectingMng::sharedMng()->ActiveIconCollecting(clerk.id);
-  }
-  void giveWork() {
-    const auto idler = std::ranges::find_if(Shop::shown().clerks, [](const Clerk& clerk) {
-      return !WorkInven::getInstance()->work_get_live(clerk.id);
-    });
-    if (idler != Shop::shown().clerks.end()) Screen::open(inFront::styleBook, {idler->id, idler->job});
   }
   void chooseWork() {
     constexpr Point firstCard{156, 130}, firstChoice{134, 190};
@@ -216,15 +209,13 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
     };
     static const std::vector<const char*> modes{"myshopdp",    "bmorder", "bmgather",      "resetcabinet",
                                                 "saveactivity", "setcare", "getcarereward", "workcollect",
-                                                "extendmap",    "myitem",  "fvisit",        "licensematerialbuy",
-                                                "workset"};
+                                                "extendmap",    "myitem",  "fvisit",        "licensematerialbuy"};
     const std::vector<Act> acts{{"wait", [this] { waitAWhile(); }},
                                 {"cabinet", [this] { useCabinet(); }},
                                 {"cabinet", [this] { useCabinet(); }},
                                 {"stand", [this] { emptyStand(); }},
                                 {"stand", [this] { emptyStand(); }},
                                 {"collect", [this] { collect(); }},
-                                {"work", [this] { giveWork(); }},
                                 {"sweep", [this] { sweep(); }},
                                 {"sweep", [this] { sweep(); }},
                                 {"thank", [this] { thankFriends(); }},
@@ -243,7 +234,6 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
       done_ += std::string(" ") + act.name;
       act.act();
     }
-    if (findScreen<UIStyleBook>()) chooseWork();  // whoever stands before a cabinet may ask for it
     settle();
     // Some refusals would send him back to the title: here he stays, and goes on.
     PopupManager::sharedManager()->removeAllPopupWindow();
