@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "src/data/Price.h"
 #include "src/data/quests/QuestSlots.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/data/tables/Offers.h"
@@ -129,5 +130,6 @@ inline std::vector<SampleMessage> everyMessage() {
   add("xml-two-", 25, [] { socialMessages::askToAddWriter("7"); });
   add("xml-two-", 26, [] { socialMessages::askToDelete("7"); });
   add("xml-two-", 27, [=] { cashShops::askToExtendOrders(extension); });
+  add("xml-two-", 28, [] { licenceMessages::askToFinishWork(7, {Money::cash, 3}); });
   return samples;
 }

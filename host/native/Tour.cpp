@@ -158,11 +158,15 @@ struct Target {
   Point onMap;
 };
 
-std::optional<Target> clerkWithExperience() {
+bool hasExperience(const GCharacter& person) { return person.m_curAIWork == people::AI_COLLECT_WAIT; }
+bool needsWork(const GCharacter& person) { return person.m_curAIWork == people::AI_NEED_WORK; }
+bool isAtWork(const GCharacter& person) { return person.Is_Clerk_Working() && person.hasWork(); }
+
+template <bool (*isMeant)(const GCharacter&)>
+std::optional<Target> person() {
   constexpr Point body{25, 35};
   for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance())
-    if (person->m_curAIWork == people::AI_COLLECT_WAIT)
-      return Target{person->m_currTile, person->m_zupCharacter->position() + body};
+    if (isMeant(*person)) return Target{person->m_currTile, person->m_zupCharacter->position() + body};
   return {};
 }
 
@@ -174,7 +178,11 @@ std::optional<Target> rubbish() {
 }
 
 Step touch(const std::string& what, float scale, double atMost) {
-  const auto find = what == "clerk" ? clerkWithExperience : what == "rubbish" ? rubbish : nullptr;
+  const auto find = what == "clerk"     ? person<hasExperience>
+                    : what == "idler"   ? person<needsWork>
+                    : what == "worker"  ? person<isAtWork>
+                    : what == "rubbish" ? rubbish
+                                        : nullptr;
   if (!find) return nullptr;
   return waitFor(
       [=, isShown = false]() mutable {

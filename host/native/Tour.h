@@ -17,6 +17,8 @@
 ///   visit 101                   shows that member's shop
 ///   look 9 30 0.6               shows the map around a tile, at that scale
 ///   touch clerk 1.2 20          shows a clerk to collect from and taps him, waiting at most that many seconds
+///   touch idler 1.2 20          the same with one who needs work, and
+///   touch worker 1.2 20         with one who has some
 ///   touch rubbish 1.2 20        the same with rubbish
 ///   picture name                writes DIR/name.png
 ///   play other.tour             the steps of another tour beside this one

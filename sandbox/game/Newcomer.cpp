@@ -50,7 +50,8 @@ void employ(Player& player, const std::string& name, int sex, const Json::Value&
       player.addClothes(smallNumber(piece[0]), smallNumber(piece[1]));
 }
 
-/// Licences, and what it takes to get better at them. Every clerk works with one already, or has done so.
+/// Licences, and what it takes to get better at them. In turn a clerk has a little work left, needs some, or was done
+/// yesterday.
 void teach(Player& player) {
   std::map<int, std::vector<const TableRow*>> ofJob;
   for (const TableRow& licence : player.tables.rows("license")) {
@@ -60,16 +61,16 @@ void teach(Player& player) {
     for (const int material : licence.numbers("mtrl")) player.add("materials", material);
     ofJob[clerk::jobFor(licence.number("Kind"))].push_back(&licence);
   }
-  constexpr int customers = 500;  // for hours: the player can't hand out work yet
-  constexpr int customersOfYesterday = 10, aDay = 24 * 60 * 60;
+  enum Turn { hasSome = 0, needsWork = 1, isDone = 2, turns = 3 };
+  constexpr int customers = 6, aDay = 24 * 60 * 60;
   size_t turn = 0;
   const Json::Value clerks = player.file["clerks"];
   for (Json::ArrayIndex i = 1; i < clerks.size(); ++i)
     if (const auto& licences = ofJob[clerks[i][clerk::job].asInt()]; !licences.empty()) {
-      const TableRow& licence = *licences[turn++ % licences.size()];
-      const bool isDone = player.level() > 1 && turn % 3 == 0;
-      clerk::begin(player, clerks[i][clerk::id].asInt(), licence, isDone ? customersOfYesterday : customers, 0,
-                   isDone ? aDay : 0);
+      const TableRow& licence = *licences[turn % licences.size()];
+      const size_t his = turn++ % turns;
+      if (his != needsWork)
+        clerk::begin(player, clerks[i][clerk::id].asInt(), licence, customers, 0, his == isDone ? aDay : 0);
     }
 }
 

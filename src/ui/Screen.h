@@ -11,7 +11,7 @@ enum class tActivityNextMenuType {
   questMenu = 1,  // of a slot
   cashShop = 2,   // on a tab
   training = 3,   // two arguments of onStartTrainingScene
-  styleBook = 4,  // three of onStartStyleBook
+  styleBook = 4,  // for a clerk of a job
   decoShop = 5,   // on a tab
   employees = 6,  // 1 on the special ones
   licenses = 7,        // of a kind, on a licence

@@ -49,7 +49,7 @@ TEST_F(GameServerRules, WhoeverBeginsLaterHasWhatHisLevelAllows) {
   EXPECT_EQ(home["user"].at(level).asInt(), 50);
   EXPECT_EQ(home["user"].at(size).asInt(), 18);
   EXPECT_EQ(ask("myclerk", "[1, 2]")["data"].size(), 1 + 13);
-  EXPECT_EQ(ask("worklistnew", "[1]")["data"].size(), 13);
+  EXPECT_EQ(ask("worklistnew", "[1]")["data"].size(), 9) << "the others need some";
 }
 
 TEST_F(GameServerRules, OneSaveRaisesAsManyLevelsAsItHasEarned) {
@@ -76,7 +76,7 @@ TEST_F(GameServerRules, WorkPaysWhatItsTableSaysHoweverMuch) {
   startWith(folder_.path / "dear");
   enter();
   const std::string clerk = freeClerk();
-  EXPECT_EQ(ask("workset", "[1, " + clerk + ", 1, 5, 5, 0, 0]")["data"].at(1).asInt64(), 5'000'000'000);
+  EXPECT_EQ(ask("workset", "[1, " + clerk + ", 1, 3, 3, 0, 0]")["data"].at(1).asInt64(), 3'000'000'000);
 }
 
 TEST_F(GameServerRules, AFriendIsWorthHeartsAndAReturnedDeliveryOnceADay) {
@@ -158,12 +158,12 @@ TEST_F(GameServerRules, AClerkHiredForSomeDaysCanBeHiredAgain) {
 TEST_F(GameServerRules, WorkIsPaidWhenItIsDone) {
   const std::string clerk = freeClerk();
   const auto give = [&] {
-    return std::to_string(ask("workset", "[1, " + clerk + ", 1, 5, 5, 0, 0]")["data"].at(0).asInt());
+    return std::to_string(ask("workset", "[1, " + clerk + ", 1, 3, 3, 0, 0]")["data"].at(0).asInt());
   };
   const std::string first = give();
   EXPECT_FALSE(collect(first, furniture).ok());
   now_ += anHour;
-  EXPECT_EQ(collect(first, furniture)["data"].at(0).asInt(), 5 * 19);
+  EXPECT_EQ(collect(first, furniture)["data"].at(0).asInt(), 3 * 19);
   EXPECT_FALSE(collect(first, furniture).ok());
   EXPECT_TRUE(collect(first, worker).ok());
 

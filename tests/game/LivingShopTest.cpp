@@ -179,6 +179,36 @@ TEST_F(LivingShop, GoesOnWhenThePlayerAnswersEverybody) {
   EXPECT_EQ(watch.frozen, 0);
 }
 
+TEST_F(LivingShop, LivesFromItsMasterAlone) {
+  shop.employ(shopClerk, shop.licenceOf(cut));
+  shop.open();
+  player().setM_createClientTime(90);
+  ZupRuleData::sharedData()->chance_demand = 100;
+
+  Watch watch;
+  int enjoyed = 0;
+  for (int i = 0; i < 60 * 60 * shop.stepsASecond; ++i) {
+    shop.step();
+    for (const auto& person : shop.everybody.getM_charInstance()) {
+      tap(*person);
+      watch.look(*person);
+      enjoyed += person->m_peopleType == customer && person->m_AIState == GuestAction::enjoyItem;
+    }
+  }
+  EXPECT_GE(watch.served, 20) << watch.angry << " went angrily";
+  EXPECT_GT(enjoyed, 0) << "he brings coffee in between";
+  EXPECT_EQ(watch.frozen, 0);
+  EXPECT_EQ(watch.throughWalls, 0);
+
+  ASSERT_TRUE(WorkInven::getInstance()->work_SetDoneByCash(1, 1));
+  bool isShown = false;
+  for (int i = 0; i < 10 * 60 * shop.stepsASecond && !isShown; ++i) {
+    shop.step();
+    isShown = shop.everybody.Set_Clerk_Collect(1, GCharacterManager::waits, 5);
+  }
+  EXPECT_TRUE(isShown) << "he waits to be asked for what he has learnt";
+}
+
 TEST_F(LivingShop, SendsAStylistToWhoeverStillWaitsForCoffee) {
   shop.employ(shopClerk, nullptr);
   shop.employ(hairStylist, shop.licenceOf(cut));

@@ -16,6 +16,7 @@
 #include "src/features/decorating/ShopExtension.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/licence/UIBeautyProducts.h"
+#include "src/features/licence/UIStyleBook.h"
 #include "src/features/licence/ZupSendDataBeautyProducts.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/balloons/CCareMng.h"
@@ -26,6 +27,7 @@
 #include "src/play/onMap.h"
 #include "src/play/playRequests.h"
 #include "src/play/shopReply.h"
+#include "src/play/tellPlay.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
@@ -82,6 +84,7 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
     map.lookAt(cabinet->tile(), 1);
     play->touch()->touchEndedGameTouch(PlayStage::mapLayer()->toWindow().apply(cabinet->place() + Point{0, 12}));
     settle();
+    if (findScreen<UIStyleBook>()) return chooseWork();  // somebody who needs work stands before it
     if (play->touch()->getBpKey() != cabinet->getKeyForDB() || cabinet->state != Furniture::idle) return;
     const BeautyMtrlData& offer = *BeautyMtrlManager::getInstance()->getItemByBpMtrl(20);
     const int64_t before = player.getM_gold();
@@ -95,6 +98,15 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
   }
   void collect() {
     for (const Clerk& clerk : Shop::shown().clerks) CIconCollectingMng::sharedMng()->ActiveIconCollecting(clerk.id);
+  }
+  void chooseWork() {
+    constexpr Point firstCard{156, 130}, firstChoice{134, 190};
+    for (const Point tap : {firstCard, firstChoice}) {
+      stage.run(0.6);
+      stage.tap(tap);
+    }
+    stage.run(3);
+    if (UIStyleBook* book = findScreen<UIStyleBook>()) book->BackToGamePlay();
   }
   void sweep() {
     const auto& rubbish = play->cleaning()->rubbish();

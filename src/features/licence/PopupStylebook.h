@@ -1,15 +1,38 @@
 #pragma once
 
-#include "src/app/NotBuilt.h"
-#include "src/ui/ZupBaseLayer.h"
+#include "src/ui/UIBase.h"
 
-/// The work a clerk is busy with.
-class PopupStylebook : public ZupBaseLayer {
+class CzupCharacter;
+class GCharacter;
+struct LicenseData;
+
+/// The work a clerk is busy with: how far he is, and what it costs to have it done at once.
+class PopupStylebook : public UIBase {
  public:
-  static PopupStylebook* create(int /*row*/) {
-    notBuilt("PopupStylebook::create");
-    return nullptr;
-  }
-};
+  /// Null when he has none.
+  static PopupStylebook* create(int slot);
+  /// In cash, for so many customers.
+  static int priceFor(int customers) { return customers / 10 + 1; }
 
-void onStartStyleBookPopup(int row);
+  void onEnter() override;
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  PopupStylebook(const GCharacter& clerk, int work);
+
+  void addFinish(const std::string& id);
+  void showClerk(const GCharacter& clerk);
+  void showLicence(const LicenseData& licence);
+  void goOn();
+  void close();
+  void onClose();
+  void onBuyYes();
+
+  const int clerk_, work_;
+  int left_ = -1;  // customers
+  Ptr<CzupCharacter> doll_;
+  Ptr<Label> customers_, time_;
+  Ptr<cUIButtonAction> finish_;
+};

@@ -79,7 +79,6 @@ void ZupCallBackStyleBook::processForStyleBookWorkListNew(const Reply& works) {
 }
 
 void ZupCallBackStyleBook::callBackStyleBookOrder(const Reply& reply) {
-  GCharacterManager::sharedManager()->setStyleBookClerkBusy(false);  // refused or not, he can be tapped again
   restartCustomers();
   const Reply data = reply["data"];
   const Reply asked = reply.echo();

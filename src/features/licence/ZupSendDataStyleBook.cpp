@@ -4,10 +4,8 @@
 #include "src/data/tables/Licences.h"
 #include "src/data/tables/Staff.h"
 #include "src/net/Request.h"
-#include "src/world/people/GCharacterManager.h"
 
 void ZupSendDataStyleBook::callDataStyleBookOrder(const LicenseData& license, int clerk, int style) {
-  GCharacterManager::sharedManager()->setStyleBookClerkBusy(true);
   Request request("workset");
   request.id()
       .num(clerk)

@@ -7,7 +7,7 @@ struct LicenseData;
 /// Requests about the work that clerks are given in the style book.
 namespace ZupSendDataStyleBook {
 
-/// `style` is one of the licence's choices. The clerk is busy until the reply has come.
+/// `style` is one of the licence's choices.
 void callDataStyleBookOrder(const LicenseData& license, int clerk, int style);
 void callDataStyleBookWorkList();
 void callWorkDoneInstant(int work, int price);

@@ -1,11 +1,10 @@
 #include "src/features/licence/licenceMessages.h"
 
-#include <array>
-
+#include "src/data/Price.h"
 #include "src/data/ZupGameData.h"
-#include "src/features/licence/UIStyleBook.h"
 #include "src/features/licence/ZupSendDataBeautyProducts.h"
-#include "src/play/tellPlay.h"
+#include "src/features/licence/ZupSendDataStyleBook.h"
+#include "src/features/licence/workLimits.h"
 #include "src/ui/GuideFace.h"
 #include "src/ui/MessageKind.h"
 #include "src/ui/PopupXmlOneButton.h"
@@ -13,9 +12,7 @@
 
 namespace {
 
-void freeStyleBook() { tellScreen(&UIStyleBook::clearWorkSelection); }
-
-const Messages messages({{.kind = 85, .message = "미용 재료가 부족합니다!"}});
+const Messages messages({{.kind = licenceMessages::materialsShort, .message = "미용 재료가 부족합니다!"}});
 
 const XmlMessages shelves({{.kind = licenceMessages::shelfFullForOrder,
                             .script = smallMessage::script,
@@ -28,37 +25,13 @@ const XmlMessages shelves({{.kind = licenceMessages::shelfFullForOrder,
                             .message = {{.at = {0, -15}, .from = TextPlace::middle},
                                         "점원에게 일을 시켜 미용 재료를 소모한 후 보관하세요"}}});
 
-const XmlMessages furniture([] {
-  struct Service {
-    const char* missing;  // whose furniture isn't there
-    const char* needed;   // whose furniture isn't enough
-    const char* offered;
-  };
-  constexpr std::array<Service, 10> services{{{"컷", "컷 또는 샴푸", "컷"},
-                                              {"샴푸", "컷 또는 샴푸", "염색"},
-                                              {"퍼머", "퍼머", "퍼머"},
-                                              {"네일아트", "네일아트", "네일아트"},
-                                              {"메이크업", "메이크업", "메이크업"},
-                                              {"마사지", "마사지", "마사지"},
-                                              {"태닝", "태닝", "태닝"},
-                                              {"풋케어", "풋케어", "풋케어"},
-                                              {"스파", "스파", "스파"},
-                                              {"헤나", "헤나", "헤나"}}};
+const XmlMessages limits([] {
   std::vector<XmlMessage> rows;
-  const auto add = [&](int kind, const std::string& first, const std::string& second) {
+  for (const auto& [kind, first, second] : workLimits::messages())
     rows.push_back({.kind = kind,
                     .script = smallMessage::script,
                     .title = {smallMessage::above, first, 11},
-                    .message = {smallMessage::below, second, 11},
-                    .onOk = freeStyleBook});
-  };
-  for (int i = 0; i < static_cast<int>(services.size()); ++i) {
-    const std::string missing = services[i].missing, needed = services[i].needed, offered = services[i].offered;
-    add(licenceMessages::noFurniture + i, "샵에 " + missing + " 가구가 없어 일 시킬 수 없습니다.",
-        missing + " 가구를 설치하세요.");
-    add(licenceMessages::tooLittleFurniture + i, needed + " 가구의 수가 부족해",
-        "더 이상 " + offered + " 서비스를 추가할 수 없습니다.");
-  }
+                    .message = {smallMessage::below, second, 11}});
   return rows;
 }());
 
@@ -87,4 +60,14 @@ void licenceMessages::askToRestoreMaterials(int friendId) {
              popup.addText("1000", 11, {}, {180, 80});
            },
        .ok = {"되살려주기", [friendId] { ZupSendDataBeautyProducts::callDataReviveMtrlShelf(friendId); }}});
+}
+
+void licenceMessages::askToFinishWork(int work, const Price& price) {
+  const int cash = static_cast<int>(price.amount);
+  PopupXmlTwoButton::open(
+      {.kind = 28,
+       .title = {plainQuestion::title, "즉시 완료", 13},
+       .message = {plainQuestion::upper, "즉시완료시 캐시가 소모 됩니다.", 13},
+       .show = [=](PopupXmlTwoButton& popup) { popup.addPrice(cash, price.icon(), plainQuestion::price); },
+       .ok = {"확인", [=] { ZupSendDataStyleBook::callWorkDoneInstant(work, cash); }}});
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+struct Price;
+
 /// What the style book and the shelves of beauty products ask and say.
 namespace licenceMessages {
 
@@ -7,15 +9,19 @@ namespace licenceMessages {
 enum Kind {
   shelfFullForOrder = 8,
   shelfFull = 9,
-  // ... and these with the service added: 0 cut, 1 shampoo and dye, 2 perm, 3 nail art, 4 make-up, 5 massage,
-  // 6 tanning, 7 foot care, 8 spa, 9 henna
+  // A piece or a service is added to these: workLimits.h says which, and when.
   noFurniture = 10,
   tooLittleFurniture = 20,
 };
+
+/// One of the numbered messages of PopupManager.
+inline constexpr int materialsShort = 85;
 
 /// A friend has taken in what was about to go back from that shelf.
 void showReturnedMaterials(int shelf, int furniture);
 /// The other way round: `friendId` has materials that are about to go back.
 void askToRestoreMaterials(int friendId);
+/// A clerk's, at once.
+void askToFinishWork(int work, const Price& price);
 
 }  // namespace licenceMessages

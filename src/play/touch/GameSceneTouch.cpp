@@ -48,7 +48,7 @@ bool tapFloor(Point point) {
                       !GCharacterManager::sharedManager()->IsCharExist(*tile);
   if (!isFree || !master || !CIsometricMap::sharedMap()->checkAccessableTile(master->m_currTile, *tile)) return false;
   master->m_pendingTarget = tile;
-  if (master->m_curAIWork != people::AI_ITEM_CALL_ACCEPT) master->complete(ShopAction::goWhereSent);
+  if (master->canFetch()) master->complete(ShopAction::goWhereSent);
   return true;
 }
 

@@ -52,11 +52,15 @@ void sendForItem(GCharacter& guest) { guest.complete(GuestAction::callForItem); 
 
 void collect(GCharacter& clerk) { CIconCollectingMng::sharedMng()->ActiveIconCollecting(clerk.m_clerkId); }
 
+/// He asks for none: he has coffee to bring.
+bool isIdleMaster(const GCharacter& person) {
+  return person.isShopClerk() && person.isFree() && !person.Is_Clerk_License() && !person.Is_Clerk_Collecting();
+}
+
 void giveWork(GCharacter& clerk) {
   constexpr int quest = 2;  // the tutorial's about work
   if (QuestBook::getInstance()->IsQuestActive(quest, quest))
-    ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::styleBook, clerk.m_clerkId, clerk.m_workType,
-                                              clerk.m_chaIndex);
+    ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::styleBook, clerk.m_clerkId, clerk.m_workType);
 }
 
 void showWork(GCharacter& clerk) { Screen::open(inFront::clerkWork, {clerk.m_chaIndex}); }
@@ -94,6 +98,7 @@ constexpr Answer answers[] = {
     {isAt<AI_ITEM_SERV_CALL>, sendForItem},
     {[](const GCharacter& person) { return person.isClerk() && person.Is_Clerk_Collecting(); }, collect},
     {isAt<AI_NEED_WORK>, giveWork},
+    {isIdleMaster, giveWork},
     {[](const GCharacter& person) { return person.Is_Clerk_Working(); }, showWork},
     {isStrangerSought, find},
 };

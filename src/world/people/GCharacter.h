@@ -141,7 +141,7 @@ class GCharacter : public GameObject {
 
   // GCharacterClerk.cpp: his work, and whom he can take
   bool isClerk() const { return m_peopleType == people::clerk; }
-  /// Who brings coffee, and serves nobody.
+  /// Who brings coffee. The player's own one can have work besides.
   bool isShopClerk() const { return isClerk() && m_workType == people::shopClerk; }
   void setM_can_serv_id(int licence, int customers);
   const LicenseData* make_License() const;
@@ -159,6 +159,10 @@ class GCharacter : public GameObject {
   /// Whether a customer can have him; for washing and drying also one who has nothing else to do.
   bool canBeReserved() const;
   bool canHelpOut() const;
+  /// Whether he has learnt that job; a master can do whatever he has work for.
+  bool canDo(int job) const;
+  /// Whether he can bring somebody something now.
+  bool canFetch() const;
   void ClearWork();
 
   // GCharacterMessages.cpp: what they tell one another. False when it doesn't suit what they are doing.

@@ -1,6 +1,9 @@
+#include <algorithm>
+
 #include "src/data/inventories/WorkInven.h"
 #include "src/data/tables/Licences.h"
 #include "src/world/people/GCharacter.h"
+#include "src/world/people/Services.h"
 
 using namespace people;
 
@@ -32,7 +35,7 @@ bool GCharacter::Is_Clerk_Collecting() const { return work().work_is_collect(m_c
 bool GCharacter::Is_Clerk_Working() const {
   if (!isClerk()) return false;
   if (m_curAIWork == AI_NEED_WORK) return Is_Clerk_Collecting();
-  return m_curAIWork != AI_SELECT_WORK && !isShopClerk();
+  return m_curAIWork != AI_SELECT_WORK && (!isShopClerk() || Is_Clerk_License());
 }
 
 int GCharacter::Get_Live_Clerk_WorkID() const {
@@ -43,7 +46,8 @@ int GCharacter::Get_Live_Clerk_WorkID() const {
 bool GCharacter::Is_CanLicense(int sex) const { return m_licenseSex == both || m_licenseSex == sex; }
 
 bool GCharacter::serves(int customer) const {
-  return customer != nobody && isClerk() && !isShopClerk() && m_occupied_char_id == customer;
+  const bool onlyFetches = m_demandKind != 0;
+  return customer != nobody && isClerk() && !onlyFetches && m_occupied_char_id == customer;
 }
 
 bool GCharacter::hasWork() const { return work().getWorkCount(m_clerkId) > 0; }
@@ -54,6 +58,17 @@ bool GCharacter::canBeReserved() const {
 
 bool GCharacter::canHelpOut() const {
   return (m_curAIWork == AI_NEED_WORK || m_curAIWork == AI_READY_WORK) && isFree() && !Is_Clerk_Collecting();
+}
+
+bool GCharacter::canDo(int job) const {
+  if (m_workType == job) return true;
+  if (!isShopClerk() || !hasWork()) return false;
+  const auto steps = services::stepsFor(m_licenseKind);
+  return std::ranges::any_of(steps, [=](int step) { return services::of(step)->job == job; });
+}
+
+bool GCharacter::canFetch() const {
+  return isShopClerk() && isFree() && m_curAIWork != AI_COLLECT_WAIT && m_curAIWork != AI_COLLECT_REQUEST;
 }
 
 void GCharacter::ClearWork() {

@@ -90,10 +90,6 @@ class GCharacterManager {
   void Compute_Service_Order();
   bool Is_Guest_Doing_Service() const;
 
-  /// The clerk for whom the style book was opened can't be tapped while he is busy.
-  void setStyleBookClerkBusy(bool busy) { isStyleBookClerkBusy_ = busy; }
-  bool isStyleBookClerkBusy() const { return isStyleBookClerkBusy_; }
-
  private:
   GCharacterManager();
 
@@ -114,5 +110,4 @@ class GCharacterManager {
   std::array<std::vector<int>, 13> lines_;  // by service step, the longest waiting first
   std::vector<int> itemCalls_;
   size_t nextClerk_ = 0;  // clerks take turns
-  bool isStyleBookClerkBusy_ = false;
 };

@@ -123,7 +123,7 @@ GCharacterManager::Reservation GCharacterManager::GetFreeClerk(int step, int lic
   const Service* service = services::of(step);
   if (!service) return nobodyIsFree;
   if (clerkOf(customer)) return reserved;  // from his last try
-  const auto hasJob = [&](const GCharacter& clerk) { return clerk.m_workType == service->job; };
+  const auto hasJob = [&](const GCharacter& clerk) { return clerk.canDo(service->job); };
   if (isVisiting()) {
     const auto isFree = [&](const GCharacter& clerk) { return hasJob(clerk) && clerk.isFree(); };
     return reserve(isFree, customer) ? reserved : nobodyIsFree;

@@ -84,7 +84,7 @@ void GCharacterManager::CreateMentToClerk(const GCharacter& customer, int kind, 
 
 void GCharacterManager::Add_Clerk_Call(GCharacter& customer) {
   for (const auto& person : people_)
-    if (person->isShopClerk() && person->isFree() &&
+    if (person->canFetch() &&
         person->GuestToClerk_ItemCall(customer.Get_My_Front(), customer.m_chaIndex, customer.m_demandKind))
       return;
   if (std::ranges::find(itemCalls_, customer.m_chaIndex) == itemCalls_.end())

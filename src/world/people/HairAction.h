@@ -33,11 +33,11 @@ class HairAction : public ClerkAction {
 
  protected:
   void walkHasFailed(GCharacter& clerk) override;
+  void lookForWork(GCharacter& clerk);
 
  private:
   void prepare(GCharacter& clerk);
   void beIdle(GCharacter& clerk);
-  void lookForWork(GCharacter& clerk);
   void meetCustomer(GCharacter& clerk);
   void tellCustomer(GCharacter& clerk);
   void walkAway(GCharacter& clerk);

@@ -13,6 +13,10 @@ namespace {
 constexpr Pose preparing = once(315), atEase{585};
 constexpr Pose pickUps[] = {once(45), once(40), once(50)};  // by people::Item
 
+bool hasOwnWork(const GCharacter& clerk) {
+  return !isVisiting() && (clerk.Is_Clerk_License() || clerk.Is_Clerk_Collecting());
+}
+
 /// Whether the friend who is visited can be asked for a part-time job.
 bool canAskForJob() {
   constexpr int mostJobs = 24;
@@ -37,12 +41,17 @@ void ShopAction::offerJob(GCharacter& clerk) {
 void ShopAction::ProcessAI(GCharacter& clerk) {
   offerJob(clerk);
   const int step = clerk.m_AIState;
-  if (step == 0) return;
-  if (step < takeCall || step == goWhereSent) beIdle(clerk);
-  else serveItem(clerk);
+  const bool isIdle = step >= beginIdling && step <= idleOn;
+  if (isIdle && clerk.canFetch() && everybody().Pop_Clerk_Call(clerk, everybody().Get_Clerk_Call())) return;
+  if (step >= takeCall && step <= handOver) serveItem(clerk);
+  else if (step == goWhereSent || ((isIdle || step == wander) && !hasOwnWork(clerk))) beAtLeisure(clerk);
+  else HairAction::ProcessAI(clerk);
 }
 
-void ShopAction::walkHasFailed(GCharacter& clerk) { finishCall(clerk); }
+void ShopAction::walkHasFailed(GCharacter& clerk) {
+  if (clerk.m_demandKind || clerk.isFree()) finishCall(clerk);
+  else HairAction::walkHasFailed(clerk);
+}
 
 void ShopAction::finishCall(GCharacter& clerk) {
   clerk.m_occupied_char_id = GCharacter::nobody;
@@ -51,20 +60,25 @@ void ShopAction::finishCall(GCharacter& clerk) {
   clerk.complete(takeCall);
 }
 
-void ShopAction::beIdle(GCharacter& clerk) {
+void ShopAction::beAtLeisure(GCharacter& clerk) {
   switch (clerk.m_AIState) {
     case wander:
     case goWhereSent:
       if (const auto tile = clerk.m_pendingTarget ? clerk.m_pendingTarget : anyFreeTile(clerk.m_currTile))
-        clerk.walkTo(*tile, beginIdling);
+        clerk.walkTo(*tile, hasOwnWork(clerk) ? int{comeBack} : int{beginIdling});
       else clerk.complete(beginIdling);
       clerk.m_pendingTarget.reset();
       break;
     default: {
       const bool movesAbout = clerk.m_AIState == idle;
-      clerk.m_curAIWork = AI_WAIT;
       passTime(clerk, movesAbout);
-      if (clerk.m_AIState == idleOn) clerk.speech.CreateMent(Speech::whileIdle);
+      if (!isVisiting() && everybody().GetClerkCount() == 0) {
+        lookForWork(clerk);  // nobody else could do any
+      } else {
+        if (clerk.m_curAIWork == AI_NEED_WORK) clerk.removeBalloon();
+        clerk.m_curAIWork = AI_WAIT;
+        if (clerk.m_AIState == idleOn) clerk.speech.CreateMent(Speech::whileIdle);
+      }
       clerk.wait(rules().wait_wait, movesAbout ? idleOn : idle);
     }
   }
@@ -74,7 +88,9 @@ void ShopAction::serveItem(GCharacter& clerk) {
   switch (clerk.m_AIState) {
     case takeCall:
       // The call itself says how he goes on.
-      if (!everybody().Pop_Clerk_Call(clerk, everybody().Get_Clerk_Call())) clerk.complete(wander);
+      if (everybody().Pop_Clerk_Call(clerk, everybody().Get_Clerk_Call())) break;
+      clerk.m_curAIWork = AI_WORK_END_MOVE;
+      clerk.complete(wander);
       break;
     case prepareItem:
       showBalloon(clerk, Balloon::saysYes);

@@ -1,18 +1,19 @@
 #pragma once
 
-#include "src/world/people/ClerkAction.h"
+#include "src/world/people/HairAction.h"
 
-/// A clerk who brings coffee, magazines and cookies to those who wait.
-class ShopAction : public ClerkAction {
+/// The shop's master: who brings coffee, magazines and cookies to those who wait, and with work of his own serves
+/// customers like any other clerk.
+class ShopAction : public HairAction {
  public:
   enum Step {
     takeCall = 20,
     prepareItem = 21,
     pickUpItem = 22,
-    bringItem = 30,
-    handOver = 31,
+    bringItem = 23,
+    handOver = 24,
 
-    goWhereSent = 40  // by the player
+    goWhereSent = 25  // by the player
   };
 
   void ProcessAI(GCharacter& clerk) override;
@@ -21,7 +22,7 @@ class ShopAction : public ClerkAction {
   void walkHasFailed(GCharacter& clerk) override;
 
  private:
-  void beIdle(GCharacter& clerk);
+  void beAtLeisure(GCharacter& clerk);
   void serveItem(GCharacter& clerk);
   void finishCall(GCharacter& clerk);
   void offerJob(GCharacter& clerk);

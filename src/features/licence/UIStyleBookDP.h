@@ -1,0 +1,49 @@
+#pragma once
+
+#include <vector>
+
+#include "src/ui/cUIScrollitem.h"
+
+struct LicenseData;
+
+/// A licence in the style book: what it earns, and after a tap the choices of work that fall into its place.
+class UIStyleBookDP : public cUIScrollitem {
+ public:
+  static constexpr float width = 124;
+  static constexpr Point iconPlace{62, 144};
+
+  UIStyleBookDP(const LicenseData& licence, bool isBodyCare) : licence_(licence), isBodyCare_(isBodyCare) {}
+
+  const LicenseData& licence() const { return licence_; }
+  bool isOpen() const { return isOpen_; }
+  void open();
+  void close();
+  /// What of it was tapped last: one of these, or a choice.
+  enum Part { face = -1, levelUp = -2 };
+  int tapped() const { return tapped_; }
+
+  float getItemWidth() const override { return width; }
+  void loadSprite() override;
+  void removeSprites() override;
+  bool touchEndedWithLocation(Point point) override;
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  bool isLevelUpReady() const;
+  void addFace();
+  void addChoice(const SpriteResource& element);
+  void addEarnings();
+  void addLevel();
+  void showPrices();
+
+  const LicenseData& licence_;
+  const bool isBodyCare_;
+  bool isOpen_ = false;
+  int tapped_ = face;
+  Ptr<Node> face_;  // gives way to the choices
+  Ptr<Sprite> levelUp_;
+  std::vector<Ptr<Sprite>> choices_;
+  std::vector<Ptr<Label>> prices_;
+};

@@ -1,0 +1,225 @@
+#include <filesystem>
+
+#include "engine/Files.h"
+#include "src/app/FurnitureKind.h"
+#include "src/app/Places.h"
+#include "src/data/Shop.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/data/inventories/WorkInven.h"
+#include "src/features/licence/PopupStylebook.h"
+#include "src/features/licence/UIStyleBook.h"
+#include "src/features/licence/UIStyleBookDP.h"
+#include "src/features/licence/licenceMessages.h"
+#include "src/features/licence/workLimits.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/Screen.h"
+#include "src/world/people/GCharacterManager.h"
+#include "tests/SampleShop.h"
+#include "tests/game/SandboxShop.h"
+
+namespace {
+
+using namespace people;
+
+TEST(WorkLimits, SayWhatIsMissing) {
+  using workLimits::Counts;
+  namespace f = furniture;
+  constexpr int none = licenceMessages::noFurniture, few = licenceMessages::tooLittleFurniture;
+  const struct {
+    const char* what;
+    int licence;
+    Counts counts;
+    int message;
+  } cases[] = {
+      {"an empty shop", cut, {}, none},
+      {"no basin", dye, {{{f::cut, 1}}, {}}, none + 1},
+      {"no perm machine", perm, {{{f::cut, 1}, {f::shampoo, 1}}, {}}, none + 2},
+      {"a free chair", cut, {{{f::cut, 1}, {f::shampoo, 1}}, {{cut, 1}}}, 0},
+      {"cut and dye share chairs and basins", cut, {{{f::cut, 1}, {f::shampoo, 1}}, {{cut, 1}, {dye, 1}}}, few},
+      {"the same for dye", dye, {{{f::cut, 1}, {f::shampoo, 1}}, {{cut, 2}}}, few + 1},
+      {"perms need no chair of their own", perm, {{{f::cut, 1}, {f::shampoo, 1}, {f::perm, 1}}, {{cut, 2}}}, 0},
+      {"one machine, one clerk", perm, {{{f::cut, 9}, {f::shampoo, 9}, {f::perm, 1}}, {{perm, 1}}}, few + 2},
+      {"a nail table", nail, {{{f::nail, 1}}, {}}, 0},
+      {"no nail table", nail, {{{f::makeup, 1}}, {}}, none + 3},
+      {"its clerk is there", makeup, {{{f::makeup, 1}}, {{makeup, 1}}}, few + 4},
+      {"the last service", henna, {{{f::henna, 1}}, {{henna, 1}}}, few + 9},
+      {"no service at all", 99, {}, 0},
+  };
+  for (const auto& [what, licence, counts, message] : cases)
+    EXPECT_EQ(workLimits::obstacle(licence, counts), message) << what;
+
+  const auto messages = workLimits::messages();
+  ASSERT_EQ(messages.size(), 20u);
+  EXPECT_EQ(messages[1].first, "샵에 샴푸 가구가 없어 일 시킬 수 없습니다.");
+  EXPECT_EQ(messages[11].first, "컷 또는 샴푸 가구의 수가 부족해");
+  EXPECT_EQ(messages[11].second, "더 이상 염색 서비스를 추가할 수 없습니다.");
+  EXPECT_EQ(messages[12].second, "더 이상 퍼머 서비스를 추가할 수 없습니다.");
+}
+
+/// A player's first clerk has work, the second needs some, and the third was done yesterday.
+class StyleBook : public SandboxShop {
+ protected:
+  static constexpr Point closeButton{462, 304}, firstCard{156, 130}, firstChoice{134, 190};
+  static constexpr int level = 2, materials = 50 * level;
+
+  void SetUp() override {
+    std::filesystem::remove_all(files::onDisk(tableFolder));
+    unpackResources(stage);
+    server.setFirstLevel(level);
+    enter();
+    ASSERT_TRUE(plays());
+    settle();
+    clearMessages();
+    ASSERT_EQ(player.beautyProducts, materials);
+    for (const Clerk& clerk : Shop::shown().clerks)
+      if (clerk.job == hairStylist && !works.work_get_live(clerk.id)) idler = clerk.id;
+    ASSERT_TRUE(idler);
+  }
+
+  void open(int clerk, int job = hairStylist) {
+    Screen::open(inFront::styleBook, {clerk, job});
+    stage.run(0.6);
+    ASSERT_TRUE(book());
+  }
+  UIStyleBook* book() { return play->childByTag<UIStyleBook>(UIStyleBook::sceneTag); }
+  void choose(Point choice) {
+    tap(firstCard);
+    stage.run(0.6);
+    tap(choice);
+  }
+  void tap(Point point) {
+    stage.waitFor([&] { return !play->isNetworkLocked(); });
+    stage.tap(point);
+  }
+  void finish() {
+    stage.run(3);
+    settle();
+    stage.run(0.1);
+  }
+  Clerk& clerkOf(int id) { return *std::ranges::find(Shop::shown().clerks, id, &Clerk::id); }
+  void expectNoWork() {
+    EXPECT_FALSE(works.work_get_live(idler));
+    EXPECT_EQ(clerkOf(idler).license, 0);
+    EXPECT_EQ(player.beautyProducts, materials);
+  }
+
+  WorkInven& works = *WorkInven::getInstance();
+  int idler = 0;
+};
+
+TEST_F(StyleBook, GivesWorkThatIsPaidWithMaterials) {
+  open(idler);
+  choose(firstChoice);
+  finish();
+  EXPECT_FALSE(book());
+  EXPECT_TRUE(PlayState::current().isShopInFront());
+  const WorkData* work = works.work_get_live(idler);
+  ASSERT_TRUE(work);
+  EXPECT_EQ(work->nWorkCount, 3);
+  EXPECT_EQ(clerkOf(idler).license, work->nLicenseID);
+  EXPECT_EQ(player.beautyProducts, materials - 3);
+  EXPECT_EQ(fileOnServer()["bmitem_qty"].asInt(), materials - 3);
+}
+
+TEST_F(StyleBook, LetsTheMasterWorkHimself) {
+  const Clerk& master = Shop::shown().clerks.front();
+  open(master.id, master.job);
+  choose(firstChoice);
+  finish();
+  EXPECT_TRUE(works.work_get_live(master.id));
+  EXPECT_TRUE(GCharacterManager::sharedManager()->clerkWithId(master.id)->canDo(hairStylist));
+}
+
+TEST_F(StyleBook, TakesBackWhatTheServerRefuses) {
+  server.fail("workset", {GameServer::Fault::refused});
+  open(idler);
+  choose(firstChoice);
+  finish();
+  expectNoWork();
+  open(idler);
+  choose(firstChoice);
+  finish();
+  EXPECT_TRUE(works.work_get_live(idler)) << "he can still be given some";
+}
+
+TEST_F(StyleBook, ForgetsAChoiceWhenItIsClosedBeforeTheOrder) {
+  open(idler);
+  choose(firstChoice);
+  stage.run(0.3);
+  EXPECT_NE(clerkOf(idler).license, 0) << "the style shows it already";
+  tap(closeButton);
+  finish();
+  EXPECT_FALSE(book());
+  expectNoWork();
+}
+
+TEST_F(StyleBook, SendsTheOrderBeneathAMessage) {
+  open(idler);
+  choose(firstChoice);
+  stage.run(0.3);
+  PopupXmlOneButton* message = PopupXmlOneButton::open(licenceMessages::shelfFull);
+  finish();
+  EXPECT_FALSE(book());
+  EXPECT_TRUE(works.work_get_live(idler));
+  message->close();
+  EXPECT_TRUE(PlayState::current().isShopInFront());
+}
+
+TEST_F(StyleBook, StaysUsableAfterARefusalOfItsOwn) {
+  const struct {
+    const char* why;
+    std::function<void()> prepare;
+    std::function<void()> mend;
+  } cases[] = {
+      {"too few materials", [this] { player.beautyProducts = 1; }, [this] { player.beautyProducts = materials; }},
+      {"too many clerks at work",
+       [this] {
+         for (int i = 0; i < 9; ++i) {
+           WorkData work;
+           work.nWorkID = 1000 + i;
+           work.nClerkID = 2000 + i;
+           work.nLicenseID = 1;
+           work.nWorkCount = 5;
+           work.strStartTime = player.serverTime;
+           works.work_add(work);
+         }
+       },
+       [this] { works.clearListWork(); }}};
+  for (const auto& [why, prepare, mend] : cases) {
+    SCOPED_TRACE(why);
+    prepare();
+    open(idler);
+    choose(firstChoice);
+    stage.run(0.5);
+    EXPECT_NE(PlayState::current().popupState, inFront::styleBook) << "it says so";
+    mend();
+    tap({240, 97});  // OK
+    stage.run(0.5);
+    EXPECT_EQ(PlayState::current().popupState, inFront::styleBook);
+    expectNoWork();
+    tap(closeButton);
+    stage.run(0.5);
+    EXPECT_TRUE(PlayState::current().isShopInFront());
+  }
+}
+
+TEST_F(StyleBook, FinishesWorkForCash) {
+  for (const auto& [customers, price] : {std::pair{0, 1}, {9, 1}, {10, 2}, {25, 3}})
+    EXPECT_EQ(PopupStylebook::priceFor(customers), price) << customers;
+
+  const int worker = works.work_get_LicenseList().at(0)->nClerkID;
+  const int cash = player.getM_cash();
+  const GCharacter& clerk = *GCharacterManager::sharedManager()->clerkWithId(worker);
+  Screen::open(inFront::clerkWork, {clerk.m_chaIndex});
+  stage.run(0.5);
+  const auto* popup = play->childByTag<PopupStylebook>(inFront::question);
+  ASSERT_TRUE(popup);
+  tap({240, 95});
+  answerQuestion(true);
+  settle();
+  EXPECT_TRUE(works.work_is_collect(worker));
+  EXPECT_EQ(player.getM_cash(), cash - 1);
+  EXPECT_TRUE(PlayState::current().isShopInFront());
+}
+
+}  // namespace

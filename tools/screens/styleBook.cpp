@@ -1,0 +1,113 @@
+#include <chrono>
+#include <thread>
+
+#include "src/data/Shop.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/data/inventories/WorkInven.h"
+#include "src/features/licence/PopupStylebook.h"
+#include "src/features/licence/UIStyleBook.h"
+#include "src/ui/Screen.h"
+#include "tools/screens/Show.h"
+
+namespace {
+
+using namespace people;
+
+constexpr Point firstCard{156, 130}, firstChoice{134, 190}, secondTab{240, 268};
+
+/// What a player of that level can have learnt.
+void learn(int level) {
+  LicenseInven& own = *LicenseInven::getInstance();
+  own.clearListLicense();
+  for (const LicenseData* licence : LicenseManager::getInstance()->getList())
+    if (licence->Level <= level) own.set(licence->LicenseNum, 1);
+}
+
+/// Everybody at work with licences of one set, of which so many are there.
+void workWithSet(int number, size_t licences) {
+  const LicenseSetData& set = *LicenseSetManager::getInstance()->getItemByID(number);
+  auto& clerks = Shop::shown().clerks;
+  for (size_t i = 1; i < clerks.size(); ++i) clerks[i].license = i <= licences ? set.License[i - 1] : 0;
+}
+
+const Show styleBook("style-book", [](ShowRoom& room) {
+  room.be(60);
+  learn(60);
+  for (const int job : {hairStylist, makeupArtist, nailArtist, shopClerk, therapist}) {
+    onStartStyleBook(1, job);
+    room.picture("much-job" + std::to_string(job));
+    room.stage.tap(firstCard);
+    room.picture("choices-job" + std::to_string(job));
+    room.clear();
+  }
+  for (const size_t licences : {size_t{0}, size_t{1}, size_t{3}, size_t{5}}) {
+    workWithSet(1, licences);
+    onStartStyleBook(1, hairStylist);
+    room.picture("set" + std::to_string(licences));
+    room.stage.tap({40, 220});
+    room.picture("set" + std::to_string(licences) + "-bubble", 0.3);
+    room.clear();
+  }
+
+  room.be(3);
+  player().beautyProducts = 1234567890;
+  player().setGold(1234567890);
+  LicenseInven::getInstance()->clearListLicense();
+  LicenseInven::getInstance()->set(1, 1);
+  workWithSet(1, 1);
+  onStartStyleBook(1, hairStylist);
+  room.picture("one-licence");
+  player().beautyProducts = 5;
+  room.stage.tap(firstCard);
+  room.picture("poor");
+  room.clear();
+  onStartStyleBook(1, therapist);
+  room.picture("nothing");
+});
+
+/// A choice made: its licence flies to the set.
+const Show workGiven("work-given", [](ShowRoom& room) {
+  room.be(60);
+  learn(4);
+  WorkInven::getInstance()->clearListWork();
+  workWithSet(1, 2);
+  onStartStyleBook(1, hairStylist);
+  room.picture("0-before");
+  room.stage.tap(firstCard);
+  room.picture("1-choices");
+  room.stage.tap(firstChoice);
+  for (int moment = 2; moment < 12; ++moment) room.picture(std::to_string(moment), 0.15);
+});
+
+/// Pictures of people are read while real time passes.
+void waitForPictures(ShowRoom& room) {
+  for (int i = 0; i < 20; ++i) {
+    room.stage.run(0.05);
+    std::this_thread::sleep_for(std::chrono::milliseconds(15));
+  }
+}
+
+void giveWork(int clerk, const LicenseData& licence) {
+  WorkData work;
+  work.nWorkID = work.nClerkID = clerk;
+  work.nLicenseID = licence.LicenseNum;
+  work.nWorkCount = 3 * clerk;
+  work.strStartTime = "261223120000";
+  WorkInven::getInstance()->work_add(work);
+}
+
+const Show clerkWork("clerk-work", [](ShowRoom& room) {
+  room.be(60);
+  WorkInven::getInstance()->clearListWork();
+  for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance()) {
+    if (!person->isClerk() || person->isShopClerk() || person->m_clerkId % 2) continue;
+    giveWork(person->m_clerkId, *person->make_License());
+    Screen::open(inFront::clerkWork, {person->m_chaIndex});
+    waitForPictures(room);
+    room.picture(std::to_string(person->m_clerkId));
+    room.clear();
+  }
+});
+
+}  // namespace
