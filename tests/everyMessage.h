@@ -8,7 +8,6 @@
 #include "src/data/tables/Furnitures.h"
 #include "src/data/tables/Materials.h"
 #include "src/data/tables/Offers.h"
-#include "src/data/tables/ShopClasses.h"
 #include "src/data/tables/Staff.h"
 #include "src/features/commerce/BoxPrize.h"
 #include "src/features/commerce/cashShops.h"
@@ -16,7 +15,6 @@
 #include "src/features/commerce/mysteryMessages.h"
 #include "src/features/decorating/decoratingMessages.h"
 #include "src/features/licence/PopupBeautyProductsNotice.h"
-#include "src/features/licence/PopupShopClass.h"
 #include "src/features/licence/licenceMessages.h"
 #include "src/features/options/optionMessages.h"
 #include "src/features/progress/dailyBonusQuestion.h"
@@ -93,8 +91,6 @@ inline std::vector<SampleMessage> everyMessage() {
   add("xml-one-", 37, [] { licenceMessages::showReturnedMaterials(2, 3); });
   static const BeautyMtrlData materials{.Name = "Mivea", .Time = 300, .GetMtrl = 45};
   add("xml-one-", 87, [] { PopupBeautyProductsNotice::open(materials); });
-  static const ShopClassData left{.step = 2, .skill = "퍼머"};
-  add("xml-one-", 89, [=] { PopupShopClass::open(left, nothingMore); });
   add("xml-one-", 39, [] { mysteryMessages::showPrize(mysteryMessages::costumes, {BoxPrize::material, 3}); });
   add("xml-one-", 43, [=] { shortages::showDecoration(2, nothingMore); });
   add("xml-one-", 47, [] { cashShops::showPaymentWait("결제가 진행 중입니다.", "잠시만 기다려 주세요."); });

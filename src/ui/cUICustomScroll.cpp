@@ -97,11 +97,6 @@ int UICustomAlterScroll::columnAt(float distance) const {
   return currentColumn();
 }
 
-void UICustomAlterScroll::setMoveCurrentIndex(int index) {
-  cUICustomScroll::setMoveCurrentIndex(index);
-  if (offset() < leastOffset()) setOffset(leastOffset());
-}
-
 void UICustomAlterScroll::setAniMoveCurrentIndex(int index) {
-  if (index >= 0 && index < columns()) glideTo(std::max(placeOf(index), leastOffset()), Pace::even);
+  if (index >= 0 && index < columns()) glideTo(placeOf(index), Pace::even);
 }

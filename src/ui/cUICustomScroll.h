@@ -68,8 +68,6 @@ class cUICustomScroll : public ScrollLayer {
 class UICustomAlterScroll : public cUICustomScroll {
  public:
   using cUICustomScroll::cUICustomScroll;
-  /// As far as there are items to fill the window.
-  void setMoveCurrentIndex(int index) override;
   void setAniMoveCurrentIndex(int index);
 
  protected:

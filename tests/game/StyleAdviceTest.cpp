@@ -1,6 +1,9 @@
 #include "src/features/licence/PopupStyleAdvice.h"
 
+#include <gtest/gtest.h>
+
 #include <algorithm>
+#include <optional>
 
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
@@ -44,9 +47,10 @@ class StyleAdvice : public testing::Test {
   }
   /// On the balloon over his head.
   void tapOn(const GCharacter& person) {
-    const auto& balloon = dynamic_cast<const Node&>(*person.m_stateBalloon);
+    stage.frame();  // it has come over him
+    const Node& picture = *dynamic_cast<const Node&>(*person.m_stateBalloon.get()).children().front();
     shop->play->touch()->touchEndedGameTouch(
-        balloon.toWindow().apply({balloon.size().width / 2, balloon.size().height / 2}));
+        picture.toWindow().apply({picture.size().width / 2, picture.size().height / 2}));
     stage.run(0.5);
   }
   PopupStyleAdvice* popup() { return stage.find<PopupStyleAdvice>(); }

@@ -23,6 +23,17 @@ const Screen shopClasses({.state = inFront::shopClasses,
                           .afterSave = tActivityNextMenuType::shopClass,
                           .open = [](const Screen::Arguments& to) { onStartShopClass(to[0] != 0); }});
 
+/// It never ends before the window does.
+class Road : public UICustomAlterScroll {
+ public:
+  using UICustomAlterScroll::UICustomAlterScroll;
+
+  void setMoveCurrentIndex(int piece) override {
+    UICustomAlterScroll::setMoveCurrentIndex(piece);
+    if (offset() < leastOffset()) setOffset(leastOffset());
+  }
+};
+
 const ShopClassData* classAt(int level) { return ShopClassManager::getInstance()->getItemByLevel(level); }
 
 }  // namespace
@@ -53,7 +64,7 @@ void UIShopClass::createControl(const SpriteResource& element) {
 void UIShopClass::addRoad() {
   constexpr int inView = 1;
   const int level = player().getM_level();
-  road_ = new UICustomAlterScroll({480, 280});
+  road_ = new Road({480, 280});
   addChild(road_, 1);
   std::vector<UIShopClassDP*> boxes;
   for (const ShopClassData* row : ShopClassManager::getInstance()->getList()) {
