@@ -1,3 +1,4 @@
+#include "engine/Chance.h"
 #include "src/features/licence/PopupStyleAdvice.h"
 #include "src/ui/popups.h"
 #include "src/world/people/GCharacterManager.h"
@@ -10,9 +11,11 @@ const Show advice("style-advice", [](ShowRoom& room) {
   for (int i = 0; i < 20 * room.shop.stepsASecond; ++i) room.shop.step();
   const auto& people = GCharacterManager::sharedManager()->getM_charInstance();
   constexpr Point answers[] = {{337, 227}, {337, 166}, {337, 105}}, ask{240, 53};
+  constexpr uint32_t seeds[] = {1, 2, 3};  // a fair answer, a good one, a bad one
   for (int i = 0; i < 3; ++i) {
     const GCharacter& person = *people[people.size() - 1 - static_cast<size_t>(i)];
     const std::string name = std::to_string(i + 1);
+    chance::seed(seeds[i]);
     onStartStyleAdvice(person.m_chaIndex, person.m_sex);
     room.picture(name + "-asks");
     room.stage.tap(answers[i]);

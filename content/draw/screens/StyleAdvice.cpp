@@ -91,13 +91,13 @@ void joy(Canvas& canvas, int frame) {
 void gloom(Canvas& canvas, int frame) {
   for (int i = 0; i < 7; ++i) {
     const double fall = std::fmod(frame / 4.0 + i * 0.37, 1);
-    canvas.draw(box({64 + i * 28.0, 92 + fall * 66, 5, 20}, 2.5), {.fill = {sky, blue}, .edge = {1, white}});
+    canvas.draw(box({64 + i * 28.0, 62 + fall * 62, 5, 20}, 2.5), {.fill = {sky, blue}, .edge = {1, white}});
   }
   const Shape cloud =
-      joined({circle({96, 66}, 34), circle({146, 50}, 42), circle({198, 66}, 34), box({66, 62, 164, 40}, 20)});
+      joined({circle({100, 42}, 24), circle({146, 34}, 30), circle({194, 42}, 24), box({70, 40, 154, 28}, 14)});
   canvas.draw(cloud, {.edge = {3, plum}, .shadow = {.blur = 4, .drop = 2}});
   canvas.draw(cloud, {.fill = {Color{0xd7d2e6}, Color{0x9a90b8}}});
-  canvas.icon("💧", {146, 76}, 26);
+  canvas.icon("💢", {186, 40}, 22);
 }
 
 const Pictures pictures("UI_Resources/Image_StyleAdvice",
@@ -110,7 +110,7 @@ const Pictures pictures("UI_Resources/Image_StyleAdvice",
                          {"styleadvice_gage.png", 330, 40, gauge},
                          film("styling.png", {5, 5, 220, 120}, styling),
                          film("good.png", {10, 10, 300, 300}, joy),
-                         film("bad.png", {4, 4, 292, 190}, gloom),
+                         film("bad.png", {4, 4, 292, 150}, gloom),
                          {"window.png", 720, 540,
                           [](Canvas& canvas) { panels::window(canvas, {0, 0, 720, 540}, 62); }},
                          panels::titlePicture("title_styleadvice.png", 400, 38, "어떤 머리가 어울릴까?"),

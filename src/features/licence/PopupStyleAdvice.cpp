@@ -28,7 +28,7 @@ enum Movement { wondering = 590, fair = 615, delighted = 620, beingStyled = 625,
 enum Sound { hairChanges = ZupSoundManager::click, curtainMoves = 187, drumRoll = 195 };
 
 constexpr int overPanel = 1, overDoll = 2, overCurtain = 3, overAll = 430;
-constexpr Point stage{105, 116}, curtain{105, 140}, overHead{105, 168};
+constexpr Point stage{105, 116}, curtain{105, 140}, overHead{105, 152};
 constexpr int curtainFrames = 5;
 
 struct Answer {
@@ -130,8 +130,9 @@ void PopupStyleAdvice::onSelectAdvice(ZupSpriteTouch* button) {
   play(curtainMoves);
   doll_->setAnimation(wondering);
 
-  auto frames = film("curtain", curtainFrames);
-  frames.insert(frames.end(), frames.rbegin(), frames.rend());
+  const auto closing = film("curtain", curtainFrames);
+  auto frames = closing;
+  frames.insert(frames.end(), closing.rbegin(), closing.rend());
   curtain_->run(actions::animate(frames, 0.1f));
   run(actions::sequence({actions::delay(0.5f), actions::call([this](Node&) { changeHair(); }), actions::delay(0.5f),
                          actions::call([this](Node&) { doll_->setAnimation(beingStyled); }), actions::delay(0.2f),
