@@ -7,6 +7,7 @@
 #include "src/data/Price.h"
 #include "src/data/quests/QuestSlots.h"
 #include "src/data/tables/Furnitures.h"
+#include "src/data/tables/Materials.h"
 #include "src/data/tables/Offers.h"
 #include "src/data/tables/Staff.h"
 #include "src/features/commerce/BoxPrize.h"
@@ -14,6 +15,7 @@
 #include "src/features/commerce/giftMessages.h"
 #include "src/features/commerce/mysteryMessages.h"
 #include "src/features/decorating/decoratingMessages.h"
+#include "src/features/licence/PopupBeautyProductsNotice.h"
 #include "src/features/licence/licenceMessages.h"
 #include "src/features/options/optionMessages.h"
 #include "src/features/progress/dailyBonusQuestion.h"
@@ -88,6 +90,8 @@ inline std::vector<SampleMessage> everyMessage() {
   add("xml-one-", 32, [] { socialMessages::showInvitationCount(2); });
   add("xml-one-", 36, [=] { shortages::showHearts(2, nothingMore); });
   add("xml-one-", 37, [] { licenceMessages::showReturnedMaterials(2, 3); });
+  static const BeautyMtrlData materials{.Name = "Mivea", .Time = 300, .GetMtrl = 45};
+  add("xml-one-", 87, [] { PopupBeautyProductsNotice::open(materials); });
   add("xml-one-", 39, [] { mysteryMessages::showPrize(mysteryMessages::costumes, {BoxPrize::material, 3}); });
   add("xml-one-", 43, [=] { shortages::showDecoration(2, nothingMore); });
   add("xml-one-", 47, [] { cashShops::showPaymentWait("결제가 진행 중입니다.", "잠시만 기다려 주세요."); });

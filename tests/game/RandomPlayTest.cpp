@@ -16,8 +16,8 @@
 #include "src/features/decorating/ShopExtension.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/licence/UIBeautyProducts.h"
+#include "src/features/licence/UIBeautyProductsDP.h"
 #include "src/features/licence/UIStyleBook.h"
-#include "src/features/licence/ZupSendDataBeautyProducts.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/balloons/CIconCollectingMng.h"
@@ -85,13 +85,14 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
     play->touch()->touchEndedGameTouch(PlayStage::mapLayer()->toWindow().apply(cabinet->place() + Point{0, 12}));
     settle();
     if (findScreen<UIStyleBook>()) return chooseWork();  // somebody who needs work stands before it
-    if (play->touch()->getBpKey() != cabinet->getKeyForDB() || cabinet->state != Furniture::idle) return;
-    const BeautyMtrlData& offer = *BeautyMtrlManager::getInstance()->getItemByBpMtrl(20);
-    const int64_t before = player.getM_gold();
-    ZupSendDataBeautyProducts::callDataBeautyProductsOrder(cabinet->getKeyForDB(), offer);
-    settle();
-    if (player.getM_gold() < before)
-      play->touch()->setOrder(ZupUtility::getCurrentTimeSecond() + offer.Time, productsComing, offer.GetMtrl);
+    auto* offers = play->childByTag<UIBeautyProducts>(UIBeautyProducts::sceneTag);
+    if (!offers) return;
+    stage.run(0.6);
+    const int64_t price = BeautyMtrlManager::getInstance()->getList().front()->Gold;
+    const bool canOrder = player.getM_gold() >= price && player.beautyProducts < player.getM_BMPlimit();
+    if (canOrder) stage.press(*Stage::find<UIBeautyProductsDP>(offers));
+    else offers->BackToGamePlay();
+    stage.frame();
   }
   void emptyStand() {
     if (const Furniture* stand = anyPiece(furniture::stand)) ZupSendDataItem::callResetCabinet(stand->getKeyForDB());

@@ -13,7 +13,7 @@ Picture badge(size_t number) {
       {butter, gold}, {mint, teal}, {lavender, violet}, {pink, rose}, {sky, blue}};
   const auto [light, dark] = rims[number % 5];
   const std::string offer = offers[number];
-  return {std::string("icon_beautyshop") + (number < 9 ? "0" : "") + std::to_string(number + 1) + "-hd.png", 72, 72,
+  return {std::string("icon_beautyshop") + (number < 10 ? "0" : "") + std::to_string(number) + "-hd.png", 72, 72,
           [=](Canvas& canvas) {
             canvas.draw(shapes::circle({36, 35}, 31),
                         {.fill = {light, dark}, .edge = {2, white}, .shadow = {.blur = 3, .drop = 1}, .gloss = 3});

@@ -1,15 +1,13 @@
 #pragma once
 
-#include "src/app/NotBuilt.h"
-#include "src/ui/ZupBaseLayer.h"
+/// What cash can do for an order of beauty products, and how it is given up. `material` is how much was ordered, by
+/// which the table knows it.
+namespace PopupBeautyProductsCbc {
 
-/// Asks for cash to speed up, restore or cancel an order of beauty products.
-class PopupBeautyProductsCbc : public ZupBaseLayer {
- public:
-  enum Kind { finishNow = 1, restore = 3, cancel = 4 };
+/// To have it delivered now.
+void askToFinish(int material, int cash);
+/// It waited too long and went back. Who doesn't want it again gives it up.
+void askToRestore(int material);
+void askToCancel(int material);
 
-  static PopupBeautyProductsCbc* create(Kind /*kind*/, int /*material*/) {
-    notBuilt("PopupBeautyProductsCbc::create");
-    return nullptr;
-  }
-};
+}  // namespace PopupBeautyProductsCbc

@@ -1,20 +1,29 @@
 #pragma once
 
-#include "src/app/NotBuilt.h"
 #include "src/data/PlayState.h"
-#include "src/ui/ZupBaseLayer.h"
+#include "src/ui/UIBase.h"
 
-/// Beauty products to order.
-class UIBeautyProducts : public ZupBaseLayer {
+struct BeautyMtrlData;
+class cUICmdTarget;
+
+/// Beauty products to order for a shelf. Whatever is chosen is ordered at once, and the player is back in his shop.
+class UIBeautyProducts : public UIBase {
  public:
   static constexpr int sceneTag = inFront::beautyProducts;
 
-  static UIBeautyProducts* create(int /*shelf*/) {
-    notBuilt("UIBeautyProducts::create");
-    return nullptr;
-  }
+  static UIBeautyProducts* create(int shelf) { return new UIBeautyProducts(shelf); }
 
-  void setControlEnable(bool /*enable*/) { notBuilt("UIBeautyProducts::setControlEnable"); }
+  void BackToGamePlay() override;
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  explicit UIBeautyProducts(int shelf);
+  void addBoxes();
+  void onSelectBeautyProductsDPBox(cUICmdTarget* box);
+
+  const int shelf_;
 };
 
 /// A tap on a shelf, by what it is up to: BeautyProducts.

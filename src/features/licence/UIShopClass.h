@@ -1,22 +1,40 @@
 #pragma once
 
-#include "src/app/NotBuilt.h"
 #include "src/data/PlayState.h"
-#include "src/ui/ZupBaseLayer.h"
+#include "src/ui/UIBase.h"
 
-/// The ladder of shop classes.
-class UIShopClass : public ZupBaseLayer {
+class UICustomAlterScroll;
+class UIShopClassDP;
+struct ShopClassData;
+
+/// The road that a shop rises by: the classes with their levels, the services between them, the player's own mark and
+/// the friends who are as far. After a step up the mark walks on.
+class UIShopClass : public UIBase {
  public:
   static constexpr int sceneTag = inFront::shopClasses;
 
-  static UIShopClass* create(bool /*fromMenu*/) {
-    notBuilt("UIShopClass::create");
-    return nullptr;
-  }
-  bool isProfileAsked = false;  // a friend's, by a tap on his picture
+  static UIShopClass* create(bool hasRisen) { return new UIShopClass(hasRisen); }
 
-  void setControlEnable(bool /*enable*/) { notBuilt("UIShopClass::setControlEnable"); }
-  void clearBusy() { notBuilt("UIShopClass::clearBusy"); }
+  /// To the player's level. What follows the news of a new service.
+  void walk();
+  void BackToGamePlay() override;
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+  void onArrived() override;
+
+ private:
+  explicit UIShopClass(bool hasRisen);
+  void addRoad();
+  /// Null unless the last step has led out of a class that opens a service.
+  const ShopClassData* newService() const;
+  void celebrate();
+
+  const bool hasRisen_;
+  bool hasLeftClass_ = false;
+  int current_ = 0;  // among the list's boxes
+  Ptr<UICustomAlterScroll> road_;
+  Ptr<UIShopClassDP> home_;  // where the player is
 };
 
-void onStartShopClass(bool fromMenu);
+void onStartShopClass(bool hasRisen);

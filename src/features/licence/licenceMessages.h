@@ -9,10 +9,13 @@ namespace licenceMessages {
 enum Kind {
   shelfFullForOrder = 8,
   shelfFull = 9,
+  orderRefused = 86,
   // A piece or a service is added to these: workLimits.h says which, and when.
   noFurniture = 10,
   tooLittleFurniture = 20,
 };
+// ... and what others fill in
+enum { ordered = 87, aboutOrder = 88, newService = 89 };
 
 /// One of the numbered messages of PopupManager.
 inline constexpr int materialsShort = 85;

@@ -10,7 +10,6 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/tables/ShopClasses.h"
-#include "src/features/licence/UIShopClass.h"
 #include "src/features/social/PhotoFrame.h"
 #include "src/features/social/QDPopupGuestBook.h"
 #include "src/features/social/UIFriendList.h"
@@ -24,6 +23,7 @@
 #include "src/ui/UserPhotoManager.h"
 #include "src/ui/UserPhotoSprite.h"
 #include "src/ui/memberPhoto.h"
+#include "src/ui/shopClassPictures.h"
 
 namespace {
 
@@ -149,8 +149,7 @@ void PopupProfile::showTexts() {
   row("최근 방문", dateText(profile_.lastVisit));
 
   const ShopClassData* shopClass = ShopClassManager::getInstance()->getItemByLevel(profile_.level);
-  addPicture(MakeStr("icon_beautyshop%02d-hd", shopClass ? shopClass->step : 1), "UI_Resources/Image_UI_ShopClass/",
-             {321, 175});
+  addPicture(shopClassPictures::badge(shopClass ? shopClass->step : 1), shopClassPictures::folder, {321, 175});
   leftFrom(shopClass ? shopClass->stepname : "", 9, {346, 175});
   if (kind_ == edited) showChoices();
   showAge();
@@ -183,15 +182,9 @@ void PopupProfile::onBuyYes() {
   }
 }
 
-void PopupProfile::onClose() {
-  close();
-  tellScreen(&UIShopClass::clearBusy);
-}
-
 /// Whoever showed the card waits for that.
 void PopupProfile::BackToGamePlay() {
   PopupXmlTwoButton::BackToGamePlay();
-  tellScreen(&UIShopClass::setControlEnable, true);
   tellScreen(&UIFriendList::setControlEnable, true);
 }
 

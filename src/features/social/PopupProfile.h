@@ -23,7 +23,6 @@ class PopupProfile : public PopupXmlTwoButton {
   void createControl(const SpriteResource& element) override;
   void showTexts() override;
   void onBuyYes() override;
-  void onClose() override;
 
  private:
   PopupProfile(Kind kind, bool isHere);

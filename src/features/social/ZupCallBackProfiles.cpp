@@ -10,7 +10,6 @@
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/quests/QuestBook.h"
-#include "src/features/licence/UIShopClass.h"
 #include "src/features/social/PopupProfile.h"
 #include "src/features/social/UIFriendList.h"
 #include "src/features/social/UIFriendShop.h"
@@ -60,9 +59,7 @@ void showInFriendShop(UIFriendShop& shop, int64_t memberNo) {
 }
 
 void showAtHome(int asker, int64_t memberNo) {
-  const UIShopClass* shopClass = findScreen<UIShopClass>();
-  if (shopClass && shopClass->isProfileAsked) PopupProfile::open(PopupProfile::ofFriend);
-  else if (asker == friendList) tellScreen(&UIFriendList::onBtnProfile_Callback, 1);
+  if (asker == friendList) tellScreen(&UIFriendList::onBtnProfile_Callback, 1);
   else PopupProfile::open(isFriend(memberNo) ? PopupProfile::ofFriend : PopupProfile::stranger);
 }
 

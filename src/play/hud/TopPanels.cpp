@@ -11,11 +11,12 @@
 #include "src/play/ActivitySave.h"
 #include "src/play/GameScene.h"
 #include "src/play/Prompts.h"
+#include "src/ui/shopClassPictures.h"
 #include "src/ui/uiutil.h"
 
 namespace {
 
-constexpr char classFolder[] = "UI_Resources/Image_UI_ShopClass/";
+constexpr const char* classFolder = shopClassPictures::folder;
 constexpr char hintFolder[] = "UI_Resources/Image_UI_popup/";
 constexpr Color white{255, 255, 255}, sand{237, 218, 145};
 constexpr Point onLine{0.5f, 0};  // text stands on its point
@@ -49,7 +50,7 @@ TopPanels::TopPanels(HudButtons& buttons)
   addIcon(*visitors_, "Visitors_icon-hd", classFolder, {7, 9});
   visitorCount_ = uiutil::addText(*visitors_, "", 9, sand, {68, 12}, onLine);
 
-  classIcon_ = addIcon(*shopClass_, "icon_beautyshop01-hd", classFolder, {7, 9});
+  classIcon_ = addIcon(*shopClass_, shopClassPictures::badge(1), classFolder, {7, 9});
   classIcon_->setScale(0.5f);
   addIcon(*shopClass_, "shopclass_trigger_infomark-hd", classFolder, {90, 10});
   className_ = uiutil::addText(*shopClass_, "", 9, sand, {60, 12}, onLine);
@@ -102,8 +103,7 @@ void TopPanels::showShopClass() {
   constexpr float seconds = 3;
   const ShopClassData* row = ShopClassManager::getInstance()->getItemByLevel(player().getM_level());
   if (!row) return;
-  const std::string step = (row->step < 10 ? "0" : "") + IntToStr(row->step);
-  classIcon_->setTexture(ZupUtility::initTexture("icon_beautyshop" + step + "-hd", classFolder));
+  classIcon_->setTexture(ZupUtility::initTexture(shopClassPictures::badge(row->step), classFolder));
   className_->setText(row->stepname);
   showSmallButton(false);
   visitors_->goUp();

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "src/ui/cUIScrollitem.h"
+
+struct BeautyMtrlData;
+
+/// Beauty products of one brand, in the list of those to order.
+class UIBeautyProductsDP : public cUIScrollitem {
+ public:
+  static constexpr float width = 124;
+
+  explicit UIBeautyProductsDP(const BeautyMtrlData& material) : material_(material) {}
+
+  float getItemWidth() const override { return width; }
+  const BeautyMtrlData& material() const { return material_; }
+
+  bool touchEndedWithLocation(Point point) override;
+  void loadSprite() override;
+  void removeSprites() override { removeAllChildren(); }
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  bool isLocked() const;
+
+  const BeautyMtrlData& material_;
+};

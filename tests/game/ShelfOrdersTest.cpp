@@ -1,0 +1,173 @@
+#include <filesystem>
+
+#include "engine/Clock.h"
+#include "src/app/Places.h"
+#include "src/data/tables/Materials.h"
+#include "src/features/licence/PopupBeautyProductsQuickBuy.h"
+#include "src/features/licence/UIBeautyProducts.h"
+#include "src/features/licence/UIBeautyProductsDP.h"
+#include "src/features/licence/shelfOrder.h"
+#include "src/play/onMap.h"
+#include "src/play/touch/GameSceneTouch.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/map/CIsometricMap.h"
+#include "tests/SampleShop.h"
+#include "tests/game/SandboxShop.h"
+
+namespace {
+
+/// A player whose shelf is empty.
+class ShelfOrders : public SandboxShop {
+ protected:
+  static constexpr int firstOffer = 20, itsPrice = 40, itsTime = 60, itsCash = 2;
+
+  void SetUp() override {
+    std::filesystem::remove_all(files::onDisk(tableFolder));
+    unpackResources(stage);
+    constexpr int experienced = 12;
+    server.setFirstLevel(experienced);
+    arrive();
+    player.setM_BMP(0);
+  }
+  void arrive() {
+    enter();
+    ASSERT_TRUE(plays());
+    settle();
+    clearMessages();
+  }
+
+  CFurnitureMtrl& shelf() {
+    return static_cast<CFurnitureMtrl&>(*CFurnitureMng::sharedMng()->firstOf(furniture::cabinet));
+  }
+  /// As far as its answer.
+  void tapShelf() {
+    CIsometricMap::sharedMap()->lookAt(shelf().tile(), 1);
+    play->touch()->touchEndedGameTouch(PlayStage::mapLayer()->toWindow().apply(shelf().place() + Point{0, 12}));
+    settle();
+    stage.run(0.6);
+  }
+  void chooseFirst() {
+    tapShelf();
+    auto* screen = play->childByTag<UIBeautyProducts>(UIBeautyProducts::sceneTag);
+    ASSERT_TRUE(screen);
+    stage.press(*Stage::find<UIBeautyProductsDP>(screen));
+    stage.frame();
+  }
+  void pressOk() {
+    stage.run(0.5);
+    auto* notice = stage.find<PopupXmlOneButton>();
+    ASSERT_TRUE(notice);
+    stage.press(*Stage::find<cUIButton>(notice));
+    stage.run(0.1);
+  }
+  void order() {
+    chooseFirst();
+    settle();
+    pressOk();
+  }
+  void pass(int seconds) {
+    now += seconds;
+    gameClock::advance(seconds);
+    stage.run(2);
+  }
+  int64_t left() { return shelf().getTimeForDB() - ZupUtility::getCurrentTimeSecond(); }
+};
+
+TEST_F(ShelfOrders, AreToldInWholeUnitsAndPricedByWhatIsLeft) {
+  const struct {
+    int seconds;
+    const char* text;
+  } times[] = {{60, "60초"}, {61, "1분"}, {3599, "59분"}, {3600, "1시간"}, {86399, "23시간"}, {86400, "1일"}};
+  for (const auto& [seconds, text] : times) EXPECT_EQ(shelfOrder::deliveryTime(seconds), text);
+
+  const struct {
+    int time, cash, left, price;
+  } prices[] = {{600, 10, 600, 10}, {600, 10, 599, 10}, {600, 10, 540, 9}, {600, 10, 1, 1},
+                {600, 10, 0, 0},    {600, 0, 300, 0},   {5, 10, 5, 5}};
+  for (const auto& [time, cash, left, price] : prices)
+    EXPECT_EQ(shelfOrder::priceOfHaste({.Time = time, .cash = cash}, left), price) << time << " " << left;
+}
+
+TEST_F(ShelfOrders, ArePaidWaitedForAndGathered) {
+  const int64_t gold = player.getM_gold();
+  order();
+  EXPECT_EQ(player.getM_gold(), gold - itsPrice);
+  EXPECT_EQ(shelf().state, productsComing);
+  EXPECT_EQ(play->getGamePopupState(), inFront::shop);
+
+  leave();
+  arrive();
+  player.setM_BMP(0);
+  EXPECT_EQ(shelf().state, productsComing) << "another day";
+  EXPECT_NEAR(static_cast<double>(left()), itsTime, 5);
+
+  tapShelf();
+  EXPECT_TRUE(stage.find<PopupBeautyProductsQuickBuy>());
+  pass(itsTime + 1);
+  EXPECT_FALSE(stage.find<PopupBeautyProductsQuickBuy>()) << "it has come";
+  EXPECT_EQ(play->getGamePopupState(), inFront::shop);
+
+  server.fail("bmgather", {GameServer::Fault::refused});
+  tapShelf();
+  EXPECT_EQ(shelf().state, gatherProducts) << "nothing is lost";
+  tapShelf();
+  stage.run(6);
+  EXPECT_EQ(shelf().state, orderProducts);
+  EXPECT_EQ(player.beautyProducts, firstOffer);
+}
+
+TEST_F(ShelfOrders, AreForgottenWhenTheServerRefuses) {
+  const int64_t gold = player.getM_gold();
+  server.fail("bmorder", {GameServer::Fault::refused});
+  chooseFirst();
+  settle();
+  pressOk();  // of the bad news: the other notice has gone
+  EXPECT_FALSE(stage.find<PopupXmlOneButton>());
+  EXPECT_EQ(play->getGamePopupState(), inFront::shop);
+  EXPECT_EQ(player.getM_gold(), gold);
+  EXPECT_EQ(shelf().state, orderProducts);
+  order();
+  EXPECT_EQ(shelf().state, productsComing) << "and can be made again";
+}
+
+TEST_F(ShelfOrders, AreFinishedOrGivenUp) {
+  const int cash = player.getM_cash();
+  ASSERT_GE(cash, itsCash);
+  constexpr bool finish = true;
+  for (const bool how : {!finish, finish}) {
+    SCOPED_TRACE(how);
+    order();
+    tapShelf();
+    auto* popup = stage.find<PopupBeautyProductsQuickBuy>();
+    ASSERT_TRUE(popup);
+    constexpr Point now{85, 28}, never{216, 28};
+    stage.tap(popup->toWindow().apply(how ? now : never));
+    answerQuestion(true);
+    settle();
+    stage.run(6);
+    EXPECT_EQ(shelf().state, orderProducts);
+    EXPECT_EQ(player.getM_cash(), how ? cash - itsCash : cash);
+    EXPECT_EQ(player.beautyProducts, how ? firstOffer : 0);
+    EXPECT_EQ(play->getGamePopupState(), inFront::shop);
+  }
+}
+
+TEST_F(ShelfOrders, NeedGoldAndRoom) {
+  player.setGold(itsPrice - 1);
+  chooseFirst();
+  EXPECT_EQ(play->getGamePopupState(), inFront::question) << "more gold is offered";
+  answerQuestion(false);
+  EXPECT_EQ(play->getGamePopupState(), inFront::beautyProducts);
+  player.setGold(itsPrice);
+  player.setM_BMP(player.getM_BMPlimit());
+  stage.press(*stage.find<UIBeautyProductsDP>());
+  pressOk();
+  EXPECT_EQ(play->getGamePopupState(), inFront::beautyProducts);
+  player.setM_BMP(player.getM_BMPlimit() - 1);
+  stage.press(*stage.find<UIBeautyProductsDP>());
+  settle();
+  EXPECT_EQ(player.getM_gold(), 0);
+}
+
+}  // namespace

@@ -1,0 +1,96 @@
+#include "src/features/licence/UIShopClass.h"
+
+#include "src/data/cFriendManager.h"
+#include "src/features/licence/UIShopClassDP.h"
+#include "src/features/licence/UIShopClassDPInside.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/UserPhotoSprite.h"
+#include "src/ui/cUIButton.h"
+#include "src/ui/cUICustomScroll.h"
+#include "tests/SampleShop.h"
+#include "tests/game/EmptyShop.h"
+#include "tests/game/Tables.h"
+
+namespace {
+
+class ShopClass : public EmptyShop {
+ protected:
+  ShopClass() { unpackResources(stage); }
+
+  void open(int level, bool hasRisen) {
+    player.setM_level(level);
+    onStartShopClass(hasRisen);
+    stage.run(0.7);
+  }
+  UIShopClass* screen() { return play->childByTag<UIShopClass>(UIShopClass::sceneTag); }
+  /// Of the player's own photo, in the window.
+  float mark() {
+    const auto* photo = Stage::find<UserPhotoSprite>(screen());
+    return photo ? photo->toWindow().apply({}).x : -1000;
+  }
+  void pressOk() {
+    auto* popup = stage.find<PopupXmlOneButton>();
+    ASSERT_TRUE(popup);
+    stage.press(*Stage::find<cUIButton>(popup));
+    stage.run(0.7);
+  }
+  void close() {
+    screen()->BackToGamePlay();
+    stage.frame();
+  }
+};
+
+TEST_F(ShopClass, OpensFromTheFourthLevelOn) {
+  open(3, false);
+  EXPECT_FALSE(screen());
+  open(4, false);
+  EXPECT_TRUE(screen());
+}
+
+TEST_F(ShopClass, TheMarkWalksOneColumnWithinAClass) {
+  open(9, true);
+  const float before = mark();
+  stage.run(1.5);
+  EXPECT_NEAR(mark() - before, 50, 0.5);
+  EXPECT_FALSE(stage.find<PopupXmlOneButton>());
+}
+
+TEST_F(ShopClass, ANewServiceIsRegisteredBeforeTheMarkWalksOn) {
+  open(12, true);
+  const float before = mark();
+  stage.run(2);
+  EXPECT_EQ(mark(), before);
+  pressOk();
+  EXPECT_TRUE(stage.find<PopupXmlOneButton>());
+  pressOk();
+  EXPECT_EQ(play->getGamePopupState(), inFront::shopClasses);
+  stage.run(4);
+  EXPECT_NE(mark(), before);
+  stage.press(*Stage::find<cUIButton>(screen()));
+  stage.run(0.1);
+  EXPECT_EQ(play->getGamePopupState(), inFront::shop);
+}
+
+TEST_F(ShopClass, ThreeFriendsStandAtALevelAtMost) {
+  cFriendManager& known = *cFriendManager::GetInstance();
+  for (int i = 0; i < 4; ++i) {
+    const Friend who = known.AddFriend("친구", 2001 + i);
+    who->nLevel = 10;
+    known.m_vFaFriendList.push_back(who);
+  }
+  EXPECT_EQ(UIShopClassDPInside::friendsAt(10), 3);
+  EXPECT_EQ(UIShopClassDPInside::friendsAt(11), 0);
+}
+
+TEST_F(ShopClass, SomeLevelsBringARewardWhenItCloses) {
+  for (const int level : {8, 7}) {
+    open(level, false);
+    close();
+  }
+  EXPECT_NE(posts.next(stage).find("geteventrewardlist"), std::string::npos);
+  Request("nothing else").send(Procedure::user);
+  EXPECT_NE(posts.next(stage).find("nothing else"), std::string::npos);
+}
+
+}  // namespace

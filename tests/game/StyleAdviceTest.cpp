@@ -1,0 +1,121 @@
+#include "src/features/licence/PopupStyleAdvice.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <optional>
+
+#include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupRuleData.h"
+#include "src/play/touch/GameSceneTouch.h"
+#include "src/ui/PlayStage.h"
+#include "src/world/people/GCharacterManager.h"
+#include "tests/SampleShop.h"
+#include "tests/game/Tables.h"
+
+using namespace people;
+
+namespace {
+
+/// A shop whose customers all want to know which hair suits them.
+class StyleAdvice : public testing::Test {
+ protected:
+  StyleAdvice() {
+    unpackResources(stage);
+    shop.emplace(stage);
+    shop->furnish(10, 12);
+    shop->employ(shopClerk, nullptr);
+    shop->employ(hairStylist, shop->licenceOf(people::cut));
+    shop->open();
+    shop->play->setGamePopupState(inFront::shop, false, false, false);
+    ZupGameData::sharedData()->setM_createClientTime(30);
+    ZupRuleData::sharedData()->chance_advice = 100;
+  }
+
+  /// Null when nobody does.
+  GCharacter* whoAsks() {
+    for (int i = 0; i < 600 * shop->stepsASecond; ++i) {
+      shop->step();
+      const auto& people = shop->everybody.getM_charInstance();
+      const auto asks = [](const auto& person) { return person->m_curAIWork == AI_ADVICE_WAIT; };
+      const auto person = std::ranges::find_if(people, asks);
+      if (person != people.end()) return person->get();
+    }
+    return nullptr;
+  }
+  /// On the balloon over his head.
+  void tapOn(const GCharacter& person) {
+    stage.frame();  // it has come over him
+    const Node& picture = *dynamic_cast<const Node&>(*person.m_stateBalloon.get()).children().front();
+    shop->play->touch()->touchEndedGameTouch(
+        picture.toWindow().apply({picture.size().width / 2, picture.size().height / 2}));
+    stage.run(0.5);
+  }
+  PopupStyleAdvice* popup() { return stage.find<PopupStyleAdvice>(); }
+  void tap(Point place) {
+    stage.tap(popup()->toWindow().apply(place));
+    stage.run(0.1);
+  }
+  int hairTried() {
+    return Stage::find<CzupCharacter>(popup())->getClothesInfo()[CzupCharacter::hair];
+  }
+  void expectLifeGoesOn(GCharacter& person, int advice) {
+    EXPECT_FALSE(popup());
+    EXPECT_EQ(PlayState::current().popupState, inFront::shop);
+    EXPECT_EQ(person.m_adviceResult, advice);
+    for (int i = 0; i < 2 * shop->stepsASecond; ++i) shop->step();
+    EXPECT_NE(person.m_curAIWork, AI_ADVICE_DOING);
+    EXPECT_NE(person.m_curAIWork, AI_ADVICE_DONE);
+  }
+
+  static constexpr Point firstAnswer{277, 202}, lastAnswer{277, 80}, button{180, 28};
+  Stage stage;
+  std::optional<SampleShop> shop;
+};
+
+TEST_F(StyleAdvice, IsTriedOnAndTheLastHairCounts) {
+  GCharacter* person = whoAsks();
+  ASSERT_TRUE(person);
+  tapOn(*person);
+  ASSERT_TRUE(popup());
+  tap(button);
+  const int own = hairTried();
+  tap(firstAnswer);
+  tap(lastAnswer);  // the curtain still moves
+  stage.run(1.2);
+  const int first = hairTried();
+  EXPECT_NE(first, own);
+  tap(lastAnswer);
+  stage.run(0.3);
+  EXPECT_EQ(hairTried(), first) << "not before the curtain is closed";
+  stage.run(1);
+  const int last = hairTried();
+  EXPECT_NE(last, first);
+
+  const int top = person->m_zupCharacter->getClothesInfo()[CzupCharacter::chest];
+  const StyleAdviceData* row = StyleAdviceManager::getInstance()->getItemByType(top);
+  if (!row) row = StyleAdviceManager::getInstance()->getItemByType(218);
+  const int advice = last == row->good_key ? goodAdvice : last == row->notgood_key ? fairAdvice : badAdvice;
+  tap(button);
+  tap(firstAnswer);  // too late
+  stage.run(1.6);
+  EXPECT_EQ(hairTried(), last);
+  tap(button);
+  expectLifeGoesOn(*person, advice);
+}
+
+TEST_F(StyleAdvice, WithoutTablesIsNothingToBeStuckIn) {
+  loadTable("advice.plist", {});
+  loadTable("adviceMent.plist", {});
+  GCharacter* person = whoAsks();
+  ASSERT_TRUE(person);
+  tapOn(*person);
+  ASSERT_TRUE(popup());
+  tap(firstAnswer);
+  tap(button);
+  expectLifeGoesOn(*person, badAdvice);
+}
+
+}  // namespace

@@ -1,0 +1,42 @@
+#include "src/data/ZupGameData.h"
+#include "src/data/tables/Materials.h"
+#include "src/features/licence/PopupBeautyProductsCbc.h"
+#include "src/features/licence/PopupBeautyProductsNotice.h"
+#include "src/features/licence/PopupBeautyProductsQuickBuy.h"
+#include "src/features/licence/UIBeautyProducts.h"
+#include "src/ui/Screen.h"
+#include "src/ui/popups.h"
+#include "tools/screens/Show.h"
+
+namespace {
+
+void show(ShowRoom& room, const std::string& name) {
+  room.picture(name);
+  for (const int state : {inFront::message, inFront::question})
+    if (Node* popup = room.shop.play->childByTag(state)) popups::close(popup);
+}
+
+const Show orders("shelf-orders", [](ShowRoom& room) {
+  constexpr int shelf = 1, aDay = 1700;
+  for (const int level : {1, 12, 60}) {
+    room.be(level);
+    if (level == 60) player().setGold(1'234'567'890);
+    Screen::show<UIBeautyProducts>(shelf);
+    room.picture((level < 10 ? "0" : "") + std::to_string(level));
+    room.stage.drag({440, 100}, {20, 100});
+    room.picture((level < 10 ? "0" : "") + std::to_string(level) + "-end", 2);
+    room.clear();
+  }
+  PopupBeautyProductsNotice::open(*BeautyMtrlManager::getInstance()->getItemByBpMtrl(aDay));
+  show(room, "notice");
+  Screen::popUp(PopupBeautyProductsQuickBuy::create(86000, aDay), inFront::question);
+  show(room, "coming");
+  PopupBeautyProductsCbc::askToFinish(aDay, 12);
+  show(room, "finish");
+  PopupBeautyProductsCbc::askToRestore(aDay);
+  show(room, "restore");
+  PopupBeautyProductsCbc::askToCancel(aDay);
+  show(room, "cancel");
+});
+
+}  // namespace
