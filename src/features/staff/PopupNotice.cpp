@@ -1,8 +1,7 @@
 #include "src/features/staff/PopupNotice.h"
 
+#include "src/data/PlayState.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/features/staff/UIEmployees.h"
-#include "src/play/tellPlay.h"
 #include "src/ui/popups.h"
 
 void PopupNotice::open() {
@@ -23,5 +22,4 @@ void PopupNotice::createControl(const SpriteResource& element) {
 void PopupNotice::onSelectYes() {
   ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
   popups::close(this);
-  tellScreen(&UIEmployees::setPolling, true);
 }
