@@ -92,9 +92,8 @@ class Staff : public SandboxShop {
   }
   static bool isWritten(const Node& node, const std::string& text) {
     const auto* label = dynamic_cast<const Label*>(&node);
-    return (label && label->text() == text) || std::ranges::any_of(node.children(), [&](const auto& child) {
-             return isWritten(*child, text);
-           });
+    return (label && label->text() == text) ||
+           std::ranges::any_of(node.children(), [&](const auto& child) { return isWritten(*child, text); });
   }
   GCharacter* inShop(int npc) {
     const auto clerk = Shop::shown().clerkOf(npc);

@@ -70,7 +70,7 @@ const Show staff("staff", [](ShowRoom& room) {
 const Show details("staff-details", [](ShowRoom& room) {
   room.be(12);
   player().setGold(1'234'567'890);
-  Account::current().nickname = "반짝반짝 프리즈멜";
+  Account::current().nickname = "반짝반짝 빛나는 프리즈멜";
   employ(12);
   onStartEmployee(false);
   picture(room, "shop-master");

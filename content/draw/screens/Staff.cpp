@@ -54,10 +54,6 @@ void podium(Canvas& canvas, Color top, Color side) {
 void card(Canvas& canvas, Color light, Color dark, Color stage) {
   pages::card(canvas, {cardWidth, cardHeight, band, light, dark});
   podium(canvas, stage, dark);
-  canvas.draw(box({14, 48, cardWidth - 28, 34}, 17), {.fill = {dark}});  // what he brings
-  canvas.placed({20, 53}, 1, [&] { canvas.icon("🌸", {11, 12}, 22, {.edge = {1}}); });
-  canvas.placed({88, 53}, 0.37, [&] { icons::coin(canvas); });
-  canvas.placed({158, 53}, 0.37, [&] { icons::badge(canvas); });
 }
 
 void forSale(Canvas& canvas) { card(canvas, Color{0x8a3578}, Color{0x57205c}, pink); }
@@ -84,13 +80,17 @@ void special(Canvas& canvas) {
     canvas.draw(box({0, lower - 1, cardWidth, 3}), {.fill = {butter, gold}});
   });
   podium(canvas, butter, amber);
-  canvas.draw(box({14, 48, cardWidth - 28, 34}, 17), {.fill = {dark}, .edge = {1.5, gold}});
-  canvas.placed({20, 53}, 1, [&] { canvas.icon("🌸", {11, 12}, 22, {.edge = {1}}); });
-  canvas.placed({88, 53}, 0.37, [&] { icons::coin(canvas); });
-  canvas.placed({158, 53}, 0.37, [&] { icons::badge(canvas); });
 }
 
-/// What costs, or what he does, is written on it.
+/// What he brings: popularity by his clothes, gold and experience.
+void gains(Canvas& canvas) {
+  canvas.draw(box({3, 3, 212, 34}, 17), {.fill = {Color{0x42184a}.faded(0.9)}, .edge = {1.5, butter}});
+  canvas.icon("🌸", {20, 20}, 22, {.edge = {1}});
+  canvas.placed({77, 8}, 0.37, [&] { icons::coin(canvas); });
+  canvas.placed({147, 8}, 0.37, [&] { icons::badge(canvas); });
+}
+
+/// What he costs, or does, is written on it.
 void line(Canvas& canvas) {
   canvas.draw(box({3, 3, 210, 36}, 18), {.fill = {plum.faded(0.55)}, .edge = {1.5, white.faded(0.6)}});
 }
@@ -184,6 +184,7 @@ const Pictures screen("UI_Resources/Image_Employees", {{"room.png", 960, 640, ro
                                                        {"card_sale.png", cardWidth, cardHeight, forSale},
                                                        {"card_working.png", cardWidth, cardHeight, working},
                                                        {"card_special.png", cardWidth, cardHeight, special},
+                                                       {"gains.png", 218, 40, gains},
                                                        {"line.png", 216, 42, line},
                                                        {"job_line.png", 216, 42, jobLine},
                                                        {"lock.png", 34, 36, padlock},

@@ -42,7 +42,8 @@ void wizard(Canvas& canvas) {
     canvas.draw(turned(box({centre.x - 57, centre.y - 57, 114, 114}), centre, degrees),
                 {.edge = {1.3, butter.faded(0.8)}});
   decor::stickers(
-      canvas, {{"🌙", {26, 128}, 38, -14}, {"🔮", {200, 196}, 40}, {"⭐", {206, 132}, 32, 12}, {"📜", {32, 196}, 36, -8}});
+      canvas,
+      {{"🌙", {26, 128}, 38, -14}, {"🔮", {200, 196}, 40}, {"⭐", {206, 132}, 32, 12}, {"📜", {32, 196}, 36, -8}});
 }
 
 void idol(Canvas& canvas) {
@@ -84,8 +85,7 @@ void prince(Canvas& canvas) {
               {.fill = {white, blush, pink}, .edge = {4, gold}, .shadow = {8, butter}});
   canvas.draw(joined({box({44, 112, 144, 180}), circle({middle, 112}, 72)}),
               {.fill = {sky, lilac}, .edge = {2, gold}});
-  decor::stickers(
-      canvas, {{"🏰", {58, 150}, 54}, {"🌹", {28, 222}, 40, -14}, {"🌹", {204, 222}, 40, 14}});
+  decor::stickers(canvas, {{"🏰", {58, 150}, 54}, {"🌹", {28, 222}, 40, -14}, {"🌹", {204, 222}, 40, 14}});
 }
 
 void fairy(Canvas& canvas) {

@@ -5,6 +5,7 @@
 #include "src/ui/popups.h"
 
 void PopupNotice::open() {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
   auto* popup = new PopupNotice;
   popup->setPopupAnimation();
   popups::open(popup, inFront::message, 99, inFront::message);

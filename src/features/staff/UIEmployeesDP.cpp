@@ -87,7 +87,9 @@ void UIEmployeesDP::follow() {
 void UIEmployeesDP::loadSprite() {
   clerk_ = Shop::shown().clerkOf(npc_.npc_id);
   load(MakeStr("UI_Resources/empolyees_box%d.xml", state()));
-  addText(isMaster() ? Account::current().nickname : npc_.nickname, 11, white, {middle, 230});
+  constexpr float room = 110;
+  Label* name = addText(isMaster() ? Account::current().nickname : npc_.nickname, 11, white, {middle, 230});
+  name->setScale(std::min(room / std::max(name->size().width, 1.f), 1.f));
   addDoll();
   addGains();
   addState();
@@ -98,6 +100,7 @@ bool UIEmployeesDP::shows(const std::string& element) const {
   const Money money = npc_.cost_type;
   const std::pair<std::string_view, bool> conditions[] = {{"bg_box", !isSpecial},
                                                           {"bg_special", isSpecial},
+                                                          {"gains", true},
                                                           {"icon_lock", !isOpen},
                                                           {"gold_s", isOpen && money == Money::gold},
                                                           {"cash_s", isOpen && money == Money::cash && !isSpecial},
@@ -199,7 +202,7 @@ void UIEmployeesDP::onAction() {
 
 void UIEmployeesDP::buy() {
   if (staffButton::isHeld(staffButton::hire)) return;
-  // Both, whichever he costs: who comes for one wants to see some of the other.
+  // Both count, whichever is asked for.
   for (const Price& price : {Price{Money::gold, npc_.cost_gold}, Price{Money::cash, npc_.cost_cash}})
     if (!price.canPay()) return price.offerMore();
   staffMessages::askToBuy(npc_, place_);
