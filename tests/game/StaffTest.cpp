@@ -73,12 +73,20 @@ class Staff : public SandboxShop {
   void choose(const std::string& name, int job) {
     std::vector<cUIButton*> buttons;
     collect(*card(name), buttons);
-    press(*buttons.at(0));  // the line with his job
+    if (!Stage::find<UIEmployeesJobs>(card(name))) press(*buttons.at(0));  // the line with his job
     auto* jobs = Stage::find<UIEmployeesJobs>(card(name));
     ASSERT_TRUE(jobs);
     press(*jobs->children().at(1 + job));
     settle();
     stage.run(0.3);
+  }
+  /// Closes what has come over the screen, with its last button.
+  void dismiss() {
+    stage.run(0.5);
+    std::vector<cUIButton*> buttons;
+    collect(*play->childByTag(play->getGamePopupState()), buttons);
+    press(*buttons.back());
+    expectUsable();
   }
   void expectUsable() {
     EXPECT_EQ(play->getGamePopupState(), inFront::staff);
@@ -149,16 +157,16 @@ TEST_F(Staff, SaysWhyNobodyCanBeHad) {
   player.setGold(499);
   press("소라", "구매하기");
   EXPECT_NE(play->getGamePopupState(), inFront::staff) << "there is more gold to be had";
-  clearMessages();
+  dismiss();
 
   player.setGold(500);
-  open();
   press("소라", "구매하기");
   agree();
   player.setM_level(1);
   press("소라", "고용하기");
   EXPECT_EQ(play->getGamePopupState(), inFront::message);
   EXPECT_TRUE(isWritten(*play->childByTag(inFront::message), "레벨이 오르면\n더 고용할 수 있어요."));
+  dismiss();
   EXPECT_FALSE(inShop(sora));
 }
 
@@ -170,10 +178,9 @@ TEST_F(Staff, AJobIsForFreeClerksOfPlayersWhoHaveComeFarEnough) {
   constexpr int nail = 1;
   choose("하나", nail);
   EXPECT_EQ(play->getGamePopupState(), inFront::message) << "she is busy";
-  clearMessages();
+  dismiss();
 
   GCharacterManager::sharedManager()->clerkWithId(first)->m_curAIWork = people::AI_NEED_WORK;
-  open();
   choose("하나", nail);
   EXPECT_TRUE(says("하나", "20 레벨 이상"));
   EXPECT_EQ(job(), people::hairStylist);

@@ -1,3 +1,4 @@
+#include "src/app/ZupUtility.h"
 #include "src/data/Account.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
@@ -20,13 +21,14 @@ Clerk clerkOf(const NpcData& npc, int job) {
   for (size_t kind = 0; kind < npc.npc_cloth.size(); ++kind)
     if (npc.npc_cloth[kind] > 0) clerk.clothes.emplace_back(static_cast<int>(kind), npc.npc_cloth[kind]);
   clerk.isLimited = npc.kind;
-  if (npc.kind) clerk.hiredUntil = "991231235959";
+  if (npc.kind) clerk.hiredUntil = "270103183000";
   return clerk;
 }
 
 /// Everybody whom the level allows, with one of each job; the last waits for some.
 void employ(int level) {
   constexpr int jobs[] = {people::hairStylist, people::nailArtist, people::makeupArtist, people::therapist};
+  player().serverSeconds = ZupUtility::calcTotalSec("270101120000");
   Shop& shop = Shop::shown();
   shop.clerks.clear();
   shop.idleClerks.clear();
