@@ -15,7 +15,7 @@ constexpr float patience = 4;  // seconds
 constexpr char folder[] = "UI_Resources/Image_Employees/";
 
 /// Two by two.
-Point placeOf(int job) { return {32.f + 52.f * static_cast<float>(job % 2), job < 2 ? 76.f : 30.f}; }
+Point placeOf(int job) { return {32.f + 52.f * static_cast<float>(job % 2), job < 2 ? 82.f : 36.f}; }
 
 }  // namespace
 
