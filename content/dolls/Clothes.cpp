@@ -9,6 +9,7 @@ const std::vector<dolls::HatLook>& dolls::hatLooks() {
       {29, Hat::beret, coral, white}, {30, Hat::cap, blue, white},
       {31, Hat::beanie, pink, white}, {32, Hat::straw, white, violet},
       {33, Hat::beanie, teal, cream}, {34, Hat::straw, fabrics::camel, fabrics::coal},
+      {35, Hat::wizard, violet, gold},
   };
   return all;
 }

@@ -71,6 +71,13 @@ const std::vector<dolls::BottomLook>& dolls::bottomLooks() {
       {419, shorts, camel, white},
       {604, trousers, khaki, white},
       {658, shorts, blue, white},
+      // Clerks out of dreams
+      {711, gown, white, gold},
+      {712, gown, violet, gold, dots},
+      {713, ruffles, rose, butter},
+      {714, gown, teal, ice, dots},
+      {715, trousers, navy, white},
+      {716, ruffles, lavender, butter},
       // Who brings news
       {58, trousers, rose, white},
   };

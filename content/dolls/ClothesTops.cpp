@@ -71,6 +71,13 @@ const std::vector<dolls::TopLook>& dolls::topLooks() {
       {397, shirt, full, teal, white, checks},
       {591, bib, full, khaki, white, stripes, 604},
       {654, tee, cap, white, blue, stripes},
+      // Clerks out of dreams
+      {701, blouse, puff, white, gold, plain, 711},
+      {702, robe, full, violet, gold, dots, 712},
+      {703, uniform, puff, rose, butter, star, 713},
+      {704, camisole, none, teal, ice, dots, 714},
+      {705, jacket, full, white, gold, plain, 715},
+      {706, camisole, none, lavender, butter, blossoms, 716},
       // Who brings news
       {55, uniform, full, white, rose},
   };

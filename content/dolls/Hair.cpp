@@ -82,6 +82,11 @@ std::vector<Cut> womensCuts() {
       {layers, Fringe::parted, band, {{226, chestnut}, {241, black}, {250, brown}}},
       {waves, Fringe::wispy, clip, {{227, blonde}, {253, chocolate}}},
       {straight, Fringe::parted, drops, {{270, wet}}},
+      // Clerks out of dreams
+      {waves, Fringe::wispy, crown, {{281, gold}}},
+      {tails, bangs, ribbon, {{282, rosePink}}},
+      {waves, Fringe::curtain, flower, {{283, sea}}},
+      {curls, Fringe::parted, flower, {{284, lavender}}},
   };
 }
 
@@ -118,6 +123,9 @@ std::vector<Cut> mensCuts() {
       {none, Fringe::wispy, plain, {{56, black}, {249, ginger}, {254, grey}}},
       {none, Fringe::parted, plain, {{251, blonde}}},
       {none, Fringe::wispy, drops, {{268, wet}}},
+      // Clerks out of dreams
+      {nape, Fringe::parted, plain, {{285, silver}}},
+      {none, Fringe::swept, crown, {{286, gold}}},
   };
 }
 

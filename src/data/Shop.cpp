@@ -1,6 +1,14 @@
 #include "src/data/Shop.h"
 
+#include <algorithm>
+
 Shop& Shop::shown() {
   static auto& shop = *new Shop;
   return shop;
+}
+
+std::optional<Clerk> Shop::clerkOf(int npc) const {
+  for (const auto* list : {&clerks, &idleClerks})
+    if (const auto clerk = std::ranges::find(*list, npc, &Clerk::npc); clerk != list->end()) return *clerk;
+  return {};
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 #include <utility>
 #include <vector>
@@ -15,6 +16,8 @@ struct Clerk {
   std::vector<std::pair<int, int>> clothes;  // kind and item
   bool isLimited = false;
   std::string hiredUntil;
+
+  bool operator==(const Clerk&) const = default;
 };
 
 /// A tile of the floor, and a piece of furniture, as the server keeps them.
@@ -28,6 +31,9 @@ struct PieceRecord {
 /// The shop that is shown, the player's own or a friend's, as the server's last reply about it says.
 struct Shop {
   static Shop& shown();
+
+  /// Nobody when he isn't employed here, with a job or without.
+  std::optional<Clerk> clerkOf(int npc) const;
 
   std::vector<Clerk> clerks;  // with a job; the shop master comes first
   std::vector<Clerk> idleClerks;

@@ -14,7 +14,7 @@ Screen* findScreen() {
   return play ? play->childByTag<Screen>(Screen::sceneTag) : nullptr;
 }
 
-/// Does nothing when the screen isn't open: tellScreen(&UIEmployees::setPolling, true).
+/// Does nothing when the screen isn't open: tellScreen(&UIDecoShop::setDPList).
 template <class Screen, class... Arguments>
 void tellScreen(void (Screen::*what)(Arguments...), std::type_identity_t<Arguments>... arguments) {
   if (Screen* screen = findScreen<Screen>()) (screen->*what)(arguments...);

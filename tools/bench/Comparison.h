@@ -32,6 +32,7 @@ double crowdAtWorst();
 double drawing();
 double taps();
 double firstVisit();
+double staff();
 double quests();
 double tables();
 double request();

@@ -33,6 +33,7 @@ constexpr Comparison comparisons[] = {
     {"Drawing them and their shop / the same quads by SDL", 1.3, measure::drawing},
     {"What a tap in a full shop hits, % of a frame", 2, measure::taps},
     {"The longest frame of a first visit, ms", 33, measure::firstVisit},
+    {"The same while the staff glide past", 16.7, measure::staff},
     {"Quests in all slots, % of a frame", 1, measure::quests},
     {"All tables, from files to records / parsing them", 2, measure::tables},
     {"Building and writing a request / appending its text", 3, measure::request},

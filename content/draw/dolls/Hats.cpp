@@ -43,6 +43,15 @@ void drawHat(Canvas& canvas, const HatLook& look, Part, int frame) {
       canvas.draw(circle({0, -44}, 3.6), accent);
       canvas.draw(box({-21.5, -30.5, 43, 6.5}, 3), accent);
       break;
+    case Hat::wizard: {
+      const Shape cone = path(
+          "M -19 -27 C -13 -34 -8 -43 -4 -48 C 2 -51 11 -50 15 -46 C 10 -46 9 -44 11 -41 C 14 -36 17 -31 19 -27 Z");
+      canvas.draw(path("M -30 -25 C -29 -32 29 -32 30 -25 C 28 -20 -28 -20 -30 -25 Z"), cloth);
+      canvas.draw(cone, cloth);
+      canvas.inside(cone, [&] { canvas.draw(box({-22, -31, 44, 5}), accent); });
+      canvas.draw(star({front / 2, -37}, 4), accent);
+      break;
+    }
     case Hat::beret:
       canvas.draw(path("M -21 -30 C -26 -42 -8 -46 2 -46 C 16 -46 24 -38 20 -30 C 10 -26 -10 -26 -21 -30 Z"), cloth);
       canvas.draw(circle({0, -46}, 1.4), sewn(look.cloth, thinLine));

@@ -15,7 +15,8 @@ void pages::page(Canvas& canvas, Color top, Color bottom) {
 
 void pages::tab(Canvas& canvas, Box frame, bool isChosen) {
   const double left = frame.x + 3, width = frame.width - 6;
-  const Shape shape = joined({box({left, frame.y, width, 40}, 18), box({left, frame.y + 20, width, frame.height - 20})});
+  const Shape shape =
+      joined({box({left, frame.y, width, 40}, 18), box({left, frame.y + 20, width, frame.height - 20})});
   if (isChosen)
     canvas.draw(shape, {.fill = {pink, rose, rose},
                         .edge = {2, white},
@@ -46,11 +47,19 @@ Picture strip(const std::string& file, int width) {
 }
 
 /// Names how a list is sorted; there is room for an arrow at its right.
-void sorting(Canvas& canvas) {
-  canvas.draw(box({3, 3, 170, 38}, 12), {.fill = {violet, plum}, .edge = {2, lavender}, .gloss = 2});
+void sorting(Canvas& canvas, double width) {
+  canvas.draw(box({3, 3, width - 6, 38}, 12), {.fill = {violet, plum}, .edge = {2, lavender}, .gloss = 2});
 }
-void otherSorting(Canvas& canvas) {
-  canvas.draw(box({3, 1, 170, 42}, 8), {.fill = {Color{0x4a1c5e}}, .edge = {2, lavender}});
+void otherSorting(Canvas& canvas, double width) {
+  canvas.draw(box({3, 1, width - 6, 42}, 8), {.fill = {Color{0x4a1c5e}}, .edge = {2, lavender}});
+}
+
+/// `ending` is part of their names, where captions need more room than usual.
+Picture drop(const std::string& ending, int width) {
+  return {"drop" + ending + ".png", width, 44, [=](Canvas& canvas) { sorting(canvas, width); }};
+}
+Picture dropEntry(const std::string& ending, int width) {
+  return {"drop_entry" + ending + ".png", width, 44, [=](Canvas& canvas) { otherSorting(canvas, width); }};
 }
 
 Picture arrow(const std::string& file, double degrees) {
@@ -59,11 +68,8 @@ Picture arrow(const std::string& file, double degrees) {
           }};
 }
 
-const Pictures head("UI_Resources/Page", {strip("money.png", 286),
-                                          strip("hearts.png", 122),
-                                          {"drop.png", 176, 44, sorting},
-                                          {"drop_entry.png", 176, 44, otherSorting},
-                                          arrow("arrow_down.png", 0),
-                                          arrow("arrow_up.png", 180)});
+const Pictures head("UI_Resources/Page", {strip("money.png", 286), strip("hearts.png", 122), drop("", 176),
+                                          dropEntry("", 176), drop("_wide", 212), dropEntry("_wide", 212),
+                                          arrow("arrow_down.png", 0), arrow("arrow_up.png", 180)});
 
 }  // namespace

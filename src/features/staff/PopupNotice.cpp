@@ -1,11 +1,11 @@
 #include "src/features/staff/PopupNotice.h"
 
+#include "src/data/PlayState.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/features/staff/UIEmployees.h"
-#include "src/play/tellPlay.h"
 #include "src/ui/popups.h"
 
 void PopupNotice::open() {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
   auto* popup = new PopupNotice;
   popup->setPopupAnimation();
   popups::open(popup, inFront::message, 99, inFront::message);
@@ -23,5 +23,4 @@ void PopupNotice::createControl(const SpriteResource& element) {
 void PopupNotice::onSelectYes() {
   ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
   popups::close(this);
-  tellScreen(&UIEmployees::setPolling, true);
 }

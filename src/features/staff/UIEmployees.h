@@ -1,29 +1,34 @@
 #pragma once
 
-#include "src/app/NotBuilt.h"
 #include "src/data/PlayState.h"
-#include "src/ui/ZupBaseLayer.h"
+#include "src/ui/UISortedScreen.h"
 
-/// The staff: who works here and who could.
-class UIEmployees : public ZupBaseLayer {
+class cUICustomScroll;
+
+/// The staff: who works here, and who could. Each has a card of his own (UIEmployeesDP.h) that follows what becomes
+/// of him.
+class UIEmployees : public UISortedScreen {
  public:
   static constexpr int sceneTag = inFront::staff;
 
-  static UIEmployees* create() {
-    notBuilt("UIEmployees::create");
-    return nullptr;
-  }
+  /// Those who stay for some days, or everybody.
+  static UIEmployees* create(bool onlySpecial) { return new UIEmployees(onlySpecial); }
 
-  /// Whether its buttons answer.
-  void setPolling(bool /*on*/) { notBuilt("UIEmployees::setPolling"); }
-  void markChanged() { notBuilt("UIEmployees::markChanged"); }
-  /// What a box of the list shows of its clerk.
-  enum State { fired, employed, bought };
-  void resetDP(int /*box*/, State /*state*/) { notBuilt("UIEmployees::resetDP"); }
-  void setLabelGold() { notBuilt("UIEmployees::setLabelGold"); }
-  void setLabelCash() { notBuilt("UIEmployees::setLabelCash"); }
-  /// How many clerks are hired, of those who can be.
-  void setLabelEmployeesNotice() { notBuilt("UIEmployees::setLabelEmployeesNotice"); }
+  void BackToGamePlay() override;
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+  void onEnter() override;
+  void sorted() override { setDPList(); }
+  bool isSortHeld() const override;
+
+ private:
+  explicit UIEmployees(bool onlySpecial);
+  void setDPList();
+  void showCount();
+
+  Ptr<cUICustomScroll> list_;
+  Ptr<Label> count_;
 };
 
-void onStartEmployee();
+void onStartEmployee(bool onlySpecial);

@@ -7,7 +7,6 @@
 #include "src/data/inventories/CharacItemsInven.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/features/staff/UIClerkDressShop.h"
-#include "src/features/staff/UIEmployees.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
 #include "src/play/Prompts.h"
@@ -31,8 +30,10 @@ Clerk clerkIn(const Reply& row) {
   return clerk;
 }
 
+/// The staff screen follows the lists that this brings.
 void createPeopleAgain() {
-  if (GameScene* play = ZupUtility::getGameScene()) play->guests()->allUserCreate(false, 0);
+  GameScene* play = ZupUtility::getGameScene();
+  if (play && !isVisitingFriend()) play->guests()->allUserCreate(false, 0);
 }
 
 /// A friend was hired. Nothing paid is nothing told.
@@ -70,7 +71,6 @@ void ZupCallBackClerk::callBackClerkList(const Reply& reply) {
   if (!reply.ok() || !play) return;
   processForClerkList(reply["data"]);
   play->guests()->letEverybodyIn();
-  tellScreen(&UIEmployees::setLabelEmployeesNotice);
 }
 
 void ZupCallBackClerkDressShop::callBackBeautyClerkDressList(const Reply& reply) {
@@ -93,25 +93,13 @@ void ZupCallBackEmployees::callBackEmployees(const Reply& reply) {
   const Reply echo = reply.echo();
   if (const Reply until = reply["data"].at(9); until.isText()) player().setSpecialDate(until.asText());
   Price{Money{echo.at(0).asInt()}, echo.at(1).asAmount()}.pay();
-  if (!findScreen<UIEmployees>()) return;
-  tellScreen(&UIEmployees::setLabelGold);
-  tellScreen(&UIEmployees::setLabelCash);
   createPeopleAgain();
-  // His box comes last, with a price or without.
-  if (echo.size() > 0) tellScreen(&UIEmployees::resetDP, echo.at(echo.size() - 1).asInt(), UIEmployees::bought);
-  tellScreen(&UIEmployees::markChanged);
 }
 
 void ZupCallBackEmployees::callBackClerkJobChange(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
-  if (!reply.ok() || !play) return;
-  const int box = reply.echo().at(0).asInt();
-  const int job = reply.echo().at(2).asInt();
-  if (findScreen<UIEmployees>()) {
-    createPeopleAgain();
-    if (box >= 0) tellScreen(&UIEmployees::resetDP, box, job > 0 ? UIEmployees::employed : UIEmployees::fired);
-    tellScreen(&UIEmployees::markChanged);
-  }
+  if (!play) return;
+  if (reply.ok()) createPeopleAgain();
   play->guests()->scheduleStateBalloon();
   play->prompts()->schedulePlayerInfo();
 }

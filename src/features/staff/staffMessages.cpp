@@ -3,7 +3,6 @@
 #include "src/data/inventories/WorkInven.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Staff.h"
-#include "src/features/staff/UIEmployees.h"
 #include "src/features/staff/ZupSendDataTraining.h"
 #include "src/features/staff/ZupSendEmployees.h"
 #include "src/play/Prompts.h"
@@ -19,21 +18,17 @@ namespace {
 
 using namespace plainQuestion;
 
-void pollStaff() { tellScreen(&UIEmployees::setPolling, true); }
-
 const Messages messages({{.kind = 9, .message = "재봉 점원이 없으면\n재봉틀이 작동을 하지 않아요."},
                          {.kind = 31, .message = "의상 제작중에는 점원의 상태를\n변경할 수 없습니다."}});
 
 const XmlMessages scriptMessages({{.kind = staffMessages::busyForJob,
                                    .script = smallMessage::script,
                                    .title = {smallMessage::above, "일을 모두 끝마친 직원만", 14},
-                                   .message = {smallMessage::below, "직책을 변경 할 수 있습니다.", 14},
-                                   .onOk = pollStaff},
+                                   .message = {smallMessage::below, "직책을 변경 할 수 있습니다.", 14}},
                                   {.kind = staffMessages::busyForLeaving,
                                    .script = smallMessage::script,
                                    .title = {smallMessage::above, "일을 모두 끝마친 직원만", 14},
-                                   .message = {smallMessage::below, "해고 할 수 있습니다.", 14},
-                                   .onOk = pollStaff}});
+                                   .message = {smallMessage::below, "해고 할 수 있습니다.", 14}}});
 
 void playBought() {
   constexpr int bought = 4;
@@ -45,14 +40,15 @@ void pointArrow(int step) {
   QuestGuide::getInstance()->SetArrowPosition();
 }
 
-void hireNobody() {
-  pollStaff();
-  pointArrow(0);
+/// While the player decides
+void askWithArrow(const XmlQuestion& question) {
+  pointArrow(2);
+  PopupXmlTwoButton::open(question);
 }
+void hireNobody() { pointArrow(0); }
 
 /// Whoever comes or goes, finished work is handed in first.
 void collectWork() {
-  pollStaff();
   WorkInven::getInstance()->BackCollectingWork();
   CIconCollectingMng::sharedMng()->DeleteIconAll();
 }
@@ -83,26 +79,25 @@ auto showPrice(const Price& price) {
 }  // namespace
 
 void staffMessages::askToBuy(const NpcData& npc, int slot) {
-  PopupXmlTwoButton::open({.kind = 9,
-                           .title = {title, "점원 구매", 14},
-                           .message = {upper, "NPC 점원을 구매하시겠어요?", 14},
-                           .show = showPrice(npc.price()),
-                           .ok = {"구매", [npc = npc.npc_id, slot] { buy(npc, slot); }},
-                           .cancel = {"취소", hireNobody}});
+  askWithArrow({.kind = 9,
+                .title = {title, "점원 구매", 14},
+                .message = {upper, "NPC 점원을 구매하시겠어요?", 14},
+                .show = showPrice(npc.price()),
+                .ok = {"구매", [npc = npc.npc_id, slot] { buy(npc, slot); }},
+                .cancel = {"취소", hireNobody}});
 }
 
 void staffMessages::askToHire(int clerk, int job, const std::string& about, int slot) {
-  PopupXmlTwoButton::open(
-      {.kind = 10,
-       .title = {title, "점원 고용", 14},
-       .message = {lower, "NPC 점원을 고용하시겠어요?", 14},
-       .show = [about](PopupXmlTwoButton& popup) { popup.addText(about, 12, ink::brown, upper.at); },
-       .ok = {"고용",
-              [=] {
-                changeJob(clerk, job, slot);
-                pointArrow(1);
-              }},
-       .cancel = {"취소", hireNobody}});
+  askWithArrow({.kind = 10,
+                .title = {title, "점원 고용", 14},
+                .message = {lower, "NPC 점원을 고용하시겠어요?", 14},
+                .show = [about](PopupXmlTwoButton& popup) { popup.addText(about, 12, ink::brown, upper.at); },
+                .ok = {"고용",
+                       [=] {
+                         changeJob(clerk, job, slot);
+                         pointArrow(1);
+                       }},
+                .cancel = {"취소", hireNobody}});
 }
 
 void staffMessages::askToFire(int clerk, const std::string& about, int slot) {
@@ -112,8 +107,7 @@ void staffMessages::askToFire(int clerk, const std::string& about, int slot) {
        .title = {title, "점원 해고", 14},
        .message = {lower, "NPC 점원을 해고하시겠어요?", 12},
        .show = [about](PopupXmlTwoButton& popup) { popup.addText(about, 12, ink::brown, upper.at); },
-       .ok = {"해고", [=] { changeJob(clerk, none, slot); }},
-       .cancel = {"취소", pollStaff}});
+       .ok = {"해고", [=] { changeJob(clerk, none, slot); }}});
 }
 
 void staffMessages::askToLearn(const TrainingData& job) {

@@ -23,15 +23,6 @@ using namespace mind;
 
 namespace {
 
-void dress(CzupCharacter& doll, const Clerk& clerk) {
-  CzupCharacter::Items worn{};
-  for (const auto& [kind, item] : clerk.clothes)
-    if (kind >= 0 && kind < CzupCharacter::slots) worn[static_cast<size_t>(kind)] = item;
-  using enum CzupCharacter::Slot;
-  if (!worn[mouth]) worn[mouth] = worn[face];  // faces come with one
-  doll.dressLike(worn);
-}
-
 /// What somebody who has just made his character looks like.
 std::vector<std::pair<int, int>> firstClothes(int sex) {
   using enum CzupCharacter::Slot;
@@ -128,7 +119,7 @@ void Guests::clerkCreate() {
     person->m_clerkId = clerk.id;
     person->m_npcId = clerk.npc;
     person->setM_NickName(clerk.name);
-    dress(*person->m_zupCharacter, clerk);
+    person->m_zupCharacter->dressLike(clerk.clothes);
     person->m_nameBalloon = OverHeads::current().AddNameBalloonWithJob(*person);
     const WorkData* work = WorkInven::getInstance()->work_get_live(clerk.id);
     if (work) person->setM_can_serv_id(work->nLicenseID, work->nWorkCount - work->nDoneCount);

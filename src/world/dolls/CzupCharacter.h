@@ -2,6 +2,8 @@
 
 #include <array>
 #include <optional>
+#include <utility>
+#include <vector>
 
 #include "engine/Collage.h"
 #include "src/world/GameObject.h"
@@ -36,6 +38,8 @@ class CzupCharacter : public GameIsoSprite {
   void setClothes(const Items& items);
   /// In what somebody else wears, with all that belongs to it.
   void dressLike(const Items& worn);
+  /// The same, as the server lists it: kinds and items.
+  void dressLike(const std::vector<std::pair<int, int>>& worn);
   void clothesAllOff();
   /// With what belongs to it, sleeves to a shirt. False when there is no such thing.
   bool setClothesWithSubParts(int kind, int item);

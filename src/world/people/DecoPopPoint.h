@@ -1,5 +1,7 @@
 #pragma once
 
+class CzupCharacter;
+
 /// Counts what makes the player's shop popular (data/DecoPop.h), and lets customers come as often as it deserves.
 namespace DecoPopPoint {
 
@@ -7,8 +9,10 @@ namespace DecoPopPoint {
 void setPopPointWithShopDeco();
 /// What all clerks wear.
 void UpdatePopularPoint();
-/// The player has placed, moved or removed a piece. `onlyWhenMoved` is for one that he still holds: false, and nothing
-/// is counted, when it lies where he picked it up.
+/// What one of them adds by his clothes.
+int popularityOf(const CzupCharacter& clerk);
+/// The player has placed, moved or removed a piece. `onlyWhenMoved` is for one that he still holds: false, and
+/// nothing is counted, when it lies where he picked it up.
 bool updatePoint(bool onlyWhenMoved = false);
 /// A reward, until the decoration is counted again.
 void addFurniturePopPoint(int points);

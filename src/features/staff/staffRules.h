@@ -1,0 +1,40 @@
+#pragma once
+
+#include <array>
+
+#include "src/world/people/People.h"
+
+// What the staff screen, its cards and the choice of jobs go by.
+
+/// Buttons that the tutorial can hold, by its numbers.
+namespace staffButton {
+enum { dressMaster = 1, fire = 2, dress = 3, hire = 4, hair = 5, nail = 6, otherJobs = 7, sorting = 8 };
+bool isHeld(int button);
+}  // namespace staffButton
+
+/// A job that a clerk can be given.
+struct ClerkJob {
+  int number;  // a people::Job
+  int family;  // of LevelDataManager::getJobLevel()
+  int button;  // a staffButton
+  const char* title;
+
+  /// The player's, from which on there is the job.
+  int level() const;
+  bool isOpen() const;
+};
+
+/// In the order in which they are offered.
+inline constexpr std::array clerkJobs{ClerkJob{people::hairStylist, 0, staffButton::hair, "헤어 디자이너"},
+                                      ClerkJob{people::nailArtist, 2, staffButton::nail, "네일 아티스트"},
+                                      ClerkJob{people::makeupArtist, 1, staffButton::otherJobs, "메이크업 아티스트"},
+                                      ClerkJob{people::therapist, 3, staffButton::otherJobs, "바디케어 매니져"}};
+
+/// Who works in the shop besides the player.
+struct StaffCount {
+  static StaffCount now();
+  bool isFull() const { return hired >= most; }
+
+  int hired = 0;
+  int most = 0;
+};

@@ -1,0 +1,211 @@
+#include <filesystem>
+
+#include "engine/Files.h"
+#include "engine/Label.h"
+#include "src/app/Places.h"
+#include "src/data/Shop.h"
+#include "src/data/inventories/WorkInven.h"
+#include "src/data/tables/Levels.h"
+#include "src/data/tables/Staff.h"
+#include "src/features/staff/UIEmployees.h"
+#include "src/features/staff/UIEmployeesDP.h"
+#include "src/features/staff/UIEmployeesJobs.h"
+#include "src/features/staff/staffRules.h"
+#include "src/ui/Screen.h"
+#include "src/world/people/GCharacterManager.h"
+#include "tests/SampleShop.h"
+#include "tests/game/SandboxShop.h"
+
+namespace {
+
+using Fault = GameServer::Fault;
+
+constexpr int sora = 3;
+
+/// The staff screen, and the server that keeps who works for the player.
+class Staff : public SandboxShop {
+ protected:
+  void SetUp() override {
+    std::filesystem::remove_all(files::onDisk(tableFolder));
+    unpackResources(stage);
+    enter();
+    ASSERT_TRUE(plays());
+    settle();
+    player.setM_level(2);  // there is room for one more
+    open();
+  }
+
+  void open(int onlySpecial = 0) {
+    Screen::open(inFront::staff, {onlySpecial});
+    stage.run(0.6);
+    ASSERT_TRUE(screen());
+  }
+  UIEmployees* screen() { return play->childByTag<UIEmployees>(UIEmployees::sceneTag); }
+
+  /// Null when nobody of that name is in view.
+  UIEmployeesDP* card(const std::string& name) {
+    std::vector<UIEmployeesDP*> cards;
+    collect(*screen(), cards);
+    for (UIEmployeesDP* card : cards)
+      if (isWritten(*card, name)) return card;
+    return nullptr;
+  }
+  bool says(const std::string& name, const std::string& text) { return card(name) && isWritten(*card(name), text); }
+  void press(const std::string& name, const std::string& caption) {
+    ASSERT_TRUE(card(name)) << name;
+    std::vector<cUIButton*> buttons;
+    collect(*card(name), buttons);
+    const auto button = std::ranges::find_if(buttons, [&](const cUIButton* b) { return isWritten(*b, caption); });
+    ASSERT_TRUE(button != buttons.end()) << name << " has no " << caption;
+    press(**button);
+  }
+  void press(const Node& button) {
+    stage.waitFor([&] { return !play->isNetworkLocked(); });
+    stage.press(button);
+    stage.run(0.2);
+  }
+  void agree() {
+    answerQuestion(true);
+    settle();
+    stage.run(0.3);
+  }
+  /// Opens the choice of jobs and takes one.
+  void choose(const std::string& name, int job) {
+    std::vector<cUIButton*> buttons;
+    collect(*card(name), buttons);
+    if (!Stage::find<UIEmployeesJobs>(card(name))) press(*buttons.at(0));  // the line with his job
+    auto* jobs = Stage::find<UIEmployeesJobs>(card(name));
+    ASSERT_TRUE(jobs);
+    press(*jobs->children().at(1 + job));
+    settle();
+    stage.run(0.3);
+  }
+  /// Closes what has come over the screen, with its last button.
+  void dismiss() {
+    stage.run(0.5);
+    std::vector<cUIButton*> buttons;
+    collect(*play->childByTag(play->getGamePopupState()), buttons);
+    press(*buttons.back());
+    expectUsable();
+  }
+  void expectUsable() {
+    EXPECT_EQ(play->getGamePopupState(), inFront::staff);
+    EXPECT_FALSE(play->isNetworkLocked());
+  }
+
+  template <class T>
+  static void collect(Node& node, std::vector<T*>& found) {
+    if (auto* one = dynamic_cast<T*>(&node)) found.push_back(one);
+    for (const auto& child : node.children()) collect(*child, found);
+  }
+  static bool isWritten(const Node& node, const std::string& text) {
+    const auto* label = dynamic_cast<const Label*>(&node);
+    return (label && label->text() == text) ||
+           std::ranges::any_of(node.children(), [&](const auto& child) { return isWritten(*child, text); });
+  }
+  GCharacter* inShop(int npc) {
+    const auto clerk = Shop::shown().clerkOf(npc);
+    return clerk ? GCharacterManager::sharedManager()->clerkWithId(clerk->id) : nullptr;
+  }
+};
+
+TEST_F(Staff, WhoIsBoughtAndHiredWorksInTheShopUntilHeIsFired) {
+  const int64_t gold = player.getM_gold();
+  press("소라", "구매하기");
+  agree();
+  EXPECT_EQ(player.getM_gold(), gold - 500);
+  EXPECT_TRUE(says("소라", "고용하기"));
+  EXPECT_FALSE(inShop(sora));
+  EXPECT_TRUE(isWritten(*screen(), "고용 가능한 점원 수 : 2 명 / 3 명"));
+
+  press("소라", "고용하기");
+  agree();
+  ASSERT_TRUE(inShop(sora));
+  EXPECT_EQ(inShop(sora)->m_curAIWork, people::AI_NEED_WORK);
+  EXPECT_TRUE(says("소라", "헤어 디자이너"));
+  EXPECT_TRUE(isWritten(*screen(), "고용 가능한 점원 수 : 3 명 / 3 명"));
+
+  press("소라", "해고하기");
+  agree();
+  EXPECT_FALSE(inShop(sora));
+  EXPECT_TRUE(says("소라", "고용하기"));
+  expectUsable();
+}
+
+TEST_F(Staff, WhatIsRefusedLeavesEverybodyAsHeWasAndCanBeTriedAgain) {
+  const struct {
+    const char *before, *mode, *after;
+  } steps[] = {{"구매하기", "myclerkhire", "고용하기"},
+               {"고용하기", "myclerkjob", "해고하기"},
+               {"해고하기", "myclerkjob", "고용하기"}};
+  for (const auto& [before, mode, after] : steps) {
+    SCOPED_TRACE(before);
+    const int64_t gold = player.getM_gold();
+    server.fail(mode, {Fault::refused});
+    press("소라", before);
+    agree();
+    EXPECT_TRUE(says("소라", before));
+    EXPECT_EQ(player.getM_gold(), gold);
+    expectUsable();
+    press("소라", before);
+    agree();
+    EXPECT_TRUE(says("소라", after));
+  }
+}
+
+TEST_F(Staff, SaysWhyNobodyCanBeHad) {
+  player.setGold(499);
+  press("소라", "구매하기");
+  EXPECT_NE(play->getGamePopupState(), inFront::staff) << "there is more gold to be had";
+  dismiss();
+
+  player.setGold(500);
+  press("소라", "구매하기");
+  agree();
+  player.setM_level(1);
+  press("소라", "고용하기");
+  EXPECT_EQ(play->getGamePopupState(), inFront::message);
+  EXPECT_TRUE(isWritten(*play->childByTag(inFront::message), "레벨이 오르면\n더 고용할 수 있어요."));
+  dismiss();
+  EXPECT_FALSE(inShop(sora));
+}
+
+TEST_F(Staff, AJobIsForFreeClerksOfPlayersWhoHaveComeFarEnough) {
+  const int first = Shop::shown().clerks.at(1).id;
+  const auto job = [&] { return Shop::shown().clerkOf(1)->job; };
+  ASSERT_EQ(job(), people::hairStylist);
+  ASSERT_TRUE(WorkInven::getInstance()->work_get_live(first));
+  constexpr int nail = 1;
+  choose("하나", nail);
+  EXPECT_EQ(play->getGamePopupState(), inFront::message) << "she is busy";
+  dismiss();
+
+  GCharacterManager::sharedManager()->clerkWithId(first)->m_curAIWork = people::AI_NEED_WORK;
+  choose("하나", nail);
+  EXPECT_TRUE(says("하나", "20 레벨 이상"));
+  EXPECT_EQ(job(), people::hairStylist);
+  expectUsable();
+}
+
+TEST_F(Staff, WhoseTimeIsOverIsForSaleAgain) {
+  const NpcData& elly = *NpcManager::getInstance()->getItemByNpcID(14);
+  player.setM_level(elly.levelcap);
+  screen()->BackToGamePlay();
+  open(1);
+  EXPECT_TRUE(says(elly.nickname, "구매하기"));
+  EXPECT_FALSE(card("하나"));
+
+  Clerk clerk;
+  clerk.id = 900;
+  clerk.npc = elly.npc_id;
+  clerk.isLimited = true;
+  clerk.hiredUntil = "991231235959";
+  Shop::shown().idleClerks.push_back(clerk);
+  stage.run(0.3);
+  EXPECT_TRUE(says(elly.nickname, "고용하기"));
+  Shop::shown().idleClerks.back().hiredUntil = "200101000000";
+  stage.run(0.3);
+  EXPECT_TRUE(says(elly.nickname, "구매하기"));
+}
+
+}  // namespace

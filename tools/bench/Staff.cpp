@@ -1,0 +1,23 @@
+#include <algorithm>
+
+#include "src/data/PlayState.h"
+#include "src/features/staff/UIEmployees.h"
+#include "tools/bench/Comparison.h"
+#include "tools/bench/FullShop.h"
+
+/// Cards with a living doll each, that are made while they come into view.
+double measure::staff() {
+  FullShop shop;
+  shop.open(0);
+  onStartEmployee(false);
+  shop.stage.run(1);
+  if (PlayState::current().popupState != inFront::staff) return different;
+  constexpr Point left{60, 130}, right{440, 130};
+  double longest = 0;
+  for (const bool forth : {true, true, true, false, false, false}) {
+    shop.stage.drag(forth ? right : left, forth ? left : right);
+    for (int i = 0; i < framesPerSecond; ++i) longest = std::max(longest, workFor([&] { shop.frame(); }));
+  }
+  constexpr double milliseconds = 1000;
+  return longest * milliseconds;
+}
