@@ -25,8 +25,8 @@ struct Follower {
   int follows;
   bool isWomans = false;
 };
-constexpr Follower followers[] = {{19, 4},       {20, 5},        {24, 6},        {21, 7},  {22, 8},  {23, 13},
-                                  {3, 1, true},  {17, 1, true},  {18, 1, true},  {25, 15}, {26, 15}, {27, 15}};
+constexpr Follower followers[] = {{19, 4},      {20, 5},       {24, 6},       {21, 7},  {22, 8},  {23, 13},
+                                  {3, 1, true}, {17, 1, true}, {18, 1, true}, {25, 15}, {26, 15}, {27, 15}};
 
 int pictureKind(int slot) {
   const auto* row = std::ranges::find(followers, slot, &Follower::slot);
@@ -59,6 +59,14 @@ void CzupCharacter::readyToRender(int sex, int animation) {
   prepareForRendering(sex);
   setAnimation(animation);
   timers::every(stepTime, {this, &CzupCharacter::goOneFrame});
+}
+
+CzupCharacter::Items CzupCharacter::itemsIn(const std::vector<std::pair<int, int>>& record) {
+  Items items{};
+  for (const auto& [kind, item] : record)
+    if (kind >= 0 && kind < slots) items[static_cast<size_t>(kind)] = item;
+  if (!items[mouth]) items[mouth] = items[face];
+  return items;
 }
 
 void CzupCharacter::clothesAllOff() { items_.fill(0); }
@@ -213,13 +221,15 @@ class CzupCharacter::Assembly {
     part.flipX = side < 0;
     if (isWorn && layer.opacity < 100) part.opacity = static_cast<uint8_t>(std::max(layer.opacity, 0.f) * 255 / 100);
 
-    const Point at = Point{facing < 0 ? space.width - layer.x : layer.x, space.height - layer.y} * (1 / pixelsPerPoint);
+    const Point at =
+        Point{facing < 0 ? space.width - layer.x : layer.x, space.height - layer.y} * (1 / pixelsPerPoint);
     const Point beside = isWorn ? tables().offsetOf(*picture, frame, doll_.sex_) * (1 / pixelsPerPoint) : Point();
     const float angle = layer.rotation * facing * std::numbers::pi_v<float> / 180;
     const float cosine = std::cos(angle), sine = std::sin(angle);
-    const Transform turned{cosine * layer.scaleX, -sine * layer.scaleX, sine * layer.scaleY, cosine * layer.scaleY, at.x,
-                           at.y};
-    part.place = turned * Transform{1, 0, 0, 1, beside.x * side - part.size.width / 2, -beside.y - part.size.height / 2};
+    const Transform turned{
+        cosine * layer.scaleX, -sine * layer.scaleX, sine * layer.scaleY, cosine * layer.scaleY, at.x, at.y};
+    part.place =
+        turned * Transform{1, 0, 0, 1, beside.x * side - part.size.width / 2, -beside.y - part.size.height / 2};
     parts.push_back(std::move(part));
   }
 

@@ -2,6 +2,8 @@
 
 #include <array>
 #include <optional>
+#include <utility>
+#include <vector>
 
 #include "engine/Collage.h"
 #include "src/world/GameObject.h"
@@ -32,6 +34,8 @@ class CzupCharacter : public GameIsoSprite {
   void readyToRender(int sex, int animation);
 
   // Clothes
+  /// As a clerk's record has them: by kind and item. A face comes with its mouth.
+  static Items itemsIn(const std::vector<std::pair<int, int>>& record);
   void setSetClothes(const Outfit& outfit);
   void setClothes(const Items& items);
   /// In what somebody else wears, with all that belongs to it.

@@ -24,16 +24,16 @@ void capPopularity() {
   player().setPopularity(static_cast<unsigned>(std::min(std::max(0.f, player().getM_Popularity()), deserved)));
 }
 
-int popularityOf(const CzupCharacter& doll) {
+}  // namespace
+
+int DecoPopPoint::popularityOf(const CzupCharacter::Items& worn) {
   int points = 0;
   for (int kind = 0; kind <= lastKindOfClothes; ++kind) {
     const auto slot = static_cast<size_t>(ZupUtility::convertNumWithInput(kind));
-    points += CharacItemsManager::getInstance()->getPopularTotalPoint(kind, doll.getClothesInfo()[slot]);
+    points += CharacItemsManager::getInstance()->getPopularTotalPoint(kind, worn[slot]);
   }
   return points;
 }
-
-}  // namespace
 
 void DecoPopPoint::setPopPointWithShopDeco() {
   int64_t points = 0;
@@ -45,7 +45,7 @@ void DecoPopPoint::setPopPointWithShopDeco() {
 void DecoPopPoint::UpdatePopularPoint() {
   int64_t points = 0;
   for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance())
-    if (person->isClerk()) points += popularityOf(*person->m_zupCharacter);
+    if (person->isClerk()) points += popularityOf(person->m_zupCharacter->getClothesInfo());
   DecoPop::points().clothes = points;
   if (!PlayState::current().isNewUser) {
     setPopPointWithShopDeco();
