@@ -73,7 +73,7 @@ TEST_F(DressShop, WhatIsBoughtIsPaidAndWorn) {
                 ->clerkWithId(Shop::shown().clerks[0].id)
                 ->m_zupCharacter->getClothesInfo()[chest],
             4);
-  const auto& trade = server.asked("myclerkdp").at(0)["data"];
+  const Json::Value trade = server.asked("myclerkdp").at(0)["data"];
   EXPECT_EQ(trade[1].asInt(), 100);
   EXPECT_EQ(trade[3]["equip"][0][1].size(), 13u);
 

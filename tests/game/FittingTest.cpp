@@ -50,12 +50,11 @@ class FittingRoom : public testing::Test {
 };
 
 TEST_F(FittingRoom, OneThingReplacesWhatItCantBeWornWith) {
-  using enum CzupCharacter::Slot;
   CzupCharacter::Items twoPieces{}, dress{};
-  twoPieces[chest] = 4;
-  twoPieces[hips] = 22;
-  dress[chest] = 375;
-  dress[hips] = 359;  // its own lower half, which nobody sells
+  twoPieces[CzupCharacter::chest] = 4;
+  twoPieces[CzupCharacter::hips] = 22;
+  dress[CzupCharacter::chest] = 375;
+  dress[CzupCharacter::hips] = 359;  // its own lower half, which nobody sells
   const struct {
     const char* what;
     int sex;

@@ -99,7 +99,7 @@ class SandboxShop : public testing::Test {
 
  private:
   void signUp() {
-    constexpr char character[] =
+    const std::string character =
         R"(req={"mode": "addaccount", "data": ["77", "나의 샵", 0, [[0, 1], [1, 14], [6, 153], [9, 20], [10, 215]], 2]})";
     httplib::Client server(buildSettings().gameServer);
     ASSERT_TRUE(server.Post("/user.php", character, "application/x-www-form-urlencoded"));

@@ -1,7 +1,6 @@
 #include <algorithm>
 #include <filesystem>
 
-#include "src/data/Shop.h"
 #include "src/features/staff/UIClerkDressShop.h"
 #include "src/ui/cUICustomScroll.h"
 #include "tests/game/Tables.h"
@@ -21,67 +20,91 @@ std::vector<std::string> pictures() {
   return names;
 }
 
-/// The dressing shop, with so many faces for sale.
+/// The dressing shop, with so many faces for sale, and as much hair that looks alike.
 class Wardrobe {
  public:
-  Wardrobe(int garments, bool isOnePicture) {
-    shop_.open(0);
+  Wardrobe() {
     const auto names = pictures();
     Rows rows;
-    for (int i = 0; i < garments; ++i)
-      rows.push_back({{"ItemName", names[isOnePicture ? 0 : static_cast<size_t>(i) % names.size()]},
-                      {"Kind", "0"},
-                      {"Type", std::to_string(i)},
-                      {"SEX", std::to_string(Shop::shown().clerks.front().gender)},
-                      {"price", "100"},
-                      {"Popularity_Point", "5"},
-                      {"Block", "1"}});
+    for (const int sex : {0, 1})
+      for (int i = 0; i < many; ++i)
+        for (const auto& [kind, name] :
+             {std::pair("0", names[static_cast<size_t>(i) % names.size()]), {"6", names[0]}})
+          rows.push_back({{"ItemName", name},
+                          {"Kind", kind},
+                          {"Type", std::to_string(10000 + i)},
+                          {"SEX", std::to_string(sex)},
+                          {"price", "100"},
+                          {"Popularity_Point", "5"},
+                          {"Block", "1"}});
     loadTable("CharacItems.plist", rows);
+    shop_.open(0);
   }
 
-  double open() {
+  /// A clerk can't have another face: for any but the first the list is empty.
+  double open(int clerk) {
     shop_.play->setNetworkLock(false);
-    return secondsFor([this] {
-      onStartClerkDressShop(0);
+    const double seconds = workFor([&] {
+      onStartClerkDressShop(clerk);
       shop_.stage.frame();
     });
+    shop_.stage.run(1);
+    return seconds;
   }
-  /// From its first column to its last, one a frame, which is faster than any finger.
+  void close() {
+    shop_.stage.find<UIClerkDressShop>()->BackToGamePlay();
+    shop_.stage.run(1);
+  }
+  void showHair() {
+    constexpr Point secondKind{71, 234};
+    shop_.play->setNetworkLock(false);
+    shop_.stage.run(0.2);
+    shop_.stage.tap(secondKind);
+    shop_.stage.run(0.2);
+  }
+  /// From the first column to the last, one a frame, which is faster than any finger.
   template <class Each>
   void scroll(Each each) {
-    shop_.stage.run(1);
     auto* list = shop_.stage.find<cUICustomScroll>();
     for (int column = 0; column < many / 2; ++column)
       each(workFor([&] {
         list->setMoveCurrentIndex(column);
         shop_.stage.frame();
+        director::draw();
       }));
   }
+  bool isFull() const { return shop_.stage.find<cUICustomScroll>()->itemCount() == many; }
 
  private:
   FullShop shop_;
 };
 
-double scrollThrough(bool isOnePicture) {
-  Wardrobe wardrobe(many, isOnePicture);
-  wardrobe.open();
-  double all = 0;
-  wardrobe.scroll([&](double seconds) { all += seconds; });
-  return all;
-}
-
 }  // namespace
 
 double measure::wardrobeOpening() {
-  return (Wardrobe(many, false).open() - Wardrobe(0, false).open()) * framesPerSecond;
+  Wardrobe wardrobe;
+  wardrobe.open(1);  // whose pictures are there from then on
+  wardrobe.close();
+  const double empty = wardrobe.open(1);
+  wardrobe.close();
+  const double full = wardrobe.open(0);
+  return wardrobe.isFull() ? (full - empty) * framesPerSecond : different;
 }
 
 double measure::wardrobeAtWorst() {
-  Wardrobe wardrobe(many, false);
-  wardrobe.open();
+  Wardrobe wardrobe;
+  wardrobe.open(0);
   double longest = 0;
   wardrobe.scroll([&](double seconds) { longest = std::max(longest, seconds); });
-  return longest * 1000;
+  return wardrobe.isFull() ? longest * 1000 : different;
 }
 
-double measure::wardrobe() { return scrollThrough(false) / scrollThrough(true); }
+double measure::wardrobe() {
+  Wardrobe wardrobe;
+  wardrobe.open(0);
+  double different = 0, alike = 0;
+  wardrobe.scroll([&](double seconds) { different += seconds; });
+  wardrobe.showHair();
+  wardrobe.scroll([&](double seconds) { alike += seconds; });
+  return wardrobe.isFull() ? different / alike : ::different;
+}

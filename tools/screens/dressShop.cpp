@@ -1,3 +1,6 @@
+#include <chrono>
+#include <thread>
+
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/CharacItemsInven.h"
@@ -11,17 +14,25 @@
 
 namespace {
 
-constexpr Point store{35, 269}, wardrobe{95, 269}, buyAll{438, 22}, nextClerk{462, 270};
+constexpr Point store{35, 269}, wardrobe{95, 269}, buyAll{438, 22}, nextClerk{462, 270}, yes{191, 95}, no{289, 95};
 
 Point kind(int button) { return {27.f + 44.5f * static_cast<float>(button), 234}; }
 /// 0 is the first, 1 stands below it, 2 beside it.
 Point garment(int index) { return {43.f + 77.5f * static_cast<float>(index / 2), index % 2 ? 53.f : 157.f}; }
 
+/// They are read by a thread, which knows no clock but the real one.
+void letPicturesCome(ShowRoom& room) {
+  for (int i = 0; i < 6; ++i) {
+    room.stage.frame();
+    std::this_thread::sleep_for(std::chrono::milliseconds(10));
+  }
+}
+
 void tap(ShowRoom& room, Point point) {
   room.shop.play->setNetworkLock(false);
   room.stage.run(0.2);
   room.stage.tap(point);
-  room.stage.run(0.1);
+  letPicturesCome(room);
 }
 
 /// The player himself, who comes first in the list.
@@ -49,6 +60,7 @@ const Show dressShop("dress-shop", [](ShowRoom& room) {
     }
     tap(room, buyAll);
     room.picture(who + "buy-all", 0.6);
+    tap(room, no);
     room.clear();
   }
   room.be(1);
@@ -74,14 +86,16 @@ const Show dressShop("dress-shop", [](ShowRoom& room) {
 const Show newCharacter("new-character", [](ShowRoom& room) {
   PlayState::current().isNewUser = true;
   room.shop.play->downloadCompleteLoadResourceNewUser();
-  room.picture("who", 2);
+  room.stage.run(1);
+  letPicturesCome(room);
+  room.picture("who");
   tap(room, {147, 150});
   room.picture("name");
   JNIDrxMgr::retNickNameEx();
   room.picture("name-taken", 0.2);
   JNIDrxMgr::retNickName("미나공주님");
   room.picture("named", 0.2);
-  tap(room, {192, 120});
+  tap(room, yes);
   for (const int i : {1, 2, 4, 5, 6}) {
     tap(room, kind(i));
     tap(room, garment(1));

@@ -48,7 +48,7 @@ void wholeTop(Canvas& canvas, const TopLook& look) {
     canvas.placed({size / 2.0, 100}, 3.15, [&] { lay(canvas, look); });
     return;
   }
-  canvas.placed({size / 2.0, 69}, 2.55, [&] {
+  canvas.placed({size / 2.0, 72}, 2.38, [&] {
     lay(canvas, *below);
     lay(canvas, look);
   });

@@ -45,11 +45,13 @@ void PopupCreateNickname::askForName() {
 void PopupCreateNickname::alertText(int shown) {
   warning_->setVisible(shown == 1);
   isConfirmed_ = false;
+  if (shown == 1) platform().m_nickNameEntered = false;
 }
 
 void PopupCreateNickname::showName() {
   if (!platform().m_nickNameEntered) return;
   name_->setText(Account::current().nickname);
+  warning_->setVisible(false);
   if (!isConfirmed_) return;
   platform().CloseKeyBoard();
   platform().setEditStep(ZMPManager::editNone);

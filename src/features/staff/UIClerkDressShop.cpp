@@ -59,7 +59,7 @@ UIClerkDressShop* UIClerkDressShop::create(int clerk) {
 }
 
 UIClerkDressShop::UIClerkDressShop(int clerk)
-    : fitting_(people::woman, {}), tabs_(new UITabControl), list_(new cUICustomScroll({312, 208})) {
+    : fitting_(people::woman, {}), tabs_(new UITabControl), list_(new cUICustomScroll({310, 208})) {
   play(ZupSoundManager::popup);
   load("UI_Resources/character.xml");
   addTexts();
@@ -133,6 +133,8 @@ void UIClerkDressShop::showAssistant(int clerk) {
   name_->setText(shortened(shown.name));
   removeChild(doll_);
   doll_ = new CzupCharacter;
+  doll_->prepareForRendering(shown.gender);
+  doll_->dressLike(CzupCharacter::itemsIn(shown.clothes));  // nobody sees him undressed
   doll_->readyToRender(shown.gender, atRest);
   doll_->setScale(2.6f);
   doll_->setPosition({335, 68});
@@ -168,7 +170,9 @@ void UIClerkDressShop::showTabs() {
   if (isNewcomer()) return;
   tabs_->initTab(tabs_->current());
   for (const int tab : {store, own}) tabNames_[tab]->setVisible(tab != tabs_->current());
-  for (const char* id : {"all_buy", "return"}) show(id, tabs_->current() == store);
+  const bool isStore = tabs_->current() == store;
+  for (const char* id : {"all_buy", "return", "totals"}) show(id, isStore);
+  for (Label* total : {gold_.get(), cash_.get()}) total->setVisible(isStore);
 }
 
 void UIClerkDressShop::showKinds() {

@@ -39,8 +39,9 @@ void UICreateCharacter::createControl(const SpriteResource& element) {
 void UICreateCharacter::addDoll(int sex, Node& before) {
   constexpr int twirls = 670, waves = 675;
   auto* doll = new CzupCharacter;
-  doll->readyToRender(sex, sex == people::woman ? twirls : waves);
+  doll->prepareForRendering(sex);
   doll->dressLike(CzupCharacter::itemsIn(Guests::firstClothes(sex)));
+  doll->readyToRender(sex, sex == people::woman ? twirls : waves);
   doll->setScale(2.7f);
   doll->setPosition({15, 39});
   before.addChild(doll);
