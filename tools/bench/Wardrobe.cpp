@@ -62,13 +62,15 @@ class Wardrobe {
     shop_.stage.tap(secondKind);
     shop_.stage.run(0.2);
   }
-  /// From the first column to the last, one a frame, which is faster than any finger.
+  /// From the first column to the last, four frames each: as fast as a finger pulls.
   template <class Each>
   void scroll(Each each) {
+    constexpr int framesEach = 4;
     auto* list = shop_.stage.find<cUICustomScroll>();
-    for (int column = 0; column < many / 2; ++column)
+    director::draw();
+    for (int frame = 0; frame < framesEach * many / 2; ++frame)
       each(workFor([&] {
-        list->setMoveCurrentIndex(column);
+        if (frame % framesEach == 0) list->setMoveCurrentIndex(frame / framesEach);
         shop_.stage.frame();
         director::draw();
       }));
