@@ -9,7 +9,15 @@ const std::vector<dolls::HatLook>& dolls::hatLooks() {
       {29, Hat::beret, coral, white}, {30, Hat::cap, blue, white},
       {31, Hat::beanie, pink, white}, {32, Hat::straw, white, violet},
       {33, Hat::beanie, teal, cream}, {34, Hat::straw, fabrics::camel, fabrics::coal},
-      {35, Hat::wizard, violet, gold},
+      {35, Hat::ribbon, rose, pink},  {36, Hat::ears, fabrics::coal, pink},
+      {37, Hat::wreath, pink, gold},  {38, Hat::ears, white, pink},
+      {39, Hat::ribbon, sky, white},  {40, Hat::cap, lavender, butter},
+      {41, Hat::wreath, white, gold}, {42, Hat::crown, gold, rose},
+      {43, Hat::beret, umber, umber}, {44, Hat::beanie, coral, butter},
+      {45, Hat::cap, mint, white},    {46, Hat::beret, fabrics::navy, white},
+      {47, Hat::ears, chestnut, tan}, {48, Hat::beanie, fabrics::grey, blue},
+      {49, Hat::cap, white, coral},   {50, Hat::crown, butter, blue},
+      {51, Hat::wizard, violet, gold},
   };
   return all;
 }

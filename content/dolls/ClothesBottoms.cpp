@@ -78,6 +78,23 @@ const std::vector<dolls::BottomLook>& dolls::bottomLooks() {
       {714, gown, teal, ice, dots},
       {715, trousers, navy, white},
       {716, ruffles, lavender, butter},
+      // Of what is bought in one piece
+      {801, skirt, pink, white, heart},
+      {802, ruffles, rose, white},
+      {803, pleats, coral, white},
+      {804, gown, coal, gold},
+      {805, shorts, lilac, white},
+      {806, gown, mint, gold, blossoms},
+      {807, ruffles, lavender, white},
+      {808, gown, rose, gold, blossoms},
+      {809, gown, white, gold, dots},
+      {821, trousers, olive, white},
+      {822, wide, sky, white},
+      {823, shorts, camel, white},
+      {824, wide, butter, coral, stripes},
+      {825, trousers, violet, white},
+      {826, trousers, white, rose},
+      {827, wide, navy, gold},
       // Who brings news
       {58, trousers, rose, white},
   };

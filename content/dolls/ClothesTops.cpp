@@ -78,6 +78,23 @@ const std::vector<dolls::TopLook>& dolls::topLooks() {
       {704, camisole, none, teal, ice, dots, 714},
       {705, jacket, full, white, gold, plain, 715},
       {706, camisole, none, lavender, butter, blossoms, 716},
+      // Only to be bought: dresses, and suits of one piece
+      {801, camisole, none, pink, white, heart, 801},
+      {802, blouse, puff, white, rose, plain, 802},
+      {803, tee, cap, butter, coral, stripes, 803},
+      {804, camisole, none, coal, gold, plain, 804},
+      {805, bib, cap, lilac, white, stripes, 805},
+      {806, blouse, puff, mint, gold, blossoms, 806},
+      {807, camisole, none, lavender, white, star, 807},
+      {808, robe, full, rose, gold, blossoms, 808},
+      {809, blouse, puff, white, gold, dots, 809},
+      {821, bib, elbow, olive, cream, plain, 821},
+      {822, hoodie, full, sky, white, star, 822},
+      {823, shirt, cap, camel, white, plain, 823},
+      {824, hoodie, full, butter, coral, stripes, 824},
+      {825, vest, full, violet, white, plain, 825},
+      {826, jacket, full, white, rose, plain, 826},
+      {827, robe, full, navy, gold, star, 827},
       // Who brings news
       {55, uniform, full, white, rose},
   };

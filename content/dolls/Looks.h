@@ -83,7 +83,7 @@ struct ShoeLook {
   Color leather, accent;
 };
 
-enum class Hat { straw, beret, cap, beanie, wizard };
+enum class Hat { straw, beret, cap, beanie, ears, ribbon, crown, wreath, wizard };
 
 struct HatLook {
   int type;

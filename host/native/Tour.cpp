@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <filesystem>
 #include <fstream>
+#include <iterator>
 #include <memory>
 #include <optional>
 #include <sstream>
@@ -64,26 +65,35 @@ Step waitForState(int state, double atMost) {
   return waitFor([state] { return ZupUtility::getGamePopupState() == state; }, atMost);
 }
 
-/// The last button shown on a node, which in a question says no; null without one.
-const cUIButton* lastButton(const Node& node) {
-  for (auto child = node.children().rbegin(); child != node.children().rend(); ++child)
-    if (const cUIButton* button = (*child)->isVisible() ? lastButton(**child) : nullptr) return button;
-  return dynamic_cast<const cUIButton*>(&node);
+using Buttons = std::vector<const cUIButton*>;
+
+/// All that are shown on a node: of a question the first says yes and the last no.
+Buttons buttonsOf(const Node& node) {
+  Buttons buttons;
+  if (const auto* button = dynamic_cast<const cUIButton*>(&node)) buttons.push_back(button);
+  for (const auto& child : node.children())
+    if (child->isVisible()) std::ranges::copy(buttonsOf(*child), std::back_inserter(buttons));
+  return buttons;
 }
 
-const cUIButton* buttonOfMessage() {
+/// Of the uppermost message.
+Buttons buttonsOfMessage() {
   constexpr int lowestMessage = 99;
   const PlayStage* play = PlayStage::current();
-  if (!play) return nullptr;
+  if (!play) return {};
   for (auto child = play->children().rbegin(); child != play->children().rend(); ++child)
     if ((*child)->z() >= lowestMessage && (*child)->tag() != TrainingBubble::sceneTag)
-      if (const cUIButton* button = lastButton(**child)) return button;
-  return nullptr;
+      if (Buttons buttons = buttonsOf(**child); !buttons.empty()) return buttons;
+  return {};
 }
 
 void tapAt(Point point) {
   touches::began({{0, point}});
   touches::ended({{0, point}});
+}
+
+void press(const Node& button) {
+  tapAt(button.toWindow().apply({button.size().width / 2, button.size().height / 2}));
 }
 
 /// Messages come when they like; each is closed until none has come for a while.
@@ -93,11 +103,30 @@ Step clear(double seconds) {
     if (all.passed() > patience) return Progress::failed;
     if (PlayState::current().isAnyShopInFront()) return quiet.passed() < seconds ? Progress::going : Progress::done;
     quiet = {};
-    const cUIButton* button = buttonOfMessage();
-    if (!button || sinceTap.passed() < 0.5) return Progress::going;
+    const Buttons buttons = buttonsOfMessage();
+    if (buttons.empty() || sinceTap.passed() < 0.5) return Progress::going;
     sinceTap = {};
-    const Point middle = button->toWindow().apply({button->size().width / 2, button->size().height / 2});
-    tapAt(middle);
+    press(*buttons.back());
+    return Progress::going;
+  };
+}
+
+/// Through all that a new player is asked, in whatever it is dressed first. Whoever has a shop isn't asked.
+Step makeCharacter(const std::string& name) {
+  return [=, all = Stopwatch(), sinceTap = Stopwatch()]() mutable {
+    constexpr double patience = 60;
+    const PlayState& now = PlayState::current();
+    const PlayStage* play = PlayStage::current();
+    if (all.passed() > patience || !play) return Progress::failed;
+    if (now.gameState == PlayState::playing) return Progress::done;
+    if (sinceTap.passed() < 1) return Progress::going;
+    sinceTap = {};
+    if (textEntry::answer(name)) return Progress::going;
+    const Buttons message = buttonsOfMessage();
+    const Node* screen = play->childByTag(now.popupState);
+    if (!message.empty()) press(*message.front());
+    else if (now.popupState == inFront::newCharacter && screen) press(*buttonsOf(*screen).front());
+    else if (now.popupState == inFront::clerkDress && screen) press(*buttonsOf(*screen).back());
     return Progress::going;
   };
 }
@@ -261,6 +290,7 @@ Step Tour::parse(const std::string& text) const {
   if (kind == "until") return read<int, double>(line, waitForTag);
   if (kind == "state") return read<int, double>(line, waitForState);
   if (kind == "clear") return read<double>(line, clear);
+  if (kind == "character") return read<std::string>(line, makeCharacter);
   if (kind == "tap") return read<float, float>(line, [](float x, float y) { return drag({x, y}, {x, y}, 0); });
   if (kind == "drag")
     return read<float, float, float, float, double>(line, [](float x, float y, float toX, float toY, double seconds) {
@@ -270,7 +300,8 @@ Step Tour::parse(const std::string& text) const {
     return read<float, float, float>(line, [](float x, float y, float steps) { return turnWheel({x, y}, steps); });
   if (kind == "type") return type(text.substr(std::min(text.size(), kind.size() + 1)));
   if (kind == "visit") return read<int64_t>(line, visit);
-  if (kind == "look") return read<int, int, float>(line, [](int x, int y, float scale) { return look({x, y}, scale); });
+  if (kind == "look")
+    return read<int, int, float>(line, [](int x, int y, float scale) { return look({x, y}, scale); });
   if (kind == "touch") return read<std::string, float, double>(line, touch);
   if (kind == "picture")
     return read<std::string>(line, [this](const std::string& name) { return takePicture(pictureFolder_, name); });

@@ -142,9 +142,12 @@ Answer dress(Player& player, const Json::Value& data) {
       continue;
     }
     const TableRow& row = clothesRow(player.tables, part, what);
-    const Price price = priceIn(moneyOf(smallNumber(trade[3])), row, {"price", "cash"});
-    if (price.amount < 0 || row.number("Level") > player.level()) throw Refusal(Refusal::wrong, "not for sale");
-    player.pay(price);
+    if (row.number("Level") > player.level()) throw Refusal(Refusal::wrong, "the player's level is too low");
+    if (const bool isFree = !row.number("price") && !row.number("cash"); !isFree) {
+      const Price price = priceIn(moneyOf(smallNumber(trade[3])), row, {"price", "cash"});
+      if (price.amount < 0) throw Refusal(Refusal::wrong, "it isn't sold for that");
+      player.pay(price);
+    }
     player.addClothes(part, what);
   }
   for (const Json::Value& dressed : data[3]["equip"]) {

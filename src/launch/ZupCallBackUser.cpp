@@ -152,10 +152,9 @@ void ZupCallBackUser::callBackNewCharacMake(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
   if (!reply.ok()) {
-    // The loading screen is up already, and the player's choice gone.
     play->downloadCompleteLoadResourceNewUser();
-    return showOverLoading(
-        PopupXmlOneButton::notice(socialMessages::aboutFriend, "캐릭터를 만들지 못했습니다.", "다시 시도해 주세요."));
+    PopupXmlOneButton::notice(socialMessages::aboutFriend, "캐릭터를 만들지 못했습니다.", "다시 시도해 주세요.");
+    return;
   }
   ZupSendDataUser::callGameInit();
 }

@@ -77,6 +77,7 @@ class GameScene : public PlayStage {
   // GameSceneEntry.cpp: the patcher has what the shop needs, or what a player without a shop does
   void downloadCompleteLoadResource();
   void initAfterDBLoad();
+  /// He chooses what he looks like; again, when the server didn't take what he chose.
   void downloadCompleteLoadResourceNewUser();
 
   // GameSceneModes.cpp: other shops, furnishing, cleaning, and the way back to the title
@@ -125,8 +126,6 @@ class GameScene : public PlayStage {
   bool lostPopupShown_ = false;
 
   // GameSceneEntry.cpp
-  /// Stands in for the character screen: a new player looks like everybody at first.
-  void makeDefaultPlayer();
   void putUpShop();
   void showStandIcons();
   bool preloadSound();

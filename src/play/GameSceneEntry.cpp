@@ -1,7 +1,5 @@
-#include <array>
 #include <utility>
 
-#include "engine/Timers.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
@@ -20,6 +18,7 @@
 #include "src/play/hud/LoadingScreen.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/Screen.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/map/ShopPictures.h"
@@ -28,14 +27,10 @@
 
 void GameScene::downloadCompleteLoadResource() { PlayState::current().isNewUser = false; }
 
-void GameScene::downloadCompleteLoadResourceNewUser() { timers::every(0.5f, {this, &GameScene::makeDefaultPlayer}); }
-
-void GameScene::makeDefaultPlayer() {
-  if (!isShopInFront()) return;  // the player reads why the last try was refused
-  timers::stop({this, &GameScene::makeDefaultPlayer});
-  constexpr int woman = 0;
-  constexpr std::array worn{1, 1, 0, 0, 1, 1, 1, 4, 4, 1, 22};
-  ZupSendDataUser::callNewCharacMake(woman, worn);
+void GameScene::downloadCompleteLoadResourceNewUser() {
+  guests_->deleteAllPlayer();
+  Shop::shown().clerks.clear();
+  Screen::open(inFront::newCharacter);
 }
 
 void GameScene::initAfterDBLoad() {
@@ -63,8 +58,7 @@ void GameScene::putUpShop() {
 void GameScene::showStandIcons() {
   if (isVisitingFriend()) return;
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
-    if (piece->getKind() == furniture::stand)
-      CIconFurnitureStandMng::sharedMng()->createIconFurnitureStand(*piece);
+    if (piece->getKind() == furniture::stand) CIconFurnitureStandMng::sharedMng()->createIconFurnitureStand(*piece);
 }
 
 /// A few in each frame, once in a session, so that none is late when it is heard for the first time. False while some

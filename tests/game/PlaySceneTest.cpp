@@ -96,21 +96,6 @@ TEST_F(PlayScene, AMessageGivesTheShopBack) {
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
 }
 
-TEST_F(PlayScene, MakesANewPlayerUntilTheServerAgrees) {
-  const auto isAsked = [&] { return posts.next(stage).find("\"mode\":\"addaccount\"") != std::string::npos; };
-  posts.next(stage);
-  play->downloadCompleteLoadResourceNewUser();
-  EXPECT_TRUE(isAsked());
-
-  show(64);
-  play->downloadCompleteLoadResourceNewUser();
-  stage.run(2);
-  Request("nothing before").send(Procedure::user);
-  EXPECT_FALSE(isAsked()) << "the player is reading why it was refused";
-  show(1);
-  EXPECT_TRUE(isAsked());
-}
-
 TEST_F(PlayScene, GoesOnWhileAShopIsInFront) {
   openShop();
   const struct {
@@ -150,7 +135,6 @@ TEST_F(PlayScene, TheHudFollowsThePopupState) {
       show(popupState);
       EXPECT_EQ(isHudShown(), hud == asItWas ? before : hud == shown) << popupState << " after " << before;
     }
-
 }
 
 TEST_F(PlayScene, ScreensHaveTheirMoments) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <gtest/gtest.h>
+#include <httplib.h>
 #include <json/json.h>
 
 #include <fstream>
@@ -20,7 +21,8 @@
 #include "tests/game/Tables.h"
 #include "tests/game/enterPlay.h"
 
-/// The play scene against the sandbox's game server, with the sample tables and a player who has no shop yet:
+/// The play scene against the sandbox's game server, with the sample tables and a player who has just made his
+/// character:
 ///
 ///   enter();
 ///   ASSERT_TRUE(plays());
@@ -39,7 +41,11 @@ class SandboxShop : public testing::Test {
     Account::current().nickname = "나의 샵";
   }
 
-  void enter() { play = enterPlay(stage); }
+  void enter() {
+    if (server.nickname(std::to_string(member)).empty()) signUp();
+    enterAsTheServerKnowsHim();
+  }
+  void enterAsTheServerKnowsHim() { play = enterPlay(stage); }
   bool plays() {
     return stage.waitFor([&] { return play->getGameState() == GameScene::playing; });
   }
@@ -64,12 +70,16 @@ class SandboxShop : public testing::Test {
   }
   /// Says yes or no to the question that is asked.
   void answerQuestion(bool yes) {
-    stage.run(0.5);
     const Node* question = play->childByTag(inFront::question);
     ASSERT_TRUE(question);
+    pressButton(*question, yes ? 0 : 1);
+  }
+  /// Of those on a screen or message, in their order; -1 for the last.
+  void pressButton(const Node& screen, int index) {
+    stage.run(0.5);
     std::vector<const cUIButton*> buttons;
-    collect(*question, buttons);
-    stage.press(*buttons.at(yes ? 0 : 1));
+    collect(screen, buttons);
+    stage.press(*buttons.at(index < 0 ? buttons.size() - 1 : static_cast<size_t>(index)));
     stage.run(0.1);
   }
   /// Answers whatever has come over the shop, and says no to every question.
@@ -88,6 +98,12 @@ class SandboxShop : public testing::Test {
   }
 
  private:
+  void signUp() {
+    const std::string character =
+        R"(req={"mode": "addaccount", "data": ["77", "나의 샵", 0, [[0, 1], [1, 14], [6, 153], [9, 20], [10, 215]], 2]})";
+    httplib::Client server(buildSettings().gameServer);
+    ASSERT_TRUE(server.Post("/user.php", character, "application/x-www-form-urlencoded"));
+  }
   static void collect(const Node& node, std::vector<const cUIButton*>& buttons) {
     if (const auto* button = dynamic_cast<const cUIButton*>(&node)) buttons.push_back(button);
     for (const auto& child : node.children()) collect(*child, buttons);

@@ -3,6 +3,7 @@
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupSendDataUser.h"
+#include "src/platform/JNIDrxMgr.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/effects/EffectAction.h"
 #include "src/play/effects/EffectManager.h"
@@ -11,6 +12,8 @@
 #include "src/ui/PopupXmlTwoButton.h"
 #include "src/ui/cUIButton.h"
 #include "src/ui/popups.h"
+#include "src/world/dolls/CzupCharacter.h"
+#include "tests/SampleShop.h"
 #include "tests/game/SandboxShop.h"
 #include "tests/net/answer.h"
 
@@ -49,19 +52,54 @@ const Modes startUp{"worklistnew",         "qstatus",       "licensemy",      "r
                     "baselicensematerial", "getpushoption", "savepushtoken"};
 
 TEST_F(ShopEntry, ANewPlayerMakesHisCharacterFirst) {
+  using enum CzupCharacter::Slot;
+  std::filesystem::remove_all(files::onDisk(tableFolder));
+  unpackResources(stage);
   server.fail("addaccount", {Fault::refused});
-  enter();
-  ASSERT_TRUE(stage.waitFor([&] { return play->getGamePopupState() == inFront::message; }))
-      << "he is told, and can try again";
+  enterAsTheServerKnowsHim();
+  const auto isInFront = [&](int state) {
+    return stage.waitFor([=, this] { return play->getGamePopupState() == state; });
+  };
+  // Presses one of what is in front, counted from the first or the last.
+  const auto press = [&](int state, int button) {
+    ASSERT_TRUE(isInFront(state)) << state;
+    pressButton(*play->childByTag(state), button);
+  };
+  const auto makeCharacter = [&](bool isMan, const std::string& name) {
+    press(inFront::newCharacter, isMan ? 1 : 0);
+    press(inFront::question, 0);
+    EXPECT_EQ(play->getGamePopupState(), inFront::question) << "he has no name yet";
+    JNIDrxMgr::retNickNameEx();
+    press(inFront::question, -1);
+    EXPECT_EQ(play->getGamePopupState(), inFront::question) << "nor can he do without";
+    JNIDrxMgr::retNickName(name);
+    press(inFront::question, 0);
+    constexpr int tops = 2;
+    constexpr Point firstGarment{43, 157};
+    press(inFront::clerkDress, tops);
+    stage.tap(firstGarment);
+    press(inFront::clerkDress, -1);
+    press(inFront::question, 0);
+  };
+  makeCharacter(true, "둘리");
+  press(inFront::message, 0);
+  EXPECT_TRUE(Shop::shown().clerks.empty()) << "whom the server refused isn't half there";
   EXPECT_EQ(server.askedModes(), (Modes{"init", "addaccount"}));
-  EXPECT_TRUE(PlayState::current().isNewUser);
-  EXPECT_EQ(player.userId(), 0);
 
-  PlayState::current().isLoadingShown = true;  // since the first frame
-  press(play->childByTag(inFront::message));
+  makeCharacter(false, "미나공주");
   ASSERT_TRUE(plays());
-  EXPECT_FALSE(PlayState::current().isPopupOverLoading) << "what loads next holds touches again";
-  PlayState::current().isLoadingShown = false;
+  const auto made = server.asked("addaccount");
+  ASSERT_EQ(made.size(), 2u);
+  EXPECT_EQ(made[0]["data"][2].asInt(), 1);
+  EXPECT_EQ(made[1]["data"][1].asString(), "미나공주");
+  EXPECT_EQ(made[1]["data"][2].asInt(), 0);
+  const std::vector<std::pair<int, int>> worn{{face, 1},  {hair, 14},  {hat, 0},  {feet, 153},
+                                              {chest, 4}, {hips, 215}, {mouth, 1}};
+  for (size_t i = 0; i < worn.size(); ++i) {
+    const Json::Value& pair = made[1]["data"][3][static_cast<int>(i)];
+    EXPECT_EQ(std::pair(pair[0].asInt(), pair[1].asInt()), worn[i]);
+  }
+  EXPECT_FALSE(PlayState::current().isLoadingShown);
   settle();
   Modes wanted{"addaccount", "init", "friends", "getaddedfriends", "rdate"};
   wanted.insert(wanted.end(), startUp.begin(), startUp.end());

@@ -45,13 +45,20 @@ TEST_F(Wardrobe, HoldsWhatTheTablesPutOn) {
   constexpr std::array parts{dolls::face, dolls::chest, dolls::hips, dolls::chest,
                              dolls::foot, dolls::hat,   dolls::hair};
   constexpr int onePiece = 3;
+  std::map<std::pair<int, int>, int> firstChoices;  // by sex and kind
   for (const CharacItemsData* item : CharacItemsManager::getInstance()->getList()) {
     const PartPicture* worn = find(parts.at(item->Kind), item->Type);
     ASSERT_TRUE(worn) << item->ItemName;
     const bool hasBottom =
         std::ranges::any_of(worn->wornWith, [](const auto& with) { return with.first == dolls::hips; });
     EXPECT_EQ(hasBottom, item->Kind == onePiece) << item->ItemName;
+    const std::string picture = SAMPLE_RESOURCES "/patch_new/UI_Resources/CharacItem/" + item->ItemName + ".png";
+    EXPECT_GT(sizeOf(picture).width, 0) << picture;
+    firstChoices[{item->SEX, item->Kind}] += item->isDefault == "1";
   }
+  EXPECT_EQ(firstChoices.size(), 2 * parts.size());
+  for (const auto& [whose, choices] : firstChoices)
+    EXPECT_GT(choices, 1) << "a new player of sex " << whose.first << " has no choice of kind " << whose.second;
   for (const NpcData* clerk : NpcManager::getInstance()->getList())
     for (size_t part = 0; part < clerk->npc_cloth.size(); ++part) {
       const int item = clerk->npc_cloth[part];

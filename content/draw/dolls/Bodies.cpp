@@ -27,11 +27,13 @@ void drawTorso(Canvas& canvas, View view, bool isWoman) {
   if (isWoman) canvas.draw(box({-half, -16, 2 * half, 9}, 2), sewn(white, thinLine));
 }
 
-void drawPart(Canvas& canvas, Part part, int frame, bool isWoman) {
+}  // namespace
+
+void dolls::draw(Canvas& canvas, BareBody body, Part part, int frame) {
   const View view = View(frame);
   switch (part) {
     case head: drawHead(canvas, view); break;
-    case chest: drawTorso(canvas, view, isWoman); break;
+    case chest: drawTorso(canvas, view, body == woman); break;
     case hips: canvas.draw(box({-7.2 * widths[view], -4, 14.4 * widths[view], 12}, 4), sewn(white)); break;
     case upperArm: drawTube(canvas, {bones::upperArm, 6.4, false}, skin); break;
     case forearm: drawTube(canvas, {bones::forearm, 6, false}, skin); break;
@@ -45,9 +47,10 @@ void drawPart(Canvas& canvas, Part part, int frame, bool isWoman) {
   }
 }
 
+namespace {
+
 Picture body(BareBody body) {
-  return drawn(bodySheet(body),
-               [=](Canvas& canvas, Part part, int frame) { drawPart(canvas, part, frame, body == woman); });
+  return drawn(bodySheet(body), [=](Canvas& canvas, Part part, int frame) { draw(canvas, body, part, frame); });
 }
 
 const Pictures bodiesOfBoth("Images", {body(woman), body(man)}, Home::server);

@@ -61,11 +61,15 @@ void drawLeg(Canvas& canvas, const BottomLook& look, bool upper) {
   tube({look.cut == Bottom::shorts ? 8.0 : look.cut == Bottom::gown ? 10.0 : 6.5, 9, true});
 }
 
-void drawPart(Canvas& canvas, const BottomLook& look, Part part, int frame) {
+}  // namespace
+
+void dolls::draw(Canvas& canvas, const BottomLook& look, Part part, int frame) {
   if (part != hips) drawLeg(canvas, look, part == thigh);
   else (hasLegs(look) ? drawSeat : drawSkirt)(canvas, look, View(frame));
 }
 
-const Pictures bottoms = drawnLooks(bottomLooks(), drawPart);
+namespace {
+
+const Pictures bottoms = drawnLooks(bottomLooks());
 
 }  // namespace

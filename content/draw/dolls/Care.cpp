@@ -53,11 +53,15 @@ void drawFootBath(Canvas& canvas, const CareLook& look, View view) {
   for (const double x : {-2.5, 2.5}) strewn(canvas, look.strewn, {x, 0.5});
 }
 
-void drawCare(Canvas& canvas, const CareLook& look, Part part, int frame) {
+}  // namespace
+
+void dolls::draw(Canvas& canvas, const CareLook& look, Part part, int frame) {
   const auto draw = part == massageWear ? drawMassage : part == spaWear ? drawBath : drawFootBath;
   draw(canvas, look, View(frame));
 }
 
-const Pictures care = drawnLooks(careLooks(), drawCare);
+namespace {
+
+const Pictures care = drawnLooks(careLooks());
 
 }  // namespace

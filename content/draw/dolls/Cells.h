@@ -19,12 +19,23 @@ Picture drawn(const LookSheet& sheet, const PartDrawing& drawing);
 /// The same part elsewhere, again from its joint on; `type` is its number as an item.
 void showPart(Canvas& canvas, Part part, int type, int frame);
 
+// Each draws one part of a look from its joint on: for the sheets that dolls wear, and for the shop's pictures.
+void draw(Canvas& canvas, const FaceLook& look, Part part, int frame);
+void draw(Canvas& canvas, const HairLook& look, Part part, int frame);
+void draw(Canvas& canvas, const TopLook& look, Part part, int frame);
+void draw(Canvas& canvas, const BottomLook& look, Part part, int frame);
+void draw(Canvas& canvas, const ShoeLook& look, Part part, int frame);
+void draw(Canvas& canvas, const HatLook& look, Part part, int frame);
+void draw(Canvas& canvas, const CareLook& look, Part part, int frame);
+/// The bare body's.
+void draw(Canvas& canvas, BareBody body, Part part, int frame);
+
 template <class Look>
-Pictures drawnLooks(const std::vector<Look>& looks, void (*draw)(Canvas&, const Look&, Part, int frame)) {
+Pictures drawnLooks(const std::vector<Look>& looks) {
   std::vector<Picture> all;
   for (const Look& look : looks)
-    all.push_back(drawn(sheetOf(look),
-                        [&look, draw](Canvas& canvas, Part part, int frame) { draw(canvas, look, part, frame); }));
+    all.push_back(
+        drawn(sheetOf(look), [&look](Canvas& canvas, Part part, int frame) { draw(canvas, look, part, frame); }));
   return {"Images", all, Home::server};
 }
 

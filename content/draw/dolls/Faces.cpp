@@ -97,10 +97,14 @@ void drawMouth(Canvas& canvas, const FaceLook& look, View view, Mood mood) {
   });
 }
 
-void drawPart(Canvas& canvas, const FaceLook& look, Part part, int frame) {
+}  // namespace
+
+void dolls::draw(Canvas& canvas, const FaceLook& look, Part part, int frame) {
   (part == face ? drawFace : drawMouth)(canvas, look, View(frame / moods), Mood(frame % moods));
 }
 
-const Pictures faces = drawnLooks(faceLooks(), drawPart);
+namespace {
+
+const Pictures faces = drawnLooks(faceLooks());
 
 }  // namespace

@@ -105,12 +105,19 @@ void cap(Canvas& canvas, const HairLook& look, View view) {
   adorn(canvas, look.ornament, view);
 }
 
+}  // namespace
+
+void dolls::draw(Canvas& canvas, const HairLook& look, Part, int frame) {
+  (frame < views ? cap : hanging)(canvas, look, View(frame % views));
+}
+
+namespace {
+
 std::vector<Picture> pictures() {
   std::vector<Picture> all;
   for (const HairLook& look : hairLooks()) {
-    all.push_back(drawn(sheetOf(look), [&look](Canvas& canvas, Part, int frame) {
-      (frame < views ? cap : hanging)(canvas, look, View(frame % views));
-    }));
+    all.push_back(
+        drawn(sheetOf(look), [&look](Canvas& canvas, Part part, int frame) { draw(canvas, look, part, frame); }));
     // Nothing of a man's hair hangs down behind him.
     if (look.isMans) all.back().width /= 2;
   }

@@ -9,7 +9,58 @@ namespace {
 /// Where the forehead is.
 constexpr double ahead[] = {0, 7, 16, 10, 0};
 
-void drawHat(Canvas& canvas, const HatLook& look, Part, int frame) {
+/// What sits on a band over the hair, from ear to ear.
+void band(Canvas& canvas, Color color) {
+  canvas.draw(path("M -20.5 -25 C -20.5 -39 -12 -44.5 0 -44.5 C 12 -44.5 20.5 -39 20.5 -25 L 18.5 -25 "
+                   "C 18.5 -37 11 -41.5 0 -41.5 C -11 -41.5 -18.5 -37 -18.5 -25 Z"),
+              sewn(color, thinLine));
+}
+
+/// A cat's, one of them hidden when she is seen from the side.
+void ears(Canvas& canvas, const HatLook& look, View view) {
+  band(canvas, look.cloth);
+  for (const double side : {-1, 1}) {
+    if (view == View::side && side > 0) continue;
+    const double x = view == View::side ? 0 : 12.5 * side, lean = view == View::side ? 0 : 3.5 * side;
+    canvas.draw(outline("M", x - 6, -38.5, "C", x - 5 + lean, -46, x + lean, -49.5, x + lean, -49.5, "C", x + lean,
+                        -49.5, x + 5 + lean, -46, x + 6, -38.5, "Z"),
+                sewn(look.cloth));
+    if (!fromBehind(view))
+      canvas.draw(polygon({{x - 2.8, -39.5}, {x + lean * 0.9, -46}, {x + 2.8, -39.5}}), {.fill = {look.accent}});
+  }
+}
+
+void ribbon(Canvas& canvas, const HatLook& look, View view) {
+  constexpr double places[] = {9, 13, 9, -13, -9};
+  band(canvas, look.accent);
+  canvas.placed({places[view], -42}, 1, [&] {
+    canvas.draw(path("M 0 0 C -8 -9 -12 -7 -11.5 0 C -12 7 -8 8 0 0 C 8 8 12 7 11.5 0 C 12 -7 8 -9 0 0 Z"),
+                sewn(look.cloth));
+    canvas.draw(circle({0, 0}, 2.6), sewn(look.cloth, thinLine));
+  });
+}
+
+void crown(Canvas& canvas, const HatLook& look) {
+  canvas.draw(polygon({{-12, -37}, {-14, -48}, {-7, -42.5}, {0, -49.5}, {7, -42.5}, {14, -48}, {12, -37}}),
+              {.fill = {white, look.cloth, shaded(look.cloth, 0.85)}, .edge = line});
+  for (const Point at : {Point{-7, -39.5}, Point{0, -40.5}, Point{7, -39.5}})
+    canvas.draw(circle(at, 1.5), {.fill = {look.accent}, .edge = {0.3, umber}});
+}
+
+void wreath(Canvas& canvas, const HatLook& look) {
+  band(canvas, teal);
+  for (const Point at : {Point{-18, -31}, Point{-14, -38}, Point{-7.5, -42.5}, Point{0, -44}, Point{7.5, -42.5},
+                         Point{14, -38}, Point{18, -31}}) {
+    for (int petal = 0; petal < 5; ++petal)
+      canvas.draw(turned(circle({at.x, at.y - 2.4}, 1.9), at, 72 * petal),
+                  {.fill = {look.cloth}, .edge = {0.3, umber}});
+    canvas.draw(circle(at, 1.5), {.fill = {look.accent}});
+  }
+}
+
+}  // namespace
+
+void dolls::draw(Canvas& canvas, const HatLook& look, Part, int frame) {
   const View view = View(frame);
   const Style cloth = sewn(look.cloth), accent = sewn(look.accent);
   const bool behind = fromBehind(view);
@@ -56,9 +107,15 @@ void drawHat(Canvas& canvas, const HatLook& look, Part, int frame) {
       canvas.draw(path("M -21 -30 C -26 -42 -8 -46 2 -46 C 16 -46 24 -38 20 -30 C 10 -26 -10 -26 -21 -30 Z"), cloth);
       canvas.draw(circle({0, -46}, 1.4), sewn(look.cloth, thinLine));
       break;
+    case Hat::ears: ears(canvas, look, view); break;
+    case Hat::ribbon: ribbon(canvas, look, view); break;
+    case Hat::crown: crown(canvas, look); break;
+    case Hat::wreath: wreath(canvas, look); break;
   }
 }
 
-const Pictures hats = drawnLooks(hatLooks(), drawHat);
+namespace {
+
+const Pictures hats = drawnLooks(hatLooks());
 
 }  // namespace

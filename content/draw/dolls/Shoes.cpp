@@ -36,11 +36,15 @@ void drawShaft(Canvas& canvas, const ShoeLook& look) {
   canvas.draw(box({-5, 1, 10, 3.4}, 1.5), sewn(look.accent));
 }
 
-void drawPart(Canvas& canvas, const ShoeLook& look, Part part, int frame) {
+}  // namespace
+
+void dolls::draw(Canvas& canvas, const ShoeLook& look, Part part, int frame) {
   if (part == foot) drawShoe(canvas, look, View(frame));
   else drawShaft(canvas, look);
 }
 
-const Pictures shoes = drawnLooks(shoeLooks(), drawPart);
+namespace {
+
+const Pictures shoes = drawnLooks(shoeLooks());
 
 }  // namespace

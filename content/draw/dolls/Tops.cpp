@@ -140,11 +140,15 @@ void drawSleeve(Canvas& canvas, const TopLook& look, bool upper) {
   }
 }
 
-void drawPart(Canvas& canvas, const TopLook& look, Part part, int frame) {
+}  // namespace
+
+void dolls::draw(Canvas& canvas, const TopLook& look, Part part, int frame) {
   if (part == chest) drawTop(canvas, look, View(frame));
   else drawSleeve(canvas, look, part == upperArm);
 }
 
-const Pictures tops = drawnLooks(topLooks(), drawPart);
+namespace {
+
+const Pictures tops = drawnLooks(topLooks());
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include "src/data/inventories/CharacItemsInven.h"
 
 #include "src/app/ZupUtility.h"
+#include "src/data/Shop.h"
 
 namespace {
 
@@ -48,6 +49,13 @@ InvenCharacItemsInfo* CharacItemsInven::offShopDP(int kind, int type, int amount
 
 void CharacItemsInven::resetAllDPInfo() {
   for (InvenCharacItemsInfo* own : getList()) own->onDisplay = 0;
+}
+
+void CharacItemsInven::countWorn() {
+  resetAllDPInfo();
+  for (const auto* clerks : {&Shop::shown().clerks, &Shop::shown().idleClerks})
+    for (const Clerk& clerk : *clerks)
+      for (const auto& [kind, type] : clerk.clothes) onDP(kind, type, 1);
 }
 
 std::vector<InvenCharacItemsInfo*> CharacItemsInven::getListByKind(int kind, int gender) const {

@@ -29,6 +29,8 @@ class CharacItemsInven : public Inventory<InvenCharacItemsInfo, CharacItemsInven
   int onDP(int serverKind, int type, int amount);
   InvenCharacItemsInfo* offShopDP(int kind, int type, int amount);
   void resetAllDPInfo();
+  /// What everybody in the shop that is shown wears now.
+  void countWorn();
 
   /// What is free of a kind; -1 for everything, free or not.
   std::vector<InvenCharacItemsInfo*> getListByKind(int kind, int gender) const;

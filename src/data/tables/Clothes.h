@@ -2,11 +2,20 @@
 
 #include <string>
 
+#include "src/data/Price.h"
 #include "src/data/Table.h"
 
 /// Something a clerk can wear. Its kind and type name it; the server writes the kind as a code of its own
 /// (ZupUtility::convertNumWithInput).
 struct CharacItemsData {
+  enum Kinds { face = 0, top = 1, bottom = 2, onePiece = 3, shoes = 4, hat = 5, hair = 6 };
+
+  /// Gold, where it is sold for that.
+  Price cost() const {
+    if (price > 0) return {Money::gold, price};
+    return cash > 0 ? Price{Money::cash, cash} : Price{};
+  }
+
   int index = -1;
   std::string ItemName;
   int Kind = -1;
@@ -33,6 +42,6 @@ class CharacItemsManager : public Table<CharacItemsData, CharacItemsManager> {
   List getListByKind(int kind, int gender) const;
 };
 
-/// The slot of a doll that clothes of that kind take: what shares one can't be worn together. Hats that belong to some
-/// licences are pinned into the hair.
+/// The slot of a doll that clothes of that kind take: what shares one can't be worn together. Hats that belong to
+/// some licences are pinned into the hair.
 int convertNum(int kind, int licence = -1);

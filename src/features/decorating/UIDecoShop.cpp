@@ -2,9 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/Timers.h"
 #include "src/app/ZupUtility.h"
-#include "src/data/DecoPop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/quests/QuestBook.h"
@@ -17,7 +15,9 @@
 #include "src/features/decorating/decoratingMessages.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/PopularityGauge.h"
 #include "src/ui/PopupManager.h"
+#include "src/ui/Purse.h"
 #include "src/ui/Screen.h"
 #include "src/ui/UITabControl.h"
 #include "src/ui/cUICustomScroll.h"
@@ -142,34 +142,15 @@ void UIDecoShop::addTab(const std::string& id) {
 
 void UIDecoShop::addTexts() {
   using fonts::Align;
-  constexpr Color moneyGrey{214, 214, 214}, tabGrey{129, 129, 129};
+  constexpr Color tabGrey{129, 129, 129};
   createDefaultTTF("샵  꾸 미 기", {373, 20}, Align::left, {20, 590}, 17, white);
-  gold_ = createDefaultTTF("", {120, 10}, Align::right, {785, 593}, 10, moneyGrey);
-  cash_ = createDefaultTTF("", {70, 10}, Align::right, {877, 593}, 10, moneyGrey);
+  addChild(new Purse({Money::gold, Money::cash}));
   notice_ = createDefaultTTF("", {373, 15}, Align::centre, {110, 398}, 10, sand);
   empty_ = addText("", 14, white, {240, 100});
-  popularity_ = addText("", 8, white, {245, 302.5f});
+  addChild(new PopularityGauge);
   for (const TabRow& tab : rows())
     tabNames_.push_back(
         createDefaultTTF(tab.name, {70 + 120.f * static_cast<float>(tabNames_.size()), 528}, 10, tabGrey));
-}
-
-void UIDecoShop::onEnter() {
-  UIBase::onEnter();
-  timers::every(0, {this, &UIDecoShop::showState});
-  showState();
-}
-
-void UIDecoShop::showState() {
-  gold_->setText(std::to_string(player().getM_gold()));
-  cash_->setText(std::to_string(player().getM_cash()));
-  const int now = DecoPop::getCurrentPopPoint(), most = DecoPop::getPopPointMax();
-  popularity_->setText(std::to_string(now) + "/" + std::to_string(most));
-  Sprite* bar = elements_["gage_gift"];
-  if (!bar) return;
-  constexpr float full = 86;
-  const float share = most > 0 ? std::min(static_cast<float>(now) / static_cast<float>(most), 1.f) : 0;
-  bar->setTextureRect({0, 0, full * share, bar->size().height});
 }
 
 int UIDecoShop::kind() const {

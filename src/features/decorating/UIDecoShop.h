@@ -38,7 +38,6 @@ class UIDecoShop : public UIBase {
 
  protected:
   void createControl(const SpriteResource& element) override;
-  void onEnter() override;
   void onArrived() override { advise(); }
 
  private:
@@ -59,7 +58,6 @@ class UIDecoShop : public UIBase {
 
   void addTab(const std::string& id);
   void addTexts();
-  void showState();
   /// An element of the layout script, where it has one of that name.
   void show(const std::string& id, bool isVisible, int opacity = 255);
   void refresh();
@@ -92,7 +90,7 @@ class UIDecoShop : public UIBase {
   std::vector<Ptr<Label>> tabNames_;
   Ptr<cUICustomScroll> list_;
   Ptr<Sprite> curtain_;  // in place of a list that is still locked
-  Ptr<Label> gold_, cash_, popularity_, notice_, empty_;
+  Ptr<Label> notice_, empty_;
 };
 
 void onStartDecoShop(int tab);

@@ -153,12 +153,12 @@ void UIEmployeesDP::addDoll() {
   auto* doll = new CzupCharacter;
   const int sex = clerk_ ? clerk_->gender : npc_.gender;
   doll->prepareForRendering(sex);
-  doll->dressLike(clerk_ ? clerk_->clothes : clothesOf(npc_));
+  doll->dressLike(CzupCharacter::itemsIn(clerk_ ? clerk_->clothes : clothesOf(npc_)));
   doll->readyToRender(sex, isGlad_ ? cheers : chance::next() % 2 ? waitsToBeSeen : showsHimself);
   doll->setScale(2);
   doll->setPosition({middle - 50, 78});
   addChild(doll, before);
-  addText(IntToStr(DecoPopPoint::popularityOf(*doll)), 9, white, {27, 207.5f}, {0, 0.5f});
+  addText(IntToStr(DecoPopPoint::popularityOf(doll->getClothesInfo())), 9, white, {27, 207.5f}, {0, 0.5f});
 }
 
 void UIEmployeesDP::addGains() {

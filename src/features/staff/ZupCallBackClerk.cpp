@@ -6,6 +6,7 @@
 #include "src/data/applyTotals.h"
 #include "src/data/inventories/CharacItemsInven.h"
 #include "src/data/quests/QuestBook.h"
+#include "src/features/staff/DressPurchase.h"
 #include "src/features/staff/UIClerkDressShop.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
@@ -52,18 +53,17 @@ const Replies replies({{"hirestaff", callBackHireStaff},
 }  // namespace
 
 void ZupCallBackClerk::processForClerkList(const Reply& clerks) {
-  CharacItemsInven::getInstance()->resetAllDPInfo();
   GameScene* play = ZupUtility::getGameScene();
   if (!play || clerks.size() == 0) return;
   Shop::shown().clerks.clear();
   Shop::shown().idleClerks.clear();
   for (const Reply row : clerks) {
     const Clerk clerk = clerkIn(row);
-    for (const auto& [kind, type] : clerk.clothes) CharacItemsInven::getInstance()->onDP(kind, type, 1);
     auto& list = clerk.job ? Shop::shown().clerks : Shop::shown().idleClerks;
     constexpr int master = -1;
     list.insert(clerk.npc == master ? list.begin() : list.end(), clerk);
   }
+  CharacItemsInven::getInstance()->countWorn();
 }
 
 void ZupCallBackClerk::callBackClerkList(const Reply& reply) {
@@ -80,12 +80,12 @@ void ZupCallBackClerkDressShop::callBackBeautyClerkDressList(const Reply& reply)
 }
 
 void ZupCallBackClerkDressShop::callBackBeautyClerkDressBuy(const Reply& reply) {
-  player().isClerkDressInFlight = false;  // refused or not, he may try again
+  DressPurchase::finish(reply.ok());
+  if (reply.ok()) {
+    QuestBook::getInstance()->Change_Quest_Value(QuestKind::clothesBought, 0, reply.echo().at(0).asAmount());
+    DecoPopPoint::UpdatePopularPoint();
+  }
   tellScreen(&UIClerkDressShop::ResultBuyClothes, reply.ok());
-  if (!reply.ok()) return;
-  QuestBook::getInstance()->Change_Quest_Value(QuestKind::clothesBought, 0, reply.echo().at(0).asAmount());
-  DecoPopPoint::UpdatePopularPoint();
-  tellScreen(&UIClerkDressShop::GaugingWithPopul);
 }
 
 void ZupCallBackEmployees::callBackEmployees(const Reply& reply) {

@@ -1,20 +1,25 @@
 #pragma once
 
+#include <utility>
+#include <vector>
+
 #include "engine/Ref.h"
 #include "src/app/IntPoint.h"
 
 class GCharacter;
 struct Clerk;
 
-/// Everybody who is in the shop or passes by it: the play scene lets them in, moves them on and sees them out. Who they
-/// are, and what they do there, is in world/people.
+/// Everybody who is in the shop or passes by it: the play scene lets them in, moves them on and sees them out. Who
+/// they are, and what they do there, is in world/people.
 class Guests : public Ref {
  public:
   /// Nobody is there yet.
   void initCharacter() { deleteAllPlayer(); }
-  /// The clerks: a friend's come with his shop, the player's own are asked for, or begin with himself when he has just
-  /// made his character.
+  /// The clerks: a friend's come with his shop, the player's own are asked for, or begin with himself when he has
+  /// just made his character.
   void allUserCreate(bool createAvatar, int sex);
+  /// What somebody of that sex looks like until he has chosen for himself, by kind and item.
+  static std::vector<std::pair<int, int>> firstClothes(int sex);
   /// All clerks, with customers for them, unless the shop is being furnished: then they come afterwards.
   void letEverybodyIn();
   /// Whoever the lists name comes to work, and some stand in the street.

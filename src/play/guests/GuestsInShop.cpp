@@ -23,13 +23,6 @@ using namespace mind;
 
 namespace {
 
-/// What somebody who has just made his character looks like.
-std::vector<std::pair<int, int>> firstClothes(int sex) {
-  using enum CzupCharacter::Slot;
-  if (sex == man) return {{face, 2}, {hair, 9}, {feet, 136}, {chest, 62}, {hips, 187}};
-  return {{face, 1}, {hair, 14}, {feet, 153}, {chest, 20}, {hips, 215}};
-}
-
 /// What a customer comes for. Each tier begins where the customer before has left it.
 const LicenseData* wishOf(int sex, std::array<int, 3>& taken) {
   if (isVisiting()) return LicenseInven::getInstance()->getOwnListByRandomOne(sex);
@@ -78,6 +71,12 @@ void waitForTurn(GCharacter& guest) {
 
 }  // namespace
 
+std::vector<std::pair<int, int>> Guests::firstClothes(int sex) {
+  using enum CzupCharacter::Slot;
+  if (sex == man) return {{face, 2}, {hair, 9}, {feet, 136}, {chest, 62}, {hips, 187}};
+  return {{face, 1}, {hair, 14}, {feet, 153}, {chest, 20}, {hips, 215}};
+}
+
 void Guests::allUserCreate(bool createAvatar, int sex) {
   if (createAvatar) {
     Clerk& master = Shop::shown().clerks.emplace_back();
@@ -119,7 +118,7 @@ void Guests::clerkCreate() {
     person->m_clerkId = clerk.id;
     person->m_npcId = clerk.npc;
     person->setM_NickName(clerk.name);
-    person->m_zupCharacter->dressLike(clerk.clothes);
+    person->m_zupCharacter->dressLike(CzupCharacter::itemsIn(clerk.clothes));
     person->m_nameBalloon = OverHeads::current().AddNameBalloonWithJob(*person);
     const WorkData* work = WorkInven::getInstance()->work_get_live(clerk.id);
     if (work) person->setM_can_serv_id(work->nLicenseID, work->nWorkCount - work->nDoneCount);

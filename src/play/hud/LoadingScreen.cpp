@@ -39,12 +39,17 @@ void LoadingScreen::showLoadingUI(int kind) {
   PlayState::current().isLoadingShown = true;
 }
 
-void LoadingScreen::hideLoadingUI() {
-  if (!std::exchange(PlayState::current().isLoadingShown, false)) return;
+void LoadingScreen::uncover() {
+  PlayState::current().isLoadingShown = false;
   timers::stop({this, &LoadingScreen::showPercent});
   removeAllChildren();
   gauge_ = nullptr;
   percent_ = nullptr;
+}
+
+void LoadingScreen::hideLoadingUI() {
+  if (!PlayState::current().isLoadingShown) return;
+  uncover();
   if (GameScene* play = ZupUtility::getGameScene()) tellWhatWaited(*play);
 }
 

@@ -15,6 +15,8 @@ class LoadingScreen : public Node {
   void showLoadingUI(int kind);
   /// The shop is there, and what waited for that is told.
   void hideLoadingUI();
+  /// The same for whoever has no shop yet, and has to choose something first: nobody is told.
+  void uncover();
 
   // For the gauge; without effect while nothing is being loaded
   /// Empties it. A hundred is all.

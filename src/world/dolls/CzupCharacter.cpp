@@ -61,6 +61,14 @@ void CzupCharacter::readyToRender(int sex, int animation) {
   timers::every(stepTime, {this, &CzupCharacter::goOneFrame});
 }
 
+CzupCharacter::Items CzupCharacter::itemsIn(const std::vector<std::pair<int, int>>& record) {
+  Items items{};
+  for (const auto& [kind, item] : record)
+    if (kind >= 0 && kind < slots) items[static_cast<size_t>(kind)] = item;
+  if (!items[mouth]) items[mouth] = items[face];
+  return items;
+}
+
 void CzupCharacter::clothesAllOff() { items_.fill(0); }
 
 void CzupCharacter::wear(int slot, int item) {
@@ -85,14 +93,6 @@ void CzupCharacter::setSetClothes(const Outfit& outfit) {
 void CzupCharacter::dressLike(const Items& worn) {
   setSetClothes({worn[face], worn[mouth], worn[hair], worn[hat], worn[chest], worn[hips], worn[feet]});
   setClothesWithSubParts(glasses, worn[glasses]);
-}
-
-void CzupCharacter::dressLike(const std::vector<std::pair<int, int>>& worn) {
-  Items items{};
-  for (const auto& [kind, item] : worn)
-    if (kind >= 0 && kind < slots) items[static_cast<size_t>(kind)] = item;
-  if (!items[mouth]) items[mouth] = items[face];  // faces come with one
-  dressLike(items);
 }
 
 bool CzupCharacter::setClothesWithSubParts(int kind, int item) {

@@ -34,12 +34,12 @@ class CzupCharacter : public GameIsoSprite {
   void readyToRender(int sex, int animation);
 
   // Clothes
+  /// As a clerk's record has them: by kind and item. A face comes with its mouth.
+  static Items itemsIn(const std::vector<std::pair<int, int>>& record);
   void setSetClothes(const Outfit& outfit);
   void setClothes(const Items& items);
   /// In what somebody else wears, with all that belongs to it.
   void dressLike(const Items& worn);
-  /// The same, as the server lists it: kinds and items.
-  void dressLike(const std::vector<std::pair<int, int>>& worn);
   void clothesAllOff();
   /// With what belongs to it, sleeves to a shirt. False when there is no such thing.
   bool setClothesWithSubParts(int kind, int item);

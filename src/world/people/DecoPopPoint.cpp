@@ -26,11 +26,11 @@ void capPopularity() {
 
 }  // namespace
 
-int DecoPopPoint::popularityOf(const CzupCharacter& clerk) {
+int DecoPopPoint::popularityOf(const CzupCharacter::Items& worn) {
   int points = 0;
   for (int kind = 0; kind <= lastKindOfClothes; ++kind) {
     const auto slot = static_cast<size_t>(ZupUtility::convertNumWithInput(kind));
-    points += CharacItemsManager::getInstance()->getPopularTotalPoint(kind, clerk.getClothesInfo()[slot]);
+    points += CharacItemsManager::getInstance()->getPopularTotalPoint(kind, worn[slot]);
   }
   return points;
 }
@@ -45,7 +45,7 @@ void DecoPopPoint::setPopPointWithShopDeco() {
 void DecoPopPoint::UpdatePopularPoint() {
   int64_t points = 0;
   for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance())
-    if (person->isClerk()) points += popularityOf(*person->m_zupCharacter);
+    if (person->isClerk()) points += popularityOf(person->m_zupCharacter->getClothesInfo());
   DecoPop::points().clothes = points;
   if (!PlayState::current().isNewUser) {
     setPopPointWithShopDeco();

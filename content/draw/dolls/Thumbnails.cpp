@@ -1,0 +1,128 @@
+#include "content/draw/dolls/Thumbnails.h"
+
+#include <algorithm>
+#include <cmath>
+#include <map>
+#include <numbers>
+
+#include "content/draw/dolls/Sewing.h"
+
+using namespace dolls;
+using namespace palette;
+using namespace shapes;
+
+// What the dressing shop shows of everything that can be worn: the very drawing that dolls wear, but larger, laid out
+// as on a table. Each bears the name of the doll's own sheet.
+namespace {
+
+constexpr int size = 136;
+
+/// Hangs from its joint, that far from straight down.
+void limb(Canvas& canvas, Point joint, double degrees, const std::function<void()>& drawing) {
+  const double turn = degrees * std::numbers::pi / 180;
+  canvas.tilted(joint, {std::cos(turn), std::sin(turn)}, {-std::sin(turn), std::cos(turn)}, drawing);
+}
+
+void lay(Canvas& canvas, const BottomLook& look) {
+  for (const double side : {-1, 1}) {
+    const Point hip{4.1 * side, bones::hipDrop};
+    canvas.placed({hip.x, hip.y + bones::thigh}, 1, [&] { draw(canvas, look, shin, 0); });
+    canvas.placed(hip, 1, [&] { draw(canvas, look, thigh, 0); });
+  }
+  draw(canvas, look, hips, front);
+}
+
+void lay(Canvas& canvas, const TopLook& look) {
+  constexpr double spread = 24;
+  for (const double side : {-1, 1})
+    limb(canvas, {8 * side, -bones::shoulders}, -spread * side, [&] {
+      canvas.placed({0, bones::upperArm}, 1, [&] { draw(canvas, look, forearm, 0); });
+      draw(canvas, look, upperArm, 0);
+    });
+  draw(canvas, look, chest, front);
+}
+
+void wholeTop(Canvas& canvas, const TopLook& look) {
+  const auto below = std::ranges::find(bottomLooks(), look.bottom, &BottomLook::type);
+  if (!look.bottom || below == bottomLooks().end()) {
+    canvas.placed({size / 2.0, 100}, 3.15, [&] { lay(canvas, look); });
+    return;
+  }
+  canvas.placed({size / 2.0, 72}, 2.38, [&] {
+    lay(canvas, *below);
+    lay(canvas, look);
+  });
+}
+
+void bottom(Canvas& canvas, const BottomLook& look) {
+  const bool isLong = look.cut == Bottom::gown || look.cut == Bottom::trousers || look.cut == Bottom::wide;
+  canvas.placed({size / 2.0, isLong ? 26.0 : 36.0}, isLong ? 3.9 : 4.5, [&] { lay(canvas, look); });
+}
+
+void pair(Canvas& canvas, const ShoeLook& look) {
+  const double drop = look.cut == Shoe::boot ? 22 : 0;
+  for (const Point ankle : {Point{44, 60 + drop}, Point{72, 84 + drop}})
+    canvas.placed(ankle, 5.4, [&] {
+      if (look.cut == Shoe::sandal) draw(canvas, woman, foot, side);
+      if (look.cut == Shoe::boot) canvas.placed({-0.6, -bones::shin}, 1, [&] { draw(canvas, look, shin, 0); });
+      draw(canvas, look, foot, side);
+    });
+}
+
+void onItsOwn(Canvas& canvas, const HatLook& look) {
+  const bool isWide = look.cut == Hat::straw;
+  canvas.placed({size / 2.0, isWide ? 142.0 : 168.0}, isWide ? 2.15 : 2.85, [&] { draw(canvas, look, hat, front); });
+}
+
+void headWith(Canvas& canvas, const FaceLook& look) {
+  draw(canvas, woman, head, front);
+  for (const Part part : {face, mouth}) draw(canvas, look, part, calm);
+}
+
+/// Somebody in the middle of having it done.
+void madeUp(Canvas& canvas, const FaceLook& look) {
+  canvas.placed({size / 2.0, 132}, 2.85, [&] {
+    headWith(canvas, look);
+    const Style towel = sewn(white);
+    canvas.draw(path("M -18.5 -26 C -20 -37 -10 -43 0 -43 C 10 -43 20 -37 18.5 -26 C 10 -32 -10 -32 -18.5 -26 Z"),
+                towel);
+    canvas.draw(path("M 2 -42 C 8 -47 17 -43 14 -37 C 11 -33 5 -36 2 -42 Z"), sewn(pink, thinLine));
+  });
+}
+
+void worn(Canvas& canvas, const HairLook& look) {
+  const bool isLong = look.fall != Fall::none && look.fall != Fall::nape && look.fall != Fall::tousled;
+  canvas.placed({size / 2.0, isLong ? 88.0 : 116.0}, isLong ? 1.8 : 2.6, [&] {
+    if (!look.isMans) draw(canvas, look, hair, views + front);
+    headWith(canvas, faceLooks().front());
+    draw(canvas, look, hair, front);
+  });
+}
+
+using Drawings = std::map<std::string, std::function<void(Canvas&)>>;
+
+Drawings& drawings() {
+  static Drawings drawings;
+  return drawings;
+}
+
+template <class Look>
+Pictures thumbnails(const std::vector<Look>& looks, void (*show)(Canvas&, const Look&)) {
+  std::vector<Picture> all;
+  for (const Look& look : looks) {
+    const auto draw = [&look, show](Canvas& canvas) { show(canvas, look); };
+    drawings()[sheetOf(look).name] = draw;
+    all.push_back({sheetOf(look).name + ".png", size, size, draw});
+  }
+  return {"UI_Resources/CharacItem", all, Home::server};
+}
+
+const Pictures all[] = {thumbnails(faceLooks(), madeUp),  thumbnails(hairLooks(), worn),
+                        thumbnails(topLooks(), wholeTop), thumbnails(bottomLooks(), bottom),
+                        thumbnails(shoeLooks(), pair),    thumbnails(hatLooks(), onItsOwn)};
+
+}  // namespace
+
+void dolls::showGarment(Canvas& canvas, const std::string& name, Box box) {
+  canvas.placed({box.x, box.y}, std::min(box.width, box.height) / size, [&] { drawings().at(name)(canvas); });
+}

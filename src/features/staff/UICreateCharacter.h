@@ -1,0 +1,22 @@
+#pragma once
+
+#include "src/data/PlayState.h"
+#include "src/ui/UIBase.h"
+
+/// A new player is a woman or a man. After that he gets a name, and clothes in the dressing shop.
+class UICreateCharacter : public UIBase {
+ public:
+  static constexpr int sceneTag = inFront::newCharacter;
+
+  static UICreateCharacter* create() { return new UICreateCharacter; }
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  UICreateCharacter();
+  void addDoll(int sex, Node& before);
+  void chooseWoman();
+  void chooseMan();
+  void choose(int sex);
+};

@@ -1,0 +1,30 @@
+#include "src/ui/PopularityGauge.h"
+
+#include <algorithm>
+
+#include "engine/Timers.h"
+#include "src/data/DecoPop.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/uiutil.h"
+
+PopularityGauge::PopularityGauge() {
+  constexpr char folder[] = "UI_Resources/";
+  uiutil::addPicture(*this, "deco_s-hd", folder, {190, 303});
+  uiutil::addPicture(*this, "gage_gift_back", folder, {245, 302.5f});
+  bar_ = uiutil::addPicture(*this, "Image_ShopDeco/gage_pop", folder, {202, 302.5f});
+  bar_->setAnchor({0, 0.5f});
+  text_ = uiutil::addText(*this, "", 8, {255, 255, 255}, {245, 302.5f});
+}
+
+void PopularityGauge::onEnter() {
+  refresh();
+  timers::every(0, {this, &PopularityGauge::refresh});
+}
+
+void PopularityGauge::refresh() {
+  constexpr float full = 86;
+  const int now = DecoPop::getMaxPopularPoint(tried_), most = DecoPop::getPopPointMax();
+  text_->setText(std::to_string(now) + "/" + std::to_string(most));
+  const float share = most > 0 ? std::clamp(static_cast<float>(now) / static_cast<float>(most), 0.f, 1.f) : 0;
+  bar_->setTextureRect({0, 0, full * share, bar_->size().height});
+}

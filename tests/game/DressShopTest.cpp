@@ -1,0 +1,172 @@
+#include <filesystem>
+
+#include "src/app/Places.h"
+#include "src/data/Shop.h"
+#include "src/data/inventories/CharacItemsInven.h"
+#include "src/features/staff/UIClerkDressShop.h"
+#include "src/features/staff/UIClerkDressShopDP.h"
+#include "src/features/staff/dressMessages.h"
+#include "src/ui/Screen.h"
+#include "src/world/people/GCharacterManager.h"
+#include "tests/SampleShop.h"
+#include "tests/game/SandboxShop.h"
+
+namespace {
+
+using enum CzupCharacter::Slot;
+
+/// A player in the dressing shop, and the server that keeps what he buys.
+class DressShop : public SandboxShop {
+ protected:
+  void SetUp() override {
+    std::filesystem::remove_all(files::onDisk(tableFolder));
+    unpackResources(stage);
+    server.setFirstLevel(12);
+    enter();
+    ASSERT_TRUE(plays());
+    settle();
+    clearMessages();
+  }
+
+  void open(int clerk) {
+    Screen::open(inFront::clerkDress, {clerk});
+    stage.run(0.6);
+    ASSERT_TRUE(screen());
+  }
+  UIClerkDressShop* screen() { return play->childByTag<UIClerkDressShop>(UIClerkDressShop::sceneTag); }
+  void tap(Point point) {
+    stage.waitFor([&] { return !play->isNetworkLocked(); });
+    stage.tap(point);
+    stage.run(0.1);
+  }
+  /// 0 is the first, 1 stands below it, 2 beside it.
+  void tapGarment(int index) { tap({43.f + 77.5f * static_cast<float>(index / 2), index % 2 ? 53 : 157}); }
+  void buyChosen(int index) { tap({43.f + 77.5f * static_cast<float>(index / 2), index % 2 ? 38 : 142}); }
+  void chooseKind(int button) { tap({27.f + 44.5f * static_cast<float>(button), 234}); }
+  int firstGarment() {
+    const auto* box = Stage::find<UIClerkDressShopDP>(screen());
+    return box ? box->garment().Type : 0;
+  }
+  static int worn(int slot) { return CzupCharacter::itemsIn(Shop::shown().clerks[0].clothes)[slot]; }
+  int onDoll(int slot) { return Stage::find<CzupCharacter>(screen())->getClothesInfo()[slot]; }
+  int64_t goldOnServer() const { return fileOnServer()["gold"].asInt64(); }
+
+  enum Kinds { faces, hairstyles, tops, bottoms, dresses, shoes, hats };
+  static constexpr Point buyAll{438, 22}, undress{361, 22}, ownClothes{95, 269}, nextClerk{462, 270},
+      closeButton{462, 304};
+};
+
+TEST_F(DressShop, WhatIsBoughtIsPaidAndWorn) {
+  open(0);
+  const int64_t gold = player.getM_gold();
+  chooseKind(tops);
+  tapGarment(0);
+  EXPECT_EQ(onDoll(chest), 4) << "on the doll at once";
+  EXPECT_EQ(worn(chest), 20);
+  buyChosen(0);
+  answerQuestion(true);
+  settle();
+  EXPECT_EQ(worn(chest), 4);
+  EXPECT_EQ(player.getM_gold(), gold - 100);
+  EXPECT_EQ(goldOnServer(), gold - 100);
+  EXPECT_EQ(GCharacterManager::sharedManager()
+                ->clerkWithId(Shop::shown().clerks[0].id)
+                ->m_zupCharacter->getClothesInfo()[chest],
+            4);
+  const Json::Value trade = server.asked("myclerkdp").at(0)["data"];
+  EXPECT_EQ(trade[1].asInt(), 100);
+  EXPECT_EQ(trade[3]["equip"][0][1].size(), 13u);
+
+  // What he took off hangs in his wardrobe, and is put on from there for nothing.
+  tap(ownClothes);
+  EXPECT_EQ(firstGarment(), 20);
+  tapGarment(0);
+  settle();
+  EXPECT_EQ(worn(chest), 20);
+  EXPECT_EQ(player.getM_gold(), gold - 100);
+  EXPECT_EQ(firstGarment(), 4);
+  tap(closeButton);
+  EXPECT_EQ(play->getGamePopupState(), inFront::shop);
+}
+
+TEST_F(DressShop, AllThatIsTriedOnIsBoughtAtOnce) {
+  open(0);
+  const int64_t gold = player.getM_gold(), cash = player.getM_cash();
+  chooseKind(dresses);
+  tapGarment(1);  // for cash alone
+  EXPECT_EQ(onDoll(chest), 299);
+  chooseKind(shoes);
+  tapGarment(0);
+  chooseKind(faces);  // what is in view costs nothing yet
+  tap(buyAll);
+  answerQuestion(true);
+  settle();
+  EXPECT_EQ(worn(chest), 299);
+  EXPECT_EQ(worn(feet), 1);
+  EXPECT_EQ(player.getM_gold(), gold - 100);
+  EXPECT_EQ(player.getM_cash(), cash - 5);
+  EXPECT_EQ(goldOnServer(), gold - 100);
+
+  chooseKind(tops);
+  tapGarment(0);
+  tap(buyAll);
+  answerQuestion(true);
+  settle();
+  EXPECT_EQ(worn(hips), 215) << "nobody leaves half naked";
+  EXPECT_EQ(goldOnServer(), gold - 200) << "and the other half is free";
+}
+
+TEST_F(DressShop, ARefusedPurchaseCostsNothingAndCanBeTriedAgain) {
+  open(0);
+  const int64_t gold = player.getM_gold();
+  chooseKind(tops);
+  server.fail("myclerkdp", {GameServer::Fault::refused});
+  tapGarment(0);
+  buyChosen(0);
+  answerQuestion(true);
+  settle();
+  EXPECT_EQ(player.getM_gold(), gold);
+  EXPECT_EQ(worn(chest), 20);
+  EXPECT_EQ(onDoll(chest), 20);
+  ASSERT_EQ(play->getGamePopupState(), inFront::message) << "he is told";
+  pressButton(*play->childByTag(inFront::message), 0);
+
+  tapGarment(0);
+  buyChosen(0);
+  answerQuestion(true);
+  settle();
+  EXPECT_EQ(worn(chest), 4);
+}
+
+TEST_F(DressShop, WhoHasTooLittleIsLedToMoreAndKeepsHisClothes) {
+  open(0);
+  player.setGold(99);
+  chooseKind(tops);
+  tapGarment(0);
+  buyChosen(0);
+  answerQuestion(true);
+  stage.run(0.5);
+  EXPECT_TRUE(server.asked("myclerkdp").empty());
+  EXPECT_EQ(player.getM_gold(), 99);
+  EXPECT_NE(play->getGamePopupState(), inFront::clerkDress);
+}
+
+TEST_F(DressShop, ClerksKeepTheirFaceAndHair) {
+  open(0);
+  EXPECT_NE(firstGarment(), 0);
+  tap(nextClerk);
+  EXPECT_EQ(firstGarment(), 0);
+  chooseKind(hairstyles);
+  EXPECT_EQ(firstGarment(), 0);
+  chooseKind(hats);
+  EXPECT_NE(firstGarment(), 0);
+  tapGarment(0);
+  EXPECT_NE(onDoll(hat), 0);
+  tap(undress);
+  EXPECT_EQ(onDoll(hat), 0);
+  for (size_t i = 1; i < Shop::shown().clerks.size(); ++i) tap(nextClerk);
+  chooseKind(faces);
+  EXPECT_NE(firstGarment(), 0) << "after the last comes the first";
+}
+
+}  // namespace

@@ -1,0 +1,108 @@
+#include <chrono>
+#include <thread>
+
+#include "src/data/Shop.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/inventories/CharacItemsInven.h"
+#include "src/features/staff/UIClerkDressShop.h"
+#include "src/features/staff/dressMessages.h"
+#include "src/platform/JNIDrxMgr.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/Screen.h"
+#include "src/world/people/People.h"
+#include "tools/screens/Show.h"
+
+namespace {
+
+constexpr Point store{35, 269}, wardrobe{95, 269}, buyAll{438, 22}, nextClerk{462, 270}, yes{191, 95}, no{289, 95};
+
+Point kind(int button) { return {27.f + 44.5f * static_cast<float>(button), 234}; }
+/// 0 is the first, 1 stands below it, 2 beside it.
+Point garment(int index) { return {43.f + 77.5f * static_cast<float>(index / 2), index % 2 ? 53.f : 157.f}; }
+
+/// They are read by a thread, which knows no clock but the real one.
+void letPicturesCome(ShowRoom& room) {
+  for (int i = 0; i < 6; ++i) {
+    room.stage.frame();
+    std::this_thread::sleep_for(std::chrono::milliseconds(10));
+  }
+}
+
+void tap(ShowRoom& room, Point point) {
+  room.shop.play->setNetworkLock(false);
+  room.stage.run(0.2);
+  room.stage.tap(point);
+  letPicturesCome(room);
+}
+
+/// The player himself, who comes first in the list.
+void beMaster(int sex) {
+  auto& clerks = Shop::shown().clerks;
+  Clerk master;
+  master.id = 9000 + sex;
+  master.name = sex == people::man ? "둘리왕자" : "미나";
+  master.gender = sex;
+  master.clothes = Guests::firstClothes(sex);
+  clerks.insert(clerks.begin(), master);
+}
+
+const Show dressShop("dress-shop", [](ShowRoom& room) {
+  for (const int sex : {people::woman, people::man}) {
+    const std::string who = sex == people::man ? "man-" : "woman-";
+    room.be(30);
+    beMaster(sex);
+    onStartClerkDressShop(0);
+    for (int i = 0; i < 7; ++i) {
+      tap(room, kind(i));
+      room.picture(who + std::to_string(i), 0.3);
+      tap(room, garment(i % 2 ? 4 : 1));
+      room.picture(who + std::to_string(i) + "-tried", 0.7);
+    }
+    tap(room, buyAll);
+    room.picture(who + "buy-all", 0.6);
+    tap(room, no);
+    room.clear();
+  }
+  room.be(1);
+  beMaster(people::woman);
+  player().setGold(1'234'567'890);
+  onStartClerkDressShop(0);
+  tap(room, kind(4));
+  room.picture("beginner");
+  tap(room, wardrobe);
+  room.picture("own-nothing");
+  for (const int type : {4, 222, 128, 211}) CharacItemsInven::getInstance()->add(CharacItemsData::top, type, 12);
+  tap(room, kind(2));
+  room.picture("own");
+  tap(room, store);
+  tap(room, nextClerk);
+  tap(room, kind(0));
+  room.picture("clerk");
+  PopupXmlOneButton::open(dressMessages::refused);
+  room.picture("refused");
+  room.clear();
+});
+
+const Show newCharacter("new-character", [](ShowRoom& room) {
+  PlayState::current().isNewUser = true;
+  room.shop.play->downloadCompleteLoadResourceNewUser();
+  room.stage.run(1);
+  letPicturesCome(room);
+  room.picture("who");
+  tap(room, {147, 150});
+  room.picture("name");
+  JNIDrxMgr::retNickNameEx();
+  room.picture("name-taken", 0.2);
+  JNIDrxMgr::retNickName("미나공주님");
+  room.picture("named", 0.2);
+  tap(room, yes);
+  for (const int i : {1, 2, 4, 5, 6}) {
+    tap(room, kind(i));
+    tap(room, garment(1));
+    room.picture("dress-" + std::to_string(i), 0.8);
+  }
+  tap(room, {400, 30});
+  room.picture("sure");
+});
+
+}  // namespace
