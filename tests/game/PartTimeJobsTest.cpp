@@ -28,6 +28,7 @@ class PartTimeJobs : public SandboxShop {
   void SetUp() override {
     std::filesystem::remove_all(files::onDisk(tableFolder));
     unpackResources(stage);
+    server.setFirstLevel(5);
     enter();
     ASSERT_TRUE(plays());
     settle();
@@ -137,9 +138,10 @@ TEST_F(PartTimeJobs, AFriendsShopClerkOffersWorkThatIsPaid) {
   stage.run(0.5);
   const int64_t hearts = player.hearts;
   const auto ask = [&] {
-    const GCharacter* clerk = GCharacterManager::sharedManager()->getM_charInstance().at(GCharacterManager::most - 1);
-    ASSERT_TRUE(clerk->isShopClerk());
-    stage.tap(play->getLayerMap()->toWindow().apply(clerk->m_zupCharacter->position() + Point{25, 35}));
+    const auto& everybody = GCharacterManager::sharedManager()->getM_charInstance();
+    const auto clerk = std::ranges::find_if(everybody, [](const auto& person) { return person->isShopClerk(); });
+    ASSERT_NE(clerk, everybody.end());
+    stage.tap(play->getLayerMap()->toWindow().apply((*clerk)->m_zupCharacter->position() + Point{25, 35}));
     arrive();
     settle();
   };

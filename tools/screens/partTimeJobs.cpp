@@ -10,6 +10,7 @@
 #include "src/features/staff/UITraining.h"
 #include "src/features/staff/staffMessages.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/popups.h"
 #include "tools/screens/Show.h"
 
 namespace {
@@ -100,13 +101,13 @@ const Show friends("jobs-friend", [](ShowRoom& room) {
   room.picture("asked");
 });
 
-const Show popups("jobs-popups", [](ShowRoom& room) {
+const Show jobPopups("jobs-popups", [](ShowRoom& room) {
   room.be(12);
   player().shownMemberNo = sora;
   cFriendManager::GetInstance()->AddFriend(longName, sora);
   const auto show = [&](const std::string& name) {
     room.picture(name);
-    room.clear();
+    popups::close(room.shop.play->childByTag(PlayState::current().popupState));
   };
   jobs().set(3, 4);
   PopupTrainingLevelUp::announce(3);

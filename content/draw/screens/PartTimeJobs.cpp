@@ -27,13 +27,20 @@ void board(Canvas& canvas) {
 
 void page(Canvas& canvas) {
   pages::page(canvas, blush, cream);
-  for (const double x : {10.0, 200.0}) pages::tab(canvas, {x, 74, 186, 53}, false);
   canvas.draw(box({0, 125, 960, 5}), {.fill = {rose}});
   board(canvas);
-  panels::strip(canvas, {14, 136, 932, 40});
+  panels::strip(canvas, {14, 133, 932, 38});
 }
 
 void tab(Canvas& canvas) { pages::tab(canvas, {0, 3, 186, 59}, true); }
+void otherTab(Canvas& canvas) { pages::tab(canvas, {0, 3, 186, 56}, false); }
+
+/// Hangs there alone.
+void emptySlip(Canvas& canvas) {
+  canvas.draw(turned(box({14, 26, 632, 130}, 12), {330, 90}, -1),
+              {.fill = {white, cream}, .shadow = {.blur = 7, .color = umber.faded(0.6), .drop = 4}});
+  canvas.draw(circle({330, 30}, 14), {.fill = {pink, rose, cerise}, .shadow = {.blur = 4, .drop = 4}, .gloss = 3});
+}
 
 constexpr int width = 240, height = 434;
 
@@ -100,6 +107,8 @@ void fresh(Canvas& canvas) {
 const Pictures screen("UI_Resources/Image_PartTime",
                       {{"page.png", 960, 640, page},
                        {"tab.png", 186, 62, tab},
+                       {"tab_off.png", 186, 62, otherTab},
+                       {"slip_empty.png", 660, 176, emptySlip},
                        panels::keyPicture("expand.png", 180, 56, panels::golden),
                        icons::picture("heart.png", 28, icons::love),
                        cardPicture("card", Color{0x8a5bb8}, Color{0x573086}),

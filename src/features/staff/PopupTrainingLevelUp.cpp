@@ -18,14 +18,14 @@ namespace {
 
 constexpr TextPlace title{.at = {140, 224}, .color = {255, 255, 255}};
 constexpr Color wine{140, 39, 63};
+constexpr int bestGrade = 5;
 
 const Screen betterJob({.state = inFront::betterJob,
                         .open = [](const Screen::Arguments& job) { PopupTrainingLevelUp::announce(job[0]); }});
 
 template <class Popup>
 void showGrade(Popup& popup, int grade) {
-  constexpr int most = 5;
-  for (int star = 1; star <= std::min(grade, most); ++star) popup.createSprite("sp_start_" + std::to_string(star));
+  for (int star = 1; star <= std::min(grade, bestGrade); ++star) popup.createSprite("sp_start_" + std::to_string(star));
 }
 
 void pointArrow() {
@@ -36,18 +36,19 @@ void pointArrow() {
 }  // namespace
 
 void PopupTrainingLevelUp::announce(int number) {
-  const InvenTrainingInfo* job = TrainingInven::getInstance()->get(number);
+  InvenTrainingInfo* job = TrainingInven::getInstance()->get(number);
   if (!job) return;
+  job->grade = std::min(job->grade + 1, bestGrade);  // the server tells it with the next start
   constexpr int fanfare = 184;
   const bool isAtLicences = popups::beneath() == inFront::licences;
   PopupXmlOneButton::open({.kind = inFront::betterJob,
                            .script = "UI_Resources/popup_alba_upgrade.xml",
                            .title = {title, "알바 등급이 상승했습니다!", 13},
-                           .message = {{.at = {140, 198}}, "알바 완료시 보상이 증가해요.", 11},
+                           .message = {{.at = {140, 193}}, "알바 완료시 보상이 증가해요.", 11},
                            .show =
                                [job](PopupXmlOneButton& popup) {
                                  popup.showGlow();
-                                 addJobPicture(popup, *job->row, {140, 143});
+                                 addJobPicture(popup, *job->row, {140, 140});
                                  showGrade(popup, job->grade);
                                  popup.addText(job->row->TrainningName, 12, ink::brown, {140, 61});
                                },
@@ -65,7 +66,7 @@ void PopupTrainingLevelUp::ask(const InvenTrainingInfo& job) {
                            .message = {{.at = {140, 77}}, job.row->TrainningName, 12},
                            .show =
                                [job](PopupXmlTwoButton& popup) {
-                                 addJobPicture(popup, *job.row, {140, 157});
+                                 addJobPicture(popup, *job.row, {140, 153}, 0.95f);
                                  showGrade(popup, job.grade);
                                  popup.addText(MakeStr("소요시간 %d시간", job.row->Time), 12, wine, {140, 59});
                                },

@@ -1,10 +1,9 @@
 #include "src/features/staff/PopupTrainingReceipt.h"
 
-#include <algorithm>
-
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/TrainingInven.h"
 #include "src/features/staff/ZupSendDataTraining.h"
+#include "src/features/staff/fitText.h"
 #include "src/features/staff/jobPicture.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/SpriteNumberFont.h"
@@ -35,7 +34,7 @@ void addPhoto(PopupXmlOneButton& popup, const TrainingRequest& request) {
 void addReward(PopupXmlOneButton& popup, const TrainingRequest& request) {
   popup.createSprite(request.rewardType == 0 ? "gold_m" : "xp_m");
   auto* number = new SpriteNumberFont(request.reward, SpriteNumberFont::gold, -1.2f, SpriteNumberFont::begins);
-  number->setPosition({176, 72});
+  number->setPosition({184, 65});
   popup.addChild(number, PopupXmlOneButton::overScript);
 }
 
@@ -44,11 +43,9 @@ void addReward(PopupXmlOneButton& popup, const TrainingRequest& request) {
 void PopupTrainingReceipt::open(Kind kind, const TrainingRequest& request) {
   const bool isWorker = kind == forWorker;
   const auto show = [=](PopupXmlOneButton& popup) {
-    constexpr float room = 256;
-    Label* news = popup.addText(newsOf(kind, request), 12, ink::brown, {140, 196});
-    news->setScale(std::min(1.f, room / news->size().width));
+    fitText(popup.addText(newsOf(kind, request), 12, ink::brown, {140, 193}), 252);
     addPhoto(popup, request);
-    popup.addText(isWorker ? "수고했어~" : "퇴근할께요~", 12, black, {168, 157});
+    popup.addText(isWorker ? "수고했어~" : "퇴근할께요~", 12, black, {172, 155});
     addJobPicture(popup, *request.row, {76, 86}, 0.68f, PopupXmlOneButton::overScript);
     popup.addText(request.row->TrainningName, 11, ink::brown, {184, 101});
     addReward(popup, request);

@@ -12,6 +12,7 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/tables/Staff.h"
 #include "src/features/staff/UITraining.h"
+#include "src/features/staff/fitText.h"
 #include "src/features/staff/jobPicture.h"
 #include "src/features/staff/staffMessages.h"
 #include "src/play/effects/EffectManager.h"
@@ -40,10 +41,10 @@ void PopupTrainingStart::open(const TrainingData& job) {
 
 PopupTrainingStart::PopupTrainingStart(const TrainingData& job) {
   load("UI_Resources/popup_L9.xml");
-  addJobPicture(*this, job, {140, 157});
+  addJobPicture(*this, job, {140, 151});
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
   const std::string name = owner ? owner->strNickName : "친구";
-  addText(name + "님이 알바 요청을 수락하면", 11, ink::brown, {140, 90});
+  fitText(addText(name + "님이 알바 요청을 수락하면", 11, ink::brown, {140, 90}), 252);
   addText(MakeStr("%d시간 뒤 내 샵에서 보상을 받을 수 있어요!", job.Time), 11, ink::brown, {140, 74});
 }
 

@@ -74,15 +74,18 @@ UITraining::UITraining(int where, int friendId)
       tabs_(new UITabControl) {
   play(ZupSoundManager::popup);
   load("UI_Resources/training.xml");
+  tabs_->initTab(0);  // the list comes with the server's answer
   createDefaultTTF("알 바 모 집", {373, 20}, fonts::Align::left, {20, 590}, 17, white);
   if (isOwnShop()) addChild(new Purse({Money::gold, Money::cash, Money::hearts}));
-  notice_ = addText("", 10, white, {24, 239}, {0, 0.5f});
-  count_ = addText("", 10, sand, {456, 239}, {1, 0.5f});
-  empty_ = addText("", 13, white, {240, 115});
+  notice_ = addText("", 10, white, {24, 244}, {0, 0.5f});
+  count_ = addText("", 10, sand, {456, 244}, {1, 0.5f});
+  slip_ = addPicture("slip_empty", "UI_Resources/Image_PartTime/", {240, 115});
+  if (slip_) slip_->setVisible(false);
+  empty_ = addText("", 13, ink::brown, {240, 112});
 
-  jobs_ = new cUICustomScroll({450, 222});
+  jobs_ = new UICustomAlterScroll({480, 222});
   jobs_->initScroll(3, 0);
-  jobs_->setPosition({15, 2});
+  jobs_->setPosition({0, 2});
   addChild(jobs_, 1);
   requests_ = new cUITextScroll({454, 218});
   requests_->initScroll(UITrainingInvenDP::step, 2);
@@ -118,7 +121,8 @@ void UITraining::setDPList() {
   const int column = jobs_->currentColumn();
   showList();
   constexpr int inView = 4;
-  jobs_->setMoveCurrentIndex(std::min(column, jobs_->itemCount() - inView));
+  const int first = std::min(column, jobs_->itemCount() - inView);
+  if (first > 0) jobs_->setMoveCurrentIndex(first);
 }
 
 void UITraining::showList() {
@@ -135,7 +139,7 @@ void UITraining::showJobs() {
   for (const JobOffer& offer : offers) {
     auto* row = new UITrainingDP(offer);
     row->setCommand({this, &UITraining::onSelectDPBox});
-    row->setPosition({UITrainingDP::width * static_cast<float>(jobs_->itemCount()) + 3, 2});
+    row->setPosition({UITrainingDP::width * static_cast<float>(jobs_->itemCount()) + 8, 2});
     jobs_->addItem(row);
   }
 }
@@ -150,19 +154,27 @@ void UITraining::showRequests() {
   }
 }
 
+void UITraining::write(const std::string& notice, const char* count, const char* whenEmpty) {
+  notice_->setText(notice);
+  count_->setText(count);
+  const bool isEmpty = jobs_->itemCount() + requests_->itemCount() == 0;
+  empty_->setText(isEmpty ? whenEmpty : "");
+  if (slip_) slip_->setVisible(isEmpty);
+}
+
 void UITraining::showNotice() {
   const int sent = known().getCountSendRequestList(), most = player().get_TrainingRequestMax();
   if (isRequestTab()) {
-    notice_->setText("친구에게 요청한 알바 확인");
-    count_->setText(MakeStr("<알바 요청 현황> : %d / %d", sent, most));
-    empty_->setText(sent > 0 ? "" : "친구의 샵에 놀러 가서 알바를 요청해 보세요!");
+    write("친구에게 요청한 알바 확인", MakeStr("<알바 요청 현황> : %d / %d", sent, most),
+          "친구의 샵에 놀러 가서 알바를 요청해 보세요!");
   } else if (isOwnShop()) {
-    notice_->setText("알바 보상은 나도 받고 친구도 받아요!");
-    count_->setText(MakeStr("<알바 고용 현황> : %d", static_cast<int>(known().getReceiveRequestList().size())));
-    empty_->setText(jobs_->itemCount() > 0 ? "" : "면허를 배우면 새로운 알바가 열려요!");
+    const int received = static_cast<int>(known().getReceiveRequestList().size());
+    write("알바 보상은 나도 받고 친구도 받아요!", MakeStr("<알바 고용 현황> : %d", received),
+          "면허를 배우면 새로운 알바가 열려요!");
   } else {
-    count_->setText(MakeStr("<내 알바 요청 현황> : %d / %d", sent, most));
-    empty_->setText(jobs_->itemCount() > 0 ? "" : "아직 모집하는 알바가 없어요.");
+    const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
+    write(owner ? owner->strNickName + "님의 샵에서 일해 보세요!" : "",
+          MakeStr("<내 알바 요청 현황> : %d / %d", sent, most), "아직 모집하는 알바가 없어요.");
   }
 }
 

@@ -30,7 +30,7 @@ class UITraining : public UISortedScreen {
  protected:
   void createControl(const SpriteResource& element) override;
   void onArrived() override;
-  void sorted() override { setDPList(); }
+  void sorted() override { showList(); }
 
  private:
   UITraining(int where, int friendId);
@@ -42,6 +42,7 @@ class UITraining : public UISortedScreen {
   void showJobs();
   void showRequests();
   void showNotice();
+  void write(const std::string& notice, const char* count, const char* whenEmpty);
 
   void onTab();
   void onBtnExpand();
@@ -57,6 +58,7 @@ class UITraining : public UISortedScreen {
   Ptr<cUICustomScroll> jobs_;
   Ptr<cUITextScroll> requests_;
   Ptr<Label> notice_, count_, empty_;
+  Ptr<Sprite> slip_;  // on which it says that there is nothing
 };
 
 void onStartTrainingScene(int where, int friendId);

@@ -107,6 +107,8 @@ void UITrainingDP::addNews() {
     auto* left = new WorkCountdown(offer_.request->endTime, 10, white);
     left->setPosition(place);
     addChild(left, overScript);
+  } else if (offer_.state == JobOffer::ofFriend && !hasButton()) {
+    addText(offer_.worker ? "다른 친구가 일하는 중" : "지금은 요청할 수 없어요", 9, white, place);
   } else {
     addText(lookOf(offer_.state).news, 10, white, place);
   }

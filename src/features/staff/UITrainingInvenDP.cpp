@@ -2,6 +2,7 @@
 
 #include "src/app/Places.h"
 #include "src/features/staff/WorkCountdown.h"
+#include "src/features/staff/fitText.h"
 #include "src/features/staff/jobPicture.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/memberPhoto.h"
@@ -29,7 +30,7 @@ void UITrainingInvenDP::loadSprite() {
     photo->setPosition({6, 6});
     addChild(photo);
   }
-  addText(request_.nickname, 10, brown, {text, 40}, {0, 0.5f});
+  fitText(addText(request_.nickname, 10, brown, {text, 39.5f}, {0, 0.5f}), 104);
   addText(request_.row->TrainningName, textSize, violet, {text, 26}, {0, 0.5f});
   Label* state = this->state();
   state->setAnchor({0, 0.5f});

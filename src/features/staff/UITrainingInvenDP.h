@@ -15,6 +15,9 @@ class UITrainingInvenDP : public cUIScrollitem {
   void loadSprite() override;
   void removeSprites() override { removeAllChildren(); }
 
+ protected:
+  void createControl(const SpriteResource& element) override { createSprite(element.id); }
+
  private:
   Label* state() const;
 
