@@ -124,11 +124,13 @@ TEST_F(PartTimeJobs, AreRegisteredForWhatTheyCost) {
 
   player.hearts = price + 4;
   server.fail("tlicenselearn", {Fault::refused});
-  tap(sweeping, button);
-  answerQuestion(true);
-  settle();
-  EXPECT_EQ(stateOf(sweeping), JobOffer::toRegister);
-  EXPECT_EQ(player.hearts, price + 4);
+  for (const bool isRefused : {true, false}) {
+    tap(sweeping, button);
+    answerQuestion(true);
+    settle();
+    EXPECT_EQ(stateOf(sweeping), isRefused ? JobOffer::toRegister : JobOffer::registered);
+    EXPECT_EQ(player.hearts, isRefused ? price + 4 : 4);
+  }
   close();
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
 }

@@ -31,13 +31,15 @@ JobOffer JobOffer::own(const TrainingData& job) {
 }
 
 JobOffer JobOffer::of(const InvenTrainingInfo& job, int friendId) {
-  const bool isFree = !job.isRunning && !jobs().getSendRequest(job.number, friendId);
+  const bool isAskedFor = jobs().getSendRequest(job.number, friendId);
+  const bool isFree = !job.isRunning && !isAskedFor;
   const bool hasRequestsLeft = jobs().getCountSendRequestList() < player().get_TrainingRequestMax();
   return {.job = job.row,
           .state = ofFriend,
           .grade = job.grade,
           .worker = job.isRunning ? job.worker : 0,
           .workerPicture = job.workerPicture,
+          .isAskedFor = isAskedFor,
           .canBeAskedFor = isFree && hasRequestsLeft && jobs().m_bCanRequest};
 }
 

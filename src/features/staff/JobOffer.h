@@ -34,7 +34,9 @@ struct JobOffer {
   std::string workerPicture = {};
   /// In the own shop, what a friend has asked.
   std::optional<TrainingRequest> request = {};
-  bool canBeAskedFor = false;  // at a friend's
+  // At a friend's
+  bool isAskedFor = false;  // by the player
+  bool canBeAskedFor = false;
 };
 
 /// What a job pays at a grade: nothing above the fifth.

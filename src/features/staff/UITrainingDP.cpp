@@ -101,17 +101,22 @@ void UITrainingDP::addWorker() {
   addChild(photo, overScript);
 }
 
+std::string UITrainingDP::news() const {
+  if (offer_.state != JobOffer::ofFriend) return lookOf(offer_.state).news;
+  if (offer_.isAskedFor) return "알바를 요청했어요";
+  if (offer_.worker != 0) return "다른 친구가 일하는 중";
+  return offer_.canBeAskedFor ? "" : "지금은 요청할 수 없어요";
+}
+
 void UITrainingDP::addNews() {
   constexpr Point place{60, 23};
-  if (offer_.state == JobOffer::beingDone) {
-    auto* left = new WorkCountdown(offer_.request->endTime, 10, white);
-    left->setPosition(place);
-    addChild(left, overScript);
-  } else if (offer_.state == JobOffer::ofFriend && !hasButton()) {
-    addText(offer_.worker ? "다른 친구가 일하는 중" : "지금은 요청할 수 없어요", 9, white, place);
-  } else {
-    addText(lookOf(offer_.state).news, 10, white, place);
+  if (offer_.state != JobOffer::beingDone) {
+    addText(news(), 9, white, place);
+    return;
   }
+  auto* left = new WorkCountdown(offer_.request->endTime, 10, white);
+  left->setPosition(place);
+  addChild(left, overScript);
 }
 
 bool UITrainingDP::touchEndedWithLocation(Point point) {

@@ -27,6 +27,7 @@ class UITrainingDP : public cUIScrollitem {
   void addFacts();
   void addPrice();
   void addWorker();
+  std::string news() const;
   void addNews();
 
   const JobOffer offer_;

@@ -23,11 +23,11 @@ Label* UITrainingInvenDP::state() const {
 }
 
 void UITrainingInvenDP::loadSprite() {
-  constexpr int photoSize = 4;
+  constexpr int photoSize = 3;
   constexpr float text = 57;
   load("UI_Resources/training_ask_box.xml");
   if (Sprite* photo = memberPhoto(request_.memberNo, photoSize)) {
-    photo->setPosition({6, 6});
+    photo->setPosition({7, 7});
     addChild(photo);
   }
   fitText(addText(request_.nickname, 10, brown, {text, 39.5f}, {0, 0.5f}), 104);
