@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "src/data/Price.h"
+#include "src/data/inventories/TrainingInven.h"
 #include "src/data/quests/QuestSlots.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/data/tables/Materials.h"
@@ -22,6 +23,7 @@
 #include "src/features/quests/questMessages.h"
 #include "src/features/social/PopupProfile.h"
 #include "src/features/social/socialMessages.h"
+#include "src/features/staff/PopupTrainingReceipt.h"
 #include "src/features/staff/staffMessages.h"
 #include "src/play/playMessages.h"
 #include "src/ui/MessageKind.h"
@@ -96,6 +98,16 @@ inline std::vector<SampleMessage> everyMessage() {
   add("xml-one-", 43, [=] { shortages::showDecoration(2, nothingMore); });
   add("xml-one-", 47, [] { cashShops::showPaymentWait("결제가 진행 중입니다.", "잠시만 기다려 주세요."); });
   add("xml-one-", 48, [] { playMessages::showNewService(7); });
+
+  static TrainingData done;
+  done.TrainningName = "바닥 청소";
+  done.TrainningImage = "job_14.png";
+  TrainingRequest request(14, 7);
+  request.row = &done;
+  request.nickname = "민지헤어";
+  request.reward = 139;
+  for (const auto kind : {PopupTrainingReceipt::forWorker, PopupTrainingReceipt::forOwner})
+    add("xml-job-", kind, [=] { PopupTrainingReceipt::open(kind, request); });
 
   for (const XmlQuestion& row : XmlQuestions::all())
     add("xml-two-", row.kind, [kind = row.kind] { PopupXmlTwoButton::open(kind); });

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "sandbox/game/Clerks.h"
+#include "sandbox/game/Jobs.h"
 #include "sandbox/game/Neighbours.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Room.h"
@@ -94,18 +95,9 @@ void introduce(Player& player) {
   file["gbnew"] = 1;
   file["gifts"].append(list(writer.name, "3"));
 
-  for (const TableRow& job : player.tables.rows("Trainning")) {
-    Json::Value request;
-    request["id"] = std::to_string(player.newKey());
-    request["user"] = writer.user;
-    request["job"] = job.number("TrainningNum");
-    request["state"] = 1;
-    request["hours"] = job.number("Time");
-    request["kind"] = job.number("RewardType");
-    request["value"] = job.number("Value1");
-    file["jobsAsked"].append(request);
-    break;
-  }
+  const TableRow& firstJob = player.tables.rows("Trainning").front();
+  player.add("jobs", firstJob.number("TrainningNum"));
+  wantJob(firstJob, player);
 }
 
 }  // namespace

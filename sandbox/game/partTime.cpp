@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "sandbox/game/Jobs.h"
 #include "sandbox/game/Modes.h"
 #include "sandbox/game/Neighbours.h"
 #include "sandbox/game/Player.h"
@@ -16,10 +17,12 @@ constexpr int anHour = 60 * 60;
 /// [player or friend]
 Answer jobs(Player& player, const Json::Value& data) {
   const Neighbour* neighbour = neighbourOfUser(smallNumber(data[0]));
-  if (!neighbour) return {.data = player.owned("jobs")};
   Json::Value all = list();
-  for (const TableRow& job : player.tables.rows("Trainning"))
-    if (job.number("level") <= neighbour->level) all.append(list(job.number("TrainningNum"), 1));
+  for (const TableRow& job : player.tables.rows("Trainning")) {
+    const int which = job.number("TrainningNum");
+    if (neighbour && job.number("level") <= neighbour->level) all.append(list(which, gradeOf(job, *neighbour)));
+    if (!neighbour && player.owned("jobs", which)) all.append(list(which, gradeOf(job, player)));
+  }
   return {.data = all};
 }
 
@@ -27,11 +30,13 @@ Answer jobs(Player& player, const Json::Value& data) {
 Answer learn(Player& player, const Json::Value& data) {
   const TableRow& job = player.tables.row("Trainning", "TrainningNum", smallNumber(data[1]));
   const int which = job.number("TrainningNum");
-  if (player.owned("jobs", which) || job.number("level") > player.level())
+  if (player.owned("jobs", which) || !isOpen(job, player))
     throw Refusal(Refusal::wrong, "that job cannot be offered");
-  player.pay({moneyOf(job.number("Pricetype")), job.number("Price")});
+  const int price = job.number("Price"), money = job.number("Pricetype");
+  player.pay({moneyOf(money), price});
   player.add("jobs", which);
-  return {.data = list(job.number("Price"), 1, job.number("Pricetype"))};
+  wantJob(job, player);
+  return {.data = list(price, gradeOf(job, player), money)};
 }
 
 /// As the owner of the shop sees it: who asked him for the job.
@@ -82,7 +87,7 @@ Answer ask(Player& player, const Json::Value& data) {
     throw Refusal(Refusal::wrong, "too many requests");
   if (std::ranges::any_of(sent, [&](const Json::Value& other) { return other["user"].asInt() == owner->user; }))
     throw Refusal(Refusal::wrong, "he has been asked for a job already");
-  const int usual = job.number("Value1");
+  const int usual = payOf(job, gradeOf(job, *owner));
   Json::Value request;
   request["id"] = std::to_string(player.newKey());
   request["user"] = owner->user;
@@ -125,7 +130,13 @@ Answer payFor(Player& player, const char* requests, const Json::Value& id) {
 /// [player, [[friend, request, kind of reward, reward]]]
 Answer paid(Player& player, const Json::Value& data) { return payFor(player, "jobsSent", data[1][0][1]); }
 /// [player, [[request, kind of reward, reward]]]
-Answer finished(Player& player, const Json::Value& data) { return payFor(player, "jobsAsked", data[1][0][0]); }
+Answer finished(Player& player, const Json::Value& data) {
+  const Json::Value& id = data[1][0][0];
+  const int job = requestOf(player.file["jobsAsked"], id)["job"].asInt();
+  const Answer pay = payFor(player, "jobsAsked", id);
+  wantJob(player.tables.row("Trainning", "TrainningNum", job), player);
+  return pay;
+}
 
 Answer askMore(Player& player, const Json::Value&) {
   player.pay({Money::cash, player.tables.row("alba_expand", "no", 1).number("cost")});

@@ -6,6 +6,7 @@
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/cFriendManager.h"
+#include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
 #include "src/play/PlayHost.h"
 #include "src/play/balloons/CIconFurnitureStandMng.h"
@@ -109,6 +110,7 @@ void GameScene::beginVisit() {
     cleaning_->startCleaningMode();
   }
   player().isThankYouDue = true;
+  ZMPManagerAndroid::getInstance()->m_msgStage = 0;  // he may be offered a message again
   friendShopPanel_->showFriendShop();
   tellScreen(&HudFriends::showFriendListQuick);
   QuestGuide::getInstance()->HideArrowPositon();

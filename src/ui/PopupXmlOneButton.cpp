@@ -44,7 +44,7 @@ PopupXmlOneButton::PopupXmlOneButton(const XmlMessage& message) : message_(messa
 
 void PopupXmlOneButton::createControl(const SpriteResource& element) {
   constexpr int overTexts = 440;
-  if (element.id == "btn_ok")
+  if (element.id == "btn_ok" || element.id == "btn_yes")
     ok_ = addButton(element.id, {this, &PopupXmlOneButton::onBtnOk}, message_.button, 11, ink::caption, overTexts);
   else if (element.id == "sub_pop" || element.id == "sp_title") createSprite(element.id);
 }

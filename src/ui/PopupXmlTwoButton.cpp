@@ -30,10 +30,12 @@ void PopupXmlTwoButton::showTexts() {
 }
 
 void PopupXmlTwoButton::createControl(const SpriteResource& element) {
-  if (element.id == "btn_ok") addButton(element.id, {this, &PopupXmlTwoButton::onBuyYes}, question_.ok.caption);
-  else if (element.id == "btn_cancel")
-    addButton(element.id, {this, &PopupXmlTwoButton::onClose}, question_.cancel.caption);
-  else if (element.id != "sp_blue" && element.id != "sp_yell") createSprite(element.id);
+  const std::string& id = element.id;
+  const bool isForSome = id == "sp_blue" || id == "sp_yell" || id.starts_with("sp_start_");
+  if (id == "btn_ok" || id == "btn_yes") addButton(id, {this, &PopupXmlTwoButton::onBuyYes}, question_.ok.caption);
+  else if (id == "btn_cancel" || id == "btn_no")
+    addButton(id, {this, &PopupXmlTwoButton::onClose}, question_.cancel.caption);
+  else if (!isForSome) createSprite(id);
 }
 
 void PopupXmlTwoButton::addPrice(int price, const std::string& icon, Point at) {

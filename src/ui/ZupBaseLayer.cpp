@@ -72,5 +72,6 @@ void ZupBaseLayer::BackToGamePlay() {
 void ZupBaseLayer::returnToShop() {
   ZupBaseLayer::BackToGamePlay();
   removeFromParent();
-  ZupUtility::setGamePopupState(inFront::shop, true, true, false);
+  const bool isVisit = PlayState::current().isVisitingFriend;
+  ZupUtility::setGamePopupState(isVisit ? inFront::friendShop : inFront::shop, true, true, false);
 }

@@ -1,6 +1,7 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/TrainingInven.h"
 #include "src/features/social/ZupSendDataSocial.h"
+#include "src/features/staff/JobOffer.h"
 #include "src/features/staff/UITraining.h"
 #include "src/features/staff/ZupSendDataTraining.h"
 #include "tests/game/SandboxShop.h"
@@ -47,14 +48,14 @@ TEST_F(FriendsOnline, AreAddedVisitedAndDeleted) {
 }
 
 TEST_F(FriendsOnline, PayForWorkOnceItIsDone) {
-  play->addChild(new UITraining, 6, UITraining::sceneTag);
+  play->addChild(UITraining::create(UITraining::friendsShop, barber), 6, UITraining::sceneTag);
   TrainingInven& jobs = *TrainingInven::getInstance();
   ZupSendDataTraining::callDataMyTrainingList(2, barber);
   settle();
   const auto offered = jobs.getListFriend();
   const auto job = std::ranges::find_if(offered, [](const auto* job) { return job->row->RewardType == 0; });
   ASSERT_NE(job, offered.end());
-  const int number = (*job)->number, pay = (*job)->row->Value1;
+  const int number = (*job)->number, pay = payOf(*(*job)->row, (*job)->grade);
 
   player.shownMemberNo = barber;
   ZupSendDataTraining::callDataTrainingOrder(**job);

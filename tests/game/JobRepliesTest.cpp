@@ -18,7 +18,7 @@ class JobReplies : public Answers {
       [["r1", 1001, 1, 1, 0, "", "", "", "asks", "photo", 0, 300, "5000000001"],
        ["r2", 1001, 2, 1, 0, "", "", "", "asks", "photo", 0, 300, "5000000001"]],
       [1001]]})");
-    play->addChild(new UITraining, 6, UITraining::sceneTag);
+    play->addChild(UITraining::create(UITraining::ownShop, -1), 6, UITraining::sceneTag);
   }
 
   TrainingInven& jobs = *TrainingInven::getInstance();
@@ -77,11 +77,10 @@ TEST_F(JobReplies, AFriendIsAskedOnlyWhenTheServerAgrees) {
   constexpr char request[] = R"({"rdata2": [7, 1001, 3, 0, 500, 2, "name", "photo"]})";
   answer("trainingorder", request, 1);
   EXPECT_FALSE(jobs.getSendRequest(3, 1001));
-  EXPECT_FALSE(player.isJobHeartDue);
+  EXPECT_TRUE(isShown("알바를 요청하지 못했어요.\n잠시 후 다시 시도해 주세요."));
   answer("trainingorder", request);
   ASSERT_TRUE(jobs.getSendRequest(3, 1001));
   EXPECT_EQ(jobs.getSendRequest(3, 1001)->reward, 500);
-  EXPECT_TRUE(player.isJobHeartDue);
 }
 
 TEST_F(JobReplies, AJobIsPaidInItsOwnMoney) {

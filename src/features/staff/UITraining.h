@@ -1,28 +1,64 @@
 #pragma once
 
-#include "src/app/NotBuilt.h"
 #include "src/data/PlayState.h"
-#include "src/ui/ZupBaseLayer.h"
+#include "src/ui/UISortedScreen.h"
 
-/// Part-time jobs at friends' shops.
-class UITraining : public ZupBaseLayer {
+class cUICmdTarget;
+class cUICustomScroll;
+class cUITextScroll;
+class UITabControl;
+struct TrainingData;
+
+/// Part-time jobs between friends. In his own shop the player registers jobs, answers friends who want to do them and
+/// sees whom he has asked himself; in a friend's shop he asks for one.
+class UITraining : public UISortedScreen {
  public:
   static constexpr int sceneTag = inFront::partTimeJobs;
+  enum Where { ownShop = 1, friendsShop = 2 };
 
-  static UITraining* create(int /*page*/, int /*job*/) {
-    notBuilt("UITraining::create");
-    return nullptr;
-  }
+  /// `friendId` is the user id of the friend who is visited.
+  static UITraining* create(int where, int friendId) { return new UITraining(where, friendId); }
 
-  void onArrived() override { startTraining(); }
-  void startTraining() { notBuilt("UITraining::startTraining"); }
-  void setControlEnable(bool /*enable*/) { notBuilt("UITraining::setControlEnable"); }
-  void setDPList() { notBuilt("UITraining::setDPList"); }
-  void setLabelGold() { notBuilt("UITraining::setLabelGold"); }
-  void setLabelCash() { notBuilt("UITraining::setLabelCash"); }
-  void setLabelHeart() { notBuilt("UITraining::setLabelHeart"); }
-  /// How many requests are sent and received.
-  void setLabelNotice() { notBuilt("UITraining::setLabelNotice"); }
+  /// Jobs or requests have changed; the list stays where the player has moved it.
+  void setDPList();
+  /// Asks whether the chosen job is to be asked for. The messenger's message, if one was offered first, calls it when
+  /// it closes.
+  void onPopupTrainingLevelUp();
+
+  void BackToGamePlay() override;
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+  void onArrived() override;
+  void sorted() override { showList(); }
+
+ private:
+  UITraining(int where, int friendId);
+  bool isOwnShop() const { return where_ == ownShop; }
+  bool isRequestTab() const;
+
+  void addTab(const std::string& id, const char* caption, float place);
+  void showList();
+  void showJobs();
+  void showRequests();
+  void showNotice();
+  void write(const std::string& notice, const char* count, const char* whenEmpty);
+
+  void onTab();
+  void onBtnExpand();
+  void onSelectDPBox(cUICmdTarget* row);
+  static void registerJob(const TrainingData& job);
+  /// A friend who hasn't played for days can be told by the messenger, which doubles the pay.
+  static bool offerMessage();
+
+  const int where_;
+  const int friendId_;
+  int chosenJob_ = 0;
+  Ptr<UITabControl> tabs_;
+  Ptr<cUICustomScroll> jobs_;
+  Ptr<cUITextScroll> requests_;
+  Ptr<Label> notice_, count_, empty_;
+  Ptr<Sprite> slip_;  // on which it says that there is nothing
 };
 
-void onStartTrainingScene(int page, int job);
+void onStartTrainingScene(int where, int friendId);

@@ -13,6 +13,7 @@
 #include "src/data/serverTime.h"
 #include "src/features/licence/UIStyleBook.h"
 #include "src/features/staff/PopupTrainingReceipt.h"
+#include "src/features/staff/PopupTrainingStart.h"
 #include "src/features/staff/UITraining.h"
 #include "src/features/staff/ZupSendDataTraining.h"
 #include "src/net/ZupCallBack.h"
@@ -88,9 +89,11 @@ void announceNewRequests(GameScene& play) {
   tellScreen(&TrainingBubble::showTrainingPopup);
 }
 
+void refreshScreen() { tellScreen(&UITraining::setDPList); }
+
 void readFriendJobs(const Reply& rows) {
   for (const Reply row : rows) jobs().setFriendTraining(row.at(2).asInt(), row.at(12).asInt64(), row.at(9).asText());
-  tellScreen(&UITraining::setDPList);
+  refreshScreen();
 }
 
 /// On the screen it arrives at once.
@@ -99,11 +102,10 @@ void earn(const Reply& pay) {
   if (!findScreen<UITraining>()) return dropReward(gold, experience);
   if (gold > 0) player().addGold(gold);
   if (experience > 0) player().addEXP(experience);
-  tellScreen(&UITraining::setLabelGold);
 }
 
 void showAnswered() {
-  if (findScreen<UITraining>()) tellScreen(&UITraining::setDPList);
+  if (findScreen<UITraining>()) refreshScreen();
   else askForRequests();
 }
 
@@ -121,7 +123,7 @@ const Replies replies({
 }  // namespace
 
 void ZupCallBackTraining::callBackMyTrainingList(const Reply& reply) {
-  if (!reply.ok()) return;
+  if (!reply.ok()) return refreshScreen();  // with what is known
   const int owner = reply.echo().at(0).asInt();
   const bool isOwn = owner == player().userId();
   for (const Reply job : reply["data"])
@@ -136,15 +138,13 @@ void ZupCallBackTraining::callBackTrainingBuy(const Reply& reply) {
   const int job = reply.echo().at(1).asInt();
   jobs().add(job, bought.at(1).asInt());
   Price{Money{bought.at(2).asInt()}, bought.at(0).asAmount()}.pay();
-  for (const auto show :
-       {&UITraining::setLabelGold, &UITraining::setLabelCash, &UITraining::setLabelHeart, &UITraining::setDPList})
-    tellScreen(show);
+  refreshScreen();
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::jobBought, job, 1);
 }
 
 void ZupCallBackTraining::callBackTrainingOrderList(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
-  if (!reply.ok() || !reply["data"].isList()) return;
+  if (!reply.ok() || !reply["data"].isList()) return refreshScreen();
   if (play && (play->getM_isRelocateMode() || play->getGamePopupState() == inFront::dailySale)) return;
   const Reply received = reply["data"].at(1);
   if (isVisitingFriend() && reply.echo().at(0).asInt() != player().userId()) return readFriendJobs(received);
@@ -155,16 +155,15 @@ void ZupCallBackTraining::callBackTrainingOrderList(const Reply& reply) {
   for (const Reply user : reply["data"].at(2)) player().friendsWithoutJobs.push_back(user.asInt());
   if (!play) return;
   announceDoneWork(*play);
-  tellScreen(&UITraining::setDPList);
-  tellScreen(&UITraining::setLabelNotice);
+  refreshScreen();
   tellScreen(&UIStyleBook::setDPList);
   announceNewRequests(*play);
 }
 
 void ZupCallBackTraining::callBackTrainingOrder(const Reply& reply) {
-  player().isJobHeartDue = false;
-  const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
-  if (!reply.ok() || !owner) return;
+  if (!reply.ok()) return PopupTrainingStart::fail();
+  const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(reply.echo().at(1).asInt());
+  if (!owner) return;
   TrainingRequest request(reply.echo().at(2).asInt(), owner->nUserID);
   request.memberNo = owner->memberNo;
   request.nickname = owner->strNickName;
@@ -172,7 +171,7 @@ void ZupCallBackTraining::callBackTrainingOrder(const Reply& reply) {
   request.reward = reply.echo().at(4).asInt();
   jobs().setSendRequest(request);
   ZupSendDataUser::callSaveActivityArray(0, 0, 0, ZupRuleData::sharedData()->care_heart, false);
-  player().isJobHeartDue = true;
+  PopupTrainingStart::succeed();
 }
 
 void ZupCallBackTraining::callBackTrainingRefuse(const Reply& reply) {

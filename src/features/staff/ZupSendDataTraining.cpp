@@ -3,6 +3,7 @@
 #include "src/data/Account.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/TrainingInven.h"
+#include "src/features/staff/JobOffer.h"
 #include "src/net/Request.h"
 #include "src/platform/ZMPManagerAndroid.h"
 
@@ -21,8 +22,7 @@ void ZupSendDataTraining::callDataTrainingOrder(const InvenTrainingInfo& job) {
   if (!job.row) return;
   enum { doublesReward = 1, hasDoubled = 2 };
   const TrainingData& row = *job.row;
-  const int rewards[] = {row.Value1, row.Value2, row.Value3, row.Value4, row.Value5};
-  int reward = rewards[job.grade >= 1 && job.grade <= 5 ? job.grade - 1 : 0];
+  int reward = payOf(row, job.grade >= 1 && job.grade <= 5 ? job.grade : 1);
   ZMPManagerAndroid& platform = *ZMPManagerAndroid::getInstance();
   if (platform.m_msgStage == doublesReward) {
     platform.m_msgStage = hasDoubled;

@@ -19,7 +19,9 @@ namespace {
 using namespace plainQuestion;
 
 const Messages messages({{.kind = 9, .message = "재봉 점원이 없으면\n재봉틀이 작동을 하지 않아요."},
-                         {.kind = 31, .message = "의상 제작중에는 점원의 상태를\n변경할 수 없습니다."}});
+                         {.kind = 31, .message = "의상 제작중에는 점원의 상태를\n변경할 수 없습니다."},
+                         {.kind = staffMessages::notAsked,
+                          .message = "알바를 요청하지 못했어요.\n잠시 후 다시 시도해 주세요."}});
 
 const XmlMessages scriptMessages({{.kind = staffMessages::busyForJob,
                                    .script = smallMessage::script,

@@ -10,6 +10,8 @@ namespace staffMessages {
 
 // By their numbers: PopupXmlOneButton::open(staffMessages::busyForJob)
 enum Kind { busyForJob = 6, busyForLeaving = 7 };
+/// For the PopupManager: a friend could not be asked for a part-time job.
+constexpr int notAsked = 131;
 
 void askToBuy(const NpcData& npc, int slot);
 /// `about` says who it is.

@@ -1,0 +1,130 @@
+#include "src/features/staff/UITrainingDP.h"
+
+#include <algorithm>
+
+#include "src/app/Text.h"
+#include "src/app/ZupUtility.h"
+#include "src/features/staff/WorkCountdown.h"
+#include "src/features/staff/ZupSendDataTraining.h"
+#include "src/features/staff/jobPicture.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/memberPhoto.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+constexpr Color white{255, 255, 255}, violet{126, 62, 150};
+
+struct Look {
+  JobOffer::State state;
+  const char* script;
+  const char* background = nullptr;  // in place of the script's
+  const char* news = "";
+};
+constexpr Look looks[] = {
+    {JobOffer::settled, "UI_Resources/training_box2.xml"},
+    {JobOffer::unavailable, "UI_Resources/training_box1.xml"},
+    {JobOffer::toRegister, "UI_Resources/training_box3.xml"},
+    {JobOffer::registered, "UI_Resources/training_box2.xml", nullptr, "알바 요청 없음"},
+    {JobOffer::askedFor, "UI_Resources/training_box4.xml"},
+    {JobOffer::ofFriend, "UI_Resources/training_box3.xml"},
+    {JobOffer::beingDone, "UI_Resources/training_box2.xml", "UI_Resources/trainning-bg.png"},
+};
+
+const Look& lookOf(JobOffer::State state) { return *std::ranges::find(looks, state, &Look::state); }
+
+}  // namespace
+
+void UITrainingDP::createControl(const SpriteResource& element) {
+  const std::string& id = element.id;
+  if (id == "bg_box") {
+    Sprite* ground = createSprite(id);
+    if (const char* other = lookOf(offer_.state).background; ground && other) ground->setFile(other);
+  } else if (id.starts_with("skill")) {
+    if (id.back() - '0' <= offer_.grade) createSprite(id);
+  } else if (id == "gold_s" || id == "xp_s") {
+    if ((id == "gold_s") == (offer_.job->RewardType == 0)) createSprite(id);
+  } else if (id == "btn_yes") {
+    yes_ = addKey(id, "수락하기");
+  } else if (id == "btn_no") {
+    no_ = addKey(id, "거절하기");
+  } else if (id == "btn_action" && hasButton()) {
+    button_ = addKey(id, offer_.canBeAskedFor ? "알바요청" : "");
+  }
+}
+
+Sprite* UITrainingDP::addKey(const std::string& id, const char* caption) {
+  Sprite* key = createSprite(id);
+  if (key) uiutil::addText(*key, caption, 10, ink::caption, {key->size().width / 2, key->size().height / 2 + 1});
+  return key;
+}
+
+void UITrainingDP::loadSprite() {
+  load(lookOf(offer_.state).script);
+  addText(offer_.job->TrainningName, 10, white, {60, 206.5f});
+  addJobPicture(*this, *offer_.job, {60, 147}, 1, 1);
+  addFacts();
+  if (offer_.state == JobOffer::toRegister) addPrice();
+  if (offer_.worker != 0) addWorker();
+  addNews();
+}
+
+void UITrainingDP::addFacts() {
+  constexpr float left = 12, right = 108, grade = 90, time = 73, reward = 56;
+  const auto tell = [&](const char* caption, const char* value, float y) {
+    addText(caption, 9, violet, {left, y}, {0, 0.5f});
+    addText(value, 9, ink::brown, {right, y}, {1, 0.5f});
+  };
+  tell("알바등급", "", grade);
+  tell("소요시간", MakeStr("%d 시간", offer_.job->Time), time);
+  tell("보상", MakeStr("%d", payOf(*offer_.job, offer_.grade)), reward);
+}
+
+void UITrainingDP::addPrice() {
+  if (!button_) return;
+  const Price price{offer_.job->Pricetype, offer_.job->Price};
+  const float middle = button_->size().height / 2 + 1;
+  uiutil::addText(*button_, "알바등록", 9, ink::caption, {10, middle}, {0, 0.5f});
+  Sprite* sign = uiutil::addPicture(*button_, price.icon(), "UI_Resources/", {60, middle});
+  if (sign) sign->setScale(13 / sign->size().height);
+  uiutil::addText(*button_, std::to_string(price.amount), 10, ink::caption, {69, middle}, {0, 0.5f});
+}
+
+void UITrainingDP::addWorker() {
+  constexpr int size = 3;
+  constexpr Point corner{72, 103};
+  Sprite* photo = memberPhoto(offer_.worker, size, offer_.workerPicture);
+  if (!photo) return;
+  Sprite* frame = addPicture("photo", "UI_Resources/Image_PartTime/", corner);
+  if (frame) frame->setAnchor({0, 0});
+  photo->setPosition(corner + Point{3, 4});
+  addChild(photo, overScript);
+}
+
+std::string UITrainingDP::news() const {
+  if (offer_.state != JobOffer::ofFriend) return lookOf(offer_.state).news;
+  if (offer_.isAskedFor) return "알바를 요청했어요";
+  if (offer_.worker != 0) return "다른 친구가 일하는 중";
+  return offer_.canBeAskedFor ? "" : "지금은 요청할 수 없어요";
+}
+
+void UITrainingDP::addNews() {
+  constexpr Point place{60, 23};
+  if (offer_.state != JobOffer::beingDone) {
+    addText(news(), 9, white, place);
+    return;
+  }
+  auto* left = new WorkCountdown(offer_.request->endTime, 10, white);
+  left->setPosition(place);
+  addChild(left, overScript);
+}
+
+bool UITrainingDP::touchEndedWithLocation(Point point) {
+  if (!isAt(point)) return false;
+  const auto isOn = [=](const Sprite* key) { return key && ZupUtility::PtInRectToSpace(key, point); };
+  const auto& request = offer_.request;
+  if (isOn(yes_)) ZupSendDataTraining::callDataTrainingAccept(request->userId, request->id);
+  else if (isOn(no_)) ZupSendDataTraining::callDataTrainingRefuse(request->userId, request->id);
+  else if (isOn(button_)) onCallFn();
+  return true;
+}

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "src/data/inventories/TrainingInven.h"
+#include "src/ui/cUIScrollitem.h"
+
+/// A request that the player has sent to a friend, in the jobs screen's other list.
+class UITrainingInvenDP : public cUIScrollitem {
+ public:
+  static constexpr float width = 226, step = 53;
+
+  explicit UITrainingInvenDP(const TrainingRequest& request) : request_(request) { setScale(1); }
+
+  float getItemWidth() const override { return width; }
+  float getItemHeight() const override { return step; }
+  void loadSprite() override;
+  void removeSprites() override { removeAllChildren(); }
+
+ protected:
+  void createControl(const SpriteResource& element) override { createSprite(element.id); }
+
+ private:
+  Label* state() const;
+
+  const TrainingRequest request_;
+};

@@ -1,0 +1,209 @@
+#include <filesystem>
+
+#include "engine/Files.h"
+#include "src/app/Places.h"
+#include "src/data/ZupRuleData.h"
+#include "src/data/cFriendManager.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/features/staff/UITraining.h"
+#include "src/features/staff/UITrainingDP.h"
+#include "src/features/staff/WorkCountdown.h"
+#include "src/features/staff/ZupSendDataTraining.h"
+#include "src/features/staff/staffMessages.h"
+#include "src/ui/Screen.h"
+#include "src/world/people/GCharacterManager.h"
+#include "tests/SampleShop.h"
+#include "tests/game/SandboxShop.h"
+
+namespace {
+
+using Fault = GameServer::Fault;
+
+/// A player among his friends, of whom one has asked him for his first job already.
+class PartTimeJobs : public SandboxShop {
+ protected:
+  static constexpr int washing = 1, sweeping = 14;
+  static constexpr int hour = 60 * 60;
+
+  void SetUp() override {
+    std::filesystem::remove_all(files::onDisk(tableFolder));
+    unpackResources(stage);
+    server.setFirstLevel(5);
+    enter();
+    ASSERT_TRUE(plays());
+    settle();
+    clearMessages();
+  }
+
+  UITraining* screen() { return play->childByTag<UITraining>(UITraining::sceneTag); }
+  void open() {
+    Screen::open(inFront::partTimeJobs, {UITraining::ownShop, -1});
+    arrive();
+  }
+  void arrive() {
+    stage.run(0.6);
+    settle();
+    ASSERT_TRUE(screen());
+  }
+  void close() {
+    screen()->BackToGamePlay();
+    stage.frame();
+  }
+  UITrainingDP* rowOf(int job, Node* among = nullptr) {
+    if (!among) among = screen();
+    if (auto* row = dynamic_cast<UITrainingDP*>(among); row && row->offer().job->TrainningNum == job) return row;
+    for (const auto& child : among->children())
+      if (UITrainingDP* row = rowOf(job, child)) return row;
+    return nullptr;
+  }
+  JobOffer::State stateOf(int job) { return rowOf(job) ? rowOf(job)->offer().state : JobOffer::unavailable; }
+
+  static constexpr Point button{60, 23}, yes{33, 23}, no{88, 23};
+  void tap(int job, Point key) {
+    stage.waitFor([&] { return !play->isNetworkLocked(); });
+    const UITrainingDP* row = rowOf(job);
+    ASSERT_TRUE(row);
+    stage.tap(row->toWindow().apply(key));
+    stage.run(0.1);
+  }
+  void passHours(int hours) {
+    now += hours * hour;
+    ZupSendDataUser::callGetServerTime();
+    settle();
+  }
+  /// What the game does every minute.
+  void lookForWork() {
+    ZupSendDataTraining::callDataTrainingOrderList(player.userId());
+    settle();
+    stage.run(0.5);
+  }
+  void confirm() {
+    const Node* popup = play->childByTag(inFront::message);
+    ASSERT_TRUE(popup);
+    stage.press(*Stage::find<cUIButtonAction>(const_cast<Node*>(popup)));
+    stage.run(0.1);
+    settle();
+  }
+  size_t asked(const char* mode) const { return server.asked(mode).size(); }
+};
+
+TEST_F(PartTimeJobs, AFriendWhoAsksIsAnsweredAndPaysOff) {
+  open();
+  ASSERT_EQ(stateOf(washing), JobOffer::askedFor);
+  server.fail("trainingaccept", {Fault::refused});
+  for (const auto expected : {JobOffer::askedFor, JobOffer::beingDone}) {
+    tap(washing, yes);
+    settle();
+    EXPECT_EQ(stateOf(washing), expected);
+  }
+  close();
+  EXPECT_EQ(play->getGamePopupState(), inFront::shop);
+
+  lookForWork();
+  EXPECT_FALSE(play->childByTag(inFront::message)) << "he is still at work";
+  passHours(2);
+  lookForWork();
+  confirm();
+  EXPECT_EQ(asked("trainingcomplete"), 1);
+  EXPECT_NE(fileOnServer()["exp"].asInt(), 0);
+  open();
+  EXPECT_EQ(stateOf(washing), JobOffer::askedFor) << "the next one wants to";
+  tap(washing, no);
+  settle();
+  EXPECT_EQ(stateOf(washing), JobOffer::registered);
+}
+
+TEST_F(PartTimeJobs, AreRegisteredForWhatTheyCost) {
+  open();
+  ASSERT_EQ(stateOf(sweeping), JobOffer::toRegister);
+  const int price = rowOf(sweeping)->offer().job->Price;
+  player.hearts = price - 1;
+  tap(sweeping, button);
+  EXPECT_FALSE(play->childByTag(inFront::question));
+  confirm();
+
+  player.hearts = price + 4;
+  server.fail("tlicenselearn", {Fault::refused});
+  for (const bool isRefused : {true, false}) {
+    tap(sweeping, button);
+    answerQuestion(true);
+    settle();
+    EXPECT_EQ(stateOf(sweeping), isRefused ? JobOffer::toRegister : JobOffer::registered);
+    EXPECT_EQ(player.hearts, isRefused ? price + 4 : 4);
+  }
+  close();
+  EXPECT_EQ(play->getGamePopupState(), inFront::shop);
+}
+
+TEST_F(PartTimeJobs, AFriendsShopClerkOffersWorkThatIsPaid) {
+  show(friendOfMine);
+  stage.run(0.5);
+  const int64_t hearts = player.hearts;
+  const auto ask = [&] {
+    const auto& everybody = GCharacterManager::sharedManager()->getM_charInstance();
+    const auto clerk = std::ranges::find_if(everybody, [](const auto& person) { return person->isShopClerk(); });
+    ASSERT_NE(clerk, everybody.end());
+    stage.tap(play->getLayerMap()->toWindow().apply((*clerk)->m_zupCharacter->position() + Point{25, 35}));
+    arrive();
+    settle();
+  };
+  ask();
+  ASSERT_EQ(stateOf(washing), JobOffer::ofFriend);
+
+  server.fail("trainingorder", {Fault::refused});
+  tap(washing, button);
+  answerQuestion(true);
+  settle();
+  EXPECT_EQ(message(), staffMessages::notAsked);
+  PopupManager::sharedManager()->removeAllPopupWindow();
+  EXPECT_EQ(play->getGamePopupState(), inFront::partTimeJobs) << "he can choose again";
+
+  tap(washing, button);
+  answerQuestion(true);
+  stage.run(2);
+  EXPECT_FALSE(screen());
+  EXPECT_EQ(play->getGamePopupState(), inFront::friendShop);
+  settle();
+  stage.run(3);
+  EXPECT_EQ(player.hearts, hearts + ZupRuleData::sharedData()->care_heart) << "even when the answer is late";
+
+  show(member);
+  clearMessages();
+  passHours(2);
+  const int experience = fileOnServer()["exp"].asInt();
+  lookForWork();
+  confirm();
+  EXPECT_EQ(asked("trainingreceipt"), 1);
+  EXPECT_GT(fileOnServer()["exp"].asInt(), experience);
+  EXPECT_EQ(TrainingInven::getInstance()->getCountSendRequestList(), 0);
+}
+
+TEST_F(PartTimeJobs, FriendsWhoStayAwayAreOfferedAMessageOncePerVisit) {
+  static int told;
+  const Screen messenger({.state = inFront::messengerText, .open = [](const Screen::Arguments& to) { told = to[0]; }});
+  show(friendOfMine);
+  const Friend owner = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(friendOfMine);
+  ASSERT_TRUE(owner);
+  owner->nRelation = 2;
+  owner->nVisitGap = 5;
+  Screen::open(inFront::partTimeJobs, {UITraining::friendsShop, owner->nUserID});
+  arrive();
+  settle();
+  tap(washing, button);
+  EXPECT_EQ(told, owner->nUserID);
+  EXPECT_FALSE(play->childByTag(inFront::question)) << "first the message";
+  screen()->onPopupTrainingLevelUp();
+  answerQuestion(false);
+  told = 0;
+  tap(washing, button);
+  answerQuestion(false);
+  EXPECT_EQ(told, 0);
+}
+
+TEST(WorkCountdown, WritesTheHoursOfOneDay) {
+  const std::pair<int64_t, const char*> cases[] = {
+      {30 * 3600, "06 : 00 : 00"}, {3661, "01 : 01 : 01"}, {0, "00 : 00 : 00"}, {-1, "친구의 완료 확인 중"}};
+  for (const auto& [seconds, text] : cases) EXPECT_EQ(WorkCountdown::textFor(seconds), text);
+}
+
+}  // namespace

@@ -1,0 +1,129 @@
+#include "src/data/ZupGameData.h"
+#include "src/data/cFriendManager.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/data/inventories/LicenseSetInven.h"
+#include "src/data/inventories/TrainingInven.h"
+#include "src/features/staff/PopupNewAlba.h"
+#include "src/features/staff/PopupTrainingLevelUp.h"
+#include "src/features/staff/PopupTrainingReceipt.h"
+#include "src/features/staff/PopupTrainingStart.h"
+#include "src/features/staff/UITraining.h"
+#include "src/features/staff/staffMessages.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/popups.h"
+#include "tools/screens/Show.h"
+
+namespace {
+
+constexpr int64_t sora = 2003;
+constexpr char longName[] = "세상에서제일예쁜헤어샵원장님";
+
+TrainingInven& jobs() { return *TrainingInven::getInstance(); }
+
+/// With the first licence of so many sets.
+void begin(int sets) {
+  LicenseInven::getInstance()->clear();
+  for (int set = 0; set < sets; ++set) LicenseInven::getInstance()->add(5 * set + 1);
+  LicenseSetInven::getInstance()->init();
+}
+
+TrainingRequest request(int job, int64_t member, const std::string& name, int state, const std::string& end = "") {
+  TrainingRequest request(job, static_cast<int>(member));
+  request.id = std::to_string(job);
+  request.memberNo = member;
+  request.nickname = name;
+  request.state = state;
+  request.endTime = end;
+  request.rewardType = job % 2;
+  request.reward = request.row->Value3;
+  return request;
+}
+
+void open(ShowRoom& room, UITraining::Where where) {
+  onStartTrainingScene(where, static_cast<int>(sora));
+  room.picture("coming", 0.6);
+  tellScreen(&UITraining::setDPList);
+}
+
+const Show own("jobs-own", [](ShowRoom& room) {
+  using enum TrainingRequest::State;
+  player().serverTime = "261224120000";
+  player().MakeTotalSec();
+  room.be(12);
+  for (const int sets : {0, 1, 12}) {
+    begin(sets);
+    const std::string name = std::to_string(sets) + "-sets";
+    if (sets > 0) jobs().set(1, 3);
+    if (sets > 1) {
+      player().setGold(1'234'567'890);
+      jobs().set(14, 5);
+      jobs().set(2, 1);
+      jobs().set(15, 2);
+      jobs().setReceiveRequest(request(14, sora, "살롱드소라", waiting));
+      jobs().setReceiveRequest(request(2, 101, "캐서린", accepted, "261224153020"));
+      jobs().setReceiveRequest(request(15, 2002, "바버준", accepted, "261224115959"));
+      for (int i = 0; i < 11; ++i)
+        jobs().setSendRequest(request(i + 1, i % 3 ? 2001 + i : 101, i % 4 ? "민지헤어" : longName, 1 + i % 2,
+                                      i % 4 == 1 ? "261224183000" : "261224110000"));
+    }
+    open(room, UITraining::ownShop);
+    room.picture(name);
+    if (sets > 1) {
+      room.stage.drag({400, 60}, {60, 60});
+      room.picture(name + "-further", 2);
+      room.stage.tap({192, 303});
+      room.picture(name + "-sorting");
+      room.stage.tap({192, 260});
+      room.picture(name + "-own-first");
+    }
+    room.stage.tap({145, 269});
+    room.picture(name + "-sent");
+    room.clear();
+  }
+});
+
+const Show friends("jobs-friend", [](ShowRoom& room) {
+  room.be(20);
+  begin(1);
+  player().shownMemberNo = sora;
+  const Friend owner = cFriendManager::GetInstance()->AddFriend("살롱드소라", sora);
+  owner->nUserID = static_cast<int>(sora);
+  PlayState::current().isVisitingFriend = true;
+  open(room, UITraining::friendsShop);
+  room.picture("nothing");
+  for (const int job : {1, 14, 2, 15, 3, 16}) jobs().setFriend(job, 1 + job % 5);
+  jobs().setFriendTraining(14, 2001, "");
+  tellScreen(&UITraining::setDPList);
+  room.picture("jobs");
+  jobs().setSendRequest(request(1, sora, "살롱드소라", TrainingRequest::waiting));
+  jobs().m_bCanRequest = false;
+  tellScreen(&UITraining::setDPList);
+  room.picture("asked");
+});
+
+const Show jobPopups("jobs-popups", [](ShowRoom& room) {
+  room.be(12);
+  player().shownMemberNo = sora;
+  cFriendManager::GetInstance()->AddFriend(longName, sora);
+  const auto show = [&](const std::string& name) {
+    room.picture(name);
+    popups::close(room.shop.play->childByTag(PlayState::current().popupState));
+  };
+  jobs().set(3, 4);
+  PopupTrainingLevelUp::announce(3);
+  show("better");
+  PopupTrainingLevelUp::ask(*jobs().get(3));
+  show("ask");
+  PopupTrainingStart::open(*jobs().get(3)->row);
+  show("start");
+  PopupTrainingReceipt::open(PopupTrainingReceipt::forWorker, request(10, sora, longName, TrainingRequest::accepted));
+  show("worker");
+  PopupTrainingReceipt::open(PopupTrainingReceipt::forOwner, request(25, 101, "캐서린", TrainingRequest::accepted));
+  show("owner");
+  PopupNewAlba::open(12);
+  show("new");
+  staffMessages::askToLearn(*jobs().get(3)->row);
+  show("register");
+});
+
+}  // namespace
