@@ -14,7 +14,7 @@ using dolls::happy;
 using dolls::resting;
 using dolls::Strewn;
 
-constexpr Color paleSkin{0xffe3d0}, honeySkin{0xf0b080}, bronzeSkin{0xc87c4c}, goldSkin{0xf4b054};
+constexpr Color honeySkin{0xf0b080}, bronzeSkin{0xc87c4c}, goldSkin{0xf4b054};
 
 Motif her(int hair, int face, int top) { return hairstyle({dolls::woman, hair, face, top}); }
 Motif him(int hair, int face, int top) { return hairstyle({dolls::man, hair, face, top}); }
