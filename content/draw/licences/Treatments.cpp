@@ -53,7 +53,7 @@ void drawFoot(Canvas& canvas, Point ankle, double side) {
 
 }  // namespace
 
-Motif licences::massage(const Bust& customer, Strewn strewn, Color towel) {
+Motif licences::massage(const Bust& customer, Strewn strewn, Color towel, const char* tool) {
   return {mint,
           [=](Canvas& canvas) {
             canvas.draw(path("M 34 120 C 40 70 70 52 98 54 C 130 56 146 84 146 120 Z"),
@@ -69,7 +69,7 @@ Motif licences::massage(const Bust& customer, Strewn strewn, Color towel) {
             canvas.draw(box({14, 104, 74, 17}, 8.5), {.fill = {skin, tan}, .edge = rim});
             canvas.draw(path("M 50 106 C 54 111 54 115 50 120"), {.edge = {1.6, umber}});
           },
-          false};
+          false, tool};
 }
 
 Motif licences::pressed(const Bust& customer, bool onCheeks) {
