@@ -62,7 +62,8 @@ class FurnitureShop : public SandboxShop {
   }
 
   static constexpr Point closeButton{462, 304}, ownPieces{413, 269}, firstBox{76, 100}, secondBox{200, 100},
-      secondKind{80, 234}, extensionTab{215, 269}, heartTab{275, 269}, beautyTab{95, 269};
+      secondKind{80, 234}, questionMark{463, 269}, gotIt{240, 25}, extensionTab{215, 269}, heartTab{275, 269},
+      beautyTab{95, 269};
 };
 
 TEST_F(FurnitureShop, EachKindHasItsPlaceAndItsLevel) {
@@ -102,6 +103,19 @@ TEST_F(FurnitureShop, OpensWhereItWasLeft) {
   UIDecoShop::removeInfoForLastState();
   open(hearts);
   EXPECT_EQ(firstPiece(), 6017);
+}
+
+TEST_F(FurnitureShop, IsExplainedAndGoesOn) {
+  open(beauty);
+  for (const Point way : {closeButton, gotIt}) {
+    tap(questionMark);
+    stage.run(0.6);
+    EXPECT_EQ(play->getGamePopupState(), inFront::question);
+    tap(way);
+    EXPECT_EQ(play->getGamePopupState(), inFront::furnitureShop);
+  }
+  close();
+  expectShopInFront();
 }
 
 TEST_F(FurnitureShop, OwnPiecesAreNeitherForHeartsNorExtensions) {

@@ -14,7 +14,7 @@ using dolls::happy;
 using dolls::resting;
 using dolls::Strewn;
 
-constexpr Color paleSkin{0xffe3d0}, honeySkin{0xf0b080}, bronzeSkin{0xc87c4c}, goldSkin{0xf4b054};
+constexpr Color honeySkin{0xf0b080}, bronzeSkin{0xc87c4c}, goldSkin{0xf4b054};
 
 Motif her(int hair, int face, int top) { return hairstyle({dolls::woman, hair, face, top}); }
 Motif him(int hair, int face, int top) { return hairstyle({dolls::man, hair, face, top}); }
@@ -143,9 +143,9 @@ const std::vector<Licence>& licences::all() {
       {23, nails({{peach, salmon}, {peach, salmon}})},
       {24, makeUp(woman(222, 16), {orchid, cerise, pink, glitter})},
       {25, him(81, 34, 600)},
-      {26, massage(woman(217, 1, resting), Strewn::leaves, lilac)},
+      {26, massage(woman(217, 1, resting), Strewn::leaves, lilac, "🕯️")},
       {27, massage(man(7, 2, resting), Strewn::stones, butter)},
-      {28, massage(woman(97, 1, resting), Strewn::nothing, sky)},
+      {28, massage(woman(97, 1, resting), Strewn::nothing, sky, "☁️")},
       {29, pressed(man(13, 2, happy), false)},
       {30, pressed(woman(190, 1, resting), true)},
       {31, tanning(woman(24, 1), {honeySkin, "☀️"})},

@@ -44,7 +44,7 @@ enum class Henna { blossom, butterfly, dragon, vine };
 Motif henna(Henna pattern);
 
 /// Lying down, with this on the back.
-Motif massage(const dolls::Bust& customer, dolls::Strewn strewn, Color towel);
+Motif massage(const dolls::Bust& customer, dolls::Strewn strewn, Color towel, const char* tool = "");
 /// Sitting, with the clerk's hands on the shoulders, or on the cheeks.
 Motif pressed(const dolls::Bust& customer, bool onCheeks);
 

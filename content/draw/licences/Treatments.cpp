@@ -51,18 +51,9 @@ void drawFoot(Canvas& canvas, Point ankle, double side) {
   });
 }
 
-/// Nothing but the head.
-void drawLying(Canvas& canvas, const Bust& customer) {
-  if (customer.body == woman) showPart(canvas, hair, customer.hair, views + front);
-  showPart(canvas, head, customer.body, front);
-  showPart(canvas, mouth, customer.face, customer.mood);
-  showPart(canvas, face, customer.face, customer.mood);
-  showPart(canvas, hair, customer.hair, front);
-}
-
 }  // namespace
 
-Motif licences::massage(const Bust& customer, Strewn strewn, Color towel) {
+Motif licences::massage(const Bust& customer, Strewn strewn, Color towel, const char* tool) {
   return {mint,
           [=](Canvas& canvas) {
             canvas.draw(path("M 34 120 C 40 70 70 52 98 54 C 130 56 146 84 146 120 Z"),
@@ -73,12 +64,12 @@ Motif licences::massage(const Bust& customer, Strewn strewn, Color towel) {
               for (const Point at : {Point{70, 50}, Point{96, 44}}) pressingHand(canvas, at, 80);
             else
               for (const Point at : {Point{70, 60}, Point{90, 50}, Point{111, 51}}) strew(canvas, strewn, at);
-            canvas.placed({50, 112}, 1.5, [&] { drawLying(canvas, customer); });
+            canvas.placed({50, 112}, 1.5, [&] { drawBust(canvas, customer); });
             canvas.draw(box({-10, 114, 170, 60}, 12), {.fill = {white, towel, shaded(towel, 0.85)}, .edge = rim});
             canvas.draw(box({14, 104, 74, 17}, 8.5), {.fill = {skin, tan}, .edge = rim});
             canvas.draw(path("M 50 106 C 54 111 54 115 50 120"), {.edge = {1.6, umber}});
           },
-          false};
+          false, tool};
 }
 
 Motif licences::pressed(const Bust& customer, bool onCheeks) {
