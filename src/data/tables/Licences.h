@@ -47,12 +47,6 @@ struct LicenseData {
 
   /// What sets and rewards know it by: of a group's licences the player has one, whichever it is.
   int key() const { return Group >= 1 ? Group : LicenseNum; }
-
-  // Written by the lists that show it: its place in the table, and marks to sort by
-  mutable int shownIndex = -1;
-  mutable int ownMark = -1;
-  mutable int notOwnMark = -1;
-  mutable int levelUpMark = -1;
 };
 
 /// Every licence there is. Which of them the player has is LicenseInven's.
@@ -64,8 +58,6 @@ class LicenseManager : public Table<LicenseData, LicenseManager> {
   const LicenseData* getItemByHairNum(int number) const { return first(&LicenseData::hair_num, number); }
   /// What can be learnt from exactly that level on, without the groups.
   List getListByLevel(int level) const;
-  /// Marks the licence at that place of the table for sorting: 1 owned, 2 not owned, 3 can be levelled up.
-  void setLicenseSort(int mode, int index);
 
   static bool isBeautyLicense(int kind) { return kind >= -1 && kind <= 4; }
   static bool isBodyCareLicense(int kind) { return kind >= 5 && kind <= 9; }
