@@ -14,7 +14,6 @@ enum State {
   licences = 3,
   beautyMagazine = 4,
   staff = 5,
-  licenceMaterials = 6,
   options = 7,
   help = 8,
   furnitureShop = 9,

@@ -141,7 +141,7 @@ TEST_F(LicenceScreen, WithoutMoneyNothingIsAsked) {
     SCOPED_TRACE(number);
     const int before = asked("licenselearn");
     server.fail("licenselearn", {Fault::refused});
-    open();
+    open(beautyCare, number);
     player.setGold(gold);
     player.setCash(cash);
     press(number);

@@ -58,12 +58,6 @@ LicenseManager::List LicenseManager::getListByLevel(int level) const {
   return where([&](const LicenseData& licence) { return licence.Group <= 0 && licence.Level == level; });
 }
 
-void LicenseManager::setLicenseSort(int mode, int index) {
-  constexpr std::array marks = {&LicenseData::ownMark, &LicenseData::notOwnMark, &LicenseData::levelUpMark};
-  if (mode < 1 || mode > std::ssize(marks) || index < 0 || index >= std::ssize(records_)) return;
-  records_[index].*marks[mode - 1] = 1;
-}
-
 bool LicenseManager::isKindOpen(int kind) {
   constexpr std::array openLevels = {0, 7, 12, 20, 16, 25, 30, 35, 40, 45};
   return kind < 0 || kind >= std::ssize(openLevels) || playerLevel() >= openLevels[kind];

@@ -49,12 +49,6 @@ struct LicenseData {
   int key() const { return Group >= 1 ? Group : LicenseNum; }
   /// It can't be learnt: it is what a set is rewarded with, or a bonus.
   bool isLegend() const { return IcType == 3; }
-
-  // Written by the lists that show it: its place in the table, and marks to sort by
-  mutable int shownIndex = -1;
-  mutable int ownMark = -1;
-  mutable int notOwnMark = -1;
-  mutable int levelUpMark = -1;
 };
 
 /// Every licence there is. Which of them the player has is LicenseInven's.
@@ -66,8 +60,6 @@ class LicenseManager : public Table<LicenseData, LicenseManager> {
   const LicenseData* getItemByHairNum(int number) const { return first(&LicenseData::hair_num, number); }
   /// What can be learnt from exactly that level on, without the groups.
   List getListByLevel(int level) const;
-  /// Marks the licence at that place of the table for sorting: 1 owned, 2 not owned, 3 can be levelled up.
-  void setLicenseSort(int mode, int index);
 
   static bool isBeautyLicense(int kind) { return kind >= -1 && kind <= 4; }
   static bool isBodyCareLicense(int kind) { return kind >= 5 && kind <= 9; }
