@@ -7,7 +7,7 @@
 #include "src/features/licence/UIBeautyProducts.h"
 #include "src/features/licence/UIBeautyProductsDP.h"
 #include "src/features/licence/shelfOrder.h"
-#include "src/play/onMap.h"
+#include "src/play/effects/EffectManager.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -85,8 +85,12 @@ TEST_F(ShelfOrders, AreToldInWholeUnitsAndPricedByWhatIsLeft) {
     int time, cash, left, price;
   } prices[] = {{600, 10, 600, 10}, {600, 10, 599, 10}, {600, 10, 540, 9}, {600, 10, 1, 1},
                 {600, 10, 0, 0},    {600, 0, 300, 0},   {5, 10, 5, 5}};
-  for (const auto& [time, cash, left, price] : prices)
-    EXPECT_EQ(shelfOrder::priceOfHaste({.Time = time, .cash = cash}, left), price) << time << " " << left;
+  for (const auto& [time, cash, left, price] : prices) {
+    BeautyMtrlData material;
+    material.Time = time;
+    material.cash = cash;
+    EXPECT_EQ(shelfOrder::priceOfHaste(material, left), price) << time << " " << left;
+  }
 }
 
 TEST_F(ShelfOrders, ArePaidWaitedForAndGathered) {
@@ -112,7 +116,7 @@ TEST_F(ShelfOrders, ArePaidWaitedForAndGathered) {
   tapShelf();
   EXPECT_EQ(shelf().state, gatherProducts) << "nothing is lost";
   tapShelf();
-  stage.run(6);
+  EffectManager::countAll();
   EXPECT_EQ(shelf().state, orderProducts);
   EXPECT_EQ(player.beautyProducts, firstOffer);
 }
@@ -145,7 +149,7 @@ TEST_F(ShelfOrders, AreFinishedOrGivenUp) {
     stage.tap(popup->toWindow().apply(how ? now : never));
     answerQuestion(true);
     settle();
-    stage.run(6);
+    EffectManager::countAll();
     EXPECT_EQ(shelf().state, orderProducts);
     EXPECT_EQ(player.getM_cash(), how ? cash - itsCash : cash);
     EXPECT_EQ(player.beautyProducts, how ? firstOffer : 0);

@@ -9,7 +9,7 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupRuleData.h"
-#include "src/play/touch/GameSceneTouch.h"
+#include "src/play/touch/PeopleTouch.h"
 #include "src/ui/PlayStage.h"
 #include "src/world/people/GCharacterManager.h"
 #include "tests/SampleShop.h"
@@ -49,8 +49,7 @@ class StyleAdvice : public testing::Test {
   void tapOn(const GCharacter& person) {
     stage.frame();  // it has come over him
     const Node& picture = *dynamic_cast<const Node&>(*person.m_stateBalloon.get()).children().front();
-    shop->play->touch()->touchEndedGameTouch(
-        picture.toWindow().apply({picture.size().width / 2, picture.size().height / 2}));
+    ASSERT_TRUE(tapPerson(picture.toWindow().apply({picture.size().width / 2, picture.size().height / 2})));
     stage.run(0.5);
   }
   PopupStyleAdvice* popup() { return stage.find<PopupStyleAdvice>(); }
