@@ -40,6 +40,19 @@ class PartTimeJobs : public SandboxShop {
     Screen::open(inFront::partTimeJobs, {UITraining::ownShop, -1});
     arrive();
   }
+  /// Until touches are heard.
+  void rest() {
+    const PlayState& now = PlayState::current();
+    ASSERT_TRUE(stage.waitFor([&] { return !now.isNetworkLocked && !now.isLoadingShown; }));
+  }
+  void visit() {
+    // Nothing to sweep: that would take the taps first.
+    cFriendManager::GetInstance()->GetFriendInfoByMemberNo(friendOfMine)->bCanClean = false;
+    show(friendOfMine);
+    stage.run(2);
+    ASSERT_TRUE(stage.waitFor([&] { return play->getGamePopupState() == inFront::friendShop; }));
+    rest();
+  }
   void arrive() {
     stage.run(0.6);
     settle();
@@ -60,7 +73,7 @@ class PartTimeJobs : public SandboxShop {
 
   static constexpr Point button{60, 23}, yes{33, 23}, no{88, 23};
   void tap(int job, Point key) {
-    stage.waitFor([&] { return !play->isNetworkLocked(); });
+    rest();
     const UITrainingDP* row = rowOf(job);
     ASSERT_TRUE(row);
     stage.tap(row->toWindow().apply(key));
@@ -136,8 +149,7 @@ TEST_F(PartTimeJobs, AreRegisteredForWhatTheyCost) {
 }
 
 TEST_F(PartTimeJobs, AFriendsShopClerkOffersWorkThatIsPaid) {
-  show(friendOfMine);
-  stage.run(0.5);
+  visit();
   const int64_t hearts = player.hearts;
   const auto ask = [&] {
     const auto& everybody = GCharacterManager::sharedManager()->getM_charInstance();
@@ -181,7 +193,7 @@ TEST_F(PartTimeJobs, AFriendsShopClerkOffersWorkThatIsPaid) {
 TEST_F(PartTimeJobs, FriendsWhoStayAwayAreOfferedAMessageOncePerVisit) {
   static int told;
   const Screen messenger({.state = inFront::messengerText, .open = [](const Screen::Arguments& to) { told = to[0]; }});
-  show(friendOfMine);
+  visit();
   const Friend owner = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(friendOfMine);
   ASSERT_TRUE(owner);
   owner->nRelation = 2;
