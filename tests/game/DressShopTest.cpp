@@ -40,8 +40,8 @@ class DressShop : public SandboxShop {
     stage.run(0.1);
   }
   /// 0 is the first, 1 stands below it, 2 beside it.
-  void tapGarment(int index) { tap({43.f + 77.5f * static_cast<float>(index / 2), index % 2 ? 53 : 157}); }
-  void buyChosen(int index) { tap({43.f + 77.5f * static_cast<float>(index / 2), index % 2 ? 38 : 142}); }
+  void tapGarment(int index) { tap({43.f + 77.5f * static_cast<float>(index / 2), index % 2 ? 53.f : 157.f}); }
+  void buyChosen(int index) { tap({43.f + 77.5f * static_cast<float>(index / 2), index % 2 ? 38.f : 142.f}); }
   void chooseKind(int button) { tap({27.f + 44.5f * static_cast<float>(button), 234}); }
   int firstGarment() {
     const auto* box = Stage::find<UIClerkDressShopDP>(screen());

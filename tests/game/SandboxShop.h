@@ -1,7 +1,6 @@
 #pragma once
 
 #include <gtest/gtest.h>
-#include <httplib.h>
 #include <json/json.h>
 
 #include <fstream>
@@ -16,13 +15,15 @@
 #include "src/net/Request.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/guests/Guests.h"
 #include "src/ui/PopupManager.h"
+#include "src/ui/ZupBaseLayer.h"
 #include "src/ui/cUIButton.h"
+#include "src/world/dolls/CzupCharacter.h"
 #include "tests/game/Tables.h"
 #include "tests/game/enterPlay.h"
 
-/// The play scene against the sandbox's game server, with the sample tables and a player who has just made his
-/// character:
+/// The play scene against the sandbox's game server, with the sample tables and a player who has no shop yet:
 ///
 ///   enter();
 ///   ASSERT_TRUE(plays());
@@ -41,13 +42,12 @@ class SandboxShop : public testing::Test {
     Account::current().nickname = "나의 샵";
   }
 
-  void enter() {
-    if (server.nickname(std::to_string(member)).empty()) signUp();
-    enterAsTheServerKnowsHim();
-  }
-  void enterAsTheServerKnowsHim() { play = enterPlay(stage); }
+  void enter() { play = enterPlay(stage); }
   bool plays() {
-    return stage.waitFor([&] { return play->getGameState() == GameScene::playing; });
+    return stage.waitFor([&] {
+      if (play->childByTag(inFront::newCharacter)) becomeSomebody();
+      return play->getGameState() == GameScene::playing;
+    });
   }
   void leave() {
     play->BackToMenuSceneLogin();
@@ -98,11 +98,10 @@ class SandboxShop : public testing::Test {
   }
 
  private:
-  void signUp() {
-    const std::string character =
-        R"(req={"mode": "addaccount", "data": ["77", "나의 샵", 0, [[0, 1], [1, 14], [6, 153], [9, 20], [10, 215]], 2]})";
-    httplib::Client server(buildSettings().gameServer);
-    ASSERT_TRUE(server.Post("/user.php", character, "application/x-www-form-urlencoded"));
+  /// Asks the server for what the screens of a new character would ask in the end. ShopEntryTest goes through them.
+  void becomeSomebody() {
+    play->childByTag<ZupBaseLayer>(inFront::newCharacter)->returnToShop();
+    ZupSendDataUser::callNewCharacMake(0, CzupCharacter::itemsIn(Guests::firstClothes(0)));
   }
   static void collect(const Node& node, std::vector<const cUIButton*>& buttons) {
     if (const auto* button = dynamic_cast<const cUIButton*>(&node)) buttons.push_back(button);

@@ -56,7 +56,7 @@ TEST_F(ShopEntry, ANewPlayerMakesHisCharacterFirst) {
   std::filesystem::remove_all(files::onDisk(tableFolder));
   unpackResources(stage);
   server.fail("addaccount", {Fault::refused});
-  enterAsTheServerKnowsHim();
+  enter();
   const auto isInFront = [&](int state) {
     return stage.waitFor([=, this] { return play->getGamePopupState() == state; });
   };
