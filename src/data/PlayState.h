@@ -99,7 +99,8 @@ struct PlayState {
   int gameState = loading;
   int popupState = inFront::nothing;
   int popupStateBefore = inFront::nothing;
-  bool isNetworkLocked = false;  // a request is out, and touches rest
+  bool isRequestOut = false;     // buttons rest, so that nothing is asked for twice
+  bool isNetworkLocked = false;  // it takes its time: all touches rest
 
   bool isVisitingFriend = false;
   bool isNewUser = false;

@@ -22,6 +22,7 @@ class Watcher : public NetworkEvents {
 }  // namespace
 
 void GameScene::setNetworkLock(bool locked) {
+  PlayState::current().isRequestOut = locked;
   if (player().isResuming) {
     PlayState::current().isNetworkLocked = locked;
     return;
@@ -53,7 +54,7 @@ void GameScene::watchNetwork() {
   if (!isLate && QJCurl::isConnected) return;
   lostPopupShown_ = true;  // either message ends the game
   // Nothing would end the lock any more, and what opens over the message has to be answered.
-  PlayState::current().isNetworkLocked = false;
+  PlayState::current().isNetworkLocked = PlayState::current().isRequestOut = false;
   PopupManager::sharedManager()->pushPopupOneButton(isLate ? PopupManager::networkTrouble
                                                            : PopupManager::disconnected);
 }

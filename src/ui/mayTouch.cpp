@@ -15,7 +15,7 @@ bool isEndOfWaitShown() {
 bool isBusy(const PlayState& now) {
   if (!now.isPlaying) return false;
   const bool isLoading = now.isLoadingShown && !now.isPopupOverLoading;
-  if (!isLoading && !now.isNetworkLocked) return false;
+  if (!isLoading && !now.isNetworkLocked && !now.isRequestOut) return false;
   if (isEndOfWaitShown()) return false;  // nor is it for what lies over that message
   return now.popupState != inFront::message || !PopupManager::sharedManager()->isEnableTouch();
 }
