@@ -20,7 +20,9 @@ ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
 /// while others play, and outlive his settings.
 std::string receiptFile() { return files::writablePath() + "receipt_" + player().getM_originalUserID() + ".json"; }
 
-std::vector<std::string> receipts() { return ZupUtility::ArrayByString(files::read(receiptFile()).value_or(""), "\n"); }
+std::vector<std::string> receipts() {
+  return ZupUtility::ArrayByString(files::read(receiptFile()).value_or(""), "\n");
+}
 
 constexpr int keyPlace = 2, receiverPlace = 3;  // in the report's data
 

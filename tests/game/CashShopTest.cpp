@@ -245,9 +245,8 @@ TEST_F(CashShops, AtAFriendsItIsOnlySaidThatCashIsShort) {
 TEST_F(CashShops, ACouponCountsOnce) {
   open(Shop::coupon);
   EXPECT_EQ(platform.getEditStep(), ZMPManager::editCoupon);
-  const std::pair<const char*, const char*> coupons[] = {{"WELCOME", "보상 지급이 완료 되었습니다."},
-                                                         {"WELCOME", "이미 사용 된 쿠폰"},
-                                                         {"NOBODY", "쿠폰 오류!!"}};
+  const std::pair<const char*, const char*> coupons[] = {
+      {"WELCOME", "보상 지급이 완료 되었습니다."}, {"WELCOME", "이미 사용 된 쿠폰"}, {"NOBODY", "쿠폰 오류!!"}};
   for (const auto& [number, message] : coupons) {
     platform.sendServerCouponNum(number);
     rest();
@@ -262,7 +261,7 @@ TEST_F(CashShops, WhoeverHasTooLittleGetsThereAndBack) {
   const struct {
     int screen;
     Screen::Arguments to = {};
-  } asking[] = {{inFront::licences},     {inFront::staff},          {inFront::partTimeJobs, {1, -1}},
+  } asking[] = {{inFront::licences},      {inFront::staff},          {inFront::partTimeJobs, {1, -1}},
                 {inFront::furnitureShop}, {inFront::beautyMagazine}, {inFront::shopClasses}};
   for (const auto& [screen, to] : asking)
     for (const Money money : {Money::cash, Money::gold}) {

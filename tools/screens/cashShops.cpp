@@ -1,3 +1,4 @@
+#include "src/features/commerce/cashShops.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/tables/AllClean.h"
@@ -5,7 +6,6 @@
 #include "src/features/commerce/CPannelAddCashGoldNew.h"
 #include "src/features/commerce/PopupBuyTrash.h"
 #include "src/features/commerce/PopupChargeCash.h"
-#include "src/features/commerce/cashShops.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/popups.h"
 #include "tools/screens/Show.h"

@@ -18,7 +18,8 @@ void page(Canvas& canvas) {
   canvas.inside(box({0, 126, 960, 514}), [&] {
     decor::rays(canvas, {480, 700});
     for (int i = 0; i < 26; ++i)
-      canvas.draw(circle({double(i * 173 % 960), double(190 + i * 97 % 440)}, 6 + i * 7 % 18), {.fill = {white.faded(0.09)}});
+      canvas.draw(circle({double(i * 173 % 960), double(190 + i * 97 % 440)}, 6 + i * 7 % 18),
+                  {.fill = {white.faded(0.09)}});
   });
   canvas.draw(box({0, 125, 960, 5}), {.fill = {rose}});
   panels::strip(canvas, {14, 133, 932, 40});
@@ -57,8 +58,8 @@ void bonus(Canvas& canvas) {
 
 /// Around the pack that brings presents.
 void firstSparkles(Canvas& canvas) {
-  decor::sparkles(canvas,
-                  {{{18, 56}, 15}, {{width - 16, 146}, 16}, {{20, 182}, 12}, {{width - 44, 14}, 11}, {{170, 60}, 12}});
+  decor::sparkles(
+      canvas, {{{18, 56}, 15}, {{width - 16, 146}, 16}, {{20, 182}, 12}, {{width - 44, 14}, 11}, {{170, 60}, 12}});
 }
 
 void firstRibbon(Canvas& canvas) {
@@ -154,9 +155,10 @@ Picture stickers(const std::string& file, const std::vector<decor::Sticker>& all
 // Coupons
 
 void voucher(Canvas& canvas) {
-  std::string outline = "M 24 8 L 776 8 C 786 8 792 14 792 24 L 792 135 C 766 135 766 195 792 195 L 792 306 "
-                        "C 792 316 786 322 776 322 L 24 322 C 14 322 8 316 8 306 L 8 195 C 34 195 34 135 8 135 "
-                        "L 8 24 C 8 14 14 8 24 8 Z";
+  std::string outline =
+      "M 24 8 L 776 8 C 786 8 792 14 792 24 L 792 135 C 766 135 766 195 792 195 L 792 306 "
+      "C 792 316 786 322 776 322 L 24 322 C 14 322 8 316 8 306 L 8 195 C 34 195 34 135 8 135 "
+      "L 8 24 C 8 14 14 8 24 8 Z";
   const Shape ticket = path(outline);
   canvas.draw(ticket, {.fill = {white, cream}, .edge = {3, white}, .shadow = {.blur = 8, .drop = 4}});
   canvas.inside(ticket, [&] {
@@ -196,8 +198,9 @@ const Pictures useful(
     "UI_Resources/Image_UI_CashGold",
     {stickers("shopclean_1.png", {{"🧹", {95, 62}, 92, 8}, {"✨", {150, 32}, 34}}),
      stickers("shopclean_2.png", {{"🧹", {74, 60}, 92, -8}, {"🧽", {134, 78}, 62, 10}, {"✨", {140, 26}, 34}}),
-     stickers("shopclean_3.png",
-              {{"🧹", {58, 56}, 88, -14}, {"🪣", {128, 70}, 78, 6}, {"🧽", {84, 92}, 48, -6}, {"✨", {160, 22}, 32}}),
+     stickers(
+         "shopclean_3.png",
+         {{"🧹", {58, 56}, 88, -14}, {"🪣", {128, 70}, 78, 6}, {"🧽", {84, 92}, 48, -6}, {"✨", {160, 22}, 32}}),
      stickers("shopclean_4.png", {{"🧹", {46, 54}, 84, -16},
                                   {"🫧", {150, 34}, 56},
                                   {"🪣", {126, 76}, 74, 8},

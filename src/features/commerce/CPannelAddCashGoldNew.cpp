@@ -47,7 +47,8 @@ ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
 /// What comes on top of cash just now.
 std::string adviceOnCash() {
   player().updateIsShowCashBack();
-  if (player().firstBuyFlag == 0) return "반짝이는 상자로 첫 구매를 하면 황금열쇠 10개와 하루 자동청소를 함께 드려요!";
+  if (player().firstBuyFlag == 0)
+    return "반짝이는 상자로 첫 구매를 하면 황금열쇠 10개와 하루 자동청소를 함께 드려요!";
   const int level = player().getM_level();
   const bool isMonthSale = player().getMonthSaleState() == 1 && level >= cashShops::firstLevelWithSales;
   if (const auto* bonus = isMonthSale ? MonthSaleDataManager::getInstance()->bonusAt(level) : nullptr)
@@ -117,8 +118,7 @@ void CPannelAddCashGoldNew::viewRewardPopup(int code) {
     PopupXmlOneButton::notice(cashShops::reward, title, message);
   };
   switch (code) {
-    case 0:
-      return tell("쿠폰 번호 확인 및 보상 지급이 완료 되었습니다.", "샵꾸미기에서 내아이템을 확인해 주세요!!");
+    case 0: return tell("쿠폰 번호 확인 및 보상 지급이 완료 되었습니다.", "샵꾸미기에서 내아이템을 확인해 주세요!!");
     case used:
     case expired: return tell("이미 사용 된 쿠폰이거나 유효하지 않은 번호 입니다.", "쿠폰 번호를 확인해 주세요.");
     case unknown: return tell("쿠폰 오류.", "쿠폰 오류!!");

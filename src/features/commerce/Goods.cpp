@@ -56,14 +56,14 @@ goods::List goods::gold() {
   List list;
   const auto& packs = GoldDataManager::getInstance()->getList();
   for (const GoldData* pack : packs)
-    list.push_back({.kind = Goods::gold,
-                    .step = pack->index + 1,
-                    .name = pack->Name,
-                    .amount = groupDigits(pack->Gold),
-                    .price = pack->Cash,
-                    .bonus = percentMore({1.0 * pack->Gold, 1.0 * pack->Cash},
-                                         {1.0 * packs[0]->Gold, 1.0 * packs[0]->Cash}),
-                    .choose = forCash(pack->Cash, [=] { cashShops::askToBuy(*pack); })});
+    list.push_back(
+        {.kind = Goods::gold,
+         .step = pack->index + 1,
+         .name = pack->Name,
+         .amount = groupDigits(pack->Gold),
+         .price = pack->Cash,
+         .bonus = percentMore({1.0 * pack->Gold, 1.0 * pack->Cash}, {1.0 * packs[0]->Gold, 1.0 * packs[0]->Cash}),
+         .choose = forCash(pack->Cash, [=] { cashShops::askToBuy(*pack); })});
   return list;
 }
 

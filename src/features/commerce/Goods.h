@@ -12,10 +12,10 @@ struct Goods {
   Kind kind = cash;
   int step = 1;  // the pictures grow with it
   std::string name;
-  std::string amount;            // what comes
-  int64_t price = 0;             // in won for cash, and in cash for everything else
-  int bonus = 0;                 // how many percent more it gives for the same money than the smallest
-  bool bringsPresents = false;   // since it is the first purchase
+  std::string amount;           // what comes
+  int64_t price = 0;            // in won for cash, and in cash for everything else
+  int bonus = 0;                // how many percent more it gives for the same money than the smallest
+  bool bringsPresents = false;  // since it is the first purchase
   std::function<void()> choose;
 };
 

@@ -20,9 +20,9 @@ struct BoxLook {
   const char* unit;
 };
 constexpr std::array<BoxLook, 4> looks{{{"UI_Resources/cashshop_box1.xml", "shopcash_", "캐시"},
-                                     {"UI_Resources/cashshop_box2.xml", "shopgold_", "골드"},
-                                     {"UI_Resources/cashshop_box3.xml", "shopclean_", "자동 청소"},
-                                     {"UI_Resources/alba_expand_cashshop_list.xml", "shopjobs_", "요청 횟수"}}};
+                                        {"UI_Resources/cashshop_box2.xml", "shopgold_", "골드"},
+                                        {"UI_Resources/cashshop_box3.xml", "shopclean_", "자동 청소"},
+                                        {"UI_Resources/alba_expand_cashshop_list.xml", "shopjobs_", "요청 횟수"}}};
 
 }  // namespace
 

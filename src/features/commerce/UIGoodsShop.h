@@ -8,8 +8,8 @@ class cUICmdTarget;
 class cUICustomScroll;
 class UITabControl;
 
-/// What the shops for cash, gold and useful things have in common: pages behind tabs, with a box for each of the goods.
-/// A shop says what is on its pages and lays itself out:
+/// What the shops for cash, gold and useful things have in common: pages behind tabs, with a box for each of the
+/// goods. A shop says what is on its pages and lays itself out:
 ///
 ///   CPannelAddCashGoldGift::CPannelAddCashGoldGift()
 ///       : UIGoodsShop({{"캐시 충전", goods::cashForFriend}}) {

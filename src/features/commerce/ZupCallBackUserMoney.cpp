@@ -36,8 +36,8 @@ void payMonthSaleKeys() {
   player().setMonthSaleRewardKey(0);
 }
 
-/// Refused or not, nothing of it belongs to the next one. What was refused is told again when play starts: the money is
-/// gone.
+/// Refused or not, nothing of it belongs to the next one. What was refused is told again when play starts: the money
+/// is gone.
 void endPurchase(const Reply& reply) {
   cashShops::endPaymentWait();
   if (reply.ok()) ZupSendData::forgetReceipt(reply.echo().at(0).asAnyText());

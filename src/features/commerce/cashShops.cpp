@@ -8,14 +8,12 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/tables/Offers.h"
 #include "src/features/commerce/PopupDailySale.h"
-#include "src/features/commerce/PopupFirstBuyEvent.h"
 #include "src/features/commerce/storePurchase.h"
 #include "src/features/staff/ZupSendDataTraining.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/PopupXmlTwoButton.h"
 #include "src/ui/cZupIcon.h"
-#include "src/ui/uiutil.h"
 
 namespace {
 
@@ -154,7 +152,8 @@ void cashShops::askToBuySale(const CashData& pack) {
 void cashShops::askToExtendOrders(const AlbaReqExtendData& extension) {
   constexpr int most = 30;
   if (player().get_TrainingRequestMax() >= most) {
-    PopupXmlOneButton::notice(soldOut, extension.name + "을 더 이상 구매할 수 없습니다.", "<알바 확장 현황> 최대치 30");
+    PopupXmlOneButton::notice(soldOut, extension.name + "을 더 이상 구매할 수 없습니다.",
+                              "<알바 확장 현황> 최대치 30");
     return;
   }
   PopupXmlTwoButton::open({.kind = 27,

@@ -30,8 +30,8 @@ void askToBuySale(const CashData& pack);
 /// Room for more part-time jobs, unless he has all there is.
 void askToExtendOrders(const AlbaReqExtendData& extension);
 
-/// Stands over everything, from the way to the platform's store until the payment is done, refused or given up. It has
-/// no button at first, but nobody has to wait for a store that never answers.
+/// Stands over everything, from the way to the platform's store until the payment is done, refused or given up. It
+/// has no button at first, but nobody has to wait for a store that never answers.
 void showPaymentWait(const char* title, const char* message);
 void endPaymentWait();
 

@@ -14,7 +14,8 @@ void end() {
   isUndecided = false;
   cashShops::endPaymentWait();
   const bool isPaid = player().purchase.amount > 0;
-  if (UIGoodsShop* shop = UIGoodsShop::current(); shop && !isPaid) shop->tell("구매하지 않았어요. 결제된 금액은 없습니다.");
+  if (UIGoodsShop* shop = UIGoodsShop::current(); shop && !isPaid)
+    shop->tell("구매하지 않았어요. 결제된 금액은 없습니다.");
 }
 
 }  // namespace
