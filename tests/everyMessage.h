@@ -12,6 +12,7 @@
 #include "src/data/tables/Offers.h"
 #include "src/data/tables/Staff.h"
 #include "src/features/commerce/BoxPrize.h"
+#include "src/features/commerce/PopupChargeCash.h"
 #include "src/features/commerce/cashShops.h"
 #include "src/features/commerce/giftMessages.h"
 #include "src/features/commerce/mysteryMessages.h"
@@ -115,9 +116,11 @@ inline std::vector<SampleMessage> everyMessage() {
   gift.CollectItemName = "손거울";
   gift.CollectItemImg = "gift_02.png";
   CashData cashPack;
-  cashPack.Won = 4900;
+  cashPack.Won = 99000;
+  cashPack.Cash = 1300;
   GoldData goldPack;
-  goldPack.Cash = 40;
+  goldPack.Gold = 350000;
+  goldPack.Cash = 280;
   TrainingData job;
   job.Price = 1500;
   job.Pricetype = Money::gold;
@@ -128,6 +131,8 @@ inline std::vector<SampleMessage> everyMessage() {
   extension.name = "알바 요청 +5";
   extension.cost = 40;
   constexpr char about[] = "솜씨 좋은 점원이에요.";
+  for (const Money money : {Money::cash, Money::gold})
+    add("xml-charge-", static_cast<int>(money), [=] { PopupChargeCash::open(money, 1234); });
   add("xml-two-", 1, [=] { giftMessages::askToGive(gift, about); });
   add("xml-two-", 3, [=] { cashShops::askToBuy(goldPack); });
   add("xml-two-", 4, [=] { cashShops::askToBuy(cashPack); });
