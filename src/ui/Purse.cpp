@@ -3,8 +3,15 @@
 #include "engine/Timers.h"
 #include "src/app/Places.h"
 #include "src/data/Price.h"
+#include "src/data/ZupGameData.h"
 
 namespace {
+
+/// Of keys there is a limit that the player should see coming.
+std::string amountOf(Money money) {
+  const std::string amount = std::to_string(owned(money));
+  return money == Money::goldKeys ? amount + "/" + std::to_string(player().goldKeyMaximum) : amount;
+}
 
 /// Where the number ends.
 Point endOf(Money money) {
@@ -35,5 +42,5 @@ void Purse::onEnter() {
 }
 
 void Purse::refresh() {
-  for (const auto& [money, label] : labels_) label->setText(std::to_string(owned(money)));
+  for (const auto& [money, label] : labels_) label->setText(amountOf(money));
 }

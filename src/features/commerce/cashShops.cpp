@@ -10,7 +10,6 @@
 #include "src/features/commerce/CPannelAddCashGoldGift.h"
 #include "src/features/commerce/CPannelAddCashGoldNew.h"
 #include "src/features/commerce/CPannelFShopAddCashGold.h"
-#include "src/features/commerce/GameSceneMysteryBoxItem.h"
 #include "src/features/commerce/PopupDailySale.h"
 #include "src/features/commerce/PopupFirstBuyEvent.h"
 #include "src/features/decorating/GameSceneDeco.h"
@@ -60,10 +59,6 @@ void charge(ShopPage page) {
   }
 }
 
-void stay() {
-  tellScreen(&GameSceneMysteryBoxItem::setControlEnable, true);
-}
-
 Confirmation offer(int kind, ShopPage page) {
   Confirmation offer{.kind = kind,
                      .title = "캐시 충전",
@@ -71,8 +66,7 @@ Confirmation offer(int kind, ShopPage page) {
                      .ok = "충전",
                      .icon = "cash_m",
                      .iconPlace = {137, 82},
-                     .onOk = [page] { charge(page); },
-                     .onNo = stay};
+                     .onOk = [page] { charge(page); }};
   if (page == cashPage) return offer;
   offer.title = "골드 충전";
   offer.message = "골드가 충분하지 않아요.\n충전 하시겠어요?";

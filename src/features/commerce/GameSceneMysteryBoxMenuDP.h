@@ -1,0 +1,25 @@
+#pragma once
+
+#include "src/data/tables/Boxes.h"
+#include "src/ui/cUIScrollitem.h"
+
+/// A mystery box among the others of its kind, with what it costs.
+class GameSceneMysteryBoxMenuDP : public cUIScrollitem {
+ public:
+  GameSceneMysteryBoxMenuDP(int shop, const BoxListData& box);
+
+  const BoxListData& box() const { return box_; }
+
+  void loadSprite() override;
+  void removeSprites() override { removeAllChildren(); }
+  bool touchEndedWithLocation(Point point) override;
+  /// With the gap to the next.
+  float getItemWidth() const override { return 124; }
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  const int shop_;
+  const BoxListData& box_;
+};

@@ -1,0 +1,215 @@
+#include <filesystem>
+
+#include "src/app/Places.h"
+#include "src/data/inventories/CharacItemsInven.h"
+#include "src/data/inventories/FurnitureInven.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/data/tables/Boxes.h"
+#include "src/features/commerce/GameSceneMysteryBox.h"
+#include "src/features/commerce/GameSceneMysteryBoxItem.h"
+#include "src/features/commerce/GameSceneMysteryBoxItemDP.h"
+#include "src/features/commerce/GameSceneMysteryBoxMenu.h"
+#include "src/features/commerce/boxShops.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/Screen.h"
+#include "tests/SampleShop.h"
+#include "tests/game/SandboxShop.h"
+
+namespace {
+
+using Fault = GameServer::Fault;
+
+/// A player in the mystery shop, and the server that fills its boxes.
+class MysteryShop : public SandboxShop {
+ protected:
+  void SetUp() override {
+    std::filesystem::remove_all(files::onDisk(tableFolder));
+    unpackResources(stage);
+    server.setFirstLevel(12);
+    enter();
+    ASSERT_TRUE(plays());
+    settle();
+    clearMessages();
+  }
+
+  void tap(Point point) {
+    stage.run(0.6);
+    stage.waitFor([&] { return !play->isNetworkLocked() && !PlayState::current().isRequestOut; });
+    stage.tap(point);
+    stage.run(0.1);
+  }
+  int front() const { return play->getGamePopupState(); }
+  GameSceneMysteryBoxItem* box() { return play->childByTag<GameSceneMysteryBoxItem>(inFront::mysteryBox); }
+  /// The cheapest of a shop.
+  void openBox(int shop) { onStartMysteryBox(*boxShops::boxes(shop).back()); }
+  /// The lid is up, and whatever the server says is there.
+  void watch() {
+    settle();
+    stage.run(2);
+  }
+  void confirm() {
+    ASSERT_EQ(front(), inFront::message);
+    pressButton(*play->childByTag(inFront::message), 0);
+  }
+  size_t asked() const { return server.asked("addmagicbox").size(); }
+
+  /// Gold, cash and keys.
+  using Purse = std::array<int64_t, 3>;
+  Purse purse() const { return {player.getM_gold(), player.getM_cash(), player.goldKeys}; }
+  Purse purseOnServer() const {
+    const Json::Value file = fileOnServer();
+    return {file["gold"].asInt64(), file["cash"].asInt64(), file["goldkeys"].asInt64()};
+  }
+  /// How many things he owns of what can be in boxes.
+  int belongings() const {
+    int count = std::ssize(LicenseInven::getInstance()->getList());
+    for (const auto* own : FurnitureInven::getInstance()->getList()) count += own->amount;
+    for (const auto* own : CharacItemsInven::getInstance()->getList()) count += own->amount;
+    return count;
+  }
+
+  static constexpr Point closeButton{462, 304}, back{435, 268}, licenceDoor{57, 120}, furnitureDoor{160, 120},
+      firstBox{62, 120}, withKeys{52, 22}, withCash{152, 22}, withGold{102, 56};
+};
+
+TEST_F(MysteryShop, LeadsToABoxAndBack) {
+  Screen::open(inFront::mysteryShop);
+  tap(furnitureDoor);
+  EXPECT_EQ(front(), inFront::mysteryBoxMenu);
+  tap(firstBox);
+  EXPECT_EQ(front(), inFront::mysteryBox);
+  EXPECT_TRUE(Stage::find<GameSceneMysteryBoxItemDP>(box()));
+  tap(back);
+  EXPECT_EQ(front(), inFront::mysteryBoxMenu);
+  tap(back);
+  EXPECT_EQ(front(), inFront::mysteryShop);
+  tap(closeButton);
+  EXPECT_EQ(front(), inFront::shop);
+}
+
+TEST_F(MysteryShop, AShopWithoutBoxesStaysShut) {
+  loadTable("BoxList.plist", {{{"BoxType", "2"}, {"BoxID", "3"}}, {{"BoxType", "1"}, {"BoxID", "99"}}});
+  Screen::open(inFront::mysteryShop);
+  tap(licenceDoor);
+  EXPECT_EQ(front(), inFront::mysteryShop) << "its only box is empty";
+  tap(furnitureDoor);
+  EXPECT_EQ(front(), inFront::mysteryBoxMenu);
+}
+
+TEST_F(MysteryShop, APrizeIsOwnedAndPaidOnce) {
+  for (const int shop : {boxShops::licences, boxShops::furniture, boxShops::costumes})
+    for (const Point how : {withCash, withGold}) {
+      SCOPED_TRACE(testing::Message() << shop << " at " << how.x);
+      openBox(shop);
+      const Purse before = purse();
+      const int owned = belongings();
+      tap(how);
+      watch();
+      EXPECT_NE(purse(), before);
+      EXPECT_EQ(purse(), purseOnServer());
+      if (how.x == withCash.x) {
+        EXPECT_EQ(belongings(), owned + 1) << "no gold for cash";
+      }
+      confirm();
+      ASSERT_EQ(front(), inFront::mysteryBox);
+      tap(closeButton);
+      clearMessages();
+    }
+}
+
+TEST_F(MysteryShop, TheLastKeyOpensABoxAndNoKeyNone) {
+  ZupSendDataMagicBox::callSetMagicBox();
+  settle();
+  clearMessages();
+  player.goldKeys = purseOnServer()[2];
+  ASSERT_GE(player.goldKeys, 1);
+  openBox(boxShops::furniture);
+  while (player.goldKeys > 0) {
+    tap(withKeys);
+    watch();
+    confirm();
+  }
+  EXPECT_EQ(purseOnServer()[2], 0);
+  const size_t before = asked();
+  tap(withKeys);
+  confirm();
+  EXPECT_EQ(asked(), before);
+  player.setCash(2);
+  player.setGold(2499);
+  for (const Point how : {withCash, withGold}) {
+    tap(how);
+    answerQuestion(false);
+    EXPECT_EQ(front(), inFront::mysteryBox);
+  }
+  EXPECT_EQ(asked(), before);
+  tap(closeButton);
+  EXPECT_EQ(front(), inFront::shop);
+}
+
+TEST_F(MysteryShop, EveryAnswerSetsThePlayerFree) {
+  openBox(boxShops::furniture);
+  const std::pair<const char*, Fault> answers[] = {{"he owns all", {Fault::refused, 172}},
+                                                   {"too dear", {Fault::refused, 2}},
+                                                   {"late", {Fault::late, 2500}},
+                                                   {"nothing", {Fault::withoutData}},
+                                                   {"nonsense", {Fault::wrongTypes}}};
+  for (const auto& [name, fault] : answers) {
+    SCOPED_TRACE(name);
+    const Purse before = purse();
+    server.fail("addmagicbox", fault);
+    tap(withCash);
+    watch();
+    EXPECT_EQ(purse() == before, fault.kind != Fault::late);
+    confirm();
+    EXPECT_EQ(front(), inFront::mysteryBox);
+  }
+  tap(back);
+  EXPECT_EQ(front(), inFront::mysteryBoxMenu);
+}
+
+TEST_F(MysteryShop, WhoeverOwnsAllLicencesPaysNothing) {
+  openBox(boxShops::licences);
+  for (int i = 0; i < 8; ++i) {
+    const Purse before = purse();
+    tap(withCash);
+    watch();
+    confirm();
+    clearMessages();
+    if (purse() == before) return;
+    openBox(boxShops::licences);
+  }
+  ADD_FAILURE() << "it gave the same licence twice";
+}
+
+TEST_F(MysteryShop, NobodyLeavesABoxThatOpens) {
+  openBox(boxShops::costumes);
+  stage.run(0.6);
+  stage.tap(withCash);
+  stage.run(0.1);
+  for (const Point point : {withCash, withGold, back, closeButton}) {
+    stage.waitFor([&] { return !PlayState::current().isRequestOut; });
+    stage.tap(point);
+    stage.run(0.05);
+  }
+  EXPECT_EQ(front(), inFront::mysteryBox);
+  watch();
+  confirm();
+  EXPECT_EQ(asked(), 1u);
+  EXPECT_EQ(purse(), purseOnServer());
+}
+
+TEST_F(MysteryShop, APrizeIsShownOnceTheLidIsUp) {
+  openBox(boxShops::furniture);
+  stage.run(0.6);
+  server.fail("addmagicbox", {Fault::refused, 3});  // as if the answer were lost
+  stage.tap(withCash);
+  stage.run(0.2);
+  settle();
+  ASSERT_TRUE(box());
+  box()->setCallBackValues({BoxPrize::gold, 0});
+  EXPECT_EQ(front(), inFront::mysteryBox);
+  stage.run(2);
+  EXPECT_EQ(front(), inFront::message) << "even if it is nothing";
+}
+
+}  // namespace
