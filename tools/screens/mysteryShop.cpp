@@ -9,7 +9,7 @@
 #include "src/features/commerce/boxShops.h"
 #include "src/features/commerce/mysteryMessages.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/popups.h"
 #include "tools/screens/Show.h"
 
 namespace {
@@ -28,6 +28,8 @@ void be(ShowRoom& room, int level, int keys) {
   player().goldKeys = keys;
   player().goldKeyMaximum = 99;
 }
+
+void closePopup(ShowRoom& room) { popups::close(room.shop.play->childByTag(PlayState::current().popupState)); }
 
 void showBox(ShowRoom& room, const std::string& name, int number) {
   onStartMysteryBox(box(number));
@@ -55,12 +57,13 @@ const Show mysteryShop("mystery-shop", [](ShowRoom& room) {
   player().setCash(1'234'567);
   onStartMysteryBox(box(4));
   room.stage.run(0.6);
-  room.stage.tap({280, 163});
+  room.stage.tap({281, 212});
   room.picture("bonus", 0.3);
   room.stage.tap(withKeys);
   for (const char* moment : {"1", "2", "3", "4", "5"}) room.picture(std::string("opening") + moment, 0.39);
   tellScreen(&GameSceneMysteryBoxItem::setCallBackValues, BoxPrize{BoxPrize::furniture, 6021});
   room.picture("won-unique");
+  closePopup(room);
   room.clear();
   const std::pair<int, BoxPrize> prizes[] = {{boxShops::licences, {BoxPrize::licence, 58}},
                                              {boxShops::costumes, {BoxPrize::costume, 9, 222}},
@@ -70,7 +73,7 @@ const Show mysteryShop("mystery-shop", [](ShowRoom& room) {
   for (const auto& [shop, prize] : prizes) {
     mysteryMessages::showPrize(shop, prize);
     room.picture("won" + std::to_string(prize.type));
-    room.clear();
+    closePopup(room);
   }
   player().goldKeys = 0;
   player().setCash(1);
@@ -78,11 +81,13 @@ const Show mysteryShop("mystery-shop", [](ShowRoom& room) {
   room.stage.run(0.6);
   room.stage.tap(withKeys);
   room.picture("no-key");
+  closePopup(room);
   room.clear();
   onStartMysteryBox(box(9));
   room.stage.run(0.6);
   room.stage.tap(withCash);
   room.picture("no-cash");
+  closePopup(room);
   room.clear();
   onStartMysteryBox(box(9));
   tellScreen(&GameSceneMysteryBoxItem::onOpenErr);

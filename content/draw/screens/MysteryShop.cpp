@@ -1,3 +1,6 @@
+#include <cmath>
+#include <numbers>
+
 #include "content/draw/screens/Decor.h"
 #include "content/draw/screens/Icons.h"
 #include "content/draw/screens/MysteryBoxes.h"
@@ -100,10 +103,17 @@ void door(Canvas& canvas, Kind kind) {
   decor::sparkles(canvas, {{{38, 92}, 9}, {{164, 110}, 12}, {{152, 74}, 7}});
 }
 
-void priceSigns(Canvas& canvas, Kind kind) {
+void offer(Canvas& canvas, Kind kind) {
   const Tone& tone = tones[kind];
   pages::card(canvas, {212, 456, 80, tone.light, tone.dark});
-  for (const double x : {16, 108}) canvas.draw(box({x, 392, 88, 36}, 18), {.fill = {night.faded(0.55)}});
+}
+
+/// There is room for the number at the right.
+Picture priceIn(const std::string& file, void (*icon)(Canvas&)) {
+  return {file, 88, 36, [=](Canvas& canvas) {
+            canvas.draw(box({0, 0, 88, 36}, 18), {.fill = {night.faded(0.55)}});
+            canvas.placed({4, 2}, 0.5, [&] { icon(canvas); });
+          }};
 }
 
 void plate(Canvas& canvas, Kind kind) {
@@ -139,7 +149,7 @@ void halo(Canvas& canvas, const std::string& word, const std::vector<Color>& lig
   panels::caption(canvas, word, 17, {90, 218}, ink);
   decor::sparkles(canvas, {{{20, 60}, 9}, {{160, 76}, 11}, {{24, 190}, 10}, {{158, 178}, 8}});
 }
-void rare(Canvas& canvas) { halo(canvas, "RARE", {ice, sky, blue}, white); }
+void rare(Canvas& canvas) { halo(canvas, "RARE", {ice, sky, blue}, Color{0x23449c}); }
 void unique(Canvas& canvas) { halo(canvas, "UNIQUE", {butter, gold, amber}, Color{0x7a2a10}); }
 
 void info(Canvas& canvas) {
@@ -175,9 +185,13 @@ void gift(Canvas& canvas) { canvas.icon("🎁", {32, 32}, 52, {.edge = {2.5}}); 
 /// Shines behind a box that opens.
 void shine(Canvas& canvas) {
   constexpr Point middle{240, 240};
-  for (int i = 0; i < 12; ++i)
-    canvas.draw(turned(polygon({middle, {204, 10}, {276, 10}}), middle, i * 30),
-                {.fill = {butter.faded(0), butter.faded(0.6), white.faded(0.8)}});
+  for (int i = 0; i < 12; ++i) {
+    const double angle = i * std::numbers::pi / 6, x = std::cos(angle), y = std::sin(angle);
+    canvas.tilted(middle, {x, y}, {-y, x}, [&] {
+      canvas.draw(polygon({{0, 0}, {-38, -236}, {38, -236}}),
+                  {.fill = {butter.faded(0), butter.faded(0.5), white.faded(0.8)}});
+    });
+  }
   canvas.draw(circle(middle, 70), {.fill = {white.faded(0.9), butter.faded(0.9)}, .shadow = {40, butter}});
 }
 
@@ -296,7 +310,7 @@ const Pictures scenes(folder, {{"entrance.png", 960, 640, entrance},
                                 }},
                                {"mysterybox_light-hd.png", 480, 480, shine}});
 const Pictures doors(folder, ofEachKind("door", 200, 350, door));
-const Pictures cards(folder, ofEachKind("card", 212, 456, priceSigns));
+const Pictures cards(folder, ofEachKind("card", 212, 456, offer));
 const Pictures plates(folder, ofEachKind("plate", 340, 56, plate));
 const Pictures prizes(folder, ofEachKind("prize", 180, 240, prize));
 const Pictures marks(folder, {{"rare.png", 180, 240, rare},
@@ -304,9 +318,11 @@ const Pictures marks(folder, {{"rare.png", 180, 240, rare},
                               {"info.png", 38, 38, info},
                               {"bonus.png", 160, 110, bubble},
                               {"mysterybox_mark_new-hd.png", 76, 76, fresh}});
-const Pictures keys(folder, {panels::keyPicture("open_key.png", 198, 78, panels::golden),
+const Pictures keys(folder, {priceIn("price_key.png", key),
+                             priceIn("price_cash.png", icons::gem),
+                             panels::keyPicture("open_key.png", 198, 78, panels::golden),
                              panels::keyPicture("open_cash.png", 198, 78, panels::rosy),
-                             panels::keyPicture("open_gold.png", 198, 58, panels::minty),
+                             panels::keyPicture("open_gold.png", 242, 58, panels::minty),
                              panels::keyPicture("back.png", 150, 54, panels::golden),
                              icons::picture("mysterybox_icon_key_s-hd.png", 44, key),
                              icons::picture("mysterybox_icon_cash-hd.png", 44, icons::gem),

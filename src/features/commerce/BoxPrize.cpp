@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr Color forFurniture{246, 91, 192}, forClothes{59, 145, 254}, forLicences{225, 125, 254};
+constexpr Color forFurniture{255, 176, 224}, forClothes{160, 214, 255}, forLicences{255, 226, 130};
 
 /// It shows as its card in the box.
 template <class Row>

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "src/app/Text.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/features/commerce/GameSceneMysteryBoxMenu.h"
 #include "src/features/commerce/boxShops.h"
@@ -49,11 +50,13 @@ void GameSceneMysteryBox::createControl(const SpriteResource& element) {
 void GameSceneMysteryBox::addShop(const std::string& id, int shop) {
   constexpr Color white{255, 255, 255};
   cUIButton* button = shops_[shop] = addButton(id, {this, &GameSceneMysteryBox::onBtnIconBox});
-  const float middle = button->size().width / 2;
-  uiutil::addText(*button, boxShops::names[shop], 13, white, {middle, button->size().height - 14});
-  if (boxShops::boxes(shop).empty()) uiutil::addText(*button, "준비중", 12, white, {middle, 17});
-  else if (BoxListDataManager::getInstance()->getBoxListTypeFindNew(shop))
-    uiutil::addPicture(*button, "mysterybox_mark_new-hd", folder, {18, button->size().height - 30});
+  const float middle = button->size().width / 2, top = button->size().height;
+  const auto boxes = boxShops::boxes(shop);
+  uiutil::addText(*button, boxShops::names[shop], 13, white, {middle, top - 12});
+  uiutil::addText(*button, boxes.empty() ? "준비중" : MakeStr("박스 %d개", static_cast<int>(boxes.size())), 11, white,
+                  {middle, 13});
+  if (std::ranges::find(boxes, 1, &BoxListData::New) != boxes.end())
+    uiutil::addPicture(*button, "mysterybox_mark_new-hd", folder, {22, top - 42});
 }
 
 void GameSceneMysteryBox::onBtnIconBox(ZupSpriteTouch* button) {

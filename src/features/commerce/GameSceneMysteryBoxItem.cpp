@@ -24,7 +24,7 @@ using namespace actions;
 constexpr char folder[] = "UI_Resources/Image_UI_Mysterybox/";
 constexpr Color white{255, 255, 255};
 constexpr Point stage{102, 164};
-constexpr int behindBox = 1, onStage = 2;
+constexpr int behindBox = 1, onStage = 2, overBox = 3;
 
 const Screen mysteryBox({.state = inFront::mysteryBox, .coversShop = true});
 
@@ -64,18 +64,22 @@ void GameSceneMysteryBoxItem::createControl(const SpriteResource& element) {
               boxShops::names[shop()] + std::string(" 100%"));
   else if (id == "btn_event" && box_.GoldView)
     addOpener(id, {Money::gold, box_.Price3}, "mysterybox_icon_gold-hd", "");
-  else if (id == "sp_tabBg" || id == boxShops::elements[shop()]) createSprite(id);
+  else if (id == "sp_tabBg") createSprite(id);
+  else if (id == boxShops::elements[shop()]) createSprite(id, overBox);
 }
 
 void GameSceneMysteryBoxItem::addOpener(const std::string& id, const Price& price, const char* icon,
                                         const std::string& promise) {
+  constexpr Color rust{140, 60, 20};
   cUIButton* button = addButton(id, {this, &GameSceneMysteryBoxItem::onBtnAniBox});
-  const float middle = button->size().height / 2 + 1, text = 36;
-  const char* words = price.money == Money::gold ? "으로 오픈" : "로 오픈";
-  uiutil::addPicture(*button, icon, folder, {20, middle});
-  uiutil::addText(*button, IntToStr(price.amount) + words, 11, ink::caption,
-                  {text, middle + (promise.empty() ? 0 : 7)}, {0, 0.5f});
-  uiutil::addText(*button, promise, 9, {140, 60, 20}, {text, middle - 8}, {0, 0.5f});
+  const float middle = button->size().height / 2 + 1, left = 34, width = button->size().width - left - 6;
+  const auto write = [&](const std::string& text, int size, Color color, float above) {
+    uiutil::fitText(uiutil::addText(*button, text, size, color, {left, middle + above}, {0, 0.5f}), width);
+  };
+  uiutil::addPicture(*button, icon, folder, {19, middle});
+  const std::string words = IntToStr(price.amount) + (price.money == Money::gold ? "으로 오픈" : "로 오픈");
+  write(words, 11, ink::caption, promise.empty() ? 0 : 7);
+  write(promise, 9, rust, -8);
   openers_.push_back({button, price});
 }
 

@@ -1,5 +1,8 @@
 #include "src/features/commerce/GameSceneMysteryBoxMenu.h"
 
+#include <algorithm>
+#include <iterator>
+
 #include "src/data/ZupSoundManager.h"
 #include "src/features/commerce/GameSceneMysteryBox.h"
 #include "src/features/commerce/GameSceneMysteryBoxItem.h"
@@ -38,7 +41,8 @@ void GameSceneMysteryBoxMenu::createControl(const SpriteResource& element) {
 void GameSceneMysteryBoxMenu::setMysteryDPList() {
   constexpr int inView = 3;
   constexpr float step = 110;
-  const auto boxes = boxShops::boxes(shop_);
+  auto boxes = boxShops::boxes(shop_);
+  std::ranges::copy(boxShops::comingBoxes(shop_), std::back_inserter(boxes));
   auto* list = new cUICustomScroll({375, 250});
   list->setPosition({4, 0});
   list->initScroll(inView, static_cast<int>(boxes.size()));

@@ -3,7 +3,7 @@
 #include "src/data/tables/Boxes.h"
 #include "src/ui/cUIScrollitem.h"
 
-/// A mystery box among the others of its kind, with what it costs.
+/// A mystery box among the others of its kind: what it costs, or the level that it waits for.
 class GameSceneMysteryBoxMenuDP : public cUIScrollitem {
  public:
   GameSceneMysteryBoxMenuDP(int shop, const BoxListData& box);
@@ -20,6 +20,10 @@ class GameSceneMysteryBoxMenuDP : public cUIScrollitem {
   void createControl(const SpriteResource& element) override;
 
  private:
+  /// 0 when it can be opened.
+  int levelToWaitFor() const;
+  void promise();
+
   const int shop_;
   const BoxListData& box_;
 };

@@ -15,5 +15,7 @@ inline constexpr std::array elements{"sp_license", "sp_furniture", "sp_costume"}
 
 /// Those that hold something for a player of his level, the latest first.
 BoxListDataManager::List boxes(int shop);
+/// Those that will, the next first.
+BoxListDataManager::List comingBoxes(int shop);
 
 }  // namespace boxShops

@@ -1,5 +1,6 @@
 #include "src/features/commerce/mysteryMessages.h"
 
+#include "engine/Actions.h"
 #include "src/features/commerce/BoxPrize.h"
 #include "src/features/commerce/GameSceneMysteryBoxItemDP.h"
 #include "src/features/commerce/boxShops.h"
@@ -47,6 +48,9 @@ void showCard(PopupXmlOneButton& popup, int shop, const BoxItemsData& item) {
   card->loadSprite();
   card->setBtnInfoVisible(false);
   card->setPosition(popup.getPositionControl(boxShops::elements[shop]));
+  card->setAnchor({0.5f, 0.5f});
+  card->setScale(0);
+  card->run(actions::sequence({actions::delay(0.3f), actions::scaleTo(0.2f, 1.25f), actions::scaleTo(0.12f, 1)}));
   popup.addChild(card, PopupXmlOneButton::overScript);
 }
 
