@@ -10,7 +10,8 @@
 #include "src/features/commerce/GameSceneMysteryBoxItemDP.h"
 #include "src/features/commerce/GameSceneMysteryBoxMenu.h"
 #include "src/features/commerce/boxShops.h"
-#include "src/ui/PopupXmlOneButton.h"
+#include "src/play/playRequests.h"
+#include "src/ui/PopupOneButton.h"
 #include "src/ui/Screen.h"
 #include "tests/SampleShop.h"
 #include "tests/game/SandboxShop.h"
@@ -25,12 +26,15 @@ class MysteryShop : public SandboxShop {
   void SetUp() override {
     std::filesystem::remove_all(files::onDisk(tableFolder));
     unpackResources(stage);
+    changeTables();
     server.setFirstLevel(12);
     enter();
     ASSERT_TRUE(plays());
     settle();
     clearMessages();
   }
+
+  virtual void changeTables() {}
 
   void tap(Point point) {
     stage.run(0.6);
@@ -40,8 +44,8 @@ class MysteryShop : public SandboxShop {
   }
   int front() const { return play->getGamePopupState(); }
   GameSceneMysteryBoxItem* box() { return play->childByTag<GameSceneMysteryBoxItem>(inFront::mysteryBox); }
-  /// The cheapest of a shop.
-  void openBox(int shop) { onStartMysteryBox(*boxShops::boxes(shop).back()); }
+  void openCheapest(int shop) { onStartMysteryBox(*boxShops::boxes(shop).back()); }
+  void openLatest(int shop) { onStartMysteryBox(*boxShops::boxes(shop).front()); }
   /// The lid is up, and whatever the server says is there.
   void watch() {
     settle();
@@ -69,7 +73,7 @@ class MysteryShop : public SandboxShop {
   }
 
   static constexpr Point closeButton{462, 304}, back{435, 268}, licenceDoor{57, 120}, furnitureDoor{160, 120},
-      firstBox{62, 120}, withKeys{52, 22}, withCash{152, 22}, withGold{102, 56};
+      firstBox{62, 120}, secondBox{172, 120}, withKeys{52, 22}, withCash{152, 22}, withGold{102, 56};
 };
 
 TEST_F(MysteryShop, LeadsToABoxAndBack) {
@@ -87,20 +91,31 @@ TEST_F(MysteryShop, LeadsToABoxAndBack) {
   EXPECT_EQ(front(), inFront::shop);
 }
 
-TEST_F(MysteryShop, AShopWithoutBoxesStaysShut) {
-  loadTable("BoxList.plist", {{{"BoxType", "2"}, {"BoxID", "3"}}, {{"BoxType", "1"}, {"BoxID", "99"}}});
+class MysteryShopWithOneBox : public MysteryShop {
+  void changeTables() override {
+    loadTable("BoxList.plist", {{{"BoxType", "1"}, {"BoxID", "99"}},
+                                {{"BoxType", "2"}, {"BoxID", "9"}, {"Bimg", "box_9"}},
+                                {{"BoxType", "2"}, {"BoxID", "3"}, {"Bimg", "box_3"}}});
+  }
+};
+
+TEST_F(MysteryShopWithOneBox, WhatHoldsNothingForThePlayerStaysShut) {
   Screen::open(inFront::mysteryShop);
   tap(licenceDoor);
-  EXPECT_EQ(front(), inFront::mysteryShop) << "its only box is empty";
+  EXPECT_EQ(front(), inFront::mysteryShop);
   tap(furnitureDoor);
   EXPECT_EQ(front(), inFront::mysteryBoxMenu);
+  tap(secondBox);
+  EXPECT_EQ(front(), inFront::mysteryBoxMenu) << "its time has not come";
+  tap(firstBox);
+  EXPECT_EQ(front(), inFront::mysteryBox);
 }
 
 TEST_F(MysteryShop, APrizeIsOwnedAndPaidOnce) {
   for (const int shop : {boxShops::licences, boxShops::furniture, boxShops::costumes})
     for (const Point how : {withCash, withGold}) {
       SCOPED_TRACE(testing::Message() << shop << " at " << how.x);
-      openBox(shop);
+      openLatest(shop);
       const Purse before = purse();
       const int owned = belongings();
       tap(how);
@@ -120,15 +135,17 @@ TEST_F(MysteryShop, APrizeIsOwnedAndPaidOnce) {
 TEST_F(MysteryShop, TheLastKeyOpensABoxAndNoKeyNone) {
   ZupSendDataMagicBox::callSetMagicBox();
   settle();
-  clearMessages();
-  player.goldKeys = purseOnServer()[2];
-  ASSERT_GE(player.goldKeys, 1);
-  openBox(boxShops::furniture);
-  while (player.goldKeys > 0) {
-    tap(withKeys);
-    watch();
-    confirm();
-  }
+  stage.run(0.5);
+  ASSERT_TRUE(Stage::find<PopupOneButton>(play));
+  pressButton(*Stage::find<PopupOneButton>(play), 0);
+  ASSERT_EQ(front(), inFront::mysteryShop) << "whoever finds a key is led there";
+  ASSERT_EQ(player.goldKeys, 1);
+  tap(closeButton);
+  openCheapest(boxShops::furniture);
+  tap(withKeys);
+  watch();
+  confirm();
+  EXPECT_EQ(player.goldKeys, 0);
   EXPECT_EQ(purseOnServer()[2], 0);
   const size_t before = asked();
   tap(withKeys);
@@ -147,19 +164,23 @@ TEST_F(MysteryShop, TheLastKeyOpensABoxAndNoKeyNone) {
 }
 
 TEST_F(MysteryShop, EveryAnswerSetsThePlayerFree) {
-  openBox(boxShops::furniture);
-  const std::pair<const char*, Fault> answers[] = {{"he owns all", {Fault::refused, 172}},
-                                                   {"too dear", {Fault::refused, 2}},
-                                                   {"late", {Fault::late, 2500}},
-                                                   {"nothing", {Fault::withoutData}},
-                                                   {"nonsense", {Fault::wrongTypes}}};
-  for (const auto& [name, fault] : answers) {
+  openCheapest(boxShops::furniture);
+  const struct {
+    const char* name;
+    Fault fault;
+    bool isPaid;
+  } answers[] = {{"he owns all", {Fault::refused, 172}, false},
+                 {"too dear", {Fault::refused, 2}, false},
+                 {"late", {Fault::late, 2500}, true},
+                 {"nothing", {Fault::withoutData}, false},
+                 {"nonsense", {Fault::wrongTypes}, true}};
+  for (const auto& [name, fault, isPaid] : answers) {
     SCOPED_TRACE(name);
     const Purse before = purse();
     server.fail("addmagicbox", fault);
     tap(withCash);
     watch();
-    EXPECT_EQ(purse() == before, fault.kind != Fault::late);
+    EXPECT_EQ(purse() != before, isPaid);
     confirm();
     EXPECT_EQ(front(), inFront::mysteryBox);
   }
@@ -167,22 +188,21 @@ TEST_F(MysteryShop, EveryAnswerSetsThePlayerFree) {
   EXPECT_EQ(front(), inFront::mysteryBoxMenu);
 }
 
-TEST_F(MysteryShop, WhoeverOwnsAllLicencesPaysNothing) {
-  openBox(boxShops::licences);
-  for (int i = 0; i < 8; ++i) {
-    const Purse before = purse();
-    tap(withCash);
+TEST_F(MysteryShop, WhoeverOwnsAllThatIsInItPaysNothing) {
+  openCheapest(boxShops::licences);
+  const Purse before = purse();
+  for (const Point how : {withCash, withGold}) {
+    tap(how);
     watch();
     confirm();
-    clearMessages();
-    if (purse() == before) return;
-    openBox(boxShops::licences);
   }
-  ADD_FAILURE() << "it gave the same licence twice";
+  EXPECT_EQ(asked(), 2u);
+  EXPECT_EQ(purse(), before);
+  EXPECT_EQ(purse(), purseOnServer());
 }
 
 TEST_F(MysteryShop, NobodyLeavesABoxThatOpens) {
-  openBox(boxShops::costumes);
+  openCheapest(boxShops::costumes);
   stage.run(0.6);
   stage.tap(withCash);
   stage.run(0.1);
@@ -199,7 +219,7 @@ TEST_F(MysteryShop, NobodyLeavesABoxThatOpens) {
 }
 
 TEST_F(MysteryShop, APrizeIsShownOnceTheLidIsUp) {
-  openBox(boxShops::furniture);
+  openCheapest(boxShops::furniture);
   stage.run(0.6);
   server.fail("addmagicbox", {Fault::refused, 3});  // as if the answer were lost
   stage.tap(withCash);
