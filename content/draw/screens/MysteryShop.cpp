@@ -159,7 +159,7 @@ void info(Canvas& canvas) {
 }
 
 void bubble(Canvas& canvas) {
-  const Shape shape = joined({box({6, 22, 148, 82}, 18), polygon({{106, 28}, {132, 28}, {134, 8}})});
+  const Shape shape = joined({box({6, 22, 148, 82}, 18), polygon({{106, 28}, {134, 8}, {132, 28}})});
   canvas.draw(shape, {.edge = {6, gold}, .shadow = {.blur = 5, .drop = 2}});
   canvas.draw(shape, {.fill = {white, cream}});
 }
