@@ -13,6 +13,7 @@
 #include "src/data/tables/Staff.h"
 #include "src/features/commerce/BoxPrize.h"
 #include "src/features/commerce/PopupChargeCash.h"
+#include "src/features/commerce/boxShops.h"
 #include "src/features/commerce/cashShops.h"
 #include "src/features/commerce/giftMessages.h"
 #include "src/features/commerce/mysteryMessages.h"
@@ -95,7 +96,7 @@ inline std::vector<SampleMessage> everyMessage() {
   add("xml-one-", 37, [] { licenceMessages::showReturnedMaterials(2, 3); });
   static const BeautyMtrlData materials{.Name = "Mivea", .Time = 300, .GetMtrl = 45};
   add("xml-one-", 87, [] { PopupBeautyProductsNotice::open(materials); });
-  add("xml-one-", 39, [] { mysteryMessages::showPrize(mysteryMessages::costumes, {BoxPrize::material, 3}); });
+  add("xml-one-", 39, [] { mysteryMessages::showPrize(boxShops::costumes, {BoxPrize::material, 3}); });
   add("xml-one-", 43, [=] { shortages::showDecoration(2, nothingMore); });
   add("xml-one-", 47, [] { cashShops::showPaymentWait("결제가 진행 중입니다.", "잠시만 기다려 주세요."); });
   add("xml-one-", 48, [] { playMessages::showNewService(7); });

@@ -1,4 +1,7 @@
+#include <algorithm>
+#include <array>
 #include <random>
+#include <vector>
 
 #include "sandbox/game/Modes.h"
 #include "sandbox/game/Player.h"
@@ -22,45 +25,66 @@ Answer takeKey(Player& player, const Json::Value&) {
   return {.data = list(keysADay, player.purse(Money::goldKeys), mostKeys)};
 }
 
+enum Paid { withKeys = 1, withCash = 2, withCashToo = 3, withGold = 4 };
+
 void payFor(Player& player, const TableRow& box, int how) {
-  enum { keys = 1, cash = 2, cashToo = 3, gold = 4 };
   switch (how) {
-    case keys: return player.pay({Money::goldKeys, box.number("Price1")});
-    case cash:
-    case cashToo: return player.pay({Money::cash, box.number("Price2")});
-    case gold:
-      if (box.number("GoldView") >= 0 && box.number("Price3")) return player.pay({Money::gold, box.number("Price3")});
+    case withKeys: return player.pay({Money::goldKeys, box.number("Price1")});
+    case withCash:
+    case withCashToo: return player.pay({Money::cash, box.number("Price2")});
+    case withGold:
+      if (box.number("GoldView") >= 0) return player.pay({Money::gold, box.number("Price3")});
   }
-  throw Refusal(Refusal::boxError, "the box doesn't open for that");
+  throw Refusal(Refusal::wrong, "the box doesn't open for that");
+}
+
+enum Prize { aPieceOfFurniture = 1, aGarment = 2, someGold = 5, someExperience = 6, aLicence = 7 };
+
+bool isConsolation(const TableRow* item) {
+  return item->number("ItemType") == someGold || item->number("ItemType") == someExperience;
+}
+
+/// What is in the box for this player. Nobody gets a licence twice.
+std::vector<const TableRow*> inside(const Player& player, const TableRow& box) {
+  std::vector<const TableRow*> inside;
+  for (const TableRow& item : player.tables.rows("BoxItems"))
+    if (item.number("BoxID") == box.number("BoxID") && item.number("ItemLevel") <= player.level() &&
+        !(item.number("ItemType") == aLicence && player.owned("licences", item.number("Type1"))))
+      inside.push_back(&item);
+  return inside;
+}
+
+/// Rare things are drawn less often, unique ones seldom.
+const TableRow& drawn(const std::vector<const TableRow*>& inside) {
+  static std::mt19937 chance{std::random_device{}()};
+  std::vector<double> weights;
+  for (const TableRow* item : inside) weights.push_back(std::array{6, 3, 1}.at(item->number("Mark")));
+  return *inside[std::discrete_distribution<size_t>(weights.begin(), weights.end())(chance)];
+}
+
+void give(Player& player, const TableRow& item) {
+  const int what = item.number("Type1");
+  switch (item.number("ItemType")) {
+    case aPieceOfFurniture: return player.add("furniture", what);
+    case aGarment: return player.addClothes(what, item.number("Type2"));
+    case someGold: return player.earn(Money::gold, what);
+    case someExperience: return player.learn(what);
+    case aLicence: return player.add("licences", what);
+  }
+  throw Refusal(Refusal::wrong, "nobody knows what is in that box");
 }
 
 /// [player, box, how he pays]
 Answer open(Player& player, const Json::Value& data) {
-  enum BoxType { licences = 1, furniture = 2, clothes = 3 };
-  enum Prize { aFurniture = 1, aPiece = 2, someExperience = 6, aLicence = 7 };
   const TableRow& box = player.tables.row("BoxList", "BoxID", smallNumber(data[1]));
-  payFor(player, box, smallNumber(data[2]));
-  std::vector<const TableRow*> inside;
-  for (const TableRow& item : player.tables.rows("BoxItems"))
-    if (item.number("BoxID") == box.number("BoxID") && item.number("BoxType") == box.number("BoxType") &&
-        item.number("ItemLevel") <= player.level())
-      inside.push_back(&item);
-  if (inside.empty()) throw Refusal(Refusal::boxError, "the box is empty");
-  static std::random_device chance;
-  const TableRow& item = *inside[chance() % inside.size()];
-  const int what = item.number("Type1"), extra = item.number("Type2");
-  switch (box.number("BoxType")) {
-    case furniture: player.add("furniture", what); return {.data = list(int{aFurniture}, what, extra)};
-    case clothes: player.addClothes(what, extra); return {.data = list(int{aPiece}, what, extra)};
-    case licences:
-      if (player.owned("licences", what)) {
-        player.learn(item.number("Reward1"));
-        return {.data = list(int{someExperience}, item.number("Reward1"), 0)};
-      }
-      player.add("licences", what);
-      return {.data = list(int{aLicence}, what, extra)};
-  }
-  throw Refusal(Refusal::boxError, "nobody knows what is in that box");
+  const int how = smallNumber(data[2]);
+  payFor(player, box, how);
+  auto prizes = inside(player, box);
+  if (std::ranges::all_of(prizes, isConsolation)) throw Refusal(Refusal::boxError, "he owns all that is in it");
+  if (how == withCash || how == withCashToo) std::erase_if(prizes, isConsolation);
+  const TableRow& item = drawn(prizes);
+  give(player, item);
+  return {.data = list(item.number("ItemType"), item.number("Type1"), item.number("Type2"))};
 }
 
 }  // namespace

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "engine/Node.h"
+#include "src/ui/Portrait.h"
 
-/// The eyes and the mouth of the shop assistant who guides the player. Her picture belongs to the layout.
-class GuideFace : public Node {
+/// The shop assistant who guides the player. Her picture belongs to the layout.
+class GuideFace : public TalkingFace {
  public:
-  GuideFace(Point eyes, Point mouth);
+  GuideFace(Point eyes, Point mouth) : TalkingFace("UI_Resources/guide", eyes, mouth) {}
 };

@@ -3,16 +3,26 @@
 #include "engine/Timers.h"
 #include "src/app/Places.h"
 #include "src/data/Price.h"
+#include "src/data/ZupGameData.h"
+#include "src/ui/uiutil.h"
 
 namespace {
 
-/// Where the number ends.
-Point endOf(Money money) {
-  constexpr float y = 303.5f;
+/// Of keys there is a limit that the player should see coming.
+std::string amountOf(Money money) {
+  const std::string amount = std::to_string(owned(money));
+  return money == Money::goldKeys ? amount + "/" + std::to_string(player().goldKeyMaximum) : amount;
+}
+
+/// Where the number ends, and how wide it may be.
+struct Place {
+  float end, width;
+};
+Place placeOf(Money money) {
   switch (money) {
-    case Money::gold: return {392.5f, y};
-    case Money::cash: return {438.5f, y};
-    default: return {288.5f, y};
+    case Money::gold: return {392.5f, 70};
+    case Money::cash: return {438.5f, 27};
+    default: return {288.5f, 30};
   }
 }
 
@@ -23,7 +33,7 @@ Purse::Purse(const std::vector<Money>& shown) {
   for (const Money money : shown) {
     auto* label = new Label("", fontFile, 10, grey);
     label->setAnchor({1, 0.5f});
-    label->setPosition(endOf(money));
+    label->setPosition({placeOf(money).end, 303.5f});
     addChild(label);
     labels_.emplace_back(money, label);
   }
@@ -35,5 +45,8 @@ void Purse::onEnter() {
 }
 
 void Purse::refresh() {
-  for (const auto& [money, label] : labels_) label->setText(std::to_string(owned(money)));
+  for (const auto& [money, label] : labels_) {
+    label->setText(amountOf(money));
+    uiutil::fitText(label, placeOf(money).width);
+  }
 }

@@ -11,7 +11,7 @@
 ///   addChild(new Purse({Money::gold, Money::cash, Money::hearts}));
 class Purse : public Node {
  public:
-  /// Hearts and beauty materials have one place.
+  /// Hearts, beauty materials and gold keys have one place.
   explicit Purse(const std::vector<Money>& shown);
 
   void onEnter() override;

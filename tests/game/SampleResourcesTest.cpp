@@ -6,6 +6,10 @@
 
 #include "src/app/Row.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/tables/Clothes.h"
+#include "src/data/tables/Furnitures.h"
+#include "src/data/tables/Licences.h"
 #include "src/features/commerce/BoxPrize.h"
 #include "tests/Stage.h"
 #include "tests/game/Tables.h"
@@ -110,34 +114,55 @@ TEST(SampleResources, EverySetCanBeCompletedAtEveryLevelAndIsRewarded) {
   }
 }
 
-TEST(SampleResources, WhatABoxHoldsCanBeGivenToThePlayer) {
-  // A box is bought by its number alone.
+/// A number that a table may leave out.
+int numberIn(const Row& row, const char* key) {
+  const auto value = row.find(key);
+  return value == row.end() ? 0 : std::atoi(value->second.c_str());
+}
+
+TEST(SampleResources, ABoxIsKnownByItsNumberAlone) {
   std::map<std::string, std::string> typeOf;
   for (const Row& box : table("BoxList")) EXPECT_TRUE(typeOf.emplace(box.at("BoxID"), box.at("BoxType")).second);
-  std::set<std::string> clothes;
-  for (const Row& item : table("CharacItems")) clothes.insert(item.at("Kind") + ' ' + item.at("Type"));
-  const auto licenses = values(table("license"), "LicenseNum");
-  const auto furniture = values(table("ShopItems"), "ObjectNum");
+  for (const Row& item : table("BoxItems")) EXPECT_EQ(item.at("BoxType"), typeOf[item.at("BoxID")]);
+}
+
+TEST(SampleResources, APrizeIsWhatItsBoxPromised) {
+  const Stage stage;
+  loadSampleTables();
   for (const Row& item : table("BoxItems")) {
-    const std::string &type = item.at("BoxType"), &prize = item.at("Type1");
-    EXPECT_EQ(type, typeOf[item.at("BoxID")]) << item.at("ItemName");
-    const int kind = ZupUtility::convertNumWithMagicInput(std::stoi(prize));
-    const bool isKnown = type == "1"   ? licenses.contains(prize)
-                         : type == "2" ? furniture.contains(prize)
-                                       : clothes.contains(std::to_string(kind) + ' ' + item.at("Type2"));
-    EXPECT_TRUE(isKnown) << item.at("ItemName");
+    const std::string& name = item.at("ItemName");
+    const BoxPrize prize{BoxPrize::Type(numberIn(item, "ItemType")), numberIn(item, "Type1"),
+                         numberIn(item, "Type2")};
+    EXPECT_EQ(prize.look().name, name);
+    if (numberIn(item, "Reward1") < 0) continue;  // gold and experience
+    EXPECT_EQ(prize.look().picture, item.at("Image") + ".png") << name;
+    int bonus = 0;
+    if (const auto* licence = LicenseManager::getInstance()->getItemByID(prize.item, false);
+        prize.type == BoxPrize::licence && licence)
+      bonus = licence->EXP * 10;
+    if (const auto* piece = FurnituresManager::getInstance()->getItemByID(prize.item);
+        prize.type == BoxPrize::furniture && piece)
+      bonus = piece->POP;
+    if (prize.type == BoxPrize::costume)
+      bonus = CharacItemsManager::getInstance()->getPopularTotalPoint(
+          ZupUtility::convertNumWithMagicInput(prize.item), prize.subType);
+    EXPECT_EQ(numberIn(item, "Reward1"), bonus) << name;
   }
 }
 
-TEST(SampleResources, APrizeIsCalledWhatItsBoxCalledIt) {
+TEST(SampleResources, BoxesTeachNothingThatTheShopCantDoYet) {
   const Stage stage;
   loadSampleTables();
-  const std::map<std::string, BoxPrize::Type> types{
-      {"1", BoxPrize::licence}, {"2", BoxPrize::furniture}, {"3", BoxPrize::costume}};
   for (const Row& item : table("BoxItems")) {
-    const auto number = [&](const char* key) { return std::stoi(item.at(key)); };
-    const BoxPrize prize{types.at(item.at("BoxType")), number("Type1"), number("Type2")};
-    EXPECT_EQ(prize.look().name, item.at("ItemName"));
+    if (numberIn(item, "ItemType") != BoxPrize::licence) continue;
+    const LicenseData& licence = *LicenseManager::getInstance()->getItemByID(numberIn(item, "Type1"), false);
+    const int level = numberIn(item, "ItemLevel");
+    constexpr int legend = 3;
+    if (licence.IcType == legend) {
+      EXPECT_GE(level, licence.Level) << licence.Name;
+    }
+    ZupGameData::sharedData()->setM_level(level);
+    EXPECT_TRUE(LicenseManager::isKindOpen(licence.Kind)) << licence.Name;
   }
 }
 

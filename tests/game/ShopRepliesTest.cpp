@@ -81,7 +81,7 @@ TEST_F(ShopReplies, TheGameCountsAsTheServerDoes) {
          ZupSendDataBeautyProducts::callDataBeautyProductsOrder(
              1, *BeautyMtrlManager::getInstance()->getItemByBpMtrl(20));
        }},
-      {"addmagicbox", [] { ZupSendDataMagicBox::callBuyMagicBox(1, 1, 1); }},
+      {"addmagicbox", [] { ZupSendDataMagicBox::callBuyMagicBox(1, 3, 3); }},
       {"fvisit",
        [this] {
          show(friendOfMine);

@@ -5,36 +5,9 @@ namespace {
 using namespace palette;
 using namespace shapes;
 
-// The shop assistant who explains the game. The game moves her eyes and mouth: it puts the centre of the eyes'
-// frame 5 pixels right of the middle of her face, and that of the mouth's 5 pixels left of it and 40 lower.
+// The shop assistant who explains the game, and the friends of everybody who plays it.
 
 void guide(Canvas& canvas) { people::person(canvas, {}); }
-
-/// She looks at the player, then blinks.
-void eyes(Canvas& canvas, int frame) {
-  constexpr double open[] = {1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 0.55, 0, 0.55, 1, 1};
-  for (const double x : {17, 73}) people::eye(canvas, {x, 28}, open[frame]);
-}
-
-void speak(Canvas& canvas, double open) {
-  const double depth = 6 + 14 * open;
-  const Shape lips = [=](cairo_t* cairo) {
-    cairo_move_to(cairo, -11, -3);
-    cairo_curve_to(cairo, -5, 0, 5, 0, 11, -3);
-    cairo_curve_to(cairo, 9, depth, -9, depth, -11, -3);
-    cairo_close_path(cairo);
-  };
-  canvas.draw(lips, {.fill = {Color{0xb03a50}}, .edge = {1.6, umber}});
-  canvas.inside(lips, [&] { canvas.draw(circle({0, depth + 1}, 8), {.fill = {salmon}}); });
-}
-
-/// She says two sentences and smiles after each.
-void mouth(Canvas& canvas, int frame) {
-  constexpr double open[] = {0, 0.5, 1, 0.4, 0.8, 0.2, 1, 0.6, 0, 0, 0.4, 0.9, 0.3, 1, 0.5, 0.8, 0.2, 0, 0, 0};
-  constexpr Point centre{35, 18};
-  if (open[frame] == 0) people::smile(canvas, centre);
-  else canvas.placed(centre, 1, [&] { speak(canvas, open[frame]); });
-}
 
 /// Stands before her and hides where her picture ends, 44 below its own upper end.
 Picture counter(const std::string& file, int height) {
@@ -72,8 +45,8 @@ void nobody(Canvas& canvas) {
 }
 
 const Pictures pictures("UI_Resources", {{"guide-hd.png", 240, 330, guide},
-                                         film("guide_eye-hd.png", {3, 15, 100, 56}, eyes),
-                                         film("guide_Mouth-hd.png", {4, 20, 60, 40}, mouth),
+                                         film("guide_eye-hd.png", {3, 15, 100, 56}, people::lookAbout),
+                                         film("guide_Mouth-hd.png", {4, 20, 60, 40}, people::talk),
                                          counter("guide_counter-hd.png", 200),
                                          counter("guide_counter_low-hd.png", 166),
                                          {"pic_none_32.png", 78, 78, nobody},

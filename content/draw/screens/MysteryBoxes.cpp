@@ -1,43 +1,146 @@
+#include "content/draw/screens/MysteryBoxes.h"
+
+#include <array>
+#include <cmath>
+#include <numbers>
+
+#include "content/draw/screens/Decor.h"
 #include "content/draw/screens/Panels.h"
 
-// The boxes with a surprise, as the HUD offers them. Their numbers are those of the table.
-
-namespace {
+// The boxes with a surprise, as the HUD and the shop offer them, and how one of them opens. Their numbers are those
+// of the table.
 
 using namespace palette;
 using namespace shapes;
+using mysteryBox::Kind;
+using mysteryBox::Lid;
 
-struct Kind {
-  const char* holds;
-  Color light, dark;
+namespace {
+
+constexpr Edge line{2.5, Color{0x5a2670}};
+
+struct Cloth {
+  const char* sign;
+  Color light, middle, dark;
 };
+constexpr std::array cloths{Cloth{"🎓", Color{0xb7d6ff}, sky, blue}, Cloth{"🪴", Color{0xc9f7df}, mint, teal},
+                            Cloth{"👗", Color{0xffc4de}, pink, rose}};
 
-constexpr Kind kinds[] = {{"🎓", sky, blue}, {"🪴", mint, teal}, {"👗", pink, rose}};
-
-void present(Canvas& canvas, const Kind& kind, bool isNoble) {
-  const std::vector<Color> ribbon = isNoble ? std::vector{butter, gold, amber} : std::vector{white, lilac};
-  canvas.draw(box({18, 38, 56, 38}, 6),
-              {.fill = {kind.light, kind.dark}, .edge = {3, white}, .shadow = {.blur = 4, .drop = 2}});
-  canvas.draw(box({40, 38, 12, 38}), {.fill = ribbon});
-  canvas.draw(path("M 46 25 C 26 2 16 22 46 27 C 76 22 66 2 46 25 Z"), {.fill = ribbon, .edge = {2, kind.dark}});
-  canvas.draw(box({13, 25, 66, 17}, 6), {.fill = {kind.light, kind.dark}, .edge = {3, white}, .gloss = 3});
-  canvas.draw(box({40, 25, 12, 17}), {.fill = ribbon});
-  canvas.draw(circle({46, 58}, 14), {.fill = {white, cream}, .edge = {2, isNoble ? gold : kind.dark}});
-  canvas.icon(kind.holds, {46, 58}, 21);
+void bow(Canvas& canvas, Point centre) {
+  canvas.placed(centre, 1, [&] {
+    for (const double side : {-1.0, 1.0}) {
+      const auto x = [side](double x) { return std::to_string(side * x) + " "; };
+      canvas.draw(path("M 0 0 L " + x(30) + "18 L " + x(20) + "20 L " + x(18) + "30 Z"),
+                  {.fill = {gold, amber}, .edge = {2, line.color}});
+      canvas.draw(
+          path("M 0 0 C " + x(16) + "-34 " + x(56) + "-26 " + x(44) + "-4 C " + x(50) + "14 " + x(18) + "12 0 0 Z"),
+          {.fill = {butter, gold}, .edge = {2, line.color}, .gloss = 3});
+    }
+    canvas.draw(circle({0, -1}, 9), {.fill = {cream, gold}, .edge = {2, line.color}, .gloss = 2});
+  });
 }
 
-const Pictures boxes(
-    "Mysterybox",
-    [] {
-      std::vector<Picture> boxes;
-      for (const Kind& kind : kinds)
-        for (const bool isNoble : {false, true})
-          boxes.push_back({"box_" + std::to_string(boxes.size() + 1) + "_small.png", 92, 92, [=](Canvas& canvas) {
-                             panels::knob(canvas, {46, 44}, 39, isNoble ? panels::golden : panels::pale);
-                             present(canvas, kind, isNoble);
-                           }});
-      return boxes;
-    }(),
-    Home::server);
+/// Seen from a little above, so that the open box shows its rim.
+Shape rim(double width, double height) {
+  return tilted(circle({0, 0}, 50), {100, 96}, {width / 100, 0}, {0, height / 100});
+}
+
+void light(Canvas& canvas, double strength) {
+  const double reach = 104 * strength * strength;
+  canvas.draw(polygon({{46, 98}, {154, 98}, {154 + reach * 0.42, 98 - reach}, {46 - reach * 0.42, 98 - reach}}),
+              {.fill = {butter.faded(0), butter.faded(0.85 * strength), white.faded(strength)}});
+  for (const double lean : {-34.0, -12.0, 12.0, 34.0})
+    canvas.draw(turned(polygon({{94, 98}, {106, 98}, {112, 98 - reach}, {88, 98 - reach}}), {100, 98}, lean),
+                {.fill = {white.faded(0), white.faded(0.65 * strength)}});
+}
+
+void body(Canvas& canvas, const Cloth& cloth, double brightness) {
+  const Shape front = path("M 42 94 L 158 94 L 152 166 C 152 172 148 176 142 176 L 58 176 C 52 176 48 172 48 166 Z");
+  canvas.draw(front, {.fill = {cloth.middle, cloth.dark}, .edge = line, .shadow = {.blur = 8, .drop = 5}});
+  canvas.inside(front, [&] {
+    for (const double x : {62, 138})
+      for (const double y : {112, 138, 164})
+        canvas.draw(star({x, y + (x > 100 ? 0 : 3)}, 7), {.fill = {white.faded(0.45)}});
+    canvas.draw(box({88, 90, 24, 90}), {.fill = {butter, gold, amber}});
+  });
+  canvas.draw(circle({100, 138}, 25), {.fill = {white, cream}, .edge = {3, gold}, .shadow = {.blur = 3, .drop = 1}});
+  canvas.icon(cloth.sign, {100, 138}, 35);
+  canvas.draw(rim(118, 22),
+              {.fill = {cloth.dark.mixed(butter, brightness), line.color.mixed(white, brightness)}, .edge = line});
+}
+
+/// Its middle is the origin.
+void lid(Canvas& canvas, const Cloth& cloth) {
+  const Shape shape = box({-66, -15, 132, 32}, 9);
+  canvas.draw(shape, {.fill = {cloth.light, cloth.middle, cloth.dark}, .edge = line, .gloss = 4});
+  canvas.inside(shape, [&] { canvas.draw(box({-13, -20, 26, 40}), {.fill = {butter, gold}}); });
+  bow(canvas, {0, -18});
+}
+
+/// What peeps out from behind a box says what is special about it.
+struct Offer {
+  int number;
+  Kind kind;
+  const char *left, *right;
+};
+constexpr std::array offers{
+    Offer{1, mysteryBox::licences, "✂️", "📒"},   Offer{2, mysteryBox::licences, "💈", "🌈"},
+    Offer{7, mysteryBox::licences, "💄", "💅"},        Offer{8, mysteryBox::licences, "🧖", "🌴"},
+    Offer{3, mysteryBox::furniture, "🌷", "🕰️"}, Offer{4, mysteryBox::furniture, "🧸", "🐠"},
+    Offer{9, mysteryBox::furniture, "🎹", "⛲"},       Offer{5, mysteryBox::clothes, "👟", "👒"},
+    Offer{6, mysteryBox::clothes, "🥿", "🎩"},      Offer{10, mysteryBox::clothes, "👠", "👑"}};
+
+void offered(Canvas& canvas, const Offer& offer) {
+  canvas.draw(circle({100, 106}, 66), {.fill = {white.faded(0.9), butter.faded(0.5)}, .shadow = {14, butter}});
+  canvas.icon(offer.left, {42, 66}, 54, {.degrees = -18, .edge = {4}, .shadow = {.blur = 4, .drop = 2}});
+  canvas.icon(offer.right, {158, 64}, 54, {.degrees = 16, .edge = {4}, .shadow = {.blur = 4, .drop = 2}});
+  canvas.placed({8, 18}, 0.92, [&] { mysteryBox::draw(canvas, offer.kind); });
+  decor::sparkles(canvas, {{{22, 112}, 10}, {{180, 118}, 12}, {{100, 16}, 9}});
+}
+
+std::vector<Picture> pictures() {
+  std::vector<Picture> pictures;
+  for (const Offer& offer : offers) {
+    const std::string name = "box_" + std::to_string(offer.number);
+    pictures.push_back({name + ".png", 200, 200, [=](Canvas& canvas) { offered(canvas, offer); }});
+    pictures.push_back({name + "_small.png", 92, 92, [=](Canvas& canvas) {
+                          panels::knob(canvas, {46, 44}, 39, panels::pale);
+                          canvas.placed({-4, -9}, 0.5, [&] { mysteryBox::draw(canvas, offer.kind); });
+                        }});
+  }
+  return pictures;
+}
+
+/// Something moves in it, light shines through the cracks, and up goes the lid. The last two frames take turns for as
+/// long as the prize is on its way.
+void opening(Canvas& canvas, Kind kind, int frame) {
+  constexpr std::array lids{Lid{},           Lid{5, -4, 0.2},  Lid{1, 0, 0.15},  Lid{10, 5, 0.4},
+                            Lid{4, -3, 0.4}, Lid{26, 8, 0.75}, Lid{46, 17, 1.0}, Lid{49, 20, 0.93}};
+  canvas.placed({20, 48}, 1.5, [&] { mysteryBox::draw(canvas, kind, lids[static_cast<size_t>(frame)]); });
+  if (frame < 5) return;
+  const double turn = frame % 2 * 14;
+  decor::sparkles(canvas, {{{70 - turn, 120}, 14 + turn / 2},
+                           {{124, 66 - turn}, 20 - turn / 2},
+                           {{200 + turn, 92}, 12 + turn / 2},
+                           {{262, 150 + turn}, 18 - turn / 2}});
+}
+
+Picture openingOf(const std::string& file, Kind kind) {
+  return film(file, {8, 8, 340, 340}, [=](Canvas& canvas, int frame) { opening(canvas, kind, frame); });
+}
+
+const Pictures offeredBoxes("Mysterybox", pictures(), Home::server);
+const Pictures openedBoxes("UI_Resources/Image_UI_Mysterybox", {openingOf("MBox1_ani.png", mysteryBox::licences),
+                                                                openingOf("MBox2_ani.png", mysteryBox::furniture),
+                                                                openingOf("MBox3_ani.png", mysteryBox::clothes)});
 
 }  // namespace
+
+void mysteryBox::draw(Canvas& canvas, Kind kind, const Lid& up) {
+  const Cloth& cloth = cloths[kind];
+  body(canvas, cloth, up.light);
+  if (up.light > 0) light(canvas, up.light);
+  const double angle = up.degrees * std::numbers::pi / 180;
+  canvas.tilted({100 + up.height * 0.5, 88 - up.height}, {std::cos(angle), std::sin(angle)},
+                {-std::sin(angle), std::cos(angle)}, [&] { lid(canvas, cloth); });
+}

@@ -76,6 +76,18 @@ void hairInFront(Canvas& canvas, const Look& look) {
   if (look.hair == Hair::buns) bow(canvas, {164, 49}, pink, rose);
 }
 
+void speak(Canvas& canvas, double open) {
+  const double depth = 6 + 14 * open;
+  const Shape lips = [=](cairo_t* cairo) {
+    cairo_move_to(cairo, -11, -3);
+    cairo_curve_to(cairo, -5, 0, 5, 0, 11, -3);
+    cairo_curve_to(cairo, 9, depth, -9, depth, -11, -3);
+    cairo_close_path(cairo);
+  };
+  canvas.draw(lips, {.fill = {Color{0xb03a50}}, .edge = {1.6, umber}});
+  canvas.inside(lips, [&] { canvas.draw(circle({0, depth + 1}, 8), {.fill = {salmon}}); });
+}
+
 }  // namespace
 
 void people::person(Canvas& canvas, const Look& look) {
@@ -105,6 +117,18 @@ void people::eye(Canvas& canvas, Point centre, double openness) {
 
 void people::smile(Canvas& canvas, Point centre) {
   canvas.placed(centre, 1, [&] { canvas.draw(path("M -12 -2 C -7 7 7 7 12 -2"), {.edge = {1.8, umber}}); });
+}
+
+void people::lookAbout(Canvas& canvas, int frame) {
+  constexpr double open[] = {1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 0.55, 0, 0.55, 1, 1};
+  for (const double x : {17, 73}) eye(canvas, {x, 28}, open[frame]);
+}
+
+void people::talk(Canvas& canvas, int frame) {
+  constexpr double open[] = {0, 0.5, 1, 0.4, 0.8, 0.2, 1, 0.6, 0, 0, 0.4, 0.9, 0.3, 1, 0.5, 0.8, 0.2, 0, 0, 0};
+  constexpr Point centre{35, 18};
+  if (open[frame] == 0) smile(canvas, centre);
+  else canvas.placed(centre, 1, [&] { speak(canvas, open[frame]); });
 }
 
 void people::smiling(Canvas& canvas, const Look& look) {

@@ -22,6 +22,10 @@ void person(Canvas& canvas, const Look& look);
 /// From 1, open, down to 0.
 void eye(Canvas& canvas, Point centre, double openness);
 void smile(Canvas& canvas, Point centre);
+/// What the game moves in a face: 15 frames of 100 x 56 that blink, and 20 of 60 x 40 that say two sentences. The
+/// middle of the eyes' frame belongs 5 right of the face's, and that of the mouth's 5 left of it and 42 lower.
+void lookAbout(Canvas& canvas, int frame);
+void talk(Canvas& canvas, int frame);
 /// With her face.
 void smiling(Canvas& canvas, const Look& look);
 

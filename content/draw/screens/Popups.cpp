@@ -38,17 +38,6 @@ Picture still(const std::string& file, int width, int height, const std::vector<
           }};
 }
 
-/// The frame that a prize stands in. Its name comes above, its picture at the middle.
-Picture prize(const std::string& file, Color light, Color dark) {
-  return {file, 200, 220, [=](Canvas& canvas) {
-            canvas.draw(shapes::box({6, 6, 188, 206}, 22),
-                        {.fill = {light, dark}, .edge = {4, white}, .shadow = {.blur = 6, .drop = 2}, .gloss = 4});
-            canvas.draw(shapes::circle({100, 118}, 64), {.fill = {white.faded(0.85), white.faded(0.4)}});
-            for (const Point at : {Point{34, 74}, {168, 86}, {162, 182}, {38, 176}})
-              canvas.draw(shapes::sparkle(at, 12), {.fill = {white}});
-          }};
-}
-
 Picture newService(const std::string& file, const std::string& name, const std::vector<std::string>& things) {
   const Picture row = still("", 444, 150, things);
   return {
@@ -147,11 +136,6 @@ Picture glow(const std::string& file, Color light, Color dark) {
           }};
 }
 
-void lion(Canvas& canvas) {
-  canvas.icon("🦁", {100, 100}, 128, {.edge = {6}, .shadow = {.blur = 8, .drop = 4}});
-  canvas.icon("🎩", {106, 30}, 62, {.degrees = 10, .edge = {3}});
-}
-
 void goldenKey(Canvas& canvas) {
   canvas.draw(shapes::box({6, 6, 408, 236}, 24),
               {.fill = {plum, violet, orchid}, .edge = {4, white}, .shadow = {.blur = 5, .drop = 2}});
@@ -171,10 +155,6 @@ const Pictures scenes("UI_Resources",
                        still("Image_UI_CashGold/alba_cash_icon_pop-hd.png", 180, 88, {"📋", "🧾", "✨"}),
                        glow("Popup/glow_blue-hd.png", ice, blue),
                        glow("Popup/glow_yellow-hd.png", cream, gold),
-                       prize("Popup/prize_license-hd.png", lavender, violet),
-                       prize("Popup/prize_furniture-hd.png", pink, rose),
-                       prize("Popup/prize_costume-hd.png", sky, blue),
-                       {"Image_UI_Mysterybox/mystery_popup_lion-hd.png", 200, 190, lion},
                        {"Image_UI_Mysterybox/mystery_popup_img-hd.png", 420, 250, goldenKey}});
 
 }  // namespace

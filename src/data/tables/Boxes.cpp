@@ -57,6 +57,14 @@ BoxItemsDataManager::List BoxItemsDataManager::getBoxList(int shop, int box) con
   return items;
 }
 
+int BoxItemsDataManager::firstLevel(const BoxListData& box) const {
+  int first = 0;
+  for (const BoxItemsData* item : list_)
+    if (item->BoxType == box.BoxType && item->BoxID == box.BoxID && (!first || item->ItemLevel < first))
+      first = item->ItemLevel;
+  return first;
+}
+
 const BoxItemsData* BoxItemsDataManager::getItemByKindAndType(int shop, int type1, int type2) const {
   return first([&](const BoxItemsData& i) { return i.BoxType == shop + 1 && i.Type1 == type1 && i.Type2 == type2; });
 }

@@ -53,6 +53,8 @@ class BoxItemsDataManager : public Table<BoxItemsData, BoxItemsDataManager> {
   BoxItemsDataManager();
   /// What the box holds for the player's level, the best first.
   List getBoxList(int shop, int box) const;
+  /// From which it holds something; 0 when there never is anything in it.
+  int firstLevel(const BoxListData& box) const;
   const BoxItemsData* getItemByKindAndType(int shop, int type1, int type2) const;
   const BoxItemsData* getItemByImageNameAndType(int shop, const std::string& picture) const;
 };

@@ -1,30 +1,44 @@
 #include "src/features/commerce/BoxPrize.h"
 
 #include "src/app/Text.h"
-#include "src/data/tables/Boxes.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/data/tables/Licences.h"
 #include "src/data/tables/Materials.h"
+#include "src/features/commerce/boxShops.h"
 #include "src/ui/materialPicture.h"
 
+namespace {
+
+constexpr Color forFurniture{255, 176, 224}, forClothes{160, 214, 255}, forLicences{255, 226, 130};
+
+/// It shows as its card in the box.
+template <class Row>
+BoxPrize::Look cardOf(const Row* row, std::string Row::*name, Color color, const std::string& picture) {
+  return {.name = row ? row->*name : "", .color = color, .picture = picture};
+}
+
+}  // namespace
+
 BoxPrize::Look BoxPrize::look() const {
-  const auto name = [](const auto* row, auto member) { return row ? row->*member : std::string(); };
   switch (type) {
     case furniture:
-      return {name(FurnituresManager::getInstance()->getItemByID(item), &FurnitureData::Name), {246, 91, 192}, ""};
+      return cardOf(FurnituresManager::getInstance()->getItemByID(item), &FurnitureData::Name, forFurniture,
+                    "FurnitureIcon" + std::to_string(item) + ".png");
     case costume: {
-      constexpr int costumes = 2;
-      const BoxItemsData* row = BoxItemsDataManager::getInstance()->getItemByKindAndType(costumes, item, subType);
-      return {name(row, &BoxItemsData::ItemName), {59, 145, 254}, ""};
+      const BoxItemsData* row =
+          BoxItemsDataManager::getInstance()->getItemByKindAndType(boxShops::costumes, item, subType);
+      return cardOf(row, &BoxItemsData::ItemName, forClothes, row ? row->Image + ".png" : "");
     }
-    case material:
-      return {name(LicenseMtrlManager::getInstance()->getItemByID(item), &LicenseMtrlData::mtrlName),
-              {},
-              materialPicture(item)};
-    case gold: return {"골드" + IntToStr(item), {}, "UI_Resources/gold_new-hd"};
-    case experience: return {"경험치" + IntToStr(item), {}, "UI_Resources/xp_new-hd"};
-    case licence:
-      return {name(LicenseManager::getInstance()->getItemByID(item, false), &LicenseData::Name), {225, 125, 254}, ""};
-    default: return {};
+    case licence: {
+      const LicenseData* row = LicenseManager::getInstance()->getItemByID(item, false);
+      return cardOf(row, &LicenseData::Name, forLicences, row ? row->ImageName : "");
+    }
+    case material: {
+      const LicenseMtrlData* row = LicenseMtrlManager::getInstance()->getItemByID(item);
+      return {.name = row ? row->mtrlName : "", .icon = materialPicture(item)};
+    }
+    case gold: return {.name = "골드" + IntToStr(item), .icon = "UI_Resources/gold_new-hd"};
+    case experience: return {.name = "경험치" + IntToStr(item), .icon = "UI_Resources/xp_new-hd"};
+    default: return {.name = "깜짝 선물"};
   }
 }

@@ -14,9 +14,10 @@ struct BoxPrize {
 
   struct Look {
     std::string name;
-    Color color;
-    /// Empty for what has a card of its own: furniture, clothes and licences.
-    std::string icon;
+    Color color = {};
+    std::string icon = "UI_Resources/Image_UI_Mysterybox/mysterybox_gift-hd";
+    /// By which the box knows furniture, clothes and licences.
+    std::string picture = {};
   };
   Look look() const;
 };

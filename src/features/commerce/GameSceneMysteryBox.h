@@ -1,18 +1,28 @@
 #pragma once
 
-#include "src/app/NotBuilt.h"
-#include "src/data/PlayState.h"
-#include "src/ui/ZupBaseLayer.h"
+#include <array>
 
-/// The mystery boxes to choose from.
-class GameSceneMysteryBox : public ZupBaseLayer {
+#include "src/data/PlayState.h"
+#include "src/ui/UIBase.h"
+
+/// The mystery shop, whose keeper has boxes with licences, with furniture and with clothes.
+class GameSceneMysteryBox : public UIBase {
  public:
   static constexpr int sceneTag = inFront::mysteryShop;
 
-  static GameSceneMysteryBox* create() {
-    notBuilt("GameSceneMysteryBox::create");
-    return nullptr;
-  }
+  static GameSceneMysteryBox* create() { return new GameSceneMysteryBox; }
+  void BackToGamePlay() override { returnToShop(); }
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  GameSceneMysteryBox();
+
+  void addShop(const std::string& id, int shop);
+  void onBtnIconBox(ZupSpriteTouch* button);
+
+  std::array<Ptr<cUIButton>, 3> shops_;
 };
 
 void onStartMysteryShop();

@@ -1,22 +1,64 @@
 #pragma once
 
-#include "engine/Scene.h"
-#include "src/app/NotBuilt.h"
-#include "src/data/PlayState.h"
+#include <optional>
+#include <vector>
 
-/// What a mystery box may hold, and its opening.
-class GameSceneMysteryBoxItem : public Layer {
+#include "engine/Frames.h"
+#include "src/data/PlayState.h"
+#include "src/data/Price.h"
+#include "src/features/commerce/BoxPrize.h"
+#include "src/ui/UIBase.h"
+
+struct BoxListData;
+
+/// A mystery box: what may be in it, and its opening. The server draws the prize while the box shakes. The player
+/// sees it once the lid is up and the answer is there, whichever comes first; a refusal shuts the box at once.
+class GameSceneMysteryBoxItem : public UIBase {
  public:
   static constexpr int sceneTag = inFront::mysteryBox;
 
-  /// The box stays shut: the player owns all that could be in it.
-  void onOpenErr() { notBuilt("GameSceneMysteryBoxItem::onOpenErr"); }
-  /// For any other reason.
-  void stopOpening() { notBuilt("GameSceneMysteryBoxItem::stopOpening"); }
-  void resetKeyCash() { notBuilt("GameSceneMysteryBoxItem::resetKeyCash"); }
-  void setCallBackValues(int /*prize*/, int /*extra*/, int /*kind*/) {
-    notBuilt("GameSceneMysteryBoxItem::setCallBackValues");
-  }
-  /// Its buttons and its list answer again.
-  void setControlEnable(bool /*enable*/) { notBuilt("GameSceneMysteryBoxItem::setControlEnable"); }
+  static GameSceneMysteryBoxItem* create(const BoxListData* box) { return new GameSceneMysteryBoxItem(*box); }
+  void BackToGamePlay() override;
+
+  // What the server says to an opening
+  void setCallBackValues(const BoxPrize& prize);
+  /// The player owns all that could be in it.
+  void onOpenErr();
+  /// No, for any other reason.
+  void stopOpening();
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  explicit GameSceneMysteryBoxItem(const BoxListData& box);
+
+  void addOpener(const std::string& id, const Price& price, const char* icon, const std::string& promise);
+  void setMysteryDPList();
+  int shop() const;
+
+  void onBtnX();
+  void onBtnBack();
+  void onBtnAniBox(ZupSpriteTouch* button);
+
+  enum Lid { shut, shaking, up };
+  void shutBox();
+  void GenerateSpriteAnimation();
+  void onBtnOpen();
+  void reveal();
+
+  struct Opener {
+    Ptr<cUIButton> button;
+    Price price;
+  };
+
+  const BoxListData& box_;
+  std::vector<Opener> openers_;
+  std::vector<Frame> frames_;  // from shut to open
+  Ptr<Sprite> picture_;
+  Ptr<Sprite> light_;
+  Lid lid_ = shut;
+  std::optional<BoxPrize> prize_;
 };
+
+void onStartMysteryBox(const BoxListData& box);

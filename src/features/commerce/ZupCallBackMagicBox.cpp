@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "src/app/ZupUtility.h"
+#include "src/data/Price.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/CharacItemsInven.h"
 #include "src/data/inventories/FurnitureInven.h"
@@ -10,30 +11,25 @@
 #include "src/data/inventories/LicenseMtrlInven.h"
 #include "src/features/commerce/BoxPrize.h"
 #include "src/features/commerce/GameSceneMysteryBoxItem.h"
+#include "src/features/commerce/ZupSendDataMagicBox.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupManager.h"
 
 namespace {
 
-void takePrize(int kind, int number, int extra) {
-  switch (kind) {
+void take(const BoxPrize& prize) {
+  const int number = prize.item;
+  switch (prize.type) {
     case BoxPrize::furniture: return FurnitureInven::getInstance()->add(number, 1);
     case BoxPrize::costume:
-      return CharacItemsInven::getInstance()->add(ZupUtility::convertNumWithMagicInput(number), extra, 1);
+      return CharacItemsInven::getInstance()->add(ZupUtility::convertNumWithMagicInput(number), prize.subType, 1);
     case BoxPrize::material: return LicenseMtrlInven::getInstance()->add(number, 1);
     case BoxPrize::gold: return player().addGold(number);
     case BoxPrize::experience: return player().addEXP(number);
     case BoxPrize::licence: return LicenseInven::getInstance()->add(number);
     default: return;
   }
-}
-
-void payForBox(int kind, int price) {
-  enum { keys = 1, cash = 2, cashToo = 3, gold = 4 };
-  if (kind == keys) player().addGoldKey(-price);
-  if (kind == cash || kind == cashToo) player().reduceCash(price);
-  if (kind == gold) player().reduceGold(price);
 }
 
 /// False when the answer tells of none.
@@ -64,13 +60,9 @@ void ZupCallBackMagicBox::callBackBuyMagicBox(const Reply& reply) {
   constexpr int ownsAll = 172;
   if (reply.code() == ownsAll) return tellScreen(&GameSceneMysteryBoxItem::onOpenErr);
   const Reply data = reply["data"];
-  // The box goes on opening, and the screen stays shut off, until it hears something.
   if (!reply.ok() || data.size() == 0) return tellScreen(&GameSceneMysteryBoxItem::stopOpening);
-  const int kind = data.at(0).asInt();
-  const int number = data.at(1).asAmount();
-  const int extra = data.at(2).asInt();
-  takePrize(kind, number, extra);
-  payForBox(reply.echo().at(0).asInt(), reply.echo().at(1).asAmount());
-  tellScreen(&GameSceneMysteryBoxItem::resetKeyCash);
-  tellScreen(&GameSceneMysteryBoxItem::setCallBackValues, number, extra, kind);
+  const BoxPrize prize{static_cast<BoxPrize::Type>(data.at(0).asInt()), data.at(1).asAmount(), data.at(2).asInt()};
+  take(prize);
+  Price{ZupSendDataMagicBox::moneyOf(reply.echo().at(0).asInt()), reply.echo().at(1).asAmount()}.pay();
+  tellScreen(&GameSceneMysteryBoxItem::setCallBackValues, prize);
 }

@@ -1,8 +1,29 @@
 #include "src/features/commerce/ZupSendDataMagicBox.h"
 
+#include <algorithm>
+#include <array>
+#include <utility>
+
 #include "src/data/ZupGameData.h"
 #include "src/net/Request.h"
 #include "src/net/ZupSendData.h"
+
+namespace {
+
+constexpr std::array<std::pair<int, Money>, 4> payKinds{
+    {{1, Money::goldKeys}, {3, Money::cash}, {2, Money::cash}, {4, Money::gold}}};
+
+}  // namespace
+
+int ZupSendDataMagicBox::payKindOf(Money money) {
+  const auto kind = std::ranges::find(payKinds, money, &std::pair<int, Money>::second);
+  return kind == payKinds.end() ? 0 : kind->first;
+}
+
+Money ZupSendDataMagicBox::moneyOf(int payKind) {
+  const auto kind = std::ranges::find(payKinds, payKind, &std::pair<int, Money>::first);
+  return kind == payKinds.end() ? Money::nothing : kind->second;
+}
 
 void ZupSendDataMagicBox::callGetMagicBox() { Request("getgoldkey").id().send(Procedure::magicbox); }
 

@@ -6,7 +6,10 @@
 namespace ZupSendDataMagicBox {
 
 void callGetMagicBox();
-/// `payKind` is 1 for keys, 2 or 3 for cash, 4 for gold.
+
+// On the wire, what a box is opened with has numbers of its own.
+int payKindOf(Money money);
+Money moneyOf(int payKind);
 void callBuyMagicBox(int box, int payKind, int price);
 
 }  // namespace ZupSendDataMagicBox

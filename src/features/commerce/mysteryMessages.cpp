@@ -1,11 +1,9 @@
 #include "src/features/commerce/mysteryMessages.h"
 
-#include <array>
-
-#include "src/app/NotBuilt.h"
+#include "engine/Actions.h"
 #include "src/features/commerce/BoxPrize.h"
-#include "src/features/commerce/GameSceneMysteryBoxItem.h"
-#include "src/play/tellPlay.h"
+#include "src/features/commerce/GameSceneMysteryBoxItemDP.h"
+#include "src/features/commerce/boxShops.h"
 #include "src/ui/MessageKind.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupOneButton.h"
@@ -42,25 +40,45 @@ const Messages messages({{.kind = PopupManager::goldenKey,
 const XmlMessages notices({{.kind = mysteryMessages::boxStaysShut,
                             .script = smallMessage::withHeart,
                             .title = {smallMessage::first, "미스테리 박스 라이선스를"},
-                            .message = {smallMessage::second, "모두 보유하고 있습니다."},
-                            .onOk = [] { tellScreen(&GameSceneMysteryBoxItem::setControlEnable, true); }}});
+                            .message = {smallMessage::second, "모두 보유하고 있습니다."}}});
+
+/// As it lay in the box.
+void showCard(PopupXmlOneButton& popup, int shop, const BoxItemsData& item) {
+  auto* card = new GameSceneMysteryBoxItemDP(shop, item);
+  card->loadSprite();
+  card->setBtnInfoVisible(false);
+  card->setPosition(popup.getPositionControl(boxShops::elements[shop]));
+  card->setAnchor({0.5f, 0.5f});
+  card->setScale(0);
+  card->run(actions::sequence({actions::delay(0.3f), actions::scaleTo(0.2f, 1.25f), actions::scaleTo(0.12f, 1)}));
+  popup.addChild(card, PopupXmlOneButton::overScript);
+}
+
+void showSign(PopupXmlOneButton& popup, int shop, const BoxPrize::Look& look) {
+  popup.createSprite(boxShops::elements[shop]);
+  const Point card = popup.getPositionControl(boxShops::elements[shop]);
+  popup.addPicture(look.icon, "", card + Point{45, 52});
+  popup.addText(look.name, 10, {255, 255, 255}, card + Point{45, 106});
+}
 
 }  // namespace
 
-void mysteryMessages::showPrize(Shop shop, const BoxPrize& prize) {
+void mysteryMessages::showNoKey() { PopupXmlOneButton::notice(boxStaysShut, "열쇠가 부족합니다.", ""); }
+
+void mysteryMessages::showPrize(int shop, const BoxPrize& prize) {
+  constexpr int won = 4, splendid = 194;
   const BoxPrize::Look look = prize.look();
+  const BoxItemsData* item = BoxItemsDataManager::getInstance()->getItemByImageNameAndType(shop, look.picture);
   PopupXmlOneButton::open({.kind = 39,
                            .script = "UI_Resources/mysterybox_reward.xml",
-                           .title = {{.at = {230, 120}, .color = look.color, .anchor = {1, 0.5f}}, look.name},
-                           .message = {{.at = {231, 120}, .color = {}, .anchor = {0, 0.5f}}, "를 받았습니다!"},
-                           .show = [=](PopupXmlOneButton& popup) {
-                             constexpr std::array cards = {"sp_license", "sp_furniture", "sp_costume"};
-                             popup.addPicture("shade-hd", "UI_Resources/Popup/", {240, 160}, -2);
-                             popup.showGlow();
-                             popup.createSprite(cards[shop]);
-                             if (look.icon.empty()) return notBuilt("GameSceneMysteryBoxItemDP::initDPBox");
-                             const Point middle = popup.getPositionControl(cards[shop]) + Point{50, 51};
-                             popup.addPicture(look.icon, "", middle);
-                             popup.addText(look.name, 10, {}, middle + Point{0, 42});
-                           }});
+                           .title = {{.at = {230, 120}, .color = look.color, .anchor = {1, 0.5f}}, look.name, 12},
+                           .message = {{.at = {233, 120}, .color = {}, .anchor = {0, 0.5f}}, "를 받았습니다!", 12},
+                           .show =
+                               [=](PopupXmlOneButton& popup) {
+                                 popup.addPicture("shade-hd", "UI_Resources/Popup/", {240, 160}, -2);
+                                 popup.showGlow();
+                                 if (item) showCard(popup, shop, *item);
+                                 else showSign(popup, shop, look);
+                               },
+                           .sound = item && item->Mark > 0 ? splendid : won});
 }

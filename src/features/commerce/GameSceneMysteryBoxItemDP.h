@@ -1,0 +1,30 @@
+#pragma once
+
+#include "src/data/tables/Boxes.h"
+#include "src/ui/cUIScrollitem.h"
+
+/// Something a mystery box may hold. What is rare or unique is framed in light; a bubble tells what it is good for.
+class GameSceneMysteryBoxItemDP : public cUIScrollitem {
+ public:
+  GameSceneMysteryBoxItemDP(int shop, const BoxItemsData& item);
+
+  /// Without its info button it is a prize that was won.
+  void setBtnInfoVisible(bool visible);
+
+  void loadSprite() override;
+  void removeSprites() override { removeAllChildren(); }
+  bool touchEndedWithLocation(Point point) override;
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  void addPrize();
+  void addBubble();
+  void showBubble();
+
+  const int shop_;
+  const BoxItemsData& item_;
+  Ptr<Sprite> info_;
+  Ptr<Sprite> bubble_;
+};

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "src/data/PlayState.h"
+#include "src/ui/UIBase.h"
+
+class cUICmdTarget;
+
+/// The mystery boxes of one kind, the latest first.
+class GameSceneMysteryBoxMenu : public UIBase {
+ public:
+  static constexpr int sceneTag = inFront::mysteryBoxMenu;
+
+  /// `shop` is a boxShops::Shop.
+  static GameSceneMysteryBoxMenu* create(int shop) { return new GameSceneMysteryBoxMenu(shop); }
+  void BackToGamePlay() override;
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  explicit GameSceneMysteryBoxMenu(int shop);
+
+  void setMysteryDPList();
+  void onSelectDP(cUICmdTarget* card);
+  void onBtnBack();
+
+  const int shop_;
+};
+
+void onStartMysteryBoxMenu(int shop);

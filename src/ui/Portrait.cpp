@@ -1,0 +1,24 @@
+#include "src/ui/Portrait.h"
+
+#include "src/app/ZupUtility.h"
+#include "src/ui/cZupIcon.h"
+#include "src/ui/cZupSprite.h"
+
+TalkingFace::TalkingFace(const std::string& character, Point eyes, Point mouth) {
+  const auto add = [&](const char* strip, int columns, Point at) {
+    constexpr int rows = 5;
+    Sprite* part = playFrames(frames::cut(ZupUtility::initTexture(character + strip, ""), columns, rows), 0.1f);
+    part->setPosition(at);
+    addChild(part);
+  };
+  add("_eye-hd", 3, eyes);
+  add("_Mouth-hd", 4, mouth);
+}
+
+Portrait::Portrait(const std::string& character) {
+  auto* body = new cZupSprite(ZupUtility::initTexture(character, ""));
+  body->setAnchor({0, 0});
+  setSize(body->size());
+  addChild(body);
+  addChild(new TalkingFace(character, {80, 145}, {80, 116}));
+}

@@ -1,0 +1,235 @@
+#include <filesystem>
+
+#include "src/app/Places.h"
+#include "src/data/inventories/CharacItemsInven.h"
+#include "src/data/inventories/FurnitureInven.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/data/tables/Boxes.h"
+#include "src/features/commerce/GameSceneMysteryBox.h"
+#include "src/features/commerce/GameSceneMysteryBoxItem.h"
+#include "src/features/commerce/GameSceneMysteryBoxItemDP.h"
+#include "src/features/commerce/GameSceneMysteryBoxMenu.h"
+#include "src/features/commerce/boxShops.h"
+#include "src/play/playRequests.h"
+#include "src/ui/PopupOneButton.h"
+#include "src/ui/Screen.h"
+#include "tests/SampleShop.h"
+#include "tests/game/SandboxShop.h"
+
+namespace {
+
+using Fault = GameServer::Fault;
+
+/// A player in the mystery shop, and the server that fills its boxes.
+class MysteryShop : public SandboxShop {
+ protected:
+  void SetUp() override {
+    std::filesystem::remove_all(files::onDisk(tableFolder));
+    unpackResources(stage);
+    changeTables();
+    server.setFirstLevel(12);
+    enter();
+    ASSERT_TRUE(plays());
+    settle();
+    clearMessages();
+  }
+
+  virtual void changeTables() {}
+
+  void tap(Point point) {
+    stage.run(0.6);
+    stage.waitFor([&] { return !play->isNetworkLocked() && !PlayState::current().isRequestOut; });
+    stage.tap(point);
+    stage.run(0.1);
+  }
+  int front() const { return play->getGamePopupState(); }
+  GameSceneMysteryBoxItem* box() { return play->childByTag<GameSceneMysteryBoxItem>(inFront::mysteryBox); }
+  void openCheapest(int shop) { onStartMysteryBox(*boxShops::boxes(shop).back()); }
+  void openLatest(int shop) { onStartMysteryBox(*boxShops::boxes(shop).front()); }
+  /// The lid is up, and whatever the server says is there.
+  void watch() {
+    settle();
+    stage.run(2);
+  }
+  void confirm() {
+    ASSERT_EQ(front(), inFront::message);
+    pressButton(*play->childByTag(inFront::message), 0);
+  }
+  size_t asked() const { return server.asked("addmagicbox").size(); }
+
+  /// Gold, cash and keys.
+  using Purse = std::array<int64_t, 3>;
+  Purse purse() const { return {player.getM_gold(), player.getM_cash(), player.goldKeys}; }
+  Purse purseOnServer() const {
+    const Json::Value file = fileOnServer();
+    return {file["gold"].asInt64(), file["cash"].asInt64(), file["goldkeys"].asInt64()};
+  }
+  /// How many things he owns of what can be in boxes.
+  int belongings() const {
+    int count = std::ssize(LicenseInven::getInstance()->getList());
+    for (const auto* own : FurnitureInven::getInstance()->getList()) count += own->amount;
+    for (const auto* own : CharacItemsInven::getInstance()->getList()) count += own->amount;
+    return count;
+  }
+
+  static constexpr Point closeButton{462, 304}, back{435, 268}, licenceDoor{57, 120}, furnitureDoor{160, 120},
+      firstBox{62, 120}, secondBox{172, 120}, withKeys{52, 22}, withCash{152, 22}, withGold{102, 56};
+};
+
+TEST_F(MysteryShop, LeadsToABoxAndBack) {
+  Screen::open(inFront::mysteryShop);
+  tap(furnitureDoor);
+  EXPECT_EQ(front(), inFront::mysteryBoxMenu);
+  tap(firstBox);
+  EXPECT_EQ(front(), inFront::mysteryBox);
+  EXPECT_TRUE(Stage::find<GameSceneMysteryBoxItemDP>(box()));
+  tap(back);
+  EXPECT_EQ(front(), inFront::mysteryBoxMenu);
+  tap(back);
+  EXPECT_EQ(front(), inFront::mysteryShop);
+  tap(closeButton);
+  EXPECT_EQ(front(), inFront::shop);
+}
+
+class MysteryShopWithOneBox : public MysteryShop {
+  void changeTables() override {
+    loadTable("BoxList.plist", {{{"BoxType", "1"}, {"BoxID", "99"}},
+                                {{"BoxType", "2"}, {"BoxID", "9"}, {"Bimg", "box_9"}},
+                                {{"BoxType", "2"}, {"BoxID", "3"}, {"Bimg", "box_3"}}});
+  }
+};
+
+TEST_F(MysteryShopWithOneBox, WhatHoldsNothingForThePlayerStaysShut) {
+  Screen::open(inFront::mysteryShop);
+  tap(licenceDoor);
+  EXPECT_EQ(front(), inFront::mysteryShop);
+  tap(furnitureDoor);
+  EXPECT_EQ(front(), inFront::mysteryBoxMenu);
+  tap(secondBox);
+  EXPECT_EQ(front(), inFront::mysteryBoxMenu) << "its time has not come";
+  tap(firstBox);
+  EXPECT_EQ(front(), inFront::mysteryBox);
+}
+
+TEST_F(MysteryShop, APrizeIsOwnedAndPaidOnce) {
+  for (const int shop : {boxShops::licences, boxShops::furniture, boxShops::costumes})
+    for (const Point how : {withCash, withGold}) {
+      SCOPED_TRACE(testing::Message() << shop << " at " << how.x);
+      openLatest(shop);
+      const Purse before = purse();
+      const int owned = belongings();
+      tap(how);
+      watch();
+      EXPECT_NE(purse(), before);
+      EXPECT_EQ(purse(), purseOnServer());
+      if (how.x == withCash.x) {
+        EXPECT_EQ(belongings(), owned + 1) << "no gold for cash";
+      }
+      confirm();
+      ASSERT_EQ(front(), inFront::mysteryBox);
+      tap(closeButton);
+      clearMessages();
+    }
+}
+
+TEST_F(MysteryShop, TheLastKeyOpensABoxAndNoKeyNone) {
+  ZupSendDataMagicBox::callSetMagicBox();
+  settle();
+  stage.run(0.5);
+  ASSERT_TRUE(Stage::find<PopupOneButton>(play));
+  pressButton(*Stage::find<PopupOneButton>(play), 0);
+  ASSERT_EQ(front(), inFront::mysteryShop) << "whoever finds a key is led there";
+  ASSERT_EQ(player.goldKeys, 1);
+  tap(closeButton);
+  openCheapest(boxShops::furniture);
+  tap(withKeys);
+  watch();
+  confirm();
+  EXPECT_EQ(player.goldKeys, 0);
+  EXPECT_EQ(purseOnServer()[2], 0);
+  const size_t before = asked();
+  tap(withKeys);
+  confirm();
+  EXPECT_EQ(asked(), before);
+  player.setCash(2);
+  player.setGold(2499);
+  for (const Point how : {withCash, withGold}) {
+    tap(how);
+    answerQuestion(false);
+    EXPECT_EQ(front(), inFront::mysteryBox);
+  }
+  EXPECT_EQ(asked(), before);
+  tap(closeButton);
+  EXPECT_EQ(front(), inFront::shop);
+}
+
+TEST_F(MysteryShop, EveryAnswerSetsThePlayerFree) {
+  openCheapest(boxShops::furniture);
+  const struct {
+    const char* name;
+    Fault fault;
+    bool isPaid;
+  } answers[] = {{"he owns all", {Fault::refused, 172}, false},
+                 {"too dear", {Fault::refused, 2}, false},
+                 {"late", {Fault::late, 2500}, true},
+                 {"nothing", {Fault::withoutData}, false},
+                 {"nonsense", {Fault::wrongTypes}, true}};
+  for (const auto& [name, fault, isPaid] : answers) {
+    SCOPED_TRACE(name);
+    const Purse before = purse();
+    server.fail("addmagicbox", fault);
+    tap(withCash);
+    watch();
+    EXPECT_EQ(purse() != before, isPaid);
+    confirm();
+    EXPECT_EQ(front(), inFront::mysteryBox);
+  }
+  tap(back);
+  EXPECT_EQ(front(), inFront::mysteryBoxMenu);
+}
+
+TEST_F(MysteryShop, WhoeverOwnsAllThatIsInItPaysNothing) {
+  openCheapest(boxShops::licences);
+  const Purse before = purse();
+  for (const Point how : {withCash, withGold}) {
+    tap(how);
+    watch();
+    confirm();
+  }
+  EXPECT_EQ(asked(), 2u);
+  EXPECT_EQ(purse(), before);
+  EXPECT_EQ(purse(), purseOnServer());
+}
+
+TEST_F(MysteryShop, NobodyLeavesABoxThatOpens) {
+  openCheapest(boxShops::costumes);
+  stage.run(0.6);
+  stage.tap(withCash);
+  stage.run(0.1);
+  for (const Point point : {withCash, withGold, back, closeButton}) {
+    stage.waitFor([&] { return !PlayState::current().isRequestOut; });
+    stage.tap(point);
+    stage.run(0.05);
+  }
+  EXPECT_EQ(front(), inFront::mysteryBox);
+  watch();
+  confirm();
+  EXPECT_EQ(asked(), 1u);
+  EXPECT_EQ(purse(), purseOnServer());
+}
+
+TEST_F(MysteryShop, APrizeIsShownOnceTheLidIsUp) {
+  openCheapest(boxShops::furniture);
+  stage.run(0.6);
+  server.fail("addmagicbox", {Fault::refused, 3});  // as if the answer were lost
+  stage.tap(withCash);
+  stage.run(0.2);
+  settle();
+  ASSERT_TRUE(box());
+  box()->setCallBackValues({BoxPrize::gold, 0});
+  EXPECT_EQ(front(), inFront::mysteryBox);
+  stage.run(2);
+  EXPECT_EQ(front(), inFront::message) << "even if it is nothing";
+}
+
+}  // namespace
