@@ -12,7 +12,6 @@
 #include "src/features/commerce/CPannelFShopAddCashGold.h"
 #include "src/features/commerce/GameSceneMysteryBoxItem.h"
 #include "src/features/commerce/PopupDailySale.h"
-#include "src/features/commerce/PopupFirstBuyEvent.h"
 #include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/decorating/decoratingMessages.h"
 #include "src/features/staff/ZupSendDataTraining.h"
@@ -201,8 +200,7 @@ void cashShops::askToBuySale(const CashData& pack) {
   askForWon({.kind = 7,
              .title = {plainQuestion::title, "BUY SPECIAL CASH", 13},
              .message = {plainQuestion::upper, "스페셜 캐시를 구매 하시겠습니까?", 12},
-             .ok = {"구입", [] { tellScreen(&PopupDailySale::chargeCahsGold, true); }},
-             .cancel = {"취소", [] { tellScreen(&PopupDailySale::setItemSelect, false); }}},
+             .ok = {"구입", [] { tellScreen(&PopupDailySale::chargeCahsGold); }}},
             pack);
 }
 
@@ -236,5 +234,4 @@ void cashShops::endPaymentWait() {
   if (!paymentWait()) return;
   paymentWait()->close();
   paymentWait() = nullptr;
-  tellScreen(&PopupFirstBuyEvent::setControlEnable, true);
 }
