@@ -77,7 +77,7 @@ inline std::vector<SampleMessage> everyMessage() {
        {std::pair(10, Money::nothing), {11, Money::cash}, {12, Money::gold}, {13, Money::hearts}})
     add("two-", kind, [price = Price{money, 30}] { askToExtendShop(price); });
 
-  add("two-", 25, [] { askToBuyWings(WingOffer::firstCode); });
+  add("two-", 25, [] { askToBuyWings(wingOffers[3]); });
 
   for (const XmlMessage& row : XmlMessages::all())
     add(

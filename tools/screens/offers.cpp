@@ -49,7 +49,7 @@ const Show firstPurchase("first-purchase", [](ShowRoom& room) {
   room.picture("not-today", 0.3);
   constexpr Point buy{254, 40};
   room.stage.tap(buy);
-  room.picture("paying");
+  room.picture("paying", 0.5);
 });
 
 const Show wings("wings", [](ShowRoom& room) {
@@ -57,10 +57,10 @@ const Show wings("wings", [](ShowRoom& room) {
   onStartAddAngel();
   room.picture("none");
   player().setGold(1'234'567'890);
-  player().setCash(1'234'567'890);
+  player().setCash(12'345);
   player().remainWing = ZupUtility::getCurrentTimeSecond() + 3 * 86400;
   room.picture("flying", 0.1);
-  askToBuyWings(WingOffer::firstCode);
+  askToBuyWings(wingOffers[3]);
   room.picture("buy");
 });
 
@@ -68,6 +68,7 @@ const Show clothesOrder("clothes-order", [](ShowRoom& room) {
   room.be(12);
   PlayState::current().isVisitingFriend = true;
   ZupUtility::setGamePopupState(inFront::friendShop, true, true, false);
+  room.shop.play->addChild(room.shop.play->friendShopPanel(), 6);
   room.shop.play->friendShopPanel()->showFriendShop();
   room.picture("friend");
   Screen::open(inFront::clothesOrder);

@@ -62,16 +62,18 @@ const Pair pairs[] = {{{white, ice}, sky, "💙"},           {{white, blush}, pi
                       {{white, mint}, teal, "💚"},         {{white, lavender}, violet, "💜"},
                       {{cream, gold}, amber, "🌟"},        {{white, pink, lavender, sky}, iris, "👑"}};
 
-void wings(Canvas& canvas, const Pair& pair) {
+void wings(Canvas& canvas, const Pair& pair, Point centre) {
+  constexpr double size = 0.92;
   for (const double side : {-1.0, 1.0})
-    canvas.tilted({side * 8, 0}, {side, 0}, {0, 1}, [&] { feathers(canvas, pair.fill, pair.line); });
-  canvas.icon(pair.heart, {0, 4}, 50, {.edge = {4}, .shadow = {.blur = 5, .drop = 2}});
+    canvas.tilted({centre.x + side * 7, centre.y - 2}, {side * size, 0}, {0, size},
+                  [&] { feathers(canvas, pair.fill, pair.line); });
+  canvas.icon(pair.heart, centre, 46, {.edge = {4}, .shadow = {.blur = 5, .drop = 2}});
 }
 
 Picture offer(int number) {
   return {"offer" + std::to_string(number) + ".png", 296, 208, [number](Canvas& canvas) {
             pages::card(canvas, {.width = 296, .height = 208, .band = 46, .light = violet, .dark = plum});
-            canvas.placed({148, 106}, 0.92, [&] { wings(canvas, pairs[number]); });
+            wings(canvas, pairs[number], {148, 108});
             canvas.placed({104, 165}, 0.5, [&] { icons::gem(canvas); });
           }};
 }

@@ -33,13 +33,16 @@ std::string duration(int hours) {
 
 void onStartAddAngel() { Screen::show<CPannelAddAngel>(); }
 
-void askToBuyWings(int code) {
+void askToBuyWings(const WingOffer& offer) {
   PopupTwoButton::open({.kind = 25,
                         .title = "알림",
                         .message = "단추가 차감됩니다\n날개를 구매하시겠습니까?",
                         .ok = "예",
                         .no = "아니오",
-                        .onOk = [code] { ZupSendData::callPurchaseFunctionalItem(code); }});
+                        .icon = "cash_m",
+                        .iconPlace = {122, 78},
+                        .onOk = [code = offer.code] { ZupSendData::callPurchaseFunctionalItem(code); },
+                        .price = offer.cash});
 }
 
 CPannelAddAngel::CPannelAddAngel() {
@@ -96,7 +99,7 @@ void CPannelAddAngel::showTimeLeft() {
 
 void CPannelAddAngel::choose(ZupSpriteTouch* offer) {
   const auto place = std::ranges::find(offers_, offer);
-  askToBuyWings(WingOffer::firstCode + static_cast<int>(place - offers_.begin()));
+  askToBuyWings(wingOffers.at(static_cast<size_t>(place - offers_.begin())));
 }
 
 void CPannelAddAngel::openCashShop() {

@@ -7,13 +7,12 @@
 
 /// Wings for so many hours.
 struct WingOffer {
-  static constexpr int firstCode = 41;  // as the server knows them, one after the other
-
+  int code;  // as the server knows them
   int hours;
   int cash;
 };
 inline constexpr std::array<WingOffer, 6> wingOffers{
-    {{1, 2}, {8, 8}, {24, 15}, {7 * 24, 50}, {15 * 24, 70}, {30 * 24, 100}}};
+    {{41, 1, 2}, {42, 8, 8}, {43, 24, 15}, {44, 7 * 24, 50}, {45, 15 * 24, 70}, {46, 30 * 24, 100}}};
 
 /// Sells wings, which make the clerks quicker for a while.
 class CPannelAddAngel : public UIBase {
@@ -42,5 +41,4 @@ class CPannelAddAngel : public UIBase {
 };
 
 void onStartAddAngel();
-/// Asks whether he wants these wings.
-void askToBuyWings(int code);
+void askToBuyWings(const WingOffer& offer);

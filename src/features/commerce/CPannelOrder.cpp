@@ -55,8 +55,8 @@ CPannelOrder::CPannelOrder() : tabs_(new UITabControl) {
   load("UI_Resources/clothes_order.xml");
   createDefaultTTF("의 상 주 문", {373, 20}, fonts::Align::left, {20, 590}, 17, white);
   count_ = addText("", 10, white, {373, 301});
-  nothing_ = addText("", 12, ink::brown, {322, 128});
-  addText("다음에 또 놀러 오세요!", 12, ink::brown, {322, 108});
+  nothing_ = addText("", 11, ink::brown, {322, 128});
+  addText("다음에 또 놀러 오세요!", 11, ink::brown, {322, 108});
   tabs_->initTab(0);
   ShowCategory();
 }

@@ -53,9 +53,13 @@ Node* pictureOf(const Goods& goods, Point at) {
     case Goods::cash: return goods.target >= 1 && goods.target <= 6 ? drawn(goods.target) : nullptr;
     case Goods::furniture: {
       const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(goods.target);
-      return piece ? icons::furniture(*piece, at) : nullptr;
+      return piece ? icons::furniture(*piece, at, 1.15f) : nullptr;
     }
-    case Goods::material: return ZupUtility::makeSprite(materialPicture(goods.target), "", at, {0.5f, 0.5f});
+    case Goods::material: {
+      Sprite* picture = ZupUtility::makeSprite(materialPicture(goods.target), "", at, {0.5f, 0.5f});
+      if (picture) picture->setScale(1.8f);
+      return picture;
+    }
     case Goods::hearts: return drawn(7);
     case Goods::goldKeys: return drawn(9);
     case Goods::cleaning: return drawn(10);
@@ -107,7 +111,7 @@ void PopupDailySale::showPrice() {
   addText(IntToStr(pack_.Cash), 13, white, {55, y}, {0, 0.5f});
   addText(IntToStr(sale_.oricost), 13, lilac, {165, y});
   addText(IntToStr(sale_.salecost), 19, butter, {286, y}, {0, 0.5f});
-  if (sale_.oricost > 0) addText(MakeStr("-%d%%", 100 - 100 * sale_.salecost / sale_.oricost), 13, white, {371, 66});
+  if (sale_.oricost > 0) addText(MakeStr("-%d%%", 100 - 100 * sale_.salecost / sale_.oricost), 13, white, {367, 66});
 }
 
 void PopupDailySale::onBuy() {

@@ -75,7 +75,7 @@ void PopupFirstBuyEvent::showPresents() {
 }
 
 void PopupFirstBuyEvent::onSelectYes() {
-  if (!player().firstBuyFlag) storePurchase::start(pack_, storePurchase::Offer::firstPurchase);
+  if (player().firstBuyFlag != 1) storePurchase::start(pack_, storePurchase::Offer::firstPurchase);
 }
 
 void PopupFirstBuyEvent::onBtnDisableToday() {

@@ -27,7 +27,7 @@ const MonthSaleData* bonusAt(int level) {
 }  // namespace
 
 void onStartMonthSale(int origin) {
-  Screen::popUp(new PopupMonthSale(PopupMonthSale::Origin{origin}), inFront::monthSale);
+  Screen::popUp(new PopupMonthSale(static_cast<PopupMonthSale::Origin>(origin)), inFront::monthSale);
 }
 
 PopupMonthSale::PopupMonthSale(Origin origin) : origin_(origin) {

@@ -25,10 +25,10 @@ void callBackGetPaymentKey(const Reply& reply) {
 
 /// False when the code stands for something else.
 bool extendWing(int code) {
-  const int offer = code - WingOffer::firstCode;
-  if (offer < 0 || offer >= std::ssize(wingOffers)) return false;
+  const auto* offer = std::ranges::find(wingOffers, code, &WingOffer::code);
+  if (offer == wingOffers.end()) return false;
   player().remainWing =
-      std::max(player().remainWing, ZupUtility::getCurrentTimeSecond()) + int64_t{wingOffers[offer].hours} * 60 * 60;
+      std::max(player().remainWing, ZupUtility::getCurrentTimeSecond()) + int64_t{offer->hours} * 60 * 60;
   return true;
 }
 
