@@ -75,11 +75,12 @@ void addMonthBonus(Player& player) {
 
 /// [player, product, key, who gets it, was it the daily offer, which of them, the store's answer]
 Answer finishPayment(Player& player, const Json::Value& data) {
-  const std::string product = text(data[1]), key = text(data[2]);
+  const std::string product = text(data[1]), key = text(data[2]), used = "used";
   Json::Value& payments = player.file["payments"];
-  if (!payments.isMember(key) || payments[key] != product)
-    throw Refusal(Refusal::wrong, "that payment is unknown or was used");
-  payments.removeMember(key);
+  // The game tells it until it has heard an answer.
+  if (payments[key] == used) return {.sdata = player.totals({"cash"})};
+  if (payments[key] != product) throw Refusal(Refusal::wrong, "that payment is unknown");
+  payments[key] = used;
   const bool isPresent = number(data[3]) != 0;
   if (!isPresent) player.earn(Money::cash, cashOf(player, product).number("Cash"));
   if (smallNumber(data[4])) addDailyItems(player, smallNumber(data[5]));

@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "engine/Java.h"
+#include "engine/Log.h"
 #include "engine/Texture.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/Account.h"
@@ -109,8 +110,15 @@ void ZMPManagerAndroid::reqBuyCashItemStep2(const std::string& key) {
 }
 
 void ZMPManagerAndroid::recvBuyItemAndroid(int result, const StoreAnswer& answer) {
+  const std::string key = std::exchange(paymentKey_, "");
+  if (result == bought && key.empty()) return logLine("the store sold something that nobody is buying");
   // The server's answer brings what else was promised.
-  result == bought ? ZupSendData::callPurchaseDone(paymentKey_, answer) : player().setMonthSaleRewardKey(0);
+  if (result == bought) {
+    ZupSendData::callPurchaseDone(key, answer);
+  } else {
+    player().purchase = {};
+    player().setMonthSaleRewardKey(0);
+  }
   player().forgetPurchase();
   if (auto* over = std::exchange(purchaseOver_, nullptr)) over();
 }

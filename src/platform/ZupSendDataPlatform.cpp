@@ -1,10 +1,12 @@
 #include "src/platform/ZupSendDataPlatform.h"
 
 #include <charconv>
+#include <vector>
 
 #include "engine/Files.h"
 #include "engine/Json.h"
 #include "engine/Log.h"
+#include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
 #include "src/net/Request.h"
 #include "src/net/ZupSendData.h"
@@ -14,9 +16,29 @@ namespace {
 
 ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
 
-/// Where the report of a purchase is kept until the server has answered. It waits for its player while others play,
-/// and outlives his settings.
+/// Where the reports of purchases are kept, a line each, until the server has taken them. They wait for their player
+/// while others play, and outlive his settings.
 std::string receiptFile() { return files::writablePath() + "receipt_" + player().getM_originalUserID() + ".json"; }
+
+std::vector<std::string> receipts() { return ZupUtility::ArrayByString(files::read(receiptFile()).value_or(""), "\n"); }
+
+constexpr int keyPlace = 2, receiverPlace = 3;  // in the report's data
+
+/// Null for a line that is no report.
+Json::Value reportIn(const std::string& receipt) {
+  Json::Value report;
+  const bool isReport = readJson(receipt, report) && report.isObject() && report["mode"].isString() &&
+                        report["data"].isArray() && report["data"][keyPlace].isString();
+  return isReport ? report : Json::Value{};
+}
+
+void tellAgain(const Json::Value& report) {
+  const Json::Value& data = report["data"];
+  Request request(report["mode"].asString());
+  for (const Json::Value& value : data)
+    value.isString() ? request.text(value.asString()) : request.num(value.asInt64());
+  request.echo(data[keyPlace].asString(), data[receiverPlace].asString()).send(Procedure::user);
+}
 
 }  // namespace
 
@@ -42,27 +64,31 @@ void ZupSendData::callPurchaseDone(const std::string& paymentKey, const std::arr
       .num(player().getDailyCash())
       .num(player().getDailyItem());
   for (const std::string& text : answer) request.text(text);
-  files::write(receiptFile(), request.json());
+  request.echo(paymentKey, player().getGiftFriend());
+  files::write(receiptFile(), files::read(receiptFile()).value_or("") + request.json() + "\n");
   request.send(Procedure::user);
 }
 
 void ZupSendData::callPurchaseAgain() {
-  const std::string kept = files::read(receiptFile()).value_or("");
-  if (kept.empty()) return;
-  // Asked on the way into the shop: a damaged report must not keep its player out.
-  try {
-    Json::Value receipt;
-    if (!readJson(kept, receipt) || !receipt.isObject()) return logLine("a purchase's report is not readable");
-    Request request(receipt["mode"].asString());
-    for (const Json::Value& value : receipt["data"])
-      value.isString() ? request.text(value.asString()) : request.num(value.asInt64());
-    request.send(Procedure::user);
-  } catch (const Json::Exception& error) {
-    logLine("a purchase's report is not readable: %s", error.what());
+  for (const std::string& receipt : receipts()) {
+    // Asked on the way into the shop: a damaged report must not keep its player out.
+    try {
+      if (const Json::Value report = reportIn(receipt); !report.isNull()) tellAgain(report);
+      else logLine("a purchase's report is not readable");
+    } catch (const Json::Exception& error) {
+      logLine("a purchase's report is not readable: %s", error.what());
+    }
   }
 }
 
-void ZupSendData::forgetReceipt() { files::remove(receiptFile()); }
+void ZupSendData::forgetReceipt(const std::string& paymentKey) {
+  std::string others;
+  for (const std::string& receipt : receipts()) {
+    const Json::Value report = reportIn(receipt);
+    if (!report.isNull() && report["data"][keyPlace] != paymentKey) others += receipt + '\n';
+  }
+  others.empty() ? files::remove(receiptFile()) : files::write(receiptFile(), others);
+}
 
 void ZupSendData::callEventReward(int number, const std::string& coupon) {
   Request request("geteventreward");

@@ -9,12 +9,13 @@ namespace ZupSendData {
 
 // The store
 void callGetPaymentKey(const std::string& product, float price);
-/// The platform's store has taken the money: `answer` is what it said, for the server to check.
+/// The platform's store has taken the money: `answer` is what it said, for the server to check. The reply's echo is the
+/// key and the member who gets the cash, "0" for the player himself.
 void callPurchaseDone(const std::string& paymentKey, const std::array<std::string, 5>& answer);
-/// The same for a purchase whose report has found no server, in this run or an earlier one.
+/// The same for the purchases that the server has not taken yet, in this run or an earlier one.
 void callPurchaseAgain();
-/// The server has answered.
-void forgetReceipt();
+/// The server has taken it.
+void forgetReceipt(const std::string& paymentKey);
 /// `coupon` goes along when there is one.
 void callEventReward(int number, const std::string& coupon = "");
 void callEventRewardList();

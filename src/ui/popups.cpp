@@ -87,3 +87,8 @@ void popups::close(Node* popup, bool refreshHud) {
   if (covers().empty()) PlayState::current().isPopupOverLoading = false;
   if (!isBeneathAnother) setState(state, refreshHud);
 }
+
+void popups::closeAll() {
+  forgetTheGone();
+  while (!covers().empty()) close(covers().back().popup.get());
+}

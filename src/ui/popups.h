@@ -20,5 +20,6 @@ bool cover(int state);
 
 /// Takes the popup away and brings back what it covered.
 void close(Node* popup, bool refreshHud = true);
+void closeAll();
 
 }  // namespace popups

@@ -265,8 +265,8 @@ TEST_F(Figures, PopularityIsToldInWords) {
 }
 
 TEST_F(Hud, WhoHasTooLittleIsOfferedMore) {
-  const std::pair<Money, const char*> cases[] = {{Money::gold, "골드가 충분하지 않아요.\n충전 하시겠어요?"},
-                                                 {Money::cash, "캐시가 충분하지 않아요.\n충전 하시겠어요?"},
+  const std::pair<Money, const char*> cases[] = {{Money::gold, "골드가 충분하지 않아요!"},
+                                                 {Money::cash, "캐시가 충분하지 않아요!"},
                                                  {Money::hearts, "하트가 부족하여 구매할 수 없습니다."}};
   for (const auto& [money, message] : cases) {
     Price{money, 5}.offerMore();

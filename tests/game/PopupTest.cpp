@@ -57,6 +57,7 @@ TEST_F(Popups, WhateverIsAnsweredTheScreenBeneathComesBack) {
     play->setNetworkLock(false);  // what the answer asked of the server has come
     stage.run(0.2);
     constexpr int shop = 1;  // where some lead to
+    if (auto* charging = play->childByTag<ZupBaseLayer>(inFront::cashShop)) charging->BackToGamePlay();
     EXPECT_TRUE(play->getGamePopupState() == beneath || play->getGamePopupState() == shop) << name;
     play->setGamePopupState(beneath, false, false, false);
     EXPECT_EQ(stage.scene().children().size() + play->children().size(), children) << name;
@@ -110,7 +111,7 @@ TEST_F(Popups, TheOneThatHearsTouchesIsSeen) {
       {"a message", [] { PopupManager::sharedManager()->pushPopupOneButton(4); }},
       {"a script's", [] { PopupXmlOneButton::open(licenceMessages::shelfFull); }},
       {"a script's question", [] { PopupXmlTwoButton::open(socialMessages::rejoin); }},
-      {"a question", [] { PopupTwoButton::open(cashShops::cashShort); }}};
+      {"a question", [] { decoratingMessages::askToExtendShop({Money::cash, 30}); }}};
   for (const auto& [lower, openLower] : kinds)
     for (const auto& [upper, openUpper] : kinds) {
       openLower();

@@ -15,19 +15,23 @@ int timesOver = 0;
 
 TEST_F(Purchase, EndsOnceAndLeavesNothingForTheNext) {
   Store& store = *Store::getInstance();
+  const auto say = [&](Store::PurchaseResult result) {
+    store.reqBuyCashItemStep2("key");
+    store.recvBuyItemAndroid(result, {});
+  };
   const struct {
     const char* what;
     std::function<void()> happens;
     int keysToCome;
-  } cases[] = {{"bought", [&] { store.recvBuyItemAndroid(Store::bought, {}); }, 10},
+  } cases[] = {{"bought", [&] { say(Store::bought); }, 10},
                {"bought, and refused by the game server",
                 [&] {
-                  store.recvBuyItemAndroid(Store::bought, {});
+                  say(Store::bought);
                   answer("checkitemf", "{}", 1);
                 },
                 0},
-               {"cancelled", [&] { store.recvBuyItemAndroid(Store::cancelled, {}); }, 0},
-               {"failed", [&] { store.recvBuyItemAndroid(Store::failed, {}); }, 0},
+               {"cancelled", [&] { say(Store::cancelled); }, 0},
+               {"failed", [&] { say(Store::failed); }, 0},
                {"refused by the game server", [&] { answer("getpaymentkey", "{}", 1); }, 0}};
   for (const auto& [what, happens, keysToCome] : cases) {
     SCOPED_TRACE(what);
@@ -47,37 +51,44 @@ TEST_F(Purchase, EndsOnceAndLeavesNothingForTheNext) {
   }
 }
 
-TEST_F(Purchase, IsReportedUntilTheServerHasAnswered) {
-  const std::string report = R"(checkitem[7,"item.2","","0",0,0,"order","","","",""])";
+TEST_F(Purchase, IsReportedUntilTheServerHasTakenIt) {
+  const auto buy = [&](const char* key) {
+    player.forgetPurchase();
+    player.purchase.product = "item.2";
+    player.setMonthSaleRewardKey(10);
+    Store::getInstance()->reqBuyCashItemStep2(key);
+    Store::getInstance()->recvBuyItemAndroid(Store::bought, {"order"});
+    return asked();
+  };
   const auto askedAgain = [&] {
     ZupSendData::callPurchaseAgain();
     return asked();
   };
-  for (const int answered : {0, 1}) {
-    player.forgetPurchase();
-    player.purchase.product = "item.2";
-    player.setMonthSaleRewardKey(10);
-    Store::getInstance()->recvBuyItemAndroid(Store::bought, {"order"});
-    EXPECT_EQ(asked(), report);
-    EXPECT_EQ(askedAgain(), report) << "the line was cut";
-    settings::removeAll();
-    EXPECT_EQ(askedAgain(), report) << "he has reset his settings";
-    player.clearSession();
-    player.setUserID("8");
-    EXPECT_EQ(askedAgain(), "") << "somebody else plays";
-    player.clearSession();
-    player.setUserID("7");
-    EXPECT_EQ(askedAgain(), report);
+  const std::string report = R"(checkitem[7,"item.2","first","0",0,0,"order","","","",""])";
+  EXPECT_EQ(buy("first"), report);
+  Store::getInstance()->recvBuyItemAndroid(Store::bought, {"order"});
+  EXPECT_EQ(asked(), "") << "the store says it twice";
+  EXPECT_EQ(askedAgain(), report) << "the line was cut";
+  settings::removeAll();
+  EXPECT_EQ(askedAgain(), report) << "he has reset his settings";
+  player.clearSession();
+  player.setUserID("8");
+  EXPECT_EQ(askedAgain(), "") << "somebody else plays";
+  player.clearSession();
+  player.setUserID("7");
 
-    ZupCallBack::processWithRecivedData(Unpacked::refusal("checkitem", "").reply());
-    EXPECT_EQ(askedAgain(), report) << "what came was no answer of the server's";
+  ZupCallBack::processWithRecivedData(Unpacked::refusal("checkitem", "").reply());
+  EXPECT_EQ(askedAgain(), report) << "what came was no answer of the server's";
+  answer("checkitem", R"({"rdata2": ["first", "0"]})", 1);
+  EXPECT_EQ(askedAgain(), report) << "the money is gone all the same";
+  EXPECT_EQ(player.getMonthSaleRewardKey(), 0) << "what was promised with it is nothing to the next purchase";
 
-    player.setMonthSaleRewardKey(10);
-    answer("checkitem", "{}", answered);
-    EXPECT_EQ(askedAgain(), "");
-    EXPECT_EQ(player.goldKeys, answered == 0 ? 10 : 0);
-    EXPECT_EQ(player.getMonthSaleRewardKey(), 0) << "what was promised with it is nothing to the next purchase";
-  }
+  buy("second");
+  answer("checkitem", R"({"rdata2": ["second", "0"]})");
+  EXPECT_EQ(player.goldKeys, 10);
+  EXPECT_EQ(askedAgain(), report) << "that was another one";
+  answer("checkitem", R"({"rdata2": ["first", "0"]})");
+  EXPECT_EQ(askedAgain(), "");
 }
 
 TEST_F(Purchase, ADamagedReportKeepsNobodyOutOfHisShop) {

@@ -137,10 +137,12 @@ TEST_F(RequestBuilders, AFinishedPurchaseSaysWhatItWasFor) {
   player.purchase.product = "item.2";
   player.setDailyCash(3);
   const auto report = [] { ZupSendData::callPurchaseDone("paykey", {"a", "b", "c", "d", "e"}); };
-  expectSent({{"user", "checkitem", R"([7,"item.2","paykey","0",3,1,"a","b","c","d","e"])", "", report}});
+  expectSent(
+      {{"user", "checkitem", R"([7,"item.2","paykey","0",3,1,"a","b","c","d","e"])", R"(["paykey","0"])", report}});
   player.set_SelectFirstBuy(true);
   player.setGiftFriend("5000000001");
-  expectSent({{"user", "checkitemf", R"([7,"item.2","paykey","5000000001",3,1,"a","b","c","d","e"])", "", report}});
+  expectSent({{"user", "checkitemf", R"([7,"item.2","paykey","5000000001",3,1,"a","b","c","d","e"])",
+               R"(["paykey","5000000001"])", report}});
 }
 
 TEST_F(RequestBuilders, Friends) {

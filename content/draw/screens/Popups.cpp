@@ -117,7 +117,7 @@ const Pictures titles("UI_Resources",
                        titlePicture("Popup/title_network-hd.png", wide, 36, "네트워크 안내"),
                        titlePicture("Popup/title_bonus-hd.png", wide, 36, "매일매일 보너스"),
                        titlePicture("Popup/title_quest-hd.png", wide, 36, "퀘스트 완료!"),
-                       titlePicture("Popup/title_orders-hd.png", wide, 36, "주문 목록 넓히기"),
+                       titlePicture("Popup/title_orders-hd.png", wide, 36, "알바 요청 넓히기"),
                        titlePicture("Popup/title_revive-hd.png", wide, 36, "미용 재료 되살리기"),
                        titlePicture("Popup/title_service-hd.png", wide, 36, "새로운 서비스"),
                        titlePicture("Popup/title_thanks-hd.png", wide, 36, "고마운 친구")});

@@ -44,6 +44,11 @@ MonthSaleDataManager::MonthSaleDataManager() {
                                {"value2", &MonthSaleData::value2}});
 }
 
+const MonthSaleData* MonthSaleDataManager::bonusAt(int level) const {
+  const List open = where([=](const MonthSaleData& bonus) { return bonus.level <= level; });
+  return open.empty() ? nullptr : open.back();
+}
+
 AlbaReqExtendDataManager::AlbaReqExtendDataManager() {
   initList("alba_expand.plist", {{"no", &AlbaReqExtendData::no},
                                  {"costtype", &AlbaReqExtendData::costtype},

@@ -78,6 +78,8 @@ class MonthSaleDataManager : public Table<MonthSaleData, MonthSaleDataManager> {
  public:
   MonthSaleDataManager();
   const MonthSaleData* getItemByIndex(int index) const { return first(&MonthSaleData::index, index); }
+  /// Each row holds from its level on. Null below the first.
+  const MonthSaleData* bonusAt(int level) const;
 };
 
 /// More part-time requests at a time.

@@ -1,20 +1,15 @@
 #pragma once
 
-#include "src/app/NotBuilt.h"
 #include "src/data/PlayState.h"
-#include "src/ui/ZupBaseLayer.h"
+#include "src/features/commerce/UIGoodsShop.h"
 
-/// Cash as a present for a friend.
-class CPannelAddCashGoldGift : public ZupBaseLayer {
+/// Cash as a present for the friend who is visited.
+class CPannelAddCashGoldGift : public UIGoodsShop {
  public:
   static constexpr int sceneTag = inFront::cashShop;
 
-  static CPannelAddCashGoldGift* create() {
-    notBuilt("CPannelAddCashGoldGift::create");
-    return nullptr;
-  }
+  static CPannelAddCashGoldGift* create() { return new CPannelAddCashGoldGift; }
 
-  void setItemSelect(bool /*selected*/) { notBuilt("CPannelAddCashGoldGift::setItemSelect"); }
-  void setControlEnable(bool /*enable*/) { notBuilt("CPannelAddCashGoldGift::setControlEnable"); }
-  void chargeCahsGold(bool /*start*/) { notBuilt("CPannelAddCashGoldGift::chargeCahsGold"); }
+ private:
+  CPannelAddCashGoldGift();
 };

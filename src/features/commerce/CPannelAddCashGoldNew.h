@@ -1,30 +1,33 @@
 #pragma once
 
-#include "src/app/NotBuilt.h"
 #include "src/data/PlayState.h"
-#include "src/ui/ZupBaseLayer.h"
+#include "src/features/commerce/UIGoodsShop.h"
 
-/// The shop for cash and gold.
-class CPannelAddCashGoldNew : public ZupBaseLayer {
+/// The shop for cash, gold, cleaners and part-time requests. Coupons are redeemed here too.
+class CPannelAddCashGoldNew : public UIGoodsShop {
  public:
   static constexpr int sceneTag = inFront::cashShop;
+  enum Page { cash = 0, gold = 1, cleaners = 2, coupon = 3, jobRequests = 4 };
 
-  static CPannelAddCashGoldNew* create(int /*kind*/) {
-    notBuilt("CPannelAddCashGoldNew::create");
-    return nullptr;
-  }
+  static CPannelAddCashGoldNew* create(int page) { return new CPannelAddCashGoldNew(page); }
 
-  void selectTab(int /*page*/) { notBuilt("CPannelAddCashGoldNew::selectTab"); }
-  void setItemSelect(bool /*selected*/) { notBuilt("CPannelAddCashGoldNew::setItemSelect"); }
-  void setControlEnable(bool /*enable*/) { notBuilt("CPannelAddCashGoldNew::setControlEnable"); }
-  /// Buys the chosen pack in the platform's store.
-  void chargeCahsGold(bool /*start*/) { notBuilt("CPannelAddCashGoldNew::chargeCahsGold"); }
-  void resetGoldCash() { notBuilt("CPannelAddCashGoldNew::resetGoldCash"); }
-  void resetBonusCheck() { notBuilt("CPannelAddCashGoldNew::resetBonusCheck"); }
-  static void viewRewardPopup(int /*code*/) { notBuilt("CPannelAddCashGoldNew::viewRewardPopup"); }
+  /// What came of a coupon or an event, by the reply's code.
+  static void viewRewardPopup(int code);
+
+  void BackToGamePlay() override;
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+  void pageShown(int page) override;
+
+ private:
+  explicit CPannelAddCashGoldNew(int page);
+
+  void onBtnX();
+  void onBtnCouponOk();
+
+  std::vector<Ptr<Sprite>> couponPage_;
 };
 
-/// By tCashShop.
+/// On one of its pages, or by the numbers that follow: a present for a friend, and what is sold in his shop.
 void onStartAddCashGold(int kind);
-/// With the month's sale before it, when there is one.
-void onStartCashShop();

@@ -1,20 +1,15 @@
 #pragma once
 
-#include "src/app/NotBuilt.h"
 #include "src/data/PlayState.h"
-#include "src/ui/ZupBaseLayer.h"
+#include "src/features/commerce/UIGoodsShop.h"
 
-/// The cash and gold shop, opened in a friend's shop.
-class CPannelFShopAddCashGold : public ZupBaseLayer {
+/// What is useful in a friend's shop, for cash.
+class CPannelFShopAddCashGold : public UIGoodsShop {
  public:
   static constexpr int sceneTag = inFront::friendCashShop;
 
-  static CPannelFShopAddCashGold* create(int /*kind*/) {
-    notBuilt("CPannelFShopAddCashGold::create");
-    return nullptr;
-  }
+  static CPannelFShopAddCashGold* create(const Page& page) { return new CPannelFShopAddCashGold(page); }
 
-  void setItemSelect(bool /*selected*/) { notBuilt("CPannelFShopAddCashGold::setItemSelect"); }
-  void setControlEnable(bool /*enable*/) { notBuilt("CPannelFShopAddCashGold::setControlEnable"); }
-  void resetGoldCash() { notBuilt("CPannelFShopAddCashGold::resetGoldCash"); }
+ private:
+  explicit CPannelFShopAddCashGold(const Page& page) : UIGoodsShop({page}) { open(0); }
 };

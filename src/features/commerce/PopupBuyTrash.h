@@ -1,13 +1,33 @@
 #pragma once
 
-#include "engine/Scene.h"
-#include "src/app/NotBuilt.h"
 #include "src/data/PlayState.h"
+#include "src/data/tables/AllClean.h"
+#include "src/ui/UIBase.h"
 
-/// Buys a cleaner for a while.
-class PopupBuyTrash : public Layer {
+/// Hires somebody who keeps the shop clean for some days. It stays to say until when, or to be asked again.
+class PopupBuyTrash : public UIBase {
  public:
   static constexpr int sceneTag = inFront::cleanerShop;
 
-  void onBuyOk() { notBuilt("PopupBuyTrash::onBuyOk"); }
+  static void open(const AllCleanData& cleaner);
+  /// Whole ones.
+  static int daysOf(const AllCleanData& cleaner) { return cleaner.Time / (24 * 60); }
+
+  // The server's answers
+  void onBuyOk();
+  void onBuyRefused();
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  explicit PopupBuyTrash(const AllCleanData& cleaner);
+
+  void onSelectYes();
+  void onSelectNo();
+
+  const AllCleanData& cleaner_;
+  Ptr<cUIButtonAction> yes_, no_;
+  Ptr<Label> question_, duration_, price_, note_;
+  Ptr<Sprite> cash_;
 };

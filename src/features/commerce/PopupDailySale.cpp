@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "src/app/Text.h"
+#include "src/app/groupDigits.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/inventories/ZupSendDataLicenseMtrl.h"
@@ -108,9 +109,9 @@ void PopupDailySale::showGoods() {
 void PopupDailySale::showPrice() {
   constexpr float y = 83;
   constexpr Color lilac{230, 220, 255}, butter{255, 232, 138};
-  addText(IntToStr(pack_.Cash), 13, white, {55, y}, {0, 0.5f});
-  addText(IntToStr(sale_.oricost), 13, lilac, {165, y});
-  addText(IntToStr(sale_.salecost), 19, butter, {286, y}, {0, 0.5f});
+  addText(groupDigits(pack_.Cash), 13, white, {55, y}, {0, 0.5f});
+  addText(groupDigits(sale_.oricost), 13, lilac, {165, y});
+  addText(groupDigits(sale_.salecost), 19, butter, {286, y}, {0, 0.5f});
   if (sale_.oricost > 0) addText(MakeStr("-%d%%", 100 - 100 * sale_.salecost / sale_.oricost), 13, white, {367, 66});
 }
 

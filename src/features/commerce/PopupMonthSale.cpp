@@ -16,14 +16,6 @@ const Screen sale({.state = inFront::monthSale, .hud = Screen::asBefore, .open =
 
 constexpr Color white{255, 255, 255};
 
-/// What a player of that level gets. Each row holds from its level on.
-const MonthSaleData* bonusAt(int level) {
-  const MonthSaleData* best = nullptr;
-  for (const MonthSaleData* bonus : MonthSaleDataManager::getInstance()->getList())
-    if (bonus->level <= level) best = bonus;
-  return best;
-}
-
 }  // namespace
 
 void onStartMonthSale(int origin) {
@@ -46,7 +38,7 @@ void PopupMonthSale::createControl(const SpriteResource& element) {
 }
 
 void PopupMonthSale::showBonus() {
-  const MonthSaleData* own = bonusAt(player().getM_level());
+  const MonthSaleData* own = MonthSaleDataManager::getInstance()->bonusAt(player().getM_level());
   const struct {
     const char *slot, *most, *picture;
     std::string own;

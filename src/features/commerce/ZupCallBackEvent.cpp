@@ -14,7 +14,8 @@
 #include "src/features/progress/CPannelReview.h"
 #include "src/features/staff/ZupSendDataTraining.h"
 #include "src/net/ZupCallBack.h"
-#include "src/play/GameScene.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
 
 namespace {
@@ -29,8 +30,7 @@ std::vector<std::array<std::string, textsOfEach>> readNotices(const Reply& data)
 }
 
 void askForSalesAndJobs() {
-  constexpr int firstSaleLevel = 5;
-  if (player().getM_level() >= firstSaleLevel) {
+  if (player().getM_level() >= cashShops::firstLevelWithSales) {
     const bool isSale = std::exchange(player().isMonthSale, false);
     ZupSendDataUser::callMonthSale(isSale ? 0 : 1);
     if (isSale) return;
@@ -53,6 +53,8 @@ void ZupCallBackEvent::callBackEventReward(const Reply& reply) {
   if (reply["data"].at(0).asInt() != furniture) return;
   for (const Reply piece : reply["data"].at(1)) FurnitureInven::getInstance()->addAmount(piece.asInt());
   CPannelAddCashGoldNew::viewRewardPopup(0);
+  // What was typed has done its work.
+  if (findScreen<CPannelAddCashGoldNew>()) ZMPManagerAndroid::getInstance()->clearTextField();
 }
 
 void ZupCallBackEvent::callBackEventRewardList(const Reply& reply) {

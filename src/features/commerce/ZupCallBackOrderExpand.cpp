@@ -1,22 +1,12 @@
 #include "src/app/Text.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/applyTotals.h"
-#include "src/features/commerce/CPannelAddCashGoldNew.h"
-#include "src/features/commerce/CPannelFShopAddCashGold.h"
+#include "src/features/commerce/UIGoodsShop.h"
 #include "src/features/commerce/cashShops.h"
 #include "src/net/ZupCallBack.h"
-#include "src/play/tellPlay.h"
 #include "src/ui/PopupXmlOneButton.h"
 
 namespace {
-
-/// A shop that sells cash and gold, after it has sold something else.
-template <class Shop>
-void showSold() {
-  tellScreen(&Shop::resetGoldCash);
-  tellScreen(&Shop::setItemSelect, false);
-  tellScreen(&Shop::setControlEnable, false);
-}
 
 void callBackTrainingOrderExpand(const Reply& reply) {
   if (!reply.ok()) return;
@@ -25,8 +15,7 @@ void callBackTrainingOrderExpand(const Reply& reply) {
   if (extensions < 1) return;
   player().setTrainingRequestsBought(extensions);
   const int most = player().get_TrainingRequestMax();
-  showSold<CPannelAddCashGoldNew>();
-  showSold<CPannelFShopAddCashGold>();
+  if (UIGoodsShop* shop = UIGoodsShop::current()) shop->tell("");
   PopupXmlOneButton::notice(cashShops::ordersExtended, "알바요청 + 1을 구매하셨습니다.",
                             MakeStr("알바 요청 가능 횟수가 %d에서 %d으로 증가하였습니다.", most - 1, most));
 }

@@ -2,18 +2,17 @@
 
 #include <algorithm>
 
+#include "src/app/groupDigits.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/applyTotals.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/AllClean.h"
-#include "src/features/commerce/CPannelAddCashGoldNew.h"
-#include "src/features/commerce/CPannelFShopAddCashGold.h"
 #include "src/features/commerce/PopupBuyTrash.h"
 #include "src/features/commerce/PopupDailySale.h"
 #include "src/features/commerce/PopupFirstBuyEvent.h"
 #include "src/features/commerce/PopupMonthSale.h"
-#include "src/features/commerce/cashShops.h"
+#include "src/features/commerce/UIGoodsShop.h"
 #include "src/features/commerce/startOffers.h"
 #include "src/features/decorating/UIDecoShop.h"
 #include "src/net/ZupCallBack.h"
@@ -25,19 +24,11 @@ namespace {
 
 AllCleanDataManager& cleaner() { return *AllCleanDataManager::getInstance(); }
 
-/// Sales begin at this level.
-constexpr int shopperLevel = 5;
+constexpr int shopperLevel = cashShops::firstLevelWithSales;
 
-/// The shop for cash and gold, if it is open, here or at a friend's.
-void refreshCashShop() {
-  tellScreen(&CPannelAddCashGoldNew::resetGoldCash);
-  tellScreen(&CPannelFShopAddCashGold::resetGoldCash);
-}
-
-void endFirstBuyBonus() {
-  if (player().firstBuyFlag != 0 || player().getM_level() < shopperLevel) return;
-  player().firstBuyFlag = 1;
-  tellScreen(&CPannelAddCashGoldNew::resetBonusCheck);
+/// Where he has bought it, if that is still open.
+void tellShop(const std::string& news) {
+  if (UIGoodsShop* shop = UIGoodsShop::current()) shop->tell(news);
 }
 
 void payMonthSaleKeys() {
@@ -45,15 +36,26 @@ void payMonthSaleKeys() {
   player().setMonthSaleRewardKey(0);
 }
 
-/// Refused or not, nothing of it belongs to the next one.
+/// Refused or not, nothing of it belongs to the next one. What was refused is told again when play starts: the money is
+/// gone.
 void endPurchase(const Reply& reply) {
   cashShops::endPaymentWait();
-  if (reply.isAnswer()) ZupSendData::forgetReceipt();
+  if (reply.ok()) ZupSendData::forgetReceipt(reply.echo().at(0).asAnyText());
+  else tellShop("결제 확인이 늦어지고 있어요. 다음에 접속하면 다시 확인해 드려요.");
   player().purchase = {};
   if (!reply.ok()) player().setMonthSaleRewardKey(0);
   // Whatever has become of it, nobody should pay for the same offer twice.
   tellScreen(&PopupDailySale::onPaid);
   tellScreen(&PopupFirstBuyEvent::onClose);
+}
+
+/// Where he has bought it he is told what has come, or gone to a friend.
+void takeCash(const Reply& reply) {
+  const int before = player().getM_cash();
+  if (reply["sdata"]["cash"].asInt() > 0) applyTotals(reply["sdata"], {Total::cash});
+  const int64_t receiver = reply.echo().at(1).asInt64();
+  tellShop(receiver > 0 ? cashShops::visitedFriend() + "님에게 캐시를 선물했어요!"
+                        : "캐시 " + groupDigits(player().getM_cash() - before) + "개를 받았어요!");
 }
 
 const Replies replies({{"extendmap", ZupCallBackUser::callBackExtendMap},
@@ -85,9 +87,9 @@ void ZupCallBackUser::callBackExtendMap(const Reply& reply) {
 void ZupCallBackUser::callBackBuyGold(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play || !reply.ok()) return;
+  const int64_t before = player().getM_gold();
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
-  refreshCashShop();
-  endFirstBuyBonus();
+  tellShop("골드 " + groupDigits(player().getM_gold() - before) + "개를 받았어요!");
 }
 
 void ZupCallBackUser::callBackCrossProm(const Reply& reply) {
@@ -98,11 +100,10 @@ void ZupCallBackUser::callBackBuyCash(const Reply& reply) {
   endPurchase(reply);
   GameScene* play = ZupUtility::getGameScene();
   if (!play || !reply.ok()) return;
-  if (reply["sdata"]["cash"].asInt() > 0) applyTotals(reply["sdata"], {Total::cash});
-  refreshCashShop();
   if (player().getMonthSaleState() == 1) player().setMonthSaleState(0);
   payMonthSaleKeys();
-  endFirstBuyBonus();
+  player().firstBuyFlag = 1;
+  takeCash(reply);
 }
 
 void ZupCallBackUser::callBackBuyFirstCash(const Reply& reply) {
@@ -110,12 +111,10 @@ void ZupCallBackUser::callBackBuyFirstCash(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play || !reply.ok()) return;
   player().firstBuyFlag = 1;
-  applyTotals(reply["sdata"], {Total::cash});
+  takeCash(reply);
   payMonthSaleKeys();
   cleaner().state = AllCleanDataManager::asked;
   ZupSendDataUser::callGetAutoTrashInfo();
-  tellScreen(&CPannelAddCashGoldNew::resetBonusCheck);
-  refreshCashShop();
 }
 
 void ZupCallBackUser::callBackIsMonthSale(const Reply& reply) {
@@ -142,13 +141,11 @@ void ZupCallBackUser::callBackGetAutoTrashInfo(const Reply& reply) {
 }
 
 void ZupCallBackUser::callBackBuyAutoTrash(const Reply& reply) {
-  GameScene* play = ZupUtility::getGameScene();
   const Reply data = reply["data"];
-  if (!play || !reply.ok() || !data.size()) return;
+  if (!reply.ok() || !data.size()) return tellScreen(&PopupBuyTrash::onBuyRefused);
   cleaner().setRestTimeDate(data.at(2).asText());
   cleaner().state = AllCleanDataManager::asked;
   cleaner().CheckRestTimeDate();
   if (Money{data.at(0).asInt()} == Money::cash) applyListedTotals(data, {Total::cash}, 1);
-  refreshCashShop();
   tellScreen(&PopupBuyTrash::onBuyOk);
 }

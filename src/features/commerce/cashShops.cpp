@@ -1,136 +1,60 @@
 #include "src/features/commerce/cashShops.h"
 
-#include <algorithm>
-#include <array>
-
+#include "engine/Actions.h"
 #include "src/app/Text.h"
+#include "src/app/groupDigits.h"
+#include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
-#include "src/data/quests/QuestBook.h"
+#include "src/data/cFriendManager.h"
 #include "src/data/tables/Offers.h"
-#include "src/features/commerce/CPannelAddCashGoldGift.h"
-#include "src/features/commerce/CPannelAddCashGoldNew.h"
-#include "src/features/commerce/CPannelFShopAddCashGold.h"
-#include "src/features/commerce/GameSceneMysteryBoxItem.h"
 #include "src/features/commerce/PopupDailySale.h"
-#include "src/features/decorating/GameSceneDeco.h"
-#include "src/features/decorating/decoratingMessages.h"
+#include "src/features/commerce/storePurchase.h"
 #include "src/features/staff/ZupSendDataTraining.h"
-#include "src/play/ActivitySave.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/PopupTwoButton.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/PopupXmlTwoButton.h"
 #include "src/ui/cZupIcon.h"
+#include "src/ui/uiutil.h"
 
 namespace {
 
-enum ShopPage { cashPage = 0, goldPage = 1 };
+/// Says plainly what comes and what is paid: money that is spent by mistake is spent all the same.
+class Deal {
+ public:
+  explicit Deal(PopupXmlTwoButton& popup) : popup_(popup) {}
 
-// Money is short: more of it, or not
+  Deal& gain(const char* icon, int amount) { return line("받는 것", icon, groupDigits(amount)); }
+  Deal& cost(int won) { return line("내는 돈", nullptr, groupDigits(won) + "원"); }
+  Deal& cost(const char* icon, int amount) { return line("내는 것", icon, groupDigits(amount)); }
 
-void openCashShop(ShopPage page) { ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::cashShop, page); }
-
-void leaveScreen(GameScene& play, int screen) {
-  play.removeChildByTag(screen);
-  play.notDrawCharacterAndMap(true, true);
-  play.setGamePopupState(inFront::shop, true, true, true);
-}
-
-/// Which page of the shop he gets depends on where he was.
-void charge(ShopPage page) {
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play) return;
-  constexpr std::array sellForBoth = {inFront::mysteryBox, inFront::quest, inFront::collections};
-  GameSceneDeco* deco = GameSceneDeco::current();
-  const int asking = play->getGamePopupState();
-  if (asking == inFront::furnitureShop) {
-    decoratingMessages::leaveShop();
-    openCashShop(page);
-  } else if (std::ranges::find(sellForBoth, asking) != sellForBoth.end()) {
-    if (asking == inFront::quest) QuestBook::getInstance()->leaveQuestScreen();
-    leaveScreen(*play, asking);
-    openCashShop(cashPage);
-  } else if (asking == inFront::beautyProducts) {
-    leaveScreen(*play, asking);
-    openCashShop(goldPage);
-  } else if (play->getM_isInteriorMode() && deco) {
-    deco->exitDecoMode();
-    openCashShop(page);
+ private:
+  Deal& line(const char* what, const char* icon, const std::string& amount) {
+    constexpr float left = 76, middle = 134, right = 152;
+    popup_.addText(what, 11, ink::brown, {left, y_}, {0, 0.5f});
+    if (Sprite* picture = icon ? popup_.addPicture(icon, "UI_Resources/", {middle, y_}) : nullptr)
+      picture->setScale(18 / picture->size().height);
+    popup_.addText(amount, 13, ink::brown, {icon ? right : middle - 9, y_}, {0, 0.5f});
+    y_ -= 24;
+    return *this;
   }
-}
 
-void stay() {
-  tellScreen(&GameSceneMysteryBoxItem::setControlEnable, true);
-}
+  PopupXmlTwoButton& popup_;
+  float y_ = 91;
+};
 
-Confirmation offer(int kind, ShopPage page) {
-  Confirmation offer{.kind = kind,
-                     .title = "캐시 충전",
-                     .message = "캐시가 충분하지 않아요.\n충전 하시겠어요?",
-                     .ok = "충전",
-                     .icon = "cash_m",
-                     .iconPlace = {137, 82},
-                     .onOk = [page] { charge(page); },
-                     .onNo = stay};
-  if (page == cashPage) return offer;
-  offer.title = "골드 충전";
-  offer.message = "골드가 충분하지 않아요.\n충전 하시겠어요?";
-  offer.icon = nullptr;
-  return offer;
-}
-
-const Confirmations offers({offer(cashShops::cashShort, cashPage), offer(cashShops::goldShort, goldPage),
-                            offer(cashShops::cashShortForCollection, cashPage)});
-
-// Packs
-
-/// Whichever shop is open lets him choose again.
-void choose() {
-  tellScreen(&CPannelAddCashGoldNew::setItemSelect, false);
-  tellScreen(&CPannelAddCashGoldNew::setControlEnable, true);
-  tellScreen(&CPannelAddCashGoldGift::setItemSelect, false);
-  tellScreen(&CPannelAddCashGoldGift::setControlEnable, true);
-  tellScreen(&CPannelFShopAddCashGold::setItemSelect, false);
-  tellScreen(&CPannelFShopAddCashGold::setControlEnable, true);
-}
-
-void toCashPage() {
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play) return;
-  if (auto* shop = findScreen<CPannelAddCashGoldNew>()) {
-    shop->selectTab(cashPage);
-    return shop->setItemSelect(false);
-  }
-  play->removeChildByTag(inFront::collections);
-  onStartAddCashGold(cashPage);
-}
-
-const XmlQuestions questions({{.kind = cashShops::moreCash,
-                               .title = {plainQuestion::title, "MORE CASH", 13},
-                               .message = {plainQuestion::middle, "캐쉬가 충분하지 않아요.\n충전 하시겠어요?", 13},
-                               .ok = {"구입", toCashPage},
-                               .cancel = {"취소", choose}}});
+constexpr TextPlace question{.at = {138, 122}};
 
 /// What costs real money.
-void askForWon(XmlQuestion question, const CashData& pack) {
-  question.show = [won = static_cast<int>(pack.Won)](PopupXmlTwoButton& popup) {
-    popup.addText("\\ " + IntToStr(won), 13, ink::brown, {138, 88});
+void askForWon(int kind, const char* title, const std::string& message, const CashData& pack,
+               const std::function<void()>& buy) {
+  const auto showDeal = [cash = pack.Cash, won = static_cast<int>(pack.Won)](PopupXmlTwoButton& popup) {
+    Deal(popup).gain("cash_m", cash).cost(won);
   };
-  PopupXmlTwoButton::open(question);
-}
-
-template <class Shop>
-void askForCash(int kind, const CashData& pack) {
-  const auto buy = [] {
-    tellScreen(&Shop::chargeCahsGold, true);
-    choose();
-  };
-  askForWon({.kind = kind,
-             .title = {plainQuestion::title, "BUY CASH", 13},
-             .message = {plainQuestion::upper, "캐시를 구매 하시겠습니까?", 12},
-             .ok = {"구입", buy},
-             .cancel = {"취소", choose}},
-            pack);
+  PopupXmlTwoButton::open({.kind = kind,
+                           .title = {plainQuestion::title, title, 13},
+                           .message = {question, message, 12},
+                           .show = showDeal,
+                           .ok = {"구입", buy}});
 }
 
 MessageText twoLines(Point at) { return {{.at = at, .anchor = {0.5f, 0}}, "", 12}; }
@@ -144,11 +68,10 @@ const XmlMessages notices(
       .script = smallMessage::script,
       .title = {smallMessage::first},
       .message = {{.at = {138, 90}, .color = {255, 0, 0}}, "", 8}},
-     {.kind = cashShops::packChosen,
+     {.kind = cashShops::soldOut,
       .script = smallMessage::script,
       .title = twoLines({137, 110}),
-      .message = twoLines({137, 85}),
-      .onOk = choose},
+      .message = twoLines({137, 85})},
      {.kind = cashShops::ordersExtended,
       .script = smallMessage::script,
       .title = twoLines({137, 78}),
@@ -156,19 +79,24 @@ const XmlMessages notices(
       .show =
           [](PopupXmlOneButton& popup) {
             popup.addPicture("alba_cash_icon_pop-hd", "UI_Resources/Image_UI_CashGold/", {137, 119});
-          },
-      .onOk = choose},
+          }},
      {.kind = cashShops::cashShortAtFriends,
       .script = smallMessage::script,
       .title = {{.at = {137, 105}, .anchor = {0.5f, 0}}, "캐시가 부족합니다.", 12},
-      .message = {{.at = {137, 85}, .anchor = {0.5f, 0}}, "충전 후 구입해주세요.", 12},
-      .onOk = choose}});
+      .message = {{.at = {137, 85}, .anchor = {0.5f, 0}}, "충전 후 구입해주세요.", 12}}});
 
+/// On a phone the store covers the game, so a player who still sees this after a while has come back without an
+/// answer.
 void showWaiting(PopupXmlOneButton& popup) {
+  constexpr float patience = 30;
   auto* mark = new cZupIcon;
   mark->initLoadingAni({138, 28});
   popup.addChild(mark, PopupXmlOneButton::overScript);
   popup.setOkVisible(false);
+  popup.run(actions::sequence({actions::delay(patience), actions::call([mark = Weak<Node>(mark)](Node& wait) {
+                                 if (mark) mark->removeFromParent();
+                                 static_cast<PopupXmlOneButton&>(wait).setOkVisible(true);
+                               })}));
 }
 
 Weak<PopupXmlOneButton>& paymentWait() {
@@ -178,47 +106,66 @@ Weak<PopupXmlOneButton>& paymentWait() {
 
 }  // namespace
 
-void cashShops::askToBuy(const GoldData& pack) {
-  PopupXmlTwoButton::open(
-      {.kind = 3,
-       .title = {plainQuestion::title, "BUY GOLD", 13},
-       .message = {plainQuestion::upper, "골드를 구매 하시겠습니까?", 12},
-       .show = [cash = pack.Cash](PopupXmlTwoButton& popup) { popup.addPrice(cash, "cash_m", plainQuestion::price); },
-       .ok = {"구입",
-              [] {
-                ZupSendDataUser::callBuyGold();
-                choose();
-              }},
-       .cancel = {"취소", choose}});
+std::string cashShops::advice() { return "구매하실 상품을 선택해주세요."; }
+
+std::string cashShops::visitedFriend() {
+  const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
+  return owner ? owner->strNickName : "친구";
 }
 
-void cashShops::askToBuy(const CashData& pack) { askForCash<CPannelAddCashGoldNew>(4, pack); }
+bool cashShops::isFirstPurchase(int pack) {
+  constexpr int withPresents = 3;
+  return player().firstBuyFlag == 0 && pack == withPresents;
+}
 
-void cashShops::askToGive(const CashData& pack) { askForCash<CPannelAddCashGoldGift>(5, pack); }
+void cashShops::askToBuy(const GoldData& pack) {
+  const auto showDeal = [gold = pack.Gold, cash = pack.Cash](PopupXmlTwoButton& popup) {
+    Deal(popup).gain("gold_m", gold).cost("cash_m", cash);
+  };
+  const auto buy = [cash = pack.Cash] {
+    player().setM_selectGold(cash);
+    ZupSendDataUser::callBuyGold();
+  };
+  PopupXmlTwoButton::open({.kind = 3,
+                           .title = {plainQuestion::title, "BUY GOLD", 13},
+                           .message = {question, "골드를 구매 하시겠습니까?", 12},
+                           .show = showDeal,
+                           .ok = {"구입", buy}});
+}
+
+void cashShops::askToBuy(const CashData& pack) {
+  askForWon(4, "BUY CASH", "캐시를 구매 하시겠습니까?", pack, [pack] {
+    using enum storePurchase::Offer;
+    storePurchase::start(pack, isFirstPurchase(pack.index) ? firstPurchase : ordinary);
+  });
+}
+
+void cashShops::askToGive(const CashData& pack) {
+  askForWon(5, "BUY CASH", "캐시를 구매 하시겠습니까?", pack,
+            [pack] { storePurchase::start(pack, storePurchase::Offer::ordinary, player().shownMemberNo); });
+}
 
 void cashShops::askToBuySale(const CashData& pack) {
-  askForWon({.kind = 7,
-             .title = {plainQuestion::title, "BUY SPECIAL CASH", 13},
-             .message = {plainQuestion::upper, "스페셜 캐시를 구매 하시겠습니까?", 12},
-             .ok = {"구입", [] { tellScreen(&PopupDailySale::chargeCahsGold); }}},
-            pack);
+  askForWon(7, "BUY SPECIAL CASH", "스페셜 캐시를 구매 하시겠습니까?", pack,
+            [] { tellScreen(&PopupDailySale::chargeCahsGold); });
 }
 
 void cashShops::askToExtendOrders(const AlbaReqExtendData& extension) {
+  constexpr int most = 30;
+  if (player().get_TrainingRequestMax() >= most) {
+    PopupXmlOneButton::notice(soldOut, extension.name + "을 더 이상 구매할 수 없습니다.", "<알바 확장 현황> 최대치 30");
+    return;
+  }
   PopupXmlTwoButton::open({.kind = 27,
                            .script = "UI_Resources/alba_expand_pop1.xml",
                            .message = {{.at = {125, 82}}, "COST", 11},
                            .show =
                                [name = extension.name, cost = extension.cost](PopupXmlTwoButton& popup) {
                                  popup.addText(name + "을 구매하시겠습니까?", 11, ink::brown, {139, 62});
-                                 popup.addText(IntToStr(cost), 11, ink::brown, {164, 82});
+                                 popup.addPicture("cash", "UI_Resources/Image_FurnitureShop/", {153, 82});
+                                 popup.addText(IntToStr(cost), 12, ink::brown, {165, 82}, {0, 0.5f});
                                },
-                           .ok = {"확인",
-                                  [] {
-                                    ZupSendDataTraining::callDataTrainingOrderExpand();
-                                    choose();
-                                  }},
-                           .cancel = {"취소", choose}});
+                           .ok = {"확인", ZupSendDataTraining::callDataTrainingOrderExpand}});
 }
 
 void cashShops::showPaymentWait(const char* title, const char* message) {

@@ -1,30 +1,37 @@
 #pragma once
 
+#include <string>
+
 struct AlbaReqExtendData;
 struct CashData;
 struct GoldData;
 
-/// The shops that sell cash and gold: what they and the rest of the game ask about money. They wait while the player
-/// answers.
+/// What the shops for cash, gold and useful things ask and tell, wherever they are opened.
 namespace cashShops {
 
-// By their numbers, where money is short: PopupTwoButton::open(cashShops::cashShort)
-enum Kind { cashShort = 0, goldShort = 1, cashShortForCollection = 14 };
+/// There are sales from this level on.
+inline constexpr int firstLevelWithSales = 5;
+
 // PopupXmlOneButton::notice(cashShops::reward, ...), and the others
-enum Notice { reward = 44, collected = 49, packChosen = 50, ordersExtended = 51, cashShortAtFriends = 52 };
-// PopupXmlTwoButton::open(cashShops::moreCash)
-enum Question { moreCash = 2 };
+enum Notice { reward = 44, collected = 49, soldOut = 50, ordersExtended = 51, cashShortAtFriends = 52 };
+
+/// What a page says that has nothing else to tell.
+std::string advice();
+/// The name of the friend whose shop is shown.
+std::string visitedFriend();
+/// Whether that pack, by its place in the table, brings the presents of a first purchase.
+bool isFirstPurchase(int pack);
 
 void askToBuy(const GoldData& pack);
 void askToBuy(const CashData& pack);
-/// As a present for a friend.
+/// As a present for the friend who is visited.
 void askToGive(const CashData& pack);
 void askToBuySale(const CashData& pack);
-/// Room for more part-time jobs.
+/// Room for more part-time jobs, unless he has all there is.
 void askToExtendOrders(const AlbaReqExtendData& extension);
 
-/// Stands over everything without a button, from the way to the platform's store until the payment is done, refused
-/// or given up.
+/// Stands over everything, from the way to the platform's store until the payment is done, refused or given up. It has
+/// no button at first, but nobody has to wait for a store that never answers.
 void showPaymentWait(const char* title, const char* message);
 void endPaymentWait();
 

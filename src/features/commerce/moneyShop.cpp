@@ -1,6 +1,8 @@
 #include "src/data/Price.h"
-#include "src/features/commerce/cashShops.h"
-#include "src/ui/PopupTwoButton.h"
+#include "src/features/commerce/CPannelFShopAddCashGold.h"
+#include "src/features/commerce/PopupChargeCash.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/shortages.h"
 
 namespace {
@@ -9,7 +11,8 @@ namespace {
 class Offers : public MoneyShop {
   void offer(Money money, int64_t missing) override {
     if (money == Money::hearts) shortages::showHearts(static_cast<int>(missing), {});
-    else PopupTwoButton::open(money == Money::cash ? cashShops::cashShort : cashShops::goldShort);
+    else if (findScreen<CPannelFShopAddCashGold>()) PopupXmlOneButton::open(cashShops::cashShortAtFriends);
+    else PopupChargeCash::open(money, missing);
   }
 } offers;
 

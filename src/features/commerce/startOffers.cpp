@@ -3,11 +3,11 @@
 #include "src/data/StateManager.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
+#include "src/features/commerce/cashShops.h"
 #include "src/features/staff/ZupSendDataTraining.h"
 
 void startOffers::askForSale() {
-  constexpr int firstLevel = 5;
-  player().getM_level() >= firstLevel ? ZupSendDataUser::callDailySale() : end();
+  player().getM_level() >= cashShops::firstLevelWithSales ? ZupSendDataUser::callDailySale() : end();
 }
 
 void startOffers::end() {

@@ -1,35 +1,33 @@
 #include "src/features/commerce/storePurchase.h"
 
-#include <array>
-
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Offers.h"
-#include "src/features/commerce/cashShops.h"
+#include "src/features/commerce/UIGoodsShop.h"
 #include "src/platform/ZMPManagerAndroid.h"
 
 namespace {
 
-struct Product {
-  const char* id;
-  int won;
-};
-/// By the packs' places in their table.
-constexpr std::array<Product, 6> products{{{"prismelle.item.1", 1900},
-                                           {"prismelle.item.2", 4900},
-                                           {"prismelle.item.3", 9900},
-                                           {"prismelle.item.4", 29000},
-                                           {"prismelle.item.5", 49000},
-                                           {"prismelle.item.6", 99000}}};
+/// The store has the player, and hasn't said what became of it.
+bool isUndecided = false;
+
+void end() {
+  isUndecided = false;
+  cashShops::endPaymentWait();
+  const bool isPaid = player().purchase.amount > 0;
+  if (UIGoodsShop* shop = UIGoodsShop::current(); shop && !isPaid) shop->tell("구매하지 않았어요. 결제된 금액은 없습니다.");
+}
 
 }  // namespace
 
 void storePurchase::start(const CashData& pack, Offer offer, int64_t receiver) {
-  if (pack.index < 0 || pack.index >= std::ssize(products)) return;
+  constexpr int products = 6;
   constexpr int firstKeys = 10;  // gold keys that come with the first purchase
-  const auto& [id, won] = products[pack.index];
+  if (pack.index < 0 || pack.index >= products) return;
+  // Its answer would be taken for that to this one.
+  if (isUndecided) return cashShops::showPaymentWait("이전 결제를 확인하고 있습니다.", "잠시만 기다려 주세요");
   const int item = player().getDailyItem();
   player().forgetPurchase();
-  player().purchase = {id, won};
+  player().purchase = {"prismelle.item." + std::to_string(pack.index + 1), static_cast<int>(pack.Won)};
   player().setGiftFriend(std::to_string(receiver));
   player().set_SelectFirstBuy(offer == Offer::firstPurchase);
   player().setMonthSaleRewardKey(offer == Offer::firstPurchase ? firstKeys : 0);
@@ -38,5 +36,6 @@ void storePurchase::start(const CashData& pack, Offer offer, int64_t receiver) {
     player().setDailyItem(item);
   }
   cashShops::showPaymentWait("결제 진행중 입니다.", "잠시만 기다려 주세요");
-  ZMPManagerAndroid::getInstance()->reqBuyCashItem(id, cashShops::endPaymentWait);
+  isUndecided = true;
+  ZMPManagerAndroid::getInstance()->reqBuyCashItem(player().purchase.product, end);
 }

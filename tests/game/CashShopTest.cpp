@@ -1,0 +1,288 @@
+#include <filesystem>
+
+#include "engine/Files.h"
+#include "engine/Label.h"
+#include "src/app/Places.h"
+#include "src/data/Price.h"
+#include "src/data/cFriendManager.h"
+#include "src/features/commerce/CPannelAddCashGoldNew.h"
+#include "src/features/commerce/PopupBuyTrash.h"
+#include "src/features/commerce/UICashGoldShop.h"
+#include "src/platform/ZupSendDataPlatform.h"
+#include "src/ui/Screen.h"
+#include "tests/SampleShop.h"
+#include "tests/game/SandboxShop.h"
+
+namespace {
+
+using Fault = GameServer::Fault;
+using Store = ZMPManagerAndroid;
+using Shop = CPannelAddCashGoldNew;
+
+class CashShops : public SandboxShop {
+ protected:
+  static constexpr int present = 5, atFriends = 7;
+
+  void SetUp() override {
+    std::filesystem::remove_all(files::onDisk(tableFolder));
+    unpackResources(stage);
+    server.setFirstLevel(5);
+    enter();
+    ASSERT_TRUE(plays());
+    settle();
+    clearMessages();
+  }
+
+  int front() const { return play->getGamePopupState(); }
+  void open(int page) {
+    Screen::open(inFront::cashShop, {page});
+    rest();
+    ASSERT_TRUE(UIGoodsShop::current());
+  }
+  void rest() {
+    stage.run(0.6);
+    settle();
+    const PlayState& now = PlayState::current();
+    ASSERT_TRUE(stage.waitFor([&] { return !now.isNetworkLocked && !now.isRequestOut && !now.isLoadingShown; }));
+  }
+  void choose(int kind, int step) {
+    const UICashGoldShop* box = boxOf(kind, step, *UIGoodsShop::current());
+    ASSERT_TRUE(box);
+    stage.tap(box->toWindow().apply({UICashGoldShop::width / 2, 20}));
+    stage.run(0.1);
+  }
+  /// As far as the store, which has the game's key for it then.
+  void goToStore(int step) {
+    choose(Goods::cash, step);
+    answerQuestion(true);
+    settle();
+  }
+  void answer(int result) {
+    platform.recvBuyItemAndroid(result, {"order"});
+    rest();
+  }
+  void visit() {
+    cFriendManager::GetInstance()->GetFriendInfoByMemberNo(friendOfMine)->bCanClean = false;
+    show(friendOfMine);
+    stage.run(2);
+    ASSERT_TRUE(stage.waitFor([&] { return front() == inFront::friendShop; }));
+    rest();
+  }
+  bool says(const std::string& text) const { return isIn(stage.scene(), text); }
+
+ private:
+  static const UICashGoldShop* boxOf(int kind, int step, const Node& among) {
+    const auto* box = dynamic_cast<const UICashGoldShop*>(&among);
+    if (box && box->goods().kind == kind && box->goods().step == step) return box;
+    for (const auto& child : among.children())
+      if (const UICashGoldShop* found = boxOf(kind, step, *child)) return found;
+    return nullptr;
+  }
+  static bool isIn(const Node& node, const std::string& text) {
+    const auto* label = dynamic_cast<const Label*>(&node);
+    if (label && label->text().find(text) != std::string::npos) return true;
+    return std::ranges::any_of(node.children(), [&](const auto& child) { return isIn(*child, text); });
+  }
+};
+
+TEST_F(CashShops, WhateverTheStoreSaysHeGoesOnAndIsCreditedOnce) {
+  player.firstBuyFlag = 1;
+  open(Shop::cash);
+  const struct {
+    const char* what;
+    std::function<void()> happens;
+    int cash;
+  } cases[] = {{"yes", [&] { answer(Store::bought); }, 52},
+               {"yes twice",
+                [&] {
+                  platform.recvBuyItemAndroid(Store::bought, {"order"});
+                  answer(Store::bought);
+                },
+                52},
+               {"he has given up", [&] { answer(Store::cancelled); }, 0},
+               {"no", [&] { answer(Store::failed); }, 0}};
+  for (const auto& [what, happens, cash] : cases) {
+    SCOPED_TRACE(what);
+    const int before = player.getM_cash();
+    goToStore(2);
+    EXPECT_EQ(front(), inFront::message) << "he waits";
+    happens();
+    EXPECT_EQ(player.getM_cash(), before + cash);
+    EXPECT_EQ(fileOnServer()["cash"].asInt(), player.getM_cash());
+    EXPECT_EQ(front(), inFront::cashShop);
+  }
+
+  server.fail("getpaymentkey", {Fault::refused});
+  goToStore(2);
+  rest();
+  EXPECT_EQ(front(), inFront::cashShop) << "the server has no key for it";
+}
+
+TEST_F(CashShops, WhatTheServerRefusesAfterHeHasPaidComesWithTheNextVisit) {
+  player.firstBuyFlag = 1;
+  open(Shop::cash);
+  const int before = player.getM_cash();
+  server.fail("checkitem", {Fault::refused});
+  goToStore(1);
+  answer(Store::bought);
+  EXPECT_EQ(front(), inFront::cashShop);
+  EXPECT_EQ(player.getM_cash(), before);
+  goToStore(2);
+  answer(Store::bought);
+  EXPECT_EQ(player.getM_cash(), before + 52) << "another one meanwhile";
+  for (int visit = 0; visit < 2; ++visit) {
+    leave();
+    enter();
+    ASSERT_TRUE(plays());
+    settle();
+    EXPECT_EQ(player.getM_cash(), before + 52 + 19) << visit;
+  }
+}
+
+TEST_F(CashShops, AStoreThatNeverAnswersKeepsNobody) {
+  player.firstBuyFlag = 1;
+  open(Shop::cash);
+  const int before = player.getM_cash();
+  goToStore(1);
+  stage.run(31);
+  pressButton(*play->childByTag(inFront::message), 0);
+  EXPECT_EQ(front(), inFront::cashShop);
+  goToStore(2);
+  EXPECT_EQ(server.asked("getpaymentkey").size(), 1u) << "the answer to the first would be taken for this one's";
+  answer(Store::bought);
+  EXPECT_EQ(player.getM_cash(), before + 19);
+  EXPECT_EQ(front(), inFront::cashShop);
+}
+
+TEST_F(CashShops, APresentIsTheFriendsAndTheNextPackHisOwn) {
+  player.firstBuyFlag = 0;
+  visit();
+  open(present);
+  const int before = player.getM_cash();
+  const auto receiver = [&] { return server.asked("checkitem").back()["data"][3].asString(); };
+  for (const int result : {Store::failed, Store::bought}) {
+    goToStore(1);
+    answer(result);
+  }
+  EXPECT_EQ(receiver(), std::to_string(friendOfMine));
+  EXPECT_EQ(player.getM_cash(), before);
+  UIGoodsShop::current()->BackToGamePlay();
+  EXPECT_EQ(front(), inFront::friendShop);
+  show(member);
+  stage.run(2);
+  clearMessages();
+  open(Shop::cash);
+  goToStore(1);
+  answer(Store::bought);
+  EXPECT_EQ(receiver(), "0");
+  EXPECT_EQ(player.getM_cash(), before + 19);
+}
+
+TEST_F(CashShops, GoldCostsWhatTheBoxSays) {
+  open(Shop::gold);
+  const int64_t gold = player.getM_gold();
+  const int cash = player.getM_cash();
+  choose(Goods::gold, 2);
+  answerQuestion(true);
+  rest();
+  EXPECT_EQ(player.getM_gold(), gold + 21000);
+  EXPECT_EQ(player.getM_cash(), cash - 20);
+  player.setCash(19);
+  choose(Goods::gold, 2);
+  answerQuestion(true);
+  EXPECT_EQ(front(), inFront::cashShop);
+  choose(Goods::cash, 1);
+  EXPECT_EQ(front(), inFront::question) << "he has been taken to the cash";
+}
+
+TEST_F(CashShops, ARefusedCleanerCanBeAskedAgain) {
+  open(Shop::cleaners);
+  choose(Goods::cleaning, 1);
+  const Ptr<PopupBuyTrash> popup(play->childByTag<PopupBuyTrash>(PopupBuyTrash::sceneTag));
+  ASSERT_TRUE(popup);
+  server.fail("buygarbagefinditem", {Fault::refused});
+  const int before = player.getM_cash();
+  for (const int paid : {0, 5}) {
+    pressButton(*popup, 0);
+    rest();
+    EXPECT_EQ(player.getM_cash(), before - paid);
+  }
+  EXPECT_TRUE(says("하루 자동청소 을 구매하셨습니다."));
+  pressButton(*popup, 1);
+  EXPECT_EQ(front(), inFront::cashShop);
+}
+
+TEST_F(CashShops, RequestsCanBeExtendedUpToThirty) {
+  open(Shop::jobRequests);
+  player.setTrainingRequestsBought(15);
+  const int before = player.getM_cash();
+  choose(Goods::jobRequests, 1);
+  EXPECT_TRUE(says("<알바 확장 현황> 최대치 30"));
+  pressButton(*play->childByTag(inFront::message), 0);
+  player.setTrainingRequestsBought(0);
+  choose(Goods::jobRequests, 1);
+  answerQuestion(true);
+  rest();
+  EXPECT_TRUE(says("알바 요청 가능 횟수가 15에서 16으로 증가하였습니다."));
+  EXPECT_EQ(player.getM_cash(), before - 10);
+  pressButton(*play->childByTag(inFront::message), 0);
+  EXPECT_EQ(front(), inFront::cashShop);
+}
+
+TEST_F(CashShops, AtAFriendsItIsOnlySaidThatCashIsShort) {
+  visit();
+  open(atFriends);
+  player.setCash(1);
+  choose(Goods::jobRequests, 1);
+  EXPECT_TRUE(says("충전 후 구입해주세요."));
+  pressButton(*play->childByTag(inFront::message), 0);
+  EXPECT_EQ(front(), inFront::friendCashShop);
+  UIGoodsShop::current()->BackToGamePlay();
+  EXPECT_EQ(front(), inFront::friendShop);
+}
+
+TEST_F(CashShops, ACouponCountsOnce) {
+  open(Shop::coupon);
+  EXPECT_EQ(platform.getEditStep(), ZMPManager::editCoupon);
+  const std::pair<const char*, const char*> coupons[] = {{"WELCOME", "보상 지급이 완료 되었습니다."},
+                                                         {"WELCOME", "이미 사용 된 쿠폰"},
+                                                         {"NOBODY", "쿠폰 오류!!"}};
+  for (const auto& [number, message] : coupons) {
+    platform.sendServerCouponNum(number);
+    rest();
+    EXPECT_TRUE(says(message)) << message;
+    pressButton(*play->childByTag(inFront::message), 0);
+  }
+  UIGoodsShop::current()->BackToGamePlay();
+  EXPECT_EQ(platform.getEditStep(), ZMPManager::editNone);
+}
+
+TEST_F(CashShops, WhoeverHasTooLittleGetsThereAndBack) {
+  const struct {
+    int screen;
+    Screen::Arguments to = {};
+  } asking[] = {{inFront::licences},     {inFront::staff},          {inFront::partTimeJobs, {1, -1}},
+                {inFront::furnitureShop}, {inFront::beautyMagazine}, {inFront::shopClasses}};
+  for (const auto& [screen, to] : asking)
+    for (const Money money : {Money::cash, Money::gold}) {
+      SCOPED_TRACE(screen);
+      Screen::open(screen, to);
+      rest();
+      ASSERT_EQ(front(), screen);
+      for (const bool yes : {false, true}) {
+        Price{money, 1'000'000'000'000}.offerMore();
+        answerQuestion(yes);
+        rest();
+        EXPECT_EQ(front(), yes ? +inFront::cashShop : screen);
+      }
+      EXPECT_FALSE(play->childByTag(screen));
+      ASSERT_TRUE(UIGoodsShop::current());
+      choose(money == Money::cash ? Goods::cash : Goods::gold, 1);
+      answerQuestion(false);
+      UIGoodsShop::current()->BackToGamePlay();
+      EXPECT_EQ(front(), inFront::shop);
+      clearMessages();
+    }
+}
+
+}  // namespace

@@ -1,0 +1,87 @@
+#include "src/data/ZupGameData.h"
+#include "src/data/cFriendManager.h"
+#include "src/data/tables/AllClean.h"
+#include "src/data/tables/Offers.h"
+#include "src/features/commerce/CPannelAddCashGoldNew.h"
+#include "src/features/commerce/PopupBuyTrash.h"
+#include "src/features/commerce/PopupChargeCash.h"
+#include "src/features/commerce/cashShops.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/popups.h"
+#include "tools/screens/Show.h"
+
+namespace {
+
+const Show pages("cash-pages", [](ShowRoom& room) {
+  room.be(12);
+  player().serverTime = "261224120000";
+  player().firstBuyFlag = 0;
+  onStartAddCashGold(CPannelAddCashGoldNew::cash);
+  room.picture("first-purchase");
+  player().firstBuyFlag = 1;
+  player().setMonthSaleState(1);
+  player().setGold(1'234'567'890);
+  player().setCash(123'456);
+  const std::pair<int, const char*> all[] = {{CPannelAddCashGoldNew::cash, "cash"},
+                                             {CPannelAddCashGoldNew::gold, "gold"},
+                                             {CPannelAddCashGoldNew::cleaners, "cleaners"},
+                                             {CPannelAddCashGoldNew::coupon, "coupon"},
+                                             {CPannelAddCashGoldNew::jobRequests, "requests"}};
+  for (const auto& [page, name] : all) {
+    UIGoodsShop::current()->selectTab(page);
+    room.picture(name);
+  }
+  UIGoodsShop::current()->selectTab(CPannelAddCashGoldNew::cash);
+  UIGoodsShop::current()->tell("캐시 1,300개를 받았어요!");
+  room.picture("bought");
+});
+
+const Show atFriends("cash-friend", [](ShowRoom& room) {
+  constexpr int present = 5, cleaners = 6;
+  constexpr int64_t sora = 2003;
+  room.be(12);
+  player().shownMemberNo = sora;
+  cFriendManager::GetInstance()->AddFriend("세상에서제일예쁜헤어샵원장님", sora);
+  PlayState::current().isVisitingFriend = true;
+  onStartAddCashGold(present);
+  room.picture("present");
+  UIGoodsShop::current()->BackToGamePlay();
+  onStartAddCashGold(cleaners);
+  room.picture("cleaners");
+});
+
+const Show questions("cash-questions", [](ShowRoom& room) {
+  room.be(12);
+  onStartAddCashGold(CPannelAddCashGoldNew::cash);
+  const auto show = [&](const std::string& name) {
+    room.picture(name);
+    popups::closeAll();
+  };
+  const auto& packs = CashDataManager::getInstance()->getList();
+  cashShops::askToBuy(*packs.back());
+  show("cash");
+  cashShops::askToGive(*packs.front());
+  show("present");
+  cashShops::askToBuy(*GoldDataManager::getInstance()->getList().back());
+  show("gold");
+  cashShops::askToExtendOrders(*AlbaReqExtendDataManager::getInstance()->getList().front());
+  show("requests");
+  PopupChargeCash::open(Money::cash, 12);
+  show("more-cash");
+  PopupChargeCash::open(Money::gold, 1'234'567'890);
+  show("more-gold");
+  cashShops::showPaymentWait("결제 진행중 입니다.", "잠시만 기다려 주세요");
+  room.picture("wait");
+  room.picture("wait-long", 31);
+  popups::closeAll();
+  CPannelAddCashGoldNew::viewRewardPopup(0);
+  show("coupon");
+  PopupBuyTrash::open(*AllCleanDataManager::getInstance()->getList()[2]);
+  room.picture("cleaner");
+  tellScreen(&PopupBuyTrash::onBuyRefused);
+  room.picture("cleaner-refused");
+  tellScreen(&PopupBuyTrash::onBuyOk);
+  show("cleaner-bought");
+});
+
+}  // namespace
