@@ -77,6 +77,7 @@ TEST_F(FriendShop, ClothesCantBeOrderedYetButTheWayBackIsOpen) {
     EXPECT_TRUE(isShown("지금은 주문할 수 있는 의상이 없어요."));
     EXPECT_TRUE(isShown("의상 주문 횟수 :  2 / 30"));
     play->setNetworkLock(false);  // the server answers
+    stage.run(0.2);
     stage.tap(cross);
     stage.run(0.1);
     EXPECT_FALSE(stage.find<CPannelOrder>());

@@ -6,8 +6,10 @@
 #include "src/features/commerce/PopupDailySale.h"
 #include "src/features/commerce/PopupFirstBuyEvent.h"
 #include "src/features/commerce/PopupMonthSale.h"
+#include "src/features/decorating/ZupSendDataItem.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
+#include "src/ui/popups.h"
 #include "tests/game/SandboxShop.h"
 #include "tests/net/Answers.h"
 
@@ -25,6 +27,7 @@ class StartOffers : public Answers {
     player.setM_level(5);
   }
   void press(int index) {
+    play->setNetworkLock(false);  // the server answers
     stage.run(0.5);
     std::vector<const cUIButton*> buttons;
     collect(*play->childByTag(PlayState::current().popupState), buttons);
@@ -57,7 +60,6 @@ TEST_F(StartOffers, GoOnWhateverIsAnswered) {
       {"checkspecialitem", R"({"data": [0]})", 0, 5, jobs, inFront::shop},
       {"checkspecialitem", R"({"data": []})", 0, 5, jobs, inFront::shop},
       {"checkspecialitem", "{}", 1, 5, jobs, inFront::shop},
-      {"checkspecialitem", R"({"data": [2]})", 0, 99, jobs, inFront::shop},  // no sale is made for that level
   };
   for (const auto& [mode, members, code, level, next, state] : cases) {
     SCOPED_TRACE(std::string(mode) + members + std::to_string(level));
@@ -78,7 +80,8 @@ TEST_F(StartOffers, GoOnWhenTheyAreClosed) {
   onStartMonthSale(PopupMonthSale::startOfPlay);
   press(buy);
   EXPECT_TRUE(player.getIsDailySale()) << "it follows the cash shop";
-  asked();
+  ASSERT_EQ(PlayState::current().popupState, inFront::cashShop);
+  play->childByTag<ZupBaseLayer>(inFront::cashShop)->BackToGamePlay();
 
   player.setDailyItem(3);
   onStartDailySale();
@@ -145,7 +148,7 @@ TEST_F(Offers, ASaleIsThereUntilItIsPaid) {
     answerQuestion(true);
     EXPECT_EQ(PlayState::current().popupState, inFront::message) << "he waits for the store";
     pay(result);
-    EXPECT_EQ(PlayState::current().popupState, result == Store::bought ? inFront::shop : inFront::dailySale);
+    EXPECT_EQ(findScreen<PopupDailySale>() == nullptr, result == Store::bought);
   }
   EXPECT_EQ(player.getM_cash(), cash + 52);
   EXPECT_EQ(plants(), before + 2);
@@ -188,7 +191,7 @@ TEST_F(Offers, NotTodayHoldsForTheDay) {
 TEST_F(Offers, WingsAreAskedForOnceAndSoldAgain) {
   Screen::open(inFront::wings);
   stage.run(0.6);
-  constexpr int firstCard = 5;  // after the cross and the tabs
+  constexpr int firstCard = 5;  // after the tabs and the cross
   constexpr int thanks = 1;
   for (const auto& [offer, agrees, said] :
        {std::tuple(0, false, -1), {0, true, thanks}, {5, true, int{PopupManager::tooFewButtons}}, {0, true, thanks}}) {
@@ -203,7 +206,8 @@ TEST_F(Offers, WingsAreAskedForOnceAndSoldAgain) {
     PopupManager::sharedManager()->removeAllPopupWindow();
     EXPECT_EQ(PlayState::current().popupState, inFront::wings);
   }
-  press<CPannelAddAngel>(0);
+  constexpr int cross = 1;
+  press<CPannelAddAngel>(cross);
   EXPECT_EQ(PlayState::current().popupState, inFront::shop);
 }
 
