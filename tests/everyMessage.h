@@ -14,7 +14,6 @@
 #include "src/features/commerce/BoxPrize.h"
 #include "src/features/commerce/CPannelAddAngel.h"
 #include "src/features/commerce/CPannelOrderMessage.h"
-#include "src/features/commerce/PopupBuyTrash.h"
 #include "src/features/commerce/PopupChargeCash.h"
 #include "src/features/commerce/PopupDoubleButton.h"
 #include "src/features/commerce/cashShops.h"
@@ -124,8 +123,12 @@ inline std::vector<SampleMessage> everyMessage() {
   NpcGiftData gift;
   gift.CollectItemName = "손거울";
   gift.CollectItemImg = "gift_02.png";
-  const CashData cashPack{.index = 5, .Won = 99000, .Cash = 1300};
-  const GoldData goldPack{.Gold = 350000, .Cash = 280};
+  CashData cashPack;
+  cashPack.Won = 99000;
+  cashPack.Cash = 1300;
+  GoldData goldPack;
+  goldPack.Gold = 350000;
+  goldPack.Cash = 280;
   TrainingData job;
   job.Price = 1500;
   job.Pricetype = Money::gold;
@@ -138,8 +141,6 @@ inline std::vector<SampleMessage> everyMessage() {
   constexpr char about[] = "솜씨 좋은 점원이에요.";
   for (const Money money : {Money::cash, Money::gold})
     add("xml-charge-", static_cast<int>(money), [=] { PopupChargeCash::open(money, 1234); });
-  static const AllCleanData cleaner{.index = 2, .no = 3, .cost = 25, .Time = 10080, .name = "일주일 자동청소"};
-  add("xml-cleaner-", 1, [] { PopupBuyTrash::open(cleaner); });
   add("xml-two-", 1, [=] { giftMessages::askToGive(gift, about); });
   add("xml-two-", 3, [=] { cashShops::askToBuy(goldPack); });
   add("xml-two-", 4, [=] { cashShops::askToBuy(cashPack); });

@@ -172,10 +172,11 @@ TEST_F(CashShops, APresentIsTheFriendsAndTheNextPackHisOwn) {
   stage.run(2);
   clearMessages();
   open(Shop::cash);
+  const int own = player.getM_cash();
   goToStore(1);
   answer(Store::bought);
   EXPECT_EQ(receiver(), "0");
-  EXPECT_EQ(player.getM_cash(), before + 19);
+  EXPECT_EQ(player.getM_cash(), own + 19);
 }
 
 TEST_F(CashShops, GoldCostsWhatTheBoxSays) {
