@@ -193,8 +193,10 @@ TEST_F(Offers, WingsAreAskedForOnceAndSoldAgain) {
   stage.run(0.6);
   constexpr int firstCard = 5;  // after the tabs and the cross
   constexpr int thanks = 1;
-  for (const auto& [offer, agrees, said] :
-       {std::tuple(0, false, -1), {0, true, thanks}, {5, true, int{PopupManager::tooFewButtons}}, {0, true, thanks}}) {
+  for (const auto& [offer, agrees, said] : {std::tuple(0, false, -1),
+                                            {0, true, thanks},
+                                            {5, true, int{PopupManager::tooFewButtons}},
+                                            {0, true, thanks}}) {
     SCOPED_TRACE(offer);
     const int64_t end = player.remainWing;
     press<CPannelAddAngel>(firstCard + offer);

@@ -4,7 +4,8 @@
 #include "content/draw/screens/Panels.h"
 #include "content/draw/screens/People.h"
 
-// What is offered for real money: today's sale, what the month's first purchase adds, and what the first one ever does.
+// What is offered for real money: today's sale, what the month's first purchase adds, and what the first one ever
+// does.
 
 namespace {
 
@@ -98,8 +99,9 @@ void firstPurchase(Canvas& canvas) {
 }
 
 void firstSlot(Canvas& canvas) {
-  canvas.draw(box({4, 4, 488, 98}, 26),
-              {.fill = {white, cream}, .edge = {3, white}, .shadow = {.blur = 6, .color = plum.faded(0.5), .drop = 3}});
+  canvas.draw(
+      box({4, 4, 488, 98}, 26),
+      {.fill = {white, cream}, .edge = {3, white}, .shadow = {.blur = 6, .color = plum.faded(0.5), .drop = 3}});
   canvas.draw(circle({62, 53}, 41), {.fill = {butter, gold.mixed(white, 0.4)}});
 }
 

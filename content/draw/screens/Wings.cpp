@@ -27,8 +27,11 @@ void page(Canvas& canvas) {
   canvas.draw(box({0, horizon, 960, 640 - horizon}), {.fill = {Color{0x9fb4ff}, Color{0xd9c8ff}, Color{0xffdcec}}});
   canvas.inside(box({0, horizon, 960, 640 - horizon}), [&] {
     decor::rays(canvas, {480, 660});
-    for (const auto& [centre, radius] :
-         {std::pair(Point{-40, 380}, 1.0), {{850, 350}, 1.1}, {{300, 600}, 1.3}, {{640, 590}, 1.0}, {{-60, 590}, 1.2}})
+    for (const auto& [centre, radius] : {std::pair(Point{-40, 380}, 1.0),
+                                         {{850, 350}, 1.1},
+                                         {{300, 600}, 1.3},
+                                         {{640, 590}, 1.0},
+                                         {{-60, 590}, 1.2}})
       cloud(canvas, centre, radius);
   });
   canvas.draw(box({0, horizon, 960, 5}), {.fill = {butter, gold}});
@@ -38,7 +41,8 @@ void tab(Canvas& canvas, bool isChosen) { pages::tab(canvas, {0, 0, 150, 53}, is
 
 /// What they double.
 void chip(Canvas& canvas) {
-  canvas.draw(box({3, 3, 218, 42}, 21), {.fill = {white, cream}, .edge = {2, pink}, .shadow = {.blur = 3, .drop = 1}});
+  canvas.draw(box({3, 3, 218, 42}, 21),
+              {.fill = {white, cream}, .edge = {2, pink}, .shadow = {.blur = 3, .drop = 1}});
 }
 
 void feathers(Canvas& canvas, const std::vector<Color>& fill, Color line) {
@@ -58,9 +62,9 @@ struct Pair {
   const char* heart;
 };
 
-const Pair pairs[] = {{{white, ice}, sky, "💙"},           {{white, blush}, pink, "💗"},
-                      {{white, mint}, teal, "💚"},         {{white, lavender}, violet, "💜"},
-                      {{cream, gold}, amber, "🌟"},        {{white, pink, lavender, sky}, iris, "👑"}};
+const Pair pairs[] = {{{white, ice}, sky, "💙"},    {{white, blush}, pink, "💗"},
+                      {{white, mint}, teal, "💚"},  {{white, lavender}, violet, "💜"},
+                      {{cream, gold}, amber, "🌟"}, {{white, pink, lavender, sky}, iris, "👑"}};
 
 void wings(Canvas& canvas, const Pair& pair, Point centre) {
   constexpr double size = 0.92;
@@ -95,6 +99,11 @@ const Pictures pictures("UI_Resources/Image_UI_angel",
                          {"icon_sales.png", 40, 40, sales},
                          {"icon_ap.png", 40, 40, points},
                          {"icon_hanger.png", 40, 40, hangers},
-                         offer(0), offer(1), offer(2), offer(3), offer(4), offer(5)});
+                         offer(0),
+                         offer(1),
+                         offer(2),
+                         offer(3),
+                         offer(4),
+                         offer(5)});
 
 }  // namespace

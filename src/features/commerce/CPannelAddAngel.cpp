@@ -62,7 +62,8 @@ void CPannelAddAngel::createControl(const SpriteResource& element) {
   if (element.id == "btn_close") addButton(element.id, {this, &CPannelAddAngel::BackToGamePlay});
   else if (element.id == "tab0") addButton(element.id, {this, &CPannelAddAngel::openCashShop}, "단추", 12, grey);
   else if (element.id == "tab1") addButton(element.id, {this, &CPannelAddAngel::openCashShop}, "골드", 12, grey);
-  else if (element.id == "tab2") addButton(element.id, {this, &CPannelAddAngel::BackToGamePlay}, "액션포인트", 12, grey);
+  else if (element.id == "tab2")
+    addButton(element.id, {this, &CPannelAddAngel::BackToGamePlay}, "액션포인트", 12, grey);
   else if (element.id == "tab3") createSpriteButton(element.id, "날개", 12, white);
   else if (element.id.starts_with("offer")) addOffer(element);
   else createSprite(element.id);

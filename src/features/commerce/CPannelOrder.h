@@ -5,8 +5,8 @@
 
 class UITabControl;
 
-/// Clothes to be ordered from the friend whose shop is visited, by their kind. No friend offers any yet, and the screen
-/// says so.
+/// Clothes to be ordered from the friend whose shop is visited, by their kind. No friend offers any yet, and the
+/// screen says so.
 class CPannelOrder : public UIBase {
  public:
   static constexpr int sceneTag = inFront::clothesOrder;

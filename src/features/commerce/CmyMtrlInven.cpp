@@ -8,8 +8,9 @@ namespace {
 
 std::string textOf(int code, const char* key) {
   const Rows& rows = CmtrlItem::getM_MTRITEMS();
-  const auto row = std::ranges::find_if(
-      rows, [code](const Row& row) { return row.contains("m_cd") && ZupUtility::valueForKeyInt("m_cd", row) == code; });
+  const auto row = std::ranges::find_if(rows, [code](const Row& row) {
+    return row.contains("m_cd") && ZupUtility::valueForKeyInt("m_cd", row) == code;
+  });
   return row == rows.end() ? "" : ZupUtility::valueForKeyString(key, *row);
 }
 

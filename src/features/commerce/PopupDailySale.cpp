@@ -38,7 +38,8 @@ struct Goods {
 
 std::vector<Goods> goodsOf(const DailySaleData& sale) {
   std::vector<Goods> goods;
-  for (const Goods& some : {Goods{sale.name1, sale.type1, sale.target1}, {sale.name2, sale.type2, sale.target2},
+  for (const Goods& some : {Goods{sale.name1, sale.type1, sale.target1},
+                            {sale.name2, sale.type2, sale.target2},
                             {sale.name3, sale.type3, sale.target3}})
     if (!some.name.empty()) goods.push_back(some);
   return goods;

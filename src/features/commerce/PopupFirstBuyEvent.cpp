@@ -18,7 +18,7 @@ const Screen present({.state = inFront::firstPurchase, .hud = Screen::asBefore, 
                           Screen::popUp(new PopupFirstBuyEvent(*pack), inFront::firstPurchase);
                       }});
 
-/// Whether it is to come by itself today.
+/// "Not today" holds for the day on which it was ticked.
 namespace today {
 
 constexpr char choice[] = "FBUYPOPUP_VIEW", date[] = "FBUYPOPUP_DATE";
@@ -50,7 +50,8 @@ PopupFirstBuyEvent::PopupFirstBuyEvent(const CashData& pack) : pack_(pack), isHi
 void PopupFirstBuyEvent::createControl(const SpriteResource& element) {
   constexpr Color white{255, 255, 255};
   if (element.id == "btn_yes")
-    addButton(element.id, {this, &PopupFirstBuyEvent::onSelectYes}, MakeStr("%.f원 바로 구매하기", pack_.Won), 12, white);
+    addButton(element.id, {this, &PopupFirstBuyEvent::onSelectYes}, MakeStr("%.f원 바로 구매하기", pack_.Won), 12,
+              white);
   else if (element.id == "btn_close") addButton(element.id, {this, &PopupFirstBuyEvent::onClose}, "닫기");
   else if (element.id == "icon_check") {
     check_ = addButton(element.id, {this, &PopupFirstBuyEvent::onBtnDisableToday});
