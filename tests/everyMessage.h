@@ -12,7 +12,10 @@
 #include "src/data/tables/Offers.h"
 #include "src/data/tables/Staff.h"
 #include "src/features/commerce/BoxPrize.h"
+#include "src/features/commerce/CPannelAddAngel.h"
+#include "src/features/commerce/CPannelOrderMessage.h"
 #include "src/features/commerce/PopupChargeCash.h"
+#include "src/features/commerce/PopupDoubleButton.h"
 #include "src/features/commerce/boxShops.h"
 #include "src/features/commerce/cashShops.h"
 #include "src/features/commerce/giftMessages.h"
@@ -76,6 +79,8 @@ inline std::vector<SampleMessage> everyMessage() {
        {std::pair(10, Money::nothing), {11, Money::cash}, {12, Money::gold}, {13, Money::hearts}})
     add("two-", kind, [price = Price{money, 30}] { askToExtendShop(price); });
 
+  add("two-", 25, [] { askToBuyWings(wingOffers[3]); });
+
   for (const XmlMessage& row : XmlMessages::all())
     add(
         "xml-one-", row.kind,
@@ -110,6 +115,9 @@ inline std::vector<SampleMessage> everyMessage() {
   request.reward = 139;
   for (const auto kind : {PopupTrainingReceipt::forWorker, PopupTrainingReceipt::forOwner})
     add("xml-job-", kind, [=] { PopupTrainingReceipt::open(kind, request); });
+
+  for (const auto reason : {CPannelOrderMessage::alreadyRunning, CPannelOrderMessage::licenseTaken})
+    add("xml-order-", reason, [=] { CPannelOrderMessage::open(reason); });
 
   for (const XmlQuestion& row : XmlQuestions::all())
     add("xml-two-", row.kind, [kind = row.kind] { PopupXmlTwoButton::open(kind); });
@@ -152,6 +160,7 @@ inline std::vector<SampleMessage> everyMessage() {
   add("xml-two-", 25, [] { socialMessages::askToAddWriter("7"); });
   add("xml-two-", 26, [] { socialMessages::askToDelete("7"); });
   add("xml-two-", 27, [=] { cashShops::askToExtendOrders(extension); });
+  add("xml-two-", 104, [] { PopupDoubleButton::open(nullptr); });
   add("xml-two-", 28, [] { licenceMessages::askToFinishWork(7, {Money::cash, 3}); });
   return samples;
 }

@@ -42,16 +42,20 @@ Answer startPayment(Player& player, const Json::Value& data) {
   return {.data = list(key)};
 }
 
+constexpr int aDay = 24 * 60;  // in minutes
+
 /// What an offer adds to the cash: up to three goods.
 void addGoods(Player& player, const TableRow& offer) {
-  enum { furniture = 1, material = 2, hearts = 3, goldKeys = 8 };
+  enum { cash = 0, furniture = 1, material = 2, hearts = 3, goldKeys = 8, cleaning = 9 };
   for (const std::string item : {"1", "2", "3"}) {
     const int target = offer.number("target" + item), amount = offer.number("value" + item);
     switch (offer.number("type" + item)) {
+      case cash: player.earn(Money::cash, amount); break;
       case furniture: player.add("furniture", target, amount); break;
       case material: player.add("materials", target, amount); break;
       case hearts: player.earn(Money::hearts, amount); break;
       case goldKeys: player.earn(Money::goldKeys, amount); break;
+      case cleaning: player.keepClean(amount * aDay); break;
     }
   }
 }
@@ -92,7 +96,7 @@ Answer finishFirstPayment(Player& player, const Json::Value& data) {
   const bool isFirst = !player.file["buyflag"].asInt();
   const Answer answer = finishPayment(player, data);
   if (isFirst) {
-    constexpr int keys = 10, aDay = 24 * 60;
+    constexpr int keys = 10;
     player.earn(Money::goldKeys, keys);
     player.keepClean(aDay);
   }

@@ -1,12 +1,13 @@
 #include <algorithm>
 
 #include "src/data/PlayState.h"
+#include "src/features/commerce/CPannelOrder.h"
 #include "src/play/hud/CPannelFriendShop.h"
-#include "tests/game/EmptyShop.h"
+#include "tests/net/Answers.h"
 
 namespace {
 
-class FriendShop : public EmptyShop {
+class FriendShop : public Answers {
  protected:
   static constexpr Point leftArrow{170, 129}, rightArrow{250, 129};
 
@@ -61,6 +62,27 @@ TEST_F(FriendShop, TheWayHomeLeadsToThePlayersOwn) {
   EXPECT_FALSE(play->isVisitingFriend());
   EXPECT_NE(player.shownMemberNo, 2000);
   EXPECT_TRUE(panel->children().empty());
+}
+
+TEST_F(FriendShop, ClothesCantBeOrderedYetButTheWayBackIsOpen) {
+  constexpr Point order{32, 227}, cross{462, 304};
+  PlayState::current().isVisitingFriend = true;
+  player.orderListO = {{{"OrderState", "3"}}, {{"OrderState", "4"}}};
+  player.orderListR = {{{"OrderState", "1"}}};
+  stage.run(0.4);
+  for (int visit = 0; visit < 2; ++visit) {
+    stage.tap(order);
+    stage.run(0.6);
+    ASSERT_TRUE(stage.find<CPannelOrder>());
+    EXPECT_TRUE(isShown("지금은 주문할 수 있는 의상이 없어요."));
+    EXPECT_TRUE(isShown("의상 주문 횟수 :  2 / 30"));
+    play->setNetworkLock(false);  // the server answers
+    stage.run(0.2);
+    stage.tap(cross);
+    stage.run(0.1);
+    EXPECT_FALSE(stage.find<CPannelOrder>());
+    EXPECT_EQ(PlayState::current().popupState, inFront::friendShop);
+  }
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include "src/data/NGameData.h"
 #include "src/data/cFriendManager.h"
+#include "src/features/commerce/CmyMtrlInven.h"
 #include "tests/net/Answers.h"
 
 namespace {
@@ -50,6 +51,28 @@ TEST_F(NamedRequests, OrdersGoToTheirList) {
   ASSERT_EQ(player.orderListR.size(), 1u);
   EXPECT_EQ(player.orderListR[0].at("NickName"), "NULL");
   EXPECT_EQ(player.serverTime, "270115120000");
+}
+
+TEST_F(NamedRequests, MaterialsForClothesAreGathered) {
+  const struct {
+    const char *mode, *result, *data;
+    std::vector<std::pair<int, int>> owned;
+  } steps[] = {
+      {"mmylist", "OK", R"({"mlist": [[5, 3], [7, 1], [-1, 9]]})", {{5, 3}, {7, 1}}},
+      {"mfree", "OK", R"({"mtrl": [[5, 2], [9, 2]]})", {{5, 4}, {7, 1}, {9, 2}}},
+      {"mfree", "FAILED", R"({"mtrl": [[5, 2]]})", {{5, 4}, {7, 1}, {9, 2}}},
+      {"mmylist", "FAILED", R"({"mlist": []})", {{5, 4}, {7, 1}, {9, 2}}},
+      {"mmylist", "OK", R"({"mlist": []})", {}},  // somebody else plays
+  };
+  for (const auto& [mode, result, data, owned] : steps) {
+    answer(mode, std::string(R"({"return": ")") + result + R"(", "data": )" + data + "}");
+    std::vector<std::pair<int, int>> now;
+    for (const SmyMtrl& material : CmyMtrlInven::getInstance()->list()) now.emplace_back(material.code, material.count);
+    EXPECT_EQ(now, owned) << mode << data;
+  }
+  EXPECT_EQ(CmtrlItem::getName(5), "");
+  CmtrlItem::getM_MTRITEMS() = {{{"m_nm", "?"}}, {{"m_cd", "5"}, {"m_nm", "비단"}, {"ImageName", "silk"}}};
+  EXPECT_EQ(CmtrlItem::getName(5) + CmtrlItem::getImageName(5) + CmtrlItem::getName(0), "비단silk");
 }
 
 TEST_F(NamedRequests, OthersChangeWhatTheyTell) {

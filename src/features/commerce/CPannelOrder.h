@@ -1,12 +1,32 @@
 #pragma once
 
-#include "src/app/NotBuilt.h"
 #include "src/data/PlayState.h"
+#include "src/ui/UIBase.h"
 
-/// Clothes ordered from a friend's shop.
-class CPannelOrder {
+class UITabControl;
+
+/// Clothes to be ordered from the friend whose shop is visited, by their kind. No friend offers any yet, and the
+/// screen says so.
+class CPannelOrder : public UIBase {
  public:
   static constexpr int sceneTag = inFront::clothesOrder;
 
-  static void open() { notBuilt("CPannelOrder::open"); }
+  static CPannelOrder* create() { return new CPannelOrder; }
+
+  void onEnter() override;
+  void BackToGamePlay() override;
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  CPannelOrder();
+
+  void addCategory(const SpriteResource& element);
+  void showCount();
+  void ShowCategory();
+
+  const Ptr<UITabControl> tabs_;
+  Ptr<Label> count_;
+  Ptr<Label> nothing_;
 };

@@ -1,21 +1,37 @@
 #pragma once
 
-#include "src/app/NotBuilt.h"
 #include "src/data/PlayState.h"
-#include "src/ui/ZupBaseLayer.h"
+#include "src/ui/UIBase.h"
 
-/// Today's sale.
-class PopupDailySale : public ZupBaseLayer {
+struct CashData;
+struct DailySaleData;
+
+/// Today's sale: cash from the store, and up to three things that come with it. It waits beneath the payment, so that
+/// whoever gives that up can still buy it.
+class PopupDailySale : public UIBase {
  public:
   static constexpr int sceneTag = inFront::dailySale;
 
-  static PopupDailySale* create() {
-    notBuilt("PopupDailySale::create");
-    return nullptr;
-  }
+  PopupDailySale(const DailySaleData& sale, const CashData& pack);
 
-  void setItemSelect(bool /*selected*/) { notBuilt("PopupDailySale::setItemSelect"); }
-  void chargeCahsGold(bool /*start*/) { notBuilt("PopupDailySale::chargeCahsGold"); }
+  /// The player has agreed to the price.
+  void chargeCahsGold();
+  /// The server has been told of the payment. What it has given is asked for.
+  void onPaid();
+  void BackToGamePlay() override;
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  void showGoods();
+  void showPrice();
+  void onBuy();
+  void onClose();
+
+  const DailySaleData& sale_;
+  const CashData& pack_;
 };
 
+/// What the player's level is offered today.
 void onStartDailySale();

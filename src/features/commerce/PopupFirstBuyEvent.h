@@ -1,19 +1,30 @@
 #pragma once
 
-#include "src/app/NotBuilt.h"
 #include "src/data/PlayState.h"
-#include "src/ui/ZupBaseLayer.h"
+#include "src/ui/UIBase.h"
 
-/// A present with the first purchase.
-class PopupFirstBuyEvent : public ZupBaseLayer {
+struct CashData;
+
+/// For those who have never bought anything: a pack from the store, with presents. It waits beneath the payment, so
+/// that whoever gives that up can still buy it.
+class PopupFirstBuyEvent : public UIBase {
  public:
   static constexpr int sceneTag = inFront::firstPurchase;
 
-  static PopupFirstBuyEvent* create() {
-    notBuilt("PopupFirstBuyEvent::create");
-    return nullptr;
-  }
+  explicit PopupFirstBuyEvent(const CashData& pack);
 
-  void setControlEnable(bool /*enable*/) { notBuilt("PopupFirstBuyEvent::setControlEnable"); }
-  void onClose() { notBuilt("PopupFirstBuyEvent::onClose"); }
+  void onClose();
+  void BackToGamePlay() override { onClose(); }
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  void showPresents();
+  void onSelectYes();
+  void onBtnDisableToday();
+
+  const CashData& pack_;
+  bool isHiddenToday_;
+  Ptr<cUIButtonAction> check_;
 };

@@ -1,18 +1,27 @@
 #pragma once
 
-#include "src/app/NotBuilt.h"
 #include "src/data/PlayState.h"
-#include "src/ui/ZupBaseLayer.h"
+#include "src/ui/UIBase.h"
 
-/// This month's sale.
-class PopupMonthSale : public ZupBaseLayer {
+/// Tells what the month's first purchase adds, and leads to the cash shop.
+class PopupMonthSale : public UIBase {
  public:
   static constexpr int sceneTag = inFront::monthSale;
 
-  static PopupMonthSale* create(int /*kind*/) {
-    notBuilt("PopupMonthSale::create");
-    return nullptr;
-  }
+  enum Origin { startOfPlay = 0, cashButton = 1 };
+  explicit PopupMonthSale(Origin origin);
+
+  void BackToGamePlay() override { onClose(); }
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  void showBonus();
+  void onBuy();
+  void onClose();
+
+  const Origin origin_;
 };
 
-void onStartMonthSale(int kind);
+void onStartMonthSale(int origin);

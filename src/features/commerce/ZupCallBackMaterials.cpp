@@ -1,5 +1,4 @@
 #include <algorithm>
-#include <array>
 
 #include "src/data/NGameData.h"
 #include "src/data/ZupGameData.h"
@@ -13,7 +12,6 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ZupSendDataShop.h"
 #include "src/play/hud/QuestGuide.h"
-#include "src/play/tellPlay.h"
 #include "src/ui/PopupManager.h"
 
 // Materials for clothes, what works for a while, and the first step of a purchase in the platform's store.
@@ -25,26 +23,26 @@ void callBackGetPaymentKey(const Reply& reply) {
   reply.ok() && !key.empty() ? store.reqBuyCashItemStep2(key) : store.recvBuyItemAndroid(store.failed, {});
 }
 
-/// Customers fly in for a while: so many hours by the item's code, from 41.
-void extendWing(int code) {
-  constexpr std::array hours = {1, 8, 24, 7 * 24, 15 * 24, 30 * 24};
-  const int offer = code - 41;
-  if (offer < 0 || offer >= static_cast<int>(hours.size())) return;
+/// False when the code stands for something else.
+bool extendWing(int code) {
+  const auto* offer = std::ranges::find(wingOffers, code, &WingOffer::code);
+  if (offer == wingOffers.end()) return false;
   player().remainWing =
-      std::max(player().remainWing, ZupUtility::getCurrentTimeSecond()) + int64_t{hours[offer]} * 60 * 60;
-  tellScreen(&CPannelAddAngel::BuyCompleteWing);
-  tellScreen(&CPannelAddAngel::AngelLabelTTF);
+      std::max(player().remainWing, ZupUtility::getCurrentTimeSecond()) + int64_t{offer->hours} * 60 * 60;
+  return true;
 }
 
 void callBackPurchaseFunctionalItem(const Reply& reply) {
+  enum Message { wingsBought = 1, freeWingsStillLast = 2 };
+  const auto say = [](int message) { PopupManager::sharedManager()->pushPopupOneButton(message); };
   const std::string result = reply["return"].asText();
   if (reply.isOkay()) {
     applyTotals(reply["data"], {Total::gold, Total::cash});
-    extendWing(static_cast<int>(reply["data"]["fitem_cd"].asInt64()));
+    if (extendWing(static_cast<int>(reply["data"]["fitem_cd"].asInt64()))) say(wingsBought);
   } else if (result == "NOT_ENOUGH_CASH") {
-    PopupManager::sharedManager()->pushPopupOneButton(PopupManager::tooFewButtons);
+    say(PopupManager::tooFewButtons);
   } else if (result == "FREE_LIMIT") {
-    tellScreen(&CPannelAddAngel::BuyFreeFailedWing);
+    say(freeWingsStillLast);
   }
   // To have tried is enough for the tutorial.
   constexpr int buyWing = 4;
@@ -71,7 +69,7 @@ void callBackMaterialFree(const Reply& reply) {
     return ZupSendData::saveEtcFuncs(std::to_string(player().dailyBonusCombo) + '/' + player().getM_sYYMMDD());
   }
   for (const Reply row : reply["data"]["mtrl"])
-    CmyMtrlInven::getInstance()->addMtrl(row.at(0).asInt(), row.at(1).asInt());
+    CmyMtrlInven::getInstance()->addMtrl({row.at(0).asInt(), row.at(1).asInt()});
 }
 
 void callBackFirstAddHanger(const Reply& reply) {

@@ -42,7 +42,7 @@ void callBackOrderList(const Reply& reply) {
 }
 
 void callBackSaveOrder(const Reply& reply) {
-  using Message = CPannelOrderMessage;
+  namespace Message = CPannelOrderMessage;
   constexpr std::pair<const char*, Message::Reason> refusals[] = {{"ACCEPT_LIMIT", Message::friendHasEnough},
                                                                   {"PERSON_ACCEPT_LIMIT", Message::alreadyRunning},
                                                                   {"ALREADY_USED", Message::licenseTaken},

@@ -13,8 +13,8 @@
 #include "src/features/commerce/PopupFirstBuyEvent.h"
 #include "src/features/commerce/PopupMonthSale.h"
 #include "src/features/commerce/UIGoodsShop.h"
+#include "src/features/commerce/startOffers.h"
 #include "src/features/decorating/UIDecoShop.h"
-#include "src/features/staff/ZupSendDataTraining.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/effects/EffectManager.h"
@@ -44,6 +44,9 @@ void endPurchase(const Reply& reply) {
   else tellShop("결제 확인이 늦어지고 있어요. 다음에 접속하면 다시 확인해 드려요.");
   player().purchase = {};
   if (!reply.ok()) player().setMonthSaleRewardKey(0);
+  // Whatever has become of it, nobody should pay for the same offer twice.
+  tellScreen(&PopupDailySale::onPaid);
+  tellScreen(&PopupFirstBuyEvent::onClose);
 }
 
 /// Where he has bought it he is told what has come, or gone to a friend.
@@ -112,22 +115,21 @@ void ZupCallBackUser::callBackBuyFirstCash(const Reply& reply) {
   payMonthSaleKeys();
   cleaner().state = AllCleanDataManager::asked;
   ZupSendDataUser::callGetAutoTrashInfo();
-  tellScreen(&PopupFirstBuyEvent::onClose);
 }
 
 void ZupCallBackUser::callBackIsMonthSale(const Reply& reply) {
-  if (!reply.ok()) return;
-  const int state = reply["data"].at(0).asInt();
-  if (reply["data"].size()) player().setMonthSaleState(state);
-  if (reply.echo().at(0).asInt() > 0) return;
-  if (state == 1 && PlayState::current().isPlaying) onStartMonthSale(0);
-  else if (player().getM_level() >= shopperLevel) ZupSendDataUser::callDailySale();
+  const bool isKnown = reply.ok() && reply["data"].size();
+  if (isKnown) player().setMonthSaleState(reply["data"].at(0).asInt());
+  const bool isAskedByStart = reply.echo().at(0).asInt() <= 0;
+  if (!isAskedByStart || !PlayState::current().isPlaying) return;
+  if (isKnown && player().getMonthSaleState() == 1) onStartMonthSale(PopupMonthSale::startOfPlay);
+  else startOffers::askForSale();
 }
 
 void ZupCallBackUser::callBackDailySale(const Reply& reply) {
-  if (!PlayState::current().isPlaying || !reply.ok() || !reply["data"].size()) return;
-  const int item = reply["data"].at(0).asInt();
-  if (item < 1 || item > 3) return ZupSendDataTraining::callDataTrainingOrderList(player().userId());
+  if (!PlayState::current().isPlaying) return;
+  const int item = reply.ok() ? reply["data"].at(0).asInt() : 0;
+  if (item < 1 || item > 3) return startOffers::end();
   player().setDailyItem(item);
   onStartDailySale();
 }

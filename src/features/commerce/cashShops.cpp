@@ -146,7 +146,7 @@ void cashShops::askToGive(const CashData& pack) {
 
 void cashShops::askToBuySale(const CashData& pack) {
   askForWon(7, "BUY SPECIAL CASH", "스페셜 캐시를 구매 하시겠습니까?", pack,
-            [] { tellScreen(&PopupDailySale::chargeCahsGold, true); });
+            [] { tellScreen(&PopupDailySale::chargeCahsGold); });
 }
 
 void cashShops::askToExtendOrders(const AlbaReqExtendData& extension) {

@@ -1,0 +1,109 @@
+#include "content/draw/screens/Decor.h"
+#include "content/draw/screens/Icons.h"
+#include "content/draw/screens/Pages.h"
+#include "content/draw/screens/Panels.h"
+
+// Wings for the clerks, sold by the day. The longer they last, the more splendid they are.
+
+namespace {
+
+using namespace palette;
+using namespace shapes;
+
+constexpr double horizon = 196;
+
+void cloud(Canvas& canvas, Point at, double size) {
+  canvas.placed(at, size, [&] {
+    canvas.draw(joined({box({0, 22, 130, 34}, 17), circle({40, 26}, 24), circle({78, 18}, 28)}),
+                {.fill = {white, ice}, .shadow = {.blur = 5, .color = iris.faded(0.25), .drop = 3}});
+  });
+}
+
+/// Above the clouds.
+void page(Canvas& canvas) {
+  pages::page(canvas, lilac, blush);
+  canvas.draw(box({0, 125, 960, 5}), {.fill = {rose}});
+  canvas.draw(box({0, 130, 960, horizon - 130}), {.fill = {Color{0xffd3e5}, Color{0xffaccd}}});
+  canvas.draw(box({0, horizon, 960, 640 - horizon}), {.fill = {Color{0x9fb4ff}, Color{0xd9c8ff}, Color{0xffdcec}}});
+  canvas.inside(box({0, horizon, 960, 640 - horizon}), [&] {
+    decor::rays(canvas, {480, 660});
+    for (const auto& [centre, radius] : {std::pair(Point{-40, 380}, 1.0),
+                                         {{850, 350}, 1.1},
+                                         {{300, 600}, 1.3},
+                                         {{640, 590}, 1.0},
+                                         {{-60, 590}, 1.2}})
+      cloud(canvas, centre, radius);
+  });
+  canvas.draw(box({0, horizon, 960, 5}), {.fill = {butter, gold}});
+}
+
+void tab(Canvas& canvas, bool isChosen) { pages::tab(canvas, {0, 0, 150, 53}, isChosen); }
+
+/// What they double.
+void chip(Canvas& canvas) {
+  canvas.draw(box({3, 3, 218, 42}, 21),
+              {.fill = {white, cream}, .edge = {2, pink}, .shadow = {.blur = 3, .drop = 1}});
+}
+
+void feathers(Canvas& canvas, const std::vector<Color>& fill, Color line) {
+  constexpr struct {
+    double degrees, length;
+  } feathers[] = {{58, 46}, {38, 60}, {18, 74}, {-2, 84}, {-22, 88}, {-42, 80}};
+  for (const auto& [degrees, length] : feathers) {
+    const Shape feather = turned(box({8, -11, length, 22}, 11), {0, 0}, degrees);
+    canvas.draw(feather, {.edge = {3, white}, .shadow = {.blur = 4, .color = plum.faded(0.35), .drop = 2}});
+    canvas.draw(feather, {.fill = fill, .edge = {1.2, line}, .gloss = 3});
+  }
+}
+
+struct Pair {
+  std::vector<Color> fill;
+  Color line;
+  const char* heart;
+};
+
+const Pair pairs[] = {{{white, ice}, sky, "💙"},    {{white, blush}, pink, "💗"},
+                      {{white, mint}, teal, "💚"},  {{white, lavender}, violet, "💜"},
+                      {{cream, gold}, amber, "🌟"}, {{white, pink, lavender, sky}, iris, "👑"}};
+
+void wings(Canvas& canvas, const Pair& pair, Point centre) {
+  constexpr double size = 0.92;
+  for (const double side : {-1.0, 1.0})
+    canvas.tilted({centre.x + side * 7, centre.y - 2}, {side * size, 0}, {0, size},
+                  [&] { feathers(canvas, pair.fill, pair.line); });
+  canvas.icon(pair.heart, centre, 46, {.edge = {4}, .shadow = {.blur = 5, .drop = 2}});
+}
+
+Picture offer(int number) {
+  return {"offer" + std::to_string(number) + ".png", 296, 208, [number](Canvas& canvas) {
+            pages::card(canvas, {.width = 296, .height = 208, .band = 46, .light = violet, .dark = plum});
+            wings(canvas, pairs[number], {148, 108});
+            canvas.placed({104, 165}, 0.5, [&] { icons::gem(canvas); });
+          }};
+}
+
+void speed(Canvas& canvas) { canvas.icon("👟", {20, 20}, 34); }
+void sales(Canvas& canvas) { canvas.icon("👗", {20, 20}, 34); }
+void points(Canvas& canvas) { canvas.icon("⚡", {20, 20}, 34); }
+void hangers(Canvas& canvas) {
+  canvas.draw(path("M 20 17 L 20 14 C 20 11 25 10 24 7 C 23 3 17 4 17 8"), {.edge = {1.5, violet}});
+  canvas.draw(path("M 20 17 L 36 31 L 4 31 Z"), {.edge = {1.8, violet}});
+}
+
+const Pictures pictures("UI_Resources/Image_UI_angel",
+                        {{"page.png", 960, 640, page},
+                         {"chip.png", 224, 50, chip},
+                         {"tab_on.png", 150, 53, [](Canvas& canvas) { tab(canvas, true); }},
+                         {"tab_off.png", 150, 53, [](Canvas& canvas) { tab(canvas, false); }},
+                         {"icon_speed.png", 40, 40, speed},
+                         {"icon_sales.png", 40, 40, sales},
+                         {"icon_ap.png", 40, 40, points},
+                         {"icon_hanger.png", 40, 40, hangers},
+                         offer(0),
+                         offer(1),
+                         offer(2),
+                         offer(3),
+                         offer(4),
+                         offer(5)});
+
+}  // namespace

@@ -1,0 +1,216 @@
+#include <tuple>
+
+#include "src/data/inventories/FurnitureInven.h"
+#include "src/data/tables/Offers.h"
+#include "src/features/commerce/CPannelAddAngel.h"
+#include "src/features/commerce/PopupDailySale.h"
+#include "src/features/commerce/PopupFirstBuyEvent.h"
+#include "src/features/commerce/PopupMonthSale.h"
+#include "src/features/decorating/ZupSendDataItem.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/Screen.h"
+#include "src/ui/popups.h"
+#include "tests/game/SandboxShop.h"
+#include "tests/net/Answers.h"
+
+namespace {
+
+using Store = ZMPManagerAndroid;
+
+constexpr char jobs[] = "trainingorderlist[7]";
+
+/// What is offered after the start of play, one after the other.
+class StartOffers : public Answers {
+ protected:
+  StartOffers() {
+    loadSampleTables();
+    player.setM_level(5);
+  }
+  void press(int index) {
+    play->setNetworkLock(false);  // the server answers
+    stage.run(0.5);
+    std::vector<const cUIButton*> buttons;
+    collect(*play->childByTag(PlayState::current().popupState), buttons);
+    stage.press(*buttons.at(static_cast<size_t>(index)));
+    stage.run(0.1);
+  }
+
+ private:
+  static void collect(const Node& node, std::vector<const cUIButton*>& buttons) {
+    if (const auto* button = dynamic_cast<const cUIButton*>(&node)) buttons.push_back(button);
+    for (const auto& child : node.children()) collect(*child, buttons);
+  }
+};
+
+TEST_F(StartOffers, GoOnWhateverIsAnswered) {
+  constexpr char daily[] = "checkspecialitem[1]";
+  const struct {
+    const char *mode, *members;
+    int code, level;
+    std::string next;
+    int inFront;
+  } cases[] = {
+      {"chkfirstpayment", R"({"rdata2": [0], "data": [1]})", 0, 5, "", inFront::monthSale},
+      {"chkfirstpayment", R"({"rdata2": [0], "data": [0]})", 0, 5, daily, inFront::shop},
+      {"chkfirstpayment", R"({"rdata2": [0], "data": [0]})", 0, 4, jobs, inFront::shop},
+      {"chkfirstpayment", R"({"rdata2": [0]})", 1, 5, daily, inFront::shop},
+      {"chkfirstpayment", R"({"rdata2": [0], "data": "none"})", 0, 5, daily, inFront::shop},
+      {"chkfirstpayment", R"({"rdata2": [1], "data": [1]})", 0, 5, "", inFront::shop},  // only to know
+      {"checkspecialitem", R"({"data": [2]})", 0, 5, "", inFront::dailySale},
+      {"checkspecialitem", R"({"data": [0]})", 0, 5, jobs, inFront::shop},
+      {"checkspecialitem", R"({"data": []})", 0, 5, jobs, inFront::shop},
+      {"checkspecialitem", "{}", 1, 5, jobs, inFront::shop},
+  };
+  for (const auto& [mode, members, code, level, next, state] : cases) {
+    SCOPED_TRACE(std::string(mode) + members + std::to_string(level));
+    player.setM_level(level);
+    answer(mode, members, code);
+    EXPECT_EQ(asked(), next);
+    EXPECT_EQ(PlayState::current().popupState, state);
+    if (Node* popup = state == inFront::shop ? nullptr : play->childByTag(state)) popups::close(popup);
+  }
+}
+
+TEST_F(StartOffers, GoOnWhenTheyAreClosed) {
+  constexpr int buy = 0, cross = 1, lookAgain = 0, leave = 1;
+  onStartMonthSale(PopupMonthSale::startOfPlay);
+  press(cross);
+  EXPECT_EQ(asked(), "checkspecialitem[1]");
+
+  onStartMonthSale(PopupMonthSale::startOfPlay);
+  press(buy);
+  EXPECT_TRUE(player.getIsDailySale()) << "it follows the cash shop";
+  ASSERT_EQ(PlayState::current().popupState, inFront::cashShop);
+  play->childByTag<ZupBaseLayer>(inFront::cashShop)->BackToGamePlay();
+
+  player.setDailyItem(3);
+  onStartDailySale();
+  press(cross);
+  press(lookAgain);
+  EXPECT_EQ(PlayState::current().popupState, inFront::dailySale);
+  EXPECT_EQ(asked(), "");
+  press(cross);
+  press(leave);
+  EXPECT_EQ(PlayState::current().popupState, inFront::shop);
+  EXPECT_EQ(asked(), jobs);
+}
+
+TEST_F(StartOffers, SayWhatIsReallyPaid) {
+  for (const DailySaleData* sale : DailySaleDataManager::getInstance()->getList()) {
+    const CashData* pack = CashDataManager::getInstance()->getItemByIdx(sale->code - 1);
+    ASSERT_TRUE(pack);
+    EXPECT_EQ(sale->salecost, static_cast<int>(pack->Won)) << sale->level << ' ' << sale->pnum;
+  }
+  Screen::open(inFront::firstPurchase);
+  EXPECT_TRUE(isShown("29000원 바로 구매하기"));
+  press(0);
+  EXPECT_EQ(player.purchase.amount, 29000);
+}
+
+/// Against the server that credits them.
+class Offers : public SandboxShop {
+ protected:
+  void SetUp() override {
+    enter();
+    ASSERT_TRUE(plays());
+    settle();
+    clearMessages();
+    settle();
+  }
+  /// What the store says to the payment that runs.
+  void pay(int result) {
+    settle();
+    platform.recvBuyItemAndroid(result, {});
+    settle();
+    stage.run(0.5);
+  }
+  template <class Screen>
+  void press(int button) {
+    ASSERT_TRUE(findScreen<Screen>());
+    pressButton(*findScreen<Screen>(), button);
+  }
+};
+
+TEST_F(Offers, ASaleIsThereUntilItIsPaid) {
+  constexpr int plant = 6001;
+  const auto plants = [] {
+    const auto* owned = FurnitureInven::getInstance()->getFurniture(plant);
+    return owned ? owned->amount : 0;
+  };
+  ZupSendDataItem::callMyShopItem();
+  settle();
+  const int before = plants(), cash = player.getM_cash();
+  player.setDailyItem(2);
+  onStartDailySale();
+  for (const int result : {Store::cancelled, Store::failed, Store::bought}) {
+    SCOPED_TRACE(result);
+    press<PopupDailySale>(0);
+    answerQuestion(true);
+    EXPECT_EQ(PlayState::current().popupState, inFront::message) << "he waits for the store";
+    pay(result);
+    EXPECT_EQ(findScreen<PopupDailySale>() == nullptr, result == Store::bought);
+  }
+  EXPECT_EQ(player.getM_cash(), cash + 52);
+  EXPECT_EQ(plants(), before + 2);
+}
+
+TEST_F(Offers, TheFirstPurchaseBringsItsKeysOnce) {
+  const int64_t keys = player.goldKeys;
+  const int cash = player.getM_cash();
+  Screen::open(inFront::firstPurchase);
+  press<PopupFirstBuyEvent>(0);
+  pay(Store::cancelled);
+  EXPECT_FALSE(player.firstBuyFlag);
+  press<PopupFirstBuyEvent>(0);
+  pay(Store::bought);
+  EXPECT_FALSE(findScreen<PopupFirstBuyEvent>());
+  EXPECT_TRUE(player.firstBuyFlag);
+  EXPECT_EQ(player.getM_cash(), cash + 340);
+  EXPECT_EQ(player.goldKeys, keys + 10);
+}
+
+TEST_F(Offers, NotTodayHoldsForTheDay) {
+  const auto isTicked = [&] {
+    Screen::open(inFront::firstPurchase);
+    stage.run(0.5);
+    std::vector<int> opacities;
+    for (const auto& child : findScreen<PopupFirstBuyEvent>()->children())
+      if (const auto* button = dynamic_cast<const cUIButton*>(child.get())) opacities.push_back(button->opacity());
+    return opacities.at(1) > 0;
+  };
+  constexpr int check = 1, close = 2;
+  EXPECT_FALSE(isTicked());
+  press<PopupFirstBuyEvent>(check);
+  press<PopupFirstBuyEvent>(close);
+  EXPECT_TRUE(isTicked());
+  press<PopupFirstBuyEvent>(close);
+  player.serverTime = "270301120000";
+  EXPECT_FALSE(isTicked());
+}
+
+TEST_F(Offers, WingsAreAskedForOnceAndSoldAgain) {
+  Screen::open(inFront::wings);
+  stage.run(0.6);
+  constexpr int firstCard = 5;  // after the tabs and the cross
+  constexpr int thanks = 1;
+  for (const auto& [offer, agrees, said] : {std::tuple(0, false, -1),
+                                            {0, true, thanks},
+                                            {5, true, int{PopupManager::tooFewButtons}},
+                                            {0, true, thanks}}) {
+    SCOPED_TRACE(offer);
+    const int64_t end = player.remainWing;
+    press<CPannelAddAngel>(firstCard + offer);
+    answerQuestion(agrees);
+    settle();
+    EXPECT_FALSE(play->childByTag(inFront::question));
+    EXPECT_EQ(message(), said);
+    EXPECT_EQ(player.remainWing > end, said == thanks);
+    PopupManager::sharedManager()->removeAllPopupWindow();
+    EXPECT_EQ(PlayState::current().popupState, inFront::wings);
+  }
+  constexpr int cross = 1;
+  press<CPannelAddAngel>(cross);
+  EXPECT_EQ(PlayState::current().popupState, inFront::shop);
+}
+
+}  // namespace
