@@ -35,7 +35,7 @@ void PopupBuyLmtrl::addReward() {
   reward_->setPosition({75, 95});
   addChild(reward_, overScript);
   if (const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(collection_.reward[slot_]))
-    reward_->addChild(icons::furniture(*piece, {}));
+    reward_->addChild(icons::furniture(*piece, {}, 0.85f));
 }
 
 void PopupBuyLmtrl::addPrice() {
@@ -70,13 +70,15 @@ void PopupBuyLmtrl::onSelectNo() {
 
 void PopupBuyLmtrl::onBuyOk() {
   constexpr int won = 4;
+  constexpr Color rose{201, 42, 114};
   const float middle = size().width / 2;
   ZupSoundManager::sharedData()->PlaySoundEffecIdx(won);
   CPopupEffectSprite::shineBehind(*this);
   title_->setText("구매가 완료되었습니다.");
   offer_->setVisible(false);
-  reward_->setPosition({middle, reward_->position().y});
+  reward_->setPosition({middle, 103});
   reward_->run(uiutil::shine());
+  addText("구매된 아이템은 상점->내아이템에 보관되어 있습니다.", 8, rose, {middle, 57});
   yes_->setVisible(false);
   no_->setLableString("확인");
   no_->setPosition({middle, no_->position().y});

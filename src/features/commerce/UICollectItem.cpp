@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/Actions.h"
+#include "src/app/Text.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/CollectInven.h"
@@ -86,11 +87,13 @@ void UICollectItem::addArrow(const std::string& id, const CollectData* to, void 
 }
 
 void UICollectItem::addTexts() {
-  constexpr Color butter{255, 248, 202};
+  constexpr Color butter{255, 248, 202}, rose{201, 42, 114};
   const bool hasArrows = previous_ || next_;
   const Point place{hasArrows ? 145.f : 10.f, 303.5f}, anchor{hasArrows ? 0.5f : 0, 0.5f};
   uiutil::fitText(addText(collection_.title, 17, butter, place, anchor), 205);
-  uiutil::fitText(addText(collection_.subject, 11, ink::brown, {268, 258}), 195);
+  uiutil::fitText(addText(collection_.subject, 11, ink::brown, {268, 265}), 195);
+  const int lastDay = collection_.end % 10000;
+  addText(MakeStr("%d월 %d일까지 교환할 수 있어요", lastDay / 100, lastDay % 100), 9, rose, {268, 248});
 }
 
 void UICollectItem::loadBox() {
