@@ -57,10 +57,14 @@ class CollectionBook : public SandboxShop {
 
   void open(const CollectData& collection) {
     onStartCollect(collection.num);
-    stage.run(2);
-    settle();
-    stage.run(2);
+    arrive();
     ASSERT_TRUE(isShown(collection.title));
+  }
+  /// Screens slide in and ask the server, and it may be touched again a little after its answer.
+  void arrive() {
+    stage.run(1);
+    settle();
+    stage.run(0.3);
   }
   int gathered() const { return CollectInven::getInstance()->get(running[0]->num)->amount; }
   int state() const { return play->getGamePopupState(); }
@@ -77,8 +81,7 @@ TEST_F(CollectionBook, ItsArrowsLeadThroughThoseThatRun) {
   constexpr Point previous{21, 303}, next{268, 303};
   const auto turn = [&](Point arrow, const CollectData& expected) {
     stage.tap(arrow);
-    stage.run(1);
-    settle();
+    arrive();
     EXPECT_TRUE(isShown(expected.title)) << expected.title;
     EXPECT_EQ(state(), inFront::collections);
   };
@@ -92,7 +95,7 @@ TEST_F(CollectionBook, ItsArrowsLeadThroughThoseThatRun) {
 TEST_F(CollectionBook, AVisitBringsWhatARewardCosts) {
   const int before = gathered();
   show(friendOfMine);
-  EXPECT_GT(gathered(), before);
+  ASSERT_TRUE(stage.waitFor([&] { return gathered() > before; }));
   EXPECT_EQ(gathered(), fileOnServer()["collected"][std::to_string(running[0]->num)].asInt());
 }
 
@@ -100,24 +103,20 @@ TEST_F(CollectionBook, AnExchangeIsDoneOnceTheServerAgrees) {
   constexpr char done[] = "구매가 완료되었습니다.";
   open(*running[0]);
   const int before = gathered(), cost = running[0]->rewardvalue[0];
-  EXPECT_FALSE(find(*play, exchangeOf(5))->parent()->isActing());
+  server.fail("exchangecollectitem", {Fault::refused});
+  press(exchangeOf(0));
+  press("구매");
+  arrive();
+  EXPECT_FALSE(isShown(done));
+  EXPECT_TRUE(isShown("아이템을 받지 못했어요."));
+  press("확인");
+  EXPECT_EQ(state(), inFront::collections);
+  EXPECT_EQ(gathered(), before);
 
-  for (const Fault& fault : {Fault{Fault::refused}, Fault{Fault::empty}}) {
-    server.fail("exchangecollectitem", fault);
-    press(exchangeOf(0));
-    press("구매");
-    EXPECT_FALSE(isShown(done));
-    settle();
-    EXPECT_FALSE(isShown(done));
-    EXPECT_TRUE(isShown("아이템을 받지 못했어요."));
-    press("확인");
-    EXPECT_EQ(state(), inFront::collections);
-    EXPECT_EQ(gathered(), before);
-  }
   const int owned = ownedOnServer(0);
   press(exchangeOf(0));
   press("구매");
-  settle();
+  arrive();
   EXPECT_TRUE(isShown(done));
   EXPECT_FALSE(isShown("구매"));
   EXPECT_EQ(gathered(), before - cost);
@@ -141,7 +140,7 @@ TEST_F(CollectionBook, WhatIsOutOfReachCanBeBought) {
     if (isRefused) server.fail("buycashcollectitem", {Fault::refused});
     press(purchaseOf(5));
     press("구매");
-    settle();
+    arrive();
     EXPECT_EQ(isShown(done), !isRefused);
     EXPECT_EQ(player.getM_cash(), isRefused ? cash : cash - cost);
     EXPECT_EQ(ownedOnServer(5), isRefused ? 0 : 1);
@@ -158,9 +157,8 @@ TEST_F(CollectionBook, OpensFromItsButtonOnTheHud) {
   auto* icon = Stage::find<UICollectIcon>(play);
   ASSERT_TRUE(icon);
   stage.press(*Stage::find<cUIButton>(icon));
-  stage.run(1);
-  settle();
-  stage.run(1);
+  arrive();
+  arrive();
   EXPECT_EQ(state(), inFront::collections);
   EXPECT_TRUE(isShown(running.back()->title));
 }

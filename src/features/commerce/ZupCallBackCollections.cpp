@@ -6,6 +6,7 @@
 #include "src/data/inventories/CollectInven.h"
 #include "src/features/commerce/PopupBuyLmtrl.h"
 #include "src/features/commerce/UICollectItem.h"
+#include "src/features/commerce/ZupSendDataCollections.h"
 #include "src/features/commerce/cashShops.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/tellPlay.h"
@@ -54,6 +55,7 @@ void ZupCallBackCollections::callBackSetCollectItem(const Reply& reply) {
 void ZupCallBackCollections::callBackExchangeCollectItem(const Reply& reply) {
   if (!reply.ok() || reply["data"].size() == 0) {
     tellScreen(&PopupBuyLmtrl::onSelectNo);
+    ZupSendDataSocial::callGetCollectItem();  // an answer that can't be used may have been a yes
     return tellOfRefusal();
   }
   showCount(reply["data"]);
