@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "sandbox/game/Clerks.h"
+#include "sandbox/game/Collections.h"
 #include "sandbox/game/Jobs.h"
 #include "sandbox/game/Neighbours.h"
 #include "sandbox/game/Player.h"
@@ -123,4 +124,5 @@ void openShop(Player& player, const std::string& name, int sex, const Json::Valu
   teach(player);
   tellStories(player);
   introduce(player);
+  if (level > 1) findThings(player, 10 * level);
 }

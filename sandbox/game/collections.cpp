@@ -1,10 +1,12 @@
 #include <algorithm>
 
+#include "sandbox/game/Collections.h"
 #include "sandbox/game/Modes.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/Wire.h"
+#include "src/app/Season.h"
 
 namespace {
 
@@ -51,6 +53,13 @@ Answer buy(Player& player, const Json::Value& data) {
 Answer stories(Player&, const Json::Value&) { return {.data = list(0, 0)}; }
 
 }  // namespace
+
+void findThings(Player& player, int count) {
+  const int today = std::stoi(day(player.now));
+  for (const TableRow& collection : player.tables.rows("collect"))
+    if (Season{collection.number("start"), collection.number("end")}.includes(today))
+      player.add("collected", collection.number("num"), count);
+}
 
 Modes collectionModes() {
   return {

@@ -3,6 +3,7 @@
 #include <map>
 #include <utility>
 
+#include "sandbox/game/Collections.h"
 #include "sandbox/game/Modes.h"
 #include "sandbox/game/Neighbours.h"
 #include "sandbox/game/Player.h"
@@ -118,20 +119,24 @@ Answer find(Player& player, const Json::Value& data) {
   return {.data = rows};
 }
 
-/// [player, user]: the first visit of a day is worth hearts
+/// [player, user]: the first visit of a day is worth hearts, and things that are collected
 Answer visited(Player& player, const Json::Value& data) {
   Json::Value& one = friendOf(player, userOf(data[1]));
   const std::string last = textOr(one["visited"], "0"), now = stamp(player.now);
-  const int hearts = last.starts_with(day(player.now)) ? 0 : 3;
+  const bool isFirst = !last.starts_with(day(player.now));
+  const int hearts = isFirst ? 3 : 0, found = isFirst ? 20 : 0;
   player.earn(Money::hearts, hearts);
+  findThings(player, found);
   one["visited"] = now;
-  return {.data = list(0, 0, 0, 0, hearts, now, 0, 0)};
+  return {.data = list(0, 0, 0, 0, hearts, now, isFirst ? friendsCollection : 0, found)};
 }
 
 /// [player, user]
 Answer cleaned(Player& player, const Json::Value& data) {
   Json::Value& one = friendOf(player, userOf(data[1]));
+  constexpr int found = 10;
   const int gained = one["cleaned"] == day(player.now) ? 0 : 5;
+  if (gained) findThings(player, found);
   one["cleaned"] = day(player.now);
   one["friendship"] = one["friendship"].asInt() + gained;
   return {.data = list(gained, 0, stamp(player.now))};

@@ -13,6 +13,7 @@
 #include "src/data/inventories/ZupSendDataLicenseMtrl.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/serverTime.h"
+#include "src/features/commerce/ZupSendDataCollections.h"
 #include "src/features/commerce/ZupSendDataMagicBox.h"
 #include "src/features/licence/ZupSendDataLicense.h"
 #include "src/features/licence/ZupSendDataStyleBook.h"

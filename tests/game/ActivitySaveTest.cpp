@@ -8,6 +8,12 @@ namespace {
 
 using Amounts = ZupGameData::Amounts;
 
+constexpr int screen = 1000;
+constexpr tActivityNextMenuType menu{1000};
+const Screen waiting({.state = screen, .afterSave = menu, .open = [](auto&) {
+                        Screen::show(new ZupBaseLayer, screen);
+                      }});
+
 class ActivitySave : public EmptyShop {
  protected:
   ActivitySave() {
@@ -26,15 +32,13 @@ class ActivitySave : public EmptyShop {
     Request("nothing before").num(0).send(Procedure::user);
     EXPECT_EQ(nextData(), R"(req={"data":[0])");
   }
-  static void reply(int code, tActivityNextMenuType menu = {}) {
+  static void reply(int code, tActivityNextMenuType next = {}) {
     answer("saveactivity",
            R"({"data": [0, "ffffffffffffffffffffffffffffffff", 2],
                "sdata": {"gold": 1000, "cash": 20, "level": 3, "exp": 4, "heart": 5, "bmitem_qty": 6}, "rdata2": [)" +
-               std::to_string(static_cast<int>(menu)) + ", 0, 0, 0, 0]}",
+               std::to_string(static_cast<int>(next)) + ", 0, 0, 0, 0]}",
            code);
   }
-
-  static constexpr auto friendAdd = tActivityNextMenuType::friendAdd;
 };
 
 TEST_F(ActivitySave, StoredValuesAreCiphered) {
@@ -62,7 +66,7 @@ TEST_F(ActivitySave, GainsAreSavedTogether) {
 
   earn(3);
   EXPECT_EQ(storedActivity(), (Amounts{50, 0, 0, 5}));
-  ZupSendDataUser::callSaveActivityToServer(friendAdd);
+  ZupSendDataUser::callSaveActivityToServer(menu);
   EXPECT_EQ(play->getGamePopupState(), inFront::shop) << "a save is on its way";
   expectNothingSent();
 
@@ -80,23 +84,23 @@ TEST_F(ActivitySave, GainsAreSavedTogether) {
 
 TEST_F(ActivitySave, AScreenWaitsForWhatAnEarlierRunLeft) {
   storeActivity({10, 0, 0, 0});
-  ZupSendDataUser::callSaveActivityToServer(friendAdd);
+  ZupSendDataUser::callSaveActivityToServer(menu);
   EXPECT_EQ(nextData(), R"(req={"data":[7,"10","0",[["0","0"]],"0","0"])");
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
-  reply(0, friendAdd);
-  EXPECT_EQ(play->getGamePopupState(), inFront::friendSearch);
+  reply(0, menu);
+  EXPECT_EQ(play->getGamePopupState(), screen);
 }
 
 TEST_F(ActivitySave, AScreenOpensAtOnceWhenThereIsNothingToSave) {
-  ZupSendDataUser::callSaveActivityToServer(friendAdd);
-  EXPECT_EQ(play->getGamePopupState(), inFront::friendSearch);
+  ZupSendDataUser::callSaveActivityToServer(menu);
+  EXPECT_EQ(play->getGamePopupState(), screen);
   expectNothingSent();
 }
 
 TEST_F(ActivitySave, ARefusedSaveIsTriedAgain) {
   ZupSendDataUser::callSaveActivityArray(10, 0, 0, 0, true);
   nextData();
-  reply(98, friendAdd);
+  reply(98, menu);
   EXPECT_EQ(play->getGamePopupState(), inFront::message) << "a message instead of the screen";
   ZupSendDataUser::callSaveActivityToServer();
   EXPECT_EQ(nextData(), R"(req={"data":[7,"10","0",[["0","0"]],"0","0"])");
@@ -105,12 +109,12 @@ TEST_F(ActivitySave, ARefusedSaveIsTriedAgain) {
 TEST_F(ActivitySave, AnEditedStoreIsThrownAway) {
   earn(10);
   settings::setText("SAC4", encryptString("1"));
-  ZupSendDataUser::callSaveActivityToServer(friendAdd);
+  ZupSendDataUser::callSaveActivityToServer(menu);
   EXPECT_EQ(storedActivity(), Amounts{});
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
   expectNothingSent();
-  ZupSendDataUser::callSaveActivityToServer(friendAdd);
-  EXPECT_EQ(play->getGamePopupState(), inFront::friendSearch);
+  ZupSendDataUser::callSaveActivityToServer(menu);
+  EXPECT_EQ(play->getGamePopupState(), screen);
 }
 
 }  // namespace

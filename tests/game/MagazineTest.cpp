@@ -2,7 +2,6 @@
 #include <filesystem>
 
 #include "engine/Files.h"
-#include "engine/Label.h"
 #include "src/app/Places.h"
 #include "src/data/NGameData.h"
 #include "src/data/inventories/FurnitureInven.h"
@@ -44,21 +43,6 @@ class Magazine : public SandboxShop {
   }
   void swipe(float by) {
     stage.drag({300, 150}, {300 + by, 150});
-    stage.run(0.6);
-  }
-  /// What is written there, and to be seen.
-  static const Label* find(const Node& node, const std::string& text) {
-    const auto* label = dynamic_cast<const Label*>(&node);
-    if (label && label->text() == text && label->isShown()) return label;
-    for (const auto& child : node.children())
-      if (const Label* found = find(*child, text)) return found;
-    return nullptr;
-  }
-  bool isShown(const std::string& text) const { return find(*play, text); }
-  void press(const std::string& text) {
-    const Label* label = find(*play, text);
-    ASSERT_TRUE(label) << text;
-    stage.press(*label);
     stage.run(0.6);
   }
   void claim() {

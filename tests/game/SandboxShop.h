@@ -6,6 +6,7 @@
 #include <fstream>
 
 #include "engine/Files.h"
+#include "engine/Label.h"
 #include "host/native/Tour.h"
 #include "sandbox/Sandbox.h"
 #include "src/app/BuildSettings.h"
@@ -81,6 +82,21 @@ class SandboxShop : public testing::Test {
     collect(screen, buttons);
     stage.press(*buttons.at(index < 0 ? buttons.size() - 1 : static_cast<size_t>(index)));
     stage.run(0.1);
+  }
+  /// What is written there, and to be seen.
+  static const Label* find(const Node& node, const std::string& text) {
+    const auto* label = dynamic_cast<const Label*>(&node);
+    if (label && label->text() == text && label->isShown()) return label;
+    for (const auto& child : node.children())
+      if (const Label* found = find(*child, text)) return found;
+    return nullptr;
+  }
+  bool isShown(const std::string& text) const { return find(*play, text); }
+  void press(const std::string& text) {
+    const Label* label = find(*play, text);
+    ASSERT_TRUE(label) << text;
+    stage.press(*label);
+    stage.run(0.6);
   }
   /// Answers whatever has come over the shop, and says no to every question.
   void clearMessages() {

@@ -3,6 +3,7 @@
 #include "engine/Clock.h"
 #include "engine/Files.h"
 #include "src/app/Places.h"
+#include "src/app/Season.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/play/GameScene.h"
@@ -251,6 +252,11 @@ TEST_F(Tables, CollectionsRunFromTheirFirstDayToTheirLast) {
   EXPECT_EQ(each(events.getListCollect(), &CollectData::num), (Numbers{1, 3}));
   gameClock::advance(9 * 24 * 3600);
   EXPECT_EQ(each(events.getListCollect(), &CollectData::num), Numbers{3});
+
+  constexpr Season once{270101, 270131}, summer{601, 831}, winter{1201, 228};
+  static_assert(once.includes(270101) && !once.includes(280101) && !once.includes(270201));
+  static_assert(summer.includes(260601) && summer.includes(390831) && !summer.includes(260901));
+  static_assert(winter.includes(261201) && winter.includes(270228) && !winter.includes(270301));
 }
 
 TEST_F(Tables, EveryNewServiceIsToldOfOnce) {

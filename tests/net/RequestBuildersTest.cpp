@@ -10,6 +10,7 @@
 #include "src/data/tables/Licences.h"
 #include "src/data/tables/Materials.h"
 #include "src/data/tables/Staff.h"
+#include "src/features/commerce/ZupSendDataCollections.h"
 #include "src/features/commerce/ZupSendDataMagicBox.h"
 #include "src/features/commerce/ZupSendDataMaterials.h"
 #include "src/features/commerce/ZupSendDataOrders.h"

@@ -126,6 +126,53 @@ void unicornFace(Canvas& canvas, const Toy& toy) {
   smile(canvas, -34, 3.5);
 }
 
+// Toys of a season
+
+void blossomFace(Canvas& canvas, const Toy& toy) {
+  rabbitFace(canvas, toy);
+  for (const auto& [x, y, size] : {std::tuple{-13.0, -56.0, 0.5}, {0.0, -60.0, 0.58}, {13.0, -56.0, 0.62}})
+    canvas.placed({x, y}, size, [&] { ornament::blossom(canvas); });
+}
+
+/// It sits in a swimming ring.
+void bathingFace(Canvas& canvas, const Toy& toy) {
+  beak(canvas, toy);
+  const Shape ring = path(
+      "M -29 -18 C -33 6 33 6 29 -18 C 26 -21 21 -21 18 -18 C 16 -10 -16 -10 -18 -18 C -21 -21 "
+      "-26 -21 -29 -18 Z");
+  canvas.draw(ring, {.fill = {pink, rose}, .edge = line, .gloss = 1.5});
+  canvas.inside(ring, [&] {
+    for (const double x : {-21.0, 0.0, 21.0}) canvas.draw(box({x - 4.5, -24, 9, 30}), {.fill = {white, blush}});
+  });
+}
+
+void mapleFace(Canvas& canvas, const Toy& toy) {
+  bearFace(canvas, toy);
+  const Shape leaf = path(
+      "M 0 3 L -2 -2 L -9 0 L -7 -5 L -12 -9 L -6 -10 L -6 -15 L -2 -12 L 0 -20 L 2 -12 L 6 -15 L 6 -10 "
+      "L 12 -9 L 7 -5 L 9 0 L 2 -2 Z");
+  canvas.placed({8, -58}, 0.85, [&] {
+    canvas.draw(turned(leaf, {0, 0}, 22), {.fill = {gold, coral}, .edge = line});
+  });
+}
+
+void noEars(Canvas&, const Toy&) {}
+void penguinFace(Canvas& canvas, const Toy&) {
+  pair(canvas, path("M 1 -28 C -16 -26 -18 -40 -12 -47 C -7 -51 -1 -48 1 -44 Z"), {.fill = {white}});
+  eyes(canvas, 8, -41);
+  canvas.draw(path("M -5 -37 C -3 -40 3 -40 5 -37 C 3 -33 -3 -33 -5 -37 Z"),
+              {.fill = {gold, amber}, .edge = {1.1, plum}});
+  canvas.draw(path("M -16 -54 C -10 -76 8 -78 22 -64 C 16 -66 14 -60 16 -54 Z"),
+              {.fill = {coral, Color(0xd92f54)}, .edge = line, .gloss = 1.5});
+  canvas.draw(box({-19, -58, 38, 8}, 4), {.fill = {white, lilac}, .edge = line});
+  canvas.draw(circle({22, -62}, 4.5), {.fill = {white, lilac}, .edge = line});
+}
+
+constexpr Toy blossomRabbit{Color(0xffe3ee), Color(0xffb3cf), white, longEars, blossomFace};
+constexpr Toy bathingDuck{Color(0xfff0a0), Color(0xffd04a), Color(0xfff9dc), tuft, bathingFace};
+constexpr Toy mapleBear{Color(0xf2c48c), Color(0xd08a4e), Color(0xffeed0), roundEars, mapleFace};
+constexpr Toy penguin{Color(0x7e92e0), Color(0x44509e), white, noEars, penguinFace};
+
 constexpr Toy bear{Color(0xe0a878), Color(0xb97a52), Color(0xffe6c8), roundEars, bearFace};
 constexpr Toy frog{Color(0xb9ee96), Color(0x6cc46e), Color(0xf3ffd2), frogEyes, frogFace};
 constexpr Toy duck{Color(0xfff0a0), Color(0xffd04a), Color(0xfff9dc), tuft, beak};
@@ -169,7 +216,11 @@ const Pictures toys("Furniture",
                                       },
                                       62},
                                      toy(6209, rabbit, 0.69, 58),
-                                     toy(6211, unicorn, 0.8, 66)}),
+                                     toy(6211, unicorn, 0.8, 66),
+                                     toy(6303, blossomRabbit, 0.8, 66),
+                                     toy(6313, bathingDuck, 0.86, 64),
+                                     toy(6323, mapleBear, 0.86, 66),
+                                     toy(6333, penguin, 0.86, 68)}),
                     Home::server);
 
 }  // namespace

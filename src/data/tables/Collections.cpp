@@ -1,5 +1,7 @@
 #include "src/data/tables/Collections.h"
 
+#include "src/app/Season.h"
+
 CollectDataManager::CollectDataManager() {
   initList("collect.plist", {{"num", &CollectData::num},
                              {"start", &CollectData::start},
@@ -21,5 +23,5 @@ CollectDataManager::CollectDataManager() {
 
 CollectDataManager::List CollectDataManager::getListCollect() const {
   const int today = ZupUtility::getToday();
-  return where([&](const CollectData& event) { return event.start <= today && today <= event.end; });
+  return where([&](const CollectData& event) { return Season{event.start, event.end}.includes(today); });
 }

@@ -5,11 +5,11 @@
 
 #include "src/data/Table.h"
 
-/// An event of some days: things are collected and exchanged for one of six rewards.
+/// An event of some weeks: things are collected and exchanged for one of six rewards.
 struct CollectData {
   int index = -1;
   int num = -1;
-  int start = -1;  // YYMMDD, both days included
+  int start = -1;  // and end: a Season
   int end = -1;
   std::array<int, 6> reward = {-1, -1, -1, -1, -1, -1};
   std::array<std::string, 6> rewardname;

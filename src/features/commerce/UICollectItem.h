@@ -1,22 +1,50 @@
 #pragma once
 
-#include "src/app/NotBuilt.h"
-#include "src/data/PlayState.h"
-#include "src/ui/ZupBaseLayer.h"
+#include <vector>
 
-/// A collection: what is there and what is missing.
-class UICollectItem : public ZupBaseLayer {
+#include "src/data/PlayState.h"
+#include "src/data/tables/Collections.h"
+#include "src/ui/UIBase.h"
+
+class UICollectItemDP;
+class WaterTower;
+
+/// The book of a collection that runs: what the player has gathered for it, and the six pieces of furniture that he
+/// can change it into. Its arrows lead to the others that run.
+class UICollectItem : public UIBase {
  public:
   static constexpr int sceneTag = inFront::collections;
 
-  static UICollectItem* create(int /*page*/) {
-    notBuilt("UICollectItem::create");
-    return nullptr;
-  }
+  /// Null when there is no such collection.
+  static UICollectItem* create(int collection);
 
-  void loadBox() { notBuilt("UICollectItem::loadBox"); }
-  void popAddRequest() { notBuilt("UICollectItem::popAddRequest"); }
-  void resetloadWaterTower(int /*steps*/) { notBuilt("UICollectItem::resetloadWaterTower"); }
+  /// Shows what there is by now, and which rewards are within reach.
+  void loadBox();
+  /// Leads to the friends who can be asked for more.
+  void popAddRequest();
+  void BackToGamePlay() override;
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+  void onArrived() override;
+
+ private:
+  explicit UICollectItem(const CollectData& collection);
+
+  void addOwnPicture(const std::string& id, const std::string& file);
+  void addInvitation(const std::string& id);
+  void addArrow(const std::string& id, const CollectData* to, void (UICollectItem::*pressed)());
+  void addTexts();
+  void onInvite();
+  void onPrevious() { turnTo(*previous_, Side::left); }
+  void onNext() { turnTo(*next_, Side::right); }
+  void turnTo(const CollectData& other, Side from);
+
+  const CollectData& collection_;
+  const CollectData* previous_ = nullptr;
+  const CollectData* next_ = nullptr;
+  Ptr<WaterTower> tower_;
+  std::vector<Ptr<UICollectItemDP>> boxes_;
 };
 
-void onStartCollect(int page);
+void onStartCollect(int collection);

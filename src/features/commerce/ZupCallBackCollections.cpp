@@ -4,7 +4,9 @@
 #include "src/data/applyTotals.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/CollectInven.h"
+#include "src/features/commerce/PopupBuyLmtrl.h"
 #include "src/features/commerce/UICollectItem.h"
+#include "src/features/commerce/ZupSendDataCollections.h"
 #include "src/features/commerce/cashShops.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/tellPlay.h"
@@ -20,7 +22,10 @@ void setCount(const Reply& collection) {
 void showCount(const Reply& collection) {
   setCount(collection);
   tellScreen(&UICollectItem::loadBox);
-  tellScreen(&UICollectItem::resetloadWaterTower, collection.at(1).asInt());
+}
+
+void tellOfRefusal() {
+  PopupXmlOneButton::notice(cashShops::collected, "아이템을 받지 못했어요.", "잠시 후 다시 시도해 주세요.");
 }
 
 const Replies replies({
@@ -35,6 +40,7 @@ const Replies replies({
 void ZupCallBackCollections::callBackGetCollectItem(const Reply& reply) {
   if (!reply.ok()) return;
   for (const Reply collection : reply["data"]) setCount(collection);
+  tellScreen(&UICollectItem::loadBox);
 }
 
 void ZupCallBackCollections::callBackSetCollectItem(const Reply& reply) {
@@ -47,11 +53,17 @@ void ZupCallBackCollections::callBackSetCollectItem(const Reply& reply) {
 }
 
 void ZupCallBackCollections::callBackExchangeCollectItem(const Reply& reply) {
-  if (reply.ok() && reply["data"].size() > 0) showCount(reply["data"]);
+  if (!reply.ok() || reply["data"].size() == 0) {
+    tellScreen(&PopupBuyLmtrl::onSelectNo);
+    ZupSendDataSocial::callGetCollectItem();  // an answer that can't be used may have been a yes
+    return tellOfRefusal();
+  }
+  showCount(reply["data"]);
+  tellScreen(&PopupBuyLmtrl::onBuyOk);
 }
 
 void ZupCallBackCollections::callBackBuyCashCollectItem(const Reply& reply) {
-  if (!reply.ok() || !reply["data"].at(1).isInteger()) return;
+  if (!reply.ok() || !reply["data"].at(1).isInteger()) return tellOfRefusal();
   applyListedTotals(reply["data"], {Total::cash}, 1);
   PopupXmlOneButton::notice(cashShops::collected, "아이템이 구매되었습니다.",
                             "구매된 아이템은 상점->내아이템에 보관되어 있습니다.");

@@ -1,10 +1,18 @@
 #pragma once
 
-#include "engine/Node.h"
-#include "src/app/NotBuilt.h"
+#include "src/ui/cUIButton.h"
 
-/// The button of a running collection.
+/// On the HUD: something is being collected, and its book opens from here.
 class UICollectIcon : public Node {
  public:
-  UICollectIcon(int /*collection*/, Point /*at*/) { notBuilt("UICollectIcon::UICollectIcon"); }
+  UICollectIcon(int collection, Point at);
+
+  void onEnter() override;
+
+ private:
+  void askButton() { button_->isSelected(); }
+  void openBook();
+
+  const int collection_;
+  Ptr<cUIButtonAction> button_;
 };

@@ -8,8 +8,8 @@ namespace {
 const Screen search({.state = inFront::friendSearch,
                      .coversShop = true,
                      .afterSave = tActivityNextMenuType::friendAdd,
-                     .open = [](auto&) {
-                       Screen::show(new UIFriendAdd, inFront::friendSearch);
+                     .open = [](const Screen::Arguments& to) {
+                       Screen::show<UIFriendAdd>(to[0]);
                        ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
                      }});
 const Screen rewards({.state = inFront::friendRewards, .hud = Screen::asBefore});

@@ -9,6 +9,11 @@ class UIFriendAdd : public ZupBaseLayer {
  public:
   static constexpr int sceneTag = inFront::friendSearch;
 
+  static UIFriendAdd* create(int /*tab*/) {
+    notBuilt("UIFriendAdd::create");
+    return nullptr;
+  }
+
   void ClearMessage(int /*reason*/) { notBuilt("UIFriendAdd::ClearMessage"); }
   void hideAddBtn() { notBuilt("UIFriendAdd::hideAddBtn"); }
   /// 0 is the tab on which the messenger's friends are invited.

@@ -87,8 +87,6 @@ void ZupSendDataSocial::callSaveUserPhoto(const std::string& photo, int kind) {
   if (!photo.empty()) Request("saveuserphoto").id().text(photo).echo(kind).send(Procedure::user);
 }
 
-void ZupSendDataSocial::callGetCollectItem() { Request("getcollectitem").id().send(Procedure::pirko); }
-
 void ZupSendDataSocial::callSetCollectItem(int type, int value) {
   ZMPManagerAndroid& platform = *ZMPManagerAndroid::getInstance();
   const int messageState = std::exchange(platform.m_msgSource, 0);
@@ -103,14 +101,6 @@ void ZupSendDataSocial::callSetCollectItem(int type, int value) {
       .num(messageState)
       .echo(type, member)
       .send(Procedure::pirko);
-}
-
-void ZupSendDataSocial::callExchangeCollectItem(int collection, int furniture, int cost) {
-  Request("exchangecollectitem").id().num(collection).num(furniture).num(cost).send(Procedure::pirko);
-}
-
-void ZupSendDataSocial::callBuyCashCollectItem(int collection, int furniture, int price) {
-  Request("buycashcollectitem").id().num(collection).num(furniture).num(price).send(Procedure::pirko);
 }
 
 void ZupSendDataSocial::callGetPirkoStoryCnt() { Request("getpirkostorycnt").id().send(Procedure::pirko); }

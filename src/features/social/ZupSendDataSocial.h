@@ -41,12 +41,9 @@ void callSaveUserProfile(int age, int gender, const std::string& greeting, int l
 /// `photo` is the picture as Base64.
 void callSaveUserPhoto(const std::string& photo, int kind);
 
-// Things that are collected through friends
-void callGetCollectItem();
+// Things that are collected through friends; what is done with them is in commerce/ZupSendDataCollections.h.
 /// What the last message to a friend was about makes a type 2 one of its own.
 void callSetCollectItem(int type, int value);
-void callExchangeCollectItem(int collection, int furniture, int cost);
-void callBuyCashCollectItem(int collection, int furniture, int price);
 void callGetPirkoStoryCnt();
 void callSetPirkoStoryCnt();
 

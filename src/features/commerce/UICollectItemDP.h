@@ -1,0 +1,24 @@
+#pragma once
+
+#include "src/data/tables/Collections.h"
+#include "src/ui/UIBase.h"
+
+/// One of the six rewards of a collection: it can be had for what was gathered, or for cash.
+class UICollectItemDP : public UIBase {
+ public:
+  UICollectItemDP(const CollectData& collection, int slot, bool isWithinReach);
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  void addExchange(Node& button, Color ink);
+  void addPurchase(Node& button);
+  void addReward();
+  void onExchange();
+  void onBuy();
+
+  const CollectData& collection_;
+  const size_t slot_;
+  const bool isWithinReach_;
+};

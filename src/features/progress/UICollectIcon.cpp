@@ -1,0 +1,39 @@
+#include "src/features/progress/UICollectIcon.h"
+
+#include "engine/Timers.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/play/ActivitySave.h"
+#include "src/ui/CDownloadObjIcon.h"
+
+namespace {
+
+constexpr char folder[] = "/UI_Resources/Image_UI_Collection";
+
+/// Light that plays about the button.
+CDownloadObjIcon* light(const char* file) {
+  constexpr int frames = 14;
+  return new CDownloadObjIcon({.folder = folder, .file = file, .frames = frames, .frameMilliseconds = 100});
+}
+
+}  // namespace
+
+UICollectIcon::UICollectIcon(int collection, Point at) : collection_(collection) {
+  setPosition(at);
+  addChild(light("collection_ani_1-hd.png"));
+  button_ = new cUIButtonAction("UI_Resources/Image_UI_Collection/collecting_ground-hd");
+  button_->setCallback({this, &UICollectIcon::openBook});
+  button_->addChild(new CDownloadObjIcon({.folder = folder,
+                                          .file = "collecting_icon_" + std::to_string(collection) + "-hd.png",
+                                          .position = button_->anchorInPoints()}));
+  addChild(button_);
+  addChild(light("collection_ani_2-hd.png"));
+}
+
+void UICollectIcon::onEnter() { timers::every(0, {this, &UICollectIcon::askButton}); }
+
+void UICollectIcon::openBook() {
+  if (PlayState::current().isVisitingFriend || player().isSwitchingShop) return;
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::collections, collection_);
+}

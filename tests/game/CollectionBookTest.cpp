@@ -1,0 +1,166 @@
+#include <filesystem>
+
+#include "src/app/Season.h"
+#include "src/data/inventories/CollectInven.h"
+#include "src/data/tables/Furnitures.h"
+#include "src/features/commerce/UICollectItem.h"
+#include "src/features/progress/UICollectIcon.h"
+#include "tests/SampleShop.h"
+#include "tests/game/SandboxShop.h"
+
+namespace {
+
+using Fault = GameServer::Fault;
+
+int daysOf(int month) { return month == 2 ? 29 : 30 + (month + month / 8) % 2; }
+
+TEST(CollectionTable, AlwaysHasTwoOrThreeRunning) {
+  const Stage stage;
+  loadSampleTables();
+  const auto all = CollectDataManager::getInstance()->getList();
+  for (int month = 1; month <= 12; ++month)
+    for (int day = 1; day <= daysOf(month); ++day) {
+      const int date = 280000 + month * 100 + day;
+      const auto running = std::ranges::count_if(all, [&](const auto* row) {
+        return Season{row->start, row->end}.includes(date);
+      });
+      EXPECT_TRUE(running == 2 || running == 3) << date << ": " << running;
+    }
+}
+
+TEST(CollectionTable, TellsOfItsRewardsWhatTheCatalogueDoes) {
+  const Stage stage;
+  loadSampleTables();
+  for (const CollectData* collection : CollectDataManager::getInstance()->getList())
+    for (size_t slot = 0; slot < collection->reward.size(); ++slot) {
+      const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(collection->reward[slot]);
+      ASSERT_TRUE(piece) << collection->title << slot;
+      EXPECT_EQ(piece->Name, collection->rewardname[slot]);
+      EXPECT_EQ(piece->POP, collection->pop[slot]) << piece->Name;
+      EXPECT_GT(collection->rewardvalue[slot], slot == 0 ? 0 : collection->rewardvalue[slot - 1]) << piece->Name;
+    }
+}
+
+class CollectionBook : public SandboxShop {
+ protected:
+  void SetUp() override {
+    std::filesystem::remove_all(files::onDisk(tableFolder));
+    unpackResources(stage);
+    server.setFirstLevel(30);
+    enter();
+    ASSERT_TRUE(plays());
+    settle();
+    clearMessages();
+    running = CollectDataManager::getInstance()->getListCollect();
+    ASSERT_GE(running.size(), 2u);
+  }
+
+  void open(const CollectData& collection) {
+    onStartCollect(collection.num);
+    arrive();
+    ASSERT_TRUE(isShown(collection.title));
+  }
+  /// Screens slide in and ask the server, and it may be touched again a little after its answer.
+  void arrive() {
+    stage.run(1);
+    settle();
+    stage.run(0.3);
+  }
+  int gathered() const { return CollectInven::getInstance()->get(running[0]->num)->amount; }
+  int state() const { return play->getGamePopupState(); }
+  std::string exchangeOf(size_t slot) const { return "-" + std::to_string(running[0]->rewardvalue[slot]) + " 교환"; }
+  std::string purchaseOf(size_t slot) const { return std::to_string(running[0]->cash[slot]) + "로 구입"; }
+  int ownedOnServer(size_t slot) const {
+    return fileOnServer()["furniture"][std::to_string(running[0]->reward[slot])].asInt();
+  }
+
+  CollectDataManager::List running;
+};
+
+TEST_F(CollectionBook, ItsArrowsLeadThroughThoseThatRun) {
+  constexpr Point previous{21, 303}, next{268, 303};
+  const auto turn = [&](Point arrow, const CollectData& expected) {
+    stage.tap(arrow);
+    arrive();
+    EXPECT_TRUE(isShown(expected.title)) << expected.title;
+    EXPECT_EQ(state(), inFront::collections);
+  };
+  open(*running.front());
+  turn(previous, *running.front());
+  for (size_t page = 1; page < running.size(); ++page) turn(next, *running[page]);
+  turn(next, *running.back());
+  turn(previous, *running[running.size() - 2]);
+}
+
+TEST_F(CollectionBook, AVisitBringsWhatARewardCosts) {
+  const int before = gathered();
+  show(friendOfMine);
+  ASSERT_TRUE(stage.waitFor([&] { return gathered() > before; }));
+  EXPECT_EQ(gathered(), fileOnServer()["collected"][std::to_string(running[0]->num)].asInt());
+}
+
+TEST_F(CollectionBook, AnExchangeIsDoneOnceTheServerAgrees) {
+  constexpr char done[] = "구매가 완료되었습니다.";
+  open(*running[0]);
+  const int before = gathered(), cost = running[0]->rewardvalue[0];
+  server.fail("exchangecollectitem", {Fault::refused});
+  press(exchangeOf(0));
+  press("구매");
+  arrive();
+  EXPECT_FALSE(isShown(done));
+  EXPECT_TRUE(isShown("아이템을 받지 못했어요."));
+  press("확인");
+  EXPECT_EQ(state(), inFront::collections);
+  EXPECT_EQ(gathered(), before);
+
+  const int owned = ownedOnServer(0);
+  press(exchangeOf(0));
+  press("구매");
+  arrive();
+  EXPECT_TRUE(isShown(done));
+  EXPECT_FALSE(isShown("구매"));
+  EXPECT_EQ(gathered(), before - cost);
+  EXPECT_EQ(ownedOnServer(0), owned + 1);
+  press("확인");
+  EXPECT_EQ(state(), inFront::collections);
+  press(exchangeOf(0));
+  press("취소");
+  EXPECT_EQ(state(), inFront::collections);
+  EXPECT_EQ(gathered(), before - cost);
+}
+
+TEST_F(CollectionBook, WhatIsOutOfReachCanBeBought) {
+  constexpr char done[] = "아이템이 구매되었습니다.";
+  open(*running[0]);
+  press(exchangeOf(5));  // too dear: nothing happens
+  EXPECT_EQ(state(), inFront::collections);
+
+  const int cash = player.getM_cash(), cost = running[0]->cash[5];
+  for (const bool isRefused : {true, false}) {
+    if (isRefused) server.fail("buycashcollectitem", {Fault::refused});
+    press(purchaseOf(5));
+    press("구매");
+    arrive();
+    EXPECT_EQ(isShown(done), !isRefused);
+    EXPECT_EQ(player.getM_cash(), isRefused ? cash : cash - cost);
+    EXPECT_EQ(ownedOnServer(5), isRefused ? 0 : 1);
+    press("확인");
+    EXPECT_EQ(state(), inFront::collections);
+  }
+  player.setCash(cost - 1);
+  press(purchaseOf(5));
+  EXPECT_EQ(state(), inFront::question) << "more cash is offered";
+  EXPECT_FALSE(isShown("구매"));
+}
+
+TEST_F(CollectionBook, OpensFromItsButtonOnTheHud) {
+  auto* icon = Stage::find<UICollectIcon>(play);
+  ASSERT_TRUE(icon);
+  stage.press(*Stage::find<cUIButton>(icon));
+  arrive();
+  arrive();
+  EXPECT_EQ(state(), inFront::collections);
+  EXPECT_TRUE(isShown(running.back()->title));
+}
+
+}  // namespace
