@@ -114,9 +114,10 @@ void introduce(Player& player) {
   file["gbnew"] = 1;
   file["gifts"].append(list(writer.name, "3"));
 
-  const TableRow& firstJob = player.tables.rows("Trainning").front();
-  player.add("jobs", firstJob.number("TrainningNum"));
-  wantJob(firstJob, player);
+  const auto& jobs = player.tables.rows("Trainning");
+  if (jobs.empty()) return;
+  player.add("jobs", jobs.front().number("TrainningNum"));
+  wantJob(jobs.front(), player);
 }
 
 }  // namespace
