@@ -188,7 +188,9 @@ struct Target {
 };
 
 bool hasExperience(const GCharacter& person) { return person.m_curAIWork == people::AI_COLLECT_WAIT; }
-bool needsWork(const GCharacter& person) { return person.m_curAIWork == people::AI_NEED_WORK; }
+bool needsWork(const GCharacter& person) {
+  return person.m_curAIWork == people::AI_NEED_WORK && !person.Is_Clerk_Collecting();
+}
 bool isAtWork(const GCharacter& person) { return person.Is_Clerk_Working() && person.hasWork(); }
 
 template <bool (*isMeant)(const GCharacter&)>

@@ -29,7 +29,7 @@ const Json::Value& begin(Player& player, int id, const TableRow& licence, int cu
                          std::time_t secondsAgo = 0);
 /// The player's clerks. Whoever was hired for a time leaves after it, once his work is paid.
 Json::Value& present(Player& player);
-/// Those whom a shop of that level has hired, each with a trade that can be learnt by then. `newId` numbers them.
+/// Those whom a shop of that level has hired, each with a trade that it has room for. `newId` numbers them.
 Json::Value staffOf(const Tables& tables, int level, const std::function<int()>& newId);
 /// The trade that a licence of that kind belongs to.
 Job jobFor(int licenceKind);

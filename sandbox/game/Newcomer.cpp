@@ -23,6 +23,12 @@ void earnMeanwhile(Player& player) {
     if (piece["kind"].asInt() == furniture::stand && (isSold = !isSold)) piece["end"] = player.now;
 }
 
+Json::Value piecesIn(const Json::Value& shop) {
+  Json::Value pieces;
+  std::istringstream(shop["fmap"].asString()) >> pieces;
+  return pieces;
+}
+
 void furnish(Player& player, int sex) {
   const int size = shopSizeAt(player.level(), player.tables);
   player.file["shopsize"] = size;
@@ -31,9 +37,7 @@ void furnish(Player& player, int sex) {
   if (player.level() > 1) earnMeanwhile(player);
   player.file["lastKey"] = shop["fitem"].size();
 
-  Json::Value pieces;
-  std::istringstream(shop["fmap"].asString()) >> pieces;
-  for (const Json::Value& piece : pieces)
+  for (const Json::Value& piece : piecesIn(shop))
     if (piece[3].asInt() != furniture::wall) player.add("furniture", piece[2].asInt());
   int stored = 0;
   for (const TableRow& item : player.tables.rows("ShopItems"))
@@ -52,10 +56,11 @@ void employ(Player& player, const std::string& name, int sex, const Json::Value&
       player.addClothes(smallNumber(piece[0]), smallNumber(piece[1]));
 }
 
-/// Licences, and what it takes to get better at them. In turn a clerk has a little work left, needs some, or was done
-/// yesterday.
-void teach(Player& player) {
-  std::map<int, std::vector<const TableRow*>> ofJob;
+using LicencesOfJobs = std::map<int, std::vector<const TableRow*>>;
+
+/// Licences, and what it takes to get better at them.
+LicencesOfJobs teach(Player& player) {
+  LicencesOfJobs ofJob;
   for (const TableRow& licence : player.tables.rows("license")) {
     const bool isBasic = !licence.number("IcType") && licence.number("Level") <= player.level();
     if (!isBasic || (player.level() == 1 && !ofJob.empty())) continue;
@@ -63,17 +68,31 @@ void teach(Player& player) {
     for (const int material : licence.numbers("mtrl")) player.add("materials", material);
     ofJob[clerk::jobFor(licence.number("Kind"))].push_back(&licence);
   }
+  return ofJob;
+}
+
+/// In turn a clerk has a little work left, needs some, or was done yesterday. Nobody works where another does.
+void giveWork(Player& player, LicencesOfJobs licences) {
+  std::map<int, int> places;
+  for (const Json::Value& piece : piecesIn(player.file)) ++places[piece[3].asInt()];
+  const auto take = [&](size_t turn, Job job) -> const TableRow* {
+    const auto& his = licences[job];
+    for (size_t i = 0; i < his.size(); ++i) {
+      const TableRow* licence = his[(turn + i) % his.size()];
+      int& left = places[furniture::ofLicence[licence->number("Kind")]];
+      if (left > 0) return --left, licence;
+    }
+    return nullptr;
+  };
   enum Turn { hasSome = 0, needsWork = 1, isDone = 2, turns = 3 };
   constexpr int customers = 6, aDay = 24 * 60 * 60;
-  size_t turn = 0;
   const Json::Value clerks = player.file["clerks"];
-  for (Json::ArrayIndex i = 1; i < clerks.size(); ++i)
-    if (const auto& licences = ofJob[clerks[i][clerk::job].asInt()]; !licences.empty()) {
-      const TableRow& licence = *licences[turn % licences.size()];
-      const size_t his = turn++ % turns;
-      if (his != needsWork)
-        clerk::begin(player, clerks[i][clerk::id].asInt(), licence, customers, 0, his == isDone ? aDay : 0);
-    }
+  for (Json::ArrayIndex i = 1; i < clerks.size(); ++i) {
+    const size_t turn = i - 1;
+    if (turn % turns == needsWork) continue;
+    if (const TableRow* licence = take(turn, static_cast<Job>(clerks[i][clerk::job].asInt())))
+      clerk::begin(player, clerks[i][clerk::id].asInt(), *licence, customers, 0, turn % turns == isDone ? aDay : 0);
+  }
 }
 
 /// For those who have finished the tutorial the stories begin.
@@ -121,7 +140,7 @@ void openShop(Player& player, const std::string& name, int sex, const Json::Valu
   for (const char* empty : {"friendreward", "work", "jobsSent", "jobsAsked", "setsRewarded"}) file[empty] = list();
   furnish(player, sex);
   employ(player, name, sex, worn);
-  teach(player);
+  giveWork(player, teach(player));
   tellStories(player);
   introduce(player);
   if (level > 1) findThings(player, 10 * level);

@@ -64,6 +64,7 @@ inline constexpr Place places[] = {
     {shampoo, 9, 5, 10},
     {shampoo, 11, 5, 13},
     {shampoo, 13, 5, 16},
+    turned(perm, 6, 6, 8, 8),
     turned(perm, 6, 7, 9),
     turned(perm, 8, 7, 10),
     turned(perm, 10, 7, 12),

@@ -1,5 +1,7 @@
 #include <algorithm>
 #include <array>
+#include <map>
+#include <vector>
 
 #include "sandbox/game/Clerks.h"
 #include "sandbox/game/Modes.h"
@@ -34,18 +36,34 @@ int levelFor(const Tables& tables, Job job) {
   return level;
 }
 
+/// How many of that trade a level's furniture keeps busy.
+int roomFor(const TableRow& cap, Job job) {
+  static const std::map<Job, std::vector<const char*>> workplaces{
+      {hair, {"cut", "shampoo", "perm"}},
+      {makeup, {"makUp"}},
+      {nail, {"nail"}},
+      {body, {"massage", "tanning", "footcare", "spa", "henna"}}};
+  int room = 0;
+  for (const char* kind : workplaces.at(job)) room += cap.number(kind);
+  return room;
+}
+
 }  // namespace
 
 Json::Value clerk::staffOf(const Tables& tables, int level, const std::function<int()>& newId) {
   constexpr std::array wanted{hair, hair, makeup, nail, body, hair, body, hair, body, hair, hair};
   const TableRow* cap = tables.find("levelCap", "level", level);
-  const size_t most = cap ? static_cast<size_t>(cap->number("Npc")) : 0;
+  if (!cap) return list();
+  const auto most = static_cast<size_t>(cap->number("Npc"));
+  std::map<Job, int> employed;
   Json::Value staff = list();
   for (const TableRow& npc : tables.rows("NPC")) {
     const bool staysForGood = npc.has("npc_id") && !npc.number("kind");
     if (!staysForGood || npc.number("levelcap") > level || staff.size() >= most) continue;
-    const Job job = wanted[staff.size() % wanted.size()];
-    staff.append(hired(npc, newId(), levelFor(tables, job) <= level ? job : hair));
+    Job job = wanted[staff.size() % wanted.size()];
+    if (employed[job] >= roomFor(*cap, job)) job = hair;
+    ++employed[job];
+    staff.append(hired(npc, newId(), job));
   }
   return staff;
 }

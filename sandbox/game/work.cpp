@@ -43,7 +43,7 @@ Answer giveWork(Player& player, const Json::Value& data) {
   const int who = smallNumber(data[1]), which = smallNumber(data[2]), units = smallNumber(data[3]);
   const TableRow& licence = player.tables.row("license", "LicenseNum", which);
   if (!player.owned("licences", which)) throw Refusal(Refusal::wrong, "nobody has learnt that here");
-  const auto& clerks = player.file["clerks"];
+  const Json::Value& clerks = clerk::present(player);
   const auto someone =
       std::ranges::find_if(clerks, [&](const Json::Value& other) { return other[clerk::id].asInt() == who; });
   if (someone == clerks.end() || (*someone)[clerk::job].asInt() == without)

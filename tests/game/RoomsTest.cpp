@@ -2,9 +2,15 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
+#include <set>
 #include <string>
 
+#include "sandbox/game/Clerks.h"
+#include "sandbox/game/Newcomer.h"
+#include "sandbox/game/Player.h"
 #include "sandbox/game/Tables.h"
+#include "src/features/licence/workLimits.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/furniture/FurnitureRow.h"
 #include "src/world/map/AStar.h"
@@ -50,6 +56,37 @@ TEST_F(Rooms, OfEveryLevelHaveAWayToEverythingAndNothingTooDear) {
       EXPECT_LE(levelOf(piece.id), level) << piece.id;
       EXPECT_TRUE(!FurnitureRow::of(piece.kind).isUsed() || isReached(piece))
           << piece.id << " at " << piece.x << ", " << piece.y;
+    }
+  }
+}
+
+/// For those who have some, and for those who will be sent.
+TEST_F(Rooms, OfEveryLevelHaveWorkForAllTheirClerks) {
+  for (int level = 1; level <= 60; ++level) {
+    SCOPED_TRACE(level);
+    Json::Value file;
+    file["level"] = level;
+    Player player{file, tables, 1'800'000'000, ""};
+    openShop(player, "나의 샵", 0, {});
+    shop.furnish(file["shopsize"].asInt(), level);
+    const auto kindOf = [&](const Json::Value& licence) {
+      return tables.row("license", "LicenseNum", licence.asInt()).number("Kind");
+    };
+    std::set<int> services;
+    for (const Json::Value& licence : player.owned("licences")) services.insert(kindOf(licence[0]));
+    size_t opened = 1;  // everybody begins with cuts
+    for (const TableRow& service : tables.rows("newservice")) opened += service.number("level") <= level;
+    EXPECT_EQ(services.size(), opened);
+
+    auto counts = workLimits::Counts::ofShop();
+    for (const int kind : services) EXPECT_EQ(workLimits::obstacle(kind, counts), 0) << kind;
+    const auto begins = [&](int kind) { return !workLimits::obstacle(kind, counts) && ++counts.clerks[kind]; };
+    for (const Json::Value& work : file["work"]) EXPECT_TRUE(begins(kindOf(work[2]))) << work[2];
+    for (const Json::Value& someone : file["clerks"]) {
+      const int job = someone[clerk::job].asInt();
+      if (job == master || clerk::isBusy(player, someone[clerk::id].asInt())) continue;
+      const auto suits = [&](int kind) { return clerk::jobFor(kind) == job && begins(kind); };
+      EXPECT_TRUE(std::ranges::any_of(services, suits)) << someone[clerk::name];
     }
   }
 }

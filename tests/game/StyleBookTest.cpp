@@ -91,6 +91,16 @@ class StyleBook : public SandboxShop {
     stage.waitFor([&] { return !play->isNetworkLocked(); });
     stage.tap(point);
   }
+  /// To have a clerk's work done at once; his number.
+  int askToFinish() {
+    const int worker = works.work_get_LicenseList().at(0)->nClerkID;
+    Screen::open(inFront::clerkWork, {GCharacterManager::sharedManager()->clerkWithId(worker)->m_chaIndex});
+    stage.run(0.5);
+    EXPECT_TRUE(play->childByTag<PopupStylebook>(inFront::question));
+    tap({240, 95});
+    stage.run(0.1);
+    return worker;
+  }
   void finish() {
     stage.run(3);
     settle();
@@ -207,19 +217,29 @@ TEST_F(StyleBook, FinishesWorkForCash) {
   for (const auto& [customers, price] : {std::pair{0, 1}, {9, 1}, {10, 2}, {25, 3}})
     EXPECT_EQ(PopupStylebook::priceFor(customers), price) << customers;
 
-  const int worker = works.work_get_LicenseList().at(0)->nClerkID;
   const int cash = player.getM_cash();
-  const GCharacter& clerk = *GCharacterManager::sharedManager()->clerkWithId(worker);
-  Screen::open(inFront::clerkWork, {clerk.m_chaIndex});
-  stage.run(0.5);
-  const auto* popup = play->childByTag<PopupStylebook>(inFront::question);
-  ASSERT_TRUE(popup);
-  tap({240, 95});
+  const int worker = askToFinish();
   answerQuestion(true);
   settle();
   EXPECT_TRUE(works.work_is_collect(worker));
   EXPECT_EQ(player.getM_cash(), cash - 1);
   EXPECT_TRUE(PlayState::current().isShopInFront());
+}
+
+TEST_F(StyleBook, TakesNoCashForWorkThatEndsMeanwhile) {
+  const int cash = player.getM_cash();
+  askToFinish();
+  constexpr int aDay = 86400;
+  works.work_update_restart(aDay);
+  answerQuestion(true);
+  settle();
+  EXPECT_EQ(player.getM_cash(), cash);
+  EXPECT_TRUE(PlayState::current().isShopInFront());
+}
+
+TEST_F(StyleBook, CountsWorkThatWasGivenBefore) {
+  const WorkData& work = *works.work_get_LicenseList().at(0);
+  EXPECT_EQ(clerkOf(work.nClerkID).license, work.nLicenseID);
 }
 
 }  // namespace

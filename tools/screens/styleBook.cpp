@@ -50,6 +50,13 @@ const Show styleBook("style-book", [](ShowRoom& room) {
     room.clear();
   }
 
+  LicenseInven::getInstance()->clearListLicense();
+  for (const LicenseData* licence : LicenseManager::getInstance()->getList())
+    if (licence->Group > 0) LicenseInven::getInstance()->set(licence->LicenseNum, 1);
+  onStartStyleBook(1, hairStylist);
+  room.picture("limited");
+  room.clear();
+
   room.be(3);
   player().beautyProducts = 1234567890;
   player().setGold(1234567890);

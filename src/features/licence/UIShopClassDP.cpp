@@ -118,7 +118,7 @@ void UIShopClassDP::addColumns() {
     addChild(number, 4);
     auto* column = new UIShopClassDPInside(level, friends);
     column->setPosition({x - columnWidth / 2, 0});
-    addChild(column, 10 + row_.end - level);  // what one says covers the next
+    addChild(column, UIShopClassDPInside::silent);
     if (doFriendsTalk_) column->showBubble();
   }
 }

@@ -11,6 +11,7 @@
 #include "src/data/tables/ShopClasses.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/memberPhoto.h"
+#include "src/ui/uiutil.h"
 
 namespace {
 
@@ -66,7 +67,7 @@ void UIShopClassDPInside::showBubble() {
     bubble->run(actions::forever(actions::sequence({actions::delay(first),
                                                     actions::call([this](Node& node) { showBubbleAni(node); }),
                                                     actions::delay(shown),
-                                                    actions::call([](Node& node) { node.setVisible(false); }),
+                                                    actions::call([this](Node& node) { hideBubble(node); }),
                                                     actions::delay(quiet)})));
   }
 }
@@ -75,6 +76,15 @@ void UIShopClassDPInside::showBubbleAni(Node& bubble) {
   if (random(100) < ZupRuleData::sharedData()->getM_waiting_level(neighbours_)) return;
   const std::string words =
       ShopClassMentManager::getInstance()->getRandomMentByLevel(player().getM_level(), toneOf(level_));
-  static_cast<Label*>(bubble.children().front().get())->setText(words);
+  auto* label = static_cast<Label*>(bubble.children().front().get());
+  label->setText(words);
+  constexpr float rim = 10;
+  uiutil::fitText(label, bubble.size().width - rim);
   bubble.setVisible(!words.empty());
+  setZ(speaking);
+}
+
+void UIShopClassDPInside::hideBubble(Node& bubble) {
+  bubble.setVisible(false);
+  if (std::ranges::none_of(bubbles_, [](const auto& other) { return other->isVisible(); })) setZ(silent);
 }

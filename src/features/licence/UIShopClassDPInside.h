@@ -11,6 +11,8 @@ class UIShopClassDPInside : public UIBase {
   UIShopClassDPInside(int level, int neighbours);
 
   static int friendsAt(int level);
+  /// Where he stands on the road: what one says covers the others.
+  enum Layer { silent = 10, speaking = 11 };
   /// Now and then each says something to the player.
   void showBubble();
 
@@ -20,6 +22,7 @@ class UIShopClassDPInside : public UIBase {
  private:
   /// Perhaps; the more there are, the less each says.
   void showBubbleAni(Node& bubble);
+  void hideBubble(Node& bubble);
 
   const int level_;
   const int neighbours_;

@@ -199,7 +199,7 @@ void UIStyleBook::showStyle() {
 void UIStyleBook::showBonus() {
   good_->setVisible(style_.state > 0);
   nothing_->setVisible(style_.state == 0);
-  bonus_->setText(style_.state > 0 ? "+" + IntToStr(bonusOf(style_)) : "");
+  bonus_->setText(style_.state > 0 ? IntToStr(bonusOf(style_)) : "");
 }
 
 // What the player touches
@@ -231,6 +231,7 @@ void UIStyleBook::onSelectDPBox(cUICmdTarget* target) {
   if (box.isMissing()) return leaveFor(*box.licence());
   play(ZupSoundManager::click);
   box.showBubble();
+  if (box.isWorked()) return;
   for (int i = 0; i < list_->itemCount(); ++i)
     if (static_cast<UIStyleBookDP&>(*list_->getItemIdx(i)).licence().key() == box.licence()->key())
       list_->setMoveCurrentIndex(std::min(i, std::max(list_->itemCount() - inView, 0)));

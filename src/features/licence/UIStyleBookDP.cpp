@@ -74,12 +74,18 @@ void UIStyleBookDP::createControl(const SpriteResource& element) {
     createSprite(id);
   } else if (id.starts_with("bg_box")) {
     addChoice(element);
-  } else if (id != "level_up" || isLevelUpReady()) {
-    cZupSprite* part = uiutil::SpriteZupWithResource(&element);
-    if (!part) return;
-    face_->addChild(part, id == "level_up" ? 2 : 0);
-    if (id == "level_up") levelUp_ = part;
+  } else {
+    addToFace(element);
   }
+}
+
+void UIStyleBookDP::addToFace(const SpriteResource& element) {
+  const bool isLevelUp = element.id == "level_up", isSpecial = element.id == "item_special";
+  if ((isLevelUp && !isLevelUpReady()) || (isSpecial && licence_.Group < 1)) return;
+  cZupSprite* part = uiutil::SpriteZupWithResource(&element);
+  if (!part) return;
+  face_->addChild(part, isLevelUp || isSpecial ? 2 : 0);
+  if (isLevelUp) levelUp_ = part;
 }
 
 void UIStyleBookDP::addFace() { face_->addChild(icons::licence(licence_, iconPlace, 1.25f), 1); }

@@ -32,6 +32,7 @@ class UIStyleBookDP : public cUIScrollitem {
 
  private:
   bool isLevelUpReady() const;
+  void addToFace(const SpriteResource& element);
   void addFace();
   void addChoice(const SpriteResource& element);
   void addEarnings();

@@ -15,6 +15,7 @@ class UIStyleGuideDP : public cUICmdTarget {
 
   const LicenseData* licence() const { return licence_; }
   bool isMissing() const;
+  bool isWorked() const { return isWorked_; }
   /// For a moment.
   void showBubble();
   /// Somebody works with it from now on.

@@ -1,7 +1,10 @@
 #include "src/features/licence/licenceMessages.h"
 
+#include <algorithm>
+
 #include "src/data/Price.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/inventories/WorkInven.h"
 #include "src/features/licence/ZupSendDataBeautyProducts.h"
 #include "src/features/licence/ZupSendDataStyleBook.h"
 #include "src/features/licence/workLimits.h"
@@ -73,5 +76,9 @@ void licenceMessages::askToFinishWork(int work, const Price& price) {
        .title = {plainQuestion::title, "즉시 완료", 13},
        .message = {plainQuestion::upper, "즉시완료시 캐시가 소모 됩니다.", 13},
        .show = [=](PopupXmlTwoButton& popup) { popup.addPrice(cash, price.icon(), plainQuestion::price); },
-       .ok = {"확인", [=] { ZupSendDataStyleBook::callWorkDoneInstant(work, cash); }}});
+       .ok = {"확인", [=] {
+                // He may have finished while the player thought about it.
+                if (std::ranges::count(WorkInven::getInstance()->work_get_LicenseList(), work, &WorkData::nWorkID))
+                  ZupSendDataStyleBook::callWorkDoneInstant(work, cash);
+              }}});
 }

@@ -9,7 +9,9 @@
 namespace workLimits {
 
 struct Counts {
-  std::map<int, int> pieces;  // whole ones, by furniture::Kind
+  /// By furniture::Kind. Nail tables, beds and spas lie on two tiles: what the map keeps as two pieces is one place
+  /// to work at, and one here.
+  std::map<int, int> pieces;
   std::map<int, int> clerks;  // at work, by the kind of their licence
 
   static Counts ofShop();

@@ -111,7 +111,7 @@ void Guests::processForAllClerkCreate() {
 
 void Guests::clerkCreate() {
   const IntPoint farCorner = grid::shopTile(0, 0);  // when there is no room
-  for (const Clerk& clerk : Shop::shown().clerks) {
+  for (Clerk& clerk : Shop::shown().clerks) {
     GCharacter* person =
         addPlayer(people::clerk, ClerkAction::anyFreeTile().value_or(farCorner), clerk.gender, 0, clerk.job);
     if (!person) break;
@@ -121,6 +121,7 @@ void Guests::clerkCreate() {
     person->m_zupCharacter->dressLike(CzupCharacter::itemsIn(clerk.clothes));
     person->m_nameBalloon = OverHeads::current().AddNameBalloonWithJob(*person);
     const WorkData* work = WorkInven::getInstance()->work_get_live(clerk.id);
+    clerk.license = WorkInven::getInstance()->work_get_License(clerk.id);  // only the device knows when he is done
     if (work) person->setM_can_serv_id(work->nLicenseID, work->nWorkCount - work->nDoneCount);
     else person->setM_can_serv_id(0, 0);
     person->complete(ClerkAction::beginIdling);
