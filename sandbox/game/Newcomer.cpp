@@ -1,5 +1,6 @@
 #include "sandbox/game/Newcomer.h"
 
+#include <algorithm>
 #include <map>
 #include <sstream>
 #include <vector>
@@ -44,8 +45,10 @@ void furnish(Player& player, int sex) {
 void employ(Player& player, const std::string& name, int sex, const Json::Value& worn) {
   Json::Value& clerks = player.file["clerks"];
   clerks = list(clerk::owner(name, sex, worn, player.newKey()));
-  for (const Json::Value& someone : clerk::staffOf(player.tables, player.level(), [&] { return player.newKey(); }))
-    clerks.append(someone);
+  Json::Value staff = clerk::staffOf(player.tables, player.level(), [&] { return player.newKey(); });
+  // Whoever has come far has room for one more, and something to learn: there is always a next thing to do.
+  if (player.level() > 1) staff.resize(staff.size() - 1);
+  for (const Json::Value& someone : staff) clerks.append(someone);
   for (const Json::Value& someone : clerks)
     for (const Json::Value& piece : someone[clerk::worn])
       player.addClothes(smallNumber(piece[0]), smallNumber(piece[1]));
@@ -56,8 +59,9 @@ void employ(Player& player, const std::string& name, int sex, const Json::Value&
 void teach(Player& player) {
   std::map<int, std::vector<const TableRow*>> ofJob;
   for (const TableRow& licence : player.tables.rows("license")) {
+    const bool isNewest = player.level() > 1 && licence.number("Level") == player.level();
     const bool isBasic = !licence.number("IcType") && licence.number("Level") <= player.level();
-    if (!isBasic || (player.level() == 1 && !ofJob.empty())) continue;
+    if (!isBasic || isNewest || (player.level() == 1 && !ofJob.empty())) continue;
     player.add("licences", licence.number("LicenseNum"));
     for (const int material : licence.numbers("mtrl")) player.add("materials", material);
     ofJob[clerk::jobFor(licence.number("Kind"))].push_back(&licence);
@@ -111,7 +115,7 @@ void openShop(Player& player, const std::string& name, int sex, const Json::Valu
   file["gold"] = 3000 * level;
   file["cash"] = 20 * level;
   file["heart"] = 10 * level;
-  file["bmitem_qty"] = 50 * level;
+  file["bmitem_qty"] = std::max(50, 25 * level);  // the cabinets have room for more
   file["goldkeys"] = 0;
   file["popularity"] = "0";
   file["lastseen"] = stamp(player.now);
