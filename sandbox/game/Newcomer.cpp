@@ -1,6 +1,5 @@
 #include "sandbox/game/Newcomer.h"
 
-#include <algorithm>
 #include <map>
 #include <sstream>
 #include <vector>
@@ -42,12 +41,17 @@ void furnish(Player& player, int sex) {
       player.add("furniture", item.number("ObjectNum"));
 }
 
+/// Whoever starts beyond the lessons has room for one more clerk, and the newest licence to learn.
+bool hasPlans(const Player& player) {
+  constexpr int lastLesson = 3;
+  return player.level() > lastLesson;
+}
+
 void employ(Player& player, const std::string& name, int sex, const Json::Value& worn) {
   Json::Value& clerks = player.file["clerks"];
   clerks = list(clerk::owner(name, sex, worn, player.newKey()));
   Json::Value staff = clerk::staffOf(player.tables, player.level(), [&] { return player.newKey(); });
-  // Whoever has come far has room for one more, and something to learn: there is always a next thing to do.
-  if (player.level() > 1) staff.resize(staff.size() - 1);
+  if (hasPlans(player)) staff.resize(staff.size() - 1);
   for (const Json::Value& someone : staff) clerks.append(someone);
   for (const Json::Value& someone : clerks)
     for (const Json::Value& piece : someone[clerk::worn])
@@ -59,7 +63,7 @@ void employ(Player& player, const std::string& name, int sex, const Json::Value&
 void teach(Player& player) {
   std::map<int, std::vector<const TableRow*>> ofJob;
   for (const TableRow& licence : player.tables.rows("license")) {
-    const bool isNewest = player.level() > 1 && licence.number("Level") == player.level();
+    const bool isNewest = hasPlans(player) && licence.number("Level") == player.level();
     const bool isBasic = !licence.number("IcType") && licence.number("Level") <= player.level();
     if (!isBasic || isNewest || (player.level() == 1 && !ofJob.empty())) continue;
     player.add("licences", licence.number("LicenseNum"));
@@ -115,7 +119,7 @@ void openShop(Player& player, const std::string& name, int sex, const Json::Valu
   file["gold"] = 3000 * level;
   file["cash"] = 20 * level;
   file["heart"] = 10 * level;
-  file["bmitem_qty"] = std::max(50, 25 * level);  // the cabinets have room for more
+  file["bmitem_qty"] = 50 * level;
   file["goldkeys"] = 0;
   file["popularity"] = "0";
   file["lastseen"] = stamp(player.now);
