@@ -46,11 +46,18 @@ void furnish(Player& player, int sex) {
       player.add("furniture", item.number("ObjectNum"));
 }
 
+/// Whoever starts beyond the lessons has room for one more clerk, and the newest licence to learn.
+bool hasPlans(const Player& player) {
+  constexpr int lastLesson = 3;
+  return player.level() > lastLesson;
+}
+
 void employ(Player& player, const std::string& name, int sex, const Json::Value& worn) {
   Json::Value& clerks = player.file["clerks"];
   clerks = list(clerk::owner(name, sex, worn, player.newKey()));
-  for (const Json::Value& someone : clerk::staffOf(player.tables, player.level(), [&] { return player.newKey(); }))
-    clerks.append(someone);
+  Json::Value staff = clerk::staffOf(player.tables, player.level(), [&] { return player.newKey(); });
+  if (hasPlans(player)) staff.resize(staff.size() - 1);
+  for (const Json::Value& someone : staff) clerks.append(someone);
   for (const Json::Value& someone : clerks)
     for (const Json::Value& piece : someone[clerk::worn])
       player.addClothes(smallNumber(piece[0]), smallNumber(piece[1]));
@@ -62,8 +69,9 @@ using LicencesOfJobs = std::map<int, std::vector<const TableRow*>>;
 LicencesOfJobs teach(Player& player) {
   LicencesOfJobs ofJob;
   for (const TableRow& licence : player.tables.rows("license")) {
+    const bool isNewest = hasPlans(player) && licence.number("Level") == player.level();
     const bool isBasic = !licence.number("IcType") && licence.number("Level") <= player.level();
-    if (!isBasic || (player.level() == 1 && !ofJob.empty())) continue;
+    if (!isBasic || isNewest || (player.level() == 1 && !ofJob.empty())) continue;
     player.add("licences", licence.number("LicenseNum"));
     for (const int material : licence.numbers("mtrl")) player.add("materials", material);
     ofJob[clerk::jobFor(licence.number("Kind"))].push_back(&licence);

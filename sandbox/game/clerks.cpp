@@ -59,7 +59,8 @@ Json::Value clerk::staffOf(const Tables& tables, int level, const std::function<
   Json::Value staff = list();
   for (const TableRow& npc : tables.rows("NPC")) {
     const bool staysForGood = npc.has("npc_id") && !npc.number("kind");
-    if (!staysForGood || npc.number("levelcap") > level || staff.size() >= most) continue;
+    const bool isHiredInLessons = level == 1 && npc.number("cost_gold") > 0;
+    if (!staysForGood || isHiredInLessons || npc.number("levelcap") > level || staff.size() >= most) continue;
     Job job = wanted[staff.size() % wanted.size()];
     if (employed[job] >= roomFor(*cap, job)) job = hair;
     ++employed[job];

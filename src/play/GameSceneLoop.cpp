@@ -17,6 +17,7 @@
 #include "src/play/guests/Guests.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/LoadingScreen.h"
+#include "src/play/hud/QuestGuide.h"
 #include "src/play/hud/QuestHud.h"
 #include "src/play/playMessages.h"
 #include "src/play/tellPlay.h"
@@ -78,7 +79,8 @@ void GameScene::updateOwnShop(float seconds) {
   // The photos of those who came need furniture to hang over.
   if (player().session.userId && !std::exchange(isCareAskedFor_, true)) ZupSendDataCare::callHomeCareList();
   constexpr Point besideCounters{200, 100};
-  if (std::exchange(player().isGoldKeyGiftPending, false))  // the server may tell when play has begun
+  // The server may tell when play has begun. It would lie in a new player's way.
+  if (!QuestBook::getInstance()->isGuiding() && std::exchange(player().isGoldKeyGiftPending, false))
     EffectManager::addEffectAction(Reward::goldKey, player().goldKeyGift, besideCounters);
   prompts_->PhotoAddCheck();
   prompts_->RecommendCheck();
@@ -86,6 +88,7 @@ void GameScene::updateOwnShop(float seconds) {
   LevelUpManager::getInstance()->LevelUp_update(seconds);
   QuestBook::getInstance()->quest_update(seconds);
   QuestHud::getInstance()->update();
+  QuestGuide::getInstance()->follow();
   if (!player().getIsShowNoticeNPC() && !PlayState::current().isNewUser &&
       !QuestBook::getInstance()->IsTutorialQuest())
     guests_->checkShowNoticeNPC();

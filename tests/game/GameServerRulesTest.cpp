@@ -48,8 +48,8 @@ TEST_F(GameServerRules, WhoeverBeginsLaterHasWhatHisLevelAllows) {
   constexpr size_t level = 3, size = 5;
   EXPECT_EQ(home["user"].at(level).asInt(), 50);
   EXPECT_EQ(home["user"].at(size).asInt(), 18);
-  EXPECT_EQ(ask("myclerk", "[1, 2]")["data"].size(), 1 + 13);
-  EXPECT_EQ(ask("worklistnew", "[1]")["data"].size(), 9) << "the others need some";
+  EXPECT_EQ(ask("myclerk", "[1, 2]")["data"].size(), 1 + 12);
+  EXPECT_EQ(ask("worklistnew", "[1]")["data"].size(), 8) << "the others need some";
 }
 
 TEST_F(GameServerRules, OneSaveRaisesAsManyLevelsAsItHasEarned) {

@@ -24,7 +24,7 @@ class Magazine : public SandboxShop {
   void SetUp() override {
     std::filesystem::remove_all(files::onDisk(tableFolder));
     unpackResources(stage);
-    server.setFirstLevel(25);
+    server.setFirstLevel(26);
     enter();
     ASSERT_TRUE(plays());
     settle();

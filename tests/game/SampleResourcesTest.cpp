@@ -219,4 +219,16 @@ TEST(SampleResources, EveryLevelHasItsRow) {
   }
 }
 
+/// Without anything to do but wait for the level with which the last one comes.
+TEST(SampleResources, TheFirstLessonsLeadToTheLast) {
+  constexpr int last = 5, lastComesWithLevel = 3;
+  int experience = 0;
+  for (const Row& lesson : table("story_quest1"))
+    if (std::stoi(lesson.at("story_no")) < last && lesson.at("reward_type") == "1")
+      experience += std::stoi(lesson.at("reward_value"));
+  for (const Row& level : table("levelEXP"))
+    if (std::stoi(level.at("level")) < lastComesWithLevel) experience -= std::stoi(level.at("expMAX"));
+  EXPECT_GE(experience, 0);
+}
+
 }  // namespace

@@ -63,7 +63,7 @@ void reportLearnt(const LicenseData& licence) {
 
 /// The material may have been the last one that some licence needed.
 void offerLevelUp(int material) {
-  if (ZupUtility::getGamePopupState() != inFront::shop) return;
+  if (ZupUtility::getGamePopupState() != inFront::shop || QuestBook::getInstance()->isGuiding()) return;
   const auto licences = LicenseInven::getInstance()->getLevelupListByKindGrade(-1, -1);
   const auto ready = std::ranges::find_if(licences, [&](const LicenseData* licence) {
     return std::ranges::count(licence->mtrl, material) > 0 &&

@@ -51,7 +51,7 @@ void tellStory(Popup& popup, int slot) {
   if (!quest) return;
   popup.setLabelMainText(tutorialTitle().text, quest->goals[0].title);
   popup.addLines(quest->goals[0].subject, 35, {364, 300}, ink::brown, 10);
-  popup.addPicture(quest->image, "UI_Resources/story_image/", {365, 122})->setScale(0.55f);
+  popup.addPicture(quest->image, "UI_Resources/story_image/", {368, 112})->setScale(0.5f);
 }
 
 void acceptStory(int slot) {

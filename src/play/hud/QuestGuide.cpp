@@ -35,25 +35,25 @@ struct Signpost {
 
 constexpr Signpost signposts[] = {
     {1, inFront::shop, Signpost::any, anyStep, UIArrowAni::right, {0, 90}, Signpost::shelf},  // beside its sign
-    {1, inFront::beautyProducts, Signpost::any, anyStep, UIArrowAni::up, {60, 110}},
-    {2, inFront::shop, Signpost::any, anyStep, UIArrowAni::down, {0, 20}, Signpost::clerk},
-    {2, inFront::styleBook, Signpost::any, anyStep, UIArrowAni::down, {155, 198}},
+    {1, inFront::beautyProducts, Signpost::any, anyStep, UIArrowAni::right, {126, 153}},
+    {2, inFront::shop, Signpost::any, anyStep, UIArrowAni::right, {42, 78}, Signpost::clerk},  // beside his balloon
+    {2, inFront::styleBook, Signpost::any, anyStep, UIArrowAni::right, {222, 130}},
     {3, inFront::shop, Signpost::menuOpen, anyStep, UIArrowAni::down, {165, 30}},
     {3, inFront::shop, Signpost::any, 0, UIArrowAni::right, {60, 30}},
     {3, inFront::shop, Signpost::any, 3, UIArrowAni::right, {185, 128}},
-    {3, inFront::licences, Signpost::any, 0, UIArrowAni::down, {66, 34}},
-    {3, inFront::licences, Signpost::any, 1, UIArrowAni::up, {462, 236}},
+    {3, inFront::licences, Signpost::any, 0, UIArrowAni::right, {114, 24}},
+    {3, inFront::licences, Signpost::any, 1, UIArrowAni::up, {462, 206}},
     {4, inFront::shop, Signpost::menuOpen, anyStep, UIArrowAni::down, {110, 30}},
     {4, inFront::shop, Signpost::any, anyStep, UIArrowAni::right, {60, 30}},
-    {4, inFront::staff, Signpost::any, 0, UIArrowAni::down, {320, 30}},
-    {4, inFront::staff, Signpost::any, 1, UIArrowAni::up, {464, 210}},
+    {4, inFront::staff, Signpost::any, 0, UIArrowAni::right, {376, 31}},
+    {4, inFront::staff, Signpost::any, 1, UIArrowAni::up, {462, 206}},
     {4, inFront::staff, Signpost::any, 2, UIArrowAni::down, {200, 80}},
     {5, inFront::shop, Signpost::decorating, 2, UIArrowAni::down, {434, 22}},
     {5, inFront::shop, Signpost::menuOpen, anyStep, UIArrowAni::down, {30, 30}},
     {5, inFront::shop, Signpost::any, 0, UIArrowAni::right, {60, 30}},
     {5, inFront::shop, Signpost::any, 3, UIArrowAni::right, {55, 90}},
-    {5, inFront::furnitureShop, Signpost::any, 0, UIArrowAni::down, {77, 110}},
-    {5, inFront::furnitureShop, Signpost::any, 1, UIArrowAni::down, {75, 160}},
+    {5, inFront::furnitureShop, Signpost::any, 0, UIArrowAni::right, {136, 20}},
+    {5, inFront::furnitureShop, Signpost::any, 1, UIArrowAni::right, {136, 20}},
 };
 
 const Signpost* signpostFor(int quest, int step) {
@@ -68,15 +68,22 @@ const Signpost* signpostFor(int quest, int step) {
   return post == std::end(signposts) ? nullptr : post;
 }
 
+std::optional<Point> firstShelf() {
+  const auto tile = CFurnitureMng::sharedMng()->GetPosFirstFurniture(furniture::cabinet);
+  return tile ? std::optional(grid::placeOf(*tile)) : std::nullopt;
+}
+
+std::optional<Point> clerkWithoutWork() {
+  const auto& people = GCharacterManager::sharedManager()->getM_charInstance();
+  const auto clerk = std::ranges::find(people, people::AI_NEED_WORK, &GCharacter::m_curAIWork);
+  return clerk == people.end() ? std::nullopt : std::optional((*clerk)->m_zupCharacter->position());
+}
+
 /// Nothing when there is no such object in the shop.
 std::optional<Point> pointOf(const Signpost& post) {
-  constexpr int firstClerk = 1;
   if (post.target == Signpost::place) return post.at;
-  const auto tile = post.target == Signpost::shelf
-                        ? CFurnitureMng::sharedMng()->GetPosFirstFurniture(furniture::cabinet)
-                        : GCharacterManager::sharedManager()->GetPosClerk(firstClerk);
-  if (!tile) return {};
-  return grid::placeOf(*tile) + post.at;
+  const auto place = post.target == Signpost::shelf ? firstShelf() : clerkWithoutWork();
+  return place ? std::optional(*place + post.at) : std::nullopt;
 }
 
 }  // namespace
@@ -98,6 +105,7 @@ void QuestGuide::SetArrowPosition() {
   Node* parent = post->target == Signpost::place ? play : PlayStage::mapLayer();
   if (!point || !parent) return HideArrowPositon();
 
+  if (isArrowShown_ && arrow_->parent() == parent && shownAt_ == *point) return;  // its hop goes on
   if (!arrow_) arrow_ = new UIArrowAni;
   if (arrow_->parent() != parent) {
     constexpr int z = 451, tag = 71;
@@ -105,7 +113,14 @@ void QuestGuide::SetArrowPosition() {
     parent->addChild(arrow_, z, tag);
   }
   arrow_->setMoveAni(post->direction, *point);
+  shownAt_ = *point;
   isArrowShown_ = true;
+}
+
+void QuestGuide::follow() {
+  constexpr int workForAClerk = 2;
+  const QuestData* quest = QuestBook::getInstance()->get_cur_quest(questSlots::main);
+  if (quest && quest->number == workForAClerk && PlayState::current().popupState == inFront::shop) SetArrowPosition();
 }
 
 void QuestGuide::HideArrowPositon() {

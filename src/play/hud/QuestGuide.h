@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/Geometry.h"
 #include "engine/Ref.h"
 
 class UIArrowAni;
@@ -17,6 +18,8 @@ class QuestGuide {
   /// Where nothing is to be shown, the arrow stays as it is.
   void SetArrowPosition();
   void HideArrowPositon();
+  /// Clerks come and go, and so does who needs work.
+  void follow();
   bool isArrowShown() const { return isArrowShown_; }
   void ShowLimitBalloon();
   void HideLimitBalloon();
@@ -27,5 +30,6 @@ class QuestGuide {
 
   Ptr<UIArrowAni> arrow_;
   bool isArrowShown_ = false;
+  Point shownAt_;
   Ptr<UIMenuBalloon> limitBalloon_;
 };

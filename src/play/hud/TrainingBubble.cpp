@@ -74,8 +74,11 @@ void TrainingBubble::show(const TrainingRequest& request) {
   reject_ = addButton("거절", {144, 25}, &TrainingBubble::onBtnTrainingReject);
 }
 
+/// It would lie over the buttons of messages.
 void TrainingBubble::poll() {
-  if (accept_ && PlayState::current().isShopInFront() && !reject_->isSelected()) accept_->isSelected();
+  const bool isFree = PlayState::current().isShopInFront();
+  setVisible(isFree);
+  if (accept_ && isFree && !reject_->isSelected()) accept_->isSelected();
 }
 
 void TrainingBubble::HideTrainingPopup() {

@@ -62,13 +62,6 @@ bool GCharacterManager::IsCharExist(IntPoint tile) const {
   return std::ranges::any_of(people_, [&](const Ptr<GCharacter>& person) { return person->m_currTile == tile; });
 }
 
-std::optional<IntPoint> GCharacterManager::GetPosClerk(int job) const {
-  for (const auto& person : people_)
-    if (person->isClerk() && person->m_workType == job)
-      return person->m_state == GCharacter::standing ? std::optional(person->m_currTile) : std::nullopt;
-  return {};
-}
-
 GCharacter* GCharacterManager::clerkWithId(int clerkId) const {
   const auto clerk = std::ranges::find_if(people_, [&](const Ptr<GCharacter>& person) {
     return person->isClerk() && person->m_clerkId == clerkId;

@@ -33,8 +33,6 @@ class GCharacterManager {
 
   // The same file: questions
   bool IsCharExist(IntPoint tile) const;
-  /// Nothing while he walks, and when there is none.
-  std::optional<IntPoint> GetPosClerk(int job) const;
   GCharacter* clerkWithId(int clerkId) const;
   /// The first who is reserved for the customer.
   GCharacter* clerkOf(int customer) const;
