@@ -46,9 +46,7 @@ void employ(Player& player, const std::string& name, int sex, const Json::Value&
   clerks = list(clerk::owner(name, sex, worn, player.newKey()));
   for (const Json::Value& someone : clerk::staffOf(player.tables, player.level(), [&] { return player.newKey(); }))
     clerks.append(someone);
-  for (const Json::Value& someone : clerks)
-    for (const Json::Value& piece : someone[clerk::worn])
-      player.addClothes(smallNumber(piece[0]), smallNumber(piece[1]));
+  for (const Json::Value& someone : clerks) clerk::hangUpClothes(player, someone);
 }
 
 /// Licences, and what it takes to get better at them. In turn a clerk has a little work left, needs some, or was done
