@@ -22,6 +22,8 @@ enum Field { id = 0, npc = 1, name = 2, job = 3, worn = 6, isLimited = 9, until 
 Json::Value hired(const TableRow& npc, int id, Job job);
 /// The shop's owner. `worn` has a pair [part of the body, item] for each piece.
 Json::Value owner(const std::string& name, int sex, Json::Value worn, int id);
+/// What he wears belongs to the player from now on.
+void hangUpClothes(Player& player, const Json::Value& someone);
 /// Whether he has been given work that isn't wholly paid yet.
 bool isBusy(const Player& player, int id);
 /// He begins to work with that licence, for so many customers; the work as the game is told of it.

@@ -56,11 +56,9 @@ void employ(Player& player, const std::string& name, int sex, const Json::Value&
   Json::Value& clerks = player.file["clerks"];
   clerks = list(clerk::owner(name, sex, worn, player.newKey()));
   Json::Value staff = clerk::staffOf(player.tables, player.level(), [&] { return player.newKey(); });
-  if (hasPlans(player)) staff.resize(staff.size() - 1);
+  if (hasPlans(player) && !staff.empty()) staff.resize(staff.size() - 1);
   for (const Json::Value& someone : staff) clerks.append(someone);
-  for (const Json::Value& someone : clerks)
-    for (const Json::Value& piece : someone[clerk::worn])
-      player.addClothes(smallNumber(piece[0]), smallNumber(piece[1]));
+  for (const Json::Value& someone : clerks) clerk::hangUpClothes(player, someone);
 }
 
 using LicencesOfJobs = std::map<int, std::vector<const TableRow*>>;

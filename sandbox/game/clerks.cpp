@@ -23,6 +23,10 @@ Json::Value clerk::owner(const std::string& name, int sex, Json::Value worn, int
   return list(id, nobodysNumber, name, master, sex, list(), std::move(worn), 0, "", 0, "");
 }
 
+void clerk::hangUpClothes(Player& player, const Json::Value& someone) {
+  for (const Json::Value& piece : someone[worn]) player.addClothes(smallNumber(piece[0]), smallNumber(piece[1]));
+}
+
 namespace {
 
 // In the order of the jobs' numbers.
@@ -114,6 +118,8 @@ Answer hire(Player& player, const Json::Value& data) {
     until = stamp(player.now + std::time_t{npc.number("Time")} * aDay);
     newcomer[clerk::isLimited] = 1;
     newcomer[clerk::until] = until;
+  } else {
+    clerk::hangUpClothes(player, newcomer);
   }
   clerks.append(newcomer);
   return {.data = list(0, 0, 0, 0, 0, 0, 0, 0, 0, until)};

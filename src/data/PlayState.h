@@ -34,7 +34,7 @@ enum State {
   enteringFriendShop = 46,  // on the way from one shop to the other
   friendShop = 47,
   leavingFriendShop = 48,
-  allClean = 49,            // the award for a clean-up
+  allClean = 49,  // the award for a clean-up
   friendSearch = 51,
   friendRewards = 52,
   ranking = 53,
@@ -47,6 +47,7 @@ enum State {
   friendStrip = 84,
   mysteryShop = 87,
   mysteryBoxMenu = 88,  // the boxes of one kind
+  jobRequest = 89,      // a friend is being asked for a part-time job
   levelUp = 90,
   friendMessage = 91,
   friendQuestion = 92,
@@ -123,10 +124,9 @@ struct PlayState {
 
   // What replies and screens leave for the play scene
   bool showIntroMovie = false;
-  bool renameClerks = false;
+  bool renameClerks = false;  // their balloons went with the surface
   bool partTimeCheck = false;
   bool levelUpPending = false;
-  bool areNameBalloonsLost = false;  // with the surface: the clerks need new ones
   bool isNicknameSearchReady = true;
   std::optional<int> noticeReward;  // followed a notice that pays: its kind
 

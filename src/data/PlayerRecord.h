@@ -126,16 +126,14 @@ struct PlayerRecord : SalesAndEvents {
   Rows orderListO;
   Rows inbox;                            // unread letters
   std::vector<int> guaranteedMaterials;  // the next drops, in order
-  bool isGoldKeyGiftPending = false;      // it has still to drop into his shop
+  bool isGoldKeyGiftPending = false;     // it has still to drop into his shop
   int goldKeyGift = 0;
   int trainingOrderCount = 0;
-  bool isJobHeartDue = false;  // a friend was asked for a part-time job: hearts are to drop for it
 
   // Clerks, and the screens about them
   int giftClerk = 0;
   bool isClerkDressInFlight = false;
   bool isBeautyOrderInFlight = false;
-  bool isStyleBookClosed = false;
 
   // The coordination game
   int dpGameLevel = 1;

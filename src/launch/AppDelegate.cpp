@@ -54,7 +54,7 @@ void AppDelegate::willEnterForeground() {
 void AppDelegate::reloadAllTexturesEnd() {
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
     piece->setTextureForWallBehindDoor();
-  PlayState::current().areNameBalloonsLost = true;
+  PlayState::current().renameClerks = true;
 }
 
 void prepareGame(const std::string& deviceRoot, const std::string& package) {

@@ -3,8 +3,10 @@
 #include "src/app/Places.h"
 #include "src/data/Shop.h"
 #include "src/data/inventories/CharacItemsInven.h"
+#include "src/data/tables/Staff.h"
 #include "src/features/staff/UIClerkDressShop.h"
 #include "src/features/staff/UIClerkDressShopDP.h"
+#include "src/features/staff/ZupSendEmployees.h"
 #include "src/features/staff/dressMessages.h"
 #include "src/ui/Screen.h"
 #include "src/world/people/GCharacterManager.h"
@@ -52,7 +54,7 @@ class DressShop : public SandboxShop {
   int64_t goldOnServer() const { return fileOnServer()["gold"].asInt64(); }
 
   enum Kinds { faces, hairstyles, tops, bottoms, dresses, shoes, hats };
-  static constexpr Point buyAll{438, 22}, undress{361, 22}, ownClothes{95, 269}, nextClerk{462, 270},
+  static constexpr Point buyAll{438, 22}, undress{361, 22}, store{35, 269}, ownClothes{95, 269}, nextClerk{462, 270},
       closeButton{462, 304};
 };
 
@@ -164,9 +166,34 @@ TEST_F(DressShop, ClerksKeepTheirFaceAndHair) {
   EXPECT_NE(onDoll(hat), 0);
   tap(undress);
   EXPECT_EQ(onDoll(hat), 0);
-  for (size_t i = 1; i < Shop::shown().clerks.size(); ++i) tap(nextClerk);
+  Shop::shown().clerks.back().isLimited = true;  // keeps all he wears
+  for (size_t i = 2; i < Shop::shown().clerks.size(); ++i) tap(nextClerk);
   chooseKind(faces);
   EXPECT_NE(firstGarment(), 0) << "after the last comes the first";
+}
+
+TEST_F(DressShop, WhatAClerkHasBroughtAlongStaysWhenHeTakesItOff) {
+  const auto& everybody = NpcManager::getInstance()->getSortList();
+  const auto npc = std::ranges::find_if(everybody, [](const NpcData* one) {
+    return one->npc_id > 0 && !one->kind && one->levelcap <= 12 && !Shop::shown().clerkOf(one->npc_id);
+  });
+  ASSERT_NE(npc, everybody.end());
+  ZupSendEmployees::callDataEmployees(**npc, 0);
+  settle();
+  ZupSendEmployees::callDataClerkJobChange(Shop::shown().clerkOf((*npc)->npc_id)->id, people::hairStylist, 0);
+  settle();
+  open(static_cast<int>(Shop::shown().clerks.size()) - 1);
+  chooseKind(tops);
+  tap(ownClothes);
+  const int own = (*npc)->npc_cloth[chest];
+  EXPECT_NE(firstGarment(), own) << "he wears it";
+  tap(store);
+  tapGarment(0);
+  buyChosen(0);
+  answerQuestion(true);
+  settle();
+  tap(ownClothes);
+  EXPECT_EQ(firstGarment(), own);
 }
 
 }  // namespace

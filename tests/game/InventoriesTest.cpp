@@ -234,12 +234,16 @@ TEST_F(Inventories, ClothesAreListedAgainWithoutBecomingMore) {
   ASSERT_EQ(clothes.getList().size(), 1u);
   EXPECT_EQ(clothes.getCharacItems(5, 8)->amount, 3);
 
-  EXPECT_EQ(clothes.onShopDP(5, 8, 4), -1);
-  EXPECT_EQ(clothes.onDP(serverKind, 8, 3), 0);
+  Clerk wearer;
+  wearer.clothes = {{serverKind, 8}, {6, 99}};
+  Shop::shown().clerks = {wearer, wearer};
+  Shop::shown().idleClerks = {wearer, wearer};
+  clothes.countWorn();
   EXPECT_TRUE(clothes.getListByKind(5, 1).empty()) << "all are worn";
-  EXPECT_EQ(clothes.offShopDP(5, 8, 4)->onDisplay, 3);
-  EXPECT_EQ(clothes.offShopDP(5, 8, 1)->qty_inven(), 1);
-  EXPECT_EQ(clothes.getListByKind(5, 1).size(), 1u);
+  Shop::shown().idleClerks.pop_back();
+  Shop::shown().clerks[0].isLimited = true;
+  clothes.countWorn();
+  EXPECT_EQ(clothes.getCharacItems(5, 8)->qty_inven(), 1) << "who leaves again wears his own";
 }
 
 TEST_F(Inventories, StoredFurnitureHasThePartitionsTab) {

@@ -56,7 +56,8 @@ TEST_F(JobReplies, TheBubbleAnswersTheRequestThatItShows) {
   ASSERT_TRUE(isBubbleShown);
 
   answer("trainingorderlist", R"({"rdata2": [7], "data": [[], [
-      ["r0", 1001, 3, 1, 0, "", "", "", "other", "photo", 0, 300, "5000000001"]], []]})");
+      ["r0", 1001, 3, 1, 0, "", "", "", "other", "photo", 0, 300, "5000000001"],
+      ["r1", 1001, 1, 1, 0, "", "", "", "asks", "photo", 0, 300, "5000000001"]], []]})");
   asked();
   play->setNetworkLock(false);  // as with the reply
   stage.run(0.2);
@@ -67,7 +68,7 @@ TEST_F(JobReplies, TheBubbleAnswersTheRequestThatItShows) {
   EXPECT_EQ(asked(), R"(trainingaccept[7,1001,"r1"])");
   EXPECT_FALSE(isBubbleShown);
 
-  jobs.removeReceiveRequest("r0");
+  answer("trainingorderlist", R"({"rdata2": [7], "data": [[], [], []]})");
   bubble->showTrainingPopup();
   EXPECT_FALSE(isBubbleShown) << "nobody asks any more";
 }
@@ -110,7 +111,13 @@ TEST_F(JobReplies, AFriendsJobsAreHis) {
   ASSERT_TRUE(jobs.getTrainingFriend(1));
   EXPECT_EQ(jobs.getTrainingFriend(1)->grade, 4);
   EXPECT_EQ(jobs.getTrainingFriend(1)->worker, 5000000009);
-  EXPECT_EQ(jobs.getCountSendRequestList(), 1) << "the player's own stay";
+
+  answer("mytlicense", R"({"rdata2": [1001], "data": [[1, 4]]})");
+  EXPECT_FALSE(jobs.getTrainingFriend(1)->isRunning) << "until it is said again";
+  PlayState::current().isVisitingFriend = false;
+  answer("trainingorderlist", R"({"rdata2": [1001], "data": [[], []]})");
+  EXPECT_EQ(jobs.getCountSendRequestList(), 1) << "the player's own stay, even when it comes late";
+  EXPECT_EQ(jobs.getReceiveRequestList().size(), 2u);
 }
 
 TEST_F(JobReplies, MoreRequestsCanBeBought) {

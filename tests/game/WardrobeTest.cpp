@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <fstream>
 #include <map>
+#include <set>
 
 #include "content/dolls/Wardrobe.h"
 #include "src/app/ZupUtility.h"
@@ -46,9 +47,11 @@ TEST_F(Wardrobe, HoldsWhatTheTablesPutOn) {
                              dolls::foot, dolls::hat,   dolls::hair};
   constexpr int onePiece = 3;
   std::map<std::pair<int, int>, int> firstChoices;  // by sex and kind
+  std::set<std::pair<int, int>> names;
   for (const CharacItemsData* item : CharacItemsManager::getInstance()->getList()) {
     const PartPicture* worn = find(parts.at(item->Kind), item->Type);
     ASSERT_TRUE(worn) << item->ItemName;
+    EXPECT_TRUE(names.insert({parts.at(item->Kind), item->Type}).second) << item->ItemName << " is there twice";
     const bool hasBottom =
         std::ranges::any_of(worn->wornWith, [](const auto& with) { return with.first == dolls::hips; });
     EXPECT_EQ(hasBottom, item->Kind == onePiece) << item->ItemName;

@@ -3,17 +3,6 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/Shop.h"
 
-namespace {
-
-int putOn(InvenCharacItemsInfo* own, int amount) {
-  if (!own) return 0;
-  const int left = own->qty_inven() - amount;
-  if (left >= 0) own->onDisplay += amount;
-  return left;
-}
-
-}  // namespace
-
 InvenCharacItemsInfo* CharacItemsInven::getCharacItems(int kind, int type) const {
   return first([=](const InvenCharacItemsInfo& own) { return own.row->Kind == kind && own.row->Type == type; });
 }
@@ -35,31 +24,17 @@ void CharacItemsInven::set(int serverKind, int type, int amount) {
   else if (const auto* row = CharacItemsManager::getInstance()->getItemByID(serverKind, type)) append({row, amount});
 }
 
-int CharacItemsInven::onShopDP(int kind, int type, int amount) { return putOn(getCharacItems(kind, type), amount); }
-
-int CharacItemsInven::onDP(int serverKind, int type, int amount) {
-  return putOn(getCharacItemsConvert(serverKind, type), amount);
-}
-
-InvenCharacItemsInfo* CharacItemsInven::offShopDP(int kind, int type, int amount) {
-  InvenCharacItemsInfo* own = getCharacItems(kind, type);
-  if (own && own->onDisplay >= amount) own->onDisplay -= amount;
-  return own;
-}
-
-void CharacItemsInven::resetAllDPInfo() {
-  for (InvenCharacItemsInfo* own : getList()) own->onDisplay = 0;
-}
-
 void CharacItemsInven::countWorn() {
-  resetAllDPInfo();
+  for (InvenCharacItemsInfo* own : getList()) own->onDisplay = 0;
   for (const auto* clerks : {&Shop::shown().clerks, &Shop::shown().idleClerks})
-    for (const Clerk& clerk : *clerks)
-      for (const auto& [kind, type] : clerk.clothes) onDP(kind, type, 1);
+    for (const Clerk& clerk : *clerks) {
+      if (clerk.isLimited) continue;  // his costume goes with him
+      for (const auto& [kind, type] : clerk.clothes)
+        if (auto* own = getCharacItemsConvert(kind, type); own && own->qty_inven() > 0) ++own->onDisplay;
+    }
 }
 
 std::vector<InvenCharacItemsInfo*> CharacItemsInven::getListByKind(int kind, int gender) const {
-  if (kind == -1) return getList();
   return where([=](const InvenCharacItemsInfo& own) {
     return own.row->Kind == kind && own.row->SEX == gender && own.qty_inven() > 0;
   });

@@ -23,15 +23,9 @@ class CharacItemsInven : public Inventory<InvenCharacItemsInfo, CharacItemsInven
   /// What the server says there is; nobody wears it yet.
   void set(int serverKind, int type, int amount);
 
-  // A clerk puts clothes on, or takes them off. Both onDP answer how many stay free; below 0 there were not enough,
-  // and nothing has changed.
-  int onShopDP(int kind, int type, int amount);
-  int onDP(int serverKind, int type, int amount);
-  InvenCharacItemsInfo* offShopDP(int kind, int type, int amount);
-  void resetAllDPInfo();
   /// What everybody in the shop that is shown wears now.
   void countWorn();
 
-  /// What is free of a kind; -1 for everything, free or not.
+  /// What is free of a kind.
   std::vector<InvenCharacItemsInfo*> getListByKind(int kind, int gender) const;
 };

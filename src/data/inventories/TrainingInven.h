@@ -77,6 +77,7 @@ class TrainingInven : public Inventory<InvenTrainingInfo, TrainingInven> {
   void clearListSendRequestTraining() { sent_.clear(); }
 
   // Received from friends
+  void clearListReceiveRequestTraining() { received_.clear(); }
   /// Takes the place of an earlier one for the same job.
   void setReceiveRequest(const TrainingRequest& request);
   TrainingRequest* getReceiveRequest(int number) const { return received_.get(number); }

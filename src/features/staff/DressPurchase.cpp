@@ -28,13 +28,10 @@ Value pairsOf(const CzupCharacter::Items& worn) {
 
 Price DressPurchase::price(Money money) const { return {money, isBought_ ? priceOf(garments_, money).amount : 0}; }
 
-bool DressPurchase::send() const {
-  if (garments_.empty() || player().isClerkDressInFlight) return true;
+void DressPurchase::send() const {
+  if (garments_.empty() || player().isClerkDressInFlight) return;
   for (const Money money : {Money::gold, Money::cash})
-    if (const Price all = price(money); !all.canPay()) {
-      all.offerMore();
-      return false;
-    }
+    if (const Price all = price(money); !all.canPay()) return all.offerMore();
   Value::List trade;
   for (const CharacItemsData* garment : garments_) {
     const Money money = isBought_ ? garment->cost().money : Money::nothing;
@@ -47,7 +44,6 @@ bool DressPurchase::send() const {
   ZupSendDataClerkDressShop::callDataBeautyClerkDressBuy(
       {{"trade", trade}, {"equip", equip}}, static_cast<int>(price(Money::gold).amount),
       static_cast<int>(price(Money::cash).amount), static_cast<int>(garments_.size()));
-  return true;
 }
 
 void DressPurchase::finish(bool isGranted) {

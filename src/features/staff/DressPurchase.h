@@ -13,8 +13,8 @@ class DressPurchase {
 
   /// What of that money it costs.
   Price price(Money money) const;
-  /// False when the player has too little, of which he is told.
-  bool send() const;
+  /// Unless the player has too little, of which he is told.
+  void send() const;
 
   /// What the reply says. Whoever asked has perhaps gone by then.
   static void finish(bool isGranted);

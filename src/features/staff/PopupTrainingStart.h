@@ -8,7 +8,7 @@ struct TrainingData;
 /// A friend is being asked for a job: tells what will come of it, and leads back to his shop.
 class PopupTrainingStart : public UIBase {
  public:
-  static constexpr int sceneTag = 89;
+  static constexpr int sceneTag = inFront::jobRequest;
 
   static void open(const TrainingData& job);
 

@@ -151,11 +151,16 @@ void UIClerkDressShop::startAnew() {
   showTried();
 }
 
+/// Who is here for some days only keeps the costume he came in.
 void UIClerkDressShop::turnTo(int step) {
-  const auto clerks = static_cast<int>(Shop::shown().clerks.size());
-  if (clerks == 0) return;
+  const auto& clerks = Shop::shown().clerks;
+  if (std::ranges::all_of(clerks, &Clerk::isLimited)) return;
+  const auto total = static_cast<int>(clerks.size());
+  int place = placeOfClerk();
+  do place = (place + step + total) % total;
+  while (clerks[static_cast<size_t>(place)].isLimited);
   play(ZupSoundManager::click);
-  showAssistant((placeOfClerk() + step + clerks) % clerks);
+  showAssistant(place);
 }
 
 void UIClerkDressShop::ChangeLabelName() {

@@ -8,6 +8,7 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/features/staff/DressPurchase.h"
 #include "src/features/staff/UIClerkDressShop.h"
+#include "src/features/staff/ZupSendDataClerk.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
 #include "src/play/Prompts.h"
@@ -77,6 +78,7 @@ void ZupCallBackClerkDressShop::callBackBeautyClerkDressList(const Reply& reply)
   if (!reply.ok()) return;
   for (const Reply piece : reply["data"])
     CharacItemsInven::getInstance()->set(piece.at(0).asInt(), piece.at(1).asInt(), piece.at(2).asAmount());
+  CharacItemsInven::getInstance()->countWorn();
 }
 
 void ZupCallBackClerkDressShop::callBackBeautyClerkDressBuy(const Reply& reply) {
@@ -94,6 +96,7 @@ void ZupCallBackEmployees::callBackEmployees(const Reply& reply) {
   if (const Reply until = reply["data"].at(9); until.isText()) player().setSpecialDate(until.asText());
   Price{Money{echo.at(0).asInt()}, echo.at(1).asAmount()}.pay();
   createPeopleAgain();
+  ZupSendDataClerkDressShop::callLicenseBeautyClerkDressList();  // he has brought his own
 }
 
 void ZupCallBackEmployees::callBackClerkJobChange(const Reply& reply) {

@@ -49,6 +49,7 @@ void readSent(const Reply& rows) {
 
 // [id, asker's user id, job, state, -, -, -, end of the work, nickname, picture, reward type, reward, member]
 void readReceived(const Reply& rows) {
+  jobs().clearListReceiveRequestTraining();
   for (const Reply row : rows) {
     TrainingRequest request(row.at(2).asInt(), row.at(1).asInt());
     request.id = row.at(0).asAnyText();
@@ -126,6 +127,7 @@ void ZupCallBackTraining::callBackMyTrainingList(const Reply& reply) {
   if (!reply.ok()) return refreshScreen();  // with what is known
   const int owner = reply.echo().at(0).asInt();
   const bool isOwn = owner == player().userId();
+  if (!isOwn) jobs().clearListFriendTraining();  // who worked there then may have gone
   for (const Reply job : reply["data"])
     if (isOwn) jobs().set(job.at(0).asInt(), job.at(1).asInt());
     else jobs().setFriend(job.at(0).asInt(), job.at(1).asInt());
@@ -147,7 +149,7 @@ void ZupCallBackTraining::callBackTrainingOrderList(const Reply& reply) {
   if (!reply.ok() || !reply["data"].isList()) return refreshScreen();
   if (play && (play->getM_isRelocateMode() || play->getGamePopupState() == inFront::dailySale)) return;
   const Reply received = reply["data"].at(1);
-  if (isVisitingFriend() && reply.echo().at(0).asInt() != player().userId()) return readFriendJobs(received);
+  if (reply.echo().at(0).asInt() != player().userId()) return readFriendJobs(received);
 
   readSent(reply["data"].at(0));
   readReceived(received);
