@@ -12,7 +12,6 @@
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/PopupXmlOneButton.h"
 
-
 namespace {
 
 Weak<PopupXmlOneButton> notice;
