@@ -6,12 +6,14 @@
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/LicenseMtrlInven.h"
 #include "src/data/inventories/LicenseSetInven.h"
+#include "src/data/inventories/TrainingInven.h"
 #include "src/features/licence/PopupLCBuyMtrl.h"
 #include "src/features/licence/PopupLicense.h"
 #include "src/features/licence/PopupLicenseSet.h"
 #include "src/features/licence/PopupLicenseUp.h"
 #include "src/features/licence/UILicense.h"
 #include "src/features/licence/UILicenseDP.h"
+#include "src/features/licence/ZupCallBackLicense.h"
 #include "src/ui/Screen.h"
 #include "src/ui/cUICustomScroll.h"
 #include "src/ui/popups.h"
@@ -33,6 +35,7 @@ class LicenceScreen : public SandboxShop {
     ASSERT_TRUE(plays());
     settle();
     clearMessages();
+    TrainingInven::getInstance()->clear();  // with each licence of its set a job's grade rises, and he is told
   }
 
   static const LicenseData& licence(int number) { return *LicenseManager::getInstance()->getItemByID(number, false); }
@@ -244,9 +247,7 @@ TEST_F(LicenceScreen, ACompleteSetLeadsToItsReward) {
   for (int number = 1; number <= 4; ++number) own.add(number);
   sets.init();
   open();
-  own.add(5);
-  PopupLicense::open(PopupLicense::bonus, &licence(5), {});
-  confirm<PopupLicense>();
+  ZupCallBackLicense::receive(licence(5));
   ASSERT_TRUE(sets.get(1)->isCompleted());
 
   sets.get(1)->isRewardReady = true;
@@ -263,12 +264,13 @@ TEST_F(LicenceScreen, ACompleteSetLeadsToItsReward) {
 
 TEST_F(LicenceScreen, AGrownLicenceStartsItsSet) {
   open();
-  LicenseInven::getInstance()->add(54);
+  ZupCallBackLicense::receive(licence(54));
   screen()->recvMsg_LevelupNewLicense(licence(54));
   stage.run(0.6);
   ASSERT_TRUE(LicenseSetInven::getInstance()->get(11));
   confirm<PopupLicense>();
   confirm<PopupLicenseSet>();
+  pressButton(*play->childByTag(inFront::message), -1);  // of the part-time jobs that it opens
   expectUsable();
 }
 

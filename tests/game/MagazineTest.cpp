@@ -138,6 +138,7 @@ TEST_F(Magazine, ARewardCanBeClaimedUntilItHasCome) {
   EXPECT_EQ(own(), before);
   claim();
   EXPECT_EQ(rewarded, std::vector{1});
+  screen()->openOn(1);  // the bonus may have opened another page
   EXPECT_FALSE(isShown(claimable));
   EXPECT_EQ(own(), before + 1);
 

@@ -29,8 +29,10 @@
 #include "src/play/shopReply.h"
 #include "src/play/tellPlay.h"
 #include "src/play/touch/GameSceneTouch.h"
+#include "src/ui/Screen.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
+#include "src/world/people/GCharacterManager.h"
 #include "tests/SampleShop.h"
 #include "tests/game/SandboxShop.h"
 
@@ -99,6 +101,13 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
   }
   void collect() {
     for (const Clerk& clerk : Shop::shown().clerks) CIconCollectingMng::sharedMng()->ActiveIconCollecting(clerk.id);
+  }
+  void giveWork() {
+    for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance())
+      if (person->isClerk() && person->m_curAIWork == people::AI_NEED_WORK) {
+        Screen::open(inFront::styleBook, {person->m_clerkId, person->m_workType});
+        return chooseWork();
+      }
   }
   void chooseWork() {
     constexpr Point firstCard{156, 130}, firstChoice{134, 190};
@@ -210,13 +219,15 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
     };
     static const std::vector<const char*> modes{"myshopdp",    "bmorder", "bmgather",      "resetcabinet",
                                                 "saveactivity", "setcare", "getcarereward", "workcollect",
-                                                "extendmap",    "myitem",  "fvisit",        "licensematerialbuy"};
+                                                "extendmap",    "myitem",  "fvisit",        "licensematerialbuy",
+                                                "workset"};
     const std::vector<Act> acts{{"wait", [this] { waitAWhile(); }},
                                 {"cabinet", [this] { useCabinet(); }},
                                 {"cabinet", [this] { useCabinet(); }},
                                 {"stand", [this] { emptyStand(); }},
                                 {"stand", [this] { emptyStand(); }},
                                 {"collect", [this] { collect(); }},
+                                {"work", [this] { giveWork(); }},
                                 {"sweep", [this] { sweep(); }},
                                 {"sweep", [this] { sweep(); }},
                                 {"thank", [this] { thankFriends(); }},

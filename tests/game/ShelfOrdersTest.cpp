@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <filesystem>
 
 #include "engine/Clock.h"
@@ -12,6 +13,7 @@
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
+#include "src/world/people/GCharacterManager.h"
 #include "tests/SampleShop.h"
 #include "tests/game/SandboxShop.h"
 
@@ -40,10 +42,14 @@ class ShelfOrders : public SandboxShop {
   CFurnitureMtrl& shelf() {
     return static_cast<CFurnitureMtrl&>(*CFurnitureMng::sharedMng()->firstOf(furniture::cabinet));
   }
+  void tap(const Furniture& piece) {
+    GCharacterManager::sharedManager()->deleteAllPlayer();  // whoever stands before it would take the tap
+    CIsometricMap::sharedMap()->lookAt(piece.tile(), 1);
+    play->touch()->touchEndedGameTouch(PlayStage::mapLayer()->toWindow().apply(piece.place() + Point{0, 12}));
+  }
   /// As far as its answer.
   void tapShelf() {
-    CIsometricMap::sharedMap()->lookAt(shelf().tile(), 1);
-    play->touch()->touchEndedGameTouch(PlayStage::mapLayer()->toWindow().apply(shelf().place() + Point{0, 12}));
+    tap(shelf());
     settle();
     stage.run(0.6);
   }
@@ -135,6 +141,35 @@ TEST_F(ShelfOrders, AreForgottenWhenTheServerRefuses) {
   EXPECT_EQ(shelf().state, productsComing) << "and can be made again";
 }
 
+TEST_F(ShelfOrders, AreGatheredFromTheShelfThatWasTappedFirst) {
+  order();
+  pass(itsTime + 1);
+  const auto& pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
+  const auto other = std::ranges::find_if(pieces, [&](const auto& piece) {
+    return piece->getKind() == furniture::cabinet && piece->isMainFurniture() && piece.get() != &shelf();
+  });
+  ASSERT_NE(other, pieces.end());
+  server.fail("bmgather", {GameServer::Fault::late, 200});
+  tap(shelf());
+  ASSERT_TRUE(stage.waitFor([&] { return !server.asked("bmgather").empty(); }));
+  tap(**other);
+  settle();
+  EXPECT_EQ(shelf().state, orderProducts);
+}
+
+TEST_F(ShelfOrders, AreThereAgainWhenAFriendHasKeptThem) {
+  order();
+  shelf().setOrder(Furniture::returned, firstOffer);
+  player.isReviveOrSalePending = true;
+  stage.run(0.1);
+  pressOk();
+  settle();
+  EXPECT_EQ(shelf().state, gatherProducts);
+  tapShelf();
+  EffectManager::countAll();
+  EXPECT_EQ(player.beautyProducts, firstOffer);
+}
+
 TEST_F(ShelfOrders, AreFinishedOrGivenUp) {
   const int cash = player.getM_cash();
   ASSERT_GE(cash, itsCash);
@@ -147,6 +182,7 @@ TEST_F(ShelfOrders, AreFinishedOrGivenUp) {
     ASSERT_TRUE(popup);
     constexpr Point now{85, 28}, never{216, 28};
     stage.tap(popup->toWindow().apply(how ? now : never));
+    stage.frame();  // one question follows the other
     answerQuestion(true);
     settle();
     EffectManager::countAll();

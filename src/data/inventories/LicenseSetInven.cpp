@@ -41,7 +41,6 @@ void LicenseSetInven::addLicense(const LicenseData& licence) {
   }
   InvenLicenseSetInfo set(licence.SetNum);
   set.isNew = set.isAcquiredNow = true;
-  set.isCompletedNow = set.isCompleted();
   begin(set);
 }
 

@@ -22,14 +22,13 @@ struct InvenLicenseSetInfo {
   std::array<bool, 5> isOwned{};
 
   // What the screens still have to show
-  bool isNew = false;           // in the magazine
-  bool isAcquiredNow = false;   // that it has begun
-  bool isRewardReady = false;   // that a licence or a level has completed something
-  bool isCompletedNow = false;  // that it is complete
+  bool isNew = false;          // in the magazine
+  bool isAcquiredNow = false;  // that it has begun
+  bool isRewardReady = false;  // that a licence or a level has completed something
 };
 
 /// The sets that the player has begun, and the part-time jobs that they open. init() fills it once the player's own
-/// licences are known; from then on every screen that shows a new licence tells addLicense().
+/// licences are known; from then on whoever gives him a new one tells addLicense().
 class LicenseSetInven : public Inventory<InvenLicenseSetInfo, LicenseSetInven> {
  public:
   void init();

@@ -43,7 +43,8 @@ void ask(const BeautyMtrlData& material, const Question& question) {
                                [&](PopupXmlTwoButton& popup) {
                                  popup.addPicture("tray", "UI_Resources/Image_Order/", {59, 96});
                                  popup.addPicture(material.Name, "UI_Resources/", {59, 98});
-                                 if (question.costsCash) popup.addPicture("cash", "UI_Resources/Image_FurnitureShop/", {62, 29});
+                                 if (question.costsCash)
+                                   popup.addPicture("cash", "UI_Resources/Image_FurnitureShop/", {62, 29});
                                },
                            .ok = question.yes,
                            .cancel = question.no});

@@ -12,7 +12,6 @@
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/PopupXmlOneButton.h"
 
-
 namespace {
 
 Weak<PopupXmlOneButton> notice;
@@ -40,7 +39,8 @@ void PopupBeautyProductsNotice::open(const BeautyMtrlData& ordered) {
   notice = PopupXmlOneButton::open(
       {.kind = licenceMessages::ordered,
        .script = "UI_Resources/popup_L4.xml",
-       .message = {{.at = {138, 66}}, "주문하신 미용 재료는 " + shelfOrder::deliveryTime(ordered.Time) + " 후에 배달됩니다."},
+       .message = {{.at = {138, 66}},
+                   "주문하신 미용 재료는 " + shelfOrder::deliveryTime(ordered.Time) + " 후에 배달됩니다."},
        .show = sendCourier,
        .onOk = [&ordered] { startCountdown(ordered); }});
   ZupSoundManager::sharedData()->PlaySoundEffecIdx(orderIsOut);

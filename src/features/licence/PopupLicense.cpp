@@ -5,7 +5,6 @@
 #include "src/app/Text.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/inventories/LicenseInven.h"
-#include "src/data/inventories/LicenseSetInven.h"
 #include "src/ui/GuideFace.h"
 #include "src/ui/Screen.h"
 #include "src/ui/SpriteNumberFont.h"
@@ -44,7 +43,6 @@ int levelOf(const LicenseData& licence) {
 }  // namespace
 
 void PopupLicense::open(Kind kind, const LicenseData* licence, const std::function<void()>& then) {
-  if (licence && kind != levelledUp) LicenseSetInven::getInstance()->addLicense(*licence);
   Screen::popUp(new PopupLicense(kind, licence, then), inFront::question);
 }
 

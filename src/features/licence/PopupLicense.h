@@ -10,7 +10,6 @@ class PopupLicense : public GoodNews {
   enum Kind { learnt = 0, middleGrade = 1, highGrade = 2, legend = 3, levelledUp = 4, bonus = 5, noBonus = 6 };
 
   /// `then` runs once the player has read it and the screen beneath is in front again. Without a licence for noBonus.
-  /// A new licence counts for its set from here on.
   static void open(Kind kind, const LicenseData* licence, const std::function<void()>& then);
 
  private:

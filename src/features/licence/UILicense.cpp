@@ -86,7 +86,7 @@ const LicenseData* shownFor(const LicenseData& licence) {
 bool isWaitingForReward(const InvenLicenseSetInfo& set) { return set.isCompleted() && !set.isRewarded(); }
 
 void offerReward(InvenLicenseSetInfo& set) {
-  set.isCompletedNow = set.isRewardReady = false;
+  set.isRewardReady = false;
   PopupLicenseSet::open(PopupLicenseSet::completed, *set.row, {});
 }
 
@@ -307,7 +307,7 @@ void UILicense::onPopupAcquireLicense(const LicenseData& licence) {
   InvenLicenseSetInfo* set = LicenseSetInven::getInstance()->get(licence.SetNum);
   if (!set) return;
   const int number = set->number;
-  if (std::exchange(set->isNew, false))
+  if (std::exchange(set->isAcquiredNow, false))
     PopupLicenseSet::open(PopupLicenseSet::opened, *set->row, [number] { tellOfNewJobs(number); });
   else if (isWaitingForReward(*set)) offerReward(*set);
   else if (std::exchange(set->isRewardReady, false))

@@ -72,7 +72,7 @@ class UILicense : public UISortedScreen {
   Ptr<Sprite> curtain_;  // in place of a list that is still locked
   Ptr<Sprite> line_;     // around the licence that the player was led to
   Ptr<Label> empty_;
-  bool isAsking_ = false;                         // touches rest only a little after a request was sent
+  bool isAsking_ = false;                         // so that two fingers don't ask for two things
   const LicenseData* awaitsMaterials_ = nullptr;  // is raised once they are bought
 };
 

@@ -30,6 +30,7 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsOrder(const Reply& reply) 
 }
 
 void ZupCallBackBeautyProducts::callBackBeautyProductsgather(const Reply& reply) {
+  player().isBeautyOrderInFlight = false;
   GameSceneTouch* shelf = shelfOrder::shelf();
   if (!reply.ok() || !shelf) return;
   const Reply data = reply["data"];
@@ -41,7 +42,7 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsgather(const Reply& reply)
   player().reduceCash(spent);
   const bool isBoughtBack = how == shelfOrder::dealWithReturned && spent > 0;
   shelf->setOrder(now, isBoughtBack ? Furniture::orderFinished : Furniture::idle, isBoughtBack ? asked : 0);
-  if (how != shelfOrder::dealWithReturned)
+  if (how != shelfOrder::dealWithReturned && (materials > 0 || spent > 0))
     EffectManager::addEffectAction(Reward::beautyProducts, materials ? materials : asked,
                                    shelf->selectedPlace() + Point{-5, 22});
 }

@@ -95,6 +95,11 @@ void ZupCallBackLicense::processForLicenseList(const Reply& licences) {
   for (const Reply licence : licences) LicenseInven::getInstance()->set(licence.at(0).asInt(), licence.at(1).asInt());
 }
 
+void ZupCallBackLicense::receive(const LicenseData& licence) {
+  LicenseInven::getInstance()->add(licence.LicenseNum);
+  LicenseSetInven::getInstance()->addLicense(licence);
+}
+
 void ZupCallBackLicense::callBackLicenseList(const Reply& reply) {
   if (!reply.ok()) return;
   processForLicenseList(reply["data"]);
@@ -105,7 +110,7 @@ void ZupCallBackLicense::callBackLicenseLearn(const Reply& reply) {
   tellScreen(&UILicense::answered);
   const LicenseData* licence = licenceOf(reply.echo().at(0));
   if (!reply.ok() || !licence) return;
-  LicenseInven::getInstance()->add(licence->LicenseNum);
+  receive(*licence);
   if (const Reply data = reply["data"]; data.size() == 3) {
     takeSpending(reply);
     markReadyForReward(data.at(2));
@@ -126,7 +131,7 @@ void ZupCallBackLicense::callBackLicenseLevelup(const Reply& reply) {
   const LicenseData* opened = licenceOf(data.at(4));
   if (constexpr int given = 1; data.at(2).asInt() == given) {
     player().setEXP(player().getM_Exp() + data.at(3).asAmount());
-    if (opened) LicenseInven::getInstance()->add(opened->LicenseNum);
+    if (opened) receive(*opened);
   }
   LicenseInven::getInstance()->upgrade(licence->LicenseNum, level);
   markReadyForReward(data.at(5));

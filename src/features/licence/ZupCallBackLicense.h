@@ -2,11 +2,16 @@
 
 #include "src/net/Reply.h"
 
+struct LicenseData;
+
 /// Replies about licences and the rewards for complete sets of them.
 namespace ZupCallBackLicense {
 
 /// The licences of the shop that is shown, as [[number, level]].
 void processForLicenseList(const Reply& licences);
+
+/// The server has granted it: it is the player's, and counts for its set.
+void receive(const LicenseData& licence);
 
 void callBackLicenseList(const Reply& reply);
 void callBackLicenseLearn(const Reply& reply);

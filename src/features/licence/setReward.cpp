@@ -25,11 +25,6 @@ int claimed = 0;  // the set whose reward is on its way; nothing can be touched 
 
 void report(int quest, int number) { QuestBook::getInstance()->Change_Quest_Value(quest, number, 1); }
 
-void receive(const LicenseData& licence) {
-  LicenseInven::getInstance()->add(licence.LicenseNum);
-  LicenseSetInven::getInstance()->addLicense(licence);
-}
-
 /// The first licence of a set opens its page.
 void showNewPage(const LicenseData& licence, const std::function<void()>& then) {
   InvenLicenseSetInfo* set = LicenseSetInven::getInstance()->get(licence.SetNum);

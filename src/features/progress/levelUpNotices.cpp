@@ -23,7 +23,7 @@ class Notices final : public LevelUpNotices {
   void showReturnedMaterials() override {
     for (const auto& shelf : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
       if (shelf->getKind() == furniture::cabinet && shelf->state == Furniture::returned) {
-        licenceMessages::showReturnedMaterials(shelf->getKeyForDB(), shelf->getType());
+        licenceMessages::showReturnedMaterials(shelf->getKeyForDB(), shelf->getM_objectID());
         return;
       }
   }
