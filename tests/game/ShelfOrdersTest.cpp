@@ -159,6 +159,7 @@ TEST_F(ShelfOrders, AreGatheredFromTheShelfThatWasTappedFirst) {
 
 TEST_F(ShelfOrders, AreThereAgainWhenAFriendHasKeptThem) {
   order();
+  settle();  // buttons rest while a request is out
   shelf().setOrder(Furniture::returned, firstOffer);
   player.isReviveOrSalePending = true;
   stage.run(0.1);
