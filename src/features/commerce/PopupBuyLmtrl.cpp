@@ -57,6 +57,7 @@ void PopupBuyLmtrl::addPrice() {
 void PopupBuyLmtrl::onSelectYes() {
   const int collection = collection_.num, furniture = collection_.reward[slot_];
   ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  yes_->setVisible(false);  // once is enough, however long the answer takes
   if (kind_ == exchange)
     return ZupSendDataSocial::callExchangeCollectItem(collection, furniture, collection_.rewardvalue[slot_]);
   popups::close(this);
@@ -69,6 +70,7 @@ void PopupBuyLmtrl::onSelectNo() {
 }
 
 void PopupBuyLmtrl::onBuyOk() {
+  if (yes_->isVisible()) return;  // the answer is for an earlier one
   constexpr int won = 4;
   constexpr Color rose{201, 42, 114};
   const float middle = size().width / 2;
@@ -79,7 +81,6 @@ void PopupBuyLmtrl::onBuyOk() {
   reward_->setPosition({middle, 103});
   reward_->run(uiutil::shine());
   addText("구매된 아이템은 상점->내아이템에 보관되어 있습니다.", 8, rose, {middle, 57});
-  yes_->setVisible(false);
   no_->setLableString("확인");
   no_->setPosition({middle, no_->position().y});
 }
