@@ -70,7 +70,6 @@ void PopupBuyLmtrl::onSelectNo() {
 }
 
 void PopupBuyLmtrl::onBuyOk() {
-  if (yes_->isVisible()) return;  // the answer is for an earlier one
   constexpr int won = 4;
   constexpr Color rose{201, 42, 114};
   const float middle = size().width / 2;
@@ -81,6 +80,7 @@ void PopupBuyLmtrl::onBuyOk() {
   reward_->setPosition({middle, 103});
   reward_->run(uiutil::shine());
   addText("구매된 아이템은 상점->내아이템에 보관되어 있습니다.", 8, rose, {middle, 57});
+  yes_->setVisible(false);
   no_->setLableString("확인");
   no_->setPosition({middle, no_->position().y});
 }
