@@ -232,4 +232,21 @@ TEST_F(MysteryShop, APrizeIsShownOnceTheLidIsUp) {
   EXPECT_EQ(front(), inFront::message) << "even if it is nothing";
 }
 
+TEST_F(MysteryShop, NobodyWaitsForeverForALostAnswer) {
+  openCheapest(boxShops::furniture);
+  stage.run(0.6);
+  server.fail("addmagicbox", {Fault::refused, 3});  // as if the answer were lost
+  stage.tap(withCash);
+  stage.run(0.2);
+  settle();
+  stage.run(25);
+  confirm();
+  ASSERT_EQ(front(), inFront::mysteryBox);
+  box()->setCallBackValues({BoxPrize::gold, 5});
+  EXPECT_EQ(front(), inFront::message) << "late, but his";
+  confirm();
+  tap(closeButton);
+  EXPECT_EQ(front(), inFront::shop);
+}
+
 }  // namespace

@@ -10,11 +10,12 @@
 namespace {
 
 constexpr Color forFurniture{255, 176, 224}, forClothes{160, 214, 255}, forLicences{255, 226, 130};
+constexpr char unknown[] = "깜짝 선물";
 
 /// It shows as its card in the box.
 template <class Row>
 BoxPrize::Look cardOf(const Row* row, std::string Row::*name, Color color, const std::string& picture) {
-  return {.name = row ? row->*name : "", .color = color, .picture = picture};
+  return {.name = row ? row->*name : unknown, .color = color, .picture = picture};
 }
 
 }  // namespace
@@ -35,10 +36,10 @@ BoxPrize::Look BoxPrize::look() const {
     }
     case material: {
       const LicenseMtrlData* row = LicenseMtrlManager::getInstance()->getItemByID(item);
-      return {.name = row ? row->mtrlName : "", .icon = materialPicture(item)};
+      return {.name = row ? row->mtrlName : unknown, .icon = materialPicture(item)};
     }
     case gold: return {.name = "골드" + IntToStr(item), .icon = "UI_Resources/gold_new-hd"};
     case experience: return {.name = "경험치" + IntToStr(item), .icon = "UI_Resources/xp_new-hd"};
-    default: return {.name = "깜짝 선물"};
+    default: return {.name = unknown};
   }
 }

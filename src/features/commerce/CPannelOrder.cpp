@@ -69,7 +69,7 @@ void CPannelOrder::createControl(const SpriteResource& element) {
 void CPannelOrder::addCategory(const SpriteResource& element) {
   cUIButtonTab* tab = createSpriteTabButton(element.id);
   if (!tab) return;
-  const int category = tabs_->addTab(tab, {this, &CPannelOrder::ShowCategory});
+  const int category = tabs_->addTab(tab, {this, &CPannelOrder::onCategory});
   uiutil::addText(*tab, gOrderCategory.at(category).name, 11, {255, 255, 255}, {45, 15});
 }
 
@@ -82,6 +82,11 @@ void CPannelOrder::onEnter() {
 void CPannelOrder::showCount() {
   constexpr int most = 30;
   count_->setText(MakeStr("의상 주문 횟수 : %s / %d", MakeStr(" %d", TotalOrderCount()), most));
+}
+
+void CPannelOrder::onCategory() {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  ShowCategory();
 }
 
 void CPannelOrder::ShowCategory() {

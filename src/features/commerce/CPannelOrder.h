@@ -24,6 +24,7 @@ class CPannelOrder : public UIBase {
 
   void addCategory(const SpriteResource& element);
   void showCount();
+  void onCategory();
   void ShowCategory();
 
   const Ptr<UITabControl> tabs_;

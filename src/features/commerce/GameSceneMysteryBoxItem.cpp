@@ -154,19 +154,21 @@ void GameSceneMysteryBoxItem::GenerateSpriteAnimation() {
 }
 
 void GameSceneMysteryBoxItem::onBtnOpen() {
+  constexpr float patience = 20;  // an answer can get lost
   lid_ = up;
   picture_->run(forever(animate({frames_.end() - 2, frames_.end()}, 0.15f)));
+  picture_->run(sequence({delay(patience), call({this, &GameSceneMysteryBoxItem::stopOpening})}));
   reveal();
 }
 
 void GameSceneMysteryBoxItem::setCallBackValues(const BoxPrize& prize) {
-  if (lid_ == shut) return;  // it was opened on a screen that is gone
   prize_ = prize;
   reveal();
 }
 
+/// A prize that comes after all is shown even if the box is shut again.
 void GameSceneMysteryBoxItem::reveal() {
-  if (lid_ != up || !prize_) return;
+  if (lid_ == shaking || !prize_) return;
   const BoxPrize prize = *prize_;
   shutBox();
   mysteryMessages::showPrize(shop(), prize);

@@ -24,7 +24,7 @@ class GameSceneMysteryBoxItem : public UIBase {
   void setCallBackValues(const BoxPrize& prize);
   /// The player owns all that could be in it.
   void onOpenErr();
-  /// No, for any other reason.
+  /// No, for any other reason, or nothing at all.
   void stopOpening();
 
  protected:

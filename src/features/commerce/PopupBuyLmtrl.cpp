@@ -57,6 +57,7 @@ void PopupBuyLmtrl::addPrice() {
 void PopupBuyLmtrl::onSelectYes() {
   const int collection = collection_.num, furniture = collection_.reward[slot_];
   ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  yes_->setVisible(false);  // once is enough, however long the answer takes
   if (kind_ == exchange)
     return ZupSendDataSocial::callExchangeCollectItem(collection, furniture, collection_.rewardvalue[slot_]);
   popups::close(this);
