@@ -214,6 +214,12 @@ TEST_F(Offers, WingsAreAskedForOnceAndSoldAgain) {
   constexpr int cross = 1;
   press<CPannelAddAngel>(cross);
   EXPECT_EQ(PlayState::current().popupState, inFront::shop);
+
+  leave();
+  enter();
+  ASSERT_TRUE(plays());
+  constexpr int anHour = 60 * 60;
+  EXPECT_GT(player.remainWing, ZupUtility::getCurrentTimeSecond() + anHour) << "he has paid for two";
 }
 
 }  // namespace
