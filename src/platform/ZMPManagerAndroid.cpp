@@ -109,6 +109,10 @@ void ZMPManagerAndroid::reqBuyCashItemStep2(const std::string& key) {
 }
 
 void ZMPManagerAndroid::recvBuyItemAndroid(int result, const StoreAnswer& answer) {
+  // It may repeat its answer to an earlier purchase.
+  constexpr size_t keyPlace = 2;
+  if (const std::string& key = answer[keyPlace]; !key.empty() && key != payment_.key)
+    return logLine("the store answers what it was not asked");
   const Payment payment = std::exchange(payment_, {});
   if (result == bought && payment.key.empty()) return logLine("the store sold something that nobody is buying");
   // The server's answer brings what else was promised.

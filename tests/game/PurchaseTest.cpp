@@ -88,6 +88,10 @@ TEST_F(Purchase, IsReportedUntilTheServerHasTakenIt) {
   EXPECT_EQ(player.goldKeys, 10);
   EXPECT_EQ(asked(), "checkgarbagefinditem[7] getgoldkey[7]") << "more may have come with it";
   EXPECT_EQ(askedAgain(), report) << "that was another one";
+  Store::getInstance()->reqBuyCashItemStep2("third");
+  Store::getInstance()->recvBuyItemAndroid(Store::bought, {"order", "item.2", "second"});
+  EXPECT_EQ(asked(), "") << "the store repeats what it said of the second";
+  Store::getInstance()->recvBuyItemAndroid(Store::cancelled, {"", "item.2", "third"});
   answer("checkitem", R"({"rdata2": ["first", "0"]})");
   asked();
   EXPECT_EQ(askedAgain(), "");
