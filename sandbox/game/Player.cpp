@@ -62,10 +62,10 @@ void Player::learn(int64_t experience) {
   file["exp"] = std::min(has, mostOfOthers);
 }
 
-void Player::keepClean(int minutes) {
-  const Json::Value& until = file["cleanedUntil"];
+void Player::prolong(const char* end, int minutes) {
+  const Json::Value& until = file[end];
   const std::time_t start = until.isString() ? std::max(timeIn(until.asString()), now) : now;
-  file["cleanedUntil"] = stamp(start + std::time_t{minutes} * 60);
+  file[end] = stamp(start + std::time_t{minutes} * 60);
 }
 
 Json::Value Player::totals(std::initializer_list<const char*> keys) const {

@@ -31,7 +31,8 @@ struct Player {
   /// Leads to the next levels when it is enough.
   void learn(int64_t experience);
   /// The shop cleans itself for so many minutes more.
-  void keepClean(int minutes);
+  void keepClean(int minutes) { prolong("cleanedUntil", minutes); }
+  void keepWings(int minutes) { prolong("wingsUntil", minutes); }
   /// What he has now, under the keys of the game's totals.
   Json::Value totals(std::initializer_list<const char*> keys) const;
   Json::Value allTotals() const { return totals({"gold", "cash", "level", "exp", "heart", "bmitem_qty"}); }
@@ -49,6 +50,9 @@ struct Player {
 
   /// Counts up from 1; no two things of the player have the same.
   int newKey();
+
+ private:
+  void prolong(const char* end, int minutes);
 };
 
 /// The time it is, for a reply's totals.

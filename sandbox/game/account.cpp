@@ -59,6 +59,7 @@ Answer enter(Player& player, const Json::Value&) {
   data["sakey"] = file["savekeys"];
   data["last_dttm"] = file["lastseen"];
   data["invitecnt"] = list(file["invited"], 0);
+  data["bitem"] = list(list(file["wingsUntil"]));
   for (const char* same : {"friendreward", "buyflag", "orderexpand"}) data[same] = file[same];
   file["lastseen"] = stamp(player.now);
   file["gbnew"] = 0;

@@ -25,7 +25,7 @@ Answer orders(Player& player, const Json::Value& request) {
 
 /// Wings, for a time that their number stands for.
 Answer buyWings(Player& player, const Json::Value& request) {
-  static constexpr int prices[] = {2, 8, 15, 50, 70, 100};
+  static constexpr int prices[] = {2, 8, 15, 50, 70, 100}, hours[] = {1, 8, 24, 7 * 24, 15 * 24, 30 * 24};
   const int offer = smallNumber(request["fitem_cd"]) - 41;
   if (offer < 0 || offer > 5) throw Refusal(Refusal::wrong, "no such wings");
   if (player.purse(Money::cash) < prices[offer]) {
@@ -34,6 +34,7 @@ Answer buyWings(Player& player, const Json::Value& request) {
     return {.more = more};
   }
   player.pay({Money::cash, prices[offer]});
+  player.keepWings(hours[offer] * 60);
   Json::Value data = player.totals({"gold", "cash"});
   data["fitem_cd"] = text(request["fitem_cd"]);
   return okay(data);

@@ -78,7 +78,7 @@ Answer finishPayment(Player& player, const Json::Value& data) {
   const std::string product = text(data[1]), key = text(data[2]), used = "used";
   Json::Value& payments = player.file["payments"];
   // The game tells it until it has heard an answer.
-  if (payments[key] == used) return {.sdata = player.totals({"cash"})};
+  if (payments[key] == used) return {.sdata = player.totals({"cash", "heart"})};
   if (payments[key] != product) throw Refusal(Refusal::wrong, "that payment is unknown");
   payments[key] = used;
   const bool isPresent = number(data[3]) != 0;
@@ -88,7 +88,7 @@ Answer finishPayment(Player& player, const Json::Value& data) {
   const std::string month = day(player.now).substr(0, 4);
   if (player.file["monthPaid"] != month) addMonthBonus(player);
   player.file["monthPaid"] = month;
-  return {.sdata = player.totals({"cash"})};
+  return {.sdata = player.totals({"cash", "heart"})};
 }
 
 /// The same for the offer to whoever has never bought anything: keys and a day without rubbish come with it.

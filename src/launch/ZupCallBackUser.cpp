@@ -87,6 +87,7 @@ void takeNews(const Reply& data) {
     player().reviveTime = revived;
   }
   player().setTrainingRequestsBought(data["orderexpand"].asInt());
+  player().remainWing = shopReply::endOfWings(data["bitem"]);
 }
 
 void showOffers(const Reply& data) {

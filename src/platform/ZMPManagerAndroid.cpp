@@ -11,7 +11,6 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
 #include "src/platform/JNIDrxMgr.h"
-#include "src/platform/ZupSendDataPlatform.h"
 
 namespace {
 
@@ -105,16 +104,20 @@ void ZMPManagerAndroid::reqBuyCashItem(const std::string& product, void (*whenOv
 }
 
 void ZMPManagerAndroid::reqBuyCashItemStep2(const std::string& key) {
-  paymentKey_ = key;
+  payment_ = Payment::withKey(key);
   tell("buyCashItemInGoogleStore", productId_, key);
 }
 
 void ZMPManagerAndroid::recvBuyItemAndroid(int result, const StoreAnswer& answer) {
-  const std::string key = std::exchange(paymentKey_, "");
-  if (result == bought && key.empty()) return logLine("the store sold something that nobody is buying");
+  // It may repeat its answer to an earlier purchase.
+  constexpr size_t keyPlace = 2;
+  if (const std::string& key = answer[keyPlace]; !key.empty() && key != payment_.key)
+    return logLine("the store answers what it was not asked");
+  const Payment payment = std::exchange(payment_, {});
+  if (result == bought && payment.key.empty()) return logLine("the store sold something that nobody is buying");
   // The server's answer brings what else was promised.
   if (result == bought) {
-    ZupSendData::callPurchaseDone(key, answer);
+    ZupSendData::callPurchaseDone(payment, answer);
   } else {
     player().purchase = {};
     player().setMonthSaleRewardKey(0);

@@ -5,6 +5,7 @@
 
 #include "engine/Callback.h"
 #include "src/platform/ZMPManager.h"
+#include "src/platform/ZupSendDataPlatform.h"
 
 class Texture;
 
@@ -80,13 +81,15 @@ class ZMPManagerAndroid : public ZMPManager {
   // whatever comes of it.
   void reqBuyCashItem(const std::string& product, void (*whenOver)());
   void reqBuyCashItemStep2(const std::string& key);
+  /// It has not answered yet.
+  bool isStoreAsked() const { return !payment_.key.empty(); }
   enum PurchaseResult { bought = 0, cancelled = 1, failed = 2 };
   using StoreAnswer = std::array<std::string, 5>;
   void recvBuyItemAndroid(int result, const StoreAnswer& answer);
 
  private:
   std::string productId_;
-  std::string paymentKey_;
+  Payment payment_;
   void (*purchaseOver_)() = nullptr;
   Callback<Texture*> photoPicked_;
 };

@@ -18,10 +18,10 @@ ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
 
 /// Where the reports of purchases are kept, a line each, until the server has taken them. They wait for their player
 /// while others play, and outlive his settings.
-std::string receiptFile() { return files::writablePath() + "receipt_" + player().getM_originalUserID() + ".json"; }
+std::string receiptFile(int buyer) { return files::writablePath() + "receipt_" + std::to_string(buyer) + ".json"; }
 
 std::vector<std::string> receipts() {
-  return ZupUtility::ArrayByString(files::read(receiptFile()).value_or(""), "\n");
+  return ZupUtility::ArrayByString(files::read(receiptFile(player().userId())).value_or(""), "\n");
 }
 
 constexpr int keyPlace = 2, receiverPlace = 3;  // in the report's data
@@ -44,6 +44,17 @@ void tellAgain(const Json::Value& report) {
 
 }  // namespace
 
+Payment Payment::withKey(const std::string& key) {
+  const ZupGameData& now = player();
+  return {.key = key,
+          .buyer = now.userId(),
+          .product = now.purchase.product,
+          .receiver = now.getGiftFriend(),
+          .dailyCash = now.getDailyCash(),
+          .dailyItem = now.getDailyItem(),
+          .isFirst = now.get_SelectFirstBuy()};
+}
+
 void ZupSendData::callGetPaymentKey(const std::string& product, float price) {
   // With a point and six decimals, in any language of the machine.
   std::array<char, 64> digits;
@@ -57,18 +68,19 @@ void ZupSendData::callGetPaymentKey(const std::string& product, float price) {
       .send(Procedure::user);
 }
 
-void ZupSendData::callPurchaseDone(const std::string& paymentKey, const std::array<std::string, 5>& answer) {
-  Request request(player().get_SelectFirstBuy() ? "checkitemf" : "checkitem");
-  request.id()
-      .text(player().purchase.product)
-      .text(paymentKey)
-      .text(player().getGiftFriend())
-      .num(player().getDailyCash())
-      .num(player().getDailyItem());
+void ZupSendData::callPurchaseDone(const Payment& payment, const std::array<std::string, 5>& answer) {
+  Request request(payment.isFirst ? "checkitemf" : "checkitem");
+  request.num(payment.buyer)
+      .text(payment.product)
+      .text(payment.key)
+      .text(payment.receiver)
+      .num(payment.dailyCash)
+      .num(payment.dailyItem);
   for (const std::string& text : answer) request.text(text);
-  request.echo(paymentKey, player().getGiftFriend());
-  files::write(receiptFile(), files::read(receiptFile()).value_or("") + request.json() + "\n");
-  request.send(Procedure::user);
+  request.echo(payment.key, payment.receiver);
+  const std::string file = receiptFile(payment.buyer);
+  files::write(file, files::read(file).value_or("") + request.json() + "\n");
+  if (payment.buyer == player().userId()) request.send(Procedure::user);
 }
 
 void ZupSendData::callPurchaseAgain() {
@@ -89,7 +101,8 @@ void ZupSendData::forgetReceipt(const std::string& paymentKey) {
     const Json::Value report = reportIn(receipt);
     if (!report.isNull() && report["data"][keyPlace] != paymentKey) others += receipt + '\n';
   }
-  others.empty() ? files::remove(receiptFile()) : files::write(receiptFile(), others);
+  const std::string file = receiptFile(player().userId());
+  others.empty() ? files::remove(file) : files::write(file, others);
 }
 
 void ZupSendData::callEventReward(int number, const std::string& coupon) {

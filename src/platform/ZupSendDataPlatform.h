@@ -3,6 +3,20 @@
 #include <array>
 #include <string>
 
+/// What the platform's store is asked for, and by whom: somebody else may play when it answers.
+struct Payment {
+  /// What the player is buying now.
+  static Payment withKey(const std::string& key);
+
+  std::string key;  // from the game server; empty when the store wasn't asked
+  int buyer = 0;
+  std::string product;
+  std::string receiver;
+  int dailyCash = 0;
+  int dailyItem = 0;
+  bool isFirst = false;
+};
+
 /// Requests that the platform sends, or that carry what only it knows: about the store, the device and the
 /// messenger's friends.
 namespace ZupSendData {
@@ -10,8 +24,9 @@ namespace ZupSendData {
 // The store
 void callGetPaymentKey(const std::string& product, float price);
 /// The platform's store has taken the money: `answer` is what it said, for the server to check. The reply's echo is
-/// the key and the member who gets the cash, "0" for the player himself.
-void callPurchaseDone(const std::string& paymentKey, const std::array<std::string, 5>& answer);
+/// the key and the member who gets the cash, "0" for the player himself. When the buyer has left, the server hears of
+/// it once he is back.
+void callPurchaseDone(const Payment& payment, const std::array<std::string, 5>& answer);
 /// The same for the purchases that the server has not taken yet, in this run or an earlier one.
 void callPurchaseAgain();
 /// The server has taken it.

@@ -58,19 +58,6 @@ void changePanel(GameScene& play) {
   else panel->BackToGamePlay();
 }
 
-/// When the wings' effect ends: the last of them that still lasts tells.
-int64_t endOfWings(const Reply& items) {
-  int64_t end = 0;
-  for (const Reply item : items) {
-    const std::string time = item.at(0).asText();
-    if (time.empty()) continue;
-    const int64_t rest = ZupUtility::calcRemainTime(time);
-    if (rest <= 0) break;
-    end = gameClock::wallMilliseconds() / 1000 + rest;
-  }
-  return end;
-}
-
 void takeFirstSteps(const Row& user) {
   if (!std::exchange(player().areFirstStepsDue, false)) return;
   platform().setNickName(ZupUtility::valueForKeyString("nickname", user));
@@ -128,7 +115,7 @@ void callBackSetUserInfoMain(GameScene& play, const Reply& data) {
   if (isOwn) player().gender = player().shownShopGender;
   changePanel(play);
   player().serverTime = data["sdate"].asText();
-  if (!data["bitem"].isMissing()) player().remainWing = endOfWings(data["bitem"]);
+  if (!data["bitem"].isMissing()) player().remainWing = shopReply::endOfWings(data["bitem"]);
   if (user.contains("dp_exp")) player().dpGameExperience = ZupUtility::valueForKeyInt("dp_exp", user);
   if (user.contains("dp_level")) player().dpGameLevel = ZupUtility::valueForKeyInt("dp_level", user);
   takeFirstSteps(user);

@@ -4,6 +4,7 @@
 #include <cstdlib>
 #include <limits>
 
+#include "engine/Clock.h"
 #include "engine/Json.h"
 #include "engine/Log.h"
 #include "src/app/FurnitureKind.h"
@@ -12,6 +13,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/applyTotals.h"
 #include "src/data/cFriendManager.h"
+#include "src/data/serverTime.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/net/Json.h"
 #include "src/net/ZupCallBack.h"
@@ -134,6 +136,18 @@ void shopReply::takeCounts(const Reply& data) {
 
 void shopReply::takeGuestBook(const Reply& data) {
   ZMPManagerAndroid::getInstance()->m_guestBookNew = data["gbnew"].asInt() == 1;
+}
+
+int64_t shopReply::endOfWings(const Reply& items) {
+  int64_t end = 0;
+  for (const Reply item : items) {
+    const std::string time = item.at(0).asText();
+    if (time.empty()) continue;
+    const int64_t rest = ZupUtility::calcRemainTime(time);
+    if (rest <= 0) break;
+    end = gameClock::wallMilliseconds() / 1000 + rest;
+  }
+  return end;
 }
 
 int shopReply::roomFor(int kind, int item) {

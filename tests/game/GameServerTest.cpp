@@ -152,7 +152,7 @@ TEST_F(GameServerTest, CreditsAStorePaymentOnce) {
   EXPECT_FALSE(pay("prismelle.item.1", "made up").ok());
   EXPECT_FALSE(pay("prismelle.item.2", key).ok());
   EXPECT_EQ(pay("prismelle.item.1", key)["sdata"]["cash"].asInt(), 39);
-  EXPECT_FALSE(pay("prismelle.item.1", key).ok());
+  EXPECT_EQ(pay("prismelle.item.1", key)["sdata"]["cash"].asInt(), 39) << "told again, and paid once";
 }
 
 TEST_F(GameServerTest, KeepsQuestsAndRewardsThemOnce) {

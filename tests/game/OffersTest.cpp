@@ -154,8 +154,10 @@ TEST_F(Offers, ASaleIsThereUntilItIsPaid) {
   EXPECT_EQ(plants(), before + 2);
 }
 
-TEST_F(Offers, TheFirstPurchaseBringsItsKeysOnce) {
+TEST_F(Offers, TheFirstPurchaseBringsItsPresentsAndTheMonthsOnce) {
+  constexpr int monthsHearts = 500, monthsKeys = 5, firstKeys = 10;
   const int64_t keys = player.goldKeys;
+  const int hearts = player.hearts;
   const int cash = player.getM_cash();
   Screen::open(inFront::firstPurchase);
   press<PopupFirstBuyEvent>(0);
@@ -166,7 +168,8 @@ TEST_F(Offers, TheFirstPurchaseBringsItsKeysOnce) {
   EXPECT_FALSE(findScreen<PopupFirstBuyEvent>());
   EXPECT_TRUE(player.firstBuyFlag);
   EXPECT_EQ(player.getM_cash(), cash + 340);
-  EXPECT_EQ(player.goldKeys, keys + 10);
+  EXPECT_EQ(player.goldKeys, keys + firstKeys + monthsKeys);
+  EXPECT_EQ(player.hearts, hearts + monthsHearts);
 }
 
 TEST_F(Offers, NotTodayHoldsForTheDay) {
@@ -211,6 +214,12 @@ TEST_F(Offers, WingsAreAskedForOnceAndSoldAgain) {
   constexpr int cross = 1;
   press<CPannelAddAngel>(cross);
   EXPECT_EQ(PlayState::current().popupState, inFront::shop);
+
+  leave();
+  enter();
+  ASSERT_TRUE(plays());
+  constexpr int anHour = 60 * 60;
+  EXPECT_GT(player.remainWing, ZupUtility::getCurrentTimeSecond() + anHour) << "he has paid for two";
 }
 
 }  // namespace

@@ -86,9 +86,32 @@ TEST_F(Purchase, IsReportedUntilTheServerHasTakenIt) {
   buy("second");
   answer("checkitem", R"({"rdata2": ["second", "0"]})");
   EXPECT_EQ(player.goldKeys, 10);
+  EXPECT_EQ(asked(), "checkgarbagefinditem[7] getgoldkey[7]") << "more may have come with it";
   EXPECT_EQ(askedAgain(), report) << "that was another one";
+  Store::getInstance()->reqBuyCashItemStep2("third");
+  Store::getInstance()->recvBuyItemAndroid(Store::bought, {"order", "item.2", "second"});
+  EXPECT_EQ(asked(), "") << "the store repeats what it said of the second";
+  Store::getInstance()->recvBuyItemAndroid(Store::cancelled, {"", "item.2", "third"});
   answer("checkitem", R"({"rdata2": ["first", "0"]})");
+  asked();
   EXPECT_EQ(askedAgain(), "");
+}
+
+TEST_F(Purchase, IsTheBuyersWhoeverPlaysWhenTheStoreAnswers) {
+  const auto signIn = [&](const char* user) {
+    player.clearSession();
+    player.setUserID(user);
+    ZupSendData::callPurchaseAgain();
+  };
+  player.forgetPurchase();
+  player.purchase.product = "item.2";
+  Store::getInstance()->reqBuyCashItemStep2("left");
+  signIn("8");
+  Store::getInstance()->recvBuyItemAndroid(Store::bought, {"order"});
+  EXPECT_EQ(asked(), "");
+  signIn("7");
+  EXPECT_EQ(asked(), R"(checkitem[7,"item.2","left","0",0,0,"order","","","",""])");
+  ZupSendData::forgetReceipt("left");
 }
 
 TEST_F(Purchase, ADamagedReportKeepsNobodyOutOfHisShop) {

@@ -137,7 +137,7 @@ TEST_F(RequestBuilders, GoldIsBoughtInSixPacks) {
 TEST_F(RequestBuilders, AFinishedPurchaseSaysWhatItWasFor) {
   player.purchase.product = "item.2";
   player.setDailyCash(3);
-  const auto report = [] { ZupSendData::callPurchaseDone("paykey", {"a", "b", "c", "d", "e"}); };
+  const auto report = [] { ZupSendData::callPurchaseDone(Payment::withKey("paykey"), {"a", "b", "c", "d", "e"}); };
   expectSent(
       {{"user", "checkitem", R"([7,"item.2","paykey","0",3,1,"a","b","c","d","e"])", R"(["paykey","0"])", report}});
   player.set_SelectFirstBuy(true);

@@ -86,7 +86,7 @@ goods::List goods::jobRequests() {
     list.push_back({.kind = Goods::jobRequests,
                     .step = extension->index + 1,
                     .name = extension->name,
-                    .amount = MakeStr("%d → %d", now, now + 1),
+                    .amount = now < cashShops::mostJobRequests ? MakeStr("%d → %d", now, now + 1) : "최대 30",
                     .price = extension->cost,
                     .choose = forCash(extension->cost, [=] { cashShops::askToExtendOrders(*extension); })});
   return list;

@@ -10,7 +10,6 @@
 #include "src/data/tables/Furnitures.h"
 #include "src/data/tables/Offers.h"
 #include "src/features/commerce/PopupDoubleButton.h"
-#include "src/features/commerce/ZupSendDataMagicBox.h"
 #include "src/features/commerce/cashShops.h"
 #include "src/features/commerce/startOffers.h"
 #include "src/features/commerce/storePurchase.h"
@@ -129,7 +128,6 @@ void PopupDailySale::chargeCahsGold() {
 void PopupDailySale::onPaid() {
   ZupSendDataItem::callMyShopItem();
   ZupSendDataLicenseMtrl::callLicenseMtrlList();
-  ZupSendDataMagicBox::callGetMagicBox();
   BackToGamePlay();
 }
 

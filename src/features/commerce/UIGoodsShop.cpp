@@ -75,16 +75,20 @@ void UIGoodsShop::selectTab(int page) {
 
 void UIGoodsShop::tell(const std::string& text) {
   showPage();
-  if (text.empty()) return;
+  if (!text.empty()) say(text, news);
+}
+
+/// Names of friends may be long.
+void UIGoodsShop::say(const std::string& text, Color color) {
   advice_->setText(text);
-  advice_->setColor(news);
+  advice_->setColor(color);
+  uiutil::fitText(advice_, view.width - 16);
 }
 
 void UIGoodsShop::showPage() {
   if (tabs_->current() < 0) return;
   const Page& page = pages_[tabs_->current()];
-  advice_->setText(page.advice());
-  advice_->setColor(sand);
+  say(page.advice(), sand);
   showGoods(page.goods ? page.goods() : goods::List{});
   pageShown(tabs_->current());
 }

@@ -45,6 +45,7 @@ class UIGoodsShop : public UIBase {
   void addTab(const std::string& id);
   void onTab();
   void showPage();
+  void say(const std::string& text, Color color);
   void showGoods(const goods::List& goods);
   void onSelectDP(cUICmdTarget* box);
 

@@ -9,13 +9,17 @@
 namespace {
 
 void callBackTrainingOrderExpand(const Reply& reply) {
-  if (!reply.ok()) return;
+  UIGoodsShop* shop = UIGoodsShop::current();
+  if (!reply.ok()) {
+    if (shop) shop->tell("구매하지 못했어요. 다시 시도해 주세요.");
+    return;
+  }
   applyTotals(reply["sdata"], {Total::cash});
   const int extensions = reply["data"].at(0).asInt();
   if (extensions < 1) return;
   player().setTrainingRequestsBought(extensions);
   const int most = player().get_TrainingRequestMax();
-  if (UIGoodsShop* shop = UIGoodsShop::current()) shop->tell("");
+  if (shop) shop->tell("");
   PopupXmlOneButton::notice(cashShops::ordersExtended, "알바요청 + 1을 구매하셨습니다.",
                             MakeStr("알바 요청 가능 횟수가 %d에서 %d으로 증가하였습니다.", most - 1, most));
 }

@@ -13,12 +13,14 @@
 #include "src/features/commerce/PopupFirstBuyEvent.h"
 #include "src/features/commerce/PopupMonthSale.h"
 #include "src/features/commerce/UIGoodsShop.h"
+#include "src/features/commerce/ZupSendDataMagicBox.h"
 #include "src/features/commerce/startOffers.h"
 #include "src/features/decorating/UIDecoShop.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/PopupXmlOneButton.h"
 
 namespace {
 
@@ -31,6 +33,13 @@ void tellShop(const std::string& news) {
   if (UIGoodsShop* shop = UIGoodsShop::current()) shop->tell(news);
 }
 
+/// An offer closes once it is paid, so a message says what came of it.
+void tellBuyer(const std::string& news, const std::string& more) {
+  tellShop(news + ' ' + more);
+  const bool isOffer = findScreen<PopupDailySale>() || findScreen<PopupFirstBuyEvent>();
+  if (isOffer && !UIGoodsShop::current()) PopupXmlOneButton::notice(cashShops::reward, news, more);
+}
+
 void payMonthSaleKeys() {
   if (const int keys = player().getMonthSaleRewardKey(); keys > 0) player().addGoldKey(keys);
   player().setMonthSaleRewardKey(0);
@@ -41,28 +50,43 @@ void payMonthSaleKeys() {
 void endPurchase(const Reply& reply) {
   cashShops::endPaymentWait();
   if (reply.ok()) ZupSendData::forgetReceipt(reply.echo().at(0).asAnyText());
-  else tellShop("결제 확인이 늦어지고 있어요. 다음에 접속하면 다시 확인해 드려요.");
+  else tellBuyer("결제 확인이 늦어지고 있어요.", "다음에 접속하면 다시 확인해 드려요.");
   player().purchase = {};
   if (!reply.ok()) player().setMonthSaleRewardKey(0);
-  // Whatever has become of it, nobody should pay for the same offer twice.
+}
+
+/// Whatever has become of it, nobody should pay for the same offer twice.
+void closeOffers() {
   tellScreen(&PopupDailySale::onPaid);
   tellScreen(&PopupFirstBuyEvent::onClose);
+}
+
+/// Hearts, keys and days of cleaning come with an offer, and with each month's first purchase.
+void takeDelivery(const Reply& sdata) {
+  if (sdata["cash"].asInt() > 0) {
+    EffectManager::countAll();
+    applyTotals(sdata, {Total::cash, Total::hearts});
+  }
+  cleaner().state = AllCleanDataManager::asked;
+  ZupSendDataUser::callGetAutoTrashInfo();
+  ZupSendDataMagicBox::callGetMagicBox();
 }
 
 /// Where he has bought it he is told what has come, or gone to a friend.
 void takeCash(const Reply& reply) {
   const int before = player().getM_cash();
-  if (reply["sdata"]["cash"].asInt() > 0) applyTotals(reply["sdata"], {Total::cash});
+  takeDelivery(reply["sdata"]);
   const int64_t receiver = reply.echo().at(1).asInt64();
-  tellShop(receiver > 0 ? cashShops::visitedFriend() + "님에게 캐시를 선물했어요!"
-                        : "캐시 " + groupDigits(player().getM_cash() - before) + "개를 받았어요!");
+  if (receiver > 0) tellBuyer(cashShops::visitedFriend() + "님에게 캐시를 선물했어요!", "마음도 함께 전해질 거예요.");
+  else
+    tellBuyer("캐시 " + groupDigits(player().getM_cash() - before) + "개를 받았어요!", "구매해 주셔서 고맙습니다.");
 }
 
 const Replies replies({{"extendmap", ZupCallBackUser::callBackExtendMap},
                        {"buygold", ZupCallBackUser::callBackBuyGold},
                        {"crosscash", ZupCallBackUser::callBackCrossProm},
                        {"checkitem", ZupCallBackUser::callBackBuyCash},
-                       {"checkitemf", ZupCallBackUser::callBackBuyFirstCash},
+                       {"checkitemf", ZupCallBackUser::callBackBuyCash},
                        {"chkfirstpayment", ZupCallBackUser::callBackIsMonthSale},
                        {"checkspecialitem", ZupCallBackUser::callBackDailySale},
                        {"checkgarbagefinditem", ZupCallBackUser::callBackGetAutoTrashInfo},
@@ -86,7 +110,8 @@ void ZupCallBackUser::callBackExtendMap(const Reply& reply) {
 
 void ZupCallBackUser::callBackBuyGold(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
-  if (!play || !reply.ok()) return;
+  if (!play) return;
+  if (!reply.ok()) return tellShop("골드를 구매하지 못했어요. 다시 시도해 주세요.");
   const int64_t before = player().getM_gold();
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
   tellShop("골드 " + groupDigits(player().getM_gold() - before) + "개를 받았어요!");
@@ -98,23 +123,13 @@ void ZupCallBackUser::callBackCrossProm(const Reply& reply) {
 
 void ZupCallBackUser::callBackBuyCash(const Reply& reply) {
   endPurchase(reply);
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play || !reply.ok()) return;
-  if (player().getMonthSaleState() == 1) player().setMonthSaleState(0);
-  payMonthSaleKeys();
-  player().firstBuyFlag = 1;
-  takeCash(reply);
-}
-
-void ZupCallBackUser::callBackBuyFirstCash(const Reply& reply) {
-  endPurchase(reply);
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play || !reply.ok()) return;
-  player().firstBuyFlag = 1;
-  takeCash(reply);
-  payMonthSaleKeys();
-  cleaner().state = AllCleanDataManager::asked;
-  ZupSendDataUser::callGetAutoTrashInfo();
+  if (reply.ok() && ZupUtility::getGameScene()) {
+    if (player().getMonthSaleState() == 1) player().setMonthSaleState(0);
+    payMonthSaleKeys();
+    player().firstBuyFlag = 1;
+    takeCash(reply);
+  }
+  closeOffers();
 }
 
 void ZupCallBackUser::callBackIsMonthSale(const Reply& reply) {

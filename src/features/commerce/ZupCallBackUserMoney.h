@@ -8,9 +8,8 @@ namespace ZupCallBackUser {
 void callBackExtendMap(const Reply& reply);
 void callBackBuyGold(const Reply& reply);
 void callBackCrossProm(const Reply& reply);
-/// The platform's store has sold cash; the player's first purchase brings presents.
+/// The platform's store has sold cash.
 void callBackBuyCash(const Reply& reply);
-void callBackBuyFirstCash(const Reply& reply);
 void callBackIsMonthSale(const Reply& reply);
 void callBackDailySale(const Reply& reply);
 void callBackGetAutoTrashInfo(const Reply& reply);

@@ -150,8 +150,7 @@ void cashShops::askToBuySale(const CashData& pack) {
 }
 
 void cashShops::askToExtendOrders(const AlbaReqExtendData& extension) {
-  constexpr int most = 30;
-  if (player().get_TrainingRequestMax() >= most) {
+  if (player().get_TrainingRequestMax() >= mostJobRequests) {
     PopupXmlOneButton::notice(soldOut, extension.name + "을 더 이상 구매할 수 없습니다.",
                               "<알바 확장 현황> 최대치 30");
     return;

@@ -11,6 +11,8 @@ namespace cashShops {
 
 /// There are sales from this level on.
 inline constexpr int firstLevelWithSales = 5;
+/// So many part-time jobs can be asked for at a time, however much is paid.
+inline constexpr int mostJobRequests = 30;
 
 // PopupXmlOneButton::notice(cashShops::reward, ...), and the others
 enum Notice { reward = 44, collected = 49, soldOut = 50, ordersExtended = 51, cashShortAtFriends = 52 };

@@ -1,17 +1,25 @@
 #include "src/features/commerce/storePurchase.h"
 
+#include <optional>
+
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Offers.h"
 #include "src/features/commerce/UIGoodsShop.h"
+#include "src/net/Session.h"
 #include "src/platform/ZMPManagerAndroid.h"
 
 namespace {
 
-/// The store has the player, and hasn't said what became of it.
-bool isUndecided = false;
+/// The session in which a purchase began that has not ended.
+std::optional<int> begunIn;
+
+/// The store answers even after the player has left and come back; the game server, which gives the key, doesn't.
+bool isUndecided() {
+  return ZMPManagerAndroid::getInstance()->isStoreAsked() || begunIn == Session::current().number;
+}
 
 void end() {
-  isUndecided = false;
+  begunIn.reset();
   cashShops::endPaymentWait();
   const bool isPaid = player().purchase.amount > 0;
   if (UIGoodsShop* shop = UIGoodsShop::current(); shop && !isPaid)
@@ -25,7 +33,7 @@ void storePurchase::start(const CashData& pack, Offer offer, int64_t receiver) {
   constexpr int firstKeys = 10;  // gold keys that come with the first purchase
   if (pack.index < 0 || pack.index >= products) return;
   // Its answer would be taken for that to this one.
-  if (isUndecided) return cashShops::showPaymentWait("이전 결제를 확인하고 있습니다.", "잠시만 기다려 주세요");
+  if (isUndecided()) return cashShops::showPaymentWait("이전 결제를 확인하고 있습니다.", "잠시만 기다려 주세요");
   const int item = player().getDailyItem();
   player().forgetPurchase();
   player().purchase = {"prismelle.item." + std::to_string(pack.index + 1), static_cast<int>(pack.Won)};
@@ -37,6 +45,6 @@ void storePurchase::start(const CashData& pack, Offer offer, int64_t receiver) {
     player().setDailyItem(item);
   }
   cashShops::showPaymentWait("결제 진행중 입니다.", "잠시만 기다려 주세요");
-  isUndecided = true;
+  begunIn = Session::current().number;
   ZMPManagerAndroid::getInstance()->reqBuyCashItem(player().purchase.product, end);
 }
