@@ -51,9 +51,9 @@ void ZupCallBack::processWithRecivedData(const Reply& reply, const std::string& 
   // As if nothing had come: the game goes on waiting.
   constexpr int dropped = 3;
   if (reply.code() == dropped) return logLine("a reply was dropped: code %d", dropped);
+  game.setNetworkLock(false);  // first: the handler may ask for more
   const std::string mode = reply.mode();
   callHandler(mode.empty() ? asked : mode, reply);
-  game.setNetworkLock(false);
 }
 
 Value::List ZupCallBack::getArrayFromJsonString(const std::string& text) {

@@ -3,11 +3,11 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/TrainingInven.h"
 #include "src/features/staff/ZupSendDataTraining.h"
-#include "src/features/staff/fitText.h"
 #include "src/features/staff/jobPicture.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/SpriteNumberFont.h"
 #include "src/ui/memberPhoto.h"
+#include "src/ui/uiutil.h"
 
 namespace {
 
@@ -43,7 +43,7 @@ void addReward(PopupXmlOneButton& popup, const TrainingRequest& request) {
 void PopupTrainingReceipt::open(Kind kind, const TrainingRequest& request) {
   const bool isWorker = kind == forWorker;
   const auto show = [=](PopupXmlOneButton& popup) {
-    fitText(popup.addText(newsOf(kind, request), 12, ink::brown, {140, 193}), 252);
+    uiutil::fitText(popup.addText(newsOf(kind, request), 12, ink::brown, {140, 193}), 252);
     addPhoto(popup, request);
     popup.addText(isWorker ? "수고했어~" : "퇴근할께요~", 12, black, {172, 155});
     addJobPicture(popup, *request.row, {76, 86}, 0.68f, PopupXmlOneButton::overScript);

@@ -12,7 +12,6 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/tables/Staff.h"
 #include "src/features/staff/UITraining.h"
-#include "src/features/staff/fitText.h"
 #include "src/features/staff/jobPicture.h"
 #include "src/features/staff/staffMessages.h"
 #include "src/play/effects/EffectManager.h"
@@ -21,6 +20,7 @@
 #include "src/ui/Screen.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/popups.h"
+#include "src/ui/uiutil.h"
 
 namespace {
 
@@ -44,7 +44,7 @@ PopupTrainingStart::PopupTrainingStart(const TrainingData& job) {
   addJobPicture(*this, job, {140, 151});
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
   const std::string name = owner ? owner->strNickName : "친구";
-  fitText(addText(name + "님이 알바 요청을 수락하면", 11, ink::brown, {140, 90}), 252);
+  uiutil::fitText(addText(name + "님이 알바 요청을 수락하면", 11, ink::brown, {140, 90}), 252);
   addText(MakeStr("%d시간 뒤 내 샵에서 보상을 받을 수 있어요!", job.Time), 11, ink::brown, {140, 74});
 }
 

@@ -2,10 +2,10 @@
 
 #include "src/app/Places.h"
 #include "src/features/staff/WorkCountdown.h"
-#include "src/features/staff/fitText.h"
 #include "src/features/staff/jobPicture.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/memberPhoto.h"
+#include "src/ui/uiutil.h"
 
 namespace {
 
@@ -30,7 +30,7 @@ void UITrainingInvenDP::loadSprite() {
     photo->setPosition({7, 7});
     addChild(photo);
   }
-  fitText(addText(request_.nickname, 10, brown, {text, 39.5f}, {0, 0.5f}), 104);
+  uiutil::fitText(addText(request_.nickname, 10, brown, {text, 39.5f}, {0, 0.5f}), 104);
   addText(request_.row->TrainningName, textSize, violet, {text, 26}, {0, 0.5f});
   Label* state = this->state();
   state->setAnchor({0, 0.5f});
