@@ -1,6 +1,7 @@
 #include "sandbox/game/Newcomer.h"
 
 #include <map>
+#include <set>
 #include <sstream>
 #include <vector>
 
@@ -46,7 +47,7 @@ void furnish(Player& player, int sex) {
       player.add("furniture", item.number("ObjectNum"));
 }
 
-/// Whoever starts beyond the lessons has room for one more clerk, and the newest licence to learn.
+/// Whoever starts beyond the lessons has room for one more clerk, and a new licence to learn where he could go without.
 bool hasPlans(const Player& player) {
   constexpr int lastLesson = 3;
   return player.level() > lastLesson;
@@ -66,10 +67,12 @@ using LicencesOfJobs = std::map<int, std::vector<const TableRow*>>;
 /// Licences, and what it takes to get better at them.
 LicencesOfJobs teach(Player& player) {
   LicencesOfJobs ofJob;
+  std::set<int> services;
   for (const TableRow& licence : player.tables.rows("license")) {
-    const bool isNewest = hasPlans(player) && licence.number("Level") == player.level();
     const bool isBasic = !licence.number("IcType") && licence.number("Level") <= player.level();
-    if (!isBasic || isNewest || (player.level() == 1 && !ofJob.empty())) continue;
+    if (!isBasic || (player.level() == 1 && !ofJob.empty())) continue;
+    const bool isNewService = services.insert(licence.number("Kind")).second;
+    if (hasPlans(player) && !isNewService && licence.number("Level") == player.level()) continue;
     player.add("licences", licence.number("LicenseNum"));
     for (const int material : licence.numbers("mtrl")) player.add("materials", material);
     ofJob[clerk::jobFor(licence.number("Kind"))].push_back(&licence);

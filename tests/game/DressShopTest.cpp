@@ -182,10 +182,12 @@ TEST_F(DressShop, WhatAClerkHasBroughtAlongStaysWhenHeTakesItOff) {
   settle();
   ZupSendEmployees::callDataClerkJobChange(Shop::shown().clerkOf((*npc)->npc_id)->id, people::hairStylist, 0);
   settle();
-  open(static_cast<int>(Shop::shown().clerks.size()) - 1);
-  chooseKind(tops);
-  tap(ownClothes);
   const int own = (*npc)->npc_cloth[chest];
+  constexpr int dress = 3;
+  const bool wearsDress = CharacItemsManager::getInstance()->getItemByID(chest, own)->Kind == dress;
+  open(static_cast<int>(Shop::shown().clerks.size()) - 1);
+  chooseKind(wearsDress ? dresses : tops);
+  tap(ownClothes);
   EXPECT_NE(firstGarment(), own) << "he wears it";
   tap(store);
   tapGarment(0);

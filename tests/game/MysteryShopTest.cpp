@@ -171,7 +171,7 @@ TEST_F(MysteryShop, EveryAnswerSetsThePlayerFree) {
     bool isPaid;
   } answers[] = {{"he owns all", {Fault::refused, 172}, false},
                  {"too dear", {Fault::refused, 2}, false},
-                 {"late", {Fault::late, 2500}, true},
+                 {"late", {Fault::late, 500}, true},
                  {"nothing", {Fault::withoutData}, false},
                  {"nonsense", {Fault::wrongTypes}, true}};
   for (const auto& [name, fault, isPaid] : answers) {

@@ -44,8 +44,7 @@ class QuestHour : public SandboxShop {
       before(second / 10);
       if (!closeMessage()) doQuests();
       settle();
-      // The last quest of the tutorial wants level 3, and whoever goes beyond it gets it too.
-      if (book.state(1) == QuestBook::waitingForLevel) player.setM_level(7);
+      if (!book.isGuiding()) player.setM_level(7);  // the lessons are over
     }
   }
   using Quests = std::map<int, int>;  // their numbers by slot

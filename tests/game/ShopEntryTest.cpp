@@ -221,6 +221,7 @@ TEST_F(ShopEntry, AShopThatCannotBeShownLeadsHome) {
 
 TEST_F(ShopEntry, TheDaysKeyLiesInTheShopUntilItIsPickedUp) {
   const auto key = [&] { return stage.find<EffectAction>(); };
+  server.setFirstLevel(2);  // the lessons come first
   enter();
   ASSERT_TRUE(plays());
   ASSERT_TRUE(stage.waitFor(key)) << "the server tells of it after play has begun";

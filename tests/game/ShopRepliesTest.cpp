@@ -88,6 +88,8 @@ TEST_F(ShopReplies, TheGameCountsAsTheServerDoes) {
          show(member);
        }},
   };
+  ZupSendDataUser::callGiftCashReceive();  // friends' presents would come with the first visit
+  settle();
   for (const auto& [mode, send] : steps) {
     SCOPED_TRACE(mode);
     const std::string before = possessions();

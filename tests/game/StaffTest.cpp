@@ -162,7 +162,8 @@ TEST_F(Staff, SaysWhyNobodyCanBeHad) {
   player.setGold(500);
   press("소라", "구매하기");
   agree();
-  player.setM_level(1);
+  const auto most = static_cast<size_t>(LevelCapManager::getInstance()->getItemByLevel(2)->Npc);
+  while (Shop::shown().clerks.size() <= most) Shop::shown().clerks.push_back(Shop::shown().clerks.back());
   press("소라", "고용하기");
   EXPECT_EQ(play->getGamePopupState(), inFront::message);
   EXPECT_TRUE(isWritten(*play->childByTag(inFront::message), "레벨이 오르면\n더 고용할 수 있어요."));

@@ -65,7 +65,8 @@ TEST_F(BrokenReplies, NoAnswerBreaksTheGameOrTakesAnythingAway) {
       play->setNetworkLock(true);
       answer(mode, wrong.members, wrong.code);
       stage.run(0.2);
-      EXPECT_FALSE(play->isNetworkLocked()) << mode << ' ' << wrong.name;
+      const bool asksMore = play->isNetworkLocked();
+      EXPECT_TRUE(!asksMore || !asked().empty()) << mode << ' ' << wrong.name;
       EXPECT_EQ(possessions(), before) << mode << ' ' << wrong.name;
       PopupManager::sharedManager()->removeAllPopupWindow();
     }

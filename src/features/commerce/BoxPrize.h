@@ -6,7 +6,7 @@
 
 /// What a mystery box gave, as the server tells it.
 struct BoxPrize {
-  enum Type { furniture = 1, costume = 2, material = 3, gold = 5, experience = 6, licence = 7 };
+  enum Type : int { furniture = 1, costume = 2, material = 3, gold = 5, experience = 6, licence = 7 };
 
   Type type;
   int item = 0;     // its number, or the amount of gold or experience

@@ -23,7 +23,7 @@
 
 namespace {
 
-const Screen sale({.state = inFront::dailySale, .hud = Screen::asBefore});
+const Screen sale({.state = inFront::dailySale, .hud = Screen::everything});
 
 constexpr Color white{255, 255, 255};
 

@@ -5,7 +5,7 @@
 
 namespace {
 
-const Screen lastChance({.state = inFront::dailySaleNotice, .hud = Screen::asBefore});
+const Screen lastChance({.state = inFront::dailySaleNotice, .hud = Screen::everything});
 
 }  // namespace
 

@@ -10,7 +10,7 @@
 
 namespace {
 
-const Screen sale({.state = inFront::monthSale, .hud = Screen::asBefore, .open = [](const Screen::Arguments& to) {
+const Screen sale({.state = inFront::monthSale, .hud = Screen::everything, .open = [](const Screen::Arguments& to) {
                      onStartMonthSale(to[0]);
                    }});
 
