@@ -155,7 +155,11 @@ TEST_F(PartTimeJobs, AFriendsShopClerkOffersWorkThatIsPaid) {
     const auto& everybody = GCharacterManager::sharedManager()->getM_charInstance();
     const auto clerk = std::ranges::find_if(everybody, [](const auto& person) { return person->isShopClerk(); });
     ASSERT_NE(clerk, everybody.end());
-    stage.tap(play->getLayerMap()->toWindow().apply((*clerk)->m_zupCharacter->position() + Point{25, 35}));
+    for (int tries = 0; tries < 20 && !screen(); ++tries) {  // somebody may stand before him
+      rest();
+      stage.tap(play->getLayerMap()->toWindow().apply((*clerk)->m_zupCharacter->position() + Point{25, 35}));
+      stage.run(1);
+    }
     arrive();
     settle();
   };

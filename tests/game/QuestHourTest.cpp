@@ -44,7 +44,8 @@ class QuestHour : public SandboxShop {
       before(second / 10);
       if (!closeMessage()) doQuests();
       settle();
-      if (!book.isGuiding()) player.setM_level(7);  // the lessons are over
+      // The lessons are over, or a reward that leads on got lost.
+      if (!book.isGuiding() || book.state(1) == QuestBook::waitingForLevel) player.setM_level(7);
     }
   }
   using Quests = std::map<int, int>;  // their numbers by slot
