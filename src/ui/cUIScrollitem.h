@@ -32,7 +32,7 @@ class cUIScrollitem : public cUICmdTarget {
   }
 
   virtual void loadSprite() = 0;
-  virtual void removeSprites() = 0;
+  virtual void removeSprites() { removeAllChildren(); }
 
   /// Points of the window; true takes the touch. An ended one is a tap.
   virtual bool touchBeganWithLocation(Point) { return false; }

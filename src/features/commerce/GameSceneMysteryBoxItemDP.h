@@ -12,7 +12,6 @@ class GameSceneMysteryBoxItemDP : public cUIScrollitem {
   void setBtnInfoVisible(bool visible);
 
   void loadSprite() override;
-  void removeSprites() override { removeAllChildren(); }
   bool touchEndedWithLocation(Point point) override;
 
  protected:

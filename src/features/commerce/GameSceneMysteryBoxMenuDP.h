@@ -11,7 +11,6 @@ class GameSceneMysteryBoxMenuDP : public cUIScrollitem {
   const BoxListData& box() const { return box_; }
 
   void loadSprite() override;
-  void removeSprites() override { removeAllChildren(); }
   bool touchEndedWithLocation(Point point) override;
   /// With the gap to the next.
   float getItemWidth() const override { return 124; }

@@ -15,7 +15,6 @@ class UICashGoldShop : public cUIScrollitem {
   float getItemWidth() const override { return width; }
   float getItemHeight() const override { return height; }
   void loadSprite() override;
-  void removeSprites() override { removeAllChildren(); }
   bool touchEndedWithLocation(Point point) override;
 
  protected:

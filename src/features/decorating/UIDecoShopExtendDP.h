@@ -12,7 +12,6 @@ class UIDecoShopExtendDP : public cUIScrollitem {
 
   float getItemWidth() const override { return 124; }
   void loadSprite() override;
-  void removeSprites() override { removeAllChildren(); }
   bool touchEndedWithLocation(Point point) override;
 
  protected:

@@ -16,7 +16,6 @@ class UIBeautyProductsDP : public cUIScrollitem {
 
   bool touchEndedWithLocation(Point point) override;
   void loadSprite() override;
-  void removeSprites() override { removeAllChildren(); }
 
  protected:
   void createControl(const SpriteResource& element) override;

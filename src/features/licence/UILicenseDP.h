@@ -24,7 +24,6 @@ class UILicenseDP : public cUIScrollitem {
 
   float getItemWidth() const override { return width; }
   void loadSprite() override;
-  void removeSprites() override { removeAllChildren(); }
   /// A finger on a material shows what it is, for as long as it rests there.
   bool touchBeganWithLocation(Point point) override;
   bool touchEndedWithLocation(Point point) override;

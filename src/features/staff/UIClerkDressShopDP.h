@@ -19,7 +19,6 @@ class UIClerkDressShopDP : public cUIScrollitem {
   bool isWanted() const { return isWanted_; }
 
   void loadSprite() override;
-  void removeSprites() override { removeAllChildren(); }
   bool touchEndedWithLocation(Point point) override;
 
  protected:

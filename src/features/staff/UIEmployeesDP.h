@@ -22,7 +22,6 @@ class UIEmployeesDP : public cUIScrollitem {
 
   float getItemWidth() const override { return width; }
   void loadSprite() override;
-  void removeSprites() override { removeAllChildren(); }
 
  protected:
   void createControl(const SpriteResource& element) override;

@@ -15,7 +15,6 @@ class UITrainingDP : public cUIScrollitem {
 
   float getItemWidth() const override { return width; }
   void loadSprite() override;
-  void removeSprites() override { removeAllChildren(); }
   bool touchEndedWithLocation(Point point) override;
 
  protected:

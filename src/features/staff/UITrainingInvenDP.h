@@ -13,7 +13,6 @@ class UITrainingInvenDP : public cUIScrollitem {
   float getItemWidth() const override { return width; }
   float getItemHeight() const override { return step; }
   void loadSprite() override;
-  void removeSprites() override { removeAllChildren(); }
 
  protected:
   void createControl(const SpriteResource& element) override { createSprite(element.id); }
