@@ -17,3 +17,5 @@ class ZupSoundManager {
   void preloadEffectIdx(int id);
   void unloadEffectIdx(int id);
 };
+
+inline void playEffect(int id) { ZupSoundManager::sharedData()->PlaySoundEffecIdx(id); }

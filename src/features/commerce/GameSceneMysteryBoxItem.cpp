@@ -28,8 +28,6 @@ constexpr int behindBox = 1, onStage = 2, overBox = 3;
 
 const Screen mysteryBox({.state = inFront::mysteryBox, .coversShop = true});
 
-void play(int sound) { ZupSoundManager::sharedData()->PlaySoundEffecIdx(sound); }
-
 Action* breathe() { return forever(sequence({scaleTo(0.9f, 1.03f, 0.97f), scaleTo(0.9f, 1, 1)})); }
 
 Action* wobble(float degrees, int times) {
@@ -112,7 +110,7 @@ void GameSceneMysteryBoxItem::onBtnBack() {
 
 void GameSceneMysteryBoxItem::BackToGamePlay() {
   returnToShop();
-  play(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
 }
 
 // The opening
@@ -141,7 +139,7 @@ void GameSceneMysteryBoxItem::shutBox() {
 void GameSceneMysteryBoxItem::GenerateSpriteAnimation() {
   constexpr int rising = 195;
   constexpr float aFrame = 0.2f;
-  play(rising);
+  playEffect(rising);
   lid_ = shaking;
   light_ = addPicture("mysterybox_light-hd", folder, stage, behindBox);
   light_->setScale(0.1f);

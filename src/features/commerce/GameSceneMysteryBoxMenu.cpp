@@ -16,8 +16,6 @@ namespace {
 
 const Screen boxesOfAKind({.state = inFront::mysteryBoxMenu, .coversShop = true});
 
-void click() { ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click); }
-
 }  // namespace
 
 void onStartMysteryBoxMenu(int shop) { Screen::show<GameSceneMysteryBoxMenu>(shop); }
@@ -68,5 +66,5 @@ void GameSceneMysteryBoxMenu::onBtnBack() {
 
 void GameSceneMysteryBoxMenu::BackToGamePlay() {
   returnToShop();
-  click();
+  playEffect(ZupSoundManager::click);
 }

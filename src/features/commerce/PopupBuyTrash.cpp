@@ -15,8 +15,6 @@ const Screen cleanerShop({.state = inFront::cleanerShop, .hud = Screen::asBefore
 constexpr Color wine{175, 52, 68};
 constexpr float textWidth = 150;
 
-void play(int sound) { ZupSoundManager::sharedData()->PlaySoundEffecIdx(sound); }
-
 }  // namespace
 
 void PopupBuyTrash::open(const AllCleanData& cleaner) {
@@ -25,7 +23,7 @@ void PopupBuyTrash::open(const AllCleanData& cleaner) {
 
 PopupBuyTrash::PopupBuyTrash(const AllCleanData& cleaner) : cleaner_(cleaner) {
   constexpr float middle = 180;
-  play(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   load("UI_Resources/popup_cleaner.xml");
   addText("자동 청소", 13, {255, 255, 255}, {size().width / 2, size().height - 16});
   constexpr char pictures[] = "UI_Resources/Image_UI_CashGold/";
@@ -46,13 +44,13 @@ void PopupBuyTrash::createControl(const SpriteResource& element) {
 }
 
 void PopupBuyTrash::onSelectYes() {
-  play(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   note_->setText("");
   ZupSendDataUser::callBuyAutoTrash(cleaner_.no, {cleaner_.costtype, cleaner_.cost}, cleaner_.Time);
 }
 
 void PopupBuyTrash::onSelectNo() {
-  play(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   popups::close(this);
 }
 

@@ -36,12 +36,10 @@ void hide(bool isHidden) {
 
 }  // namespace today
 
-void play(int sound) { ZupSoundManager::sharedData()->PlaySoundEffecIdx(sound); }
-
 }  // namespace
 
 PopupFirstBuyEvent::PopupFirstBuyEvent(const CashData& pack) : pack_(pack), isHiddenToday_(today::isHidden()) {
-  play(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   load("UI_Resources/noticeUi_event.xml");
   addText("오늘 하루 보지않기", 10, {255, 255, 255}, {38, 30}, {0, 0.5f});
   showPresents();
@@ -85,7 +83,7 @@ void PopupFirstBuyEvent::onBtnDisableToday() {
 }
 
 void PopupFirstBuyEvent::onClose() {
-  play(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   today::hide(isHiddenToday_);
   popups::close(this);
 }

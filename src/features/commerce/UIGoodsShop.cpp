@@ -18,8 +18,6 @@ constexpr Color white{255, 255, 255}, sand{233, 199, 146}, news{255, 236, 130}, 
 constexpr int rows = 2, columnsInView = 3;
 constexpr Size view{480, 230};
 
-void play(int sound) { ZupSoundManager::sharedData()->PlaySoundEffecIdx(sound); }
-
 }  // namespace
 
 UIGoodsShop* UIGoodsShop::current() {
@@ -34,7 +32,7 @@ UIGoodsShop::UIGoodsShop(const std::vector<Page>& pages) : pages_(pages), tabs_(
 UIGoodsShop::~UIGoodsShop() = default;
 
 void UIGoodsShop::open(int page) {
-  play(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   load("UI_Resources/cashshop.xml");
   createDefaultTTF("상 점", {373, 20}, fonts::Align::left, {20, 590}, 17, white);
   addChild(new Purse({Money::gold, Money::cash}));
@@ -64,7 +62,7 @@ void UIGoodsShop::addTab(const std::string& id) {
 }
 
 void UIGoodsShop::onTab() {
-  play(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   showPage();
 }
 
@@ -111,12 +109,12 @@ void UIGoodsShop::showGoods(const goods::List& goods) {
 }
 
 void UIGoodsShop::onSelectDP(cUICmdTarget* box) {
-  play(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   const auto choose = static_cast<UICashGoldShop&>(*box).goods().choose;  // the box may go meanwhile
   choose();
 }
 
 void UIGoodsShop::BackToGamePlay() {
-  play(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   returnToShop();
 }

@@ -41,8 +41,6 @@ const Screen furnitureShop({.state = inFront::furnitureShop,
                             .open = [](const Screen::Arguments& to) { onStartDecoShop(to[0]); }});
 const Screen points({.state = inFront::decorationPoints, .hud = Screen::everything});
 
-void play(int sound) { ZupSoundManager::sharedData()->PlaySoundEffecIdx(sound); }
-
 /// The tutorial keeps the player at what he is to buy.
 bool isHeld() { return QuestBook::getInstance()->HoldTabForQuest(tutorialStep); }
 
@@ -109,7 +107,7 @@ UIDecoShop::View UIDecoShop::viewOf(int kind) {
 }
 
 UIDecoShop::UIDecoShop(const View& view) : view_(view), tabs_(new UITabControl) {
-  play(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   load("UI_Resources/shop-deco.xml");
   addTexts();
   list_ = new UICustomAlterScroll({450, 200}, tutorialStep);
@@ -302,7 +300,7 @@ void UIDecoShop::advise() {
 
 void UIDecoShop::onTab() {
   if (isHeld()) return tabs_->initTab(view_.tab);
-  play(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   view_.tab = tabs_->current();
   refresh();
   advise();
@@ -312,21 +310,21 @@ void UIDecoShop::onMenuBeauty(ZupSpriteTouch* button) {
   if (isHeld()) return;
   for (int i = 0; i < static_cast<int>(rows()[view_.tab].kinds.size()); ++i)
     if (elements_[numbered(rows()[view_.tab].button, i)].get() == button) view_.chosen[view_.tab] = i;
-  play(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   refresh();
   advise();
 }
 
 void UIDecoShop::onBtnMove() {
   if (isHeld()) return;
-  play(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   view_.isStore = !view_.isStore;
   refresh();
 }
 
 void UIDecoShop::onBtnNewItem() {
   if (isHeld()) return;
-  play(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   view_.onlyNew = !view_.onlyNew;
   refresh();
 }
@@ -352,7 +350,7 @@ void UIDecoShop::leave() {
 }
 
 void UIDecoShop::BackToGamePlay() {
-  play(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   leave();
   if (GameSceneDeco* deco = GameSceneDeco::current()) deco->exitDecoMode();
 }

@@ -57,8 +57,6 @@ const StyleAdviceData* adviceFor(int top) {
   return row ? row : table.getItemByType(anyOther);
 }
 
-void play(int sound) { ZupSoundManager::sharedData()->PlaySoundEffecIdx(sound); }
-
 std::vector<Frame> film(const char* name, int frames) {
   return frames::cut(ZupUtility::initTexture(name, folder), frames);
 }
@@ -79,7 +77,7 @@ PopupStyleAdvice::PopupStyleAdvice(int person, int sex)
       doll_(GCharacterManager::sharedManager()->copyCharacterWithIndex(person)),
       advice_(adviceFor(doll_->getClothesInfo()[CzupCharacter::chest])) {
   for (size_t i = order_.size() - 1; i > 0; --i) std::swap(order_[i], order_[chance::next() % (i + 1)]);
-  play(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   load("UI_Resources/styleadvice.xml");
 
   doll_->setScale(2);
@@ -127,7 +125,7 @@ void PopupStyleAdvice::onSelectAdvice(ZupSpriteTouch* button) {
   const auto place = std::ranges::find(answers_, button, [](const auto& answer) { return answer.get(); });
   chosen_ = order_[static_cast<size_t>(place - answers_.begin())];
   isCurtainMoving_ = true;
-  play(curtainMoves);
+  playEffect(curtainMoves);
   doll_->setAnimation(wondering);
 
   const auto closing = film("curtain", curtainFrames);
@@ -143,7 +141,7 @@ void PopupStyleAdvice::onSelectAdvice(ZupSpriteTouch* button) {
 }
 
 void PopupStyleAdvice::changeHair() {
-  play(hairChanges);
+  playEffect(hairChanges);
   doll_->ItemRemoveWithKind(CzupCharacter::hair);
   doll_->removeClothesWithKind(CzupCharacter::hair);
   doll_->setClothesWithSubParts(CzupCharacter::hair, advice_->*answerOf(chosen_).hair);
@@ -156,7 +154,7 @@ void PopupStyleAdvice::onBtn() {
 
 void PopupStyleAdvice::howStyling() {
   step_ = revealing;
-  play(drumRoll);
+  playEffect(drumRoll);
   const Point middle{size().width / 2, size().height / 2};
   auto* panel = addPicture("styleadvice_pop", folder, middle, overAll);
   waiting_ = panel;
@@ -190,7 +188,7 @@ void PopupStyleAdvice::showResult() {
   step_ = done;
   button_->setLableString("확인");
   doll_->setAnimation(answer.movement);
-  play(answer.sound);
+  playEffect(answer.sound);
   Sprite* mood = playFrames(film(answer.film, answer.frames), 0.1f);
   mood->setPosition(answer.at);
   addChild(mood, overDoll);

@@ -38,8 +38,6 @@ const Screen screen({.state = inFront::beautyMagazine,
                      .afterSave = tActivityNextMenuType::beautyMagazine,
                      .open = [](const Screen::Arguments& to) { onStartBeautyMagazine(to[0]); }});
 
-void play(int sound) { ZupSoundManager::sharedData()->PlaySoundEffecIdx(sound); }
-
 Sprite* glowing(Sprite* button) {
   constexpr int frames = 4;
   Texture* film = ZupUtility::initTexture("license_reward_btn_on_ani", "UI_Resources/Image_UI_Legend/");
@@ -79,7 +77,7 @@ UIBeautyMagazine::UIBeautyMagazine(int set)
                        {Order::collectingFirst, "세트 수집 중"}}}),
       titles_(new cUIPickerScroll({98, 5 * CStorePicker::height})),
       paper_(new Node) {
-  play(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   load("UI_Resources/magazine.xml");
   createDefaultTTF("뷰 티  매 거 진", {373, 20}, fonts::Align::left, {20, 590}, 17, white);
   addChild(new Purse({Money::gold, Money::cash}));
@@ -231,7 +229,7 @@ void UIBeautyMagazine::touchEnded(const Touch& touch) {
   const Point way = fromWindow(touch.point) - touchStart_;
   if (std::abs(way.x) <= 100 || std::abs(way.y) >= 50) return;
   constexpr int rustle = 25;
-  play(rustle);
+  playEffect(rustle);
   turnTo(page_ + (way.x < 0 ? 1 : -1));
 }
 
@@ -255,11 +253,11 @@ void UIBeautyMagazine::showReward() {
 void UIBeautyMagazine::rewardFur() {
   const InvenLicenseSetInfo* set = shown();
   if (!set) return;
-  play(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   Screen::popUp(PopupMagazine::create(*set->row, set->isCompleted()), inFront::message);
 }
 
 void UIBeautyMagazine::BackToGamePlay() {
-  play(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   returnToShop();
 }

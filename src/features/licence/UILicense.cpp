@@ -54,8 +54,6 @@ std::span<const TabRow> tabRows(bool isBodyCare) {
   return isBodyCare ? std::span<const TabRow>(bodyCareTabs) : std::span<const TabRow>(beautyTabs);
 }
 
-void play(int sound) { ZupSoundManager::sharedData()->PlaySoundEffecIdx(sound); }
-
 /// The tutorial keeps the player at what he is to learn.
 bool isHeld() { return QuestBook::getInstance()->HoldTabForQuest(tutorialStep); }
 
@@ -114,7 +112,7 @@ UILicense::UILicense(int category)
                        {LicenseInven::levelUpFirst, "라이선스 레벨업"}}}),
       isBodyCare_(category == static_cast<int>(LicenseInven::Category::bodyCare)),
       tabs_(new UITabControl) {
-  play(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   load("UI_Resources/license.xml");
   createDefaultTTF("라 이 선 스", {373, 20}, fonts::Align::left, {20, 590}, 17, white);
   addChild(new Purse({Money::gold, Money::cash, Money::hearts}));
@@ -233,7 +231,7 @@ void UILicense::removeLineSprite() {
 
 void UILicense::onMenuItem() {
   if (isHeld()) return tabs_->initTab(tab_);
-  play(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   tab_ = tabs_->current();
   setDPList();
 }
@@ -267,7 +265,7 @@ void UILicense::onPopupBuyMtrl(const LicenseData& licence) {
 }
 
 void UILicense::BackToGamePlay() {
-  play(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   QuestBook::getInstance()->setArrowStep(0);
   QuestGuide::getInstance()->HideArrowPositon();
   returnToShop();

@@ -91,8 +91,6 @@ bool isRiddle(const LicenseData& licence) {
 
 int bonusOf(const ShopStyle& style) { return GameDataManager::getBonusList()[static_cast<size_t>(style.state)]; }
 
-void play(int sound) { ZupSoundManager::sharedData()->PlaySoundEffecIdx(sound); }
-
 }  // namespace
 
 void onStartStyleBook(int clerk, int job) {
@@ -102,7 +100,7 @@ void onStartStyleBook(int clerk, int job) {
 }
 
 UIStyleBook::UIStyleBook(int clerk, int job) : clerk_(clerk), job_(job), tabs_(new UITabControl) {
-  play(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   load("UI_Resources/stylebook.xml");
   tabs_->initTab(0);
   addHead();
@@ -206,13 +204,13 @@ void UIStyleBook::showBonus() {
 
 void UIStyleBook::onSelectSubTab() {
   if (QuestBook::getInstance()->HoldTabForQuest(tutorialStep)) return tabs_->initTab(0);
-  play(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   setDPList();
 }
 
 void UIStyleBook::onSelectDP(cUICmdTarget* target) {
   if (order_) return;
-  play(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   auto& card = static_cast<UIStyleBookDP&>(*target);
   if (card.tapped() >= 0) workSelect(card);
   else if (card.tapped() == UIStyleBookDP::levelUp) leaveFor(card.licence());
@@ -229,7 +227,7 @@ void UIStyleBook::onSelectDPBox(cUICmdTarget* target) {
   auto& box = static_cast<UIStyleGuideDP&>(*target);
   if (order_ || !box.licence()) return;
   if (box.isMissing()) return leaveFor(*box.licence());
-  play(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   box.showBubble();
   if (box.isWorked()) return;
   for (int i = 0; i < list_->itemCount(); ++i)
@@ -244,7 +242,7 @@ void UIStyleBook::leaveFor(const LicenseData& licence) {
 }
 
 void UIStyleBook::BackToGamePlay() {
-  play(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   returnToShop();
 }
 
@@ -283,7 +281,7 @@ void UIStyleBook::fly(UIStyleGuideDP& goal, Point from) {
   const auto land = [this, &goal](Node&) {
     timers::stop({this, &UIStyleBook::trail});
     flying_->removeFromParent();
-    play(cardInPlace);
+    playEffect(cardInPlace);
     goal.light();
     sparkle(*this, goal.position() + UIStyleGuideDP::middle, overAll);
     finishAction();
@@ -308,7 +306,7 @@ void UIStyleBook::trail() {
 /// The bonus grows with the set, and so does what is made of it.
 void UIStyleBook::finishAction() {
   constexpr std::array sounds{0, 40, 40, 189, 190, 191, 192, 193};  // by the style's state
-  if (const int sound = sounds[static_cast<size_t>(style_.state)]) play(sound);
+  if (const int sound = sounds[static_cast<size_t>(style_.state)]) playEffect(sound);
   showBonus();
   const auto pop = [] { return actions::sequence({actions::scaleTo(0.15f, 1.6f), actions::scaleTo(0.2f, 1)}); };
   good_->run(pop());

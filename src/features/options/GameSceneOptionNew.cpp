@@ -42,7 +42,6 @@ constexpr Line lines[] = {{"배경 음악", {20, 221}, {170, 227}, "OPTION_BGM"}
                           {"메세지 수신", {258, 85}, {395, 90}, nullptr}};
 
 ZMPManagerAndroid* platform() { return ZMPManagerAndroid::getInstance(); }
-void play(int sound) { ZupSoundManager::sharedData()->PlaySoundEffecIdx(sound); }
 
 bool isOn(int option) {
   return option < serviceDone ? settings::getBool(lines[option].key)
@@ -60,7 +59,7 @@ const Screen options({.state = inFront::options,
 void onStartOption() { Screen::show<GameSceneOptionNew>(); }
 
 GameSceneOptionNew::GameSceneOptionNew() {
-  play(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   load("UI_Resources/Sub_Option.xml");
   addSwitches();
   addTexts();
@@ -100,8 +99,8 @@ void GameSceneOptionNew::onBtnControl(ZupSpriteTouch* button) {
   const auto option = static_cast<Option>(at - switches_.begin());
   const bool on = !(*at)->isOn();
   (*at)->turn(on);
-  play(option == music ? ZupSoundManager::popup
-                       : ZupSoundManager::click);  // the last one, when it turns the effects off
+  playEffect(option == music ? ZupSoundManager::popup
+                             : ZupSoundManager::click);  // the last one, when it turns the effects off
   if (lines[option].key) {
     settings::setBool(lines[option].key, on);
     settings::flush();
@@ -118,13 +117,13 @@ void GameSceneOptionNew::onBtnX() {
   for (size_t i = 0; i < before.size(); ++i) player().pushOptions[i] = switches_[serviceDone + i]->isOn() ? 0 : 1;
   if (player().pushOptions != before) ZupSendDataUser::callSetPushToken();
   BackToGamePlay();
-  play(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
 }
 
 void GameSceneOptionNew::onBtnCafe() { platform()->openUrl(buildSettings().communityPage); }
 
 void GameSceneOptionNew::onBtnScreenShot() {
-  play(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   CPannelScreenShot* panel = CPannelScreenShot::create();
   if (!panel) return;
   constexpr int z = 6;

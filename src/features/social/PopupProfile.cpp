@@ -31,8 +31,6 @@ constexpr int overButtons = 100;
 constexpr int male = 1;
 constexpr int female = 0;
 
-void click() { ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click); }
-
 std::string dateText(const std::string& yymmdd) {
   return yymmdd.size() < 6 ? "" : "20" + yymmdd.substr(0, 2) + "." + yymmdd.substr(2, 2) + "." + yymmdd.substr(4, 2);
 }
@@ -202,31 +200,31 @@ void PopupProfile::visitShop() {
 void PopupProfile::onCheckMale() {
   profile_.gender = male;
   showGender();
-  click();
+  playEffect(ZupSoundManager::click);
 }
 
 void PopupProfile::onCheckFemale() {
   profile_.gender = female;
   showGender();
-  click();
+  playEffect(ZupSoundManager::click);
 }
 
 void PopupProfile::changeAge(int by) {
   constexpr int oldest = 99;
   profile_.age = std::clamp(profile_.age + by, 0, oldest);
   showAge();
-  click();
+  playEffect(ZupSoundManager::click);
 }
 
 void PopupProfile::onEditPicture() {
   if (photo_) photo_->pick();
-  click();
+  playEffect(ZupSoundManager::click);
 }
 
 void PopupProfile::onEditDiary() {
   ZMPManagerAndroid::getInstance()->setEditStep(ZMPManager::editDiary);
   ZMPManagerAndroid::getInstance()->OpenKeyBoardMyDiary({this, &PopupProfile::setEditDiary});
-  click();
+  playEffect(ZupSoundManager::click);
 }
 
 void PopupProfile::setEditDiary(const std::string& words) {

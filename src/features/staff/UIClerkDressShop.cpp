@@ -34,8 +34,6 @@ const Screen dressShop({.state = inFront::clerkDress,
                         .holdsMenu = true,
                         .open = [](const Screen::Arguments& to) { onStartClerkDressShop(to[0]); }});
 
-void play(int sound) { ZupSoundManager::sharedData()->PlaySoundEffecIdx(sound); }
-
 bool isNewcomer() { return PlayState::current().isNewUser; }
 
 std::string shortened(const std::string& name) {
@@ -60,7 +58,7 @@ UIClerkDressShop* UIClerkDressShop::create(int clerk) {
 
 UIClerkDressShop::UIClerkDressShop(int clerk)
     : fitting_(people::woman, {}), tabs_(new UITabControl), list_(new cUICustomScroll({310, 208})) {
-  play(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   load("UI_Resources/character.xml");
   addTexts();
   list_->setPosition({4, 2});
@@ -159,7 +157,7 @@ void UIClerkDressShop::turnTo(int step) {
   int place = placeOfClerk();
   do place = (place + step + total) % total;
   while (clerks[static_cast<size_t>(place)].isLimited);
-  play(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   showAssistant(place);
 }
 
@@ -244,7 +242,7 @@ void UIClerkDressShop::comeToRest() {
 // What the player touches
 
 void UIClerkDressShop::onTab() {
-  play(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   showTabs();
   setDPList();
 }
@@ -252,7 +250,7 @@ void UIClerkDressShop::onTab() {
 void UIClerkDressShop::onKind(ZupSpriteTouch* button) {
   for (size_t i = 0; i < kinds.size(); ++i)
     if (elements_["btn_tab" + std::to_string(i)].get() == button) kind_ = kinds[i];
-  play(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   showKinds();
   setDPList();
 }
@@ -277,7 +275,7 @@ void UIClerkDressShop::tryOn(UIClerkDressShopDP& box) {
   chosen_ = &box;
   chosen_->setChosen(true);
   constexpr int rustle = 28;
-  play(rustle);
+  playEffect(rustle);
   fitting_.tryOn(box.garment());
   pose(poseFor(box.garment().Kind));
   showTried();
@@ -289,7 +287,7 @@ void UIClerkDressShop::buyAll() {
 }
 
 void UIClerkDressShop::undress() {
-  play(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   startAnew();
 }
 
@@ -308,6 +306,6 @@ void UIClerkDressShop::save() {
 }
 
 void UIClerkDressShop::BackToGamePlay() {
-  play(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   returnToShop();
 }

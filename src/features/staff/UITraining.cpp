@@ -38,8 +38,6 @@ const Screen jobs({.state = inFront::partTimeJobs,
 
 TrainingInven& known() { return *TrainingInven::getInstance(); }
 
-void play(int sound) { ZupSoundManager::sharedData()->PlaySoundEffecIdx(sound); }
-
 std::vector<JobOffer> ownOffers(int sortMode) {
   LicenseSetInven& sets = *LicenseSetInven::getInstance();
   for (const TrainingData* job : sets.getSetTrainList())
@@ -72,7 +70,7 @@ UITraining::UITraining(int where, int friendId)
       where_(where),
       friendId_(friendId),
       tabs_(new UITabControl) {
-  play(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   load("UI_Resources/training.xml");
   tabs_->initTab(0);  // the list comes with the server's answer
   createDefaultTTF("알 바 모 집", {373, 20}, fonts::Align::left, {20, 590}, 17, white);
@@ -181,7 +179,7 @@ void UITraining::showNotice() {
 // What the player touches
 
 void UITraining::onTab() {
-  play(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   showList();
 }
 
@@ -227,7 +225,7 @@ void UITraining::onPopupTrainingLevelUp() {
 }
 
 void UITraining::BackToGamePlay() {
-  play(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   returnToShop();
   if (!isVisitingFriend()) return;
   PlayState::current().partTimeCheck = true;  // the shop's clerk says anew whether he has a job

@@ -17,8 +17,7 @@ namespace {
 
 constexpr int front = 415;
 
-GameScene& play() { return *ZupUtility::getGameScene(); }
-void click() { ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click); }
+GameScene& playEffect() { return *ZupUtility::getGameScene(); }
 
 /// Who comes with the game takes no letters.
 bool takesLetters(int64_t memberNo) { return memberNo != 1004; }
@@ -73,13 +72,13 @@ void CPannelFriendShop::hide() {
 
 void CPannelFriendShop::BackToGamePlay() {
   hide();
-  play().removeChildByTag(inFront::friendShop);
-  play().setGamePopupState(inFront::shop, true, true, false);
+  playEffect().removeChildByTag(inFront::friendShop);
+  playEffect().setGamePopupState(inFront::shop, true, true, false);
 }
 
 void CPannelFriendShop::loopCheckTouched() {
   if (PlayState::current().isLoadingShown) return;
-  const bool isInFront = play().getGamePopupState() == popupState;
+  const bool isInFront = playEffect().getGamePopupState() == popupState;
   for (cUIButtonAction* button : {buttons_[order].get(), buttons_[letter].get(), buttons_[home].get(),
                                   addFriend_.get(), buttons_[friends].get()}) {
     if (!button || !button->isOnStage()) continue;
@@ -89,18 +88,18 @@ void CPannelFriendShop::loopCheckTouched() {
 }
 
 void CPannelFriendShop::touchOrder() {
-  if (play().isVisitingFriend()) Screen::open(inFront::clothesOrder);
+  if (playEffect().isVisitingFriend()) Screen::open(inFront::clothesOrder);
 }
 
 void CPannelFriendShop::touchLetter() { ZMPManagerAndroid::getInstance()->showFriendPage(player().shownMemberNo); }
 
 void CPannelFriendShop::touchHome() {
-  click();
-  play().visitShopOf(ZMPManagerAndroid::getInstance()->getMemberNo());
+  playEffect(ZupSoundManager::click);
+  playEffect().visitShopOf(ZMPManagerAndroid::getInstance()->getMemberNo());
 }
 
 void CPannelFriendShop::onBtnFriend() {
-  click();
+  playEffect(ZupSoundManager::click);
   if (!isStripOpen()) showFriendList();
 }
 
@@ -158,12 +157,12 @@ void CPannelFriendShop::BackToFriendList() {
   strip_ = nullptr;
   boxes_.clear();
   showButtons(true);
-  play().setGamePopupState(popupState, true, true, false);
+  playEffect().setGamePopupState(popupState, true, true, false);
 }
 
 void CPannelFriendShop::touchEnded(Point point) {
   constexpr float lowest = 173;
-  if (play().getGamePopupState() != popupState) return;
+  if (playEffect().getGamePopupState() != popupState) return;
   if (!isStripOpen()) {
     if (point.y >= lowest && PlayState::current().isFriendListOpen) tellScreen(&HudFriends::BackToGameFromFriendList, false);
     return;
@@ -174,11 +173,11 @@ void CPannelFriendShop::touchEnded(Point point) {
   for (const CPannelFriendListDP* box : boxes_) {
     const auto tap = box->touchEndedWithLocation(point);
     if (tap == CPannelFriendListDP::missed) continue;
-    click();
+    playEffect(ZupSoundManager::click);
     if (tap == CPannelFriendListDP::addBox) return;
     const int64_t memberNo = box->person->memberNo;
     BackToFriendList();
-    return play().visitShopOf(memberNo);
+    return playEffect().visitShopOf(memberNo);
   }
   BackToFriendList();
 }

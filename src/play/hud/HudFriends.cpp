@@ -14,8 +14,6 @@ namespace {
 
 PlayState& now() { return PlayState::current(); }
 
-void play(int sound) { ZupSoundManager::sharedData()->PlaySoundEffecIdx(sound); }
-
 }  // namespace
 
 void HudFriends::onEnter() { timers::every(0, {this, &HudFriends::poll}); }
@@ -38,7 +36,7 @@ bool HudFriends::remove(int state) {
 
 void HudFriends::onBtnFriend() {
   if (!now().isShopInFront() || now().isMenuTouched) return;
-  play(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   if (now().isFriendListOpen) return BackToGameFromFriendList(true);
   showFriendList();
   now().isFriendListOpen = window(inFront::friendListScreen);
@@ -60,7 +58,7 @@ void HudFriends::BackToGameFromFriendList(bool toShop) {
   else if (toShop) ZupUtility::setGamePopupState(inFront::shop, true, true, false);
 }
 
-void HudFriends::onBtnAddFriend() { play(ZupSoundManager::click); }
+void HudFriends::onBtnAddFriend() { playEffect(ZupSoundManager::click); }
 
 void HudFriends::showFriendListQuick() { Screen::open(inFront::friendStrip); }
 

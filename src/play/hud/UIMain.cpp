@@ -23,7 +23,6 @@ using ZupSendDataUser::callSaveActivityToServer;
 constexpr int mysteryBoxes = 7, friends = 8;  // as the tutorial knows them
 
 bool isHeld(int menu) { return QuestBook::getInstance()->HoldSubMenuForTutorial(menu, 0); }
-void click() { ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click); }
 
 void closeFriendList() {
   if (PlayState::current().isFriendListOpen) tellScreen(&HudFriends::BackToGameFromFriendList, true);
@@ -38,7 +37,7 @@ Sprite* addPopOver(Node& part, Point at) {
 
 void toggle(Sprite& popOver) {
   constexpr float seconds = 2;
-  click();
+  playEffect(ZupSoundManager::click);
   popOver.stopActions();
   popOver.setVisible(!popOver.isVisible());
   popOver.run(actions::sequence({actions::delay(seconds), actions::call([](Node& node) { node.setVisible(false); })}));
