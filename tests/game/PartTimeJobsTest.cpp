@@ -150,7 +150,6 @@ TEST_F(PartTimeJobs, AreRegisteredForWhatTheyCost) {
 
 TEST_F(PartTimeJobs, AFriendsShopClerkOffersWorkThatIsPaid) {
   visit();
-  const int64_t hearts = player.hearts;
   const auto ask = [&] {
     const auto& everybody = GCharacterManager::sharedManager()->getM_charInstance();
     const auto clerk = std::ranges::find_if(everybody, [](const auto& person) { return person->isShopClerk(); });
@@ -174,6 +173,7 @@ TEST_F(PartTimeJobs, AFriendsShopClerkOffersWorkThatIsPaid) {
   PopupManager::sharedManager()->removeAllPopupWindow();
   EXPECT_EQ(play->getGamePopupState(), inFront::partTimeJobs) << "he can choose again";
 
+  const int64_t hearts = player.hearts;  // a tap on the way to the clerk may have swept something up
   tap(washing, button);
   answerQuestion(true);
   stage.run(2);
