@@ -7,15 +7,24 @@
 
 namespace {
 
-constexpr std::array images = {"lv_n_%c", "lv_n_%c",  "lv_i_%c", "lv_s_%c", "xp_%c",
-                               "bm%c",    "bmNum_%c", "gold_%c", "cash_%c", "shopclass_num_%c-hd"};
+constexpr std::array images = {"UI_Resources/lv_n_%c",
+                               "UI_Resources/lv_n_%c",
+                               "UI_Resources/lv_i_%c",
+                               "UI_Resources/lv_s_%c",
+                               "UI_Resources/xp_%c",
+                               "UI_Resources/bm%c",
+                               "UI_Resources/bmNum_%c",
+                               "UI_Resources/gold_%c",
+                               "UI_Resources/cash_%c",
+                               "UI_Resources/shopclass_num_%c-hd",
+                               "UI_social/NewImages/pirko_friend_num%c-hd"};
 
 /// Null when there is no such font or no such picture.
 cZupSprite* digitSprite(SpriteNumberFont::eNUMBER_FONT font, char digit) {
   if (font < 0 || static_cast<size_t>(font) >= images.size()) return nullptr;
   std::string name = images[font];
   name.replace(name.find("%c"), 2, 1, digit);
-  return ZupUtility::initZupSprite(name, "UI_Resources/");
+  return ZupUtility::initZupSprite(name, "");
 }
 
 }  // namespace

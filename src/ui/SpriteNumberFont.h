@@ -15,7 +15,8 @@ class SpriteNumberFont : public Node {
     beautyProductsLarge,
     gold,
     cash,
-    shopClass
+    shopClass,
+    friendLevel
   };
   /// Where the number stands: it begins at the node's place, has its middle there, or ends there.
   enum tSpriteNumberRange { begins, centred, ends };

@@ -10,9 +10,7 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Materials.h"
 #include "src/data/tables/Staff.h"
-#include "src/features/commerce/GameSceneGiveGift.h"
 #include "src/features/staff/ZupSendDataClerk.h"
-#include "src/play/tellPlay.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/PopupXmlTwoButton.h"
 #include "src/ui/cZupSprite.h"
@@ -63,17 +61,10 @@ void unwrap(Popup& popup, Gift gift, int value) {
 }
 
 void take(Gift gift, int value) {
-  if (gift == gold) {
-    player().addGold(value);
-    tellScreen(&GameSceneGiveGift::setGoldLabel);
-  } else if (gift == experience) {
-    player().addEXP(value);
-  } else if (gift == products) {
-    player().addM_BMP(value);
-  }
+  if (gift == gold) player().addGold(value);
+  else if (gift == experience) player().addEXP(value);
+  else if (gift == products) player().addM_BMP(value);
 }
-
-void chooseAnother() { tellScreen(&GameSceneGiveGift::setItemSelect, false); }
 
 }  // namespace
 
@@ -98,10 +89,6 @@ void giftMessages::askToGive(const NpcGiftData& gift, const std::string& about) 
              popup.addPicture("UI_Resources/NpcGift/" + gift.CollectItemImg, "", {120, 60})->setAnchor({0, 0});
              popup.addText(about, 13, ink::brown, {138, 130});
            },
-       .ok = {"선물하기",
-              [id = gift.CollectionID] {
-                ZupSendDataClerk::callMyClerkGift(player().giftClerk, id);
-                chooseAnother();
-              }},
-       .cancel = {"취소", chooseAnother}});
+       .ok = {"선물하기", [id = gift.CollectionID] { ZupSendDataClerk::callMyClerkGift(player().giftClerk, id); }},
+       .cancel = {"취소"}});
 }

@@ -16,6 +16,7 @@
 #include "src/features/social/UIFriendShop.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/userPhoto.h"
+#include "src/features/social/visitFriend.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Ink.h"
@@ -176,7 +177,7 @@ void PopupProfile::onBuyYes() {
     case own: open(edited); break;
     case edited: save(); break;
     case stranger: ZupSendDataSocial::callAddFriend(profile_.memberNo); break;
-    case ofFriend: visitShop(); break;
+    case ofFriend: visitShop(profile_.memberNo); break;
   }
 }
 
@@ -189,12 +190,6 @@ void PopupProfile::BackToGamePlay() {
 void PopupProfile::save() {
   ZupSendDataSocial::callSaveUserProfile(profile_.age, profile_.gender, profile_.greeting, profile_.level);
   if (photo_ && photo_->isChanged()) ZupUtility::userPhotoSendSocial("myPic.jpg", false);
-}
-
-void PopupProfile::visitShop() {
-  GameScene* play = ZupUtility::getGameScene();
-  const bool isShown = player().shownMemberNo == profile_.memberNo;
-  if (play && !isShown) play->visitShopOf(profile_.memberNo);
 }
 
 void PopupProfile::onCheckMale() {

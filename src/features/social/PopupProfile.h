@@ -35,7 +35,6 @@ class PopupProfile : public PopupXmlTwoButton {
   void showGender();
   void showAge();
   void save();
-  void visitShop();
 
   void onCheckMale();
   void onCheckFemale();

@@ -17,7 +17,7 @@ namespace {
 
 constexpr int front = 415;
 
-GameScene& playEffect() { return *ZupUtility::getGameScene(); }
+GameScene& play() { return *ZupUtility::getGameScene(); }
 
 /// Who comes with the game takes no letters.
 bool takesLetters(int64_t memberNo) { return memberNo != 1004; }
@@ -72,13 +72,13 @@ void CPannelFriendShop::hide() {
 
 void CPannelFriendShop::BackToGamePlay() {
   hide();
-  playEffect().removeChildByTag(inFront::friendShop);
-  playEffect().setGamePopupState(inFront::shop, true, true, false);
+  play().removeChildByTag(inFront::friendShop);
+  play().setGamePopupState(inFront::shop, true, true, false);
 }
 
 void CPannelFriendShop::loopCheckTouched() {
   if (PlayState::current().isLoadingShown) return;
-  const bool isInFront = playEffect().getGamePopupState() == popupState;
+  const bool isInFront = play().getGamePopupState() == popupState;
   for (cUIButtonAction* button : {buttons_[order].get(), buttons_[letter].get(), buttons_[home].get(),
                                   addFriend_.get(), buttons_[friends].get()}) {
     if (!button || !button->isOnStage()) continue;
@@ -88,14 +88,14 @@ void CPannelFriendShop::loopCheckTouched() {
 }
 
 void CPannelFriendShop::touchOrder() {
-  if (playEffect().isVisitingFriend()) Screen::open(inFront::clothesOrder);
+  if (play().isVisitingFriend()) Screen::open(inFront::clothesOrder);
 }
 
 void CPannelFriendShop::touchLetter() { ZMPManagerAndroid::getInstance()->showFriendPage(player().shownMemberNo); }
 
 void CPannelFriendShop::touchHome() {
   playEffect(ZupSoundManager::click);
-  playEffect().visitShopOf(ZMPManagerAndroid::getInstance()->getMemberNo());
+  play().visitShopOf(ZMPManagerAndroid::getInstance()->getMemberNo());
 }
 
 void CPannelFriendShop::onBtnFriend() {
@@ -157,12 +157,12 @@ void CPannelFriendShop::BackToFriendList() {
   strip_ = nullptr;
   boxes_.clear();
   showButtons(true);
-  playEffect().setGamePopupState(popupState, true, true, false);
+  play().setGamePopupState(popupState, true, true, false);
 }
 
 void CPannelFriendShop::touchEnded(Point point) {
   constexpr float lowest = 173;
-  if (playEffect().getGamePopupState() != popupState) return;
+  if (play().getGamePopupState() != popupState) return;
   if (!isStripOpen()) {
     if (point.y >= lowest && PlayState::current().isFriendListOpen) tellScreen(&HudFriends::BackToGameFromFriendList, false);
     return;
@@ -177,7 +177,7 @@ void CPannelFriendShop::touchEnded(Point point) {
     if (tap == CPannelFriendListDP::addBox) return;
     const int64_t memberNo = box->person->memberNo;
     BackToFriendList();
-    return playEffect().visitShopOf(memberNo);
+    return play().visitShopOf(memberNo);
   }
   BackToFriendList();
 }

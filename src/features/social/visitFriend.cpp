@@ -1,0 +1,21 @@
+#include "src/features/social/visitFriend.h"
+
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/features/social/ZupSendDataSocial.h"
+#include "src/play/GameScene.h"
+
+void visitShop(int64_t memberNo) {
+  GameScene* play = ZupUtility::getGameScene();
+  if (play && player().shownMemberNo != memberNo) play->visitShopOf(memberNo);
+}
+
+void visitFriend(const tFriendInfo& person) {
+  constexpr int fromList = 3;
+  if (PlayState::current().popupState == inFront::levelUp) return;
+  playEffect(ZupSoundManager::click);
+  const bool isFriend = person.nKind != tFriendInfo::request && person.nKind != tFriendInfo::recommended;
+  if (isFriend) visitShop(person.memberNo);
+  else ZupSendDataSocial::callGetUserProfile(person.memberNo, fromList);
+}

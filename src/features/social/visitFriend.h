@@ -1,0 +1,10 @@
+#pragma once
+
+#include <cstdint>
+
+#include "src/data/tFriendInfo.h"
+
+/// Leads to a member's shop, unless that is the one shown.
+void visitShop(int64_t memberNo);
+/// The same for somebody from one of the lists. Who is no friend yet shows his profile instead.
+void visitFriend(const tFriendInfo& person);
