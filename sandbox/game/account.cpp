@@ -61,6 +61,9 @@ Answer enter(Player& player, const Json::Value&) {
   data["invitecnt"] = list(file["invited"], 0);
   data["bitem"] = list(list(file["wingsUntil"]));
   for (const char* same : {"friendreward", "buyflag", "orderexpand"}) data[same] = file[same];
+  // Whoever is still learning the game has enough to read.
+  constexpr int firstLevelWithEvents = 5;
+  data["eventpromotion"] = player.level() < firstLevelWithEvents ? 0 : 1;
   file["lastseen"] = stamp(player.now);
   file["gbnew"] = 0;
   Json::Value more;

@@ -226,8 +226,8 @@ Answer rewardRecommendation(Player& player, const Json::Value& data) {
   Json::Value& hasBeenThanked = player.file["hasBeenThanked"];
   if (number(data[1]) != 1 || hasBeenThanked.asBool()) throw Refusal(Refusal::wrong, "there is no such reward");
   hasBeenThanked = true;
-  player.earn(Money::cash, 5);
-  return {.data = list(5)};
+  player.earn(Money::cash, 10);
+  return {.data = list(10)};
 }
 
 /// Whoever's book it is, the file of the player holds what he can read there.

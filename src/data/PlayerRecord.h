@@ -65,7 +65,6 @@ struct PlayerRecord : SalesAndEvents {
   int firstBuyFlag = -1;       // 1 once cash was bought
   int eventPromotionKind = 0;  // not 0 when there is an event notice to show
   std::string eventPromotionUrl;
-  bool isReviewPromptDue = false;
   int staffEvent = 0;
 
   /// What the player is buying in the platform's store.

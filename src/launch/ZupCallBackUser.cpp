@@ -92,6 +92,7 @@ void takeNews(const Reply& data) {
 
 void showOffers(const Reply& data) {
   player().firstBuyFlag = data["buyflag"].asInt() > 0;
+  shopReply::takeEvent(data);
   if (PlayState::current().noticeReward) ZupSendDataUser::callCrossPromotion();
   if (const Reply page = data["webeventinfo"]; page.isList()) {
     player().setEventLink(page.at(0).asText());

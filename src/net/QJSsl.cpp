@@ -30,6 +30,7 @@ void QJSsl::pooling() {
   const auto& [session, mode, echo] = received->sender;
   if (session != Session::current().number)
     return logLine("the reply to \"%s\" is dropped: who asked has left", mode.c_str());
+  --Session::current().requestsOut;
   const Unpacked unpacked(std::move(received->bytes));
   const Reply reply = unpacked.reply();
   if (reply.isMissing()) {

@@ -38,11 +38,12 @@ std::string Request::json() const {
 }
 
 void Request::send(Procedure procedure) {
-  const Session& session = Session::current();
+  Session& session = Session::current();
   if (ZupSendData::isNeedSesskeyDB(mode_)) {
     if (session.key) field("sesskey", *session.key);
     if (session.database) field("db", *session.database);
   }
+  ++session.requestsOut;
   NetworkEvents::current().setNetworkLock(true);
   std::string body = "req=" + json();
   QJCurl::requestToSeverAsync(procedure, std::move(body), {session.number, mode_, std::move(members_["rdata2"])});

@@ -13,4 +13,6 @@ struct Session {
   std::optional<int> userId;
   std::optional<std::string> key;
   std::optional<int> database;
+
+  int requestsOut = 0;
 };

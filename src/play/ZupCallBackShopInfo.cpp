@@ -99,11 +99,7 @@ void takeOwnState(const Reply& told) {
 
 void takeEvents(const Reply& data) {
   ZupSendData::callSystemAlert();
-  player().isReviewPromptDue = data["eventreview"].asInt() == 0;
-  const int promotion = data["eventpromotion"].asInt();
-  player().eventPromotionKind = promotion > 0 ? ZupUtility::CheckEventNoticShow() : 0;
-  if (player().eventPromotionKind == 2 || player().eventPromotionKind == 3)
-    player().eventPromotionUrl = data["eventpromotionurl"].asText();
+  shopReply::takeEvent(data);
   player().staffEvent = data["staff_event"].asInt();
 }
 

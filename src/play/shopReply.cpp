@@ -138,6 +138,12 @@ void shopReply::takeGuestBook(const Reply& data) {
   ZMPManagerAndroid::getInstance()->m_guestBookNew = data["gbnew"].asInt() == 1;
 }
 
+void shopReply::takeEvent(const Reply& data) {
+  player().eventPromotionKind = std::max(data["eventpromotion"].asInt(), 0);
+  player().eventPromotionKind = ZupUtility::CheckEventNoticShow();
+  player().eventPromotionUrl = player().eventPromotionKind ? data["eventpromotionurl"].asText() : "";
+}
+
 int64_t shopReply::endOfWings(const Reply& items) {
   int64_t end = 0;
   for (const Reply item : items) {

@@ -25,6 +25,9 @@ void takeLayout(const Reply& data);
 void takeCounts(const Reply& data);
 void takeGuestBook(const Reply& data);
 
+/// What is announced, unless the player has had it rest for today.
+void takeEvent(const Reply& data);
+
 /// When the wings' effect ends: the last of them that still lasts tells. 0 when none does.
 int64_t endOfWings(const Reply& items);
 

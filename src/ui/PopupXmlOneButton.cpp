@@ -18,6 +18,14 @@ PopupXmlOneButton* PopupXmlOneButton::open(const XmlMessage& message) {
   return popup;
 }
 
+void PopupXmlOneButton::openInTurn(std::vector<XmlMessage> messages, const std::function<void()>& then) {
+  if (messages.empty()) return then ? then() : void();
+  XmlMessage next = std::move(messages.front());
+  messages.erase(messages.begin());
+  next.onOk = [rest = std::move(messages), then] { openInTurn(rest, then); };
+  open(next);
+}
+
 PopupXmlOneButton* PopupXmlOneButton::open(int kind) {
   const XmlMessage* message = XmlMessages::find(kind);
   return message ? open(*message) : nullptr;
@@ -44,7 +52,7 @@ PopupXmlOneButton::PopupXmlOneButton(const XmlMessage& message) : message_(messa
 
 void PopupXmlOneButton::createControl(const SpriteResource& element) {
   constexpr int overTexts = 440;
-  if (element.id == "btn_ok" || element.id == "btn_yes")
+  if (element.id == "btn_ok" || element.id == "btn_yes" || element.id == "btn_close")
     ok_ = addButton(element.id, {this, &PopupXmlOneButton::onBtnOk}, message_.button, 11, ink::caption, overTexts);
   else if (element.id == "sub_pop" || element.id == "sp_title") createSprite(element.id);
 }

@@ -20,6 +20,8 @@ class PopupXmlOneButton : public UIBase {
  public:
   /// Shows it over the play scene.
   static PopupXmlOneButton* open(const XmlMessage& message);
+  /// One after the other, and then what comes after the last.
+  static void openInTurn(std::vector<XmlMessage> messages, const std::function<void()>& then = nullptr);
   /// Null when there is no such kind.
   static PopupXmlOneButton* open(int kind);
   /// For the kinds whose text is the caller's.

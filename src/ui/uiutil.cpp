@@ -80,6 +80,16 @@ Label* uiutil::addText(Node& parent, const std::string& text, int fontSize, Colo
   return label;
 }
 
+void uiutil::addLine(Node& parent, const std::vector<std::pair<std::string, Color>>& pieces, int fontSize, Point at,
+                     int z) {
+  auto* line = new Node;
+  float width = 0;
+  for (const auto& [text, color] : pieces)
+    width += addText(*line, text, fontSize, color, {width, 0}, {0, 0.5f})->size().width;
+  line->setPosition(at - Point{width / 2, 0});
+  parent.addChild(line, z);
+}
+
 void uiutil::fitText(Label* text, float width) { text->setScale(width / std::max(text->size().width, width)); }
 
 Action* uiutil::shine() {

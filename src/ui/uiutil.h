@@ -1,6 +1,8 @@
 #pragma once
 
 #include <string>
+#include <utility>
+#include <vector>
 
 #include "engine/Geometry.h"
 
@@ -40,6 +42,8 @@ cUIButtonTab* CreateSpriteTabButton(const SpriteResource* element);
 cZupSprite* addPicture(Node& parent, const std::string& image, const std::string& folder, Point at, int z = 0);
 Label* addText(Node& parent, const std::string& text, int fontSize, Color color, Point at,
                Point anchor = {0.5f, 0.5f}, int z = 0);
+/// One line of several colours, its middle there.
+void addLine(Node& parent, const std::vector<std::pair<std::string, Color>>& pieces, int fontSize, Point at, int z = 0);
 /// A text that is too wide becomes smaller.
 void fitText(Label* text, float width);
 

@@ -78,6 +78,25 @@ std::vector<Picture> posters() {
   return pictures;
 }
 
+/// What the game opens with, below the awning of its window.
+const News event{"EventNotice_AD-hd.png",
+                 "선물하는 마음은",
+                 "언제나 두근두근",
+                 "친구 샵에서 선물 상자를 눌러 보세요",
+                 {orchid, violet, iris},
+                 people::red,
+                 {{"🎁", {664, 318}, 116, 10}, {"💝", {672, 90}, 84, 12}, {"💎", {300, 74}, 62, -6}}};
+
+void eventWindow(Canvas& canvas) {
+  panels::window(canvas, {0, 0, 780, 574}, 64);
+  panels::title(canvas, "이벤트 소식", 30, {390, 34});
+  canvas.draw(box({9, 504, 762, 61}, 17), {.fill = {Color{0x6a2a7c}, Color{0x4a1c5e}}});
+}
+
 const Pictures news("Notice", posters(), Home::server);
+const Pictures events("EventNotice", {{event.file, width, height, [](Canvas& canvas) { poster(canvas, event); }}},
+                      Home::server);
+const Pictures eventWindows("UI_Resources/Image_UI_Notice", {{"notice_back.png", 780, 574, eventWindow},
+                                                             panels::keyPicture("go.png", 180, 60, panels::rosy)});
 
 }  // namespace

@@ -51,6 +51,21 @@ void close(Canvas& canvas) {
   canvas.draw(path("M 21 18 L 39 35 M 39 18 L 21 35"), {.edge = {3, white}});
 }
 
+/// The finder of a camera.
+void captureFrame(Canvas& canvas) {
+  for (int corner = 0; corner < 4; ++corner) {
+    const double x = corner % 2 ? 900 : 60, y = corner / 2 ? 560 : 80, inwards = corner % 2 ? -90 : 90;
+    const double down = corner / 2 ? -70 : 70;
+    const Shape bracket = polygon({{x + inwards, y}, {x + inwards, y + down / 7}, {x + inwards / 9, y + down / 7},
+                                   {x + inwards / 9, y + down}, {x, y + down}, {x, y}});
+    canvas.draw(bracket, {.fill = {white}, .shadow = {.blur = 6, .drop = 2}});
+  }
+  panels::strip(canvas, {250, 24, 460, 50});
+  panels::title(canvas, "📷 화면을 누르면 사진이 찍혀요", 24, {480, 49});
+}
+
+const Pictures capture("UI_Resources/Image_Sub_Option/Resources", {{"capture.png", 960, 640, captureFrame}});
+
 const Pictures options("UI_Resources/Image_Sub_Option/Resources",
                        {{"option_page-hd.png", 960, 640, page},
                         {"option_money-hd.png", 350, 44, money},

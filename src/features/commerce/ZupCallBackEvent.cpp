@@ -16,7 +16,6 @@
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/Screen.h"
 
 namespace {
 
@@ -29,13 +28,12 @@ std::vector<std::array<std::string, textsOfEach>> readNotices(const Reply& data)
   return notices;
 }
 
-void askForSalesAndJobs() {
-  if (player().getM_level() >= cashShops::firstLevelWithSales) {
-    const bool isSale = std::exchange(player().isMonthSale, false);
-    ZupSendDataUser::callMonthSale(isSale ? 0 : 1);
-    if (isSale) return;
-  }
-  ZupSendDataTraining::callDataTrainingOrderList(player().userId());
+bool hasSales() { return player().getM_level() >= cashShops::firstLevelWithSales; }
+
+/// The day's bonus has been taken: the sale comes next, and the jobs after it.
+void askForSaleOrJobs() {
+  if (hasSales() && std::exchange(player().isMonthSale, false)) ZupSendDataUser::callMonthSale(0);
+  else ZupSendDataTraining::callDataTrainingOrderList(player().userId());
 }
 
 const Replies replies({
@@ -69,14 +67,13 @@ void ZupCallBackEvent::callBackGiftCashReceive(const Reply& reply) {
   if (data.size() == 0) return;
   applyTotals(reply["sdata"], {Total::cash});
   const PopupOnePlusReceive::Gifts gifts = readNotices<2>(data);
-  if (gifts.empty() || !Screen::popUp(PopupOnePlusReceive::create(gifts), inFront::giftsReceived)) askForSalesAndJobs();
+  if (gifts.empty() && hasSales() && !player().isMonthSale) ZupSendDataUser::callMonthSale(1);
+  PopupOnePlusReceive::open(gifts, askForSaleOrJobs);
 }
 
 void ZupCallBackEvent::callBackGiftCashThank(const Reply& reply) {
   if (!reply.ok()) return CPannelAddCashGoldNew::viewRewardPopup(reply.code());
   const Reply data = reply["data"];
   if (data.size() == 0) return;
-  const PopupOnePlusThank::Thanks thanks = readNotices<3>(data);
-  if (thanks.empty() || !Screen::popUp(PopupOnePlusThank::create(thanks), inFront::thanks))
-    ZupSendDataUser::callGiftCashReceive();
+  PopupOnePlusThank::open(readNotices<3>(data), ZupSendDataUser::callGiftCashReceive);
 }

@@ -124,10 +124,8 @@ void GameSceneOptionNew::onBtnCafe() { platform()->openUrl(buildSettings().commu
 
 void GameSceneOptionNew::onBtnScreenShot() {
   playEffect(ZupSoundManager::click);
-  CPannelScreenShot* panel = CPannelScreenShot::create();
-  if (!panel) return;
   constexpr int z = 6;
-  parent()->addChild(panel, z, inFront::screenshot);
+  parent()->addChild(new CPannelScreenShot, z, inFront::screenshot);
   removeFromParent();
   ZupUtility::setGamePopupState(inFront::screenshot, true, true, false);
 }

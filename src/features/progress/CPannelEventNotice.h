@@ -1,14 +1,21 @@
 #pragma once
 
-#include "engine/Scene.h"
-#include "src/app/NotBuilt.h"
+#include "src/ui/UIBase.h"
 
-/// An event's notice.
-class CPannelEventNotice : public Layer {
+/// What the server announces, once a start. The player can have it rest for the day.
+class CPannelEventNotice : public UIBase {
  public:
-  /// Null when it can't be shown now. The PopupManager puts it over the shop; it closes with PopupManager::pop().
-  static CPannelEventNotice* create() {
-    notBuilt("CPannelEventNotice::create");
-    return nullptr;
-  }
+  CPannelEventNotice();
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  void onCheck();
+  void onGo();
+  void onClose();
+  void close();
+
+  Ptr<cUIButtonAction> check_;
+  bool isHiddenToday_ = false;
 };

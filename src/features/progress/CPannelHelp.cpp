@@ -1,8 +1,19 @@
 #include "src/features/progress/CPannelHelp.h"
 
+#include "src/app/BuildSettings.h"
+#include "src/app/Text.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/features/progress/HelpLayer.h"
+#include "src/features/progress/helpTopics.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/ui/Portrait.h"
 #include "src/ui/Screen.h"
+#include "src/ui/VerticalScroll.h"
+#include "src/ui/uiutil.h"
 
 namespace {
+
+constexpr Color white{255, 255, 255};
 
 const Screen help(
     {.state = inFront::help, .from = Screen::shop, .coversShop = true, .holdsMenu = true, .open = [](auto&) {
@@ -12,3 +23,59 @@ const Screen help(
 }  // namespace
 
 void onStartHelp() { Screen::show<CPannelHelp>(); }
+
+CPannelHelp::CPannelHelp() {
+  load("UI_Resources/help.xml");
+  addText("도움말", 16, white, {14, 304}, {0, 0.5f});
+
+  auto* list = new cUITextScroll({HelpLayer::width, 276});
+  list->initScroll(HelpLayer::step);
+  list->setPosition({6, 4});
+  addChild(list, 1);
+  for (int topic = 0; topic < std::ssize(helpTopics); ++topic) {
+    HelpLayer* row = topics_.emplace_back(new HelpLayer(topic));
+    row->setPosition({0, list->size().height - HelpLayer::step * static_cast<float>(topic + 1)});
+    row->setCommand({this, &CPannelHelp::onSelect});
+    list->addItem(row);
+  }
+  showPage(0);
+}
+
+void CPannelHelp::createControl(const SpriteResource& element) {
+  if (element.id == "btn_close") addButton(element.id, {this, &CPannelHelp::onBtnX});
+  else addButton(element.id, {this, &CPannelHelp::onBtnQA_Desk}, "고객센터 가기", 12);
+}
+
+void CPannelHelp::onSelect(cUICmdTarget* chosen) {
+  playEffect(ZupSoundManager::click);
+  showPage(static_cast<HelpLayer*>(chosen)->topic);
+}
+
+void CPannelHelp::showPage(int topic) {
+  for (HelpLayer* row : topics_) row->mark(row->topic == topic);
+  removeChild(page_);
+  page_ = new Node;
+  addChild(page_, 1);
+
+  const HelpTopic& told = helpTopics[topic];
+  uiutil::addText(*page_, told.name, 15, {108, 67, 67}, {360, 270});
+  uiutil::addPicture(*page_, "help_" + IntToStr(topic), "Help/phone/", {360, 201});
+  auto* guide = new Portrait("UI_Resources/Image_UI_Quest_Ep/ep_charc7");
+  guide->setScale(0.9f);
+  guide->setPosition({140, 109});
+  page_->addChild(guide);
+  uiutil::addPicture(*page_, "bubble", "Help/phone/", {306, 91}, 1);
+  uiutil::addText(*page_, told.description, 10, {191, 76, 101}, {306, 92}, {0.5f, 0.5f}, 1);
+  uiutil::addText(*page_, told.tip, 10, {42, 129, 110}, {306, 31}, {0.5f, 0.5f}, 1);
+}
+
+void CPannelHelp::onBtnX() {
+  BackToGamePlay();
+  playEffect(ZupSoundManager::click);
+}
+
+/// The messenger's own customer centre is gone; players help each other.
+void CPannelHelp::onBtnQA_Desk() {
+  playEffect(ZupSoundManager::click);
+  ZMPManagerAndroid::getInstance()->openUrl(buildSettings().communityPage);
+}

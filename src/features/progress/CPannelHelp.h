@@ -1,18 +1,35 @@
 #pragma once
 
-#include "src/app/NotBuilt.h"
-#include "src/data/PlayState.h"
-#include "src/ui/ZupBaseLayer.h"
+#include <vector>
 
-/// How the game is played.
-class CPannelHelp : public ZupBaseLayer {
+#include "src/data/PlayState.h"
+#include "src/ui/UIBase.h"
+
+class HelpLayer;
+class cUICmdTarget;
+
+/// How the game is played: a list of topics, and the page of the one chosen.
+class CPannelHelp : public UIBase {
  public:
   static constexpr int sceneTag = inFront::help;
 
-  static CPannelHelp* create() {
-    notBuilt("CPannelHelp::create");
-    return nullptr;
-  }
+  static CPannelHelp* create() { return new CPannelHelp; }
+
+  void BackToGamePlay() override { returnToShop(); }
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  CPannelHelp();
+
+  void onSelect(cUICmdTarget* chosen);
+  void showPage(int topic);
+  void onBtnX();
+  void onBtnQA_Desk();
+
+  std::vector<Ptr<HelpLayer>> topics_;
+  Ptr<Node> page_;
 };
 
 void onStartHelp();

@@ -1,8 +1,37 @@
 #include "src/features/progress/CPannelReview.h"
 
+#include "src/app/BuildSettings.h"
 #include "src/data/ZupGameData.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/platform/ZupSendDataPlatform.h"
+#include "src/ui/PopupXmlTwoButton.h"
 #include "src/ui/Screen.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+const Screen review({.state = inFront::review, .hud = Screen::asBefore});
+
+void rate() {
+  constexpr int review = 1;
+  const std::string& page = player().clientInfo[ZupGameData::storePage];
+  ZMPManagerAndroid::getInstance()->openUrl(page.size() < 2 ? buildSettings().communityPage : page);
+  ZupSendData::callEventReward(review);
+}
+
+void promise(PopupXmlTwoButton& popup) {
+  constexpr Color plum{119, 57, 72};
+  popup.addText("별점을 남겨 주시면", 12, plum, {138, 76});
+  uiutil::addLine(popup, {{"5캐시", {255, 70, 70}}, {"를 드려요!", plum}}, 12, {138, 59}, PopupXmlTwoButton::overScript);
+}
+
+}  // namespace
 
 void onStartReviewPromotion() {
-  if (Screen::show<CPannelReview>()) player().isReviewPromptDue = false;
+  PopupXmlTwoButton::open({.kind = inFront::review,
+                           .script = "UI_Resources/review.xml",
+                           .show = promise,
+                           .ok = {"별점주기", rate},
+                           .cancel = {"나중에"},
+                           .state = inFront::review});
 }

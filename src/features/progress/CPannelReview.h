@@ -1,18 +1,4 @@
 #pragma once
 
-#include "src/app/NotBuilt.h"
-#include "src/data/PlayState.h"
-#include "src/ui/ZupBaseLayer.h"
-
-/// Asks for a review in the store.
-class CPannelReview : public ZupBaseLayer {
- public:
-  static constexpr int sceneTag = inFront::review;
-
-  static CPannelReview* create() {
-    notBuilt("CPannelReview::create");
-    return nullptr;
-  }
-};
-
+/// Asks for a review in the store. A few levels after the last time, and only who has never given one.
 void onStartReviewPromotion();

@@ -2,20 +2,26 @@
 
 #include <string>
 
-#include "engine/Scene.h"
-#include "src/app/NotBuilt.h"
 #include "src/data/PlayState.h"
+#include "src/ui/UIBase.h"
 
-/// Takes a picture of the shop.
-class CPannelScreenShot : public Layer {
+/// Takes pictures of the shop: a tap anywhere puts one into the album.
+class CPannelScreenShot : public UIBase {
  public:
   static constexpr int sceneTag = inFront::screenshot;
 
-  static CPannelScreenShot* create() {
-    notBuilt("CPannelScreenShot::create");
-    return nullptr;
-  }
+  CPannelScreenShot();
+
+  bool touchBegan(const Touch& touch) override;
+  void BackToGamePlay() override { returnToShop(); }
 
   /// The last picture taken; empty when there is none.
   static inline std::string sImagePath;
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  void screenshot();
+  void ShowUi() { setVisible(true); }
 };

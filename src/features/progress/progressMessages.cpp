@@ -24,7 +24,7 @@ Node* createLevelUp() {
 
 const Panels panels({{PopupManager::dailyBonus, []() -> Node* { return CPannelDailyNew::create(); }},
                      {PopupManager::levelUp, createLevelUp},
-                     {PopupManager::eventNotice, []() -> Node* { return CPannelEventNotice::create(); }}});
+                     {PopupManager::eventNotice, []() -> Node* { return new CPannelEventNotice; }}});
 
 const Messages levels({{.kind = 13, .message = "2레벨부터 이용 가능 합니다."},
                        {.kind = 14, .message = "3레벨부터 이용 가능 합니다."},

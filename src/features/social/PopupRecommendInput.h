@@ -1,19 +1,32 @@
 #pragma once
 
-#include "src/app/NotBuilt.h"
 #include "src/data/PlayState.h"
-#include "src/ui/ZupBaseLayer.h"
+#include "src/ui/UIBase.h"
 
-/// Asks who recommended the game.
-class PopupRecommendInput : public ZupBaseLayer {
+/// Asks who recommended the game. Both get cash for it.
+class PopupRecommendInput : public UIBase {
  public:
   static constexpr int sceneTag = inFront::recommender;
 
-  static PopupRecommendInput* create() {
-    notBuilt("PopupRecommendInput::create");
-    return nullptr;
-  }
+  PopupRecommendInput();
 
-  void onFindFriend() { notBuilt("PopupRecommendInput::onFindFriend"); }
-  void onNotFindFriend() { notBuilt("PopupRecommendInput::onNotFindFriend"); }
+  void onEnter() override;
+  void onExit() override;
+  void BackToGamePlay() override { onCancel(); }
+
+  /// The server knows the name, or it doesn't.
+  void onFindFriend();
+  void onNotFindFriend();
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  void askForName();
+  void showName();
+  void onOK();
+  void onCancel();
+
+  Ptr<Label> name_;
+  Ptr<Label> error_;
 };

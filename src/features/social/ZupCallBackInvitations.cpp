@@ -82,10 +82,10 @@ void ZupCallBackSocial::callBackRecommendCash(const Reply& reply) {
 }
 
 void ZupCallBackSocial::callBackRecommendList(const Reply& reply) {
-  if (!reply.ok() || reply["data"].size() == 0) return;
+  if (!reply.ok()) return;
   std::vector<recommendFriendinfo> newcomers;
   for (const Reply row : reply["data"])
     newcomers.push_back({row.at(0).asInt(), row.at(1).asInt64(), row.at(2).asText(), row.at(3).asAnyText()});
   player().setRcommendFriend(newcomers);
-  tellScreen(&HudFriends::showRecommendIcon);
+  if (!newcomers.empty()) tellScreen(&HudFriends::showRecommendIcon);
 }

@@ -1,10 +1,7 @@
-#include "src/data/ZupGameData.h"
 #include "src/features/social/PopupRecommendInput.h"
-#include "src/features/social/PopupRecommendReceive.h"
 #include "src/features/social/PopupVisit.h"
 #include "src/features/social/UIFriendList.h"
 #include "src/features/social/UIFriendQuick.h"
-#include "src/features/social/ZupSendDataSocial.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/Screen.h"
@@ -33,13 +30,6 @@ void showStrip() {
   strip->Move_DPList();
 }
 
-/// Each who has named the player is worth a reward. It waits until he can be told of it.
-void showNewcomers() {
-  const auto newcomers = player().getRcommendFriend();
-  if (newcomers.empty() || !Screen::popUp(PopupRecommendReceive::create(), inFront::recommendation)) return;
-  for (const auto& newcomer : newcomers) ZupSendDataSocial::callRecommendCash(newcomer.reward);
-}
-
 const Screen screens[] = {
     Screen({.state = inFront::friendList, .hud = Screen::shopBar}),
     Screen({.state = inFront::friendListScreen, .open = [](auto&) { slideIn<UIFriendList>(); }}),
@@ -50,8 +40,7 @@ const Screen screens[] = {
     Screen({.state = inFront::visitors,
             .open = [](auto&) { Screen::popUp(PopupVisitPopup::create(), inFront::visitors); }}),
     Screen({.state = inFront::recommender,
-            .open = [](auto&) { Screen::popUp(PopupRecommendInput::create(), inFront::recommender); }}),
-    Screen({.state = inFront::recommendation, .open = [](auto&) { showNewcomers(); }}),
+            .open = [](auto&) { Screen::popUp(new PopupRecommendInput, inFront::recommender); }}),
 };
 
 }  // namespace

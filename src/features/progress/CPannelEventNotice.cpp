@@ -1,0 +1,66 @@
+#include "src/features/progress/CPannelEventNotice.h"
+
+#include <utility>
+
+#include "engine/Settings.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/ui/CDownloadObjIcon.h"
+#include "src/ui/PopupManager.h"
+
+namespace {
+
+enum Promotion { none = 0, page = 2, pageInGame = 3 };
+
+bool hasPage() { return player().eventPromotionKind == page || player().eventPromotionKind == pageInGame; }
+
+}  // namespace
+
+CPannelEventNotice::CPannelEventNotice() {
+  load("UI_Resources/eventnotice.xml");
+  addText("오늘 하루 이 창을 열지 않음", 11, {255, 255, 255}, {38, 20}, {0, 0.5f});
+  setPopupAnimation();
+}
+
+void CPannelEventNotice::createControl(const SpriteResource& element) {
+  constexpr Color white{255, 255, 255};
+  if (element.id == "btn_close") addButton(element.id, {this, &CPannelEventNotice::onClose}, "닫기");
+  else if (element.id == "btn_go") {
+    if (hasPage()) addButton(element.id, {this, &CPannelEventNotice::onGo}, "바로가기", 13, white);
+  } else if (element.id == "check") {
+    check_ = addButton(element.id, {this, &CPannelEventNotice::onCheck});
+    if (check_) check_->setOpacity(0);
+  } else if (element.id == "banner") {
+    addChild(new CDownloadObjIcon(
+        {.folder = "/EventNotice", .file = "EventNotice_AD-hd.png", .position = element.position, .anchor = {0, 0}}));
+  }
+}
+
+void CPannelEventNotice::onCheck() {
+  isHiddenToday_ = !isHiddenToday_;
+  check_->setOpacity(isHiddenToday_ ? 255 : 0);
+}
+
+void CPannelEventNotice::onGo() {
+  const bool isInGame = player().eventPromotionKind == pageInGame;
+  if (!player().eventPromotionUrl.empty())
+    ZMPManagerAndroid::getInstance()->openEventUrl(player().eventPromotionUrl, isInGame);
+  close();
+}
+
+void CPannelEventNotice::onClose() {
+  close();
+  player().checkDailyBonus();
+}
+
+void CPannelEventNotice::close() {
+  playEffect(ZupSoundManager::click);
+  player().eventPromotionKind = none;
+  if (isHiddenToday_) {
+    settings::setBool("TodayBlindEventNotice", true);
+    settings::setText("TodayDate", player().getM_sYYMMDD());
+    settings::flush();
+  }
+  PopupManager::sharedManager()->pop(this);
+}

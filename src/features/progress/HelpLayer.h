@@ -1,0 +1,24 @@
+#pragma once
+
+#include "src/ui/cUIScrollitem.h"
+
+/// One topic in the list of the help.
+class HelpLayer : public cUIScrollitem {
+ public:
+  static constexpr float width = 124, step = 42;
+
+  explicit HelpLayer(int topic) : topic(topic) { setScale(1); }
+
+  float getItemWidth() const override { return width; }
+  float getItemHeight() const override { return step; }
+  void loadSprite() override;
+  bool touchEndedWithLocation(Point point) override;
+
+  void mark(bool isChosen);
+
+  const int topic;
+
+ private:
+  Ptr<Sprite> key_;
+  bool isChosen_ = false;
+};

@@ -1,0 +1,88 @@
+#include "src/features/social/PopupRecommendInput.h"
+
+#include "engine/Timers.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/features/social/recommendMessages.h"
+#include "src/features/social/ZupSendDataSocial.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/ui/popups.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+constexpr Color blue{0, 72, 115};
+constexpr float middle = 226;
+
+ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
+
+}  // namespace
+
+PopupRecommendInput::PopupRecommendInput() {
+  load("UI_Resources/popup_recommend.xml");
+  addText("추천인의 게임 내 캐릭터 이름을 입력해 주세요.", 10, ink::brown, {middle, 160});
+  name_ = addText("", 16, {201, 42, 114}, {middle, 136});
+  error_ = addText("잘못된 닉네임입니다. 다시 확인해 주세요.", 9, {166, 2, 33}, {middle, 113});
+  addText("*피르코 계정당 한 번만 추천인 입력이 가능합니다.", 9, ink::brown, {middle, 94});
+  uiutil::addLine(*this,
+                  {{"*추천인 입력하면 ", ink::brown},
+                   {"5캐시, ", blue},
+                   {"친구 추천시 ", ink::brown},
+                   {"10캐시", blue},
+                   {"(최대 3회만)", ink::brown}},
+                  8, {middle, 78}, overScript);
+  addText("지급해 드립니다.", 9, ink::brown, {middle, 63});
+  error_->setVisible(false);
+}
+
+void PopupRecommendInput::createControl(const SpriteResource& element) {
+  if (element.id == "btn_ok") addButton(element.id, {this, &PopupRecommendInput::onOK}, "확인");
+  else if (element.id == "btn_cancel") addButton(element.id, {this, &PopupRecommendInput::onCancel}, "취소");
+  else addButton(element.id, {this, &PopupRecommendInput::askForName});
+}
+
+void PopupRecommendInput::onEnter() {
+  UIBase::onEnter();
+  timers::every(0, {this, &PopupRecommendInput::showName});
+  askForName();
+}
+
+void PopupRecommendInput::onExit() {
+  platform().CloseKeyBoard();
+  platform().setEditStep(ZMPManager::editNone);
+}
+
+void PopupRecommendInput::askForName() {
+  platform().setRecommendName("");
+  platform().setEditStep(ZMPManager::editRecommender);
+  platform().OpenKeyBoardRecommend();
+}
+
+void PopupRecommendInput::showName() {
+  constexpr float width = 170;
+  name_->setText(platform().m_recommendName);
+  uiutil::fitText(name_, width);
+  if (!platform().m_recommendName.empty()) error_->setVisible(false);
+}
+
+void PopupRecommendInput::onOK() {
+  const std::string& name = platform().m_recommendName;
+  if (!name.empty()) ZupSendDataSocial::callRecommendSend(name);
+  else recommendMessages::showNoName([self = Weak<PopupRecommendInput>(this)] {
+    if (self) self->askForName();
+  });
+}
+
+void PopupRecommendInput::onFindFriend() {
+  popups::close(this);
+  recommendMessages::showBonus(platform().m_recommendName);
+}
+
+void PopupRecommendInput::onNotFindFriend() {
+  askForName();
+  error_->setVisible(true);
+}
+
+void PopupRecommendInput::onCancel() {
+  playEffect(ZupSoundManager::popup);
+  popups::close(this);
+}

@@ -1,0 +1,74 @@
+#include "src/data/ZupGameData.h"
+#include "src/features/commerce/PopupOnePlus.h"
+#include "src/features/options/GameSceneOptionNew.h"
+#include "src/features/progress/CPannelHelp.h"
+#include "src/features/progress/CPannelReview.h"
+#include "src/features/progress/CPannelScreenShot.h"
+#include "src/features/social/PopupRecommendInput.h"
+#include "src/features/social/recommendMessages.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/PopupManager.h"
+#include "src/ui/Screen.h"
+#include "src/ui/popups.h"
+#include "tools/screens/Show.h"
+
+namespace {
+
+const char longName[] = "세상에서 제일 예쁜 미용실을 꿈꾸는 별빛 원장님";
+
+const Show manual("manual", [](ShowRoom& room) {
+  room.be(5);
+  onStartHelp();
+  room.picture("first");
+  for (const float y : {100.f, 20.f}) {
+    room.stage.tap({60, y});
+    room.picture("topic-" + std::to_string(int(y)));
+  }
+});
+
+const Show news("events", [](ShowRoom& room) {
+  room.be(6);
+  player().eventPromotionKind = 2;
+  PopupManager::sharedManager()->pushPopupOneButton(PopupManager::eventNotice);
+  room.picture("event");
+  constexpr Point check{69, 40};
+  room.stage.tap(check);
+  room.picture("not-today", 0.3);
+  room.clear();
+  onStartReviewPromotion();
+  room.picture("review");
+  popups::closeAll();
+  room.shop.play->addChild(new CPannelScreenShot, 6, inFront::screenshot);
+  ZupUtility::setGamePopupState(inFront::screenshot, true, true, false);
+  room.picture("camera");
+});
+
+const Show recommending("recommending", [](ShowRoom& room) {
+  room.be(4);
+  Screen::open(inFront::recommender);
+  room.picture("empty");
+  ZMPManagerAndroid::getInstance()->setRecommendName("하늘별");
+  room.picture("typed", 0.2);
+  tellScreen(&PopupRecommendInput::onNotFindFriend);
+  room.picture("unknown", 0.2);
+  room.clear();
+  recommendMessages::showBonus(longName);
+  room.picture("bonus");
+  room.clear();
+  player().setRcommendFriend({{1, 2001, "하늘별", "1"}, {2, 2002, longName, "1"}});
+  recommendMessages::showNewcomers();
+  room.picture("newcomer");
+});
+
+const Show presents("presents", [](ShowRoom& room) {
+  room.be(6);
+  PopupOnePlusReceive::open({{"하늘별", "캐시 30개"}}, nullptr);
+  room.picture("received");
+  room.clear();
+  PopupOnePlusThank::open({{"2001", "하늘별", ""}, {"101", longName, ""}}, nullptr);
+  room.picture("thanks");
+  room.clear();
+});
+
+}  // namespace
