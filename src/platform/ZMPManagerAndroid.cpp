@@ -1,5 +1,6 @@
 #include "src/platform/ZMPManagerAndroid.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "engine/Java.h"
@@ -10,6 +11,7 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
+#include "src/net/Session.h"
 #include "src/platform/JNIDrxMgr.h"
 
 namespace {
@@ -97,31 +99,41 @@ void ZMPManagerAndroid::sendServerCouponNum(const std::string& number) {
   ZupSendData::callEventReward(couponEvent, number);
 }
 
-void ZMPManagerAndroid::reqBuyCashItem(const std::string& product, void (*whenOver)()) {
+void ZMPManagerAndroid::reqBuyCashItem(const std::string& product, void (*whenOver)(bool isPaid)) {
   purchaseOver_ = whenOver;
   productId_ = product;
+  paymentKey_.clear();
+  keyAwaitedIn_ = Session::current().number;
   ZupSendData::callGetPaymentKey(product, static_cast<float>(player().purchase.amount));
 }
 
+bool ZMPManagerAndroid::isPaymentKeyAwaited() const { return keyAwaitedIn_ == Session::current().number; }
+
 void ZMPManagerAndroid::reqBuyCashItemStep2(const std::string& key) {
-  payment_ = Payment::withKey(key);
+  keyAwaitedIn_.reset();
+  if (key.empty()) return endPurchase(false);
+  paymentKey_ = key;
+  payments_.push_back(Payment::withKey(key));
   tell("buyCashItemInGoogleStore", productId_, key);
 }
 
 void ZMPManagerAndroid::recvBuyItemAndroid(int result, const StoreAnswer& answer) {
-  // It may repeat its answer to an earlier purchase.
   constexpr size_t keyPlace = 2;
-  if (const std::string& key = answer[keyPlace]; !key.empty() && key != payment_.key)
-    return logLine("the store answers what it was not asked");
-  const Payment payment = std::exchange(payment_, {});
-  if (result == bought && payment.key.empty()) return logLine("the store sold something that nobody is buying");
-  // The server's answer brings what else was promised.
-  if (result == bought) {
-    ZupSendData::callPurchaseDone(payment, answer);
-  } else {
-    player().purchase = {};
-    player().setMonthSaleRewardKey(0);
-  }
+  const std::string& key = answer[keyPlace].empty() ? paymentKey_ : answer[keyPlace];
+  const auto asked = std::ranges::find(payments_, key, &Payment::key);
+  if (asked == payments_.end()) return logLine("the store answers what it was not asked, or once more");
+  const Payment payment = *asked;
+  payments_.erase(asked);
+  const bool isPaid = result == bought;
+  if (isPaid) ZupSendData::callPurchaseDone(payment, answer);
+  const bool isAwaited = payment.key == paymentKey_ && payment.buyer == player().userId();
+  if (isAwaited) endPurchase(isPaid);
+}
+
+void ZMPManagerAndroid::endPurchase(bool isPaid) {
+  paymentKey_.clear();
+  player().purchase = {};
   player().forgetPurchase();
-  if (auto* over = std::exchange(purchaseOver_, nullptr)) over();
+  if (!isPaid) player().setMonthSaleRewardKey(0);  // else they come with the server's answer
+  if (auto* over = std::exchange(purchaseOver_, nullptr)) over(isPaid);
 }

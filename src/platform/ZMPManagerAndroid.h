@@ -1,7 +1,9 @@
 #pragma once
 
 #include <array>
+#include <optional>
 #include <string>
+#include <vector>
 
 #include "engine/Callback.h"
 #include "src/platform/ZMPManager.h"
@@ -78,18 +80,23 @@ class ZMPManagerAndroid : public ZMPManager {
   void sendServerCouponNum(const std::string& number);
 
   // Buying: the game server gives a key for the purchase, with which the store is asked. `whenOver` is called once,
-  // whatever comes of it.
-  void reqBuyCashItem(const std::string& product, void (*whenOver)());
+  // whatever comes of it, unless the player has begun another purchase by then.
+  void reqBuyCashItem(const std::string& product, void (*whenOver)(bool isPaid));
+  bool isPaymentKeyAwaited() const;
+  /// Without a key the server has refused.
   void reqBuyCashItemStep2(const std::string& key);
-  /// It has not answered yet.
-  bool isStoreAsked() const { return !payment_.key.empty(); }
   enum PurchaseResult { bought = 0, cancelled = 1, failed = 2 };
   using StoreAnswer = std::array<std::string, 5>;
+  /// The store may answer late, twice or never. Its third text is the key; without one it is about the last purchase.
   void recvBuyItemAndroid(int result, const StoreAnswer& answer);
 
  private:
+  void endPurchase(bool isPaid);
+
   std::string productId_;
-  Payment payment_;
-  void (*purchaseOver_)() = nullptr;
+  std::optional<int> keyAwaitedIn_;  // the session
+  std::vector<Payment> payments_;    // the store has not answered yet
+  std::string paymentKey_;           // of the one that the player waits for
+  void (*purchaseOver_)(bool isPaid) = nullptr;
   Callback<Texture*> photoPicked_;
 };

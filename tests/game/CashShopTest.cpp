@@ -139,18 +139,50 @@ TEST_F(CashShops, WhatTheServerRefusesAfterHeHasPaidComesWithTheNextVisit) {
   }
 }
 
-TEST_F(CashShops, AStoreThatNeverAnswersKeepsNobody) {
+TEST_F(CashShops, WhateverTheServerAnswersHeGoesOn) {
+  const struct {
+    const char* mode;
+    int page, kind;
+  } purchases[] = {{"getpaymentkey", Shop::cash, Goods::cash},
+                   {"checkitem", Shop::cash, Goods::cash},
+                   {"buygold", Shop::gold, Goods::gold},
+                   {"buygarbagefinditem", Shop::cleaners, Goods::cleaning},
+                   {"expandorder", Shop::jobRequests, Goods::jobRequests}};
+  player.firstBuyFlag = 1;
+  open(Shop::cash);
+  for (const auto& [mode, page, kind] : purchases)
+    for (const Fault::Kind fault : {Fault::refused, Fault::withoutData, Fault::wrongTypes}) {
+      SCOPED_TRACE(mode + std::to_string(fault));
+      UIGoodsShop::current()->selectTab(page);
+      server.fail(mode, {fault});
+      choose(kind, 1);
+      if (auto* cleaner = play->childByTag(inFront::cleanerShop)) pressButton(*cleaner, 0);
+      else answerQuestion(true);
+      settle();
+      if (kind == Goods::cash) platform.recvBuyItemAndroid(Store::bought, {"order"});
+      rest();
+      if (auto* cleaner = play->childByTag(inFront::cleanerShop)) pressButton(*cleaner, -1);
+      if (auto* message = play->childByTag(inFront::message)) pressButton(*message, 0);
+      EXPECT_EQ(front(), inFront::cashShop);
+    }
+}
+
+TEST_F(CashShops, AStoreThatNeverAnswersKeepsNobodyFromTheNextPack) {
   player.firstBuyFlag = 1;
   open(Shop::cash);
   const int before = player.getM_cash();
   goToStore(1);
+  const std::string first = fileOnServer()["payments"].getMemberNames().at(0);
   stage.run(31);
   pressButton(*play->childByTag(inFront::message), 0);
   EXPECT_EQ(front(), inFront::cashShop);
   goToStore(2);
-  EXPECT_EQ(server.asked("getpaymentkey").size(), 1u) << "the answer to the first would be taken for this one's";
-  answer(Store::bought);
+  platform.recvBuyItemAndroid(Store::bought, {"order", "prismelle.item.1", first});
+  rest();
   EXPECT_EQ(player.getM_cash(), before + 19);
+  EXPECT_EQ(front(), inFront::message) << "that was the first: he still waits for the second";
+  answer(Store::bought);
+  EXPECT_EQ(player.getM_cash(), before + 19 + 52);
   EXPECT_EQ(front(), inFront::cashShop);
 }
 

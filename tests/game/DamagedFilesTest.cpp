@@ -3,6 +3,7 @@
 #include "engine/Zip.h"
 #include "src/app/Places.h"
 #include "src/data/Shop.h"
+#include "src/features/commerce/PopupDailySale.h"
 #include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/decorating/UIDecoShop.h"
 #include "src/play/balloons/CIconCollectingMng.h"
@@ -88,7 +89,30 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
       stage.run(0.3);
     }
     if (GameSceneDeco::current()) GameSceneDeco::current()->exitDecoMode();
+    lookAtOffers();
     settle();
+  }
+  /// Of cash, gold and what they buy.
+  void lookAtOffers() {
+    constexpr int everyShop = 8, everySale = 3;
+    const auto leave = [this] {
+      stage.run(0.3);
+      if (auto* shown = play->childByTag<ZupBaseLayer>(play->getGamePopupState())) shown->BackToGamePlay();
+      stage.run(0.3);
+    };
+    for (int kind = 0; kind < everyShop; ++kind) {
+      Screen::open(inFront::cashShop, {kind});
+      leave();
+    }
+    for (int item = 1; item <= everySale; ++item) {
+      player.setDailyItem(item);
+      onStartDailySale();
+      leave();
+    }
+    for (const int offer : {inFront::monthSale, inFront::firstPurchase}) {
+      Screen::open(offer);
+      leave();
+    }
   }
 
   Json::Value before;

@@ -152,7 +152,7 @@ TEST_F(Popups, ThePaymentWaitGoesWhateverLiesOverIt) {
   cashShops::showPaymentWait("", "");
   const Ptr<Node> notice(PopupXmlOneButton::notice(socialMessages::aboutFriend, "", ""));
   const size_t children = play->children().size();
-  ZMPManagerAndroid::getInstance()->reqBuyCashItem("item.1", cashShops::endPaymentWait);
+  ZMPManagerAndroid::getInstance()->reqBuyCashItem("item.1", [](bool) { cashShops::endPaymentWait(); });
   answer("getpaymentkey", "{}", 1);
   EXPECT_EQ(play->children().size(), children - 1);
   EXPECT_TRUE(before->isOnStage() && notice->isOnStage());

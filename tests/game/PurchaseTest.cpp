@@ -40,7 +40,7 @@ TEST_F(Purchase, EndsOnceAndLeavesNothingForTheNext) {
     player.set_SelectFirstBuy(true);
     player.setMonthSaleRewardKey(10);
     timesOver = 0;
-    store.reqBuyCashItem("item.2", [] { ++timesOver; });
+    store.reqBuyCashItem("item.2", [](bool) { ++timesOver; });
     happens();
     EXPECT_EQ(player.getMonthSaleRewardKey(), keysToCome);
     store.recvBuyItemAndroid(Store::failed, {});
@@ -131,7 +131,7 @@ TEST_F(PurchaseInPlay, ArrivesWithTheNextVisitWhenTheLineWasCut) {
   ASSERT_TRUE(plays());
   const int cash = player.getM_cash();
   player.purchase.product = "prismelle.item.1";
-  platform.reqBuyCashItem(player.purchase.product, [] {});
+  platform.reqBuyCashItem(player.purchase.product, nullptr);
   settle();
   const std::string server = std::exchange(buildSettings().gameServer, "http://127.0.0.1:1");
   platform.recvBuyItemAndroid(Store::bought, {});

@@ -67,7 +67,7 @@ void UIGoodsShop::onTab() {
 }
 
 void UIGoodsShop::selectTab(int page) {
-  tabs_->initTab(std::clamp(page, 0, tabs_->size() - 1));
+  tabs_->initTab(std::clamp(page, 0, std::max(tabs_->size() - 1, 0)));
   showPage();
 }
 

@@ -18,9 +18,7 @@
 namespace {
 
 void callBackGetPaymentKey(const Reply& reply) {
-  const std::string key = reply["data"].at(0).asAnyText();
-  ZMPManagerAndroid& store = *ZMPManagerAndroid::getInstance();
-  reply.ok() && !key.empty() ? store.reqBuyCashItemStep2(key) : store.recvBuyItemAndroid(store.failed, {});
+  ZMPManagerAndroid::getInstance()->reqBuyCashItemStep2(reply.ok() ? reply["data"].at(0).asAnyText() : "");
 }
 
 /// False when the code stands for something else.

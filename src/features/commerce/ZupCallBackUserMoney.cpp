@@ -26,7 +26,12 @@ namespace {
 
 AllCleanDataManager& cleaner() { return *AllCleanDataManager::getInstance(); }
 
-constexpr int shopperLevel = cashShops::firstLevelWithSales;
+/// Days that are paid for go on, whether the server tells or not.
+void takeEndOfCleaning(const Reply& end) {
+  if (const std::string date = end.asText(); !date.empty()) cleaner().setRestTimeDate(date);
+  cleaner().state = AllCleanDataManager::asked;
+  cleaner().CheckRestTimeDate();
+}
 
 /// Where he has bought it, if that is still open.
 void tellShop(const std::string& news) {
@@ -45,14 +50,10 @@ void payMonthSaleKeys() {
   player().setMonthSaleRewardKey(0);
 }
 
-/// Refused or not, nothing of it belongs to the next one. What was refused is told again when play starts: the money
-/// is gone.
-void endPurchase(const Reply& reply) {
-  cashShops::endPaymentWait();
-  if (reply.ok()) ZupSendData::forgetReceipt(reply.echo().at(0).asAnyText());
-  else tellBuyer("결제 확인이 늦어지고 있어요.", "다음에 접속하면 다시 확인해 드려요.");
-  player().purchase = {};
-  if (!reply.ok()) player().setMonthSaleRewardKey(0);
+/// It is told again when play starts: the money is gone.
+void keepReceipt() {
+  player().setMonthSaleRewardKey(0);
+  tellBuyer("결제 확인이 늦어지고 있어요.", "다음에 접속하면 다시 확인해 드려요.");
 }
 
 /// Whatever has become of it, nobody should pay for the same offer twice.
@@ -77,7 +78,8 @@ void takeCash(const Reply& reply) {
   const int before = player().getM_cash();
   takeDelivery(reply["sdata"]);
   const int64_t receiver = reply.echo().at(1).asInt64();
-  if (receiver > 0) tellBuyer(cashShops::visitedFriend() + "님에게 캐시를 선물했어요!", "마음도 함께 전해질 거예요.");
+  if (receiver > 0)
+    tellBuyer(cashShops::nameOf(receiver) + "님에게 캐시를 선물했어요!", "마음도 함께 전해질 거예요.");
   else
     tellBuyer("캐시 " + groupDigits(player().getM_cash() - before) + "개를 받았어요!", "구매해 주셔서 고맙습니다.");
 }
@@ -122,7 +124,8 @@ void ZupCallBackUser::callBackCrossProm(const Reply& reply) {
 }
 
 void ZupCallBackUser::callBackBuyCash(const Reply& reply) {
-  endPurchase(reply);
+  if (reply.ok()) ZupSendData::forgetReceipt(reply.echo().at(0).asAnyText());
+  else keepReceipt();
   if (reply.ok() && ZupUtility::getGameScene()) {
     if (player().getMonthSaleState() == 1) player().setMonthSaleState(0);
     payMonthSaleKeys();
@@ -149,18 +152,12 @@ void ZupCallBackUser::callBackDailySale(const Reply& reply) {
   onStartDailySale();
 }
 
-void ZupCallBackUser::callBackGetAutoTrashInfo(const Reply& reply) {
-  if (!reply.ok() || !reply["data"].size()) return;
-  cleaner().setRestTimeDate(reply["data"].at(0).asText());
-  cleaner().CheckRestTimeDate();
-}
+void ZupCallBackUser::callBackGetAutoTrashInfo(const Reply& reply) { takeEndOfCleaning(reply["data"].at(0)); }
 
 void ZupCallBackUser::callBackBuyAutoTrash(const Reply& reply) {
   const Reply data = reply["data"];
   if (!reply.ok() || !data.size()) return tellScreen(&PopupBuyTrash::onBuyRefused);
-  cleaner().setRestTimeDate(data.at(2).asText());
-  cleaner().state = AllCleanDataManager::asked;
-  cleaner().CheckRestTimeDate();
+  takeEndOfCleaning(data.at(2));
   if (Money{data.at(0).asInt()} == Money::cash) applyListedTotals(data, {Total::cash}, 1);
   tellScreen(&PopupBuyTrash::onBuyOk);
 }

@@ -1,5 +1,7 @@
 #include "src/features/commerce/cashShops.h"
 
+#include <algorithm>
+
 #include "engine/Actions.h"
 #include "src/app/Text.h"
 #include "src/app/groupDigits.h"
@@ -31,7 +33,7 @@ class Deal {
     constexpr float left = 76, middle = 134, right = 152;
     popup_.addText(what, 11, ink::brown, {left, y_}, {0, 0.5f});
     if (Sprite* picture = icon ? popup_.addPicture(icon, "UI_Resources/", {middle, y_}) : nullptr)
-      picture->setScale(18 / picture->size().height);
+      picture->setScale(18 / std::max(picture->size().height, 1.f));
     popup_.addText(amount, 13, ink::brown, {icon ? right : middle - 9, y_}, {0, 0.5f});
     y_ -= 24;
     return *this;
@@ -107,9 +109,9 @@ Weak<PopupXmlOneButton>& paymentWait() {
 
 std::string cashShops::advice() { return "구매하실 상품을 선택해주세요."; }
 
-std::string cashShops::visitedFriend() {
-  const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
-  return owner ? owner->strNickName : "친구";
+std::string cashShops::nameOf(int64_t friendsNumber) {
+  const Friend known = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(friendsNumber);
+  return known ? known->strNickName : "친구";
 }
 
 bool cashShops::isFirstPurchase(int pack) {

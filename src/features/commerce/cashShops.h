@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <string>
 
 struct AlbaReqExtendData;
@@ -19,8 +20,7 @@ enum Notice { reward = 44, collected = 49, soldOut = 50, ordersExtended = 51, ca
 
 /// What a page says that has nothing else to tell.
 std::string advice();
-/// The name of the friend whose shop is shown.
-std::string visitedFriend();
+std::string nameOf(int64_t friendsNumber);
 /// Whether that pack, by its place in the table, brings the presents of a first purchase.
 bool isFirstPurchase(int pack);
 
