@@ -3,6 +3,9 @@
 #include "engine/Zip.h"
 #include "src/app/Places.h"
 #include "src/data/Shop.h"
+#include "src/data/tables/Boxes.h"
+#include "src/features/commerce/GameSceneMysteryBoxItem.h"
+#include "src/features/commerce/UICollectItem.h"
 #include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/decorating/UIDecoShop.h"
 #include "src/play/balloons/CIconCollectingMng.h"
@@ -10,6 +13,7 @@
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
+#include "src/ui/popups.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "tests/game/SandboxShop.h"
 
@@ -89,6 +93,23 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
     }
     if (GameSceneDeco::current()) GameSceneDeco::current()->exitDecoMode();
     settle();
+    for (const int state : {inFront::beautyProducts, inFront::cashShop, inFront::wings, inFront::mysteryShop})
+      leaf([=] { Screen::open(state); });
+    for (const BoxListData* box : BoxListDataManager::getInstance()->getList())
+      leaf([=] { onStartMysteryBox(*box); });
+    for (const CollectData* collection : CollectDataManager::getInstance()->getList())
+      leaf([=] { onStartCollect(collection->num); });
+  }
+
+  void leaf(const std::function<void()>& open) {
+    open();
+    stage.run(0.3);
+    for (int frames = 0; frames < 9 && !PlayState::current().isShopInFront(); ++frames) {
+      popups::closeAll();
+      if (auto* screen = play->childByTag<ZupBaseLayer>(PlayState::current().popupState)) screen->BackToGamePlay();
+      stage.frame();
+    }
+    EXPECT_TRUE(PlayState::current().isShopInFront());
   }
 
   Json::Value before;
