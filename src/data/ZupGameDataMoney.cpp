@@ -35,7 +35,7 @@ void ZupGameData::setEXP(int value) {
 }
 
 void ZupGameData::addEXP(int delta) {
-  experience += delta;
+  experience = static_cast<int>(std::min<int64_t>(int64_t{experience} + delta, INT_MAX));
   const auto* row = LevelDataManager::getInstance()->getItemByLevel(level);
   if (row && row->expMAX > 0 && experience >= row->expMAX && level < maxLevel) {
     experience -= row->expMAX;

@@ -3,7 +3,10 @@
 #include "engine/Zip.h"
 #include "src/app/Places.h"
 #include "src/data/Shop.h"
+#include "src/data/tables/Boxes.h"
+#include "src/features/commerce/GameSceneMysteryBoxItem.h"
 #include "src/features/commerce/PopupDailySale.h"
+#include "src/features/commerce/UICollectItem.h"
 #include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/decorating/UIDecoShop.h"
 #include "src/play/balloons/CIconCollectingMng.h"
@@ -11,6 +14,7 @@
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
+#include "src/ui/popups.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "tests/game/SandboxShop.h"
 
@@ -91,28 +95,34 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
     if (GameSceneDeco::current()) GameSceneDeco::current()->exitDecoMode();
     lookAtOffers();
     settle();
+    for (const int state : {inFront::beautyProducts, inFront::wings, inFront::mysteryShop})
+      leaf([=] { Screen::open(state); });
+    for (const BoxListData* box : BoxListDataManager::getInstance()->getList())
+      leaf([=] { onStartMysteryBox(*box); });
+    for (const CollectData* collection : CollectDataManager::getInstance()->getList())
+      leaf([=] { onStartCollect(collection->num); });
+  }
+
+  void leaf(const std::function<void()>& open) {
+    open();
+    stage.run(0.3);
+    for (int frames = 0; frames < 9 && !PlayState::current().isShopInFront(); ++frames) {
+      popups::closeAll();
+      if (auto* screen = play->childByTag<ZupBaseLayer>(PlayState::current().popupState)) screen->BackToGamePlay();
+      stage.frame();
+    }
+    EXPECT_TRUE(PlayState::current().isShopInFront());
   }
   /// Of cash, gold and what they buy.
   void lookAtOffers() {
     constexpr int everyShop = 8, everySale = 3;
-    const auto leave = [this] {
-      stage.run(0.3);
-      if (auto* shown = play->childByTag<ZupBaseLayer>(play->getGamePopupState())) shown->BackToGamePlay();
-      stage.run(0.3);
-    };
-    for (int kind = 0; kind < everyShop; ++kind) {
-      Screen::open(inFront::cashShop, {kind});
-      leave();
-    }
-    for (int item = 1; item <= everySale; ++item) {
-      player.setDailyItem(item);
-      onStartDailySale();
-      leave();
-    }
-    for (const int offer : {inFront::monthSale, inFront::firstPurchase}) {
-      Screen::open(offer);
-      leave();
-    }
+    for (int kind = 0; kind < everyShop; ++kind) leaf([=] { Screen::open(inFront::cashShop, {kind}); });
+    for (int item = 1; item <= everySale; ++item)
+      leaf([&] {
+        player.setDailyItem(item);
+        onStartDailySale();
+      });
+    for (const int offer : {inFront::monthSale, inFront::firstPurchase}) leaf([=] { Screen::open(offer); });
   }
 
   Json::Value before;

@@ -156,6 +156,7 @@ TEST_F(FriendReplies, CollectionsCostCashOnlyWhenTheyGrow) {
       {"setcollectitem", R"({"rdata2": [3, "7"]})", 1, 10, 5},
       {"exchangecollectitem", R"({"data": [13, 1]})", 0, 10, 1},
       {"exchangecollectitem", "{}", 1, 10, 5},
+      {"exchangecollectitem", R"({"data": [13]})", 0, 10, 5},
       {"buycashcollectitem", R"({"data": [13, 4]})", 0, 4, 5},
       {"buycashcollectitem", R"({"data": [13, 4]})", 1, 10, 5},
   };

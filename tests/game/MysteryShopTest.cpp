@@ -165,22 +165,17 @@ TEST_F(MysteryShop, TheLastKeyOpensABoxAndNoKeyNone) {
 
 TEST_F(MysteryShop, EveryAnswerSetsThePlayerFree) {
   openCheapest(boxShops::furniture);
-  const struct {
-    const char* name;
-    Fault fault;
-    bool isPaid;
-  } answers[] = {{"he owns all", {Fault::refused, 172}, false},
-                 {"too dear", {Fault::refused, 2}, false},
-                 {"late", {Fault::late, 500}, true},
-                 {"nothing", {Fault::withoutData}, false},
-                 {"nonsense", {Fault::wrongTypes}, true}};
-  for (const auto& [name, fault, isPaid] : answers) {
+  const std::pair<const char*, Fault> answers[] = {{"he owns all", {Fault::refused, 172}},
+                                                   {"too dear", {Fault::refused, 2}},
+                                                   {"late", {Fault::late, 500}},
+                                                   {"nothing", {Fault::withoutData}},
+                                                   {"nonsense", {Fault::wrongTypes}}};
+  for (const auto& [name, fault] : answers) {
     SCOPED_TRACE(name);
-    const Purse before = purse();
     server.fail("addmagicbox", fault);
     tap(withCash);
     watch();
-    EXPECT_EQ(purse() != before, isPaid);
+    EXPECT_EQ(purse(), purseOnServer());
     confirm();
     EXPECT_EQ(front(), inFront::mysteryBox);
   }

@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <climits>
+
 #include "engine/Clock.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/Price.h"
@@ -100,7 +102,8 @@ TEST_F(PlayerState, ExperienceRaisesTheLevelByOneAtATime) {
                {1, 9, 1, 2, 0, 500},
                {1, 0, 45, 2, 35, 500},
                {3, 0, 1000, 3, 1000, 0},
-               {60, 0, 1000, 60, 1000, 0}};
+               {60, 0, 1000, 60, 1000, 0},
+               {60, 1, INT_MAX, 60, INT_MAX, 0}};
   for (const auto& c : cases) {
     SCOPED_TRACE(testing::Message() << c.level << " + " << c.delta);
     player.setM_level(c.level);

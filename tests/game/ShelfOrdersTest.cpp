@@ -141,6 +141,19 @@ TEST_F(ShelfOrders, AreForgottenWhenTheServerRefuses) {
   EXPECT_EQ(shelf().state, productsComing) << "and can be made again";
 }
 
+TEST_F(ShelfOrders, AreConfirmedOnceTheServerHasAgreed) {
+  server.fail("bmorder", {GameServer::Fault::late, 500});
+  chooseFirst();
+  auto* notice = stage.find<PopupXmlOneButton>();
+  ASSERT_TRUE(notice);
+  stage.press(*Stage::find<cUIButton>(notice));
+  stage.run(0.1);
+  EXPECT_EQ(stage.find<PopupXmlOneButton>(), notice) << "it may still refuse";
+  settle();
+  pressOk();
+  EXPECT_EQ(shelf().state, productsComing);
+}
+
 TEST_F(ShelfOrders, AreGatheredFromTheShelfThatWasTappedFirst) {
   order();
   pass(itsTime + 1);

@@ -234,6 +234,12 @@ TEST_F(Tables, ABoxHoldsEachItemForThePlayersLevel) {
   player.level = 7;
   EXPECT_EQ(each(items.getBoxList(1, 5), &BoxItemsData::ItemID), (Numbers{9, 3, 7}));
   EXPECT_EQ(items.getBoxList(1, 5).back()->ItemLevel, 5);
+  BoxListData box;
+  box.BoxType = 1;
+  box.BoxID = 5;
+  EXPECT_EQ(items.firstLevel(box), 1) << "for everybody, if no level is told";
+  box.BoxID = 6;
+  EXPECT_EQ(items.firstLevel(box), 0);
 
   write("BoxList.plist",
         {"BoxType=1 BoxID=3 GoldView=0", "BoxType=1 BoxID=8 GoldView=-1", "BoxType=2 BoxID=9 New=1"});

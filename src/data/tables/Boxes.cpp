@@ -59,9 +59,11 @@ BoxItemsDataManager::List BoxItemsDataManager::getBoxList(int shop, int box) con
 
 int BoxItemsDataManager::firstLevel(const BoxListData& box) const {
   int first = 0;
-  for (const BoxItemsData* item : list_)
-    if (item->BoxType == box.BoxType && item->BoxID == box.BoxID && (!first || item->ItemLevel < first))
-      first = item->ItemLevel;
+  for (const BoxItemsData* item : list_) {
+    if (item->BoxType != box.BoxType || item->BoxID != box.BoxID) continue;
+    const int level = std::max(item->ItemLevel, 1);
+    if (!first || level < first) first = level;
+  }
   return first;
 }
 

@@ -42,9 +42,9 @@ void GameSceneMysteryBox::createControl(const SpriteResource& element) {
   else if (id == "sp_license") addShop(id, boxShops::licences);
   else if (id == "sp_furniture") addShop(id, boxShops::furniture);
   else if (id == "sp_custume") addShop(id, boxShops::costumes);
-  else if (id == "sp_bubble")
-    uiutil::addText(*createSprite(id), "이곳엔 이 몸이 준비한\n특별한 라이선스, 가구,\n점원복이 준비되있지.", 10,
-                    {94, 40, 0}, {78, 42});
+  else if (Node* bubble = id == "sp_bubble" ? createSprite(id) : nullptr)
+    uiutil::addText(*bubble, "이곳엔 이 몸이 준비한\n특별한 라이선스, 가구,\n점원복이 준비되있지.", 10, {94, 40, 0},
+                    {78, 42});
 }
 
 void GameSceneMysteryBox::addShop(const std::string& id, int shop) {

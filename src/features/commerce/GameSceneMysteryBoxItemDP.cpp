@@ -54,7 +54,7 @@ void GameSceneMysteryBoxItemDP::loadSprite() {
   load("UI_Resources/mysterybox_list_thumbnail.xml");
   uiutil::fitText(addText(item_.ItemName, 10, {255, 255, 255}, {middle.x, 106}), 76);
   addPrize();
-  addBubble();
+  if (bubble_) addBubble();
 }
 
 void GameSceneMysteryBoxItemDP::addPrize() {
@@ -88,7 +88,7 @@ void GameSceneMysteryBoxItemDP::showBubble() {
 }
 
 bool GameSceneMysteryBoxItemDP::touchEndedWithLocation(Point point) {
-  if (!info_ || !info_->isShown() || !ZupUtility::PtInRectToSpace(info_, point)) return false;
+  if (!info_ || !bubble_ || !info_->isShown() || !ZupUtility::PtInRectToSpace(info_, point)) return false;
   const bool wasShown = bubble_->isVisible();
   bubble_->stopActions();
   bubble_->setVisible(false);

@@ -103,6 +103,7 @@ void UICollectItem::loadBox() {
   boxes_.clear();
   const int count = gathered(collection_);
   for (int slot = 0; slot < static_cast<int>(collection_.reward.size()); ++slot) {
+    if (collection_.reward[slot] < 0 || collection_.rewardvalue[slot] < 0) continue;  // the table has fewer
     auto* box = new UICollectItemDP(collection_, slot, count >= collection_.rewardvalue[slot]);
     box->setPosition(first +
                      Point{step.x * static_cast<float>(slot % columns), step.y * static_cast<float>(slot / columns)});

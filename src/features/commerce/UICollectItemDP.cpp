@@ -33,11 +33,11 @@ void UICollectItemDP::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
   const bool isForOtherCase =
       id == (isWithinReach_ ? "btn_unable" : "btn_action") || (id == "ready" && !isWithinReach_);
-  if (isForOtherCase) return;
+  const bool isPriceless = id == "btn_action1" && collection_.cash[slot_] <= 0;
+  if (isForOtherCase || isPriceless) return;
   if (id == "btn_action") addExchange(*addButton(id, {this, &UICollectItemDP::onExchange}), brown);
-  else if (id == "btn_unable") addExchange(*createSprite(id), grey);
   else if (id == "btn_action1") addPurchase(*addButton(id, {this, &UICollectItemDP::onBuy}));
-  else createSprite(id);
+  else if (Node* picture = createSprite(id); picture && id == "btn_unable") addExchange(*picture, grey);
 }
 
 void UICollectItemDP::addExchange(Node& button, Color ink) {

@@ -16,7 +16,7 @@ constexpr float full = 180;              // points
 constexpr Point ground{52, 50};          // the middle of the tank's floor
 enum Depth { behind, water, things, surface, glass, letters };
 
-constexpr float heightOf(float level) { return full * std::min(level, float{most}) / most; }
+constexpr float heightOf(double level) { return full * static_cast<float>(std::min(level / most, 1.0)); }
 
 /// It floats about its place, each in its own time.
 Action* drift(int which) {
@@ -31,7 +31,7 @@ Action* drift(int which) {
 /// Slower towards the end.
 class WaterTower::Flow : public TimedAction {
  public:
-  Flow(float seconds, float from, float to) : TimedAction(seconds), from_(from), to_(to) {}
+  Flow(float seconds, double from, double to) : TimedAction(seconds), from_(from), to_(to) {}
 
  protected:
   void show(Node& tower, float part) override {
@@ -40,7 +40,7 @@ class WaterTower::Flow : public TimedAction {
   }
 
  private:
-  const float from_, to_;
+  const double from_, to_;
 };
 
 WaterTower::WaterTower(const std::string& caption, const std::string& floating) {
@@ -81,10 +81,10 @@ void WaterTower::addWater(const std::string& floating) {
 void WaterTower::setCount(int count) {
   constexpr float seconds = 1.2f;
   stopActions();
-  run(new Flow(seconds, level_, static_cast<float>(count)));
+  run(new Flow(seconds, level_, count));
 }
 
-void WaterTower::showLevel(float level) {
+void WaterTower::showLevel(double level) {
   constexpr float inWater = 15;
   level_ = level;
   const float height = heightOf(level), width = water_->size().width;
@@ -92,6 +92,6 @@ void WaterTower::showLevel(float level) {
   waves_->setPosition(ground + Point{0, height - 1});
   stardust_->setPosition(ground + Point{0, height - inWater});
   for (size_t i = 0; i < floating_.size(); ++i)
-    floating_[i]->setVisible(level >= static_cast<float>(aMark * (i + 1)));
+    floating_[i]->setVisible(level >= static_cast<double>(aMark * (i + 1)));
   number_->setNumber(static_cast<int>(std::lround(level)));
 }

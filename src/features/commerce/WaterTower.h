@@ -14,15 +14,13 @@ class WaterTower : public Node {
 
   /// The water rises, or sinks, from where it stands.
   void setCount(int count);
-  /// How high the water stands, counted as its scale does.
-  float level() const { return level_; }
 
  private:
   class Flow;
   void addWater(const std::string& floating);
-  void showLevel(float level);
+  void showLevel(double level);
 
-  float level_ = 0;
+  double level_ = 0;
   Ptr<Sprite> water_, waves_, stardust_;
   std::vector<Ptr<Node>> floating_;  // one for each hundred, the lowest first
   Ptr<SpriteNumberFont> number_;

@@ -8,14 +8,17 @@
 #include "src/features/commerce/UICollectItem.h"
 #include "src/features/commerce/ZupSendDataCollections.h"
 #include "src/features/commerce/cashShops.h"
+#include "src/features/decorating/ZupSendDataItem.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupXmlOneButton.h"
 
 namespace {
 
+/// [which, how many]
 void setCount(const Reply& collection) {
-  CollectInven::getInstance()->set(collection.at(0).asInt(), collection.at(1).asInt());
+  if (collection.at(1).isInteger())
+    CollectInven::getInstance()->set(collection.at(0).asInt(), collection.at(1).asAmount());
 }
 
 /// What a request about one collection has left in it.
@@ -53,7 +56,7 @@ void ZupCallBackCollections::callBackSetCollectItem(const Reply& reply) {
 }
 
 void ZupCallBackCollections::callBackExchangeCollectItem(const Reply& reply) {
-  if (!reply.ok() || reply["data"].size() == 0) {
+  if (!reply.ok() || !reply["data"].at(1).isInteger()) {
     tellScreen(&PopupBuyLmtrl::onSelectNo);
     ZupSendDataSocial::callGetCollectItem();  // an answer that can't be used may have been a yes
     return tellOfRefusal();
@@ -63,7 +66,10 @@ void ZupCallBackCollections::callBackExchangeCollectItem(const Reply& reply) {
 }
 
 void ZupCallBackCollections::callBackBuyCashCollectItem(const Reply& reply) {
-  if (!reply.ok() || !reply["data"].at(1).isInteger()) return tellOfRefusal();
+  if (!reply.ok() || !reply["data"].at(1).isInteger()) {
+    ZupSendDataItem::callMyShopItem();  // it tells what cash there is
+    return tellOfRefusal();
+  }
   applyListedTotals(reply["data"], {Total::cash}, 1);
   PopupXmlOneButton::notice(cashShops::collected, "아이템이 구매되었습니다.",
                             "구매된 아이템은 상점->내아이템에 보관되어 있습니다.");

@@ -12,6 +12,7 @@
 #include "src/features/commerce/BoxPrize.h"
 #include "src/features/commerce/GameSceneMysteryBoxItem.h"
 #include "src/features/commerce/ZupSendDataMagicBox.h"
+#include "src/features/decorating/ZupSendDataItem.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupManager.h"
@@ -30,6 +31,12 @@ void take(const BoxPrize& prize) {
     case BoxPrize::licence: return LicenseInven::getInstance()->add(number);
     default: return;
   }
+}
+
+/// An answer that can't be used may have been a yes.
+void askForPossessions() {
+  ZupSendDataItem::callMyShopItem();
+  ZupSendDataMagicBox::callGetMagicBox();
 }
 
 /// False when the answer tells of none.
@@ -60,9 +67,13 @@ void ZupCallBackMagicBox::callBackBuyMagicBox(const Reply& reply) {
   constexpr int ownsAll = 172;
   if (reply.code() == ownsAll) return tellScreen(&GameSceneMysteryBoxItem::onOpenErr);
   const Reply data = reply["data"];
-  if (!reply.ok() || data.size() == 0) return tellScreen(&GameSceneMysteryBoxItem::stopOpening);
+  if (!reply.ok() || data.size() == 0) {
+    if (reply.ok() || !reply.isAnswer()) askForPossessions();
+    return tellScreen(&GameSceneMysteryBoxItem::stopOpening);
+  }
   const BoxPrize prize{static_cast<BoxPrize::Type>(data.at(0).asInt()), data.at(1).asAmount(), data.at(2).asInt()};
+  const Price price{ZupSendDataMagicBox::moneyOf(reply.echo().at(0).asInt()), reply.echo().at(1).asAmount()};
   take(prize);
-  Price{ZupSendDataMagicBox::moneyOf(reply.echo().at(0).asInt()), reply.echo().at(1).asAmount()}.pay();
+  price.pay();
   tellScreen(&GameSceneMysteryBoxItem::setCallBackValues, prize);
 }

@@ -7,12 +7,14 @@
 #include "src/features/commerce/CPannelAddAngel.h"
 #include "src/features/commerce/CmyMtrlInven.h"
 #include "src/features/commerce/ZupSendDataMaterials.h"
+#include "src/features/commerce/cashShops.h"
 #include "src/net/ZupCallBack.h"
 #include "src/net/ZupSendData.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ZupSendDataShop.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/ui/PopupManager.h"
+#include "src/ui/PopupXmlOneButton.h"
 
 // Materials for clothes, what works for a while, and the first step of a purchase in the platform's store.
 namespace {
@@ -41,6 +43,8 @@ void callBackPurchaseFunctionalItem(const Reply& reply) {
     say(PopupManager::tooFewButtons);
   } else if (result == "FREE_LIMIT") {
     say(freeWingsStillLast);
+  } else {
+    PopupXmlOneButton::notice(cashShops::collected, "날개를 구매하지 못했어요.", "잠시 후 다시 시도해 주세요.");
   }
   // To have tried is enough for the tutorial.
   constexpr int buyWing = 4;
@@ -54,7 +58,7 @@ void callBackMyMtrlLoad(const Reply& reply) {
   const Reply data = reply["data"];
   if (!reply.isOkay() || !data.isMap()) return;
   std::vector<std::pair<int, int>> owned;
-  for (const Reply row : data["mlist"]) owned.emplace_back(row.at(0).asInt(), row.at(1).asInt());
+  for (const Reply row : data["mlist"]) owned.emplace_back(row.at(0).asInt(), row.at(1).asAmount());
   CmyMtrlInven::getInstance()->oneTimeInitWithData(owned);
   NGameData::getInstance()->todayMaterials.clear();
   for (const Reply material : data["mtoday"]) NGameData::getInstance()->todayMaterials.push_back(material.asInt());
@@ -67,7 +71,7 @@ void callBackMaterialFree(const Reply& reply) {
     return ZupSendData::saveEtcFuncs(std::to_string(player().dailyBonusCombo) + '/' + player().getM_sYYMMDD());
   }
   for (const Reply row : reply["data"]["mtrl"])
-    CmyMtrlInven::getInstance()->addMtrl({row.at(0).asInt(), row.at(1).asInt()});
+    CmyMtrlInven::getInstance()->addMtrl({row.at(0).asInt(), row.at(1).asAmount()});
 }
 
 void callBackFirstAddHanger(const Reply& reply) {

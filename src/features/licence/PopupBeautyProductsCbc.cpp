@@ -1,5 +1,6 @@
 #include "src/features/licence/PopupBeautyProductsCbc.h"
 
+#include <algorithm>
 #include <functional>
 #include <string>
 
@@ -63,10 +64,10 @@ void PopupBeautyProductsCbc::askToFinish(int material, int cash) {
 void PopupBeautyProductsCbc::askToRestore(int material) {
   const BeautyMtrlData* row = rowOf(material);
   if (!row) return giveUp(material);
+  const int cash = std::max(row->re_cash, 1);  // for nothing they would be given up
   ask(*row, {.title = "미용 재료 복구",
              .text = "미용 재료가 모두 반품 되었습니다.\n복구하시겠습니까?",
-             .yes = {MakeStr("     %d에 복구", row->re_cash),
-                     [=] { buy(dealWithReturned, row->re_cash, row->re_cash, material); }},
+             .yes = {MakeStr("     %d에 복구", cash), [=] { buy(dealWithReturned, cash, cash, material); }},
              .no = {"취소", [=] { giveUp(material); }}});
 }
 

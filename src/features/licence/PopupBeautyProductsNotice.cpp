@@ -2,6 +2,7 @@
 
 #include "engine/Actions.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Materials.h"
@@ -43,7 +44,12 @@ void PopupBeautyProductsNotice::open(const BeautyMtrlData& ordered) {
                    "주문하신 미용 재료는 " + shelfOrder::deliveryTime(ordered.Time) + " 후에 배달됩니다."},
        .show = sendCourier,
        .onOk = [&ordered] { startCountdown(ordered); }});
+  notice->setOkVisible(!player().isBeautyOrderInFlight);
   ZupSoundManager::sharedData()->PlaySoundEffecIdx(orderIsOut);
+}
+
+void PopupBeautyProductsNotice::confirm() {
+  if (notice) notice->setOkVisible(true);
 }
 
 void PopupBeautyProductsNotice::withdraw() {

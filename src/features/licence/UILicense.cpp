@@ -130,7 +130,8 @@ void UILicense::createControl(const SpriteResource& element) {
   else if (id == "question") addHelpButton(id);
   else if (id.starts_with("tab_")) addTab(id);
   else if (id.starts_with("lock")) addLock(id);
-  else if (id.starts_with("signs_")) createSprite(id, 60)->setVisible(id.ends_with("body") == isBodyCare_);
+  else if (id.starts_with("signs_") && id.ends_with("body") != isBodyCare_) return;
+  else if (id.starts_with("signs_")) createSprite(id, 60);
   else UISortedScreen::createControl(element);
 }
 

@@ -130,6 +130,7 @@ void UIStyleBook::createControl(const SpriteResource& element) {
 /// It grows about its middle.
 void UIStyleBook::addMark(const std::string& id) {
   good_ = createSprite(id, 1);
+  if (!good_) return;
   good_->setPosition(good_->position() + Point{good_->size().width / 2, good_->size().height / 2});
   good_->setAnchor({0.5f, 0.5f});
 }
@@ -195,8 +196,8 @@ void UIStyleBook::showStyle() {
 }
 
 void UIStyleBook::showBonus() {
-  good_->setVisible(style_.state > 0);
-  nothing_->setVisible(style_.state == 0);
+  if (good_) good_->setVisible(style_.state > 0);
+  if (nothing_) nothing_->setVisible(style_.state == 0);
   bonus_->setText(style_.state > 0 ? IntToStr(bonusOf(style_)) : "");
 }
 

@@ -2,6 +2,7 @@
 
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
+#include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/licence/PopupBeautyProductsNotice.h"
 #include "src/features/licence/licenceMessages.h"
 #include "src/features/licence/shelfOrder.h"
@@ -21,7 +22,12 @@ const Replies replies({{"bmorder", ZupCallBackBeautyProducts::callBackBeautyProd
 void ZupCallBackBeautyProducts::callBackBeautyProductsOrder(const Reply& reply) {
   // Refused or not, other shelves can be ordered for again.
   player().isBeautyOrderInFlight = false;
-  if (reply.ok()) return player().reduceGold(reply["data"].at(2).asAmount());
+  if (reply.ok()) {
+    const Reply price = reply["data"].at(2);
+    if (price.isInteger()) player().reduceGold(price.asAmount());
+    else ZupSendDataItem::callMyShopItem();  // it tells what gold is left
+    return PopupBeautyProductsNotice::confirm();
+  }
   PopupBeautyProductsNotice::withdraw();
   GameSceneTouch* shelf = shelfOrder::shelf();
   if (!shelf) return;
