@@ -11,6 +11,7 @@ namespace {
 void callBackTrainingOrderExpand(const Reply& reply) {
   UIGoodsShop* shop = UIGoodsShop::current();
   if (!reply.ok()) {
+    cashShops::checkPurse(reply);
     if (shop) shop->tell("구매하지 못했어요. 다시 시도해 주세요.");
     return;
   }

@@ -113,7 +113,10 @@ void ZupCallBackUser::callBackExtendMap(const Reply& reply) {
 void ZupCallBackUser::callBackBuyGold(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
-  if (!reply.ok()) return tellShop("골드를 구매하지 못했어요. 다시 시도해 주세요.");
+  if (!reply.ok()) {
+    cashShops::checkPurse(reply);
+    return tellShop("골드를 구매하지 못했어요. 다시 시도해 주세요.");
+  }
   const int64_t before = player().getM_gold();
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
   tellShop("골드 " + groupDigits(player().getM_gold() - before) + "개를 받았어요!");
@@ -156,7 +159,10 @@ void ZupCallBackUser::callBackGetAutoTrashInfo(const Reply& reply) { takeEndOfCl
 
 void ZupCallBackUser::callBackBuyAutoTrash(const Reply& reply) {
   const Reply data = reply["data"];
-  if (!reply.ok() || !data.size()) return tellScreen(&PopupBuyTrash::onBuyRefused);
+  if (!reply.ok() || !data.size()) {
+    cashShops::checkPurse(reply);
+    return tellScreen(&PopupBuyTrash::onBuyRefused);
+  }
   takeEndOfCleaning(data.at(2));
   if (Money{data.at(0).asInt()} == Money::cash) applyListedTotals(data, {Total::cash}, 1);
   tellScreen(&PopupBuyTrash::onBuyOk);

@@ -11,6 +11,8 @@
 #include "src/data/tables/Offers.h"
 #include "src/features/commerce/PopupDailySale.h"
 #include "src/features/commerce/storePurchase.h"
+#include "src/features/decorating/ZupSendDataItem.h"
+#include "src/net/Reply.h"
 #include "src/features/staff/ZupSendDataTraining.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupXmlOneButton.h"
@@ -139,6 +141,10 @@ void cashShops::askToBuy(const CashData& pack) {
     using enum storePurchase::Offer;
     storePurchase::start(pack, isFirstPurchase(pack.index) ? firstPurchase : ordinary);
   });
+}
+
+void cashShops::checkPurse(const Reply& refusal) {
+  if (!refusal.isAnswer()) ZupSendDataItem::callMyShopItem();
 }
 
 void cashShops::askToGive(const CashData& pack) {

@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <string>
 
+class Reply;
 struct AlbaReqExtendData;
 struct CashData;
 struct GoldData;
@@ -27,6 +28,8 @@ bool isFirstPurchase(int pack);
 void askToBuy(const GoldData& pack);
 void askToBuy(const CashData& pack);
 /// As a present for the friend who is visited.
+/// A refused purchase whose answer can't be used may have been a yes: the server tells what is left.
+void checkPurse(const Reply& refusal);
 void askToGive(const CashData& pack);
 void askToBuySale(const CashData& pack);
 /// Room for more part-time jobs, unless he has all there is.
