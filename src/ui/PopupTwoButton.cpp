@@ -45,10 +45,10 @@ PopupTwoButton::PopupTwoButton(const Confirmation& kind) : kind_(kind) {
   message->setPosition({middle, isPlain ? 100.f : 125.f});
   window_->addChild(message, front);
   if (kind.no) {
-    ok_ = addButton(kind.ok, {88, 28});
-    no_ = addButton(kind.no, {183, 28});
+    ok_ = addButton("btn_popup", kind.ok, {88, 28});
+    no_ = addButton("Popup/btn_no-hd", kind.no, {183, 28});
   } else {
-    ok_ = addButton(kind.ok, {140, 29});
+    ok_ = addButton("btn_popup", kind.ok, {140, 29});
     uiutil::addPicture(*window_, "title_notice", folder, {middle, 167}, front);
   }
   if (kind.icon) icon_ = uiutil::addPicture(*window_, kind.icon, folder, kind.iconPlace, front);
@@ -56,8 +56,8 @@ PopupTwoButton::PopupTwoButton(const Confirmation& kind) : kind_(kind) {
   if (kind.price > 0 && icon_) addLabel(IntToStr(kind.price), 15, wine, icon_->position() + Point{20, 0}, {0, 0.5f});
 }
 
-cUIButtonAction* PopupTwoButton::addButton(const std::string& caption, Point at) {
-  auto* button = new cUIButtonAction("UI_Resources/btn_popup", caption, 11, ink::caption);
+cUIButtonAction* PopupTwoButton::addButton(const std::string& picture, const std::string& caption, Point at) {
+  auto* button = new cUIButtonAction(folder + picture, caption, 11, ink::caption);
   button->setPosition(at);
   window_->addChild(button, front);
   return button;

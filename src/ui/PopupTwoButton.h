@@ -18,7 +18,7 @@ class PopupTwoButton : public Layer {
  private:
   explicit PopupTwoButton(const Confirmation& kind);
 
-  cUIButtonAction* addButton(const std::string& caption, Point at);
+  cUIButtonAction* addButton(const std::string& picture, const std::string& caption, Point at);
   Label* addLabel(const std::string& text, int fontSize, Color color, Point at, Point anchor = {0.5f, 0.5f});
   void addPiece();
   void loopCheckTouched();

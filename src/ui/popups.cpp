@@ -7,6 +7,7 @@
 #include "engine/Scene.h"
 #include "src/data/PlayState.h"
 #include "src/ui/PlayStage.h"
+#include "src/ui/uiutil.h"
 
 namespace {
 
@@ -46,6 +47,13 @@ void setState(int state, bool refreshHud) {
   if (PlayStage* stage = PlayStage::current()) stage->putInFront(state, refreshHud);
 }
 
+/// So that everybody sees at a glance what is to be answered.
+void shadeWhatIsBehind(Node& popup) {
+  constexpr int behindAll = -100;
+  const Size size = popup.size();
+  uiutil::addPicture(popup, "shade-hd", "UI_Resources/Popup/", {size.width / 2, size.height / 2}, behindAll);
+}
+
 }  // namespace
 
 void popups::open(Node* popup, int state, int z, int tag, bool refreshHud) {
@@ -53,6 +61,7 @@ void popups::open(Node* popup, int state, int z, int tag, bool refreshHud) {
   // The last one alone hears touches, so it has to be seen too.
   for (const Cover& other : covers()) z = std::max(z, other.popup->z());
   covers().push_back({popup, ZupUtility::getGamePopupState()});
+  shadeWhatIsBehind(*popup);
   setState(state, false);  // buttons take their place among the touches by it
   PlayStage* stage = PlayStage::current();
   Node& parent = stage ? static_cast<Node&>(*stage) : *director::runningScene();

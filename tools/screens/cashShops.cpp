@@ -45,6 +45,9 @@ const Show atFriends("cash-friend", [](ShowRoom& room) {
   PlayState::current().isVisitingFriend = true;
   onStartAddCashGold(present);
   room.picture("present");
+  cashShops::askToGive(*CashDataManager::getInstance()->getList().front());
+  room.picture("present-question");
+  popups::closeAll();
   UIGoodsShop::current()->BackToGamePlay();
   onStartAddCashGold(cleaners);
   room.picture("cleaners");
@@ -60,8 +63,6 @@ const Show questions("cash-questions", [](ShowRoom& room) {
   const auto& packs = CashDataManager::getInstance()->getList();
   cashShops::askToBuy(*packs.back());
   show("cash");
-  cashShops::askToGive(*packs.front());
-  show("present");
   cashShops::askToBuy(*GoldDataManager::getInstance()->getList().back());
   show("gold");
   cashShops::askToExtendOrders(*AlbaReqExtendDataManager::getInstance()->getList().front());

@@ -79,6 +79,7 @@ const Pictures windows("UI_Resources", {windowPicture("popup_S.png", 540, 360, 4
                                         filled("Popup/card_revive-hd.png", 640, 256, card),
                                         filled("Popup/card_talk-hd.png", 494, 232, card),
                                         filled("Popup/card_quest-hd.png", 572, 174, card),
+                                        filled("Popup/card_wide-hd.png", 760, 172, card),
                                         filled("Popup/slot-hd.png", 184, 164, card),
                                         filled("Popup/photo-hd.png", 112, 112, card),
                                         filled("Popup/strip-hd.png", 780, 84, strip),

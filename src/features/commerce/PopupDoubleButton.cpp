@@ -15,7 +15,7 @@ void PopupDoubleButton::open(const std::function<void()>& leave) {
       {.kind = 104,
        .script = "UI_Resources/popupWindow2.xml",
        .title = {{.at = {200, 167}, .color = white}, "NOTICE", 14},
-       .message = {{.at = {200, 99}, .color = white},
+       .message = {{.at = {200, 97}},
                    "창을 닫으면 특별 할인 이벤트 패키지를 더이상 구매할 수 없습니다.\n다시 보시겠습니까?",
                    11},
        .ok = {"다시보기"},

@@ -18,40 +18,46 @@
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/PopupXmlTwoButton.h"
 #include "src/ui/cZupIcon.h"
+#include "src/ui/uiutil.h"
 
 namespace {
 
 /// Says plainly what comes and what is paid: money that is spent by mistake is spent all the same.
 class Deal {
  public:
-  explicit Deal(PopupXmlTwoButton& popup) : popup_(popup) {}
+  Deal(PopupXmlTwoButton& popup, int lines = 2) : popup_(popup), y_(lines > 2 ? 102 : 91), step_(lines > 2 ? 19 : 24) {}
 
+  /// Whose it will be, when it is a present.
+  Deal& receiver(const std::string& name) { return line("받는 친구", nullptr, name); }
   Deal& gain(const char* icon, int amount) { return line("받는 것", icon, groupDigits(amount)); }
   Deal& cost(int won) { return line("내는 돈", nullptr, groupDigits(won) + "원"); }
   Deal& cost(const char* icon, int amount) { return line("내는 것", icon, groupDigits(amount)); }
 
  private:
   Deal& line(const char* what, const char* icon, const std::string& amount) {
-    constexpr float left = 76, middle = 134, right = 152;
+    constexpr float left = 76, middle = 134, right = 152, edge = 252;
     popup_.addText(what, 11, ink::brown, {left, y_}, {0, 0.5f});
     if (Sprite* picture = icon ? popup_.addPicture(icon, "UI_Resources/", {middle, y_}) : nullptr)
       picture->setScale(18 / std::max(picture->size().height, 1.f));
-    popup_.addText(amount, 13, ink::brown, {icon ? right : middle - 9, y_}, {0, 0.5f});
-    y_ -= 24;
+    const Point at{icon ? right : middle - 9, y_};
+    uiutil::fitText(popup_.addText(amount, 13, ink::brown, at, {0, 0.5f}), edge - at.x);
+    y_ -= step_;
     return *this;
   }
 
   PopupXmlTwoButton& popup_;
-  float y_ = 91;
+  float y_, step_;
 };
 
 constexpr TextPlace question{.at = {138, 122}};
 
-/// What costs real money.
+/// What costs real money, for a friend when one is named.
 void askForWon(int kind, const char* title, const std::string& message, const CashData& pack,
-               const std::function<void()>& buy) {
-  const auto showDeal = [cash = pack.Cash, won = static_cast<int>(pack.Won)](PopupXmlTwoButton& popup) {
-    Deal(popup).gain("cash_m", cash).cost(won);
+               const std::function<void()>& buy, const std::string& receiver = "") {
+  const auto showDeal = [=, cash = pack.Cash, won = static_cast<int>(pack.Won)](PopupXmlTwoButton& popup) {
+    Deal deal(popup, receiver.empty() ? 2 : 3);
+    if (!receiver.empty()) deal.receiver(receiver);
+    deal.gain("cash_m", cash).cost(won);
   };
   PopupXmlTwoButton::open({.kind = kind,
                            .title = {plainQuestion::title, title, 13},
@@ -148,8 +154,8 @@ void cashShops::checkPurse(const Reply& refusal) {
 }
 
 void cashShops::askToGive(const CashData& pack) {
-  askForWon(5, "BUY CASH", "캐시를 구매 하시겠습니까?", pack,
-            [pack] { storePurchase::start(pack, storePurchase::Offer::ordinary, player().shownMemberNo); });
+  const auto give = [pack] { storePurchase::start(pack, storePurchase::Offer::ordinary, player().shownMemberNo); };
+  askForWon(5, "BUY CASH", "캐시를 구매 하시겠습니까?", pack, give, visitedFriend());
 }
 
 void cashShops::askToBuySale(const CashData& pack) {

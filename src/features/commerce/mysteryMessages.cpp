@@ -75,7 +75,6 @@ void mysteryMessages::showPrize(int shop, const BoxPrize& prize) {
                            .message = {{.at = {233, 120}, .color = {}, .anchor = {0, 0.5f}}, "를 받았습니다!", 12},
                            .show =
                                [=](PopupXmlOneButton& popup) {
-                                 popup.addPicture("shade-hd", "UI_Resources/Popup/", {240, 160}, -2);
                                  popup.showGlow();
                                  if (item) showCard(popup, shop, *item);
                                  else showSign(popup, shop, look);
