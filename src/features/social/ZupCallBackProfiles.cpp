@@ -1,5 +1,3 @@
-#include <algorithm>
-#include <iterator>
 #include <utility>
 
 #include "engine/Director.h"
@@ -14,12 +12,12 @@
 #include "src/features/social/UIFriendList.h"
 #include "src/features/social/UIFriendShop.h"
 #include "src/features/social/ZupCallBackSocial.h"
-#include "src/features/social/cUIFriendRanking.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
 #include "src/play/Prompts.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/Screen.h"
 #include "src/ui/UserPhotoManager.h"
 
 namespace {
@@ -124,16 +122,12 @@ void ZupCallBackSocial::callBackSaveUserPhoto(const Reply& reply) {
 void ZupCallBackSocial::callBackTotalRanking(const Reply& reply) {
   const Reply places = reply["data"]["total"];
   if (!reply.ok() || !places.isList()) return;
-  constexpr const char* keys[] = {"ranking", "acc_exp", "social_id", "nickname", "level", "gender", "photourl"};
-  Rows ranking;
-  for (const Reply place : places) {
-    Row& row = ranking.emplace_back();
-    for (size_t i = 0; i < std::min(place.size(), std::size(keys)); ++i) row[keys[i]] = place.at(i).asAnyText();
-  }
-  const Reply own = reply["data"]["myrank"];
-  if (own.size() > 0)
-    ranking.push_back({{"my_ranking", own.at(0).asAnyText()}, {"my_acc_exp", own.at(1).asAnyText()}});
-  cUIFriendRanking::open(ranking);
+  // Of everybody the player sees his friends, whose records lack nothing but their gender.
+  enum { member = 2, gender = 5 };
+  for (const Reply place : places)
+    if (const Friend person = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(place.at(member).asInt64()))
+      person->nGender = static_cast<int>(place.at(gender).asInt64());
+  Screen::open(inFront::ranking);
 }
 
 void ZupCallBackSocial::callBackGetPirkoStoryCnt(const Reply& reply) {

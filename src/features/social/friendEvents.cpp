@@ -1,5 +1,7 @@
 #include <algorithm>
+#include <utility>
 
+#include "engine/Utf8.h"
 #include "src/data/cFriendManager.h"
 #include "src/features/social/PirkoLink.h"
 #include "src/features/social/UIFriendAdd.h"
@@ -16,21 +18,23 @@ class PlatformEvents final : public FriendEvents {
   void friendsListed() override { ZupSendDataSocial::callFriends(cFriendManager::GetInstance()->m_strMemberNoList); }
   void invitedBy(int64_t memberNo) override { PirkoLink::getInstance()->accept(memberNo); }
 
+  // Whom they were for has a grey button since the player sent them. The answer may come when he has gone on.
   void invitationSent() override {
-    constexpr int messengerFriends = 0;
-    if (UIFriendAdd* screen = findScreen<UIFriendAdd>()) {
-      screen->hideAddBtn();
-      if (screen->selectedTab() == messengerFriends) ZupSendDataSocial::callSetInviteFriend();
-    }
+    ZupSendDataSocial::callSetInviteFriend();
     ++cFriendManager::GetInstance()->m_nInviteCnt;
   }
   void requestSent(int itemKind, int item) override {
-    tellScreen(&UIFriendAdd::hideAddBtn);
     if (item > 0 && itemKind > 0) ZupSendDataSocial::callSetCollectItem(std::min(itemKind, 2), item);
   }
   void messageFailed() override { tellScreen(&UIFriendAdd::sendErrorPop); }
 
-  void searchNickName(const std::string& name) override { ZupSendDataSocial::callFindNickName(name); }
+  void searchNickName(const std::string& name) override {
+    constexpr size_t shortest = 2;
+    constexpr int tooShort = 1;
+    if (utf8::toUtf16(name).size() < shortest) return AlertFindFriend(tooShort);
+    // One at a time: the field hears Enter also while touches rest.
+    if (std::exchange(PlayState::current().isNicknameSearchReady, false)) ZupSendDataSocial::callFindNickName(name);
+  }
   void saveGuestBook(const std::string& text) override {
     const ZMPManager& platform = *ZMPManagerAndroid::getInstance();
     ZupSendDataSocial::callGusetBookSave(platform.m_guestBookSendId, platform.m_guestBookSecretIndex, text);
