@@ -3,6 +3,7 @@
 #include "src/data/cFriendManager.h"
 #include "src/features/social/PopupPirkoMsg.h"
 #include "src/features/social/UIFriendAdd.h"
+#include "src/features/social/cUIFriendRanking.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
@@ -84,7 +85,7 @@ const Show ranking("friends-ranking", [](ShowRoom& room) {
   for (const int count : {0, 1, 5, 30}) {
     begin();
     befriend(count);
-    Screen::open(inFront::ranking);
+    Screen::show<cUIFriendRanking>();
     room.picture(std::to_string(count) + "-messenger");
     room.stage.tap({165, 270});
     room.picture(std::to_string(count) + "-game");

@@ -70,6 +70,13 @@ void crown(Canvas& canvas) {
   canvas.icon("👑", {38, 34}, 62, {.edge = {3}, .shadow = {.blur = 5, .color = butter, .drop = 0}});
 }
 
+/// Hangs on the player's own photo.
+void me(Canvas& canvas) {
+  canvas.draw(joined({star({30, 30}, 27), turned(star({30, 30}, 27), {30, 30}, 36)}),
+              {.fill = {pink, rose, cerise}, .edge = {3, white}, .shadow = {.blur = 3, .drop = 1}});
+  panels::title(canvas, "나", 21, {30, 29});
+}
+
 void row(Canvas& canvas, Color top, Color bottom, Color rim, Color photo) {
   canvas.draw(box({4, 3, 444, 68}, 18),
               {.fill = {top, bottom}, .edge = {3, rim}, .shadow = {.blur = 4, .color = plum.faded(0.5), .drop = 2}});
@@ -93,6 +100,7 @@ const Pictures pictures("UI_social/Ranking", {{"page.png", 960, 640, page},
                                               frame(2, 122),
                                               frame(3, 122),
                                               {"crown.png", 76, 70, crown},
+                                              {"me.png", 60, 60, me},
                                               {"box_friendinfo.png", 452, 78, friendRow},
                                               {"box_myinfo.png", 452, 78, ownRow},
                                               {"own.png", 452, 92, own},

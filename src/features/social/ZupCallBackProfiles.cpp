@@ -12,6 +12,7 @@
 #include "src/features/social/UIFriendList.h"
 #include "src/features/social/UIFriendShop.h"
 #include "src/features/social/ZupCallBackSocial.h"
+#include "src/features/social/cUIFriendRanking.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
@@ -122,12 +123,15 @@ void ZupCallBackSocial::callBackSaveUserPhoto(const Reply& reply) {
 void ZupCallBackSocial::callBackTotalRanking(const Reply& reply) {
   const Reply places = reply["data"]["total"];
   if (!reply.ok() || !places.isList()) return;
-  // Of everybody the player sees his friends, whose records lack nothing but their gender.
-  enum { member = 2, gender = 5 };
-  for (const Reply place : places)
-    if (const Friend person = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(place.at(member).asInt64()))
-      person->nGender = static_cast<int>(place.at(gender).asInt64());
-  Screen::open(inFront::ranking);
+  // Of everybody the player sees himself and his friends, whose records lack nothing but the gender.
+  for (const Reply place : places) {
+    const int64_t memberNo = place.at(2).asInt64();
+    const int gender = static_cast<int>(place.at(5).asInt64());
+    if (memberNo == platform().getMemberNo()) player().gender = gender;
+    else if (const Friend person = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(memberNo))
+      person->nGender = gender;
+  }
+  Screen::show<cUIFriendRanking>();
 }
 
 void ZupCallBackSocial::callBackGetPirkoStoryCnt(const Reply& reply) {

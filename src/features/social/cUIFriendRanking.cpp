@@ -7,6 +7,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/cFriendManager.h"
+#include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/cUIFriendRankingDP.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/Screen.h"
@@ -21,8 +22,9 @@ namespace {
 constexpr char folder[] = "UI_social/Ranking/";
 constexpr Color white{255, 255, 255}, grey{133, 133, 133}, plum{110, 46, 132};
 
+/// It opens with the server's answer.
 const Screen ranking({.state = inFront::ranking, .coversShop = true, .open = [](const Screen::Arguments&) {
-                        Screen::show<cUIFriendRanking>();
+                        ZupSendDataSocial::callTotalRanking();
                       }});
 
 /// As he is called there.
@@ -136,6 +138,8 @@ void cUIFriendRanking::addToPodium(const tFriendInfo& person, size_t place) {
     photo->setPosition(top + Point{0, 6});
     podium_->addChild(photo);
   }
+  if (person.memberNo == Account::current().memberNo)
+    uiutil::addPicture(*podium_, "me", folder, top + Point{width / 2 - 5, 12});
   if (place == 0) uiutil::addPicture(*podium_, "crown", folder, top + Point{0, 85});
   uiutil::fitText(uiutil::addText(*podium_, person.strNickName, 10, ink::brown, top - Point{0, 17}), width);
   uiutil::addText(*podium_, MakeStr("Lv.%d", person.nLevel), 9, ink::brown, top - Point{0, 29});

@@ -24,7 +24,7 @@ void cUIFriendRankingDP::loadSprite() {
 }
 
 void cUIFriendRankingDP::createControl(const SpriteResource& element) {
-  constexpr int photoSize = 7;
+  constexpr int photoSize = 8;
   const std::string& id = element.id;
   if (id == "box_myinfo" || id == "box_friendinfo") {
     if ((id == "box_myinfo") == isOwn_) createSprite(id);
