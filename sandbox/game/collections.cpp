@@ -18,10 +18,10 @@ Answer collect(Player& player, const Json::Value& data) {
   constexpr int missedForLong = 4;
   const int how = smallNumber(data[2]);
   if (how < asksNewcomer || how > asksMissed) throw Refusal(Refusal::wrong, "nobody gives that");
-  const size_t place = how == asksNewcomer                                             ? 3
-                       : how == asksPlayer                                             ? 0
+  const size_t place = how == asksNewcomer                                          ? 3
+                       : how == asksPlayer                                          ? 0
                        : how == asksMissed && smallNumber(data[4]) != missedForLong ? 1
-                                                                                       : 2;
+                                                                                    : 2;
   const TableRow& collection = player.tables.row("collect", "num", smallNumber(data[3]));
   const std::vector<int> amounts = collection.numbers("rewardcount");
   if (how == buys) player.pay({Money::cash, 1});

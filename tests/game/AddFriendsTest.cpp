@@ -40,7 +40,7 @@ class AddFriends : public SandboxShop {
     Screen::open(inFront::friendSearch, {tab, 13});
     stage.run(1);
   }
-  bool isFriend(int64_t memberNo) const { return store.GetFaFriendInfoBySocialID(memberNo); }
+  bool isFriend(int64_t memberNo) const { return store.GetFaFriendInfoBySocialID(memberNo) != nullptr; }
   size_t asked(const char* mode) const { return server.asked(mode).size(); }
   /// Until touches are heard.
   void rest() {

@@ -13,7 +13,8 @@
 namespace {
 
 constexpr char longName[] = "세상에서제일예쁜헤어샵원장님";
-constexpr const char* names[] = {"민지헤어", "바버준", "윤서", "살롱드소라", longName, "지훈", "네일요정하나", "하은", "해피네일"};
+constexpr const char* names[] = {"민지헤어", "바버준",       "윤서", "살롱드소라", longName,
+                                 "지훈",     "네일요정하나", "하은", "해피네일"};
 
 cFriendManager& store() { return *cFriendManager::GetInstance(); }
 

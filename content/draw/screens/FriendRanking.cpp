@@ -12,9 +12,8 @@ using namespace shapes;
 struct Metal {
   Color light, middle, dark;
 };
-constexpr Metal metals[] = {{cream, gold, amber},
-                            {white, Color{0xcfd6ea}, Color{0x8f9cc0}},
-                            {peach, Color{0xe8a070}, Color{0xb4683c}}};
+constexpr Metal metals[] = {
+    {cream, gold, amber}, {white, Color{0xcfd6ea}, Color{0x8f9cc0}}, {peach, Color{0xe8a070}, Color{0xb4683c}}};
 
 void page(Canvas& canvas) {
   pages::page(canvas, lilac, blush);

@@ -22,9 +22,10 @@ void tab(Canvas& canvas) { pages::tab(canvas, {0, 3, 210, 59}, true); }
 void otherTab(Canvas& canvas) { pages::tab(canvas, {0, 3, 210, 56}, false); }
 
 Picture sticker(const std::string& file, int size, const char* emoji) {
-  return {file, size, size, [=](Canvas& canvas) {
-            canvas.icon(emoji, {size / 2.0, size / 2.0}, size * 0.78, {.edge = {2}, .shadow = {.blur = 2, .drop = 1}});
-          }};
+  return {
+      file, size, size, [=](Canvas& canvas) {
+        canvas.icon(emoji, {size / 2.0, size / 2.0}, size * 0.78, {.edge = {2}, .shadow = {.blur = 2, .drop = 1}});
+      }};
 }
 
 /// Two who wave for a third; the game hangs a speech balloon over them, and a counter and a key beneath.
@@ -80,9 +81,9 @@ void nobody(Canvas& canvas) {
 }
 
 void card(Canvas& canvas, Box frame) {
-  canvas.draw(box(frame, 20), {.fill = {white, cream},
-                               .edge = {3, white},
-                               .shadow = {.blur = 5, .color = plum.faded(0.5), .drop = 2}});
+  canvas.draw(
+      box(frame, 20),
+      {.fill = {white, cream}, .edge = {3, white}, .shadow = {.blur = 5, .color = plum.faded(0.5), .drop = 2}});
 }
 
 void photo(Canvas& canvas, Box frame) {
@@ -111,27 +112,26 @@ void level(Canvas& canvas) {
   canvas.draw(lettering("Lv", 26, {20, 16}), {.fill = {white, butter}, .edge = {2, plum}});
 }
 
-const Pictures pictures("UI_social/Find",
-                        {{"page.png", 960, 640, page},
-                         {"tab.png", 210, 62, tab},
-                         {"tab_off.png", 210, 62, otherTab},
-                         sticker("icon_messenger.png", 44, "💬"),
-                         sticker("icon_find.png", 44, "🔍"),
-                         {"scene.png", 292, 492, scene},
-                         {"balloon.png", 264, 114, balloon},
-                         {"counter.png", 256, 48, counter},
-                         {"btn_bonus.png", 256, 80, rewards},
-                         {"foot.png", 960, 118, foot},
-                         {"nobody.png", 480, 230, nobody},
-                         panels::keyPicture("btn_find.png", 164, 72, panels::rosy),
-                         {"friend.png", 316, 132, friendCard},
-                         {"found.png", 920, 96, foundCard},
-                         panels::keyPicture("btn_add.png", 188, 62, panels::minty),
-                         panels::keyPicture("btn_pirko.png", 188, 62, panels::golden),
-                         panels::keyPicture("btn_grey.png", 188, 62, grey),
-                         gender("male.png", {sky, blue, blue}, "남"),
-                         gender("female.png", panels::rosy, "여"),
-                         {"level.png", 40, 32, level}});
+const Pictures pictures("UI_social/Find", {{"page.png", 960, 640, page},
+                                           {"tab.png", 210, 62, tab},
+                                           {"tab_off.png", 210, 62, otherTab},
+                                           sticker("icon_messenger.png", 44, "💬"),
+                                           sticker("icon_find.png", 44, "🔍"),
+                                           {"scene.png", 292, 492, scene},
+                                           {"balloon.png", 264, 114, balloon},
+                                           {"counter.png", 256, 48, counter},
+                                           {"btn_bonus.png", 256, 80, rewards},
+                                           {"foot.png", 960, 118, foot},
+                                           {"nobody.png", 480, 230, nobody},
+                                           panels::keyPicture("btn_find.png", 164, 72, panels::rosy),
+                                           {"friend.png", 316, 132, friendCard},
+                                           {"found.png", 920, 96, foundCard},
+                                           panels::keyPicture("btn_add.png", 188, 62, panels::minty),
+                                           panels::keyPicture("btn_pirko.png", 188, 62, panels::golden),
+                                           panels::keyPicture("btn_grey.png", 188, 62, grey),
+                                           gender("male.png", {sky, blue, blue}, "남"),
+                                           gender("female.png", panels::rosy, "여"),
+                                           {"level.png", 40, 32, level}});
 
 // A message on its way to a friend
 
@@ -158,13 +158,15 @@ Picture arrow(const std::string& file, double degrees) {
           }};
 }
 
-const Pictures messenger("UI_social/Messenger",
-                         {{"window.png", 680, 500, messageWindow},
-                          {"message.png", 450, 190, message},
-                          {"photo.png", 84, 84, [](Canvas& canvas) { photo(canvas, {3, 3, 76, 76}); }},
-                          arrow("btn_left.png", 0),
-                          arrow("btn_right.png", 180),
-                          panels::keyPicture("btn_pirko.png", 260, 68, panels::golden),
-                          panels::keyPicture("btn_cancel.png", 180, 68, panels::pale)});
+const Pictures messenger("UI_social/Messenger", {{"window.png", 680, 500, messageWindow},
+                                                 {"message.png", 450, 190, message},
+                                                 {"photo.png", 84, 84,
+                                                  [](Canvas& canvas) {
+                                                    photo(canvas, {3, 3, 76, 76});
+                                                  }},
+                                                 arrow("btn_left.png", 0),
+                                                 arrow("btn_right.png", 180),
+                                                 panels::keyPicture("btn_pirko.png", 260, 68, panels::golden),
+                                                 panels::keyPicture("btn_cancel.png", 180, 68, panels::pale)});
 
 }  // namespace

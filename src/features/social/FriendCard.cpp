@@ -34,9 +34,9 @@ void FriendCard::addKey(const std::string& id, const std::string& caption, bool 
   Sprite* key = createSprite(id);
   if (!key) return;
   const Size size = key->size();
-  uiutil::fitText(uiutil::addText(*key, caption, 10, isGrey ? dim : ink::caption,
-                                  {size.width / 2, size.height / 2 + 1}),
-                  size.width - 12);
+  uiutil::fitText(
+      uiutil::addText(*key, caption, 10, isGrey ? dim : ink::caption, {size.width / 2, size.height / 2 + 1}),
+      size.width - 12);
   (isGrey ? greyKey_ : key_) = key;
 }
 

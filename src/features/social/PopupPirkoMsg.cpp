@@ -61,7 +61,8 @@ void PopupPirkoMsg::open(const Message& message) { Screen::popUp(new PopupPirkoM
 PopupPirkoMsg::PopupPirkoMsg(const Message& message)
     : message_(message),
       friend_(cFriendManager::GetInstance()->GetFriendInfoByMemberNo(message.memberNo)),
-      texts_(pirkoMessageManager::getInstance()->getListByKind(textsFor(message, friend_.get()), message.collection)) {
+      texts_(
+          pirkoMessageManager::getInstance()->getListByKind(textsFor(message, friend_.get()), message.collection)) {
   playEffect(ZupSoundManager::popup);
   load("UI_social/pirko_msg.xml");
   addText("피르코톡 메세지 보내기", 13, white, {170, 234});

@@ -8,11 +8,9 @@
 #include "src/data/tables/Collections.h"
 #include "src/features/social/UIFriendAddDP.h"
 #include "src/features/social/UIFriendFindDp.h"
-#include "src/features/social/socialMessages.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/CDownloadObjIcon.h"
 #include "src/ui/PlayStage.h"
-#include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Screen.h"
 #include "src/ui/UITabControl.h"
 #include "src/ui/VerticalScroll.h"
@@ -106,7 +104,7 @@ void UIFriendAdd::resetDPList() {
     if (part) part->setVisible(tabs & 1u << tab_);
   balloon_->setText(tab_ != collection ? "친구를 초대하고\n선물도 받아 가세요!"
                     : collection_      ? collection_->notice
-                                       : "친구를 선택해주세요. 쿠폰은 친구도 받고, 나도 받아요.");
+                                  : "친구를 선택해주세요. 쿠폰은 친구도 받고, 나도 받아요.");
   showField(tab_ == nickname);
   if (tab_ == nickname) return ClearMessage(0);
   ResetScrollView();
@@ -214,15 +212,6 @@ void UIFriendAdd::hideAddBtn() {
 
 void UIFriendAdd::returnAddBtn() {
   if (chosen_) chosen_->setUsable(true);
-}
-
-void UIFriendAdd::sendErrorPop() {
-  PopupXmlOneButton::notice(socialMessages::aboutMessage, "메시지를 보내지 못했어요.",
-                            "친구가 지금은 받을 수 없어요.");
-}
-
-void UIFriendAdd::setViewAddRewardPopup(int kind, int item, int amount) {
-  socialMessages::showInvitationReward(static_cast<socialMessages::Reward>(kind), item, amount);
 }
 
 void UIFriendAdd::onBtnFind(bool found) {

@@ -24,11 +24,8 @@ class UIFriendAdd : public UIBase {
   void hideAddBtn();
   /// The server wouldn't make him a friend: he can be tried again.
   void returnAddBtn();
-  /// The messenger couldn't send the message.
-  void sendErrorPop();
   /// Invitations that are left for today have changed.
   void resetAddFriendCount();
-  void setViewAddRewardPopup(int kind, int item, int amount);
 
   // What has become of a search
   void onBtnFind(bool found);
@@ -63,7 +60,7 @@ class UIFriendAdd : public UIBase {
   const CollectData* const collection_;
   Ptr<UITabControl> tabs_;
   std::vector<std::pair<Ptr<Node>, unsigned>> parts_;  // and the tabs that show them
-  Ptr<Node> nobody_;  // in place of a list without rows
+  Ptr<Node> nobody_;                                   // in place of a list without rows
   Ptr<cUITextScroll> list_;
   Ptr<FriendCard> chosen_;
   Ptr<Label> balloon_, count_;

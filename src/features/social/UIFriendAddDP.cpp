@@ -53,7 +53,9 @@ void UIFriendAddDP::loadSprite() {
   const std::string& name = person().strName.empty() ? person().strNickName : person().strName;
   uiutil::fitText(addText(name, 11, ink::brown, {text, 55}, {0, 0.5f}), 92);
   if (collection_) addGift();
-  else addText(isNewcomer() ? "피르코톡에 있어요" : "프리즈멜에 있어요!", 8, isNewcomer() ? violet : teal, {text, 40.5f}, {0, 0.5f});
+  else
+    addText(isNewcomer() ? "피르코톡에 있어요" : "프리즈멜에 있어요!", 8, isNewcomer() ? violet : teal, {text, 40.5f},
+            {0, 0.5f});
 }
 
 void UIFriendAddDP::createControl(const SpriteResource& element) {

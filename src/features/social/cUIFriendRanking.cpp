@@ -115,7 +115,8 @@ void cUIFriendRanking::clickFriendRanking() {
       continue;
     }
     auto* row = new cUIFriendRankingDP(all[i], static_cast<int>(i) + 1);
-    row->setPosition({0, list_->size().height - cUIFriendRankingDP::step * static_cast<float>(list_->itemCount() + 1)});
+    row->setPosition(
+        {0, list_->size().height - cUIFriendRankingDP::step * static_cast<float>(list_->itemCount() + 1)});
     list_->addItem(row);
   }
   const bool hasFew = all.size() <= steps;

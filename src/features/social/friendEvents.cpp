@@ -6,10 +6,12 @@
 #include "src/features/social/PirkoLink.h"
 #include "src/features/social/UIFriendAdd.h"
 #include "src/features/social/ZupSendDataSocial.h"
+#include "src/features/social/socialMessages.h"
 #include "src/features/staff/PopupCreateNickname.h"
 #include "src/platform/FriendEvents.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/PopupXmlOneButton.h"
 
 namespace {
 
@@ -26,7 +28,11 @@ class PlatformEvents final : public FriendEvents {
   void requestSent(int itemKind, int item) override {
     if (item > 0 && itemKind > 0) ZupSendDataSocial::callSetCollectItem(std::min(itemKind, 2), item);
   }
-  void messageFailed() override { tellScreen(&UIFriendAdd::sendErrorPop); }
+  void messageFailed() override {
+    if (ZupUtility::getGameScene())
+      PopupXmlOneButton::notice(socialMessages::aboutMessage, "메시지를 보내지 못했어요.",
+                                "친구가 지금은 받을 수 없어요.");
+  }
 
   void searchNickName(const std::string& name) override {
     constexpr size_t shortest = 2;
