@@ -21,6 +21,7 @@
 #include "src/play/cleaning/DirtyThing.h"
 #include "src/play/hud/TrainingBubble.h"
 #include "src/ui/PlayStage.h"
+#include "src/ui/Screen.h"
 #include "src/ui/cUIButton.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/people/GCharacterManager.h"
@@ -227,6 +228,13 @@ Step touch(const std::string& what, float scale, double atMost) {
       atMost);
 }
 
+Step open(int state) {
+  return [state] {
+    Screen::open(state);
+    return Progress::done;
+  };
+}
+
 Step takePicture(const std::string& folder, const std::string& name) {
   return [=] {
     std::error_code error;
@@ -301,6 +309,7 @@ Step Tour::parse(const std::string& text) const {
   if (kind == "wheel")
     return read<float, float, float>(line, [](float x, float y, float steps) { return turnWheel({x, y}, steps); });
   if (kind == "type") return type(text.substr(std::min(text.size(), kind.size() + 1)));
+  if (kind == "open") return read<int>(line, open);
   if (kind == "visit") return read<int64_t>(line, visit);
   if (kind == "look")
     return read<int, int, float>(line, [](int x, int y, float scale) { return look({x, y}, scale); });

@@ -15,6 +15,7 @@
 ///   drag 240 160 100 160 0.5    from, to, seconds
 ///   wheel 240 160 3             steps of the wheel there
 ///   type text to the end        answers the open text entry
+///   open 51                     asks for the screen of that popup state
 ///   visit 101                   shows that member's shop
 ///   look 9 30 0.6               shows the map around a tile, at that scale
 ///   touch clerk 1.2 20          shows a clerk to collect from and taps him, waiting at most that many seconds

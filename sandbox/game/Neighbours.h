@@ -10,7 +10,7 @@ struct Player;
 
 /// The other players of the sandbox. What passes between them and a player stands in his file.
 struct Neighbour {
-  enum At { start, asks, isRecommended };
+  enum At { start, asks, isRecommended, isUnknown };
 
   int64_t member;
   int user;
@@ -20,8 +20,10 @@ struct Neighbour {
   int sex;  // 0 women's, 1 men's
   int shopSize;
   const char* greeting;
-  /// How the player gets to know him: a friend from the start, by a request, or among the recommended.
+  /// How the player gets to know him: a friend from the start, by a request, among the recommended, or only when he
+  /// looks for him.
   At met;
+  int daysAway = 0;
 };
 
 /// The first is the game's guide, who is everybody's friend.

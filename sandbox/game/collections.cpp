@@ -12,16 +12,21 @@ namespace {
 
 Answer collected(Player& player, const Json::Value&) { return {.data = player.owned("collected")}; }
 
-/// [player, friend, how, collection, was a message sent]: a friend is asked for some of it, or one is bought
+/// [player, friend, how, collection, gift]: a friend is asked for some of it, or some is bought
 Answer collect(Player& player, const Json::Value& data) {
-  constexpr int buys = 3;
-  const auto how = static_cast<size_t>(smallNumber(data[2]));
+  enum How { asksNewcomer = 1, asksPlayer, buys, asksMissed };
+  constexpr int missedForLong = 4;
+  const int how = smallNumber(data[2]);
+  if (how < asksNewcomer || how > asksMissed) throw Refusal(Refusal::wrong, "nobody gives that");
+  const size_t place = how == asksNewcomer                                          ? 3
+                       : how == asksPlayer                                          ? 0
+                       : how == asksMissed && smallNumber(data[4]) != missedForLong ? 1
+                                                                                    : 2;
   const TableRow& collection = player.tables.row("collect", "num", smallNumber(data[3]));
   const std::vector<int> amounts = collection.numbers("rewardcount");
-  if (how < 1 || how > amounts.size()) throw Refusal(Refusal::wrong, "nobody gives that");
   if (how == buys) player.pay({Money::cash, 1});
   const int which = collection.number("num");
-  player.add("collected", which, amounts[how - 1]);
+  player.add("collected", which, amounts.at(place));
   return {.data = list(which, player.owned("collected", which)), .sdata = timeOf(player)};
 }
 

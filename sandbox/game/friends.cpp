@@ -52,7 +52,8 @@ Answer friends(Player& player, const Json::Value&) {
       const Json::Value& one = known[member];
       rows.append(list(member, neighbour.user, neighbour.level, one["friendship"].asInt(), 0,
                        textOr(one["visited"], "0"), 0, one["isFavourite"].asInt(), textOr(one["cared"], "0"),
-                       photoOf(neighbour.member, player), neighbour.name, neighbour.level * 100, 0, 0, 0));
+                       photoOf(neighbour.member, player), neighbour.name, neighbour.level * 100, 0, 0,
+                       neighbour.daysAway));
     } else if (neighbour.met == Neighbour::isRecommended) {
       recommended.append(
           list(member, neighbour.user, neighbour.level, photoOf(neighbour.member, player), neighbour.name));

@@ -239,7 +239,7 @@ TEST_F(PlayScene, GivesUpOnAServerThatStaysSilent) {
   gameClock::advance(51);
   stage.run(0.2);
   EXPECT_EQ(message(), PopupManager::networkTrouble);
-  Node* late = PopupXmlOneButton::open(socialMessages::invitedLately);  // a reply that came after all
+  Node* late = PopupXmlOneButton::open(socialMessages::aboutMessage);  // a reply that came after all
   stage.run(0.5);
   stage.press(*Stage::find<cUIButtonAction>(late));
   stage.frame();

@@ -25,6 +25,8 @@ const Photo photos[] = {
     {2004, {honey, straw, Hair::buns}, {lilac, lavender}, {{"💅", {26, 166}, 48, -10}}, {}},
     {2005, {ash, slate, Hair::loose}, {blush, pink}, {}, {{"👒", {102, 34}, 108}}},
     {2006, {ginger, rust, Hair::cropped}, {ice, iris}, {{"✂️", {24, 48}, 48, -20}}, {}},
+    {2007, {honey, ginger, Hair::buns}, {ice, lavender}, {{"🦋", {26, 44}, 46, -12}}, {{"💅", {170, 170}, 44, 10}}},
+    {2008, {ash, ink, Hair::cropped}, {cream, salmon}, {{"🎨", {182, 50}, 46, 12}}, {}},
     {3001, {ink, night, Hair::loose}, {cream, gold}, {{"🎈", {26, 46}, 50, -8}}, {{"🎀", {142, 44}, 40, 12}}},
     {3002, {cocoa, espresso, Hair::cropped}, {sky, blue}, {{"☁️", {30, 36}, 54}, {"☁️", {178, 64}, 44}}, {}},
     {3003, {ginger, rust, Hair::loose}, {mint, sky}, {{"🌴", {24, 60}, 70, -6}}, {{"🌼", {150, 48}, 36, 8}}},

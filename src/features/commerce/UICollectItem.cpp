@@ -131,8 +131,8 @@ void UICollectItem::onInvite() {
 }
 
 void UICollectItem::popAddRequest() {
-  constexpr int messages = 2;  // its tab
-  Screen::open(inFront::friendSearch, {messages});
+  constexpr int requests = 2;  // its tab
+  Screen::open(inFront::friendSearch, {requests, collection_.num});
 }
 
 void UICollectItem::turnTo(const CollectData& other, Side from) {

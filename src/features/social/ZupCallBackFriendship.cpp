@@ -48,6 +48,7 @@ void addFriend(const Reply& row) {
   person->nKind = tFriendInfo::player;
   person->bCanClean = true;
   if (store().GetFaFriendIndex(memberNo) < 0) store().m_vFaFriendList.push_back(person);
+  std::erase(store().m_vNotFaFriendList, person);
   store().delReqFriendInfoByMemberNumber(memberNo);
 }
 
@@ -79,7 +80,10 @@ const Replies replies({
 }  // namespace
 
 void ZupCallBackSocial::callBackAddFriend(const Reply& reply) {
-  if (!reply.ok()) return showRefusal(reply.code());
+  if (!reply.ok()) {
+    tellScreen(&UIFriendAdd::returnAddBtn);
+    return showRefusal(reply.code());
+  }
   if (reply["data"].at(0).asInt64() > 0) addFriend(reply["data"]);
   ++store().m_nAddFriendCnt;
   tellScreen(&UIFriendList::resetDPList);

@@ -6,6 +6,7 @@
 #include "src/features/social/UIFriendAdd.h"
 #include "src/features/social/UIFriendAddReward.h"
 #include "src/features/social/ZupCallBackSocial.h"
+#include "src/features/social/socialMessages.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/HudFriends.h"
@@ -58,7 +59,8 @@ void ZupCallBackSocial::callBackAddInviteFriend(const Reply& reply) {
   player().messagedFriends.push_back({player().invitedFriend, player().getM_sYYMMDD(), 1});
   tellScreen(&UIFriendAdd::resetAddFriendCount);
   if (reply.ok())
-    tellScreen(&UIFriendAdd::setViewAddRewardPopup, reward.at(0).asInt(), reward.at(1).asInt(), reward.at(2).asInt());
+    socialMessages::showInvitationReward(static_cast<socialMessages::Reward>(reward.at(0).asInt()),
+                                         reward.at(1).asInt(), reward.at(2).asInt());
 }
 
 void ZupCallBackSocial::callBackAddAccrueFriend(const Reply& reply) {

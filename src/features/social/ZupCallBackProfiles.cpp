@@ -1,5 +1,3 @@
-#include <algorithm>
-#include <iterator>
 #include <utility>
 
 #include "engine/Director.h"
@@ -20,6 +18,7 @@
 #include "src/play/GameScene.h"
 #include "src/play/Prompts.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/Screen.h"
 #include "src/ui/UserPhotoManager.h"
 
 namespace {
@@ -124,16 +123,15 @@ void ZupCallBackSocial::callBackSaveUserPhoto(const Reply& reply) {
 void ZupCallBackSocial::callBackTotalRanking(const Reply& reply) {
   const Reply places = reply["data"]["total"];
   if (!reply.ok() || !places.isList()) return;
-  constexpr const char* keys[] = {"ranking", "acc_exp", "social_id", "nickname", "level", "gender", "photourl"};
-  Rows ranking;
+  // Of everybody the player sees himself and his friends, whose records lack nothing but the gender.
   for (const Reply place : places) {
-    Row& row = ranking.emplace_back();
-    for (size_t i = 0; i < std::min(place.size(), std::size(keys)); ++i) row[keys[i]] = place.at(i).asAnyText();
+    const int64_t memberNo = place.at(2).asInt64();
+    const int gender = static_cast<int>(place.at(5).asInt64());
+    if (memberNo == platform().getMemberNo()) player().gender = gender;
+    else if (const Friend person = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(memberNo))
+      person->nGender = gender;
   }
-  const Reply own = reply["data"]["myrank"];
-  if (own.size() > 0)
-    ranking.push_back({{"my_ranking", own.at(0).asAnyText()}, {"my_acc_exp", own.at(1).asAnyText()}});
-  cUIFriendRanking::open(ranking);
+  Screen::show<cUIFriendRanking>();
 }
 
 void ZupCallBackSocial::callBackGetPirkoStoryCnt(const Reply& reply) {

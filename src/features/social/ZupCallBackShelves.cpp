@@ -20,8 +20,7 @@ void offerMessage(int userId) {
   if (!owner) return;
   ZMPManagerAndroid::getInstance()->m_msgSource = 1;
   ZMPManagerAndroid::getInstance()->m_msgKind = 0;
-  PopupPirkoMsg::open(
-      {.subKind = 3, .friendKind = owner->nKind, .flag = owner->bMsgBlocked, .memberNo = owner->memberNo});
+  PopupPirkoMsg::open({PopupPirkoMsg::materials, owner->memberNo});
 }
 
 const Replies replies({{"revivemtrlshelf", ZupCallBackBeautyProducts::callBackReviveMtrlShelf},

@@ -1,11 +1,41 @@
 #pragma once
 
-#include "engine/Scene.h"
-#include "src/app/NotBuilt.h"
-#include "src/app/Row.h"
+#include <vector>
 
-/// The best shops.
-class cUIFriendRanking : public Layer {
+#include "src/data/PlayState.h"
+#include "src/data/tFriendInfo.h"
+#include "src/ui/UIBase.h"
+
+class cUITextScroll;
+class UITabControl;
+
+/// The player among his friends, by level: on one tab those of the messenger, on the other everybody. The first three
+/// stand on a podium, the others in a list.
+class cUIFriendRanking : public UIBase {
  public:
-  static void open(const Rows& /*ranking*/) { notBuilt("cUIFriendRanking::open"); }
+  static constexpr int sceneTag = inFront::ranking;
+
+  static cUIFriendRanking* create() { return new cUIFriendRanking; }
+
+  void BackToGamePlay() override;
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  enum Tab { messenger, game };
+
+  cUIFriendRanking();
+
+  void addTab(const std::string& id);
+  void setMyInfo();
+  void clickFriendRanking();
+  void addToPodium(const tFriendInfo& person, size_t place);
+  void onBtnInvite();
+
+  Ptr<UITabControl> tabs_;
+  Ptr<Node> podium_;
+  Ptr<cUITextScroll> list_;
+  Ptr<Label> ownPlace_, ownName_, fewFriends_;
+  Ptr<Node> invite_;
 };

@@ -1,13 +1,17 @@
 #include <algorithm>
+#include <utility>
 
+#include "engine/Utf8.h"
 #include "src/data/cFriendManager.h"
 #include "src/features/social/PirkoLink.h"
 #include "src/features/social/UIFriendAdd.h"
 #include "src/features/social/ZupSendDataSocial.h"
+#include "src/features/social/socialMessages.h"
 #include "src/features/staff/PopupCreateNickname.h"
 #include "src/platform/FriendEvents.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/PopupXmlOneButton.h"
 
 namespace {
 
@@ -16,21 +20,27 @@ class PlatformEvents final : public FriendEvents {
   void friendsListed() override { ZupSendDataSocial::callFriends(cFriendManager::GetInstance()->m_strMemberNoList); }
   void invitedBy(int64_t memberNo) override { PirkoLink::getInstance()->accept(memberNo); }
 
+  // Whom they were for has a grey button since the player sent them. The answer may come when he has gone on.
   void invitationSent() override {
-    constexpr int messengerFriends = 0;
-    if (UIFriendAdd* screen = findScreen<UIFriendAdd>()) {
-      screen->hideAddBtn();
-      if (screen->selectedTab() == messengerFriends) ZupSendDataSocial::callSetInviteFriend();
-    }
+    ZupSendDataSocial::callSetInviteFriend();
     ++cFriendManager::GetInstance()->m_nInviteCnt;
   }
   void requestSent(int itemKind, int item) override {
-    tellScreen(&UIFriendAdd::hideAddBtn);
     if (item > 0 && itemKind > 0) ZupSendDataSocial::callSetCollectItem(std::min(itemKind, 2), item);
   }
-  void messageFailed() override { tellScreen(&UIFriendAdd::sendErrorPop); }
+  void messageFailed() override {
+    if (ZupUtility::getGameScene())
+      PopupXmlOneButton::notice(socialMessages::aboutMessage, "메시지를 보내지 못했어요.",
+                                "친구가 지금은 받을 수 없어요.");
+  }
 
-  void searchNickName(const std::string& name) override { ZupSendDataSocial::callFindNickName(name); }
+  void searchNickName(const std::string& name) override {
+    constexpr size_t shortest = 2;
+    constexpr int tooShort = 1;
+    if (utf8::toUtf16(name).size() < shortest) return AlertFindFriend(tooShort);
+    // One at a time: the field hears Enter also while touches rest.
+    if (std::exchange(PlayState::current().isNicknameSearchReady, false)) ZupSendDataSocial::callFindNickName(name);
+  }
   void saveGuestBook(const std::string& text) override {
     const ZMPManager& platform = *ZMPManagerAndroid::getInstance();
     ZupSendDataSocial::callGusetBookSave(platform.m_guestBookSendId, platform.m_guestBookSecretIndex, text);

@@ -7,7 +7,6 @@
 #include "src/data/tables/Materials.h"
 #include "src/features/social/PhotoFrame.h"
 #include "src/features/social/QDPopupGuestBook.h"
-#include "src/features/social/UIFriendAdd.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/userPhoto.h"
 #include "src/platform/ZMPManagerAndroid.h"
@@ -29,8 +28,6 @@ using Popup = PopupXmlOneButton;
 ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
 
 const Messages invitation({{.kind = PopupManager::invitationReward, .title = ""}});
-
-void enableFriendAdd() { tellScreen(&UIFriendAdd::setControlEnable, true); }
 
 // The player's photo
 
@@ -58,11 +55,10 @@ const XmlMessages messages({{.kind = socialMessages::choosePhoto,
                              .title = {{.at = {102, 132}, .anchor = {0, 0}}, "친구에게 보여줄 프로필 사진을"},
                              .message = {{.at = {121, 116}, .anchor = {0, 0}}, "등록합니다."},
                              .show = showPhotoChoice},
-                            {.kind = socialMessages::invitedLately,
+                            {.kind = socialMessages::aboutMessage,
                              .script = smallMessage::withHeart,
-                             .title = {smallMessage::first, "초대한 친구에게는 31일에 1번만"},
-                             .message = {smallMessage::second, "보낼수 있습니다."},
-                             .onOk = enableFriendAdd,
+                             .title = {smallMessage::first},
+                             .message = {smallMessage::second},
                              .state = inFront::friendMessage},
                             {.kind = socialMessages::comeBackTomorrow,
                              .script = smallMessage::withHeart,
@@ -117,21 +113,18 @@ Earned earn(socialMessages::Reward reward, int item, int amount) {
   }
 }
 
-void endInvitationReward() { tellScreen(&UIFriendAdd::hideAddBtn); }
-
 constexpr char thanks[] = "친구를 초대하고 선물을 받았어요!";
 
-void askForMessenger(int kind, const std::string& what, const PopupPirkoMsg::Message& message) {
+void askForMessenger(int kind, const std::string& what, const PopupPirkoMsg::Message& message, int gift) {
   PopupXmlTwoButton::open(
       {.kind = kind,
        .title = {plainQuestion::title, "알림", 13},
        .message = {plainQuestion::middle, "피르코톡으로\n" + what + " 메시지를 보내시겠습니까?", 13},
        .ok = {"확인",
-              [message] {
-                enableFriendAdd();
+              [message, gift] {
+                platform().m_msgSource = platform().m_msgKind = gift;
                 PopupPirkoMsg::open(message);
               }},
-       .cancel = {"취소", enableFriendAdd},
        .state = inFront::friendQuestion});
 }
 
@@ -147,7 +140,6 @@ void socialMessages::showInvitationReward(Reward reward, int item, int amount) {
                    [icon = earned.icon](Popup& popup) {
                      if (!icon.empty()) popup.addPicture(icon, "", {139, 99});
                    },
-               .onOk = endInvitationReward,
                .state = inFront::friendMessage});
 }
 
@@ -159,9 +151,11 @@ void socialMessages::showInvitationCount(int cash) {
                .show = [](Popup& popup) { popup.createSprite("sp_mtrl"); }});
 }
 
-void socialMessages::askToInvite(const PopupPirkoMsg::Message& message) { askForMessenger(23, "초대", message); }
+void socialMessages::askToInvite(const PopupPirkoMsg::Message& message) { askForMessenger(23, "초대", message, 0); }
 
-void socialMessages::askToRequest(const PopupPirkoMsg::Message& message) { askForMessenger(24, "요청", message); }
+void socialMessages::askToRequest(const PopupPirkoMsg::Message& message, int gift) {
+  askForMessenger(24, "요청", message, gift);
+}
 
 void socialMessages::askToAddWriter(const std::string& memberNo) {
   PopupXmlTwoButton::open({.kind = 25,

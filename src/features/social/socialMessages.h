@@ -9,7 +9,7 @@ namespace socialMessages {
 
 // By their numbers: PopupXmlOneButton::open(socialMessages::choosePhoto), or notice() where the words are the
 // caller's
-enum Kind { choosePhoto = 33, invitedLately = 38, comeBackTomorrow = 42, aboutFriend = 45 };
+enum Kind { choosePhoto = 33, aboutMessage = 38, comeBackTomorrow = 42, aboutFriend = 45 };
 // PopupXmlTwoButton::open(socialMessages::rejoin)
 enum Question { rejoin = 15 };
 
@@ -21,7 +21,8 @@ void showInvitationCount(int cash);
 
 /// Whether the messenger may invite a friend, or ask one for something.
 void askToInvite(const PopupPirkoMsg::Message& message);
-void askToRequest(const PopupPirkoMsg::Message& message);
+/// `gift` is the kind that the server is told of what he gives.
+void askToRequest(const PopupPirkoMsg::Message& message, int gift);
 
 /// A writer in the guest book is to become a friend; an entry is to go.
 void askToAddWriter(const std::string& memberNo);

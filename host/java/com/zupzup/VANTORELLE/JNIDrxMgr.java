@@ -182,7 +182,7 @@ public final class JNIDrxMgr {
     }
 
     static boolean OpenKeyBoardFindFriend() {
-        return done(() -> FIELD.stay("친구의 캐릭터 이름"));
+        return done(() -> FIELD.stay("친구의 캐릭터 이름", bridge::JNI_searchNickName));
     }
 
     static boolean SendSearchNickname() {

@@ -21,7 +21,15 @@ final class TextField {
 
     /** Stays open until it is closed. */
     void stay(String title) {
-        open("", from -> NativeGame.openTextEntry(title, from, true, text -> opener.accept(text)));
+        stay(title, text -> {});
+    }
+
+    /** The same, but Enter says what has been typed so far. */
+    void stay(String title, NativeGame.Typed entered) {
+        open("", from -> NativeGame.openTextEntry(title, from, true, text -> {
+            opener.accept(text);
+            entered.typed(text);
+        }));
     }
 
     private void open(String text, Consumer<String> newOpener) {

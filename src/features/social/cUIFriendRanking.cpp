@@ -1,0 +1,157 @@
+#include "src/features/social/cUIFriendRanking.h"
+
+#include <algorithm>
+
+#include "src/app/Text.h"
+#include "src/data/Account.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/cFriendManager.h"
+#include "src/features/social/ZupSendDataSocial.h"
+#include "src/features/social/cUIFriendRankingDP.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/ui/Screen.h"
+#include "src/ui/UITabControl.h"
+#include "src/ui/VerticalScroll.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/memberPhoto.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+constexpr char folder[] = "UI_social/Ranking/";
+constexpr Color white{255, 255, 255}, grey{133, 133, 133}, plum{110, 46, 132};
+
+/// It opens with the server's answer.
+const Screen ranking({.state = inFront::ranking, .coversShop = true, .open = [](const Screen::Arguments&) {
+                        ZupSendDataSocial::callTotalRanking();
+                      }});
+
+/// As he is called there.
+tFriendInfo ownRecord(bool onMessenger) {
+  const std::string& messengerName = ZMPManagerAndroid::getInstance()->m_pirkoName;
+  tFriendInfo own;
+  own.memberNo = Account::current().memberNo;
+  own.strNickName = onMessenger && !messengerName.empty() ? messengerName : Account::current().nickname;
+  own.nLevel = player().getM_level();
+  own.nExp = player().getM_Exp();
+  own.nGender = player().gender;
+  return own;
+}
+
+std::vector<tFriendInfo> ranked(bool onMessenger) {
+  constexpr int plays = 2;  // as the messenger knows it
+  std::vector<tFriendInfo> all{ownRecord(onMessenger)};
+  for (const Friend& person : cFriendManager::GetInstance()->m_vFaFriendList) {
+    const bool isAmongThem =
+        onMessenger ? person->nRelation == plays : !cFriendManager::isMemberNoForNPC(person->memberNo);
+    if (!isAmongThem) continue;
+    all.push_back(*person);
+    if (onMessenger && !person->strName.empty()) all.back().strNickName = person->strName;
+  }
+  ZupUtility::friendRankingSorting(all);
+  return all;
+}
+
+}  // namespace
+
+cUIFriendRanking::cUIFriendRanking() : tabs_(new UITabControl) {
+  playEffect(ZupSoundManager::popup);
+  load("UI_social/ranking.xml");
+  tabs_->initTab(messenger);
+  createDefaultTTF("친 구 랭 킹", {373, 20}, fonts::Align::left, {20, 590}, 17, white);
+  setMyInfo();
+  fewFriends_ = addText("친구가 늘면 순위도 늘어나요!\n함께 달릴 친구를 초대해 보세요.", 11, plum, {363, 128});
+  list_ = new cUITextScroll({cUIFriendRankingDP::width, 197});
+  list_->initScroll(cUIFriendRankingDP::step);
+  list_->setPosition({250, 5});
+  addChild(list_, 5);
+  clickFriendRanking();
+}
+
+void cUIFriendRanking::createControl(const SpriteResource& element) {
+  constexpr int photoSize = 1;
+  const std::string& id = element.id;
+  if (id == "btn_x") addButton(id, {this, &cUIFriendRanking::BackToGamePlay});
+  else if (id == "btn_invite") invite_ = addButton(id, {this, &cUIFriendRanking::onBtnInvite}, "친구 초대하기", 12);
+  else if (id == "tab_0" || id == "tab_1") addTab(id);
+  else if (id == "sp_male" || id == "sp_female") {
+    if ((id == "sp_male") == (player().gender != 0)) createSprite(id);
+  } else if (id != "pic_profile") createSprite(id);
+  else if (Sprite* photo = memberPhoto(Account::current().memberNo, photoSize)) {
+    photo->setPosition(element.position);
+    addChild(photo, overScript);
+  }
+}
+
+void cUIFriendRanking::addTab(const std::string& id) {
+  const char* caption = id == "tab_0" ? "피르코톡 친구" : "게임 친구";
+  addText(caption, 10, grey, getPositionControl(id) + Point{52, 15}, {0.5f, 0.5f}, 0);
+  if (cUIButtonTab* tab = createSpriteTabButton(id, caption, 11, white))
+    tabs_->addTab(tab, {this, &cUIFriendRanking::clickFriendRanking});
+}
+
+void cUIFriendRanking::setMyInfo() {
+  ownPlace_ = addText("", 15, white, {270, 228});
+  addText(MakeStr("Lv.%d", player().getM_level()), 10, white, {333, 219}, {0, 0.5f});
+  ownName_ = addText("", 12, white, {351, 235}, {0, 0.5f});
+}
+
+void cUIFriendRanking::clickFriendRanking() {
+  const auto all = ranked(tabs_->current() == messenger);
+  const auto own = std::ranges::find(all, Account::current().memberNo.load(), &tFriendInfo::memberNo);
+  ownPlace_->setText(MakeStr("%d위", static_cast<int>(own - all.begin()) + 1));
+  ownName_->setText(own->strNickName);
+  uiutil::fitText(ownName_, 112);
+
+  if (podium_) removeChild(podium_);
+  podium_ = new Node;
+  addChild(podium_, overScript);
+  list_->resizeScroll();
+  constexpr size_t steps = 3;
+  for (size_t i = 0; i < all.size(); ++i) {
+    if (i < steps) {
+      addToPodium(all[i], i);
+      continue;
+    }
+    auto* row = new cUIFriendRankingDP(all[i], static_cast<int>(i) + 1);
+    row->setPosition(
+        {0, list_->size().height - cUIFriendRankingDP::step * static_cast<float>(list_->itemCount() + 1)});
+    list_->addItem(row);
+  }
+  const bool hasFew = all.size() <= steps;
+  fewFriends_->setVisible(hasFew);
+  if (invite_) invite_->setVisible(hasFew);
+}
+
+void cUIFriendRanking::addToPodium(const tFriendInfo& person, size_t place) {
+  struct Step {
+    Point top;
+    int photoSize;
+    float width;
+  };
+  constexpr Step steps[] = {{{126, 115}, 10, 74}, {{52, 99}, 9, 67}, {{200, 89}, 9, 67}};
+  const auto& [top, photoSize, width] = steps[place];
+  Sprite* frame = uiutil::addPicture(*podium_, MakeStr("sp_rank%d", static_cast<int>(place) + 1), folder, top);
+  if (frame) frame->setAnchor({0.5f, 0});
+  if (Sprite* photo = memberPhoto(person.memberNo, photoSize, person.strPicPath)) {
+    photo->setAnchor({0.5f, 0});
+    photo->setPosition(top + Point{0, 6});
+    podium_->addChild(photo);
+  }
+  if (person.memberNo == Account::current().memberNo)
+    uiutil::addPicture(*podium_, "me", folder, top + Point{width / 2 - 5, 12});
+  if (place == 0) uiutil::addPicture(*podium_, "crown", folder, top + Point{0, 85});
+  uiutil::fitText(uiutil::addText(*podium_, person.strNickName, 10, ink::brown, top - Point{0, 17}), width);
+  uiutil::addText(*podium_, MakeStr("Lv.%d", person.nLevel), 9, ink::brown, top - Point{0, 29});
+}
+
+void cUIFriendRanking::onBtnInvite() {
+  returnToShop();
+  Screen::open(inFront::friendSearch);
+}
+
+void cUIFriendRanking::BackToGamePlay() {
+  playEffect(ZupSoundManager::click);
+  returnToShop();
+}

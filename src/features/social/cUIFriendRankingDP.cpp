@@ -1,0 +1,37 @@
+#include "src/features/social/cUIFriendRankingDP.h"
+
+#include "src/app/Text.h"
+#include "src/data/Account.h"
+#include "src/ui/SpriteNumberFont.h"
+#include "src/ui/memberPhoto.h"
+#include "src/ui/uiutil.h"
+
+cUIFriendRankingDP::cUIFriendRankingDP(const tFriendInfo& person, int place)
+    : person_(person), place_(place), isOwn_(person.memberNo == Account::current().memberNo) {
+  setScale(1);
+  setSize({width, step});
+}
+
+void cUIFriendRankingDP::loadSprite() {
+  constexpr Color violet{126, 62, 150}, wine{150, 24, 84};
+  load("UI_social/ranking_list.xml");
+  addText(MakeStr("%d위", place_), 12, isOwn_ ? wine : violet, {22, 20});
+  uiutil::fitText(addText(person_.strNickName, 10, ink::brown, {81, 27}, {0, 0.5f}), 134);
+  auto* level = new SpriteNumberFont(person_.nLevel, SpriteNumberFont::levelSmall, -1, SpriteNumberFont::begins);
+  addText("Lv", 9, isOwn_ ? wine : violet, {99, 12}, {0, 0.5f});
+  level->setPosition({112, 6});
+  addChild(level, overScript);
+}
+
+void cUIFriendRankingDP::createControl(const SpriteResource& element) {
+  constexpr int photoSize = 8;
+  const std::string& id = element.id;
+  if (id == "box_myinfo" || id == "box_friendinfo") {
+    if ((id == "box_myinfo") == isOwn_) createSprite(id);
+  } else if (id == "sp_male" || id == "sp_female") {
+    if ((id == "sp_male") == (person_.nGender != 0)) createSprite(id);
+  } else if (Sprite* photo = memberPhoto(person_.memberNo, photoSize, person_.strPicPath)) {
+    photo->setPosition(element.position);
+    addChild(photo);
+  }
+}

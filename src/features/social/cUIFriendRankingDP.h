@@ -1,0 +1,25 @@
+#pragma once
+
+#include "src/data/tFriendInfo.h"
+#include "src/ui/cUIScrollitem.h"
+
+/// Somebody's place in the ranking.
+class cUIFriendRankingDP : public cUIScrollitem {
+ public:
+  static constexpr float width = 226, step = 39;
+
+  /// `place` counts from 1.
+  cUIFriendRankingDP(const tFriendInfo& person, int place);
+
+  float getItemWidth() const override { return width; }
+  float getItemHeight() const override { return step; }
+  void loadSprite() override;
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  const tFriendInfo person_;
+  const int place_;
+  const bool isOwn_;
+};

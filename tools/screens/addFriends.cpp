@@ -1,0 +1,119 @@
+#include "src/data/Account.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/cFriendManager.h"
+#include "src/features/social/PopupPirkoMsg.h"
+#include "src/features/social/UIFriendAdd.h"
+#include "src/features/social/cUIFriendRanking.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/Screen.h"
+#include "src/ui/popups.h"
+#include "tools/screens/Show.h"
+
+namespace {
+
+constexpr char longName[] = "세상에서제일예쁜헤어샵원장님";
+constexpr const char* names[] = {"민지헤어", "바버준",       "윤서", "살롱드소라", longName,
+                                 "지훈",     "네일요정하나", "하은", "해피네일"};
+
+cFriendManager& store() { return *cFriendManager::GetInstance(); }
+
+void begin() {
+  Account::current().memberNo = 4001;
+  Account::current().nickname = "단비";
+  ZMPManagerAndroid::getInstance()->setPirkoName("단비");
+  player().gender = 0;
+  store().Init();
+}
+
+/// So many friends of the messenger, every other of whom plays.
+void knowOfMessenger(int count) {
+  for (int i = 0; i < count; ++i) {
+    const int64_t member = 3000 + i;
+    const bool plays = i % 2;
+    const Friend person = store().AddFriendPIRKO(names[i % std::size(names)], plays ? member : -member,
+                                                 plays ? tFriendInfo::messengerPlayer : tFriendInfo::messenger,
+                                                 plays ? 2 : 1, "", i == 5);
+    person->bCanInvite = i % 4 != 2;
+    person->nVisitGap = i;
+    store().m_vNotFaFriendList.push_back(person);
+    if (plays) store().m_vNotAddFriendList.push_back(person);
+  }
+}
+
+void befriend(int count) {
+  for (int i = 0; i < count; ++i) {
+    const Friend person = store().AddFriend(names[i % std::size(names)], 2001 + i);
+    person->nRelation = i % 3 ? 2 : 0;
+    person->strName = names[(i + 4) % std::size(names)];
+    person->nLevel = 4 + i * 7 % 40;
+    person->nGender = i % 2;
+    store().m_vFaFriendList.push_back(person);
+  }
+}
+
+const Show adding("friends-add", [](ShowRoom& room) {
+  room.be(12);
+  for (const int count : {0, 3, 25}) {
+    begin();
+    knowOfMessenger(count);
+    const std::string name = std::to_string(count);
+    Screen::open(inFront::friendSearch);
+    room.picture(name + "-messenger");
+    room.stage.tap({170, 270});
+    room.picture(name + "-search");
+    store().m_vSearchFriendList.clear();
+    for (int i = 0; i < count; ++i) {
+      const auto found = std::make_shared<tFriendInfo>();
+      found->memberNo = i == 2 ? 4001 : 2001 + i;
+      found->strName = names[i % std::size(names)];
+      found->nLevel = 1 + i * 9 % 60;
+      found->nGender = i % 2;
+      found->nKind = tFriendInfo::found;
+      store().m_vSearchFriendList.push_back(found);
+    }
+    tellScreen(&UIFriendAdd::onBtnFind, count > 0);
+    room.picture(name + "-found");
+    room.clear();
+    Screen::open(inFront::friendSearch, {UIFriendAdd::collection, 13});
+    room.picture(name + "-collection");
+    room.clear();
+  }
+});
+
+const Show ranking("friends-ranking", [](ShowRoom& room) {
+  room.be(12);
+  for (const int count : {0, 1, 5, 30}) {
+    begin();
+    befriend(count);
+    Screen::show<cUIFriendRanking>();
+    room.picture(std::to_string(count) + "-messenger");
+    room.stage.tap({165, 270});
+    room.picture(std::to_string(count) + "-game");
+    room.stage.drag({360, 20}, {360, 190}, 0.6);
+    room.stage.drag({360, 20}, {360, 190}, 0.6);
+    room.stage.drag({360, 20}, {360, 190}, 0.6);
+    room.stage.drag({360, 20}, {360, 190}, 0.6);
+    room.picture(std::to_string(count) + "-further");
+    room.clear();
+  }
+});
+
+const Show message("friends-message", [](ShowRoom& room) {
+  room.be(12);
+  begin();
+  knowOfMessenger(9);
+  const auto show = [&](const std::string& name, const PopupPirkoMsg::Message& message) {
+    PopupPirkoMsg::open(message);
+    room.picture(name);
+    room.stage.run(0.2);
+    popups::close(room.shop.play->childByTag(PopupPirkoMsg::sceneTag));
+  };
+  show("invitation", {.memberNo = -3002});
+  show("long-name", {.memberNo = -3004});
+  show("collection", {PopupPirkoMsg::collection, 3003, 13});
+  show("part-time-job", {PopupPirkoMsg::partTimeJob, 3001});
+  show("materials", {PopupPirkoMsg::materials, 3005});
+});
+
+}  // namespace
