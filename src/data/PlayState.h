@@ -19,7 +19,6 @@ enum State {
   furnitureShop = 9,
   beautyProducts = 10,
   styleBook = 11,
-  gifts = 12,
   partTimeJobs = 13,
   newCharacter = 14,
   licenceNotice = 15,  // a licence can be raised; the shop goes on beneath

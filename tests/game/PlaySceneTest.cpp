@@ -144,7 +144,7 @@ TEST_F(PlayScene, ScreensHaveTheirMoments) {
   } cases[] = {
       {3, true, true, false, false, true},   {4, true, true, false, false, false},
       {5, true, true, false, false, true},   {9, true, true, true, true, true},
-      {12, true, false, false, false, true}, {13, true, false, true, false, true},
+      {13, true, false, true, false, true},
       {41, true, true, true, true, false},   {87, true, true, false, false, false},
   };
   for (const auto& gate : cases) {

@@ -155,7 +155,7 @@ void cashShops::checkPurse(const Reply& refusal) {
 
 void cashShops::askToGive(const CashData& pack) {
   const auto give = [pack] { storePurchase::start(pack, storePurchase::Offer::ordinary, player().shownMemberNo); };
-  askForWon(5, "BUY CASH", "캐시를 구매 하시겠습니까?", pack, give, visitedFriend());
+  askForWon(5, "BUY CASH", "캐시를 구매 하시겠습니까?", pack, give, nameOf(player().shownMemberNo));
 }
 
 void cashShops::askToBuySale(const CashData& pack) {
