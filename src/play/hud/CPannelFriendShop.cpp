@@ -19,9 +19,6 @@ constexpr int front = 415;
 
 GameScene& play() { return *ZupUtility::getGameScene(); }
 
-/// Who comes with the game takes no letters.
-bool takesLetters(int64_t memberNo) { return memberNo != 1004; }
-
 Sprite* addPicture(Node& parent, const std::string& image, Point at, int z = 1) {
   return uiutil::addPicture(parent, image, "", at, z);
 }
@@ -39,28 +36,27 @@ void addNumber(Node& parent, int number, float x) {
 
 void CPannelFriendShop::showFriendShop() {
   const struct {
-    std::string image;
-    bool hasGender;
+    const char* image;
     Point at;
     Point slide;
     void (CPannelFriendShop::*tapped)();
   } looks[buttonCount] = {
-      {"Image_UI_main/phone/order", false, {-30, 227}, {62, 0}, &CPannelFriendShop::touchOrder},
-      {"Image_UI_friend/btn_letter", true, {32, -30}, {0, 62}, &CPannelFriendShop::touchLetter},
-      {"Image_UI_friend/btn_home", true, {392, -30}, {0, 62}, &CPannelFriendShop::touchHome},
-      {"Image_UI_main/phone/btn_friend", true, {447, -29}, {0, 62}, &CPannelFriendShop::onBtnFriend},
+      {"Image_UI_main/phone/order", {-30, 152}, {62, 0}, &CPannelFriendShop::touchOrder},
+      {"Image_UI_friend/btn_letter", {510, 142}, {-58, 0}, &CPannelFriendShop::touchLetter},
+      {"Image_UI_friend/btn_strip", {240, -20}, {0, 37}, &CPannelFriendShop::onBtnFriend},
   };
   removeAllChildren();
   strip_ = nullptr;
   for (int i = 0; i < buttonCount; ++i) {
-    const auto& look = looks[i];
-    buttons_[i] = new cUIButtonAction(look.image + (look.hasGender && player().gender != 0 ? "_male" : ""));
-    buttons_[i]->setCallback({this, look.tapped});
-    buttons_[i]->setPosition(look.at);
-    buttons_[i]->run(actions::moveBy(0.3f, look.slide));
+    const auto& [image, at, slide, tapped] = looks[i];
+    buttons_[i] = new cUIButtonAction(image);
+    buttons_[i]->setCallback({this, tapped});
+    buttons_[i]->setPosition(at);
+    buttons_[i]->run(actions::moveBy(0.3f, slide));
     addChild(buttons_[i]);
   }
-  showButtons(true);
+  // Who comes with the game takes no letters.
+  buttons_[letter]->setVisible(!cFriendManager::isMemberNoForNPC(player().shownMemberNo));
   timers::every(0, {this, &CPannelFriendShop::loopCheckTouched});
 }
 
@@ -77,10 +73,12 @@ void CPannelFriendShop::BackToGamePlay() {
 }
 
 void CPannelFriendShop::loopCheckTouched() {
-  if (PlayState::current().isLoadingShown) return;
+  const PlayState& now = PlayState::current();
+  setVisible(!now.isFriendListOpen);
+  if (now.isLoadingShown) return;
   const bool isInFront = play().getGamePopupState() == popupState;
-  for (cUIButtonAction* button : {buttons_[order].get(), buttons_[letter].get(), buttons_[home].get(),
-                                  addFriend_.get(), buttons_[friends].get()}) {
+  for (cUIButtonAction* button :
+       {buttons_[order].get(), buttons_[letter].get(), addFriend_.get(), buttons_[friends].get()}) {
     if (!button || !button->isOnStage()) continue;
     if (!isInFront) button->setUnselected();
     else if (button->isSelected()) return;
@@ -93,11 +91,6 @@ void CPannelFriendShop::touchOrder() {
 
 void CPannelFriendShop::touchLetter() { ZMPManagerAndroid::getInstance()->showFriendPage(player().shownMemberNo); }
 
-void CPannelFriendShop::touchHome() {
-  playEffect(ZupSoundManager::click);
-  play().visitShopOf(ZMPManagerAndroid::getInstance()->getMemberNo());
-}
-
 void CPannelFriendShop::onBtnFriend() {
   playEffect(ZupSoundManager::click);
   if (!isStripOpen()) showFriendList();
@@ -105,19 +98,14 @@ void CPannelFriendShop::onBtnFriend() {
 
 void CPannelFriendShop::onBtnAddFriend() { tellScreen(&HudFriends::onBtnAddFriend); }
 
-void CPannelFriendShop::showButtons(bool areVisible) {
-  buttons_[letter]->setVisible(areVisible && takesLetters(player().shownMemberNo));
-  buttons_[home]->setVisible(areVisible);
-  buttons_[friends]->setVisible(areVisible);
-}
-
 void CPannelFriendShop::showFriendList() {
   constexpr Point back{210, 64};
   cFriendManager& everybody = *cFriendManager::GetInstance();
   everybody.SortFaFriendList();
   friends_ = everybody.m_vFaFriendList;
 
-  showButtons(false);
+  buttons_[friends]->setVisible(false);
+  tellScreen(&HudFriends::hideFriendListQuick);
   strip_ = new Layer;
   addChild(strip_);
   addPicture(*strip_, "Image_UI_list/phone/list_back", back);
@@ -156,7 +144,8 @@ void CPannelFriendShop::BackToFriendList() {
   removeChild(strip_);
   strip_ = nullptr;
   boxes_.clear();
-  showButtons(true);
+  buttons_[friends]->setVisible(true);
+  tellScreen(&HudFriends::showFriendListQuick);
   play().setGamePopupState(popupState, true, true, false);
 }
 
