@@ -13,7 +13,7 @@ namespace {
 
 class FriendShop : public Answers {
  protected:
-  static constexpr Point leftArrow{170, 129}, rightArrow{250, 129};
+  static constexpr Point leftArrow{196, 132}, rightArrow{284, 132};
 
   FriendShop() {
     play->setGamePopupState(CPannelFriendShop::popupState, false, true, false);

@@ -10,7 +10,7 @@ namespace {
 class GuestBook : public Answers {
  protected:
   static constexpr int own = 7, neighbour = 2001;
-  static constexpr Point newer{174, 35}, older{408, 35}, firstEntry{260, 220}, itsCross{411, 244};
+  static constexpr Point newer{174, 35}, older{408, 35}, firstEntry{260, 220}, itsCross{429, 252};
 
   GuestBook() { ZMPManagerAndroid::getInstance()->setMemberNo(77); }
 

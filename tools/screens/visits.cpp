@@ -66,6 +66,8 @@ void fillBook(int entries) {
 
 void bePlayer(ShowRoom& room) {
   room.be(12);
+  room.shop.play->addChild(room.shop.play->friendShopPanel(), 6);
+  room.shop.play->addChild(new HudFriends, 6, HudFriends::sceneTag);
   player().setUserID(std::to_string(own));
   Account::current().nickname = "프리즈멜";
   for (const Person& person : people) meet(person);
@@ -99,7 +101,7 @@ const Show guestBook("guest-book", [](ShowRoom& room) {
     }
   QDPopupGuestBook::open(own);
   fillBook(35);
-  room.stage.run(0.5);
+  room.picture("own-35");
   room.stage.drag({270, 100}, {270, 220}, 0.6);
   room.picture("further");
   QDPopupGuestBookEdit::open(own);

@@ -61,9 +61,11 @@ Picture arrow(const std::string& file, double degrees) {
           }};
 }
 
+/// With a tab for the page's number, between its arrows.
 void strip(Canvas& canvas) {
-  canvas.draw(box({2, 6, 836, 270}, 26), {.fill = {white, blush}, .edge = {3, rose}, .shadow = {.blur = 5}});
-  canvas.draw(box({12, 18, 816, 250}, 20), {.fill = {blush, peach}});
+  canvas.draw(joined({box({2, 46, 836, 270}, 26), box({290, 6, 260, 80}, 28)}),
+              {.fill = {white, blush}, .edge = {3, rose}, .shadow = {.blur = 5}});
+  canvas.draw(box({12, 62, 816, 250}, 20), {.fill = {blush, peach}});
 }
 
 void invitation(Canvas& canvas) {
@@ -87,6 +89,6 @@ const Pictures visit("UI_social/FriendShop",
                       photos("photos_off-hd.png", false)});
 const Pictures arrows("Image_UI/phone", {arrow("arrow_left.png", 180), arrow("arrow_right.png", 0)});
 const Pictures list("Image_UI_list/phone",
-                    {{"list_back.png", 840, 256, strip}, {"invite_box.png", 120, 200, invitation}});
+                    {{"list_back.png", 840, 296, strip}, {"invite_box.png", 120, 200, invitation}});
 
 }  // namespace

@@ -11,7 +11,6 @@
 #include "src/data/cFriendManager.h"
 #include "src/features/social/QDPopupGuestBookDP.h"
 #include "src/features/social/QDPopupGuestBookEdit.h"
-#include "src/features/social/UIFriendList.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/socialMessages.h"
 #include "src/features/social/visitFriend.h"
@@ -48,7 +47,6 @@ void QDPopupGuestBook::open(int owner) {
   playEffect(ZupSoundManager::popup);
   auto* book = new QDPopupGuestBook(owner);
   if (!Screen::popUp(book, sceneTag)) return;
-  tellScreen(&UIFriendList::setGeustBookNewMark, false);
   book->ask(1);
 }
 
@@ -114,6 +112,7 @@ void QDPopupGuestBook::turnTo(int page) {
 void QDPopupGuestBook::createScroll() {
   const auto& entries = store().m_vGuestBook;
   page_ = askedPage_;
+  if (isOwn()) ZMPManagerAndroid::getInstance()->m_guestBookNew = false;  // he reads them now
   if (entries.empty() && page_ > lastPage()) return ask(lastPage());  // its last entry was deleted
 
   entries_->removeAllItems();
@@ -168,7 +167,6 @@ void QDPopupGuestBook::onBtnProfile() {
 }
 
 void QDPopupGuestBook::BackToGamePlay() {
-  if (isOwn()) ZMPManagerAndroid::getInstance()->m_guestBookNew = false;
   UIBase::BackToGamePlay();
   popups::close(this);
 }

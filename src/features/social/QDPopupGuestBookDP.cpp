@@ -64,7 +64,7 @@ void QDPopupGuestBookDP::showText(Node& bubble) {
   const float right = bubble.size().width - (mayDelete_ ? 34 : 12);
   uiutil::fitText(uiutil::addText(bubble, entry_.name, 10, orange, {left, 53}, {0, 0.5f}), right - left - 62);
   uiutil::addText(bubble, dateText(entry_.date), 8, grey, {right, 53}, {1, 0.5f});
-  Label* message = paragraph(entry_.message, {222, 38});
+  Label* message = paragraph(entry_.message, {right - left, 38});
   message->setAnchor({0, 1});
   message->setPosition({left, 45});
   bubble.addChild(message);

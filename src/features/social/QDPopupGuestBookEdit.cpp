@@ -8,6 +8,7 @@
 #include "src/ui/Screen.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/popups.h"
+#include "src/ui/uiutil.h"
 
 namespace {
 
@@ -30,7 +31,7 @@ QDPopupGuestBookEdit::QDPopupGuestBookEdit(int owner) : owner_(owner) {
   load("UI_social/GuestBook/guestBookEdit.xml");
   const float middle = size().width / 2;
   addText("방명록쓰기", 13, {255, 255, 255}, {middle, size().height - 16});
-  addText("아래 칸에 글을 쓰고 입력을 눌러 주세요.", 10, ink::brown, {middle, 91});
+  addText("아래 칸에 글을 쓰고 입력을 눌러 주세요.", 10, ink::brown, {middle, 80});
 }
 
 /// To oneself, and to friends whom the other game has brought.
@@ -44,10 +45,10 @@ void QDPopupGuestBookEdit::createControl(const SpriteResource& element) {
   else if (element.id == "btn_cancle") addButton(element.id, {this, &QDPopupGuestBookEdit::onBtnCancel}, "취 소");
   else if (element.id == "img_bg") createSprite(element.id);
   else if (!maySecretly()) return;
+  else if (element.id == "img_check" && (check_ = createSprite(element.id, overScript))) check_->setVisible(false);
   else if (element.id == "img_bg_check")
-    addButton(element.id, {this, &QDPopupGuestBookEdit::onBtnSecret}, "비밀글");
-  else if (element.id == "img_check" && (check_ = createSprite(element.id, overScript)))
-    check_->setVisible(false);
+    if (Node* button = addButton(element.id, {this, &QDPopupGuestBookEdit::onBtnSecret}))
+      uiutil::addText(*button, "비밀글", 11, ink::caption, {46, 16});
 }
 
 void QDPopupGuestBookEdit::onEnter() {

@@ -124,7 +124,8 @@ void UIFriendShop::showCloseness() {
   const Friend person = friendOf(owner_);
   if (!closeness_) return;
   closeness_->setText(
-      person ? MakeStr("%s  %d", ZupGameData::getViralFriendLevelName(person->nViral), person->nViral) : "");
+      person ? MakeStr("%s  %d", ZupGameData::getViralFriendLevelName(person->nViral), person->nViral)
+             : "새로운 이웃");
   uiutil::fitText(closeness_, 116);
 }
 

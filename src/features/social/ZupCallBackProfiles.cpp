@@ -81,10 +81,7 @@ void ZupCallBackSocial::callBackGetUserProfile(const Reply& reply) {
     platform().setNickName(profile.nickname);
     return;
   }
-  if (data.size() == 0) tellScreen(&UIFriendList::onBtnProfile_Callback, 0);
-  else if (asker == ZupSendDataSocial::forFriendList && !isVisitingFriend())
-    tellScreen(&UIFriendList::onBtnProfile_Callback, 1);
-  else showCard(profile.memberNo);
+  if (data.size() > 0) showCard(profile.memberNo);
 }
 
 void ZupCallBackSocial::callBackSaveUserProfile(const Reply& reply) {

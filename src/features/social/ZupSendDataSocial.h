@@ -35,8 +35,8 @@ void callRecommendList();
 void callRecommendCash(int reward);
 
 // Profiles
-/// Whom the reply tells. The card is shown at once.
-enum ProfileAsker { forStart = 1, forFriendList = 2, forCard = 3 };
+/// At the start the player is only told who he is; otherwise the member's card opens.
+enum ProfileAsker { forStart = 1, forCard = 3 };
 void callGetUserProfile(int64_t memberNo, int asker);
 void callSaveUserProfile(int age, int gender, const std::string& greeting, int level);
 /// `photo` is the picture as Base64.

@@ -1,6 +1,7 @@
 #include "src/play/hud/CPannelFriendShop.h"
 
 #include "engine/Actions.h"
+#include "engine/Label.h"
 #include "engine/Timers.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
@@ -10,6 +11,7 @@
 #include "src/play/GameScene.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/Ink.h"
 #include "src/ui/Screen.h"
 #include "src/ui/uiutil.h"
 
@@ -23,15 +25,6 @@ Sprite* addPicture(Node& parent, const std::string& image, Point at, int z = 1) 
   return uiutil::addPicture(parent, image, "", at, z);
 }
 
-/// Digit by digit, as it is drawn.
-void addNumber(Node& parent, int number, float x) {
-  constexpr float digitWidth = 12, y = 129;
-  for (const char digit : std::to_string(number)) {
-    addPicture(parent, std::string("category/guage") + digit, {x, y}, front)->setScale(1.5f);
-    x += digitWidth;
-  }
-}
-
 }  // namespace
 
 void CPannelFriendShop::showFriendShop() {
@@ -43,7 +36,7 @@ void CPannelFriendShop::showFriendShop() {
   } looks[buttonCount] = {
       {"Image_UI_main/phone/order", {-30, 152}, {62, 0}, &CPannelFriendShop::touchOrder},
       {"Image_UI_friend/btn_letter", {510, 142}, {-58, 0}, &CPannelFriendShop::touchLetter},
-      {"Image_UI_friend/btn_strip", {240, -20}, {0, 37}, &CPannelFriendShop::onBtnFriend},
+      {"Image_UI_friend/btn_strip", {50, -20}, {0, 37}, &CPannelFriendShop::onBtnFriend},
   };
   removeAllChildren();
   strip_ = nullptr;
@@ -99,7 +92,7 @@ void CPannelFriendShop::onBtnFriend() {
 void CPannelFriendShop::onBtnAddFriend() { tellScreen(&HudFriends::onBtnAddFriend); }
 
 void CPannelFriendShop::showFriendList() {
-  constexpr Point back{210, 64};
+  constexpr Point middle{210, 74}, tab = middle + Point{0, 58};
   cFriendManager& everybody = *cFriendManager::GetInstance();
   everybody.SortFaFriendList();
   friends_ = everybody.m_vFaFriendList;
@@ -107,15 +100,17 @@ void CPannelFriendShop::showFriendList() {
   buttons_[friends]->setVisible(false);
   tellScreen(&HudFriends::hideFriendListQuick);
   strip_ = new Layer;
+  strip_->setPosition({30, 0});
   addChild(strip_);
-  addPicture(*strip_, "Image_UI_list/phone/list_back", back);
-  left_ = addPicture(*strip_, "Image_UI/phone/arrow_left", back + Point{-40, 65}, front);
-  right_ = addPicture(*strip_, "Image_UI/phone/arrow_right", back + Point{40, 65}, front);
+  addPicture(*strip_, "Image_UI_list/phone/list_back", middle);
+  left_ = addPicture(*strip_, "Image_UI/phone/arrow_left", tab + Point{-44, 0}, front);
+  right_ = addPicture(*strip_, "Image_UI/phone/arrow_right", tab + Point{44, 0}, front);
+  pageNumber_ = uiutil::addText(*strip_, "", 12, ink::brown, tab, {0.5f, 0.5f}, front);
   addFriend_ = new cUIButtonAction("Image_UI_list/phone/invite_box");
   addFriend_->setCallback({this, &CPannelFriendShop::onBtnAddFriend});
   addFriend_->setPosition({38, 50});
   strip_->addChild(addFriend_, front);
-  uiutil::addText(*strip_, "친구추가", 9, {101, 70, 35}, {38, 80}, {0.5f, 0.5f}, front);
+  uiutil::addText(*strip_, "친구추가", 9, ink::brown, {38, 80}, {0.5f, 0.5f}, front);
   showPage(0);
 }
 
@@ -124,11 +119,7 @@ void CPannelFriendShop::showPage(int page) {
   left_->setVisible(page > 0);
   right_->setVisible(page < lastPage());
 
-  strip_->removeChild(pageNumber_);
-  pageNumber_ = new Node;
-  strip_->addChild(pageNumber_, front);
-  addNumber(*pageNumber_, page + 1, 190);
-  addNumber(*pageNumber_, lastPage() + 1, 220);
+  pageNumber_->setText(std::to_string(page + 1) + " / " + std::to_string(lastPage() + 1));
 
   for (CPannelFriendListDP* box : boxes_) strip_->removeChild(box);
   boxes_.clear();

@@ -3,6 +3,7 @@
 #include <array>
 #include <vector>
 
+#include "engine/Label.h"
 #include "engine/Scene.h"
 #include "src/data/PlayState.h"
 #include "src/data/cFriendManager.h"
@@ -46,7 +47,7 @@ class CPannelFriendShop : public Layer {
   Ptr<cUIButtonAction> addFriend_;
   Ptr<Sprite> left_;
   Ptr<Sprite> right_;
-  Ptr<Node> pageNumber_;
+  Ptr<Label> pageNumber_;
   std::vector<Ptr<CPannelFriendListDP>> boxes_;
   cFriendManager::List friends_;
   int page_ = 0;
