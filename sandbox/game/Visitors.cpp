@@ -73,7 +73,7 @@ enum Visit { member = 0, name, hearts, when };
 
 void note(Player& host, int64_t guest, const std::string& itsName, int left, std::time_t time) {
   constexpr Json::ArrayIndex remembered = 30;
-  Json::Value& visits = host.file["visits"];
+  Json::Value& visits = host.file["callers"];
   visits.append(list(std::to_string(guest), itsName, left, Json::Int64{time}));
   Json::Value forgotten;
   if (visits.size() > remembered) visits.removeIndex(0, &forgotten);
@@ -82,8 +82,8 @@ void note(Player& host, int64_t guest, const std::string& itsName, int left, std
 /// The next one in turn. Answers how many hearts he leaves.
 int comeBy(Player& host, std::time_t time) {
   const auto guests = neighbours().subspan(1);  // the guide has a shop to look after
-  const int turn = host.file["guests"].asInt(), all = static_cast<int>(std::ssize(guests));
-  host.file["guests"] = turn + 1;
+  const int turn = host.file["callersInTurn"].asInt(), all = static_cast<int>(std::ssize(guests));
+  host.file["callersInTurn"] = turn + 1;
   const Neighbour& guest = guests[static_cast<size_t>(turn % all)];
   const int left = 1 + turn % 3;
   note(host, guest.member, guest.name, left, time);
@@ -95,7 +95,7 @@ int comeBy(Player& host, std::time_t time) {
 /// [player]: each of the last ones once, the latest first, with all the hearts he has left
 Answer latest(Player& player, const Json::Value&) {
   constexpr Json::ArrayIndex most = 10;
-  const Json::Value& visits = std::as_const(player.file)["visits"];
+  const Json::Value& visits = std::as_const(player.file)["callers"];
   Json::Value rows = list();
   for (Json::ArrayIndex i = visits.size(); i-- > 0;) {
     const Json::Value& visit = visits[i];
@@ -107,10 +107,25 @@ Answer latest(Player& player, const Json::Value&) {
   return {.data = rows};
 }
 
-/// What the player can read in somebody's book. What he has written to a neighbour is kept with him.
+/// What the player reads in a neighbour's book, and writes there, is kept with him. The others were there before.
+Json::Value& lettersTo(Player& player, const Neighbour& owner) {
+  Json::Value& book = player.file["letters"][std::to_string(owner.user)];
+  if (!book.isNull()) return book;
+  constexpr std::time_t apart = 7 * 60 * 60;
+  const int letters = 3 + owner.user % 4 * 4;
+  const auto all = neighbours().subspan(1);
+  for (int i = 0; i < letters; ++i) {
+    const Neighbour& writer = all[static_cast<size_t>(i) % all.size()];
+    if (writer.user == owner.user) continue;
+    book.append(list(std::to_string(player.newKey()), std::to_string(writer.member), writer.name, "",
+                     lineOf(writer, i + owner.user), stamp(player.now - (letters - i) * apart), 0));
+  }
+  return book;
+}
+
 Json::Value bookOf(Player& player, int owner) {
   if (owner == player.id()) return player.file["guestbook"];
-  if (neighbourOfUser(owner)) return player.file["letters"][std::to_string(owner)];
+  if (const Neighbour* neighbour = neighbourOfUser(owner)) return lettersTo(player, *neighbour);
   const Json::Value file = player.everybody ? player.everybody->ofUser(owner) : Json::Value();
   if (file.isNull()) throw Refusal(Refusal::wrong, "nobody has that number");
   return file["guestbook"];
@@ -140,9 +155,9 @@ Answer readBook(Player& player, const Json::Value& data) {
 Answer writeBook(Player& player, const Json::Value& data) {
   const int owner = smallNumber(data[1]), isSecret = smallNumber(data[2]);
   const std::string message = text(data[3]);
-  if (owner == player.id() || neighbourOfUser(owner)) {
-    Json::Value& book =
-        owner == player.id() ? player.file["guestbook"] : player.file["letters"][std::to_string(owner)];
+  const Neighbour* neighbour = neighbourOfUser(owner);
+  if (owner == player.id() || neighbour) {
+    Json::Value& book = neighbour ? lettersTo(player, *neighbour) : player.file["guestbook"];
     book.append(list(std::to_string(player.newKey()), std::to_string(player.member()), player.file["name"], "", message,
                      stamp(player.now), isSecret));
     return {};
@@ -166,16 +181,17 @@ Answer tearOut(Player& player, const Json::Value& data) {
 
 void welcomeGuests(Player& player) {
   // Their hearts are among those that he begins with.
-  for (int i = 0; i < 2; ++i) comeBy(player, player.now);
-  player.file["lastGuest"] = Json::Int64{player.now};
+  const int first = player.level() > 1 ? 6 : 2;
+  for (int i = first; i-- > 0;) comeBy(player, player.now - i * 60);
+  player.file["lastCaller"] = Json::Int64{player.now};
 }
 
 void receiveGuests(Player& player) {
   constexpr std::time_t untilTheNext = 3 * 60 * 60, mostAtOnce = 6;
-  std::time_t last = std::max(player.file["lastGuest"].asInt64(), int64_t{player.now - mostAtOnce * untilTheNext});
+  std::time_t last = std::max(player.file["lastCaller"].asInt64(), int64_t{player.now - mostAtOnce * untilTheNext});
   for (; last + untilTheNext <= player.now; last += untilTheNext)
     player.earn(Money::hearts, comeBy(player, last + untilTheNext));
-  player.file["lastGuest"] = Json::Int64{last};
+  player.file["lastCaller"] = Json::Int64{last};
 }
 
 void noteGuest(Player& host, int64_t guest, const std::string& itsName) {
@@ -185,7 +201,7 @@ void noteGuest(Player& host, int64_t guest, const std::string& itsName) {
 }
 
 int guestsToday(const Player& player) {
-  return static_cast<int>(std::ranges::count_if(std::as_const(player.file)["visits"], [&](const Json::Value& visit) {
+  return static_cast<int>(std::ranges::count_if(std::as_const(player.file)["callers"], [&](const Json::Value& visit) {
     return day(visit[when].asInt64()) == day(player.now);
   }));
 }

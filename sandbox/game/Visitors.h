@@ -8,7 +8,7 @@ struct Player;
 
 // Who comes into a player's shop, and what he leaves there
 
-/// He opens his shop, and two neighbours are there already.
+/// He opens his shop, and some neighbours are there already.
 void welcomeGuests(Player& player);
 /// Every few hours a neighbour comes by, whether the player is there or not. He leaves hearts, and often a line in the
 /// guest book.

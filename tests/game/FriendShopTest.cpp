@@ -100,17 +100,29 @@ TEST_F(FriendsScreen, TellsWhoseShopItIsAndLeadsHome) {
 }
 
 TEST_F(FriendsScreen, APlayerWhoseFriendIsGoneIsLedHomeOnceHeKnows) {
-  const Friend person = befriend();
-  open();
-  answer("delfriend", R"({"rdata2": [)" + std::to_string(person->nUserID) + "]}");
-  ASSERT_EQ(play->getGamePopupState(), inFront::message);
-  stage.run(3);
-  EXPECT_TRUE(play->isVisitingFriend()) << "he is still reading";
-  PopupXmlOneButton* notice = stage.find<PopupXmlOneButton>();
-  ASSERT_TRUE(notice);
-  notice->close();
-  stage.run(1.1);
-  EXPECT_FALSE(play->isVisitingFriend());
+  const std::string user = std::to_string(befriend()->nUserID);
+  const struct {
+    const char* mode;
+    std::string members;
+  } ways[] = {{"delfriend", R"({"rdata2": [)" + user + "]}"},
+              {"friends", R"({"data": {"friends": [["2999", 2999, 4]]}})"}};
+  for (const auto& [mode, members] : ways) {
+    SCOPED_TRACE(mode);
+    befriend();
+    PlayState::current().isVisitingFriend = true;
+    player.shownMemberNo = owner;
+    player.isSwitchingShop = false;
+    play->setGamePopupState(UIFriendShop::sceneTag, false, true, false);
+    UIFriendShop* screen = open();
+    answer(mode, members);
+    ASSERT_EQ(play->getGamePopupState(), inFront::message);
+    stage.run(3);
+    EXPECT_TRUE(play->isVisitingFriend()) << "he is still reading";
+    stage.find<PopupXmlOneButton>()->close();
+    stage.run(1.1);
+    EXPECT_FALSE(play->isVisitingFriend());
+    play->removeChild(screen);
+  }
 }
 
 TEST_F(FriendsScreen, AStrangerCanBeVisitedToo) {
