@@ -33,25 +33,27 @@ constexpr Guest guests[] = {
       "거울 앞에서 저도 모르게 포즈를 잡았습니다. 하하.", "남자 손님 보내 드렸는데, 만족하고 갔답니다!",
       "커피 잘 마셨어요. 다음엔 제가 쏩니다."}},
     {2003,
-     {"안녕하세요, 살롱드소라예요. 이 골목에 새 친구가 생겨서 기뻐요!", "샴푸 향기가 길 건너까지 나요. 기분 좋은 하루 보내세요.",
-      "화분에 물 주고 가요. 무럭무럭 자라라~", "점원분이 어찌나 친절한지! 우리 샵도 배워야겠어요.",
+     {"안녕하세요, 살롱드소라예요. 이 골목에 새 친구가 생겨서 기뻐요!",
+      "샴푸 향기가 길 건너까지 나요. 기분 좋은 하루 보내세요.", "화분에 물 주고 가요. 무럭무럭 자라라~",
+      "점원분이 어찌나 친절한지! 우리 샵도 배워야겠어요.",
       "해바라기 한 송이 두고 가요. 계산대 옆에 잘 어울릴 거예요."}},
     {2004,
-     {"손톱이 예뻐지는 샵, 해피네일이에요. 우리 친구 해요!", "오늘의 네일은 딸기 우유색! 사장님한테도 잘 어울릴 것 같아요.",
-      "살짝 들렀는데 벌써 단골이 된 기분이에요.", "힘든 손님 있었죠? 토닥토닥. 내일은 더 좋을 거예요!",
-      "새로 산 가구 구경 왔어요. 앉아 보고 싶어서 혼났네!"}},
+     {"손톱이 예뻐지는 샵, 해피네일이에요. 우리 친구 해요!",
+      "오늘의 네일은 딸기 우유색! 사장님한테도 잘 어울릴 것 같아요.", "살짝 들렀는데 벌써 단골이 된 기분이에요.",
+      "힘든 손님 있었죠? 토닥토닥. 내일은 더 좋을 거예요!", "새로 산 가구 구경 왔어요. 앉아 보고 싶어서 혼났네!"}},
     {2005,
      {"지나가다 불빛이 예뻐서 들어왔어요. 또 올게요.", "이 동네에서 제일 아늑한 샵이에요. 진심으로요!",
       "메이크업 도구 정리하는 법, 다음에 꼭 알려 주세요.", "레벨이 또 올랐네요? 축하 케이크 먹으러 갑시다!",
       "조용한 오후에 음악 들으며 쉬다 가요. 고마워요."}},
     {2006,
-     {"싹둑싹둑! 가위손태오 왔다 감.", "벽지 바꾸셨어요? 센스가 장난 아닌데요!", "바닥에 머리카락 한 올 없네... 존경합니다.",
-      "염색 손님 줄이 길던데, 비법 좀 나눠 주세요!", "하트 두고 가요. 제 샵에도 놀러 오세요~"}},
+     {"싹둑싹둑! 가위손태오 왔다 감.", "벽지 바꾸셨어요? 센스가 장난 아닌데요!",
+      "바닥에 머리카락 한 올 없네... 존경합니다.", "염색 손님 줄이 길던데, 비법 좀 나눠 주세요!",
+      "하트 두고 가요. 제 샵에도 놀러 오세요~"}},
 };
 
-constexpr std::array<const char*, texts> anybodySays{
-    "놀러 왔다가 기분 좋게 돌아가요.", "샵이 점점 예뻐지네요!", "오늘도 힘내세요. 응원할게요!",
-    "다음엔 친구도 데려올게요.", "따뜻하게 맞아 주셔서 고마워요."};
+constexpr std::array<const char*, texts> anybodySays{"놀러 왔다가 기분 좋게 돌아가요.", "샵이 점점 예뻐지네요!",
+                                                     "오늘도 힘내세요. 응원할게요!", "다음엔 친구도 데려올게요.",
+                                                     "따뜻하게 맞아 주셔서 고마워요."};
 
 const char* lineOf(const Neighbour& neighbour, int visit) {
   const auto* guest = std::ranges::find(guests, neighbour.member, &Guest::member);
@@ -158,8 +160,8 @@ Answer writeBook(Player& player, const Json::Value& data) {
   const Neighbour* neighbour = neighbourOfUser(owner);
   if (owner == player.id() || neighbour) {
     Json::Value& book = neighbour ? lettersTo(player, *neighbour) : player.file["guestbook"];
-    book.append(list(std::to_string(player.newKey()), std::to_string(player.member()), player.file["name"], "", message,
-                     stamp(player.now), isSecret));
+    book.append(list(std::to_string(player.newKey()), std::to_string(player.member()), player.file["name"], "",
+                     message, stamp(player.now), isSecret));
     return {};
   }
   Json::Value file = player.everybody ? player.everybody->ofUser(owner) : Json::Value();

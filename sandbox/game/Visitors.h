@@ -10,8 +10,8 @@ struct Player;
 
 /// He opens his shop, and some neighbours are there already.
 void welcomeGuests(Player& player);
-/// Every few hours a neighbour comes by, whether the player is there or not. He leaves hearts, and often a line in the
-/// guest book.
+/// Every few hours a neighbour comes by, whether the player is there or not. He leaves hearts, and often a line in
+/// the guest book.
 void receiveGuests(Player& player);
 /// Another player was there.
 void noteGuest(Player& host, int64_t member, const std::string& name);

@@ -13,7 +13,8 @@ class Visitors : public Answers {
   void come(int count) {
     std::string rows;
     for (int i = 0; i < count; ++i)
-      rows += (i ? "," : "") + R"([")" + std::to_string(8000 + i) + R"(", "", "guest )" + std::to_string(i) + R"(", 3])";
+      rows +=
+          (i ? "," : "") + R"([")" + std::to_string(8000 + i) + R"(", "", "guest )" + std::to_string(i) + R"(", 3])";
     answer("getlastvisitfriends", R"({"data": [)" + rows + "]}");
   }
 };

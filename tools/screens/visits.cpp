@@ -48,9 +48,9 @@ void goHome(ShowRoom& room) {
 /// As the server tells a page of a book.
 void fillBook(int entries) {
   static constexpr const char* says[] = {
-      "개업 축하해요! 자주 놀러 올게요.",
-      "바닥이 반짝반짝하네요. 비결이 뭡니까?",
-      "안녕하세요, 살롱드소라예요. 이 골목에 새 친구가 생겨서 기뻐요! 앞으로 서로 자주 들러서 새로 나온 스타일 이야기도 하고, "
+      "개업 축하해요! 자주 놀러 올게요.", "바닥이 반짝반짝하네요. 비결이 뭡니까?",
+      "안녕하세요, 살롱드소라예요. 이 골목에 새 친구가 생겨서 기뻐요! 앞으로 서로 자주 들러서 새로 나온 스타일 "
+      "이야기도 하고, "
       "손님이 없는 오후에는 같이 커피도 마셔요. 지난주에 들여놓으신 분홍색 소파가 정말 마음에 들었어요.",
       "50% 할인 %s %n ^^"};
   cFriendManager& store = *cFriendManager::GetInstance();

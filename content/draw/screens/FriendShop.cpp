@@ -78,15 +78,14 @@ const Pictures order("Image_UI_main/phone", {panels::knobPicture("order.png", la
 const Pictures friends("Image_UI_main/phone", {friendsButton("btn_friend.png", large, panels::rosy)});
 const Pictures panel("Image_UI_friend", {panels::knobPicture("btn_letter.png", middling, "💌", panels::rosy),
                                          {"btn_strip.png", 188, 56, allFriends}});
-const Pictures visit("UI_social/FriendShop",
-                     {{"owner-hd.png", 420, 128, ownersCard},
-                      {"cleaner-hd.png", 116, 136, cleaner},
-                      panels::knobPicture("home-hd.png", large, "🏠", panels::rosy),
-                      panels::knobPicture("present-hd.png", middling, "🎁", panels::golden),
-                      panels::knobPicture("guest_book-hd.png", middling, "📒", panels::minty),
-                      friendsButton("friends-hd.png", middling, panels::rosy),
-                      photos("photos_on-hd.png", true),
-                      photos("photos_off-hd.png", false)});
+const Pictures visit("UI_social/FriendShop", {{"owner-hd.png", 420, 128, ownersCard},
+                                              {"cleaner-hd.png", 116, 136, cleaner},
+                                              panels::knobPicture("home-hd.png", large, "🏠", panels::rosy),
+                                              panels::knobPicture("present-hd.png", middling, "🎁", panels::golden),
+                                              panels::knobPicture("guest_book-hd.png", middling, "📒", panels::minty),
+                                              friendsButton("friends-hd.png", middling, panels::rosy),
+                                              photos("photos_on-hd.png", true),
+                                              photos("photos_off-hd.png", false)});
 const Pictures arrows("Image_UI/phone", {arrow("arrow_left.png", 180), arrow("arrow_right.png", 0)});
 const Pictures list("Image_UI_list/phone",
                     {{"list_back.png", 840, 296, strip}, {"invite_box.png", 120, 200, invitation}});

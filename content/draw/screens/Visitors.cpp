@@ -22,12 +22,14 @@ void list(Canvas& canvas) {
 }
 
 void polaroid(Canvas& canvas) {
-  canvas.draw(shapes::box({4, 4, 148, 176}, 10), {.fill = {white, cream}, .edge = {2, pink}, .shadow = {.blur = 4, .drop = 2}});
+  canvas.draw(shapes::box({4, 4, 148, 176}, 10),
+              {.fill = {white, cream}, .edge = {2, pink}, .shadow = {.blur = 4, .drop = 2}});
   canvas.draw(shapes::box({24, 20, 108, 108}, 6), {.fill = {blush, lilac}});
 }
 
 void heart(Canvas& canvas) {
-  canvas.draw(shapes::heart({24, 25}, 21), {.fill = {pink, rose, cerise}, .edge = {2, white}, .shadow = {.blur = 2, .drop = 1}});
+  canvas.draw(shapes::heart({24, 25}, 21),
+              {.fill = {pink, rose, cerise}, .edge = {2, white}, .shadow = {.blur = 2, .drop = 1}});
 }
 
 const Pictures pictures("UI_Resources/Visitors", {{"alarm-hd.png", 380, 120, alarm},

@@ -53,8 +53,8 @@ PopupVisitAlarm::PopupVisitAlarm() {
   const Size own = size() * scaleX();
   setPosition({(director::windowSize().width - own.width) / 2, -own.height});
   const Point rise{0, own.height + 2};
-  run(sequence({moveBy(slide, rise), delay(wait), moveBy(slide, rise * -1),
-                call({this, &PopupVisitAlarm::changeToIcon})}));
+  run(sequence(
+      {moveBy(slide, rise), delay(wait), moveBy(slide, rise * -1), call({this, &PopupVisitAlarm::changeToIcon})}));
 }
 
 void PopupVisitAlarm::createControl(const SpriteResource& element) {
@@ -117,7 +117,8 @@ void PopupVisitPopup::addVisitor(const SpriteResource& element, size_t index) {
 
   constexpr Point corner{61, 80};
   Sprite* heart = addPicture("visitor_heart-hd", "UI_Resources/Visitors/", element.position + corner);
-  uiutil::addText(*heart, IntToStr(visitor.number), 9, white, {heart->size().width / 2, heart->size().height / 2 + 1});
+  uiutil::addText(*heart, IntToStr(visitor.number), 9, white,
+                  {heart->size().width / 2, heart->size().height / 2 + 1});
 }
 
 void PopupVisitPopup::onButtonProfile(ZupSpriteTouch* button) {

@@ -113,7 +113,7 @@ void QDPopupGuestBook::createScroll() {
   const auto& entries = store().m_vGuestBook;
   page_ = askedPage_;
   if (isOwn()) ZMPManagerAndroid::getInstance()->m_guestBookNew = false;  // he reads them now
-  if (entries.empty() && page_ > lastPage()) return ask(lastPage());  // its last entry was deleted
+  if (entries.empty() && page_ > lastPage()) return ask(lastPage());      // its last entry was deleted
 
   entries_->removeAllItems();
   float y = listView.height;
@@ -125,8 +125,8 @@ void QDPopupGuestBook::createScroll() {
   }
   if (count_) count_->setText(MakeStr("글 %d개", store().m_nGuestBookTotal));
   nothing_->setText(!entries.empty() ? ""
-                    : isOwn()        ? "아직 남겨진 글이 없어요.\n친구 샵에 먼저 인사를 남겨 볼까요?"
-                                     : "아직 남겨진 글이 없어요.\n첫 번째 손님이 되어 주세요!");
+                    : isOwn() ? "아직 남겨진 글이 없어요.\n친구 샵에 먼저 인사를 남겨 볼까요?"
+                              : "아직 남겨진 글이 없어요.\n첫 번째 손님이 되어 주세요!");
   setArrowBtn();
 }
 

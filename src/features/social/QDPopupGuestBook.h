@@ -8,8 +8,8 @@
 class QDScroll;
 class cUICmdTarget;
 
-/// A shop's guest book, ten entries a page, the newest first. The owner may delete entries; whoever has written one can
-/// be visited, or becomes a friend.
+/// A shop's guest book, ten entries a page, the newest first. The owner may delete entries; whoever has written one
+/// can be visited, or becomes a friend.
 class QDPopupGuestBook : public UIBase {
  public:
   static constexpr int sceneTag = inFront::guestBook;

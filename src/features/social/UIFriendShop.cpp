@@ -66,12 +66,10 @@ void UIFriendShop::createControl(const SpriteResource& element) {
                                                 {"btnGuestBook", &UIFriendShop::onBtnGuestBook}};
   if (element.id == "img_info") addOwner(element.id);
   else if (element.id == "btn_clean") addCleaner(element.id);
-  else if (element.id == "btn_profile_on")
-    showPhotos_ = addButton(element.id, {this, &UIFriendShop::onBtnProfileOn});
+  else if (element.id == "btn_profile_on") showPhotos_ = addButton(element.id, {this, &UIFriendShop::onBtnProfileOn});
   else if (element.id == "btn_profile_off")
     hidePhotos_ = addButton(element.id, {this, &UIFriendShop::onBtnProfileOff});
-  else if (element.id != "btnGuestBook" || !isBuiltIn(owner_))
-    addControl(element, buttons);
+  else if (element.id != "btnGuestBook" || !isBuiltIn(owner_)) addControl(element, buttons);
 }
 
 void UIFriendShop::addOwner(const std::string& id) {
@@ -123,9 +121,8 @@ void UIFriendShop::follow() {
 void UIFriendShop::showCloseness() {
   const Friend person = friendOf(owner_);
   if (!closeness_) return;
-  closeness_->setText(
-      person ? MakeStr("%s  %d", ZupGameData::getViralFriendLevelName(person->nViral), person->nViral)
-             : "새로운 이웃");
+  closeness_->setText(person ? MakeStr("%s  %d", ZupGameData::getViralFriendLevelName(person->nViral), person->nViral)
+                             : "새로운 이웃");
   uiutil::fitText(closeness_, 116);
 }
 

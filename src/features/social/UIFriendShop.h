@@ -3,8 +3,8 @@
 #include "src/data/PlayState.h"
 #include "src/ui/UIBase.h"
 
-/// Over a friend's shop: whose it is, the way home, his guest book, and what helps him or pleases the player. The panel
-/// of the play scene (play/hud/CPannelFriendShop.h) adds what it knows itself.
+/// Over a friend's shop: whose it is, the way home, his guest book, and what helps him or pleases the player. The
+/// panel of the play scene (play/hud/CPannelFriendShop.h) adds what it knows itself.
 class UIFriendShop : public UIBase {
  public:
   static constexpr int sceneTag = inFront::friendShop;
