@@ -14,7 +14,7 @@ class Visitors : public Answers {
     std::string rows;
     for (int i = 0; i < count; ++i)
       rows +=
-          (i ? "," : "") + R"([")" + std::to_string(8000 + i) + R"(", "", "guest )" + std::to_string(i) + R"(", 3])";
+          std::string(i ? "," : "") + R"([")" + std::to_string(8000 + i) + R"(", "", "guest )" + std::to_string(i) + R"(", 3])";
     answer("getlastvisitfriends", R"({"data": [)" + rows + "]}");
   }
 };
