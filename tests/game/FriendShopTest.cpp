@@ -84,6 +84,7 @@ class FriendsScreen : public FriendShop {
   }
   void tap(Point place) {
     play->setNetworkLock(false);  // the server has answered
+    stage.run(0.2);
     stage.tap(place);
     stage.frame();
   }

@@ -27,6 +27,7 @@ class GuestBook : public Answers {
   }
   void tap(Point place) {
     play->setNetworkLock(false);  // the server has answered
+    stage.run(0.2);
     stage.tap(place);
     stage.run(0.5);
   }

@@ -7,8 +7,7 @@ namespace {
 class Visitors : public Answers {
  protected:
   Visitors() {
-    play->setGameState(GameScene::playing);
-    stage.frame();
+    play->addChild(new HudFriends, 6, HudFriends::sceneTag);
   }
   void come(int count) {
     std::string rows;
@@ -28,6 +27,7 @@ TEST_F(Visitors, TheAlarmLeavesAnIconThatLeadsToThem) {
   ASSERT_TRUE(stage.find<PopupVisitIcon>());
   asked();
   play->setNetworkLock(false);
+  stage.run(0.2);
   stage.tap(icon);
   stage.run(0.5);
   ASSERT_EQ(play->getGamePopupState(), inFront::visitors);

@@ -148,7 +148,7 @@ void CPannelFriendShop::touchEnded(Point point) {
     return;
   }
   for (const auto& [arrow, step] : {std::pair(left_, -1), std::pair(right_, 1)})
-    if (arrow->isVisible() && ZupUtility::PtInRect(arrow, point)) return showPage(page_ + step);
+    if (arrow->isVisible() && ZupUtility::PtInRectToSpace(arrow, point)) return showPage(page_ + step);
 
   for (const CPannelFriendListDP* box : boxes_) {
     const auto tap = box->touchEndedWithLocation(point);
