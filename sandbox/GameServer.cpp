@@ -21,8 +21,8 @@ constexpr int database = 1;
 Modes allModes() {
   Modes all;
   for (const auto& theme :
-       {accountModes, shopModes, licenceModes, clerkModes, workModes, questModes, friendModes, careModes,
-        partTimeModes, boxModes, collectionModes, paymentModes, saleModes, namedRequestModes})
+       {accountModes, shopModes, licenceModes, clerkModes, workModes, questModes, friendModes, guestModes,
+        careModes, partTimeModes, boxModes, collectionModes, paymentModes, saleModes, namedRequestModes})
     all.merge(theme());
   return all;
 }
@@ -180,7 +180,7 @@ Json::Value GameServer::carriedOut(const std::string& mode, const Json::Value& r
     }
     Answer answer;
     if (const auto found = modes_.find(mode); found != modes_.end()) {
-      Player player{file, tables_, clock_(), photos_};
+      Player player{file, tables_, clock_(), photos_, &players_};
       answer = found->second(player, data);
     }
     if (file.isMember("name")) players_.keep(file);

@@ -27,6 +27,7 @@ Modes clerkModes();
 Modes workModes();
 Modes questModes();
 Modes friendModes();
+Modes guestModes();
 Modes careModes();
 Modes partTimeModes();
 Modes boxModes();

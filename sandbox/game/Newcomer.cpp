@@ -12,6 +12,7 @@
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Room.h"
 #include "sandbox/game/Tables.h"
+#include "sandbox/game/Visitors.h"
 #include "sandbox/game/Wire.h"
 #include "src/app/FurnitureKind.h"
 
@@ -118,11 +119,8 @@ void introduce(Player& player) {
     if (neighbour.met == Neighbour::start) file["friends"][member]["since"] = day(player.now);
     if (neighbour.met == Neighbour::asks) file["requests"].append(member);
   }
-  const Neighbour& writer = neighbours()[1];
-  file["guestbook"].append(list(std::to_string(player.newKey()), std::to_string(writer.member), writer.name, "",
-                                "개업 축하해요! 자주 놀러 올게요.", stamp(player.now), 0));
-  file["gbnew"] = 1;
-  file["gifts"].append(list(writer.name, "3"));
+  welcomeGuests(player);
+  file["gifts"].append(list(neighbours()[1].name, "3"));
 
   if (const auto& jobs = player.tables.rows("Trainning"); !jobs.empty()) {
     player.add("jobs", jobs.front().number("TrainningNum"));

@@ -9,6 +9,7 @@
 
 #include "sandbox/game/Money.h"
 
+class Players;
 class Tables;
 
 /// A player during one request: what his file holds, the tables he plays by and the time it is.
@@ -18,6 +19,8 @@ struct Player {
   const std::time_t now;
   /// Under this address lie the photos of those who have one.
   const std::string& photos;
+  /// Null when he is alone.
+  Players* everybody = nullptr;
 
   int id() const { return file["id"].asInt(); }
   /// By this number other players know him.

@@ -33,6 +33,11 @@ Json::Value Players::ofAccount(const std::string& account) const {
   return file;
 }
 
+Json::Value Players::ofUser(int id) const {
+  const auto file = files_.find(id);
+  return file == files_.end() ? Json::Value() : file->second;
+}
+
 Json::Value Players::ofSession(const std::string& key) const {
   for (const auto& [id, file] : files_)
     if (!key.empty() && file["sesskey"] == key) return file;

@@ -17,6 +17,8 @@ class Players {
 
   /// The player of that account; a new one without a name when nobody has it yet.
   Json::Value ofAccount(const std::string& account) const;
+  /// Null when nobody has that number.
+  Json::Value ofUser(int id) const;
   /// Null when the session is over, or was never there.
   Json::Value ofSession(const std::string& key) const;
   void keep(const Json::Value& file);

@@ -6,15 +6,16 @@
 #include "sandbox/game/Neighbours.h"
 #include "sandbox/game/Newcomer.h"
 #include "sandbox/game/Player.h"
+#include "sandbox/game/Players.h"
 #include "sandbox/game/Refusal.h"
 #include "sandbox/game/Room.h"
 #include "sandbox/game/Tables.h"
+#include "sandbox/game/Visitors.h"
 #include "sandbox/game/Wire.h"
 
 namespace {
 
 constexpr int gainsPerSave = 10;
-constexpr int visitorsToday = 2;
 
 std::string randomText(const char* letters, size_t length) {
   static std::random_device chance;
@@ -42,7 +43,7 @@ Json::Value home(const Player& player) {
                       returns, 0, file["popularity"], file["bmitem_qty"], 0, 0, file["heart"]);
   data["gbnew"] = file["gbnew"];
   data["tordercnt"] = std::to_string(unansweredJobs(player));
-  data["todaycnt"] = std::to_string(visitorsToday);
+  data["todaycnt"] = std::to_string(guestsToday(player));
   return data;
 }
 
@@ -54,6 +55,7 @@ Answer enter(Player& player, const Json::Value&) {
   file["sesskey"] = randomKey();
   // These protect what the game has not saved yet, and so outlive the session.
   if (!file.isMember("savekeys")) file["savekeys"] = list(randomKey(), randomKey(), gainsPerSave);
+  receiveGuests(player);
   Json::Value data = home(player);
   data["sesskey"] = file["sesskey"];
   data["sakey"] = file["savekeys"];
@@ -65,7 +67,6 @@ Answer enter(Player& player, const Json::Value&) {
   constexpr int firstLevelWithEvents = 5;
   data["eventpromotion"] = player.level() < firstLevelWithEvents ? 0 : 1;
   file["lastseen"] = stamp(player.now);
-  file["gbnew"] = 0;
   Json::Value more;
   more["db"] = 1;
   return {.data = data, .sdata = timeOf(player), .more = more};
@@ -96,16 +97,41 @@ Answer comeBack(Player& player, const Json::Value&) {
   return {};
 }
 
+/// With those who work there.
+Json::Value wholeShop(Player& owner) {
+  Json::Value shop = home(owner);
+  shop["clerk"] = clerk::present(owner);
+  shop["clerkwork"] = owner.file["work"];
+  shop["license"] = owner.owned("licences");
+  return shop;
+}
+
+/// Of another player; null when there is nobody.
+Json::Value fileOf(int64_t member, const Player& asker) {
+  const Json::Value file = asker.everybody ? asker.everybody->ofAccount(std::to_string(member)) : Json::Value();
+  return file.isMember("name") ? file : Json::Value();
+}
+
+/// Another player's shop as he has left it. What he owns is nobody's business.
+Json::Value shopOf(int64_t member, const Player& visitor) {
+  Json::Value file = fileOf(member, visitor);
+  if (file.isNull()) throw Refusal(Refusal::wrong, "nobody has that number");
+  Player owner{file, visitor.tables, visitor.now, visitor.photos};
+  noteGuest(owner, visitor.member(), visitor.file["name"].asString());
+  visitor.everybody->keep(file);
+  Json::Value shop = wholeShop(owner);
+  shop["user"] = list(owner.id(), 0, 0, file["level"], 0, file["shopsize"], 0, 0, 0, "0", 0, 0, 0, 0);
+  shop["gbnew"] = 0;
+  return shop;
+}
+
 /// [player, member whose shop to show]
 Answer visit(Player& player, const Json::Value& data) {
   const int64_t member = number(data[1]);
   if (const Neighbour* neighbour = neighbourOfMember(member)) return {.data = shopOf(*neighbour, player)};
-  if (member != player.member()) throw Refusal(Refusal::wrong, "nobody has that number");
-  Json::Value shop = home(player);
-  shop["clerk"] = clerk::present(player);
-  shop["clerkwork"] = player.file["work"];
-  shop["license"] = player.owned("licences");
-  return {.data = shop};
+  if (member != player.member()) return {.data = shopOf(member, player)};
+  receiveGuests(player);
+  return {.data = wholeShop(player)};
 }
 
 Answer time(Player& player, const Json::Value&) { return {.data = list(stamp(player.now))}; }
@@ -121,25 +147,34 @@ Answer saveGains(Player& player, const Json::Value& data) {
   return {.data = list(0, keys[1], gainsPerSave), .sdata = player.allTotals()};
 }
 
-/// [member]: who he is, and then today's visitors, all friends, those in common, requests and letters
+/// Who he is, and then today's visitors, all friends, those in common, requests and letters.
+Json::Value cardOf(const Player& player) {
+  constexpr int usualAge = 20;
+  const Json::Value& file = std::as_const(player.file);
+  const int friends = static_cast<int>(file["friends"].size());
+  return list(player.id(), std::to_string(player.member()), file["name"], "",
+              file["age"].isInt() ? file["age"] : usualAge, file["sex"],
+              file["greeting"].isString() ? file["greeting"] : "", player.level(), day(player.now),
+              guestsToday(player), friends, friends, file["requests"].size(), file["guestbook"].size());
+}
+
+/// [member]
 Answer profile(Player& player, const Json::Value& data) {
   const int64_t member = number(data[0]);
-  const Json::Value& file = std::as_const(player.file);
-  // Everybody here is everybody's friend.
-  const int friends = static_cast<int>(file["friends"].size());
-  if (member == player.member()) {
-    constexpr int usualAge = 20;
-    return {.data = list(player.id(), std::to_string(member), file["name"], "",
-                         file["age"].isInt() ? file["age"] : usualAge, file["sex"],
-                         file["greeting"].isString() ? file["greeting"] : "", player.level(), day(player.now),
-                         visitorsToday, friends, friends, file["requests"].size(), file["guestbook"].size())};
-  }
+  if (member == player.member()) return {.data = cardOf(player)};
   const Neighbour* neighbour = neighbourOfMember(member);
-  if (!neighbour) return {.data = list()};
+  if (!neighbour) {
+    Json::Value file = fileOf(member, player);
+    return {.data = file.isNull() ? list() : cardOf({file, player.tables, player.now, player.photos})};
+  }
+  // Everybody here is everybody's friend.
+  constexpr int usualGuests = 2;
+  const Json::Value& file = std::as_const(player.file);
+  const int friends = static_cast<int>(file["friends"].size());
   const Json::Value& letters = file["letters"][std::to_string(neighbour->user)];
   return {.data = list(neighbour->user, std::to_string(member), neighbour->name, photoOf(member, player),
                        neighbour->age, neighbour->sex, neighbour->greeting, neighbour->level, day(player.now),
-                       visitorsToday, friends, friends - 1, 0, letters.size())};
+                       usualGuests, friends, friends - 1, 0, letters.size())};
 }
 
 /// [player, age, sex, greeting, level]

@@ -168,13 +168,6 @@ Answer ranking(Player& player, const Json::Value&) {
   return {.data = data};
 }
 
-Answer visitors(Player& player, const Json::Value&) {
-  Json::Value rows = list();
-  for (const Neighbour& neighbour : neighbours().subspan(1, 2))
-    rows.append(list(std::to_string(neighbour.member), photoOf(neighbour.member, player), neighbour.name, 1));
-  return {.data = rows};
-}
-
 /// [player, member]: nobody is invited twice within a month
 Answer invited(Player& player, const Json::Value& data) {
   constexpr int beautyMaterials = 3, amount = 2;
@@ -231,45 +224,6 @@ Answer rewardRecommendation(Player& player, const Json::Value& data) {
   return {.data = list(10)};
 }
 
-/// Whoever's book it is, the file of the player holds what he can read there.
-Json::Value& bookOf(Player& player, const Json::Value& user) {
-  const int owner = smallNumber(user);
-  return owner == player.id() ? player.file["guestbook"] : player.file["letters"][std::to_string(userOf(user).user)];
-}
-
-/// [owner, page]
-Answer readBook(Player& player, const Json::Value& data) {
-  const Json::Value& book = bookOf(player, data[0]);
-  enum Field { writer = 1, photo = 3 };
-  constexpr int aPage = 10;
-  const int page = std::max(smallNumber(data[1]), 1);
-  Json::Value answer;
-  answer["totalcnt"] = book.size();
-  answer["list"] = list();
-  // The newest comes first.
-  for (int64_t i = int64_t{book.size()} - 1 - int64_t{page - 1} * aPage, n = 0; i >= 0 && n < aPage; --i, ++n) {
-    Json::Value letter = book[static_cast<Json::ArrayIndex>(i)];
-    letter[photo] = photoOf(number(letter[writer]), player);
-    answer["list"].append(letter);
-  }
-  return {.data = answer};
-}
-
-/// [player, owner, is secret, message]
-Answer writeBook(Player& player, const Json::Value& data) {
-  bookOf(player, data[1])
-      .append(list(std::to_string(player.newKey()), std::to_string(player.member()), player.file["name"], "",
-                   text(data[3]), stamp(player.now), smallNumber(data[2])));
-  return {};
-}
-
-/// [player, letter]
-Answer tearOut(Player& player, const Json::Value& data) {
-  removeWhere(player.file["guestbook"],
-              [&](const Json::Value& letter) { return letter[0].asString() == text(data[1]); });
-  return {};
-}
-
 }  // namespace
 
 Modes friendModes() {
@@ -284,14 +238,10 @@ Modes friendModes() {
       {"fvisit", visited},
       {"fallclean", cleaned},
       {"getranking", ranking},
-      {"getlastvisitfriends", visitors},
       {"setinvitefriend", invited},
       {"setfriendreward", rewardFriends},
       {"recmddo", recommend},
       {"recmdlist", recommendedBy},
       {"recmdreward", rewardRecommendation},
-      {"getguestbook", readBook},
-      {"setguestbook", writeBook},
-      {"delguestbook", tearOut},
   };
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <algorithm>
+
 #include "src/ui/ScrollLayer.h"
 
 /// Rows that move up and down and come to rest row by row. The first row is at the top when the strip hasn't moved;
@@ -29,6 +31,10 @@ class VerticalScroll : public ScrollLayer {
 class QDScroll : public VerticalScroll {
  public:
   explicit QDScroll(Size view) : VerticalScroll(view) {}
+
+ protected:
+  /// Its view holds whole rows: the last one comes to rest at its foot.
+  float mostOffset() const override { return std::max(VerticalScroll::mostOffset() + itemHeight() - size().height, 0.f); }
 };
 
 /// Rows of text: training, friends found, ranking.

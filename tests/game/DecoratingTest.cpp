@@ -224,4 +224,25 @@ TEST_F(Decorating, NothingLiesOverTheFurniture) {
   EXPECT_GE(countShown(), 2);
 }
 
+TEST_F(Decorating, AnotherPlayerFindsTheShopAsItWasLeft) {
+  buy(plant);
+  buy(stripes, true);
+  const std::string furniture = told(), tiles = shopReply::textOf(map.SerchAllShopTile());
+  leave();
+
+  constexpr int64_t second = 78;
+  Account::current().userId = std::to_string(second);
+  Account::current().nickname = "이웃";
+  platform.setMemberNo(second);
+  enter();
+  ASSERT_TRUE(plays());
+  settle();
+  ASSERT_NE(told(), furniture) << "he has a shop of his own";
+  show(member);
+  EXPECT_EQ(told(), furniture);
+  EXPECT_EQ(shopReply::textOf(map.SerchAllShopTile()), tiles);
+  show(second);
+  EXPECT_NE(told(), furniture);
+}
+
 }  // namespace

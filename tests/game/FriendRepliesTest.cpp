@@ -2,7 +2,6 @@
 #include "src/data/PlayState.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/CollectInven.h"
-#include "src/features/social/UIFriendShop.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/balloons/CCareMng.h"
@@ -181,8 +180,6 @@ TEST_F(FriendReplies, AGuestBookHoldsOnePage) {
   EXPECT_EQ(store.m_vGuestBook.size(), 2u);
   answer("getguestbook", R"({"data": {"totalcnt": 0, "list": []}})");
   EXPECT_TRUE(store.m_vGuestBook.empty());
-  answer("delguestbook", "{}");
-  EXPECT_EQ(asked(), R"(getguestbook["7","1"])");
 }
 
 TEST_F(FriendReplies, TheOwnProfileShowsNothing) {
@@ -196,14 +193,6 @@ TEST_F(FriendReplies, TheOwnProfileShowsNothing) {
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
   answer("getuserprofile", std::string(R"({"rdata2": [3], )") + profile);
   EXPECT_EQ(play->getGamePopupState(), inFront::question);
-}
-
-TEST_F(FriendReplies, ARefusedProfileLeavesNothingForTheNext) {
-  auto* shop = new UIFriendShop;
-  play->addChild(shop, 6, UIFriendShop::sceneTag);
-  shop->isGuestBookProfile = shop->isCareProfile = true;
-  answer("getuserprofile", R"({"rdata2": [3]})", 1);
-  EXPECT_FALSE(shop->isGuestBookProfile || shop->isCareProfile);
 }
 
 TEST_F(FriendReplies, AFriendsShopTellsWhetherThePlayerHasCared) {

@@ -1,15 +1,19 @@
 #include <algorithm>
 
 #include "src/data/PlayState.h"
+#include "src/data/tables/AllClean.h"
 #include "src/features/commerce/CPannelOrder.h"
+#include "src/features/social/UIFriendShop.h"
+#include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/hud/CPannelFriendShop.h"
+#include "src/ui/PopupXmlOneButton.h"
 #include "tests/net/Answers.h"
 
 namespace {
 
 class FriendShop : public Answers {
  protected:
-  static constexpr Point leftArrow{170, 129}, rightArrow{250, 129};
+  static constexpr Point leftArrow{196, 132}, rightArrow{284, 132};
 
   FriendShop() {
     play->setGamePopupState(CPannelFriendShop::popupState, false, true, false);
@@ -53,19 +57,110 @@ TEST_F(FriendShop, NobodyIsNoTrouble) {
   EXPECT_FALSE(panel->isStripOpen());
 }
 
-TEST_F(FriendShop, TheWayHomeLeadsToThePlayersOwn) {
-  PlayState::current().isVisitingFriend = true;
-  player.shownMemberNo = 2000;
-  stage.run(0.4);
-  stage.tap({392, 32});
-  stage.frame();
+/// With the card of its owner, and the buttons around it.
+class FriendsScreen : public FriendShop {
+ protected:
+  static constexpr int64_t owner = 2000;
+  static constexpr Point card{105, 288}, cleaner{33, 217}, home{450, 291}, guestBook{452, 190};
+
+  FriendsScreen() {
+    ZMPManagerAndroid::getInstance()->setMemberNo(77);
+    PlayState::current().isVisitingFriend = true;
+    player.shownMemberNo = owner;
+    player.friendLevel = 21;
+  }
+  Friend befriend() {
+    const Friend person = cFriendManager::GetInstance()->AddFriend("하나", owner);
+    person->nUserID = 1000 + owner;
+    person->nViral = 30;
+    cFriendManager::GetInstance()->m_vFaFriendList = {person};
+    return person;
+  }
+  UIFriendShop* open() {
+    auto* screen = new UIFriendShop;
+    play->addChild(screen, 6, UIFriendShop::sceneTag);
+    stage.run(0.1);
+    return screen;
+  }
+  void tap(Point place) {
+    play->setNetworkLock(false);  // the server has answered
+    stage.run(0.2);
+    stage.tap(place);
+    stage.frame();
+  }
+};
+
+TEST_F(FriendsScreen, TellsWhoseShopItIsAndLeadsHome) {
+  befriend();
+  open();
+  EXPECT_TRUE(isShown("하나") && isShown("LV. 21") && isShown("이웃  30"));
+  tap(home);
   EXPECT_FALSE(play->isVisitingFriend());
-  EXPECT_NE(player.shownMemberNo, 2000);
+  EXPECT_EQ(player.shownMemberNo, 77);
   EXPECT_TRUE(panel->children().empty());
 }
 
+TEST_F(FriendsScreen, APlayerWhoseFriendIsGoneIsLedHomeOnceHeKnows) {
+  const std::string user = std::to_string(befriend()->nUserID);
+  const struct {
+    const char* mode;
+    std::string members;
+  } ways[] = {{"delfriend", R"({"rdata2": [)" + user + "]}"},
+              {"friends", R"({"data": {"friends": [["2999", 2999, 4]]}})"}};
+  for (const auto& [mode, members] : ways) {
+    SCOPED_TRACE(mode);
+    befriend();
+    PlayState::current().isVisitingFriend = true;
+    player.shownMemberNo = owner;
+    player.isSwitchingShop = false;
+    play->setGamePopupState(UIFriendShop::sceneTag, false, true, false);
+    UIFriendShop* screen = open();
+    answer(mode, members);
+    ASSERT_EQ(play->getGamePopupState(), inFront::message);
+    stage.run(3);
+    EXPECT_TRUE(play->isVisitingFriend()) << "he is still reading";
+    stage.find<PopupXmlOneButton>()->close();
+    stage.run(1.1);
+    EXPECT_FALSE(play->isVisitingFriend());
+    play->removeChild(screen);
+  }
+}
+
+TEST_F(FriendsScreen, AStrangerCanBeVisitedToo) {
+  open();
+  stage.run(2);
+  EXPECT_TRUE(play->isVisitingFriend());
+  EXPECT_TRUE(isShown("이웃 샵"));
+}
+
+TEST_F(FriendsScreen, TheCleanerIsCalledOnceOrBought) {
+  AllCleanDataManager& service = *AllCleanDataManager::getInstance();
+  open();
+  service.state = AllCleanDataManager::asked;
+  tap(cleaner);
+  EXPECT_EQ(service.cleaning, AllCleanDataManager::idle);
+  service.state = AllCleanDataManager::running;
+  tap(cleaner);
+  EXPECT_EQ(service.cleaning, AllCleanDataManager::requested);
+  service.cleaning = AllCleanDataManager::done;
+  tap(cleaner);
+  EXPECT_EQ(service.cleaning, AllCleanDataManager::done);
+  service.state = AllCleanDataManager::ended;
+  tap(cleaner);
+  EXPECT_EQ(play->getGamePopupState(), inFront::friendCashShop);
+}
+
+TEST_F(FriendsScreen, WhoComesWithTheGameHasNoGuestBookAndNoProfile) {
+  player.shownMemberNo = 101;
+  open();
+  tap(guestBook);
+  tap(card);
+  EXPECT_EQ(asked(), "");
+  EXPECT_EQ(play->getGamePopupState(), inFront::friendShop);
+}
+
 TEST_F(FriendShop, ClothesCantBeOrderedYetButTheWayBackIsOpen) {
-  constexpr Point order{32, 227}, cross{462, 304};
+  constexpr Point order{32, 152}, cross{462, 304};
   PlayState::current().isVisitingFriend = true;
   player.orderListO = {{{"OrderState", "3"}}, {{"OrderState", "4"}}};
   player.orderListR = {{{"OrderState", "1"}}};

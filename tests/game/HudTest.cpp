@@ -69,7 +69,7 @@ TEST_F(Hud, SaysWhatThePlayerHasWhoeverChangesIt) {
 TEST_F(Hud, FollowsWhatIsInFront) {
   player.setM_level(5);
   player.firstBuyFlag = 0;
-  enum Sight { everything, bar, friendsCard, nothing };
+  enum Sight { everything, bar, nothing };
   const struct {
     const char* what;
     std::function<void()> change;
@@ -86,7 +86,7 @@ TEST_F(Hud, FollowsWhatIsInFront) {
       {"furnishing", [&] { now.isInteriorMode = true; }, nothing},
       {"furnished", [&] { now.isInteriorMode = false; }, everything},
       {"the way to a friend", [&] { show(inFront::enteringFriendShop); }, nothing},
-      {"a friend's shop", [&] { now.isVisitingFriend = true, show(inFront::friendShop); }, friendsCard},
+      {"a friend's shop", [&] { now.isVisitingFriend = true, show(inFront::friendShop); }, nothing},
       {"home", [&] { now.isVisitingFriend = false, show(inFront::shop); }, everything},
   };
   for (const auto& [what, change, sight] : steps) {
@@ -96,26 +96,11 @@ TEST_F(Hud, FollowsWhatIsInFront) {
     for (const Part part : {HudParts::menuButtons, HudParts::mysteryButton, HudParts::firstPurchase, HudParts::panels})
       EXPECT_EQ(isShown(part), sight == everything) << part;
     EXPECT_EQ(isShown(HudParts::money), sight == everything || sight == bar);
-    EXPECT_EQ(isShown(HudParts::owner), sight != nothing);
-    EXPECT_EQ(isShown(HudParts::friendship), sight == friendsCard);
   }
   player.firstBuyFlag = 1;
   player.setM_level(4);
   stage.frame();
   EXPECT_FALSE(isShown(HudParts::mysteryButton) || isShown(HudParts::firstPurchase));
-}
-
-TEST_F(Hud, TellsWhoseShopIsShown) {
-  const Friend owner = cFriendManager::GetInstance()->AddFriend("하나", 2001);
-  owner->nViral = 30;
-  player.shownMemberNo = 2001;
-  player.friendLevel = 21;
-  now.isVisitingFriend = true;
-  show(inFront::friendShop);
-  EXPECT_TRUE(isShown("하나") && isShown("30") && isShown("LV. 21"));
-  player.shownMemberNo = 999;
-  stage.frame();
-  EXPECT_FALSE(isShown("하나")) << "nobody knows him";
 }
 
 TEST_F(Hud, EachButtonOfTheMenuLeadsSomewhere) {

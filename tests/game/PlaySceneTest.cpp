@@ -44,7 +44,7 @@ class PlayScene : public testing::Test {
   void show(int popupState) { play->setGamePopupState(popupState, true, true, false); }
   bool isHudShown() {
     stage.frame();
-    return (*stage.find<HudParts>())[HudParts::owner].isShown();
+    return (*stage.find<HudParts>())[HudParts::money].isShown();
   }
   bool isMarkShown() const { return stage.find<cZupIcon>() != nullptr; }
   int message() const { return PopupManager::sharedManager()->getCurrentPopupKind(); }

@@ -37,7 +37,6 @@ const std::vector<DigitFont> fonts{
     {"UI_Resources", "shopclass_num_", "-hd", 24, 32, white, pink, Color{0xa8246a}},
     {"Image_UI/phone", "ap_", "", 24, 32, white, mint, pine},
     {"Image_UI/phone", "xp_", "", 24, 32, white, lavender, plum},
-    {"category", "guage", "", 16, 22, white, pink, plum},
     {"UI_social/NewImages", "pirko_friend_num", "-hd", 24, 32, white, butter, plum},
 };
 

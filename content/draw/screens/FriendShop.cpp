@@ -1,26 +1,56 @@
+#include "content/draw/screens/Hud.h"
 #include "content/draw/screens/Panels.h"
 #include "content/draw/screens/People.h"
 
-// The buttons over a friend's shop, and the strip of friends to visit next.
+// Over a friend's shop: whose it is, what the player can do there, and the strip of friends to visit next.
 
 namespace {
 
 using namespace palette;
 using namespace shapes;
 
-Picture friendsButton(const std::string& file, const panels::Tone& tone) {
-  return {file, 108, 108, [=](Canvas& canvas) {
-            panels::knob(canvas, {54, 52}, 46.5, tone);
-            canvas.inside(circle({54, 50}, 42.5), [&] {
-              canvas.placed({34, 18}, 0.32, [&] { people::smiling(canvas, people::black); });
-              canvas.placed({-3, 25}, 0.32, [&] { people::smiling(canvas, people::blonde); });
+constexpr int large = 108, middling = 92;
+
+Picture friendsButton(const std::string& file, int size, const panels::Tone& tone) {
+  return {file, size, size, [=](Canvas& canvas) {
+            canvas.placed({0, 0}, size / 108.0, [&] {
+              panels::knob(canvas, {54, 52}, 46.5, tone);
+              canvas.inside(circle({54, 50}, 42.5), [&] {
+                canvas.placed({34, 18}, 0.32, [&] { people::smiling(canvas, people::black); });
+                canvas.placed({-3, 25}, 0.32, [&] { people::smiling(canvas, people::blonde); });
+              });
             });
           }};
 }
 
-std::vector<Picture> forBoth(const std::string& name, const std::string& sign) {
-  return {panels::knobPicture(name + ".png", 108, sign, panels::rosy),
-          panels::knobPicture(name + "_male.png", 108, sign, panels::pale)};
+/// The photo lies in the white frame. His name, his level and class, and how close he is have a line each.
+void ownersCard(Canvas& canvas) {
+  hud::ground(canvas, box({8, 8, 404, 112}, 26));
+  canvas.draw(box({18, 18, 92, 92}, 16), {.fill = {white, blush}, .edge = {2, pink}, .shadow = {.blur = 3}});
+  hud::trough(canvas, {118, 84, 280, 28});
+  canvas.draw(heart({137, 98}, 10), {.fill = {pink, rose}, .edge = {1.5, white}});
+}
+
+/// What is left of the service stands on the plaque.
+void cleaner(Canvas& canvas) {
+  canvas.placed({9, 0}, 1, [&] { panels::knobPicture("", 98, "🧹", panels::minty).draw(canvas); });
+  canvas.draw(box({3, 84, 110, 48}, 14),
+              {.fill = {hud::dusk, hud::night}, .edge = {2, white}, .shadow = {.blur = 3, .drop = 1}});
+}
+
+/// While it is crossed out the photos of those who were here are hidden.
+Picture photos(const std::string& file, bool areShown) {
+  const Picture knob = panels::knobPicture("", middling, "👀", areShown ? panels::golden : panels::pale);
+  return {file, middling, middling, [=](Canvas& canvas) {
+            knob.draw(canvas);
+            if (!areShown) canvas.draw(turned(box({18, 41, 56, 8}, 4), {46, 45}, -45), {.fill = {rose}, .edge = {3}});
+          }};
+}
+
+void allFriends(Canvas& canvas) {
+  panels::key(canvas, {0, 0, 188, 56}, panels::rosy);
+  canvas.draw(polygon({{28, 31}, {36, 19}, {44, 31}}), {.fill = {white}, .edge = {2, white}});
+  panels::title(canvas, "친구 둘러보기", 20, {112, 25});
 }
 
 /// Points to the right, or to the left when it is turned.
@@ -31,9 +61,11 @@ Picture arrow(const std::string& file, double degrees) {
           }};
 }
 
+/// With a tab for the page's number, between its arrows.
 void strip(Canvas& canvas) {
-  canvas.draw(box({2, 6, 836, 270}, 26), {.fill = {white, blush}, .edge = {3, rose}, .shadow = {.blur = 5}});
-  canvas.draw(box({12, 18, 816, 250}, 20), {.fill = {blush, peach}});
+  canvas.draw(joined({box({2, 46, 836, 270}, 26), box({290, 6, 260, 80}, 28)}),
+              {.fill = {white, blush}, .edge = {3, rose}, .shadow = {.blur = 5}});
+  canvas.draw(box({12, 62, 816, 250}, 20), {.fill = {blush, peach}});
 }
 
 void invitation(Canvas& canvas) {
@@ -42,13 +74,20 @@ void invitation(Canvas& canvas) {
   canvas.draw(joined({box({54, 92, 12, 40}, 5), box({40, 106, 40, 12}, 5)}), {.fill = {white}});
 }
 
-const Pictures order("Image_UI_main/phone", {panels::knobPicture("order.png", 108, "👗", panels::golden)});
-const Pictures friends("Image_UI_main/phone", {friendsButton("btn_friend.png", panels::rosy),
-                                               friendsButton("btn_friend_male.png", panels::pale)});
-const Pictures letter("Image_UI_friend", forBoth("btn_letter", "💌"));
-const Pictures home("Image_UI_friend", forBoth("btn_home", "🏠"));
+const Pictures order("Image_UI_main/phone", {panels::knobPicture("order.png", large, "👗", panels::golden)});
+const Pictures friends("Image_UI_main/phone", {friendsButton("btn_friend.png", large, panels::rosy)});
+const Pictures panel("Image_UI_friend", {panels::knobPicture("btn_letter.png", middling, "💌", panels::rosy),
+                                         {"btn_strip.png", 188, 56, allFriends}});
+const Pictures visit("UI_social/FriendShop", {{"owner-hd.png", 420, 128, ownersCard},
+                                              {"cleaner-hd.png", 116, 136, cleaner},
+                                              panels::knobPicture("home-hd.png", large, "🏠", panels::rosy),
+                                              panels::knobPicture("present-hd.png", middling, "🎁", panels::golden),
+                                              panels::knobPicture("guest_book-hd.png", middling, "📒", panels::minty),
+                                              friendsButton("friends-hd.png", middling, panels::rosy),
+                                              photos("photos_on-hd.png", true),
+                                              photos("photos_off-hd.png", false)});
 const Pictures arrows("Image_UI/phone", {arrow("arrow_left.png", 180), arrow("arrow_right.png", 0)});
 const Pictures list("Image_UI_list/phone",
-                    {{"list_back.png", 840, 256, strip}, {"invite_box.png", 120, 200, invitation}});
+                    {{"list_back.png", 840, 296, strip}, {"invite_box.png", 120, 200, invitation}});
 
 }  // namespace

@@ -13,7 +13,6 @@
 #include "src/features/social/PhotoFrame.h"
 #include "src/features/social/QDPopupGuestBook.h"
 #include "src/features/social/UIFriendList.h"
-#include "src/features/social/UIFriendShop.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/userPhoto.h"
 #include "src/features/social/visitFriend.h"
@@ -230,14 +229,14 @@ void PopupProfile::setEditDiary(const std::string& words) {
 void PopupProfile::onBtnAddFavoriteFriend() {
   close();
   const Friend person = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(profile_.memberNo);
-  if (person && !person->nFavorite) tellScreen(&UIFriendShop::setAddFavoriteFriend, person->nUserID);
+  if (person && !person->nFavorite) ZupSendDataSocial::callSetFavoriteFriend(person->nUserID);
 }
 
 void PopupProfile::onBtnDelFriend() {
   close();
   constexpr int64_t builtIn = 1000;
-  const bool isFriend = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(profile_.memberNo) != nullptr;
-  if (isFriend && profile_.memberNo > builtIn) tellScreen(&UIFriendShop::setDelFriend);
+  const Friend person = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(profile_.memberNo);
+  if (person && person->memberNo > builtIn) ZupSendDataSocial::calldelfriend(person->nUserID);
 }
 
 void PopupProfile::onBtnShopClass() {
@@ -247,6 +246,5 @@ void PopupProfile::onBtnShopClass() {
 
 void PopupProfile::onBtnGuestBook() {
   close();
-  QDPopupGuestBook::open(!isOwn(), profile_.memberNo);
-  tellScreen(&UIFriendList::setGeustBookNewMark, false);
+  QDPopupGuestBook::open(profile_.userId);
 }

@@ -1,31 +1,59 @@
 #pragma once
 
-#include "src/app/NotBuilt.h"
-#include "src/ui/ZupBaseLayer.h"
+#include <array>
+#include <cstddef>
 
-/// Rises from below for a while: friends were here. HudFriends tells what comes after it.
-class PopupVisitAlarm : public ZupBaseLayer {
+#include "src/ui/UIBase.h"
+
+/// At the foot of the own shop, which stays in front: what leads to the list of visitors.
+class PopupVisitSign : public UIBase {
  public:
-  static PopupVisitAlarm* create() {
-    notBuilt("PopupVisitAlarm::create");
-    return nullptr;
-  }
+  void onEnter() override;
+
+ protected:
+  /// Makes its one button.
+  void createControl(const SpriteResource& element) override;
+  virtual void onButtonProfile();
+
+ private:
+  void poll();
 };
 
-/// What is left of the alarm. It opens the list.
-class PopupVisitIcon : public ZupBaseLayer {
+/// Rises from below for a while: friends were here. What is left of it then is the icon.
+class PopupVisitAlarm : public PopupVisitSign {
  public:
-  static PopupVisitIcon* create() {
-    notBuilt("PopupVisitIcon::create");
-    return nullptr;
-  }
+  static PopupVisitAlarm* create() { return new PopupVisitAlarm; }
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+  void onButtonProfile() override;
+
+ private:
+  PopupVisitAlarm();
+  void changeToIcon();
 };
 
-/// Who was here, and the way to them.
-class PopupVisitPopup : public ZupBaseLayer {
+class PopupVisitIcon : public PopupVisitSign {
  public:
-  static PopupVisitPopup* create() {
-    notBuilt("PopupVisitPopup::create");
-    return nullptr;
-  }
+  static PopupVisitIcon* create() { return new PopupVisitIcon; }
+
+ private:
+  PopupVisitIcon();
+};
+
+/// Who was here lately, and how many hearts he has left. A tap shows his card, from which the player can return the
+/// visit.
+class PopupVisitPopup : public UIBase {
+ public:
+  static PopupVisitPopup* create() { return new PopupVisitPopup; }
+  void BackToGamePlay() override;
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  PopupVisitPopup();
+  void addVisitor(const SpriteResource& element, size_t index);
+  void onButtonClose();
+  void onButtonProfile(ZupSpriteTouch* button);
 };

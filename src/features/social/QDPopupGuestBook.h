@@ -1,19 +1,57 @@
 #pragma once
 
-#include <cstdint>
 #include <string>
 
-#include "engine/Scene.h"
-#include "src/app/NotBuilt.h"
 #include "src/data/PlayState.h"
+#include "src/ui/UIBase.h"
 
-/// A shop's guest book.
-class QDPopupGuestBook : public Layer {
+class QDScroll;
+class cUICmdTarget;
+
+/// A shop's guest book, ten entries a page, the newest first. The owner may delete entries; whoever has written one
+/// can be visited, or becomes a friend.
+class QDPopupGuestBook : public UIBase {
  public:
   static constexpr int sceneTag = inFront::guestBook;
 
-  void createScroll() { notBuilt("QDPopupGuestBook::createScroll"); }
-  void addFriendGuestBook(const std::string& /*memberNo*/) { notBuilt("QDPopupGuestBook::addFriendGuestBook"); }
-  void deleteGuestBookMessage(const std::string& /*entry*/) { notBuilt("QDPopupGuestBook::deleteGuestBookMessage"); }
-  static void open(bool /*writable*/, int64_t /*memberNo*/) { notBuilt("QDPopupGuestBook::open"); }
+  /// By the owner's user id.
+  static void open(int owner);
+  void BackToGamePlay() override;
+
+  // The server's answers
+  /// The page that was asked for is in the friend store.
+  void createScroll();
+  void entryWritten() { ask(1); }
+  void entryDeleted() { ask(page_); }
+
+  // What the questions over it were answered with
+  void addFriendGuestBook(const std::string& memberNo);
+  void deleteGuestBookMessage(const std::string& entry);
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  explicit QDPopupGuestBook(int owner);
+
+  bool isOwn() const;
+  int64_t ownersMemberNo() const;
+  void addOwner(const std::string& id);
+  void ask(int page);
+  void setArrowBtn();
+  void selectProfile(cUICmdTarget* entry);
+
+  void onBtnEdit();
+  void onBtnCancel();
+  void onBtnProfile();
+  void onBtnArrowLeft() { turnTo(page_ - 1); }
+  void onBtnArrowRight() { turnTo(page_ + 1); }
+  void turnTo(int page);
+
+  const int owner_;
+  int page_ = 1;
+  int askedPage_ = 1;
+  Ptr<QDScroll> entries_;
+  Ptr<Node> left_, right_;
+  Ptr<Label> pageNumber_, count_, nothing_;
 };

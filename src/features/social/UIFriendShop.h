@@ -1,36 +1,45 @@
 #pragma once
 
-#include <string>
-
-#include "engine/Scene.h"
-#include "engine/Timers.h"
-#include "src/app/NotBuilt.h"
 #include "src/data/PlayState.h"
-#include "src/data/tables/AllClean.h"
+#include "src/ui/UIBase.h"
 
-/// The screen over a friend's shop.
-class UIFriendShop : public Layer {
+/// Over a friend's shop: whose it is, the way home, his guest book, and what helps him or pleases the player. The
+/// panel of the play scene (play/hud/CPannelFriendShop.h) adds what it knows itself.
+class UIFriendShop : public UIBase {
  public:
   static constexpr int sceneTag = inFront::friendShop;
 
-  // Who asked for the profile that is on its way
-  bool isGuestBookProfile = false;
-  bool isCareProfile = false;
-  bool isVisitorProfile = false;
+  UIFriendShop();
+  void onEnter() override;
+  void onExit() override;
 
-  void onEnter() override { timers::every(1, {this, &UIFriendShop::showAutoTrash}); }
+  /// The player is here. The first time in a day it is worth hearts, and there may be something to help with.
+  void dropVisitReward(int hearts);
 
-  void BackToGamePlay() { notBuilt("UIFriendShop::BackToGamePlay"); }
-  void dropVisitReward(int /*reward*/) { notBuilt("UIFriendShop::dropVisitReward"); }
-  void popupFriendProfile() { notBuilt("UIFriendShop::popupFriendProfile"); }
-  void setFriendProfile(int /*result*/, bool /*flag*/) { notBuilt("UIFriendShop::setFriendProfile"); }
-  void setAddFavoriteFriend(int /*value*/) { notBuilt("UIFriendShop::setAddFavoriteFriend"); }
-  void setDelFriend() { notBuilt("UIFriendShop::setDelFriend"); }
-  void setControlEnable(bool /*enable*/) { notBuilt("UIFriendShop::setControlEnable"); }
-  /// For whatever else is in front: the popup state tells.
-  void hideUI() { notBuilt("UIFriendShop::hideUI"); }
+ protected:
+  void createControl(const SpriteResource& element) override;
 
  private:
-  void showAutoTrash() { updateAutoTrashInfo(AllCleanDataManager::getInstance()->leftText()); }
-  void updateAutoTrashInfo(const std::string& /*text*/) { notBuilt("UIFriendShop::updateAutoTrashInfo"); }
+  void addOwner(const std::string& id);
+  void addCleaner(const std::string& id);
+  void makeRoom();
+  void follow();
+  void showCloseness();
+  void leaveLostFriend();
+  void showPhotos(bool areShown);
+
+  void onBtnGiftEvent();
+  void onBtnBuyAutoTrash();
+  void onBtnHome();
+  void onBtnFriend();
+  void onBtnProfileOn() { showPhotos(true); }
+  void onBtnProfileOff() { showPhotos(false); }
+  void onBtnGuestBook();
+  void onBtnOwner();
+
+  const int64_t owner_;
+  const bool wasFriend_;
+  Ptr<Label> closeness_;
+  Ptr<Label> cleaningLeft_;
+  Ptr<Node> showPhotos_, hidePhotos_;
 };

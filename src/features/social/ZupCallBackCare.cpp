@@ -3,7 +3,6 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/quests/QuestBook.h"
-#include "src/features/social/UIFriendShop.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/balloons/CCareMng.h"
@@ -26,9 +25,7 @@ void showCarers(const Reply& rows) {
 
 class Profiles final : public CareProfiles {
   void getFriendProfile(int64_t memberNo) override {
-    constexpr int forCare = 3;
-    ZupSendDataSocial::callGetUserProfile(memberNo, forCare);
-    if (UIFriendShop* shop = findScreen<UIFriendShop>()) shop->isCareProfile = true;
+    ZupSendDataSocial::callGetUserProfile(memberNo, ZupSendDataSocial::forCard);
   }
 } profiles;
 

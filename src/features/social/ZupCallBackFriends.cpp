@@ -4,9 +4,11 @@
 #include "src/data/serverTime.h"
 #include "src/features/social/ZupCallBackCare.h"
 #include "src/features/social/ZupCallBackSocial.h"
+#include "src/features/social/socialMessages.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/PopupXmlOneButton.h"
 
 namespace {
 
@@ -94,6 +96,15 @@ void offerCare(const std::string& lastCare) {
   CCareMng::sharedMng()->offerCare();
 }
 
+/// He has left the game, or is no friend any more. The screen over his shop leads home once the player has read it.
+void loseOwner() {
+  const Friend owner = store().GetFaFriendInfoBySocialID(player().shownMemberNo);
+  if (!owner || cFriendManager::isMemberNoForNPC(owner->memberNo)) return;
+  store().delMarkFriendInfoByUserID(owner->nUserID);
+  store().delFriendInfoByUserID(owner->nUserID);
+  PopupXmlOneButton::notice(socialMessages::aboutFriend, "이제 친구가 아니에요.", "내 샵으로 돌아갑니다.");
+}
+
 void callBackFriends(const Reply& reply) {
   return isVisitingFriend() ? ZupCallBackCare::callBackFriends(reply) : ZupCallBackSocial::callBackFriends(reply);
 }
@@ -121,10 +132,13 @@ void ZupCallBackSocial::callBackFriends(const Reply& reply) {
 void ZupCallBackCare::callBackFriends(const Reply& reply) {
   const Reply data = reply["data"];
   if (!reply.ok() || !data.isMap()) return;
+  bool isFriendStill = !data["friends"].isList();
   for (const Reply row : data["friends"]) {
     const bool isOwner = row.at(member).asInt64() == player().shownMemberNo;
+    isFriendStill |= isOwner;
     if (isOwner && !row.at(friendRow::cared).isMissing()) offerCare(row.at(friendRow::cared).asAnyText());
   }
+  if (!isFriendStill) loseOwner();
   for (const Reply row : data["pirko"])
     if (const Friend person = store().GetNaFriendInfoBySocialID(row.at(member).asInt64()))
       take(row.at(1), person->strLastMessage);

@@ -10,8 +10,8 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/features/social/PopupProfile.h"
 #include "src/features/social/UIFriendList.h"
-#include "src/features/social/UIFriendShop.h"
 #include "src/features/social/ZupCallBackSocial.h"
+#include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/cUIFriendRanking.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
@@ -24,9 +24,6 @@
 namespace {
 
 ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
-
-/// Who asked for a profile.
-enum Asker { start = 1, friendList = 2 };
 
 void readProfile(const Reply& data) {
   tUserProfile& profile = cFriendManager::GetInstance()->m_myProfile;
@@ -42,24 +39,11 @@ void readProfile(const Reply& data) {
   for (size_t i = 0; i < profile.counts.size(); ++i) profile.counts[i] = data.at(9 + i).asInt();
 }
 
-bool isFriend(int64_t memberNo) {
-  return cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(memberNo) != nullptr;
-}
-
-void showInFriendShop(UIFriendShop& shop, int64_t memberNo) {
-  const bool isOwner = memberNo == player().shownMemberNo;
+void showCard(int64_t memberNo) {
+  const bool isHere = isVisitingFriend() && memberNo == player().shownMemberNo;
+  const bool isFriend = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(memberNo) != nullptr;
   if (memberNo == platform().getMemberNo()) PopupProfile::open(PopupProfile::own);
-  else if (std::exchange(shop.isCareProfile, false)) {
-    if (isFriend(memberNo)) shop.setFriendProfile(1, false);
-    else shop.popupFriendProfile();
-  } else if (!shop.isVisitorProfile && isOwner) shop.setFriendProfile(1, true);
-  else if (shop.isVisitorProfile && isFriend(memberNo)) shop.setFriendProfile(1, false);
-  else PopupProfile::open(PopupProfile::stranger);
-}
-
-void showAtHome(int asker, int64_t memberNo) {
-  if (asker == friendList) tellScreen(&UIFriendList::onBtnProfile_Callback, 1);
-  else PopupProfile::open(isFriend(memberNo) ? PopupProfile::ofFriend : PopupProfile::stranger);
+  else PopupProfile::open(isHere || isFriend ? PopupProfile::ofFriend : PopupProfile::stranger, isHere);
 }
 
 /// The picture he chose lies on the device already.
@@ -85,26 +69,18 @@ const Replies replies({
 }  // namespace
 
 void ZupCallBackSocial::callBackGetUserProfile(const Reply& reply) {
-  auto* shop = findScreen<UIFriendShop>();
-  if (!reply.ok()) {
-    // The next profile is asked for by somebody else.
-    if (shop) shop->isGuestBookProfile = shop->isCareProfile = false;
-    return;
-  }
+  if (!reply.ok()) return;
   const int asker = reply.echo().at(0).asInt();
   const Reply data = reply["data"];
   if (data.size() > 0) readProfile(data);
   const tUserProfile& profile = cFriendManager::GetInstance()->m_myProfile;
-  if (asker == start) {
+  if (asker == ZupSendDataSocial::forStart) {
     if (data.size() == 0) return;
     platform().setPicPath(profile.picture);
     platform().setNickName(profile.nickname);
     return;
   }
-  if (shop && std::exchange(shop->isGuestBookProfile, false)) return;
-  if (data.size() == 0) return tellScreen(&UIFriendList::onBtnProfile_Callback, 0);
-  if (ZupUtility::getGamePopupState() != UIFriendShop::sceneTag) showAtHome(asker, profile.memberNo);
-  else if (shop) showInFriendShop(*shop, profile.memberNo);
+  if (data.size() > 0) showCard(profile.memberNo);
 }
 
 void ZupCallBackSocial::callBackSaveUserProfile(const Reply& reply) {

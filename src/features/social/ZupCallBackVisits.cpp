@@ -6,10 +6,12 @@
 #include "src/features/social/UIFriendShop.h"
 #include "src/features/social/ZupCallBackSocial.h"
 #include "src/features/social/ZupSendDataSocial.h"
+#include "src/features/social/socialMessages.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/PopupXmlOneButton.h"
 
 namespace {
 
@@ -83,12 +85,16 @@ void ZupCallBackSocial::callBackGuestBookList(const Reply& reply) {
 }
 
 void ZupCallBackSocial::callBackGuestBookSave(const Reply& reply) {
-  if (!reply.ok()) return;
+  if (!reply.ok()) {
+    PopupXmlOneButton::notice(socialMessages::aboutFriend, "글을 남기지 못했어요.", "잠시 후 다시 시도해 주세요.");
+    return;
+  }
   ZMPManagerAndroid& platform = *ZMPManagerAndroid::getInstance();
   platform.m_guestBookSendId = 0;
   platform.m_guestBookSecretIndex = false;
+  tellScreen(&QDPopupGuestBook::entryWritten);
 }
 
 void ZupCallBackSocial::callBackGuestBookDelete(const Reply& reply) {
-  if (reply.ok()) ZupSendDataSocial::callGusetBookList(player().userId(), 1);
+  if (reply.ok()) tellScreen(&QDPopupGuestBook::entryDeleted);
 }

@@ -75,8 +75,8 @@ void ZupSendDataSocial::callRecommendCash(int reward) {
   Request("recmdreward").id().text(std::to_string(reward)).send(Procedure::social);
 }
 
-void ZupSendDataSocial::callGetUserProfile(int64_t memberNo, int kind) {
-  Request("getuserprofile").text(std::to_string(memberNo)).echo(kind).send(Procedure::user);
+void ZupSendDataSocial::callGetUserProfile(int64_t memberNo, int asker) {
+  Request("getuserprofile").text(std::to_string(memberNo)).echo(asker).send(Procedure::user);
 }
 
 void ZupSendDataSocial::callSaveUserProfile(int age, int gender, const std::string& greeting, int level) {

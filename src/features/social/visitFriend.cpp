@@ -12,10 +12,9 @@ void visitShop(int64_t memberNo) {
 }
 
 void visitFriend(const tFriendInfo& person) {
-  constexpr int fromList = 3;
   if (PlayState::current().popupState == inFront::levelUp) return;
   playEffect(ZupSoundManager::click);
   const bool isFriend = person.nKind != tFriendInfo::request && person.nKind != tFriendInfo::recommended;
   if (isFriend) visitShop(person.memberNo);
-  else ZupSendDataSocial::callGetUserProfile(person.memberNo, fromList);
+  else ZupSendDataSocial::callGetUserProfile(person.memberNo, ZupSendDataSocial::forCard);
 }

@@ -68,7 +68,9 @@ void CCareMng::showCarers(const std::vector<tCareInfo>& carers) {
     piece = std::find_if(piece, furnitureShown().end(), isFree);
     if (piece == furnitureShown().end()) return;
     introduce(carer);
-    show(new CCareProfile(**piece, carer.memberNo, carer.care));
+    auto* photo = new CCareProfile(**piece, carer.memberNo, carer.care);
+    photo->setVisible(areProfilesVisible_);
+    show(photo);
   }
 }
 
@@ -151,3 +153,8 @@ void CCareMng::ClearBalloonList() {
 }
 
 void CCareMng::ClearProfileList() { clear<CCareProfile>(); }
+
+void CCareMng::setVisibleProfileBalloon(bool areVisible) {
+  areProfilesVisible_ = areVisible;
+  for (const auto& photo : onMap<CCareProfile>()) photo->setVisible(areVisible);
+}

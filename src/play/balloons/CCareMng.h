@@ -38,6 +38,8 @@ class CCareMng : public Ref {
   bool touchEndedWithLocation(Point window);
   void ClearBalloonList();
   void ClearProfileList();
+  /// Whether the photos of those who were here are to be seen, also of those still to be told of.
+  void setVisibleProfileBalloon(bool areVisible);
 
   /// For the balloon whose gauge is full: nobody else asks any more.
   void careIsGiven();
@@ -49,6 +51,7 @@ class CCareMng : public Ref {
 
   Ptr<CCareBalloon> current_;
   bool isCareAsked_ = false;  // the server has still to answer
+  bool areProfilesVisible_ = true;
   std::vector<ZupSendDataCare::Reward> thanks_, sentThanks_;
 };
 

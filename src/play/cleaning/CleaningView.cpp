@@ -54,7 +54,8 @@ void CleaningView::showCounter(int total) {
   hideCounter();
   PlayStage* stage = PlayStage::current();
   if (!stage) return;
-  constexpr Point home{375, 180}, atFriends{375, 235};  // at the edge, beneath the player's money
+  // At the edge, beneath the player's money; beside the card of a friend
+  constexpr Point home{375, 180}, atFriends{216, 252};
   counter_ = new Node;
   counter_->setPosition(PlayState::current().isVisitingFriend ? atFriends : home);
   add(*counter_, "allclean_s", {0, 35});

@@ -1,6 +1,7 @@
 #include "src/play/hud/CPannelFriendShop.h"
 
 #include "engine/Actions.h"
+#include "engine/Label.h"
 #include "engine/Timers.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
@@ -10,6 +11,7 @@
 #include "src/play/GameScene.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/Ink.h"
 #include "src/ui/Screen.h"
 #include "src/ui/uiutil.h"
 
@@ -19,48 +21,35 @@ constexpr int front = 415;
 
 GameScene& play() { return *ZupUtility::getGameScene(); }
 
-/// Who comes with the game takes no letters.
-bool takesLetters(int64_t memberNo) { return memberNo != 1004; }
-
 Sprite* addPicture(Node& parent, const std::string& image, Point at, int z = 1) {
   return uiutil::addPicture(parent, image, "", at, z);
-}
-
-/// Digit by digit, as it is drawn.
-void addNumber(Node& parent, int number, float x) {
-  constexpr float digitWidth = 12, y = 129;
-  for (const char digit : std::to_string(number)) {
-    addPicture(parent, std::string("category/guage") + digit, {x, y}, front)->setScale(1.5f);
-    x += digitWidth;
-  }
 }
 
 }  // namespace
 
 void CPannelFriendShop::showFriendShop() {
   const struct {
-    std::string image;
-    bool hasGender;
+    const char* image;
     Point at;
     Point slide;
     void (CPannelFriendShop::*tapped)();
   } looks[buttonCount] = {
-      {"Image_UI_main/phone/order", false, {-30, 227}, {62, 0}, &CPannelFriendShop::touchOrder},
-      {"Image_UI_friend/btn_letter", true, {32, -30}, {0, 62}, &CPannelFriendShop::touchLetter},
-      {"Image_UI_friend/btn_home", true, {392, -30}, {0, 62}, &CPannelFriendShop::touchHome},
-      {"Image_UI_main/phone/btn_friend", true, {447, -29}, {0, 62}, &CPannelFriendShop::onBtnFriend},
+      {"Image_UI_main/phone/order", {-30, 152}, {62, 0}, &CPannelFriendShop::touchOrder},
+      {"Image_UI_friend/btn_letter", {510, 142}, {-58, 0}, &CPannelFriendShop::touchLetter},
+      {"Image_UI_friend/btn_strip", {50, -20}, {0, 37}, &CPannelFriendShop::onBtnFriend},
   };
   removeAllChildren();
   strip_ = nullptr;
   for (int i = 0; i < buttonCount; ++i) {
-    const auto& look = looks[i];
-    buttons_[i] = new cUIButtonAction(look.image + (look.hasGender && player().gender != 0 ? "_male" : ""));
-    buttons_[i]->setCallback({this, look.tapped});
-    buttons_[i]->setPosition(look.at);
-    buttons_[i]->run(actions::moveBy(0.3f, look.slide));
+    const auto& [image, at, slide, tapped] = looks[i];
+    buttons_[i] = new cUIButtonAction(image);
+    buttons_[i]->setCallback({this, tapped});
+    buttons_[i]->setPosition(at);
+    buttons_[i]->run(actions::moveBy(0.3f, slide));
     addChild(buttons_[i]);
   }
-  showButtons(true);
+  // Who comes with the game takes no letters.
+  buttons_[letter]->setVisible(!cFriendManager::isMemberNoForNPC(player().shownMemberNo));
   timers::every(0, {this, &CPannelFriendShop::loopCheckTouched});
 }
 
@@ -77,10 +66,12 @@ void CPannelFriendShop::BackToGamePlay() {
 }
 
 void CPannelFriendShop::loopCheckTouched() {
-  if (PlayState::current().isLoadingShown) return;
+  const PlayState& now = PlayState::current();
+  setVisible(!now.isFriendListOpen);
+  if (now.isLoadingShown) return;
   const bool isInFront = play().getGamePopupState() == popupState;
-  for (cUIButtonAction* button : {buttons_[order].get(), buttons_[letter].get(), buttons_[home].get(),
-                                  addFriend_.get(), buttons_[friends].get()}) {
+  for (cUIButtonAction* button :
+       {buttons_[order].get(), buttons_[letter].get(), addFriend_.get(), buttons_[friends].get()}) {
     if (!button || !button->isOnStage()) continue;
     if (!isInFront) button->setUnselected();
     else if (button->isSelected()) return;
@@ -93,11 +84,6 @@ void CPannelFriendShop::touchOrder() {
 
 void CPannelFriendShop::touchLetter() { ZMPManagerAndroid::getInstance()->showFriendPage(player().shownMemberNo); }
 
-void CPannelFriendShop::touchHome() {
-  playEffect(ZupSoundManager::click);
-  play().visitShopOf(ZMPManagerAndroid::getInstance()->getMemberNo());
-}
-
 void CPannelFriendShop::onBtnFriend() {
   playEffect(ZupSoundManager::click);
   if (!isStripOpen()) showFriendList();
@@ -105,29 +91,26 @@ void CPannelFriendShop::onBtnFriend() {
 
 void CPannelFriendShop::onBtnAddFriend() { tellScreen(&HudFriends::onBtnAddFriend); }
 
-void CPannelFriendShop::showButtons(bool areVisible) {
-  buttons_[letter]->setVisible(areVisible && takesLetters(player().shownMemberNo));
-  buttons_[home]->setVisible(areVisible);
-  buttons_[friends]->setVisible(areVisible);
-}
-
 void CPannelFriendShop::showFriendList() {
-  constexpr Point back{210, 64};
+  constexpr Point middle{210, 74}, tab = middle + Point{0, 58};
   cFriendManager& everybody = *cFriendManager::GetInstance();
   everybody.SortFaFriendList();
   friends_ = everybody.m_vFaFriendList;
 
-  showButtons(false);
+  buttons_[friends]->setVisible(false);
+  tellScreen(&HudFriends::hideFriendListQuick);
   strip_ = new Layer;
+  strip_->setPosition({30, 0});
   addChild(strip_);
-  addPicture(*strip_, "Image_UI_list/phone/list_back", back);
-  left_ = addPicture(*strip_, "Image_UI/phone/arrow_left", back + Point{-40, 65}, front);
-  right_ = addPicture(*strip_, "Image_UI/phone/arrow_right", back + Point{40, 65}, front);
+  addPicture(*strip_, "Image_UI_list/phone/list_back", middle);
+  left_ = addPicture(*strip_, "Image_UI/phone/arrow_left", tab + Point{-44, 0}, front);
+  right_ = addPicture(*strip_, "Image_UI/phone/arrow_right", tab + Point{44, 0}, front);
+  pageNumber_ = uiutil::addText(*strip_, "", 12, ink::brown, tab, {0.5f, 0.5f}, front);
   addFriend_ = new cUIButtonAction("Image_UI_list/phone/invite_box");
   addFriend_->setCallback({this, &CPannelFriendShop::onBtnAddFriend});
   addFriend_->setPosition({38, 50});
   strip_->addChild(addFriend_, front);
-  uiutil::addText(*strip_, "친구추가", 9, {101, 70, 35}, {38, 80}, {0.5f, 0.5f}, front);
+  uiutil::addText(*strip_, "친구추가", 9, ink::brown, {38, 80}, {0.5f, 0.5f}, front);
   showPage(0);
 }
 
@@ -136,11 +119,7 @@ void CPannelFriendShop::showPage(int page) {
   left_->setVisible(page > 0);
   right_->setVisible(page < lastPage());
 
-  strip_->removeChild(pageNumber_);
-  pageNumber_ = new Node;
-  strip_->addChild(pageNumber_, front);
-  addNumber(*pageNumber_, page + 1, 190);
-  addNumber(*pageNumber_, lastPage() + 1, 220);
+  pageNumber_->setText(std::to_string(page + 1) + " / " + std::to_string(lastPage() + 1));
 
   for (CPannelFriendListDP* box : boxes_) strip_->removeChild(box);
   boxes_.clear();
@@ -156,7 +135,8 @@ void CPannelFriendShop::BackToFriendList() {
   removeChild(strip_);
   strip_ = nullptr;
   boxes_.clear();
-  showButtons(true);
+  buttons_[friends]->setVisible(true);
+  tellScreen(&HudFriends::showFriendListQuick);
   play().setGamePopupState(popupState, true, true, false);
 }
 
@@ -168,7 +148,7 @@ void CPannelFriendShop::touchEnded(Point point) {
     return;
   }
   for (const auto& [arrow, step] : {std::pair(left_, -1), std::pair(right_, 1)})
-    if (arrow->isVisible() && ZupUtility::PtInRect(arrow, point)) return showPage(page_ + step);
+    if (arrow->isVisible() && ZupUtility::PtInRectToSpace(arrow, point)) return showPage(page_ + step);
 
   for (const CPannelFriendListDP* box : boxes_) {
     const auto tap = box->touchEndedWithLocation(point);

@@ -3,14 +3,16 @@
 #include <array>
 #include <vector>
 
+#include "engine/Label.h"
 #include "engine/Scene.h"
 #include "src/data/PlayState.h"
 #include "src/data/cFriendManager.h"
 #include "src/play/hud/CPannelFriendListDP.h"
 #include "src/ui/cUIButton.h"
 
-/// The buttons over a friend's shop: an order, a letter, the way home, and a strip of friends to visit next. The play
-/// scene adds it once, shows it for each shop that is visited, and passes it the taps that nobody else took.
+/// What the play scene itself has for a friend's shop: an order of clothes, a letter, and a strip of friends to visit
+/// next. Whose shop it is and the way home are on the friends' own screen, a floor above. The play scene adds it once,
+/// shows it for each shop that is visited, and passes it the taps that nobody else took.
 class CPannelFriendShop : public Layer {
  public:
   static constexpr int popupState = inFront::friendShop;
@@ -31,15 +33,13 @@ class CPannelFriendShop : public Layer {
   const std::vector<Ptr<CPannelFriendListDP>>& boxes() const { return boxes_; }
 
  private:
-  enum Button { order, letter, home, friends, buttonCount };
+  enum Button { order, letter, friends, buttonCount };
 
   void loopCheckTouched();
   void touchOrder();
   void touchLetter();
-  void touchHome();
   void onBtnFriend();
   void onBtnAddFriend();
-  void showButtons(bool areVisible);
   void showPage(int page);
 
   std::array<Ptr<cUIButtonAction>, buttonCount> buttons_;
@@ -47,7 +47,7 @@ class CPannelFriendShop : public Layer {
   Ptr<cUIButtonAction> addFriend_;
   Ptr<Sprite> left_;
   Ptr<Sprite> right_;
-  Ptr<Node> pageNumber_;
+  Ptr<Label> pageNumber_;
   std::vector<Ptr<CPannelFriendListDP>> boxes_;
   cFriendManager::List friends_;
   int page_ = 0;

@@ -9,7 +9,6 @@
 #include "src/data/DecoPop.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
-#include "src/data/cFriendManager.h"
 #include "src/data/tables/Levels.h"
 #include "src/play/hud/UIMain.h"
 #include "src/ui/SpriteNumberFont.h"
@@ -65,12 +64,7 @@ HudFigures::HudFigures(const HudParts& parts, UIMain& main) : main_(&main) {
   Node& bar = parts[HudParts::money];
   for (size_t i = 0; i < money_.size(); ++i)
     money_[i] = uiutil::addText(bar, "", 10, silver, {469, lines[i]}, {1, 0}, 1);
-  level_ = addLine(parts[HudParts::owner], 8, {255, 248, 169}, {57, 301.5f});
-
-  Node& friendship = parts[HudParts::friendship];
-  name_ = addLine(friendship, 11, white, {88, 300});
-  grade_ = addLine(friendship, 11, {195, 255, 117}, {57, 277});
-  closeness_ = addLine(friendship, 11, {152, 237, 255}, {95, 277});
+  level_ = addLine(bar, 8, {255, 248, 169}, {57, 301.5f});
 
   experience_ = new Label("", fontFile, 10, {80, 0}, Label::Align::centre, {135, 97, 244});
   experience_->setPosition({47, 18});
@@ -95,8 +89,8 @@ HudFigures::HudFigures(const HudParts& parts, UIMain& main) : main_(&main) {
 }
 
 void HudFigures::follow() {
+  if (PlayState::current().isVisitingFriend) return;
   showLevel();
-  if (PlayState::current().isVisitingFriend) return showFriend();
   showMoney();
   showExperience();
   showBeautyProducts();
@@ -110,21 +104,8 @@ void HudFigures::showMoney() {
 }
 
 void HudFigures::showLevel() {
-  const int level = PlayState::current().isVisitingFriend ? player().friendLevel : player().getM_level();
+  const int level = player().getM_level();
   if (changes(levelShown_, level)) level_->setText("LV. " + IntToStr(level));
-}
-
-void HudFigures::showFriend() {
-  const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
-  if (!owner) {  // a stranger
-    for (Label* label : {name_.get(), grade_.get(), closeness_.get()}) label->setText("");
-    return friendship_.reset();
-  }
-  if (friendship_ && friendship_->closeness == owner->nViral && friendship_->name == owner->strNickName) return;
-  friendship_ = {owner->strNickName, owner->nViral};
-  name_->setText(friendship_->name);
-  grade_->setText(ZupGameData::getViralFriendLevelName(friendship_->closeness));
-  closeness_->setText(IntToStr(friendship_->closeness));
 }
 
 void HudFigures::showExperience() {

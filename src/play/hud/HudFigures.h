@@ -23,7 +23,6 @@ class HudFigures : public Ref {
  private:
   void showMoney();
   void showLevel();
-  void showFriend();
   void showExperience();
   void showBeautyProducts();
   void showPopularity();
@@ -34,15 +33,6 @@ class HudFigures : public Ref {
   std::array<std::optional<int64_t>, 3> moneyShown_;
   Ptr<Label> level_;
   std::optional<int> levelShown_;
-
-  // A friend, in his shop
-  struct Friendship {
-    std::string name;
-    int closeness = 0;
-    bool operator==(const Friendship&) const = default;
-  };
-  std::optional<Friendship> friendship_;
-  Ptr<Label> name_, grade_, closeness_;
 
   using Progress = std::array<int, 2>;  // how much of how much
   Ptr<Label> experience_;

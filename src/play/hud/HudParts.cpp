@@ -13,7 +13,6 @@ namespace {
 /// What the rules go by.
 struct Sight {
   bool ownShop;
-  bool friendsShop;
   bool free;  // see isShopFree
 };
 
@@ -39,8 +38,6 @@ constexpr Rule rules[] = {
     {HudParts::mysteryButton, [](auto& now) { return now.free && player().level >= firstLevelOfMysteryBoxes; }},
     {HudParts::firstPurchase, [](auto& now) { return now.free && player().firstBuyFlag == 0; }, above},
     {HudParts::panels, [](auto& now) { return now.free; }},
-    {HudParts::owner, [](auto& now) { return now.ownShop || now.friendsShop; }, above},
-    {HudParts::friendship, [](auto& now) { return now.friendsShop; }},
     {HudParts::money, [](auto& now) { return now.ownShop; }, above},
 };
 
@@ -58,7 +55,7 @@ void HudParts::follow() {
   const bool isShopOpen = now.gameState == PlayState::playing && !now.isInteriorMode && !now.isRelocateMode;
   isOwnShop_ = isShopOpen && !now.isVisitingFriend && Screen::of(front_).hud != Screen::nothing;
   isFree_ = isOwnShop_ && !now.isMenuOpen() && !now.isFriendListOpen;
-  const Sight sight{isOwnShop_, isShopOpen && now.isVisitingFriend && front_ == inFront::friendShop, isFree_};
+  const Sight sight{isOwnShop_, isFree_};
   for (const Rule& rule : rules) parts_[rule.part]->setVisible(rule.isShown(sight));
 }
 

@@ -18,10 +18,8 @@ class HudParts : public Node {
     menuButtons,
     mysteryButton,
     firstPurchase,
-    panels,      // at the top, in turns
-    owner,       // of the shop shown: who he is
-    friendship,  // with him
-    money,       // and all else that only the player's own shop shows
+    panels,  // at the top, in turns
+    money,   // and all else that the player has
     count
   };
 

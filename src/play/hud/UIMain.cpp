@@ -65,12 +65,11 @@ const UIMain::Element UIMain::elements[] = {
     {"btn_event", HudParts::eventButton, Element::growing, &UIMain::onBtnWebEvent},
     {"btn_menu", HudParts::menuButtons, Element::growing, &UIMain::onBtnMenu},
     {"btn_friend", HudParts::menuButtons, Element::growing, &UIMain::onBtnFriend},
-    {"bubble_bbs", HudParts::guestBookNews},
+    {"bubble_bbs", HudParts::guestBookNews, Element::growing, &UIMain::onBtnGuestBook},
     {"bubble_friend", HudParts::friendNews},
     {"btn_mystery", HudParts::mysteryButton, Element::growing, &UIMain::onBtnMysteryBox},
-    {"top_back", HudParts::owner, Element::bar},
-    {"mainLevel", HudParts::owner},
-    {"icon_friendship", HudParts::friendship},
+    {"top_back", HudParts::money, Element::bar},
+    {"mainLevel", HudParts::money},
     {"top_back_r", HudParts::money, Element::bar},
     {"gauge_bg_exp", HudParts::money, Element::bar, &UIMain::onBtnExperience},
     {"gauge_exp", HudParts::money},
@@ -176,6 +175,10 @@ void UIMain::onBtnMenu() {
 
 void UIMain::onBtnFriend() {
   if (!isHeld(friends)) tellScreen(&HudFriends::onBtnFriend);
+}
+
+void UIMain::onBtnGuestBook() {
+  if (!isHeld(friends)) Screen::open(inFront::guestBook);
 }
 
 void UIMain::onBtnMysteryBox() {

@@ -1,0 +1,216 @@
+#include "sandbox/game/Visitors.h"
+
+#include <algorithm>
+#include <array>
+#include <iterator>
+#include <set>
+#include <utility>
+
+#include "sandbox/game/Modes.h"
+#include "sandbox/game/Neighbours.h"
+#include "sandbox/game/Player.h"
+#include "sandbox/game/Players.h"
+#include "sandbox/game/Refusal.h"
+#include "sandbox/game/Wire.h"
+
+namespace {
+
+constexpr int texts = 5;
+
+/// What somebody writes, visit after visit.
+struct Guest {
+  int64_t member;
+  std::array<const char*, texts> says;
+};
+
+constexpr Guest guests[] = {
+    {2001,
+     {"개업 축하해요! 자주 놀러 올게요.", "커튼 색이 정말 예뻐요. 저도 따라 해도 되죠?",
+      "오늘 손님이 많네요! 점심은 꼭 챙겨 드세요 :)", "지난번에 알려 준 커트, 우리 손님들도 좋아해요!",
+      "비 오는 날엔 여기 소파가 최고예요. 잘 쉬다 가요~"}},
+    {2002,
+     {"옆 동네 이발사입니다. 가위 갈 일 있으면 언제든 부르세요!", "바닥이 반짝반짝하네요. 비결이 뭡니까?",
+      "거울 앞에서 저도 모르게 포즈를 잡았습니다. 하하.", "남자 손님 보내 드렸는데, 만족하고 갔답니다!",
+      "커피 잘 마셨어요. 다음엔 제가 쏩니다."}},
+    {2003,
+     {"안녕하세요, 살롱드소라예요. 이 골목에 새 친구가 생겨서 기뻐요!",
+      "샴푸 향기가 길 건너까지 나요. 기분 좋은 하루 보내세요.", "화분에 물 주고 가요. 무럭무럭 자라라~",
+      "점원분이 어찌나 친절한지! 우리 샵도 배워야겠어요.",
+      "해바라기 한 송이 두고 가요. 계산대 옆에 잘 어울릴 거예요."}},
+    {2004,
+     {"손톱이 예뻐지는 샵, 해피네일이에요. 우리 친구 해요!",
+      "오늘의 네일은 딸기 우유색! 사장님한테도 잘 어울릴 것 같아요.", "살짝 들렀는데 벌써 단골이 된 기분이에요.",
+      "힘든 손님 있었죠? 토닥토닥. 내일은 더 좋을 거예요!", "새로 산 가구 구경 왔어요. 앉아 보고 싶어서 혼났네!"}},
+    {2005,
+     {"지나가다 불빛이 예뻐서 들어왔어요. 또 올게요.", "이 동네에서 제일 아늑한 샵이에요. 진심으로요!",
+      "메이크업 도구 정리하는 법, 다음에 꼭 알려 주세요.", "레벨이 또 올랐네요? 축하 케이크 먹으러 갑시다!",
+      "조용한 오후에 음악 들으며 쉬다 가요. 고마워요."}},
+    {2006,
+     {"싹둑싹둑! 가위손태오 왔다 감.", "벽지 바꾸셨어요? 센스가 장난 아닌데요!",
+      "바닥에 머리카락 한 올 없네... 존경합니다.", "염색 손님 줄이 길던데, 비법 좀 나눠 주세요!",
+      "하트 두고 가요. 제 샵에도 놀러 오세요~"}},
+};
+
+constexpr std::array<const char*, texts> anybodySays{"놀러 왔다가 기분 좋게 돌아가요.", "샵이 점점 예뻐지네요!",
+                                                     "오늘도 힘내세요. 응원할게요!", "다음엔 친구도 데려올게요.",
+                                                     "따뜻하게 맞아 주셔서 고마워요."};
+
+const char* lineOf(const Neighbour& neighbour, int visit) {
+  const auto* guest = std::ranges::find(guests, neighbour.member, &Guest::member);
+  return (guest == std::end(guests) ? anybodySays : guest->says)[static_cast<size_t>(visit % texts)];
+}
+
+/// [letter, member, name, photo, message, date, is secret], as the game is told of it
+void write(Player& host, int64_t member, const Json::Value& name, const std::string& message, std::time_t when,
+           int isSecret = 0) {
+  constexpr Json::ArrayIndex mostLetters = 80;
+  Json::Value& book = host.file["guestbook"];
+  book.append(list(std::to_string(host.newKey()), std::to_string(member), name, "", message, stamp(when), isSecret));
+  Json::Value forgotten;
+  if (book.size() > mostLetters) book.removeIndex(0, &forgotten);
+  host.file["gbnew"] = 1;
+}
+
+enum Visit { member = 0, name, hearts, when };
+
+void note(Player& host, int64_t guest, const std::string& itsName, int left, std::time_t time) {
+  constexpr Json::ArrayIndex remembered = 30;
+  Json::Value& visits = host.file["callers"];
+  visits.append(list(std::to_string(guest), itsName, left, Json::Int64{time}));
+  Json::Value forgotten;
+  if (visits.size() > remembered) visits.removeIndex(0, &forgotten);
+}
+
+/// The next one in turn. Answers how many hearts he leaves.
+int comeBy(Player& host, std::time_t time) {
+  const auto guests = neighbours().subspan(1);  // the guide has a shop to look after
+  const int turn = host.file["callersInTurn"].asInt(), all = static_cast<int>(std::ssize(guests));
+  host.file["callersInTurn"] = turn + 1;
+  const Neighbour& guest = guests[static_cast<size_t>(turn % all)];
+  const int left = 1 + turn % 3;
+  note(host, guest.member, guest.name, left, time);
+  const bool isInAHurry = turn % 4 == 3;
+  if (!isInAHurry) write(host, guest.member, guest.name, lineOf(guest, turn / all), time);
+  return left;
+}
+
+/// [player]: each of the last ones once, the latest first, with all the hearts he has left
+Answer latest(Player& player, const Json::Value&) {
+  constexpr Json::ArrayIndex most = 10;
+  const Json::Value& visits = std::as_const(player.file)["callers"];
+  Json::Value rows = list();
+  for (Json::ArrayIndex i = visits.size(); i-- > 0;) {
+    const Json::Value& visit = visits[i];
+    const auto known = std::ranges::find_if(rows, [&](const Json::Value& row) { return row[0] == visit[member]; });
+    if (known != rows.end()) (*known)[3] = (*known)[3].asInt() + visit[hearts].asInt();
+    else if (rows.size() < most)
+      rows.append(list(visit[member], photoOf(number(visit[member]), player), visit[name], visit[hearts]));
+  }
+  return {.data = rows};
+}
+
+/// What the player reads in a neighbour's book, and writes there, is kept with him. The others were there before.
+Json::Value& lettersTo(Player& player, const Neighbour& owner) {
+  Json::Value& book = player.file["letters"][std::to_string(owner.user)];
+  if (!book.isNull()) return book;
+  constexpr std::time_t apart = 7 * 60 * 60;
+  const int letters = 3 + owner.user % 4 * 4;
+  const auto all = neighbours().subspan(1);
+  for (int i = 0; i < letters; ++i) {
+    const Neighbour& writer = all[static_cast<size_t>(i) % all.size()];
+    if (writer.user == owner.user) continue;
+    book.append(list(std::to_string(player.newKey()), std::to_string(writer.member), writer.name, "",
+                     lineOf(writer, i + owner.user), stamp(player.now - (letters - i) * apart), 0));
+  }
+  return book;
+}
+
+Json::Value bookOf(Player& player, int owner) {
+  if (owner == player.id()) return player.file["guestbook"];
+  if (const Neighbour* neighbour = neighbourOfUser(owner)) return lettersTo(player, *neighbour);
+  const Json::Value file = player.everybody ? player.everybody->ofUser(owner) : Json::Value();
+  if (file.isNull()) throw Refusal(Refusal::wrong, "nobody has that number");
+  return file["guestbook"];
+}
+
+/// [owner, page]
+Answer readBook(Player& player, const Json::Value& data) {
+  const int owner = smallNumber(data[0]);
+  const Json::Value book = bookOf(player, owner);
+  enum Field { writer = 1, photo = 3 };
+  constexpr int aPage = 10;
+  const int page = std::max(smallNumber(data[1]), 1);
+  Json::Value answer;
+  answer["totalcnt"] = book.size();
+  answer["list"] = list();
+  // The newest comes first.
+  for (int64_t i = int64_t{book.size()} - 1 - int64_t{page - 1} * aPage, n = 0; i >= 0 && n < aPage; --i, ++n) {
+    Json::Value letter = book[static_cast<Json::ArrayIndex>(i)];
+    letter[photo] = photoOf(number(letter[writer]), player);
+    answer["list"].append(letter);
+  }
+  if (owner == player.id()) player.file["gbnew"] = 0;
+  return {.data = answer};
+}
+
+/// [player, owner, is secret, message]
+Answer writeBook(Player& player, const Json::Value& data) {
+  const int owner = smallNumber(data[1]), isSecret = smallNumber(data[2]);
+  const std::string message = text(data[3]);
+  const Neighbour* neighbour = neighbourOfUser(owner);
+  if (owner == player.id() || neighbour) {
+    Json::Value& book = neighbour ? lettersTo(player, *neighbour) : player.file["guestbook"];
+    book.append(list(std::to_string(player.newKey()), std::to_string(player.member()), player.file["name"], "",
+                     message, stamp(player.now), isSecret));
+    return {};
+  }
+  Json::Value file = player.everybody ? player.everybody->ofUser(owner) : Json::Value();
+  if (file.isNull()) throw Refusal(Refusal::wrong, "nobody has that number");
+  Player host{file, player.tables, player.now, player.photos};
+  write(host, player.member(), player.file["name"], message, player.now, isSecret);
+  player.everybody->keep(file);
+  return {};
+}
+
+/// [player, letter]
+Answer tearOut(Player& player, const Json::Value& data) {
+  removeWhere(player.file["guestbook"],
+              [&](const Json::Value& letter) { return letter[0].asString() == text(data[1]); });
+  return {};
+}
+
+}  // namespace
+
+void welcomeGuests(Player& player) {
+  // Their hearts are among those that he begins with.
+  const int first = player.level() > 1 ? 6 : 2;
+  for (int i = first; i-- > 0;) comeBy(player, player.now - i * 60);
+  player.file["lastCaller"] = Json::Int64{player.now};
+}
+
+void receiveGuests(Player& player) {
+  constexpr std::time_t untilTheNext = 3 * 60 * 60, mostAtOnce = 6;
+  std::time_t last = std::max(player.file["lastCaller"].asInt64(), int64_t{player.now - mostAtOnce * untilTheNext});
+  for (; last + untilTheNext <= player.now; last += untilTheNext)
+    player.earn(Money::hearts, comeBy(player, last + untilTheNext));
+  player.file["lastCaller"] = Json::Int64{last};
+}
+
+void noteGuest(Player& host, int64_t guest, const std::string& itsName) {
+  constexpr int left = 1;
+  host.earn(Money::hearts, left);
+  note(host, guest, itsName, left, host.now);
+}
+
+int guestsToday(const Player& player) {
+  return static_cast<int>(std::ranges::count_if(std::as_const(player.file)["callers"], [&](const Json::Value& visit) {
+    return day(visit[when].asInt64()) == day(player.now);
+  }));
+}
+
+Modes guestModes() {
+  return {{"getlastvisitfriends", latest},
+          {"getguestbook", readBook},
+          {"setguestbook", writeBook},
+          {"delguestbook", tearOut}};
+}

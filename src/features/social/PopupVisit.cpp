@@ -1,0 +1,142 @@
+#include "src/features/social/PopupVisit.h"
+
+#include <cstdlib>
+
+#include "engine/Actions.h"
+#include "engine/Director.h"
+#include "engine/Label.h"
+#include "engine/Timers.h"
+#include "src/app/Text.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/features/social/ZupSendDataSocial.h"
+#include "src/features/staff/ZupSendDataTraining.h"
+#include "src/play/hud/HudFriends.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/memberPhoto.h"
+#include "src/ui/popups.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+constexpr Color white{255, 255, 255};
+
+Sprite* photoOf(const visitFriendinfo& visitor, int size, Point at) {
+  Sprite* photo = memberPhoto(visitor.memberNo, size, visitor.picture);
+  if (photo) photo->setPosition(at);
+  return photo;
+}
+
+}  // namespace
+
+void PopupVisitSign::onEnter() { timers::every(0, {this, &PopupVisitSign::poll}); }
+
+void PopupVisitSign::poll() {
+  if (PlayState::current().isShopInFront()) pollButtons();
+}
+
+void PopupVisitSign::createControl(const SpriteResource& element) {
+  addButton(element.id, {this, &PopupVisitSign::onButtonProfile});
+}
+
+void PopupVisitSign::onButtonProfile() {
+  playEffect(ZupSoundManager::popup);
+  tellScreen(&HudFriends::showVisitPopup);
+}
+
+PopupVisitAlarm::PopupVisitAlarm() {
+  using namespace actions;
+  constexpr float slide = 0.5f, wait = 15;
+  load("UI_Resources/visitor_alarm.xml");
+  addText("친구가 다녀갔어요!", 11, white, {118, 43});
+  const Size own = size() * scaleX();
+  setPosition({(director::windowSize().width - own.width) / 2, -own.height});
+  const Point rise{0, own.height + 2};
+  run(sequence(
+      {moveBy(slide, rise), delay(wait), moveBy(slide, rise * -1), call({this, &PopupVisitAlarm::changeToIcon})}));
+}
+
+void PopupVisitAlarm::createControl(const SpriteResource& element) {
+  constexpr int photoSize = 2;
+  const auto visitors = player().getVisitFriendList();
+  if (element.id == "btn_profile")
+    addButton(element.id, {this, &PopupVisitAlarm::onButtonProfile}, "방문 친구 보기", 10);
+  else if (Sprite* photo = visitors.empty() ? nullptr : photoOf(visitors.front(), photoSize, element.position))
+    addChild(photo, 1);
+}
+
+void PopupVisitAlarm::changeToIcon() {
+  tellScreen(&HudFriends::hideVisitAlarm);
+  tellScreen(&HudFriends::showVisitIcon);
+}
+
+void PopupVisitAlarm::onButtonProfile() {
+  const Ptr<PopupVisitAlarm> whileItGoes(this);
+  changeToIcon();
+  PopupVisitSign::onButtonProfile();
+}
+
+PopupVisitIcon::PopupVisitIcon() {
+  load("UI_Resources/visitor_icon.xml");
+  setPosition({(director::windowSize().width - size().width * scaleX()) / 2, 2});
+}
+
+PopupVisitPopup::PopupVisitPopup() {
+  load("UI_Resources/visitor_popup.xml");
+  addText("최근 방문한 친구", 14, white, {size().width / 2, size().height - 17});
+}
+
+void PopupVisitPopup::createControl(const SpriteResource& element) {
+  constexpr std::string_view row = "btn_profile", photo = "profile";
+  constexpr int photoSize = 9;
+  const auto visitors = player().getVisitFriendList();
+  const auto indexAfter = [&](std::string_view name) {
+    return static_cast<size_t>(std::atoi(element.id.c_str() + name.size()));
+  };
+  if (element.id == "btn_close") addButton(element.id, {this, &PopupVisitPopup::onButtonClose});
+  else if (element.id.starts_with(row)) addVisitor(element, indexAfter(row));
+  else if (const size_t index = indexAfter(photo); index < visitors.size())
+    if (Sprite* picture = photoOf(visitors[index], photoSize, element.position)) addChild(picture, 51);
+}
+
+void PopupVisitPopup::addVisitor(const SpriteResource& element, size_t index) {
+  constexpr int empty = 110;
+  const auto visitors = player().getVisitFriendList();
+  if (index >= visitors.size()) {
+    if (Sprite* place = createSprite(element.id)) place->setOpacity(empty);
+    return;
+  }
+  cUIButton* button = createSpriteButton(element.id, "", 10, {}, 50);
+  if (!button) return;
+  button->setTag(static_cast<int>(index));
+  button->setCallback({this, &PopupVisitPopup::onButtonProfile});
+  const visitFriendinfo& visitor = visitors[index];
+  const float middle = button->size().width / 2;
+  uiutil::fitText(uiutil::addText(*button, visitor.name, 10, ink::brown, {middle, 15}), button->size().width - 14);
+
+  constexpr Point corner{61, 80};
+  Sprite* heart = addPicture("visitor_heart-hd", "UI_Resources/Visitors/", element.position + corner);
+  uiutil::addText(*heart, IntToStr(visitor.number), 9, white,
+                  {heart->size().width / 2, heart->size().height / 2 + 1});
+}
+
+void PopupVisitPopup::onButtonProfile(ZupSpriteTouch* button) {
+  const auto visitors = player().getVisitFriendList();
+  const auto index = static_cast<size_t>(button->tag());
+  if (index >= visitors.size()) return;
+  playEffect(ZupSoundManager::click);
+  ZupSendDataSocial::callGetUserProfile(visitors[index].memberNo, ZupSendDataSocial::forCard);
+}
+
+void PopupVisitPopup::onButtonClose() {
+  playEffect(ZupSoundManager::click);
+  BackToGamePlay();
+}
+
+void PopupVisitPopup::BackToGamePlay() {
+  UIBase::BackToGamePlay();
+  popups::close(this);
+  // Unless there is something else to tell: the visitors may have asked for a job.
+  if (!player().isReviveOrSalePending) ZupSendDataTraining::callDataTrainingOrderList(player().userId());
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "src/data/PlayState.h"
+#include "src/ui/UIBase.h"
+
+/// Writes into a guest book. The device asks for the text itself, below it, and hands it over when it is sent.
+/// Whoever owns the book may be the only one to read it.
+class QDPopupGuestBookEdit : public UIBase {
+ public:
+  static constexpr int sceneTag = inFront::guestBookEntry;
+
+  /// By the owner's user id.
+  static void open(int owner);
+  void onEnter() override;
+  void onExit() override;
+  void BackToGamePlay() override;
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  explicit QDPopupGuestBookEdit(int owner);
+
+  bool maySecretly() const;
+  void onBtnSend();
+  void onBtnCancel();
+  void onBtnSecret();
+
+  const int owner_;
+  Ptr<Sprite> check_;
+};

@@ -1,0 +1,187 @@
+#include "src/features/social/UIFriendShop.h"
+
+#include <algorithm>
+
+#include "engine/Director.h"
+#include "engine/Label.h"
+#include "engine/Timers.h"
+#include "src/app/FurnitureKind.h"
+#include "src/app/Text.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/cFriendManager.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/data/tables/AllClean.h"
+#include "src/data/tables/ShopClasses.h"
+#include "src/features/licence/licenceMessages.h"
+#include "src/features/social/QDPopupGuestBook.h"
+#include "src/features/social/ZupSendDataSocial.h"
+#include "src/features/social/visitFriend.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/ActivitySave.h"
+#include "src/play/balloons/CCareMng.h"
+#include "src/play/effects/EffectManager.h"
+#include "src/play/hud/HudFriends.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/memberPhoto.h"
+#include "src/ui/shopClassPictures.h"
+#include "src/ui/uiutil.h"
+#include "src/world/furniture/CFurnitureMng.h"
+
+namespace {
+
+AllCleanDataManager& cleaner() { return *AllCleanDataManager::getInstance(); }
+
+Friend friendOf(int64_t memberNo) { return cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(memberNo); }
+
+/// Who comes with the game has no profile, and nobody writes to him.
+bool isBuiltIn(int64_t memberNo) {
+  constexpr int64_t last = 1000;
+  return memberNo <= last;
+}
+
+void openShop(int tab) {
+  playEffect(ZupSoundManager::click);
+  ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::cashShop, tab);
+}
+
+bool hasReturnedProducts() {
+  return std::ranges::any_of(CFurnitureMng::sharedMng()->getM_furnitureObjectIDList(), [](const auto& piece) {
+    return piece->getKind() == furniture::cabinet && piece->state == Furniture::returned;
+  });
+}
+
+}  // namespace
+
+UIFriendShop::UIFriendShop() : owner_(player().shownMemberNo), wasFriend_(friendOf(owner_) != nullptr) {
+  load("UI_social/friend.xml");
+  showPhotos(true);
+  follow();
+}
+
+void UIFriendShop::createControl(const SpriteResource& element) {
+  static const Buttons<UIFriendShop> buttons = {{"btn_gift", &UIFriendShop::onBtnGiftEvent},
+                                                {"btn_home", &UIFriendShop::onBtnHome},
+                                                {"btn_friend", &UIFriendShop::onBtnFriend},
+                                                {"btnGuestBook", &UIFriendShop::onBtnGuestBook}};
+  if (element.id == "img_info") addOwner(element.id);
+  else if (element.id == "btn_clean") addCleaner(element.id);
+  else if (element.id == "btn_profile_on") showPhotos_ = addButton(element.id, {this, &UIFriendShop::onBtnProfileOn});
+  else if (element.id == "btn_profile_off")
+    hidePhotos_ = addButton(element.id, {this, &UIFriendShop::onBtnProfileOff});
+  else if (element.id != "btnGuestBook" || !isBuiltIn(owner_)) addControl(element, buttons);
+}
+
+void UIFriendShop::addOwner(const std::string& id) {
+  constexpr Color white{255, 255, 255}, yellow{255, 248, 169}, sky{0, 219, 251}, mint{195, 255, 117};
+  constexpr Point left{0, 0.5f};
+  constexpr int photoSize = 3;
+  Node* card = addButton(id, {this, &UIFriendShop::onBtnOwner});
+  if (!card) return;
+  if (Sprite* photo = memberPhoto(owner_, photoSize)) {
+    photo->setPosition({12.5f, 12.5f});
+    card->addChild(photo);
+  }
+  const Friend person = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(owner_);
+  const bool hasName = person && !person->strNickName.empty();
+  uiutil::fitText(uiutil::addText(*card, hasName ? person->strNickName : "이웃 샵", 12, white, {61, 50}, left), 138);
+
+  const int level = player().friendLevel;
+  const ShopClassData* shopClass = ShopClassManager::getInstance()->getItemByLevel(level);
+  uiutil::addText(*card, "LV. " + IntToStr(level), 9, yellow, {61, 32}, left);
+  const std::string badge = shopClassPictures::badge(shopClass ? shopClass->step : 1);
+  Sprite* picture = uiutil::addPicture(*card, badge, shopClassPictures::folder, {110, 33});
+  picture->setScale(18 / std::max(picture->size().height, 1.f));
+  uiutil::fitText(uiutil::addText(*card, shopClass ? shopClass->stepname : "", 9, sky, {122, 32}, left), 77);
+  closeness_ = uiutil::addText(*card, "", 9, mint, {77, 15}, left);
+}
+
+void UIFriendShop::addCleaner(const std::string& id) {
+  Node* button = addButton(id, {this, &UIFriendShop::onBtnBuyAutoTrash});
+  if (button) cleaningLeft_ = uiutil::addText(*button, "", 7, {255, 255, 255}, {29, 14});
+}
+
+void UIFriendShop::onEnter() {
+  UIBase::onEnter();
+  timers::every(0, {this, &UIFriendShop::makeRoom});
+  timers::every(1, {this, &UIFriendShop::follow});
+}
+
+void UIFriendShop::onExit() { CCareMng::sharedMng()->setVisibleProfileBalloon(true); }
+
+/// The list of friends lies over the shop without being in front.
+void UIFriendShop::makeRoom() { setVisible(!PlayState::current().isFriendListOpen); }
+
+void UIFriendShop::follow() {
+  if (cleaningLeft_) cleaningLeft_->setText(cleaner().leftText());
+  showCloseness();
+  leaveLostFriend();
+}
+
+void UIFriendShop::showCloseness() {
+  const Friend person = friendOf(owner_);
+  if (!closeness_) return;
+  closeness_->setText(person ? MakeStr("%s  %d", ZupGameData::getViralFriendLevelName(person->nViral), person->nViral)
+                             : "새로운 이웃");
+  uiutil::fitText(closeness_, 116);
+}
+
+/// He has gone, or one of the two no longer wants to be a friend: once the player has read so, he goes home.
+void UIFriendShop::leaveLostFriend() {
+  if (wasFriend_ && !friendOf(owner_) && PlayState::current().popupState == sceneTag)
+    visitShop(ZMPManagerAndroid::getInstance()->getMemberNo());
+}
+
+void UIFriendShop::dropVisitReward(int hearts) {
+  if (hearts > 0) {
+    constexpr float overTheStrip = 70;
+    QuestBook::getInstance()->Change_Quest_Value(QuestKind::visitRewardTaken, 0, 1);
+    EffectManager::addEffectVisitHeartMent({director::windowSize().width / 2, overTheStrip});
+    EffectManager::addEffectAction(Reward::hearts, hearts, {200, 100});
+  }
+  const Friend person = friendOf(owner_);
+  const bool canHelp = person && !isBuiltIn(owner_) && person->nRelation > 0 && player().reviveStatus == 0;
+  if (canHelp && PlayState::current().popupState == sceneTag && hasReturnedProducts())
+    licenceMessages::askToRestoreMaterials(person->nUserID);
+}
+
+void UIFriendShop::showPhotos(bool areShown) {
+  CCareMng::sharedMng()->setVisibleProfileBalloon(areShown);
+  if (showPhotos_) showPhotos_->setVisible(!areShown);
+  if (hidePhotos_) hidePhotos_->setVisible(areShown);
+}
+
+void UIFriendShop::onBtnGiftEvent() {
+  constexpr int presents = 5;
+  openShop(presents);
+}
+
+void UIFriendShop::onBtnBuyAutoTrash() {
+  constexpr int cleaners = 6;
+  AllCleanDataManager& service = cleaner();
+  if (service.state == AllCleanDataManager::ended) return openShop(cleaners);
+  if (service.state != AllCleanDataManager::running || service.cleaning != AllCleanDataManager::idle) return;
+  playEffect(ZupSoundManager::click);
+  service.cleaning = AllCleanDataManager::requested;
+}
+
+void UIFriendShop::onBtnHome() {
+  playEffect(ZupSoundManager::click);
+  visitShop(ZMPManagerAndroid::getInstance()->getMemberNo());
+}
+
+void UIFriendShop::onBtnFriend() {
+  playEffect(ZupSoundManager::click);
+  tellScreen(&HudFriends::showFriendList);
+}
+
+void UIFriendShop::onBtnGuestBook() {
+  playEffect(ZupSoundManager::click);
+  QDPopupGuestBook::open(cFriendManager::GetInstance()->visitedUserId());
+}
+
+void UIFriendShop::onBtnOwner() {
+  if (isBuiltIn(owner_)) return;
+  playEffect(ZupSoundManager::click);
+  ZupSendDataSocial::callGetUserProfile(owner_, ZupSendDataSocial::forCard);
+}

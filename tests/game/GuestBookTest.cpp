@@ -1,0 +1,110 @@
+#include "src/data/cFriendManager.h"
+#include "src/features/social/QDPopupGuestBook.h"
+#include "src/features/social/QDPopupGuestBookEdit.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/ui/popups.h"
+#include "tests/net/Answers.h"
+
+namespace {
+
+class GuestBook : public Answers {
+ protected:
+  static constexpr int own = 7, neighbour = 2001;
+  static constexpr Point newer{174, 35}, older{408, 35}, firstEntry{260, 220}, itsCross{429, 252};
+
+  GuestBook() { ZMPManagerAndroid::getInstance()->setMemberNo(77); }
+
+  void open(int owner) {
+    QDPopupGuestBook::open(owner);
+    stage.run(0.5);
+  }
+  /// The page that was asked for, of a book with that many entries.
+  void tellPage(int entries, int total) {
+    std::string rows;
+    for (int i = 0; i < entries; ++i)
+      rows += std::string(i ? "," : "") + R"([")" + std::to_string(i) + R"(", "8003", "writer", "", "hello", "270115", 0])";
+    answer("getguestbook", R"({"data": {"totalcnt": )" + std::to_string(total) + R"(, "list": [)" + rows + "]}}");
+  }
+  void tap(Point place) {
+    play->setNetworkLock(false);  // the server has answered
+    stage.run(0.2);
+    stage.tap(place);
+    stage.run(0.5);
+  }
+};
+
+TEST_F(GuestBook, TurnsToPagesThatComeAndStaysWhereOneIsRefused) {
+  open(own);
+  tap(older);
+  EXPECT_EQ(asked(), R"(getguestbook["7","1"])") << "there may be no other page";
+  tellPage(10, 21);
+  EXPECT_TRUE(isShown("1 / 3"));
+  tap(newer);
+  tap(older);
+  EXPECT_EQ(asked(), R"(getguestbook["7","2"])");
+  answer("getguestbook", "{}", 1);
+  EXPECT_TRUE(isShown("1 / 3"));
+  tap(older);
+  EXPECT_EQ(asked(), R"(getguestbook["7","2"])") << "he can try again";
+  tellPage(10, 21);
+  tap(older);
+  tellPage(1, 21);
+  EXPECT_TRUE(isShown("3 / 3"));
+  tap(older);
+  EXPECT_EQ(asked(), R"(getguestbook["7","3"])");
+}
+
+TEST_F(GuestBook, ADeletedEntryLeavesThePageThatIsShown) {
+  open(own);
+  tellPage(10, 11);
+  tap(older);
+  tellPage(1, 11);
+  asked();
+  tap(itsCross);
+  ASSERT_EQ(play->getGamePopupState(), inFront::guestBookDeletion);
+  stage.find<QDPopupGuestBook>()->deleteGuestBookMessage("0");
+  answer("delguestbook", "{}", 1);
+  EXPECT_EQ(asked(), R"(delguestbook["7","0"])") << "it is still there";
+  answer("delguestbook", "{}");
+  EXPECT_EQ(asked(), R"(getguestbook["7","2"])");
+  tellPage(0, 10);
+  EXPECT_EQ(asked(), R"(getguestbook["7","1"])") << "there is no second page any more";
+  tellPage(10, 10);
+  EXPECT_TRUE(isShown("1 / 1"));
+}
+
+TEST_F(GuestBook, AWriterIsVisitedOrBecomesAFriend) {
+  open(neighbour);
+  tellPage(1, 1);
+  tap(itsCross);
+  EXPECT_EQ(play->getGamePopupState(), inFront::guestBookFriend) << "only the owner deletes";
+  popups::close(play->childByTag(inFront::guestBookFriend));
+
+  const Friend writer = cFriendManager::GetInstance()->AddFriend("writer", 8003);
+  cFriendManager::GetInstance()->m_vFaFriendList = {writer};
+  tap(firstEntry);
+  EXPECT_FALSE(stage.find<QDPopupGuestBook>());
+  EXPECT_EQ(player.shownMemberNo, 8003);
+}
+
+TEST_F(GuestBook, WhatIsWrittenIsOnTheFirstPageAtOnce) {
+  constexpr Point write{76, 73}, secret{150, 175}, send{238, 175};
+  open(own);
+  tellPage(10, 30);
+  tap(older);
+  tellPage(10, 30);
+  tap(write);
+  ASSERT_EQ(play->getGamePopupState(), inFront::guestBookEntry);
+  tap(secret);
+  tap(send);
+  const ZMPManager& platform = *ZMPManagerAndroid::getInstance();
+  EXPECT_EQ(platform.m_guestBookSendId, own);
+  EXPECT_TRUE(platform.m_guestBookSecretIndex);
+  EXPECT_EQ(platform.getEditStep(), ZMPManager::editNone);
+  EXPECT_EQ(play->getGamePopupState(), inFront::guestBook);
+  asked();
+  answer("setguestbook", "{}");
+  EXPECT_EQ(asked(), R"(getguestbook["7","1"])");
+}
+
+}  // namespace

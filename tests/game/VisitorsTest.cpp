@@ -1,0 +1,46 @@
+#include "src/features/social/PopupVisit.h"
+#include "src/play/hud/HudFriends.h"
+#include "tests/net/Answers.h"
+
+namespace {
+
+class Visitors : public Answers {
+ protected:
+  Visitors() {
+    play->addChild(new HudFriends, 6, HudFriends::sceneTag);
+  }
+  void come(int count) {
+    std::string rows;
+    for (int i = 0; i < count; ++i)
+      rows +=
+          std::string(i ? "," : "") + R"([")" + std::to_string(8000 + i) + R"(", "", "guest )" + std::to_string(i) + R"(", 3])";
+    answer("getlastvisitfriends", R"({"data": [)" + rows + "]}");
+  }
+};
+
+TEST_F(Visitors, TheAlarmLeavesAnIconThatLeadsToThem) {
+  constexpr Point icon{240, 25}, second{162, 215};
+  come(12);
+  ASSERT_TRUE(stage.find<PopupVisitAlarm>());
+  stage.run(17);
+  EXPECT_FALSE(stage.find<PopupVisitAlarm>());
+  ASSERT_TRUE(stage.find<PopupVisitIcon>());
+  asked();
+  play->setNetworkLock(false);
+  stage.run(0.2);
+  stage.tap(icon);
+  stage.run(0.5);
+  ASSERT_EQ(play->getGamePopupState(), inFront::visitors);
+  EXPECT_TRUE(isShown("guest 9"));
+  EXPECT_FALSE(isShown("guest 10")) << "there is room for ten";
+  stage.tap(second);
+  stage.run(0.1);
+  EXPECT_EQ(asked(), R"(getuserprofile["8001"])");
+}
+
+TEST_F(Visitors, NobodyRaisesNoAlarm) {
+  come(0);
+  EXPECT_FALSE(stage.find<PopupVisitAlarm>());
+}
+
+}  // namespace
