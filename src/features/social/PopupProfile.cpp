@@ -12,7 +12,6 @@
 #include "src/data/tables/ShopClasses.h"
 #include "src/features/social/PhotoFrame.h"
 #include "src/features/social/QDPopupGuestBook.h"
-#include "src/features/social/UIFriendList.h"
 #include "src/features/social/UIFriendShop.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/userPhoto.h"
@@ -181,12 +180,6 @@ void PopupProfile::onBuyYes() {
   }
 }
 
-/// Whoever showed the card waits for that.
-void PopupProfile::BackToGamePlay() {
-  PopupXmlTwoButton::BackToGamePlay();
-  tellScreen(&UIFriendList::setControlEnable, true);
-}
-
 void PopupProfile::save() {
   ZupSendDataSocial::callSaveUserProfile(profile_.age, profile_.gender, profile_.greeting, profile_.level);
   if (photo_ && photo_->isChanged()) ZupUtility::userPhotoSendSocial("myPic.jpg", false);
@@ -248,5 +241,4 @@ void PopupProfile::onBtnShopClass() {
 void PopupProfile::onBtnGuestBook() {
   close();
   QDPopupGuestBook::open(!isOwn(), profile_.memberNo);
-  tellScreen(&UIFriendList::setGeustBookNewMark, false);
 }

@@ -59,7 +59,7 @@ void showInFriendShop(UIFriendShop& shop, int64_t memberNo) {
 }
 
 void showAtHome(int asker, int64_t memberNo) {
-  if (asker == friendList) tellScreen(&UIFriendList::onBtnProfile_Callback, 1);
+  if (asker == friendList) PopupProfile::open(PopupProfile::own);
   else PopupProfile::open(isFriend(memberNo) ? PopupProfile::ofFriend : PopupProfile::stranger);
 }
 
@@ -103,7 +103,7 @@ void ZupCallBackSocial::callBackGetUserProfile(const Reply& reply) {
     return;
   }
   if (shop && std::exchange(shop->isGuestBookProfile, false)) return;
-  if (data.size() == 0) return tellScreen(&UIFriendList::onBtnProfile_Callback, 0);
+  if (data.size() == 0) return;
   if (ZupUtility::getGamePopupState() != UIFriendShop::sceneTag) showAtHome(asker, profile.memberNo);
   else if (shop) showInFriendShop(*shop, profile.memberNo);
 }

@@ -29,8 +29,7 @@ void slideIn() {
 void showStrip() {
   UIFriendQuick* strip = findScreen<UIFriendQuick>();
   if (!strip) return slideIn<UIFriendQuick>();
-  strip->ShowFriendQuick();
-  strip->Move_DPList();
+  strip->showNeighbours();
 }
 
 /// Each who has named the player is worth a reward. It waits until he can be told of it.

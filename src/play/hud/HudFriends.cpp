@@ -39,13 +39,13 @@ void HudFriends::onBtnFriend() {
   playEffect(ZupSoundManager::popup);
   if (now().isFriendListOpen) return BackToGameFromFriendList(true);
   showFriendList();
-  now().isFriendListOpen = window(inFront::friendListScreen);
 }
 
 void HudFriends::showFriendList() {
   if (!now().isAnyShopInFront()) return;
   openOnce(inFront::friendListScreen);
-  if (window(inFront::friendListScreen)) hideFriendListQuick();
+  now().isFriendListOpen = window(inFront::friendListScreen);
+  if (now().isFriendListOpen) hideFriendListQuick();
 }
 
 void HudFriends::BackToGameFromFriendList(bool toShop) {
