@@ -10,7 +10,7 @@ struct Player;
 
 /// The other players of the sandbox. What passes between them and a player stands in his file.
 struct Neighbour {
-  enum At { start, asks, isRecommended };
+  enum At { start, asks, isRecommended, isLater };
 
   int64_t member;
   int user;
@@ -20,7 +20,8 @@ struct Neighbour {
   int sex;  // 0 women's, 1 men's
   int shopSize;
   const char* greeting;
-  /// How the player gets to know him: a friend from the start, by a request, or among the recommended.
+  /// How the player gets to know him: a friend from the start, by a request, or among the recommended. Some come when
+  /// those are friends already; whoever starts on their level knows them by then.
   At met;
 };
 

@@ -111,13 +111,26 @@ void tellStories(Player& player) {
     player.file["quests"][std::to_string(mainStory)] = list(mainStory, 0, firstAfterTutorial, 0, 0, 0, 0, 0, 0);
 }
 
+/// Friends for a while: some were visited or helped today already.
+void rememberVisits(Json::Value& one, int which, std::time_t now) {
+  constexpr int aDay = 24 * 60 * 60;
+  one["visited"] = stamp(now - which % 3 * aDay);
+  one["cared"] = day(now - which % 2 * aDay);
+  one["friendship"] = which * 7 % 40;
+  one["isFavourite"] = which % 5 == 1;
+}
+
 void introduce(Player& player) {
   Json::Value& file = player.file;
   for (const Neighbour& neighbour : neighbours()) {
     const std::string member = std::to_string(neighbour.member);
-    if (neighbour.met == Neighbour::start) file["friends"][member]["since"] = day(player.now);
+    const bool isOldFriend = neighbour.met == Neighbour::isLater && neighbour.level <= player.level();
+    if (neighbour.met == Neighbour::start || isOldFriend) file["friends"][member]["since"] = day(player.now);
+    if (isOldFriend) rememberVisits(file["friends"][member], neighbour.user, player.now);
     if (neighbour.met == Neighbour::asks) file["requests"].append(member);
   }
+  constexpr int favourite = 3;
+  file["friends"][std::to_string(neighbours()[favourite].member)]["isFavourite"] = 1;
   const Neighbour& writer = neighbours()[1];
   file["guestbook"].append(list(std::to_string(player.newKey()), std::to_string(writer.member), writer.name, "",
                                 "개업 축하해요! 자주 놀러 올게요.", stamp(player.now), 0));

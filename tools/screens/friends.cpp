@@ -44,13 +44,15 @@ void know(int people) {
   }
 }
 
+void meetHud(ShowRoom& room) { room.shop.play->addChild(new HudFriends, 6, HudFriends::sceneTag); }
 void open() { tellScreen(&HudFriends::onBtnFriend); }
 
 const Show list("friend-list", [](ShowRoom& room) {
-  constexpr Point favourites{116, 185}, requests{191, 185}, edit{347, 184}, remove{390, 216}, close{460, 184};
+  constexpr Point favourites{116, 185}, requests{191, 185}, edit{347, 184}, remove{390, 216}, close{460, 184}, no{289, 95};
   room.be(12);
   player().serverTime = "270101120000";
   Account::current().nickname = "프리즈멜";
+  meetHud(room);
   know(40);
   open();
   room.picture("many");
@@ -63,7 +65,8 @@ const Show list("friend-list", [](ShowRoom& room) {
   tellScreen(&UIFriendList::showFriends);
   PopupFriendEdit::open(*store().m_vFaFriendList[3]);
   room.picture("question");
-  room.clear();
+  room.stage.tap(no);
+  room.stage.run(0.5);
   room.stage.tap(favourites);
   room.picture("favourites");
   room.stage.tap(requests);
@@ -99,6 +102,7 @@ const Show rewards("friend-rewards", [](ShowRoom& room) {
 const Show strips("friend-strips", [](ShowRoom& room) {
   room.be(12);
   player().serverTime = "270101120000";
+  meetHud(room);
   know(7);
   PlayState::current().isVisitingFriend = true;
   room.shop.play->setGamePopupState(inFront::friendShop, false, true, false);
@@ -109,6 +113,7 @@ const Show strips("friend-strips", [](ShowRoom& room) {
     room.picture("between-" + std::to_string(owner));
   }
   tellScreen(&HudFriends::hideFriendListQuick);
+  room.shop.play->addChild(room.shop.play->friendShopPanel(), 6);
   room.shop.play->friendShopPanel()->showFriendShop();
   room.shop.play->friendShopPanel()->showFriendList();
   room.picture("pages");

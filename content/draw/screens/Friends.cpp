@@ -51,7 +51,7 @@ Picture frame(const std::string& file, Color rim, Color light, Color dark, const
             });
             canvas.draw(inner, {.edge = {6, white}});
             canvas.draw(box({3, 3, width - 6, height - 8}, 17), {.edge = {2.5, rim}});
-            if (sign) canvas.icon(sign, {width - 24, 100}, 32, {.degrees = 10, .edge = {2.5}, .shadow = {.blur = 3}});
+            if (sign) canvas.icon(sign, {width - 22, 62}, 30, {.degrees = 10, .edge = {2.5}, .shadow = {.blur = 3}});
           }};
 }
 
@@ -165,15 +165,15 @@ const Pictures list("UI_social/Friends",
                      {"card.png", width, height, ground},
                      frame("frame.png", pink, Color{0xd8487c}, Color{0x98285e}),
                      frame("frame_favorite.png", gold, Color{0xf0963a}, Color{0xb8562a}, "⭐"),
-                     frame("frame_recommended.png", teal, Color{0x2f8f86}, Color{0x1d5f6b}, "👋"),
+                     frame("frame_recommended.png", teal, Color{0x2f8f86}, Color{0x1d5f6b}),
                      frame("frame_own.png", violet, Color{0x8a5bb8}, Color{0x573086}),
                      {"add.png", width, height, addCard},
                      {"add_sign.png", 84, 84, plus},
                      mark("visit.png", "🏠", "방문", panels::rosy),
                      mark("clean.png", "🧹", "청소", {sky, blue, Color{0x3a5cc0}}),
                      mark("care.png", "💝", "돌봄", {salmon, coral, Color{0xc23a3a}}),
-                     mark("job.png", "💼", "알바", {Color{0x5cd0ae}, Color{0x279a80}, Color{0x187a66}}),
-                     mark("add_mark.png", "➕", "추가", panels::minty),
+                     mark("job.png", "💼", "알바", {lavender, violet, plum}),
+                     mark("add_mark.png", "👋", "추가", {Color{0x5cd0ae}, Color{0x279a80}, Color{0x187a66}}),
                      tabSign(0, "👭"),
                      tabSign(1, "⭐"),
                      tabSign(2, "💌"),

@@ -18,6 +18,7 @@ namespace {
 struct Path {
   const char* title;
   const char* reached;  // before the number of them
+  const char* hint;
   int count;
   int missing;
   std::span<const bool> taken;
@@ -28,9 +29,9 @@ struct Path {
 Path pathOf(UIFriendAddReward::Kind kind) {
   const cFriendManager& all = *cFriendManager::GetInstance();
   if (kind == UIFriendAddReward::friends)
-    return {"친구 추가 선물", "함께하는 친구", all.m_nAddFriendCnt, all.RestAddFcnt(), all.m_bAddRewardTaken,
+    return {"친구 추가 선물", "함께하는 친구", "친구를 추가하면 캐시 선물을 드려요.", all.m_nAddFriendCnt, all.RestAddFcnt(), all.m_bAddRewardTaken,
             cFriendManager::getRewardGoal_FriendAdd, 1};
-  return {"친구 초대 선물", "초대한 친구", all.m_nInviteCnt, all.RestInviteFcnt(), all.m_bInviteRewardTaken,
+  return {"친구 초대 선물", "초대한 친구", "친구를 초대하면 캐시 선물을 드려요.", all.m_nInviteCnt, all.RestInviteFcnt(), all.m_bInviteRewardTaken,
           cFriendManager::getRewardGoal_FriendInvite, 4};
 }
 
@@ -78,6 +79,7 @@ void UIFriendAddReward::showPresents() {
   line(path.reached, std::max(path.count, 0), 133);
   line("다음 선물까지", path.missing, 116);
 
+  bool isAnyReady = false;
   for (const Present& present : presents_) removeChild(present.picture);
   presents_.clear();
   gauge_->setScale(wayDone(path), 1);
@@ -89,6 +91,7 @@ void UIFriendAddReward::showPresents() {
     auto* picture = new cUIButtonAction(MakeStr("UI_social/NewImages/pirko_friend_bonus-btn_%s-hd", look));
     picture->setPosition(at);
     if (isReady) {
+      isAnyReady = true;
       picture->setCallback({this, &UIFriendAddReward::onBtnBonus});
       picture->run(uiutil::shine());
     }
@@ -96,6 +99,8 @@ void UIFriendAddReward::showPresents() {
     presents_.push_back({picture, path.firstStep + i});
     uiutil::addText(*words_, IntToStr(goal) + "명", 11, path.count >= goal ? rose : faint, at - Point{0, 30});
   }
+  const char* hint = isAnyReady ? "선물이 도착했어요! 상자를 눌러 받으세요." : path.hint;
+  uiutil::addText(*words_, hint, 10, isAnyReady ? rose : brown, {150, 26});
 }
 
 void UIFriendAddReward::onBtnBonus(ZupSpriteTouch* button) {

@@ -99,7 +99,7 @@ void UIFriendList::createControl(const SpriteResource& element) {
 
 void UIFriendList::addTab(const std::string& id) {
   constexpr std::array names{"내 친구", "관심 친구", "친구 요청", "랭킹"};
-  constexpr Point middle{43, 13};
+  constexpr Point middle{46, 13};
   const auto tab = static_cast<size_t>(id.back() - '0');
   if (tab >= names.size()) return;
   tabs_->addTab(createSpriteTabButton(id), {this, &UIFriendList::onSelectTab});
@@ -107,7 +107,7 @@ void UIFriendList::addTab(const std::string& id) {
 }
 
 void UIFriendList::addOwnCard(const std::string& id) {
-  constexpr Point photo{3, 7.5f}, name{36.5f, 12}, level{0, 52}, news{42, 54};
+  constexpr Point photo{3, 7.5f}, name{36.5f, 13.5f}, level{0, 52}, news{42, 54};
   Node* card = addButton(id, {this, &UIFriendList::onBtnProfile});
   const auto add = [card](const std::string& image, Point at) {
     Sprite* picture = uiutil::addPicture(*card, image, "UI_social/Friends/", {});
@@ -150,8 +150,9 @@ void UIFriendList::addHint() {
 }
 
 void UIFriendList::onEnter() {
-  // What it covers hears nothing.
-  ZupUtility::addTargetedDelegateSafely(this, -ZupUtility::getGamePopupState(), true);
+  // The shop beneath hears nothing. Its own buttons and the list come first.
+  constexpr int afterList = 3;
+  ZupUtility::addTargetedDelegateSafely(this, afterList - ZupUtility::getGamePopupState(), true);
   timers::every(0, {this, &UIFriendList::poll});
 }
 

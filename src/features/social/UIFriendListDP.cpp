@@ -7,7 +7,7 @@
 #include "src/ui/uiutil.h"
 
 void UIFriendListDP::loadSprite() {
-  constexpr Point name{width / 2, 12};
+  constexpr Point name{width / 2, 13.5f};
   mark_ = isFriend() ? friendMarks::first(*person_) : "btn_add";
   load("UI_social/pirko_friend_list_3.xml");
   uiutil::fitText(addText(person_->strNickName, 9, {255, 255, 255}, name), width - 10);
