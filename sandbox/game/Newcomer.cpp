@@ -47,7 +47,8 @@ void furnish(Player& player, int sex) {
       player.add("furniture", item.number("ObjectNum"));
 }
 
-/// Whoever starts beyond the lessons has room for one more clerk, and a new licence to learn where he could go without.
+/// Whoever starts beyond the lessons has room for one more clerk, and a new licence to learn where he could go
+/// without.
 bool hasPlans(const Player& player) {
   constexpr int lastLesson = 3;
   return player.level() > lastLesson;

@@ -38,7 +38,6 @@ enum State {
   friendSearch = 51,
   friendRewards = 52,
   ranking = 53,
-  friendSortMenu = 54,
   dailyBonus = 61,
   screenshot = 63,
   message = 64,

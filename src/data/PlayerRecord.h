@@ -110,7 +110,6 @@ struct PlayerRecord : SalesAndEvents {
 
   // Friends, as the screens about them leave them
   int friendSortMode = 0;
-  float friendListPlace = 0;  // how far it was moved
   int64_t selectedFriend = 0;  // member numbers
   int64_t invitedFriend = 0;
   std::vector<int> friendsWithoutJobs;  // user ids of those who can't take one more

@@ -30,7 +30,8 @@ Friend meet(int number, const std::string& name, int kind = tFriendInfo::player)
 }
 
 void know(int people) {
-  constexpr const char* names[] = {"민지헤어", "바버준", "살롱드소라", "해피네일", "아주아주긴이름의미용실입니다", "A&B 100%"};
+  constexpr const char* names[] = {"민지헤어", "바버준", "살롱드소라", "해피네일", "아주아주긴이름의미용실입니다",
+                                   "A&B 100%"};
   store().ResetFriendList();
   store().m_vReqFriendList.clear();
   for (int i = 1; i <= people; ++i) {
@@ -48,7 +49,8 @@ void meetHud(ShowRoom& room) { room.shop.play->addChild(new HudFriends, 6, HudFr
 void open() { tellScreen(&HudFriends::onBtnFriend); }
 
 const Show list("friend-list", [](ShowRoom& room) {
-  constexpr Point favourites{116, 185}, requests{191, 185}, edit{347, 184}, remove{390, 216}, close{460, 184}, no{289, 95};
+  constexpr Point favourites{116, 185}, requests{191, 185}, edit{347, 184}, remove{390, 216}, close{460, 184},
+      no{289, 95};
   room.be(12);
   player().serverTime = "270101120000";
   Account::current().nickname = "프리즈멜";
@@ -71,7 +73,7 @@ const Show list("friend-list", [](ShowRoom& room) {
   room.picture("favourites");
   room.stage.tap(requests);
   room.picture("requests");
-  room.stage.tap(close);
+  tellScreen(&HudFriends::BackToGameFromFriendList, true);
   for (const int people : {3, 0}) {
     know(people);
     open();

@@ -79,8 +79,9 @@ Picture mark(const std::string& file, const char* sign, const std::string& word,
 }
 
 Picture tabSign(int tab, const char* emoji) {
-  return {"tab_icon" + std::to_string(tab) + ".png", 32, 32,
-          [=](Canvas& canvas) { canvas.icon(emoji, {16, 16}, 25, {.edge = {1.5}}); }};
+  return {"tab_icon" + std::to_string(tab) + ".png", 32, 32, [=](Canvas& canvas) {
+            canvas.icon(emoji, {16, 16}, 25, {.edge = {1.5}});
+          }};
 }
 
 void levelMark(Canvas& canvas) {
@@ -183,12 +184,13 @@ const Pictures list("UI_social/Friends",
                      {"delete.png", 50, 50, deletion},
                      {"messenger.png", 32, 32, messenger},
                      {"other_game.png", 32, 32, otherGame}});
-const Pictures keys("UI_social/NewImages", {key("friend_edit-hd.png", 118, 44, "🔎", "정렬", panels::golden),
-                                            key("friend_mark_edit-hd.png", 118, 44, "⭐", "해제", panels::golden),
-                                            key("friend_edit_end-hd.png", 118, 44, "✅", "완료", panels::minty),
-                                            {"pirko_friend_bonus-btn_empty-hd.png", presentSize, presentSize, presentTaken},
-                                            {"pirko_friend_bonus-btn_full-hd.png", presentSize, presentSize, presentReady},
-                                            {"pirko_friend_bonus-btn_unable-hd.png", presentSize, presentSize, presentLocked}});
+const Pictures keys("UI_social/NewImages",
+                    {key("friend_edit-hd.png", 118, 44, "🔎", "정렬", panels::golden),
+                     key("friend_mark_edit-hd.png", 118, 44, "⭐", "해제", panels::golden),
+                     key("friend_edit_end-hd.png", 118, 44, "✅", "완료", panels::minty),
+                     {"pirko_friend_bonus-btn_empty-hd.png", presentSize, presentSize, presentTaken},
+                     {"pirko_friend_bonus-btn_full-hd.png", presentSize, presentSize, presentReady},
+                     {"pirko_friend_bonus-btn_unable-hd.png", presentSize, presentSize, presentLocked}});
 const Pictures bonus("UI_social/Friends", {key("bonus.png", 118, 44, "🎁", "선물", panels::rosy),
                                            {"rewards.png", 600, 370, rewards},
                                            {"gauge.png", 492, 10, gauge},
@@ -224,7 +226,9 @@ Picture sign(const std::string& file, const char* emoji, bool isOn) {
 }
 
 Picture rank(const std::string& file, const char* emoji) {
-  return {file, 52, 52, [=](Canvas& canvas) { canvas.icon(emoji, {26, 26}, 42, {.edge = {2.5}, .shadow = {.blur = 3}}); }};
+  return {file, 52, 52, [=](Canvas& canvas) {
+            canvas.icon(emoji, {26, 26}, 42, {.edge = {2.5}, .shadow = {.blur = 3}});
+          }};
 }
 
 const Pictures neighbours("UI_social/Friends", {{"neighbour.png", 100, 122, neighbour}});

@@ -7,8 +7,10 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/cFriendManager.h"
+#include "src/features/social/UIFriendList.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/socialMessages.h"
+#include "src/play/tellPlay.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/popups.h"
 #include "src/ui/uiutil.h"
@@ -29,10 +31,16 @@ struct Path {
 Path pathOf(UIFriendAddReward::Kind kind) {
   const cFriendManager& all = *cFriendManager::GetInstance();
   if (kind == UIFriendAddReward::friends)
-    return {"친구 추가 선물", "함께하는 친구", "친구를 추가하면 캐시 선물을 드려요.", all.m_nAddFriendCnt, all.RestAddFcnt(), all.m_bAddRewardTaken,
-            cFriendManager::getRewardGoal_FriendAdd, 1};
-  return {"친구 초대 선물", "초대한 친구", "친구를 초대하면 캐시 선물을 드려요.", all.m_nInviteCnt, all.RestInviteFcnt(), all.m_bInviteRewardTaken,
-          cFriendManager::getRewardGoal_FriendInvite, 4};
+    return {"친구 추가 선물",  "함께하는 친구",       "친구를 추가하면 캐시 선물을 드려요.",   all.m_nAddFriendCnt,
+            all.RestAddFcnt(), all.m_bAddRewardTaken, cFriendManager::getRewardGoal_FriendAdd, 1};
+  return {"친구 초대 선물",
+          "초대한 친구",
+          "친구를 초대하면 캐시 선물을 드려요.",
+          all.m_nInviteCnt,
+          all.RestInviteFcnt(),
+          all.m_bInviteRewardTaken,
+          cFriendManager::getRewardGoal_FriendInvite,
+          4};
 }
 
 /// Of the way to the last present, which are all as far apart.
@@ -111,6 +119,7 @@ void UIFriendAddReward::onBtnBonus(ZupSpriteTouch* button) {
 
 void UIFriendAddReward::setViewRewardPop(int cash) {
   showPresents();
+  tellScreen(&UIFriendList::showFriends);  // it says how many are missing for the next one
   socialMessages::showInvitationCount(cash);
 }
 

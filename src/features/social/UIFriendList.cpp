@@ -78,12 +78,11 @@ cFriendManager::List friendsAndRecommended() {
 UIFriendList::UIFriendList() : tabs_(new UITabControl), list_(new FriendStrip) {
   constexpr Point listPlace{86, 16.5f}, middle{280, 95};
   load("UI_social/pirko_friend_list_1.xml");
-  addHint();
   list_->setPosition(listPlace);
   addChild(list_);
   empty_ = addText("", 12, {150, 84, 130}, middle);
   showFriends();
-  moveTo(player().friendListPlace);
+  moveTo(lastPlace_);
 }
 
 void UIFriendList::createControl(const SpriteResource& element) {
@@ -93,8 +92,9 @@ void UIFriendList::createControl(const SpriteResource& element) {
   else if (id == "btn_profile") addOwnCard(id);
   else if (id == "dp_add") addInvitation(id);
   else if (id == "friend_edit") edit_ = addButton(id, {this, &UIFriendList::onFriendEdit});
-  else addControl<UIFriendList>(element, {{"btn_bonus", &UIFriendList::onBtnBonus},
-                                          {"btn_close", &UIFriendList::onBtnClose}});
+  else
+    addControl<UIFriendList>(element,
+                             {{"btn_bonus", &UIFriendList::onBtnBonus}, {"btn_close", &UIFriendList::onBtnClose}});
 }
 
 void UIFriendList::addTab(const std::string& id) {
@@ -135,17 +135,19 @@ void UIFriendList::addInvitation(const std::string& id) {
       ->run(forever(sequence({scaleTo(0.5f, 1.12f), scaleTo(0.5f, 1)})));
 }
 
-void UIFriendList::addHint() {
+void UIFriendList::showHint() {
   constexpr float y = 8, begin = 92;
   const auto count = [](int people) { return IntToStr(people) + "명"; };
   float x = begin;
+  removeChild(hint_);
+  addChild(hint_ = new Node, overScript);
   for (const auto& [words, color] : {std::pair<std::string, Color>{"친구 추가 보상을 받기 까지", pale},
                                      {count(store().RestAddFcnt()), butter},
                                      {", 피르코 친구 초대 보상을 받기 까지", pale},
                                      {count(store().RestInviteFcnt()), butter},
                                      {"남았습니다.", pale}}) {
     constexpr float gap = 4;
-    x += addText(words, 9, color, {x, y}, {0, 0.5f})->size().width + gap;
+    x += uiutil::addText(*hint_, words, 9, color, {x, y}, {0, 0.5f})->size().width + gap;
   }
 }
 
@@ -192,6 +194,7 @@ void UIFriendList::showFriends() {
   }
   empty_->setText(shown.empty() ? nobody[static_cast<size_t>(tab_)] : "");
   moveTo(place);
+  showHint();
 }
 
 void UIFriendList::moveTo(float place) { list_->moveTo(place); }
@@ -199,14 +202,14 @@ void UIFriendList::moveTo(float place) { list_->moveTo(place); }
 void UIFriendList::onSelectTab() {
   if (tabs_->current() == tab_) return;
   playEffect(ZupSoundManager::click);
-  if (tab_ == friends) player().friendListPlace = list_->place();
+  if (tab_ == friends) lastPlace_ = list_->place();
   tab_ = tabs_->current();
   if (tab_ == ranking) {
     ZupSendDataSocial::callTotalRanking();
     return onBtnClose();
   }
   setRemoving(false);
-  moveTo(tab_ == friends ? player().friendListPlace : 0);
+  moveTo(tab_ == friends ? lastPlace_ : 0);
   if (tab_ == requests) ZupSendDataSocial::callGetAddedFriends();
 }
 
@@ -269,6 +272,6 @@ void UIFriendList::onBtnClose() {
 }
 
 void UIFriendList::BackToGamePlay() {
-  if (tab_ == friends) player().friendListPlace = list_->place();
+  if (tab_ == friends) lastPlace_ = list_->place();
   UIBase::BackToGamePlay();
 }

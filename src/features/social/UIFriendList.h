@@ -44,7 +44,7 @@ class UIFriendList : public UIBase {
   void addOwnCard(const std::string& id);
   void addInvitation(const std::string& id);
   /// How many more friends and invitations the next presents take.
-  void addHint();
+  void showHint();
   void moveTo(float place);
   void setRemoving(bool isRemoving);
   cFriendManager::List people() const;
@@ -57,11 +57,14 @@ class UIFriendList : public UIBase {
   void onFriendEdit();
   void onBtnClose();
 
+  inline static float lastPlace_ = 0;  // it opens where it was left
+
   int tab_ = friends;
   bool isRemoving_ = false;  // a tap parts from a friend, or ends that he is a favourite
   Ptr<UITabControl> tabs_;
   Ptr<FriendStrip> list_;
   Ptr<Label> empty_;
+  Ptr<Node> hint_;
   Ptr<cUIButtonAction> edit_;
   Ptr<Sprite> photo_, news_;
 };

@@ -25,7 +25,9 @@ class UIFriendListDP : public cUIScrollitem {
   void createControl(const SpriteResource& element) override;
 
  private:
-  bool isFriend() const { return person_->nKind != tFriendInfo::request && person_->nKind != tFriendInfo::recommended; }
+  bool isFriend() const {
+    return person_->nKind != tFriendInfo::request && person_->nKind != tFriendInfo::recommended;
+  }
   const char* frame() const;
   bool shows(const std::string& element) const;
 

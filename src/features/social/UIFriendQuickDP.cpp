@@ -22,8 +22,9 @@ void UIFriendQuickDP::createControl(const SpriteResource& element) {
       photo->setPosition(element.position);
       addChild(photo);
     }
-  } else if (id == "img_pirkoFnd" ? person_->nRelation == 2
-             : id == "img_wyndaleFnd" ? person_->nWyndaleFriend == 1 : id == mark_) {
+  } else if (id == "img_pirkoFnd"     ? person_->nRelation == 2
+             : id == "img_wyndaleFnd" ? person_->nWyndaleFriend == 1
+                                      : id == mark_) {
     createSprite(id, 3);
   }
 }

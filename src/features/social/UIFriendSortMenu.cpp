@@ -16,9 +16,12 @@ constexpr int removal = -1;
 constexpr int highestFirst = 0, lowestFirst = 100;
 
 /// cFriendManager sorts by these numbers.
-const std::map<std::string, int> ways{{"friend_sort_LVup", highestFirst}, {"friend_sort_LVdn", lowestFirst},
-                                      {"friend_sort_Heart", 1},           {"friend_sort_Care", 2},
-                                      {"friend_sort_Alba", 3},            {"friend_sort_Clean", 4},
+const std::map<std::string, int> ways{{"friend_sort_LVup", highestFirst},
+                                      {"friend_sort_LVdn", lowestFirst},
+                                      {"friend_sort_Heart", 1},
+                                      {"friend_sort_Care", 2},
+                                      {"friend_sort_Alba", 3},
+                                      {"friend_sort_Clean", 4},
                                       {"friend_sort_Delete", removal}};
 
 }  // namespace
@@ -27,7 +30,7 @@ void UIFriendSortMenu::open() {
   constexpr Point overItsKey{244, 193};
   auto* menu = new UIFriendSortMenu;
   menu->setPosition(overItsKey * menu->scaleX());
-  popups::open(menu, inFront::friendSortMenu, 7, inFront::friendSortMenu);
+  popups::open(menu, inFront::question, 7, inFront::question);
 }
 
 UIFriendSortMenu::UIFriendSortMenu() { load("UI_social/friend_arrange.xml"); }

@@ -75,7 +75,10 @@ void ZupCallBackSocial::callBackAddFriend(const Reply& reply) {
 
 void ZupCallBackSocial::callBackDelFriend(const Reply& reply) {
   if (!reply.ok()) return;
-  if (const Friend person = store().GetFaFriendInfoByUserID(userOf(reply))) person->nFavorite = false;
+  if (const Friend person = store().GetFaFriendInfoByUserID(userOf(reply))) {
+    person->nFavorite = false;
+    --store().m_nAddFriendCnt;
+  }
   store().delFriendInfoByUserID(userOf(reply));
   store().delMarkFriendInfoByUserID(userOf(reply));
   if (ZupUtility::getGamePopupState() == inFront::friendShop && !findScreen<UIFriendList>())
