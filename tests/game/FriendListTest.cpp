@@ -36,6 +36,8 @@ class FriendList : public Answers {
     stage.run(0.6);
   }
   void tap(Point point) {
+    const PlayState& now = PlayState::current();
+    ASSERT_TRUE(stage.waitFor([&] { return !now.isNetworkLocked && !now.isRequestOut; }));
     stage.tap(point);
     stage.run(0.6);
   }
@@ -111,7 +113,6 @@ TEST_F(FriendList, GoesOnWithoutTheOwnProfile) {
     tap(profile);
     EXPECT_NE(asked().find("getuserprofile"), std::string::npos);
     answer("getuserprofile", R"({"rdata2": [2], "data": []})", time);
-    play->setNetworkLock(false);
     EXPECT_EQ(play->getGamePopupState(), inFront::shop);
   }
   answer("getuserprofile", R"({"rdata2": [2], "data": [7, "5", "name", "photo", 20, 1, "hello", 12, "270115"]})");
@@ -146,7 +147,6 @@ TEST_F(FriendList, APresentIsTakenWhenTheServerHasGivenIt) {
     tap(first);
     EXPECT_EQ(asked(), "setfriendreward[7,1]") << refusal;
     answer("setfriendreward", R"({"data": [1, 3], "sdata": {"cash": 9}})", refusal);
-    play->setNetworkLock(false);
     EXPECT_EQ(store.m_bAddRewardTaken[0], refusal == 0);
   }
   EXPECT_EQ(player.getM_cash(), 9);
