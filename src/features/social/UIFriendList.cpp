@@ -82,7 +82,7 @@ UIFriendList::UIFriendList() : tabs_(new UITabControl), list_(new FriendStrip) {
   addChild(list_);
   empty_ = addText("", 12, {150, 84, 130}, middle);
   showFriends();
-  moveTo(lastPlace_);
+  list_->moveTo(lastPlace_);
 }
 
 void UIFriendList::createControl(const SpriteResource& element) {
@@ -193,11 +193,9 @@ void UIFriendList::showFriends() {
     list_->addItem(box);
   }
   empty_->setText(shown.empty() ? nobody[static_cast<size_t>(tab_)] : "");
-  moveTo(place);
+  list_->moveTo(place);
   showHint();
 }
-
-void UIFriendList::moveTo(float place) { list_->moveTo(place); }
 
 void UIFriendList::onSelectTab() {
   if (tabs_->current() == tab_) return;
@@ -209,7 +207,7 @@ void UIFriendList::onSelectTab() {
     return onBtnClose();
   }
   setRemoving(false);
-  moveTo(tab_ == friends ? lastPlace_ : 0);
+  list_->moveTo(tab_ == friends ? lastPlace_ : 0);
   if (tab_ == requests) ZupSendDataSocial::callGetAddedFriends();
 }
 
@@ -232,7 +230,7 @@ void UIFriendList::startRemoving() { setRemoving(true); }
 void UIFriendList::sortBy(int mode) {
   if (std::exchange(player().friendSortMode, mode) == mode) return;
   showFriends();
-  moveTo(0);
+  list_->moveTo(0);
 }
 
 void UIFriendList::onSelectDP(cUICmdTarget* box) {

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <vector>
-
 #include "src/data/PlayState.h"
 #include "src/data/cFriendManager.h"
 #include "src/ui/UIBase.h"
@@ -45,7 +43,6 @@ class UIFriendList : public UIBase {
   void addInvitation(const std::string& id);
   /// How many more friends and invitations the next presents take.
   void showHint();
-  void moveTo(float place);
   void setRemoving(bool isRemoving);
   cFriendManager::List people() const;
 

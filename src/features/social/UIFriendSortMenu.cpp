@@ -37,7 +37,7 @@ UIFriendSortMenu::UIFriendSortMenu() { load("UI_social/friend_arrange.xml"); }
 
 void UIFriendSortMenu::createControl(const SpriteResource& element) {
   const auto way = ways.find(element.id);
-  if (way == ways.end()) return UIBase::createControl(element);
+  if (way == ways.end()) return;
   // One place is for either order of levels.
   const int otherOrder = player().friendSortMode == highestFirst ? lowestFirst : highestFirst;
   const bool isOfLevels = way->second == highestFirst || way->second == lowestFirst;
