@@ -10,7 +10,7 @@ struct Player;
 
 /// The other players of the sandbox. What passes between them and a player stands in his file.
 struct Neighbour {
-  enum At { start, asks, isRecommended, isUnknown };
+  enum At { start, asks, isRecommended, isLater, isUnknown };
 
   int64_t member;
   int user;
@@ -20,8 +20,9 @@ struct Neighbour {
   int sex;  // 0 women's, 1 men's
   int shopSize;
   const char* greeting;
-  /// How the player gets to know him: a friend from the start, by a request, among the recommended, or only when he
-  /// looks for him.
+  /// How the player gets to know him: a friend from the start, by a request, or among the recommended. Some are
+  /// recommended once those are friends already; whoever starts on their level knows them by then. Others have to be
+  /// looked for.
   At met;
   int daysAway = 0;
 };

@@ -48,7 +48,8 @@ void furnish(Player& player, int sex) {
       player.add("furniture", item.number("ObjectNum"));
 }
 
-/// Whoever starts beyond the lessons has room for one more clerk, and a new licence to learn where he could go without.
+/// Whoever starts beyond the lessons has room for one more clerk, and a new licence to learn where he could go
+/// without.
 bool hasPlans(const Player& player) {
   constexpr int lastLesson = 3;
   return player.level() > lastLesson;
@@ -112,13 +113,26 @@ void tellStories(Player& player) {
     player.file["quests"][std::to_string(mainStory)] = list(mainStory, 0, firstAfterTutorial, 0, 0, 0, 0, 0, 0);
 }
 
+/// Friends for a while: some were visited or helped today already.
+void rememberVisits(Json::Value& one, int which, std::time_t now) {
+  constexpr int aDay = 24 * 60 * 60;
+  one["visited"] = stamp(now - which % 3 * aDay);
+  one["cared"] = day(now - which % 2 * aDay);
+  one["friendship"] = which * 7 % 40;
+  one["isFavourite"] = which % 5 == 1;
+}
+
 void introduce(Player& player) {
   Json::Value& file = player.file;
   for (const Neighbour& neighbour : neighbours()) {
     const std::string member = std::to_string(neighbour.member);
-    if (neighbour.met == Neighbour::start) file["friends"][member]["since"] = day(player.now);
+    const bool isOldFriend = neighbour.met == Neighbour::isLater && neighbour.level <= player.level();
+    if (neighbour.met == Neighbour::start || isOldFriend) file["friends"][member]["since"] = day(player.now);
+    if (isOldFriend) rememberVisits(file["friends"][member], neighbour.user, player.now);
     if (neighbour.met == Neighbour::asks) file["requests"].append(member);
   }
+  constexpr int favourite = 3;
+  file["friends"][std::to_string(neighbours()[favourite].member)]["isFavourite"] = 1;
   welcomeGuests(player);
   file["gifts"].append(list(neighbours()[1].name, "3"));
 

@@ -45,7 +45,11 @@ Json::Value invitedLately(const Player& player) {
 
 Answer friends(Player& player, const Json::Value&) {
   const Json::Value& known = player.file["friends"];
+  constexpr int atATime = 4;
   Json::Value rows = list(), recommended = list();
+  const auto isStranger = [](const Neighbour& neighbour) {
+    return neighbour.met == Neighbour::isRecommended || neighbour.met == Neighbour::isLater;
+  };
   for (const Neighbour& neighbour : neighbours()) {
     const std::string member = std::to_string(neighbour.member);
     if (known.isMember(member)) {
@@ -54,7 +58,7 @@ Answer friends(Player& player, const Json::Value&) {
                        textOr(one["visited"], "0"), 0, one["isFavourite"].asInt(), textOr(one["cared"], "0"),
                        photoOf(neighbour.member, player), neighbour.name, neighbour.level * 100, 0, 0,
                        neighbour.daysAway));
-    } else if (neighbour.met == Neighbour::isRecommended) {
+    } else if (isStranger(neighbour) && recommended.size() < atATime) {
       recommended.append(
           list(member, neighbour.user, neighbour.level, photoOf(neighbour.member, player), neighbour.name));
     }

@@ -44,7 +44,7 @@ void ScrollLayer::visit(Canvas& canvas, const Transform& parentToWindow) {
 void ScrollLayer::addItem(cUIScrollitem* item) {
   strip_->addChild(item);
   items_.push_back(item);
-  loadItemsInView();
+  loadWhereNear(*item);
 }
 
 void ScrollLayer::removeAllItems() {
@@ -77,28 +77,30 @@ bool ScrollLayer::isInView(Point windowPoint) const {
   return Rect{0, 0, size().width, size().height}.contains(fromWindow(windowPoint));
 }
 
+bool ScrollLayer::isNear(const cUIScrollitem& item, float margin) const {
+  const float view = axis_ == Axis::x ? size().width : size().height;
+  const float start = along(item.position()) + offset();
+  const float length = axis_ == Axis::x ? item.getItemWidth() : item.getItemHeight();
+  return start < view + margin && start + length > -margin;
+}
+
 std::vector<Ptr<cUIScrollitem>> ScrollLayer::itemsInView(float margin) const {
-  const float from = -offset() - margin;
-  const float to = -offset() + (axis_ == Axis::x ? size().width : size().height) + margin;
   std::vector<Ptr<cUIScrollitem>> inView;
-  std::copy_if(items_.begin(), items_.end(), std::back_inserter(inView), [&](const Ptr<cUIScrollitem>& item) {
-    const float start = along(item->position());
-    const float length = axis_ == Axis::x ? item->getItemWidth() : item->getItemHeight();
-    return start < to && start + length > from;
-  });
+  std::copy_if(items_.begin(), items_.end(), std::back_inserter(inView),
+               [&](const Ptr<cUIScrollitem>& item) { return isNear(*item, margin); });
   return inView;
 }
 
-void ScrollLayer::loadItemsInView() {
+void ScrollLayer::loadWhereNear(cUIScrollitem& item) const {
   // Half a screen ahead, so that nothing appears late.
-  const auto near = itemsInView((axis_ == Axis::x ? size().width : size().height) / 2);
-  for (const auto& item : items_) {
-    const bool isNear = std::find(near.begin(), near.end(), item) != near.end();
-    if (isNear == item->isLoaded) continue;
-    item->isLoaded = isNear;
-    if (isNear) item->loadSprite();
-    else item->removeSprites();
-  }
+  const bool isWanted = isNear(item, (axis_ == Axis::x ? size().width : size().height) / 2);
+  if (std::exchange(item.isLoaded, isWanted) == isWanted) return;
+  if (isWanted) item.loadSprite();
+  else item.removeSprites();
+}
+
+void ScrollLayer::loadItemsInView() {
+  for (const auto& item : items_) loadWhereNear(*item);
 }
 
 bool ScrollLayer::touchBegan(const Touch& touch) {

@@ -66,6 +66,9 @@ class ScrollLayer : public Layer {
   void loadItemsInView();
 
  private:
+  /// Whether something of it is in the window, or within `margin` points of it.
+  bool isNear(const cUIScrollitem& item, float margin) const;
+  void loadWhereNear(cUIScrollitem& item) const;
   void tick();
   float along(Point point) const { return axis_ == Axis::x ? point.x : point.y; }
 

@@ -21,7 +21,7 @@ using Fault = GameServer::Fault;
 /// A player with two friends on the messenger who are none in the game: one plays, the other doesn't.
 class AddFriends : public SandboxShop {
  protected:
-  static constexpr int64_t playing = 2007, newcomer = -3001, found = 2008;
+  static constexpr int64_t playing = 2033, newcomer = -3001, found = 2034;
 
   void SetUp() override {
     std::filesystem::remove_all(files::onDisk(tableFolder));

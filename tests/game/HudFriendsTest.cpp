@@ -14,7 +14,6 @@ class FriendsOnTheHud : public EmptyShop {
 
 TEST_F(FriendsOnTheHud, TheirButtonOpensAndClosesTheList) {
   const PlayState& now = PlayState::current();
-  play->addChild(new UIFriendList, 6, UIFriendList::sceneTag);
   friends->onBtnFriend();
   EXPECT_TRUE(now.isFriendListOpen);
   EXPECT_EQ(now.popupState, inFront::shop) << "the shop goes on above it";
@@ -23,7 +22,6 @@ TEST_F(FriendsOnTheHud, TheirButtonOpensAndClosesTheList) {
   EXPECT_FALSE(play->childByTag(UIFriendList::sceneTag));
 
   play->setGamePopupState(inFront::options, false, false, false);
-  play->addChild(new UIFriendList, 6, UIFriendList::sceneTag);
   friends->onBtnFriend();
   EXPECT_FALSE(now.isFriendListOpen);
 }

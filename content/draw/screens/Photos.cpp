@@ -33,10 +33,47 @@ const Photo photos[] = {
     {4001, {}, {blush, lavender}, {{"✨", {24, 36}, 36}, {"✨", {184, 60}, 28}}, {}},
 };
 
+/// The many others stand before something that they like.
+struct Face {
+  int member;
+  people::Look look;
+  std::vector<Color> scene;
+  const char* sign;
+};
+
+const Face faces[] = {
+    {2007, {honey, straw, Hair::loose}, {mint, butter}, "🌷"},
+    {2008, {ginger, rust, Hair::loose}, {ice, sky}, "🎀"},
+    {2009, {ink, night, Hair::cropped}, {cream, peach}, "💈"},
+    {2010, {pink, rose, Hair::buns}, {blush, pink}, "🍒"},
+    {2011, {ash, slate, Hair::loose}, {lavender, plum}, "🌙"},
+    {2012, {cocoa, espresso, Hair::cropped}, {butter, gold}, "⭐"},
+    {2013, {lavender, violet, Hair::loose}, {lilac, lavender}, "💜"},
+    {2014, {honey, straw, Hair::buns}, {blush, peach}, "🐰"},
+    {2015, {ink, night, Hair::cropped}, {ice, blue}, "😎"},
+    {2016, {ink, night, Hair::buns}, {iris, violet}, "🌟"},
+    {2017, {cocoa, espresso, Hair::loose}, {peach, salmon}, "💄"},
+    {2018, {mint, teal, Hair::loose}, {mint, teal}, "🌿"},
+    {2019, {cocoa, espresso, Hair::cropped}, {sky, blue}, "🎈"},
+    {2020, {pink, rose, Hair::loose}, {white, pink}, "🍓"},
+    {2021, {ink, night, Hair::loose}, {butter, gold}, "👑"},
+    {2022, {honey, straw, Hair::loose}, {cream, gold}, "☀️"},
+    {2023, {honey, straw, Hair::cropped}, {sky, butter}, "🌴"},
+    {2024, {ginger, rust, Hair::buns}, {mint, sky}, "🌺"},
+    {2025, {ash, slate, Hair::buns}, {peach, coral}, "🐱"},
+    {2026, {ink, night, Hair::cropped}, {lilac, iris}, "🎩"},
+    {2027, {sky, blue, Hair::loose}, {iris, plum}, "✨"},
+    {2028, {ginger, rust, Hair::loose}, {blush, rose}, "🌹"},
+    {2029, {mint, teal, Hair::buns}, {lavender, iris}, "🔮"},
+    {2030, {ash, slate, Hair::cropped}, {butter, amber}, "🏅"},
+    {2031, {sky, blue, Hair::buns}, {white, blush}, "🍭"},
+    {2032, {cocoa, espresso, Hair::cropped}, {mint, cream}, "🌱"},
+};
+
 constexpr int size = 204;  // as large as the game ever shows one
 
 Picture portrait(const Photo& photo) {
-  return {std::to_string(photo.member) + ".png", size, size, [&photo](Canvas& canvas) {
+  return {std::to_string(photo.member) + ".png", size, size, [photo](Canvas& canvas) {
             canvas.draw(shapes::box({0, 0, size, size}), {.fill = photo.scene});
             canvas.draw(shapes::circle({size / 2.0, 96}, 96), {.fill = {white.faded(0.5), white.faded(0)}});
             decor::stickers(canvas, photo.behind);
@@ -48,6 +85,11 @@ Picture portrait(const Photo& photo) {
 std::vector<Picture> portraits() {
   std::vector<Picture> pictures;
   for (const Photo& photo : photos) pictures.push_back(portrait(photo));
+  for (const Face& face : faces) {
+    const bool isLeft = face.member % 2;
+    const decor::Sticker sign{face.sign, {isLeft ? 28.0 : 176.0, 48}, 50, isLeft ? -12.0 : 12.0};
+    pictures.push_back(portrait({face.member, face.look, face.scene, {sign}, {}}));
+  }
   return pictures;
 }
 

@@ -12,7 +12,6 @@
 #include "src/data/tables/ShopClasses.h"
 #include "src/features/social/PhotoFrame.h"
 #include "src/features/social/QDPopupGuestBook.h"
-#include "src/features/social/UIFriendList.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/userPhoto.h"
 #include "src/features/social/visitFriend.h"
@@ -178,12 +177,6 @@ void PopupProfile::onBuyYes() {
     case stranger: ZupSendDataSocial::callAddFriend(profile_.memberNo); break;
     case ofFriend: visitShop(profile_.memberNo); break;
   }
-}
-
-/// Whoever showed the card waits for that.
-void PopupProfile::BackToGamePlay() {
-  PopupXmlTwoButton::BackToGamePlay();
-  tellScreen(&UIFriendList::setControlEnable, true);
 }
 
 void PopupProfile::save() {

@@ -17,8 +17,6 @@ class PopupProfile : public PopupXmlTwoButton {
   /// `isHere` when the shop shown is his.
   static void open(Kind kind, bool isHere = false);
 
-  void BackToGamePlay() override;
-
  protected:
   void createControl(const SpriteResource& element) override;
   void showTexts() override;

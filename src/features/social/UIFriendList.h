@@ -1,27 +1,67 @@
 #pragma once
 
-#include "src/app/NotBuilt.h"
 #include "src/data/PlayState.h"
-#include "src/ui/ZupBaseLayer.h"
+#include "src/data/cFriendManager.h"
+#include "src/ui/UIBase.h"
 
+class FriendStrip;
 class Texture;
+class UITabControl;
+class cUICmdTarget;
 
-/// The friends.
-class UIFriendList : public ZupBaseLayer {
+/// The friends, in a bar over the lower part of the shop, which goes on above it and stays in front. A tap on one
+/// leads to his shop. HudFriends opens and closes it.
+class UIFriendList : public UIBase {
  public:
   static constexpr int sceneTag = inFront::friendListScreen;
+  static UIFriendList* create() { return new UIFriendList; }
 
-  static UIFriendList* create() {
-    notBuilt("UIFriendList::create");
-    return nullptr;
-  }
+  UIFriendList();
 
-  void setControlEnable(bool /*enable*/) { notBuilt("UIFriendList::setControlEnable"); }
-  void setGeustBookNewMark(bool /*shown*/) { notBuilt("UIFriendList::setGeustBookNewMark"); }
-  void onAddedFriends(bool /*any*/) { notBuilt("UIFriendList::onAddedFriends"); }
-  void onBtnProfile_Callback(int /*result*/) { notBuilt("UIFriendList::onBtnProfile_Callback"); }
-  void resetDPList() { notBuilt("UIFriendList::resetDPList"); }
-  void setDPList() { notBuilt("UIFriendList::setDPList"); }
-  void resetMyProfilePic(Texture* /*picture*/) { notBuilt("UIFriendList::resetMyProfilePic"); }
-  void scollSet() { notBuilt("UIFriendList::scollSet"); }
+  /// Somebody has come, gone or changed. The list stays where the player has moved it.
+  void showFriends();
+  void resetMyProfilePic(Texture* picture);
+
+  // What the sort menu leads to
+  void sortBy(int mode);
+  void startRemoving();
+
+  void onEnter() override;
+  void onExit() override;
+  bool touchBegan(const Touch& touch) override;
+  void BackToGamePlay() override;
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  enum Tab { friends, favourites, requests, ranking };
+
+  void poll();
+  void addTab(const std::string& id);
+  void addOwnCard(const std::string& id);
+  void addInvitation(const std::string& id);
+  /// How many more friends and invitations the next presents take.
+  void showHint();
+  void setRemoving(bool isRemoving);
+  cFriendManager::List people() const;
+
+  void onSelectTab();
+  void onSelectDP(cUICmdTarget* box);
+  void onBtnAddFriend();
+  void onBtnBonus();
+  void onBtnProfile();
+  void onFriendEdit();
+  void onBtnClose();
+
+  inline static float lastPlace_ = 0;  // it opens where it was left
+
+  int tab_ = friends;
+  bool isRemoving_ = false;  // a tap parts from a friend, or ends that he is a favourite
+  Ptr<UITabControl> tabs_;
+  Ptr<FriendStrip> list_;
+  Ptr<Label> empty_;
+  Ptr<Node> hint_;
+  Ptr<cUIButtonAction> edit_;
+  Ptr<Sprite> photo_, news_;
 };

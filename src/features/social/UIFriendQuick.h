@@ -1,19 +1,29 @@
 #pragma once
 
-#include "src/app/NotBuilt.h"
-#include "src/data/PlayState.h"
-#include "src/ui/ZupBaseLayer.h"
+#include <array>
 
-/// In a friend's shop: the friends to visit next, in a strip at the bottom.
-class UIFriendQuick : public ZupBaseLayer {
+#include "src/data/PlayState.h"
+#include "src/ui/UIBase.h"
+
+/// In a friend's shop: who stands before and after him in the friend list. A tap on either leads there.
+class UIFriendQuick : public UIBase {
  public:
   static constexpr int sceneTag = inFront::friendStrip;
+  static UIFriendQuick* create() { return new UIFriendQuick; }
 
-  static UIFriendQuick* create() {
-    notBuilt("UIFriendQuick::create");
-    return nullptr;
-  }
+  /// Those of the owner of the shop shown. Of somebody who is no friend they stay as they were.
+  void showNeighbours();
+  /// Makes room, and comes back.
+  void friendQuickMoveMode(bool isShown);
 
-  void ShowFriendQuick() { notBuilt("UIFriendQuick::ShowFriendQuick"); }
-  void Move_DPList() { notBuilt("UIFriendQuick::Move_DPList"); }
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  enum Side { left, right, sides };
+
+  UIFriendQuick();
+
+  std::array<Ptr<Sprite>, sides> arrows_;
+  std::array<Ptr<Node>, sides> boxes_;
 };

@@ -55,18 +55,6 @@ void addFriend(const Reply& row) {
 /// Whom a request about a friend was about.
 int userOf(const Reply& reply) { return static_cast<int>(reply.echo().at(0).asInt64()); }
 
-void showFriendsAgain() {
-  tellScreen(&UIFriendList::setDPList);
-  tellScreen(&UIFriendList::scollSet);
-}
-
-/// The friend list hears of requests while the shop is in front, and that there are none while it is open itself.
-void tellFriendList(bool hasRequests) {
-  const int state = ZupUtility::getGamePopupState();
-  if (hasRequests ? state == inFront::shop || state == inFront::friendShop : state == UIFriendList::sceneTag)
-    tellScreen(&UIFriendList::onAddedFriends, hasRequests);
-}
-
 const Replies replies({
     {"addfriend", ZupCallBackSocial::callBackAddFriend},
     {"delfriend", ZupCallBackSocial::callBackDelFriend},
@@ -86,18 +74,20 @@ void ZupCallBackSocial::callBackAddFriend(const Reply& reply) {
   }
   if (reply["data"].at(0).asInt64() > 0) addFriend(reply["data"]);
   ++store().m_nAddFriendCnt;
-  tellScreen(&UIFriendList::resetDPList);
-  tellScreen(&UIFriendList::scollSet);
+  tellScreen(&UIFriendList::showFriends);
 }
 
 void ZupCallBackSocial::callBackDelFriend(const Reply& reply) {
   if (!reply.ok()) return;
-  if (const Friend person = store().GetFaFriendInfoByUserID(userOf(reply))) person->nFavorite = false;
+  if (const Friend person = store().GetFaFriendInfoByUserID(userOf(reply))) {
+    person->nFavorite = false;
+    --store().m_nAddFriendCnt;
+  }
   store().delFriendInfoByUserID(userOf(reply));
   store().delMarkFriendInfoByUserID(userOf(reply));
   if (ZupUtility::getGamePopupState() == inFront::friendShop && !findScreen<UIFriendList>())
     PopupXmlOneButton::notice(socialMessages::aboutFriend, "친구 삭제 완료", "친구가 삭제 되었습니다.");
-  showFriendsAgain();
+  tellScreen(&UIFriendList::showFriends);
 }
 
 void ZupCallBackSocial::callBackSetFavoriteFriend(const Reply& reply) {
@@ -111,7 +101,7 @@ void ZupCallBackSocial::callBackDelFavoriteFriend(const Reply& reply) {
   if (!reply.ok()) return;
   store().delMarkFriendInfoByUserID(userOf(reply));
   if (const Friend person = store().GetFaFriendInfoByUserID(userOf(reply))) person->nFavorite = false;
-  showFriendsAgain();
+  tellScreen(&UIFriendList::showFriends);
 }
 
 void ZupCallBackSocial::callBackGetAddedFriends(const Reply& reply) {
@@ -128,7 +118,7 @@ void ZupCallBackSocial::callBackGetAddedFriends(const Reply& reply) {
       store().AddNotFriend(person->memberNo, person->strPicPath);
   }
   if (rows.size() > 0) ZMPManagerAndroid::getInstance()->m_addedFriendsNew = true;
-  tellFriendList(rows.size() > 0);
+  tellScreen(&UIFriendList::showFriends);
 }
 
 void ZupCallBackSocial::callBackFindNickName(const Reply& reply) {

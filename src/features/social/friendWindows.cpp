@@ -26,8 +26,7 @@ void slideIn() {
 void showStrip() {
   UIFriendQuick* strip = findScreen<UIFriendQuick>();
   if (!strip) return slideIn<UIFriendQuick>();
-  strip->ShowFriendQuick();
-  strip->Move_DPList();
+  strip->showNeighbours();
 }
 
 const Screen screens[] = {

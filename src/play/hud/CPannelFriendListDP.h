@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/Node.h"
-#include "src/app/NotBuilt.h"
 #include "src/data/tFriendInfo.h"
 
 /// A friend in the strip at the bottom of the screen, or an empty place that invites to add one. Its position is its
@@ -11,14 +10,13 @@ class CPannelFriendListDP : public Node {
   enum Tap { missed = 0, friendBox = 1, addBox = 2 };
 
   /// Null for an empty place. The first three of the strip, from 0, have a badge.
-  CPannelFriendListDP(const Friend& person, int /*rank*/) : person(person) {
-    notBuilt("CPannelFriendListDP::CPannelFriendListDP");
-  }
+  CPannelFriendListDP(const Friend& person, int rank);
 
-  Tap touchEndedWithLocation(Point /*point*/) const {
-    notBuilt("CPannelFriendListDP::touchEndedWithLocation");
-    return missed;
-  }
+  Tap touchEndedWithLocation(Point point) const;
 
   const Friend person;
+
+ private:
+  void showFriend(int rank);
+  void showInvitation();
 };

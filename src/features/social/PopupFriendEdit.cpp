@@ -1,0 +1,23 @@
+#include "src/features/social/PopupFriendEdit.h"
+
+#include "src/features/social/ZupSendDataSocial.h"
+#include "src/ui/PopupXmlTwoButton.h"
+#include "src/ui/memberPhoto.h"
+#include "src/ui/uiutil.h"
+
+void PopupFriendEdit::open(const tFriendInfo& person) {
+  constexpr int photoSize = 5;
+  constexpr Point photoPlace{48, 82}, name{182, 116}, words{182, 94};
+  PopupXmlTwoButton::open({.kind = 0,
+                           .title = {plainQuestion::title, "친구 삭제", 13},
+                           .message = {{.at = words}, "친구를 삭제 하시겠습니까?"},
+                           .show =
+                               [&](PopupXmlTwoButton& popup) {
+                                 if (Sprite* photo = memberPhoto(person.memberNo, photoSize)) {
+                                   photo->setPosition(photoPlace);
+                                   popup.addChild(photo, PopupXmlTwoButton::overScript);
+                                 }
+                                 uiutil::fitText(popup.addText(person.strNickName, 13, {201, 42, 114}, name), 130);
+                               },
+                           .ok = {"확인", [id = person.nUserID] { ZupSendDataSocial::calldelfriend(id); }}});
+}

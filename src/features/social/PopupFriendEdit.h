@@ -1,0 +1,10 @@
+#pragma once
+
+#include "src/data/tFriendInfo.h"
+
+namespace PopupFriendEdit {
+
+/// Asks whether the player wants to part with a friend.
+void open(const tFriendInfo& person);
+
+}  // namespace PopupFriendEdit

@@ -1,0 +1,275 @@
+#include "src/features/social/UIFriendList.h"
+
+#include <algorithm>
+#include <array>
+#include <iterator>
+#include <utility>
+
+#include "engine/Actions.h"
+#include "engine/Timers.h"
+#include "src/app/Text.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/Account.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/features/social/PopupFriendEdit.h"
+#include "src/features/social/UIFriendAddReward.h"
+#include "src/features/social/UIFriendListDP.h"
+#include "src/features/social/UIFriendSortMenu.h"
+#include "src/features/social/ZupSendDataSocial.h"
+#include "src/features/social/friendMarks.h"
+#include "src/features/social/visitFriend.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/ActivitySave.h"
+#include "src/play/hud/HudFriends.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/UITabControl.h"
+#include "src/ui/UserPhotoSprite.h"
+#include "src/ui/cUICustomScroll.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/memberPhoto.h"
+#include "src/ui/uiutil.h"
+
+/// Two rows of cards. The last column may be seen in part, so that the player knows there are more.
+class FriendStrip : public cUICustomScroll {
+ public:
+  static constexpr int rows = 2;
+
+  FriendStrip() : cUICustomScroll({394, rows * UIFriendListDP::height}) { initScroll(5, 0, rows); }
+
+  float place() const { return offset(); }
+  void moveTo(float place) {
+    rest();
+    setOffset(std::clamp(place, leastOffset(), 0.f));
+  }
+
+ protected:
+  float viewEnd() const override { return size().width; }
+};
+
+namespace {
+
+constexpr Color white{255, 255, 255}, pale{236, 214, 240}, butter{255, 232, 138};
+constexpr int ownPhotoSize = 11;
+
+cFriendManager& store() { return *cFriendManager::GetInstance(); }
+ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
+
+/// Built-in friends stay.
+bool canBeRemoved(const tFriendInfo& person) {
+  constexpr int lastBuiltIn = 1000;
+  return person.nKind != tFriendInfo::recommended && person.nUserID > lastBuiltIn;
+}
+
+/// Those who are no friends yet, then the friends as the player has sorted them.
+cFriendManager::List friendsAndRecommended() {
+  constexpr size_t worthSorting = 4;
+  cFriendManager::List people;
+  std::ranges::copy_if(store().m_vRecommendFriendList, std::back_inserter(people),
+                       [](const Friend& person) { return store().GetFaFriendIndex(person->memberNo) < 0; });
+  for (const Friend& person : store().m_vFaFriendList) friendMarks::note(*person);
+  if (store().m_vFaFriendList.size() >= worthSorting) store().SortFaFriendListNew();
+  std::ranges::copy(store().m_vFaFriendList, std::back_inserter(people));
+  return people;
+}
+
+}  // namespace
+
+UIFriendList::UIFriendList() : tabs_(new UITabControl), list_(new FriendStrip) {
+  constexpr Point listPlace{86, 16.5f}, middle{280, 95};
+  load("UI_social/pirko_friend_list_1.xml");
+  list_->setPosition(listPlace);
+  addChild(list_);
+  empty_ = addText("", 12, {150, 84, 130}, middle);
+  showFriends();
+  list_->moveTo(lastPlace_);
+}
+
+void UIFriendList::createControl(const SpriteResource& element) {
+  const std::string& id = element.id;
+  if (id.starts_with("tab_icon")) createSprite(id, 2);
+  else if (id.starts_with("tab_")) addTab(id);
+  else if (id == "btn_profile") addOwnCard(id);
+  else if (id == "dp_add") addInvitation(id);
+  else if (id == "friend_edit") edit_ = addButton(id, {this, &UIFriendList::onFriendEdit});
+  else
+    addControl<UIFriendList>(element,
+                             {{"btn_bonus", &UIFriendList::onBtnBonus}, {"btn_close", &UIFriendList::onBtnClose}});
+}
+
+void UIFriendList::addTab(const std::string& id) {
+  constexpr std::array names{"내 친구", "관심 친구", "친구 요청", "랭킹"};
+  constexpr Point middle{46, 13};
+  const auto tab = static_cast<size_t>(id.back() - '0');
+  if (tab >= names.size()) return;
+  tabs_->addTab(createSpriteTabButton(id), {this, &UIFriendList::onSelectTab});
+  addText(names[tab], 10, white, getPositionControl(id) + middle, {0.5f, 0.5f}, 2);
+}
+
+void UIFriendList::addOwnCard(const std::string& id) {
+  constexpr Point photo{3, 7.5f}, name{36.5f, 13.5f}, level{0, 52}, news{42, 54};
+  Node* card = addButton(id, {this, &UIFriendList::onBtnProfile});
+  const auto add = [card](const std::string& image, Point at) {
+    Sprite* picture = uiutil::addPicture(*card, image, "UI_social/Friends/", {});
+    picture->setAnchor({0, 0});
+    picture->setPosition(at);
+    return picture;
+  };
+  if ((photo_ = memberPhoto(platform().getMemberNo(), ownPhotoSize))) {
+    photo_->setPosition(photo);
+    card->addChild(photo_);
+  }
+  add("frame_own", {});
+  add("level", level);
+  UIFriendListDP::addLevel(*card, player().getM_level(), level);
+  news_ = add("new", news);
+  uiutil::fitText(uiutil::addText(*card, Account::current().nickname, 9, white, name), 63);
+}
+
+void UIFriendList::addInvitation(const std::string& id) {
+  using namespace actions;
+  constexpr Point words{36.5f, 13}, plus{36.5f, 46};
+  Node* card = addButton(id, {this, &UIFriendList::onBtnAddFriend});
+  uiutil::addText(*card, "친구추가하기", 9, {43, 43, 43}, words);
+  uiutil::addPicture(*card, "add_sign", "UI_social/Friends/", plus)
+      ->run(forever(sequence({scaleTo(0.5f, 1.12f), scaleTo(0.5f, 1)})));
+}
+
+void UIFriendList::showHint() {
+  constexpr float y = 8, begin = 92;
+  const auto count = [](int people) { return IntToStr(people) + "명"; };
+  float x = begin;
+  removeChild(hint_);
+  addChild(hint_ = new Node, overScript);
+  for (const auto& [words, color] : {std::pair<std::string, Color>{"친구 추가 보상을 받기 까지", pale},
+                                     {count(store().RestAddFcnt()), butter},
+                                     {", 피르코 친구 초대 보상을 받기 까지", pale},
+                                     {count(store().RestInviteFcnt()), butter},
+                                     {"남았습니다.", pale}}) {
+    constexpr float gap = 4;
+    x += uiutil::addText(*hint_, words, 9, color, {x, y}, {0, 0.5f})->size().width + gap;
+  }
+}
+
+void UIFriendList::onEnter() {
+  // The shop beneath hears nothing. Its own buttons and the list come first.
+  constexpr int afterList = 3;
+  ZupUtility::addTargetedDelegateSafely(this, afterList - ZupUtility::getGamePopupState(), true);
+  timers::every(0, {this, &UIFriendList::poll});
+}
+
+void UIFriendList::onExit() { touches::remove(this); }
+
+bool UIFriendList::touchBegan(const Touch& touch) {
+  return Rect{0, 0, size().width, size().height}.contains(fromWindow(touch.point));
+}
+
+void UIFriendList::poll() {
+  news_->setVisible(platform().m_guestBookNew);
+  if (PlayState::current().isAnyShopInFront() && !player().isSwitchingShop) pollButtons();
+}
+
+cFriendManager::List UIFriendList::people() const {
+  switch (tab_) {
+    case friends: return friendsAndRecommended();
+    case favourites: return store().m_vMarkFriendList;
+    case requests: return store().m_vReqFriendList;
+    default: return {};
+  }
+}
+
+void UIFriendList::showFriends() {
+  constexpr std::array nobody{"아직 친구가 없어요. 친구를 추가해 보세요!",
+                              "관심 친구로 등록하면 여기에서 바로 만날 수 있어요.", "새로운 친구 요청이 없어요.", ""};
+  if (tab_ == requests) platform().m_addedFriendsNew = false;
+  const float place = list_->place();
+  const auto shown = people();
+  list_->resizeScroll(static_cast<int>(shown.size()) + FriendStrip::rows - 1);
+  for (size_t i = 0; i < shown.size(); ++i) {
+    auto* box = new UIFriendListDP(shown[i], isRemoving_ && canBeRemoved(*shown[i]));
+    const size_t column = i / FriendStrip::rows, row = i % FriendStrip::rows;
+    box->setPosition({float(column) * UIFriendListDP::width, row == 0 ? UIFriendListDP::height : 0});
+    box->setCommand({this, &UIFriendList::onSelectDP});
+    list_->addItem(box);
+  }
+  empty_->setText(shown.empty() ? nobody[static_cast<size_t>(tab_)] : "");
+  list_->moveTo(place);
+  showHint();
+}
+
+void UIFriendList::onSelectTab() {
+  if (tabs_->current() == tab_) return;
+  playEffect(ZupSoundManager::click);
+  if (tab_ == friends) lastPlace_ = list_->place();
+  tab_ = tabs_->current();
+  if (tab_ == ranking) {
+    ZupSendDataSocial::callTotalRanking();
+    return onBtnClose();
+  }
+  setRemoving(false);
+  list_->moveTo(tab_ == friends ? lastPlace_ : 0);
+  if (tab_ == requests) ZupSendDataSocial::callGetAddedFriends();
+}
+
+void UIFriendList::setRemoving(bool isRemoving) {
+  isRemoving_ = isRemoving;
+  const char* idle = tab_ == favourites ? "friend_mark_edit-hd" : "friend_edit-hd";
+  edit_->setTexture(ZupUtility::initTexture(isRemoving ? "friend_edit_end-hd" : idle, "UI_social/NewImages/"));
+  edit_->setVisible(tab_ != requests);
+  showFriends();
+}
+
+void UIFriendList::onFriendEdit() {
+  playEffect(ZupSoundManager::click);
+  if (isRemoving_ || tab_ == favourites) setRemoving(!isRemoving_);
+  else UIFriendSortMenu::open();
+}
+
+void UIFriendList::startRemoving() { setRemoving(true); }
+
+void UIFriendList::sortBy(int mode) {
+  if (std::exchange(player().friendSortMode, mode) == mode) return;
+  showFriends();
+  list_->moveTo(0);
+}
+
+void UIFriendList::onSelectDP(cUICmdTarget* box) {
+  if (player().isSwitchingShop) return;
+  const auto& chosen = static_cast<UIFriendListDP&>(*box);
+  if (!chosen.hasCross()) return visitFriend(chosen.person());
+  playEffect(ZupSoundManager::click);
+  if (tab_ == favourites) ZupSendDataSocial::callDelFavoriteFriend(chosen.person().nUserID);
+  else PopupFriendEdit::open(chosen.person());
+}
+
+void UIFriendList::onBtnAddFriend() {
+  onBtnClose();
+  ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::friendAdd);
+}
+
+void UIFriendList::onBtnBonus() {
+  playEffect(ZupSoundManager::click);
+  UIFriendAddReward::open(UIFriendAddReward::friends);
+}
+
+void UIFriendList::onBtnProfile() {
+  constexpr int forFriendList = 2;
+  playEffect(ZupSoundManager::click);
+  ZupSendDataSocial::callGetUserProfile(platform().getMemberNo(), forFriendList);
+}
+
+void UIFriendList::resetMyProfilePic(Texture* picture) {
+  if (!photo_ || !picture) return;
+  photo_->setTexture(picture);
+  photo_->setScale(UserPhotoSprite::widthOf(ownPhotoSize) / photo_->size().width);
+}
+
+void UIFriendList::onBtnClose() {
+  playEffect(ZupSoundManager::popup);
+  tellScreen(&HudFriends::BackToGameFromFriendList, true);
+}
+
+void UIFriendList::BackToGamePlay() {
+  if (tab_ == friends) lastPlace_ = list_->place();
+  UIBase::BackToGamePlay();
+}

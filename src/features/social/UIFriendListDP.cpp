@@ -1,0 +1,57 @@
+#include "src/features/social/UIFriendListDP.h"
+
+#include "src/features/social/friendMarks.h"
+#include "src/ui/SpriteNumberFont.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/memberPhoto.h"
+#include "src/ui/uiutil.h"
+
+void UIFriendListDP::loadSprite() {
+  constexpr Point name{width / 2, 13.5f};
+  mark_ = isFriend() ? friendMarks::first(*person_) : "btn_add";
+  load("UI_social/pirko_friend_list_3.xml");
+  uiutil::fitText(addText(person_->strNickName, 9, {255, 255, 255}, name), width - 10);
+}
+
+const char* UIFriendListDP::frame() const {
+  if (!isFriend()) return "pic_recommend";
+  return person_->nFavorite ? "pic_top_favorite" : "pic_top";
+}
+
+bool UIFriendListDP::shows(const std::string& element) const {
+  if (element == "btn_add" || friendMarks::isMark(element)) return !hasCross_ && element == mark_;
+  if (element.starts_with("pic_")) return element == frame();
+  if (element == "friend_delete") return hasCross_;
+  if (element == "img_new") return isFriend() && (person_->strVisitDate.empty() || person_->strVisitDate == "0");
+  if (element == "img_pirkoFnd") return person_->nRelation == 2;
+  if (element == "img_wyndaleFnd") return person_->nWyndaleFriend == 1;
+  return true;
+}
+
+void UIFriendListDP::createControl(const SpriteResource& element) {
+  if (element.id == "pic_profile") {
+    constexpr int photoSize = 11;
+    if (Sprite* photo = memberPhoto(person_->memberNo, photoSize, person_->strPicPath)) {
+      photo->setPosition(element.position);
+      addChild(photo);
+    }
+  } else if (shows(element.id)) {
+    createSprite(element.id);
+    if (element.id == "img_level") addLevel(*this, person_->nLevel, element.position);
+  }
+}
+
+void UIFriendListDP::addLevel(Node& card, int level, Point badge) {
+  constexpr float scale = 0.6f;
+  constexpr Point middle{12.5f, 7.5f};
+  auto* number = new SpriteNumberFont(level, SpriteNumberFont::friendLevel, 0, SpriteNumberFont::centred);
+  number->setScale(scale);
+  number->setPosition(badge + middle);
+  card.addChild(number, 1);
+}
+
+bool UIFriendListDP::touchEndedWithLocation(Point point) {
+  if (!isAt(point)) return false;
+  onCallFn();
+  return true;
+}

@@ -1,0 +1,41 @@
+#include "src/features/social/UIFriendQuick.h"
+
+#include "engine/Actions.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/cFriendManager.h"
+#include "src/features/social/UIFriendQuickDP.h"
+#include "src/ui/cZupSprite.h"
+
+UIFriendQuick::UIFriendQuick() {
+  load("UI_social/friendshop.xml");
+  showNeighbours();
+}
+
+void UIFriendQuick::createControl(const SpriteResource& element) {
+  if (!element.id.starts_with("arrow_")) return;  // the others are the boxes' places
+  Sprite* arrow = arrows_[element.id == "arrow_left" ? left : right] = createSprite(element.id, 1);
+  arrow->setVisible(false);
+}
+
+void UIFriendQuick::showNeighbours() {
+  const cFriendManager& all = *cFriendManager::GetInstance();
+  const int owner = all.GetFaFriendIndex(player().shownMemberNo);
+  if (owner < 0) return;
+  for (const Side side : {left, right}) {
+    const int index = side == left ? owner - 1 : owner + 1;
+    const bool isThere = index >= 0 && index < std::ssize(all.m_vFaFriendList);
+    removeChild(boxes_[side]);
+    boxes_[side] = nullptr;
+    arrows_[side]->setVisible(isThere);
+    if (!isThere) continue;
+    boxes_[side] = new UIFriendQuickDP(all.m_vFaFriendList[size_t(index)]);
+    boxes_[side]->setPosition(getPositionControl(side == left ? "base_left" : "base_right"));
+    addChild(boxes_[side]);
+  }
+}
+
+void UIFriendQuick::friendQuickMoveMode(bool isShown) {
+  constexpr Point below{0, -70};
+  stopActions();
+  run(actions::moveTo(ZupGameData::uiActionTime(), isShown ? Point{} : below));
+}

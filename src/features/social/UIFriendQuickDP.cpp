@@ -1,0 +1,32 @@
+#include "src/features/social/UIFriendQuickDP.h"
+
+#include "src/features/social/friendMarks.h"
+#include "src/features/social/visitFriend.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/memberPhoto.h"
+#include "src/ui/uiutil.h"
+
+UIFriendQuickDP::UIFriendQuickDP(const Friend& person) : person_(person), mark_(friendMarks::first(*person)) {
+  constexpr Point name{25, 9.5f};
+  load("UI_social/friendshop_visit_icon.xml");
+  uiutil::fitText(addText(person_->strNickName, 8, {255, 255, 255}, name), 42);
+}
+
+void UIFriendQuickDP::createControl(const SpriteResource& element) {
+  const std::string& id = element.id;
+  if (id == "img_mainbox") {
+    addButton(id, {this, &UIFriendQuickDP::onBtnMainBox}, "", 11, {}, 0);
+  } else if (id == "pic_profile") {
+    constexpr int photoSize = 2;
+    if (Sprite* photo = memberPhoto(person_->memberNo, photoSize)) {
+      photo->setPosition(element.position);
+      addChild(photo);
+    }
+  } else if (id == "img_pirkoFnd"     ? person_->nRelation == 2
+             : id == "img_wyndaleFnd" ? person_->nWyndaleFriend == 1
+                                      : id == mark_) {
+    createSprite(id, 3);
+  }
+}
+
+void UIFriendQuickDP::onBtnMainBox() { visitFriend(*person_); }

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "src/data/tFriendInfo.h"
+#include "src/ui/UIBase.h"
+
+/// One of the two in the strip at the bottom of a friend's shop.
+class UIFriendQuickDP : public UIBase {
+ public:
+  explicit UIFriendQuickDP(const Friend& person);
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  void onBtnMainBox();
+
+  const Friend person_;
+  const std::string mark_;
+};

@@ -1,0 +1,174 @@
+#include "src/features/social/UIFriendList.h"
+
+#include "src/data/inventories/TrainingInven.h"
+#include "src/features/social/UIFriendAddReward.h"
+#include "src/features/social/UIFriendListDP.h"
+#include "src/features/social/UIFriendQuick.h"
+#include "src/features/social/friendMarks.h"
+#include "src/play/hud/HudFriends.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/cUICustomScroll.h"
+#include "tests/net/Answers.h"
+
+namespace {
+
+class FriendList : public Answers {
+ protected:
+  static constexpr Point edit{347, 184}, deletion{390, 216}, favourites{116, 185}, profile{40, 130}, bonus{409, 184};
+  static constexpr Point secondCard{120, 55}, yes{193, 98};
+
+  FriendList() {
+    player.serverTime = "270115120000";
+    play->addChild(hud, 6, HudFriends::sceneTag);
+  }
+
+  Friend meet(int64_t memberNo, int level, int kind = tFriendInfo::player) {
+    const Friend person = store.AddFriend("friend " + std::to_string(memberNo), memberNo);
+    person->nUserID = static_cast<int>(memberNo);
+    person->nLevel = level;
+    person->nKind = kind;
+    auto& list = kind == tFriendInfo::recommended ? store.m_vRecommendFriendList : store.m_vFaFriendList;
+    list.push_back(person);
+    return person;
+  }
+  void open() {
+    hud->onBtnFriend();
+    stage.run(0.6);
+  }
+  void tap(Point point) {
+    const PlayState& now = PlayState::current();
+    ASSERT_TRUE(stage.waitFor([&] { return !now.isNetworkLocked && !now.isRequestOut; }));
+    stage.tap(point);
+    stage.run(0.6);
+  }
+  /// In the order of their cards.
+  std::string shown() {
+    std::string all;
+    auto* list = stage.find<cUICustomScroll>();
+    for (int i = 0; list && i < list->itemCount(); ++i)
+      all += std::to_string(static_cast<UIFriendListDP*>(list->getItemIdx(i))->person().memberNo) + " ";
+    return all;
+  }
+
+  cFriendManager& store = *cFriendManager::GetInstance();
+  HudFriends* hud = new HudFriends;
+};
+
+TEST_F(FriendList, ShowsOneMarkAndTheMostImportant) {
+  const Friend person = meet(2001, 5);
+  struct Case {
+    bool isVisited, isDirty;
+    const char* cared;
+    bool isBusy;
+    const char* mark;
+  };
+  for (const Case& c : {Case{false, true, "", false, "img_shop"}, Case{true, true, "", false, "img_clean"},
+                        Case{true, false, "", false, "img_hear"}, Case{true, false, "0", false, "img_hear"},
+                        Case{true, false, "270114", false, "img_hear"},
+                        Case{true, false, "270115", false, "img_train"}, Case{true, false, "270115", true, ""}}) {
+    person->nVisitedToday = c.isVisited;
+    person->bCanClean = c.isDirty;
+    person->strCareTime = c.cared;
+    player.friendsWithoutJobs = c.isBusy ? std::vector{2001} : std::vector<int>{};
+    EXPECT_EQ(friendMarks::first(*person), c.mark) << c.isVisited << c.isDirty << c.cared << c.isBusy;
+  }
+}
+
+TEST_F(FriendList, IsSortedByWhatCanBeDoneNow) {
+  for (const int level : {1, 2, 3, 4}) {
+    const Friend person = meet(2000 + level, level);
+    person->strVisitDate = "270114120000";
+    person->nVisitedToday = level != 2;
+  }
+  meet(2002, 2, tFriendInfo::recommended);  // a friend already
+  meet(2009, 9, tFriendInfo::recommended);
+  store.GetFriendInfoByMemberNo(2002)->nKind = tFriendInfo::player;
+  open();
+  EXPECT_EQ(shown(), "2009 2004 2003 2002 2001 ");
+  constexpr int byVisits = 1;
+  tellScreen(&UIFriendList::sortBy, byVisits);
+  EXPECT_EQ(shown(), "2009 2002 2004 2003 2001 ");
+}
+
+TEST_F(FriendList, PartsOnlyFromWhomThePlayerChoseAndTheServerLetGo) {
+  meet(101, 50);  // comes with the game, and stays
+  meet(2001, 5);
+  open();
+  tap(edit);
+  ASSERT_EQ(play->getGamePopupState(), inFront::question);
+  tap(deletion);
+  tap(secondCard);
+  ASSERT_TRUE(isShown("친구를 삭제 하시겠습니까?"));
+  tap(yes);
+  EXPECT_EQ(asked(), "delfriend[7,2001]");
+  answer("delfriend", R"({"rdata2": [2001]})", 1);
+  EXPECT_EQ(shown(), "101 2001 ");
+  answer("delfriend", R"({"rdata2": [2001]})");
+  EXPECT_EQ(shown(), "101 ");
+}
+
+TEST_F(FriendList, GoesOnWithoutTheOwnProfile) {
+  open();
+  for (int time = 0; time < 2; ++time) {
+    tap(profile);
+    EXPECT_NE(asked().find("getuserprofile"), std::string::npos);
+    answer("getuserprofile", R"({"rdata2": [2], "data": []})", time);
+    EXPECT_EQ(play->getGamePopupState(), inFront::shop);
+  }
+  answer("getuserprofile", R"({"rdata2": [2], "data": [7, "5", "name", "photo", 20, 1, "hello", 12, "270115"]})");
+  EXPECT_EQ(play->getGamePopupState(), inFront::question);
+}
+
+TEST_F(FriendList, MakesPicturesOnlyOfThoseInView) {
+  for (int i = 0; i < 500; ++i) meet(2001 + i, i % 60);
+  open();
+  auto* list = stage.find<cUICustomScroll>();
+  const auto loaded = [&] {
+    int count = 0;
+    for (int i = 0; i < list->itemCount(); ++i) count += !list->getItemIdx(i)->children().empty();
+    return count;
+  };
+  ASSERT_EQ(list->itemCount(), 500);
+  EXPECT_LT(loaded(), 30);
+  stage.drag({440, 60}, {100, 60});
+  stage.run(2);
+  EXPECT_LT(loaded(), 40);
+  hud->onBtnFriend();
+  open();
+  EXPECT_GT(stage.find<cUICustomScroll>()->currentColumn(), 2) << "it opens where it was left";
+}
+
+TEST_F(FriendList, APresentIsTakenWhenTheServerHasGivenIt) {
+  constexpr Point first{187, 141};
+  store.m_nAddFriendCnt = 20;
+  UIFriendAddReward::open(UIFriendAddReward::friends);
+  stage.run(0.6);
+  for (const int refusal : {1, 0}) {
+    tap(first);
+    EXPECT_EQ(asked(), "setfriendreward[7,1]") << refusal;
+    answer("setfriendreward", R"({"data": [1, 3], "sdata": {"cash": 9}})", refusal);
+    EXPECT_EQ(store.m_bAddRewardTaken[0], refusal == 0);
+  }
+  EXPECT_EQ(player.getM_cash(), 9);
+  EXPECT_EQ(play->getGamePopupState(), inFront::message);
+}
+
+TEST_F(FriendList, NeighboursOfTheOneVisitedStandBesideHim) {
+  for (const int64_t memberNo : {2001, 2002, 2003}) meet(memberNo, 5);
+  struct Case {
+    int64_t owner;
+    const char *before, *after;
+  };
+  player.shownMemberNo = 2001;
+  auto* strip = UIFriendQuick::create();
+  stage.scene().addChild(strip);
+  for (const Case& c : {Case{2001, "", "friend 2002"}, Case{2002, "friend 2001", "friend 2003"},
+                        Case{9999, "friend 2001", "friend 2003"}, Case{2003, "friend 2002", ""}}) {
+    player.shownMemberNo = c.owner;
+    strip->showNeighbours();
+    for (const char* name : {"friend 2001", "friend 2002", "friend 2003"})
+      EXPECT_EQ(isIn(*strip, name), name == std::string(c.before) || name == std::string(c.after)) << c.owner << name;
+  }
+}
+
+}  // namespace
