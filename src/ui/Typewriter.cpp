@@ -25,7 +25,7 @@ void Typewriter::type() {
 void Typewriter::typeNext() {
   if (isWhole()) return;
   const float lineHeight = 1.9f * fontSize_;
-  const float narrow = 0.6f * fontSize_;
+  const float space = 0.35f * fontSize_;
   const size_t length = utf8::characterLength(text_, at_);
   const std::string character = text_.substr(at_, length);
   at_ += length;
@@ -33,14 +33,15 @@ void Typewriter::typeNext() {
     pen_ = {0, pen_.y - lineHeight};
     return;
   }
-  if (character != " ") {
-    auto* letter =
-        new Label(character, fontFile, fontSize_, {5 * fontSize_, fontSize_ + 5}, Label::Align::left, ink::brown);
-    letter->setAnchor({0, 0.5f});
-    letter->setPosition(pen_);
-    letter->setOpacity(0);
-    letter->run(actions::fadeIn(0.7f));
-    addChild(letter);
+  if (character == " ") {
+    pen_.x += space;
+    return;
   }
-  pen_.x += length == 1 ? narrow : fontSize_;
+  auto* letter = new Label(character, fontFile, fontSize_, ink::brown);
+  letter->setAnchor({0, 0.5f});
+  letter->setPosition(pen_);
+  letter->setOpacity(0);
+  letter->run(actions::fadeIn(0.7f));
+  addChild(letter);
+  pen_.x += letter->size().width;
 }

@@ -143,20 +143,23 @@ TEST_F(QuestWindowsShown, AStoryIsToldBeforeItsWindowOpens) {
 
 TEST_F(QuestWindowsShown, AGoalLeadsToWhereItIsWorkedOn) {
   const struct {
-    QuestGoal goal;
+    int kind, target;
     int screen;  // 0 when there is none
-  } cases[] = {{{.kind = QuestKind::productsOrdered}, inFront::beautyProducts},
-               {{.kind = QuestKind::licenceLearnt, .target = 8}, inFront::licences},
-               {{.kind = QuestKind::licenceLearnt, .target = 0}, inFront::licences},
-               {{.kind = QuestKind::clerkHired}, inFront::staff},
-               {{.kind = QuestKind::furniturePlaced, .target = 0}, inFront::furnitureShop},
-               {{.kind = QuestKind::jobBought}, inFront::partTimeJobs},
-               {{.kind = QuestKind::licenceRewardTaken}, inFront::beautyMagazine},
-               {{.kind = QuestKind::clothesBought}, inFront::clerkDress},
-               {{.kind = QuestKind::shopExtended}, 0},
-               {{.kind = QuestKind::profileSaved}, 0}};
-  for (const auto& [goal, screen] : cases) {
-    SCOPED_TRACE(goal.kind);
+  } cases[] = {{QuestKind::productsOrdered, 0, inFront::beautyProducts},
+               {QuestKind::licenceLearnt, 8, inFront::licences},
+               {QuestKind::licenceLearnt, 0, inFront::licences},
+               {QuestKind::clerkHired, 0, inFront::staff},
+               {QuestKind::furniturePlaced, 0, inFront::furnitureShop},
+               {QuestKind::jobBought, 0, inFront::partTimeJobs},
+               {QuestKind::licenceRewardTaken, 1, inFront::beautyMagazine},
+               {QuestKind::clothesBought, 0, inFront::clerkDress},
+               {QuestKind::shopExtended, 1, 0},
+               {QuestKind::profileSaved, 0, 0}};
+  for (const auto& [kind, target, screen] : cases) {
+    SCOPED_TRACE(kind);
+    QuestGoal goal;
+    goal.kind = kind;
+    goal.target = target;
     ASSERT_EQ(goToWork::isPossible(goal), screen != 0);
     if (!screen) continue;
     goToWork::open(goal);

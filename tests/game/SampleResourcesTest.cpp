@@ -205,10 +205,13 @@ TEST(SampleResources, ThereAlwaysIsAStoryToGoOnWith) {
   for (const char* story : {"story_quest1", "story_quest2", "story_quest3"}) {
     int level = 0;
     for (const Row& quest : table(story)) {
-      if (numberIn(quest, "story_no") > 5) EXPECT_GE(numberIn(quest, "level"), level) << quest.at("story_title");
-      level = std::max(level, numberIn(quest, "level"));
-      if (quest.at("story_quest01_kind") == "2" && quest.at("story_quest01_target") != "0")
-        EXPECT_LE(licenceLevels.at(quest.at("story_quest01_target")), level) << quest.at("story_title");
+      SCOPED_TRACE(quest.at("story_title"));
+      const int from = numberIn(quest, "level");
+      EXPECT_TRUE(from >= level || from == 0);
+      level = std::max(level, from);
+      const auto licence = licenceLevels.find(quest.at("story_quest01_target"));
+      const bool isToBeLearnt = quest.at("story_quest01_kind") == "2" && licence != licenceLevels.end();
+      EXPECT_TRUE(!isToBeLearnt || licence->second <= level);
     }
   }
   for (int level = 3; level <= 10; ++level) {

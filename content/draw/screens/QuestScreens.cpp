@@ -107,7 +107,7 @@ Picture key(const std::string& file, const panels::Tone& tone) { return panels::
 
 void stamp(Canvas& canvas) {
   canvas.tilted({80, 50}, {0.98, -0.17}, {0.17, 0.98}, [&] {
-    canvas.draw(box({-70, -32, 140, 64}, 16), {.fill = {white.faded(0.85)}, .edge = {5, coral}});
+    canvas.draw(box({-70, -32, 140, 64}, 16), {.fill = {white, cream}, .edge = {5, coral}});
     canvas.draw(box({-61, -23, 122, 46}, 10), {.edge = {2, coral}});
     panels::caption(canvas, "완료!", 34, {0, 0}, coral);
   });
@@ -122,9 +122,9 @@ void plate(Canvas& canvas) {
 // An episode's page
 
 void photo(Canvas& canvas) {
-  canvas.draw(box({5, 4, 290, 336}, 12),
+  canvas.draw(box({5, 4, 250, 290}, 12),
               {.fill = {white, cream}, .edge = {2, blush}, .shadow = {.blur = 8, .drop = 4}});
-  canvas.draw(box({21, 20, 258, 258}, 8), {.fill = {lilac, lavender}});
+  canvas.draw(box({19, 18, 222, 222}, 8), {.fill = {lilac, lavender}});
 }
 void shine(Canvas& canvas) {
   for (int i = 0; i < 12; ++i)
@@ -183,7 +183,7 @@ const Pictures parts(folder, {{"goal.png", 612, 126, goal},
                               panels::keyPicture("ok.png", 164, 66, panels::golden),
                               {"stamp.png", 160, 100, stamp},
                               {"name.png", 220, 52, plate},
-                              {"photo.png", 300, 348, photo},
+                              {"photo.png", 260, 304, photo},
                               {"shine.png", 320, 320, shine},
                               icons::picture("gold.png", 44, icons::coin),
                               icons::picture("experience.png", 44, icons::badge),

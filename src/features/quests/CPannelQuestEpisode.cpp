@@ -46,7 +46,7 @@ CPannelQuestEpisode::CPannelQuestEpisode(int slot)
 void CPannelQuestEpisode::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
   if (id == "btn_close") addButton(id, {this, &CPannelQuestEpisode::BackToGamePlay});
-  else if (id == "_sp_char") storyPictures::addTeller(*this, episode_.character, storyPictures::left);
+  else if (id == "_sp_char") storyPictures::addTeller(*this, episode_.character, storyPictures::left, 5);
   else if (id.starts_with("ep_sub") && id.ends_with("_imgbg")) {
     const int number = id[6] - '1';
     quests_.at(static_cast<size_t>(number)) = addButton(id, {this, &CPannelQuestEpisode::story_Image_Touch});
@@ -71,7 +71,7 @@ void CPannelQuestEpisode::addQuest(int number) {
   const FurnitureData* piece = quest.rewardType == QuestData::furniture
                                    ? FurnituresManager::getInstance()->getItemByID(quest.rewardValue)
                                    : nullptr;
-  if (piece) card->addChild(icons::furniture(*piece, {50, 38}, 0.8f), 1);
+  if (piece) card->addChild(icons::furniture(*piece, {50, 42}, 0.5f), 1);
   else uiutil::addPicture(*card, "present", folder, {50, 42});
   uiutil::fitText(uiutil::addText(*card, storyPictures::rewardText(quest.rewardType, quest.rewardValue), 10,
                                   {160, 82, 20}, {50, 18}, {0.5f, 0.5f}, 2),

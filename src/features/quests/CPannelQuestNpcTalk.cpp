@@ -70,9 +70,9 @@ void CPannelQuestNpcTalk::createControl(const SpriteResource& element) {
 void CPannelQuestNpcTalk::addBalloon(cUIButton* balloon) {
   if (!balloon) return;
   constexpr int everywhere = 960;
-  constexpr int textSize = 13;
+  constexpr int textSize = 14;
   constexpr float textWidth = 410;
-  constexpr Point firstLetter{28, 62};
+  constexpr Point firstLetter{28, 56};
   balloon->setCallback({this, &CPannelQuestNpcTalk::onTap});
   balloon->setMinTouchSizeWH(everywhere, everywhere);
   if (isTyped()) {
@@ -81,7 +81,7 @@ void CPannelQuestNpcTalk::addBalloon(cUIButton* balloon) {
     balloon->addChild(words_);
   } else {
     const Point middle{balloon->size().width / 2, balloon->size().height / 2};
-    storyPictures::addLines(*balloon, line().text, textSize, ink::brown, textWidth, middle);
+    storyPictures::addLines(*balloon, line().text, textSize - 1, ink::brown, textWidth, middle);
   }
 }
 

@@ -17,6 +17,7 @@
 namespace {
 
 constexpr Color white{255, 255, 255}, softBrown{136, 104, 67};
+constexpr float ground = 5;  // of the stage on which somebody stands
 
 const Screen quest({.state = inFront::quest,
                     .coversShop = true,
@@ -66,8 +67,8 @@ void GameSceneQuest::createControl(const SpriteResource& element) {
   if (id == "btn_close") addButton(id, {this, &GameSceneQuest::BackToGamePlay});
   else if (id == "btn_ok") addButton(id, {this, &GameSceneQuest::onBtnOk}, "확인", 14);
   else if (id == "sp_l_compl") stamp_ = createSprite(id, 62);
-  else if (id == "sp_light") light_ = createSprite(id, 1);
-  else if (id == "sp_teller") storyPictures::addTeller(*this, quest.rewardNpc, storyPictures::right);
+  else if (id == "sp_light") light_ = createSprite(id);
+  else if (id == "sp_teller") storyPictures::addTeller(*this, quest.rewardNpc, storyPictures::right, ground);
   else if (id == "sp_name") storyPictures::write(quest.rewardNpcName, createSprite(id, 61));
   else if (id == "sp_r_compl") goals_[0].done = createSprite(id, 60);
   else if (id == "sp_r_compl1") goals_[1].done = createSprite(id, 60);
@@ -108,18 +109,18 @@ void GameSceneQuest::addGoal(int number, const QuestGoal& goal) {
   uiutil::fitText(title, width);
   if (isExplained) storyPictures::addLines(*this, goal.subject, 10, softBrown, width, {78, middle + 7}, {0, 1});
   if (panel.finish && goal.cash > 0) addPrice(panel, goal.cash);
+  if (panel.finish && !panel.go) panel.finish->setPosition({panel.finish->position().x, middle});
 }
 
 void GameSceneQuest::addPrice(GoalPanel& panel, int cash) {
   const float middle = panel.finish->size().height / 2;
-  uiutil::addText(*panel.finish, "즉시완료", 11, white, {29, middle});
-  uiutil::addPicture(*panel.finish, "cash_m", "UI_Resources/", {59, middle})->setScale(0.7f);
-  uiutil::addText(*panel.finish, IntToStr(cash), 11, white, {72, middle});
+  uiutil::addText(*panel.finish, "즉시완료", 11, white, {28, middle});
+  uiutil::addPicture(*panel.finish, "cash_m", "UI_Resources/", {59, middle})->setScale(0.45f);
+  uiutil::addText(*panel.finish, IntToStr(cash), 11, white, {71, middle});
 }
 
 void GameSceneQuest::addPhoto(const QuestData& quest) {
-  photo_ = addPicture(quest.image, "UI_Resources/story_image/", {398, 176}, 60);
-  photo_->setScale(1.1f);
+  photo_ = addPicture(quest.image, "UI_Resources/story_image/", {397, 183}, 60);
 }
 
 void GameSceneQuest::onEnter() {
