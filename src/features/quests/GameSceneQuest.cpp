@@ -120,7 +120,7 @@ void GameSceneQuest::addPrice(GoalPanel& panel, int cash) {
 }
 
 void GameSceneQuest::addPhoto(const QuestData& quest) {
-  photo_ = addPicture(quest.image, "UI_Resources/story_image/", {397, 183}, 60);
+  photo_ = addPicture(quest.image, "UI_Resources/story_image/", {397, 192.5f}, 60);
 }
 
 void GameSceneQuest::onEnter() {
