@@ -1,8 +1,10 @@
 #include <filesystem>
 
+#include "src/app/FurnitureKind.h"
 #include "src/data/StateManager.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/quests/QuestBook.h"
+#include "src/features/decorating/UIDecoShop.h"
 #include "src/features/quests/CPannelQuestEpisode.h"
 #include "src/features/quests/CPannelQuestNpcTalk.h"
 #include "src/features/quests/GameSceneQuest.h"
@@ -167,6 +169,22 @@ TEST_F(QuestWindowsShown, AGoalLeadsToWhereItIsWorkedOn) {
     stage.run(0.6);
     EXPECT_EQ(play->getGamePopupState(), screen);
     play->childByTag<ZupBaseLayer>(screen)->BackToGamePlay();
+    settle();
+    stage.run(0.6);
+  }
+}
+
+TEST_F(QuestWindowsShown, TheFurnitureShopHasAdviceOnce) {
+  player.setM_level(30);  // which allows more chairs than there are
+  for (const bool isFirst : {true, false}) {
+    onStartDecoShopOnKind(furniture::cut);
+    settle();
+    stage.run(0.6);
+    EXPECT_EQ(stage.find<CPannelQuestNpcTalk>() != nullptr, isFirst);
+    if (isFirst) stage.tap(anywhere);
+    stage.run(0.1);
+    EXPECT_EQ(play->getGamePopupState(), inFront::furnitureShop);
+    play->childByTag<ZupBaseLayer>(inFront::furnitureShop)->BackToGamePlay();
     settle();
     stage.run(0.6);
   }
