@@ -12,6 +12,7 @@
 #include "src/features/quests/goToWork.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Screen.h"
+#include "src/ui/help.h"
 #include "src/ui/popups.h"
 #include "tests/SampleShop.h"
 #include "tests/game/SandboxShop.h"
@@ -175,18 +176,17 @@ TEST_F(QuestWindowsShown, AGoalLeadsToWhereItIsWorkedOn) {
 }
 
 TEST_F(QuestWindowsShown, TheFurnitureShopHasAdviceOnce) {
-  player.setM_level(30);  // which allows more chairs than there are
+  constexpr int interior = 2, sofa = 0;
+  onStartDecoShopOnKind(furniture::cut);
+  settle();
+  stage.run(0.6);
   for (const bool isFirst : {true, false}) {
-    onStartDecoShopOnKind(furniture::cut);
-    settle();
-    stage.run(0.6);
+    Screen::open(help::furnitureAdvice, {interior, sofa});
+    stage.run(0.1);
     EXPECT_EQ(stage.find<CPannelQuestNpcTalk>() != nullptr, isFirst);
     if (isFirst) stage.tap(anywhere);
     stage.run(0.1);
     EXPECT_EQ(play->getGamePopupState(), inFront::furnitureShop);
-    play->childByTag<ZupBaseLayer>(inFront::furnitureShop)->BackToGamePlay();
-    settle();
-    stage.run(0.6);
   }
 }
 
