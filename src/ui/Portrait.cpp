@@ -15,10 +15,10 @@ TalkingFace::TalkingFace(const std::string& character, Point eyes, Point mouth) 
   add("_Mouth-hd", 4, mouth);
 }
 
-Portrait::Portrait(const std::string& character) {
+Portrait::Portrait(const std::string& character, bool talks) {
   auto* body = new cZupSprite(ZupUtility::initTexture(character, ""));
   body->setAnchor({0, 0});
   setSize(body->size());
   addChild(body);
-  addChild(new TalkingFace(character, {80, 145}, {80, 116}));
+  if (talks) addChild(new TalkingFace(character, {83.3f, 145}, {76.7f, 116}));
 }

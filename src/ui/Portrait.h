@@ -16,5 +16,6 @@ class TalkingFace : public Node {
 ///   addChild(new Portrait("UI_Resources/Image_UI_Quest_Ep/ep_charc4"));
 class Portrait : public Node {
  public:
-  explicit Portrait(const std::string& character);
+  /// Animals only look at the player.
+  explicit Portrait(const std::string& character, bool talks = true);
 };

@@ -24,10 +24,8 @@ void Typewriter::type() {
 
 void Typewriter::typeNext() {
   if (isWhole()) return;
-  constexpr float lineHeight = 19;
-  constexpr float narrow = 6;
-  constexpr float wide = 10;
-  constexpr float fontSize = 10;
+  const float lineHeight = 1.9f * fontSize_;
+  const float space = 0.35f * fontSize_;
   const size_t length = utf8::characterLength(text_, at_);
   const std::string character = text_.substr(at_, length);
   at_ += length;
@@ -35,13 +33,15 @@ void Typewriter::typeNext() {
     pen_ = {0, pen_.y - lineHeight};
     return;
   }
-  if (character != " ") {
-    auto* letter = new Label(character, fontFile, fontSize, {50, fontSize + 5}, Label::Align::left, ink::brown);
-    letter->setAnchor({0, 0.5f});
-    letter->setPosition(pen_);
-    letter->setOpacity(0);
-    letter->run(actions::fadeIn(0.7f));
-    addChild(letter);
+  if (character == " ") {
+    pen_.x += space;
+    return;
   }
-  pen_.x += length == 1 ? narrow : wide;
+  auto* letter = new Label(character, fontFile, fontSize_, ink::brown);
+  letter->setAnchor({0, 0.5f});
+  letter->setPosition(pen_);
+  letter->setOpacity(0);
+  letter->run(actions::fadeIn(0.7f));
+  addChild(letter);
+  pen_.x += letter->size().width;
 }

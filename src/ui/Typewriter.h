@@ -7,7 +7,7 @@
 /// A text that appears letter by letter. Its place is that of the first letter.
 class Typewriter : public Node {
  public:
-  explicit Typewriter(std::string text) : text_(std::move(text)) {}
+  explicit Typewriter(std::string text, float fontSize = 10) : text_(std::move(text)), fontSize_(fontSize) {}
 
   /// Somebody wants to go on: shows the rest at once. True when the text has stood there whole for a moment.
   bool press();
@@ -21,6 +21,7 @@ class Typewriter : public Node {
   bool isWhole() const { return at_ >= text_.size(); }
 
   const std::string text_;
+  const float fontSize_;
   size_t at_ = 0;
   Point pen_;
   bool skips_ = false;

@@ -188,12 +188,15 @@ TEST_F(Popups, TextIsTypedBySyllables) {
   EXPECT_EQ(typewriter->children().size(), 1u);
   EXPECT_FALSE(typewriter->press());  // the rest comes at once
   stage.run(0.1);
-  std::vector<std::pair<std::string, Point>> letters;
-  for (const auto& child : typewriter->children())
-    letters.emplace_back(dynamic_cast<Label&>(*child).text(), child->position());
-  const std::vector<std::pair<std::string, Point>> expected = {
-      {"샵", {0, 0}}, {".", {10, 0}}, {"a", {22, 0}}, {"😀", {0, -19}}, {"!", {10, -19}}};
-  EXPECT_EQ(letters, expected);
+  std::string letters;
+  Point pen;
+  for (const auto& child : typewriter->children()) {
+    const auto& letter = dynamic_cast<Label&>(*child);
+    letters += letter.text() + (letter.position().y < 0 ? "2" : "1");
+    EXPECT_GE(letter.position().x, letter.text() == "😀" ? 0 : pen.x) << letter.text();
+    pen = letter.position() + Point{letter.size().width, 0};
+  }
+  EXPECT_EQ(letters, "샵1.1a1😀2!2");
   EXPECT_FALSE(typewriter->press());
   stage.run(0.9);
   EXPECT_TRUE(typewriter->press());

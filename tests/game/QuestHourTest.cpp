@@ -19,7 +19,7 @@ class QuestHour : public SandboxShop {
     stage.run(0.5);
     return true;
   }
-  /// Does once what each quest asks for, and what its window would do.
+  /// Does what each quest asks for, and what its window would do.
   void doQuests() {
     for (int slot = 1; slot <= questSlots::count; ++slot) {
       const QuestData* quest = book.get_cur_quest(slot);
@@ -29,7 +29,7 @@ class QuestHour : public SandboxShop {
       else
         for (const QuestGoal& goal : quest->goals)
           if (goal.exists() && !goal.isReached())
-            book.Change_Quest_Value(goal.kind, goal.target ? goal.target : 3, 1);
+            book.Change_Quest_Value(goal.kind, goal.target ? goal.target : 3, goal.value);
     }
   }
 
@@ -57,7 +57,7 @@ class QuestHour : public SandboxShop {
   }
 
   QuestBook& book = *QuestBook::getInstance();
-  const Quests all{{1, 8}, {2, 5}, {3, 4}, {4, 2}, {19, 1}};
+  const Quests all{{1, 24}, {2, 10}, {3, 9}, {4, 2}, {19, 1}};
 };
 
 TEST_F(QuestHour, LeadsFromTheFirstOrderToAnExtraLine) {

@@ -171,9 +171,11 @@ TEST(SampleResources, QuestsCanBeDoneAndRewarded) {
       {"2", values(table("license"), "LicenseNum")},
       {"7", values(table("license"), "LicenseNum")},
       {"11", values(table("Trainning"), "TrainningNum")},
+      {"13", values(table("license_set"), "SetNum")},
   };
+  const std::set<std::string> unheardOf{"14", "16", "21", "22", "23"};
   const auto furniture = values(table("ShopItems"), "ObjectNum");
-  std::map<std::string, size_t> chains{{"story_quest1", 9}, {"story_quest2", 9}, {"story_quest3", 9}};
+  std::map<std::string, size_t> chains{{"story_quest1", 27}, {"story_quest2", 12}, {"story_quest3", 12}};
   for (const Row& chain : table("exquest1"))
     chains["story_quest" + std::to_string(std::stoi(chain.at("lev")) * 100 + std::stoi(chain.at("line")))] =
         std::stoul(chain.at("count"));
@@ -184,11 +186,41 @@ TEST(SampleResources, QuestsCanBeDoneAndRewarded) {
     std::string talks = name;
     EXPECT_EQ(values(table(talks.insert(talks.find("quest") + 5, "_ment")), "story_no"), values(quests, "story_no"));
     for (const Row& quest : quests) {
-      const std::string& target = quest.at("story_quest01_target");
-      const auto possible = targets.find(quest.at("story_quest01_kind"));
-      EXPECT_TRUE(target == "0" || possible == targets.end() || possible->second.contains(target)) << name;
+      for (const std::string goal : {"story_quest01", "story_quest02"}) {
+        if (!quest.contains(goal + "_kind")) continue;
+        const std::string &kind = quest.at(goal + "_kind"), &target = quest.at(goal + "_target");
+        EXPECT_FALSE(unheardOf.contains(kind)) << name << ": nothing the player does counts for " << kind;
+        const auto possible = targets.find(kind);
+        EXPECT_TRUE(target == "0" || possible == targets.end() || possible->second.contains(target)) << name;
+      }
       EXPECT_TRUE(quest.at("reward_type") != "3" || furniture.contains(quest.at("reward_value"))) << name;
     }
+  }
+}
+
+/// On the way to level 10 each level brings more than one quest of the player's own, and no more than he can learn.
+TEST(SampleResources, ThereAlwaysIsAStoryToGoOnWith) {
+  std::map<std::string, int> licenceLevels;
+  for (const Row& licence : table("license")) licenceLevels[licence.at("LicenseNum")] = numberIn(licence, "Level");
+  for (const char* story : {"story_quest1", "story_quest2", "story_quest3"}) {
+    int level = 0;
+    for (const Row& quest : table(story)) {
+      SCOPED_TRACE(quest.at("story_title"));
+      const int from = numberIn(quest, "level");
+      EXPECT_TRUE(from >= level || from == 0);
+      level = std::max(level, from);
+      const auto licence = licenceLevels.find(quest.at("story_quest01_target"));
+      const bool isToBeLearnt = quest.at("story_quest01_kind") == "2" && licence != licenceLevels.end();
+      EXPECT_TRUE(!isToBeLearnt || licence->second <= level);
+    }
+  }
+  for (int level = 3; level <= 10; ++level) {
+    const auto openAt = [&](const char* story) {
+      return std::ranges::count_if(table(story), [&](const Row& quest) { return numberIn(quest, "level") <= level; });
+    };
+    constexpr int lessons = 5;
+    EXPECT_GE(openAt("story_quest1") - lessons, 2 * (level - 1)) << level;
+    EXPECT_GE(openAt("story_quest2") + openAt("story_quest3"), 2 * (level - 2)) << level;
   }
 }
 

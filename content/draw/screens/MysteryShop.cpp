@@ -269,14 +269,6 @@ void smilingLion(Canvas& canvas) {
   });
 }
 
-/// From 240 x 330 units to the size of a portrait.
-constexpr double portrait = 4 / 3.0;
-
-template <class Draw>
-std::function<void(Canvas&, int)> enlarged(Draw draw) {
-  return [draw](Canvas& canvas, int frame) { canvas.placed({0, 0}, portrait, [&] { draw(canvas, frame); }); };
-}
-
 Picture helper(const std::string& file, const people::Look& look, Kind kind) {
   return {file, 240, 330, [=](Canvas& canvas) {
             people::smiling(canvas, look);
@@ -332,15 +324,10 @@ const Pictures keys(folder, {priceIn("price_key.png", key),
                                 canvas.icon("🌸", {18, 18}, 30, {.edge = {1}});
                               }}});
 const Pictures besides("UI_Resources", {icons::picture("small_material-hd.png", 64, icons::lotion)});
-const Pictures everybody("UI_Resources/Image_UI_Quest_Ep",
-                         {{"ep_charc4.png", 320, 440,
-                           [](Canvas& canvas) {
-                             canvas.placed({0, 0}, portrait, [&] { lion(canvas); });
-                           }},
-                          film("ep_charc4_eye-hd.png", {3, 15, 134, 75}, enlarged(people::lookAbout)),
-                          film("ep_charc4_Mouth-hd.png", {4, 20, 80, 54}, enlarged(people::talk)),
-                          helper("h_ep_charc1-hd.png", {}, mysteryBox::licences),
-                          helper("h_ep_charc5-hd.png", people::black, mysteryBox::furniture),
-                          helper("h_ep_charc7-hd.png", people::blonde, mysteryBox::clothes)});
+const Pictures keeper("UI_Resources/Image_UI_Quest_Ep", people::portrait("ep_charc4", lion));
+const Pictures helpers("UI_Resources/Image_UI_Quest_Ep",
+                       {helper("h_ep_charc1-hd.png", {}, mysteryBox::licences),
+                        helper("h_ep_charc5-hd.png", people::black, mysteryBox::furniture),
+                        helper("h_ep_charc7-hd.png", people::blonde, mysteryBox::clothes)});
 
 }  // namespace

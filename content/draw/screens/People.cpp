@@ -32,8 +32,7 @@ void bow(Canvas& canvas, Point centre, Color light, Color dark) {
   });
 }
 
-void clothes(Canvas& canvas) {
-  canvas.draw(box({106, 176, 28, 44}, 10), {.fill = {tan}, .edge = line});
+void apron(Canvas& canvas) {
   canvas.draw(path("M 120 208 C 152 208 174 214 179 246 L 182 336 L 58 336 L 61 246 C 66 214 88 208 120 208 Z"),
               {.fill = {white, lilac}, .edge = line});
   canvas.draw(path("M 80 212 L 92 209 L 96 250 L 144 250 L 148 209 L 160 212 L 162 340 L 78 340 Z"),
@@ -91,10 +90,13 @@ void speak(Canvas& canvas, double open) {
 }  // namespace
 
 void people::person(Canvas& canvas, const Look& look) {
+  if (look.behind) look.behind(canvas);
   hairBehind(canvas, look);
-  clothes(canvas);
+  canvas.draw(box({106, 176, 28, 44}, 10), {.fill = {tan}, .edge = line});
+  (look.clothes ? look.clothes : apron)(canvas);
   face(canvas, look);
   hairInFront(canvas, look);
+  if (look.over) look.over(canvas);
 }
 
 void people::eye(Canvas& canvas, Point centre, double openness) {
@@ -135,4 +137,26 @@ void people::smiling(Canvas& canvas, const Look& look) {
   person(canvas, look);
   for (const double x : {92, 148}) eye(canvas, {x, 112}, 1);
   smile(canvas, {120, 154});
+}
+
+namespace {
+
+/// From a person's 240 x 330 units to the size of a portrait.
+constexpr double portraitScale = 4 / 3.0;
+
+std::function<void(Canvas&, int)> enlarged(void (*draw)(Canvas&, int)) {
+  return [draw](Canvas& canvas, int frame) { canvas.placed({0, 0}, portraitScale, [&] { draw(canvas, frame); }); };
+}
+
+}  // namespace
+
+Picture people::stillPortrait(const std::string& name, const std::function<void(Canvas&)>& draw) {
+  return {name + ".png", 320, 440, [=](Canvas& canvas) {
+            canvas.placed({0, 0}, portraitScale, [&] { draw(canvas); });
+          }};
+}
+
+std::vector<Picture> people::portrait(const std::string& name, const std::function<void(Canvas&)>& draw) {
+  return {stillPortrait(name, draw), film(name + "_eye-hd.png", {3, 15, 134, 75}, enlarged(lookAbout)),
+          film(name + "_Mouth-hd.png", {4, 20, 80, 54}, enlarged(talk))};
 }

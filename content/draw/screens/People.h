@@ -6,10 +6,14 @@ namespace people {
 
 enum class Hair { buns, loose, cropped };
 
-/// By the hair; the guide's own is chestnut, in two buns.
+/// The guide's own hair is chestnut, in two buns, and she wears the shop's apron.
 struct Look {
   Color light{0xb0694c}, dark{0x74402f};
   Hair hair = Hair::buns;
+  // In the same units as the person
+  void (*clothes)(Canvas& canvas) = nullptr;
+  void (*behind)(Canvas& canvas) = nullptr;  // what the head hides a part of
+  void (*over)(Canvas& canvas) = nullptr;    // glasses, hats
 };
 
 inline constexpr Look blonde{Color{0xffd98a}, Color{0xd99a48}, Hair::loose};
@@ -28,5 +32,10 @@ void lookAbout(Canvas& canvas, int frame);
 void talk(Canvas& canvas, int frame);
 /// With her face.
 void smiling(Canvas& canvas, const Look& look);
+
+/// The pictures of a ui/Portrait.h: whoever `draw` puts where a person would be, and what moves in his face.
+std::vector<Picture> portrait(const std::string& name, const std::function<void(Canvas&)>& draw);
+/// The same for somebody whose face is drawn already.
+Picture stillPortrait(const std::string& name, const std::function<void(Canvas&)>& draw);
 
 }  // namespace people

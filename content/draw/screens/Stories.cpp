@@ -17,10 +17,16 @@ const std::vector<Story> stories{{"advice", {"💬", "👗"}, blush, pink},
                                  {"clothes", {"👗", "🧵"}, peach, salmon},
                                  {"collect", {"🧸", "✨"}, cream, butter},
                                  {"friend", {"👭", "💌"}, blush, orchid},
+                                 {"award", {"🏆", "🎉"}, cream, gold},
                                  {"furniture", {"🛋️", "🪴"}, mint, teal},
+                                 {"gift", {"🎁", "🌸"}, blush, salmon},
                                  {"job", {"📋", "⏰"}, ice, blue},
                                  {"licence", {"📜", "🎓"}, butter, gold},
+                                 {"magazine", {"📖", "📸"}, peach, rose},
                                  {"order", {"📦", "🧴"}, peach, gold},
+                                 {"scissors", {"✂️", "👑"}, ice, violet},
+                                 {"shop", {"🏠", "💡"}, butter, amber},
+                                 {"stage", {"🎭", "🌟"}, lilac, iris},
                                  {"style", {"💇", "✂️"}, lilac, violet}};
 
 Picture page(const Story& story) {

@@ -74,7 +74,8 @@ void QuestBook::step(Slot& slot) {
       return;
     case tutorialStep: return goOn(slot);
     case inProgress:
-      if (isInTutorial(slot.number) && slot.quest->isComplete()) slot.state = openTutorial;
+      if (!isInTutorial(slot.number)) ReComputeQuest(slot.number);
+      else if (slot.quest->isComplete()) slot.state = openTutorial;
       return;
     case openTutorial: return screens.OpenTutorial(slot.number);
     case openReward: return screens.OpenReward(slot.number);
@@ -147,10 +148,7 @@ QuestBook::State QuestBook::state(int slot) const {
 }
 
 void QuestBook::setState(int slot, State state) {
-  Slot* found = find(slot);
-  if (!found) return;
-  found->state = state;
-  if (state == inWindow || state == inEpisodes) openedSlot_ = slot;
+  if (Slot* found = find(slot)) found->state = state;
 }
 
 bool QuestBook::isShown(int slot) const {
@@ -204,5 +202,5 @@ void QuestBook::IntQuestMan() {
   isSearchingChains_ = true;
   interval_ = 1;
   waited_ = 0;
-  openedSlot_ = arrowStep_ = 0;
+  arrowStep_ = 0;
 }

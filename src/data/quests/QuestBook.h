@@ -23,9 +23,7 @@ class QuestBook {
     ready = 7,             // to be shown, as soon as the player may see it
     inTutorial = 8,        // the guide is talking
     openWindow = 9,        // to be opened without being asked
-    inWindow = 10,         // its window is open
-    inEpisodes = 12,       // the panel of its episode is open
-    inTalk = 14,           // somebody is telling its story
+    inWindow = 10,         // its page of the tutorial is open
     tutorialStep = 20,     // a window was closed, or progress stored: the quest goes on
     inProgress = 30,       // waits for what the player does
     openTutorial = 40,     // the guide is to praise him
@@ -44,8 +42,6 @@ class QuestBook {
   void Change_Quest_Now();
   State state(int slot) const;
   void setState(int slot, State state);
-  /// The player has left a quest's screen for a shop: the quest goes on.
-  void leaveQuestScreen() { setState(openedSlot_, tutorialStep); }
   /// Whether it has a button at the edge of the screen, and what the player does counts.
   bool isShown(int slot) const;
   /// The player has accepted the quest, and taken its reward.
@@ -171,6 +167,5 @@ class QuestBook {
   int searchedLevel_ = 0;  // the player's, at the last search
   float interval_ = 1;
   float waited_ = 0;
-  int openedSlot_ = 0;  // whose window was opened last
   int arrowStep_ = 0;
 };

@@ -4,6 +4,7 @@
 #include <utility>
 #include <vector>
 
+#include "src/data/NGameData.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/LicenseInven.h"
@@ -63,6 +64,8 @@ bool isReachedBefore(const QuestGoal& goal) {
   switch (goal.kind) {
     case QuestKind::licenceLearnt: return LicenseInven::getInstance()->IsLicense(goal.target);
     case QuestKind::licenceUpgraded: return LicenseInven::getInstance()->IsLicenseUpgrade(goal.target);
+    case QuestKind::licenceRewardTaken:
+      return std::ranges::count(NGameData::getInstance()->rewardedSets, goal.target) > 0;
     case QuestKind::jobBought: return TrainingInven::getInstance()->get(goal.target);
     case QuestKind::shopExtended: return player().shopExtensionStep >= goal.target;
     default: return false;
@@ -90,13 +93,14 @@ void QuestBook::Change_Quest_Value(int kind, int target, int amount) {
 bool QuestBook::ReComputeQuest(int slot) {
   Slot* found = find(slot);
   if (!found || !found->quest || PlayState::current().isVisitingFriend) return false;
+  bool isNearer = false;
   for (QuestGoal& goal : found->quest->goals) {
     if (goal.isReached() || !isReachedBefore(goal)) continue;
     goal.progress = goal.value;
-    send(*found, tutorialStep);
-    return true;
+    isNearer = true;
   }
-  return false;
+  if (isNearer) send(*found, tutorialStep);
+  return isNearer;
 }
 
 bool QuestBook::Update_Quest_Cash(int slot, int goal) {
@@ -109,6 +113,6 @@ bool QuestBook::Update_Quest_Cash(int slot, int goal) {
   found->progressBeforePaying = std::exchange(bought.progress, bought.value);
   found->paidGoal = goal;
   quest.cashUsed = std::max(bought.cash, 0);
-  send(*found, inWindow);
+  send(*found, tutorialStep);
   return true;
 }

@@ -73,9 +73,8 @@ void QuestBook::store(Slot& slot) {
 }
 
 void QuestBook::pay(Slot& slot) {
-  const int goal = std::exchange(slot.paidGoal, 0);
+  slot.paidGoal = 0;
   player().reduceCash(std::exchange(slot.quest->cashUsed, 0));
-  if (slot.number == openedSlot_) QuestScreens::current().goalPaid(goal);
 }
 
 void QuestBook::finish(Slot& slot) {

@@ -19,8 +19,8 @@ enum : int {
   customerHelped = 10,   // the service
   jobBought = 11,        // the part-time job
   jobPaid = 12,
-  licenceRewardTaken = 13,
-  giftOpened = 15,  // what was in it
+  licenceRewardTaken = 13,  // the set
+  giftOpened = 15,          // what was in it
   decorationBonus = 16,
   clerkCollected = 17,      // the clerk
   furnitureCollected = 18,  // the furniture's kind, from 1

@@ -12,8 +12,6 @@ class QuestScreens : public FromAbove<QuestScreens> {
 
   /// The tutorial has come further: the arrow shows where to go next, or goes.
   virtual void guide(bool isNeeded) = 0;
-  /// A goal, 1 or 2, of the quest whose window is open was finished for cash.
-  virtual void goalPaid(int goal) = 0;
 
  protected:
   ~QuestScreens() = default;

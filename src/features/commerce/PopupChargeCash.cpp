@@ -2,7 +2,6 @@
 
 #include "src/app/groupDigits.h"
 #include "src/data/Price.h"
-#include "src/data/quests/QuestBook.h"
 #include "src/features/commerce/CPannelAddCashGoldNew.h"
 #include "src/features/decorating/GameSceneDeco.h"
 #include "src/play/ActivitySave.h"
@@ -16,7 +15,6 @@ namespace {
 void leaveScreens(GameScene& play) {
   popups::closeAll();
   const int front = play.getGamePopupState();
-  if (front == inFront::quest) QuestBook::getInstance()->leaveQuestScreen();
   auto* screen = PlayState::current().isAnyShopInFront() ? nullptr : play.childByTag<ZupBaseLayer>(front);
   GameSceneDeco* deco = GameSceneDeco::current();
   if (screen) screen->BackToGamePlay();

@@ -1,14 +1,31 @@
 #pragma once
 
-#include "engine/Scene.h"
-#include "src/app/NotBuilt.h"
+#include <array>
 
-/// A story's episodes.
-class CPannelQuestEpisode : public Layer {
+#include "src/data/PlayState.h"
+#include "src/data/quests/QuestData.h"
+#include "src/ui/UIBase.h"
+
+/// Three quests that belong together in a friend's story. Those that the player has reached open from here.
+class CPannelQuestEpisode : public UIBase {
  public:
-  /// Puts itself in front of the play scene. Null when it can't be shown.
-  static CPannelQuestEpisode* open(int /*tier*/, int /*slot*/) {
-    notBuilt("CPannelQuestEpisode::open");
-    return nullptr;
-  }
+  static constexpr int sceneTag = inFront::quest;
+
+  /// Null without a quest in the slot.
+  static CPannelQuestEpisode* create(int slot);
+
+  void BackToGamePlay() override;
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  explicit CPannelQuestEpisode(int slot);
+  void addQuest(int number);
+  void story_Image_Touch(ZupSpriteTouch* button);
+
+  const int slot_;
+  const EpisodeData episode_;
+  const int current_;  // of the three; below 0 when it is none of them
+  std::array<Ptr<cUIButton>, 3> quests_;
 };

@@ -1,19 +1,47 @@
 #pragma once
 
-#include "engine/Scene.h"
-#include "src/app/NotBuilt.h"
+#include <functional>
+#include <string>
+#include <vector>
 
-/// Somebody tells a quest's story.
-class CPannelQuestNpcTalk : public Layer {
+#include "src/ui/UIBase.h"
+
+class Typewriter;
+
+/// People talk over a dimmed shop or screen, in turns from the left and from the right. A touch anywhere shows the
+/// rest of a line, and the next one goes on.
+class CPannelQuestNpcTalk : public UIBase {
  public:
-  /// Puts itself in front of the play scene. Null when it can't be shown.
-  static CPannelQuestNpcTalk* open(int /*slot*/) {
-    notBuilt("CPannelQuestNpcTalk::open");
-    return nullptr;
-  }
-  /// Tells what the shop could do with, about a button on a tab of the furniture shop.
-  static CPannelQuestNpcTalk* openAdvice(int /*tab*/, int /*index*/) {
-    notBuilt("CPannelQuestNpcTalk::openAdvice");
-    return nullptr;
-  }
+  struct Line {
+    int character;
+    std::string name;
+    std::string text;
+  };
+
+  /// A quest's story, and then its window.
+  static void tell(int slot);
+  /// What the shop could do with, about a button on a tab of the furniture shop. Nothing when nobody has any advice.
+  static void openAdvice(int tab, int index);
+
+  void BackToGamePlay() override;
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+
+ private:
+  CPannelQuestNpcTalk(std::vector<Line> lines, bool beginsOnRight, std::function<void()> then);
+  static void open(CPannelQuestNpcTalk* talk, int state);
+
+  void speak();
+  void addBalloon(cUIButton* balloon);
+  void onTap();
+  const Line& line() const { return lines_[next_]; }
+  /// A name makes it a conversation: it is typed. Advice is there at once.
+  bool isTyped() const { return !line().name.empty(); }
+
+  const std::vector<Line> lines_;
+  const std::function<void()> then_;
+  size_t next_ = 0;
+  bool isOnRight_;
+  Ptr<Typewriter> words_;
 };

@@ -1,20 +1,55 @@
 #pragma once
 
-#include "engine/Scene.h"
-#include "src/app/NotBuilt.h"
-#include "src/data/PlayState.h"
+#include <array>
 
-/// A quest: its goals, and its reward.
-class GameSceneQuest : public Layer {
+#include "src/data/PlayState.h"
+#include "src/ui/UIBase.h"
+
+struct QuestData;
+struct QuestGoal;
+
+/// A quest: its story, what is to be done, and the reward. Each goal leads to the screen where it is worked on, or is
+/// finished for cash. The window follows the quest book; nobody has to tell it what has changed.
+class GameSceneQuest : public UIBase {
  public:
   static constexpr int sceneTag = inFront::quest;
 
-  /// Puts itself in front of the play scene. Null when it can't be shown.
-  static GameSceneQuest* open(int /*slot*/, int /*type*/) {
-    notBuilt("GameSceneQuest::open");
-    return nullptr;
-  }
-  void onBtnCompleted1_CallBack() { notBuilt("GameSceneQuest::onBtnCompleted1_CallBack"); }
-  void onBtnCompleted2_CallBack() { notBuilt("GameSceneQuest::onBtnCompleted2_CallBack"); }
-  void resetGoldCash() { notBuilt("GameSceneQuest::resetGoldCash"); }
+  /// Null without a quest in the slot.
+  static GameSceneQuest* create(int slot);
+
+  void BackToGamePlay() override;
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+  void onEnter() override;
+
+ private:
+  /// Whose story it belongs to.
+  enum Type { friends, own, extra, event };
+  struct GoalPanel {
+    Ptr<Label> progress;
+    Ptr<cUIButton> finish, go;
+    Ptr<Sprite> done;
+  };
+
+  explicit GameSceneQuest(int slot);
+  static Type typeOf(int slot);
+
+  void createGoalControl(const std::string& id, GoalPanel& panel, const QuestGoal& goal);
+  void addTexts(const QuestData& quest);
+  void addGoal(int number, const QuestGoal& goal);
+  void addPrice(GoalPanel& panel, int cash);
+  void addPhoto(const QuestData& quest);
+
+  void follow();
+  void show(const QuestData& quest);
+
+  void onBtnOk();
+  void onBtnCompleted(ZupSpriteTouch* button);
+  void onBtnGoto(ZupSpriteTouch* button);
+
+  const int slot_;
+  const Type type_;
+  std::array<GoalPanel, 2> goals_;
+  Ptr<Sprite> photo_, stamp_, light_;  // of a friend's story
 };

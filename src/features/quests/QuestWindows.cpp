@@ -1,7 +1,5 @@
 #include "src/features/quests/QuestWindows.h"
 
-#include <algorithm>
-
 #include "src/data/PlayState.h"
 #include "src/data/StateManager.h"
 #include "src/data/quests/QuestBook.h"
@@ -12,6 +10,7 @@
 #include "src/play/hud/HudFriends.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/Screen.h"
 
 namespace {
 
@@ -46,9 +45,7 @@ void QuestWindows::OpenQuestIconMenu(int slot) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play || !quests().get_cur_quest(slot) || closeMenu(*play) || !isPlainShopInFront()) return;
   if (slot == questSlots::main || !questSlots::isStory(slot)) return OpenQuestMenu(slot);
-  if (!isDayHandled()) return;
-  const int tier = std::max(0, (quests().episode(slot)->ep_num - 1) % 3);
-  if (CPannelQuestEpisode::open(tier, slot)) quests().setState(slot, QuestBook::inEpisodes);
+  if (isDayHandled()) Screen::show<CPannelQuestEpisode>(slot);
 }
 
 void QuestWindows::OpenQuestMenu(int slot) {
@@ -59,7 +56,7 @@ void QuestWindows::OpenQuestMenu(int slot) {
   if (!isPlainShopInFront()) return;
   if (!quests().isInTutorial(slot)) {
     if (!isDayHandled()) return;
-    if (!quest->isRead && CPannelQuestNpcTalk::open(slot)) return quests().setState(slot, QuestBook::inTalk);
+    if (!quest->isRead) return CPannelQuestNpcTalk::tell(slot);
   }
   QuestGuide::getInstance()->HideArrowPositon();
   OpenStoryQuestMenu(slot);
@@ -67,13 +64,11 @@ void QuestWindows::OpenQuestMenu(int slot) {
 
 void QuestWindows::OpenStoryQuestMenu(int slot) {
   if (!quests().get_cur_quest(slot)) return;
-  enum Type { otherStory, mainStory, extra, event };
-  const Type type = slot == questSlots::main    ? mainStory
-                    : slot == questSlots::event ? event
-                    : questSlots::isExtra(slot) ? extra
-                                                : otherStory;
-  if (quests().isInTutorial(slot)) questMessages::showPage(slot);
-  else if (!GameSceneQuest::open(slot, type)) return;
+  if (!quests().isInTutorial(slot)) {
+    Screen::show<GameSceneQuest>(slot);
+    return;
+  }
+  questMessages::showPage(slot);
   quests().setState(slot, QuestBook::inWindow);
 }
 
@@ -84,8 +79,4 @@ void QuestWindows::OpenReward(int slot) { openMessage(questMessages::showReward,
 void QuestWindows::guide(bool isNeeded) {
   if (isNeeded) QuestGuide::getInstance()->SetArrowPosition();
   else QuestGuide::getInstance()->HideArrowPositon();
-}
-
-void QuestWindows::goalPaid(int goal) {
-  tellScreen(goal == 1 ? &GameSceneQuest::onBtnCompleted1_CallBack : &GameSceneQuest::onBtnCompleted2_CallBack);
 }

@@ -5,9 +5,7 @@
 #include "src/data/LevelUpManager.h"
 #include "src/data/applyTotals.h"
 #include "src/data/quests/QuestBook.h"
-#include "src/features/quests/GameSceneQuest.h"
 #include "src/net/ZupCallBack.h"
-#include "src/play/tellPlay.h"
 
 namespace {
 
@@ -38,14 +36,11 @@ void answer(int slot, const Reply& result) {
   quests().Response_OK(slot, isRewarded(result) ? QuestBook::Answer::finished : QuestBook::Answer::stored);
 }
 
-void refreshQuestScreen() { tellScreen(&GameSceneQuest::resetGoldCash); }
-
 /// A reward comes with all totals, or with none that counts.
 void applyReward(const Reply& sdata) {
   if (!hasTotals(sdata, {Total::cash, Total::experience, Total::level, Total::hearts})) return;
   if (applyTotals(sdata, {Total::gold, Total::cash, Total::experience, Total::level, Total::hearts}))
     LevelUpManager::getInstance()->setM_bLevelUp(true);
-  refreshQuestScreen();
 }
 
 void callBackGameQuestUpdate(const Reply& reply) {
@@ -62,7 +57,6 @@ void callBackGameQuestUpdate(const Reply& reply) {
   answer(slot, result);
   if (isRewarded(result)) return applyReward(reply["sdata"]);
   applyTotals(reply["sdata"], {Total::cash});
-  refreshQuestScreen();
 }
 
 void callBackGameQuestUpdateMulti(const Reply& reply) {

@@ -1,11 +1,46 @@
+#include "src/features/quests/furnitureAdvice.h"
+
+#include <array>
+#include <set>
+
+#include "src/features/decorating/FurnitureTabs.h"
 #include "src/features/quests/CPannelQuestNpcTalk.h"
 #include "src/ui/Screen.h"
 #include "src/ui/help.h"
 
 namespace {
 
-const Screen furnitureAdvice({.state = help::furnitureAdvice, .open = [](const Screen::Arguments& to) {
-                                CPannelQuestNpcTalk::openAdvice(to[0], to[1]);
-                              }});
+const Screen advice({.state = help::furnitureAdvice,
+                     .open = [](const Screen::Arguments& to) { CPannelQuestNpcTalk::openAdvice(to[0], to[1]); }});
+
+/// What customers miss, in the order of the tab's buttons.
+constexpr std::array services{"컷", "샴푸", "퍼머", "메이크업", "네일아트", "마사지", "태닝", "풋케어", "스파"};
+
+std::string aboutService(size_t index) {
+  if (index == services.size())
+    return "샵에 헤나 가구가 부족해서 손님들이 불편을 겪고 있어요.\n헤나 가구를 추가 설치해 주세요.";
+  if (index > services.size()) return "";
+  const std::string name = services[index];
+  return "샵에 " + name + " 가구가 부족해서 " + name + " 서비스를 받지 못하고.\n돌아가는 손님들이 있어요.\n" + name +
+         " 가구를 추가 설치해 주세요.";
+}
+
+std::string textFor(int tab, int index) {
+  using namespace furnitureTabs;
+  constexpr int sofa = 0;
+  if (tab == extension)
+    return "친구샵을 방문하면 매일 하트 1개씩 얻을 수 있어요.\n하트는 알바 구매, 가구 구매, 라이선스 업그레이드,\n"
+           "샵 확장 등에 사용하는 중요한 아이템이에요!";
+  if (tab == beauty && index >= 0) return aboutService(static_cast<size_t>(index));
+  if (tab == interior && index == sofa)
+    return "샵에 소파 가구가 부족해서 손님들이 불편을 겪고 있어요.\n쇼파를 추가 설치해 주세요.";
+  return "";
+}
 
 }  // namespace
+
+std::string furnitureAdvice::about(int tab, int index) {
+  static auto& heard = *new std::set<std::string>;
+  const std::string text = textFor(tab, index);
+  return heard.insert(text).second ? text : "";
+}

@@ -20,10 +20,12 @@ class GameSceneTouch : public Ref {
   /// On the map's layer.
   Point selectedPlace() const;
 
+  /// What it has to say, as if it were touched.
+  void openShelf(Furniture& shelf);
+
  private:
   bool tapShelfBubble(Point point);
   bool tapFurniture(Point point);
-  void openShelf(Furniture& shelf);
 
   Weak<Furniture> shelf_;
 };

@@ -1,0 +1,182 @@
+#include "content/draw/screens/People.h"
+
+namespace {
+
+using namespace palette;
+using namespace shapes;
+using people::Hair;
+using people::Look;
+
+// Who has a story: the neighbours and customers whom the player meets in his quests.
+
+constexpr Edge line{2.5, umber}, thin{1.5, umber};
+
+const Shape body = path("M 120 208 C 152 208 176 214 182 246 L 188 340 L 52 340 L 58 246 C 64 214 88 208 120 208 Z");
+
+void jumper(Canvas& canvas, Color light, Color dark, const char* sign) {
+  canvas.draw(body, {.fill = {light, dark}, .edge = line});
+  canvas.draw(path("M 92 208 C 98 232 142 232 148 208 C 138 222 102 222 92 208 Z"), {.fill = {white}, .edge = thin});
+  canvas.icon(sign, {120, 278}, 58, {.edge = {2.5}, .shadow = {.blur = 3, .drop = 1}});
+}
+
+/// Over a white shirt.
+void jacket(Canvas& canvas, Color light, Color dark) {
+  canvas.draw(body, {.fill = {white, lilac}, .edge = line});
+  for (const double side : {-1.0, 1.0}) {
+    const auto x = [=](double from) { return 120 + side * from; };
+    canvas.draw(polygon({{x(30), 210}, {x(58), 222}, {x(64), 250}, {x(70), 342}, {x(6), 342}, {x(4), 296}}),
+                {.fill = {light, dark}, .edge = line});
+    canvas.draw(polygon({{x(28), 208}, {x(48), 244}, {x(34), 252}, {x(5), 296}}), {.fill = {light}, .edge = thin});
+    canvas.draw(polygon({{120, 214}, {x(26), 205}, {x(20), 236}}), {.fill = {white}, .edge = thin});
+  }
+}
+
+void glasses(Canvas& canvas, Color rim) {
+  for (const double x : {92, 148}) canvas.draw(circle({x, 113}, 23), {.edge = {3, rim}});
+  canvas.draw(path("M 114 110 C 118 106 122 106 126 110"), {.edge = {3, rim}});
+}
+
+void suit(Canvas& canvas) {
+  jacket(canvas, Color{0x5a78c8}, Color{0x33478c});
+  canvas.icon("🍀", {160, 262}, 26, {.edge = {1.5}});
+}
+constexpr Look jiwoo{Color{0x7a5a50}, Color{0x45302e}, Hair::loose, suit};
+
+void beret(Canvas& canvas) {
+  canvas.tilted({128, 40}, {0.98, 0.2}, {-0.2, 0.98}, [&] {
+    canvas.draw(path("M -66 8 C -78 -34 58 -50 70 4 C 44 20 -40 22 -66 8 Z"),
+                {.fill = {coral, cerise}, .edge = line, .gloss = 4});
+    canvas.draw(circle({4, -33}, 6), {.fill = {cerise}, .edge = thin});
+  });
+}
+constexpr Look seoyeon{Color{0xe8a060}, Color{0xb06a3c},
+                       Hair::loose,     [](Canvas& canvas) { jumper(canvas, butter, gold, "🎀"); },
+                       nullptr,         beret};
+
+void scarf(Canvas& canvas) {
+  jacket(canvas, Color{0x6a5a86}, Color{0x3a2c56});
+  canvas.draw(path("M 82 206 C 96 230 144 230 158 206 C 166 224 158 238 142 240 L 150 306 L 118 310 L 112 242 "
+                   "C 92 240 76 226 82 206 Z"),
+              {.fill = {coral, cerise}, .edge = line, .gloss = 3});
+  canvas.draw(star({172, 262}, 13), {.fill = {butter, gold}, .edge = {1.5, umber}});
+}
+constexpr Look minjun{Color{0x6a6a9a}, Color{0x34345c}, Hair::cropped, scarf};
+
+void knot(Canvas& canvas) {
+  canvas.draw(circle({120, 27}, 23), {.fill = {white, Color{0xc4b8cc}}, .edge = line, .gloss = 4});
+}
+void shawl(Canvas& canvas) {
+  canvas.draw(body, {.fill = {lavender, violet}, .edge = line});
+  canvas.draw(path("M 60 232 C 80 206 96 206 120 262 C 144 206 160 206 180 232 L 190 300 L 120 336 L 50 300 Z"),
+              {.fill = {blush, orchid}, .edge = line});
+  for (const Point at : {Point{80, 258}, {160, 258}, {74, 292}, {166, 292}, {104, 296}, {136, 296}})
+    canvas.draw(star(at, 7), {.fill = {white}});
+  canvas.icon("🌹", {120, 262}, 34, {.edge = {1.5}});
+}
+constexpr Look rosa{
+    Color{0xf4ecf6}, Color{0xb6a6c2}, Hair::cropped, shawl, knot, [](Canvas& canvas) { glasses(canvas, amber); }};
+
+constexpr Look dohyun{Color{0xa87a50}, Color{0x6c4628},
+                      Hair::cropped,   [](Canvas& canvas) { jumper(canvas, mint, teal, "🎧"); },
+                      nullptr,         [](Canvas& canvas) { glasses(canvas, plum); }};
+
+void sweets(Canvas& canvas) {
+  jumper(canvas, ice, sky, "🍬");
+  canvas.icon("🍭", {190, 268}, 62, {.degrees = 14, .edge = {2.5}, .shadow = {.blur = 3, .drop = 1}});
+}
+constexpr Look arin{Color{0xff9ac6}, Color{0xd8569a}, Hair::buns, sweets};
+
+void pearls(Canvas& canvas) {
+  canvas.draw(body, {.fill = {cerise, Color{0x7a1c58}}, .edge = line});
+  canvas.draw(path("M 84 209 C 92 250 148 250 156 209 C 146 214 94 214 84 209 Z"),
+              {.fill = {skin, tan}, .edge = thin});
+  for (int i = 0; i < 9; ++i) {
+    const double from = (i - 4) / 4.0;
+    canvas.draw(circle({120 + from * 32, 234 - from * from * 20}, 5), {.fill = {white, butter}, .edge = {1, umber}});
+  }
+  canvas.icon("✂️", {154, 278}, 40, {.degrees = -24, .edge = {2, butter}, .shadow = {.blur = 3, .drop = 1}});
+}
+void flower(Canvas& canvas) { canvas.icon("🌺", {62, 66}, 42, {.edge = {2}, .shadow = {.blur = 3, .drop = 1}}); }
+constexpr Look catherine{Color{0xffd98a}, Color{0xd99a48}, Hair::loose, pearls, nullptr, flower};
+
+// Animals look at the player, and say nothing that moves a mouth.
+
+void eyesOfAnimal(Canvas& canvas) {
+  for (const double x : {92, 148}) people::eye(canvas, {x, 118}, 1);
+}
+
+void nose(Canvas& canvas, Color color) {
+  canvas.draw(path("M 108 140 C 114 134 126 134 132 140 C 132 148 124 153 120 154 C 116 153 108 148 108 140 Z"),
+              {.fill = {color}, .edge = thin});
+  canvas.draw(path("M 98 162 C 104 172 116 170 120 156 C 124 170 136 172 142 162"), {.edge = {2, umber}});
+}
+
+void dog(Canvas& canvas) {
+  constexpr Color fur{0xfff4e4}, shade{0xf0d4b4};
+  canvas.draw(path("M 120 190 C 170 196 196 240 200 340 L 40 340 C 44 240 70 196 120 190 Z"),
+              {.fill = {fur, shade}, .edge = line});
+  std::vector<Shape> curls;
+  for (int i = 0; i < 12; ++i) curls.push_back(turned(circle({120, 50}, 25), {120, 118}, i * 30));
+  canvas.draw(joined(curls), {.edge = line});
+  for (const Shape& curl : curls) canvas.draw(curl, {.fill = {fur, shade}});
+  canvas.draw(circle({120, 118}, 74), {.fill = {fur}});
+  for (const double side : {-1.0, 1.0})
+    canvas.draw(turned(box({120 + side * 78 - 21, 72, 42, 100}, 21), {120 + side * 78, 84}, side * -12),
+                {.fill = {Color{0xe0b084}, Color{0xb07c54}}, .edge = line});
+  canvas.draw(path("M 108 164 C 108 188 132 188 132 164 Z"), {.fill = {salmon, coral}, .edge = thin});
+  eyesOfAnimal(canvas);
+  nose(canvas, umber);
+  canvas.draw(box({64, 208, 112, 22}, 11), {.fill = {sky, blue}, .edge = line});
+  canvas.icon("🦴", {120, 240}, 38, {.degrees = 20, .edge = {2}});
+}
+
+void cat(Canvas& canvas) {
+  constexpr Color fur{0xffc27a}, shade{0xe8944c};
+  canvas.draw(path("M 188 330 C 240 300 236 236 208 230 C 222 260 204 290 176 296 Z"),
+              {.fill = {fur, shade}, .edge = line});
+  canvas.draw(path("M 120 184 C 164 192 186 240 190 340 L 50 340 C 54 240 76 192 120 184 Z"),
+              {.fill = {fur, shade}, .edge = line});
+  canvas.draw(path("M 120 230 C 144 236 152 280 150 340 L 90 340 C 88 280 96 236 120 230 Z"),
+              {.fill = {white, cream}});
+  for (const double side : {-1.0, 1.0}) {
+    const auto x = [=](double from) { return 120 + side * from; };
+    canvas.draw(polygon({{x(84), 22}, {x(22), 56}, {x(82), 104}}), {.fill = {fur, shade}, .edge = line});
+    canvas.draw(polygon({{x(74), 40}, {x(40), 60}, {x(74), 86}}), {.fill = {salmon}});
+  }
+  canvas.draw(path("M 34 124 C 34 60 80 48 120 48 C 160 48 206 60 206 124 C 204 170 160 190 120 190 "
+                   "C 80 190 36 170 34 124 Z"),
+              {.fill = {fur, shade}, .edge = line});
+  for (const double x : {100, 120, 140})
+    canvas.draw(box({x - 4, 50, 8, x == 120 ? 30.0 : 22.0}, 4), {.fill = {Color{0xc06c34}}});
+  for (const double x : {104, 136}) canvas.draw(circle({x, 158}, 20), {.fill = {white, cream}});
+  eyesOfAnimal(canvas);
+  nose(canvas, salmon);
+  for (const double side : {-1.0, 1.0})
+    for (const double y : {150, 162})
+      canvas.draw(polygon({{120 + side * 34, y}, {120 + side * 78, y + (y - 156) * 1.2}, {120 + side * 34, y + 1.6}}),
+                  {.fill = {umber.faded(0.7)}});
+  canvas.draw(box({72, 196, 96, 20}, 10), {.fill = {pink, rose}, .edge = line});
+  canvas.icon("🔔", {120, 222}, 34, {.edge = {2}});
+}
+
+constexpr char folder[] = "UI_Resources/Image_UI_Quest_Ep";
+
+/// By the numbers that the stories know them by; the fourth keeps the mystery shop.
+struct Character {
+  const char* name;
+  Look look;
+};
+constexpr Character characters[] = {{"ep_charc1", jiwoo}, {"ep_charc2", seoyeon},   {"ep_charc3", minjun},
+                                    {"ep_charc5", rosa},  {"ep_charc6", dohyun},    {"ep_charc7", {}},
+                                    {"ep_charc8", arin},  {"ep_charc11", catherine}};
+
+const Pictures portraits(folder, [] {
+  std::vector<Picture> pictures;
+  for (const auto& [name, look] : characters)
+    for (Picture& picture : people::portrait(name, [=](Canvas& canvas) { people::person(canvas, look); }))
+      pictures.push_back(std::move(picture));
+  return pictures;
+}());
+const Pictures animals(folder, {people::stillPortrait("ep_charc9", dog), people::stillPortrait("ep_charc10", cat)});
+
+}  // namespace

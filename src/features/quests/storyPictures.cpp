@@ -1,0 +1,59 @@
+#include "src/features/quests/storyPictures.h"
+
+#include "engine/Label.h"
+#include "src/app/Places.h"
+#include "src/app/Text.h"
+#include "src/data/quests/QuestData.h"
+#include "src/data/tables/Furnitures.h"
+#include "src/ui/Portrait.h"
+#include "src/ui/uiutil.h"
+
+void storyPictures::addTeller(Node& screen, int character, Side side, float height) {
+  if (character <= 0) return;
+  constexpr int dog = 9, cat = 10;
+  const bool talks = character != dog && character != cat;
+  auto* portrait = new Portrait("UI_Resources/Image_UI_Quest_Ep/ep_charc" + std::to_string(character), talks);
+  portrait->setPosition({side == right ? screen.size().width : 0, height});
+  if (side == right) portrait->setScale(-1, 1);
+  screen.addChild(portrait);
+}
+
+void storyPictures::write(const std::string& name, Node* plate) {
+  if (!plate) return;
+  constexpr float rim = 9;
+  const Size size = plate->size();
+  uiutil::fitText(uiutil::addText(*plate, name, 13, {255, 255, 255}, {size.width / 2, size.height / 2 + 1}),
+                  size.width - 2 * rim);
+}
+
+void storyPictures::addLines(Node& screen, const std::string& text, int fontSize, Color color, float width, Point at,
+                             Point anchor) {
+  constexpr int overScript = 415;
+  auto* lines = new Label(text, fontFile, static_cast<float>(fontSize), {width, 0}, fonts::Align::left, color);
+  lines->setAnchor(anchor);
+  lines->setPosition(at);
+  screen.addChild(lines, overScript);
+}
+
+std::string storyPictures::rewardIcon(int type) {
+  switch (type) {
+    case QuestData::gold: return "sp_re_gold";
+    case QuestData::experience: return "sp_re_xp";
+    case QuestData::hearts: return "sp_re_heart";
+    default: return "";
+  }
+}
+
+std::string storyPictures::rewardText(int type, int value) {
+  switch (type) {
+    case QuestData::gold: return MakeStr("골드 %d", value);
+    case QuestData::experience: return MakeStr("경험치 %d", value);
+    case QuestData::cash: return MakeStr("캐시 %d", value);
+    case QuestData::hearts: return MakeStr("하트 %d", value);
+    case QuestData::furniture: {
+      const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(value);
+      return piece ? piece->Name : "";
+    }
+    default: return "";
+  }
+}

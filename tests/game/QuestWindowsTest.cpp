@@ -1,0 +1,205 @@
+#include <filesystem>
+
+#include "src/app/FurnitureKind.h"
+#include "src/data/StateManager.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/features/decorating/UIDecoShop.h"
+#include "src/features/quests/CPannelQuestEpisode.h"
+#include "src/features/quests/CPannelQuestNpcTalk.h"
+#include "src/features/quests/GameSceneQuest.h"
+#include "src/features/quests/QuestWindows.h"
+#include "src/features/quests/goToWork.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/Screen.h"
+#include "src/ui/help.h"
+#include "src/ui/popups.h"
+#include "tests/SampleShop.h"
+#include "tests/game/SandboxShop.h"
+
+namespace {
+
+/// The lessons are over, and the player's own story has begun.
+class QuestWindowsShown : public SandboxShop {
+ protected:
+  static constexpr Point anywhere{240, 200}, closeButton{462, 304};
+
+  void SetUp() override {
+    std::filesystem::remove_all(files::onDisk(tableFolder));
+    unpackResources(stage);
+    server.setFirstLevel(8);
+    enter();
+    ASSERT_TRUE(plays());
+    settle();
+    stage.run(2);
+    clearMessages();
+    StateManager::sharedManager()->state.isDailyHandled = true;
+    ASSERT_TRUE(stage.waitFor([&] {
+      stage.run(1);
+      return book.state(1) == QuestBook::inProgress && book.state(2) == QuestBook::inProgress;
+    }));
+  }
+  /// The quest of that number, as if all before it were done.
+  void take(int number) {
+    book.IntQuestMan();
+    book.StartQuest({QuestData::fromServer({1, 0, number, 1})});
+    stage.run(3);
+    ASSERT_EQ(book.state(1), QuestBook::inProgress);
+  }
+  void open(int slot = 1) {
+    ASSERT_TRUE(Screen::show<GameSceneQuest>(slot));
+    stage.run(0.6);
+  }
+  GameSceneQuest* window() { return play->childByTag<GameSceneQuest>(GameSceneQuest::sceneTag); }
+  bool isReached(int goal) const { return book.get_cur_quest(1)->goals[goal].isReached(); }
+
+  QuestBook& book = *QuestBook::getInstance();
+};
+
+TEST_F(QuestWindowsShown, AGoalIsPaidForOnceTheServerHasAgreed) {
+  player.setCash(100);
+  take(6);
+  const int price = book.get_cur_quest(1)->goals[0].cash;
+  open();
+  server.fail("qupdate", {GameServer::Fault::refused});
+  press("즉시완료");
+  settle();
+  stage.run(0.1);
+  EXPECT_EQ(player.getM_cash(), 100);
+  EXPECT_FALSE(isReached(0));
+  ASSERT_TRUE(isShown("즉시완료")) << "he can try again";
+
+  press("즉시완료");
+  settle();
+  stage.run(0.1);
+  EXPECT_EQ(player.getM_cash(), fileOnServer()["cash"].asInt());
+  EXPECT_TRUE(isReached(0));
+  EXPECT_FALSE(isShown("즉시완료"));
+  EXPECT_TRUE(isShown("8 / 8"));
+  EXPECT_GT(price, 0);
+}
+
+TEST_F(QuestWindowsShown, WhatWasPaidForCountsWhenTheWindowIsClosedMeanwhile) {
+  take(6);
+  const int cash = player.getM_cash();
+  open();
+  ASSERT_TRUE(book.Update_Quest_Cash(1, 1));
+  window()->BackToGamePlay();
+  settle();
+  stage.run(1);
+  EXPECT_FALSE(window());
+  EXPECT_TRUE(isReached(0));
+  EXPECT_LT(player.getM_cash(), cash);
+  EXPECT_EQ(book.state(1), QuestBook::inProgress) << "its button opens it again";
+}
+
+TEST_F(QuestWindowsShown, WhoIsDoneIsRewardedAndGetsTheNextQuest) {
+  take(6);
+  open();
+  press("확인");
+  EXPECT_FALSE(stage.find<PopupXmlOneButton>()) << "there is something left to do";
+  book.Change_Quest_Value(QuestKind::serviceFinished, 0, 8);
+  settle();
+  open();
+  press("확인");
+  stage.run(1);
+  ASSERT_TRUE(stage.find<PopupXmlOneButton>());
+  clearMessages();
+  settle();
+  EXPECT_EQ(book.get_cur_quest(1)->number, 7);
+}
+
+TEST_F(QuestWindowsShown, AStoryIsToldBeforeItsWindowOpens) {
+  QuestWindows& windows = *QuestWindows::getInstance();
+  windows.OpenQuestIconMenu(2);
+  stage.run(0.6);
+  ASSERT_TRUE(stage.find<CPannelQuestEpisode>());
+  constexpr Point first{218, 110}, second{320, 110};
+  stage.tap(second);
+  stage.run(0.1);
+  EXPECT_TRUE(stage.find<CPannelQuestEpisode>()) << "that one is still to come";
+  stage.tap(first);
+  stage.run(0.3);
+  ASSERT_TRUE(stage.find<CPannelQuestNpcTalk>());
+
+  popups::closeAll();  // as when he leaves for another shop; the story can be told again
+  stage.run(0.6);
+  if (window()) window()->BackToGamePlay();
+  book.IntQuestMan();
+  book.StartQuest({QuestData::fromServer({1, 0, 6})});
+  stage.run(3);
+  windows.OpenQuestIconMenu(1);
+  int taps = 0;
+  for (; stage.find<CPannelQuestNpcTalk>() && taps < 20; ++taps) {
+    stage.tap(anywhere);
+    stage.run(0.9);
+  }
+  EXPECT_EQ(taps, 8) << "one for the rest of each of four lines, and one to go on";
+  EXPECT_TRUE(window());
+  EXPECT_FALSE(book.get_cur_quest(1)->isRead);
+  stage.run(0.5);
+  stage.tap(closeButton);
+  stage.run(0.1);
+  EXPECT_TRUE(book.get_cur_quest(1)->isRead);
+  EXPECT_TRUE(PlayState::current().isShopInFront());
+}
+
+TEST_F(QuestWindowsShown, AGoalLeadsToWhereItIsWorkedOn) {
+  const struct {
+    int kind, target;
+    int screen;  // 0 when there is none
+  } cases[] = {{QuestKind::productsOrdered, 0, inFront::beautyProducts},
+               {QuestKind::licenceLearnt, 8, inFront::licences},
+               {QuestKind::licenceLearnt, 0, inFront::licences},
+               {QuestKind::clerkHired, 0, inFront::staff},
+               {QuestKind::furniturePlaced, 0, inFront::furnitureShop},
+               {QuestKind::jobBought, 0, inFront::partTimeJobs},
+               {QuestKind::licenceRewardTaken, 1, inFront::beautyMagazine},
+               {QuestKind::clothesBought, 0, inFront::clerkDress},
+               {QuestKind::shopExtended, 1, 0},
+               {QuestKind::profileSaved, 0, 0}};
+  for (const auto& [kind, target, screen] : cases) {
+    SCOPED_TRACE(kind);
+    QuestGoal goal;
+    goal.kind = kind;
+    goal.target = target;
+    ASSERT_EQ(goToWork::isPossible(goal), screen != 0);
+    if (!screen) continue;
+    goToWork::open(goal);
+    settle();
+    stage.run(0.6);
+    EXPECT_EQ(play->getGamePopupState(), screen);
+    play->childByTag<ZupBaseLayer>(screen)->BackToGamePlay();
+    settle();
+    stage.run(0.6);
+  }
+}
+
+TEST_F(QuestWindowsShown, TheFurnitureShopHasAdviceOnce) {
+  constexpr int interior = 2, sofa = 0;
+  onStartDecoShopOnKind(furniture::cut);
+  settle();
+  stage.run(0.6);
+  for (const bool isFirst : {true, false}) {
+    Screen::open(help::furnitureAdvice, {interior, sofa});
+    stage.run(0.1);
+    EXPECT_EQ(stage.find<CPannelQuestNpcTalk>() != nullptr, isFirst);
+    if (isFirst) stage.tap(anywhere);
+    stage.run(0.1);
+    EXPECT_EQ(play->getGamePopupState(), inFront::furnitureShop);
+  }
+}
+
+TEST_F(QuestWindowsShown, WhatIsThereAlreadyCountsByItself) {
+  constexpr int learnTwoBlock = 9;
+  ASSERT_TRUE(LicenseInven::getInstance()->IsLicense(4));
+  book.IntQuestMan();
+  book.StartQuest({QuestData::fromServer({1, 0, learnTwoBlock})});
+  stage.run(3);
+  settle();
+  stage.run(1);
+  EXPECT_TRUE(book.IsQuestOK(1));
+  EXPECT_EQ(book.state(1), QuestBook::inProgress) << "the first tap opens it";
+}
+
+}  // namespace
