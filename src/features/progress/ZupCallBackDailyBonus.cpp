@@ -10,18 +10,23 @@ namespace {
 /// Quests have waited for it. They go on without a bonus that was refused, too.
 void setDayHandled() { StateManager::sharedManager()->state.isDailyHandled = true; }
 
+/// Thanks, presents and sales come after it, whether there was one or not.
+void goOn() {
+  setDayHandled();
+  ZupSendDataUser::callGiftCashThank();
+}
+
 void callBackGameJoinDays(const Reply& reply) {
-  if (!reply.ok()) {
-    logLine("no daily bonus: the server refused it with %d", reply.code());
-    return setDayHandled();
+  const Reply days = reply["data"].at(0);
+  if (!reply.ok() || !days.isInteger()) {
+    logLine("no daily bonus: the server answered with %d", reply.code());
+    return goOn();
   }
-  player().dailyBonusCombo = reply["data"].at(0).asInt();
+  player().dailyBonusCombo = days.asInt();
   const bool isTaken = reply["data"].at(1).asInt() == 1;
   // Its popup comes as soon as nothing else is in front.
   player().isDailyBonusPopupDeferred = !isTaken;
-  if (!isTaken) return;
-  setDayHandled();
-  ZupSendDataUser::callGiftCashThank();
+  if (isTaken) goOn();
 }
 
 void drop(const Reply& kind, const Reply& amount) {
