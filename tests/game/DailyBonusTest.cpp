@@ -40,14 +40,25 @@ TEST_F(DaysBonus, IsTakenAndThePlayGoesOn) {
   press(take);
   press(yes);
   EXPECT_EQ(inFrontNow(), inFront::shop);
-  EXPECT_EQ(asked(), R"(rewarddailynew[7] checkgivecash["77"])");
+  EXPECT_EQ(asked(), "rewarddailynew[7]");
+  answer("rewarddailynew", R"({"data": [1, 0, 300, 5, 0, 30]})");
+  EXPECT_EQ(asked(), "") << "first he sees what he was given";
+  stage.run(4);
+  EXPECT_EQ(asked(), R"(checkgivecash["77"])");
 }
 
 TEST_F(DaysBonus, WhatFollowsItComesWithoutOneToo) {
-  for (const auto& [members, code] : {std::pair{"{}", 7}, {R"({"data": []})", 0}, {R"({"data": [3, 1]})", 0}}) {
-    SCOPED_TRACE(members);
+  const struct {
+    const char *mode, *members;
+    int code;
+  } cases[] = {{"dailycnt", "{}", 7},
+               {"dailycnt", R"({"data": []})", 0},
+               {"dailycnt", R"({"data": [3, 1]})", 0},
+               {"rewarddailynew", "{}", 7}};
+  for (const auto& [mode, members, code] : cases) {
+    SCOPED_TRACE(std::string(mode) + members);
     StateManager::sharedManager()->state.isDailyHandled = false;
-    answer("dailycnt", members, code);
+    answer(mode, members, code);
     EXPECT_EQ(asked(), R"(checkgivecash["77"])");
     EXPECT_TRUE(StateManager::sharedManager()->state.isDailyHandled);
     EXPECT_FALSE(player.isDailyBonusPopupDeferred);

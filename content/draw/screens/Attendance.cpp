@@ -53,7 +53,7 @@ Picture day(int number) {
   constexpr int firstWithCash = 6;
   return {"day" + std::to_string(number) + ".png", int(dayWidth), int(dayHeight), [=](Canvas& canvas) {
             tag(canvas, number);
-            gifts(canvas, {44, 74}, {44, 122}, number >= firstWithCash);
+            gifts(canvas, {44, 88}, {44, 130}, number >= firstWithCash);
           }};
 }
 
@@ -62,7 +62,7 @@ void lastDay(Canvas& canvas) {
   tag(canvas, 7);
   canvas.icon("🎁", {128, 92}, 108, {.degrees = -8, .edge = {4}, .shadow = {.blur = 7, .drop = 4}});
   decor::sparkles(canvas, {{{60, 76}, 12}, {{198, 50}, 15}, {{190, 128}, 10}});
-  gifts(canvas, {246, 74}, {246, 122}, true);
+  gifts(canvas, {246, 88}, {246, 130}, true);
 }
 
 /// He was here.

@@ -48,11 +48,11 @@ Picture stage(const std::string& file, int height) {
 
 /// Between two sprays of leaves, with room for two digits.
 void medal(Canvas& canvas) {
-  constexpr Point middle{150, 130};
+  constexpr Point middle{180, 134};
   for (const double side : {-1.0, 1.0})
     for (int i = 0; i < 7; ++i) {
       const double degrees = side * (62 + i * 16);
-      const Shape leaf = path("M 150 8 C 164 -8 164 -22 150 -34 C 136 -22 136 -8 150 8 Z");
+      const Shape leaf = path("M 180 12 C 194 -4 194 -18 180 -30 C 166 -18 166 -4 180 12 Z");
       canvas.draw(turned(leaf, middle, degrees), {.fill = {butter, gold}, .edge = {2.5, amber}});
     }
   std::vector<Shape> petals;
@@ -62,7 +62,7 @@ void medal(Canvas& canvas) {
               {.fill = {butter, gold, amber}, .edge = {4, white}, .shadow = {.blur = 8, .color = plum, .drop = 4}});
   canvas.draw(circle(middle, 88), {.fill = {rose, cerise}, .edge = {4, white}, .gloss = 6});
   canvas.draw(circle(middle, 74), {.fill = {pink, rose}});
-  canvas.icon("👑", {middle.x, 26}, 62, {.edge = {3}, .shadow = {.blur = 4, .drop = 2}});
+  canvas.icon("👑", {middle.x, 30}, 62, {.edge = {3}, .shadow = {.blur = 4, .drop = 2}});
 }
 
 /// What the guide says: it hides where her picture ends.
@@ -141,7 +141,7 @@ void slot(Canvas& canvas) {
 const Pictures pictures("UI_Resources/Image_UI_LevelUp",
                         {stage("stage.png", 596),
                          stage("stage_low.png", 490),
-                         {"medal.png", 300, 260, medal},
+                         {"medal.png", 360, 270, medal},
                          {"speech.png", 740, 102, speech},
                          {"more_room.png", 740, 106, moreRoom},
                          news("news.png", 2),

@@ -41,7 +41,7 @@ void CPannelDailyNew::writeDays() {
   addText("Daily Bonus", 15, {255, 255, 255}, {size().width / 2, size().height - 18});
   const Point row = getPositionControl("sp_day_bg") + Point{105, 11};
   addText("연속       일 출석 체크!", 11, gold, row);
-  addText(IntToStr(days), 14, {255, 255, 255}, row + Point{-27, 0});
+  addText(IntToStr(days), 14, {255, 255, 255}, row + Point{-20, 0});
   addText("매일 매일 연속 방문하면, 더 좋은 보상을 받을 수 있습니다.", 10, ink::brown, {size().width / 2, 55});
 
   for (int i = 0; i < daysOfAWeek; ++i) {
@@ -53,8 +53,8 @@ void CPannelDailyNew::writeDays() {
       digits->setPosition(place + Point{0, y});
       addChild(digits, overScript);
     };
-    write(amount, money == Money::cash ? SpriteNumberFont::cash : SpriteNumberFont::gold, 35);
-    write(materials, SpriteNumberFont::beautyProducts, 11);
+    write(amount, money == Money::cash ? SpriteNumberFont::cash : SpriteNumberFont::gold, 28.5f);
+    write(materials, SpriteNumberFont::beautyProducts, 7.5f);
   }
 }
 
@@ -72,7 +72,7 @@ void CPannelDailyNew::setViewCount(int days) {
   today->setScale(0);
   constexpr float untilOpen = 0.5f;
   today->run(actions::sequence({actions::delay(untilOpen), actions::scaleTo(0.01f, 3), actions::scaleTo(0.15f, 0.9f),
-                                actions::scaleTo(0.1f, 1.15f)}));
+                                actions::scaleTo(0.1f, 1)}));
 }
 
 void CPannelDailyNew::onBuyYes() {

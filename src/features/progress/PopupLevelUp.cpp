@@ -58,7 +58,7 @@ PopupLevelUp::PopupLevelUp(const MoreRoom& more, int sound) : GoodNews(showWhatI
 }
 
 void PopupLevelUp::showLevel(int level) {
-  constexpr Point middleOfMedal{75, 65};
+  constexpr Point middleOfMedal{90, 68};
   auto* digits = new SpriteNumberFont(level, SpriteNumberFont::newLevel, 0, SpriteNumberFont::centred);
   constexpr float height = 59;
   digits->setPosition({0, -height / 2});
@@ -78,8 +78,8 @@ void PopupLevelUp::showGuide(int level) {
 
 void PopupLevelUp::showMoreRoom(const MoreRoom& more) {
   const Point strip = getPositionControl("sub_pop");
-  constexpr float captionWidth = 118, step = 56;
-  uiutil::fitText(addText(more.caption, 10, {255, 255, 255}, strip + Point{14, 27}, {0, 0.5f}), captionWidth);
+  constexpr float captionWidth = 116, step = 56;
+  uiutil::fitText(addText(more.caption, 11, {255, 255, 255}, strip + Point{14, 27}, {0, 0.5f}), captionWidth);
   const auto picture = [pictures = more.pictures](int number) { return ZupUtility::initZupSprite(pictures[number], ""); };
   auto* pages = new FadingPages(static_cast<int>(more.pictures.size()), step, picture);
   pages->setPosition(strip + Point{252, 27});

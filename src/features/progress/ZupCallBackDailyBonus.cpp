@@ -1,8 +1,10 @@
+#include "engine/Actions.h"
 #include "engine/Log.h"
 #include "src/data/StateManager.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
 #include "src/net/ZupCallBack.h"
+#include "src/play/GameScene.h"
 #include "src/play/effects/EffectManager.h"
 
 namespace {
@@ -46,9 +48,11 @@ void callBackMyDailyBonus(const Reply& reply) {
 }
 
 void callBackMyDailyBonusTwo(const Reply& reply) {
-  setDayHandled();
-  if (!reply.ok()) return;
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play || !reply.ok()) return goOn();
   for (const size_t reward : {0, 3}) drop(reply["data"].at(reward), reply["data"].at(reward + 2));
+  constexpr float untilPickedUp = 3;  // nothing is to hide what he was given
+  play->run(actions::sequence({actions::delay(untilPickedUp), actions::call([](Node&) { goOn(); })}));
 }
 
 const Replies replies({

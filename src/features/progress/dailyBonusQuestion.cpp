@@ -3,7 +3,6 @@
 #include "engine/Actions.h"
 #include "src/app/DailyBonus.h"
 #include "src/data/ZupGameData.h"
-#include "src/data/ZupSendDataUser.h"
 #include "src/data/quests/ZupSendDataQuest.h"
 #include "src/features/progress/PopupDailyBonus.h"
 #include "src/play/tellPlay.h"
@@ -45,7 +44,6 @@ void take() {
   if (GameScene* play = ZupUtility::getGameScene()) play->removeChildByTag(inFront::cashShop);
   ZupUtility::setGamePopupState(inFront::shop, true, true, false);
   player().setIsMonthSale(true);
-  ZupSendDataUser::callGiftCashThank();
 }
 
 }  // namespace
