@@ -30,11 +30,13 @@ void ahead(Canvas& canvas, double width) {
 /// Lies over it once the player has come that far.
 Picture reached(const std::string& file, double width) {
   return {file, int(width), int(dayHeight), [=](Canvas& canvas) {
-            canvas.draw(box({6, 6, width - 12, dayHeight - 12}, 18), {.fill = {cream, butter, gold.mixed(butter, 0.4)},
-                                                                     .edge = {3, amber},
-                                                                     .shadow = {.blur = 6, .color = gold}});
-            canvas.inside(box({8, 8, width - 16, dayHeight - 16}, 16),
-                          [&] { decor::rays(canvas, {width / 2, dayHeight}); });
+            canvas.draw(box({6, 6, width - 12, dayHeight - 12}, 18),
+                        {.fill = {cream, butter, gold.mixed(butter, 0.4)},
+                         .edge = {3, amber},
+                         .shadow = {.blur = 6, .color = gold}});
+            canvas.inside(box({8, 8, width - 16, dayHeight - 16}, 16), [&] {
+              decor::rays(canvas, {width / 2, dayHeight});
+            });
           }};
 }
 
@@ -72,21 +74,21 @@ void stamp(Canvas& canvas) {
   canvas.draw(path("M 20 33 L 29 42 L 46 23"), {.edge = {7, white}});
 }
 
-const Pictures pictures("UI_Resources/Image_UI_DailyBonus",
-                        {{"week.png", width, height, week},
-                         {"row.png", 420, 44, row},
-                         {"ahead.png", int(dayWidth), int(dayHeight), [](Canvas& canvas) { ahead(canvas, dayWidth); }},
-                         {"ahead_last.png", int(lastWidth), int(dayHeight),
-                          [](Canvas& canvas) { ahead(canvas, lastWidth); }},
-                         reached("reached.png", dayWidth),
-                         reached("reached_last.png", lastWidth),
-                         day(1),
-                         day(2),
-                         day(3),
-                         day(4),
-                         day(5),
-                         day(6),
-                         {"day7.png", int(lastWidth), int(dayHeight), lastDay},
-                         {"stamp.png", 64, 64, stamp}});
+const Pictures pictures("UI_Resources/Image_UI_DailyBonus", {{"week.png", width, height, week},
+                                                             {"row.png", 420, 44, row},
+                                                             {"ahead.png", int(dayWidth), int(dayHeight),
+                                                              [](Canvas& canvas) { ahead(canvas, dayWidth); }},
+                                                             {"ahead_last.png", int(lastWidth), int(dayHeight),
+                                                              [](Canvas& canvas) { ahead(canvas, lastWidth); }},
+                                                             reached("reached.png", dayWidth),
+                                                             reached("reached_last.png", lastWidth),
+                                                             day(1),
+                                                             day(2),
+                                                             day(3),
+                                                             day(4),
+                                                             day(5),
+                                                             day(6),
+                                                             {"day7.png", int(lastWidth), int(dayHeight), lastDay},
+                                                             {"stamp.png", 64, 64, stamp}});
 
 }  // namespace

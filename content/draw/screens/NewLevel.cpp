@@ -107,8 +107,9 @@ Picture sign(const std::string& file, const std::string& name, const std::string
 Picture clerk(const std::string& file) {
   return {file + ".png", 108, 98, [=](Canvas& canvas) {
             tile(canvas);
-            canvas.inside(box({8, 7, 92, 78}, 15),
-                          [&] { canvas.placed({12, 6}, 0.35, [&] { people::smiling(canvas, people::black); }); });
+            canvas.inside(box({8, 7, 92, 78}, 15), [&] {
+              canvas.placed({12, 6}, 0.35, [&] { people::smiling(canvas, people::black); });
+            });
             label(canvas, "점원");
           }};
 }
@@ -138,26 +139,25 @@ void slot(Canvas& canvas) {
   canvas.draw(box({9, 118, 142, 29}, 13), {.fill = {blush}});
 }
 
-const Pictures pictures("UI_Resources/Image_UI_LevelUp",
-                        {stage("stage.png", 596),
-                         stage("stage_low.png", 490),
-                         {"medal.png", 360, 270, medal},
-                         {"speech.png", 740, 102, speech},
-                         {"more_room.png", 740, 106, moreRoom},
-                         news("news.png", 2),
-                         news("news_small.png", 1),
-                         {"slot.png", 160, 160, slot},
-                         clerk("NPC"),
-                         piece("cut", "컷 의자", 9006),
-                         piece("shampoo", "샴푸대", 10006),
-                         piece("perm", "펌 기계", 11001),
-                         piece("sofa", "소파", 15006),
-                         piece("nail", "네일", 14001),
-                         piece("makeUp", "화장대", 13001),
-                         piece("capa", "진열장", 12007),
-                         piece("seller", "판매대", 16001),
-                         piece("massage", "마사지", 17001),
-                         piece("tanning", "태닝", 18001)});
+const Pictures pictures("UI_Resources/Image_UI_LevelUp", {stage("stage.png", 596),
+                                                          stage("stage_low.png", 490),
+                                                          {"medal.png", 360, 270, medal},
+                                                          {"speech.png", 740, 102, speech},
+                                                          {"more_room.png", 740, 106, moreRoom},
+                                                          news("news.png", 2),
+                                                          news("news_small.png", 1),
+                                                          {"slot.png", 160, 160, slot},
+                                                          clerk("NPC"),
+                                                          piece("cut", "컷 의자", 9006),
+                                                          piece("shampoo", "샴푸대", 10006),
+                                                          piece("perm", "펌 기계", 11001),
+                                                          piece("sofa", "소파", 15006),
+                                                          piece("nail", "네일", 14001),
+                                                          piece("makeUp", "화장대", 13001),
+                                                          piece("capa", "진열장", 12007),
+                                                          piece("seller", "판매대", 16001),
+                                                          piece("massage", "마사지", 17001),
+                                                          piece("tanning", "태닝", 18001)});
 const Pictures sparks("Particles", {{"Confetti.png", 32, 32, [](Canvas& canvas) {
                                        canvas.draw(turned(box({5, 9, 22, 14}, 3), {16, 16}, 24), {.fill = {white}});
                                      }}});

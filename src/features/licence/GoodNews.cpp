@@ -8,7 +8,8 @@
 #include "src/ui/popups.h"
 
 void GoodNews::createControl(const SpriteResource& element) {
-  if (element.id == "btn_yes" || element.id == "btn_ok") addButton(element.id, {this, &GoodNews::onSelectYes}, "확인");
+  if (element.id == "btn_yes" || element.id == "btn_ok")
+    addButton(element.id, {this, &GoodNews::onSelectYes}, "확인");
   else createSprite(element.id);
 }
 

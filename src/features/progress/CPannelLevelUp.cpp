@@ -6,10 +6,10 @@
 CPannelLevelUp* CPannelLevelUp::create(int contents) {
   using enum LevelTables::LevelUpContent;
   static constexpr std::pair<LevelTables::LevelUpContent, const char*> slots[] = {{clerkSlot, "employee"},
-                                                                     {mannequinSlot, "mannequin"},
-                                                                     {dressRoomSlot, "dressroom"},
-                                                                     {machineSlot, "sewing"},
-                                                                     {hangerSlot, "hanger"}};
+                                                                                  {mannequinSlot, "mannequin"},
+                                                                                  {dressRoomSlot, "dressroom"},
+                                                                                  {machineSlot, "sewing"},
+                                                                                  {hangerSlot, "hanger"}};
   std::vector<std::string> pictures;
   for (const auto& [slot, name] : slots)
     if (contents & slot) pictures.push_back(std::string("Image_UI_popup/phone/levelup/icon_") + name);

@@ -80,7 +80,9 @@ void PopupLevelUp::showMoreRoom(const MoreRoom& more) {
   const Point strip = getPositionControl("sub_pop");
   constexpr float captionWidth = 116, step = 56;
   uiutil::fitText(addText(more.caption, 11, {255, 255, 255}, strip + Point{14, 27}, {0, 0.5f}), captionWidth);
-  const auto picture = [pictures = more.pictures](int number) { return ZupUtility::initZupSprite(pictures[number], ""); };
+  const auto picture = [pictures = more.pictures](int number) {
+    return ZupUtility::initZupSprite(pictures[number], "");
+  };
   auto* pages = new FadingPages(static_cast<int>(more.pictures.size()), step, picture);
   pages->setPosition(strip + Point{252, 27});
   addChild(pages, overScript);

@@ -6,8 +6,8 @@
 #include "src/data/PlayState.h"
 #include "src/features/licence/GoodNews.h"
 
-/// The player has reached a level: light and confetti, the level in large digits, and the guide, who tells what he can
-/// do now. Then comes what is new in the shops (CLevelUpNewItem), and the class that his shop has reached.
+/// The player has reached a level: light and confetti, the level in large digits, and the guide, who tells what he
+/// can do now. Then comes what is new in the shops (CLevelUpNewItem), and the class that his shop has reached.
 class PopupLevelUp : public GoodNews {
  public:
   static constexpr int sceneTag = inFront::levelUp;
