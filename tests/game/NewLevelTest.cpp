@@ -1,5 +1,6 @@
 #include "src/data/LevelUpManager.h"
 #include "src/ui/FadingPages.h"
+#include "src/ui/ZupBaseLayer.h"
 #include "src/ui/popups.h"
 #include "tests/game/Tables.h"
 #include "tests/net/Answers.h"

@@ -9,6 +9,7 @@
 #include "src/ui/PopupManager.h"
 #include "src/ui/SpriteNumberFont.h"
 #include "src/ui/cZupSprite.h"
+#include "src/ui/uiutil.h"
 
 CPannelDailyNew* CPannelDailyNew::create() {
   auto* panel = new CPannelDailyNew("확인");
@@ -41,7 +42,8 @@ void CPannelDailyNew::writeDays() {
   addText("Daily Bonus", 15, {255, 255, 255}, {size().width / 2, size().height - 18});
   const Point row = getPositionControl("sp_day_bg") + Point{105, 11};
   addText("연속       일 출석 체크!", 11, gold, row);
-  addText(IntToStr(days), 14, {255, 255, 255}, row + Point{-20, 0});
+  constexpr float gap = 22;
+  uiutil::fitText(addText(IntToStr(days), 14, {255, 255, 255}, row + Point{-20, 0}), gap);
   addText("매일 매일 연속 방문하면, 더 좋은 보상을 받을 수 있습니다.", 10, ink::brown, {size().width / 2, 55});
 
   for (int i = 0; i < daysOfAWeek; ++i) {
