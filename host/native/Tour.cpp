@@ -88,6 +88,16 @@ Buttons buttonsOfMessage() {
   return {};
 }
 
+/// What leads from there to the shop. The day's bonus isn't closed but taken, and a new level ends with a screen.
+const cUIButton* wayToTheShop() {
+  const PlayStage* play = PlayStage::current();
+  if (const Buttons message = buttonsOfMessage(); !message.empty())
+    return play->childByTag(inFront::dailyBonus) ? message.front() : message.back();
+  const Node* screen = play ? play->childByTag(inFront::shopClasses) : nullptr;
+  const Buttons buttons = screen ? buttonsOf(*screen) : Buttons{};
+  return buttons.empty() ? nullptr : buttons.front();
+}
+
 void tapAt(Point point) {
   touches::began({{0, point}});
   touches::ended({{0, point}});
@@ -104,10 +114,10 @@ Step clear(double seconds) {
     if (all.passed() > patience) return Progress::failed;
     if (PlayState::current().isAnyShopInFront()) return quiet.passed() < seconds ? Progress::going : Progress::done;
     quiet = {};
-    const Buttons buttons = buttonsOfMessage();
-    if (buttons.empty() || sinceTap.passed() < 0.5) return Progress::going;
+    const cUIButton* button = wayToTheShop();
+    if (!button || sinceTap.passed() < 0.5) return Progress::going;
     sinceTap = {};
-    press(*buttons.back());
+    press(*button);
     return Progress::going;
   };
 }

@@ -5,6 +5,7 @@
 #include "sandbox/game/Refusal.h"
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/Wire.h"
+#include "src/app/DailyBonus.h"
 
 namespace {
 
@@ -97,15 +98,15 @@ Answer days(Player& player, const Json::Value&) {
 }
 
 Answer dailyPresent(Player& player, const Json::Value& data) {
-  constexpr int gold = 1, cash = 4;
-  const int inARow = days(player, data).data[0].asInt();
+  constexpr int gold = 1, cash = 4, materials = 5;
+  const DailyBonus& bonus = dailyBonus(days(player, data).data[0].asInt());
   Json::Value& isTaken = player.file["visits"]["isTaken"];
   if (isTaken.asInt()) throw Refusal(Refusal::wrong, "only once a day");
   isTaken = 1;
-  const int goldToday = 100 * inARow, cashToday = inARow == 7 ? 3 : 1;
-  player.earn(Money::gold, goldToday);
-  player.earn(Money::cash, cashToday);
-  return {.data = list(gold, 0, goldToday, cash, 0, cashToday)};
+  player.earn(bonus.money, bonus.amount);
+  player.earn(Money::beautyMaterials, bonus.beautyMaterials);
+  const int kind = bonus.money == Money::cash ? cash : gold;
+  return {.data = list(kind, 0, bonus.amount, materials, 0, bonus.beautyMaterials)};
 }
 
 }  // namespace

@@ -26,6 +26,8 @@ void LevelUpManager::setM_bLevelUp(bool isPending) {
   if (!PlayState::current().isVisitingFriend) isLevelUpPending_ = isPending;
 }
 
+void LevelUpManager::levelIsConfirmed() { isConfirmedPending_ = true; }
+
 void LevelUpManager::addPassibleItemCheck() {
   using Caps = LevelCapData;
   constexpr int Caps::*caps[facilityCount] = {&Caps::Npc,    &Caps::cut,     &Caps::shampoo, &Caps::perm,
@@ -40,7 +42,7 @@ void LevelUpManager::LevelUp_update(float seconds) {
   checkCollection();
   checkDailyBonus();
   showDeferredNotice();
-  if (isLevelUpPending_) announceLevel(seconds);
+  if (isAnnouncementDue()) announceLevel(seconds);
 }
 
 void LevelUpManager::checkCollection() {
@@ -73,7 +75,10 @@ void LevelUpManager::announceLevel(float seconds) {
   pendingSeconds_ = 0;
   if (!isShopPlain()) return;
 
-  isLevelUpPending_ = false;
+  const bool isEarned = std::exchange(isLevelUpPending_, false);
+  isConfirmedPending_ = false;
+  if (std::exchange(announcedLevel_, player().getM_level()) == player().getM_level()) return;
   addPassibleItemCheck();
-  LevelUpNotices::current().showLevel(std::ranges::count(newFacilities, true) > 0);
+  if (isEarned) LevelUpNotices::current().showLevel();
+  else LevelUpNotices::current().showConfirmedLevel();
 }

@@ -12,8 +12,10 @@ class LevelUpNotices : public FromAbove<LevelUpNotices> {
   virtual void showDailyBonus() = 0;
   /// A friend has kept beauty materials that were about to be sent back.
   virtual void showReturnedMaterials() = 0;
-  /// What has led to it is saved, too.
-  virtual void showLevel(bool hasNewFacilities) = 0;
+  /// Play has led to a new level. That is saved, too.
+  virtual void showLevel() = 0;
+  /// The server has added one up.
+  virtual void showConfirmedLevel() = 0;
 
  protected:
   ~LevelUpNotices() = default;
@@ -27,6 +29,10 @@ class LevelUpManager {
 
   /// Experience has led to a new level. Levels reached in a friend's shop are not announced.
   void setM_bLevelUp(bool isPending);
+  /// The server has raised the player. Where both tell of one level, it is announced once.
+  void levelIsConfirmed();
+  /// Whatever else a level brings waits for its announcement.
+  bool isAnnouncementDue() const { return isLevelUpPending_ || isConfirmedPending_; }
   void LevelUp_update(float seconds);
   /// Whoever signs in next has his own notices.
   void forgetPlayer() { *this = {}; }
@@ -44,6 +50,8 @@ class LevelUpManager {
   void announceLevel(float seconds);
 
   bool isLevelUpPending_ = false;
+  bool isConfirmedPending_ = false;
+  int announcedLevel_ = 0;
   float pendingSeconds_ = 0;
   bool isDailyBonusChecked_ = false;
   bool isCollectionChecked_ = false;

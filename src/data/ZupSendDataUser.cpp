@@ -108,3 +108,8 @@ void ZupSendData::saveAP() {
 void ZupSendData::callConfirmLevelUp() {
   sendNamed("confirmlevelup", {{"user_id", player().userId()}, {"level", player().getM_level()}});
 }
+
+void ZupSendData::callOrderListR(int status) {
+  sendNamed("orderlist",
+            {{"user_id", player().userId()}, {"type", "receive"}, {"status", status}, {"CallType", "receive"}});
+}

@@ -43,5 +43,7 @@ namespace ZupSendData {
 /// How many action points there are, and since when the next one grows.
 void saveAP();
 void callConfirmLevelUp();
+/// The clothes that friends have ordered from him.
+void callOrderListR(int status);
 
 }  // namespace ZupSendData

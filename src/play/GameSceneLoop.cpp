@@ -70,7 +70,7 @@ void GameScene::gameStageProc(float seconds) {
   guests_->characterDelete();
   gameUI_->ShowBpOrderState();
 
-  if (getGamePopupState() != inFront::shop) return;
+  if (getGamePopupState() != inFront::shop || LevelUpManager::getInstance()->isAnnouncementDue()) return;
   if (const int level = NewServiceDataManager::getInstance()->GetLevelNewService(); level > 0)
     playMessages::showNewService(level);
 }

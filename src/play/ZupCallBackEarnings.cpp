@@ -1,4 +1,5 @@
 #include "src/app/ZupUtility.h"
+#include "src/data/LevelUpManager.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/applyTotals.h"
@@ -23,19 +24,9 @@ void callBackMakeSave(const Reply& reply) {
     player().LevelUp();
 }
 
-/// Whatever screen or message is in front.
-void closeFront(GameScene& play) {
-  PopupManager::sharedManager()->removeAllPopupWindow();
-  if (const int state = play.getGamePopupState(); state != inFront::shop) play.removeChildByTag(state);
-}
-
+/// It is announced once the shop is in front: the player may be in the middle of something.
 void callBackConfirmLevelUp(const Reply& reply) {
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play || !reply.isOkay() || !reply["data"].isMap()) return;
-  closeFront(*play);
-  play->setGamePopupState(play->isVisitingFriend() ? inFront::friendShop : inFront::shop, true, true, false);
-  if (play->isVisitingFriend()) return;
-  show(PopupManager::levelUp);
+  if (reply.isOkay() && reply["data"].isMap()) LevelUpManager::getInstance()->levelIsConfirmed();
 }
 
 void callBackUpdateDpGame(const Reply& reply) {

@@ -17,7 +17,8 @@ constexpr std::array images = {"UI_Resources/lv_n_%c",
                                "UI_Resources/gold_%c",
                                "UI_Resources/cash_%c",
                                "UI_Resources/shopclass_num_%c-hd",
-                               "UI_social/NewImages/pirko_friend_num%c-hd"};
+                               "UI_social/NewImages/pirko_friend_num%c-hd",
+                               "UI_Resources/Image_UI_LevelUpNew/%c-hd"};
 
 /// Null when there is no such font or no such picture.
 cZupSprite* digitSprite(SpriteNumberFont::eNUMBER_FONT font, char digit) {

@@ -16,7 +16,8 @@ class SpriteNumberFont : public Node {
     gold,
     cash,
     shopClass,
-    friendLevel
+    friendLevel,
+    newLevel
   };
   /// Where the number stands: it begins at the node's place, has its middle there, or ends there.
   enum tSpriteNumberRange { begins, centred, ends };

@@ -26,20 +26,6 @@ class StartOffers : public Answers {
     loadSampleTables();
     player.setM_level(5);
   }
-  void press(int index) {
-    play->setNetworkLock(false);  // the server answers
-    stage.run(0.5);
-    std::vector<const cUIButton*> buttons;
-    collect(*play->childByTag(PlayState::current().popupState), buttons);
-    stage.press(*buttons.at(static_cast<size_t>(index)));
-    stage.run(0.1);
-  }
-
- private:
-  static void collect(const Node& node, std::vector<const cUIButton*>& buttons) {
-    if (const auto* button = dynamic_cast<const cUIButton*>(&node)) buttons.push_back(button);
-    for (const auto& child : node.children()) collect(*child, buttons);
-  }
 };
 
 TEST_F(StartOffers, GoOnWhateverIsAnswered) {

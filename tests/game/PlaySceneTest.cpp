@@ -166,24 +166,15 @@ TEST_F(PlayScene, ScreensHaveTheirMoments) {
 }
 
 TEST_F(PlayScene, TheShopIsDrawnWhenItIsInFrontAgain) {
-  const auto openScreen = [&] {
-    auto* screen = new ZupBaseLayer;
-    Screen::show(screen, inFront::licences);
-    stage.run(0.5);
-    EXPECT_FALSE(play->getLayerMap()->isVisible());
-    return screen;
-  };
   PlayState::current().isMenuTouched = true;
-  ZupBaseLayer* screen = openScreen();
+  auto* screen = new ZupBaseLayer;
+  Screen::show(screen, inFront::licences);
+  stage.run(0.5);
+  EXPECT_FALSE(play->getLayerMap()->isVisible());
   PopupManager::sharedManager()->pushPopupOneButton(4);
   screen->returnToShop();
   EXPECT_TRUE(play->getLayerMap()->isVisible()) << "a message lay over the screen that closed";
   EXPECT_FALSE(PlayState::current().isMenuTouched);
-  PopupManager::sharedManager()->popPopup();
-
-  openScreen();
-  answer("confirmlevelup", R"({"return": "OK", "data": {}})");
-  EXPECT_TRUE(play->getLayerMap()->isVisible()) << "the screen was thrown away";
 }
 
 TEST_F(PlayScene, AMessageOfTheTitleDoesNotHoldItUp) {

@@ -3,8 +3,10 @@
 #include <algorithm>
 #include <sstream>
 #include <string>
+#include <vector>
 
 #include "engine/Label.h"
+#include "src/ui/cUIButton.h"
 #include "tests/game/EmptyShop.h"
 #include "tests/net/answer.h"
 
@@ -27,6 +29,16 @@ class Answers : public EmptyShop {
     }
   }
 
+  /// A button of what is in front, by the order in which they are drawn.
+  void press(int index) {
+    play->setNetworkLock(false);  // the server answers
+    stage.run(0.5);
+    std::vector<const cUIButton*> buttons;
+    collect(*play->childByTag(PlayState::current().popupState), buttons);
+    stage.press(*buttons.at(static_cast<size_t>(index)));
+    stage.run(0.1);
+  }
+
   bool isShown(const std::string& text) const { return isIn(stage.scene(), text); }
   /// Whether a label on it says that.
   static bool isIn(const Node& node, const std::string& text) {
@@ -35,5 +47,11 @@ class Answers : public EmptyShop {
     for (const auto& child : node.children())
       if (isIn(*child, text)) return true;
     return false;
+  }
+
+ private:
+  static void collect(const Node& node, std::vector<const cUIButton*>& buttons) {
+    if (const auto* button = dynamic_cast<const cUIButton*>(&node)) buttons.push_back(button);
+    for (const auto& child : node.children()) collect(*child, buttons);
   }
 };

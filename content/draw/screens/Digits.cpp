@@ -15,7 +15,7 @@ struct DigitFont {
   Picture picture(int digit) const {
     const auto draw = [=, *this](Canvas& canvas) {
       const Shape shape = shapes::lettering(std::to_string(digit), height, {width / 2.0, height / 2.0});
-      const double rim = height > 24 ? 3 : 2;
+      const double rim = height > 60 ? 6 : height > 24 ? 3 : 2;
       canvas.draw(shape, {.fill = {top, bottom}, .edge = {rim, edge}});
     };
     return {before + std::to_string(digit) + after + ".png", width, height, draw};
@@ -38,6 +38,7 @@ const std::vector<DigitFont> fonts{
     {"Image_UI/phone", "ap_", "", 24, 32, white, mint, pine},
     {"Image_UI/phone", "xp_", "", 24, 32, white, lavender, plum},
     {"UI_social/NewImages", "pirko_friend_num", "-hd", 24, 32, white, butter, plum},
+    {"UI_Resources/Image_UI_LevelUpNew", "", "-hd", 78, 118, white, butter, plum},
 };
 
 const auto pictures = [] {

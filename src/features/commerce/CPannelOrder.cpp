@@ -7,6 +7,7 @@
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/features/commerce/ZupSendDataOrders.h"
 #include "src/ui/Screen.h"

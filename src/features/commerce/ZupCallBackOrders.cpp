@@ -1,6 +1,7 @@
 #include <utility>
 
 #include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
 #include "src/data/tables/Levels.h"
 #include "src/features/commerce/CPannelOrderMessage.h"
 #include "src/features/commerce/ZupSendDataOrders.h"

@@ -23,10 +23,6 @@ void ZupSendData::callOrderListO() {
   sendNamed("orderlist", {{"user_id", ownId()}, {"type", "order"}, {"status", 0}, {"CallType", "order"}});
 }
 
-void ZupSendData::callOrderListR(int status) {
-  sendNamed("orderlist", {{"user_id", ownId()}, {"type", "receive"}, {"status", status}, {"CallType", "receive"}});
-}
-
 void ZupSendData::callSaveOrder(const std::string& license, int number, const std::string& message, int type) {
   Value::Map members{{"ouser_id", player().getM_originalUserID()},
                      {"ruser_id", ownId()},

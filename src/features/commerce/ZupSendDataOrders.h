@@ -9,7 +9,6 @@ namespace ZupSendData {
 
 void callOrderable(const std::string& fromUser, const std::string& toUser);
 void callOrderListO();
-void callOrderListR(int status);
 void callSaveOrder(const std::string& license, int number, const std::string& message, int type);
 void acceptOrder(int order);
 void callRefuseOder(int order);

@@ -8,7 +8,8 @@
 #include "src/ui/popups.h"
 
 void GoodNews::createControl(const SpriteResource& element) {
-  if (element.id == "btn_yes") addButton(element.id, {this, &GoodNews::onSelectYes}, "확인");
+  if (element.id == "btn_yes" || element.id == "btn_ok")
+    addButton(element.id, {this, &GoodNews::onSelectYes}, "확인");
   else createSprite(element.id);
 }
 
@@ -17,9 +18,9 @@ void GoodNews::addTitle(const std::string& text) {
   addText(text, 13, {255, 255, 255}, {size().width / 2, size().height - toMiddle});
 }
 
-void GoodNews::celebrate() {
+void GoodNews::celebrate(const std::string& sparks) {
   CPopupEffectSprite::shineBehind(*this);
-  Particles* stars = ZupUtility::particleWithFile("Particles/Licence");
+  Particles* stars = ZupUtility::particleWithFile(sparks);
   if (!stars) return;
   stars->setPosition({size().width / 2, size().height * 0.6f});
   addChild(stars, 1000);

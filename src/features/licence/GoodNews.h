@@ -16,7 +16,8 @@ class GoodNews : public UIBase {
   void createControl(const SpriteResource& element) override;
   /// On the awning.
   void addTitle(const std::string& text);
-  void celebrate();
+  /// `sparks` are a list of Particles.
+  void celebrate(const std::string& sparks = "Particles/Licence");
   void stamp(Node* prize, Point at);
   void close();
 

@@ -1,14 +1,28 @@
 #pragma once
 
-#include "engine/Scene.h"
-#include "src/app/NotBuilt.h"
+#include <array>
+#include <string>
 
-/// The daily bonus.
-class CPannelDailyNew : public Layer {
+#include "src/ui/UIBase.h"
+
+/// A week of visits: what each day brings, and a stamp on those on which the player has come without a break.
+class CPannelDailyNew : public UIBase {
  public:
-  /// Null when it can't be shown now. The PopupManager puts it over the shop; it closes with PopupManager::pop().
-  static CPannelDailyNew* create() {
-    notBuilt("CPannelDailyNew::create");
-    return nullptr;
-  }
+  /// To be looked at, as a message's panel.
+  static CPannelDailyNew* create();
+
+ protected:
+  /// `caption` is what its only button says.
+  explicit CPannelDailyNew(const std::string& caption);
+
+  void createControl(const SpriteResource& element) override;
+  virtual void onBuyYes();
+
+ private:
+  void writeDays();
+  void setViewCount(int days);
+
+  const std::string caption_;
+  static constexpr int daysOfAWeek = 7;
+  std::array<Ptr<cZupSprite>, daysOfAWeek> stamps_, lights_;
 };

@@ -1,14 +1,13 @@
 #pragma once
 
-#include "engine/Scene.h"
-#include "src/app/NotBuilt.h"
+#include "src/features/progress/PopupLevelUp.h"
 
-/// What a new level brings.
-class CPannelLevelUp : public Layer {
+/// The same for a level that the server has added up, as a message's panel.
+class CPannelLevelUp : public PopupLevelUp {
  public:
-  /// Null when it can't be shown now. The PopupManager puts it over the shop; it closes with PopupManager::pop().
-  static CPannelLevelUp* create(int /*contents*/) {
-    notBuilt("CPannelLevelUp::create");
-    return nullptr;
-  }
+  /// `contents` are bits of LevelTables::LevelUpContent.
+  static CPannelLevelUp* create(int contents);
+
+ private:
+  using PopupLevelUp::PopupLevelUp;
 };

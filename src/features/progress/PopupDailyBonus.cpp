@@ -1,7 +1,10 @@
 #include "src/features/progress/PopupDailyBonus.h"
 
-#include "src/data/StateManager.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/features/progress/dailyBonusQuestion.h"
 #include "src/ui/Screen.h"
+#include "src/ui/popups.h"
 
 namespace {
 
@@ -11,7 +14,13 @@ const Screen bonus({.state = inFront::dailyBonus, .hud = Screen::everything, .op
 
 }  // namespace
 
-void onStartDailyPopup() {
-  // Quests don't wait for what can't be shown.
-  if (!Screen::show<PopupDailyBonus>()) StateManager::sharedManager()->state.isDailyHandled = true;
+void onStartDailyPopup() { Screen::popUp(new PopupDailyBonus, inFront::dailyBonus); }
+
+PopupDailyBonus::PopupDailyBonus() : CPannelDailyNew("보상 받기") { playEffect(ZupSoundManager::popup); }
+
+void PopupDailyBonus::onBuyYes() {
+  playEffect(ZupSoundManager::click);
+  offerDailyBonus(player().dailyBonusCombo);
 }
+
+void PopupDailyBonus::BackToGamePlay() { popups::close(this); }

@@ -1,20 +1,19 @@
 #pragma once
 
-#include "src/app/NotBuilt.h"
 #include "src/data/PlayState.h"
-#include "src/ui/ZupBaseLayer.h"
+#include "src/features/progress/CPannelDailyNew.h"
 
-/// The daily bonus as a popup.
-class PopupDailyBonus : public ZupBaseLayer {
+/// The day's bonus waits: the week, and the button that takes what today brings. Nothing else closes it.
+class PopupDailyBonus : public CPannelDailyNew {
  public:
   static constexpr int sceneTag = inFront::dailyBonus;
 
-  static PopupDailyBonus* create() {
-    notBuilt("PopupDailyBonus::create");
-    return nullptr;
-  }
+  PopupDailyBonus();
 
-  void BackToGamePlay() override { notBuilt("PopupDailyBonus::BackToGamePlay"); }
+  void BackToGamePlay() override;
+
+ protected:
+  void onBuyYes() override;
 };
 
 void onStartDailyPopup();

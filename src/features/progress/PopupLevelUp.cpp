@@ -1,9 +1,89 @@
 #include "src/features/progress/PopupLevelUp.h"
 
+#include <array>
+
+#include "src/data/LevelUpManager.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/data/tables/Levels.h"
+#include "src/features/progress/CLevelUpNewItem.h"
+#include "src/ui/FadingPages.h"
+#include "src/ui/GuideFace.h"
 #include "src/ui/Screen.h"
+#include "src/ui/SpriteNumberFont.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/uiutil.h"
 
 namespace {
 
 const Screen levelUp({.state = inFront::levelUp, .hud = Screen::asBefore});
 
+void showClass() {
+  if (!QuestBook::getInstance()->IsOnTutorial()) player().checkDailyBonus();
+  Screen::open(inFront::shopClasses, {1});
+}
+
+void showWhatIsNew() {
+  const int level = player().getM_level();
+  if (CLevelUpNewItem::isAnything(level)) Screen::popUp(new CLevelUpNewItem(level, showClass), inFront::levelUp);
+  else showClass();
+}
+
+std::vector<std::string> picturesOfNewFacilities() {
+  constexpr std::array<const char*, LevelUpManager::facilityCount> names{
+      "NPC", "cut", "shampoo", "perm", "sofa", "nail", "makeUp", "capa", "seller", "massage", "tanning"};
+  std::vector<std::string> pictures;
+  for (size_t i = 0; i < names.size(); ++i)
+    if (LevelUpManager::getInstance()->newFacilities[i])
+      pictures.push_back(std::string("UI_Resources/Image_UI_LevelUp/") + names[i]);
+  return pictures;
+}
+
 }  // namespace
+
+void PopupLevelUp::open() {
+  constexpr int fanfare = 184;
+  Screen::popUp(new PopupLevelUp({"샵에 더 많이 배치할 수 있어요", picturesOfNewFacilities()}, fanfare), sceneTag);
+}
+
+PopupLevelUp::PopupLevelUp(const MoreRoom& more, int sound) : GoodNews(showWhatIsNew) {
+  playEffect(sound);
+  load(more.pictures.empty() ? "UI_Resources/pop1-1.xml" : "UI_Resources/pop1.xml");
+  const int level = player().getM_level();
+  celebrate("Particles/Confetti");
+  showLevel(level);
+  showGuide(level);
+  if (!more.pictures.empty()) showMoreRoom(more);
+}
+
+void PopupLevelUp::showLevel(int level) {
+  constexpr Point middleOfMedal{90, 68};
+  auto* digits = new SpriteNumberFont(level, SpriteNumberFont::newLevel, 0, SpriteNumberFont::centred);
+  constexpr float height = 59;
+  digits->setPosition({0, -height / 2});
+  stamp(digits, getPositionControl("sp_level") + middleOfMedal);
+}
+
+void PopupLevelUp::showGuide(int level) {
+  const Point guide = getPositionControl("sp_guide"), balloon = getPositionControl("sp_balloon");
+  addChild(new GuideFace(guide + Point{62.5f, 109}, guide + Point{57.5f, 88}), 1);
+  const LevelUpMentData* says = LevelUpMentManager::getInstance()->getItemByID(level);
+  if (!says) return;
+  constexpr Color rosy{200, 40, 110};
+  constexpr float width = 345;
+  uiutil::fitText(addText(says->ment1, 14, rosy, balloon + Point{185, 30}), width);
+  uiutil::fitText(addText(says->ment2, 11, ink::brown, balloon + Point{185, 13}), width);
+}
+
+void PopupLevelUp::showMoreRoom(const MoreRoom& more) {
+  const Point strip = getPositionControl("sub_pop");
+  constexpr float captionWidth = 116, step = 56;
+  uiutil::fitText(addText(more.caption, 11, {255, 255, 255}, strip + Point{14, 27}, {0, 0.5f}), captionWidth);
+  const auto picture = [pictures = more.pictures](int number) {
+    return ZupUtility::initZupSprite(pictures[number], "");
+  };
+  auto* pages = new FadingPages(static_cast<int>(more.pictures.size()), step, picture);
+  pages->setPosition(strip + Point{252, 27});
+  addChild(pages, overScript);
+}

@@ -1,14 +1,30 @@
 #pragma once
 
-#include "engine/Scene.h"
-#include "src/app/NotBuilt.h"
-#include "src/data/PlayState.h"
+#include <string>
+#include <vector>
 
-/// Tells of a new level.
-class PopupLevelUp : public Layer {
+#include "src/data/PlayState.h"
+#include "src/features/licence/GoodNews.h"
+
+/// The player has reached a level: light and confetti, the level in large digits, and the guide, who tells what he
+/// can do now. Then comes what is new in the shops (CLevelUpNewItem), and the class that his shop has reached.
+class PopupLevelUp : public GoodNews {
  public:
   static constexpr int sceneTag = inFront::levelUp;
-  enum Kind { plain = 2, withNewItems = 3 };
 
-  static void open(int /*kind*/) { notBuilt("PopupLevelUp::open"); }
+  /// Announces the level that play has led to.
+  static void open();
+
+ protected:
+  /// Of these the shop may have more now.
+  struct MoreRoom {
+    const char* caption;
+    std::vector<std::string> pictures;
+  };
+  PopupLevelUp(const MoreRoom& more, int sound);
+
+ private:
+  void showLevel(int level);
+  void showGuide(int level);
+  void showMoreRoom(const MoreRoom& more);
 };

@@ -1,8 +1,10 @@
+#include "engine/Actions.h"
 #include "engine/Log.h"
 #include "src/data/StateManager.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
 #include "src/net/ZupCallBack.h"
+#include "src/play/GameScene.h"
 #include "src/play/effects/EffectManager.h"
 
 namespace {
@@ -10,18 +12,23 @@ namespace {
 /// Quests have waited for it. They go on without a bonus that was refused, too.
 void setDayHandled() { StateManager::sharedManager()->state.isDailyHandled = true; }
 
+/// Thanks, presents and sales come after it, whether there was one or not.
+void goOn() {
+  setDayHandled();
+  ZupSendDataUser::callGiftCashThank();
+}
+
 void callBackGameJoinDays(const Reply& reply) {
-  if (!reply.ok()) {
-    logLine("no daily bonus: the server refused it with %d", reply.code());
-    return setDayHandled();
+  const Reply days = reply["data"].at(0);
+  if (!reply.ok() || !days.isInteger()) {
+    logLine("no daily bonus: the server answered with %d", reply.code());
+    return goOn();
   }
-  player().dailyBonusCombo = reply["data"].at(0).asInt();
+  player().dailyBonusCombo = days.asInt();
   const bool isTaken = reply["data"].at(1).asInt() == 1;
   // Its popup comes as soon as nothing else is in front.
   player().isDailyBonusPopupDeferred = !isTaken;
-  if (!isTaken) return;
-  setDayHandled();
-  ZupSendDataUser::callGiftCashThank();
+  if (isTaken) goOn();
 }
 
 void drop(const Reply& kind, const Reply& amount) {
@@ -41,9 +48,11 @@ void callBackMyDailyBonus(const Reply& reply) {
 }
 
 void callBackMyDailyBonusTwo(const Reply& reply) {
-  setDayHandled();
-  if (!reply.ok()) return;
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play || !reply.ok()) return goOn();
   for (const size_t reward : {0, 3}) drop(reply["data"].at(reward), reply["data"].at(reward + 2));
+  constexpr float untilPickedUp = 3;  // nothing is to hide what he was given
+  play->run(actions::sequence({actions::delay(untilPickedUp), actions::call([](Node&) { goOn(); })}));
 }
 
 const Replies replies({

@@ -1,10 +1,8 @@
 #include "src/features/progress/dailyBonusQuestion.h"
 
-#include <array>
-
 #include "engine/Actions.h"
+#include "src/app/DailyBonus.h"
 #include "src/data/ZupGameData.h"
-#include "src/data/ZupSendDataUser.h"
 #include "src/data/quests/ZupSendDataQuest.h"
 #include "src/features/progress/PopupDailyBonus.h"
 #include "src/play/tellPlay.h"
@@ -13,14 +11,6 @@
 #include "src/ui/cZupSprite.h"
 
 namespace {
-
-struct Bonus {
-  int money = 0;
-  int materials = 0;
-};
-constexpr std::array<Bonus, 7> bonuses{
-    {{100, 10}, {500, 20}, {1500, 30}, {3000, 40}, {5000, 50}, {1, 100}, {3, 200}}};
-constexpr int firstDayWithCash = 6;
 
 void showGlow(PopupXmlTwoButton& popup, const char* id) {
   cZupSprite* glow = popup.createSprite(id);
@@ -33,9 +23,8 @@ void showGlow(PopupXmlTwoButton& popup, const char* id) {
 }
 
 void showBonus(PopupXmlTwoButton& popup, int day) {
-  const bool isKnown = day >= 1 && day <= static_cast<int>(bonuses.size());
-  const Bonus bonus = isKnown ? bonuses[day - 1] : Bonus{};
-  const bool isCash = day >= firstDayWithCash;
+  const DailyBonus& bonus = dailyBonus(day);
+  const bool isCash = bonus.money == Money::cash;
   const auto show = [&](const char* icon, int amount, SpriteNumberFont::eNUMBER_FONT font, Point at) {
     popup.addPicture(icon, "UI_Resources/", at + Point{-22, 0});
     Node* number = SpriteNumberFont::createNumberSprite(amount, font, -1.5f, SpriteNumberFont::begins);
@@ -44,9 +33,9 @@ void showBonus(PopupXmlTwoButton& popup, int day) {
     popup.addChild(number, PopupXmlTwoButton::overScript);
   };
   showGlow(popup, isCash ? "sp_blue" : "sp_yell");
-  show(isCash ? "cash_m_new" : "gold_new", bonus.money, isCash ? SpriteNumberFont::cash : SpriteNumberFont::gold,
+  show(isCash ? "cash_m_new" : "gold_new", bonus.amount, isCash ? SpriteNumberFont::cash : SpriteNumberFont::gold,
        {68, 133});
-  show("material_L", bonus.materials, SpriteNumberFont::gold, {168, 133});
+  show("material_L", bonus.beautyMaterials, SpriteNumberFont::gold, {168, 133});
 }
 
 void take() {
@@ -55,7 +44,6 @@ void take() {
   if (GameScene* play = ZupUtility::getGameScene()) play->removeChildByTag(inFront::cashShop);
   ZupUtility::setGamePopupState(inFront::shop, true, true, false);
   player().setIsMonthSale(true);
-  ZupSendDataUser::callGiftCashThank();
 }
 
 }  // namespace

@@ -8,6 +8,7 @@
 #include "src/play/ActivitySave.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
+#include "src/ui/PopupManager.h"
 #include "src/world/furniture/CFurnitureMng.h"
 
 namespace {
@@ -28,10 +29,12 @@ class Notices final : public LevelUpNotices {
       }
   }
 
-  void showLevel(bool hasNewFacilities) override {
+  void showLevel() override {
     ZupSendDataUser::callSaveActivityToServer();
-    PopupLevelUp::open(hasNewFacilities ? PopupLevelUp::withNewItems : PopupLevelUp::plain);
+    PopupLevelUp::open();
   }
+
+  void showConfirmedLevel() override { PopupManager::sharedManager()->pushPopupOneButton(PopupManager::levelUp); }
 } notices;
 
 }  // namespace

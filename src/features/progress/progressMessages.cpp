@@ -4,9 +4,8 @@
 #include "src/features/progress/CPannelLevelUp.h"
 #include "src/features/progress/CPannelScreenShot.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/GameScene.h"
 #include "src/play/Prompts.h"
-#include "src/play/hud/HudFriends.h"
-#include "src/play/tellPlay.h"
 #include "src/ui/Confirmation.h"
 #include "src/ui/MessageKind.h"
 #include "src/ui/PopupManager.h"
@@ -18,7 +17,6 @@ namespace {
 
 Node* createLevelUp() {
   if (PlayState::current().isVisitingFriend) return nullptr;
-  if (PlayState::current().isFriendListOpen) tellScreen(&HudFriends::BackToGameFromFriendList, true);
   return CPannelLevelUp::create(ZupGameData::getLevelUpPopupState(player().getM_level()));
 }
 

@@ -1,0 +1,169 @@
+#include <cmath>
+
+#include "content/draw/furniture/Portraits.h"
+#include "content/draw/screens/Decor.h"
+#include "content/draw/screens/Panels.h"
+#include "content/draw/screens/People.h"
+
+// A new level: the stage on which it is celebrated, and the window that shows what it has brought.
+
+namespace {
+
+using namespace palette;
+using namespace shapes;
+
+constexpr double stageWidth = 800;
+/// On it the level is stamped. Everything on the stage counts from its upper end.
+constexpr Point medalPlace{545, 212};
+
+void confetti(Canvas& canvas, double width, double height) {
+  constexpr Color colors[] = {butter, mint, sky, white, pink};
+  for (int i = 0; i < 70; ++i) {
+    const Point at{std::fmod(i * 151.0, width), std::fmod(i * 97.0 + i * i * 3, height)};
+    canvas.draw(turned(box({at.x - 6, at.y - 3, 12, 7}, 2), at, i * 47), {.fill = {colors[i % 5].faded(0.85)}});
+  }
+}
+
+Picture stage(const std::string& file, int height) {
+  return {file, int(stageWidth), height, [=](Canvas& canvas) {
+            const Shape wall = box({6, 6, stageWidth - 12, height - 16.0}, 34);
+            canvas.draw(wall, {.fill = {Color{0x7d3fc4}, orchid, pink},
+                               .edge = {5, white},
+                               .shadow = {.blur = 9, .color = plum.faded(0.7), .drop = 4}});
+            canvas.inside(wall, [&] {
+              decor::rays(canvas, medalPlace);
+              decor::rays(canvas, medalPlace);
+              canvas.draw(circle(medalPlace, 60), {.shadow = {120, butter}});
+              confetti(canvas, stageWidth, 330);
+              canvas.draw(box({0, 330, stageWidth, height - 330.0}), {.fill = {Color{0x8c46b8}, Color{0x5a2670}}});
+              canvas.draw(box({0, 328, stageWidth, 4}), {.fill = {butter, gold}});
+            });
+            const Shape letters = lettering("LEVEL UP!", 66, {medalPlace.x, 58});
+            canvas.draw(letters, {.edge = {9, plum}, .shadow = {.blur = 5, .drop = 4}});
+            canvas.draw(letters, {.fill = {white, butter, gold}, .edge = {3, white}, .gloss = 4});
+            decor::sparkles(canvas, {{{336, 120}, 18}, {{742, 130}, 22}, {{360, 282}, 14}, {{756, 290}, 13}});
+            decor::stickers(canvas, {{"🎉", {52, 58}, 70, -12}, {"🎈", {338, 200}, 58, 10}, {"🎈", {750, 212}, 52, -8}});
+          }};
+}
+
+/// Between two sprays of leaves, with room for two digits.
+void medal(Canvas& canvas) {
+  constexpr Point middle{180, 134};
+  for (const double side : {-1.0, 1.0})
+    for (int i = 0; i < 7; ++i) {
+      const double degrees = side * (62 + i * 16);
+      const Shape leaf = path("M 180 12 C 194 -4 194 -18 180 -30 C 166 -18 166 -4 180 12 Z");
+      canvas.draw(turned(leaf, middle, degrees), {.fill = {butter, gold}, .edge = {2.5, amber}});
+    }
+  std::vector<Shape> petals;
+  for (int i = 0; i < 12; ++i) petals.push_back(turned(circle({middle.x, middle.y - 88}, 26), middle, i * 30));
+  petals.push_back(circle(middle, 92));
+  canvas.draw(joined(petals),
+              {.fill = {butter, gold, amber}, .edge = {4, white}, .shadow = {.blur = 8, .color = plum, .drop = 4}});
+  canvas.draw(circle(middle, 88), {.fill = {rose, cerise}, .edge = {4, white}, .gloss = 6});
+  canvas.draw(circle(middle, 74), {.fill = {pink, rose}});
+  canvas.icon("👑", {middle.x, 30}, 62, {.edge = {3}, .shadow = {.blur = 4, .drop = 2}});
+}
+
+/// What the guide says: it hides where her picture ends.
+void speech(Canvas& canvas) {
+  const Shape bubble = joined({box({5, 18, 730, 78}, 26), polygon({{128, 24}, {158, 2}, {176, 24}})});
+  canvas.draw(bubble, {.fill = {white, cream}, .edge = {3, gold}, .shadow = {.blur = 6, .color = plum, .drop = 2}});
+  canvas.draw(joined({box({8, 21, 724, 72}, 24), polygon({{131, 26}, {157, 7}, {173, 26}})}),
+              {.fill = {white, cream}});
+}
+
+void moreRoom(Canvas& canvas) {
+  canvas.draw(box({3, 3, 734, 100}, 24), {.fill = {white.faded(0.3), white.faded(0.18)}, .edge = {2, lavender}});
+}
+
+/// A kind of thing of which the shop may have one more.
+void label(Canvas& canvas, const std::string& name) {
+  canvas.draw(box({4, 68, 100, 26}, 13), {.fill = {violet, plum}, .edge = {1.5, white}});
+  panels::caption(canvas, name, 17, {54, 81}, white);
+}
+
+void tile(Canvas& canvas) {
+  canvas.draw(box({5, 4, 98, 84}, 18),
+              {.fill = {white, cream}, .edge = {2.5, gold}, .shadow = {.blur = 3, .drop = 1}});
+}
+
+Picture piece(const std::string& file, const std::string& name, int furniture) {
+  return {file + ".png", 108, 98, [=](Canvas& canvas) {
+            tile(canvas);
+            showPiece(canvas, furniture, {14, 8, 80, 60});
+            label(canvas, name);
+          }};
+}
+
+Picture sign(const std::string& file, const std::string& name, const std::string& emoji) {
+  return {file + ".png", 108, 98, [=](Canvas& canvas) {
+            tile(canvas);
+            canvas.icon(emoji, {54, 38}, 52);
+            label(canvas, name);
+          }};
+}
+
+Picture clerk(const std::string& file) {
+  return {file + ".png", 108, 98, [=](Canvas& canvas) {
+            tile(canvas);
+            canvas.inside(box({8, 7, 92, 78}, 15), [&] {
+              canvas.placed({12, 6}, 0.35, [&] { people::smiling(canvas, people::black); });
+            });
+            label(canvas, "점원");
+          }};
+}
+
+constexpr int newsWidth = 720;
+
+/// On each shelf up to four new things stand beneath a line of text.
+Picture news(const std::string& file, int shelves) {
+  constexpr int shelfHeight = 212, below = 78, band = 64;
+  const int height = band + 8 + shelves * shelfHeight + below;
+  return {file, newsWidth, height, [=](Canvas& canvas) {
+            panels::window(canvas, {0, 0, newsWidth, double(height)}, band);
+            for (int i = 0; i < shelves; ++i) {
+              const double top = band + 12.0 + i * shelfHeight;
+              panels::card(canvas, {18, top, newsWidth - 36, shelfHeight - 6.0});
+              canvas.draw(box({130, top + 10, newsWidth - 260, 30}, 15), {.fill = {blush, Color{0xffd2e4}}});
+            }
+            decor::stickers(canvas, {{"🎁", {50, 38}, 54, -12}, {"✨", {newsWidth - 48.0, 40}, 46, 10}});
+          }};
+}
+
+/// The name of what lies in its light stands at the foot.
+void slot(Canvas& canvas) {
+  canvas.draw(box({4, 4, 152, 148}, 18),
+              {.fill = {white, cream}, .edge = {2.5, pink}, .shadow = {.blur = 4, .drop = 2}});
+  canvas.draw(circle({80, 62}, 50), {.fill = {butter.faded(0.75), butter.faded(0.15)}});
+  canvas.draw(box({9, 118, 142, 29}, 13), {.fill = {blush}});
+}
+
+const Pictures pictures("UI_Resources/Image_UI_LevelUp", {stage("stage.png", 596),
+                                                          stage("stage_low.png", 490),
+                                                          {"medal.png", 360, 270, medal},
+                                                          {"speech.png", 740, 102, speech},
+                                                          {"more_room.png", 740, 106, moreRoom},
+                                                          news("news.png", 2),
+                                                          news("news_small.png", 1),
+                                                          {"slot.png", 160, 160, slot},
+                                                          clerk("NPC"),
+                                                          piece("cut", "컷 의자", 9006),
+                                                          piece("shampoo", "샴푸대", 10006),
+                                                          piece("perm", "펌 기계", 11001),
+                                                          piece("sofa", "소파", 15006),
+                                                          piece("nail", "네일", 14001),
+                                                          piece("makeUp", "화장대", 13001),
+                                                          piece("capa", "진열장", 12007),
+                                                          piece("seller", "판매대", 16001),
+                                                          piece("massage", "마사지", 17001),
+                                                          piece("tanning", "태닝", 18001)});
+const Pictures sparks("Particles", {{"Confetti.png", 32, 32, [](Canvas& canvas) {
+                                       canvas.draw(turned(box({5, 9, 22, 14}, 3), {16, 16}, 24), {.fill = {white}});
+                                     }}});
+const Pictures confirmed("Image_UI_popup/phone/levelup",
+                         {clerk("icon_employee"), piece("icon_mannequin", "마네킹", 6013),
+                          sign("icon_dressroom", "드레스룸", "👗"), sign("icon_sewing", "재봉틀", "🧵"),
+                          sign("icon_hanger", "옷걸이", "👚")});
+
+}  // namespace

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <algorithm>
+#include <array>
+
+#include "src/app/Money.h"
+
+/// What somebody is given who comes without a break, on each day of a week.
+struct DailyBonus {
+  Money money;
+  int amount;
+  int beautyMaterials;
+};
+
+inline constexpr std::array<DailyBonus, 7> dailyBonuses{{{Money::gold, 100, 10},
+                                                         {Money::gold, 500, 20},
+                                                         {Money::gold, 1500, 30},
+                                                         {Money::gold, 3000, 40},
+                                                         {Money::gold, 5000, 50},
+                                                         {Money::cash, 1, 100},
+                                                         {Money::cash, 3, 200}}};
+
+/// From day 1 on. Whoever stays longer than a week gets what its last day brings.
+constexpr const DailyBonus& dailyBonus(int day) {
+  return dailyBonuses[std::clamp<size_t>(std::max(day, 1), 1, dailyBonuses.size()) - 1];
+}

@@ -1,0 +1,57 @@
+#include "src/features/progress/CLevelUpNewItem.h"
+
+#include "src/data/ZupSoundManager.h"
+#include "src/data/tables/Furnitures.h"
+#include "src/data/tables/Licences.h"
+#include "src/ui/icons.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+/// `picture` has its middle at (0, 0).
+Node* inSlot(Node* picture, const std::string& name) {
+  auto* thing = new Node;
+  uiutil::addPicture(*thing, "slot", "UI_Resources/Image_UI_LevelUp/", {});
+  picture->setPosition({0, 9});
+  thing->addChild(picture);
+  constexpr float width = 66;
+  uiutil::fitText(uiutil::addText(*thing, name, 9, ink::brown, {0, -26}), width);
+  return thing;
+}
+
+auto furnitureOf(int level) { return FurnituresManager::getInstance()->getListAllByLevel(level); }
+auto licencesOf(int level) { return LicenseManager::getInstance()->getListByLevel(level); }
+
+}  // namespace
+
+bool CLevelUpNewItem::isAnything(int level) { return !furnitureOf(level).empty() || !licencesOf(level).empty(); }
+
+CLevelUpNewItem::CLevelUpNewItem(int level, const Then& then) : GoodNews(then) {
+  constexpr int fanfare = 184;
+  playEffect(fanfare);
+  const auto furniture = furnitureOf(level);
+  const auto licences = licencesOf(level);
+  const bool areBoth = !furniture.empty() && !licences.empty();
+  load(areBoth ? "UI_Resources/notice-big.xml" : "UI_Resources/notice-small.xml");
+  addTitle("신규 아이템");
+  celebrate();
+
+  constexpr float belowAwning = 100;
+  shelf_ = size().height - belowAwning;
+  addShelf("새로운 가구로 샵을 꾸며 보세요", furniture.size(), [furniture](int number) {
+    return inSlot(icons::furniture(*furniture[number], {}, 0.7f), furniture[number]->Name);
+  });
+  addShelf("새로운 라이선스를 배울 수 있어요", licences.size(), [licences](int number) {
+    return inSlot(icons::licence(*licences[number], {}, 0.7f), licences[number]->Name);
+  });
+}
+
+void CLevelUpNewItem::addShelf(const std::string& text, size_t count, const FadingPages::Make& make) {
+  if (count == 0) return;
+  constexpr float toText = 50, step = 82, toNext = 106;
+  addText(text, 11, ink::brown, {size().width / 2, shelf_ + toText});
+  auto* things = new FadingPages(static_cast<int>(count), step, make);
+  things->setPosition({size().width / 2, shelf_});
+  addChild(things, overScript);
+  shelf_ -= toNext;
+}

@@ -1,0 +1,19 @@
+#pragma once
+
+#include <string>
+
+#include "src/features/licence/GoodNews.h"
+#include "src/ui/FadingPages.h"
+
+/// What a level has brought into the shops: furniture and licences, each as its picture.
+class CLevelUpNewItem : public GoodNews {
+ public:
+  static bool isAnything(int level);
+
+  CLevelUpNewItem(int level, const Then& then);
+
+ private:
+  void addShelf(const std::string& text, size_t count, const FadingPages::Make& make);
+
+  float shelf_;  // the middle of the next one
+};

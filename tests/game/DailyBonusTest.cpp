@@ -1,0 +1,68 @@
+#include "src/data/Account.h"
+#include "src/data/StateManager.h"
+#include "src/features/progress/PopupDailyBonus.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/popups.h"
+#include "tests/net/Answers.h"
+
+namespace {
+
+class DaysBonus : public Answers {
+ protected:
+  DaysBonus() { Account::current().userId = "77"; }
+  static int inFrontNow() { return PlayState::current().popupState; }
+
+  /// On a day of the week, marks and light together.
+  int marks(int day) {
+    player.dailyBonusCombo = day;
+    const Ptr<PopupDailyBonus> popup = new PopupDailyBonus;
+    int count = 0;
+    for (const auto& child : popup->children())
+      if (dynamic_cast<const cZupSprite*>(child.get()) && child->isVisible()) ++count;
+    return count;
+  }
+};
+
+TEST_F(DaysBonus, MarksTheDaysWithoutABreak) {
+  const int first = marks(1);
+  for (const auto& [day, more] : {std::pair{3, 2}, {6, 5}, {7, 6}, {12, 6}, {0, 6}})
+    EXPECT_EQ(marks(day) - first, 2 * more) << day;
+}
+
+TEST_F(DaysBonus, IsTakenAndThePlayGoesOn) {
+  constexpr int take = 0, yes = 0, no = 1;
+  onStartDailyPopup();
+  press(take);
+  EXPECT_EQ(inFrontNow(), inFront::question);
+  press(no);
+  EXPECT_EQ(inFrontNow(), inFront::dailyBonus);
+  EXPECT_EQ(asked(), "");
+  press(take);
+  press(yes);
+  EXPECT_EQ(inFrontNow(), inFront::shop);
+  EXPECT_EQ(asked(), "rewarddailynew[7]");
+  answer("rewarddailynew", R"({"data": [1, 0, 300, 5, 0, 30]})");
+  EXPECT_EQ(asked(), "") << "first he sees what he was given";
+  stage.run(4);
+  EXPECT_EQ(asked(), R"(checkgivecash["77"])");
+}
+
+TEST_F(DaysBonus, WhatFollowsItComesWithoutOneToo) {
+  const struct {
+    const char *mode, *members;
+    int code;
+  } cases[] = {{"dailycnt", "{}", 7},
+               {"dailycnt", R"({"data": []})", 0},
+               {"dailycnt", R"({"data": [3, 1]})", 0},
+               {"rewarddailynew", "{}", 7}};
+  for (const auto& [mode, members, code] : cases) {
+    SCOPED_TRACE(std::string(mode) + members);
+    StateManager::sharedManager()->state.isDailyHandled = false;
+    answer(mode, members, code);
+    EXPECT_EQ(asked(), R"(checkgivecash["77"])");
+    EXPECT_TRUE(StateManager::sharedManager()->state.isDailyHandled);
+    EXPECT_FALSE(player.isDailyBonusPopupDeferred);
+  }
+}
+
+}  // namespace

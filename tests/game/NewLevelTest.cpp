@@ -1,0 +1,83 @@
+#include "src/data/LevelUpManager.h"
+#include "src/ui/FadingPages.h"
+#include "src/ui/ZupBaseLayer.h"
+#include "src/ui/popups.h"
+#include "tests/game/Tables.h"
+#include "tests/net/Answers.h"
+
+namespace {
+
+/// A player rises, by the game's own tables.
+class NewLevel : public Answers {
+ protected:
+  NewLevel() { loadSampleTables(); }
+
+  void waitForNews() {
+    LevelUpManager::getInstance()->LevelUp_update(0.6f);
+    stage.frame();
+  }
+  static int inFrontNow() { return PlayState::current().popupState; }
+};
+
+TEST_F(NewLevel, IsCelebratedAndThenShowsWhatItBrings) {
+  const struct {
+    int level;
+    std::vector<std::string> windows;  // by something that each says
+    int then;
+  } cases[] = {{2, {"첫 단골손님이 생겼어요!", "레이어드 컷"}, inFront::shop},
+               {7, {"이제 펌을 할 수 있어요!", "기본 펌 기계"}, inFront::shopClasses},
+               {43, {"발 편한 샵으로 이름났어요!"}, inFront::shopClasses}};
+  for (const auto& [level, windows, then] : cases) {
+    SCOPED_TRACE(level);
+    player.setM_level(level);
+    LevelUpManager::getInstance()->setM_bLevelUp(true);
+    waitForNews();
+    for (const std::string& text : windows) {
+      EXPECT_EQ(inFrontNow(), inFront::levelUp);
+      EXPECT_TRUE(isShown(text)) << text;
+      press(0);
+    }
+    EXPECT_EQ(inFrontNow(), then);
+    if (then != inFront::shop) play->childByTag<ZupBaseLayer>(then)->BackToGamePlay();
+  }
+}
+
+TEST_F(NewLevel, IsAnnouncedOnceWhoeverTellsOfIt) {
+  player.setM_level(2);
+  LevelUpManager::getInstance()->setM_bLevelUp(true);
+  answer("confirmlevelup", R"({"return": "OK", "data": {}})");
+  waitForNews();
+  EXPECT_EQ(inFrontNow(), inFront::levelUp);
+  popups::closeAll();
+  answer("confirmlevelup", R"({"return": "OK", "data": {}})");
+  waitForNews();
+  EXPECT_EQ(inFrontNow(), inFront::shop);
+
+  player.setM_level(3);
+  answer("confirmlevelup", R"({"return": "OK", "data": {}})");
+  play->setGamePopupState(inFront::licences, false, true, false);
+  waitForNews();
+  EXPECT_EQ(inFrontNow(), inFront::licences) << "the player is busy";
+  play->setGamePopupState(inFront::shop, false, true, false);
+  waitForNews();
+  EXPECT_EQ(inFrontNow(), inFront::message);
+  EXPECT_TRUE(isShown("추가 배치 가능 아이템 목록"));
+}
+
+TEST_F(NewLevel, PagesOfIconsFollowOneAnother) {
+  const auto show = [&](int count) {
+    std::vector<int> made;
+    auto* pages = new FadingPages(count, 50, [&](int number) {
+      made.push_back(number);
+      return new Node;
+    });
+    stage.scene().addChild(pages);
+    stage.run(11);
+    pages->removeFromParent();
+    return made;
+  };
+  EXPECT_EQ(show(4), (std::vector{0, 1, 2, 3}));
+  EXPECT_EQ(show(6), (std::vector{0, 1, 2, 3, 4, 5, 0, 1, 2, 3}));
+}
+
+}  // namespace
