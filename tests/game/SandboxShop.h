@@ -100,7 +100,6 @@ class SandboxShop : public testing::Test {
   }
   /// Answers whatever has come over the shop, and says no to every question.
   void clearMessages() {
-    player.isDailyBonusPending = false;  // it would come as soon as a test raises the player
     files::write("/clear.tour", "clear 0.2\n");
     Tour tour(files::onDisk("/clear.tour"), "");
     for (int frames = 0; frames < 3600 && tour.advance() == Tour::State::playing; ++frames) stage.frame();
