@@ -78,6 +78,9 @@ GameServer::GameServer(std::filesystem::path tables, std::filesystem::path playe
 void GameServer::addAnswers(httplib::Server& http) {
   http.set_payload_max_length(8 << 20);
   answerPosts(http, R"(/\w+\.php)", [this](const std::string& body) { return answer(body); });
+  http.Get(R"(/clock/(\d+))", [this](const httplib::Request& request, httplib::Response&) {
+    setClock([time = std::strtoll(request.matches[1].str().c_str(), nullptr, 10)] { return std::time_t{time}; });
+  });
 }
 
 void GameServer::fail(const std::string& mode, Fault fault, int times) {

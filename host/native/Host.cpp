@@ -8,6 +8,7 @@
 #include "engine/Log.h"
 #include "engine/TextEntry.h"
 #include "host/native/Tour.h"
+#include "host/native/pace.h"
 #include "src/app/BuildSettings.h"
 #include "src/launch/AppDelegate.h"
 
@@ -82,6 +83,7 @@ JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_closeTextEntry(JNIE
 JNIEXPORT jboolean JNICALL Java_com_zupzup_VANTORELLE_NativeGame_frame(JNIEnv*, jclass) {
   if (host().tour) host().tourState = host().tour->advance();
   if (host().tour && host().tourState != Tour::State::playing) director::end();
+  pace::beginFrame();
   return application::frame();
 }
 

@@ -15,16 +15,15 @@
 #include "engine/Scene.h"
 #include "engine/TextEntry.h"
 #include "engine/Touches.h"
+#include "host/native/Follower.h"
+#include "host/native/finger.h"
+#include "host/native/pace.h"
 #include "src/data/PlayState.h"
 #include "src/play/GameScene.h"
-#include "src/play/cleaning/CleaningController.h"
-#include "src/play/cleaning/DirtyThing.h"
-#include "src/play/hud/TrainingBubble.h"
 #include "src/ui/PlayStage.h"
-#include "src/ui/Screen.h"
 #include "src/ui/cUIButton.h"
+#include "src/ui/Screen.h"
 #include "src/world/map/CIsometricMap.h"
-#include "src/world/people/GCharacterManager.h"
 
 namespace {
 
@@ -32,18 +31,6 @@ using Progress = Tour::Progress;
 using Step = Tour::Step;
 
 Progress doneIf(bool worked) { return worked ? Progress::done : Progress::failed; }
-
-/// Seconds since the first time it was asked.
-class Stopwatch {
- public:
-  double passed() {
-    if (!start_) start_ = gameClock::now();
-    return gameClock::now() - *start_;
-  }
-
- private:
-  std::optional<double> start_;
-};
 
 Step wait(double seconds) {
   return [watch = Stopwatch(), seconds]() mutable {
@@ -66,45 +53,14 @@ Step waitForState(int state, double atMost) {
   return waitFor([state] { return ZupUtility::getGamePopupState() == state; }, atMost);
 }
 
-using Buttons = std::vector<const cUIButton*>;
-
-/// All that are shown on a node: of a question the first says yes and the last no.
-Buttons buttonsOf(const Node& node) {
-  Buttons buttons;
-  if (const auto* button = dynamic_cast<const cUIButton*>(&node)) buttons.push_back(button);
-  for (const auto& child : node.children())
-    if (child->isVisible()) std::ranges::copy(buttonsOf(*child), std::back_inserter(buttons));
-  return buttons;
-}
-
-/// Of the uppermost message.
-Buttons buttonsOfMessage() {
-  constexpr int lowestMessage = 99;
-  const PlayStage* play = PlayStage::current();
-  if (!play) return {};
-  for (auto child = play->children().rbegin(); child != play->children().rend(); ++child)
-    if ((*child)->z() >= lowestMessage && (*child)->tag() != TrainingBubble::sceneTag)
-      if (Buttons buttons = buttonsOf(**child); !buttons.empty()) return buttons;
-  return {};
-}
-
 /// What leads from there to the shop. The day's bonus isn't closed but taken, and a new level ends with a screen.
 const cUIButton* wayToTheShop() {
   const PlayStage* play = PlayStage::current();
-  if (const Buttons message = buttonsOfMessage(); !message.empty())
+  if (const finger::Buttons message = finger::buttonsOfMessage(); !message.empty())
     return play->childByTag(inFront::dailyBonus) ? message.front() : message.back();
   const Node* screen = play ? play->childByTag(inFront::shopClasses) : nullptr;
-  const Buttons buttons = screen ? buttonsOf(*screen) : Buttons{};
+  const finger::Buttons buttons = screen ? finger::buttonsOf(*screen) : finger::Buttons{};
   return buttons.empty() ? nullptr : buttons.front();
-}
-
-void tapAt(Point point) {
-  touches::began({{0, point}});
-  touches::ended({{0, point}});
-}
-
-void press(const Node& button) {
-  tapAt(button.toWindow().apply({button.size().width / 2, button.size().height / 2}));
 }
 
 /// Messages come when they like; each is closed until none has come for a while.
@@ -117,7 +73,7 @@ Step clear(double seconds) {
     const cUIButton* button = wayToTheShop();
     if (!button || sinceTap.passed() < 0.5) return Progress::going;
     sinceTap = {};
-    press(*button);
+    finger::press(*button);
     return Progress::going;
   };
 }
@@ -133,11 +89,11 @@ Step makeCharacter(const std::string& name) {
     if (sinceTap.passed() < 1) return Progress::going;
     sinceTap = {};
     if (textEntry::answer(name)) return Progress::going;
-    const Buttons message = buttonsOfMessage();
+    const finger::Buttons message = finger::buttonsOfMessage();
     const Node* screen = play->childByTag(now.popupState);
-    if (!message.empty()) press(*message.front());
-    else if (now.popupState == inFront::newCharacter && screen) press(*buttonsOf(*screen).front());
-    else if (now.popupState == inFront::clerkDress && screen) press(*buttonsOf(*screen).back());
+    if (!message.empty()) finger::press(*message.front());
+    else if (now.popupState == inFront::newCharacter && screen) finger::press(*finger::buttonsOf(*screen).front());
+    else if (now.popupState == inFront::clerkDress && screen) finger::press(*finger::buttonsOf(*screen).back());
     return Progress::going;
   };
 }
@@ -192,47 +148,16 @@ Step look(IntPoint tile, float scale) {
   };
 }
 
-/// What lies anywhere, and those who walk about: where they are, and where they are touched.
-struct Target {
-  IntPoint tile;
-  Point onMap;
-};
-
-bool hasExperience(const GCharacter& person) { return person.m_curAIWork == people::AI_COLLECT_WAIT; }
-bool needsWork(const GCharacter& person) {
-  return person.m_curAIWork == people::AI_NEED_WORK && !person.Is_Clerk_Collecting();
-}
-bool isAtWork(const GCharacter& person) { return person.Is_Clerk_Working() && person.hasWork(); }
-
-template <bool (*isMeant)(const GCharacter&)>
-std::optional<Target> person() {
-  constexpr Point body{25, 35};
-  for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance())
-    if (isMeant(*person)) return Target{person->m_currTile, person->m_zupCharacter->position() + body};
-  return {};
-}
-
-std::optional<Target> rubbish() {
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play || !play->cleaning() || play->cleaning()->rubbish().empty()) return {};
-  const DirtyThing& thing = *play->cleaning()->rubbish().front();
-  return Target{thing.tile(), thing.position()};
-}
-
 Step touch(const std::string& what, float scale, double atMost) {
-  const auto find = what == "clerk"     ? person<hasExperience>
-                    : what == "idler"   ? person<needsWork>
-                    : what == "worker"  ? person<isAtWork>
-                    : what == "rubbish" ? rubbish
-                                        : nullptr;
+  const finger::Find find = finger::finderOf(what);
   if (!find) return nullptr;
   return waitFor(
       [=, isShown = false]() mutable {
-        const std::optional<Target> target = find();
+        const std::optional<finger::Target> target = find();
         if (!target) return false;
         CIsometricMap::sharedMap()->lookAt(target->tile, scale);
         if (!std::exchange(isShown, true)) return false;  // nobody is there to be touched before he is drawn
-        tapAt(PlayStage::mapLayer()->toWindow().apply(target->onMap));
+        finger::tap(*target);
         return true;
       },
       atMost);
@@ -256,7 +181,7 @@ Step takePicture(const std::string& folder, const std::string& name) {
 Step changeSpeed(double factor) {
   if (factor <= 0) return nullptr;  // the tour would never end
   return [factor] {
-    gameClock::setSpeed(factor);
+    pace::set(factor);
     return Progress::done;
   };
 }
@@ -329,6 +254,10 @@ Step Tour::parse(const std::string& text) const {
   if (kind == "play")
     return read<std::string>(line, [this](const std::string& name) {
       return play(std::filesystem::path(file_).replace_filename(name), pictureFolder_);
+    });
+  if (kind == "follow")
+    return read<int, double>(line, [](int level, double atMost) -> Step {
+      return [player = Follower(level, atMost)]() mutable { return player.play(); };
     });
   if (kind == "end") return read<double>(line, waitForEnd);
   if (kind == "speed") return read<double>(line, changeSpeed);

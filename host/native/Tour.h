@@ -23,9 +23,11 @@
 ///   touch worker 1.2 20         with one who has some
 ///   touch rubbish 1.2 20        the same with rubbish
 ///   picture name                writes DIR/name.png
+///   follow 10 3600              does what the quests ask for until the player has reached that level, at most that many
+///                               seconds
 ///   play other.tour             the steps of another tour beside this one
 ///   end 5                       until the game has ended by itself, at most that many seconds; the last step
-///   speed 8                     the game's clock runs that much faster from here on
+///   speed 8                     from here on every frame is as long as eight
 ///
 /// Call advance() before every frame until it is over.
 class Tour {

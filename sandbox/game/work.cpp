@@ -22,6 +22,9 @@ enum Field {
   paid = 8
 };
 
+// What is collected of it, and where
+constexpr int atFurniture = 0, fromClerk = 3;
+
 /// The soonest the game can call it done: when nobody else works, and no decoration is missing that brings customers.
 std::time_t endOf(const Player& player, const Json::Value& work) {
   constexpr double slowness = 1.3;
@@ -65,7 +68,6 @@ Answer giveWork(Player& player, const Json::Value& data) {
 
 /// [player, [[work, 0 at the furniture or 3 from the clerk]]]: each once, then the work is over
 Answer collect(Player& player, const Json::Value& data) {
-  constexpr int atFurniture = 0, fromClerk = 3;
   Json::Value& work = workOf(player, data[1][0][0]);
   const int where = smallNumber(data[1][0][1]);
   if ((where != atFurniture && where != fromClerk) || work[collected][where].asInt())
@@ -94,9 +96,11 @@ Answer finishNow(Player& player, const Json::Value& data) {
 
 }  // namespace
 
+/// Until he has told what he learnt. The gold may lie at the furniture for as long as it likes.
 bool clerk::isBusy(const Player& player, int id) {
-  return std::ranges::any_of(player.file["work"],
-                             [&](const Json::Value& work) { return work[clerkId].asInt() == id; });
+  return std::ranges::any_of(player.file["work"], [&](const Json::Value& work) {
+    return work[clerkId].asInt() == id && !work[collected][fromClerk].asInt();
+  });
 }
 
 const Json::Value& clerk::begin(Player& player, int id, const TableRow& licence, int customers, int bonusPercent,

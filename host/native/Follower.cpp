@@ -1,0 +1,215 @@
+#include "host/native/Follower.h"
+
+#include <algorithm>
+#include <array>
+#include <iterator>
+#include <utility>
+#include <vector>
+
+#include "engine/Director.h"
+#include "engine/Log.h"
+#include "engine/Pixels.h"
+#include "src/app/Text.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/features/quests/goToWork.h"
+#include "src/play/balloons/CIconCollecting.h"
+#include "src/play/hud/QuestHud.h"
+#include "src/play/onMap.h"
+#include "src/ui/PlayStage.h"
+#include "src/ui/cUIScrollitem.h"
+#include "src/world/map/CIsometricMap.h"
+
+namespace {
+
+constexpr Point cross{462, 304};
+
+const PlayState& now() { return PlayState::current(); }
+QuestBook& quests() { return *QuestBook::getInstance(); }
+
+/// What he taps on a screen, the first that is there. Then he tries the things it offers, one after the other.
+struct Habit {
+  int state;
+  std::vector<const char*> words;
+  bool triesItems = false;
+};
+
+const Habit habits[] = {
+    {inFront::beautyProducts, {}, true},
+    {inFront::styleBook, {"12회", "6회", "3회"}, true},
+    {inFront::licences, {"배우기", "업그레이드"}},
+    {inFront::staff, {"고용하기", "구매하기"}},
+    {inFront::furnitureShop, {}, true},
+    {inFront::clerkDress, {"구매"}, true},
+    {inFront::partTimeJobs, {"알바등록"}},
+    {inFront::beautyMagazine, {"세트 완료 보상", "보상받기"}, true},
+    {inFront::dailyBonus, {"보상 받기"}},
+};
+
+void itemsOf(const Node& node, finger::Nodes& items) {
+  if (!node.isVisible()) return;
+  if (dynamic_cast<const cUIScrollitem*>(&node)) {
+    if (finger::isInReach(node)) items.push_back(&node);
+    return;
+  }
+  for (const auto& child : node.children()) itemsOf(*child, items);
+}
+
+/// What keeps the shop going, the most urgent first, and how often he looks for it.
+constexpr std::pair<const char*, double> chores[] = {
+    {"clerk", 1}, {"idler", 3}, {"guest", 8}, {"shelf", 20}, {"rubbish", 2}};
+
+bool needsMaterials() { return player().beautyProducts * 2 < player().getM_BMPlimit(); }
+
+}  // namespace
+
+Tour::Progress Follower::play() {
+  constexpr double beat = 0.6;
+  if (player().getM_level() >= level_ && now().popupState == inFront::shop) return Tour::Progress::done;
+  if (all_.passed() > atMost_) return Tour::Progress::failed;
+  if (sinceTap_.passed() < beat) return Tour::Progress::going;
+  sinceTap_ = {};
+  if (isTimeFor("diary", 60)) keepDiary();
+  act();
+  return Tour::Progress::going;
+}
+
+/// So that whoever balances the game sees how it went.
+void Follower::keepDiary() {
+  std::string work;
+  director::picture().savePng("/tmp/d/" + IntToStr(int(all_.passed() / 60)) + ".png");  // TEMPORARY
+  for (int slot = 1; slot <= questSlots::count; ++slot)
+    if (const QuestData* quest = quests().get_cur_quest(slot); quest && quests().isShown(slot))
+      work += MakeStr(" %d:%d(%d/%d)", slot, quest->number, quest->goals[0].progress, quest->goals[0].value);
+  logLine("minute %.0f: level %d, %d experience, %lld gold, %d cash, %d hearts, %d materials, quests%s",
+          all_.passed() / 60, player().getM_level(), player().getM_Exp(), static_cast<long long>(player().getM_gold()),
+          player().getM_cash(), static_cast<int>(player().hearts), player().beautyProducts, work.c_str());
+}
+
+bool Follower::isTimeFor(const std::string& what, double every) {
+  const auto last = last_.find(what);
+  if (last != last_.end() && all_.passed() - last->second < every) return false;
+  last_[what] = all_.passed();
+  return true;
+}
+
+void Follower::act() {
+  if (!PlayStage::current() || now().isLoadingShown || now().isNetworkLocked || now().isRequestOut) return;
+  if (answerMessage()) return;
+  if (now().popupState != shownState_) tries_ = 0;
+  shownState_ = now().popupState;
+  if (shownState_ == inFront::quest) return readQuest();
+  if (!now().isShopInFront()) return useScreen();
+  if (now().isInteriorMode) return furnish();
+  runShop();
+}
+
+/// He says yes to everything but to paying more than he has, and what stays there has another button.
+bool Follower::answerMessage() {
+  const Node* message = finger::message();
+  const bool isStill = std::exchange(asked_, message) == message;
+  if (!message) return false;
+  const finger::Buttons buttons = finger::buttonsOf(*message);
+  const bool isShort = std::ranges::any_of(std::array{"충분하지", "부족", "충전"},
+                                           [&](const char* words) { return finger::mentions(*message, words); });
+  answers_ = isStill ? answers_ + 1 : 0;
+  finger::press(*(isShort || answers_ % 2 ? buttons.back() : buttons.front()));
+  return true;
+}
+
+void Follower::runShop() {
+  if (wanted_) {
+    if (const auto target = std::exchange(wanted_, nullptr)()) finger::tap(*target);
+    return;
+  }
+  if (!collect() && !openQuest()) doChore();
+}
+
+/// What hangs over finished work
+bool Follower::collect() {
+  for (const auto& bubble : onMap<CIconCollecting>()) {
+    const finger::Buttons buttons = finger::buttonsOf(*bubble);
+    if (bubble->isAwaitingAnswer() || buttons.empty()) continue;
+    const Point at = buttons.front()->toWindow().apply({20, 20});
+    constexpr Rect besidesTheHud{60, 70, 320, 160};
+    if (!besidesTheHud.contains(at)) continue;
+    finger::tap(at);
+    return true;
+  }
+  return false;
+}
+
+/// Those that are done come first, then new ones, and then what leads to work.
+bool Follower::openQuest() {
+  const auto open = [this](int slot) {
+    const int place = QuestHud::getInstance()->get_quest_icon_slot(slot);
+    if (place == 0) return false;
+    constexpr Point nextPage{25, 70};
+    const bool isOnPage = (place - 1) / QuestIcons::perPage == QuestHud::getInstance()->currentPage();
+    if (isOnPage) openedSlot_ = slot;
+    finger::tap(isOnPage ? Point{25, QuestIcons::heightOf(place)} : nextPage);
+    return true;
+  };
+  const auto openFirst = [&](const std::string& what, double every, auto&& isMeant) {
+    for (int slot = 1; slot <= questSlots::count; ++slot) {
+      const QuestData* quest = quests().get_cur_quest(slot);
+      if (quest && quests().isShown(slot) && isMeant(slot, *quest) &&
+          isTimeFor(what + std::to_string(slot), every) && open(slot))
+        return true;
+    }
+    return false;
+  };
+  const auto leadsToWork = [](int, const QuestData& quest) {
+    return std::ranges::any_of(quest.goals, [](const QuestGoal& goal) {
+      return goal.exists() && !goal.isReached() && goToWork::isPossible(goal);
+    });
+  };
+  return openFirst("done", 5, [](int slot, const QuestData&) { return quests().IsQuestOK(slot); }) ||
+         openFirst("new", 5, [](int, const QuestData& quest) { return !quest.isRead; }) ||
+         openFirst("work", 60, leadsToWork);
+}
+
+bool Follower::doChore() {
+  for (const auto& [what, every] : chores) {
+    if (what == std::string("shelf") && !needsMaterials()) continue;
+    const finger::Find find = finger::finderOf(what);
+    const auto target = find();
+    if (!target || !isTimeFor(what, every)) continue;
+    CIsometricMap::sharedMap()->lookAt(target->tile, 1.2f);
+    wanted_ = find;
+    return true;
+  }
+  return false;
+}
+
+void Follower::furnish() {
+  for (const char* words : {"배치", "배치완료"})
+    if (const finger::Nodes buttons = finger::saying(*PlayStage::current(), words); !buttons.empty())
+      return finger::press(*buttons.front());
+}
+
+/// Its story is told, or it is one of an episode: any touch leads on.
+void Follower::readQuest() {
+  constexpr Point firstOfEpisode{218, 110};
+  const Node* window = PlayStage::current()->childByTag(inFront::quest);
+  if (!window) return;
+  const finger::Nodes ok = finger::saying(*window, "확인"), go = finger::saying(*window, "바로가기");
+  if (!go.empty() && isTimeFor("go" + std::to_string(openedSlot_), 30)) finger::press(*go[tries_++ % go.size()]);
+  else if (!ok.empty()) finger::press(*ok.front());
+  else finger::tap(firstOfEpisode);
+}
+
+/// One after the other, until something comes of it.
+void Follower::useScreen() {
+  constexpr int patience = 6;
+  const Node* screen = PlayStage::current()->childByTag(shownState_);
+  const auto* habit = std::ranges::find(habits, shownState_, &Habit::state);
+  if (!screen || habit == std::end(habits) || tries_ == patience) return finger::tap(cross);
+  finger::Nodes offers;
+  for (const char* words : habit->words)
+    std::ranges::copy(finger::saying(*screen, words), std::back_inserter(offers));
+  if (offers.empty() && habit->triesItems) itemsOf(*screen, offers);
+  if (offers.empty()) return finger::tap(cross);
+  finger::press(*offers[static_cast<size_t>(tries_++) % offers.size()]);
+}

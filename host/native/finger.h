@@ -1,0 +1,43 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/Geometry.h"
+#include "src/app/IntPoint.h"
+
+class cUIButton;
+class Node;
+
+/// What a player's finger does, and what he finds for it to do.
+namespace finger {
+
+void tap(Point point);
+/// In its middle.
+void press(const Node& button);
+
+using Buttons = std::vector<const cUIButton*>;
+/// All that are shown on a node: of a question the first says yes and the last no.
+Buttons buttonsOf(const Node& node);
+/// The uppermost that waits for an answer; null without one.
+const Node* message();
+Buttons buttonsOfMessage();
+bool mentions(const Node& node, const std::string& words);
+using Nodes = std::vector<const Node*>;
+/// What can be touched now and says this.
+Nodes saying(const Node& node, const std::string& words);
+bool isInReach(const Node& node);
+
+/// What lies anywhere, and those who walk about: where they are, and where they are touched.
+struct Target {
+  IntPoint tile;
+  Point onMap;
+};
+void tap(const Target& target);
+
+using Find = std::optional<Target> (*)();
+/// clerk, idler, worker, rubbish (Tour.h), guest who wants advice, or shelf without an order; null for anything else.
+Find finderOf(const std::string& what);
+
+}  // namespace finger

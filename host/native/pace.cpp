@@ -1,0 +1,29 @@
+#include "host/native/pace.h"
+
+#include "engine/Clock.h"
+#include "engine/Director.h"
+#include "src/app/BuildSettings.h"
+#include "src/net/QJCurl.h"
+
+namespace {
+
+double factor = 0;
+int64_t told = 0;  // to the server, in seconds
+
+}  // namespace
+
+void pace::set(double newFactor) {
+  factor = newFactor;
+  if (!gameClock::isFrozen()) gameClock::freeze(gameClock::wallMilliseconds());
+}
+
+void pace::beginFrame() {
+  if (factor <= 0) return;
+  gameClock::advance(factor * director::frameInterval());
+  // What is done on this side has to be done on the other.
+  constexpr int64_t every = 5, ahead = 10;
+  const int64_t now = gameClock::wallMilliseconds() / 1000;
+  if (now - told < every) return;
+  told = now;
+  QJCurl::postDataToUrl(buildSettings().gameServer + "/clock/" + std::to_string(now + ahead));
+}
