@@ -15,6 +15,7 @@
 #include "src/ui/cUIButton.h"
 #include "src/ui/mayTouch.h"
 #include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/furniture/Furniture.h"
 #include "src/world/people/GCharacterManager.h"
 
 namespace {
@@ -46,8 +47,9 @@ bool wantsAdvice(const GCharacter& person) { return person.m_curAIWork == people
 
 std::optional<Target> shelf() {
   const auto& pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
-  const auto free = std::ranges::find_if(
-      pieces, [](const auto& piece) { return piece->getKind() == furniture::cabinet && piece->state == 0; });
+  const auto free = std::ranges::find_if(pieces, [](const auto& piece) {
+    return piece->getKind() == furniture::cabinet && piece->state != Furniture::ordered;
+  });
   if (free == pieces.end()) return {};
   return Target{(*free)->tile(), (*free)->place() + Point{0, 12}};
 }
