@@ -32,8 +32,8 @@ std::vector<std::array<std::string, textsOfEach>> readNotices(const Reply& reply
 
 bool hasSales() { return player().getM_level() >= cashShops::firstLevelWithSales; }
 
-/// Nobody has asked for these checks, so one that is refused has nothing to tell, and the next follows. After the day's
-/// bonus that is the sale, and then the jobs.
+/// Nobody has asked for these checks, so one that is refused has nothing to tell, and the next follows. After the
+/// day's bonus that is the sale, and then the jobs.
 void askForSaleOrJobs() {
   if (hasSales() && std::exchange(player().isMonthSale, false)) ZupSendDataUser::callMonthSale(0);
   else ZupSendDataTraining::callDataTrainingOrderList(player().userId());

@@ -56,7 +56,8 @@ void CPannelScreenShot::screenshot() {
     logLine("the picture can't be written to %s", sImagePath.c_str());
     sImagePath.clear();
     ShowUi();
-    PopupTwoButton::open({.kind = notSaved, .message = "사진을 저장하지 못했어요.\n저장 공간을 확인해 주세요.", .no = nullptr});
+    PopupTwoButton::open(
+        {.kind = notSaved, .message = "사진을 저장하지 못했어요.\n저장 공간을 확인해 주세요.", .no = nullptr});
     return;
   }
   constexpr float untilNext = 2;
