@@ -15,6 +15,7 @@
 #include "src/features/staff/ZupSendDataTraining.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/effects/EffectManager.h"
 #include "src/play/tellPlay.h"
 
 namespace {
@@ -65,6 +66,7 @@ void ZupCallBackEvent::callBackEventRewardList(const Reply& reply) {
 }
 
 void ZupCallBackEvent::callBackGiftCashReceive(const Reply& reply) {
+  EffectManager::countAll();  // the server counts what is still in the air
   if (reply.ok()) applyTotals(reply["sdata"], {Total::cash});
   const PopupOnePlusReceive::Gifts gifts = readNotices<2>(reply);
   if (gifts.empty() && hasSales() && !player().isMonthSale) ZupSendDataUser::callMonthSale(1);
