@@ -54,8 +54,7 @@ void LevelUpManager::checkCollection() {
 
 void LevelUpManager::checkDailyBonus() {
   constexpr int levelBefore = 5;
-  if (player().getM_level() <= levelBefore || std::exchange(isDailyBonusChecked_, true)) return;
-  player().checkDailyBonus();
+  if (player().getM_level() > levelBefore) player().checkDailyBonus();
 }
 
 void LevelUpManager::showDeferredNotice() {

@@ -53,6 +53,5 @@ class LevelUpManager {
   bool isConfirmedPending_ = false;
   int announcedLevel_ = 0;
   float pendingSeconds_ = 0;
-  bool isDailyBonusChecked_ = false;
   bool isCollectionChecked_ = false;
 };

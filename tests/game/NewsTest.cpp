@@ -1,9 +1,10 @@
 #include "engine/Files.h"
 #include "engine/Settings.h"
-#include "src/features/progress/CPannelReview.h"
+#include "src/data/Account.h"
 #include "src/features/progress/CPannelScreenShot.h"
 #include "src/features/social/PopupRecommendInput.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/shopReply.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/Screen.h"
@@ -17,23 +18,8 @@ class News : public Answers {
  protected:
   News() { loadSampleTables(); }
 
-  int inFrontNow() const { return PlayState::current().popupState; }
-  /// Presses the first button of what is in front, or the one after it.
-  void press(size_t index = 0) {
-    play->setNetworkLock(false);
-    stage.run(0.5);
-    std::vector<const cUIButton*> buttons;
-    collect(*play->children().back(), buttons);
-    ASSERT_GT(buttons.size(), index);
-    stage.press(*buttons[index]);
-    stage.run(0.1);
-  }
-
- private:
-  static void collect(const Node& node, std::vector<const cUIButton*>& buttons) {
-    if (const auto* button = dynamic_cast<const cUIButton*>(&node)) buttons.push_back(button);
-    for (const auto& child : node.children()) collect(*child, buttons);
-  }
+  static int inFrontNow() { return PlayState::current().popupState; }
+  static constexpr int ok = 0;
 };
 
 constexpr char jobs[] = "trainingorderlist[7]";
@@ -43,20 +29,46 @@ TEST_F(News, ThanksAndPresentsComeOneAfterTheOther) {
   player.isMonthSale = true;
   answer("checkgivecash", R"({"data": [2, "2001", "하늘", "", "2002", "%s%n", ""]})");
   EXPECT_EQ(inFrontNow(), inFront::thanks);
-  press();
+  press(ok);
   EXPECT_EQ(asked(), "");
-  press();
+  press(ok);
   EXPECT_NE(asked().find("checkpresentcash"), std::string::npos) << "the last one leads on";
 
   answer("checkpresentcash", R"({"data": [9, "하늘", "캐시 3개", "바다"]})");
   EXPECT_EQ(inFrontNow(), inFront::giftsReceived) << "only those that came";
-  press();
-  EXPECT_EQ(asked(), "chkfirstpayment[7]0") << "the sale is next";
+  press(ok);
+  EXPECT_EQ(asked(), "chkfirstpayment[7]") << "the sale is next";
   EXPECT_EQ(inFrontNow(), inFront::shop);
 
   answer("checkpresentcash", R"({"data": [1, "하늘", "캐시 3개"]})");
-  press();
+  press(ok);
   EXPECT_EQ(asked(), jobs);
+}
+
+TEST_F(News, WhatFollowsThemComesWithoutThemToo) {
+  const struct {
+    const char *mode, *members;
+    int code, level;
+    bool isSale;
+    const char* next;
+  } cases[] = {
+      {"checkgivecash", R"({"data": [0]})", 0, 1, false, R"(checkpresentcash["77"])"},
+      {"checkgivecash", R"({"data": "none"})", 0, 1, false, R"(checkpresentcash["77"])"},
+      {"checkgivecash", "{}", 7, 1, false, R"(checkpresentcash["77"])"},
+      {"checkpresentcash", R"({"data": [0]})", 0, 4, true, jobs},
+      {"checkpresentcash", R"({"data": [0]})", 0, 5, true, "chkfirstpayment[7]"},
+      {"checkpresentcash", R"({"data": [0]})", 0, 5, false, "chkfirstpayment[7] trainingorderlist[7]"},
+      {"checkpresentcash", "{}", 7, 5, true, "chkfirstpayment[7]"},
+  };
+  Account::current().userId = "77";
+  for (const auto& [mode, members, code, level, isSale, next] : cases) {
+    SCOPED_TRACE(std::string(mode) + members);
+    player.setM_level(level);
+    player.isMonthSale = isSale;
+    answer(mode, members, code);
+    EXPECT_EQ(asked(), next);
+    EXPECT_EQ(inFrontNow(), inFront::shop) << "he has asked for nothing";
+  }
 }
 
 TEST_F(News, ARecommenderIsAskedForUntilTheServerKnowsHim) {
@@ -64,14 +76,14 @@ TEST_F(News, ARecommenderIsAskedForUntilTheServerKnowsHim) {
   Screen::open(inFront::recommender);
   auto* popup = findScreen<PopupRecommendInput>();
   ASSERT_TRUE(popup);
-  constexpr int typeAgain = 0, ok = 1;
-  press(ok);
+  constexpr int typeAgain = 0, done = 1;
+  press(done);
   EXPECT_EQ(inFrontNow(), inFront::recommendation) << "nothing was typed";
-  press();
+  press(ok);
   EXPECT_EQ(inFrontNow(), inFront::recommender);
 
   platform.setRecommendName("%s");
-  press(ok);
+  press(done);
   EXPECT_EQ(asked(), "recmddo[7,\"%s\"]");
   answer("recmddo", "{}", 1);
   EXPECT_EQ(platform.m_recommendName, "") << "he types another";
@@ -81,7 +93,7 @@ TEST_F(News, ARecommenderIsAskedForUntilTheServerKnowsHim) {
   answer("recmddo", R"({"data": [5]})");
   EXPECT_EQ(player.getM_cash(), cash + 5);
   EXPECT_FALSE(findScreen<PopupRecommendInput>());
-  press();
+  press(ok);
   EXPECT_EQ(inFrontNow(), inFront::shop);
 
   answer("recmddo", R"({"data": [5]})");
@@ -89,30 +101,61 @@ TEST_F(News, ARecommenderIsAskedForUntilTheServerKnowsHim) {
 }
 
 TEST_F(News, AnEventRestsForADay) {
+  constexpr Point notToday{69, 40}, close{375, 37};
   const auto announce = [&](const char* time) {
     player.serverTime = time;
-    player.eventPromotionKind = 1;
-    return player.eventPromotionKind = ZupUtility::CheckEventNoticShow();
+    Json::Value told;
+    told["eventpromotion"] = 1;
+    shopReply::takeEvent(Unpacked(packed(told)).reply());
+    return player.eventPromotionKind;
+  };
+  const auto read = [&](int ticks) {
+    PopupManager::sharedManager()->pushPopupOneButton(PopupManager::eventNotice);
+    stage.run(0.5);
+    for (int i = 0; i < ticks; ++i) {
+      stage.tap(notToday);
+      stage.frame();
+    }
+    stage.tap(close);
+    stage.run(0.1);
+    EXPECT_EQ(inFrontNow(), inFront::shop);
+    EXPECT_EQ(player.eventPromotionKind, 0) << "once a start";
   };
   EXPECT_EQ(announce("261224100000"), 1);
-  PopupManager::sharedManager()->pushPopupOneButton(PopupManager::eventNotice);
-  constexpr int notToday = 0, close = 1;
-  press(notToday);
-  press(close);
-  EXPECT_EQ(inFrontNow(), inFront::shop);
-  EXPECT_EQ(announce("261224200000"), 0);
-  EXPECT_EQ(announce("261225100000"), 1);
+  read(2);
+  EXPECT_EQ(announce("261224110000"), 1) << "he has thought better of it";
+  read(1);
+  EXPECT_EQ(announce("261224235959"), 0);
+  EXPECT_EQ(announce("261225000000"), 1);
 }
 
-TEST_F(News, APictureIsToldOfOnceItIsSaved) {
-  play->addChild(new CPannelScreenShot, 6, inFront::screenshot);
-  ZupUtility::setGamePopupState(inFront::screenshot, true, true, false);
-  stage.run(0.1);
-  stage.tap({240, 160});
-  EXPECT_EQ(inFrontNow(), inFront::question);
-  EXPECT_TRUE(files::exists(CPannelScreenShot::sImagePath)) << CPannelScreenShot::sImagePath;
-  press();
+TEST_F(News, TheCameraPutsPicturesIntoTheAlbum) {
+  constexpr Point camera{181, 32}, anywhere{240, 200}, cancel{240, 40};
+  const std::string album = "/mnt/sdcard/DCIM/Prismelle";
+  std::string& picture = CPannelScreenShot::sImagePath;
+  PlayState::current().isMenuTouched = true;  // the menu has led to the options
+  Screen::open(inFront::options);
+  play->setNetworkLock(false);
+  stage.run(0.5);
+  stage.tap(camera);
+  stage.run(0.5);
+  ASSERT_EQ(inFrontNow(), inFront::screenshot);
+
+  files::write(album, "no folder");
+  stage.tap(anywhere);
+  EXPECT_EQ(picture, "");
+  press(ok);
+  files::remove(album);
+  stage.tap(anywhere);
+  EXPECT_TRUE(files::exists(picture)) << picture;
+  press(ok);
   EXPECT_EQ(inFrontNow(), inFront::screenshot);
+
+  stage.run(2);
+  stage.tap(cancel);
+  stage.frame();
+  EXPECT_EQ(inFrontNow(), inFront::shop);
+  EXPECT_FALSE(PlayState::current().isMenuTouched) << "the menu has to open again";
 }
 
 }  // namespace

@@ -3,7 +3,6 @@
 #include "src/features/options/GameSceneOptionNew.h"
 #include "src/features/progress/CPannelHelp.h"
 #include "src/features/progress/CPannelReview.h"
-#include "src/features/progress/CPannelScreenShot.h"
 #include "src/features/social/PopupRecommendInput.h"
 #include "src/features/social/recommendMessages.h"
 #include "src/platform/ZMPManagerAndroid.h"
@@ -39,8 +38,7 @@ const Show news("events", [](ShowRoom& room) {
   onStartReviewPromotion();
   room.picture("review");
   popups::closeAll();
-  room.shop.play->addChild(new CPannelScreenShot, 6, inFront::screenshot);
-  ZupUtility::setGamePopupState(inFront::screenshot, true, true, false);
+  Screen::open(inFront::screenshot);
   room.picture("camera");
 });
 

@@ -61,7 +61,8 @@ void captureFrame(Canvas& canvas) {
     canvas.draw(bracket, {.fill = {white}, .shadow = {.blur = 6, .drop = 2}});
   }
   panels::strip(canvas, {250, 24, 460, 50});
-  panels::title(canvas, "📷 화면을 누르면 사진이 찍혀요", 24, {480, 49});
+  canvas.icon("📷", {336, 48}, 36);
+  panels::title(canvas, "화면을 누르면 사진이 찍혀요", 24, {502, 49});
 }
 
 const Pictures capture("UI_Resources/Image_Sub_Option/Resources", {{"capture.png", 960, 640, captureFrame}});

@@ -12,7 +12,6 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/features/options/OptionSwitch.h"
 #include "src/features/options/optionMessages.h"
-#include "src/features/progress/CPannelScreenShot.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ActivitySave.h"
@@ -123,11 +122,8 @@ void GameSceneOptionNew::onBtnX() {
 void GameSceneOptionNew::onBtnCafe() { platform()->openUrl(buildSettings().communityPage); }
 
 void GameSceneOptionNew::onBtnScreenShot() {
-  playEffect(ZupSoundManager::click);
-  constexpr int z = 6;
-  parent()->addChild(new CPannelScreenShot, z, inFront::screenshot);
-  removeFromParent();
-  ZupUtility::setGamePopupState(inFront::screenshot, true, true, false);
+  onBtnX();
+  Screen::open(inFront::screenshot);
 }
 
 void GameSceneOptionNew::onBtnAccount() { PopupXmlOneButton::open(optionMessages::account); }

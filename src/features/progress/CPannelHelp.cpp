@@ -27,6 +27,10 @@ void onStartHelp() { Screen::show<CPannelHelp>(); }
 CPannelHelp::CPannelHelp() {
   load("UI_Resources/help.xml");
   addText("도움말", 16, white, {14, 304}, {0, 0.5f});
+  auto* guide = new Portrait("UI_Resources/Image_UI_Quest_Ep/ep_charc7");
+  guide->setScale(0.75f);
+  guide->setPosition({136, 109});
+  addChild(guide);
 
   auto* list = new cUITextScroll({HelpLayer::width, 276});
   list->initScroll(HelpLayer::step);
@@ -60,12 +64,8 @@ void CPannelHelp::showPage(int topic) {
   const HelpTopic& told = helpTopics[topic];
   uiutil::addText(*page_, told.name, 15, {108, 67, 67}, {360, 270});
   uiutil::addPicture(*page_, "help_" + IntToStr(topic), "Help/phone/", {360, 201});
-  auto* guide = new Portrait("UI_Resources/Image_UI_Quest_Ep/ep_charc7");
-  guide->setScale(0.9f);
-  guide->setPosition({140, 109});
-  page_->addChild(guide);
   uiutil::addPicture(*page_, "bubble", "Help/phone/", {306, 91}, 1);
-  uiutil::addText(*page_, told.description, 10, {191, 76, 101}, {306, 92}, {0.5f, 0.5f}, 1);
+  uiutil::addText(*page_, told.description, 10, {191, 76, 101}, {306, 87}, {0.5f, 0.5f}, 1);
   uiutil::addText(*page_, told.tip, 10, {42, 129, 110}, {306, 31}, {0.5f, 0.5f}, 1);
 }
 

@@ -21,8 +21,9 @@ void rate() {
 
 void promise(PopupXmlTwoButton& popup) {
   constexpr Color plum{119, 57, 72};
-  popup.addText("별점을 남겨 주시면", 12, plum, {138, 76});
-  uiutil::addLine(popup, {{"5캐시", {255, 70, 70}}, {"를 드려요!", plum}}, 12, {138, 59}, PopupXmlTwoButton::overScript);
+  popup.addText("별점을 남겨 주시면", 12, plum, {138, 81});
+  uiutil::addLine(popup, {{"5캐시", {255, 70, 70}}, {"를 드려요!", plum}}, 12, {138, 64},
+                  PopupXmlTwoButton::overScript);
 }
 
 }  // namespace

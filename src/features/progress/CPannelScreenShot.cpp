@@ -6,6 +6,7 @@
 #include "engine/Log.h"
 #include "engine/RenderTexture.h"
 #include "engine/Timers.h"
+#include "engine/Touches.h"
 #include "src/app/Text.h"
 #include "src/platform/FitToScreen.h"
 #include "src/ui/PopupTwoButton.h"
@@ -13,7 +14,7 @@
 
 namespace {
 
-const Screen screenshots({.state = inFront::screenshot});
+const Screen screenshots({.state = inFront::screenshot, .open = [](auto&) { Screen::show<CPannelScreenShot>(); }});
 
 /// Two of one second are one picture.
 std::string nextPath() {
@@ -31,12 +32,18 @@ void CPannelScreenShot::createControl(const SpriteResource& element) {
   addButton(element.id, {this, &CPannelScreenShot::BackToGamePlay}, "취소", 11, ink::brown);
 }
 
+void CPannelScreenShot::onEnter() {
+  UIBase::onEnter();
+  touches::add(this, 0, true);  // after its button
+}
+
 bool CPannelScreenShot::touchBegan(const Touch&) {
   if (isVisible() && ZupUtility::getGamePopupState() == sceneTag) screenshot();
   return true;
 }
 
 void CPannelScreenShot::screenshot() {
+  constexpr int notSaved = 0, saved = 42;
   setVisible(false);
   if (isSqueezedByDevice()) fitToScreen(*director::runningScene());
   const Ptr<RenderTexture> picture(new RenderTexture(director::windowSize()));
@@ -48,10 +55,12 @@ void CPannelScreenShot::screenshot() {
   if (!picture->saveJpeg(sImagePath)) {
     logLine("the picture can't be written to %s", sImagePath.c_str());
     sImagePath.clear();
-    return ShowUi();
+    ShowUi();
+    PopupTwoButton::open(
+        {.kind = notSaved, .message = "사진을 저장하지 못했어요.\n저장 공간을 확인해 주세요.", .no = nullptr});
+    return;
   }
   constexpr float untilNext = 2;
   timers::once(untilNext, {this, &CPannelScreenShot::ShowUi});
-  constexpr int saved = 42;
   PopupTwoButton::open(saved);
 }

@@ -10,8 +10,9 @@ class CPannelScreenShot : public UIBase {
  public:
   static constexpr int sceneTag = inFront::screenshot;
 
-  CPannelScreenShot();
+  static CPannelScreenShot* create() { return new CPannelScreenShot; }
 
+  void onEnter() override;
   bool touchBegan(const Touch& touch) override;
   void BackToGamePlay() override { returnToShop(); }
 
@@ -22,6 +23,8 @@ class CPannelScreenShot : public UIBase {
   void createControl(const SpriteResource& element) override;
 
  private:
+  CPannelScreenShot();
+
   void screenshot();
   void ShowUi() { setVisible(true); }
 };

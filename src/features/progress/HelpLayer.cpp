@@ -5,12 +5,19 @@
 #include "src/ui/cZupSprite.h"
 #include "src/ui/uiutil.h"
 
+namespace {
+
+constexpr char folder[] = "Help/phone/";
+
+const char* picture(bool isChosen) { return isChosen ? "topic_on" : "topic"; }
+
+}  // namespace
+
 void HelpLayer::loadSprite() {
   constexpr Point middle{width / 2, step / 2};
   setSize({width, step});
-  key_ = addPicture("", "", middle, 0);
+  key_ = addPicture(picture(isChosen_), folder, middle, 0);
   addText(helpTopics[topic].name, 11, ink::caption, middle + Point{0, 2});
-  mark(isChosen_);
 }
 
 bool HelpLayer::touchEndedWithLocation(Point point) {
@@ -21,5 +28,5 @@ bool HelpLayer::touchEndedWithLocation(Point point) {
 
 void HelpLayer::mark(bool isChosen) {
   isChosen_ = isChosen;
-  if (key_) key_->setTexture(ZupUtility::initTexture(isChosen ? "topic_on" : "topic", "Help/phone/"));
+  if (key_) key_->setTexture(ZupUtility::initTexture(picture(isChosen), folder));
 }
