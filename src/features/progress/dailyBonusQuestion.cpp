@@ -41,8 +41,6 @@ void showBonus(PopupXmlTwoButton& popup, int day) {
 void take() {
   ZupSendDataQuest::callMyDailyBonus();
   tellScreen(&PopupDailyBonus::BackToGamePlay);
-  if (GameScene* play = ZupUtility::getGameScene()) play->removeChildByTag(inFront::cashShop);
-  ZupUtility::setGamePopupState(inFront::shop, true, true, false);
   player().setIsMonthSale(true);
 }
 
