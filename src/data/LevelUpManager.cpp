@@ -8,18 +8,14 @@
 #include "src/data/tables/Collections.h"
 #include "src/data/tables/Levels.h"
 
-namespace {
-
-bool isShopPlain() {
-  const PlayState& now = PlayState::current();
-  return !now.isFriendListOpen && !now.isInteriorMode && !now.isRelocateMode && now.popupState == inFront::shop;
-}
-
-}  // namespace
-
 LevelUpManager* LevelUpManager::getInstance() {
   static LevelUpManager manager;
   return &manager;
+}
+
+bool LevelUpManager::isShopPlain() {
+  const PlayState& now = PlayState::current();
+  return !now.isFriendListOpen && !now.isInteriorMode && !now.isRelocateMode && now.popupState == inFront::shop;
 }
 
 void LevelUpManager::setM_bLevelUp(bool isPending) {

@@ -27,6 +27,9 @@ class LevelUpManager {
  public:
   static LevelUpManager* getInstance();
 
+  /// The player is at nothing but his own shop: what comes by itself interrupts nobody.
+  static bool isShopPlain();
+
   /// Experience has led to a new level. Levels reached in a friend's shop are not announced.
   void setM_bLevelUp(bool isPending);
   /// The server has raised the player. Where both tell of one level, it is announced once.

@@ -24,20 +24,17 @@ void Typewriter::type() {
 
 void Typewriter::typeNext() {
   if (isWhole()) return;
-  const float lineHeight = 1.9f * fontSize_;
   const float space = 0.35f * fontSize_;
   const size_t length = utf8::characterLength(text_, at_);
   const std::string character = text_.substr(at_, length);
   at_ += length;
-  if (character == "\n") {
-    pen_ = {0, pen_.y - lineHeight};
-    return;
-  }
+  if (character == "\n") return beginLine();
   if (character == " ") {
     pen_.x += space;
     return;
   }
   auto* letter = new Label(character, fontFile, fontSize_, ink::brown);
+  if (pen_.x > 0 && pen_.x + letter->size().width > width_) beginLine();
   letter->setAnchor({0, 0.5f});
   letter->setPosition(pen_);
   letter->setOpacity(0);
@@ -45,3 +42,5 @@ void Typewriter::typeNext() {
   addChild(letter);
   pen_.x += letter->size().width;
 }
+
+void Typewriter::beginLine() { pen_ = {0, pen_.y - 1.9f * fontSize_}; }

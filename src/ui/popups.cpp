@@ -3,8 +3,10 @@
 #include <algorithm>
 #include <vector>
 
+#include "engine/Actions.h"
 #include "engine/Director.h"
 #include "engine/Scene.h"
+#include "src/data/LevelUpManager.h"
 #include "src/data/PlayState.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/uiutil.h"
@@ -68,6 +70,15 @@ void popups::open(Node* popup, int state, int z, int tag, bool refreshHud) {
   parent.addChild(popup, z, tag);
   touches::setModal(popup);
   setState(state, refreshHud);  // the HUD asks what lies beneath whom
+}
+
+void popups::whenShopIsPlain(const std::function<void()>& show) {
+  PlayStage* stage = PlayStage::current();
+  if (!stage) return;
+  if (LevelUpManager::isShopPlain()) return show();
+  constexpr float nextFrame = 0.001f;
+  const auto tryAgain = actions::call([show](Node&) { whenShopIsPlain(show); });
+  stage->run(actions::sequence({actions::delay(nextFrame), tryAgain}));
 }
 
 int popups::covered(const Node* popup) {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+
 class Node;
 
 /// Popups lie over each other and over the screen that was in front. Each remembers the state it covers, and
@@ -10,6 +12,9 @@ namespace popups {
 /// Adds the popup to the play scene, over those that are there, and puts its state in front. Where there is no play
 /// scene it goes to the running one.
 void open(Node* popup, int state, int z, int tag, bool refreshHud = true);
+
+/// What comes by itself waits until the player is at nothing but his own shop, and goes with the play scene.
+void whenShopIsPlain(const std::function<void()>& show);
 
 /// The state beneath it.
 int covered(const Node* popup);

@@ -47,6 +47,14 @@ TEST_F(DaysBonus, IsTakenAndThePlayGoesOn) {
   EXPECT_EQ(asked(), R"(checkgivecash["77"])");
 }
 
+TEST_F(DaysBonus, LeavesTheScreenThatHasOpenedBeneathIt) {
+  onStartDailyPopup();
+  play->setGamePopupState(inFront::licences, false, true, false);  // the player had asked for it already
+  press(0);
+  press(0);
+  EXPECT_EQ(inFrontNow(), inFront::licences);
+}
+
 TEST_F(DaysBonus, WhatFollowsItComesWithoutOneToo) {
   const struct {
     const char *mode, *members;

@@ -166,10 +166,8 @@ TEST_F(Quests, WhatTheServerRefusesIsTriedAgain) {
   EXPECT_EQ(book.state(1), QuestBook::inProgress) << "an answer that doesn't name it is none";
 
   ASSERT_TRUE(book.Update_Quest_Cash(1, 1));
-  EXPECT_EQ(book.get_cur_quest(1)->forServer()[9], 3);
   reply("qupdate", 5);
   EXPECT_EQ(progress(), Numbers({5, 0}));
-  EXPECT_EQ(book.get_cur_quest(1)->forServer()[9], 0);
 
   player.setCash(10);
   ASSERT_TRUE(book.Update_Quest_Cash(1, 1));

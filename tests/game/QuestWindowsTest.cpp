@@ -93,6 +93,17 @@ TEST_F(QuestWindowsShown, WhatWasPaidForCountsWhenTheWindowIsClosedMeanwhile) {
   EXPECT_EQ(book.state(1), QuestBook::inProgress) << "its button opens it again";
 }
 
+TEST_F(QuestWindowsShown, AGoalIsPaidForOnceWhileWorkGoesOn) {
+  constexpr int cash = 9;
+  take(13);
+  ASSERT_TRUE(book.Update_Quest_Cash(1, 1));
+  book.Change_Quest_Value(QuestKind::serviceFinished, 0, 1);
+  settle();
+  EXPECT_TRUE(isReached(0));
+  EXPECT_EQ(server.asked("qupdate").back()["data"][1][cash], book.get_cur_quest(1)->goals[0].cash);
+  EXPECT_EQ(server.asked("qupdatem").back()["data"][1][0][cash], 0);
+}
+
 TEST_F(QuestWindowsShown, WhoIsDoneIsRewardedAndGetsTheNextQuest) {
   take(6);
   open();

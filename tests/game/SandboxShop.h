@@ -98,11 +98,21 @@ class SandboxShop : public testing::Test {
     stage.press(*label);
     stage.run(0.6);
   }
-  /// Answers whatever has come over the shop, and says no to every question.
+  /// Answers whatever has come over the shop, and what that leads to, and says no to every question.
   void clearMessages() {
-    files::write("/clear.tour", "clear 0.2\n");
-    Tour tour(files::onDisk("/clear.tour"), "");
-    for (int frames = 0; frames < 3600 && tour.advance() == Tour::State::playing; ++frames) stage.frame();
+    constexpr int longestRow = 20;
+    constexpr double untilNewsAfterBonus = 3.5;
+    const auto bonuses = [&] { return server.asked("rewarddailynew").size(); };
+    for (int i = 0; i < longestRow && (i == 0 || !PlayState::current().isShopInFront()); ++i) {
+      const size_t before = bonuses();
+      files::write("/clear.tour", "clear 0.2\n");
+      Tour tour(files::onDisk("/clear.tour"), "");
+      for (int frames = 0; frames < 3600 && tour.advance() == Tour::State::playing; ++frames) stage.frame();
+      settle();
+      if (bonuses() == before) continue;
+      stage.run(untilNewsAfterBonus);
+      settle();
+    }
     EXPECT_TRUE(PlayState::current().isShopInFront()) << PlayState::current().popupState << " is in front";
   }
   int message() const { return PopupManager::sharedManager()->getCurrentPopupKind(); }

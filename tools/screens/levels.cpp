@@ -35,6 +35,7 @@ const Show levels("levels", [](ShowRoom& room) {
   }
   for (const int level : {2, 9, 12}) {
     room.be(level);
+    LevelUpManager::getInstance()->addPassibleItemCheck();
     PopupManager::sharedManager()->pushPopupOneButton(PopupManager::levelUp);
     picture(room, "confirmed-" + std::to_string(level), 2.5);
     close(room);

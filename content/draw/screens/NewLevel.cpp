@@ -96,14 +96,6 @@ Picture piece(const std::string& file, const std::string& name, int furniture) {
           }};
 }
 
-Picture sign(const std::string& file, const std::string& name, const std::string& emoji) {
-  return {file + ".png", 108, 98, [=](Canvas& canvas) {
-            tile(canvas);
-            canvas.icon(emoji, {54, 38}, 52);
-            label(canvas, name);
-          }};
-}
-
 Picture clerk(const std::string& file) {
   return {file + ".png", 108, 98, [=](Canvas& canvas) {
             tile(canvas);
@@ -161,9 +153,5 @@ const Pictures pictures("UI_Resources/Image_UI_LevelUp", {stage("stage.png", 596
 const Pictures sparks("Particles", {{"Confetti.png", 32, 32, [](Canvas& canvas) {
                                        canvas.draw(turned(box({5, 9, 22, 14}, 3), {16, 16}, 24), {.fill = {white}});
                                      }}});
-const Pictures confirmed("Image_UI_popup/phone/levelup",
-                         {clerk("icon_employee"), piece("icon_mannequin", "마네킹", 6013),
-                          sign("icon_dressroom", "드레스룸", "👗"), sign("icon_sewing", "재봉틀", "🧵"),
-                          sign("icon_hanger", "옷걸이", "👚")});
 
 }  // namespace

@@ -122,6 +122,7 @@ class QuestBook {
     State next = empty;  // when it has stored the quest
     bool isSentTogether = false;
     int paidGoal = 0;
+    int price = 0;
     int progressBeforePaying = 0;
   };
 

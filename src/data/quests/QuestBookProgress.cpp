@@ -112,7 +112,8 @@ bool QuestBook::Update_Quest_Cash(int slot, int goal) {
   if (bought.progress >= bought.value) return false;
   found->progressBeforePaying = std::exchange(bought.progress, bought.value);
   found->paidGoal = goal;
-  quest.cashUsed = std::max(bought.cash, 0);
+  found->price = quest.cashUsed = std::max(bought.cash, 0);
   send(*found, tutorialStep);
+  quest.cashUsed = 0;  // whatever else is told of the quest must not pay again
   return true;
 }

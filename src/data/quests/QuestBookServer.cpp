@@ -74,7 +74,7 @@ void QuestBook::store(Slot& slot) {
 
 void QuestBook::pay(Slot& slot) {
   slot.paidGoal = 0;
-  player().reduceCash(std::exchange(slot.quest->cashUsed, 0));
+  player().reduceCash(slot.price);
 }
 
 void QuestBook::finish(Slot& slot) {
@@ -92,10 +92,8 @@ void QuestBook::putBack(int slot) {
   Slot* found = find(slot);
   if (!found || !found->quest) return;
   QuestData& quest = *found->quest;
-  if (const int goal = std::exchange(found->paidGoal, 0)) {
+  if (const int goal = std::exchange(found->paidGoal, 0))
     quest.goals[goal - 1].progress = found->progressBeforePaying;
-    quest.cashUsed = 0;
-  }
   if (found->state == waitingForServer) {
     found->state = found->sentFrom;
   } else if (found->state == inReward && std::exchange(quest.isRewarded, false)) {

@@ -5,6 +5,7 @@
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Screen.h"
 #include "src/ui/memberPhoto.h"
+#include "src/ui/popups.h"
 #include "src/ui/uiutil.h"
 
 namespace {
@@ -55,7 +56,8 @@ void tellEach(const Notices& notices, XmlMessage (*message)(const typename Notic
               const std::function<void()>& then) {
   std::vector<XmlMessage> messages;
   for (const auto& notice : notices) messages.push_back(message(notice));
-  Popup::openInTurn(std::move(messages), then);
+  if (messages.empty()) return then();
+  popups::whenShopIsPlain([=] { Popup::openInTurn(messages, then); });
 }
 
 }  // namespace

@@ -21,6 +21,7 @@
 #include "src/play/effects/EffectManager.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/popups.h"
 
 namespace {
 
@@ -143,7 +144,8 @@ void ZupCallBackUser::callBackIsMonthSale(const Reply& reply) {
   if (isKnown) player().setMonthSaleState(reply["data"].at(0).asInt());
   const bool isAskedByStart = reply.echo().at(0).asInt() <= 0;
   if (!isAskedByStart || !PlayState::current().isPlaying) return;
-  if (isKnown && player().getMonthSaleState() == 1) onStartMonthSale(PopupMonthSale::startOfPlay);
+  if (isKnown && player().getMonthSaleState() == 1)
+    popups::whenShopIsPlain([] { onStartMonthSale(PopupMonthSale::startOfPlay); });
   else startOffers::askForSale();
 }
 
@@ -152,7 +154,7 @@ void ZupCallBackUser::callBackDailySale(const Reply& reply) {
   const int item = reply.ok() ? reply["data"].at(0).asInt() : 0;
   if (item < 1 || item > 3) return startOffers::end();
   player().setDailyItem(item);
-  onStartDailySale();
+  popups::whenShopIsPlain(onStartDailySale);
 }
 
 void ZupCallBackUser::callBackGetAutoTrashInfo(const Reply& reply) { takeEndOfCleaning(reply["data"].at(0)); }

@@ -44,17 +44,18 @@ std::vector<std::string> picturesOfNewFacilities() {
 
 void PopupLevelUp::open() {
   constexpr int fanfare = 184;
-  Screen::popUp(new PopupLevelUp({"샵에 더 많이 배치할 수 있어요", picturesOfNewFacilities()}, fanfare), sceneTag);
+  Screen::popUp(new PopupLevelUp("샵에 더 많이 배치할 수 있어요", fanfare), sceneTag);
 }
 
-PopupLevelUp::PopupLevelUp(const MoreRoom& more, int sound) : GoodNews(showWhatIsNew) {
+PopupLevelUp::PopupLevelUp(const std::string& moreRoom, int sound) : GoodNews(showWhatIsNew) {
   playEffect(sound);
-  load(more.pictures.empty() ? "UI_Resources/pop1-1.xml" : "UI_Resources/pop1.xml");
+  const auto pictures = picturesOfNewFacilities();
+  load(pictures.empty() ? "UI_Resources/pop1-1.xml" : "UI_Resources/pop1.xml");
   const int level = player().getM_level();
   celebrate("Particles/Confetti");
   showLevel(level);
   showGuide(level);
-  if (!more.pictures.empty()) showMoreRoom(more);
+  if (!pictures.empty()) showMoreRoom(moreRoom, pictures);
 }
 
 void PopupLevelUp::showLevel(int level) {
@@ -76,14 +77,14 @@ void PopupLevelUp::showGuide(int level) {
   uiutil::fitText(addText(says->ment2, 11, ink::brown, balloon + Point{185, 13}), width);
 }
 
-void PopupLevelUp::showMoreRoom(const MoreRoom& more) {
+void PopupLevelUp::showMoreRoom(const std::string& caption, const std::vector<std::string>& pictures) {
   const Point strip = getPositionControl("sub_pop");
   constexpr float captionWidth = 116, step = 56;
-  uiutil::fitText(addText(more.caption, 11, {255, 255, 255}, strip + Point{14, 27}, {0, 0.5f}), captionWidth);
-  const auto picture = [pictures = more.pictures](int number) {
-    return ZupUtility::initZupSprite(pictures[number], "");
+  uiutil::fitText(addText(caption, 11, {255, 255, 255}, strip + Point{14, 27}, {0, 0.5f}), captionWidth);
+  const auto picture = [pictures](int number) {
+    return new cZupSprite(ZupUtility::initTexture(pictures[number], ""));
   };
-  auto* pages = new FadingPages(static_cast<int>(more.pictures.size()), step, picture);
+  auto* pages = new FadingPages(static_cast<int>(pictures.size()), step, picture);
   pages->setPosition(strip + Point{252, 27});
   addChild(pages, overScript);
 }

@@ -16,15 +16,11 @@ class PopupLevelUp : public GoodNews {
   static void open();
 
  protected:
-  /// Of these the shop may have more now.
-  struct MoreRoom {
-    const char* caption;
-    std::vector<std::string> pictures;
-  };
-  PopupLevelUp(const MoreRoom& more, int sound);
+  /// `moreRoom` says of what the shop may have more now, where there is any.
+  PopupLevelUp(const std::string& moreRoom, int sound);
 
  private:
   void showLevel(int level);
   void showGuide(int level);
-  void showMoreRoom(const MoreRoom& more);
+  void showMoreRoom(const std::string& caption, const std::vector<std::string>& pictures);
 };

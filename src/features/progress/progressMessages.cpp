@@ -16,8 +16,7 @@
 namespace {
 
 Node* createLevelUp() {
-  if (PlayState::current().isVisitingFriend) return nullptr;
-  return CPannelLevelUp::create(ZupGameData::getLevelUpPopupState(player().getM_level()));
+  return PlayState::current().isVisitingFriend ? nullptr : CPannelLevelUp::create();
 }
 
 const Panels panels({{PopupManager::dailyBonus, []() -> Node* { return CPannelDailyNew::create(); }},

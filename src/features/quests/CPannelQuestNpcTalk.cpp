@@ -76,7 +76,7 @@ void CPannelQuestNpcTalk::addBalloon(cUIButton* balloon) {
   balloon->setCallback({this, &CPannelQuestNpcTalk::onTap});
   balloon->setMinTouchSizeWH(everywhere, everywhere);
   if (isTyped()) {
-    words_ = new Typewriter(line().text, textSize);
+    words_ = new Typewriter(line().text, textSize, textWidth);
     words_->setPosition(firstLetter);
     balloon->addChild(words_);
   } else {
