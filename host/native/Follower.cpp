@@ -114,6 +114,7 @@ bool Follower::answerMessage() {
   const bool isShort = std::ranges::any_of(std::array{"충분하지", "부족", "충전"},
                                            [&](const char* words) { return finger::mentions(*message, words); });
   answers_ = isStill ? answers_ + 1 : 0;
+  if (finger::mentions(*message, "가구의 수가 부족")) needsFurniture_ = true;
   finger::press(*(isShort || answers_ % 2 ? buttons.back() : buttons.front()));
   return true;
 }
@@ -123,7 +124,17 @@ void Follower::runShop() {
     if (const auto target = std::exchange(wanted_, nullptr)()) finger::tap(*target);
     return;
   }
+  if (needsFurniture_) return openFurnitureShop();
   if (!collect() && !openQuest()) doChore();
+}
+
+/// Through the menu, which begins with what services need.
+void Follower::openFurnitureShop() {
+  constexpr std::array way{Point{30, 28}, Point{40, 40}, Point{40, 90}};
+  finger::tap(way[menuStep_++]);
+  if (menuStep_ < way.size()) return;
+  menuStep_ = 0;
+  needsFurniture_ = false;
 }
 
 /// What hangs over finished work

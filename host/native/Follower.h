@@ -21,6 +21,7 @@ class Follower {
   void act();
   bool answerMessage();
   void runShop();
+  void openFurnitureShop();
   void furnish();
   void readQuest();
   void useScreen();
@@ -38,6 +39,8 @@ class Follower {
   finger::Find wanted_ = nullptr;  // shown already, and touched next
   const Node* asked_ = nullptr;  // only to know it again
   int answers_ = 0;
+  bool needsFurniture_ = false;
+  size_t menuStep_ = 0;
   int openedSlot_ = 0;
   int shownState_ = 0, tries_ = 0;  // on the screen in front
 };
