@@ -29,14 +29,10 @@ void Typewriter::typeNext() {
   const size_t length = utf8::characterLength(text_, at_);
   const std::string character = text_.substr(at_, length);
   at_ += length;
-  if (character == "\n") {
-    pen_ = {0, pen_.y - lineHeight};
-    return;
-  }
-  if (character == " ") {
-    pen_.x += space;
-    return;
-  }
+  const bool isSpace = character == " ";
+  if (isSpace) pen_.x += space;
+  if (character == "\n" || (isSpace && !fitsNextWord())) pen_ = {0, pen_.y - lineHeight};
+  if (character == "\n" || isSpace) return;
   auto* letter = new Label(character, fontFile, fontSize_, ink::brown);
   letter->setAnchor({0, 0.5f});
   letter->setPosition(pen_);
@@ -44,4 +40,10 @@ void Typewriter::typeNext() {
   letter->run(actions::fadeIn(0.7f));
   addChild(letter);
   pen_.x += letter->size().width;
+}
+
+bool Typewriter::fitsNextWord() const {
+  if (width_ <= 0) return true;
+  const std::string word = text_.substr(at_, text_.find_first_of(" \n", at_) - at_);
+  return pen_.x + (new Label(word, fontFile, fontSize_))->size().width <= width_;
 }

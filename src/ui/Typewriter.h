@@ -7,7 +7,9 @@
 /// A text that appears letter by letter. Its place is that of the first letter.
 class Typewriter : public Node {
  public:
-  explicit Typewriter(std::string text, float fontSize = 10) : text_(std::move(text)), fontSize_(fontSize) {}
+  /// Lines as wide as `width` are broken between words; 0 breaks none.
+  explicit Typewriter(std::string text, float fontSize = 10, float width = 0)
+      : text_(std::move(text)), fontSize_(fontSize), width_(width) {}
 
   /// Somebody wants to go on: shows the rest at once. True when the text has stood there whole for a moment.
   bool press();
@@ -17,11 +19,13 @@ class Typewriter : public Node {
  private:
   void type();
   void typeNext();
+  bool fitsNextWord() const;
   void beRead() { isRead_ = true; }
   bool isWhole() const { return at_ >= text_.size(); }
 
   const std::string text_;
   const float fontSize_;
+  const float width_;
   size_t at_ = 0;
   Point pen_;
   bool skips_ = false;
