@@ -1,5 +1,6 @@
 #include "engine/Files.h"
 #include "engine/Settings.h"
+#include "src/data/serverTime.h"
 #include "src/features/progress/CPannelReview.h"
 #include "src/features/progress/CPannelScreenShot.h"
 #include "src/features/social/PopupRecommendInput.h"

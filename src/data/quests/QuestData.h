@@ -11,7 +11,7 @@ enum : int {
   licenceLearnt = 2,     // the licence
   clerkHired = 3,        // the clerk
   furniturePlaced = 4,   // the furniture's kind, from 1
-  serviceFinished = 5,   // the service
+  serviceFinished = 5,   // what was brought to a customer, or wholeService + the service he came for
   adviceGiven = 6,       // 1 for a customer, 2 for somebody passing by
   licenceUpgraded = 7,   // the licence
   visitRewardTaken = 8,  // in a friend's shop
@@ -29,10 +29,12 @@ enum : int {
   topFound = 21,   // on somebody in the shop: the garment
   hairFound = 22,  // the hairstyle
   doneAtFriends = 23,
-  shopExtended = 24,  // the size it has then
+  shopExtended = 24,  // the step of its new size
   profileSaved = 25,
   friendCaredFor = 26,
   shelfRevived = 27,
+
+  wholeService = 100,
 };
 }  // namespace QuestKind
 

@@ -193,7 +193,11 @@ void GuestAction::finish(GCharacter& guest) {
   constexpr int untilAllHaveSeenHim = 5000;
   if (const Service* service = services::of(guest.m_waitService)) {
     guest.takeSeated(service->showOff);
-    if (!isVisiting()) payStyleBonus(guest, *service);
+    if (!isVisiting()) {
+      payStyleBonus(guest, *service);
+      QuestBook::getInstance()->Change_Quest_Value(QuestKind::serviceFinished,
+                                                   QuestKind::wholeService + service->questKind, 1);
+    }
   }
   guest.showBalloonNow({.kind = Balloon::thanks});
   guest.wait(untilAllHaveSeenHim, goHome);
