@@ -23,7 +23,8 @@ void PopupManager::pushPopupOneButton(int kind, const std::string& text) {
     if (!opened) return;
     click();
     stack_.push_back({opened, kind});
-    return popups::open(opened, inFront::message, 1, Node::noTag, false);
+    constexpr int overTheHud = 99;
+    return popups::open(opened, inFront::message, overTheHud, Node::noTag, false);
   }
   const MessageKind* message = Messages::find(kind);
   if (!message) return logLine("there is no message %d: %s", kind, text.c_str());
