@@ -88,7 +88,8 @@ void PopupXmlOneButton::showGlow() {
 }
 
 void PopupXmlOneButton::type(const std::string& text) {
-  typewriter_ = new Typewriter(text);
+  constexpr float fontSize = 10, width = 205;
+  typewriter_ = new Typewriter(text, fontSize, width);
   typewriter_->setPosition({size().width / 2 - 45, size().height / 2 + 15});
   addChild(typewriter_, 100);
 }

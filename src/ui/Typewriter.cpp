@@ -28,13 +28,12 @@ void Typewriter::typeNext() {
   const size_t length = utf8::characterLength(text_, at_);
   const std::string character = text_.substr(at_, length);
   at_ += length;
-  if (character == "\n") return beginLine();
-  if (character == " ") {
-    pen_.x += space;
-    return;
-  }
+  const bool isSpace = character == " ";
+  if (isSpace) pen_.x += space;
+  if (character == "\n" || (isSpace && !fitsNextWord())) return beginLine();
+  if (isSpace) return;
   auto* letter = new Label(character, fontFile, fontSize_, ink::brown);
-  if (pen_.x > 0 && pen_.x + letter->size().width > width_) beginLine();
+  if (width_ > 0 && pen_.x > 0 && pen_.x + letter->size().width > width_) beginLine();
   letter->setAnchor({0, 0.5f});
   letter->setPosition(pen_);
   letter->setOpacity(0);
@@ -44,3 +43,9 @@ void Typewriter::typeNext() {
 }
 
 void Typewriter::beginLine() { pen_ = {0, pen_.y - 1.9f * fontSize_}; }
+
+bool Typewriter::fitsNextWord() const {
+  if (width_ <= 0) return true;
+  const std::string word = text_.substr(at_, text_.find_first_of(" \n", at_) - at_);
+  return pen_.x + (new Label(word, fontFile, fontSize_))->size().width <= width_;
+}

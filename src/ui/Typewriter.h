@@ -7,8 +7,8 @@
 /// A text that appears letter by letter. Its place is that of the first letter.
 class Typewriter : public Node {
  public:
-  /// What doesn't fit into `width` goes on in the next line.
-  explicit Typewriter(std::string text, float fontSize = 10, float width = 1000)
+  /// Lines as wide as `width` are broken between words; 0 breaks none.
+  explicit Typewriter(std::string text, float fontSize = 10, float width = 0)
       : text_(std::move(text)), fontSize_(fontSize), width_(width) {}
 
   /// Somebody wants to go on: shows the rest at once. True when the text has stood there whole for a moment.
@@ -20,6 +20,7 @@ class Typewriter : public Node {
   void type();
   void typeNext();
   void beginLine();
+  bool fitsNextWord() const;
   void beRead() { isRead_ = true; }
   bool isWhole() const { return at_ >= text_.size(); }
 

@@ -136,6 +136,18 @@ TEST_F(Quests, AdviceThatCustomersWaitedForInVainIsNone) {
   }
 }
 
+TEST_F(Quests, WhoLeavesWithAnotherLookWasServed) {
+  writeStory({{QuestKind::serviceFinished, 0, 2}});
+  begin(1);
+  const Ptr<GCharacter> guest(new GCharacter(0, people::woman, people::customer, people::noJob));
+  guest->m_waitService = people::cut;
+  for (const int step : {GuestAction::showOff, GuestAction::goHome}) {
+    guest->m_AIState = step;
+    guest->m_ai->ProcessAI(*guest);
+    EXPECT_EQ(progress(), (Numbers{1, 0})) << "once for each customer";
+  }
+}
+
 TEST_F(Quests, WhatThePlayerHasAlreadyCounts) {
   writeStory({{QuestKind::shopExtended, 7, 1}});
   begin(1);

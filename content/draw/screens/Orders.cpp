@@ -118,8 +118,11 @@ void street(Canvas& canvas) {
 }
 
 void courier(Canvas& canvas) {
-  canvas.icon("📦", {74, 22}, 30, {.degrees = 6, .edge = {2}});
-  canvas.icon("🛵", {48, 50}, 72, {.edge = {3}, .shadow = {.blur = 4, .drop = 2}});
+  // He rides to the right.
+  canvas.tilted({100, 0}, {-1, 0}, {0, 1}, [&] {
+    canvas.icon("📦", {72, 29}, 30, {.degrees = 6, .edge = {2}});
+    canvas.icon("🛵", {48, 50}, 72, {.edge = {3}, .shadow = {.blur = 4, .drop = 2}});
+  });
 }
 
 const Pictures shelf("UI_Resources", products());

@@ -29,7 +29,7 @@ enum : int {
   topFound = 21,   // on somebody in the shop: the garment
   hairFound = 22,  // the hairstyle
   doneAtFriends = 23,
-  shopExtended = 24,  // the size it has then
+  shopExtended = 24,  // the step of its new size
   profileSaved = 25,
   friendCaredFor = 26,
   shelfRevived = 27,

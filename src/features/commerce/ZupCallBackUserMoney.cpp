@@ -108,7 +108,8 @@ void ZupCallBackUser::callBackExtendMap(const Reply& reply) {
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
   UIDecoShop::processAfterShopExtend(size);
   QuestBook* quests = QuestBook::getInstance();
-  if (quests->IsLiveQuestKind(QuestKind::shopExtended)) quests->Change_Quest_Value(QuestKind::shopExtended, size, 1);
+  if (quests->IsLiveQuestKind(QuestKind::shopExtended))
+    quests->Change_Quest_Value(QuestKind::shopExtended, player().shopExtensionStep, 1);
 }
 
 void ZupCallBackUser::callBackBuyGold(const Reply& reply) {

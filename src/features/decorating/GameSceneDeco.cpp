@@ -74,6 +74,8 @@ void GameSceneDeco::begin() {
   GameScene* play = ZupUtility::getGameScene();
   if (!play || current_) return;
   current_ = new GameSceneDeco;
+  current_->viewedFrom_ = PlayStage::mapLayer()->position();
+  current_->viewedAt_ = PlayStage::mapLayer()->scaleX();
   play->openInteriorMode();
   setFurnitureBallon(false);
 }
@@ -85,6 +87,14 @@ void GameSceneDeco::release() {
   if (ended->bar_) ended->bar_->removeFromParent();
   DecoPopPointUI::hideUI();
   state().isRelocateMode = false;
+}
+
+/// As he saw it before: each piece that he tries moves the map.
+void GameSceneDeco::showShopAgain() const {
+  PlayStage::mapLayer()->setScale(viewedAt_);
+  PlayStage::mapLayer()->setPosition(viewedFrom_);
+  map().SetMapLayerPositionByScale();
+  map().setIsometricMapVisiblility();
 }
 
 GameSceneDeco::~GameSceneDeco() { ZupUtility::removeDownloadCallBack(this); }
@@ -118,6 +128,7 @@ void GameSceneDeco::exitDecoMode() {
   DecoPopPoint::updatePoint();
   shopSave::send(true);
   QuestBook::getInstance()->setArrowStep(0);
+  if (current_) current_->showShopAgain();
   release();
   setFurnitureBallon(true);
   if (GameScene* play = ZupUtility::getGameScene()) play->closeInteriorMode();

@@ -62,6 +62,7 @@ class GameSceneDeco : public Ref {
   const FurnitureData* chosen() const;
   void generateObject();
   void pictureArrived(const std::string& file);
+  void showShopAgain() const;
   void showBar(bool isRelocating);
   void putDown();
   void createCircleCursor();
@@ -79,6 +80,8 @@ class GameSceneDeco : public Ref {
   bool isFromStore_ = false;
   IntPoint nextTile_;  // where it is to lie at first
   bool isOnItsWay_ = false;
+  Point viewedFrom_;  // where the map lay when he came
+  float viewedAt_ = 1;
 
   Ptr<DecoBar> bar_;
   Ptr<CursorCircle> cursor_;

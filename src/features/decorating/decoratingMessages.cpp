@@ -104,7 +104,7 @@ void decoratingMessages::askToSell(const FurnitureData& piece, const Price& pric
 
 void decoratingMessages::askToExtendShop(const Price& price) {
   const Money money = price.money;
-  const bool showsPrice = money == Money::cash || money == Money::hearts;
+  const bool showsPrice = money != Money::nothing;
   PopupTwoButton::open({.kind = money == Money::nothing ? 10 : kindFor(money, {12, 11, 13}),
                         .title = "아이템 구매",
                         .message = "이 아이템을 구매 하시겠어요?",

@@ -61,12 +61,13 @@ void reportLearnt(const LicenseData& licence) {
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::licenceLearnt, licence.LicenseNum, 1);
 }
 
-/// The material may have been the last one that some licence needed.
+/// The material may have been the last one that some licence needed. Whoever has more of it than that has been told.
 void offerLevelUp(int material) {
   if (ZupUtility::getGamePopupState() != inFront::shop || QuestBook::getInstance()->isGuiding()) return;
   const auto licences = LicenseInven::getInstance()->getLevelupListByKindGrade(-1, -1);
+  const auto* own = LicenseMtrlInven::getInstance()->get(material);
   const auto ready = std::ranges::find_if(licences, [&](const LicenseData* licence) {
-    return std::ranges::count(licence->mtrl, material) > 0 &&
+    return own && std::ranges::count(licence->mtrl, material) == own->amount &&
            LicenseMtrlInven::getInstance()->missingFor(*licence).empty();
   });
   if (ready == licences.end()) return;

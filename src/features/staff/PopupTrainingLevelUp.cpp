@@ -3,8 +3,10 @@
 #include <algorithm>
 
 #include "src/app/Text.h"
+#include "src/data/ZupGameData.h"
 #include "src/data/inventories/TrainingInven.h"
 #include "src/data/quests/QuestBook.h"
+#include "src/data/tables/Notices.h"
 #include "src/features/staff/PopupTrainingStart.h"
 #include "src/features/staff/ZupSendDataTraining.h"
 #include "src/features/staff/jobPicture.h"
@@ -39,6 +41,8 @@ void PopupTrainingLevelUp::announce(int number) {
   InvenTrainingInfo* job = TrainingInven::getInstance()->get(number);
   if (!job) return;
   job->grade = std::min(job->grade + 1, bestGrade);  // the server tells it with the next start
+  // Who has no menu for jobs yet would wonder what they are.
+  if (player().getM_level() < SubMenuCapData::getInstance()->training) return;
   constexpr int fanfare = 184;
   const bool isAtLicences = popups::beneath() == inFront::licences;
   PopupXmlOneButton::open({.kind = inFront::betterJob,

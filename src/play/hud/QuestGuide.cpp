@@ -138,7 +138,9 @@ void QuestGuide::ShowLimitBalloon() {
 }
 
 void QuestGuide::HideLimitBalloon() {
-  if (limitBalloon_) limitBalloon_->removeFromParent();
+  if (!limitBalloon_) return;
+  limitBalloon_->removeFromParent();
+  limitBalloon_ = nullptr;  // at the next level it says something else
 }
 
 void QuestGuide::clear() {

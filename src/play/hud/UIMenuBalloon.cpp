@@ -3,6 +3,7 @@
 #include <map>
 
 #include "src/app/Text.h"
+#include "src/data/ZupGameData.h"
 #include "src/data/tables/Notices.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/uiutil.h"
@@ -12,9 +13,10 @@ void UIMenuBalloon::createControl(const SpriteResource& element) {
   static const std::map<std::string, int Levels::*> menus{{"bl0", &Levels::shop},    {"bl1", &Levels::employee},
                                                           {"bl2", &Levels::license}, {"bl3", &Levels::mtrlshop},
                                                           {"bl4", &Levels::cash},    {"bl5", &Levels::training}};
-  Node* balloon = createSprite(element.id);
   const auto menu = menus.find(element.id);
-  if (!balloon || menu == menus.end()) return;
+  if (menu == menus.end()) return;
   const int level = Levels::getInstance()->*menu->second;
-  uiutil::addText(*balloon, MakeStr("LV.%d 이상", level), 9, {101, 70, 35}, {8, 20}, {0, 0});
+  if (level <= player().getM_level()) return;
+  if (Node* balloon = createSprite(element.id))
+    uiutil::addText(*balloon, MakeStr("LV.%d 이상", level), 9, {101, 70, 35}, {8, 20}, {0, 0});
 }

@@ -2,7 +2,7 @@
 
 #include "src/ui/UIBase.h"
 
-/// Tells at which level which menu opens.
+/// Tells at which level the menus open that are still closed.
 class UIMenuBalloon : public UIBase {
  public:
   UIMenuBalloon() { load("UI_Resources/balloon.xml"); }
