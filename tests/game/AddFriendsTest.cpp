@@ -152,8 +152,10 @@ TEST_F(AddFriends, OverACollectionTheyGiveWhatTheyPromise) {
   play->childByTag<UIFriendAdd>(UIFriendAdd::sceneTag)->BackToGamePlay();
   EXPECT_EQ(state(), inFront::collections);
   stage.run(0.5);
+  store.m_vFaFriendList.push_back(store.AddFriendPIRKO("하은", 2035, tFriendInfo::player, 2, "", false));
   press(collection.ui_button);
   EXPECT_EQ(state(), inFront::friendSearch) << "the book can be used again";
+  EXPECT_TRUE(isShown("하은")) << "friends of the game help too";
 }
 
 TEST_F(AddFriends, TheRankingOpensWithItsAnswerAlone) {
