@@ -21,7 +21,8 @@ TEST(FitText, StaysReadableWhateverSomebodyIsCalled) {
     uiutil::fitText(label, width);
     EXPECT_TRUE(label->text().starts_with(c.begin) && label->text().ends_with(c.end)) << label->text();
     EXPECT_LE(label->size().width * label->scaleX(), width + 0.1f);
-    if (c.end != ",807") EXPECT_GT(fontSize * label->scaleX(), smallestRead - 0.5f) << label->text();
+    const bool isNumber = c.end == ",807";
+    EXPECT_TRUE(isNumber || fontSize * label->scaleX() > smallestRead - 0.5f) << label->text();
   }
 }
 

@@ -90,7 +90,7 @@ void readMessaged(const Reply& row) {
 /// Rows that name nobody are left out. Who only has the messenger stands below 0.
 void readPeople(const Reply& rows, void (*read)(const Reply& row)) {
   for (const Reply row : rows)
-    if (row.at(member).asInt64() != 0) read(row);
+    if (!row.at(member).isMissing() && row.at(member).asInt64() != 0) read(row);
 }
 
 void offerCare(const std::string& lastCare) {
