@@ -29,8 +29,12 @@ class AddFriends : public SandboxShop {
     server.setFirstLevel(12);
     enter();
     ASSERT_TRUE(plays());
-    settle();
-    clearMessages();
+    // What is told after the start comes one after another, each with an answer of the server.
+    for (int notice = 0; notice < 8; ++notice) {
+      settle();
+      stage.run(1);
+      clearMessages();
+    }
     for (const auto& [memberNo, name, kind] : {std::tuple(playing, "메신저 하나", tFriendInfo::messengerPlayer),
                                                std::tuple(newcomer, "윤서", tFriendInfo::messenger)})
       store.AddNotFaFriend(store.AddFriendPIRKO(name, memberNo, kind, kind, "", false));
