@@ -50,6 +50,10 @@ std::string_view utf8::cut(std::string_view text, size_t bytes) {
   return text.substr(0, end + characterLength(text, end) > bytes ? end : bytes);
 }
 
+std::string utf8::shortened(std::string_view text, size_t bytes) {
+  return std::string(cut(text, bytes)) + (text.size() > bytes ? "…" : "");
+}
+
 std::u16string utf8::toUtf16(std::string_view text) {
   std::u16string result;
   for (size_t at = 0; at < text.size(); at += characterLength(text, at)) {

@@ -11,6 +11,8 @@ size_t characterLength(std::string_view text, size_t at);
 
 /// As much of `text` as fits into `bytes` without cutting a character in two.
 std::string_view cut(std::string_view text, size_t bytes);
+/// The same, with "…" for what is missing.
+std::string shortened(std::string_view text, size_t bytes);
 
 std::u16string toUtf16(std::string_view text);
 std::string fromUtf16(std::u16string_view text);

@@ -1,11 +1,14 @@
 #include "src/ui/uiutil.h"
 
 #include <algorithm>
+#include <bit>
 
 #include "engine/Actions.h"
 #include "engine/Director.h"
+#include "engine/Fonts.h"
 #include "engine/Label.h"
 #include "engine/ProgressTimer.h"
+#include "engine/Utf8.h"
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
 #include "src/ui/UIScript.h"
@@ -19,6 +22,24 @@ bool pixelsArePoints() {
   constexpr float tablet = 1024;
   const Size window = director::windowSizeInPixels();
   return window.width == tablet || window.height == tablet;
+}
+
+/// Names come from other players, with whatever they have typed.
+std::string onOneLine(std::string text) {
+  for (char& c : text)
+    if (static_cast<unsigned char>(c) < ' ') c = ' ';
+  return text;
+}
+
+bool isNumber(const std::string& text) { return text.find_first_not_of("0123456789.,+-/%") == std::string::npos; }
+
+/// As much of a text as fits with "…" behind it.
+template <class Fits>
+std::string shortened(const std::string& text, Fits fits) {
+  size_t bytes = 0;
+  for (size_t more = std::bit_floor(text.size()); more > 0; more /= 2)
+    if (fits(utf8::shortened(text, bytes + more))) bytes += more;
+  return utf8::shortened(text, bytes);
 }
 
 template <class Button, class... Arguments>
@@ -90,7 +111,15 @@ void uiutil::addLine(Node& parent, const std::vector<std::pair<std::string, Colo
   parent.addChild(line, z);
 }
 
-void uiutil::fitText(Label* text, float width) { text->setScale(width / std::max(text->size().width, width)); }
+void uiutil::fitText(Label* text, float width) {
+  constexpr float smallestRead = 7 * pixelsPerPoint;
+  const auto fits = [&](const std::string& part) {
+    return fonts::width(fontFile, smallestRead, part) <= width * pixelsPerPoint;
+  };
+  const std::string line = onOneLine(text->text());
+  text->setText(isNumber(line) || fits(line) ? line : shortened(line, fits));
+  text->setScale(width / std::max(text->size().width, width));
+}
 
 Action* uiutil::shine() {
   using namespace actions;

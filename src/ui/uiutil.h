@@ -44,7 +44,7 @@ Label* addText(Node& parent, const std::string& text, int fontSize, Color color,
                Point anchor = {0.5f, 0.5f}, int z = 0);
 /// One line of several colours, its middle there.
 void addLine(Node& parent, const std::vector<std::pair<std::string, Color>>& pieces, int fontSize, Point at, int z = 0);
-/// A text that is too wide becomes smaller.
+/// A line that is too wide becomes smaller, and is cut where nobody could read it any more. Numbers stay whole.
 void fitText(Label* text, float width);
 
 /// What the light behind a success does: it rocks from side to side, and swells.

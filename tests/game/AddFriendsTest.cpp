@@ -29,8 +29,12 @@ class AddFriends : public SandboxShop {
     server.setFirstLevel(12);
     enter();
     ASSERT_TRUE(plays());
-    settle();
-    clearMessages();
+    // What is told after the start comes one after another, each with an answer of the server.
+    for (int notice = 0; notice < 8; ++notice) {
+      settle();
+      stage.run(1);
+      clearMessages();
+    }
     for (const auto& [memberNo, name, kind] : {std::tuple(playing, "메신저 하나", tFriendInfo::messengerPlayer),
                                                std::tuple(newcomer, "윤서", tFriendInfo::messenger)})
       store.AddNotFaFriend(store.AddFriendPIRKO(name, memberNo, kind, kind, "", false));
@@ -152,8 +156,10 @@ TEST_F(AddFriends, OverACollectionTheyGiveWhatTheyPromise) {
   play->childByTag<UIFriendAdd>(UIFriendAdd::sceneTag)->BackToGamePlay();
   EXPECT_EQ(state(), inFront::collections);
   stage.run(0.5);
+  store.m_vFaFriendList.push_back(store.AddFriendPIRKO("하은", 2035, tFriendInfo::player, 2, "", false));
   press(collection.ui_button);
   EXPECT_EQ(state(), inFront::friendSearch) << "the book can be used again";
+  EXPECT_TRUE(isShown("하은")) << "friends of the game help too";
 }
 
 TEST_F(AddFriends, TheRankingOpensWithItsAnswerAlone) {

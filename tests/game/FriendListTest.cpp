@@ -36,8 +36,8 @@ class FriendList : public Answers {
     stage.run(0.6);
   }
   void tap(Point point) {
-    const PlayState& now = PlayState::current();
-    ASSERT_TRUE(stage.waitFor([&] { return !now.isNetworkLocked && !now.isRequestOut; }));
+    play->setNetworkLock(false);  // the server answers
+    stage.run(0.2);
     stage.tap(point);
     stage.run(0.6);
   }

@@ -54,7 +54,39 @@ TEST_F(FriendReplies, TheListCanComeAgain) {
 
   answer("friends", R"({"data": {"friends": []}})");
   EXPECT_EQ(friends(), "/ 0");
-  EXPECT_EQ(store.m_nAddFriendCnt, -1);
+  EXPECT_EQ(store.m_nAddFriendCnt, 0);
+}
+
+TEST_F(FriendReplies, EverybodyCountsOnceAndNobodyNever) {
+  answer("friends", R"({"data": {"friends": [["101", 101, 30], ["5000000001", 1001, 12, 0, 0, "0", 0, 1],
+                                             ["5000000001", 1001, 12, 0, 0, "0", 0, 1], [], "friend"]}})");
+  EXPECT_EQ(friends(), "1001* / 1");
+  for (const char* data : {R"(["5000000003", 1004, "new", "", 3])", R"(["5000000003", 1004, "new", "", 3])", "[]"})
+    answer("addfriend", std::string(R"({"data": )") + data + "}");
+  EXPECT_EQ(friends(), "1001* 1004 / 1");
+  EXPECT_EQ(store.m_nAddFriendCnt, 2);
+
+  answer("getaddedfriends", R"({"data": [[], 7, ["8001", 1005, "asks", "photo", 4]]})");
+  EXPECT_EQ(store.m_vReqFriendList.size(), 1u);
+  answer("findnickname", R"({"data": [[], 7, ["8002", "", 4, 1, "found"]]})");
+  EXPECT_EQ(store.m_vSearchFriendList.size(), 1u);
+}
+
+TEST_F(FriendReplies, ThatComeLateOrTwiceOpenOneWindow) {
+  constexpr char profile[] = R"({"rdata2": [3], "data": [7, "8001", "name", "", 20, 1, "hello", 12, "270115"]})";
+  for (int time = 0; time < 2; ++time) answer("getuserprofile", profile);
+  play->removeChildByTag(inFront::question);
+  EXPECT_FALSE(play->childByTag(inFront::question));
+
+  constexpr char places[] = R"({"data": {"total": []}})";
+  play->setGamePopupState(inFront::options, false, false, false);
+  answer("getranking", places);
+  EXPECT_EQ(play->getGamePopupState(), inFront::options);
+  play->setGamePopupState(inFront::shop, false, false, false);
+  for (int time = 0; time < 2; ++time) answer("getranking", places);
+  EXPECT_EQ(play->getGamePopupState(), inFront::ranking);
+  play->removeChildByTag(inFront::ranking);
+  EXPECT_FALSE(play->childByTag(inFront::ranking));
 }
 
 TEST_F(FriendReplies, AVisitCountsOnItsOwnDay) {

@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr char longName[] = "세상에서제일예쁜헤어샵원장님";
+constexpr char longName[] = "세상에서 제일 예쁜 헤어샵 원장님의 아주아주 긴 이름 100% 😀 그리고 조금 더 길게";
 constexpr const char* names[] = {"민지헤어", "바버준",       "윤서", "살롱드소라", longName,
                                  "지훈",     "네일요정하나", "하은", "해피네일"};
 

@@ -9,6 +9,7 @@
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/popups.h"
 #include "tools/screens/Show.h"
 
 namespace {
@@ -30,8 +31,9 @@ Friend meet(int number, const std::string& name, int kind = tFriendInfo::player)
 }
 
 void know(int people) {
-  constexpr const char* names[] = {"민지헤어", "바버준", "살롱드소라", "해피네일", "아주아주긴이름의미용실입니다",
-                                   "A&B 100%"};
+  constexpr const char* names[] = {
+      "민지헤어", "바버준", "살롱드소라", "해피네일", "아주아주긴이름의미용실입니다 그리고 조금 더 길게 100% %s 😀",
+      "A&B 100%"};
   store().ResetFriendList();
   store().m_vReqFriendList.clear();
   for (int i = 1; i <= people; ++i) {
@@ -92,12 +94,12 @@ const Show rewards("friend-rewards", [](ShowRoom& room) {
     store().m_bAddRewardTaken = {count > 20};
     UIFriendAddReward::open(UIFriendAddReward::friends);
     room.picture("friends-" + std::to_string(count));
-    room.clear();
+    popups::closeAll();
     UIFriendAddReward::open(UIFriendAddReward::invitations);
     room.picture("invitations-" + std::to_string(count));
     tellScreen(&UIFriendAddReward::setViewRewardPop, 3);
     if (count == 33) room.picture("taken");
-    room.clear();
+    popups::closeAll();
   }
 });
 

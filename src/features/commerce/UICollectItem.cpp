@@ -121,10 +121,14 @@ void UICollectItem::BackToGamePlay() {
   returnToShop();
 }
 
+/// Whoever plays can help, friend of the game or not yet. The screen leaves out those whom no message reaches.
 void UICollectItem::onInvite() {
   ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
   cFriendManager& friends = *cFriendManager::GetInstance();
+  constexpr int64_t lastBuiltIn = 1000;
   friends.m_vNotAddFriendList.clear();
+  std::ranges::copy_if(friends.m_vFaFriendList, std::back_inserter(friends.m_vNotAddFriendList),
+                       [](const Friend& person) { return person->memberNo > lastBuiltIn; });
   std::ranges::copy_if(friends.m_vNotFaFriendList, std::back_inserter(friends.m_vNotAddFriendList),
                        [](const Friend& person) { return person->nKind == tFriendInfo::messengerPlayer; });
   popAddRequest();

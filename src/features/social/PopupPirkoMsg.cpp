@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/Utf8.h"
 #include "src/app/Places.h"
 #include "src/app/Text.h"
 #include "src/data/ZupGameData.h"
@@ -14,6 +13,7 @@
 #include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
 #include "src/ui/memberPhoto.h"
+#include "src/ui/nameInText.h"
 #include "src/ui/popups.h"
 #include "src/ui/uiutil.h"
 
@@ -41,12 +41,6 @@ Texts textsFor(const PopupPirkoMsg::Message& message, const tFriendInfo* to) {
     case PopupPirkoMsg::partTimeJob: return offersWork;
   }
   return none;
-}
-
-/// Of any length a name leaves room for the text around it.
-std::string inText(const std::string& name) {
-  constexpr size_t longest = 45;
-  return name.size() <= longest ? name : std::string(utf8::cut(name, longest)) + "…";
 }
 
 std::string nameOf(const Friend& person) {
@@ -114,7 +108,7 @@ std::string PopupPirkoMsg::fill(const std::string& text, const std::string& user
 
 std::string PopupPirkoMsg::filled(const pirkoMessageData& text) const {
   const std::string& own = platform().m_pirkoName;
-  return fill(text.message, inText(own.empty() ? Account::current().nickname : own), inText(nameOf(friend_)));
+  return fill(text.message, nameInText(own.empty() ? Account::current().nickname : own), nameInText(nameOf(friend_)));
 }
 
 std::string PopupPirkoMsg::chosenText() const { return texts_.empty() ? "" : filled(*texts_[page_]); }

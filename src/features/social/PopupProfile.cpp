@@ -23,6 +23,7 @@
 #include "src/ui/UserPhotoSprite.h"
 #include "src/ui/memberPhoto.h"
 #include "src/ui/shopClassPictures.h"
+#include "src/ui/uiutil.h"
 
 namespace {
 
@@ -128,7 +129,7 @@ void PopupProfile::showTexts() {
   const auto leftFrom = [&](const std::string& words, int fontSize, Point at) {
     addText(words, fontSize, ink::brown, at, left);
   };
-  addText(profile_.nickname, 10, {}, {220, 283});
+  uiutil::fitText(addText(profile_.nickname, 10, {}, {220, 283}), 150);
   greeting_ = new Label(profile_.greeting, fontFile, 8, {180, 50}, fonts::Align::left, ink::brown);
   greeting_->setAnchor(left);
   greeting_->setPosition({144, 229});

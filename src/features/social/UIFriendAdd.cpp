@@ -155,6 +155,7 @@ void UIFriendAdd::resetAddFriendCount() {
 }
 
 void UIFriendAdd::ClearMessage(int reason) {
+  if (tab_ != nickname) return;
   enum { tooShort = 1, notFound = 2 };
   showNobody(reason == tooShort   ? "최소 2글자 이상 입력해야 친구를 찾을 수 있어요."
              : reason == notFound ? "친구를 찾지 못했습니다.다시 한 번 찾아보세요."

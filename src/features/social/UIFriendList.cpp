@@ -136,19 +136,17 @@ void UIFriendList::addInvitation(const std::string& id) {
 }
 
 void UIFriendList::showHint() {
-  constexpr float y = 8, begin = 92;
-  const auto count = [](int people) { return IntToStr(people) + "명"; };
-  float x = begin;
+  constexpr Point middle{240, 8};
+  const auto count = [](int people) { return std::pair(" " + IntToStr(people) + "명", butter); };
   removeChild(hint_);
   addChild(hint_ = new Node, overScript);
-  for (const auto& [words, color] : {std::pair<std::string, Color>{"친구 추가 보상을 받기 까지", pale},
-                                     {count(store().RestAddFcnt()), butter},
-                                     {", 피르코 친구 초대 보상을 받기 까지", pale},
-                                     {count(store().RestInviteFcnt()), butter},
-                                     {"남았습니다.", pale}}) {
-    constexpr float gap = 4;
-    x += uiutil::addText(*hint_, words, 9, color, {x, y}, {0, 0.5f})->size().width + gap;
-  }
+  uiutil::addLine(*hint_,
+                  {{"친구 추가 보상을 받기 까지", pale},
+                   count(store().RestAddFcnt()),
+                   {", 피르코 친구 초대 보상을 받기 까지", pale},
+                   count(store().RestInviteFcnt()),
+                   {" 남았습니다.", pale}},
+                  9, middle);
 }
 
 void UIFriendList::onEnter() {
@@ -208,7 +206,9 @@ void UIFriendList::onSelectTab() {
   }
   setRemoving(false);
   list_->moveTo(tab_ == friends ? lastPlace_ : 0);
-  if (tab_ == requests) ZupSendDataSocial::callGetAddedFriends();
+  if (tab_ != requests) return;
+  empty_->setText("");  // who knows, until the answer comes
+  ZupSendDataSocial::callGetAddedFriends();
 }
 
 void UIFriendList::setRemoving(bool isRemoving) {

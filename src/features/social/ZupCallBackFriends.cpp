@@ -1,7 +1,10 @@
+#include <algorithm>
+
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/serverTime.h"
+#include "src/features/social/UIFriendList.h"
 #include "src/features/social/ZupCallBackCare.h"
 #include "src/features/social/ZupCallBackSocial.h"
 #include "src/features/social/socialMessages.h"
@@ -40,7 +43,7 @@ void readFriend(const Reply& row) {
   take(row.at(jobs), person->nFriendValue2);
   take(row.at(cared), person->strCareTime);
   take(row.at(picture), person->strPicPath);
-  take(row.at(nickname), person->strNickName);
+  if (const std::string name = row.at(nickname).asAnyText(); !name.empty()) person->strNickName = name;
   take(row.at(experience), person->nExp);
   take(row.at(messages), person->nMsgState);
   take(row.at(fromOtherGame), person->nWyndaleFriend);
@@ -50,9 +53,10 @@ void readFriend(const Reply& row) {
     person->bCanClean = !person->nVisitedToday;
   }
   if (!row.at(isFavourite).isMissing()) person->nFavorite = row.at(isFavourite).asInt64() == 1;
-  if (person->nFavorite) store().m_vMarkFriendList.push_back(person);
   person->nKind = tFriendInfo::player;
+  if (store().GetFaFriendIndex(person->memberNo) >= 0) return;
   store().m_vFaFriendList.push_back(person);
+  if (person->nFavorite) store().m_vMarkFriendList.push_back(person);
 }
 
 void readRecommended(const Reply& row) {
@@ -86,7 +90,7 @@ void readMessaged(const Reply& row) {
 /// Rows that name nobody are left out. Who only has the messenger stands below 0.
 void readPeople(const Reply& rows, void (*read)(const Reply& row)) {
   for (const Reply row : rows)
-    if (row.at(member).asInt64() != 0) read(row);
+    if (!row.at(member).isMissing() && row.at(member).asInt64() != 0) read(row);
 }
 
 void offerCare(const std::string& lastCare) {
@@ -119,7 +123,9 @@ void ZupCallBackSocial::callBackFriends(const Reply& reply) {
   store().ResetFriendList();
   readPeople(data["friends"], readFriend);
   // The one who comes with the game doesn't count.
-  store().m_nAddFriendCnt = static_cast<int>(store().m_vFaFriendList.size()) - 1;
+  store().m_nAddFriendCnt = static_cast<int>(std::ranges::count_if(store().m_vFaFriendList, [](const Friend& person) {
+    return !cFriendManager::isMemberNoForNPC(person->memberNo);
+  }));
 
   for (const auto& [memberNo, person] : store().everybody())
     if (person->nKind != tFriendInfo::player && person->nKind != tFriendInfo::recommended)
@@ -127,6 +133,7 @@ void ZupCallBackSocial::callBackFriends(const Reply& reply) {
   player().messagedFriends.clear();
   readPeople(data["pirko"], readMessaged);
   readPeople(data["recommand"], readRecommended);
+  tellScreen(&UIFriendList::showFriends);
 }
 
 void ZupCallBackCare::callBackFriends(const Reply& reply) {

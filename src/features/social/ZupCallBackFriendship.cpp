@@ -43,11 +43,15 @@ void readPerson(const Reply& row, tFriendInfo& person) {
 
 void addFriend(const Reply& row) {
   const int64_t memberNo = row.at(0).asInt64();
+  if (memberNo <= 0) return;
   const Friend person = store().AddFriend(row.at(2).asAnyText(), memberNo);
   readPerson(row, *person);
   person->nKind = tFriendInfo::player;
   person->bCanClean = true;
-  if (store().GetFaFriendIndex(memberNo) < 0) store().m_vFaFriendList.push_back(person);
+  if (store().GetFaFriendIndex(memberNo) < 0) {
+    store().m_vFaFriendList.push_back(person);
+    ++store().m_nAddFriendCnt;
+  }
   std::erase(store().m_vNotFaFriendList, person);
   store().delReqFriendInfoByMemberNumber(memberNo);
 }
@@ -72,8 +76,7 @@ void ZupCallBackSocial::callBackAddFriend(const Reply& reply) {
     tellScreen(&UIFriendAdd::returnAddBtn);
     return showRefusal(reply.code());
   }
-  if (reply["data"].at(0).asInt64() > 0) addFriend(reply["data"]);
-  ++store().m_nAddFriendCnt;
+  addFriend(reply["data"]);
   tellScreen(&UIFriendList::showFriends);
 }
 
@@ -106,18 +109,19 @@ void ZupCallBackSocial::callBackDelFavoriteFriend(const Reply& reply) {
 
 void ZupCallBackSocial::callBackGetAddedFriends(const Reply& reply) {
   const Reply rows = reply["data"];
-  if (!reply.ok() || !rows.isList()) return;
+  if (!reply.ok() || !rows.isList()) return tellScreen(&UIFriendList::showFriends);
   store().m_vReqFriendList.clear();
   for (const Reply row : rows) {
     const auto person = std::make_shared<tFriendInfo>();
     readPerson(row, *person);
+    if (person->memberNo <= 0) continue;
     person->nKind = tFriendInfo::request;
     store().m_vReqFriendList.push_back(person);
     // For his photo.
     if (!store().GetFriendInfoByMemberNo(person->memberNo))
       store().AddNotFriend(person->memberNo, person->strPicPath);
   }
-  if (rows.size() > 0) ZMPManagerAndroid::getInstance()->m_addedFriendsNew = true;
+  if (!store().m_vReqFriendList.empty()) ZMPManagerAndroid::getInstance()->m_addedFriendsNew = true;
   tellScreen(&UIFriendList::showFriends);
 }
 
@@ -130,6 +134,7 @@ void ZupCallBackSocial::callBackFindNickName(const Reply& reply) {
   for (const Reply row : rows) {
     const auto person = std::make_shared<tFriendInfo>();
     person->memberNo = row.at(0).asInt64();
+    if (person->memberNo <= 0) continue;
     person->strPicPath = row.at(1).asText();
     person->nLevel = static_cast<int>(row.at(2).asInt64());
     person->nGender = static_cast<int>(row.at(3).asInt64());
@@ -137,7 +142,7 @@ void ZupCallBackSocial::callBackFindNickName(const Reply& reply) {
     person->nKind = tFriendInfo::found;
     store().m_vSearchFriendList.push_back(person);
   }
-  tellScreen(&UIFriendAdd::onBtnFind, rows.size() > 0);
+  tellScreen(&UIFriendAdd::onBtnFind, !store().m_vSearchFriendList.empty());
 }
 
 void ZupCallBackSocial::callBackFindNaddFriends(const Reply& reply) {

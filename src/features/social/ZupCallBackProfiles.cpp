@@ -40,6 +40,9 @@ void readProfile(const Reply& data) {
 }
 
 void showCard(int64_t memberNo) {
+  // The shop's buttons don't rest, so the player may have asked twice.
+  const GameScene* play = ZupUtility::getGameScene();
+  if (play && play->childByTag<PopupProfile>(inFront::question)) return;
   const bool isHere = isVisitingFriend() && memberNo == player().shownMemberNo;
   const bool isFriend = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(memberNo) != nullptr;
   if (memberNo == platform().getMemberNo()) PopupProfile::open(PopupProfile::own);
@@ -107,7 +110,8 @@ void ZupCallBackSocial::callBackTotalRanking(const Reply& reply) {
     else if (const Friend person = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(memberNo))
       person->nGender = gender;
   }
-  Screen::show<cUIFriendRanking>();
+  // He may have opened something else meanwhile.
+  if (PlayState::current().isAnyShopInFront()) Screen::show<cUIFriendRanking>();
 }
 
 void ZupCallBackSocial::callBackGetPirkoStoryCnt(const Reply& reply) {

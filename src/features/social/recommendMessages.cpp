@@ -6,6 +6,7 @@
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Screen.h"
+#include "src/ui/nameInText.h"
 #include "src/ui/uiutil.h"
 
 namespace {
@@ -25,7 +26,7 @@ XmlMessage bonus(const std::string& name, const char* what, const char* cash,
           .show =
               [=](Popup& popup) {
                 constexpr float width = 236;
-                uiutil::fitText(popup.addText(name + what, 11, ink::brown, {138, 132}), width);
+                uiutil::fitText(popup.addText(nameInText(name) + what, 11, ink::brown, {138, 132}), width);
                 popup.createSprite("image_cash_bg");
                 popup.createSprite("image_cash");
                 popup.addText(cash, 18, brightBlue, {160, 97});

@@ -147,7 +147,7 @@ void socialMessages::showInvitationCount(int cash) {
   Popup::open({.kind = 32,
                .script = "UI_social/pirko_friend_list_5.xml",
                .title = {smallMessage::first, thanks},
-               .message = {{.at = {147, 90}, .color = {3, 131, 227}}, IntToStr(cash), 9},
+               .message = {{.at = {150, 90}, .color = {3, 131, 227}}, "+" + IntToStr(cash), 15},
                .show = [](Popup& popup) { popup.createSprite("sp_mtrl"); }});
 }
 

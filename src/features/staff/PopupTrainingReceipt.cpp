@@ -7,6 +7,7 @@
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/SpriteNumberFont.h"
 #include "src/ui/memberPhoto.h"
+#include "src/ui/nameInText.h"
 #include "src/ui/uiutil.h"
 
 namespace {
@@ -16,10 +17,10 @@ constexpr Color black{52, 52, 52};
 std::string newsOf(PopupTrainingReceipt::Kind kind, const TrainingRequest& request) {
   if (kind == PopupTrainingReceipt::forOwner) {
     if (request.nickname.empty()) return "친구의 도움으로 매출이 상승했습니다.";
-    return request.nickname + "님으로 인해 매출이 상승했습니다.";
+    return nameInText(request.nickname) + "님으로 인해 매출이 상승했습니다.";
   }
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(request.memberNo);
-  return owner ? request.nickname + "님이 알바비를 보내왔습니다." : "알바비를 보내왔습니다.";
+  return owner ? nameInText(request.nickname) + "님이 알바비를 보내왔습니다." : "알바비를 보내왔습니다.";
 }
 
 void addPhoto(PopupXmlOneButton& popup, const TrainingRequest& request) {

@@ -20,6 +20,7 @@
 #include "src/ui/Screen.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/popups.h"
+#include "src/ui/nameInText.h"
 #include "src/ui/uiutil.h"
 
 namespace {
@@ -43,7 +44,7 @@ PopupTrainingStart::PopupTrainingStart(const TrainingData& job) {
   load("UI_Resources/popup_L9.xml");
   addJobPicture(*this, job, {140, 151});
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
-  const std::string name = owner ? owner->strNickName : "친구";
+  const std::string name = owner ? nameInText(owner->strNickName) : "친구";
   uiutil::fitText(addText(name + "님이 알바 요청을 수락하면", 11, ink::brown, {140, 90}), 252);
   addText(MakeStr("%d시간 뒤 내 샵에서 보상을 받을 수 있어요!", job.Time), 11, ink::brown, {140, 74});
 }
