@@ -15,14 +15,17 @@
 #include "src/features/staff/ZupSendDataTraining.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/effects/EffectManager.h"
 #include "src/play/tellPlay.h"
 
 namespace {
 
 /// The count comes first and then the texts of each, one after the other. A count that the texts don't reach is cut.
 template <size_t textsOfEach>
-std::vector<std::array<std::string, textsOfEach>> readNotices(const Reply& data) {
+std::vector<std::array<std::string, textsOfEach>> readNotices(const Reply& reply) {
   std::vector<std::array<std::string, textsOfEach>> notices;
+  if (!reply.ok()) return notices;
+  const Reply data = reply["data"];
   for (size_t i = 1; i + textsOfEach <= data.size() && static_cast<int>(notices.size()) < data.at(0).asInt();)
     for (std::string& text : notices.emplace_back()) text = data.at(i++).asAnyText();
   return notices;
@@ -30,7 +33,8 @@ std::vector<std::array<std::string, textsOfEach>> readNotices(const Reply& data)
 
 bool hasSales() { return player().getM_level() >= cashShops::firstLevelWithSales; }
 
-/// The day's bonus has been taken: the sale comes next, and the jobs after it.
+/// Nobody has asked for these checks, so one that is refused has nothing to tell, and the next follows. After the
+/// day's bonus that is the sale, and then the jobs.
 void askForSaleOrJobs() {
   if (hasSales() && std::exchange(player().isMonthSale, false)) ZupSendDataUser::callMonthSale(0);
   else ZupSendDataTraining::callDataTrainingOrderList(player().userId());
@@ -62,18 +66,13 @@ void ZupCallBackEvent::callBackEventRewardList(const Reply& reply) {
 }
 
 void ZupCallBackEvent::callBackGiftCashReceive(const Reply& reply) {
-  if (!reply.ok()) return CPannelAddCashGoldNew::viewRewardPopup(reply.code());
-  const Reply data = reply["data"];
-  if (data.size() == 0) return;
-  applyTotals(reply["sdata"], {Total::cash});
-  const PopupOnePlusReceive::Gifts gifts = readNotices<2>(data);
+  EffectManager::countAll();  // the server counts what is still in the air
+  if (reply.ok()) applyTotals(reply["sdata"], {Total::cash});
+  const PopupOnePlusReceive::Gifts gifts = readNotices<2>(reply);
   if (gifts.empty() && hasSales() && !player().isMonthSale) ZupSendDataUser::callMonthSale(1);
   PopupOnePlusReceive::open(gifts, askForSaleOrJobs);
 }
 
 void ZupCallBackEvent::callBackGiftCashThank(const Reply& reply) {
-  if (!reply.ok()) return CPannelAddCashGoldNew::viewRewardPopup(reply.code());
-  const Reply data = reply["data"];
-  if (data.size() == 0) return;
-  PopupOnePlusThank::open(readNotices<3>(data), ZupSendDataUser::callGiftCashReceive);
+  PopupOnePlusThank::open(readNotices<3>(reply), ZupSendDataUser::callGiftCashReceive);
 }
