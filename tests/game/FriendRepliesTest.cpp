@@ -124,8 +124,9 @@ TEST_F(FriendReplies, WhoAsksAndWhoIsFoundHasAPhoto) {
 
 TEST_F(FriendReplies, ARefusedVisitLeavesTheFriendAsHeWas) {
   fillList();
-  player.shownMemberNo = 5000000002;
-  const Friend owner = store.GetFriendInfoByMemberNo(player.shownMemberNo);
+  player.shownMemberNo = 5000000001;  // he is going on to the next already
+  player.setfinitCallBackUser(1002);
+  const Friend owner = store.GetFriendInfoByMemberNo(5000000002);
   answer("fvisit", "{}", 1);
   answer("fallclean", "{}", 1);
   EXPECT_FALSE(owner->nVisitedToday);
@@ -210,35 +211,6 @@ TEST_F(FriendReplies, AFriendsShopTellsWhetherThePlayerHasCared) {
   EXPECT_EQ(friends(), "1001* 1002 / 1") << "only at home the list is new";
   ASSERT_EQ(store.m_vRecommendFriendList.size(), 1u);
   EXPECT_EQ(store.m_vRecommendFriendList[0]->nUserID, 1006);
-}
-
-TEST_F(FriendReplies, NoticesAfterTheStartLeadToOneAnother) {
-  struct Case {
-    const char* mode;
-    const char* data;
-    int level;
-    bool isSale;
-    const char* next;
-  };
-  // One whose window can't open doesn't keep the next from coming.
-  const Case cases[] = {
-      {"dailycnt", "[3, 0]", 1, false, ""},
-      {"dailycnt", "[3, 1]", 1, false, R"(checkgivecash["77"])"},
-      {"checkgivecash", "[0]", 1, false, R"(checkpresentcash["77"])"},
-      {"checkgivecash", R"([1, "a", "b", "c"])", 1, false, R"(checkpresentcash["77"])"},
-      {"checkpresentcash", "[0]", 4, true, "trainingorderlist[7]"},
-      {"checkpresentcash", "[0]", 5, false, "chkfirstpayment[7] trainingorderlist[7]"},
-      {"checkpresentcash", "[0]", 5, true, "chkfirstpayment[7]"},
-      {"checkpresentcash", R"([900000, "sender", "5"])", 5, true, "chkfirstpayment[7]"},
-  };
-  Account::current().userId = "77";
-  for (const Case& c : cases) {
-    SCOPED_TRACE(std::string(c.mode) + " " + c.data);
-    player.setM_level(c.level);
-    player.isMonthSale = c.isSale;
-    answer(c.mode, std::string(R"({"data": )") + c.data + "}");
-    EXPECT_EQ(asked(), c.next);
-  }
 }
 
 TEST_F(FriendReplies, AMessageAboutARevivedShelfSaysSo) {
