@@ -2,7 +2,9 @@
 #include <random>
 
 #include "sandbox/game/Modes.h"
+#include "sandbox/game/Neighbours.h"
 #include "sandbox/game/Player.h"
+#include "sandbox/game/Players.h"
 #include "sandbox/game/Refusal.h"
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/Wire.h"
@@ -73,6 +75,17 @@ void addMonthBonus(Player& player) {
   if (best) addGoods(player, *best);
 }
 
+/// Whoever gets it thanks for it. Another player finds it when he next enters; a neighbour has no purse.
+void givePresent(Player& player, int64_t receiver, int cash) {
+  const Neighbour* neighbour = neighbourOfMember(receiver);
+  Json::Value other = player.everybody ? player.everybody->ofAccount(std::to_string(receiver)) : Json::Value();
+  if (neighbour) player.file["thanks"].append(list(std::to_string(receiver), neighbour->name));
+  if (neighbour || other["name"].isNull()) return;
+  player.file["thanks"].append(list(std::to_string(receiver), other["name"]));
+  other["gifts"].append(list(player.file["name"], std::to_string(cash)));
+  player.everybody->keep(other);
+}
+
 /// [player, product, key, who gets it, was it the daily offer, which of them, the store's answer]
 Answer finishPayment(Player& player, const Json::Value& data) {
   const std::string product = text(data[1]), key = text(data[2]), used = "used";
@@ -81,8 +94,9 @@ Answer finishPayment(Player& player, const Json::Value& data) {
   if (payments[key] == used) return {.sdata = player.totals({"cash", "heart"})};
   if (payments[key] != product) throw Refusal(Refusal::wrong, "that payment is unknown");
   payments[key] = used;
-  const bool isPresent = number(data[3]) != 0;
-  if (!isPresent) player.earn(Money::cash, cashOf(player, product).number("Cash"));
+  const int64_t receiver = number(data[3]);
+  const int cash = cashOf(player, product).number("Cash");
+  receiver ? givePresent(player, receiver, cash) : player.earn(Money::cash, cash);
   if (smallNumber(data[4])) addDailyItems(player, smallNumber(data[5]));
   player.file["buyflag"] = 1;
   const std::string month = day(player.now).substr(0, 4);

@@ -1,4 +1,5 @@
 #include "sandbox/game/Modes.h"
+#include "sandbox/game/Neighbours.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
 #include "sandbox/game/Tables.h"
@@ -33,7 +34,18 @@ Answer presents(Player& player, const Json::Value&) {
   return {.data = data, .sdata = player.totals({"cash"})};
 }
 
-Answer thanks(Player& player, const Json::Value&) { return {.data = list(0), .sdata = timeOf(player)}; }
+/// Who thanks for the player's presents: how many, and the number, name and photo of each.
+Answer thanks(Player& player, const Json::Value&) {
+  Json::Value& friends = player.file["thanks"];
+  Json::Value data = list(friends.size());
+  for (const Json::Value& one : friends) {
+    data.append(one[0]);
+    data.append(one[1]);
+    data.append(photoOf(number(one[0]), player));
+  }
+  friends = list();
+  return {.data = data, .sdata = timeOf(player)};
+}
 
 /// Until when the shop cleans itself. Without a text the game would wait for it, and offer nothing.
 Answer cleaner(Player& player, const Json::Value&) {

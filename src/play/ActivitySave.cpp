@@ -66,6 +66,12 @@ void openMenu(const Reply& echo) {
                         {echo.at(1).asInt(), echo.at(2).asInt(), echo.at(3).asInt(), echo.at(4).asInt()});
 }
 
+/// What isn't saved is stored, and goes with the next save.
+bool isLeavingFriend(const Reply& echo) {
+  return PlayState::current().isVisitingFriend &&
+         echo.at(0).asInt() == static_cast<int>(tActivityNextMenuType::friendVisit);
+}
+
 void callBackSaveActivity(const Reply& reply) {
   activity().canSave = true;
   if (reply.ok()) {
@@ -74,6 +80,7 @@ void callBackSaveActivity(const Reply& reply) {
     openMenu(reply.echo());
   } else {
     showRefusal(reply.code());
+    if (isLeavingFriend(reply.echo())) openMenu(reply.echo());
   }
 
   const std::string result = reply["return"].asText();

@@ -85,7 +85,7 @@ class GameScene : public PlayStage {
   bool getM_isInteriorMode() const { return PlayState::current().isInteriorMode; }
   bool getM_isRelocateMode() const { return PlayState::current().isRelocateMode; }
   /// Leaves for that member's shop, or for the player's own, once what was earned is saved. Where that is refused he
-  /// stays.
+  /// stays at home, but never at a friend's.
   void visitShopOf(int64_t memberNo);
   void leaveForNextShop();
   /// The shop of player().shownMemberNo takes the place of the one that is shown, which may be the same.

@@ -10,6 +10,7 @@
 #include "src/features/commerce/UICashGoldShop.h"
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/ui/Screen.h"
+#include "src/ui/popups.h"
 #include "tests/SampleShop.h"
 #include "tests/game/SandboxShop.h"
 
@@ -65,6 +66,7 @@ class CashShops : public SandboxShop {
     cFriendManager::GetInstance()->GetFriendInfoByMemberNo(friendOfMine)->bCanClean = false;
     show(friendOfMine);
     stage.run(2);
+    popups::closeAll();  // a neighbour has sent a present
     ASSERT_TRUE(stage.waitFor([&] { return front() == inFront::friendShop; }));
     rest();
   }

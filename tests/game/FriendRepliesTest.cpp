@@ -156,8 +156,9 @@ TEST_F(FriendReplies, WhoAsksAndWhoIsFoundHasAPhoto) {
 
 TEST_F(FriendReplies, ARefusedVisitLeavesTheFriendAsHeWas) {
   fillList();
-  player.shownMemberNo = 5000000002;
-  const Friend owner = store.GetFriendInfoByMemberNo(player.shownMemberNo);
+  player.shownMemberNo = 5000000001;  // he is going on to the next already
+  player.setfinitCallBackUser(1002);
+  const Friend owner = store.GetFriendInfoByMemberNo(5000000002);
   answer("fvisit", "{}", 1);
   answer("fallclean", "{}", 1);
   EXPECT_FALSE(owner->nVisitedToday);

@@ -5,6 +5,7 @@
 #include "src/features/commerce/CPannelOrder.h"
 #include "src/features/social/UIFriendShop.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/ActivitySave.h"
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "tests/net/Answers.h"
@@ -98,6 +99,29 @@ TEST_F(FriendsScreen, TellsWhoseShopItIsAndLeadsHome) {
   EXPECT_FALSE(play->isVisitingFriend());
   EXPECT_EQ(player.shownMemberNo, 77);
   EXPECT_TRUE(panel->children().empty());
+}
+
+TEST_F(FriendsScreen, NothingKeepsAPlayerFromGoingHome) {
+  player.cipherKey = player.cipherVector = "000102030405060708090a0b0c0d0e0f";
+  player.activity.gainsForASave = 5;
+  befriend();
+  open();
+  ZupSendDataUser::callSaveActivityArray(10, 0, 0, 0, true);
+  tap(home);
+  EXPECT_TRUE(play->isVisitingFriend()) << "what he has earned is on its way";
+  for (const char* menu : {"0", "13"}) {
+    EXPECT_TRUE(asked().starts_with("saveactivity"));
+    answer("saveactivity", std::string(R"({"rdata2": [)") + menu + ", 0, 0, 0, 0]}", 1);
+    stage.run(1.1);
+  }
+  EXPECT_FALSE(play->isVisitingFriend());
+}
+
+TEST_F(FriendsScreen, WhoeverTheServerSaysHeIsTheWayHomeIsOpen) {
+  player.shownMemberNo = 77;  // his own shop was asked for, and another came
+  open();
+  tap(home);
+  EXPECT_FALSE(play->isVisitingFriend());
 }
 
 TEST_F(FriendsScreen, APlayerWhoseFriendIsGoneIsLedHomeOnceHeKnows) {

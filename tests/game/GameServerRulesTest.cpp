@@ -35,9 +35,11 @@ class GameServerRules : public GameServerPlayer {
   }
   int has(const char* money) { return save(0, 0)["sdata"][money].asInt(); }
   int keys() { return ask("getgoldkey", "[1]")["data"].at(1).asInt(); }
-  int cash(const char* mode, const std::string& product) {
+  int cash(const char* mode, const std::string& product, const std::string& receiver = "0") {
     const std::string key = ask("getpaymentkey", R"([1, ")" + product + R"(", "1"])")["data"].at(0).asText();
-    return ask(mode, R"([1, ")" + product + R"(", ")" + key + R"(", "0", 0, 0, ""])")["sdata"]["cash"].asInt();
+    return ask(mode,
+               R"([1, ")" + product + R"(", ")" + key + R"(", ")" + receiver + R"(", 0, 0, ""])")["sdata"]["cash"]
+        .asInt();
   }
 };
 
@@ -131,6 +133,27 @@ TEST_F(GameServerRules, WhatComesWithAPurchaseIsKept) {
   now_ += 31 * aDay;
   cash("checkitem", "prismelle.item.1");
   EXPECT_EQ(keys(), 2 * monthsKeys + firstKeys);
+}
+
+TEST_F(GameServerRules, APresentOfCashIsTheReceiversWhoThanksForItOnce) {
+  ask("addaccount", R"(["78", "옆 샵", 0, [[0, 15], [1, 58]], 2])");
+  enter();
+  const int before = has("cash");
+  for (const char* receiver : {"2001", "78"})
+    EXPECT_EQ(cash("checkitem", "prismelle.item.2", receiver), before) << receiver;
+  const Reply thanks = ask("checkgivecash", R"(["77"])")["data"];
+  EXPECT_EQ(thanks.at(0).asInt(), 2);
+  EXPECT_EQ(thanks.at(1).asText(), "2001");
+  EXPECT_EQ(thanks.at(5).asText(), "옆 샵");
+  EXPECT_EQ(ask("checkgivecash", R"(["77"])")["data"].at(0).asInt(), 0);
+
+  enterAs("78");
+  const int his = has("cash");
+  const Reply gifts = ask("checkpresentcash", R"(["78"])");
+  const size_t last = gifts["data"].size() - 2;
+  EXPECT_EQ(gifts["data"].at(last).asText(), "나의 샵");
+  EXPECT_GE(gifts["sdata"]["cash"].asInt(), his + 52);
+  EXPECT_EQ(ask("checkpresentcash", R"(["78"])")["data"].at(0).asInt(), 0);
 }
 
 TEST_F(GameServerRules, DaysWithoutRubbishAddUp) {

@@ -73,6 +73,15 @@ TEST_F(GuestBook, ADeletedEntryLeavesThePageThatIsShown) {
   EXPECT_TRUE(isShown("1 / 1"));
 }
 
+TEST_F(GuestBook, EndlessMessagesAndBooksCanBeShown) {
+  const std::string message(1'000'000, 'y');
+  open(neighbour);
+  answer("getguestbook",
+         R"({"data": {"totalcnt": 2147483647, "list": [["1", "8003", "%s%n", "", ")" + message + R"(", "", 0]]}})");
+  EXPECT_TRUE(isShown("%s%n"));
+  EXPECT_TRUE(isShown("1 / 214748365"));
+}
+
 TEST_F(GuestBook, AWriterIsVisitedOrBecomesAFriend) {
   open(neighbour);
   tellPage(1, 1);

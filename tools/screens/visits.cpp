@@ -35,12 +35,14 @@ void visit(ShowRoom& room, const std::string& name, int64_t memberNo, int level)
   room.shop.play->setGamePopupState(UIFriendShop::sceneTag, true, true, false);
   room.shop.play->addChild(new UIFriendShop, 6, UIFriendShop::sceneTag);
   room.shop.play->friendShopPanel()->showFriendShop();
+  tellScreen(&HudFriends::showFriendListQuick);
   room.picture(name);
 }
 
 void goHome(ShowRoom& room) {
   room.shop.play->removeChildByTag(UIFriendShop::sceneTag);
   room.shop.play->friendShopPanel()->hide();
+  tellScreen(&HudFriends::hideFriendListQuick);
   PlayState::current().isVisitingFriend = false;
   room.shop.play->setGamePopupState(inFront::shop, true, true, false);
 }

@@ -30,7 +30,7 @@ cFriendManager& store() { return *cFriendManager::GetInstance(); }
 
 int lastPage() {
   constexpr int entriesOnPage = 10;
-  return std::max((store().m_nGuestBookTotal + entriesOnPage - 1) / entriesOnPage, 1);
+  return (std::max(store().m_nGuestBookTotal, 1) - 1) / entriesOnPage + 1;
 }
 
 /// Without a number it is the player's own.
@@ -66,6 +66,7 @@ bool QDPopupGuestBook::isOwn() const { return owner_ == player().userId(); }
 
 int64_t QDPopupGuestBook::ownersMemberNo() const {
   if (isOwn()) return ZMPManagerAndroid::getInstance()->getMemberNo();
+  if (isVisitingFriend() && owner_ == store().visitedUserId()) return player().shownMemberNo;
   const Friend owner = store().GetFriendInfoByUserID(owner_);
   return owner ? owner->memberNo : store().m_myProfile.memberNo;  // a stranger's is opened from his card
 }

@@ -20,7 +20,9 @@ std::string dateText(const std::string& stamp) {
 }
 
 /// Long ones are written smaller, and of endless ones only the beginning.
-Label* paragraph(const std::string& text, Size box) {
+Label* paragraph(const std::string& message, Size box) {
+  constexpr size_t moreThanFits = 1000;  // to measure and write a novel would take its time
+  const std::string text(utf8::cut(message, moreThanFits));
   Label* label = nullptr;
   for (const float fontSize : {10.f, 9.f, 8.f}) {
     label = new Label(text, fontFile, fontSize, {box.width, 0}, Label::Align::left, ink::brown);

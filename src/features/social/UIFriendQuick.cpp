@@ -1,6 +1,5 @@
 #include "src/features/social/UIFriendQuick.h"
 
-#include "engine/Actions.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
 #include "src/features/social/UIFriendQuickDP.h"
@@ -32,10 +31,4 @@ void UIFriendQuick::showNeighbours() {
     boxes_[side]->setPosition(getPositionControl(side == left ? "base_left" : "base_right"));
     addChild(boxes_[side]);
   }
-}
-
-void UIFriendQuick::friendQuickMoveMode(bool isShown) {
-  constexpr Point below{0, -70};
-  stopActions();
-  run(actions::moveTo(ZupGameData::uiActionTime(), isShown ? Point{} : below));
 }

@@ -13,8 +13,6 @@ class UIFriendQuick : public UIBase {
 
   /// Those of the owner of the shop shown. Of somebody who is no friend they stay as they were.
   void showNeighbours();
-  /// Makes room, and comes back.
-  void friendQuickMoveMode(bool isShown);
 
  protected:
   void createControl(const SpriteResource& element) override;

@@ -17,7 +17,6 @@
 #include "src/features/social/QDPopupGuestBook.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/visitFriend.h"
-#include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/effects/EffectManager.h"
@@ -115,7 +114,7 @@ void UIFriendShop::makeRoom() { setVisible(!PlayState::current().isFriendListOpe
 void UIFriendShop::follow() {
   if (cleaningLeft_) cleaningLeft_->setText(cleaner().leftText());
   showCloseness();
-  leaveLostFriend();
+  leave();
 }
 
 void UIFriendShop::showCloseness() {
@@ -126,10 +125,11 @@ void UIFriendShop::showCloseness() {
   uiutil::fitText(closeness_, 116);
 }
 
-/// He has gone, or one of the two no longer wants to be a friend: once the player has read so, he goes home.
-void UIFriendShop::leaveLostFriend() {
-  if (wasFriend_ && !friendOf(owner_) && PlayState::current().popupState == sceneTag)
-    visitShop(ZMPManagerAndroid::getInstance()->getMemberNo());
+/// The owner may have gone, or one of the two no longer wants to be a friend: once the player has read so, he goes
+/// home. It is tried until it succeeds, since he can't leave while something else is being saved.
+void UIFriendShop::leave() {
+  isLeaving_ |= wasFriend_ && !friendOf(owner_);
+  if (isLeaving_ && PlayState::current().popupState == sceneTag) goHome();
 }
 
 void UIFriendShop::dropVisitReward(int hearts) {
@@ -167,7 +167,8 @@ void UIFriendShop::onBtnBuyAutoTrash() {
 
 void UIFriendShop::onBtnHome() {
   playEffect(ZupSoundManager::click);
-  visitShop(ZMPManagerAndroid::getInstance()->getMemberNo());
+  isLeaving_ = true;
+  leave();
 }
 
 void UIFriendShop::onBtnFriend() {

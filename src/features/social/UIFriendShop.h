@@ -25,7 +25,7 @@ class UIFriendShop : public UIBase {
   void makeRoom();
   void follow();
   void showCloseness();
-  void leaveLostFriend();
+  void leave();
   void showPhotos(bool areShown);
 
   void onBtnGiftEvent();
@@ -39,6 +39,7 @@ class UIFriendShop : public UIBase {
 
   const int64_t owner_;
   const bool wasFriend_;
+  bool isLeaving_ = false;
   Ptr<Label> closeness_;
   Ptr<Label> cleaningLeft_;
   Ptr<Node> showPhotos_, hidePhotos_;

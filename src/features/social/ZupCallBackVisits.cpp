@@ -16,11 +16,12 @@
 namespace {
 
 cFriendManager& store() { return *cFriendManager::GetInstance(); }
-Friend visitedFriend() { return store().GetFriendInfoByMemberNo(player().shownMemberNo); }
+/// Whose shop was loaded last. The player may be on his way to the next one by now.
+Friend visitedFriend() { return store().GetFriendInfoByUserID(player().getfinitCallBackUser()); }
 
 void noteVisit(const Reply& visit) {
   constexpr int seasonal = 13;
-  if (visit.at(6).asInt() == seasonal) CollectInven::getInstance()->add(seasonal, visit.at(7).asInt());
+  if (visit.at(6).asInt() == seasonal) CollectInven::getInstance()->add(seasonal, visit.at(7).asAmount());
   const Friend owner = visitedFriend();
   if (!owner) return;
   owner->nVisitedToday = true;
@@ -43,7 +44,7 @@ void ZupCallBackSocial::callBackFriendShopVisit(const Reply& reply) {
   if (reply.ok() && visit.size() == 0) return;
   if (reply.ok()) noteVisit(visit);
   // Without a reward the visit goes on all the same.
-  player().visitReward = reply.ok() ? visit.at(4).asInt() : 0;
+  player().visitReward = reply.ok() ? visit.at(4).asAmount() : 0;
   tellScreen(&UIFriendShop::dropVisitReward, player().visitReward);
 }
 
@@ -51,8 +52,8 @@ void ZupCallBackSocial::callBackAllCleanFriendShop(const Reply& reply) {
   const Reply gain = reply["data"];
   const Friend owner = visitedFriend();
   if (!reply.ok() || gain.size() == 0 || !owner) return;
-  owner->nViral += gain.at(0).asInt();
-  owner->nFriendValue += gain.at(1).asInt();
+  owner->nViral += gain.at(0).asAmount();
+  owner->nFriendValue += gain.at(1).asAmount();
   owner->bCanClean = false;
   owner->strVisitDate = gain.at(2).asText();
 }
@@ -74,9 +75,9 @@ void ZupCallBackSocial::callBackGuestBookList(const Reply& reply) {
   store().m_nGuestBookTotal = book["totalcnt"].asInt();
   store().m_vGuestBook.clear();
   for (const Reply row : book["list"]) {
-    const GUEST_BOOK_FILE entry = {row.at(0).asAnyText(),   row.at(1).asInt64(), row.at(2).asText(),
-                                   row.at(3).asText(),      row.at(4).asText(),  row.at(5).asText(),
-                                   row.at(6).asInt64() == 1};
+    const GUEST_BOOK_FILE entry = {row.at(0).asAnyText(),  row.at(1).asInt64(), row.at(2).asText(),
+                                   row.at(3).asText(),     row.at(4).asText(),  row.at(5).asText(),
+                                   row.at(6).asInt64() > 0};
     store().m_vGuestBook.push_back(entry);
     // For his photo.
     if (!store().GetFriendInfoByMemberNo(entry.writer)) store().AddNotFriend(entry.writer, entry.picture);

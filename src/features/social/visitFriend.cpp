@@ -4,11 +4,17 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/features/social/ZupSendDataSocial.h"
+#include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
 
 void visitShop(int64_t memberNo) {
   GameScene* play = ZupUtility::getGameScene();
   if (play && player().shownMemberNo != memberNo) play->visitShopOf(memberNo);
+}
+
+void goHome() {
+  if (GameScene* play = ZupUtility::getGameScene())
+    play->visitShopOf(ZMPManagerAndroid::getInstance()->getMemberNo());
 }
 
 void visitFriend(const tFriendInfo& person) {

@@ -64,7 +64,10 @@ void HudFriends::showFriendListQuick() { Screen::open(inFront::friendStrip); }
 
 void HudFriends::hideFriendListQuick() { remove(inFront::friendStrip); }
 
-void HudFriends::showVisitAlarm() { openOnce(inFront::visitAlarm); }
+void HudFriends::showVisitAlarm() {
+  hideVisitIcon();  // of those before; it comes back after the alarm
+  openOnce(inFront::visitAlarm);
+}
 
 void HudFriends::hideVisitAlarm() {
   if (remove(inFront::visitAlarm)) isVisitIcon_ = true;
