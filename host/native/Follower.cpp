@@ -14,6 +14,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/features/quests/goToWork.h"
+#include "src/play/balloons/CCareBalloon.h"
 #include "src/play/balloons/CIconCollecting.h"
 #include "src/play/hud/QuestHud.h"
 #include "src/play/onMap.h"
@@ -56,6 +57,29 @@ void itemsOf(const Node& node, finger::Nodes& items) {
   for (const auto& child : node.children()) itemsOf(*child, items);
 }
 
+/// A way that he knows by heart: places, and words where places change.
+struct Way {
+  Point at;
+  const char* words = nullptr;
+};
+constexpr Way menu{{30, 28}}, furniture{{40, 40}}, buying{{40, 90}};
+
+}  // namespace
+
+struct Follower::Errand {
+  int kind;  // a QuestKind
+  int gold;
+  std::vector<Way> ways;
+};
+
+namespace {
+
+const Follower::Errand toFurnitureShop{QuestKind::furniturePlaced, 0, {menu, furniture, buying}};
+const Follower::Errand errands[] = {
+    {QuestKind::shopExtended, 3000, {menu, furniture, buying, {{400, 265}}, {{215, 265}}, {{78, 95}}}},
+    {QuestKind::friendCaredFor, 0, {{{450, 28}}, {{}, "방문"}}},
+};
+
 /// What keeps the shop going, the most urgent first, and how often he looks for it.
 constexpr std::pair<const char*, double> chores[] = {
     {"clerk", 1}, {"idler", 3}, {"guest", 8}, {"shelf", 20}, {"rubbish", 2}};
@@ -97,15 +121,29 @@ bool Follower::isTimeFor(const std::string& what, double every) {
 void Follower::act() {
   if (!PlayStage::current() || now().isLoadingShown || now().isNetworkLocked || now().isRequestOut) return;
   if (answerMessage()) return;
+  if (errand_) return goOn();
   if (now().popupState != shownState_) tries_ = 0;
   shownState_ = now().popupState;
   if (shownState_ == inFront::quest) return readQuest();
+  if (shownState_ == inFront::friendShop) return helpFriend();
   if (!now().isShopInFront()) return useScreen();
   if (now().isInteriorMode) return furnish();
   runShop();
 }
 
-/// He says yes to everything but to paying more than he has, and what stays there has another button.
+void Follower::goOn() {
+  const Way& way = errand_->ways[errandStep_++];
+  if (errandStep_ == errand_->ways.size()) {
+    errand_ = nullptr;
+    errandStep_ = 0;
+  }
+  if (!way.words) return finger::tap(way.at);
+  if (const finger::Nodes found = finger::saying(*PlayStage::current(), way.words); !found.empty())
+    finger::press(*found.front());
+}
+
+/// He says yes to everything but to offers for real money and to paying more than he has. What stays there has another
+/// button.
 bool Follower::answerMessage() {
   const Node* message = finger::message();
   const bool isStill = std::exchange(asked_, message) == message;
@@ -113,9 +151,12 @@ bool Follower::answerMessage() {
   const finger::Buttons buttons = finger::buttonsOf(*message);
   const bool isShort = std::ranges::any_of(std::array{"충분하지", "부족", "충전"},
                                            [&](const char* words) { return finger::mentions(*message, words); });
+  const bool isSale = std::ranges::count(
+      std::array{inFront::dailySale, inFront::dailySaleNotice, inFront::monthSale, inFront::firstPurchase},
+      now().popupState);
   answers_ = isStill ? answers_ + 1 : 0;
-  if (finger::mentions(*message, "가구의 수가 부족")) needsFurniture_ = true;
-  finger::press(*(isShort || answers_ % 2 ? buttons.back() : buttons.front()));
+  if (finger::mentions(*message, "가구의 수가 부족") && isTimeFor("furniture", 60)) errand_ = &toFurnitureShop;
+  finger::press(*(isShort || isSale || answers_ % 2 ? buttons.back() : buttons.front()));
   return true;
 }
 
@@ -124,17 +165,28 @@ void Follower::runShop() {
     if (const auto target = std::exchange(wanted_, nullptr)()) finger::tap(*target);
     return;
   }
-  if (needsFurniture_) return openFurnitureShop();
-  if (!collect() && !openQuest()) doChore();
+  if (!collect() && !runErrand() && !openQuest()) doChore();
 }
 
-/// Through the menu, which begins with what services need.
-void Follower::openFurnitureShop() {
-  constexpr std::array way{Point{30, 28}, Point{40, 40}, Point{40, 90}};
-  finger::tap(way[menuStep_++]);
-  if (menuStep_ < way.size()) return;
-  menuStep_ = 0;
-  needsFurniture_ = false;
+/// What a quest asks for without leading there.
+bool Follower::runErrand() {
+  for (const Errand& errand : errands) {
+    const bool isWanted = quests().IsLiveQuestKind(errand.kind) && player().getM_gold() >= errand.gold;
+    if (!isWanted || !isTimeFor("errand" + std::to_string(errand.kind), 180)) continue;
+    errand_ = &errand;
+    return true;
+  }
+  return false;
+}
+
+/// He looks after his friend's customers, and goes home.
+void Follower::helpFriend() {
+  constexpr int patience = 12;
+  constexpr Point home{450, 291};
+  const auto balloons = onMap<CCareBalloon>();
+  if (balloons.empty() || ++tries_ > patience) return finger::tap(home);
+  const Node& balloon = *balloons[static_cast<size_t>(tries_) % balloons.size()]->children().front();
+  finger::press(balloon);
 }
 
 /// What hangs over finished work

@@ -13,6 +13,8 @@ class Follower {
   /// Until he has reached that level, at most that many seconds.
   Follower(int level, double atMost) : level_(level), atMost_(atMost) {}
 
+  struct Errand;
+
   /// Asked once a frame.
   Tour::Progress play();
 
@@ -21,7 +23,9 @@ class Follower {
   void act();
   bool answerMessage();
   void runShop();
-  void openFurnitureShop();
+  void goOn();
+  bool runErrand();
+  void helpFriend();
   void furnish();
   void readQuest();
   void useScreen();
@@ -39,8 +43,8 @@ class Follower {
   finger::Find wanted_ = nullptr;  // shown already, and touched next
   const Node* asked_ = nullptr;  // only to know it again
   int answers_ = 0;
-  bool needsFurniture_ = false;
-  size_t menuStep_ = 0;
+  const Errand* errand_ = nullptr;
+  size_t errandStep_ = 0;
   int openedSlot_ = 0;
   int shownState_ = 0, tries_ = 0;  // on the screen in front
 };
