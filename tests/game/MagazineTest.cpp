@@ -28,6 +28,7 @@ class Magazine : public SandboxShop {
     enter();
     ASSERT_TRUE(plays());
     settle();
+    clearMessages();
   }
 
   void open(int set) {

@@ -103,7 +103,11 @@ class SandboxShop : public testing::Test {
     constexpr int longestRow = 20;
     constexpr double untilNewsAfterBonus = 3.5;
     const auto bonuses = [&] { return server.asked("rewarddailynew").size(); };
-    for (int i = 0; i < longestRow && (i == 0 || !PlayState::current().isShopInFront()); ++i) {
+    const auto staysClear = [&] {
+      stage.run(0.7);  // a new level, or a new service, is told once nothing else is
+      return PlayState::current().isShopInFront();
+    };
+    for (int i = 0; i < longestRow && (i == 0 || !staysClear()); ++i) {
       const size_t before = bonuses();
       files::write("/clear.tour", "clear 0.2\n");
       Tour tour(files::onDisk("/clear.tour"), "");

@@ -27,7 +27,7 @@ class ShelfOrders : public SandboxShop {
   void SetUp() override {
     std::filesystem::remove_all(files::onDisk(tableFolder));
     unpackResources(stage);
-    constexpr int experienced = 12;
+    constexpr int experienced = 13;  // whose services are no news
     server.setFirstLevel(experienced);
     arrive();
     player.setM_BMP(0);
