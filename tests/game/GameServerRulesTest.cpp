@@ -55,7 +55,7 @@ TEST_F(GameServerRules, WhoeverBeginsLaterHasWhatHisLevelAllows) {
 }
 
 TEST_F(GameServerRules, OneSaveRaisesAsManyLevelsAsItHasEarned) {
-  const Reply totals = save(0, 30 + 90 + 185 + 7)["sdata"];
+  const Reply totals = save(0, 30 + 50 + 70 + 7)["sdata"];
   EXPECT_EQ(totals["level"].asInt(), 4);
   EXPECT_EQ(totals["exp"].asInt(), 7);
 }

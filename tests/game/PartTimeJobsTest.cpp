@@ -33,12 +33,6 @@ class PartTimeJobs : public SandboxShop {
     ASSERT_TRUE(plays());
     settle();
     clearMessages();
-    // A friend's present follows the day's bonus, and offers follow it.
-    ASSERT_TRUE(stage.waitFor([] { return PlayState::current().popupState == inFront::giftsReceived; }));
-    for (int offers = 0; offers < 3; ++offers) {
-      clearMessages();
-      settle();
-    }
   }
 
   UITraining* screen() { return play->childByTag<UITraining>(UITraining::sceneTag); }

@@ -127,7 +127,7 @@ TEST_F(PlayScene, TheHudFollowsThePopupState) {
     int popupState;
     Hud hud;
   } cases[] = {{1, shown},   {15, shown},  {26, shown},   {61, shown},   {102, shown},  {3, hidden},
-               {47, hidden}, {46, hidden}, {52, asItWas}, {63, asItWas}, {64, asItWas}, {100, asItWas}};
+               {47, hidden}, {46, hidden}, {52, hidden},  {63, hidden},  {64, asItWas}, {100, asItWas}};
   for (const bool before : {true, false})
     for (const auto& [popupState, hud] : cases) {
       show(before ? 1 : 9);

@@ -58,6 +58,10 @@ TEST_F(Popups, WhateverIsAnsweredTheScreenBeneathComesBack) {
     stage.run(0.2);
     constexpr int shop = 1;  // where some lead to
     if (auto* charging = play->childByTag<ZupBaseLayer>(inFront::cashShop)) charging->BackToGamePlay();
+    if (const Node* messenger = play->childByTag(inFront::messengerText)) {
+      stage.run(0.5);
+      press(buttons(*messenger).back());
+    }
     EXPECT_TRUE(play->getGamePopupState() == beneath || play->getGamePopupState() == shop) << name;
     play->setGamePopupState(beneath, false, false, false);
     EXPECT_EQ(stage.scene().children().size() + play->children().size(), children) << name;
