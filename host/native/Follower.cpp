@@ -6,9 +6,7 @@
 #include <utility>
 #include <vector>
 
-#include "engine/Director.h"
 #include "engine/Log.h"
-#include "engine/Pixels.h"
 #include "src/app/Text.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
@@ -102,7 +100,6 @@ Tour::Progress Follower::play() {
 /// So that whoever balances the game sees how it went.
 void Follower::keepDiary() {
   std::string work;
-  director::picture().savePng("/tmp/d/" + IntToStr(int(all_.passed() / 60)) + ".png");  // TEMPORARY
   for (int slot = 1; slot <= questSlots::count; ++slot)
     if (const QuestData* quest = quests().get_cur_quest(slot); quest && quests().isShown(slot))
       work += MakeStr(" %d:%d(%d/%d)", slot, quest->number, quest->goals[0].progress, quest->goals[0].value);

@@ -1,9 +1,13 @@
 #include "host/native/pace.h"
 
+#include <chrono>
+#include <thread>
+
 #include "engine/Clock.h"
 #include "engine/Director.h"
 #include "src/app/BuildSettings.h"
 #include "src/net/QJCurl.h"
+#include "src/net/Session.h"
 
 namespace {
 
@@ -19,6 +23,12 @@ void pace::set(double newFactor) {
 
 void pace::beginFrame() {
   if (factor <= 0) return;
+  // A server may take its time: the game would give it up within moments.
+  if (Session::current().requestsOut > 0) {
+    constexpr std::chrono::milliseconds moment{1};
+    std::this_thread::sleep_for(moment);
+    return gameClock::advance(std::chrono::duration<double>(moment).count());
+  }
   gameClock::advance(factor * director::frameInterval());
   // What is done on this side has to be done on the other.
   constexpr int64_t every = 5, ahead = 10;
