@@ -42,7 +42,10 @@ class QuestHour : public SandboxShop {
       book.quest_update(1);
       if (second % 10) continue;
       before(second / 10);
-      if (!closeMessage()) doQuests();
+      if (!closeMessage()) {
+        if (!PlayState::current().isShopInFront()) clearMessages();  // he has reached a level
+        doQuests();
+      }
       settle();
       // The lessons are over, or a reward that leads on got lost.
       if (!book.isGuiding() || book.state(1) == QuestBook::waitingForLevel) player.setM_level(7);

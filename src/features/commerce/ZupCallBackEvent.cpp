@@ -5,6 +5,7 @@
 #include <utility>
 #include <vector>
 
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/applyTotals.h"
@@ -60,9 +61,10 @@ void ZupCallBackEvent::callBackEventReward(const Reply& reply) {
 }
 
 void ZupCallBackEvent::callBackEventRewardList(const Reply& reply) {
-  GameScene* play = ZupUtility::getGameScene();
+  // Whoever has gone on to another screen meanwhile isn't held up there.
+  if (!ZupUtility::getGameScene() || !PlayState::current().isShopInFront()) return;
   const Reply taken = reply["data"];
-  if (play && reply.ok() && taken.isList() && taken.size() == 0) onStartReviewPromotion();
+  if (reply.ok() && taken.isList() && taken.size() == 0) onStartReviewPromotion();
 }
 
 void ZupCallBackEvent::callBackGiftCashReceive(const Reply& reply) {
