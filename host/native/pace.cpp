@@ -6,6 +6,7 @@
 #include "engine/Clock.h"
 #include "engine/Director.h"
 #include "src/app/BuildSettings.h"
+#include "src/data/PlayState.h"
 #include "src/net/QJCurl.h"
 #include "src/net/Session.h"
 
@@ -23,8 +24,8 @@ void pace::set(double newFactor) {
 
 void pace::beginFrame() {
   if (factor <= 0) return;
-  // A server may take its time: the game would give it up within moments.
-  if (Session::current().requestsOut > 0) {
+  // Servers may take their time: the game would give them up within moments.
+  if (Session::current().requestsOut > 0 || PlayState::current().isLoadingShown) {
     constexpr std::chrono::milliseconds moment{1};
     std::this_thread::sleep_for(moment);
     return gameClock::advance(std::chrono::duration<double>(moment).count());

@@ -1,7 +1,7 @@
 #pragma once
 
 /// How fast a tour is played. Once a pace is set the machine's clock doesn't count any more: every frame is as long as
-/// that many, and comes as soon as it can; while the server is asked it hardly goes on. So a slow machine plays the same
+/// that many, and comes as soon as it can; while servers are asked it hardly goes on. So a slow machine plays the same
 /// game as a fast one.
 namespace pace {
 
