@@ -162,6 +162,8 @@ void Follower::runShop() {
     if (const auto target = std::exchange(wanted_, nullptr)()) finger::tap(*target);
     return;
   }
+  constexpr Point crossOfFriends{459, 183};
+  if (now().isFriendListOpen) return finger::tap(crossOfFriends);
   if (!collect() && !runErrand() && !openQuest()) doChore();
 }
 

@@ -17,7 +17,8 @@ void writePrice(Node& button, const std::string& caption, Color color) {
   constexpr float left = 21, margin = 5;
   const Size size = button.size();
   const float room = size.width - left - margin;
-  uiutil::fitText(uiutil::addText(button, caption, 8, color, {left + room / 2, size.height / 2 + 1}), room);
+  Label* price = uiutil::addText(button, caption, 8, color, {left + room / 2, size.height / 2 + 1});
+  price->setScale(room / std::max(price->size().width, room));  // it has to be whole
 }
 
 }  // namespace

@@ -23,6 +23,7 @@
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/memberPhoto.h"
+#include "src/ui/popups.h"
 #include "src/ui/shopClassPictures.h"
 #include "src/ui/uiutil.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -109,7 +110,9 @@ void UIFriendShop::onEnter() {
 void UIFriendShop::onExit() { CCareMng::sharedMng()->setVisibleProfileBalloon(true); }
 
 /// The list of friends lies over the shop without being in front.
-void UIFriendShop::makeRoom() { setVisible(!PlayState::current().isFriendListOpen); }
+void UIFriendShop::makeRoom() {
+  setVisible(!PlayState::current().isFriendListOpen && popups::beneath() == sceneTag);
+}
 
 void UIFriendShop::follow() {
   if (cleaningLeft_) cleaningLeft_->setText(cleaner().leftText());

@@ -13,6 +13,7 @@
 #include "src/play/tellPlay.h"
 #include "src/ui/Ink.h"
 #include "src/ui/Screen.h"
+#include "src/ui/popups.h"
 #include "src/ui/uiutil.h"
 
 namespace {
@@ -67,7 +68,7 @@ void CPannelFriendShop::BackToGamePlay() {
 
 void CPannelFriendShop::loopCheckTouched() {
   const PlayState& now = PlayState::current();
-  setVisible(!now.isFriendListOpen);
+  setVisible(!now.isFriendListOpen && popups::beneath() == popupState);  // a screen's buttons hear nothing beneath it
   if (now.isLoadingShown) return;
   const bool isInFront = play().getGamePopupState() == popupState;
   for (cUIButtonAction* button :
