@@ -151,12 +151,12 @@ TEST_F(PartTimeJobs, AreRegisteredForWhatTheyCost) {
 TEST_F(PartTimeJobs, AFriendsShopClerkOffersWorkThatIsPaid) {
   visit();
   const auto ask = [&] {
-    const auto& everybody = GCharacterManager::sharedManager()->getM_charInstance();
-    const auto clerk = std::ranges::find_if(everybody, [](const auto& person) { return person->isShopClerk(); });
-    ASSERT_NE(clerk, everybody.end());
-    for (int tries = 0; tries < 20 && !screen(); ++tries) {  // somebody may stand before him
+    for (int tries = 0; tries < 20 && !screen(); ++tries) {  // somebody may stand before him, or come in just now
       rest();
-      stage.tap(play->getLayerMap()->toWindow().apply((*clerk)->m_zupCharacter->position() + Point{25, 35}));
+      const auto everybody = GCharacterManager::sharedManager()->getM_charInstance();
+      const auto clerk = std::ranges::find_if(everybody, [](const auto& person) { return person->isShopClerk(); });
+      if (clerk != everybody.end())
+        stage.tap(play->getLayerMap()->toWindow().apply((*clerk)->m_zupCharacter->position() + Point{25, 35}));
       stage.run(1);
     }
     arrive();
