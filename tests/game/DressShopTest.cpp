@@ -182,6 +182,7 @@ TEST_F(DressShop, WhatAClerkHasBroughtAlongStaysWhenHeTakesItOff) {
   settle();
   ZupSendEmployees::callDataClerkJobChange(Shop::shown().clerkOf((*npc)->npc_id)->id, people::hairStylist, 0);
   settle();
+  clearMessages();  // of a new service
   const int own = (*npc)->npc_cloth[chest];
   constexpr int dress = 3;
   const bool wearsDress = CharacItemsManager::getInstance()->getItemByID(chest, own)->Kind == dress;
