@@ -13,7 +13,7 @@ UIFriendQuick::UIFriendQuick() {
 void UIFriendQuick::createControl(const SpriteResource& element) {
   if (!element.id.starts_with("arrow_")) return;  // the others are the boxes' places
   Sprite* arrow = arrows_[element.id == "arrow_left" ? left : right] = createSprite(element.id, 1);
-  arrow->setVisible(false);
+  if (arrow) arrow->setVisible(false);
 }
 
 void UIFriendQuick::showNeighbours() {
@@ -25,7 +25,7 @@ void UIFriendQuick::showNeighbours() {
     const bool isThere = index >= 0 && index < std::ssize(all.m_vFaFriendList);
     removeChild(boxes_[side]);
     boxes_[side] = nullptr;
-    arrows_[side]->setVisible(isThere);
+    if (arrows_[side]) arrows_[side]->setVisible(isThere);
     if (!isThere) continue;
     boxes_[side] = new UIFriendQuickDP(all.m_vFaFriendList[size_t(index)]);
     boxes_[side]->setPosition(getPositionControl(side == left ? "base_left" : "base_right"));
