@@ -21,7 +21,8 @@
 ///   touch clerk 1.2 20          shows a clerk to collect from and taps him, waiting at most that many seconds
 ///   touch idler 1.2 20          the same with one who needs work, and
 ///   touch worker 1.2 20         with one who has some
-///   touch rubbish 1.2 20        the same with rubbish
+///   touch rubbish 1.2 20        the same with rubbish, and
+///   touch wish 1 20             with what a friend's customer asks for
 ///   picture name                writes DIR/name.png
 ///   follow 10 3600              does what the quests ask for until the player has reached that level, at most that many
 ///                               seconds

@@ -8,9 +8,11 @@
 #include "engine/Touches.h"
 #include "src/app/FurnitureKind.h"
 #include "src/play/GameScene.h"
+#include "src/play/balloons/CCareBalloon.h"
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/cleaning/DirtyThing.h"
 #include "src/play/hud/TrainingBubble.h"
+#include "src/play/onMap.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/cUIButton.h"
 #include "src/ui/mayTouch.h"
@@ -54,9 +56,20 @@ std::optional<Target> shelf() {
   return Target{(*free)->tile(), (*free)->place() + Point{0, 12}};
 }
 
+/// What a friend's customers ask for hangs over them.
+std::optional<Target> wish() {
+  constexpr IntPoint middleOfShop{9, 32};
+  const auto balloons = onMap<CCareBalloon>();
+  if (balloons.empty() || balloons.front()->children().empty()) return {};
+  const Node& frame = *balloons.front()->children().front();
+  const Point middle = frame.toWindow().apply({frame.size().width / 2, frame.size().height / 2});
+  return Target{middleOfShop, PlayStage::mapLayer()->fromWindow(middle)};
+}
+
 constexpr std::pair<const char*, finger::Find> finders[] = {
     {"clerk", person<hasExperience>}, {"idler", person<needsWork>},   {"worker", person<isAtWork>},
-    {"rubbish", rubbish},             {"guest", person<wantsAdvice>}, {"shelf", shelf}};
+    {"rubbish", rubbish},             {"guest", person<wantsAdvice>}, {"shelf", shelf},
+    {"wish", wish}};
 
 }  // namespace
 
