@@ -5,7 +5,6 @@
 #include "engine/Json.h"
 #include "engine/Log.h"
 #include "src/net/NetworkEvents.h"
-#include "src/net/Session.h"
 
 namespace {
 
@@ -27,12 +26,6 @@ void callHandler(const std::string& mode, const Reply& reply) {
   }
 }
 
-/// What else is out keeps the buttons at rest, and has its full time from here.
-void endWait() {
-  NetworkEvents::current().setNetworkLock(false);
-  if (Session::current().requestsOut > 0) NetworkEvents::current().setNetworkLock(true);
-}
-
 Value::List listOf(const Json::Value& json) {
   Value::List list;
   for (const Json::Value& element : json) {
@@ -50,14 +43,15 @@ Replies::Replies(const Handlers& handlers) { known().insert(known().end(), handl
 const Replies::Handlers& Replies::all() { return known(); }
 
 void ZupCallBack::processWithRecivedData(const Reply& reply, const std::string& asked) {
+  NetworkEvents& game = NetworkEvents::current();
   if (reply["retCode"].asAnyText().empty()) {
-    endWait();
-    return NetworkEvents::current().replyIsUnreadable();
+    game.setNetworkLock(false);
+    return game.replyIsUnreadable();
   }
   // As if nothing had come: the game goes on waiting.
   constexpr int dropped = 3;
   if (reply.code() == dropped) return logLine("a reply was dropped: code %d", dropped);
-  endWait();  // first: the handler may ask for more
+  game.setNetworkLock(false);  // first: the handler may ask for more
   const std::string mode = reply.mode();
   callHandler(mode.empty() ? asked : mode, reply);
 }

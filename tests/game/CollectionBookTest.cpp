@@ -156,6 +156,7 @@ TEST_F(CollectionBook, WhatIsOutOfReachCanBeBought) {
 TEST_F(CollectionBook, OpensFromItsButtonOnTheHud) {
   auto* icon = Stage::find<UICollectIcon>(play);
   ASSERT_TRUE(icon);
+  stage.waitFor([&] { return !play->isNetworkLocked() && !PlayState::current().isRequestOut; });
   stage.press(*Stage::find<cUIButton>(icon));
   arrive();
   arrive();

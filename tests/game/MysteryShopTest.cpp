@@ -10,6 +10,7 @@
 #include "src/features/commerce/GameSceneMysteryBoxItemDP.h"
 #include "src/features/commerce/GameSceneMysteryBoxMenu.h"
 #include "src/features/commerce/boxShops.h"
+#include "src/play/ActivitySave.h"
 #include "src/play/playRequests.h"
 #include "src/ui/PopupOneButton.h"
 #include "src/ui/Screen.h"
@@ -121,6 +122,8 @@ TEST_F(MysteryShop, APrizeIsOwnedAndPaidOnce) {
       tap(how);
       watch();
       EXPECT_NE(purse(), before);
+      ZupSendDataUser::callSaveActivityToServer();  // a customer may have left a tip meanwhile
+      settle();
       EXPECT_EQ(purse(), purseOnServer());
       if (how.x == withCash.x) {
         EXPECT_EQ(belongings(), owned + 1) << "no gold for cash";

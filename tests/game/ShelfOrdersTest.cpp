@@ -142,7 +142,7 @@ TEST_F(ShelfOrders, AreForgottenWhenTheServerRefuses) {
 }
 
 TEST_F(ShelfOrders, AreConfirmedOnceTheServerHasAgreed) {
-  server.fail("bmorder", {GameServer::Fault::late, 500});
+  server.fail("bmorder", {GameServer::Fault::late, 4000});
   chooseFirst();
   auto* notice = stage.find<PopupXmlOneButton>();
   ASSERT_TRUE(notice);
