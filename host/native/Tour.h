@@ -24,7 +24,8 @@
 ///   touch rubbish 1.2 20        the same with rubbish, and
 ///   touch wish 1 20             with what a friend's customer asks for
 ///   picture name                writes DIR/name.png
-///   follow 10 3600              does what the quests ask for until the player has reached that level, at most that many
+///   follow 10 3600              does what the quests ask for until the player has reached that level, at most that
+///   many
 ///                               seconds
 ///   play other.tour             the steps of another tour beside this one
 ///   end 5                       until the game has ended by itself, at most that many seconds; the last step

@@ -24,6 +24,8 @@ namespace {
 
 using finger::Target;
 
+Point middleOf(const Node& node) { return node.toWindow().apply({node.size().width / 2, node.size().height / 2}); }
+
 bool hasExperience(const GCharacter& person) { return person.m_curAIWork == people::AI_COLLECT_WAIT; }
 bool needsWork(const GCharacter& person) {
   return person.m_curAIWork == people::AI_NEED_WORK && !person.Is_Clerk_Collecting();
@@ -62,8 +64,7 @@ std::optional<Target> wish() {
   const auto balloons = onMap<CCareBalloon>();
   if (balloons.empty() || balloons.front()->children().empty()) return {};
   const Node& frame = *balloons.front()->children().front();
-  const Point middle = frame.toWindow().apply({frame.size().width / 2, frame.size().height / 2});
-  return Target{middleOfShop, PlayStage::mapLayer()->fromWindow(middle)};
+  return Target{middleOfShop, PlayStage::mapLayer()->fromWindow(middleOf(frame))};
 }
 
 constexpr std::pair<const char*, finger::Find> finders[] = {
@@ -107,9 +108,7 @@ void finger::tap(Point point) {
   touches::ended({{0, point}});
 }
 
-void finger::press(const Node& button) {
-  tap(button.toWindow().apply({button.size().width / 2, button.size().height / 2}));
-}
+void finger::press(const Node& button) { tap(middleOf(button)); }
 
 finger::Nodes finger::saying(const Node& node, const std::string& words) {
   Nodes found;
@@ -121,7 +120,7 @@ finger::Nodes finger::saying(const Node& node, const std::string& words) {
 }
 
 bool finger::isInReach(const Node& node) {
-  const Point middle = node.toWindow().apply({node.size().width / 2, node.size().height / 2});
+  const Point middle = middleOf(node);
   const Size window = director::windowSize();
   return Rect{0, 0, window.width, window.height}.contains(middle) && mayTouch(node, middle);
 }

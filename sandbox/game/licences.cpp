@@ -116,8 +116,8 @@ bool isRewardOfASet(const Player& player, int licence) {
   return player.tables.find("license_set", "Rwdlicense", licence);
 }
 
-/// [player, set]: each set whose reward he has taken may bring one of the legends that no set is rewarded with, if he has
-/// come far enough for it
+/// [player, set]: each set whose reward he has taken may bring one of the legends that no set is rewarded with, if he
+/// has come far enough for it
 Answer rewardExtra(Player& player, const Json::Value& data) {
   constexpr int legend = 3;
   const Json::Value set = smallNumber(data[1]);

@@ -72,7 +72,9 @@ class cFriendManager {
   /// Empty when there is none.
   std::string getPicturePath(int64_t memberNo) const;
 
-  /// Friends that come with the game have small numbers, and pictures of its own.
+  /// Members and users with small numbers come with the game: nobody writes to them, or parts from them.
+  static bool isBuiltIn(int64_t number) { return number <= 1000; }
+  /// Those who have pictures of its own.
   static bool isMemberNoForNPC(int64_t memberNo) { return memberNo >= 100 && memberNo <= 102; }
   static std::string getPictureFileNameForNPC(int64_t memberNo);
 

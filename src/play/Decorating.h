@@ -3,8 +3,8 @@
 #include "engine/Geometry.h"
 #include "src/app/FromAbove.h"
 
-/// Furnishing the shop, as play knows it: how the player gets there, and his fingers on the map while he is. The screens
-/// for it are a floor above.
+/// Furnishing the shop, as play knows it: how the player gets there, and his fingers on the map while he is. The
+/// screens for it are a floor above.
 class Decorating : public FromAbove<Decorating> {
  public:
   /// The pieces that stand in the shop are moved, turned and put away.

@@ -34,7 +34,9 @@ class QDScroll : public VerticalScroll {
 
  protected:
   /// Its view holds whole rows: the last one comes to rest at its foot.
-  float mostOffset() const override { return std::max(VerticalScroll::mostOffset() + itemHeight() - size().height, 0.f); }
+  float mostOffset() const override {
+    return std::max(VerticalScroll::mostOffset() + itemHeight() - size().height, 0.f);
+  }
 };
 
 /// Rows of text: training, friends found, ranking.

@@ -15,7 +15,8 @@ bool isEndOfWaitShown() {
 bool isBusy(const PlayState& now) {
   if (!now.isPlaying) return false;
   const bool isLoading = now.isLoadingShown && !now.isPopupOverLoading;
-  const bool isAskedTwice = now.isRequestOut && (!now.isAnyShopInFront() || now.isInteriorMode);  // the HUD only opens screens
+  const bool isAskedTwice =
+      now.isRequestOut && (!now.isAnyShopInFront() || now.isInteriorMode);  // the HUD only opens screens
   if (!isLoading && !now.isNetworkLocked && !isAskedTwice) return false;
   if (isEndOfWaitShown()) return false;  // nor is it for what lies over that message
   return now.popupState != inFront::message || !PopupManager::sharedManager()->isEnableTouch();

@@ -24,3 +24,10 @@ Sprite* memberPhoto(int64_t memberNo, int sizeType, const std::string& picture) 
   if (!friends.GetFriendInfoByMemberNo(memberNo)) friends.AddNotFriend(memberNo, picture);
   return UserPhotoManager::getInstance()->getUserPhoto(memberNo, sizeType);
 }
+
+void addMemberPhoto(Node& parent, Point at, int64_t memberNo, int sizeType, const std::string& picture, int z) {
+  Sprite* photo = memberPhoto(memberNo, sizeType, picture);
+  if (!photo) return;
+  photo->setPosition(at);
+  parent.addChild(photo, z);
+}

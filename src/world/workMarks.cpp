@@ -16,9 +16,12 @@ class ShopMarks : public WorkMarks {
   }
 
   bool showAtClerk(int clerk, int experience) override {
-    return !people().Is_Guest_Doing_Service() && people().Set_Clerk_Collect(clerk, GCharacterManager::waits, experience);
+    return !people().Is_Guest_Doing_Service() &&
+           people().Set_Clerk_Collect(clerk, GCharacterManager::waits, experience);
   }
-  void collectAtClerk(int clerk, int experience) override { people().Set_Clerk_Collect(clerk, GCharacterManager::collects, experience); }
+  void collectAtClerk(int clerk, int experience) override {
+    people().Set_Clerk_Collect(clerk, GCharacterManager::collects, experience);
+  }
   void hideAtClerk(int clerk) override { people().Set_Clerk_Collect_Clear(clerk); }
 
   static GCharacterManager& people() { return *GCharacterManager::sharedManager(); }

@@ -22,7 +22,8 @@ class GuestBook : public Answers {
   void tellPage(int entries, int total) {
     std::string rows;
     for (int i = 0; i < entries; ++i)
-      rows += std::string(i ? "," : "") + R"([")" + std::to_string(i) + R"(", "8003", "writer", "", "hello", "270115", 0])";
+      rows += std::string(i ? "," : "") + R"([")" + std::to_string(i) +
+              R"(", "8003", "writer", "", "hello", "270115", 0])";
     answer("getguestbook", R"({"data": {"totalcnt": )" + std::to_string(total) + R"(, "list": [)" + rows + "]}}");
   }
   void tap(Point place) {

@@ -12,8 +12,8 @@ class Visitors : public Answers {
   void come(int count) {
     std::string rows;
     for (int i = 0; i < count; ++i)
-      rows +=
-          std::string(i ? "," : "") + R"([")" + std::to_string(8000 + i) + R"(", "", "guest )" + std::to_string(i) + R"(", 3])";
+      rows += std::string(i ? "," : "") + R"([")" + std::to_string(8000 + i) + R"(", "", "guest )" +
+              std::to_string(i) + R"(", 3])";
     answer("getlastvisitfriends", R"({"data": [)" + rows + "]}");
   }
 };

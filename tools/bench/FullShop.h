@@ -3,7 +3,8 @@
 #include "tests/SampleShop.h"
 #include "tests/net/Posts.h"
 
-/// The largest shop there is, with the best furniture, in a play scene that runs as on the phone, with its real pictures.
+/// The largest shop there is, with the best furniture, in a play scene that runs as on the phone, with its real
+/// pictures.
 class FullShop {
  public:
   /// Nobody is there yet, and nothing stands.

@@ -99,7 +99,8 @@ void WorkInven::work_add(const WorkData& work) {
 }
 
 int64_t WorkInven::getUnitTime(int more) const {
-  const auto jobs = static_cast<float>(std::ranges::count_if(works_.getList(), [](const WorkData* work) { return isRunning(*work); }) + more);
+  const auto jobs = static_cast<float>(
+      std::ranges::count_if(works_.getList(), [](const WorkData* work) { return isRunning(*work); }) + more);
   const auto interval = static_cast<float>(player().getM_createClientTime());
   return std::max<int64_t>(static_cast<int64_t>(interval * ZupRuleData::workTimeFactor * jobs), 1);
 }

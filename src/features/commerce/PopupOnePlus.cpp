@@ -44,10 +44,8 @@ XmlMessage thank(const std::array<std::string, 3>& thanks) {
                 constexpr int photoSize = 5;
                 tell(popup, name, "님께서 감사 표시를 하셨어요!");
                 popup.addText("고마워!", 16, {118, 65, 50}, {176, 111});
-                Sprite* photo = memberPhoto(member, photoSize, picture);
-                if (!photo) return;
-                photo->setPosition(popup.getPositionControl("sp_photo"));
-                popup.addChild(photo, Popup::overScript);
+                addMemberPhoto(popup, popup.getPositionControl("sp_photo"), member, photoSize, picture,
+                               Popup::overScript);
               },
           .state = inFront::thanks};
 }
@@ -65,4 +63,6 @@ void tellEach(const Notices& notices, XmlMessage (*message)(const typename Notic
 
 void PopupOnePlusReceive::open(const Gifts& gifts, const std::function<void()>& then) { tellEach(gifts, gift, then); }
 
-void PopupOnePlusThank::open(const Thanks& thanks, const std::function<void()>& then) { tellEach(thanks, thank, then); }
+void PopupOnePlusThank::open(const Thanks& thanks, const std::function<void()>& then) {
+  tellEach(thanks, thank, then);
+}

@@ -125,10 +125,9 @@ void UICollectItem::BackToGamePlay() {
 void UICollectItem::onInvite() {
   ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
   cFriendManager& friends = *cFriendManager::GetInstance();
-  constexpr int64_t lastBuiltIn = 1000;
   friends.m_vNotAddFriendList.clear();
   std::ranges::copy_if(friends.m_vFaFriendList, std::back_inserter(friends.m_vNotAddFriendList),
-                       [](const Friend& person) { return person->memberNo > lastBuiltIn; });
+                       [](const Friend& person) { return !cFriendManager::isBuiltIn(person->memberNo); });
   std::ranges::copy_if(friends.m_vNotFaFriendList, std::back_inserter(friends.m_vNotAddFriendList),
                        [](const Friend& person) { return person->nKind == tFriendInfo::messengerPlayer; });
   popAddRequest();

@@ -28,9 +28,9 @@ bool isFirstPurchase(int pack);
 void askToBuy(const GoldData& pack);
 void askToBuy(const CashData& pack);
 /// As a present for the friend who is visited.
+void askToGive(const CashData& pack);
 /// A refused purchase whose answer can't be used may have been a yes: the server tells what is left.
 void checkPurse(const Reply& refusal);
-void askToGive(const CashData& pack);
 void askToBuySale(const CashData& pack);
 /// Room for more part-time jobs, unless he has all there is.
 void askToExtendOrders(const AlbaReqExtendData& extension);

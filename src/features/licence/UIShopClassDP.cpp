@@ -30,10 +30,7 @@ constexpr Point lowerMiddle{0.5f, 0};
 Node* makeMark() {
   constexpr int photoSize = 1;
   auto* mark = ZupUtility::makeZupSprite("shopclass_thum_empty-hd", folder, {}, lowerMiddle);
-  if (Sprite* photo = memberPhoto(ZMPManagerAndroid::getInstance()->getMemberNo(), photoSize)) {
-    photo->setPosition({4, 11});
-    mark->addChild(photo, 1);
-  }
+  addMemberPhoto(*mark, {4, 11}, ZMPManagerAndroid::getInstance()->getMemberNo(), photoSize, "", 1);
   uiutil::addPicture(*mark, "shopclass_me-hd", folder, {20, 46}, 2);
   return mark;
 }

@@ -17,8 +17,7 @@ namespace {
 Furniture* freeShelf() {
   const auto& pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
   const auto shelf = std::ranges::find_if(pieces, [](const Ptr<Furniture>& piece) {
-    constexpr int waitsForOrder = 0;
-    return piece->getKind() == furniture::cabinet && piece->state == waitsForOrder;
+    return piece->getKind() == furniture::cabinet && piece->state == Furniture::idle;
   });
   return shelf == pieces.end() ? nullptr : shelf->get();
 }

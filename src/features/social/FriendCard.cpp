@@ -23,10 +23,7 @@ void FriendCard::showKey() {
 }
 
 void FriendCard::addPhoto(Point at, int sizeType) {
-  Sprite* photo = memberPhoto(person_->memberNo, sizeType, person_->strPicPath);
-  if (!photo) return;
-  photo->setPosition(at);
-  addChild(photo);
+  addMemberPhoto(*this, at, person_->memberNo, sizeType, person_->strPicPath);
 }
 
 void FriendCard::addKey(const std::string& id, const std::string& caption, bool isGrey) {

@@ -13,10 +13,8 @@ void PopupFriendEdit::open(const tFriendInfo& person) {
                            .message = {{.at = words}, "친구를 삭제 하시겠습니까?"},
                            .show =
                                [&](PopupXmlTwoButton& popup) {
-                                 if (Sprite* photo = memberPhoto(person.memberNo, photoSize)) {
-                                   photo->setPosition(photoPlace);
-                                   popup.addChild(photo, PopupXmlTwoButton::overScript);
-                                 }
+                                 addMemberPhoto(popup, photoPlace, person.memberNo, photoSize, "",
+                                                PopupXmlTwoButton::overScript);
                                  uiutil::fitText(popup.addText(person.strNickName, 13, {201, 42, 114}, name), 130);
                                },
                            .ok = {"확인", [id = person.nUserID] { ZupSendDataSocial::calldelfriend(id); }}});

@@ -82,10 +82,7 @@ void PopupPirkoMsg::createControl(const SpriteResource& element) {
 void PopupPirkoMsg::addPeople() {
   constexpr int small = 7, large = 1;
   const auto add = [&](int64_t memberNo, int size, Point at) {
-    Sprite* photo = memberPhoto(memberNo, size);
-    if (!photo) return;
-    photo->setPosition(at);
-    addChild(photo, overScript);
+    addMemberPhoto(*this, at, memberNo, size, "", overScript);
   };
   add(message_.memberNo, small, {22, 179});
   uiutil::fitText(addText("To. " + nameOf(friend_), 11, plum, {53, 192}, {0, 0.5f}), 210);

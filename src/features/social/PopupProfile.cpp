@@ -228,9 +228,8 @@ void PopupProfile::onBtnAddFavoriteFriend() {
 
 void PopupProfile::onBtnDelFriend() {
   close();
-  constexpr int64_t builtIn = 1000;
   const Friend person = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(profile_.memberNo);
-  if (person && person->memberNo > builtIn) ZupSendDataSocial::calldelfriend(person->nUserID);
+  if (person && !cFriendManager::isBuiltIn(person->memberNo)) ZupSendDataSocial::calldelfriend(person->nUserID);
 }
 
 void PopupProfile::onBtnShopClass() {

@@ -89,10 +89,7 @@ void QDPopupGuestBook::addOwner(const std::string& id) {
   constexpr float middle = 46, width = 80;
   Node* card = addButton(id, {this, &QDPopupGuestBook::onBtnProfile});
   if (!card) return;
-  if (Sprite* photo = memberPhoto(ownersMemberNo(), photoSize)) {
-    photo->setPosition({12.5f, 33});
-    card->addChild(photo);
-  }
+  addMemberPhoto(*card, {12.5f, 33}, ownersMemberNo(), photoSize);
   const Friend owner = store().GetFriendInfoByUserID(owner_);
   const std::string name = isOwn() ? Account::current().nickname : owner ? owner->strNickName : "";
   uiutil::fitText(uiutil::addText(*card, name.empty() ? "이웃" : name, 10, ink::brown, {middle, 23}), width);

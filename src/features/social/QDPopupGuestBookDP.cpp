@@ -54,10 +54,7 @@ void QDPopupGuestBookDP::createControl(const SpriteResource& element) {
 
 void QDPopupGuestBookDP::showPhoto(Point at) {
   constexpr int photoSize = 4;
-  Sprite* photo = memberPhoto(entry_.writer, photoSize, entry_.picture);
-  if (!photo) return;
-  photo->setPosition(at);
-  addChild(photo, 1);
+  addMemberPhoto(*this, at, entry_.writer, photoSize, entry_.picture, 1);
 }
 
 void QDPopupGuestBookDP::showText(Node& bubble) {

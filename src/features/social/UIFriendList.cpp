@@ -55,10 +55,8 @@ constexpr int ownPhotoSize = 11;
 cFriendManager& store() { return *cFriendManager::GetInstance(); }
 ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
 
-/// Built-in friends stay.
 bool canBeRemoved(const tFriendInfo& person) {
-  constexpr int lastBuiltIn = 1000;
-  return person.nKind != tFriendInfo::recommended && person.nUserID > lastBuiltIn;
+  return person.nKind != tFriendInfo::recommended && !cFriendManager::isBuiltIn(person.nUserID);
 }
 
 /// Those who are no friends yet, then the friends as the player has sorted them.

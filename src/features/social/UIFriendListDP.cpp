@@ -31,10 +31,7 @@ bool UIFriendListDP::shows(const std::string& element) const {
 void UIFriendListDP::createControl(const SpriteResource& element) {
   if (element.id == "pic_profile") {
     constexpr int photoSize = 11;
-    if (Sprite* photo = memberPhoto(person_->memberNo, photoSize, person_->strPicPath)) {
-      photo->setPosition(element.position);
-      addChild(photo);
-    }
+    addMemberPhoto(*this, element.position, person_->memberNo, photoSize, person_->strPicPath);
   } else if (shows(element.id)) {
     createSprite(element.id);
     if (element.id == "img_level") addLevel(*this, person_->nLevel, element.position);

@@ -18,10 +18,7 @@ void UIFriendQuickDP::createControl(const SpriteResource& element) {
     addButton(id, {this, &UIFriendQuickDP::onBtnMainBox}, "", 11, {}, 0);
   } else if (id == "pic_profile") {
     constexpr int photoSize = 2;
-    if (Sprite* photo = memberPhoto(person_->memberNo, photoSize)) {
-      photo->setPosition(element.position);
-      addChild(photo);
-    }
+    addMemberPhoto(*this, element.position, person_->memberNo, photoSize);
   } else if (id == "img_pirkoFnd"     ? person_->nRelation == 2
              : id == "img_wyndaleFnd" ? person_->nWyndaleFriend == 1
                                       : id == mark_) {

@@ -34,12 +34,6 @@ AllCleanDataManager& cleaner() { return *AllCleanDataManager::getInstance(); }
 
 Friend friendOf(int64_t memberNo) { return cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(memberNo); }
 
-/// Who comes with the game has no profile, and nobody writes to him.
-bool isBuiltIn(int64_t memberNo) {
-  constexpr int64_t last = 1000;
-  return memberNo <= last;
-}
-
 void openShop(int tab) {
   playEffect(ZupSoundManager::click);
   ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::cashShop, tab);
@@ -69,7 +63,7 @@ void UIFriendShop::createControl(const SpriteResource& element) {
   else if (element.id == "btn_profile_on") showPhotos_ = addButton(element.id, {this, &UIFriendShop::onBtnProfileOn});
   else if (element.id == "btn_profile_off")
     hidePhotos_ = addButton(element.id, {this, &UIFriendShop::onBtnProfileOff});
-  else if (element.id != "btnGuestBook" || !isBuiltIn(owner_)) addControl(element, buttons);
+  else if (element.id != "btnGuestBook" || !cFriendManager::isBuiltIn(owner_)) addControl(element, buttons);
 }
 
 void UIFriendShop::addOwner(const std::string& id) {
@@ -78,10 +72,7 @@ void UIFriendShop::addOwner(const std::string& id) {
   constexpr int photoSize = 3;
   Node* card = addButton(id, {this, &UIFriendShop::onBtnOwner});
   if (!card) return;
-  if (Sprite* photo = memberPhoto(owner_, photoSize)) {
-    photo->setPosition({12.5f, 12.5f});
-    card->addChild(photo);
-  }
+  addMemberPhoto(*card, {12.5f, 12.5f}, owner_, photoSize);
   const Friend person = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(owner_);
   const bool hasName = person && !person->strNickName.empty();
   uiutil::fitText(uiutil::addText(*card, hasName ? person->strNickName : "이웃 샵", 12, white, {61, 50}, left), 138);
@@ -110,9 +101,7 @@ void UIFriendShop::onEnter() {
 void UIFriendShop::onExit() { CCareMng::sharedMng()->setVisibleProfileBalloon(true); }
 
 /// The list of friends lies over the shop without being in front.
-void UIFriendShop::makeRoom() {
-  setVisible(!PlayState::current().isFriendListOpen && popups::beneath() == sceneTag);
-}
+void UIFriendShop::makeRoom() { setVisible(!PlayState::current().isFriendListOpen && popups::beneath() == sceneTag); }
 
 void UIFriendShop::follow() {
   if (cleaningLeft_) cleaningLeft_->setText(cleaner().leftText());
@@ -143,7 +132,8 @@ void UIFriendShop::dropVisitReward(int hearts) {
     EffectManager::addEffectAction(Reward::hearts, hearts, {200, 100});
   }
   const Friend person = friendOf(owner_);
-  const bool canHelp = person && !isBuiltIn(owner_) && person->nRelation > 0 && player().reviveStatus == 0;
+  const bool canHelp =
+      person && !cFriendManager::isBuiltIn(owner_) && person->nRelation > 0 && player().reviveStatus == 0;
   if (canHelp && PlayState::current().popupState == sceneTag && hasReturnedProducts())
     licenceMessages::askToRestoreMaterials(person->nUserID);
 }
@@ -185,7 +175,7 @@ void UIFriendShop::onBtnGuestBook() {
 }
 
 void UIFriendShop::onBtnOwner() {
-  if (isBuiltIn(owner_)) return;
+  if (cFriendManager::isBuiltIn(owner_)) return;
   playEffect(ZupSoundManager::click);
   ZupSendDataSocial::callGetUserProfile(owner_, ZupSendDataSocial::forCard);
 }

@@ -150,9 +150,8 @@ void ZupCallBackSocial::callBackFindNaddFriends(const Reply& reply) {
   if (reply.ok() && users.size() == 0) return;
   if (reply.ok()) store().m_vNotAddFriendList.clear();
   for (const Reply user : reply.ok() ? users : Reply()) {
-    constexpr int lastBuiltIn = 1000;
     const Friend person = store().GetFaFriendInfoByUserID(static_cast<int>(user.asInt64()));
-    if (person && person->nUserID > lastBuiltIn) store().m_vNotAddFriendList.push_back(person);
+    if (person && !cFriendManager::isBuiltIn(person->nUserID)) store().m_vNotAddFriendList.push_back(person);
   }
   tellScreen(&UICollectItem::popAddRequest);
 }

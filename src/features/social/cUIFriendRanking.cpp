@@ -78,10 +78,7 @@ void cUIFriendRanking::createControl(const SpriteResource& element) {
   else if (id == "sp_male" || id == "sp_female") {
     if ((id == "sp_male") == (player().gender != 0)) createSprite(id);
   } else if (id != "pic_profile") createSprite(id);
-  else if (Sprite* photo = memberPhoto(Account::current().memberNo, photoSize)) {
-    photo->setPosition(element.position);
-    addChild(photo, overScript);
-  }
+  else addMemberPhoto(*this, element.position, Account::current().memberNo, photoSize, "", overScript);
 }
 
 void cUIFriendRanking::addTab(const std::string& id) {

@@ -30,8 +30,7 @@ void cUIFriendRankingDP::createControl(const SpriteResource& element) {
     if ((id == "box_myinfo") == isOwn_) createSprite(id);
   } else if (id == "sp_male" || id == "sp_female") {
     if ((id == "sp_male") == (person_.nGender != 0)) createSprite(id);
-  } else if (Sprite* photo = memberPhoto(person_.memberNo, photoSize, person_.strPicPath)) {
-    photo->setPosition(element.position);
-    addChild(photo);
+  } else {
+    addMemberPhoto(*this, element.position, person_.memberNo, photoSize, person_.strPicPath);
   }
 }

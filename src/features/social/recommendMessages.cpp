@@ -15,8 +15,9 @@ using Popup = PopupXmlOneButton;
 
 constexpr Color blue{0, 72, 115}, brightBlue{13, 94, 151};
 
-const Screen recommendation(
-    {.state = inFront::recommendation, .hud = Screen::asBefore, .open = [](auto&) { recommendMessages::showNewcomers(); }});
+const Screen recommendation({.state = inFront::recommendation, .hud = Screen::asBefore, .open = [](auto&) {
+                               recommendMessages::showNewcomers();
+                             }});
 
 /// Somebody, how much cash there is for it, and what else there is to say.
 XmlMessage bonus(const std::string& name, const char* what, const char* cash,

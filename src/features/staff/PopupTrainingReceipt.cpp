@@ -26,10 +26,8 @@ std::string newsOf(PopupTrainingReceipt::Kind kind, const TrainingRequest& reque
 void addPhoto(PopupXmlOneButton& popup, const TrainingRequest& request) {
   constexpr int size = 9;
   popup.createSprite("photo_back");
-  Sprite* photo = memberPhoto(request.memberNo, size, request.picture);
-  if (!photo) return;
-  photo->setPosition(popup.getPositionControl("photo_back") + Point{3, 3});
-  popup.addChild(photo, PopupXmlOneButton::overScript);
+  addMemberPhoto(popup, popup.getPositionControl("photo_back") + Point{3, 3}, request.memberNo, size, request.picture,
+                 PopupXmlOneButton::overScript);
 }
 
 void addReward(PopupXmlOneButton& popup, const TrainingRequest& request) {
@@ -51,10 +49,7 @@ void PopupTrainingReceipt::open(Kind kind, const TrainingRequest& request) {
     popup.addText(request.row->TrainningName, 11, ink::brown, {184, 101});
     addReward(popup, request);
   };
-  PopupXmlOneButton::open({.kind = kind,
-                           .script = "UI_Resources/popup_alba.xml",
-                           .show = show,
-                           .onOk = [=] {
+  PopupXmlOneButton::open({.kind = kind, .script = "UI_Resources/popup_alba.xml", .show = show, .onOk = [=] {
                              if (isWorker) ZupSendDataTraining::callDataTrainingGreceipt(request);
                              else ZupSendDataTraining::callDataTrainingComplete(request);
                            }});

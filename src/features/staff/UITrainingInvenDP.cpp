@@ -26,10 +26,7 @@ void UITrainingInvenDP::loadSprite() {
   constexpr int photoSize = 3;
   constexpr float text = 57;
   load("UI_Resources/training_ask_box.xml");
-  if (Sprite* photo = memberPhoto(request_.memberNo, photoSize)) {
-    photo->setPosition({7, 7});
-    addChild(photo);
-  }
+  addMemberPhoto(*this, {7, 7}, request_.memberNo, photoSize);
   uiutil::fitText(addText(request_.nickname, 10, brown, {text, 39.5f}, {0, 0.5f}), 104);
   addText(request_.row->TrainningName, textSize, violet, {text, 26}, {0, 0.5f});
   Label* state = this->state();

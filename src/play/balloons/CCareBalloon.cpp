@@ -78,10 +78,7 @@ void OverFurniture::showPhoto(int64_t memberNo) {
   if (frame_) frame_->removeFromParent();
   frame_ = add(*this, "care_profile_icon-hd", {0, care_.height - 12}, {0.5f, 0});
   frame_->setScale(0.8f);  // not to hide the chair behind it
-  Sprite* photo = memberPhoto(memberNo, size);
-  if (!photo) return;
-  photo->setPosition({4.625f, 11.75f});
-  frame_->addChild(photo);
+  addMemberPhoto(*frame_, {4.625f, 11.75f}, memberNo, size);
 }
 
 CCareBalloon::CCareBalloon(const Furniture& piece) : OverFurniture(piece) { ask(); }
@@ -94,7 +91,9 @@ void CCareBalloon::ask() {
   add(*frame_, care().icon, middleOf(*frame_) + Point{0, 2}, {0.5f, 0.5f});
 }
 
-bool CCareBalloon::isHit(Point window) const { return !gauge_ && isShown() && ZupUtility::PtInRectToSpace(frame_, window); }
+bool CCareBalloon::isHit(Point window) const {
+  return !gauge_ && isShown() && ZupUtility::PtInRectToSpace(frame_, window);
+}
 
 void CCareBalloon::onTouchBalloon() {
   constexpr int sound = 195;

@@ -21,10 +21,7 @@ CPannelFriendListDP::CPannelFriendListDP(const Friend& person, int rank) : perso
 void CPannelFriendListDP::showFriend(int rank) {
   constexpr int photoSize = 4, badges = 3;
   constexpr Point photoPlace{12.5f, 34}, name{width / 2, 88}, badge{14, 68}, order{18, 18}, cleaning{49, 18};
-  if (Sprite* photo = memberPhoto(person->memberNo, photoSize)) {
-    photo->setPosition(photoPlace);
-    addChild(photo);
-  }
+  addMemberPhoto(*this, photoPlace, person->memberNo, photoSize);
   uiutil::fitText(uiutil::addText(*this, person->strNickName, 9, {183, 76, 101}, name), width - 10);
   const bool isKnown = !person->strVisitDate.empty() && person->strVisitDate != "0";
   if (!isKnown) uiutil::addPicture(*this, "new", folder, badge);

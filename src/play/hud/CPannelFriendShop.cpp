@@ -145,7 +145,8 @@ void CPannelFriendShop::touchEnded(Point point) {
   constexpr float lowest = 173;
   if (play().getGamePopupState() != popupState) return;
   if (!isStripOpen()) {
-    if (point.y >= lowest && PlayState::current().isFriendListOpen) tellScreen(&HudFriends::BackToGameFromFriendList, false);
+    if (point.y >= lowest && PlayState::current().isFriendListOpen)
+      tellScreen(&HudFriends::BackToGameFromFriendList, false);
     return;
   }
   for (const auto& [arrow, step] : {std::pair(left_, -1), std::pair(right_, 1)})

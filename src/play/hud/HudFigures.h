@@ -11,8 +11,8 @@
 class SpriteNumberFont;
 class UIMain;
 
-/// The numbers and bars of the HUD. They follow what they tell of, and are written anew only when it has changed: whoever
-/// pays the player refreshes nothing.
+/// The numbers and bars of the HUD. They follow what they tell of, and are written anew only when it has changed:
+/// whoever pays the player refreshes nothing.
 class HudFigures : public Ref {
  public:
   HudFigures(const HudParts& parts, UIMain& main);

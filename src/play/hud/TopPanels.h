@@ -3,8 +3,8 @@
 #include "src/play/hud/HudButtons.h"
 #include "src/play/hud/TopPanel.h"
 
-/// What takes turns at the top of the player's shop: which clerk it lacks, how many visited it today, and its class. The
-/// last leaves a small button behind that brings it back.
+/// What takes turns at the top of the player's shop: which clerk it lacks, how many visited it today, and its class.
+/// The last leaves a small button behind that brings it back.
 class TopPanels : public Node {
  public:
   explicit TopPanels(HudButtons& buttons);

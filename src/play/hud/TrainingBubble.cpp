@@ -59,10 +59,7 @@ void TrainingBubble::show(const TrainingRequest& request) {
   addLine(*bubble, request.nickname, "님이", 50, 0, {255, 219, 108});
   addLine(*bubble, request.row->TrainningName, "요청했어요!", 40, 3, {240, 189, 144});
   constexpr int small = 4;
-  if (Sprite* photo = memberPhoto(request.memberNo, small, request.picture)) {
-    photo->setPosition({10.5f, 14.5f});
-    bubble->addChild(photo);
-  }
+  addMemberPhoto(*bubble, {10.5f, 14.5f}, request.memberNo, small, request.picture);
   const auto addButton = [&](const char* caption, Point at, void (TrainingBubble::*tapped)()) {
     auto* button = new cUIButtonAction("UI_Resources/btn_s", caption, 11, {64, 44, 13});
     button->setPosition(at);

@@ -101,8 +101,9 @@ const CtextureManager::TextureInfo* CtextureManager::getTextureInfoBasePart(int 
 
 int CtextureManager::framesOf(int animation) const {
   const auto* record = at(animations_, animation);
-  return record && at(frames_, record->first) && at(frames_, record->last) ? std::max(record->last - record->first + 1, 0)
-                                                                          : 0;
+  return record && at(frames_, record->first) && at(frames_, record->last)
+             ? std::max(record->last - record->first + 1, 0)
+             : 0;
 }
 
 std::pair<const dollFiles::Layer*, const dollFiles::Layer*> CtextureManager::layersOf(int animation, int frame) const {

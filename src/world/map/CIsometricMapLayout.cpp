@@ -55,7 +55,8 @@ void CIsometricMap::placeFurniture(const std::vector<PieceRecord>& pieces) {
 /// What no layout has to name: plain walls, and the post where they meet.
 void CIsometricMap::PatchShopFurniture() {
   grid::forEachTile([this](IntPoint tile) {
-    if (isRealShopWall(tile) && isFurnitureEmptyArea(tile)) setNewFurnitureByType(tile, wallType_, 0, 1, furniture::wall);
+    if (isRealShopWall(tile) && isFurnitureEmptyArea(tile))
+      setNewFurnitureByType(tile, wallType_, 0, 1, furniture::wall);
   });
   constexpr IntPoint corner{grid::middleColumn, 24};
   setNewFurnitureByType(corner, city::post, 0, 1, furniture::floorDecoration);

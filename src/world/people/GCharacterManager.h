@@ -55,7 +55,8 @@ class GCharacterManager {
   /// Of any clerk with work.
   const LicenseData* getM_ClerkHaveLicense(int sex) const;
   /// The first after `skip` others.
-  const LicenseData* getM_ClerkHaveLicense_Number(int sex, bool wantsFreeClerk, bool wantsFreeFurniture, int skip) const;
+  const LicenseData* getM_ClerkHaveLicense_Number(int sex, bool wantsFreeClerk, bool wantsFreeFurniture,
+                                                  int skip) const;
   bool Can_Use_ClerkHaveLicenseAndFur(int sex) const;
 
   // The same file: reservations
