@@ -5,6 +5,7 @@
 #include <memory>
 #include <mutex>
 #include <stop_token>
+#include <utility>
 #include <vector>
 
 #include "engine/Application.h"
@@ -15,12 +16,14 @@ namespace {
 struct Line {
   CURLM* connections = curl_multi_init();
   CURL* transfer = curl_easy_init();
+  curl_slist* headers = nullptr;
 
   Line() = default;
   Line(const Line&) = delete;
   Line& operator=(const Line&) = delete;
   ~Line() {
     curl_easy_cleanup(transfer);
+    curl_slist_free_all(headers);
     curl_multi_cleanup(connections);
   }
 };
@@ -67,10 +70,11 @@ int tellProgress(void* data, curl_off_t total, curl_off_t now, curl_off_t, curl_
   return 0;
 }
 
-void prepare(CURL* transfer, Exchange& exchange) {
+void prepare(Line& line, Exchange& exchange) {
   constexpr long mostRedirects = 10;
   constexpr long longestSilence = 60;
   const http::Request& request = exchange.request;
+  CURL* transfer = line.transfer;
   curl_easy_reset(transfer);
   curl_easy_setopt(transfer, CURLOPT_URL, request.url.c_str());
   curl_easy_setopt(transfer, CURLOPT_PROTOCOLS_STR, "http,https");
@@ -87,6 +91,9 @@ void prepare(CURL* transfer, Exchange& exchange) {
     curl_easy_setopt(transfer, CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(request.body->size()));
     curl_easy_setopt(transfer, CURLOPT_POSTFIELDS, request.body->data());
   }
+  curl_slist_free_all(std::exchange(line.headers, nullptr));
+  if (!request.key.empty()) line.headers = curl_slist_append(nullptr, ("Idempotency-Key: " + request.key).c_str());
+  curl_easy_setopt(transfer, CURLOPT_HTTPHEADER, line.headers);
   if (request.progress) {
     curl_easy_setopt(transfer, CURLOPT_NOPROGRESS, 0L);
     curl_easy_setopt(transfer, CURLOPT_XFERINFOFUNCTION, tellProgress);
@@ -132,7 +139,7 @@ http::Reply http::ask(const Request& request) {
   if (ready != CURLE_OK) return reply;
   Exchange exchange{request, reply};
   auto line = switchboard().take();
-  prepare(line->transfer, exchange);
+  prepare(*line, exchange);
   const CURLcode result = perform(*line);
   if (result == CURLE_OK && isEndKnown(line->transfer)) reply.end = Reply::End::complete;
   else if (result != CURLE_COULDNT_CONNECT) reply.end = Reply::End::brokenOff;

@@ -13,6 +13,8 @@ struct Request {
   std::string url;
   /// Posted as it stands; without one the address is fetched.
   std::optional<std::string> body = {};
+  /// Names what is asked for, when it may have to be asked again: the server does it once.
+  std::string key = {};
   /// How long the whole exchange may take; 0 for as long as something moves.
   int seconds = 0;
   /// A longer reply breaks the exchange off.

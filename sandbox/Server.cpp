@@ -4,19 +4,55 @@
 
 #include <sys/socket.h>
 
+#include <deque>
+#include <mutex>
+#include <optional>
 #include <stdexcept>
+#include <utility>
+
+namespace {
+
+/// What was answered lately to requests that have a key.
+class Answered {
+ public:
+  std::string operator()(const std::string& key, const std::function<std::string()>& answer) {
+    if (key.empty()) return answer();
+    if (const auto known = find(key)) return *known;
+    std::string given = answer();
+    const std::lock_guard lock(mutex_);
+    answers_.emplace_back(key, given);
+    constexpr size_t remembered = 100;
+    if (answers_.size() > remembered) answers_.pop_front();
+    return given;
+  }
+
+ private:
+  std::optional<std::string> find(const std::string& key) {
+    const std::lock_guard lock(mutex_);
+    for (const auto& [name, answer] : answers_)
+      if (name == key) return answer;
+    return {};
+  }
+
+  std::mutex mutex_;
+  std::deque<std::pair<std::string, std::string>> answers_;
+};
+
+}  // namespace
 
 void answerPosts(httplib::Server& http, const std::string& path,
                  std::function<std::string(const std::string& body)> answer) {
-  http.Post(path, [answer = std::move(answer)](const httplib::Request&, httplib::Response& response,
-                                               const httplib::ContentReader& read) {
-    std::string body;
-    read([&](const char* bytes, size_t count) {
-      body.append(bytes, count);
-      return true;
-    });
-    response.set_content(answer(body), "application/octet-stream");
-  });
+  http.Post(
+      path, [answer = std::move(answer), answered = std::make_shared<Answered>()](
+                const httplib::Request& request, httplib::Response& response, const httplib::ContentReader& read) {
+        std::string body;
+        read([&](const char* bytes, size_t count) {
+          body.append(bytes, count);
+          return true;
+        });
+        response.set_content((*answered)(request.get_header_value("Idempotency-Key"), [&] { return answer(body); }),
+                             "application/octet-stream");
+      });
 }
 
 Server::Server(std::string name, const std::function<void(httplib::Server&)>& addAnswers)

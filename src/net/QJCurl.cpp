@@ -1,6 +1,8 @@
 #include "src/net/QJCurl.h"
 
+#include <atomic>
 #include <filesystem>
+#include <random>
 
 #include "engine/Clock.h"
 #include "engine/Http.h"
@@ -16,7 +18,15 @@ struct Message {
   std::string url;
   std::string body;
   Sender sender;
+  std::string key;
 };
+
+/// An answer can be lost after the server has taken the player's money: what is asked again has its old key.
+std::string newKey() {
+  static const uint32_t launch = std::random_device()();
+  static std::atomic<uint32_t> last = 0;
+  return std::to_string(launch) + "-" + std::to_string(++last);
+}
 
 http::Reply post(const Message& message, std::stop_token stop) {
   constexpr int attempts = 4;
@@ -24,7 +34,7 @@ http::Reply post(const Message& message, std::stop_token stop) {
   http::Reply reply;
   for (int attempt = 0; attempt < attempts; ++attempt) {
     if (attempt > 0 && !gameClock::wait(secondsBetween, stop)) break;
-    reply = http::ask({.url = message.url, .body = message.body, .largest = largestReply});
+    reply = http::ask({.url = message.url, .body = message.body, .key = message.key, .largest = largestReply});
     if (reply.end == http::Reply::End::complete) break;
   }
   return reply;
@@ -42,7 +52,7 @@ void exchange(const Message& message, std::stop_token ending) {
 void QJCurl::requestToSeverAsync(Procedure procedure, std::string body, Sender sender) {
   static auto& transport = *new Workers<Message>(1, exchange);
   transport.send({buildSettings().gameServer + "/" + QJSsl::getProcedureName(procedure) + ".php", std::move(body),
-                  std::move(sender)});
+                  std::move(sender), newKey()});
 }
 
 void QJCurl::postDataToUrl(const std::string& url) {

@@ -41,7 +41,7 @@ class GameServerPlayer : public testing::Test {
     return replies_.emplace_back(response ? response->body : "").reply();
   }
   /// `data` is JSON.
-  Reply ask(const std::string& mode, const std::string& data) {
+  std::string request(const std::string& mode, const std::string& data) const {
     Json::Value request;
     request["mode"] = request["rdata"] = mode;
     request["data"] = request["rdata2"] = parsed(data);
@@ -49,8 +49,9 @@ class GameServerPlayer : public testing::Test {
     request["db"] = 1;
     std::ostringstream body;
     body << "req=" << request;
-    return post(body.str());
+    return body.str();
   }
+  Reply ask(const std::string& mode, const std::string& data) { return post(request(mode, data)); }
 
   Reply enter() { return enterAs("77"); }
   Reply enterAs(const std::string& account) {

@@ -155,6 +155,22 @@ TEST_F(GameServerTest, CreditsAStorePaymentOnce) {
   EXPECT_EQ(pay("prismelle.item.1", key)["sdata"]["cash"].asInt(), 39) << "told again, and paid once";
 }
 
+TEST_F(GameServerTest, DoesOnceWhatIsAskedTwiceUnderOneKey) {
+  enterNewShop();
+  const int before = ask("myitem", "[1]")["sdata"]["gold"].asInt();
+  httplib::Client http(address("gameServer"));
+  std::string first;
+  for (const char* key : {"a", "a", "b"}) {
+    const auto response = http.Post("/user.php", {{"Idempotency-Key", key}},
+                                    request("saveactivity", R"([1, "40", "0", [["0", "0"]], "0", "0"])"),
+                                    "application/x-www-form-urlencoded");
+    ASSERT_TRUE(response);
+    if (first.empty()) first = response->body;
+    else EXPECT_EQ(response->body == first, std::string(key) == "a");
+  }
+  EXPECT_EQ(ask("myitem", "[1]")["sdata"]["gold"].asInt(), before + 80);
+}
+
 TEST_F(GameServerTest, KeepsQuestsAndRewardsThemOnce) {
   enterNewShop();
   EXPECT_EQ(ask("qstatus", "[1]")["data"].size(), 0u);

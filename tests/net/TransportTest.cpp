@@ -147,6 +147,28 @@ TEST_F(Transport, AServerThatIsAwayIsTriedFourTimes) {
   EXPECT_FALSE(QJSsl::isNetworkFailed);
 }
 
+TEST_F(Transport, WhatIsAskedAgainHasItsOldKey) {
+  std::vector<std::string> keys;
+  const Server forgetful("gameServer", [&](httplib::Server& http) {
+    http.Post("/user.php", [&](const httplib::Request& request, httplib::Response& response) {
+      keys.push_back(request.get_header_value("Idempotency-Key"));
+      constexpr int promised = 10;
+      const auto hangUp = [](size_t, size_t, httplib::DataSink&) { return false; };
+      if (keys.size() == 1) response.set_content_provider(promised, "text/plain", hangUp);
+      else response.set_content(sendBack(request.body), "text/plain");
+    });
+  });
+  buildSettings().gameServer = forgetful.address();
+  ask(1);
+  ask(2);
+  ASSERT_TRUE(waitForReplies(2));
+  EXPECT_EQ(heard, (List{1, 2}));
+  ASSERT_EQ(keys.size(), 3u);
+  EXPECT_FALSE(keys[0].empty());
+  EXPECT_EQ(keys[0], keys[1]);
+  EXPECT_NE(keys[1], keys[2]);
+}
+
 TEST_F(Transport, AnUnreadableReplyIsTheLast) {
   handle("\x05");
   handle(packed(List{1, 2}));
