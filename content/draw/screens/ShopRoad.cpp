@@ -218,6 +218,21 @@ void registration(Canvas& canvas) {
   canvas.icon("🖋️", {206, 70}, 52, {.degrees = 10, .edge = {2}, .shadow = {.blur = 3, .drop = 2}});
 }
 
+/// Behind the service that may be offered now.
+void registered(Canvas& canvas) {
+  const Shape stage = box({6, 6, 428, 224}, 22);
+  canvas.draw(stage, {.fill = {lilac, blush, cream}, .edge = {3, pink}});
+  canvas.inside(stage, [&] {
+    decor::rays(canvas, {220, 118});
+    canvas.draw(circle({220, 118}, 106), {.fill = {white.faded(0.9), butter.faded(0.5)}});
+  });
+  decor::stickers(canvas, {{"🎉", {62, 168}, 62, -6}, {"🎊", {378, 168}, 62, 6}});
+  decor::sparkles(canvas, {{{104, 92}, 13}, {{336, 92}, 13}, {{396, 60}, 9}});
+  canvas.draw(turned(box({20, 26, 84, 34}, 17), {62, 43}, -10),
+              {.fill = {mint, teal}, .edge = {3, white}, .shadow = {.blur = 3, .drop = 1}});
+  canvas.draw(turned(lettering("NEW", 20, {62, 43}), {62, 43}, -10), {.fill = {white}});
+}
+
 const Pictures road("UI_Resources/Image_UI_ShopClass",
                     {{"page.png", 960, 640, page},
                      piece(3, 346),
@@ -232,6 +247,7 @@ const Pictures road("UI_Resources/Image_UI_ShopClass",
                      {"shopclass_thum_empty-hd.png", 80, 108, pin},
                      {"shopclass_me-hd.png", 56, 30, me},
                      {"registration.png", 320, 194, registration},
+                     {"registered.png", 440, 236, registered},
                      film("shopclass_lvup_sprite_1-hd.png", {7, 7, 220, 220},
                           [](Canvas& canvas, int frame) { rise(canvas, frame, 0, gold); }),
                      film("shopclass_lvup_sprite_2-hd.png", {7, 7, 220, 220},
