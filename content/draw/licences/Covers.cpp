@@ -35,11 +35,12 @@ void drawPaper(Canvas& canvas, const Issue& issue) {
                 {.fill = {white.faded(issue.isGolden ? 0.5 : 0.22)}});
 }
 
-void letter(Canvas& canvas, const std::string& text, double size, Point centre, Color ink, double edge) {
-  const Shape letters = lettering(text, size, centre);
-  canvas.draw(letters,
-              {.fill = {ink}, .edge = {edge, ink}, .shadow = {.blur = 2, .color = ink.faded(0.5), .drop = 2}});
-  canvas.draw(letters, {.fill = {white}});
+void drawTitle(Canvas& canvas, const Issue& issue) {
+  const Shape title = lettering(issue.title, 36, {174, 290});
+  canvas.draw(
+      title,
+      {.fill = {issue.ink}, .edge = {3, issue.ink}, .shadow = {.blur = 2, .color = issue.ink.faded(0.5), .drop = 2}});
+  canvas.draw(title, {.fill = {white}});
 }
 
 /// The head of whoever is on the cover covers a bit of it.
@@ -95,7 +96,7 @@ void drawCover(Canvas& canvas, const Issue& issue) {
     drawStory(canvas, issue);
     canvas.draw(path("M 0 262 C 90 246 250 246 340 262 L 340 400 L 0 400 Z"),
                 {.fill = {issue.ink.mixed(white, 0.12), issue.ink}, .edge = {3, white}});
-    letter(canvas, issue.title, 36, {174, 290}, issue.ink, 3);
+    drawTitle(canvas, issue);
     for (size_t i = 0; i < issue.others.size(); ++i)
       canvas.placed({22 + i * 76.0, 312}, 0.5, [&] { drawIcon(canvas, licence(issue.others[i])); });
     drawBarcode(canvas, issue);

@@ -35,7 +35,8 @@ void cloud(Canvas& canvas, Point at, double size) {
 void friendsPlaces(Canvas& canvas, double left) {
   for (int i = 0; i < 3; ++i) {
     const double top = 395 + 54.0 * i;
-    canvas.draw(box({left + 24, top + 2, 52, 52}, 11), {.fill = {white.faded(0.42)}, .edge = {1.5, white.faded(0.6)}});
+    canvas.draw(box({left + 24, top + 2, 52, 52}, 11),
+                {.fill = {white.faded(0.42)}, .edge = {1.5, white.faded(0.6)}});
     canvas.draw(heart({left + 50, top + 29}, 10), {.fill = {white.faded(0.8)}});
   }
 }
