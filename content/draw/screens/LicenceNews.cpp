@@ -109,14 +109,11 @@ Picture levelStar(const std::string& file, std::vector<Color> fill, Color edge) 
           }};
 }
 
-/// A page of the magazine, with room for the set's picture.
+/// Leaves of the magazine, which the set's cover lies on.
 void magazine(Canvas& canvas) {
-  const Shape cover = box({14, 12, 212, 304}, 8);
   for (const double degrees : {7.0, 3.5})
-    canvas.draw(turned(cover, {120, 164}, degrees), {.fill = {white, lilac}, .edge = {2, lavender}});
-  canvas.draw(cover, {.fill = {pink, rose}, .edge = {3, white}, .shadow = {.blur = 6, .drop = 3}});
-  panels::title(canvas, "BEAUTY", 36, {120, 38});
-  canvas.draw(box({26, 62, 188, 242}, 6), {.fill = {white, blush}});
+    canvas.draw(turned(box({38, 31, 224, 266}, 5), {150, 164}, degrees),
+                {.fill = {white, lilac}, .edge = {2, lavender}, .shadow = {.blur = 6, .drop = 3}});
 }
 
 void nameBand(Canvas& canvas) { ribbon(canvas, plain, {150, 30}, 296); }
@@ -177,7 +174,7 @@ const Pictures news("UI_Resources/Image_UI_License",
                      {"experience.png", 170, 56, experience},
                      levelStar("star.png", {butter, gold, amber}, white),
                      levelStar("star_empty.png", {Color{0xeadbe6}}, Color{0xd0b4c8}),
-                     {"magazine.png", 240, 330, magazine},
+                     {"magazine.png", 300, 330, magazine},
                      {"name.png", 300, 68, nameBand},
                      {"leads_to.png", 70, 70, leadsTo},
                      {"prize.png", 240, 240, prize},

@@ -31,6 +31,16 @@ void cloud(Canvas& canvas, Point at, double size) {
               {.fill = {white, white.faded(0.75)}});
 }
 
+/// Where three friends can stand, as the layout of a column has it.
+void friendsPlaces(Canvas& canvas, double left) {
+  for (int i = 0; i < 3; ++i) {
+    const double top = 395 + 54.0 * i;
+    canvas.draw(box({left + 24, top + 2, 52, 52}, 11),
+                {.fill = {white.faded(0.42)}, .edge = {1.5, white.faded(0.6)}});
+    canvas.draw(heart({left + 50, top + 29}, 10), {.fill = {white.faded(0.8)}});
+  }
+}
+
 Picture piece(int levels, double width) {
   return {"box" + std::to_string(levels) + ".png", static_cast<int>(width), static_cast<int>(height),
           [=](Canvas& canvas) {
@@ -38,11 +48,8 @@ Picture piece(int levels, double width) {
             cloud(canvas, {60, 112}, 20);
             cloud(canvas, {width - 56, 150}, 16);
             for (const double side : {30.0, width - 30})
-              canvas.icon("🌳", {side, 262}, 84, {.shadow = {.blur = 3, .drop = 1}});
-            for (int i = 0; i < levels; ++i) {  // where friends stand
-              const double x = 23 + 100 * (i + 0.5);
-              canvas.draw(box({x - 36, lawn + 14, 72, height - lawn - 18}, 26), {.fill = {white.faded(0.34)}});
-            }
+              canvas.icon("🌳", {side, 274}, 58, {.shadow = {.blur = 3, .drop = 1}});
+            for (int i = 0; i < levels; ++i) friendsPlaces(canvas, 23 + 100 * i);
             for (int i = 1; i < levels; ++i)
               canvas.icon(i % 2 ? "🌷" : "🌼", {23 + 100.0 * i, lawn + 40 + 46.0 * (i % 3)}, 22);
           }};
@@ -60,7 +67,9 @@ void gate(Canvas& canvas) {
     for (const double y : {46.0, 270.0}) canvas.draw(circle({24 + i * 20.0, y}, 3.4), {.fill = {white, butter}});
   decor::sparkles(canvas, {{{30, 140}, 9}, {{178, 150}, 9}});
   canvas.draw(path("M 84 352 L 112 352 L 104 344 M 112 352 L 104 360"), {.edge = {3.5, white.faded(0.9)}});
-  canvas.icon("🌟", {width / 2, lawn + 92}, 92, {.edge = {4}, .shadow = {.blur = 6, .drop = 3}});
+  canvas.icon("⛲", {width / 2, lawn + 86}, 104, {.shadow = {.blur = 6, .drop = 3}});
+  for (const Point at : {Point{38, lawn + 128}, {66, lawn + 150}, {width - 66, lawn + 150}, {width - 38, lawn + 128}})
+    canvas.icon(at.y > lawn + 140 ? "🌼" : "🌷", at, 26);
 }
 
 // Shops
@@ -210,6 +219,21 @@ void registration(Canvas& canvas) {
   canvas.icon("🖋️", {206, 70}, 52, {.degrees = 10, .edge = {2}, .shadow = {.blur = 3, .drop = 2}});
 }
 
+/// Behind the service that may be offered now.
+void registered(Canvas& canvas) {
+  const Shape stage = box({6, 6, 428, 224}, 22);
+  canvas.draw(stage, {.fill = {lilac, blush, cream}, .edge = {3, pink}});
+  canvas.inside(stage, [&] {
+    decor::rays(canvas, {220, 118});
+    canvas.draw(circle({220, 118}, 106), {.fill = {white.faded(0.9), butter.faded(0.5)}});
+  });
+  decor::stickers(canvas, {{"🎉", {62, 168}, 62, -6}, {"🎊", {378, 168}, 62, 6}});
+  decor::sparkles(canvas, {{{104, 92}, 13}, {{336, 92}, 13}, {{396, 60}, 9}});
+  canvas.draw(turned(box({20, 26, 84, 34}, 17), {62, 43}, -10),
+              {.fill = {mint, teal}, .edge = {3, white}, .shadow = {.blur = 3, .drop = 1}});
+  canvas.draw(turned(lettering("NEW", 20, {62, 43}), {62, 43}, -10), {.fill = {white}});
+}
+
 const Pictures road("UI_Resources/Image_UI_ShopClass",
                     {{"page.png", 960, 640, page},
                      piece(3, 346),
@@ -224,6 +248,7 @@ const Pictures road("UI_Resources/Image_UI_ShopClass",
                      {"shopclass_thum_empty-hd.png", 80, 108, pin},
                      {"shopclass_me-hd.png", 56, 30, me},
                      {"registration.png", 320, 194, registration},
+                     {"registered.png", 440, 236, registered},
                      film("shopclass_lvup_sprite_1-hd.png", {7, 7, 220, 220},
                           [](Canvas& canvas, int frame) { rise(canvas, frame, 0, gold); }),
                      film("shopclass_lvup_sprite_2-hd.png", {7, 7, 220, 220},

@@ -57,6 +57,12 @@ void answer(Canvas& canvas) {
   for (const double x : {46.0, 234.0}) canvas.icon("✂️", {x, 52}, 30, {.degrees = x < 100 ? -20.0 : 20.0});
 }
 
+void chosen(Canvas& canvas) {
+  canvas.draw(box({3, 2, 274, 103}, 46), {.edge = {3, gold}});
+  canvas.draw(circle({234, 52}, 21), {.fill = {mint, teal}, .edge = {3, white}, .shadow = {.blur = 3, .drop = 1}});
+  canvas.draw(path("M 224 52 L 231 60 L 245 44"), {.edge = {3, white}});
+}
+
 void bubble(Canvas& canvas) {
   const Shape shape = joined({box({4, 4, 326, 74}, 26), polygon({{150, 74}, {184, 74}, {168, 94}})});
   canvas.draw(shape, {.edge = {3, plum}, .shadow = {.blur = 5, .drop = 2}});
@@ -104,6 +110,7 @@ const Pictures pictures("UI_Resources/Image_StyleAdvice",
                         {{"stage.png", static_cast<int>(width), static_cast<int>(height), stage},
                          film("curtain.png", {5, 5, static_cast<int>(width), static_cast<int>(height)}, curtain),
                          {"styleadvice_box.png", 280, 114, answer},
+                         {"styleadvice_chosen.png", 280, 114, chosen},
                          {"styleadvice_bubble.png", 336, 98, bubble},
                          {"styleadvice_pop.png", 440, 320, verdict},
                          {"styleadvice_gageback.png", 330, 40, gaugeBack},

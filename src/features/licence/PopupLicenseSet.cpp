@@ -56,7 +56,7 @@ void PopupLicenseSet::createControl(const SpriteResource& element) {
 }
 
 void PopupLicenseSet::showSet(const LicenseSetData& set) {
-  stampPrize(icons::licenceSet(set, {}, 0.5f), set.SetName, newsOf[kind_].prize);
+  stampPrize(icons::licenceSet(set, {}, 0.7f), set.SetName, newsOf[kind_].prize);
 }
 
 void PopupLicenseSet::showReward(const LicenseSetData& set) {

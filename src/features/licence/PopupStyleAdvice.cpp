@@ -124,6 +124,9 @@ void PopupStyleAdvice::onSelectAdvice(ZupSpriteTouch* button) {
   if (step_ != choosing || isCurtainMoving_) return;
   const auto place = std::ranges::find(answers_, button, [](const auto& answer) { return answer.get(); });
   chosen_ = order_[static_cast<size_t>(place - answers_.begin())];
+  if (mark_) mark_->removeFromParent();
+  mark_ = uiutil::addPicture(*button, "styleadvice_chosen", folder,
+                             {button->size().width / 2, button->size().height / 2});
   isCurtainMoving_ = true;
   playEffect(curtainMoves);
   doll_->setAnimation(wondering);

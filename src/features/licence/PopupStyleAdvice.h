@@ -40,6 +40,7 @@ class PopupStyleAdvice : public UIBase {
   enum { choosing, revealing, done } step_ = choosing;
 
   std::array<Ptr<cUIButton>, 3> answers_;
+  Ptr<Sprite> mark_;  // on the answer that counts
   Ptr<cUIButton> button_;
   Ptr<Sprite> curtain_;
   Ptr<Label> words_;

@@ -48,10 +48,11 @@ void onStartShopClass(bool hasRisen) {
     ZupUtility::getGameScene()->getGameUI()->showShopClassInfoUI();
 }
 
-UIShopClass::UIShopClass(bool hasRisen) : hasRisen_(hasRisen) {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
-  const int level = player().getM_level();
-  hasLeftClass_ = hasRisen && classAt(level) != classAt(level - 1);
+UIShopClass::UIShopClass(bool hasRisen)
+    : level_(player().getM_level()),
+      hasRisen_(hasRisen),
+      hasLeftClass_(hasRisen && classAt(level_) != classAt(level_ - 1)) {
+  playEffect(ZupSoundManager::popup);
   load("UI_Resources/shopclass_1.xml");
   createDefaultTTF("샵  등 급", {373, 20}, fonts::Align::left, {20, 590}, 17, {});
   addRoad();
@@ -63,13 +64,12 @@ void UIShopClass::createControl(const SpriteResource& element) {
 
 void UIShopClass::addRoad() {
   constexpr int inView = 1;
-  const int level = player().getM_level();
   road_ = new Road({480, 280});
   addChild(road_, 1);
   std::vector<UIShopClassDP*> boxes;
   for (const ShopClassData* row : ShopClassManager::getInstance()->getList()) {
     auto* box = new UIShopClassDP(*row, UIShopClassDP::shops);
-    if (row->start <= level && level <= row->end) {
+    if (row->start <= level_ && level_ <= row->end) {
       home_ = box;
       current_ = static_cast<int>(boxes.size());
     }
@@ -77,7 +77,7 @@ void UIShopClass::addRoad() {
     if (row->skillok) boxes.push_back(new UIShopClassDP(*row, UIShopClassDP::service));
   }
   road_->initScroll(inView, static_cast<int>(boxes.size()));
-  home_->addMark(hasRisen_ ? level - 1 : level, newService() ? UIShopClassDP::serviceWidth : 0);
+  home_->addMark(hasRisen_ ? level_ - 1 : level_, newService() ? UIShopClassDP::serviceWidth : 0);
   float x = 0;
   for (UIShopClassDP* box : boxes) {
     box->setScale(1);  // they grow with this screen
@@ -91,7 +91,7 @@ void UIShopClass::addRoad() {
 }
 
 const ShopClassData* UIShopClass::newService() const {
-  const ShopClassData* left = hasLeftClass_ ? classAt(player().getM_level() - 1) : nullptr;
+  const ShopClassData* left = hasLeftClass_ ? classAt(level_ - 1) : nullptr;
   return left && left->skillok ? left : nullptr;
 }
 
@@ -104,18 +104,18 @@ void UIShopClass::onArrived() {
 
 void UIShopClass::walk() {
   for (int i = 0; i < road_->itemCount(); ++i) static_cast<UIShopClassDP*>(road_->getItemIdx(i))->letFriendsTalk();
-  home_->walkMark(player().getM_level(), {this, &UIShopClass::celebrate});
+  home_->walkMark(level_, {this, &UIShopClass::celebrate});
 }
 
 void UIShopClass::celebrate() {
   constexpr int hasArrived = 183;
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(hasArrived);
+  playEffect(hasArrived);
   road_->setEnable(true);
   if (newService()) road_->setAniMoveCurrentIndex(current_ - 1);
 }
 
 void UIShopClass::BackToGamePlay() {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   returnToShop();
   constexpr std::array levelsWithReward{5, 7, 9, 11, 13};
   if (std::ranges::count(levelsWithReward, player().getM_level())) ZupSendData::callEventRewardList();

@@ -30,8 +30,9 @@ class UIShopClass : public UIBase {
   const ShopClassData* newService() const;
   void celebrate();
 
+  const int level_;  // the player may gain another one meanwhile
   const bool hasRisen_;
-  bool hasLeftClass_ = false;
+  const bool hasLeftClass_;
   int current_ = 0;  // among the list's boxes
   Ptr<UICustomAlterScroll> road_;
   Ptr<UIShopClassDP> home_;  // where the player is
