@@ -108,7 +108,6 @@ void ZupCallBackLicense::callBackLicenseList(const Reply& reply) {
 }
 
 void ZupCallBackLicense::callBackLicenseLearn(const Reply& reply) {
-  tellScreen(&UILicense::answered);
   const LicenseData* licence = licenceOf(reply.echo().at(0));
   if (!reply.ok() || !licence) return;
   receive(*licence);
@@ -121,7 +120,6 @@ void ZupCallBackLicense::callBackLicenseLearn(const Reply& reply) {
 }
 
 void ZupCallBackLicense::callBackLicenseLevelup(const Reply& reply) {
-  tellScreen(&UILicense::answered);
   const Reply data = reply["data"];
   const int level = data.at(0).asInt();
   const LicenseData* licence = licenceOf(reply.echo().at(0));
@@ -159,7 +157,6 @@ void ZupCallBackLicenseMtrl::callBackLicenseMtrlList(const Reply& reply) {
 }
 
 void ZupCallBackLicenseMtrl::callBackLicenseMtrlBuy(const Reply& reply) {
-  tellScreen(&UILicense::answered);
   if (!reply.ok()) return tellScreen(&UILicense::failMsg_BuyMtrl);
   if (reply["data"].size() == 2) takeSpending(reply);
   const auto bought = numbersIn(reply.echo());
