@@ -221,6 +221,11 @@ void UILicense::setDPStartedByItem(const LicenseData& licence) {
     line_ = uiutil::addPicture(*box, "line", "UI_Resources/Image_UI_License/", {62, 121}, 500);
     return;
   }
+  const auto rows = tabRows(isBodyCare_);
+  const int tab = static_cast<int>(std::ranges::find(rows, licence.Kind, &TabRow::kind) - rows.begin());
+  if (tab == std::ssize(rows) || !isLocked(tab)) return;
+  tab_ = tab;
+  setDPList();
 }
 
 void UILicense::removeLineSprite() {

@@ -22,7 +22,8 @@ class UILicense : public UISortedScreen {
 
   /// From the one that suits the player best on.
   void setDPList();
-  /// Brings that licence, or the one it grows from, into view and marks it.
+  /// Brings that licence, or the one it grows from, into view and marks it. While its kind is locked, its tab says from
+  /// which level on there is more.
   void setDPStartedByItem(const LicenseData& licence);
 
   // The server has granted it
