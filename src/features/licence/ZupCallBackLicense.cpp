@@ -37,7 +37,7 @@ void takeSpending(const Reply& reply) {
   const Reply spent = reply["data"];
   if (spent.at(0).asInt64() == 0 && spent.at(1).asInt() == 0) return;
   const Reply left = reply["sdata"];
-  if (left.isMissing()) return;  // the next save tells them
+  if (left.isMissing()) return;  // no total was told at all
   applyTotals(left, {Total::gold, Total::cash});
   if (left["gold"].isMissing()) player().setGold(0);
   if (left["cash"].isMissing()) player().setCash(0);
