@@ -15,6 +15,9 @@ bool owns(const Player& player, const TableRow& licence) {
   return player.owned("licences", licence.number("LicenseNum")) > 0;
 }
 
+/// What it brings once. The game adds it by itself.
+int experienceOf(const TableRow& licence) { return std::max(licence.number("fExp"), 0); }
+
 /// Of a group's licences nobody owns two.
 bool ownsOneOf(const Player& player, int group) {
   return std::ranges::any_of(player.tables.rows("license"), [&](const TableRow& licence) {
@@ -71,12 +74,12 @@ Answer improve(Player& player, const Json::Value& data) {
     used.append(list(material, 1));
   }
   player.add("licences", which);
-  // Whoever masters a licence gets the one that grows from it. The game adds the experience by itself.
+  // Whoever masters a licence gets the one that grows from it.
   const int next = licence.number("NewLicense");
   const bool isMastered = level + 1 == highest && next > 0 && !player.owned("licences", next);
   const TableRow* opened = isMastered ? &player.tables.row("license", "LicenseNum", next) : nullptr;
   if (opened) player.add("licences", next);
-  player.learn(std::max((opened ? *opened : licence).number("fExp"), 0));
+  player.learn(experienceOf(opened ? *opened : licence));
   return {.data = list(level + 1, used, opened ? 1 : 0, 0, opened ? next : -1,
                        opened ? setsCompletedBy(player, *opened) : list()),
           .sdata = player.totals({"heart"})};
@@ -106,7 +109,10 @@ Answer rewardSet(Player& player, const Json::Value& data) {
   rewarded.append(set.number("SetNum"));
   const int furniture = set.number("RewardFurniture"), licence = set.number("Rwdlicense");
   if (furniture > 0) player.add("furniture", furniture);
-  if (licence > 0 && !player.owned("licences", licence)) player.add("licences", licence);
+  if (licence > 0 && !player.owned("licences", licence)) {
+    player.add("licences", licence);
+    player.learn(experienceOf(player.tables.row("license", "LicenseNum", licence)));
+  }
   return {.data = list(std::max(furniture, 0))};
 }
 

@@ -4,6 +4,7 @@
 
 #include "src/data/ZupSoundManager.h"
 #include "src/ui/cZupSprite.h"
+#include "src/ui/uiutil.h"
 
 void UISortedScreen::createControl(const SpriteResource& element) {
   constexpr int overList = 1000;
@@ -58,6 +59,11 @@ void UISortedScreen::show(bool isOpen) {
 
 void UISortedScreen::write() {
   constexpr Color white{255, 255, 255}, sand{213, 202, 179};
-  for (size_t i = 0; i < buttons_.size(); ++i)
-    if (buttons_[i]) buttons_[i]->setLableString(ways_[i].caption, 10, i == 0 ? white : sand);
+  for (size_t i = 1; i < buttons_.size(); ++i)
+    if (buttons_[i]) buttons_[i]->setLableString(ways_[i].caption, 10, sand);
+  if (!buttons_[0]) return;
+  constexpr float leftOfArrow = 64;
+  if (inForce_) inForce_->removeFromParent();
+  inForce_ = uiutil::addText(*buttons_[0], ways_[0].caption, 10, white, {38, buttons_[0]->size().height / 2});
+  uiutil::fitText(inForce_, leftOfArrow);
 }

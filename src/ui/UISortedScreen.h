@@ -40,6 +40,7 @@ class UISortedScreen : public UIBase {
 
   Ways ways_;
   std::array<Ptr<cUIButton>, 4> buttons_;
+  Ptr<Label> inForce_;  // the caption of the first
   Ptr<Sprite> down_, up_;
   bool isOpen_ = false;
 };

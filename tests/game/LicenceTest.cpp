@@ -122,6 +122,16 @@ TEST_F(LicenceScreen, EachTabHasItsKindOnceTheLevelIsReached) {
   }
 }
 
+TEST_F(LicenceScreen, WhoIsLedToALockedKindSeesWhenItOpens) {
+  player.setM_level(11);
+  open(beautyCare, 13);
+  EXPECT_TRUE(shown().empty()) << "there is a curtain before dyeing";
+  player.setM_level(12);
+  screen()->setDPList();
+  EXPECT_TRUE(box(13));
+  EXPECT_FALSE(box(1)) << "that is a cut";
+}
+
 TEST_F(LicenceScreen, LearningCostsGoldAndOpensTheNextStep) {
   open();
   const int64_t gold = player.getM_gold(), price = box(2)->price().amount;

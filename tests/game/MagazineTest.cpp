@@ -152,8 +152,10 @@ TEST_F(Magazine, ARewardCanBeClaimedUntilItHasCome) {
 
 TEST_F(Magazine, LicencesThatAreGivenBelongToTheirSet) {
   open(13);
+  const int experience = player.getM_Exp();
   claim();
   EXPECT_EQ(rewarded, std::vector{13});
+  EXPECT_GT(player.getM_Exp(), experience) << "the legend's popup says how much";
   ZupSendDataLicense::callSetRewardExtra(13);
   readNews();
   const InvenLicenseSetInfo* legends = LicenseSetInven::getInstance()->get(12);

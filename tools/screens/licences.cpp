@@ -55,6 +55,10 @@ const Show licences("licences", [](ShowRoom& room) {
   room.picture("20-sorting", 0.3);
   room.stage.tap({185, 281});
   room.picture("20-owned", 0.3);
+  room.stage.tap({185, 302});
+  room.stage.run(0.3);
+  room.stage.tap({185, 239});
+  room.picture("20-raisable", 0.3);
   room.clear();
 
   room.be(60);

@@ -28,7 +28,7 @@ PopupLCBuyMtrl::PopupLCBuyMtrl(const LicenseMtrlManager::List& materials, const 
   ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
   load("UI_Resources/popup_L2.xml");
   addText("재료가 부족해요.", 13, {255, 255, 255}, {size().width / 2, size().height - 15});
-  addText("업그레이드에 필요한 재료를 구매하시겠어요?", 11, ink::brown, {size().width / 2, 190});
+  addText("업그레이드에 필요한 재료를 구매하시겠어요?", 11, ink::brown, {size().width / 2, 187});
   for (size_t i = 0; i < materials.size(); ++i) {
     const LicenseMtrlData& material = *materials[i];
     const float x = size().width / 2 + step * (static_cast<float>(i) - static_cast<float>(materials.size() - 1) / 2);

@@ -221,6 +221,11 @@ void UILicense::setDPStartedByItem(const LicenseData& licence) {
     line_ = uiutil::addPicture(*box, "line", "UI_Resources/Image_UI_License/", {62, 121}, 500);
     return;
   }
+  const auto rows = tabRows(isBodyCare_);
+  const int tab = static_cast<int>(std::ranges::find(rows, licence.Kind, &TabRow::kind) - rows.begin());
+  if (tab == std::ssize(rows) || !isLocked(tab)) return;
+  tab_ = tab;
+  setDPList();
 }
 
 void UILicense::removeLineSprite() {
@@ -239,12 +244,12 @@ void UILicense::onMenuItem() {
 
 void UILicense::onSelectDPBox(cUICmdTarget* box) {
   // Two fingers may press two boxes in one frame; the first has sent or opened something.
-  if (isAsking_ || PlayState::current().popupState != sceneTag) return;
+  const PlayState& now = PlayState::current();
+  if (now.isRequestOut || now.popupState != sceneTag) return;
   removeLineSprite();
   const auto& chosen = static_cast<const UILicenseDP&>(*box);
   if (!chosen.price().canPay()) return chosen.price().offerMore();
   if (chosen.state() == UILicenseDP::raisable) return raise(chosen.licence());
-  isAsking_ = true;
   ZupSendDataLicense::callLicenseLearn(chosen.licence(), MSG_LEARN_LC_SHOP);
 }
 
@@ -252,7 +257,6 @@ void UILicense::raise(const LicenseData& licence) {
   const auto missing = LicenseMtrlInven::getInstance()->missingFor(licence);
   if (!missing.empty())
     return PopupLCBuyMtrl::open(missing, [&licence] { tellScreen(&UILicense::onPopupBuyMtrl, licence); });
-  isAsking_ = true;
   ZupSendDataLicense::callLicenseLevelup(licence);
 }
 
@@ -261,7 +265,6 @@ void UILicense::onPopupBuyMtrl(const LicenseData& licence) {
   for (const LicenseMtrlData* material : LicenseMtrlInven::getInstance()->missingFor(licence))
     basket.push_back({material->mtrlNum, 1, material->isOnSale ? MSG_BUY_LMTRL_SALE : MSG_BUY_LMTRL_SHOP});
   awaitsMaterials_ = &licence;
-  isAsking_ = true;
   ZupSendDataLicenseMtrl::callLicenseMtrlBuy(basket);
 }
 
@@ -278,7 +281,6 @@ void UILicense::recvMsg_BuyMtrl() {
   resetDPList();
   const LicenseData* licence = std::exchange(awaitsMaterials_, nullptr);
   if (!licence) return;
-  isAsking_ = true;
   ZupSendDataLicense::callLicenseLevelup(*licence);
 }
 

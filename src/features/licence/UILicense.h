@@ -22,12 +22,11 @@ class UILicense : public UISortedScreen {
 
   /// From the one that suits the player best on.
   void setDPList();
-  /// Brings that licence, or the one it grows from, into view and marks it.
+  /// Brings that licence, or the one it grows from, into view and marks it. While its kind is locked, its tab says from
+  /// which level on there is more.
   void setDPStartedByItem(const LicenseData& licence);
 
-  /// The server has said yes or no to what was asked here.
-  void answered() { isAsking_ = false; }
-  // It has granted it
+  // The server has granted it
   void recvMsg_Learn(const LicenseData& licence);
   void recvMsg_Levelup(const LicenseData& licence);
   /// What has grown from the one that was raised.
@@ -72,7 +71,6 @@ class UILicense : public UISortedScreen {
   Ptr<Sprite> curtain_;  // in place of a list that is still locked
   Ptr<Sprite> line_;     // around the licence that the player was led to
   Ptr<Label> empty_;
-  bool isAsking_ = false;                         // so that two fingers don't ask for two things
   const LicenseData* awaitsMaterials_ = nullptr;  // is raised once they are bought
 };
 

@@ -37,6 +37,7 @@ void takeSpending(const Reply& reply) {
   const Reply spent = reply["data"];
   if (spent.at(0).asInt64() == 0 && spent.at(1).asInt() == 0) return;
   const Reply left = reply["sdata"];
+  if (left.isMissing()) return;  // no total was told at all
   applyTotals(left, {Total::gold, Total::cash});
   if (left["gold"].isMissing()) player().setGold(0);
   if (left["cash"].isMissing()) player().setCash(0);
@@ -108,7 +109,6 @@ void ZupCallBackLicense::callBackLicenseList(const Reply& reply) {
 }
 
 void ZupCallBackLicense::callBackLicenseLearn(const Reply& reply) {
-  tellScreen(&UILicense::answered);
   const LicenseData* licence = licenceOf(reply.echo().at(0));
   if (!reply.ok() || !licence) return;
   receive(*licence);
@@ -121,7 +121,6 @@ void ZupCallBackLicense::callBackLicenseLearn(const Reply& reply) {
 }
 
 void ZupCallBackLicense::callBackLicenseLevelup(const Reply& reply) {
-  tellScreen(&UILicense::answered);
   const Reply data = reply["data"];
   const int level = data.at(0).asInt();
   const LicenseData* licence = licenceOf(reply.echo().at(0));
@@ -159,7 +158,6 @@ void ZupCallBackLicenseMtrl::callBackLicenseMtrlList(const Reply& reply) {
 }
 
 void ZupCallBackLicenseMtrl::callBackLicenseMtrlBuy(const Reply& reply) {
-  tellScreen(&UILicense::answered);
   if (!reply.ok()) return tellScreen(&UILicense::failMsg_BuyMtrl);
   if (reply["data"].size() == 2) takeSpending(reply);
   const auto bought = numbersIn(reply.echo());

@@ -4,6 +4,7 @@
 #include <functional>
 
 #include "src/data/NGameData.h"
+#include "src/data/ZupGameData.h"
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/LicenseSetInven.h"
@@ -75,6 +76,7 @@ void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
       PopupLicenseSet::showReward(*piece, askForBonus);
   } else if (const auto* licence = LicenseManager::getInstance()->getItemByID(reward, false)) {
     receive(*licence);
+    player().addEXP(std::max(licence->fExp, 0));
     QuestGuide::getInstance()->HideArrowPositon();
     report(QuestKind::licenceLearnt, reward);
     PopupLicense::open(PopupLicense::legend, licence, [=] { showNewPage(*licence, askForBonus); });
