@@ -26,7 +26,8 @@ const Screen betterJob({.state = inFront::betterJob,
 
 template <class Popup>
 void showGrade(Popup& popup, int grade) {
-  for (int star = 1; star <= std::min(grade, InvenTrainingInfo::bestGrade); ++star) popup.createSprite("sp_start_" + std::to_string(star));
+  for (int star = 1; star <= std::min(grade, InvenTrainingInfo::bestGrade); ++star)
+    popup.createSprite("sp_start_" + std::to_string(star));
 }
 
 void pointArrow() {

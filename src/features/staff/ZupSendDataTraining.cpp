@@ -21,7 +21,7 @@ void ZupSendDataTraining::callDataTrainingBuy(int job) {
 void ZupSendDataTraining::callDataTrainingOrder(const InvenTrainingInfo& job) {
   if (!job.row) return;
   const TrainingData& row = *job.row;
-  int reward = payOf(row, job.grade >= 1 && job.grade <= 5 ? job.grade : 1);
+  int reward = payOf(row, job.grade >= 1 && job.grade <= InvenTrainingInfo::bestGrade ? job.grade : 1);
   MessengerNotes& notes = *ZMPManagerAndroid::getInstance();
   if (notes.m_msgStage == MessengerNotes::offered) {
     notes.m_msgStage = MessengerNotes::used;
