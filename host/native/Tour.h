@@ -22,7 +22,8 @@
 ///   touch idler 1.2 20          the same with one who needs work, and
 ///   touch worker 1.2 20         with one who has some
 ///   touch rubbish 1.2 20        the same with rubbish, and
-///   touch wish 1 20             with what a friend's customer asks for
+///   touch wish 1 20             with what a friend's customer asks for, and
+///   touch master 1.2 20         with the friend himself, who has jobs
 ///   picture name                writes DIR/name.png
 ///   follow 10 3600              does what the quests ask for until the player has reached that level, at most that
 ///   many

@@ -30,6 +30,7 @@ bool hasExperience(const GCharacter& person) { return person.m_curAIWork == peop
 bool needsWork(const GCharacter& person) {
   return person.m_curAIWork == people::AI_NEED_WORK && !person.Is_Clerk_Collecting();
 }
+bool runsTheShop(const GCharacter& person) { return person.isShopClerk(); }
 bool isAtWork(const GCharacter& person) { return person.Is_Clerk_Working() && person.hasWork(); }
 
 template <bool (*isMeant)(const GCharacter&)>
@@ -70,7 +71,7 @@ std::optional<Target> wish() {
 constexpr std::pair<const char*, finger::Find> finders[] = {
     {"clerk", person<hasExperience>}, {"idler", person<needsWork>},   {"worker", person<isAtWork>},
     {"rubbish", rubbish},             {"guest", person<wantsAdvice>}, {"shelf", shelf},
-    {"wish", wish}};
+    {"wish", wish},                   {"master", person<runsTheShop>}};
 
 }  // namespace
 

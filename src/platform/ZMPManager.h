@@ -11,9 +11,12 @@ class Title;
 
 /// What messages and posts are about, between their screen and their answer. It goes with the player.
 struct MessengerNotes {
+  /// With a message to a friend the next part-time job at his shop pays double.
+  enum Stage { notOffered, offered, used };
+
   int m_msgSource = 0;  // the next collection request tells the server
   int m_msgKind = 0;    // 3 or 4 when the message asked a friend back who had been away
-  int m_msgStage = 0;   // 1 doubles the pay of the next part-time job, 2 has done so
+  int m_msgStage = notOffered;
   int m_msgItemId = 0;
   int m_msgItemKind = 0;
   bool m_pirStoryFlag = false;  // no more posts today

@@ -97,8 +97,11 @@ TEST_F(Licences, SetsBeginWithTheirFirstLicence) {
   EXPECT_FALSE(sets.get(1)->isNew);
   EXPECT_FALSE(sets.get(2));
 
+  TrainingInven& offered = *TrainingInven::getInstance();
+  offered.set(5, 1);
   sets.addLicense(*LicenseManager::getInstance()->getItemByID(2, false));
   EXPECT_EQ(sets.get(1)->isOwned, (std::array{true, true, true, false, false})) << "one slot a licence";
+  EXPECT_EQ(offered.get(5)->grade, 2) << "friends who work there earn more";
   own.add(3);
   sets.addLicense(own.get(3)->row[0]);
   ASSERT_TRUE(sets.get(2));

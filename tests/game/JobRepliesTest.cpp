@@ -1,6 +1,7 @@
 #include "src/data/PlayState.h"
 #include "src/data/inventories/TrainingInven.h"
 #include "src/features/staff/UITraining.h"
+#include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/hud/TrainingBubble.h"
 #include "src/ui/cUIButton.h"
 #include "tests/game/Tables.h"
@@ -76,7 +77,10 @@ TEST_F(JobReplies, TheBubbleAnswersTheRequestThatItShows) {
 TEST_F(JobReplies, AFriendIsAskedOnlyWhenTheServerAgrees) {
   player.shownMemberNo = 5000000001;
   constexpr char request[] = R"({"rdata2": [7, 1001, 3, 0, 500, 2, "name", "photo"]})";
+  jobs.clearListSendRequestTraining();
+  int& message = ZMPManagerAndroid::getInstance()->m_msgStage = MessengerNotes::used;
   answer("trainingorder", request, 1);
+  EXPECT_EQ(message, MessengerNotes::offered) << "what it promised still holds";
   EXPECT_FALSE(jobs.getSendRequest(3, 1001));
   EXPECT_TRUE(isShown("알바를 요청하지 못했어요.\n잠시 후 다시 시도해 주세요."));
   answer("trainingorder", request);

@@ -11,6 +11,7 @@
 #include "src/features/staff/ZupSendDataTraining.h"
 #include "src/features/staff/staffMessages.h"
 #include "src/ui/Screen.h"
+#include "src/ui/VerticalScroll.h"
 #include "src/world/people/GCharacterManager.h"
 #include "tests/SampleShop.h"
 #include "tests/game/SandboxShop.h"
@@ -146,6 +147,20 @@ TEST_F(PartTimeJobs, AreRegisteredForWhatTheyCost) {
   }
   close();
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
+}
+
+TEST_F(PartTimeJobs, AllThatWasAskedForCanBeScrolledTo) {
+  open();
+  for (const TrainingData* job : TrainingManager::getInstance()->getList())
+    TrainingInven::getInstance()->setSendRequest({job->TrainningNum, 1});
+  constexpr Point sentTab{145, 269}, low{240, 40}, high{240, 180};
+  stage.tap(sentTab);
+  stage.run(0.1);
+  const auto* requests = Stage::find<cUITextScroll>(screen());
+  ASSERT_GT(requests->itemCount(), 0);
+  stage.drag(low, high);
+  stage.run(1);
+  EXPECT_GT(requests->currentRow(), 0);
 }
 
 TEST_F(PartTimeJobs, AFriendsShopClerkOffersWorkThatIsPaid) {

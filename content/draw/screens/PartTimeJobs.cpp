@@ -72,7 +72,7 @@ void stars(Canvas& canvas) {
 void request(Canvas& canvas) {
   canvas.draw(box({4, 3, 440, 93}, 18),
               {.fill = {white, cream}, .edge = {3, white}, .shadow = {.blur = 5, .color = umber.faded(0.6), .drop = 2}});
-  canvas.draw(box({11, 7, 84, 84}, 10), {.fill = {pink, rose}});
+  canvas.draw(box({10, 6, 86, 86}, 8), {.fill = {white, blush}, .edge = {2, rose}});
   canvas.draw(box({108, 64, 212, 24}, 12), {.fill = {Color{0xd4f8e4}}});
 }
 

@@ -1,9 +1,11 @@
 #include "src/data/inventories/LicenseSetInven.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "src/data/NGameData.h"
 #include "src/data/inventories/LicenseInven.h"
+#include "src/data/inventories/TrainingInven.h"
 
 InvenLicenseSetInfo::InvenLicenseSetInfo(int number)
     : number(number), row(LicenseSetManager::getInstance()->getItemByID(number)) {
@@ -36,7 +38,9 @@ void LicenseSetInven::addLicense(const LicenseData& licence) {
   if (InvenLicenseSetInfo* known = get(licence.SetNum)) {
     const auto& licences = known->row->License;
     const auto slot = std::ranges::find(licences, licence.key());
-    if (slot != licences.end()) known->isOwned[slot - licences.begin()] = true;
+    if (slot == licences.end() || std::exchange(known->isOwned[slot - licences.begin()], true)) return;
+    // Whoever can do more of what a job needs pays more for it; the server says so only with the next start.
+    for (const int job : known->row->Traning) TrainingInven::getInstance()->raise(job);
     return;
   }
   InvenLicenseSetInfo set(licence.SetNum);

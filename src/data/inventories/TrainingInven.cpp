@@ -33,6 +33,10 @@ void TrainingInven::add(int number, int grade) {
   if (!get(number)) set(number, grade);
 }
 
+void TrainingInven::raise(int number) {
+  if (InvenTrainingInfo* job = get(number)) job->grade = std::min(job->grade + 1, InvenTrainingInfo::bestGrade);
+}
+
 void TrainingInven::clear() {
   Inventory::clear();
   friendJobs_.clear();

@@ -8,12 +8,14 @@
 
 /// A part-time job that a shop offers.
 struct InvenTrainingInfo {
+  static constexpr int bestGrade = 5;
+
   explicit InvenTrainingInfo(int number)
       : number(number), row(TrainingManager::getInstance()->getItemByTrainingNum(number)) {}
 
   int number;
   const TrainingData* row;
-  int grade = 0;  // 1 to 5 stars
+  int grade = 0;  // in stars, from 1 on
   // In a friend's shop: who does it now
   bool isRunning = false;
   int64_t worker = 0;
@@ -52,6 +54,8 @@ class TrainingInven : public Inventory<InvenTrainingInfo, TrainingInven> {
   void set(int number, int grade) { setGrade(*this, number, grade); }
   /// A job that is there already keeps its grade.
   void add(int number, int grade);
+  /// One star more, if he has it.
+  void raise(int number);
   /// Forgets the friend's jobs and all requests too.
   void clear();
 

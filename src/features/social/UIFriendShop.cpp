@@ -59,6 +59,7 @@ void UIFriendShop::createControl(const SpriteResource& element) {
                                                 {"btn_friend", &UIFriendShop::onBtnFriend},
                                                 {"btnGuestBook", &UIFriendShop::onBtnGuestBook}};
   if (element.id == "img_info") addOwner(element.id);
+  else if (element.id == "question") addHelpButton(element.id);
   else if (element.id == "btn_clean") addCleaner(element.id);
   else if (element.id == "btn_profile_on") showPhotos_ = addButton(element.id, {this, &UIFriendShop::onBtnProfileOn});
   else if (element.id == "btn_profile_off")

@@ -20,14 +20,14 @@ namespace {
 
 constexpr TextPlace title{.at = {140, 224}, .color = {255, 255, 255}};
 constexpr Color wine{140, 39, 63};
-constexpr int bestGrade = 5;
 
 const Screen betterJob({.state = inFront::betterJob,
                         .open = [](const Screen::Arguments& job) { PopupTrainingLevelUp::announce(job[0]); }});
 
 template <class Popup>
 void showGrade(Popup& popup, int grade) {
-  for (int star = 1; star <= std::min(grade, bestGrade); ++star) popup.createSprite("sp_start_" + std::to_string(star));
+  for (int star = 1; star <= std::min(grade, InvenTrainingInfo::bestGrade); ++star)
+    popup.createSprite("sp_start_" + std::to_string(star));
 }
 
 void pointArrow() {
@@ -38,11 +38,9 @@ void pointArrow() {
 }  // namespace
 
 void PopupTrainingLevelUp::announce(int number) {
-  InvenTrainingInfo* job = TrainingInven::getInstance()->get(number);
-  if (!job) return;
-  job->grade = std::min(job->grade + 1, bestGrade);  // the server tells it with the next start
+  const InvenTrainingInfo* job = TrainingInven::getInstance()->get(number);
   // Who has no menu for jobs yet would wonder what they are.
-  if (player().getM_level() < SubMenuCapData::getInstance()->training) return;
+  if (!job || player().getM_level() < SubMenuCapData::getInstance()->training) return;
   constexpr int fanfare = 184;
   const bool isAtLicences = popups::beneath() == inFront::licences;
   PopupXmlOneButton::open({.kind = inFront::betterJob,
@@ -50,11 +48,11 @@ void PopupTrainingLevelUp::announce(int number) {
                            .title = {title, "알바 등급이 상승했습니다!", 13},
                            .message = {{.at = {140, 193}}, "알바 완료시 보상이 증가해요.", 11},
                            .show =
-                               [job](PopupXmlOneButton& popup) {
+                               [job = *job](PopupXmlOneButton& popup) {
                                  popup.showGlow();
-                                 addJobPicture(popup, *job->row, {140, 140});
-                                 showGrade(popup, job->grade);
-                                 popup.addText(job->row->TrainningName, 12, ink::brown, {140, 61});
+                                 addJobPicture(popup, *job.row, {140, 140});
+                                 showGrade(popup, job.grade);
+                                 popup.addText(job.row->TrainningName, 12, ink::brown, {140, 61});
                                },
                            .onOk =
                                [isAtLicences] {

@@ -80,8 +80,12 @@ void PopupTrainingStart::BackToGamePlay() {
 }
 
 void PopupTrainingStart::succeed() {
-  if (auto* popup = findScreen<PopupTrainingStart>()) popup->hasSucceeded_ = true;
-  else dropHearts();
+  if (auto* popup = findScreen<PopupTrainingStart>()) {
+    popup->hasSucceeded_ = true;
+  } else {
+    PlayState::current().partTimeCheck = true;  // his clerk has said already that he can be asked
+    dropHearts();
+  }
 }
 
 void PopupTrainingStart::fail() {

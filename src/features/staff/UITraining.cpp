@@ -23,6 +23,8 @@
 #include "src/ui/UITabControl.h"
 #include "src/ui/VerticalScroll.h"
 #include "src/ui/cUICustomScroll.h"
+#include "src/ui/nameInText.h"
+#include "src/ui/uiutil.h"
 
 namespace {
 
@@ -126,6 +128,8 @@ void UITraining::setDPList() {
 void UITraining::showList() {
   jobs_->resizeScroll(0);
   requests_->resizeScroll();
+  jobs_->setVisible(!isRequestTab());  // an empty list would still take the touches of the other one
+  requests_->setVisible(isRequestTab());
   if (isRequestTab()) showRequests();
   else showJobs();
   showNotice();
@@ -153,7 +157,9 @@ void UITraining::showRequests() {
 }
 
 void UITraining::write(const std::string& notice, const char* count, const char* whenEmpty) {
+  constexpr float besideCount = 290;
   notice_->setText(notice);
+  uiutil::fitText(notice_, besideCount);
   count_->setText(count);
   const bool isEmpty = jobs_->itemCount() + requests_->itemCount() == 0;
   empty_->setText(isEmpty ? whenEmpty : "");
@@ -171,7 +177,7 @@ void UITraining::showNotice() {
           "라이선스를 배우면 새로운 알바가 열려요!");
   } else {
     const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
-    write(owner ? owner->strNickName + "님의 샵에서 일해 보세요!" : "",
+    write(owner ? nameInText(owner->strNickName) + "님의 샵에서 일해 보세요!" : "",
           MakeStr("<내 알바 요청 현황> : %d / %d", sent, most), "아직 모집하는 알바가 없어요.");
   }
 }
@@ -191,6 +197,7 @@ void UITraining::onBtnExpand() {
 }
 
 void UITraining::onSelectDPBox(cUICmdTarget* row) {
+  if (PlayState::current().popupState != sceneTag) return;  // another finger has asked for another job
   const TrainingData& job = *static_cast<UITrainingDP&>(*row).offer().job;
   if (isOwnShop()) return registerJob(job);
   chosenJob_ = job.TrainningNum;
@@ -207,14 +214,13 @@ void UITraining::registerJob(const TrainingData& job) {
 bool UITraining::offerMessage() {
   constexpr int longAway = 3, veryLongAway = 4;  // days
   constexpr int64_t lastBuiltIn = 1000;
-  enum { notOffered, offered };
   enum { missesHim = 3, missesHimMuch = 4 };
   const Friend owner = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(player().shownMemberNo);
   MessengerNotes& notes = *ZMPManagerAndroid::getInstance();
   const bool isDue = owner && owner->memberNo > lastBuiltIn && owner->nRelation > 0 && !owner->bMsgBlocked &&
-                     owner->nVisitGap > longAway && notes.m_msgStage == notOffered;
-  if (!isDue || !Screen::of(inFront::messengerText).open) return false;
-  notes.m_msgStage = offered;
+                     owner->nVisitGap > longAway && notes.m_msgStage == MessengerNotes::notOffered;
+  if (!isDue) return false;
+  notes.m_msgStage = MessengerNotes::offered;
   notes.m_msgKind = owner->nVisitGap > veryLongAway ? missesHimMuch : missesHim;
   Screen::open(inFront::messengerText, {owner->nUserID});
   return true;

@@ -3,7 +3,8 @@
 #include <algorithm>
 
 #include "src/app/Text.h"
-#include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupSoundManager.h"
 #include "src/features/staff/WorkCountdown.h"
 #include "src/features/staff/ZupSendDataTraining.h"
 #include "src/features/staff/jobPicture.h"
@@ -14,6 +15,7 @@
 namespace {
 
 constexpr Color white{255, 255, 255}, violet{126, 62, 150};
+constexpr int captionSize = 10;
 
 struct Look {
   JobOffer::State state;
@@ -45,26 +47,36 @@ void UITrainingDP::createControl(const SpriteResource& element) {
   } else if (id == "gold_s" || id == "xp_s") {
     if ((id == "gold_s") == (offer_.job->RewardType == 0)) createSprite(id);
   } else if (id == "btn_yes") {
-    yes_ = addKey(id, "수락하기");
+    addButton(id, {this, &UITrainingDP::accept}, "수락하기", captionSize);
   } else if (id == "btn_no") {
-    no_ = addKey(id, "거절하기");
-  } else if (id == "btn_action" && hasButton()) {
-    button_ = addKey(id, offer_.canBeAskedFor ? "알바요청" : "");
+    addButton(id, {this, &UITrainingDP::refuse}, "거절하기", captionSize);
+  } else if (id == "btn_action" && offer_.canBeAskedFor) {
+    addButton(id, {this, &UITrainingDP::onCallFn}, "알바요청", captionSize);
+  } else if (id == "btn_action" && offer_.state == JobOffer::toRegister) {
+    if (Node* button = addButton(id, {this, &UITrainingDP::onCallFn})) addPrice(*button);
   }
 }
 
-Sprite* UITrainingDP::addKey(const std::string& id, const char* caption) {
-  Sprite* key = createSprite(id);
-  if (key) uiutil::addText(*key, caption, 10, ink::caption, {key->size().width / 2, key->size().height / 2 + 1});
-  return key;
+void UITrainingDP::accept() { answer(ZupSendDataTraining::callDataTrainingAccept); }
+void UITrainingDP::refuse() { answer(ZupSendDataTraining::callDataTrainingRefuse); }
+
+void UITrainingDP::answer(void (*send)(int asker, const std::string& id)) {
+  if (PlayState::current().isRequestOut) return;  // two fingers may press both
+  playEffect(ZupSoundManager::click);
+  send(offer_.request->userId, offer_.request->id);
 }
 
 void UITrainingDP::loadSprite() {
+  constexpr Point name{60, 206.5f};
+  constexpr int lastJob = 1000;  // beyond it the table has a slip
+  if (offer_.job->TrainningNum > lastJob) {
+    addText("error", 10, white, name);
+    return;
+  }
   load(lookOf(offer_.state).script);
-  addText(offer_.job->TrainningName, 10, white, {60, 206.5f});
+  addText(offer_.job->TrainningName, 10, white, name);
   addJobPicture(*this, *offer_.job, {60, 147}, 1, 1);
   addFacts();
-  if (offer_.state == JobOffer::toRegister) addPrice();
   if (offer_.worker != 0) addWorker();
   addNews();
 }
@@ -80,14 +92,13 @@ void UITrainingDP::addFacts() {
   tell("보상", MakeStr("%d", payOf(*offer_.job, offer_.grade)), reward);
 }
 
-void UITrainingDP::addPrice() {
-  if (!button_) return;
+void UITrainingDP::addPrice(Node& button) {
   const Price price{offer_.job->Pricetype, offer_.job->Price};
-  const float middle = button_->size().height / 2 + 1;
-  uiutil::addText(*button_, "알바등록", 9, ink::caption, {10, middle}, {0, 0.5f});
-  Sprite* sign = uiutil::addPicture(*button_, price.icon(), "UI_Resources/", {60, middle});
+  const float middle = button.size().height / 2 + 1;
+  uiutil::addText(button, "알바등록", 9, ink::caption, {10, middle}, {0, 0.5f});
+  Sprite* sign = uiutil::addPicture(button, price.icon(), "UI_Resources/", {60, middle});
   if (sign) sign->setScale(13 / sign->size().height);
-  uiutil::addText(*button_, std::to_string(price.amount), 10, ink::caption, {69, middle}, {0, 0.5f});
+  uiutil::addText(button, std::to_string(price.amount), 10, ink::caption, {69, middle}, {0, 0.5f});
 }
 
 void UITrainingDP::addWorker() {
@@ -117,14 +128,4 @@ void UITrainingDP::addNews() {
   auto* left = new WorkCountdown(offer_.request->endTime, 10, white);
   left->setPosition(place);
   addChild(left, overScript);
-}
-
-bool UITrainingDP::touchEndedWithLocation(Point point) {
-  if (!isAt(point)) return false;
-  const auto isOn = [=](const Sprite* key) { return key && ZupUtility::PtInRectToSpace(key, point); };
-  const auto& request = offer_.request;
-  if (isOn(yes_)) ZupSendDataTraining::callDataTrainingAccept(request->userId, request->id);
-  else if (isOn(no_)) ZupSendDataTraining::callDataTrainingRefuse(request->userId, request->id);
-  else if (isOn(button_)) onCallFn();
-  return true;
 }

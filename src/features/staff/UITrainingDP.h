@@ -3,8 +3,8 @@
 #include "src/features/staff/JobOffer.h"
 #include "src/ui/cUIScrollitem.h"
 
-/// A part-time job in the jobs screen's list. A friend who has asked for it is answered here; a tap on its button is
-/// the screen's.
+/// A part-time job in the jobs screen's list. A friend who has asked for it is answered here; its other button is the
+/// screen's.
 class UITrainingDP : public cUIScrollitem {
  public:
   static constexpr float width = 126;
@@ -15,20 +15,20 @@ class UITrainingDP : public cUIScrollitem {
 
   float getItemWidth() const override { return width; }
   void loadSprite() override;
-  bool touchEndedWithLocation(Point point) override;
 
  protected:
   void createControl(const SpriteResource& element) override;
 
  private:
-  bool hasButton() const { return offer_.state == JobOffer::toRegister || offer_.canBeAskedFor; }
-  Sprite* addKey(const std::string& id, const char* caption);
+  void accept();
+  void refuse();
+  void answer(void (*send)(int asker, const std::string& id));
+
   void addFacts();
-  void addPrice();
+  void addPrice(Node& button);
   void addWorker();
   std::string news() const;
   void addNews();
 
   const JobOffer offer_;
-  Ptr<Sprite> button_, yes_, no_;
 };

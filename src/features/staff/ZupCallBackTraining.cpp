@@ -17,6 +17,7 @@
 #include "src/features/staff/UITraining.h"
 #include "src/features/staff/ZupSendDataTraining.h"
 #include "src/net/ZupCallBack.h"
+#include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/HudFriends.h"
@@ -88,6 +89,12 @@ void announceNewRequests(GameScene& play) {
   if (!play.isShopInFront() || std::ranges::none_of(jobs().getReceiveRequestList(), isWaiting)) return;
   PlayState::current().isTrainingPending = true;
   tellScreen(&TrainingBubble::showTrainingPopup);
+}
+
+/// Nothing has come of the message to him so far: the next try is still paid double.
+void keepOffer(int owner) {
+  int& stage = ZMPManagerAndroid::getInstance()->m_msgStage;
+  if (stage == MessengerNotes::used && !jobs().getSendRequestFriendTraining(owner)) stage = MessengerNotes::offered;
 }
 
 void refreshScreen() { tellScreen(&UITraining::setDPList); }
@@ -163,8 +170,12 @@ void ZupCallBackTraining::callBackTrainingOrderList(const Reply& reply) {
 }
 
 void ZupCallBackTraining::callBackTrainingOrder(const Reply& reply) {
-  if (!reply.ok()) return PopupTrainingStart::fail();
-  const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(reply.echo().at(1).asInt());
+  const int asked = reply.echo().at(1).asInt();
+  if (!reply.ok()) {
+    keepOffer(asked);
+    return PopupTrainingStart::fail();
+  }
+  const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(asked);
   if (!owner) return;
   TrainingRequest request(reply.echo().at(2).asInt(), owner->nUserID);
   request.memberNo = owner->memberNo;

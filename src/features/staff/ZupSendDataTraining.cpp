@@ -20,12 +20,11 @@ void ZupSendDataTraining::callDataTrainingBuy(int job) {
 
 void ZupSendDataTraining::callDataTrainingOrder(const InvenTrainingInfo& job) {
   if (!job.row) return;
-  enum { doublesReward = 1, hasDoubled = 2 };
   const TrainingData& row = *job.row;
-  int reward = payOf(row, job.grade >= 1 && job.grade <= 5 ? job.grade : 1);
-  ZMPManagerAndroid& platform = *ZMPManagerAndroid::getInstance();
-  if (platform.m_msgStage == doublesReward) {
-    platform.m_msgStage = hasDoubled;
+  int reward = payOf(row, job.grade >= 1 && job.grade <= InvenTrainingInfo::bestGrade ? job.grade : 1);
+  MessengerNotes& notes = *ZMPManagerAndroid::getInstance();
+  if (notes.m_msgStage == MessengerNotes::offered) {
+    notes.m_msgStage = MessengerNotes::used;
     reward *= 2;
   }
   Request("trainingorder")
