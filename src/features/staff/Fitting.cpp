@@ -41,8 +41,9 @@ bool Fitting::isInOnePiece() const {
 
 void Fitting::putOn(const CharacItemsData& garment) {
   std::erase_if(tried_, [&](const CharacItemsData* other) { return goWithout(garment, *other); });
-  tried_.push_back(&garment);
-  worn_[static_cast<size_t>(slotOf(garment))] = garment.Type;
+  const auto slot = static_cast<size_t>(slotOf(garment));
+  worn_[slot] = garment.Type;
+  if (!garment.isNothing() && garment.Type != own_[slot]) tried_.push_back(&garment);
   // These come with it.
   if (garment.Kind == CharacItemsData::onePiece) worn_[hips] = 0;
   if (garment.Kind == CharacItemsData::face) worn_[mouth] = 0;
