@@ -205,7 +205,10 @@ std::vector<UIClerkDressShopDP*> UIClerkDressShop::boxes() {
       boxes.push_back(new UIClerkDressShopDP(*own->row, UIClerkDressShopDP::own, own->qty_inven()));
   } else {
     const auto offer = isNewcomer() ? UIClerkDressShopDP::free : UIClerkDressShopDP::sold;
-    for (const CharacItemsData* garment : catalogue) boxes.push_back(new UIClerkDressShopDP(*garment, offer));
+    for (const CharacItemsData* garment : catalogue) {
+      boxes.push_back(new UIClerkDressShopDP(*garment, offer));
+      if (offer == UIClerkDressShopDP::sold && fitting_.isOwn(*garment)) boxes.back()->markAsWorn();
+    }
   }
   return boxes;
 }

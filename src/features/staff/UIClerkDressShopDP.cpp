@@ -48,6 +48,7 @@ void UIClerkDressShopDP::loadSprite() {
   } else {
     addText(offer_ == free ? "free" : IntToStr(garment_.cost().amount), 11, white, band);
   }
+  if (isWorn_) uiutil::addPicture(*this, "worn", folder, {64, 88}, overPicture);
   showChoice();
 }
 
