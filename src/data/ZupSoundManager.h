@@ -4,6 +4,7 @@
 /// off.
 class ZupSoundManager {
  public:
+  static constexpr int bought = 4;
   static constexpr int popup = 34;
   static constexpr int click = 36;
 

@@ -161,8 +161,7 @@ TEST_F(DressShop, ClerksKeepTheirFaceAndHair) {
   chooseKind(hairstyles);
   EXPECT_EQ(firstGarment(), 0);
   chooseKind(hats);
-  EXPECT_NE(firstGarment(), 0);
-  tapGarment(0);
+  tapGarment(1);
   EXPECT_NE(onDoll(hat), 0);
   tap(undress);
   EXPECT_EQ(onDoll(hat), 0);
@@ -170,6 +169,27 @@ TEST_F(DressShop, ClerksKeepTheirFaceAndHair) {
   for (size_t i = 2; i < Shop::shown().clerks.size(); ++i) tap(nextClerk);
   chooseKind(faces);
   EXPECT_NE(firstGarment(), 0) << "after the last comes the first";
+}
+
+TEST_F(DressShop, AHatCanBeTakenOffAgain) {
+  open(0);
+  chooseKind(hats);
+  tapGarment(1);
+  buyChosen(1);
+  answerQuestion(true);
+  settle();
+  const int bought = worn(hat);
+  ASSERT_NE(bought, 0);
+  const int64_t gold = goldOnServer();
+  tap(ownClothes);
+  EXPECT_EQ(firstGarment(), 0) << "nothing, in its place";
+  tapGarment(0);
+  settle();
+  EXPECT_EQ(worn(hat), 0);
+  EXPECT_EQ(onDoll(hat), 0);
+  EXPECT_EQ(firstGarment(), bought) << "it hangs in the wardrobe";
+  EXPECT_EQ(goldOnServer(), gold);
+  for (const Json::Value& piece : fileOnServer()["clerks"][0][6]) EXPECT_NE(piece[0].asInt(), int{hat});
 }
 
 TEST_F(DressShop, WhatAClerkHasBroughtAlongStaysWhenHeTakesItOff) {

@@ -22,11 +22,11 @@ std::map<std::string, std::string> row(Garment garment, int price, int cash, int
 class FittingRoom : public testing::Test {
  protected:
   FittingRoom() {
-    loadTable(
-        "CharacItems.plist",
-        {row({top, 4}, 100, 1, 2), row({top, 20}, 0, 0, 1), row({top, 62}, 0, 0, 1), row({bottom, 22}, -1, 3, 5),
-         row({bottom, 215}, 0, 0, 1), row({bottom, 187}, 0, 0, 1), row({onePiece, 375}, 500, 2, 9),
-         row({onePiece, 376}, -1, 7, 20), row({hat, 28}, 50, 0, 4), row({hat, 29}, 70, 0, 1)});
+    loadTable("CharacItems.plist",
+              {row({top, 4}, 100, 1, 2), row({top, 20}, 0, 0, 1), row({top, 62}, 0, 0, 1),
+               row({bottom, 22}, -1, 3, 5), row({bottom, 215}, 0, 0, 1), row({bottom, 187}, 0, 0, 1),
+               row({onePiece, 375}, 500, 2, 9), row({onePiece, 376}, -1, 7, 20), row({hat, 28}, 50, 0, 4),
+               row({hat, 29}, 70, 0, 1), row({hat, 0}, 0, 0, 0)});
   }
 
   struct Result {
@@ -83,7 +83,9 @@ TEST_F(FittingRoom, OneThingReplacesWhatItCantBeWornWith) {
        people::woman,
        twoPieces,
        {{onePiece, 375}, {top, 4}},
-       {{{top, 4}, {bottom, 215}}, 100, 0, -4}},
+       {{{bottom, 215}}, 0, 0, -4}},
+      {"his own top after another", people::woman, twoPieces, {{top, 20}, {top, 4}}, {{}, 0, 0, 0}},
+      {"no hat after all", people::woman, twoPieces, {{hat, 28}, {hat, 0}}, {{}, 0, 0, 0}},
   };
   for (const auto& [what, sex, own, touched, result] : cases) {
     Fitting fitting(sex, own);

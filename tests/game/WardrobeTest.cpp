@@ -49,14 +49,15 @@ TEST_F(Wardrobe, HoldsWhatTheTablesPutOn) {
   std::map<std::pair<int, int>, int> firstChoices;  // by sex and kind
   std::set<std::pair<int, int>> names;
   for (const CharacItemsData* item : CharacItemsManager::getInstance()->getList()) {
+    const std::string picture = SAMPLE_RESOURCES "/patch_new/UI_Resources/CharacItem/" + item->ItemName + ".png";
+    EXPECT_GT(sizeOf(picture).width, 0) << picture;
+    if (item->isNothing()) continue;
     const PartPicture* worn = find(parts.at(item->Kind), item->Type);
     ASSERT_TRUE(worn) << item->ItemName;
     EXPECT_TRUE(names.insert({parts.at(item->Kind), item->Type}).second) << item->ItemName << " is there twice";
     const bool hasBottom =
         std::ranges::any_of(worn->wornWith, [](const auto& with) { return with.first == dolls::hips; });
     EXPECT_EQ(hasBottom, item->Kind == onePiece) << item->ItemName;
-    const std::string picture = SAMPLE_RESOURCES "/patch_new/UI_Resources/CharacItem/" + item->ItemName + ".png";
-    EXPECT_GT(sizeOf(picture).width, 0) << picture;
     firstChoices[{item->SEX, item->Kind}] += item->isDefault == "1";
   }
   EXPECT_EQ(firstChoices.size(), 2 * parts.size());

@@ -99,6 +99,13 @@ void worn(Canvas& canvas, const HairLook& look) {
   });
 }
 
+/// For whoever goes without.
+void noHat(Canvas& canvas) {
+  onItsOwn(canvas, *std::ranges::find(hatLooks(), Hat::straw, &HatLook::cut));
+  const Shape sign = joined({circle({103, 97}, 22), path("M 88 112 L 118 82")});
+  for (const Edge edge : {Edge{7, white}, {3.5, rose}}) canvas.draw(sign, {.edge = edge});
+}
+
 using Drawings = std::map<std::string, std::function<void(Canvas&)>>;
 
 Drawings& drawings() {
@@ -120,6 +127,8 @@ Pictures thumbnails(const std::vector<Look>& looks, void (*show)(Canvas&, const 
 const Pictures all[] = {thumbnails(faceLooks(), madeUp),  thumbnails(hairLooks(), worn),
                         thumbnails(topLooks(), wholeTop), thumbnails(bottomLooks(), bottom),
                         thumbnails(shoeLooks(), pair),    thumbnails(hatLooks(), onItsOwn)};
+
+const Pictures without("UI_Resources/CharacItem", {{"hat_0.png", size, size, noHat}}, Home::server);
 
 }  // namespace
 

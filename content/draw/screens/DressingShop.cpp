@@ -124,6 +124,13 @@ void popularity(Canvas& canvas) {
   canvas.draw(box({2, 2, 64, 26}, 13), {.fill = {white.faded(0.95)}, .edge = {1.5, pink}});
 }
 
+/// The clerk has it on.
+void worn(Canvas& canvas) {
+  canvas.draw(circle({22, 21}, 15),
+              {.fill = {mint, teal}, .edge = {3, white}, .shadow = {.blur = 4, .drop = 2}, .gloss = 3});
+  canvas.draw(path("M 15 21 L 20.5 26.5 L 30 15.5"), {.edge = {2, white}});
+}
+
 void lock(Canvas& canvas) {
   canvas.draw(box({0, 0, 146, 146}, 16), {.fill = {night.faded(0.45)}});
   canvas.placed({45, 38}, 1.6, [&] {
@@ -149,6 +156,7 @@ const Pictures shop("UI_Resources/Image_DressShop", {{"page.png", 960, 640, page
                                                      {"card.png", int(width), int(height), card},
                                                      {"card_chosen.png", int(width), int(height), chosenCard},
                                                      {"popularity.png", 68, 30, popularity},
+                                                     {"worn.png", 44, 44, worn},
                                                      {"lock.png", 146, 146, lock},
                                                      panels::keyPicture("back.png", 142, 60, panels::pale),
                                                      panels::keyPicture("buy_all.png", 142, 60, panels::golden),

@@ -15,6 +15,8 @@ struct CharacItemsData {
     if (price > 0) return {Money::gold, price};
     return cash > 0 ? Price{Money::cash, cash} : Price{};
   }
+  /// Whoever chooses it goes without.
+  bool isNothing() const { return Type == 0; }
 
   int index = -1;
   std::string ItemName;

@@ -29,7 +29,7 @@ Value pairsOf(const CzupCharacter::Items& worn) {
 Price DressPurchase::price(Money money) const { return {money, isBought_ ? priceOf(garments_, money).amount : 0}; }
 
 void DressPurchase::send() const {
-  if (garments_.empty() || player().isClerkDressInFlight) return;
+  if (player().isClerkDressInFlight) return;
   for (const Money money : {Money::gold, Money::cash})
     if (const Price all = price(money); !all.canPay()) return all.offerMore();
   Value::List trade;

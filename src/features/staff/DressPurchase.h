@@ -7,7 +7,7 @@
 /// what he hasn't spent.
 class DressPurchase {
  public:
-  /// What he wears in the end is in `outfit`, of which he may get only `garments`.
+  /// What he wears in the end is in `outfit`, of which he gets `garments`: none when he only takes something off.
   DressPurchase(int clerkId, const Fitting& outfit, const Fitting::Garments& garments, bool isBought)
       : clerkId_(clerkId), worn_(outfit.dressed()), garments_(garments), isBought_(isBought) {}
 

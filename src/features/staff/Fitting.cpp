@@ -9,7 +9,7 @@ namespace {
 
 using enum CzupCharacter::Slot;
 
-int slotOf(const CharacItemsData& garment) { return convertNum(garment.Kind); }
+size_t slotOf(const CharacItemsData& garment) { return static_cast<size_t>(convertNum(garment.Kind)); }
 
 bool goWithout(const CharacItemsData& one, const CharacItemsData& other) {
   const auto hides = [](const CharacItemsData& dress, const CharacItemsData& below) {
@@ -39,10 +39,12 @@ bool Fitting::isInOnePiece() const {
   return CharacItemsManager::getInstance()->getItemByKindAndType(CharacItemsData::onePiece, worn_[chest]);
 }
 
+bool Fitting::isOwn(const CharacItemsData& garment) const { return own_[slotOf(garment)] == garment.Type; }
+
 void Fitting::putOn(const CharacItemsData& garment) {
   std::erase_if(tried_, [&](const CharacItemsData* other) { return goWithout(garment, *other); });
-  tried_.push_back(&garment);
-  worn_[static_cast<size_t>(slotOf(garment))] = garment.Type;
+  worn_[slotOf(garment)] = garment.Type;
+  if (!garment.isNothing() && !isOwn(garment)) tried_.push_back(&garment);
   // These come with it.
   if (garment.Kind == CharacItemsData::onePiece) worn_[hips] = 0;
   if (garment.Kind == CharacItemsData::face) worn_[mouth] = 0;

@@ -22,6 +22,8 @@ class Fitting {
   void tryOn(const CharacItemsData& garment);
 
   int sex() const { return sex_; }
+  /// Whether it is among his own clothes, which he needn't buy.
+  bool isOwn(const CharacItemsData& garment) const;
   const CzupCharacter::Items& worn() const { return worn_; }
   /// What isn't his own, in the order in which he put it on.
   const Garments& tried() const { return tried_; }

@@ -1,14 +1,12 @@
 #include "src/features/staff/PopupNotice.h"
 
-#include "src/data/PlayState.h"
 #include "src/data/ZupSoundManager.h"
+#include "src/ui/Screen.h"
 #include "src/ui/popups.h"
 
 void PopupNotice::open() {
   ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
-  auto* popup = new PopupNotice;
-  popup->setPopupAnimation();
-  popups::open(popup, inFront::message, 99, inFront::message);
+  Screen::popUp(new PopupNotice, inFront::message);
 }
 
 PopupNotice::PopupNotice() {

@@ -25,7 +25,7 @@
 namespace {
 
 constexpr Color white{255, 255, 255}, grey{213, 213, 213};
-constexpr int atRest = 640, columnsInView = 4;
+constexpr int atRest = 640, cheers = 780, columnsInView = 4;
 enum Tab { store, own };
 constexpr std::array tabs{"상점", "내아이템"};
 
@@ -64,6 +64,7 @@ UIClerkDressShop::UIClerkDressShop(int clerk)
   list_->setPosition({4, 2});
   list_->initScroll(columnsInView, 0, 2);
   addChild(list_, 1);
+  if (clerk > 0) kind_ = CharacItemsData::top;  // the first that he can change
   showTabs();
   showKinds();
   showAssistant(clerk);
@@ -194,13 +195,20 @@ void UIClerkDressShop::showKinds() {
 std::vector<UIClerkDressShopDP*> UIClerkDressShop::boxes() {
   std::vector<UIClerkDressShopDP*> boxes;
   const int sex = fitting_.sex() == people::man ? people::man : people::woman;
+  const auto catalogue = CharacItemsManager::getInstance()->getListByKind(kind_, sex);
   if (tabs_->current() == own) {
+    const bool wearsOne = fitting_.worn()[static_cast<size_t>(convertNum(kind_))];
+    for (const CharacItemsData* garment : catalogue)
+      if (garment->isNothing() && wearsOne)
+        boxes.push_back(new UIClerkDressShopDP(*garment, UIClerkDressShopDP::own));
     for (const InvenCharacItemsInfo* own : CharacItemsInven::getInstance()->getListByKind(kind_, sex))
       boxes.push_back(new UIClerkDressShopDP(*own->row, UIClerkDressShopDP::own, own->qty_inven()));
   } else {
     const auto offer = isNewcomer() ? UIClerkDressShopDP::free : UIClerkDressShopDP::sold;
-    for (const CharacItemsData* garment : CharacItemsManager::getInstance()->getListByKind(kind_, sex))
+    for (const CharacItemsData* garment : catalogue) {
       boxes.push_back(new UIClerkDressShopDP(*garment, offer));
+      if (offer == UIClerkDressShopDP::sold && fitting_.isOwn(*garment)) boxes.back()->markAsWorn();
+    }
   }
   return boxes;
 }
@@ -219,6 +227,7 @@ void UIClerkDressShop::setDPList() {
     boxes[i]->setPosition({column * UIClerkDressShopDP::width, i % 2 ? 1 : UIClerkDressShopDP::height + 2});
     boxes[i]->setCommand({this, &UIClerkDressShop::onSelectDPBox});
     list_->addItem(boxes[i]);
+    if (std::ranges::count(fitting_.tried(), &boxes[i]->garment())) choose(*boxes[i]);
   }
 }
 
@@ -265,15 +274,20 @@ void UIClerkDressShop::onSelectDPBox(cUICmdTarget* touched) {
   if (!wearer) return;
   Fitting alone(wearer->gender, CzupCharacter::itemsIn(wearer->clothes));
   alone.tryOn(garment);
+  if (garment.isNothing()) return DressPurchase(clerkId_, alone, {}, false).send();
   const DressPurchase purchase(clerkId_, alone, {&garment}, !isOwn);
   if (isOwn) purchase.send();
   else dressMessages::askToBuy(purchase, garment.Popularity_Point);
 }
 
-void UIClerkDressShop::tryOn(UIClerkDressShopDP& box) {
+void UIClerkDressShop::choose(UIClerkDressShopDP& box) {
   if (chosen_) chosen_->setChosen(false);
   chosen_ = &box;
   chosen_->setChosen(true);
+}
+
+void UIClerkDressShop::tryOn(UIClerkDressShopDP& box) {
+  choose(box);
   constexpr int rustle = 28;
   playEffect(rustle);
   fitting_.tryOn(box.garment());
@@ -294,6 +308,9 @@ void UIClerkDressShop::undress() {
 void UIClerkDressShop::ResultBuyClothes(bool bought) {
   startAnew();
   if (!bought) PopupXmlOneButton::open(dressMessages::refused);
+  if (!bought || tabs_->current() == own) return;  // where he is still showing it
+  playEffect(ZupSoundManager::bought);
+  pose(cheers);
 }
 
 void UIClerkDressShop::save() {

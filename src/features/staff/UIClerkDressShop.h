@@ -56,6 +56,7 @@ class UIClerkDressShop : public UIBase {
   void onKind(ZupSpriteTouch* button);
   void onSelectDPBox(cUICmdTarget* box);
   void tryOn(UIClerkDressShopDP& box);
+  void choose(UIClerkDressShopDP& box);
   void pose(int animation);
   void comeToRest();
   void previousClerk() { turnTo(-1); }

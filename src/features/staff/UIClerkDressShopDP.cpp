@@ -12,6 +12,7 @@ namespace {
 constexpr Color white{255, 255, 255};
 constexpr char folder[] = "UI_Resources/Image_DressShop/";
 constexpr int overPicture = 2;
+constexpr char takeOff[] = "벗기";
 
 }  // namespace
 
@@ -24,6 +25,7 @@ UIClerkDressShopDP::UIClerkDressShopDP(const CharacItemsData& garment, Offer off
 bool UIClerkDressShopDP::isLocked() const { return offer_ == sold && player().getM_level() < garment_.Level; }
 
 void UIClerkDressShopDP::createControl(const SpriteResource& element) {
+  if (garment_.isNothing() && element.id != "bg_box") return;
   const bool isCash = garment_.cost().money == Money::cash;
   if (element.id == "gold" && (offer_ == own || isLocked() || (isCash && offer_ == sold))) return;
   if (element.id == "cash" && (offer_ != sold || isLocked() || !isCash)) return;
@@ -34,8 +36,11 @@ void UIClerkDressShopDP::loadSprite() {
   load("UI_Resources/character_box.xml");
   constexpr Point band{44, 13.5f}, wholeBand{38.5f, 13.5f};
   addChild(icons::garment(garment_, {width / 2, 57}), 1);
-  addText(MakeStr("%d", garment_.Popularity_Point), 9, ink::brown, {27, 90}, {0.5f, 0.5f}, overPicture);
-  if (isLocked()) {
+  if (!garment_.isNothing())
+    addText(MakeStr("%d", garment_.Popularity_Point), 9, ink::brown, {27, 90}, {0.5f, 0.5f}, overPicture);
+  if (garment_.isNothing()) {
+    addText(takeOff, 11, white, wholeBand);
+  } else if (isLocked()) {
     uiutil::addPicture(*this, "lock", folder, {38.5f, 62}, overPicture);
     addText(MakeStr("레벨 %d 이상", garment_.Level), 9, white, wholeBand);
   } else if (offer_ == own) {
@@ -43,6 +48,7 @@ void UIClerkDressShopDP::loadSprite() {
   } else {
     addText(offer_ == free ? "free" : IntToStr(garment_.cost().amount), 11, white, band);
   }
+  if (isWorn_) uiutil::addPicture(*this, "worn", folder, {64, 88}, overPicture);
   showChoice();
 }
 
@@ -58,7 +64,7 @@ void UIClerkDressShopDP::showChoice() {
   choice_ = uiutil::addPicture(*this, "card_chosen", folder, {width / 2, height / 2 - 0.5f}, overPicture + 1);
   if (offer_ != sold) return;
   buy_ = uiutil::addPicture(*choice_, "buy", folder, {width / 2, 36});
-  uiutil::addText(*buy_, "구매", 11, white, {26, 12});
+  uiutil::addText(*buy_, garment_.isNothing() ? takeOff : "구매", 11, white, {26, 12});
 }
 
 bool UIClerkDressShopDP::touchEndedWithLocation(Point point) {

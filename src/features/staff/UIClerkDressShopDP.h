@@ -13,6 +13,8 @@ class UIClerkDressShopDP : public cUIScrollitem {
   UIClerkDressShopDP(const CharacItemsData& garment, Offer offer, int owned = 0);
 
   const CharacItemsData& garment() const { return garment_; }
+  /// The clerk has it on already.
+  void markAsWorn() { isWorn_ = true; }
   /// It has a frame, and a button where it is sold.
   void setChosen(bool isChosen);
   /// Whether the last tap was on that button.
@@ -31,7 +33,7 @@ class UIClerkDressShopDP : public cUIScrollitem {
   const CharacItemsData& garment_;
   const Offer offer_;
   const int owned_;
-  bool isChosen_ = false, isWanted_ = false;
+  bool isWorn_ = false, isChosen_ = false, isWanted_ = false;
   Ptr<Node> choice_;
   Ptr<Sprite> buy_;
 };

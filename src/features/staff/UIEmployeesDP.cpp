@@ -88,8 +88,7 @@ void UIEmployeesDP::loadSprite() {
   clerk_ = Shop::shown().clerkOf(npc_.npc_id);
   load(MakeStr("UI_Resources/empolyees_box%d.xml", state()));
   constexpr float room = 110;
-  Label* name = addText(isMaster() ? Account::current().nickname : npc_.nickname, 11, white, {middle, 230});
-  name->setScale(std::min(room / std::max(name->size().width, 1.f), 1.f));
+  uiutil::fitText(addText(isMaster() ? Account::current().nickname : npc_.nickname, 11, white, {middle, 230}), room);
   addDoll();
   addGains();
   addState();

@@ -84,7 +84,8 @@ void ZupCallBackClerkDressShop::callBackBeautyClerkDressList(const Reply& reply)
 void ZupCallBackClerkDressShop::callBackBeautyClerkDressBuy(const Reply& reply) {
   DressPurchase::finish(reply.ok());
   if (reply.ok()) {
-    QuestBook::getInstance()->Change_Quest_Value(QuestKind::clothesBought, 0, reply.echo().at(0).asAmount());
+    if (const int garments = reply.echo().at(0).asAmount(); garments > 0)
+      QuestBook::getInstance()->Change_Quest_Value(QuestKind::clothesBought, 0, garments);
     DecoPopPoint::UpdatePopularPoint();
   }
   tellScreen(&UIClerkDressShop::ResultBuyClothes, reply.ok());

@@ -1,5 +1,6 @@
 #include "src/features/staff/staffMessages.h"
 
+#include "src/data/ZupSoundManager.h"
 #include "src/data/inventories/WorkInven.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Staff.h"
@@ -32,11 +33,6 @@ const XmlMessages scriptMessages({{.kind = staffMessages::busyForJob,
                                    .title = {smallMessage::above, "일을 모두 끝마친 직원만", 14},
                                    .message = {smallMessage::below, "해고 할 수 있습니다.", 14}}});
 
-void playBought() {
-  constexpr int bought = 4;
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(bought);
-}
-
 void pointArrow(int step) {
   QuestBook::getInstance()->setArrowStep(step);
   QuestGuide::getInstance()->SetArrowPosition();
@@ -68,23 +64,26 @@ void buy(int npc, int slot) {
   collectWork();
   if (const NpcData* clerk = NpcManager::getInstance()->getItemByNpcID(npc))
     ZupSendEmployees::callDataEmployees(*clerk, slot);
-  playBought();
+  playEffect(ZupSoundManager::bought);
   pointArrow(0);
 }
 
-auto showPrice(const Price& price) {
-  return [price](PopupXmlTwoButton& popup) {
-    popup.addPrice(static_cast<int>(price.amount), price.icon(), plainQuestion::price);
-  };
+void addPrice(PopupXmlTwoButton& popup, const Price& price, Point at) {
+  popup.addPrice(static_cast<int>(price.amount), price.icon(), at);
 }
 
 }  // namespace
 
 void staffMessages::askToBuy(const NpcData& npc, int slot) {
+  constexpr Point name{138, 127}, question{138, 106}, price{118, 79};
+  const auto showWhom = [&npc](PopupXmlTwoButton& popup) {
+    popup.addText(npc.nickname, 14, ink::brown, name);
+    addPrice(popup, npc.price(), price);
+  };
   askWithArrow({.kind = 9,
                 .title = {title, "점원 구매", 14},
-                .message = {upper, "NPC 점원을 구매하시겠어요?", 14},
-                .show = showPrice(npc.price()),
+                .message = {{.at = question}, "NPC 점원을 구매하시겠어요?", 14},
+                .show = showWhom,
                 .ok = {"구매", [npc = npc.npc_id, slot] { buy(npc, slot); }},
                 .cancel = {"취소", hireNobody}});
 }
@@ -116,9 +115,12 @@ void staffMessages::askToLearn(const TrainingData& job) {
   PopupXmlTwoButton::open({.kind = 8,
                            .title = {title, "알바 등록", 13},
                            .message = {upper, "알바를 등록하시겠어요?", 12},
-                           .show = showPrice({job.Pricetype, job.Price}),
+                           .show =
+                               [&job](auto& popup) {
+                                 addPrice(popup, {job.Pricetype, job.Price}, price);
+                               },
                            .ok = {"구매", [number = job.TrainningNum] {
-                                    playBought();
+                                    playEffect(ZupSoundManager::bought);
                                     ZupSendDataTraining::callDataTrainingBuy(number);
                                   }}});
 }
