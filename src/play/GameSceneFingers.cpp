@@ -6,6 +6,7 @@
 #include "src/play/effects/EffectManager.h"
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/hud/GameSceneUI.h"
+#include "src/play/hud/HudParts.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/world/map/CIsometricMap.h"
 
@@ -72,9 +73,8 @@ void GameScene::touchesCancelled(const std::vector<Touch>& touches) {
 
 void GameScene::tap(Point point) {
   if (friendShopPanel_->isStripOpen()) return friendShopPanel_->touchEnded(point);  // it lies over the shop
-  const PlayState& now = PlayState::current();
   if (isCleaning_ && cleaning_->touchCleanEndedWithLocation(point)) return;
-  if (!now.isMenuOpen() && !now.isFriendListOpen && gameSceneTouch_->touchEndedGameTouch(point)) return;
+  if (!isHudOpen() && gameSceneTouch_->touchEndedGameTouch(point)) return;
   if (isShopInFront()) gameUI_->touchEnded(point);
   else friendShopPanel_->touchEnded(point);
 }

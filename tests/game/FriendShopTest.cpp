@@ -7,6 +7,7 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/hud/CPannelFriendShop.h"
+#include "src/play/hud/HudFriends.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "tests/net/Answers.h"
 
@@ -56,6 +57,13 @@ TEST_F(FriendShop, NobodyIsNoTrouble) {
   EXPECT_EQ(peopleShown(), 0);
   panel->touchEnded(rightArrow);
   EXPECT_FALSE(panel->isStripOpen());
+}
+
+TEST_F(FriendShop, AnEmptyPlaceLeadsToNewFriends) {
+  play->addChild(new HudFriends, 6, HudFriends::sceneTag);
+  know(0);
+  panel->touchEnded(Point{140, 50});
+  EXPECT_EQ(play->getGamePopupState(), inFront::friendSearch);
 }
 
 /// With the card of its owner, and the buttons around it.

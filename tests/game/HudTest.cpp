@@ -1,10 +1,12 @@
 #include <algorithm>
 #include <memory>
 
+#include "src/app/FurnitureKind.h"
 #include "src/data/Account.h"
 #include "src/data/DecoPop.h"
 #include "src/data/Price.h"
 #include "src/data/cFriendManager.h"
+#include "src/data/quests/QuestBook.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudFigures.h"
@@ -13,7 +15,9 @@
 #include "src/play/hud/LoadingScreen.h"
 #include "src/play/hud/TopPanels.h"
 #include "src/play/hud/UIMain.h"
+#include "src/play/hud/UIQuestArrow.h"
 #include "src/ui/PopupManager.h"
+#include "tests/SampleShop.h"
 #include "tests/game/Tables.h"
 #include "tests/game/enterPlay.h"
 #include "tests/net/Answers.h"
@@ -41,6 +45,17 @@ class Hud : public Answers {
   }
   bool isShown(Part part) const { return (*stage.find<HudParts>())[part].isShown(); }
   using Answers::isShown;
+  /// On something that may come and go.
+  static bool isOpen(const Node& parent, const char* text) {
+    return std::ranges::any_of(parent.children(),
+                               [&](const auto& panel) { return panel->isVisible() && isIn(*panel, text); });
+  }
+  /// A quest of the main story, which the player has read.
+  void begin(int quest) {
+    QuestBook::getInstance()->IntQuestMan();
+    QuestBook::getInstance()->StartQuest({QuestData::fromServer({1, 0, quest, 1, 0, 0, 0, 0, 0})});
+    stage.frame();
+  }
   void tap(Point point) {
     stage.tap(point);
     stage.frame();
@@ -52,6 +67,7 @@ class Hud : public Answers {
   }
   GameSceneUI& hud() const { return *play->getGameUI(); }
 
+  static constexpr int afterLessons = 6;
   static constexpr Point cash{310, 40}, magazine{245, 40}, decoration{40, 40}, licence{175, 40}, clerks{107, 40},
       jobs{374, 40}, options{438, 40};
   PlayState& now = PlayState::current();
@@ -186,10 +202,7 @@ TEST_F(Hud, OfTwoButtonsTheFirstLeads) {
 TEST_F(Hud, PanelsTakeTurnsAtTheTop) {
   loadSampleTables();
   cFriendManager::GetInstance()->m_nTodayVisitor = 3;
-  const auto isPanelShown = [&](const char* text) {
-    const auto& panels = stage.find<TopPanels>()->children();
-    return std::ranges::any_of(panels, [&](const auto& panel) { return panel->isVisible() && isIn(*panel, text); });
-  };
+  const auto isPanelShown = [&](const char* text) { return isOpen(*stage.find<TopPanels>(), text); };
   hud().showVisitCntInfoUI();
   free();
   stage.run(1);
@@ -205,6 +218,43 @@ TEST_F(Hud, PanelsTakeTurnsAtTheTop) {
   EXPECT_TRUE(now.isPlayInfoShown && isPanelShown("메이크업 점원을 고용하세요"));
   show(inFront::licences);
   EXPECT_FALSE(now.isPlayInfoShown);
+}
+
+TEST_F(Hud, LeavesANewPlayerToHisLessons) {
+  loadSampleTables();
+  player.firstBuyFlag = 0;
+  for (const int quest : {1, afterLessons}) {
+    begin(quest);
+    EXPECT_TRUE(isShown(HudParts::menuButtons));
+    EXPECT_EQ(isShown(HudParts::firstPurchase), quest == afterLessons);
+  }
+}
+
+TEST_F(Hud, AMissingClerkIsToldOfWhateverWasOpenedMeanwhile) {
+  constexpr int chair = 9006;
+  loadSampleTables();
+  begin(afterLessons);
+  SampleShop(*play).furnish(18, std::vector<SampleShop::Piece>{{10, 34, chair, furniture::cut}});
+  hud().showVisitCntInfoUI();
+  show(inFront::options);
+  stage.run(7);
+  show(inFront::shop);
+  stage.run(4);
+  EXPECT_TRUE(now.isPlayInfoShown);
+}
+
+TEST_F(Hud, BarsTellMoreWhenTheyAreTapped) {
+  constexpr Point experience{115, 303}, popularity{18, 253};
+  const Node& bars = (*stage.find<HudParts>())[HudParts::money];
+  const char* const guests = "시간당 0명 방문";
+  free();
+  tap(experience);
+  EXPECT_TRUE(isOpen(bars, "경험치\n0 / -1"));
+  ASSERT_TRUE(stage.find<UIQuestArrow>());
+  tap(popularity);
+  EXPECT_TRUE(isOpen(bars, guests)) << "the quests' arrow is close";
+  stage.run(2.1);
+  EXPECT_FALSE(isOpen(bars, guests));
 }
 
 /// The widgets alone.

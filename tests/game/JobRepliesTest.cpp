@@ -53,7 +53,11 @@ TEST_F(JobReplies, TheBubbleAnswersTheRequestThatItShows) {
   auto* bubble = new TrainingBubble;
   play->addChild(bubble, 415, TrainingBubble::sceneTag);
   jobs.removeReceiveRequest("r2");
+  PlayState::current().isFriendListOpen = true;
   bubble->showTrainingPopup();
+  EXPECT_FALSE(isBubbleShown) << "it would lie over the list";
+  PlayState::current().isFriendListOpen = false;
+  stage.run(1.1);
   ASSERT_TRUE(isBubbleShown);
 
   answer("trainingorderlist", R"({"rdata2": [7], "data": [[], [

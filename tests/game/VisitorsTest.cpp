@@ -19,7 +19,7 @@ class Visitors : public Answers {
 };
 
 TEST_F(Visitors, TheAlarmLeavesAnIconThatLeadsToThem) {
-  constexpr Point icon{240, 25}, second{162, 215};
+  constexpr Point icon{205, 25}, second{162, 215};
   come(12);
   ASSERT_TRUE(stage.find<PopupVisitAlarm>());
   stage.run(17);
@@ -36,6 +36,13 @@ TEST_F(Visitors, TheAlarmLeavesAnIconThatLeadsToThem) {
   stage.tap(second);
   stage.run(0.1);
   EXPECT_EQ(asked(), R"(getuserprofile["8001"])");
+}
+
+TEST_F(Visitors, WaitAsAnIconUntilThePlayerHasTime) {
+  PlayState::current().isFriendListOpen = true;
+  come(1);
+  EXPECT_FALSE(stage.find<PopupVisitAlarm>());
+  EXPECT_TRUE(stage.find<HudFriends>()->getIsVisitIcon());
 }
 
 TEST_F(Visitors, NobodyRaisesNoAlarm) {

@@ -79,7 +79,8 @@ void PopupVisitAlarm::onButtonProfile() {
 
 PopupVisitIcon::PopupVisitIcon() {
   load("UI_Resources/visitor_icon.xml");
-  setPosition({(director::windowSize().width - size().width * scaleX()) / 2, 2});
+  constexpr float friendsWhoAskForJobs = 230;
+  setPosition({friendsWhoAskForJobs - 4 - size().width * scaleX(), 2});
 }
 
 PopupVisitPopup::PopupVisitPopup() {

@@ -155,8 +155,8 @@ void CPannelFriendShop::touchEnded(Point point) {
   for (const CPannelFriendListDP* box : boxes_) {
     const auto tap = box->touchEndedWithLocation(point);
     if (tap == CPannelFriendListDP::missed) continue;
+    if (tap == CPannelFriendListDP::addBox) return onBtnAddFriend();
     playEffect(ZupSoundManager::click);
-    if (tap == CPannelFriendListDP::addBox) return;
     const int64_t memberNo = box->person->memberNo;
     BackToFriendList();
     return play().visitShopOf(memberNo);

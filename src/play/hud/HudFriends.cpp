@@ -5,6 +5,8 @@
 #include "engine/Timers.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupSoundManager.h"
+#include "src/play/ActivitySave.h"
+#include "src/play/hud/HudParts.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/Screen.h"
@@ -58,7 +60,7 @@ void HudFriends::BackToGameFromFriendList(bool toShop) {
   else if (toShop) ZupUtility::setGamePopupState(inFront::shop, true, true, false);
 }
 
-void HudFriends::onBtnAddFriend() { playEffect(ZupSoundManager::click); }
+void HudFriends::onBtnAddFriend() { ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::friendAdd); }
 
 void HudFriends::showFriendListQuick() { Screen::open(inFront::friendStrip); }
 
@@ -66,7 +68,9 @@ void HudFriends::hideFriendListQuick() { remove(inFront::friendStrip); }
 
 void HudFriends::showVisitAlarm() {
   hideVisitIcon();  // of those before; it comes back after the alarm
-  openOnce(inFront::visitAlarm);
+  const bool isRoomForIt = !isHudOpen() && Screen::of(popups::beneath()).hud != Screen::nothing;
+  if (isRoomForIt) openOnce(inFront::visitAlarm);
+  else isVisitIcon_ = true;
 }
 
 void HudFriends::hideVisitAlarm() {

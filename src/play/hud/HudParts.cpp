@@ -13,7 +13,8 @@ namespace {
 /// What the rules go by.
 struct Sight {
   bool ownShop;
-  bool free;  // see isShopFree
+  bool free;    // see isShopFree
+  bool taught;  // the same, and no lesson is going on, in which other buttons would only be in the way
 };
 
 struct Rule {
@@ -30,18 +31,23 @@ constexpr int firstLevelOfMysteryBoxes = 5;
 constexpr Rule rules[] = {
     {HudParts::collections, [](auto& now) { return now.free; }},
     {HudParts::sideButton, [](auto& now) { return now.free && !QuestBook::getInstance()->IsTutorialQuest(); }},
-    {HudParts::noticeButton, [](auto& now) { return now.free && player().isNoticeShownAtStart; }, below},
-    {HudParts::eventButton, [](auto& now) { return now.free && player().isShowEventBtn; }, below},
-    {HudParts::guestBookNews, [](auto& now) { return now.free && platform().m_guestBookNew; }, below},
-    {HudParts::friendNews, [](auto& now) { return now.free && platform().m_addedFriendsNew; }, below},
+    {HudParts::noticeButton, [](auto& now) { return now.taught && player().isNoticeShownAtStart; }, below},
+    {HudParts::eventButton, [](auto& now) { return now.taught && player().isShowEventBtn; }, below},
+    {HudParts::guestBookNews, [](auto& now) { return now.taught && platform().m_guestBookNew; }, below},
+    {HudParts::friendNews, [](auto& now) { return now.taught && platform().m_addedFriendsNew; }, below},
     {HudParts::menuButtons, [](auto& now) { return now.free; }, below},
     {HudParts::mysteryButton, [](auto& now) { return now.free && player().level >= firstLevelOfMysteryBoxes; }},
-    {HudParts::firstPurchase, [](auto& now) { return now.free && player().firstBuyFlag == 0; }, above},
+    {HudParts::firstPurchase, [](auto& now) { return now.taught && player().firstBuyFlag == 0; }, above},
     {HudParts::panels, [](auto& now) { return now.free; }},
     {HudParts::money, [](auto& now) { return now.ownShop; }, above},
 };
 
 }  // namespace
+
+bool isHudOpen() {
+  const PlayState& now = PlayState::current();
+  return now.isMenuOpen() || now.isFriendListOpen;
+}
 
 HudParts::HudParts() {
   for (const Rule& rule : rules) addChild(parts_[rule.part] = new Node);
@@ -54,8 +60,8 @@ void HudParts::follow() {
 
   const bool isShopOpen = now.gameState == PlayState::playing && !now.isInteriorMode && !now.isRelocateMode;
   isOwnShop_ = isShopOpen && !now.isVisitingFriend && Screen::of(front_).hud != Screen::nothing;
-  isFree_ = isOwnShop_ && !now.isMenuOpen() && !now.isFriendListOpen;
-  const Sight sight{isOwnShop_, isFree_};
+  isFree_ = isOwnShop_ && !isHudOpen();
+  const Sight sight{isOwnShop_, isFree_, isFree_ && !QuestBook::getInstance()->isGuiding()};
   for (const Rule& rule : rules) parts_[rule.part]->setVisible(rule.isShown(sight));
 }
 

@@ -105,7 +105,8 @@ void QuestGuide::SetArrowPosition() {
   Node* parent = post->target == Signpost::place ? play : PlayStage::mapLayer();
   if (!point || !parent) return HideArrowPositon();
 
-  if (isArrowShown_ && arrow_->parent() == parent && shownAt_ == *point) return;  // its hop goes on
+  const bool isThere = isArrowShown_ && arrow_->isVisible() && arrow_->parent() == parent && shownAt_ == *point;
+  if (isThere) return;  // its hop goes on
   if (!arrow_) arrow_ = new UIArrowAni;
   if (arrow_->parent() != parent) {
     constexpr int z = 451, tag = 71;

@@ -94,9 +94,9 @@ void TopPanels::showVisitors() {
 }
 
 void TopPanels::visitorsAreGone() {
-  if (PlayState::current().isPlayInfoShown || !isOwnShopInFront()) return shopClassIsGone();
-  showShopClass();
   prompts().schedulePlayerInfo();
+  if (PlayState::current().isPlayInfoShown || !isOwnShopInFront()) shopClassIsGone();
+  else showShopClass();
 }
 
 void TopPanels::showShopClass() {

@@ -9,6 +9,7 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/data/inventories/TrainingInven.h"
 #include "src/data/inventories/workRequests.h"
+#include "src/play/hud/HudParts.h"
 #include "src/ui/cUIButton.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/memberPhoto.h"
@@ -44,6 +45,9 @@ void TrainingBubble::onEnter() { timers::every(0, {this, &TrainingBubble::poll})
 void TrainingBubble::showTrainingPopup() {
   PlayState& now = PlayState::current();
   if (now.isVisitingFriend || now.isTrainingPopupShown) return;
+  const bool isRoomForIt =
+      now.isShopInFront() && !isHudOpen() && !now.isInteriorMode && !parent()->childByTag(inFront::visitAlarm);
+  if (!isRoomForIt) return timers::once(1, {this, &TrainingBubble::showTrainingPopup});
   const TrainingRequest* request = pickNewRequest();
   if (!request) return;
   constexpr int knock = 549;

@@ -159,14 +159,9 @@ void UIMain::finishDownloadMysteryBoxIcon() {
   if (picture) button->setTexture(picture);
 }
 
-void UIMain::onBtnNotice() {
-  if (!QuestBook::getInstance()->IsOnTutorial()) Screen::open(inFront::notices);
-}
+void UIMain::onBtnNotice() { Screen::open(inFront::notices); }
 
-void UIMain::onBtnWebEvent() {
-  constexpr int event = 0;
-  if (!isHeld(event)) ZMPManagerAndroid::getInstance()->openCustomUrl(player().getEventLink());
-}
+void UIMain::onBtnWebEvent() { ZMPManagerAndroid::getInstance()->openCustomUrl(player().getEventLink()); }
 
 void UIMain::onBtnMenu() {
   ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
@@ -177,17 +172,13 @@ void UIMain::onBtnFriend() {
   if (!isHeld(friends)) tellScreen(&HudFriends::onBtnFriend);
 }
 
-void UIMain::onBtnGuestBook() {
-  if (!isHeld(friends)) Screen::open(inFront::guestBook);
-}
+void UIMain::onBtnGuestBook() { Screen::open(inFront::guestBook); }
 
 void UIMain::onBtnMysteryBox() {
   if (!isHeld(mysteryBoxes)) callSaveActivityToServer(tActivityNextMenuType::mysteryShop);
 }
 
-void UIMain::onBtnFirstBuy() {
-  if (!QuestBook::getInstance()->IsOnTutorial()) Screen::open(inFront::firstPurchase);
-}
+void UIMain::onBtnFirstBuy() { Screen::open(inFront::firstPurchase); }
 
 void UIMain::onBtnEmployee() {
   constexpr int specialClerks = 1;
@@ -196,7 +187,10 @@ void UIMain::onBtnEmployee() {
 
 void UIMain::onBtnExperience() { toggle(*experience_); }
 
-void UIMain::onBtnPopularity() { toggle(*popularity_); }
+void UIMain::onBtnPopularity() {
+  closeFriendList();
+  toggle(*popularity_);
+}
 
 void UIMain::onBtnGold() {
   constexpr int goldSide = 1;

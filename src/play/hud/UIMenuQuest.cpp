@@ -5,6 +5,7 @@
 #include "src/data/PlayState.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/play/ActivitySave.h"
+#include "src/play/hud/HudParts.h"
 #include "src/play/hud/QuestIcons.h"
 
 namespace {
@@ -52,8 +53,8 @@ void UIMenuQuest::slideIn() {
 void UIMenuQuest::poll() {
   updateVisible();
   const PlayState& now = PlayState::current();
-  if (now.isDecoMenuOpen || now.isLicenseMenuOpen) setUnselected();
-  else if (!now.isFriendListOpen) isSelected();
+  if (now.isShopInFront() && !isHudOpen()) isSelected();
+  else setUnselected();
 }
 
 /// What was reached before the quest came leads on by itself.

@@ -13,8 +13,9 @@ namespace {
 
 cUIButtonAction* addButton(Node& parent, const char* image, Point at, float widthAround) {
   auto* button = new cUIButtonAction(std::string("UI_Resources/Image_UI_Quest/") + image);
-  const Size size = button->size();
-  button->setMinTouchSizeWH(static_cast<int>(size.width * widthAround), static_cast<int>(size.height * 0.6f));
+  constexpr int height = 26;  // up to the HUD's bars and the quests' buttons
+  button->setMinTouchSize(height);
+  button->setMinTouchSizeWH(static_cast<int>(button->size().width * widthAround), 0);
   button->setPosition(at);
   parent.addChild(button);
   return button;
@@ -23,9 +24,9 @@ cUIButtonAction* addButton(Node& parent, const char* image, Point at, float widt
 }  // namespace
 
 UIQuestArrow::UIQuestArrow()
-    : up_(addButton(*this, "quest_icon_arrow_top", {25, 241}, 0.5f)),
+    : up_(addButton(*this, "quest_icon_arrow_top", {25, 238}, 0.5f)),
       down_(addButton(*this, "quest_icon_arrow_bottom", {25, 70}, 1)),
-      mark_(uiutil::addPicture(*this, "bm1", "UI_Resources/", {7, 240})) {
+      mark_(uiutil::addPicture(*this, "bm1", "UI_Resources/", {7, 238})) {
   up_->setCallback({this, &UIQuestArrow::onBtnArrowTop});
   down_->setCallback({this, &UIQuestArrow::onBtnArrowDown});
 }
