@@ -120,6 +120,7 @@ TEST_F(ShelfOrders, ArePaidWaitedForAndGathered) {
 
   server.fail("bmgather", {GameServer::Fault::refused});
   tapShelf();
+  pressOk();  // it says so
   EXPECT_EQ(shelf().state, gatherProducts) << "nothing is lost";
   tapShelf();
   EffectManager::countAll();
