@@ -12,3 +12,8 @@ std::optional<Clerk> Shop::clerkOf(int npc) const {
     if (const auto clerk = std::ranges::find(*list, npc, &Clerk::npc); clerk != list->end()) return *clerk;
   return {};
 }
+
+void Shop::setLicense(int id, int license) {
+  for (Clerk& clerk : clerks)
+    if (clerk.id == id) clerk.license = license;
+}

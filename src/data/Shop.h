@@ -34,6 +34,8 @@ struct Shop {
 
   /// Nobody when he isn't employed here, with a job or without.
   std::optional<Clerk> clerkOf(int npc) const;
+  /// What a clerk works on. The shop's style goes by it.
+  void setLicense(int clerk, int license);
 
   std::vector<Clerk> clerks;  // with a job; the shop master comes first
   std::vector<Clerk> idleClerks;

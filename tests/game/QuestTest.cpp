@@ -5,6 +5,7 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/features/quests/QuestWindows.h"
 #include "src/play/guests/Guests.h"
+#include "src/play/hud/QuestGuide.h"
 #include "src/play/hud/QuestHud.h"
 #include "src/world/people/GCharacter.h"
 #include "src/world/people/GuestAction.h"
@@ -223,6 +224,27 @@ TEST_F(Quests, TheArrowBeginsAnewForWhoeverSignsInNext) {
   book.IntQuestMan();
   book.StartQuest({kept(1, 0, 3)});
   EXPECT_EQ(book.arrowStep(), 0);
+}
+
+TEST_F(Quests, TheArrowIsThereAgainWithTheShop) {
+  writeStory({});
+  Rows lessons;
+  for (int number = 1; number <= tutorial; ++number)
+    lessons.push_back({{"story_no", std::to_string(number)},
+                       {"story_quest01_kind", "4"},
+                       {"story_quest01_target", "0"},
+                       {"story_quest01_value", "1"}});
+  writeTable("story_quest1.plist", lessons);
+  book.IntQuestMan();
+  book.StartQuest({kept(1, 0, 4)});
+  QuestGuide& guide = *QuestGuide::getInstance();
+  guide.HideArrowPositon();  // for a screen
+  play->setGamePopupState(inFront::styleBook, false, false, false);
+  guide.follow();
+  EXPECT_FALSE(guide.isArrowShown());
+  play->setGamePopupState(inFront::shop, false, false, false);
+  guide.follow();
+  EXPECT_TRUE(guide.isArrowShown());
 }
 
 TEST_F(Quests, TheServerMayNameSlotsThatDoNotExist) {

@@ -8,6 +8,7 @@
 #include "src/features/licence/UIBeautyProducts.h"
 #include "src/features/licence/UIBeautyProductsDP.h"
 #include "src/features/licence/shelfOrder.h"
+#include "src/play/ActivitySave.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/PopupXmlOneButton.h"
@@ -120,6 +121,7 @@ TEST_F(ShelfOrders, ArePaidWaitedForAndGathered) {
 
   server.fail("bmgather", {GameServer::Fault::refused});
   tapShelf();
+  pressOk();  // it says so
   EXPECT_EQ(shelf().state, gatherProducts) << "nothing is lost";
   tapShelf();
   EffectManager::countAll();
@@ -154,14 +156,21 @@ TEST_F(ShelfOrders, AreConfirmedOnceTheServerHasAgreed) {
   EXPECT_EQ(shelf().state, productsComing);
 }
 
-TEST_F(ShelfOrders, AreGatheredFromTheShelfThatWasTappedFirst) {
-  order();
-  pass(itsTime + 1);
+TEST_F(ShelfOrders, AreForTheShelfThatWasTappedFirst) {
   const auto& pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
   const auto other = std::ranges::find_if(pieces, [&](const auto& piece) {
     return piece->getKind() == furniture::cabinet && piece->isMainFurniture() && piece.get() != &shelf();
   });
   ASSERT_NE(other, pieces.end());
+  ZupSendDataUser::callSaveActivityArray(5, 0, 0, 0, false);  // is saved before the screen opens
+  tap(shelf());
+  tap(**other);
+  EXPECT_EQ(play->touch()->getBpKey(), shelf().getKeyForDB());
+  settle();
+  play->childByTag<UIBeautyProducts>(UIBeautyProducts::sceneTag)->BackToGamePlay();
+
+  order();
+  pass(itsTime + 1);
   server.fail("bmgather", {GameServer::Fault::late, 200});
   tap(shelf());
   ASSERT_TRUE(stage.waitFor([&] { return !server.asked("bmgather").empty(); }));

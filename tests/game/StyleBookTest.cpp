@@ -146,6 +146,8 @@ TEST_F(StyleBook, TakesBackWhatTheServerRefuses) {
   choose(firstChoice);
   finish();
   expectNoWork();
+  ASSERT_TRUE(isShown("점원에게 일을 시키지 못했어요."));
+  press("확인");
   open(idler);
   choose(firstChoice);
   finish();

@@ -11,6 +11,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/ZupBaseLayer.h"
+#include "src/ui/popups.h"
 #include "src/world/map/shopSize.h"
 #include "src/world/people/DecoPopPoint.h"
 #include "tools/screens/Show.h"
@@ -69,6 +70,7 @@ void ShowRoom::picture(const std::string& name, double seconds) {
 void ShowRoom::clear() {
   shop.play->setNetworkLock(false);
   PopupManager::sharedManager()->removeAllPopupWindow();
+  popups::closeAll();
   for (int frames = 0; frames < 60 && !PlayState::current().isShopInFront(); ++frames) {
     if (auto* front = shop.play->childByTag<ZupBaseLayer>(PlayState::current().popupState)) front->BackToGamePlay();
     stage.frame();

@@ -9,7 +9,6 @@
 #include "src/features/licence/UIBeautyProducts.h"
 #include "src/features/licence/licenceMessages.h"
 #include "src/features/licence/shelfOrder.h"
-#include "src/play/hud/QuestGuide.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/PopupXmlOneButton.h"
 
@@ -21,7 +20,6 @@ void startCountdown(const BeautyMtrlData& ordered) {
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::productsOrdered, ordered.num, 1);
   if (GameSceneTouch* shelf = shelfOrder::shelf())
     shelf->setOrder(ZupUtility::getCurrentTimeSecond() + ordered.Time, productsComing, ordered.GetMtrl);
-  QuestGuide::getInstance()->SetArrowPosition();
 }
 
 /// It hurries along its street, over and over.

@@ -105,5 +105,4 @@ void UIBeautyProducts::onSelectBeautyProductsDPBox(cUICmdTarget* box) {
 void UIBeautyProducts::BackToGamePlay() {
   ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
   returnToShop();
-  QuestGuide::getInstance()->SetArrowPosition();
 }

@@ -248,7 +248,7 @@ void UIStyleBook::BackToGamePlay() {
 }
 
 void UIStyleBook::onExit() {
-  if (order_) writeToClerk(0);
+  if (order_) Shop::shown().setLicense(clerk_, 0);
 }
 
 // From a choice to the order
@@ -264,7 +264,7 @@ void UIStyleBook::workSelect(UIStyleBookDP& card) {
   order_ = {&licence, card.tapped()};
   card.close();
   QuestGuide::getInstance()->HideArrowPositon();
-  writeToClerk(licence.LicenseNum);
+  Shop::shown().setLicense(clerk_, licence.LicenseNum);
   showStyle();
   const auto goal = std::ranges::find_if(
       guide_, [&](const auto& box) { return box->licence() && box->licence()->key() == licence.key(); });
@@ -327,10 +327,4 @@ void UIStyleBook::styling() {
   const Order order = *std::exchange(order_, std::nullopt);
   BackToGamePlay();
   ZupSendDataStyleBook::callDataStyleBookOrder(*order.licence, clerk_, order.choice);
-}
-
-/// The shop's style goes by what its clerks have to their names.
-void UIStyleBook::writeToClerk(int licence) const {
-  for (Clerk& clerk : Shop::shown().clerks)
-    if (clerk.id == clerk_) clerk.license = licence;
 }

@@ -60,7 +60,6 @@ class UIStyleBook : public UIBase {
   void trail();
   void finishAction();
   void styling();
-  void writeToClerk(int licence) const;
 
   const int clerk_, job_;
   Ptr<UITabControl> tabs_;

@@ -43,7 +43,7 @@ void drop(Node& button) {
 
 bool UIStyleBookDP::isLevelUpReady() const {
   return LicenseInven::getInstance()->isLevelupable(licence_) &&
-         std::ranges::all_of(licence_.mtrl, [](int number) { return LicenseMtrlInven::getInstance()->get(number); });
+         LicenseMtrlInven::getInstance()->missingFor(licence_).empty();
 }
 
 void UIStyleBookDP::loadSprite() {

@@ -32,13 +32,19 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsOrder(const Reply& reply) 
   GameSceneTouch* shelf = shelfOrder::shelf();
   if (!shelf) return;
   shelf->setOrder(ZupUtility::getCurrentTimeSecond(), Furniture::idle, 0);
-  PopupXmlOneButton::open(licenceMessages::orderRefused);
+  PopupXmlOneButton::notice(licenceMessages::refused, "미용 재료를 주문하지 못했어요.",
+                            "골드는 그대로예요. 다시 주문해 주세요.");
 }
 
 void ZupCallBackBeautyProducts::callBackBeautyProductsgather(const Reply& reply) {
   player().isBeautyOrderInFlight = false;
+  if (!reply.ok()) {
+    PopupXmlOneButton::notice(licenceMessages::refused, "미용 재료 진열장은 그대로예요.",
+                              "잠시 후 다시 시도해 주세요.");
+    return;
+  }
   GameSceneTouch* shelf = shelfOrder::shelf();
-  if (!reply.ok() || !shelf) return;
+  if (!shelf) return;
   const Reply data = reply["data"];
   const int how = data.at(1).asInt();
   const int materials = data.at(2).asAmount();

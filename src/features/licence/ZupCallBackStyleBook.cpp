@@ -5,11 +5,12 @@
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/inventories/WorkInven.h"
 #include "src/data/quests/QuestBook.h"
+#include "src/features/licence/licenceMessages.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
 #include "src/play/balloons/CIconCollectingMng.h"
-#include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/PopupXmlOneButton.h"
 #include "src/world/people/GCharacterManager.h"
 
 namespace {
@@ -41,11 +42,10 @@ void takeTime(const Reply& sdata) {
 }
 
 /// The style book has put the licence to his name already.
-void leaveWithoutWork(int clerkId) {
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play) return;
-  for (Clerk& clerk : Shop::shown().clerks)
-    if (clerk.id == clerkId) clerk.license = 0;
+void leaveWithoutWork(int clerk) {
+  Shop::shown().setLicense(clerk, 0);
+  PopupXmlOneButton::notice(licenceMessages::refused, "점원에게 일을 시키지 못했어요.",
+                            "미용 재료는 그대로예요. 다시 시켜 주세요.");
 }
 
 /// The clerk begins, and the device will tell when he is done.
@@ -55,7 +55,6 @@ void sendToWork(const WorkData& work) {
   for (const Clerk& clerk : Shop::shown().clerks)
     if (clerk.id == work.nClerkID) ZupSendDataUser::callSetPushclerkwork(work.unitTime * work.nWorkCount, clerk.name);
   GCharacterManager::sharedManager()->giveWork(work.nClerkID, work.nLicenseID, work.nWorkCount);
-  QuestGuide::getInstance()->HideArrowPositon();
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::styleWorkGiven, work.nLicenseID, 1);
 }
 
@@ -121,7 +120,12 @@ void ZupCallBackStyleBook::callBackWorkCollect(const Reply& reply) {
 }
 
 void ZupCallBackStyleBook::callBackWorkDoneInstant(const Reply& reply) {
+  if (!reply.ok()) {
+    PopupXmlOneButton::notice(licenceMessages::refused, "일을 바로 끝내지 못했어요.",
+                              "캐시는 그대로예요. 다시 시도해 주세요.");
+    return;
+  }
   const Reply data = reply["data"];
-  if (!reply.ok() || !WorkInven::getInstance()->work_SetDoneByCash(data.at(0).asInt(), data.at(1).asInt())) return;
-  player().reduceCash(data.at(2).asAmount());
+  if (WorkInven::getInstance()->work_SetDoneByCash(data.at(0).asInt(), data.at(1).asInt()))
+    player().reduceCash(data.at(2).asAmount());
 }

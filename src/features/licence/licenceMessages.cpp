@@ -27,10 +27,10 @@ const XmlMessages shelves({{.kind = licenceMessages::shelfFullForOrder,
                                       "미용 재료 진열장이 가득 차서, 더 이상 미용재료를\n보관할 수 없습니다."},
                             .message = {{.at = {0, -15}, .from = TextPlace::middle},
                                         "점원에게 일을 시켜 미용 재료를 소모한 후 보관하세요"}},
-                           {.kind = licenceMessages::orderRefused,
+                           {.kind = licenceMessages::refused,
                             .script = smallMessage::script,
-                            .title = {smallMessage::above, "미용 재료를 주문하지 못했어요.", 12},
-                            .message = {smallMessage::below, "골드는 그대로예요. 다시 주문해 주세요.", 11}}});
+                            .title = {smallMessage::above, "", 12},
+                            .message = {smallMessage::below, "", 11}}});
 
 const XmlMessages limits([] {
   std::vector<XmlMessage> rows;

@@ -5,11 +5,12 @@ struct Price;
 /// What the style book and the shelves of beauty products ask and say.
 namespace licenceMessages {
 
-// By their numbers: PopupXmlOneButton::open(licenceMessages::shelfFullForOrder)
+// By their numbers: PopupXmlOneButton::open(licenceMessages::shelfFullForOrder), or notice() for what the server has
+// refused, in the caller's words
 enum Kind {
   shelfFullForOrder = 8,
   shelfFull = 9,
-  orderRefused = 86,
+  refused = 86,
   // A piece or a service is added to these: workLimits.h says which, and when.
   noFurniture = 10,
   tooLittleFurniture = 20,

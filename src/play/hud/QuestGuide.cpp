@@ -119,9 +119,8 @@ void QuestGuide::SetArrowPosition() {
 }
 
 void QuestGuide::follow() {
-  constexpr int workForAClerk = 2;
   const QuestData* quest = QuestBook::getInstance()->get_cur_quest(questSlots::main);
-  if (quest && quest->number == workForAClerk && PlayState::current().popupState == inFront::shop) SetArrowPosition();
+  if (quest && !quest->isComplete() && PlayState::current().popupState == inFront::shop) SetArrowPosition();
 }
 
 void QuestGuide::HideArrowPositon() {

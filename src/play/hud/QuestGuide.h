@@ -18,7 +18,7 @@ class QuestGuide {
   /// Where nothing is to be shown, the arrow stays as it is.
   void SetArrowPosition();
   void HideArrowPositon();
-  /// Clerks come and go, and so does who needs work.
+  /// In front of the shop it is there again after whatever hid it, and clerks who need work come and go.
   void follow();
   bool isArrowShown() const { return isArrowShown_; }
   void ShowLimitBalloon();

@@ -10,7 +10,6 @@
 #include "src/play/Decorating.h"
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/balloons/CIconFurnitureStandMng.h"
-#include "src/play/hud/QuestGuide.h"
 #include "src/play/touch/PeopleTouch.h"
 #include "src/play/touch/isUnder.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -83,13 +82,12 @@ bool GameSceneTouch::tapFurniture(Point point) {
 
 /// What it has to say opens once what was earned is saved.
 void GameSceneTouch::openShelf(Furniture& shelf) {
-  if (player().isBeautyOrderInFlight) return;  // its answer is for the shelf that was chosen before
+  // What is on its way is for the shelf that was chosen before.
+  if (player().isBeautyOrderInFlight || !player().activity.canSave) return;
   shelf_ = &shelf;
-  QuestGuide::getInstance()->HideArrowPositon();
   const auto left = static_cast<int>(shelf.getTimeForDB() - ZupUtility::getCurrentTimeSecond());
   ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::beautyProducts, shelf.getKeyForDB(), left,
                                             shelf.state, static_cast<const CFurnitureMtrl&>(shelf).ordered());
-  QuestGuide::getInstance()->SetArrowPosition();
 }
 
 int GameSceneTouch::getBpKey() const { return shelf_ ? shelf_->getKeyForDB() : Furniture::none; }
