@@ -149,6 +149,13 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
   }
   static void save() { ZupSendDataUser::callSaveActivityToServer(); }
 
+  void closeScreens() {
+    for (int i = 0; i < 9 && !PlayState::current().isShopInFront(); ++i) {
+      popups::closeAll();
+      if (auto* screen = play->childByTag<ZupBaseLayer>(PlayState::current().popupState)) screen->BackToGamePlay();
+      stage.frame();
+    }
+  }
   /// Presses whatever comes under his finger on a screen about styles or staff, and on all that it leads to.
   void browse() {
     const auto clerk = number(Shop::shown().clerks.size());
@@ -171,11 +178,7 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
       else stage.press(*anyOf(buttons));
       stage.run(0.3);
     }
-    for (int i = 0; i < 9 && !PlayState::current().isShopInFront(); ++i) {
-      popups::closeAll();
-      if (auto* screen = play->childByTag<ZupBaseLayer>(PlayState::current().popupState)) screen->BackToGamePlay();
-      stage.frame();
-    }
+    closeScreens();
     if (player.shownMemberNo != member) show(member);  // it was a friend's photo
   }
 
@@ -275,7 +278,10 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
     if (number(4)) settle();  // or the answers come while he is at something else
     // Some refusals would send him back to the title: here he stays, and goes on.
     PopupManager::sharedManager()->removeAllPopupWindow();
-    if (!PlayState::current().isShopInFront()) clearMessages();
+    if (PlayState::current().isShopInFront()) return;
+    settle();  // some answers open a screen
+    closeScreens();
+    clearMessages();
   }
 
   // Both sides
