@@ -149,11 +149,20 @@ std::string GameServer::answer(const std::string& body) {
   const std::optional<Fault> fault = noted(mode, request);
   if (fault && fault->kind == Fault::late) std::this_thread::sleep_for(std::chrono::milliseconds(fault->detail));
 
+  if (fault && fault->kind == Fault::ofAnother) {
+    const std::lock_guard lock(mutex_);
+    if (lastReply_["rdata"] != mode) return packed(lastReply_);
+  }
+
   Json::Value reply;
-  if (fault && fault->kind == Fault::refused) reply["retCode"] = fault->detail;
+  if (fault && (fault->kind == Fault::refused || fault->kind == Fault::ofAnother)) reply["retCode"] = fault->detail;
   else reply = carriedOut(mode, request);
   for (const char* echoed : {"rdata", "rdata2"})
     if (request.isMember(echoed)) reply[echoed] = request[echoed];
+  {
+    const std::lock_guard lock(mutex_);
+    lastReply_ = reply;
+  }
   return fault ? spoilt(reply, fault->kind) : packed(reply);
 }
 

@@ -39,6 +39,7 @@ class GameServer {
       empty,
       cut,
       malformed,
+      ofAnother,  // what the request before was answered, once more
     };
     Kind kind;
     int detail = 1;
@@ -88,4 +89,5 @@ class GameServer {
   std::string photos_;
   std::map<std::string, Trouble> troubles_;
   std::deque<Json::Value> asked_;
+  Json::Value lastReply_;
 };

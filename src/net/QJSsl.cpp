@@ -16,6 +16,11 @@ Channel<ReceivedReply>& replies() {
   return replies;
 }
 
+/// Not an error page, say, nor what somebody else has asked for: what it grants would be granted twice.
+bool isAnswerTo(const std::string& mode, const Reply& reply) {
+  return reply.isMap() && (mode.empty() || reply.mode().empty() || reply.mode() == mode);
+}
+
 }  // namespace
 
 std::string QJSsl::getProcedureName(Procedure procedure) {
@@ -36,9 +41,10 @@ void QJSsl::pooling() {
   if (reply.isMissing()) {
     isNetworkFailed = true;
     NetworkEvents::current().replyIsUnreadable();
-  } else if (reply.isMap()) {
+  } else if (isAnswerTo(mode, reply)) {
     ZupCallBack::processWithRecivedData(reply, mode);
-  } else {  // an error page, say
+  } else {
+    logLine("\"%s\" has got another answer", mode.c_str());
     ZupCallBack::processWithRecivedData(Unpacked::refusal(mode, echo).reply());
   }
 }

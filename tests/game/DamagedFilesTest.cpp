@@ -16,6 +16,7 @@
 #include "src/ui/Screen.h"
 #include "src/ui/popups.h"
 #include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/people/GCharacterManager.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {
@@ -34,6 +35,22 @@ std::string emptied(const std::string&) { return ""; }
 std::string cutOff(const std::string& whole) { return whole.substr(0, whole.size() / 2); }
 std::string withoutElements(const std::string&) { return "<scene width=\"960\" height=\"640\"></scene>"; }
 std::string withoutRows(const std::string&) { return "<plist><array></array></plist>"; }
+/// Numbers that nobody would write into a table.
+std::string wild(const std::string& whole) {
+  constexpr std::string_view before = "<string>";
+  constexpr std::array absurd{"-1", "0", "2147483647", "99999"};
+  std::string text;
+  size_t from = 0, changed = 0;
+  for (size_t at = whole.find(before); at != std::string::npos; at = whole.find(before, from)) {
+    at += before.size();
+    text += whole.substr(from, at - from);
+    from = std::min(whole.find('<', at), whole.size());
+    const std::string value = whole.substr(at, from - at);
+    const bool isNumber = !value.empty() && value.find_first_not_of("0123456789") == std::string::npos;
+    text += isNumber && ++changed % 3 == 0 ? absurd[changed / 3 % absurd.size()] : value;
+  }
+  return text + whole.substr(from);
+}
 std::string tiny(const std::string&) { return *files::read(tinyPicture); }
 
 class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Damage> {
@@ -94,6 +111,7 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
     }
     if (GameSceneDeco::current()) GameSceneDeco::current()->exitDecoMode();
     lookAtOffers();
+    lookAtStylesAndStaff();
     settle();
     for (const int state : {inFront::beautyProducts, inFront::wings, inFront::mysteryShop})
       leaf([=] { Screen::open(state); });
@@ -112,6 +130,26 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
       stage.frame();
     }
     EXPECT_TRUE(PlayState::current().isShopInFront());
+  }
+  void lookAtStylesAndStaff() {
+    for (const int state : {inFront::licences, inFront::beautyMagazine, inFront::staff, inFront::shopClasses})
+      leaf([=] { Screen::open(state, {1}); });
+    leaf([] { Screen::open(inFront::partTimeJobs, {1, -1}); });
+    for (size_t i = 0; i < Shop::shown().clerks.size(); ++i) {
+      leaf([=] { Screen::open(inFront::clerkDress, {static_cast<int>(i)}); });
+      leaf([&, clerk = Shop::shown().clerks[i]] {
+        Screen::open(inFront::styleBook, {clerk.id, clerk.job});
+        constexpr Point firstCard{156, 130}, firstChoice{134, 190};
+        for (const Point tap : {firstCard, firstChoice}) {
+          stage.run(0.6);
+          stage.tap(tap);
+        }
+        stage.run(2);
+      });
+    }
+    const auto& people = GCharacterManager::sharedManager()->getM_charInstance();
+    if (!people.empty())
+      leaf([&] { Screen::open(inFront::styleAdvice, {people.front()->m_chaIndex, people::woman}); });
   }
   /// Of cash, gold and what they buy.
   void lookAtOffers() {
@@ -143,16 +181,16 @@ TEST_P(DamagedFiles, TakeNothingAway) {
   EXPECT_GE(after["fmap"].asString().size() + 50, before["fmap"].asString().size());
 }
 
-INSTANTIATE_TEST_SUITE_P(Of, DamagedFiles,
-                         testing::Values(Damage{"EmptyScripts", ".xml", emptied}, Damage{"CutScripts", ".xml", cutOff},
-                                         Damage{"ScriptsWithoutElements", ".xml", withoutElements},
-                                         Damage{"EmptyPictures", ".png", emptied},
-                                         Damage{"TinyPictures", ".png", tiny},
-                                         Damage{"LevelCap", "levelCap.plist", withoutRows},
-                                         Damage{"ShopExtendTable", "ShopExtendTable.plist", withoutRows},
-                                         Damage{"Rules", "gameData.plist", withoutRows},
-                                         Damage{"Catalogue", "ShopItems.plist", withoutRows},
-                                         Damage{"EveryTable", ".plist", withoutRows}),
-                         [](const auto& info) { return std::string(info.param.name); });
+INSTANTIATE_TEST_SUITE_P(
+    Of, DamagedFiles,
+    testing::Values(Damage{"EmptyScripts", ".xml", emptied}, Damage{"CutScripts", ".xml", cutOff},
+                    Damage{"ScriptsWithoutElements", ".xml", withoutElements},
+                    Damage{"EmptyPictures", ".png", emptied}, Damage{"TinyPictures", ".png", tiny},
+                    Damage{"LevelCap", "levelCap.plist", withoutRows},
+                    Damage{"ShopExtendTable", "ShopExtendTable.plist", withoutRows},
+                    Damage{"Rules", "gameData.plist", withoutRows},
+                    Damage{"Catalogue", "ShopItems.plist", withoutRows}, Damage{"EveryTable", ".plist", withoutRows},
+                    Damage{"WildLicences", "license", wild}),
+    [](const auto& info) { return std::string(info.param.name); });
 
 }  // namespace

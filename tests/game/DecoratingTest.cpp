@@ -102,6 +102,10 @@ TEST_F(Decorating, BothSidesHaveTheSameAfterEveryStep) {
     pickUp(tile);
     deco().processAfterKeepButton();
   };
+  const auto hang = [&](int wall) {
+    take(wall, true);
+    deco().processAfterSelectButton();
+  };
   const auto putUp = [&](int item, IntPoint tile) {
     take(item, true);
     hand.carryTo(tile);
@@ -116,6 +120,7 @@ TEST_F(Decorating, BothSidesHaveTheSameAfterEveryStep) {
       {"buys a tile of floor", [&] { buy(greyFloor); }, -50},
       {"buys wallpaper for one tile", [&] { buy(whiteWall); }, -60},
       {"buys wallpaper for the whole shop", [&] { buy(stripes, true); }, -12 * 80},
+      {"hangs one of the old walls again", [&] { hang(whiteWall); }, 0},
       {"buys a cushion for hearts", [&] { buy(heartCushion); }, 0},
       {"stores the cabinet", [&] { keep(cabinetTile); }, 0},
       {"puts it up again", [&] { putUp(cabinetType, cabinetTile); }, 0},

@@ -30,6 +30,7 @@
 #include "src/play/tellPlay.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/Screen.h"
+#include "src/ui/popups.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/people/GCharacterManager.h"
@@ -148,6 +149,39 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
   }
   static void save() { ZupSendDataUser::callSaveActivityToServer(); }
 
+  void closeScreens() {
+    for (int i = 0; i < 9 && !PlayState::current().isShopInFront(); ++i) {
+      popups::closeAll();
+      if (auto* screen = play->childByTag<ZupBaseLayer>(PlayState::current().popupState)) screen->BackToGamePlay();
+      stage.frame();
+    }
+  }
+  /// Presses whatever comes under his finger on a screen about styles or staff, and on all that it leads to.
+  void browse() {
+    const auto clerk = number(Shop::shown().clerks.size());
+    const std::vector<std::pair<int, Screen::Arguments>> screens{
+        {inFront::licences, {1}},
+        {inFront::staff, {}},
+        {inFront::beautyMagazine, {}},
+        {inFront::clerkDress, {static_cast<int>(clerk)}},
+        {inFront::partTimeJobs, {1, -1}},
+        {inFront::styleBook, {Shop::shown().clerks[clerk].id, people::hairStylist}}};
+    const auto& [state, arguments] = anyOf(screens);
+    Screen::open(state, arguments);
+    stage.run(0.6);
+    for (int i = 0; i < 10 && !PlayState::current().isShopInFront(); ++i) {
+      const Node* front = play->childByTag(PlayState::current().popupState);
+      const auto buttons = front ? buttonsOn(*front) : std::vector<const cUIButton*>();
+      constexpr size_t width = 480, belowHead = 250;
+      if (buttons.empty() || !number(3))
+        stage.tap({static_cast<float>(number(width)), static_cast<float>(number(belowHead))});
+      else stage.press(*anyOf(buttons));
+      stage.run(0.3);
+    }
+    closeScreens();
+    if (player.shownMemberNo != member) show(member);  // it was a friend's photo
+  }
+
   // ... and in a shop that is being furnished
   void buy(const FurnitureData& item, bool isEverywhere) {
     deco().handOver(item, false);
@@ -217,27 +251,22 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
       const char* name;
       std::function<void()> act;
     };
-    static const std::vector<const char*> modes{"myshopdp",    "bmorder", "bmgather",      "resetcabinet",
-                                                "saveactivity", "setcare", "getcarereward", "workcollect",
-                                                "extendmap",    "myitem",  "fvisit",        "licensematerialbuy",
-                                                "workset"};
-    const std::vector<Act> acts{{"wait", [this] { waitAWhile(); }},
-                                {"cabinet", [this] { useCabinet(); }},
-                                {"cabinet", [this] { useCabinet(); }},
-                                {"stand", [this] { emptyStand(); }},
-                                {"stand", [this] { emptyStand(); }},
-                                {"collect", [this] { collect(); }},
-                                {"work", [this] { giveWork(); }},
-                                {"sweep", [this] { sweep(); }},
-                                {"sweep", [this] { sweep(); }},
-                                {"thank", [this] { thankFriends(); }},
-                                {"enlarge", [this] { enlargeShop(); }},
-                                {"save", [] { save(); }},
-                                {"furnish", [this] { furnish(); }},
-                                {"furnish", [this] { furnish(); }},
-                                {"furnish", [this] { furnish(); }},
-                                {"furnish", [this] { furnish(); }}};
-    if (!number(3)) server.fail(anyOf(modes), number(3) ? Fault{Fault::refused} : Fault{Fault::late, 100});
+    static const std::vector<const char*> modes{
+        "myshopdp",    "bmorder",        "bmgather",    "resetcabinet",       "saveactivity",
+        "setcare",     "getcarereward",  "workcollect", "extendmap",          "myitem",
+        "fvisit",      "workset",        "setreward",   "licensematerialbuy", "licenselearn",
+        "myclerkhire", "licenselevelup", "myclerkjob",  "myclerkdp",          "tlicenselearn"};
+    const std::vector<Act> acts{{"wait", [this] { waitAWhile(); }},     {"cabinet", [this] { useCabinet(); }},
+                                {"cabinet", [this] { useCabinet(); }},  {"stand", [this] { emptyStand(); }},
+                                {"stand", [this] { emptyStand(); }},    {"collect", [this] { collect(); }},
+                                {"work", [this] { giveWork(); }},       {"sweep", [this] { sweep(); }},
+                                {"sweep", [this] { sweep(); }},         {"thank", [this] { thankFriends(); }},
+                                {"enlarge", [this] { enlargeShop(); }}, {"save", [] { save(); }},
+                                {"browse", [this] { browse(); }},       {"browse", [this] { browse(); }},
+                                {"furnish", [this] { furnish(); }},     {"furnish", [this] { furnish(); }},
+                                {"furnish", [this] { furnish(); }},     {"furnish", [this] { furnish(); }}};
+    constexpr Fault faults[] = {{Fault::refused}, {Fault::refused}, {Fault::late, 100}, {Fault::ofAnother}};
+    if (!number(3)) server.fail(anyOf(modes), faults[number(std::size(faults))]);
     if (!number(20)) {
       done_ += " visit";
       visitNeighbour();
@@ -246,10 +275,13 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
       done_ += std::string(" ") + act.name;
       act.act();
     }
-    settle();
+    if (number(4)) settle();  // or the answers come while he is at something else
     // Some refusals would send him back to the title: here he stays, and goes on.
     PopupManager::sharedManager()->removeAllPopupWindow();
-    if (!PlayState::current().isShopInFront()) clearMessages();
+    if (PlayState::current().isShopInFront()) return;
+    settle();  // some answers open a screen
+    closeScreens();
+    clearMessages();
   }
 
   // Both sides

@@ -78,10 +78,14 @@ class SandboxShop : public testing::Test {
   /// Of those on a screen or message, in their order; -1 for the last.
   void pressButton(const Node& screen, int index) {
     stage.run(0.5);
-    std::vector<const cUIButton*> buttons;
-    collect(screen, buttons);
+    const auto buttons = buttonsOn(screen);
     stage.press(*buttons.at(index < 0 ? buttons.size() - 1 : static_cast<size_t>(index)));
     stage.run(0.1);
+  }
+  static std::vector<const cUIButton*> buttonsOn(const Node& screen) {
+    std::vector<const cUIButton*> buttons;
+    collect(screen, buttons);
+    return buttons;
   }
   /// What is written there, and to be seen.
   static const Label* find(const Node& node, const std::string& text) {

@@ -209,7 +209,8 @@ TEST_F(Transport, WhoSignsInHearsNothingOfWhatWasAskedBefore) {
 TEST_F(Transport, WhoAskedHearsOfAReplyThatCannotBeUsed) {
   for (const std::string& reply :
        {packedReply("", 0, List{1}),  // doesn't say what it answers
-        std::string("<html>"), packedReply("test.count", 0, std::vector<int64_t>{int64_t{1} << 40})}) {
+        std::string("<html>"), packedReply("test.hear", 0, List{1}),  // what another request has asked for
+        packedReply("test.count", 0, std::vector<int64_t>{int64_t{1} << 40})}) {
     game.answer = [&](const std::string&) { return reply; };
     Request("test.count").num(7).list(JsonList().add("slot").add(3)).echoData().send(Procedure::user);
     const size_t before = counted.size();
@@ -218,7 +219,9 @@ TEST_F(Transport, WhoAskedHearsOfAReplyThatCannotBeUsed) {
       return counted.size() > before;
     }));
   }
-  EXPECT_EQ(counted, (std::vector<std::string>{"1", "refused slot", "refused "})) << "with what it wants back";
+  EXPECT_EQ(counted, (std::vector<std::string>{"1", "refused slot", "refused slot", "refused "}))
+      << "with what it wants back";
+  EXPECT_TRUE(heard.empty());
 }
 
 TEST_F(Transport, APictureThatCannotBeReadIsReportedOnce) {

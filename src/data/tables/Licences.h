@@ -23,6 +23,7 @@ struct LicenseData {
   std::array<int, 3> mtrl = {-1, -1, -1};  // the materials of a level-up
   int NewLicense = -1;
   int OriLicense = -1;
+  static constexpr int mostLevels = 10;
   int IcMaxLicenseNum = 0;  // its highest level
   int IcType = 0;           // 0 is learnt by level; grades 1 to 3 are shown once they are owned
   int Price = 0;

@@ -44,7 +44,10 @@ void GameSceneDeco::processAfterKeepButton() {
 
 /// It has its place, and he holds nothing any more.
 void GameSceneDeco::leaveItThere() {
+  const Furniture* piece = hand().getSelectedFurniture();
   hand().resetSelectedFurnitureComplete();
+  // A wall was only held before the old one until now.
+  if (piece && piece->isWall()) map().setNewFurnitureByType(piece->tile(), piece->getType(), 0, 1, piece->getKind());
   removeCircleCursor();
 }
 

@@ -85,7 +85,7 @@ void PopupLicense::showLevel(const LicenseData& licence) {
   for (int star = 1; star <= most; ++star) {
     const Point at{92 + step * (static_cast<float>(star) - static_cast<float>(most + 1) / 2), y};
     addPicture(star < level ? "star" : "star_empty", folder, at);
-    if (star == level) stamp(ZupUtility::initZupSprite("star", folder), at);
+    if (star == level) stamp(new cZupSprite(ZupUtility::initTexture("star", folder)), at);
   }
   showExperience(licence);
 }

@@ -93,7 +93,7 @@ void PopupStylebook::goOn() {
   left_ = left;
   customers_->setText(MakeStr("%d회 남음", left));
   time_->setText("약 " + workTime(works.work_get_live(clerk_)->unitTime * left));
-  finish_->setLableString(MakeStr(" %d  즉시 완료", priceFor(left)), 11, ink::caption);
+  if (finish_) finish_->setLableString(MakeStr(" %d  즉시 완료", priceFor(left)), 11, ink::caption);
 }
 
 void PopupStylebook::close() { popups::close(this); }

@@ -113,6 +113,7 @@ void UILicenseDP::addPrice() {
 void UILicenseDP::addLevel() {
   const int level = LicenseInven::getInstance()->get(licence_.LicenseNum)->level, most = licence_.IcMaxLicenseNum;
   addText(MakeStr("%d/%d", level, most), 9, white, {68, 123}, {0.5f, 0.5f}, 4);
+  if (!gauge_) return;
   const Size full = gauge_->size();
   gauge_->setTextureRect({0, 0, full.width * static_cast<float>(level) / static_cast<float>(most), full.height});
 }

@@ -12,6 +12,7 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/SpriteNumberFont.h"
 #include "src/ui/cZupIcon.h"
+#include "src/ui/cZupSprite.h"
 #include "src/ui/memberPhoto.h"
 #include "src/ui/shopClassPictures.h"
 #include "src/ui/uiutil.h"
@@ -29,7 +30,8 @@ constexpr Point lowerMiddle{0.5f, 0};
 /// His photo on a pin.
 Node* makeMark() {
   constexpr int photoSize = 1;
-  auto* mark = ZupUtility::makeZupSprite("shopclass_thum_empty-hd", folder, {}, lowerMiddle);
+  auto* mark = new cZupSprite(ZupUtility::initTexture("shopclass_thum_empty-hd", folder));
+  mark->setAnchor(lowerMiddle);
   addMemberPhoto(*mark, {4, 11}, ZMPManagerAndroid::getInstance()->getMemberNo(), photoSize, "", 1);
   uiutil::addPicture(*mark, "shopclass_me-hd", folder, {20, 46}, 2);
   return mark;

@@ -310,9 +310,9 @@ void UIStyleBook::finishAction() {
   if (const int sound = sounds[static_cast<size_t>(style_.state)]) playEffect(sound);
   showBonus();
   const auto pop = [] { return actions::sequence({actions::scaleTo(0.15f, 1.6f), actions::scaleTo(0.2f, 1)}); };
-  good_->run(pop());
+  if (good_) good_->run(pop());
   bonus_->run(pop());
-  if (style_.state > 0) {
+  if (good_ && style_.state > 0) {
     const char* coin = isBodyCare() ? "style_point_icon2-hd" : "style_point_icon";
     Sprite* point = addPicture(coin, "UI_Resources/", good_->position(), overAll);
     point->run(actions::sequence(

@@ -39,6 +39,7 @@ void UIStyleGuideDP::createControl(const SpriteResource& element) {
     if (!isMissing()) return;
     constexpr int overIcon = 3;
     cZupSprite* ribbon = createSprite(element.id, overIcon);
+    if (!ribbon) return;
     const Size size = ribbon->size();
     uiutil::addText(*ribbon, wayTo(*licence_), 9, ink::caption, {size.width / 2, size.height / 2 + 1});
   } else if (element.id == "bubble_1") {
@@ -72,7 +73,7 @@ void UIStyleGuideDP::addBubble() {
 }
 
 void UIStyleGuideDP::showBubble() {
-  if (!licence_) return;
+  if (!licence_ || !bubble_) return;
   constexpr float seconds = 2;
   bubble_->setVisible(true);
   timers::stop({this, &UIStyleGuideDP::hideBubble});
@@ -82,5 +83,5 @@ void UIStyleGuideDP::showBubble() {
 void UIStyleGuideDP::light() {
   isWorked_ = true;
   addIcon();
-  box_->run(actions::sequence({actions::scaleTo(0.12f, 1.2f), actions::scaleTo(0.2f, 1)}));
+  if (box_) box_->run(actions::sequence({actions::scaleTo(0.12f, 1.2f), actions::scaleTo(0.2f, 1)}));
 }
