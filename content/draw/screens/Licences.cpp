@@ -75,8 +75,12 @@ Picture graded(const std::string& file, const grades::Look& look) {
             });
             canvas.draw(box({5, 4, width - 10.0, height - 11.0}, 19), {.edge = {3.5, look.metal}});
             decor::sparkles(canvas, {{{28, 196}, 11}, {{214, 70}, 13}, {{206, 204}, 9}});
-            grades::label(canvas, look, {46, 64});
           }};
+}
+
+/// Over the licence's own light.
+Picture gradeName(const std::string& file, const grades::Look& look) {
+  return {file, 84, 36, [=](Canvas& canvas) { grades::label(canvas, look, {40, 18}); }};
 }
 
 /// Around the licence that the player was led to.
@@ -168,6 +172,9 @@ const Pictures cards("UI_Resources/Image_UI_License", {{"card_beauty.png", width
                                                        graded("card_middle.png", grades::middle),
                                                        graded("card_high.png", grades::high),
                                                        graded("card_legend.png", grades::legend),
+                                                       gradeName("grade_middle.png", grades::middle),
+                                                       gradeName("grade_high.png", grades::high),
+                                                       gradeName("grade_legend.png", grades::legend),
                                                        {"cost.png", 216, 36, cost},
                                                        {"level.png", 216, 36, level},
                                                        {"level_track.png", 136, 24, levelTrack},

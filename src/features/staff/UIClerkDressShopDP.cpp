@@ -32,12 +32,12 @@ void UIClerkDressShopDP::createControl(const SpriteResource& element) {
 
 void UIClerkDressShopDP::loadSprite() {
   load("UI_Resources/character_box.xml");
-  constexpr Point band{44, 13.5f}, wholeBand{38.5f, 13.5f};
+  constexpr Point band{44, 13.5f}, wholeBand{38.5f, 13.5f}, besideLock{48, 13.5f};
   addChild(icons::garment(garment_, {width / 2, 57}), 1);
   addText(MakeStr("%d", garment_.Popularity_Point), 9, ink::brown, {27, 90}, {0.5f, 0.5f}, overPicture);
   if (isLocked()) {
-    uiutil::addPicture(*this, "lock", folder, {38.5f, 62}, overPicture);
-    addText(MakeStr("레벨 %d 이상", garment_.Level), 9, white, wholeBand);
+    uiutil::addPicture(*this, "lock", folder, {width / 2, height / 2}, 1);
+    addText(MakeStr("레벨 %d 이상", garment_.Level), 9, white, besideLock);
   } else if (offer_ == own) {
     addText(MakeStr("%d개", owned_), 10, white, wholeBand);
   } else {

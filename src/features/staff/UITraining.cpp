@@ -168,7 +168,7 @@ void UITraining::showNotice() {
   } else if (isOwnShop()) {
     const int received = static_cast<int>(known().getReceiveRequestList().size());
     write("알바 보상은 나도 받고 친구도 받아요!", MakeStr("<알바 고용 현황> : %d", received),
-          "면허를 배우면 새로운 알바가 열려요!");
+          "라이선스를 배우면 새로운 알바가 열려요!");
   } else {
     const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
     write(owner ? owner->strNickName + "님의 샵에서 일해 보세요!" : "",
