@@ -1,5 +1,6 @@
 #include "src/features/staff/UIClerkDressShopDP.h"
 
+#include "engine/Actions.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
@@ -37,7 +38,7 @@ void UIClerkDressShopDP::loadSprite() {
   addText(MakeStr("%d", garment_.Popularity_Point), 9, ink::brown, {27, 90}, {0.5f, 0.5f}, overPicture);
   if (isLocked()) {
     uiutil::addPicture(*this, "lock", folder, {width / 2, height / 2}, 1);
-    addText(MakeStr("레벨 %d 이상", garment_.Level), 9, white, besideLock);
+    levelNeeded_ = addText(MakeStr("레벨 %d 이상", garment_.Level), 9, white, besideLock);
   } else if (offer_ == own) {
     addText(MakeStr("%d개", owned_), 10, white, wholeBand);
   } else {
@@ -64,6 +65,8 @@ void UIClerkDressShopDP::showChoice() {
 bool UIClerkDressShopDP::touchEndedWithLocation(Point point) {
   if (!isAt(point)) return false;
   isWanted_ = buy_ && ZupUtility::PtInRectToSpace(buy_, point);
-  if (!isLocked()) onCallFn();
+  using namespace actions;
+  if (isLocked()) levelNeeded_->run(sequence({scaleTo(0.08f, 1.1f), scaleTo(0.16f, 1)}));
+  else onCallFn();
   return true;
 }

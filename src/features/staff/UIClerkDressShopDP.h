@@ -32,6 +32,6 @@ class UIClerkDressShopDP : public cUIScrollitem {
   const Offer offer_;
   const int owned_;
   bool isChosen_ = false, isWanted_ = false;
-  Ptr<Node> choice_;
+  Ptr<Node> choice_, levelNeeded_;
   Ptr<Sprite> buy_;
 };
