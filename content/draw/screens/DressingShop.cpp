@@ -9,7 +9,7 @@ namespace {
 using namespace palette;
 using namespace shapes;
 
-constexpr Color wine{0x4b1a3e}, velvet{0xb02a68}, night{0x3b164c};
+constexpr Color velvet{0xb02a68};
 
 /// Where somebody looks at himself: a mirror between curtains, and a stage before it.
 void fittingRoom(Canvas& canvas, Box room) {
@@ -78,6 +78,14 @@ void totals(Canvas& canvas) {
   canvas.placed({168, 8}, 28 / 64.0, [&] { icons::gem(canvas); });
 }
 
+/// What the clothes that are his are for: a hanger, and room for a line of text beside it.
+void ownHint(Canvas& canvas) {
+  canvas.draw(box({4, 4, 288, 96}, 20),
+              {.fill = {white, blush}, .edge = {2.5, pink}, .shadow = {.blur = 4, .drop = 2}});
+  canvas.draw(circle({54, 52}, 36), {.fill = {butter.faded(0.7), pink.faded(0.5)}});
+  dolls::showGarment(canvas, "top_299", {22, 20, 64, 64});
+}
+
 Picture arrow(const std::string& file, double degrees) {
   return {file, 48, 48, [=](Canvas& canvas) {
             panels::knob(canvas, {24, 22}, 19, panels::golden);
@@ -131,9 +139,12 @@ void worn(Canvas& canvas) {
   canvas.draw(path("M 15 21 L 20.5 26.5 L 30 15.5"), {.edge = {2, white}});
 }
 
+/// What it will be can be seen through it, and from which level on stands beside the padlock.
 void lock(Canvas& canvas) {
-  canvas.draw(box({0, 0, 146, 146}, 16), {.fill = {night.faded(0.45)}});
-  canvas.placed({45, 38}, 1.6, [&] {
+  canvas.inside(box({4, 3, width - 8, height - 9}, 18), [&] {
+    canvas.draw(box({0, 0, width, height - 47}), {.fill = {white.faded(0.55), cream.faded(0.7)}});
+  });
+  canvas.placed({9, height - 43}, 0.95, [&] {
     canvas.draw(path("M 10 18 L 10 12 C 10 3 24 3 24 12 L 24 18"), {.edge = {2.4, lilac}});
     canvas.draw(heart({17, 23}, 12), {.fill = {butter, gold}, .edge = {1.5, plum}, .gloss = 2});
   });
@@ -143,6 +154,7 @@ const Pictures shop("UI_Resources/Image_DressShop", {{"page.png", 960, 640, page
                                                      {"tabs.png", 240, 53, tabs},
                                                      {"name.png", 296, 46, name},
                                                      {"totals.png", 296, 44, totals},
+                                                     {"own_hint.png", 296, 106, ownHint},
                                                      arrow("left.png", 180),
                                                      arrow("right.png", 0),
                                                      kind(0, "얼굴", "face_16"),
@@ -157,7 +169,7 @@ const Pictures shop("UI_Resources/Image_DressShop", {{"page.png", 960, 640, page
                                                      {"card_chosen.png", int(width), int(height), chosenCard},
                                                      {"popularity.png", 68, 30, popularity},
                                                      {"worn.png", 44, 44, worn},
-                                                     {"lock.png", 146, 146, lock},
+                                                     {"lock.png", int(width), int(height), lock},
                                                      panels::keyPicture("back.png", 142, 60, panels::pale),
                                                      panels::keyPicture("buy_all.png", 142, 60, panels::golden),
                                                      panels::keyPicture("save.png", 296, 60, panels::golden),
@@ -173,7 +185,7 @@ Picture door(const std::string& file, const std::string& word, Color light, Colo
             const Shape frame = box({6, 5, doorWidth - 12, doorHeight - 14}, 34);
             canvas.draw(frame, {.fill = {white, light},
                                 .edge = {6, white},
-                                .shadow = {.blur = 8, .color = plum.faded(0.6), .drop = 4}});
+                                .shadow = {.blur = 3, .color = plum.faded(0.6), .drop = 2}});
             canvas.inside(frame, [&] {
               decor::rays(canvas, {doorWidth / 2.0, 210});
               canvas.draw(circle({doorWidth / 2.0, 205}, 140), {.fill = {white, light.faded(0.6)}});

@@ -31,6 +31,11 @@ void page(Canvas& canvas) {
   thickness(canvas);
   canvas.draw(box({6, 90, 204, 534}, 22),
               {.fill = {Color{0x6a2450}, wine}, .edge = {3, gold}, .shadow = {.blur = 8, .drop = 4}});
+  // Places for the titles that are still to come
+  for (int i = 0; i < 5; ++i) {
+    canvas.draw(box({19, 116.0 + 98 * i, 186, 87}, 12), {.fill = {pink.faded(0.1)}, .edge = {1.5, pink.faded(0.25)}});
+    canvas.draw(heart({112, 161.0 + 98 * i}, 14), {.fill = {pink.faded(0.22)}});
+  }
 }
 
 /// What is far from the middle of the wheel turns away.
@@ -64,7 +69,10 @@ void cover(Canvas& canvas, Color light, Color dark, Color rim) {
   const Shape frame = box({14, 14, 324, 384}, 5);
   canvas.draw(frame, {.fill = {light.mixed(white, 0.7), light}, .edge = {6, rim}, .shadow = {.blur = 6, .drop = 2}});
   canvas.inside(frame, [&] { decor::rays(canvas, {176, 206}); });
-  canvas.draw(text("PRISMELLE", "NanumMyeongjo ExtraBold 52px", {176, 50}), {.fill = {light, dark}});
+  const Shape masthead = lettering("PRISMELLE", 54, {176, 54});
+  canvas.draw(masthead,
+              {.fill = {dark}, .edge = {4, dark}, .shadow = {.blur = 2, .color = dark.faded(0.5), .drop = 2}});
+  canvas.draw(masthead, {.fill = {white}});
 }
 void pinkCover(Canvas& canvas) { cover(canvas, rose, cerise, white); }
 void goldenCover(Canvas& canvas) { cover(canvas, gold, Color{0xb4601c}, amber); }

@@ -51,8 +51,15 @@ void podium(Canvas& canvas, Color top, Color side) {
   canvas.draw(ellipse({cardWidth / 2.0, floorAt + 4}, 150, 28), {.fill = {top.faded(0.7), white.faded(0.6)}});
 }
 
+/// Where a key will be, once somebody can come.
+void pattern(Canvas& canvas) {
+  for (int i = 0; i < 5; ++i)
+    canvas.draw(heart({40.0 + 40 * i, cardHeight - 54.0 + (i % 2 ? 9 : -9)}, 11), {.fill = {white.faded(0.13)}});
+}
+
 void card(Canvas& canvas, Color light, Color dark, Color stage) {
   pages::card(canvas, {cardWidth, cardHeight, band, light, dark});
+  pattern(canvas);
   podium(canvas, stage, dark);
 }
 
@@ -78,6 +85,7 @@ void special(Canvas& canvas) {
     canvas.draw(box({0, 41, cardWidth, 3}), {.fill = {butter, gold}});
     canvas.draw(box({0, lower, cardWidth, band}), {.fill = {light, dark}});
     canvas.draw(box({0, lower - 1, cardWidth, 3}), {.fill = {butter, gold}});
+    pattern(canvas);
   });
   podium(canvas, butter, amber);
 }

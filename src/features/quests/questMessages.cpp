@@ -60,11 +60,22 @@ void acceptStory(int slot) {
   ZupSoundManager::sharedData()->StopSoundEffecIdx();
 }
 
-void showFurniture(Popup& popup, int furniture, Point iconPlace) {
+/// A picture and what it is called, together in the middle of their strip.
+void addPrize(Popup& popup, Node* icon, const std::string& name, float iconWidth) {
+  constexpr Point middle{211, 97};
+  Label* text = popup.addText(name, 16, rewardYellow, middle, {0, 0.5f});
+  if (!icon) iconWidth = 0;
+  const float left = middle.x - (iconWidth + text->size().width) / 2;
+  text->setPosition({left + iconWidth, middle.y});
+  if (icon) icon->setPosition({left + iconWidth / 2, middle.y + 1});
+}
+
+void showFurniture(Popup& popup, int furniture) {
   const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(furniture);
   if (!piece) return;
-  popup.addChild(icons::furniture(*piece, iconPlace, 1.5f), Popup::overScript);
-  popup.addText(piece->Name, 16, rewardYellow, {130, 97}, {0, 0.5f});
+  auto* icon = icons::furniture(*piece, {}, 1.5f);
+  popup.addChild(icon, Popup::overScript);
+  addPrize(popup, icon, piece->Name, 80);
 }
 
 void showPrize(Popup& popup, int type, int value) {
@@ -73,8 +84,7 @@ void showPrize(Popup& popup, int type, int value) {
     const char* folder;
     const char* text;
   };
-  constexpr Point iconPlace{90, 98};
-  if (type == QuestData::furniture) return showFurniture(popup, value, iconPlace);
+  if (type == QuestData::furniture) return showFurniture(popup, value);
   constexpr std::array<Line, 5> lines{{{"popup_reward-gold-hd", "UI_Resources/Image_UI_Episode/", "골드 + "},
                                        {"main-level-hd", "UI_Resources/Image_UI_main/", "경험치 + "},
                                        {nullptr, nullptr, "캐시 + "},
@@ -82,8 +92,8 @@ void showPrize(Popup& popup, int type, int value) {
                                        {"heart_m-hd", "UI_Resources/", "하트 + "}}};
   if (type < QuestData::gold || type > QuestData::hearts) return;
   const Line& line = lines[type];
-  if (line.icon) popup.addPicture(line.icon, line.folder, iconPlace);
-  popup.addText(line.text + IntToStr(value), 16, rewardYellow, {110, 97}, {0, 0.5f});
+  Node* icon = line.icon ? popup.addPicture(line.icon, line.folder, {}) : nullptr;
+  addPrize(popup, icon, line.text + IntToStr(value), 40);
 }
 
 void praise(Popup& popup, int slot) {

@@ -33,7 +33,9 @@ Sprite* photoOf(const visitFriendinfo& visitor, int size, Point at) {
 void PopupVisitSign::onEnter() { timers::every(0, {this, &PopupVisitSign::poll}); }
 
 void PopupVisitSign::poll() {
-  if (PlayState::current().isShopInFront()) pollButtons();
+  const PlayState& now = PlayState::current();
+  setVisible(!now.isTrainingPopupShown);  // a friend who asks for work stands in the same place
+  if (isVisible() && now.isShopInFront()) pollButtons();
 }
 
 void PopupVisitSign::createControl(const SpriteResource& element) {

@@ -20,6 +20,7 @@
 #include "src/ui/Screen.h"
 #include "src/ui/UITabControl.h"
 #include "src/ui/cUICustomScroll.h"
+#include "src/ui/uiutil.h"
 #include "src/world/people/People.h"
 
 namespace {
@@ -103,6 +104,8 @@ void UIClerkDressShop::addTexts() {
   addChild(popularity_ = new PopularityGauge);
   gold_ = addText("0", 11, grey, {348, 52}, {0, 0.5f});
   cash_ = addText("0", 11, grey, {427, 52}, {0, 0.5f});
+  if (Sprite* hint = elements_["own_hint"])
+    uiutil::addText(*hint, "가진 옷을 누르면\n바로 갈아입어요!", 10, ink::brown, {94, 27});
 }
 
 void UIClerkDressShop::onEnter() {
@@ -177,6 +180,7 @@ void UIClerkDressShop::showTabs() {
   const bool isStore = tabs_->current() == store;
   for (const char* id : {"all_buy", "return", "totals"}) show(id, isStore);
   for (Label* total : {gold_.get(), cash_.get()}) total->setVisible(isStore);
+  show("own_hint", !isStore);
 }
 
 void UIClerkDressShop::showKinds() {

@@ -1,5 +1,6 @@
 #include "src/features/staff/UIClerkDressShopDP.h"
 
+#include "engine/Actions.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
@@ -34,15 +35,15 @@ void UIClerkDressShopDP::createControl(const SpriteResource& element) {
 
 void UIClerkDressShopDP::loadSprite() {
   load("UI_Resources/character_box.xml");
-  constexpr Point band{44, 13.5f}, wholeBand{38.5f, 13.5f};
+  constexpr Point band{44, 13.5f}, wholeBand{38.5f, 13.5f}, besideLock{48, 13.5f};
   addChild(icons::garment(garment_, {width / 2, 57}), 1);
   if (!garment_.isNothing())
     addText(MakeStr("%d", garment_.Popularity_Point), 9, ink::brown, {27, 90}, {0.5f, 0.5f}, overPicture);
   if (garment_.isNothing()) {
     addText(takeOff, 11, white, wholeBand);
   } else if (isLocked()) {
-    uiutil::addPicture(*this, "lock", folder, {38.5f, 62}, overPicture);
-    addText(MakeStr("레벨 %d 이상", garment_.Level), 9, white, wholeBand);
+    uiutil::addPicture(*this, "lock", folder, {width / 2, height / 2}, 1);
+    levelNeeded_ = addText(MakeStr("레벨 %d 이상", garment_.Level), 9, white, besideLock);
   } else if (offer_ == own) {
     addText(MakeStr("%d개", owned_), 10, white, wholeBand);
   } else {
@@ -70,6 +71,8 @@ void UIClerkDressShopDP::showChoice() {
 bool UIClerkDressShopDP::touchEndedWithLocation(Point point) {
   if (!isAt(point)) return false;
   isWanted_ = buy_ && ZupUtility::PtInRectToSpace(buy_, point);
+  using namespace actions;
   if (!isLocked()) onCallFn();
+  else if (levelNeeded_) levelNeeded_->run(sequence({scaleTo(0.08f, 1.1f), scaleTo(0.16f, 1)}));
   return true;
 }

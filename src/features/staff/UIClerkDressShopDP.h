@@ -34,6 +34,6 @@ class UIClerkDressShopDP : public cUIScrollitem {
   const Offer offer_;
   const int owned_;
   bool isWorn_ = false, isChosen_ = false, isWanted_ = false;
-  Ptr<Node> choice_;
+  Ptr<Node> choice_, levelNeeded_;
   Ptr<Sprite> buy_;
 };
