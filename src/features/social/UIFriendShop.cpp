@@ -172,6 +172,16 @@ void UIFriendShop::onBtnFriend() {
   tellScreen(&HudFriends::showFriendList);
 }
 
+void UIFriendShop::onBtnProfileOn() {
+  playEffect(ZupSoundManager::click);
+  showPhotos(true);
+}
+
+void UIFriendShop::onBtnProfileOff() {
+  playEffect(ZupSoundManager::click);
+  showPhotos(false);
+}
+
 void UIFriendShop::onBtnGuestBook() {
   playEffect(ZupSoundManager::click);
   QDPopupGuestBook::open(cFriendManager::GetInstance()->visitedUserId());
