@@ -156,7 +156,7 @@ inline std::vector<SampleMessage> everyMessage() {
     add("xml-two-", card, [=] { PopupProfile::open(card); });
   add("xml-two-", 20, [] { licenceMessages::askToRestoreMaterials(7); });
   add("xml-two-", 23, [] { socialMessages::askToInvite({}); });
-  add("xml-two-", 24, [] { socialMessages::askToRequest({}, 2); });
+  add("xml-two-", 24, [] { socialMessages::askToRequest({}, 2, 20); });
   add("xml-two-", 25, [] { socialMessages::askToAddWriter("7"); });
   add("xml-two-", 26, [] { socialMessages::askToDelete("7"); });
   add("xml-two-", 27, [=] { cashShops::askToExtendOrders(extension); });

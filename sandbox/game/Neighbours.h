@@ -25,6 +25,8 @@ struct Neighbour {
   /// looked for.
   At met;
   int daysAway = 0;
+  /// Another game has made them friends. Only to such a friend the player may write in secret.
+  bool cameFromOtherGame = false;
 };
 
 /// The first is the game's guide, who is everybody's friend.

@@ -133,10 +133,17 @@ Json::Value bookOf(Player& player, int owner) {
   return file["guestbook"];
 }
 
+/// Secret ones are for the owner, and for whoever has written them.
+bool isHidden(const Json::Value& letter, const Player& reader) {
+  enum Field { writer = 1, isSecret = 6 };
+  return smallNumber(letter[isSecret]) != 0 && number(letter[writer]) != reader.member();
+}
+
 /// [owner, page]
 Answer readBook(Player& player, const Json::Value& data) {
   const int owner = smallNumber(data[0]);
-  const Json::Value book = bookOf(player, owner);
+  Json::Value book = bookOf(player, owner);
+  if (owner != player.id()) removeWhere(book, [&](const Json::Value& letter) { return isHidden(letter, player); });
   enum Field { writer = 1, photo = 3 };
   constexpr int aPage = 10;
   const int page = std::max(smallNumber(data[1]), 1);

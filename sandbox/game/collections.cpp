@@ -12,18 +12,17 @@ namespace {
 
 Answer collected(Player& player, const Json::Value&) { return {.data = player.owned("collected")}; }
 
-/// [player, friend, how, collection, gift]: a friend is asked for some of it, or some is bought
+/// [player, friend, how, collection, promised]: a friend is asked for some of it, or some is bought
 Answer collect(Player& player, const Json::Value& data) {
   enum How { asksNewcomer = 1, asksPlayer, buys, asksMissed };
-  constexpr int missedForLong = 4;
   const int how = smallNumber(data[2]);
   if (how < asksNewcomer || how > asksMissed) throw Refusal(Refusal::wrong, "nobody gives that");
-  const size_t place = how == asksNewcomer                                          ? 3
-                       : how == asksPlayer                                          ? 0
-                       : how == asksMissed && smallNumber(data[4]) != missedForLong ? 1
-                                                                                    : 2;
   const TableRow& collection = player.tables.row("collect", "num", smallNumber(data[3]));
   const std::vector<int> amounts = collection.numbers("rewardcount");
+  const size_t place = how == asksNewcomer                                          ? 3
+                       : how == asksPlayer                                          ? 0
+                       : how == asksMissed && smallNumber(data[4]) != amounts.at(2) ? 1
+                                                                                    : 2;
   if (how == buys) player.pay({Money::cash, 1});
   const int which = collection.number("num");
   player.add("collected", which, amounts.at(place));

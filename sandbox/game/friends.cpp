@@ -56,8 +56,8 @@ Answer friends(Player& player, const Json::Value&) {
       const Json::Value& one = known[member];
       rows.append(list(member, neighbour.user, neighbour.level, one["friendship"].asInt(), 0,
                        textOr(one["visited"], "0"), 0, one["isFavourite"].asInt(), textOr(one["cared"], "0"),
-                       photoOf(neighbour.member, player), neighbour.name, neighbour.level * 100, 0, 0,
-                       neighbour.daysAway));
+                       photoOf(neighbour.member, player), neighbour.name, neighbour.level * 100, 0,
+                       neighbour.cameFromOtherGame ? 1 : 0, neighbour.daysAway));
     } else if (isStranger(neighbour) && recommended.size() < atATime) {
       recommended.append(
           list(member, neighbour.user, neighbour.level, photoOf(neighbour.member, player), neighbour.name));

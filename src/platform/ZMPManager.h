@@ -14,7 +14,7 @@ struct MessengerNotes {
   /// With a message to a friend the next part-time job at his shop pays double.
   enum Stage { notOffered, offered, used };
 
-  int m_msgSource = 0;  // the next collection request tells the server
+  int m_msgSource = 0;  // how much a friend has promised: the next collection request tells the server
   int m_msgKind = 0;    // 3 or 4 when the message asked a friend back who had been away
   int m_msgStage = notOffered;
   int m_msgItemId = 0;

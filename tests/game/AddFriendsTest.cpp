@@ -123,6 +123,10 @@ TEST_F(AddFriends, AnInvitationIsWrittenOnceAndRewarded) {
   EXPECT_GT(player.beautyProducts, products);
   press("확인");
   EXPECT_EQ(state(), inFront::friendSearch);
+
+  press("    초대 선물 보기");
+  EXPECT_EQ(state(), inFront::friendRewards);
+  EXPECT_TRUE(isShown("친구 초대 선물"));
 }
 
 TEST_F(AddFriends, OverACollectionTheyGiveWhatTheyPromise) {
@@ -156,10 +160,19 @@ TEST_F(AddFriends, OverACollectionTheyGiveWhatTheyPromise) {
   play->childByTag<UIFriendAdd>(UIFriendAdd::sceneTag)->BackToGamePlay();
   EXPECT_EQ(state(), inFront::collections);
   stage.run(0.5);
-  store.m_vFaFriendList.push_back(store.AddFriendPIRKO("하은", 2035, tFriendInfo::player, 2, "", false));
+  const Friend missed = store.AddFriendPIRKO("하은", 2035, tFriendInfo::player, 2, "", false);
+  missed->nVisitGap = 5;
+  store.m_vFaFriendList.push_back(missed);
   press(collection.ui_button);
   EXPECT_EQ(state(), inFront::friendSearch) << "the book can be used again";
   EXPECT_TRUE(isShown("하은")) << "friends of the game help too";
+  press(collection.list_button);
+  press("확인");
+  press("메세지 보내기");
+  const int withoutHim = gathered();
+  messenger().requestSent(missed->nKind, collection.num);
+  rest();
+  EXPECT_EQ(gathered(), withoutHim + collection.rewardcount[2]);
 }
 
 TEST_F(AddFriends, TheRankingOpensWithItsAnswerAlone) {

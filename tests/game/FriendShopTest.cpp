@@ -79,10 +79,11 @@ class FriendsScreen : public FriendShop {
     player.friendLevel = 21;
   }
   Friend befriend() {
-    const Friend person = cFriendManager::GetInstance()->AddFriend("하나", owner);
+    cFriendManager& store = *cFriendManager::GetInstance();
+    const Friend person = store.AddFriend("하나", owner);
     person->nUserID = 1000 + owner;
     person->nViral = 30;
-    cFriendManager::GetInstance()->m_vFaFriendList = {person};
+    store.m_vFaFriendList = {store.GetFriendInfoByMemberNo(101), person};
     return person;
   }
   UIFriendShop* open() {
@@ -156,6 +157,19 @@ TEST_F(FriendsScreen, APlayerWhoseFriendIsGoneIsLedHomeOnceHeKnows) {
     EXPECT_FALSE(play->isVisitingFriend());
     play->removeChild(screen);
   }
+}
+
+TEST_F(FriendsScreen, AVisitGoesOnWhileTheMessengerTellsItsFriendsAnew) {
+  befriend();
+  open();
+  cFriendManager& store = *cFriendManager::GetInstance();
+  store.Init();
+  store.AddFriendPIRKO("하나", owner, tFriendInfo::messengerPlayer, 2, "", false);
+  stage.run(2);
+  answer("friends", R"({"data": {"friends": [["101", 101, 30], ["2000", 3000, 21]]}})");
+  EXPECT_EQ(store.m_vFaFriendList.size(), 2u);
+  stage.run(2);
+  EXPECT_TRUE(play->isVisitingFriend());
 }
 
 TEST_F(FriendsScreen, AStrangerCanBeVisitedToo) {

@@ -156,6 +156,25 @@ TEST_F(GameServerRules, APresentOfCashIsTheReceiversWhoThanksForItOnce) {
   EXPECT_EQ(ask("checkpresentcash", R"(["78"])")["data"].at(0).asInt(), 0);
 }
 
+TEST_F(GameServerRules, ASecretLetterIsReadByItsWriterAndItsReceiver) {
+  const int host = enter()["data"]["user"].at(0).asInt();
+  const std::string book = R"([")" + std::to_string(host) + R"(", "1"])";
+  const auto isRead = [&] {
+    bool isThere = false;
+    for (const Reply letter : ask("getguestbook", book)["data"]["list"]) isThere |= letter.at(4).asText() == "psst";
+    return isThere;
+  };
+  for (const char* account : {"78", "79"}) {
+    ask("addaccount", std::string(R"([")") + account + R"(", "옆 샵", 0, [[0, 15], [1, 58]], 2])");
+    const int guest = enterAs(account)["data"]["user"].at(0).asInt();
+    if (account == std::string("78"))
+      ask("setguestbook", "[" + std::to_string(guest) + ", " + std::to_string(host) + R"(, "1", "psst"])");
+    EXPECT_EQ(isRead(), account == std::string("78"));
+  }
+  enter();
+  EXPECT_TRUE(isRead());
+}
+
 TEST_F(GameServerRules, DaysWithoutRubbishAddUp) {
   EXPECT_EQ(ask("checkgarbagefinditem", "[1]")["data"].at(0).asText(), "") << "the game waits for an answer";
   ask("buygarbagefinditem", "[1, 1, 2, 5, 1440]");

@@ -45,9 +45,12 @@ TEST_F(Visitors, WaitAsAnIconUntilThePlayerHasTime) {
   EXPECT_TRUE(stage.find<HudFriends>()->getIsVisitIcon());
 }
 
-TEST_F(Visitors, NobodyRaisesNoAlarm) {
+TEST_F(Visitors, NobodyRaisesNoAlarmAndThoseBeforeStayKnown) {
+  come(2);
+  stage.find<HudFriends>()->forgetVisitors();
   come(0);
   EXPECT_FALSE(stage.find<PopupVisitAlarm>());
+  EXPECT_EQ(player.visitFriendList.size(), 2u);
 }
 
 }  // namespace

@@ -69,6 +69,7 @@ void PopupVisitAlarm::createControl(const SpriteResource& element) {
 }
 
 void PopupVisitAlarm::changeToIcon() {
+  playEffect(ZupSoundManager::popup);
   tellScreen(&HudFriends::hideVisitAlarm);
   tellScreen(&HudFriends::showVisitIcon);
 }
@@ -76,7 +77,7 @@ void PopupVisitAlarm::changeToIcon() {
 void PopupVisitAlarm::onButtonProfile() {
   const Ptr<PopupVisitAlarm> whileItGoes(this);
   changeToIcon();
-  PopupVisitSign::onButtonProfile();
+  tellScreen(&HudFriends::showVisitPopup);
 }
 
 PopupVisitIcon::PopupVisitIcon() {
@@ -133,7 +134,7 @@ void PopupVisitPopup::onButtonProfile(ZupSpriteTouch* button) {
 }
 
 void PopupVisitPopup::onButtonClose() {
-  playEffect(ZupSoundManager::click);
+  playEffect(ZupSoundManager::popup);
   BackToGamePlay();
 }
 

@@ -80,8 +80,17 @@ void QDPopupGuestBook::createControl(const SpriteResource& element) {
     left_ = addButton(element.id, {this, &QDPopupGuestBook::onBtnArrowLeft}, "다음");
   else if (element.id == "arrow_right_on")
     right_ = addButton(element.id, {this, &QDPopupGuestBook::onBtnArrowRight}, "이전");
-  else if (element.id != "new_mark") createSprite(element.id);  // the arrows that lead nowhere lie beneath the others
+  else if (element.id == "arrow_left_off") addLastArrow(element.id, "다음");
+  else if (element.id == "arrow_right_off") addLastArrow(element.id, "이전");
+  else if (element.id != "new_mark") createSprite(element.id);
   else if (platform.m_guestBookNew && isOwn()) createSprite(element.id, overScript);
+}
+
+/// It leads nowhere, and lies beneath the one that does.
+void QDPopupGuestBook::addLastArrow(const std::string& id, const char* caption) {
+  constexpr Color faint{150, 140, 160};
+  if (Sprite* arrow = createSprite(id))
+    uiutil::addText(*arrow, caption, 11, faint, {arrow->size().width / 2, arrow->size().height / 2 + 1});
 }
 
 void QDPopupGuestBook::addOwner(const std::string& id) {

@@ -36,6 +36,7 @@ class QDPopupGuestBook : public UIBase {
 
   bool isOwn() const;
   int64_t ownersMemberNo() const;
+  void addLastArrow(const std::string& id, const char* caption);
   void addOwner(const std::string& id);
   void ask(int page);
   void setArrowBtn();

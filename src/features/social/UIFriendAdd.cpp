@@ -7,6 +7,7 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/tables/Collections.h"
 #include "src/features/social/UIFriendAddDP.h"
+#include "src/features/social/UIFriendAddReward.h"
 #include "src/features/social/UIFriendFindDp.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/CDownloadObjIcon.h"
@@ -187,9 +188,8 @@ void UIFriendAdd::onSelectDP(cUICmdTarget* row) {
 }
 
 void UIFriendAdd::onBtnBonus() {
-  constexpr int forInvitations = 2;
   playEffect(ZupSoundManager::click);
-  Screen::open(inFront::friendRewards, {forInvitations});
+  UIFriendAddReward::open(UIFriendAddReward::invitations);
 }
 
 void UIFriendAdd::onBtnSendFind() {

@@ -84,7 +84,7 @@ void UIFriendAddDP::onBtnAddFriend() {
     if (collection_)
       socialMessages::askToRequest(
           {.purpose = PopupPirkoMsg::collection, .memberNo = person().memberNo, .collection = collection_->num},
-          gift().kind);
+          gift().kind, gift().count);
     else if (isNewcomer()) socialMessages::askToInvite({.memberNo = person().memberNo});
     else callAddFriend();
   } else if (isNewcomer()) {

@@ -121,7 +121,9 @@ void UIFriendShop::showCloseness() {
 /// The owner may have gone, or one of the two no longer wants to be a friend: once the player has read so, he goes
 /// home. It is tried until it succeeds, since he can't leave while something else is being saved.
 void UIFriendShop::leave() {
-  isLeaving_ |= wasFriend_ && !friendOf(owner_);
+  // Who comes with the game always is a friend: without anybody the list is still on its way.
+  const bool areFriendsKnown = !cFriendManager::GetInstance()->m_vFaFriendList.empty();
+  isLeaving_ |= wasFriend_ && areFriendsKnown && !friendOf(owner_);
   if (isLeaving_ && PlayState::current().popupState == sceneTag) goHome();
 }
 
@@ -168,6 +170,16 @@ void UIFriendShop::onBtnHome() {
 void UIFriendShop::onBtnFriend() {
   playEffect(ZupSoundManager::click);
   tellScreen(&HudFriends::showFriendList);
+}
+
+void UIFriendShop::onBtnProfileOn() {
+  playEffect(ZupSoundManager::click);
+  showPhotos(true);
+}
+
+void UIFriendShop::onBtnProfileOff() {
+  playEffect(ZupSoundManager::click);
+  showPhotos(false);
 }
 
 void UIFriendShop::onBtnGuestBook() {

@@ -32,8 +32,8 @@ class UIFriendShop : public UIBase {
   void onBtnBuyAutoTrash();
   void onBtnHome();
   void onBtnFriend();
-  void onBtnProfileOn() { showPhotos(true); }
-  void onBtnProfileOff() { showPhotos(false); }
+  void onBtnProfileOn();
+  void onBtnProfileOff();
   void onBtnGuestBook();
   void onBtnOwner();
 

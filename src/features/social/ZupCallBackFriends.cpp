@@ -110,7 +110,9 @@ void loseOwner() {
 }
 
 void callBackFriends(const Reply& reply) {
-  return isVisitingFriend() ? ZupCallBackCare::callBackFriends(reply) : ZupCallBackSocial::callBackFriends(reply);
+  // During a visit the list stays as it is, unless the messenger has begun a new one.
+  if (!isVisitingFriend() || store().m_vFaFriendList.empty()) ZupCallBackSocial::callBackFriends(reply);
+  if (isVisitingFriend()) ZupCallBackCare::callBackFriends(reply);
 }
 
 const Replies replies({{"friends", callBackFriends}});

@@ -63,8 +63,10 @@ void ZupCallBackSocial::callBackVisitFriends(const Reply& reply) {
   std::vector<visitFriendinfo> visitors;
   for (const Reply row : reply["data"])
     visitors.push_back({row.at(0).asInt64(), row.at(1).asText(), row.at(2).asText(), row.at(3).asInt()});
-  if (!visitors.empty()) player().setVisitFriendList(visitors);
-  if (!player().visitFriendList.empty()) tellScreen(&HudFriends::showVisitAlarm);
+  if (!visitors.empty()) {
+    player().setVisitFriendList(visitors);
+    tellScreen(&HudFriends::showVisitAlarm);
+  }
   ZupSendDataSocial::callRecommendList();
   if (std::exchange(player().isThankYouDue, false)) ZupSendDataUser::callGiftCashThank();
 }

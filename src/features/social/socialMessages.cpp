@@ -115,14 +115,16 @@ Earned earn(socialMessages::Reward reward, int item, int amount) {
 
 constexpr char thanks[] = "친구를 초대하고 선물을 받았어요!";
 
-void askForMessenger(int kind, const std::string& what, const PopupPirkoMsg::Message& message, int gift) {
+void askForMessenger(int kind, const std::string& what, const PopupPirkoMsg::Message& message, int giftKind = 0,
+                     int giftCount = 0) {
   PopupXmlTwoButton::open(
       {.kind = kind,
        .title = {plainQuestion::title, "알림", 13},
        .message = {plainQuestion::middle, "피르코톡으로\n" + what + " 메시지를 보내시겠습니까?", 13},
        .ok = {"확인",
-              [message, gift] {
-                platform().m_msgSource = platform().m_msgKind = gift;
+              [=] {
+                platform().m_msgSource = giftCount;
+                platform().m_msgKind = giftKind;
                 PopupPirkoMsg::open(message);
               }},
        .state = inFront::friendQuestion});
@@ -151,10 +153,10 @@ void socialMessages::showInvitationCount(int cash) {
                .show = [](Popup& popup) { popup.createSprite("sp_mtrl"); }});
 }
 
-void socialMessages::askToInvite(const PopupPirkoMsg::Message& message) { askForMessenger(23, "초대", message, 0); }
+void socialMessages::askToInvite(const PopupPirkoMsg::Message& message) { askForMessenger(23, "초대", message); }
 
-void socialMessages::askToRequest(const PopupPirkoMsg::Message& message, int gift) {
-  askForMessenger(24, "요청", message, gift);
+void socialMessages::askToRequest(const PopupPirkoMsg::Message& message, int giftKind, int giftCount) {
+  askForMessenger(24, "요청", message, giftKind, giftCount);
 }
 
 void socialMessages::askToAddWriter(const std::string& memberNo) {

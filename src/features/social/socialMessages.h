@@ -21,8 +21,8 @@ void showInvitationCount(int cash);
 
 /// Whether the messenger may invite a friend, or ask one for something.
 void askToInvite(const PopupPirkoMsg::Message& message);
-/// `gift` is the kind that the server is told of what he gives.
-void askToRequest(const PopupPirkoMsg::Message& message, int gift);
+/// The server is told of what kind his gift is, and how much he has promised.
+void askToRequest(const PopupPirkoMsg::Message& message, int giftKind, int giftCount);
 
 /// A writer in the guest book is to become a friend; an entry is to go.
 void askToAddWriter(const std::string& memberNo);

@@ -159,7 +159,8 @@ void CPannelFriendShop::touchEnded(Point point) {
     playEffect(ZupSoundManager::click);
     const int64_t memberNo = box->person->memberNo;
     BackToFriendList();
-    return play().visitShopOf(memberNo);
+    if (memberNo != player().shownMemberNo) play().visitShopOf(memberNo);
+    return;
   }
   BackToFriendList();
 }

@@ -24,7 +24,7 @@ final class Messenger {
             new Friend("민지헤어", "2001", true),
             new Friend("바버준", "2002", true),
             new Friend("살롱드소라", "2003", true),
-            new Friend("네일요정하나", "2007", true),
+            new Friend("네일요정하나", "2033", true),
             new Friend("윤서", "3001", false),
             new Friend("지훈", "3002", false),
             new Friend("하은", "3003", false));
