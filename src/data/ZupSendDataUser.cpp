@@ -110,6 +110,7 @@ void ZupSendData::callConfirmLevelUp() {
 }
 
 void ZupSendData::callOrderListR(int status) {
-  sendNamed("orderlist",
-            {{"user_id", player().userId()}, {"type", "receive"}, {"status", status}, {"CallType", "receive"}});
+  Value::Map members{{"user_id", player().userId()}, {"type", "receive"}, {"CallType", "receive"}};
+  if (status > 0) members["status"] = status;
+  sendNamed("orderlist", members);
 }

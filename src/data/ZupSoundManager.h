@@ -5,7 +5,9 @@
 class ZupSoundManager {
  public:
   static constexpr int bought = 4;
+  static constexpr int textSent = 7;
   static constexpr int popup = 34;
+  static constexpr int bookClosed = 35;
   static constexpr int click = 36;
 
   static ZupSoundManager* sharedData();

@@ -94,13 +94,13 @@ TEST_F(CashShops, WhateverTheStoreSaysHeGoesOnAndIsCreditedOnce) {
     const char* what;
     std::function<void()> happens;
     int cash;
-  } cases[] = {{"yes", [&] { answer(Store::bought); }, 52},
+  } cases[] = {{"yes", [&] { answer(Store::bought); }, 54},
                {"yes twice",
                 [&] {
                   platform.recvBuyItemAndroid(Store::bought, {"order"});
                   answer(Store::bought);
                 },
-                52},
+                54},
                {"he has given up", [&] { answer(Store::cancelled); }, 0},
                {"no", [&] { answer(Store::failed); }, 0}};
   for (const auto& [what, happens, cash] : cases) {
@@ -131,13 +131,13 @@ TEST_F(CashShops, WhatTheServerRefusesAfterHeHasPaidComesWithTheNextVisit) {
   EXPECT_EQ(player.getM_cash(), before);
   goToStore(2);
   answer(Store::bought);
-  EXPECT_EQ(player.getM_cash(), before + 52) << "another one meanwhile";
+  EXPECT_EQ(player.getM_cash(), before + 54) << "another one meanwhile";
   for (int visit = 0; visit < 2; ++visit) {
     leave();
     enter();
     ASSERT_TRUE(plays());
     settle();
-    EXPECT_EQ(player.getM_cash(), before + 52 + 19) << visit;
+    EXPECT_EQ(player.getM_cash(), before + 54 + 19) << visit;
   }
 }
 
@@ -184,7 +184,7 @@ TEST_F(CashShops, AStoreThatNeverAnswersKeepsNobodyFromTheNextPack) {
   EXPECT_EQ(player.getM_cash(), before + 19);
   EXPECT_EQ(front(), inFront::message) << "that was the first: he still waits for the second";
   answer(Store::bought);
-  EXPECT_EQ(player.getM_cash(), before + 19 + 52);
+  EXPECT_EQ(player.getM_cash(), before + 19 + 54);
   EXPECT_EQ(front(), inFront::cashShop);
 }
 
@@ -213,6 +213,25 @@ TEST_F(CashShops, APresentIsTheFriendsAndTheNextPackHisOwn) {
   EXPECT_EQ(player.getM_cash(), own + 19);
 }
 
+TEST_F(CashShops, PacksAreMarkedWithThePresentsThatAreStillToCome) {
+  constexpr auto none = Goods::none, month = Goods::ofTheMonth, first = Goods::ofTheFirstPurchase;
+  const auto marks = [] {
+    std::vector<Goods::Presents> marks;
+    for (const Goods& pack : goods::cashForOneself()) marks.push_back(pack.presents);
+    return marks;
+  };
+  player.firstBuyFlag = 0;
+  player.setMonthSaleState(1);
+  player.setM_level(4);
+  EXPECT_EQ(marks(), (std::vector{none, none, none, first, none, none})) << "there are no sales yet";
+  player.setM_level(5);
+  EXPECT_EQ(marks(), (std::vector{month, month, month, first, month, month}));
+  open(Shop::cash);
+  goToStore(1);
+  answer(Store::bought);
+  EXPECT_EQ(marks(), std::vector(6, none));
+}
+
 TEST_F(CashShops, GoldCostsWhatTheBoxSays) {
   open(Shop::gold);
   const int64_t gold = player.getM_gold();
@@ -220,7 +239,7 @@ TEST_F(CashShops, GoldCostsWhatTheBoxSays) {
   choose(Goods::gold, 2);
   answerQuestion(true);
   rest();
-  EXPECT_EQ(player.getM_gold(), gold + 21000);
+  EXPECT_EQ(player.getM_gold(), gold + 22000);
   EXPECT_EQ(player.getM_cash(), cash - 20);
   player.setCash(19);
   choose(Goods::gold, 2);

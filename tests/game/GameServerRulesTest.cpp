@@ -123,12 +123,12 @@ TEST_F(GameServerRules, ClothesCostGoldOrCash) {
 TEST_F(GameServerRules, WhatComesWithAPurchaseIsKept) {
   constexpr int monthsHearts = 500, monthsKeys = 5, firstKeys = 10;
   const int hearts = has("heart"), before = has("cash");
-  EXPECT_EQ(cash("checkitemf", "prismelle.item.4"), before + 340);
+  EXPECT_EQ(cash("checkitemf", "prismelle.item.4"), before + 368);
   EXPECT_EQ(has("heart"), hearts + monthsHearts);
   EXPECT_EQ(keys(), monthsKeys + firstKeys);
   EXPECT_EQ(ask("checkgarbagefinditem", "[1]")["data"].at(0).asText(), stamp(now_ + aDay));
 
-  EXPECT_EQ(cash("checkitemf", "prismelle.item.1"), before + 340 + 19);
+  EXPECT_EQ(cash("checkitemf", "prismelle.item.1"), before + 368 + 19);
   EXPECT_EQ(keys(), monthsKeys + firstKeys) << "the month's bonus and the first purchase's come once";
   now_ += 31 * aDay;
   cash("checkitem", "prismelle.item.1");
@@ -152,7 +152,7 @@ TEST_F(GameServerRules, APresentOfCashIsTheReceiversWhoThanksForItOnce) {
   const Reply gifts = ask("checkpresentcash", R"(["78"])");
   const size_t last = gifts["data"].size() - 2;
   EXPECT_EQ(gifts["data"].at(last).asText(), "나의 샵");
-  EXPECT_GE(gifts["sdata"]["cash"].asInt(), his + 52);
+  EXPECT_GE(gifts["sdata"]["cash"].asInt(), his + 54);
   EXPECT_EQ(ask("checkpresentcash", R"(["78"])")["data"].at(0).asInt(), 0);
 }
 

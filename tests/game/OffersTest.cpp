@@ -136,7 +136,7 @@ TEST_F(Offers, ASaleIsThereUntilItIsPaid) {
     pay(result);
     EXPECT_EQ(findScreen<PopupDailySale>() == nullptr, result == Store::bought);
   }
-  EXPECT_EQ(player.getM_cash(), cash + 52);
+  EXPECT_EQ(player.getM_cash(), cash + 54);
   EXPECT_EQ(plants(), before + 2);
 }
 
@@ -153,7 +153,7 @@ TEST_F(Offers, TheFirstPurchaseBringsItsPresentsAndTheMonthsOnce) {
   pay(Store::bought);
   EXPECT_FALSE(findScreen<PopupFirstBuyEvent>());
   EXPECT_TRUE(player.firstBuyFlag);
-  EXPECT_EQ(player.getM_cash(), cash + 340);
+  EXPECT_EQ(player.getM_cash(), cash + 368);
   EXPECT_EQ(player.goldKeys, keys + firstKeys + monthsKeys);
   EXPECT_EQ(player.hearts, hearts + monthsHearts);
 }

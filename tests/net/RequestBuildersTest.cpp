@@ -372,6 +372,9 @@ TEST_F(RequestBuilders, OlderOnesNameTheirValues) {
       {R"("CallType":"order","db":2,"mode":"orderlist","rdata":"orderlist","sesskey":"key","status":"0",)"
        R"("type":"order","user_id":"7")",
        [] { ZupSendData::callOrderListO(); }},
+      {R"("CallType":"receive","db":2,"mode":"orderlist","rdata":"orderlist","sesskey":"key","type":"receive",)"
+       R"("user_id":"7")",
+       [] { ZupSendData::callOrderListR(0); }},
       {R"("db":2,"fitem_cd":"41","mode":"purchasefitem","rdata":"purchasefitem","sesskey":"key","user_id":"7")",
        [] { ZupSendData::callPurchaseFunctionalItem(41); }},
       {R"("db":2,"mode":"addlikerate","rdata":"addlikerate","receive_ids":"[31,32]","sesskey":"key",)"

@@ -32,7 +32,7 @@ const Show pages("cash-pages", [](ShowRoom& room) {
     room.picture(name);
   }
   UIGoodsShop::current()->selectTab(CPannelAddCashGoldNew::cash);
-  UIGoodsShop::current()->tell("캐시 1,300개를 받았어요!");
+  UIGoodsShop::current()->tell("캐시 1,346개를 받았어요!");
   room.picture("bought");
 });
 

@@ -62,11 +62,13 @@ void firstSparkles(Canvas& canvas) {
       canvas, {{{18, 56}, 15}, {{width - 16, 146}, 16}, {{20, 182}, 12}, {{width - 44, 14}, 11}, {{170, 60}, 12}});
 }
 
-void firstRibbon(Canvas& canvas) {
-  canvas.draw(polygon({{2, 4}, {162, 4}, {150, 20}, {162, 36}, {2, 36}, {14, 20}}),
-              {.fill = {rose, cerise}, .edge = {2, white}, .shadow = {.blur = 4, .drop = 2}});
-  panels::title(canvas, "첫 구매 선물", 18, {72, 20});
-  canvas.icon("🎁", {134, 19}, 26, {.edge = {1.5}});
+Picture ribbon(const std::string& file, const std::string& words, Color light, Color dark) {
+  return {file, 166, 40, [=](Canvas& canvas) {
+            canvas.draw(polygon({{2, 4}, {162, 4}, {150, 20}, {162, 36}, {2, 36}, {14, 20}}),
+                        {.fill = {light, dark}, .edge = {2, white}, .shadow = {.blur = 4, .drop = 2}});
+            panels::title(canvas, words, 18, {72, 20});
+            canvas.icon("🎁", {134, 19}, 26, {.edge = {1.5}});
+          }};
 }
 
 // Piles
@@ -184,7 +186,8 @@ const Pictures shop("UI_Resources/Image_UI_CashGold",
                      {"bonus.png", 80, 80, bonus},
                      cardPicture("card_first.png", rose, cerise, true),
                      {"first_sparkles.png", width, height, firstSparkles},
-                     {"first_ribbon.png", 166, 40, firstRibbon},
+                     ribbon("first_ribbon.png", "첫 구매 선물", rose, cerise),
+                     ribbon("month_ribbon.png", "이달의 선물", violet, plum),
                      {"voucher.png", 800, 330, voucher},
                      panels::keyPicture("coupon_ok.png", 160, 72, panels::golden)});
 

@@ -47,14 +47,13 @@ ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
 /// What comes on top of cash just now.
 std::string adviceOnCash() {
   player().updateIsShowCashBack();
-  if (player().firstBuyFlag == 0)
-    return "반짝이는 상자로 첫 구매를 하면 황금열쇠 10개와 하루 자동청소를 함께 드려요!";
-  const int level = player().getM_level();
-  const bool isMonthSale = player().getMonthSaleState() == 1 && level >= cashShops::firstLevelWithSales;
-  if (const auto* bonus = isMonthSale ? MonthSaleDataManager::getInstance()->bonusAt(level) : nullptr)
-    return "이달의 첫 충전 선물 : " + bonus->name1 + " + " + bonus->name2;
   if (player().getIsShowCashback())
     return MakeStr("캐시백 이벤트 : 충전한 캐시의 %d%%를 더 드려요!", ZupRuleData::sharedData()->cash_sale_percent);
+  if (player().firstBuyFlag == 0)
+    return "반짝이는 상자로 첫 구매를 하면 황금열쇠 10개와 하루 자동청소를 함께 드려요!";
+  const auto* months = MonthSaleDataManager::getInstance();
+  if (const auto* bonus = cashShops::isMonthSale() ? months->bonusAt(player().getM_level()) : nullptr)
+    return "이달의 첫 충전 선물 : " + bonus->name1 + " + " + bonus->name2;
   return cashShops::advice();
 }
 
@@ -108,7 +107,7 @@ void CPannelAddCashGoldNew::pageShown(int page) {
 }
 
 void CPannelAddCashGoldNew::onBtnCouponOk() {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  playEffect(ZupSoundManager::textSent);
   platform().SendCoupon();
 }
 

@@ -30,6 +30,7 @@ std::function<void()> forCash(int cost, const std::function<void()>& ask) {
 
 goods::List cashPacks(void (*ask)(const CashData&)) {
   goods::List list;
+  const auto presents = cashShops::isMonthSale() ? Goods::ofTheMonth : Goods::none;
   const auto& packs = CashDataManager::getInstance()->getList();
   for (const CashData* pack : packs)
     list.push_back({.kind = Goods::cash,
@@ -38,6 +39,7 @@ goods::List cashPacks(void (*ask)(const CashData&)) {
                     .amount = groupDigits(pack->Cash),
                     .price = static_cast<int64_t>(pack->Won),
                     .bonus = percentMore({1.0 * pack->Cash, pack->Won}, {1.0 * packs[0]->Cash, packs[0]->Won}),
+                    .presents = presents,
                     .choose = [=] { ask(*pack); }});
   return list;
 }
@@ -46,7 +48,8 @@ goods::List cashPacks(void (*ask)(const CashData&)) {
 
 goods::List goods::cashForOneself() {
   List list = cashPacks(cashShops::askToBuy);
-  for (Goods& pack : list) pack.bringsPresents = cashShops::isFirstPurchase(pack.step - 1);
+  for (Goods& pack : list)
+    if (cashShops::isFirstPurchase(pack.step - 1)) pack.presents = Goods::ofTheFirstPurchase;
   return list;
 }
 

@@ -8,6 +8,7 @@
 /// One thing that the shops for cash, gold and useful things sell: what its box tells, and what a tap on it does.
 struct Goods {
   enum Kind { cash, gold, cleaning, jobRequests };
+  enum Presents { none, ofTheMonth, ofTheFirstPurchase };
 
   Kind kind = cash;
   int step = 1;  // the pictures grow with it
@@ -15,7 +16,7 @@ struct Goods {
   std::string amount;           // what comes
   int64_t price = 0;            // in won for cash, and in cash for everything else
   int bonus = 0;                // how many percent more it gives for the same money than the smallest
-  bool bringsPresents = false;  // since it is the first purchase
+  Presents presents = none;     // that come with it
   std::function<void()> choose;
 };
 

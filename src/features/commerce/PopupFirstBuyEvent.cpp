@@ -83,7 +83,7 @@ void PopupFirstBuyEvent::onBtnDisableToday() {
 }
 
 void PopupFirstBuyEvent::onClose() {
-  playEffect(ZupSoundManager::click);
+  playEffect(ZupSoundManager::bookClosed);
   today::hide(isHiddenToday_);
   popups::close(this);
 }

@@ -61,6 +61,7 @@ void PopupMonthSale::onBuy() {
 
 void PopupMonthSale::onClose() {
   if (origin_ != startOfPlay) return onBuy();  // he is on his way there
+  playEffect(ZupSoundManager::popup);
   popups::close(this);
   startOffers::askForSale();
 }

@@ -18,11 +18,13 @@ struct BoxLook {
   const char* script;
   const char* pile;  // with the goods' step after it
   const char* unit;
+  float lift = 0;  // of the amount, for a unit of two lines
 };
-constexpr std::array<BoxLook, 4> looks{{{"UI_Resources/cashshop_box1.xml", "shopcash_", "캐시"},
-                                        {"UI_Resources/cashshop_box2.xml", "shopgold_", "골드"},
-                                        {"UI_Resources/cashshop_box3.xml", "shopclean_", "자동 청소"},
-                                        {"UI_Resources/alba_expand_cashshop_list.xml", "shopjobs_", "요청 횟수"}}};
+constexpr std::array<BoxLook, 4> looks{
+    {{"UI_Resources/cashshop_box1.xml", "shopcash_", "캐시"},
+     {"UI_Resources/cashshop_box2.xml", "shopgold_", "골드"},
+     {"UI_Resources/cashshop_box3.xml", "shopclean_", "자동 청소"},
+     {"UI_Resources/alba_expand_cashshop_list.xml", "shopjobs_", "알바 요청 현황\n최대치 + 1", 6}}};
 
 }  // namespace
 
@@ -31,10 +33,10 @@ void UICashGoldShop::loadSprite() {
   const BoxLook& look = looks[goods_.kind];
   load(look.script);
   Sprite* things = addPicture(look.pile + std::to_string(goods_.step), pictures, pile, 1);
-  if (goods_.bringsPresents) addPresents(things);
+  if (goods_.presents) addPresents(things);
   uiutil::fitText(addText(goods_.name, 10, white, name), 130);
-  uiutil::fitText(addText(goods_.amount, 15, plum, amount), 52);
-  addText(look.unit, 8, plum, unit);
+  uiutil::fitText(addText(goods_.amount, 15, plum, amount + Point{0, look.lift}), 52);
+  addText(look.unit, 8, plum, unit + Point{0, look.lift / 2});
   const std::string cost = groupDigits(goods_.price);
   if (goods_.kind == Goods::cash) addText(cost + "원", 13, ink::caption, price);
   else addText(cost, 13, ink::caption, price + Point{-4, 0}, {0, 0.5f});
@@ -52,13 +54,16 @@ void UICashGoldShop::addBonus() {
 void UICashGoldShop::addPresents(Sprite* pile) {
   using namespace actions;
   constexpr Point middle{width / 2, height / 2};
-  addPicture("card_first", pictures, middle, 0);
-  if (Sprite* sparkles = addPicture("first_sparkles", pictures, middle))
-    sparkles->run(forever(sequence({fadeOut(0.7f), fadeIn(0.7f)})));
-  addPicture("first_ribbon", pictures, {47, 82}, overScript + 1);
+  const bool isFirst = goods_.presents == Goods::ofTheFirstPurchase;
+  if (isFirst) {
+    addPicture("card_first", pictures, middle, 0);
+    if (Sprite* sparkles = addPicture("first_sparkles", pictures, middle))
+      sparkles->run(forever(sequence({fadeOut(0.7f), fadeIn(0.7f)})));
+  }
+  addPicture(isFirst ? "first_ribbon" : "month_ribbon", pictures, {47, 82}, overScript + 1);
   if (!pile) return;
-  pile->setScale(0.8f);  // beneath the ribbon
-  pile->setPosition(pile->position() - Point{0, 7});
+  pile->setScale(0.7f);  // beneath the ribbon
+  pile->setPosition(pile->position() - Point{0, 9});
 }
 
 bool UICashGoldShop::touchEndedWithLocation(Point point) {

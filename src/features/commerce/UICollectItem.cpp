@@ -117,7 +117,7 @@ void UICollectItem::loadBox() {
 void UICollectItem::onArrived() { ZupSendDataSocial::callGetCollectItem(); }
 
 void UICollectItem::BackToGamePlay() {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::bookClosed);
   returnToShop();
 }
 

@@ -121,7 +121,8 @@ void ZupCallBackUser::callBackBuyGold(const Reply& reply) {
   }
   const int64_t before = player().getM_gold();
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
-  tellShop("골드 " + groupDigits(player().getM_gold() - before) + "개를 받았어요!");
+  const int64_t bought = player().getM_gold() - before;
+  tellShop(bought > 0 ? "골드 " + groupDigits(bought) + "개를 받았어요!" : "");
 }
 
 void ZupCallBackUser::callBackCrossProm(const Reply& reply) {

@@ -127,6 +127,10 @@ bool cashShops::isFirstPurchase(int pack) {
   return player().firstBuyFlag == 0 && pack == withPresents;
 }
 
+bool cashShops::isMonthSale() {
+  return player().getMonthSaleState() == 1 && player().getM_level() >= firstLevelWithSales;
+}
+
 void cashShops::askToBuy(const GoldData& pack) {
   const auto showDeal = [gold = pack.Gold, cash = pack.Cash](PopupXmlTwoButton& popup) {
     Deal(popup).gain("gold_m", gold).cost("cash_m", cash);

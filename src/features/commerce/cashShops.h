@@ -24,6 +24,8 @@ std::string advice();
 std::string nameOf(int64_t friendsNumber);
 /// Whether that pack, by its place in the table, brings the presents of a first purchase.
 bool isFirstPurchase(int pack);
+/// Whether every pack brings presents, since it is the month's first.
+bool isMonthSale();
 
 void askToBuy(const GoldData& pack);
 void askToBuy(const CashData& pack);

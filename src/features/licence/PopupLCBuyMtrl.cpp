@@ -45,7 +45,7 @@ PopupLCBuyMtrl::PopupLCBuyMtrl(const LicenseMtrlManager::List& materials, const 
 }
 
 void PopupLCBuyMtrl::createControl(const SpriteResource& element) {
-  if (element.id == "btn_yes") addButton(element.id, {this, &PopupLCBuyMtrl::onSelectYes}, "구매하기");
+  if (element.id == "btn_yes") addButton(element.id, {this, &PopupLCBuyMtrl::onSelectYes}, "구매");
   else if (element.id == "btn_no") addButton(element.id, {this, &PopupLCBuyMtrl::onSelectNo}, "취소");
   else createSprite(element.id);
 }

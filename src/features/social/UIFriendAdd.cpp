@@ -193,8 +193,7 @@ void UIFriendAdd::onBtnBonus() {
 }
 
 void UIFriendAdd::onBtnSendFind() {
-  constexpr int searching = 7;
-  playEffect(searching);
+  playEffect(ZupSoundManager::textSent);
   platform().SendSearchNickname();
 }
 
