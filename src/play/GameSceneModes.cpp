@@ -49,6 +49,7 @@ void empty() {
 
 /// Whoever signs in next has his own, and asks for it again.
 void forgetPlayer() {
+  CCareMng::sharedMng()->forgetPlayer();
   player().clearSession();
   player().lastTouchPoint = {-100, -100};
   empty<CharacItemsInven, CollectInven, FurnitureInven, LicenseInven, LicenseMtrlInven, LicenseSetInven,

@@ -79,6 +79,22 @@ TEST_F(Care, FriendsWhoCameAreThankedTogetherAndOnce) {
   EXPECT_TRUE(onMap<CCareProfile>().empty());
 }
 
+TEST_F(Care, WhoSignsOutHasThankedHisFriends) {
+  settle();
+  for (const auto& photo : onMap<CCareProfile>()) EXPECT_TRUE(tap(*photo));
+  leave();
+  EXPECT_TRUE(stage.waitFor([this] { return asked("getcarereward") == 1; }));
+  enter();
+  EXPECT_TRUE(plays());
+  stage.run(1.2);
+  settle();
+  EXPECT_TRUE(onMap<CCareProfile>().empty());
+  const int64_t gold = player.getM_gold();
+  CCareMng::sharedMng()->setThanksResult(false);
+  EXPECT_EQ(player.getM_gold(), gold) << "nobody waits for that answer";
+  EXPECT_EQ(asked("getcarereward"), 1);
+}
+
 TEST_F(Care, PhotosHangInTheShopAgainWhenThePlayerComesHome) {
   visitFriend();
   show(member);

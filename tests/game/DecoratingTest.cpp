@@ -196,6 +196,19 @@ TEST_F(Decorating, AFingerCarriesWhatItTouches) {
   EXPECT_EQ(sofa.tile(), from);
 }
 
+TEST_F(Decorating, OnlyWhatStandsInTheShopGoesIntoTheStore) {
+  for (const int item : {plant, whiteWall, greyFloor})
+    for (const bool fromStore : {false, true}) {
+      take(item, fromStore);
+      EXPECT_FALSE(isShown("보관")) << item;
+      EXPECT_EQ(isShown("모두배치"), item != plant && !fromStore) << item;
+    }
+  deco().startRelocateMode();
+  deco().touchBegan(PlayStage::mapLayer()->toWindow().apply(pieces.firstOf(furniture::sofa)->place()) + Point{0, 20});
+  ASSERT_TRUE(hand.getSelectedFurniture());
+  EXPECT_TRUE(isShown("보관"));
+}
+
 TEST_F(Decorating, ButtonsStayWithinReachWhereverTheMapGoes) {
   deco().startRelocateMode();
   const Furniture& sofa = *pieces.firstOf(furniture::sofa);

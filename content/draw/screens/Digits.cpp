@@ -26,7 +26,7 @@ const std::vector<DigitFont> fonts{
     {"UI_Resources", "lv_n_", "", 28, 36, white, butter, plum},
     {"UI_Resources", "lv_i_", "", 22, 28, white, lilac, violet},
     {"UI_Resources", "lv_s_", "", 18, 24, white, white, violet},
-    {"UI_Resources", "xp_", "", 18, 24, white, lilac, plum},
+    {"UI_Resources", "xp_", "", 22, 30, white, lilac, plum},
     {"UI_Resources", "bm", "", 22, 30, white, mint, pine},
     {"UI_Resources", "bmNum_", "", 18, 24, white, mint, pine},
     {"UI_Resources", "gold_", "", 22, 30, cream, gold, Color{0x8a4a10}},

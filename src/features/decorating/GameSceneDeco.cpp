@@ -187,8 +187,9 @@ void GameSceneDeco::createCircleCursor() {
   const Furniture* piece = hand().getSelectedFurniture();
   if (!piece && !hand().getM_tileClicked()) return;
   const bool isCover = !piece || piece->isWall();
-  const bool isHis = state().isRelocateMode || isFromStore_;
-  const auto fourth = isCover && !isHis ? CursorCircle::placeAll : isHis ? CursorCircle::keep : CursorCircle::none;
+  auto fourth = CursorCircle::none;  // what comes from his store is still there until it is placed
+  if (state().isRelocateMode) fourth = CursorCircle::keep;
+  else if (isCover && !isFromStore_) fourth = CursorCircle::placeAll;
   cursor_ = new CursorCircle(fourth, piece && FurnitureRow::isRotatable(piece->getKind()));
   ZupUtility::getGameScene()->addChild(cursor_, 4);
   showHeld();

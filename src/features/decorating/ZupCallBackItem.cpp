@@ -69,10 +69,10 @@ void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {
 }
 
 void ZupCallBackItem::callBackResetCabinet(const Reply& reply) {
-  if (!reply.ok()) return CIconFurnitureStandMng::sharedMng()->payoutRefused();
   const Reply data = reply["data"];
   Furniture* stand = CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(data.at(0).asInt());
-  if (!stand || stand->getKind() != furniture::stand) return;
+  if (!reply.ok() || !stand || stand->getKind() != furniture::stand)
+    return CIconFurnitureStandMng::sharedMng()->payoutRefused();
   EffectManager::addEffectAction(Reward::gold, static_cast<int>(data.at(1).asInt64()), stand->place());
   stand->setTimeForDB(data.at(2).asInt64());
   CIconFurnitureStandMng::sharedMng()->createIconFurnitureStand(*stand);

@@ -147,6 +147,12 @@ void CCareMng::setThanksResult(bool isAccepted) {
   if (!PlayState::current().isVisitingFriend) ZupSendDataCare::callHomeCareList();
 }
 
+void CCareMng::forgetPlayer() {
+  timers::stop({this, &CCareMng::ProcessReward_Profile});
+  if (!thanks_.empty()) ProcessReward_Profile();
+  sentThanks_.clear();
+}
+
 void CCareMng::ClearBalloonList() {
   current_ = nullptr;
   clear<CCareBalloon>();

@@ -33,6 +33,8 @@ class CCareMng : public Ref {
   bool setCareResult(Reward kind, int amount);
   /// The friends are thanked. A refusal takes back what they had brought.
   void setThanksResult(bool isAccepted);
+  /// Whom he has just thanked is told before he signs out. Whoever signs in next owes nothing for it.
+  void forgetPlayer();
 
   /// Whether one of them took the tap, at a point of the window.
   bool touchEndedWithLocation(Point window);

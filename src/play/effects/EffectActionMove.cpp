@@ -31,5 +31,6 @@ void EffectActionMove::startActionMove() {
 
 void EffectActionMove::finishAction() {
   sparkle(*parent(), position(), z());
+  if (const int sound = RewardRow::of(reward_).arrivalSound) ZupSoundManager::sharedData()->PlaySoundEffecIdx(sound);
   count();
 }

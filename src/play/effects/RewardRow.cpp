@@ -6,7 +6,6 @@
 #include "engine/Actions.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
-#include "src/data/ZupSoundManager.h"
 #include "src/data/tables/Staff.h"
 #include "src/play/playRequests.h"
 #include "src/ui/cZupSprite.h"
@@ -42,42 +41,19 @@ constexpr Way home{{-60, -40}, {40, -80}, {30, 26}};
 constexpr Way experienceHome{{-40, -80}, {80, -80}, {30, 26}};
 constexpr Way thingsHome{{-40, 20}, {-60, -40}, {30, 26}};
 
-void chime(int sound) { ZupSoundManager::sharedData()->PlaySoundEffecIdx(sound); }
-constexpr int counted = 33, stowed = 30;
-
-void countGold(int value) {
-  player().addGold(value);
-  chime(counted);
-}
-void countCash(int value) {
-  player().addCash(value);
-  chime(counted);
-}
-void countHearts(int value) {
-  player().reduceHearts(-int64_t{value});
-  chime(counted);
-}
-void countExperience(int value) {
-  player().addEXP(value);
-  chime(counted);
-}
-void countProducts(int value) {
-  player().addM_BMP(value);
-  chime(counted);
-}
-void countPopularity(int value) {
-  DecoPopPoint::addFurniturePopPoint(value);
-  chime(counted);
-}
-/// Whoever gave it to the player has put it into his inventory.
-void stow(int) { chime(stowed); }
+void countGold(int value) { player().addGold(value); }
+void countCash(int value) { player().addCash(value); }
+void countHearts(int value) { player().reduceHearts(-int64_t{value}); }
+void countExperience(int value) { player().addEXP(value); }
+void countProducts(int value) { player().addM_BMP(value); }
+void countPopularity(int value) { DecoPopPoint::addFurniturePopPoint(value); }
 /// The server counts keys.
-void askForKey(int) {
-  ZupSendDataMagicBox::callSetMagicBox();
-  chime(counted);
-}
+void askForKey(int) { ZupSendDataMagicBox::callSetMagicBox(); }
+/// Whoever gave it to the player has put it into his inventory, or told his friend.
+void countNothing(int) {}
 using enum Reward;
 using enum RewardRow::Rest;
+constexpr int stowed = 30;
 
 constexpr RewardRow rows[] = {
     {.reward = gold,
@@ -161,14 +137,16 @@ constexpr RewardRow rows[] = {
      .flightScale = 1.2f,
      .way = toMenu,
      .wayAtFriends = thingsHome,
-     .count = stow},
+     .arrivalSound = stowed,
+     .count = countNothing},
     {.reward = gift,
      .dropSound = 29,
      .rest = aWhile,
      .flightSounds = {9},
      .way = toMenu,
      .wayAtFriends = thingsHome,
-     .count = stow},
+     .arrivalSound = stowed,
+     .count = countNothing},
     {.reward = goldKey,
      .picture = "UI_Resources/Image_UI_Mysterybox/mysterybox_icon_key",
      .dropSound = 31,
@@ -190,7 +168,8 @@ constexpr RewardRow rows[] = {
      .number = &friendly,
      .way = toFriends,
      .wayAtFriends = toFriends,
-     .count = [](int) {}},  // friends were told
+     .arrivalSound = 0,
+     .count = countNothing},
 };
 
 }  // namespace

@@ -44,6 +44,7 @@ struct RewardRow {
   float flightScale = 1;
   Way way;
   Way wayAtFriends{};
+  int arrivalSound = 33;
   void (*count)(int value);  // at its counter the player has it
 
   static const RewardRow& of(Reward reward);

@@ -103,7 +103,7 @@ class Furniture : public GameObject {
   virtual int64_t getTimeForDB() const { return none; }
   virtual void setTimeForDB(int64_t /*time*/) {}
   virtual void setOrder(int /*state*/, int /*value*/) {}
-  enum State { idle = 0, ordered = 1, orderFinished = 2, returned = 3 };
+  enum State : int { idle = 0, ordered = 1, orderFinished = 2, returned = 3 };
   State state = idle;  // a cabinet's
 
   bool isDirty = false;  // rubbish lies on it
