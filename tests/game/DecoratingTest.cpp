@@ -3,6 +3,7 @@
 
 #include "engine/Files.h"
 #include "src/app/Places.h"
+#include "src/data/DecoPop.h"
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/features/decorating/CursorCircle.h"
 #include "src/features/decorating/GameSceneDeco.h"
@@ -17,6 +18,7 @@
 #include "src/ui/popups.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
+#include "src/world/people/DecoPopPoint.h"
 #include "tests/SampleShop.h"
 #include "tests/game/SandboxShop.h"
 
@@ -137,6 +139,9 @@ TEST_F(Decorating, BothSidesHaveTheSameAfterEveryStep) {
     EXPECT_NE(everything(), furnishedBefore);
     EXPECT_EQ(player.getM_gold(), before + gold);
     EXPECT_EQ(kept(), told());
+    const int64_t points = DecoPop::points().furniture;
+    DecoPopPoint::setPopPointWithShopDeco();
+    EXPECT_EQ(points, DecoPop::points().furniture) << "no piece counts twice";
   }
   const auto here = everything();
   EXPECT_EQ(everythingOnServer(), here);
@@ -176,6 +181,23 @@ TEST_F(Decorating, TheLastDoorStays) {
   EXPECT_EQ(message(), decoratingMessages::lastDoor);
   deco().exitDecoMode();
   EXPECT_EQ(everything(), before);
+}
+
+TEST_F(Decorating, WhatIsNotPlacedIsWhereItWas) {
+  const Furniture& sofa = *pieces.firstOf(furniture::sofa);
+  const IntPoint tile = sofa.tile();
+  deco().startRelocateMode();
+  pickUp(tile);
+  hand.carryTo({10, 32});
+  ASSERT_NE(sofa.tile(), tile);
+  deco().exitDecoMode();
+  EXPECT_EQ(sofa.tile(), tile);
+
+  GameSceneDeco::begin();
+  FurnitureInven::getInstance()->set(plant, 1);
+  take(plant, true);
+  deco().processAfterKeepButton();
+  EXPECT_EQ(FurnitureInven::getInstance()->getFurniture(plant)->amount, 1);
 }
 
 TEST_F(Decorating, AFingerCarriesWhatItTouches) {

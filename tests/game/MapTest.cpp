@@ -113,7 +113,7 @@ std::vector<std::string> everyTile() {
 }
 
 TEST_F(MapOfShop, AShopThatGrowsLooksAsIfItHadAlwaysBeenSo) {
-  for (int size = 7; size <= 18; ++size) {
+  for (int size = 6; size <= 18; ++size) {
     if (size == CIsometricMap::firstWithPavement) continue;
     show(size - 1, "null");
     const IntPoint nearest = grid::shopTile(0, 0), added = grid::shopTile(size - 1, size - 1);

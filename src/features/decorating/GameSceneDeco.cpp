@@ -17,6 +17,7 @@
 #include "src/features/decorating/shopSave.h"
 #include "src/platform/resources.h"
 #include "src/play/GameScene.h"
+#include "src/play/effects/EffectManager.h"
 #include "src/play/guests/Guests.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/Screen.h"
@@ -125,6 +126,7 @@ void GameSceneDeco::openShop() {
 
 void GameSceneDeco::exitDecoMode() {
   putDown();
+  EffectManager::countAll();  // points on their way are those of pieces that are counted now
   DecoPopPoint::updatePoint();
   shopSave::send(true);
   QuestBook::getInstance()->setArrowStep(0);
@@ -174,11 +176,11 @@ void GameSceneDeco::sell(const FurnitureData& item) {
 
 // What he holds
 
-/// His own stays where it may; what he only tried is gone.
+/// What he has not placed is gone, or back where it was.
 void GameSceneDeco::putDown() {
   ZupUtility::removeDownloadCallBack(this);
   isOnItsWay_ = false;
-  hand().putDown();
+  hand().cancel();
   removeCircleCursor();
 }
 

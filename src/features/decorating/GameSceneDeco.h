@@ -38,7 +38,7 @@ class GameSceneDeco : public Ref {
 
   /// He takes up what stands there from now on.
   void startRelocateMode();
-  /// What he only tried is gone, the shop is saved, and everybody comes back.
+  /// What he still holds goes back to where it was, the shop is saved, and everybody comes back.
   void exitDecoMode();
 
   // His fingers on the map, in points of the window

@@ -34,10 +34,11 @@ void GameSceneDeco::processAfterKeepButton() {
   const CFurnitureMng& pieces = *CFurnitureMng::sharedMng();
   if (piece->getKind() == furniture::door && pieces.getFurnitureCount(furniture::door) < 2)
     return PopupManager::sharedManager()->pushPopupOneButton(decoratingMessages::lastDoor);
-  const int objectId = piece->getM_objectID();
-  FurnitureInven::getInstance()->addAmount(piece->getType());
+  const int objectId = piece->getM_objectID(), type = piece->getType();
   hand().cancel();
   removeCircleCursor();
+  if (!pieces.getFurniture(objectId)) return;  // he only tried it, so it is still in store
+  FurnitureInven::getInstance()->addAmount(type);
   map().removeFurnitureByObjectID(objectId);
   DecoPopPoint::updatePoint();
 }

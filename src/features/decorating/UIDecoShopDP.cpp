@@ -34,11 +34,16 @@ const PriceTag* tagOf(const FurnitureData& piece) {
 
 bool UIDecoShopDP::isLocked() const { return !isOwn() && player().getM_level() < piece_.Level; }
 bool UIDecoShopDP::isSellable() const { return isOwn() && piece_.Price > 0 && piece_.Price_cash == 0; }
+bool UIDecoShopDP::isPopular() const { return piece_.POP > 0; }
+bool UIDecoShopDP::givesExperience() const { return !isOwn() && piece_.learnXP > 0; }
 
 bool UIDecoShopDP::shows(const std::string& element) const {
-  if (element == "bg_box" || element == "icon_deco" || element == "sp_earn") return true;
+  if (element == "bg_box" || element == "sp_earn") return true;
+  if (element == "icon_deco") return isPopular();
   if (element == "icon_sell") return isSellable();
   if (isOwn()) return false;
+  if (element == "sp_xp") return givesExperience();
+  if (element == "icon_earns") return isPopular() && givesExperience();
   if (element == "icon_lock") return isLocked();
   if (element == "new_fur") return piece_.New == 1;
   if (element.starts_with("fsale_")) return element == "fsale_" + std::to_string(piece_.sale_f * 10);
@@ -53,7 +58,9 @@ void UIDecoShopDP::createControl(const SpriteResource& element) {
   const bool isSticker = element.id == "icon_sell" || element.id == "new_fur" || element.id.starts_with("fsale_");
   cZupSprite* sprite = createSprite(element.id, isSticker ? overPiece : 0);
   if (element.id == "icon_sell") sellButton_ = sprite;
-  if (element.id == "icon_deco" && isOwn()) sprite->setPosition(sprite->position() + Point{25, 0});
+  // A gain alone stands in the middle.
+  if (element.id == "icon_deco" && !givesExperience()) sprite->setPosition(sprite->position() + Point{25, 0});
+  if (element.id == "sp_xp" && !isPopular()) sprite->setPosition(sprite->position() - Point{18.5f, 0});
 }
 
 void UIDecoShopDP::loadSprite() {
@@ -66,10 +73,12 @@ void UIDecoShopDP::loadSprite() {
 }
 
 void UIDecoShopDP::addGains() {
-  using fonts::Align;
-  const Point popularity = isOwn() ? Point{115, 54} : Point{65, 54};
-  createDefaultTTF(MakeStr("+ %d", piece_.POP), {80, 9}, Align::left, popularity, 10, pale);
-  if (!isOwn()) createDefaultTTF(MakeStr("+ %d", piece_.learnXP), {80, 9}, Align::left, {145, 54}, 10, pale);
+  constexpr float middle = 115;
+  const auto tell = [this](int gain, float x) {
+    createDefaultTTF(MakeStr("+ %d", gain), {80, 9}, fonts::Align::left, {x, 54}, 10, pale);
+  };
+  if (isPopular()) tell(piece_.POP, givesExperience() ? 65 : middle);
+  if (givesExperience()) tell(piece_.learnXP, isPopular() ? 145 : middle);
 }
 
 void UIDecoShopDP::addPrice() {

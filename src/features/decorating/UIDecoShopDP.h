@@ -23,6 +23,8 @@ class UIDecoShopDP : public cUIScrollitem {
  private:
   bool isLocked() const;
   bool isSellable() const;
+  bool isPopular() const;
+  bool givesExperience() const;
   bool shows(const std::string& element) const;
   void addPrice();
   void addGains();

@@ -73,8 +73,8 @@ std::function<void()> putUp(const FurnitureData& item, bool isEverywhere) {
 }
 
 void reward(const FurnitureData& item, int count, Point at) {
-  EffectManager::addEffectAction(Reward::experience, item.learnXP * count, at);
-  EffectManager::addEffectAction(Reward::decorationPoints, item.POP, at);
+  if (item.learnXP > 0) EffectManager::addEffectAction(Reward::experience, item.learnXP * count, at);
+  if (item.POP > 0) EffectManager::addEffectAction(Reward::decorationPoints, item.POP, at);
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::furniturePlaced, item.kind, count);
 }
 

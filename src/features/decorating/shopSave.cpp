@@ -133,7 +133,7 @@ void settle(const std::vector<Told>& told) {
   known().clear();
   player().beautyProductLimit = 0;
   for (const auto& [objectId, type, record] : told) {
-    known().push_back(record);
+    if (record.key != Furniture::none) known().push_back(record);  // else it is told again as new
     player().beautyProductLimit += shopReply::roomFor(record.kind, type);
   }
 }

@@ -38,7 +38,7 @@ void CIsometricMap::MapDataLoad(int cityNumber) {
   if (cityNumber != onlyCity) return;
   for (const std::string sheet : city::sheets) frames::addSheet(sheet + ".plist");
   createBackgroundObjects();
-  if (size_ > smallestPark) moveObjectsAroundShopBySize(size_ - smallestPark);
+  moveObjectsAroundShopBySize(size_ - smallestPark);
 }
 
 void CIsometricMap::createBackgroundObjects() {
@@ -69,6 +69,7 @@ void CIsometricMap::createBackgroundObject(FurniturePlan plan) {
 
 /// The shop has grown by so many steps: what stands around it gives way.
 void CIsometricMap::moveObjectsAroundShopBySize(int steps) {
+  if (size_ <= smallestPark) return;
   moveObjects(steps);
   if (size_ <= largestWithPark) growFlowerBeds(steps);
   clearParkBefore(fountainTile().y);
