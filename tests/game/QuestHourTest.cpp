@@ -19,7 +19,8 @@ class QuestHour : public SandboxShop {
     stage.run(0.5);
     return true;
   }
-  /// Does what each quest asks for, and what its window would do.
+  /// Does what each quest asks for, and what its window would do. Where any clerk will do, his number tells how many
+  /// have been hired: two come with the shop.
   void doQuests() {
     for (int slot = 1; slot <= questSlots::count; ++slot) {
       const QuestData* quest = book.get_cur_quest(slot);
@@ -29,7 +30,7 @@ class QuestHour : public SandboxShop {
       else
         for (const QuestGoal& goal : quest->goals)
           if (goal.exists() && !goal.isReached())
-            book.Change_Quest_Value(goal.kind, goal.target ? goal.target : 3, goal.value);
+            book.Change_Quest_Value(goal.kind, goal.target ? goal.target : goal.value + 2, goal.value);
     }
   }
 

@@ -114,15 +114,15 @@ TEST_F(Quests, SomeCountOnlyAtAFriends) {
   EXPECT_EQ(progress()[1], 1);
 }
 
-TEST_F(Quests, AFriendsClerksWereNotHiredByThePlayer) {
-  writeStory({{QuestKind::clerkHired, 5, 2}});
+TEST_F(Quests, ClerksCountOnceAndOnlyThePlayersOwn) {
+  writeStory({{QuestKind::clerkHired, 5, 1, QuestKind::clerkHired, 0, 9}});
   begin(1);
   Clerk& clerk = Shop::shown().clerks.emplace_back();
   clerk.npc = 5;
-  for (const bool isVisiting : {true, false}) {
+  for (const bool isVisiting : {true, false, false}) {  // they come in again after each visit
     PlayState::current().isVisitingFriend = isVisiting;
     play->guests()->processForAllClerkCreate();
-    EXPECT_EQ(progress(), (Numbers{isVisiting ? 0 : 1, 0}));
+    EXPECT_EQ(progress(), isVisiting ? Numbers({0, 0}) : Numbers({1, 3}));
   }
 }
 

@@ -27,11 +27,11 @@ struct Rule {
   Where shop = Where::any;
 };
 
-constexpr int shopMaster = 2;  // clerks count from here
+constexpr int firstClerks = 2;  // a new shop has them; those after them were hired
 
 constexpr Rule rules[] = {
     {.kind = QuestKind::licenceLearnt, .least = 1},
-    {.kind = QuestKind::clerkHired, .least = shopMaster},
+    {.kind = QuestKind::clerkHired, .least = firstClerks},
     {.kind = QuestKind::furniturePlaced, .first = 1},
     {.kind = QuestKind::furnitureCollected, .first = 1},
     {.kind = QuestKind::trashCleaned, .first = 1},
@@ -52,10 +52,11 @@ bool count(QuestGoal& goal, const Rule& rule, int target, int amount) {
   if (goal.kind != rule.kind || goal.isReached()) return false;
   const bool isForAny = goal.target <= 0 || !rule.hasTarget;
   if (isForAny ? target < rule.least : target + rule.first != goal.target) return false;
-  // Whoever hires a clerk has hired all before him.
-  if (isForAny && rule.kind == QuestKind::clerkHired) amount = target - shopMaster;
-  goal.progress = std::min(goal.progress + amount, goal.value);
-  return true;
+  const int before = goal.progress;
+  // Whoever hires a clerk has hired all before him. They are reported whenever they come in, so nobody counts twice.
+  const bool tellsHowMany = isForAny && rule.kind == QuestKind::clerkHired;
+  goal.progress = std::min(tellsHowMany ? std::max(before, target - firstClerks) : before + amount, goal.value);
+  return goal.progress != before;
 }
 
 /// Whether what the player has already reaches the goal.

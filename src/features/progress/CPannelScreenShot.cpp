@@ -8,6 +8,7 @@
 #include "engine/Timers.h"
 #include "engine/Touches.h"
 #include "src/app/Text.h"
+#include "src/data/ZupSoundManager.h"
 #include "src/platform/FitToScreen.h"
 #include "src/ui/PopupTwoButton.h"
 #include "src/ui/Screen.h"
@@ -30,6 +31,11 @@ CPannelScreenShot::CPannelScreenShot() { load("UI_Resources/screenshot.xml"); }
 
 void CPannelScreenShot::createControl(const SpriteResource& element) {
   addButton(element.id, {this, &CPannelScreenShot::BackToGamePlay}, "취소", 11, ink::brown);
+}
+
+void CPannelScreenShot::BackToGamePlay() {
+  playEffect(ZupSoundManager::click);
+  returnToShop();
 }
 
 void CPannelScreenShot::onEnter() {

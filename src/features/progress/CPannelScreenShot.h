@@ -14,7 +14,7 @@ class CPannelScreenShot : public UIBase {
 
   void onEnter() override;
   bool touchBegan(const Touch& touch) override;
-  void BackToGamePlay() override { returnToShop(); }
+  void BackToGamePlay() override;
 
   /// The last picture taken; empty when there is none.
   static inline std::string sImagePath;

@@ -45,7 +45,7 @@ CPannelQuestEpisode::CPannelQuestEpisode(int slot)
 
 void CPannelQuestEpisode::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
-  if (id == "btn_close") addButton(id, {this, &CPannelQuestEpisode::BackToGamePlay});
+  if (id == "btn_close") addButton(id, {this, &CPannelQuestEpisode::onBtnX});
   else if (id == "_sp_char") storyPictures::addTeller(*this, episode_.character, storyPictures::left, 5);
   else if (id.starts_with("ep_sub") && id.ends_with("_imgbg")) {
     const int number = id[6] - '1';
@@ -81,6 +81,11 @@ void CPannelQuestEpisode::addQuest(int number) {
 void CPannelQuestEpisode::BackToGamePlay() {
   playEffect(ZupSoundManager::popup);
   returnToShop();
+}
+
+void CPannelQuestEpisode::onBtnX() {
+  BackToGamePlay();
+  playEffect(ZupSoundManager::click);
 }
 
 void CPannelQuestEpisode::story_Image_Touch(ZupSpriteTouch* button) {

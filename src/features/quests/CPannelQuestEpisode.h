@@ -22,6 +22,7 @@ class CPannelQuestEpisode : public UIBase {
  private:
   explicit CPannelQuestEpisode(int slot);
   void addQuest(int number);
+  void onBtnX();
   void story_Image_Touch(ZupSpriteTouch* button);
 
   const int slot_;

@@ -158,12 +158,17 @@ void GameSceneQuest::show(const QuestData& quest) {
 
 void GameSceneQuest::BackToGamePlay() {
   playEffect(ZupSoundManager::click);
+  close();
+}
+
+void GameSceneQuest::close() {
   returnToShop();
   quests().Change_Quest_Read(slot_);
 }
 
 void GameSceneQuest::onBtnOk() {
-  BackToGamePlay();
+  playEffect(ZupSoundManager::popup);
+  close();
   if (!quests().IsQuestOK(slot_)) return;
   quests().setState(slot_, QuestBook::openReward);
   quests().Change_Quest_Now();
@@ -184,6 +189,6 @@ void GameSceneQuest::onBtnGoto(ZupSpriteTouch* button) {
   if (!quest) return;
   const QuestGoal goal = quest->goals[button == goals_[0].go.get() ? 0 : 1];
   if (!goToWork::isPossible(goal)) return;
-  BackToGamePlay();
+  close();
   goToWork::open(goal);
 }

@@ -44,6 +44,7 @@ class GameSceneQuest : public UIBase {
   void follow();
   void show(const QuestData& quest);
 
+  void close();
   void onBtnOk();
   void onBtnCompleted(ZupSpriteTouch* button);
   void onBtnGoto(ZupSpriteTouch* button);

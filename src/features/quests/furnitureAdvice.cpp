@@ -21,8 +21,10 @@ std::string aboutService(size_t index) {
     return "샵에 헤나 가구가 부족해서 손님들이 불편을 겪고 있어요.\n헤나 가구를 추가 설치해 주세요.";
   if (index > services.size()) return "";
   const std::string name = services[index];
-  return "샵에 " + name + " 가구가 부족해서 " + name + " 서비스를 받지 못하고.\n돌아가는 손님들이 있어요.\n" + name +
-         " 가구를 추가 설치해 주세요.";
+  constexpr size_t cut = 0;
+  const std::string service = index == cut ? "헤어" : name;
+  return "샵에 " + name + " 가구가 부족해서 " + service + " 서비스를 받지 못하고.\n돌아가는 손님들이 있어요.\n" +
+         name + " 가구를 추가 설치해 주세요.";
 }
 
 std::string textFor(int tab, int index) {
