@@ -292,6 +292,13 @@ TEST_F(Tables, TheNextExtraChainIsTheNextLine) {
   EXPECT_EQ(chains.getItemByLevelNext(5, 3), nullptr);
 }
 
+TEST_F(Tables, AChainsNameHasRoomForItsNumbers) {
+  write("exquest1.plist", {"lev=5 line=2147483647"});
+  write("evequest.plist", {"lev=4242 line=1 period=2147483647"});
+  EXPECT_EQ(ExtQuestInfoManger().getItemByLevelNext(5, 1)->line, 99);
+  EXPECT_EQ(EventQuestInfoManger().getItemByLevel(4242, 1)->period, 999999);
+}
+
 TEST_F(Tables, ClerksAnswerGiftsInTurns) {
   write("giftMent.plist", {"NPC_id=3 good1_2=thanks bad0_3=no"});
   const CNpcMentDataManager ments;

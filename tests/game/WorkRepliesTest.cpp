@@ -1,3 +1,4 @@
+#include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/inventories/WorkInven.h"
 #include "tests/net/Answers.h"
@@ -44,6 +45,32 @@ TEST_F(WorkReplies, WorkThatWasNotGivenLeavesTheClerkFree) {
   EXPECT_EQ(clerkOf(ann).license, 0) << "the answer names no work";
   EXPECT_FALSE(works.work_get_live(ann));
   EXPECT_EQ(player.beautyProducts, 50);
+}
+
+TEST_F(WorkReplies, WhenAnOrderHasNoUsableAnswerTheListTellsWhatBecameOfIt) {
+  player.beautyProducts = 50;
+  constexpr char unusable[] = R"({"data": [], "rdata2": [7, 5, 12, 3, 8]})";
+  order(ann, unusable);
+  EXPECT_EQ(asked(), "worklistnew[7]");
+  answer("worklistnew", R"({"data": [[30, 6, 12, 700, 9, 3, [0, 0, 0, 0], "261222120000", 0]]})");
+  EXPECT_FALSE(works.work_get_live(ann));
+  EXPECT_EQ(player.beautyProducts, 50) << "it was a no";
+
+  order(ann, unusable);
+  answer("worklistnew", R"({"data": [[30, 6, 12, 700, 9, 3, [0, 0, 0, 0], "261222120000", 0],
+                                     [28, 5, 12, 700, 9, 3, [0, 0, 0, 1], "261222110000", 1],
+                                     [31, 5, 12, 700, 9, 3, [0, 0, 0, 0], "261222120000", 0]]})");
+  ASSERT_TRUE(works.work_get_live(ann));
+  EXPECT_EQ(works.work_get_live(ann)->nWorkID, 31);
+  EXPECT_EQ(works.work_get_LicenseList().size(), 2u);
+  EXPECT_EQ(clerkOf(ann).license, perm);
+  EXPECT_EQ(player.beautyProducts, 42);
+}
+
+TEST_F(WorkReplies, WorkAtHomeIsNotDoneInAFriendsShop) {
+  PlayState::current().isVisitingFriend = true;
+  answer("worklistnew", R"({"data": [[31, 5, 12, 700, 9, 3, [0, 0, 0, 0], "261222120000", 0]]})");
+  EXPECT_TRUE(works.work_get_LicenseList().empty());
 }
 
 TEST_F(WorkReplies, RefusedPayCanBeCollectedAgain) {

@@ -1,8 +1,19 @@
 #include "src/data/tables/QuestChains.h"
 
+#include "src/data/quests/QuestSlots.h"
+
+namespace {
+
+// A chain's name has no room for more.
+constexpr int lastLine = questSlots::extraLevel - 1;
+constexpr int lastPeriod = questSlots::eventLine - 1;
+
+}  // namespace
+
 ExtQuestInfoManger::ExtQuestInfoManger() {
   initList("exquest1.plist",
            {{"lev", &ExtQuestInfo::lev}, {"line", &ExtQuestInfo::line}, {"count", &ExtQuestInfo::count}});
+  for (ExtQuestInfo& chain : records_) chain.line = std::min(chain.line, lastLine);
 }
 
 const ExtQuestInfo* ExtQuestInfoManger::getItemByLevel(int level, int line) const {
@@ -21,6 +32,10 @@ EventQuestInfoManger::EventQuestInfoManger() {
                               {"count", &EventQuestInfo::count},
                               {"period", &EventQuestInfo::period},
                               {"enddate", &EventQuestInfo::enddate}});
+  for (EventQuestInfo& chain : records_) {
+    chain.line = std::min(chain.line, lastLine);
+    chain.period = std::min(chain.period, lastPeriod);
+  }
 }
 
 const EventQuestInfo* EventQuestInfoManger::getItemByLevel(int level, int line) const {

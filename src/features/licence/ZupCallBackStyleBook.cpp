@@ -1,10 +1,13 @@
 #include "src/features/licence/ZupCallBackStyleBook.h"
 
+#include <utility>
+
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/inventories/WorkInven.h"
 #include "src/data/quests/QuestBook.h"
+#include "src/features/licence/ZupSendDataStyleBook.h"
 #include "src/features/licence/licenceMessages.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
@@ -41,9 +44,7 @@ void takeTime(const Reply& sdata) {
   player().MakeTotalSec();
 }
 
-/// The style book has put the licence to his name already.
-void leaveWithoutWork(int clerk) {
-  Shop::shown().setLicense(clerk, 0);
+void tellOfRefusal() {
   PopupXmlOneButton::notice(licenceMessages::refused, "점원에게 일을 시키지 못했어요.",
                             "미용 재료는 그대로예요. 다시 시켜 주세요.");
 }
@@ -56,6 +57,29 @@ void sendToWork(const WorkData& work) {
     if (clerk.id == work.nClerkID) ZupSendDataUser::callSetPushclerkwork(work.unitTime * work.nWorkCount, clerk.name);
   GCharacterManager::sharedManager()->giveWork(work.nClerkID, work.nLicenseID, work.nWorkCount);
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::styleWorkGiven, work.nLicenseID, 1);
+}
+
+/// Paid with materials. From now on the clerks share the customers with one more.
+void begin(WorkData work, int materials) {
+  WorkInven& list = *WorkInven::getInstance();
+  work.unitTime = list.getUnitTime(1);
+  work.isNew = true;
+  player().addM_BMP(-materials);
+  list.work_one_time_update(work.unitTime);
+  list.m_bListLoaded = true;
+  list.work_add(work);
+  sendToWork(work);
+}
+
+/// An order whose answer can't be used may have been carried out: then the clerk has work that he hasn't begun here.
+void settleDoubt(const PlayerRecord::WorkInDoubt& order, const Reply& works) {
+  for (const Reply row : works) {
+    const WorkData work = workIn(row);
+    if (work.nClerkID != order.clerk || work.collect[WorkData::clerk] != WorkData::nothing) continue;
+    Shop::shown().setLicense(work.nClerkID, work.nLicenseID);
+    return begin(work, order.materials);
+  }
+  tellOfRefusal();
 }
 
 const Replies replies({{"workset", ZupCallBackStyleBook::callBackStyleBookOrder},
@@ -81,9 +105,13 @@ void ZupCallBackStyleBook::callBackStyleBookOrder(const Reply& reply) {
   restartCustomers();
   const Reply data = reply["data"];
   const Reply asked = reply.echo();
-  if (!reply.ok() || data.at(0).asInt() < 1) return leaveWithoutWork(asked.at(1).asInt());
+  if (!reply.ok() || data.at(0).asInt() < 1) {
+    Shop::shown().setLicense(asked.at(1).asInt(), 0);  // the style book has put it to his name already
+    if (!reply.ok() && reply.isAnswer()) return tellOfRefusal();
+    player().workInDoubt = {asked.at(1).asInt(), asked.at(4).asAmount()};
+    return ZupSendDataStyleBook::callDataStyleBookWorkList();
+  }
   takeTime(reply["sdata"]);
-  WorkInven& list = *WorkInven::getInstance();
   WorkData work;
   work.nWorkID = data.at(0).asInt();
   work.nClerkID = asked.at(1).asInt();
@@ -92,16 +120,13 @@ void ZupCallBackStyleBook::callBackStyleBookOrder(const Reply& reply) {
   work.nClerkExp = data.at(2).asAmount();
   work.nWorkCount = asked.at(3).asAmount();
   work.strStartTime = data.at(5).asText();
-  work.unitTime = list.getUnitTime(1);
-  work.isNew = true;
-  player().addM_BMP(-data.at(4).asAmount());
-  list.work_one_time_update(work.unitTime);
-  list.m_bListLoaded = true;
-  list.work_add(work);
-  sendToWork(work);
+  begin(work, data.at(4).asAmount());
 }
 
 void ZupCallBackStyleBook::callBackStyleBookWorkList(const Reply& reply) {
+  const auto doubt = std::exchange(player().workInDoubt, {});
+  if (isVisitingFriend()) return;  // it tells of the player's own clerks
+  if (doubt.clerk) settleDoubt(doubt, reply["data"]);
   if (reply.ok()) processForStyleBookWorkListNew(reply["data"]);
 }
 

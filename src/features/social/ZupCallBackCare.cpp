@@ -50,7 +50,8 @@ void ZupCallBackCare::callBackFriendCareList(const Reply& reply) {
 
 void ZupCallBackCare::callBackFriendCare(const Reply& reply) {
   enum { gold = 1 };
-  const Reply reward = reply["data"].at(1).at(0);
+  const Reply rewards = reply["data"].at(1);
+  const Reply reward = rewards.at(rewards.size() - 1);  // the last one counts
   const Reward kind = reward.at(0).asInt() == gold ? Reward::gold : Reward::foundProducts;
   if (!care().setCareResult(kind, reply.ok() ? reward.at(2).asInt() : 0)) return;
 
