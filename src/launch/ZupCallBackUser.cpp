@@ -13,6 +13,7 @@
 #include "src/data/inventories/ZupSendDataLicenseMtrl.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/serverTime.h"
+#include "src/data/tables/Notices.h"
 #include "src/features/commerce/ZupSendDataCollections.h"
 #include "src/features/commerce/ZupSendDataMagicBox.h"
 #include "src/features/licence/ZupSendDataLicense.h"
@@ -111,6 +112,7 @@ void enterShop(GameScene& play, const Reply& reply) {
   ZupSendDataSocial::callGetAddedFriends();
   shopReply::takePossessions(data["user"]);
   player().setEXPinit(data["user"].at(4).asAmount());
+  NewServiceDataManager::getInstance()->skipKnown(player().getM_level(), player().getM_Exp());
   shopReply::takeOwner(data["user"]);
   player().cityNumber = 0;
   shopReply::takeLayout(data);

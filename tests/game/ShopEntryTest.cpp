@@ -3,6 +3,7 @@
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupSendDataUser.h"
+#include "src/data/tables/Notices.h"
 #include "src/platform/JNIDrxMgr.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/effects/EffectAction.h"
@@ -157,6 +158,19 @@ TEST_F(ShopEntry, EveryVisitAsksForTheDaysBonus) {
     ASSERT_TRUE(stage.waitFor([&] { return server.asked("dailycnt").size() == visits; }));
     leave();
   }
+}
+
+TEST_F(ShopEntry, OnlyServicesThatOpenFromNowOnAreNew) {
+  constexpr int permed = 7, dyed = 12;
+  server.setFirstLevel(permed);
+  enter();
+  ASSERT_TRUE(plays());
+  NewServiceDataManager& services = *NewServiceDataManager::getInstance();
+  player.addEXP(1);
+  EXPECT_EQ(services.GetLevelNewService(), 0) << "he was told when he got there";
+  player.setM_level(dyed);
+  player.addEXP(1);
+  EXPECT_EQ(services.GetLevelNewService(), dyed);
 }
 
 TEST_F(ShopEntry, AFriendsShopLeavesThePlayersOwnThingsAlone) {

@@ -215,7 +215,8 @@ TEST_F(Tables, TheDecorationShopHasItsOwnOrder) {
   write("ShopItems.plist",
         {"ObjectNum=1 kind=3 SortNum=20", "ObjectNum=2 kind=3 SortNum=99 new=1", "ObjectNum=3 kind=3 partition=1",
          "ObjectNum=4 kind=3 SortNum=11 Special_F=1", "ObjectNum=5 kind=3 view=1", "ObjectNum=6 kind=3 Price_type=3",
-         "ObjectNum=7 kind=3 heartsort=2 Price_type=3", "ObjectNum=8 kind=3 heartsort=1"});
+         "ObjectNum=7 kind=3 heartsort=2 Price_type=3", "ObjectNum=8 kind=3 heartsort=1",
+         "ObjectNum=9 kind=3 heartsort=3 Price_type=3 partition=1"});
   const FurnituresManager shop;
   const auto numbers = [&](const FurnituresManager::List& list) { return each(list, &FurnitureData::ObjectNum); };
   EXPECT_EQ(numbers(shop.getListByKind(3, false, false)), (Numbers{8, 4, 2, 1}));
@@ -223,6 +224,7 @@ TEST_F(Tables, TheDecorationShopHasItsOwnOrder) {
   EXPECT_EQ(numbers(shop.getListByKind(3, false, true)), Numbers{4});
   EXPECT_EQ(numbers(shop.getListByKind(FurnituresManager::partitionTab, false, false)), Numbers{3});
   EXPECT_EQ(numbers(shop.getListByKind(3, Money::hearts, false)), (Numbers{8, 7}));
+  EXPECT_EQ(numbers(shop.getListByKind(FurnituresManager::partitionTab, Money::hearts, false)), Numbers{9});
 }
 
 TEST_F(Tables, ABoxHoldsEachItemForThePlayersLevel) {

@@ -67,8 +67,8 @@ FurnituresManager::List FurnituresManager::getListByKind(int tab, bool onlyNew, 
 
 FurnituresManager::List FurnituresManager::getListByKind(int tab, Money money, bool onlyNew) const {
   const auto isSold = [&](const FurnitureData& piece) {
-    if (tab == partitionTab) return isOfTab(piece, tab) && piece.heartsort != 0;
-    return piece.kind == tab && (money == Money::hearts ? piece.heartsort != 0 : piece.Price_type == money);
+    if (!isOfTab(piece, tab)) return false;
+    return money == Money::hearts || tab == partitionTab ? piece.heartsort != 0 : piece.Price_type == money;
   };
   List pieces = where(
       [&](const FurnitureData& piece) { return isListed(piece) && (!onlyNew || piece.New == 1) && isSold(piece); });

@@ -32,6 +32,12 @@ int NewServiceDataManager::GetLevelNewService() {
   return service->level;
 }
 
+void NewServiceDataManager::skipKnown(int level, int64_t experience) {
+  for (NewServiceData& service : records_)
+    if (service.level == level && service.exp <= experience && service.state == NewServiceData::notYet)
+      service.state = NewServiceData::shown;
+}
+
 void NewServiceDataManager::forgetPlayer() {
   for (NewServiceData& service : records_) service.state = NewServiceData::notYet;
   isPending_ = false;

@@ -44,6 +44,8 @@ class NewServiceDataManager : public Table<NewServiceData, NewServiceDataManager
   bool IsPopUpNewService(int level, int64_t experience);
   /// The level of the service to show now; 0 for none.
   int GetLevelNewService();
+  /// Who comes back so far was told when he got there.
+  void skipKnown(int level, int64_t experience);
   /// Whoever plays next is told of everything again.
   void forgetPlayer();
 
