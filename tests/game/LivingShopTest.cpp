@@ -280,6 +280,37 @@ TEST_F(LivingShop, LetsNobodyCallForEverForClerksWhoCannotCome) {
   EXPECT_FALSE(watched);
 }
 
+TEST_F(LivingShop, LetsClerksOutOfTheCornersThatTheyWorkIn) {
+  constexpr IntPoint corner{10, 34};
+  std::vector<SampleShop::Piece> pieces{{9, 28, 3004, furniture::door}};
+  for (const grid::Direction direction : grid::directions) {
+    const IntPoint beside = grid::neighbour(corner, direction);
+    pieces.push_back({beside.x, beside.y, 6001, furniture::floorDecoration});
+  }
+  shop.furnish(10, pieces);
+  shop.employ(hairStylist, nullptr);
+  shop.guests.processForAllClerkCreate();
+  GCharacter& stylist = *shop.everybody.clerkWithId(1);
+  stylist.standOn(corner);
+  stylist.complete(HairAction::wander);
+  for (int i = 0; i < 60 * shop.stepsASecond && stylist.m_currTile == corner; ++i) shop.step();
+  EXPECT_NE(stylist.m_currTile, corner);
+}
+
+TEST_F(LivingShop, FindsRoomForEveryClerk) {
+  constexpr int size = 6;
+  constexpr IntPoint room = grid::shopTile(3, 3);
+  std::vector<SampleShop::Piece> plants;
+  for (int right = 0; right < size; ++right)
+    for (int left = 0; left < size; ++left)
+      if (const IntPoint tile = grid::shopTile(right, left); tile != room)
+        plants.push_back({tile.x, tile.y, 6001, furniture::floorDecoration});
+  shop.furnish(size, plants);
+  for (int i = 0; i < 2; ++i) shop.employ(hairStylist, nullptr);
+  shop.guests.processForAllClerkCreate();
+  for (const int id : {1, 2}) EXPECT_EQ(shop.everybody.clerkWithId(id)->m_currTile, room) << id;
+}
+
 TEST_F(LivingShop, HearsWhatWasMissingFromWhoeverLeavesAngrily) {
   shop.furnish(18, {{9, 28, 3004, furniture::door}, {9, 32, 15003, furniture::sofa}, {13, 35, 9006, furniture::cut}});
   shop.employ(hairStylist, shop.licenceOf(cut));

@@ -259,18 +259,32 @@ TEST_F(MapOfShop, NoWayIsShorterThanTheOneFound) {
   }
 }
 
+std::vector<SampleShop::Piece> plantsAround(IntPoint tile) {
+  std::vector<SampleShop::Piece> plants;
+  for (const grid::Direction direction : grid::directions) {
+    const IntPoint beside = grid::neighbour(tile, direction);
+    plants.push_back({beside.x, beside.y, plant, floorDecoration});
+  }
+  return plants;
+}
+
 TEST_F(MapOfShop, WhatIsWalledInCanBeReachedOnceTheShopHasChanged) {
   constexpr IntPoint inside{10, 32}, far{10, 40};
-  std::vector<SampleShop::Piece> plants;
-  for (int direction = grid::upLeft; direction <= grid::right; ++direction) {
-    const IntPoint tile = grid::neighbour(inside, static_cast<grid::Direction>(direction));
-    plants.push_back({tile.x, tile.y, plant, floorDecoration});
-  }
+  const auto plants = plantsAround(inside);
   shop.furnish(10, plants);
   EXPECT_FALSE(map.checkAccessableTile(far, inside));
   map.removeFurnitureByObjectID(Ground::shown().furniture.at({plants[0].x, plants[0].y}));
   map.initAccessableTile();
   EXPECT_TRUE(map.checkAccessableTile(far, inside));
+}
+
+TEST_F(MapOfShop, WhoeverIsLockedInSaysNothingAboutTheWaysOfOthers) {
+  constexpr IntPoint inside{10, 32}, far{10, 40}, elsewhere{10, 38};
+  auto pieces = plantsAround(inside);
+  pieces.push_back({9, 28, entrance, door});
+  shop.furnish(10, pieces);
+  EXPECT_FALSE(map.checkAccessableTile(inside, far));
+  EXPECT_TRUE(map.checkAccessableTile(elsewhere, far));
 }
 
 }  // namespace

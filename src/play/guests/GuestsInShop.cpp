@@ -110,10 +110,11 @@ void Guests::processForAllClerkCreate() {
 }
 
 void Guests::clerkCreate() {
-  const IntPoint farCorner = grid::shopTile(0, 0);  // when there is no room
+  const Furniture* door = map().doorForAI();
+  const IntPoint entrance = door ? door->tile() : grid::shopTile(0, 0);
   for (Clerk& clerk : Shop::shown().clerks) {
-    GCharacter* person =
-        addPlayer(people::clerk, ClerkAction::anyFreeTile().value_or(farCorner), clerk.gender, 0, clerk.job);
+    GCharacter* person = addPlayer(people::clerk, ClerkAction::anyFreeTile(entrance, true).value_or(entrance),
+                                   clerk.gender, 0, clerk.job);
     if (!person) break;
     person->m_clerkId = clerk.id;
     person->m_npcId = clerk.npc;

@@ -30,9 +30,12 @@ bool CIsometricMap::letsPass(const Furniture& piece, int person) const {
 
 bool CIsometricMap::checkAccessableTile(IntPoint from, IntPoint to) {
   if (unreachable_.at(to)) return false;
-  const bool isReachable = !AStar(from, to).getSolve().empty();
-  if (!isReachable) unreachable_.set(to, true);
-  return isReachable;
+  const auto leads = [from](IntPoint tile) { return !AStar(from, tile).getSolve().empty(); };
+  if (leads(to)) return true;
+  // Whoever is locked in himself gets nowhere, and others may.
+  const Furniture* door = doorForAI();
+  if (!door || leads(door->tile())) unreachable_.set(to, true);
+  return false;
 }
 
 void CIsometricMap::initAccessableTile() {

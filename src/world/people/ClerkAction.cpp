@@ -24,15 +24,16 @@ bool hasElbowRoom(IntPoint tile) {
 
 }  // namespace
 
-std::optional<IntPoint> ClerkAction::anyFreeTile(std::optional<IntPoint> from) {
-  constexpr int tries = 300, choosy = 100;
+std::optional<IntPoint> ClerkAction::anyFreeTile(IntPoint from, bool mayShare) {
+  constexpr int choosy = 100, tries = 300;
   const int size = std::max(player().shopSize, 1);
-  for (int i = 0; i < tries; ++i) {
+  for (int i = 0; i < 2 * tries; ++i) {
+    const bool isLastResort = i >= tries;
     const IntPoint tile = grid::shopTile(random(size), random(size));
-    if (map().isRealShopTile(tile) && map().isFurnitureEmptyArea(tile) && !everybody().IsCharExist(tile) &&
-        (i >= choosy || (hasElbowRoom(tile) && !standsInTheWay(tile))) &&
-        (!from || map().checkAccessableTile(*from, tile)))
-      return tile;
+    if (!map().isRealShopTile(tile) || !map().isFurnitureEmptyArea(tile)) continue;
+    if (everybody().IsCharExist(tile) && !(mayShare && isLastResort)) continue;
+    if (i < choosy && (!hasElbowRoom(tile) || standsInTheWay(tile))) continue;
+    if (isLastResort || map().checkAccessableTile(from, tile)) return tile;
   }
   return {};
 }

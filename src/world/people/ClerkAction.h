@@ -10,9 +10,9 @@ class ClerkAction : public NpcAI {
  public:
   enum IdleStep { wander = 5, beginIdling = 10, idle = 11, idleOn = 12 };
 
-  /// Somewhere in the shop where nobody and nothing stands, if possible out of the way of others. He can get there
-  /// from where he is, if that is said.
-  static std::optional<IntPoint> anyFreeTile(std::optional<IntPoint> from = {});
+  /// Somewhere in the shop where nobody and nothing stands, if possible out of the way of others and with a free way
+  /// there. Whoever is locked in has to squeeze out. `mayShare`: rather with somebody else than nowhere.
+  static std::optional<IntPoint> anyFreeTile(IntPoint from, bool mayShare = false);
 
  protected:
   /// One of the ways to pass the time, or just standing.
