@@ -83,19 +83,11 @@ CALLBACK(void, retCouponNum)(JNIEnv*, jobject, jstring number) { later(JNIDrxMgr
 CALLBACK(void, retGuestBookMessage)(JNIEnv*, jobject, jstring text) { later(JNIDrxMgr::retGuestBookMessage, text); }
 CALLBACK(void, retSavePhoto)(JNIEnv*, jobject, jstring path) { later(JNIDrxMgr::retSavePhoto, path); }
 
-// The key store
-CALLBACK(void, saveMainKey)(JNIEnv*, jobject, jstring key) {
-  later([](const std::string& text) { keys()->saveMainKey(text); }, key);
-}
-CALLBACK(void, setNextKey)(JNIEnv*, jobject, jstring key) {
-  later([](const std::string& text) { keys()->setNextKey(text); }, key);
-}
-CALLBACK(void, removeKey)(JNIEnv*, jobject) {
-  later([] { keys()->removeMainKeyInDevice(); });
-}
-CALLBACK(void, setStep)(JNIEnv*, jobject, jint step) {
-  later([](int value) { keys()->setStep(value); }, step);
-}
+// The key store takes effect at once: the Java side may read it with its next call.
+CALLBACK(void, saveMainKey)(JNIEnv*, jobject, jstring key) { keys()->saveMainKey(taken(key)); }
+CALLBACK(void, setNextKey)(JNIEnv*, jobject, jstring key) { keys()->setNextKey(taken(key)); }
+CALLBACK(void, removeKey)(JNIEnv*, jobject) { keys()->removeMainKeyInDevice(); }
+CALLBACK(void, setStep)(JNIEnv*, jobject, jint step) { keys()->setStep(step); }
 CALLBACK(jstring, getDeviceId)(JNIEnv* env, jobject) { return java::toJava(env, keys()->getDeviceId()); }
 CALLBACK(jstring, getSignature)(JNIEnv* env, jobject) { return java::toJava(env, keys()->getSignature()); }
 CALLBACK(jint, getStep)(JNIEnv*, jobject) { return keys()->getStep(); }

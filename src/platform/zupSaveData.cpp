@@ -9,6 +9,7 @@
 #include <cryptopp/modes.h>
 
 #include "engine/Files.h"
+#include "engine/MainThread.h"
 #include "src/platform/PlayEvents.h"
 #include "src/platform/ZMPManagerAndroid.h"
 
@@ -87,7 +88,7 @@ void zupSaveData::removeMainKeyInDevice() {
     nextKey_.clear();
     step_ = keyRemoved;
   }
-  PlayEvents::current().keyRemoved();
+  runOnMain([] { PlayEvents::current().keyRemoved(); });
 }
 
 void zupSaveData::removeKeyAndCloseWeb() {

@@ -7,10 +7,17 @@
 #include <filesystem>
 
 #include "engine/Files.h"
+#include "engine/Java.h"
 #include "engine/Settings.h"
 #include "src/app/Places.h"
 #include "src/platform/zupSaveData.h"
 #include "tests/Stage.h"
+
+extern "C" {
+void Java_com_zupzup_VANTORELLE_JNIDrxMgr_JNI_1setStep(JNIEnv*, jobject, jint);
+jint Java_com_zupzup_VANTORELLE_JNIDrxMgr_JNI_1getStep(JNIEnv*, jobject);
+void Java_com_zupzup_VANTORELLE_JNIDrxMgr_JNI_1removeKey(JNIEnv*, jobject);
+}
 
 namespace {
 
@@ -80,6 +87,14 @@ TEST_F(DeviceKey, OutlivesTheProcessInAFileNobodyReads) {
   files::write(keyFile, file);
   EXPECT_TRUE(keys->checkKey());
   EXPECT_EQ(keys->getSignature(), signature);
+}
+
+TEST_F(DeviceKey, TheJavaSideReadsWhatItHasJustWritten) {
+  keys->saveMainKey("abc");
+  Java_com_zupzup_VANTORELLE_JNIDrxMgr_JNI_1setStep(nullptr, nullptr, 7);
+  EXPECT_EQ(Java_com_zupzup_VANTORELLE_JNIDrxMgr_JNI_1getStep(nullptr, nullptr), 7);
+  Java_com_zupzup_VANTORELLE_JNIDrxMgr_JNI_1removeKey(nullptr, nullptr);
+  EXPECT_FALSE(keys->checkKey());
 }
 
 TEST_F(DeviceKey, OnlyThePlayerReadsKeysAndTokens) {
