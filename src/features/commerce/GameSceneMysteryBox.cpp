@@ -50,6 +50,7 @@ void GameSceneMysteryBox::createControl(const SpriteResource& element) {
 void GameSceneMysteryBox::addShop(const std::string& id, int shop) {
   constexpr Color white{255, 255, 255};
   cUIButton* button = shops_[shop] = addButton(id, {this, &GameSceneMysteryBox::onBtnIconBox});
+  if (!button) return;
   const float middle = button->size().width / 2, top = button->size().height;
   const auto boxes = boxShops::boxes(shop);
   uiutil::addText(*button, boxShops::names[shop], 13, white, {middle, top - 12});

@@ -70,6 +70,7 @@ void GameSceneMysteryBoxItem::addOpener(const std::string& id, const Price& pric
                                         const std::string& promise) {
   constexpr Color rust{140, 60, 20};
   cUIButton* button = addButton(id, {this, &GameSceneMysteryBoxItem::onBtnAniBox});
+  if (!button) return;
   const float middle = button->size().height / 2 + 1, left = 34, width = button->size().width - left - 6;
   const auto write = [&](const std::string& text, int size, Color color, float above) {
     uiutil::fitText(uiutil::addText(*button, text, size, color, {left, middle + above}, {0, 0.5f}), width);

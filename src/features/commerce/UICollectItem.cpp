@@ -83,7 +83,8 @@ void UICollectItem::addArrow(const std::string& id, const CollectData* to, void 
   constexpr float seconds = 0.35f, way = 3;
   if (!to) return;
   const Point aside{to == next_ ? way : -way, 0};
-  addButton(id, {this, pressed})->run(forever(sequence({moveBy(seconds, aside), moveBy(seconds, aside * -1)})));
+  if (Node* arrow = addButton(id, {this, pressed}))
+    arrow->run(forever(sequence({moveBy(seconds, aside), moveBy(seconds, aside * -1)})));
 }
 
 void UICollectItem::addTexts() {

@@ -57,6 +57,7 @@ void UIDecoShopDP::createControl(const SpriteResource& element) {
   constexpr int overPiece = 2;
   const bool isSticker = element.id == "icon_sell" || element.id == "new_fur" || element.id.starts_with("fsale_");
   cZupSprite* sprite = createSprite(element.id, isSticker ? overPiece : 0);
+  if (!sprite) return;
   if (element.id == "icon_sell") sellButton_ = sprite;
   // A gain alone stands in the middle.
   if (element.id == "icon_deco" && !givesExperience()) sprite->setPosition(sprite->position() + Point{25, 0});

@@ -75,6 +75,7 @@ void UILicenseDP::createControl(const SpriteResource& element) {
   } else if (id == "btn_upgrade") {
     if (state_ != raisable) return;
     cUIButtonAction* button = addButton(id, {this, &UILicenseDP::act});
+    if (!button) return;
     addText("업그레이드", 10, ink::caption, button->position() + Point{-20, 1}, {0.5f, 0.5f}, 60);
     addText("-" + std::to_string(price().amount), 11, ink::caption, button->position() + Point{36, 1}, {0.5f, 0.5f},
             60);

@@ -15,9 +15,9 @@
 
 namespace {
 
-Action* blink() {
+void blink(Node* arrow) {
   constexpr float beat = 0.48f;
-  return actions::forever(actions::sequence({actions::fadeOut(beat), actions::fadeIn(beat)}));
+  if (arrow) arrow->run(actions::forever(actions::sequence({actions::fadeOut(beat), actions::fadeIn(beat)})));
 }
 
 }  // namespace
@@ -62,7 +62,7 @@ void CPannelQuestNpcTalk::createControl(const SpriteResource& element) {
   if (id.ends_with('1') != isOnRight_) return;
   const auto side = isOnRight_ ? storyPictures::right : storyPictures::left;
   if (id.starts_with("_sp_char")) storyPictures::addTeller(*this, line().character, side, element.position.y);
-  else if (id.starts_with("_btn_arrow")) createSprite(id)->run(blink());
+  else if (id.starts_with("_btn_arrow")) blink(createSprite(id));
   else if (isTyped()) storyPictures::write(line().name, createSprite(id));
 }
 

@@ -107,6 +107,7 @@ void UIFriendList::addTab(const std::string& id) {
 void UIFriendList::addOwnCard(const std::string& id) {
   constexpr Point photo{3, 7.5f}, name{36.5f, 13.5f}, level{0, 52}, news{42, 54};
   Node* card = addButton(id, {this, &UIFriendList::onBtnProfile});
+  if (!card) return;
   const auto add = [card](const std::string& image, Point at) {
     Sprite* picture = uiutil::addPicture(*card, image, "UI_social/Friends/", {});
     picture->setAnchor({0, 0});
