@@ -182,12 +182,13 @@ TEST_F(LivingShop, GoesOnWhenThePlayerAnswersEverybody) {
 TEST_F(LivingShop, LivesFromItsMasterAlone) {
   shop.employ(shopClerk, shop.licenceOf(cut));
   shop.open();
-  player().setM_createClientTime(90);
   ZupRuleData::sharedData()->chance_demand = 100;
 
   Watch watch;
   int enjoyed = 0;
+  constexpr int tooOften = 20;  // so that some have to wait for him
   for (int i = 0; i < 60 * 60 * shop.stepsASecond; ++i) {
+    player().setM_createClientTime(tooOften);  // as popularity changes it
     shop.step();
     for (const auto& person : shop.everybody.getM_charInstance()) {
       tap(*person);

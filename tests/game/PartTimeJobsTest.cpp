@@ -151,13 +151,14 @@ TEST_F(PartTimeJobs, AreRegisteredForWhatTheyCost) {
 
 TEST_F(PartTimeJobs, AllThatWasAskedForCanBeScrolledTo) {
   open();
-  for (const TrainingData* job : TrainingManager::getInstance()->getList())
-    TrainingInven::getInstance()->setSendRequest({job->TrainningNum, 1});
   constexpr Point sentTab{145, 269}, low{240, 40}, high{240, 180};
-  stage.tap(sentTab);
-  stage.run(0.1);
   const auto* requests = Stage::find<cUITextScroll>(screen());
-  ASSERT_GT(requests->itemCount(), 0);
+  ASSERT_TRUE(stage.waitFor([&] {  // the server may still tell of fewer
+    for (const TrainingData* job : TrainingManager::getInstance()->getList())
+      TrainingInven::getInstance()->setSendRequest({job->TrainningNum, 1});
+    stage.tap(sentTab);
+    return requests->itemCount() > 0;
+  }));
   stage.drag(low, high);
   stage.run(1);
   EXPECT_GT(requests->currentRow(), 0);
