@@ -25,9 +25,8 @@
 ///   touch wish 1 20             with what a friend's customer asks for, and
 ///   touch master 1.2 20         with the friend himself, who has jobs
 ///   picture name                writes DIR/name.png
-///   follow 10 3600              does what the quests ask for until the player has reached that level, at most that
-///   many
-///                               seconds
+///   follow 10 3600              does what the quests ask for until the player has reached that level, at most
+///                               that many seconds
 ///   play other.tour             the steps of another tour beside this one
 ///   end 5                       until the game has ended by itself, at most that many seconds; the last step
 ///   speed 8                     from here on every frame is as long as eight

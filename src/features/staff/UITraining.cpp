@@ -213,12 +213,12 @@ void UITraining::registerJob(const TrainingData& job) {
 
 bool UITraining::offerMessage() {
   constexpr int longAway = 3, veryLongAway = 4;  // days
-  constexpr int64_t lastBuiltIn = 1000;
   enum { missesHim = 3, missesHimMuch = 4 };
   const Friend owner = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(player().shownMemberNo);
   MessengerNotes& notes = *ZMPManagerAndroid::getInstance();
-  const bool isDue = owner && owner->memberNo > lastBuiltIn && owner->nRelation > 0 && !owner->bMsgBlocked &&
-                     owner->nVisitGap > longAway && notes.m_msgStage == MessengerNotes::notOffered;
+  const bool isDue = owner && !cFriendManager::isBuiltIn(owner->memberNo) && owner->nRelation > 0 &&
+                     !owner->bMsgBlocked && owner->nVisitGap > longAway &&
+                     notes.m_msgStage == MessengerNotes::notOffered;
   if (!isDue) return false;
   notes.m_msgStage = MessengerNotes::offered;
   notes.m_msgKind = owner->nVisitGap > veryLongAway ? missesHimMuch : missesHim;

@@ -25,12 +25,12 @@ void EffectActionMove::startActionMove() {
                 together({scaleTo(burst, 3), fadeOut(burst)}), call({this, &EffectActionMove::finishAction}),
                 leave()}));
   for (const int sound : row.flightSounds)
-    if (sound) ZupSoundManager::sharedData()->PlaySoundEffecIdx(sound);
+    if (sound) playEffect(sound);
   if (reward_ == Reward::goldKey) count();  // the server is asked for it at once
 }
 
 void EffectActionMove::finishAction() {
   sparkle(*parent(), position(), z());
-  if (const int sound = RewardRow::of(reward_).arrivalSound) ZupSoundManager::sharedData()->PlaySoundEffecIdx(sound);
+  if (const int sound = RewardRow::of(reward_).arrivalSound) playEffect(sound);
   count();
 }
