@@ -12,7 +12,7 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/cZupPlistManager.h"
 #include "src/data/quests/QuestBook.h"
-#include "src/features/staff/PopupNotice.h"
+#include "src/features/staff/hiring/PopupNotice.h"
 #include "src/launch/MenuScene.h"
 #include "src/launch/QDPopupServerErr.h"
 #include "src/platform/cPatchManager.h"

@@ -3,7 +3,7 @@
 #include "src/app/Season.h"
 #include "src/data/inventories/CollectInven.h"
 #include "src/data/tables/Furnitures.h"
-#include "src/features/commerce/UICollectItem.h"
+#include "src/features/commerce/collections/UICollectItem.h"
 #include "src/features/progress/UICollectIcon.h"
 #include "tests/SampleShop.h"
 #include "tests/game/SandboxShop.h"

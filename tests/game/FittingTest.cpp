@@ -1,4 +1,4 @@
-#include "src/features/staff/Fitting.h"
+#include "src/features/staff/dressing/Fitting.h"
 
 #include <gtest/gtest.h>
 

@@ -1,9 +1,9 @@
 #include "src/features/social/UIFriendList.h"
 
 #include "src/data/inventories/TrainingInven.h"
-#include "src/features/social/UIFriendAddReward.h"
 #include "src/features/social/UIFriendListDP.h"
 #include "src/features/social/UIFriendQuick.h"
+#include "src/features/social/finding/UIFriendAddReward.h"
 #include "src/features/social/friendMarks.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"

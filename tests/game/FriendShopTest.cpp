@@ -2,7 +2,7 @@
 
 #include "src/data/PlayState.h"
 #include "src/data/tables/AllClean.h"
-#include "src/features/commerce/CPannelOrder.h"
+#include "src/features/commerce/clothesOrders/CPannelOrder.h"
 #include "src/features/social/UIFriendShop.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ActivitySave.h"

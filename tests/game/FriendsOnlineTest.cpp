@@ -1,9 +1,9 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/TrainingInven.h"
 #include "src/features/social/ZupSendDataSocial.h"
-#include "src/features/staff/JobOffer.h"
-#include "src/features/staff/UITraining.h"
-#include "src/features/staff/ZupSendDataTraining.h"
+#include "src/features/staff/partTime/JobOffer.h"
+#include "src/features/staff/partTime/UITraining.h"
+#include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "src/data/cFriendManager.h"
-#include "src/features/social/QDPopupGuestBook.h"
-#include "src/features/social/QDPopupGuestBookEdit.h"
+#include "src/features/social/guestBook/QDPopupGuestBook.h"
+#include "src/features/social/guestBook/QDPopupGuestBookEdit.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/popups.h"
 #include "tests/net/Answers.h"

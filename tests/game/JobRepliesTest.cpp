@@ -1,6 +1,6 @@
 #include "src/data/PlayState.h"
 #include "src/data/inventories/TrainingInven.h"
-#include "src/features/staff/UITraining.h"
+#include "src/features/staff/partTime/UITraining.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/hud/TrainingBubble.h"
 #include "src/ui/cUIButton.h"

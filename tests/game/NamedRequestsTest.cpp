@@ -1,6 +1,6 @@
 #include "src/data/NGameData.h"
 #include "src/data/cFriendManager.h"
-#include "src/features/commerce/CmyMtrlInven.h"
+#include "src/features/commerce/clothesOrders/CmyMtrlInven.h"
 #include "tests/net/Answers.h"
 
 namespace {
@@ -67,7 +67,8 @@ TEST_F(NamedRequests, MaterialsForClothesAreGathered) {
   for (const auto& [mode, result, data, owned] : steps) {
     answer(mode, std::string(R"({"return": ")") + result + R"(", "data": )" + data + "}");
     std::vector<std::pair<int, int>> now;
-    for (const SmyMtrl& material : CmyMtrlInven::getInstance()->list()) now.emplace_back(material.code, material.count);
+    for (const SmyMtrl& material : CmyMtrlInven::getInstance()->list())
+      now.emplace_back(material.code, material.count);
     EXPECT_EQ(now, owned) << mode << data;
   }
   EXPECT_EQ(CmtrlItem::getName(5), "");

@@ -5,7 +5,7 @@
 #include "engine/Label.h"
 #include "src/app/Places.h"
 #include "src/data/PlayState.h"
-#include "src/features/social/PhotoFrame.h"
+#include "src/features/social/profile/PhotoFrame.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/ui/PopupOneButton.h"
@@ -115,7 +115,9 @@ TEST_F(Popups, TheOneThatHearsTouchesIsSeen) {
       {"a message", [] { PopupManager::sharedManager()->pushPopupOneButton(4); }},
       {"a script's", [] { PopupXmlOneButton::open(licenceMessages::shelfFull); }},
       {"a script's question", [] { PopupXmlTwoButton::open(socialMessages::rejoin); }},
-      {"a question", [] { decoratingMessages::askToExtendShop({Money::cash, 30}); }}};
+      {"a question", [] {
+         decoratingMessages::askToExtendShop({Money::cash, 30});
+       }}};
   for (const auto& [lower, openLower] : kinds)
     for (const auto& [upper, openUpper] : kinds) {
       openLower();

@@ -15,9 +15,9 @@
 #include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/decorating/ShopExtension.h"
 #include "src/features/decorating/ZupSendDataItem.h"
-#include "src/features/licence/UIBeautyProducts.h"
-#include "src/features/licence/UIBeautyProductsDP.h"
-#include "src/features/licence/UIStyleBook.h"
+#include "src/features/licence/beautyProducts/UIBeautyProducts.h"
+#include "src/features/licence/beautyProducts/UIBeautyProductsDP.h"
+#include "src/features/licence/work/UIStyleBook.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/balloons/CIconCollectingMng.h"
@@ -65,8 +65,8 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
   Furniture* anyPiece(int kind) {
     std::vector<Furniture*> found;
     for (const auto& piece : pieces.getM_furnitureObjectIDList())
-      if (piece->isMainFurniture() && (kind < 0 ? !piece->isWall() && piece->getKind() <= furniture::underlay
-                                                : piece->getKind() == kind))
+      if (piece->isMainFurniture() &&
+          (kind < 0 ? !piece->isWall() && piece->getKind() <= furniture::underlay : piece->getKind() == kind))
         found.push_back(piece);
     return found.empty() ? nullptr : anyOf(found);
   }
@@ -295,9 +295,8 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
       settle();
       EffectManager::countAll();
     } while (waiting != ZupGameData::Amounts{} || arrivedMeanwhile != ZupGameData::Amounts{});
-    Counts counts{{"gold", player.getM_gold()},   {"cash", player.getM_cash()},
-                  {"heart", player.hearts},       {"exp", player.getM_Exp()},
-                  {"level", player.getM_level()}, {"bmitem_qty", player.beautyProducts},
+    Counts counts{{"gold", player.getM_gold()}, {"cash", player.getM_cash()},   {"heart", player.hearts},
+                  {"exp", player.getM_Exp()},   {"level", player.getM_level()}, {"bmitem_qty", player.beautyProducts},
                   {"shopsize", player.shopSize}};
     for (const auto* own : LicenseMtrlInven::getInstance()->getList())
       counts["material " + std::to_string(own->number)] = own->amount;
@@ -320,9 +319,8 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
           piece->getKind() <= furniture::underlay)
         ++missing[piece->getType()];
     const Json::Value owned = fileOnServer()["furniture"];
-    std::erase_if(missing, [&](const auto& type) {
-      return owned[std::to_string(type.first)].asInt() >= type.second;
-    });
+    std::erase_if(missing,
+                  [&](const auto& type) { return owned[std::to_string(type.first)].asInt() >= type.second; });
     return missing;
   }
   void expectTheSameOnBothSides() {

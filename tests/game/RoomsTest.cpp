@@ -10,7 +10,7 @@
 #include "sandbox/game/Newcomer.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Tables.h"
-#include "src/features/licence/workLimits.h"
+#include "src/features/licence/work/workLimits.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/furniture/FurnitureRow.h"
 #include "src/world/map/AStar.h"

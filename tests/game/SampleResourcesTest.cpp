@@ -10,7 +10,7 @@
 #include "src/data/tables/Clothes.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/data/tables/Licences.h"
-#include "src/features/commerce/BoxPrize.h"
+#include "src/features/commerce/mysteryBoxes/BoxPrize.h"
 #include "tests/Stage.h"
 #include "tests/game/Tables.h"
 

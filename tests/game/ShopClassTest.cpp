@@ -1,8 +1,8 @@
-#include "src/features/licence/UIShopClass.h"
+#include "src/features/licence/shopClass/UIShopClass.h"
 
 #include "src/data/cFriendManager.h"
-#include "src/features/licence/UIShopClassDP.h"
-#include "src/features/licence/UIShopClassDPInside.h"
+#include "src/features/licence/shopClass/UIShopClassDP.h"
+#include "src/features/licence/shopClass/UIShopClassDPInside.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/UserPhotoSprite.h"

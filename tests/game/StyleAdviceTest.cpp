@@ -1,4 +1,4 @@
-#include "src/features/licence/PopupStyleAdvice.h"
+#include "src/features/licence/work/PopupStyleAdvice.h"
 
 #include <gtest/gtest.h>
 
@@ -57,9 +57,7 @@ class StyleAdvice : public testing::Test {
     stage.tap(popup()->toWindow().apply(place));
     stage.run(0.1);
   }
-  int hairTried() {
-    return Stage::find<CzupCharacter>(popup())->getClothesInfo()[CzupCharacter::hair];
-  }
+  int hairTried() { return Stage::find<CzupCharacter>(popup())->getClothesInfo()[CzupCharacter::hair]; }
   void expectLifeGoesOn(GCharacter& person, int advice) {
     EXPECT_FALSE(popup());
     EXPECT_EQ(PlayState::current().popupState, inFront::shop);

@@ -1,7 +1,7 @@
 #include <algorithm>
 
 #include "src/data/PlayState.h"
-#include "src/features/staff/UIEmployees.h"
+#include "src/features/staff/hiring/UIEmployees.h"
 #include "tools/bench/Comparison.h"
 #include "tools/bench/FullShop.h"
 

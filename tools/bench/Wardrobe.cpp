@@ -1,7 +1,7 @@
 #include <algorithm>
 #include <filesystem>
 
-#include "src/features/staff/UIClerkDressShop.h"
+#include "src/features/staff/dressing/UIClerkDressShop.h"
 #include "src/ui/cUICustomScroll.h"
 #include "tests/game/Tables.h"
 #include "tools/bench/Comparison.h"

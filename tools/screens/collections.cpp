@@ -1,8 +1,8 @@
 #include "src/data/tables/Collections.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/CollectInven.h"
-#include "src/features/commerce/PopupBuyLmtrl.h"
-#include "src/features/commerce/UICollectItem.h"
+#include "src/features/commerce/collections/PopupBuyLmtrl.h"
+#include "src/features/commerce/collections/UICollectItem.h"
 #include "src/play/tellPlay.h"
 #include "tools/screens/Show.h"
 

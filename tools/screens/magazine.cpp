@@ -1,7 +1,7 @@
 #include "src/data/NGameData.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/LicenseSetInven.h"
-#include "src/features/licence/UIBeautyMagazine.h"
+#include "src/features/licence/magazine/UIBeautyMagazine.h"
 #include "tools/screens/Show.h"
 
 namespace {

@@ -1,5 +1,5 @@
 #include "src/data/ZupGameData.h"
-#include "src/features/commerce/PopupOnePlus.h"
+#include "src/features/commerce/offers/PopupOnePlus.h"
 #include "src/features/options/GameSceneOptionNew.h"
 #include "src/features/progress/CPannelHelp.h"
 #include "src/features/progress/CPannelReview.h"

@@ -1,6 +1,6 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
-#include "src/features/licence/UIShopClass.h"
+#include "src/features/licence/shopClass/UIShopClass.h"
 #include "tools/screens/Show.h"
 
 namespace {

@@ -1,5 +1,5 @@
 #include "engine/Chance.h"
-#include "src/features/licence/PopupStyleAdvice.h"
+#include "src/features/licence/work/PopupStyleAdvice.h"
 #include "src/ui/popups.h"
 #include "src/world/people/GCharacterManager.h"
 #include "tools/screens/Show.h"

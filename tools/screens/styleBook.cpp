@@ -5,8 +5,8 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/WorkInven.h"
-#include "src/features/licence/PopupStylebook.h"
-#include "src/features/licence/UIStyleBook.h"
+#include "src/features/licence/work/PopupStylebook.h"
+#include "src/features/licence/work/UIStyleBook.h"
 #include "src/ui/Screen.h"
 #include "tools/screens/Show.h"
 

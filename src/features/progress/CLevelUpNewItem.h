@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "src/features/licence/GoodNews.h"
+#include "src/features/licence/learning/GoodNews.h"
 #include "src/ui/FadingPages.h"
 
 /// What a level has brought into the shops: furniture and licences, each as its picture.

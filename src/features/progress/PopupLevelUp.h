@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "src/data/PlayState.h"
-#include "src/features/licence/GoodNews.h"
+#include "src/features/licence/learning/GoodNews.h"
 
 /// The player has reached a level: light and confetti, the level in large digits, and the guide, who tells what he
 /// can do now. Then comes what is new in the shops (CLevelUpNewItem), and the class that his shop has reached.

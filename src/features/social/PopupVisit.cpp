@@ -11,7 +11,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/features/social/ZupSendDataSocial.h"
-#include "src/features/staff/ZupSendDataTraining.h"
+#include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/memberPhoto.h"

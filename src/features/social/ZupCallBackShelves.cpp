@@ -5,7 +5,7 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/features/social/PopupPirkoMsg.h"
-#include "src/features/staff/ZupSendDataTraining.h"
+#include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ActivitySave.h"

@@ -1,0 +1,115 @@
+#include "src/features/commerce/cashShop/CPannelAddAngel.h"
+
+#include <algorithm>
+
+#include "engine/Timers.h"
+#include "src/app/Text.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/features/commerce/cashShop/CPannelAddCashGoldNew.h"
+#include "src/features/commerce/clothesOrders/ZupSendDataMaterials.h"
+#include "src/features/licence/beautyProducts/shelfOrder.h"
+#include "src/ui/PopupTwoButton.h"
+#include "src/ui/Purse.h"
+#include "src/ui/Screen.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+const Screen wings(
+    {.state = inFront::wings, .from = Screen::shop, .coversShop = true, .holdsMenu = true, .open = [](auto&) {
+       onStartAddAngel();
+     }});
+
+constexpr Color white{255, 255, 255}, wine{183, 76, 101}, red{255, 70, 70};
+
+std::string duration(int hours) {
+  if (hours == 1) return "60분";
+  return hours <= 24 ? MakeStr("%d시간", hours) : MakeStr("%d일", hours / 24);
+}
+
+}  // namespace
+
+void onStartAddAngel() { Screen::show<CPannelAddAngel>(); }
+
+void askToBuyWings(const WingOffer& offer) {
+  PopupTwoButton::open({.kind = 25,
+                        .title = "알림",
+                        .message = "단추가 차감됩니다\n날개를 구매하시겠습니까?",
+                        .ok = "예",
+                        .no = "아니오",
+                        .icon = "cash_m",
+                        .iconPlace = {122, 78},
+                        .onOk = [code = offer.code] { ZupSendData::callPurchaseFunctionalItem(code); },
+                        .price = offer.cash});
+}
+
+CPannelAddAngel::CPannelAddAngel() {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  load("UI_Resources/wings.xml");
+  createDefaultTTF("날 개", {373, 20}, fonts::Align::left, {20, 590}, 17, white);
+  addUse("speed", "이동속도");
+  addUse("sales", "판매속도");
+  addUse("ap", "용량");
+  addUse("hanger", "용량");
+  timeLeft_ = addText("", 10, {110, 46, 132}, {470, 270}, {1, 0.5f});
+  addChild(new Purse({Money::gold, Money::cash}));
+}
+
+void CPannelAddAngel::createControl(const SpriteResource& element) {
+  constexpr Color grey{150, 110, 135};
+  if (element.id == "btn_close") addButton(element.id, {this, &CPannelAddAngel::BackToGamePlay});
+  else if (element.id == "tab0") addButton(element.id, {this, &CPannelAddAngel::openCashShop}, "단추", 12, grey);
+  else if (element.id == "tab1") addButton(element.id, {this, &CPannelAddAngel::openCashShop}, "골드", 12, grey);
+  else if (element.id == "tab2")
+    addButton(element.id, {this, &CPannelAddAngel::BackToGamePlay}, "액션포인트", 12, grey);
+  else if (element.id == "tab3") createSpriteButton(element.id, "날개", 12, white);
+  else if (element.id.starts_with("offer")) addOffer(element);
+  else createSprite(element.id);
+}
+
+void CPannelAddAngel::addOffer(const SpriteResource& element) {
+  const auto number = static_cast<size_t>(element.id.back() - '0');
+  const WingOffer& offer = wingOffers.at(number);
+  cUIButtonAction* card = addButton(element.id, {this, &CPannelAddAngel::choose});
+  if (!card) return;
+  offers_[number] = card;
+  const float middle = card->size().width / 2;
+  uiutil::addText(*card, duration(offer.hours), 12, white, {middle, 92});
+  uiutil::addText(*card, IntToStr(offer.cash), 14, white, {middle, 14}, {0, 0.5f});
+}
+
+/// What they are good for, twice as much of it.
+void CPannelAddAngel::addUse(const std::string& icon, const std::string& what) {
+  const Point at = getPositionControl(icon) + Point{24, 10};
+  const Label* label = addText(what, 11, wine, at, {0, 0.5f});
+  addText("2배", 12, red, at + Point{label->size().width + 6, 0}, {0, 0.5f});
+}
+
+void CPannelAddAngel::onEnter() {
+  UIBase::onEnter();
+  timers::every(0, {this, &CPannelAddAngel::showTimeLeft});
+  showTimeLeft();
+}
+
+void CPannelAddAngel::showTimeLeft() {
+  const int64_t left = player().remainWing - ZupUtility::getCurrentTimeSecond();
+  timeLeft_->setText(left > 0 ? "남은 시간 " + shelfOrder::deliveryTime(static_cast<int>(left)) : "");
+}
+
+void CPannelAddAngel::choose(ZupSpriteTouch* offer) {
+  const auto place = std::ranges::find(offers_, offer);
+  askToBuyWings(wingOffers.at(static_cast<size_t>(place - offers_.begin())));
+}
+
+void CPannelAddAngel::openCashShop() {
+  constexpr int cashTab = 0;
+  BackToGamePlay();
+  onStartAddCashGold(cashTab);
+}
+
+void CPannelAddAngel::BackToGamePlay() {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  returnToShop();
+}

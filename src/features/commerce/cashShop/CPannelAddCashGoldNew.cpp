@@ -1,0 +1,138 @@
+#include "src/features/commerce/cashShop/CPannelAddCashGoldNew.h"
+
+#include "src/app/Text.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupRuleData.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/tables/Offers.h"
+#include "src/features/commerce/cashShop/CPannelAddCashGoldGift.h"
+#include "src/features/commerce/cashShop/CPannelFShopAddCashGold.h"
+#include "src/features/commerce/cashShop/cashShops.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/hud/QuestGuide.h"
+#include "src/play/hud/QuestHud.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/Screen.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+const Screen cashShop({.state = inFront::cashShop,
+                       .waitsForShop = true,
+                       .tutorialMenu = 5,
+                       .coversShop = true,
+                       .holdsMenu = true,
+                       .afterSave = tActivityNextMenuType::cashShop,
+                       .open = [](const Screen::Arguments& to) { onStartAddCashGold(to[0]); }});
+
+const UIGoodsShop::Page cleanersPage{"자동 청소", goods::cleaners};
+const UIGoodsShop::Page jobRequestsPage{"알바요청 확장권", goods::jobRequests};
+
+enum Kind { present = 5, cleanersAtFriends = 6, jobRequestsAtFriends = 7 };
+
+bool showShop(int kind) {
+  switch (kind) {
+    case present: return Screen::show(CPannelAddCashGoldGift::create(), inFront::cashShop);
+    case cleanersAtFriends:
+      return Screen::show(CPannelFShopAddCashGold::create(cleanersPage), inFront::friendCashShop);
+    case jobRequestsAtFriends:
+      return Screen::show(CPannelFShopAddCashGold::create(jobRequestsPage), inFront::friendCashShop);
+    default: return Screen::show(CPannelAddCashGoldNew::create(kind), inFront::cashShop);
+  }
+}
+
+ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
+
+/// What comes on top of cash just now.
+std::string adviceOnCash() {
+  player().updateIsShowCashBack();
+  if (player().getIsShowCashback())
+    return MakeStr("캐시백 이벤트 : 충전한 캐시의 %d%%를 더 드려요!", ZupRuleData::sharedData()->cash_sale_percent);
+  if (player().firstBuyFlag == 0)
+    return "반짝이는 상자로 첫 구매를 하면 황금열쇠 10개와 하루 자동청소를 함께 드려요!";
+  const auto* months = MonthSaleDataManager::getInstance();
+  if (const auto* bonus = cashShops::isMonthSale() ? months->bonusAt(player().getM_level()) : nullptr)
+    return "이달의 첫 충전 선물 : " + bonus->name1 + " + " + bonus->name2;
+  return cashShops::advice();
+}
+
+std::string adviceOnCoupons() { return "아래에 쿠폰 번호를 입력하고 확인을 눌러 주세요."; }
+
+}  // namespace
+
+void onStartAddCashGold(int kind) {
+  if (!Screen::opensNow(inFront::cashShop) || !showShop(kind)) return;
+  if (kind < present) return;
+  QuestHud::getInstance()->SetVisible_Icon_menu_quest(false);
+  QuestGuide::getInstance()->HideArrowPositon();
+}
+
+CPannelAddCashGoldNew::CPannelAddCashGoldNew(int page)
+    : UIGoodsShop({{"캐시 충전", goods::cashForOneself, adviceOnCash},
+                   {"골드 충전", goods::gold},
+                   cleanersPage,
+                   {"쿠폰 입력", nullptr, adviceOnCoupons},
+                   jobRequestsPage}) {
+  open(page);
+}
+
+void CPannelAddCashGoldNew::createControl(const SpriteResource& element) {
+  if (element.id == "btn_close") {
+    addButton(element.id, {this, &CPannelAddCashGoldNew::onBtnX});
+  } else if (element.id == "btn_coupon") {
+    couponPage_.emplace_back(addButton(element.id, {this, &CPannelAddCashGoldNew::onBtnCouponOk}, "확 인"));
+  } else if (element.id == "_sub_back_cp") {
+    Sprite* voucher = createSprite(element.id);
+    if (!voucher) return;
+    uiutil::addText(*voucher,
+                    "유효한 쿠폰 번호는 입력 즉시, 보상 지급이 가능합니다.\n"
+                    "각 쿠폰에는 사용 가능한 횟수와 유효 기간이 있습니다.\n"
+                    "쿠폰으로 지급 된 캐시와 아이템은 환불할 수 없습니다.\n"
+                    "쿠폰 보상은 최대 10분 뒤에 게임안에서 확인하실 수 있습니다.",
+                    9, ink::brown, {257, 64});
+    couponPage_.emplace_back(voucher);
+  } else {
+    UIGoodsShop::createControl(element);
+  }
+}
+
+void CPannelAddCashGoldNew::pageShown(int page) {
+  const bool isCoupon = page == coupon, isOpen = platform().getEditStep() == ZMPManager::editCoupon;
+  for (Sprite* element : couponPage_)
+    if (element) element->setVisible(isCoupon);
+  if (isCoupon == isOpen) return;
+  platform().setEditStep(isCoupon ? ZMPManager::editCoupon : ZMPManager::editNone);
+  isCoupon ? platform().OpenKeyBoardCoupon() : platform().CloseKeyBoard();
+}
+
+void CPannelAddCashGoldNew::onBtnCouponOk() {
+  playEffect(ZupSoundManager::textSent);
+  platform().SendCoupon();
+}
+
+void CPannelAddCashGoldNew::viewRewardPopup(int code) {
+  enum { used = 191, unknown = 193, expired = 194 };
+  const auto tell = [](const char* title, const char* message) {
+    PopupXmlOneButton::notice(cashShops::reward, title, message);
+  };
+  switch (code) {
+    case 0: return tell("쿠폰 번호 확인 및 보상 지급이 완료 되었습니다.", "샵꾸미기에서 내아이템을 확인해 주세요!!");
+    case used:
+    case expired: return tell("이미 사용 된 쿠폰이거나 유효하지 않은 번호 입니다.", "쿠폰 번호를 확인해 주세요.");
+    case unknown: return tell("쿠폰 오류.", "쿠폰 오류!!");
+    default: return tell("지금은 확인할 수 없어요.", "잠시 후 다시 시도해 주세요.");
+  }
+}
+
+void CPannelAddCashGoldNew::onBtnX() {
+  BackToGamePlay();
+  if (!player().getIsDailySale() || player().getM_level() < cashShops::firstLevelWithSales) return;
+  player().setIsDailySale(false);
+  ZupSendDataUser::callDailySale();
+}
+
+void CPannelAddCashGoldNew::BackToGamePlay() {
+  pageShown(cash);  // what was being typed goes with the page
+  UIGoodsShop::BackToGamePlay();
+}

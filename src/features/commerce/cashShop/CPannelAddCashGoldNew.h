@@ -1,0 +1,33 @@
+#pragma once
+
+#include "src/data/PlayState.h"
+#include "src/features/commerce/cashShop/UIGoodsShop.h"
+
+/// The shop for cash, gold, cleaners and part-time requests. Coupons are redeemed here too.
+class CPannelAddCashGoldNew : public UIGoodsShop {
+ public:
+  static constexpr int sceneTag = inFront::cashShop;
+  enum Page { cash = 0, gold = 1, cleaners = 2, coupon = 3, jobRequests = 4 };
+
+  static CPannelAddCashGoldNew* create(int page) { return new CPannelAddCashGoldNew(page); }
+
+  /// What came of a coupon or an event, by the reply's code.
+  static void viewRewardPopup(int code);
+
+  void BackToGamePlay() override;
+
+ protected:
+  void createControl(const SpriteResource& element) override;
+  void pageShown(int page) override;
+
+ private:
+  explicit CPannelAddCashGoldNew(int page);
+
+  void onBtnX();
+  void onBtnCouponOk();
+
+  std::vector<Ptr<Sprite>> couponPage_;
+};
+
+/// On one of its pages, or by the numbers that follow: a present for a friend, and what is sold in his shop.
+void onStartAddCashGold(int kind);

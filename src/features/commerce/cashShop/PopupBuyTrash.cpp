@@ -1,0 +1,70 @@
+#include "src/features/commerce/cashShop/PopupBuyTrash.h"
+
+#include "src/app/Text.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/ui/Screen.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/popups.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+const Screen cleanerShop({.state = inFront::cleanerShop, .hud = Screen::asBefore});
+
+constexpr Color wine{175, 52, 68};
+constexpr float textWidth = 150;
+
+}  // namespace
+
+void PopupBuyTrash::open(const AllCleanData& cleaner) {
+  Screen::popUp(new PopupBuyTrash(cleaner), inFront::cleanerShop);
+}
+
+PopupBuyTrash::PopupBuyTrash(const AllCleanData& cleaner) : cleaner_(cleaner) {
+  constexpr float middle = 180;
+  playEffect(ZupSoundManager::popup);
+  load("UI_Resources/popup_cleaner.xml");
+  addText("자동 청소", 13, {255, 255, 255}, {size().width / 2, size().height - 16});
+  constexpr char pictures[] = "UI_Resources/Image_UI_CashGold/";
+  if (Sprite* tools = addPicture("shopclean_" + std::to_string(cleaner.index + 1), pictures, {58, 96}))
+    tools->setScale(0.85f);
+  question_ = addText(cleaner.name + " 을 구매하시겠어요?", 12, ink::brown, {middle, 120});
+  duration_ = addText(MakeStr("%d 일", daysOf(cleaner)), 13, ink::brown, {middle - 34, 90});
+  cash_ = addPicture("cash_m", "UI_Resources/", {middle + 18, 90});
+  price_ = addText(std::to_string(cleaner.cost), 13, ink::brown, {middle + 36, 90}, {0, 0.5f});
+  note_ = addText("", 8, wine, {middle, 62});
+  uiutil::fitText(question_, textWidth);
+}
+
+void PopupBuyTrash::createControl(const SpriteResource& element) {
+  if (element.id == "btn_yes") yes_ = addButton(element.id, {this, &PopupBuyTrash::onSelectYes}, "구매");
+  else if (element.id == "btn_no") no_ = addButton(element.id, {this, &PopupBuyTrash::onSelectNo}, "취소");
+  else createSprite(element.id);
+}
+
+void PopupBuyTrash::onSelectYes() {
+  playEffect(ZupSoundManager::click);
+  note_->setText("");
+  ZupSendDataUser::callBuyAutoTrash(cleaner_.no, {cleaner_.costtype, cleaner_.cost}, cleaner_.Time);
+}
+
+void PopupBuyTrash::onSelectNo() {
+  playEffect(ZupSoundManager::click);
+  popups::close(this);
+}
+
+void PopupBuyTrash::onBuyOk() {
+  question_->setText(cleaner_.name + " 을 구매하셨습니다.");
+  uiutil::fitText(question_, textWidth);
+  duration_->setText(MakeStr("사용 종료일: %d 일후", daysOf(cleaner_)));
+  duration_->setPosition({question_->position().x, duration_->position().y});
+  note_->setText("*사용기간은 친구 집 이동시,확인 가능합니다. ");
+  for (Sprite* asked : {static_cast<Sprite*>(yes_), static_cast<Sprite*>(price_), static_cast<Sprite*>(cash_)})
+    if (asked) asked->setVisible(false);
+  if (!no_) return;
+  no_->setLableString("확인");
+  no_->setPosition({size().width / 2, no_->position().y});
+}
+
+void PopupBuyTrash::onBuyRefused() { note_->setText("구매하지 못했어요. 다시 시도해 주세요."); }

@@ -1,0 +1,47 @@
+#include "src/features/commerce/cashShop/PopupChargeCash.h"
+
+#include "src/app/groupDigits.h"
+#include "src/data/Price.h"
+#include "src/features/commerce/cashShop/CPannelAddCashGoldNew.h"
+#include "src/features/decorating/GameSceneDeco.h"
+#include "src/play/ActivitySave.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/PopupXmlTwoButton.h"
+#include "src/ui/popups.h"
+
+namespace {
+
+/// Whatever lies over the shop closes as if the player had closed it: only one screen is open at a time.
+void leaveScreens(GameScene& play) {
+  popups::closeAll();
+  const int front = play.getGamePopupState();
+  auto* screen = PlayState::current().isAnyShopInFront() ? nullptr : play.childByTag<ZupBaseLayer>(front);
+  GameSceneDeco* deco = GameSceneDeco::current();
+  if (screen) screen->BackToGamePlay();
+  else if (deco && play.getM_isInteriorMode()) deco->exitDecoMode();
+}
+
+void charge(CPannelAddCashGoldNew::Page page) {
+  if (auto* shop = findScreen<CPannelAddCashGoldNew>()) return shop->selectTab(page);
+  if (GameScene* play = ZupUtility::getGameScene()) leaveScreens(*play);
+  ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::cashShop, page);
+}
+
+}  // namespace
+
+void PopupChargeCash::open(Money money, int64_t missing) {
+  const bool isCash = money == Money::cash;
+  const auto page = isCash ? CPannelAddCashGoldNew::cash : CPannelAddCashGoldNew::gold;
+  PopupXmlTwoButton::open(
+      {.kind = isCash ? 0 : 1,
+       .title = {plainQuestion::title, isCash ? "MORE CASH" : "MORE GOLD", 13},
+       .message = {plainQuestion::upper, isCash ? "캐시가 충분하지 않아요!" : "골드가 충분하지 않아요!", 14},
+       .show =
+           [=, price = Price{money, missing}](PopupXmlTwoButton& popup) {
+             popup.addText("충전하시겠어요?", 14, ink::brown, {138, 98});
+             popup.addText("부족한 양", 11, ink::brown, {96, 67});
+             popup.addPicture(price.icon(), "UI_Resources/", {140, 67});
+             popup.addText(groupDigits(missing), 13, ink::brown, {158, 67}, {0, 0.5f});
+           },
+       .ok = {"충전", [page] { charge(page); }}});
+}

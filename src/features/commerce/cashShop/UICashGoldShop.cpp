@@ -1,0 +1,73 @@
+#include "src/features/commerce/cashShop/UICashGoldShop.h"
+
+#include <array>
+
+#include "engine/Actions.h"
+#include "src/app/Text.h"
+#include "src/app/groupDigits.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+constexpr char pictures[] = "UI_Resources/Image_UI_CashGold/";
+constexpr Color white{255, 255, 255}, plum{96, 36, 112};
+
+/// By the kind of the goods.
+struct BoxLook {
+  const char* script;
+  const char* pile;  // with the goods' step after it
+  const char* unit;
+  float lift = 0;  // of the amount, for a unit of two lines
+};
+constexpr std::array<BoxLook, 4> looks{
+    {{"UI_Resources/cashshop_box1.xml", "shopcash_", "캐시"},
+     {"UI_Resources/cashshop_box2.xml", "shopgold_", "골드"},
+     {"UI_Resources/cashshop_box3.xml", "shopclean_", "자동 청소"},
+     {"UI_Resources/alba_expand_cashshop_list.xml", "shopjobs_", "알바 요청 현황\n최대치 + 1", 6}}};
+
+}  // namespace
+
+void UICashGoldShop::loadSprite() {
+  constexpr Point name{78, 100}, pile{53, 62}, amount{125, 58}, unit{125, 42}, price{78, 21};
+  const BoxLook& look = looks[goods_.kind];
+  load(look.script);
+  Sprite* things = addPicture(look.pile + std::to_string(goods_.step), pictures, pile, 1);
+  if (goods_.presents) addPresents(things);
+  uiutil::fitText(addText(goods_.name, 10, white, name), 130);
+  uiutil::fitText(addText(goods_.amount, 15, plum, amount + Point{0, look.lift}), 52);
+  addText(look.unit, 8, plum, unit + Point{0, look.lift / 2});
+  const std::string cost = groupDigits(goods_.price);
+  if (goods_.kind == Goods::cash) addText(cost + "원", 13, ink::caption, price);
+  else addText(cost, 13, ink::caption, price + Point{-4, 0}, {0, 0.5f});
+  if (goods_.bonus > 0) addBonus();
+}
+
+void UICashGoldShop::addBonus() {
+  constexpr Point corner{134, 84};
+  Sprite* sticker = addPicture("bonus", pictures, corner, overScript + 1);
+  if (!sticker) return;
+  const Point middle{sticker->size().width / 2, sticker->size().height / 2};
+  uiutil::addText(*sticker, MakeStr("+%d%%", goods_.bonus), 9, white, middle + Point{0, 1});
+}
+
+void UICashGoldShop::addPresents(Sprite* pile) {
+  using namespace actions;
+  constexpr Point middle{width / 2, height / 2};
+  const bool isFirst = goods_.presents == Goods::ofTheFirstPurchase;
+  if (isFirst) {
+    addPicture("card_first", pictures, middle, 0);
+    if (Sprite* sparkles = addPicture("first_sparkles", pictures, middle))
+      sparkles->run(forever(sequence({fadeOut(0.7f), fadeIn(0.7f)})));
+  }
+  addPicture(isFirst ? "first_ribbon" : "month_ribbon", pictures, {47, 82}, overScript + 1);
+  if (!pile) return;
+  pile->setScale(0.7f);  // beneath the ribbon
+  pile->setPosition(pile->position() - Point{0, 9});
+}
+
+bool UICashGoldShop::touchEndedWithLocation(Point point) {
+  if (!isAt(point)) return false;
+  onCallFn();
+  return true;
+}

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "src/features/commerce/cashShop/Goods.h"
+#include "src/ui/cUIScrollitem.h"
+
+/// The box of one thing that is for sale: its pile, what it brings and what it costs.
+class UICashGoldShop : public cUIScrollitem {
+ public:
+  static constexpr float width = 156, height = 112;
+
+  explicit UICashGoldShop(const Goods& goods) : goods_(goods) {}
+
+  const Goods& goods() const { return goods_; }
+
+  float getItemWidth() const override { return width; }
+  float getItemHeight() const override { return height; }
+  void loadSprite() override;
+  bool touchEndedWithLocation(Point point) override;
+
+ protected:
+  void createControl(const SpriteResource& element) override { createSprite(element.id); }
+
+ private:
+  void addBonus();
+  void addPresents(Sprite* pile);
+
+  const Goods goods_;
+};

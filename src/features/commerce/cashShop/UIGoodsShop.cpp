@@ -1,0 +1,120 @@
+#include "src/features/commerce/cashShop/UIGoodsShop.h"
+
+#include <algorithm>
+
+#include "src/data/PlayState.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/features/commerce/cashShop/UICashGoldShop.h"
+#include "src/play/GameScene.h"
+#include "src/ui/Purse.h"
+#include "src/ui/UITabControl.h"
+#include "src/ui/cUICustomScroll.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+constexpr Color white{255, 255, 255}, sand{233, 199, 146}, news{255, 236, 130}, grey{133, 133, 133};
+constexpr int rows = 2, columnsInView = 3;
+constexpr Size view{480, 230};
+
+}  // namespace
+
+UIGoodsShop* UIGoodsShop::current() {
+  const GameScene* play = ZupUtility::getGameScene();
+  if (!play) return nullptr;
+  auto* shop = play->childByTag<UIGoodsShop>(inFront::cashShop);
+  return shop ? shop : play->childByTag<UIGoodsShop>(inFront::friendCashShop);
+}
+
+UIGoodsShop::UIGoodsShop(const std::vector<Page>& pages) : pages_(pages), tabs_(new UITabControl) {}
+
+UIGoodsShop::~UIGoodsShop() = default;
+
+void UIGoodsShop::open(int page) {
+  playEffect(ZupSoundManager::popup);
+  load("UI_Resources/cashshop.xml");
+  createDefaultTTF("상 점", {373, 20}, fonts::Align::left, {20, 590}, 17, white);
+  addChild(new Purse({Money::gold, Money::cash}));
+  advice_ = addText("", 10, sand, {240, 244});
+  list_ = new cUICustomScroll(view);
+  list_->initScroll(columnsInView, 0, rows);
+  addChild(list_, 1);
+  selectTab(page);
+}
+
+void UIGoodsShop::createControl(const SpriteResource& element) {
+  const std::string& id = element.id;
+  if (id == "btn_close") addButton(id, {this, &UIGoodsShop::BackToGamePlay});
+  else if (id.starts_with("_sp_tab_")) addTab(id);
+  else if (id == "_icon_gold" || id == "_icon_cash" || id == "_sp_sub_money") createSprite(id);
+}
+
+void UIGoodsShop::addTab(const std::string& id) {
+  if (tabs_->size() == static_cast<int>(pages_.size())) return;
+  const char* caption = pages_[tabs_->size()].caption;
+  Sprite* ground = addPicture("tab_off", "UI_Resources/Image_UI_CashGold/", getPositionControl(id), 0);
+  if (ground) {
+    ground->setAnchor({0, 0});
+    uiutil::addText(*ground, caption, 10, grey, {ground->size().width / 2, ground->size().height / 2 - 2});
+  }
+  tabs_->addTab(createSpriteTabButton(id, caption, 11, white), {this, &UIGoodsShop::onTab});
+}
+
+void UIGoodsShop::onTab() {
+  playEffect(ZupSoundManager::click);
+  showPage();
+}
+
+void UIGoodsShop::selectTab(int page) {
+  tabs_->initTab(std::clamp(page, 0, std::max(tabs_->size() - 1, 0)));
+  showPage();
+}
+
+void UIGoodsShop::tell(const std::string& text) {
+  showPage();
+  if (!text.empty()) say(text, news);
+}
+
+/// Names of friends may be long.
+void UIGoodsShop::say(const std::string& text, Color color) {
+  advice_->setText(text);
+  advice_->setColor(color);
+  uiutil::fitText(advice_, view.width - 16);
+}
+
+void UIGoodsShop::showPage() {
+  if (tabs_->current() < 0) return;
+  const Page& page = pages_[tabs_->current()];
+  say(page.advice(), sand);
+  showGoods(page.goods ? page.goods() : goods::List{});
+  pageShown(tabs_->current());
+}
+
+/// Read from left to right, in as many columns as fill both rows; a few stand in the middle.
+void UIGoodsShop::showGoods(const goods::List& goods) {
+  const int count = static_cast<int>(goods.size()), columns = (count + 1) / rows;
+  const float width = UICashGoldShop::width, height = UICashGoldShop::height;
+  const float left = std::max((view.width - width * static_cast<float>(columns)) / 2, 6.f);
+  list_->resizeScroll(columns * rows);
+  for (int place = 0; place < columns * rows; ++place) {
+    const int column = place / rows, row = place % rows, which = row * columns + column;
+    if (which >= count) continue;
+    auto* box = new UICashGoldShop(goods[which]);
+    box->setCommand({this, &UIGoodsShop::onSelectDP});
+    const float y = count == 1 ? (view.height - height) / 2 : height * static_cast<float>(rows - 1 - row) + 4;
+    box->setPosition({left + width * static_cast<float>(column), y});
+    list_->addItem(box);
+  }
+}
+
+void UIGoodsShop::onSelectDP(cUICmdTarget* box) {
+  playEffect(ZupSoundManager::click);
+  const auto choose = static_cast<UICashGoldShop&>(*box).goods().choose;  // the box may go meanwhile
+  choose();
+}
+
+void UIGoodsShop::BackToGamePlay() {
+  playEffect(ZupSoundManager::popup);
+  returnToShop();
+}

@@ -1,0 +1,173 @@
+#include "src/features/commerce/cashShop/ZupCallBackUserMoney.h"
+
+#include <algorithm>
+
+#include "src/app/groupDigits.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/data/applyTotals.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/data/tables/AllClean.h"
+#include "src/features/commerce/cashShop/PopupBuyTrash.h"
+#include "src/features/commerce/cashShop/UIGoodsShop.h"
+#include "src/features/commerce/mysteryBoxes/ZupSendDataMagicBox.h"
+#include "src/features/commerce/offers/PopupDailySale.h"
+#include "src/features/commerce/offers/PopupFirstBuyEvent.h"
+#include "src/features/commerce/offers/PopupMonthSale.h"
+#include "src/features/commerce/offers/startOffers.h"
+#include "src/features/decorating/UIDecoShop.h"
+#include "src/net/ZupCallBack.h"
+#include "src/platform/ZupSendDataPlatform.h"
+#include "src/play/effects/EffectManager.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/popups.h"
+
+namespace {
+
+AllCleanDataManager& cleaner() { return *AllCleanDataManager::getInstance(); }
+
+/// Days that are paid for go on, whether the server tells or not.
+void takeEndOfCleaning(const Reply& end) {
+  if (const std::string date = end.asText(); !date.empty()) cleaner().setRestTimeDate(date);
+  cleaner().state = AllCleanDataManager::asked;
+  cleaner().CheckRestTimeDate();
+}
+
+/// Where he has bought it, if that is still open.
+void tellShop(const std::string& news) {
+  if (UIGoodsShop* shop = UIGoodsShop::current()) shop->tell(news);
+}
+
+/// An offer closes once it is paid, so a message says what came of it.
+void tellBuyer(const std::string& news, const std::string& more) {
+  tellShop(news + ' ' + more);
+  const bool isOffer = findScreen<PopupDailySale>() || findScreen<PopupFirstBuyEvent>();
+  if (isOffer && !UIGoodsShop::current()) PopupXmlOneButton::notice(cashShops::reward, news, more);
+}
+
+void payMonthSaleKeys() {
+  if (const int keys = player().getMonthSaleRewardKey(); keys > 0) player().addGoldKey(keys);
+  player().setMonthSaleRewardKey(0);
+}
+
+/// It is told again when play starts: the money is gone.
+void keepReceipt() {
+  player().setMonthSaleRewardKey(0);
+  tellBuyer("결제 확인이 늦어지고 있어요.", "다음에 접속하면 다시 확인해 드려요.");
+}
+
+/// Whatever has become of it, nobody should pay for the same offer twice.
+void closeOffers() {
+  tellScreen(&PopupDailySale::onPaid);
+  tellScreen(&PopupFirstBuyEvent::onClose);
+}
+
+/// Hearts, keys and days of cleaning come with an offer, and with each month's first purchase.
+void takeDelivery(const Reply& sdata) {
+  if (sdata["cash"].asInt() > 0) {
+    EffectManager::countAll();
+    applyTotals(sdata, {Total::cash, Total::hearts});
+  }
+  cleaner().state = AllCleanDataManager::asked;
+  ZupSendDataUser::callGetAutoTrashInfo();
+  ZupSendDataMagicBox::callGetMagicBox();
+}
+
+/// Where he has bought it he is told what has come, or gone to a friend.
+void takeCash(const Reply& reply) {
+  const int before = player().getM_cash();
+  takeDelivery(reply["sdata"]);
+  const int64_t receiver = reply.echo().at(1).asInt64();
+  if (receiver > 0)
+    tellBuyer(cashShops::nameOf(receiver) + "님에게 캐시를 선물했어요!", "마음도 함께 전해질 거예요.");
+  else
+    tellBuyer("캐시 " + groupDigits(player().getM_cash() - before) + "개를 받았어요!", "구매해 주셔서 고맙습니다.");
+}
+
+const Replies replies({{"extendmap", ZupCallBackUser::callBackExtendMap},
+                       {"buygold", ZupCallBackUser::callBackBuyGold},
+                       {"crosscash", ZupCallBackUser::callBackCrossProm},
+                       {"checkitem", ZupCallBackUser::callBackBuyCash},
+                       {"checkitemf", ZupCallBackUser::callBackBuyCash},
+                       {"chkfirstpayment", ZupCallBackUser::callBackIsMonthSale},
+                       {"checkspecialitem", ZupCallBackUser::callBackDailySale},
+                       {"checkgarbagefinditem", ZupCallBackUser::callBackGetAutoTrashInfo},
+                       {"buygarbagefinditem", ZupCallBackUser::callBackBuyAutoTrash}});
+
+}  // namespace
+
+void ZupCallBackUser::callBackExtendMap(const Reply& reply) {
+  GameScene* play = ZupUtility::getGameScene();
+  const Reply data = reply["data"];
+  const int size = data.at(0).asInt();
+  if (!play || !reply.ok() || size < 1) return;
+  player().reduceHearts(std::max<int64_t>(0, data.at(3).asInt64()));
+  player().reduceCash(std::max(0, data.at(2).asInt()));
+  EffectManager::countAll();
+  applyTotals(reply["sdata"], {Total::gold, Total::cash});
+  UIDecoShop::processAfterShopExtend(size);
+  QuestBook* quests = QuestBook::getInstance();
+  if (quests->IsLiveQuestKind(QuestKind::shopExtended))
+    quests->Change_Quest_Value(QuestKind::shopExtended, player().shopExtensionStep, 1);
+}
+
+void ZupCallBackUser::callBackBuyGold(const Reply& reply) {
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play) return;
+  if (!reply.ok()) {
+    cashShops::checkPurse(reply);
+    return tellShop("골드를 구매하지 못했어요. 다시 시도해 주세요.");
+  }
+  const int64_t before = player().getM_gold();
+  applyTotals(reply["sdata"], {Total::gold, Total::cash});
+  const int64_t bought = player().getM_gold() - before;
+  tellShop(bought > 0 ? "골드 " + groupDigits(bought) + "개를 받았어요!" : "");
+}
+
+void ZupCallBackUser::callBackCrossProm(const Reply& reply) {
+  if (reply.ok()) applyTotals(reply["sdata"], {Total::gold, Total::cash});
+}
+
+void ZupCallBackUser::callBackBuyCash(const Reply& reply) {
+  if (reply.ok()) ZupSendData::forgetReceipt(reply.echo().at(0).asAnyText());
+  else keepReceipt();
+  if (reply.ok() && ZupUtility::getGameScene()) {
+    if (player().getMonthSaleState() == 1) player().setMonthSaleState(0);
+    payMonthSaleKeys();
+    player().firstBuyFlag = 1;
+    takeCash(reply);
+  }
+  closeOffers();
+}
+
+void ZupCallBackUser::callBackIsMonthSale(const Reply& reply) {
+  const bool isKnown = reply.ok() && reply["data"].size();
+  if (isKnown) player().setMonthSaleState(reply["data"].at(0).asInt());
+  const bool isAskedByStart = reply.echo().at(0).asInt() <= 0;
+  if (!isAskedByStart || !PlayState::current().isPlaying) return;
+  if (isKnown && player().getMonthSaleState() == 1)
+    popups::whenShopIsPlain([] { onStartMonthSale(PopupMonthSale::startOfPlay); });
+  else startOffers::askForSale();
+}
+
+void ZupCallBackUser::callBackDailySale(const Reply& reply) {
+  if (!PlayState::current().isPlaying) return;
+  const int item = reply.ok() ? reply["data"].at(0).asInt() : 0;
+  if (item < 1 || item > 3) return startOffers::end();
+  player().setDailyItem(item);
+  popups::whenShopIsPlain(onStartDailySale);
+}
+
+void ZupCallBackUser::callBackGetAutoTrashInfo(const Reply& reply) { takeEndOfCleaning(reply["data"].at(0)); }
+
+void ZupCallBackUser::callBackBuyAutoTrash(const Reply& reply) {
+  const Reply data = reply["data"];
+  if (!reply.ok() || !data.size()) {
+    cashShops::checkPurse(reply);
+    return tellScreen(&PopupBuyTrash::onBuyRefused);
+  }
+  takeEndOfCleaning(data.at(2));
+  if (Money{data.at(0).asInt()} == Money::cash) applyListedTotals(data, {Total::cash}, 1);
+  tellScreen(&PopupBuyTrash::onBuyOk);
+}

@@ -1,0 +1,202 @@
+#include "src/features/commerce/cashShop/cashShops.h"
+
+#include <algorithm>
+
+#include "engine/Actions.h"
+#include "src/app/Text.h"
+#include "src/app/groupDigits.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/data/cFriendManager.h"
+#include "src/data/tables/Offers.h"
+#include "src/features/commerce/cashShop/storePurchase.h"
+#include "src/features/commerce/offers/PopupDailySale.h"
+#include "src/features/decorating/ZupSendDataItem.h"
+#include "src/features/staff/partTime/ZupSendDataTraining.h"
+#include "src/net/Reply.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/PopupXmlTwoButton.h"
+#include "src/ui/cZupIcon.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+/// Says plainly what comes and what is paid: money that is spent by mistake is spent all the same.
+class Deal {
+ public:
+  Deal(PopupXmlTwoButton& popup, int lines = 2)
+      : popup_(popup), y_(lines > 2 ? 102 : 91), step_(lines > 2 ? 19 : 24) {}
+
+  /// Whose it will be, when it is a present.
+  Deal& receiver(const std::string& name) { return line("받는 친구", nullptr, name); }
+  Deal& gain(const char* icon, int amount) { return line("받는 것", icon, groupDigits(amount)); }
+  Deal& cost(int won) { return line("내는 돈", nullptr, groupDigits(won) + "원"); }
+  Deal& cost(const char* icon, int amount) { return line("내는 것", icon, groupDigits(amount)); }
+
+ private:
+  Deal& line(const char* what, const char* icon, const std::string& amount) {
+    constexpr float left = 76, middle = 134, right = 152, edge = 252;
+    popup_.addText(what, 11, ink::brown, {left, y_}, {0, 0.5f});
+    if (Sprite* picture = icon ? popup_.addPicture(icon, "UI_Resources/", {middle, y_}) : nullptr)
+      picture->setScale(18 / std::max(picture->size().height, 1.f));
+    const Point at{icon ? right : middle - 9, y_};
+    uiutil::fitText(popup_.addText(amount, 13, ink::brown, at, {0, 0.5f}), edge - at.x);
+    y_ -= step_;
+    return *this;
+  }
+
+  PopupXmlTwoButton& popup_;
+  float y_, step_;
+};
+
+constexpr TextPlace question{.at = {138, 122}};
+
+/// What costs real money, for a friend when one is named.
+void askForWon(int kind, const char* title, const std::string& message, const CashData& pack,
+               const std::function<void()>& buy, const std::string& receiver = "") {
+  const auto showDeal = [=, cash = pack.Cash, won = static_cast<int>(pack.Won)](PopupXmlTwoButton& popup) {
+    Deal deal(popup, receiver.empty() ? 2 : 3);
+    if (!receiver.empty()) deal.receiver(receiver);
+    deal.gain("cash_m", cash).cost(won);
+  };
+  PopupXmlTwoButton::open({.kind = kind,
+                           .title = {plainQuestion::title, title, 13},
+                           .message = {question, message, 12},
+                           .show = showDeal,
+                           .ok = {"구입", buy}});
+}
+
+MessageText twoLines(Point at) { return {{.at = at, .anchor = {0.5f, 0}}, "", 12}; }
+
+const XmlMessages notices(
+    {{.kind = cashShops::reward,
+      .script = smallMessage::withHeart,
+      .title = {smallMessage::first},
+      .message = {smallMessage::second}},
+     {.kind = cashShops::collected,
+      .script = smallMessage::script,
+      .title = {smallMessage::first},
+      .message = {{.at = {138, 90}, .color = {255, 0, 0}}, "", 8}},
+     {.kind = cashShops::soldOut,
+      .script = smallMessage::script,
+      .title = twoLines({137, 110}),
+      .message = twoLines({137, 85})},
+     {.kind = cashShops::ordersExtended,
+      .script = smallMessage::script,
+      .title = twoLines({137, 78}),
+      .message = {{.at = {137, 63}, .anchor = {0.5f, 0}}},
+      .show =
+          [](PopupXmlOneButton& popup) {
+            popup.addPicture("alba_cash_icon_pop-hd", "UI_Resources/Image_UI_CashGold/", {137, 119});
+          }},
+     {.kind = cashShops::cashShortAtFriends,
+      .script = smallMessage::script,
+      .title = {{.at = {137, 105}, .anchor = {0.5f, 0}}, "캐시가 부족합니다.", 12},
+      .message = {{.at = {137, 85}, .anchor = {0.5f, 0}}, "충전 후 구입해주세요.", 12}}});
+
+/// On a phone the store covers the game, so a player who still sees this after a while has come back without an
+/// answer.
+void showWaiting(PopupXmlOneButton& popup) {
+  constexpr float patience = 30;
+  auto* mark = new cZupIcon;
+  mark->initLoadingAni({138, 28});
+  popup.addChild(mark, PopupXmlOneButton::overScript);
+  popup.setOkVisible(false);
+  popup.run(actions::sequence({actions::delay(patience), actions::call([mark = Weak<Node>(mark)](Node& wait) {
+                                 if (mark) mark->removeFromParent();
+                                 static_cast<PopupXmlOneButton&>(wait).setOkVisible(true);
+                               })}));
+}
+
+Weak<PopupXmlOneButton>& paymentWait() {
+  static auto& wait = *new Weak<PopupXmlOneButton>;
+  return wait;
+}
+
+}  // namespace
+
+std::string cashShops::advice() { return "구매하실 상품을 선택해주세요."; }
+
+std::string cashShops::nameOf(int64_t friendsNumber) {
+  const Friend known = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(friendsNumber);
+  return known ? known->strNickName : "친구";
+}
+
+bool cashShops::isFirstPurchase(int pack) {
+  constexpr int withPresents = 3;
+  return player().firstBuyFlag == 0 && pack == withPresents;
+}
+
+bool cashShops::isMonthSale() {
+  return player().getMonthSaleState() == 1 && player().getM_level() >= firstLevelWithSales;
+}
+
+void cashShops::askToBuy(const GoldData& pack) {
+  const auto showDeal = [gold = pack.Gold, cash = pack.Cash](PopupXmlTwoButton& popup) {
+    Deal(popup).gain("gold_m", gold).cost("cash_m", cash);
+  };
+  const auto buy = [cash = pack.Cash] {
+    player().setM_selectGold(cash);
+    ZupSendDataUser::callBuyGold();
+  };
+  PopupXmlTwoButton::open({.kind = 3,
+                           .title = {plainQuestion::title, "BUY GOLD", 13},
+                           .message = {question, "골드를 구매 하시겠습니까?", 12},
+                           .show = showDeal,
+                           .ok = {"구입", buy}});
+}
+
+void cashShops::askToBuy(const CashData& pack) {
+  askForWon(4, "BUY CASH", "캐시를 구매 하시겠습니까?", pack, [pack] {
+    using enum storePurchase::Offer;
+    storePurchase::start(pack, isFirstPurchase(pack.index) ? firstPurchase : ordinary);
+  });
+}
+
+void cashShops::checkPurse(const Reply& refusal) {
+  if (!refusal.isAnswer()) ZupSendDataItem::callMyShopItem();
+}
+
+void cashShops::askToGive(const CashData& pack) {
+  const auto give = [pack] { storePurchase::start(pack, storePurchase::Offer::ordinary, player().shownMemberNo); };
+  askForWon(5, "BUY CASH", "캐시를 구매 하시겠습니까?", pack, give, nameOf(player().shownMemberNo));
+}
+
+void cashShops::askToBuySale(const CashData& pack) {
+  askForWon(7, "BUY SPECIAL CASH", "스페셜 캐시를 구매 하시겠습니까?", pack,
+            [] { tellScreen(&PopupDailySale::chargeCahsGold); });
+}
+
+void cashShops::askToExtendOrders(const AlbaReqExtendData& extension) {
+  if (player().get_TrainingRequestMax() >= mostJobRequests) {
+    PopupXmlOneButton::notice(soldOut, extension.name + "을 더 이상 구매할 수 없습니다.",
+                              "<알바 확장 현황> 최대치 30");
+    return;
+  }
+  PopupXmlTwoButton::open({.kind = 27,
+                           .script = "UI_Resources/alba_expand_pop1.xml",
+                           .message = {{.at = {125, 82}}, "COST", 11},
+                           .show =
+                               [name = extension.name, cost = extension.cost](PopupXmlTwoButton& popup) {
+                                 popup.addText(name + "을 구매하시겠습니까?", 11, ink::brown, {139, 62});
+                                 popup.addPicture("cash", "UI_Resources/Image_FurnitureShop/", {153, 82});
+                                 popup.addText(IntToStr(cost), 12, ink::brown, {165, 82}, {0, 0.5f});
+                               },
+                           .ok = {"확인", ZupSendDataTraining::callDataTrainingOrderExpand}});
+}
+
+void cashShops::showPaymentWait(const char* title, const char* message) {
+  endPaymentWait();
+  paymentWait() = PopupXmlOneButton::open({.kind = 47,
+                                           .script = smallMessage::withHeart,
+                                           .title = {smallMessage::first, title},
+                                           .message = {smallMessage::second, message},
+                                           .show = showWaiting});
+}
+
+void cashShops::endPaymentWait() {
+  if (!paymentWait()) return;
+  paymentWait()->close();
+  paymentWait() = nullptr;
+}

@@ -1,0 +1,22 @@
+#include "src/data/Price.h"
+#include "src/features/commerce/cashShop/CPannelFShopAddCashGold.h"
+#include "src/features/commerce/cashShop/PopupChargeCash.h"
+#include "src/features/commerce/cashShop/cashShops.h"
+#include "src/features/commerce/mysteryBoxes/mysteryMessages.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/shortages.h"
+
+namespace {
+
+/// Gold and cash are sold, hearts come from friends, and a key a day is found in the shop.
+class Offers : public MoneyShop {
+  void offer(Money money, int64_t missing) override {
+    if (money == Money::hearts) shortages::showHearts(static_cast<int>(missing), {});
+    else if (money == Money::goldKeys) mysteryMessages::showNoKey();
+    else if (findScreen<CPannelFShopAddCashGold>()) PopupXmlOneButton::open(cashShops::cashShortAtFriends);
+    else PopupChargeCash::open(money, missing);
+  }
+} offers;
+
+}  // namespace

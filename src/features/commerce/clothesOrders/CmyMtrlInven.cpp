@@ -1,0 +1,43 @@
+#include "src/features/commerce/clothesOrders/CmyMtrlInven.h"
+
+#include <algorithm>
+
+#include "src/app/ZupUtility.h"
+
+namespace {
+
+std::string textOf(int code, const char* key) {
+  const Rows& rows = CmtrlItem::getM_MTRITEMS();
+  const auto row = std::ranges::find_if(rows, [code](const Row& row) {
+    return row.contains("m_cd") && ZupUtility::valueForKeyInt("m_cd", row) == code;
+  });
+  return row == rows.end() ? "" : ZupUtility::valueForKeyString(key, *row);
+}
+
+}  // namespace
+
+CmyMtrlInven* CmyMtrlInven::getInstance() {
+  static CmyMtrlInven inventory;
+  return &inventory;
+}
+
+void CmyMtrlInven::oneTimeInitWithData(const std::vector<std::pair<int, int>>& owned) {
+  list_.clear();
+  for (const auto& [code, count] : owned) addMtrl({code, count});
+}
+
+bool CmyMtrlInven::addMtrl(const SmyMtrl& material) {
+  if (material.code == -1) return false;
+  const auto known = std::ranges::find(list_, material.code, &SmyMtrl::code);
+  if (known == list_.end()) list_.push_back(material);
+  else ++known->count;
+  return true;
+}
+
+Rows& CmtrlItem::getM_MTRITEMS() {
+  static Rows rows;
+  return rows;
+}
+
+std::string CmtrlItem::getName(int code) { return textOf(code, "m_nm"); }
+std::string CmtrlItem::getImageName(int code) { return textOf(code, "ImageName"); }

@@ -1,0 +1,82 @@
+#include <utility>
+
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/data/tables/Levels.h"
+#include "src/features/commerce/clothesOrders/CPannelOrderMessage.h"
+#include "src/features/commerce/clothesOrders/ZupSendDataOrders.h"
+#include "src/net/ZupCallBack.h"
+#include "src/net/ZupSendData.h"
+#include "src/play/ActivitySave.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/PlayStage.h"
+#include "src/ui/PopupManager.h"
+
+// Clothes that friends order from one another's shops.
+namespace {
+
+Row readOrder(const Reply& order) {
+  constexpr struct {
+    size_t element;
+    const char* key;
+  } columns[] = {{0, "OrderID"},    {1, "OrderState"},     {2, "OrderUser"}, {3, "ReceiveUser"}, {4, "LicenseNum"},
+                 {5, "EA"},         {7, "Gold"},           {8, "Exp"},       {9, "Confirm"},     {10, "OrderAP"},
+                 {11, "ReceiveAP"}, {14, "MakeStartTime"}, {15, "MakeType"}, {16, "NickName"},   {17, "site_id"}};
+  Row row;
+  for (const auto& [element, key] : columns)
+    if (!order.at(element).isMissing()) row[key] = order.at(element).asAnyText();
+  return row;
+}
+
+/// The player's own orders, or those he has received.
+void callBackOrderList(const Reply& reply) {
+  if (!reply.isOkay() || !reply["data"].isList()) return;
+  const bool isOwn = reply["CallType"].asText() == "order";
+  Rows& orders = isOwn ? player().orderListO : player().orderListR;
+  orders.clear();
+  for (const Reply order : reply["data"]) {
+    Row& row = orders.emplace_back(readOrder(order));
+    if (!isOwn && row["NickName"].empty()) row["NickName"] = "NULL";
+  }
+  const std::string time = reply["servertime"].asText();
+  if (!time.empty()) player().serverTime = time;
+}
+
+void callBackSaveOrder(const Reply& reply) {
+  namespace Message = CPannelOrderMessage;
+  constexpr std::pair<const char*, Message::Reason> refusals[] = {{"ACCEPT_LIMIT", Message::friendHasEnough},
+                                                                  {"PERSON_ACCEPT_LIMIT", Message::alreadyRunning},
+                                                                  {"ALREADY_USED", Message::licenseTaken},
+                                                                  {"ACTION_LIMIT", Message::playerHasEnough}};
+  for (const auto& [result, reason] : refusals)
+    if (reply["return"].asText() == result) return Message::open(reason);
+  if (!reply.isOkay()) return;
+  ZupUtility::setGamePopupState(inFront::friendShop, true, true, false);
+  PopupManager::sharedManager()->pushPopupOneButton(PopupManager::orderSent);
+}
+
+/// A first delivery leads to the second level.
+int experienceToSecondLevel() {
+  const LevelData* first = LevelDataManager::getInstance()->getItemByLevel(1);
+  if (!first || player().getM_level() != 1 || first->expMAX < player().getM_Exp()) return 0;
+  return first->expMAX - player().getM_Exp() + 1;
+}
+
+void callBackConfirmComplete(const Reply& reply) {
+  if (!reply.isOkay() || isVisitingFriend()) return;
+  if (ZupSendData::getCallType(ZupSendData::completedOrder) == "confirmMadeOrder_save_Complete_Order") {
+    ZupSendDataUser::callSaveActivityToServer();
+    return ZupSendData::callOrderListO();
+  }
+  ZupSendDataUser::callSaveActivityArray(0, experienceToSecondLevel(), 0, 0, true);
+  dropReward(reply["data"]["gold"].asInt(), reply["data"]["exp"].asInt());
+  ZupSendData::callOrderListR(0);
+}
+
+const Replies replies({
+    {"orderlist", callBackOrderList},
+    {"saveorder", callBackSaveOrder},
+    {"confirmcomplete", callBackConfirmComplete},
+});
+
+}  // namespace

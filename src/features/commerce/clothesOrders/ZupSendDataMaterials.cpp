@@ -1,0 +1,37 @@
+#include "src/features/commerce/clothesOrders/ZupSendDataMaterials.h"
+
+#include "src/data/ZupGameData.h"
+#include "src/net/NetworkEvents.h"
+#include "src/net/ZupSendData.h"
+
+namespace {
+
+int ownId() { return player().userId(); }
+
+}  // namespace
+
+void ZupSendData::callMaterialPurchase(const Value::List& materials) {
+  sendNamed("mpurchase", {{"user_id", ownId()}, {"pinfo", getJsonString(materials)}});
+}
+
+void ZupSendData::callMaterialFree(const Value::List& materials, int type) {
+  callTypes[freeMaterial] = "etc_bonus";
+  sendNamed("mfree", {{"user_id", ownId()}, {"finfo", getJsonString(materials)}, {"type", type}});
+  // It is given in passing: nobody waits for it.
+  NetworkEvents::current().setNetworkLock(false);
+}
+
+void ZupSendData::callMaterialFreeDaily(const Value::List& materials) {
+  callTypes[freeMaterial] = "daily_bonus";
+  sendNamed("mfree", {{"user_id", ownId()}, {"finfo", getJsonString(materials)}});
+}
+
+void ZupSendData::callHangerStackLoad() { sendNamed("hangerlist", {{"user_id", ownId()}}); }
+
+void ZupSendData::callBatchClothesSet(const Value::List& clothes) {
+  sendNamed("batchclothesset", {{"user_id", ownId()}, {"batchinfo", getJsonString(clothes)}});
+}
+
+void ZupSendData::callPurchaseFunctionalItem(int code) {
+  sendNamed("purchasefitem", {{"user_id", ownId()}, {"fitem_cd", code}});
+}

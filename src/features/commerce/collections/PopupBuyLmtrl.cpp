@@ -1,0 +1,86 @@
+#include "src/features/commerce/collections/PopupBuyLmtrl.h"
+
+#include "engine/Actions.h"
+#include "src/app/Text.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/tables/Furnitures.h"
+#include "src/features/commerce/collections/ZupSendDataCollections.h"
+#include "src/ui/CPopupEffectSprite.h"
+#include "src/ui/Screen.h"
+#include "src/ui/icons.h"
+#include "src/ui/popups.h"
+#include "src/ui/uiutil.h"
+
+void PopupBuyLmtrl::open(const CollectData& collection, size_t slot, Kind kind) {
+  Screen::popUp(new PopupBuyLmtrl(collection, slot, kind), inFront::question);
+}
+
+PopupBuyLmtrl::PopupBuyLmtrl(const CollectData& collection, size_t slot, Kind kind)
+    : collection_(collection), slot_(slot), kind_(kind) {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  load("UI_Resources/popup_S2.xml");
+  title_ = addText("수집 아이템을 구매하시겠어요?", 12, {255, 255, 255}, {138, 168});
+  addReward();
+  addPrice();
+}
+
+void PopupBuyLmtrl::createControl(const SpriteResource& element) {
+  if (element.id == "btn_yes") yes_ = addButton(element.id, {this, &PopupBuyLmtrl::onSelectYes}, "구매");
+  else if (element.id == "btn_no") no_ = addButton(element.id, {this, &PopupBuyLmtrl::onSelectNo}, "취소");
+  else createSprite(element.id);
+}
+
+void PopupBuyLmtrl::addReward() {
+  reward_ = new Node;
+  reward_->setPosition({75, 95});
+  addChild(reward_, overScript);
+  if (const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(collection_.reward[slot_]))
+    reward_->addChild(icons::furniture(*piece, {}, 0.85f));
+}
+
+void PopupBuyLmtrl::addPrice() {
+  constexpr Point sign{160, 78};
+  const bool isExchange = kind_ == exchange;
+  offer_ = new Node;
+  addChild(offer_, overScript);
+  uiutil::fitText(uiutil::addText(*offer_, collection_.rewardname[slot_], 12, ink::brown, {186, 112}), 120);
+  if (isExchange)
+    offer_->addChild(new CDownloadObjIcon({.folder = "/UI_Resources/Image_UI_Collection",
+                                           .file = "icon_" + std::to_string(collection_.num) + ".png",
+                                           .position = sign,
+                                           .scale = 0.7f}));
+  else uiutil::addPicture(*offer_, "cash_m", "UI_Resources/", sign);
+  const int cost = isExchange ? collection_.rewardvalue[slot_] : collection_.cash[slot_];
+  uiutil::addText(*offer_, IntToStr(cost), 14, ink::brown, sign + Point{18, 0}, {0, 0.5f});
+}
+
+void PopupBuyLmtrl::onSelectYes() {
+  const int collection = collection_.num, furniture = collection_.reward[slot_];
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  yes_->setVisible(false);  // once is enough, however long the answer takes
+  if (kind_ == exchange)
+    return ZupSendDataSocial::callExchangeCollectItem(collection, furniture, collection_.rewardvalue[slot_]);
+  popups::close(this);
+  ZupSendDataSocial::callBuyCashCollectItem(collection, furniture, collection_.cash[slot_]);
+}
+
+void PopupBuyLmtrl::onSelectNo() {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  popups::close(this);
+}
+
+void PopupBuyLmtrl::onBuyOk() {
+  constexpr int won = 4;
+  constexpr Color rose{201, 42, 114};
+  const float middle = size().width / 2;
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(won);
+  CPopupEffectSprite::shineBehind(*this);
+  title_->setText("구매가 완료되었습니다.");
+  offer_->setVisible(false);
+  reward_->setPosition({middle, 103});
+  reward_->run(uiutil::shine());
+  addText("구매된 아이템은 상점->내아이템에 보관되어 있습니다.", 8, rose, {middle, 57});
+  yes_->setVisible(false);
+  no_->setLableString("확인");
+  no_->setPosition({middle, no_->position().y});
+}

@@ -1,0 +1,145 @@
+#include "src/features/commerce/collections/UICollectItem.h"
+
+#include <algorithm>
+
+#include "engine/Actions.h"
+#include "src/app/Text.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/cFriendManager.h"
+#include "src/data/inventories/CollectInven.h"
+#include "src/features/commerce/collections/UICollectItemDP.h"
+#include "src/features/commerce/collections/WaterTower.h"
+#include "src/features/commerce/collections/ZupSendDataCollections.h"
+#include "src/ui/CDownloadObjIcon.h"
+#include "src/ui/Purse.h"
+#include "src/ui/Screen.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+constexpr char folder[] = "/UI_Resources/Image_UI_Collection";
+
+const Screen collections({.state = inFront::collections,
+                          .from = Screen::shop,
+                          .coversShop = true,
+                          .afterSave = tActivityNextMenuType::collections,
+                          .open = [](const Screen::Arguments& to) { onStartCollect(to[0]); }});
+
+int gathered(const CollectData& collection) {
+  const auto* own = CollectInven::getInstance()->get(collection.num);
+  return own ? own->amount : 0;
+}
+
+}  // namespace
+
+void onStartCollect(int collection) { Screen::show<UICollectItem>(collection); }
+
+UICollectItem* UICollectItem::create(int collection) {
+  const CollectData* row = CollectDataManager::getInstance()->getItemByID(collection);
+  return row ? new UICollectItem(*row) : nullptr;
+}
+
+UICollectItem::UICollectItem(const CollectData& collection) : collection_(collection) {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  const auto running = CollectDataManager::getInstance()->getListCollect();
+  if (const auto own = std::ranges::find(running, &collection); own != running.end()) {
+    if (own != running.begin()) previous_ = own[-1];
+    if (own + 1 != running.end()) next_ = own[1];
+  }
+  load("UI_Resources/collection_all.xml");
+  addTexts();
+  addChild(new Purse({Money::gold, Money::cash}));
+  tower_ = new WaterTower("내 " + collection.item, "icon_" + std::to_string(collection.num) + ".png");
+  tower_->setPosition({4, 3});
+  addChild(tower_, 1);
+  loadBox();
+}
+
+void UICollectItem::createControl(const SpriteResource& element) {
+  const std::string& id = element.id;
+  const std::string number = std::to_string(collection_.num);
+  if (id == "bg_content") addOwnPicture(id, "bg_" + number + ".png");
+  else if (id == "bg_title") addOwnPicture(id, "collection_" + number + "_title_bg.png");
+  else if (id == "btn_pirko") addInvitation(id);
+  else if (id == "btn_arrowL") addArrow(id, previous_, &UICollectItem::onPrevious);
+  else if (id == "btn_arrowR") addArrow(id, next_, &UICollectItem::onNext);
+  else addControl<UICollectItem>(element, {{"btn_close", &UICollectItem::BackToGamePlay}});
+}
+
+void UICollectItem::addOwnPicture(const std::string& id, const std::string& file) {
+  addChild(
+      new CDownloadObjIcon({.folder = folder, .file = file, .position = getPositionControl(id), .anchor = {0, 0}}));
+}
+
+void UICollectItem::addInvitation(const std::string& id) {
+  constexpr Point besideLetter{60, 16.5f};
+  Node* button = addButton(id, {this, &UICollectItem::onInvite});
+  uiutil::fitText(uiutil::addText(*button, collection_.ui_button, 11, ink::caption, besideLetter), 72);
+}
+
+/// It points to where there is more.
+void UICollectItem::addArrow(const std::string& id, const CollectData* to, void (UICollectItem::*pressed)()) {
+  using namespace actions;
+  constexpr float seconds = 0.35f, way = 3;
+  if (!to) return;
+  const Point aside{to == next_ ? way : -way, 0};
+  if (Node* arrow = addButton(id, {this, pressed}))
+    arrow->run(forever(sequence({moveBy(seconds, aside), moveBy(seconds, aside * -1)})));
+}
+
+void UICollectItem::addTexts() {
+  constexpr Color butter{255, 248, 202}, rose{201, 42, 114};
+  const bool hasArrows = previous_ || next_;
+  const Point place{hasArrows ? 145.f : 10.f, 303.5f}, anchor{hasArrows ? 0.5f : 0, 0.5f};
+  uiutil::fitText(addText(collection_.title, 17, butter, place, anchor), 205);
+  uiutil::fitText(addText(collection_.subject, 11, ink::brown, {268, 265}), 195);
+  const int lastDay = collection_.end % 10000;
+  addText(MakeStr("%d월 %d일까지 교환할 수 있어요", lastDay / 100, lastDay % 100), 9, rose, {268, 248});
+}
+
+void UICollectItem::loadBox() {
+  constexpr int columns = 3;
+  constexpr Point first{113, 119}, step{121, -114};
+  for (const auto& box : boxes_) removeChild(box);
+  boxes_.clear();
+  const int count = gathered(collection_);
+  for (int slot = 0; slot < static_cast<int>(collection_.reward.size()); ++slot) {
+    if (collection_.reward[slot] < 0 || collection_.rewardvalue[slot] < 0) continue;  // the table has fewer
+    auto* box = new UICollectItemDP(collection_, slot, count >= collection_.rewardvalue[slot]);
+    box->setPosition(first +
+                     Point{step.x * static_cast<float>(slot % columns), step.y * static_cast<float>(slot / columns)});
+    addChild(box, 2);
+    boxes_.push_back(box);
+  }
+  tower_->setCount(count);
+}
+
+/// Friends may have brought something since the game has asked last.
+void UICollectItem::onArrived() { ZupSendDataSocial::callGetCollectItem(); }
+
+void UICollectItem::BackToGamePlay() {
+  playEffect(ZupSoundManager::bookClosed);
+  returnToShop();
+}
+
+/// Whoever plays can help, friend of the game or not yet. The screen leaves out those whom no message reaches.
+void UICollectItem::onInvite() {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  cFriendManager& friends = *cFriendManager::GetInstance();
+  friends.m_vNotAddFriendList.clear();
+  std::ranges::copy_if(friends.m_vFaFriendList, std::back_inserter(friends.m_vNotAddFriendList),
+                       [](const Friend& person) { return !cFriendManager::isBuiltIn(person->memberNo); });
+  std::ranges::copy_if(friends.m_vNotFaFriendList, std::back_inserter(friends.m_vNotAddFriendList),
+                       [](const Friend& person) { return person->nKind == tFriendInfo::messengerPlayer; });
+  popAddRequest();
+}
+
+void UICollectItem::popAddRequest() {
+  constexpr int requests = 2;  // its tab
+  Screen::open(inFront::friendSearch, {requests, collection_.num});
+}
+
+void UICollectItem::turnTo(const CollectData& other, Side from) {
+  returnToShop();
+  Screen::show(new UICollectItem(other), sceneTag, from);
+}

@@ -1,0 +1,72 @@
+#include "src/features/commerce/collections/UICollectItemDP.h"
+
+#include "src/app/Text.h"
+#include "src/data/Price.h"
+#include "src/data/tables/Furnitures.h"
+#include "src/features/commerce/collections/PopupBuyLmtrl.h"
+#include "src/ui/icons.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+constexpr Color brown{78, 55, 27}, grey{135, 135, 135};
+constexpr Point sign{13, 14.5f};  // of what is paid with, on a button
+
+/// Beside the sign.
+void writePrice(Node& button, const std::string& caption, Color color) {
+  constexpr float left = 21, margin = 5;
+  const Size size = button.size();
+  const float room = size.width - left - margin;
+  Label* price = uiutil::addText(button, caption, 8, color, {left + room / 2, size.height / 2 + 1});
+  price->setScale(room / std::max(price->size().width, room));  // it has to be whole
+}
+
+}  // namespace
+
+UICollectItemDP::UICollectItemDP(const CollectData& collection, int slot, bool isWithinReach)
+    : collection_(collection), slot_(static_cast<size_t>(slot)), isWithinReach_(isWithinReach) {
+  setScale(1);  // it grows with its screen
+  load("UI_Resources/collection_thumbnail.xml");
+  addReward();
+}
+
+void UICollectItemDP::createControl(const SpriteResource& element) {
+  const std::string& id = element.id;
+  const bool isForOtherCase =
+      id == (isWithinReach_ ? "btn_unable" : "btn_action") || (id == "ready" && !isWithinReach_);
+  const bool isPriceless = id == "btn_action1" && collection_.cash[slot_] <= 0;
+  if (isForOtherCase || isPriceless) return;
+  if (id == "btn_action") addExchange(*addButton(id, {this, &UICollectItemDP::onExchange}), brown);
+  else if (id == "btn_action1") addPurchase(*addButton(id, {this, &UICollectItemDP::onBuy}));
+  else if (Node* picture = createSprite(id); picture && id == "btn_unable") addExchange(*picture, grey);
+}
+
+void UICollectItemDP::addExchange(Node& button, Color ink) {
+  button.addChild(new CDownloadObjIcon({.folder = "/UI_Resources/Image_UI_Collection",
+                                        .file = "icon_" + std::to_string(collection_.num) + ".png",
+                                        .position = sign,
+                                        .scale = 0.36f,
+                                        .opacity = isWithinReach_ ? 255 : 130}));
+  writePrice(button, MakeStr("-%d 교환", collection_.rewardvalue[slot_]), ink);
+}
+
+void UICollectItemDP::addPurchase(Node& button) {
+  uiutil::addPicture(button, "cash", "UI_Resources/Image_FurnitureShop/", sign)->setScale(0.75f);
+  writePrice(button, MakeStr("%d로 구입", collection_.cash[slot_]), brown);
+}
+
+void UICollectItemDP::addReward() {
+  constexpr Color white{255, 255, 255}, rose{201, 42, 114};
+  uiutil::fitText(addText(collection_.rewardname[slot_], 9, white, {59.5f, 102}), 104);
+  addText(MakeStr("+%d", collection_.pop[slot_]), 9, rose, {101.5f, 39.5f});
+  if (const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(collection_.reward[slot_]))
+    addChild(icons::furniture(*piece, {59.5f, 62}, 0.85f), 1);
+}
+
+void UICollectItemDP::onExchange() { PopupBuyLmtrl::open(collection_, slot_, PopupBuyLmtrl::exchange); }
+
+void UICollectItemDP::onBuy() {
+  const Price price{Money::cash, collection_.cash[slot_]};
+  if (price.canPay()) PopupBuyLmtrl::open(collection_, slot_, PopupBuyLmtrl::purchase);
+  else price.offerMore();
+}

@@ -1,0 +1,76 @@
+#include "src/features/commerce/collections/ZupCallBackCollections.h"
+
+#include "src/data/ZupGameData.h"
+#include "src/data/applyTotals.h"
+#include "src/data/cFriendManager.h"
+#include "src/data/inventories/CollectInven.h"
+#include "src/features/commerce/cashShop/cashShops.h"
+#include "src/features/commerce/collections/PopupBuyLmtrl.h"
+#include "src/features/commerce/collections/UICollectItem.h"
+#include "src/features/commerce/collections/ZupSendDataCollections.h"
+#include "src/features/decorating/ZupSendDataItem.h"
+#include "src/net/ZupCallBack.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/PopupXmlOneButton.h"
+
+namespace {
+
+/// [which, how many]
+void setCount(const Reply& collection) {
+  if (collection.at(1).isInteger())
+    CollectInven::getInstance()->set(collection.at(0).asInt(), collection.at(1).asAmount());
+}
+
+/// What a request about one collection has left in it.
+void showCount(const Reply& collection) {
+  setCount(collection);
+  tellScreen(&UICollectItem::loadBox);
+}
+
+void tellOfRefusal() {
+  PopupXmlOneButton::notice(cashShops::collected, "아이템을 받지 못했어요.", "잠시 후 다시 시도해 주세요.");
+}
+
+const Replies replies({
+    {"getcollectitem", ZupCallBackCollections::callBackGetCollectItem},
+    {"setcollectitem", ZupCallBackCollections::callBackSetCollectItem},
+    {"exchangecollectitem", ZupCallBackCollections::callBackExchangeCollectItem},
+    {"buycashcollectitem", ZupCallBackCollections::callBackBuyCashCollectItem},
+});
+
+}  // namespace
+
+void ZupCallBackCollections::callBackGetCollectItem(const Reply& reply) {
+  if (!reply.ok()) return;
+  for (const Reply collection : reply["data"]) setCount(collection);
+  tellScreen(&UICollectItem::loadBox);
+}
+
+void ZupCallBackCollections::callBackSetCollectItem(const Reply& reply) {
+  if (!reply.ok() || reply["data"].size() == 0) return;
+  constexpr int bought = 3;
+  if (reply.echo().at(0).asInt() == bought) player().reduceCash(1);
+  const Friend asked = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(reply.echo().at(1).asInt64());
+  if (asked) asked->strLastMessage = reply["sdata"]["dttm"].asText().substr(0, 6);
+  showCount(reply["data"]);
+}
+
+void ZupCallBackCollections::callBackExchangeCollectItem(const Reply& reply) {
+  if (!reply.ok() || !reply["data"].at(1).isInteger()) {
+    tellScreen(&PopupBuyLmtrl::onSelectNo);
+    ZupSendDataSocial::callGetCollectItem();  // an answer that can't be used may have been a yes
+    return tellOfRefusal();
+  }
+  showCount(reply["data"]);
+  tellScreen(&PopupBuyLmtrl::onBuyOk);
+}
+
+void ZupCallBackCollections::callBackBuyCashCollectItem(const Reply& reply) {
+  if (!reply.ok() || !reply["data"].at(1).isInteger()) {
+    ZupSendDataItem::callMyShopItem();  // it tells what cash there is
+    return tellOfRefusal();
+  }
+  applyListedTotals(reply["data"], {Total::cash}, 1);
+  PopupXmlOneButton::notice(cashShops::collected, "아이템이 구매되었습니다.",
+                            "구매된 아이템은 상점->내아이템에 보관되어 있습니다.");
+}

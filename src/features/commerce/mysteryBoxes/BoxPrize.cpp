@@ -1,0 +1,45 @@
+#include "src/features/commerce/mysteryBoxes/BoxPrize.h"
+
+#include "src/app/Text.h"
+#include "src/data/tables/Furnitures.h"
+#include "src/data/tables/Licences.h"
+#include "src/data/tables/Materials.h"
+#include "src/features/commerce/mysteryBoxes/boxShops.h"
+#include "src/ui/materialPicture.h"
+
+namespace {
+
+constexpr Color forFurniture{255, 176, 224}, forClothes{160, 214, 255}, forLicences{255, 226, 130};
+constexpr char unknown[] = "깜짝 선물";
+
+/// It shows as its card in the box.
+template <class Row>
+BoxPrize::Look cardOf(const Row* row, std::string Row::*name, Color color, const std::string& picture) {
+  return {.name = row ? row->*name : unknown, .color = color, .picture = picture};
+}
+
+}  // namespace
+
+BoxPrize::Look BoxPrize::look() const {
+  switch (type) {
+    case furniture:
+      return cardOf(FurnituresManager::getInstance()->getItemByID(item), &FurnitureData::Name, forFurniture,
+                    "FurnitureIcon" + std::to_string(item) + ".png");
+    case costume: {
+      const BoxItemsData* row =
+          BoxItemsDataManager::getInstance()->getItemByKindAndType(boxShops::costumes, item, subType);
+      return cardOf(row, &BoxItemsData::ItemName, forClothes, row ? row->Image + ".png" : "");
+    }
+    case licence: {
+      const LicenseData* row = LicenseManager::getInstance()->getItemByID(item, false);
+      return cardOf(row, &LicenseData::Name, forLicences, row ? row->ImageName : "");
+    }
+    case material: {
+      const LicenseMtrlData* row = LicenseMtrlManager::getInstance()->getItemByID(item);
+      return {.name = row ? row->mtrlName : unknown, .icon = materialPicture(item)};
+    }
+    case gold: return {.name = "골드" + IntToStr(item), .icon = "UI_Resources/gold_new-hd"};
+    case experience: return {.name = "경험치" + IntToStr(item), .icon = "UI_Resources/xp_new-hd"};
+    default: return {.name = unknown};
+  }
+}

@@ -1,0 +1,68 @@
+#include "src/features/commerce/mysteryBoxes/GameSceneMysteryBox.h"
+
+#include <algorithm>
+
+#include "src/app/Text.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxMenu.h"
+#include "src/features/commerce/mysteryBoxes/boxShops.h"
+#include "src/ui/Portrait.h"
+#include "src/ui/Purse.h"
+#include "src/ui/Screen.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+constexpr char folder[] = "UI_Resources/Image_UI_Mysterybox/";
+
+const Screen mysteryShop({.state = inFront::mysteryShop,
+                          .from = Screen::shop,
+                          .waitsForShop = true,
+                          .coversShop = true,
+                          .afterSave = tActivityNextMenuType::mysteryShop,
+                          .open = [](auto&) { onStartMysteryShop(); }});
+
+}  // namespace
+
+void onStartMysteryShop() { Screen::show<GameSceneMysteryBox>(); }
+
+GameSceneMysteryBox::GameSceneMysteryBox() {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  load("UI_Resources/mysterybox_main.xml");
+  createDefaultTTF("미스테리 샵", {373, 20}, fonts::Align::left, {20, 590}, 17, {255, 255, 255});
+  addChild(new Purse({Money::gold, Money::cash, Money::goldKeys}));
+  auto* keeper = new Portrait("UI_Resources/Image_UI_Quest_Ep/ep_charc4");
+  keeper->setPosition({321, -14});
+  addChild(keeper);
+}
+
+void GameSceneMysteryBox::createControl(const SpriteResource& element) {
+  const std::string& id = element.id;
+  if (id == "btn_close") addButton(id, {this, &GameSceneMysteryBox::BackToGamePlay});
+  else if (id == "sp_license") addShop(id, boxShops::licences);
+  else if (id == "sp_furniture") addShop(id, boxShops::furniture);
+  else if (id == "sp_custume") addShop(id, boxShops::costumes);
+  else if (Node* bubble = id == "sp_bubble" ? createSprite(id) : nullptr)
+    uiutil::addText(*bubble, "이곳엔 이 몸이 준비한\n특별한 라이선스, 가구,\n점원복이 준비되있지.", 10, {94, 40, 0},
+                    {78, 42});
+}
+
+void GameSceneMysteryBox::addShop(const std::string& id, int shop) {
+  constexpr Color white{255, 255, 255};
+  cUIButton* button = shops_[shop] = addButton(id, {this, &GameSceneMysteryBox::onBtnIconBox});
+  if (!button) return;
+  const float middle = button->size().width / 2, top = button->size().height;
+  const auto boxes = boxShops::boxes(shop);
+  uiutil::addText(*button, boxShops::names[shop], 13, white, {middle, top - 12});
+  uiutil::addText(*button, boxes.empty() ? "준비중" : MakeStr("박스 %d개", static_cast<int>(boxes.size())), 11, white,
+                  {middle, 13});
+  if (std::ranges::find(boxes, 1, &BoxListData::New) != boxes.end())
+    uiutil::addPicture(*button, "mysterybox_mark_new-hd", folder, {22, top - 42});
+}
+
+void GameSceneMysteryBox::onBtnIconBox(ZupSpriteTouch* button) {
+  const auto shop = static_cast<int>(std::ranges::find(shops_, button) - shops_.begin());
+  if (boxShops::boxes(shop).empty()) return;
+  returnToShop();
+  onStartMysteryBoxMenu(shop);
+}

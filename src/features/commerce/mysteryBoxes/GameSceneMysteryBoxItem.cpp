@@ -1,0 +1,184 @@
+#include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxItem.h"
+
+#include <algorithm>
+
+#include "engine/Actions.h"
+#include "src/app/Text.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxItemDP.h"
+#include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxMenu.h"
+#include "src/features/commerce/mysteryBoxes/ZupSendDataMagicBox.h"
+#include "src/features/commerce/mysteryBoxes/boxShops.h"
+#include "src/features/commerce/mysteryBoxes/mysteryMessages.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/Purse.h"
+#include "src/ui/Screen.h"
+#include "src/ui/cUICustomScroll.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+using namespace actions;
+
+constexpr char folder[] = "UI_Resources/Image_UI_Mysterybox/";
+constexpr Color white{255, 255, 255};
+constexpr Point stage{102, 164};
+constexpr int behindBox = 1, onStage = 2, overBox = 3;
+
+const Screen mysteryBox({.state = inFront::mysteryBox, .coversShop = true});
+
+Action* breathe() { return forever(sequence({scaleTo(0.9f, 1.03f, 0.97f), scaleTo(0.9f, 1, 1)})); }
+
+Action* wobble(float degrees, int times) {
+  return repeat(sequence({rotateTo(0.05f, degrees), rotateTo(0.1f, -degrees), rotateTo(0.05f, 0)}), times);
+}
+
+}  // namespace
+
+void onStartMysteryBox(const BoxListData& box) { Screen::show<GameSceneMysteryBoxItem>(&box); }
+
+GameSceneMysteryBoxItem::GameSceneMysteryBoxItem(const BoxListData& box) : box_(box) {
+  load("UI_Resources/mysterybox_list.xml");
+  createDefaultTTF("박스 열기", {373, 20}, fonts::Align::left, {20, 590}, 17, white);
+  addText("박스를 열어보세요! 특별한 아이템이 펑펑 쏟아져요!", 11, {255, 242, 178}, {178, 268});
+  addText(box.BoxName, 13, white, {stage.x, 240});
+  addChild(new Purse({Money::gold, Money::cash, Money::goldKeys}));
+  frames_ = frames::cut(ZupUtility::initTexture(MakeStr("MBox%d_ani", box.BoxType), folder), 8);
+  shutBox();
+  setMysteryDPList();
+}
+
+int GameSceneMysteryBoxItem::shop() const { return box_.BoxType - 1; }
+
+void GameSceneMysteryBoxItem::createControl(const SpriteResource& element) {
+  const std::string& id = element.id;
+  if (id == "btn_close") addButton(id, {this, &GameSceneMysteryBoxItem::onBtnX});
+  else if (id == "btn_back") addButton(id, {this, &GameSceneMysteryBoxItem::onBtnBack}, "돌아가기");
+  else if (id == "btn_left")
+    addOpener(id, {Money::goldKeys, box_.Price1}, "mysterybox_icon_key_s-hd", "아이템 랜덤 지급");
+  else if (id == "btn_right")
+    addOpener(id, {Money::cash, box_.Price2}, "mysterybox_icon_cash-hd",
+              boxShops::names[shop()] + std::string(" 100%"));
+  else if (id == "btn_event" && box_.GoldView)
+    addOpener(id, {Money::gold, box_.Price3}, "mysterybox_icon_gold-hd", "");
+  else if (id == "sp_tabBg") createSprite(id);
+  else if (id == boxShops::elements[shop()]) createSprite(id, overBox);
+}
+
+void GameSceneMysteryBoxItem::addOpener(const std::string& id, const Price& price, const char* icon,
+                                        const std::string& promise) {
+  constexpr Color rust{140, 60, 20};
+  cUIButton* button = addButton(id, {this, &GameSceneMysteryBoxItem::onBtnAniBox});
+  if (!button) return;
+  const float middle = button->size().height / 2 + 1, left = 34, width = button->size().width - left - 6;
+  const auto write = [&](const std::string& text, int size, Color color, float above) {
+    uiutil::fitText(uiutil::addText(*button, text, size, color, {left, middle + above}, {0, 0.5f}), width);
+  };
+  uiutil::addPicture(*button, icon, folder, {19, middle});
+  const std::string words = IntToStr(price.amount) + (price.money == Money::gold ? "으로 오픈" : "로 오픈");
+  write(words, 11, ink::caption, promise.empty() ? 0 : 7);
+  write(promise, 9, rust, -8);
+  openers_.push_back({button, price});
+}
+
+void GameSceneMysteryBoxItem::setMysteryDPList() {
+  constexpr int inView = 3, rows = 2;
+  const auto items = BoxItemsDataManager::getInstance()->getBoxList(shop(), box_.BoxID);
+  const auto total = static_cast<int>(items.size());
+  auto* list = new cUICustomScroll({275, 252});
+  list->setPosition({203, 0});
+  list->initScroll(inView, total + total % rows, rows);
+  for (int i = 0; i < total; ++i) {
+    auto* item = new GameSceneMysteryBoxItemDP(shop(), *items[i]);
+    item->setPosition({item->size().width * static_cast<float>(i / rows), i % rows ? 4.f : 127.f});
+    list->addItem(item);
+  }
+  addChild(list, 1);
+}
+
+// Nobody leaves a box that is being opened.
+
+void GameSceneMysteryBoxItem::onBtnX() {
+  if (lid_ == shut) BackToGamePlay();
+}
+
+void GameSceneMysteryBoxItem::onBtnBack() {
+  if (lid_ != shut) return;
+  BackToGamePlay();
+  onStartMysteryBoxMenu(shop());
+}
+
+void GameSceneMysteryBoxItem::BackToGamePlay() {
+  returnToShop();
+  playEffect(ZupSoundManager::click);
+}
+
+// The opening
+
+void GameSceneMysteryBoxItem::onBtnAniBox(ZupSpriteTouch* button) {
+  const auto opener = std::ranges::find(openers_, button, [](const Opener& o) { return o.button.get(); });
+  if (lid_ != shut || opener == openers_.end()) return;
+  const Price& price = opener->price;
+  if (!price.canPay()) return price.offerMore();
+  ZupSendDataMagicBox::callBuyMagicBox(box_.BoxID, ZupSendDataMagicBox::payKindOf(price.money),
+                                       static_cast<int>(price.amount));
+  GenerateSpriteAnimation();
+}
+
+void GameSceneMysteryBoxItem::shutBox() {
+  removeChild(light_);
+  removeChild(picture_);
+  light_ = nullptr;
+  lid_ = shut;
+  prize_.reset();
+  addChild(picture_ = new Sprite(frames_.front()), onStage);
+  picture_->setPosition(stage);
+  picture_->run(breathe());
+}
+
+void GameSceneMysteryBoxItem::GenerateSpriteAnimation() {
+  constexpr int rising = 195;
+  constexpr float aFrame = 0.2f;
+  playEffect(rising);
+  lid_ = shaking;
+  light_ = addPicture("mysterybox_light-hd", folder, stage, behindBox);
+  light_->setScale(0.1f);
+  light_->run(scaleTo(aFrame * 8, 1));
+  light_->run(forever(sequence({rotateTo(2, 120), rotateTo(2, 240), rotateTo(2, 360)})));
+  picture_->stopActions();
+  picture_->setScale(1);
+  picture_->run(sequence({together({animate(frames_, aFrame), sequence({wobble(3, 3), wobble(6, 3), wobble(10, 2)})}),
+                          call({this, &GameSceneMysteryBoxItem::onBtnOpen})}));
+}
+
+void GameSceneMysteryBoxItem::onBtnOpen() {
+  constexpr float patience = 20;  // an answer can get lost
+  lid_ = up;
+  picture_->run(forever(animate({frames_.end() - 2, frames_.end()}, 0.15f)));
+  picture_->run(sequence({delay(patience), call({this, &GameSceneMysteryBoxItem::stopOpening})}));
+  reveal();
+}
+
+void GameSceneMysteryBoxItem::setCallBackValues(const BoxPrize& prize) {
+  prize_ = prize;
+  reveal();
+}
+
+/// A prize that comes after all is shown even if the box is shut again.
+void GameSceneMysteryBoxItem::reveal() {
+  if (lid_ == shaking || !prize_) return;
+  const BoxPrize prize = *prize_;
+  shutBox();
+  mysteryMessages::showPrize(shop(), prize);
+}
+
+void GameSceneMysteryBoxItem::onOpenErr() {
+  shutBox();
+  PopupXmlOneButton::open(mysteryMessages::boxStaysShut);
+}
+
+void GameSceneMysteryBoxItem::stopOpening() {
+  shutBox();
+  PopupXmlOneButton::notice(mysteryMessages::boxStaysShut, "박스가 열리지 않았어요.", "잠시 후 다시 시도해 주세요.");
+}

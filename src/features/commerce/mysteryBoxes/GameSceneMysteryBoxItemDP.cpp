@@ -1,0 +1,97 @@
+#include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxItemDP.h"
+
+#include <array>
+#include <map>
+
+#include "engine/Actions.h"
+#include "src/app/Text.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/tables/Furnitures.h"
+#include "src/features/commerce/mysteryBoxes/boxShops.h"
+#include "src/ui/CDownloadObjIcon.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+enum Mark { rare = 1, unique = 2 };
+constexpr int overPicture = 2, overAll = 3;
+constexpr Point middle{45, 52};
+
+/// Licences, furniture and clothes are among what the resource server brings.
+CDownloadObjIcon* iconOf(int shop, const BoxItemsData& item) {
+  constexpr std::array folders{"Icon_License", "Icon_Furniture", "CharacItem"};
+  CDownloadObjIcon::Picture picture{.folder = std::string("/UI_Resources/") + folders[shop],
+                                    .file = (shop == boxShops::licences ? "Icon_" : "") + item.Image + ".png",
+                                    .position = middle,
+                                    .scale = 0.8f};
+  const FurnitureData* piece =
+      shop == boxShops::furniture ? FurnituresManager::getInstance()->getItemByID(item.Type1) : nullptr;
+  if (piece && piece->frame > 1) {
+    picture.frames = piece->frame;
+    picture.frameMilliseconds = piece->FrameTime;
+  }
+  return new CDownloadObjIcon(picture);
+}
+
+}  // namespace
+
+GameSceneMysteryBoxItemDP::GameSceneMysteryBoxItemDP(int shop, const BoxItemsData& item) : shop_(shop), item_(item) {
+  setScale(1);  // it grows with its screen
+  setSize({90, 120});
+}
+
+void GameSceneMysteryBoxItemDP::createControl(const SpriteResource& element) {
+  const std::string& id = element.id;
+  if (id == boxShops::elements[shop_]) createSprite(id);
+  else if (id == "sp_rare" && item_.Mark == rare) createSprite(id, overPicture);
+  else if (id == "sp_unique" && item_.Mark == unique) createSprite(id, overPicture);
+  else if (id == "btn_mark" && item_.Reward1 >= 0) info_ = createSprite(id, overPicture);
+  else if (id == "sp_bubble") bubble_ = createSprite(id, overAll);
+}
+
+void GameSceneMysteryBoxItemDP::loadSprite() {
+  load("UI_Resources/mysterybox_list_thumbnail.xml");
+  uiutil::fitText(addText(item_.ItemName, 10, {255, 255, 255}, {middle.x, 106}), 76);
+  addPrize();
+  if (bubble_) addBubble();
+}
+
+void GameSceneMysteryBoxItemDP::addPrize() {
+  static const std::map<std::string, const char*> besides{
+      {"exp", "xp_new-hd"}, {"gold", "gold_new-hd"}, {"cash", "cash_m_new"}, {"material", "small_material-hd"}};
+  if (const auto sign = besides.find(item_.Image); sign != besides.end())
+    uiutil::addPicture(*this, sign->second, "UI_Resources/", middle, 1);
+  else addChild(iconOf(shop_, item_), 1);
+}
+
+void GameSceneMysteryBoxItemDP::addBubble() {
+  constexpr std::array when{"1회 시술시", "배치시", "착용시"};
+  const bool isLicence = shop_ == boxShops::licences;
+  const int bonus = isLicence ? item_.Reward1 / 10 : item_.Reward1;  // its experience is told in tenths
+  uiutil::addText(*bubble_, when[shop_], 9, ink::caption, {40, 31});
+  uiutil::addPicture(*bubble_, isLicence ? "xp_m-hd" : "Image_UI_Mysterybox/mysterybox_shopdecoicon-hd",
+                     "UI_Resources/", {24, 16});
+  uiutil::addText(*bubble_, MakeStr("+ %d", bonus), 10, ink::caption, {36, 16}, {0, 0.5f});
+  bubble_->setVisible(false);
+}
+
+void GameSceneMysteryBoxItemDP::setBtnInfoVisible(bool visible) {
+  if (info_) info_->setVisible(visible);
+}
+
+void GameSceneMysteryBoxItemDP::showBubble() {
+  constexpr float readingTime = 2;
+  bubble_->setVisible(true);
+  bubble_->run(actions::sequence(
+      {actions::delay(readingTime), actions::call([](Node& bubble) { bubble.setVisible(false); })}));
+}
+
+bool GameSceneMysteryBoxItemDP::touchEndedWithLocation(Point point) {
+  if (!info_ || !bubble_ || !info_->isShown() || !ZupUtility::PtInRectToSpace(info_, point)) return false;
+  const bool wasShown = bubble_->isVisible();
+  bubble_->stopActions();
+  bubble_->setVisible(false);
+  if (!wasShown) showBubble();
+  return true;
+}

@@ -1,0 +1,62 @@
+#include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxMenuDP.h"
+
+#include "src/app/Text.h"
+#include "src/data/ZupGameData.h"
+#include "src/features/commerce/mysteryBoxes/boxShops.h"
+#include "src/ui/CDownloadObjIcon.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+constexpr Color white{255, 255, 255};
+
+}  // namespace
+
+GameSceneMysteryBoxMenuDP::GameSceneMysteryBoxMenuDP(int shop, const BoxListData& box) : shop_(shop), box_(box) {
+  setScale(1);  // it grows with its screen
+  setSize({106, 228});
+}
+
+int GameSceneMysteryBoxMenuDP::levelToWaitFor() const {
+  const int first = BoxItemsDataManager::getInstance()->firstLevel(box_);
+  return first > player().getM_level() ? first : 0;
+}
+
+void GameSceneMysteryBoxMenuDP::createControl(const SpriteResource& element) {
+  const std::string& id = element.id;
+  const bool isComing = levelToWaitFor();
+  if (id == boxShops::elements[shop_]) createSprite(id);
+  else if (id == "sp_new" && box_.New == 1 && !isComing) createSprite(id, 2);
+  else if (id.starts_with("price_") && !isComing) createSprite(id, 1);
+}
+
+void GameSceneMysteryBoxMenuDP::loadSprite() {
+  load("UI_Resources/mysterybox_menu_list.xml");
+  constexpr Color shade{70, 40, 100}, light{255, 255, 255};
+  const int level = levelToWaitFor();
+  addChild(new CDownloadObjIcon({.folder = "/Mysterybox",
+                                 .file = box_.Bimg + ".png",
+                                 .position = {53, 142},
+                                 .color = level ? shade : light}),
+           1);
+  uiutil::fitText(addText(box_.BoxName, 11, white, {53, 216.5f}), 94);
+  if (level) addText(MakeStr("레벨 %d에 만나요!", level), 11, white, {53, 22});
+  else promise();
+}
+
+/// What it costs, and the best that is in it.
+void GameSceneMysteryBoxMenuDP::promise() {
+  constexpr Color rosy{201, 42, 114};
+  addText(IntToStr(box_.Price1), 11, white, {34, 22}, {0, 0.5f});
+  addText(IntToStr(box_.Price2), 11, white, {79, 22}, {0, 0.5f});
+  const auto items = BoxItemsDataManager::getInstance()->getBoxList(shop_, box_.BoxID);
+  if (items.empty()) return;
+  addText("이런 것도 나와요!", 9, ink::brown, {53, 72});
+  uiutil::fitText(addText(items.front()->ItemName, 12, rosy, {53, 56}), 92);
+}
+
+bool GameSceneMysteryBoxMenuDP::touchEndedWithLocation(Point point) {
+  if (!isAt(point)) return false;
+  if (!levelToWaitFor()) onCallFn();
+  return true;
+}

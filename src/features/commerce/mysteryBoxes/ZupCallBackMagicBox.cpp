@@ -1,0 +1,79 @@
+#include "src/features/commerce/mysteryBoxes/ZupCallBackMagicBox.h"
+
+#include <algorithm>
+
+#include "src/app/ZupUtility.h"
+#include "src/data/Price.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/inventories/CharacItemsInven.h"
+#include "src/data/inventories/FurnitureInven.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/data/inventories/LicenseMtrlInven.h"
+#include "src/features/commerce/mysteryBoxes/BoxPrize.h"
+#include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxItem.h"
+#include "src/features/commerce/mysteryBoxes/ZupSendDataMagicBox.h"
+#include "src/features/decorating/ZupSendDataItem.h"
+#include "src/net/ZupCallBack.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/PopupManager.h"
+
+namespace {
+
+void take(const BoxPrize& prize) {
+  const int number = prize.item;
+  switch (prize.type) {
+    case BoxPrize::furniture: return FurnitureInven::getInstance()->add(number, 1);
+    case BoxPrize::costume:
+      return CharacItemsInven::getInstance()->add(ZupUtility::convertNumWithMagicInput(number), prize.subType, 1);
+    case BoxPrize::material: return LicenseMtrlInven::getInstance()->add(number, 1);
+    case BoxPrize::gold: return player().addGold(number);
+    case BoxPrize::experience: return player().addEXP(number);
+    case BoxPrize::licence: return LicenseInven::getInstance()->add(number);
+    default: return;
+  }
+}
+
+/// An answer that can't be used may have been a yes.
+void askForPossessions() {
+  ZupSendDataItem::callMyShopItem();
+  ZupSendDataMagicBox::callGetMagicBox();
+}
+
+/// False when the answer tells of none.
+bool takeKeys(const Reply& reply) {
+  const Reply data = reply["data"];
+  if (!reply.ok() || data.at(1).asAnyText().empty() || data.at(1).asInt64() < 0) return false;
+  player().goldKeyGift = data.at(0).asAmount();
+  player().goldKeys = data.at(1).asInt64();
+  player().goldKeyMaximum = std::max<int64_t>(data.at(2).asInt64(), 0);
+  return true;
+}
+
+const Replies replies({{"getgoldkey", ZupCallBackMagicBox::callBackGetMagicBox},
+                       {"setgoldkey", ZupCallBackMagicBox::callBackSetMagicBox},
+                       {"addmagicbox", ZupCallBackMagicBox::callBackBuyMagicBox}});
+
+}  // namespace
+
+void ZupCallBackMagicBox::callBackGetMagicBox(const Reply& reply) {
+  if (takeKeys(reply)) player().isGoldKeyGiftPending = player().goldKeyGift > 0;
+}
+
+void ZupCallBackMagicBox::callBackSetMagicBox(const Reply& reply) {
+  if (takeKeys(reply)) PopupManager::sharedManager()->pushPopupOneButton(PopupManager::goldenKey);
+}
+
+void ZupCallBackMagicBox::callBackBuyMagicBox(const Reply& reply) {
+  constexpr int ownsAll = 172;
+  if (reply.code() == ownsAll) return tellScreen(&GameSceneMysteryBoxItem::onOpenErr);
+  const Reply data = reply["data"];
+  if (!reply.ok() || data.size() == 0) {
+    if (reply.ok() || !reply.isAnswer()) askForPossessions();
+    return tellScreen(&GameSceneMysteryBoxItem::stopOpening);
+  }
+  const BoxPrize prize{static_cast<BoxPrize::Type>(data.at(0).asInt()), data.at(1).asAmount(), data.at(2).asInt()};
+  const Price price{ZupSendDataMagicBox::moneyOf(reply.echo().at(0).asInt()), reply.echo().at(1).asAmount()};
+  take(prize);
+  price.pay();
+  tellScreen(&GameSceneMysteryBoxItem::setCallBackValues, prize);
+}

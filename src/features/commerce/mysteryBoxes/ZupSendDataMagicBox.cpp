@@ -1,0 +1,37 @@
+#include "src/features/commerce/mysteryBoxes/ZupSendDataMagicBox.h"
+
+#include <algorithm>
+#include <array>
+#include <utility>
+
+#include "src/data/ZupGameData.h"
+#include "src/net/Request.h"
+#include "src/net/ZupSendData.h"
+
+namespace {
+
+constexpr std::array<std::pair<int, Money>, 4> payKinds{
+    {{1, Money::goldKeys}, {3, Money::cash}, {2, Money::cash}, {4, Money::gold}}};
+
+}  // namespace
+
+int ZupSendDataMagicBox::payKindOf(Money money) {
+  const auto kind = std::ranges::find(payKinds, money, &std::pair<int, Money>::second);
+  return kind == payKinds.end() ? 0 : kind->first;
+}
+
+Money ZupSendDataMagicBox::moneyOf(int payKind) {
+  const auto kind = std::ranges::find(payKinds, payKind, &std::pair<int, Money>::first);
+  return kind == payKinds.end() ? Money::nothing : kind->second;
+}
+
+void ZupSendDataMagicBox::callGetMagicBox() { Request("getgoldkey").id().send(Procedure::magicbox); }
+
+void ZupSendDataMagicBox::callBuyMagicBox(int box, int payKind, int price) {
+  Request("addmagicbox").id().num(box).num(payKind).echo(payKind, price).send(Procedure::magicbox);
+}
+
+void ZupSendData::callAddMagicBox(int box, Money money) {
+  sendNamed("addmagicbox",
+            {{"user_id", player().userId()}, {"box_idx", box}, {"money_type", static_cast<int>(money)}});
+}

@@ -1,0 +1,24 @@
+#include "src/features/commerce/mysteryBoxes/boxShops.h"
+
+#include <algorithm>
+
+#include "src/data/ZupGameData.h"
+
+namespace {
+
+int levelOf(const BoxListData* box) { return BoxItemsDataManager::getInstance()->firstLevel(*box); }
+
+}  // namespace
+
+BoxListDataManager::List boxShops::boxes(int shop) {
+  auto boxes = BoxListDataManager::getInstance()->getBoxList(shop);
+  std::erase_if(boxes, [](const BoxListData* box) { return !levelOf(box) || levelOf(box) > player().getM_level(); });
+  return boxes;
+}
+
+BoxListDataManager::List boxShops::comingBoxes(int shop) {
+  auto boxes = BoxListDataManager::getInstance()->getBoxList(shop);
+  std::erase_if(boxes, [](const BoxListData* box) { return levelOf(box) <= player().getM_level(); });
+  std::ranges::stable_sort(boxes, {}, levelOf);
+  return boxes;
+}

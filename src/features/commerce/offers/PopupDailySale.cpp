@@ -1,0 +1,141 @@
+#include "src/features/commerce/offers/PopupDailySale.h"
+
+#include <vector>
+
+#include "src/app/Text.h"
+#include "src/app/groupDigits.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/inventories/ZupSendDataLicenseMtrl.h"
+#include "src/data/tables/Furnitures.h"
+#include "src/data/tables/Offers.h"
+#include "src/features/commerce/cashShop/cashShops.h"
+#include "src/features/commerce/cashShop/storePurchase.h"
+#include "src/features/commerce/offers/PopupDoubleButton.h"
+#include "src/features/commerce/offers/startOffers.h"
+#include "src/features/decorating/ZupSendDataItem.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/Screen.h"
+#include "src/ui/icons.h"
+#include "src/ui/materialPicture.h"
+#include "src/ui/popups.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+const Screen sale({.state = inFront::dailySale, .hud = Screen::everything});
+
+constexpr Color white{255, 255, 255};
+
+struct Goods {
+  enum Type { cash = 0, furniture = 1, material = 2, hearts = 3, goldKeys = 8, cleaning = 9 };
+
+  std::string name;
+  int type;
+  int target;
+};
+
+std::vector<Goods> goodsOf(const DailySaleData& sale) {
+  std::vector<Goods> goods;
+  for (const Goods& some : {Goods{sale.name1, sale.type1, sale.target1},
+                            {sale.name2, sale.type2, sale.target2},
+                            {sale.name3, sale.type3, sale.target3}})
+    if (!some.name.empty()) goods.push_back(some);
+  return goods;
+}
+
+/// Null for what has no picture.
+Node* pictureOf(const Goods& goods, Point at) {
+  const auto drawn = [&](int number) {
+    return ZupUtility::makeSprite(MakeStrForPath("monthsale_icon_%02d-hd", number),
+                                  "UI_Resources/Image_UI_DailySale/", at, {0.5f, 0.5f});
+  };
+  switch (goods.type) {
+    case Goods::cash: return goods.target >= 1 && goods.target <= 6 ? drawn(goods.target) : nullptr;
+    case Goods::furniture: {
+      const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(goods.target);
+      return piece ? icons::furniture(*piece, at, 1.15f) : nullptr;
+    }
+    case Goods::material: {
+      Sprite* picture = ZupUtility::makeSprite(materialPicture(goods.target), "", at, {0.5f, 0.5f});
+      if (picture) picture->setScale(1.8f);
+      return picture;
+    }
+    case Goods::hearts: return drawn(7);
+    case Goods::goldKeys: return drawn(9);
+    case Goods::cleaning: return drawn(10);
+    default: return nullptr;
+  }
+}
+
+}  // namespace
+
+void onStartDailySale() {
+  const DailySaleData* sale =
+      DailySaleDataManager::getInstance()->getItemByIndex(player().getM_level(), player().getDailyItem());
+  const CashData* pack = sale ? CashDataManager::getInstance()->getItemByIdx(sale->code - 1) : nullptr;
+  if (!pack || !Screen::popUp(new PopupDailySale(*sale, *pack), inFront::dailySale)) startOffers::end();
+}
+
+PopupDailySale::PopupDailySale(const DailySaleData& sale, const CashData& pack) : sale_(sale), pack_(pack) {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  load("UI_Resources/dailyitem.xml");
+  addText("지금 구매하시면 특별한 할인 가격으로 구매하실 수 있습니다", 11, ink::brown, {200, 235});
+  showGoods();
+  showPrice();
+}
+
+void PopupDailySale::createControl(const SpriteResource& element) {
+  if (element.id == "btn_buy") addButton(element.id, {this, &PopupDailySale::onBuy}, "구매하기", 14, white);
+  else if (element.id == "btn_close") addButton(element.id, {this, &PopupDailySale::onClose});
+}
+
+/// Fewer than three stand in the middle.
+void PopupDailySale::showGoods() {
+  constexpr const char* slots[] = {"item1", "item2", "item3"};
+  const std::vector<Goods> goods = goodsOf(sale_);
+  const float step = getPositionControl(slots[1]).x - getPositionControl(slots[0]).x;
+  const float shift = step / 2 * static_cast<float>(std::size(slots) - goods.size());
+  for (size_t i = 0; i < goods.size(); ++i) {
+    Node* slot = createSprite(slots[i]);
+    if (!slot) continue;
+    slot->setPosition(slot->position() + Point{shift, 0});
+    const Point middle = slot->position() + Point{slot->size().width / 2, 0};
+    uiutil::fitText(addText(goods[i].name, 11, white, middle + Point{0, 97}), 100);
+    if (Node* picture = pictureOf(goods[i], middle + Point{0, 45})) addChild(picture, overScript);
+  }
+}
+
+void PopupDailySale::showPrice() {
+  constexpr float y = 83;
+  constexpr Color lilac{230, 220, 255}, butter{255, 232, 138};
+  addText(groupDigits(pack_.Cash), 13, white, {55, y}, {0, 0.5f});
+  addText(groupDigits(sale_.oricost), 13, lilac, {165, y});
+  addText(groupDigits(sale_.salecost), 19, butter, {286, y}, {0, 0.5f});
+  if (sale_.oricost > 0) addText(MakeStr("-%d%%", 100 - 100 * sale_.salecost / sale_.oricost), 13, white, {367, 66});
+}
+
+void PopupDailySale::onBuy() {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  cashShops::askToBuySale(pack_);
+}
+
+void PopupDailySale::chargeCahsGold() {
+  player().setDailyItem(sale_.pnum);  // a payment that was given up has forgotten it
+  storePurchase::start(pack_, storePurchase::Offer::ofTheDay);
+}
+
+void PopupDailySale::onPaid() {
+  ZupSendDataItem::callMyShopItem();
+  ZupSendDataLicenseMtrl::callLicenseMtrlList();
+  BackToGamePlay();
+}
+
+void PopupDailySale::onClose() {
+  PopupDoubleButton::open([] { tellScreen(&PopupDailySale::BackToGamePlay); });
+}
+
+void PopupDailySale::BackToGamePlay() {
+  popups::close(this);
+  startOffers::end();
+}

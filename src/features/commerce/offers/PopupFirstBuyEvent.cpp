@@ -1,0 +1,89 @@
+#include "src/features/commerce/offers/PopupFirstBuyEvent.h"
+
+#include "engine/Settings.h"
+#include "src/app/Text.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/tables/Offers.h"
+#include "src/features/commerce/cashShop/storePurchase.h"
+#include "src/ui/Screen.h"
+#include "src/ui/popups.h"
+
+namespace {
+
+constexpr int offeredPack = 3;  // of Cash
+
+const Screen present({.state = inFront::firstPurchase, .hud = Screen::asBefore, .open = [](auto&) {
+                        if (const CashData* pack = CashDataManager::getInstance()->getItemByIdx(offeredPack))
+                          Screen::popUp(new PopupFirstBuyEvent(*pack), inFront::firstPurchase);
+                      }});
+
+/// "Not today" holds for the day on which it was ticked.
+namespace today {
+
+constexpr char choice[] = "FBUYPOPUP_VIEW", date[] = "FBUYPOPUP_DATE";
+enum Choice { shown = 1, hidden = 2 };
+
+bool isHidden() {
+  return settings::getInt(choice, shown) == hidden && settings::getText(date) == player().getM_sYYMMDD();
+}
+
+void hide(bool isHidden) {
+  settings::setInt(choice, isHidden ? hidden : shown);
+  settings::setText(date, player().getM_sYYMMDD());
+  settings::flush();
+}
+
+}  // namespace today
+
+}  // namespace
+
+PopupFirstBuyEvent::PopupFirstBuyEvent(const CashData& pack) : pack_(pack), isHiddenToday_(today::isHidden()) {
+  playEffect(ZupSoundManager::popup);
+  load("UI_Resources/noticeUi_event.xml");
+  addText("오늘 하루 보지않기", 10, {255, 255, 255}, {38, 30}, {0, 0.5f});
+  showPresents();
+}
+
+void PopupFirstBuyEvent::createControl(const SpriteResource& element) {
+  constexpr Color white{255, 255, 255};
+  if (element.id == "btn_yes")
+    addButton(element.id, {this, &PopupFirstBuyEvent::onSelectYes}, MakeStr("%.f원 바로 구매하기", pack_.Won), 12,
+              white);
+  else if (element.id == "btn_close") addButton(element.id, {this, &PopupFirstBuyEvent::onClose}, "닫기");
+  else if (element.id == "icon_check") {
+    check_ = addButton(element.id, {this, &PopupFirstBuyEvent::onBtnDisableToday});
+    if (check_) check_->setOpacity(isHiddenToday_ ? 255 : 0);
+  } else createSprite(element.id);
+}
+
+void PopupFirstBuyEvent::showPresents() {
+  constexpr char sales[] = "UI_Resources/Image_UI_DailySale/";
+  const struct {
+    const char *slot, *picture;
+    std::string name, about;
+  } presents[] = {{"item1", "monthsale_icon_03-hd", "캐시 " + IntToStr(pack_.Cash) + "개", pack_.Name},
+                  {"item2", "monthsale_icon_09-hd", "황금열쇠 10개", "미스터리 박스를 열 수 있어요"},
+                  {"item3", "monthsale_icon_10-hd", "자동 청소 1일", "샵이 하루 동안 저절로 깨끗해져요"}};
+  for (const auto& [slot, picture, name, about] : presents) {
+    const Point corner = getPositionControl(slot);
+    addPicture(picture, sales, corner + Point{31, 28})->setScale(0.56f);
+    addText(name, 14, {190, 30, 100}, corner + Point{64, 36}, {0, 0.5f});
+    addText(about, 9, ink::brown, corner + Point{64, 17}, {0, 0.5f});
+  }
+}
+
+void PopupFirstBuyEvent::onSelectYes() {
+  if (player().firstBuyFlag != 1) storePurchase::start(pack_, storePurchase::Offer::firstPurchase);
+}
+
+void PopupFirstBuyEvent::onBtnDisableToday() {
+  isHiddenToday_ = !isHiddenToday_;
+  check_->setOpacity(isHiddenToday_ ? 255 : 0);
+}
+
+void PopupFirstBuyEvent::onClose() {
+  playEffect(ZupSoundManager::bookClosed);
+  today::hide(isHiddenToday_);
+  popups::close(this);
+}

@@ -1,0 +1,67 @@
+#include "src/features/commerce/offers/PopupMonthSale.h"
+
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/tables/Offers.h"
+#include "src/features/commerce/offers/startOffers.h"
+#include "src/play/ActivitySave.h"
+#include "src/ui/Screen.h"
+#include "src/ui/popups.h"
+
+namespace {
+
+const Screen sale({.state = inFront::monthSale, .hud = Screen::everything, .open = [](const Screen::Arguments& to) {
+                     onStartMonthSale(to[0]);
+                   }});
+
+constexpr Color white{255, 255, 255};
+
+}  // namespace
+
+void onStartMonthSale(int origin) {
+  Screen::popUp(new PopupMonthSale(static_cast<PopupMonthSale::Origin>(origin)), inFront::monthSale);
+}
+
+PopupMonthSale::PopupMonthSale(Origin origin) : origin_(origin) {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  load("UI_Resources/monthitem.xml");
+  addText("매월 첫 구매 보너스", 18, white, {175, 275});
+  addText("매월 첫 구매 시 푸짐한 상품을 추가로 드립니다!", 11, ink::brown, {175, 235});
+  addText("이전 결제 내역과 관계없이 기간 내 첫 구매자에 한하여 지급 합니다.", 9, ink::brown, {175, 80});
+  showBonus();
+}
+
+void PopupMonthSale::createControl(const SpriteResource& element) {
+  if (element.id == "btn_buy") addButton(element.id, {this, &PopupMonthSale::onBuy}, "구매하기", 14, white);
+  else if (element.id == "btn_close") addButton(element.id, {this, &PopupMonthSale::onClose});
+  else createSprite(element.id);
+}
+
+void PopupMonthSale::showBonus() {
+  const MonthSaleData* own = MonthSaleDataManager::getInstance()->bonusAt(player().getM_level());
+  const struct {
+    const char *slot, *most, *picture;
+    std::string own;
+  } presents[] = {{"item1", "최대 3500 하트", "monthsale_icon_07-hd", own ? own->name1 : ""},
+                  {"item2", "최대 열쇠 30개", "monthsale_icon_09-hd", own ? own->name2 : ""}};
+  for (const auto& present : presents) {
+    const Point corner = getPositionControl(present.slot);
+    addText(present.most, 11, white, corner + Point{67.5f, 110});
+    addPicture(present.picture, "UI_Resources/Image_UI_DailySale/", corner + Point{67.5f, 62});
+    addText(present.own, 12, {255, 232, 138}, corner + Point{67.5f, 14});
+  }
+}
+
+void PopupMonthSale::onBuy() {
+  popups::close(this);
+  // The cash shop asks for today's sale when it closes.
+  if (origin_ == startOfPlay) player().setIsDailySale(true);
+  ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::cashShop);
+}
+
+void PopupMonthSale::onClose() {
+  if (origin_ != startOfPlay) return onBuy();  // he is on his way there
+  playEffect(ZupSoundManager::popup);
+  popups::close(this);
+  startOffers::askForSale();
+}

@@ -1,0 +1,68 @@
+#include "src/features/commerce/offers/PopupOnePlus.h"
+
+#include <cstdlib>
+
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/Screen.h"
+#include "src/ui/memberPhoto.h"
+#include "src/ui/nameInText.h"
+#include "src/ui/popups.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+using Popup = PopupXmlOneButton;
+
+const Screen screens[] = {Screen({.state = inFront::giftsReceived, .hud = Screen::asBefore}),
+                          Screen({.state = inFront::thanks, .hud = Screen::asBefore})};
+
+/// The name is somebody else's choice, and can be as long as he likes.
+void tell(Popup& popup, const std::string& name, const char* what) {
+  constexpr float width = 236;
+  uiutil::fitText(popup.addText(nameInText(name) + what, 12, ink::caption, {138, 70}), width);
+}
+
+XmlMessage gift(const std::array<std::string, 2>& gift) {
+  const auto& [sender, present] = gift;
+  return {.kind = inFront::giftsReceived,
+          .script = "UI_Resources/1plus1_popup_1.xml",
+          .show =
+              [sender, present](Popup& popup) {
+                constexpr float width = 110;
+                tell(popup, sender, "님께서 선물을 보내셨어요!!");
+                uiutil::fitText(popup.addText(present, 16, {190, 30, 100}, {190, 110}), width);
+              },
+          .state = inFront::giftsReceived};
+}
+
+XmlMessage thank(const std::array<std::string, 3>& thanks) {
+  const auto& [memberNo, name, picture] = thanks;
+  return {.kind = inFront::thanks,
+          .script = "UI_Resources/1plus1_popup_2.xml",
+          .show =
+              [member = std::strtoll(memberNo.c_str(), nullptr, 10), name, picture](Popup& popup) {
+                constexpr int photoSize = 5;
+                tell(popup, name, "님께서 감사 표시를 하셨어요!");
+                popup.addText("고마워!", 16, {118, 65, 50}, {176, 111});
+                addMemberPhoto(popup, popup.getPositionControl("sp_photo"), member, photoSize, picture,
+                               Popup::overScript);
+              },
+          .state = inFront::thanks};
+}
+
+template <class Notices>
+void tellEach(const Notices& notices, XmlMessage (*message)(const typename Notices::value_type&),
+              const std::function<void()>& then) {
+  std::vector<XmlMessage> messages;
+  for (const auto& notice : notices) messages.push_back(message(notice));
+  if (messages.empty()) return then();
+  popups::whenShopIsPlain([=] { Popup::openInTurn(messages, then); });
+}
+
+}  // namespace
+
+void PopupOnePlusReceive::open(const Gifts& gifts, const std::function<void()>& then) { tellEach(gifts, gift, then); }
+
+void PopupOnePlusThank::open(const Thanks& thanks, const std::function<void()>& then) {
+  tellEach(thanks, thank, then);
+}

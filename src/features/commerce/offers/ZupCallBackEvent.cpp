@@ -1,0 +1,80 @@
+#include "src/features/commerce/offers/ZupCallBackEvent.h"
+
+#include <array>
+#include <string>
+#include <utility>
+#include <vector>
+
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/data/applyTotals.h"
+#include "src/data/inventories/FurnitureInven.h"
+#include "src/features/commerce/cashShop/CPannelAddCashGoldNew.h"
+#include "src/features/commerce/offers/PopupOnePlus.h"
+#include "src/features/progress/CPannelReview.h"
+#include "src/features/staff/partTime/ZupSendDataTraining.h"
+#include "src/net/ZupCallBack.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/effects/EffectManager.h"
+#include "src/play/tellPlay.h"
+
+namespace {
+
+/// The count comes first and then the texts of each, one after the other. A count that the texts don't reach is cut.
+template <size_t textsOfEach>
+std::vector<std::array<std::string, textsOfEach>> readNotices(const Reply& reply) {
+  std::vector<std::array<std::string, textsOfEach>> notices;
+  if (!reply.ok()) return notices;
+  const Reply data = reply["data"];
+  for (size_t i = 1; i + textsOfEach <= data.size() && static_cast<int>(notices.size()) < data.at(0).asInt();)
+    for (std::string& text : notices.emplace_back()) text = data.at(i++).asAnyText();
+  return notices;
+}
+
+bool hasSales() { return player().getM_level() >= cashShops::firstLevelWithSales; }
+
+/// Nobody has asked for these checks, so one that is refused has nothing to tell, and the next follows. After the
+/// day's bonus that is the sale, and then the jobs.
+void askForSaleOrJobs() {
+  if (hasSales() && std::exchange(player().isMonthSale, false)) ZupSendDataUser::callMonthSale(0);
+  else ZupSendDataTraining::callDataTrainingOrderList(player().userId());
+}
+
+const Replies replies({
+    {"geteventreward", ZupCallBackEvent::callBackEventReward},
+    {"geteventrewardlist", ZupCallBackEvent::callBackEventRewardList},
+    {"checkpresentcash", ZupCallBackEvent::callBackGiftCashReceive},
+    {"checkgivecash", ZupCallBackEvent::callBackGiftCashThank},
+});
+
+}  // namespace
+
+void ZupCallBackEvent::callBackEventReward(const Reply& reply) {
+  if (!reply.ok()) return CPannelAddCashGoldNew::viewRewardPopup(reply.code());
+  constexpr int furniture = 2;
+  if (reply["data"].at(0).asInt() != furniture) return;
+  for (const Reply piece : reply["data"].at(1)) FurnitureInven::getInstance()->addAmount(piece.asInt());
+  CPannelAddCashGoldNew::viewRewardPopup(0);
+  // What was typed has done its work.
+  if (findScreen<CPannelAddCashGoldNew>()) ZMPManagerAndroid::getInstance()->clearTextField();
+}
+
+void ZupCallBackEvent::callBackEventRewardList(const Reply& reply) {
+  // Whoever has gone on to another screen meanwhile isn't held up there.
+  if (!ZupUtility::getGameScene() || !PlayState::current().isShopInFront()) return;
+  const Reply taken = reply["data"];
+  if (reply.ok() && taken.isList() && taken.size() == 0) onStartReviewPromotion();
+}
+
+void ZupCallBackEvent::callBackGiftCashReceive(const Reply& reply) {
+  EffectManager::countAll();  // the server counts what is still in the air
+  if (reply.ok()) applyTotals(reply["sdata"], {Total::cash});
+  const PopupOnePlusReceive::Gifts gifts = readNotices<2>(reply);
+  if (gifts.empty() && hasSales() && !player().isMonthSale) ZupSendDataUser::callMonthSale(1);
+  PopupOnePlusReceive::open(gifts, askForSaleOrJobs);
+}
+
+void ZupCallBackEvent::callBackGiftCashThank(const Reply& reply) {
+  PopupOnePlusThank::open(readNotices<3>(reply), ZupSendDataUser::callGiftCashReceive);
+}

@@ -1,0 +1,16 @@
+#include "src/features/commerce/offers/startOffers.h"
+
+#include "src/data/StateManager.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/features/commerce/cashShop/cashShops.h"
+#include "src/features/staff/partTime/ZupSendDataTraining.h"
+
+void startOffers::askForSale() {
+  player().getM_level() >= cashShops::firstLevelWithSales ? ZupSendDataUser::callDailySale() : end();
+}
+
+void startOffers::end() {
+  StateManager::sharedManager()->state.isDailyHandled = true;
+  ZupSendDataTraining::callDataTrainingOrderList(player().userId());
+}

@@ -1,0 +1,81 @@
+#include "src/features/licence/beautyProducts/PopupBeautyProductsCbc.h"
+
+#include <algorithm>
+#include <functional>
+#include <string>
+
+#include "src/app/Text.h"
+#include "src/data/Price.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/tables/Materials.h"
+#include "src/features/licence/beautyProducts/shelfOrder.h"
+#include "src/features/licence/licenceMessages.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/PopupXmlTwoButton.h"
+
+namespace {
+
+using namespace shelfOrder;
+
+const BeautyMtrlData* rowOf(int material) { return BeautyMtrlManager::getInstance()->getItemByBpMtrl(material); }
+
+/// `needed` is what the player must have, `cash` what he pays.
+void buy(End how, int needed, int cash, int material) {
+  const Price price{Money::cash, needed};
+  if (!price.canPay()) return price.offerMore();
+  if (player().beautyProducts < player().getM_BMPlimit()) return end(how, cash, material);
+  PopupXmlOneButton::open(licenceMessages::shelfFull);
+}
+
+void giveUp(int material) { end(dealWithReturned, 0, material); }
+
+struct Question {
+  const char* title;
+  std::string text;
+  XmlQuestion::Answer yes, no = {"취소"};
+  bool costsCash = true;
+};
+
+void ask(const BeautyMtrlData& material, const Question& question) {
+  PopupXmlTwoButton::open({.kind = licenceMessages::aboutOrder,
+                           .title = {plainQuestion::title, question.title, 12},
+                           .message = {{.at = {181, 98}}, question.text, 10},
+                           .show =
+                               [&](PopupXmlTwoButton& popup) {
+                                 popup.addPicture("tray", "UI_Resources/Image_Order/", {59, 96});
+                                 popup.addPicture(material.Name, "UI_Resources/", {59, 98});
+                                 if (question.costsCash)
+                                   popup.addPicture("cash", "UI_Resources/Image_FurnitureShop/", {62, 29});
+                               },
+                           .ok = question.yes,
+                           .cancel = question.no});
+}
+
+}  // namespace
+
+void PopupBeautyProductsCbc::askToFinish(int material, int cash) {
+  const BeautyMtrlData* row = rowOf(material);
+  if (!row) return;
+  ask(*row, {.title = "즉시 구매",
+             .text = MakeStr("%d 캐시에 즉시구매\n하시겠습니까?", cash),
+             .yes = {MakeStr("     %d에 구매", cash), [=] { buy(deliverNow, row->cash, cash, material); }}});
+}
+
+void PopupBeautyProductsCbc::askToRestore(int material) {
+  const BeautyMtrlData* row = rowOf(material);
+  if (!row) return giveUp(material);
+  const int cash = std::max(row->re_cash, 1);  // for nothing they would be given up
+  ask(*row, {.title = "미용 재료 복구",
+             .text = "미용 재료가 모두 반품 되었습니다.\n복구하시겠습니까?",
+             .yes = {MakeStr("     %d에 복구", cash), [=] { buy(dealWithReturned, cash, cash, material); }},
+             .no = {"취소", [=] { giveUp(material); }}});
+}
+
+void PopupBeautyProductsCbc::askToCancel(int material) {
+  const BeautyMtrlData* row = rowOf(material);
+  if (!row) return giveUp(material);
+  ask(*row, {.title = "주문 취소",
+             .text = "주문하신 재료를\n취소하시겠습니까?",
+             .yes = {"확인", [=] { giveUp(material); }},
+             .costsCash = false});
+}

@@ -1,0 +1,55 @@
+#include "src/features/licence/beautyProducts/PopupBeautyProductsNotice.h"
+
+#include "engine/Actions.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/data/tables/Materials.h"
+#include "src/features/licence/beautyProducts/UIBeautyProducts.h"
+#include "src/features/licence/beautyProducts/shelfOrder.h"
+#include "src/features/licence/licenceMessages.h"
+#include "src/play/touch/GameSceneTouch.h"
+#include "src/ui/PopupXmlOneButton.h"
+
+namespace {
+
+Weak<PopupXmlOneButton> notice;
+
+void startCountdown(const BeautyMtrlData& ordered) {
+  QuestBook::getInstance()->Change_Quest_Value(QuestKind::productsOrdered, ordered.num, 1);
+  if (GameSceneTouch* shelf = shelfOrder::shelf())
+    shelf->setOrder(ZupUtility::getCurrentTimeSecond() + ordered.Time, productsComing, ordered.GetMtrl);
+}
+
+/// It hurries along its street, over and over.
+void sendCourier(PopupXmlOneButton& popup) {
+  constexpr Point start{52, 104}, way{128, 0};
+  constexpr float seconds = 2.4f, there = 0.5f;
+  Sprite* courier = popup.addPicture("courier", "UI_Resources/Image_Order/", start);
+  courier->run(actions::forever(actions::sequence({actions::moveBy(seconds, way), actions::delay(there),
+                                                   actions::call([=](Node& node) { node.setPosition(start); })})));
+}
+
+}  // namespace
+
+void PopupBeautyProductsNotice::open(const BeautyMtrlData& ordered) {
+  constexpr int orderIsOut = 182;
+  notice = PopupXmlOneButton::open(
+      {.kind = licenceMessages::ordered,
+       .script = "UI_Resources/popup_L4.xml",
+       .message = {{.at = {138, 66}},
+                   "주문하신 미용 재료는 " + shelfOrder::deliveryTime(ordered.Time) + " 후에 배달됩니다."},
+       .show = sendCourier,
+       .onOk = [&ordered] { startCountdown(ordered); }});
+  notice->setOkVisible(!player().isBeautyOrderInFlight);
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(orderIsOut);
+}
+
+void PopupBeautyProductsNotice::confirm() {
+  if (notice) notice->setOkVisible(true);
+}
+
+void PopupBeautyProductsNotice::withdraw() {
+  if (notice && notice->isOnStage()) notice->close();
+}

@@ -1,0 +1,68 @@
+#include "src/features/licence/beautyProducts/PopupBeautyProductsQuickBuy.h"
+
+#include "engine/Timers.h"
+#include "src/app/Text.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/tables/Materials.h"
+#include "src/features/licence/beautyProducts/PopupBeautyProductsCbc.h"
+#include "src/features/licence/beautyProducts/shelfOrder.h"
+#include "src/ui/popups.h"
+
+PopupBeautyProductsQuickBuy* PopupBeautyProductsQuickBuy::create(int secondsLeft, int material) {
+  const BeautyMtrlData* row = BeautyMtrlManager::getInstance()->getItemByBpMtrl(material);
+  return row ? new PopupBeautyProductsQuickBuy(secondsLeft, *row) : nullptr;
+}
+
+PopupBeautyProductsQuickBuy::PopupBeautyProductsQuickBuy(int secondsLeft, const BeautyMtrlData& material)
+    : material_(material), end_(ZupUtility::getCurrentTimeSecond() + secondsLeft) {
+  constexpr Color sand{249, 226, 173};
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  load("UI_Resources/order_pop.xml");
+  addText("미용 재료 주문", 12, {}, {138, 167});
+  addPicture(material.Name, "UI_Resources/", {64, 100});
+  addText(MakeStr("+%d", material.GetMtrl), 14, ink::brown, {200, 116});
+  timeLeft_ = addText("", 9, sand, {189, 80});
+}
+
+void PopupBeautyProductsQuickBuy::createControl(const SpriteResource& element) {
+  if (element.id == "buyYes") buy_ = addButton(element.id, {this, &PopupBeautyProductsQuickBuy::onBuyYes}, " ");
+  if (element.id == "buyNo") addButton(element.id, {this, &PopupBeautyProductsQuickBuy::onBuyNo}, "주문 취소");
+  if (element.id == "close") addButton(element.id, {this, &PopupBeautyProductsQuickBuy::close});
+  if (element.id == "cash_m") createSprite(element.id, overScript);
+}
+
+void PopupBeautyProductsQuickBuy::onEnter() {
+  UIBase::onEnter();
+  countDown();
+  timers::every(0.2f, {this, &PopupBeautyProductsQuickBuy::countDown});
+}
+
+int PopupBeautyProductsQuickBuy::secondsLeft() const {
+  return static_cast<int>(end_ - ZupUtility::getCurrentTimeSecond());
+}
+
+int PopupBeautyProductsQuickBuy::price() const { return shelfOrder::priceOfHaste(material_, secondsLeft()); }
+
+void PopupBeautyProductsQuickBuy::countDown() {
+  const int left = secondsLeft();
+  if (left < 0) return close();
+  timeLeft_->setText(MakeStr("%02d시간%02d분%02d초 남음", left / 3600, left / 60 % 60, left % 60));
+  if (buy_) buy_->setLableString(MakeStr("     %d  즉시 구매", price()));
+}
+
+void PopupBeautyProductsQuickBuy::close() {
+  timers::stopAll(this);
+  popups::close(this);
+}
+
+void PopupBeautyProductsQuickBuy::onBuyYes() {
+  const int cash = price();
+  close();
+  PopupBeautyProductsCbc::askToFinish(material_.GetMtrl, cash);
+}
+
+void PopupBeautyProductsQuickBuy::onBuyNo() {
+  close();
+  PopupBeautyProductsCbc::askToCancel(material_.GetMtrl);
+}

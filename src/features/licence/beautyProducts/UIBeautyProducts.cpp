@@ -1,0 +1,108 @@
+#include "src/features/licence/beautyProducts/UIBeautyProducts.h"
+
+#include "src/data/Price.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/data/tables/Materials.h"
+#include "src/features/licence/beautyProducts/PopupBeautyProductsCbc.h"
+#include "src/features/licence/beautyProducts/PopupBeautyProductsNotice.h"
+#include "src/features/licence/beautyProducts/PopupBeautyProductsQuickBuy.h"
+#include "src/features/licence/beautyProducts/UIBeautyProductsDP.h"
+#include "src/features/licence/beautyProducts/ZupSendDataBeautyProducts.h"
+#include "src/features/licence/beautyProducts/shelfOrder.h"
+#include "src/features/licence/licenceMessages.h"
+#include "src/play/hud/QuestGuide.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/Purse.h"
+#include "src/ui/Screen.h"
+#include "src/ui/cUICustomScroll.h"
+
+namespace {
+
+const Screen products({.state = inFront::beautyProducts,
+                       .coversShop = true,
+                       .holdsMenu = true,
+                       .afterSave = tActivityNextMenuType::beautyProducts,
+                       .open = [](const Screen::Arguments& to) {
+                         onStartBeautyProducts(to[0], to[1], to[2], to[3]);
+                       }});
+
+/// At its end it fills the window.
+class ProductList : public cUICustomScroll {
+ public:
+  using cUICustomScroll::cUICustomScroll;
+
+ protected:
+  float viewEnd() const override { return size().width; }
+};
+
+bool isShelfFull() { return player().beautyProducts >= player().getM_BMPlimit(); }
+
+}  // namespace
+
+void onStartBeautyProducts(int shelf, int secondsLeft, int what, int material) {
+  if (!QuestBook::getInstance()->IsQuestActive(1, 1)) return;
+  QuestGuide::getInstance()->HideArrowPositon();
+  if (what == orderProducts || (what == productsComing && secondsLeft <= 0)) {
+    if (Screen::show<UIBeautyProducts>(shelf)) QuestGuide::getInstance()->SetArrowPosition();
+  } else if (what == productsComing) {
+    Screen::popUp(PopupBeautyProductsQuickBuy::create(secondsLeft, material), inFront::question);
+  } else if (what == gatherProducts) {
+    if (isShelfFull()) PopupXmlOneButton::open(licenceMessages::shelfFull);
+    else shelfOrder::end(shelfOrder::takeDelivery, 0, material);
+  } else if (what == productsReturned) {
+    PopupBeautyProductsCbc::askToRestore(material);
+  }
+}
+
+UIBeautyProducts::UIBeautyProducts(int shelf) : shelf_(shelf) {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  load("UI_Resources/order.xml");
+  createDefaultTTF("미 용 재 료  주 문", {373, 20}, fonts::Align::left, {20, 590}, 17, {});
+  addChild(new Purse({Money::gold, Money::cash, Money::beautyMaterials}));
+  addBoxes();
+}
+
+void UIBeautyProducts::createControl(const SpriteResource& element) {
+  if (element.id == "btn_close") addButton(element.id, {this, &UIBeautyProducts::BackToGamePlay});
+}
+
+void UIBeautyProducts::addBoxes() {
+  constexpr int rows = 2, columnsInView = 3;
+  constexpr float lower = 4, upper = 142, left = 6;
+  const auto& materials = BeautyMtrlManager::getInstance()->getList();
+  auto* list = new ProductList({468, 284});
+  list->setPosition({left, 0});
+  list->initScroll(columnsInView, static_cast<int>(materials.size()) + 1, rows);  // an odd one has a column too
+  addChild(list, 1);
+  int place = 0;
+  for (const BeautyMtrlData* material : materials) {
+    auto* box = new UIBeautyProductsDP(*material);
+    box->setScale(1);  // it grows with this screen
+    box->setPosition({static_cast<float>(place / rows) * UIBeautyProductsDP::width, place % rows ? lower : upper});
+    box->setCommand({this, &UIBeautyProducts::onSelectBeautyProductsDPBox});
+    list->addItem(box);
+    ++place;
+  }
+}
+
+void UIBeautyProducts::onSelectBeautyProductsDPBox(cUICmdTarget* box) {
+  const BeautyMtrlData& material = static_cast<UIBeautyProductsDP&>(*box).material();
+  if (isShelfFull()) {
+    PopupXmlOneButton::open(licenceMessages::shelfFullForOrder);
+    return;
+  }
+  const Price price{Money::gold, material.Gold};
+  if (!price.canPay()) return price.offerMore();
+  const int shelf = shelf_;
+  BackToGamePlay();
+  QuestGuide::getInstance()->HideArrowPositon();
+  ZupSendDataBeautyProducts::callDataBeautyProductsOrder(shelf, material);
+  PopupBeautyProductsNotice::open(material);
+}
+
+void UIBeautyProducts::BackToGamePlay() {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  returnToShop();
+}

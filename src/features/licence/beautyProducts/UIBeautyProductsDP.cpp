@@ -1,0 +1,35 @@
+#include "src/features/licence/beautyProducts/UIBeautyProductsDP.h"
+
+#include "src/app/Text.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/tables/Materials.h"
+#include "src/features/licence/beautyProducts/shelfOrder.h"
+#include "src/ui/cZupSprite.h"
+
+bool UIBeautyProductsDP::isLocked() const { return player().getM_level() < material_.level; }
+
+void UIBeautyProductsDP::createControl(const SpriteResource& element) {
+  if (element.id == "bg_box" || (element.id == "icon_lock") == isLocked()) createSprite(element.id);
+}
+
+void UIBeautyProductsDP::loadSprite() {
+  using fonts::Align;
+  constexpr Color pale{213, 213, 213}, white{255, 255, 255};
+  constexpr int faint = 110;
+  load("UI_Resources/order_box.xml");
+  createDefaultTTF(material_.Name, {123, 12}, Align::centre, {0, 236}, 10, pale);
+  addPicture(material_.Name, "UI_Resources/", {62, 79}, 1)->setOpacity(isLocked() ? faint : 255);
+  if (isLocked()) {
+    createDefaultTTF(MakeStr("레벨 %d 이상", material_.level), {110, 12}, Align::left, {76, 15}, 10, pale);
+    return;
+  }
+  createDefaultTTF(IntToStr(material_.Gold), {100, 12}, Align::left, {108, 14}, 12, white);
+  createDefaultTTF(MakeStr("+ %d", material_.GetMtrl), {50, 9}, Align::left, {52, 54}, 10, pale);
+  createDefaultTTF(shelfOrder::deliveryTime(material_.Time), {50, 9}, Align::left, {164, 54}, 10, pale);
+}
+
+bool UIBeautyProductsDP::touchEndedWithLocation(Point point) {
+  if (!isAt(point) || isLocked()) return false;
+  onCallFn();
+  return true;
+}

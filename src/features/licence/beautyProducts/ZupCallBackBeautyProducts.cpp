@@ -1,0 +1,60 @@
+#include "src/features/licence/beautyProducts/ZupCallBackBeautyProducts.h"
+
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/features/decorating/ZupSendDataItem.h"
+#include "src/features/licence/beautyProducts/PopupBeautyProductsNotice.h"
+#include "src/features/licence/beautyProducts/shelfOrder.h"
+#include "src/features/licence/licenceMessages.h"
+#include "src/net/ZupCallBack.h"
+#include "src/play/effects/EffectManager.h"
+#include "src/play/touch/GameSceneTouch.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/world/furniture/Furniture.h"
+
+namespace {
+
+const Replies replies({{"bmorder", ZupCallBackBeautyProducts::callBackBeautyProductsOrder},
+                       {"bmgather", ZupCallBackBeautyProducts::callBackBeautyProductsgather}});
+
+}  // namespace
+
+void ZupCallBackBeautyProducts::callBackBeautyProductsOrder(const Reply& reply) {
+  // Refused or not, other shelves can be ordered for again.
+  player().isBeautyOrderInFlight = false;
+  if (reply.ok()) {
+    const Reply price = reply["data"].at(2);
+    if (price.isInteger()) player().reduceGold(price.asAmount());
+    else ZupSendDataItem::callMyShopItem();  // it tells what gold is left
+    return PopupBeautyProductsNotice::confirm();
+  }
+  PopupBeautyProductsNotice::withdraw();
+  GameSceneTouch* shelf = shelfOrder::shelf();
+  if (!shelf) return;
+  shelf->setOrder(ZupUtility::getCurrentTimeSecond(), Furniture::idle, 0);
+  PopupXmlOneButton::notice(licenceMessages::refused, "미용 재료를 주문하지 못했어요.",
+                            "골드는 그대로예요. 다시 주문해 주세요.");
+}
+
+void ZupCallBackBeautyProducts::callBackBeautyProductsgather(const Reply& reply) {
+  player().isBeautyOrderInFlight = false;
+  if (!reply.ok()) {
+    PopupXmlOneButton::notice(licenceMessages::refused, "미용 재료 진열장은 그대로예요.",
+                              "잠시 후 다시 시도해 주세요.");
+    return;
+  }
+  GameSceneTouch* shelf = shelfOrder::shelf();
+  if (!shelf) return;
+  const Reply data = reply["data"];
+  const int how = data.at(1).asInt();
+  const int materials = data.at(2).asAmount();
+  const int spent = data.at(3).asAmount();
+  const int asked = reply.echo().at(0).asAmount();
+  const int64_t now = ZupUtility::getCurrentTimeSecond();
+  player().reduceCash(spent);
+  const bool isBoughtBack = how == shelfOrder::dealWithReturned && spent > 0;
+  shelf->setOrder(now, isBoughtBack ? Furniture::orderFinished : Furniture::idle, isBoughtBack ? asked : 0);
+  if (how != shelfOrder::dealWithReturned && (materials > 0 || spent > 0))
+    EffectManager::addEffectAction(Reward::beautyProducts, materials ? materials : asked,
+                                   shelf->selectedPlace() + Point{-5, 22});
+}

@@ -1,0 +1,48 @@
+#include "src/features/licence/learning/GoodNews.h"
+
+#include "engine/Actions.h"
+#include "engine/Particles.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/ui/CPopupEffectSprite.h"
+#include "src/ui/popups.h"
+
+void GoodNews::createControl(const SpriteResource& element) {
+  if (element.id == "btn_yes" || element.id == "btn_ok")
+    addButton(element.id, {this, &GoodNews::onSelectYes}, "확인");
+  else createSprite(element.id);
+}
+
+void GoodNews::addTitle(const std::string& text) {
+  constexpr float toMiddle = 15;
+  addText(text, 13, {255, 255, 255}, {size().width / 2, size().height - toMiddle});
+}
+
+void GoodNews::celebrate(const std::string& sparks) {
+  CPopupEffectSprite::shineBehind(*this);
+  Particles* stars = ZupUtility::particleWithFile(sparks);
+  if (!stars) return;
+  stars->setPosition({size().width / 2, size().height * 0.6f});
+  addChild(stars, 1000);
+}
+
+void GoodNews::stamp(Node* prize, Point at) {
+  auto* place = new Node;
+  place->setPosition(at);
+  place->addChild(prize);
+  addChild(place, overScript);
+  place->setScale(0);
+  constexpr float untilOpen = 0.35f;
+  place->run(actions::sequence({actions::delay(untilOpen), actions::scaleTo(0.01f, 2.4f),
+                                actions::scaleTo(0.16f, 0.9f), actions::scaleTo(0.1f, 1)}));
+}
+
+void GoodNews::close() {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  popups::close(this);
+}
+
+void GoodNews::onSelectYes() {
+  close();
+  if (then_) then_();
+}

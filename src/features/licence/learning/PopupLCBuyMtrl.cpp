@@ -1,0 +1,62 @@
+#include "src/features/licence/learning/PopupLCBuyMtrl.h"
+
+#include <numeric>
+
+#include "src/data/ZupSoundManager.h"
+#include "src/ui/CDownloadObjIcon.h"
+#include "src/ui/Screen.h"
+#include "src/ui/popups.h"
+
+namespace {
+
+constexpr Color price{140, 39, 63};
+
+Price totalOf(const LicenseMtrlManager::List& materials) {
+  return {Money::cash, std::accumulate(materials.begin(), materials.end(), 0,
+                                       [](int sum, const auto* material) { return sum + material->mtrlCash; })};
+}
+
+}  // namespace
+
+void PopupLCBuyMtrl::open(const LicenseMtrlManager::List& materials, const std::function<void()>& buy) {
+  Screen::popUp(new PopupLCBuyMtrl(materials, buy), inFront::question);
+}
+
+PopupLCBuyMtrl::PopupLCBuyMtrl(const LicenseMtrlManager::List& materials, const std::function<void()>& buy)
+    : total_(totalOf(materials)), buy_(buy) {
+  constexpr float step = 84;
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  load("UI_Resources/popup_L2.xml");
+  addText("재료가 부족해요.", 13, {255, 255, 255}, {size().width / 2, size().height - 15});
+  addText("업그레이드에 필요한 재료를 구매하시겠어요?", 11, ink::brown, {size().width / 2, 187});
+  for (size_t i = 0; i < materials.size(); ++i) {
+    const LicenseMtrlData& material = *materials[i];
+    const float x = size().width / 2 + step * (static_cast<float>(i) - static_cast<float>(materials.size() - 1) / 2);
+    addPicture("slot", "UI_Resources/Image_UI_License/", {x, 128}, 1);
+    addText(material.mtrlName, 9, price, {x, 161.5f});
+    addChild(new CDownloadObjIcon(
+                 {.folder = "/UI_Resources/Icon_Lmtrl", .file = material.mtrlImage, .position = {x, 133}}),
+             2);
+    addPicture("cash", "UI_Resources/Image_FurnitureShop/", {x - 11, 100}, 2);
+    addText(std::to_string(material.mtrlCash), 11, price, {x + 2, 101}, {0, 0.5f});
+  }
+  addText("총 캐시 금액", 12, {255, 255, 255}, {120, 65});
+  addText(std::to_string(total_.amount), 14, {255, 255, 255}, {192, 65}, {0, 0.5f});
+}
+
+void PopupLCBuyMtrl::createControl(const SpriteResource& element) {
+  if (element.id == "btn_yes") addButton(element.id, {this, &PopupLCBuyMtrl::onSelectYes}, "구매");
+  else if (element.id == "btn_no") addButton(element.id, {this, &PopupLCBuyMtrl::onSelectNo}, "취소");
+  else createSprite(element.id);
+}
+
+void PopupLCBuyMtrl::onSelectYes() {
+  onSelectNo();
+  if (total_.canPay()) buy_();
+  else total_.offerMore();
+}
+
+void PopupLCBuyMtrl::onSelectNo() {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  popups::close(this);
+}

@@ -1,0 +1,112 @@
+#include "src/features/licence/learning/PopupLicense.h"
+
+#include <array>
+
+#include "src/app/Text.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/ui/GuideFace.h"
+#include "src/ui/Screen.h"
+#include "src/ui/SpriteNumberFont.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/icons.h"
+
+namespace {
+
+constexpr char oneStep[] = "UI_Resources/popup_license_midrange.xml";
+constexpr char folder[] = "UI_Resources/Image_UI_License/";
+constexpr int won = 4, splendid = 3, raised = 184;  // sounds
+
+struct News {
+  const char* script;
+  int sound;
+  const char* title;
+  const char* medal;  // behind the licence
+  Point licence;      // where it is stamped
+};
+/// For each kind
+constexpr std::array<News, 7> newsOf{{
+    {"UI_Resources/popup_L3.xml", won, "라이선스를 획득하셨어요!", "medal0", {140, 155}},
+    {oneStep, splendid, "중급 라이선스 획득을 축하드려요!", "medal1", {140, 184}},
+    {oneStep, splendid, "상급 라이선스 획득을 축하드려요!", "medal2", {140, 184}},
+    {oneStep, splendid, "전설의 라이선스 획득을 축하드려요!", "medal3", {140, 184}},
+    {"UI_Resources/popup_license_lvup.xml", raised, "라이선스 %d레벨 달성을 축하드려요!", "medal0", {140, 184}},
+    {"UI_Resources/license_bonus_popup_big.xml", won, "라이선스 세트 완성 BONUS", "medal3", {232, 184}},
+    {"UI_Resources/license_bonus_popup_small.xml", won, "라이선스 세트 완성 BONUS", nullptr, {}},
+}};
+
+int levelOf(const LicenseData& licence) {
+  const InvenLicenseInfo* own = LicenseInven::getInstance()->get(licence.LicenseNum);
+  return own ? own->level : 1;
+}
+
+}  // namespace
+
+void PopupLicense::open(Kind kind, const LicenseData* licence, const std::function<void()>& then) {
+  Screen::popUp(new PopupLicense(kind, licence, then), inFront::question);
+}
+
+PopupLicense::PopupLicense(Kind kind, const LicenseData* licence, const Then& then) : GoodNews(then), kind_(kind) {
+  const News& news = newsOf[kind];
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(news.sound);
+  load(news.script);
+  std::string title = news.title;
+  if (const size_t level = title.find("%d"); level != std::string::npos && licence)
+    title.replace(level, 2, IntToStr(levelOf(*licence)));
+  addTitle(title);
+  if (kind != noBonus) celebrate();
+  if (licence) showLicence(*licence);
+  if (licence && kind >= middleGrade && kind <= legend) showGains(*licence);
+  if (licence && kind == levelledUp) showLevel(*licence);
+  if (kind >= bonus) showGuide();
+}
+
+void PopupLicense::showLicence(const LicenseData& licence) {
+  constexpr float toName = 83;
+  const News& news = newsOf[kind_];
+  addPicture(news.medal, folder, news.licence, 1);
+  stamp(icons::licence(licence, {}, 1.25f), news.licence);
+  addText(licence.Name, 12, {255, 255, 255}, news.licence - Point{0, toName});
+}
+
+void PopupLicense::showGains(const LicenseData& licence) {
+  const auto write = [this](const char* id, int amount) {
+    constexpr Point beside{22, 11};
+    addText(IntToStr(amount), 12, ink::brown, getPositionControl(id) + beside, {0, 0.5f});
+  };
+  write("bg_gold", licence.Price);
+  write("bg_exp", licence.EXP);
+  showExperience(licence);
+}
+
+void PopupLicense::showLevel(const LicenseData& licence) {
+  constexpr float step = 25, y = 63;
+  const int level = levelOf(licence), most = licence.IcMaxLicenseNum;
+  for (int star = 1; star <= most; ++star) {
+    const Point at{92 + step * (static_cast<float>(star) - static_cast<float>(most + 1) / 2), y};
+    addPicture(star < level ? "star" : "star_empty", folder, at);
+    if (star == level) stamp(new cZupSprite(ZupUtility::initTexture("star", folder)), at);
+  }
+  showExperience(licence);
+}
+
+void PopupLicense::showExperience(const LicenseData& licence) {
+  Node* number =
+      SpriteNumberFont::createNumberSprite(licence.fExp, SpriteNumberFont::gold, -0.8f, SpriteNumberFont::begins);
+  if (!number) return;
+  number->setPosition({213, 55});
+  addChild(number, overScript);
+}
+
+void PopupLicense::showGuide() {
+  constexpr Color rust{124, 67, 11};
+  addChild(new GuideFace({77.5f, 164}, {72.5f, 144}), 100);
+  if (kind_ == bonus) {
+    addText("열심히 세트를 모으신 사장님께", 10, rust, {165, 67});
+    addText("특별히 보너스 라이선스를 드려요!", 10, rust, {165, 52});
+  } else {
+    addText("오늘은 운이 없으시군요.", 12, ink::caption, {221, 154});
+    addText("세트를 완성하면 때때로", 10, rust, {160, 71});
+    addText("보너스 라이선스를 얻을 수 있어요!", 10, rust, {160, 56});
+  }
+}

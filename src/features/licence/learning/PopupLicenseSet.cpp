@@ -1,0 +1,79 @@
+#include "src/features/licence/learning/PopupLicenseSet.h"
+
+#include <array>
+
+#include "src/data/ZupSoundManager.h"
+#include "src/data/tables/Furnitures.h"
+#include "src/data/tables/Licences.h"
+#include "src/features/licence/learning/UILicense.h"
+#include "src/features/licence/magazine/UIBeautyMagazine.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/Screen.h"
+#include "src/ui/icons.h"
+
+namespace {
+
+constexpr Color white{255, 255, 255};
+
+struct News {
+  const char* script;
+  const char* title;
+  Point prize;   // the set, or the furniture that came for it
+  float toName;  // from there down
+};
+/// For each kind
+constexpr std::array<News, 3> newsOf{
+    {{"UI_Resources/popup_magazine_open.xml", "새로운 매거진 오픈!!", {140, 169}, 95},
+     {"UI_Resources/popup_S8.xml", "세트 보상 아이템을 획득하셨어요!", {140, 155}, 83},
+     {"UI_Resources/popup_magazine_complete.xml", "매거진 완성! 특별한 보상을 받으세요!", {92, 169}, 95}}};
+
+}  // namespace
+
+void PopupLicenseSet::open(Kind kind, const LicenseSetData& set, const std::function<void()>& then) {
+  auto* popup = new PopupLicenseSet(kind, set.SetNum, then);
+  popup->showSet(set);
+  if (kind == completed) popup->showReward(set);
+  Screen::popUp(popup, inFront::message);
+}
+
+void PopupLicenseSet::showReward(const FurnitureData& reward, const std::function<void()>& then) {
+  auto* popup = new PopupLicenseSet(rewarded, 0, then);
+  popup->stampPrize(icons::furniture(reward, {}, 1.25f), reward.Name, newsOf[rewarded].prize);
+  Screen::popUp(popup, inFront::message);
+}
+
+PopupLicenseSet::PopupLicenseSet(Kind kind, int set, const Then& then) : GoodNews(then), kind_(kind), set_(set) {
+  constexpr int won = 4;
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(won);
+  load(newsOf[kind].script);
+  addTitle(newsOf[kind].title);
+  celebrate();
+}
+
+void PopupLicenseSet::createControl(const SpriteResource& element) {
+  if (element.id == "btn_magazine") addButton(element.id, {this, &PopupLicenseSet::onSelectReward}, "보상받기");
+  else GoodNews::createControl(element);
+}
+
+void PopupLicenseSet::showSet(const LicenseSetData& set) {
+  stampPrize(icons::licenceSet(set, {}, 0.7f), set.SetName, newsOf[kind_].prize);
+}
+
+void PopupLicenseSet::showReward(const LicenseSetData& set) {
+  constexpr Point at{240, 169};
+  if (const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(set.RewardFurniture))
+    stampPrize(icons::furniture(*piece, {}), piece->Name, at);
+  else if (const LicenseData* licence = LicenseManager::getInstance()->getItemByID(set.Rwdlicense, false))
+    stampPrize(icons::licence(*licence, {}, 1.25f), licence->Name, at);
+}
+
+void PopupLicenseSet::stampPrize(Node* icon, const std::string& name, Point at) {
+  stamp(icon, at);
+  addText(name, 11, white, at - Point{0, newsOf[kind_].toName});
+}
+
+void PopupLicenseSet::onSelectReward() {
+  close();
+  if (UILicense* licences = findScreen<UILicense>()) licences->BackToGamePlay();
+  onStartBeautyMagazineSet(set_);
+}

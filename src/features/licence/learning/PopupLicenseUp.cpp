@@ -1,0 +1,67 @@
+#include "src/features/licence/learning/PopupLicenseUp.h"
+
+#include "engine/Timers.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/tables/Licences.h"
+#include "src/data/tables/Materials.h"
+#include "src/features/licence/learning/goToLicence.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/CDownloadObjIcon.h"
+#include "src/ui/icons.h"
+#include "src/ui/popups.h"
+
+void PopupLicenseUp::open(const LicenseData& licence) {
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play) return;
+  constexpr int overTheHud = 6;
+  constexpr Point beside{305, 70};
+  auto* notice = new PopupLicenseUp(licence);
+  ZupUtility::setGamePopupState(sceneTag, true, true, false);
+  notice->MoveUiAnimation(Side::right, beside);
+  play->addChild(notice, overTheHud, sceneTag);
+}
+
+PopupLicenseUp::PopupLicenseUp(const LicenseData& licence) : licence_(licence) {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  load("UI_Resources/license-up.xml");
+  addText("UPGRADE", 10, {255, 255, 255}, {80, 151.5f});
+  addChild(icons::licence(licence, {54, 96}), 1);
+  addText(licence.Name, 9, ink::brown, {54, 54});
+  for (size_t i = 0; i < licence.mtrl.size(); ++i)
+    if (const LicenseMtrlData* material = LicenseMtrlManager::getInstance()->getItemByID(licence.mtrl[i]))
+      addChild(new CDownloadObjIcon({.folder = "/UI_Resources/Icon_Lmtrl",
+                                     .file = material->mtrlImage,
+                                     .position = {126, 124 - 27 * static_cast<float>(i)},
+                                     .scale = 0.7f}),
+               1);
+}
+
+void PopupLicenseUp::createControl(const SpriteResource& element) {
+  if (element.id == "close") addButton(element.id, {this, &PopupLicenseUp::timeEnd});
+  else if (element.id == "btn_action")
+    addButton(element.id, {this, &PopupLicenseUp::onSelectLevelUp}, "레벨업 하러가기", 10);
+  else createSprite(element.id);
+}
+
+void PopupLicenseUp::onEnter() {
+  constexpr float seconds = 8;
+  UIBase::onEnter();
+  timers::once(seconds, {this, &PopupLicenseUp::timeEnd});
+  timers::every(0, {this, &PopupLicenseUp::leaveToOthers});
+}
+
+/// The player has opened something else: it would lie dead beneath that.
+void PopupLicenseUp::leaveToOthers() {
+  if (popups::beneath() != sceneTag) removeFromParent();
+}
+
+void PopupLicenseUp::timeEnd() {
+  removeFromParent();
+  if (popups::beneath() == sceneTag) ZupUtility::setGamePopupState(inFront::shop, true, true, false);
+}
+
+void PopupLicenseUp::onSelectLevelUp() {
+  timeEnd();
+  tellHud(&GameSceneUI::closeMenu);
+  goToLicence(licence_);
+}

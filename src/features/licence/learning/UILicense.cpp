@@ -1,0 +1,322 @@
+#include "src/features/licence/learning/UILicense.h"
+
+#include <algorithm>
+#include <span>
+#include <utility>
+
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/data/inventories/LicenseMtrlInven.h"
+#include "src/data/inventories/LicenseSetInven.h"
+#include "src/data/inventories/TrainingInven.h"
+#include "src/data/inventories/ZupSendDataLicenseMtrl.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/features/licence/learning/PopupLCBuyMtrl.h"
+#include "src/features/licence/learning/PopupLicense.h"
+#include "src/features/licence/learning/PopupLicenseSet.h"
+#include "src/features/licence/learning/UILicenseDP.h"
+#include "src/features/licence/learning/ZupSendDataLicense.h"
+#include "src/play/hud/QuestGuide.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/Purse.h"
+#include "src/ui/Screen.h"
+#include "src/ui/UITabControl.h"
+#include "src/ui/cUICustomScroll.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+constexpr int tutorialStep = 3;  // in which the player learns his first licence
+constexpr Color white{255, 255, 255};
+
+const Screen licences({.state = inFront::licences,
+                       .from = Screen::shop,
+                       .coversShop = true,
+                       .holdsMenu = true,
+                       .afterSave = tActivityNextMenuType::licenses,
+                       .open = [](const Screen::Arguments& to) {
+                         onStartLicenses(to[0], LicenseManager::getInstance()->getItemByID(to[1], false));
+                       }});
+
+struct TabRow {
+  const char* name;
+  int kind;             // -1 shows them all
+  const char* curtain;  // hangs before those that are still locked
+};
+
+constexpr TabRow beautyTabs[] = {{"전체", -1, nullptr},     {"컷", 0, nullptr},        {"펌", 1, "permanent"},
+                                 {"염색", 2, "hairdyeing"}, {"메이크업", 4, "makeup"}, {"네일아트", 3, "nail"}};
+constexpr TabRow bodyCareTabs[] = {{"전체", -1, "massage"},    {"마사지", 5, "massage"}, {"태닝", 6, "tenning"},
+                                   {"풋케어", 7, "lock_p_10"}, {"스파", 8, "lock_p_11"}, {"헤나", 9, "lock_p_12"}};
+
+std::span<const TabRow> tabRows(bool isBodyCare) {
+  return isBodyCare ? std::span<const TabRow>(bodyCareTabs) : std::span<const TabRow>(beautyTabs);
+}
+
+/// The tutorial keeps the player at what he is to learn.
+bool isHeld() { return QuestBook::getInstance()->HoldTabForQuest(tutorialStep); }
+
+void pointTo(int step) {
+  QuestBook::getInstance()->setArrowStep(step);
+  QuestGuide::getInstance()->SetArrowPosition();
+}
+
+/// The newest that the player's level allows, and what is special before anything else: the list opens there, so that
+/// he needn't pass all he has long had.
+int bestFor(int level, const LicenseManager::List& licences) {
+  for (const bool isSpecial : {true, false})
+    for (int i = static_cast<int>(licences.size()) - 1; i > 0; --i) {
+      const LicenseData& licence = *licences[i];
+      if (licence.Level <= level && (!isSpecial || licence.New == 1 || licence.Group > 0)) return i;
+    }
+  return 0;
+}
+
+/// The player can't see a licence of a higher grade before he has it: what it grows from leads him there.
+const LicenseData* shownFor(const LicenseData& licence) {
+  const LicenseData* shown = &licence;
+  for (int steps = licence.IcType; steps > 0 && shown && !LicenseInven::getInstance()->own(*shown); --steps)
+    shown = LicenseManager::getInstance()->getItemByID(shown->OriLicense, false);
+  return shown;
+}
+
+bool isWaitingForReward(const InvenLicenseSetInfo& set) { return set.isCompleted() && !set.isRewarded(); }
+
+void offerReward(InvenLicenseSetInfo& set) {
+  set.isRewardReady = false;
+  PopupLicenseSet::open(PopupLicenseSet::completed, *set.row, {});
+}
+
+void tellOfNewJobs(int set) {
+  if (!TrainingManager::getInstance()->getItemBySetNum(set).empty()) Screen::open(inFront::newJobs, {set});
+}
+
+/// Whoever can do more earns more at the job that goes with the set.
+void tellOfBetterJob(int set) {
+  if (TrainingInven::getInstance()->get(set)) Screen::open(inFront::betterJob, {set});
+}
+
+}  // namespace
+
+void onStartLicenses(int category, const LicenseData* licence) {
+  if (!Screen::show<UILicense>(category)) return;
+  if (licence) tellScreen(&UILicense::setDPStartedByItem, *licence);
+  pointTo(0);
+}
+
+UILicense::UILicense(int category)
+    : UISortedScreen({{{LicenseInven::byLevel, "전체 라이선스"},
+                       {LicenseInven::ownedFirst, "보유 라이선스"},
+                       {LicenseInven::notOwnedFirst, "미보유 라이선스"},
+                       {LicenseInven::levelUpFirst, "라이선스 레벨업"}}}),
+      isBodyCare_(category == static_cast<int>(LicenseInven::Category::bodyCare)),
+      tabs_(new UITabControl) {
+  playEffect(ZupSoundManager::popup);
+  load("UI_Resources/license.xml");
+  createDefaultTTF("라 이 선 스", {373, 20}, fonts::Align::left, {20, 590}, 17, white);
+  addChild(new Purse({Money::gold, Money::cash, Money::hearts}));
+  empty_ = addText("아직 보여 드릴 라이선스가 없어요.", 14, {110, 46, 132}, {240, 130});
+  list_ = new UICustomAlterScroll({480, 248}, tutorialStep);
+  list_->setPosition({0, 2});
+  list_->initScroll(3, 0);
+  addChild(list_, 1);
+  setDPList();
+}
+
+void UILicense::createControl(const SpriteResource& element) {
+  const std::string& id = element.id;
+  if (id == "btn_close") addButton(id, {this, &UILicense::BackToGamePlay});
+  else if (id == "question") addHelpButton(id);
+  else if (id.starts_with("tab_")) addTab(id);
+  else if (id.starts_with("lock")) addLock(id);
+  else if (id.starts_with("signs_") && id.ends_with("body") != isBodyCare_) return;
+  else if (id.starts_with("signs_")) createSprite(id, 60);
+  else UISortedScreen::createControl(element);
+}
+
+void UILicense::addTab(const std::string& id) {
+  constexpr Color grey{129, 129, 129};
+  constexpr Point toName{95, 21};  // beside its sign
+  const int tab = tabs_->size();
+  const auto rows = tabRows(isBodyCare_);
+  if (tab == std::ssize(rows)) return;
+  cUIButtonTab* button = createSpriteTabButton(id);
+  tabs_->addTab(button, {this, &UILicense::onMenuItem});
+  const Point place = getPositionControl(id) * 2.f + toName;
+  tabNames_.push_back(createDefaultTTF(rows[tab].name, place, 11, grey, 60));
+}
+
+void UILicense::addLock(const std::string& id) {
+  constexpr int ofMassage = 4;  // the others are those of the third tab and on
+  const int number = id.back() - '0';
+  const int tab = number == ofMassage ? 1 : number + 2;
+  if (tab < tabs_->size() && isLocked(tab)) createSprite(id, 61);
+}
+
+bool UILicense::isLocked(int tab) const {
+  const auto rows = tabRows(isBodyCare_);
+  constexpr int first = 1;
+  return !LicenseManager::isKindOpen(rows[std::max(tab, first)].kind);
+}
+
+bool UILicense::isSortHeld() const { return isHeld(); }
+
+// What is in view
+
+void UILicense::setDPList() {
+  const LicenseManager::List licences = showList();
+  const int before = QuestBook::getInstance()->IsOnTutorial() ? 0 : 2;
+  if (sortMode() == LicenseInven::byLevel) moveTo(bestFor(player().getM_level(), licences) - before);
+}
+
+LicenseManager::List UILicense::showList() {
+  constexpr Color grey{129, 129, 129};
+  constexpr float rim = 4;
+  removeLineSprite();
+  tabs_->initTab(tab_);
+  for (int tab = 0; tab < tabs_->size(); ++tab) tabNames_[tab]->setColor(tab == tab_ ? white : grey);
+  setLockPage();
+  const auto category = isBodyCare_ ? LicenseInven::Category::bodyCare : LicenseInven::Category::beauty;
+  LicenseManager::List licences;
+  if (!curtain_)
+    licences = LicenseInven::getInstance()->getListByCategoryKindGrade(category, sortMode(),
+                                                                       tabRows(isBodyCare_)[tab_].kind, -1);
+  list_->resizeScroll(static_cast<int>(licences.size()));
+  for (const LicenseData* licence : licences) {
+    auto* box = new UILicenseDP(*licence);
+    box->setScale(1);  // it grows with this screen
+    box->setPosition({rim + UILicenseDP::width * static_cast<float>(list_->itemCount()), 0});
+    box->setCommand({this, &UILicense::onSelectDPBox});
+    list_->addItem(box);
+  }
+  empty_->setVisible(licences.empty() && !curtain_);
+  return licences;
+}
+
+void UILicense::resetDPList() {
+  const int column = list_->currentColumn();
+  showList();
+  moveTo(column);
+}
+
+void UILicense::setLockPage() {
+  removeChild(curtain_);
+  curtain_ =
+      isLocked(tab_) ? addPicture(tabRows(isBodyCare_)[tab_].curtain, "UI_Resources/", {240, 126}, 2) : nullptr;
+}
+
+void UILicense::moveTo(int column) {
+  constexpr int inView = 4;
+  list_->setMoveCurrentIndex(std::clamp(column, 0, std::max(list_->itemCount() - inView, 0)));
+}
+
+void UILicense::setDPStartedByItem(const LicenseData& licence) {
+  const LicenseData* shown = shownFor(licence);
+  for (int i = 0; i < list_->itemCount(); ++i) {
+    auto* box = static_cast<UILicenseDP*>(list_->getItemIdx(i));
+    if (&box->licence() != shown) continue;
+    moveTo(i);
+    removeLineSprite();
+    line_ = uiutil::addPicture(*box, "line", "UI_Resources/Image_UI_License/", {62, 121}, 500);
+    return;
+  }
+  const auto rows = tabRows(isBodyCare_);
+  const int tab = static_cast<int>(std::ranges::find(rows, licence.Kind, &TabRow::kind) - rows.begin());
+  if (tab == std::ssize(rows) || !isLocked(tab)) return;
+  tab_ = tab;
+  setDPList();
+}
+
+void UILicense::removeLineSprite() {
+  if (line_) line_->removeFromParent();
+  line_ = nullptr;
+}
+
+// What the player touches
+
+void UILicense::onMenuItem() {
+  if (isHeld()) return tabs_->initTab(tab_);
+  playEffect(ZupSoundManager::click);
+  tab_ = tabs_->current();
+  setDPList();
+}
+
+void UILicense::onSelectDPBox(cUICmdTarget* box) {
+  // Two fingers may press two boxes in one frame; the first has sent or opened something.
+  const PlayState& now = PlayState::current();
+  if (now.isRequestOut || now.popupState != sceneTag) return;
+  removeLineSprite();
+  const auto& chosen = static_cast<const UILicenseDP&>(*box);
+  if (!chosen.price().canPay()) return chosen.price().offerMore();
+  if (chosen.state() == UILicenseDP::raisable) return raise(chosen.licence());
+  ZupSendDataLicense::callLicenseLearn(chosen.licence(), MSG_LEARN_LC_SHOP);
+}
+
+void UILicense::raise(const LicenseData& licence) {
+  const auto missing = LicenseMtrlInven::getInstance()->missingFor(licence);
+  if (!missing.empty())
+    return PopupLCBuyMtrl::open(missing, [&licence] { tellScreen(&UILicense::onPopupBuyMtrl, licence); });
+  ZupSendDataLicense::callLicenseLevelup(licence);
+}
+
+void UILicense::onPopupBuyMtrl(const LicenseData& licence) {
+  std::vector<ZupSendDataLicenseMtrl::Unit> basket;
+  for (const LicenseMtrlData* material : LicenseMtrlInven::getInstance()->missingFor(licence))
+    basket.push_back({material->mtrlNum, 1, material->isOnSale ? MSG_BUY_LMTRL_SALE : MSG_BUY_LMTRL_SHOP});
+  awaitsMaterials_ = &licence;
+  ZupSendDataLicenseMtrl::callLicenseMtrlBuy(basket);
+}
+
+void UILicense::BackToGamePlay() {
+  playEffect(ZupSoundManager::popup);
+  QuestBook::getInstance()->setArrowStep(0);
+  QuestGuide::getInstance()->HideArrowPositon();
+  returnToShop();
+}
+
+// What the server answers
+
+void UILicense::recvMsg_BuyMtrl() {
+  resetDPList();
+  const LicenseData* licence = std::exchange(awaitsMaterials_, nullptr);
+  if (!licence) return;
+  ZupSendDataLicense::callLicenseLevelup(*licence);
+}
+
+void UILicense::recvMsg_Learn(const LicenseData& licence) {
+  resetDPList();
+  PopupLicense::open(PopupLicense::learnt, &licence, [&licence] {
+    onPopupAcquireLicense(licence);
+    pointTo(1);
+  });
+}
+
+void UILicense::recvMsg_Levelup(const LicenseData& licence) {
+  resetDPList();
+  PopupLicense::open(PopupLicense::levelledUp, &licence, [&licence] { onPopupCompleteLicenseSet(licence); });
+}
+
+void UILicense::recvMsg_LevelupNewLicense(const LicenseData& licence) {
+  constexpr int high = 2;
+  resetDPList();
+  PopupLicense::open(licence.IcType >= high ? PopupLicense::highGrade : PopupLicense::middleGrade, &licence,
+                     [&licence] { onPopupAcquireLicense(licence); });
+}
+
+void UILicense::onPopupAcquireLicense(const LicenseData& licence) {
+  InvenLicenseSetInfo* set = LicenseSetInven::getInstance()->get(licence.SetNum);
+  if (!set) return;
+  const int number = set->number;
+  if (std::exchange(set->isAcquiredNow, false))
+    PopupLicenseSet::open(PopupLicenseSet::opened, *set->row, [number] { tellOfNewJobs(number); });
+  else if (isWaitingForReward(*set)) offerReward(*set);
+  else if (std::exchange(set->isRewardReady, false))
+    PopupLicenseSet::open(PopupLicenseSet::rewarded, *set->row, [number] { tellOfBetterJob(number); });
+  else tellOfBetterJob(number);
+}
+
+void UILicense::onPopupCompleteLicenseSet(const LicenseData& licence) {
+  InvenLicenseSetInfo* set = LicenseSetInven::getInstance()->get(licence.SetNum);
+  if (set && isWaitingForReward(*set)) offerReward(*set);
+}

@@ -1,0 +1,177 @@
+#include "src/features/licence/learning/ZupCallBackLicense.h"
+
+#include "src/data/NGameData.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/data/applyTotals.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/data/inventories/LicenseMtrlInven.h"
+#include "src/data/inventories/LicenseSetInven.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/features/licence/learning/PopupLicenseUp.h"
+#include "src/features/licence/learning/UILicense.h"
+#include "src/net/ZupCallBack.h"
+#include "src/play/GameScene.h"
+#include "src/play/hud/HudFriends.h"
+#include "src/play/hud/QuestGuide.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/PopupManager.h"
+
+namespace {
+
+const LicenseData* licenceOf(const Reply& number) {
+  return LicenseManager::getInstance()->getItemByID(number.asInt(), false);
+}
+
+std::vector<int> numbersIn(const Reply& list) {
+  std::vector<int> numbers;
+  for (const Reply number : list)
+    if (number.isInteger()) numbers.push_back(number.asInt());
+  return numbers;
+}
+
+/// "data" begins with the gold and the cash that were spent. If there were any the server names both totals, and one
+/// that it leaves out is used up.
+void takeSpending(const Reply& reply) {
+  const Reply spent = reply["data"];
+  if (spent.at(0).asInt64() == 0 && spent.at(1).asInt() == 0) return;
+  const Reply left = reply["sdata"];
+  if (left.isMissing()) return;  // no total was told at all
+  applyTotals(left, {Total::gold, Total::cash});
+  if (left["gold"].isMissing()) player().setGold(0);
+  if (left["cash"].isMissing()) player().setCash(0);
+}
+
+void callBackSlicsale(const Reply& reply) {
+  if (!reply.isOkay() || reply["data"].size() < 4) return;
+  if (applyListedTotals(reply["data"], {Total::gold, Total::cash, Total::experience, Total::level}))
+    player().LevelUp();
+  ZupSendData::saveAP();
+  PopupManager::sharedManager()->pushPopupOneButton(PopupManager::clothesSold);
+}
+
+/// The licence screen tells the player about these sets.
+void markReadyForReward(const Reply& sets) {
+  for (const Reply set : sets)
+    if (auto* own = LicenseSetInven::getInstance()->get(set.at(0).asInt())) own->isRewardReady = true;
+}
+
+void reportLearnt(const LicenseData& licence) {
+  QuestGuide::getInstance()->HideArrowPositon();
+  QuestBook::getInstance()->Change_Quest_Value(QuestKind::licenceLearnt, licence.LicenseNum, 1);
+}
+
+/// The material may have been the last one that some licence needed. Whoever has more of it than that has been told.
+void offerLevelUp(int material) {
+  if (ZupUtility::getGamePopupState() != inFront::shop || QuestBook::getInstance()->isGuiding()) return;
+  const auto licences = LicenseInven::getInstance()->getLevelupListByKindGrade(-1, -1);
+  const auto* own = LicenseMtrlInven::getInstance()->get(material);
+  const auto ready = std::ranges::find_if(licences, [&](const LicenseData* licence) {
+    return own && std::ranges::count(licence->mtrl, material) == own->amount &&
+           LicenseMtrlInven::getInstance()->missingFor(*licence).empty();
+  });
+  if (ready == licences.end()) return;
+  if (PlayState::current().isFriendListOpen) tellScreen(&HudFriends::BackToGameFromFriendList, true);
+  tellHud(&GameSceneUI::closeMenu);
+  PopupLicenseUp::open(**ready);
+}
+
+const Replies replies({
+    {"licensemy", ZupCallBackLicense::callBackLicenseList},
+    {"licenselearn", ZupCallBackLicense::callBackLicenseLearn},
+    {"licenselevelup", ZupCallBackLicense::callBackLicenseLevelup},
+    {"setreward", ZupCallBackLicense::callBackLicenseReward},
+    {"setrewardextra", ZupCallBackLicense::callBackSetRewardExtra},
+    {"rewardsetlist", ZupCallBackLicense::callBackRewardSetList},
+    {"baselicensematerial", ZupCallBackLicense::callBackBaseLicenseMaterial},
+    {"licensematerialmy", ZupCallBackLicenseMtrl::callBackLicenseMtrlList},
+    {"licensematerialbuy", ZupCallBackLicenseMtrl::callBackLicenseMtrlBuy},
+    {"todaymaterial", ZupCallBackLicenseMtrl::callBackTodayLicenseMtrl},
+    {"inslicsale", callBackSlicsale},
+});
+
+}  // namespace
+
+void ZupCallBackLicense::processForLicenseList(const Reply& licences) {
+  for (const Reply licence : licences) LicenseInven::getInstance()->set(licence.at(0).asInt(), licence.at(1).asInt());
+}
+
+void ZupCallBackLicense::receive(const LicenseData& licence) {
+  LicenseInven::getInstance()->add(licence.LicenseNum);
+  LicenseSetInven::getInstance()->addLicense(licence);
+}
+
+void ZupCallBackLicense::callBackLicenseList(const Reply& reply) {
+  if (!reply.ok()) return;
+  processForLicenseList(reply["data"]);
+  LicenseSetInven::getInstance()->init();
+}
+
+void ZupCallBackLicense::callBackLicenseLearn(const Reply& reply) {
+  const LicenseData* licence = licenceOf(reply.echo().at(0));
+  if (!reply.ok() || !licence) return;
+  receive(*licence);
+  if (const Reply data = reply["data"]; data.size() == 3) {
+    takeSpending(reply);
+    markReadyForReward(data.at(2));
+  }
+  tellScreen(&UILicense::recvMsg_Learn, *licence);
+  reportLearnt(*licence);
+}
+
+void ZupCallBackLicense::callBackLicenseLevelup(const Reply& reply) {
+  const Reply data = reply["data"];
+  const int level = data.at(0).asInt();
+  const LicenseData* licence = licenceOf(reply.echo().at(0));
+  if (!reply.ok() || !licence || level < 1) return;
+
+  for (const Reply used : data.at(1))
+    LicenseMtrlInven::getInstance()->consume(used.at(0).asInt(), used.at(1).asAmount());
+  const LicenseData* opened = licenceOf(data.at(4));
+  if (constexpr int given = 1; data.at(2).asInt() == given) {
+    player().setEXP(player().getM_Exp() + data.at(3).asAmount());
+    if (opened) receive(*opened);
+  }
+  LicenseInven::getInstance()->upgrade(licence->LicenseNum, level);
+  markReadyForReward(data.at(5));
+  QuestBook::getInstance()->Change_Quest_Value(QuestKind::licenceUpgraded, licence->LicenseNum, 1);
+
+  player().addEXP(std::max((opened ? opened : licence)->fExp, 0));
+  applyTotals(reply["sdata"], {Total::hearts});
+
+  if (opened) tellScreen(&UILicense::recvMsg_LevelupNewLicense, *opened);
+  else tellScreen(&UILicense::recvMsg_Levelup, *licence);
+}
+
+void ZupCallBackLicense::callBackBaseLicenseMaterial(const Reply& reply) {
+  if (!reply.ok()) return;
+  auto& next = player().guaranteedMaterials;
+  const auto materials = numbersIn(reply["data"]);
+  next.insert(next.end(), materials.begin(), materials.end());
+}
+
+void ZupCallBackLicenseMtrl::callBackLicenseMtrlList(const Reply& reply) {
+  if (!reply.ok()) return;
+  for (const Reply material : reply["data"])
+    LicenseMtrlInven::getInstance()->set(material.at(0).asInt(), material.at(1).asInt());
+}
+
+void ZupCallBackLicenseMtrl::callBackLicenseMtrlBuy(const Reply& reply) {
+  if (!reply.ok()) return tellScreen(&UILicense::failMsg_BuyMtrl);
+  if (reply["data"].size() == 2) takeSpending(reply);
+  const auto bought = numbersIn(reply.echo());
+  for (const int material : bought) LicenseMtrlInven::getInstance()->add(material, 1);
+  tellScreen(&UILicense::recvMsg_BuyMtrl);
+  if (!bought.empty()) offerLevelUp(bought.back());
+}
+
+void ZupCallBackLicenseMtrl::callBackTodayLicenseMtrl(const Reply& reply) {
+  if (!reply.ok()) return;
+  auto& onSale = NGameData::getInstance()->todayMaterials;
+  for (const int number : numbersIn(reply["data"])) {
+    onSale.insert(onSale.begin(), number);
+    LicenseMtrlManager& table = *LicenseMtrlManager::getInstance();
+    if (const LicenseMtrlData* material = table.getItemByID(number)) table.setItemSaleByIndex(material->index);
+  }
+}

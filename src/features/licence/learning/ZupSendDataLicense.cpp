@@ -1,0 +1,35 @@
+#include "src/features/licence/learning/ZupSendDataLicense.h"
+
+#include "src/data/ZupGameData.h"
+#include "src/data/tables/Licences.h"
+#include "src/net/Request.h"
+#include "src/net/ZupSendData.h"
+
+void ZupSendDataLicense::callLicenseList() { Request("licensemy").id().send(Procedure::license); }
+
+void ZupSendDataLicense::callLicenseLearn(const LicenseData& license, MSG_LEARN_LC kind) {
+  Request("licenselearn").id().num(license.LicenseNum).num(kind).echo(license.LicenseNum).send(Procedure::license);
+}
+
+void ZupSendDataLicense::callLicenseLevelup(const LicenseData& license) {
+  Request("licenselevelup").id().num(license.LicenseNum).echo(license.LicenseNum).send(Procedure::license);
+}
+
+void ZupSendDataLicense::callRewardSetList() { Request("rewardsetlist").id().send(Procedure::license); }
+
+void ZupSendDataLicense::callLicenseReward(int set, int reward, MSG_REWARD_KIND kind) {
+  Request("setreward").id().num(set).echo(reward, static_cast<int>(kind)).send(Procedure::license);
+}
+
+void ZupSendDataLicense::callSetRewardExtra(int set) {
+  Request("setrewardextra").id().num(set).send(Procedure::license);
+}
+
+void ZupSendDataLicense::callBaseLicenseMaterial() { Request("baselicensematerial").id().send(Procedure::license); }
+
+void ZupSendData::callSlicsale(const Value::List& sales) {
+  std::string text;
+  for (const Value& sale : sales)
+    text += (text.empty() ? "" : "_") + sale.list().at(0).text() + '^' + sale.list().at(1).text();
+  sendNamed("inslicsale", {{"user_id", player().userId()}, {"sales", text}});
+}

@@ -1,0 +1,22 @@
+#include "src/features/licence/magazine/CStorePicker.h"
+
+#include "engine/Label.h"
+#include "src/app/Places.h"
+#include "src/data/tables/Licences.h"
+#include "src/ui/cZupSprite.h"
+
+CStorePicker::CStorePicker(const LicenseSetData& set) {
+  load("UI_Resources/picker_box.xml");
+  setScale(1);  // it grows with the magazine
+  const Point middle{size().width / 2, size().height / 2};
+  constexpr float margin = 9;
+  auto* title =
+      new Label(set.SetName, fontFile, 10, {size().width - 2 * margin, 0}, fonts::Align::centre, ink::brown);
+  title->setPosition(middle);
+  addChild(title);
+  if (set.Legendary) addPicture("mark_legendary-hd", "UI_Resources/Image_UI_Legend/", {11, size().height - 8});
+  new_ = addPicture("new", "UI_Resources/Image_FurnitureShop/", {size().width - 16, size().height - 8});
+  SetNewIcon(false);
+}
+
+void CStorePicker::SetNewIcon(bool show) { new_->setVisible(show); }

@@ -1,0 +1,95 @@
+#include "src/features/licence/magazine/PopupMagazine.h"
+
+#include "engine/Actions.h"
+#include "src/app/Text.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/tables/Furnitures.h"
+#include "src/data/tables/Licences.h"
+#include "src/features/licence/magazine/PopupMagazineDP.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/icons.h"
+#include "src/ui/popups.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+constexpr Color white{255, 255, 255}, gold{255, 226, 138};
+constexpr int overTexts = 500;
+
+const char* scriptOf(SetReward::Kind kind) {
+  switch (kind) {
+    case SetReward::legend: return "UI_Resources/legend_reward_popup_hair.xml";
+    case SetReward::furnitureOfLegends: return "UI_Resources/legend_reward_popup_furniture.xml";
+    default: return "UI_Resources/normal_reward_popup_furniture.xml";
+  }
+}
+
+}  // namespace
+
+PopupMagazine* PopupMagazine::create(const LicenseSetData& set, bool isComplete) {
+  const SetReward reward(set);
+  return reward ? new PopupMagazine(set, reward, isComplete) : nullptr;
+}
+
+PopupMagazine::PopupMagazine(const LicenseSetData& set, const SetReward& reward, bool isComplete)
+    : set_(set), reward_(reward), isComplete_(isComplete) {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  load(scriptOf(reward.kind));
+  const Point middle{size().width / 2, size().height / 2};
+  addPicture("veil", "UI_Resources/Magazine/", middle, -1)->setScale(400);
+  uiutil::fitText(addText(set.SetName, 12, gold, {middle.x, size().height - 19}), 175);
+  addText("세트 완료 보상", 10, white, {middle.x, size().height - 35});
+  if (reward.piece) showPiece(*reward.piece);
+  else showLicence(*reward.licence);
+}
+
+void PopupMagazine::createControl(const SpriteResource& element) {
+  const std::string& id = element.id;
+  if (id == "btn_close") addButton(id, {this, &PopupMagazine::BackToGamePlay});
+  else if (id == "btn_question") addHelpButton(id, {this, &PopupMagazine::onQuestion});
+  else if (id == "btn_ok_on" && isComplete_) addButton(id, {this, &PopupMagazine::onBuyYes}, "보상받기");
+  else if (id == "btn_ok_off" && !isComplete_) addButton(id, {this, &PopupMagazine::BackToGamePlay}, "닫기");
+  else if (id.starts_with("sp_")) createSprite(id);
+}
+
+void PopupMagazine::showPiece(const FurnitureData& piece) {
+  const Point at{size().width / 2, 128};
+  if (isComplete_) {
+    using namespace actions;
+    Sprite* light = addPicture("allclean_light", "UI_Resources/Image_UI_Clean/", at);
+    light->run(repeat(sequence({uiutil::shine(), scaleTo(0.1f, 1), rotateTo(0.1f, 0), delay(0.3f)}), 5));
+  }
+  addChild(icons::furniture(piece, at, 1.5f), overScript);
+  uiutil::fitText(addText(piece.Name, 11, ink::brown, {at.x, 66}), 158);
+  if (reward_.kind == SetReward::furnitureOfLegends)
+    addText(MakeStr("+%d", piece.POP), 11, ink::brown, {at.x + 64, 95}, {0, 0.5f});
+}
+
+void PopupMagazine::showLicence(const LicenseData& licence) {
+  constexpr float left = 74, right = 252;
+  addChild(icons::licence(licence, {left, 116}, 1.25f), overScript);
+  uiutil::fitText(addText(licence.Name, 11, ink::brown, {size().width / 2, 190}), 175);
+  addText("1회 판매당", 10, ink::brown, {205, 154});
+  addText(IntToStr(licence.Price), 12, white, {right, 123}, {1, 0.5f});
+  addText(IntToStr(licence.EXP), 12, white, {right, 91}, {1, 0.5f});
+  origins_ = new PopupMagazineDP(licence);
+  origins_->setPosition({(size().width - origins_->size().width) / 2, 56});
+  origins_->setVisible(false);
+  addChild(origins_, overTexts);
+}
+
+void PopupMagazine::onQuestion() {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  origins_->setVisible(!origins_->isVisible());
+}
+
+void PopupMagazine::onBuyYes() {
+  BackToGamePlay();
+  claimSetReward(set_);
+}
+
+void PopupMagazine::BackToGamePlay() {
+  ZupBaseLayer::BackToGamePlay();
+  popups::close(this);
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+}

@@ -1,0 +1,65 @@
+#include "src/features/licence/magazine/UIBeautyMagazineDP.h"
+
+#include <algorithm>
+#include <array>
+
+#include "engine/Label.h"
+#include "src/app/Places.h"
+#include "src/app/Text.h"
+#include "src/data/inventories/LicenseSetInven.h"
+#include "src/ui/icons.h"
+#include "src/ui/uiutil.h"
+
+UIBeautyMagazineDP::UIBeautyMagazineDP(const LicenseData& licence)
+    : licence_(licence), state_(LicenseInven::getInstance()->getLicenseState(&licence)) {
+  constexpr std::array boxes = {"magazine_boxn", "magazine_boxit", "magazine_boxs", "box_bmlegend_question"};
+  if (licence.isLegend()) {
+    source_ = LicenseSetManager::getInstance()->getItemByRewardLcId(licence.key());
+    const bool isSourceBegun = source_ && LicenseSetInven::getInstance()->get(source_->SetNum);
+    isSecret_ = state_ != LicenseInven::owned && !isSourceBegun;
+  }
+  load(std::string("UI_Resources/") + boxes.at(std::clamp<int>(licence.IcType, 0, boxes.size() - 1)) + ".xml");
+  setScale(1);  // it grows with the magazine
+  if (isSecret_) showWhereFrom();
+  else showLicence();
+}
+
+const char* UIBeautyMagazineDP::caption() const {
+  switch (state_) {
+    case LicenseInven::notLearnt: return "구매";
+    case LicenseInven::notFound: return "업그레이드";
+    case LicenseInven::legendNotFound: return isSecret_ ? nullptr : "세트 완료 보상";
+    default: return nullptr;
+  }
+}
+
+bool UIBeautyMagazineDP::shows(const std::string& element) const {
+  constexpr std::array kinds = {"icon_cut", "icon_perm", "icon_dye", "icon_nail", "icon_makeup"};
+  if (const auto kind = std::ranges::find(kinds, element); kind != kinds.end())
+    return !isSecret_ && kind - kinds.begin() == licence_.Kind;
+  if (element == "item_sale") return state_ == LicenseInven::notLearnt && licence_.sale == 1;
+  if (element == "icon_question") return isSecret_;
+  return element != "sp_owned" || state_ == LicenseInven::owned;
+}
+
+void UIBeautyMagazineDP::createControl(const SpriteResource& element) {
+  const bool isButton = element.id == "btn_action" || element.id == "btn_legend";
+  if (isButton && caption()) addButton(element.id, {this, &UIBeautyMagazineDP::onCallFn}, caption(), 9);
+  if (!isButton && shows(element.id)) createSprite(element.id, overScript + 1);
+}
+
+void UIBeautyMagazineDP::showLicence() {
+  constexpr int faint = 100;
+  addChild(icons::licence(licence_, {25, 25}, 0.56f, state_ == LicenseInven::notLearnt ? faint : 255), 1);
+  uiutil::fitText(addText(licence_.Name, 10, ink::brown, {52, 36}, {0, 0.5f}), 113);
+  addText(MakeStr("Lv.%d", licence_.Level), 9, ink::brown, {52, 15}, {0, 0.5f});
+}
+
+void UIBeautyMagazineDP::showWhereFrom() {
+  // One that is nobody's reward comes as a bonus.
+  const std::string from = source_ ? source_->SetName + " 세트 완료 보상" : "세트 완성 BONUS";
+  constexpr float width = 112;
+  auto* label = new Label(from, fontFile, 10, {width, 0}, fonts::Align::left, ink::brown);
+  label->setPosition({52 + width / 2, 26});
+  addChild(label, overScript);
+}

@@ -1,0 +1,104 @@
+#include "src/features/licence/magazine/setReward.h"
+
+#include <algorithm>
+#include <functional>
+
+#include "src/data/NGameData.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/inventories/FurnitureInven.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/data/inventories/LicenseSetInven.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/features/licence/learning/PopupLicense.h"
+#include "src/features/licence/learning/PopupLicenseSet.h"
+#include "src/features/licence/learning/ZupCallBackLicense.h"
+#include "src/features/licence/learning/ZupSendDataLicense.h"
+#include "src/features/licence/magazine/UIBeautyMagazine.h"
+#include "src/play/hud/QuestGuide.h"
+#include "src/play/tellPlay.h"
+
+// A claim and what follows, from top to bottom. Each step waits until the player has read the news of the one before:
+// the set's reward, a page that opens when it is the first licence of another set, and now and then a bonus.
+
+namespace {
+
+int claimed = 0;  // the set whose reward is on its way; nothing can be touched until it has come
+
+void report(int quest, int number) { QuestBook::getInstance()->Change_Quest_Value(quest, number, 1); }
+
+/// The first licence of a set opens its page.
+void showNewPage(const LicenseData& licence, const std::function<void()>& then) {
+  InvenLicenseSetInfo* set = LicenseSetInven::getInstance()->get(licence.SetNum);
+  if (!set || !set->isAcquiredNow) return then();
+  set->isAcquiredNow = false;
+  tellScreen(&UIBeautyMagazine::openOn, set->number);
+  PopupLicenseSet::open(PopupLicenseSet::opened, *set->row, then);
+}
+
+}  // namespace
+
+SetReward::SetReward(const LicenseSetData& set) {
+  const auto licences = LicenseInven::getInstance()->licencesOf(set);
+  const bool isOfLegends = !licences.empty() && licences.front()->isLegend();
+  if (set.RewardFurniture > 0) {
+    kind = isOfLegends && set.Rwdlicense <= 0 ? furnitureOfLegends : furniture;
+    piece = FurnituresManager::getInstance()->getItemByID(set.RewardFurniture);
+  } else {
+    kind = legend;
+    const LicenseManager& all = *LicenseManager::getInstance();
+    if (set.Special) licence = all.getItemByID(set.Rwdlicense, true);
+    if (!licence) licence = all.getItemByID(set.Rwdlicense, false);
+  }
+}
+
+void claimSetReward(const LicenseSetData& set) {
+  const SetReward reward(set);
+  if (!reward) return;
+  claimed = set.SetNum;
+  if (reward.piece) ZupSendDataLicense::callLicenseReward(claimed, reward.piece->ObjectNum, MSG_REWARD_FURNITURE);
+  else ZupSendDataLicense::callLicenseReward(claimed, reward.licence->LicenseNum, MSG_REWARD_LICENSE);
+}
+
+void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
+  if (!reply.ok()) {
+    // It can be claimed again, unless an answer was lost and the server has given it already.
+    if (reply.isAnswer()) ZupSendDataLicense::callRewardSetList();
+    return;
+  }
+  const int set = claimed, reward = reply.echo().at(0).asInt();
+  const auto askForBonus = [set] { ZupSendDataLicense::callSetRewardExtra(set); };
+  NGameData::getInstance()->rewardedSets.push_back(set);
+  report(QuestKind::licenceRewardTaken, 0);
+
+  if (reply.echo().at(1).asInt() == MSG_REWARD_FURNITURE) {
+    FurnitureInven::getInstance()->addAmount(reply["data"].at(0).asInt());
+    if (const auto* piece = FurnituresManager::getInstance()->getItemByID(reward))
+      PopupLicenseSet::showReward(*piece, askForBonus);
+  } else if (const auto* licence = LicenseManager::getInstance()->getItemByID(reward, false)) {
+    receive(*licence);
+    player().addEXP(std::max(licence->fExp, 0));
+    QuestGuide::getInstance()->HideArrowPositon();
+    report(QuestKind::licenceLearnt, reward);
+    PopupLicense::open(PopupLicense::legend, licence, [=] { showNewPage(*licence, askForBonus); });
+  }
+  tellScreen(&UIBeautyMagazine::refresh);
+}
+
+void ZupCallBackLicense::callBackSetRewardExtra(const Reply& reply) {
+  if (!reply.ok()) return;
+  const auto number = static_cast<int>(reply["data"].at(0).asInt64());  // it comes as text too
+  const auto* bonus = LicenseManager::getInstance()->getItemByID(number, false);
+  if (!bonus) return PopupLicense::open(PopupLicense::noBonus, nullptr, [] {});
+  receive(*bonus);
+  tellScreen(&UIBeautyMagazine::refresh);
+  PopupLicense::open(PopupLicense::bonus, bonus, [=] { showNewPage(*bonus, [] {}); });
+}
+
+void ZupCallBackLicense::callBackRewardSetList(const Reply& reply) {
+  if (!reply.ok()) return;
+  auto& rewarded = NGameData::getInstance()->rewardedSets;
+  rewarded.clear();
+  for (const Reply set : reply["data"])
+    if (set.isInteger()) rewarded.push_back(set.asInt());
+  tellScreen(&UIBeautyMagazine::refresh);
+}

@@ -1,0 +1,34 @@
+#include "src/features/licence/shopClass/PopupShopClass.h"
+
+#include "src/data/tables/ShopClasses.h"
+#include "src/features/licence/licenceMessages.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/shopClassPictures.h"
+
+namespace {
+
+void showRegistered(const ShopClassData& left, const std::function<void()>& then) {
+  PopupXmlOneButton::open(
+      {.kind = licenceMessages::newService,
+       .script = "UI_Resources/shopclass_popup2.xml",
+       .title = {{.at = {140, 200}}, left.skill + " 서비스 등록 완료!", 12},
+       .show =
+           [&](PopupXmlOneButton& popup) {
+             popup.showGlow();
+             popup.addPicture(shopClassPictures::service(left.step), shopClassPictures::folder, {140, 122})
+                 ->setScale(1.4f);
+           },
+       .onOk = then});
+}
+
+}  // namespace
+
+void PopupShopClass::open(const ShopClassData& left, const std::function<void()>& then) {
+  PopupXmlOneButton::open(
+      {.kind = licenceMessages::newService,
+       .script = "UI_Resources/shopclass_popup1.xml",
+       .title = {{.at = {140, 200}}, left.skill + " 서비스 오픈을 축하드려요!", 11},
+       .message = {{.at = {140, 76}}, "미용 협회에 등록서를 제출하면\n" + left.skill + " 서비스를 제공할 수 있어요."},
+       .button = "협회등록",
+       .onOk = [&left, then] { showRegistered(left, then); }});
+}

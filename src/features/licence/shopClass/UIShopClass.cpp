@@ -1,0 +1,123 @@
+#include "src/features/licence/shopClass/UIShopClass.h"
+
+#include <algorithm>
+#include <array>
+
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/tables/ShopClasses.h"
+#include "src/features/licence/shopClass/PopupShopClass.h"
+#include "src/features/licence/shopClass/UIShopClassDP.h"
+#include "src/platform/ZupSendDataPlatform.h"
+#include "src/play/GameScene.h"
+#include "src/play/hud/GameSceneUI.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/Screen.h"
+#include "src/ui/cUICustomScroll.h"
+
+namespace {
+
+const Screen shopClasses({.state = inFront::shopClasses,
+                          .from = Screen::shop,
+                          .coversShop = true,
+                          .afterSave = tActivityNextMenuType::shopClass,
+                          .open = [](const Screen::Arguments& to) { onStartShopClass(to[0] != 0); }});
+
+/// It never ends before the window does.
+class Road : public UICustomAlterScroll {
+ public:
+  using UICustomAlterScroll::UICustomAlterScroll;
+
+  void setMoveCurrentIndex(int piece) override {
+    UICustomAlterScroll::setMoveCurrentIndex(piece);
+    if (offset() < leastOffset()) setOffset(leastOffset());
+  }
+};
+
+const ShopClassData* classAt(int level) { return ShopClassManager::getInstance()->getItemByLevel(level); }
+
+}  // namespace
+
+void onStartShopClass(bool hasRisen) {
+  constexpr int firstLevel = 4;
+  const int level = player().getM_level();
+  if (!Screen::opensNow(inFront::shopClasses) || level < firstLevel || !classAt(level)) return;
+  if (!Screen::show(UIShopClass::create(hasRisen), inFront::shopClasses, ZupBaseLayer::Side::below)) return;
+  const PlayState& now = PlayState::current();
+  if (!now.isPlayInfoShown && !now.isInteriorMode && !now.isVisitingFriend)
+    ZupUtility::getGameScene()->getGameUI()->showShopClassInfoUI();
+}
+
+UIShopClass::UIShopClass(bool hasRisen)
+    : level_(player().getM_level()),
+      hasRisen_(hasRisen),
+      hasLeftClass_(hasRisen && classAt(level_) != classAt(level_ - 1)) {
+  playEffect(ZupSoundManager::popup);
+  load("UI_Resources/shopclass_1.xml");
+  createDefaultTTF("샵  등 급", {373, 20}, fonts::Align::left, {20, 590}, 17, {});
+  addRoad();
+}
+
+void UIShopClass::createControl(const SpriteResource& element) {
+  if (element.id == "btn_close") addButton(element.id, {this, &UIShopClass::BackToGamePlay});
+}
+
+void UIShopClass::addRoad() {
+  constexpr int inView = 1;
+  road_ = new Road({480, 280});
+  addChild(road_, 1);
+  std::vector<UIShopClassDP*> boxes;
+  for (const ShopClassData* row : ShopClassManager::getInstance()->getList()) {
+    auto* box = new UIShopClassDP(*row, UIShopClassDP::shops);
+    if (row->start <= level_ && level_ <= row->end) {
+      home_ = box;
+      current_ = static_cast<int>(boxes.size());
+    }
+    boxes.push_back(box);
+    if (row->skillok) boxes.push_back(new UIShopClassDP(*row, UIShopClassDP::service));
+  }
+  road_->initScroll(inView, static_cast<int>(boxes.size()));
+  home_->addMark(hasRisen_ ? level_ - 1 : level_, newService() ? UIShopClassDP::serviceWidth : 0);
+  float x = 0;
+  for (UIShopClassDP* box : boxes) {
+    box->setScale(1);  // they grow with this screen
+    box->setPosition({x, 0});
+    x += box->getItemWidth();
+    road_->addItem(box);
+  }
+  // The last step may have begun in the class before, and beyond the service after it.
+  const int behind = hasLeftClass_ + (newService() != nullptr);
+  road_->setMoveCurrentIndex(std::max(current_ - behind, 0));
+}
+
+const ShopClassData* UIShopClass::newService() const {
+  const ShopClassData* left = hasLeftClass_ ? classAt(level_ - 1) : nullptr;
+  return left && left->skillok ? left : nullptr;
+}
+
+void UIShopClass::onArrived() {
+  if (!hasRisen_) return;
+  road_->setEnable(false);
+  if (const ShopClassData* opened = newService())
+    PopupShopClass::open(*opened, [] { tellScreen(&UIShopClass::walk); });
+  else walk();
+}
+
+void UIShopClass::walk() {
+  for (int i = 0; i < road_->itemCount(); ++i) static_cast<UIShopClassDP*>(road_->getItemIdx(i))->letFriendsTalk();
+  home_->walkMark(level_, {this, &UIShopClass::celebrate});
+}
+
+void UIShopClass::celebrate() {
+  constexpr int hasArrived = 183;
+  playEffect(hasArrived);
+  road_->setEnable(true);
+  if (newService()) road_->setAniMoveCurrentIndex(current_ - 1);
+}
+
+void UIShopClass::BackToGamePlay() {
+  playEffect(ZupSoundManager::popup);
+  returnToShop();
+  constexpr std::array levelsWithReward{5, 7, 9, 11, 13};
+  if (std::ranges::count(levelsWithReward, player().getM_level())) ZupSendData::callEventRewardList();
+}

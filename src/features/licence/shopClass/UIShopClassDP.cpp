@@ -1,0 +1,123 @@
+#include "src/features/licence/shopClass/UIShopClassDP.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/Actions.h"
+#include "src/app/Text.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/tables/ShopClasses.h"
+#include "src/features/licence/shopClass/UIShopClassDPInside.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/ui/SpriteNumberFont.h"
+#include "src/ui/cZupIcon.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/memberPhoto.h"
+#include "src/ui/shopClassPictures.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+using shopClassPictures::folder;
+
+constexpr float columnWidth = 50, margin = 11.5f;
+constexpr float road = 106, onRoad = road + 8;
+constexpr int leastLevels = 3, mostLevels = 5;
+constexpr int overFriends = 20;
+constexpr Point lowerMiddle{0.5f, 0};
+
+/// His photo on a pin.
+Node* makeMark() {
+  constexpr int photoSize = 1;
+  auto* mark = new cZupSprite(ZupUtility::initTexture("shopclass_thum_empty-hd", folder));
+  mark->setAnchor(lowerMiddle);
+  addMemberPhoto(*mark, {4, 11}, ZMPManagerAndroid::getInstance()->getMemberNo(), photoSize, "", 1);
+  uiutil::addPicture(*mark, "shopclass_me-hd", folder, {20, 46}, 2);
+  return mark;
+}
+
+}  // namespace
+
+int UIShopClassDP::levels() const { return std::clamp(row_.end - row_.start + 1, leastLevels, mostLevels); }
+
+float UIShopClassDP::getItemWidth() const {
+  return kind_ == service ? serviceWidth : 2 * margin + columnWidth * static_cast<float>(levels());
+}
+
+float UIShopClassDP::columnOf(int level) const {
+  return margin + columnWidth * (static_cast<float>(level - row_.start) + 0.5f);
+}
+
+void UIShopClassDP::addMark(int level, float gap) {
+  mark_ = makeMark();
+  mark_->setPosition({columnOf(level) - (level < row_.start ? 2 * margin + gap : 0), onRoad});
+}
+
+void UIShopClassDP::walkMark(int level, const Callback<>& whenThere) {
+  constexpr float pause = 0.3f, stepTime = 0.2f, step = 25, hop = 9;
+  const Point end{columnOf(level), onRoad};
+  const int steps = static_cast<int>(std::abs(end.x - mark_->position().x) / step);
+  setZ(1);  // he may still be over the piece before
+  mark_->run(actions::sequence({actions::delay(pause),
+                                actions::jumpTo(static_cast<float>(steps) * stepTime, end, hop, std::max(steps, 1)),
+                                actions::call([this](Node&) { sparkle(); }), actions::call(whenThere)}));
+}
+
+void UIShopClassDP::sparkle() {
+  for (const char* sheet : {"shopclass_lvup_sprite_2-hd", "shopclass_lvup_sprite_1-hd"}) {
+    Sprite* light = playFrames(frames::cut(ZupUtility::initTexture(sheet, folder), 7), 0.1f);
+    light->setPosition({mark_->size().width / 2, mark_->size().height / 2});
+    mark_->addChild(light, -1);
+  }
+}
+
+void UIShopClassDP::letFriendsTalk() {
+  doFriendsTalk_ = true;
+  for (const auto& child : children())
+    if (auto* column = dynamic_cast<UIShopClassDPInside*>(child.get())) column->showBubble();
+}
+
+void UIShopClassDP::loadSprite() {
+  if (kind_ == service) return addService();
+  addShop();
+  addColumns();
+  if (mark_) addChild(mark_, overFriends);
+}
+
+void UIShopClassDP::removeSprites() { removeAllChildren(Timing::sleep); }
+
+void UIShopClassDP::addService() {
+  constexpr Color yellow{252, 218, 1};
+  constexpr int lastNamed = 9;
+  load("UI_Resources/shopclass_box1.xml");
+  const bool isNamed = row_.step <= lastNamed;
+  addText(isNamed ? row_.skill : "어떤 서비스가", 12, yellow, {52, 243});
+  addText(isNamed ? "서비스 오픈!" : "오픈 될까요?", 10, yellow, {52, 227});
+  addPicture(shopClassPictures::service(row_.step), folder, {52, 172});
+}
+
+void UIShopClassDP::addShop() {
+  load(MakeStr("UI_Resources/shopclass_box%d.xml", levels()));
+  const float middle = getItemWidth() / 2;
+  addPicture(MakeStr("shop%02d", row_.step), folder, {middle, 178}, 1);
+  addPicture("sign", folder, {middle, 258}, 2);
+  addPicture(shopClassPictures::badge(row_.step), folder, {middle - 64, 259}, 3)->setScale(0.75f);
+  addText(row_.stepname, 11, row_.labelColor, {middle + 10, 258}, {0.5f, 0.5f}, 3);
+}
+
+void UIShopClassDP::addColumns() {
+  int friends = 0;
+  for (int level = row_.start; level <= row_.end; ++level) friends += UIShopClassDPInside::friendsAt(level);
+  for (int level = row_.start; level < row_.start + levels(); ++level) {
+    const float x = columnOf(level);
+    addPicture(level <= player().getM_level() ? "step_reached" : "step", folder, {x, road}, 3);
+    auto* number = new SpriteNumberFont(level, SpriteNumberFont::shopClass, -1, SpriteNumberFont::centred);
+    number->setPosition({x, road - 6});
+    addChild(number, 4);
+    auto* column = new UIShopClassDPInside(level, friends);
+    column->setPosition({x - columnWidth / 2, 0});
+    addChild(column, UIShopClassDPInside::silent);
+    if (doFriendsTalk_) column->showBubble();
+  }
+}

@@ -1,0 +1,88 @@
+#include "src/features/licence/shopClass/UIShopClassDPInside.h"
+
+#include <algorithm>
+
+#include "engine/Actions.h"
+#include "src/app/Places.h"
+#include "src/app/ZupMath.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupRuleData.h"
+#include "src/data/cFriendManager.h"
+#include "src/data/tables/ShopClasses.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/memberPhoto.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+constexpr int most = 3;
+
+const cFriendManager::List& friends() { return cFriendManager::GetInstance()->m_vFaFriendList; }
+
+int random(int below) { return ZupMath::sharedMath()->randomWithMinMax(0, below); }
+
+SHOPCLASS_MENT_TYPE toneOf(int friendsLevel) {
+  const int own = player().getM_level();
+  return friendsLevel < own ? SHOPCLASS_MENT_LOW : friendsLevel == own ? SHOPCLASS_MENT_SAME : SHOPCLASS_MENT_HIGH;
+}
+
+}  // namespace
+
+int UIShopClassDPInside::friendsAt(int level) {
+  return std::min(
+      static_cast<int>(std::ranges::count(friends(), level, [](const Friend& who) { return who->nLevel; })), most);
+}
+
+UIShopClassDPInside::UIShopClassDPInside(int level, int neighbours) : level_(level), neighbours_(neighbours) {
+  constexpr int photoSize = 0;
+  setScale(1);  // it grows with its screen
+  for (const Friend& who : friends()) {
+    if (who->nLevel != level || photos_.size() == most) continue;
+    if (Sprite* photo = memberPhoto(who->memberNo, photoSize)) photos_.emplace_back(photo);
+  }
+  load("UI_Resources/shopclass_box_deco.xml");
+}
+
+void UIShopClassDPInside::createControl(const SpriteResource& element) {
+  const size_t place = static_cast<size_t>(element.id.back() - '1');
+  if (place >= photos_.size()) return;
+  if (element.id.starts_with("btn_friend_")) {
+    constexpr Point rim{2, 2};
+    if (Sprite* frame = createSprite(element.id)) frame->addChild(photos_[place]);
+    photos_[place]->setPosition(rim);
+  } else if (Sprite* bubble = createSprite(element.id, overScript)) {
+    auto* words = new Label("", fontFile, 8, ink::caption);
+    words->setPosition({bubble->size().width / 2, bubble->size().height / 2 + 2});
+    bubble->addChild(words);
+    bubble->setVisible(false);
+    bubbles_.emplace_back(bubble);
+  }
+}
+
+void UIShopClassDPInside::showBubble() {
+  constexpr float shown = 2, quiet = 1;
+  for (const auto& bubble : bubbles_) {
+    if (bubble->isActing()) continue;
+    const float first = static_cast<float>(random(60)) * 0.1f;
+    bubble->run(actions::forever(actions::sequence(
+        {actions::delay(first), actions::call([this](Node& node) { showBubbleAni(node); }), actions::delay(shown),
+         actions::call([this](Node& node) { hideBubble(node); }), actions::delay(quiet)})));
+  }
+}
+
+void UIShopClassDPInside::showBubbleAni(Node& bubble) {
+  if (random(100) < ZupRuleData::sharedData()->getM_waiting_level(neighbours_)) return;
+  const std::string words =
+      ShopClassMentManager::getInstance()->getRandomMentByLevel(player().getM_level(), toneOf(level_));
+  auto* label = static_cast<Label*>(bubble.children().front().get());
+  label->setText(words);
+  constexpr float rim = 10;
+  uiutil::fitText(label, bubble.size().width - rim);
+  bubble.setVisible(!words.empty());
+  setZ(speaking);
+}
+
+void UIShopClassDPInside::hideBubble(Node& bubble) {
+  bubble.setVisible(false);
+  if (std::ranges::none_of(bubbles_, [](const auto& other) { return other->isVisible(); })) setZ(silent);
+}

@@ -1,0 +1,113 @@
+#include "src/features/licence/work/PopupStylebook.h"
+
+#include "engine/Timers.h"
+#include "src/app/Text.h"
+#include "src/data/Price.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/inventories/WorkInven.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/data/tables/Licences.h"
+#include "src/features/licence/licenceMessages.h"
+#include "src/features/licence/work/workTime.h"
+#include "src/ui/Screen.h"
+#include "src/ui/icons.h"
+#include "src/ui/popups.h"
+#include "src/ui/uiutil.h"
+#include "src/world/people/GCharacterManager.h"
+#include "src/world/people/Services.h"
+
+namespace {
+
+const Screen work({.state = inFront::clerkWork, .open = [](const Screen::Arguments& to) {
+                     Screen::popUp(PopupStylebook::create(to[0]), inFront::question);
+                   }});
+
+/// Where he stands, by the kind of his licence.
+const char* jobPicture(int kind) {
+  static constexpr const char* pictures[] = {"job_cut",     "job_dye",     "job_dye",     "job_nail",
+                                             "job_makeup",  "job_massage", "job_tanning", "job_massage",
+                                             "job_massage", "job_massage"};
+  return kind >= 0 && kind < std::ssize(pictures) ? pictures[kind] : nullptr;
+}
+
+}  // namespace
+
+PopupStylebook* PopupStylebook::create(int slot) {
+  const GCharacter* clerk = GCharacterManager::sharedManager()->getM_character(slot);
+  const int work = clerk ? clerk->Get_Live_Clerk_WorkID() : GCharacter::nobody;
+  const bool isWorking = work != GCharacter::nobody && WorkInven::getInstance()->getWorkCount(clerk->m_clerkId) > 0;
+  return isWorking ? new PopupStylebook(*clerk, work) : nullptr;
+}
+
+PopupStylebook::PopupStylebook(const GCharacter& clerk, int work) : clerk_(clerk.m_clerkId), work_(work) {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  load("UI_Resources/stylebook_boxpop.xml");
+  constexpr Color white{255, 255, 255};
+  addText(clerk.m_NickName, 12, white, {138, 168});
+  const WorkData* running = WorkInven::getInstance()->work_get_live(clerk_);
+  if (const LicenseData* licence = LicenseManager::getInstance()->getItemByID(running->nLicenseID, false))
+    showLicence(*licence);
+  showClerk(clerk);
+  customers_ = addText("", 13, ink::brown, {200, 84});
+  time_ = addText("", 9, ink::brown, {200, 68});
+  goOn();
+}
+
+void PopupStylebook::createControl(const SpriteResource& element) {
+  if (element.id == "close") addButton(element.id, {this, &PopupStylebook::onClose});
+  else if (element.id == "buyYes") addFinish(element.id);
+  else createSprite(element.id);
+}
+
+void PopupStylebook::addFinish(const std::string& id) {
+  finish_ = addButton(id, {this, &PopupStylebook::onBuyYes}, " ");
+  uiutil::addPicture(*finish_, "cash_m", "UI_Resources/", {28, finish_->size().height / 2});
+}
+
+void PopupStylebook::showLicence(const LicenseData& licence) {
+  if (const char* picture = jobPicture(licence.Kind)) addPicture(picture, "UI_Resources/", {78, 96});
+  addChild(icons::licence(licence, {200, 126}, 0.6f), overScript);
+  addText(licence.Name, 10, ink::brown, {200, 101});
+}
+
+/// At his work, as he does it in the shop.
+void PopupStylebook::showClerk(const GCharacter& clerk) {
+  doll_ = GCharacterManager::sharedManager()->copyCharacterWithIndex(clerk.m_chaIndex);
+  const auto steps = services::stepsFor(clerk.m_licenseKind);
+  if (!steps.empty()) doll_->setAnimation(services::of(steps.front())->clerkPose.animation);
+  doll_->setPosition({30, 57});
+  doll_->setScale(1.3f);
+  addChild(doll_, overScript + 1);
+}
+
+void PopupStylebook::onEnter() {
+  UIBase::onEnter();
+  timers::every(0, {this, &PopupStylebook::goOn});
+}
+
+void PopupStylebook::goOn() {
+  const WorkInven& works = *WorkInven::getInstance();
+  const int left = works.getWorkCount(clerk_);
+  if (left == left_) return;
+  if (left == 0) return close();  // he is done
+  left_ = left;
+  customers_->setText(MakeStr("%d회 남음", left));
+  time_->setText("약 " + workTime(works.work_get_live(clerk_)->unitTime * left));
+  if (finish_) finish_->setLableString(MakeStr(" %d  즉시 완료", priceFor(left)), 11, ink::caption);
+}
+
+void PopupStylebook::close() { popups::close(this); }
+
+void PopupStylebook::onClose() {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  close();
+}
+
+void PopupStylebook::onBuyYes() {
+  if (QuestBook::getInstance()->isGuiding()) return;
+  const int work = work_;
+  const Price price{Money::cash, priceFor(left_)};
+  close();
+  if (price.canPay()) licenceMessages::askToFinishWork(work, price);
+  else price.offerMore();
+}

@@ -1,0 +1,330 @@
+#include "src/features/licence/work/UIStyleBook.h"
+
+#include <algorithm>
+#include <array>
+#include <utility>
+
+#include "engine/Actions.h"
+#include "engine/Chance.h"
+#include "engine/Timers.h"
+#include "src/app/Text.h"
+#include "src/data/Price.h"
+#include "src/data/Shop.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/data/inventories/LicenseSetInven.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/data/tables/Levels.h"
+#include "src/features/licence/learning/goToLicence.h"
+#include "src/features/licence/licenceMessages.h"
+#include "src/features/licence/work/UIStyleBookDP.h"
+#include "src/features/licence/work/UIStyleGuideDP.h"
+#include "src/features/licence/work/ZupSendDataStyleBook.h"
+#include "src/features/licence/work/workLimits.h"
+#include "src/play/effects/RewardRow.h"
+#include "src/play/hud/QuestGuide.h"
+#include "src/ui/PopupManager.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/Purse.h"
+#include "src/ui/Screen.h"
+#include "src/ui/UITabControl.h"
+#include "src/ui/cUICustomScroll.h"
+#include "src/ui/icons.h"
+#include "src/ui/uiutil.h"
+#include "src/world/people/People.h"
+
+namespace {
+
+constexpr Color white{255, 255, 255}, tabGrey{133, 133, 133};
+constexpr int overCards = 60, overAll = 1000;
+constexpr int legend = 3, inView = 3;
+constexpr int cardInPlace = 183;  // a sound
+constexpr int tutorialStep = 2;   // in which the player gives his first work
+
+const Screen styleBook({.state = inFront::styleBook,
+                        .coversShop = true,
+                        .holdsMenu = true,
+                        .afterSave = tActivityNextMenuType::styleBook,
+                        .open = [](const Screen::Arguments& to) { onStartStyleBook(to[0], to[1]); }});
+
+/// What a tab lists: licences of one kind, or one of these.
+enum Listed { all = -1, allHair = -2, allBodyCare = -3 };
+
+struct Tab {
+  const char* name;
+  int kind;
+};
+
+const std::vector<Tab>& tabsOf(int job) {
+  using namespace people;
+  static const std::vector<Tab> hairdresser{{"전체", allHair}, {"컷", cut}, {"퍼머", perm}, {"염색", dye}};
+  static const std::vector<Tab> artist{{"전체", makeup}, {"메이크업", makeup}};
+  static const std::vector<Tab> manicurist{{"전체", nail}, {"네일아트", nail}};
+  static const std::vector<Tab> bodyCare{{"전체", allBodyCare}, {"마사지", massage}, {"태닝", tanning},
+                                         {"풋케어", footcare},  {"스파", spa},       {"헤나", henna}};
+  // The master can do everything. Body care is among the first.
+  static const std::vector<Tab> master{{"전체", all}, {"컷", cut},        {"퍼머", perm},
+                                       {"염색", dye}, {"네일아트", nail}, {"메이크업", makeup}};
+  switch (job) {
+    case hairStylist: return hairdresser;
+    case makeupArtist: return artist;
+    case nailArtist: return manicurist;
+    case therapist: return bodyCare;
+    default: return master;
+  }
+}
+
+LicenseInven::List licencesOf(int kind) {
+  constexpr int anyGrade = -1;
+  const LicenseInven& own = *LicenseInven::getInstance();
+  if (kind == allHair) return own.getOwnListByKindGradeAllHair(people::cut, anyGrade);
+  if (kind == allBodyCare) return own.getOwnListByKindGradeAllBody(people::massage, anyGrade);
+  return own.getOwnListByKindGradeLevel(kind, anyGrade);
+}
+
+/// A legend stays a riddle until the player has begun the set that is rewarded with it.
+bool isRiddle(const LicenseData& licence) {
+  if (licence.IcType != legend) return false;
+  const LicenseSetData* set = LicenseSetManager::getInstance()->getItemByRewardLcId(licence.key());
+  return set && !LicenseSetInven::getInstance()->get(set->SetNum);
+}
+
+int bonusOf(const ShopStyle& style) { return GameDataManager::getBonusList()[static_cast<size_t>(style.state)]; }
+
+}  // namespace
+
+void onStartStyleBook(int clerk, int job) {
+  if (!Screen::show<UIStyleBook>(clerk, job)) return;
+  QuestGuide::getInstance()->HideArrowPositon();
+  QuestGuide::getInstance()->SetArrowPosition();
+}
+
+UIStyleBook::UIStyleBook(int clerk, int job) : clerk_(clerk), job_(job), tabs_(new UITabControl) {
+  playEffect(ZupSoundManager::popup);
+  load("UI_Resources/stylebook.xml");
+  tabs_->initTab(0);
+  addHead();
+  list_ = new cUICustomScroll({371, 251}, tutorialStep);
+  list_->setPosition({98, 0});
+  list_->initScroll(inView, 0);
+  addChild(list_, 1);
+  empty_ = addText("이 점원에게 맞는 라이선스가 아직 없어요.\n라이선스를 배우면 여기에서 일을 시킬 수 있어요.", 12,
+                   {101, 70, 35}, {286, 130}, {0.5f, 0.5f}, overCards);
+  showStyle();
+  showBonus();
+  setDPList();
+}
+
+bool UIStyleBook::isBodyCare() const { return job_ == people::therapist; }
+
+void UIStyleBook::createControl(const SpriteResource& element) {
+  const std::string& id = element.id;
+  if (id == "btn_close") addButton(id, {this, &UIStyleBook::BackToGamePlay});
+  else if (id == "question") addHelpButton(id);
+  else if (id.starts_with("tab_")) addTab(element);
+  else if (id == "nothing") nothing_ = createSprite(id, 1);
+  else if (id == (isBodyCare() ? "icon_good2" : "icon_good")) addMark(id);
+  else if (id == "guide_back") createSprite(id);
+}
+
+/// It grows about its middle.
+void UIStyleBook::addMark(const std::string& id) {
+  good_ = createSprite(id, 1);
+  if (!good_) return;
+  good_->setPosition(good_->position() + Point{good_->size().width / 2, good_->size().height / 2});
+  good_->setAnchor({0.5f, 0.5f});
+}
+
+/// Few are wide, and many narrow.
+void UIStyleBook::addTab(const SpriteResource& element) {
+  constexpr size_t mostWide = 4;
+  const auto& tabs = tabsOf(job_);
+  const auto index = static_cast<size_t>(tabs_->size());
+  const bool isNarrow = element.id.ends_with("_body");
+  if (index >= tabs.size() || isNarrow != (tabs.size() > mostWide)) return;
+  const char* name = tabs[index].name;
+  cZupSprite* unchosen = uiutil::SpriteZupWithResource(&element);
+  if (!unchosen) return;
+  unchosen->setTexture(ZupUtility::initTexture(isNarrow ? "tab_narrow_off" : "tab_off", "UI_Resources/StyleBook/"));
+  addChild(unchosen);
+  uiutil::addText(*unchosen, name, 11, tabGrey, Point{unchosen->size().width / 2, unchosen->size().height / 2});
+  tabs_->addTab(createSpriteTabButton(element.id, name, 11, white), {this, &UIStyleBook::onSelectSubTab});
+}
+
+void UIStyleBook::addHead() {
+  using fonts::Align;
+  createDefaultTTF("일  시 키 기", {373, 20}, Align::left, {20, 590}, 17, white);
+  addChild(new Purse({Money::gold, Money::cash, Money::beautyMaterials}));
+  bonus_ = addText("", 15, white, {60, 258}, {0.5f, 0.5f});
+}
+
+void UIStyleBook::setDPList() {
+  const auto licences = licencesOf(tabsOf(job_)[static_cast<size_t>(std::max(tabs_->current(), 0))].kind);
+  list_->resizeScroll(static_cast<int>(licences.size()));
+  for (size_t i = 0; i < licences.size(); ++i) {
+    auto* card = new UIStyleBookDP(*licences[i], isBodyCare());
+    card->setScale(1);  // it grows with this screen
+    card->setSize({UIStyleBookDP::width, 246});
+    card->setPosition({UIStyleBookDP::width * static_cast<float>(i), 2});
+    card->setCommand({this, &UIStyleBook::onSelectDP});
+    list_->addItem(card);
+  }
+  empty_->setVisible(licences.empty());
+}
+
+// The set
+
+void UIStyleBook::showStyle() {
+  style_ = NGameData::getInstance()->getShopStyleSet(job_);
+  const auto worked = NGameData::getInstance()->getServiceStyleList(job_);
+  for (const auto& box : guide_) box->removeFromParent();
+  guide_.clear();
+  const int flying = order_ ? order_->licence->key() : 0;  // it has its place when it has landed
+  for (size_t i = 0; i < 5; ++i) {
+    const LicenseData* licence =
+        style_.set ? LicenseManager::getInstance()->getItemByID(style_.set->License[i], style_.set->Special)
+                   : nullptr;
+    if (licence && isRiddle(*licence)) licence = nullptr;
+    const bool isWorked =
+        licence && licence->key() != flying && std::ranges::count(worked, licence->key(), &LicenseData::key) > 0;
+    auto* box = new UIStyleGuideDP(licence, isWorked);
+    box->setPosition({4, 196 - 48 * static_cast<float>(i)});
+    box->setCommand({this, &UIStyleBook::onSelectDPBox});
+    addChild(box, overCards);
+    guide_.push_back(box);
+  }
+}
+
+void UIStyleBook::showBonus() {
+  if (good_) good_->setVisible(style_.state > 0);
+  if (nothing_) nothing_->setVisible(style_.state == 0);
+  bonus_->setText(style_.state > 0 ? IntToStr(bonusOf(style_)) : "");
+}
+
+// What the player touches
+
+void UIStyleBook::onSelectSubTab() {
+  if (QuestBook::getInstance()->HoldTabForQuest(tutorialStep)) return tabs_->initTab(0);
+  playEffect(ZupSoundManager::click);
+  setDPList();
+}
+
+void UIStyleBook::onSelectDP(cUICmdTarget* target) {
+  if (order_) return;
+  playEffect(ZupSoundManager::popup);
+  auto& card = static_cast<UIStyleBookDP&>(*target);
+  if (card.tapped() >= 0) workSelect(card);
+  else if (card.tapped() == UIStyleBookDP::levelUp) leaveFor(card.licence());
+  else if (!card.isOpen()) openChoices(card);
+}
+
+void UIStyleBook::openChoices(UIStyleBookDP& card) {
+  for (int i = 0; i < list_->itemCount(); ++i)
+    if (auto& other = static_cast<UIStyleBookDP&>(*list_->getItemIdx(i)); other.isOpen()) other.close();
+  card.open();
+}
+
+void UIStyleBook::onSelectDPBox(cUICmdTarget* target) {
+  auto& box = static_cast<UIStyleGuideDP&>(*target);
+  if (order_ || !box.licence()) return;
+  if (box.isMissing()) return leaveFor(*box.licence());
+  playEffect(ZupSoundManager::click);
+  box.showBubble();
+  if (box.isWorked()) return;
+  for (int i = 0; i < list_->itemCount(); ++i)
+    if (static_cast<UIStyleBookDP&>(*list_->getItemIdx(i)).licence().key() == box.licence()->key())
+      list_->setMoveCurrentIndex(std::min(i, std::max(list_->itemCount() - inView, 0)));
+}
+
+void UIStyleBook::leaveFor(const LicenseData& licence) {
+  BackToGamePlay();
+  if (licence.IcType == legend) goToMagazine(licence);
+  else goToLicence(licence);
+}
+
+void UIStyleBook::BackToGamePlay() {
+  playEffect(ZupSoundManager::popup);
+  returnToShop();
+}
+
+void UIStyleBook::onExit() {
+  if (order_) Shop::shown().setLicense(clerk_, 0);
+}
+
+// From a choice to the order
+
+void UIStyleBook::workSelect(UIStyleBookDP& card) {
+  const LicenseData& licence = card.licence();
+  const Price price{Money::beautyMaterials, licence.SupplyArray[static_cast<size_t>(card.tapped())]};
+  if (!price.canPay()) return PopupManager::sharedManager()->pushPopupOneButton(licenceMessages::materialsShort);
+  if (const int obstacle = workLimits::obstacle(licence.Kind, workLimits::Counts::ofShop())) {
+    PopupXmlOneButton::open(obstacle);
+    return;
+  }
+  order_ = {&licence, card.tapped()};
+  card.close();
+  QuestGuide::getInstance()->HideArrowPositon();
+  Shop::shown().setLicense(clerk_, licence.LicenseNum);
+  showStyle();
+  const auto goal = std::ranges::find_if(
+      guide_, [&](const auto& box) { return box->licence() && box->licence()->key() == licence.key(); });
+  if (goal == guide_.end()) finishAction();
+  else fly(**goal, fromWindow(card.toWindow().apply(UIStyleBookDP::iconPlace)));
+}
+
+void UIStyleBook::fly(UIStyleGuideDP& goal, Point from) {
+  constexpr float seconds = 0.65f, sizeThere = 0.48f;
+  const Point to = goal.position() + UIStyleGuideDP::middle;
+  flying_ = icons::licence(*order_->licence, {}, 1.25f);
+  flying_->setPosition(from);
+  addChild(flying_, overAll);
+  timers::every(0.03f, {this, &UIStyleBook::trail});
+  const auto land = [this, &goal](Node&) {
+    timers::stop({this, &UIStyleBook::trail});
+    flying_->removeFromParent();
+    playEffect(cardInPlace);
+    goal.light();
+    sparkle(*this, goal.position() + UIStyleGuideDP::middle, overAll);
+    finishAction();
+  };
+  flying_->run(
+      actions::sequence({actions::together({actions::bezierTo(seconds, from + Point{-10, 90}, to + Point{60, 70}, to),
+                                            actions::scaleTo(seconds, sizeThere)}),
+                         actions::call(land)}));
+}
+
+void UIStyleBook::trail() {
+  const auto aside = [] { return static_cast<float>(chance::next() % 25 - 12); };
+  Sprite* star =
+      addPicture("star", "UI_Resources/StyleBook/", flying_->position() + Point{aside(), aside()}, overAll - 1);
+  constexpr float seconds = 0.8f;
+  star->run(
+      actions::sequence({actions::together({actions::moveBy(seconds, {aside(), -25}), actions::scaleTo(seconds, 0.1f),
+                                            actions::rotateTo(seconds, 120), actions::fadeOut(seconds)}),
+                         actions::leave()}));
+}
+
+/// The bonus grows with the set, and so does what is made of it.
+void UIStyleBook::finishAction() {
+  constexpr std::array sounds{0, 40, 40, 189, 190, 191, 192, 193};  // by the style's state
+  if (const int sound = sounds[static_cast<size_t>(style_.state)]) playEffect(sound);
+  showBonus();
+  const auto pop = [] { return actions::sequence({actions::scaleTo(0.15f, 1.6f), actions::scaleTo(0.2f, 1)}); };
+  if (good_) good_->run(pop());
+  bonus_->run(pop());
+  if (good_ && style_.state > 0) {
+    const char* coin = isBodyCare() ? "style_point_icon2-hd" : "style_point_icon";
+    Sprite* point = addPicture(coin, "UI_Resources/", good_->position(), overAll);
+    point->run(actions::sequence(
+        {actions::together({actions::scaleTo(0.4f, 3), actions::fadeOut(0.4f)}), actions::leave()}));
+    sparkle(*this, good_->position(), overAll);
+  }
+  run(actions::sequence({actions::delay(0.9f), actions::call({this, &UIStyleBook::styling})}));
+}
+
+/// Whatever lies over the book by now.
+void UIStyleBook::styling() {
+  const Order order = *std::exchange(order_, std::nullopt);
+  BackToGamePlay();
+  ZupSendDataStyleBook::callDataStyleBookOrder(*order.licence, clerk_, order.choice);
+}

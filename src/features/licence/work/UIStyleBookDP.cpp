@@ -1,0 +1,157 @@
+#include "src/features/licence/work/UIStyleBookDP.h"
+
+#include <algorithm>
+#include <iterator>
+
+#include "engine/Actions.h"
+#include "src/app/Text.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/Price.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/data/inventories/LicenseMtrlInven.h"
+#include "src/data/inventories/WorkInven.h"
+#include "src/features/licence/work/workTime.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/icons.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+constexpr Color pale{245, 236, 240}, white{255, 255, 255}, red{255, 96, 96}, brown{88, 68, 49};
+
+const char* layoutOf(int grade) {
+  static constexpr const char* layouts[] = {"UI_Resources/stylebook_box1.xml", "UI_Resources/stylebook_boxit.xml",
+                                            "UI_Resources/stylebook_boxsecrect.xml",
+                                            "UI_Resources/stylebook_legend.xml"};
+  return layouts[std::clamp<int>(grade, 0, std::size(layouts) - 1)];
+}
+
+/// Down from above the card, with small bounces.
+void drop(Node& button) {
+  constexpr float stops[] = {145, 66, -12.5f, -3.5f, 5, 2.5f, 0};
+  const Point place = button.position();
+  Action* fall = nullptr;
+  for (const float height : stops) {
+    Action* next = actions::moveTo(0.0556f, place + Point{0, height});
+    fall = fall ? actions::sequence({fall, next}) : next;
+  }
+  button.setPosition(place + Point{0, 208.5f});
+  button.run(fall);
+}
+
+}  // namespace
+
+bool UIStyleBookDP::isLevelUpReady() const {
+  return LicenseInven::getInstance()->isLevelupable(licence_) &&
+         LicenseMtrlInven::getInstance()->missingFor(licence_).empty();
+}
+
+void UIStyleBookDP::loadSprite() {
+  face_ = new Node;
+  load(layoutOf(licence_.IcType));
+  addChild(face_, 1);
+  createDefaultTTF(licence_.Name, {123, 12}, fonts::Align::centre, {0, 452}, 10, pale);
+  addFace();
+  addEarnings();
+  face_->setVisible(!isOpen_);
+  for (const auto& choice : choices_) choice->setVisible(isOpen_);
+  addLevel();
+  showPrices();
+}
+
+void UIStyleBookDP::removeSprites() {
+  removeAllChildren();
+  choices_.clear();
+  prices_.clear();
+  face_ = nullptr;
+  levelUp_ = nullptr;
+}
+
+void UIStyleBookDP::createControl(const SpriteResource& element) {
+  const std::string& id = element.id;
+  if (id == (isBodyCare_ ? "bg_box" : "bg_box_body")) return;
+  if (id == "bg_box" || id == "bg_box_body") {
+    createSprite(id);
+  } else if (id.starts_with("bg_box")) {
+    addChoice(element);
+  } else {
+    addToFace(element);
+  }
+}
+
+void UIStyleBookDP::addToFace(const SpriteResource& element) {
+  const bool isLevelUp = element.id == "level_up", isSpecial = element.id == "item_special";
+  if ((isLevelUp && !isLevelUpReady()) || (isSpecial && licence_.Group < 1)) return;
+  cZupSprite* part = uiutil::SpriteZupWithResource(&element);
+  if (!part) return;
+  face_->addChild(part, isLevelUp || isSpecial ? 2 : 0);
+  if (isLevelUp) levelUp_ = part;
+}
+
+void UIStyleBookDP::addFace() { face_->addChild(icons::licence(licence_, iconPlace, 1.25f), 1); }
+
+void UIStyleBookDP::addChoice(const SpriteResource& element) {
+  const size_t choice = choices_.size();
+  if (choice >= licence_.ServiceArray.size() || choice >= licence_.SupplyArray.size()) return;
+  cZupSprite* button = uiutil::SpriteZupWithResource(&element);
+  if (!button) return;
+  addChild(button, 2);
+  choices_.push_back(button);
+  const int customers = licence_.ServiceArray[choice];
+  uiutil::addText(*button, MakeStr("%d회", customers), 12, brown, {27, 37});
+  uiutil::addText(*button, workTime(WorkInven::getInstance()->getUnitTime(1) * customers), 7, brown, {27, 24});
+  uiutil::addPicture(*button, "material_s-hd", "UI_Resources/", {14, 10});
+  prices_.push_back(
+      uiutil::addText(*button, MakeStr("-%d", licence_.SupplyArray[choice]), 10, white, {24, 10}, {0, 0.5f}));
+}
+
+void UIStyleBookDP::showPrices() {
+  for (size_t i = 0; i < prices_.size(); ++i)
+    prices_[i]->setColor(Price{Money::beautyMaterials, licence_.SupplyArray[i]}.canPay() ? white : red);
+}
+
+/// As stars, where no button to raise it is.
+void UIStyleBookDP::addLevel() {
+  const InvenLicenseInfo* own = LicenseInven::getInstance()->own(licence_);
+  if (!own || levelUp_) return;
+  constexpr float apart = 15;
+  const auto most = static_cast<float>(licence_.IcMaxLicenseNum);
+  for (int i = 0; i < licence_.IcMaxLicenseNum; ++i)
+    uiutil::addPicture(*face_, i < own->level ? "level" : "level_off", "UI_Resources/StyleBook/",
+                       {iconPlace.x + apart * (static_cast<float>(i) - (most - 1) / 2), 72}, 1);
+}
+
+void UIStyleBookDP::addEarnings() {
+  createDefaultTTF("1회 판매수익", {123, 15}, fonts::Align::centre, {0, 76}, 10, white);
+  addText(IntToStr(licence_.Price), 11, white, {33, 21}, {0, 0.5f});
+  addText(IntToStr(licence_.EXP), 11, white, {86, 21}, {0, 0.5f});
+}
+
+void UIStyleBookDP::open() {
+  isOpen_ = true;
+  showPrices();
+  if (face_) face_->setVisible(false);
+  for (const auto& choice : choices_) {
+    choice->setVisible(true);
+    drop(*choice);
+  }
+}
+
+void UIStyleBookDP::close() {
+  isOpen_ = false;
+  if (face_) face_->setVisible(true);
+  for (const auto& choice : choices_) choice->setVisible(false);
+}
+
+bool UIStyleBookDP::touchEndedWithLocation(Point point) {
+  if (!isAt(point)) return false;
+  const auto isUnder = [&](const Ptr<Sprite>& part) {
+    return part && part->isShown() && ZupUtility::PtInRectToSpace(part, point);
+  };
+  const auto choice = std::ranges::find_if(choices_, isUnder);
+  tapped_ = choice != choices_.end() ? static_cast<int>(choice - choices_.begin())
+            : isUnder(levelUp_)      ? levelUp
+                                     : face;
+  onCallFn();
+  return true;
+}

@@ -1,0 +1,87 @@
+#include "src/features/licence/work/UIStyleGuideDP.h"
+
+#include "engine/Actions.h"
+#include "engine/Timers.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/icons.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+constexpr int legend = 3;
+
+/// How the player comes to have it; null when he has.
+const char* wayTo(const LicenseData& licence) {
+  switch (LicenseInven::getInstance()->getLicenseState(&licence)) {
+    case LicenseInven::notLearnt: return "배우기";
+    case LicenseInven::notFound: return "레벨업";
+    case LicenseInven::legendNotFound: return "레전드";
+    default: return nullptr;
+  }
+}
+
+}  // namespace
+
+UIStyleGuideDP::UIStyleGuideDP(const LicenseData* licence, bool isWorked) : licence_(licence), isWorked_(isWorked) {
+  setScale(1);  // it grows with the book
+  load("UI_Resources/stylebook_guide.xml");
+  addIcon();
+  addBubble();
+}
+
+bool UIStyleGuideDP::isMissing() const { return licence_ && wayTo(*licence_); }
+
+void UIStyleGuideDP::createControl(const SpriteResource& element) {
+  if (element.id == "box_1") {
+    box_ = addButton(element.id, {this, &UIStyleGuideDP::onCallFn}, "", 0, {}, 0);
+  } else if (element.id == "btn_action1") {
+    if (!isMissing()) return;
+    constexpr int overIcon = 3;
+    cZupSprite* ribbon = createSprite(element.id, overIcon);
+    if (!ribbon) return;
+    const Size size = ribbon->size();
+    uiutil::addText(*ribbon, wayTo(*licence_), 9, ink::caption, {size.width / 2, size.height / 2 + 1});
+  } else if (element.id == "bubble_1") {
+    constexpr int overOthers = 5;
+    bubble_ = createSprite(element.id, overOthers);
+  }
+}
+
+void UIStyleGuideDP::addIcon() {
+  removeChild(icon_);
+  if (!licence_) {
+    icon_ = uiutil::addPicture(*this, "riddle", "UI_Resources/StyleBook/", middle, 1);
+    return;
+  }
+  constexpr int pale = 90;
+  icon_ = icons::licence(*licence_, middle, 0.6f, isWorked_ ? 255 : pale);
+  addChild(icon_, 1);
+  if (licence_->IcType == legend)
+    uiutil::addPicture(*icon_, "box_task_legend_mark_small-hd", "UI_Resources/Image_UI_Legend/",
+                       middle + Point{-28, 14}, 500);
+}
+
+void UIStyleGuideDP::addBubble() {
+  if (!bubble_) return;
+  bubble_->setVisible(false);
+  if (!licence_) return;
+  constexpr Color orange{236, 116, 43}, grey{73, 72, 69};
+  uiutil::addText(*bubble_, licence_->Name, 10, orange, {18, 36}, {0, 0.5f});
+  createSpriteChildTTF(bubble_, "세트를 맞추어 일시키기를 하면\n스타일보너스를 받아요", {160, 0}, fonts::Align::left,
+                       {36, 25}, 9, grey);
+}
+
+void UIStyleGuideDP::showBubble() {
+  if (!licence_ || !bubble_) return;
+  constexpr float seconds = 2;
+  bubble_->setVisible(true);
+  timers::stop({this, &UIStyleGuideDP::hideBubble});
+  timers::once(seconds, {this, &UIStyleGuideDP::hideBubble});
+}
+
+void UIStyleGuideDP::light() {
+  isWorked_ = true;
+  addIcon();
+  if (box_) box_->run(actions::sequence({actions::scaleTo(0.12f, 1.2f), actions::scaleTo(0.2f, 1)}));
+}

@@ -1,0 +1,156 @@
+#include "src/features/licence/work/ZupCallBackStyleBook.h"
+
+#include <utility>
+
+#include "src/data/Shop.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/data/inventories/WorkInven.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/features/licence/licenceMessages.h"
+#include "src/features/licence/work/ZupSendDataStyleBook.h"
+#include "src/net/ZupCallBack.h"
+#include "src/play/GameScene.h"
+#include "src/play/balloons/CIconCollectingMng.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/world/people/GCharacterManager.h"
+
+namespace {
+
+/// More work, or less, draws customers differently.
+void restartCustomers() { player().setM_createClientTime(player().getTimeForNewGuest()); }
+
+WorkData workIn(const Reply& row) {
+  constexpr int64_t aDay = 86400;  // until the clerks are there and share their customers
+  WorkData work;
+  work.nWorkID = row.at(0).asInt();
+  work.nClerkID = row.at(1).asInt();
+  work.nLicenseID = row.at(2).asInt();
+  work.nGold = row.at(3).asAmount();
+  work.nClerkExp = row.at(4).asAmount();
+  work.nWorkCount = row.at(5).asAmount();
+  for (size_t i = 0; i < work.collect.size(); ++i) work.collect[i] = row.at(6).at(i).asAmount();
+  work.strStartTime = row.at(7).asText();
+  work.isDoneByCash = row.at(8).asInt() == 1;
+  work.unitTime = aDay;
+  return work;
+}
+
+void takeTime(const Reply& sdata) {
+  const std::string now = sdata["dttm"].asText();
+  if (now.empty()) return;
+  player().serverTime = now;
+  player().MakeTotalSec();
+}
+
+void tellOfRefusal() {
+  PopupXmlOneButton::notice(licenceMessages::refused, "점원에게 일을 시키지 못했어요.",
+                            "미용 재료는 그대로예요. 다시 시켜 주세요.");
+}
+
+/// The clerk begins, and the device will tell when he is done.
+void sendToWork(const WorkData& work) {
+  const GameScene* play = ZupUtility::getGameScene();
+  if (!play) return;
+  for (const Clerk& clerk : Shop::shown().clerks)
+    if (clerk.id == work.nClerkID) ZupSendDataUser::callSetPushclerkwork(work.unitTime * work.nWorkCount, clerk.name);
+  GCharacterManager::sharedManager()->giveWork(work.nClerkID, work.nLicenseID, work.nWorkCount);
+  QuestBook::getInstance()->Change_Quest_Value(QuestKind::styleWorkGiven, work.nLicenseID, 1);
+}
+
+/// Paid with materials. From now on the clerks share the customers with one more.
+void begin(WorkData work, int materials) {
+  WorkInven& list = *WorkInven::getInstance();
+  work.unitTime = list.getUnitTime(1);
+  work.isNew = true;
+  player().addM_BMP(-materials);
+  list.work_one_time_update(work.unitTime);
+  list.m_bListLoaded = true;
+  list.work_add(work);
+  sendToWork(work);
+}
+
+/// An order whose answer can't be used may have been carried out: then the clerk has work that he hasn't begun here.
+void settleDoubt(const PlayerRecord::WorkInDoubt& order, const Reply& works) {
+  for (const Reply row : works) {
+    const WorkData work = workIn(row);
+    if (work.nClerkID != order.clerk || work.collect[WorkData::clerk] != WorkData::nothing) continue;
+    Shop::shown().setLicense(work.nClerkID, work.nLicenseID);
+    return begin(work, order.materials);
+  }
+  tellOfRefusal();
+}
+
+const Replies replies({{"workset", ZupCallBackStyleBook::callBackStyleBookOrder},
+                       {"worklistnew", ZupCallBackStyleBook::callBackStyleBookWorkList},
+                       {"workcollect", ZupCallBackStyleBook::callBackWorkCollect},
+                       {"workdoneinstant", ZupCallBackStyleBook::callBackWorkDoneInstant}});
+
+}  // namespace
+
+void ZupCallBackStyleBook::processForStyleBookWorkListNew(const Reply& works) {
+  restartCustomers();
+  WorkInven& list = *WorkInven::getInstance();
+  if (works.size() == 0 || list.m_bListLoaded) return;
+  for (const Reply row : works) {
+    const WorkData work = workIn(row);
+    if (work.nWorkID < 1) continue;
+    list.work_add(work);
+    list.m_bListLoaded = true;
+  }
+}
+
+void ZupCallBackStyleBook::callBackStyleBookOrder(const Reply& reply) {
+  restartCustomers();
+  const Reply data = reply["data"];
+  const Reply asked = reply.echo();
+  if (!reply.ok() || data.at(0).asInt() < 1) {
+    Shop::shown().setLicense(asked.at(1).asInt(), 0);  // the style book has put it to his name already
+    if (!reply.ok() && reply.isAnswer()) return tellOfRefusal();
+    player().workInDoubt = {asked.at(1).asInt(), asked.at(4).asAmount()};
+    return ZupSendDataStyleBook::callDataStyleBookWorkList();
+  }
+  takeTime(reply["sdata"]);
+  WorkData work;
+  work.nWorkID = data.at(0).asInt();
+  work.nClerkID = asked.at(1).asInt();
+  work.nLicenseID = asked.at(2).asInt();
+  work.nGold = data.at(1).asAmount();
+  work.nClerkExp = data.at(2).asAmount();
+  work.nWorkCount = asked.at(3).asAmount();
+  work.strStartTime = data.at(5).asText();
+  begin(work, data.at(4).asAmount());
+}
+
+void ZupCallBackStyleBook::callBackStyleBookWorkList(const Reply& reply) {
+  const auto doubt = std::exchange(player().workInDoubt, {});
+  if (isVisitingFriend()) return;  // it tells of the player's own clerks
+  if (doubt.clerk) settleDoubt(doubt, reply["data"]);
+  if (reply.ok()) processForStyleBookWorkListNew(reply["data"]);
+}
+
+void ZupCallBackStyleBook::callBackWorkCollect(const Reply& reply) {
+  const Reply asked = reply.echo().at(1).at(0);
+  const int work = asked.at(0).asInt();
+  const int kind = asked.at(1).asInt();
+  CIconCollectingMng& bubbles = *CIconCollectingMng::sharedMng();
+  if (!reply.ok()) {
+    WorkInven::getInstance()->work_ClerkCollectRefused(work, kind);
+    return bubbles.answer(work, kind, {});
+  }
+  const int gold = reply["data"].at(0).asAmount(), experience = reply["data"].at(1).asAmount();
+  WorkInven::getInstance()->work_ClerkCollectEnd(work, kind, gold, experience);
+  bubbles.answer(work, kind, kind == WorkData::clerk ? experience : gold);
+}
+
+void ZupCallBackStyleBook::callBackWorkDoneInstant(const Reply& reply) {
+  if (!reply.ok()) {
+    PopupXmlOneButton::notice(licenceMessages::refused, "일을 바로 끝내지 못했어요.",
+                              "캐시는 그대로예요. 다시 시도해 주세요.");
+    return;
+  }
+  const Reply data = reply["data"];
+  if (WorkInven::getInstance()->work_SetDoneByCash(data.at(0).asInt(), data.at(1).asInt()))
+    player().reduceCash(data.at(2).asAmount());
+}

@@ -1,0 +1,52 @@
+#include "src/features/social/finding/FriendCard.h"
+
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/features/social/ZupSendDataSocial.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/memberPhoto.h"
+#include "src/ui/uiutil.h"
+
+void FriendCard::setUsable(bool isUsable) {
+  isUsable_ = isUsable;
+  showKey();
+}
+
+void FriendCard::setTextureBtn() {
+  person_->bCanInvite = false;
+  setUsable(false);
+}
+
+void FriendCard::showKey() {
+  if (key_) key_->setVisible(isUsable_);
+  if (greyKey_) greyKey_->setVisible(!isUsable_);
+}
+
+void FriendCard::addPhoto(Point at, int sizeType) {
+  addMemberPhoto(*this, at, person_->memberNo, sizeType, person_->strPicPath);
+}
+
+void FriendCard::addKey(const std::string& id, const std::string& caption, bool isGrey) {
+  constexpr Color dim{126, 116, 136};
+  Sprite* key = createSprite(id);
+  if (!key) return;
+  const Size size = key->size();
+  uiutil::fitText(
+      uiutil::addText(*key, caption, 10, isGrey ? dim : ink::caption, {size.width / 2, size.height / 2 + 1}),
+      size.width - 12);
+  (isGrey ? greyKey_ : key_) = key;
+}
+
+bool FriendCard::touchEndedWithLocation(Point point) {
+  if (!isAt(point)) return false;
+  if (ZupUtility::PtInRectToSpace(isUsable_ ? key_ : greyKey_, point)) {
+    playEffect(ZupSoundManager::click);
+    onCallFn();
+  }
+  return true;
+}
+
+void FriendCard::callAddFriend() {
+  setUsable(false);
+  ZupSendDataSocial::callAddFriend(person_->memberNo);
+}

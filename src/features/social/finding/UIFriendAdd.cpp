@@ -1,0 +1,235 @@
+#include "src/features/social/finding/UIFriendAdd.h"
+
+#include "src/app/Places.h"
+#include "src/app/Text.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/cFriendManager.h"
+#include "src/data/tables/Collections.h"
+#include "src/features/social/finding/UIFriendAddDP.h"
+#include "src/features/social/finding/UIFriendAddReward.h"
+#include "src/features/social/finding/UIFriendFindDp.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/ui/CDownloadObjIcon.h"
+#include "src/ui/PlayStage.h"
+#include "src/ui/Screen.h"
+#include "src/ui/UITabControl.h"
+#include "src/ui/VerticalScroll.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+constexpr Color white{255, 255, 255}, grey{133, 133, 133}, honey{255, 226, 130}, plum{110, 46, 132};
+
+const Screen search({.state = inFront::friendSearch,
+                     .coversShop = true,
+                     .afterSave = tActivityNextMenuType::friendAdd,
+                     .open = [](const Screen::Arguments& to) {
+                       Screen::show<UIFriendAdd>(to[0], to[1]);
+                       playEffect(ZupSoundManager::click);
+                     }});
+
+ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
+
+constexpr unsigned on(UIFriendAdd::Tab tab) { return 1u << tab; }
+
+/// The parts of the script that only some tabs show.
+unsigned tabsWith(const std::string& id) {
+  using enum UIFriendAdd::Tab;
+  if (id == "sp_scene" || id == "sp_bonus_bubble") return on(messenger) | on(collection);
+  if (id == "sp_count" || id == "btn_bonus") return on(messenger);
+  return on(nickname);
+}
+
+}  // namespace
+
+UIFriendAdd::UIFriendAdd(int tab, int collectionNo)
+    : covered_(ZupUtility::getGamePopupState()),
+      tab_(tab),
+      collection_(CollectDataManager::getInstance()->getItemByID(collectionNo)),
+      tabs_(new UITabControl) {
+  load("UI_social/pirko_friend_find_1default.xml");
+  tabs_->initTab(tab == nickname ? 1 : 0);
+  addTexts();
+  resetDPList();
+}
+
+void UIFriendAdd::createControl(const SpriteResource& element) {
+  const std::string& id = element.id;
+  const auto part = [&](Node* made) { parts_.emplace_back(made, tabsWith(id)); };
+  const bool isOfSearch = id == "tab_1" || id == "tab_bg1" || id == "tab_icon1";
+  if (tab_ == collection && isOfSearch) return;
+  if (id == "btn_close") addButton(id, {this, &UIFriendAdd::BackToGamePlay});
+  else if (id == "btn_bonus") part(addButton(id, {this, &UIFriendAdd::onBtnBonus}, "    초대 선물 보기"));
+  else if (id == "btn_find") part(addButton(id, {this, &UIFriendAdd::onBtnSendFind}, "친구찾기", 11, white));
+  else if (id == "tab_0" || id == "tab_1") addTab(id);
+  else if (id == "img_bg" || id.starts_with("tab_")) createSprite(id);
+  else if (id != "sp_nobody") part(createSprite(id));
+}
+
+void UIFriendAdd::addTab(const std::string& id) {
+  const char* caption = id == "tab_0" ? "피르코톡 친구" : "친구 찾기";
+  const Point middle = getPositionControl(id) + Point{60, 15};
+  addText(caption, 10, grey, middle, {0.5f, 0.5f}, 0);
+  cUIButtonTab* tab = createSpriteTabButton(id);
+  if (!tab) return;
+  tabs_->addTab(tab, {this, &UIFriendAdd::onSelectTab});
+  tab->setLableString("     " + std::string(caption), 11, white);
+}
+
+void UIFriendAdd::addTexts() {
+  createDefaultTTF("친 구 추 가", {373, 20}, fonts::Align::left, {20, 590}, 17, white);
+  const auto add = [&](Label* label, unsigned tabs) {
+    parts_.emplace_back(label, tabs);
+    return label;
+  };
+  balloon_ = new Label("", fontFile, 10, {116, 0}, fonts::Align::centre, plum);
+  balloon_->setPosition({78, 222});
+  addChild(add(balloon_, on(messenger) | on(collection)), overScript);
+  add(addText("오늘 남은 메시지", 9, white, {40, 64}, {0, 0.5f}), on(messenger));
+  count_ = add(addText("", 11, honey, {135, 64}, {1, 0.5f}), on(messenger));
+  if (tab_ == collection && collection_)
+    addChild(new CDownloadObjIcon({.folder = "/UI_Resources/Image_UI_Collection",
+                                   .file = "icon_" + std::to_string(collection_->num) + ".png",
+                                   .position = {78, 44},
+                                   .scale = 1.6f}),
+             overScript);
+  resetAddFriendCount();
+}
+
+// What is in view
+
+void UIFriendAdd::resetDPList() {
+  for (const auto& [part, tabs] : parts_)
+    if (part) part->setVisible(tabs & 1u << tab_);
+  balloon_->setText(tab_ != collection ? "친구를 초대하고\n선물도 받아 가세요!"
+                    : collection_      ? collection_->notice
+                                  : "친구를 선택해주세요. 쿠폰은 친구도 받고, 나도 받아요.");
+  showField(tab_ == nickname);
+  if (tab_ == nickname) return ClearMessage(0);
+  ResetScrollView();
+  setDPList();
+}
+
+void UIFriendAdd::ResetScrollView() {
+  for (Node* old : {static_cast<Node*>(list_), nobody_.get()})
+    if (old) removeChild(old);
+  nobody_ = nullptr;
+  const bool isSearch = tab_ == nickname;
+  list_ = new cUITextScroll(isSearch ? Size{464, 187} : Size{319, 246});
+  list_->initScroll(isSearch ? UIFriendFindDp::step : UIFriendAddDP::step, isSearch ? 1 : 2);
+  list_->setPosition(isSearch ? Point{8, 61} : Point{156, 4});
+  addChild(list_, 5);
+}
+
+void UIFriendAdd::setDPList() {
+  cFriendManager& store = *cFriendManager::GetInstance();
+  store.SortNotFaFriendList();
+  if (tab_ == nickname) {
+    for (const Friend& person : store.m_vSearchFriendList) addRow(new UIFriendFindDp(person));
+  } else if (tab_ == messenger) {
+    for (const Friend& person : store.m_vNotFaFriendList)
+      if (person->nKind == tFriendInfo::messenger || person->nKind == tFriendInfo::messengerPlayer)
+        addRow(new UIFriendAddDP(person, nullptr));
+  } else {
+    store.SortNotAddFriendList();
+    for (const Friend& person : store.m_vNotAddFriendList)
+      if (person->nRelation != 0) addRow(new UIFriendAddDP(person, collection_));
+    for (const Friend& person : store.m_vNotFaFriendList)
+      if (person->nKind == tFriendInfo::messenger) addRow(new UIFriendAddDP(person, collection_));
+  }
+  if (list_->itemCount() == 0 && tab_ != nickname) showNobody("피르코톡에 새 친구가 생기면 여기에 나타나요.");
+}
+
+void UIFriendAdd::addRow(FriendCard* row) {
+  const int place = list_->itemCount(), columns = tab_ == nickname ? 1 : 2;
+  row->setPosition({row->getItemWidth() * static_cast<float>(place % columns),
+                    list_->size().height - row->getItemHeight() * static_cast<float>(place / columns + 1)});
+  row->setCommand({this, &UIFriendAdd::onSelectDP});
+  list_->addItem(row);
+}
+
+void UIFriendAdd::resetAddFriendCount() {
+  constexpr int aDay = 30;
+  count_->setText(MakeStr("%d개", aDay - player().getMsgTodayPirkoFriends()));
+}
+
+void UIFriendAdd::ClearMessage(int reason) {
+  if (tab_ != nickname) return;
+  enum { tooShort = 1, notFound = 2 };
+  showNobody(reason == tooShort   ? "최소 2글자 이상 입력해야 친구를 찾을 수 있어요."
+             : reason == notFound ? "친구를 찾지 못했습니다.다시 한 번 찾아보세요."
+                                  : "친구 닉네임을 입력해서 친구를 찾아보세요!");
+}
+
+void UIFriendAdd::showNobody(const std::string& why) {
+  ResetScrollView();
+  nobody_ = createSprite("sp_nobody");
+  if (!nobody_) return;
+  const Point middle{nobody_->size().width / 2, -14};
+  uiutil::addText(*nobody_, why, 12, plum, middle);
+  if (tab_ != nickname) nobody_->setPosition(nobody_->position() + Point{74, 0});
+}
+
+// What the player touches
+
+void UIFriendAdd::onSelectTab() {
+  if (tab_ == collection || tab_ == tabs_->current()) return;
+  tab_ = tabs_->current();
+  playEffect(ZupSoundManager::click);
+  resetDPList();
+}
+
+void UIFriendAdd::onSelectDP(cUICmdTarget* row) {
+  chosen_ = static_cast<FriendCard*>(row);
+  player().selectedFriend = chosen_->person().memberNo;
+  chosen_->onBtnAddFriend();
+}
+
+void UIFriendAdd::onBtnBonus() {
+  playEffect(ZupSoundManager::click);
+  UIFriendAddReward::open(UIFriendAddReward::invitations);
+}
+
+void UIFriendAdd::onBtnSendFind() {
+  playEffect(ZupSoundManager::textSent);
+  platform().SendSearchNickname();
+}
+
+void UIFriendAdd::showField(bool isShown) {
+  const bool isOpen = platform().getEditStep() == ZMPManager::editFriendSearch;
+  if (isShown == isOpen) return;
+  platform().setEditStep(isShown ? ZMPManager::editFriendSearch : ZMPManager::editNone);
+  isShown ? platform().OpenKeyBoardFindFriend() : platform().CloseKeyBoard();
+}
+
+// What has become of it
+
+void UIFriendAdd::hideAddBtn() {
+  if (chosen_) chosen_->setTextureBtn();
+}
+
+void UIFriendAdd::returnAddBtn() {
+  if (chosen_) chosen_->setUsable(true);
+}
+
+void UIFriendAdd::onBtnFind(bool found) {
+  if (tab_ != nickname) return;  // he has turned to the others meanwhile
+  constexpr int notFound = 2;
+  if (!found) return ClearMessage(notFound);
+  ResetScrollView();
+  setDPList();
+}
+
+void UIFriendAdd::BackToGamePlay() {
+  playEffect(ZupSoundManager::click);
+  if (covered_ != inFront::collections) return returnToShop();
+  removeFromParent();
+  ZupUtility::setGamePopupState(covered_, true, true, false);
+}
+
+void UIFriendAdd::onExit() {
+  showField(false);
+  UIBase::onExit();
+}

@@ -1,0 +1,95 @@
+#include "src/features/social/finding/UIFriendAddDP.h"
+
+#include "src/app/Text.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/tables/Collections.h"
+#include "src/features/social/socialMessages.h"
+#include "src/ui/CDownloadObjIcon.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+constexpr Color violet{126, 62, 150}, teal{20, 132, 118};
+constexpr float text = 60;  // where the lines beside the photo begin
+
+void tell(const char* first, const char* second) {
+  PopupXmlOneButton::notice(socialMessages::aboutMessage, first, second);
+}
+
+}  // namespace
+
+UIFriendAddDP::UIFriendAddDP(const Friend& person, const CollectData* collection)
+    : FriendCard(person), kind_(person->nKind), collection_(collection) {
+  setSize({width, step});
+  setUsable(canBeWrittenTo());
+}
+
+bool UIFriendAddDP::isBlocked() const { return person().bMsgBlocked || person().nMsgState != 0; }
+
+bool UIFriendAddDP::canBeWrittenTo() const {
+  if (isBlocked()) return false;
+  if (!collection_) return person().bCanInvite;
+  if (!person().strLastMessage.empty() && person().strLastMessage == player().getM_sYYMMDD()) return false;
+  switch (kind_) {
+    case tFriendInfo::messenger: return person().bCanInvite || !person().bCanMsgToday;
+    case tFriendInfo::player: return person().bCanInvite || person().bCanMsgToday;
+    default: return true;
+  }
+}
+
+UIFriendAddDP::Gift UIFriendAddDP::gift() const {
+  constexpr int missed = 2, longMissed = 5;  // days
+  const auto& counts = collection_->rewardcount;
+  if (isNewcomer()) return {Gift::ofNewcomer, counts[3]};
+  if (person().nVisitGap >= longMissed) return {Gift::ofLongMissed, counts[2]};
+  if (person().nVisitGap >= missed) return {Gift::ofMissed, counts[1]};
+  return {Gift::ofPlayer, counts[0]};
+}
+
+void UIFriendAddDP::loadSprite() {
+  load("UI_social/pirko_friend_find_5pirkolist_list.xml");
+  showKey();
+  const std::string& name = person().strName.empty() ? person().strNickName : person().strName;
+  uiutil::fitText(addText(name, 11, ink::brown, {text, 55}, {0, 0.5f}), 92);
+  if (collection_) addGift();
+  else
+    addText(isNewcomer() ? "피르코톡에 있어요" : "프리즈멜에 있어요!", 8, isNewcomer() ? violet : teal, {text, 40.5f},
+            {0, 0.5f});
+}
+
+void UIFriendAddDP::createControl(const SpriteResource& element) {
+  constexpr int photoSize = 5;
+  const std::string& id = element.id;
+  const bool isGrey = id.ends_with("_gray");
+  if (id == "img_mainbox") createSprite(id);
+  else if (id == "pic_profile") addPhoto(element.position, photoSize);
+  else if (id.starts_with("btn_add") && kind_ == tFriendInfo::messengerPlayer)
+    addKey(id, collection_ ? "요청하기" : "친구추가", isGrey);
+  else if (id.starts_with("btn_pirko") && kind_ != tFriendInfo::messengerPlayer)
+    addKey(id, collection_ ? collection_->list_button : "초대하기", isGrey);
+}
+
+void UIFriendAddDP::addGift() {
+  addChild(new CDownloadObjIcon({.folder = "/UI_Resources/Image_UI_Collection",
+                                 .file = "icon_" + std::to_string(collection_->num) + ".png",
+                                 .position = {text + 5, 40.5f},
+                                 .scale = 0.36f}));
+  addText(MakeStr("%d개 드려요", gift().count), 8, violet, {text + 13, 40.5f}, {0, 0.5f});
+}
+
+void UIFriendAddDP::onBtnAddFriend() {
+  if (isBlocked()) return tell("친구가 메시지 수신을", "거부한 상태입니다!");
+  if (isUsable()) {
+    if (collection_)
+      socialMessages::askToRequest(
+          {.purpose = PopupPirkoMsg::collection, .memberNo = person().memberNo, .collection = collection_->num},
+          gift().kind, gift().count);
+    else if (isNewcomer()) socialMessages::askToInvite({.memberNo = person().memberNo});
+    else callAddFriend();
+  } else if (isNewcomer()) {
+    tell("초대한 친구에게는 31일에 1번만", "보낼 수 있습니다.");
+  } else if (collection_) {
+    tell("오늘 이미 메시지를", "보낸 상태입니다!");
+  }
+}

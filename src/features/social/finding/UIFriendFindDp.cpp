@@ -1,0 +1,46 @@
+#include "src/features/social/finding/UIFriendFindDp.h"
+
+#include "src/data/Account.h"
+#include "src/data/cFriendManager.h"
+#include "src/features/social/socialMessages.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/SpriteNumberFont.h"
+#include "src/ui/uiutil.h"
+
+UIFriendFindDp::UIFriendFindDp(const Friend& person) : FriendCard(person) {
+  setSize({width, step});
+  setUsable(person->memberNo != Account::current().memberNo &&
+            !cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(person->memberNo));
+}
+
+void UIFriendFindDp::loadSprite() {
+  load("UI_social/pirko_friend_find_3findlist.xml");
+  showKey();
+  uiutil::fitText(addText(person().strName, 12, ink::brown, {134, 25}, {0, 0.5f}), 210);
+}
+
+void UIFriendFindDp::createControl(const SpriteResource& element) {
+  constexpr int photoSize = 2;
+  const std::string& id = element.id;
+  if (id == "pic_profile") {
+    addPhoto(element.position, photoSize);
+  } else if (id == "sp_male" || id == "sp_female") {
+    if ((id == "sp_male") == (person().nGender != 0)) createSprite(id);
+  } else if (id == "btn_add" || id == "btn_un_add") {
+    addKey(id, "친구추가", id == "btn_un_add");
+  } else if (id == "img_level") {
+    createSprite(id);
+    auto* level = new SpriteNumberFont(person().nLevel, SpriteNumberFont::friendLevel, -1, SpriteNumberFont::begins);
+    level->setPosition(element.position + Point{20, 0});
+    addChild(level);
+  } else {
+    createSprite(id);
+  }
+}
+
+void UIFriendFindDp::onBtnAddFriend() {
+  if (person().nMsgState != 0)
+    PopupXmlOneButton::notice(socialMessages::aboutMessage, "선택한 유저가 게임내에서 메시지 수신을",
+                              "거부한 상태입니다!");
+  else if (isUsable()) callAddFriend();
+}

@@ -1,0 +1,179 @@
+#include "src/features/social/guestBook/QDPopupGuestBook.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+#include "engine/Label.h"
+#include "src/app/Text.h"
+#include "src/data/Account.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/cFriendManager.h"
+#include "src/features/social/ZupSendDataSocial.h"
+#include "src/features/social/guestBook/QDPopupGuestBookDP.h"
+#include "src/features/social/guestBook/QDPopupGuestBookEdit.h"
+#include "src/features/social/socialMessages.h"
+#include "src/features/social/visitFriend.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/Screen.h"
+#include "src/ui/VerticalScroll.h"
+#include "src/ui/memberPhoto.h"
+#include "src/ui/popups.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+constexpr Size listView{308, 216};
+
+cFriendManager& store() { return *cFriendManager::GetInstance(); }
+
+int lastPage() {
+  constexpr int entriesOnPage = 10;
+  return (std::max(store().m_nGuestBookTotal, 1) - 1) / entriesOnPage + 1;
+}
+
+/// Without a number it is the player's own.
+const Screen book({.state = inFront::guestBook, .hud = Screen::asBefore, .open = [](auto& owner) {
+                     QDPopupGuestBook::open(owner[0] ? owner[0] : player().userId());
+                   }});
+const Screen deletion({.state = inFront::guestBookDeletion, .hud = Screen::asBefore});
+const Screen friendship({.state = inFront::guestBookFriend, .hud = Screen::asBefore});
+
+}  // namespace
+
+void QDPopupGuestBook::open(int owner) {
+  if (findScreen<QDPopupGuestBook>()) return;
+  playEffect(ZupSoundManager::popup);
+  auto* book = new QDPopupGuestBook(owner);
+  if (!Screen::popUp(book, sceneTag)) return;
+  book->ask(1);
+}
+
+QDPopupGuestBook::QDPopupGuestBook(int owner) : owner_(owner), entries_(new QDScroll(listView)) {
+  constexpr Color white{255, 255, 255};
+  load("UI_social/GuestBook/guestBook.xml");
+  addText("방명록", 15, white, {size().width / 2, size().height - 17});
+  pageNumber_ = addText("", 11, ink::brown, {272, 25});
+  nothing_ = addText("", 11, ink::brown, {272, 152});
+  entries_->initScroll(QDPopupGuestBookDP::height);
+  entries_->setPosition({118, 44});
+  addChild(entries_);
+  setArrowBtn();
+}
+
+bool QDPopupGuestBook::isOwn() const { return owner_ == player().userId(); }
+
+int64_t QDPopupGuestBook::ownersMemberNo() const {
+  if (isOwn()) return ZMPManagerAndroid::getInstance()->getMemberNo();
+  if (isVisitingFriend() && owner_ == store().visitedUserId()) return player().shownMemberNo;
+  const Friend owner = store().GetFriendInfoByUserID(owner_);
+  return owner ? owner->memberNo : store().m_myProfile.memberNo;  // a stranger's is opened from his card
+}
+
+void QDPopupGuestBook::createControl(const SpriteResource& element) {
+  ZMPManager& platform = *ZMPManagerAndroid::getInstance();
+  if (element.id == "btn_ok") addButton(element.id, {this, &QDPopupGuestBook::onBtnEdit}, "방명록쓰기");
+  else if (element.id == "btn_cancle") addButton(element.id, {this, &QDPopupGuestBook::onBtnCancel}, "닫 기");
+  else if (element.id == "tap_profile") addOwner(element.id);
+  else if (element.id == "arrow_left_on")
+    left_ = addButton(element.id, {this, &QDPopupGuestBook::onBtnArrowLeft}, "다음");
+  else if (element.id == "arrow_right_on")
+    right_ = addButton(element.id, {this, &QDPopupGuestBook::onBtnArrowRight}, "이전");
+  else if (element.id == "arrow_left_off") addLastArrow(element.id, "다음");
+  else if (element.id == "arrow_right_off") addLastArrow(element.id, "이전");
+  else if (element.id != "new_mark") createSprite(element.id);
+  else if (platform.m_guestBookNew && isOwn()) createSprite(element.id, overScript);
+}
+
+/// It leads nowhere, and lies beneath the one that does.
+void QDPopupGuestBook::addLastArrow(const std::string& id, const char* caption) {
+  constexpr Color faint{150, 140, 160};
+  if (Sprite* arrow = createSprite(id))
+    uiutil::addText(*arrow, caption, 11, faint, {arrow->size().width / 2, arrow->size().height / 2 + 1});
+}
+
+void QDPopupGuestBook::addOwner(const std::string& id) {
+  constexpr int photoSize = 11;
+  constexpr float middle = 46, width = 80;
+  Node* card = addButton(id, {this, &QDPopupGuestBook::onBtnProfile});
+  if (!card) return;
+  addMemberPhoto(*card, {12.5f, 33}, ownersMemberNo(), photoSize);
+  const Friend owner = store().GetFriendInfoByUserID(owner_);
+  const std::string name = isOwn() ? Account::current().nickname : owner ? owner->strNickName : "";
+  uiutil::fitText(uiutil::addText(*card, name.empty() ? "이웃" : name, 10, ink::brown, {middle, 23}), width);
+  count_ = uiutil::addText(*card, "", 8, ink::brown, {middle, 11});
+}
+
+/// A page that doesn't come leaves the one shown, and the player can ask again.
+void QDPopupGuestBook::ask(int page) {
+  askedPage_ = page;
+  ZupSendDataSocial::callGusetBookList(owner_, page);
+}
+
+void QDPopupGuestBook::turnTo(int page) {
+  playEffect(ZupSoundManager::click);
+  ask(page);
+}
+
+void QDPopupGuestBook::createScroll() {
+  const auto& entries = store().m_vGuestBook;
+  page_ = askedPage_;
+  if (isOwn()) ZMPManagerAndroid::getInstance()->m_guestBookNew = false;  // he reads them now
+  if (entries.empty() && page_ > lastPage()) return ask(lastPage());      // its last entry was deleted
+
+  entries_->removeAllItems();
+  float y = listView.height;
+  for (const GUEST_BOOK_FILE& entry : entries) {
+    auto* item = new QDPopupGuestBookDP(entry, isOwn());
+    item->setPosition({0, y -= QDPopupGuestBookDP::height});
+    item->setCommand({this, &QDPopupGuestBook::selectProfile});
+    entries_->addItem(item);
+  }
+  if (count_) count_->setText(MakeStr("글 %d개", store().m_nGuestBookTotal));
+  nothing_->setText(!entries.empty() ? ""
+                    : isOwn() ? "아직 남겨진 글이 없어요.\n친구 샵에 먼저 인사를 남겨 볼까요?"
+                              : "아직 남겨진 글이 없어요.\n첫 번째 손님이 되어 주세요!");
+  setArrowBtn();
+}
+
+void QDPopupGuestBook::setArrowBtn() {
+  pageNumber_->setText(MakeStr("%d / %d", page_, std::max(lastPage(), page_)));
+  if (left_) left_->setVisible(page_ > 1);
+  if (right_) right_->setVisible(page_ < lastPage());
+}
+
+void QDPopupGuestBook::selectProfile(cUICmdTarget* item) {
+  const int64_t writer = static_cast<QDPopupGuestBookDP*>(item)->writer();
+  if (writer == ZMPManagerAndroid::getInstance()->getMemberNo()) return;
+  const Friend person = store().GetFaFriendInfoBySocialID(writer);
+  if (!person) return socialMessages::askToAddWriter(std::to_string(writer));
+  BackToGamePlay();
+  visitFriend(*person);
+}
+
+void QDPopupGuestBook::addFriendGuestBook(const std::string& memberNo) {
+  ZupSendDataSocial::callAddFriend(std::atoll(memberNo.c_str()));
+}
+
+void QDPopupGuestBook::deleteGuestBookMessage(const std::string& entry) {
+  ZupSendDataSocial::callGusetBookDelete(entry);
+}
+
+void QDPopupGuestBook::onBtnEdit() { QDPopupGuestBookEdit::open(owner_); }
+
+void QDPopupGuestBook::onBtnCancel() {
+  playEffect(ZupSoundManager::click);
+  BackToGamePlay();
+}
+
+void QDPopupGuestBook::onBtnProfile() {
+  const int64_t owner = ownersMemberNo();
+  onBtnCancel();
+  ZupSendDataSocial::callGetUserProfile(owner, ZupSendDataSocial::forCard);
+}
+
+void QDPopupGuestBook::BackToGamePlay() {
+  UIBase::BackToGamePlay();
+  popups::close(this);
+}

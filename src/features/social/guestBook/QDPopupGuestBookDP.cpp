@@ -1,0 +1,81 @@
+#include "src/features/social/guestBook/QDPopupGuestBookDP.h"
+
+#include "engine/Label.h"
+#include "engine/Utf8.h"
+#include "src/app/Places.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/features/social/socialMessages.h"
+#include "src/ui/Ink.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/memberPhoto.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+/// "261223140500" is 12.23 14:05; what is written in another way stays.
+std::string dateText(const std::string& stamp) {
+  if (stamp.size() != 12 || stamp.find_first_not_of("0123456789") != std::string::npos) return stamp;
+  return stamp.substr(2, 2) + "." + stamp.substr(4, 2) + " " + stamp.substr(6, 2) + ":" + stamp.substr(8, 2);
+}
+
+/// Long ones are written smaller, and of endless ones only the beginning.
+Label* paragraph(const std::string& message, Size box) {
+  constexpr size_t moreThanFits = 1000;  // to measure and write a novel would take its time
+  const std::string text(utf8::cut(message, moreThanFits));
+  Label* label = nullptr;
+  for (const float fontSize : {10.f, 9.f, 8.f}) {
+    label = new Label(text, fontFile, fontSize, {box.width, 0}, Label::Align::left, ink::brown);
+    if (label->size().height <= box.height) return label;
+  }
+  for (size_t bytes = text.size(); bytes > 0 && label->size().height > box.height; bytes = bytes * 9 / 10)
+    label->setText(std::string(utf8::cut(text, bytes)) + "...");
+  return label;
+}
+
+}  // namespace
+
+QDPopupGuestBookDP::QDPopupGuestBookDP(const GUEST_BOOK_FILE& entry, bool mayDelete)
+    : entry_(entry), mayDelete_(mayDelete) {
+  setSize({308, height});
+}
+
+void QDPopupGuestBookDP::loadSprite() { load("UI_social/GuestBook/guestBookDP.xml"); }
+
+void QDPopupGuestBookDP::createControl(const SpriteResource& element) {
+  if (element.id == "pic_profile") showPhoto(element.position);
+  else if (element.id == "btn_delete") delete_ = mayDelete_ ? createSprite(element.id, overScript) : nullptr;
+  else if (element.id == (entry_.secret ? "text_bubble_secret" : "text_bubble")) {
+    if (Sprite* bubble = createSprite(element.id)) showText(*bubble);
+  } else if (element.id == "secret_icon" && entry_.secret) {
+    createSprite(element.id, overScript);
+  }
+}
+
+void QDPopupGuestBookDP::showPhoto(Point at) {
+  constexpr int photoSize = 4;
+  addMemberPhoto(*this, at, entry_.writer, photoSize, entry_.picture, 1);
+}
+
+void QDPopupGuestBookDP::showText(Node& bubble) {
+  constexpr Color orange{186, 66, 0}, grey{150, 126, 112};
+  constexpr float left = 17;
+  const float right = bubble.size().width - (mayDelete_ ? 34 : 12);
+  uiutil::fitText(uiutil::addText(bubble, entry_.name, 10, orange, {left, 53}, {0, 0.5f}), right - left - 62);
+  uiutil::addText(bubble, dateText(entry_.date), 8, grey, {right, 53}, {1, 0.5f});
+  Label* message = paragraph(entry_.message, {right - left, 38});
+  message->setAnchor({0, 1});
+  message->setPosition({left, 45});
+  bubble.addChild(message);
+}
+
+bool QDPopupGuestBookDP::touchEndedWithLocation(Point point) {
+  if (!isAt(point)) return false;
+  if (delete_ && ZupUtility::PtInRectToSpace(delete_, point)) {
+    playEffect(ZupSoundManager::click);
+    socialMessages::askToDelete(entry_.id);
+  } else {
+    onCallFn();
+  }
+  return true;
+}

@@ -1,0 +1,85 @@
+#include "src/features/social/guestBook/QDPopupGuestBookEdit.h"
+
+#include "engine/Label.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/cFriendManager.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/ui/Screen.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/popups.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
+
+const Screen writing({.state = inFront::guestBookEntry, .hud = Screen::asBefore});
+
+}  // namespace
+
+void QDPopupGuestBookEdit::open(int owner) {
+  constexpr int z = 99;
+  constexpr float overTheKeyboard = 60;
+  playEffect(ZupSoundManager::popup);
+  auto* popup = new QDPopupGuestBookEdit(owner);
+  popup->setPopupAnimation({0, overTheKeyboard});
+  popups::open(popup, sceneTag, z, sceneTag);
+}
+
+QDPopupGuestBookEdit::QDPopupGuestBookEdit(int owner) : owner_(owner) {
+  load("UI_social/GuestBook/guestBookEdit.xml");
+  const float middle = size().width / 2;
+  addText("방명록쓰기", 13, {255, 255, 255}, {middle, size().height - 16});
+  addText("아래 칸에 글을 쓰고 입력을 눌러 주세요.", 10, ink::brown, {middle, 80});
+}
+
+/// To oneself, and to friends whom the other game has brought.
+bool QDPopupGuestBookEdit::maySecretly() const {
+  const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(owner_);
+  return owner_ == player().userId() || (owner && owner->nWyndaleFriend == 1);
+}
+
+void QDPopupGuestBookEdit::createControl(const SpriteResource& element) {
+  if (element.id == "btn_ok") addButton(element.id, {this, &QDPopupGuestBookEdit::onBtnSend}, "입 력");
+  else if (element.id == "btn_cancle") addButton(element.id, {this, &QDPopupGuestBookEdit::onBtnCancel}, "취 소");
+  else if (element.id == "img_bg") createSprite(element.id);
+  else if (!maySecretly()) return;
+  else if (element.id == "img_check" && (check_ = createSprite(element.id, overScript))) check_->setVisible(false);
+  else if (element.id == "img_bg_check")
+    if (Node* button = addButton(element.id, {this, &QDPopupGuestBookEdit::onBtnSecret}))
+      uiutil::addText(*button, "비밀글", 11, ink::caption, {46, 16});
+}
+
+void QDPopupGuestBookEdit::onEnter() {
+  UIBase::onEnter();
+  platform().setEditStep(ZMPManager::editGuestBook);
+  platform().OpenKeyBoardGuestBook();
+}
+
+void QDPopupGuestBookEdit::onExit() {
+  platform().setEditStep(ZMPManager::editNone);
+  platform().CloseKeyBoard();
+}
+
+void QDPopupGuestBookEdit::onBtnSecret() {
+  playEffect(ZupSoundManager::click);
+  if (check_) check_->setVisible(!check_->isVisible());
+}
+
+void QDPopupGuestBookEdit::onBtnSend() {
+  platform().m_guestBookSendId = owner_;
+  platform().m_guestBookSecretIndex = check_ && check_->isVisible();
+  platform().SendGuestBookMessage();
+  onBtnCancel();
+}
+
+void QDPopupGuestBookEdit::onBtnCancel() {
+  playEffect(ZupSoundManager::click);
+  BackToGamePlay();
+}
+
+void QDPopupGuestBookEdit::BackToGamePlay() {
+  UIBase::BackToGamePlay();
+  popups::close(this);
+}

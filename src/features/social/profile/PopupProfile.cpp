@@ -1,0 +1,243 @@
+#include "src/features/social/profile/PopupProfile.h"
+
+#include <algorithm>
+#include <array>
+#include <map>
+
+#include "src/app/Places.h"
+#include "src/app/Text.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/tables/ShopClasses.h"
+#include "src/features/social/ZupSendDataSocial.h"
+#include "src/features/social/guestBook/QDPopupGuestBook.h"
+#include "src/features/social/profile/PhotoFrame.h"
+#include "src/features/social/profile/userPhoto.h"
+#include "src/features/social/visitFriend.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/Ink.h"
+#include "src/ui/Screen.h"
+#include "src/ui/UserPhotoManager.h"
+#include "src/ui/UserPhotoSprite.h"
+#include "src/ui/memberPhoto.h"
+#include "src/ui/shopClassPictures.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+constexpr int overButtons = 100;
+constexpr int male = 1;
+constexpr int female = 0;
+
+std::string dateText(const std::string& yymmdd) {
+  return yymmdd.size() < 6 ? "" : "20" + yymmdd.substr(0, 2) + "." + yymmdd.substr(2, 2) + "." + yymmdd.substr(4, 2);
+}
+
+}  // namespace
+
+void PopupProfile::open(Kind kind, bool isHere) { (new PopupProfile(kind, isHere))->appear(); }
+
+PopupProfile::PopupProfile(Kind kind, bool isHere)
+    : PopupXmlTwoButton({.kind = kind,
+                         .script = "UI_social/pirko_profile_popup.xml",
+                         .ok = {kind == own      ? "정보수정"
+                                : kind == edited ? "완료"
+                                                 : "친구샵 방문"}}),
+      kind_(kind),
+      isHere_(isHere),
+      profile_(cFriendManager::GetInstance()->m_myProfile) {}
+
+/// Which of the script's parts belong to this kind of card.
+bool PopupProfile::appears(const std::string& id) const {
+  constexpr int onlyOwn = 1 << own, onlyEdited = 1 << edited, others = 1 << stranger | 1 << ofFriend;
+  static const std::map<std::string, int> parts = {{"sp_m_bubble", onlyOwn | onlyEdited},
+                                                   {"new_mark", onlyOwn},
+                                                   {"sp_m_rig_bg", onlyEdited},
+                                                   {"sp_m_age_text", onlyEdited},
+                                                   {"sp_m_male_check", onlyEdited},
+                                                   {"sp_m_female_check", onlyEdited},
+                                                   {"btn_m_rig_male", onlyEdited},
+                                                   {"btn_m_rig_female", onlyEdited},
+                                                   {"btn_m_edit_image", onlyEdited},
+                                                   {"btn_m_edit_text", onlyEdited},
+                                                   {"btn_m_age_left", onlyEdited},
+                                                   {"btn_m_age_right", onlyEdited},
+                                                   {"sp_f_bubble", others},
+                                                   {"sp_f_favorite", others},
+                                                   {"sp_f_del", others},
+                                                   {"btn_f_add", 1 << stranger},
+                                                   {"btn_ok_off", 1 << ofFriend}};
+  const auto part = parts.find(id);
+  if (part != parts.end() && !(part->second & 1 << kind_)) return false;
+  if (id == "btn_ok") return kind_ != stranger && !(kind_ == ofFriend && isHere_);
+  if (id == "btn_ok_off") return isHere_;
+  if (id == "guest_book_btn" || id == "tab_bbs") return isOwn() || isHere_;
+  if (id == "new_mark") return ZMPManagerAndroid::getInstance()->m_guestBookNew;
+  return true;
+}
+
+void PopupProfile::createControl(const SpriteResource& element) {
+  struct Button {
+    const char* caption;
+    int fontSize;
+    void (PopupProfile::*pressed)();
+  };
+  static const std::map<std::string, Button> buttons = {
+      {"btn_m_rig_male", {"", 9, &PopupProfile::onCheckMale}},
+      {"btn_m_rig_female", {"", 9, &PopupProfile::onCheckFemale}},
+      {"btn_m_edit_image", {"", 9, &PopupProfile::onEditPicture}},
+      {"btn_m_edit_text", {"", 9, &PopupProfile::onEditDiary}},
+      {"btn_m_age_left", {"", 9, &PopupProfile::onAgeLeft}},
+      {"btn_m_age_right", {"", 9, &PopupProfile::onAgeRight}},
+      {"sp_f_favorite", {"", 9, &PopupProfile::onBtnAddFavoriteFriend}},
+      {"sp_f_del", {"", 9, &PopupProfile::onBtnDelFriend}},
+      {"btn_f_add", {"친구 등록", 9, &PopupProfile::onBuyYes}},
+      {"btn_ok_off", {"친구샵 방문", 9, nullptr}},
+      {"btn_shopClass", {"", 9, &PopupProfile::onBtnShopClass}},
+      {"guest_book_btn", {"", 9, &PopupProfile::onBtnGuestBook}}};
+  static const std::map<std::string, int> genderMarks = {
+      {"sp_f_male", male}, {"sp_f_female", female}, {"sp_m_male_check", male}, {"sp_m_female_check", female}};
+  if (!appears(element.id)) return;
+  if (const auto button = buttons.find(element.id); button != buttons.end()) {
+    const auto& [caption, fontSize, pressed] = button->second;
+    addButton(element.id, pressed ? ZupSpriteTouch::Tapped{this, pressed} : ZupSpriteTouch::Tapped{}, caption,
+              fontSize);
+  } else if (element.id == "sp_profile_pic") {
+    showPhoto(element.position);
+  } else if (element.id == "sp_level_1_digit" || element.id == "sp_level_2_digit") {
+    const int digit = element.id == "sp_level_1_digit" ? profile_.level / 10 : profile_.level % 10;
+    addPicture(MakeStr("pirko_friend_num%d-hd", digit), "UI_social/NewImages/", element.position)->setAnchor({0, 0});
+  } else if (const auto mark = genderMarks.find(element.id); mark != genderMarks.end()) {
+    if (Sprite* sprite = createSprite(element.id, overButtons)) genderMarks_.emplace_back(sprite, mark->second);
+  } else {
+    PopupXmlTwoButton::createControl(element);
+  }
+}
+
+void PopupProfile::showPhoto(Point at) {
+  constexpr float width = 102;
+  constexpr int cardSize = 12;
+  photo_ = new PhotoFrame(memberPhoto(profile_.memberNo, cardSize), width);
+  photo_->setPosition(at);
+  addChild(photo_);
+}
+
+void PopupProfile::showTexts() {
+  constexpr Point left{0, 0.5f}, right{1, 0.5f};
+  const auto leftFrom = [&](const std::string& words, int fontSize, Point at) {
+    addText(words, fontSize, ink::brown, at, left);
+  };
+  uiutil::fitText(addText(profile_.nickname, 10, {}, {220, 283}), 150);
+  greeting_ = new Label(profile_.greeting, fontFile, 8, {180, 50}, fonts::Align::left, ink::brown);
+  greeting_->setAnchor(left);
+  greeting_->setPosition({144, 229});
+  addChild(greeting_, overScript);
+  ageBadge_ = addText("", 9, ink::brown, {95, 82});
+
+  constexpr std::array captions = {"오늘 방문", "전체 친구", "서로 친구", "친구 요청"};
+  float y = 179;
+  const auto row = [&](const std::string& caption, const std::string& value) {
+    leftFrom(caption, 9, {166, y});
+    addText(value, 9, ink::brown, {280, y}, right);
+    y -= 27.5f;
+  };
+  for (size_t i = 0; i < captions.size(); ++i) row(captions[i], IntToStr(profile_.counts[i]));
+  row("최근 방문", dateText(profile_.lastVisit));
+
+  const ShopClassData* shopClass = ShopClassManager::getInstance()->getItemByLevel(profile_.level);
+  addPicture(shopClassPictures::badge(shopClass ? shopClass->step : 1), shopClassPictures::folder, {321, 175});
+  leftFrom(shopClass ? shopClass->stepname : "", 9, {346, 175});
+  if (kind_ == edited) showChoices();
+  showAge();
+  showGender();
+}
+
+void PopupProfile::showChoices() {
+  constexpr Point left{0, 0.5f};
+  addText("성별 선택", 9, ink::brown, {302, 129}, left);
+  addText("나이 수정", 9, ink::brown, {302, 100}, left);
+  age_ = addText("", 12, ink::brown, {387, 100});
+}
+
+void PopupProfile::showAge() {
+  ageBadge_->setText(IntToStr(profile_.age) + "세");
+  if (age_) age_->setText(IntToStr(profile_.age));
+}
+
+void PopupProfile::showGender() {
+  for (const auto& [mark, gender] : genderMarks_) mark->setVisible(profile_.gender == gender);
+}
+
+void PopupProfile::onBuyYes() {
+  close();
+  switch (kind_) {
+    case own: open(edited); break;
+    case edited: save(); break;
+    case stranger: ZupSendDataSocial::callAddFriend(profile_.memberNo); break;
+    case ofFriend: visitShop(profile_.memberNo); break;
+  }
+}
+
+void PopupProfile::save() {
+  ZupSendDataSocial::callSaveUserProfile(profile_.age, profile_.gender, profile_.greeting, profile_.level);
+  if (photo_ && photo_->isChanged()) ZupUtility::userPhotoSendSocial("myPic.jpg", false);
+}
+
+void PopupProfile::onCheckMale() {
+  profile_.gender = male;
+  showGender();
+  playEffect(ZupSoundManager::click);
+}
+
+void PopupProfile::onCheckFemale() {
+  profile_.gender = female;
+  showGender();
+  playEffect(ZupSoundManager::click);
+}
+
+void PopupProfile::changeAge(int by) {
+  constexpr int oldest = 99;
+  profile_.age = std::clamp(profile_.age + by, 0, oldest);
+  showAge();
+  playEffect(ZupSoundManager::click);
+}
+
+void PopupProfile::onEditPicture() {
+  if (photo_) photo_->pick();
+  playEffect(ZupSoundManager::click);
+}
+
+void PopupProfile::onEditDiary() {
+  ZMPManagerAndroid::getInstance()->setEditStep(ZMPManager::editDiary);
+  ZMPManagerAndroid::getInstance()->OpenKeyBoardMyDiary({this, &PopupProfile::setEditDiary});
+  playEffect(ZupSoundManager::click);
+}
+
+void PopupProfile::setEditDiary(const std::string& words) {
+  profile_.greeting = words;
+  greeting_->setText(words);
+}
+
+void PopupProfile::onBtnAddFavoriteFriend() {
+  close();
+  const Friend person = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(profile_.memberNo);
+  if (person && !person->nFavorite) ZupSendDataSocial::callSetFavoriteFriend(person->nUserID);
+}
+
+void PopupProfile::onBtnDelFriend() {
+  close();
+  const Friend person = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(profile_.memberNo);
+  if (person && !cFriendManager::isBuiltIn(person->memberNo)) ZupSendDataSocial::calldelfriend(person->nUserID);
+}
+
+void PopupProfile::onBtnShopClass() {
+  close();
+  Screen::open(inFront::shopClasses);
+}
+
+void PopupProfile::onBtnGuestBook() {
+  close();
+  QDPopupGuestBook::open(profile_.userId);
+}

@@ -1,0 +1,74 @@
+#include "src/features/staff/dressing/DressPurchase.h"
+
+#include <algorithm>
+#include <optional>
+#include <utility>
+
+#include "src/data/Shop.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/inventories/CharacItemsInven.h"
+#include "src/features/staff/ZupSendDataClerk.h"
+#include "src/world/people/GCharacterManager.h"
+
+namespace {
+
+std::optional<DressPurchase>& inFlight() {
+  static std::optional<DressPurchase> purchase;
+  return purchase;
+}
+
+Value pairsOf(const CzupCharacter::Items& worn) {
+  constexpr int last = CzupCharacter::glasses;
+  Value::List pairs;
+  for (int kind = 0; kind <= last; ++kind) pairs.push_back(Value::List{kind, worn[static_cast<size_t>(kind)]});
+  return pairs;
+}
+
+}  // namespace
+
+Price DressPurchase::price(Money money) const { return {money, isBought_ ? priceOf(garments_, money).amount : 0}; }
+
+void DressPurchase::send() const {
+  if (player().isClerkDressInFlight) return;
+  for (const Money money : {Money::gold, Money::cash})
+    if (const Price all = price(money); !all.canPay()) return all.offerMore();
+  Value::List trade;
+  for (const CharacItemsData* garment : garments_) {
+    const Money money = isBought_ ? garment->cost().money : Money::nothing;
+    trade.push_back(Value::List{convertNum(garment->Kind), garment->Type, int{isBought_}, static_cast<int>(money),
+                                int{isBought_}});
+  }
+  Value::List equip;
+  equip.push_back(Value::List{clerkId_, pairsOf(worn_)});
+  inFlight() = *this;
+  ZupSendDataClerkDressShop::callDataBeautyClerkDressBuy(
+      {{"trade", trade}, {"equip", equip}}, static_cast<int>(price(Money::gold).amount),
+      static_cast<int>(price(Money::cash).amount), static_cast<int>(garments_.size()));
+}
+
+void DressPurchase::finish(bool isGranted) {
+  player().isClerkDressInFlight = false;
+  if (const auto purchase = std::exchange(inFlight(), std::nullopt); purchase && isGranted) purchase->carryOut();
+}
+
+void DressPurchase::carryOut() const {
+  for (const Money money : {Money::gold, Money::cash}) price(money).pay();
+  if (isBought_)
+    for (const CharacItemsData* garment : garments_)
+      CharacItemsInven::getInstance()->add(garment->Kind, garment->Type, 1);
+  dress(clerkId_, worn_);
+}
+
+void DressPurchase::dress(int clerkId, const CzupCharacter::Items& worn) {
+  constexpr int lastOnRecord = 18;
+  auto& clerks = Shop::shown().clerks;
+  const auto clerk = std::ranges::find(clerks, clerkId, &Clerk::id);
+  if (clerk != clerks.end()) {
+    clerk->clothes.clear();
+    for (int kind = 0; kind <= lastOnRecord; ++kind)
+      clerk->clothes.emplace_back(kind, worn[static_cast<size_t>(kind)]);
+  }
+  CharacItemsInven::getInstance()->countWorn();
+  if (GCharacter* person = GCharacterManager::sharedManager()->clerkWithId(clerkId))
+    person->m_zupCharacter->dressLike(worn);
+}

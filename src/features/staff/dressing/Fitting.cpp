@@ -1,0 +1,67 @@
+#include "src/features/staff/dressing/Fitting.h"
+
+#include <algorithm>
+
+#include "src/world/people/DecoPopPoint.h"
+#include "src/world/people/People.h"
+
+namespace {
+
+using enum CzupCharacter::Slot;
+
+size_t slotOf(const CharacItemsData& garment) { return static_cast<size_t>(convertNum(garment.Kind)); }
+
+bool goWithout(const CharacItemsData& one, const CharacItemsData& other) {
+  const auto hides = [](const CharacItemsData& dress, const CharacItemsData& below) {
+    return dress.Kind == CharacItemsData::onePiece && below.Kind == CharacItemsData::bottom;
+  };
+  return slotOf(one) == slotOf(other) || hides(one, other) || hides(other, one);
+}
+
+/// What everybody has for such a case.
+const CharacItemsData* otherHalf(int kind, int sex) {
+  const bool isMan = sex == people::man;
+  const CharacItemsManager& all = *CharacItemsManager::getInstance();
+  if (kind == CharacItemsData::top) return all.getItemByKindAndType(CharacItemsData::bottom, isMan ? 187 : 215);
+  if (kind == CharacItemsData::bottom) return all.getItemByKindAndType(CharacItemsData::top, isMan ? 62 : 20);
+  return nullptr;
+}
+
+}  // namespace
+
+void Fitting::tryOn(const CharacItemsData& garment) {
+  const CharacItemsData* half = isInOnePiece() ? otherHalf(garment.Kind, sex_) : nullptr;
+  putOn(garment);
+  if (half) putOn(*half);
+}
+
+bool Fitting::isInOnePiece() const {
+  return CharacItemsManager::getInstance()->getItemByKindAndType(CharacItemsData::onePiece, worn_[chest]);
+}
+
+bool Fitting::isOwn(const CharacItemsData& garment) const { return own_[slotOf(garment)] == garment.Type; }
+
+void Fitting::putOn(const CharacItemsData& garment) {
+  std::erase_if(tried_, [&](const CharacItemsData* other) { return goWithout(garment, *other); });
+  worn_[slotOf(garment)] = garment.Type;
+  if (!garment.isNothing() && !isOwn(garment)) tried_.push_back(&garment);
+  // These come with it.
+  if (garment.Kind == CharacItemsData::onePiece) worn_[hips] = 0;
+  if (garment.Kind == CharacItemsData::face) worn_[mouth] = 0;
+}
+
+CzupCharacter::Items Fitting::dressed() const {
+  const Ptr<CzupCharacter> doll = new CzupCharacter;
+  doll->prepareForRendering(sex_);
+  doll->dressLike(worn_);
+  return doll->getClothesInfo();
+}
+
+int Fitting::popularity() const { return DecoPopPoint::popularityOf(worn_) - DecoPopPoint::popularityOf(own_); }
+
+Price priceOf(const Fitting::Garments& garments, Money money) {
+  Price all{money};
+  for (const CharacItemsData* garment : garments)
+    if (const Price one = garment->cost(); one.money == money) all.amount += one.amount;
+  return all;
+}

@@ -1,0 +1,332 @@
+#include "src/features/staff/dressing/UIClerkDressShop.h"
+
+#include <algorithm>
+
+#include "engine/Timers.h"
+#include "engine/Utf8.h"
+#include "src/data/Account.h"
+#include "src/data/Shop.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/inventories/CharacItemsInven.h"
+#include "src/features/staff/dressing/DressPurchase.h"
+#include "src/features/staff/dressing/UIClerkDressShopDP.h"
+#include "src/features/staff/dressing/dressMessages.h"
+#include "src/play/hud/LoadingScreen.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/PopularityGauge.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/Purse.h"
+#include "src/ui/Screen.h"
+#include "src/ui/UITabControl.h"
+#include "src/ui/cUICustomScroll.h"
+#include "src/ui/uiutil.h"
+#include "src/world/people/People.h"
+
+namespace {
+
+constexpr Color white{255, 255, 255}, grey{213, 213, 213};
+constexpr int atRest = 640, cheers = 780, columnsInView = 4;
+enum Tab { store, own };
+constexpr std::array tabs{"상점", "내아이템"};
+
+const Screen dressShop({.state = inFront::clerkDress,
+                        .coversShop = true,
+                        .holdsMenu = true,
+                        .open = [](const Screen::Arguments& to) { onStartClerkDressShop(to[0]); }});
+
+bool isNewcomer() { return PlayState::current().isNewUser; }
+
+std::string shortened(const std::string& name) {
+  constexpr size_t longest = 9;
+  return name.size() > longest ? std::string(utf8::cut(name, longest)) + ".." : name;
+}
+
+/// How somebody shows what he has just put on.
+int poseFor(int kind) {
+  constexpr std::array poses{650, 655, 660, 670, 665, 675, 645};
+  return poses.at(static_cast<size_t>(kind));
+}
+
+}  // namespace
+
+void onStartClerkDressShop(int clerk) { Screen::show<UIClerkDressShop>(clerk); }
+
+UIClerkDressShop* UIClerkDressShop::create(int clerk) {
+  const auto clerks = static_cast<int>(Shop::shown().clerks.size());
+  return clerk >= 0 && clerk < clerks ? new UIClerkDressShop(clerk) : nullptr;
+}
+
+UIClerkDressShop::UIClerkDressShop(int clerk)
+    : fitting_(people::woman, {}), tabs_(new UITabControl), list_(new cUICustomScroll({310, 208})) {
+  playEffect(ZupSoundManager::popup);
+  load("UI_Resources/character.xml");
+  addTexts();
+  list_->setPosition({4, 2});
+  list_->initScroll(columnsInView, 0, 2);
+  addChild(list_, 1);
+  if (clerk > 0) kind_ = CharacItemsData::top;  // the first that he can change
+  showTabs();
+  showKinds();
+  showAssistant(clerk);
+}
+
+void UIClerkDressShop::createControl(const SpriteResource& element) {
+  static const Buttons<UIClerkDressShop> buttons{{"btn_close", &UIClerkDressShop::BackToGamePlay},
+                                                 {"arrow_name_left", &UIClerkDressShop::previousClerk},
+                                                 {"arrow_name_right", &UIClerkDressShop::nextClerk}};
+  const std::string& id = element.id;
+  const bool isKind = id.starts_with("btn_tab");
+  // Who makes his character has neither money nor clerks, and nowhere to go.
+  if (!isKind && id != "menu_select" && (id == "save") != isNewcomer()) return;
+  if (isKind) elements_[id] = addButton(id, {this, &UIClerkDressShop::onKind});
+  else if (id.starts_with("tab_"))
+    tabs_->addTab(createSpriteTabButton(id, tabs.at(tabs_->size()), 11, white), {this, &UIClerkDressShop::onTab});
+  else if (id == "all_buy") elements_[id] = addButton(id, {this, &UIClerkDressShop::buyAll}, "모두구매");
+  else if (id == "return") elements_[id] = addButton(id, {this, &UIClerkDressShop::undress}, "원래대로");
+  else if (id == "save") addButton(id, {this, &UIClerkDressShop::save}, "저장하기", 14);
+  else if (const auto pressed = buttons.find(id); pressed != buttons.end()) addButton(id, {this, pressed->second});
+  else elements_[id] = createSprite(id);
+}
+
+void UIClerkDressShop::addTexts() {
+  const char* title = isNewcomer() ? "캐 릭 터  생 성" : "점 원 복  상 점";
+  createDefaultTTF(title, {373, 20}, fonts::Align::left, {20, 590}, 17, white);
+  name_ = addText("", 12, white, {400, 270.5f});
+  notice_ = addText("NPC 점원은 얼굴과 헤어를\n변경할 수 없습니다.", 12, white, {160, 106});
+  if (isNewcomer()) {
+    addText("마음에 드는 스타일을 골라 보세요!", 13, ink::brown, {10, 267}, {0, 0.5f});
+    return;
+  }
+  constexpr Color unchosen{129, 129, 129};
+  for (const int tab : {store, own}) tabNames_[tab] = addText(tabs[tab], 10, unchosen, {35.f + 60 * tab, 269});
+  addChild(new Purse({Money::gold, Money::cash}));
+  addChild(popularity_ = new PopularityGauge);
+  gold_ = addText("0", 11, grey, {348, 52}, {0, 0.5f});
+  cash_ = addText("0", 11, grey, {427, 52}, {0, 0.5f});
+  if (Sprite* hint = elements_["own_hint"])
+    uiutil::addText(*hint, "가진 옷을 누르면\n바로 갈아입어요!", 10, ink::brown, {94, 27});
+}
+
+void UIClerkDressShop::onEnter() {
+  UIBase::onEnter();
+  timers::every(0, {this, &UIClerkDressShop::comeToRest});
+}
+
+void UIClerkDressShop::show(const std::string& id, bool isVisible) {
+  if (Sprite* element = elements_[id]) element->setVisible(isVisible);
+}
+
+// Who is dressed
+
+int UIClerkDressShop::placeOfClerk() const {
+  const auto& clerks = Shop::shown().clerks;
+  return static_cast<int>(std::ranges::find(clerks, clerkId_, &Clerk::id) - clerks.begin());
+}
+
+const Clerk* UIClerkDressShop::clerk() const {
+  const auto place = static_cast<size_t>(placeOfClerk());
+  return place < Shop::shown().clerks.size() ? &Shop::shown().clerks[place] : nullptr;
+}
+
+void UIClerkDressShop::showAssistant(int clerk) {
+  const Clerk& shown = Shop::shown().clerks.at(static_cast<size_t>(clerk));
+  clerkId_ = shown.id;
+  name_->setText(shortened(shown.name));
+  removeChild(doll_);
+  doll_ = new CzupCharacter;
+  doll_->prepareForRendering(shown.gender);
+  doll_->dressLike(CzupCharacter::itemsIn(shown.clothes));  // nobody sees him undressed
+  doll_->readyToRender(shown.gender, atRest);
+  doll_->setScale(2.6f);
+  doll_->setPosition({335, 68});
+  addChild(doll_, 2);
+  list_->resizeScroll(0);
+  startAnew();
+}
+
+void UIClerkDressShop::startAnew() {
+  if (const Clerk* shown = clerk()) fitting_ = Fitting(shown->gender, CzupCharacter::itemsIn(shown->clothes));
+  const int column = list_->currentColumn();
+  setDPList();
+  list_->setMoveCurrentIndex(std::min(column, (list_->itemCount() + 1) / 2 - columnsInView));
+  showTried();
+}
+
+/// Who is here for some days only keeps the costume he came in.
+void UIClerkDressShop::turnTo(int step) {
+  const auto& clerks = Shop::shown().clerks;
+  if (std::ranges::all_of(clerks, &Clerk::isLimited)) return;
+  const auto total = static_cast<int>(clerks.size());
+  int place = placeOfClerk();
+  do place = (place + step + total) % total;
+  while (clerks[static_cast<size_t>(place)].isLimited);
+  playEffect(ZupSoundManager::click);
+  showAssistant(place);
+}
+
+void UIClerkDressShop::ChangeLabelName() {
+  const auto place = static_cast<size_t>(placeOfClerk());
+  if (place < Shop::shown().clerks.size()) Shop::shown().clerks[place].name = Account::current().nickname;
+  name_->setText(shortened(Account::current().nickname));
+}
+
+// What there is to wear
+
+void UIClerkDressShop::showTabs() {
+  if (isNewcomer()) return;
+  tabs_->initTab(tabs_->current());
+  for (const int tab : {store, own}) tabNames_[tab]->setVisible(tab != tabs_->current());
+  const bool isStore = tabs_->current() == store;
+  for (const char* id : {"all_buy", "return", "totals"}) show(id, isStore);
+  for (Label* total : {gold_.get(), cash_.get()}) total->setVisible(isStore);
+  show("own_hint", !isStore);
+}
+
+void UIClerkDressShop::showKinds() {
+  constexpr int unchosen = 170;
+  for (size_t i = 0; i < kinds.size(); ++i) {
+    Sprite* button = elements_["btn_tab" + std::to_string(i)];
+    if (!button) continue;
+    const bool isChosen = kinds[i] == kind_;
+    button->setOpacity(isChosen ? 255 : unchosen);
+    Sprite* glow = elements_["menu_select"];
+    if (isChosen && glow)
+      glow->setPosition(button->position() - Point{glow->size().width / 2, glow->size().height / 2});
+  }
+}
+
+std::vector<UIClerkDressShopDP*> UIClerkDressShop::boxes() {
+  std::vector<UIClerkDressShopDP*> boxes;
+  const int sex = fitting_.sex() == people::man ? people::man : people::woman;
+  const auto catalogue = CharacItemsManager::getInstance()->getListByKind(kind_, sex);
+  if (tabs_->current() == own) {
+    const bool wearsOne = fitting_.worn()[static_cast<size_t>(convertNum(kind_))];
+    for (const CharacItemsData* garment : catalogue)
+      if (garment->isNothing() && wearsOne)
+        boxes.push_back(new UIClerkDressShopDP(*garment, UIClerkDressShopDP::own));
+    for (const InvenCharacItemsInfo* own : CharacItemsInven::getInstance()->getListByKind(kind_, sex))
+      boxes.push_back(new UIClerkDressShopDP(*own->row, UIClerkDressShopDP::own, own->qty_inven()));
+  } else {
+    const auto offer = isNewcomer() ? UIClerkDressShopDP::free : UIClerkDressShopDP::sold;
+    for (const CharacItemsData* garment : catalogue) {
+      boxes.push_back(new UIClerkDressShopDP(*garment, offer));
+      if (offer == UIClerkDressShopDP::sold && fitting_.isOwn(*garment)) boxes.back()->markAsWorn();
+    }
+  }
+  return boxes;
+}
+
+void UIClerkDressShop::setDPList() {
+  chosen_ = nullptr;
+  const bool isFixed = placeOfClerk() > 0 && (kind_ == CharacItemsData::face || kind_ == CharacItemsData::hair);
+  const auto boxes = isFixed ? std::vector<UIClerkDressShopDP*>() : this->boxes();
+  notice_->setVisible(boxes.empty());
+  notice_->setText(isFixed ? "NPC 점원은 얼굴과 헤어를\n변경할 수 없습니다."
+                           : "아직 비어 있어요.\n상점에서 새 옷을 골라 보세요!");
+  const auto total = static_cast<int>(boxes.size());
+  list_->resizeScroll(total + total % 2);
+  for (int i = 0; i < total; ++i) {
+    const auto column = static_cast<float>(i / 2);
+    boxes[i]->setPosition({column * UIClerkDressShopDP::width, i % 2 ? 1 : UIClerkDressShopDP::height + 2});
+    boxes[i]->setCommand({this, &UIClerkDressShop::onSelectDPBox});
+    list_->addItem(boxes[i]);
+    if (std::ranges::count(fitting_.tried(), &boxes[i]->garment())) choose(*boxes[i]);
+  }
+}
+
+void UIClerkDressShop::showTried() {
+  doll_->dressLike(fitting_.worn());
+  doll_->goOneFrame();
+  if (isNewcomer()) return;
+  gold_->setText(std::to_string(priceOf(fitting_.tried(), Money::gold).amount));
+  cash_->setText(std::to_string(priceOf(fitting_.tried(), Money::cash).amount));
+  popularity_->setTried(fitting_.popularity());
+}
+
+void UIClerkDressShop::pose(int animation) {
+  doll_->setAnimation(animation, CzupCharacter::right, CzupCharacter::once);
+}
+
+void UIClerkDressShop::comeToRest() {
+  if (doll_->getAnimation() != atRest && doll_->isAnimationFinished()) doll_->setAnimation(atRest);
+}
+
+// What the player touches
+
+void UIClerkDressShop::onTab() {
+  playEffect(ZupSoundManager::click);
+  showTabs();
+  setDPList();
+}
+
+void UIClerkDressShop::onKind(ZupSpriteTouch* button) {
+  for (size_t i = 0; i < kinds.size(); ++i)
+    if (elements_["btn_tab" + std::to_string(i)].get() == button) kind_ = kinds[i];
+  playEffect(ZupSoundManager::click);
+  showKinds();
+  setDPList();
+}
+
+void UIClerkDressShop::onSelectDPBox(cUICmdTarget* touched) {
+  auto& box = static_cast<UIClerkDressShopDP&>(*touched);
+  const CharacItemsData& garment = box.garment();
+  if (!box.isWanted()) tryOn(box);
+  const bool isOwn = tabs_->current() == own;
+  if (!box.isWanted() && !isOwn) return;
+  const Clerk* wearer = clerk();
+  if (!wearer) return;
+  Fitting alone(wearer->gender, CzupCharacter::itemsIn(wearer->clothes));
+  alone.tryOn(garment);
+  if (garment.isNothing()) return DressPurchase(clerkId_, alone, {}, false).send();
+  const DressPurchase purchase(clerkId_, alone, {&garment}, !isOwn);
+  if (isOwn) purchase.send();
+  else dressMessages::askToBuy(purchase, garment.Popularity_Point);
+}
+
+void UIClerkDressShop::choose(UIClerkDressShopDP& box) {
+  if (chosen_) chosen_->setChosen(false);
+  chosen_ = &box;
+  chosen_->setChosen(true);
+}
+
+void UIClerkDressShop::tryOn(UIClerkDressShopDP& box) {
+  choose(box);
+  constexpr int rustle = 28;
+  playEffect(rustle);
+  fitting_.tryOn(box.garment());
+  pose(poseFor(box.garment().Kind));
+  showTried();
+}
+
+void UIClerkDressShop::buyAll() {
+  if (fitting_.tried().empty()) return;
+  dressMessages::askToBuyAll({clerkId_, fitting_, fitting_.tried(), true}, fitting_.popularity());
+}
+
+void UIClerkDressShop::undress() {
+  playEffect(ZupSoundManager::click);
+  startAnew();
+}
+
+void UIClerkDressShop::ResultBuyClothes(bool bought) {
+  startAnew();
+  if (!bought) PopupXmlOneButton::open(dressMessages::refused);
+  if (!bought || tabs_->current() == own) return;  // where he is still showing it
+  playEffect(ZupSoundManager::bought);
+  pose(cheers);
+}
+
+void UIClerkDressShop::save() {
+  dressMessages::askToFinish([outfit = fitting_.dressed(), sex = fitting_.sex(), id = clerkId_] {
+    DressPurchase::dress(id, outfit);
+    if (auto* screen = findScreen<UIClerkDressShop>()) screen->returnToShop();
+    ZupSendDataUser::callNewCharacMake(sex, outfit);
+    tellScreen(&LoadingScreen::showLoadingUI, LoadingScreen::ownShop);
+  });
+}
+
+void UIClerkDressShop::BackToGamePlay() {
+  playEffect(ZupSoundManager::popup);
+  returnToShop();
+}

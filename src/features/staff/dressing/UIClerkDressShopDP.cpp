@@ -1,0 +1,78 @@
+#include "src/features/staff/dressing/UIClerkDressShopDP.h"
+
+#include "engine/Actions.h"
+#include "src/app/Text.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/icons.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+constexpr Color white{255, 255, 255};
+constexpr char folder[] = "UI_Resources/Image_DressShop/";
+constexpr int overPicture = 2;
+constexpr char takeOff[] = "벗기";
+
+}  // namespace
+
+UIClerkDressShopDP::UIClerkDressShopDP(const CharacItemsData& garment, Offer offer, int owned)
+    : garment_(garment), offer_(offer), owned_(owned) {
+  setScale(1);  // it grows with its screen
+  setSize({width, height});
+}
+
+bool UIClerkDressShopDP::isLocked() const { return offer_ == sold && player().getM_level() < garment_.Level; }
+
+void UIClerkDressShopDP::createControl(const SpriteResource& element) {
+  if (garment_.isNothing() && element.id != "bg_box") return;
+  const bool isCash = garment_.cost().money == Money::cash;
+  if (element.id == "gold" && (offer_ == own || isLocked() || (isCash && offer_ == sold))) return;
+  if (element.id == "cash" && (offer_ != sold || isLocked() || !isCash)) return;
+  createSprite(element.id, element.id == "bg_box" ? 0 : overPicture);
+}
+
+void UIClerkDressShopDP::loadSprite() {
+  load("UI_Resources/character_box.xml");
+  constexpr Point band{44, 13.5f}, wholeBand{38.5f, 13.5f}, besideLock{48, 13.5f};
+  addChild(icons::garment(garment_, {width / 2, 57}), 1);
+  if (!garment_.isNothing())
+    addText(MakeStr("%d", garment_.Popularity_Point), 9, ink::brown, {27, 90}, {0.5f, 0.5f}, overPicture);
+  if (garment_.isNothing()) {
+    addText(takeOff, 11, white, wholeBand);
+  } else if (isLocked()) {
+    uiutil::addPicture(*this, "lock", folder, {width / 2, height / 2}, 1);
+    levelNeeded_ = addText(MakeStr("레벨 %d 이상", garment_.Level), 9, white, besideLock);
+  } else if (offer_ == own) {
+    addText(MakeStr("%d개", owned_), 10, white, wholeBand);
+  } else {
+    addText(offer_ == free ? "free" : IntToStr(garment_.cost().amount), 11, white, band);
+  }
+  if (isWorn_) uiutil::addPicture(*this, "worn", folder, {64, 88}, overPicture);
+  showChoice();
+}
+
+void UIClerkDressShopDP::setChosen(bool isChosen) {
+  isChosen_ = isChosen;
+  if (isLoaded) showChoice();
+}
+
+void UIClerkDressShopDP::showChoice() {
+  removeChild(choice_);
+  choice_ = buy_ = nullptr;
+  if (!isChosen_) return;
+  choice_ = uiutil::addPicture(*this, "card_chosen", folder, {width / 2, height / 2 - 0.5f}, overPicture + 1);
+  if (offer_ != sold) return;
+  buy_ = uiutil::addPicture(*choice_, "buy", folder, {width / 2, 36});
+  uiutil::addText(*buy_, garment_.isNothing() ? takeOff : "구매", 11, white, {26, 12});
+}
+
+bool UIClerkDressShopDP::touchEndedWithLocation(Point point) {
+  if (!isAt(point)) return false;
+  isWanted_ = buy_ && ZupUtility::PtInRectToSpace(buy_, point);
+  using namespace actions;
+  if (!isLocked()) onCallFn();
+  else if (levelNeeded_) levelNeeded_->run(sequence({scaleTo(0.08f, 1.1f), scaleTo(0.16f, 1)}));
+  return true;
+}

@@ -1,0 +1,24 @@
+#include "src/features/staff/hiring/PopupNotice.h"
+
+#include "src/data/ZupSoundManager.h"
+#include "src/ui/Screen.h"
+#include "src/ui/popups.h"
+
+void PopupNotice::open() {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  Screen::popUp(new PopupNotice, inFront::message);
+}
+
+PopupNotice::PopupNotice() {
+  load("UI_Resources/popup_S7.xml");
+  createDefaultTTF("레벨이 오르면\n더 고용할 수 있어요.", {280, 180}, 12, ink::brown);
+}
+
+void PopupNotice::createControl(const SpriteResource& element) {
+  if (element.id == "btn_yes") addButton(element.id, {this, &PopupNotice::onSelectYes}, "확인");
+}
+
+void PopupNotice::onSelectYes() {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  popups::close(this);
+}

@@ -1,0 +1,92 @@
+#include "src/features/staff/hiring/UIEmployees.h"
+
+#include "engine/Timers.h"
+#include "src/app/Text.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/data/tables/Staff.h"
+#include "src/features/staff/hiring/UIEmployeesDP.h"
+#include "src/features/staff/hiring/staffRules.h"
+#include "src/play/hud/QuestGuide.h"
+#include "src/ui/Purse.h"
+#include "src/ui/Screen.h"
+#include "src/ui/cUICustomScroll.h"
+
+namespace {
+
+constexpr int tutorialStep = 4;  // in which the player hires somebody
+
+enum Shown { everybody, ordinary, special };
+constexpr UISortedScreen::Way all{everybody, "모두 보기"}, lasting{ordinary, "일반 점원 보기"},
+    passing{special, "스페셜 점원 보기"};
+
+const Screen staff({.state = inFront::staff,
+                    .from = Screen::shop,
+                    .coversShop = true,
+                    .holdsMenu = true,
+                    .afterSave = tActivityNextMenuType::employees,
+                    .open = [](const Screen::Arguments& to) { onStartEmployee(to[0] == 1); }});
+
+bool belongsTo(const NpcData& npc, int what) { return what == everybody || npc.kind == (what == special); }
+
+}  // namespace
+
+void onStartEmployee(bool onlySpecial) {
+  if (Screen::show<UIEmployees>(onlySpecial)) QuestGuide::getInstance()->SetArrowPosition();
+}
+
+UIEmployees::UIEmployees(bool onlySpecial)
+    : UISortedScreen(onlySpecial ? Ways{passing, lasting, all} : Ways{all, lasting, passing}) {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  load("UI_Resources/empolyees.xml");
+  using fonts::Align;
+  createDefaultTTF("점 원 관 리", {373, 20}, Align::left, {20, 590}, 17, {255, 255, 255});
+  count_ = createDefaultTTF("", {480, 15}, Align::centre, {0, 528}, 10, {255, 240, 210});
+  addChild(new Purse({Money::gold, Money::cash}));
+
+  list_ = new UICustomAlterScroll({480, 250}, tutorialStep);
+  list_->setPosition({0, 2});
+  list_->initScroll(3, 0);
+  addChild(list_, 1);
+  setDPList();
+}
+
+void UIEmployees::createControl(const SpriteResource& element) {
+  if (element.id == "btn_close") addButton(element.id, {this, &UIEmployees::BackToGamePlay});
+  else if (element.id == "question") addHelpButton(element.id);
+  else UISortedScreen::createControl(element);
+}
+
+bool UIEmployees::isSortHeld() const { return staffButton::isHeld(staffButton::sorting); }
+
+void UIEmployees::onEnter() {
+  UIBase::onEnter();
+  timers::every(0, {this, &UIEmployees::showCount});
+  showCount();
+}
+
+void UIEmployees::showCount() {
+  const StaffCount staff = StaffCount::now();
+  count_->setText(MakeStr("고용 가능한 점원 수 : %d 명 / %d 명", staff.hired, staff.most));
+}
+
+void UIEmployees::setDPList() {
+  constexpr float margin = 5;
+  std::vector<const NpcData*> shown;
+  for (const NpcData* npc : NpcManager::getInstance()->getSortList())
+    if (belongsTo(*npc, sortMode())) shown.push_back(npc);
+  list_->resizeScroll(static_cast<int>(shown.size()));
+  for (int i = 0; i < static_cast<int>(shown.size()); ++i) {
+    auto* card = new UIEmployeesDP(*shown[i], i);
+    card->setScale(1);  // it grows with this screen
+    card->setPosition({margin + UIEmployeesDP::width * static_cast<float>(i), 4});
+    list_->addItem(card);
+  }
+}
+
+void UIEmployees::BackToGamePlay() {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  QuestBook::getInstance()->setArrowStep(0);
+  QuestGuide::getInstance()->HideArrowPositon();
+  returnToShop();
+}

@@ -1,0 +1,261 @@
+#include "src/features/staff/hiring/UIEmployeesDP.h"
+
+#include <algorithm>
+#include <string_view>
+
+#include "engine/Chance.h"
+#include "engine/Timers.h"
+#include "src/app/Text.h"
+#include "src/data/Account.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/serverTime.h"
+#include "src/data/tables/Staff.h"
+#include "src/features/staff/dressing/UIClerkDressShop.h"
+#include "src/features/staff/hiring/PopupNotice.h"
+#include "src/features/staff/hiring/UIEmployees.h"
+#include "src/features/staff/hiring/UIEmployeesJobs.h"
+#include "src/features/staff/hiring/ZupSendEmployees.h"
+#include "src/features/staff/hiring/staffRules.h"
+#include "src/features/staff/staffMessages.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/uiutil.h"
+#include "src/world/dolls/CzupCharacter.h"
+#include "src/world/people/DecoPopPoint.h"
+#include "src/world/people/GCharacterManager.h"
+
+namespace {
+
+constexpr Color white{255, 255, 255}, pale{235, 225, 240}, wine{117, 26, 40};
+constexpr float middle = UIEmployeesDP::width / 2;
+constexpr char folder[] = "UI_Resources/Image_Employees/";
+constexpr int overDoll = 400, overAll = 1000;  // texts lie between the two
+
+// How he stands on his card
+constexpr int showsHimself = 635, waitsToBeSeen = 640, cheers = 780;
+
+std::vector<std::pair<int, int>> clothesOf(const NpcData& npc) {
+  std::vector<std::pair<int, int>> clothes;
+  for (size_t kind = 0; kind < npc.npc_cloth.size(); ++kind)
+    if (npc.npc_cloth[kind] > 0) clothes.emplace_back(static_cast<int>(kind), npc.npc_cloth[kind]);
+  return clothes;
+}
+
+const char* titleOf(int job) {
+  const auto row = std::ranges::find(clerkJobs, job, &ClerkJob::number);
+  return row == clerkJobs.end() ? "" : row->title;
+}
+
+}  // namespace
+
+UIEmployeesDP::UIEmployeesDP(const NpcData& npc, int place) : npc_(npc), place_(place) {}
+
+// What he is to the player
+
+UIEmployeesDP::State UIEmployeesDP::state() const {
+  if (!clerk_) return forSale;
+  return clerk_->job == people::noJob || clerk_->job == people::shopClerk ? idle : working;
+}
+
+bool UIEmployeesDP::isMaster() const { return clerk_ && clerk_->job == people::shopClerk; }
+bool UIEmployeesDP::isLocked() const { return player().getM_level() < npc_.levelcap; }
+
+bool UIEmployeesDP::isFree() const {
+  const GCharacter* person = GCharacterManager::sharedManager()->clerkWithId(clerk_->id);
+  return !person || person->m_curAIWork == people::AI_NEED_WORK;
+}
+
+// How it looks
+
+void UIEmployeesDP::onEnter() {
+  UIBase::onEnter();
+  timers::every(0.1f, {this, &UIEmployeesDP::follow});
+}
+
+void UIEmployeesDP::follow() {
+  if (!isLoaded) return;
+  if (const auto now = Shop::shown().clerkOf(npc_.npc_id); now != clerk_) {
+    isGlad_ = now && (!clerk_ || now->job != people::noJob);
+    removeSprites();
+    loadSprite();
+  }
+  setLeftTime();
+}
+
+void UIEmployeesDP::loadSprite() {
+  clerk_ = Shop::shown().clerkOf(npc_.npc_id);
+  load(MakeStr("UI_Resources/empolyees_box%d.xml", state()));
+  constexpr float room = 110;
+  uiutil::fitText(addText(isMaster() ? Account::current().nickname : npc_.nickname, 11, white, {middle, 230}), room);
+  addDoll();
+  addGains();
+  addState();
+}
+
+bool UIEmployeesDP::shows(const std::string& element) const {
+  const bool isSpecial = npc_.kind, isForSale = state() == forSale, isOpen = !isLocked();
+  const Money money = npc_.cost_type;
+  const std::pair<std::string_view, bool> conditions[] = {{"bg_box", !isSpecial},
+                                                          {"bg_special", isSpecial},
+                                                          {"gains", true},
+                                                          {"icon_lock", !isOpen},
+                                                          {"gold_s", isOpen && money == Money::gold},
+                                                          {"cash_s", isOpen && money == Money::cash && !isSpecial},
+                                                          {"s_cash", isOpen && money == Money::cash && isSpecial},
+                                                          {"staff_normal", !isSpecial},
+                                                          {"staff_s", isSpecial},
+                                                          {"staff_s_hire", isSpecial},
+                                                          {"s_effect", isSpecial && isForSale},
+                                                          {"s_bonus", isSpecial},
+                                                          {"s_time", isSpecial},
+                                                          {"s_bubble", isSpecial}};
+  const auto* row = std::ranges::find(conditions, element, &std::pair<std::string_view, bool>::first);
+  return row == std::end(conditions) ? isOpen : row->second;
+}
+
+void UIEmployeesDP::createControl(const SpriteResource& element) {
+  const std::string& id = element.id;
+  if (!shows(id)) return;
+  const auto add = [&](void (UIEmployeesDP::*pressed)(), const char* caption) {
+    return addButton(id, {this, pressed}, caption, 11, ink::caption, overDoll);
+  };
+  if (id == "btn_action") {
+    add(&UIEmployeesDP::onAction, isMaster() ? "점원복" : state() == idle ? "고용하기" : "구매하기");
+  } else if (id == "btn_action_dress" || id == "btn_action_fire") {
+    constexpr int faint = 100;
+    const bool isDress = id == "btn_action_dress";
+    cUIButtonAction* button =
+        add(isDress ? &UIEmployeesDP::onDress : &UIEmployeesDP::onFire, isDress ? "점원복" : "해고하기");
+    if (button && npc_.kind) button->setOpacity(faint);
+  } else if (id == "btn_job") {
+    add(&UIEmployeesDP::onJob, "");
+  } else if (id == "s_time") {
+    add(&UIEmployeesDP::ShowTime, "");
+  } else if (id == "s_bubble") {
+    timeBubble_ = createSprite(id, overAll);
+    if (!timeBubble_) return;
+    timeBubble_->setVisible(false);
+    uiutil::addText(*timeBubble_, "남은 고용 시간", 9, wine, {timeBubble_->size().width / 2, 25});
+    timeLeft_ = uiutil::addText(*timeBubble_, "", 9, {34, 11, 14}, {timeBubble_->size().width / 2, 12});
+    setLeftTime();
+  } else {
+    createSprite(id, id.starts_with("bg_") ? 0 : overDoll);
+  }
+}
+
+void UIEmployeesDP::addDoll() {
+  constexpr int behind = 1, before = 2;
+  // What comes with a dream: wings, stars, the sea.
+  if (npc_.kind) addPicture(MakeStr("aura%d", npc_.npc_id), folder, {middle, 145}, behind);
+  auto* doll = new CzupCharacter;
+  const int sex = clerk_ ? clerk_->gender : npc_.gender;
+  doll->prepareForRendering(sex);
+  doll->dressLike(CzupCharacter::itemsIn(clerk_ ? clerk_->clothes : clothesOf(npc_)));
+  doll->readyToRender(sex, isGlad_ ? cheers : chance::next() % 2 ? waitsToBeSeen : showsHimself);
+  doll->setScale(2);
+  doll->setPosition({middle - 50, 78});
+  addChild(doll, before);
+  addText(IntToStr(DecoPopPoint::popularityOf(doll->getClothesInfo())), 9, white, {27, 207.5f}, {0, 0.5f});
+}
+
+void UIEmployeesDP::addGains() {
+  constexpr float gold = 61, experience = 96;
+  for (const auto& [x, gain] : {std::pair(gold, npc_.tip[0]), {experience, npc_.tip[1]}})
+    addText(MakeStr("x %d", std::max(gain, 0)), 9, white, {x, 207.5f}, {0, 0.5f});
+  if (npc_.kind) addText(MakeStr("+%d%%", npc_.BonusValue), 9, wine, {21, 185.5f}, {0, 0.5f});
+}
+
+void UIEmployeesDP::addState() {
+  constexpr float line = 60;
+  if (isLocked()) {
+    addText(MakeStr("레벨 %d 이상", npc_.levelcap), 10, pale, {middle + 8, line});
+  } else if (state() == forSale) {
+    if (npc_.price().money != Money::nothing)
+      addText(IntToStr(static_cast<int>(npc_.price().amount)), 12, white, {middle + 8, line});
+  } else {
+    const bool isWorking = state() == working;
+    const char* what = isWorking ? titleOf(clerk_->job) : isMaster() ? "샵 마스터" : "일할 준비 완료!";
+    addText(what, isWorking ? 9 : 10, white, {isWorking ? middle - 5 : middle, line});  // beside its arrow
+  }
+  if (state() == forSale && npc_.kind) addText(MakeStr("%d일", npc_.Time), 10, white, {101, 172});
+}
+
+void UIEmployeesDP::setLeftTime() {
+  if (!timeLeft_ || !clerk_) return;
+  constexpr int64_t minute = 60, hour = 60 * minute, day = 24 * hour;
+  const int64_t left = std::max<int64_t>(ZupUtility::calcRemainTimeForSec(clerk_->hiredUntil), 0);
+  timeLeft_->setText(MakeStr("%02d일 %02d시 %02d분 %02d초", static_cast<int>(left / day),
+                             static_cast<int>(left / hour % 24), static_cast<int>(left / minute % 60),
+                             static_cast<int>(left % 60)));
+}
+
+// What the player touches
+
+void UIEmployeesDP::onAction() {
+  if (state() == forSale) buy();
+  else if (isMaster()) dress();
+  else hire();
+}
+
+void UIEmployeesDP::buy() {
+  if (staffButton::isHeld(staffButton::hire)) return;
+  // Both count, whichever is asked for.
+  for (const Price& price : {Price{Money::gold, npc_.cost_gold}, Price{Money::cash, npc_.cost_cash}})
+    if (!price.canPay()) return price.offerMore();
+  staffMessages::askToBuy(npc_, place_);
+}
+
+void UIEmployeesDP::hire() {
+  if (staffButton::isHeld(staffButton::hire)) return;
+  if (StaffCount::now().isFull()) return PopupNotice::open();
+  staffMessages::askToHire(clerk_->id, people::hairStylist, npc_.nickname, place_);
+}
+
+void UIEmployeesDP::onFire() {
+  if (npc_.kind || staffButton::isHeld(staffButton::fire)) return;
+  if (isFree()) staffMessages::askToFire(clerk_->id, npc_.nickname, place_);
+  else PopupXmlOneButton::open(staffMessages::busyForLeaving);
+}
+
+void UIEmployeesDP::onDress() {
+  if (!npc_.kind) dress();
+}
+
+void UIEmployeesDP::dress() {
+  if (staffButton::isHeld(isMaster() ? staffButton::dressMaster : staffButton::dress)) return;
+  const auto& clerks = Shop::shown().clerks;
+  const auto self = std::ranges::find(clerks, npc_.npc_id, &Clerk::npc);
+  if (self == clerks.end()) return;
+  const auto place = static_cast<int>(self - clerks.begin());
+  tellScreen(&UIEmployees::BackToGamePlay);
+  onStartClerkDressShop(place);
+}
+
+void UIEmployeesDP::onJob() {
+  if (staffButton::isHeld(staffButton::hair)) return;
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  if (jobs_ && jobs_->parent()) return jobs_->removeFromParent();
+  jobs_ = new UIEmployeesJobs(clerk_->job, [this](const ClerkJob& job) { changeJob(job); });
+  jobs_->setPosition({5, 76});
+  addChild(jobs_, overAll);
+}
+
+void UIEmployeesDP::changeJob(const ClerkJob& job) {
+  if (staffButton::isHeld(job.button)) return;
+  if (!isFree()) {
+    PopupXmlOneButton::open(staffMessages::busyForJob);
+  } else if (!job.isOpen()) {
+    jobs_->ShowLimitBallon(job);
+  } else {
+    constexpr int noPlace = -1;
+    jobs_->removeFromParent();
+    ZupSendEmployees::callDataClerkJobChange(clerk_->id, job.number, noPlace);
+    ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  }
+}
+
+void UIEmployeesDP::ShowTime() {
+  if (timeBubble_) timeBubble_->setVisible(!timeBubble_->isVisible());
+}

@@ -1,0 +1,66 @@
+#include "src/features/staff/hiring/UIEmployeesJobs.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "engine/Actions.h"
+#include "src/app/Text.h"
+#include "src/features/staff/hiring/staffRules.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+constexpr float patience = 4;  // seconds
+constexpr char folder[] = "UI_Resources/Image_Employees/";
+
+/// Two by two.
+Point placeOf(int job) { return {32.f + 52.f * static_cast<float>(job % 2), job < 2 ? 82.f : 36.f}; }
+
+}  // namespace
+
+UIEmployeesJobs::UIEmployeesJobs(int current, Chosen chosen) : chosen_(std::move(chosen)) {
+  setScale(1);  // it grows with the card
+  Sprite* ground = addPicture("jobs", folder, {0, 0}, 0);
+  ground->setAnchor({0, 0});
+  setSize(ground->size());
+  for (int i = 0; i < std::ssize(clerkJobs); ++i) {
+    const ClerkJob& job = clerkJobs[i];
+    if (job.number == current) {
+      buttons_.push_back(addPicture(MakeStr("job%d_lit", job.number), folder, placeOf(i), 1));
+      continue;
+    }
+    auto* button = new cUIButtonAction(MakeStr("%sjob%d", folder, job.number));
+    button->setPosition(placeOf(i));
+    button->setCallback({this, &UIEmployeesJobs::choose});
+    constexpr int notYet = 120;
+    if (!job.isOpen()) button->setOpacity(notYet);
+    addButton(button, 1);
+    buttons_.push_back(button);
+  }
+  stayAwhile();
+}
+
+void UIEmployeesJobs::stayAwhile() {
+  stopActions();
+  run(actions::sequence({actions::delay(patience), actions::leave()}));
+}
+
+void UIEmployeesJobs::choose(ZupSpriteTouch* button) {
+  const auto place = std::ranges::find(buttons_, button, &Ptr<Sprite>::get);
+  if (place != buttons_.end()) chosen_(clerkJobs[place - buttons_.begin()]);
+}
+
+void UIEmployeesJobs::ShowLimitBallon(const ClerkJob& job) {
+  stayAwhile();
+  const bool isShown = balloon_ && balloon_->parent() && balloon_->tag() == job.number;
+  if (balloon_) balloon_->removeFromParent();
+  if (isShown) return;
+  constexpr Color red{213, 21, 66};
+  const auto place = std::ranges::find(clerkJobs, job.number, &ClerkJob::number) - clerkJobs.begin();
+  balloon_ = addPicture("limit", folder, placeOf(static_cast<int>(place)) + Point{0, 26}, 2);
+  balloon_->setTag(job.number);
+  uiutil::addText(*balloon_, MakeStr("%d 레벨 이상", job.level()), 9, red,
+                  {balloon_->size().width / 2, balloon_->size().height / 2 + 3});
+  balloon_->run(actions::sequence({actions::delay(patience), actions::leave()}));
+}

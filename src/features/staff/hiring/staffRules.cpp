@@ -1,0 +1,20 @@
+#include "src/features/staff/hiring/staffRules.h"
+
+#include "src/data/Shop.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/data/tables/Levels.h"
+
+bool staffButton::isHeld(int button) {
+  constexpr int staffScreen = 4;
+  return QuestBook::getInstance()->HoldMenuInBtnForQuest(staffScreen, button);
+}
+
+int ClerkJob::level() const { return LevelDataManager::getInstance()->getJobLevel(family); }
+bool ClerkJob::isOpen() const { return player().getM_level() >= level(); }
+
+StaffCount StaffCount::now() {
+  const LevelCapData* level = LevelCapManager::getInstance()->getItemByLevel(player().getM_level());
+  const auto people = static_cast<int>(Shop::shown().clerks.size());
+  return {people > 0 ? people - 1 : 0, level ? level->Npc : 0};
+}

@@ -1,0 +1,72 @@
+#include "src/features/staff/newCharacter/PopupCreateNickname.h"
+
+#include "engine/Timers.h"
+#include "src/data/Account.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/features/staff/dressing/UIClerkDressShop.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/popups.h"
+
+namespace {
+
+ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
+
+}  // namespace
+
+PopupCreateNickname::PopupCreateNickname() {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  load("UI_Resources/nicknameUi.xml");
+  addText("캐릭터 이름을 입력하세요.", 14, ink::brown, {138, 129});
+  addText("(한글 2자 이상 6자 이하)", 10, ink::brown, {138, 114});
+  name_ = addText("", 18, {201, 42, 114}, {138, 90});
+  warning_ = addText("중복된 캐릭터 이름입니다.", 10, {255, 0, 0}, {138, 66});
+  warning_->setVisible(false);
+}
+
+void PopupCreateNickname::createControl(const SpriteResource& element) {
+  if (element.id == "btn_yes") addButton(element.id, {this, &PopupCreateNickname::onBuyYes}, "확인");
+  else addButton(element.id, {this, &PopupCreateNickname::onClose}, "취소");
+}
+
+void PopupCreateNickname::onEnter() {
+  UIBase::onEnter();
+  timers::every(0, {this, &PopupCreateNickname::showName});
+  platform().setEditStep(ZMPManager::editNickname);
+  askForName();
+}
+
+void PopupCreateNickname::askForName() {
+  platform().m_nickNameEntered = false;
+  name_->setText("");
+  platform().OpenKeyBoardNickName();
+}
+
+void PopupCreateNickname::alertText(int shown) {
+  warning_->setVisible(shown == 1);
+  isConfirmed_ = false;
+  if (shown == 1) platform().m_nickNameEntered = false;
+}
+
+void PopupCreateNickname::showName() {
+  if (!platform().m_nickNameEntered) return;
+  name_->setText(Account::current().nickname);
+  warning_->setVisible(false);
+  if (!isConfirmed_) return;
+  platform().CloseKeyBoard();
+  platform().setEditStep(ZMPManager::editNone);
+  popups::close(this);
+  tellScreen(&UIClerkDressShop::ChangeLabelName);
+}
+
+/// What stands in the field comes back a little later, since touching the button ends the typing.
+void PopupCreateNickname::onBuyYes() {
+  alertText(0);
+  isConfirmed_ = true;
+  platform().pirkoSetNickName();
+}
+
+void PopupCreateNickname::onClose() {
+  alertText(0);
+  askForName();
+}

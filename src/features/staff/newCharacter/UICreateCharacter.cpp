@@ -1,0 +1,60 @@
+#include "src/features/staff/newCharacter/UICreateCharacter.h"
+
+#include "src/data/ZupSoundManager.h"
+#include "src/features/staff/dressing/UIClerkDressShop.h"
+#include "src/features/staff/newCharacter/PopupCreateNickname.h"
+#include "src/play/guests/Guests.h"
+#include "src/play/hud/LoadingScreen.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/Screen.h"
+#include "src/world/dolls/CzupCharacter.h"
+#include "src/world/people/People.h"
+
+namespace {
+
+void open() {
+  tellScreen(&LoadingScreen::uncover);
+  Screen::show<UICreateCharacter>();
+}
+
+const Screen newCharacter({.state = inFront::newCharacter, .coversShop = true, .holdsMenu = true, .open = [](auto&) {
+                             open();
+                           }});
+
+}  // namespace
+
+UICreateCharacter::UICreateCharacter() {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  load("UI_Resources/create-character.xml");
+  createDefaultTTF("캐 릭 터  선 택", {373, 20}, fonts::Align::left, {20, 590}, 17, {255, 255, 255});
+}
+
+void UICreateCharacter::createControl(const SpriteResource& element) {
+  const bool isWoman = element.id == "woman";
+  cUIButtonAction* door =
+      addButton(element.id, {this, isWoman ? &UICreateCharacter::chooseWoman : &UICreateCharacter::chooseMan});
+  if (door) addDoll(isWoman ? people::woman : people::man, *door);
+}
+
+void UICreateCharacter::addDoll(int sex, Node& before) {
+  constexpr int twirls = 670, waves = 675;
+  auto* doll = new CzupCharacter;
+  doll->prepareForRendering(sex);
+  doll->dressLike(CzupCharacter::itemsIn(Guests::firstClothes(sex)));
+  doll->readyToRender(sex, sex == people::woman ? twirls : waves);
+  doll->setScale(2.7f);
+  doll->setPosition({15, 39});
+  before.addChild(doll);
+}
+
+void UICreateCharacter::chooseWoman() { choose(people::woman); }
+void UICreateCharacter::chooseMan() { choose(people::man); }
+
+void UICreateCharacter::choose(int sex) {
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play) return;
+  play->guests()->allUserCreate(true, sex);
+  removeFromParent();
+  onStartClerkDressShop(0);
+  Screen::popUp(new PopupCreateNickname, inFront::question);
+}

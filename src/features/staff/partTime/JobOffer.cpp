@@ -1,0 +1,65 @@
+#include "src/features/staff/partTime/JobOffer.h"
+
+#include "src/data/ZupGameData.h"
+
+namespace {
+
+TrainingInven& jobs() { return *TrainingInven::getInstance(); }
+
+JobOffer::State stateOf(const TrainingData& job, const TrainingRequest* request) {
+  if (!LicenseSetInven::getInstance()->getLicenseTraining(job.TrainningNum)) return JobOffer::unavailable;
+  if (!jobs().get(job.TrainningNum)) return JobOffer::toRegister;
+  if (!request) return JobOffer::registered;
+  switch (request->state) {
+    case TrainingRequest::waiting: return JobOffer::askedFor;
+    case TrainingRequest::accepted: return JobOffer::beingDone;
+    default: return JobOffer::settled;
+  }
+}
+
+}  // namespace
+
+JobOffer JobOffer::own(const TrainingData& job) {
+  const InvenTrainingInfo* own = jobs().get(job.TrainningNum);
+  const TrainingRequest* request = jobs().getReceiveRequest(job.TrainningNum);
+  JobOffer offer{.job = &job, .state = stateOf(job, request), .grade = own ? own->grade : 0};
+  if (offer.state != askedFor && offer.state != beingDone) return offer;
+  offer.worker = request->memberNo;
+  offer.workerPicture = request->picture;
+  offer.request = *request;
+  return offer;
+}
+
+JobOffer JobOffer::of(const InvenTrainingInfo& job, int friendId) {
+  const bool isAskedFor = jobs().getSendRequest(job.number, friendId);
+  const bool isFree = !job.isRunning && !isAskedFor;
+  const bool hasRequestsLeft = jobs().getCountSendRequestList() < player().get_TrainingRequestMax();
+  return {.job = job.row,
+          .state = ofFriend,
+          .grade = job.grade,
+          .worker = job.isRunning ? job.worker : 0,
+          .workerPicture = job.workerPicture,
+          .isAskedFor = isAskedFor,
+          .canBeAskedFor = isFree && hasRequestsLeft && jobs().m_bCanRequest};
+}
+
+LicenseSetInven::Mark JobOffer::mark() const {
+  switch (state) {
+    case askedFor: return LicenseSetInven::waiting;
+    case unavailable:
+    case toRegister: return LicenseSetInven::notOwned;
+    default: return LicenseSetInven::owned;
+  }
+}
+
+int payOf(const TrainingData& job, int grade) {
+  switch (grade) {
+    case 0:
+    case 1: return job.Value1;
+    case 2: return job.Value2;
+    case 3: return job.Value3;
+    case 4: return job.Value4;
+    case 5: return job.Value5;
+    default: return 0;
+  }
+}

@@ -1,0 +1,79 @@
+#include "src/features/staff/partTime/PopupTrainingLevelUp.h"
+
+#include <algorithm>
+
+#include "src/app/Text.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/inventories/TrainingInven.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/data/tables/Notices.h"
+#include "src/features/staff/partTime/PopupTrainingStart.h"
+#include "src/features/staff/partTime/ZupSendDataTraining.h"
+#include "src/features/staff/partTime/jobPicture.h"
+#include "src/play/hud/QuestGuide.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/PopupXmlTwoButton.h"
+#include "src/ui/Screen.h"
+#include "src/ui/popups.h"
+
+namespace {
+
+constexpr TextPlace title{.at = {140, 224}, .color = {255, 255, 255}};
+constexpr Color wine{140, 39, 63};
+
+const Screen betterJob({.state = inFront::betterJob,
+                        .open = [](const Screen::Arguments& job) { PopupTrainingLevelUp::announce(job[0]); }});
+
+template <class Popup>
+void showGrade(Popup& popup, int grade) {
+  for (int star = 1; star <= std::min(grade, InvenTrainingInfo::bestGrade); ++star)
+    popup.createSprite("sp_start_" + std::to_string(star));
+}
+
+void pointArrow() {
+  QuestBook::getInstance()->setArrowStep(1);
+  QuestGuide::getInstance()->SetArrowPosition();
+}
+
+}  // namespace
+
+void PopupTrainingLevelUp::announce(int number) {
+  const InvenTrainingInfo* job = TrainingInven::getInstance()->get(number);
+  // Who has no menu for jobs yet would wonder what they are.
+  if (!job || player().getM_level() < SubMenuCapData::getInstance()->training) return;
+  constexpr int fanfare = 184;
+  const bool isAtLicences = popups::beneath() == inFront::licences;
+  PopupXmlOneButton::open({.kind = inFront::betterJob,
+                           .script = "UI_Resources/popup_alba_upgrade.xml",
+                           .title = {title, "알바 등급이 상승했습니다!", 13},
+                           .message = {{.at = {140, 193}}, "알바 완료시 보상이 증가해요.", 11},
+                           .show =
+                               [job = *job](PopupXmlOneButton& popup) {
+                                 popup.showGlow();
+                                 addJobPicture(popup, *job.row, {140, 140});
+                                 showGrade(popup, job.grade);
+                                 popup.addText(job.row->TrainningName, 12, ink::brown, {140, 61});
+                               },
+                           .onOk =
+                               [isAtLicences] {
+                                 if (isAtLicences) pointArrow();
+                               },
+                           .sound = fanfare});
+}
+
+void PopupTrainingLevelUp::ask(const InvenTrainingInfo& job) {
+  PopupXmlTwoButton::open({.kind = inFront::partTimeJobs,
+                           .script = "UI_Resources/popup_L8.xml",
+                           .title = {title, "친구에게 알바를 요청 하시겠어요?", 13},
+                           .message = {{.at = {140, 77}}, job.row->TrainningName, 12},
+                           .show =
+                               [job](PopupXmlTwoButton& popup) {
+                                 addJobPicture(popup, *job.row, {140, 153}, 0.95f);
+                                 showGrade(popup, job.grade);
+                                 popup.addText(MakeStr("소요시간 %d시간", job.row->Time), 12, wine, {140, 59});
+                               },
+                           .ok = {"확인", [job] {
+                                    ZupSendDataTraining::callDataTrainingOrder(job);
+                                    PopupTrainingStart::open(*job.row);
+                                  }}});
+}

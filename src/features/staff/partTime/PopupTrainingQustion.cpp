@@ -1,0 +1,67 @@
+#include "src/features/staff/partTime/PopupTrainingQustion.h"
+
+#include <algorithm>
+
+#include "src/data/PlayState.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/play/hud/QuestGuide.h"
+#include "src/ui/Screen.h"
+#include "src/ui/help.h"
+#include "src/ui/popups.h"
+
+struct PopupTrainingQustion::Page {
+  int screen;
+  const char* title;
+  const char* picture;
+  const char* atFriends = nullptr;  // the picture in another's shop, where that differs
+
+  const char* shown() const { return atFriends && PlayState::current().isVisitingFriend ? atFriends : picture; }
+};
+
+const PopupTrainingQustion::Page* PopupTrainingQustion::pageOf(int screen) {
+  static constexpr Page pages[] = {{inFront::licences, "라 이 선 스", "sp_license"},
+                                   {inFront::beautyMagazine, "뷰 티  매 거 진", "sp_magazine"},
+                                   {inFront::staff, "점 원 관 리", "sp_employees"},
+                                   {inFront::furnitureShop, "가 구 상 점", "sp_shop"},
+                                   {inFront::styleBook, "일  시 키 기", "sp_work"},
+                                   {inFront::partTimeJobs, "알 바 모 집", "sp_alba", "sp_friend"},
+                                   {inFront::friendShop, "친 밀 도 란", "sp_friend_info"}};
+  const auto* page = std::ranges::find(pages, screen, &Page::screen);
+  return page == std::end(pages) ? nullptr : page;
+}
+
+PopupTrainingQustion* PopupTrainingQustion::create(int screen) {
+  const Page* page = pageOf(screen);
+  return page ? new PopupTrainingQustion(*page) : nullptr;
+}
+
+PopupTrainingQustion::PopupTrainingQustion(const Page& page) : page_(page) {
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  load("UI_Resources/alba-page.xml");
+  createDefaultTTF(page.title, {373, 20}, fonts::Align::left, {20, 590}, 17, {});
+}
+
+void PopupTrainingQustion::createControl(const SpriteResource& element) {
+  const ZupSpriteTouch::Tapped close{this, &PopupTrainingQustion::BackToGamePlay};
+  if (element.id == "btn_close") addButton(element.id, close);
+  else if (element.id == "btn_ok") addButton(element.id, close, "확인");
+  else if (element.id == page_.shown()) createSprite(element.id);
+}
+
+void PopupTrainingQustion::onEnter() {
+  UIBase::onEnter();
+  QuestGuide::getInstance()->HideArrowPositon();
+}
+
+void PopupTrainingQustion::BackToGamePlay() {
+  popups::close(this);
+  QuestGuide::getInstance()->SetArrowPosition();
+}
+
+namespace {
+
+const Screen page({.state = help::page, .open = [](const Screen::Arguments& to) {
+                     Screen::popUp(PopupTrainingQustion::create(to[0]), inFront::question);
+                   }});
+
+}  // namespace

@@ -1,0 +1,94 @@
+#include "src/features/staff/partTime/PopupTrainingStart.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/Label.h"
+#include "engine/Timers.h"
+#include "src/app/Text.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupRuleData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/cFriendManager.h"
+#include "src/data/tables/Staff.h"
+#include "src/features/staff/partTime/UITraining.h"
+#include "src/features/staff/partTime/jobPicture.h"
+#include "src/features/staff/staffMessages.h"
+#include "src/play/effects/EffectManager.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/PopupManager.h"
+#include "src/ui/Screen.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/nameInText.h"
+#include "src/ui/popups.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+constexpr float whole = 3, step = 0.2f, stepTime = 0.1f;
+
+void dropHearts() {
+  constexpr Point place{200, 100};
+  EffectManager::addEffectActionMove(Reward::hearts, ZupRuleData::sharedData()->care_heart, place);
+}
+
+}  // namespace
+
+void PopupTrainingStart::open(const TrainingData& job) {
+  constexpr int start = 195;
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(start);
+  Screen::popUp(new PopupTrainingStart(job), sceneTag);
+}
+
+PopupTrainingStart::PopupTrainingStart(const TrainingData& job) {
+  load("UI_Resources/popup_L9.xml");
+  addJobPicture(*this, job, {140, 151});
+  const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
+  const std::string name = owner ? nameInText(owner->strNickName) : "친구";
+  uiutil::fitText(addText(name + "님이 알바 요청을 수락하면", 11, ink::brown, {140, 90}), 252);
+  addText(MakeStr("%d시간 뒤 내 샵에서 보상을 받을 수 있어요!", job.Time), 11, ink::brown, {140, 74});
+}
+
+void PopupTrainingStart::createControl(const SpriteResource& element) {
+  Sprite* sprite = createSprite(element.id);
+  if (element.id != "gage_gift" || !sprite) return;
+  gauge_ = sprite;
+  fullWidth_ = sprite->size().width;
+  showGauge();
+}
+
+void PopupTrainingStart::onEnter() {
+  UIBase::onEnter();
+  timers::every(stepTime, {this, &PopupTrainingStart::progress});
+}
+
+void PopupTrainingStart::progress() {
+  progress_ += step;
+  showGauge();
+  if (progress_ > whole) BackToGamePlay();
+}
+
+void PopupTrainingStart::showGauge() {
+  const float share = std::min(progress_ / whole, 1.f);
+  if (gauge_) gauge_->setTextureRect({0, 0, std::floor(fullWidth_ * share), gauge_->size().height});
+}
+
+void PopupTrainingStart::BackToGamePlay() {
+  popups::close(this);
+  tellScreen(&UITraining::BackToGamePlay);
+  if (hasSucceeded_) dropHearts();
+}
+
+void PopupTrainingStart::succeed() {
+  if (auto* popup = findScreen<PopupTrainingStart>()) {
+    popup->hasSucceeded_ = true;
+  } else {
+    PlayState::current().partTimeCheck = true;  // his clerk has said already that he can be asked
+    dropHearts();
+  }
+}
+
+void PopupTrainingStart::fail() {
+  if (auto* popup = findScreen<PopupTrainingStart>()) popups::close(popup);
+  PopupManager::sharedManager()->pushPopupOneButton(staffMessages::notAsked);
+}

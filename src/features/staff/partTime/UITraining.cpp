@@ -1,0 +1,239 @@
+#include "src/features/staff/partTime/UITraining.h"
+
+#include <algorithm>
+
+#include "src/app/Text.h"
+#include "src/data/Price.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/cFriendManager.h"
+#include "src/data/inventories/workRequests.h"
+#include "src/features/staff/partTime/PopupTrainingLevelUp.h"
+#include "src/features/staff/partTime/UITrainingDP.h"
+#include "src/features/staff/partTime/UITrainingInvenDP.h"
+#include "src/features/staff/partTime/ZupSendDataTraining.h"
+#include "src/features/staff/staffMessages.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/ActivitySave.h"
+#include "src/play/hud/HudFriends.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/Purse.h"
+#include "src/ui/Screen.h"
+#include "src/ui/UITabControl.h"
+#include "src/ui/VerticalScroll.h"
+#include "src/ui/cUICustomScroll.h"
+#include "src/ui/nameInText.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+constexpr Color white{255, 255, 255}, sand{233, 199, 146}, grey{133, 133, 133};
+
+const Screen jobs({.state = inFront::partTimeJobs,
+                   .from = Screen::anyShop,
+                   .tutorialMenu = 6,
+                   .coversShop = true,
+                   .holdsMenu = true,
+                   .afterSave = tActivityNextMenuType::training,
+                   .open = [](const Screen::Arguments& to) { onStartTrainingScene(to[0], to[1]); }});
+
+TrainingInven& known() { return *TrainingInven::getInstance(); }
+
+std::vector<JobOffer> ownOffers(int sortMode) {
+  LicenseSetInven& sets = *LicenseSetInven::getInstance();
+  for (const TrainingData* job : sets.getSetTrainList())
+    LicenseSetInven::setTrainingSort(JobOffer::own(*job).mark(), *job);
+  sets.setTrainingSorting(sortMode);
+  std::vector<JobOffer> offers;
+  for (const TrainingData* job : sets.getSetTrainList()) offers.push_back(JobOffer::own(*job));
+  return offers;
+}
+
+std::vector<JobOffer> friendsOffers(int friendId) {
+  std::vector<JobOffer> offers;
+  for (const InvenTrainingInfo* job : known().getListFriend()) offers.push_back(JobOffer::of(*job, friendId));
+  return offers;
+}
+
+}  // namespace
+
+void onStartTrainingScene(int where, int friendId) {
+  if (!Screen::show<UITraining>(where, friendId)) return;
+  if (isVisitingFriend()) tellScreen(&HudFriends::hideFriendListQuick);
+  ZupSendDataUser::callGetServerTime();
+}
+
+UITraining::UITraining(int where, int friendId)
+    : UISortedScreen({{{LicenseSetInven::unmarked, "전체 알바"},
+                       {LicenseSetInven::waiting, "수락 대기 알바"},
+                       {LicenseSetInven::owned, "보유 알바"},
+                       {LicenseSetInven::notOwned, "미보유 알바"}}}),
+      where_(where),
+      friendId_(friendId),
+      tabs_(new UITabControl) {
+  playEffect(ZupSoundManager::popup);
+  load("UI_Resources/training.xml");
+  tabs_->initTab(0);  // the list comes with the server's answer
+  createDefaultTTF("알 바 모 집", {373, 20}, fonts::Align::left, {20, 590}, 17, white);
+  if (isOwnShop()) addChild(new Purse({Money::gold, Money::cash, Money::hearts}));
+  notice_ = addText("", 10, white, {24, 244}, {0, 0.5f});
+  count_ = addText("", 10, sand, {456, 244}, {1, 0.5f});
+  slip_ = addPicture("slip_empty", "UI_Resources/Image_PartTime/", {240, 115});
+  if (slip_) slip_->setVisible(false);
+  empty_ = addText("", 13, ink::brown, {240, 112});
+
+  jobs_ = new UICustomAlterScroll({480, 222});
+  jobs_->initScroll(3, 0);
+  jobs_->setPosition({0, 2});
+  addChild(jobs_, 1);
+  requests_ = new cUITextScroll({454, 218});
+  requests_->initScroll(UITrainingInvenDP::step, 2);
+  requests_->setPosition({15, 4});
+  addChild(requests_, 1);
+}
+
+void UITraining::createControl(const SpriteResource& element) {
+  const std::string& id = element.id;
+  if (id == "btn_close") addButton(id, {this, &UITraining::BackToGamePlay});
+  else if (id == "question") addHelpButton(id);
+  else if (id == "btn_expand") addButton(id, {this, &UITraining::onBtnExpand}, "확장권 구매");
+  else if (id == "tab_1") addTab(id, "알바 모집", 100);
+  else if (id == "tab_2" && isOwnShop()) addTab(id, "내가 한 알바", 290);
+  else if (isOwnShop()) UISortedScreen::createControl(element);
+}
+
+void UITraining::addTab(const std::string& id, const char* caption, float place) {
+  createDefaultTTF(caption, {place, 526}, 10, grey);
+  tabs_->addTab(createSpriteTabButton(id, caption, 11, white), {this, &UITraining::onTab});
+}
+
+void UITraining::onArrived() {
+  if (isOwnShop()) ZupSendDataTraining::callDataTrainingOrderList(player().userId());
+  else ZupSendDataTraining::callDataMyTrainingList(2, friendId_);
+}
+
+// What is in view
+
+bool UITraining::isRequestTab() const { return tabs_->current() == 1; }
+
+void UITraining::setDPList() {
+  const int column = jobs_->currentColumn();
+  showList();
+  constexpr int inView = 4;
+  const int first = std::min(column, jobs_->itemCount() - inView);
+  if (first > 0) jobs_->setMoveCurrentIndex(first);
+}
+
+void UITraining::showList() {
+  jobs_->resizeScroll(0);
+  requests_->resizeScroll();
+  jobs_->setVisible(!isRequestTab());  // an empty list would still take the touches of the other one
+  requests_->setVisible(isRequestTab());
+  if (isRequestTab()) showRequests();
+  else showJobs();
+  showNotice();
+}
+
+void UITraining::showJobs() {
+  const auto offers = isOwnShop() ? ownOffers(sortMode()) : friendsOffers(friendId_);
+  jobs_->resizeScroll(static_cast<int>(offers.size()));
+  for (const JobOffer& offer : offers) {
+    auto* row = new UITrainingDP(offer);
+    row->setCommand({this, &UITraining::onSelectDPBox});
+    row->setPosition({UITrainingDP::width * static_cast<float>(jobs_->itemCount()) + 8, 2});
+    jobs_->addItem(row);
+  }
+}
+
+void UITraining::showRequests() {
+  for (const TrainingRequest* request : known().getSendRequestList()) {
+    const int place = requests_->itemCount();
+    auto* row = new UITrainingInvenDP(*request);
+    row->setPosition({UITrainingInvenDP::width * static_cast<float>(place % 2),
+                      requests_->size().height - UITrainingInvenDP::step * static_cast<float>(place / 2 + 1)});
+    requests_->addItem(row);
+  }
+}
+
+void UITraining::write(const std::string& notice, const char* count, const char* whenEmpty) {
+  constexpr float besideCount = 290;
+  notice_->setText(notice);
+  uiutil::fitText(notice_, besideCount);
+  count_->setText(count);
+  const bool isEmpty = jobs_->itemCount() + requests_->itemCount() == 0;
+  empty_->setText(isEmpty ? whenEmpty : "");
+  if (slip_) slip_->setVisible(isEmpty);
+}
+
+void UITraining::showNotice() {
+  const int sent = known().getCountSendRequestList(), most = player().get_TrainingRequestMax();
+  if (isRequestTab()) {
+    write("친구에게 요청한 알바 확인", MakeStr("<알바 요청 현황> : %d / %d", sent, most),
+          "친구의 샵에 놀러 가서 알바를 요청해 보세요!");
+  } else if (isOwnShop()) {
+    const int received = static_cast<int>(known().getReceiveRequestList().size());
+    write("알바 보상은 나도 받고 친구도 받아요!", MakeStr("<알바 고용 현황> : %d", received),
+          "라이선스를 배우면 새로운 알바가 열려요!");
+  } else {
+    const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
+    write(owner ? nameInText(owner->strNickName) + "님의 샵에서 일해 보세요!" : "",
+          MakeStr("<내 알바 요청 현황> : %d / %d", sent, most), "아직 모집하는 알바가 없어요.");
+  }
+}
+
+// What the player touches
+
+void UITraining::onTab() {
+  playEffect(ZupSoundManager::click);
+  showList();
+}
+
+void UITraining::onBtnExpand() {
+  constexpr int requests = 4, requestsOnVisit = 7;  // tabs of the cash shop
+  const int tab = isVisitingFriend() ? requestsOnVisit : requests;
+  BackToGamePlay();
+  ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::cashShop, tab);
+}
+
+void UITraining::onSelectDPBox(cUICmdTarget* row) {
+  if (PlayState::current().popupState != sceneTag) return;  // another finger has asked for another job
+  const TrainingData& job = *static_cast<UITrainingDP&>(*row).offer().job;
+  if (isOwnShop()) return registerJob(job);
+  chosenJob_ = job.TrainningNum;
+  if (!offerMessage()) onPopupTrainingLevelUp();
+}
+
+void UITraining::registerJob(const TrainingData& job) {
+  const Price price{job.Pricetype, job.Price};
+  if (price.money < Money::nothing || price.money > Money::hearts) return;
+  if (price.canPay()) staffMessages::askToLearn(job);
+  else price.offerMore();
+}
+
+bool UITraining::offerMessage() {
+  constexpr int longAway = 3, veryLongAway = 4;  // days
+  enum { missesHim = 3, missesHimMuch = 4 };
+  const Friend owner = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(player().shownMemberNo);
+  MessengerNotes& notes = *ZMPManagerAndroid::getInstance();
+  const bool isDue = owner && !cFriendManager::isBuiltIn(owner->memberNo) && owner->nRelation > 0 &&
+                     !owner->bMsgBlocked && owner->nVisitGap > longAway &&
+                     notes.m_msgStage == MessengerNotes::notOffered;
+  if (!isDue) return false;
+  notes.m_msgStage = MessengerNotes::offered;
+  notes.m_msgKind = owner->nVisitGap > veryLongAway ? missesHimMuch : missesHim;
+  Screen::open(inFront::messengerText, {owner->nUserID});
+  return true;
+}
+
+void UITraining::onPopupTrainingLevelUp() {
+  if (const InvenTrainingInfo* job = known().getTrainingFriend(chosenJob_)) PopupTrainingLevelUp::ask(*job);
+}
+
+void UITraining::BackToGamePlay() {
+  playEffect(ZupSoundManager::popup);
+  returnToShop();
+  if (!isVisitingFriend()) return;
+  PlayState::current().partTimeCheck = true;  // the shop's clerk says anew whether he has a job
+  tellScreen(&HudFriends::showFriendListQuick);
+}

@@ -1,0 +1,131 @@
+#include "src/features/staff/partTime/UITrainingDP.h"
+
+#include <algorithm>
+
+#include "src/app/Text.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/features/staff/partTime/WorkCountdown.h"
+#include "src/features/staff/partTime/ZupSendDataTraining.h"
+#include "src/features/staff/partTime/jobPicture.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/memberPhoto.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+constexpr Color white{255, 255, 255}, violet{126, 62, 150};
+constexpr int captionSize = 10;
+
+struct Look {
+  JobOffer::State state;
+  const char* script;
+  const char* background = nullptr;  // in place of the script's
+  const char* news = "";
+};
+constexpr Look looks[] = {
+    {JobOffer::settled, "UI_Resources/training_box2.xml"},
+    {JobOffer::unavailable, "UI_Resources/training_box1.xml"},
+    {JobOffer::toRegister, "UI_Resources/training_box3.xml"},
+    {JobOffer::registered, "UI_Resources/training_box2.xml", nullptr, "알바 요청 없음"},
+    {JobOffer::askedFor, "UI_Resources/training_box4.xml"},
+    {JobOffer::ofFriend, "UI_Resources/training_box3.xml"},
+    {JobOffer::beingDone, "UI_Resources/training_box2.xml", "UI_Resources/trainning-bg.png"},
+};
+
+const Look& lookOf(JobOffer::State state) { return *std::ranges::find(looks, state, &Look::state); }
+
+}  // namespace
+
+void UITrainingDP::createControl(const SpriteResource& element) {
+  const std::string& id = element.id;
+  if (id == "bg_box") {
+    Sprite* ground = createSprite(id);
+    if (const char* other = lookOf(offer_.state).background; ground && other) ground->setFile(other);
+  } else if (id.starts_with("skill")) {
+    if (id.back() - '0' <= offer_.grade) createSprite(id);
+  } else if (id == "gold_s" || id == "xp_s") {
+    if ((id == "gold_s") == (offer_.job->RewardType == 0)) createSprite(id);
+  } else if (id == "btn_yes") {
+    addButton(id, {this, &UITrainingDP::accept}, "수락하기", captionSize);
+  } else if (id == "btn_no") {
+    addButton(id, {this, &UITrainingDP::refuse}, "거절하기", captionSize);
+  } else if (id == "btn_action" && offer_.canBeAskedFor) {
+    addButton(id, {this, &UITrainingDP::onCallFn}, "알바요청", captionSize);
+  } else if (id == "btn_action" && offer_.state == JobOffer::toRegister) {
+    if (Node* button = addButton(id, {this, &UITrainingDP::onCallFn})) addPrice(*button);
+  }
+}
+
+void UITrainingDP::accept() { answer(ZupSendDataTraining::callDataTrainingAccept); }
+void UITrainingDP::refuse() { answer(ZupSendDataTraining::callDataTrainingRefuse); }
+
+void UITrainingDP::answer(void (*send)(int asker, const std::string& id)) {
+  if (PlayState::current().isRequestOut) return;  // two fingers may press both
+  playEffect(ZupSoundManager::click);
+  send(offer_.request->userId, offer_.request->id);
+}
+
+void UITrainingDP::loadSprite() {
+  constexpr Point name{60, 206.5f};
+  constexpr int lastJob = 1000;  // beyond it the table has a slip
+  if (offer_.job->TrainningNum > lastJob) {
+    addText("error", 10, white, name);
+    return;
+  }
+  load(lookOf(offer_.state).script);
+  addText(offer_.job->TrainningName, 10, white, name);
+  addJobPicture(*this, *offer_.job, {60, 147}, 1, 1);
+  addFacts();
+  if (offer_.worker != 0) addWorker();
+  addNews();
+}
+
+void UITrainingDP::addFacts() {
+  constexpr float left = 12, right = 108, grade = 90, time = 73, reward = 56;
+  const auto tell = [&](const char* caption, const char* value, float y) {
+    addText(caption, 9, violet, {left, y}, {0, 0.5f});
+    addText(value, 9, ink::brown, {right, y}, {1, 0.5f});
+  };
+  tell("알바등급", "", grade);
+  tell("소요시간", MakeStr("%d 시간", offer_.job->Time), time);
+  tell("보상", MakeStr("%d", payOf(*offer_.job, offer_.grade)), reward);
+}
+
+void UITrainingDP::addPrice(Node& button) {
+  const Price price{offer_.job->Pricetype, offer_.job->Price};
+  const float middle = button.size().height / 2 + 1;
+  uiutil::addText(button, "알바등록", 9, ink::caption, {10, middle}, {0, 0.5f});
+  Sprite* sign = uiutil::addPicture(button, price.icon(), "UI_Resources/", {60, middle});
+  if (sign) sign->setScale(13 / sign->size().height);
+  uiutil::addText(button, std::to_string(price.amount), 10, ink::caption, {69, middle}, {0, 0.5f});
+}
+
+void UITrainingDP::addWorker() {
+  constexpr int size = 3;
+  constexpr Point corner{72, 103};
+  Sprite* photo = memberPhoto(offer_.worker, size, offer_.workerPicture);
+  if (!photo) return;
+  Sprite* frame = addPicture("photo", "UI_Resources/Image_PartTime/", corner);
+  if (frame) frame->setAnchor({0, 0});
+  photo->setPosition(corner + Point{3, 4});
+  addChild(photo, overScript);
+}
+
+std::string UITrainingDP::news() const {
+  if (offer_.state != JobOffer::ofFriend) return lookOf(offer_.state).news;
+  if (offer_.isAskedFor) return "알바를 요청했어요";
+  if (offer_.worker != 0) return "다른 친구가 일하는 중";
+  return offer_.canBeAskedFor ? "" : "지금은 요청할 수 없어요";
+}
+
+void UITrainingDP::addNews() {
+  constexpr Point place{60, 23};
+  if (offer_.state != JobOffer::beingDone) {
+    addText(news(), 9, white, place);
+    return;
+  }
+  auto* left = new WorkCountdown(offer_.request->endTime, 10, white);
+  left->setPosition(place);
+  addChild(left, overScript);
+}

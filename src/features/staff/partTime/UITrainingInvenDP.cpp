@@ -1,0 +1,37 @@
+#include "src/features/staff/partTime/UITrainingInvenDP.h"
+
+#include "src/app/Places.h"
+#include "src/features/staff/partTime/WorkCountdown.h"
+#include "src/features/staff/partTime/jobPicture.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/memberPhoto.h"
+#include "src/ui/uiutil.h"
+
+namespace {
+
+constexpr Color violet{126, 62, 150}, teal{20, 132, 118}, brown = ink::brown;
+constexpr float textSize = 9;
+
+}  // namespace
+
+Label* UITrainingInvenDP::state() const {
+  switch (request_.state) {
+    case TrainingRequest::waiting: return new Label("수락 확인 대기 중", fontFile, textSize, teal);
+    case TrainingRequest::accepted: return new WorkCountdown(request_.endTime, textSize, teal);
+    default: return new Label(request_.row->TrainningName, fontFile, textSize, teal);
+  }
+}
+
+void UITrainingInvenDP::loadSprite() {
+  constexpr int photoSize = 3;
+  constexpr float text = 57;
+  load("UI_Resources/training_ask_box.xml");
+  addMemberPhoto(*this, {7, 7}, request_.memberNo, photoSize);
+  uiutil::fitText(addText(request_.nickname, 10, brown, {text, 39.5f}, {0, 0.5f}), 104);
+  addText(request_.row->TrainningName, textSize, violet, {text, 26}, {0, 0.5f});
+  Label* state = this->state();
+  state->setAnchor({0, 0.5f});
+  state->setPosition({text, 12});
+  addChild(state);
+  addJobPicture(*this, *request_.row, {193, 26}, 0.47f);
+}

@@ -1,0 +1,24 @@
+#include "src/features/staff/partTime/WorkCountdown.h"
+
+#include "engine/Timers.h"
+#include "src/app/Places.h"
+#include "src/app/Text.h"
+#include "src/data/serverTime.h"
+
+WorkCountdown::WorkCountdown(const std::string& end, int fontSize, Color color)
+    : Label("", fontFile, static_cast<float>(fontSize), color), end_(end) {
+  show();
+}
+
+void WorkCountdown::onEnter() {
+  show();
+  timers::every(1, {this, &WorkCountdown::show});
+}
+
+std::string WorkCountdown::textFor(int64_t seconds) {
+  if (seconds < 0) return "친구의 완료 확인 중";
+  const auto part = [=](int unit, int of) { return static_cast<int>(seconds / unit % of); };
+  return MakeStr("%02d : %02d : %02d", part(3600, 24), part(60, 60), part(1, 60));
+}
+
+void WorkCountdown::show() { setText(textFor(ZupUtility::calcRemainTimeForSec(end_))); }

@@ -1,0 +1,215 @@
+#include "src/features/staff/partTime/ZupCallBackTraining.h"
+
+#include <algorithm>
+
+#include "src/data/PlayState.h"
+#include "src/data/Price.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupRuleData.h"
+#include "src/data/applyTotals.h"
+#include "src/data/cFriendManager.h"
+#include "src/data/inventories/TrainingInven.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/data/serverTime.h"
+#include "src/features/licence/work/UIStyleBook.h"
+#include "src/features/staff/partTime/PopupTrainingReceipt.h"
+#include "src/features/staff/partTime/PopupTrainingStart.h"
+#include "src/features/staff/partTime/UITraining.h"
+#include "src/features/staff/partTime/ZupSendDataTraining.h"
+#include "src/net/ZupCallBack.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/ActivitySave.h"
+#include "src/play/GameScene.h"
+#include "src/play/hud/HudFriends.h"
+#include "src/play/hud/TrainingBubble.h"
+#include "src/play/tellPlay.h"
+
+namespace {
+
+TrainingInven& jobs() { return *TrainingInven::getInstance(); }
+
+void askForRequests() { ZupSendDataTraining::callDataTrainingOrderList(player().userId()); }
+
+// [id, owner's user id, job, state, -, -, -, end of the work, reward type, reward]
+void readSent(const Reply& rows) {
+  jobs().clearListSendRequestTraining();
+  for (const Reply row : rows) {
+    TrainingRequest request(row.at(2).asInt(), row.at(1).asInt());
+    const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(request.userId);
+    if (!owner) continue;
+    request.id = row.at(0).asAnyText();
+    request.memberNo = owner->memberNo;
+    request.nickname = owner->strNickName;
+    request.state = row.at(3).asInt();
+    request.endTime = row.at(7).asText();
+    request.rewardType = row.at(8).asInt();
+    request.reward = row.at(9).asInt();
+    jobs().setSendRequest(request);
+  }
+}
+
+// [id, asker's user id, job, state, -, -, -, end of the work, nickname, picture, reward type, reward, member]
+void readReceived(const Reply& rows) {
+  jobs().clearListReceiveRequestTraining();
+  for (const Reply row : rows) {
+    TrainingRequest request(row.at(2).asInt(), row.at(1).asInt());
+    request.id = row.at(0).asAnyText();
+    request.state = row.at(3).asInt();
+    request.endTime = row.at(7).asText();
+    request.nickname = row.at(8).asText();
+    request.picture = row.at(9).asText();
+    request.rewardType = row.at(10).asInt();
+    request.reward = row.at(11).asInt();
+    request.memberNo = row.at(12).asInt64();
+    jobs().setReceiveRequest(request);
+  }
+}
+
+/// The first whose work is done. Each side has its own state in which it is still to be paid.
+const TrainingRequest* firstDue(const TrainingInven::Requests& requests, TrainingRequest::State unpaid) {
+  const auto due = std::ranges::find_if(requests, [=](const TrainingRequest* request) {
+    const bool isUnpaid = request->state == TrainingRequest::accepted || request->state == unpaid;
+    return isUnpaid && ZupUtility::calcRemainTimeForSec(request->endTime) <= 0;
+  });
+  return due == requests.end() ? nullptr : *due;
+}
+
+void announceDoneWork(GameScene& play) {
+  if (!play.isShopInFront()) return;
+  const TrainingRequest* received = firstDue(jobs().getReceiveRequestList(), TrainingRequest::finished);
+  const TrainingRequest* due = received ? received : firstDue(jobs().getSendRequestList(), TrainingRequest::paid);
+  if (!due) return;
+  if (PlayState::current().isFriendListOpen) tellScreen(&HudFriends::BackToGameFromFriendList, true);
+  tellHud(&GameSceneUI::closeMenu);
+  PopupTrainingReceipt::open(received ? PopupTrainingReceipt::forOwner : PopupTrainingReceipt::forWorker, *due);
+}
+
+void announceNewRequests(GameScene& play) {
+  const auto isWaiting = [](const TrainingRequest* request) { return request->state == TrainingRequest::waiting; };
+  if (!play.isShopInFront() || std::ranges::none_of(jobs().getReceiveRequestList(), isWaiting)) return;
+  PlayState::current().isTrainingPending = true;
+  tellScreen(&TrainingBubble::showTrainingPopup);
+}
+
+/// Nothing has come of the message to him so far: the next try is still paid double.
+void keepOffer(int owner) {
+  int& stage = ZMPManagerAndroid::getInstance()->m_msgStage;
+  if (stage == MessengerNotes::used && !jobs().getSendRequestFriendTraining(owner)) stage = MessengerNotes::offered;
+}
+
+void refreshScreen() { tellScreen(&UITraining::setDPList); }
+
+void readFriendJobs(const Reply& rows) {
+  for (const Reply row : rows) jobs().setFriendTraining(row.at(2).asInt(), row.at(12).asInt64(), row.at(9).asText());
+  refreshScreen();
+}
+
+/// On the screen it arrives at once.
+void earn(const Reply& pay) {
+  const int gold = pay.at(1).asInt(), experience = pay.at(2).asInt();
+  if (!findScreen<UITraining>()) return dropReward(gold, experience);
+  if (gold > 0) player().addGold(gold);
+  if (experience > 0) player().addEXP(experience);
+}
+
+void showAnswered() {
+  if (findScreen<UITraining>()) refreshScreen();
+  else askForRequests();
+}
+
+const Replies replies({
+    {"mytlicense", ZupCallBackTraining::callBackMyTrainingList},
+    {"tlicenselearn", ZupCallBackTraining::callBackTrainingBuy},
+    {"trainingorderlist", ZupCallBackTraining::callBackTrainingOrderList},
+    {"trainingorder", ZupCallBackTraining::callBackTrainingOrder},
+    {"trainingrefuse", ZupCallBackTraining::callBackTrainingRefuse},
+    {"trainingaccept", ZupCallBackTraining::callBackTrainingAccept},
+    {"trainingreceipt", ZupCallBackTraining::callBackTrainingGreceipt},
+    {"trainingcomplete", ZupCallBackTraining::callBackTrainingComplete},
+});
+
+}  // namespace
+
+void ZupCallBackTraining::callBackMyTrainingList(const Reply& reply) {
+  if (!reply.ok()) return refreshScreen();  // with what is known
+  const int owner = reply.echo().at(0).asInt();
+  const bool isOwn = owner == player().userId();
+  if (!isOwn) jobs().clearListFriendTraining();  // who worked there then may have gone
+  for (const Reply job : reply["data"])
+    if (isOwn) jobs().set(job.at(0).asInt(), job.at(1).asInt());
+    else jobs().setFriend(job.at(0).asInt(), job.at(1).asInt());
+  if (!isOwn) ZupSendDataTraining::callDataTrainingOrderList(owner);
+}
+
+void ZupCallBackTraining::callBackTrainingBuy(const Reply& reply) {
+  const Reply bought = reply["data"];
+  if (!reply.ok() || bought.size() < 3) return;
+  const int job = reply.echo().at(1).asInt();
+  jobs().add(job, bought.at(1).asInt());
+  Price{Money{bought.at(2).asInt()}, bought.at(0).asAmount()}.pay();
+  refreshScreen();
+  QuestBook::getInstance()->Change_Quest_Value(QuestKind::jobBought, job, 1);
+}
+
+void ZupCallBackTraining::callBackTrainingOrderList(const Reply& reply) {
+  GameScene* play = ZupUtility::getGameScene();
+  if (!reply.ok() || !reply["data"].isList()) return refreshScreen();
+  if (play && (play->getM_isRelocateMode() || play->getGamePopupState() == inFront::dailySale)) return;
+  const Reply received = reply["data"].at(1);
+  if (reply.echo().at(0).asInt() != player().userId()) return readFriendJobs(received);
+
+  readSent(reply["data"].at(0));
+  readReceived(received);
+  player().friendsWithoutJobs.clear();
+  for (const Reply user : reply["data"].at(2)) player().friendsWithoutJobs.push_back(user.asInt());
+  if (!play) return;
+  announceDoneWork(*play);
+  refreshScreen();
+  tellScreen(&UIStyleBook::setDPList);
+  announceNewRequests(*play);
+}
+
+void ZupCallBackTraining::callBackTrainingOrder(const Reply& reply) {
+  const int asked = reply.echo().at(1).asInt();
+  if (!reply.ok()) {
+    keepOffer(asked);
+    return PopupTrainingStart::fail();
+  }
+  const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(asked);
+  if (!owner) return;
+  TrainingRequest request(reply.echo().at(2).asInt(), owner->nUserID);
+  request.memberNo = owner->memberNo;
+  request.nickname = owner->strNickName;
+  request.rewardType = reply.echo().at(3).asInt();
+  request.reward = reply.echo().at(4).asInt();
+  jobs().setSendRequest(request);
+  ZupSendDataUser::callSaveActivityArray(0, 0, 0, ZupRuleData::sharedData()->care_heart, false);
+  PopupTrainingStart::succeed();
+}
+
+void ZupCallBackTraining::callBackTrainingRefuse(const Reply& reply) {
+  if (!reply.ok()) return;
+  jobs().removeReceiveRequest(reply["data"].at(2).asAnyText());
+  showAnswered();
+}
+
+void ZupCallBackTraining::callBackTrainingAccept(const Reply& reply) {
+  if (!reply.ok()) return;
+  jobs().AcceptTrain(reply["data"].at(2).asAnyText(), TrainingRequest::accepted, reply["data"].at(3).asText());
+  showAnswered();
+}
+
+void ZupCallBackTraining::callBackTrainingGreceipt(const Reply& reply) {
+  if (!reply.ok()) return;
+  earn(reply["data"]);
+  jobs().srRemove(reply.echo().at(1).asInt(), reply.echo().at(0).asInt());
+  QuestBook::getInstance()->Change_Quest_Value(QuestKind::jobPaid, 0, 1);
+  askForRequests();
+}
+
+void ZupCallBackTraining::callBackTrainingComplete(const Reply& reply) {
+  if (!reply.ok()) return;
+  earn(reply["data"]);
+  jobs().rrRemove(reply.echo().at(0).asInt());
+  askForRequests();
+}

@@ -1,0 +1,59 @@
+#include "src/features/staff/partTime/ZupSendDataTraining.h"
+
+#include "src/data/Account.h"
+#include "src/data/cFriendManager.h"
+#include "src/data/inventories/TrainingInven.h"
+#include "src/features/staff/partTime/JobOffer.h"
+#include "src/net/Request.h"
+#include "src/platform/ZMPManagerAndroid.h"
+
+void ZupSendDataTraining::callDataMyTrainingList(int type, int userId) {
+  Request request("mytlicense");
+  if (type == 1) request.id();
+  if (type == 2) request.num(userId);
+  request.echoData().send(Procedure::social);
+}
+
+void ZupSendDataTraining::callDataTrainingBuy(int job) {
+  Request("tlicenselearn").id().num(job).echoData().send(Procedure::social);
+}
+
+void ZupSendDataTraining::callDataTrainingOrder(const InvenTrainingInfo& job) {
+  if (!job.row) return;
+  const TrainingData& row = *job.row;
+  int reward = payOf(row, job.grade >= 1 && job.grade <= InvenTrainingInfo::bestGrade ? job.grade : 1);
+  MessengerNotes& notes = *ZMPManagerAndroid::getInstance();
+  if (notes.m_msgStage == MessengerNotes::offered) {
+    notes.m_msgStage = MessengerNotes::used;
+    reward *= 2;
+  }
+  Request("trainingorder")
+      .id()
+      .num(cFriendManager::GetInstance()->visitedUserId())
+      .num(row.TrainningNum)
+      .num(row.RewardType)
+      .num(reward)
+      .num(row.Time)
+      .text(Account::current().nickname)
+      .text("Image_UI/phone/Pic_39x39/pic_none_32.png")
+      .echoData()
+      .send(Procedure::social);
+}
+
+void ZupSendDataTraining::callDataTrainingGreceipt(const TrainingRequest& sent) {
+  Request("trainingreceipt")
+      .id()
+      .list(JsonList().row(sent.userId, sent.id, sent.rewardType, sent.reward))
+      .echo(sent.userId, sent.number)
+      .send(Procedure::social);
+}
+
+void ZupSendDataTraining::callDataTrainingComplete(const TrainingRequest& received) {
+  Request("trainingcomplete")
+      .id()
+      .list(JsonList().row(received.id, received.rewardType, received.reward))
+      .echo(received.number)
+      .send(Procedure::social);
+}
+
+void ZupSendDataTraining::callDataTrainingOrderExpand() { Request("expandorder").id().send(Procedure::social); }

@@ -1,0 +1,10 @@
+#include "src/features/staff/partTime/jobPicture.h"
+
+#include "src/data/tables/Staff.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/uiutil.h"
+
+void addJobPicture(Node& parent, const TrainingData& job, Point at, float scale, int z) {
+  if (Sprite* picture = uiutil::addPicture(parent, job.TrainningImage, "UI_Resources/Image_UI_Training/", at, z))
+    picture->setScale(scale);
+}
