@@ -11,7 +11,7 @@
 #include "src/ui/popups.h"
 
 PopupXmlOneButton* PopupXmlOneButton::open(const XmlMessage& message) {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(message.sound);
+  playEffect(message.sound);
   auto* popup = new PopupXmlOneButton(message);
   popup->setPopupAnimation();
   popups::open(popup, message.state, 99, message.state);
@@ -108,7 +108,7 @@ void PopupXmlOneButton::onBtnOk() {
   if (typewriter_ && !typewriter_->press()) return;
   close();
   if (message_.onOk) message_.onOk();
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
 }
 
 void PopupXmlOneButton::close() {

@@ -34,6 +34,6 @@ void UICollectIcon::onEnter() { timers::every(0, {this, &UICollectIcon::askButto
 
 void UICollectIcon::openBook() {
   if (PlayState::current().isVisitingFriend || player().isSwitchingShop) return;
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::collections, collection_);
 }

@@ -38,7 +38,7 @@ void CleaningView::sweep(const DirtyThing& thing) {
   constexpr float secondsPerFrame = 0.1f, scale = 0.7f;
   constexpr Point above{0, 18};
   const Sweep& row = sweeps[static_cast<size_t>(thing.kind())];
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(row.sound);
+  playEffect(row.sound);
   const auto frames = frames::cut(ZupUtility::initTexture(row.picture, folder), row.frames);
   sweep_ = new cZupSprite(frames.front());
   sweep_->setScale(scale);

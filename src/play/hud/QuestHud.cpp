@@ -96,7 +96,7 @@ void QuestHud::showBalloon(int slot, Icon& icon) {
   addToPlay(icon.balloon);
   place(slot, icon);
   constexpr int newQuest = 194;
-  if (icon.news.kind == UIQuestState::fresh) ZupSoundManager::sharedData()->PlaySoundEffecIdx(newQuest);
+  if (icon.news.kind == UIQuestState::fresh) playEffect(newQuest);
 }
 
 void QuestHud::hideBalloon(Icon& icon) {

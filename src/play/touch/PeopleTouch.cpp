@@ -135,7 +135,7 @@ bool tapPerson(Point point) {
   if (!person) person = answererUnder(point, isBodyUnder);
   if (!person) return false;
   constexpr int answersTap = 6;
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(answersTap);
+  playEffect(answersTap);
   answerOf(*person)->give(*person);
   return true;
 }

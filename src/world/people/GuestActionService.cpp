@@ -137,7 +137,7 @@ void GuestAction::sufferAccident(GCharacter& guest) {
       everybody().Call_Clerk_AlertState(guest.m_chaIndex, accident, guest.m_alertVariant);
       guest.takeSeated(service->accident, guest.m_alertVariant);
       guest.showBalloonNow({.kind = Balloon::needsHelp, .stays = true});
-      playSound(mishap);
+      playEffect(mishap);
       guest.m_curAIWork = AI_ALERT_WAIT;
       guest.wait(rules().wait_accident, accidentWasMissed);
       break;
@@ -145,7 +145,7 @@ void GuestAction::sufferAccident(GCharacter& guest) {
       everybody().Call_Clerk_AlertState(guest.m_chaIndex, failure, guest.m_alertVariant);
       guest.takeSeated(service->failure, guest.m_alertVariant);
       guest.showBalloonNow({.kind = Balloon::isDisappointed, .stays = true});
-      playSound(mishapIsOver);
+      playEffect(mishapIsOver);
       guest.m_curAIWork = AI_ALERT_DOING;
       guest.wait(untilHeCalmsDown, calmDown);
       break;

@@ -132,7 +132,7 @@ void GuestAction::demand(GCharacter& guest) {
     case demandItem:
       guest.m_curAIWork = AI_ITEM_SERV_CALL;
       guest.showBalloonNow({.kind = wish.balloon, .stays = true});
-      playSound(asksForSomething);
+      playEffect(asksForSomething);
       guest.takeSeated(waving);
       guest.wait(rules().wait_wait, demandIsOver);
       break;
@@ -149,7 +149,7 @@ void GuestAction::demand(GCharacter& guest) {
       guest.showBalloonNow({.kind = Balloon::thanks});
       guest.takeSeated(wish.pose);
       guest.speech.CreateMent(wish.talk);
-      playSound(isGlad);
+      playEffect(isGlad);
       guest.wait(rules().wait_demandWait, choose);
       const auto [gold, experience] = rules().demandchance_reward;
       ShopRewards::current().reward(guest, gold, experience, false);

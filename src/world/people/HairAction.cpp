@@ -163,7 +163,7 @@ void HairAction::work(GCharacter& clerk) {
     case serve:
       clerk.m_curAIWork = AI_DOING_WORK;
       clerk.takeAtWork(service->clerkPose, service->furniture);
-      if (service->sound) playSound(service->sound);
+      if (service->sound) playEffect(service->sound);
       if (service->clerkTalk) clerk.speech.CreateMent(service->clerkTalk);
       clerk.wait(rules().*service->clerkTime, service->clerkLeavesEarly ? leaveToMachine : keepServing);
       break;

@@ -101,7 +101,7 @@ void ShopAction::serveItem(GCharacter& clerk) {
       if (!clerk.isPoseOver()) return;
       clerk.removeBalloon();
       clerk.take(pickUps[std::clamp<int>(clerk.m_demandKind, coffee, cookie) - 1]);
-      playSound(picksUp);
+      playEffect(picksUp);
       clerk.complete(bringItem);
       break;
     case bringItem:

@@ -28,7 +28,6 @@ inline int random(int below) { return ZupMath::sharedMath()->randomWithMinMax(0,
 inline bool happens(int percent) { return random(100) < percent; }
 
 enum Sound { doorBell = 1, asksForSomething = 10, picksUp = 11, mishap = 13, mishapIsOver = 14, isGlad = 39 };
-inline void playSound(int number) { ZupSoundManager::sharedData()->PlaySoundEffecIdx(number); }
 
 using Balloon = OverHeads::Balloon;
 

@@ -40,7 +40,7 @@ UICollectItem* UICollectItem::create(int collection) {
 }
 
 UICollectItem::UICollectItem(const CollectData& collection) : collection_(collection) {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   const auto running = CollectDataManager::getInstance()->getListCollect();
   if (const auto own = std::ranges::find(running, &collection); own != running.end()) {
     if (own != running.begin()) previous_ = own[-1];
@@ -124,7 +124,7 @@ void UICollectItem::BackToGamePlay() {
 
 /// Whoever plays can help, friend of the game or not yet. The screen leaves out those whom no message reaches.
 void UICollectItem::onInvite() {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   cFriendManager& friends = *cFriendManager::GetInstance();
   friends.m_vNotAddFriendList.clear();
   std::ranges::copy_if(friends.m_vFaFriendList, std::back_inserter(friends.m_vNotAddFriendList),

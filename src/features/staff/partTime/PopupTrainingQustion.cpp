@@ -36,7 +36,7 @@ PopupTrainingQustion* PopupTrainingQustion::create(int screen) {
 }
 
 PopupTrainingQustion::PopupTrainingQustion(const Page& page) : page_(page) {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   load("UI_Resources/alba-page.xml");
   createDefaultTTF(page.title, {373, 20}, fonts::Align::left, {20, 590}, 17, {});
 }
