@@ -9,6 +9,7 @@
 #include "engine/Timers.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
+#include "src/app/isBuiltInFriend.h"
 #include "src/data/Account.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
@@ -56,7 +57,7 @@ cFriendManager& store() { return *cFriendManager::GetInstance(); }
 ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
 
 bool canBeRemoved(const tFriendInfo& person) {
-  return person.nKind != tFriendInfo::recommended && !cFriendManager::isBuiltIn(person.nUserID);
+  return person.nKind != tFriendInfo::recommended && !isBuiltInFriend(person.nUserID);
 }
 
 /// Those who are no friends yet, then the friends as the player has sorted them.

@@ -4,6 +4,7 @@
 
 #include "engine/Actions.h"
 #include "src/app/Text.h"
+#include "src/app/isBuiltInFriend.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/CollectInven.h"
@@ -128,7 +129,7 @@ void UICollectItem::onInvite() {
   cFriendManager& friends = *cFriendManager::GetInstance();
   friends.m_vNotAddFriendList.clear();
   std::ranges::copy_if(friends.m_vFaFriendList, std::back_inserter(friends.m_vNotAddFriendList),
-                       [](const Friend& person) { return !cFriendManager::isBuiltIn(person->memberNo); });
+                       [](const Friend& person) { return !isBuiltInFriend(person->memberNo); });
   std::ranges::copy_if(friends.m_vNotFaFriendList, std::back_inserter(friends.m_vNotAddFriendList),
                        [](const Friend& person) { return person->nKind == tFriendInfo::messengerPlayer; });
   popAddRequest();

@@ -7,6 +7,7 @@
 #include "src/app/Places.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
+#include "src/app/isBuiltInFriend.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/tables/ShopClasses.h"
@@ -229,7 +230,7 @@ void PopupProfile::onBtnAddFavoriteFriend() {
 void PopupProfile::onBtnDelFriend() {
   close();
   const Friend person = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(profile_.memberNo);
-  if (person && !cFriendManager::isBuiltIn(person->memberNo)) ZupSendDataSocial::calldelfriend(person->nUserID);
+  if (person && !isBuiltInFriend(person->memberNo)) ZupSendDataSocial::calldelfriend(person->nUserID);
 }
 
 void PopupProfile::onBtnShopClass() {
