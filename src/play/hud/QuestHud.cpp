@@ -14,8 +14,6 @@ void addToPlay(Node* widget, int z = 5, int tag = 70) {
   if (play && !widget->parent()) play->addChild(widget, z, tag);
 }
 
-bool isVisitingFriend() { return PlayState::current().isVisitingFriend; }
-
 }  // namespace
 
 QuestHud* QuestHud::getInstance() {

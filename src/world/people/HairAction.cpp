@@ -12,7 +12,7 @@ constexpr Pose preparing{315}, looking{525};
 constexpr int licencePoses[] = {500, 505, 510, 515, 520, 730, 735, 800, 790, 840};
 
 bool hasWorkToShow(const GCharacter& clerk) {
-  return isVisiting() || clerk.Is_Clerk_Collecting() || clerk.Is_Clerk_License();
+  return isVisitingFriend() || clerk.Is_Clerk_Collecting() || clerk.Is_Clerk_License();
 }
 
 /// Whether he says so when he comes. For later steps he stands there already, and therapists come without a word.

@@ -23,7 +23,6 @@ inline CIsometricMap& map() { return *CIsometricMap::sharedMap(); }
 inline CFurnitureMng& furnishings() { return *CFurnitureMng::sharedMng(); }
 inline GCharacterManager& everybody() { return *GCharacterManager::sharedManager(); }
 
-inline bool isVisiting() { return PlayState::current().isVisitingFriend; }
 inline int random(int below) { return ZupMath::sharedMath()->randomWithMinMax(0, below); }
 inline bool happens(int percent) { return random(100) < percent; }
 

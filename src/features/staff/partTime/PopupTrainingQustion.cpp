@@ -15,7 +15,7 @@ struct PopupTrainingQustion::Page {
   const char* picture;
   const char* atFriends = nullptr;  // the picture in another's shop, where that differs
 
-  const char* shown() const { return atFriends && PlayState::current().isVisitingFriend ? atFriends : picture; }
+  const char* shown() const { return atFriends && isVisitingFriend() ? atFriends : picture; }
 };
 
 const PopupTrainingQustion::Page* PopupTrainingQustion::pageOf(int screen) {
