@@ -6,8 +6,6 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/ui/CPopupEffectSprite.h"
 #include "src/ui/Typewriter.h"
-#include "src/ui/UserPhotoManager.h"
-#include "src/ui/UserPhotoSprite.h"
 #include "src/ui/popups.h"
 
 PopupXmlOneButton* PopupXmlOneButton::open(const XmlMessage& message) {
@@ -92,16 +90,6 @@ void PopupXmlOneButton::type(const std::string& text) {
   typewriter_ = new Typewriter(text, fontSize, width);
   typewriter_->setPosition({size().width / 2 - 45, size().height / 2 + 15});
   addChild(typewriter_, 100);
-}
-
-Sprite* PopupXmlOneButton::showPhotoOf(int64_t memberNo, Point at) {
-  constexpr int photoSize = 9;
-  Sprite* photo = UserPhotoManager::getInstance()->getUserPhoto(memberNo, photoSize);
-  if (!photo) return nullptr;
-  photo->setAnchor({0, 0});
-  photo->setPosition(at);
-  addChild(photo, 100);
-  return photo;
 }
 
 void PopupXmlOneButton::onBtnOk() {

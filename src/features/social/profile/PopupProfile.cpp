@@ -20,8 +20,6 @@
 #include "src/play/tellPlay.h"
 #include "src/ui/Ink.h"
 #include "src/ui/Screen.h"
-#include "src/ui/UserPhotoManager.h"
-#include "src/ui/UserPhotoSprite.h"
 #include "src/ui/memberPhoto.h"
 #include "src/ui/shopClassPictures.h"
 #include "src/ui/uiutil.h"
@@ -118,9 +116,8 @@ void PopupProfile::createControl(const SpriteResource& element) {
 }
 
 void PopupProfile::showPhoto(Point at) {
-  constexpr float width = 102;
   constexpr int cardSize = 12;
-  photo_ = new PhotoFrame(memberPhoto(profile_.memberNo, cardSize), width);
+  photo_ = new PhotoFrame(memberPhoto(profile_.memberNo, cardSize));
   photo_->setPosition(at);
   addChild(photo_);
 }
