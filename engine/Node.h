@@ -85,6 +85,7 @@ class Node : public Ref {
   // Spaces
   Transform toParent() const;
   Transform toWindow() const;
+  Point middleInWindow() const { return toWindow().apply({size_.width / 2, size_.height / 2}); }
   Point fromWindow(Point windowPoint) const { return toWindow().inverse().apply(windowPoint); }
   /// The same, counted from the anchor instead of the bottom-left corner.
   Point fromWindowToAnchor(Point windowPoint) const { return fromWindow(windowPoint) - anchorInPoints(); }

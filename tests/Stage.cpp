@@ -57,7 +57,7 @@ void Stage::tap(Point point) {
   touches::ended({{0, point}});
 }
 
-void Stage::press(const Node& node) { tap(node.toWindow().apply({node.size().width / 2, node.size().height / 2})); }
+void Stage::press(const Node& node) { tap(node.middleInWindow()); }
 
 void Stage::drag(Point from, Point to, double seconds) {
   touches::began({{0, from}});

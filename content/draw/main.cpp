@@ -1,32 +1,81 @@
+#include <sys/mman.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <atomic>
 #include <exception>
 #include <filesystem>
 #include <fstream>
+#include <functional>
 #include <iostream>
 #include <set>
 #include <stdexcept>
+#include <thread>
+#include <vector>
 
 #include "content/draw/Pictures.h"
 
-/// draw-content FOLDER [NAME]: draws every picture into the folder, or only those whose file names hold NAME.
-int main(int count, char** arguments) try {
-  if (count < 2) throw std::runtime_error("usage: draw-content FOLDER [NAME]");
-  const std::filesystem::path folder = arguments[1];
-  const std::string wanted = count > 2 ? arguments[2] : "";
+namespace {
+
+namespace fs = std::filesystem;
+
+std::vector<const Picture*> named(const std::string& wanted) {
+  std::vector<const Picture*> pictures;
   std::set<std::string> known;
-  bool isFound = false;
   for (const Picture& picture : Pictures::all()) {
     if (!known.insert(picture.file).second) throw std::runtime_error(picture.file + " would be drawn twice");
-    if (picture.file.find(wanted) == std::string::npos) continue;
-    isFound = true;
-    Canvas canvas(picture.width, picture.height);
-    picture.draw(canvas);
-    std::filesystem::create_directories((folder / picture.file).parent_path());
-    canvas.savePng(folder / picture.file);
-    if (!picture.frameList.empty())
-      std::ofstream((folder / picture.file).replace_extension(".plist")) << picture.frameList;
+    if (picture.file.find(wanted) != std::string::npos) pictures.push_back(&picture);
   }
-  if (!isFound) throw std::runtime_error("there is no picture " + wanted);
+  if (pictures.empty()) throw std::runtime_error("there is no picture " + wanted);
+  return pictures;
+}
+
+void save(const Picture& picture, const fs::path& folder) {
+  const fs::path file = folder / picture.file;
+  Canvas canvas(picture.width, picture.height);
+  picture.draw(canvas);
+  fs::create_directories(file.parent_path());
+  canvas.savePng(file);
+  if (!picture.frameList.empty()) std::ofstream(fs::path(file).replace_extension(".plist")) << picture.frameList;
+}
+
+int reporting(const std::function<void()>& work) try {
+  work();
+  return 0;
 } catch (const std::exception& error) {
   std::cerr << error.what() << '\n';
   return 1;
+}
+
+/// Each core draws in a process of its own, and takes the next picture whenever it has done one. Threads would have
+/// to share what drawings remember of what they have measured.
+void saveAll(const std::vector<const Picture*>& pictures, const fs::path& folder) {
+  void* shared =
+      mmap(nullptr, sizeof(std::atomic<size_t>), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
+  if (shared == MAP_FAILED) throw std::runtime_error("no memory to share");
+  auto& next = *new (shared) std::atomic<size_t>(0);
+
+  const size_t cores = std::max(std::thread::hardware_concurrency(), 1u);
+  for (size_t i = 0; i < std::min(cores, pictures.size()); ++i) {
+    const pid_t process = fork();
+    if (process < 0) throw std::runtime_error("no process to draw in");
+    if (process == 0)
+      _exit(reporting([&] {
+        for (size_t mine; (mine = next++) < pictures.size();) save(*pictures[mine], folder);
+      }));
+  }
+  bool isDone = true;
+  for (int result; wait(&result) > 0;) isDone = isDone && result == 0;
+  if (!isDone) throw std::runtime_error("not all pictures could be drawn");
+}
+
+}  // namespace
+
+/// draw-content FOLDER [NAME]: draws every picture into the folder, or only those whose file names hold NAME.
+int main(int count, char** arguments) {
+  return reporting([&] {
+    if (count < 2) throw std::runtime_error("usage: draw-content FOLDER [NAME]");
+    saveAll(named(count > 2 ? arguments[2] : ""), arguments[1]);
+  });
 }

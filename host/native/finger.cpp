@@ -24,8 +24,6 @@ namespace {
 
 using finger::Target;
 
-Point middleOf(const Node& node) { return node.toWindow().apply({node.size().width / 2, node.size().height / 2}); }
-
 bool hasExperience(const GCharacter& person) { return person.m_curAIWork == people::AI_COLLECT_WAIT; }
 bool needsWork(const GCharacter& person) {
   return person.m_curAIWork == people::AI_NEED_WORK && !person.Is_Clerk_Collecting();
@@ -64,8 +62,8 @@ std::optional<Target> wish() {
   constexpr IntPoint middleOfShop{9, 32};
   const auto balloons = onMap<CCareBalloon>();
   if (balloons.empty() || balloons.front()->children().empty()) return {};
-  const Node& frame = *balloons.front()->children().front();
-  return Target{middleOfShop, PlayStage::mapLayer()->fromWindow(middleOf(frame))};
+  const Point middle = balloons.front()->children().front()->middleInWindow();
+  return Target{middleOfShop, PlayStage::mapLayer()->fromWindow(middle)};
 }
 
 constexpr std::pair<const char*, finger::Find> finders[] = {
@@ -109,7 +107,7 @@ void finger::tap(Point point) {
   touches::ended({{0, point}});
 }
 
-void finger::press(const Node& button) { tap(middleOf(button)); }
+void finger::press(const Node& button) { tap(button.middleInWindow()); }
 
 finger::Nodes finger::saying(const Node& node, const std::string& words) {
   Nodes found;
@@ -121,7 +119,7 @@ finger::Nodes finger::saying(const Node& node, const std::string& words) {
 }
 
 bool finger::isInReach(const Node& node) {
-  const Point middle = middleOf(node);
+  const Point middle = node.middleInWindow();
   const Size window = director::windowSize();
   return Rect{0, 0, window.width, window.height}.contains(middle) && mayTouch(node, middle);
 }

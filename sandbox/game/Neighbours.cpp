@@ -9,6 +9,7 @@
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/Wire.h"
 #include "src/app/FurnitureKind.h"
+#include "src/app/isBuiltInFriend.h"
 
 namespace {
 
@@ -84,8 +85,7 @@ bool isRevived(const Neighbour& neighbour, const Player& player) {
 }
 
 std::string photoOf(int64_t member, const Player& asker) {
-  constexpr int64_t lastBuiltIn = 1000;
-  return member > lastBuiltIn ? asker.photos + "/" + std::to_string(member) + ".png" : "";
+  return isBuiltInFriend(member) ? "" : asker.photos + "/" + std::to_string(member) + ".png";
 }
 
 Json::Value shopOf(const Neighbour& neighbour, const Player& visitor) {

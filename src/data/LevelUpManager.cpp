@@ -19,7 +19,7 @@ bool LevelUpManager::isShopPlain() {
 }
 
 void LevelUpManager::setM_bLevelUp(bool isPending) {
-  if (!PlayState::current().isVisitingFriend) isLevelUpPending_ = isPending;
+  if (!isVisitingFriend()) isLevelUpPending_ = isPending;
 }
 
 void LevelUpManager::levelIsConfirmed() { isConfirmedPending_ = true; }

@@ -137,6 +137,9 @@ struct PlayState {
   } eventAlert;
 };
 
+/// The shop that is shown, or that is being put up, is a friend's.
+inline bool isVisitingFriend() { return PlayState::current().isVisitingFriend; }
+
 namespace ZupUtility {
 
 /// Nobody plays in the title, nor on the way back to it.

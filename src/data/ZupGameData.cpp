@@ -34,10 +34,6 @@ void ZupGameData::clearSession() {
   NewServiceDataManager::getInstance()->forgetPlayer();
 }
 
-bool ZupGameData::isFriendShopShown() {
-  return PlayState::current().isPlaying && PlayState::current().isVisitingFriend;
-}
-
 void ZupGameData::checkDailyBonus() {
   if (std::exchange(isDailyBonusPending, false)) ZupSendDataQuest::callGameJoinDays();
 }

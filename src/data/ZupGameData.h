@@ -125,8 +125,6 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   static constexpr float uiActionTime() { return 0.5f; }
 
  private:
-  /// What the server says about a friend's shop is not about the player.
-  static bool isFriendShopShown();
   void countTrainingPoll();
   void countMentRest();
 

@@ -2,6 +2,7 @@
 
 #include "src/app/ZupUtility.h"
 #include "src/data/DecoPop.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cZupPlistManager.h"
 
@@ -45,5 +46,5 @@ int ZupGameData::getGuestNumberPerHour() const {
 
 void ZupGameData::setM_createClientTime(int seconds) {
   // Without its table the interval is 0, which would bring a customer every frame.
-  if (seconds >= 1 && !isFriendShopShown()) createClientTime = seconds;
+  if (seconds >= 1 && !isVisitingFriend()) createClientTime = seconds;
 }

@@ -2,6 +2,7 @@
 #include <climits>
 
 #include "src/data/LevelUpManager.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Levels.h"
 #include "src/data/tables/Notices.h"
@@ -25,7 +26,8 @@ void ZupGameData::setM_level(int value) {
 }
 
 void ZupGameData::setEXPinit(int value) {
-  if (!isFriendShopShown()) experience = value;
+  // What the server says about a friend's shop is not about the player.
+  if (!isVisitingFriend()) experience = value;
 }
 
 void ZupGameData::setEXP(int value) {

@@ -72,9 +72,7 @@ class cFriendManager {
   /// Empty when there is none.
   std::string getPicturePath(int64_t memberNo) const;
 
-  /// Members and users with small numbers come with the game: nobody writes to them, or parts from them.
-  static bool isBuiltIn(int64_t number) { return number <= 1000; }
-  /// Those who have pictures of its own.
+  /// Those of the built-in friends who have pictures of their own.
   static bool isMemberNoForNPC(int64_t memberNo) { return memberNo >= 100 && memberNo <= 102; }
   static std::string getPictureFileNameForNPC(int64_t memberNo);
 

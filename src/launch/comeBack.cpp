@@ -76,10 +76,9 @@ Login checkLogin() {
 
 /// The shop went on while nobody looked.
 void catchUp() {
-  const GameScene* game = ZupUtility::getGameScene();
-  if (!game) return;
+  if (!ZupUtility::getGameScene()) return;
   ZupSendDataUser::callGetServerTime();
-  if (!game->isVisitingFriend()) WorkInven::getInstance()->work_update_restart(player().backgroundSeconds);
+  if (!isVisitingFriend()) WorkInven::getInstance()->work_update_restart(player().backgroundSeconds);
 }
 
 }  // namespace

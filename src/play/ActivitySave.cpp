@@ -68,8 +68,7 @@ void openMenu(const Reply& echo) {
 
 /// What isn't saved is stored, and goes with the next save.
 bool isLeavingFriend(const Reply& echo) {
-  return PlayState::current().isVisitingFriend &&
-         echo.at(0).asInt() == static_cast<int>(tActivityNextMenuType::friendVisit);
+  return isVisitingFriend() && echo.at(0).asInt() == static_cast<int>(tActivityNextMenuType::friendVisit);
 }
 
 void callBackSaveActivity(const Reply& reply) {

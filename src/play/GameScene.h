@@ -46,7 +46,7 @@ class GameScene : public PlayStage {
   bool isShopInFront() const { return PlayState::current().isShopInFront(); }
 
   void onEnter() override { PlayState::current().isPlaying = true; }
-  void onExit() override { PlayState::current().isPlaying = false; }
+  void onExit() override { PlayState::current().isPlaying = PlayState::current().isVisitingFriend = false; }
 
   // Layers and helpers
   GameSceneUI* getGameUI() const { return gameUI_; }
@@ -81,7 +81,6 @@ class GameScene : public PlayStage {
   void downloadCompleteLoadResourceNewUser();
 
   // GameSceneModes.cpp: other shops, furnishing, cleaning, and the way back to the title
-  bool isVisitingFriend() const { return PlayState::current().isVisitingFriend; }
   bool getM_isInteriorMode() const { return PlayState::current().isInteriorMode; }
   bool getM_isRelocateMode() const { return PlayState::current().isRelocateMode; }
   /// Leaves for that member's shop, or for the player's own, once what was earned is saved. Where that is refused he

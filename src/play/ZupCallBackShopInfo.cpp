@@ -105,7 +105,7 @@ void takeEvents(const Reply& data) {
 
 void callBackSetUserInfoMain(GameScene& play, const Reply& data) {
   const Row user = data["user"].asRow();
-  const bool isOwn = !play.isVisitingFriend();
+  const bool isOwn = !isVisitingFriend();
   player().shownUserId = ZupUtility::valueForKeyString("qz_user_id", user);
   player().shownShopGender = ZupUtility::valueForKeyInt("gender", user);
   if (isOwn) player().gender = player().shownShopGender;
@@ -138,7 +138,7 @@ void callBackSetUserInfo(const Reply& reply) {
     return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
   if (!reply.isOkay() || reply["data"]["user"]["qz_user_id"].isMissing()) return;
   callBackSetUserInfoMain(*play, reply["data"]);
-  if (!play->isVisitingFriend())
+  if (!isVisitingFriend())
     cFriendManager::GetInstance()->SetMyInfo(Account::current().nickname, platform().getMemberNo(),
                                              player().getM_level());
   ZupSendData::getOneTimeMtrlInfo();

@@ -4,11 +4,6 @@
 #include "src/play/GameScene.h"
 #include "src/play/effects/EffectManager.h"
 
-bool isVisitingFriend() {
-  const GameScene* play = ZupUtility::getGameScene();
-  return play && play->isVisitingFriend();
-}
-
 void dropReward(int gold, int experience) {
   const Size window = director::windowSize();
   const Point place = {window.width / 2, window.height / 2 - 50};

@@ -25,7 +25,5 @@ void tellHud(void (GameSceneUI::*what)(Arguments...), std::type_identity_t<Argum
   if (GameScene* play = ZupUtility::getGameScene()) (play->getGameUI()->*what)(arguments...);
 }
 
-bool isVisitingFriend();
-
 /// In the middle of the shop, for the player to pick up.
 void dropReward(int gold, int experience);

@@ -17,7 +17,7 @@ PopupManager* PopupManager::sharedManager() {
 
 void PopupManager::pushPopupOneButton(int kind, const std::string& text) {
   forgetTheGone();
-  const auto click = [] { ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click); };
+  const auto click = [] { playEffect(ZupSoundManager::click); };
   if (const PanelKind* panel = Panels::find(kind)) {
     Node* opened = PlayStage::current() ? panel->create() : nullptr;
     if (!opened) return;
@@ -52,7 +52,7 @@ void PopupManager::pop(Node* popup) {
 
 void PopupManager::removeAllPopupWindow() {
   while (top()) popPopup();
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
 }
 
 void PopupManager::forgetTheGone() {

@@ -40,7 +40,7 @@ void PopupOneButton::onEnter() { timers::every(0, {this, &PopupOneButton::loopCh
 
 void PopupOneButton::loopCheckTouched() {
   if (!ok_->isSelected()) return;
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   if (kind_.endsTheGame) return director::end();
   PopupManager::sharedManager()->pop(this);
   if (kind_.onOk) kind_.onOk();

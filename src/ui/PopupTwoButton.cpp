@@ -34,7 +34,7 @@ PopupTwoButton* PopupTwoButton::open(int kind) {
 }
 
 PopupTwoButton::PopupTwoButton(const Confirmation& kind) : kind_(kind) {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   window_ = uiutil::addPicture(*this, "popup_S", folder, {size().width / 2, size().height / 2}, front);
 
   const float middle = window_->size().width / 2;
@@ -89,7 +89,7 @@ void PopupTwoButton::loopCheckTouched() {
 }
 
 void PopupTwoButton::close(const std::function<void()>& act) {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   popups::close(this);
   if (act) act();
 }

@@ -6,12 +6,10 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/ui/CPopupEffectSprite.h"
 #include "src/ui/Typewriter.h"
-#include "src/ui/UserPhotoManager.h"
-#include "src/ui/UserPhotoSprite.h"
 #include "src/ui/popups.h"
 
 PopupXmlOneButton* PopupXmlOneButton::open(const XmlMessage& message) {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(message.sound);
+  playEffect(message.sound);
   auto* popup = new PopupXmlOneButton(message);
   popup->setPopupAnimation();
   popups::open(popup, message.state, 99, message.state);
@@ -94,21 +92,11 @@ void PopupXmlOneButton::type(const std::string& text) {
   addChild(typewriter_, 100);
 }
 
-Sprite* PopupXmlOneButton::showPhotoOf(int64_t memberNo, Point at) {
-  constexpr int photoSize = 9;
-  Sprite* photo = UserPhotoManager::getInstance()->getUserPhoto(memberNo, photoSize);
-  if (!photo) return nullptr;
-  photo->setAnchor({0, 0});
-  photo->setPosition(at);
-  addChild(photo, 100);
-  return photo;
-}
-
 void PopupXmlOneButton::onBtnOk() {
   if (typewriter_ && !typewriter_->press()) return;
   close();
   if (message_.onOk) message_.onOk();
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
 }
 
 void PopupXmlOneButton::close() {

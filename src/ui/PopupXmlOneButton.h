@@ -44,8 +44,6 @@ class PopupXmlOneButton : public UIBase {
   void addLines(const std::string& text, float step, Point pixels, Color color, int fontSize);
   /// OK shows the rest first, and waits until it is read.
   void type(const std::string& text);
-  /// Null for those without one.
-  Sprite* showPhotoOf(int64_t memberNo, Point at);
   void setOkVisible(bool visible);
   void setOnOk(const std::function<void()>& onOk) { message_.onOk = onOk; }
 

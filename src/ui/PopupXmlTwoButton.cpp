@@ -16,7 +16,7 @@ PopupXmlTwoButton* PopupXmlTwoButton::open(int kind) {
 }
 
 void PopupXmlTwoButton::appear() {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   load(question_.script);
   showTexts();
   if (question_.show) question_.show(*this);
@@ -56,5 +56,5 @@ void PopupXmlTwoButton::onClose() {
 void PopupXmlTwoButton::close() {
   BackToGamePlay();
   popups::close(this);
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
 }

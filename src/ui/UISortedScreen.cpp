@@ -38,12 +38,12 @@ void UISortedScreen::sortBy(int mode) {
 
 void UISortedScreen::toggle() {
   if (isSortHeld()) return;
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   show(!isOpen_);
 }
 
 void UISortedScreen::choose(ZupSpriteTouch* entry) {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   show(false);
   for (size_t i = 1; i < buttons_.size(); ++i)
     if (buttons_[i].get() == entry) return sortBy(ways_[i].mode);

@@ -37,9 +37,9 @@ void UserPhotoSprite::loadDefaultImg() {
   isDefault_ = true;
 }
 
-void UserPhotoSprite::show(Texture* photo) {
-  if (!photo) return;
-  setTexture(photo);
+void UserPhotoSprite::show(Texture* picture) {
+  if (!picture) return;
+  setTexture(picture);
   setScale(widthOf(sizeType_) / size().width);
   isDefault_ = false;
 }

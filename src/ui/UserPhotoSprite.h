@@ -17,13 +17,13 @@ class UserPhotoSprite : public cZupSprite {
   /// False when the picture cannot be read.
   bool load(const std::string& path);
   void loadDefaultImg();
+  /// As wide as his photo; null leaves what is shown.
+  void show(Texture* picture);
 
   /// Every stand-in for the member gives way to his picture.
   static void loadTextureInstance(int64_t memberNo, const std::string& path);
 
  private:
-  void show(Texture* photo);
-
   const int64_t memberNo_;
   const int sizeType_;
   bool isDefault_ = true;

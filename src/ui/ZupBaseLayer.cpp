@@ -72,6 +72,6 @@ void ZupBaseLayer::BackToGamePlay() {
 void ZupBaseLayer::returnToShop() {
   ZupBaseLayer::BackToGamePlay();
   removeFromParent();
-  const bool isVisit = PlayState::current().isVisitingFriend;
+  const bool isVisit = isVisitingFriend();
   ZupUtility::setGamePopupState(isVisit ? inFront::friendShop : inFront::shop, true, true, false);
 }

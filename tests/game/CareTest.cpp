@@ -21,9 +21,7 @@ class Care : public SandboxShop {
   }
   /// Whether that did anything.
   static bool tap(const Node& balloon) {
-    const Node& frame = *balloon.children().front();
-    const Point middle{frame.size().width / 2, frame.size().height / 2};
-    return CCareMng::sharedMng()->touchEndedWithLocation(frame.toWindow().apply(middle));
+    return CCareMng::sharedMng()->touchEndedWithLocation(balloon.children().front()->middleInWindow());
   }
   size_t asked(const char* mode) const { return server.asked(mode).size(); }
 };

@@ -242,7 +242,7 @@ TEST_F(Decorating, ButtonsStayWithinReachWhereverTheMapGoes) {
     map.lookAt(tile, 2.4f);
     stage.run(0.3);
     for (const auto& button : rings.front()->children()) {
-      const Point at = button->toWindow().apply({button->size().width / 2, button->size().height / 2});
+      const Point at = button->middleInWindow();
       EXPECT_TRUE((Rect{0, 0, 480, 320}).contains(at)) << at.x << ", " << at.y;
     }
   }

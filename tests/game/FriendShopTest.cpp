@@ -105,7 +105,7 @@ TEST_F(FriendsScreen, TellsWhoseShopItIsAndLeadsHome) {
   open();
   EXPECT_TRUE(isShown("하나") && isShown("LV. 21") && isShown("이웃  30"));
   tap(home);
-  EXPECT_FALSE(play->isVisitingFriend());
+  EXPECT_FALSE(isVisitingFriend());
   EXPECT_EQ(player.shownMemberNo, 77);
   EXPECT_TRUE(panel->children().empty());
 }
@@ -117,20 +117,20 @@ TEST_F(FriendsScreen, NothingKeepsAPlayerFromGoingHome) {
   open();
   ZupSendDataUser::callSaveActivityArray(10, 0, 0, 0, true);
   tap(home);
-  EXPECT_TRUE(play->isVisitingFriend()) << "what he has earned is on its way";
+  EXPECT_TRUE(isVisitingFriend()) << "what he has earned is on its way";
   for (const char* menu : {"0", "13"}) {
     EXPECT_TRUE(asked().starts_with("saveactivity"));
     answer("saveactivity", std::string(R"({"rdata2": [)") + menu + ", 0, 0, 0, 0]}", 1);
     stage.run(1.1);
   }
-  EXPECT_FALSE(play->isVisitingFriend());
+  EXPECT_FALSE(isVisitingFriend());
 }
 
 TEST_F(FriendsScreen, WhoeverTheServerSaysHeIsTheWayHomeIsOpen) {
   player.shownMemberNo = 77;  // his own shop was asked for, and another came
   open();
   tap(home);
-  EXPECT_FALSE(play->isVisitingFriend());
+  EXPECT_FALSE(isVisitingFriend());
 }
 
 TEST_F(FriendsScreen, APlayerWhoseFriendIsGoneIsLedHomeOnceHeKnows) {
@@ -151,10 +151,10 @@ TEST_F(FriendsScreen, APlayerWhoseFriendIsGoneIsLedHomeOnceHeKnows) {
     answer(mode, members);
     ASSERT_EQ(play->getGamePopupState(), inFront::message);
     stage.run(3);
-    EXPECT_TRUE(play->isVisitingFriend()) << "he is still reading";
+    EXPECT_TRUE(isVisitingFriend()) << "he is still reading";
     stage.find<PopupXmlOneButton>()->close();
     stage.run(1.1);
-    EXPECT_FALSE(play->isVisitingFriend());
+    EXPECT_FALSE(isVisitingFriend());
     play->removeChild(screen);
   }
 }
@@ -169,13 +169,13 @@ TEST_F(FriendsScreen, AVisitGoesOnWhileTheMessengerTellsItsFriendsAnew) {
   answer("friends", R"({"data": {"friends": [["101", 101, 30], ["2000", 3000, 21]]}})");
   EXPECT_EQ(store.m_vFaFriendList.size(), 2u);
   stage.run(2);
-  EXPECT_TRUE(play->isVisitingFriend());
+  EXPECT_TRUE(isVisitingFriend());
 }
 
 TEST_F(FriendsScreen, AStrangerCanBeVisitedToo) {
   open();
   stage.run(2);
-  EXPECT_TRUE(play->isVisitingFriend());
+  EXPECT_TRUE(isVisitingFriend());
   EXPECT_TRUE(isShown("이웃 샵"));
 }
 

@@ -127,9 +127,7 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
     stage.run(0.7);
   }
   static void tapCare(const Node& balloon) {
-    const Node& frame = *balloon.children().front();
-    CCareMng::sharedMng()->touchEndedWithLocation(
-        frame.toWindow().apply({frame.size().width / 2, frame.size().height / 2}));
+    CCareMng::sharedMng()->touchEndedWithLocation(balloon.children().front()->middleInWindow());
   }
   void thankFriends() {
     for (const auto& photo : onMap<CCareProfile>()) tapCare(*photo);

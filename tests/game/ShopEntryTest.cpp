@@ -188,7 +188,7 @@ TEST_F(ShopEntry, AFriendsShopLeavesThePlayersOwnThingsAlone) {
   show(friendOfMine);
   EXPECT_EQ(player.shopExtensionStep, 0) << "his shop is larger";
   EXPECT_EQ(popups::beneath(), inFront::friendShop) << "whatever the quests have to say";
-  EXPECT_TRUE(play->isVisitingFriend());
+  EXPECT_TRUE(isVisitingFriend());
   EXPECT_EQ(Shop::shown().tiles.size(), 64u);
   EXPECT_EQ(player.shopSize, 8);
   EXPECT_EQ(player.getfinitCallBackUser(), 2001);
@@ -198,7 +198,7 @@ TEST_F(ShopEntry, AFriendsShopLeavesThePlayersOwnThingsAlone) {
   show(member);
   EXPECT_EQ(player.shopExtensionStep, 1);
   EXPECT_EQ(popups::beneath(), inFront::shop);
-  EXPECT_FALSE(play->isVisitingFriend());
+  EXPECT_FALSE(isVisitingFriend());
   EXPECT_EQ(Shop::shown().tiles.size(), 36u);
   EXPECT_EQ(player.shopSize, 6);
   EXPECT_EQ(own(), before);
@@ -223,7 +223,7 @@ TEST_F(ShopEntry, AShopThatCannotBeShownLeadsHome) {
   EXPECT_EQ(message(), PopupManager::shopClosed);
   press(PopupManager::sharedManager()->getCurrentPopupLayer());
   ASSERT_TRUE(stage.waitFor([&] { return play->getGamePopupState() == inFront::shop; }));
-  EXPECT_FALSE(play->isVisitingFriend());
+  EXPECT_FALSE(isVisitingFriend());
   EXPECT_EQ(Shop::shown().tiles.size(), 36u);
 
   ASSERT_TRUE(plays());
@@ -266,9 +266,9 @@ TEST_F(ShopEntry, WhatWasEarnedIsSavedBeforeHeLeaves) {
 
   const int64_t gold = player.getM_gold();
   show(friendOfMine);
-  EXPECT_TRUE(play->isVisitingFriend());
+  EXPECT_TRUE(isVisitingFriend());
   show(member);
-  EXPECT_FALSE(play->isVisitingFriend());
+  EXPECT_FALSE(isVisitingFriend());
   EXPECT_EQ(player.getM_gold(), gold + 40);
 }
 

@@ -49,7 +49,7 @@ class StyleAdvice : public testing::Test {
   void tapOn(const GCharacter& person) {
     stage.frame();  // it has come over him
     const Node& picture = *dynamic_cast<const Node&>(*person.m_stateBalloon.get()).children().front();
-    ASSERT_TRUE(tapPerson(picture.toWindow().apply({picture.size().width / 2, picture.size().height / 2})));
+    ASSERT_TRUE(tapPerson(picture.middleInWindow()));
     stage.run(0.5);
   }
   PopupStyleAdvice* popup() { return stage.find<PopupStyleAdvice>(); }

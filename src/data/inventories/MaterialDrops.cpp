@@ -39,7 +39,7 @@ const LicenseMtrlData* LicenseMtrlDropManage::getDropItemByLevel_New(int level) 
 
   const LicenseMtrlDropData* band = getItemByLevel(level);
   if (!band || materials.getList().empty()) return nullptr;
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(foundSound);
+  playEffect(foundSound);
   const int roll = chance::next() % 100;
   const auto needed = neededMaterials(roll >= band->random + band->have);
   if (roll < band->random || needed.empty()) return anyOf(materials.getList());

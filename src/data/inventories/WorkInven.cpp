@@ -116,7 +116,7 @@ bool WorkInven::work_SetDoneByCash(int id, int cash) {
   WorkData* work = works_.first(isWork(id));
   if (!work || cash == 0) return false;
   work->isDoneByCash = true;
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(doneByCashSound);
+  playEffect(doneByCashSound);
   return true;
 }
 
@@ -196,7 +196,7 @@ int WorkInven::getNewLicenseId() {
 std::vector<WorkData*> WorkInven::work_get_LicenseList() const { return works_.where(isRunning); }
 
 void WorkInven::work_ClerkCollectRun(int clerk, int experience) {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(collectSound);
+  playEffect(collectSound);
   WorkMarks::current().collectAtClerk(clerk, experience);
 }
 
@@ -211,7 +211,7 @@ bool WorkInven::work_FurnitureCollectRun(int id) {
   WorkData* work = works_.first(isWork(id));
   if (!work || work->collect[WorkData::furniture] != WorkData::waiting) return false;
   request(*work, WorkData::furniture);
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(collectSound);
+  playEffect(collectSound);
   return true;
 }
 

@@ -77,7 +77,7 @@ bool isReachedBefore(const QuestGoal& goal) {
 
 void QuestBook::Change_Quest_Value(int kind, int target, int amount) {
   const Rule rule = ruleOf(kind);
-  if (rule.shop != Where::any && PlayState::current().isVisitingFriend != (rule.shop == Where::friends)) return;
+  if (rule.shop != Where::any && isVisitingFriend() != (rule.shop == Where::friends)) return;
   std::vector<const QuestData*> changed;
   for (Slot& slot : slots_) {
     if (!isShown(slot.number) || !slot.quest->isRead) continue;
@@ -93,7 +93,7 @@ void QuestBook::Change_Quest_Value(int kind, int target, int amount) {
 
 bool QuestBook::ReComputeQuest(int slot) {
   Slot* found = find(slot);
-  if (!found || !found->quest || PlayState::current().isVisitingFriend) return false;
+  if (!found || !found->quest || isVisitingFriend()) return false;
   bool isNearer = false;
   for (QuestGoal& goal : found->quest->goals) {
     if (goal.isReached() || !isReachedBefore(goal)) continue;

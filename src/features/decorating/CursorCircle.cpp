@@ -96,7 +96,7 @@ void CursorCircle::loopCheckTouched() {
     if (!buttons_[i]->isSelected()) continue;
     const Button& row = *rows_[i];
     if (i == 0 && isCancelHeld()) return;
-    ZupSoundManager::sharedData()->PlaySoundEffecIdx(row.sound);
+    playEffect(row.sound);
     const Ptr<GameSceneDeco> deco = GameSceneDeco::current();
     if (deco) (deco->*row.press)();
     return;  // this cursor may be gone

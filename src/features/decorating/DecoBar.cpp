@@ -60,7 +60,7 @@ void DecoBar::loopCheckTouched() {
   for (const auto& [button, row] : buttons_) {
     if (!button->isSelected()) continue;
     if (row->isHeldInTutorial && QuestBook::getInstance()->HoldMenuInBtnForQuest(5, 3)) return;
-    ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+    playEffect(ZupSoundManager::click);
     const Ptr<GameSceneDeco> deco = GameSceneDeco::current();
     if (deco) (deco->*row->press)();
     return;  // this bar may be gone

@@ -162,7 +162,7 @@ void GameSceneDeco::generateObject() {
   hand().carryTo(nearestRoom(*item, nextTile_));
   // With room for the ring around it
   map().lookAt(grid::neighbour(*hand().tile(), grid::twoUp), PlayStage::mapLayer()->scaleX());
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(placed);
+  playEffect(placed);
   createCircleCursor();
 }
 

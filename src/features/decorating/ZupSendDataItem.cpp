@@ -6,7 +6,7 @@
 #include "src/net/ZupSendData.h"
 
 void ZupSendDataItem::callMyShopDP(const Purchases& purchases, const Value::Map& placement, bool exitDpMode) {
-  if (PlayState::current().isVisitingFriend) return;
+  if (isVisitingFriend()) return;
   Request("myshopdp")
       .id()
       .num(purchases.gold)

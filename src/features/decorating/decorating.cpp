@@ -11,7 +11,7 @@ GameSceneDeco* deco() { return GameSceneDeco::current(); }
 class Rooms final : public Decorating {
   void onStartDecoMode() override {
     if (QuestBook::getInstance()->HoldMenuInBtnForQuest(5, 2)) return;
-    ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+    playEffect(ZupSoundManager::popup);
     GameSceneDeco::begin();
     if (deco()) deco()->startRelocateMode();
   }

@@ -90,7 +90,7 @@ ZupSendDataItem::Purchases sumOf(const shopSave::Trade& trade) {
 }
 
 bool isOwnShopThere() {
-  return CIsometricMap::sharedMap()->isDrawn() && !PlayState::current().isVisitingFriend && !player().isSwitchingShop;
+  return CIsometricMap::sharedMap()->isDrawn() && !isVisitingFriend() && !player().isSwitchingShop;
 }
 
 void send(const std::optional<shopSave::Trade>& trade, bool isLeaving, const shopSave::Answered& answered) {

@@ -12,6 +12,7 @@
 #include "src/ui/MessageKind.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/PopupXmlTwoButton.h"
+#include "src/ui/memberPhoto.h"
 
 namespace {
 
@@ -51,7 +52,8 @@ void licenceMessages::showReturnedMaterials(int shelf, int furniture) {
        .title = {{.at = {138, 70}, .color = ink::caption}, "반품 예정이던 미용재료를 대신 받아 주셨어요!"},
        .show =
            [](PopupXmlOneButton& popup) {
-             popup.showPhotoOf(player().shownMemberNo, {114, 91});
+             constexpr int photoSize = 9;
+             addMemberPhoto(popup, {114, 91}, player().shownMemberNo, photoSize, "", 100);
            },
        .onOk = [=] { ZupSendDataBeautyProducts::callDataSetReviveMtrlShelf(shelf, furniture); }});
 }

@@ -33,7 +33,7 @@ UICollectIcon::UICollectIcon(int collection, Point at) : collection_(collection)
 void UICollectIcon::onEnter() { timers::every(0, {this, &UICollectIcon::askButton}); }
 
 void UICollectIcon::openBook() {
-  if (PlayState::current().isVisitingFriend || player().isSwitchingShop) return;
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  if (isVisitingFriend() || player().isSwitchingShop) return;
+  playEffect(ZupSoundManager::click);
   ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::collections, collection_);
 }

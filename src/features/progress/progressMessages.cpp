@@ -15,9 +15,7 @@
 
 namespace {
 
-Node* createLevelUp() {
-  return PlayState::current().isVisitingFriend ? nullptr : CPannelLevelUp::create();
-}
+Node* createLevelUp() { return isVisitingFriend() ? nullptr : CPannelLevelUp::create(); }
 
 const Panels panels({{PopupManager::dailyBonus, []() -> Node* { return CPannelDailyNew::create(); }},
                      {PopupManager::levelUp, createLevelUp},

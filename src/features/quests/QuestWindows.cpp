@@ -51,7 +51,7 @@ void QuestWindows::OpenQuestIconMenu(int slot) {
 void QuestWindows::OpenQuestMenu(int slot) {
   const GameScene* play = ZupUtility::getGameScene();
   const QuestData* quest = quests().get_cur_quest(slot);
-  if (!play || !quest || PlayState::current().isVisitingFriend) return;
+  if (!play || !quest || isVisitingFriend()) return;
   if (PlayState::current().isFriendListOpen) tellScreen(&HudFriends::BackToGameFromFriendList, true);
   if (!isPlainShopInFront()) return;
   if (!quests().isInTutorial(slot)) {

@@ -98,7 +98,7 @@ void showPrize(Popup& popup, int type, int value) {
 
 void praise(Popup& popup, int slot) {
   constexpr int fanfare = 184;
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(fanfare);
+  playEffect(fanfare);
   QuestGuide::getInstance()->HideArrowPositon();
   popup.showGlow();
   popup.addChild(new GuideFace({75, 219}, {70, 199}), 100);

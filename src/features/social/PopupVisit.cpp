@@ -22,12 +22,6 @@ namespace {
 
 constexpr Color white{255, 255, 255};
 
-Sprite* photoOf(const visitFriendinfo& visitor, int size, Point at) {
-  Sprite* photo = memberPhoto(visitor.memberNo, size, visitor.picture);
-  if (photo) photo->setPosition(at);
-  return photo;
-}
-
 }  // namespace
 
 void PopupVisitSign::onEnter() { timers::every(0, {this, &PopupVisitSign::poll}); }
@@ -64,8 +58,8 @@ void PopupVisitAlarm::createControl(const SpriteResource& element) {
   const auto visitors = player().getVisitFriendList();
   if (element.id == "btn_profile")
     addButton(element.id, {this, &PopupVisitAlarm::onButtonProfile}, "방문 친구 보기", 10);
-  else if (Sprite* photo = visitors.empty() ? nullptr : photoOf(visitors.front(), photoSize, element.position))
-    addChild(photo, 1);
+  else if (!visitors.empty())
+    addMemberPhoto(*this, element.position, visitors.front().memberNo, photoSize, visitors.front().picture, 1);
 }
 
 void PopupVisitAlarm::changeToIcon() {
@@ -101,7 +95,7 @@ void PopupVisitPopup::createControl(const SpriteResource& element) {
   if (element.id == "btn_close") addButton(element.id, {this, &PopupVisitPopup::onButtonClose});
   else if (element.id.starts_with(row)) addVisitor(element, indexAfter(row));
   else if (const size_t index = indexAfter(photo); index < visitors.size())
-    if (Sprite* picture = photoOf(visitors[index], photoSize, element.position)) addChild(picture, 51);
+    addMemberPhoto(*this, element.position, visitors[index].memberNo, photoSize, visitors[index].picture, 51);
 }
 
 void PopupVisitPopup::addVisitor(const SpriteResource& element, size_t index) {

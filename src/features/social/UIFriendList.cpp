@@ -9,6 +9,7 @@
 #include "engine/Timers.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
+#include "src/app/isBuiltInFriend.h"
 #include "src/data/Account.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
@@ -24,7 +25,6 @@
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/UITabControl.h"
-#include "src/ui/UserPhotoSprite.h"
 #include "src/ui/cUICustomScroll.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/memberPhoto.h"
@@ -50,13 +50,12 @@ class FriendStrip : public cUICustomScroll {
 namespace {
 
 constexpr Color white{255, 255, 255}, pale{236, 214, 240}, butter{255, 232, 138};
-constexpr int ownPhotoSize = 11;
 
 cFriendManager& store() { return *cFriendManager::GetInstance(); }
 ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
 
 bool canBeRemoved(const tFriendInfo& person) {
-  return person.nKind != tFriendInfo::recommended && !cFriendManager::isBuiltIn(person.nUserID);
+  return person.nKind != tFriendInfo::recommended && !isBuiltInFriend(person.nUserID);
 }
 
 /// Those who are no friends yet, then the friends as the player has sorted them.
@@ -105,6 +104,7 @@ void UIFriendList::addTab(const std::string& id) {
 }
 
 void UIFriendList::addOwnCard(const std::string& id) {
+  constexpr int photoSize = 11;
   constexpr Point photo{3, 7.5f}, name{36.5f, 13.5f}, level{0, 52}, news{42, 54};
   Node* card = addButton(id, {this, &UIFriendList::onBtnProfile});
   if (!card) return;
@@ -114,10 +114,7 @@ void UIFriendList::addOwnCard(const std::string& id) {
     picture->setPosition(at);
     return picture;
   };
-  if ((photo_ = memberPhoto(platform().getMemberNo(), ownPhotoSize))) {
-    photo_->setPosition(photo);
-    card->addChild(photo_);
-  }
+  photo_ = addMemberPhoto(*card, photo, platform().getMemberNo(), photoSize);
   add("frame_own", {});
   add("level", level);
   UIFriendListDP::addLevel(*card, player().getM_level(), level);
@@ -258,9 +255,7 @@ void UIFriendList::onBtnProfile() {
 }
 
 void UIFriendList::resetMyProfilePic(Texture* picture) {
-  if (!photo_ || !picture) return;
-  photo_->setTexture(picture);
-  photo_->setScale(UserPhotoSprite::widthOf(ownPhotoSize) / photo_->size().width);
+  if (photo_) photo_->show(picture);
 }
 
 void UIFriendList::onBtnClose() {

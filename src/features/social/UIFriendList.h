@@ -3,9 +3,9 @@
 #include "src/data/PlayState.h"
 #include "src/data/cFriendManager.h"
 #include "src/ui/UIBase.h"
+#include "src/ui/UserPhotoSprite.h"
 
 class FriendStrip;
-class Texture;
 class UITabControl;
 class cUICmdTarget;
 
@@ -63,5 +63,6 @@ class UIFriendList : public UIBase {
   Ptr<Label> empty_;
   Ptr<Node> hint_;
   Ptr<cUIButtonAction> edit_;
-  Ptr<Sprite> photo_, news_;
+  Ptr<UserPhotoSprite> photo_;
+  Ptr<Sprite> news_;
 };

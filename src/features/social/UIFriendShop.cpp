@@ -7,6 +7,7 @@
 #include "engine/Timers.h"
 #include "src/app/FurnitureKind.h"
 #include "src/app/Text.h"
+#include "src/app/isBuiltInFriend.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/cFriendManager.h"
@@ -64,7 +65,7 @@ void UIFriendShop::createControl(const SpriteResource& element) {
   else if (element.id == "btn_profile_on") showPhotos_ = addButton(element.id, {this, &UIFriendShop::onBtnProfileOn});
   else if (element.id == "btn_profile_off")
     hidePhotos_ = addButton(element.id, {this, &UIFriendShop::onBtnProfileOff});
-  else if (element.id != "btnGuestBook" || !cFriendManager::isBuiltIn(owner_)) addControl(element, buttons);
+  else if (element.id != "btnGuestBook" || !isBuiltInFriend(owner_)) addControl(element, buttons);
 }
 
 void UIFriendShop::addOwner(const std::string& id) {
@@ -135,8 +136,7 @@ void UIFriendShop::dropVisitReward(int hearts) {
     EffectManager::addEffectAction(Reward::hearts, hearts, {200, 100});
   }
   const Friend person = friendOf(owner_);
-  const bool canHelp =
-      person && !cFriendManager::isBuiltIn(owner_) && person->nRelation > 0 && player().reviveStatus == 0;
+  const bool canHelp = person && !isBuiltInFriend(owner_) && person->nRelation > 0 && player().reviveStatus == 0;
   if (canHelp && PlayState::current().popupState == sceneTag && hasReturnedProducts())
     licenceMessages::askToRestoreMaterials(person->nUserID);
 }
@@ -188,7 +188,7 @@ void UIFriendShop::onBtnGuestBook() {
 }
 
 void UIFriendShop::onBtnOwner() {
-  if (cFriendManager::isBuiltIn(owner_)) return;
+  if (isBuiltInFriend(owner_)) return;
   playEffect(ZupSoundManager::click);
   ZupSendDataSocial::callGetUserProfile(owner_, ZupSendDataSocial::forCard);
 }

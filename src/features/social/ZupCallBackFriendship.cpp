@@ -1,5 +1,6 @@
 #include <utility>
 
+#include "src/app/isBuiltInFriend.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
@@ -151,7 +152,7 @@ void ZupCallBackSocial::callBackFindNaddFriends(const Reply& reply) {
   if (reply.ok()) store().m_vNotAddFriendList.clear();
   for (const Reply user : reply.ok() ? users : Reply()) {
     const Friend person = store().GetFaFriendInfoByUserID(static_cast<int>(user.asInt64()));
-    if (person && !cFriendManager::isBuiltIn(person->nUserID)) store().m_vNotAddFriendList.push_back(person);
+    if (person && !isBuiltInFriend(person->nUserID)) store().m_vNotAddFriendList.push_back(person);
   }
   tellScreen(&UICollectItem::popAddRequest);
 }

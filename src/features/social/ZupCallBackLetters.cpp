@@ -28,7 +28,7 @@ void callBackVisitTerm(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!reply.isOkay() || !play) return;
   player().lastVisitDate = reply["data"]["dt"].asText();
-  if (PlayState::current().isVisitingFriend) {
+  if (isVisitingFriend()) {
     const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
     if (!owner || !owner->bCanClean) return;
     owner->bCanClean = false;

@@ -131,11 +131,8 @@ void cUIFriendRanking::addToPodium(const tFriendInfo& person, size_t place) {
   const auto& [top, photoSize, width] = steps[place];
   Sprite* frame = uiutil::addPicture(*podium_, MakeStr("sp_rank%d", static_cast<int>(place) + 1), folder, top);
   if (frame) frame->setAnchor({0.5f, 0});
-  if (Sprite* photo = memberPhoto(person.memberNo, photoSize, person.strPicPath)) {
+  if (Node* photo = addMemberPhoto(*podium_, top + Point{0, 6}, person.memberNo, photoSize, person.strPicPath))
     photo->setAnchor({0.5f, 0});
-    photo->setPosition(top + Point{0, 6});
-    podium_->addChild(photo);
-  }
   if (person.memberNo == Account::current().memberNo)
     uiutil::addPicture(*podium_, "me", folder, top + Point{width / 2 - 5, 12});
   if (place == 0) uiutil::addPicture(*podium_, "crown", folder, top + Point{0, 85});

@@ -18,8 +18,8 @@
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/PopupXmlTwoButton.h"
 #include "src/ui/UserPhotoManager.h"
-#include "src/ui/UserPhotoSprite.h"
 #include "src/ui/materialPicture.h"
+#include "src/ui/memberPhoto.h"
 
 namespace {
 
@@ -40,9 +40,7 @@ void sendPhoto(bool isNew) {
 
 void showPhotoChoice(Popup& popup) {
   constexpr int size = 9;
-  constexpr float width = 50;
-  const Ptr<PhotoFrame> photo(
-      new PhotoFrame(UserPhotoManager::getInstance()->getUserPhoto(platform().getMemberNo(), size), width));
+  const Ptr<PhotoFrame> photo(new PhotoFrame(memberPhoto(platform().getMemberNo(), size)));
   photo->setPosition(popup.getPositionControl("sp_profile_pic"));
   popup.addChild(photo, 100);
   popup.addChild(new GuideFace({44, 174}, {39, 154}), 100);

@@ -97,7 +97,7 @@ bool CCareBalloon::isHit(Point window) const {
 
 void CCareBalloon::onTouchBalloon() {
   constexpr int sound = 195;
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(sound);
+  playEffect(sound);
   const Point middle = frame_->position() + Point{0, middleOf(*frame_).y};
   removeAllChildren();
   frame_ = add(*this, "care_gauge_bg-hd", middle, {0.5f, 0.5f});

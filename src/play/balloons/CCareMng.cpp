@@ -82,7 +82,7 @@ void CCareMng::offerCare() {
 
 bool CCareMng::touchEndedWithLocation(Point window) {
   const Ptr<CCareProfile> photo = hit<CCareProfile>(window);
-  if (!PlayState::current().isVisitingFriend) {
+  if (!isVisitingFriend()) {
     if (photo) thank(photo);
     return photo;
   }
@@ -144,7 +144,7 @@ void CCareMng::setThanksResult(bool isAccepted) {
   for (const ZupSendDataCare::Reward& reward : thanked)
     if (reward.isMaterial) player().addM_BMP(-CCareProfile::material);
     else player().reduceGold(CCareProfile::gold);
-  if (!PlayState::current().isVisitingFriend) ZupSendDataCare::callHomeCareList();
+  if (!isVisitingFriend()) ZupSendDataCare::callHomeCareList();
 }
 
 void CCareMng::forgetPlayer() {

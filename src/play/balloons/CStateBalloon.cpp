@@ -98,8 +98,7 @@ const ServiceMentData* lineOf(int kind, int sex, int wanted) {
 }
 
 void speak(const ServiceMentData& line, float chance) {
-  if (line.sound > 0 && static_cast<float>(random(100)) < chance * 100)
-    ZupSoundManager::sharedData()->PlaySoundEffecIdx(line.sound);
+  if (line.sound > 0 && static_cast<float>(random(100)) < chance * 100) playEffect(line.sound);
 }
 
 /// Draws the player's attention: a shake that dies down, again and again.
@@ -156,7 +155,7 @@ void CStateBalloon::showPicture(const OverHeads::Balloon& balloon) {
     at = at + Point{person_->m_zupCharacter->getAnimation() < 0 ? 23.f : -23.f, 20};
   Sprite* sprite = add(picture->name, at);
   if (sprite && picture->wiggles) sprite->run(wiggle(balloon.stays));
-  if (picture->sound) ZupSoundManager::sharedData()->PlaySoundEffecIdx(picture->sound);
+  if (picture->sound) playEffect(picture->sound);
 }
 
 void CStateBalloon::showWish(const OverHeads::Balloon& balloon) {

@@ -22,7 +22,7 @@ constexpr char folder[] = "UI_Resources/Image_UI_Clean/";
 
 void CPannelAllClean::open() {
   constexpr int fanfare = 44, overTheHud = 415;
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(fanfare);
+  playEffect(fanfare);
   auto* award = new CPannelAllClean;
   popups::open(award, inFront::allClean, overTheHud, inFront::allClean, false);
   award->initIcons();

@@ -25,7 +25,7 @@ AllCleanDataManager& service() { return *AllCleanDataManager::getInstance(); }
 
 /// In a friend's shop somebody cleans whom the player has paid, once he is asked to.
 bool isServiceAtWork() {
-  return PlayState::current().isVisitingFriend && service().state == AllCleanDataManager::running &&
+  return isVisitingFriend() && service().state == AllCleanDataManager::running &&
          service().cleaning == AllCleanDataManager::requested;
 }
 
@@ -39,9 +39,7 @@ void findMaterial(Point at) {
   enum Place { own = 0, friends = 1 };
   const LicenseMtrlDropManage& drops = *LicenseMtrlDropManage::getInstance();
   const int level = player().getM_level();
-  if (PlayState::current().isVisitingFriend &&
-      !cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(player().shownMemberNo))
-    return;
+  if (isVisitingFriend() && !cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(player().shownMemberNo)) return;
   if (!drops.getItemDropState(level, friends)) return;
   const LicenseMtrlData* material = drops.getDropItemByLevel_New(level);
   if (!material) return;
@@ -76,7 +74,7 @@ void CleaningController::startCleaningModeAtGamePlaying() {
 void CleaningController::MakeAllTrashWithTime(int64_t visitTerm) {
   constexpr int64_t longAbsence = 100;
   if (visitTerm == longAbsence) startCleaningMode();
-  else if (!PlayState::current().isVisitingFriend) startCleaningModeAtGamePlaying();
+  else if (!isVisitingFriend()) startCleaningModeAtGamePlaying();
 }
 
 void CleaningController::finishCleaningMode() {
@@ -105,8 +103,7 @@ void CleaningController::sweepUp(const Ptr<DirtyThing>& swept) {
   view_->sweep(*thing);
   view_->setNumLeft(static_cast<int>(rubbish_.size()));
   thing->fade();
-  if (!PlayState::current().isVisitingFriend)
-    QuestBook::getInstance()->Change_Quest_Value(QuestKind::trashCleaned, thing->kind(), 1);
+  if (!isVisitingFriend()) QuestBook::getInstance()->Change_Quest_Value(QuestKind::trashCleaned, thing->kind(), 1);
   findMaterial(thing->position());
   const ZupRuleData& rules = *ZupRuleData::sharedData();
   dropCleaningBonus(rules.CleanBonus_chance, rules.CleanBonus_bonus, thing->position());
@@ -124,7 +121,7 @@ void CleaningController::updateFrame(float seconds) {
 }
 
 void CleaningController::giveAward() {
-  const bool isVisiting = PlayState::current().isVisitingFriend;
+  const bool isVisiting = isVisitingFriend();
   mode_ = isVisiting ? resting : duringPlay;
   sinceLast_ = 0;
   service().cleaning = AllCleanDataManager::done;

@@ -38,7 +38,7 @@ void CleaningView::sweep(const DirtyThing& thing) {
   constexpr float secondsPerFrame = 0.1f, scale = 0.7f;
   constexpr Point above{0, 18};
   const Sweep& row = sweeps[static_cast<size_t>(thing.kind())];
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(row.sound);
+  playEffect(row.sound);
   const auto frames = frames::cut(ZupUtility::initTexture(row.picture, folder), row.frames);
   sweep_ = new cZupSprite(frames.front());
   sweep_->setScale(scale);
@@ -57,7 +57,7 @@ void CleaningView::showCounter(int total) {
   // At the edge, beneath the player's money; beside the card of a friend
   constexpr Point home{375, 180}, atFriends{216, 252};
   counter_ = new Node;
-  counter_->setPosition(PlayState::current().isVisitingFriend ? atFriends : home);
+  counter_->setPosition(isVisitingFriend() ? atFriends : home);
   add(*counter_, "allclean_s", {0, 35});
   left_ = add(*counter_, digit(total), {21, 0});
   add(*counter_, "allclean_slash", {43, 0});

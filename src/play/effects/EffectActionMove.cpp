@@ -16,7 +16,7 @@ EffectActionMove::EffectActionMove(Reward reward, int value, Point from) : Effec
 void EffectActionMove::startActionMove() {
   using namespace actions;
   const RewardRow& row = RewardRow::of(reward_);
-  const bool isAtFriends = PlayState::current().isVisitingFriend;
+  const bool isAtFriends = isVisitingFriend();
   const auto& [first, second, end] = isAtFriends ? row.wayAtFriends : row.way;
   const Point from = position();
   constexpr float speed = 300, least = 0.5f, burst = 0.3f;

@@ -35,7 +35,7 @@ void EffectManager::addEffectAction(Reward reward, int value, Point at) {
   Node* map = PlayStage::mapLayer();
   if (!map) return row.count(value);
   map->addChild(new EffectAction(reward, value, at), overTheMap);
-  if (row.dropSound) ZupSoundManager::sharedData()->PlaySoundEffecIdx(row.dropSound);
+  if (row.dropSound) playEffect(row.dropSound);
 }
 
 void EffectManager::addEffectActionMove(Reward reward, int value, Point from) {

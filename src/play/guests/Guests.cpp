@@ -26,8 +26,8 @@ int streetClothes(int sex) { return (sex == man ? 230 : 200) + random(15); }
 constexpr int noticeClothes = 300;
 
 bool canServe(int sex) {
-  return isVisiting() ? LicenseInven::getInstance()->HaveLicenseGender(sex)
-                      : everybody().Can_Use_ClerkHaveLicenseAndFur(sex);
+  return isVisitingFriend() ? LicenseInven::getInstance()->HaveLicenseGender(sex)
+                            : everybody().Can_Use_ClerkHaveLicenseAndFur(sex);
 }
 
 /// Some more women than men, as far as the shop has something for them.

@@ -25,7 +25,7 @@ namespace {
 
 /// What a customer comes for. Each tier begins where the customer before has left it.
 const LicenseData* wishOf(int sex, std::array<int, 3>& taken) {
-  if (isVisiting()) return LicenseInven::getInstance()->getOwnListByRandomOne(sex);
+  if (isVisitingFriend()) return LicenseInven::getInstance()->getOwnListByRandomOne(sex);
   constexpr std::pair<bool, bool> tiers[] = {{true, true}, {false, true}, {false, false}};  // clerk, furniture free
   for (size_t i = 0; i < taken.size(); ++i)
     if (const auto* licence =
@@ -86,7 +86,7 @@ void Guests::allUserCreate(bool createAvatar, int sex) {
     master.gender = sex ? man : woman;
     master.clothes = firstClothes(sex);
     clerkCreate();
-  } else if (isVisiting()) {
+  } else if (isVisitingFriend()) {
     letEverybodyIn();
   } else {
     PlayHost::current().askForClerks();
@@ -126,9 +126,9 @@ void Guests::clerkCreate() {
     if (work) person->setM_can_serv_id(work->nLicenseID, work->nWorkCount - work->nDoneCount);
     else person->setM_can_serv_id(0, 0);
     person->complete(ClerkAction::beginIdling);
-    if (!isVisiting()) QuestBook::getInstance()->Change_Quest_Value(QuestKind::clerkHired, clerk.npc, 1);
+    if (!isVisitingFriend()) QuestBook::getInstance()->Change_Quest_Value(QuestKind::clerkHired, clerk.npc, 1);
   }
-  if (isVisiting()) return;
+  if (isVisitingFriend()) return;
   DecoPopPoint::UpdatePopularPoint();
   WorkInven& works = *WorkInven::getInstance();
   works.work_one_time_update(works.getUnitTime());
@@ -136,7 +136,7 @@ void Guests::clerkCreate() {
 
 void Guests::addPlayersInShop() {
   const auto door = map().getDoorOpenPosition();
-  const int clerks = isVisiting() ? everybody().GetClerkCount() : everybody().ClerkTotalHaveLicense();
+  const int clerks = isVisitingFriend() ? everybody().GetClerkCount() : everybody().ClerkTotalHaveLicense();
   std::array<int, 3> taken{};
   for (int i = 0; door && i < clerks; ++i) {
     GCharacter* guest = addCustomer();

@@ -23,7 +23,7 @@ class Rewards final : public ShopRewards {
     EffectManager::addEffectTip(gold, experience, clerk.m_zupCharacter->position());
     player().addGold(gold);
     player().addEXP(experience);
-    ZupSoundManager::sharedData()->PlaySoundEffecIdx(coins);
+    playEffect(coins);
   }
 
   void styleBonus(const GCharacter& customer, int gold) override {

@@ -80,7 +80,7 @@ void CPannelFriendShop::loopCheckTouched() {
 }
 
 void CPannelFriendShop::touchOrder() {
-  if (play().isVisitingFriend()) Screen::open(inFront::clothesOrder);
+  if (isVisitingFriend()) Screen::open(inFront::clothesOrder);
 }
 
 void CPannelFriendShop::touchLetter() { ZMPManagerAndroid::getInstance()->showFriendPage(player().shownMemberNo); }

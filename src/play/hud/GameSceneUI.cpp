@@ -98,7 +98,7 @@ void GameSceneUI::touchEnded(Point window) {
 void GameSceneUI::showPlayInfoUI(int service) { panels_->showStaffHint(service); }
 
 void GameSceneUI::showVisitCntInfoUI() {
-  if (!PlayState::current().isVisitingFriend) PlayHost::current().askForVisitors();
+  if (!isVisitingFriend()) PlayHost::current().askForVisitors();
   panels_->showVisitors();
 }
 
@@ -110,7 +110,7 @@ void GameSceneUI::startAction() {
   constexpr float untilAsked = 1;
   player().setTouchTheLastTime();
   player().set_CcTouchBeganOrCcTouchMoved_CcTouchEnded(false);
-  if (PlayState::current().isVisitingFriend) return;
+  if (isVisitingFriend()) return;
   parts_->slideIn(QuestBook::getInstance()->IsOnTutorial() ? 0.3f : ZupGameData::uiActionTime());
   main_->DownloadMysteryBoxIcon();
   if (PlayState::current().isTrainingPending) timers::once(untilAsked, {this, &GameSceneUI::showTrainingPopup});
@@ -119,5 +119,5 @@ void GameSceneUI::startAction() {
 void GameSceneUI::showTrainingPopup() { tellScreen(&TrainingBubble::showTrainingPopup); }
 
 void GameSceneUI::ShowBpOrderState() {
-  if (!PlayState::current().isVisitingFriend) showCabinetSigns();
+  if (!isVisitingFriend()) showCabinetSigns();
 }

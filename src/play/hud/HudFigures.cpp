@@ -89,7 +89,7 @@ HudFigures::HudFigures(const HudParts& parts, UIMain& main) : main_(&main) {
 }
 
 void HudFigures::follow() {
-  if (PlayState::current().isVisitingFriend) return;
+  if (isVisitingFriend()) return;
   showLevel();
   showMoney();
   showExperience();

@@ -21,7 +21,7 @@ namespace {
 constexpr char introFolder[] = "Intro/phone/";
 
 void tellWhatWaited(const GameScene& play) {
-  if (!play.isVisitingFriend()) {
+  if (!isVisitingFriend()) {
     play.prompts()->showEventSystemAlert();
     if (player().eventPromotionKind) PopupManager::sharedManager()->pushPopupOneButton(PopupManager::eventNotice);
   }

@@ -14,8 +14,6 @@ void addToPlay(Node* widget, int z = 5, int tag = 70) {
   if (play && !widget->parent()) play->addChild(widget, z, tag);
 }
 
-bool isVisitingFriend() { return PlayState::current().isVisitingFriend; }
-
 }  // namespace
 
 QuestHud* QuestHud::getInstance() {
@@ -96,7 +94,7 @@ void QuestHud::showBalloon(int slot, Icon& icon) {
   addToPlay(icon.balloon);
   place(slot, icon);
   constexpr int newQuest = 194;
-  if (icon.news.kind == UIQuestState::fresh) ZupSoundManager::sharedData()->PlaySoundEffecIdx(newQuest);
+  if (icon.news.kind == UIQuestState::fresh) playEffect(newQuest);
 }
 
 void QuestHud::hideBalloon(Icon& icon) {

@@ -51,7 +51,7 @@ void TrainingBubble::showTrainingPopup() {
   const TrainingRequest* request = pickNewRequest();
   if (!request) return;
   constexpr int knock = 549;
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(knock);
+  playEffect(knock);
   now.isTrainingPopupShown = true;
   show(*request);
 }
@@ -92,7 +92,7 @@ void TrainingBubble::HideTrainingPopup() {
 }
 
 TrainingRequest* TrainingBubble::takeAnswered() {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   HideTrainingPopup();
   return TrainingInven::getInstance()->getReceiveRequestTrainingNum(shown_);
 }

@@ -164,7 +164,7 @@ void UIMain::onBtnNotice() { Screen::open(inFront::notices); }
 void UIMain::onBtnWebEvent() { ZMPManagerAndroid::getInstance()->openCustomUrl(player().getEventLink()); }
 
 void UIMain::onBtnMenu() {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   tellHud(&GameSceneUI::openMenu, GameSceneUI::subMenu);
 }
 

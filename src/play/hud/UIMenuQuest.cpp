@@ -37,9 +37,7 @@ void UIMenuQuest::setVisibleQuestBtn(bool visible) {
   updateVisible();
 }
 
-void UIMenuQuest::updateVisible() {
-  setVisible(isWanted_ && isOnPage_ && !PlayState::current().isVisitingFriend);
-}
+void UIMenuQuest::updateVisible() { setVisible(isWanted_ && isOnPage_ && !isVisitingFriend()); }
 
 void UIMenuQuest::slideIn() {
   if (!isOnPage_) return;

@@ -51,9 +51,7 @@ void UIQuestState::addProgress(int slot) {
 
 void UIQuestState::onEnter() { timers::every(0, {this, &UIQuestState::updateVisible}); }
 
-void UIQuestState::updateVisible() {
-  setVisible(isWanted_ && isOnPage_ && !PlayState::current().isVisitingFriend);
-}
+void UIQuestState::updateVisible() { setVisible(isWanted_ && isOnPage_ && !isVisitingFriend()); }
 
 void UIQuestState::SetPosArrage(int place, bool isOnPage) {
   isOnPage_ = isOnPage;

@@ -18,7 +18,7 @@ enum Held { never, decoration, clerks, licence, magazine, cash, jobs, settings }
 enum LicenceKind { beautyCare = 1, bodyCare = 2 };
 
 void open(GameSceneUI::Menu menu) {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   tellHud(&GameSceneUI::openMenu, menu);
 }
 

@@ -20,7 +20,7 @@
 
 namespace {
 
-bool isAtHome() { return !PlayState::current().isVisitingFriend; }
+bool isAtHome() { return !isVisitingFriend(); }
 
 bool tapCare(Point point) { return CCareMng::sharedMng()->touchEndedWithLocation(point); }
 

@@ -24,8 +24,8 @@ template <Work work>
 bool isAt(const GCharacter& person) {
   return person.m_curAIWork == work;
 }
-bool isVisitedMaster(const GCharacter& person) { return PlayState::current().isVisitingFriend && person.isShopClerk(); }
-bool isVisited(const GCharacter&) { return PlayState::current().isVisitingFriend; }
+bool isVisitedMaster(const GCharacter& person) { return isVisitingFriend() && person.isShopClerk(); }
+bool isVisited(const GCharacter&) { return isVisitingFriend(); }
 bool bearsNotice(const GCharacter& person) { return person.m_peopleType == noticeNpc; }
 bool asksFromStreet(const GCharacter& person) { return isAt<AI_PASSERBY_SHOPFRONT>(person) && person.m_adviceGiven; }
 
@@ -135,7 +135,7 @@ bool tapPerson(Point point) {
   if (!person) person = answererUnder(point, isBodyUnder);
   if (!person) return false;
   constexpr int answersTap = 6;
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(answersTap);
+  playEffect(answersTap);
   answerOf(*person)->give(*person);
   return true;
 }

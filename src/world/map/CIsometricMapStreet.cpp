@@ -53,7 +53,7 @@ void CIsometricMap::createBackgroundObjects() {
   if (isLarge) build(city::beforeLargeShop, furniture::secondBuilding);
   else build(city::beforeShop, furniture::secondBuilding);
   if (size_ <= largestWithPark) build(city::park, furniture::building);
-  if (size_ > largestToGrow || PlayState::current().isVisitingFriend) return;
+  if (size_ > largestToGrow || isVisitingFriend()) return;
   for (const auto& [picture, tile] : city::notices)
     createBackgroundObject({.image = picture, .kind = furniture::building, .tile = tile});
 }

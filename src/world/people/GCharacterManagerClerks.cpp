@@ -124,7 +124,7 @@ GCharacterManager::Reservation GCharacterManager::GetFreeClerk(int step, int lic
   if (!service) return nobodyIsFree;
   if (clerkOf(customer)) return reserved;  // from his last try
   const auto hasJob = [&](const GCharacter& clerk) { return clerk.canDo(service->job); };
-  if (isVisiting()) {
+  if (isVisitingFriend()) {
     const auto isFree = [&](const GCharacter& clerk) { return hasJob(clerk) && clerk.isFree(); };
     return reserve(isFree, customer) ? reserved : nobodyIsFree;
   }

@@ -62,7 +62,7 @@ void GCharacterManager::Stop_Clerk_Service(const GCharacter& customer) {
     clerk.m_curAIWork = isDone ? AI_WORK_END_MOVE : AI_READY_WORK;
     clerk.complete(isDone ? int{HairAction::wander} : int{HairAction::standBy});
     clerk.ClearWork();
-    if (!isVisiting() && isTipped()) tip(clerk);
+    if (!isVisitingFriend() && isTipped()) tip(clerk);
   });
 }
 

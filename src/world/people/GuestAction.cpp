@@ -46,7 +46,7 @@ void GuestAction::comeAndGo(GCharacter& guest) {
     case stepInside:
       guest.speech.CreateMentSound(Speech::comingIn);
       map().doorAniStart();
-      playSound(doorBell);
+      playEffect(doorBell);
       guest.walkTo(grid::neighbour(guest.m_currTile, grid::downRight), lookForSeat);
       break;
     case lookForSeat:

@@ -89,7 +89,7 @@ void GuestAction::startService(GCharacter& guest) {
   moveBed(guest);
 
   bool isSpoilt = false;
-  if (!isVisiting()) {
+  if (!isVisitingFriend()) {
     if (offerAdvice(guest)) return;
     isSpoilt = lastAccident_ != service->step && happens(rules().chance_accident);
   }
@@ -137,7 +137,7 @@ void GuestAction::sufferAccident(GCharacter& guest) {
       everybody().Call_Clerk_AlertState(guest.m_chaIndex, accident, guest.m_alertVariant);
       guest.takeSeated(service->accident, guest.m_alertVariant);
       guest.showBalloonNow({.kind = Balloon::needsHelp, .stays = true});
-      playSound(mishap);
+      playEffect(mishap);
       guest.m_curAIWork = AI_ALERT_WAIT;
       guest.wait(rules().wait_accident, accidentWasMissed);
       break;
@@ -145,7 +145,7 @@ void GuestAction::sufferAccident(GCharacter& guest) {
       everybody().Call_Clerk_AlertState(guest.m_chaIndex, failure, guest.m_alertVariant);
       guest.takeSeated(service->failure, guest.m_alertVariant);
       guest.showBalloonNow({.kind = Balloon::isDisappointed, .stays = true});
-      playSound(mishapIsOver);
+      playEffect(mishapIsOver);
       guest.m_curAIWork = AI_ALERT_DOING;
       guest.wait(untilHeCalmsDown, calmDown);
       break;
@@ -159,7 +159,7 @@ void GuestAction::sufferAccident(GCharacter& guest) {
       guest.showBalloon({.kind = Balloon::thanks});
       recover(guest);
       const auto [ignored, gold, experience] = rules().accident_reward;
-      if (!isVisiting()) ShopRewards::current().reward(guest, gold, experience, false);
+      if (!isVisitingFriend()) ShopRewards::current().reward(guest, gold, experience, false);
       break;
     }
   }
@@ -193,7 +193,7 @@ void GuestAction::finish(GCharacter& guest) {
   constexpr int untilAllHaveSeenHim = 5000;
   if (const Service* service = services::of(guest.m_waitService)) {
     guest.takeSeated(service->showOff);
-    if (!isVisiting()) {
+    if (!isVisitingFriend()) {
       payStyleBonus(guest, *service);
       QuestBook::getInstance()->Change_Quest_Value(QuestKind::serviceFinished,
                                                    QuestKind::wholeService + service->questKind, 1);

@@ -43,10 +43,10 @@ const LicenseData* offeredByClerks(int sex) {
 
 /// What he has begun with he keeps, and what a clerk offers. Anything else he thinks over each time.
 void chooseLicence(GCharacter& guest) {
-  const bool canChange = !isVisiting() && guest.m_licenseOrigin != GCharacter::fromClerk;
+  const bool canChange = !isVisitingFriend() && guest.m_licenseOrigin != GCharacter::fromClerk;
   if (guest.m_waitService != noStep || (guest.m_license && !canChange)) return;
   guest.m_licenseOrigin = GCharacter::fromClerk;
-  guest.m_license = isVisiting() ? nullptr : offeredByClerks(guest.m_sex);
+  guest.m_license = isVisitingFriend() ? nullptr : offeredByClerks(guest.m_sex);
   if (guest.m_license) return;
   guest.m_license = LicenseInven::getInstance()->getOwnListByRandomOne(guest.m_sex);
   guest.m_licenseOrigin = guest.m_license ? GCharacter::fromPlayer : GCharacter::fromNobody;
@@ -109,7 +109,7 @@ void GuestAction::beDisappointed(GCharacter& guest) {
   const bool isFirst = !std::exchange(wasDisappointed_, true);
   if (!isFirst && guest.m_restTime <= 0) return guest.complete(leaveAngry);
   if (guest.m_curTargetKind != furniture::sofa) return guest.complete(waitBetweenSteps);
-  const bool wantsItem = isFirst && !isVisiting() && happens(rules().chance_demand);
+  const bool wantsItem = isFirst && !isVisitingFriend() && happens(rules().chance_demand);
   if (wantsItem) guest.m_demandKind = coffee + random(std::ssize(wishes));
   guest.complete(wantsItem ? demandItem : waitOnSofa);
 }
@@ -132,7 +132,7 @@ void GuestAction::demand(GCharacter& guest) {
     case demandItem:
       guest.m_curAIWork = AI_ITEM_SERV_CALL;
       guest.showBalloonNow({.kind = wish.balloon, .stays = true});
-      playSound(asksForSomething);
+      playEffect(asksForSomething);
       guest.takeSeated(waving);
       guest.wait(rules().wait_wait, demandIsOver);
       break;
@@ -149,7 +149,7 @@ void GuestAction::demand(GCharacter& guest) {
       guest.showBalloonNow({.kind = Balloon::thanks});
       guest.takeSeated(wish.pose);
       guest.speech.CreateMent(wish.talk);
-      playSound(isGlad);
+      playEffect(isGlad);
       guest.wait(rules().wait_demandWait, choose);
       const auto [gold, experience] = rules().demandchance_reward;
       ShopRewards::current().reward(guest, gold, experience, false);

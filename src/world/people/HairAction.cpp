@@ -12,7 +12,7 @@ constexpr Pose preparing{315}, looking{525};
 constexpr int licencePoses[] = {500, 505, 510, 515, 520, 730, 735, 800, 790, 840};
 
 bool hasWorkToShow(const GCharacter& clerk) {
-  return isVisiting() || clerk.Is_Clerk_Collecting() || clerk.Is_Clerk_License();
+  return isVisitingFriend() || clerk.Is_Clerk_Collecting() || clerk.Is_Clerk_License();
 }
 
 /// Whether he says so when he comes. For later steps he stands there already, and therapists come without a word.
@@ -163,7 +163,7 @@ void HairAction::work(GCharacter& clerk) {
     case serve:
       clerk.m_curAIWork = AI_DOING_WORK;
       clerk.takeAtWork(service->clerkPose, service->furniture);
-      if (service->sound) playSound(service->sound);
+      if (service->sound) playEffect(service->sound);
       if (service->clerkTalk) clerk.speech.CreateMent(service->clerkTalk);
       clerk.wait(rules().*service->clerkTime, service->clerkLeavesEarly ? leaveToMachine : keepServing);
       break;

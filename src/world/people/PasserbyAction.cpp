@@ -43,7 +43,7 @@ bool PasserbyAction::walkToNext(GCharacter& walker) {
 
 void PasserbyAction::walkPast(GCharacter& walker) {
   if (!walkToNext(walker)) return walker.complete(vanish);
-  if (isVisiting() || QuestBook::getInstance()->IsTutorialQuest()) return;
+  if (isVisitingFriend() || QuestBook::getInstance()->IsTutorialQuest()) return;
   if (walker.m_curAIWork == AI_PASSERBY_PAST) walker.removeBalloon();
   if (walker.m_curAIWork != AI_PASSERBY_SHOPFRONT || std::exchange(wasAtFront_, true)) return;
   if (!happens(rules().AdviceReward_chance)) return;

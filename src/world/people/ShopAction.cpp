@@ -14,7 +14,7 @@ constexpr Pose preparing = once(315), atEase{585};
 constexpr Pose pickUps[] = {once(45), once(40), once(50)};  // by people::Item
 
 bool hasOwnWork(const GCharacter& clerk) {
-  return !isVisiting() && (clerk.Is_Clerk_License() || clerk.Is_Clerk_Collecting());
+  return !isVisitingFriend() && (clerk.Is_Clerk_License() || clerk.Is_Clerk_Collecting());
 }
 
 /// Whether the friend who is visited can be asked for a part-time job.
@@ -32,7 +32,7 @@ bool canAskForJob() {
 void ShopAction::offerJob(GCharacter& clerk) {
   constexpr int master = GCharacterManager::most - 1;  // the first clerk
   PlayState& now = PlayState::current();
-  if (!isVisiting() || clerk.m_chaIndex != master || now.popupState != inFront::friendShop) return;
+  if (!isVisitingFriend() || clerk.m_chaIndex != master || now.popupState != inFront::friendShop) return;
   if (!std::exchange(now.partTimeCheck, false)) return;
   const bool canAsk = TrainingInven::getInstance()->m_bCanRequest = canAskForJob();
   showBalloon(clerk, canAsk ? Balloon::offersJob : Balloon::hasNoJob, true);
@@ -72,7 +72,7 @@ void ShopAction::beAtLeisure(GCharacter& clerk) {
     default: {
       const bool movesAbout = clerk.m_AIState == idle;
       passTime(clerk, movesAbout);
-      if (!isVisiting() && everybody().GetClerkCount() == 0) {
+      if (!isVisitingFriend() && everybody().GetClerkCount() == 0) {
         lookForWork(clerk);  // nobody else could do any
       } else {
         if (clerk.m_curAIWork == AI_NEED_WORK) clerk.removeBalloon();
@@ -101,7 +101,7 @@ void ShopAction::serveItem(GCharacter& clerk) {
       if (!clerk.isPoseOver()) return;
       clerk.removeBalloon();
       clerk.take(pickUps[std::clamp<int>(clerk.m_demandKind, coffee, cookie) - 1]);
-      playSound(picksUp);
+      playEffect(picksUp);
       clerk.complete(bringItem);
       break;
     case bringItem:

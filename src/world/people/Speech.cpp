@@ -73,7 +73,7 @@ bool Speech::CreateMentSound(int kind) {
   if (player().isMentResting || static_cast<float>(random(100)) > chance) return false;
   if (const auto* voice = std::ranges::find(voices, kind, &Voice::kind); voice != std::end(voices)) {
     const int middle = speaker_.m_sex == man ? voice->man : voice->woman;
-    playSound(middle - 1 + random(3));
+    playEffect(middle - 1 + random(3));
   }
   player().CreateMentTimer();
   return true;

@@ -10,7 +10,7 @@ int mind::answerTo(int advice) {
 
 void mind::payForAdvice(const GCharacter& person, const std::array<int, 3>& forGood) {
   const int advice = person.m_adviceResult;
-  if (isVisiting() || (advice != goodAdvice && advice != fairAdvice)) return;
+  if (isVisitingFriend() || (advice != goodAdvice && advice != fairAdvice)) return;
   const auto& [popularity, gold, experience] = advice == goodAdvice ? forGood : rules().AdviceReward_reward3;
   ShopRewards::current().reward(person, gold, experience, true);
   player().addPopularity(popularity);

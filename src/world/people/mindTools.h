@@ -23,12 +23,10 @@ inline CIsometricMap& map() { return *CIsometricMap::sharedMap(); }
 inline CFurnitureMng& furnishings() { return *CFurnitureMng::sharedMng(); }
 inline GCharacterManager& everybody() { return *GCharacterManager::sharedManager(); }
 
-inline bool isVisiting() { return PlayState::current().isVisitingFriend; }
 inline int random(int below) { return ZupMath::sharedMath()->randomWithMinMax(0, below); }
 inline bool happens(int percent) { return random(100) < percent; }
 
 enum Sound { doorBell = 1, asksForSomething = 10, picksUp = 11, mishap = 13, mishapIsOver = 14, isGlad = 39 };
-inline void playSound(int number) { ZupSoundManager::sharedData()->PlaySoundEffecIdx(number); }
 
 using Balloon = OverHeads::Balloon;
 

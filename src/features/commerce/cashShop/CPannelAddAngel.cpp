@@ -46,7 +46,7 @@ void askToBuyWings(const WingOffer& offer) {
 }
 
 CPannelAddAngel::CPannelAddAngel() {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   load("UI_Resources/wings.xml");
   createDefaultTTF("날 개", {373, 20}, fonts::Align::left, {20, 590}, 17, white);
   addUse("speed", "이동속도");
@@ -110,6 +110,6 @@ void CPannelAddAngel::openCashShop() {
 }
 
 void CPannelAddAngel::BackToGamePlay() {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   returnToShop();
 }

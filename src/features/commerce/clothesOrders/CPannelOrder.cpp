@@ -51,7 +51,7 @@ int TotalOrderCount() {
 }  // namespace
 
 CPannelOrder::CPannelOrder() : tabs_(new UITabControl) {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   constexpr Color white{255, 255, 255};
   load("UI_Resources/clothes_order.xml");
   createDefaultTTF("의 상 주 문", {373, 20}, fonts::Align::left, {20, 590}, 17, white);
@@ -86,7 +86,7 @@ void CPannelOrder::showCount() {
 }
 
 void CPannelOrder::onCategory() {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   ShowCategory();
 }
 
@@ -95,6 +95,6 @@ void CPannelOrder::ShowCategory() {
 }
 
 void CPannelOrder::BackToGamePlay() {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   returnToShop();
 }

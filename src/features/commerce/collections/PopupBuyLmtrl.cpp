@@ -17,7 +17,7 @@ void PopupBuyLmtrl::open(const CollectData& collection, size_t slot, Kind kind) 
 
 PopupBuyLmtrl::PopupBuyLmtrl(const CollectData& collection, size_t slot, Kind kind)
     : collection_(collection), slot_(slot), kind_(kind) {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   load("UI_Resources/popup_S2.xml");
   title_ = addText("수집 아이템을 구매하시겠어요?", 12, {255, 255, 255}, {138, 168});
   addReward();
@@ -56,7 +56,7 @@ void PopupBuyLmtrl::addPrice() {
 
 void PopupBuyLmtrl::onSelectYes() {
   const int collection = collection_.num, furniture = collection_.reward[slot_];
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   yes_->setVisible(false);  // once is enough, however long the answer takes
   if (kind_ == exchange)
     return ZupSendDataSocial::callExchangeCollectItem(collection, furniture, collection_.rewardvalue[slot_]);
@@ -65,7 +65,7 @@ void PopupBuyLmtrl::onSelectYes() {
 }
 
 void PopupBuyLmtrl::onSelectNo() {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   popups::close(this);
 }
 
@@ -73,7 +73,7 @@ void PopupBuyLmtrl::onBuyOk() {
   constexpr int won = 4;
   constexpr Color rose{201, 42, 114};
   const float middle = size().width / 2;
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(won);
+  playEffect(won);
   CPopupEffectSprite::shineBehind(*this);
   title_->setText("구매가 완료되었습니다.");
   offer_->setVisible(false);

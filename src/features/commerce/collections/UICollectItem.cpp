@@ -4,6 +4,7 @@
 
 #include "engine/Actions.h"
 #include "src/app/Text.h"
+#include "src/app/isBuiltInFriend.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/CollectInven.h"
@@ -40,7 +41,7 @@ UICollectItem* UICollectItem::create(int collection) {
 }
 
 UICollectItem::UICollectItem(const CollectData& collection) : collection_(collection) {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   const auto running = CollectDataManager::getInstance()->getListCollect();
   if (const auto own = std::ranges::find(running, &collection); own != running.end()) {
     if (own != running.begin()) previous_ = own[-1];
@@ -124,11 +125,11 @@ void UICollectItem::BackToGamePlay() {
 
 /// Whoever plays can help, friend of the game or not yet. The screen leaves out those whom no message reaches.
 void UICollectItem::onInvite() {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   cFriendManager& friends = *cFriendManager::GetInstance();
   friends.m_vNotAddFriendList.clear();
   std::ranges::copy_if(friends.m_vFaFriendList, std::back_inserter(friends.m_vNotAddFriendList),
-                       [](const Friend& person) { return !cFriendManager::isBuiltIn(person->memberNo); });
+                       [](const Friend& person) { return !isBuiltInFriend(person->memberNo); });
   std::ranges::copy_if(friends.m_vNotFaFriendList, std::back_inserter(friends.m_vNotAddFriendList),
                        [](const Friend& person) { return person->nKind == tFriendInfo::messengerPlayer; });
   popAddRequest();

@@ -27,7 +27,7 @@ const Screen mysteryShop({.state = inFront::mysteryShop,
 void onStartMysteryShop() { Screen::show<GameSceneMysteryBox>(); }
 
 GameSceneMysteryBox::GameSceneMysteryBox() {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   load("UI_Resources/mysterybox_main.xml");
   createDefaultTTF("미스테리 샵", {373, 20}, fonts::Align::left, {20, 590}, 17, {255, 255, 255});
   addChild(new Purse({Money::gold, Money::cash, Money::goldKeys}));

@@ -78,7 +78,7 @@ void onStartDailySale() {
 }
 
 PopupDailySale::PopupDailySale(const DailySaleData& sale, const CashData& pack) : sale_(sale), pack_(pack) {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   load("UI_Resources/dailyitem.xml");
   addText("지금 구매하시면 특별한 할인 가격으로 구매하실 수 있습니다", 11, ink::brown, {200, 235});
   showGoods();
@@ -116,7 +116,7 @@ void PopupDailySale::showPrice() {
 }
 
 void PopupDailySale::onBuy() {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   cashShops::askToBuySale(pack_);
 }
 

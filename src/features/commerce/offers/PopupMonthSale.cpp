@@ -23,7 +23,7 @@ void onStartMonthSale(int origin) {
 }
 
 PopupMonthSale::PopupMonthSale(Origin origin) : origin_(origin) {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   load("UI_Resources/monthitem.xml");
   addText("매월 첫 구매 보너스", 18, white, {175, 275});
   addText("매월 첫 구매 시 푸짐한 상품을 추가로 드립니다!", 11, ink::brown, {175, 235});

@@ -43,7 +43,7 @@ void PopupBeautyProductsNotice::open(const BeautyMtrlData& ordered) {
        .show = sendCourier,
        .onOk = [&ordered] { startCountdown(ordered); }});
   notice->setOkVisible(!player().isBeautyOrderInFlight);
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(orderIsOut);
+  playEffect(orderIsOut);
 }
 
 void PopupBeautyProductsNotice::confirm() {

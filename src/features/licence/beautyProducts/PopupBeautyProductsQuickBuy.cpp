@@ -17,7 +17,7 @@ PopupBeautyProductsQuickBuy* PopupBeautyProductsQuickBuy::create(int secondsLeft
 PopupBeautyProductsQuickBuy::PopupBeautyProductsQuickBuy(int secondsLeft, const BeautyMtrlData& material)
     : material_(material), end_(ZupUtility::getCurrentTimeSecond() + secondsLeft) {
   constexpr Color sand{249, 226, 173};
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   load("UI_Resources/order_pop.xml");
   addText("미용 재료 주문", 12, {}, {138, 167});
   addPicture(material.Name, "UI_Resources/", {64, 100});

@@ -57,7 +57,7 @@ void onStartBeautyProducts(int shelf, int secondsLeft, int what, int material) {
 }
 
 UIBeautyProducts::UIBeautyProducts(int shelf) : shelf_(shelf) {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   load("UI_Resources/order.xml");
   createDefaultTTF("미 용 재 료  주 문", {373, 20}, fonts::Align::left, {20, 590}, 17, {});
   addChild(new Purse({Money::gold, Money::cash, Money::beautyMaterials}));
@@ -103,6 +103,6 @@ void UIBeautyProducts::onSelectBeautyProductsDPBox(cUICmdTarget* box) {
 }
 
 void UIBeautyProducts::BackToGamePlay() {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   returnToShop();
 }

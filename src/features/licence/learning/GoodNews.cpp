@@ -38,7 +38,7 @@ void GoodNews::stamp(Node* prize, Point at) {
 }
 
 void GoodNews::close() {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   popups::close(this);
 }
 

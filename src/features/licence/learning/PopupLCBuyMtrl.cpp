@@ -25,7 +25,7 @@ void PopupLCBuyMtrl::open(const LicenseMtrlManager::List& materials, const std::
 PopupLCBuyMtrl::PopupLCBuyMtrl(const LicenseMtrlManager::List& materials, const std::function<void()>& buy)
     : total_(totalOf(materials)), buy_(buy) {
   constexpr float step = 84;
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   load("UI_Resources/popup_L2.xml");
   addText("재료가 부족해요.", 13, {255, 255, 255}, {size().width / 2, size().height - 15});
   addText("업그레이드에 필요한 재료를 구매하시겠어요?", 11, ink::brown, {size().width / 2, 187});
@@ -57,6 +57,6 @@ void PopupLCBuyMtrl::onSelectYes() {
 }
 
 void PopupLCBuyMtrl::onSelectNo() {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   popups::close(this);
 }

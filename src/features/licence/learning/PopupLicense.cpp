@@ -48,7 +48,7 @@ void PopupLicense::open(Kind kind, const LicenseData* licence, const std::functi
 
 PopupLicense::PopupLicense(Kind kind, const LicenseData* licence, const Then& then) : GoodNews(then), kind_(kind) {
   const News& news = newsOf[kind];
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(news.sound);
+  playEffect(news.sound);
   load(news.script);
   std::string title = news.title;
   if (const size_t level = title.find("%d"); level != std::string::npos && licence)

@@ -44,7 +44,7 @@ void PopupLicenseSet::showReward(const FurnitureData& reward, const std::functio
 
 PopupLicenseSet::PopupLicenseSet(Kind kind, int set, const Then& then) : GoodNews(then), kind_(kind), set_(set) {
   constexpr int won = 4;
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(won);
+  playEffect(won);
   load(newsOf[kind].script);
   addTitle(newsOf[kind].title);
   celebrate();

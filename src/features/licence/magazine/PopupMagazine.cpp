@@ -33,7 +33,7 @@ PopupMagazine* PopupMagazine::create(const LicenseSetData& set, bool isComplete)
 
 PopupMagazine::PopupMagazine(const LicenseSetData& set, const SetReward& reward, bool isComplete)
     : set_(set), reward_(reward), isComplete_(isComplete) {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   load(scriptOf(reward.kind));
   const Point middle{size().width / 2, size().height / 2};
   addPicture("veil", "UI_Resources/Magazine/", middle, -1)->setScale(400);
@@ -79,7 +79,7 @@ void PopupMagazine::showLicence(const LicenseData& licence) {
 }
 
 void PopupMagazine::onQuestion() {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   origins_->setVisible(!origins_->isVisible());
 }
 
@@ -91,5 +91,5 @@ void PopupMagazine::onBuyYes() {
 void PopupMagazine::BackToGamePlay() {
   ZupBaseLayer::BackToGamePlay();
   popups::close(this);
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
 }

@@ -40,7 +40,7 @@ PopupStylebook* PopupStylebook::create(int slot) {
 }
 
 PopupStylebook::PopupStylebook(const GCharacter& clerk, int work) : clerk_(clerk.m_clerkId), work_(work) {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   load("UI_Resources/stylebook_boxpop.xml");
   constexpr Color white{255, 255, 255};
   addText(clerk.m_NickName, 12, white, {138, 168});
@@ -99,7 +99,7 @@ void PopupStylebook::goOn() {
 void PopupStylebook::close() { popups::close(this); }
 
 void PopupStylebook::onClose() {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   close();
 }
 

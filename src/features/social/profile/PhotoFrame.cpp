@@ -2,17 +2,14 @@
 
 #include "src/platform/ZMPManagerAndroid.h"
 
-PhotoFrame::PhotoFrame(Sprite* photo, float width) : photo_(photo), width_(width) {
-  if (!photo) return;
-  photo->setAnchor({0, 0});
-  addChild(photo);
+PhotoFrame::PhotoFrame(UserPhotoSprite* photo) : photo_(photo) {
+  if (photo) addChild(photo);
 }
 
 void PhotoFrame::pick() { ZMPManagerAndroid::getInstance()->OpenPhotoAlbum({this, &PhotoFrame::take}); }
 
 void PhotoFrame::take(Texture* picked) {
   if (!photo_ || !picked) return;
-  photo_->setTexture(picked);
-  photo_->setScale(width_ / photo_->size().width);
+  photo_->show(picked);
   isChanged_ = true;
 }

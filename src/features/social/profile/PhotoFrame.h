@@ -1,14 +1,11 @@
 #pragma once
 
-#include <cstdint>
-
-#include "engine/Sprite.h"
+#include "src/ui/UserPhotoSprite.h"
 
 /// The player's own photo, with another from his album when he picks one.
 class PhotoFrame : public Node {
  public:
-  /// `width` is how wide a picked photo is shown.
-  PhotoFrame(Sprite* photo, float width);
+  explicit PhotoFrame(UserPhotoSprite* photo);
 
   /// Opens the album.
   void pick();
@@ -18,7 +15,6 @@ class PhotoFrame : public Node {
   /// Null when it can't be read: the one before stays.
   void take(Texture* picked);
 
-  Ptr<Sprite> photo_;
-  const float width_;
+  Ptr<UserPhotoSprite> photo_;
   bool isChanged_ = false;
 };

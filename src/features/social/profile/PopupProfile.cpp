@@ -7,6 +7,7 @@
 #include "src/app/Places.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
+#include "src/app/isBuiltInFriend.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/tables/ShopClasses.h"
@@ -19,8 +20,6 @@
 #include "src/play/tellPlay.h"
 #include "src/ui/Ink.h"
 #include "src/ui/Screen.h"
-#include "src/ui/UserPhotoManager.h"
-#include "src/ui/UserPhotoSprite.h"
 #include "src/ui/memberPhoto.h"
 #include "src/ui/shopClassPictures.h"
 #include "src/ui/uiutil.h"
@@ -117,9 +116,8 @@ void PopupProfile::createControl(const SpriteResource& element) {
 }
 
 void PopupProfile::showPhoto(Point at) {
-  constexpr float width = 102;
   constexpr int cardSize = 12;
-  photo_ = new PhotoFrame(memberPhoto(profile_.memberNo, cardSize), width);
+  photo_ = new PhotoFrame(memberPhoto(profile_.memberNo, cardSize));
   photo_->setPosition(at);
   addChild(photo_);
 }
@@ -229,7 +227,7 @@ void PopupProfile::onBtnAddFavoriteFriend() {
 void PopupProfile::onBtnDelFriend() {
   close();
   const Friend person = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(profile_.memberNo);
-  if (person && !cFriendManager::isBuiltIn(person->memberNo)) ZupSendDataSocial::calldelfriend(person->nUserID);
+  if (person && !isBuiltInFriend(person->memberNo)) ZupSendDataSocial::calldelfriend(person->nUserID);
 }
 
 void PopupProfile::onBtnShopClass() {

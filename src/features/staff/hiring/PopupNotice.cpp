@@ -5,7 +5,7 @@
 #include "src/ui/popups.h"
 
 void PopupNotice::open() {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   Screen::popUp(new PopupNotice, inFront::message);
 }
 
@@ -19,6 +19,6 @@ void PopupNotice::createControl(const SpriteResource& element) {
 }
 
 void PopupNotice::onSelectYes() {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   popups::close(this);
 }

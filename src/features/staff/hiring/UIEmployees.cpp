@@ -37,7 +37,7 @@ void onStartEmployee(bool onlySpecial) {
 
 UIEmployees::UIEmployees(bool onlySpecial)
     : UISortedScreen(onlySpecial ? Ways{passing, lasting, all} : Ways{all, lasting, passing}) {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   load("UI_Resources/empolyees.xml");
   using fonts::Align;
   createDefaultTTF("점 원 관 리", {373, 20}, Align::left, {20, 590}, 17, {255, 255, 255});
@@ -85,7 +85,7 @@ void UIEmployees::setDPList() {
 }
 
 void UIEmployees::BackToGamePlay() {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   QuestBook::getInstance()->setArrowStep(0);
   QuestGuide::getInstance()->HideArrowPositon();
   returnToShop();

@@ -235,7 +235,7 @@ void UIEmployeesDP::dress() {
 
 void UIEmployeesDP::onJob() {
   if (staffButton::isHeld(staffButton::hair)) return;
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);
   if (jobs_ && jobs_->parent()) return jobs_->removeFromParent();
   jobs_ = new UIEmployeesJobs(clerk_->job, [this](const ClerkJob& job) { changeJob(job); });
   jobs_->setPosition({5, 76});
@@ -252,7 +252,7 @@ void UIEmployeesDP::changeJob(const ClerkJob& job) {
     constexpr int noPlace = -1;
     jobs_->removeFromParent();
     ZupSendEmployees::callDataClerkJobChange(clerk_->id, job.number, noPlace);
-    ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::click);
+    playEffect(ZupSoundManager::click);
   }
 }
 

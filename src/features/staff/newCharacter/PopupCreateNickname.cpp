@@ -15,7 +15,7 @@ ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
 }  // namespace
 
 PopupCreateNickname::PopupCreateNickname() {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   load("UI_Resources/nicknameUi.xml");
   addText("캐릭터 이름을 입력하세요.", 14, ink::brown, {138, 129});
   addText("(한글 2자 이상 6자 이하)", 10, ink::brown, {138, 114});

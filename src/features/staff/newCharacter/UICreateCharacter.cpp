@@ -24,7 +24,7 @@ const Screen newCharacter({.state = inFront::newCharacter, .coversShop = true, .
 }  // namespace
 
 UICreateCharacter::UICreateCharacter() {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   load("UI_Resources/create-character.xml");
   createDefaultTTF("캐 릭 터  선 택", {373, 20}, fonts::Align::left, {20, 590}, 17, {255, 255, 255});
 }

@@ -15,7 +15,7 @@ struct PopupTrainingQustion::Page {
   const char* picture;
   const char* atFriends = nullptr;  // the picture in another's shop, where that differs
 
-  const char* shown() const { return atFriends && PlayState::current().isVisitingFriend ? atFriends : picture; }
+  const char* shown() const { return atFriends && isVisitingFriend() ? atFriends : picture; }
 };
 
 const PopupTrainingQustion::Page* PopupTrainingQustion::pageOf(int screen) {
@@ -36,7 +36,7 @@ PopupTrainingQustion* PopupTrainingQustion::create(int screen) {
 }
 
 PopupTrainingQustion::PopupTrainingQustion(const Page& page) : page_(page) {
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popup);
   load("UI_Resources/alba-page.xml");
   createDefaultTTF(page.title, {373, 20}, fonts::Align::left, {20, 590}, 17, {});
 }

@@ -36,7 +36,7 @@ void dropHearts() {
 
 void PopupTrainingStart::open(const TrainingData& job) {
   constexpr int start = 195;
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(start);
+  playEffect(start);
   Screen::popUp(new PopupTrainingStart(job), sceneTag);
 }
 

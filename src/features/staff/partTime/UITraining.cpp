@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "src/app/Text.h"
+#include "src/app/isBuiltInFriend.h"
 #include "src/data/Price.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
@@ -216,9 +217,8 @@ bool UITraining::offerMessage() {
   enum { missesHim = 3, missesHimMuch = 4 };
   const Friend owner = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(player().shownMemberNo);
   MessengerNotes& notes = *ZMPManagerAndroid::getInstance();
-  const bool isDue = owner && !cFriendManager::isBuiltIn(owner->memberNo) && owner->nRelation > 0 &&
-                     !owner->bMsgBlocked && owner->nVisitGap > longAway &&
-                     notes.m_msgStage == MessengerNotes::notOffered;
+  const bool isDue = owner && !isBuiltInFriend(owner->memberNo) && owner->nRelation > 0 && !owner->bMsgBlocked &&
+                     owner->nVisitGap > longAway && notes.m_msgStage == MessengerNotes::notOffered;
   if (!isDue) return false;
   notes.m_msgStage = MessengerNotes::offered;
   notes.m_msgKind = owner->nVisitGap > veryLongAway ? missesHimMuch : missesHim;
