@@ -157,8 +157,8 @@ inline std::vector<SampleMessage> everyMessage() {
   add("xml-two-", 20, [] { licenceMessages::askToRestoreMaterials(7); });
   add("xml-two-", 23, [] { socialMessages::askToInvite({}); });
   add("xml-two-", 24, [] { socialMessages::askToRequest({}, 2, 20); });
-  add("xml-two-", 25, [] { socialMessages::askToAddWriter("7"); });
-  add("xml-two-", 26, [] { socialMessages::askToDelete("7"); });
+  add("xml-two-", 25, [] { socialMessages::askToAddWriter([] {}); });
+  add("xml-two-", 26, [] { socialMessages::askToDelete([] {}); });
   add("xml-two-", 27, [=] { cashShops::askToExtendOrders(extension); });
   add("xml-two-", 104, [] { PopupDoubleButton::open(nullptr); });
   add("xml-two-", 28, [] { licenceMessages::askToFinishWork(7, {Money::cash, 3}); });
