@@ -11,9 +11,10 @@
 #include "src/data/tables/Materials.h"
 #include "src/data/tables/Offers.h"
 #include "src/data/tables/Staff.h"
-#include "src/features/commerce/cashShop/CPannelAddAngel.h"
 #include "src/features/commerce/cashShop/PopupChargeCash.h"
 #include "src/features/commerce/cashShop/cashShops.h"
+#include "src/features/commerce/cashShop/paymentWait.h"
+#include "src/features/commerce/clothesOrders/CPannelAddAngel.h"
 #include "src/features/commerce/clothesOrders/CPannelOrderMessage.h"
 #include "src/features/commerce/giftMessages.h"
 #include "src/features/commerce/mysteryBoxes/BoxPrize.h"
@@ -103,7 +104,7 @@ inline std::vector<SampleMessage> everyMessage() {
   add("xml-one-", 87, [] { PopupBeautyProductsNotice::open(materials); });
   add("xml-one-", 39, [] { mysteryMessages::showPrize(boxShops::costumes, {BoxPrize::material, 3}); });
   add("xml-one-", 43, [=] { shortages::showDecoration(2, nothingMore); });
-  add("xml-one-", 47, [] { cashShops::showPaymentWait("결제가 진행 중입니다.", "잠시만 기다려 주세요."); });
+  add("xml-one-", 47, [] { paymentWait::show("결제가 진행 중입니다.", "잠시만 기다려 주세요."); });
   add("xml-one-", 48, [] { playMessages::showNewService(7); });
 
   static TrainingData done;
@@ -146,7 +147,7 @@ inline std::vector<SampleMessage> everyMessage() {
   add("xml-two-", 3, [=] { cashShops::askToBuy(goldPack); });
   add("xml-two-", 4, [=] { cashShops::askToBuy(cashPack); });
   add("xml-two-", 5, [=] { cashShops::askToGive(cashPack); });
-  add("xml-two-", 7, [=] { cashShops::askToBuySale(cashPack); });
+  add("xml-two-", 7, [=] { cashShops::askToBuySale(cashPack, [] {}); });
   add("xml-two-", 8, [=] { staffMessages::askToLearn(job); });
   add("xml-two-", 9, [=] { staffMessages::askToBuy(npc, 0); });
   add("xml-two-", 10, [=] { staffMessages::askToHire(1, 2, about, 0); });
@@ -157,8 +158,8 @@ inline std::vector<SampleMessage> everyMessage() {
   add("xml-two-", 20, [] { licenceMessages::askToRestoreMaterials(7); });
   add("xml-two-", 23, [] { socialMessages::askToInvite({}); });
   add("xml-two-", 24, [] { socialMessages::askToRequest({}, 2, 20); });
-  add("xml-two-", 25, [] { socialMessages::askToAddWriter("7"); });
-  add("xml-two-", 26, [] { socialMessages::askToDelete("7"); });
+  add("xml-two-", 25, [] { socialMessages::askToAddWriter([] {}); });
+  add("xml-two-", 26, [] { socialMessages::askToDelete([] {}); });
   add("xml-two-", 27, [=] { cashShops::askToExtendOrders(extension); });
   add("xml-two-", 104, [] { PopupDoubleButton::open(nullptr); });
   add("xml-two-", 28, [] { licenceMessages::askToFinishWork(7, {Money::cash, 3}); });

@@ -94,7 +94,7 @@ int main(int argc, char** argv) {
   show("news", [&] { Screen::open(inFront::notices); });
   for (const SampleMessage& message : everyMessage()) {
     show(message.name, message.open);
-    cashShops::endPaymentWait();
+    paymentWait::end();
   }
   show("notice", [] { PopupNotice::open(); });
   show("network", [&] { play->addChild(new QDPopupServerErr(QDPopupServerErr::unstableNetwork), 1000, 64); });

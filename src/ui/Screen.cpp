@@ -45,6 +45,11 @@ void Screen::open(int state, const Arguments& arguments) {
   if (const Row& row = of(state); row.open) row.open(arguments);
 }
 
+void Screen::close(int state) {
+  PlayStage* stage = PlayStage::current();
+  if (auto* screen = stage ? stage->childByTag<ZupBaseLayer>(state) : nullptr) screen->BackToGamePlay();
+}
+
 void Screen::openAfterSave(tActivityNextMenuType menu, const Arguments& arguments) {
   if (menu == tActivityNextMenuType::none || !PlayState::current().isPlaying) return;
   const auto row = std::ranges::find(rows(), menu, &Row::afterSave);

@@ -8,12 +8,12 @@
 /// The screen to open once what was earned is saved. The numbers travel with the request.
 enum class tActivityNextMenuType {
   none = 0,
-  questMenu = 1,  // of a slot
-  cashShop = 2,   // on a tab
-  training = 3,   // two arguments of onStartTrainingScene
-  styleBook = 4,  // for a clerk of a job
-  decoShop = 5,   // on a tab
-  employees = 6,  // 1 on the special ones
+  questMenu = 1,       // of a slot
+  cashShop = 2,        // on a tab
+  training = 3,        // two arguments of onStartTrainingScene
+  styleBook = 4,       // for a clerk of a job
+  decoShop = 5,        // on a tab
+  employees = 6,       // 1 on the special ones
   licenses = 7,        // of a kind, on a licence
   beautyMagazine = 8,  // on a licence
   options = 9,
@@ -64,6 +64,8 @@ class Screen {
   static const Row& of(int state);
 
   static void open(int state, const Arguments& arguments = {});
+  /// As if the player had closed it; nothing where it isn't open.
+  static void close(int state);
   /// What was earned is saved: the screen that waited for it opens.
   static void openAfterSave(tActivityNextMenuType menu, const Arguments& arguments);
 

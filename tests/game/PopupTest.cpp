@@ -53,7 +53,7 @@ TEST_F(Popups, WhateverIsAnsweredTheScreenBeneathComesBack) {
     // These wait: for a present to be unwrapped, a text to be read, a payment.
     if (stage.find<Typewriter>() || !isOpenToAnswers()) stage.run(5);
     for (const auto& button : buttons(stage.scene())) press(button);
-    cashShops::endPaymentWait();
+    paymentWait::end();
     play->setNetworkLock(false);  // what the answer asked of the server has come
     stage.run(0.2);
     constexpr int shop = 1;  // where some lead to
@@ -155,10 +155,10 @@ TEST_F(Popups, OnlyWhatEndsLoadingIsAnsweredMeanwhile) {
 
 TEST_F(Popups, ThePaymentWaitGoesWhateverLiesOverIt) {
   const Ptr<Node> before(PopupXmlOneButton::open(licenceMessages::shelfFull));
-  cashShops::showPaymentWait("", "");
+  paymentWait::show("", "");
   const Ptr<Node> notice(PopupXmlOneButton::notice(socialMessages::aboutFriend, "", ""));
   const size_t children = play->children().size();
-  ZMPManagerAndroid::getInstance()->reqBuyCashItem("item.1", [](bool) { cashShops::endPaymentWait(); });
+  ZMPManagerAndroid::getInstance()->reqBuyCashItem("item.1", [](bool) { paymentWait::end(); });
   answer("getpaymentkey", "{}", 1);
   EXPECT_EQ(play->children().size(), children - 1);
   EXPECT_TRUE(before->isOnStage() && notice->isOnStage());

@@ -58,7 +58,7 @@ const Show episodes("episodes", [](ShowRoom& room) {
 const Show talks("talks", [](ShowRoom& room) {
   room.be(12);
   take(1, 0, 26);
-  CPannelQuestNpcTalk::tell(1);
+  CPannelQuestNpcTalk::tell(1, [] {});
   constexpr Point anywhere{240, 200};
   for (const char* name : {"1-left", "2-right", "3-left", "4-right"}) {
     room.picture(std::string(name) + "-begins", 0.9);

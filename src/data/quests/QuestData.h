@@ -33,15 +33,17 @@ enum : int {
   profileSaved = 25,
   friendCaredFor = 26,
   shelfRevived = 27,
-
-  wholeService = 100,
+  end,  // one more than the last
 };
+
+/// Added to a service where serviceFinished means all of it.
+inline constexpr int wholeService = 100;
 }  // namespace QuestKind
 
 /// One thing to do, and how far the player is.
 struct QuestGoal {
   bool exists() const { return kind != -1; }
-  bool isReached() const { return kind >= 0 && kind <= 27 && progress >= value; }
+  bool isReached() const { return kind >= 0 && kind < QuestKind::end && progress >= value; }
 
   std::string title;
   std::string subject;

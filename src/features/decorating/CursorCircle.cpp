@@ -11,7 +11,6 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/quests/QuestBook.h"
-#include "src/features/decorating/GameSceneDeco.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/cUIButton.h"
 #include "src/ui/uiutil.h"
@@ -42,22 +41,18 @@ struct CursorCircle::Button {
   const char* caption;
   float degrees;
   int sound;
-  void (GameSceneDeco::*press)();
+  Callback<> Actions::*press;
 };
 
-CursorCircle::CursorCircle(Fourth fourth, bool canTurn) {
-  using Deco = GameSceneDeco;
-  static constexpr Button cancel{"relocation_cancel", "취소", 162, click, &Deco::processAfterCancelButton};
-  static constexpr Button done{"relocation_done", "배치", 18, click, &Deco::processAfterSelectButton};
-  static constexpr Button rotate{"relocation_rotation", "회전", 90, turning, &Deco::processAfterRotateButton};
-  static constexpr Button store{"relocation_inven", "보관", -54, keeping, &Deco::processAfterKeepButton};
-  static constexpr Button all{"relocation_all-hd", "모두배치", -54, click, &Deco::processAllBatchButton};
-
+CursorCircle::CursorCircle(const Actions& what) : actions_(what) {
+  static constexpr Button rows[] = {{"relocation_cancel", "취소", 162, click, &Actions::cancel},
+                                    {"relocation_done", "배치", 18, click, &Actions::place},
+                                    {"relocation_rotation", "회전", 90, turning, &Actions::turn},
+                                    {"relocation_inven", "보관", -54, keeping, &Actions::keep},
+                                    {"relocation_all-hd", "모두배치", -54, click, &Actions::placeAll}};
   uiutil::addPicture(*this, "relocation_back", folder, {});
-  addButton(cancel);
-  addButton(done);
-  if (canTurn) addButton(rotate);
-  if (fourth != none) addButton(fourth == keep ? store : all);
+  for (const Button& row : rows)
+    if (what.*row.press) addButton(row);
   setScale(0.7f);
   run(actions::sequence({actions::scaleTo(0.12f, 1.06f), actions::scaleTo(0.08f, 1)}));
 }
@@ -88,7 +83,8 @@ void CursorCircle::setCursorPosition() {
   held_ = map->toWindow().apply(middle);
   // All buttons stay within reach.
   const Size window = ZupUtility::getScreenSize();
-  setPosition({std::clamp(held_.x, beside, window.width - beside), std::clamp(held_.y, below, window.height - above)});
+  setPosition(
+      {std::clamp(held_.x, beside, window.width - beside), std::clamp(held_.y, below, window.height - above)});
 }
 
 void CursorCircle::loopCheckTouched() {
@@ -97,8 +93,7 @@ void CursorCircle::loopCheckTouched() {
     const Button& row = *rows_[i];
     if (i == 0 && isCancelHeld()) return;
     playEffect(row.sound);
-    const Ptr<GameSceneDeco> deco = GameSceneDeco::current();
-    if (deco) (deco->*row.press)();
+    (actions_.*row.press)();
     return;  // this cursor may be gone
   }
 }

@@ -2,19 +2,22 @@
 
 #include <vector>
 
+#include "engine/Callback.h"
 #include "engine/Sprite.h"
 
 class cUIButton;
 
 /// The ring around what the player holds while he furnishes his shop, with a button for each thing that he can do
-/// with it. It follows the map, but never leaves the window. Only a finger that comes down inside it, or as near to the
-/// piece, carries that.
+/// with it. It follows the map, but never leaves the window. Only a finger that comes down inside it, or as near to
+/// the piece, carries that.
 class CursorCircle : public Node {
  public:
-  /// What there is to do besides cancelling, placing and turning.
-  enum Fourth { none, keep, placeAll };
+  /// What its buttons do. One without anything to do isn't there.
+  struct Actions {
+    Callback<> cancel, place, turn = {}, keep = {}, placeAll = {};
+  };
 
-  CursorCircle(Fourth fourth, bool canTurn);
+  explicit CursorCircle(const Actions& what);
   void onEnter() override;
 
   bool isTouchBeganInCircle(Point point) const;
@@ -27,6 +30,7 @@ class CursorCircle : public Node {
   void setCursorPosition();
   void loopCheckTouched();
 
+  const Actions actions_;
   Point held_;  // in the window, or beside it
   std::vector<Ptr<cUIButton>> buttons_;
   std::vector<const Button*> rows_;

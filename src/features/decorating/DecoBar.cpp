@@ -5,7 +5,6 @@
 #include "engine/Timers.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/quests/QuestBook.h"
-#include "src/features/decorating/GameSceneDeco.h"
 #include "src/ui/Ink.h"
 #include "src/ui/cUIButton.h"
 #include "src/ui/uiutil.h"
@@ -17,7 +16,7 @@ struct DecoBar::Button {
   const char* icon;
   float iconScale;
   const char* caption;
-  void (GameSceneDeco::*press)();
+  Callback<> Ways::*way;
   bool isHeldInTutorial = false;
 };
 
@@ -27,14 +26,13 @@ constexpr char folder[] = "UI_Resources/Image_ShopDeco/";
 
 }  // namespace
 
-DecoBar::DecoBar(bool isRelocating) {
-  using Deco = GameSceneDeco;
+DecoBar::DecoBar(bool isRelocating, const Ways& ways) : ways_(ways) {
   static constexpr Button rows[] = {
-      {false, "btn_main", {4, 4}, "shop_icon", 0.6f, "가구상점", &Deco::openShop, true},
-      {false, "btn_main", {91, 4}, "wand_icon", 0.6f, "편집모드", &Deco::startRelocateMode, true},
-      {false, "btn_main", {-87, 4}, "relocation_done2", 1, "배치완료", &Deco::exitDecoMode},
-      {true, "btn_x_main", {-40, 2}, nullptr, 1, "", &Deco::exitDecoMode},
-      {true, "btn_main", {4, 4}, "shop_icon", 0.6f, "가구상점", &Deco::openShop},
+      {false, "btn_main", {4, 4}, "shop_icon", 0.6f, "가구상점", &Ways::toShop, true},
+      {false, "btn_main", {91, 4}, "wand_icon", 0.6f, "편집모드", &Ways::toRelocating, true},
+      {false, "btn_main", {-87, 4}, "relocation_done2", 1, "배치완료", &Ways::out},
+      {true, "btn_x_main", {-40, 2}, nullptr, 1, "", &Ways::out},
+      {true, "btn_main", {4, 4}, "shop_icon", 0.6f, "가구상점", &Ways::toShop},
   };
   if (isRelocating) {
     Node* tip = uiutil::addPicture(*this, "tip", folder, {});
@@ -61,8 +59,7 @@ void DecoBar::loopCheckTouched() {
     if (!button->isSelected()) continue;
     if (row->isHeldInTutorial && QuestBook::getInstance()->HoldMenuInBtnForQuest(5, 3)) return;
     playEffect(ZupSoundManager::click);
-    const Ptr<GameSceneDeco> deco = GameSceneDeco::current();
-    if (deco) (deco->*row->press)();
+    (ways_.*row->way)();
     return;  // this bar may be gone
   }
 }

@@ -11,7 +11,6 @@
 #include "src/features/decorating/CursorCircle.h"
 #include "src/features/decorating/DecoBar.h"
 #include "src/features/decorating/DecoPopPointUI.h"
-#include "src/features/decorating/UIDecoShop.h"
 #include "src/features/decorating/decoratingMessages.h"
 #include "src/features/decorating/furnitureTrade.h"
 #include "src/features/decorating/shopSave.h"
@@ -103,7 +102,9 @@ GameSceneDeco::~GameSceneDeco() { ZupUtility::removeDownloadCallBack(this); }
 void GameSceneDeco::showBar(bool isRelocating) {
   state().isRelocateMode = isRelocating;
   if (bar_) bar_->removeFromParent();
-  bar_ = new DecoBar(isRelocating);
+  bar_ = new DecoBar(isRelocating, {.toShop = {this, &GameSceneDeco::openShop},
+                                    .toRelocating = {this, &GameSceneDeco::startRelocateMode},
+                                    .out = {this, &GameSceneDeco::exitDecoMode}});
   ZupUtility::getGameScene()->addChild(bar_, 4);
   DecoPopPointUI::showUI();
 }
@@ -115,13 +116,13 @@ void GameSceneDeco::startRelocateMode() {
 
 void GameSceneDeco::openShop() {
   putDown();
-  if (state().isRelocateMode) {  // what he has put away belongs to the list of his things
+  const bool hasMoved = state().isRelocateMode;
+  if (hasMoved) {
     DecoPopPoint::updatePoint();
     shopSave::send();
     showBar(false);
-    UIDecoShop::removeInfoForLastState();
   }
-  Screen::open(inFront::furnitureShop, {beautyTab});
+  Screen::open(inFront::furnitureShop, {beautyTab, hasMoved});
 }
 
 void GameSceneDeco::exitDecoMode() {
@@ -189,10 +190,14 @@ void GameSceneDeco::createCircleCursor() {
   const Furniture* piece = hand().getSelectedFurniture();
   if (!piece && !hand().getM_tileClicked()) return;
   const bool isCover = !piece || piece->isWall();
-  auto fourth = CursorCircle::none;  // what comes from his store is still there until it is placed
-  if (state().isRelocateMode) fourth = CursorCircle::keep;
-  else if (isCover && !isFromStore_) fourth = CursorCircle::placeAll;
-  cursor_ = new CursorCircle(fourth, piece && FurnitureRow::isRotatable(piece->getKind()));
+  CursorCircle::Actions actions{.cancel = {this, &GameSceneDeco::processAfterCancelButton},
+                                .place = {this, &GameSceneDeco::processAfterSelectButton}};
+  if (piece && FurnitureRow::isRotatable(piece->getKind()))
+    actions.turn = {this, &GameSceneDeco::processAfterRotateButton};
+  // What comes from his store is still there until it is placed.
+  if (state().isRelocateMode) actions.keep = {this, &GameSceneDeco::processAfterKeepButton};
+  else if (isCover && !isFromStore_) actions.placeAll = {this, &GameSceneDeco::processAllBatchButton};
+  cursor_ = new CursorCircle(actions);
   ZupUtility::getGameScene()->addChild(cursor_, 4);
   showHeld();
 }

@@ -38,7 +38,10 @@ const Screen furnitureShop({.state = inFront::furnitureShop,
                             .coversShop = true,
                             .holdsMenu = true,
                             .afterSave = tActivityNextMenuType::decoShop,
-                            .open = [](const Screen::Arguments& to) { onStartDecoShop(to[0]); }});
+                            .open = [](const Screen::Arguments& to) {  // a tab, and whether to begin there anew
+                              if (to[1]) UIDecoShop::removeInfoForLastState();
+                              onStartDecoShop(to[0]);
+                            }});
 const Screen points({.state = inFront::decorationPoints, .hud = Screen::everything});
 
 /// The tutorial keeps the player at what he is to buy.

@@ -6,11 +6,11 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/tables/Furnitures.h"
-#include "src/features/decorating/UIDecoShop.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/MessageKind.h"
 #include "src/ui/PopupTwoButton.h"
+#include "src/ui/Screen.h"
 #include "src/world/map/shopSize.h"
 
 namespace {
@@ -59,7 +59,7 @@ const Messages messages(
 
 void extendShop(Money money) {
   ZupSendDataUser::callExtendMap(getShopSizeWithShopLevel(player().shopExtensionStep + 1), money);
-  leaveShop();
+  Screen::close(inFront::furnitureShop);
   if (GameScene* play = ZupUtility::getGameScene()) play->notDrawCharacterAndMap(true, true);
 }
 
@@ -114,5 +114,3 @@ void decoratingMessages::askToExtendShop(const Price& price) {
                         .onOk = [money] { extendShop(money); },
                         .price = showsPrice ? static_cast<int>(price.amount) : 0});
 }
-
-void decoratingMessages::leaveShop() { tellScreen(&UIDecoShop::BackToGamePlay); }

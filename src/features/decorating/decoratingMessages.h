@@ -19,8 +19,4 @@ void askToBuyEverywhere(const FurnitureData& cover, const Price& price, const st
 void askToSell(const FurnitureData& piece, const Price& price, const std::function<void()>& onOk);
 void askToExtendShop(const Price& price);
 
-// Where an answer leads, also to a question of others about money that is short
-/// From the furniture shop to the player's own.
-void leaveShop();
-
 }  // namespace decoratingMessages

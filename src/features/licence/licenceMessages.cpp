@@ -7,7 +7,6 @@
 #include "src/data/inventories/WorkInven.h"
 #include "src/features/licence/beautyProducts/ZupSendDataBeautyProducts.h"
 #include "src/features/licence/work/ZupSendDataStyleBook.h"
-#include "src/features/licence/work/workLimits.h"
 #include "src/ui/GuideFace.h"
 #include "src/ui/MessageKind.h"
 #include "src/ui/PopupXmlOneButton.h"
@@ -32,16 +31,6 @@ const XmlMessages shelves({{.kind = licenceMessages::shelfFullForOrder,
                             .script = smallMessage::script,
                             .title = {smallMessage::above, "", 12},
                             .message = {smallMessage::below, "", 11}}});
-
-const XmlMessages limits([] {
-  std::vector<XmlMessage> rows;
-  for (const auto& [kind, first, second] : workLimits::messages())
-    rows.push_back({.kind = kind,
-                    .script = smallMessage::script,
-                    .title = {smallMessage::above, first, 11},
-                    .message = {smallMessage::below, second, 11}});
-  return rows;
-}());
 
 }  // namespace
 

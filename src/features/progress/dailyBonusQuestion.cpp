@@ -4,9 +4,8 @@
 #include "src/app/DailyBonus.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/quests/ZupSendDataQuest.h"
-#include "src/features/progress/PopupDailyBonus.h"
-#include "src/play/tellPlay.h"
 #include "src/ui/PopupXmlTwoButton.h"
+#include "src/ui/Screen.h"
 #include "src/ui/SpriteNumberFont.h"
 #include "src/ui/cZupSprite.h"
 
@@ -40,7 +39,7 @@ void showBonus(PopupXmlTwoButton& popup, int day) {
 
 void take() {
   ZupSendDataQuest::callMyDailyBonus();
-  tellScreen(&PopupDailyBonus::BackToGamePlay);
+  Screen::close(inFront::dailyBonus);
   player().setIsMonthSale(true);
 }
 

@@ -3,8 +3,8 @@
 #include "engine/Actions.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/quests/QuestBook.h"
+#include "src/data/quests/QuestScreens.h"
 #include "src/data/tables/Furnitures.h"
-#include "src/features/quests/QuestWindows.h"
 #include "src/features/quests/storyPictures.h"
 #include "src/ui/Purse.h"
 #include "src/ui/icons.h"
@@ -92,7 +92,7 @@ void CPannelQuestEpisode::story_Image_Touch(ZupSpriteTouch* button) {
   for (int number = 0; number <= current_; ++number) {
     if (quests_[number].get() != button) continue;
     BackToGamePlay();
-    QuestWindows::getInstance()->OpenQuestMenu(slot_);
+    QuestScreens::current().OpenQuestMenu(slot_);
     return;
   }
 }

@@ -7,13 +7,17 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/quests/QuestBook.h"
-#include "src/features/quests/QuestWindows.h"
 #include "src/features/quests/furnitureAdvice.h"
 #include "src/features/quests/storyPictures.h"
+#include "src/ui/Screen.h"
 #include "src/ui/Typewriter.h"
+#include "src/ui/help.h"
 #include "src/ui/popups.h"
 
 namespace {
+
+const Screen advice({.state = help::furnitureAdvice,
+                     .open = [](const Screen::Arguments& to) { CPannelQuestNpcTalk::openAdvice(to[0], to[1]); }});
 
 void blink(Node* arrow) {
   constexpr float beat = 0.48f;
@@ -34,13 +38,12 @@ void CPannelQuestNpcTalk::open(CPannelQuestNpcTalk* talk, int state) {
   popups::open(talk, state, z, state);
 }
 
-void CPannelQuestNpcTalk::tell(int slot) {
+void CPannelQuestNpcTalk::tell(int slot, const std::function<void()>& then) {
   const QuestMentData* ment = QuestBook::getInstance()->ment(slot);
   if (!ment) return;
   std::vector<Line> lines;
   for (const auto& [npc, name, text] : ment->talk) lines.push_back({std::atoi(npc.c_str()), name, text});
-  open(new CPannelQuestNpcTalk(lines, false, [slot] { QuestWindows::getInstance()->OpenStoryQuestMenu(slot); }),
-       inFront::quest);
+  open(new CPannelQuestNpcTalk(lines, false, then), inFront::quest);
 }
 
 void CPannelQuestNpcTalk::openAdvice(int tab, int index) {

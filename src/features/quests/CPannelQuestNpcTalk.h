@@ -18,8 +18,8 @@ class CPannelQuestNpcTalk : public UIBase {
     std::string text;
   };
 
-  /// A quest's story, and then its window.
-  static void tell(int slot);
+  /// A quest's story.
+  static void tell(int slot, const std::function<void()>& then);
   /// What the shop could do with, about a button on a tab of the furniture shop. Nothing when nobody has any advice.
   static void openAdvice(int tab, int index);
 

@@ -7,24 +7,15 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/QuestChains.h"
-#include "src/features/quests/QuestWindows.h"
 #include "src/features/quests/goToWork.h"
 #include "src/features/quests/storyPictures.h"
 #include "src/ui/Purse.h"
-#include "src/ui/Screen.h"
 #include "src/ui/uiutil.h"
 
 namespace {
 
 constexpr Color white{255, 255, 255}, softBrown{136, 104, 67};
 constexpr float ground = 5;  // of the stage on which somebody stands
-
-const Screen quest({.state = inFront::quest,
-                    .coversShop = true,
-                    .afterSave = tActivityNextMenuType::questMenu,
-                    .open = [](const Screen::Arguments& to) {
-                      QuestWindows::getInstance()->OpenQuestIconMenu(to[0]);
-                    }});
 
 QuestBook& quests() { return *QuestBook::getInstance(); }
 

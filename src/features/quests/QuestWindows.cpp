@@ -18,6 +18,11 @@ QuestWindows windows;
 
 QuestBook& quests() { return *QuestBook::getInstance(); }
 
+const Screen quest({.state = inFront::quest,
+                    .coversShop = true,
+                    .afterSave = tActivityNextMenuType::questMenu,
+                    .open = [](const Screen::Arguments& slot) { windows.OpenQuestIconMenu(slot[0]); }});
+
 /// Unlike PlayState::isShopInFront(), without the notice about a licence.
 bool isPlainShopInFront() { return ZupUtility::getGamePopupState() == inFront::shop; }
 
@@ -56,7 +61,7 @@ void QuestWindows::OpenQuestMenu(int slot) {
   if (!isPlainShopInFront()) return;
   if (!quests().isInTutorial(slot)) {
     if (!isDayHandled()) return;
-    if (!quest->isRead) return CPannelQuestNpcTalk::tell(slot);
+    if (!quest->isRead) return CPannelQuestNpcTalk::tell(slot, [=, this] { OpenStoryQuestMenu(slot); });
   }
   QuestGuide::getInstance()->HideArrowPositon();
   OpenStoryQuestMenu(slot);

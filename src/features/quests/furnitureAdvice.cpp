@@ -4,14 +4,8 @@
 #include <set>
 
 #include "src/features/decorating/FurnitureTabs.h"
-#include "src/features/quests/CPannelQuestNpcTalk.h"
-#include "src/ui/Screen.h"
-#include "src/ui/help.h"
 
 namespace {
-
-const Screen advice({.state = help::furnitureAdvice,
-                     .open = [](const Screen::Arguments& to) { CPannelQuestNpcTalk::openAdvice(to[0], to[1]); }});
 
 /// What customers miss, in the order of the tab's buttons.
 constexpr std::array services{"컷", "샴푸", "퍼머", "메이크업", "네일아트", "마사지", "태닝", "풋케어", "스파"};

@@ -7,7 +7,6 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/cFriendManager.h"
-#include "src/features/social/finding/UIFriendAdd.h"
 #include "src/features/staff/partTime/UITraining.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/tellPlay.h"
@@ -139,7 +138,7 @@ std::string PopupPirkoMsg::forMessenger() const {
 void PopupPirkoMsg::onBtnPirko() {
   player().invitedFriend = message_.memberNo;
   platform().SendMessagePIRKO(forMessenger());
-  tellScreen(&UIFriendAdd::hideAddBtn);
+  message_.sent();
   close();
 }
 

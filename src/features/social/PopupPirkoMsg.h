@@ -16,6 +16,7 @@ class PopupPirkoMsg : public UIBase {
     Purpose purpose = invitation;
     int64_t memberNo = 0;
     int collection = 0;  // of which something is asked for
+    Callback<> sent = {};
   };
 
   static void open(const Message& message);

@@ -218,12 +218,11 @@ void UIFriendList::setRemoving(bool isRemoving) {
 void UIFriendList::onFriendEdit() {
   playEffect(ZupSoundManager::click);
   if (isRemoving_ || tab_ == favourites) setRemoving(!isRemoving_);
-  else UIFriendSortMenu::open();
+  else UIFriendSortMenu::open({this, &UIFriendList::sortBy});
 }
 
-void UIFriendList::startRemoving() { setRemoving(true); }
-
 void UIFriendList::sortBy(int mode) {
+  if (mode == UIFriendSortMenu::removal) return setRemoving(true);
   if (std::exchange(player().friendSortMode, mode) == mode) return;
   showFriends();
   list_->moveTo(0);

@@ -22,10 +22,6 @@ class UIFriendList : public UIBase {
   void showFriends();
   void resetMyProfilePic(Texture* picture);
 
-  // What the sort menu leads to
-  void sortBy(int mode);
-  void startRemoving();
-
   void onEnter() override;
   void onExit() override;
   bool touchBegan(const Touch& touch) override;
@@ -44,6 +40,7 @@ class UIFriendList : public UIBase {
   /// How many more friends and invitations the next presents take.
   void showHint();
   void setRemoving(bool isRemoving);
+  void sortBy(int mode);
   cFriendManager::List people() const;
 
   void onSelectTab();

@@ -6,13 +6,10 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/features/social/UIFriendList.h"
-#include "src/play/tellPlay.h"
 #include "src/ui/popups.h"
 
 namespace {
 
-constexpr int removal = -1;
 constexpr int highestFirst = 0, lowestFirst = 100;
 
 /// cFriendManager sorts by these numbers.
@@ -22,18 +19,20 @@ const std::map<std::string, int> ways{{"friend_sort_LVup", highestFirst},
                                       {"friend_sort_Care", 2},
                                       {"friend_sort_Alba", 3},
                                       {"friend_sort_Clean", 4},
-                                      {"friend_sort_Delete", removal}};
+                                      {"friend_sort_Delete", UIFriendSortMenu::removal}};
 
 }  // namespace
 
-void UIFriendSortMenu::open() {
+void UIFriendSortMenu::open(const Callback<int>& chosen) {
   constexpr Point overItsKey{244, 193};
-  auto* menu = new UIFriendSortMenu;
+  auto* menu = new UIFriendSortMenu(chosen);
   menu->setPosition(overItsKey * menu->scaleX());
   popups::open(menu, inFront::question, 7, inFront::question);
 }
 
-UIFriendSortMenu::UIFriendSortMenu() { load("UI_social/friend_arrange.xml"); }
+UIFriendSortMenu::UIFriendSortMenu(const Callback<int>& chosen) : chosen_(chosen) {
+  load("UI_social/friend_arrange.xml");
+}
 
 void UIFriendSortMenu::createControl(const SpriteResource& element) {
   const auto way = ways.find(element.id);
@@ -60,6 +59,5 @@ void UIFriendSortMenu::onBtnSelect(ZupSpriteTouch* button) {
   playEffect(ZupSoundManager::click);
   const int way = std::ranges::find(ways_, button, [](const auto& way) { return way.first.get(); })->second;
   popups::close(this);
-  if (way == removal) tellScreen(&UIFriendList::startRemoving);
-  else tellScreen(&UIFriendList::sortBy, way);
+  chosen_(way);
 }

@@ -6,7 +6,9 @@
 /// How the friend list is sorted, and the way to part from somebody. A tap beside it closes it.
 class UIFriendSortMenu : public UIBase {
  public:
-  static void open();
+  /// `chosen` is told how cFriendManager sorts from now on, or `removal`.
+  static void open(const Callback<int>& chosen);
+  static constexpr int removal = -1;
 
   void onEnter() override;
   void onExit() override;
@@ -16,8 +18,9 @@ class UIFriendSortMenu : public UIBase {
   void createControl(const SpriteResource& element) override;
 
  private:
-  UIFriendSortMenu();
+  explicit UIFriendSortMenu(const Callback<int>& chosen);
   void onBtnSelect(ZupSpriteTouch* button);
 
+  const Callback<int> chosen_;
   std::vector<std::pair<Ptr<ZupSpriteTouch>, int>> ways_;
 };

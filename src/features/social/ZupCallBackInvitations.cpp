@@ -3,6 +3,7 @@
 #include "src/data/cFriendManager.h"
 #include "src/features/social/PirkoLink.h"
 #include "src/features/social/PopupRecommendInput.h"
+#include "src/features/social/UIFriendList.h"
 #include "src/features/social/ZupCallBackSocial.h"
 #include "src/features/social/finding/UIFriendAdd.h"
 #include "src/features/social/finding/UIFriendAddReward.h"
@@ -68,6 +69,7 @@ void ZupCallBackSocial::callBackAddAccrueFriend(const Reply& reply) {
   if (!reply.ok() || taken.size() == 0) return;
   cFriendManager::GetInstance()->markRewardTaken(taken.at(0).asInt());
   applyTotals(reply["sdata"], {Total::cash});
+  tellScreen(&UIFriendList::showFriends);  // it says how many are missing for the next one
   tellScreen(&UIFriendAddReward::setViewRewardPop, taken.at(1).asInt());
 }
 

@@ -6,7 +6,6 @@
 #include "src/data/inventories/LicenseMtrlInven.h"
 #include "src/data/tables/Materials.h"
 #include "src/features/social/ZupSendDataSocial.h"
-#include "src/features/social/guestBook/QDPopupGuestBook.h"
 #include "src/features/social/profile/PhotoFrame.h"
 #include "src/features/social/profile/userPhoto.h"
 #include "src/platform/ZMPManagerAndroid.h"
@@ -157,18 +156,18 @@ void socialMessages::askToRequest(const PopupPirkoMsg::Message& message, int gif
   askForMessenger(24, "요청", message, giftKind, giftCount);
 }
 
-void socialMessages::askToAddWriter(const std::string& memberNo) {
+void socialMessages::askToAddWriter(const std::function<void()>& onOk) {
   PopupXmlTwoButton::open({.kind = 25,
                            .title = {plainQuestion::title, "알림", 11},
                            .message = {plainQuestion::middle, "친구로 추가 하시겠습니까?"},
-                           .ok = {"예", [memberNo] { tellScreen(&QDPopupGuestBook::addFriendGuestBook, memberNo); }},
+                           .ok = {"예", onOk},
                            .state = inFront::guestBookFriend});
 }
 
-void socialMessages::askToDelete(const std::string& entry) {
+void socialMessages::askToDelete(const std::function<void()>& onOk) {
   PopupXmlTwoButton::open({.kind = 26,
                            .title = {plainQuestion::title, "알림", 11},
                            .message = {plainQuestion::middle, "메세지를 삭제 하시겠습니까?"},
-                           .ok = {"예", [entry] { tellScreen(&QDPopupGuestBook::deleteGuestBookMessage, entry); }},
+                           .ok = {"예", onOk},
                            .state = inFront::guestBookDeletion});
 }

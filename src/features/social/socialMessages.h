@@ -1,6 +1,6 @@
 #pragma once
 
-#include <string>
+#include <functional>
 
 #include "src/features/social/PopupPirkoMsg.h"
 
@@ -25,7 +25,7 @@ void askToInvite(const PopupPirkoMsg::Message& message);
 void askToRequest(const PopupPirkoMsg::Message& message, int giftKind, int giftCount);
 
 /// A writer in the guest book is to become a friend; an entry is to go.
-void askToAddWriter(const std::string& memberNo);
-void askToDelete(const std::string& entry);
+void askToAddWriter(const std::function<void()>& onOk);
+void askToDelete(const std::function<void()>& onOk);
 
 }  // namespace socialMessages

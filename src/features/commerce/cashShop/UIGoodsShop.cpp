@@ -5,6 +5,7 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/features/commerce/cashShop/UICashGoldShop.h"
+#include "src/features/commerce/cashShop/storePurchase.h"
 #include "src/play/GameScene.h"
 #include "src/ui/Purse.h"
 #include "src/ui/UITabControl.h"
@@ -32,6 +33,7 @@ UIGoodsShop::UIGoodsShop(const std::vector<Page>& pages) : pages_(pages), tabs_(
 UIGoodsShop::~UIGoodsShop() = default;
 
 void UIGoodsShop::open(int page) {
+  storePurchase::tellIfUnpaid({this, &UIGoodsShop::onUnpaid});
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/cashshop.xml");
   createDefaultTTF("상 점", {373, 20}, fonts::Align::left, {20, 590}, 17, white);

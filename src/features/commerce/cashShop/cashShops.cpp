@@ -10,7 +10,6 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/tables/Offers.h"
 #include "src/features/commerce/cashShop/storePurchase.h"
-#include "src/features/commerce/offers/PopupDailySale.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/net/Reply.h"
@@ -95,25 +94,6 @@ const XmlMessages notices(
       .title = {{.at = {137, 105}, .anchor = {0.5f, 0}}, "캐시가 부족합니다.", 12},
       .message = {{.at = {137, 85}, .anchor = {0.5f, 0}}, "충전 후 구입해주세요.", 12}}});
 
-/// On a phone the store covers the game, so a player who still sees this after a while has come back without an
-/// answer.
-void showWaiting(PopupXmlOneButton& popup) {
-  constexpr float patience = 30;
-  auto* mark = new cZupIcon;
-  mark->initLoadingAni({138, 28});
-  popup.addChild(mark, PopupXmlOneButton::overScript);
-  popup.setOkVisible(false);
-  popup.run(actions::sequence({actions::delay(patience), actions::call([mark = Weak<Node>(mark)](Node& wait) {
-                                 if (mark) mark->removeFromParent();
-                                 static_cast<PopupXmlOneButton&>(wait).setOkVisible(true);
-                               })}));
-}
-
-Weak<PopupXmlOneButton>& paymentWait() {
-  static auto& wait = *new Weak<PopupXmlOneButton>;
-  return wait;
-}
-
 }  // namespace
 
 std::string cashShops::advice() { return "구매하실 상품을 선택해주세요."; }
@@ -163,9 +143,8 @@ void cashShops::askToGive(const CashData& pack) {
   askForWon(5, "BUY CASH", "캐시를 구매 하시겠습니까?", pack, give, nameOf(player().shownMemberNo));
 }
 
-void cashShops::askToBuySale(const CashData& pack) {
-  askForWon(7, "BUY SPECIAL CASH", "스페셜 캐시를 구매 하시겠습니까?", pack,
-            [] { tellScreen(&PopupDailySale::chargeCahsGold); });
+void cashShops::askToBuySale(const CashData& pack, const std::function<void()>& onOk) {
+  askForWon(7, "BUY SPECIAL CASH", "스페셜 캐시를 구매 하시겠습니까?", pack, onOk);
 }
 
 void cashShops::askToExtendOrders(const AlbaReqExtendData& extension) {
@@ -184,19 +163,4 @@ void cashShops::askToExtendOrders(const AlbaReqExtendData& extension) {
                                  popup.addText(IntToStr(cost), 12, ink::brown, {165, 82}, {0, 0.5f});
                                },
                            .ok = {"확인", ZupSendDataTraining::callDataTrainingOrderExpand}});
-}
-
-void cashShops::showPaymentWait(const char* title, const char* message) {
-  endPaymentWait();
-  paymentWait() = PopupXmlOneButton::open({.kind = 47,
-                                           .script = smallMessage::withHeart,
-                                           .title = {smallMessage::first, title},
-                                           .message = {smallMessage::second, message},
-                                           .show = showWaiting});
-}
-
-void cashShops::endPaymentWait() {
-  if (!paymentWait()) return;
-  paymentWait()->close();
-  paymentWait() = nullptr;
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <functional>
 #include <string>
 
 class Reply;
@@ -33,13 +34,9 @@ void askToBuy(const CashData& pack);
 void askToGive(const CashData& pack);
 /// A refused purchase whose answer can't be used may have been a yes: the server tells what is left.
 void checkPurse(const Reply& refusal);
-void askToBuySale(const CashData& pack);
+/// Today's sale, which charges for it itself.
+void askToBuySale(const CashData& pack, const std::function<void()>& onOk);
 /// Room for more part-time jobs, unless he has all there is.
 void askToExtendOrders(const AlbaReqExtendData& extension);
-
-/// Stands over everything, from the way to the platform's store until the payment is done, refused or given up. It
-/// has no button at first, but nobody has to wait for a store that never answers.
-void showPaymentWait(const char* title, const char* message);
-void endPaymentWait();
 
 }  // namespace cashShops

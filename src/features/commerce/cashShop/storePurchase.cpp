@@ -2,18 +2,21 @@
 
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Offers.h"
-#include "src/features/commerce/cashShop/UIGoodsShop.h"
+#include "src/features/commerce/cashShop/paymentWait.h"
 #include "src/platform/ZMPManagerAndroid.h"
 
 namespace {
 
+Callback<> shop;
+
 void end(bool isPaid) {
-  cashShops::endPaymentWait();
-  if (UIGoodsShop* shop = UIGoodsShop::current(); shop && !isPaid)
-    shop->tell("구매하지 않았어요. 결제된 금액은 없습니다.");
+  paymentWait::end();
+  if (!isPaid) shop();
 }
 
 }  // namespace
+
+void storePurchase::tellIfUnpaid(const Callback<>& openShop) { shop = openShop; }
 
 void storePurchase::start(const CashData& pack, Offer offer, int64_t receiver) {
   constexpr int products = 6;
@@ -22,7 +25,7 @@ void storePurchase::start(const CashData& pack, Offer offer, int64_t receiver) {
   ZMPManagerAndroid& platform = *ZMPManagerAndroid::getInstance();
   // The last one's key would be taken for this one's.
   if (platform.isPaymentKeyAwaited())
-    return cashShops::showPaymentWait("이전 결제를 확인하고 있습니다.", "잠시만 기다려 주세요");
+    return paymentWait::show("이전 결제를 확인하고 있습니다.", "잠시만 기다려 주세요");
   const int item = player().getDailyItem();
   player().forgetPurchase();
   player().purchase = {"prismelle.item." + std::to_string(pack.index + 1), static_cast<int>(pack.Won)};
@@ -33,6 +36,6 @@ void storePurchase::start(const CashData& pack, Offer offer, int64_t receiver) {
     player().setDailyCash(1);
     player().setDailyItem(item);
   }
-  cashShops::showPaymentWait("결제 진행중 입니다.", "잠시만 기다려 주세요");
+  paymentWait::show("결제 진행중 입니다.", "잠시만 기다려 주세요");
   platform.reqBuyCashItem(player().purchase.product, end);
 }

@@ -7,7 +7,6 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxItemDP.h"
-#include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxMenu.h"
 #include "src/features/commerce/mysteryBoxes/ZupSendDataMagicBox.h"
 #include "src/features/commerce/mysteryBoxes/boxShops.h"
 #include "src/features/commerce/mysteryBoxes/mysteryMessages.h"
@@ -106,7 +105,7 @@ void GameSceneMysteryBoxItem::onBtnX() {
 void GameSceneMysteryBoxItem::onBtnBack() {
   if (lid_ != shut) return;
   BackToGamePlay();
-  onStartMysteryBoxMenu(shop());
+  Screen::open(inFront::mysteryBoxMenu, {shop()});
 }
 
 void GameSceneMysteryBoxItem::BackToGamePlay() {

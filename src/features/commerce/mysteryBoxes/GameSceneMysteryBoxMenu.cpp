@@ -4,7 +4,6 @@
 #include <iterator>
 
 #include "src/data/ZupSoundManager.h"
-#include "src/features/commerce/mysteryBoxes/GameSceneMysteryBox.h"
 #include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxItem.h"
 #include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxMenuDP.h"
 #include "src/features/commerce/mysteryBoxes/boxShops.h"
@@ -14,7 +13,9 @@
 
 namespace {
 
-const Screen boxesOfAKind({.state = inFront::mysteryBoxMenu, .coversShop = true});
+const Screen boxesOfAKind({.state = inFront::mysteryBoxMenu,
+                           .coversShop = true,
+                           .open = [](const Screen::Arguments& shop) { onStartMysteryBoxMenu(shop[0]); }});
 
 }  // namespace
 
@@ -61,7 +62,7 @@ void GameSceneMysteryBoxMenu::onSelectDP(cUICmdTarget* card) {
 
 void GameSceneMysteryBoxMenu::onBtnBack() {
   BackToGamePlay();
-  onStartMysteryShop();
+  Screen::open(inFront::mysteryShop);
 }
 
 void GameSceneMysteryBoxMenu::BackToGamePlay() {

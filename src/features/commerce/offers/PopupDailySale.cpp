@@ -117,7 +117,7 @@ void PopupDailySale::showPrice() {
 
 void PopupDailySale::onBuy() {
   playEffect(ZupSoundManager::click);
-  cashShops::askToBuySale(pack_);
+  cashShops::askToBuySale(pack_, [] { tellScreen(&PopupDailySale::chargeCahsGold); });
 }
 
 void PopupDailySale::chargeCahsGold() {

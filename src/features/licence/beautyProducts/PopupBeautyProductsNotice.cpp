@@ -6,7 +6,6 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Materials.h"
-#include "src/features/licence/beautyProducts/UIBeautyProducts.h"
 #include "src/features/licence/beautyProducts/shelfOrder.h"
 #include "src/features/licence/licenceMessages.h"
 #include "src/play/touch/GameSceneTouch.h"

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "src/data/PlayState.h"
+#include "src/features/licence/beautyProducts/shelfOrder.h"
 #include "src/ui/UIBase.h"
 
 struct BeautyMtrlData;
@@ -26,6 +27,5 @@ class UIBeautyProducts : public UIBase {
   const int shelf_;
 };
 
-/// A tap on a shelf, by what it is up to: BeautyProducts.
-enum BeautyProducts { orderProducts = 0, productsComing = 1, gatherProducts = 2, productsReturned = 3 };
+/// A tap on a shelf, by what it is up to: shelfOrder's BeautyProducts.
 void onStartBeautyProducts(int shelf, int secondsLeft, int what, int material);

@@ -5,6 +5,9 @@
 struct BeautyMtrlData;
 class GameSceneTouch;
 
+/// What a shelf is up to.
+enum BeautyProducts { orderProducts = 0, productsComing = 1, gatherProducts = 2, productsReturned = 3 };
+
 /// What the screens around a shelf's order of beauty products share.
 namespace shelfOrder {
 

@@ -5,9 +5,6 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/data/tables/Licences.h"
-#include "src/features/licence/learning/UILicense.h"
-#include "src/features/licence/magazine/UIBeautyMagazine.h"
-#include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
 #include "src/ui/icons.h"
 
@@ -74,6 +71,6 @@ void PopupLicenseSet::stampPrize(Node* icon, const std::string& name, Point at) 
 
 void PopupLicenseSet::onSelectReward() {
   close();
-  if (UILicense* licences = findScreen<UILicense>()) licences->BackToGamePlay();
-  onStartBeautyMagazineSet(set_);
+  Screen::close(inFront::licences);
+  Screen::open(inFront::beautyMagazine, {0, set_});
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "src/features/licence/magazine/setReward.h"
+#include "src/features/licence/magazine/claimSetReward.h"
 #include "src/ui/UIBase.h"
 
 class PopupMagazineDP;

@@ -13,7 +13,6 @@
 #include "src/features/licence/magazine/CStorePicker.h"
 #include "src/features/licence/magazine/PopupMagazine.h"
 #include "src/features/licence/magazine/UIBeautyMagazineDP.h"
-#include "src/features/licence/magazine/setReward.h"
 #include "src/ui/Purse.h"
 #include "src/ui/Screen.h"
 #include "src/ui/VerticalScroll.h"
@@ -36,7 +35,9 @@ const Screen screen({.state = inFront::beautyMagazine,
                      .coversShop = true,
                      .holdsMenu = true,
                      .afterSave = tActivityNextMenuType::beautyMagazine,
-                     .open = [](const Screen::Arguments& to) { onStartBeautyMagazine(to[0]); }});
+                     .open = [](const Screen::Arguments& to) {  // a licence, or a set
+                       to[1] ? onStartBeautyMagazineSet(to[1]) : onStartBeautyMagazine(to[0]);
+                     }});
 
 Sprite* glowing(Sprite* button) {
   constexpr int frames = 4;

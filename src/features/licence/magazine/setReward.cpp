@@ -1,5 +1,3 @@
-#include "src/features/licence/magazine/setReward.h"
-
 #include <algorithm>
 #include <functional>
 
@@ -14,15 +12,14 @@
 #include "src/features/licence/learning/ZupCallBackLicense.h"
 #include "src/features/licence/learning/ZupSendDataLicense.h"
 #include "src/features/licence/magazine/UIBeautyMagazine.h"
+#include "src/features/licence/magazine/claimSetReward.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
 
-// A claim and what follows, from top to bottom. Each step waits until the player has read the news of the one before:
+// What follows a claim, from top to bottom. Each step waits until the player has read the news of the one before:
 // the set's reward, a page that opens when it is the first licence of another set, and now and then a bonus.
 
 namespace {
-
-int claimed = 0;  // the set whose reward is on its way; nothing can be touched until it has come
 
 void report(int quest, int number) { QuestBook::getInstance()->Change_Quest_Value(quest, number, 1); }
 
@@ -37,35 +34,13 @@ void showNewPage(const LicenseData& licence, const std::function<void()>& then) 
 
 }  // namespace
 
-SetReward::SetReward(const LicenseSetData& set) {
-  const auto licences = LicenseInven::getInstance()->licencesOf(set);
-  const bool isOfLegends = !licences.empty() && licences.front()->isLegend();
-  if (set.RewardFurniture > 0) {
-    kind = isOfLegends && set.Rwdlicense <= 0 ? furnitureOfLegends : furniture;
-    piece = FurnituresManager::getInstance()->getItemByID(set.RewardFurniture);
-  } else {
-    kind = legend;
-    const LicenseManager& all = *LicenseManager::getInstance();
-    if (set.Special) licence = all.getItemByID(set.Rwdlicense, true);
-    if (!licence) licence = all.getItemByID(set.Rwdlicense, false);
-  }
-}
-
-void claimSetReward(const LicenseSetData& set) {
-  const SetReward reward(set);
-  if (!reward) return;
-  claimed = set.SetNum;
-  if (reward.piece) ZupSendDataLicense::callLicenseReward(claimed, reward.piece->ObjectNum, MSG_REWARD_FURNITURE);
-  else ZupSendDataLicense::callLicenseReward(claimed, reward.licence->LicenseNum, MSG_REWARD_LICENSE);
-}
-
 void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
   if (!reply.ok()) {
     // It can be claimed again, unless an answer was lost and the server has given it already.
     if (reply.isAnswer()) ZupSendDataLicense::callRewardSetList();
     return;
   }
-  const int set = claimed, reward = reply.echo().at(0).asInt();
+  const int set = claimedSet(), reward = reply.echo().at(0).asInt();
   const auto askForBonus = [set] { ZupSendDataLicense::callSetRewardExtra(set); };
   NGameData::getInstance()->rewardedSets.push_back(set);
   report(QuestKind::licenceRewardTaken, 0);

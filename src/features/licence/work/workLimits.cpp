@@ -7,6 +7,7 @@
 #include "src/data/inventories/WorkInven.h"
 #include "src/data/tables/Licences.h"
 #include "src/features/licence/licenceMessages.h"
+#include "src/ui/PopupXmlOneButton.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/people/People.h"
 
@@ -58,6 +59,16 @@ std::string namesOf(const std::vector<int>& furniture) {
   for (const int kind : furniture) names += (names.empty() ? "" : " 또는 ") + std::string(pieceOf(kind).name);
   return names;
 }
+
+const XmlMessages limits([] {
+  std::vector<XmlMessage> rows;
+  for (const auto& [kind, first, second] : workLimits::messages())
+    rows.push_back({.kind = kind,
+                    .script = smallMessage::script,
+                    .title = {smallMessage::above, first, 11},
+                    .message = {smallMessage::below, second, 11}});
+  return rows;
+}());
 
 }  // namespace
 

@@ -11,8 +11,9 @@ class FriendCard : public cUIScrollitem {
   void setUsable(bool isUsable);
   /// He was written to.
   void setTextureBtn();
-  /// The button was tapped, grey or not, and the screen knows of whom.
-  virtual void onBtnAddFriend() = 0;
+  /// The button was tapped, grey or not, and the screen knows of whom. `written` is called if that leads to a
+  /// message.
+  virtual void onBtnAddFriend(const Callback<>& written) = 0;
 
   bool touchEndedWithLocation(Point point) override;
 

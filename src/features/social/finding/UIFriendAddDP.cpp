@@ -78,14 +78,16 @@ void UIFriendAddDP::addGift() {
   addText(MakeStr("%d개 드려요", gift().count), 8, violet, {text + 13, 40.5f}, {0, 0.5f});
 }
 
-void UIFriendAddDP::onBtnAddFriend() {
+void UIFriendAddDP::onBtnAddFriend(const Callback<>& written) {
   if (isBlocked()) return tell("친구가 메시지 수신을", "거부한 상태입니다!");
   if (isUsable()) {
     if (collection_)
-      socialMessages::askToRequest(
-          {.purpose = PopupPirkoMsg::collection, .memberNo = person().memberNo, .collection = collection_->num},
-          gift().kind, gift().count);
-    else if (isNewcomer()) socialMessages::askToInvite({.memberNo = person().memberNo});
+      socialMessages::askToRequest({.purpose = PopupPirkoMsg::collection,
+                                    .memberNo = person().memberNo,
+                                    .collection = collection_->num,
+                                    .sent = written},
+                                   gift().kind, gift().count);
+    else if (isNewcomer()) socialMessages::askToInvite({.memberNo = person().memberNo, .sent = written});
     else callAddFriend();
   } else if (isNewcomer()) {
     tell("초대한 친구에게는 31일에 1번만", "보낼 수 있습니다.");

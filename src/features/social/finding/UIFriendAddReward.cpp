@@ -7,10 +7,8 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/cFriendManager.h"
-#include "src/features/social/UIFriendList.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/socialMessages.h"
-#include "src/play/tellPlay.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/popups.h"
 #include "src/ui/uiutil.h"
@@ -119,7 +117,6 @@ void UIFriendAddReward::onBtnBonus(ZupSpriteTouch* button) {
 
 void UIFriendAddReward::setViewRewardPop(int cash) {
   showPresents();
-  tellScreen(&UIFriendList::showFriends);  // it says how many are missing for the next one
   socialMessages::showInvitationCount(cash);
 }
 

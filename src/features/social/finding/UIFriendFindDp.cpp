@@ -38,7 +38,7 @@ void UIFriendFindDp::createControl(const SpriteResource& element) {
   }
 }
 
-void UIFriendFindDp::onBtnAddFriend() {
+void UIFriendFindDp::onBtnAddFriend(const Callback<>& /*written*/) {
   if (person().nMsgState != 0)
     PopupXmlOneButton::notice(socialMessages::aboutMessage, "선택한 유저가 게임내에서 메시지 수신을",
                               "거부한 상태입니다!");

@@ -12,7 +12,7 @@ class UIFriendFindDp : public FriendCard {
   float getItemWidth() const override { return width; }
   float getItemHeight() const override { return step; }
   void loadSprite() override;
-  void onBtnAddFriend() override;
+  void onBtnAddFriend(const Callback<>& written) override;
 
  protected:
   void createControl(const SpriteResource& element) override;

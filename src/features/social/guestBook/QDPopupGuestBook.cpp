@@ -124,8 +124,10 @@ void QDPopupGuestBook::createScroll() {
 
   entries_->removeAllItems();
   float y = listView.height;
+  QDPopupGuestBookDP::Remove remove;
+  if (isOwn()) remove = {this, &QDPopupGuestBook::deleteGuestBookMessage};
   for (const GUEST_BOOK_FILE& entry : entries) {
-    auto* item = new QDPopupGuestBookDP(entry, isOwn());
+    auto* item = new QDPopupGuestBookDP(entry, remove);
     item->setPosition({0, y -= QDPopupGuestBookDP::height});
     item->setCommand({this, &QDPopupGuestBook::selectProfile});
     entries_->addItem(item);
@@ -147,7 +149,9 @@ void QDPopupGuestBook::selectProfile(cUICmdTarget* item) {
   const int64_t writer = static_cast<QDPopupGuestBookDP*>(item)->writer();
   if (writer == ZMPManagerAndroid::getInstance()->getMemberNo()) return;
   const Friend person = store().GetFaFriendInfoBySocialID(writer);
-  if (!person) return socialMessages::askToAddWriter(std::to_string(writer));
+  if (!person)
+    return socialMessages::askToAddWriter(
+        [writer] { tellScreen(&QDPopupGuestBook::addFriendGuestBook, std::to_string(writer)); });
   BackToGamePlay();
   visitFriend(*person);
 }

@@ -35,8 +35,8 @@ Label* paragraph(const std::string& message, Size box) {
 
 }  // namespace
 
-QDPopupGuestBookDP::QDPopupGuestBookDP(const GUEST_BOOK_FILE& entry, bool mayDelete)
-    : entry_(entry), mayDelete_(mayDelete) {
+QDPopupGuestBookDP::QDPopupGuestBookDP(const GUEST_BOOK_FILE& entry, const Remove& remove)
+    : entry_(entry), remove_(remove) {
   setSize({308, height});
 }
 
@@ -44,7 +44,7 @@ void QDPopupGuestBookDP::loadSprite() { load("UI_social/GuestBook/guestBookDP.xm
 
 void QDPopupGuestBookDP::createControl(const SpriteResource& element) {
   if (element.id == "pic_profile") showPhoto(element.position);
-  else if (element.id == "btn_delete") delete_ = mayDelete_ ? createSprite(element.id, overScript) : nullptr;
+  else if (element.id == "btn_delete") delete_ = remove_ ? createSprite(element.id, overScript) : nullptr;
   else if (element.id == (entry_.secret ? "text_bubble_secret" : "text_bubble")) {
     if (Sprite* bubble = createSprite(element.id)) showText(*bubble);
   } else if (element.id == "secret_icon" && entry_.secret) {
@@ -60,7 +60,7 @@ void QDPopupGuestBookDP::showPhoto(Point at) {
 void QDPopupGuestBookDP::showText(Node& bubble) {
   constexpr Color orange{186, 66, 0}, grey{150, 126, 112};
   constexpr float left = 17;
-  const float right = bubble.size().width - (mayDelete_ ? 34 : 12);
+  const float right = bubble.size().width - (remove_ ? 34 : 12);
   uiutil::fitText(uiutil::addText(bubble, entry_.name, 10, orange, {left, 53}, {0, 0.5f}), right - left - 62);
   uiutil::addText(bubble, dateText(entry_.date), 8, grey, {right, 53}, {1, 0.5f});
   Label* message = paragraph(entry_.message, {right - left, 38});
@@ -73,7 +73,7 @@ bool QDPopupGuestBookDP::touchEndedWithLocation(Point point) {
   if (!isAt(point)) return false;
   if (delete_ && ZupUtility::PtInRectToSpace(delete_, point)) {
     playEffect(ZupSoundManager::click);
-    socialMessages::askToDelete(entry_.id);
+    socialMessages::askToDelete([remove = remove_, id = entry_.id] { remove(id); });
   } else {
     onCallFn();
   }

@@ -8,7 +8,9 @@ class QDPopupGuestBookDP : public cUIScrollitem {
  public:
   static constexpr float height = 72;
 
-  QDPopupGuestBookDP(const GUEST_BOOK_FILE& entry, bool mayDelete);
+  /// By its id. Without it the player may not.
+  using Remove = Callback<const std::string&>;
+  QDPopupGuestBookDP(const GUEST_BOOK_FILE& entry, const Remove& remove);
 
   int64_t writer() const { return entry_.writer; }
 
@@ -23,6 +25,6 @@ class QDPopupGuestBookDP : public cUIScrollitem {
   void showText(Node& bubble);
 
   const GUEST_BOOK_FILE entry_;
-  const bool mayDelete_;
+  const Remove remove_;
   Ptr<Sprite> delete_;
 };

@@ -13,13 +13,12 @@
 #include "src/data/tables/Staff.h"
 #include "src/features/staff/dressing/UIClerkDressShop.h"
 #include "src/features/staff/hiring/PopupNotice.h"
-#include "src/features/staff/hiring/UIEmployees.h"
 #include "src/features/staff/hiring/UIEmployeesJobs.h"
 #include "src/features/staff/hiring/ZupSendEmployees.h"
 #include "src/features/staff/hiring/staffRules.h"
 #include "src/features/staff/staffMessages.h"
-#include "src/play/tellPlay.h"
 #include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/Screen.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/uiutil.h"
 #include "src/world/dolls/CzupCharacter.h"
@@ -229,7 +228,7 @@ void UIEmployeesDP::dress() {
   const auto self = std::ranges::find(clerks, npc_.npc_id, &Clerk::npc);
   if (self == clerks.end()) return;
   const auto place = static_cast<int>(self - clerks.begin());
-  tellScreen(&UIEmployees::BackToGamePlay);
+  Screen::close(inFront::staff);
   onStartClerkDressShop(place);
 }
 

@@ -11,7 +11,6 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/tables/Staff.h"
-#include "src/features/staff/partTime/UITraining.h"
 #include "src/features/staff/partTime/jobPicture.h"
 #include "src/features/staff/staffMessages.h"
 #include "src/play/effects/EffectManager.h"
@@ -75,7 +74,7 @@ void PopupTrainingStart::showGauge() {
 
 void PopupTrainingStart::BackToGamePlay() {
   popups::close(this);
-  tellScreen(&UITraining::BackToGamePlay);
+  Screen::close(inFront::partTimeJobs);
   if (hasSucceeded_) dropHearts();
 }
 

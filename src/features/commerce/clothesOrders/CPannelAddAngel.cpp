@@ -1,4 +1,4 @@
-#include "src/features/commerce/cashShop/CPannelAddAngel.h"
+#include "src/features/commerce/clothesOrders/CPannelAddAngel.h"
 
 #include <algorithm>
 

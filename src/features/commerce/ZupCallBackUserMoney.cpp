@@ -1,4 +1,4 @@
-#include "src/features/commerce/cashShop/ZupCallBackUserMoney.h"
+#include "src/features/commerce/ZupCallBackUserMoney.h"
 
 #include <algorithm>
 
