@@ -1,11 +1,8 @@
 #include "src/data/ZupSendDataUser.h"
 
-#include "engine/Log.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/Account.h"
-#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
-#include "src/data/tables/Offers.h"
 #include "src/net/Request.h"
 #include "src/net/ZupSendData.h"
 
@@ -41,48 +38,10 @@ void ZupSendDataUser::callGetGuestSocialID() { Request("getguestid").text("0").s
 
 void ZupSendDataUser::callGetServerTime() { Request("rdate").send(Procedure::user); }
 
-void ZupSendDataUser::callExtendMap(int newSize, Money money) {
-  Request("extendmap").id().num(newSize).num(static_cast<int>(money)).num(ZupSendData::device).send(Procedure::user);
-}
-
-void ZupSendDataUser::callBuyGold() {
-  int pack = player().selectGold;
-  if (pack < 1 || pack > 6) {
-    logLine("골드구매 상품아이디 오류: %d", pack);
-    pack = 0;
-  }
-  Request("buygold").id().text(pack ? "bs10" + std::to_string(pack) : "bs000").send(Procedure::user);
-}
-
-void ZupSendDataUser::callCrossPromotion() {
-  const int notice = PlayState::current().noticeReward.value_or(0);
-  Request("crosscash").id().text(std::to_string(notice)).send(Procedure::user);
-}
-
 void ZupSendDataUser::callGiveCafeJoin() { Request("givecafejoin").text(account()).send(Procedure::user); }
 
-void ZupSendDataUser::callMonthSale(int origin) {
-  Request("chkfirstpayment").id().echo(origin).send(Procedure::user);
-}
-
-void ZupSendDataUser::callDailySale() {
-  const DailySaleData* sale = DailySaleDataManager::getInstance()->getItemByIndex(player().getM_level(), 1);
-  Request("checkspecialitem").num(sale ? sale->code : 0).send(Procedure::user);
-}
-
-void ZupSendDataUser::callGiftCashReceive() { Request("checkpresentcash").text(account()).send(Procedure::user); }
 void ZupSendDataUser::callGiftCashThank() { Request("checkgivecash").text(account()).send(Procedure::user); }
 void ZupSendDataUser::callGetAutoTrashInfo() { Request("checkgarbagefinditem").id().send(Procedure::user); }
-
-void ZupSendDataUser::callBuyAutoTrash(int number, const Price& price, int time) {
-  Request("buygarbagefinditem")
-      .id()
-      .num(number)
-      .num(static_cast<int>(price.money))
-      .num(price.amount)
-      .num(time)
-      .send(Procedure::user);
-}
 
 void ZupSendDataUser::callGetPushToken(int userId) { Request("getpushoption").num(userId).send(Procedure::push); }
 

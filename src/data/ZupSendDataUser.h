@@ -4,8 +4,6 @@
 #include <span>
 #include <string>
 
-#include "src/data/Price.h"
-
 /// Requests about the player himself.
 namespace ZupSendDataUser {
 
@@ -17,19 +15,11 @@ void callFriendInit();
 void callNewCharacMake(int gender, std::span<const int> worn);
 void callGetGuestSocialID();
 void callGetServerTime();
-void callExtendMap(int newSize, Money money);
 
-// Gold, sales and gifts
-void callBuyGold();
-void callCrossPromotion();
+// What is given, and what works for a while
 void callGiveCafeJoin();
-/// The reply opens the sale when `origin` is 0.
-void callMonthSale(int origin);
-void callDailySale();
-void callGiftCashReceive();
 void callGiftCashThank();
 void callGetAutoTrashInfo();
-void callBuyAutoTrash(int number, const Price& price, int time);
 
 // Notices that the device shows while the game is closed
 void callGetPushToken(int userId);

@@ -14,6 +14,7 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/data/serverTime.h"
 #include "src/data/tables/Notices.h"
+#include "src/features/commerce/cashShop/ZupSendDataUserMoney.h"
 #include "src/features/commerce/collections/ZupSendDataCollections.h"
 #include "src/features/commerce/mysteryBoxes/ZupSendDataMagicBox.h"
 #include "src/features/licence/learning/ZupSendDataLicense.h"

@@ -7,6 +7,7 @@
 #include "src/data/tables/Materials.h"
 #include "src/data/tables/Staff.h"
 #include "src/features/commerce/mysteryBoxes/ZupSendDataMagicBox.h"
+#include "src/features/commerce/offers/ZupSendDataEvent.h"
 #include "src/features/licence/beautyProducts/ZupSendDataBeautyProducts.h"
 #include "src/features/licence/learning/ZupSendDataLicense.h"
 #include "src/features/licence/work/ZupSendDataStyleBook.h"

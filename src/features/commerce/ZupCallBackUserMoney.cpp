@@ -1,27 +1,22 @@
 #include "src/features/commerce/ZupCallBackUserMoney.h"
 
-#include <algorithm>
-
+#include "src/app/Text.h"
 #include "src/app/groupDigits.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/applyTotals.h"
-#include "src/data/quests/QuestBook.h"
 #include "src/data/tables/AllClean.h"
 #include "src/features/commerce/cashShop/PopupBuyTrash.h"
 #include "src/features/commerce/cashShop/UIGoodsShop.h"
+#include "src/features/commerce/cashShop/cashShops.h"
 #include "src/features/commerce/mysteryBoxes/ZupSendDataMagicBox.h"
 #include "src/features/commerce/offers/PopupDailySale.h"
 #include "src/features/commerce/offers/PopupFirstBuyEvent.h"
-#include "src/features/commerce/offers/PopupMonthSale.h"
-#include "src/features/commerce/offers/startOffers.h"
-#include "src/features/decorating/UIDecoShop.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupXmlOneButton.h"
-#include "src/ui/popups.h"
 
 namespace {
 
@@ -85,32 +80,30 @@ void takeCash(const Reply& reply) {
     tellBuyer("캐시 " + groupDigits(player().getM_cash() - before) + "개를 받았어요!", "구매해 주셔서 고맙습니다.");
 }
 
-const Replies replies({{"extendmap", ZupCallBackUser::callBackExtendMap},
+void callBackTrainingOrderExpand(const Reply& reply) {
+  if (!reply.ok()) {
+    cashShops::checkPurse(reply);
+    return tellShop("구매하지 못했어요. 다시 시도해 주세요.");
+  }
+  applyTotals(reply["sdata"], {Total::cash});
+  const int extensions = reply["data"].at(0).asInt();
+  if (extensions < 1) return;
+  player().setTrainingRequestsBought(extensions);
+  const int most = player().get_TrainingRequestMax();
+  tellShop("");
+  PopupXmlOneButton::notice(cashShops::ordersExtended, "알바요청 + 1을 구매하셨습니다.",
+                            MakeStr("알바 요청 가능 횟수가 %d에서 %d으로 증가하였습니다.", most - 1, most));
+}
+
+const Replies replies({{"expandorder", callBackTrainingOrderExpand},
                        {"buygold", ZupCallBackUser::callBackBuyGold},
                        {"crosscash", ZupCallBackUser::callBackCrossProm},
                        {"checkitem", ZupCallBackUser::callBackBuyCash},
                        {"checkitemf", ZupCallBackUser::callBackBuyCash},
-                       {"chkfirstpayment", ZupCallBackUser::callBackIsMonthSale},
-                       {"checkspecialitem", ZupCallBackUser::callBackDailySale},
                        {"checkgarbagefinditem", ZupCallBackUser::callBackGetAutoTrashInfo},
                        {"buygarbagefinditem", ZupCallBackUser::callBackBuyAutoTrash}});
 
 }  // namespace
-
-void ZupCallBackUser::callBackExtendMap(const Reply& reply) {
-  GameScene* play = ZupUtility::getGameScene();
-  const Reply data = reply["data"];
-  const int size = data.at(0).asInt();
-  if (!play || !reply.ok() || size < 1) return;
-  player().reduceHearts(std::max<int64_t>(0, data.at(3).asInt64()));
-  player().reduceCash(std::max(0, data.at(2).asInt()));
-  EffectManager::countAll();
-  applyTotals(reply["sdata"], {Total::gold, Total::cash});
-  UIDecoShop::processAfterShopExtend(size);
-  QuestBook* quests = QuestBook::getInstance();
-  if (quests->IsLiveQuestKind(QuestKind::shopExtended))
-    quests->Change_Quest_Value(QuestKind::shopExtended, player().shopExtensionStep, 1);
-}
 
 void ZupCallBackUser::callBackBuyGold(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
@@ -139,24 +132,6 @@ void ZupCallBackUser::callBackBuyCash(const Reply& reply) {
     takeCash(reply);
   }
   closeOffers();
-}
-
-void ZupCallBackUser::callBackIsMonthSale(const Reply& reply) {
-  const bool isKnown = reply.ok() && reply["data"].size();
-  if (isKnown) player().setMonthSaleState(reply["data"].at(0).asInt());
-  const bool isAskedByStart = reply.echo().at(0).asInt() <= 0;
-  if (!isAskedByStart || !PlayState::current().isPlaying) return;
-  if (isKnown && player().getMonthSaleState() == 1)
-    popups::whenShopIsPlain([] { onStartMonthSale(PopupMonthSale::startOfPlay); });
-  else startOffers::askForSale();
-}
-
-void ZupCallBackUser::callBackDailySale(const Reply& reply) {
-  if (!PlayState::current().isPlaying) return;
-  const int item = reply.ok() ? reply["data"].at(0).asInt() : 0;
-  if (item < 1 || item > 3) return startOffers::end();
-  player().setDailyItem(item);
-  popups::whenShopIsPlain(onStartDailySale);
 }
 
 void ZupCallBackUser::callBackGetAutoTrashInfo(const Reply& reply) { takeEndOfCleaning(reply["data"].at(0)); }

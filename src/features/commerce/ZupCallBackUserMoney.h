@@ -5,13 +5,10 @@ class Reply;
 // What was paid for, and sales
 namespace ZupCallBackUser {
 
-void callBackExtendMap(const Reply& reply);
 void callBackBuyGold(const Reply& reply);
 void callBackCrossProm(const Reply& reply);
 /// The platform's store has sold cash.
 void callBackBuyCash(const Reply& reply);
-void callBackIsMonthSale(const Reply& reply);
-void callBackDailySale(const Reply& reply);
 void callBackGetAutoTrashInfo(const Reply& reply);
 void callBackBuyAutoTrash(const Reply& reply);
 

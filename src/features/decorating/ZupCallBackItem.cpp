@@ -1,10 +1,13 @@
 #include "src/features/decorating/ZupCallBackItem.h"
 
+#include <algorithm>
+
 #include "src/app/FurnitureKind.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/applyTotals.h"
 #include "src/data/inventories/FurnitureInven.h"
+#include "src/data/quests/QuestBook.h"
 #include "src/features/decorating/UIDecoShop.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/decorating/shopSave.h"
@@ -41,6 +44,7 @@ void takeMoney(const Reply& totals) {
 const Replies replies({{"myshopdp", ZupCallBackItem::callBackMyShopDP},
                        {"myitem", ZupCallBackItem::callBackMyShopItem},
                        {"resetcabinet", ZupCallBackItem::callBackResetCabinet},
+                       {"extendmap", ZupCallBackUser::callBackExtendMap},
                        {"rewardpoppoint", ZupCallBackPoppoint::callBackRewardPopPoint}});
 
 }  // namespace
@@ -81,4 +85,19 @@ void ZupCallBackItem::callBackResetCabinet(const Reply& reply) {
 void ZupCallBackPoppoint::callBackRewardPopPoint(const Reply& reply) {
   if (const Reply gold = reply["data"]["gold"]; reply.ok() && !gold.isMissing())
     player().popularityRewardGold = static_cast<int>(gold.asInt64());
+}
+
+void ZupCallBackUser::callBackExtendMap(const Reply& reply) {
+  GameScene* play = ZupUtility::getGameScene();
+  const Reply data = reply["data"];
+  const int size = data.at(0).asInt();
+  if (!play || !reply.ok() || size < 1) return;
+  player().reduceHearts(std::max<int64_t>(0, data.at(3).asInt64()));
+  player().reduceCash(std::max(0, data.at(2).asInt()));
+  EffectManager::countAll();
+  applyTotals(reply["sdata"], {Total::gold, Total::cash});
+  UIDecoShop::processAfterShopExtend(size);
+  QuestBook* quests = QuestBook::getInstance();
+  if (quests->IsLiveQuestKind(QuestKind::shopExtended))
+    quests->Change_Quest_Value(QuestKind::shopExtended, player().shopExtensionStep, 1);
 }

@@ -17,3 +17,10 @@ namespace ZupCallBackPoppoint {
 void callBackRewardPopPoint(const Reply& reply);
 
 }  // namespace ZupCallBackPoppoint
+
+namespace ZupCallBackUser {
+
+/// The shop has grown.
+void callBackExtendMap(const Reply& reply);
+
+}  // namespace ZupCallBackUser

@@ -3,6 +3,7 @@
 #include <cstdint>
 
 #include "engine/Value.h"
+#include "src/app/Money.h"
 
 /// Requests about the shop's furniture.
 namespace ZupSendDataItem {
@@ -19,6 +20,13 @@ void callMyShopDP(const Purchases& purchases, const Value::Map& placement, bool 
 void callMyShopItem();
 
 }  // namespace ZupSendDataItem
+
+namespace ZupSendDataUser {
+
+/// Makes the shop larger.
+void callExtendMap(int newSize, Money money);
+
+}  // namespace ZupSendDataUser
 
 /// Requests about all collections, for a screen of their own.
 namespace ZupSendDataCollection {

@@ -4,7 +4,6 @@
 
 #include "src/app/FurnitureKind.h"
 #include "src/data/ZupGameData.h"
-#include "src/data/ZupSendDataUser.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/play/tellPlay.h"

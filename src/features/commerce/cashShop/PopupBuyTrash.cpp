@@ -1,8 +1,8 @@
 #include "src/features/commerce/cashShop/PopupBuyTrash.h"
 
 #include "src/app/Text.h"
-#include "src/data/ZupSendDataUser.h"
 #include "src/data/ZupSoundManager.h"
+#include "src/features/commerce/cashShop/ZupSendDataUserMoney.h"
 #include "src/ui/Screen.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/popups.h"

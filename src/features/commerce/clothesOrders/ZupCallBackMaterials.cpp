@@ -10,18 +10,13 @@
 #include "src/features/commerce/clothesOrders/ZupSendDataMaterials.h"
 #include "src/net/ZupCallBack.h"
 #include "src/net/ZupSendData.h"
-#include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ZupSendDataShop.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupXmlOneButton.h"
 
-// Materials for clothes, what works for a while, and the first step of a purchase in the platform's store.
+// Materials for clothes, and what works for a while.
 namespace {
-
-void callBackGetPaymentKey(const Reply& reply) {
-  ZMPManagerAndroid::getInstance()->reqBuyCashItemStep2(reply.ok() ? reply["data"].at(0).asAnyText() : "");
-}
 
 /// False when the code stands for something else.
 bool extendWing(int code) {
@@ -79,7 +74,6 @@ void callBackFirstAddHanger(const Reply& reply) {
 }
 
 const Replies replies({
-    {"getpaymentkey", callBackGetPaymentKey},
     {"purchasefitem", callBackPurchaseFunctionalItem},
     {"mmylist", callBackMyMtrlLoad},
     {"mfree", callBackMaterialFree},

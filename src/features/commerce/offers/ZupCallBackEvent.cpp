@@ -7,17 +7,21 @@
 
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
-#include "src/data/ZupSendDataUser.h"
 #include "src/data/applyTotals.h"
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/features/commerce/cashShop/CPannelAddCashGoldNew.h"
+#include "src/features/commerce/offers/PopupDailySale.h"
+#include "src/features/commerce/offers/PopupMonthSale.h"
 #include "src/features/commerce/offers/PopupOnePlus.h"
+#include "src/features/commerce/offers/ZupSendDataEvent.h"
+#include "src/features/commerce/offers/startOffers.h"
 #include "src/features/progress/CPannelReview.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/popups.h"
 
 namespace {
 
@@ -46,6 +50,8 @@ const Replies replies({
     {"geteventrewardlist", ZupCallBackEvent::callBackEventRewardList},
     {"checkpresentcash", ZupCallBackEvent::callBackGiftCashReceive},
     {"checkgivecash", ZupCallBackEvent::callBackGiftCashThank},
+    {"chkfirstpayment", ZupCallBackUser::callBackIsMonthSale},
+    {"checkspecialitem", ZupCallBackUser::callBackDailySale},
 });
 
 }  // namespace
@@ -77,4 +83,22 @@ void ZupCallBackEvent::callBackGiftCashReceive(const Reply& reply) {
 
 void ZupCallBackEvent::callBackGiftCashThank(const Reply& reply) {
   PopupOnePlusThank::open(readNotices<3>(reply), ZupSendDataUser::callGiftCashReceive);
+}
+
+void ZupCallBackUser::callBackIsMonthSale(const Reply& reply) {
+  const bool isKnown = reply.ok() && reply["data"].size();
+  if (isKnown) player().setMonthSaleState(reply["data"].at(0).asInt());
+  const bool isAskedByStart = reply.echo().at(0).asInt() <= 0;
+  if (!isAskedByStart || !PlayState::current().isPlaying) return;
+  if (isKnown && player().getMonthSaleState() == 1)
+    popups::whenShopIsPlain([] { onStartMonthSale(PopupMonthSale::startOfPlay); });
+  else startOffers::askForSale();
+}
+
+void ZupCallBackUser::callBackDailySale(const Reply& reply) {
+  if (!PlayState::current().isPlaying) return;
+  const int item = reply.ok() ? reply["data"].at(0).asInt() : 0;
+  if (item < 1 || item > 3) return startOffers::end();
+  player().setDailyItem(item);
+  popups::whenShopIsPlain(onStartDailySale);
 }

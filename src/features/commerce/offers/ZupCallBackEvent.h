@@ -14,3 +14,11 @@ void callBackGiftCashReceive(const Reply& reply);
 void callBackGiftCashThank(const Reply& reply);
 
 }  // namespace ZupCallBackEvent
+
+/// The sales of a month and of a day, which come in the same row of notices.
+namespace ZupCallBackUser {
+
+void callBackIsMonthSale(const Reply& reply);
+void callBackDailySale(const Reply& reply);
+
+}  // namespace ZupCallBackUser

@@ -2,8 +2,8 @@
 
 #include "src/data/StateManager.h"
 #include "src/data/ZupGameData.h"
-#include "src/data/ZupSendDataUser.h"
 #include "src/features/commerce/cashShop/cashShops.h"
+#include "src/features/commerce/offers/ZupSendDataEvent.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 
 void startOffers::askForSale() {

@@ -55,5 +55,3 @@ void ZupSendDataTraining::callDataTrainingComplete(const TrainingRequest& receiv
       .echo(received.number)
       .send(Procedure::social);
 }
-
-void ZupSendDataTraining::callDataTrainingOrderExpand() { Request("expandorder").id().send(Procedure::social); }

@@ -18,6 +18,5 @@ void callDataTrainingOrder(const InvenTrainingInfo& job);
 /// The pay for work that is done: for who asked for it, and for who let him.
 void callDataTrainingGreceipt(const TrainingRequest& sent);
 void callDataTrainingComplete(const TrainingRequest& received);
-void callDataTrainingOrderExpand();
 
 }  // namespace ZupSendDataTraining

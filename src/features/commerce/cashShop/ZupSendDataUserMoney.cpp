@@ -1,0 +1,32 @@
+#include "src/features/commerce/cashShop/ZupSendDataUserMoney.h"
+
+#include "engine/Log.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
+#include "src/net/Request.h"
+
+void ZupSendDataUser::callBuyGold() {
+  int pack = player().selectGold;
+  if (pack < 1 || pack > 6) {
+    logLine("골드구매 상품아이디 오류: %d", pack);
+    pack = 0;
+  }
+  Request("buygold").id().text(pack ? "bs10" + std::to_string(pack) : "bs000").send(Procedure::user);
+}
+
+void ZupSendDataUser::callCrossPromotion() {
+  const int notice = PlayState::current().noticeReward.value_or(0);
+  Request("crosscash").id().text(std::to_string(notice)).send(Procedure::user);
+}
+
+void ZupSendDataUser::callBuyAutoTrash(int number, const Price& price, int time) {
+  Request("buygarbagefinditem")
+      .id()
+      .num(number)
+      .num(static_cast<int>(price.money))
+      .num(price.amount)
+      .num(time)
+      .send(Procedure::user);
+}
+
+void ZupSendDataTraining::callDataTrainingOrderExpand() { Request("expandorder").id().send(Procedure::social); }

@@ -1,0 +1,13 @@
+#include "src/net/ZupCallBack.h"
+#include "src/platform/ZMPManagerAndroid.h"
+
+namespace {
+
+/// The second step of a purchase; what comes of the last one is the cash shop's.
+void callBackGetPaymentKey(const Reply& reply) {
+  ZMPManagerAndroid::getInstance()->reqBuyCashItemStep2(reply.ok() ? reply["data"].at(0).asAnyText() : "");
+}
+
+const Replies replies({{"getpaymentkey", callBackGetPaymentKey}});
+
+}  // namespace
