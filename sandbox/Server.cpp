@@ -4,7 +4,11 @@
 
 #include <sys/socket.h>
 
+#include <algorithm>
+#include <atomic>
+#include <chrono>
 #include <deque>
+#include <future>
 #include <mutex>
 #include <optional>
 #include <stdexcept>
@@ -12,31 +16,63 @@
 
 namespace {
 
-/// What was answered lately to requests that have a key.
+/// The answers to requests that have a key, from the moment they are asked for: whoever asks again while somebody is
+/// still at work waits for the same answer, also for an error. What failed may have been done all the same.
 class Answered {
  public:
-  std::string operator()(const std::string& key, const std::function<std::string()>& answer) {
+  /// Nothing when too many wait already.
+  std::optional<std::string> operator()(const std::string& key, const std::function<std::string()>& answer) {
     if (key.empty()) return answer();
-    if (const auto known = find(key)) return *known;
-    std::string given = answer();
-    const std::lock_guard lock(mutex_);
-    answers_.emplace_back(key, given);
-    constexpr size_t remembered = 100;
-    if (answers_.size() > remembered) answers_.pop_front();
-    return given;
+    std::packaged_task<std::string()> work(answer);
+    const auto [coming, isNew] = note(key, work);
+    if (isNew) work();
+    else if (!waitFor(coming)) return {};
+    return coming.get();
   }
 
  private:
-  std::optional<std::string> find(const std::string& key) {
+  using Coming = std::shared_future<std::string>;
+  using Named = std::pair<std::string, Coming>;
+
+  /// What comes under that key, and whether the work is still to be done for it.
+  std::pair<Coming, bool> note(const std::string& key, std::packaged_task<std::string()>& work) {
     const std::lock_guard lock(mutex_);
-    for (const auto& [name, answer] : answers_)
-      if (name == key) return answer;
-    return {};
+    const auto known = std::ranges::find(answers_, key, &Named::first);
+    if (known != answers_.end()) return {known->second, false};
+    const Coming coming = work.get_future();
+    answers_.emplace_back(key, coming);
+    forgetOldest();
+    return {coming, true};
+  }
+  /// Whoever waits holds one of the server's threads, and the others that ask need some too.
+  bool waitFor(const Coming& coming) {
+    constexpr int most = 16;
+    const bool hasPlace = ++waiting_ <= most;
+    if (hasPlace) coming.wait();
+    --waiting_;
+    return hasPlace || isThere(coming);
+  }
+  static bool isThere(const Coming& coming) {
+    return coming.wait_for(std::chrono::seconds::zero()) == std::future_status::ready;
+  }
+  void forgetOldest() {
+    constexpr size_t remembered = 100;
+    if (answers_.size() <= remembered) return;
+    const auto oldest = std::ranges::find_if(answers_, isThere, &Named::second);
+    if (oldest != answers_.end()) answers_.erase(oldest);
   }
 
   std::mutex mutex_;
-  std::deque<std::pair<std::string, std::string>> answers_;
+  std::deque<Named> answers_;
+  std::atomic<int> waiting_ = 0;
 };
+
+/// He hears no answer rather than a wrong one, and asks again.
+void hangUp(httplib::Response& response) {
+  constexpr size_t promised = 1;
+  response.set_content_provider(promised, "application/octet-stream",
+                                [](size_t, size_t, httplib::DataSink&) { return false; });
+}
 
 }  // namespace
 
@@ -46,12 +82,15 @@ void answerPosts(httplib::Server& http, const std::string& path,
       path, [answer = std::move(answer), answered = std::make_shared<Answered>()](
                 const httplib::Request& request, httplib::Response& response, const httplib::ContentReader& read) {
         std::string body;
-        read([&](const char* bytes, size_t count) {
+        const bool isWhole = read([&](const char* bytes, size_t count) {
           body.append(bytes, count);
           return true;
         });
-        response.set_content((*answered)(request.get_header_value("Idempotency-Key"), [&] { return answer(body); }),
-                             "application/octet-stream");
+        // Who was cut off asks again, under the same key.
+        if (!isWhole) return;
+        const auto given = (*answered)(request.get_header_value("Idempotency-Key"), [&] { return answer(body); });
+        if (given) response.set_content(*given, "application/octet-stream");
+        else hangUp(response);
       });
 }
 

@@ -10,8 +10,8 @@ class Server;
 }
 
 /// Answers what is posted to an address, whatever the bytes and however many. Answers of httplib's own kind
-/// refuse more than 8 KB, since the game posts under the name of a form. Who asks again under the same key hears the
-/// same, and nothing more is done for him.
+/// refuse more than 8 KB, since the game posts under the name of a form. Who asks again under the same key, even
+/// before he was answered, hears the same, and nothing more is done for him.
 void answerPosts(httplib::Server& http, const std::string& path,
                  std::function<std::string(const std::string& body)> answer);
 

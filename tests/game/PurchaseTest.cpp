@@ -1,4 +1,11 @@
+#include <httplib.h>
+
+#include <atomic>
+#include <chrono>
+#include <thread>
+
 #include "engine/Files.h"
+#include "engine/Http.h"
 #include "engine/Settings.h"
 #include "src/net/QJCurl.h"
 #include "src/platform/ZMPManagerAndroid.h"
@@ -146,6 +153,40 @@ TEST_F(PurchaseInPlay, ArrivesWithTheNextVisitWhenTheLineWasCut) {
     EXPECT_EQ(player.getM_cash(), cash + 19) << "once";
     leave();
   }
+}
+
+/// The game hangs up after a minute, and asks again.
+TEST_F(PurchaseInPlay, IsPaidOnceWhenTheServerHangs) {
+  enter();
+  ASSERT_TRUE(plays());
+  settle();
+  const int cash = player.getM_cash(), packPrice = 10;
+  std::atomic<int> attempts = 0;
+  const Server lessPatient("gameServer", [&, behind = buildSettings().gameServer](httplib::Server& line) {
+    line.Post(".*", [&, behind](const httplib::Request& request, httplib::Response& response) {
+      ++attempts;
+      const http::Reply reply = http::ask({.url = behind + request.path,
+                                           .body = request.body,
+                                           .key = request.get_header_value("Idempotency-Key"),
+                                           .seconds = 1});
+      const auto hangUp = [](size_t, size_t, httplib::DataSink&) { return false; };
+      if (reply.isFile()) response.set_content(reply.body, reply.contentType);
+      else response.set_content_provider(1, "text/plain", hangUp);
+    });
+  });
+  buildSettings().gameServer = lessPatient.address();
+  server.setClock([&] {
+    using namespace std::chrono_literals;
+    for (int i = 0; i < 1000 && attempts < 2; ++i) std::this_thread::sleep_for(10ms);
+    std::this_thread::sleep_for(100ms);
+    return now;
+  });
+  player.selectGold = 1;
+  ZupSendDataUser::callBuyGold();
+  ASSERT_TRUE(stage.waitFor([&] { return player.getM_cash() != cash; }));
+  EXPECT_EQ(attempts, 2);
+  EXPECT_EQ(player.getM_cash(), cash - packPrice);
+  EXPECT_EQ(fileOnServer()["cash"].asInt(), cash - packPrice);
 }
 
 }  // namespace

@@ -3,6 +3,9 @@
 #include <gtest/gtest.h>
 #include <httplib.h>
 
+#include <atomic>
+#include <future>
+#include <latch>
 #include <set>
 
 #include "tests/TemporaryFolder.h"
@@ -35,6 +38,41 @@ TEST(Sandbox, EndsAConnectionWithItsAnswer) {
     const auto answer = client.Get("/");
     ASSERT_TRUE(answer);
     EXPECT_EQ(answer->get_header_value("Connection"), "close") << server.name();
+  }
+}
+
+/// One of many who ask under the same key does the work, and none keeps the server from the others.
+TEST(Sandbox, OneAnswerIsForAllWhoWaitForIt) {
+  for (const bool fails : {false, true}) {
+    std::latch isOver(1);
+    std::atomic<int> done = 0, answered = 0;
+    const Server server("gameServer", [&](httplib::Server& http) {
+      answerPosts(http, "/slow", [&](const std::string&) -> std::string {
+        isOver.wait();
+        ++done;
+        if (fails) throw std::runtime_error("out of memory");
+        return "paid";
+      });
+      answerPosts(http, "/other", [](const std::string&) { return "here"; });
+    });
+    const auto ask = [&](const char* path) {
+      httplib::Client client(server.address());
+      const auto reply = client.Post(path, {{"Idempotency-Key", "one"}}, "", "text/plain");
+      return reply ? std::to_string(reply->status) + reply->body : "hung up";
+    };
+    std::vector<std::future<std::string>> askers;
+    constexpr int more = 100;  // than the server has threads
+    for (int i = 0; i < more; ++i) askers.push_back(std::async(std::launch::async, ask, "/slow"));
+    EXPECT_EQ(ask("/other"), "200here");
+    isOver.count_down();
+    for (auto& asker : askers) {
+      const std::string reply = asker.get();
+      if (reply == "hung up") continue;
+      EXPECT_EQ(reply, fails ? "500" : "200paid");
+      ++answered;
+    }
+    EXPECT_EQ(done, 1);
+    EXPECT_GT(answered, 1);
   }
 }
 
