@@ -131,9 +131,3 @@ void ZupSendData::callChangeNickName(const std::string& nickname) {
             {{"site_id", platform().getMemberNo()}, {"user_id", player().userId()}, {"nickname", nickname}});
 }
 
-void ZupSendDataUser::callSavePushToken() {
-  Request request("savepushtoken");
-  request.id().num(ZupSendData::device).text(platform().getGCMRegistrationId());
-  for (const int option : player().pushOptions) request.num(option);
-  request.send(Procedure::push);
-}

@@ -44,10 +44,3 @@ void callAppPlayFriendsInfo(const std::string& memberNumbers);
 void callChangeNickName(const std::string& nickname);
 
 }  // namespace ZupSendData
-
-namespace ZupSendDataUser {
-
-/// Notices that the device shows while the game is closed go to it.
-void callSavePushToken();
-
-}  // namespace ZupSendDataUser
