@@ -154,7 +154,7 @@ inline std::vector<SampleMessage> everyMessage() {
   add("xml-two-", 12, [] { offerDailyBonus(5); });
   for (const auto card : {PopupProfile::own, PopupProfile::edited, PopupProfile::stranger, PopupProfile::ofFriend})
     add("xml-two-", card, [=] { PopupProfile::open(card); });
-  add("xml-two-", 20, [] { licenceMessages::askToRestoreMaterials(7); });
+  add("xml-two-", 20, [] { socialMessages::askToRestoreMaterials(7); });
   add("xml-two-", 23, [] { socialMessages::askToInvite({}); });
   add("xml-two-", 24, [] { socialMessages::askToRequest({}, 2, 20); });
   add("xml-two-", 25, [] { socialMessages::askToAddWriter("7"); });

@@ -2,7 +2,6 @@
 
 #include <cstdint>
 #include <span>
-#include <string>
 
 /// Requests about the player himself.
 namespace ZupSendDataUser {
@@ -18,8 +17,6 @@ void callGetServerTime();
 // What is given, and what works for a while
 void callGiftCashThank();
 void callGetAutoTrashInfo();
-
-// Notices that the device shows while the game is closed
 
 }  // namespace ZupSendDataUser
 

@@ -5,4 +5,6 @@
 
 void ZupSendDataUser::callGetGuestSocialID() { Request("getguestid").text("0").send(Procedure::user); }
 
-void ZupSendDataUser::callGiveCafeJoin() { Request("givecafejoin").text(Account::current().userId).send(Procedure::user); }
+void ZupSendDataUser::callGiveCafeJoin() {
+  Request("givecafejoin").text(Account::current().userId).send(Procedure::user);
+}

@@ -131,3 +131,8 @@ void ZupSendData::callChangeNickName(const std::string& nickname) {
             {{"site_id", platform().getMemberNo()}, {"user_id", player().userId()}, {"nickname", nickname}});
 }
 
+void ZupSendDataSocial::callFriends() { Request("friends").id().send(Procedure::social); }
+
+void ZupSendDataSocial::callFriends(const std::string& memberNumbers) {
+  Request("friends").id().text(memberNumbers).send(Procedure::social);
+}

@@ -44,3 +44,11 @@ void callAppPlayFriendsInfo(const std::string& memberNumbers);
 void callChangeNickName(const std::string& nickname);
 
 }  // namespace ZupSendData
+
+namespace ZupSendDataSocial {
+
+void callFriends();
+/// With the messenger's friends: their member numbers, separated by commas.
+void callFriends(const std::string& memberNumbers);
+
+}  // namespace ZupSendDataSocial

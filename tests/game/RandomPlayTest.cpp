@@ -25,7 +25,7 @@
 #include "src/play/cleaning/DirtyThing.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/onMap.h"
-#include "src/play/playRequests.h"
+#include "src/play/ZupSendDataPlay.h"
 #include "src/play/shopReply.h"
 #include "src/play/tellPlay.h"
 #include "src/play/touch/GameSceneTouch.h"

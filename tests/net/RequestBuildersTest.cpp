@@ -32,7 +32,7 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/balloons/ZupSendDataCare.h"
-#include "src/play/playRequests.h"
+#include "src/play/ZupSendDataPlay.h"
 #include "tests/game/EmptyShop.h"
 #include "tests/game/Tables.h"
 

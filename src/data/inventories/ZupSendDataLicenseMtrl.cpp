@@ -11,4 +11,3 @@ void ZupSendDataLicenseMtrl::callLicenseMtrlBuy(const std::vector<Unit>& units) 
   }
   Request("licensematerialbuy").id().list(data).field("rdata2", materials).send(Procedure::license);
 }
-

@@ -13,7 +13,7 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/AllClean.h"
 #include "src/data/tables/ShopClasses.h"
-#include "src/features/licence/licenceMessages.h"
+#include "src/features/social/socialMessages.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/guestBook/QDPopupGuestBook.h"
 #include "src/features/social/visitFriend.h"
@@ -138,7 +138,7 @@ void UIFriendShop::dropVisitReward(int hearts) {
   const bool canHelp =
       person && !cFriendManager::isBuiltIn(owner_) && person->nRelation > 0 && player().reviveStatus == 0;
   if (canHelp && PlayState::current().popupState == sceneTag && hasReturnedProducts())
-    licenceMessages::askToRestoreMaterials(person->nUserID);
+    socialMessages::askToRestoreMaterials(person->nUserID);
 }
 
 void UIFriendShop::showPhotos(bool areShown) {

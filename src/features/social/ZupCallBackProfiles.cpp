@@ -16,6 +16,7 @@
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
+#include "src/play/balloons/CCareMng.h"
 #include "src/play/Prompts.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
@@ -57,6 +58,13 @@ void useNewPhoto() {
   textures::remove(photo);  // the one before had the same name
   if (findScreen<UIFriendList>()) tellScreen(&UIFriendList::resetMyProfilePic, textures::load(photo));
 }
+
+/// Whoever has cared for a shop.
+class Profiles final : public CareProfiles {
+  void getFriendProfile(int64_t memberNo) override {
+    ZupSendDataSocial::callGetUserProfile(memberNo, ZupSendDataSocial::forCard);
+  }
+} profiles;
 
 const Replies replies({
     {"getuserprofile", ZupCallBackSocial::callBackGetUserProfile},

@@ -36,10 +36,16 @@ void callBackGameRejoingame(const Reply& reply);
 
 // ZupCallBackVisits.cpp
 void callBackFriendShopVisit(const Reply& reply);
-void callBackAllCleanFriendShop(const Reply& reply);
 void callBackVisitFriends(const Reply& reply);
 void callBackGuestBookList(const Reply& reply);
 void callBackGuestBookSave(const Reply& reply);
 void callBackGuestBookDelete(const Reply& reply);
 
 }  // namespace ZupCallBackSocial
+
+namespace ZupCallBackCare {
+
+/// ZupCallBackFriends.cpp: the friends, asked for in a friend's shop, tell when the player last cared for it.
+void callBackFriends(const Reply& reply);
+
+}  // namespace ZupCallBackCare

@@ -30,7 +30,6 @@ void noteVisit(const Reply& visit) {
 
 const Replies replies({
     {"fvisit", ZupCallBackSocial::callBackFriendShopVisit},
-    {"fallclean", ZupCallBackSocial::callBackAllCleanFriendShop},
     {"getlastvisitfriends", ZupCallBackSocial::callBackVisitFriends},
     {"getguestbook", ZupCallBackSocial::callBackGuestBookList},
     {"setguestbook", ZupCallBackSocial::callBackGuestBookSave},
@@ -46,16 +45,6 @@ void ZupCallBackSocial::callBackFriendShopVisit(const Reply& reply) {
   // Without a reward the visit goes on all the same.
   player().visitReward = reply.ok() ? visit.at(4).asAmount() : 0;
   tellScreen(&UIFriendShop::dropVisitReward, player().visitReward);
-}
-
-void ZupCallBackSocial::callBackAllCleanFriendShop(const Reply& reply) {
-  const Reply gain = reply["data"];
-  const Friend owner = visitedFriend();
-  if (!reply.ok() || gain.size() == 0 || !owner) return;
-  owner->nViral += gain.at(0).asAmount();
-  owner->nFriendValue += gain.at(1).asAmount();
-  owner->bCanClean = false;
-  owner->strVisitDate = gain.at(2).asText();
 }
 
 void ZupCallBackSocial::callBackVisitFriends(const Reply& reply) {

@@ -16,12 +16,6 @@ int64_t ownMemberNo() { return Account::current().memberNo; }
 
 }  // namespace
 
-void ZupSendDataSocial::callFriends() { Request("friends").id().send(Procedure::social); }
-
-void ZupSendDataSocial::callFriends(const std::string& memberNumbers) {
-  Request("friends").id().text(memberNumbers).send(Procedure::social);
-}
-
 void ZupSendDataSocial::callGetAddedFriends() { Request("getaddedfriends").id().send(Procedure::social); }
 
 void ZupSendDataSocial::callAddFriend(int64_t memberNo) {
@@ -87,22 +81,6 @@ void ZupSendDataSocial::callSaveUserPhoto(const std::string& photo, int kind) {
   if (!photo.empty()) Request("saveuserphoto").id().text(photo).echo(kind).send(Procedure::user);
 }
 
-void ZupSendDataSocial::callSetCollectItem(int type, int value) {
-  ZMPManagerAndroid& platform = *ZMPManagerAndroid::getInstance();
-  const int messageState = std::exchange(platform.m_msgSource, 0);
-  const int messageKind = std::exchange(platform.m_msgKind, 0);
-  const int sentType = type == 2 && (messageKind == 3 || messageKind == 4) ? 4 : type;
-  const std::string member = type == 3 ? Account::current().userId : std::to_string(player().selectedFriend);
-  Request("setcollectitem")
-      .id()
-      .text(member)
-      .num(sentType)
-      .num(value)
-      .num(messageState)
-      .echo(type, member)
-      .send(Procedure::pirko);
-}
-
 void ZupSendDataSocial::callGetPirkoStoryCnt() { Request("getpirkostorycnt").id().send(Procedure::pirko); }
 void ZupSendDataSocial::callSetPirkoStoryCnt() { Request("setpirkostorycnt").id().send(Procedure::pirko); }
 
@@ -144,3 +122,7 @@ void ZupSendData::callPirkoAcceptReward(int64_t inviter) {
 }
 
 void ZupSendData::callPirkoInviteReward() { sendNamed("setpirkoinvite", {{"site_uid", ownMemberNo()}}); }
+
+void ZupSendDataBeautyProducts::callDataReviveMtrlShelf(int friendId) {
+  Request("revivemtrlshelf").id().num(friendId).echoData().send(Procedure::pirko);
+}

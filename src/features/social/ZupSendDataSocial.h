@@ -10,9 +10,6 @@
 namespace ZupSendDataSocial {
 
 // Friends
-void callFriends();
-/// With the messenger's friends: their member numbers, separated by commas.
-void callFriends(const std::string& memberNumbers);
 void callGetAddedFriends();
 /// Whoever asked to be a friend stops asking.
 void callAddFriend(int64_t memberNo);
@@ -42,9 +39,7 @@ void callSaveUserProfile(int age, int gender, const std::string& greeting, int l
 /// `photo` is the picture as Base64.
 void callSaveUserPhoto(const std::string& photo, int kind);
 
-// Things that are collected through friends; what is done with them is in commerce/ZupSendDataCollections.h.
-/// What the last message to a friend was about makes a type 2 one of its own.
-void callSetCollectItem(int type, int value);
+// The news that the player has written in the messenger
 void callGetPirkoStoryCnt();
 void callSetPirkoStoryCnt();
 
@@ -58,6 +53,13 @@ void callGameUnregisted();
 void callGameRejoingame();
 
 }  // namespace ZupSendDataSocial
+
+namespace ZupSendDataBeautyProducts {
+
+/// Restores what was returned from a friend's shelves.
+void callDataReviveMtrlShelf(int friendId);
+
+}  // namespace ZupSendDataBeautyProducts
 
 namespace ZupSendData {
 

@@ -174,3 +174,16 @@ void socialMessages::askToDelete(const std::string& entry) {
                            .ok = {"예", [entry] { tellScreen(&QDPopupGuestBook::deleteGuestBookMessage, entry); }},
                            .state = inFront::guestBookDeletion});
 }
+
+void socialMessages::askToRestoreMaterials(int friendId) {
+  PopupXmlTwoButton::open(
+      {.kind = 20,
+       .script = "UI_social/pirko_popup_restoration.xml",
+       .message = {{.at = {172, 118}}, "친구의 반품된 미용 재료를\n복원시키고 보상을 받으세요!", 12},
+       .show =
+           [](PopupXmlTwoButton& popup) {
+             popup.addChild(new GuideFace({135, 235}, {130, 215}), 100);
+             popup.addText("1000", 11, {}, {180, 80});
+           },
+       .ok = {"되살려주기", [friendId] { ZupSendDataBeautyProducts::callDataReviveMtrlShelf(friendId); }}});
+}

@@ -28,4 +28,7 @@ void askToRequest(const PopupPirkoMsg::Message& message, int giftKind, int giftC
 void askToAddWriter(const std::string& memberNo);
 void askToDelete(const std::string& entry);
 
+/// `friendId` has beauty products that are about to go back.
+void askToRestoreMaterials(int friendId);
+
 }  // namespace socialMessages

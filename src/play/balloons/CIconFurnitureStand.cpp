@@ -6,7 +6,7 @@
 #include "src/app/Text.h"
 #include "src/data/PlayState.h"
 #include "src/play/effects/RewardRow.h"
-#include "src/play/playRequests.h"
+#include "src/play/ZupSendDataPlay.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/uiutil.h"
 #include "src/world/furniture/CFurnitureData.h"

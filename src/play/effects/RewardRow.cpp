@@ -7,7 +7,7 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Staff.h"
-#include "src/play/playRequests.h"
+#include "src/play/ZupSendDataPlay.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/materialPicture.h"
 #include "src/world/people/DecoPopPoint.h"

@@ -1,4 +1,4 @@
-#include "src/play/playRequests.h"
+#include "src/play/ZupSendDataPlay.h"
 
 #include <utility>
 
