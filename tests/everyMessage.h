@@ -15,7 +15,7 @@
 #include "src/features/commerce/cashShop/PopupChargeCash.h"
 #include "src/features/commerce/cashShop/cashShops.h"
 #include "src/features/commerce/clothesOrders/CPannelOrderMessage.h"
-#include "src/features/commerce/giftMessages.h"
+#include "src/features/staff/giftMessages.h"
 #include "src/features/commerce/mysteryBoxes/BoxPrize.h"
 #include "src/features/commerce/mysteryBoxes/boxShops.h"
 #include "src/features/commerce/mysteryBoxes/mysteryMessages.h"
@@ -29,7 +29,8 @@
 #include "src/features/social/profile/PopupProfile.h"
 #include "src/features/social/socialMessages.h"
 #include "src/features/staff/partTime/PopupTrainingReceipt.h"
-#include "src/features/staff/staffMessages.h"
+#include "src/features/staff/hiring/hiringMessages.h"
+#include "src/features/staff/partTime/jobMessages.h"
 #include "src/play/playMessages.h"
 #include "src/ui/MessageKind.h"
 #include "src/ui/PopupManager.h"
@@ -147,10 +148,10 @@ inline std::vector<SampleMessage> everyMessage() {
   add("xml-two-", 4, [=] { cashShops::askToBuy(cashPack); });
   add("xml-two-", 5, [=] { cashShops::askToGive(cashPack); });
   add("xml-two-", 7, [=] { cashShops::askToBuySale(cashPack); });
-  add("xml-two-", 8, [=] { staffMessages::askToLearn(job); });
-  add("xml-two-", 9, [=] { staffMessages::askToBuy(npc, 0); });
-  add("xml-two-", 10, [=] { staffMessages::askToHire(1, 2, about, 0); });
-  add("xml-two-", 11, [=] { staffMessages::askToFire(1, about, 0); });
+  add("xml-two-", 8, [=] { jobMessages::askToLearn(job); });
+  add("xml-two-", 9, [=] { hiringMessages::askToBuy(npc, 0); });
+  add("xml-two-", 10, [=] { hiringMessages::askToHire(1, 2, about, 0); });
+  add("xml-two-", 11, [=] { hiringMessages::askToFire(1, about, 0); });
   add("xml-two-", 12, [] { offerDailyBonus(5); });
   for (const auto card : {PopupProfile::own, PopupProfile::edited, PopupProfile::stranger, PopupProfile::ofFriend})
     add("xml-two-", card, [=] { PopupProfile::open(card); });

@@ -20,7 +20,7 @@
 #include "src/features/options/ZupSendDataPush.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/socialMessages.h"
-#include "src/features/staff/ZupSendDataClerk.h"
+#include "src/features/staff/dressing/ZupSendDataClerkDressShop.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/launch/MenuScene.h"
 #include "src/launch/ZupSendDataSignIn.h"

@@ -66,9 +66,11 @@ void callBackAllCleanFriendShop(const Reply& reply) {
 
 namespace {
 
-const Replies replies({{"resetcabinet", ZupCallBackItem::callBackResetCabinet},
-{"fallclean", ZupCallBackSocial::callBackAllCleanFriendShop},
-{"addlikerate", callBackViralUpdate},
-{"visitterm", callBackVisitTerm},});
+const Replies replies({
+    {"resetcabinet", ZupCallBackItem::callBackResetCabinet},
+    {"fallclean", ZupCallBackSocial::callBackAllCleanFriendShop},
+    {"addlikerate", callBackViralUpdate},
+    {"visitterm", callBackVisitTerm},
+});
 
 }  // namespace

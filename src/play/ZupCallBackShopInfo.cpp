@@ -18,9 +18,9 @@
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/GameScene.h"
 #include "src/play/Prompts.h"
+#include "src/play/ZupSendDataPlay.h"
 #include "src/play/ZupSendDataShop.h"
 #include "src/play/hud/CPannelFriendShop.h"
-#include "src/play/ZupSendDataPlay.h"
 #include "src/play/shopReply.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/popups.h"
@@ -162,7 +162,8 @@ void callBackInbox(const Reply& reply) {
     if (letter["r"].asInt() == 0) player().inbox.push_back(letter.asRow());
 }
 
-const Replies replies({{"gblist", callBackInbox},{"dtileinfo", callBackDefaultTileInfo},
+const Replies replies({{"gblist", callBackInbox},
+                       {"dtileinfo", callBackDefaultTileInfo},
                        {"dmapinfo", callBackDefaultFurnitureInfo},
                        {"uinfo", callBackSetUserInfo},
                        {"getsystemalert", callBackSystemAlert}});

@@ -41,7 +41,7 @@ void takeMoney(const Reply& totals) {
 
 const Replies replies({{"myshopdp", ZupCallBackItem::callBackMyShopDP},
                        {"myitem", ZupCallBackItem::callBackMyShopItem},
-                       
+
                        {"extendmap", ZupCallBackUser::callBackExtendMap},
                        {"rewardpoppoint", ZupCallBackPoppoint::callBackRewardPopPoint}});
 

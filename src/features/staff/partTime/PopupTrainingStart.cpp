@@ -13,7 +13,7 @@
 #include "src/data/tables/Staff.h"
 #include "src/features/staff/partTime/UITraining.h"
 #include "src/features/staff/partTime/jobPicture.h"
-#include "src/features/staff/staffMessages.h"
+#include "src/features/staff/partTime/jobMessages.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupManager.h"
@@ -90,5 +90,5 @@ void PopupTrainingStart::succeed() {
 
 void PopupTrainingStart::fail() {
   if (auto* popup = findScreen<PopupTrainingStart>()) popups::close(popup);
-  PopupManager::sharedManager()->pushPopupOneButton(staffMessages::notAsked);
+  PopupManager::sharedManager()->pushPopupOneButton(jobMessages::notAsked);
 }

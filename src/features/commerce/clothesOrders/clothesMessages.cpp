@@ -8,20 +8,9 @@
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupOneButton.h"
 
-// What the wings, the clothes and the orders for them say
+// What the clothes and the orders for them say
 
 namespace {
-
-const Messages purchases({{.kind = 1, .message = "날개 아이템 구매가 완료 되었어요."},
-                          {.kind = 2, .message = "무료 날개 아이템은 연속으로 사용할 수 없습니다."},
-                          {.kind = 3, .message = "단추 아이템은 판매 할 수 없습니다."},
-                          {.kind = 4, .message = "골드 구매가 완료 되었습니다."},
-                          {.kind = 5, .message = "AP 충전이 완료 되었습니다."},
-                          {.kind = 7, .message = "AP가 부족합니다."},
-                          {.kind = 32, .message = "단추 충전에 성공하였습니다."},
-                          {.kind = 33, .message = "단추 충전에 실패하였습니다.\n잠시후 다시 시도해 주세요."},
-                          {.kind = PopupManager::tooFewButtons, .message = "보유 단추가 부족합니다."},
-                          {.kind = 57, .message = "재료 아이템 구매가 완료 되었어요."}});
 
 void showSales(PopupOneButton& popup) {
   struct Row {
@@ -55,7 +44,9 @@ void thankForOrder() {
   if (ZupUtility::getGameScene()) createRandomViralPoint({cFriendManager::GetInstance()->visitedUserId()}, order);
 }
 
-const Messages clothes({{.kind = 6, .message = "이미 제작 중이에요~"},
+const Messages messages({{.kind = 9, .message = "재봉 점원이 없으면\n재봉틀이 작동을 하지 않아요."},
+{.kind = 31, .message = "의상 제작중에는 점원의 상태를\n변경할 수 없습니다."},
+{.kind = 57, .message = "재료 아이템 구매가 완료 되었어요."},{.kind = 6, .message = "이미 제작 중이에요~"},
                         {.kind = 8, .message = "행거 용량이 부족합니다."},
                         {.kind = PopupManager::soldMeanwhile,
                          .message = "샵을 비우신 동안 이만큼 팔았어요!",
