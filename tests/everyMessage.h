@@ -15,7 +15,6 @@
 #include "src/features/commerce/cashShop/PopupChargeCash.h"
 #include "src/features/commerce/cashShop/cashShops.h"
 #include "src/features/commerce/clothesOrders/CPannelOrderMessage.h"
-#include "src/features/staff/giftMessages.h"
 #include "src/features/commerce/mysteryBoxes/BoxPrize.h"
 #include "src/features/commerce/mysteryBoxes/boxShops.h"
 #include "src/features/commerce/mysteryBoxes/mysteryMessages.h"
@@ -26,10 +25,12 @@
 #include "src/features/options/optionMessages.h"
 #include "src/features/progress/dailyBonusQuestion.h"
 #include "src/features/quests/questMessages.h"
+#include "src/features/social/guestBook/guestBookMessages.h"
 #include "src/features/social/profile/PopupProfile.h"
 #include "src/features/social/socialMessages.h"
-#include "src/features/staff/partTime/PopupTrainingReceipt.h"
+#include "src/features/staff/giftMessages.h"
 #include "src/features/staff/hiring/hiringMessages.h"
+#include "src/features/staff/partTime/PopupTrainingReceipt.h"
 #include "src/features/staff/partTime/jobMessages.h"
 #include "src/play/playMessages.h"
 #include "src/ui/MessageKind.h"
@@ -158,8 +159,8 @@ inline std::vector<SampleMessage> everyMessage() {
   add("xml-two-", 20, [] { socialMessages::askToRestoreMaterials(7); });
   add("xml-two-", 23, [] { socialMessages::askToInvite({}); });
   add("xml-two-", 24, [] { socialMessages::askToRequest({}, 2, 20); });
-  add("xml-two-", 25, [] { socialMessages::askToAddWriter("7"); });
-  add("xml-two-", 26, [] { socialMessages::askToDelete("7"); });
+  add("xml-two-", 25, [] { guestBookMessages::askToAddWriter("7"); });
+  add("xml-two-", 26, [] { guestBookMessages::askToDelete("7"); });
   add("xml-two-", 27, [=] { cashShops::askToExtendOrders(extension); });
   add("xml-two-", 104, [] { PopupDoubleButton::open(nullptr); });
   add("xml-two-", 28, [] { licenceMessages::askToFinishWork(7, {Money::cash, 3}); });

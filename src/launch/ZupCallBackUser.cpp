@@ -19,6 +19,7 @@
 #include "src/features/licence/work/ZupSendDataStyleBook.h"
 #include "src/features/options/ZupSendDataPush.h"
 #include "src/features/social/ZupSendDataSocial.h"
+#include "src/features/social/profile/ZupSendDataProfile.h"
 #include "src/features/social/socialMessages.h"
 #include "src/features/staff/dressing/ZupSendDataClerkDressShop.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"

@@ -10,7 +10,7 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/features/social/ZupSendDataSocial.h"
+#include "src/features/social/profile/ZupSendDataProfile.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"

@@ -18,6 +18,7 @@
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/finding/UIFriendAddReward.h"
 #include "src/features/social/friendMarks.h"
+#include "src/features/social/profile/ZupSendDataProfile.h"
 #include "src/features/social/visitFriend.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ActivitySave.h"

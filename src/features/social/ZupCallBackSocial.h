@@ -15,21 +15,10 @@ void callBackDelFriend(const Reply& reply);
 void callBackSetFavoriteFriend(const Reply& reply);
 void callBackDelFavoriteFriend(const Reply& reply);
 void callBackGetAddedFriends(const Reply& reply);
-void callBackFindNickName(const Reply& reply);
+void callBackTotalRanking(const Reply& reply);
 void callBackFindNaddFriends(const Reply& reply);
 
-// ZupCallBackInvitations.cpp
-void callBackAddInviteFriend(const Reply& reply);
-void callBackAddAccrueFriend(const Reply& reply);
-void callBackRecommendSend(const Reply& reply);
-void callBackRecommendCash(const Reply& reply);
-void callBackRecommendList(const Reply& reply);
-
-// ZupCallBackProfiles.cpp
-void callBackGetUserProfile(const Reply& reply);
-void callBackSaveUserProfile(const Reply& reply);
-void callBackSaveUserPhoto(const Reply& reply);
-void callBackTotalRanking(const Reply& reply);
+// ZupCallBackMembership.cpp
 void callBackGetPirkoStoryCnt(const Reply& reply);
 void callBackGameUnregisted(const Reply& reply);
 void callBackGameRejoingame(const Reply& reply);
@@ -37,9 +26,6 @@ void callBackGameRejoingame(const Reply& reply);
 // ZupCallBackVisits.cpp
 void callBackFriendShopVisit(const Reply& reply);
 void callBackVisitFriends(const Reply& reply);
-void callBackGuestBookList(const Reply& reply);
-void callBackGuestBookSave(const Reply& reply);
-void callBackGuestBookDelete(const Reply& reply);
 
 }  // namespace ZupCallBackSocial
 

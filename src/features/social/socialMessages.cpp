@@ -6,7 +6,6 @@
 #include "src/data/inventories/LicenseMtrlInven.h"
 #include "src/data/tables/Materials.h"
 #include "src/features/social/ZupSendDataSocial.h"
-#include "src/features/social/guestBook/QDPopupGuestBook.h"
 #include "src/features/social/profile/PhotoFrame.h"
 #include "src/features/social/profile/userPhoto.h"
 #include "src/platform/ZMPManagerAndroid.h"
@@ -157,22 +156,6 @@ void socialMessages::askToInvite(const PopupPirkoMsg::Message& message) { askFor
 
 void socialMessages::askToRequest(const PopupPirkoMsg::Message& message, int giftKind, int giftCount) {
   askForMessenger(24, "요청", message, giftKind, giftCount);
-}
-
-void socialMessages::askToAddWriter(const std::string& memberNo) {
-  PopupXmlTwoButton::open({.kind = 25,
-                           .title = {plainQuestion::title, "알림", 11},
-                           .message = {plainQuestion::middle, "친구로 추가 하시겠습니까?"},
-                           .ok = {"예", [memberNo] { tellScreen(&QDPopupGuestBook::addFriendGuestBook, memberNo); }},
-                           .state = inFront::guestBookFriend});
-}
-
-void socialMessages::askToDelete(const std::string& entry) {
-  PopupXmlTwoButton::open({.kind = 26,
-                           .title = {plainQuestion::title, "알림", 11},
-                           .message = {plainQuestion::middle, "메세지를 삭제 하시겠습니까?"},
-                           .ok = {"예", [entry] { tellScreen(&QDPopupGuestBook::deleteGuestBookMessage, entry); }},
-                           .state = inFront::guestBookDeletion});
 }
 
 void socialMessages::askToRestoreMaterials(int friendId) {

@@ -8,7 +8,7 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/data/cFriendManager.h"
 #include "src/features/social/UIFriendList.h"
-#include "src/features/social/ZupSendDataSocial.h"
+#include "src/features/social/finding/ZupSendDataFinding.h"
 #include "src/features/social/socialMessages.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/cZupSprite.h"

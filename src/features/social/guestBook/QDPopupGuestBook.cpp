@@ -12,7 +12,9 @@
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/guestBook/QDPopupGuestBookDP.h"
 #include "src/features/social/guestBook/QDPopupGuestBookEdit.h"
-#include "src/features/social/socialMessages.h"
+#include "src/features/social/guestBook/ZupSendDataGuestBook.h"
+#include "src/features/social/guestBook/guestBookMessages.h"
+#include "src/features/social/profile/ZupSendDataProfile.h"
 #include "src/features/social/visitFriend.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/tellPlay.h"
@@ -147,7 +149,7 @@ void QDPopupGuestBook::selectProfile(cUICmdTarget* item) {
   const int64_t writer = static_cast<QDPopupGuestBookDP*>(item)->writer();
   if (writer == ZMPManagerAndroid::getInstance()->getMemberNo()) return;
   const Friend person = store().GetFaFriendInfoBySocialID(writer);
-  if (!person) return socialMessages::askToAddWriter(std::to_string(writer));
+  if (!person) return guestBookMessages::askToAddWriter(std::to_string(writer));
   BackToGamePlay();
   visitFriend(*person);
 }

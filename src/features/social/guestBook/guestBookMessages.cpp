@@ -1,0 +1,21 @@
+#include "src/features/social/guestBook/guestBookMessages.h"
+
+#include "src/features/social/guestBook/QDPopupGuestBook.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/PopupXmlTwoButton.h"
+
+void guestBookMessages::askToAddWriter(const std::string& memberNo) {
+  PopupXmlTwoButton::open({.kind = 25,
+                           .title = {plainQuestion::title, "알림", 11},
+                           .message = {plainQuestion::middle, "친구로 추가 하시겠습니까?"},
+                           .ok = {"예", [memberNo] { tellScreen(&QDPopupGuestBook::addFriendGuestBook, memberNo); }},
+                           .state = inFront::guestBookFriend});
+}
+
+void guestBookMessages::askToDelete(const std::string& entry) {
+  PopupXmlTwoButton::open({.kind = 26,
+                           .title = {plainQuestion::title, "알림", 11},
+                           .message = {plainQuestion::middle, "메세지를 삭제 하시겠습니까?"},
+                           .ok = {"예", [entry] { tellScreen(&QDPopupGuestBook::deleteGuestBookMessage, entry); }},
+                           .state = inFront::guestBookDeletion});
+}
