@@ -14,7 +14,6 @@
 #include "src/data/tables/AllClean.h"
 #include "src/data/tables/ShopClasses.h"
 #include "src/features/social/guestBook/QDPopupGuestBook.h"
-#include "src/features/social/profile/ZupSendDataProfile.h"
 #include "src/features/social/socialMessages.h"
 #include "src/features/social/visitFriend.h"
 #include "src/play/ActivitySave.h"
@@ -190,5 +189,5 @@ void UIFriendShop::onBtnGuestBook() {
 void UIFriendShop::onBtnOwner() {
   if (cFriendManager::isBuiltIn(owner_)) return;
   playEffect(ZupSoundManager::click);
-  ZupSendDataSocial::callGetUserProfile(owner_, ZupSendDataSocial::forCard);
+  showProfile(owner_);
 }

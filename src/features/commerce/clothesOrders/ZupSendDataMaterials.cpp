@@ -32,6 +32,3 @@ void ZupSendData::callBatchClothesSet(const Value::List& clothes) {
   sendNamed("batchclothesset", {{"user_id", ownId()}, {"batchinfo", getJsonString(clothes)}});
 }
 
-void ZupSendData::callPurchaseFunctionalItem(int code) {
-  sendNamed("purchasefitem", {{"user_id", ownId()}, {"fitem_cd", code}});
-}

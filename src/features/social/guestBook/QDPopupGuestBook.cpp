@@ -14,7 +14,6 @@
 #include "src/features/social/guestBook/QDPopupGuestBookEdit.h"
 #include "src/features/social/guestBook/ZupSendDataGuestBook.h"
 #include "src/features/social/guestBook/guestBookMessages.h"
-#include "src/features/social/profile/ZupSendDataProfile.h"
 #include "src/features/social/visitFriend.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/tellPlay.h"
@@ -172,7 +171,7 @@ void QDPopupGuestBook::onBtnCancel() {
 void QDPopupGuestBook::onBtnProfile() {
   const int64_t owner = ownersMemberNo();
   onBtnCancel();
-  ZupSendDataSocial::callGetUserProfile(owner, ZupSendDataSocial::forCard);
+  showProfile(owner);
 }
 
 void QDPopupGuestBook::BackToGamePlay() {
