@@ -11,12 +11,11 @@
 #include "src/data/tables/Materials.h"
 #include "src/data/tables/Offers.h"
 #include "src/data/tables/Staff.h"
+#include "src/features/commerce/cashShop/CPannelAddAngel.h"
 #include "src/features/commerce/cashShop/PopupChargeCash.h"
 #include "src/features/commerce/cashShop/cashShops.h"
 #include "src/features/commerce/cashShop/paymentWait.h"
-#include "src/features/commerce/clothesOrders/CPannelAddAngel.h"
 #include "src/features/commerce/clothesOrders/CPannelOrderMessage.h"
-#include "src/features/commerce/giftMessages.h"
 #include "src/features/commerce/mysteryBoxes/BoxPrize.h"
 #include "src/features/commerce/mysteryBoxes/boxShops.h"
 #include "src/features/commerce/mysteryBoxes/mysteryMessages.h"
@@ -27,10 +26,13 @@
 #include "src/features/options/optionMessages.h"
 #include "src/features/progress/dailyBonusQuestion.h"
 #include "src/features/quests/questMessages.h"
+#include "src/features/social/guestBook/guestBookMessages.h"
 #include "src/features/social/profile/PopupProfile.h"
 #include "src/features/social/socialMessages.h"
+#include "src/features/staff/giftMessages.h"
+#include "src/features/staff/hiring/hiringMessages.h"
 #include "src/features/staff/partTime/PopupTrainingReceipt.h"
-#include "src/features/staff/staffMessages.h"
+#include "src/features/staff/partTime/jobMessages.h"
 #include "src/play/playMessages.h"
 #include "src/ui/MessageKind.h"
 #include "src/ui/PopupManager.h"
@@ -148,18 +150,18 @@ inline std::vector<SampleMessage> everyMessage() {
   add("xml-two-", 4, [=] { cashShops::askToBuy(cashPack); });
   add("xml-two-", 5, [=] { cashShops::askToGive(cashPack); });
   add("xml-two-", 7, [=] { cashShops::askToBuySale(cashPack, [] {}); });
-  add("xml-two-", 8, [=] { staffMessages::askToLearn(job); });
-  add("xml-two-", 9, [=] { staffMessages::askToBuy(npc, 0); });
-  add("xml-two-", 10, [=] { staffMessages::askToHire(1, 2, about, 0); });
-  add("xml-two-", 11, [=] { staffMessages::askToFire(1, about, 0); });
+  add("xml-two-", 8, [=] { jobMessages::askToLearn(job); });
+  add("xml-two-", 9, [=] { hiringMessages::askToBuy(npc, 0); });
+  add("xml-two-", 10, [=] { hiringMessages::askToHire(1, 2, about, 0); });
+  add("xml-two-", 11, [=] { hiringMessages::askToFire(1, about, 0); });
   add("xml-two-", 12, [] { offerDailyBonus(5); });
   for (const auto card : {PopupProfile::own, PopupProfile::edited, PopupProfile::stranger, PopupProfile::ofFriend})
     add("xml-two-", card, [=] { PopupProfile::open(card); });
-  add("xml-two-", 20, [] { licenceMessages::askToRestoreMaterials(7); });
+  add("xml-two-", 20, [] { socialMessages::askToRestoreMaterials(7); });
   add("xml-two-", 23, [] { socialMessages::askToInvite({}); });
   add("xml-two-", 24, [] { socialMessages::askToRequest({}, 2, 20); });
-  add("xml-two-", 25, [] { socialMessages::askToAddWriter([] {}); });
-  add("xml-two-", 26, [] { socialMessages::askToDelete([] {}); });
+  add("xml-two-", 25, [] { guestBookMessages::askToAddWriter([] {}); });
+  add("xml-two-", 26, [] { guestBookMessages::askToDelete([] {}); });
   add("xml-two-", 27, [=] { cashShops::askToExtendOrders(extension); });
   add("xml-two-", 104, [] { PopupDoubleButton::open(nullptr); });
   add("xml-two-", 28, [] { licenceMessages::askToFinishWork(7, {Money::cash, 3}); });

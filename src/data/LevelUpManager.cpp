@@ -3,10 +3,17 @@
 #include <algorithm>
 #include <utility>
 
+#include "src/app/PerPlayer.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Collections.h"
 #include "src/data/tables/Levels.h"
+
+namespace {
+
+const PerPlayer news([] { LevelUpManager::getInstance()->forgetPlayer(); });
+
+}  // namespace
 
 LevelUpManager* LevelUpManager::getInstance() {
   static LevelUpManager manager;

@@ -4,6 +4,7 @@
 #include <map>
 #include <tuple>
 
+#include "src/app/PerPlayer.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 
@@ -31,6 +32,11 @@ auto rank(int set, const Licences& licences) {
       if (countOfGrade(licences, special) >= most) grade = special;
   return std::tuple(licences.size(), grade, highestLevel(licences), set);
 }
+
+const PerPlayer shop([] {
+  NGameData::getInstance()->todayMaterials.clear();
+  NGameData::getInstance()->rewardedSets.clear();
+});
 
 }  // namespace
 

@@ -2,12 +2,19 @@
 
 #include <algorithm>
 
+#include "src/app/PerPlayer.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/data/StateManager.h"
 #include "src/data/ZupRuleData.h"
 #include "src/data/quests/ZupSendDataQuest.h"
 #include "src/data/tables/Notices.h"
+
+namespace {
+
+const PerPlayer session([] { player().clearSession(); });
+
+}  // namespace
 
 ZupGameData* ZupGameData::sharedData() {
   static auto& data = *new Ptr<ZupGameData>(new ZupGameData);

@@ -34,27 +34,10 @@ void ZupSendDataUser::callNewCharacMake(int gender, std::span<const int> worn) {
       .send(Procedure::user);
 }
 
-void ZupSendDataUser::callGetGuestSocialID() { Request("getguestid").text("0").send(Procedure::user); }
-
 void ZupSendDataUser::callGetServerTime() { Request("rdate").send(Procedure::user); }
-
-void ZupSendDataUser::callGiveCafeJoin() { Request("givecafejoin").text(account()).send(Procedure::user); }
 
 void ZupSendDataUser::callGiftCashThank() { Request("checkgivecash").text(account()).send(Procedure::user); }
 void ZupSendDataUser::callGetAutoTrashInfo() { Request("checkgarbagefinditem").id().send(Procedure::user); }
-
-void ZupSendDataUser::callGetPushToken(int userId) { Request("getpushoption").num(userId).send(Procedure::push); }
-
-void ZupSendDataUser::callSetPushToken() {
-  Request request("setpushoption");
-  request.id();
-  for (const int option : player().pushOptions) request.num(option);
-  request.send(Procedure::push);
-}
-
-void ZupSendDataUser::callSetPushclerkwork(int64_t seconds, const std::string& clerkName) {
-  Request("pushclerkwork").id().text(clerkName).num(seconds).num(seconds).send(Procedure::push);
-}
 
 void ZupSendData::saveAP() {
   Value::Map members{{"user_id", player().userId()}, {"ap", player().getM_AP()}};

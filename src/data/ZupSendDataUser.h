@@ -2,7 +2,6 @@
 
 #include <cstdint>
 #include <span>
-#include <string>
 
 /// Requests about the player himself.
 namespace ZupSendDataUser {
@@ -13,18 +12,11 @@ void callGameInit();
 void callFriendInit();
 /// `worn` is what the new player's paper doll wears, an item for each of its parts.
 void callNewCharacMake(int gender, std::span<const int> worn);
-void callGetGuestSocialID();
 void callGetServerTime();
 
 // What is given, and what works for a while
-void callGiveCafeJoin();
 void callGiftCashThank();
 void callGetAutoTrashInfo();
-
-// Notices that the device shows while the game is closed
-void callGetPushToken(int userId);
-void callSetPushToken();
-void callSetPushclerkwork(int64_t seconds, const std::string& clerkName);
 
 }  // namespace ZupSendDataUser
 

@@ -1,5 +1,5 @@
-#include "src/features/social/PirkoLink.h"
 #include "src/features/social/ZupSendDataSocial.h"
+#include "src/features/social/recommending/PirkoLink.h"
 #include "src/features/staff/ZupSendDataClerk.h"
 #include "src/launch/MenuScene.h"
 #include "src/launch/ZupCallBackUser.h"

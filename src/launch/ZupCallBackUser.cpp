@@ -1,6 +1,5 @@
 #include "src/launch/ZupCallBackUser.h"
 
-#include <algorithm>
 #include <cstdlib>
 
 #include "src/app/ZupUtility.h"
@@ -10,7 +9,6 @@
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/applyTotals.h"
 #include "src/data/cFriendManager.h"
-#include "src/data/inventories/ZupSendDataLicenseMtrl.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/serverTime.h"
 #include "src/data/tables/Notices.h"
@@ -19,11 +17,14 @@
 #include "src/features/commerce/mysteryBoxes/ZupSendDataMagicBox.h"
 #include "src/features/licence/learning/ZupSendDataLicense.h"
 #include "src/features/licence/work/ZupSendDataStyleBook.h"
+#include "src/features/options/ZupSendDataPush.h"
 #include "src/features/social/ZupSendDataSocial.h"
+#include "src/features/social/profile/ZupSendDataProfile.h"
 #include "src/features/social/socialMessages.h"
-#include "src/features/staff/ZupSendDataClerk.h"
+#include "src/features/staff/dressing/ZupSendDataClerkDressShop.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/launch/MenuScene.h"
+#include "src/launch/ZupSendDataSignIn.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/ZupSendDataPlatform.h"
@@ -138,7 +139,7 @@ void showOverLoading(Node* message) {
 const Replies replies({{"init", ZupCallBackUser::callBackGameInit},
                        {"addaccount", ZupCallBackUser::callBackNewCharacMake},
                        {"rdate", ZupCallBackUser::callBackServerTime},
-                       {"getpushoption", ZupCallBackUser::callBackgetpushoption},
+
                        {"getguestid", ZupCallBackUser::callBackGetGuestSocialID}});
 
 }  // namespace
@@ -171,14 +172,6 @@ void ZupCallBackUser::callBackServerTime(const Reply& reply) {
   player().serverTime = time;
   player().MakeTotalSec();
   player().CreateGameTimer();
-}
-
-void ZupCallBackUser::callBackgetpushoption(const Reply& reply) {
-  if (!reply.ok()) return;
-  const Reply options = reply["data"];
-  for (size_t i = 0; i < std::min(options.size(), player().pushOptions.size()); ++i)
-    player().pushOptions[i] = options.at(i).asInt();
-  ZupSendDataUser::callSavePushToken();
 }
 
 void ZupCallBackUser::callBackGetGuestSocialID(const Reply& reply) {

@@ -9,7 +9,6 @@ namespace ZupCallBackUser {
 void callBackGameInit(const Reply& reply);
 void callBackNewCharacMake(const Reply& reply);
 void callBackServerTime(const Reply& reply);
-void callBackgetpushoption(const Reply& reply);
 void callBackGetGuestSocialID(const Reply& reply);
 /// Asks for all that play needs, the first time; then only for the clerks' work in the shop that is shown.
 void CallSeverAfterLoadResource();

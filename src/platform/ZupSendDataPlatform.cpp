@@ -131,9 +131,8 @@ void ZupSendData::callChangeNickName(const std::string& nickname) {
             {{"site_id", platform().getMemberNo()}, {"user_id", player().userId()}, {"nickname", nickname}});
 }
 
-void ZupSendDataUser::callSavePushToken() {
-  Request request("savepushtoken");
-  request.id().num(ZupSendData::device).text(platform().getGCMRegistrationId());
-  for (const int option : player().pushOptions) request.num(option);
-  request.send(Procedure::push);
+void ZupSendDataSocial::callFriends() { Request("friends").id().send(Procedure::social); }
+
+void ZupSendDataSocial::callFriends(const std::string& memberNumbers) {
+  Request("friends").id().text(memberNumbers).send(Procedure::social);
 }

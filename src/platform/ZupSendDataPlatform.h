@@ -45,9 +45,10 @@ void callChangeNickName(const std::string& nickname);
 
 }  // namespace ZupSendData
 
-namespace ZupSendDataUser {
+namespace ZupSendDataSocial {
 
-/// Notices that the device shows while the game is closed go to it.
-void callSavePushToken();
+void callFriends();
+/// With the messenger's friends: their member numbers, separated by commas.
+void callFriends(const std::string& memberNumbers);
 
-}  // namespace ZupSendDataUser
+}  // namespace ZupSendDataSocial

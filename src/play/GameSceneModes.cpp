@@ -1,21 +1,11 @@
 #include <utility>
 
 #include "engine/Director.h"
-#include "src/data/LevelUpManager.h"
-#include "src/data/NGameData.h"
+#include "src/app/PerPlayer.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/data/inventories/CharacItemsInven.h"
-#include "src/data/inventories/CollectInven.h"
-#include "src/data/inventories/FurnitureInven.h"
-#include "src/data/inventories/LicenseInven.h"
-#include "src/data/inventories/LicenseMtrlInven.h"
-#include "src/data/inventories/LicenseSetInven.h"
-#include "src/data/inventories/TrainingInven.h"
 #include "src/data/inventories/WorkInven.h"
-#include "src/data/quests/QuestBook.h"
-#include "src/data/tables/AllClean.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/cPatchManager.h"
 #include "src/play/ActivitySave.h"
@@ -41,24 +31,6 @@
 #include "src/world/map/CIsometricMap.h"
 
 namespace {
-
-template <class... Inventories>
-void empty() {
-  (Inventories::getInstance()->clear(), ...);
-}
-
-/// Whoever signs in next has his own, and asks for it again.
-void forgetPlayer() {
-  CCareMng::sharedMng()->forgetPlayer();
-  player().clearSession();
-  player().lastTouchPoint = {-100, -100};
-  empty<CharacItemsInven, CollectInven, FurnitureInven, LicenseInven, LicenseMtrlInven, LicenseSetInven,
-        TrainingInven>();
-  AllCleanDataManager::getInstance()->forgetService();
-  LevelUpManager::getInstance()->forgetPlayer();
-  NGameData::getInstance()->todayMaterials.clear();
-  NGameData::getInstance()->rewardedSets.clear();
-}
 
 /// Not a screen of its own, but it waits for a save as they do.
 const Screen friendVisit({.state = inFront::friendShop,
@@ -97,8 +69,8 @@ void GameScene::leaveForTitle() {
   leaveShop();
   QuestHud::getInstance()->clear();
   QuestGuide::getInstance()->clear();
-  QuestBook::getInstance()->IntQuestMan();
-  forgetPlayer();
+  CCareMng::sharedMng()->forgetPlayer();  // first: whom he has just thanked is still told
+  PerPlayer::forgetAll();
 
   player().isBackToLogin = true;
   director::replace(PlayHost::current().title());

@@ -18,9 +18,9 @@
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/GameScene.h"
 #include "src/play/Prompts.h"
+#include "src/play/ZupSendDataPlay.h"
 #include "src/play/ZupSendDataShop.h"
 #include "src/play/hud/CPannelFriendShop.h"
-#include "src/play/playRequests.h"
 #include "src/play/shopReply.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/popups.h"
@@ -155,7 +155,15 @@ void callBackSystemAlert(const Reply& reply) {
                                        static_cast<int>(alert.at(0).asInt64()));
 }
 
-const Replies replies({{"dtileinfo", callBackDefaultTileInfo},
+void callBackInbox(const Reply& reply) {
+  if (!reply.isOkay()) return;
+  player().inbox.clear();
+  for (const Reply letter : reply["data"]["li"])
+    if (letter["r"].asInt() == 0) player().inbox.push_back(letter.asRow());
+}
+
+const Replies replies({{"gblist", callBackInbox},
+                       {"dtileinfo", callBackDefaultTileInfo},
                        {"dmapinfo", callBackDefaultFurnitureInfo},
                        {"uinfo", callBackSetUserInfo},
                        {"getsystemalert", callBackSystemAlert}});

@@ -4,7 +4,7 @@
 
 #include "src/app/ZupMath.h"
 #include "src/data/cFriendManager.h"
-#include "src/play/playRequests.h"
+#include "src/play/ZupSendDataPlay.h"
 #include "src/world/map/CIsometricMap.h"
 
 namespace {

@@ -8,6 +8,8 @@
 /// function, is enough:
 ///
 ///   const Kinds<XmlMessage> messages({{.kind = 6, .title = ...}, {.kind = 7, ...}});
+///
+/// A number has one row.
 template <class Row>
 class Kinds {
  public:

@@ -11,7 +11,7 @@ class Typewriter;
 /// A message laid out by a script, with one button. A message that needs nothing to be told is a row that its feature
 /// defines, and is opened by its number; for any other the feature has a function that fills it in:
 ///
-///   PopupXmlOneButton::open(staffMessages::busyForJob);
+///   PopupXmlOneButton::open(hiringMessages::busyForJob);
 ///   PopupXmlOneButton::notice(socialMessages::aboutFriend, "친구가", "추가되었습니다.");
 ///   giftMessages::showGift(giftMessages::gold, 300);
 ///

@@ -11,7 +11,7 @@
 #include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxMenu.h"
 #include "src/features/commerce/mysteryBoxes/boxShops.h"
 #include "src/play/ActivitySave.h"
-#include "src/play/playRequests.h"
+#include "src/play/ZupSendDataPlay.h"
 #include "src/ui/PopupOneButton.h"
 #include "src/ui/Screen.h"
 #include "tests/SampleShop.h"

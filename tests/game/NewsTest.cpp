@@ -2,7 +2,7 @@
 #include "engine/Settings.h"
 #include "src/data/Account.h"
 #include "src/features/progress/CPannelScreenShot.h"
-#include "src/features/social/PopupRecommendInput.h"
+#include "src/features/social/recommending/PopupRecommendInput.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/shopReply.h"
 #include "src/play/tellPlay.h"

@@ -2,7 +2,7 @@
 
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/data/tables/Offers.h"
-#include "src/features/commerce/clothesOrders/CPannelAddAngel.h"
+#include "src/features/commerce/cashShop/CPannelAddAngel.h"
 #include "src/features/commerce/offers/PopupDailySale.h"
 #include "src/features/commerce/offers/PopupFirstBuyEvent.h"
 #include "src/features/commerce/offers/PopupMonthSale.h"

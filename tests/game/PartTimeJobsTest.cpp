@@ -9,7 +9,7 @@
 #include "src/features/staff/partTime/UITrainingDP.h"
 #include "src/features/staff/partTime/WorkCountdown.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
-#include "src/features/staff/staffMessages.h"
+#include "src/features/staff/partTime/jobMessages.h"
 #include "src/ui/Screen.h"
 #include "src/ui/VerticalScroll.h"
 #include "src/world/people/GCharacterManager.h"
@@ -185,7 +185,7 @@ TEST_F(PartTimeJobs, AFriendsShopClerkOffersWorkThatIsPaid) {
   tap(washing, button);
   answerQuestion(true);
   settle();
-  EXPECT_EQ(message(), staffMessages::notAsked);
+  EXPECT_EQ(message(), jobMessages::notAsked);
   PopupManager::sharedManager()->removeAllPopupWindow();
   EXPECT_EQ(play->getGamePopupState(), inFront::partTimeJobs) << "he can choose again";
 

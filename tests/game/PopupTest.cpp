@@ -1,5 +1,6 @@
 #include <filesystem>
 #include <regex>
+#include <set>
 
 #include "engine/Files.h"
 #include "engine/Label.h"
@@ -8,9 +9,14 @@
 #include "src/features/social/profile/PhotoFrame.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/hud/GameSceneUI.h"
+#include "src/ui/Confirmation.h"
+#include "src/ui/MessageKind.h"
+#include "src/ui/PopupManager.h"
 #include "src/ui/PopupOneButton.h"
 #include "src/ui/Typewriter.h"
 #include "src/ui/UserPhotoSprite.h"
+#include "src/ui/XmlMessage.h"
+#include "src/ui/XmlQuestion.h"
 #include "src/ui/popups.h"
 #include "tests/everyMessage.h"
 #include "tests/game/EmptyShop.h"
@@ -125,6 +131,23 @@ TEST_F(Popups, TheOneThatHearsTouchesIsSeen) {
       openUpper();
       EXPECT_EQ(std::ranges::count(before, play->children().back()), 0) << upper << " over " << lower;
     }
+}
+
+/// The first of two would hide the other.
+template <class... Lists>
+void expectEachNumberOnce() {
+  std::set<int> numbers;
+  const auto check = [&](const auto& rows) {
+    for (const auto& row : rows) EXPECT_TRUE(numbers.insert(row.kind).second) << row.kind << " twice";
+  };
+  (check(Lists::all()), ...);
+}
+
+TEST_F(Popups, EachNumberStandsForOneMessage) {
+  expectEachNumberOnce<Messages, Panels>();  // the PopupManager opens both
+  expectEachNumberOnce<XmlMessages>();
+  expectEachNumberOnce<XmlQuestions>();
+  expectEachNumberOnce<Confirmations>();
 }
 
 TEST_F(Popups, WhatWasThrownAwayCoversNothing) {

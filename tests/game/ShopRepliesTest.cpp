@@ -13,7 +13,7 @@
 #include "src/features/licence/work/ZupSendDataStyleBook.h"
 #include "src/features/staff/ZupSendDataClerk.h"
 #include "src/features/staff/hiring/ZupSendEmployees.h"
-#include "src/play/playRequests.h"
+#include "src/play/ZupSendDataPlay.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {

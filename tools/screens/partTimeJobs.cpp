@@ -8,7 +8,7 @@
 #include "src/features/staff/partTime/PopupTrainingReceipt.h"
 #include "src/features/staff/partTime/PopupTrainingStart.h"
 #include "src/features/staff/partTime/UITraining.h"
-#include "src/features/staff/staffMessages.h"
+#include "src/features/staff/partTime/jobMessages.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/popups.h"
 #include "tools/screens/Show.h"
@@ -122,7 +122,7 @@ const Show jobPopups("jobs-popups", [](ShowRoom& room) {
   show("owner");
   PopupNewAlba::open(12);
   show("new");
-  staffMessages::askToLearn(*jobs().get(3)->row);
+  jobMessages::askToLearn(*jobs().get(3)->row);
   show("register");
 });
 

@@ -6,7 +6,7 @@
 #include "src/data/tables/Levels.h"
 #include "src/features/staff/hiring/PopupNotice.h"
 #include "src/features/staff/hiring/UIEmployees.h"
-#include "src/features/staff/staffMessages.h"
+#include "src/features/staff/hiring/hiringMessages.h"
 #include "tools/screens/Show.h"
 
 namespace {
@@ -94,7 +94,7 @@ const Show details("staff-details", [](ShowRoom& room) {
   picture(room, "special");
   room.stage.tap(clock);
   room.picture("left-time", 0.5);
-  staffMessages::askToBuy(*NpcManager::getInstance()->getItemByNpcID(16), 0);
+  hiringMessages::askToBuy(*NpcManager::getInstance()->getItemByNpcID(16), 0);
   room.picture("buy");
   room.clear();
 });

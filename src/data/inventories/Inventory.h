@@ -4,6 +4,8 @@
 #include <utility>
 #include <vector>
 
+#include "src/app/PerPlayer.h"
+
 /// Things somebody has, in the order they came. An entry is made from the `number` of a table's record and points to
 /// it by `row`, which is never null: what the table doesn't know is left out. An entry stays where it is until it is
 /// removed; who needs one for longer than a frame copies it.
@@ -56,6 +58,7 @@ class Inventory : public OwnedList<Entry> {
  public:
   static Self* getInstance() {
     static Self inventory;
+    static const PerPlayer own([] { getInstance()->clear(); });
     return &inventory;
   }
   Inventory(const Inventory&) = delete;

@@ -2,8 +2,6 @@
 
 #include "src/net/Request.h"
 
-void ZupSendDataLicenseMtrl::callLicenseMtrlList() { Request("licensematerialmy").id().send(Procedure::license); }
-
 void ZupSendDataLicenseMtrl::callLicenseMtrlBuy(const std::vector<Unit>& units) {
   JsonList data;
   JsonList materials;
@@ -13,5 +11,3 @@ void ZupSendDataLicenseMtrl::callLicenseMtrlBuy(const std::vector<Unit>& units) 
   }
   Request("licensematerialbuy").id().list(data).field("rdata2", materials).send(Procedure::license);
 }
-
-void ZupSendDataLicenseMtrl::callTodayLicenseMtrl() { Request("todaymaterial").id().send(Procedure::license); }

@@ -14,8 +14,6 @@ struct Unit {
   MSG_BUY_LMTRL kind = MSG_BUY_LMTRL_SHOP;
 };
 
-void callLicenseMtrlList();
 void callLicenseMtrlBuy(const std::vector<Unit>& units);
-void callTodayLicenseMtrl();
 
 }  // namespace ZupSendDataLicenseMtrl

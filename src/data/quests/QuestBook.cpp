@@ -5,6 +5,7 @@
 
 #include "engine/Clock.h"
 #include "engine/Log.h"
+#include "src/app/PerPlayer.h"
 #include "src/data/PlayState.h"
 #include "src/data/StateManager.h"
 #include "src/data/ZupGameData.h"
@@ -27,6 +28,8 @@ void nameShop(const EpisodeData& episode) {
   player().shopName = episode.gradeName;
   player().shopStar = episode.star;
 }
+
+const PerPlayer quests([] { QuestBook::getInstance()->IntQuestMan(); });
 
 }  // namespace
 

@@ -26,4 +26,3 @@ void ZupSendDataQuest::callGameQuestUpdateMulti(const std::vector<const QuestDat
 }
 
 void ZupSendDataQuest::callGameJoinDays() { Request("dailycnt").id().send(Procedure::quest); }
-void ZupSendDataQuest::callMyDailyBonus() { Request("rewarddailynew").id().send(Procedure::quest); }

@@ -11,6 +11,5 @@ void callGameQuestState();
 void callGameQuestUpdate(const QuestData& quest);
 void callGameQuestUpdateMulti(const std::vector<const QuestData*>& quests);
 void callGameJoinDays();
-void callMyDailyBonus();
 
 }  // namespace ZupSendDataQuest

@@ -1,7 +1,14 @@
+#include "src/app/PerPlayer.h"
 #include "src/app/Text.h"
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/serverTime.h"
 #include "src/data/tables/AllClean.h"
+
+namespace {
+
+const PerPlayer service([] { AllCleanDataManager::getInstance()->forgetService(); });
+
+}  // namespace
 
 void AllCleanDataManager::UpdateAutoTrash() {
   if (state == notAsked) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "src/app/PerPlayer.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
@@ -87,6 +88,8 @@ void open(UIDecoShop* (*create)(int), int what) {
   QuestBook::getInstance()->CodiArrowInfo(questSlots::main, true);
   QuestGuide::getInstance()->SetArrowPosition();
 }
+
+const PerPlayer view([] { UIDecoShop::removeInfoForLastState(); });
 
 }  // namespace
 

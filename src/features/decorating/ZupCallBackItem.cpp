@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "src/app/FurnitureKind.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/applyTotals.h"
@@ -13,7 +12,6 @@
 #include "src/features/decorating/shopSave.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
-#include "src/play/balloons/CIconFurnitureStandMng.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupManager.h"
@@ -43,7 +41,7 @@ void takeMoney(const Reply& totals) {
 
 const Replies replies({{"myshopdp", ZupCallBackItem::callBackMyShopDP},
                        {"myitem", ZupCallBackItem::callBackMyShopItem},
-                       {"resetcabinet", ZupCallBackItem::callBackResetCabinet},
+
                        {"extendmap", ZupCallBackUser::callBackExtendMap},
                        {"rewardpoppoint", ZupCallBackPoppoint::callBackRewardPopPoint}});
 
@@ -70,16 +68,6 @@ void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {
   }
   takeMoney(reply["sdata"]);
   if (UIDecoShop* shop = findScreen<UIDecoShop>(); shop && shop->isStoreShown()) shop->setDPList();
-}
-
-void ZupCallBackItem::callBackResetCabinet(const Reply& reply) {
-  const Reply data = reply["data"];
-  Furniture* stand = CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(data.at(0).asInt());
-  if (!reply.ok() || !stand || stand->getKind() != furniture::stand)
-    return CIconFurnitureStandMng::sharedMng()->payoutRefused();
-  EffectManager::addEffectAction(Reward::gold, static_cast<int>(data.at(1).asInt64()), stand->place());
-  stand->setTimeForDB(data.at(2).asInt64());
-  CIconFurnitureStandMng::sharedMng()->createIconFurnitureStand(*stand);
 }
 
 void ZupCallBackPoppoint::callBackRewardPopPoint(const Reply& reply) {

@@ -7,7 +7,6 @@ namespace ZupCallBackItem {
 
 void callBackMyShopDP(const Reply& reply);
 void callBackMyShopItem(const Reply& reply);
-void callBackResetCabinet(const Reply& reply);
 
 }  // namespace ZupCallBackItem
 

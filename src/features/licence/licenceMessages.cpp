@@ -7,7 +7,6 @@
 #include "src/data/inventories/WorkInven.h"
 #include "src/features/licence/beautyProducts/ZupSendDataBeautyProducts.h"
 #include "src/features/licence/work/ZupSendDataStyleBook.h"
-#include "src/ui/GuideFace.h"
 #include "src/ui/MessageKind.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/PopupXmlTwoButton.h"
@@ -45,19 +44,6 @@ void licenceMessages::showReturnedMaterials(int shelf, int furniture) {
              addMemberPhoto(popup, {114, 91}, player().shownMemberNo, photoSize, "", 100);
            },
        .onOk = [=] { ZupSendDataBeautyProducts::callDataSetReviveMtrlShelf(shelf, furniture); }});
-}
-
-void licenceMessages::askToRestoreMaterials(int friendId) {
-  PopupXmlTwoButton::open(
-      {.kind = 20,
-       .script = "UI_social/pirko_popup_restoration.xml",
-       .message = {{.at = {172, 118}}, "친구의 반품된 미용 재료를\n복원시키고 보상을 받으세요!", 12},
-       .show =
-           [](PopupXmlTwoButton& popup) {
-             popup.addChild(new GuideFace({135, 235}, {130, 215}), 100);
-             popup.addText("1000", 11, {}, {180, 80});
-           },
-       .ok = {"되살려주기", [friendId] { ZupSendDataBeautyProducts::callDataReviveMtrlShelf(friendId); }}});
 }
 
 void licenceMessages::askToFinishWork(int work, const Price& price) {

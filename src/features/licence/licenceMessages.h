@@ -23,8 +23,6 @@ inline constexpr int materialsShort = 85;
 
 /// A friend has taken in what was about to go back from that shelf.
 void showReturnedMaterials(int shelf, int furniture);
-/// The other way round: `friendId` has materials that are about to go back.
-void askToRestoreMaterials(int friendId);
 /// A clerk's, at once.
 void askToFinishWork(int work, const Price& price);
 

@@ -3,7 +3,7 @@
 #include "engine/Actions.h"
 #include "src/app/DailyBonus.h"
 #include "src/data/ZupGameData.h"
-#include "src/data/quests/ZupSendDataQuest.h"
+#include "src/features/progress/ZupSendDataDailyBonus.h"
 #include "src/ui/PopupXmlTwoButton.h"
 #include "src/ui/Screen.h"
 #include "src/ui/SpriteNumberFont.h"

@@ -10,7 +10,7 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/features/social/ZupSendDataSocial.h"
+#include "src/features/social/visitFriend.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
@@ -124,7 +124,7 @@ void PopupVisitPopup::onButtonProfile(ZupSpriteTouch* button) {
   const auto index = static_cast<size_t>(button->tag());
   if (index >= visitors.size()) return;
   playEffect(ZupSoundManager::click);
-  ZupSendDataSocial::callGetUserProfile(visitors[index].memberNo, ZupSendDataSocial::forCard);
+  showProfile(visitors[index].memberNo);
 }
 
 void PopupVisitPopup::onButtonClose() {

@@ -7,6 +7,7 @@
 
 #include "engine/Actions.h"
 #include "engine/Timers.h"
+#include "src/app/PerPlayer.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
 #include "src/app/isBuiltInFriend.h"
@@ -19,6 +20,7 @@
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/finding/UIFriendAddReward.h"
 #include "src/features/social/friendMarks.h"
+#include "src/features/social/profile/ZupSendDataProfile.h"
 #include "src/features/social/visitFriend.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ActivitySave.h"
@@ -51,6 +53,9 @@ namespace {
 
 constexpr Color white{255, 255, 255}, pale{236, 214, 240}, butter{255, 232, 138};
 
+float lastPlace = 0;  // it opens where it was left
+const PerPlayer place([] { lastPlace = 0; });
+
 cFriendManager& store() { return *cFriendManager::GetInstance(); }
 ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
 
@@ -79,7 +84,7 @@ UIFriendList::UIFriendList() : tabs_(new UITabControl), list_(new FriendStrip) {
   addChild(list_);
   empty_ = addText("", 12, {150, 84, 130}, middle);
   showFriends();
-  list_->moveTo(lastPlace_);
+  list_->moveTo(lastPlace);
 }
 
 void UIFriendList::createControl(const SpriteResource& element) {
@@ -194,14 +199,14 @@ void UIFriendList::showFriends() {
 void UIFriendList::onSelectTab() {
   if (tabs_->current() == tab_) return;
   playEffect(ZupSoundManager::click);
-  if (tab_ == friends) lastPlace_ = list_->place();
+  if (tab_ == friends) lastPlace = list_->place();
   tab_ = tabs_->current();
   if (tab_ == ranking) {
     ZupSendDataSocial::callTotalRanking();
     return onBtnClose();
   }
   setRemoving(false);
-  list_->moveTo(tab_ == friends ? lastPlace_ : 0);
+  list_->moveTo(tab_ == friends ? lastPlace : 0);
   if (tab_ != requests) return;
   empty_->setText("");  // who knows, until the answer comes
   ZupSendDataSocial::callGetAddedFriends();
@@ -263,6 +268,6 @@ void UIFriendList::onBtnClose() {
 }
 
 void UIFriendList::BackToGamePlay() {
-  if (tab_ == friends) lastPlace_ = list_->place();
+  if (tab_ == friends) lastPlace = list_->place();
   UIBase::BackToGamePlay();
 }

@@ -51,8 +51,6 @@ class UIFriendList : public UIBase {
   void onFriendEdit();
   void onBtnClose();
 
-  inline static float lastPlace_ = 0;  // it opens where it was left
-
   int tab_ = friends;
   bool isRemoving_ = false;  // a tap parts from a friend, or ends that he is a favourite
   Ptr<UITabControl> tabs_;

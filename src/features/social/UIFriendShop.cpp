@@ -14,9 +14,8 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/AllClean.h"
 #include "src/data/tables/ShopClasses.h"
-#include "src/features/licence/licenceMessages.h"
-#include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/guestBook/QDPopupGuestBook.h"
+#include "src/features/social/socialMessages.h"
 #include "src/features/social/visitFriend.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/balloons/CCareMng.h"
@@ -138,7 +137,7 @@ void UIFriendShop::dropVisitReward(int hearts) {
   const Friend person = friendOf(owner_);
   const bool canHelp = person && !isBuiltInFriend(owner_) && person->nRelation > 0 && player().reviveStatus == 0;
   if (canHelp && PlayState::current().popupState == sceneTag && hasReturnedProducts())
-    licenceMessages::askToRestoreMaterials(person->nUserID);
+    socialMessages::askToRestoreMaterials(person->nUserID);
 }
 
 void UIFriendShop::showPhotos(bool areShown) {
@@ -190,5 +189,5 @@ void UIFriendShop::onBtnGuestBook() {
 void UIFriendShop::onBtnOwner() {
   if (isBuiltInFriend(owner_)) return;
   playEffect(ZupSoundManager::click);
-  ZupSendDataSocial::callGetUserProfile(owner_, ZupSendDataSocial::forCard);
+  showProfile(owner_);
 }

@@ -5,7 +5,6 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/serverTime.h"
 #include "src/features/social/UIFriendList.h"
-#include "src/features/social/ZupCallBackCare.h"
 #include "src/features/social/ZupCallBackSocial.h"
 #include "src/features/social/socialMessages.h"
 #include "src/net/ZupCallBack.h"

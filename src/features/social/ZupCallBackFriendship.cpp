@@ -7,6 +7,7 @@
 #include "src/features/commerce/collections/UICollectItem.h"
 #include "src/features/social/UIFriendList.h"
 #include "src/features/social/ZupCallBackSocial.h"
+#include "src/features/social/cUIFriendRanking.h"
 #include "src/features/social/finding/UIFriendAdd.h"
 #include "src/features/social/socialMessages.h"
 #include "src/net/ZupCallBack.h"
@@ -14,6 +15,7 @@
 #include "src/play/GameScene.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/Screen.h"
 
 namespace {
 
@@ -66,7 +68,7 @@ const Replies replies({
     {"setfavoritefriend", ZupCallBackSocial::callBackSetFavoriteFriend},
     {"delfavoritefriend", ZupCallBackSocial::callBackDelFavoriteFriend},
     {"getaddedfriends", ZupCallBackSocial::callBackGetAddedFriends},
-    {"findnickname", ZupCallBackSocial::callBackFindNickName},
+    {"getranking", ZupCallBackSocial::callBackTotalRanking},
     {"findnaddfriends", ZupCallBackSocial::callBackFindNaddFriends},
 });
 
@@ -126,26 +128,6 @@ void ZupCallBackSocial::callBackGetAddedFriends(const Reply& reply) {
   tellScreen(&UIFriendList::showFriends);
 }
 
-void ZupCallBackSocial::callBackFindNickName(const Reply& reply) {
-  // Also after a refusal he can search again.
-  PlayState::current().isNicknameSearchReady = true;
-  const Reply rows = reply["data"];
-  if (!reply.ok() || !rows.isList()) return;
-  store().m_vSearchFriendList.clear();
-  for (const Reply row : rows) {
-    const auto person = std::make_shared<tFriendInfo>();
-    person->memberNo = row.at(0).asInt64();
-    if (person->memberNo <= 0) continue;
-    person->strPicPath = row.at(1).asText();
-    person->nLevel = static_cast<int>(row.at(2).asInt64());
-    person->nGender = static_cast<int>(row.at(3).asInt64());
-    person->strName = row.at(4).asAnyText();
-    person->nKind = tFriendInfo::found;
-    store().m_vSearchFriendList.push_back(person);
-  }
-  tellScreen(&UIFriendAdd::onBtnFind, !store().m_vSearchFriendList.empty());
-}
-
 void ZupCallBackSocial::callBackFindNaddFriends(const Reply& reply) {
   const Reply users = reply["data"];
   if (reply.ok() && users.size() == 0) return;
@@ -155,4 +137,19 @@ void ZupCallBackSocial::callBackFindNaddFriends(const Reply& reply) {
     if (person && !isBuiltInFriend(person->nUserID)) store().m_vNotAddFriendList.push_back(person);
   }
   tellScreen(&UICollectItem::popAddRequest);
+}
+
+void ZupCallBackSocial::callBackTotalRanking(const Reply& reply) {
+  const Reply places = reply["data"]["total"];
+  if (!reply.ok() || !places.isList()) return;
+  // Of everybody the player sees himself and his friends, whose records lack nothing but the gender.
+  for (const Reply place : places) {
+    const int64_t memberNo = place.at(2).asInt64();
+    const int gender = static_cast<int>(place.at(5).asInt64());
+    if (memberNo == ZMPManagerAndroid::getInstance()->getMemberNo()) player().gender = gender;
+    else if (const Friend person = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(memberNo))
+      person->nGender = gender;
+  }
+  // He may have opened something else meanwhile.
+  if (PlayState::current().isAnyShopInFront()) Screen::show<cUIFriendRanking>();
 }

@@ -5,12 +5,10 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/features/social/PopupPirkoMsg.h"
-#include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/effects/EffectManager.h"
-#include "src/world/furniture/CFurnitureMng.h"
 
 namespace {
 
@@ -23,8 +21,7 @@ void offerMessage(int userId) {
   PopupPirkoMsg::open({PopupPirkoMsg::materials, owner->memberNo});
 }
 
-const Replies replies({{"revivemtrlshelf", ZupCallBackBeautyProducts::callBackReviveMtrlShelf},
-                       {"setrevivemtrlshelf", ZupCallBackBeautyProducts::callBackSetReviveMtrlShelf}});
+const Replies replies({{"revivemtrlshelf", ZupCallBackBeautyProducts::callBackReviveMtrlShelf}});
 
 }  // namespace
 
@@ -37,13 +34,4 @@ void ZupCallBackBeautyProducts::callBackReviveMtrlShelf(const Reply& reply) {
   QuestBook& quests = *QuestBook::getInstance();
   if (quests.IsLiveQuestKind(QuestKind::shelfRevived)) quests.Change_Quest_Value(QuestKind::shelfRevived, 0, 1);
   offerMessage(owner);
-}
-
-void ZupCallBackBeautyProducts::callBackSetReviveMtrlShelf(const Reply& reply) {
-  if (!reply.ok()) return;
-  if (Furniture* shelf = CFurnitureMng::sharedMng()->getFurniture(reply.echo().at(0).asInt())) {
-    shelf->setTimeForDB(ZupUtility::getCurrentTimeSecond());
-    shelf->state = Furniture::orderFinished;
-  }
-  ZupSendDataTraining::callDataTrainingOrderList(player().userId());
 }

@@ -7,7 +7,5 @@ namespace ZupCallBackBeautyProducts {
 
 /// The player has done it for a friend.
 void callBackReviveMtrlShelf(const Reply& reply);
-/// A friend had done it for the player, who has seen it now.
-void callBackSetReviveMtrlShelf(const Reply& reply);
 
 }  // namespace ZupCallBackBeautyProducts

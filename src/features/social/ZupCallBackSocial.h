@@ -15,31 +15,23 @@ void callBackDelFriend(const Reply& reply);
 void callBackSetFavoriteFriend(const Reply& reply);
 void callBackDelFavoriteFriend(const Reply& reply);
 void callBackGetAddedFriends(const Reply& reply);
-void callBackFindNickName(const Reply& reply);
+void callBackTotalRanking(const Reply& reply);
 void callBackFindNaddFriends(const Reply& reply);
 
-// ZupCallBackInvitations.cpp
-void callBackAddInviteFriend(const Reply& reply);
-void callBackAddAccrueFriend(const Reply& reply);
-void callBackRecommendSend(const Reply& reply);
-void callBackRecommendCash(const Reply& reply);
-void callBackRecommendList(const Reply& reply);
-
-// ZupCallBackProfiles.cpp
-void callBackGetUserProfile(const Reply& reply);
-void callBackSaveUserProfile(const Reply& reply);
-void callBackSaveUserPhoto(const Reply& reply);
-void callBackTotalRanking(const Reply& reply);
+// ZupCallBackMembership.cpp
 void callBackGetPirkoStoryCnt(const Reply& reply);
 void callBackGameUnregisted(const Reply& reply);
 void callBackGameRejoingame(const Reply& reply);
 
 // ZupCallBackVisits.cpp
 void callBackFriendShopVisit(const Reply& reply);
-void callBackAllCleanFriendShop(const Reply& reply);
 void callBackVisitFriends(const Reply& reply);
-void callBackGuestBookList(const Reply& reply);
-void callBackGuestBookSave(const Reply& reply);
-void callBackGuestBookDelete(const Reply& reply);
 
 }  // namespace ZupCallBackSocial
+
+namespace ZupCallBackCare {
+
+/// ZupCallBackFriends.cpp: the friends, asked for in a friend's shop, tell when the player last cared for it.
+void callBackFriends(const Reply& reply);
+
+}  // namespace ZupCallBackCare

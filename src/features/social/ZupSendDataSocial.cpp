@@ -1,13 +1,10 @@
 #include "src/features/social/ZupSendDataSocial.h"
 
-#include <utility>
-
 #include "src/data/Account.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
 #include "src/net/Request.h"
 #include "src/net/ZupSendData.h"
-#include "src/platform/ZMPManagerAndroid.h"
 
 namespace {
 
@@ -15,12 +12,6 @@ std::string ownId() { return std::to_string(player().userId()); }
 int64_t ownMemberNo() { return Account::current().memberNo; }
 
 }  // namespace
-
-void ZupSendDataSocial::callFriends() { Request("friends").id().send(Procedure::social); }
-
-void ZupSendDataSocial::callFriends(const std::string& memberNumbers) {
-  Request("friends").id().text(memberNumbers).send(Procedure::social);
-}
 
 void ZupSendDataSocial::callGetAddedFriends() { Request("getaddedfriends").id().send(Procedure::social); }
 
@@ -41,10 +32,6 @@ void ZupSendDataSocial::calldelfriend(int userId) {
   Request("delfriend").id().num(userId).echo(userId).send(Procedure::social);
 }
 
-void ZupSendDataSocial::callFindNickName(const std::string& nickname) {
-  Request("findnickname").id().text(nickname).send(Procedure::social);
-}
-
 void ZupSendDataSocial::callFindNaddFriends(const std::string& memberNumbers) {
   Request("findnaddfriends").id().text(memberNumbers).send(Procedure::pirko);
 }
@@ -57,71 +44,8 @@ void ZupSendDataSocial::callFriendShopVisit() {
 
 void ZupSendDataSocial::callVisitFriends() { Request("getlastvisitfriends").id().send(Procedure::social); }
 
-void ZupSendDataSocial::callSetInviteFriend() {
-  Request("setinvitefriend").id().text(std::to_string(player().invitedFriend)).send(Procedure::pirko);
-}
-
-void ZupSendDataSocial::callSetFriendReward(int step) {
-  Request("setfriendreward").id().num(step).send(Procedure::pirko);
-}
-
-void ZupSendDataSocial::callRecommendSend(const std::string& nickname) {
-  Request("recmddo").id().text(nickname).send(Procedure::social);
-}
-
-void ZupSendDataSocial::callRecommendList() { Request("recmdlist").id().send(Procedure::social); }
-
-void ZupSendDataSocial::callRecommendCash(int reward) {
-  Request("recmdreward").id().text(std::to_string(reward)).send(Procedure::social);
-}
-
-void ZupSendDataSocial::callGetUserProfile(int64_t memberNo, int asker) {
-  Request("getuserprofile").text(std::to_string(memberNo)).echo(asker).send(Procedure::user);
-}
-
-void ZupSendDataSocial::callSaveUserProfile(int age, int gender, const std::string& greeting, int level) {
-  Request("saveuserprofile").id().num(age).num(gender).text(greeting).num(level).send(Procedure::user);
-}
-
-void ZupSendDataSocial::callSaveUserPhoto(const std::string& photo, int kind) {
-  if (!photo.empty()) Request("saveuserphoto").id().text(photo).echo(kind).send(Procedure::user);
-}
-
-void ZupSendDataSocial::callSetCollectItem(int type, int value) {
-  ZMPManagerAndroid& platform = *ZMPManagerAndroid::getInstance();
-  const int messageState = std::exchange(platform.m_msgSource, 0);
-  const int messageKind = std::exchange(platform.m_msgKind, 0);
-  const int sentType = type == 2 && (messageKind == 3 || messageKind == 4) ? 4 : type;
-  const std::string member = type == 3 ? Account::current().userId : std::to_string(player().selectedFriend);
-  Request("setcollectitem")
-      .id()
-      .text(member)
-      .num(sentType)
-      .num(value)
-      .num(messageState)
-      .echo(type, member)
-      .send(Procedure::pirko);
-}
-
 void ZupSendDataSocial::callGetPirkoStoryCnt() { Request("getpirkostorycnt").id().send(Procedure::pirko); }
 void ZupSendDataSocial::callSetPirkoStoryCnt() { Request("setpirkostorycnt").id().send(Procedure::pirko); }
-
-void ZupSendDataSocial::callGusetBookList(int owner, int page) {
-  Request("getguestbook").text(std::to_string(owner)).text(std::to_string(page)).send(Procedure::guest);
-}
-
-void ZupSendDataSocial::callGusetBookSave(int owner, int secret, const std::string& message) {
-  Request("setguestbook")
-      .text(ownId())
-      .text(std::to_string(owner))
-      .text(std::to_string(secret))
-      .text(message)
-      .send(Procedure::guest);
-}
-
-void ZupSendDataSocial::callGusetBookDelete(const std::string& entry) {
-  Request("delguestbook").text(ownId()).text(entry).send(Procedure::guest);
-}
 
 void ZupSendDataSocial::callGameUnregisted() { Request("exitgame").id().send(Procedure::social); }
 
@@ -139,8 +63,6 @@ void ZupSendData::callLetterRemove(int letter) {
   sendNamed("gbbatch", {{"site_id", ownMemberNo()}, {"ridx", ownMemberNo()}, {"didx", letter}});
 }
 
-void ZupSendData::callPirkoAcceptReward(int64_t inviter) {
-  sendNamed("setpirkoreward", {{"site_uid", ownMemberNo()}, {"s_site_uid", inviter}});
+void ZupSendDataBeautyProducts::callDataReviveMtrlShelf(int friendId) {
+  Request("revivemtrlshelf").id().num(friendId).echoData().send(Procedure::pirko);
 }
-
-void ZupSendData::callPirkoInviteReward() { sendNamed("setpirkoinvite", {{"site_uid", ownMemberNo()}}); }

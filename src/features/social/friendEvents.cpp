@@ -3,13 +3,17 @@
 
 #include "engine/Utf8.h"
 #include "src/data/cFriendManager.h"
-#include "src/features/social/PirkoLink.h"
+#include "src/features/commerce/collections/ZupSendDataCollections.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/finding/UIFriendAdd.h"
+#include "src/features/social/finding/ZupSendDataFinding.h"
+#include "src/features/social/guestBook/ZupSendDataGuestBook.h"
+#include "src/features/social/recommending/PirkoLink.h"
 #include "src/features/social/socialMessages.h"
 #include "src/features/staff/newCharacter/PopupCreateNickname.h"
 #include "src/platform/FriendEvents.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupXmlOneButton.h"
 

@@ -156,18 +156,15 @@ void socialMessages::askToRequest(const PopupPirkoMsg::Message& message, int gif
   askForMessenger(24, "요청", message, giftKind, giftCount);
 }
 
-void socialMessages::askToAddWriter(const std::function<void()>& onOk) {
-  PopupXmlTwoButton::open({.kind = 25,
-                           .title = {plainQuestion::title, "알림", 11},
-                           .message = {plainQuestion::middle, "친구로 추가 하시겠습니까?"},
-                           .ok = {"예", onOk},
-                           .state = inFront::guestBookFriend});
-}
-
-void socialMessages::askToDelete(const std::function<void()>& onOk) {
-  PopupXmlTwoButton::open({.kind = 26,
-                           .title = {plainQuestion::title, "알림", 11},
-                           .message = {plainQuestion::middle, "메세지를 삭제 하시겠습니까?"},
-                           .ok = {"예", onOk},
-                           .state = inFront::guestBookDeletion});
+void socialMessages::askToRestoreMaterials(int friendId) {
+  PopupXmlTwoButton::open(
+      {.kind = 20,
+       .script = "UI_social/pirko_popup_restoration.xml",
+       .message = {{.at = {172, 118}}, "친구의 반품된 미용 재료를\n복원시키고 보상을 받으세요!", 12},
+       .show =
+           [](PopupXmlTwoButton& popup) {
+             popup.addChild(new GuideFace({135, 235}, {130, 215}), 100);
+             popup.addText("1000", 11, {}, {180, 80});
+           },
+       .ok = {"되살려주기", [friendId] { ZupSendDataBeautyProducts::callDataReviveMtrlShelf(friendId); }}});
 }

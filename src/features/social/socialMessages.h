@@ -4,7 +4,7 @@
 
 #include "src/features/social/PopupPirkoMsg.h"
 
-/// What is said and asked about friends, invitations and the guest book.
+/// What is said and asked about friends and invitations.
 namespace socialMessages {
 
 // By their numbers: PopupXmlOneButton::open(socialMessages::choosePhoto), or notice() where the words are the
@@ -24,8 +24,7 @@ void askToInvite(const PopupPirkoMsg::Message& message);
 /// The server is told of what kind his gift is, and how much he has promised.
 void askToRequest(const PopupPirkoMsg::Message& message, int giftKind, int giftCount);
 
-/// A writer in the guest book is to become a friend; an entry is to go.
-void askToAddWriter(const std::function<void()>& onOk);
-void askToDelete(const std::function<void()>& onOk);
+/// `friendId` has beauty products that are about to go back.
+void askToRestoreMaterials(int friendId);
 
 }  // namespace socialMessages

@@ -3,7 +3,7 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/features/social/ZupSendDataSocial.h"
+#include "src/features/social/profile/ZupSendDataProfile.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
 
@@ -22,5 +22,7 @@ void visitFriend(const tFriendInfo& person) {
   playEffect(ZupSoundManager::click);
   const bool isFriend = person.nKind != tFriendInfo::request && person.nKind != tFriendInfo::recommended;
   if (isFriend) visitShop(person.memberNo);
-  else ZupSendDataSocial::callGetUserProfile(person.memberNo, ZupSendDataSocial::forCard);
+  else showProfile(person.memberNo);
 }
+
+void showProfile(int64_t memberNo) { ZupSendDataSocial::callGetUserProfile(memberNo, ZupSendDataSocial::forCard); }

@@ -10,3 +10,6 @@ void visitShop(int64_t memberNo);
 void goHome();
 /// The same for somebody from one of the lists. Who is no friend yet shows his profile instead.
 void visitFriend(const tFriendInfo& person);
+
+/// Shows who a member is, once the server has told it.
+void showProfile(int64_t memberNo);

@@ -1,14 +1,11 @@
 #pragma once
 
-#include "engine/Value.h"
-
 /// Requests about the clerks.
 namespace ZupSendDataClerk {
 
 void callClerkList();
 void callMyClerkGift(int clerk, int gift);
 void callMyClerkRewardlike(int clerk);
-void callClerkHire();
 
 }  // namespace ZupSendDataClerk
 
@@ -17,12 +14,3 @@ namespace ZupSendDataClerkWork {
 void callZupSendDataClerkwork();
 
 }  // namespace ZupSendDataClerkWork
-
-/// Requests about the clerks' clothes.
-namespace ZupSendDataClerkDressShop {
-
-void callLicenseBeautyClerkDressList();
-/// `clothes` holds what is bought and what each clerk wears from now on. The shop waits until the reply has come.
-void callDataBeautyClerkDressBuy(const Value::Map& clothes, int gold, int cash, int count);
-
-}  // namespace ZupSendDataClerkDressShop

@@ -7,7 +7,7 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Staff.h"
-#include "src/play/playRequests.h"
+#include "src/play/ZupSendDataPlay.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/materialPicture.h"
 #include "src/world/people/DecoPopPoint.h"
@@ -21,9 +21,10 @@ using Fall = RewardRow::Fall;
 constexpr Number golden{"UI_Resources/gold_plus-hd", "", {20, 1}, "UI_Resources/gold_%c-hd", 25, 12};
 constexpr Number blue{"UI_Resources/gold_plus-hd", "", {20, 1}, "UI_Resources/cash_%c-hd", 25, 12};
 constexpr Number friendly{"UI_Resources/plus-hd", "", {18, 0}, "UI_Resources/cash_%c-hd", 22, 12};
-constexpr Number rosy{"UI_Resources/plus_pink", "", {21, 0}, "UI_Resources/Image_UI_Popularity/deco_%c", 30, 12, 1.3f};
-constexpr Number popular{"UI_Resources/plus", "UI_Resources/minus", {23, 0},
-                         "UI_Resources/Image_UI_Popularity/deco_%c", 30, 15};
+constexpr Number rosy{
+    "UI_Resources/plus_pink", "", {21, 0}, "UI_Resources/Image_UI_Popularity/deco_%c", 30, 12, 1.3f};
+constexpr Number popular{
+    "UI_Resources/plus", "UI_Resources/minus", {23, 0}, "UI_Resources/Image_UI_Popularity/deco_%c", 30, 15};
 
 // To the counters at the top, to the menu and the buttons below
 constexpr Point right{60, -40}, upAgain{60, 80};

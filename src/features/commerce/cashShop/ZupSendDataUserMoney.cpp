@@ -4,6 +4,7 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/net/Request.h"
+#include "src/net/ZupSendData.h"
 
 void ZupSendDataUser::callBuyGold() {
   int pack = player().selectGold;
@@ -30,3 +31,7 @@ void ZupSendDataUser::callBuyAutoTrash(int number, const Price& price, int time)
 }
 
 void ZupSendDataTraining::callDataTrainingOrderExpand() { Request("expandorder").id().send(Procedure::social); }
+
+void ZupSendData::callPurchaseFunctionalItem(int code) {
+  sendNamed("purchasefitem", {{"user_id", player().userId()}, {"fitem_cd", code}});
+}

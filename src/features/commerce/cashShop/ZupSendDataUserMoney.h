@@ -17,3 +17,10 @@ namespace ZupSendDataTraining {
 void callDataTrainingOrderExpand();
 
 }  // namespace ZupSendDataTraining
+
+namespace ZupSendData {
+
+/// Wings, by their code.
+void callPurchaseFunctionalItem(int code);
+
+}  // namespace ZupSendData

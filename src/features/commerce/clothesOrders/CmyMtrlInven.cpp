@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "src/app/PerPlayer.h"
 #include "src/app/ZupUtility.h"
 
 namespace {
@@ -13,6 +14,8 @@ std::string textOf(int code, const char* key) {
   });
   return row == rows.end() ? "" : ZupUtility::valueForKeyString(key, *row);
 }
+
+const PerPlayer materials([] { CmyMtrlInven::getInstance()->oneTimeInitWithData({}); });
 
 }  // namespace
 

@@ -1,53 +1,14 @@
-#include <algorithm>
-
 #include "src/data/NGameData.h"
 #include "src/data/ZupGameData.h"
-#include "src/data/applyTotals.h"
-#include "src/data/quests/QuestBook.h"
-#include "src/features/commerce/cashShop/cashShops.h"
-#include "src/features/commerce/clothesOrders/CPannelAddAngel.h"
 #include "src/features/commerce/clothesOrders/CmyMtrlInven.h"
 #include "src/features/commerce/clothesOrders/ZupSendDataMaterials.h"
 #include "src/net/ZupCallBack.h"
 #include "src/net/ZupSendData.h"
 #include "src/play/ZupSendDataShop.h"
-#include "src/play/hud/QuestGuide.h"
 #include "src/ui/PopupManager.h"
-#include "src/ui/PopupXmlOneButton.h"
 
-// Materials for clothes, and what works for a while.
+// Materials for clothes
 namespace {
-
-/// False when the code stands for something else.
-bool extendWing(int code) {
-  const auto* offer = std::ranges::find(wingOffers, code, &WingOffer::code);
-  if (offer == wingOffers.end()) return false;
-  player().remainWing =
-      std::max(player().remainWing, ZupUtility::getCurrentTimeSecond()) + int64_t{offer->hours} * 60 * 60;
-  return true;
-}
-
-void callBackPurchaseFunctionalItem(const Reply& reply) {
-  enum Message { wingsBought = 1, freeWingsStillLast = 2 };
-  const auto say = [](int message) { PopupManager::sharedManager()->pushPopupOneButton(message); };
-  const std::string result = reply["return"].asText();
-  if (reply.isOkay()) {
-    applyTotals(reply["data"], {Total::gold, Total::cash});
-    if (extendWing(static_cast<int>(reply["data"]["fitem_cd"].asInt64()))) say(wingsBought);
-  } else if (result == "NOT_ENOUGH_CASH") {
-    say(PopupManager::tooFewButtons);
-  } else if (result == "FREE_LIMIT") {
-    say(freeWingsStillLast);
-  } else {
-    PopupXmlOneButton::notice(cashShops::collected, "날개를 구매하지 못했어요.", "잠시 후 다시 시도해 주세요.");
-  }
-  // To have tried is enough for the tutorial.
-  constexpr int buyWing = 4;
-  QuestBook& quests = *QuestBook::getInstance();
-  if (!quests.IsLiveQuestKind(buyWing)) return;
-  QuestGuide::getInstance()->HideArrowPositon();
-  quests.Change_Quest_Value(buyWing, 0, 1);
-}
 
 void callBackMyMtrlLoad(const Reply& reply) {
   const Reply data = reply["data"];
@@ -74,7 +35,6 @@ void callBackFirstAddHanger(const Reply& reply) {
 }
 
 const Replies replies({
-    {"purchasefitem", callBackPurchaseFunctionalItem},
     {"mmylist", callBackMyMtrlLoad},
     {"mfree", callBackMaterialFree},
     {"addfirstlic", callBackFirstAddHanger},

@@ -31,7 +31,3 @@ void ZupSendData::callHangerStackLoad() { sendNamed("hangerlist", {{"user_id", o
 void ZupSendData::callBatchClothesSet(const Value::List& clothes) {
   sendNamed("batchclothesset", {{"user_id", ownId()}, {"batchinfo", getJsonString(clothes)}});
 }
-
-void ZupSendData::callPurchaseFunctionalItem(int code) {
-  sendNamed("purchasefitem", {{"user_id", ownId()}, {"fitem_cd", code}});
-}

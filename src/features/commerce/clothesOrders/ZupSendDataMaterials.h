@@ -2,7 +2,7 @@
 
 #include "engine/Value.h"
 
-/// Requests about the materials for clothes, the clothes on the hangers, and what works for a while.
+/// Requests about the materials for clothes, and the clothes on the hangers.
 namespace ZupSendData {
 
 void callMaterialPurchase(const Value::List& materials);
@@ -11,6 +11,5 @@ void callMaterialFree(const Value::List& materials, int type);
 void callMaterialFreeDaily(const Value::List& materials);
 void callHangerStackLoad();
 void callBatchClothesSet(const Value::List& clothes);
-void callPurchaseFunctionalItem(int code);
 
 }  // namespace ZupSendData

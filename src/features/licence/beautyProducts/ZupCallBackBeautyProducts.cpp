@@ -2,6 +2,7 @@
 
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/inventories/workRequests.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/licence/beautyProducts/PopupBeautyProductsNotice.h"
 #include "src/features/licence/beautyProducts/shelfOrder.h"
@@ -10,12 +11,13 @@
 #include "src/play/effects/EffectManager.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/PopupXmlOneButton.h"
-#include "src/world/furniture/Furniture.h"
+#include "src/world/furniture/CFurnitureMng.h"
 
 namespace {
 
 const Replies replies({{"bmorder", ZupCallBackBeautyProducts::callBackBeautyProductsOrder},
-                       {"bmgather", ZupCallBackBeautyProducts::callBackBeautyProductsgather}});
+                       {"bmgather", ZupCallBackBeautyProducts::callBackBeautyProductsgather},
+                       {"setrevivemtrlshelf", ZupCallBackBeautyProducts::callBackSetReviveMtrlShelf}});
 
 }  // namespace
 
@@ -57,4 +59,13 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsgather(const Reply& reply)
   if (how != shelfOrder::dealWithReturned && (materials > 0 || spent > 0))
     EffectManager::addEffectAction(Reward::beautyProducts, materials ? materials : asked,
                                    shelf->selectedPlace() + Point{-5, 22});
+}
+
+void ZupCallBackBeautyProducts::callBackSetReviveMtrlShelf(const Reply& reply) {
+  if (!reply.ok()) return;
+  if (Furniture* shelf = CFurnitureMng::sharedMng()->getFurniture(reply.echo().at(0).asInt())) {
+    shelf->setTimeForDB(ZupUtility::getCurrentTimeSecond());
+    shelf->state = Furniture::orderFinished;
+  }
+  ZupSendDataTraining::callDataTrainingOrderList(player().userId());
 }

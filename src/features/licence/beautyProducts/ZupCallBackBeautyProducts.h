@@ -7,5 +7,7 @@ namespace ZupCallBackBeautyProducts {
 
 void callBackBeautyProductsOrder(const Reply& reply);
 void callBackBeautyProductsgather(const Reply& reply);
+/// A friend had done it for the player, who has seen it now.
+void callBackSetReviveMtrlShelf(const Reply& reply);
 
 }  // namespace ZupCallBackBeautyProducts

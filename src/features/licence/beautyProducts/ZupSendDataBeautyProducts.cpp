@@ -23,10 +23,6 @@ void ZupSendDataBeautyProducts::callDataBeautyProductsgather(int shelf, int kind
   Request("bmgather").id().num(shelf).num(kind).num(cash).echo(material).send(Procedure::item);
 }
 
-void ZupSendDataBeautyProducts::callDataReviveMtrlShelf(int friendId) {
-  Request("revivemtrlshelf").id().num(friendId).echoData().send(Procedure::pirko);
-}
-
 void ZupSendDataBeautyProducts::callDataSetReviveMtrlShelf(int value, int furniture) {
   Request("setrevivemtrlshelf").id().num(value).echo(furniture).send(Procedure::pirko);
 }

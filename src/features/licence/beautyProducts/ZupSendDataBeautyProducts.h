@@ -9,8 +9,6 @@ namespace ZupSendDataBeautyProducts {
 void callDataBeautyProductsOrder(int shelf, const BeautyMtrlData& material, int count = 1);
 /// `kind` is 1 to finish now, 2 to take a delivery, 3 to have a returned one back, or given up when `cash` is 0.
 void callDataBeautyProductsgather(int shelf, int kind, int cash, int material);
-/// Restores what was returned from a friend's shelves.
-void callDataReviveMtrlShelf(int friendId);
 void callDataSetReviveMtrlShelf(int value, int furniture);
 
 }  // namespace ZupSendDataBeautyProducts

@@ -27,6 +27,9 @@ void ZupSendDataLicense::callSetRewardExtra(int set) {
 
 void ZupSendDataLicense::callBaseLicenseMaterial() { Request("baselicensematerial").id().send(Procedure::license); }
 
+void ZupSendDataLicenseMtrl::callLicenseMtrlList() { Request("licensematerialmy").id().send(Procedure::license); }
+void ZupSendDataLicenseMtrl::callTodayLicenseMtrl() { Request("todaymaterial").id().send(Procedure::license); }
+
 void ZupSendData::callSlicsale(const Value::List& sales) {
   std::string text;
   for (const Value& sale : sales)

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/Value.h"
+#include "src/data/inventories/ZupSendDataLicenseMtrl.h"
 
 struct LicenseData;
 
@@ -21,6 +22,14 @@ void callSetRewardExtra(int set);
 void callBaseLicenseMaterial();
 
 }  // namespace ZupSendDataLicense
+
+/// Requests about the materials that licences are levelled up with. Play buys some, too.
+namespace ZupSendDataLicenseMtrl {
+
+void callLicenseMtrlList();
+void callTodayLicenseMtrl();
+
+}  // namespace ZupSendDataLicenseMtrl
 
 namespace ZupSendData {
 

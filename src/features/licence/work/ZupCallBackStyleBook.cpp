@@ -4,7 +4,6 @@
 
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
-#include "src/data/ZupSendDataUser.h"
 #include "src/data/inventories/WorkInven.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/features/licence/licenceMessages.h"

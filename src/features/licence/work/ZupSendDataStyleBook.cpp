@@ -32,3 +32,7 @@ void ZupSendDataStyleBook::callWorkDo(int work) { Request("workdo").id().num(wor
 void ZupSendDataStyleBook::call_devaddbmitem(int item) {
   Request("devaddbmitem").id().num(item).echoData().send(Procedure::dev);
 }
+
+void ZupSendDataUser::callSetPushclerkwork(int64_t seconds, const std::string& clerkName) {
+  Request("pushclerkwork").id().text(clerkName).num(seconds).num(seconds).send(Procedure::push);
+}

@@ -1,5 +1,8 @@
 #pragma once
 
+#include <cstdint>
+#include <string>
+
 #include "src/data/inventories/workRequests.h"
 
 struct LicenseData;
@@ -16,3 +19,10 @@ void callWorkDo(int work);
 void call_devaddbmitem(int item);
 
 }  // namespace ZupSendDataStyleBook
+
+namespace ZupSendDataUser {
+
+/// The device tells it, in so many seconds.
+void callSetPushclerkwork(int64_t seconds, const std::string& clerkName);
+
+}  // namespace ZupSendDataUser

@@ -7,7 +7,7 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/cFriendManager.h"
-#include "src/features/social/ZupSendDataSocial.h"
+#include "src/features/social/finding/ZupSendDataFinding.h"
 #include "src/features/social/socialMessages.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/popups.h"

@@ -12,7 +12,8 @@
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/guestBook/QDPopupGuestBookDP.h"
 #include "src/features/social/guestBook/QDPopupGuestBookEdit.h"
-#include "src/features/social/socialMessages.h"
+#include "src/features/social/guestBook/ZupSendDataGuestBook.h"
+#include "src/features/social/guestBook/guestBookMessages.h"
 #include "src/features/social/visitFriend.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/tellPlay.h"
@@ -150,7 +151,7 @@ void QDPopupGuestBook::selectProfile(cUICmdTarget* item) {
   if (writer == ZMPManagerAndroid::getInstance()->getMemberNo()) return;
   const Friend person = store().GetFaFriendInfoBySocialID(writer);
   if (!person)
-    return socialMessages::askToAddWriter(
+    return guestBookMessages::askToAddWriter(
         [writer] { tellScreen(&QDPopupGuestBook::addFriendGuestBook, std::to_string(writer)); });
   BackToGamePlay();
   visitFriend(*person);
@@ -174,7 +175,7 @@ void QDPopupGuestBook::onBtnCancel() {
 void QDPopupGuestBook::onBtnProfile() {
   const int64_t owner = ownersMemberNo();
   onBtnCancel();
-  ZupSendDataSocial::callGetUserProfile(owner, ZupSendDataSocial::forCard);
+  showProfile(owner);
 }
 
 void QDPopupGuestBook::BackToGamePlay() {

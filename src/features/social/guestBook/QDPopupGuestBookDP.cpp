@@ -5,7 +5,7 @@
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/features/social/socialMessages.h"
+#include "src/features/social/guestBook/guestBookMessages.h"
 #include "src/ui/Ink.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/memberPhoto.h"
@@ -73,7 +73,7 @@ bool QDPopupGuestBookDP::touchEndedWithLocation(Point point) {
   if (!isAt(point)) return false;
   if (delete_ && ZupUtility::PtInRectToSpace(delete_, point)) {
     playEffect(ZupSoundManager::click);
-    socialMessages::askToDelete([remove = remove_, id = entry_.id] { remove(id); });
+    guestBookMessages::askToDelete([remove = remove_, id = entry_.id] { remove(id); });
   } else {
     onCallFn();
   }

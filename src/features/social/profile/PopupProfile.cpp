@@ -14,6 +14,7 @@
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/guestBook/QDPopupGuestBook.h"
 #include "src/features/social/profile/PhotoFrame.h"
+#include "src/features/social/profile/ZupSendDataProfile.h"
 #include "src/features/social/profile/userPhoto.h"
 #include "src/features/social/visitFriend.h"
 #include "src/platform/ZMPManagerAndroid.h"

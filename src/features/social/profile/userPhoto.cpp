@@ -6,7 +6,7 @@
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "src/app/Places.h"
-#include "src/features/social/ZupSendDataSocial.h"
+#include "src/features/social/profile/ZupSendDataProfile.h"
 
 namespace {
 

@@ -7,7 +7,7 @@
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/CharacItemsInven.h"
-#include "src/features/staff/ZupSendDataClerk.h"
+#include "src/features/staff/dressing/ZupSendDataClerkDressShop.h"
 #include "src/world/people/GCharacterManager.h"
 
 namespace {

@@ -15,8 +15,8 @@
 #include "src/features/staff/hiring/PopupNotice.h"
 #include "src/features/staff/hiring/UIEmployeesJobs.h"
 #include "src/features/staff/hiring/ZupSendEmployees.h"
+#include "src/features/staff/hiring/hiringMessages.h"
 #include "src/features/staff/hiring/staffRules.h"
-#include "src/features/staff/staffMessages.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Screen.h"
 #include "src/ui/cZupSprite.h"
@@ -203,19 +203,19 @@ void UIEmployeesDP::buy() {
   // Both count, whichever is asked for.
   for (const Price& price : {Price{Money::gold, npc_.cost_gold}, Price{Money::cash, npc_.cost_cash}})
     if (!price.canPay()) return price.offerMore();
-  staffMessages::askToBuy(npc_, place_);
+  hiringMessages::askToBuy(npc_, place_);
 }
 
 void UIEmployeesDP::hire() {
   if (staffButton::isHeld(staffButton::hire)) return;
   if (StaffCount::now().isFull()) return PopupNotice::open();
-  staffMessages::askToHire(clerk_->id, people::hairStylist, npc_.nickname, place_);
+  hiringMessages::askToHire(clerk_->id, people::hairStylist, npc_.nickname, place_);
 }
 
 void UIEmployeesDP::onFire() {
   if (npc_.kind || staffButton::isHeld(staffButton::fire)) return;
-  if (isFree()) staffMessages::askToFire(clerk_->id, npc_.nickname, place_);
-  else PopupXmlOneButton::open(staffMessages::busyForLeaving);
+  if (isFree()) hiringMessages::askToFire(clerk_->id, npc_.nickname, place_);
+  else PopupXmlOneButton::open(hiringMessages::busyForLeaving);
 }
 
 void UIEmployeesDP::onDress() {
@@ -244,7 +244,7 @@ void UIEmployeesDP::onJob() {
 void UIEmployeesDP::changeJob(const ClerkJob& job) {
   if (staffButton::isHeld(job.button)) return;
   if (!isFree()) {
-    PopupXmlOneButton::open(staffMessages::busyForJob);
+    PopupXmlOneButton::open(hiringMessages::busyForJob);
   } else if (!job.isOpen()) {
     jobs_->ShowLimitBallon(job);
   } else {

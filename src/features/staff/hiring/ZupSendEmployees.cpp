@@ -26,3 +26,5 @@ void ZupSendData::callHireStaff(const std::string& memberNo, const std::string& 
                           {"gender", gender},
                           {"cash", cash}});
 }
+
+void ZupSendDataClerk::callClerkHire() { Request("myclerkhire").id().num(2).num(2).send(Procedure::clerk); }

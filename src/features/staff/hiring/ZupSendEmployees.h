@@ -19,3 +19,9 @@ namespace ZupSendData {
 void callHireStaff(const std::string& memberNo, const std::string& nickname, int gender, int cash);
 
 }  // namespace ZupSendData
+
+namespace ZupSendDataClerk {
+
+void callClerkHire();
+
+}  // namespace ZupSendDataClerk

@@ -11,8 +11,8 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/tables/Staff.h"
+#include "src/features/staff/partTime/jobMessages.h"
 #include "src/features/staff/partTime/jobPicture.h"
-#include "src/features/staff/staffMessages.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupManager.h"
@@ -89,5 +89,5 @@ void PopupTrainingStart::succeed() {
 
 void PopupTrainingStart::fail() {
   if (auto* popup = findScreen<PopupTrainingStart>()) popups::close(popup);
-  PopupManager::sharedManager()->pushPopupOneButton(staffMessages::notAsked);
+  PopupManager::sharedManager()->pushPopupOneButton(jobMessages::notAsked);
 }

@@ -14,7 +14,7 @@
 #include "src/features/staff/partTime/UITrainingDP.h"
 #include "src/features/staff/partTime/UITrainingInvenDP.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
-#include "src/features/staff/staffMessages.h"
+#include "src/features/staff/partTime/jobMessages.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/hud/HudFriends.h"
@@ -208,7 +208,7 @@ void UITraining::onSelectDPBox(cUICmdTarget* row) {
 void UITraining::registerJob(const TrainingData& job) {
   const Price price{job.Pricetype, job.Price};
   if (price.money < Money::nothing || price.money > Money::hearts) return;
-  if (price.canPay()) staffMessages::askToLearn(job);
+  if (price.canPay()) jobMessages::askToLearn(job);
   else price.offerMore();
 }
 

@@ -1,17 +1,15 @@
-#include "src/features/staff/staffMessages.h"
+#include "src/features/staff/hiring/hiringMessages.h"
 
 #include "src/data/ZupSoundManager.h"
 #include "src/data/inventories/WorkInven.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Staff.h"
 #include "src/features/staff/hiring/ZupSendEmployees.h"
-#include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/play/Prompts.h"
 #include "src/play/balloons/CIconCollectingMng.h"
 #include "src/play/guests/Guests.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/MessageKind.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/PopupXmlTwoButton.h"
 
@@ -19,16 +17,11 @@ namespace {
 
 using namespace plainQuestion;
 
-const Messages messages({{.kind = 9, .message = "재봉 점원이 없으면\n재봉틀이 작동을 하지 않아요."},
-                         {.kind = 31, .message = "의상 제작중에는 점원의 상태를\n변경할 수 없습니다."},
-                         {.kind = staffMessages::notAsked,
-                          .message = "알바를 요청하지 못했어요.\n잠시 후 다시 시도해 주세요."}});
-
-const XmlMessages scriptMessages({{.kind = staffMessages::busyForJob,
+const XmlMessages scriptMessages({{.kind = hiringMessages::busyForJob,
                                    .script = smallMessage::script,
                                    .title = {smallMessage::above, "일을 모두 끝마친 직원만", 14},
                                    .message = {smallMessage::below, "직책을 변경 할 수 있습니다.", 14}},
-                                  {.kind = staffMessages::busyForLeaving,
+                                  {.kind = hiringMessages::busyForLeaving,
                                    .script = smallMessage::script,
                                    .title = {smallMessage::above, "일을 모두 끝마친 직원만", 14},
                                    .message = {smallMessage::below, "해고 할 수 있습니다.", 14}}});
@@ -74,7 +67,7 @@ void addPrice(PopupXmlTwoButton& popup, const Price& price, Point at) {
 
 }  // namespace
 
-void staffMessages::askToBuy(const NpcData& npc, int slot) {
+void hiringMessages::askToBuy(const NpcData& npc, int slot) {
   constexpr Point name{138, 127}, question{138, 106}, price{118, 79};
   const auto showWhom = [&npc](PopupXmlTwoButton& popup) {
     popup.addText(npc.nickname, 14, ink::brown, name);
@@ -88,7 +81,7 @@ void staffMessages::askToBuy(const NpcData& npc, int slot) {
                 .cancel = {"취소", hireNobody}});
 }
 
-void staffMessages::askToHire(int clerk, int job, const std::string& about, int slot) {
+void hiringMessages::askToHire(int clerk, int job, const std::string& about, int slot) {
   askWithArrow({.kind = 10,
                 .title = {title, "점원 고용", 14},
                 .message = {lower, "NPC 점원을 고용하시겠어요?", 14},
@@ -101,7 +94,7 @@ void staffMessages::askToHire(int clerk, int job, const std::string& about, int 
                 .cancel = {"취소", hireNobody}});
 }
 
-void staffMessages::askToFire(int clerk, const std::string& about, int slot) {
+void hiringMessages::askToFire(int clerk, const std::string& about, int slot) {
   constexpr int none = 0;
   PopupXmlTwoButton::open(
       {.kind = 11,
@@ -109,18 +102,4 @@ void staffMessages::askToFire(int clerk, const std::string& about, int slot) {
        .message = {lower, "NPC 점원을 해고하시겠어요?", 12},
        .show = [about](PopupXmlTwoButton& popup) { popup.addText(about, 12, ink::brown, upper.at); },
        .ok = {"해고", [=] { changeJob(clerk, none, slot); }}});
-}
-
-void staffMessages::askToLearn(const TrainingData& job) {
-  PopupXmlTwoButton::open({.kind = 8,
-                           .title = {title, "알바 등록", 13},
-                           .message = {upper, "알바를 등록하시겠어요?", 12},
-                           .show =
-                               [&job](auto& popup) {
-                                 addPrice(popup, {job.Pricetype, job.Price}, price);
-                               },
-                           .ok = {"구매", [number = job.TrainningNum] {
-                                    playEffect(ZupSoundManager::bought);
-                                    ZupSendDataTraining::callDataTrainingBuy(number);
-                                  }}});
 }

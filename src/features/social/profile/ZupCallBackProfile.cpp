@@ -1,24 +1,17 @@
-#include <utility>
-
-#include "engine/Director.h"
 #include "engine/Texture.h"
 #include "src/app/Places.h"
-#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
-#include "src/data/ZupSendDataUser.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/features/social/UIFriendList.h"
-#include "src/features/social/ZupCallBackSocial.h"
-#include "src/features/social/ZupSendDataSocial.h"
-#include "src/features/social/cUIFriendRanking.h"
 #include "src/features/social/profile/PopupProfile.h"
+#include "src/features/social/profile/ZupSendDataProfile.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
 #include "src/play/Prompts.h"
+#include "src/play/balloons/CCareMng.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/Screen.h"
 #include "src/ui/UserPhotoManager.h"
 
 namespace {
@@ -58,20 +51,18 @@ void useNewPhoto() {
   if (findScreen<UIFriendList>()) tellScreen(&UIFriendList::resetMyProfilePic, textures::load(photo));
 }
 
-const Replies replies({
-    {"getuserprofile", ZupCallBackSocial::callBackGetUserProfile},
-    {"saveuserprofile", ZupCallBackSocial::callBackSaveUserProfile},
-    {"saveuserphoto", ZupCallBackSocial::callBackSaveUserPhoto},
-    {"getranking", ZupCallBackSocial::callBackTotalRanking},
-    {"getpirkostorycnt", ZupCallBackSocial::callBackGetPirkoStoryCnt},
-    {"setpirkostorycnt", ZupCallBackSocial::callBackGetPirkoStoryCnt},
-    {"exitgame", ZupCallBackSocial::callBackGameUnregisted},
-    {"rejoingame", ZupCallBackSocial::callBackGameRejoingame},
-});
+/// Whoever has cared for a shop.
+class Profiles final : public CareProfiles {
+  void getFriendProfile(int64_t memberNo) override {
+    ZupSendDataSocial::callGetUserProfile(memberNo, ZupSendDataSocial::forCard);
+  }
+} profiles;
 
 }  // namespace
 
-void ZupCallBackSocial::callBackGetUserProfile(const Reply& reply) {
+namespace ZupCallBackSocial {
+
+void callBackGetUserProfile(const Reply& reply) {
   if (!reply.ok()) return;
   const int asker = reply.echo().at(0).asInt();
   const Reply data = reply["data"];
@@ -86,45 +77,25 @@ void ZupCallBackSocial::callBackGetUserProfile(const Reply& reply) {
   if (data.size() > 0) showCard(profile.memberNo);
 }
 
-void ZupCallBackSocial::callBackSaveUserProfile(const Reply& reply) {
+void callBackSaveUserProfile(const Reply& reply) {
   QuestBook& quests = *QuestBook::getInstance();
   if (reply.ok() && !platform().m_diaryMent.empty() && quests.IsLiveQuestKind(QuestKind::profileSaved))
     quests.Change_Quest_Value(QuestKind::profileSaved, 0, 1);
 }
 
-void ZupCallBackSocial::callBackSaveUserPhoto(const Reply& reply) {
+void callBackSaveUserPhoto(const Reply& reply) {
   if (!reply.ok()) return;
   const bool isNew = reply.echo().at(0).asInt() == 0;
   if (isNew || findScreen<UIFriendList>()) useNewPhoto();
   if (GameScene* play = ZupUtility::getGameScene()) play->prompts()->SavePhotoState();
 }
 
-void ZupCallBackSocial::callBackTotalRanking(const Reply& reply) {
-  const Reply places = reply["data"]["total"];
-  if (!reply.ok() || !places.isList()) return;
-  // Of everybody the player sees himself and his friends, whose records lack nothing but the gender.
-  for (const Reply place : places) {
-    const int64_t memberNo = place.at(2).asInt64();
-    const int gender = static_cast<int>(place.at(5).asInt64());
-    if (memberNo == platform().getMemberNo()) player().gender = gender;
-    else if (const Friend person = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(memberNo))
-      person->nGender = gender;
-  }
-  // He may have opened something else meanwhile.
-  if (PlayState::current().isAnyShopInFront()) Screen::show<cUIFriendRanking>();
-}
+}  // namespace ZupCallBackSocial
 
-void ZupCallBackSocial::callBackGetPirkoStoryCnt(const Reply& reply) {
-  const Reply posts = reply["data"];
-  if (!reply.ok() || posts.size() == 0) return;
-  platform().m_pirStoryFlag = posts.at(0).asInt() != 0;
-  platform().m_pirStoryCount = posts.at(1).asInt();
-}
+namespace {
 
-void ZupCallBackSocial::callBackGameUnregisted(const Reply& reply) {
-  if (reply.ok()) director::end();
-}
+const Replies replies({{"getuserprofile", ZupCallBackSocial::callBackGetUserProfile},
+                       {"saveuserprofile", ZupCallBackSocial::callBackSaveUserProfile},
+                       {"saveuserphoto", ZupCallBackSocial::callBackSaveUserPhoto}});
 
-void ZupCallBackSocial::callBackGameRejoingame(const Reply& reply) {
-  if (reply.ok()) ZupSendDataUser::callGameInit();
-}
+}  // namespace

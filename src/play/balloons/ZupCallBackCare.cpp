@@ -1,10 +1,10 @@
-#include "src/features/social/ZupCallBackCare.h"
+#include "src/play/balloons/ZupCallBackCare.h"
 
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/quests/QuestBook.h"
-#include "src/features/social/ZupSendDataSocial.h"
 #include "src/net/ZupCallBack.h"
+#include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/tellPlay.h"
 
@@ -22,12 +22,6 @@ void showCarers(const Reply& rows) {
   for (const Reply row : rows) carers.push_back({row.at(0).asInt64(), row.at(1).asInt(), row.at(2).asText()});
   care().showCarers(carers);
 }
-
-class Profiles final : public CareProfiles {
-  void getFriendProfile(int64_t memberNo) override {
-    ZupSendDataSocial::callGetUserProfile(memberNo, ZupSendDataSocial::forCard);
-  }
-} profiles;
 
 const Replies replies({
     {"getcare", callBackCareList},

@@ -1,9 +1,9 @@
-#include "src/features/social/PopupRecommendInput.h"
+#include "src/features/social/recommending/PopupRecommendInput.h"
 
 #include "engine/Timers.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/features/social/recommendMessages.h"
-#include "src/features/social/ZupSendDataSocial.h"
+#include "src/features/social/recommending/ZupSendDataRecommendation.h"
+#include "src/features/social/recommending/recommendMessages.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/popups.h"
 #include "src/ui/uiutil.h"
@@ -67,9 +67,10 @@ void PopupRecommendInput::showName() {
 void PopupRecommendInput::onOK() {
   const std::string& name = platform().m_recommendName;
   if (!name.empty()) ZupSendDataSocial::callRecommendSend(name);
-  else recommendMessages::showNoName([self = Weak<PopupRecommendInput>(this)] {
-    if (self) self->askForName();
-  });
+  else
+    recommendMessages::showNoName([self = Weak<PopupRecommendInput>(this)] {
+      if (self) self->askForName();
+    });
 }
 
 void PopupRecommendInput::onFindFriend() {

@@ -1,4 +1,4 @@
-#include "src/features/commerce/clothesOrders/CPannelAddAngel.h"
+#include "src/features/commerce/cashShop/CPannelAddAngel.h"
 
 #include <algorithm>
 
@@ -8,7 +8,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/features/commerce/cashShop/CPannelAddCashGoldNew.h"
-#include "src/features/commerce/clothesOrders/ZupSendDataMaterials.h"
+#include "src/features/commerce/cashShop/ZupSendDataUserMoney.h"
 #include "src/features/licence/beautyProducts/shelfOrder.h"
 #include "src/ui/PopupTwoButton.h"
 #include "src/ui/Purse.h"

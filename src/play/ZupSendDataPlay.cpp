@@ -1,11 +1,19 @@
-#include "src/play/playRequests.h"
+#include "src/play/ZupSendDataPlay.h"
 
 #include <utility>
 
+#include "src/app/PerPlayer.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
 #include "src/net/Request.h"
 #include "src/net/ZupSendData.h"
+
+namespace {
+
+bool areMaterialsAskedFor = false;
+const PerPlayer materials([] { areMaterialsAskedFor = false; });
+
+}  // namespace
 
 void ZupSendDataItem::callResetCabinet(int key) { Request("resetcabinet").id().num(key).send(Procedure::item); }
 
@@ -23,6 +31,5 @@ void ZupSendData::callViralUpdate(int flag, const Value::List& userIds) {
 void ZupSendData::callMyMtrlLoad() { sendNamed("mmylist", {{"user_id", player().userId()}}); }
 
 void ZupSendData::getOneTimeMtrlInfo() {
-  static int askedFor = 0;
-  if (std::exchange(askedFor, player().userId()) != player().userId()) callMyMtrlLoad();
+  if (!std::exchange(areMaterialsAskedFor, true)) callMyMtrlLoad();
 }

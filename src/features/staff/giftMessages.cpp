@@ -1,4 +1,4 @@
-#include "src/features/commerce/giftMessages.h"
+#include "src/features/staff/giftMessages.h"
 
 #include <array>
 

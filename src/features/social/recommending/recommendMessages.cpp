@@ -1,7 +1,7 @@
-#include "src/features/social/recommendMessages.h"
+#include "src/features/social/recommending/recommendMessages.h"
 
 #include "src/data/ZupGameData.h"
-#include "src/features/social/ZupSendDataSocial.h"
+#include "src/features/social/recommending/ZupSendDataRecommendation.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupXmlOneButton.h"

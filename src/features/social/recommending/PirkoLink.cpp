@@ -1,11 +1,18 @@
-#include "src/features/social/PirkoLink.h"
+#include "src/features/social/recommending/PirkoLink.h"
 
 #include <utility>
 
+#include "src/app/PerPlayer.h"
 #include "src/app/Text.h"
-#include "src/features/social/ZupSendDataSocial.h"
+#include "src/features/social/recommending/ZupSendDataRecommendation.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/PopupManager.h"
+
+namespace {
+
+const PerPlayer invitation([] { *PirkoLink::getInstance() = {}; });
+
+}  // namespace
 
 PirkoLink* PirkoLink::getInstance() {
   static PirkoLink link;

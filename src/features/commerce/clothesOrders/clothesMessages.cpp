@@ -1,0 +1,65 @@
+#include "src/app/Text.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/cFriendManager.h"
+#include "src/features/commerce/clothesOrders/ZupSendDataMaterials.h"
+#include "src/play/GameScene.h"
+#include "src/play/friendship.h"
+#include "src/ui/MessageKind.h"
+#include "src/ui/PopupManager.h"
+#include "src/ui/PopupOneButton.h"
+
+// What the clothes and the orders for them say
+
+namespace {
+
+void showSales(PopupOneButton& popup) {
+  struct Row {
+    const char* title;
+    float y;
+    float x;  // of the first icon
+    int gold, experience;
+  };
+  const auto& away = player().away;
+  for (const Row& row : {Row{"의상 판매 수익", 95, 127, away.gold, away.experience},
+                         Row{"코디 보너스", 69, 112, away.bonusGold, away.bonusExperience}}) {
+    popup.addLabel(row.title, 12, ink::brown, {38, row.y}, {0, 0});
+    const auto show = [&](const char* icon, int amount, float x) {
+      popup.addPicture(icon, "UI_Resources/", {x, row.y + 8});
+      popup.addLabel(IntToStr(amount), 10, ink::brown, {x + 15, row.y + 8}, {0, 0.5f});
+    };
+    show("gold_s", row.gold, row.x);
+    show("xp_s", row.experience, row.x + 57);
+  }
+}
+
+void takeSales() {
+  const auto& away = player().away;
+  player().addEXP(away.experience + away.bonusExperience);
+  player().addGold(int64_t{away.gold} + away.bonusGold);
+  ZupSendData::callHangerStackLoad();
+}
+
+void thankForOrder() {
+  constexpr int order = 2;
+  if (ZupUtility::getGameScene()) createRandomViralPoint({cFriendManager::GetInstance()->visitedUserId()}, order);
+}
+
+const Messages messages({{.kind = 9, .message = "재봉 점원이 없으면\n재봉틀이 작동을 하지 않아요."},
+                         {.kind = 31, .message = "의상 제작중에는 점원의 상태를\n변경할 수 없습니다."},
+                         {.kind = 57, .message = "재료 아이템 구매가 완료 되었어요."},
+                         {.kind = 6, .message = "이미 제작 중이에요~"},
+                         {.kind = 8, .message = "행거 용량이 부족합니다."},
+                         {.kind = PopupManager::soldMeanwhile,
+                          .message = "샵을 비우신 동안 이만큼 팔았어요!",
+                          .onOk = takeSales,
+                          .place = {135, 128},
+                          .show = showSales},
+                         {.kind = PopupManager::orderSent,
+                          .message = "주문 신청을 성공으로\n완료 하였어요!",
+                          .onOk = thankForOrder,
+                          .place = {135, 95}},
+                         {.kind = 54, .message = "의상 제작중에는 이용하실수 없습니다."},
+                         {.kind = PopupManager::clothesSold, .message = "즉시 판매가 완료 되었어요."},
+                         {.kind = 60, .message = "오늘의 재료가 변경되었어요.\n다시 한번 확인해 주세요."}});
+
+}  // namespace

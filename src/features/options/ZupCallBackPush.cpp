@@ -1,0 +1,23 @@
+#include <algorithm>
+
+#include "src/data/ZupGameData.h"
+#include "src/features/options/ZupSendDataPush.h"
+#include "src/net/ZupCallBack.h"
+
+namespace ZupCallBackUser {
+
+void callBackgetpushoption(const Reply& reply) {
+  if (!reply.ok()) return;
+  const Reply options = reply["data"];
+  for (size_t i = 0; i < std::min(options.size(), player().pushOptions.size()); ++i)
+    player().pushOptions[i] = options.at(i).asInt();
+  ZupSendDataUser::callSavePushToken();
+}
+
+}  // namespace ZupCallBackUser
+
+namespace {
+
+const Replies replies({{"getpushoption", ZupCallBackUser::callBackgetpushoption}});
+
+}  // namespace

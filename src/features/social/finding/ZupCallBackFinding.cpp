@@ -1,0 +1,66 @@
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/applyTotals.h"
+#include "src/data/cFriendManager.h"
+#include "src/features/social/finding/UIFriendAdd.h"
+#include "src/features/social/finding/UIFriendAddReward.h"
+#include "src/features/social/socialMessages.h"
+#include "src/net/ZupCallBack.h"
+#include "src/play/tellPlay.h"
+
+namespace {
+
+cFriendManager& store() { return *cFriendManager::GetInstance(); }
+
+}  // namespace
+
+namespace ZupCallBackSocial {
+
+void callBackFindNickName(const Reply& reply) {
+  // Also after a refusal he can search again.
+  PlayState::current().isNicknameSearchReady = true;
+  const Reply rows = reply["data"];
+  if (!reply.ok() || !rows.isList()) return;
+  store().m_vSearchFriendList.clear();
+  for (const Reply row : rows) {
+    const auto person = std::make_shared<tFriendInfo>();
+    person->memberNo = row.at(0).asInt64();
+    if (person->memberNo <= 0) continue;
+    person->strPicPath = row.at(1).asText();
+    person->nLevel = static_cast<int>(row.at(2).asInt64());
+    person->nGender = static_cast<int>(row.at(3).asInt64());
+    person->strName = row.at(4).asAnyText();
+    person->nKind = tFriendInfo::found;
+    store().m_vSearchFriendList.push_back(person);
+  }
+  tellScreen(&UIFriendAdd::onBtnFind, !store().m_vSearchFriendList.empty());
+}
+
+void callBackAddInviteFriend(const Reply& reply) {
+  const Reply reward = reply["data"];
+  if (reply.ok() && reward.size() == 0) return;
+  // The messenger has sent the message, whatever the server makes of it.
+  player().messagedFriends.push_back({player().invitedFriend, player().getM_sYYMMDD(), 1});
+  tellScreen(&UIFriendAdd::resetAddFriendCount);
+  if (reply.ok())
+    socialMessages::showInvitationReward(static_cast<socialMessages::Reward>(reward.at(0).asInt()),
+                                         reward.at(1).asInt(), reward.at(2).asInt());
+}
+
+void callBackAddAccrueFriend(const Reply& reply) {
+  const Reply taken = reply["data"];
+  if (!reply.ok() || taken.size() == 0) return;
+  store().markRewardTaken(taken.at(0).asInt());
+  applyTotals(reply["sdata"], {Total::cash});
+  tellScreen(&UIFriendAddReward::setViewRewardPop, taken.at(1).asInt());
+}
+
+}  // namespace ZupCallBackSocial
+
+namespace {
+
+const Replies replies({{"findnickname", ZupCallBackSocial::callBackFindNickName},
+                       {"setinvitefriend", ZupCallBackSocial::callBackAddInviteFriend},
+                       {"setfriendreward", ZupCallBackSocial::callBackAddAccrueFriend}});
+
+}  // namespace

@@ -1,0 +1,12 @@
+#pragma once
+
+#include <string>
+
+/// Requests that find friends and invite them.
+namespace ZupSendDataSocial {
+
+void callFindNickName(const std::string& nickname);
+void callSetInviteFriend();
+void callSetFriendReward(int step);
+
+}  // namespace ZupSendDataSocial

@@ -1,0 +1,56 @@
+#include "src/data/cFriendManager.h"
+#include "src/features/social/guestBook/QDPopupGuestBook.h"
+#include "src/features/social/socialMessages.h"
+#include "src/net/ZupCallBack.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/PopupXmlOneButton.h"
+
+namespace {
+
+cFriendManager& store() { return *cFriendManager::GetInstance(); }
+
+}  // namespace
+
+namespace ZupCallBackSocial {
+
+void callBackGuestBookList(const Reply& reply) {
+  const Reply book = reply["data"];
+  if (!reply.ok() || !book.isMap()) return;
+  store().m_nGuestBookTotal = book["totalcnt"].asInt();
+  store().m_vGuestBook.clear();
+  for (const Reply row : book["list"]) {
+    const GUEST_BOOK_FILE entry = {row.at(0).asAnyText(),  row.at(1).asInt64(), row.at(2).asText(),
+                                   row.at(3).asText(),     row.at(4).asText(),  row.at(5).asText(),
+                                   row.at(6).asInt64() > 0};
+    store().m_vGuestBook.push_back(entry);
+    // For his photo.
+    if (!store().GetFriendInfoByMemberNo(entry.writer)) store().AddNotFriend(entry.writer, entry.picture);
+  }
+  tellScreen(&QDPopupGuestBook::createScroll);
+}
+
+void callBackGuestBookSave(const Reply& reply) {
+  if (!reply.ok()) {
+    PopupXmlOneButton::notice(socialMessages::aboutFriend, "글을 남기지 못했어요.", "잠시 후 다시 시도해 주세요.");
+    return;
+  }
+  ZMPManagerAndroid& platform = *ZMPManagerAndroid::getInstance();
+  platform.m_guestBookSendId = 0;
+  platform.m_guestBookSecretIndex = false;
+  tellScreen(&QDPopupGuestBook::entryWritten);
+}
+
+void callBackGuestBookDelete(const Reply& reply) {
+  if (reply.ok()) tellScreen(&QDPopupGuestBook::entryDeleted);
+}
+
+}  // namespace ZupCallBackSocial
+
+namespace {
+
+const Replies replies({{"getguestbook", ZupCallBackSocial::callBackGuestBookList},
+                       {"setguestbook", ZupCallBackSocial::callBackGuestBookSave},
+                       {"delguestbook", ZupCallBackSocial::callBackGuestBookDelete}});
+
+}  // namespace

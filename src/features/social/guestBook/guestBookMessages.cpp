@@ -1,0 +1,19 @@
+#include "src/features/social/guestBook/guestBookMessages.h"
+
+#include "src/ui/PopupXmlTwoButton.h"
+
+void guestBookMessages::askToAddWriter(const std::function<void()>& onOk) {
+  PopupXmlTwoButton::open({.kind = 25,
+                           .title = {plainQuestion::title, "알림", 11},
+                           .message = {plainQuestion::middle, "친구로 추가 하시겠습니까?"},
+                           .ok = {"예", onOk},
+                           .state = inFront::guestBookFriend});
+}
+
+void guestBookMessages::askToDelete(const std::function<void()>& onOk) {
+  PopupXmlTwoButton::open({.kind = 26,
+                           .title = {plainQuestion::title, "알림", 11},
+                           .message = {plainQuestion::middle, "메세지를 삭제 하시겠습니까?"},
+                           .ok = {"예", onOk},
+                           .state = inFront::guestBookDeletion});
+}

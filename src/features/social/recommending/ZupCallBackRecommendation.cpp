@@ -1,0 +1,74 @@
+#include "src/data/ZupGameData.h"
+#include "src/data/applyTotals.h"
+#include "src/features/social/recommending/PirkoLink.h"
+#include "src/features/social/recommending/PopupRecommendInput.h"
+#include "src/net/ZupCallBack.h"
+#include "src/play/hud/HudFriends.h"
+#include "src/play/tellPlay.h"
+
+namespace {
+
+void earnCash(const Reply& amount) {
+  if (amount.asInt() > 0) player().addCash(amount.asInt());
+}
+
+// Of the messenger
+
+void callBackCash(const Reply& reply) {
+  if (reply.isOkay()) applyTotals(reply["data"], {Total::cash});
+}
+
+/// The player has come by a friend's invitation.
+void callBackPirkoAcceptReward(const Reply& reply) {
+  if (!reply.isOkay()) return;
+  callBackCash(reply);
+  PirkoLink::getInstance()->setAcceptReward(true);
+  PirkoLink::dialogReward(static_cast<int>(reply["data"]["pirkocash"].asInt64()));
+}
+
+void callBackPirkoInfoReward(const Reply& reply) {
+  const Reply reward = reply["data"]["pirkoreward"];
+  const bool isTaken = reply["return"].asText() == "ALREADY_REWARD";
+  if (isTaken || !reward.isMissing()) PirkoLink::getInstance()->setAcceptReward(isTaken || reward.asInt64() != 0);
+}
+
+}  // namespace
+
+namespace ZupCallBackSocial {
+
+void callBackRecommendSend(const Reply& reply) {
+  if (reply.ok()) earnCash(reply["data"].at(0));
+  auto* input = findScreen<PopupRecommendInput>();
+  if (!input) return;
+  if (reply.ok()) input->onFindFriend();
+  else input->onNotFindFriend();
+}
+
+void callBackRecommendCash(const Reply& reply) {
+  if (reply.ok()) earnCash(reply["data"].at(0));
+}
+
+void callBackRecommendList(const Reply& reply) {
+  if (!reply.ok()) return;
+  std::vector<recommendFriendinfo> newcomers;
+  for (const Reply row : reply["data"])
+    newcomers.push_back({row.at(0).asInt(), row.at(1).asInt64(), row.at(2).asText(), row.at(3).asAnyText()});
+  player().setRcommendFriend(newcomers);
+  if (!newcomers.empty()) tellScreen(&HudFriends::showRecommendIcon);
+}
+
+}  // namespace ZupCallBackSocial
+
+namespace {
+
+const Replies replies({
+    {"recmddo", ZupCallBackSocial::callBackRecommendSend},
+    {"recmdreward", ZupCallBackSocial::callBackRecommendCash},
+    {"recmdlist", ZupCallBackSocial::callBackRecommendList},
+    {"checkpromotion", callBackCash},
+    {"setpirkoinvite", callBackCash},
+    {"setpirkoreward", callBackPirkoAcceptReward},
+    {"infopirkoreward", callBackPirkoInfoReward},
+});
+
+}  // namespace

@@ -1,0 +1,28 @@
+#include "src/features/social/recommending/ZupSendDataRecommendation.h"
+
+#include "src/data/Account.h"
+#include "src/data/ZupGameData.h"
+#include "src/net/Request.h"
+#include "src/net/ZupSendData.h"
+
+namespace {
+
+int64_t ownMemberNo() { return Account::current().memberNo; }
+
+}  // namespace
+
+void ZupSendDataSocial::callRecommendSend(const std::string& nickname) {
+  Request("recmddo").id().text(nickname).send(Procedure::social);
+}
+
+void ZupSendDataSocial::callRecommendList() { Request("recmdlist").id().send(Procedure::social); }
+
+void ZupSendDataSocial::callRecommendCash(int reward) {
+  Request("recmdreward").id().text(std::to_string(reward)).send(Procedure::social);
+}
+
+void ZupSendData::callPirkoAcceptReward(int64_t inviter) {
+  sendNamed("setpirkoreward", {{"site_uid", ownMemberNo()}, {"s_site_uid", inviter}});
+}
+
+void ZupSendData::callPirkoInviteReward() { sendNamed("setpirkoinvite", {{"site_uid", ownMemberNo()}}); }

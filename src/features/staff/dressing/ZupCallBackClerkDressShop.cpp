@@ -1,0 +1,35 @@
+#include "src/data/inventories/CharacItemsInven.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/features/staff/dressing/DressPurchase.h"
+#include "src/features/staff/dressing/UIClerkDressShop.h"
+#include "src/net/ZupCallBack.h"
+#include "src/play/tellPlay.h"
+#include "src/world/people/DecoPopPoint.h"
+
+namespace ZupCallBackClerkDressShop {
+
+void callBackBeautyClerkDressList(const Reply& reply) {
+  if (!reply.ok()) return;
+  for (const Reply piece : reply["data"])
+    CharacItemsInven::getInstance()->set(piece.at(0).asInt(), piece.at(1).asInt(), piece.at(2).asAmount());
+  CharacItemsInven::getInstance()->countWorn();
+}
+
+void callBackBeautyClerkDressBuy(const Reply& reply) {
+  DressPurchase::finish(reply.ok());
+  if (reply.ok()) {
+    if (const int garments = reply.echo().at(0).asAmount(); garments > 0)
+      QuestBook::getInstance()->Change_Quest_Value(QuestKind::clothesBought, 0, garments);
+    DecoPopPoint::UpdatePopularPoint();
+  }
+  tellScreen(&UIClerkDressShop::ResultBuyClothes, reply.ok());
+}
+
+}  // namespace ZupCallBackClerkDressShop
+
+namespace {
+
+const Replies replies({{"myclothes", ZupCallBackClerkDressShop::callBackBeautyClerkDressList},
+                       {"myclerkdp", ZupCallBackClerkDressShop::callBackBeautyClerkDressBuy}});
+
+}  // namespace

@@ -1,0 +1,14 @@
+#include "src/features/staff/dressing/ZupSendDataClerkDressShop.h"
+
+#include "src/data/ZupGameData.h"
+#include "src/net/Request.h"
+
+void ZupSendDataClerkDressShop::callLicenseBeautyClerkDressList() {
+  Request("myclothes").id().send(Procedure::clerk);
+}
+
+void ZupSendDataClerkDressShop::callDataBeautyClerkDressBuy(const Value::Map& clothes, int gold, int cash,
+                                                            int count) {
+  player().isClerkDressInFlight = true;
+  Request("myclerkdp").id().num(gold).num(cash).add(clothes).num(0).echo(count).send(Procedure::clerk);
+}

@@ -1,0 +1,76 @@
+#include "src/app/FurnitureKind.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/cFriendManager.h"
+#include "src/net/ZupCallBack.h"
+#include "src/play/GameScene.h"
+#include "src/play/balloons/CIconFurnitureStandMng.h"
+#include "src/play/cleaning/CleaningController.h"
+#include "src/play/effects/EffectManager.h"
+#include "src/play/tellPlay.h"
+#include "src/world/furniture/CFurnitureMng.h"
+
+namespace {
+
+void callBackViralUpdate(const Reply& reply) {
+  if (!reply.isOkay()) return;
+  for (const Reply row : reply["data"])
+    if (const Friend person = cFriendManager::GetInstance()->GetFriendInfoByUserID(row.at(0).asInt()))
+      person->nViral = row.at(1).asInt();
+}
+
+/// How long nobody has been here: dirt has gathered since.
+void callBackVisitTerm(const Reply& reply) {
+  GameScene* play = ZupUtility::getGameScene();
+  if (!reply.isOkay() || !play) return;
+  player().lastVisitDate = reply["data"]["dt"].asText();
+  if (isVisitingFriend()) {
+    const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
+    if (!owner || !owner->bCanClean) return;
+    owner->bCanClean = false;
+    owner->lastVisitDt = reply["data"]["dt"].asInt64();
+  }
+  play->startCleaning();
+  if (play->cleaning()) play->cleaning()->MakeAllTrashWithTime(reply["data"]["visit_term"].asInt64());
+}
+
+}  // namespace
+
+namespace ZupCallBackItem {
+
+void callBackResetCabinet(const Reply& reply) {
+  const Reply data = reply["data"];
+  Furniture* stand = CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(data.at(0).asInt());
+  if (!reply.ok() || !stand || stand->getKind() != furniture::stand)
+    return CIconFurnitureStandMng::sharedMng()->payoutRefused();
+  EffectManager::addEffectAction(Reward::gold, static_cast<int>(data.at(1).asInt64()), stand->place());
+  stand->setTimeForDB(data.at(2).asInt64());
+  CIconFurnitureStandMng::sharedMng()->createIconFurnitureStand(*stand);
+}
+
+}  // namespace ZupCallBackItem
+
+namespace ZupCallBackSocial {
+
+void callBackAllCleanFriendShop(const Reply& reply) {
+  const Reply gain = reply["data"];
+  const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(player().getfinitCallBackUser());
+  if (!reply.ok() || gain.size() == 0 || !owner) return;
+  owner->nViral += gain.at(0).asAmount();
+  owner->nFriendValue += gain.at(1).asAmount();
+  owner->bCanClean = false;
+  owner->strVisitDate = gain.at(2).asText();
+}
+
+}  // namespace ZupCallBackSocial
+
+namespace {
+
+const Replies replies({
+    {"resetcabinet", ZupCallBackItem::callBackResetCabinet},
+    {"fallclean", ZupCallBackSocial::callBackAllCleanFriendShop},
+    {"addlikerate", callBackViralUpdate},
+    {"visitterm", callBackVisitTerm},
+});
+
+}  // namespace

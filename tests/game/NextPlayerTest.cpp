@@ -1,0 +1,78 @@
+#include <filesystem>
+
+#include "src/app/Places.h"
+#include "src/data/cFriendManager.h"
+#include "src/features/decorating/FurnitureTabs.h"
+#include "src/features/decorating/UIDecoShop.h"
+#include "src/features/decorating/UIDecoShopDP.h"
+#include "src/features/social/UIFriendList.h"
+#include "src/features/social/recommending/PirkoLink.h"
+#include "src/play/hud/HudFriends.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/Screen.h"
+#include "src/ui/cUICustomScroll.h"
+#include "tests/SampleShop.h"
+#include "tests/game/SandboxShop.h"
+
+namespace {
+
+/// Two players with one device.
+class NextPlayer : public SandboxShop {
+ protected:
+  void SetUp() override {
+    std::filesystem::remove_all(files::onDisk(tableFolder));
+    unpackResources(stage);
+  }
+
+  void signIn(int64_t memberNo) {
+    platform.signIn(std::to_string(memberNo), false);
+    Account::current().nickname = "나의 샵";
+    enter();
+    ASSERT_TRUE(plays());
+    settle();
+    clearMessages();
+    auto& store = *cFriendManager::GetInstance();
+    for (int64_t friendNo = 3001; friendNo <= 3030; ++friendNo)
+      store.m_vFaFriendList.push_back(store.AddFriend("친구", friendNo));
+  }
+  cUICustomScroll* openFriends() {
+    Screen::open(inFront::friendListScreen);
+    stage.run(0.6);
+    return Stage::find<cUICustomScroll>(findScreen<UIFriendList>());
+  }
+  /// The first piece on sale there.
+  int openFurnitureShop() {
+    Screen::open(inFront::furnitureShop, {furnitureTabs::beauty});
+    settle();
+    stage.run(0.6);
+    return Stage::find<UIDecoShopDP>(findScreen<UIDecoShop>())->piece().ObjectNum;
+  }
+};
+
+TEST_F(NextPlayer, FindsNothingOfTheOneBefore) {
+  constexpr int64_t another = 78;
+  constexpr Point secondKind{80, 234}, rightCard{380, 60}, leftCard{110, 60};
+  signIn(member);
+  PirkoLink::getInstance()->accept(friendOfMine);
+  EXPECT_TRUE(PirkoLink::getInstance()->acceptCheck());
+  const cUICustomScroll* friends = openFriends();
+  stage.drag(rightCard, leftCard);
+  stage.run(2);
+  EXPECT_GT(friends->currentColumn(), 0);
+  tellScreen(&HudFriends::BackToGameFromFriendList, true);
+  const int first = openFurnitureShop();
+  stage.tap(secondKind);
+  stage.run(0.1);
+  findScreen<UIDecoShop>()->BackToGamePlay();
+  EXPECT_NE(openFurnitureShop(), first) << "it opens where he has left it";
+  findScreen<UIDecoShop>()->BackToGamePlay();
+  leave();
+
+  signIn(another);
+  EXPECT_FALSE(PirkoLink::getInstance()->acceptCheck()) << "nobody has invited him";
+  EXPECT_EQ(openFriends()->currentColumn(), 0);
+  tellScreen(&HudFriends::BackToGameFromFriendList, true);
+  EXPECT_EQ(openFurnitureShop(), first);
+}
+
+}  // namespace
