@@ -26,10 +26,8 @@ using finger::Target;
 
 Point middleOf(const Node& node) { return node.toWindow().apply({node.size().width / 2, node.size().height / 2}); }
 
-bool hasExperience(const GCharacter& person) { return person.m_curAIWork == people::AI_COLLECT_WAIT; }
-bool needsWork(const GCharacter& person) {
-  return person.m_curAIWork == people::AI_NEED_WORK && !person.Is_Clerk_Collecting();
-}
+bool hasExperience(const GCharacter& person) { return person.work() == people::AI_COLLECT_WAIT; }
+bool needsWork(const GCharacter& person) { return person.needsWork() && !person.Is_Clerk_Collecting(); }
 bool runsTheShop(const GCharacter& person) { return person.isShopClerk(); }
 bool isAtWork(const GCharacter& person) { return person.Is_Clerk_Working() && person.hasWork(); }
 
@@ -48,7 +46,7 @@ std::optional<Target> rubbish() {
   return Target{thing.tile(), thing.position()};
 }
 
-bool wantsAdvice(const GCharacter& person) { return person.m_curAIWork == people::AI_ADVICE_WAIT; }
+bool wantsAdvice(const GCharacter& person) { return person.work() == people::AI_ADVICE_WAIT; }
 
 std::optional<Target> shelf() {
   const auto& pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();

@@ -122,10 +122,6 @@ void NpcAI::movePlayer(GCharacter& person) {
     case GCharacter::walking: walk(person); break;
     case GCharacter::done: break;
   }
-  if (person.m_state != GCharacter::done) return;
-  person.m_state = GCharacter::standing;
-  person.m_delayTime = 0;
-  person.m_AIState = person.m_nextAIState;
 }
 
 void NpcAI::setOut(GCharacter& person) {
