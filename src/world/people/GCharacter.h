@@ -21,13 +21,13 @@ struct Pose;
 /// A person in the shop or on the street. What he knows is open: his mind (NpcAI) and the manager read and write it.
 /// Only two states are his own:
 ///
-/// The step is what his mind is at, by its own numbers. ProcessAI runs it once, and it ends with complete(), wait(),
-/// waitForOthers() or walkTo(), which name the step that follows.
+/// The step (m_AIState) is what his mind is at, by its own numbers. ProcessAI runs it once, and it ends with complete(),
+/// wait(), waitForOthers() or walkTo(), which name the step that follows.
 ///
-/// The work is what the others see him at; balloons, taps and reservations go by it. It lasts over many steps, until
-/// one names another at its end:
+/// The work (m_curAIWork) is what the others see him at; balloons, taps and reservations go by it. It lasts over many
+/// steps, until one names another at its end:
 ///
-///   clerk.walkTo(tile, arrive, people::AI_MOVETO_GUEST);
+///   guest.walkTo(guest.m_target, takePlace, AI_SERV_MOVE);
 ///
 /// Others interrupt him with complete(): what people tell one another is in GCharacterMessages.cpp. Whether a clerk
 /// can be had for something is asked in GCharacterClerk.cpp, where work is also given to him.

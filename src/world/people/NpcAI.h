@@ -7,9 +7,8 @@
 class GCharacter;
 
 /// Somebody's mind: ProcessAI thinks one step ahead, movePlayer carries it out. Both run some fifteen times a second.
-/// What a step is, and how one leads to the next, is told in GCharacter.h.
 /// Customers have a GuestAction, clerks a HairAction or, behind the counter, a ShopAction, people in the street a
-/// PasserbyAction or a NoticeNpcAction.
+/// PasserbyAction or a NoticeNpcAction. How one step leads to the next is told in GCharacter.h.
 class NpcAI {
  public:
   virtual ~NpcAI() = default;
