@@ -24,10 +24,8 @@ namespace {
 
 using finger::Target;
 
-bool hasExperience(const GCharacter& person) { return person.m_curAIWork == people::AI_COLLECT_WAIT; }
-bool needsWork(const GCharacter& person) {
-  return person.m_curAIWork == people::AI_NEED_WORK && !person.Is_Clerk_Collecting();
-}
+bool hasExperience(const GCharacter& person) { return person.work() == people::AI_COLLECT_WAIT; }
+bool needsWork(const GCharacter& person) { return person.needsWork() && !person.Is_Clerk_Collecting(); }
 bool runsTheShop(const GCharacter& person) { return person.isShopClerk(); }
 bool isAtWork(const GCharacter& person) { return person.Is_Clerk_Working() && person.hasWork(); }
 
@@ -46,7 +44,7 @@ std::optional<Target> rubbish() {
   return Target{thing.tile(), thing.position()};
 }
 
-bool wantsAdvice(const GCharacter& person) { return person.m_curAIWork == people::AI_ADVICE_WAIT; }
+bool wantsAdvice(const GCharacter& person) { return person.work() == people::AI_ADVICE_WAIT; }
 
 std::optional<Target> shelf() {
   const auto& pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();

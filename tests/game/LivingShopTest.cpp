@@ -51,17 +51,17 @@ class Watch {
  public:
   void look(const GCharacter& person) {
     Seen& seen = people_[person.m_chaIndex];
-    if (seen.who != &person) seen = {&person, person.m_currTile, person.m_AIState, gameClock::now()};
-    if (seen.tile != person.m_currTile || seen.step != person.m_nextAIState) seen.since = gameClock::now();
+    if (seen.who != &person) seen = {&person, person.m_currTile, person.step(), gameClock::now()};
+    if (seen.tile != person.m_currTile || seen.step != person.nextStep()) seen.since = gameClock::now();
     if (crossesWall(seen.tile, person.m_currTile)) ++throughWalls;
     constexpr double longestService = 60;
     if (gameClock::now() - seen.since > longestService) ++frozen;
-    if (person.m_peopleType == customer && seen.step != person.m_nextAIState) {
-      served += person.m_nextAIState == GuestAction::goHome;
-      angry += person.m_nextAIState == GuestAction::getUpAngry;
+    if (person.m_peopleType == customer && seen.step != person.nextStep()) {
+      served += person.nextStep() == GuestAction::goHome;
+      angry += person.nextStep() == GuestAction::getUpAngry;
     }
     seen.tile = person.m_currTile;
-    seen.step = person.m_nextAIState;
+    seen.step = person.nextStep();
   }
 
   int served = 0, angry = 0, frozen = 0, throughWalls = 0;
@@ -146,11 +146,11 @@ INSTANTIATE_TEST_SUITE_P(LivingShop, RoomOfLevel, testing::Values(1, 5, 12, 20, 
 /// Gives whoever asks for something what he wants.
 void tap(GCharacter& person) {
   const auto answer = [&](Work question, int step) {
-    if (person.m_curAIWork == question && person.m_nextAIState != step) person.complete(step);
+    if (person.work() == question && person.nextStep() != step) person.complete(step);
   };
   answer(AI_ITEM_SERV_CALL, GuestAction::callForItem);
   answer(AI_ALERT_WAIT, GuestAction::accidentWasHelped);
-  if (person.m_curAIWork != AI_ADVICE_WAIT) return;
+  if (person.work() != AI_ADVICE_WAIT) return;
   person.ChangeState_ADVICE_WAIT();
   person.ChangeState_ADVICE_DONE(1);
 }
@@ -171,7 +171,7 @@ TEST_F(LivingShop, GoesOnWhenThePlayerAnswersEverybody) {
     for (const auto& person : shop.everybody.getM_charInstance()) {
       tap(*person);
       watch.look(*person);
-      enjoyed += person->m_peopleType == customer && person->m_AIState == GuestAction::enjoyItem;
+      enjoyed += person->m_peopleType == customer && person->step() == GuestAction::enjoyItem;
     }
   }
   EXPECT_GT(watch.served, 10) << watch.angry << " went angrily";
@@ -193,7 +193,7 @@ TEST_F(LivingShop, LivesFromItsMasterAlone) {
     for (const auto& person : shop.everybody.getM_charInstance()) {
       tap(*person);
       watch.look(*person);
-      enjoyed += person->m_peopleType == customer && person->m_AIState == GuestAction::enjoyItem;
+      enjoyed += person->m_peopleType == customer && person->step() == GuestAction::enjoyItem;
     }
   }
   EXPECT_GE(watch.served, 20) << watch.angry << " went angrily";
@@ -325,9 +325,9 @@ TEST_F(LivingShop, HearsWhatWasMissingFromWhoeverLeavesAngrily) {
     for (int i = 0; i < 10 * 60 * shop.stepsASecond && !isSo(); ++i) shop.step();
     return isSo();
   };
-  ASSERT_TRUE(stepUntil([&] { return guest.m_license && guest.m_nextAIState != GuestAction::choose; }));
+  ASSERT_TRUE(stepUntil([&] { return guest.m_license && guest.nextStep() != GuestAction::choose; }));
   ASSERT_TRUE(WorkInven::getInstance()->work_SetDoneByCash(stylistsWork, 1));
-  ASSERT_TRUE(stepUntil([&] { return guest.m_nextAIState == GuestAction::getUpAngry; }));
+  ASSERT_TRUE(stepUntil([&] { return guest.nextStep() == GuestAction::getUpAngry; }));
   EXPECT_TRUE(guest.m_stateBalloon);
 }
 
@@ -339,9 +339,9 @@ TEST_F(LivingShop, GivesWorkToClerksWithoutKeepingThemFromTheirCustomers) {
   ASSERT_TRUE(helper.GuestToClerk_Move(helper.m_currTile, AI_MOVETO_GUEST, shampoo));
   for (GCharacter* clerk : {&helper, &idler})
     shop.everybody.giveWork(clerk->m_clerkId, shop.licenceOf(cut)->LicenseNum, 5);
-  EXPECT_EQ(helper.m_curAIWork, AI_MOVETO_GUEST);
-  EXPECT_EQ(helper.m_nextAIState, HairAction::goWhereCalled);
-  EXPECT_EQ(idler.m_nextAIState, HairAction::introduce);
+  EXPECT_EQ(helper.work(), AI_MOVETO_GUEST);
+  EXPECT_EQ(helper.nextStep(), HairAction::goWhereCalled);
+  EXPECT_EQ(idler.nextStep(), HairAction::introduce);
   EXPECT_TRUE(helper.make_License() && idler.make_License());
 }
 

@@ -52,6 +52,10 @@ class Quests : public EmptyShop {
     run();
     ASSERT_EQ(book.state(1), QuestBook::inProgress);
   }
+  static void takeStep(GCharacter& person, int step) {
+    person.complete(step);
+    for (int i = 0; i < 2; ++i) person.updateAniFrame(1);  // it begins, and is run
+  }
   Numbers progress(int slot = 1) const {
     const auto& goals = book.get_cur_quest(slot)->goals;
     return {goals[0].progress, goals[1].progress};
@@ -131,8 +135,7 @@ TEST_F(Quests, AdviceThatCustomersWaitedForInVainIsNone) {
   begin(1);
   const Ptr<GCharacter> guest(new GCharacter(0, people::woman, people::customer, people::noJob));
   for (const int step : {GuestAction::adviceWasMissed, GuestAction::thankForAdvice}) {
-    guest->m_AIState = step;
-    guest->m_ai->ProcessAI(*guest);
+    takeStep(*guest, step);
     EXPECT_EQ(progress(), (Numbers{step == GuestAction::thankForAdvice, 0}));
   }
 }
@@ -143,8 +146,7 @@ TEST_F(Quests, WhoLeavesWithAnotherLookWasServed) {
   const Ptr<GCharacter> guest(new GCharacter(0, people::woman, people::customer, people::noJob));
   guest->m_waitService = people::cut;
   for (const int step : {GuestAction::showOff, GuestAction::goHome}) {
-    guest->m_AIState = step;
-    guest->m_ai->ProcessAI(*guest);
+    takeStep(*guest, step);
     EXPECT_EQ(progress(), (Numbers{1, 0})) << "once for each customer";
   }
 }

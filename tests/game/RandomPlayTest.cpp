@@ -105,7 +105,7 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
   }
   void giveWork() {
     for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance())
-      if (person->isClerk() && person->m_curAIWork == people::AI_NEED_WORK) {
+      if (person->isClerk() && person->needsWork()) {
         Screen::open(inFront::styleBook, {person->m_clerkId, person->m_workType});
         return chooseWork();
       }

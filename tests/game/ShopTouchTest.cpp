@@ -135,20 +135,20 @@ TEST_F(ShopTouch, WhoeverWantsSomethingAnswersATap) {
       PlayState::current().isVisitingFriend = isVisiting;
       PlayState::current().popupState = isVisiting ? inFront::friendShop : inFront::shop;
       GCharacter* person = letIn(type, job, tile);
-      person->m_curAIWork = work;
+      person->waitForOthers(0, work);
       stage.tap(bodyOf(*person));
-      EXPECT_EQ(person->m_nextAIState, isVisiting ? 0 : answer);
+      EXPECT_EQ(person->nextStep(), isVisiting ? 0 : answer);
       play->guests()->deleteAllPlayer();
     }
 }
 
 TEST_F(ShopTouch, ABalloonCanBeTappedToo) {
   GCharacter* guest = letIn(customer, noJob, grid::shopTile(9, 9));
-  guest->m_curAIWork = AI_ITEM_SERV_CALL;
+  guest->waitForOthers(0, AI_ITEM_SERV_CALL);
   guest->showBalloonNow({.kind = OverHeads::Balloon::wantsCoffee, .stays = true});
   constexpr Point overHisHead{25, 75};
   stage.tap(inWindow(guest->m_zupCharacter->position() + overHisHead));
-  EXPECT_EQ(guest->m_nextAIState, GuestAction::callForItem);
+  EXPECT_EQ(guest->nextStep(), GuestAction::callForItem);
 }
 
 TEST_F(ShopTouch, TheStripOfFriendsLiesOverThoseInTheShop) {
@@ -163,12 +163,12 @@ TEST_F(ShopTouch, TheStripOfFriendsLiesOverThoseInTheShop) {
 
 TEST_F(ShopTouch, ADragIsNoTap) {
   GCharacter* guest = letIn(customer, noJob, grid::shopTile(9, 9));
-  guest->m_curAIWork = AI_ITEM_SERV_CALL;
+  guest->waitForOthers(0, AI_ITEM_SERV_CALL);
   const Point body = bodyOf(*guest);
   stage.drag(body + Point{60, 0}, body);
-  EXPECT_EQ(guest->m_nextAIState, 0);
+  EXPECT_EQ(guest->nextStep(), 0);
   stage.drag(bodyOf(*guest) + Point{4, 0}, bodyOf(*guest));
-  EXPECT_EQ(guest->m_nextAIState, GuestAction::callForItem) << "fingers tremble";
+  EXPECT_EQ(guest->nextStep(), GuestAction::callForItem) << "fingers tremble";
 }
 
 TEST_F(ShopTouch, TheMasterGoesWhereTheFloorIsTapped) {
@@ -183,7 +183,7 @@ TEST_F(ShopTouch, TheMasterGoesWhereTheFloorIsTapped) {
   GCharacter* master = letIn(clerk, shopClerk, free.front());
   stage.tap(inWindow(grid::placeOf(free.back())));
   EXPECT_EQ(master->m_pendingTarget, free.back());
-  EXPECT_EQ(master->m_nextAIState, ShopAction::goWhereSent);
+  EXPECT_EQ(master->nextStep(), ShopAction::goWhereSent);
 }
 
 TEST_F(ShopTouch, OnlyPixelsOfFurnitureCountAndTheFrontOnesFirst) {

@@ -121,7 +121,7 @@ TEST_F(Staff, WhoIsBoughtAndHiredWorksInTheShopUntilHeIsFired) {
   press("소라", "고용하기");
   agree();
   ASSERT_TRUE(inShop(sora));
-  EXPECT_EQ(inShop(sora)->m_curAIWork, people::AI_NEED_WORK);
+  EXPECT_TRUE(inShop(sora)->needsWork());
   EXPECT_TRUE(says("소라", "헤어 디자이너"));
   EXPECT_TRUE(isWritten(*screen(), "고용 가능한 점원 수 : 3 명 / 3 명"));
 
@@ -181,7 +181,7 @@ TEST_F(Staff, AJobIsForFreeClerksOfPlayersWhoHaveComeFarEnough) {
   EXPECT_EQ(play->getGamePopupState(), inFront::message) << "she is busy";
   dismiss();
 
-  GCharacterManager::sharedManager()->clerkWithId(first)->m_curAIWork = people::AI_NEED_WORK;
+  GCharacterManager::sharedManager()->clerkWithId(first)->waitForOthers(0, people::AI_NEED_WORK);
   choose("하나", nail);
   EXPECT_TRUE(says("하나", "20 레벨 이상"));
   EXPECT_EQ(job(), people::hairStylist);

@@ -39,7 +39,7 @@ class StyleAdvice : public testing::Test {
     for (int i = 0; i < 600 * shop->stepsASecond; ++i) {
       shop->step();
       const auto& people = shop->everybody.getM_charInstance();
-      const auto asks = [](const auto& person) { return person->m_curAIWork == AI_ADVICE_WAIT; };
+      const auto asks = [](const auto& person) { return person->work() == AI_ADVICE_WAIT; };
       const auto person = std::ranges::find_if(people, asks);
       if (person != people.end()) return person->get();
     }
@@ -63,8 +63,8 @@ class StyleAdvice : public testing::Test {
     EXPECT_EQ(PlayState::current().popupState, inFront::shop);
     EXPECT_EQ(person.m_adviceResult, advice);
     for (int i = 0; i < 2 * shop->stepsASecond; ++i) shop->step();
-    EXPECT_NE(person.m_curAIWork, AI_ADVICE_DOING);
-    EXPECT_NE(person.m_curAIWork, AI_ADVICE_DONE);
+    EXPECT_NE(person.work(), AI_ADVICE_DOING);
+    EXPECT_NE(person.work(), AI_ADVICE_DONE);
   }
 
   static constexpr Point firstAnswer{277, 202}, lastAnswer{277, 80}, button{180, 28};

@@ -120,12 +120,12 @@ TEST_F(Work, IsPaidForByTheClerkWhoIsTapped) {
   play->guests()->processForAllClerkCreate();
   const GCharacter& person = *GCharacterManager::sharedManager()->clerkWithId(clerk);
   pass(1);
-  EXPECT_EQ(person.m_curAIWork, people::AI_COLLECT_WAIT);
+  EXPECT_EQ(person.work(), people::AI_COLLECT_WAIT);
   works.work_ClerkCollectRun(clerk, 8);
   EXPECT_EQ(works.getCollectStateClerk(clerk), WorkData::requested);
   works.work_ClerkCollectEnd(id, WorkData::clerk, 0, 8);
   EXPECT_TRUE(works.work_ClerkCollectCheck(clerk, WorkData::clerk));
-  EXPECT_EQ(person.m_curAIWork, people::AI_NEED_WORK);
+  EXPECT_EQ(person.work(), people::AI_NEED_WORK);
 }
 
 TEST_F(Work, IsOfferedAgainWhenItsMarkHasGone) {
@@ -136,7 +136,7 @@ TEST_F(Work, IsOfferedAgainWhenItsMarkHasGone) {
   const auto isOffered = [&] {
     pass(1);
     return works.getCollectStateClerk(clerk) == WorkData::waiting &&
-           GCharacterManager::sharedManager()->clerkWithId(clerk)->m_curAIWork == people::AI_COLLECT_WAIT;
+           GCharacterManager::sharedManager()->clerkWithId(clerk)->work() == people::AI_COLLECT_WAIT;
   };
   play->guests()->processForAllClerkCreate();
   EXPECT_TRUE(isOffered());

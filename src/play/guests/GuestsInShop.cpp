@@ -49,9 +49,8 @@ bool beginService(GCharacter& guest) {
     return false;
   }
   guest.m_curTargetKind = guest.m_nextTargetKind;
-  guest.m_curAIWork = AI_SERV_MOVE;
   guest.standOn(*place);
-  guest.complete(GuestAction::takePlace);
+  guest.complete(GuestAction::takePlace, AI_SERV_MOVE);
   everybody().Call_Clerk_Position(guest);
   everybody().Call_Clerk_Move(guest, AI_MOVETO_SITSIDE);
   return true;

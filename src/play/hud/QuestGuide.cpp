@@ -75,7 +75,7 @@ std::optional<Point> firstShelf() {
 
 std::optional<Point> clerkWithoutWork() {
   const auto& people = GCharacterManager::sharedManager()->getM_charInstance();
-  const auto clerk = std::ranges::find(people, people::AI_NEED_WORK, &GCharacter::m_curAIWork);
+  const auto clerk = std::ranges::find_if(people, &GCharacter::needsWork);
   return clerk == people.end() ? std::nullopt : std::optional((*clerk)->m_zupCharacter->position());
 }
 

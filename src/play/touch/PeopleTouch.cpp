@@ -22,7 +22,7 @@ namespace {
 
 template <Work work>
 bool isAt(const GCharacter& person) {
-  return person.m_curAIWork == work;
+  return person.work() == work;
 }
 bool isVisitedMaster(const GCharacter& person) { return isVisitingFriend() && person.isShopClerk(); }
 bool isVisited(const GCharacter&) { return isVisitingFriend(); }

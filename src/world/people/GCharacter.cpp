@@ -27,29 +27,28 @@ void GCharacter::leaveMap() {
   m_zupCharacter->removeFromParent();
 }
 
-void GCharacter::complete(int next) {
+void GCharacter::goOn(Moving how, int next, std::optional<Work> work) {
   m_AIState = 0;
   m_nextAIState = next;
-  m_state = done;
+  m_state = how;
+  if (work) m_curAIWork = *work;
 }
 
-void GCharacter::wait(int64_t milliseconds, int next) {
-  waitForOthers(next);
+void GCharacter::complete(int next, std::optional<Work> work) { goOn(done, next, work); }
+
+void GCharacter::wait(int64_t milliseconds, int next, std::optional<Work> work) {
+  goOn(standing, next, work);
   m_delayTime = shopClock::now() + std::max<int64_t>(milliseconds, 1);
 }
 
-void GCharacter::waitForOthers(int next) {
-  m_AIState = 0;
-  m_nextAIState = next;
-  m_state = standing;
+void GCharacter::waitForOthers(int next, std::optional<Work> work) {
+  goOn(standing, next, work);
   m_delayTime = 0;
 }
 
-void GCharacter::walkTo(IntPoint tile, int next) {
-  if (tile == m_currTile) return complete(next);
-  m_AIState = 0;
-  m_nextAIState = next;
-  m_state = walkAsked;
+void GCharacter::walkTo(IntPoint tile, int next, std::optional<Work> work) {
+  if (tile == m_currTile) return complete(next, work);
+  goOn(walkAsked, next, work);
   m_target = tile;
   m_pathRetry = 0;
 }
@@ -64,6 +63,11 @@ void GCharacter::updateAniFrame(float seconds) {
   if (!m_zupCharacter->isStepDue(seconds)) return;
   m_ai->ProcessAI(*this);
   m_ai->movePlayer(*this);
+  if (m_state == done) {
+    m_state = standing;
+    m_delayTime = 0;
+    m_AIState = m_nextAIState;
+  }
   m_zupCharacter->setVisible(map().isSpriteInVisibleAreaCharac(m_zupCharacter));
   m_zupCharacter->goOneFrame();
 }
@@ -127,10 +131,9 @@ void GCharacter::setM_NickName(const std::string& name) {
 
 void GCharacter::MakeNameWithAIstate() {
   constexpr size_t room = 49;
-  const std::string name =
-      isClerk()
-          ? MakeEngineString("%s: AI:[%d:%d] 점유:%d", m_NickName.c_str(), m_AIState, m_nextAIState, m_occupied_char_id)
-          : MakeEngineString(m_license ? "손님 %d:%d-%s" : "손님 %d:%d%s", m_chaIndex, m_waitService,
-                             m_license ? m_license->Name.c_str() : "");
+  const std::string name = isClerk() ? MakeEngineString("%s: AI:[%d:%d] 점유:%d", m_NickName.c_str(), m_AIState,
+                                                        m_nextAIState, m_occupied_char_id)
+                                     : MakeEngineString(m_license ? "손님 %d:%d-%s" : "손님 %d:%d%s", m_chaIndex,
+                                                        m_waitService, m_license ? m_license->Name.c_str() : "");
   m_displayName = utf8::cut(name, room);
 }

@@ -19,9 +19,18 @@ struct LicenseData;
 struct Pose;
 
 /// A person in the shop or on the street. What he knows is open: his mind (NpcAI) and the manager read and write it.
+/// Only two states are his own:
 ///
-/// A mind thinks in steps. ProcessAI runs the step in m_AIState once, and the step says how it goes on: complete(),
-/// wait(), waitForOthers() or walkTo(), each with the step that follows.
+/// The step (m_AIState) is what his mind is at, by its own numbers. ProcessAI runs it once, and it ends with complete(),
+/// wait(), waitForOthers() or walkTo(), which name the step that follows.
+///
+/// The work (m_curAIWork) is what the others see him at; balloons, taps and reservations go by it. It lasts over many
+/// steps, until one names another at its end:
+///
+///   guest.walkTo(guest.m_target, takePlace, AI_SERV_MOVE);
+///
+/// Others interrupt him with complete(): what people tell one another is in GCharacterMessages.cpp. Whether a clerk
+/// can be had for something is asked in GCharacterClerk.cpp, where work is also given to him.
 class GCharacter : public GameObject {
  public:
   GCharacter(int index, int sex, int peopleType, int job);
@@ -55,9 +64,10 @@ class GCharacter : public GameObject {
 
   // What he does
   const std::unique_ptr<NpcAI> m_ai;
-  int m_AIState = 1;
-  int m_nextAIState = 0;
-  people::Work m_curAIWork = people::AI_WAIT;
+  /// 0 while he waits or walks.
+  int step() const { return m_AIState; }
+  int nextStep() const { return m_nextAIState; }
+  people::Work work() const { return m_curAIWork; }
   int64_t m_delayTime = 0;  // when a wait ends, in milliseconds; 0 waits for others
   int64_t m_restTime = 0;   // of a wait that was interrupted
 
@@ -98,11 +108,11 @@ class GCharacter : public GameObject {
   void showBalloonNow(const OverHeads::Balloon& balloon);
   Speech speech{*this};
 
-  // GCharacter.cpp: how a step goes on
-  void complete(int next);
-  void wait(int64_t milliseconds, int next);
-  void waitForOthers(int next);
-  void walkTo(IntPoint tile, int next);
+  // GCharacter.cpp: how a step goes on, and at which work; without one he stays at his
+  void complete(int next, std::optional<people::Work> work = {});
+  void wait(int64_t milliseconds, int next, std::optional<people::Work> work = {});
+  void waitForOthers(int next, std::optional<people::Work> work = {});
+  void walkTo(IntPoint tile, int next, std::optional<people::Work> work = {});
   /// Puts him onto a tile at once.
   void standOn(IntPoint tile);
   /// Takes him off the map, with all that hangs over his head.
@@ -130,7 +140,7 @@ class GCharacter : public GameObject {
 
   // GCharacterService.cpp: what follows what
   int SetTargetFurniture() const;
-  /// On to the next step of his licence.
+  /// On to the next step of his licence, for which he waits from now on.
   void make_next_serv_AI();
   /// Lets him begin with a later step while the first one's furniture is taken.
   void make_direct_serv_AI();
@@ -154,6 +164,12 @@ class GCharacter : public GameObject {
   /// For more customers.
   bool hasWork() const;
   bool isFree() const { return m_occupied_char_id == nobody; }
+  /// Whether he asks the player for some.
+  bool needsWork() const { return m_curAIWork == people::AI_NEED_WORK; }
+  /// Whether he stands there with the experience of finished work, for the player to collect.
+  bool showsExperience() const;
+  /// Whether nobody needs him any more when his hire is over.
+  bool canLeave() const;
   /// Whether he is reserved for the customer's service. Who only brings him something isn't.
   bool serves(int customer) const;
   /// Whether a customer can have him; for washing and drying also one who has nothing else to do.
@@ -163,6 +179,7 @@ class GCharacter : public GameObject {
   bool canDo(int job) const;
   /// Whether he can bring somebody something now.
   bool canFetch() const;
+  void reserveFor(int customer);
   void ClearWork();
 
   // GCharacterMessages.cpp: what they tell one another. False when it doesn't suit what they are doing.
@@ -201,5 +218,10 @@ class GCharacter : public GameObject {
   Sprite* getIso_Sprite() const override { return m_zupCharacter; }
 
  private:
+  void goOn(Moving how, int next, std::optional<people::Work> work);
+
+  int m_AIState = 1;
+  int m_nextAIState = 0;
+  people::Work m_curAIWork = people::AI_WAIT;
   bool hasBodyCareEffect_ = false;
 };

@@ -9,7 +9,7 @@ using namespace people;
 
 namespace {
 
-const WorkInven& work() { return *WorkInven::getInstance(); }
+const WorkInven& works() { return *WorkInven::getInstance(); }
 
 }  // namespace
 
@@ -28,18 +28,18 @@ const LicenseData* GCharacter::make_License() const {
   return m_can_serv_id > 0 ? LicenseManager::getInstance()->getItemByID(m_can_serv_id, false) : nullptr;
 }
 
-bool GCharacter::Is_Clerk_License() const { return work().work_get_License(m_clerkId) > 0; }
+bool GCharacter::Is_Clerk_License() const { return works().work_get_License(m_clerkId) > 0; }
 
-bool GCharacter::Is_Clerk_Collecting() const { return work().work_is_collect(m_clerkId); }
+bool GCharacter::Is_Clerk_Collecting() const { return works().work_is_collect(m_clerkId); }
 
 bool GCharacter::Is_Clerk_Working() const {
   if (!isClerk()) return false;
-  if (m_curAIWork == AI_NEED_WORK) return Is_Clerk_Collecting();
+  if (needsWork()) return Is_Clerk_Collecting();
   return m_curAIWork != AI_SELECT_WORK && (!isShopClerk() || Is_Clerk_License());
 }
 
 int GCharacter::Get_Live_Clerk_WorkID() const {
-  const WorkData* running = isClerk() ? work().work_get_live(m_clerkId) : nullptr;
+  const WorkData* running = isClerk() ? works().work_get_live(m_clerkId) : nullptr;
   return running ? running->nWorkID : nobody;
 }
 
@@ -50,14 +50,20 @@ bool GCharacter::serves(int customer) const {
   return customer != nobody && isClerk() && !onlyFetches && m_occupied_char_id == customer;
 }
 
-bool GCharacter::hasWork() const { return work().getWorkCount(m_clerkId) > 0; }
+bool GCharacter::hasWork() const { return works().getWorkCount(m_clerkId) > 0; }
+
+bool GCharacter::showsExperience() const {
+  return m_curAIWork == AI_COLLECT_WAIT || m_curAIWork == AI_COLLECT_REQUEST;
+}
+
+bool GCharacter::canLeave() const { return isFree() && (isShopClerk() || (needsWork() && !Is_Clerk_Collecting())); }
 
 bool GCharacter::canBeReserved() const {
-  return m_curAIWork != AI_NEED_WORK && m_curAIWork != AI_SELECT_WORK && isFree() && hasWork();
+  return !needsWork() && m_curAIWork != AI_SELECT_WORK && isFree() && hasWork();
 }
 
 bool GCharacter::canHelpOut() const {
-  return (m_curAIWork == AI_NEED_WORK || m_curAIWork == AI_READY_WORK) && isFree() && !Is_Clerk_Collecting();
+  return (needsWork() || m_curAIWork == AI_READY_WORK) && isFree() && !Is_Clerk_Collecting();
 }
 
 bool GCharacter::canDo(int job) const {
@@ -67,8 +73,11 @@ bool GCharacter::canDo(int job) const {
   return std::ranges::any_of(steps, [=](int step) { return services::of(step)->job == job; });
 }
 
-bool GCharacter::canFetch() const {
-  return isShopClerk() && isFree() && m_curAIWork != AI_COLLECT_WAIT && m_curAIWork != AI_COLLECT_REQUEST;
+bool GCharacter::canFetch() const { return isShopClerk() && isFree() && !showsExperience(); }
+
+void GCharacter::reserveFor(int customer) {
+  m_occupied_char_id = customer;
+  if (needsWork()) m_curAIWork = AI_READY_WORK;  // he has something to do
 }
 
 void GCharacter::ClearWork() {

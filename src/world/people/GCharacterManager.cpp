@@ -63,9 +63,8 @@ bool GCharacterManager::IsCharExist(IntPoint tile) const {
 }
 
 GCharacter* GCharacterManager::clerkWithId(int clerkId) const {
-  const auto clerk = std::ranges::find_if(people_, [&](const Ptr<GCharacter>& person) {
-    return person->isClerk() && person->m_clerkId == clerkId;
-  });
+  const auto clerk = std::ranges::find_if(
+      people_, [&](const Ptr<GCharacter>& person) { return person->isClerk() && person->m_clerkId == clerkId; });
   return clerk == people_.end() ? nullptr : clerk->get();
 }
 
@@ -87,6 +86,5 @@ CzupCharacter* GCharacterManager::copyCharacterWithIndex(int slot) const {
 
 void GCharacterManager::CreateClerkName() {
   for (const auto& person : people_)
-    if (person->isClerk())
-      person->m_nameBalloon = OverHeads::current().AddNameBalloonWithJob(*person);
+    if (person->isClerk()) person->m_nameBalloon = OverHeads::current().AddNameBalloonWithJob(*person);
 }

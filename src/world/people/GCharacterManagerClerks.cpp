@@ -18,12 +18,6 @@ bool isEquipped(const GCharacter& clerk, bool isFree) {
   return isFree ? furnishings().getLocationFree(kind) : furnishings().getLocationShop(kind);
 }
 
-/// Nobody waits for him, and the player has nothing to collect from him.
-bool isIdle(const GCharacter& clerk) {
-  return clerk.isFree() &&
-         (clerk.isShopClerk() || (clerk.m_curAIWork == AI_NEED_WORK && !clerk.Is_Clerk_Collecting()));
-}
-
 bool suits(const GCharacter& person, int sex, bool wantsFree) {
   return person.isClerk() && person.hasWork() && person.Is_CanLicense(sex) && (!wantsFree || person.isFree());
 }
@@ -51,7 +45,7 @@ void GCharacterManager::giveWork(int clerkId, int licence, int customers) {
 
 bool GCharacterManager::WorkTimeOver(int clerkId) {
   const GCharacter* clerk = clerkWithId(clerkId);
-  if (!clerk || !isIdle(*clerk)) return false;
+  if (!clerk || !clerk->canLeave()) return false;
   deletePlayer(clerk->m_chaIndex);
   return true;
 }
@@ -112,7 +106,7 @@ bool GCharacterManager::reserve(Condition canCome, int customer) {
     const size_t turn = (nextClerk_ + i) % people_.size();
     GCharacter& person = *people_[turn];
     if (!person.isClerk() || !canCome(person)) continue;
-    person.m_occupied_char_id = customer;
+    person.reserveFor(customer);
     nextClerk_ = turn + 1;
     return true;
   }
@@ -132,17 +126,13 @@ GCharacterManager::Reservation GCharacterManager::GetFreeClerk(int step, int lic
   if (!anyStylistCan && !WorkInven::getInstance()->IsCanWork(licence)) return nobodyCan;
   if (reserve([&](const GCharacter& clerk) { return hasJob(clerk) && clerk.canBeReserved(); }, customer))
     return reserved;
-  const auto helpsOut = [&](GCharacter& clerk) {
-    if (!anyStylistCan || !hasJob(clerk) || !clerk.canHelpOut()) return false;
-    clerk.m_curAIWork = AI_READY_WORK;
-    return true;
-  };
-  return reserve(helpsOut, customer) ? reserved : nobodyIsFree;
+  const auto helpsOut = [&](const GCharacter& clerk) { return hasJob(clerk) && clerk.canHelpOut(); };
+  return anyStylistCan && reserve(helpsOut, customer) ? reserved : nobodyIsFree;
 }
 
 void GCharacterManager::setUnusedFClerk(int customer) {
   forEachClerkOf(customer, [](GCharacter& clerk) {
     clerk.m_occupied_char_id = nobody;
-    if (clerk.m_nextAIState == HairAction::keepServing) clerk.complete(HairAction::standBy);  // there is nobody left
+    if (clerk.nextStep() == HairAction::keepServing) clerk.complete(HairAction::standBy);  // there is nobody left
   });
 }

@@ -59,27 +59,19 @@ void GCharacterManager::Stop_Clerk_Service(const GCharacter& customer) {
   const Service* service = services::of(customer.m_waitService);
   forEachClerkOf(customer.m_chaIndex, [&](GCharacter& clerk) {
     const bool isDone = service && service->isClerksLast;
-    clerk.m_curAIWork = isDone ? AI_WORK_END_MOVE : AI_READY_WORK;
-    clerk.complete(isDone ? int{HairAction::wander} : int{HairAction::standBy});
+    if (isDone) clerk.complete(HairAction::wander, AI_WORK_END_MOVE);
+    else clerk.complete(HairAction::standBy, AI_READY_WORK);
     clerk.ClearWork();
     if (!isVisitingFriend() && isTipped()) tip(clerk);
   });
 }
 
 void GCharacterManager::CreateMentToGuest(int customer, int kind, int line, int sex) {
-  GCharacter* guest = getM_character(customer);
-  if (!guest || guest->m_curAIWork == AI_ADVICE_WAIT ||
-      (guest->m_curAIWork >= AI_ALERT_CALL && guest->m_curAIWork <= AI_ALERT_DOING))
-    return;
-  guest->speech.CreateMentReply(kind, line, sex);
+  if (GCharacter* guest = getM_character(customer)) guest->speech.CreateMentReply(kind, line, sex);
 }
 
 void GCharacterManager::CreateMentToClerk(const GCharacter& customer, int kind, int line, int sex) {
-  GCharacter* clerk = clerkOf(customer.m_chaIndex);
-  if (!clerk || clerk->m_curAIWork == AI_NEED_WORK || clerk->m_curAIWork == AI_COLLECT_WAIT ||
-      clerk->m_curAIWork == AI_COLLECT_REQUEST)
-    return;
-  clerk->speech.CreateMentReply(kind, line, sex);
+  if (GCharacter* clerk = clerkOf(customer.m_chaIndex)) clerk->speech.CreateMentReply(kind, line, sex);
 }
 
 void GCharacterManager::Add_Clerk_Call(GCharacter& customer) {
@@ -96,7 +88,7 @@ int GCharacterManager::Get_Clerk_Call() {
     const int customer = itemCalls_.front();
     itemCalls_.erase(itemCalls_.begin());
     const GCharacter* guest = getM_character(customer);
-    if (guest && guest->m_curAIWork == AI_ITEM_SERV_WAIT) return customer;
+    if (guest && guest->work() == AI_ITEM_SERV_WAIT) return customer;
   }
   return nobody;
 }

@@ -15,27 +15,20 @@ using namespace people;
 bool GCharacter::GuestToClerk_Move(std::optional<IntPoint> tile, Work work, int step) {
   if (!tile) return false;
   m_target = *tile;
-  m_curAIWork = work;
   m_waitService = step;
-  complete(HairAction::goWhereCalled);
+  complete(HairAction::goWhereCalled, work);
   return true;
 }
 
 void GCharacter::GuestToClerk_ServiceOrder(int step) {
   m_waitService = step;
-  m_curAIWork = AI_SERV_MOVE;
-  complete(HairAction::serve);
+  complete(HairAction::serve, AI_SERV_MOVE);
 }
 
 void GCharacter::ClerkToGuest_NextOrder(Notice notice) {
   m_clerkNotice = notice;
-  if (notice == clerkIsHere) {
-    m_curAIWork = AI_SERV_MOVE;
-    complete(GuestAction::followClerk);
-  } else if (notice == clerkIsReady && m_curAIWork == AI_SERV_MOVE_DONE) {
-    m_curAIWork = AI_SERV_DOING;
-    complete(GuestAction::beServed);
-  }
+  if (notice == clerkIsHere) complete(GuestAction::followClerk, AI_SERV_MOVE);
+  else if (notice == clerkIsReady && m_curAIWork == AI_SERV_MOVE_DONE) complete(GuestAction::beServed, AI_SERV_DOING);
 }
 
 bool GCharacter::GuestToClerk_ItemCall(std::optional<IntPoint> tile, int customer, int item) {
@@ -43,22 +36,20 @@ bool GCharacter::GuestToClerk_ItemCall(std::optional<IntPoint> tile, int custome
   m_target = *tile;
   m_demandKind = item;
   m_occupied_char_id = customer;
-  m_curAIWork = AI_ITEM_CALL_ACCEPT;
-  complete(ShopAction::prepareItem);
+  complete(ShopAction::prepareItem, AI_ITEM_CALL_ACCEPT);
   return true;
 }
 
 bool GCharacter::ClerkToGuest_GiveItem() {
   if (m_curAIWork != AI_ITEM_SERV_WAIT) return false;
-  m_curAIWork = AI_ITEM_SERV_DOING;
-  complete(GuestAction::enjoyItem);
+  complete(GuestAction::enjoyItem, AI_ITEM_SERV_DOING);
   return true;
 }
 
 void GCharacter::Set_Clerk_AlertState(Alert alert, int variant) {
   m_alertVariant = variant;
-  m_curAIWork = AI_ALERT_WORK;
-  complete(alert == accident ? HairAction::alarmed : alert == failure ? HairAction::atALoss : HairAction::serve);
+  const auto answer = alert == accident ? HairAction::alarmed : HairAction::atALoss;
+  complete(alert == recovery ? HairAction::serve : answer, AI_ALERT_WORK);
 }
 
 bool GCharacter::ChangeState_SERVICE_START() {
@@ -78,21 +69,19 @@ bool GCharacter::ChangeState_SERVICE_START() {
 void GCharacter::ChangeState_MOVE_IN_ADVICE() {
   removeBalloon();
   m_adviceGiven = true;
-  m_curAIWork = AI_ADVICE_DOING;
-  complete(PasserbyAction::standForAdvice);
+  complete(PasserbyAction::standForAdvice, AI_ADVICE_DOING);
 }
 
 void GCharacter::ChangeState_ADVICE_WAIT() {
   removeBalloon();
-  m_curAIWork = AI_ADVICE_DOING;
-  complete(GuestAction::listenToAdvice);
+  complete(GuestAction::listenToAdvice, AI_ADVICE_DOING);
 }
 
 bool GCharacter::ChangeState_ADVICE_DONE(int result) {
   if (m_curAIWork != AI_ADVICE_DOING) return false;
   m_adviceResult = result;
-  m_curAIWork = AI_ADVICE_DONE;
-  complete(m_peopleType == customer ? int{GuestAction::thankForAdvice} : int{PasserbyAction::thankForAdvice});
+  complete(m_peopleType == customer ? int{GuestAction::thankForAdvice} : int{PasserbyAction::thankForAdvice},
+           AI_ADVICE_DONE);
   return true;
 }
 
@@ -101,8 +90,7 @@ bool GCharacter::ChangeState_COLLECT_WAIT(int experience) {
     return false;
   removeBalloon();
   ShopRewards::current().showCollecting(*this, experience);
-  m_curAIWork = AI_COLLECT_WAIT;
-  complete(HairAction::waitToCollect);
+  complete(HairAction::waitToCollect, AI_COLLECT_WAIT);
   return true;
 }
 
@@ -114,11 +102,10 @@ bool GCharacter::ChangeState_COLLECT_REQUEST() {
 }
 
 bool GCharacter::ChangeState_COLLECT_CLEAR() {
-  if (m_curAIWork != AI_COLLECT_WAIT && m_curAIWork != AI_COLLECT_REQUEST) return false;
+  if (!showsExperience()) return false;
   removeBalloon();
   m_can_serv_id = 0;
   m_licenseSex = m_licenseKind = nobody;
-  m_curAIWork = AI_NEED_WORK;
-  complete(HairAction::beginIdling);
+  complete(HairAction::beginIdling, AI_NEED_WORK);
   return true;
 }

@@ -16,7 +16,7 @@ void letGo(GCharacter& guest) {
 }  // namespace
 
 void GuestAction::ProcessAI(GCharacter& guest) {
-  const int step = guest.m_AIState;
+  const int step = guest.step();
   if (step == 0) return;
   if (step <= sitDown) comeAndGo(guest);
   else if (step == choose) chooseService(guest);
@@ -32,13 +32,13 @@ void GuestAction::ProcessAI(GCharacter& guest) {
 }
 
 void GuestAction::walkHasFailed(GCharacter& guest) {
-  const int next = guest.m_nextAIState;
+  const int next = guest.nextStep();
   const bool isLeaving = next == stepOutside || next == walkOff || next == vanish;
   guest.complete(isLeaving ? vanish : leaveAngry);
 }
 
 void GuestAction::comeAndGo(GCharacter& guest) {
-  switch (guest.m_AIState) {
+  switch (guest.step()) {
     case comeToDoor:
       if (const auto door = map().getDoorOpenPosition()) guest.walkTo(*door, stepInside);
       else guest.complete(vanish);
@@ -87,7 +87,7 @@ void GuestAction::comeAndGo(GCharacter& guest) {
 }
 
 void GuestAction::beAngry(GCharacter& guest) {
-  if (guest.m_AIState == getUpAngry) {
+  if (guest.step() == getUpAngry) {
     if (guest.isPoseOver()) guest.complete(leaveShop);
     return;
   }

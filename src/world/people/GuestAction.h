@@ -75,7 +75,8 @@ class GuestAction : public NpcAI {
   void chooseService(GCharacter& guest);
   bool begin(GCharacter& guest);
   bool reserve(GCharacter& guest);
-  void beDisappointed(GCharacter& guest);
+  /// The step that he takes when he can't begin.
+  Step makeDo(GCharacter& guest);
   void demand(GCharacter& guest);
   void wait(GCharacter& guest);
 

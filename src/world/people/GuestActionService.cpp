@@ -16,8 +16,7 @@ void moveBed(const GCharacter& guest) {
 
 /// His clerk and he go on where they were.
 void recover(GCharacter& guest) {
-  guest.m_curAIWork = AI_ALERT_DONE;
-  guest.complete(GuestAction::beServed);
+  guest.complete(GuestAction::beServed, AI_ALERT_DONE);
   everybody().Call_Clerk_AlertState(guest.m_chaIndex, recovery, guest.m_alertVariant);
 }
 
@@ -32,7 +31,7 @@ void payStyleBonus(const GCharacter& guest, const Service& service) {
 void GuestAction::meetClerk(GCharacter& guest) {
   constexpr int mostMissed = 3;  // large shops have long ways
   const int slot = guest.m_chaIndex;
-  switch (guest.m_AIState) {
+  switch (guest.step()) {
     case callClerk:
       guest.m_clerkNotice = 0;
       if (guest.m_curTargetKind == furniture::sofa) {
@@ -59,16 +58,14 @@ void GuestAction::meetClerk(GCharacter& guest) {
     case goToFurniture:
       furnishings().setUnusedForAI_One(guest.m_curTargetKind, slot);
       guest.m_curTargetKind = guest.m_nextTargetKind;
-      guest.m_curAIWork = AI_SERV_MOVE;
-      guest.walkTo(guest.m_target, takePlace);
+      guest.walkTo(guest.m_target, takePlace, AI_SERV_MOVE);
       everybody().Compute_Service_Order();
       break;
     case takePlace:
-      guest.m_curAIWork = AI_SERV_MOVE_DONE;
-      if (guest.m_clerkNotice == clerkIsReady) return guest.complete(beServed);
+      if (guest.m_clerkNotice == clerkIsReady) return guest.complete(beServed, AI_SERV_MOVE_DONE);
       guest.dressForService();
       if (const Service* service = services::of(guest.m_waitService)) guest.takeSeated(service->pose);
-      guest.wait(rules().wait_serviceWait, giveUpOnClerk);
+      guest.wait(rules().wait_serviceWait, giveUpOnClerk, AI_SERV_MOVE_DONE);
       break;
     case giveUpOnClerk:
       guest.dressAgain();
@@ -81,9 +78,8 @@ void GuestAction::meetClerk(GCharacter& guest) {
 void GuestAction::startService(GCharacter& guest) {
   const Service* service = services::of(guest.m_waitService);
   if (!service) return guest.complete(leaveShop);
-  guest.m_curAIWork = AI_SERV_DOING;
   guest.speech.ClearReplyMent();
-  guest.wait(rules().*service->time, endStep);
+  guest.wait(rules().*service->time, endStep, AI_SERV_DOING);
   guest.dressForService();
   guest.takeSeated(service->pose);
   moveBed(guest);
@@ -97,8 +93,7 @@ void GuestAction::startService(GCharacter& guest) {
   if (isSpoilt) {
     constexpr int untilItHappens = 5000;
     lastAccident_ = service->step;
-    guest.m_curAIWork = AI_ALERT_CALL;
-    guest.wait(untilItHappens, haveAccident);
+    guest.wait(untilItHappens, haveAccident, AI_ALERT_CALL);
   } else if (service->talk) {
     guest.speech.CreateMent(service->talk);
   }
@@ -108,17 +103,15 @@ bool GuestAction::offerAdvice(GCharacter& guest) {
   const bool isHaircut = guest.m_waitService == cut || guest.m_waitService == dye;
   if (guest.m_adviceGiven || !isHaircut || !happens(rules().chance_advice)) return false;
   guest.m_adviceGiven = true;
-  guest.m_curAIWork = AI_ADVICE_WAIT;
   guest.showBalloon({.kind = Balloon::wantsAdvice, .stays = true});
-  guest.wait(rules().wait_advice, adviceWasMissed);
+  guest.wait(rules().wait_advice, adviceWasMissed, AI_ADVICE_WAIT);
   return true;
 }
 
 void GuestAction::takeAdvice(GCharacter& guest) {
-  if (guest.m_AIState == listenToAdvice) return guest.waitForOthers(listenToAdvice);
-  const bool isMissed = guest.m_AIState == adviceWasMissed;
-  guest.m_curAIWork = AI_ADVICE_DONE;
-  guest.complete(beServed);
+  if (guest.step() == listenToAdvice) return guest.waitForOthers(listenToAdvice);
+  const bool isMissed = guest.step() == adviceWasMissed;
+  guest.complete(beServed, AI_ADVICE_DONE);
   if (isMissed) return guest.showBalloonNow({.kind = Balloon::isDisappointed});
 
   constexpr int customers = 1;
@@ -131,23 +124,21 @@ void GuestAction::sufferAccident(GCharacter& guest) {
   constexpr int untilHeCalmsDown = 5000;
   const Service* service = services::of(guest.m_waitService);
   if (!service) return guest.complete(leaveShop);
-  switch (guest.m_AIState) {
+  switch (guest.step()) {
     case haveAccident:
       guest.m_alertVariant = random(2);
       everybody().Call_Clerk_AlertState(guest.m_chaIndex, accident, guest.m_alertVariant);
       guest.takeSeated(service->accident, guest.m_alertVariant);
       guest.showBalloonNow({.kind = Balloon::needsHelp, .stays = true});
       playEffect(mishap);
-      guest.m_curAIWork = AI_ALERT_WAIT;
-      guest.wait(rules().wait_accident, accidentWasMissed);
+      guest.wait(rules().wait_accident, accidentWasMissed, AI_ALERT_WAIT);
       break;
     case accidentWasMissed:
       everybody().Call_Clerk_AlertState(guest.m_chaIndex, failure, guest.m_alertVariant);
       guest.takeSeated(service->failure, guest.m_alertVariant);
       guest.showBalloonNow({.kind = Balloon::isDisappointed, .stays = true});
       playEffect(mishapIsOver);
-      guest.m_curAIWork = AI_ALERT_DOING;
-      guest.wait(untilHeCalmsDown, calmDown);
+      guest.wait(untilHeCalmsDown, calmDown, AI_ALERT_DOING);
       break;
     case calmDown:
       guest.removeBalloon();
@@ -179,16 +170,14 @@ void GuestAction::finishStep(GCharacter& guest) {
   const bool goesOn = guest.m_waitService != finished;
   if (goesOn) everybody().Can_Service_Now(guest);
   guest.m_waitService = done;
-  guest.m_curAIWork = AI_SERV_END_WAIT;
-  guest.wait(rules().guestWaitShort, goesOn ? choose : showOff);
+  guest.wait(rules().guestWaitShort, goesOn ? choose : showOff, AI_SERV_END_WAIT);
 }
 
 void GuestAction::finish(GCharacter& guest) {
-  if (guest.m_AIState == goHome) {
-    guest.m_curAIWork = AI_SERV_END_OUT;
+  if (guest.step() == goHome) {
     guest.createFinishEffectBodyCare();
     guest.dressAgain();
-    return guest.complete(leaveShop);
+    return guest.complete(leaveShop, AI_SERV_END_OUT);
   }
   constexpr int untilAllHaveSeenHim = 5000;
   if (const Service* service = services::of(guest.m_waitService)) {

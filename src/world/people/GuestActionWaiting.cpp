@@ -55,12 +55,12 @@ void chooseLicence(GCharacter& guest) {
 }  // namespace
 
 void GuestAction::chooseService(GCharacter& guest) {
-  guest.m_curAIWork = AI_NORMAL_WAIT;
   guest.removeBalloon();
   chooseLicence(guest);
   if (guest.m_license && begin(guest)) return;
   if (guest.m_licenseOrigin != GCharacter::fromClerk) everybody().Del_Char_WantList(guest);
-  beDisappointed(guest);
+  // Who has chosen something is seen waiting for it.
+  guest.complete(makeDo(guest), guest.m_license ? guest.work() : AI_NORMAL_WAIT);
 }
 
 /// His next step, if he can have it now.
@@ -72,9 +72,8 @@ bool GuestAction::begin(GCharacter& guest) {
     guest.m_waitService = std::exchange(stepBefore_, noStep);
     return false;
   }
-  guest.m_curAIWork = AI_SERV_WAIT;
   everybody().Del_Char_WantList(guest);
-  guest.complete(callClerk);
+  guest.complete(callClerk, AI_SERV_WAIT);
   return true;
 }
 
@@ -89,9 +88,7 @@ bool GuestAction::reserve(GCharacter& guest) {
     case GCharacterManager::nobodyCan:  // he still misses what he missed before
       everybody().Del_Char_WantList(guest);
       return false;
-    case GCharacterManager::nobodyIsFree:
-      lack_ = Lack::clerk;
-      return false;
+    case GCharacterManager::nobodyIsFree: lack_ = Lack::clerk; return false;
     case GCharacterManager::reserved: break;
   }
   if (const auto place = furnishings().getLocationForAI(guest.m_nextTargetKind, guest.m_chaIndex)) {
@@ -105,62 +102,58 @@ bool GuestAction::reserve(GCharacter& guest) {
   return false;
 }
 
-void GuestAction::beDisappointed(GCharacter& guest) {
+GuestAction::Step GuestAction::makeDo(GCharacter& guest) {
   const bool isFirst = !std::exchange(wasDisappointed_, true);
-  if (!isFirst && guest.m_restTime <= 0) return guest.complete(leaveAngry);
-  if (guest.m_curTargetKind != furniture::sofa) return guest.complete(waitBetweenSteps);
-  const bool wantsItem = isFirst && !isVisitingFriend() && happens(rules().chance_demand);
-  if (wantsItem) guest.m_demandKind = coffee + random(std::ssize(wishes));
-  guest.complete(wantsItem ? demandItem : waitOnSofa);
+  if (!isFirst && guest.m_restTime <= 0) return leaveAngry;
+  if (guest.m_curTargetKind != furniture::sofa) return waitBetweenSteps;
+  if (!isFirst || isVisitingFriend() || !happens(rules().chance_demand)) return waitOnSofa;
+  guest.m_demandKind = coffee + random(std::ssize(wishes));
+  return demandItem;
 }
 
 void GuestAction::wait(GCharacter& guest) {
-  if (guest.m_AIState == waitIsOver) {
+  if (guest.step() == waitIsOver) {
     guest.removeBalloon();
     return guest.complete(choose);
   }
-  guest.m_curAIWork = AI_NORMAL_WAIT;
-  if (guest.m_AIState == waitOnSofa) passTime(guest);
+  if (guest.step() == waitOnSofa) passTime(guest);
   else guest.takeSeated(services::seatOf(guest.m_curTargetKind).rest);
   guest.speech.CreateMent(Speech::whileWaiting);
-  guest.wait(guest.m_restTime > 0 ? std::exchange(guest.m_restTime, 0) : rules().wait_wait, waitIsOver);
+  guest.wait(guest.m_restTime > 0 ? std::exchange(guest.m_restTime, 0) : rules().wait_wait, waitIsOver,
+             AI_NORMAL_WAIT);
 }
 
 void GuestAction::demand(GCharacter& guest) {
   const Wish& wish = wishOf(guest);
-  switch (guest.m_AIState) {
+  switch (guest.step()) {
     case demandItem:
-      guest.m_curAIWork = AI_ITEM_SERV_CALL;
       guest.showBalloonNow({.kind = wish.balloon, .stays = true});
       playEffect(asksForSomething);
       guest.takeSeated(waving);
-      guest.wait(rules().wait_wait, demandIsOver);
+      guest.wait(rules().wait_wait, demandIsOver, AI_ITEM_SERV_CALL);
       break;
     case callForItem:
       guest.removeBalloon();
-      guest.m_curAIWork = AI_ITEM_SERV_WAIT;
       passTime(guest);
-      guest.wait(rules().wait_demandWait, demandIsOver);
+      guest.wait(rules().wait_demandWait, demandIsOver, AI_ITEM_SERV_WAIT);
       everybody().Add_Clerk_Call(guest);
       break;
     case enjoyItem: {
-      guest.m_curAIWork = AI_WAIT;
       guest.m_demandKind = 0;
       guest.showBalloonNow({.kind = Balloon::thanks});
       guest.takeSeated(wish.pose);
       guest.speech.CreateMent(wish.talk);
       playEffect(isGlad);
-      guest.wait(rules().wait_demandWait, choose);
+      guest.wait(rules().wait_demandWait, choose, AI_WAIT);
       const auto [gold, experience] = rules().demandchance_reward;
       ShopRewards::current().reward(guest, gold, experience, false);
       break;
     }
     case demandIsOver:
-      guest.m_curAIWork = AI_WAIT;
       guest.m_demandKind = 0;
       guest.showBalloonNow({.kind = wish.disappointment});
       guest.takeSeated(services::seatOf(furniture::sofa).getUp);
-      guest.complete(getUpAfterDemand);
+      guest.complete(getUpAfterDemand, AI_WAIT);
       break;
     case getUpAfterDemand:
       if (guest.isPoseOver()) guest.complete(choose);

@@ -21,7 +21,7 @@ bool isAnswered(int step) { return step == cut || step == nail || step == makeup
 }  // namespace
 
 void HairAction::ProcessAI(GCharacter& clerk) {
-  const int step = clerk.m_AIState;
+  const int step = clerk.step();
   if (step == 0) return;
   if (step < beginIdling) prepare(clerk);
   else if (step <= waitOnToCollect) beIdle(clerk);
@@ -29,25 +29,20 @@ void HairAction::ProcessAI(GCharacter& clerk) {
   else work(clerk);
 }
 
-void HairAction::walkHasFailed(GCharacter& clerk) {
-  clerk.m_curAIWork = AI_DOING_WORK_END;
-  clerk.complete(arrive);
-}
+void HairAction::walkHasFailed(GCharacter& clerk) { clerk.complete(arrive, AI_DOING_WORK_END); }
 
 void HairAction::prepare(GCharacter& clerk) {
-  switch (clerk.m_AIState) {
+  switch (clerk.step()) {
     case introduce:
-      clerk.m_curAIWork = AI_SELECT_WORK;
       clerk.take(preparing);
       showBalloon(clerk, Balloon::saysYes);
-      clerk.wait(rules().hairWaitShort, visitCabinet);
+      clerk.wait(rules().hairWaitShort, visitCabinet, AI_SELECT_WORK);
       break;
     case visitCabinet:
       if (const FurnitureFunc* cabinet = furnishings().firstOf(furniture::cabinet)) {
         clerk.walkTo(cabinet->getOccupiedTilePointByDirection().value_or(clerk.m_currTile), lookAtCabinet);
       } else {
-        clerk.m_curAIWork = AI_READY_WORK;
-        clerk.complete(idle);
+        clerk.complete(idle, AI_READY_WORK);
       }
       break;
     case lookAtCabinet: {
@@ -58,7 +53,7 @@ void HairAction::prepare(GCharacter& clerk) {
     }
     case wander: {
       const auto tile = anyFreeTile(clerk.m_currTile);
-      const bool comesFromWork = clerk.m_curAIWork == AI_WORK_END_MOVE;
+      const bool comesFromWork = clerk.work() == AI_WORK_END_MOVE;
       clerk.walkTo(tile.value_or(clerk.m_currTile), tile && comesFromWork ? comeBack : showLicence);
       break;
     }
@@ -71,53 +66,49 @@ void HairAction::prepare(GCharacter& clerk) {
       break;
     case getReady:
       if (!clerk.isPoseOver()) return;
-      clerk.m_curAIWork = AI_READY_WORK;
       everybody().Compute_Service_Order();
-      clerk.wait(rules().hairWaitLong, idle);
+      clerk.wait(rules().hairWaitLong, idle, AI_READY_WORK);
       break;
     case comeBack:
-      clerk.m_curAIWork = AI_READY_WORK;
       everybody().Compute_Service_Order();
-      clerk.complete(idle);
+      clerk.complete(idle, AI_READY_WORK);
       break;
   }
 }
 
 void HairAction::beIdle(GCharacter& clerk) {
-  const int step = clerk.m_AIState;
+  const int step = clerk.step();
   const bool movesAbout = step == idle || step == waitOnToCollect;
   passTime(clerk, movesAbout);
   if (step == waitToCollect || step == waitOnToCollect) {
-    if (!clerk.m_stateBalloon && !hasWorkToShow(clerk)) lookForWork(clerk);
-    return clerk.wait(rules().wait_wait, step == waitToCollect ? waitOnToCollect : waitToCollect);
+    const bool hasNothingLeft = !clerk.m_stateBalloon && !hasWorkToShow(clerk);
+    return clerk.wait(rules().wait_wait, step == waitToCollect ? waitOnToCollect : waitToCollect,
+                      hasNothingLeft ? lookForWork(clerk) : clerk.work());
   }
-  lookForWork(clerk);
-  if (!movesAbout && clerk.m_curAIWork == AI_READY_WORK) clerk.speech.CreateMent(Speech::whileIdle);
-  clerk.wait(rules().actionWait, movesAbout ? idleOn : idle);
+  const Work work = lookForWork(clerk);
+  if (!movesAbout && work == AI_READY_WORK) clerk.speech.CreateMent(Speech::whileIdle);
+  clerk.wait(rules().actionWait, movesAbout ? idleOn : idle, work);
 }
 
-/// Asks the player for work, unless he has some.
-void HairAction::lookForWork(GCharacter& clerk) {
+Work HairAction::lookForWork(GCharacter& clerk) {
   if (!hasWorkToShow(clerk)) {
     if (!clerk.m_stateBalloon) showBalloon(clerk, Balloon::needsWork, true);
-    clerk.m_curAIWork = AI_NEED_WORK;
-  } else if (clerk.m_curAIWork == AI_NEED_WORK) {
-    clerk.removeBalloon();
-    clerk.m_curAIWork = AI_READY_WORK;
+    return AI_NEED_WORK;
   }
+  if (!clerk.needsWork()) return clerk.work();
+  clerk.removeBalloon();
+  return AI_READY_WORK;
 }
 
 void HairAction::meetCustomer(GCharacter& clerk) {
-  switch (clerk.m_AIState) {
+  switch (clerk.step()) {
     case goWhereCalled:
       clerk.removeBalloon();
-      if (clerk.m_curAIWork == AI_MOVETO_GUEST && isAnswered(clerk.m_waitService))
-        showBalloon(clerk, Balloon::saysYes);
+      if (clerk.work() == AI_MOVETO_GUEST && isAnswered(clerk.m_waitService)) showBalloon(clerk, Balloon::saysYes);
       clerk.walkTo(clerk.m_target, arrive);
       break;
     case arrive:
       clerk.takeEitherWay(standing);
-      clerk.wait(rules().wait_wait, standBy);
       tellCustomer(clerk);
       break;
     case standBy:
@@ -131,52 +122,50 @@ void HairAction::meetCustomer(GCharacter& clerk) {
   }
 }
 
-/// That he has come, stands ready, or has done his part.
+/// That he has come, stands ready, or has done his part. Then he waits for what is next.
 void HairAction::tellCustomer(GCharacter& clerk) {
   const int customer = clerk.m_occupied_char_id;
-  if (clerk.m_curAIWork == AI_MOVETO_GUEST) {
-    clerk.m_curAIWork = AI_MOVETO_GUEST_DONE;
+  Work work = clerk.work();
+  if (work == AI_MOVETO_GUEST) {
+    work = AI_MOVETO_GUEST_DONE;
     clerk.speech.CreateMentSound(Speech::meetingCustomer);
     everybody().Call_Guest_NextOrder(customer, clerkIsHere);
-  } else if (clerk.m_curAIWork == AI_MOVETO_SITSIDE) {
-    clerk.m_curAIWork = AI_MOVETO_SITSIDE_DONE;
+  } else if (work == AI_MOVETO_SITSIDE) {
+    work = AI_MOVETO_SITSIDE_DONE;
     everybody().Call_Guest_NextOrder(customer, clerkIsReady);
-  } else if (clerk.m_curAIWork == AI_DOING_WORK_END) {
+  } else if (work == AI_DOING_WORK_END) {
     const Service* service = services::of(clerk.m_waitService);
     everybody().Call_Guest_NextOrder(customer, clerkIsDone);
     if (service && service->isClerksLast) return walkAway(clerk);
     clerk.ClearWork();
-    clerk.m_curAIWork = AI_READY_WORK;
+    work = AI_READY_WORK;
   }
+  clerk.wait(rules().wait_wait, standBy, work);
 }
 
 void HairAction::walkAway(GCharacter& clerk) {
   clerk.ClearWork();
-  clerk.m_curAIWork = AI_WORK_END_MOVE;
-  clerk.complete(wander);
+  clerk.complete(wander, AI_WORK_END_MOVE);
 }
 
 void HairAction::work(GCharacter& clerk) {
   const Service* service = services::of(clerk.m_waitService);
   if (!service) return clerk.complete(standBy);
-  switch (clerk.m_AIState) {
+  switch (clerk.step()) {
     case serve:
-      clerk.m_curAIWork = AI_DOING_WORK;
       clerk.takeAtWork(service->clerkPose, service->furniture);
       if (service->sound) playEffect(service->sound);
       if (service->clerkTalk) clerk.speech.CreateMent(service->clerkTalk);
-      clerk.wait(rules().*service->clerkTime, service->clerkLeavesEarly ? leaveToMachine : keepServing);
+      clerk.wait(rules().*service->clerkTime, service->clerkLeavesEarly ? leaveToMachine : keepServing,
+                 AI_DOING_WORK);
       break;
     case alarmed:
     case atALoss:
-      clerk.takeAtWork(clerk.m_AIState == alarmed ? service->clerkAccident : service->clerkFailure,
-                       service->furniture, clerk.m_alertVariant);
+      clerk.takeAtWork(clerk.step() == alarmed ? service->clerkAccident : service->clerkFailure, service->furniture,
+                       clerk.m_alertVariant);
       clerk.waitForOthers(keepServing);
       break;
     case keepServing: clerk.waitForOthers(keepServing); break;  // until his customer has had enough
-    case leaveToMachine:
-      clerk.m_curAIWork = AI_DOING_WORK_END;
-      clerk.complete(arrive);
-      break;
+    case leaveToMachine: clerk.complete(arrive, AI_DOING_WORK_END); break;
   }
 }

@@ -33,7 +33,8 @@ class HairAction : public ClerkAction {
 
  protected:
   void walkHasFailed(GCharacter& clerk) override;
-  void lookForWork(GCharacter& clerk);
+  /// Asks the player for work, unless he has some. Returns what he is at then.
+  people::Work lookForWork(GCharacter& clerk);
 
  private:
   void prepare(GCharacter& clerk);

@@ -114,18 +114,13 @@ void NpcAI::movePlayer(GCharacter& person) {
   person.speech.RunMentTimer();
   switch (person.m_state) {
     case GCharacter::standing:
-      if (person.m_delayTime > 0 && shopClock::now() >= person.m_delayTime)
-        person.m_state = GCharacter::done;
+      if (person.m_delayTime > 0 && shopClock::now() >= person.m_delayTime) person.m_state = GCharacter::done;
       break;
     case GCharacter::walkAsked: setOut(person); break;
     case GCharacter::searching: searchOn(person); break;
     case GCharacter::walking: walk(person); break;
     case GCharacter::done: break;
   }
-  if (person.m_state != GCharacter::done) return;
-  person.m_state = GCharacter::standing;
-  person.m_delayTime = 0;
-  person.m_AIState = person.m_nextAIState;
 }
 
 void NpcAI::setOut(GCharacter& person) {

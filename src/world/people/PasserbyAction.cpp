@@ -13,7 +13,7 @@ constexpr Pose ways[] = {{535}, {545}, {540}, {680}, {685}};
 }  // namespace
 
 void PasserbyAction::ProcessAI(GCharacter& walker) {
-  switch (walker.m_AIState) {
+  switch (walker.step()) {
     case 0: break;
     case setOut:
     case walkOn: walkPast(walker); break;
@@ -21,7 +21,7 @@ void PasserbyAction::ProcessAI(GCharacter& walker) {
     case standAround:
     case standOn:
       walker.takeEitherWay(ways[random(std::ssize(ways))]);
-      walker.wait(rules().wait_wait, walker.m_AIState == standAround ? standOn : standAround);
+      walker.wait(rules().wait_wait, walker.step() == standAround ? standOn : standAround);
       break;
     default: takeAdvice(walker);
   }
@@ -33,19 +33,19 @@ bool PasserbyAction::walkToNext(GCharacter& walker) {
   const routes::Route* route = routes::between(walker.m_routeFrom, walker.m_routeTo);
   const auto tile = route ? routes::wayPoint(*route, wayPoint_) : std::nullopt;
   if (!tile) return false;
-  if (walker.m_curAIWork != AI_PASSERBY_SHOPFRONT) walker.m_curAIWork = AI_PASSERBY_WALK;
-  if (route->front && wayPoint_ == route->front && !walker.m_adviceGiven) walker.m_curAIWork = AI_PASSERBY_SHOPFRONT;
-  if (route->past && wayPoint_ == route->past) walker.m_curAIWork = AI_PASSERBY_PAST;
+  Work work = walker.work() == AI_PASSERBY_SHOPFRONT ? AI_PASSERBY_SHOPFRONT : AI_PASSERBY_WALK;
+  if (route->front && wayPoint_ == route->front && !walker.m_adviceGiven) work = AI_PASSERBY_SHOPFRONT;
+  if (route->past && wayPoint_ == route->past) work = AI_PASSERBY_PAST;
   ++wayPoint_;
-  walker.walkTo(*tile, walkOn);
+  walker.walkTo(*tile, walkOn, work);
   return true;
 }
 
 void PasserbyAction::walkPast(GCharacter& walker) {
   if (!walkToNext(walker)) return walker.complete(vanish);
   if (isVisitingFriend() || QuestBook::getInstance()->IsTutorialQuest()) return;
-  if (walker.m_curAIWork == AI_PASSERBY_PAST) walker.removeBalloon();
-  if (walker.m_curAIWork != AI_PASSERBY_SHOPFRONT || std::exchange(wasAtFront_, true)) return;
+  if (walker.work() == AI_PASSERBY_PAST) walker.removeBalloon();
+  if (walker.work() != AI_PASSERBY_SHOPFRONT || std::exchange(wasAtFront_, true)) return;
   if (!happens(rules().AdviceReward_chance)) return;
   walker.m_adviceGiven = true;
   walker.showBalloon({.kind = Balloon::wantsAdvice, .stays = true});
@@ -53,7 +53,7 @@ void PasserbyAction::walkPast(GCharacter& walker) {
 
 void PasserbyAction::takeAdvice(GCharacter& walker) {
   constexpr Pose cheering = once(320), bowing = once(310), sulking = once(300);
-  switch (walker.m_AIState) {
+  switch (walker.step()) {
     case standForAdvice:
       walker.takeEitherWay(standing);
       walker.waitForOthers(listenToAdvice);
@@ -71,17 +71,16 @@ void PasserbyAction::takeAdvice(GCharacter& walker) {
     }
     case goOn:
       if (!walker.isPoseOver()) return;
-      walker.m_curAIWork = AI_PASSERBY_WALK;
       wayPoint_ = std::max(wayPoint_ - 1, 0);
       walker.showBalloon({.kind = answerTo(walker.m_adviceResult), .stays = true});
-      walker.complete(walkOn);
+      walker.complete(walkOn, AI_PASSERBY_WALK);
       break;
   }
 }
 
 void NoticeNpcAction::ProcessAI(GCharacter& walker) {
   constexpr int mostTurns = 2;
-  switch (walker.m_AIState) {
+  switch (walker.step()) {
     case setOut: walker.showBalloon({.kind = Balloon::bearsNotice, .stays = true}); [[fallthrough]];
     case walkOn:
       if (!walkToNext(walker)) walker.complete(walker.m_routeTo && turns_ < mostTurns ? turnBack : vanish);

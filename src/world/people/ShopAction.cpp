@@ -40,7 +40,7 @@ void ShopAction::offerJob(GCharacter& clerk) {
 
 void ShopAction::ProcessAI(GCharacter& clerk) {
   offerJob(clerk);
-  const int step = clerk.m_AIState;
+  const int step = clerk.step();
   const bool isIdle = step >= beginIdling && step <= idleOn;
   if (isIdle && clerk.canFetch() && everybody().Pop_Clerk_Call(clerk, everybody().Get_Clerk_Call())) return;
   if (step >= takeCall && step <= handOver) serveItem(clerk);
@@ -56,12 +56,11 @@ void ShopAction::walkHasFailed(GCharacter& clerk) {
 void ShopAction::finishCall(GCharacter& clerk) {
   clerk.m_occupied_char_id = GCharacter::nobody;
   clerk.m_demandKind = clerk.m_walkStyle = 0;
-  clerk.m_curAIWork = AI_WAIT;
-  clerk.complete(takeCall);
+  clerk.complete(takeCall, AI_WAIT);
 }
 
 void ShopAction::beAtLeisure(GCharacter& clerk) {
-  switch (clerk.m_AIState) {
+  switch (clerk.step()) {
     case wander:
     case goWhereSent:
       if (const auto tile = clerk.m_pendingTarget ? clerk.m_pendingTarget : anyFreeTile(clerk.m_currTile))
@@ -70,27 +69,24 @@ void ShopAction::beAtLeisure(GCharacter& clerk) {
       clerk.m_pendingTarget.reset();
       break;
     default: {
-      const bool movesAbout = clerk.m_AIState == idle;
+      const bool movesAbout = clerk.step() == idle;
       passTime(clerk, movesAbout);
-      if (!isVisitingFriend() && everybody().GetClerkCount() == 0) {
-        lookForWork(clerk);  // nobody else could do any
-      } else {
-        if (clerk.m_curAIWork == AI_NEED_WORK) clerk.removeBalloon();
-        clerk.m_curAIWork = AI_WAIT;
-        if (clerk.m_AIState == idleOn) clerk.speech.CreateMent(Speech::whileIdle);
-      }
-      clerk.wait(rules().wait_wait, movesAbout ? idleOn : idle);
+      const int next = movesAbout ? idleOn : idle;
+      const bool isAlone = !isVisitingFriend() && everybody().GetClerkCount() == 0;  // nobody else could do any work
+      if (isAlone) return clerk.wait(rules().wait_wait, next, lookForWork(clerk));
+      if (clerk.needsWork()) clerk.removeBalloon();
+      if (clerk.step() == idleOn) clerk.speech.CreateMent(Speech::whileIdle);
+      clerk.wait(rules().wait_wait, next, AI_WAIT);
     }
   }
 }
 
 void ShopAction::serveItem(GCharacter& clerk) {
-  switch (clerk.m_AIState) {
+  switch (clerk.step()) {
     case takeCall:
       // The call itself says how he goes on.
       if (everybody().Pop_Clerk_Call(clerk, everybody().Get_Clerk_Call())) break;
-      clerk.m_curAIWork = AI_WORK_END_MOVE;
-      clerk.complete(wander);
+      clerk.complete(wander, AI_WORK_END_MOVE);
       break;
     case prepareItem:
       showBalloon(clerk, Balloon::saysYes);

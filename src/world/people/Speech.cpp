@@ -21,6 +21,13 @@ ServiceMentManager::List linesOf(int kind, int sex) {
   return ServiceMentManager::getInstance()->getListByKind(kind - firstKind, sex);
 }
 
+/// Talk would cover the balloon that says for what.
+bool asksPlayer(const GCharacter& person) {
+  const Work work = person.work();
+  const bool hasAccident = work == AI_ALERT_CALL || work == AI_ALERT_WAIT || work == AI_ALERT_DOING;
+  return hasAccident || work == AI_ADVICE_WAIT || person.needsWork() || person.showsExperience();
+}
+
 }  // namespace
 
 bool Speech::CreateMent(int kind, int delay) {
@@ -31,8 +38,7 @@ bool Speech::CreateMent(int kind, int delay) {
   if (lines[line]->sound > 0) ZupSoundManager::sharedData()->preloadEffectIdx(lines[line]->sound);
   schedule(kind, delay, line, speaker_.m_sex, false);
 
-  if (isClerksTalk(kind))
-    everybody().CreateMentToGuest(speaker_.m_occupied_char_id, kind, line, speaker_.m_sex);
+  if (isClerksTalk(kind)) everybody().CreateMentToGuest(speaker_.m_occupied_char_id, kind, line, speaker_.m_sex);
   if (isCustomersTalk(kind)) everybody().CreateMentToClerk(speaker_, kind, line, speaker_.m_sex);
   player().CreateMentTimer();
   return true;
@@ -40,7 +46,7 @@ bool Speech::CreateMent(int kind, int delay) {
 
 bool Speech::CreateMentReply(int kind, int line, int sex) {
   constexpr int delay = 7000;
-  if (time_ > 0) return false;
+  if (time_ > 0 || asksPlayer(speaker_)) return false;
   schedule(kind, delay, line, sex, true);
   return true;
 }
@@ -60,7 +66,7 @@ void Speech::ClearReplyMent() {
 void Speech::RunMentTimer() {
   if (time_ == 0 || shopClock::now() < time_) return;
   time_ = 0;
-  if (speaker_.m_curAIWork == AI_COLLECT_WAIT || speaker_.m_curAIWork == AI_COLLECT_REQUEST) return;
+  if (speaker_.showsExperience()) return;
   speaker_.showBalloon({.kind = kind_, .line = line_, .isReply = isReply_, .sex = sex_});
 }
 

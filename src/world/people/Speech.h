@@ -23,7 +23,7 @@ class Speech {
 
   /// Nothing while he has something to say already, or people were talking just now.
   bool CreateMent(int kind, int delay = 3000);
-  /// What answers that line, some seconds after it.
+  /// What answers that line, some seconds after it, unless he asks the player for something.
   bool CreateMentReply(int kind, int line, int sex);
   void ClearReplyMent();
   /// Says it when its time has come.

@@ -38,7 +38,7 @@ struct WayPoint {
   Corner corner;
   int left, right;
 };
-constexpr WayPoint wayPoints[] = {{leftOne, 6, -2}, {leftOne, 3, -2},  {lowest, 3, 2}, {lowest, 2, 3},
+constexpr WayPoint wayPoints[] = {{leftOne, 6, -2},  {leftOne, 3, -2},  {lowest, 3, 2}, {lowest, 2, 3},
                                   {rightOne, -2, 3}, {rightOne, -2, 6}, {lowest, 6, 5}, {lowest, 5, 6}};
 
 /// Before larger shops people walk on a wide pavement.
@@ -97,8 +97,11 @@ IntPoint routes::startOf(int from) {
 
 IntPoint routes::standingPlace(int index) {
   const bool isLarge = player().shopSize >= 15;
-  const IntPoint places[] = {{1, 37},  isLarge ? IntPoint{4, 55} : IntPoint{6, 50},
+  const IntPoint places[] = {{1, 37},
+                             isLarge ? IntPoint{4, 55} : IntPoint{6, 50},
                              isLarge ? IntPoint{17, 54} : IntPoint{14, 49},
-                             {5, 29},  {11, 20}, {14, 29}};
+                             {5, 29},
+                             {11, 20},
+                             {14, 29}};
   return nearestWalkable(places[std::clamp(index, 0, standingPlaces - 1)]);
 }

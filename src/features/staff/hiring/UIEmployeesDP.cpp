@@ -63,7 +63,7 @@ bool UIEmployeesDP::isLocked() const { return player().getM_level() < npc_.level
 
 bool UIEmployeesDP::isFree() const {
   const GCharacter* person = GCharacterManager::sharedManager()->clerkWithId(clerk_->id);
-  return !person || person->m_curAIWork == people::AI_NEED_WORK;
+  return !person || person->needsWork();
 }
 
 // How it looks
