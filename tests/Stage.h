@@ -15,7 +15,7 @@
 ///   stage.tap({240, 160});
 ///   EXPECT_TRUE(stage.find<MenuScene>());
 ///
-/// One of them a process: ctest starts each test in its own.
+/// One of them a process: each test has its own (main.cpp).
 class Stage {
  public:
   enum class Show { emptyScene, game };
