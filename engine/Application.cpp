@@ -59,7 +59,7 @@ void waitForNextFrame() {
 }
 
 void letTimePass(double now) {
-  const double passed = std::min(now - state().lastFrame, longestFrame * gameClock::speed());
+  const double passed = std::min(now - state().lastFrame, longestFrame);
   state().lastFrame = now;
   const int steps = std::max(1, static_cast<int>(std::ceil(passed / longestStep)));
   for (int i = 0; i < steps; ++i) director::advance(static_cast<float>(passed / steps));
@@ -101,7 +101,7 @@ bool application::frame() {
   letTimePass(began);
   // While a screen was built the stage stood still: its entrance begins at the beginning.
   const double worked = gameClock::now() - began;
-  if (worked > longestStep * gameClock::speed()) state().lastFrame += worked;
+  if (worked > longestStep) state().lastFrame += worked;
   if (screen::isSeen()) director::draw();
   return !director::hasEnded();
 }

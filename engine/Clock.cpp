@@ -15,28 +15,19 @@ int64_t machineWallMilliseconds() {
 
 double secondsSince(Steady::time_point time) { return std::chrono::duration<double>(Steady::now() - time).count(); }
 
-/// Game time is counted from the last change of pace: what had passed by then, plus what has passed since, scaled.
 struct State {
   std::mutex mutex;
-  std::condition_variable_any moved;
+  std::condition_variable_any changed;
   const Steady::time_point start = Steady::now();
-  Steady::time_point since = start;
-  double passed = 0;
+  /// Seconds by which the game was moved ahead; all that have passed, once it is frozen.
+  double moved = 0;
   int64_t frozenWallAtStart = 0;
-  double speed = 1;
   bool frozen = false;
 
-  double pace() const { return frozen ? 0 : speed; }
-  double now() const { return passed + secondsSince(since) * pace(); }
+  double now() const { return frozen ? moved : moved + secondsSince(start); }
   /// The machine's time of day, which also goes on while the machine sleeps, and what the game is ahead of it.
   int64_t wallMilliseconds() const {
-    if (frozen) return frozenWallAtStart + static_cast<int64_t>(passed * 1000);
-    return machineWallMilliseconds() + static_cast<int64_t>((now() - secondsSince(start)) * 1000);
-  }
-  void changePace(double newSpeed) {
-    passed = now();
-    since = Steady::now();
-    speed = newSpeed;
+    return (frozen ? frozenWallAtStart : machineWallMilliseconds()) + static_cast<int64_t>(moved * 1000);
   }
 };
 
@@ -56,11 +47,10 @@ bool gameClock::wait(double seconds, std::stop_token stop) {
   std::unique_lock lock(state().mutex);
   const double end = state().now() + seconds;
   while (state().now() < end && !stop.stop_requested()) {
-    const double pace = state().pace();
-    const auto isWoken = [&] { return state().now() >= end || pace != state().pace(); };
-    if (pace > 0)
-      state().moved.wait_for(lock, stop, std::chrono::duration<double>((end - state().now()) / pace), isWoken);
-    else state().moved.wait(lock, stop, isWoken);
+    const bool wasFrozen = state().frozen;
+    const auto isWoken = [&] { return state().now() >= end || wasFrozen != state().frozen; };
+    if (wasFrozen) state().changed.wait(lock, stop, isWoken);
+    else state().changed.wait_for(lock, stop, std::chrono::duration<double>(end - state().now()), isWoken);
   }
   return state().now() >= end;
 }
@@ -70,29 +60,18 @@ int64_t gameClock::wallMilliseconds() {
   return state().wallMilliseconds();
 }
 
-void gameClock::setSpeed(double factor) {
-  const std::lock_guard lock(state().mutex);
-  state().changePace(factor);
-  state().moved.notify_all();
-}
-
-double gameClock::speed() {
-  const std::lock_guard lock(state().mutex);
-  return state().speed;
-}
-
 void gameClock::freeze(int64_t wallMilliseconds) {
   const std::lock_guard lock(state().mutex);
-  state().changePace(1);
+  state().moved = state().now();
   state().frozen = true;
-  state().frozenWallAtStart = wallMilliseconds - static_cast<int64_t>(state().passed * 1000);
-  state().moved.notify_all();
+  state().frozenWallAtStart = wallMilliseconds - static_cast<int64_t>(state().moved * 1000);
+  state().changed.notify_all();
 }
 
 void gameClock::advance(double seconds) {
   const std::lock_guard lock(state().mutex);
-  state().passed += seconds;
-  state().moved.notify_all();
+  state().moved += seconds;
+  state().changed.notify_all();
 }
 
 bool gameClock::isFrozen() {

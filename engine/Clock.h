@@ -13,10 +13,6 @@ bool wait(double seconds, std::stop_token stop);
 /// The time of day: milliseconds since 1970.
 int64_t wallMilliseconds();
 
-/// From here on the clock runs that much faster.
-void setSpeed(double factor);
-double speed();
-
 /// From here on the clock stands still, at this time of day, and moves only by advance().
 void freeze(int64_t wallMilliseconds);
 void advance(double seconds);

@@ -36,7 +36,6 @@ class ZupSpriteTouch : public cZupSprite {
 
   State state() const { return state_; }
   void setState(State state) { state_ = state; }
-  bool isForced() const { return forced_; }
   bool press(const Touch& touch);
   void release(const Touch& touch);
 

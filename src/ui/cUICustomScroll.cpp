@@ -85,7 +85,6 @@ void cUICustomScroll::flicked(float lastStep) {
 }
 
 void cUICustomScroll::moved() {
-  whenMoved_();
   if (itemCount() == 0) return;
   setCurrentColumn(offset() < 0 ? std::min(columnAt(-offset()), columns_ - 1) : 0);
 }

@@ -31,8 +31,6 @@ class cUICustomScroll : public ScrollLayer {
   virtual void setMoveCurrentIndex(int column);
   /// Called when the scroll bar has led to another place.
   void loadItemFn(const Callback<>& loadItems) { loadItems_ = loadItems; }
-  /// Called whenever the list moves: what the screen has laid over its items has to go.
-  void whenMoved(const Callback<>& moved) { whenMoved_ = moved; }
 
   bool touchBegan(const Touch& touch) override;
 
@@ -61,7 +59,6 @@ class cUICustomScroll : public ScrollLayer {
   int current_ = 0;
   Ptr<cUISCroll> bar_;
   Callback<> loadItems_;
-  Callback<> whenMoved_;
 };
 
 /// The same for items of different widths. It can glide to one of them.

@@ -189,8 +189,3 @@ void product::vase(Canvas& canvas) {
   canvas.draw(path("M -3 -9 L 3 -9 C 2 -6 5 -5 4 0 L -4 0 C -5 -5 -2 -6 -3 -9 Z"),
               {.fill = {white, lilac}, .edge = line});
 }
-
-void product::towels(Canvas& canvas) {
-  for (const auto& [y, light, dark] : {std::tuple{-4.5, white, sky}, {-9.0, white, pink}})
-    canvas.draw(box({-8, y, 16, 4.5}, 2.2), {.fill = {light, dark}, .edge = line});
-}

@@ -38,6 +38,5 @@ void lipstick(Canvas& canvas);
 void polish(Canvas& canvas);
 void brushes(Canvas& canvas);
 void vase(Canvas& canvas);
-void towels(Canvas& canvas);
 
 }  // namespace product
