@@ -1,13 +1,10 @@
 #include "src/play/tellPlay.h"
 
 #include "engine/Director.h"
-#include "src/play/GameScene.h"
+#include "src/data/PlayState.h"
 #include "src/play/effects/EffectManager.h"
 
-bool isVisitingFriend() {
-  const GameScene* play = ZupUtility::getGameScene();
-  return play && play->isVisitingFriend();
-}
+bool isVisitingFriend() { return PlayStage::current() && PlayState::current().isVisitingFriend; }
 
 void dropReward(int gold, int experience) {
   const Size window = director::windowSize();

@@ -18,6 +18,7 @@
 #include "src/features/decorating/UIDecoShop.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZupSendDataPlatform.h"
+#include "src/play/GameScene.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupXmlOneButton.h"

@@ -10,6 +10,7 @@
 #include "src/features/staff/newCharacter/PopupCreateNickname.h"
 #include "src/platform/FriendEvents.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/GameScene.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupXmlOneButton.h"
 

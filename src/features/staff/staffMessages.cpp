@@ -6,6 +6,7 @@
 #include "src/data/tables/Staff.h"
 #include "src/features/staff/hiring/ZupSendEmployees.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
+#include "src/play/GameScene.h"
 #include "src/play/Prompts.h"
 #include "src/play/balloons/CIconCollectingMng.h"
 #include "src/play/guests/Guests.h"
