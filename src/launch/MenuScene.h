@@ -90,6 +90,7 @@ class MenuScene : public Layer, public Title {
 
   // MenuSceneStart.cpp: the day's notices, then play
   void onGameStart();
+  void noticeFollowed(int reward) { noticeReward = reward; }
   void setStartGameScene();
 
   static constexpr int messageZ = 1000;

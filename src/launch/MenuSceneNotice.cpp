@@ -1,11 +1,9 @@
 #include "src/launch/MenuSceneNotice.h"
 
 #include "engine/Settings.h"
-#include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
-#include "src/launch/MenuScene.h"
 
-MenuSceneNotice::MenuSceneNotice() {
+MenuSceneNotice::MenuSceneNotice(const Callback<int>& rewarded) : rewarded_(rewarded) {
   open("UI_Resources/noticeUi.xml");
   addText("오늘 하루 그만보기", {56, 29}, {0, 0.5f});
 }
@@ -19,8 +17,7 @@ void MenuSceneNotice::createControl(const SpriteResource& element) {
 }
 
 void MenuSceneNotice::followed(const NoticeData& notice) {
-  MenuScene* title = ZupUtility::getMenuScene();
-  if (title && notice.reward_type > 0) title->noticeReward = notice.reward_type;
+  if (notice.reward_type > 0) rewarded_(notice.reward_type);
 }
 
 void MenuSceneNotice::BackToGamePlay() {

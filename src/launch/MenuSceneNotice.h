@@ -8,7 +8,8 @@ class MenuSceneNotice : public NoticePager {
   /// The setting "NOTICE_VIEW".
   enum View { show = 1, hideToday = 2 };
 
-  MenuSceneNotice();
+  /// `rewarded` is told the kind of reward of a notice that the player has followed.
+  explicit MenuSceneNotice(const Callback<int>& rewarded);
 
   /// Leaves taking it away to the title, which then starts play.
   void BackToGamePlay() override;
@@ -20,5 +21,6 @@ class MenuSceneNotice : public NoticePager {
  private:
   void setNoticeView() { check_->setVisible(!check_->isVisible()); }
 
+  const Callback<int> rewarded_;
   Ptr<cUIButton> check_;
 };

@@ -41,7 +41,7 @@ void MenuScene::onGameStart() {
     notice_ = nullptr;
   } else if ((player().isNoticeShownAtStart = areNoticesDue())) {
     versionLabel_->setVisible(false);  // the notices would hide half of it
-    notice_ = new MenuSceneNotice;
+    notice_ = new MenuSceneNotice({this, &MenuScene::noticeFollowed});
     notice_->MoveUiAnimation(ZupBaseLayer::Side::right, {});
     addChild(notice_, screenZ);
     return;

@@ -56,8 +56,8 @@ bool takeOver(const Reply& sdata, std::initializer_list<Total> totals) {
 void takeFirstTotals(const Reply& sdata) {
   if (activity().stage != Activity::loaded) return;
   EffectManager::countAll();  // they hold what is still flying to the HUD
-  if (takeOver(sdata, {Total::gold, Total::cash, Total::experience, Total::level, Total::hearts,
-                       Total::beautyProducts}))
+  if (takeOver(sdata,
+               {Total::gold, Total::cash, Total::experience, Total::level, Total::hearts, Total::beautyProducts}))
     activity().stage = Activity::saved;
 }
 

@@ -4,26 +4,45 @@
 
 #include "engine/Settings.h"
 #include "engine/Timers.h"
+#include "src/data/LevelUpManager.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupRuleData.h"
+#include "src/data/ZupSendDataUser.h"
 #include "src/data/ZupSoundManager.h"
+#include "src/data/inventories/WorkInven.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/data/tables/AllClean.h"
 #include "src/data/tables/Licences.h"
+#include "src/data/tables/Notices.h"
+#include "src/net/NetworkEvents.h"
 #include "src/net/QJCurl.h"
+#include "src/net/QJSsl.h"
+#include "src/play/NetworkLock.h"
 #include "src/play/Prompts.h"
+#include "src/play/ShopOnMap.h"
+#include "src/play/balloons/ZupSendDataCare.h"
 #include "src/play/cleaning/CleaningController.h"
+#include "src/play/effects/EffectManager.h"
 #include "src/play/guests/Guests.h"
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudFriends.h"
+#include "src/play/hud/HudParts.h"
 #include "src/play/hud/LoadingScreen.h"
+#include "src/play/hud/QuestGuide.h"
+#include "src/play/hud/QuestHud.h"
 #include "src/play/hud/TrainingBubble.h"
+#include "src/play/playMessages.h"
+#include "src/play/tellPlay.h"
 #include "src/play/touch/GameSceneTouch.h"
+#include "src/play/touch/MapFingers.h"
+#include "src/ui/PopupManager.h"
 #include "src/ui/Screen.h"
-#include "src/ui/cZupIcon.h"
 #include "src/world/dolls/CtextureManager.h"
 #include "src/world/map/CIsometricMap.h"
+#include "src/world/people/GCharacterManager.h"
 
 namespace {
 
@@ -36,15 +55,28 @@ bool wantsMusic() {
   return settings::getBool("OPTION_BGM");
 }
 
+/// Before play there is nothing to lock.
+class RequestWatcher : public NetworkEvents {
+  void setNetworkLock(bool locked) override {
+    if (GameScene* play = ZupUtility::getGameScene()) play->setNetworkLock(locked);
+  }
+  void replyIsUnreadable() override {
+    PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
+  }
+} watcher;
+
 }  // namespace
 
 GameScene::GameScene()
-    : gameUI_(new GameSceneUI),
-      friendShopPanel_(new CPannelFriendShop),
+    : networkLock_(new NetworkLock),
+      gameUI_(new GameSceneUI),
+      friendShopPanel_(new CPannelFriendShop({this, &GameScene::visitShopOf})),
       guests_(new Guests),
-      prompts_(new Prompts) {
+      prompts_(new Prompts),
+      shop_(new ShopOnMap(*guests_)) {
   PlayState::current() = {};
   Shop::shown() = {};
+  addChild(prompts_, 0, Prompts::sceneTag);
 }
 
 GameScene* ZupUtility::getGameScene() { return dynamic_cast<GameScene*>(PlayStage::current()); }
@@ -61,7 +93,7 @@ void GameScene::init() {
   if (wantsMusic()) ZupSoundManager::sharedData()->PlaySoundBGM_Idx(0, true);
   if (!player().areRulesLoaded) ZupRuleData::sharedData()->initData();
   QJCurl::isConnected = true;
-  touches::addMultiTouch(this);
+  addChild(new MapFingers({this, &GameScene::tap}));
   addChild(gameUI_, 6, GameSceneUI::sceneTag);
   addChild(friendShopPanel_, 6);
   addChild(new HudFriends, 6, HudFriends::sceneTag);
@@ -97,4 +129,88 @@ void GameScene::notDrawCharacterAndMap(bool people, bool map) {
 
 void GameScene::showHudFor(int popupState) {
   if (cleaning_ && Screen::of(popupState).hud == Screen::everything) cleaning_->showAllCleanUI();
+}
+
+void GameScene::setNetworkLock(bool locked) { networkLock_->set(locked); }
+
+// Once a frame
+
+void GameScene::update(float seconds) {
+  gameLoop(seconds);
+  if (!player().isSwitchingShop) {
+    if (cleaning_) cleaning_->updateFrame(seconds);
+    if (!isVisitingFriend() && !PlayState::current().isNewUser) guests_->getLeftTime();
+  }
+  constexpr int repliesInAFrame = 5;
+  for (int i = 0; i < repliesInAFrame; ++i) QJSsl::pooling();
+  networkLock_->watch();
+}
+
+void GameScene::gameLoop(float seconds) {
+  PlayState& now = PlayState::current();
+  // Whatever lies over it: a message may have to wait until the loading screen has gone.
+  if (now.gameState == loading && std::exchange(isFirstFrameDue_, false)) askForShop();
+  else if (now.gameState == loaded && shop_->preloadSound()) beginPlay();
+
+  if (!now.isAnyShopInFront()) return;
+
+  if (now.gameState == playing) {
+    if (std::exchange(now.renameClerks, false)) GCharacterManager::sharedManager()->CreateClerkName();
+    if (!player().isSwitchingShop) gameStageProc(seconds);
+  }
+  if (!now.isInteriorMode && !now.isRelocateMode) guests_->reorderObjectInShop();
+}
+
+void GameScene::askForShop() {
+  tellScreen(&LoadingScreen::initAniLoadingGauge);
+  tellScreen(&LoadingScreen::UpdateLoadingGauge, 100);
+  setGameState(waitingForInit);
+  ZupSendDataUser::callGameInit();
+}
+
+void GameScene::gameStageProc(float seconds) {
+  if (!isVisitingFriend()) updateOwnShop(seconds);
+  if (std::exchange(player().trashSeconds, 0) > 0) AllCleanDataManager::getInstance()->UpdateAutoTrash();
+
+  constexpr int secondsToNextPasserBy = 10;
+  guests_->addPlayerByTimer(seconds);
+  if (player().passerBySeconds > secondsToNextPasserBy) {
+    player().passerBySeconds = 0;
+    guests_->AddPasserByMove();
+  }
+  GCharacterManager::sharedManager()->updateAniFrame(seconds);
+  guests_->characterDelete();
+  gameUI_->ShowBpOrderState();
+
+  if (getGamePopupState() != inFront::shop || LevelUpManager::getInstance()->isAnnouncementDue()) return;
+  if (const int level = NewServiceDataManager::getInstance()->GetLevelNewService(); level > 0)
+    playMessages::showNewService(level);
+}
+
+void GameScene::updateOwnShop(float seconds) {
+  // The photos of those who came need furniture to hang over.
+  if (player().session.userId && !std::exchange(isCareAskedFor_, true)) ZupSendDataCare::callHomeCareList();
+  constexpr Point besideCounters{200, 100};
+  // The server may tell when play has begun. It would lie in a new player's way.
+  if (!QuestBook::getInstance()->isGuiding() && std::exchange(player().isGoldKeyGiftPending, false))
+    EffectManager::addEffectAction(Reward::goldKey, player().goldKeyGift, besideCounters);
+  prompts_->PhotoAddCheck();
+  prompts_->RecommendCheck();
+  WorkInven::getInstance()->work_update(seconds);
+  LevelUpManager::getInstance()->LevelUp_update(seconds);
+  QuestBook::getInstance()->quest_update(seconds);
+  QuestHud::getInstance()->update();
+  QuestGuide::getInstance()->follow();
+  if (!player().getIsShowNoticeNPC() && !PlayState::current().isNewUser &&
+      !QuestBook::getInstance()->IsTutorialQuest())
+    guests_->checkShowNoticeNPC();
+}
+
+/// The first of these who takes it.
+void GameScene::tap(Point point) {
+  if (friendShopPanel_->isStripOpen()) return friendShopPanel_->touchEnded(point);  // it lies over the shop
+  if (cleaning_ && cleaning_->touchCleanEndedWithLocation(point)) return;
+  if (!isHudOpen() && gameSceneTouch_->touchEndedGameTouch(point)) return;
+  if (isShopInFront()) gameUI_->touchEnded(point);
+  else friendShopPanel_->touchEnded(point);
 }

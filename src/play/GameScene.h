@@ -3,7 +3,6 @@
 #include <cstdint>
 
 #include "src/data/PlayState.h"
-#include "src/play/touch/Fingers.h"
 #include "src/ui/PlayStage.h"
 
 class CPannelFriendShop;
@@ -11,11 +10,13 @@ class CleaningController;
 class GameSceneTouch;
 class GameSceneUI;
 class Guests;
+class NetworkLock;
 class Prompts;
-class cZupIcon;
+class ShopOnMap;
 
 /// The shop being played: the running scene's child with tag 101. Screens, popups and replies find it through
-/// ZupUtility::getGameScene and reach everything else from here. The title builds it:
+/// ZupUtility::getGameScene and reach everything else from here. GameScene.cpp has the order of a frame, and of those
+/// who may take a tap (touch/MapFingers.h tells of it). The title builds it:
 ///
 ///   Scene* scene = GameScene::scene();
 ///   scene->addChild(new Layer, 0, GameScene::baseTag);
@@ -63,36 +64,34 @@ class GameScene : public PlayStage {
   /// The buttons over a friend's shop.
   CPannelFriendShop* friendShopPanel() const { return friendShopPanel_; }
 
-  // GameSceneNetwork.cpp: while a request is out, touches on the map rest
+  // NetworkLock.h: while a request is out, touches on the map rest
   void setNetworkLock(bool locked);
   /// Whether touches rest now.
   bool isNetworkLocked() const { return PlayState::current().isNetworkLocked; }
 
-  // GameSceneFingers.cpp: one finger moves the map, two zoom it, and a tap goes to the first who takes it
-  void touchesBegan(const std::vector<Touch>& touches) override;
-  void touchesMoved(const std::vector<Touch>& touches) override;
-  void touchesEnded(const std::vector<Touch>& touches) override;
-  void touchesCancelled(const std::vector<Touch>& touches) override;
-
-  // GameSceneEntry.cpp: the patcher has what the shop needs, or what a player without a shop does
-  void downloadCompleteLoadResource();
-  void initAfterDBLoad();
-  /// He chooses what he looks like; again, when the server didn't take what he chose.
-  void downloadCompleteLoadResourceNewUser();
-
-  // GameSceneModes.cpp: other shops, furnishing, cleaning, and the way back to the title
-  bool getM_isInteriorMode() const { return PlayState::current().isInteriorMode; }
-  bool getM_isRelocateMode() const { return PlayState::current().isRelocateMode; }
+  // GameSceneModes.cpp: from one shop to the next, furnishing, cleaning, and the way back to the title. What stands
+  // in the shop is put up and taken away by ShopOnMap.h.
   /// Leaves for that member's shop, or for the player's own, once what was earned is saved. Where that is refused he
   /// stays at home, but never at a friend's.
   void visitShopOf(int64_t memberNo);
   void leaveForNextShop();
   /// The shop of player().shownMemberNo takes the place of the one that is shown, which may be the same.
   void processForVisitingFriend();
+
+  /// The patcher has what the shop needs, ...
+  void downloadCompleteLoadResource();
+  void initAfterDBLoad();
+  /// ... or what a player without a shop does: he chooses what he looks like; again, when the server didn't take what
+  /// he chose.
+  void downloadCompleteLoadResourceNewUser();
+
   /// For furnishing: nobody is in the shop, and the HUD makes room.
   void openInteriorMode();
   /// Everybody comes back.
   void closeInteriorMode();
+  bool getM_isInteriorMode() const { return PlayState::current().isInteriorMode; }
+  bool getM_isRelocateMode() const { return PlayState::current().isRelocateMode; }
+
   void startCleaning();
   void finishCleaning();
   void BackToMenuScene();
@@ -101,53 +100,32 @@ class GameScene : public PlayStage {
  private:
   // GameScene.cpp
   void init();
-
-  // GameSceneLoop.cpp
   void update(float seconds);
   void gameLoop(float seconds);
   void askForShop();
   void gameStageProc(float seconds);
   void updateOwnShop(float seconds);
+  void tap(Point point);
   bool isFirstFrameDue_ = false;  // of play: the shop is asked for then
   bool isCareAskedFor_ = false;
 
-  // GameSceneFingers.cpp
-  bool hearsFingers() const;
-  void tap(Point point);
-  Fingers fingers_;
-
-  // GameSceneNetwork.cpp
-  void initLoadingAniDraw();
-  void watchNetwork();
-  bool isLockWanted_ = false;
-  Ptr<cZupIcon> lockMark_;
-  double lockStart_ = 0;
-  bool lostPopupShown_ = false;
-
-  // GameSceneEntry.cpp
-  void putUpShop();
-  void showStandIcons();
-  bool preloadSound();
+  // GameSceneModes.cpp
   void beginPlay();
   void beginAtHome();
   void beginVisit();
-  Ptr<Ref> shopPictures_;  // while they are being read
-  int preloadedSounds_ = 0;
-
-  // GameSceneModes.cpp
   void leaveShop();
-  void sendEverybodyAway();
   void leaveForTitle();
   int64_t nextShop_ = 0;
-  bool isCleaning_ = false;
 
+  const Ptr<NetworkLock> networkLock_;
+  const Ptr<GameSceneUI> gameUI_;
+  const Ptr<CPannelFriendShop> friendShopPanel_;
+  const Ptr<Guests> guests_;
+  const Ptr<Prompts> prompts_;
+  const Ptr<ShopOnMap> shop_;
   Ptr<Layer> layerCharacter_;
-  Ptr<GameSceneUI> gameUI_;
-  Ptr<CPannelFriendShop> friendShopPanel_;
   Ptr<GameSceneTouch> gameSceneTouch_;
   Ptr<CleaningController> cleaning_;
-  Ptr<Guests> guests_;
-  Ptr<Prompts> prompts_;
 };
 
 namespace ZupUtility {

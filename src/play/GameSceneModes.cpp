@@ -2,10 +2,11 @@
 
 #include "engine/Director.h"
 #include "src/app/PerPlayer.h"
+#include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/data/inventories/WorkInven.h"
+#include "src/data/cFriendManager.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/cPatchManager.h"
 #include "src/play/ActivitySave.h"
@@ -13,9 +14,9 @@
 #include "src/play/GameScene.h"
 #include "src/play/PlayHost.h"
 #include "src/play/Prompts.h"
+#include "src/play/ShopOnMap.h"
 #include "src/play/balloons/CCareMng.h"
-#include "src/play/balloons/CIconCollectingMng.h"
-#include "src/play/balloons/CIconFurnitureStandMng.h"
+#include "src/play/balloons/ZupSendDataCare.h"
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/guests/Guests.h"
@@ -27,7 +28,6 @@
 #include "src/play/hud/QuestHud.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
-#include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
 
 namespace {
@@ -39,28 +39,73 @@ const Screen friendVisit({.state = inFront::friendShop,
 
 }  // namespace
 
-/// Nothing and nobody is there any more; what clerks have finished can be collected another time.
+// Into a shop
+
+void GameScene::downloadCompleteLoadResource() { PlayState::current().isNewUser = false; }
+
+void GameScene::downloadCompleteLoadResourceNewUser() {
+  guests_->deleteAllPlayer();
+  Shop::shown().clerks.clear();
+  Screen::open(inFront::newCharacter);
+}
+
+void GameScene::initAfterDBLoad() {
+  PlayHost::current().shopIsLoaded();
+  shop_->putUp();
+}
+
+void GameScene::beginPlay() {
+  player().isSwitchingShop = false;
+  player().passerBySeconds = 0;
+  getLayerMap()->setPosition({});
+  getLayerMap()->setScale(startMapScale);
+  CIsometricMap::sharedMap()->SetMapLayerPositionByScale();
+  CIsometricMap::sharedMap()->setIsometricMapVisiblility();
+  tellScreen(&LoadingScreen::hideLoadingUI);
+  gameUI_->startAction();
+  if (isVisitingFriend()) beginVisit();
+  else beginAtHome();
+  if (!PlayState::current().isPlayInfoShown) gameUI_->showVisitCntInfoUI();
+  setGameState(playing);
+}
+
+void GameScene::beginAtHome() {
+  constexpr int firstWithCleanUps = 3;
+  startCleaning();
+  const bool isDirty = player().getM_level() >= firstWithCleanUps && std::exchange(player().isCleaningDue, false);
+  if (isDirty) cleaning_->startCleaningMode();
+  else cleaning_->startCleaningModeAtGamePlaying();
+
+  if (std::exchange(PlayState::current().levelUpPending, false)) player().LevelUp();
+  tellScreen(&HudFriends::hideFriendListQuick);
+  QuestGuide::getInstance()->SetArrowPosition();
+}
+
+void GameScene::beginVisit() {
+  PlayHost::current().friendIsVisited();
+  ZupSendDataCare::callFriendCareList();
+  const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
+  if (owner && std::exchange(owner->bCanClean, false)) {
+    startCleaning();
+    cleaning_->startCleaningMode();
+  }
+  player().isThankYouDue = true;
+  ZMPManagerAndroid::getInstance()->m_msgStage = 0;  // he may be offered a message again
+  friendShopPanel_->showFriendShop();
+  tellScreen(&HudFriends::showFriendListQuick);
+  QuestGuide::getInstance()->HideArrowPositon();
+}
+
+// Out of it
+
 void GameScene::leaveShop() {
   EffectManager::settle();
   Decorating::current().release();
   PlayState::current().isInteriorMode = PlayState::current().isRelocateMode = false;
   finishCleaning();
-  sendEverybodyAway();
-  WorkInven::getInstance()->clearListWork();
-  WorkInven::getInstance()->m_bListLoaded = false;
-  CCareMng::sharedMng()->ClearBalloonList();
-  CCareMng::sharedMng()->ClearProfileList();
   isCareAskedFor_ = false;
-  CIconFurnitureStandMng::sharedMng()->removeAllIconFurnitureStand();
-  CIsometricMap::sharedMap()->clearShop();
-}
-
-void GameScene::sendEverybodyAway() {
   prompts_->unschedulePlayerInfo();
-  guests_->unscheduleStateBalloon();
-  WorkInven::getInstance()->BackCollectingWork();
-  CIconCollectingMng::sharedMng()->DeleteIconAll();
-  guests_->deleteAllPlayer();
+  shop_->takeAway();
 }
 
 void GameScene::leaveForTitle() {
@@ -111,12 +156,8 @@ void GameScene::processForVisitingFriend() {
 
 void GameScene::openInteriorMode() {
   if (std::exchange(PlayState::current().isInteriorMode, true)) return;
-  sendEverybodyAway();
-  EffectManager::setVisibleDrops(false);
-  CIconFurnitureStandMng::sharedMng()->removeAllIconFurnitureStand();
-  CFurnitureMng::sharedMng()->setVisibleOccupiedObject(true);
-  CFurnitureMng::sharedMng()->setFurnituresAni(false);
-
+  prompts_->unschedulePlayerInfo();
+  shop_->emptyForFurnishing();
   gameUI_->closeMenu();
   QuestHud::getInstance()->HideMenuQuest();
   QuestHud::getInstance()->HideMenuQuestDial();
@@ -128,14 +169,8 @@ void GameScene::openInteriorMode() {
 void GameScene::closeInteriorMode() {
   PlayState::current().isRelocateMode = false;
   if (!std::exchange(PlayState::current().isInteriorMode, false)) return;
-  EffectManager::setVisibleDrops(true);
-  CFurnitureMng::sharedMng()->setVisibleOccupiedObject(false);
-  CFurnitureMng::sharedMng()->setFurnituresAni(true);
-  CIsometricMap::sharedMap()->initAccessableTile();
-  showStandIcons();
-  guests_->letEverybodyIn();
+  shop_->openAgain();
   prompts_->schedulePlayerInfo();
-
   setGameState(playing);
   if (cleaning_) cleaning_->showAllCleanUI();
   QuestHud::getInstance()->ShowMenuQuest(false);
@@ -143,10 +178,9 @@ void GameScene::closeInteriorMode() {
 }
 
 void GameScene::startCleaning() {
-  isCleaning_ = true;
   if (!cleaning_) cleaning_ = new CleaningController;
 }
 
 void GameScene::finishCleaning() {
-  if (std::exchange(isCleaning_, false)) cleaning_->finishCleaningMode();
+  if (cleaning_) cleaning_->finishCleaningMode();
 }

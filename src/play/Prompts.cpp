@@ -72,7 +72,7 @@ void Prompts::RunPlayerInfo() {
   for (int i = first; i < first + count; ++i) {
     if (!needsClerk(services[i % count])) continue;
     nextService_ = (i + 1) % count;
-    return tellHud(&GameSceneUI::showPlayInfoUI, i % count + 1);
+    return tellScreen(&GameSceneUI::showPlayInfoUI, i % count + 1);
   }
 }
 

@@ -2,11 +2,13 @@
 
 #include <string>
 
-#include "engine/Ref.h"
+#include "engine/Node.h"
 
 /// What play tells or asks the player by itself.
-class Prompts : public Ref {
+class Prompts : public Node {
  public:
+  static constexpr int sceneTag = 440;
+
   /// Now and then: a service has its furniture, but nobody who does it.
   void schedulePlayerInfo();
   void unschedulePlayerInfo();

@@ -4,7 +4,8 @@
 
 #include "src/ui/PlayStage.h"
 
-/// What stands on a layer itself, not on its children, in the order in which it came. Kept while the caller acts on it.
+/// What stands on a layer itself, not on its children, in the order in which it came. Kept while the caller acts on
+/// it.
 template <class Kind>
 std::vector<Ptr<Kind>> standingOn(const Node* layer) {
   std::vector<Ptr<Kind>> found;

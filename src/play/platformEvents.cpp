@@ -18,9 +18,7 @@ class PlatformEvents final : public PlayEvents {
   void newShopIsComplete() override {
     if (GameScene* play = ZupUtility::getGameScene()) play->downloadCompleteLoadResourceNewUser();
   }
-  void ownPhotoChanged() override {
-    UserPhotoManager::getInstance()->removeCache(Account::current().memberNo);
-  }
+  void ownPhotoChanged() override { UserPhotoManager::getInstance()->removeCache(Account::current().memberNo); }
   void keyRemoved() override {
     if (GameScene* play = ZupUtility::getGameScene()) play->BackToMenuScene();
   }

@@ -19,6 +19,7 @@
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/cPatchManager.h"
+#include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/LoadingScreen.h"
 #include "src/play/tellPlay.h"
@@ -60,10 +61,11 @@ void setInfoFurnitureFunc(const Reply& list) {
     const int kind = row.at(2).asInt();
     const IntPoint tile{row.at(3).asInt(), row.at(4).asInt()};
     if (kind == furniture::cabinet)
-      pieces.push_back({row.at(0).asInt(), kind, tile, details.at(0).asInt(), details.at(1).asInt(),
-                        details.at(2).asInt64()});
+      pieces.push_back(
+          {row.at(0).asInt(), kind, tile, details.at(0).asInt(), details.at(1).asInt(), details.at(2).asInt64()});
     else if (kind == furniture::stand)
-      pieces.push_back({.key = row.at(0).asInt(), .kind = kind, .tile = tile, .secondsLeft = details.at(0).asInt64()});
+      pieces.push_back(
+          {.key = row.at(0).asInt(), .kind = kind, .tile = tile, .secondsLeft = details.at(0).asInt64()});
   }
 }
 
@@ -104,7 +106,8 @@ std::string shopReply::textOf(const std::vector<TileRecord>& tiles) {
 
 std::string shopReply::textOf(const std::vector<PieceRecord>& pieces) {
   JsonList rows;
-  for (const auto& [x, y, id, kind, size, order, direction] : pieces) rows.row(x, y, id, kind, size, order, direction);
+  for (const auto& [x, y, id, kind, size, order, direction] : pieces)
+    rows.row(x, y, id, kind, size, order, direction);
   return rows.json();
 }
 

@@ -1,7 +1,7 @@
 #include "src/play/tellPlay.h"
 
 #include "engine/Director.h"
-#include "src/play/GameScene.h"
+#include "src/data/PlayState.h"
 #include "src/play/effects/EffectManager.h"
 
 void dropReward(int gold, int experience) {

@@ -12,6 +12,7 @@
 #include "src/play/balloons/CIconCollectingMng.h"
 #include "src/play/balloons/CIconFurnitureStandMng.h"
 #include "src/play/cleaning/CleaningController.h"
+#include "src/play/hud/GameSceneUI.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
 #include "src/ui/popups.h"

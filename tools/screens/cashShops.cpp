@@ -6,6 +6,7 @@
 #include "src/features/commerce/cashShop/CPannelAddCashGoldNew.h"
 #include "src/features/commerce/cashShop/PopupBuyTrash.h"
 #include "src/features/commerce/cashShop/PopupChargeCash.h"
+#include "src/features/commerce/cashShop/paymentWait.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/popups.h"
 #include "tools/screens/Show.h"
@@ -71,7 +72,7 @@ const Show questions("cash-questions", [](ShowRoom& room) {
   show("more-cash");
   PopupChargeCash::open(Money::gold, 1'234'567'890);
   show("more-gold");
-  cashShops::showPaymentWait("결제 진행중 입니다.", "잠시만 기다려 주세요");
+  paymentWait::show("결제 진행중 입니다.", "잠시만 기다려 주세요");
   room.picture("wait");
   room.picture("wait-long", 31);
   popups::closeAll();

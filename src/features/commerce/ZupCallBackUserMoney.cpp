@@ -14,6 +14,7 @@
 #include "src/features/commerce/offers/PopupFirstBuyEvent.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZupSendDataPlatform.h"
+#include "src/play/GameScene.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupXmlOneButton.h"

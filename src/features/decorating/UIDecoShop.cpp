@@ -14,6 +14,7 @@
 #include "src/features/decorating/UIDecoShopExtendDP.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/decorating/decoratingMessages.h"
+#include "src/play/GameScene.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopularityGauge.h"

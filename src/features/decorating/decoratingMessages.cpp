@@ -6,6 +6,8 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/features/decorating/ZupSendDataItem.h"
+#include "src/play/GameScene.h"
+#include "src/play/hud/GameSceneUI.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/MessageKind.h"
 #include "src/ui/PopupTwoButton.h"
@@ -19,7 +21,7 @@ using namespace decoratingMessages;
 int level() { return player().getM_level(); }
 
 void toFurniture() {
-  tellHud(&GameSceneUI::closeMenu);
+  tellScreen(&GameSceneUI::closeMenu);
   ZupSendData::callGetFSlot();
 }
 

@@ -7,6 +7,8 @@
 #include "src/features/quests/CPannelQuestNpcTalk.h"
 #include "src/features/quests/GameSceneQuest.h"
 #include "src/features/quests/questMessages.h"
+#include "src/play/GameScene.h"
+#include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"

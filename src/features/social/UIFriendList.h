@@ -21,6 +21,8 @@ class UIFriendList : public UIBase {
   /// Somebody has come, gone or changed. The list stays where the player has moved it.
   void showFriends();
   void resetMyProfilePic(Texture* picture);
+  /// One of the ways of the sort menu (UIFriendSortMenu.h).
+  void sortBy(int mode);
 
   void onEnter() override;
   void onExit() override;
@@ -40,7 +42,6 @@ class UIFriendList : public UIBase {
   /// How many more friends and invitations the next presents take.
   void showHint();
   void setRemoving(bool isRemoving);
-  void sortBy(int mode);
   cFriendManager::List people() const;
 
   void onSelectTab();

@@ -15,6 +15,7 @@
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/GameScene.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/shopReply.h"
 #include "src/play/tellPlay.h"

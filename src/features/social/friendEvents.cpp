@@ -14,6 +14,7 @@
 #include "src/platform/FriendEvents.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/ZupSendDataPlatform.h"
+#include "src/play/GameScene.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupXmlOneButton.h"
 

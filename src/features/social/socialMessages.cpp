@@ -9,6 +9,7 @@
 #include "src/features/social/profile/PhotoFrame.h"
 #include "src/features/social/profile/userPhoto.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/GameScene.h"
 #include "src/play/Prompts.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/GuideFace.h"

@@ -14,7 +14,6 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ActivitySave.h"
-#include "src/play/balloons/CCareMng.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/memberPhoto.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -81,7 +80,9 @@ void OverFurniture::showPhoto(int64_t memberNo) {
   addMemberPhoto(*frame_, {4.625f, 11.75f}, memberNo, size);
 }
 
-CCareBalloon::CCareBalloon(const Furniture& piece) : OverFurniture(piece) { ask(); }
+CCareBalloon::CCareBalloon(const Furniture& piece, const Callback<>& given) : OverFurniture(piece), given_(given) {
+  ask();
+}
 
 void CCareBalloon::ask() {
   timers::stop({this, &CCareBalloon::progress});
@@ -129,7 +130,7 @@ void CCareBalloon::EndProgress() {
   timers::stop({this, &CCareBalloon::progress});
   earn(reward_, std::exchange(amount_, 0), place());
   showPhoto(ZMPManagerAndroid::getInstance()->getMemberNo());
-  CCareMng::sharedMng()->careIsGiven();
+  given_();
 }
 
 void CCareBalloon::onExit() {

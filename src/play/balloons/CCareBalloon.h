@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <string>
 
+#include "engine/Callback.h"
 #include "engine/Node.h"
 #include "src/play/effects/EffectManager.h"
 
@@ -49,7 +50,8 @@ class OverFurniture : public Node {
 /// Asks for care in a friend's shop. One tap gives it: a gauge fills meanwhile, and waits for the server's word.
 class CCareBalloon : public OverFurniture {
  public:
-  explicit CCareBalloon(const Furniture& piece);
+  /// `given` is called once the care has been seen to be done.
+  CCareBalloon(const Furniture& piece, const Callback<>& given);
 
   bool isHit(Point window) const override;
   void onTouchBalloon();
@@ -68,6 +70,7 @@ class CCareBalloon : public OverFurniture {
 
   static constexpr int full = 100;
 
+  const Callback<> given_;
   Ptr<Sprite> gauge_;
   int percent_ = 0;
   Reward reward_ = Reward::gold;

@@ -36,7 +36,8 @@ void clear() {
 template <class Balloon>
 Ptr<Balloon> hit(Point window) {
   const auto balloons = onMap<Balloon>();
-  const auto found = std::find_if(balloons.rbegin(), balloons.rend(), [=](const auto& b) { return b->isHit(window); });
+  const auto found =
+      std::find_if(balloons.rbegin(), balloons.rend(), [=](const auto& b) { return b->isHit(window); });
   return found == balloons.rend() ? nullptr : *found;
 }
 
@@ -77,7 +78,7 @@ void CCareMng::showCarers(const std::vector<tCareInfo>& carers) {
 void CCareMng::offerCare() {
   if (isCaredToday) return;
   for (const auto& piece : furnitureShown())
-    if (isFree(piece)) show(new CCareBalloon(*piece));
+    if (isFree(piece)) show(new CCareBalloon(*piece, {this, &CCareMng::careIsGiven}));
 }
 
 bool CCareMng::touchEndedWithLocation(Point window) {

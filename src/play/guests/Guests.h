@@ -27,6 +27,8 @@ class Guests : public Ref {
   /// A customer for each clerk who can serve him, so that nobody sees an empty shop.
   void addPlayersInShop();
   void deleteAllPlayer();
+  /// The same for a while: what clerks have finished can be collected another time.
+  void sendEverybodyAway();
 
   // Once a frame, from the play scene
   void addPlayerByTimer(float seconds);

@@ -108,6 +108,13 @@ void Guests::processForAllClerkCreate() {
   AddPasserByStand();
 }
 
+void Guests::sendEverybodyAway() {
+  unscheduleStateBalloon();
+  WorkInven::getInstance()->BackCollectingWork();
+  CIconCollectingMng::sharedMng()->DeleteIconAll();
+  deleteAllPlayer();
+}
+
 void Guests::clerkCreate() {
   const Furniture* door = map().doorForAI();
   const IntPoint entrance = door ? door->tile() : grid::shopTile(0, 0);

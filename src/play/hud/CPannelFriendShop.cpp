@@ -8,7 +8,6 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/GameScene.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Ink.h"
@@ -20,13 +19,15 @@ namespace {
 
 constexpr int front = 415;
 
-GameScene& play() { return *ZupUtility::getGameScene(); }
+PlayStage& play() { return *PlayStage::current(); }
 
 Sprite* addPicture(Node& parent, const std::string& image, Point at, int z = 1) {
   return uiutil::addPicture(parent, image, "", at, z);
 }
 
 }  // namespace
+
+CPannelFriendShop::CPannelFriendShop(const Callback<int64_t>& visit) : visit_(visit) {}
 
 void CPannelFriendShop::showFriendShop() {
   const struct {
@@ -70,7 +71,7 @@ void CPannelFriendShop::loopCheckTouched() {
   const PlayState& now = PlayState::current();
   setVisible(!now.isFriendListOpen && popups::beneath() == popupState);  // a screen's buttons hear nothing beneath it
   if (now.isLoadingShown) return;
-  const bool isInFront = play().getGamePopupState() == popupState;
+  const bool isInFront = PlayState::current().popupState == popupState;
   for (cUIButtonAction* button :
        {buttons_[order].get(), buttons_[letter].get(), addFriend_.get(), buttons_[friends].get()}) {
     if (!button || !button->isOnStage()) continue;
@@ -143,7 +144,7 @@ void CPannelFriendShop::BackToFriendList() {
 
 void CPannelFriendShop::touchEnded(Point point) {
   constexpr float lowest = 173;
-  if (play().getGamePopupState() != popupState) return;
+  if (PlayState::current().popupState != popupState) return;
   if (!isStripOpen()) {
     if (point.y >= lowest && PlayState::current().isFriendListOpen)
       tellScreen(&HudFriends::BackToGameFromFriendList, false);
@@ -159,7 +160,7 @@ void CPannelFriendShop::touchEnded(Point point) {
     playEffect(ZupSoundManager::click);
     const int64_t memberNo = box->person->memberNo;
     BackToFriendList();
-    if (memberNo != player().shownMemberNo) play().visitShopOf(memberNo);
+    if (memberNo != player().shownMemberNo) visit_(memberNo);
     return;
   }
   BackToFriendList();

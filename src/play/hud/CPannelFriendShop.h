@@ -11,11 +11,14 @@
 #include "src/ui/cUIButton.h"
 
 /// What the play scene itself has for a friend's shop: an order of clothes, a letter, and a strip of friends to visit
-/// next. Whose shop it is and the way home are on the friends' own screen, a floor above. The play scene adds it once,
-/// shows it for each shop that is visited, and passes it the taps that nobody else took.
+/// next. Whose shop it is and the way home are on the friends' own screen, a floor above. The play scene adds it
+/// once, shows it for each shop that is visited, and passes it the taps that nobody else took.
 class CPannelFriendShop : public Layer {
  public:
   static constexpr int popupState = inFront::friendShop;
+
+  /// `visit` is told whom the player has chosen from the strip.
+  explicit CPannelFriendShop(const Callback<int64_t>& visit);
 
   void showFriendShop();
   void hide();
@@ -42,6 +45,7 @@ class CPannelFriendShop : public Layer {
   void onBtnAddFriend();
   void showPage(int page);
 
+  const Callback<int64_t> visit_;
   std::array<Ptr<cUIButtonAction>, buttonCount> buttons_;
   Ptr<Node> strip_;  // all of the following
   Ptr<cUIButtonAction> addFriend_;

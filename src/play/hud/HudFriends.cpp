@@ -6,6 +6,7 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/play/ActivitySave.h"
+#include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudParts.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PlayStage.h"
@@ -104,7 +105,7 @@ void HudFriends::showRecommendIcon() {
   recommend_ = new cUIButton("UI_Resources/Image_UI_Quest/recommend_icon-hd");
   recommend_->setPosition({400, 200});
   recommend_->setCallback({this, &HudFriends::onRecommendReceive});
-  tellHud(&GameSceneUI::addIcon, recommend_);
+  tellScreen(&GameSceneUI::addIcon, recommend_);
 }
 
 void HudFriends::hideRecommendIcon() {

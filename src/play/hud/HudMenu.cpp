@@ -4,6 +4,7 @@
 
 #include "engine/Actions.h"
 #include "src/data/quests/QuestBook.h"
+#include "src/play/hud/GameSceneUI.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/uiutil.h"
 
@@ -54,18 +55,17 @@ void HudMenu::rise() {
 void HudMenu::sink() {
   constexpr float seconds = 0.25f, outOfSight = -160;
   stopActions();
-  run(actions::sequence({actions::moveTo(seconds, {0, outOfSight}), actions::call([](Node& menu) {
-                           menu.setVisible(false);
-                         })}));
+  run(actions::sequence(
+      {actions::moveTo(seconds, {0, outOfSight}), actions::call([](Node& menu) { menu.setVisible(false); })}));
 }
 
 void HudMenu::onGround(ZupSpriteTouch*) {
-  if (isOpen_) tellHud(&GameSceneUI::closeMenu);
+  if (isOpen_) tellScreen(&GameSceneUI::closeMenu);
 }
 
 void HudMenu::onButton(ZupSpriteTouch* button) {
   if (!isOpen_) return;  // on its way out of sight
-  if (isCovered_) return tellHud(&GameSceneUI::closeMenu);
+  if (isCovered_) return tellScreen(&GameSceneUI::closeMenu);
   const auto at = std::ranges::find(buttons_, button);
   const Item& item = items_[static_cast<size_t>(at - buttons_.begin())];
   const bool isHeld =

@@ -6,6 +6,7 @@
 #include "engine/Label.h"
 #include "engine/Timers.h"
 #include "src/app/Text.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/PlayHost.h"
@@ -20,9 +21,9 @@ namespace {
 
 constexpr char introFolder[] = "Intro/phone/";
 
-void tellWhatWaited(const GameScene& play) {
+void tellWhatWaited() {
   if (!isVisitingFriend()) {
-    play.prompts()->showEventSystemAlert();
+    tellScreen(&Prompts::showEventSystemAlert);
     if (player().eventPromotionKind) PopupManager::sharedManager()->pushPopupOneButton(PopupManager::eventNotice);
   }
   PlayHost::current().playIsReady();
@@ -50,7 +51,7 @@ void LoadingScreen::uncover() {
 void LoadingScreen::hideLoadingUI() {
   if (!PlayState::current().isLoadingShown) return;
   uncover();
-  if (GameScene* play = ZupUtility::getGameScene()) tellWhatWaited(*play);
+  if (PlayStage::current()) tellWhatWaited();
 }
 
 void LoadingScreen::cover(int kind) {

@@ -9,8 +9,8 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/tables/ShopClasses.h"
 #include "src/play/ActivitySave.h"
-#include "src/play/GameScene.h"
 #include "src/play/Prompts.h"
+#include "src/play/tellPlay.h"
 #include "src/ui/shopClassPictures.h"
 #include "src/ui/uiutil.h"
 
@@ -20,8 +20,6 @@ constexpr const char* classFolder = shopClassPictures::folder;
 constexpr char hintFolder[] = "UI_Resources/Image_UI_popup/";
 constexpr Color white{255, 255, 255}, sand{237, 218, 145};
 constexpr Point onLine{0.5f, 0};  // text stands on its point
-
-Prompts& prompts() { return *ZupUtility::getGameScene()->prompts(); }
 
 bool isOwnShopInFront() {
   const PlayState& now = PlayState::current();
@@ -62,7 +60,8 @@ TopPanels::TopPanels(HudButtons& buttons)
 
   for (Node* part : std::initializer_list<Node*>{smallButton_, shopClass_, visitors_, staffHint_}) addChild(part);
   staffHint_->addChild(close);
-  for (cUIButton* button : {close, smallButton_.get(), static_cast<cUIButton*>(shopClass_.get())}) buttons.add(button);
+  for (cUIButton* button : {close, smallButton_.get(), static_cast<cUIButton*>(shopClass_.get())})
+    buttons.add(button);
 }
 
 void TopPanels::showStaffHint(int service) {
@@ -81,8 +80,8 @@ void TopPanels::hideStaffHint() {
 
 void TopPanels::onBtnPlayInfoClose() {
   hideStaffHint();
-  prompts().unschedulePlayerInfo();  // the next one takes its full time
-  prompts().schedulePlayerInfo();
+  tellScreen(&Prompts::unschedulePlayerInfo);  // the next one takes its full time
+  tellScreen(&Prompts::schedulePlayerInfo);
 }
 
 void TopPanels::showVisitors() {
@@ -94,7 +93,7 @@ void TopPanels::showVisitors() {
 }
 
 void TopPanels::visitorsAreGone() {
-  prompts().schedulePlayerInfo();
+  tellScreen(&Prompts::schedulePlayerInfo);
   if (PlayState::current().isPlayInfoShown || !isOwnShopInFront()) shopClassIsGone();
   else showShopClass();
 }
@@ -121,9 +120,7 @@ void TopPanels::showSmallButton(bool isShown) {
   if (isShown) smallButton_->run(actions::moveTo(seconds, atEdge));
 }
 
-void TopPanels::onBtnShopClassOpen() {
-  ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::shopClass);
-}
+void TopPanels::onBtnShopClassOpen() { ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::shopClass); }
 
 void TopPanels::onBtnShopClassInfoOpen() {
   if (!PlayState::current().isPlayInfoShown && isOwnShopInFront()) showShopClass();

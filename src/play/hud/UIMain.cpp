@@ -9,6 +9,7 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/resources.h"
 #include "src/play/ActivitySave.h"
+#include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/hud/hudMenus.h"
 #include "src/play/tellPlay.h"
@@ -40,7 +41,8 @@ void toggle(Sprite& popOver) {
   playEffect(ZupSoundManager::click);
   popOver.stopActions();
   popOver.setVisible(!popOver.isVisible());
-  popOver.run(actions::sequence({actions::delay(seconds), actions::call([](Node& node) { node.setVisible(false); })}));
+  popOver.run(
+      actions::sequence({actions::delay(seconds), actions::call([](Node& node) { node.setVisible(false); })}));
 }
 
 }  // namespace
@@ -165,7 +167,7 @@ void UIMain::onBtnWebEvent() { ZMPManagerAndroid::getInstance()->openCustomUrl(p
 
 void UIMain::onBtnMenu() {
   playEffect(ZupSoundManager::popup);
-  tellHud(&GameSceneUI::openMenu, GameSceneUI::subMenu);
+  tellScreen(&GameSceneUI::openMenu, GameSceneUI::subMenu);
 }
 
 void UIMain::onBtnFriend() {

@@ -5,6 +5,7 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/Decorating.h"
+#include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudMenu.h"
 #include "src/play/tellPlay.h"
 
@@ -19,10 +20,10 @@ enum LicenceKind { beautyCare = 1, bodyCare = 2 };
 
 void open(GameSceneUI::Menu menu) {
   playEffect(ZupSoundManager::popup);
-  tellHud(&GameSceneUI::openMenu, menu);
+  tellScreen(&GameSceneUI::openMenu, menu);
 }
 
-void closeMenu() { tellHud(&GameSceneUI::closeMenu); }
+void closeMenu() { tellScreen(&GameSceneUI::closeMenu); }
 
 /// Closes the menu and asks for a screen, which comes when what was earned is saved.
 template <tActivityNextMenuType menu, int a = 0, int b = 0>
@@ -43,13 +44,37 @@ void moveFurniture() {
 }
 
 constexpr HudMenu::Item subMenu[] = {
-    {"UI_Resources/Image_UI_main/m_cash", {310, 40}, "캐시상점", {310, 11}, cash, 0, [] { closeMenu(), hudMenus::openCashShop(); }},
+    {"UI_Resources/Image_UI_main/m_cash",
+     {310, 40},
+     "캐시상점",
+     {310, 11},
+     cash,
+     0,
+     [] { closeMenu(), hudMenus::openCashShop(); }},
     {"UI_Resources/Image_UI_main/m_magazine", {245, 37}, "뷰티매거진", {245, 11}, magazine, 0, ask<beautyMagazine>},
-    {"UI_Resources/Image_UI_main/m_store", {40, 40}, "샵꾸미기", {40, 11}, decoration, 0, [] { open(GameSceneUI::decorationMenu); }},
-    {"UI_Resources/Image_UI_main/m_license", {175, 40}, "라이선스", {175, 11}, licence, 0, [] { open(GameSceneUI::licenceMenu); }},
+    {"UI_Resources/Image_UI_main/m_store",
+     {40, 40},
+     "샵꾸미기",
+     {40, 11},
+     decoration,
+     0,
+     [] { open(GameSceneUI::decorationMenu); }},
+    {"UI_Resources/Image_UI_main/m_license",
+     {175, 40},
+     "라이선스",
+     {175, 11},
+     licence,
+     0,
+     [] { open(GameSceneUI::licenceMenu); }},
     {"UI_Resources/Image_UI_main/m_employee", {107, 40}, "점원관리", {107, 11}, clerks, 0, ask<employees>},
     {"UI_Resources/Image_UI_main/m_training", {374, 40}, "알바모집", {374, 11}, jobs, 0, ask<training, 1, -1>},
-    {"UI_Resources/Image_UI_main/m_option", {438, 40}, "옵션설정", {438, 11}, settings, 0, [] { closeMenu(), Screen::open(inFront::options); }},
+    {"UI_Resources/Image_UI_main/m_option",
+     {438, 40},
+     "옵션설정",
+     {438, 11},
+     settings,
+     0,
+     [] { closeMenu(), Screen::open(inFront::options); }},
 };
 
 constexpr HudMenu::Item decorationMenu[] = {
@@ -58,8 +83,20 @@ constexpr HudMenu::Item decorationMenu[] = {
 };
 
 constexpr HudMenu::Item licenceMenu[] = {
-    {"UI_Resources/Image_UI_License/m_beautycare-hd", {175, 134}, "뷰티케어", {175, 114}, licence, 0, ask<licenses, beautyCare>},
-    {"UI_Resources/Image_UI_License/m_bodycare-hd", {175, 88}, "바디케어", {175, 67}, licence, 1, ask<licenses, bodyCare>},
+    {"UI_Resources/Image_UI_License/m_beautycare-hd",
+     {175, 134},
+     "뷰티케어",
+     {175, 114},
+     licence,
+     0,
+     ask<licenses, beautyCare>},
+    {"UI_Resources/Image_UI_License/m_bodycare-hd",
+     {175, 88},
+     "바디케어",
+     {175, 67},
+     licence,
+     1,
+     ask<licenses, bodyCare>},
 };
 
 }  // namespace

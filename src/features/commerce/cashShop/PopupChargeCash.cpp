@@ -5,6 +5,7 @@
 #include "src/features/commerce/cashShop/CPannelAddCashGoldNew.h"
 #include "src/features/decorating/GameSceneDeco.h"
 #include "src/play/ActivitySave.h"
+#include "src/play/GameScene.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupXmlTwoButton.h"
 #include "src/ui/popups.h"

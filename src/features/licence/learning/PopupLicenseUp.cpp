@@ -5,6 +5,8 @@
 #include "src/data/tables/Licences.h"
 #include "src/data/tables/Materials.h"
 #include "src/features/licence/learning/goToLicence.h"
+#include "src/play/GameScene.h"
+#include "src/play/hud/GameSceneUI.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/CDownloadObjIcon.h"
 #include "src/ui/icons.h"
@@ -62,6 +64,6 @@ void PopupLicenseUp::timeEnd() {
 
 void PopupLicenseUp::onSelectLevelUp() {
   timeEnd();
-  tellHud(&GameSceneUI::closeMenu);
+  tellScreen(&GameSceneUI::closeMenu);
   goToLicence(licence_);
 }

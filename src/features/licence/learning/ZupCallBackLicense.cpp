@@ -13,6 +13,7 @@
 #include "src/features/licence/learning/UILicense.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
+#include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
@@ -73,7 +74,7 @@ void offerLevelUp(int material) {
   });
   if (ready == licences.end()) return;
   if (PlayState::current().isFriendListOpen) tellScreen(&HudFriends::BackToGameFromFriendList, true);
-  tellHud(&GameSceneUI::closeMenu);
+  tellScreen(&GameSceneUI::closeMenu);
   PopupLicenseUp::open(**ready);
 }
 

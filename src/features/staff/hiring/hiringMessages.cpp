@@ -5,6 +5,7 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Staff.h"
 #include "src/features/staff/hiring/ZupSendEmployees.h"
+#include "src/play/GameScene.h"
 #include "src/play/Prompts.h"
 #include "src/play/balloons/CIconCollectingMng.h"
 #include "src/play/guests/Guests.h"

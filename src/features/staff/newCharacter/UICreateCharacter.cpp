@@ -3,6 +3,7 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/features/staff/dressing/UIClerkDressShop.h"
 #include "src/features/staff/newCharacter/PopupCreateNickname.h"
+#include "src/play/GameScene.h"
 #include "src/play/guests/Guests.h"
 #include "src/play/hud/LoadingScreen.h"
 #include "src/play/tellPlay.h"

@@ -20,6 +20,7 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/GameScene.h"
+#include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/hud/TrainingBubble.h"
 #include "src/play/tellPlay.h"
@@ -80,7 +81,7 @@ void announceDoneWork(GameScene& play) {
   const TrainingRequest* due = received ? received : firstDue(jobs().getSendRequestList(), TrainingRequest::paid);
   if (!due) return;
   if (PlayState::current().isFriendListOpen) tellScreen(&HudFriends::BackToGameFromFriendList, true);
-  tellHud(&GameSceneUI::closeMenu);
+  tellScreen(&GameSceneUI::closeMenu);
   PopupTrainingReceipt::open(received ? PopupTrainingReceipt::forOwner : PopupTrainingReceipt::forWorker, *due);
 }
 

@@ -1,13 +1,11 @@
+#include "src/play/touch/MapFingers.h"
+
 #include <algorithm>
 
+#include "src/data/PlayState.h"
 #include "src/play/Decorating.h"
-#include "src/play/GameScene.h"
-#include "src/play/cleaning/CleaningController.h"
 #include "src/play/effects/EffectManager.h"
-#include "src/play/hud/CPannelFriendShop.h"
-#include "src/play/hud/GameSceneUI.h"
-#include "src/play/hud/HudParts.h"
-#include "src/play/touch/GameSceneTouch.h"
+#include "src/ui/PlayStage.h"
 #include "src/world/map/CIsometricMap.h"
 
 namespace {
@@ -26,55 +24,52 @@ void followFingers(Node& map, const Fingers& before, const Fingers& now) {
   CIsometricMap::sharedMap()->setIsometricMapVisiblility();
 }
 
-}  // namespace
-
-bool GameScene::hearsFingers() const {
+bool hearsFingers() {
   const PlayState& now = PlayState::current();
   return !now.isNetworkLocked && !now.isLoadingShown && now.isAnyShopInFront();
 }
 
-void GameScene::touchesBegan(const std::vector<Touch>& touches) {
+bool isFurnishing() { return PlayState::current().gameState == PlayState::decorating; }
+
+/// It has a part of the shop's place, and its own fingers.
+bool isFriendListShown() { return PlayStage::current()->childByTag(inFront::friendListScreen); }
+
+}  // namespace
+
+MapFingers::MapFingers(const Callback<Point>& tapped) : tapped_(tapped) { touches::addMultiTouch(this); }
+
+void MapFingers::touchesBegan(const std::vector<Touch>& touches) {
   if (!hearsFingers()) return;
   for (const Touch& touch : touches) {
     fingers_.land(touch);
-    if (getGameState() == decorating) Decorating::current().touchBegan(touch.point);
+    if (isFurnishing()) Decorating::current().touchBegan(touch.point);
   }
 }
 
-void GameScene::touchesMoved(const std::vector<Touch>& touches) {
+void MapFingers::touchesMoved(const std::vector<Touch>& touches) {
   const Fingers before = fingers_;
   for (const Touch& touch : touches) fingers_.move(touch);
-  if (fingers_.count() == 0 || !hearsFingers() || childByTag(inFront::friendListScreen)) return;
-  const bool isCarrying =
-      getGameState() == decorating && fingers_.count() == 1 && Decorating::current().isDisableMapTileMove();
+  if (fingers_.count() == 0 || !hearsFingers() || isFriendListShown()) return;
+  const bool isCarrying = isFurnishing() && fingers_.count() == 1 && Decorating::current().isDisableMapTileMove();
   if (isCarrying) Decorating::current().touchMoved(fingers_.middle());
-  else followFingers(*getLayerMap(), before, fingers_);
+  else followFingers(*PlayStage::mapLayer(), before, fingers_);
 }
 
-void GameScene::touchesEnded(const std::vector<Touch>& touches) {
+void MapFingers::touchesEnded(const std::vector<Touch>& touches) {
   for (const Touch& touch : touches) {
     if (!fingers_.has(touch)) continue;
     const bool isTap = fingers_.isTap() && hearsFingers();
     fingers_.lift(touch);
     const bool isTaken = isTap && EffectManager::touchEndedWithLocation(touch.point);
-    if (getGameState() == decorating)
-      Decorating::current().touchEnded(hearsFingers() && !isTaken ? touch.point : nowhere, 1);
-    else if (isTap && !isTaken && getGameState() == playing) tap(touch.point);
+    if (isFurnishing()) Decorating::current().touchEnded(hearsFingers() && !isTaken ? touch.point : nowhere, 1);
+    else if (isTap && !isTaken && PlayState::current().gameState == PlayState::playing) tapped_(touch.point);
   }
 }
 
-void GameScene::touchesCancelled(const std::vector<Touch>& touches) {
+void MapFingers::touchesCancelled(const std::vector<Touch>& touches) {
   for (const Touch& touch : touches) {
     if (!fingers_.has(touch)) continue;
     fingers_.lift(touch);
-    if (getGameState() == decorating) Decorating::current().touchEnded(nowhere, 1);
+    if (isFurnishing()) Decorating::current().touchEnded(nowhere, 1);
   }
-}
-
-void GameScene::tap(Point point) {
-  if (friendShopPanel_->isStripOpen()) return friendShopPanel_->touchEnded(point);  // it lies over the shop
-  if (isCleaning_ && cleaning_->touchCleanEndedWithLocation(point)) return;
-  if (!isHudOpen() && gameSceneTouch_->touchEndedGameTouch(point)) return;
-  if (isShopInFront()) gameUI_->touchEnded(point);
-  else friendShopPanel_->touchEnded(point);
 }
