@@ -1,6 +1,5 @@
 #include "engine/Files.h"
 
-#include <fcntl.h>
 #include <unistd.h>
 
 #include <atomic>
@@ -9,6 +8,7 @@
 #include <map>
 #include <mutex>
 
+#include "engine/Disk.h"
 #include "engine/Log.h"
 #include "engine/Zip.h"
 
@@ -101,15 +101,6 @@ std::optional<std::string> readUnpacked(const std::string& name) {
   return bytes;
 }
 
-/// Hands an open file or folder to a function of the system that waits for the disk.
-bool waitForDisk(const std::string& path, int (*sync)(int)) {
-  const int file = open(path.c_str(), O_RDONLY | O_CLOEXEC);
-  if (file < 0) return false;
-  const bool isSafe = sync(file) == 0;
-  close(file);
-  return isSafe;
-}
-
 bool isUnfinished(const fs::path& path) {
   const std::string ending = path.extension();
   return ending.size() > unfinishedEnding.size() && ending.starts_with(unfinishedEnding) &&
@@ -161,14 +152,8 @@ bool files::write(const std::string& deviceName, std::string_view bytes, Safe sa
   if (!makeFolderFor(deviceName)) return false;
   const std::string path = onDisk(deviceName);
   const std::string unfinished = path + std::string(unfinishedEnding) + std::to_string(++number);
-  std::ofstream file(unfinished, std::ios::binary);
-  // Settings and keys are among them: nobody else on this machine reads along.
+  const bool isWhole = disk::write(unfinished, bytes, safe == Safe::now);
   std::error_code error;
-  fs::permissions(unfinished, fs::perms::owner_read | fs::perms::owner_write, error);
-  file.write(bytes.data(), static_cast<std::streamsize>(bytes.size()));
-  file.close();
-  // Renamed before its content is on the disk, a loss of power would leave an empty file.
-  const bool isWhole = file && (safe == Safe::afterSync || waitForDisk(unfinished, fsync));
   if (isWhole) fs::rename(unfinished, path, error);
   if (isWhole && !error) return true;
   logLine("file not written: %s", path.c_str());
@@ -178,7 +163,7 @@ bool files::write(const std::string& deviceName, std::string_view bytes, Safe sa
 
 bool files::sync() {
   const std::string& folder = state().places.writablePath;
-  return makeFolderFor(folder) && waitForDisk(onDisk(folder), syncfs);
+  return makeFolderFor(folder) && disk::waitFor(onDisk(folder), syncfs);
 }
 
 bool files::makeFolderFor(const std::string& deviceName) {

@@ -21,8 +21,8 @@ constexpr int database = 1;
 Modes allModes() {
   Modes all;
   for (const auto& theme :
-       {accountModes, shopModes, licenceModes, clerkModes, workModes, questModes, friendModes, guestModes,
-        careModes, partTimeModes, boxModes, collectionModes, paymentModes, saleModes, namedRequestModes})
+       {accountModes, shopModes, licenceModes, clerkModes, workModes, questModes, friendModes, guestModes, careModes,
+        partTimeModes, boxModes, collectionModes, paymentModes, saleModes, namedRequestModes})
     all.merge(theme());
   return all;
 }
@@ -75,10 +75,9 @@ GameServer::GameServer(std::filesystem::path tables, std::filesystem::path playe
       players_(std::move(players)),
       clock_([] { return std::time(nullptr); }) {}
 
-void GameServer::addAnswers(httplib::Server& http) {
-  http.set_payload_max_length(8 << 20);
-  answerPosts(http, R"(/\w+\.php)", [this](const std::string& body) { return answer(body); });
-  http.Get(R"(/clock/(\d+))", [this](const httplib::Request& request, httplib::Response&) {
+void GameServer::addAnswers(httplib::Server& http, const std::string& path) {
+  answerPosts(http, path + R"(/\w+\.php)", [this](const std::string& body) { return answer(body); });
+  http.Get(path + R"(/clock/(\d+))", [this](const httplib::Request& request, httplib::Response&) {
     setClock([time = std::strtoll(request.matches[1].str().c_str(), nullptr, 10)] { return std::time_t{time}; });
   });
 }

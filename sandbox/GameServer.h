@@ -48,7 +48,7 @@ class GameServer {
   /// `tables` are what the game plays by, and `players` a folder for their files.
   GameServer(std::filesystem::path tables, std::filesystem::path players);
 
-  void addAnswers(httplib::Server& http);
+  void addAnswers(httplib::Server& http, const std::string& path);
 
   // Any thread
   /// The next requests of that mode meet this.

@@ -25,8 +25,8 @@ std::string profile(const GameServer& game, const std::string& request) {
 
 }  // namespace
 
-void addPlatformAnswers(httplib::Server& http, const GameServer& game) {
-  http.Post("/qjlive.php", [&game](const httplib::Request& request, httplib::Response& response) {
+void addPlatformAnswers(httplib::Server& http, const std::string& path, const GameServer& game) {
+  http.Post(path + "/qjlive.php", [&game](const httplib::Request& request, httplib::Response& response) {
     std::string answer = R"({"result":1,"mode":"cprofile","data":[]})";
     try {
       answer = profile(game, request.get_param_value("req"));

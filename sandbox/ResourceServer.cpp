@@ -20,11 +20,12 @@ std::string readFile(const std::string& path) {
 
 }  // namespace
 
-void ResourceServer::addAnswers(httplib::Server& http) {
-  http.set_mount_point("/", folder_);
-  http.set_pre_routing_handler([this](const httplib::Request& request, httplib::Response& response) {
-    return answer(request, response) ? httplib::Server::HandlerResponse::Handled
-                                     : httplib::Server::HandlerResponse::Unhandled;
+void ResourceServer::addAnswers(httplib::Server& http, const std::string& path) {
+  http.set_mount_point(path + "/", folder_);
+  http.set_pre_routing_handler([this, path](const httplib::Request& request, httplib::Response& response) {
+    return request.path.starts_with(path) && answer(request.path.substr(path.size()), response)
+               ? httplib::Server::HandlerResponse::Handled
+               : httplib::Server::HandlerResponse::Unhandled;
   });
 }
 
@@ -50,21 +51,21 @@ int ResourceServer::requests(const std::string& path) const {
   return count == requests_.end() ? 0 : count->second;
 }
 
-bool ResourceServer::answer(const httplib::Request& request, httplib::Response& response) {
+bool ResourceServer::answer(const std::string& path, httplib::Response& response) {
   std::unique_lock lock(mutex_);
-  ++requests_[request.path];
-  if (const auto text = texts_.find(request.path); text != texts_.end()) {
+  ++requests_[path];
+  if (const auto text = texts_.find(path); text != texts_.end()) {
     response.set_content(text->second, "text/plain");
     return true;
   }
-  const auto trouble = troubles_.find(request.path);
+  const auto trouble = troubles_.find(path);
   if (trouble == troubles_.end() || trouble->second.times == 0) return false;
   if (trouble->second.times != always) --trouble->second.times;
   const Fault fault = trouble->second.fault;
   lock.unlock();
 
   constexpr char type[] = "application/octet-stream";
-  std::string bytes = readFile(folder_ + request.path);
+  std::string bytes = readFile(folder_ + path);
   switch (fault) {
     case Fault::missing: response.status = 404; return true;
     case Fault::error:

@@ -24,7 +24,7 @@ class ResourceServer {
   static constexpr int always = -1;
 
   explicit ResourceServer(std::string folder) : folder_(std::move(folder)) {}
-  void addAnswers(httplib::Server& http);
+  void addAnswers(httplib::Server& http, const std::string& path = "");
 
   /// `path` begins with "/". After that many requests all is well again.
   void setFault(const std::string& path, Fault fault, int times = always);
@@ -40,7 +40,7 @@ class ResourceServer {
     int times;
   };
   /// Whether the request has got its answer.
-  bool answer(const httplib::Request& request, httplib::Response& response);
+  bool answer(const std::string& path, httplib::Response& response);
 
   const std::string folder_;
   mutable std::mutex mutex_;

@@ -2,25 +2,48 @@
 
 #include <httplib.h>
 
+#include <random>
+#include <sstream>
+
 #include "sandbox/PlatformServer.h"
+
+namespace {
+
+/// Another one each time: neither other users of this machine nor a page in the player's browser can play as he.
+std::string secretPath() {
+  std::random_device chance;
+  std::ostringstream path;
+  path << '/' << std::hex;
+  for (int i = 0; i < 4; ++i) path << chance();
+  return path.str();
+}
+
+}  // namespace
 
 Sandbox::Sandbox(const std::filesystem::path& resources, const std::filesystem::path& players)
     : game_(resources / "patch_new/Plist", players), resources_(resources) {
-  const auto open = [this](const char* name, const std::function<void(httplib::Server&)>& addAnswers) {
-    servers_.emplace_back(name, [&](httplib::Server& http) {
-      http.Get("/", [name](const httplib::Request&, httplib::Response& response) {
-        response.set_content(name, "text/plain");
-      });
-      addAnswers(http);
-    });
+  using AddAnswers = std::function<void(httplib::Server&, const std::string& path)>;
+  const auto open = [this](const char* name, const AddAnswers& addAnswers) {
+    const std::string path = secretPath();
+    servers_.emplace_back(
+        name,
+        [&](httplib::Server& http) {
+          http.Get(path + "/", [name](const httplib::Request&, httplib::Response& response) {
+            response.set_content(name, "text/plain");
+          });
+          addAnswers(http, path);
+        },
+        path);
   };
-  open("gameServer", [this](httplib::Server& http) { game_.addAnswers(http); });
-  open("resourceServer", [this](httplib::Server& http) { resources_.addAnswers(http); });
+  open("gameServer", [this](auto& http, auto& path) { game_.addAnswers(http, path); });
+  open("resourceServer", [this](auto& http, auto& path) { resources_.addAnswers(http, path); });
   game_.setPhotos(servers_.back().address() + "/photos");
-  open("platformServer", [this](httplib::Server& http) { addPlatformAnswers(http, game_); });
-  // Whoever writes to the log server wants no answer but that it was heard.
-  open("logServer", [](httplib::Server& http) {
-    http.Get(".*", [](const httplib::Request&, httplib::Response&) {});
-    answerPosts(http, ".*", [](const std::string&) { return ""; });
+  open("platformServer", [this](auto& http, auto& path) { addPlatformAnswers(http, path, game_); });
+  // Whoever writes to the log server wants no answer but that it was heard, and nobody reads what he wrote.
+  open("logServer", [](auto& http, auto& path) {
+    http.Get(path + ".*", [](const httplib::Request&, httplib::Response&) {});
+    http.Post(path + ".*", [](const httplib::Request&, httplib::Response&, const httplib::ContentReader& read) {
+      read([](const char*, size_t) { return true; });
+    });
   });
 }

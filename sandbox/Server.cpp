@@ -94,13 +94,15 @@ void answerPosts(httplib::Server& http, const std::string& path,
       });
 }
 
-Server::Server(std::string name, const std::function<void(httplib::Server&)>& addAnswers)
+Server::Server(std::string name, const std::function<void(httplib::Server&)>& addAnswers, const std::string& path)
     : name_(std::move(name)), http_(std::make_unique<httplib::Server>()) {
   addAnswers(*http_);
   // Thirty downloads knock at once, and some clients would keep their connection: nobody waits for another's.
   constexpr int atOnce = 64;
   http_->new_task_queue = [] { return new httplib::ThreadPool(atOnce); };
   http_->set_keep_alive_max_count(1);
+  constexpr size_t largest = 8 << 20;
+  http_->set_payload_max_length(largest);
   // On a busy machine a client needs a moment between knocking and asking.
   http_->set_keep_alive_timeout(1);
   http_->set_tcp_nodelay(true);
@@ -109,7 +111,7 @@ Server::Server(std::string name, const std::function<void(httplib::Server&)>& ad
   const int port = http_->bind_to_any_port("127.0.0.1");
   if (port < 0) throw std::runtime_error("no free port for " + name_);
   ::listen(listener, atOnce);
-  address_ = "http://127.0.0.1:" + std::to_string(port);
+  address_ = "http://127.0.0.1:" + std::to_string(port) + path;
   thread_ = std::thread([this] { http_->listen_after_bind(); });
   // Stopping a server that has not begun yet would leave it running for ever.
   while (!http_->is_running()) std::this_thread::yield();

@@ -18,8 +18,8 @@ void answerPosts(httplib::Server& http, const std::string& path,
 /// One server on a free port of this machine. It answers on a thread of its own until it is destroyed.
 class Server {
  public:
-  /// `name` is the build setting that takes its address.
-  Server(std::string name, const std::function<void(httplib::Server&)>& addAnswers);
+  /// `name` is the build setting that takes its address. That ends in `path`, under which the answers are.
+  Server(std::string name, const std::function<void(httplib::Server&)>& addAnswers, const std::string& path = "");
   ~Server();
 
   const std::string& name() const { return name_; }

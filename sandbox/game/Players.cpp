@@ -3,24 +3,56 @@
 #include <algorithm>
 #include <fstream>
 #include <iostream>
+#include <optional>
+#include <set>
+#include <sstream>
+
+#include "engine/Disk.h"
 
 namespace fs = std::filesystem;
 
+namespace {
+
+std::optional<Json::Value> readPlayer(const fs::path& path) {
+  try {
+    Json::Value file;
+    std::ifstream(path) >> file;
+    if (file["id"].isInt()) return file;
+  } catch (const std::exception&) {
+    // Damaged, or not there.
+  }
+  return {};
+}
+
+}  // namespace
+
 Players::Players(fs::path folder) : folder_(std::move(folder)) {
   fs::create_directories(folder_);
-  for (const auto& entry : fs::directory_iterator(folder_)) {
-    if (entry.path().extension() != ".json") continue;
+  // They name each player's account and session.
+  fs::permissions(folder_, fs::perms::owner_all);
+  std::set<int> ids;
+  for (const auto& entry : fs::directory_iterator(folder_))
+    if (const fs::path kind = entry.path().extension(); kind == current || kind == previous)
+      ids.insert(std::atoi(entry.path().stem().c_str()));
+  for (const int id : ids) {
     // An unreadable file keeps its number, and nobody writes over it.
-    lastId_ = std::max(lastId_, std::atoi(entry.path().stem().c_str()));
-    try {
-      Json::Value file;
-      std::ifstream(entry.path()) >> file;
-      files_[file["id"].asInt()] = file;
-    } catch (const std::exception&) {
-      std::cerr << "Cannot read the player in " << entry.path() << '\n';
-    }
+    lastId_ = std::max(lastId_, id);
+    if (const auto file = readPlayer(pathOf(id, current))) files_[id] = *file;
+    else restore(id);
   }
 }
+
+void Players::restore(int id) {
+  const fs::path path = pathOf(id, current);
+  const auto before = readPlayer(pathOf(id, previous));
+  std::cerr << "Cannot read the player in " << path
+            << (before ? ": his shop is as it was one request earlier\n" : ", nor what was there before\n");
+  if (!before) return;
+  if (fs::exists(path)) fs::rename(path, pathOf(id, ".unreadable"));
+  files_[id] = *before;
+}
+
+fs::path Players::pathOf(int id, const char* ending) const { return folder_ / (std::to_string(id) + ending); }
 
 Json::Value Players::ofAccount(const std::string& account) const {
   for (const auto& [id, file] : files_)
@@ -47,12 +79,13 @@ Json::Value Players::ofSession(const std::string& key) const {
 void Players::keep(const Json::Value& file) {
   const int id = file["id"].asInt();
   if (const auto kept = files_.find(id); kept != files_.end() && kept->second == file) return;
-  const fs::path path = folder_ / (std::to_string(id) + ".json"), fresh = path.string() + ".new";
-  std::ofstream stream(fresh);
-  stream << file;
-  stream.close();
-  if (!stream) throw std::runtime_error("cannot write " + fresh.string());
+  const fs::path path = pathOf(id, current), fresh = pathOf(id, ".new");
+  std::ostringstream text;
+  text << file;
+  if (!disk::write(fresh, text.str())) throw std::runtime_error("cannot write " + fresh.string());
+  if (fs::exists(path)) fs::rename(path, pathOf(id, previous));
   fs::rename(fresh, path);
+  disk::waitFor(folder_);
   files_[id] = file;
   lastId_ = std::max(lastId_, id);
 }

@@ -7,7 +7,8 @@
 #include <optional>
 #include <string>
 
-/// Every player's file, by user id. A file is replaced as a whole, so that none is ever half written.
+/// Every player's file, by user id. A file is replaced as a whole and safe before anybody hears of it; the one before
+/// it stays beside it, for the day when it can't be read.
 class Players {
  public:
   explicit Players(std::filesystem::path folder);
@@ -24,6 +25,11 @@ class Players {
   void keep(const Json::Value& file);
 
  private:
+  static constexpr const char *current = ".json", *previous = ".before";
+  std::filesystem::path pathOf(int id, const char* ending) const;
+  /// Takes what was there one request earlier.
+  void restore(int id);
+
   std::filesystem::path folder_;
   std::map<int, Json::Value> files_;
   int lastId_ = 10000;

@@ -9,9 +9,13 @@
 #include <set>
 
 #include "engine/Files.h"
+#include "sandbox/game/Players.h"
 #include "src/app/Places.h"
 #include "src/launch/MenuScene.h"
 #include "tests/Stage.h"
+#include "tests/TemporaryFolder.h"
+
+namespace fs = std::filesystem;
 
 namespace {
 
@@ -20,7 +24,9 @@ class Disk {
  public:
   void waitedFor(int file) {
     const std::lock_guard lock(mutex_);
-    safe_.insert(std::filesystem::read_symlink("/proc/self/fd/" + std::to_string(file)));
+    const fs::path path = fs::read_symlink("/proc/self/fd/" + std::to_string(file));
+    safe_.insert(path);
+    if (path == watched_) safeCopy_ = copy();
   }
   void waitedForAll() {
     const std::lock_guard lock(mutex_);
@@ -29,18 +35,42 @@ class Disk {
   void renamed(const std::string& from, const std::string& to) {
     const std::lock_guard lock(mutex_);
     atRiskBefore_[to] = atRisk_.size();
-    if (!safe_.contains(from)) atRisk_.insert(to);
+    if (safe_.erase(from)) safe_.insert(to);
+    else atRisk_.insert(to);
+  }
+  void hasRenamed(const std::string& to) {
+    const std::lock_guard lock(mutex_);
+    if (fs::path(to).parent_path() == watched_) copy();
   }
 
   size_t atRisk() const { return atRisk_.size(); }
   /// When that file was put in its place.
   size_t atRiskBefore(const std::string& file) const { return atRiskBefore_.at(file); }
 
+  /// From here on it copies that folder whenever something has changed there, as a loss of power would leave it:
+  /// files that nobody waited for are empty.
+  void watch(const fs::path& folder, const fs::path& copies) {
+    watched_ = folder;
+    copies_ = copies;
+  }
+  /// What is there whatever happens: later changes of the folder may come to nothing.
+  fs::path safeCopy() const { return safeCopy_; }
+
  private:
+  fs::path copy() {
+    const fs::path copy = copies_ / std::to_string(++copied_);
+    fs::copy(watched_, copy);
+    for (const auto& file : fs::directory_iterator(watched_))
+      if (!safe_.contains(file.path())) fs::resize_file(copy / file.path().filename(), 0);
+    return copy;
+  }
+
   std::mutex mutex_;
-  std::set<std::string> safe_;
+  std::set<fs::path> safe_;
   std::set<std::string> atRisk_;
   std::map<std::string, size_t> atRiskBefore_;
+  fs::path watched_, copies_, safeCopy_;
+  int copied_ = 0;
 };
 
 Disk& disk() {
@@ -62,7 +92,9 @@ SYSTEM syncfs(int file) noexcept {
 }
 SYSTEM rename(const char* from, const char* to) noexcept {
   disk().renamed(from, to);
-  return static_cast<int>(syscall(SYS_renameat2, AT_FDCWD, from, AT_FDCWD, to, 0));
+  const auto result = static_cast<int>(syscall(SYS_renameat2, AT_FDCWD, from, AT_FDCWD, to, 0));
+  disk().hasRenamed(to);
+  return result;
 }
 
 namespace {
@@ -82,6 +114,48 @@ TEST(PowerLoss, NeverLeavesTheMarkWithoutWhatItVouchesFor) {
   stage.run(5.1);
   ASSERT_TRUE(stage.waitFor([&] { return stage.find<MenuScene>(); }));
   EXPECT_EQ(disk().atRiskBefore(files::onDisk(std::string(writableFolder) + ".dat")), 0u);
+}
+
+/// A real disk may keep less of it than the game's server was told, at any moment.
+TEST(PowerLoss, LeavesThePlayerHisShop) {
+  const TemporaryFolder folder, copies;
+  Players players(folder.path);
+  Json::Value player = players.ofAccount("77");
+  const auto goldIn = [](const fs::path& copy) { return Players(copy).ofAccount("77")["gold"].asInt(); };
+  disk().watch(folder.path, copies.path);
+  for (int gold = 1; gold <= 3; ++gold) {
+    player["gold"] = gold;
+    players.keep(player);
+    EXPECT_EQ(goldIn(disk().safeCopy()), gold) << "he was told so";
+  }
+  disk().watch({}, {});
+  int moments = 0, least = 0;
+  for (; fs::exists(copies.path / std::to_string(moments + 1)); ++moments) {
+    const int gold = goldIn(copies.path / std::to_string(moments + 1));
+    EXPECT_GE(gold, least) << "at moment " << moments;
+    least = gold;
+  }
+  EXPECT_GT(moments, 3);
+}
+
+TEST(PowerLoss, ADamagedShopIsAsItWasBefore) {
+  const TemporaryFolder folder;
+  const auto goldAfter = [&](int gold) {
+    Players players(folder.path);
+    Json::Value player = players.ofAccount("77");
+    const int before = player["gold"].asInt();
+    player["gold"] = gold;
+    players.keep(player);
+    return before;
+  };
+  goldAfter(1);
+  goldAfter(2);
+  const fs::path file = folder.path / "10001.json";
+  for (const int before : {1, 3}) {
+    fs::resize_file(file, 0);
+    EXPECT_EQ(goldAfter(before + 2), before);
+    EXPECT_EQ(goldAfter(before + 3), before + 2);
+  }
 }
 
 }  // namespace

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <gtest/gtest.h>
-#include <httplib.h>
 
 #include <filesystem>
 #include <list>
@@ -9,6 +8,7 @@
 #include <sstream>
 #include <string>
 
+#include "engine/Http.h"
 #include "sandbox/Sandbox.h"
 #include "src/net/Unpacked.h"
 #include "tests/TemporaryFolder.h"
@@ -36,9 +36,7 @@ class GameServerPlayer : public testing::Test {
   }
 
   Reply post(const std::string& body) {
-    httplib::Client http(address("gameServer"));
-    const auto response = http.Post("/user.php", body, "application/x-www-form-urlencoded");
-    return replies_.emplace_back(response ? response->body : "").reply();
+    return replies_.emplace_back(http::ask({.url = address("gameServer") + "/user.php", .body = body}).body).reply();
   }
   /// `data` is JSON.
   std::string request(const std::string& mode, const std::string& data) const {

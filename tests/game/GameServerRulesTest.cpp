@@ -281,13 +281,11 @@ TEST_F(GameServerRules, AProfileIsAsItsOwnerWroteItAndCountsHisFriends) {
 TEST_F(GameServerRules, FriendsHavePhotosAtTheirAddresses) {
   size_t photos = 0;
   for (const Reply person : ask("friends", "[1]")["data"]["friends"]) {
-    const std::string photo = person.at(9).asText(), server = address("resourceServer");
+    const std::string photo = person.at(9).asText();
     if (photo.empty()) continue;
-    ASSERT_TRUE(photo.starts_with(server));
-    const auto response = httplib::Client(server).Get(photo.substr(server.size()));
-    ASSERT_TRUE(response);
-    EXPECT_EQ(response->status, 200) << photo;
-    EXPECT_EQ(response->get_header_value("Content-Type"), "image/png");
+    const http::Reply file = http::ask({.url = photo});
+    EXPECT_TRUE(file.isFile()) << photo;
+    EXPECT_EQ(file.contentType, "image/png");
     ++photos;
   }
   EXPECT_EQ(photos, 3u) << "all but the guide, whose picture the game has";

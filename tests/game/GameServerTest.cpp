@@ -158,15 +158,14 @@ TEST_F(GameServerTest, CreditsAStorePaymentOnce) {
 TEST_F(GameServerTest, DoesOnceWhatIsAskedTwiceUnderOneKey) {
   enterNewShop();
   const int before = ask("myitem", "[1]")["sdata"]["gold"].asInt();
-  httplib::Client http(address("gameServer"));
   std::string first;
   for (const char* key : {"a", "a", "b"}) {
-    const auto response = http.Post("/user.php", {{"Idempotency-Key", key}},
-                                    request("saveactivity", R"([1, "40", "0", [["0", "0"]], "0", "0"])"),
-                                    "application/x-www-form-urlencoded");
-    ASSERT_TRUE(response);
-    if (first.empty()) first = response->body;
-    else EXPECT_EQ(response->body == first, std::string(key) == "a");
+    const std::string reply = http::ask({.url = address("gameServer") + "/user.php",
+                                         .body = request("saveactivity", R"([1, "40", "0", [["0", "0"]], "0", "0"])"),
+                                         .key = key})
+                                  .body;
+    if (first.empty()) first = reply;
+    else EXPECT_EQ(reply == first, std::string(key) == "a");
   }
   EXPECT_EQ(ask("myitem", "[1]")["sdata"]["gold"].asInt(), before + 80);
 }
@@ -258,11 +257,11 @@ TEST_F(GameServerTest, AnswersWhateverItIsAsked) {
 
 TEST_F(GameServerTest, ThePlatformKnowsTheShopsName) {
   enterNewShop();
-  const httplib::Params form{{"req", R"({"mode":"cprofile","data":["sign","device","N002","77"]})"}};
-  const auto response = httplib::Client(address("platformServer")).Post("/qjlive.php", form);
-  ASSERT_TRUE(response);
-  EXPECT_TRUE(response->body.starts_with(R"({"result":0,"mode":"cprofile","data":[)"));
-  EXPECT_EQ(parsed(response->body)["data"][1], "나의 샵");
+  const std::string asked = R"({"mode":"cprofile","data":["sign","device","N002","77"]})";
+  const std::string reply =
+      http::ask({.url = address("platformServer") + "/qjlive.php", .body = "req=" + http::escape(asked)}).body;
+  EXPECT_TRUE(reply.starts_with(R"({"result":0,"mode":"cprofile","data":[)"));
+  EXPECT_EQ(parsed(reply)["data"][1], "나의 샵");
 }
 
 }  // namespace

@@ -4,13 +4,25 @@
 #include <httplib.h>
 
 #include <atomic>
+#include <filesystem>
+#include <fstream>
 #include <future>
 #include <latch>
 #include <set>
+#include <utility>
 
+#include "engine/Http.h"
 #include "tests/TemporaryFolder.h"
 
+namespace fs = std::filesystem;
+
 namespace {
+
+/// Scheme, machine and port; and the path.
+std::pair<std::string, std::string> partsOf(const std::string& address) {
+  const size_t path = address.find('/', std::string("http://").size());
+  return {address.substr(0, path), address.substr(path)};
+}
 
 TEST(Sandbox, AnswersUntilItIsGone) {
   const TemporaryFolder empty;
@@ -18,14 +30,13 @@ TEST(Sandbox, AnswersUntilItIsGone) {
   {
     const Sandbox sandbox(empty.path, empty.path);
     for (const Server& server : sandbox.servers()) {
-      const auto answer = httplib::Client(server.address()).Get("/");
-      ASSERT_TRUE(answer);
-      EXPECT_EQ(answer->body, server.name());
+      EXPECT_EQ(http::ask({.url = server.address() + "/"}).body, server.name());
       addresses.insert(server.address());
     }
   }
   EXPECT_EQ(addresses.size(), 4u);
-  for (const std::string& address : addresses) EXPECT_FALSE(httplib::Client(address).Get("/"));
+  for (const std::string& address : addresses)
+    EXPECT_EQ(http::ask({.url = address + "/"}).end, http::Reply::End::noConnection);
 }
 
 /// Others would have to wait for a connection that is kept.
@@ -33,11 +44,28 @@ TEST(Sandbox, EndsAConnectionWithItsAnswer) {
   const TemporaryFolder empty;
   const Sandbox sandbox(empty.path, empty.path);
   for (const Server& server : sandbox.servers()) {
-    httplib::Client client(server.address());
+    const auto [host, path] = partsOf(server.address());
+    httplib::Client client(host);
     client.set_keep_alive(true);
-    const auto answer = client.Get("/");
+    const auto answer = client.Get(path + "/");
     ASSERT_TRUE(answer);
     EXPECT_EQ(answer->get_header_value("Connection"), "close") << server.name();
+  }
+}
+
+TEST(Sandbox, HasNothingForWhoWasNotToldItsAddresses) {
+  const TemporaryFolder folder;
+  std::ofstream(folder.path / "file") << "text";
+  const Sandbox sandbox(folder.path, folder.path / "players"), other(folder.path, folder.path / "others");
+  EXPECT_EQ(fs::status(folder.path / "players").permissions(), fs::perms::owner_all);
+  for (auto server = sandbox.servers().begin(), another = other.servers().begin(); server != sandbox.servers().end();
+       ++server, ++another) {
+    const auto [host, path] = partsOf(server->address());
+    for (const std::string& guess : {std::string(), partsOf(another->address()).second})
+      for (const char* page : {"/", "/file", "/user.php", "/qjlive.php", "/clock/1800000000"}) {
+        EXPECT_EQ(http::ask({.url = host + guess + page}).status, 404) << server->name() << page;
+        EXPECT_EQ(http::ask({.url = host + guess + page, .body = "req={}"}).status, 404) << server->name() << page;
+      }
   }
 }
 

@@ -5,6 +5,7 @@ import java.nio.channels.FileChannel;
 import java.nio.file.Files;
 import java.nio.file.Path;
 import java.nio.file.StandardOpenOption;
+import java.nio.file.attribute.PosixFilePermissions;
 import java.util.Comparator;
 import java.util.List;
 import java.util.stream.Stream;
@@ -29,6 +30,8 @@ record Device(Path root, boolean isLent, FileChannel lock) implements AutoClosea
 
     private static Device at(Path root, boolean isLent) throws IOException {
         Files.createDirectories(root);
+        // The player's account and his shop are in it.
+        Files.setPosixFilePermissions(root, PosixFilePermissions.fromString("rwx------"));
         FileChannel lock = FileChannel.open(root.resolve("lock"), StandardOpenOption.CREATE, StandardOpenOption.WRITE);
         if (lock.tryLock() == null) {
             throw new InUse();
