@@ -6,6 +6,7 @@
 #include "src/data/PlayState.h"
 #include "src/platform/FitToScreen.h"
 #include "src/ui/PlayStage.h"
+#include "src/ui/ScrollLayer.h"
 #include "src/ui/mayTouch.h"
 
 namespace {
@@ -58,11 +59,14 @@ bool ZupSpriteTouch::containsTouchLocation(const Touch& touch) const {
 
 bool ZupSpriteTouch::press(const Touch& touch) {
   state_ = containsTouchLocation(touch) ? pressed : idle;
+  if (ScrollLayer* list = ScrollLayer::around(*this); list && state_ == pressed) list->buttonPressed(touch.point);
   return state_ == pressed;
 }
 
 void ZupSpriteTouch::release(const Touch& touch) {
-  state_ = state_ == pressed && containsTouchLocation(touch) ? tapped : idle;
+  const ScrollLayer* list = ScrollLayer::around(*this);
+  const bool isTap = containsTouchLocation(touch) && (!list || list->isTap(touch.point));
+  state_ = state_ == pressed && isTap ? tapped : idle;
 }
 
 bool ZupSpriteTouch::touchBegan(const Touch& touch) {
