@@ -147,6 +147,8 @@ std::optional<std::string> files::read(const std::string& name) {
   return patched ? std::move(patched) : readUnpacked(name);
 }
 
+std::optional<std::string> files::readOriginal(const std::string& name) { return readUnpacked(name); }
+
 bool files::write(const std::string& deviceName, std::string_view bytes, Safe safe) {
   static std::atomic<int> number = 0;
   if (!makeFolderFor(deviceName)) return false;

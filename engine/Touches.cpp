@@ -196,6 +196,12 @@ void touches::cancelled(std::vector<Touch> fingers) {
   follow(std::move(fingers), &Node::touchCancelled, &Node::touchesCancelled, true);
 }
 
+void touches::cancelAll() {
+  const auto fingers = state().fingers;
+  for (const Finger& finger : fingers)
+    if (!finger.cancelled && find(finger.id)) cancel({finger.id, finger.last, finger.last});
+}
+
 void touches::wheel(Point centre, float steps) {
   constexpr float distance = 40;
   constexpr float perStep = 8;

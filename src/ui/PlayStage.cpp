@@ -5,6 +5,7 @@
 #include "engine/Director.h"
 #include "engine/Log.h"
 #include "src/data/PlayState.h"
+#include "src/ui/ZupSpriteTouch.h"
 #include "src/ui/popups.h"
 
 namespace {
@@ -38,6 +39,7 @@ void PlayStage::setGamePopupState(int state, bool updateHud, bool applyHud, bool
 
 void PlayStage::putInFront(int state, bool updateHud) {
   PlayState& play = PlayState::current();
+  if (!(isShop(state) && isShop(play.popupState)) && state != play.popupState) ZupSpriteTouch::forgetTouches();
   if (state != play.popupState) play.popupStateBefore = std::exchange(play.popupState, state);
   if (updateHud) showHudFor(state);
 }

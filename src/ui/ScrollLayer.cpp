@@ -12,7 +12,8 @@
 
 namespace {
 
-constexpr float stillFinger = 4;    // points that a tap may slip
+constexpr float stillFinger = 4;    // points that the strip doesn't follow
+constexpr float farthestTap = 15;   // points that a tap may slip
 constexpr float longestStep = 100;  // a finger that jumps further is another one
 constexpr float slowest = 3;        // points a tick
 constexpr float evenStep = 5;
@@ -77,6 +78,22 @@ bool ScrollLayer::isInView(Point windowPoint) const {
   return Rect{0, 0, size().width, size().height}.contains(fromWindow(windowPoint));
 }
 
+ScrollLayer* ScrollLayer::around(const Node& widget) {
+  for (Node* node = widget.parent(); node; node = node->parent())
+    if (auto* list = dynamic_cast<ScrollLayer*>(node)) return list;
+  return nullptr;
+}
+
+void ScrollLayer::buttonPressed(Point windowPoint) {
+  began_ = windowPoint;
+  mayTap_ = !held_;
+}
+
+bool ScrollLayer::isTap(Point windowPoint) const {
+  return mayTap_ && isInView(windowPoint) &&
+         std::hypot(windowPoint.x - began_.x, windowPoint.y - began_.y) <= farthestTap;
+}
+
 bool ScrollLayer::isNear(const cUIScrollitem& item, float margin) const {
   const float view = axis_ == Axis::x ? size().width : size().height;
   const float start = along(item.position()) + offset();
@@ -105,8 +122,9 @@ void ScrollLayer::loadItemsInView() {
 
 bool ScrollLayer::touchBegan(const Touch& touch) {
   if (!enabled_ || !isShown() || !mayTouch(*this, touch.point) || !reaches(touch.point)) return false;
+  mayTap_ = !held_ && !isGliding();  // one of two fingers taps nothing
   held_ = true;
-  began_ = along(touch.point);
+  began_ = touch.point;
   lastStep_ = 0;
   const auto items = itemsInView();
   dragging_ = std::none_of(items.begin(), items.end(),
@@ -117,13 +135,14 @@ bool ScrollLayer::touchBegan(const Touch& touch) {
 
 void ScrollLayer::touchMoved(const Touch& touch) {
   if (!enabled_) return;
+  mayTap_ = isTap(touch.point);
   if (!dragging_) {
     for (const auto& item : itemsInView())
       if (item->touchMovedWithLocation(touch.point)) return;
     return;
   }
   const float step = along(touch.point) - along(touch.previous);
-  const bool hasLeftItsPlace = lastStep_ != 0 || std::abs(along(touch.point) - began_) >= stillFinger;
+  const bool hasLeftItsPlace = lastStep_ != 0 || std::abs(along(touch.point) - along(began_)) >= stillFinger;
   if (!canDrag() || !hasLeftItsPlace || std::abs(step) > longestStep) return;
   lastStep_ = step;
   setOffset(offset() + step);
@@ -133,8 +152,7 @@ void ScrollLayer::touchEnded(const Touch& touch) {
   held_ = false;
   if (!enabled_) return;
   if (dragging_ && lastStep_ != 0) return flicked(lastStep_);
-  // Nobody taps the hidden part of an item, but one that took the finger has to know that it left.
-  if (!dragging_ || isInView(touch.point)) {
+  if (!dragging_ || isTap(touch.point)) {  // an item that took the finger has to know that it left
     for (const auto& item : itemsInView())
       if (item->touchEndedWithLocation(touch.point)) break;
   }
@@ -163,7 +181,7 @@ void ScrollLayer::returnInside() {
 void ScrollLayer::rest() { speed_ = 0; }
 
 void ScrollLayer::tick() {
-  if (!enabled_ || !isGliding()) return;
+  if (!isGliding()) return;
   const bool runsAway =
       pace_ == Pace::slackening && (speed_ > 0 ? offset() > mostOffset() : offset() < leastOffset());
   if (runsAway) returnInside();
@@ -174,5 +192,5 @@ void ScrollLayer::tick() {
   if (arrives) rest();
   else if (pace_ == Pace::slackening) speed_ *= 0.9f;
   setOffset(next);
-  if (!isGliding()) cameToRest();
+  if (speed_ == 0) cameToRest();
 }

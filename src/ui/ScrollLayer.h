@@ -7,6 +7,8 @@
 
 /// What all lists are: a window onto a longer strip of items. The strip follows the finger, glides on, and comes to
 /// rest. Nothing of it shows outside the window, wherever that is moved.
+///
+/// A finger taps what is beneath it unless it has moved on, in whichever direction, or has stopped a gliding strip.
 class ScrollLayer : public Layer {
  public:
   enum class Axis { x, y };
@@ -21,6 +23,13 @@ class ScrollLayer : public Layer {
   void setEnable(bool enabled) { enabled_ = enabled; }
   /// Whether a finger is on it.
   bool isHeld() const { return held_; }
+  bool isGliding() const { return enabled_ && speed_ != 0; }
+  /// The innermost list that the widget is on; null when it is on none.
+  static ScrollLayer* around(const Node& widget);
+  /// A finger that is not the list's own lands on a button of the strip.
+  void buttonPressed(Point windowPoint);
+  /// Whether the finger taps what is beneath it when it leaves there.
+  bool isTap(Point windowPoint) const;
 
   void onEnter() override;
   void onExit() override;
@@ -49,7 +58,6 @@ class ScrollLayer : public Layer {
   /// Glides back from beyond an end.
   void returnInside();
   void rest();
-  bool isGliding() const { return speed_ != 0; }
 
   /// Whether a finger that lands there may move the strip.
   virtual bool reaches(Point windowPoint) const { return isInView(windowPoint); }
@@ -79,7 +87,8 @@ class ScrollLayer : public Layer {
   bool enabled_ = true;
   bool held_ = false;
   bool dragging_ = false;
-  float began_ = 0;
+  bool mayTap_ = true;
+  Point began_;
   float lastStep_ = 0;
   float end_ = 0;  // of the glide
   float speed_ = 0;

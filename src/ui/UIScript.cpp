@@ -27,8 +27,7 @@ Point positionOf(const Element& element) {
   return {};
 }
 
-std::optional<Element> readScene(const std::string& name) {
-  const auto text = files::read(name);
+std::optional<Element> parse(const std::optional<std::string>& text) {
   if (!text) return {};
   std::istringstream stream(*text);
   Element document;
@@ -41,22 +40,39 @@ std::optional<Element> readScene(const std::string& name) {
   return scene ? std::optional(*scene) : std::nullopt;
 }
 
-std::unique_ptr<UIContiner> load(const std::string& name) {
-  const auto scene = readScene(name);
-  if (!scene) {
-    logLine("UI xml Load Error : %s", name.c_str());
-    return nullptr;
-  }
+std::unique_ptr<UIContiner> read(const std::optional<std::string>& text) {
+  const auto scene = parse(text);
+  if (!scene) return nullptr;
   auto script = std::make_unique<UIContiner>();
   script->size = Size{attribute(*scene, "width", 960.f), attribute(*scene, "height", 640.f)} * 0.5f;
   for (const auto& [tag, element] : *scene) {
     constexpr int image = 0;
     if (tag == "<xmlattr>" || attribute(element, "type", image) != image) continue;
-    const std::string id = attribute(element, "id", std::string());
-    if (!id.empty()) script->named.emplace(id, script->elements.size());
-    script->elements.push_back(
-        {id, positionOf(element), util::replacePath(attribute(element, "img", std::string()))});
+    script->elements.push_back({attribute(element, "id", std::string()), positionOf(element),
+                                util::replacePath(attribute(element, "img", std::string()))});
   }
+  return script;
+}
+
+/// Missing elements take the place in the drawing order that they have in the original.
+void complete(UIContiner& script, const UIContiner& original) {
+  auto& elements = script.elements;
+  for (size_t i = 0; i < original.elements.size(); ++i) {
+    const SpriteResource& element = original.elements[i];
+    if (element.id.empty() || std::ranges::count(elements, element.id, &SpriteResource::id) > 0) continue;
+    elements.insert(elements.begin() + static_cast<long>(std::min(i, elements.size())), element);
+  }
+}
+
+std::unique_ptr<UIContiner> load(const std::string& name) {
+  auto script = read(files::read(name));
+  if (!script) logLine("UI xml Load Error : %s", name.c_str());
+  auto original = read(files::readOriginal(name));
+  if (!script) script = std::move(original);
+  else if (original) complete(*script, *original);
+  if (!script) return nullptr;
+  for (size_t i = 0; i < script->elements.size(); ++i)
+    if (const std::string& id = script->elements[i].id; !id.empty()) script->named.emplace(id, i);
   return script;
 }
 

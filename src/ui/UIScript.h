@@ -23,7 +23,8 @@ struct UIContiner {
   const SpriteResource* find(const std::string& id) const;
 };
 
-/// Reads each layout script once.
+/// Reads each layout script once. What a patched one lacks comes from the application's own, and all of it when the
+/// patched one can't be read: screens rely on their elements.
 class UIScriptMgr {
  public:
   /// Null, and a log line, when it cannot be read; asked again it is tried again.

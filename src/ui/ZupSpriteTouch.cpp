@@ -1,11 +1,14 @@
 #include "src/ui/ZupSpriteTouch.h"
 
 #include <algorithm>
+#include <utility>
+#include <vector>
 
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/platform/FitToScreen.h"
 #include "src/ui/PlayStage.h"
+#include "src/ui/ScrollLayer.h"
 #include "src/ui/mayTouch.h"
 
 namespace {
@@ -15,6 +18,12 @@ bool isOnMap(const Node& widget) {
   for (const Node* around = &widget; around; around = around->parent())
     if (around == map) return true;
   return false;
+}
+
+/// Those that wait until their screen asks.
+std::vector<Weak<ZupSpriteTouch>>& tappedButtons() {
+  static auto& buttons = *new std::vector<Weak<ZupSpriteTouch>>;
+  return buttons;
 }
 
 }  // namespace
@@ -40,6 +49,7 @@ void ZupSpriteTouch::onExit() { touches::remove(this); }
 
 bool ZupSpriteTouch::isSelected() {
   if (state_ != tapped) return false;
+  std::erase_if(tappedButtons(), [&](const auto& button) { return !button || button.get() == this; });
   const Ptr<ZupSpriteTouch> self = this;  // what it calls may take its screen away
   tapped_(this);
   setUnselected();
@@ -58,11 +68,21 @@ bool ZupSpriteTouch::containsTouchLocation(const Touch& touch) const {
 
 bool ZupSpriteTouch::press(const Touch& touch) {
   state_ = containsTouchLocation(touch) ? pressed : idle;
+  if (ScrollLayer* list = ScrollLayer::around(*this); list && state_ == pressed) list->buttonPressed(touch.point);
   return state_ == pressed;
 }
 
 void ZupSpriteTouch::release(const Touch& touch) {
-  state_ = state_ == pressed && containsTouchLocation(touch) ? tapped : idle;
+  const ScrollLayer* list = ScrollLayer::around(*this);
+  const bool isTap = containsTouchLocation(touch) && (!list || list->isTap(touch.point));
+  state_ = state_ == pressed && isTap ? tapped : idle;
+  if (state_ == tapped) tappedButtons().push_back(this);
+}
+
+void ZupSpriteTouch::forgetTouches() {
+  touches::cancelAll();
+  for (const auto& button : std::exchange(tappedButtons(), {}))
+    if (button) button->setUnselected();
 }
 
 bool ZupSpriteTouch::touchBegan(const Touch& touch) {

@@ -23,6 +23,8 @@ class ZupSpriteTouch : public cZupSprite {
   /// Whether it was tapped since the last time; if so it has called back.
   bool isSelected();
   void setUnselected() { state_ = idle; }
+  /// Something else is in front now: what fingers have pressed or tapped before is forgotten.
+  static void forgetTouches();
   bool containsTouchLocation(const Touch& touch) const;
 
   void onEnter() override;

@@ -61,7 +61,4 @@ bool cUIButtonTab::touchBegan(const Touch& touch) {
   return enabled_ && screenIsShown && mayTouch(*this, touch.point) && press(touch);
 }
 
-void cUIButtonTab::touchEnded(const Touch& touch) {
-  release(touch);
-  if (state() == tapped) setVisible(!isVisible());
-}
+void cUIButtonTab::touchEnded(const Touch& touch) { release(touch); }

@@ -23,9 +23,8 @@ bool isBusy(const PlayState& now) {
 }
 
 bool isScrolledAway(const Node& widget, Point at) {
-  for (const Node* around = widget.parent(); around; around = around->parent())
-    if (const auto* list = dynamic_cast<const ScrollLayer*>(around); list && !list->isInView(at)) return true;
-  return false;
+  const ScrollLayer* list = ScrollLayer::around(widget);
+  return list && (list->isGliding() || !list->isInView(at) || isScrolledAway(*list, at));
 }
 
 }  // namespace

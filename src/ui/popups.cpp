@@ -9,6 +9,7 @@
 #include "src/data/LevelUpManager.h"
 #include "src/data/PlayState.h"
 #include "src/ui/PlayStage.h"
+#include "src/ui/ZupSpriteTouch.h"
 #include "src/ui/uiutil.h"
 
 namespace {
@@ -64,7 +65,8 @@ void popups::open(Node* popup, int state, int z, int tag, bool refreshHud) {
   for (const Cover& other : covers()) z = std::max(z, other.popup->z());
   covers().push_back({popup, ZupUtility::getGamePopupState()});
   shadeWhatIsBehind(*popup);
-  setState(state, false);  // buttons take their place among the touches by it
+  ZupSpriteTouch::forgetTouches();  // also on a message over another, and where nobody plays
+  setState(state, false);           // buttons take their place among the touches by it
   PlayStage* stage = PlayStage::current();
   Node& parent = stage ? static_cast<Node&>(*stage) : *director::runningScene();
   parent.addChild(popup, z, tag);

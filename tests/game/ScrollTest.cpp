@@ -173,6 +173,48 @@ TEST_F(Lists, ButtonsOfHiddenItemsHearNothing) {
   EXPECT_FALSE(buttons[1]->isSelected());
 }
 
+/// A finger that slips, swipes or stops the strip must not buy what lies under it.
+TEST_F(Lists, OnlyAFingerThatStaysTapsACardOrItsButton) {
+  auto* list = row(12);
+  auto* button = new ZupSpriteTouch(new Texture(Pixels(40, 120, {255, 0, 0})), 0);
+  button->setAnchor({0, 0});
+  list->getItemIdx(2)->addChild(button);
+  const auto* card = dynamic_cast<Item*>(list->getItemIdx(1));
+  struct Way {
+    Point by;
+    bool isTap;
+  };
+  for (const Way& way : {Way{{3, -10}, true}, Way{{0, -22}, false}, Way{{-30, 0}, false}}) {
+    for (const float x : {170.f, 215.f}) {
+      const Point from{x, 145}, to = from + way.by;
+      const int before = card->taps;
+      touches::began({{0, from}});
+      touches::moved({{0, to}});
+      touches::moved({{0, to}});  // it stands still before it leaves
+      touches::ended({{0, to}});
+      const bool isTapped = x < 200 ? card->taps > before : button->isSelected();
+      EXPECT_EQ(isTapped, way.isTap) << x << " by " << way.by.x << ", " << way.by.y;
+      list->setMoveCurrentIndex(0);
+    }
+  }
+  list->setMoveCurrentIndex(8);
+  stage.drag({120, 145}, {180, 145}, 0.05);
+  stage.run(0.1);
+  const float stopped = x(*list, 0);
+  const auto taps = [&] {
+    int all = 0;
+    for (int i = 0; i < list->itemCount(); ++i) all += dynamic_cast<Item*>(list->getItemIdx(i))->taps;
+    return all;
+  };
+  const int before = taps();
+  stage.tap({170, 145});
+  stage.run(0.2);
+  EXPECT_FLOAT_EQ(x(*list, 0), stopped);
+  EXPECT_EQ(taps(), before);
+  stage.tap({170, 145});
+  EXPECT_EQ(taps(), before + 1);
+}
+
 TEST_F(Lists, RowsOfTextFollowAFingerBesideThem) {
   auto* list = new cUITextScroll({200, 100});
   list->initScroll(50);

@@ -155,6 +155,23 @@ TEST_F(Widgets, NothingUnderAPopupIsTapped) {
   EXPECT_TRUE(button->isSelected());
 }
 
+/// Two taps may come within one slow frame: the second was not meant for what the first has brought.
+TEST_F(Widgets, WhatWasTouchedBeforeSomethingCameOverItIsForgotten) {
+  auto* button = add(new cUIButtonAction("box"));
+  stage.tap(middle);
+  const Ptr<Node> popup = new Node;
+  popups::open(popup, inFront::message, 99, inFront::message);
+  popups::close(popup);
+  EXPECT_FALSE(button->isSelected());
+
+  touches::began({{0, middle}});
+  play->setGamePopupState(inFront::options, false, false, false);
+  EXPECT_FLOAT_EQ(button->scaleX(), 1);
+  touches::ended({{0, middle}});
+  play->setGamePopupState(inFront::shop, false, false, false);
+  EXPECT_FALSE(button->isSelected());
+}
+
 TEST_F(Widgets, NumbersStandWhereTheyAreAskedTo) {
   for (char digit = '0'; digit <= '9'; ++digit) picture(std::string("UI_Resources/gold_") + digit + ".png");
   const Ptr<SpriteNumberFont> number = new SpriteNumberFont(105, SpriteNumberFont::gold, 0, SpriteNumberFont::ends);
