@@ -1,6 +1,5 @@
 #include "src/platform/ZMPManagerAndroid.h"
 
-#include <algorithm>
 #include <utility>
 
 #include "engine/Java.h"
@@ -13,6 +12,8 @@
 #include "src/data/cFriendManager.h"
 #include "src/net/Session.h"
 #include "src/platform/JNIDrxMgr.h"
+#include "src/platform/ZupSendDataPlatform.h"
+#include "src/platform/openPayments.h"
 
 namespace {
 
@@ -113,20 +114,19 @@ void ZMPManagerAndroid::reqBuyCashItemStep2(const std::string& key) {
   keyAwaitedIn_.reset();
   if (key.empty()) return endPurchase(false);
   paymentKey_ = key;
-  payments_.push_back(Payment::withKey(key));
+  openPayments::add(Payment::withKey(key));
   tell("buyCashItemInGoogleStore", productId_, key);
 }
 
 void ZMPManagerAndroid::recvBuyItemAndroid(int result, const StoreAnswer& answer) {
   constexpr size_t keyPlace = 2;
   const std::string& key = answer[keyPlace].empty() ? paymentKey_ : answer[keyPlace];
-  const auto asked = std::ranges::find(payments_, key, &Payment::key);
-  if (asked == payments_.end()) return logLine("the store answers what it was not asked, or once more");
-  const Payment payment = *asked;
-  payments_.erase(asked);
+  const std::optional<Payment> payment = openPayments::find(key);
+  if (!payment) return logLine("the store answers what it was not asked, or once more");
   const bool isPaid = result == bought;
-  if (isPaid) ZupSendData::callPurchaseDone(payment, answer);
-  const bool isAwaited = payment.key == paymentKey_ && payment.buyer == player().userId();
+  if (isPaid) ZupSendData::callPurchaseDone(*payment, answer);
+  openPayments::remove(key);  // now that its receipt is on the device
+  const bool isAwaited = payment->key == paymentKey_ && payment->buyer == player().userId();
   if (isAwaited) endPurchase(isPaid);
 }
 

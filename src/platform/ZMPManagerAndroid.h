@@ -3,11 +3,9 @@
 #include <array>
 #include <optional>
 #include <string>
-#include <vector>
 
 #include "engine/Callback.h"
 #include "src/platform/ZMPManager.h"
-#include "src/platform/ZupSendDataPlatform.h"
 
 class Texture;
 
@@ -95,7 +93,6 @@ class ZMPManagerAndroid : public ZMPManager {
 
   std::string productId_;
   std::optional<int> keyAwaitedIn_;  // the session
-  std::vector<Payment> payments_;    // the store has not answered yet
   std::string paymentKey_;           // of the one that the player waits for
   void (*purchaseOver_)(bool isPaid) = nullptr;
   Callback<Texture*> photoPicked_;

@@ -18,6 +18,7 @@ public final class JNIDrxMgr {
     private static JNIDrxMgr bridge;
     private static Messenger messenger;
     private static PhotoAlbum album;
+    private static Store store;
     private static String samplePhoto;
     private static boolean isWatched;
     private static final TextField FIELD = new TextField();
@@ -31,6 +32,11 @@ public final class JNIDrxMgr {
         samplePhoto = photo.toString();
         isWatched = inWindow;
         bridge = new JNIDrxMgr();
+        store = new Store(
+                device.root().resolve("store.properties"),
+                (question, answer) -> confirm(question, YES, answer),
+                (order, product, key) ->
+                        bridge.JNI_purchaseResult(order.isEmpty() ? 1 : 0, order, product, key, "desktop", ""));
         bridge.JNI_init();
         bridge.JNI_setupPirko();
     }
@@ -67,6 +73,7 @@ public final class JNIDrxMgr {
     }
 
     static boolean inGameOK() {
+        store.resume();
         return log("the shop is open");
     }
 
@@ -292,11 +299,7 @@ public final class JNIDrxMgr {
     // The store
 
     static boolean buyCashItemInGoogleStore(String product, String key) {
-        confirm(product + " 상품을 구매할까요?", YES, isBought -> {
-            String order = isBought ? UUID.randomUUID().toString() : "";
-            bridge.JNI_purchaseResult(isBought ? 0 : 1, order, product, key, "desktop", "");
-        });
-        return true;
+        return done(() -> store.buy(product, key));
     }
 
     // What the library is told

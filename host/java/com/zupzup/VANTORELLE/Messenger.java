@@ -1,15 +1,7 @@
 package com.zupzup.VANTORELLE;
 
-import java.io.IOException;
-import java.io.StringReader;
-import java.io.UncheckedIOException;
-import java.io.Writer;
-import java.nio.charset.StandardCharsets;
-import java.nio.file.Files;
 import java.nio.file.Path;
-import java.nio.file.StandardCopyOption;
 import java.util.List;
-import java.util.Properties;
 import java.util.UUID;
 
 /**
@@ -29,27 +21,19 @@ final class Messenger {
             new Friend("지훈", "3002", false),
             new Friend("하은", "3003", false));
 
-    private final Path file;
     private final String photos;
-    private final Properties values = new Properties();
+    private final KeptValues values;
 
     /** A new one knows its device and who could sign in on it. At the address are its users' photos. */
     Messenger(Path file, String photos) {
-        this.file = file;
         this.photos = photos;
+        values = new KeptValues(file);
         values.setProperty("device", UUID.randomUUID().toString());
         values.setProperty("name", "단비");
         values.setProperty("number", "4001");
         values.setProperty("isSignedIn", "false");
-        if (Files.exists(file)) {
-            try {
-                // Edited in another encoding it has an odd name, and still says who plays.
-                values.load(new StringReader(new String(Files.readAllBytes(file), StandardCharsets.UTF_8)));
-            } catch (IOException e) {
-                throw new UncheckedIOException(e);
-            }
-        } else {
-            save();
+        if (!values.load()) {
+            values.save();
         }
     }
 
@@ -79,19 +63,6 @@ final class Messenger {
 
     void signIn(boolean in) {
         values.setProperty("isSignedIn", Boolean.toString(in));
-        save();
-    }
-
-    /** On a full disk the old file stays, and he plays on as whom he has signed in. */
-    private void save() {
-        Path fresh = file.resolveSibling(file.getFileName() + ".new");
-        try {
-            try (Writer writer = Files.newBufferedWriter(fresh)) {
-                values.store(writer, null);
-            }
-            Files.move(fresh, file, StandardCopyOption.ATOMIC_MOVE);
-        } catch (IOException e) {
-            System.err.println("the messenger's account is not written: " + e.getMessage());
-        }
+        values.save();
     }
 }

@@ -1,0 +1,47 @@
+package com.zupzup.VANTORELLE;
+
+import java.io.IOException;
+import java.io.StringReader;
+import java.io.UncheckedIOException;
+import java.io.Writer;
+import java.nio.charset.StandardCharsets;
+import java.nio.file.Files;
+import java.nio.file.Path;
+import java.nio.file.StandardCopyOption;
+import java.util.Properties;
+
+/** A small file of names and values, which may be edited. */
+final class KeptValues extends Properties {
+    private final transient Path file;
+
+    KeptValues(Path file) {
+        this.file = file;
+    }
+
+    /** False when there is no file yet. */
+    boolean load() {
+        if (!Files.exists(file)) {
+            return false;
+        }
+        try {
+            // Edited in another encoding it has an odd name, and still says who plays.
+            load(new StringReader(new String(Files.readAllBytes(file), StandardCharsets.UTF_8)));
+            return true;
+        } catch (IOException e) {
+            throw new UncheckedIOException(e);
+        }
+    }
+
+    /** On a full disk the old file stays, and the game goes on with the values it has. */
+    void save() {
+        Path fresh = file.resolveSibling(file.getFileName() + ".new");
+        try {
+            try (Writer writer = Files.newBufferedWriter(fresh)) {
+                store(writer, null);
+            }
+            Files.move(fresh, file, StandardCopyOption.ATOMIC_MOVE);
+        } catch (IOException e) {
+            System.err.println(file + " is not written: " + e.getMessage());
+        }
+    }
+}

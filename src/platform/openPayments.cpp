@@ -1,0 +1,81 @@
+#include "src/platform/openPayments.h"
+
+#include <json/value.h>
+
+#include <algorithm>
+#include <vector>
+
+#include "engine/Files.h"
+#include "engine/Json.h"
+#include "engine/Log.h"
+#include "src/app/ZupUtility.h"
+#include "src/net/Json.h"
+
+namespace {
+
+std::string file() { return files::writablePath() + "payments.json"; }
+
+std::string lineOf(const Payment& payment) {
+  return JsonList()
+      .add(payment.key)
+      .add(payment.buyer)
+      .add(payment.product)
+      .add(payment.receiver)
+      .add(payment.dailyCash)
+      .add(payment.dailyItem)
+      .add(payment.isFirst)
+      .json();
+}
+
+std::optional<Payment> paymentIn(const std::string& line) {
+  try {
+    Json::Value values;
+    if (readJson(line, values) && values.isArray())
+      return Payment{.key = values[0].asString(),
+                     .buyer = values[1].asInt(),
+                     .product = values[2].asString(),
+                     .receiver = values[3].asString(),
+                     .dailyCash = values[4].asInt(),
+                     .dailyItem = values[5].asInt(),
+                     .isFirst = values[6].asInt() != 0};
+  } catch (const Json::Exception&) {
+  }
+  logLine("an open payment is not readable");
+  return {};
+}
+
+std::vector<Payment> readPayments() {
+  std::vector<Payment> payments;
+  for (const std::string& line : ZupUtility::ArrayByString(files::read(file()).value_or(""), "\n"))
+    if (const auto payment = paymentIn(line)) payments.push_back(*payment);
+  return payments;
+}
+
+/// Read once, with what an earlier run has left. On a full disk they are kept here at least.
+std::vector<Payment>& payments() {
+  static auto& payments = *new std::vector<Payment>(readPayments());
+  return payments;
+}
+
+void keep() {
+  std::string lines;
+  for (const Payment& payment : payments()) lines += lineOf(payment) + '\n';
+  lines.empty() ? files::remove(file()) : files::write(file(), lines);
+}
+
+}  // namespace
+
+void openPayments::add(const Payment& payment) {
+  payments().push_back(payment);
+  keep();
+}
+
+std::optional<Payment> openPayments::find(const std::string& key) {
+  const auto payment = std::ranges::find(payments(), key, &Payment::key);
+  return payment == payments().end() ? std::nullopt : std::optional(*payment);
+}
+
+void openPayments::remove(const std::string& key) {
+  std::erase_if(payments(), [&](const Payment& payment) { return payment.key == key; });
+  keep();
+}

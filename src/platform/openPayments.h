@@ -1,0 +1,18 @@
+#pragma once
+
+#include <optional>
+#include <string>
+
+#include "src/platform/ZupSendDataPlatform.h"
+
+/// The payments that the store has been asked for and has not answered yet. It answers when it likes, and the game
+/// may have been killed in between, so they are on the device, too.
+namespace openPayments {
+
+/// Call it before the store is asked.
+void add(const Payment& payment);
+/// Nothing for a key that the store wasn't asked with, or has answered already.
+std::optional<Payment> find(const std::string& key);
+void remove(const std::string& key);
+
+}  // namespace openPayments
