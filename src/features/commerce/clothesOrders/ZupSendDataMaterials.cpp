@@ -31,4 +31,3 @@ void ZupSendData::callHangerStackLoad() { sendNamed("hangerlist", {{"user_id", o
 void ZupSendData::callBatchClothesSet(const Value::List& clothes) {
   sendNamed("batchclothesset", {{"user_id", ownId()}, {"batchinfo", getJsonString(clothes)}});
 }
-

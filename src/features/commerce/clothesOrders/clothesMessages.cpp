@@ -45,20 +45,21 @@ void thankForOrder() {
 }
 
 const Messages messages({{.kind = 9, .message = "재봉 점원이 없으면\n재봉틀이 작동을 하지 않아요."},
-{.kind = 31, .message = "의상 제작중에는 점원의 상태를\n변경할 수 없습니다."},
-{.kind = 57, .message = "재료 아이템 구매가 완료 되었어요."},{.kind = 6, .message = "이미 제작 중이에요~"},
-                        {.kind = 8, .message = "행거 용량이 부족합니다."},
-                        {.kind = PopupManager::soldMeanwhile,
-                         .message = "샵을 비우신 동안 이만큼 팔았어요!",
-                         .onOk = takeSales,
-                         .place = {135, 128},
-                         .show = showSales},
-                        {.kind = PopupManager::orderSent,
-                         .message = "주문 신청을 성공으로\n완료 하였어요!",
-                         .onOk = thankForOrder,
-                         .place = {135, 95}},
-                        {.kind = 54, .message = "의상 제작중에는 이용하실수 없습니다."},
-                        {.kind = PopupManager::clothesSold, .message = "즉시 판매가 완료 되었어요."},
-                        {.kind = 60, .message = "오늘의 재료가 변경되었어요.\n다시 한번 확인해 주세요."}});
+                         {.kind = 31, .message = "의상 제작중에는 점원의 상태를\n변경할 수 없습니다."},
+                         {.kind = 57, .message = "재료 아이템 구매가 완료 되었어요."},
+                         {.kind = 6, .message = "이미 제작 중이에요~"},
+                         {.kind = 8, .message = "행거 용량이 부족합니다."},
+                         {.kind = PopupManager::soldMeanwhile,
+                          .message = "샵을 비우신 동안 이만큼 팔았어요!",
+                          .onOk = takeSales,
+                          .place = {135, 128},
+                          .show = showSales},
+                         {.kind = PopupManager::orderSent,
+                          .message = "주문 신청을 성공으로\n완료 하였어요!",
+                          .onOk = thankForOrder,
+                          .place = {135, 95}},
+                         {.kind = 54, .message = "의상 제작중에는 이용하실수 없습니다."},
+                         {.kind = PopupManager::clothesSold, .message = "즉시 판매가 완료 되었어요."},
+                         {.kind = 60, .message = "오늘의 재료가 변경되었어요.\n다시 한번 확인해 주세요."}});
 
 }  // namespace

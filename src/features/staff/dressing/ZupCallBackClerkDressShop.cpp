@@ -30,6 +30,6 @@ void callBackBeautyClerkDressBuy(const Reply& reply) {
 namespace {
 
 const Replies replies({{"myclothes", ZupCallBackClerkDressShop::callBackBeautyClerkDressList},
-{"myclerkdp", ZupCallBackClerkDressShop::callBackBeautyClerkDressBuy}});
+                       {"myclerkdp", ZupCallBackClerkDressShop::callBackBeautyClerkDressBuy}});
 
 }  // namespace

@@ -11,19 +11,19 @@ namespace {
 
 using namespace plainQuestion;
 
-const Messages messages(
-    {{.kind = jobMessages::notAsked, .message = "알바를 요청하지 못했어요.\n잠시 후 다시 시도해 주세요."}});
+const Messages messages({{.kind = jobMessages::notAsked,
+                          .message = "알바를 요청하지 못했어요.\n잠시 후 다시 시도해 주세요."}});
 
 }  // namespace
 
 void jobMessages::askToLearn(const TrainingData& job) {
-  PopupXmlTwoButton::open({.kind = 8,
-                           .title = {title, "알바 등록", 13},
-                           .message = {upper, "알바를 등록하시겠어요?", 12},
-                           .show =
-[&job](auto& popup) { popup.addPrice(job.Price, Price{job.Pricetype}.icon(), price); },
-                           .ok = {"구매", [number = job.TrainningNum] {
-                                    playEffect(ZupSoundManager::bought);
-                                    ZupSendDataTraining::callDataTrainingBuy(number);
-                                  }}});
+  PopupXmlTwoButton::open(
+      {.kind = 8,
+       .title = {title, "알바 등록", 13},
+       .message = {upper, "알바를 등록하시겠어요?", 12},
+       .show = [&job](auto& popup) { popup.addPrice(job.Price, Price{job.Pricetype}.icon(), price); },
+       .ok = {"구매", [number = job.TrainningNum] {
+                playEffect(ZupSoundManager::bought);
+                ZupSendDataTraining::callDataTrainingBuy(number);
+              }}});
 }
