@@ -124,6 +124,11 @@ void GameServer::setFirstLevel(int level) {
   players_.firstLevel = level;
 }
 
+void GameServer::setWording(Wording wording) {
+  const std::lock_guard lock(mutex_);
+  wording_ = wording;
+}
+
 void GameServer::setPhotos(std::string address) {
   const std::lock_guard lock(mutex_);
   photos_ = std::move(address);
@@ -160,6 +165,7 @@ std::string GameServer::answer(const std::string& body) {
     if (request.isMember(echoed)) reply[echoed] = request[echoed];
   {
     const std::lock_guard lock(mutex_);
+    reply = asPromised(mode, reply, wording_);
     lastReply_ = reply;
   }
   return fault ? spoilt(reply, fault->kind) : packed(reply);

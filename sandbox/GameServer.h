@@ -14,6 +14,7 @@
 
 #include "sandbox/game/Modes.h"
 #include "sandbox/game/Players.h"
+#include "sandbox/game/Promised.h"
 #include "sandbox/game/Tables.h"
 
 namespace httplib {
@@ -65,6 +66,8 @@ class GameServer {
   void setClock(std::function<std::time_t()> clock);
   /// New players begin there, with all that it allows and the lessons behind them.
   void setFirstLevel(int level);
+  /// From here on it answers so.
+  void setWording(Wording wording);
   /// Where the photos of its players are, as PNG files named after their member numbers.
   void setPhotos(std::string address);
   /// By his account; empty when he has no shop yet.
@@ -87,6 +90,7 @@ class GameServer {
   Players players_;
   std::function<std::time_t()> clock_;
   std::string photos_;
+  Wording wording_ = Wording::plain;
   std::map<std::string, Trouble> troubles_;
   std::deque<Json::Value> asked_;
   Json::Value lastReply_;

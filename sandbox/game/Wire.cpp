@@ -1,5 +1,7 @@
 #include "sandbox/game/Wire.h"
 
+#include <array>
+#include <bit>
 #include <cstdlib>
 #include <msgpack.hpp>
 #include <sstream>
@@ -10,6 +12,14 @@ namespace {
 
 using Packer = msgpack::packer<std::ostringstream>;
 
+/// The packer itself would make an integer of a whole number.
+void packDouble(Packer& packer, double value) {
+  std::array<char, 9> bytes{'\xcb'};
+  auto bits = std::bit_cast<uint64_t>(value);
+  for (size_t i = bytes.size() - 1; i > 0; --i, bits >>= 8) bytes[i] = static_cast<char>(bits);
+  packer.pack_str_body(bytes.data(), bytes.size());
+}
+
 void pack(Packer& packer, const Json::Value& value) {
   switch (value.type()) {
     case Json::nullValue: packer.pack_nil(); break;
@@ -19,7 +29,7 @@ void pack(Packer& packer, const Json::Value& value) {
       if (value.isInt()) packer.pack(value.asInt());
       else packer.pack(value.asString());
       break;
-    case Json::realValue: packer.pack(value.asDouble()); break;
+    case Json::realValue: packDouble(packer, value.asDouble()); break;
     case Json::stringValue: packer.pack(value.asString()); break;
     case Json::arrayValue:
       packer.pack_array(value.size());

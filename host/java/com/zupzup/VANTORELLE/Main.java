@@ -48,6 +48,7 @@ public final class Main {
                         build.resolve("resources"),
                         device.players(),
                         options.level,
+                        options.wording,
                         newLog())) {
             NativeGame.load(build.resolve("libprismelle.so"));
             sandbox.addresses().forEach(NativeGame::configure);

@@ -1,6 +1,7 @@
 package com.zupzup.VANTORELLE;
 
 import java.nio.file.Path;
+import java.util.List;
 
 /** How the game was asked to play. */
 final class Options {
@@ -9,13 +10,16 @@ final class Options {
             --pictures DIR   where the tour's pictures go
             --window         show the tour in a window
             --fresh          start with an empty device
-            --level N        with what a new player would have at that level, from 1 to 60""";
+            --level N        with what a new player would have at that level, from 1 to 60
+            --wording W      how the game server answers: plain, or no more than it has promised, with the
+                             player's totals as texts or as doubles""";
 
     String tour = "";
     String pictures = "";
     boolean window;
     boolean fresh;
     int level = 1;
+    String wording = "plain";
 
     static Options parse(String[] arguments) {
         Options options = new Options();
@@ -26,6 +30,7 @@ final class Options {
                 case "--window" -> options.window = true;
                 case "--fresh" -> options.fresh = true;
                 case "--level" -> options.level = level(arguments, ++i);
+                case "--wording" -> options.wording = wording(arguments, ++i);
                 default -> throw new IllegalArgumentException("unknown option " + arguments[i]);
             }
         }
@@ -60,6 +65,13 @@ final class Options {
             throw new IllegalArgumentException(arguments[at - 1] + " needs a number from 1 to 60");
         }
         return level;
+    }
+
+    private static String wording(String[] arguments, int at) {
+        if (at == arguments.length || !List.of("plain", "texts", "doubles").contains(arguments[at])) {
+            throw new IllegalArgumentException(arguments[at - 1] + " needs plain, texts or doubles");
+        }
+        return arguments[at];
     }
 
     private static String path(String[] arguments, int at) {

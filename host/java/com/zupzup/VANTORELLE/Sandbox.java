@@ -13,9 +13,14 @@ final class Sandbox implements AutoCloseable {
     private final Process process;
     private final Map<String, String> addresses = new LinkedHashMap<>();
 
-    Sandbox(Path program, Path resources, Path players, int firstLevel, Redirect log) throws IOException {
+    Sandbox(Path program, Path resources, Path players, int firstLevel, String wording, Redirect log)
+            throws IOException {
         process = new ProcessBuilder(
-                        program.toString(), resources.toString(), players.toString(), Integer.toString(firstLevel))
+                        program.toString(),
+                        resources.toString(),
+                        players.toString(),
+                        Integer.toString(firstLevel),
+                        wording)
                 .redirectError(log)
                 .start();
         BufferedReader output = new BufferedReader(new InputStreamReader(process.getInputStream()));

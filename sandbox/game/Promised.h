@@ -1,0 +1,20 @@
+#pragma once
+
+#include <json/json.h>
+
+#include <optional>
+#include <string>
+
+/// How the game server words its answers. The game has to understand each of them: real servers write some numbers as
+/// texts, and say nothing that they needn't.
+enum class Wording {
+  plain,    // numbers as numbers, and more than anybody needs
+  texts,    // only what is promised; the player's totals are texts
+  doubles,  // the same, and they are numbers with a fraction
+};
+
+/// As somebody calls it who starts the server; nothing when there is no such wording.
+std::optional<Wording> wordingCalled(const std::string& name);
+
+/// What is left of the reply to that mode.
+Json::Value asPromised(const std::string& mode, const Json::Value& reply, Wording wording);
