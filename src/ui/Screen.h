@@ -8,12 +8,12 @@
 /// The screen to open once what was earned is saved. The numbers travel with the request.
 enum class tActivityNextMenuType {
   none = 0,
-  questMenu = 1,  // of a slot
-  cashShop = 2,   // on a tab
-  training = 3,   // two arguments of onStartTrainingScene
-  styleBook = 4,  // for a clerk of a job
-  decoShop = 5,   // on a tab
-  employees = 6,  // 1 on the special ones
+  questMenu = 1,       // of a slot
+  cashShop = 2,        // on a tab
+  training = 3,        // two arguments of onStartTrainingScene
+  styleBook = 4,       // for a clerk of a job
+  decoShop = 5,        // on a tab
+  employees = 6,       // 1 on the special ones
   licenses = 7,        // of a kind, on a licence
   beautyMagazine = 8,  // on a licence
   options = 9,
@@ -37,6 +37,9 @@ enum class tActivityNextMenuType {
 /// Whoever wants the screen asks for it by its state, from whichever floor of the game:
 ///
 ///   Screen::open(inFront::options);
+///
+/// One is open at a time. A screen that leads to another closes itself first, and while one is open, whatever comes
+/// late, such as the answer to a save, opens none over it.
 class Screen {
  public:
   /// Up to four numbers that say what it is to show. Each screen knows what its own mean.
