@@ -5,6 +5,7 @@
 #include "engine/Director.h"
 #include "engine/Log.h"
 #include "src/data/PlayState.h"
+#include "src/ui/ZupBaseLayer.h"
 #include "src/ui/ZupSpriteTouch.h"
 #include "src/ui/popups.h"
 
@@ -31,7 +32,16 @@ Node* PlayStage::objectLayer() {
   return map ? map->childByTag(objectTag) : nullptr;
 }
 
+ZupBaseLayer* PlayStage::screen() const {
+  const int state = popups::beneath();
+  return isShop(state) ? nullptr : childByTag<ZupBaseLayer>(state);
+}
+
 void PlayStage::setGamePopupState(int state, bool updateHud, bool applyHud, bool /*extra*/) {
+  if (ZupBaseLayer* covered = screen(); covered && covered->tag() != state) {
+    covered->ZupBaseLayer::BackToGamePlay();  // nobody could close it any more
+    covered->removeFromParent();
+  }
   if (isShop(state)) notDrawCharacterAndMap(true, true);  // a screen may have been thrown away over it
   if (!popups::cover(state)) putInFront(state, updateHud && applyHud);
   else if (updateHud && applyHud) showHudFor(state);

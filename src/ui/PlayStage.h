@@ -2,6 +2,8 @@
 
 #include "engine/Scene.h"
 
+class ZupBaseLayer;
+
 /// The play scene as the screens and popups over it know it: what they stand on, and what makes room for them.
 class PlayStage : public Layer {
  public:
@@ -17,7 +19,10 @@ class PlayStage : public Layer {
   static Node* objectLayer();
   static constexpr int objectTag = 104;
 
-  /// Another screen is in front; beneath the popups, while there are any. The HUD follows when both flags say so.
+  /// The one screen over the shop, beneath the popups; null while there is none.
+  ZupBaseLayer* screen() const;
+  /// Another screen is in front; beneath the popups, while there are any. What was there until now goes. The HUD
+  /// follows when both flags say so.
   void setGamePopupState(int state, bool updateHud, bool applyHud, bool extra);
   /// The same whatever lies over it: for the popups themselves.
   void putInFront(int state, bool updateHud);

@@ -58,7 +58,9 @@ void Screen::openAfterSave(tActivityNextMenuType menu, const Arguments& argument
 
 bool Screen::opensNow(int state) {
   const Row& row = of(state);
-  return isInFront(row.from) && !(row.waitsForShop && player().isSwitchingShop) &&
+  const PlayStage* stage = PlayStage::current();
+  const bool isAnotherOpen = stage && stage->screen();  // late answers would put it over what he has opened meanwhile
+  return !isAnotherOpen && isInFront(row.from) && !(row.waitsForShop && player().isSwitchingShop) &&
          !(row.tutorialMenu && QuestBook::getInstance()->HoldSubMenuForTutorial(row.tutorialMenu, 0));
 }
 

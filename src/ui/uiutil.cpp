@@ -63,8 +63,13 @@ std::string util::replacePath(std::string path) {
 }
 
 cZupSprite* uiutil::SpriteZupWithResource(const SpriteResource* element) {
-  if (!element || element->image.empty()) return nullptr;
-  return ZupUtility::makeZupSprite(element->image, "", element->position, {0, 0});
+  if (!element) return nullptr;
+  Texture* picture = element->image.empty() ? nullptr : ZupUtility::initTexture(element->image);
+  if (!picture && element->id.empty()) return nullptr;
+  auto* sprite = new cZupSprite(picture);
+  sprite->setPosition(element->position);
+  sprite->setAnchor({0, 0});
+  return sprite;
 }
 
 ProgressTimer* uiutil::progressTimerWithResource(const SpriteResource* element) {

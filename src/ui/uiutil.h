@@ -28,7 +28,8 @@ std::string replacePath(std::string path);
 
 }  // namespace util
 
-/// Makes what stands in a script. Null when the element or its picture is missing.
+/// Makes what stands in a script. Null when the element is missing; one that a screen asks for by its id is there
+/// without its picture too.
 namespace uiutil {
 
 cZupSprite* SpriteZupWithResource(const SpriteResource* element);
@@ -43,7 +44,8 @@ cZupSprite* addPicture(Node& parent, const std::string& image, const std::string
 Label* addText(Node& parent, const std::string& text, int fontSize, Color color, Point at,
                Point anchor = {0.5f, 0.5f}, int z = 0);
 /// One line of several colours, its middle there.
-void addLine(Node& parent, const std::vector<std::pair<std::string, Color>>& pieces, int fontSize, Point at, int z = 0);
+void addLine(Node& parent, const std::vector<std::pair<std::string, Color>>& pieces, int fontSize, Point at,
+             int z = 0);
 /// A line that is too wide becomes smaller, and is cut where nobody could read it any more. Numbers stay whole.
 void fitText(Label* text, float width);
 

@@ -9,10 +9,12 @@
 #include "src/features/commerce/offers/PopupDailySale.h"
 #include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/decorating/UIDecoShop.h"
+#include "src/features/social/finding/UIFriendAddReward.h"
 #include "src/play/balloons/CIconCollectingMng.h"
 #include "src/play/balloons/CIconFurnitureStandMng.h"
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/hud/GameSceneUI.h"
+#include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
 #include "src/ui/popups.h"
@@ -113,6 +115,7 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
     if (GameSceneDeco::current()) GameSceneDeco::current()->exitDecoMode();
     lookAtOffers();
     lookAtStylesAndStaff();
+    lookAtFriends();
     settle();
     for (const int state : {inFront::beautyProducts, inFront::wings, inFront::mysteryShop})
       leaf([=] { Screen::open(state); });
@@ -122,6 +125,13 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
       leaf([=] { onStartCollect(collection->num); });
   }
 
+  void lookAtFriends() {
+    leaf([] { UIFriendAddReward::open(UIFriendAddReward::friends); });
+    leaf([] { Screen::open(inFront::friendSearch); });
+    tellScreen(&HudFriends::showFriendList);
+    stage.run(0.3);
+    tellScreen(&HudFriends::BackToGameFromFriendList, true);
+  }
   void leaf(const std::function<void()>& open) {
     open();
     stage.run(0.3);
@@ -173,6 +183,8 @@ TEST_P(DamagedFiles, TakeNothingAway) {
   settle();
   lookAtEverything();
   show(friendOfMine);
+  stage.run(0.5);
+  Screen::open(inFront::clothesOrder);
   stage.run(0.5);
   show(member);
   lookAtEverything();

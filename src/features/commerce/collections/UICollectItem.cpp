@@ -137,6 +137,7 @@ void UICollectItem::onInvite() {
 
 void UICollectItem::popAddRequest() {
   constexpr int requests = 2;  // its tab
+  returnToShop();              // it comes back to this page
   Screen::open(inFront::friendSearch, {requests, collection_.num});
 }
 

@@ -45,10 +45,7 @@ unsigned tabsWith(const std::string& id) {
 }  // namespace
 
 UIFriendAdd::UIFriendAdd(int tab, int collectionNo)
-    : covered_(ZupUtility::getGamePopupState()),
-      tab_(tab),
-      collection_(CollectDataManager::getInstance()->getItemByID(collectionNo)),
-      tabs_(new UITabControl) {
+    : tab_(tab), collection_(CollectDataManager::getInstance()->getItemByID(collectionNo)), tabs_(new UITabControl) {
   load("UI_social/pirko_friend_find_1default.xml");
   tabs_->initTab(tab == nickname ? 1 : 0);
   addTexts();
@@ -224,9 +221,8 @@ void UIFriendAdd::onBtnFind(bool found) {
 
 void UIFriendAdd::BackToGamePlay() {
   playEffect(ZupSoundManager::click);
-  if (covered_ != inFront::collections) return returnToShop();
-  removeFromParent();
-  ZupUtility::setGamePopupState(covered_, true, true, false);
+  returnToShop();
+  if (tab_ == collection && collection_) Screen::open(inFront::collections, {collection_->num});
 }
 
 void UIFriendAdd::onExit() {

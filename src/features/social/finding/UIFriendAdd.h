@@ -55,7 +55,6 @@ class UIFriendAdd : public UIBase {
   void onBtnBonus();
   void onBtnSendFind();
 
-  const int covered_;  // the state that was in front
   int tab_;
   const CollectData* const collection_;
   Ptr<UITabControl> tabs_;

@@ -1,0 +1,116 @@
+#include <random>
+#include <set>
+
+#include "engine/Chance.h"
+#include "src/app/Places.h"
+#include "src/play/ActivitySave.h"
+#include "src/ui/MessageKind.h"
+#include "src/ui/PopupTwoButton.h"
+#include "src/ui/Screen.h"
+#include "src/ui/popups.h"
+#include "tests/SampleShop.h"
+#include "tests/game/SandboxShop.h"
+
+namespace {
+
+/// The player, the HUD, quests and late answers all open screens, in whatever order.
+class Screens : public SandboxShop, public testing::WithParamInterface<int> {
+ protected:
+  void SetUp() override {
+    std::filesystem::remove_all(files::onDisk(tableFolder));
+    unpackResources(stage);
+    chance::seed(static_cast<uint32_t>(GetParam()));
+    constexpr int experienced = 30;
+    server.setFirstLevel(experienced);
+    enter();
+    ASSERT_TRUE(plays());
+    settle();
+    clearMessages();
+  }
+
+  int number(int below) { return static_cast<int>(dice_() % static_cast<unsigned>(below)); }
+  template <class List>
+  const auto& anyOf(const List& list) {
+    return list[static_cast<size_t>(number(static_cast<int>(std::size(list))))];
+  }
+  Screen::Arguments numbers() { return {number(8), number(4), number(3), number(3)}; }
+  void note(const char* what, int which) { done_ += what + std::to_string(which); }
+
+  /// He is somebody already, and at home.
+  static std::vector<int> openable() {
+    std::vector<int> states;
+    for (int state = inFront::nothing; state <= inFront::newJobs; ++state)
+      if (Screen::of(state).open && state != inFront::newCharacter && state != inFront::friendShop)
+        states.push_back(state);
+    return states;
+  }
+  void open() {
+    const int state = anyOf(openable());
+    note(" open ", state);
+    Screen::open(state, state == inFront::monthSale ? Screen::Arguments{number(2)} : numbers());
+  }
+  void openAfterSave() {
+    using enum tActivityNextMenuType;
+    constexpr std::array menus{questMenu, cashShop, training, styleBook, decoShop, beautyMagazine, friendAdd};
+    const auto menu = anyOf(menus);
+    note(" save, then ", static_cast<int>(menu));
+    const auto [a, b, c, d] = numbers();
+    ZupSendDataUser::callSaveActivityToServer(menu, a, b, c, d);
+  }
+  void tell() {
+    const MessageKind& message = anyOf(Messages::all());
+    if (message.endsTheGame) return;
+    note(" message ", message.kind);
+    PopupManager::sharedManager()->pushPopupOneButton(message.kind);
+  }
+  void ask() {
+    note(" question ", 0);
+    PopupTwoButton::open({.kind = 0, .title = "?", .message = "?"});
+  }
+  void close() {
+    const int state = PlayState::current().popupState;
+    note(" close ", state);
+    if (auto* screen = play->childByTag<ZupBaseLayer>(state)) screen->BackToGamePlay();
+    else popups::closeAll();
+  }
+  void act() {
+    using Act = void (Screens::*)();
+    constexpr Act acts[] = {&Screens::open, &Screens::open, &Screens::open,  &Screens::open, &Screens::openAfterSave,
+                            &Screens::tell, &Screens::ask,  &Screens::close, &Screens::close};
+    (this->*anyOf(acts))();
+    for (int frames = number(4); frames > 0; --frames) stage.frame();
+    if (!number(15)) settle();
+  }
+
+  /// Those over the shop, without the parts of the HUD and without popups.
+  std::vector<int> screens() const {
+    static const std::set<int> partsOfHud{inFront::licenceNotice, inFront::friendListScreen, inFront::friendStrip,
+                                          inFront::visitAlarm, inFront::visitIcon};
+    constexpr int screenZ = 6;
+    std::vector<int> found;
+    for (const auto& child : play->children())
+      if (dynamic_cast<ZupBaseLayer*>(child.get()) && child->z() == screenZ && child->tag() > inFront::shop &&
+          child->tag() <= inFront::newJobs && !partsOfHud.contains(child->tag()))
+        found.push_back(child->tag());
+    return found;
+  }
+
+  std::string done_;
+
+ private:
+  std::mt19937 dice_{static_cast<uint32_t>(GetParam())};
+};
+
+TEST_P(Screens, OneIsOpenAtATimeAndNoneIsLeftBehind) {
+  constexpr int steps = 150;
+  for (int i = 0; i < steps && !HasFailure(); ++i) {
+    act();
+    const int state = popups::beneath();
+    const bool isShop = state == inFront::shop || state == inFront::licenceNotice;
+    EXPECT_EQ(screens(), isShop ? std::vector<int>{} : std::vector{state}) << done_;
+  }
+}
+
+INSTANTIATE_TEST_SUITE_P(Seeds, Screens, testing::Range(1, 4));
+
+}  // namespace
