@@ -47,6 +47,8 @@ void director::resume() { state().paused = false; }
 
 void director::setOverlay(Node* overlay) { state().overlay = overlay; }
 
+Node* director::overlay() { return state().overlay; }
+
 bool director::isPaused() { return state().paused; }
 
 void director::end() { state().ended = true; }

@@ -15,8 +15,10 @@ void run(Scene* scene);
 void replace(Scene* scene);
 Scene* runningScene();
 
-/// Drawn over whatever scene runs, without being on its stage. Null takes it away.
+/// Drawn over whatever scene runs, without being on its stage, and asked first about a finger that lands. Null takes
+/// it away.
 void setOverlay(Node* overlay);
+Node* overlay();
 
 /// While paused, time stands still for timers and actions; frames are still drawn.
 void pause();

@@ -1,5 +1,7 @@
 #include "engine/TextEntry.h"
 
+#include <algorithm>
+#include <string_view>
 #include <utility>
 
 #include "engine/Utf8.h"
@@ -12,31 +14,54 @@ struct State {
   size_t composed = 0;  // bytes at the end of the text
 };
 
+int changes = 0;
+
 State& state() {
   static auto& state = *new State;
   return state;
 }
 
+State replaceState(State next) {
+  ++changes;
+  return std::exchange(state(), std::move(next));
+}
+
+size_t charactersIn(std::string_view text) {
+  size_t count = 0;
+  for (size_t at = 0; at < text.size(); at += utf8::characterLength(text, at)) ++count;
+  return count;
+}
+
+std::string_view firstCharacters(std::string_view text, size_t count) {
+  size_t end = 0;
+  for (; count > 0 && end < text.size(); --count) end += utf8::characterLength(text, end);
+  return text.substr(0, end);
+}
+
 }  // namespace
 
 void textEntry::open(std::function<void(const std::string&)> answered, Question question) {
-  state() = {std::move(answered), std::move(question)};
+  replaceState({std::move(answered), std::move(question)});
 }
 
 bool textEntry::isOpen() { return state().answered != nullptr; }
+
+bool textEntry::takesLetters() { return isOpen() && current().choices.empty(); }
+
+int textEntry::number() { return changes; }
 
 const textEntry::Question& textEntry::current() { return state().question; }
 
 bool textEntry::answer(const std::string& text) {
   const std::string kept = text;  // it may be the entry's own
-  const auto answered = std::exchange(state(), {}).answered;
+  const auto answered = replaceState({}).answered;
   if (answered) answered(kept);
   return answered != nullptr;
 }
 
 bool textEntry::finish() { return answer(current().text); }
 
-void textEntry::close() { state() = {}; }
+void textEntry::close() { replaceState({}); }
 
 void textEntry::type(const std::string& letters) {
   compose(letters);
@@ -44,6 +69,7 @@ void textEntry::type(const std::string& letters) {
 }
 
 void textEntry::eraseLast() {
+  if (!takesLetters()) return;
   std::string& text = state().question.text;
   size_t last = 0;
   for (size_t at = 0; at < text.size(); at += utf8::characterLength(text, at)) last = at;
@@ -52,8 +78,19 @@ void textEntry::eraseLast() {
 }
 
 void textEntry::compose(const std::string& letters) {
-  if (!isOpen()) return;
+  if (!takesLetters()) return;
   std::string& text = state().question.text;
-  text.replace(text.size() - state().composed, std::string::npos, letters);
-  state().composed = letters.size();
+  text.resize(text.size() - state().composed);
+  const std::string_view fitting =
+      firstCharacters(letters, current().longest - std::min(current().longest, charactersIn(text)));
+  text += fitting;
+  state().composed = fitting.size();
+}
+
+bool textEntry::isComposing() { return state().composed > 0; }
+
+void textEntry::paste(std::string text) {
+  std::erase_if(text, [](char letter) { return letter >= 0 && letter < ' '; });
+  state().composed = 0;  // those letters stay
+  type(text);
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/Director.h"
 #include "engine/Node.h"
 #include "engine/TextEntry.h"
 
@@ -177,6 +178,9 @@ bool touches::has(const Node* handler) { return contains(state().single, handler
 void touches::setModal(Node* popup) { state().popups.push_back(popup); }
 
 void touches::began(std::vector<Touch> fingers) {
+  const Ptr<Node> overlay = director::overlay();
+  if (overlay) std::erase_if(fingers, [&](const Touch& touch) { return overlay->touchBegan(touch); });
+  if (fingers.empty()) return;
   if (!textEntry::current().outlastsTouches) textEntry::finish();
   for (Touch& touch : fingers) touch.previous = touch.point;
   const Ptr<Node> popupAtFirst = popupInFront();

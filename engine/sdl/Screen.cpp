@@ -9,8 +9,8 @@
 #include "engine/Director.h"
 #include "engine/Log.h"
 #include "engine/Pixels.h"
-#include "engine/TextEntry.h"
 #include "engine/Touches.h"
+#include "engine/sdl/Keyboard.h"
 #include "engine/sdl/Output.h"
 
 namespace {
@@ -27,6 +27,7 @@ bool openWindow(const std::string& title, int width, int height) {
   output().window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
                                      SDL_WINDOW_RESIZABLE);
   if (!output().window) return false;
+  keyboard::open();
   output().renderer = SDL_CreateRenderer(output().window, -1, 0);
   return output().renderer != nullptr;
 }
@@ -49,11 +50,6 @@ void leaveOrComeBack(Uint8 event) {
   if (isShown && std::exchange(output().isMinimized, false)) application::willEnterForeground();
 }
 
-void pressKey(SDL_Keycode key) {
-  if (key == SDLK_BACKSPACE) textEntry::eraseLast();
-  if (key == SDLK_RETURN || key == SDLK_KP_ENTER) textEntry::finish();
-}
-
 void handle(const SDL_Event& event) {
   static bool isDown = false;
   switch (event.type) {
@@ -71,10 +67,7 @@ void handle(const SDL_Event& event) {
       isDown = false;
       return touches::ended({{mouse, toPoint(event.button.x, event.button.y)}});
     case SDL_MOUSEWHEEL: return touches::wheel(toPoint(event.wheel.mouseX, event.wheel.mouseY), event.wheel.preciseY);
-    case SDL_KEYDOWN: return pressKey(event.key.keysym.sym);
-    case SDL_TEXTINPUT: return textEntry::type(event.text.text);
-    case SDL_TEXTEDITING: return textEntry::compose(event.edit.text);
-    default: return;
+    default: return keyboard::handle(event);
   }
 }
 
@@ -135,6 +128,7 @@ void screen::readInput() {
     // Buttons are asked once a frame whether they were tapped: the next tap waits until they have been.
     if (event.type == SDL_MOUSEBUTTONUP) return;
   }
+  keyboard::endOfInput();
 }
 
 bool screen::isSeen() { return output().window && !output().isMinimized; }

@@ -1,3 +1,4 @@
+#include <functional>
 #include <map>
 #include <memory>
 #include <optional>
@@ -48,6 +49,10 @@ std::shared_ptr<_jobject> kept(JNIEnv* env, jobject object) {
   return {env->NewGlobalRef(object), [](jobject last) { java::environment()->DeleteGlobalRef(last); }};
 }
 
+std::function<void(const std::string&)> answerTo(JNIEnv* env, jobject typed) {
+  return [typed = kept(env, typed)](const std::string& text) { java::call(typed.get(), "typed", text); };
+}
+
 }  // namespace
 
 extern "C" {
@@ -65,13 +70,21 @@ JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_surfaceCreated(JNIE
 }
 
 JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_openTextEntry(JNIEnv* env, jclass, jstring title,
-                                                                           jstring text, jboolean outlastsTouches,
-                                                                           jobject answer) {
-  textEntry::open(
-      [answer = kept(env, answer)](const std::string& typed) { java::call(answer.get(), "typed", typed); },
-      {.title = java::toText(env, title),
-       .text = java::toText(env, text),
-       .outlastsTouches = outlastsTouches == JNI_TRUE});
+                                                                           jstring text, jint longest,
+                                                                           jboolean outlastsTouches, jobject answer) {
+  textEntry::open(answerTo(env, answer), {.title = java::toText(env, title),
+                                          .text = java::toText(env, text),
+                                          .outlastsTouches = outlastsTouches == JNI_TRUE,
+                                          .longest = static_cast<size_t>(longest)});
+}
+
+JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_openChoice(JNIEnv* env, jclass, jstring title,
+                                                                        jstring usual, jstring yes, jstring no,
+                                                                        jobject answer) {
+  textEntry::open(answerTo(env, answer), {.title = java::toText(env, title),
+                                          .text = java::toText(env, usual),
+                                          .outlastsTouches = true,
+                                          .choices = {java::toText(env, yes), java::toText(env, no)}});
 }
 
 JNIEXPORT jstring JNICALL Java_com_zupzup_VANTORELLE_NativeGame_typedText(JNIEnv* env, jclass) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "engine/Clock.h"
 #include "engine/Director.h"
@@ -30,7 +31,8 @@ class Slot : public Node {
 TextEntryBar::TextEntryBar()
     : title_(new Label("", fontFile, 8, paleInk)),
       text_(new Label("", fontFile, 12, ink::brown)),
-      caret_(new Sprite(new Texture(Pixels(3, 28, ink::brown)))) {
+      caret_(new Sprite(new Texture(Pixels(3, 28, ink::brown)))),
+      choices_(new Node) {
   setFile("UI_Resources/text_entry.png");
   setAnchor({0.5f, 0});
   setPosition({director::windowSize().width / 2, 4});
@@ -44,21 +46,52 @@ TextEntryBar::TextEntryBar()
   title_->setAnchor({0, 0.5f});
   title_->setPosition({0, titleHeight});
   text_->setAnchor({1, 0.5f});
+  addChild(choices_);
 }
 
 void TextEntryBar::visit(Canvas& canvas, const Transform& parentToWindow) {
   if (!textEntry::isOpen()) return;
+  if (std::exchange(shownEntry_, textEntry::number()) != textEntry::number()) showChoices();
   showText();
   Sprite::visit(canvas, parentToWindow);
 }
 
+bool TextEntryBar::touchBegan(const Touch& touch) {
+  const auto isTouched = [&](const Node& node) {
+    return Rect{0, 0, node.size().width, node.size().height}.contains(node.fromWindow(touch.point));
+  };
+  if (!textEntry::isOpen() || textEntry::takesLetters() || shownEntry_ != textEntry::number()) return false;
+  for (size_t i = 0; i < choices_->children().size(); ++i)
+    if (isTouched(*choices_->children()[i])) return textEntry::answer(textEntry::current().choices[i]);
+  return isTouched(*this);
+}
+
+/// The last one stands at the right end.
+void TextEntryBar::showChoices() {
+  constexpr float step = 56;
+  choices_->removeAllChildren();
+  const std::vector<std::string>& choices = textEntry::current().choices;
+  float x = size().width - margin - step * static_cast<float>(choices.size());
+  for (const std::string& choice : choices) {
+    Sprite* button = Sprite::fromFile("UI_Resources/text_entry_choice.png");
+    button->setPosition({x += step, size().height / 2});
+    button->setAnchor({1, 0.5f});
+    auto* label = new Label(choice, fontFile, 11, Color{});
+    label->setPosition({button->size().width / 2, button->size().height / 2});
+    button->addChild(label);
+    choices_->addChild(button);
+  }
+}
+
 void TextEntryBar::showText() {
   constexpr float caretRoom = 4;
+  const bool isTyped = textEntry::takesLetters();
   title_->setText(textEntry::current().title);
-  text_->setText(textEntry::current().text);
+  title_->setPosition({0, isTyped ? titleHeight : size().height / 2});
+  text_->setText(isTyped ? textEntry::current().text : "");
   // Of a text that is too long the end is seen, where the player types.
   const float end = std::min(text_->size().width, text_->parent()->size().width - caretRoom);
   text_->setPosition({end, textHeight});
   caret_->setPosition({end + caretRoom / 2, textHeight});
-  caret_->setVisible(std::fmod(gameClock::now(), 1) < 0.5);
+  caret_->setVisible(isTyped && std::fmod(gameClock::now(), 1) < 0.5);
 }

@@ -7,11 +7,15 @@
 #include <cstring>
 #include <memory>
 #include <string>
+#include <vector>
 
 #include "engine/Application.h"
 #include "engine/Director.h"
 #include "engine/Scene.h"
 #include "engine/TextEntry.h"
+
+// Its names for everything come last.
+#include <SDL_syswm.h>
 
 namespace {
 
@@ -37,19 +41,54 @@ void openWindow() {
   application::surfaceCreated(960, 640);
 }
 
-void press(SDL_Keycode key) {
+SDL_Event press(SDL_Keycode key, int held = KMOD_NONE) {
   SDL_Event event{SDL_KEYDOWN};
   event.key.keysym.sym = key;
-  SDL_PushEvent(&event);
+  event.key.keysym.mod = static_cast<Uint16>(held);
+  return event;
+}
+
+/// The same key before an input method has been offered it.
+SDL_Event raw(unsigned keycode) {
+  static SDL_SysWMmsg message;
+  message = {};
+  message.subsystem = SDL_SYSWM_X11;
+  message.msg.x11.event.type = KeyPress;
+  message.msg.x11.event.xkey.keycode = keycode;
+  SDL_Event event{SDL_SYSWMEVENT};
+  event.syswm.msg = &message;
+  return event;
+}
+constexpr unsigned rawBackspace = 22, rawEnter = 36;
+
+/// Letters the input method is done with.
+SDL_Event input(const char* letters) {
+  SDL_Event event{SDL_TEXTINPUT};
+  std::strcpy(event.text.text, letters);
+  return event;
+}
+
+/// Those that it is still working on.
+SDL_Event editing(const char* letters) {
+  SDL_Event event{SDL_TEXTEDITING};
+  std::strcpy(event.edit.text, letters);
+  return event;
+}
+
+/// What arrives within a frame.
+void type(std::vector<SDL_Event> events) {
+  for (SDL_Event& event : events) SDL_PushEvent(&event);
   application::frame();
 }
 
-/// Letters the input method is done with, or still working on.
-void write(SDL_EventType what, const char* letters) {
-  SDL_Event event{what};
-  std::strcpy(what == SDL_TEXTINPUT ? event.text.text : event.edit.text, letters);
-  SDL_PushEvent(&event);
-  application::frame();
+/// Opens the entry, and leaves the input method time to forget what it was writing before.
+std::string& ask(textEntry::Question question) {
+  static std::string answer;
+  answer = "";
+  textEntry::open([](const std::string& text) { answer += text; }, std::move(question));
+  type({input("left")});
+  for (int frame = 0; frame < 2; ++frame) type({});
+  return answer;
 }
 
 TEST(Screen, OnlyWhoLeftComesBack) {
@@ -84,22 +123,77 @@ TEST(Screen, AMinimizedWindowDrawsNothing) {
 
 TEST(Screen, TheKeyboardFillsTheOpenTextEntry) {
   openWindow();
-  std::string answer;
-  textEntry::open([&](const std::string& text) { answer = text; }, {.text = "민"});
-  for (const char* letters : {"ㅈ", "지", ""}) write(SDL_TEXTEDITING, letters);
-  write(SDL_TEXTINPUT, "지");
+  const std::string& answer = ask({.text = "민"});
+  for (const char* letters : {"ㅈ", "지", ""}) type({editing(letters)});
+  type({input("지")});
   EXPECT_EQ(textEntry::current().text, "민지");
-  press(SDLK_BACKSPACE);
+  type({press(SDLK_BACKSPACE)});
   EXPECT_EQ(textEntry::current().text, "민");
-  write(SDL_TEXTINPUT, "호😀");
-  press(SDLK_BACKSPACE);
+  type({input("호😀")});
+  type({press(SDLK_BACKSPACE)});
   EXPECT_EQ(answer, "");
-  press(SDLK_RETURN);
+  type({press(SDLK_RETURN)});
   EXPECT_EQ(answer, "민호");
 
-  for (const SDL_Keycode key : {SDLK_BACKSPACE, SDLK_RETURN}) press(key);
-  write(SDL_TEXTINPUT, "수지");
+  for (const SDL_Keycode key : {SDLK_BACKSPACE, SDLK_RETURN}) type({press(key)});
+  type({input("수지")});
   EXPECT_EQ(textEntry::current().text, "");
+  application::finish();
+}
+
+TEST(Screen, KeysThatAnInputMethodKeepsAreCarriedOutOnce) {
+  openWindow();
+  const struct {
+    const char* what;
+    const char* composed;
+    std::vector<SDL_Event> events;
+    const char* text;
+    const char* answer;
+  } cases[] = {
+      {"erases a syllable", "", {raw(rawBackspace), editing("")}, "민", ""},
+      {"is let pass", "", {raw(rawBackspace), press(SDLK_BACKSPACE)}, "민", ""},
+      {"takes a letter away that was being put together", "ㅎ", {raw(rawBackspace), editing("")}, "민지", ""},
+      {"takes one apart", "호", {raw(rawBackspace), editing("ㅎ")}, "민지ㅎ", ""},
+      {"ends", "", {raw(rawEnter), editing(""), editing("")}, "", "민지"},
+      {"ends in a syllable", "호", {raw(rawEnter), editing(""), input("호"), editing("")}, "", "민지호"},
+      {"ends before the syllable has come", "호", {press(SDLK_RETURN), editing(""), input("호")}, "", "민지호"},
+  };
+  for (const auto& [what, composed, events, text, expected] : cases) {
+    SCOPED_TRACE(what);
+    const std::string& answer = ask({.text = "민지"});
+    type({editing(composed)});
+    type(events);
+    type({});
+    EXPECT_EQ(textEntry::current().text, text);
+    EXPECT_EQ(answer, expected);
+  }
+  application::finish();
+}
+
+TEST(Screen, LettersAreListenedForOnlyWhileSomethingIsAsked) {
+  openWindow();
+  type({});
+  EXPECT_FALSE(SDL_IsTextInputActive());
+  ask({});
+  EXPECT_TRUE(SDL_IsTextInputActive());
+  ask({.choices = {"예", "아니오"}});
+  EXPECT_FALSE(SDL_IsTextInputActive());
+  ask({});
+  textEntry::close();
+  type({});
+  EXPECT_FALSE(SDL_IsTextInputActive());
+  application::finish();
+}
+
+TEST(Screen, WhatIsPastedFitsIntoTheLine) {
+  openWindow();
+  ask({.text = "a", .longest = 5});
+  SDL_SetClipboardText("나\r\n다\t😀라마");
+  type({press(SDLK_v, KMOD_LCTRL)});
+  EXPECT_EQ(textEntry::current().text, "a나다😀라");
+  type({editing("ㅂ")});
+  type({input("b")});
+  EXPECT_EQ(textEntry::current().text, "a나다😀라");
   application::finish();
 }
 

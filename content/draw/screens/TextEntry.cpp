@@ -10,6 +10,12 @@ void bar(Canvas& canvas) {
               {.fill = {white, blush}, .edge = {4, rose}, .shadow = {.blur = 8, .drop = 3}});
 }
 
-const Pictures pictures("UI_Resources", {{"text_entry.png", 600, 88, bar}});
+/// One of the answers where there is nothing to type.
+void choice(Canvas& canvas) {
+  canvas.draw(shapes::box({4, 4, 96, 44}, 22), {.fill = {pink, rose}, .shadow = {.blur = 4, .drop = 2}, .gloss = 4});
+}
+
+const Pictures pictures("UI_Resources",
+                        {{"text_entry.png", 600, 88, bar}, {"text_entry_choice.png", 104, 56, choice}});
 
 }  // namespace

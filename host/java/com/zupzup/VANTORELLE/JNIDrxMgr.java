@@ -14,6 +14,11 @@ public final class JNIDrxMgr {
     private static final String INVITATION = "1";
     private static final String ITEM = "0";
     private static final String YES = "예";
+    private static final String NO = "아니오";
+    // In characters
+    private static final int LONGEST_NAME = 6;
+    private static final int LONGEST_TEXT = 100;
+    private static final int LONGEST_PATH = 4096;
 
     private static JNIDrxMgr bridge;
     private static Messenger messenger;
@@ -128,7 +133,7 @@ public final class JNIDrxMgr {
     }
 
     static boolean isUnregister() {
-        confirm("정말 탈퇴할까요?", "", isSure -> {
+        confirm("정말 탈퇴할까요?", NO, isSure -> {
             if (isSure) {
                 messenger.signIn(false);
                 bridge.JNI_UnregisterComplete();
@@ -165,7 +170,7 @@ public final class JNIDrxMgr {
     }
 
     private static void askForNickname(String text) {
-        FIELD.ask("캐릭터 이름 (2~6자)", text, name -> {
+        FIELD.ask("캐릭터 이름 (2~6자)", text, LONGEST_NAME, name -> {
             if (name.matches("[\\p{L}\\p{N}]{2,6}")) {
                 bridge.JNI_retNickName(name);
             } else {
@@ -181,15 +186,15 @@ public final class JNIDrxMgr {
     }
 
     static boolean OpenKeyBoardRecommend() {
-        return done(() -> FIELD.ask("추천인의 캐릭터 이름", "", bridge::JNI_retRecommendName));
+        return done(() -> FIELD.ask("추천인의 캐릭터 이름", "", LONGEST_TEXT, bridge::JNI_retRecommendName));
     }
 
     static boolean OpenKeyBoardMyDiary(String current) {
-        return done(() -> FIELD.ask("인사말", current, bridge::JNI_retMyDiaryMent));
+        return done(() -> FIELD.ask("인사말", current, LONGEST_TEXT, bridge::JNI_retMyDiaryMent));
     }
 
     static boolean OpenKeyBoardFindFriend() {
-        return done(() -> FIELD.stay("친구의 캐릭터 이름", bridge::JNI_searchNickName));
+        return done(() -> FIELD.stay("친구의 캐릭터 이름", LONGEST_TEXT, bridge::JNI_searchNickName));
     }
 
     static boolean SendSearchNickname() {
@@ -197,7 +202,7 @@ public final class JNIDrxMgr {
     }
 
     static boolean OpenKeyBoardGuestBook() {
-        return done(() -> FIELD.stay("방명록"));
+        return done(() -> FIELD.stay("방명록", LONGEST_TEXT));
     }
 
     static boolean SendGuestBookMessage() {
@@ -205,7 +210,7 @@ public final class JNIDrxMgr {
     }
 
     static boolean OpenKeyBoardCoupon() {
-        return done(() -> FIELD.stay("쿠폰 번호"));
+        return done(() -> FIELD.stay("쿠폰 번호", LONGEST_TEXT));
     }
 
     static boolean SendCouponNumJNI() {
@@ -284,16 +289,13 @@ public final class JNIDrxMgr {
         FIELD.insist(
                 "사진 파일",
                 samplePhoto,
+                LONGEST_PATH,
                 path -> bridge.JNI_retSavePhoto(album.pick(path.isEmpty() ? samplePhoto : path)));
         return true;
     }
 
-    /** Not everybody's keys write Korean. */
-    private static void confirm(String question, String suggested, Consumer<Boolean> answer) {
-        FIELD.insist(
-                question + " (y 예 / n 아니오)",
-                suggested,
-                text -> answer.accept(text.strip().equals(YES) || text.strip().equalsIgnoreCase("y")));
+    private static void confirm(String question, String usual, Consumer<Boolean> answer) {
+        FIELD.choose(question, usual, YES, NO, text -> answer.accept(text.equals(YES)));
     }
 
     // The store

@@ -24,8 +24,14 @@ final class NativeGame {
         void typed(String text);
     }
 
-    /** Shows the line in which the player types. He is done with Enter, or else as soon as he touches anything. */
-    static native void openTextEntry(String title, String text, boolean outlastsTouches, Typed answer);
+    /**
+     * Shows the line in which the player types, so many characters at most. He is done with Enter, or else as soon as
+     * he touches anything.
+     */
+    static native void openTextEntry(String title, String text, int longest, boolean outlastsTouches, Typed answer);
+
+    /** Shows two buttons instead. Enter answers what is usual. */
+    static native void openChoice(String title, String usual, String yes, String no, Typed answer);
 
     /** What stands in the open line now. */
     static native String typedText();

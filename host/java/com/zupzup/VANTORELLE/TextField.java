@@ -10,23 +10,28 @@ final class TextField {
     private String hidden;
 
     /** `answer` gets the text when the player presses Enter or touches something else. */
-    void ask(String title, String text, NativeGame.Typed answer) {
-        open(text, from -> NativeGame.openTextEntry(title, from, false, once(answer)));
+    void ask(String title, String text, int longest, NativeGame.Typed answer) {
+        open(text, from -> NativeGame.openTextEntry(title, from, longest, false, once(answer)));
     }
 
     /** The same, but only Enter counts. */
-    void insist(String title, String text, NativeGame.Typed answer) {
-        open(text, from -> NativeGame.openTextEntry(title, from, true, once(answer)));
+    void insist(String title, String text, int longest, NativeGame.Typed answer) {
+        open(text, from -> NativeGame.openTextEntry(title, from, longest, true, once(answer)));
+    }
+
+    /** The player chooses one of two buttons; Enter stands for the usual one. */
+    void choose(String title, String usual, String yes, String no, NativeGame.Typed answer) {
+        open(usual, from -> NativeGame.openChoice(title, usual, yes, no, once(answer)));
     }
 
     /** Stays open until it is closed. */
-    void stay(String title) {
-        stay(title, text -> {});
+    void stay(String title, int longest) {
+        stay(title, longest, text -> {});
     }
 
     /** The same, but Enter says what has been typed so far. */
-    void stay(String title, NativeGame.Typed entered) {
-        open("", from -> NativeGame.openTextEntry(title, from, true, text -> {
+    void stay(String title, int longest, NativeGame.Typed entered) {
+        open("", from -> NativeGame.openTextEntry(title, from, longest, true, text -> {
             opener.accept(text);
             entered.typed(text);
         }));

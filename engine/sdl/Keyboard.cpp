@@ -1,0 +1,144 @@
+#include "engine/sdl/Keyboard.h"
+
+#include <SDL_syswm.h>
+
+#include <utility>
+#include <vector>
+
+#include "engine/TextEntry.h"
+
+namespace {
+
+struct State {
+  int entry = 0;  // for which letters are taken
+  bool takesLetters = false;
+  /// An input method has been offered it, and may let it pass.
+  SDL_Keycode offered = SDLK_UNKNOWN;
+  /// To be carried out once the letters before them have been put together.
+  std::vector<SDL_Keycode> waiting;
+  int framesWaited = 0;
+};
+
+State& state() {
+  static auto& state = *new State;
+  return state;
+}
+
+bool takesLetters() { return state().takesLetters && state().entry == textEntry::number(); }
+
+void carryOut(SDL_Keycode key) {
+  if (key == SDLK_BACKSPACE) return textEntry::eraseLast();
+  if (key == SDLK_RETURN) textEntry::finish();
+  if (key != SDLK_v) return;
+  char* const text = SDL_GetClipboardText();
+  textEntry::paste(text);
+  SDL_free(text);
+}
+
+/// What the player means by a key, whichever of two he takes; unknown for one that only writes.
+SDL_Keycode meaningOf(const SDL_Keysym& key) {
+  if (key.sym == SDLK_KP_ENTER) return SDLK_RETURN;
+  const bool isPaste = key.sym == SDLK_v && (key.mod & KMOD_CTRL);
+  return isPaste || key.sym == SDLK_BACKSPACE || key.sym == SDLK_RETURN ? key.sym : SDLK_UNKNOWN;
+}
+
+void press(SDL_Keycode key) {
+  state().offered = SDLK_UNKNOWN;
+  if (textEntry::isComposing()) state().waiting.push_back(key);
+  else carryOut(key);
+}
+
+/// The input method has kept the last key. With a Backspace it takes letters apart that it is putting together.
+void missOffered() {
+  const SDL_Keycode key = std::exchange(state().offered, SDLK_UNKNOWN);
+  const bool isUsed = key == SDLK_BACKSPACE && textEntry::isComposing();
+  if (key != SDLK_UNKNOWN && !isUsed) state().waiting.push_back(key);
+}
+
+void compose(const char* letters) {
+  missOffered();
+  if (*letters) std::erase(state().waiting, SDLK_BACKSPACE);
+  if (takesLetters()) textEntry::compose(letters);
+}
+
+void type(const char* letters) {
+  missOffered();
+  if (takesLetters()) textEntry::type(letters);
+}
+
+#ifdef SDL_VIDEO_DRIVER_X11
+
+const XKeyEvent* rawKey(const SDL_Event& event) {
+  const SDL_SysWMmsg& message = *event.syswm.msg;
+  const bool isKey = message.subsystem == SDL_SYSWM_X11 && message.msg.x11.event.type == KeyPress;
+  return isKey ? &message.msg.x11.event.xkey : nullptr;
+}
+
+void offer(const SDL_Event& event) {
+  const XKeyEvent* key = rawKey(event);
+  if (!key) return;
+  missOffered();
+  switch (key->keycode) {  // as the kernel numbers them, and 8
+    case 22: state().offered = SDLK_BACKSPACE; break;
+    case 36:
+    case 104: state().offered = SDLK_RETURN; break;
+    default: break;
+  }
+}
+
+/// SDL tells the input method which keys are held, but has missed a Ctrl that was kept: Ctrl+V would write a letter.
+int tellHeldKeys(void*, SDL_Event* event) {
+  const XKeyEvent* key = event->type == SDL_SYSWMEVENT ? rawKey(*event) : nullptr;
+  if (!key) return 0;
+  const int others = SDL_GetModState() & ~KMOD_CTRL;
+  SDL_SetModState(static_cast<SDL_Keymod>(others | (key->state & ControlMask ? KMOD_LCTRL : 0)));
+  return 0;
+}
+
+#else
+
+void offer(const SDL_Event&) {}
+int tellHeldKeys(void*, SDL_Event*) { return 0; }
+
+#endif
+
+/// Letters are taken only while something is asked, and anew for each question: the input method is told to forget
+/// what it was putting together, but hands that over with the next start.
+void listen() {
+  if (std::exchange(state().entry, textEntry::number()) != textEntry::number()) {
+    state().waiting.clear();
+    state().takesLetters = false;
+    SDL_StopTextInput();
+  } else if (textEntry::takesLetters()) {
+    if (SDL_IsTextInputActive()) state().takesLetters = true;
+    else SDL_StartTextInput();
+  }
+}
+
+}  // namespace
+
+void keyboard::open() {
+  state() = {};
+  SDL_StopTextInput();
+  SDL_EventState(SDL_SYSWMEVENT, SDL_ENABLE);
+  SDL_AddEventWatch(tellHeldKeys, nullptr);
+}
+
+void keyboard::handle(const SDL_Event& event) {
+  switch (event.type) {
+    case SDL_SYSWMEVENT: return offer(event);
+    case SDL_KEYDOWN: return press(meaningOf(event.key.keysym));
+    case SDL_TEXTEDITING: return compose(event.edit.text);
+    case SDL_TEXTINPUT: return type(event.text.text);
+    default: return;
+  }
+}
+
+void keyboard::endOfInput() {
+  constexpr int patience = 10;  // in frames, for an input method that never ends
+  missOffered();
+  if (state().waiting.empty()) state().framesWaited = 0;
+  else if (!textEntry::isComposing() || ++state().framesWaited > patience)
+    for (const SDL_Keycode key : std::exchange(state().waiting, {})) carryOut(key);
+  listen();
+}
