@@ -145,11 +145,10 @@ void Collage::putTogether() {
     constexpr float small = 0.6f;
     if (std::hypot(toCanvas.a, toCanvas.b) < small)
       layUnder(canvas, cutting.smaller, *piece, toCanvas * Transform{2, 0, 0, 2, 0, 0});
-    else
-      layUnder(canvas, cutting.pixels, *piece, toCanvas);
+    else layUnder(canvas, cutting.pixels, *piece, toCanvas);
   }
   makeFull(canvas);
-  if (!picture_) picture_ = new Texture({});
+  if (!picture_) picture_ = new Texture(Pixels());
   picture_->repaint(canvas);
   isUpToDate_ = true;
 }

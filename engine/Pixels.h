@@ -39,3 +39,15 @@ struct Pixels {
   bool savePng(const std::string& diskPath) const;
   bool saveJpeg(const std::string& diskPath) const;
 };
+
+/// A picture as it lies in its file: whole and of a known size, but not decoded, which takes far longer. Any thread.
+struct EncodedPicture {
+  std::string file;
+  std::string bytes;
+  int width;
+  int height;
+
+  /// Nothing, and one log line, when it cannot be read.
+  static std::optional<EncodedPicture> read(const std::string& file);
+  std::optional<Pixels> decode() const { return Pixels::fromBytes(bytes, file); }
+};

@@ -33,11 +33,8 @@ std::function<void(const std::string& file)>& unreadable() {
   return report;
 }
 
-/// Null without pixels.
-Texture* keepRead(const std::string& file, std::optional<Pixels> pixels, Texture::Home home = Texture::Home::screen) {
-  if (pixels) return keep(file, new Texture(std::move(*pixels), file, home));
+void tellUnreadable(const std::string& file) {
   if (unreadable()) unreadable()(file);
-  return nullptr;
 }
 
 /// Decodes images one after the other on a thread of its own, which starts with the first.
@@ -86,6 +83,15 @@ Texture::Texture(Pixels pixels, std::string file, Home home)
   living().insert(this);
 }
 
+Texture::Texture(EncodedPicture picture)
+    : file_(picture.file),
+      home_(Home::screen),
+      width_(picture.width),
+      height_(picture.height),
+      encoded_(std::move(picture)) {
+  living().insert(this);
+}
+
 Texture::~Texture() { living().erase(this); }
 
 const Cutting& Texture::cut(const Rect& part) {
@@ -96,7 +102,7 @@ const Cutting& Texture::cut(const Rect& part) {
 void Texture::setSmooth(bool smooth) {
   if (smooth_ == smooth) return;
   smooth_ = smooth;
-  reload();
+  if (!encoded_) reload();
 }
 
 void Texture::repaint(const Pixels& pixels) {
@@ -109,18 +115,27 @@ void Texture::reload() {
   if (home_ == Home::memory) return;
   if (file_.empty()) {
     onScreen_ = makeScreenTexture(pixels_, smooth_);
-  } else if (const auto pixels = Pixels::fromFile(file_)) {
-    onScreen_ = makeScreenTexture(*pixels, smooth_);
-    width_ = pixels->width;
-    height_ = pixels->height;
+  } else if (auto picture = EncodedPicture::read(file_)) {
+    width_ = picture->width;
+    height_ = picture->height;
+    encoded_ = std::move(picture);
   }
+}
+
+/// In the frame that first shows the picture. Whoever wants it sooner, and beside the game, begins here.
+void Texture::decode() const {
+  const EncodedPicture picture = *std::exchange(encoded_, {});
+  if (const auto pixels = picture.decode()) onScreen_ = makeScreenTexture(*pixels, smooth_);
+  else runOnMain([file = file_] { tellUnreadable(file); });  // not in the midst of drawing
 }
 
 void textures::onUnreadable(std::function<void(const std::string& file)> report) { unreadable() = std::move(report); }
 
 Texture* textures::load(const std::string& file) {
   if (Texture* texture = find(file)) return texture;
-  return keepRead(file, Pixels::fromFile(file));
+  if (auto picture = EncodedPicture::read(file)) return keep(file, new Texture(std::move(*picture)));
+  tellUnreadable(file);
+  return nullptr;
 }
 
 Texture* textures::find(const std::string& name) {
@@ -138,7 +153,8 @@ void textures::loadInBackground(const std::string& file, Callback<Texture*> done
   reader.read([file, number, home] {
     runOnMain([file, number, home, pixels = Pixels::fromFile(file)]() mutable {
       Texture* texture = find(file);
-      if (!texture) texture = keepRead(file, std::move(pixels), home);
+      if (!texture && pixels) texture = keep(file, new Texture(std::move(*pixels), file, home));
+      if (!texture) tellUnreadable(file);
       const auto callback = std::move(waiting.extract(number).mapped());
       callback(texture);
     });

@@ -2,6 +2,7 @@
 
 #include <functional>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -20,6 +21,8 @@ class Texture : public Ref {
 
   /// `file` is where the picture can be read again when the surface was lost; without one its pixels are kept.
   explicit Texture(Pixels pixels, std::string file = "", Home home = Home::screen);
+  /// Decoded when it is first drawn: most of what a screen is made of is never seen.
+  explicit Texture(EncodedPicture picture);
   ~Texture() override;
 
   int pixelWidth() const { return width_; }
@@ -41,17 +44,24 @@ class Texture : public Ref {
   void reload();
   /// The machine has lost the picture.
   void lose() { onScreen_ = nullptr; }
-  const ScreenTexture* onScreen() const { return onScreen_.get(); }
+  /// Null when there is nothing to draw.
+  const ScreenTexture* onScreen() const {
+    if (encoded_) decode();
+    return onScreen_.get();
+  }
 
  private:
+  void decode() const;
+
   std::string file_;
   Home home_;
   Pixels pixels_;
   int width_;
   int height_;
   bool smooth_ = true;
-  ScreenTexturePtr onScreen_;
+  mutable ScreenTexturePtr onScreen_;
   std::vector<std::unique_ptr<const Cutting>> cuttings_;  // each is cut once
+  mutable std::optional<EncodedPicture> encoded_;         // until it is drawn
 };
 
 /// Keeps textures by the name of their image file. Taking one out never hurts a sprite that still shows it.

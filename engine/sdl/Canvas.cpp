@@ -176,11 +176,16 @@ float Canvas::pixelsAPoint() const { return state().viewport.scale; }
 
 void Canvas::drawBox(const Texture& texture, const Rect& pixels, Size size, const Transform& toWindow,
                      const Look& look) {
-  if (!texture.onScreen() || look.opacity == 0) return;
-  const ScreenTexture& page = *texture.onScreen();
+  if (look.opacity == 0) return;
   const State& canvas = state();
   const Viewport& view = canvas.viewport;
   const auto inOutput = [&](float x, float y) { return view.toOutput(toWindow.apply({x, y})); };
+  const SDL_FPoint topLeft = onWholePixels(inOutput(0, size.height));
+  const SDL_FPoint bottomRight = onWholePixels(inOutput(size.width, 0));
+  // What isn't seen need not be decoded.
+  if (toWindow.isUpright() && !view.shows(topLeft, bottomRight)) return;
+  if (!texture.onScreen()) return;
+  const ScreenTexture& page = *texture.onScreen();
   if (!toWindow.isUpright()) {
     const Box box{inOutput(0, size.height), inOutput(size.width, size.height), inOutput(size.width, 0),
                   inOutput(0, 0)};
@@ -190,9 +195,6 @@ void Canvas::drawBox(const Texture& texture, const Rect& pixels, Size size, cons
     }
     return gatherBox(page, pixels, box, look);
   }
-  const SDL_FPoint topLeft = onWholePixels(inOutput(0, size.height));
-  const SDL_FPoint bottomRight = onWholePixels(inOutput(size.width, 0));
-  if (!view.shows(topLeft, bottomRight)) return;
   if (output().isSoftware) {
     if (!canvas.corners.empty()) flushCanvas();  // what lies beneath
     return copyBox(page, pixels, topLeft, bottomRight, look);
@@ -202,7 +204,7 @@ void Canvas::drawBox(const Texture& texture, const Rect& pixels, Size size, cons
 
 void Canvas::drawTriangles(const Texture& texture, std::span<const Corner> triangles, const Transform& toWindow,
                            const Look& look) {
-  if (!texture.onScreen() || look.opacity == 0) return;
+  if (look.opacity == 0 || !texture.onScreen()) return;
   const ScreenTexture& page = *texture.onScreen();
   gatherFor(page.handle, blendMode(look.blend));
   const SDL_Color color{look.color.red, look.color.green, look.color.blue, look.opacity};

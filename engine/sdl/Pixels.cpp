@@ -1,12 +1,14 @@
 #include "engine/Pixels.h"
 
 #include <SDL_image.h>
+#include <zlib.h>
 
 #include <algorithm>
 #include <cstdio>
 #include <fstream>
 #include <memory>
 #include <string_view>
+#include <utility>
 
 #include "engine/Files.h"
 #include "engine/Log.h"
@@ -55,14 +57,19 @@ struct Header {
   SDL_Surface* (*decode)(SDL_RWops*);
 };
 
-/// Nothing without the PNG's end: the library below may go on reading it for ever.
+/// Nothing when anything of the picture is damaged, or without the PNG's end: the library below may go on reading it
+/// for ever.
 std::optional<Header> readPngHeader(std::string_view bytes) {
   constexpr size_t signature = 8;
   constexpr size_t aroundChunk = 12;  // its length and name before it, its checksum behind
   for (size_t at = signature; at + aroundChunk <= bytes.size();) {
-    if (bytes.substr(at + 4, 4) == "IEND")
-      return Header{numberAt(bytes, 16, 4), numberAt(bytes, 20, 4), IMG_LoadPNG_RW};
-    at += aroundChunk + numberAt(bytes, at, 4);
+    const size_t length = numberAt(bytes, at, 4);
+    const std::string_view checked = bytes.substr(at + 4, 4 + length);
+    const bool isNeeded = checked[0] >= 'A' && checked[0] <= 'Z';
+    const auto checksum = crc32_z(0, reinterpret_cast<const Bytef*>(checked.data()), checked.size());
+    if (isNeeded && checksum != numberAt(bytes, at + 8 + length, 4)) return {};
+    if (checked == "IEND") return Header{numberAt(bytes, 16, 4), numberAt(bytes, 20, 4), IMG_LoadPNG_RW};
+    at += aroundChunk + length;
   }
   return {};
 }
@@ -86,17 +93,28 @@ std::optional<Header> readJpegHeader(std::string_view bytes) {
   return {};
 }
 
-std::optional<Header> readHeader(std::string_view bytes) {
-  if (bytes.starts_with("\x89PNG")) return readPngHeader(bytes);
-  if (bytes.starts_with("\xFF\xD8")) return readJpegHeader(bytes);
-  return {};
+/// Nothing, and one log line, for what can't be a picture of ours.
+std::optional<Header> readHeader(std::string_view bytes, const std::string& name, unsigned mostPixelsASide) {
+  std::optional<Header> header;
+  if (bytes.starts_with("\x89PNG")) header = readPngHeader(bytes);
+  if (bytes.starts_with("\xFF\xD8")) header = readJpegHeader(bytes);
+  if (!header || header->width == 0 || header->height == 0) {
+    logLine("image not readable: %s: neither a whole PNG nor a JPEG", name.c_str());
+    return {};
+  }
+  if (std::max(header->width, header->height) > mostPixelsASide) {
+    logLine("image too large: %s: %u x %u pixels", name.c_str(), header->width, header->height);
+    return {};
+  }
+  return header;
 }
 
 Surface decode(std::string_view bytes, const Header& header) {
   const std::unique_ptr<SDL_RWops, decltype(&SDL_FreeRW)> stream(
       SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), SDL_FreeRW);
-  const Surface read(header.decode(stream.get()), SDL_FreeSurface);
-  return {read ? SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr, SDL_FreeSurface};
+  Surface read(header.decode(stream.get()), SDL_FreeSurface);
+  if (!read || read->format->format == SDL_PIXELFORMAT_RGBA32) return read;
+  return {SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0), SDL_FreeSurface};
 }
 
 size_t append(SDL_RWops* bytes, const void* data, size_t size, size_t count) {
@@ -147,34 +165,37 @@ void Pixels::colorClearOnes() {
 }
 
 std::optional<Pixels> Pixels::fromFile(const std::string& name) {
-  const auto bytes = files::read(name);
-  if (!bytes) {
-    logLine("image not found: %s", name.c_str());
-    return {};
-  }
-  return fromBytes(*bytes, name);
+  const auto picture = EncodedPicture::read(name);
+  return picture ? picture->decode() : std::nullopt;
 }
 
 std::optional<Pixels> Pixels::fromBytes(std::string_view bytes, const std::string& name, unsigned mostPixelsASide) {
-  const auto header = readHeader(bytes);
-  if (!header) {
-    logLine("image not readable: %s: neither a whole PNG nor a JPEG", name.c_str());
-    return {};
-  }
-  if (std::max(header->width, header->height) > mostPixelsASide) {
-    logLine("image too large: %s: %u x %u pixels", name.c_str(), header->width, header->height);
-    return {};
-  }
+  const auto header = readHeader(bytes, name, mostPixelsASide);
+  if (!header) return {};
   const Surface rgba = decode(bytes, *header);
   if (!rgba) {
     logLine("image not readable: %s: %s", name.c_str(), SDL_GetError());
     return {};
   }
-  Pixels pixels(rgba->w, rgba->h);
+  Pixels pixels;
+  pixels.width = rgba->w;
+  pixels.height = rgba->h;
+  pixels.rgba.reserve(size_t(rgba->w) * rgba->h * 4);
   const auto* row = static_cast<const uint8_t*>(rgba->pixels);
-  for (int y = 0; y < rgba->h; ++y, row += rgba->pitch) std::copy_n(row, rgba->w * 4, pixels.at(0, y));
+  for (int y = 0; y < rgba->h; ++y, row += rgba->pitch) pixels.rgba.insert(pixels.rgba.end(), row, row + rgba->w * 4);
   pixels.colorClearOnes();
   return pixels;
+}
+
+std::optional<EncodedPicture> EncodedPicture::read(const std::string& file) {
+  auto bytes = files::read(file);
+  if (!bytes) {
+    logLine("image not found: %s", file.c_str());
+    return {};
+  }
+  const auto header = readHeader(*bytes, file, Pixels::largestSide);
+  if (!header) return {};
+  return EncodedPicture{file, std::move(*bytes), static_cast<int>(header->width), static_cast<int>(header->height)};
 }
 
 bool Pixels::savePng(const std::string& diskPath) const {

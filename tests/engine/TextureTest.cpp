@@ -1,6 +1,7 @@
 #include "engine/Texture.h"
 
 #include <gtest/gtest.h>
+#include <zlib.h>
 
 #include <algorithm>
 
@@ -80,6 +81,31 @@ TEST(Textures, ABrokenImageIsNoImage) {
     stage.scene().addChild(new Sprite(frames::cut(textures::load(image), 4)[3]));
   }
   director::draw();
+}
+
+TEST(Textures, ADamagedImageIsToldAndNeverShown) {
+  Stage stage;
+  std::vector<std::string> told;
+  textures::onUnreadable([&](const std::string& name) { told.push_back(name); });
+  savePicture(20, {255, 0, 0});
+  std::string bytes = *files::read(file);
+  const size_t chunk = bytes.find("IDAT"), end = bytes.find("IEND") - 8;
+  bytes[chunk + 4] = '\0';
+  files::write(file, bytes);
+  EXPECT_FALSE(textures::load(file));
+  EXPECT_EQ(told.size(), 1);
+
+  // One that was written wrong has the right checksum, and is found out when it is to be shown.
+  const auto checksum = crc32_z(0, reinterpret_cast<const Bytef*>(&bytes[chunk]), end - chunk);
+  for (int i = 0; i < 4; ++i) bytes[end + i] = static_cast<char>(checksum >> (24 - 8 * i));
+  files::write(file, bytes);
+  Sprite* sprite = Sprite::fromFile(file);
+  ASSERT_TRUE(sprite->texture());
+  stage.scene().addChild(sprite);
+  sprite->setPosition({100, 100});
+  EXPECT_EQ(stage.colorAt({100, 100}), (Color{0, 0, 0}));
+  stage.frame();
+  EXPECT_EQ(told.size(), 2);
 }
 
 TEST(Textures, OnlyPicturesOfASaneSizeAreDecoded) {
