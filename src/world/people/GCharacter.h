@@ -21,8 +21,8 @@ struct Pose;
 /// A person in the shop or on the street. What he knows is open: his mind (NpcAI) and the manager read and write it.
 /// Only two states are his own:
 ///
-/// The step (m_AIState) is what his mind is at, by its own numbers. ProcessAI runs it once, and it ends with complete(),
-/// wait(), waitForOthers() or walkTo(), which name the step that follows.
+/// The step (m_AIState) is what his mind is at, by its own numbers. ProcessAI runs it once, and it ends with
+/// complete(), wait(), waitForOthers() or walkTo(), which name the step that follows.
 ///
 /// The work (m_curAIWork) is what the others see him at; balloons, taps and reservations go by it. It lasts over many
 /// steps, until one names another at its end:
