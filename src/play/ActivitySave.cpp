@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "src/data/PlayState.h"
 #include "src/data/StoredActivity.h"
 #include "src/data/applyTotals.h"
 #include "src/net/Request.h"

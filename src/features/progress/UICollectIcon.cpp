@@ -1,6 +1,7 @@
 #include "src/features/progress/UICollectIcon.h"
 
 #include "engine/Timers.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/play/ActivitySave.h"

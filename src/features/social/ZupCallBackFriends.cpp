@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/serverTime.h"

@@ -1,5 +1,6 @@
 #include "src/play/balloons/ZupCallBackCare.h"
 
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/quests/QuestBook.h"

@@ -3,6 +3,7 @@
 
 #include "src/app/ZupUtility.h"
 #include "src/data/Account.h"
+#include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/LicenseInven.h"
