@@ -50,6 +50,16 @@ TEST_F(UserPhoto, EverySpriteOfAMemberTurnsIntoHisPhoto) {
   EXPECT_FALSE(photos->getUserPhoto(101, profileSize));
 }
 
+TEST_F(UserPhoto, APictureThatWasPickedStaysWhenThePhotoComesLater) {
+  const int64_t member = friendAt(resources.address("/a.jpg"));
+  const Ptr<UserPhotoSprite> own = photos->getUserPhoto(member, profileSize);
+  const Ptr<UserPhotoSprite> other = photos->getUserPhoto(member, profileSize);
+  own->show(new Texture(Pixels(10, 10)));
+  EXPECT_TRUE(stage.waitFor([&] { return isShown(*other); }));
+  stage.run(0.2);
+  EXPECT_EQ(own->texture()->pixelWidth(), 10);
+}
+
 TEST_F(UserPhoto, ADamagedOrOutdatedOneIsFetchedAgain) {
   const int64_t member = friendAt(resources.address("/a.jpg"));
   files::write(std::string(userPhotoFolder) + "a.jpg", "damaged");
