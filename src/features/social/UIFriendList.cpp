@@ -258,9 +258,7 @@ void UIFriendList::onBtnProfile() {
 }
 
 void UIFriendList::resetMyProfilePic(Texture* picture) {
-  if (!photo_ || !picture) return;
-  photo_->setTexture(picture);
-  photo_->setScale(UserPhotoSprite::widthOf(ownPhotoSize) / photo_->size().width);
+  if (photo_ && picture) showPhoto(*photo_, picture, UserPhotoSprite::widthOf(ownPhotoSize));
 }
 
 void UIFriendList::onBtnClose() {

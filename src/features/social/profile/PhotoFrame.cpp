@@ -1,6 +1,7 @@
 #include "src/features/social/profile/PhotoFrame.h"
 
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/ui/UserPhotoSprite.h"
 
 PhotoFrame::PhotoFrame(Sprite* photo, float width) : photo_(photo), width_(width) {
   if (!photo) return;
@@ -12,7 +13,6 @@ void PhotoFrame::pick() { ZMPManagerAndroid::getInstance()->OpenPhotoAlbum({this
 
 void PhotoFrame::take(Texture* picked) {
   if (!photo_ || !picked) return;
-  photo_->setTexture(picked);
-  photo_->setScale(width_ / photo_->size().width);
+  showPhoto(*photo_, picked, width_);
   isChanged_ = true;
 }
