@@ -8,6 +8,8 @@ inline constexpr char PATH_ANDROID_RESOURCE[] = "/data/data/com.zupzup.VANTORELL
 /// The tables among the resources.
 inline constexpr char tableFolder[] = "/data/data/com.zupzup.VANTORELLE/files/Plist/";
 inline constexpr char userPhotoFolder[] = "/data/data/com.zupzup.VANTORELLE/cache/userPhoto/";
+/// What the player has chosen from his album.
+inline constexpr char chosenPhoto[] = "/data/data/com.zupzup.VANTORELLE/cache/userPhoto/myPic.jpg";
 
 /// The one font of the game, whatever its ending says.
 inline constexpr char fontFile[] = "VerdelGothicExtraBold.mp3";

@@ -80,7 +80,7 @@ void UserPhotoManager::removeCache(int64_t memberNo) {
   if (path.empty()) return;
   paths_.erase(memberNo);
   textures::remove(path);
-  files::remove(path);
+  if (path != chosenPhoto) files::remove(path);  // that one can't be fetched again
 }
 
 void UserPhotoManager::download(int64_t memberNo) {

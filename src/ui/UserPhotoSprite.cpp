@@ -1,5 +1,6 @@
 #include "src/ui/UserPhotoSprite.h"
 
+#include <algorithm>
 #include <iterator>
 #include <set>
 
@@ -13,6 +14,14 @@ std::set<UserPhotoSprite*>& living() {
 }
 
 }  // namespace
+
+void showPhoto(Sprite& sprite, Texture* photo, float width) {
+  const Size whole = photo->size();
+  const float side = std::min(whole.width, whole.height);
+  sprite.setTexture(photo);
+  sprite.setTextureRect({(whole.width - side) / 2, (whole.height - side) / 2, side, side});
+  sprite.setScale(width / side);
+}
 
 UserPhotoSprite::UserPhotoSprite(int64_t memberNo, int sizeType) : memberNo_(memberNo), sizeType_(sizeType) {
   setAnchor({0, 0});
@@ -37,10 +46,9 @@ void UserPhotoSprite::loadDefaultImg() {
   isDefault_ = true;
 }
 
-void UserPhotoSprite::show(Texture* picture) {
-  if (!picture) return;
-  setTexture(picture);
-  setScale(widthOf(sizeType_) / size().width);
+void UserPhotoSprite::show(Texture* photo) {
+  if (!photo) return;
+  showPhoto(*this, photo, widthOf(sizeType_));
   isDefault_ = false;
 }
 

@@ -5,6 +5,9 @@
 
 #include "src/ui/cZupSprite.h"
 
+/// Shows the middle square of a photo, that wide: a tall one would cover what stands above its frame.
+void showPhoto(Sprite& sprite, Texture* photo, float width);
+
 /// A member's photo, or a stand-in until it has come. Made by UserPhotoManager.
 class UserPhotoSprite : public cZupSprite {
  public:

@@ -50,8 +50,8 @@ SDL_Event press(SDL_Keycode key, int held = KMOD_NONE) {
 
 /// The same key before an input method has been offered it.
 SDL_Event raw(unsigned keycode) {
-  static SDL_SysWMmsg message;
-  message = {};
+  static SDL_SysWMmsg messages[256];
+  SDL_SysWMmsg& message = messages[keycode];
   message.subsystem = SDL_SYSWM_X11;
   message.msg.x11.event.type = KeyPress;
   message.msg.x11.event.xkey.keycode = keycode;

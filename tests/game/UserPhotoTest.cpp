@@ -18,7 +18,9 @@ class UserPhoto : public testing::Test {
  protected:
   UserPhoto() {
     Pixels(40, 40, {255, 0, 0}).saveJpeg(files::onDisk("/photo"));
-    for (const char* file : {"/a.jpg", "/b.png", "/c.gif"}) resources.write(file, *files::read("/photo"));
+    for (const char* file : {"/a.jpg", "/c.gif"}) resources.write(file, *files::read("/photo"));
+    Pixels(40, 90, {0, 255, 0}).saveJpeg(files::onDisk("/tall"));
+    resources.write("/b.png", *files::read("/tall"));
   }
   /// A friend whose picture is at that address.
   int64_t friendAt(const std::string& address) {
@@ -27,7 +29,7 @@ class UserPhoto : public testing::Test {
   }
   static bool isShown(const UserPhotoSprite& photo) {
     return photo.texture() && photo.texture()->pixelWidth() == 40 &&
-           photo.size().width * photo.scaleX() == profileWidth;
+           photo.size().width * photo.scaleX() == profileWidth && photo.size().width == photo.size().height;
   }
 
   ResourceTree resources;
@@ -70,6 +72,14 @@ TEST_F(UserPhoto, ADamagedOrOutdatedOneIsFetchedAgain) {
   EXPECT_FALSE(isShown(*photo));
   EXPECT_TRUE(stage.waitFor([&] { return isShown(*photo); }));
   EXPECT_EQ(resources.server().requests("/a.jpg"), 2);
+}
+
+TEST_F(UserPhoto, TheOneThatHeHasChosenOutlivesTheOthers) {
+  files::write(chosenPhoto, *files::read("/photo"));
+  const int64_t member = friendAt(chosenPhoto);
+  EXPECT_TRUE(isShown(*photos->getUserPhoto(member, profileSize)));
+  photos->removeCache(member);
+  EXPECT_TRUE(isShown(*photos->getUserPhoto(member, profileSize)));
 }
 
 TEST_F(UserPhoto, WhatIsNoPictureLeavesTheStandIn) {

@@ -44,7 +44,7 @@ void showCard(int64_t memberNo) {
 
 /// The picture he chose lies on the device already.
 void useNewPhoto() {
-  const std::string photo = std::string(userPhotoFolder) + "myPic.jpg";
+  const std::string photo = chosenPhoto;
   if (platform().m_picPath != photo) UserPhotoManager::getInstance()->removeCache(platform().getMemberNo());
   platform().setPicPath(photo);
   textures::remove(photo);  // the one before had the same name

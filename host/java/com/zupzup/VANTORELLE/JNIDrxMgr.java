@@ -286,11 +286,13 @@ public final class JNIDrxMgr {
     }
 
     static boolean OpenPhotoAlbumJNI() {
-        FIELD.insist(
-                "사진 파일",
-                samplePhoto,
-                LONGEST_PATH,
-                path -> bridge.JNI_retSavePhoto(album.pick(path.isEmpty() ? samplePhoto : path)));
+        FIELD.insist("사진 파일 (비워 두면 견본 사진)", "", LONGEST_PATH, path -> {
+            String photo = album.pick(path.isEmpty() ? samplePhoto : path);
+            if (!photo.isEmpty()) {
+                messenger.choosePhoto(photo);
+            }
+            bridge.JNI_retSavePhoto(photo);
+        });
         return true;
     }
 

@@ -21,6 +21,8 @@ final class Messenger {
             new Friend("지훈", "3002", false),
             new Friend("하은", "3003", false));
 
+    private static final String PHOTO = "photo.";
+
     private final String photos;
     private final KeptValues values;
 
@@ -54,7 +56,14 @@ final class Messenger {
     }
 
     String photoOf(String number) {
-        return photos + "/" + number + ".png";
+        return values.getProperty(PHOTO + number, photos + "/" + number + ".png");
+    }
+
+    /** The device has room for one that was chosen: whoever chose one before has his old photo again. */
+    void choosePhoto(String place) {
+        values.stringPropertyNames().stream().filter(name -> name.startsWith(PHOTO)).forEach(values::remove);
+        values.setProperty(PHOTO + number(), place);
+        values.save();
     }
 
     boolean isSignedIn() {
