@@ -2,7 +2,7 @@
 #include "src/data/PlayState.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/CollectInven.h"
-#include "src/features/social/ZupSendDataSocial.h"
+#include "src/features/commerce/collections/ZupSendDataCollections.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/balloons/CCareMng.h"
 #include "tests/game/Tables.h"

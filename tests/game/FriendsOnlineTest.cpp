@@ -1,9 +1,11 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/TrainingInven.h"
 #include "src/features/social/ZupSendDataSocial.h"
+#include "src/features/social/guestBook/ZupSendDataGuestBook.h"
 #include "src/features/staff/partTime/JobOffer.h"
 #include "src/features/staff/partTime/UITraining.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
+#include "src/platform/ZupSendDataPlatform.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {

@@ -31,6 +31,7 @@ class NextPlayer : public SandboxShop {
     ASSERT_TRUE(plays());
     settle();
     clearMessages();
+    PirkoLink::getInstance()->setPlayReady();
     auto& store = *cFriendManager::GetInstance();
     for (int64_t friendNo = 3001; friendNo <= 3030; ++friendNo)
       store.m_vFaFriendList.push_back(store.AddFriend("친구", friendNo));
@@ -53,8 +54,6 @@ TEST_F(NextPlayer, FindsNothingOfTheOneBefore) {
   constexpr int64_t another = 78;
   constexpr Point secondKind{80, 234}, rightCard{380, 60}, leftCard{110, 60};
   signIn(member);
-  PirkoLink::getInstance()->accept(friendOfMine);
-  EXPECT_TRUE(PirkoLink::getInstance()->acceptCheck());
   const cUICustomScroll* friends = openFriends();
   stage.drag(rightCard, leftCard);
   stage.run(2);
@@ -66,6 +65,8 @@ TEST_F(NextPlayer, FindsNothingOfTheOneBefore) {
   findScreen<UIDecoShop>()->BackToGamePlay();
   EXPECT_NE(openFurnitureShop(), first) << "it opens where he has left it";
   findScreen<UIDecoShop>()->BackToGamePlay();
+  PirkoLink::getInstance()->accept(friendOfMine);
+  EXPECT_TRUE(PirkoLink::getInstance()->acceptCheck());
   leave();
 
   signIn(another);

@@ -7,6 +7,7 @@
 #include "src/features/commerce/cashShop/ZupSendDataUserMoney.h"
 #include "src/features/commerce/offers/ZupSendDataEvent.h"
 #include "src/features/decorating/ZupSendDataItem.h"
+#include "src/features/options/ZupSendDataPush.h"
 #include "src/platform/JNIDrxMgr.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/effects/EffectAction.h"
