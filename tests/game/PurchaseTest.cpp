@@ -7,6 +7,7 @@
 #include "engine/Files.h"
 #include "engine/Http.h"
 #include "engine/Settings.h"
+#include "src/features/commerce/cashShop/ZupSendDataUserMoney.h"
 #include "src/net/QJCurl.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/ZupSendDataPlatform.h"
