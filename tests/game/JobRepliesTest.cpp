@@ -32,6 +32,7 @@ TEST_F(JobReplies, ARequestGoesThroughItsStates) {
 
   answer("trainingaccept", R"({"data": [0, 0, "r1", "270115130000"]})", 1);
   EXPECT_EQ(jobs.getReceiveRequest(1)->state, TrainingRequest::waiting);
+  EXPECT_EQ(asked(), "trainingorderlist[7]") << "whether he still waits";
   answer("trainingaccept", R"({"data": [0, 0, "r1", "270115130000"]})");
   EXPECT_EQ(jobs.getReceiveRequest(1)->state, TrainingRequest::accepted);
   EXPECT_EQ(jobs.getReceiveRequest(1)->endTime, "270115130000");
