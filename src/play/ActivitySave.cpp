@@ -5,12 +5,12 @@
 #include "src/data/PlayState.h"
 #include "src/data/StoredActivity.h"
 #include "src/data/applyTotals.h"
+#include "src/net/Refused.h"
 #include "src/net/Request.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/playMessages.h"
 #include "src/ui/PopupManager.h"
-#include "src/ui/PopupXmlOneButton.h"
 
 namespace {
 
@@ -36,14 +36,6 @@ void startOver(const Reply& next) {
   activity().gains = 0;
   activity().waiting = std::exchange(activity().arrivedMeanwhile, {});
   storeActivity(activity().waiting);
-}
-
-void showRefusal(int code) {
-  constexpr int doubleLogin = 6;
-  constexpr int maintenance = 98;
-  if (code != doubleLogin && code != maintenance) return;
-  PopupXmlOneButton::notice(playMessages::notSaved, code == doubleLogin ? "중복 접속 입니다." : "점검 중 입니다.",
-                            "잠시 후 다시 접속해 주세요.");
 }
 
 /// All of them or none.
@@ -79,7 +71,7 @@ void callBackSaveActivity(const Reply& reply) {
     takeFirstTotals(reply["sdata"]);
     openMenu(reply.echo());
   } else {
-    showRefusal(reply.code());
+    if (reply.code() == refused::maintenance) playMessages::endGame("점검 중 입니다.");
     if (isLeavingFriend(reply.echo())) openMenu(reply.echo());
   }
 
