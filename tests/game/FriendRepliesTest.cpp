@@ -140,6 +140,15 @@ TEST_F(FriendReplies, ListsChangeOnlyWhenTheServerAgrees) {
   }
 }
 
+TEST_F(FriendReplies, WhoWasAFriendIsRecommendedNoMore) {
+  fillList();
+  answer("addfriend", R"({"data": ["6001", 1003, "stranger", "", 4]})");
+  EXPECT_EQ(friends(), "1001* 1002 1003 / 1");
+  answer("delfriend", R"({"rdata2": [1003]})");
+  EXPECT_EQ(friends(), "1001* 1002 / 1");
+  EXPECT_TRUE(store.m_vRecommendFriendList.empty());
+}
+
 TEST_F(FriendReplies, AWithdrawalThatIsRefusedLeadsToTheTitle) {
   answer("exitgame", "{}", 1);
   ASSERT_TRUE(isShown("게임에서 탈퇴하지 못했어요."));
