@@ -4,10 +4,9 @@
 #include "src/features/licence/beautyProducts/PopupBeautyProductsNotice.h"
 #include "src/features/licence/beautyProducts/PopupBeautyProductsQuickBuy.h"
 #include "src/features/licence/beautyProducts/UIBeautyProducts.h"
-#include "src/features/licence/licenceMessages.h"
-#include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Screen.h"
 #include "src/ui/popups.h"
+#include "src/ui/refusal.h"
 #include "tools/screens/Show.h"
 
 namespace {
@@ -39,8 +38,7 @@ const Show orders("shelf-orders", [](ShowRoom& room) {
   show(room, "restore");
   PopupBeautyProductsCbc::askToCancel(aDay);
   show(room, "cancel");
-  PopupXmlOneButton::notice(licenceMessages::refused, "점원에게 일을 시키지 못했어요.",
-                            "미용 재료는 그대로예요. 다시 시켜 주세요.");
+  showRefusal("점원에게 일을 시키지 못했어요.", "미용 재료는 그대로예요. 다시 시켜 주세요.");
   show(room, "refused");
 });
 

@@ -108,6 +108,8 @@ const Show guestBook("guest-book", [](ShowRoom& room) {
   room.picture("further");
   QDPopupGuestBookEdit::open(own);
   room.picture("writing");
+  tellScreen(&QDPopupGuestBookEdit::write, "");
+  room.picture("nothing-written");
   room.clear();
 });
 
