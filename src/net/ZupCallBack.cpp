@@ -8,6 +8,7 @@
 #include "src/net/NetworkEvents.h"
 #include "src/net/Refused.h"
 #include "src/net/Session.h"
+#include "src/net/ZupSendData.h"
 
 namespace {
 
@@ -27,6 +28,12 @@ void callHandler(const std::string& mode, const Reply& reply) {
       logLine("the reply to \"%s\" can't be used: %s", mode.c_str(), error.what());
     }
   }
+}
+
+/// On the title, what is still asked for is refused for want of a session, which says nothing of other devices.
+bool isTakenOver(const Reply& reply, const std::string& mode) {
+  const bool wasSignedIn = Session::current().key || !ZupSendData::isNeedSesskeyDB(mode);
+  return reply.code() == refused::playedElsewhere && wasSignedIn;
 }
 
 /// Whatever is asked for is refused from now on. That is said once, and no handler has to say what wasn't granted.
@@ -62,9 +69,8 @@ void ZupCallBack::processWithRecivedData(const Reply& reply, const std::string& 
   constexpr int dropped = 3;
   if (reply.code() == dropped) return logLine("a reply was dropped: code %d", dropped);
   game.setNetworkLock(false);  // first: the handler may ask for more
-  if (reply.code() == refused::playedElsewhere) return endSession();
-  const std::string mode = reply.mode();
-  callHandler(mode.empty() ? asked : mode, reply);
+  const std::string mode = reply.mode().empty() ? asked : reply.mode();
+  isTakenOver(reply, mode) ? endSession() : callHandler(mode, reply);
 }
 
 Value::List ZupCallBack::getArrayFromJsonString(const std::string& text) {
