@@ -31,6 +31,7 @@ class Staff : public SandboxShop {
     enter();
     ASSERT_TRUE(plays());
     settle();
+    clearMessages();
     player.setM_level(2);  // there is room for one more
     open();
   }
