@@ -10,7 +10,7 @@ namespace {
 void end(bool isPaid) {
   cashShops::endPaymentWait();
   if (UIGoodsShop* shop = UIGoodsShop::current(); shop && !isPaid)
-    shop->tell("구매하지 않았어요. 결제된 금액은 없습니다.");
+    shop->tell("구매하지 않았어요. 결제된 금액은 없어요.");
 }
 
 }  // namespace
