@@ -3,6 +3,7 @@
 #include "src/data/Shop.h"
 #include "src/data/StateManager.h"
 #include "src/data/quests/QuestBook.h"
+#include "src/data/tables/Licences.h"
 #include "src/features/quests/QuestWindows.h"
 #include "src/play/guests/Guests.h"
 #include "src/play/hud/QuestGuide.h"
@@ -138,10 +139,13 @@ TEST_F(Quests, AdviceThatCustomersWaitedForInVainIsNone) {
 }
 
 TEST_F(Quests, WhoLeavesWithAnotherLookWasServed) {
-  writeStory({{QuestKind::serviceFinished, 0, 2}});
+  writeStory({{QuestKind::serviceFinished, QuestKind::wholeService + people::perm, 2}});
   begin(1);
+  LicenseData perm;
+  perm.Kind = people::perm;
   const Ptr<GCharacter> guest(new GCharacter(0, people::woman, people::customer, people::noJob));
-  guest->m_waitService = people::cut;
+  guest->m_license = &perm;
+  guest->m_waitService = people::dry;
   for (const int step : {GuestAction::showOff, GuestAction::goHome}) {
     guest->m_AIState = step;
     guest->m_ai->ProcessAI(*guest);

@@ -195,8 +195,9 @@ void GuestAction::finish(GCharacter& guest) {
     guest.takeSeated(service->showOff);
     if (!isVisiting()) {
       payStyleBonus(guest, *service);
-      QuestBook::getInstance()->Change_Quest_Value(QuestKind::serviceFinished,
-                                                   QuestKind::wholeService + service->questKind, 1);
+      // Whatever is done to hair ends with the dryer.
+      const int wanted = guest.m_license ? guest.m_license->Kind : guest.m_waitService;
+      QuestBook::getInstance()->Change_Quest_Value(QuestKind::serviceFinished, QuestKind::wholeService + wanted, 1);
     }
   }
   guest.showBalloonNow({.kind = Balloon::thanks});
