@@ -99,7 +99,8 @@ void GuestAction::startService(GCharacter& guest) {
     lastAccident_ = service->step;
     guest.m_curAIWork = AI_ALERT_CALL;
     guest.wait(untilItHappens, haveAccident);
-  } else if (service->talk) {
+  } else if (service->talk && !(service->clerkTalk && random(2))) {
+    // Whoever speaks first silences the other, so he leaves every second talk to the clerk.
     guest.speech.CreateMent(service->talk);
   }
 }
