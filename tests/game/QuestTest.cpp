@@ -139,12 +139,12 @@ TEST_F(Quests, AdviceThatCustomersWaitedForInVainIsNone) {
 }
 
 TEST_F(Quests, WhoLeavesWithAnotherLookWasServed) {
-  writeStory({{QuestKind::serviceFinished, QuestKind::wholeService + people::perm, 2}});
+  LicenseData licence;
+  licence.Kind = people::perm;
+  writeStory({{QuestKind::serviceFinished, QuestKind::wholeService + licence.Kind, 2}});
   begin(1);
-  LicenseData perm;
-  perm.Kind = people::perm;
   const Ptr<GCharacter> guest(new GCharacter(0, people::woman, people::customer, people::noJob));
-  guest->m_license = &perm;
+  guest->m_license = &licence;
   guest->m_waitService = people::dry;
   for (const int step : {GuestAction::showOff, GuestAction::goHome}) {
     guest->m_AIState = step;
