@@ -8,7 +8,7 @@ namespace {
 
 enum class Ending { vowel, consonant, rieul };
 
-constexpr std::string_view rieul = "1780LRlr", consonants = "036MNmn";
+constexpr std::string_view rieul = "178LRlr", consonants = "036MNmn";
 
 /// Digits and letters are read by their names: 일, 엘.
 Ending endingOf(char readByName) {
