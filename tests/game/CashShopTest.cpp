@@ -261,7 +261,7 @@ TEST_F(CashShops, ARefusedCleanerCanBeAskedAgain) {
     rest();
     EXPECT_EQ(player.getM_cash(), before - paid);
   }
-  EXPECT_TRUE(says("하루 자동청소 을 구매하셨습니다."));
+  EXPECT_TRUE(says("하루 자동 청소권을 구매하셨습니다."));
   pressButton(*popup, 1);
   EXPECT_EQ(front(), inFront::cashShop);
 }

@@ -1,5 +1,6 @@
 #include <fstream>
 #include <regex>
+#include <set>
 
 #include "sandbox/game/Player.h"
 #include "tests/game/GameServerPlayer.h"
@@ -173,6 +174,18 @@ TEST_F(GameServerRules, ASecretLetterIsReadByItsWriterAndItsReceiver) {
   }
   enter();
   EXPECT_TRUE(isRead());
+}
+
+TEST_F(GameServerRules, NoTwoLettersOnAPageAreAlike) {
+  const std::string host = std::to_string(enter()["data"]["user"].at(0).asInt());
+  for (int day = 0; day < 12; ++day) {
+    now_ += aDay;
+    enter();
+    std::multiset<std::string> letters;
+    for (const Reply letter : ask("getguestbook", R"([")" + host + R"(", "1"])")["data"]["list"])
+      letters.insert(letter.at(4).asText());
+    for (const std::string& letter : letters) EXPECT_EQ(letters.count(letter), 1u) << letter;
+  }
 }
 
 TEST_F(GameServerRules, DaysWithoutRubbishAddUp) {

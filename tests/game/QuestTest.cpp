@@ -3,6 +3,7 @@
 #include "src/data/Shop.h"
 #include "src/data/StateManager.h"
 #include "src/data/quests/QuestBook.h"
+#include "src/data/tables/Licences.h"
 #include "src/features/quests/QuestWindows.h"
 #include "src/play/guests/Guests.h"
 #include "src/play/hud/QuestGuide.h"
@@ -141,10 +142,13 @@ TEST_F(Quests, AdviceThatCustomersWaitedForInVainIsNone) {
 }
 
 TEST_F(Quests, WhoLeavesWithAnotherLookWasServed) {
-  writeStory({{QuestKind::serviceFinished, 0, 2}});
+  LicenseData licence;
+  licence.Kind = people::perm;
+  writeStory({{QuestKind::serviceFinished, QuestKind::wholeService + licence.Kind, 2}});
   begin(1);
   const Ptr<GCharacter> guest(new GCharacter(0, people::woman, people::customer, people::noJob));
-  guest->m_waitService = people::cut;
+  guest->m_license = &licence;
+  guest->m_waitService = people::dry;
   for (const int step : {GuestAction::showOff, GuestAction::goHome}) {
     takeStep(*guest, step);
     EXPECT_EQ(progress(), (Numbers{1, 0})) << "once for each customer";

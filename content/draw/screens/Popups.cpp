@@ -124,7 +124,7 @@ void presentRow(Canvas& canvas) {
 /// The game writes the guide's name at the right end.
 void nameTag(Canvas& canvas) {
   canvas.draw(shapes::box({2, 2, 236, 36}, 18), {.fill = {butter, gold}, .edge = {2, white}});
-  caption(canvas, "뷰티 숍 점원", 20, {94, 20});
+  caption(canvas, "뷰티 샵 점원", 20, {94, 20});
 }
 
 /// Turns behind money.

@@ -94,7 +94,8 @@ void GuestAction::startService(GCharacter& guest) {
     constexpr int untilItHappens = 5000;
     lastAccident_ = service->step;
     guest.wait(untilItHappens, haveAccident, AI_ALERT_CALL);
-  } else if (service->talk) {
+  } else if (service->talk && !(service->clerkTalk && random(2))) {
+    // Whoever speaks first silences the other, so he leaves every second talk to the clerk.
     guest.speech.CreateMent(service->talk);
   }
 }
@@ -184,8 +185,9 @@ void GuestAction::finish(GCharacter& guest) {
     guest.takeSeated(service->showOff);
     if (!isVisitingFriend()) {
       payStyleBonus(guest, *service);
-      QuestBook::getInstance()->Change_Quest_Value(QuestKind::serviceFinished,
-                                                   QuestKind::wholeService + service->questKind, 1);
+      // Whatever is done to hair ends with the dryer.
+      const int wanted = guest.m_license ? guest.m_license->Kind : guest.m_waitService;
+      QuestBook::getInstance()->Change_Quest_Value(QuestKind::serviceFinished, QuestKind::wholeService + wanted, 1);
     }
   }
   guest.showBalloonNow({.kind = Balloon::thanks});

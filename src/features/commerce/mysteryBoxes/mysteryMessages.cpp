@@ -1,6 +1,7 @@
 #include "src/features/commerce/mysteryBoxes/mysteryMessages.h"
 
 #include "engine/Actions.h"
+#include "src/app/Josa.h"
 #include "src/features/commerce/mysteryBoxes/BoxPrize.h"
 #include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxItemDP.h"
 #include "src/features/commerce/mysteryBoxes/boxShops.h"
@@ -69,10 +70,11 @@ void mysteryMessages::showPrize(int shop, const BoxPrize& prize) {
   constexpr int won = 4, splendid = 194;
   const BoxPrize::Look look = prize.look();
   const BoxItemsData* item = BoxItemsDataManager::getInstance()->getItemByImageNameAndType(shop, look.picture);
+  const std::string news = josa(look.name, "을", "를") + " 받았습니다!";
   PopupXmlOneButton::open({.kind = 39,
                            .script = "UI_Resources/mysterybox_reward.xml",
                            .title = {{.at = {230, 120}, .color = look.color, .anchor = {1, 0.5f}}, look.name, 12},
-                           .message = {{.at = {233, 120}, .color = {}, .anchor = {0, 0.5f}}, "를 받았습니다!", 12},
+                           .message = {{.at = {230, 120}, .color = {}, .anchor = {0, 0.5f}}, news, 12},
                            .show =
                                [=](PopupXmlOneButton& popup) {
                                  popup.showGlow();

@@ -1,4 +1,4 @@
-#include "src/features/social/ZupCallBackUserVisit.h"
+#include "src/features/social/ZupCallBackShopVisit.h"
 
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
