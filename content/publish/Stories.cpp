@@ -47,9 +47,19 @@ void letSpeak(Row& wish, const std::string& name, const Rows& customers) {
   for (const Row& customer : customers) wish.erase(customer.at("npc_01_name"));
 }
 
+/// `share` percent of what the customer can give. What gold and experience are worth falls from level to level;
+/// hearts keep their worth.
+int rewardFor(int most, int share, int level, const std::string& type) {
+  constexpr char hearts[] = "4";
+  constexpr int usual = 25;
+  const int full = type == hearts ? most : most * level / 10;
+  return std::max(full * (share ? share : usual) / 100, 1);
+}
+
 Row request(Row customer, Row wish, int level, int number) {
   const int goal = taken(wish, "value") + taken(wish, "more_per_10_levels") * level / 10;
-  const int reward = taken(customer, "reward") + taken(customer, "more_per_level") * level;
+  const int reward = rewardFor(taken(customer, "reward") + taken(customer, "more_per_level") * level,
+                               taken(wish, "pays"), level, customer.at("reward_type"));
   Row request = std::move(customer);
   request.merge(wish);
   request["story_no"] = std::to_string(number);

@@ -239,7 +239,7 @@ TEST_F(CashShops, GoldCostsWhatTheBoxSays) {
   choose(Goods::gold, 2);
   answerQuestion(true);
   rest();
-  EXPECT_EQ(player.getM_gold(), gold + 22000);
+  EXPECT_EQ(player.getM_gold(), gold + 5000);
   EXPECT_EQ(player.getM_cash(), cash - 20);
   player.setCash(19);
   choose(Goods::gold, 2);

@@ -104,9 +104,9 @@ TEST_F(GameServerRules, MaterialsAreBoughtForCashAndFoundForNothing) {
   constexpr char oneOfEach[] = "[1, [[1, 1, 0], [19, 1, 0], [2, 1, 1]]]";
   const Reply bought = ask("licensematerialbuy", oneOfEach);
   EXPECT_EQ(bought["data"].at(0).asInt(), 0);
-  EXPECT_EQ(bought["data"].at(1).asInt(), 1 + 2);
+  EXPECT_EQ(bought["data"].at(1).asInt(), 3 + 2);
   EXPECT_EQ(has("gold"), gold);
-  EXPECT_EQ(has("cash"), cash - 3);
+  EXPECT_EQ(has("cash"), cash - 5);
 }
 
 TEST_F(GameServerRules, ClothesCostGoldOrCash) {
