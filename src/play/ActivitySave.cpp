@@ -7,7 +7,6 @@
 #include "src/data/applyTotals.h"
 #include "src/net/Request.h"
 #include "src/net/ZupCallBack.h"
-#include "src/play/effects/EffectManager.h"
 #include "src/play/playMessages.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupXmlOneButton.h"
@@ -59,7 +58,6 @@ bool takeOver(const Reply& sdata, std::initializer_list<Total> totals) {
 /// The totals count once in a run: later ones would wipe out what was earned meanwhile.
 void takeFirstTotals(const Reply& sdata) {
   if (activity().stage != Activity::loaded) return;
-  EffectManager::countAll();  // they hold what is still flying to the HUD
   if (takeOver(sdata,
                {Total::gold, Total::cash, Total::experience, Total::level, Total::hearts, Total::beautyProducts}))
     activity().stage = Activity::saved;
