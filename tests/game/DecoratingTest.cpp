@@ -183,6 +183,33 @@ TEST_F(Decorating, TheLastDoorStays) {
   EXPECT_EQ(everything(), before);
 }
 
+TEST_F(Decorating, WhatHoldsSomethingIsNotStored) {
+  Furniture* cabinet = pieces.firstOf(furniture::cabinet);
+  const auto& catalogue = FurnituresManager::getInstance()->getList();
+  const auto standType = std::ranges::find(catalogue, int{furniture::stand}, &FurnitureData::kind);
+  ASSERT_NE(standType, catalogue.end());
+  Furniture* stand = map.setNewFurnitureByType({10, 32}, (*standType)->ObjectNum, 0, 1, furniture::stand);
+  ASSERT_TRUE(cabinet && stand);
+  cabinet->setOrder(Furniture::ordered, 20);
+  stand->setKeyForDB(99);
+  stand->setTimeForDB(0);
+  const auto keep = [this](int piece) {
+    hand.setSelectFurniture(piece);
+    deco().processAfterKeepButton();
+    return pieces.getFurniture(piece) != nullptr;
+  };
+  for (const auto& [piece, why] :
+       {std::pair(cabinet, decoratingMessages::orderInCabinet), {stand, decoratingMessages::goldInStand}}) {
+    EXPECT_TRUE(keep(piece->getM_objectID()));
+    EXPECT_EQ(message(), why);
+    PopupManager::sharedManager()->removeAllPopupWindow();
+  }
+  cabinet->setOrder(Furniture::idle, 0);
+  stand->setTimeForDB(60);
+  EXPECT_FALSE(keep(cabinet->getM_objectID()));
+  EXPECT_FALSE(keep(stand->getM_objectID()));
+}
+
 TEST_F(Decorating, WhatIsNotPlacedIsWhereItWas) {
   const Furniture& sofa = *pieces.firstOf(furniture::sofa);
   const IntPoint tile = sofa.tile();

@@ -1,3 +1,5 @@
+#include <optional>
+
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/decorating/decoratingMessages.h"
@@ -15,6 +17,17 @@ namespace {
 CIsometricMap& map() { return *CIsometricMap::sharedMap(); }
 FurnitureSelection& hand() { return map().selection(); }
 
+/// Why it stays: the server forgets what is in a cabinet or stand that goes into the store.
+std::optional<int> reasonToStay(const Furniture& piece) {
+  const int kind = piece.getKind();
+  if (kind == furniture::door && CFurnitureMng::sharedMng()->getFurnitureCount(kind) < 2)
+    return decoratingMessages::lastDoor;
+  if (kind == furniture::cabinet && piece.state != Furniture::idle) return decoratingMessages::orderInCabinet;
+  const bool isKnown = piece.getKeyForDB() != Furniture::none;
+  if (kind == furniture::stand && isKnown && piece.getTimeForDB() <= 0) return decoratingMessages::goldInStand;
+  return {};
+}
+
 }  // namespace
 
 void GameSceneDeco::processAfterCancelButton() {
@@ -31,13 +44,12 @@ void GameSceneDeco::processAfterRotateButton() {
 void GameSceneDeco::processAfterKeepButton() {
   const Furniture* piece = hand().getSelectedFurniture();
   if (!piece) return;
-  const CFurnitureMng& pieces = *CFurnitureMng::sharedMng();
-  if (piece->getKind() == furniture::door && pieces.getFurnitureCount(furniture::door) < 2)
-    return PopupManager::sharedManager()->pushPopupOneButton(decoratingMessages::lastDoor);
+  if (const auto reason = reasonToStay(piece->mainPiece()))
+    return PopupManager::sharedManager()->pushPopupOneButton(*reason);
   const int objectId = piece->getM_objectID(), type = piece->getType();
   hand().cancel();
   removeCircleCursor();
-  if (!pieces.getFurniture(objectId)) return;  // he only tried it, so it is still in store
+  if (!CFurnitureMng::sharedMng()->getFurniture(objectId)) return;  // he only tried it, so it is still in store
   FurnitureInven::getInstance()->addAmount(type);
   map().removeFurnitureByObjectID(objectId);
   DecoPopPoint::updatePoint();

@@ -10,7 +10,15 @@ struct FurnitureData;
 namespace decoratingMessages {
 
 /// For PopupManager.
-enum Kind { noMoreOfThem = 10, levelTooLow = 11, lastDoor = 12, onItsWay = 17, smallerFirst = 41 };
+enum Kind {
+  noMoreOfThem = 10,
+  levelTooLow = 11,
+  lastDoor = 12,
+  onItsWay = 17,
+  smallerFirst = 41,
+  orderInCabinet = 87,
+  goldInStand = 88
+};
 
 // `onOk` does what was agreed to
 void askToBuy(const FurnitureData& piece, const Price& price, const std::function<void()>& onOk);
