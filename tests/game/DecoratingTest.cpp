@@ -9,6 +9,7 @@
 #include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/decorating/decoratingMessages.h"
+#include "src/features/decorating/furnitureTrade.h"
 #include "src/features/decorating/shopSave.h"
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/effects/EffectAction.h"
@@ -208,6 +209,23 @@ TEST_F(Decorating, WhatHoldsSomethingIsNotStored) {
   stand->setTimeForDB(60);
   EXPECT_FALSE(keep(cabinet->getM_objectID()));
   EXPECT_FALSE(keep(stand->getM_objectID()));
+}
+
+TEST_F(Decorating, AQuestionIsAboutWhatHeHoldsAndNothingElse) {
+  const auto before = everything();
+  take(whiteWall);
+  deco().processAfterSelectButton();
+  ASSERT_TRUE(play->childByTag(inFront::question));
+  deco().exitDecoMode();
+  EXPECT_FALSE(play->childByTag(inFront::question));
+  EXPECT_TRUE(PlayState::current().isShopInFront());
+
+  GameSceneDeco::begin();
+  hand.setSelectFurniture(map.getDoorsObjectID().front());
+  furnitureTrade::buy(*FurnituresManager::getInstance()->getItemByID(whiteWall), false, [] {});
+  settle();
+  deco().exitDecoMode();
+  EXPECT_EQ(everything(), before);
 }
 
 TEST_F(Decorating, WhatIsNotPlacedIsWhereItWas) {

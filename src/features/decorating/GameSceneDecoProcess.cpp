@@ -8,6 +8,7 @@
 #include "src/play/GameScene.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/ui/PopupManager.h"
+#include "src/ui/PopupTwoButton.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/people/DecoPopPoint.h"
@@ -76,7 +77,7 @@ void GameSceneDeco::processAfterSelectButton() {
     leaveItThere();
   } else if (item) {
     const auto buyIt = [self = Ptr<GameSceneDeco>(this)] { self->buy(false); };
-    decoratingMessages::askToBuy(*item, furnitureTrade::priceOf(*item, false), buyIt);
+    question_ = decoratingMessages::askToBuy(*item, furnitureTrade::priceOf(*item, false), buyIt);
   }
 }
 
@@ -84,7 +85,7 @@ void GameSceneDeco::processAllBatchButton() {
   const FurnitureData* item = chosen();
   if (!item || shopSave::isUnderWay()) return;
   const auto buyIt = [self = Ptr<GameSceneDeco>(this)] { self->buy(true); };
-  decoratingMessages::askToBuyEverywhere(*item, furnitureTrade::priceOf(*item, true), buyIt);
+  question_ = decoratingMessages::askToBuyEverywhere(*item, furnitureTrade::priceOf(*item, true), buyIt);
 }
 
 void GameSceneDeco::buy(bool isEverywhere) {

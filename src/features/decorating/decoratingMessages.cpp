@@ -89,24 +89,25 @@ Confirmation aboutPiece(int kind, const FurnitureData& piece, const Price& price
 
 }  // namespace
 
-void decoratingMessages::askToBuy(const FurnitureData& piece, const Price& price, const std::function<void()>& onOk) {
-  PopupTwoButton::open(aboutPiece(kindFor(price.money, {6, 5, 19}), piece, price, onOk));
+PopupTwoButton* decoratingMessages::askToBuy(const FurnitureData& piece, const Price& price,
+                                             const std::function<void()>& onOk) {
+  return PopupTwoButton::open(aboutPiece(kindFor(price.money, {6, 5, 19}), piece, price, onOk));
 }
 
-void decoratingMessages::askToBuyEverywhere(const FurnitureData& cover, const Price& price,
-                                            const std::function<void()>& onOk) {
+PopupTwoButton* decoratingMessages::askToBuyEverywhere(const FurnitureData& cover, const Price& price,
+                                                       const std::function<void()>& onOk) {
   Confirmation question = aboutPiece(kindFor(price.money, {8, 7, 9}), cover, price, onOk);
   question.message = "이 아이템을 모두 구매 하시겠어요?";
-  PopupTwoButton::open(question);
+  return PopupTwoButton::open(question);
 }
 
-void decoratingMessages::askToSell(const FurnitureData& piece, const Price& price,
-                                   const std::function<void()>& onOk) {
+PopupTwoButton* decoratingMessages::askToSell(const FurnitureData& piece, const Price& price,
+                                              const std::function<void()>& onOk) {
   Confirmation question = aboutPiece(kindFor(price.money, {15, 15, 16}), piece, price, onOk);
   question.title = "아이템 판매";
   question.message = "이 아이템을 판매 하시겠어요?";
   question.ok = "판매";
-  PopupTwoButton::open(question);
+  return PopupTwoButton::open(question);
 }
 
 void decoratingMessages::askToExtendShop(const Price& price) {

@@ -4,6 +4,7 @@
 
 #include "src/data/Price.h"
 
+class PopupTwoButton;
 struct FurnitureData;
 
 /// What the furniture shop and the furnishing mode ask and say.
@@ -21,10 +22,10 @@ enum Kind {
 };
 
 // `onOk` does what was agreed to
-void askToBuy(const FurnitureData& piece, const Price& price, const std::function<void()>& onOk);
+PopupTwoButton* askToBuy(const FurnitureData& piece, const Price& price, const std::function<void()>& onOk);
 /// A floor or wallpaper for the whole shop.
-void askToBuyEverywhere(const FurnitureData& cover, const Price& price, const std::function<void()>& onOk);
-void askToSell(const FurnitureData& piece, const Price& price, const std::function<void()>& onOk);
+PopupTwoButton* askToBuyEverywhere(const FurnitureData& cover, const Price& price, const std::function<void()>& onOk);
+PopupTwoButton* askToSell(const FurnitureData& piece, const Price& price, const std::function<void()>& onOk);
 void askToExtendShop(const Price& price);
 
 }  // namespace decoratingMessages
