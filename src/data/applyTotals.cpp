@@ -50,11 +50,13 @@ int64_t read(Total total, const Reply& value) {
 }
 
 /// All are read before the first is taken over: a broken reply changes nothing.
-template <class Value>
-bool apply(std::initializer_list<Total> wanted, Value valueOf) {
+template <class Told>
+bool apply(std::initializer_list<Total> wanted, Told toldOf) {
   std::vector<std::pair<Total, int64_t>> told;
   for (const Total total : wanted)
-    if (const int64_t value = read(total, valueOf(total)); value >= 0) told.emplace_back(total, value);
+    if (const int64_t value = toldOf(total); value >= 0) told.emplace_back(total, value);
+  if (told.empty()) return false;
+  RewardsUnderWay::current().count();
   const int levelBefore = player().getM_level();
   for (const auto& [total, value] : told) kindOf(total).set(value);
   for (const auto& [total, value] : told) addUnsaved(total);
@@ -68,9 +70,16 @@ bool hasTotals(const Reply& sdata, std::initializer_list<Total> wanted) {
 }
 
 bool applyTotals(const Reply& sdata, std::initializer_list<Total> wanted) {
-  return apply(wanted, [&](Total total) { return sdata[kindOf(total).key]; });
+  return apply(wanted, [&](Total total) { return read(total, sdata[kindOf(total).key]); });
+}
+
+bool applyTotalsLeft(const Reply& sdata, std::initializer_list<Total> wanted) {
+  return apply(wanted, [&](Total total) {
+    const Reply left = sdata[kindOf(total).key];
+    return left.isMissing() ? 0 : read(total, left);
+  });
 }
 
 bool applyListedTotals(const Reply& list, std::initializer_list<Total> order, size_t first) {
-  return apply(order, [&, next = first](Total) mutable { return list.at(next++); });
+  return apply(order, [&, next = first](Total total) mutable { return read(total, list.at(next++)); });
 }

@@ -7,7 +7,6 @@
 #include "src/data/applyTotals.h"
 #include "src/net/Request.h"
 #include "src/net/ZupCallBack.h"
-#include "src/play/effects/EffectManager.h"
 #include "src/play/playMessages.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupXmlOneButton.h"
@@ -22,6 +21,9 @@ void add(ZupGameData::Amounts& amounts, const ZupGameData::Amounts& gain) {
   for (size_t i = 0; i < amounts.size(); ++i) amounts[i] += gain[i];
 }
 
+/// It outlives the process from now on.
+void store() { storeActivity(activity().waiting, activity().arrivedMeanwhile); }
+
 void finishWithoutRequest() {
   activity().canSave = true;
   activity().stage = Activity::saved;
@@ -35,7 +37,7 @@ void startOver(const Reply& next) {
   }
   activity().gains = 0;
   activity().waiting = std::exchange(activity().arrivedMeanwhile, {});
-  storeActivity(activity().waiting);
+  store();
 }
 
 void showRefusal(int code) {
@@ -56,7 +58,6 @@ bool takeOver(const Reply& sdata, std::initializer_list<Total> totals) {
 /// The totals count once in a run: later ones would wipe out what was earned meanwhile.
 void takeFirstTotals(const Reply& sdata) {
   if (activity().stage != Activity::loaded) return;
-  EffectManager::countAll();  // they hold what is still flying to the HUD
   if (takeOver(sdata,
                {Total::gold, Total::cash, Total::experience, Total::level, Total::hearts, Total::beautyProducts}))
     activity().stage = Activity::saved;
@@ -95,23 +96,24 @@ const Replies replies({{"saveactivity", callBackSaveActivity}});
 void ZupSendDataUser::callSaveActivityArray(int gold, int experience, int beautyProducts, int hearts, bool saveNow) {
   const ZupGameData::Amounts gain = {gold, experience, beautyProducts, hearts};
   const int enough = activity().gainsForASave;
-  if (!activity().canSave || (enough > 0 && activity().gains >= enough))
-    return add(activity().arrivedMeanwhile, gain);
-  add(activity().waiting, gain);
-  storeActivity(activity().waiting);
+  const bool isTooLate = !activity().canSave || (enough > 0 && activity().gains >= enough);
+  add(isTooLate ? activity().arrivedMeanwhile : activity().waiting, gain);
+  store();
+  if (isTooLate) return;
   if (saveNow || activity().gains + 1 >= enough) callSaveActivityToServer();
   else ++activity().gains;
 }
 
 void ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType menu, int a, int b, int c, int d) {
   if (!std::exchange(activity().canSave, false)) return;
+  if (activity().stage == Activity::notLoaded) joinStoredArrivals();
   if (!callSaveDataValueZore()) {
     Screen::openAfterSave(menu, {a, b, c, d});
     return finishWithoutRequest();
   }
   if (!isStoredActivitySound()) {
     activity().waiting = {};
-    storeActivity({});
+    store();
     return finishWithoutRequest();
   }
   if (activity().stage == Activity::notLoaded) {

@@ -120,6 +120,7 @@ void shopReply::takeOwner(const Reply& user) {
 
 void shopReply::takePossessions(const Reply& user) {
   applyListedTotals(user, {Total::gold, Total::cash}, 1);
+  applyListedTotals(user, {Total::beautyProducts}, 10);
   applyListedTotals(user, {Total::hearts}, 13);
   player().setM_level(user.at(3).asInt());
 }

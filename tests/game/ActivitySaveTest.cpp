@@ -91,6 +91,30 @@ TEST_F(ActivitySave, AScreenWaitsForWhatAnEarlierRunLeft) {
   EXPECT_EQ(play->getGamePopupState(), screen);
 }
 
+/// Nobody knows whether the server has carried out a save that the end of the game cut off. The next run finds out by
+/// the key that it is given.
+TEST_F(ActivitySave, GainsOfAKilledRunAreSavedOnce) {
+  const std::string before = player.cipherVector;
+  const struct {
+    std::string next;
+    const char* saved;
+  } cases[] = {{before, R"(req={"data":[7,"53","0",[["0","0"]],"0","6"])"},
+               {"ffffffffffffffffffffffffffffffff", R"(req={"data":[7,"3","0",[["0","0"]],"0","1"])"}};
+  for (const auto& [next, saved] : cases) {
+    for (int i = 0; i < 5; ++i) earn(10);
+    nextData();
+    earn(3);
+
+    player.activity = {.gainsForASave = 5};
+    player.cipherVector = next;
+    ZupSendDataUser::callSaveActivityToServer();
+    EXPECT_EQ(nextData(), saved);
+    reply(0);
+    EXPECT_EQ(storedActivity(), Amounts{});
+    player.cipherVector = before;
+  }
+}
+
 TEST_F(ActivitySave, AScreenOpensAtOnceWhenThereIsNothingToSave) {
   ZupSendDataUser::callSaveActivityToServer(menu);
   EXPECT_EQ(play->getGamePopupState(), screen);

@@ -20,8 +20,8 @@ using namespace furniture;
 
 constexpr int plant = 6001, picture = 4001, woodenFloor = 21064, wallpaper = 22023;
 
-/// One of each that people use, far from the others, a door, a plant, another on a rug, and a picture alone and over a
-/// third.
+/// One of each that people use, far from the others, a door, a plant, another on a rug, and a picture alone and over
+/// a third.
 const std::vector<SampleShop::Piece> oneOfEach{{9, 28, 3004, door},
                                                {8, 30, picture, wallDecoration},
                                                {10, 29, 6001, floorDecoration},
@@ -194,7 +194,7 @@ TEST_F(Furnishing, FloorIsTriedTileByTile) {
   hand.tryFloor({10, 31}, woodenFloor);
   EXPECT_NE(map.getTileArrayElement({10, 30}), woodenFloor);
   EXPECT_EQ(map.getTileArrayElement({10, 31}), woodenFloor);
-  EXPECT_EQ(hand.triedFloor(), woodenFloor);
+  EXPECT_EQ(hand.tried(), woodenFloor);
   EXPECT_EQ(hand.getM_selectedFurnitureID(), Furniture::none);
   EXPECT_TRUE(hand.isChangeMousePos({10, 30}));
   EXPECT_FALSE(hand.isChangeMousePos({10, 31}));

@@ -216,6 +216,20 @@ TEST_F(ShelfOrders, AreFinishedOrGivenUp) {
   }
 }
 
+TEST_F(ShelfOrders, NeedNoMoreCashThanIsPaid) {
+  order();
+  pass(itsTime * 2 / 3);
+  player.setCash(itsCash - 1);
+  tapShelf();
+  constexpr Point now{85, 28};
+  stage.tap(stage.find<PopupBeautyProductsQuickBuy>()->toWindow().apply(now));
+  stage.frame();
+  answerQuestion(true);
+  settle();
+  EXPECT_EQ(shelf().state, orderProducts);
+  EXPECT_EQ(player.getM_cash(), 0);
+}
+
 TEST_F(ShelfOrders, NeedGoldAndRoom) {
   player.setGold(itsPrice - 1);
   chooseFirst();

@@ -12,7 +12,6 @@
 #include "src/features/decorating/shopSave.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
-#include "src/play/effects/EffectManager.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupManager.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -33,12 +32,6 @@ int countPutUp(int number) {
   return count;
 }
 
-/// It holds what is still flying to the HUD.
-void takeMoney(const Reply& totals) {
-  EffectManager::countAll();
-  applyTotals(totals, {Total::gold, Total::cash});
-}
-
 const Replies replies({{"myshopdp", ZupCallBackItem::callBackMyShopDP},
                        {"myitem", ZupCallBackItem::callBackMyShopItem},
 
@@ -51,7 +44,7 @@ void ZupCallBackItem::callBackMyShopDP(const Reply& reply) {
   if (!ZupUtility::getGameScene()) return;
   shopSave::answer(reply);
   if (!reply.ok()) return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkLost);
-  takeMoney(reply["sdata"]);
+  applyTotals(reply["sdata"], {Total::gold, Total::cash});
   if (findScreen<UIDecoShop>()) ZupSendDataItem::callMyShopItem();
 }
 
@@ -66,7 +59,7 @@ void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {
     const int inStore = item.at(1).asInt() - countPutUp(number);
     if (number != notKept && inStore > 0) store.set(number, inStore);
   }
-  takeMoney(reply["sdata"]);
+  applyTotals(reply["sdata"], {Total::gold, Total::cash});
   if (UIDecoShop* shop = findScreen<UIDecoShop>(); shop && shop->isStoreShown()) shop->setDPList();
 }
 
@@ -82,7 +75,6 @@ void ZupCallBackUser::callBackExtendMap(const Reply& reply) {
   if (!play || !reply.ok() || size < 1) return;
   player().reduceHearts(std::max<int64_t>(0, data.at(3).asInt64()));
   player().reduceCash(std::max(0, data.at(2).asInt()));
-  EffectManager::countAll();
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
   UIDecoShop::processAfterShopExtend(size);
   QuestBook* quests = QuestBook::getInstance();

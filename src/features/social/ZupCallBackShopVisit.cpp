@@ -16,7 +16,6 @@
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
-#include "src/play/effects/EffectManager.h"
 #include "src/play/shopReply.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/MessageKind.h"
@@ -33,7 +32,6 @@ void processForFriendInitUser(const Reply& user) {
   shopReply::takeOwner(user);
   player().friendLevel = user.at(3).asInt();
   if (!isPlayer(user)) return;
-  EffectManager::countAll();  // the server knows of what is still flying to the HUD
   shopReply::takePossessions(user);
   applyListedTotals(user, {Total::experience}, 4);
 }

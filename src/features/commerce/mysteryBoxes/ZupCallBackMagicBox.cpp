@@ -7,17 +7,23 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/CharacItemsInven.h"
 #include "src/data/inventories/FurnitureInven.h"
-#include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/LicenseMtrlInven.h"
+#include "src/data/tables/Licences.h"
 #include "src/features/commerce/mysteryBoxes/BoxPrize.h"
 #include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxItem.h"
 #include "src/features/commerce/mysteryBoxes/ZupSendDataMagicBox.h"
 #include "src/features/decorating/ZupSendDataItem.h"
+#include "src/features/licence/learning/ZupCallBackLicense.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupManager.h"
 
 namespace {
+
+void takeLicence(int number) {
+  if (const auto* licence = LicenseManager::getInstance()->getItemByID(number, false))
+    ZupCallBackLicense::receive(*licence);
+}
 
 void take(const BoxPrize& prize) {
   const int number = prize.item;
@@ -28,7 +34,7 @@ void take(const BoxPrize& prize) {
     case BoxPrize::material: return LicenseMtrlInven::getInstance()->add(number, 1);
     case BoxPrize::gold: return player().addGold(number);
     case BoxPrize::experience: return player().addEXP(number);
-    case BoxPrize::licence: return LicenseInven::getInstance()->add(number);
+    case BoxPrize::licence: return takeLicence(number);
     default: return;
   }
 }

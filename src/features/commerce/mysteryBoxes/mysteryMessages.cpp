@@ -5,11 +5,11 @@
 #include "src/features/commerce/mysteryBoxes/BoxPrize.h"
 #include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxItemDP.h"
 #include "src/features/commerce/mysteryBoxes/boxShops.h"
+#include "src/play/ActivitySave.h"
 #include "src/ui/MessageKind.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupOneButton.h"
 #include "src/ui/PopupXmlOneButton.h"
-#include "src/ui/Screen.h"
 
 namespace {
 
@@ -26,7 +26,8 @@ void showKey(PopupOneButton& popup) {
 
 const Messages messages({{.kind = PopupManager::goldenKey,
                           .message = "하루 한 번만 얻을 수 있는 특별한 아이템이에요!",
-                          .onOk = [] { Screen::open(inFront::mysteryShop); },
+                          .onOk =
+                              [] { ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::mysteryShop); },
                           .title = "",
                           .button = "미스테리샵 보러가기",
                           .place = {180, 206},

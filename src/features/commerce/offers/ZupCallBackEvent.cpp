@@ -20,7 +20,6 @@
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
-#include "src/play/effects/EffectManager.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/popups.h"
 
@@ -75,7 +74,6 @@ void ZupCallBackEvent::callBackEventRewardList(const Reply& reply) {
 }
 
 void ZupCallBackEvent::callBackGiftCashReceive(const Reply& reply) {
-  EffectManager::countAll();  // the server counts what is still in the air
   if (reply.ok()) applyTotals(reply["sdata"], {Total::cash});
   const PopupOnePlusReceive::Gifts gifts = readNotices<2>(reply);
   if (gifts.empty() && hasSales() && !player().isMonthSale) ZupSendDataUser::callMonthSale(1);
