@@ -29,6 +29,7 @@ class FurnitureShop : public SandboxShop {
     enter();
     ASSERT_TRUE(plays());
     settle();
+    clearMessages();
   }
 
   void open(int tab) {
