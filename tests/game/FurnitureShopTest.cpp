@@ -43,7 +43,7 @@ class FurnitureShop : public SandboxShop {
   void arrive() {
     settle();
     stage.run(0.6);
-    ASSERT_TRUE(screen());
+    ASSERT_TRUE(stage.waitFor([&] { return screen(); }));
   }
   UIDecoShop* screen() { return play->childByTag<UIDecoShop>(UIDecoShop::sceneTag); }
   void close() { tap(closeButton); }

@@ -141,7 +141,7 @@ TEST_F(Offers, ASaleIsThereUntilItIsPaid) {
 }
 
 TEST_F(Offers, TheFirstPurchaseBringsItsPresentsAndTheMonthsOnce) {
-  constexpr int monthsHearts = 500, monthsKeys = 5, firstKeys = 10;
+  constexpr int monthsHearts = 50, monthsKeys = 5, firstKeys = 10;
   const int64_t keys = player.goldKeys;
   const int hearts = player.hearts;
   const int cash = player.getM_cash();

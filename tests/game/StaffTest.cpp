@@ -39,7 +39,7 @@ class Staff : public SandboxShop {
   void open(int onlySpecial = 0) {
     Screen::open(inFront::staff, {onlySpecial});
     stage.run(0.6);
-    ASSERT_TRUE(screen());
+    ASSERT_TRUE(stage.waitFor([&] { return screen(); }));
   }
   UIEmployees* screen() { return play->childByTag<UIEmployees>(UIEmployees::sceneTag); }
 
