@@ -18,6 +18,7 @@
 #include "src/play/effects/EffectManager.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/nameInText.h"
 
 namespace {
 
@@ -74,7 +75,8 @@ void takeCash(const Reply& reply) {
   takeDelivery(reply["sdata"]);
   const int64_t receiver = reply.echo().at(1).asInt64();
   if (receiver > 0)
-    tellBuyer(cashShops::nameOf(receiver) + "님에게 캐시를 선물했어요!", "마음도 함께 전해질 거예요.");
+    tellBuyer(nameBeforeTitle(cashShops::nameOf(receiver)) + "님에게 캐시를 선물했어요!",
+              "마음도 함께 전해질 거예요.");
   else
     tellBuyer("캐시 " + groupDigits(player().getM_cash() - before) + "개를 받았어요!", "구매해 주셔서 고맙습니다.");
 }
