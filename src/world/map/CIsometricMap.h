@@ -131,7 +131,7 @@ class CIsometricMap {
   bool letsPass(const Furniture& piece, int person) const;
 
   // CIsometricMapStreet.cpp
-  void MapDataLoad(int city);
+  void MapDataLoad();
   void createBackgroundObjects();
   void createBackgroundObject(FurniturePlan plan);
   void moveObjectsAroundShopBySize(int steps);
