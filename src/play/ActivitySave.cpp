@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "src/app/PerPlayer.h"
 #include "src/data/PlayState.h"
 #include "src/data/StoredActivity.h"
 #include "src/data/applyTotals.h"
@@ -14,6 +15,16 @@
 namespace {
 
 using Activity = ZupGameData::Activity;
+
+/// What opens when the save is done.
+struct Next {
+  tActivityNextMenuType menu = tActivityNextMenuType::none;
+  Screen::Arguments arguments{};
+};
+
+/// Asked for while a save was on its way.
+Next wish;
+const PerPlayer wishes([] { wish = {}; });
 
 Activity& activity() { return player().activity; }
 
@@ -63,25 +74,30 @@ void takeFirstTotals(const Reply& sdata) {
     activity().stage = Activity::saved;
 }
 
-void openMenu(const Reply& echo) {
-  Screen::openAfterSave(tActivityNextMenuType{echo.at(0).asInt()},
-                        {echo.at(1).asInt(), echo.at(2).asInt(), echo.at(3).asInt(), echo.at(4).asInt()});
+Next askedWith(const Reply& echo) {
+  return {tActivityNextMenuType{echo.at(0).asInt()},
+          {echo.at(1).asInt(), echo.at(2).asInt(), echo.at(3).asInt(), echo.at(4).asInt()}};
 }
 
 /// What isn't saved is stored, and goes with the next save.
-bool isLeavingFriend(const Reply& echo) {
-  return isVisitingFriend() && echo.at(0).asInt() == static_cast<int>(tActivityNextMenuType::friendVisit);
+bool isLeavingFriend(const Next& next) {
+  return isVisitingFriend() && next.menu == tActivityNextMenuType::friendVisit;
 }
 
 void callBackSaveActivity(const Reply& reply) {
   activity().canSave = true;
+  const Next later = std::exchange(wish, {});
+  const bool isLate = later.menu != tActivityNextMenuType::none;
+  const Next next = isLate ? later : askedWith(reply.echo());
   if (reply.ok()) {
     startOver(reply["data"]);
     takeFirstTotals(reply["sdata"]);
-    openMenu(reply.echo());
+    const auto& [a, b, c, d] = next.arguments;
+    if (isLate) ZupSendDataUser::callSaveActivityToServer(next.menu, a, b, c, d);  // with what was earned meanwhile
+    else Screen::openAfterSave(next.menu, next.arguments);
   } else {
     showRefusal(reply.code());
-    if (isLeavingFriend(reply.echo())) openMenu(reply.echo());
+    if (isLeavingFriend(next)) Screen::openAfterSave(next.menu, next.arguments);
   }
 
   const std::string result = reply["return"].asText();
@@ -105,7 +121,10 @@ void ZupSendDataUser::callSaveActivityArray(int gold, int experience, int beauty
 }
 
 void ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType menu, int a, int b, int c, int d) {
-  if (!std::exchange(activity().canSave, false)) return;
+  if (!std::exchange(activity().canSave, false)) {
+    if (menu != tActivityNextMenuType::none) wish = {menu, {a, b, c, d}};
+    return;
+  }
   if (activity().stage == Activity::notLoaded) joinStoredArrivals();
   if (!callSaveDataValueZore()) {
     Screen::openAfterSave(menu, {a, b, c, d});

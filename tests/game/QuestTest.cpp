@@ -165,6 +165,18 @@ TEST_F(Quests, WhatThePlayerHasAlreadyCounts) {
   EXPECT_TRUE(book.IsQuestOK(1));
 }
 
+TEST_F(Quests, ClerksWhoWorkThereAlreadyCount) {
+  writeStory({{QuestKind::clerkHired, 0, 3, QuestKind::clerkHired, 4, 1}});
+  begin(1);
+  const std::pair<int, Numbers> hired[] = {{-1, {0, 0}}, {1, {0, 0}}, {2, {0, 0}},
+                                           {3, {1, 0}},  {4, {2, 1}}, {9, {3, 1}}};
+  for (const auto& [npc, expected] : hired) {
+    Shop::shown().clerks.emplace_back().npc = npc;
+    book.ReComputeQuest(1);
+    EXPECT_EQ(progress(), expected) << npc;
+  }
+}
+
 TEST_F(Quests, OnlyAcceptedOnesCount) {
   writeStory({{5, 0, 10}});
   begin(1, false);

@@ -7,7 +7,7 @@
 enum class Reward {
   gold,
   styleGold,   // for a customer's good looks
-  styleGold2,  // for better ones
+  styleGold2,  // the same in body care
   socialGold,
   cash,
   hearts,

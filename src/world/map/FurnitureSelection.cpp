@@ -145,6 +145,7 @@ void FurnitureSelection::resetSelectedFurnitureComplete() {
   }
   setSelectedFurnitureOpacity(solid);
   *this = {};
+  map().keepClerkTilesFree();
 }
 
 /// Only while the shop is furnished.
