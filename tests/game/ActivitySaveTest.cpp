@@ -98,6 +98,7 @@ TEST_F(ActivitySave, GainsOfAKilledRunAreSavedOnce) {
   } cases[] = {{before, R"(req={"data":[7,"53","0",[["0","0"]],"0","6"])"},
                {"ffffffffffffffffffffffffffffffff", R"(req={"data":[7,"3","0",[["0","0"]],"0","1"])"}};
   for (const auto& [next, saved] : cases) {
+    player.activity.gainsForASave = 5;
     for (int i = 0; i < 5; ++i) earn(10);
     nextData();
     earn(3);
