@@ -96,7 +96,7 @@ void eventWindow(Canvas& canvas) {
 const Pictures news("Notice", posters(), Home::server);
 const Pictures events("EventNotice", {{event.file, width, height, [](Canvas& canvas) { poster(canvas, event); }}},
                       Home::server);
-const Pictures eventWindows("UI_Resources/Image_UI_Notice", {{"notice_back.png", 780, 574, eventWindow},
+const Pictures eventWindows("Image_UI_Notice", {{"notice_back.png", 780, 574, eventWindow},
                                                              panels::keyPicture("go.png", 180, 60, panels::rosy)});
 
 }  // namespace

@@ -32,7 +32,7 @@ PopupBuyTrash::PopupBuyTrash(const AllCleanData& cleaner) : cleaner_(cleaner) {
   load("UI_Resources/popup_cleaner.xml");
   addText("자동 청소", 13, {255, 255, 255}, {size().width / 2, size().height - 16});
   constexpr char pictures[] = "UI_Resources/Image_UI_CashGold/";
-  if (Sprite* tools = addPicture("shopclean_" + std::to_string(cleaner.index + 1), pictures, {58, 96}))
+  if (Sprite* tools = addPicture(MakeStr("popupIcon_clean_%dday-hd", daysOf(cleaner)), pictures, {58, 96}))
     tools->setScale(0.85f);
   question_ = addText(sentence(cleaner, " 구매하시겠어요?"), 12, ink::brown, {middle, 120});
   duration_ = addText(MakeStr("%d 일", daysOf(cleaner)), 13, ink::brown, {middle - 34, 90});
