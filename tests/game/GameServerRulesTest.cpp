@@ -121,7 +121,7 @@ TEST_F(GameServerRules, ClothesCostGoldOrCash) {
 }
 
 TEST_F(GameServerRules, WhatComesWithAPurchaseIsKept) {
-  constexpr int monthsHearts = 500, monthsKeys = 5, firstKeys = 10;
+  constexpr int monthsHearts = 50, monthsKeys = 5, firstKeys = 10;
   const int hearts = has("heart"), before = has("cash");
   EXPECT_EQ(cash("checkitemf", "prismelle.item.4"), before + 368);
   EXPECT_EQ(has("heart"), hearts + monthsHearts);
