@@ -31,6 +31,7 @@
 #include "src/platform/cPatchManager.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/GameScene.h"
+#include "src/play/playMessages.h"
 #include "src/play/shopReply.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupXmlOneButton.h"
@@ -128,14 +129,6 @@ void enterShop(GameScene& play, const Reply& reply) {
   shopReply::openShop(play);
 }
 
-/// Lifts a message over the loading screen, where it can be answered.
-void showOverLoading(Node* message) {
-  constexpr int overLoading = 440;
-  if (!message) return;
-  message->setZ(overLoading);
-  PlayState::current().isPopupOverLoading = true;
-}
-
 const Replies replies({{"init", ZupCallBackUser::callBackGameInit},
                        {"addaccount", ZupCallBackUser::callBackNewCharacMake},
                        {"rdate", ZupCallBackUser::callBackServerTime},
@@ -150,8 +143,9 @@ void ZupCallBackUser::callBackGameInit(const Reply& reply) {
   constexpr int noShop = 5, hasLeft = 181, leftToday = 183;
   if (shopReply::hasShop(reply)) enterShop(*play, reply);
   else if (reply.code() == noShop) shopReply::openNewShop(*play);
-  else if (reply.code() == hasLeft) showOverLoading(PopupXmlTwoButton::open(socialMessages::rejoin));
-  else if (reply.code() == leftToday) showOverLoading(PopupXmlOneButton::open(socialMessages::comeBackTomorrow));
+  else if (reply.code() == hasLeft) playMessages::showOverLoading(PopupXmlTwoButton::open(socialMessages::rejoin));
+  else if (reply.code() == leftToday)
+    playMessages::showOverLoading(PopupXmlOneButton::open(socialMessages::comeBackTomorrow));
   else PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
 }
 

@@ -1,10 +1,13 @@
 #include "src/net/ZupCallBack.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/Json.h"
 #include "engine/Log.h"
 #include "src/net/NetworkEvents.h"
+#include "src/net/Refused.h"
+#include "src/net/Session.h"
 
 namespace {
 
@@ -24,6 +27,13 @@ void callHandler(const std::string& mode, const Reply& reply) {
       logLine("the reply to \"%s\" can't be used: %s", mode.c_str(), error.what());
     }
   }
+}
+
+/// Whatever is asked for is refused from now on. That is said once, and no handler has to say what wasn't granted.
+void endSession() {
+  static int ended = -1;
+  const int session = Session::current().number;
+  if (std::exchange(ended, session) != session) NetworkEvents::current().signedInElsewhere();
 }
 
 Value::List listOf(const Json::Value& json) {
@@ -52,6 +62,7 @@ void ZupCallBack::processWithRecivedData(const Reply& reply, const std::string& 
   constexpr int dropped = 3;
   if (reply.code() == dropped) return logLine("a reply was dropped: code %d", dropped);
   game.setNetworkLock(false);  // first: the handler may ask for more
+  if (reply.code() == refused::playedElsewhere) return endSession();
   const std::string mode = reply.mode();
   callHandler(mode.empty() ? asked : mode, reply);
 }

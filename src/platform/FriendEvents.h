@@ -23,6 +23,7 @@ class FriendEvents : public FromAbove<FriendEvents> {
 
   // What was typed
   virtual void searchNickName(const std::string& name) = 0;
+  /// The text may be empty: the player has to be told.
   virtual void saveGuestBook(const std::string& text) = 0;
   /// See ZMPManager.
   virtual void AlertNickName(int shown) = 0;

@@ -148,9 +148,7 @@ void JNIDrxMgr::retCouponNum(const std::string& number) {
   number.empty() ? platform()->AlertFindFriend(1) : platform()->sendServerCouponNum(number);
 }
 
-void JNIDrxMgr::retGuestBookMessage(const std::string& text) {
-  text.empty() ? platform()->AlertFindFriend(1) : events().saveGuestBook(text);
-}
+void JNIDrxMgr::retGuestBookMessage(const std::string& text) { events().saveGuestBook(text); }
 
 void JNIDrxMgr::retSavePhoto(const std::string& path) {
   if (!path.empty()) platform()->SendPhotoAlbum(path);

@@ -6,11 +6,11 @@
 #include "src/data/PlayState.h"
 #include "src/data/StoredActivity.h"
 #include "src/data/applyTotals.h"
+#include "src/net/Refused.h"
 #include "src/net/Request.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/playMessages.h"
 #include "src/ui/PopupManager.h"
-#include "src/ui/PopupXmlOneButton.h"
 
 namespace {
 
@@ -51,14 +51,6 @@ void startOver(const Reply& next) {
   store();
 }
 
-void showRefusal(int code) {
-  constexpr int doubleLogin = 6;
-  constexpr int maintenance = 98;
-  if (code != doubleLogin && code != maintenance) return;
-  PopupXmlOneButton::notice(playMessages::notSaved, code == doubleLogin ? "중복 접속 입니다." : "점검 중 입니다.",
-                            "잠시 후 다시 접속해 주세요.");
-}
-
 /// All of them or none.
 bool takeOver(const Reply& sdata, std::initializer_list<Total> totals) {
   if (!hasTotals(sdata, totals)) return false;
@@ -96,7 +88,7 @@ void callBackSaveActivity(const Reply& reply) {
     if (isLate) ZupSendDataUser::callSaveActivityToServer(next.menu, a, b, c, d);  // with what was earned meanwhile
     else Screen::openAfterSave(next.menu, next.arguments);
   } else {
-    showRefusal(reply.code());
+    if (reply.code() == refused::maintenance) playMessages::endGame("점검 중 입니다.");
     if (isLeavingFriend(next)) Screen::openAfterSave(next.menu, next.arguments);
   }
 

@@ -63,6 +63,7 @@ class RequestWatcher : public NetworkEvents {
   void replyIsUnreadable() override {
     PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
   }
+  void signedInElsewhere() override { playMessages::endGame("중복 접속 입니다."); }
 } watcher;
 
 }  // namespace

@@ -1,7 +1,10 @@
 #include "src/play/playMessages.h"
 
+#include <algorithm>
+
 #include "engine/Director.h"
 #include "src/app/Text.h"
+#include "src/data/PlayState.h"
 #include "src/ui/PopupXmlOneButton.h"
 
 namespace {
@@ -13,6 +16,17 @@ const XmlMessages messages({{.kind = playMessages::notSaved,
                              .onOk = director::end}});
 
 }  // namespace
+
+void playMessages::endGame(const char* why) {
+  showOverLoading(PopupXmlOneButton::notice(notSaved, why, "잠시 후 다시 접속해 주세요."));
+}
+
+void playMessages::showOverLoading(Node* message) {
+  constexpr int overLoading = 440;
+  if (!message) return;
+  message->setZ(std::max(message->z(), overLoading));
+  PlayState::current().isPopupOverLoading = true;
+}
 
 void playMessages::showNewService(int level) {
   PopupXmlOneButton::open(

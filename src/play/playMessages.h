@@ -1,9 +1,16 @@
 #pragma once
 
+class Node;
+
 namespace playMessages {
 
-/// What was earned can't be saved, and the game ends: PopupXmlOneButton::notice(playMessages::notSaved, ...)
 enum Kind { notSaved = 46 };
+
+/// Nothing can be saved any more, for that reason: OK ends the game.
+void endGame(const char* why);
+
+/// Lifts a message over the loading screen, where it can be answered.
+void showOverLoading(Node* message);
 
 /// What the shop can offer from that level on.
 void showNewService(int level);

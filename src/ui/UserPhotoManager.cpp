@@ -4,6 +4,7 @@
 #include "engine/Http.h"
 #include "engine/Pixels.h"
 #include "src/app/Places.h"
+#include "src/app/ZupUtility.h"
 #include "src/data/cFriendManager.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/UserPhotoSprite.h"
@@ -15,12 +16,15 @@ constexpr int longestTransfer = 90;
 /// In pixels. It is shown at the size of a thumb.
 constexpr unsigned largestPhotoSide = 2048;
 
-/// Where the picture at an address is kept, without its ending; empty for an address that names none.
+/// Where the picture at an address is kept, without its ending; empty for an address that names none. Pictures of the
+/// same name are told apart by the rest of their addresses.
 std::string placeOf(const std::string& address) {
   const size_t slash = address.rfind('/');
   const size_t dot = address.rfind('.');
   if (slash == std::string::npos || dot == std::string::npos || dot <= slash + 1) return "";
-  return userPhotoFolder + address.substr(slash + 1, dot - slash - 1);
+  if (address.starts_with(userPhotoFolder)) return address.substr(0, dot);  // the player's own lies there already
+  const uint32_t rest = ZupUtility::calcCRC(address.data(), address.size(), 0);
+  return userPhotoFolder + address.substr(slash + 1, dot - slash - 1) + "-" + std::to_string(rest);
 }
 
 std::string addressOf(int64_t memberNo) { return ZMPManagerAndroid::getInstance()->getUserPhotoFilePath(memberNo); }

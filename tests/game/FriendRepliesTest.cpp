@@ -1,3 +1,4 @@
+#include "engine/Director.h"
 #include "src/data/Account.h"
 #include "src/data/PlayState.h"
 #include "src/data/cFriendManager.h"
@@ -137,6 +138,23 @@ TEST_F(FriendReplies, ListsChangeOnlyWhenTheServerAgrees) {
     EXPECT_TRUE(!*c.shown || isShown(c.shown));
     play->removeChildByTag(message);
   }
+}
+
+TEST_F(FriendReplies, WhoWasAFriendIsRecommendedNoMore) {
+  fillList();
+  answer("addfriend", R"({"data": ["6001", 1003, "stranger", "", 4]})");
+  EXPECT_EQ(friends(), "1001* 1002 1003 / 1");
+  answer("delfriend", R"({"rdata2": [1003]})");
+  EXPECT_EQ(friends(), "1001* 1002 / 1");
+  EXPECT_TRUE(store.m_vRecommendFriendList.empty());
+}
+
+TEST_F(FriendReplies, AWithdrawalThatIsRefusedLeadsToTheTitle) {
+  answer("exitgame", "{}", 1);
+  ASSERT_TRUE(isShown("게임에서 탈퇴하지 못했어요."));
+  press(0);
+  EXPECT_FALSE(ZupUtility::getGameScene());
+  EXPECT_FALSE(director::hasEnded());
 }
 
 TEST_F(FriendReplies, WhoAsksAndWhoIsFoundHasAPhoto) {

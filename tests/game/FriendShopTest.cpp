@@ -134,29 +134,34 @@ TEST_F(FriendsScreen, WhoeverTheServerSaysHeIsTheWayHomeIsOpen) {
 }
 
 TEST_F(FriendsScreen, APlayerWhoseFriendIsGoneIsLedHomeOnceHeKnows) {
+  befriend();
+  open();
+  answer("friends", R"({"data": {"friends": [["2999", 2999, 4]]}})");
+  ASSERT_EQ(play->getGamePopupState(), inFront::message);
+  stage.run(3);
+  EXPECT_TRUE(isVisitingFriend()) << "he is still reading";
+  stage.find<PopupXmlOneButton>()->close();
+  stage.run(1.1);
+  EXPECT_FALSE(isVisitingFriend());
+}
+
+TEST_F(FriendsScreen, AFriendIsGivenUpOnlyForSureAndTheVisitGoesOn) {
   const std::string user = std::to_string(befriend()->nUserID);
-  const struct {
-    const char* mode;
-    std::string members;
-  } ways[] = {{"delfriend", R"({"rdata2": [)" + user + "]}"},
-              {"friends", R"({"data": {"friends": [["2999", 2999, 4]]}})"}};
-  for (const auto& [mode, members] : ways) {
-    SCOPED_TRACE(mode);
-    befriend();
-    PlayState::current().isVisitingFriend = true;
-    player.shownMemberNo = owner;
-    player.isSwitchingShop = false;
-    play->setGamePopupState(UIFriendShop::sceneTag, false, true, false);
-    UIFriendShop* screen = open();
-    answer(mode, members);
-    ASSERT_EQ(play->getGamePopupState(), inFront::message);
-    stage.run(3);
-    EXPECT_TRUE(isVisitingFriend()) << "he is still reading";
-    stage.find<PopupXmlOneButton>()->close();
-    stage.run(1.1);
-    EXPECT_FALSE(isVisitingFriend());
-    play->removeChild(screen);
+  open();
+  constexpr int bin = 1, yes = 0, no = 1, ok = 0;
+  for (const int decision : {no, yes}) {
+    answer("getuserprofile", R"({"rdata2": [3], "data": [)" + user + R"(, "2000", "하나"]})");
+    asked();
+    press(bin);
+    ASSERT_TRUE(isShown("친구를 삭제 하시겠습니까?"));
+    press(decision);
+    EXPECT_EQ(asked(), decision == yes ? "delfriend[7," + user + "]" : "");
   }
+  answer("delfriend", R"({"rdata2": [)" + user + "]}");
+  press(ok);
+  stage.run(2);
+  EXPECT_TRUE(isVisitingFriend());
+  EXPECT_TRUE(isShown("새로운 이웃"));
 }
 
 TEST_F(FriendsScreen, AVisitGoesOnWhileTheMessengerTellsItsFriendsAnew) {

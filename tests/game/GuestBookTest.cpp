@@ -1,6 +1,7 @@
 #include "src/data/cFriendManager.h"
 #include "src/features/social/guestBook/QDPopupGuestBook.h"
 #include "src/features/social/guestBook/QDPopupGuestBookEdit.h"
+#include "src/platform/JNIDrxMgr.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/popups.h"
 #include "tests/net/Answers.h"
@@ -110,9 +111,14 @@ TEST_F(GuestBook, WhatIsWrittenIsOnTheFirstPageAtOnce) {
   const ZMPManager& platform = *ZMPManagerAndroid::getInstance();
   EXPECT_EQ(platform.m_guestBookSendId, own);
   EXPECT_TRUE(platform.m_guestBookSecretIndex);
+  asked();
+  JNIDrxMgr::retGuestBookMessage("");
+  EXPECT_TRUE(isShown("아직 글이 없어요. 한 줄 남겨 주세요!"));
+  EXPECT_EQ(platform.getEditStep(), ZMPManager::editGuestBook);
+  for (int time = 0; time < 2; ++time) JNIDrxMgr::retGuestBookMessage("hello");
+  EXPECT_EQ(asked(), R"(setguestbook["7","7","1","hello"])") << "once, however often he has tapped";
   EXPECT_EQ(platform.getEditStep(), ZMPManager::editNone);
   EXPECT_EQ(play->getGamePopupState(), inFront::guestBook);
-  asked();
   answer("setguestbook", "{}");
   EXPECT_EQ(asked(), R"(getguestbook["7","1"])");
 }

@@ -32,6 +32,7 @@ TEST_F(JobReplies, ARequestGoesThroughItsStates) {
 
   answer("trainingaccept", R"({"data": [0, 0, "r1", "270115130000"]})", 1);
   EXPECT_EQ(jobs.getReceiveRequest(1)->state, TrainingRequest::waiting);
+  EXPECT_EQ(asked(), "trainingorderlist[7]") << "whether he still waits";
   answer("trainingaccept", R"({"data": [0, 0, "r1", "270115130000"]})");
   EXPECT_EQ(jobs.getReceiveRequest(1)->state, TrainingRequest::accepted);
   EXPECT_EQ(jobs.getReceiveRequest(1)->endTime, "270115130000");
@@ -46,6 +47,21 @@ TEST_F(JobReplies, ARequestGoesThroughItsStates) {
   EXPECT_EQ(jobs.getCountSendRequestList(), 0);
   EXPECT_EQ(player.getM_gold(), 5'000'000'800);
   EXPECT_EQ(asked(), "trainingorderlist[7] trainingorderlist[7]");
+}
+
+TEST_F(JobReplies, OneJobMayBeWantedByTwo) {
+  play->removeChildByTag(UITraining::sceneTag);
+  player.serverTime = "270115140000";
+  player.MakeTotalSec();
+  constexpr char both[] = R"({"rdata2": [7], "data": [[], [
+      ["r1", 1001, 1, 2, 0, "", "", "270115130000", "하나", "", 0, 300, "5000000001"],
+      ["r2", 1002, 1, 1, 0, "", "", "", "두리", "", 0, 300, "5000000002"]], []]})";
+  answer("trainingorderlist", both);
+  EXPECT_TRUE(isShown("하나님으로 인해 매출이 상승했습니다.")) << "his work is done";
+  EXPECT_EQ(jobs.getReceiveRequest(1)->id, "r2") << "the other one can be answered";
+  answer("trainingcomplete", R"({"rdata2": [1], "data": [0, 300, 0]})");
+  EXPECT_EQ(jobs.getReceiveRequestList().size(), 1u);
+  EXPECT_EQ(jobs.getReceiveRequest(1)->id, "r2");
 }
 
 TEST_F(JobReplies, TheBubbleAnswersTheRequestThatItShows) {

@@ -85,6 +85,12 @@ TEST_F(News, ARecommenderIsAskedForUntilTheServerKnowsHim) {
   platform.setRecommendName("%s");
   press(done);
   EXPECT_EQ(asked(), "recmddo[7,\"%s\"]");
+  for (const int code : {98, -1}) {
+    answer("recmddo", "{}", code);
+    EXPECT_TRUE(isShown("추천인을 확인하지 못했어요."));
+    press(ok);
+    EXPECT_EQ(platform.m_recommendName, "%s") << "the name may be right";
+  }
   answer("recmddo", "{}", 1);
   EXPECT_EQ(platform.m_recommendName, "") << "he types another";
   press(typeAgain);

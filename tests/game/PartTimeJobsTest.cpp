@@ -108,6 +108,7 @@ TEST_F(PartTimeJobs, AFriendWhoAsksIsAnsweredAndPaysOff) {
   for (const auto expected : {JobOffer::askedFor, JobOffer::beingDone}) {
     tap(washing, yes);
     settle();
+    if (expected == JobOffer::askedFor) confirm();  // he reads that the friend has heard nothing
     EXPECT_EQ(stateOf(washing), expected);
   }
   close();
@@ -142,6 +143,7 @@ TEST_F(PartTimeJobs, AreRegisteredForWhatTheyCost) {
     tap(sweeping, button);
     answerQuestion(true);
     settle();
+    if (isRefused) confirm();
     EXPECT_EQ(stateOf(sweeping), isRefused ? JobOffer::toRegister : JobOffer::registered);
     EXPECT_EQ(player.hearts, isRefused ? price + 4 : 4);
   }

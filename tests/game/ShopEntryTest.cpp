@@ -1,5 +1,7 @@
 #include <algorithm>
 
+#include "engine/Director.h"
+#include "engine/Http.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupSendDataUser.h"
@@ -8,12 +10,14 @@
 #include "src/features/commerce/offers/ZupSendDataEvent.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/options/ZupSendDataPush.h"
+#include "src/net/Session.h"
 #include "src/platform/JNIDrxMgr.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/effects/EffectAction.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/shopReply.h"
+#include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/PopupXmlTwoButton.h"
 #include "src/ui/cUIButton.h"
 #include "src/ui/popups.h"
@@ -152,6 +156,24 @@ TEST_F(ShopEntry, WhoeverHasLeftTheGameMayComeBack) {
   press(stage.find<PopupXmlTwoButton>());
   EXPECT_TRUE(plays());
   EXPECT_EQ(server.asked("rejoingame").size(), 1u);
+}
+
+TEST_F(ShopEntry, WhoeverPlaysElsewhereMeanwhileIsToldOnceAndLeaves) {
+  enter();
+  ASSERT_TRUE(plays());
+  settle();
+  clearMessages();
+  const std::string elsewhere = R"(req={"mode": "init", "data": ["77", 2]})";
+  http::ask({.url = buildSettings().gameServer + "/user.php", .body = elsewhere});
+  PlayState::current().isLoadingShown = true;  // a friend's shop, say, that won't come any more
+  for (const char* mode : {"bmorder", "tlicenselearn", "rdate"}) Request(mode).id().send(Procedure::user);
+  ASSERT_TRUE(stage.waitFor([&] { return stage.find<PopupXmlOneButton>() && Session::current().requestsOut == 0; }));
+  stage.run(0.5);
+  EXPECT_TRUE(isShown("중복 접속 입니다."));
+  press(stage.find<PopupXmlOneButton>());
+  stage.frame();
+  EXPECT_FALSE(stage.find<PopupXmlOneButton>()) << "there is nothing more to say";
+  EXPECT_TRUE(director::hasEnded());
 }
 
 TEST_F(ShopEntry, EveryVisitAsksForTheDaysBonus) {

@@ -135,19 +135,20 @@ TEST_F(Staff, WhoIsBoughtAndHiredWorksInTheShopUntilHeIsFired) {
 
 TEST_F(Staff, WhatIsRefusedLeavesEverybodyAsHeWasAndCanBeTriedAgain) {
   const struct {
-    const char *before, *mode, *after;
-  } steps[] = {{"구매하기", "myclerkhire", "고용하기"},
-               {"고용하기", "myclerkjob", "해고하기"},
-               {"해고하기", "myclerkjob", "고용하기"}};
-  for (const auto& [before, mode, after] : steps) {
+    const char *before, *mode, *told, *after;
+  } steps[] = {{"구매하기", "myclerkhire", "점원을 구매하지 못했어요.", "고용하기"},
+               {"고용하기", "myclerkjob", "점원을 고용하지 못했어요.", "해고하기"},
+               {"해고하기", "myclerkjob", "점원을 해고하지 못했어요.", "고용하기"}};
+  for (const auto& [before, mode, told, after] : steps) {
     SCOPED_TRACE(before);
     const int64_t gold = player.getM_gold();
     server.fail(mode, {Fault::refused});
     press("소라", before);
     agree();
+    EXPECT_TRUE(isWritten(*play->childByTag(inFront::message), told));
+    dismiss();
     EXPECT_TRUE(says("소라", before));
     EXPECT_EQ(player.getM_gold(), gold);
-    expectUsable();
     press("소라", before);
     agree();
     EXPECT_TRUE(says("소라", after));

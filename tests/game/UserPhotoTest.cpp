@@ -18,9 +18,11 @@ class UserPhoto : public testing::Test {
  protected:
   UserPhoto() {
     Pixels(40, 40, {255, 0, 0}).saveJpeg(files::onDisk("/photo"));
-    for (const char* file : {"/a.jpg", "/c.gif"}) resources.write(file, *files::read("/photo"));
+    for (const char* file : {"/a.jpg", "/one/a.jpg", "/c.gif"}) resources.write(file, *files::read("/photo"));
     Pixels(40, 90, {0, 255, 0}).saveJpeg(files::onDisk("/tall"));
     resources.write("/b.png", *files::read("/tall"));
+    Pixels(60, 60, {0, 0, 255}).saveJpeg(files::onDisk("/large"));
+    resources.write("/two/a.jpg", *files::read("/large"));
   }
   /// A friend whose picture is at that address.
   int64_t friendAt(const std::string& address) {
@@ -64,14 +66,24 @@ TEST_F(UserPhoto, APictureThatWasPickedStaysWhenThePhotoComesLater) {
 
 TEST_F(UserPhoto, ADamagedOrOutdatedOneIsFetchedAgain) {
   const int64_t member = friendAt(resources.address("/a.jpg"));
-  files::write(std::string(userPhotoFolder) + "a.jpg", "damaged");
   Ptr<UserPhotoSprite> photo = photos->getUserPhoto(member, profileSize);
   EXPECT_TRUE(stage.waitFor([&] { return isShown(*photo); }));
-  photos->removeCache(member);
-  photo = photos->getUserPhoto(member, profileSize);
-  EXPECT_FALSE(isShown(*photo));
-  EXPECT_TRUE(stage.waitFor([&] { return isShown(*photo); }));
-  EXPECT_EQ(resources.server().requests("/a.jpg"), 2);
+  for (const bool isDamaged : {true, false}) {
+    const std::string path = photos->getUserPhotoPath(member);
+    textures::remove(path);
+    if (isDamaged) files::write(path, "damaged");
+    else photos->removeCache(member);
+    photo = photos->getUserPhoto(member, profileSize);
+    EXPECT_FALSE(isShown(*photo));
+    EXPECT_TRUE(stage.waitFor([&] { return isShown(*photo); }));
+  }
+  EXPECT_EQ(resources.server().requests("/a.jpg"), 3);
+}
+
+TEST_F(UserPhoto, FacesOfTheSameFileNameAreTheirOwn) {
+  const Ptr<UserPhotoSprite> small = photos->getUserPhoto(friendAt(resources.address("/one/a.jpg")), profileSize);
+  const Ptr<UserPhotoSprite> large = photos->getUserPhoto(friendAt(resources.address("/two/a.jpg")), profileSize);
+  EXPECT_TRUE(stage.waitFor([&] { return isShown(*small) && large->texture()->pixelWidth() == 60; }));
 }
 
 TEST_F(UserPhoto, TheOneThatHeHasChosenOutlivesTheOthers) {

@@ -8,10 +8,6 @@ auto isFor(int number, int userId) {
   return [=](const TrainingRequest& request) { return request.number == number && request.userId == userId; };
 }
 
-auto isForJob(int number) {
-  return [=](const TrainingRequest& request) { return request.number == number; };
-}
-
 auto hasId(const std::string& id) {
   return [&](const TrainingRequest& request) { return request.id == id; };
 }
@@ -77,8 +73,13 @@ bool TrainingInven::getSendRequestTrainingUID(int userId) const {
 
 void TrainingInven::srRemove(int number, int userId) { sent_.removeWhere(isFor(number, userId)); }
 
-void TrainingInven::setReceiveRequest(const TrainingRequest& request) {
-  put(received_, request, isForJob(request.number));
+void TrainingInven::setReceiveRequest(const TrainingRequest& request) { put(received_, request, hasId(request.id)); }
+
+TrainingRequest* TrainingInven::getReceiveRequest(int number) const {
+  TrainingRequest* waiting = received_.first([=](const TrainingRequest& request) {
+    return request.number == number && request.state == TrainingRequest::waiting;
+  });
+  return waiting ? waiting : received_.get(number);
 }
 
 TrainingRequest* TrainingInven::getReceiveRequestTrainingNum(const std::string& id) const {
@@ -93,4 +94,8 @@ void TrainingInven::AcceptTrain(const std::string& id, int state, const std::str
 }
 
 void TrainingInven::removeReceiveRequest(const std::string& id) { received_.removeWhere(hasId(id)); }
-void TrainingInven::rrRemove(int number) { received_.removeWhere(isForJob(number)); }
+void TrainingInven::rrRemove(int number) {
+  received_.removeWhere([=](const TrainingRequest& request) {
+    return request.number == number && request.state != TrainingRequest::waiting;
+  });
+}

@@ -82,12 +82,14 @@ class TrainingInven : public Inventory<InvenTrainingInfo, TrainingInven> {
 
   // Received from friends
   void clearListReceiveRequestTraining() { received_.clear(); }
-  /// Takes the place of an earlier one for the same job.
+  /// Several friends may ask for the same job. What is told of a request again takes its place.
   void setReceiveRequest(const TrainingRequest& request);
-  TrainingRequest* getReceiveRequest(int number) const { return received_.get(number); }
+  /// Of those for that job the first that waits for an answer, or else the first.
+  TrainingRequest* getReceiveRequest(int number) const;
   TrainingRequest* getReceiveRequestTrainingNum(const std::string& id) const;
   void AcceptTrain(const std::string& id, int state, const std::string& endTime);
   void removeReceiveRequest(const std::string& id);
+  /// Those for that job that were answered.
   void rrRemove(int number);
   Requests getReceiveRequestList() const { return received_.getList(); }
 

@@ -25,11 +25,7 @@ const XmlMessages shelves({{.kind = licenceMessages::shelfFullForOrder,
                             .title = {{.at = {0, 20}, .from = TextPlace::middle},
                                       "미용 재료 진열장이 가득 차서, 더 이상 미용재료를\n보관할 수 없습니다."},
                             .message = {{.at = {0, -15}, .from = TextPlace::middle},
-                                        "점원에게 일을 시켜 미용 재료를 소모한 후 보관하세요"}},
-                           {.kind = licenceMessages::refused,
-                            .script = smallMessage::script,
-                            .title = {smallMessage::above, "", 12},
-                            .message = {smallMessage::below, "", 11}}});
+                                        "점원에게 일을 시켜 미용 재료를 소모한 후 보관하세요"}}});
 
 }  // namespace
 

@@ -5,12 +5,10 @@ struct Price;
 /// What the style book and the shelves of beauty products ask and say.
 namespace licenceMessages {
 
-// By their numbers: PopupXmlOneButton::open(licenceMessages::shelfFullForOrder), or notice() for what the server has
-// refused, in the caller's words
+// By their numbers: PopupXmlOneButton::open(licenceMessages::shelfFullForOrder)
 enum Kind {
   shelfFullForOrder = 8,
   shelfFull = 9,
-  refused = 86,
   // A piece or a service is added to these: workLimits.h says which, and when.
   noFurniture = 10,
   tooLittleFurniture = 20,

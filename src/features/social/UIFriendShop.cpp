@@ -118,8 +118,8 @@ void UIFriendShop::showCloseness() {
   uiutil::fitText(closeness_, 116);
 }
 
-/// The owner may have gone, or one of the two no longer wants to be a friend: once the player has read so, he goes
-/// home. It is tried until it succeeds, since he can't leave while something else is being saved.
+/// The owner may have gone, or no longer want to be a friend: once the player has read so, he goes home. It is tried
+/// until it succeeds, since he can't leave while something else is being saved.
 void UIFriendShop::leave() {
   // Who comes with the game always is a friend: without anybody the list is still on its way.
   const bool areFriendsKnown = !cFriendManager::GetInstance()->m_vFaFriendList.empty();

@@ -15,6 +15,8 @@ class UIFriendShop : public UIBase {
 
   /// The player is here. The first time in a day it is worth hearts, and there may be something to help with.
   void dropVisitReward(int hearts);
+  /// The player doesn't want the owner as a friend any more, and looks on.
+  void becomeStrangers() { wasFriend_ = false; }
 
  protected:
   void createControl(const SpriteResource& element) override;
@@ -38,7 +40,7 @@ class UIFriendShop : public UIBase {
   void onBtnOwner();
 
   const int64_t owner_;
-  const bool wasFriend_;
+  bool wasFriend_;
   bool isLeaving_ = false;
   Ptr<Label> closeness_;
   Ptr<Label> cleaningLeft_;

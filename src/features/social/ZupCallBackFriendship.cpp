@@ -6,6 +6,7 @@
 #include "src/data/cFriendManager.h"
 #include "src/features/commerce/collections/UICollectItem.h"
 #include "src/features/social/UIFriendList.h"
+#include "src/features/social/UIFriendShop.h"
 #include "src/features/social/ZupCallBackSocial.h"
 #include "src/features/social/cUIFriendRanking.h"
 #include "src/features/social/finding/UIFriendAdd.h"
@@ -56,6 +57,7 @@ void addFriend(const Reply& row) {
     ++store().m_nAddFriendCnt;
   }
   std::erase(store().m_vNotFaFriendList, person);
+  std::erase(store().m_vRecommendFriendList, person);
   store().delReqFriendInfoByMemberNumber(memberNo);
 }
 
@@ -86,6 +88,7 @@ void ZupCallBackSocial::callBackAddFriend(const Reply& reply) {
 void ZupCallBackSocial::callBackDelFriend(const Reply& reply) {
   if (!reply.ok()) return;
   if (const Friend person = store().GetFaFriendInfoByUserID(userOf(reply))) {
+    if (person->memberNo == player().shownMemberNo) tellScreen(&UIFriendShop::becomeStrangers);
     person->nFavorite = false;
     --store().m_nAddFriendCnt;
   }

@@ -3,6 +3,8 @@
 #include "src/features/social/ZupCallBackSocial.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/GameScene.h"
+#include "src/ui/refusal.h"
 
 namespace {
 
@@ -25,7 +27,11 @@ void ZupCallBackSocial::callBackGetPirkoStoryCnt(const Reply& reply) {
 }
 
 void ZupCallBackSocial::callBackGameUnregisted(const Reply& reply) {
-  if (reply.ok()) director::end();
+  if (reply.ok()) return director::end();
+  // The messenger has signed him out all the same.
+  showRefusal("게임에서 탈퇴하지 못했어요.", "다시 로그인한 뒤 시도해 주세요.", [] {
+    if (GameScene* play = ZupUtility::getGameScene()) play->BackToMenuScene();
+  });
 }
 
 void ZupCallBackSocial::callBackGameRejoingame(const Reply& reply) {

@@ -7,7 +7,7 @@
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/finding/UIFriendAdd.h"
 #include "src/features/social/finding/ZupSendDataFinding.h"
-#include "src/features/social/guestBook/ZupSendDataGuestBook.h"
+#include "src/features/social/guestBook/QDPopupGuestBookEdit.h"
 #include "src/features/social/recommending/PirkoLink.h"
 #include "src/features/social/socialMessages.h"
 #include "src/features/staff/newCharacter/PopupCreateNickname.h"
@@ -46,10 +46,7 @@ class PlatformEvents final : public FriendEvents {
     // One at a time: the field hears Enter also while touches rest.
     if (std::exchange(PlayState::current().isNicknameSearchReady, false)) ZupSendDataSocial::callFindNickName(name);
   }
-  void saveGuestBook(const std::string& text) override {
-    const ZMPManager& platform = *ZMPManagerAndroid::getInstance();
-    ZupSendDataSocial::callGusetBookSave(platform.m_guestBookSendId, platform.m_guestBookSecretIndex, text);
-  }
+  void saveGuestBook(const std::string& text) override { tellScreen(&QDPopupGuestBookEdit::write, text); }
   void AlertNickName(int shown) override {
     GameScene* play = ZupUtility::getGameScene();
     if (auto* popup = play ? play->childByTag<PopupCreateNickname>(inFront::question) : nullptr)

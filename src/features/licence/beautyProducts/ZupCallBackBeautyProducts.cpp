@@ -6,11 +6,10 @@
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/licence/beautyProducts/PopupBeautyProductsNotice.h"
 #include "src/features/licence/beautyProducts/shelfOrder.h"
-#include "src/features/licence/licenceMessages.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/touch/GameSceneTouch.h"
-#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/refusal.h"
 #include "src/world/furniture/CFurnitureMng.h"
 
 namespace {
@@ -34,17 +33,12 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsOrder(const Reply& reply) 
   GameSceneTouch* shelf = shelfOrder::shelf();
   if (!shelf) return;
   shelf->setOrder(ZupUtility::getCurrentTimeSecond(), Furniture::idle, 0);
-  PopupXmlOneButton::notice(licenceMessages::refused, "미용 재료를 주문하지 못했어요.",
-                            "골드는 그대로예요. 다시 주문해 주세요.");
+  showRefusal("미용 재료를 주문하지 못했어요.", "골드는 그대로예요. 다시 주문해 주세요.");
 }
 
 void ZupCallBackBeautyProducts::callBackBeautyProductsgather(const Reply& reply) {
   player().isBeautyOrderInFlight = false;
-  if (!reply.ok()) {
-    PopupXmlOneButton::notice(licenceMessages::refused, "미용 재료 진열장은 그대로예요.",
-                              "잠시 후 다시 시도해 주세요.");
-    return;
-  }
+  if (!reply.ok()) return showRefusal("미용 재료 진열장은 그대로예요.");
   GameSceneTouch* shelf = shelfOrder::shelf();
   if (!shelf) return;
   const Reply data = reply["data"];

@@ -6,13 +6,12 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/WorkInven.h"
 #include "src/data/quests/QuestBook.h"
-#include "src/features/licence/licenceMessages.h"
 #include "src/features/licence/work/ZupSendDataStyleBook.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
 #include "src/play/balloons/CIconCollectingMng.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/refusal.h"
 #include "src/world/people/GCharacterManager.h"
 
 namespace {
@@ -43,10 +42,7 @@ void takeTime(const Reply& sdata) {
   player().MakeTotalSec();
 }
 
-void tellOfRefusal() {
-  PopupXmlOneButton::notice(licenceMessages::refused, "점원에게 일을 시키지 못했어요.",
-                            "미용 재료는 그대로예요. 다시 시켜 주세요.");
-}
+void tellOfRefusal() { showRefusal("점원에게 일을 시키지 못했어요.", "미용 재료는 그대로예요. 다시 시켜 주세요."); }
 
 /// The clerk begins, and the device will tell when he is done.
 void sendToWork(const WorkData& work) {
@@ -144,11 +140,7 @@ void ZupCallBackStyleBook::callBackWorkCollect(const Reply& reply) {
 }
 
 void ZupCallBackStyleBook::callBackWorkDoneInstant(const Reply& reply) {
-  if (!reply.ok()) {
-    PopupXmlOneButton::notice(licenceMessages::refused, "일을 바로 끝내지 못했어요.",
-                              "캐시는 그대로예요. 다시 시도해 주세요.");
-    return;
-  }
+  if (!reply.ok()) return showRefusal("일을 바로 끝내지 못했어요.", "캐시는 그대로예요. 다시 시도해 주세요.");
   const Reply data = reply["data"];
   if (WorkInven::getInstance()->work_SetDoneByCash(data.at(0).asInt(), data.at(1).asInt()))
     player().reduceCash(data.at(2).asAmount());

@@ -4,6 +4,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/cFriendManager.h"
+#include "src/features/social/guestBook/ZupSendDataGuestBook.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/Screen.h"
 #include "src/ui/cZupSprite.h"
@@ -31,7 +32,7 @@ QDPopupGuestBookEdit::QDPopupGuestBookEdit(int owner) : owner_(owner) {
   load("UI_social/Image_UI_GuestBook/guestBookEdit.xml");
   const float middle = size().width / 2;
   addText("방명록쓰기", 13, {255, 255, 255}, {middle, size().height - 16});
-  addText("아래 칸에 글을 쓰고 입력을 눌러 주세요.", 10, ink::brown, {middle, 80});
+  hint_ = addText("아래 칸에 글을 쓰고 입력을 눌러 주세요.", 10, ink::brown, {middle, 80});
 }
 
 /// To oneself, and to friends whom the other game has brought.
@@ -70,8 +71,19 @@ void QDPopupGuestBookEdit::onBtnSecret() {
 void QDPopupGuestBookEdit::onBtnSend() {
   platform().m_guestBookSendId = owner_;
   platform().m_guestBookSecretIndex = check_ && check_->isVisible();
+  playEffect(ZupSoundManager::click);
   platform().SendGuestBookMessage();
-  onBtnCancel();
+}
+
+void QDPopupGuestBookEdit::write(const std::string& text) {
+  constexpr Color red{166, 2, 33};
+  if (text.empty()) {
+    hint_->setText("아직 글이 없어요. 한 줄 남겨 주세요!");
+    hint_->setColor(red);
+    return;
+  }
+  ZupSendDataSocial::callGusetBookSave(platform().m_guestBookSendId, platform().m_guestBookSecretIndex, text);
+  BackToGamePlay();
 }
 
 void QDPopupGuestBookEdit::onBtnCancel() {

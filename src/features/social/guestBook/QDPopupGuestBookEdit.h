@@ -11,6 +11,9 @@ class QDPopupGuestBookEdit : public UIBase {
 
   /// By the owner's user id.
   static void open(int owner);
+  /// What the device had in its field when the player sent it.
+  void write(const std::string& text);
+
   void onEnter() override;
   void onExit() override;
   void BackToGamePlay() override;
@@ -28,4 +31,5 @@ class QDPopupGuestBookEdit : public UIBase {
 
   const int owner_;
   Ptr<Sprite> check_;
+  Ptr<Label> hint_;
 };

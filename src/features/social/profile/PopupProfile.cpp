@@ -11,6 +11,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/tables/ShopClasses.h"
+#include "src/features/social/PopupFriendEdit.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/guestBook/QDPopupGuestBook.h"
 #include "src/features/social/profile/PhotoFrame.h"
@@ -228,7 +229,7 @@ void PopupProfile::onBtnAddFavoriteFriend() {
 void PopupProfile::onBtnDelFriend() {
   close();
   const Friend person = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(profile_.memberNo);
-  if (person && !isBuiltInFriend(person->memberNo)) ZupSendDataSocial::calldelfriend(person->nUserID);
+  if (person && !isBuiltInFriend(person->memberNo)) PopupFriendEdit::open(*person);
 }
 
 void PopupProfile::onBtnShopClass() {

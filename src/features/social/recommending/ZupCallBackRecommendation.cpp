@@ -2,9 +2,11 @@
 #include "src/data/applyTotals.h"
 #include "src/features/social/recommending/PirkoLink.h"
 #include "src/features/social/recommending/PopupRecommendInput.h"
+#include "src/net/Refused.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/refusal.h"
 
 namespace {
 
@@ -41,7 +43,8 @@ void callBackRecommendSend(const Reply& reply) {
   auto* input = findScreen<PopupRecommendInput>();
   if (!input) return;
   if (reply.ok()) input->onFindFriend();
-  else input->onNotFindFriend();
+  else if (reply.isAnswer() && reply.code() != refused::maintenance) input->onNotFindFriend();
+  else showRefusal("추천인을 확인하지 못했어요.");
 }
 
 void callBackRecommendCash(const Reply& reply) {

@@ -1,5 +1,9 @@
+#include <algorithm>
+
 #include "src/data/Price.h"
+#include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
 #include "src/data/applyTotals.h"
 #include "src/features/staff/dressing/ZupSendDataClerkDressShop.h"
 #include "src/net/ZupCallBack.h"
@@ -7,6 +11,8 @@
 #include "src/play/Prompts.h"
 #include "src/play/guests/Guests.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/refusal.h"
+#include "src/world/people/People.h"
 
 namespace {
 
@@ -14,6 +20,13 @@ namespace {
 void createPeopleAgain() {
   GameScene* play = ZupUtility::getGameScene();
   if (play && !isVisitingFriend()) play->guests()->allUserCreate(false, 0);
+}
+
+void tellWhatStays(int clerk, int refusedJob) {
+  const bool isIdle = std::ranges::count(Shop::shown().idleClerks, clerk, &Clerk::id) > 0;
+  showRefusal(refusedJob == people::noJob ? "점원을 해고하지 못했어요."
+              : isIdle                    ? "점원을 고용하지 못했어요."
+                                          : "점원의 직책을 바꾸지 못했어요.");
 }
 
 /// A friend was hired. Nothing paid is nothing told.
@@ -27,7 +40,8 @@ void callBackHireStaff(const Reply& reply) {
 namespace ZupCallBackEmployees {
 
 void callBackEmployees(const Reply& reply) {
-  if (!reply.ok()) return;
+  if (!reply.ok()) return showRefusal("점원을 구매하지 못했어요.");
+  playEffect(ZupSoundManager::bought);
   const Reply echo = reply.echo();
   if (const Reply until = reply["data"].at(9); until.isText()) player().setSpecialDate(until.asText());
   Price{Money{echo.at(0).asInt()}, echo.at(1).asAmount()}.pay();
@@ -39,6 +53,7 @@ void callBackClerkJobChange(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
   if (reply.ok()) createPeopleAgain();
+  else tellWhatStays(reply.echo().at(1).asInt(), reply.echo().at(2).asInt());
   play->guests()->scheduleStateBalloon();
   play->prompts()->schedulePlayerInfo();
 }

@@ -58,7 +58,6 @@ void buy(int npc, int slot) {
   collectWork();
   if (const NpcData* clerk = NpcManager::getInstance()->getItemByNpcID(npc))
     ZupSendEmployees::callDataEmployees(*clerk, slot);
-  playEffect(ZupSoundManager::bought);
   pointArrow(0);
 }
 

@@ -6,6 +6,7 @@
 #include "src/data/Price.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupRuleData.h"
+#include "src/data/ZupSoundManager.h"
 #include "src/data/applyTotals.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/TrainingInven.h"
@@ -24,6 +25,7 @@
 #include "src/play/hud/HudFriends.h"
 #include "src/play/hud/TrainingBubble.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/refusal.h"
 
 namespace {
 
@@ -118,6 +120,12 @@ void showAnswered() {
   else askForRequests();
 }
 
+/// The friend has heard nothing. The list says whether he still waits.
+void keepAsking() {
+  showRefusal("친구에게 대답하지 못했어요.");
+  askForRequests();
+}
+
 const Replies replies({
     {"mytlicense", ZupCallBackTraining::callBackMyTrainingList},
     {"tlicenselearn", ZupCallBackTraining::callBackTrainingBuy},
@@ -144,7 +152,9 @@ void ZupCallBackTraining::callBackMyTrainingList(const Reply& reply) {
 
 void ZupCallBackTraining::callBackTrainingBuy(const Reply& reply) {
   const Reply bought = reply["data"];
-  if (!reply.ok() || bought.size() < 3) return;
+  if (!reply.ok()) return showRefusal("알바를 등록하지 못했어요.");
+  if (bought.size() < 3) return;
+  playEffect(ZupSoundManager::bought);
   const int job = reply.echo().at(1).asInt();
   jobs().add(job, bought.at(1).asInt());
   Price{Money{bought.at(2).asInt()}, bought.at(0).asAmount()}.pay();
@@ -189,13 +199,13 @@ void ZupCallBackTraining::callBackTrainingOrder(const Reply& reply) {
 }
 
 void ZupCallBackTraining::callBackTrainingRefuse(const Reply& reply) {
-  if (!reply.ok()) return;
+  if (!reply.ok()) return keepAsking();
   jobs().removeReceiveRequest(reply["data"].at(2).asAnyText());
   showAnswered();
 }
 
 void ZupCallBackTraining::callBackTrainingAccept(const Reply& reply) {
-  if (!reply.ok()) return;
+  if (!reply.ok()) return keepAsking();
   jobs().AcceptTrain(reply["data"].at(2).asAnyText(), TrainingRequest::accepted, reply["data"].at(3).asText());
   showAnswered();
 }

@@ -1,7 +1,6 @@
 #include "src/features/staff/partTime/jobMessages.h"
 
 #include "src/data/Price.h"
-#include "src/data/ZupSoundManager.h"
 #include "src/data/tables/Staff.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/ui/MessageKind.h"
@@ -22,8 +21,5 @@ void jobMessages::askToLearn(const TrainingData& job) {
        .title = {title, "알바 등록", 13},
        .message = {upper, "알바를 등록하시겠어요?", 12},
        .show = [&job](auto& popup) { popup.addPrice(job.Price, Price{job.Pricetype}.icon(), price); },
-       .ok = {"구매", [number = job.TrainningNum] {
-                playEffect(ZupSoundManager::bought);
-                ZupSendDataTraining::callDataTrainingBuy(number);
-              }}});
+       .ok = {"구매", [number = job.TrainningNum] { ZupSendDataTraining::callDataTrainingBuy(number); }}});
 }
