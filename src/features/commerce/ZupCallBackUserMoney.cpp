@@ -61,7 +61,7 @@ void closeOffers() {
 
 /// Hearts, keys and days of cleaning come with an offer, and with each month's first purchase.
 void takeDelivery(const Reply& sdata) {
-  if (sdata["cash"].asInt() > 0) {
+  if (sdata["cash"].asAnyInt() > 0) {
     EffectManager::countAll();
     applyTotals(sdata, {Total::cash, Total::hearts});
   }
