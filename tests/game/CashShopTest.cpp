@@ -120,6 +120,20 @@ TEST_F(CashShops, WhateverTheStoreSaysHeGoesOnAndIsCreditedOnce) {
   EXPECT_EQ(front(), inFront::cashShop) << "the server has no key for it";
 }
 
+TEST_F(CashShops, WhatWasPaidForComesHoweverTheServerWritesNumbers) {
+  player.firstBuyFlag = 1;
+  open(Shop::cash);
+  for (const Wording wording : {Wording::texts, Wording::doubles}) {
+    SCOPED_TRACE(testing::PrintToString(int(wording)));
+    server.setWording(wording);
+    const int before = player.getM_cash();
+    goToStore(2);
+    answer(Store::bought);
+    EXPECT_EQ(player.getM_cash(), before + 54);
+    EXPECT_TRUE(says("캐시 54개를 받았어요!"));
+  }
+}
+
 TEST_F(CashShops, WhatTheServerRefusesAfterHeHasPaidComesWithTheNextVisit) {
   player.firstBuyFlag = 1;
   open(Shop::cash);

@@ -153,7 +153,7 @@ TEST_F(GameServerRules, APresentOfCashIsTheReceiversWhoThanksForItOnce) {
   const Reply gifts = ask("checkpresentcash", R"(["78"])");
   const size_t last = gifts["data"].size() - 2;
   EXPECT_EQ(gifts["data"].at(last).asText(), "나의 샵");
-  EXPECT_GE(gifts["sdata"]["cash"].asInt(), his + 54);
+  EXPECT_GE(has("cash"), his + 54);
   EXPECT_EQ(ask("checkpresentcash", R"(["78"])")["data"].at(0).asInt(), 0);
 }
 

@@ -62,7 +62,7 @@ void closeOffers() {
 
 /// Hearts, keys and days of cleaning come with an offer, and with each month's first purchase.
 void takeDelivery(const Reply& sdata) {
-  if (sdata["cash"].asInt() > 0) applyTotals(sdata, {Total::cash, Total::hearts});
+  if (sdata["cash"].asAnyInt() > 0) applyTotals(sdata, {Total::cash, Total::hearts});
   cleaner().state = AllCleanDataManager::asked;
   ZupSendDataUser::callGetAutoTrashInfo();
   ZupSendDataMagicBox::callGetMagicBox();

@@ -7,6 +7,7 @@
 #include "src/data/applyTotals.h"
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/data/quests/QuestBook.h"
+#include "src/features/decorating/ShopExtension.h"
 #include "src/features/decorating/UIDecoShop.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/decorating/shopSave.h"
@@ -32,6 +33,12 @@ int countPutUp(int number) {
   return count;
 }
 
+/// The server names what an extension has cost in cash and in hearts, but no gold.
+void payGold(int size) {
+  for (const ShopExtension& extension : ShopExtension::offers())
+    if (extension.size == size && extension.price.money == Money::gold) extension.price.pay();
+}
+
 const Replies replies({{"myshopdp", ZupCallBackItem::callBackMyShopDP},
                        {"myitem", ZupCallBackItem::callBackMyShopItem},
 
@@ -55,8 +62,8 @@ void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {
   FurnitureInven& store = *FurnitureInven::getInstance();
   store.clear();
   for (const Reply item : owned) {
-    const int number = item.at(0).asInt();
-    const int inStore = item.at(1).asInt() - countPutUp(number);
+    const int number = item.at(0).asAnyInt();
+    const int inStore = item.at(1).asAnyInt() - countPutUp(number);
     if (number != notKept && inStore > 0) store.set(number, inStore);
   }
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
@@ -74,8 +81,8 @@ void ZupCallBackUser::callBackExtendMap(const Reply& reply) {
   const int size = data.at(0).asInt();
   if (!play || !reply.ok() || size < 1) return;
   player().reduceHearts(std::max<int64_t>(0, data.at(3).asInt64()));
-  player().reduceCash(std::max(0, data.at(2).asInt()));
-  applyTotals(reply["sdata"], {Total::gold, Total::cash});
+  player().reduceCash(data.at(2).asAmount());
+  payGold(size);
   UIDecoShop::processAfterShopExtend(size);
   QuestBook* quests = QuestBook::getInstance();
   if (quests->IsLiveQuestKind(QuestKind::shopExtended))

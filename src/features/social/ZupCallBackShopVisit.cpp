@@ -24,13 +24,13 @@
 namespace {
 
 /// An answer may come when the player is on his way to another shop already: it says itself whose shop it is.
-bool isPlayer(const Reply& user) { return user.at(0).asInt() == player().userId(); }
+bool isPlayer(const Reply& user) { return user.at(0).asAnyInt() == player().userId(); }
 
 void processForFriendInitUser(const Reply& user) {
-  player().setfinitCallBackUser(user.at(0).asInt());
+  player().setfinitCallBackUser(user.at(0).asAnyInt());
   player().shownUserId = user.at(0).asAnyText();
   shopReply::takeOwner(user);
-  player().friendLevel = user.at(3).asInt();
+  player().friendLevel = user.at(3).asAnyInt();
   if (!isPlayer(user)) return;
   shopReply::takePossessions(user);
   applyListedTotals(user, {Total::experience}, 4);

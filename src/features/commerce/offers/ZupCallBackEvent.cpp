@@ -7,7 +7,6 @@
 
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
-#include "src/data/applyTotals.h"
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/features/commerce/cashShop/CPannelAddCashGoldNew.h"
 #include "src/features/commerce/offers/PopupDailySale.h"
@@ -15,6 +14,7 @@
 #include "src/features/commerce/offers/PopupOnePlus.h"
 #include "src/features/commerce/offers/ZupSendDataEvent.h"
 #include "src/features/commerce/offers/startOffers.h"
+#include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/progress/CPannelReview.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/net/ZupCallBack.h"
@@ -74,8 +74,8 @@ void ZupCallBackEvent::callBackEventRewardList(const Reply& reply) {
 }
 
 void ZupCallBackEvent::callBackGiftCashReceive(const Reply& reply) {
-  if (reply.ok()) applyTotals(reply["sdata"], {Total::cash});
   const PopupOnePlusReceive::Gifts gifts = readNotices<2>(reply);
+  if (!gifts.empty()) ZupSendDataItem::callMyShopItem();  // it tells what cash there is now
   if (gifts.empty() && hasSales() && !player().isMonthSale) ZupSendDataUser::callMonthSale(1);
   PopupOnePlusReceive::open(gifts, askForSaleOrJobs);
 }
