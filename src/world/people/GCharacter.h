@@ -55,6 +55,7 @@ class GCharacter : public GameObject {
   static constexpr Point placeOn(IntPoint tile) { return grid::placeOf(tile) + Point{-25, -8}; }
   enum Moving { standing, walkAsked, walking, done, searching };
   Moving m_state = standing;
+  bool isOnHisWay() const { return m_state == walkAsked || m_state == walking || m_state == searching; }
   IntPoint m_target;
   std::vector<IntPoint> m_pathList;  // the next tile last
   grid::Walk m_direction = grid::Walk::none;
