@@ -32,6 +32,7 @@ class GCharacterManager {
   void updateAniFrame(float seconds);
 
   // The same file: questions
+  /// Whether somebody stands there, or is on his way there.
   bool IsCharExist(IntPoint tile) const;
   GCharacter* clerkWithId(int clerkId) const;
   /// The first who is reserved for the customer.

@@ -65,7 +65,7 @@ void GuestAction::comeAndGo(GCharacter& guest) {
     case sitDown: {
       const FurnitureFunc* sofa = furnishings().usedBy(guest.m_chaIndex, furniture::sofa);
       guest.m_direction = sofa && sofa->isTurned() ? grid::Walk::downLeft : grid::Walk::downRight;
-      guest.takeSeated({55});
+      guest.sitDown({55});
       guest.wait(rules().guestWaitShort, choose);
       break;
     }

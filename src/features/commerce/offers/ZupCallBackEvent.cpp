@@ -19,9 +19,8 @@
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/GameScene.h"
+#include "src/play/Prompts.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/popups.h"
 
 namespace {
 
@@ -67,10 +66,8 @@ void ZupCallBackEvent::callBackEventReward(const Reply& reply) {
 }
 
 void ZupCallBackEvent::callBackEventRewardList(const Reply& reply) {
-  // Whoever has gone on to another screen meanwhile isn't held up there.
-  if (!ZupUtility::getGameScene() || !PlayState::current().isShopInFront()) return;
   const Reply taken = reply["data"];
-  if (reply.ok() && taken.isList() && taken.size() == 0) onStartReviewPromotion();
+  if (reply.ok() && taken.isList() && taken.size() == 0) tellScreen(&Prompts::askInQuiet, onStartReviewPromotion);
 }
 
 void ZupCallBackEvent::callBackGiftCashReceive(const Reply& reply) {
@@ -90,7 +87,7 @@ void ZupCallBackUser::callBackIsMonthSale(const Reply& reply) {
   const bool isAskedByStart = reply.echo().at(0).asInt() <= 0;
   if (!isAskedByStart || !PlayState::current().isPlaying) return;
   if (isKnown && player().getMonthSaleState() == 1)
-    popups::whenShopIsPlain([] { onStartMonthSale(PopupMonthSale::startOfPlay); });
+    startOffers::offerInQuiet([] { onStartMonthSale(PopupMonthSale::startOfPlay); });
   else startOffers::askForSale();
 }
 
@@ -98,6 +95,8 @@ void ZupCallBackUser::callBackDailySale(const Reply& reply) {
   if (!PlayState::current().isPlaying) return;
   const int item = reply.ok() ? reply["data"].at(0).asInt() : 0;
   if (item < 1 || item > 3) return startOffers::end();
-  player().setDailyItem(item);
-  popups::whenShopIsPlain(onStartDailySale);
+  startOffers::offerInQuiet([item] {
+    player().setDailyItem(item);  // payments may have changed it meanwhile
+    onStartDailySale();
+  });
 }
