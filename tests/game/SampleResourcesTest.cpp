@@ -176,7 +176,7 @@ TEST(SampleResources, QuestsCanBeDoneAndRewarded) {
   };
   const std::set<std::string> unheardOf{"14", "16", "21", "22", "23"};
   const auto furniture = values(table("ShopItems"), "ObjectNum");
-  std::map<std::string, size_t> chains{{"story_quest1", 27}, {"story_quest2", 12}, {"story_quest3", 12}};
+  std::map<std::string, size_t> chains{{"story_quest1", 42}, {"story_quest2", 24}, {"story_quest3", 24}};
   for (const Row& chain : table("exquest1"))
     chains["story_quest" + std::to_string(std::stoi(chain.at("lev")) * 100 + std::stoi(chain.at("line")))] =
         std::stoul(chain.at("count"));
