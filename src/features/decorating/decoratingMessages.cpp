@@ -33,7 +33,7 @@ const Messages messages(
      {.kind = lastDoor, .message = "샵에 문은 반드시\n1개 이상 있어야 합니다.", .leavesHudAlone = true},
      {.kind = onItsWay, .message = "해당 가구를 다운로드 중입니다.\n잠시만 기다려 주세요.", .leavesHudAlone = true},
      {.kind = orderInCabinet,
-      .message = "미용 재료가 아직 진열장에 있어요.\n먼저 받은 다음에 보관해 주세요.",
+      .message = "주문한 미용 재료가 남아 있어요.\n먼저 받은 다음에 보관해 주세요.",
       .leavesHudAlone = true},
      {.kind = goldInStand,
       .message = "판매대에 받을 골드가 있어요.\n먼저 받은 다음에 보관해 주세요.",
