@@ -185,7 +185,7 @@ void CStateBalloon::showTalk(const OverHeads::Balloon& balloon) {
 }
 
 void CStateBalloon::showMissingWork(const OverHeads::Balloon& balloon) {
-  const auto frames = frames::cut(ZupUtility::initTexture("material_none-hd", popupFolder), 4);
+  const auto frames = frames::cut(ZupUtility::initTexture("work_none-hd", popupFolder), 4);
   if (!frames.front()) return;
   auto* sprite = new Sprite(frames.front());
   sprite->setAnchor({0.5f, 0});
