@@ -6,8 +6,8 @@
 
 #include "src/world/people/GCharacter.h"
 
-/// Everybody in the shop and before it, and where they find one another: customers ask here for clerks and wait in line
-/// for furniture, clerks tell their customers here that they have come.
+/// Everybody in the shop and before it, and where they find one another: customers ask here for clerks and wait in
+/// line for furniture, clerks tell their customers here that they have come.
 class GCharacterManager {
  public:
   static GCharacterManager* sharedManager() {
@@ -85,6 +85,8 @@ class GCharacterManager {
   // GCharacterManagerLines.cpp: who waits for a chair
   /// Whether he may have his next step now; otherwise he is in line for it.
   bool Can_Service_Now(GCharacter& customer);
+  /// Somebody who waits on what he needs next, and needs what he sits on; null without one.
+  GCharacter* whoChangesPlacesWith(const GCharacter& customer) const;
   void Del_Char_WantList(GCharacter& customer);
   /// Something has become free: whoever is first in line chooses again.
   void Compute_Service_Order();
@@ -94,6 +96,7 @@ class GCharacterManager {
   GCharacterManager();
 
   bool call(int step);
+  bool hasPlace(const GCharacter& customer, int furniture) const;
   std::vector<int>& lineFor(int step);
   template <class Condition>
   bool reserve(Condition canCome, int customer);

@@ -43,7 +43,8 @@ void GuestAction::meetClerk(GCharacter& guest) {
       break;
     case missClerk:
       everybody().Stop_Clerk_Service(guest);
-      furnishings().setUnusedForAI_One(guest.m_nextTargetKind, slot);
+      if (guest.m_nextTargetKind != guest.m_curTargetKind)
+        furnishings().setUnusedForAI_One(guest.m_nextTargetKind, slot);
       guest.m_waitService = stepBefore_;
       lack_ = Lack::clerk;
       guest.complete(++missedClerks_ < mostMissed ? waitIsOver : leaveAngry);
@@ -56,17 +57,21 @@ void GuestAction::meetClerk(GCharacter& guest) {
       everybody().Call_Clerk_Move(guest, AI_MOVETO_SITSIDE);
       break;
     case goToFurniture:
-      furnishings().setUnusedForAI_One(guest.m_curTargetKind, slot);
+      if (guest.m_nextTargetKind != guest.m_curTargetKind)  // who has changed places sits there already
+        furnishings().setUnusedForAI_One(guest.m_curTargetKind, slot);
       guest.m_curTargetKind = guest.m_nextTargetKind;
       guest.walkTo(guest.m_target, takePlace, AI_SERV_MOVE);
       everybody().Compute_Service_Order();
       break;
-    case takePlace:
-      if (guest.m_clerkNotice == clerkIsReady) return guest.complete(beServed, AI_SERV_MOVE_DONE);
+    case takePlace: {
+      constexpr int untilHeSits = 350;
+      const bool isClerkReady = guest.m_clerkNotice == clerkIsReady;
       guest.dressForService();
-      if (const Service* service = services::of(guest.m_waitService)) guest.takeSeated(service->pose);
-      guest.wait(rules().wait_serviceWait, giveUpOnClerk, AI_SERV_MOVE_DONE);
+      if (const Service* service = services::of(guest.m_waitService)) guest.sitDown(service->pose);
+      guest.wait(isClerkReady ? untilHeSits : rules().wait_serviceWait, isClerkReady ? beServed : giveUpOnClerk,
+                 AI_SERV_MOVE_DONE);
       break;
+    }
     case giveUpOnClerk:
       guest.dressAgain();
       guest.showBalloonNow({.kind = Balloon::missesClerk, .stays = true});
