@@ -156,7 +156,8 @@ TEST_F(News, TheCameraPutsPicturesIntoTheAlbum) {
   files::remove(album);
   stage.tap(anywhere);
   EXPECT_TRUE(files::exists(picture)) << picture;
-  press(ok);
+  constexpr int keepForOneself = 1;
+  press(keepForOneself);
   EXPECT_EQ(inFrontNow(), inFront::screenshot);
 
   stage.run(2);

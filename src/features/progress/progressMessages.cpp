@@ -69,9 +69,10 @@ const Confirmations questions({{.kind = 36,
                                 .onNo = hideEvent,
                                 .text = eventText},
                                {.kind = 42,
+                                .title = "알림",
                                 .message = "스크린샷 이미지가 저장되었습니다.\n앨범에서 확인 하세요.",
-                                .ok = "확인",
-                                .no = nullptr,
+                                .ok = "스토리에 올리기",
+                                .no = "닫기",
                                 .onOk = shareScreenshot}});
 
 }  // namespace
