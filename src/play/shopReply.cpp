@@ -4,7 +4,6 @@
 #include <cstdlib>
 #include <limits>
 
-#include "engine/Clock.h"
 #include "engine/Json.h"
 #include "engine/Log.h"
 #include "src/app/FurnitureKind.h"
@@ -146,18 +145,6 @@ void shopReply::takeEvent(const Reply& data) {
   player().eventPromotionKind = std::max(data["eventpromotion"].asInt(), 0);
   player().eventPromotionKind = ZupUtility::CheckEventNoticShow();
   player().eventPromotionUrl = player().eventPromotionKind ? data["eventpromotionurl"].asText() : "";
-}
-
-int64_t shopReply::endOfWings(const Reply& items) {
-  int64_t end = 0;
-  for (const Reply item : items) {
-    const std::string time = item.at(0).asText();
-    if (time.empty()) continue;
-    const int64_t rest = ZupUtility::calcRemainTime(time);
-    if (rest <= 0) break;
-    end = gameClock::wallMilliseconds() / 1000 + rest;
-  }
-  return end;
 }
 
 int shopReply::roomFor(int kind, int item) {
