@@ -1,5 +1,7 @@
 #include "content/publish/Stories.h"
 
+#include <algorithm>
+#include <iterator>
 #include <stdexcept>
 
 #include "content/publish/Table.h"
@@ -22,9 +24,42 @@ Rows wishesAt(int level, const Rows& wishes) {
   return possible;
 }
 
+/// Whoever comes again greets and thanks in other words, until he has no more.
+class Voices {
+ public:
+  explicit Voices(Rows words) : words_(std::move(words)) {}
+
+  Row next(const std::string& customer) {
+    Rows his;
+    std::ranges::copy_if(words_, std::back_inserter(his),
+                         [&](const Row& row) { return row.at("npc_01") == customer; });
+    return his.at(spoken_[customer]++ % his.size());
+  }
+
+ private:
+  Rows words_;
+  std::map<std::string, size_t> spoken_;
+};
+
+/// What each customer says about a wish stands there under his name. Only one of them asks.
+void letSpeak(Row& wish, const std::string& name, const Rows& customers) {
+  wish["npc_ment_03"] = wish.at(name);
+  for (const Row& customer : customers) wish.erase(customer.at("npc_01_name"));
+}
+
+/// `share` percent of what the customer can give. What gold and experience are worth falls from level to level;
+/// hearts keep their worth.
+int rewardFor(int most, int share, int level, const std::string& type) {
+  constexpr char hearts[] = "4";
+  constexpr int usual = 25;
+  const int full = type == hearts ? most : most * level / 10;
+  return std::max(full * (share ? share : usual) / 100, 1);
+}
+
 Row request(Row customer, Row wish, int level, int number) {
   const int goal = taken(wish, "value") + taken(wish, "more_per_10_levels") * level / 10;
-  const int reward = taken(customer, "reward") + taken(customer, "more_per_level") * level;
+  const int reward = rewardFor(taken(customer, "reward") + taken(customer, "more_per_level") * level,
+                               taken(wish, "pays"), level, customer.at("reward_type"));
   Row request = std::move(customer);
   request.merge(wish);
   request["story_no"] = std::to_string(number);
@@ -52,6 +87,7 @@ void addStory(Tables& tables, const std::string& name, const Rows& story) {
 void addRequests(Tables& tables, const std::filesystem::path& folder) {
   const Rows customers = readTable(folder / "customers.txt");
   const Rows wishes = readTable(folder / "wishes.txt");
+  Voices voices(readTable(folder / "voices.txt"));
   size_t nextCustomer = 0, nextWish = 0;
   for (const Row& chains : readTable(folder / "chains.txt")) {
     const int level = std::stoi(chains.at("lev"));
@@ -59,8 +95,12 @@ void addRequests(Tables& tables, const std::filesystem::path& folder) {
     for (int line = 1; line <= std::stoi(chains.at("lines")); ++line) {
       const Row& customer = customers[nextCustomer++ % customers.size()];
       Rows story;
-      for (int number = 1; number <= std::stoi(chains.at("count")); ++number)
-        story.push_back(request(customer, possible[nextWish++ % possible.size()], level, number));
+      for (int number = 1; number <= std::stoi(chains.at("count")); ++number) {
+        Row wish = possible[nextWish++ % possible.size()];
+        letSpeak(wish, customer.at("npc_01_name"), customers);
+        wish.merge(voices.next(customer.at("npc_01")));
+        story.push_back(request(customer, std::move(wish), level, number));
+      }
       addStory(tables, "story_quest" + std::to_string(level * 100 + line), story);
       tables["exquest1"].push_back(
           {{"lev", chains.at("lev")}, {"line", std::to_string(line)}, {"count", chains.at("count")}});

@@ -36,4 +36,7 @@ Modes paymentModes();
 Modes saleModes();
 Modes namedRequestModes();
 
+/// Everybody can use it, once.
+constexpr char welcomeCoupon[] = "WELCOME";
+
 inline Answer fine(Player&, const Json::Value&) { return {}; }

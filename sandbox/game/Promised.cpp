@@ -19,8 +19,8 @@ struct Promise {
 const Promise& promiseOf(const std::string& mode) {
   static const std::map<std::string, Promise> promises{
       {"init",
-       {"sesskey user:ntnnnnnnntnnnn tmap fmap fitem last_dttm friendreward gbnew buyflag orderexpand", "dttm"}},
-      {"finit", {"user:ntnnnnnnntnnn tmap fmap fitem clerk clerkwork license gbnew", ""}},
+       {"sesskey user:tttttttttttttt tmap fmap fitem last_dttm friendreward gbnew buyflag orderexpand", "dttm"}},
+      {"finit", {"user:ttttttttttttt tmap fmap fitem clerk clerkwork license gbnew", ""}},
       {"saveactivity", {"nnn", "gold cash level exp heart bmitem_qty"}},
       {"getuserprofile", {"ntnnnnnnnnnnnn", ""}},
       {"rdate", {"n", ""}},

@@ -1,10 +1,10 @@
 #include "sandbox/game/Visitors.h"
 
 #include <algorithm>
-#include <array>
 #include <iterator>
 #include <set>
 #include <utility>
+#include <vector>
 
 #include "sandbox/game/Modes.h"
 #include "sandbox/game/Neighbours.h"
@@ -15,15 +15,13 @@
 
 namespace {
 
-constexpr int texts = 5;
-
 /// What somebody writes, visit after visit.
 struct Guest {
   int64_t member;
-  std::array<const char*, texts> says;
+  std::vector<const char*> says;
 };
 
-constexpr Guest guests[] = {
+const std::vector<Guest> guests{
     {2001,
      {"개업 축하해요! 자주 놀러 올게요.", "커튼 색이 정말 예뻐요. 저도 따라 해도 되죠?",
       "오늘 손님이 많네요! 점심은 꼭 챙겨 드세요 :)", "지난번에 알려 준 커트, 우리 손님들도 좋아해요!",
@@ -39,7 +37,7 @@ constexpr Guest guests[] = {
       "해바라기 한 송이 두고 가요. 계산대 옆에 잘 어울릴 거예요."}},
     {2004,
      {"손톱이 예뻐지는 샵, 해피네일이에요. 우리 친구 해요!",
-      "오늘의 네일은 딸기 우유색! 사장님한테도 잘 어울릴 것 같아요.", "살짝 들렀는데 벌써 단골이 된 기분이에요.",
+      "오늘의 네일은 딸기 우유색! 원장님한테도 잘 어울릴 것 같아요.", "살짝 들렀는데 벌써 단골이 된 기분이에요.",
       "힘든 손님 있었죠? 토닥토닥. 내일은 더 좋을 거예요!", "새로 산 가구 구경 왔어요. 앉아 보고 싶어서 혼났네!"}},
     {2005,
      {"지나가다 불빛이 예뻐서 들어왔어요. 또 올게요.", "이 동네에서 제일 아늑한 샵이에요. 진심으로요!",
@@ -49,15 +47,57 @@ constexpr Guest guests[] = {
      {"싹둑싹둑! 가위손태오 왔다 감.", "벽지 바꾸셨어요? 센스가 장난 아닌데요!",
       "바닥에 머리카락 한 올 없네... 존경합니다.", "염색 손님 줄이 길던데, 비법 좀 나눠 주세요!",
       "하트 두고 가요. 제 샵에도 놀러 오세요~"}},
+    {2007, {"봄이 온 줄 알았어요. 여기 벽지였네요!", "꽃씨 두고 가요. 물은 원장님이, 자랑은 제가 할게요."}},
+    {2008,
+     {"곱슬머리는 비 오는 날 두 배가 돼요. 그래서 오늘 두 배로 반가워요!",
+      "파마 이야기만 하다 갔네요. 다음엔 꼭 펌 이야기도..."}},
+    {2009,
+     {"사십 년 가위 잡은 손으로 씁니다. 바닥이 깨끗하니 됐습니다.",
+      "젊은 사람이 참 잘하네. 우리 아들한테 보여 줘야겠어."}},
+    {2010,
+     {"체리 두 알 두고 가요. 하나는 원장님, 하나는 토미 씨 거예요.",
+      "오는 길에 손톱이 하나 깨졌어요. 그래도 왔어요!"}},
+    {2011, {"밤에도 불이 켜져 있어서 반가웠어요.", "우리 골목에서 제일 늦게 자는 사람, 저랑 원장님이네요."}},
+    {2012,
+     {"스타일은 자신감! 그런데 여기 오면 조금 겸손해져요.", "오늘 제 셔츠 어땠어요? 아무도 말을 안 해 줘서요."}},
+    {2014, {"당근 하나 두고 가요. 깡충!", "두 번 깡충, 세 번 깡충. 그러다 꽃병을 깰 뻔했어요. 뻔만요!"}},
+    {2015,
+     {"시원하게 인사만 하고 갑니다. 안녕하세요! 안녕히 계세요!", "제 머리도 제가 자릅니다. 뒤는... 보지 마세요."}},
+    {2017, {"오늘의 주인공은 원장님! 저는 내일 할게요.", "거울 앞에서 삼십 분 있었어요. 샵 구경은 오 분 했고요."}},
+    {2020,
+     {"분홍색이 이만큼이나! 저 오늘 여기서 자도 돼요?", "딸기우유 두 개 사서 하나 두고 가요. 사실 세 개 샀어요."}},
+    {2023, {"겨울에도 여름입니다! 문 좀 닫아 주세요, 추워요.", "저 보고 놀란 손님께 죄송해요. 그냥 많이 탄 거예요."}},
+    {2025, {"야옹. 나비가 안부 전해 달래요.", "고양이 털이 조금 묻었을 거예요. 선물이에요."}},
+    {2030, {"가위 소리가 좋군. 합격.", "지난번보다 낫군. 차도 낫고."}},
+    {2032,
+     {"저 오늘 첫 손님 받았어요! 자랑할 데가 여기밖에 없어서요.",
+      "앞치마 매는 법 좀 알려 주세요. 자꾸 등에 제가 묶여요."}},
 };
 
-constexpr std::array<const char*, texts> anybodySays{"놀러 왔다가 기분 좋게 돌아가요.", "샵이 점점 예뻐지네요!",
-                                                     "오늘도 힘내세요. 응원할게요!", "다음엔 친구도 데려올게요.",
-                                                     "따뜻하게 맞아 주셔서 고마워요."};
+const std::vector<const char*> anybodySays{"놀러 왔다가 기분 좋게 돌아가요.",
+                                           "샵이 점점 예뻐지네요! 저 지난달에도 이렇게 말했죠? 진짜라서요.",
+                                           "소파에 앉았다가 한 시간이 지났어요. 소파한테 따질 거예요.",
+                                           "다음엔 친구도 데려올게요. 그 친구는 친구를 데려온대요.",
+                                           "따뜻하게 맞아 주셔서 고마워요. 쿠키도요. 쿠키가 특히요.",
+                                           "문을 밀었는데 안 열려서 당겼어요. 저만 그런 거 아니죠?",
+                                           "거울이 참 친절하네요. 우리 집 거울이랑 바꿀래요?",
+                                           "손님들 표정이 좋아서 저도 따라 웃다 가요.",
+                                           "오늘도 힘내세요. 힘이 남으면 우리 샵으로 조금 보내 주시고요!",
+                                           "비를 피하러 들어왔는데, 비가 그치고도 안 나갔어요.",
+                                           "점원분이 제 이름을 기억해 주셨어요. 하루 종일 좋았어요.",
+                                           "가구 하나 바뀐 거 맞죠? 다섯 번 돌아보고 찾았어요.",
+                                           "이 골목 오면 꼭 들르게 돼요. 오늘은 이 골목에 일부러 왔지만요.",
+                                           "커피 향, 샴푸 향, 꽃향기. 저 지금 무슨 냄새게요?",
+                                           "바쁘신 것 같아 조용히 보고 가요. 하트는 시끄럽게 두고요!",
+                                           "내일은 우리 샵 쉬는 날이에요. 그러니까 내일 또 올게요."};
 
-const char* lineOf(const Neighbour& neighbour, int visit) {
-  const auto* guest = std::ranges::find(guests, neighbour.member, &Guest::member);
-  return (guest == std::end(guests) ? anybodySays : guest->says)[static_cast<size_t>(visit % texts)];
+/// Those with words of their own say them visit after visit; the others take the next of what anybody says.
+const char* lineOf(const Neighbour& neighbour, int turn) {
+  const auto guest = std::ranges::find(guests, neighbour.member, &Guest::member);
+  const bool isKnown = guest != guests.end();
+  const std::vector<const char*>& says = isKnown ? guest->says : anybodySays;
+  const int all = static_cast<int>(std::ssize(neighbours())) - 1;
+  return says[static_cast<size_t>(isKnown ? turn / all : turn) % says.size()];
 }
 
 /// [letter, member, name, photo, message, date, is secret], as the game is told of it
@@ -90,7 +130,7 @@ int comeBy(Player& host, std::time_t time) {
   const int left = 1 + turn % 3;
   note(host, guest.member, guest.name, left, time);
   const bool isInAHurry = turn % 4 == 3;
-  if (!isInAHurry) write(host, guest.member, guest.name, lineOf(guest, turn / all), time);
+  if (!isInAHurry) write(host, guest.member, guest.name, lineOf(guest, turn), time);
   return left;
 }
 

@@ -61,13 +61,12 @@ Answer enter(Player& player, const Json::Value&) {
   data["sakey"] = file["savekeys"];
   data["last_dttm"] = file["lastseen"];
   data["invitecnt"] = list(file["invited"], 0);
-  data["bitem"] = list(list(file["wingsUntil"]));
   for (const char* same : {"friendreward", "buyflag", "orderexpand"}) data[same] = file[same];
   // On his first day, and while he learns the game, a player has enough to read.
-  constexpr int firstLevelWithEvents = 5;
+  constexpr int firstLevelWithNews = 5;
   const std::string lastDay = text(file["lastseen"]).substr(0, day(player.now).size());
   const bool isAnotherDay = !lastDay.empty() && lastDay != day(player.now);
-  data["eventpromotion"] = isAnotherDay && player.level() >= firstLevelWithEvents ? 1 : 0;
+  file["hasNews"] = isAnotherDay && player.level() >= firstLevelWithNews;
   file["lastseen"] = stamp(player.now);
   Json::Value more;
   more["db"] = 1;

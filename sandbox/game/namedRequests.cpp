@@ -59,6 +59,43 @@ Answer rename(Player& player, const Json::Value& request) {
   return okay();
 }
 
+/// The player himself, and what is new to him.
+Answer owner(Player& player, const Json::Value&) {
+  const Json::Value& file = std::as_const(player.file);
+  const std::string size = text(file["shopsize"]);
+  Json::Value user = player.totals({"gold", "cash", "level", "exp"});
+  user["qz_user_id"] = player.id();
+  user["nickname"] = file["name"];
+  user["gender"] = file["sex"];
+  user["before_level"] = player.level();
+  user["pop_point"] = file["popularity"];
+  user["hsize"] = size + '^' + size;
+  Json::Value data;
+  data["user"] = user;
+  data["sdate"] = stamp(player.now);
+  data["bitem"] = list(list(file["wingsUntil"]));
+  data["cityno"] = 0;
+  // The first time it is the coupon that he hears of.
+  data["eventpromotion"] = file["hasNews"].asBool() && file["knowsCoupon"].asBool() ? 1 : 0;
+  return okay(data);
+}
+
+/// [0 for a message, and so on, title, text, link]
+Answer news(Player& player, const Json::Value&) {
+  Json::Value rows = list();
+  Json::Value& file = player.file;
+  if (!file["hasNews"].asBool() || file["knowsCoupon"].asBool()) return okay(rows);
+  file["knowsCoupon"] = true;
+  rows.append(list(0, 0, 0, "환영 선물이 기다려요!", "쿠폰 번호: " + std::string(welcomeCoupon), ""));
+  return okay(rows);
+}
+
+Answer letters(Player&, const Json::Value&) {
+  Json::Value data;
+  data["li"] = list();
+  return okay(data);
+}
+
 Answer inviteReward(Player& player, const Json::Value&) {
   Json::Value data = player.totals({"cash"});
   data["pirkocash"] = 0;
@@ -78,6 +115,11 @@ Answer clothingMaterials(Player&, const Json::Value&) {
 
 Modes namedRequestModes() {
   return {
+      {"uinfo", owner},
+      {"getsystemalert", news},
+      {"gblist", letters},
+      {"addpushoption", accept},
+      {"infodevicetoken", accept},
       {"orderlist", orders},
       {"purchasefitem", buyWings},
       {"addlikerate", addFriendship},

@@ -31,7 +31,7 @@ Answer presents(Player& player, const Json::Value&) {
     data.append("캐시 " + text(gift[1]) + "개");
   }
   gifts = list();
-  return {.data = data, .sdata = player.totals({"cash"})};
+  return {.data = data, .sdata = timeOf(player)};
 }
 
 /// Who thanks for the player's presents: how many, and the number, name and photo of each.
@@ -70,7 +70,7 @@ Answer eventReward(Player& player, const Json::Value& data) {
   enum Reward { nothingToPutUp = 1, somethingToPutUp = 2 };
   const int event = smallNumber(data[1]);
   const std::string name = event == starsGiven ? review : text(data[2]);
-  if (event != starsGiven && (event != couponTyped || name != "WELCOME"))
+  if (event != starsGiven && (event != couponTyped || name != welcomeCoupon))
     throw Refusal(Refusal::couponUnknown, "no such coupon");
   Json::Value& used = player.file["events"][name];
   if (!used.isNull()) throw Refusal(Refusal::couponUsed, "only once");

@@ -56,7 +56,8 @@ Answer saveShop(Player& player, const Json::Value& data) {
     const Json::Value piece = timedPiece(player.tables, player.newKey(), smallNumber(put[0]), smallNumber(put[1]),
                                          smallNumber(put[2]), smallNumber(put[3]), player.now);
     timed.append(piece);
-    keys.append(list(piece["key"], piece["x"], piece["y"], compact(progressOf(piece, player.now))));
+    const std::string progress = compact(progressOf(piece, player.now));
+    keys.append(list(piece["key"], piece["x"], piece["y"], progress.substr(1, progress.size() - 2)));
   }
   if (changes.isMember("savemap")) player.file["fmap"] = text(changes["savemap"]);
   if (changes.isMember("savetile")) player.file["tmap"] = text(changes["savetile"]);
@@ -78,8 +79,7 @@ Answer extend(Player& player, const Json::Value& data) {
   const Price price = money == Money::nothing ? Price{} : priceIn(money, row, {"gold", "cash", "heart"});
   player.pay(price);
   player.file["shopsize"] = size;
-  return {.data = list(size, 0, price.in(Money::cash), price.in(Money::hearts)),
-          .sdata = player.totals({"gold", "cash"})};
+  return {.data = list(size, 0, price.in(Money::cash), price.in(Money::hearts))};
 }
 
 /// [player, stand]

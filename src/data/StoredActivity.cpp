@@ -6,6 +6,8 @@
 #include <cryptopp/modes.h>
 
 #include <array>
+#include <functional>
+#include <sstream>
 
 #include "engine/Log.h"
 #include "engine/Settings.h"
@@ -15,6 +17,7 @@ namespace {
 
 constexpr std::array amountKeys = {"SAG", "SAE", "SAM", "SAS"};
 constexpr std::array checkKeys = {"SAC1", "SAC2", "SAC3", "SAC4"};
+constexpr const char* arrivalsKey = "SAP";
 constexpr size_t storedLength = 25;  // of any of them: one block of the cipher
 
 using Block = std::array<uint8_t, CryptoPP::AES::BLOCKSIZE>;
@@ -25,11 +28,27 @@ Block blockFrom(const std::string& hexadecimal) {
   return block;
 }
 
-template <class Cipher>
-Cipher sessionCipher() {
-  const ZupGameData& data = player();
-  const Block key = blockFrom(data.cipherKey);
-  return Cipher(key.data(), key.size(), blockFrom(data.cipherVector).data());
+using Amounts = ZupGameData::Amounts;
+
+std::string encrypt(const std::string& text, const std::string& vector) {
+  using namespace CryptoPP;
+  const Block key = blockFrom(player().cipherKey);
+  CBC_Mode<AES>::Encryption cipher(key.data(), key.size(), blockFrom(vector).data());
+  std::string result;
+  const auto* bytes = reinterpret_cast<const uint8_t*>(text.c_str());
+  StringSource(bytes, text.size() + 1, true,
+               new StreamTransformationFilter(cipher, new Base64Encoder(new StringSink(result))));
+  return result;
+}
+
+/// Throws a CryptoPP::Exception.
+std::string decrypt(const std::string& stored, const std::string& vector) {
+  using namespace CryptoPP;
+  const Block key = blockFrom(player().cipherKey);
+  CBC_Mode<AES>::Decryption cipher(key.data(), key.size(), blockFrom(vector).data());
+  std::string result;
+  StringSource(stored, true, new Base64Decoder(new StreamTransformationFilter(cipher, new StringSink(result))));
+  return result;
 }
 
 void store(const char* key, int64_t number) { settings::setText(key, encryptString(std::to_string(number))); }
@@ -38,44 +57,71 @@ int stored(const char* key) { return std::atoi(decryptString(settings::getText(k
 
 int64_t weighted(int64_t first, int64_t second, int64_t third) { return 3 * first + 5 * second + 7 * third; }
 
-}  // namespace
-
-std::string encryptString(const std::string& text) {
-  using namespace CryptoPP;
-  auto cipher = sessionCipher<CBC_Mode<AES>::Encryption>();
-  std::string result;
-  const auto* bytes = reinterpret_cast<const uint8_t*>(text.c_str());
-  StringSource(bytes, text.size() + 1, true,
-               new StreamTransformationFilter(cipher, new Base64Encoder(new StringSink(result))));
-  return result;
-}
-
-std::string decryptString(const std::string& stored) {
-  using namespace CryptoPP;
-  auto cipher = sessionCipher<CBC_Mode<AES>::Decryption>();
-  std::string result;
-  try {
-    StringSource(stored, true, new Base64Decoder(new StreamTransformationFilter(cipher, new StringSink(result))));
-    return result;
-  } catch (const Exception& error) {
-    logLine("복호화 오류 데이터 초기화\n%s", error.what());
-    storeActivity({});
-    return "";
-  }
-}
-
-void storeActivity(const ZupGameData::Amounts& amounts) {
+void storeWaiting(const Amounts& amounts) {
   for (size_t i = 0; i < amounts.size(); ++i) store(amountKeys[i], amounts[i]);
   const auto [gold, experience, beautyProducts, hearts] = amounts;
   const int64_t checks[] = {(int64_t{gold} + beautyProducts) % 97, (int64_t{experience} + hearts) % 89,
                             (int64_t{gold} + experience) % 83};
   for (size_t i = 0; i < std::size(checks); ++i) store(checkKeys[i], checks[i]);
   store(checkKeys[3], weighted(checks[0], checks[1], checks[2]));
+}
+
+constexpr const char* anyVector = "";  // the same before and after a save
+
+std::string arrivalsText(const Amounts& amounts) {
+  if (amounts == Amounts{}) return "";
+  std::ostringstream text;
+  for (const int amount : amounts) text << amount << ' ';
+  return encrypt(text.str(), anyVector);
+}
+
+/// All or nothing: whoever changes a part of the text makes another part unreadable.
+Amounts storedArrivals() {
+  const std::string stored = settings::getText(arrivalsKey);
+  if (stored.empty()) return {};
+  Amounts amounts{};
+  try {
+    std::istringstream text(decrypt(stored, anyVector));
+    for (int& amount : amounts) text >> amount;
+    if (text) return amounts;
+  } catch (const CryptoPP::Exception&) {
+  }
+  logLine("what was earned during the last save can't be read");
+  return {};
+}
+
+}  // namespace
+
+std::string encryptString(const std::string& text) { return encrypt(text, player().cipherVector); }
+
+std::string decryptString(const std::string& stored) {
+  try {
+    return decrypt(stored, player().cipherVector);
+  } catch (const CryptoPP::Exception& error) {
+    logLine("복호화 오류 데이터 초기화\n%s", error.what());
+    storeWaiting({});
+    settings::flush();
+    return "";
+  }
+}
+
+void storeActivity(const Amounts& waiting, const Amounts& arrivedMeanwhile) {
+  storeWaiting(waiting);
+  settings::setText(arrivalsKey, arrivalsText(arrivedMeanwhile));
   settings::flush();
 }
 
-ZupGameData::Amounts storedActivity() {
-  ZupGameData::Amounts amounts;
+void joinStoredArrivals() {
+  const Amounts arrived = storedArrivals();
+  if (arrived == Amounts{}) return;
+  repairStoredActivity();
+  Amounts all = isStoredActivitySound() ? storedActivity() : Amounts{};
+  std::ranges::transform(all, arrived, all.begin(), std::plus());
+  storeActivity(all);
+}
+
+Amounts storedActivity() {
+  Amounts amounts;
   std::ranges::transform(amountKeys, amounts.begin(), stored);
   return amounts;
 }

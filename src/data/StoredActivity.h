@@ -13,8 +13,12 @@ std::string encryptString(const std::string& text);
 /// reads as empty, and takes all that is stored back to 0.
 std::string decryptString(const std::string& stored);
 
-void storeActivity(const ZupGameData::Amounts& amounts);
+/// What arrives while a save is on its way isn't part of it. When the server has carried that out it expects another
+/// key, so that nothing is saved twice: what waited can't be read any more, but what arrived can.
+void storeActivity(const ZupGameData::Amounts& waiting, const ZupGameData::Amounts& arrivedMeanwhile = {});
 ZupGameData::Amounts storedActivity();
+/// What had arrived when an earlier run ended waits with the rest from now on.
+void joinStoredArrivals();
 /// Puts a 0 where something is missing or of the wrong length.
 void repairStoredActivity();
 /// Whether the check values belong together.

@@ -42,19 +42,20 @@ void addUnsaved(Total total) {
 
 /// Below 0 when it isn't told, or isn't a number.
 int64_t read(Total total, const Reply& value) {
-  const std::string text = value.asAnyText();
-  if (text.empty() || text.front() < '0' || text.front() > '9') return -1;
+  if (!value.isAnyNumber()) return -1;
   const int64_t number = value.asInt64();
   if (total != Total::gold && !std::in_range<int>(number)) throw std::range_error("a total is too large");
   return number;
 }
 
 /// All are read before the first is taken over: a broken reply changes nothing.
-template <class Value>
-bool apply(std::initializer_list<Total> wanted, Value valueOf) {
+template <class Told>
+bool apply(std::initializer_list<Total> wanted, Told toldOf) {
   std::vector<std::pair<Total, int64_t>> told;
   for (const Total total : wanted)
-    if (const int64_t value = read(total, valueOf(total)); value >= 0) told.emplace_back(total, value);
+    if (const int64_t value = toldOf(total); value >= 0) told.emplace_back(total, value);
+  if (told.empty()) return false;
+  RewardsUnderWay::current().count();
   const int levelBefore = player().getM_level();
   for (const auto& [total, value] : told) kindOf(total).set(value);
   for (const auto& [total, value] : told) addUnsaved(total);
@@ -68,9 +69,16 @@ bool hasTotals(const Reply& sdata, std::initializer_list<Total> wanted) {
 }
 
 bool applyTotals(const Reply& sdata, std::initializer_list<Total> wanted) {
-  return apply(wanted, [&](Total total) { return sdata[kindOf(total).key]; });
+  return apply(wanted, [&](Total total) { return read(total, sdata[kindOf(total).key]); });
+}
+
+bool applyTotalsLeft(const Reply& sdata, std::initializer_list<Total> wanted) {
+  return apply(wanted, [&](Total total) {
+    const Reply left = sdata[kindOf(total).key];
+    return left.isMissing() ? 0 : read(total, left);
+  });
 }
 
 bool applyListedTotals(const Reply& list, std::initializer_list<Total> order, size_t first) {
-  return apply(order, [&, next = first](Total) mutable { return list.at(next++); });
+  return apply(order, [&, next = first](Total total) mutable { return read(total, list.at(next++)); });
 }

@@ -12,6 +12,7 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/data/serverTime.h"
 #include "src/data/tables/Notices.h"
+#include "src/data/wings.h"
 #include "src/features/commerce/cashShop/ZupSendDataUserMoney.h"
 #include "src/features/commerce/collections/ZupSendDataCollections.h"
 #include "src/features/commerce/mysteryBoxes/ZupSendDataMagicBox.h"
@@ -31,6 +32,7 @@
 #include "src/platform/cPatchManager.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/GameScene.h"
+#include "src/play/ZupSendDataShop.h"
 #include "src/play/playMessages.h"
 #include "src/play/shopReply.h"
 #include "src/ui/PopupManager.h"
@@ -70,7 +72,7 @@ int cabinetSpace() {
 bool hasGatheredDirt(const Reply& data) {
   constexpr int64_t twoHours = 7200;
   const std::string last = data["last_dttm"].asText();
-  const bool hasPlayed = data["user"].at(7).asInt() != 0;
+  const bool hasPlayed = data["user"].at(7).asAnyInt() != 0;
   return !hasPlayed || last.empty() || std::abs(ZupUtility::calcRemainTime(last)) > twoHours;
 }
 
@@ -91,12 +93,11 @@ void takeNews(const Reply& data) {
     player().reviveTime = revived;
   }
   player().setTrainingRequestsBought(data["orderexpand"].asInt());
-  player().remainWing = shopReply::endOfWings(data["bitem"]);
+  wings::recall();
 }
 
 void showOffers(const Reply& data) {
   player().firstBuyFlag = data["buyflag"].asInt() > 0;
-  shopReply::takeEvent(data);
   if (PlayState::current().noticeReward) ZupSendDataUser::callCrossPromotion();
   if (const Reply page = data["webeventinfo"]; page.isList()) {
     player().setEventLink(page.at(0).asText());
@@ -121,6 +122,7 @@ void enterShop(GameScene& play, const Reply& reply) {
   shopReply::takeLayout(data);
   player().beautyProductLimit = cabinetSpace();
   ZupSendDataUser::callGetServerTime();
+  ZupSendData::callUInfo();
   player().isCleaningDue = hasGatheredDirt(data);
   takeNews(data);
   if (PlayState::current().isNewUser) ZupCallBackUser::CallSeverAfterLoadResource();

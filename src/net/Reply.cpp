@@ -5,6 +5,7 @@
 #include <charconv>
 #include <cstdlib>
 #include <msgpack.hpp>
+#include <optional>
 #include <span>
 #include <sstream>
 #include <stdexcept>
@@ -43,6 +44,22 @@ T numberOf(const msgpack::object& object) {
       object.type == Type::POSITIVE_INTEGER ? std::in_range<T>(object.via.u64) : std::in_range<T>(object.via.i64);
   if (!fits) giveUp();
   return static_cast<T>(object.via.i64);
+}
+
+bool isDouble(const msgpack::object& object) { return object.type == Type::FLOAT32 || object.type == Type::FLOAT64; }
+
+int64_t wholePartOf(double number) {
+  constexpr double tooLarge = 0x1p63;
+  if (!(number >= -tooLarge && number < tooLarge)) giveUp();  // nor is "not a number" one
+  return static_cast<int64_t>(number);
+}
+
+/// Nothing when it doesn't begin with one.
+std::optional<int64_t> numberIn(std::string_view text) {
+  int64_t number = 0;
+  const auto read = std::from_chars(text.data(), text.data() + text.size(), number);
+  if (read.ec == std::errc::result_out_of_range) giveUp();
+  return read.ec == std::errc{} ? std::optional(number) : std::nullopt;
 }
 
 using Packer = msgpack::packer<msgpack::sbuffer>;
@@ -143,21 +160,30 @@ int Reply::asInt() const {
   return isInteger() ? numberOf<int>(seen(object_)) : 0;
 }
 
+int Reply::asAnyInt() const {
+  const int64_t number = asInt64();
+  if (!std::in_range<int>(number)) giveUp();
+  return static_cast<int>(number);
+}
+
 int64_t Reply::asInt64() const {
   if (isMissing()) return -1;
-  if (isInteger()) return numberOf<int64_t>(seen(object_));
-  const std::string_view text = textOf(seen(object_));
-  int64_t number = 0;
-  const auto read = std::from_chars(text.data(), text.data() + text.size(), number);
-  if (read.ec == std::errc::result_out_of_range) giveUp();
-  return number;
+  const msgpack::object& object = seen(object_);
+  if (isInteger()) return numberOf<int64_t>(object);
+  if (isDouble(object)) return wholePartOf(object.via.f64);
+  return numberIn(textOf(object)).value_or(0);
+}
+
+bool Reply::isAnyNumber() const {
+  const msgpack::object& object = seen(object_);
+  return isInteger() || isDouble(object) || numberIn(textOf(object));
 }
 
 std::string Reply::asText() const { return std::string(textOf(seen(object_))); }
 
 std::string Reply::asAnyText() const {
   const msgpack::object& object = seen(object_);
-  if (object.type == Type::FLOAT32 || object.type == Type::FLOAT64) return std::to_string(object.via.f64);
+  if (isDouble(object)) return std::to_string(object.via.f64);
   if (object.type == Type::POSITIVE_INTEGER) return std::to_string(object.via.u64);
   return isInteger() ? std::to_string(object.via.i64) : asText();
 }

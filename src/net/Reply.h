@@ -47,10 +47,13 @@ class Reply {
   // Values. A missing number is -1, one of another kind 0; any other text is empty. A number too large for its reader
   // ends the handler.
   int asInt() const;
-  /// What was paid or gained: a missing number is nothing.
-  int asAmount() const { return std::max(asInt(), 0); }
-  /// Also reads decimal text, as numbers beyond 32 bits are sent.
+  /// Totals, prizes and counts come in any of three ways: as an integer, as a double or as decimal text.
+  int asAnyInt() const;
   int64_t asInt64() const;
+  /// Whether there is a number in one of these ways.
+  bool isAnyNumber() const;
+  /// What was paid or gained, in any of them: a missing number is nothing.
+  int asAmount() const { return std::max(asAnyInt(), 0); }
   std::string asText() const;
   /// A text, or the decimal text of a number.
   std::string asAnyText() const;

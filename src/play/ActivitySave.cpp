@@ -2,13 +2,13 @@
 
 #include <utility>
 
+#include "src/app/PerPlayer.h"
 #include "src/data/PlayState.h"
 #include "src/data/StoredActivity.h"
 #include "src/data/applyTotals.h"
 #include "src/net/Refused.h"
 #include "src/net/Request.h"
 #include "src/net/ZupCallBack.h"
-#include "src/play/effects/EffectManager.h"
 #include "src/play/playMessages.h"
 #include "src/ui/PopupManager.h"
 
@@ -16,11 +16,24 @@ namespace {
 
 using Activity = ZupGameData::Activity;
 
+/// What opens when the save is done.
+struct Next {
+  tActivityNextMenuType menu = tActivityNextMenuType::none;
+  Screen::Arguments arguments{};
+};
+
+/// Asked for while a save was on its way.
+Next wish;
+const PerPlayer wishes([] { wish = {}; });
+
 Activity& activity() { return player().activity; }
 
 void add(ZupGameData::Amounts& amounts, const ZupGameData::Amounts& gain) {
   for (size_t i = 0; i < amounts.size(); ++i) amounts[i] += gain[i];
 }
+
+/// It outlives the process from now on.
+void store() { storeActivity(activity().waiting, activity().arrivedMeanwhile); }
 
 void finishWithoutRequest() {
   activity().canSave = true;
@@ -35,7 +48,7 @@ void startOver(const Reply& next) {
   }
   activity().gains = 0;
   activity().waiting = std::exchange(activity().arrivedMeanwhile, {});
-  storeActivity(activity().waiting);
+  store();
 }
 
 /// All of them or none.
@@ -48,31 +61,35 @@ bool takeOver(const Reply& sdata, std::initializer_list<Total> totals) {
 /// The totals count once in a run: later ones would wipe out what was earned meanwhile.
 void takeFirstTotals(const Reply& sdata) {
   if (activity().stage != Activity::loaded) return;
-  EffectManager::countAll();  // they hold what is still flying to the HUD
   if (takeOver(sdata,
                {Total::gold, Total::cash, Total::experience, Total::level, Total::hearts, Total::beautyProducts}))
     activity().stage = Activity::saved;
 }
 
-void openMenu(const Reply& echo) {
-  Screen::openAfterSave(tActivityNextMenuType{echo.at(0).asInt()},
-                        {echo.at(1).asInt(), echo.at(2).asInt(), echo.at(3).asInt(), echo.at(4).asInt()});
+Next askedWith(const Reply& echo) {
+  return {tActivityNextMenuType{echo.at(0).asInt()},
+          {echo.at(1).asInt(), echo.at(2).asInt(), echo.at(3).asInt(), echo.at(4).asInt()}};
 }
 
 /// What isn't saved is stored, and goes with the next save.
-bool isLeavingFriend(const Reply& echo) {
-  return isVisitingFriend() && echo.at(0).asInt() == static_cast<int>(tActivityNextMenuType::friendVisit);
+bool isLeavingFriend(const Next& next) {
+  return isVisitingFriend() && next.menu == tActivityNextMenuType::friendVisit;
 }
 
 void callBackSaveActivity(const Reply& reply) {
   activity().canSave = true;
+  const Next later = std::exchange(wish, {});
+  const bool isLate = later.menu != tActivityNextMenuType::none;
+  const Next next = isLate ? later : askedWith(reply.echo());
   if (reply.ok()) {
     startOver(reply["data"]);
     takeFirstTotals(reply["sdata"]);
-    openMenu(reply.echo());
+    const auto& [a, b, c, d] = next.arguments;
+    if (isLate) ZupSendDataUser::callSaveActivityToServer(next.menu, a, b, c, d);  // with what was earned meanwhile
+    else Screen::openAfterSave(next.menu, next.arguments);
   } else {
     if (reply.code() == refused::maintenance) playMessages::endGame("점검 중 입니다.");
-    if (isLeavingFriend(reply.echo())) openMenu(reply.echo());
+    if (isLeavingFriend(next)) Screen::openAfterSave(next.menu, next.arguments);
   }
 
   const std::string result = reply["return"].asText();
@@ -87,23 +104,27 @@ const Replies replies({{"saveactivity", callBackSaveActivity}});
 void ZupSendDataUser::callSaveActivityArray(int gold, int experience, int beautyProducts, int hearts, bool saveNow) {
   const ZupGameData::Amounts gain = {gold, experience, beautyProducts, hearts};
   const int enough = activity().gainsForASave;
-  if (!activity().canSave || (enough > 0 && activity().gains >= enough))
-    return add(activity().arrivedMeanwhile, gain);
-  add(activity().waiting, gain);
-  storeActivity(activity().waiting);
+  const bool isTooLate = !activity().canSave || (enough > 0 && activity().gains >= enough);
+  add(isTooLate ? activity().arrivedMeanwhile : activity().waiting, gain);
+  store();
+  if (isTooLate) return;
   if (saveNow || activity().gains + 1 >= enough) callSaveActivityToServer();
   else ++activity().gains;
 }
 
 void ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType menu, int a, int b, int c, int d) {
-  if (!std::exchange(activity().canSave, false)) return;
+  if (!std::exchange(activity().canSave, false)) {
+    if (menu != tActivityNextMenuType::none) wish = {menu, {a, b, c, d}};
+    return;
+  }
+  if (activity().stage == Activity::notLoaded) joinStoredArrivals();
   if (!callSaveDataValueZore()) {
     Screen::openAfterSave(menu, {a, b, c, d});
     return finishWithoutRequest();
   }
   if (!isStoredActivitySound()) {
     activity().waiting = {};
-    storeActivity({});
+    store();
     return finishWithoutRequest();
   }
   if (activity().stage == Activity::notLoaded) {

@@ -8,6 +8,7 @@
 #include "engine/Timers.h"
 #include "src/app/FurnitureKind.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/LevelUpManager.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
@@ -15,6 +16,7 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudFriends.h"
+#include "src/play/hud/HudParts.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupTwoButton.h"
@@ -53,10 +55,30 @@ bool isTimeForQuestions() {
   return player().getM_level() == levelForQuestions && isPlainShopInFront();
 }
 
+/// No window, no menu, no lesson, and none of them about to come.
+bool isQuiet() {
+  return LevelUpManager::isShopPlain() && !LevelUpManager::getInstance()->isAnnouncementDue() && !isHudOpen() &&
+         !player().isSwitchingShop && !QuestBook::getInstance()->isGuiding();
+}
+
 /// What the notice is, and where its link opens.
 enum EventType { message = 0, pageOutside = 1, otherMessage = 2, pageInGame = 3 };
 
 }  // namespace
+
+void Prompts::onEnter() { timers::every(0, {this, &Prompts::listen}); }
+
+void Prompts::askInQuiet(std::function<void()> ask) { waiting_.push_back(std::move(ask)); }
+
+void Prompts::listen(float seconds) {
+  constexpr float aWhile = 20;
+  quietSeconds_ = isQuiet() ? quietSeconds_ + seconds : 0;
+  if (quietSeconds_ < aWhile || waiting_.empty()) return;
+  quietSeconds_ = 0;
+  const auto ask = std::move(waiting_.front());
+  waiting_.erase(waiting_.begin());
+  ask();
+}
 
 void Prompts::schedulePlayerInfo() { timers::every(3, {this, &Prompts::RunPlayerInfo}); }
 
@@ -79,7 +101,9 @@ void Prompts::RunPlayerInfo() {
 void Prompts::PhotoAddCheck() {
   if (isPhotoAsked_ || !isTimeForQuestions()) return;
   isPhotoAsked_ = true;
-  if (!settings::getBool(photoKey)) PopupXmlOneButton::open(choosePhoto);
+  askInQuiet([] {
+    if (!settings::getBool(photoKey)) PopupXmlOneButton::open(choosePhoto);
+  });
 }
 
 void Prompts::SavePhotoState() {
@@ -92,7 +116,7 @@ void Prompts::RecommendCheck() {
   int& state = PlayState::current().recommendState;
   if (state != 1 || !isTimeForQuestions()) return;
   state = -1;
-  tellScreen(&HudFriends::showRecommendInput);
+  askInQuiet([] { tellScreen(&HudFriends::showRecommendInput); });
 }
 
 void Prompts::setEventSystemAlert(const std::string& title, const std::string& text, const std::string& link,

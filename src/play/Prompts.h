@@ -1,6 +1,8 @@
 #pragma once
 
+#include <functional>
 #include <string>
+#include <vector>
 
 #include "engine/Node.h"
 
@@ -8,6 +10,11 @@
 class Prompts : public Node {
  public:
   static constexpr int sceneTag = 440;
+
+  void onEnter() override;
+
+  /// What nobody waits for comes once the player has been at nothing but his shop for a while, one at a time.
+  void askInQuiet(std::function<void()> ask);
 
   /// Now and then: a service has its furniture, but nobody who does it.
   void schedulePlayerInfo();
@@ -28,7 +35,10 @@ class Prompts : public Node {
 
  private:
   void RunPlayerInfo();
+  void listen(float seconds);
 
+  std::vector<std::function<void()>> waiting_;
+  float quietSeconds_ = 0;
   int nextService_ = 0;  // they take turns
   bool isPhotoAsked_ = false;
   bool isEventAlertShown_ = false;

@@ -13,6 +13,7 @@
 #include "src/data/applyTotals.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/serverTime.h"
+#include "src/data/wings.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/ZupSendDataPlatform.h"
@@ -22,6 +23,7 @@
 #include "src/play/ZupSendDataShop.h"
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/shopReply.h"
+#include "src/play/tellPlay.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/popups.h"
 #include "src/world/map/ShopPictures.h"
@@ -60,7 +62,7 @@ void changePanel(GameScene& play) {
 
 void takeFirstSteps(const Row& user) {
   if (!std::exchange(player().areFirstStepsDue, false)) return;
-  platform().setNickName(ZupUtility::valueForKeyString("nickname", user));
+  if (const std::string* name = ZupUtility::valueForKey("nickname", user)) platform().setNickName(*name);
   ZupSendData::callPushDeviceToken();
   ZupSendData::callDeviceID();
   ZupSendData::callInbox();
@@ -103,20 +105,34 @@ void takeEvents(const Reply& data) {
   player().staffEvent = data["staff_event"].asInt();
 }
 
+/// The last of them that still lasts tells. 0 when none does.
+int64_t endOfWings(const Reply& items) {
+  int64_t end = 0;
+  for (const Reply item : items) {
+    const std::string time = item.at(0).asText();
+    if (time.empty()) continue;
+    const int64_t rest = ZupUtility::calcRemainTime(time);
+    if (rest <= 0) break;
+    end = gameClock::wallMilliseconds() / 1000 + rest;
+  }
+  return end;
+}
+
 void callBackSetUserInfoMain(GameScene& play, const Reply& data) {
   const Row user = data["user"].asRow();
   const bool isOwn = !isVisitingFriend();
+  const bool isInPlay = play.getGameState() >= GameScene::playing;  // by now he has more than he is told here
   player().shownUserId = ZupUtility::valueForKeyString("qz_user_id", user);
   player().shownShopGender = ZupUtility::valueForKeyInt("gender", user);
   if (isOwn) player().gender = player().shownShopGender;
   changePanel(play);
-  player().serverTime = data["sdate"].asText();
-  if (!data["bitem"].isMissing()) player().remainWing = shopReply::endOfWings(data["bitem"]);
+  if (const std::string time = data["sdate"].asText(); !time.empty()) player().serverTime = time;
+  if (isOwn && data["bitem"].isList()) wings::lastUntil(endOfWings(data["bitem"]));
   if (user.contains("dp_exp")) player().dpGameExperience = ZupUtility::valueForKeyInt("dp_exp", user);
   if (user.contains("dp_level")) player().dpGameLevel = ZupUtility::valueForKeyInt("dp_level", user);
   takeFirstSteps(user);
   takeSizes(ZupUtility::valueForKeyString("hsize", user));
-  if (isOwn) takeOwnState(data["user"]);
+  if (isOwn && !isInPlay) takeOwnState(data["user"]);
   player().popularity = ZupUtility::valueForKeyFloat("pop_point", user);
   player().cityNumber = PlayState::current().isNewUser ? 0 : static_cast<int>(data["cityno"].asInt64());
   if (!isOwn) {
@@ -126,7 +142,8 @@ void callBackSetUserInfoMain(GameScene& play, const Reply& data) {
   ShopPictures::fetchTiles(Shop::shown().tiles);
   ShopPictures::fetchFurniture(Shop::shown().pieces);
   takeEvents(data);
-  if (isOwn) restoreActionPoints(ZupUtility::valueForKeyInt("ap", user), ZupUtility::valueForKeyInt("ap_time", user));
+  if (isOwn && user.contains("ap"))
+    restoreActionPoints(ZupUtility::valueForKeyInt("ap", user), ZupUtility::valueForKeyInt("ap_time", user));
 }
 
 void callBackSetUserInfo(const Reply& reply) {
@@ -136,14 +153,17 @@ void callBackSetUserInfo(const Reply& reply) {
   if (result == "USER_NOT_EXIST") return shopReply::openNewShop(*play);
   if (result == "DUPLICATE_SEQ")
     return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
-  if (!reply.isOkay() || reply["data"]["user"]["qz_user_id"].isMissing()) return;
+  const Reply owner = reply["data"]["user"]["qz_user_id"];
+  if (!reply.isOkay() || owner.isMissing()) return;
+  if (isVisitingFriend() && owner.asAnyInt() == player().userId()) return;  // he has left home meanwhile
   callBackSetUserInfoMain(*play, reply["data"]);
   if (!isVisitingFriend())
     cFriendManager::GetInstance()->SetMyInfo(Account::current().nickname, platform().getMemberNo(),
                                              player().getM_level());
   ZupSendData::getOneTimeMtrlInfo();
   player().hasUserInfo = true;
-  shopReply::openShop(*play);
+  // A shop that is on its way needn't be opened again.
+  if (play->getGameState() < GameScene::downloading) shopReply::openShop(*play);
 }
 
 void callBackSystemAlert(const Reply& reply) {
@@ -153,6 +173,9 @@ void callBackSystemAlert(const Reply& reply) {
   const Reply alert = alerts.at(chance::next() % alerts.size());
   play->prompts()->setEventSystemAlert(alert.at(3).asText(), alert.at(4).asText(), alert.at(5).asText(),
                                        static_cast<int>(alert.at(0).asInt64()));
+  // It is shown when the shop opens, which may have been faster.
+  if (play->getGameState() == GameScene::playing && !isVisitingFriend())
+    popups::whenShopIsPlain([] { tellScreen(&Prompts::showEventSystemAlert); });
 }
 
 void callBackInbox(const Reply& reply) {

@@ -4,7 +4,6 @@
 #include <cstdlib>
 #include <limits>
 
-#include "engine/Clock.h"
 #include "engine/Json.h"
 #include "engine/Log.h"
 #include "src/app/FurnitureKind.h"
@@ -58,14 +57,14 @@ void setInfoFurnitureFunc(const Reply& list) {
   pieces.clear();
   for (const Reply row : list) {
     const Reply details = row.at(5);
-    const int kind = row.at(2).asInt();
-    const IntPoint tile{row.at(3).asInt(), row.at(4).asInt()};
+    const int kind = row.at(2).asAnyInt();
+    const IntPoint tile{row.at(3).asAnyInt(), row.at(4).asAnyInt()};
     if (kind == furniture::cabinet)
-      pieces.push_back(
-          {row.at(0).asInt(), kind, tile, details.at(0).asInt(), details.at(1).asInt(), details.at(2).asInt64()});
+      pieces.push_back({row.at(0).asAnyInt(), kind, tile, details.at(0).asAnyInt(), details.at(1).asAnyInt(),
+                        details.at(2).asInt64()});
     else if (kind == furniture::stand)
       pieces.push_back(
-          {.key = row.at(0).asInt(), .kind = kind, .tile = tile, .secondsLeft = details.at(0).asInt64()});
+          {.key = row.at(0).asAnyInt(), .kind = kind, .tile = tile, .secondsLeft = details.at(0).asInt64()});
   }
 }
 
@@ -78,7 +77,7 @@ void take(int& count, const Reply& told) {
 
 bool shopReply::hasShop(const Reply& reply) {
   const Reply data = reply["data"];
-  return reply.ok() && data["user"].at(0).isInteger() && isLayout(data["tmap"]) && isLayout(data["fmap"]);
+  return reply.ok() && data["user"].at(0).isAnyNumber() && isLayout(data["tmap"]) && isLayout(data["fmap"]);
 }
 
 int shopReply::sizeOf(int told) {
@@ -112,16 +111,17 @@ std::string shopReply::textOf(const std::vector<PieceRecord>& pieces) {
 }
 
 void shopReply::takeOwner(const Reply& user) {
-  player().shopSize = player().shopSizeInUse = sizeOf(user.at(5).asInt());
+  player().shopSize = player().shopSizeInUse = sizeOf(user.at(5).asAnyInt());
   player().popularity = std::strtof(user.at(9).asAnyText().c_str(), nullptr);
   player().setM_BMP(user.at(10).asAmount());
-  player().popularityRewardGold = user.at(12).asInt();
+  player().popularityRewardGold = user.at(12).asAnyInt();
 }
 
 void shopReply::takePossessions(const Reply& user) {
   applyListedTotals(user, {Total::gold, Total::cash}, 1);
+  applyListedTotals(user, {Total::beautyProducts}, 10);
   applyListedTotals(user, {Total::hearts}, 13);
-  player().setM_level(user.at(3).asInt());
+  player().setM_level(user.at(3).asAnyInt());
 }
 
 void shopReply::takeLayout(const Reply& data) {
@@ -145,18 +145,6 @@ void shopReply::takeEvent(const Reply& data) {
   player().eventPromotionKind = std::max(data["eventpromotion"].asInt(), 0);
   player().eventPromotionKind = ZupUtility::CheckEventNoticShow();
   player().eventPromotionUrl = player().eventPromotionKind ? data["eventpromotionurl"].asText() : "";
-}
-
-int64_t shopReply::endOfWings(const Reply& items) {
-  int64_t end = 0;
-  for (const Reply item : items) {
-    const std::string time = item.at(0).asText();
-    if (time.empty()) continue;
-    const int64_t rest = ZupUtility::calcRemainTime(time);
-    if (rest <= 0) break;
-    end = gameClock::wallMilliseconds() / 1000 + rest;
-  }
-  return end;
 }
 
 int shopReply::roomFor(int kind, int item) {

@@ -28,9 +28,6 @@ void takeGuestBook(const Reply& data);
 /// What is announced, unless the player has had it rest for today.
 void takeEvent(const Reply& data);
 
-/// When the wings' effect ends: the last of them that still lasts tells. 0 when none does.
-int64_t endOfWings(const Reply& items);
-
 /// What a piece of furniture holds of beauty products: nothing, unless it is a cabinet.
 int roomFor(int kind, int item);
 

@@ -6,11 +6,12 @@
 #include "engine/Actions.h"
 #include "engine/Director.h"
 #include "engine/Scene.h"
+#include "engine/Sprite.h"
+#include "src/app/ZupUtility.h"
 #include "src/data/LevelUpManager.h"
 #include "src/data/PlayState.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/ZupSpriteTouch.h"
-#include "src/ui/uiutil.h"
 
 namespace {
 
@@ -50,11 +51,16 @@ void setState(int state, bool refreshHud) {
   if (PlayStage* stage = PlayStage::current()) stage->putInFront(state, refreshHud);
 }
 
-/// So that everybody sees at a glance what is to be answered.
+/// So that everybody sees at a glance what is to be answered. The picture is small, as it is soft all over, and stays
+/// in memory for the next popup.
 void shadeWhatIsBehind(Node& popup) {
   constexpr int behindAll = -100;
+  constexpr float drawnSmaller = 8;
   const Size size = popup.size();
-  uiutil::addPicture(popup, "shade-hd", "UI_Resources/Popup/", {size.width / 2, size.height / 2}, behindAll);
+  auto* shade = new Sprite(ZupUtility::initTexture("shade_small-hd", "UI_Resources/Popup/"));
+  shade->setPosition({size.width / 2, size.height / 2});
+  shade->setScale(drawnSmaller);
+  popup.addChild(shade, behindAll);
 }
 
 }  // namespace

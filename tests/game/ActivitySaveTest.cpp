@@ -66,9 +66,6 @@ TEST_F(ActivitySave, GainsAreSavedTogether) {
 
   earn(3);
   EXPECT_EQ(storedActivity(), (Amounts{50, 0, 0, 5}));
-  ZupSendDataUser::callSaveActivityToServer(menu);
-  EXPECT_EQ(play->getGamePopupState(), inFront::shop) << "a save is on its way";
-  expectNothingSent();
 
   reply(0);
   EXPECT_EQ(player.getM_gold(), 1003) << "the server doesn't know of the last 3";
@@ -91,10 +88,54 @@ TEST_F(ActivitySave, AScreenWaitsForWhatAnEarlierRunLeft) {
   EXPECT_EQ(play->getGamePopupState(), screen);
 }
 
+/// Nobody knows whether the server has carried out a save that the end of the game cut off. The next run finds out by
+/// the key that it is given.
+TEST_F(ActivitySave, GainsOfAKilledRunAreSavedOnce) {
+  const std::string before = player.cipherVector;
+  const struct {
+    std::string next;
+    const char* saved;
+  } cases[] = {{before, R"(req={"data":[7,"53","0",[["0","0"]],"0","6"])"},
+               {"ffffffffffffffffffffffffffffffff", R"(req={"data":[7,"3","0",[["0","0"]],"0","1"])"}};
+  for (const auto& [next, saved] : cases) {
+    player.activity.gainsForASave = 5;
+    for (int i = 0; i < 5; ++i) earn(10);
+    nextData();
+    earn(3);
+
+    player.activity = {.gainsForASave = 5};
+    player.cipherVector = next;
+    ZupSendDataUser::callSaveActivityToServer();
+    EXPECT_EQ(nextData(), saved);
+    reply(0);
+    EXPECT_EQ(storedActivity(), Amounts{});
+    player.cipherVector = before;
+  }
+}
+
 TEST_F(ActivitySave, AScreenOpensAtOnceWhenThereIsNothingToSave) {
   ZupSendDataUser::callSaveActivityToServer(menu);
   EXPECT_EQ(play->getGamePopupState(), screen);
   expectNothingSent();
+}
+
+TEST_F(ActivitySave, AScreenWaitsForASaveThatIsOnItsWay) {
+  for (const int earnedMeanwhile : {0, 3}) {
+    ZupSendDataUser::callSaveActivityArray(10, 0, 0, 0, true);
+    nextData();
+    if (earnedMeanwhile) earn(earnedMeanwhile);
+    ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType{1001});  // the last one counts
+    ZupSendDataUser::callSaveActivityToServer(menu);
+    EXPECT_EQ(play->getGamePopupState(), inFront::shop);
+    reply(0);
+    if (earnedMeanwhile) {
+      EXPECT_EQ(nextData(), R"(req={"data":[7,"3","0",[["0","0"]],"0","1"])");
+      reply(0, menu);
+    }
+    EXPECT_EQ(play->getGamePopupState(), screen);
+    Screen::close(screen);
+    play->setGamePopupState(inFront::shop, false, false, false);
+  }
 }
 
 TEST_F(ActivitySave, ARefusedSaveIsTriedAgain) {

@@ -159,7 +159,7 @@ TEST_F(AddFriends, OverACollectionTheyGiveWhatTheyPromise) {
 
   play->childByTag<UIFriendAdd>(UIFriendAdd::sceneTag)->BackToGamePlay();
   EXPECT_EQ(state(), inFront::collections);
-  stage.run(0.5);
+  stage.run(1.2);
   const Friend missed = store.AddFriendPIRKO("하은", 2035, tFriendInfo::player, 2, "", false);
   missed->nVisitGap = 5;
   store.m_vFaFriendList.push_back(missed);

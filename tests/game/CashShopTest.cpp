@@ -120,6 +120,20 @@ TEST_F(CashShops, WhateverTheStoreSaysHeGoesOnAndIsCreditedOnce) {
   EXPECT_EQ(front(), inFront::cashShop) << "the server has no key for it";
 }
 
+TEST_F(CashShops, WhatWasPaidForComesHoweverTheServerWritesNumbers) {
+  player.firstBuyFlag = 1;
+  open(Shop::cash);
+  for (const Wording wording : {Wording::texts, Wording::doubles}) {
+    SCOPED_TRACE(testing::PrintToString(int(wording)));
+    server.setWording(wording);
+    const int before = player.getM_cash();
+    goToStore(2);
+    answer(Store::bought);
+    EXPECT_EQ(player.getM_cash(), before + 54);
+    EXPECT_TRUE(says("캐시 54개를 받았어요!"));
+  }
+}
+
 TEST_F(CashShops, WhatTheServerRefusesAfterHeHasPaidComesWithTheNextVisit) {
   player.firstBuyFlag = 1;
   open(Shop::cash);
@@ -239,7 +253,7 @@ TEST_F(CashShops, GoldCostsWhatTheBoxSays) {
   choose(Goods::gold, 2);
   answerQuestion(true);
   rest();
-  EXPECT_EQ(player.getM_gold(), gold + 22000);
+  EXPECT_EQ(player.getM_gold(), gold + 5000);
   EXPECT_EQ(player.getM_cash(), cash - 20);
   player.setCash(19);
   choose(Goods::gold, 2);
@@ -261,7 +275,7 @@ TEST_F(CashShops, ARefusedCleanerCanBeAskedAgain) {
     rest();
     EXPECT_EQ(player.getM_cash(), before - paid);
   }
-  EXPECT_TRUE(says("하루 자동청소 을 구매하셨습니다."));
+  EXPECT_TRUE(says("하루 자동 청소권을 구매하셨습니다."));
   pressButton(*popup, 1);
   EXPECT_EQ(front(), inFront::cashShop);
 }

@@ -49,7 +49,7 @@ TEST_F(ContentMistakes, InAMovement) {
                                                           {"5 hover 3", "there is no pose hover"}};
   for (const auto& [text, told] : mistakes) {
     const std::string file = write(text), command = MAKE_MOVEMENTS " " + file + " " + file + ".out 2>&1";
-    const std::unique_ptr<FILE, decltype(&pclose)> output(popen(command.c_str(), "r"), pclose);
+    const std::unique_ptr<FILE, int (*)(FILE*)> output(popen(command.c_str(), "r"), pclose);
     std::array<char, 200> line{};
     ASSERT_TRUE(std::fgets(line.data(), line.size(), output.get())) << text;
     EXPECT_TRUE(std::string(line.data()).starts_with(file) &&

@@ -35,7 +35,7 @@ class Decoration : public testing::Test {
  protected:
   Decoration() {
     loadSampleTables();
-    player().setM_level(10);  // 195 points at most
+    player().setM_level(10);  // 760 points at most
   }
 
   Stage stage;
@@ -45,7 +45,7 @@ class Decoration : public testing::Test {
 TEST_F(Decoration, WhatStandsInTheShopMakesItPopular) {
   shop.furnish(10, {{9, 32, 15003, furniture::sofa}, {13, 35, 9006, furniture::cut}});
   DecoPopPoint::setPopPointWithShopDeco();
-  constexpr int both = 3 + 4;
+  constexpr int both = 10 + 12;
   EXPECT_EQ(DecoPop::getCurrentPopPoint(), both);
 
   const int interval = player().getTimeForNewGuest();
@@ -99,8 +99,8 @@ TEST_F(Decoration, WhatClerksWearCountsToo) {
   for (const int type : {people::clerk, people::customer})
     shop.everybody.addChar(type, people::woman, 0, people::noJob)->m_zupCharacter->setClothes(clothes);
   DecoPopPoint::UpdatePopularPoint();
-  EXPECT_EQ(DecoPop::getCurrentPopPoint(), 3 + 5 + 5 + 2);
-  EXPECT_EQ(player().getM_Popularity(), 15);
+  EXPECT_EQ(DecoPop::getCurrentPopPoint(), 10 + 5 + 5 + 2);
+  EXPECT_EQ(player().getM_Popularity(), 22);
 }
 
 TEST_F(Decoration, ThePanelTellsMoreWhenItIsTouched) {

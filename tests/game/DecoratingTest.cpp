@@ -9,6 +9,7 @@
 #include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/decorating/decoratingMessages.h"
+#include "src/features/decorating/furnitureTrade.h"
 #include "src/features/decorating/shopSave.h"
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/effects/EffectAction.h"
@@ -179,6 +180,50 @@ TEST_F(Decorating, TheLastDoorStays) {
   hand.setSelectFurniture(map.getDoorsObjectID().front());
   deco().processAfterKeepButton();
   EXPECT_EQ(message(), decoratingMessages::lastDoor);
+  deco().exitDecoMode();
+  EXPECT_EQ(everything(), before);
+}
+
+TEST_F(Decorating, WhatHoldsSomethingIsNotStored) {
+  Furniture* cabinet = pieces.firstOf(furniture::cabinet);
+  const auto& catalogue = FurnituresManager::getInstance()->getList();
+  const auto standType = std::ranges::find(catalogue, int{furniture::stand}, &FurnitureData::kind);
+  ASSERT_NE(standType, catalogue.end());
+  Furniture* stand = map.setNewFurnitureByType({10, 32}, (*standType)->ObjectNum, 0, 1, furniture::stand);
+  ASSERT_TRUE(cabinet && stand);
+  cabinet->setOrder(Furniture::ordered, 20);
+  stand->setKeyForDB(99);
+  stand->setTimeForDB(0);
+  const auto keep = [this](int piece) {
+    hand.setSelectFurniture(piece);
+    deco().processAfterKeepButton();
+    return pieces.getFurniture(piece) != nullptr;
+  };
+  for (const auto& [piece, why] :
+       {std::pair(cabinet, decoratingMessages::orderInCabinet), {stand, decoratingMessages::goldInStand}}) {
+    EXPECT_TRUE(keep(piece->getM_objectID()));
+    EXPECT_EQ(message(), why);
+    PopupManager::sharedManager()->removeAllPopupWindow();
+  }
+  cabinet->setOrder(Furniture::idle, 0);
+  stand->setTimeForDB(60);
+  EXPECT_FALSE(keep(cabinet->getM_objectID()));
+  EXPECT_FALSE(keep(stand->getM_objectID()));
+}
+
+TEST_F(Decorating, AQuestionIsAboutWhatHeHoldsAndNothingElse) {
+  const auto before = everything();
+  take(whiteWall);
+  deco().processAfterSelectButton();
+  ASSERT_TRUE(play->childByTag(inFront::question));
+  deco().exitDecoMode();
+  EXPECT_FALSE(play->childByTag(inFront::question));
+  EXPECT_TRUE(PlayState::current().isShopInFront());
+
+  GameSceneDeco::begin();
+  hand.setSelectFurniture(map.getDoorsObjectID().front());
+  furnitureTrade::buy(*FurnituresManager::getInstance()->getItemByID(whiteWall), false, [] {});
+  settle();
   deco().exitDecoMode();
   EXPECT_EQ(everything(), before);
 }

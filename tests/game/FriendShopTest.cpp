@@ -118,11 +118,9 @@ TEST_F(FriendsScreen, NothingKeepsAPlayerFromGoingHome) {
   ZupSendDataUser::callSaveActivityArray(10, 0, 0, 0, true);
   tap(home);
   EXPECT_TRUE(isVisitingFriend()) << "what he has earned is on its way";
-  for (const char* menu : {"0", "13"}) {
-    EXPECT_TRUE(asked().starts_with("saveactivity"));
-    answer("saveactivity", std::string(R"({"rdata2": [)") + menu + ", 0, 0, 0, 0]}", 1);
-    stage.run(1.1);
-  }
+  EXPECT_TRUE(asked().starts_with("saveactivity"));
+  answer("saveactivity", R"({"rdata2": [0, 0, 0, 0, 0]})", 1);
+  stage.run(1.1);
   EXPECT_FALSE(isVisitingFriend());
 }
 

@@ -9,6 +9,7 @@
 #include "src/features/decorating/UIDecoShopDP.h"
 #include "src/features/decorating/decoratingMessages.h"
 #include "src/features/decorating/shopSave.h"
+#include "src/play/Decorating.h"
 #include "src/ui/Screen.h"
 #include "src/ui/cUICustomScroll.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -29,6 +30,7 @@ class FurnitureShop : public SandboxShop {
     enter();
     ASSERT_TRUE(plays());
     settle();
+    clearMessages();
   }
 
   void open(int tab) {
@@ -42,7 +44,7 @@ class FurnitureShop : public SandboxShop {
   void arrive() {
     settle();
     stage.run(0.6);
-    ASSERT_TRUE(screen());
+    ASSERT_TRUE(stage.waitFor([&] { return screen(); }));
   }
   UIDecoShop* screen() { return play->childByTag<UIDecoShop>(UIDecoShop::sceneTag); }
   void close() { tap(closeButton); }
@@ -100,9 +102,9 @@ TEST_F(FurnitureShop, OpensWhereItWasLeft) {
   openOn(furniture::sofa);
   EXPECT_EQ(firstPiece(), 15003);
   close();
-  UIDecoShop::removeInfoForLastState();
-  open(hearts);
-  EXPECT_EQ(firstPiece(), 6017);
+  Decorating::current().openShop(hearts);
+  arrive();
+  EXPECT_EQ(firstPiece(), 6017) << "whoever comes for something else than before finds it";
 }
 
 TEST_F(FurnitureShop, IsExplainedAndGoesOn) {

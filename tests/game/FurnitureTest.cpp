@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include <filesystem>
+#include <functional>
 #include <vector>
 
 #include "engine/Files.h"
@@ -20,8 +21,8 @@ using namespace furniture;
 
 constexpr int plant = 6001, picture = 4001, woodenFloor = 21064, wallpaper = 22023;
 
-/// One of each that people use, far from the others, a door, a plant, another on a rug, and a picture alone and over a
-/// third.
+/// One of each that people use, far from the others, a door, a plant, another on a rug, and a picture alone and over
+/// a third.
 const std::vector<SampleShop::Piece> oneOfEach{{9, 28, 3004, door},
                                                {8, 30, picture, wallDecoration},
                                                {10, 29, 6001, floorDecoration},
@@ -194,7 +195,7 @@ TEST_F(Furnishing, FloorIsTriedTileByTile) {
   hand.tryFloor({10, 31}, woodenFloor);
   EXPECT_NE(map.getTileArrayElement({10, 30}), woodenFloor);
   EXPECT_EQ(map.getTileArrayElement({10, 31}), woodenFloor);
-  EXPECT_EQ(hand.triedFloor(), woodenFloor);
+  EXPECT_EQ(hand.tried(), woodenFloor);
   EXPECT_EQ(hand.getM_selectedFurnitureID(), Furniture::none);
   EXPECT_TRUE(hand.isChangeMousePos({10, 30}));
   EXPECT_FALSE(hand.isChangeMousePos({10, 31}));
@@ -223,6 +224,32 @@ TEST_F(Furnishing, ADoorThatIsPutAwayLeavesTheWallWhole) {
   EXPECT_NE(behind->texture(), wholeWall());
   map.removeFurnitureByObjectID(on({9, 28})->getM_objectID());
   EXPECT_EQ(behind->texture(), wholeWall());
+}
+
+TEST_F(Furnishing, AClerksTileIsKeptFreeAsSoonAsNothingLiesThere) {
+  constexpr IntPoint chair{10, 34}, beside{9, 35}, elsewhere{10, 40};
+  const auto keeps = [&](IntPoint tile) { return on(tile) && on(tile)->getKind() == marker; };
+  const auto carry = [&](IntPoint from, IntPoint to) {
+    hand.setSelectFurniture(on(from)->getM_objectID());
+    hand.carryTo(to);
+    hand.putDown();
+  };
+  const std::pair<const char*, std::function<void()>> ways[] = {
+      {"the plant is moved", [&] { carry(beside, elsewhere); }},
+      {"the plant is put away", [&] { map.removeFurnitureByObjectID(on(beside)->getM_objectID()); }},
+      {"the chair is moved there and back", [&] {
+         carry(chair, elsewhere);
+         EXPECT_TRUE(keeps({9, 41}));
+         map.removeFurnitureByObjectID(on(beside)->getM_objectID());
+         carry(elsewhere, chair);
+       }}};
+  for (const auto& [name, clear] : ways) {
+    SCOPED_TRACE(name);
+    shop.furnish(10, {{10, 34, 9006, cut}, {9, 35, plant, floorDecoration}});
+    ASSERT_FALSE(keeps(beside));
+    clear();
+    EXPECT_TRUE(keeps(beside));
+  }
 }
 
 TEST_F(Furnishing, WhatHeLeavesThereLooksLikeTheRest) {

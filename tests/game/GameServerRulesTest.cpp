@@ -1,5 +1,6 @@
 #include <fstream>
 #include <regex>
+#include <set>
 
 #include "sandbox/game/Player.h"
 #include "tests/game/GameServerPlayer.h"
@@ -103,9 +104,9 @@ TEST_F(GameServerRules, MaterialsAreBoughtForCashAndFoundForNothing) {
   constexpr char oneOfEach[] = "[1, [[1, 1, 0], [19, 1, 0], [2, 1, 1]]]";
   const Reply bought = ask("licensematerialbuy", oneOfEach);
   EXPECT_EQ(bought["data"].at(0).asInt(), 0);
-  EXPECT_EQ(bought["data"].at(1).asInt(), 1 + 2);
+  EXPECT_EQ(bought["data"].at(1).asInt(), 3 + 2);
   EXPECT_EQ(has("gold"), gold);
-  EXPECT_EQ(has("cash"), cash - 3);
+  EXPECT_EQ(has("cash"), cash - 5);
 }
 
 TEST_F(GameServerRules, ClothesCostGoldOrCash) {
@@ -121,7 +122,7 @@ TEST_F(GameServerRules, ClothesCostGoldOrCash) {
 }
 
 TEST_F(GameServerRules, WhatComesWithAPurchaseIsKept) {
-  constexpr int monthsHearts = 500, monthsKeys = 5, firstKeys = 10;
+  constexpr int monthsHearts = 50, monthsKeys = 5, firstKeys = 10;
   const int hearts = has("heart"), before = has("cash");
   EXPECT_EQ(cash("checkitemf", "prismelle.item.4"), before + 368);
   EXPECT_EQ(has("heart"), hearts + monthsHearts);
@@ -152,7 +153,7 @@ TEST_F(GameServerRules, APresentOfCashIsTheReceiversWhoThanksForItOnce) {
   const Reply gifts = ask("checkpresentcash", R"(["78"])");
   const size_t last = gifts["data"].size() - 2;
   EXPECT_EQ(gifts["data"].at(last).asText(), "나의 샵");
-  EXPECT_GE(gifts["sdata"]["cash"].asInt(), his + 54);
+  EXPECT_GE(has("cash"), his + 54);
   EXPECT_EQ(ask("checkpresentcash", R"(["78"])")["data"].at(0).asInt(), 0);
 }
 
@@ -173,6 +174,18 @@ TEST_F(GameServerRules, ASecretLetterIsReadByItsWriterAndItsReceiver) {
   }
   enter();
   EXPECT_TRUE(isRead());
+}
+
+TEST_F(GameServerRules, NoTwoLettersOnAPageAreAlike) {
+  const std::string host = std::to_string(enter()["data"]["user"].at(0).asInt());
+  for (int day = 0; day < 12; ++day) {
+    now_ += aDay;
+    enter();
+    std::multiset<std::string> letters;
+    for (const Reply letter : ask("getguestbook", R"([")" + host + R"(", "1"])")["data"]["list"])
+      letters.insert(letter.at(4).asText());
+    for (const std::string& letter : letters) EXPECT_EQ(letters.count(letter), 1u) << letter;
+  }
 }
 
 TEST_F(GameServerRules, DaysWithoutRubbishAddUp) {

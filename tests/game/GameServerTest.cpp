@@ -251,15 +251,15 @@ TEST_F(GameServerTest, CanSayNoMoreThanIsPromisedAndWriteNumbersOtherwise) {
     Wording wording;
     const char *total, *count, *unpromised;
   };
-  for (const Case& one : {Case{Wording::plain, "integer", "integer", "integer"},
+  for (const Case& one : {Case{Wording::plain, "integer", "integer", "text"},
                           {Wording::texts, "text", "text", "missing"},
                           {Wording::doubles, "fraction", "text", "missing"}}) {
     SCOPED_TRACE(one.total);
     server().setWording(one.wording);
     const Reply shop = enter()["data"];
     EXPECT_EQ(shop["user"].at(1).asInt64(), 3000);
-    EXPECT_STREQ(kindOf(shop["user"].at(5)), "integer");
-    EXPECT_STREQ(kindOf(shop["eventpromotion"]), one.unpromised);
+    EXPECT_STREQ(kindOf(shop["user"].at(5)), one.count);
+    EXPECT_STREQ(kindOf(shop["todaycnt"]), one.unpromised);
     EXPECT_STREQ(kindOf(ask("getgoldkey", "[1]")["data"].at(1)), one.count);
     const Reply saved = ask("saveactivity", R"([1, "0", "0", [["0", "0"]], "0", "0"])");
     EXPECT_STREQ(kindOf(saved["sdata"]["gold"]), one.total);

@@ -12,6 +12,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupRuleData.h"
 #include "src/data/inventories/WorkInven.h"
+#include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/people/GuestAction.h"
 #include "src/world/people/HairAction.h"
@@ -84,6 +85,15 @@ class Watch {
   std::map<int, Seen> people_;
 };
 
+bool doClerksShareATile(const GCharacterManager& everybody) {
+  std::vector<int> tiles;
+  for (const auto& person : everybody.getM_charInstance())
+    if (person->isClerk() && person->m_state == GCharacter::standing)
+      tiles.push_back(grid::indexOf(person->m_currTile));
+  std::ranges::sort(tiles);
+  return std::ranges::adjacent_find(tiles) != tiles.end();
+}
+
 /// Furnished with everything; each test employs whom it needs.
 class LivingShop : public testing::Test {
  protected:
@@ -132,10 +142,14 @@ TEST_P(RoomOfLevel, LetsEverybodyGetWhereHeWants) {
   player().setM_createClientTime(60);
 
   Watch watch;
-  for (int i = 0; i < 20 * 60 * shop.stepsASecond; ++i) {
+  constexpr int steps = 20 * 60 * SampleShop::stepsASecond;
+  int crowded = 0;
+  for (int i = 0; i < steps; ++i) {
     shop.step();
     for (const auto& person : shop.everybody.getM_charInstance()) watch.look(*person);
+    crowded += doClerksShareATile(shop.everybody);
   }
+  EXPECT_LT(crowded, steps / 200);
   EXPECT_GE(watch.served, 15) << watch.angry << " went angrily";
   EXPECT_EQ(watch.frozen, 0);
   EXPECT_EQ(watch.throughWalls, 0);
@@ -310,6 +324,30 @@ TEST_F(LivingShop, FindsRoomForEveryClerk) {
   for (int i = 0; i < 2; ++i) shop.employ(hairStylist, nullptr);
   shop.guests.processForAllClerkCreate();
   for (const int id : {1, 2}) EXPECT_EQ(shop.everybody.clerkWithId(id)->m_currTile, room) << id;
+}
+
+TEST_F(LivingShop, LetsCustomersChangePlacesWhoHoldWhatTheOtherNeeds) {
+  shop.furnish(18, {{9, 28, 3004, furniture::door},
+                    {9, 32, 15003, furniture::sofa},
+                    {13, 35, 9006, furniture::cut},
+                    {11, 37, 10006, furniture::shampoo}});
+  for (int i = 0; i < 2; ++i) shop.employ(hairStylist, shop.licenceOf(cut));
+  shop.guests.processForAllClerkCreate();
+  player().setM_createClientTime(60 * 60);
+  for (const auto& [done, seat] : {std::pair(cut, furniture::cut), {shampoo, furniture::shampoo}}) {
+    GCharacter& guest = *shop.everybody.addChar(customer, woman, 100, noJob);
+    guest.m_license = shop.licenceOf(cut);
+    guest.m_waitService = done;
+    guest.m_curTargetKind = seat;
+    guest.standOn(*CFurnitureMng::sharedMng()->getLocationForAI(seat, guest.m_chaIndex));
+    guest.complete(GuestAction::choose, AI_SERV_END_WAIT);
+  }
+  Watch watch;
+  for (int i = 0; i < 5 * 60 * shop.stepsASecond; ++i) {
+    shop.step();
+    for (const auto& person : shop.everybody.getM_charInstance()) watch.look(*person);
+  }
+  EXPECT_EQ(watch.served, 2) << watch.angry << " went angrily";
 }
 
 TEST_F(LivingShop, HearsWhatWasMissingFromWhoeverLeavesAngrily) {

@@ -4,6 +4,7 @@
 #include "src/data/inventories/CharacItemsInven.h"
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/data/inventories/LicenseInven.h"
+#include "src/data/inventories/LicenseSetInven.h"
 #include "src/data/tables/Boxes.h"
 #include "src/features/commerce/mysteryBoxes/GameSceneMysteryBox.h"
 #include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxItem.h"
@@ -73,6 +74,13 @@ class MysteryShop : public SandboxShop {
     return count;
   }
 
+  /// What he has of each set of licences.
+  static std::map<int, std::array<bool, 5>> sets() {
+    std::map<int, std::array<bool, 5>> sets;
+    for (const auto* set : LicenseSetInven::getInstance()->getList()) sets[set->number] = set->isOwned;
+    return sets;
+  }
+
   static constexpr Point closeButton{462, 304}, back{435, 268}, licenceDoor{57, 120}, furnitureDoor{160, 120},
       firstBox{62, 120}, secondBox{172, 120}, withKeys{52, 22}, withCash{152, 22}, withGold{102, 56};
 };
@@ -128,6 +136,9 @@ TEST_F(MysteryShop, APrizeIsOwnedAndPaidOnce) {
       if (how.x == withCash.x) {
         EXPECT_EQ(belongings(), owned + 1) << "no gold for cash";
       }
+      const auto here = sets();
+      LicenseSetInven::getInstance()->init();
+      EXPECT_EQ(here, sets()) << "a licence counts for its set without another start";
       confirm();
       ASSERT_EQ(front(), inFront::mysteryBox);
       tap(closeButton);
@@ -140,7 +151,11 @@ TEST_F(MysteryShop, TheLastKeyOpensABoxAndNoKeyNone) {
   settle();
   stage.run(0.5);
   ASSERT_TRUE(Stage::find<PopupOneButton>(play));
+  ZupSendDataUser::callSaveActivityArray(5, 0, 0, 0, false);
+  const size_t saved = server.asked("saveactivity").size();
   pressButton(*Stage::find<PopupOneButton>(play), 0);
+  settle();
+  EXPECT_GT(server.asked("saveactivity").size(), saved) << "a box may need what he has just earned";
   ASSERT_EQ(front(), inFront::mysteryShop) << "whoever finds a key is led there";
   ASSERT_EQ(player.goldKeys, 1);
   tap(closeButton);

@@ -36,11 +36,13 @@ TEST_F(News, ThanksAndPresentsComeOneAfterTheOther) {
 
   answer("checkpresentcash", R"({"data": [9, "하늘", "캐시 3개", "바다"]})");
   EXPECT_EQ(inFrontNow(), inFront::giftsReceived) << "only those that came";
+  EXPECT_EQ(asked(), "myitem[7]") << "which tells what is in the purse now";
   press(ok);
   EXPECT_EQ(asked(), "chkfirstpayment[7]") << "the sale is next";
   EXPECT_EQ(inFrontNow(), inFront::shop);
 
   answer("checkpresentcash", R"({"data": [1, "하늘", "캐시 3개"]})");
+  asked();
   press(ok);
   EXPECT_EQ(asked(), jobs);
 }

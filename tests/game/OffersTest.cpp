@@ -1,5 +1,6 @@
 #include <tuple>
 
+#include "src/data/LevelUpManager.h"
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/data/tables/Offers.h"
 #include "src/features/commerce/cashShop/CPannelAddAngel.h"
@@ -7,6 +8,7 @@
 #include "src/features/commerce/offers/PopupFirstBuyEvent.h"
 #include "src/features/commerce/offers/PopupMonthSale.h"
 #include "src/features/decorating/ZupSendDataItem.h"
+#include "src/play/Prompts.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
 #include "src/ui/popups.h"
@@ -19,7 +21,7 @@ using Store = ZMPManagerAndroid;
 
 constexpr char jobs[] = "trainingorderlist[7]";
 
-/// What is offered after the start of play, one after the other.
+/// What is offered after the start of play, in quiet moments.
 class StartOffers : public Answers {
  protected:
   StartOffers() {
@@ -34,15 +36,15 @@ TEST_F(StartOffers, GoOnWhateverIsAnswered) {
     const char *mode, *members;
     int code, level;
     std::string next;
-    int inFront;
+    int later;  // in front, once the player has been at nothing but his shop for a while
   } cases[] = {
-      {"chkfirstpayment", R"({"rdata2": [0], "data": [1]})", 0, 5, "", inFront::monthSale},
+      {"chkfirstpayment", R"({"rdata2": [0], "data": [1]})", 0, 5, jobs, inFront::monthSale},
       {"chkfirstpayment", R"({"rdata2": [0], "data": [0]})", 0, 5, daily, inFront::shop},
       {"chkfirstpayment", R"({"rdata2": [0], "data": [0]})", 0, 4, jobs, inFront::shop},
       {"chkfirstpayment", R"({"rdata2": [0]})", 1, 5, daily, inFront::shop},
       {"chkfirstpayment", R"({"rdata2": [0], "data": "none"})", 0, 5, daily, inFront::shop},
       {"chkfirstpayment", R"({"rdata2": [1], "data": [1]})", 0, 5, "", inFront::shop},  // only to know
-      {"checkspecialitem", R"({"data": [2]})", 0, 5, "", inFront::dailySale},
+      {"checkspecialitem", R"({"data": [2]})", 0, 5, jobs, inFront::dailySale},
       {"checkspecialitem", R"({"data": [0]})", 0, 5, jobs, inFront::shop},
       {"checkspecialitem", R"({"data": []})", 0, 5, jobs, inFront::shop},
       {"checkspecialitem", "{}", 1, 5, jobs, inFront::shop},
@@ -52,6 +54,7 @@ TEST_F(StartOffers, GoOnWhateverIsAnswered) {
     player.setM_level(level);
     answer(mode, members, code);
     EXPECT_EQ(asked(), next);
+    stage.run(21);
     EXPECT_EQ(PlayState::current().popupState, state);
     if (Node* popup = state == inFront::shop ? nullptr : play->childByTag(state)) popups::close(popup);
   }
@@ -78,7 +81,19 @@ TEST_F(StartOffers, GoOnWhenTheyAreClosed) {
   press(cross);
   press(leave);
   EXPECT_EQ(PlayState::current().popupState, inFront::shop);
-  EXPECT_EQ(asked(), jobs);
+}
+
+TEST_F(StartOffers, ComeOneAtATimeAndAfterANewLevel) {
+  std::vector<int> seen;
+  for (const int offer : {1, 2}) play->prompts()->askInQuiet([&seen, offer] { seen.push_back(offer); });
+  LevelUpManager::getInstance()->levelIsConfirmed();
+  stage.run(25);
+  EXPECT_EQ(seen, std::vector<int>{});
+  LevelUpManager::getInstance()->forgetPlayer();
+  stage.run(25);
+  EXPECT_EQ(seen, std::vector{1});
+  stage.run(20);
+  EXPECT_EQ(seen, (std::vector{1, 2}));
 }
 
 TEST_F(StartOffers, SayWhatIsReallyPaid) {
@@ -141,7 +156,7 @@ TEST_F(Offers, ASaleIsThereUntilItIsPaid) {
 }
 
 TEST_F(Offers, TheFirstPurchaseBringsItsPresentsAndTheMonthsOnce) {
-  constexpr int monthsHearts = 500, monthsKeys = 5, firstKeys = 10;
+  constexpr int monthsHearts = 50, monthsKeys = 5, firstKeys = 10;
   const int64_t keys = player.goldKeys;
   const int hearts = player.hearts;
   const int cash = player.getM_cash();

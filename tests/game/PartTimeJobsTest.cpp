@@ -57,7 +57,7 @@ class PartTimeJobs : public SandboxShop {
   void arrive() {
     stage.run(0.6);
     settle();
-    ASSERT_TRUE(screen());
+    ASSERT_TRUE(stage.waitFor([&] { return screen(); }));
   }
   void close() {
     screen()->BackToGamePlay();

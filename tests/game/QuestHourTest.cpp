@@ -3,7 +3,10 @@
 
 #include "engine/Clock.h"
 #include "src/data/quests/QuestBook.h"
+#include "src/features/licence/beautyProducts/UIBeautyProductsDP.h"
+#include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/PopupXmlOneButton.h"
+#include "src/world/furniture/CFurnitureMng.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {
@@ -74,6 +77,34 @@ TEST_F(QuestHour, LeadsFromTheFirstOrderToAnExtraLine) {
   book.request_quest_data();
   settle();
   EXPECT_EQ(current(), reached) << "the server has kept them";
+}
+
+TEST_F(QuestHour, CountsAnOrderWhenTheGameEndsBeforeItIsRead) {
+  enter();
+  ASSERT_TRUE(plays());
+  const auto isAsked = [&] {
+    return book.state(1) == QuestBook::inProgress && book.get_cur_quest(1)->isRead && !closeMessage();
+  };
+  for (int second = 0; second < 60 && !isAsked(); ++second) {
+    book.quest_update(1);
+    closeMessage();
+    settle();
+  }
+  ASSERT_TRUE(isAsked());
+  play->touch()->openShelf(*CFurnitureMng::sharedMng()->firstOf(furniture::cabinet));
+  settle();
+  stage.run(0.6);
+  ASSERT_TRUE(stage.find<UIBeautyProductsDP>());
+  stage.press(*stage.find<UIBeautyProductsDP>());
+  stage.frame();
+  settle();
+  ASSERT_TRUE(stage.find<PopupXmlOneButton>());
+
+  book.IntQuestMan();
+  book.request_quest_data();
+  settle();
+  for (int second = 0; second < 5; ++second) book.quest_update(1);
+  EXPECT_TRUE(book.IsQuestOK(1)) << "he would pay for another";
 }
 
 TEST_F(QuestHour, LeadsThereWithAServerThatOftenAnswersWrongly) {

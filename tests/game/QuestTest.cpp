@@ -3,6 +3,7 @@
 #include "src/data/Shop.h"
 #include "src/data/StateManager.h"
 #include "src/data/quests/QuestBook.h"
+#include "src/data/tables/Licences.h"
 #include "src/features/quests/QuestWindows.h"
 #include "src/play/guests/Guests.h"
 #include "src/play/hud/QuestGuide.h"
@@ -141,10 +142,13 @@ TEST_F(Quests, AdviceThatCustomersWaitedForInVainIsNone) {
 }
 
 TEST_F(Quests, WhoLeavesWithAnotherLookWasServed) {
-  writeStory({{QuestKind::serviceFinished, 0, 2}});
+  LicenseData licence;
+  licence.Kind = people::perm;
+  writeStory({{QuestKind::serviceFinished, QuestKind::wholeService + licence.Kind, 2}});
   begin(1);
   const Ptr<GCharacter> guest(new GCharacter(0, people::woman, people::customer, people::noJob));
-  guest->m_waitService = people::cut;
+  guest->m_license = &licence;
+  guest->m_waitService = people::dry;
   for (const int step : {GuestAction::showOff, GuestAction::goHome}) {
     takeStep(*guest, step);
     EXPECT_EQ(progress(), (Numbers{1, 0})) << "once for each customer";
@@ -159,6 +163,18 @@ TEST_F(Quests, WhatThePlayerHasAlreadyCounts) {
   player.shopExtensionStep = 7;
   EXPECT_TRUE(book.ReComputeQuest(1));
   EXPECT_TRUE(book.IsQuestOK(1));
+}
+
+TEST_F(Quests, ClerksWhoWorkThereAlreadyCount) {
+  writeStory({{QuestKind::clerkHired, 0, 3, QuestKind::clerkHired, 4, 1}});
+  begin(1);
+  const std::pair<int, Numbers> hired[] = {{-1, {0, 0}}, {1, {0, 0}}, {2, {0, 0}},
+                                           {3, {1, 0}},  {4, {2, 1}}, {9, {3, 1}}};
+  for (const auto& [npc, expected] : hired) {
+    Shop::shown().clerks.emplace_back().npc = npc;
+    book.ReComputeQuest(1);
+    EXPECT_EQ(progress(), expected) << npc;
+  }
 }
 
 TEST_F(Quests, OnlyAcceptedOnesCount) {

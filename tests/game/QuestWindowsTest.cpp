@@ -107,11 +107,14 @@ TEST_F(QuestWindowsShown, AGoalIsPaidForOnceWhileWorkGoesOn) {
 TEST_F(QuestWindowsShown, WhoIsDoneIsRewardedAndGetsTheNextQuest) {
   take(6);
   open();
+  const QuestMentData story = *book.ment(1);
+  EXPECT_TRUE(isShown(story.before) && !isShown(story.after));
   press("확인");
   EXPECT_FALSE(stage.find<PopupXmlOneButton>()) << "there is something left to do";
   book.Change_Quest_Value(QuestKind::serviceFinished, 0, 8);
   settle();
   open();
+  EXPECT_TRUE(isShown(story.after) && !isShown(story.before));
   press("확인");
   stage.run(1);
   ASSERT_TRUE(stage.find<PopupXmlOneButton>());

@@ -50,6 +50,8 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
     chance::seed(static_cast<uint32_t>(GetParam()));
     constexpr int experienced = 12;
     server.setFirstLevel(experienced);
+    constexpr Wording wordings[] = {Wording::plain, Wording::texts, Wording::doubles};
+    server.setWording(wordings[GetParam() % std::size(wordings)]);
     enter();
     ASSERT_TRUE(plays());
     settle();

@@ -52,6 +52,27 @@ TEST_F(Rewards, CountOnceWhetherTheyArriveOrThePlayerLeaves) {
     }
 }
 
+/// Whichever reply tells what he has: it holds what he can still see coming.
+TEST_F(Rewards, CountOnceWhenTheServerTellsMeanwhile) {
+  const struct {
+    const char* mode;
+    const char* reply;
+    int64_t gold;
+  } replies[] = {{"buygold", R"({"sdata": {"gold": 500, "cash": 7}})", 500},
+                 {"licensematerialbuy", R"({"data": [10, 0], "sdata": {"gold": 490, "cash": 7}})", 490},
+                 {"licensematerialbuy", R"({"data": [10, 0], "sdata": {"cash": 7}})", 0},
+                 {"savenoexp", R"({"return": "OK", "data": [300, 0]})", 300},
+                 {"crosscash", R"({"sdata": {"gold": 400}})", 400}};
+  for (const auto& [mode, reply, gold] : replies) {
+    EffectManager::addEffectAction(Reward::gold, 20, somewhere);
+    EffectManager::addEffectActionMove(Reward::gold, 5, somewhere);
+    stage.frame();
+    answer(mode, reply);
+    stage.run(12);
+    EXPECT_EQ(player.getM_gold(), gold) << mode;
+  }
+}
+
 TEST_F(Rewards, GoWithTheirSceneAndCountAllTheSame) {
   EffectManager::addEffectAction(Reward::gold, 20, somewhere);
   EffectManager::addEffectActionMove(Reward::gold, 5, somewhere);

@@ -10,11 +10,14 @@
 #include "sandbox/game/Newcomer.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Tables.h"
+#include "src/data/DecoPop.h"
+#include "src/data/ZupGameData.h"
 #include "src/features/licence/work/workLimits.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/furniture/FurnitureRow.h"
 #include "src/world/map/AStar.h"
 #include "src/world/map/CIsometricMap.h"
+#include "src/world/people/DecoPopPoint.h"
 #include "tests/SampleShop.h"
 #include "tests/game/Tables.h"
 
@@ -89,6 +92,23 @@ TEST_F(Rooms, OfEveryLevelHaveWorkForAllTheirClerks) {
       EXPECT_TRUE(std::ranges::any_of(services, suits)) << someone[clerk::name];
     }
   }
+}
+
+/// Otherwise neither furniture nor clothes would change anything.
+TEST_F(Rooms, AreHalfAsPopularAsTheyCouldBeWhenTheyAreNew) {
+  Json::Value file;
+  file["level"] = 1;
+  Player newcomer{file, tables, 1'800'000'000, ""};
+  openShop(newcomer, "나의 샵", 0, {});
+  shop.furnish(file["shopsize"].asInt(), 1);
+  player().setM_level(1);
+  DecoPopPoint::setPopPointWithShopDeco();
+  for (const Json::Value& someone : file["clerks"]) {
+    CzupCharacter::Items worn{};
+    for (const Json::Value& garment : someone[clerk::worn]) worn[garment[0].asUInt()] = garment[1].asInt();
+    DecoPop::points().clothes += DecoPopPoint::popularityOf(worn);
+  }
+  EXPECT_NEAR(DecoPop::getPopPointPercent(), 50, 10);
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include <fstream>
+#include <numeric>
 #include <pugixml.hpp>
 #include <set>
 
@@ -175,7 +176,7 @@ TEST(SampleResources, QuestsCanBeDoneAndRewarded) {
   };
   const std::set<std::string> unheardOf{"14", "16", "21", "22", "23"};
   const auto furniture = values(table("ShopItems"), "ObjectNum");
-  std::map<std::string, size_t> chains{{"story_quest1", 27}, {"story_quest2", 12}, {"story_quest3", 12}};
+  std::map<std::string, size_t> chains{{"story_quest1", 42}, {"story_quest2", 24}, {"story_quest3", 24}};
   for (const Row& chain : table("exquest1"))
     chains["story_quest" + std::to_string(std::stoi(chain.at("lev")) * 100 + std::stoi(chain.at("line")))] =
         std::stoul(chain.at("count"));
@@ -251,16 +252,20 @@ TEST(SampleResources, EveryLevelHasItsRow) {
   }
 }
 
-/// Without anything to do but wait for the level with which the last one comes.
-TEST(SampleResources, TheFirstLessonsLeadToTheLast) {
+/// There is nothing to do but wait for the level with which the last one comes, and each new level is celebrated.
+TEST(SampleResources, TheFirstLessonsLeadToTheLastLevelByLevel) {
   constexpr int last = 5, lastComesWithLevel = 3;
+  std::vector<int> needed{0};  // by level
+  for (const Row& level : table("levelEXP")) needed.push_back(std::stoi(level.at("expMAX")));
   int experience = 0;
-  for (const Row& lesson : table("story_quest1"))
-    if (std::stoi(lesson.at("story_no")) < last && lesson.at("reward_type") == "1")
-      experience += std::stoi(lesson.at("reward_value"));
-  for (const Row& level : table("levelEXP"))
-    if (std::stoi(level.at("level")) < lastComesWithLevel) experience -= std::stoi(level.at("expMAX"));
-  EXPECT_GE(experience, 0);
+  size_t level = 1;
+  for (const Row& lesson : table("story_quest1")) {
+    if (std::stoi(lesson.at("story_no")) >= last || lesson.at("reward_type") != "1") continue;
+    const int reward = std::stoi(lesson.at("reward_value"));
+    experience += reward;
+    EXPECT_LE(reward, needed.at(++level)) << "who has earned something before would jump over a level";
+  }
+  EXPECT_GE(experience, std::accumulate(needed.begin(), needed.begin() + lastComesWithLevel, 0));
 }
 
 }  // namespace

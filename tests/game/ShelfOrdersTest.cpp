@@ -156,7 +156,7 @@ TEST_F(ShelfOrders, AreConfirmedOnceTheServerHasAgreed) {
   EXPECT_EQ(shelf().state, productsComing);
 }
 
-TEST_F(ShelfOrders, AreForTheShelfThatWasTappedFirst) {
+TEST_F(ShelfOrders, AreForTheShelfThatWasTappedLast) {
   const auto& pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
   const auto other = std::ranges::find_if(pieces, [&](const auto& piece) {
     return piece->getKind() == furniture::cabinet && piece->isMainFurniture() && piece.get() != &shelf();
@@ -165,7 +165,7 @@ TEST_F(ShelfOrders, AreForTheShelfThatWasTappedFirst) {
   ZupSendDataUser::callSaveActivityArray(5, 0, 0, 0, false);  // is saved before the screen opens
   tap(shelf());
   tap(**other);
-  EXPECT_EQ(play->touch()->getBpKey(), shelf().getKeyForDB());
+  EXPECT_EQ(play->touch()->getBpKey(), (*other)->getKeyForDB());
   settle();
   play->childByTag<UIBeautyProducts>(UIBeautyProducts::sceneTag)->BackToGamePlay();
 
@@ -214,6 +214,20 @@ TEST_F(ShelfOrders, AreFinishedOrGivenUp) {
     EXPECT_EQ(player.beautyProducts, how ? firstOffer : 0);
     EXPECT_EQ(play->getGamePopupState(), inFront::shop);
   }
+}
+
+TEST_F(ShelfOrders, NeedNoMoreCashThanIsPaid) {
+  order();
+  pass(itsTime * 2 / 3);
+  player.setCash(itsCash - 1);
+  tapShelf();
+  constexpr Point now{85, 28};
+  stage.tap(stage.find<PopupBeautyProductsQuickBuy>()->toWindow().apply(now));
+  stage.frame();
+  answerQuestion(true);
+  settle();
+  EXPECT_EQ(shelf().state, orderProducts);
+  EXPECT_EQ(player.getM_cash(), 0);
 }
 
 TEST_F(ShelfOrders, NeedGoldAndRoom) {

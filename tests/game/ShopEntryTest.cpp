@@ -372,6 +372,26 @@ TEST_F(ShopEntry, APurchaseIsPaidAndRewardedOnce) {
   EXPECT_EQ(player.firstBuyFlag, 1);
 }
 
+TEST_F(ShopEntry, WhatIsNewIsToldOnAnotherDay) {
+  server.setFirstLevel(5);
+  const auto playsWithNews = [this] {
+    enter();
+    if (!plays()) return false;
+    settle();
+    stage.run(1);
+    return isShown("환영 선물이 기다려요!\n쿠폰 번호: WELCOME");
+  };
+  EXPECT_FALSE(playsWithNews()) << "he has enough to read";
+  EXPECT_EQ(server.asked("addpushoption").size(), 1u);
+  EXPECT_EQ(server.asked("gblist").size(), 1u);
+  constexpr int aDay = 24 * 60 * 60;
+  for (const bool isNew : {true, false}) {
+    leave();
+    now += aDay;
+    EXPECT_EQ(playsWithNews(), isNew);
+  }
+}
+
 TEST_F(ShopEntry, OlderAnswersAreStillUnderstood) {
   enter();
   const struct {

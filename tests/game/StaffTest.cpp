@@ -31,6 +31,7 @@ class Staff : public SandboxShop {
     enter();
     ASSERT_TRUE(plays());
     settle();
+    clearMessages();
     player.setM_level(2);  // there is room for one more
     open();
   }
@@ -38,7 +39,7 @@ class Staff : public SandboxShop {
   void open(int onlySpecial = 0) {
     Screen::open(inFront::staff, {onlySpecial});
     stage.run(0.6);
-    ASSERT_TRUE(screen());
+    ASSERT_TRUE(stage.waitFor([&] { return screen(); }));
   }
   UIEmployees* screen() { return play->childByTag<UIEmployees>(UIEmployees::sceneTag); }
 

@@ -4,6 +4,8 @@
 
 #include <array>
 
+#include "src/app/Josa.h"
+
 namespace {
 
 TEST(Text, AResultIsGoodFor255FurtherCalls) {
@@ -23,6 +25,15 @@ TEST(Text, IsCutBetweenCharacters) {
   EXPECT_EQ(std::string(MakeStr("x%s", hangul.c_str())), "x" + hangul.substr(0, 510));
   EXPECT_EQ(MakeEngineString("%s", hangul.c_str()), hangul.substr(0, 2046));
   EXPECT_EQ(MakeEngineStringIOS("%s", hangul.c_str()), hangul.substr(0, 5118));
+}
+
+TEST(Text, ParticlesFollowTheLastSound) {
+  for (const char* word : {"레이어드 컷", "가위 (은)", "레벨 3", "황금열쇠 10", "VIP 룸", "Ben", "전설의 별"})
+    EXPECT_EQ(josa(word, "을", "를"), "을") << word;
+  for (const char* word : {"단정한 머리", "소파!", "레벨 2", "Coco", "나비 🦋", ""})
+    EXPECT_EQ(josa(word, "을", "를"), "를") << word;
+  for (const char* word : {"10", "골드 3", "꽃집"}) EXPECT_EQ(josa(word, "으로", "로"), "으로") << word;
+  for (const char* word : {"1", "서울", "열쇠", "5"}) EXPECT_EQ(josa(word, "으로", "로"), "로") << word;
 }
 
 TEST(Text, HexNeverWritesPastTheBuffer) {

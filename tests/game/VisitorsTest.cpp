@@ -6,9 +6,7 @@ namespace {
 
 class Visitors : public Answers {
  protected:
-  Visitors() {
-    play->addChild(new HudFriends, 6, HudFriends::sceneTag);
-  }
+  Visitors() { play->addChild(new HudFriends, 6, HudFriends::sceneTag); }
   void come(int count) {
     std::string rows;
     for (int i = 0; i < count; ++i)
@@ -27,6 +25,7 @@ TEST_F(Visitors, TheAlarmLeavesAnIconThatLeadsToThem) {
   ASSERT_TRUE(stage.find<PopupVisitIcon>());
   asked();
   play->setNetworkLock(false);
+  PlayState::current().isTrainingPopupShown = true;  // a friend who asks for work stands beside it
   stage.run(0.2);
   stage.tap(icon);
   stage.run(0.5);

@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <cmath>
+
 #include "src/data/ZupGameData.h"
 #include "src/data/applyTotals.h"
 #include "src/net/Unpacked.h"
@@ -28,7 +30,7 @@ TEST(Reply, ReadsEveryKindOfValueInItsOwnWay) {
       {"number", packed(-7), -7, -7, "", "-7", 0},
       {"text", packed("abc"), 0, 0, "abc", "abc", 0},
       {"decimal text", packed("8589934592"), 0, 8589934592, "8589934592", "8589934592", 0},
-      {"fraction", packed(1.5), 0, 0, "", "1.500000", 0},
+      {"fraction", packed(1.5), 0, 1, "", "1.500000", 0},
       {"nil", "\xc0", 0, 0, "", "", 0},
       {"true", packed(true), 0, 0, "", "", 0},
       {"list", packed(List{4, 5}), 0, 0, "", "", 2},
@@ -56,6 +58,25 @@ TEST(Reply, ANumberTooLargeForItsReaderIsNotCut) {
   EXPECT_EQ(Unpacked(packed(UINT64_MAX)).reply().asAnyText(), "18446744073709551615");
   EXPECT_EQ(Unpacked(packed(INT64_MIN)).reply().asInt64(), INT64_MIN);
   EXPECT_THROW(Unpacked(packed("99999999999999999999")).reply().asInt64(), std::range_error);
+}
+
+TEST(Reply, SomeNumbersComeInAnyOfThreeWays) {
+  const struct {
+    std::string bytes;
+    bool isNumber;
+    int number;
+  } cases[] = {{packed(12), true, 12},       {packed("12"), true, 12},   {packed(12.9), true, 12},
+               {packed(-12.9), true, -12},   {packed("-12"), true, -12}, {packed("12.000000"), true, 12},
+               {packed("0"), true, 0},       {packed(""), false, 0},     {packed("?"), false, 0},
+               {packed(List{12}), false, 0}, {"\xc0", false, 0},         {"", false, -1}};
+  for (const auto& [bytes, isNumber, number] : cases) {
+    SCOPED_TRACE(testing::PrintToString(bytes));
+    const Unpacked unpacked(bytes);
+    EXPECT_EQ(unpacked.reply().isAnyNumber(), isNumber);
+    EXPECT_EQ(unpacked.reply().asAnyInt(), number);
+  }
+  for (const std::string& bytes : {packed(4294967296.5), packed("4294967296"), packed(1e300), packed(std::nan(""))})
+    EXPECT_THROW(Unpacked(bytes).reply().asAnyInt(), std::range_error) << testing::PrintToString(bytes);
 }
 
 TEST(Reply, TheLaterOfTwoMembersCounts) {

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "src/world/map/CIsometricMap.h"
 #include "tools/bench/Comparison.h"
 #include "tools/bench/FullShop.h"
 
@@ -29,3 +30,20 @@ Load loadOfCrowd() {
 double measure::crowd() { return loadOfCrowd().average; }
 
 double measure::crowdAtWorst() { return loadOfCrowd().most; }
+
+double measure::crowdDrawn() {
+  FullShop shop;
+  constexpr size_t people = 100;
+  shop.open(people);
+  CIsometricMap::sharedMap()->lookAt(grid::shopTile(9, 9), 0.6f);
+  for (int i = 0; i < 60 * framesPerSecond; ++i) shop.frame();
+  std::vector<double> frames;
+  for (int i = 0; i < 10 * framesPerSecond; ++i)
+    frames.push_back(workFor([&] {
+      shop.frame();
+      director::draw();
+    }));
+  std::ranges::sort(frames);
+  constexpr double milliseconds = 1000;
+  return frames[frames.size() * 95 / 100] * milliseconds;
+}

@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <filesystem>
 
+#include "src/data/inventories/CharacItemsInven.h"
 #include "src/features/staff/dressing/UIClerkDressShop.h"
 #include "src/ui/cUICustomScroll.h"
 #include "tests/game/Tables.h"
@@ -109,4 +110,19 @@ double measure::wardrobe() {
   wardrobe.showHair();
   wardrobe.scroll([&](double seconds) { alike += seconds; });
   return wardrobe.isFull() ? different / alike : ::different;
+}
+
+double measure::garmentsTold() {
+  constexpr int garments = 5000;
+  Stage stage;
+  Rows rows;
+  for (int i = 0; i < garments; ++i) rows.push_back({{"Kind", "6"}, {"Type", std::to_string(i)}});
+  loadTable("CharacItems.plist", rows);
+  const int hair = ZupUtility::convertNumWithInput(CharacItemsData::hair);
+  CharacItemsInven& own = *CharacItemsInven::getInstance();
+  CharacItemsManager::getInstance();
+  const double seconds = workFor([&] {
+    for (int i = 0; i < garments; ++i) own.set(hair, i, 1);
+  });
+  return own.getList().size() == garments ? seconds * 1000 : different;
 }

@@ -33,13 +33,16 @@ void balloon(Canvas& canvas, Box body, const Tail& tail, const Fill& fill) {
 
 namespace {
 
+void say(Canvas& canvas, const std::string& text, double size, double width, const Fill& fill, Color ink) {
+  balloon(canvas, {8, 12, width, 36}, {0, 11}, fill);
+  canvas.draw(lettering(text, size, {8 + width / 2, 30}), {.fill = {ink}, .edge = {1.5, white}});
+}
+
 /// One word, with a sticker on the corner.
 Picture word(const std::string& file, const std::string& text, double size, double width, const Fill& fill, Color ink,
              const std::string& sticker) {
   return {file, static_cast<int>(width) + 16, 62, [=](Canvas& canvas) {
-            const Box body{8, 12, width, 36};
-            balloon(canvas, body, {0, 11}, fill);
-            canvas.draw(lettering(text, size, {8 + width / 2, 30}), {.fill = {ink}, .edge = {1.5, white}});
+            say(canvas, text, size, width, fill, ink);
             canvas.icon(sticker, {width + 3, 13}, 22, {.degrees = 12, .edge = {1.5}});
           }};
 }
@@ -129,6 +132,13 @@ void noMaterial(Canvas& canvas, int frame) {
   if (frame == 3) canvas.draw(lettering("!", 26, {32, 38}), {.fill = {coral}, .edge = {2, white}});
 }
 
+/// A clerk has nothing to do until the player taps him.
+void noWork(Canvas& canvas, int frame) {
+  say(canvas, "일 주세요!", 17, 82, {white, butter}, cerise);
+  const double press = frame % 2 * 4;
+  canvas.icon("👆", {90 - press, 50 - press}, 22, {.degrees = -25, .edge = {1.5}});
+}
+
 void newMaterial(Canvas& canvas, int) {
   bottle(canvas, 1);
   canvas.draw(path("M 36 44 L 42 50 L 54 36"), {.edge = {4.5, white}});
@@ -179,6 +189,7 @@ const Pictures overHeads("UI_Resources/Image_UI_popup",
                           opinion("askbad.png", "😭", {white, sky}),
                           {"cashback_bubble-hd.png", 92, 72, cashback},
                           moving("material_none-hd.png", 4, noMaterial),
+                          film("work_none-hd.png", {4, 4, 104, 64}, noWork),
                           moving("box_hd.png", 6, parcel),
                           speech("bubble.png", 208, 4, 72, 22),
                           speech("bubble_voice.png", 176, 4, 66, 22)});

@@ -186,8 +186,6 @@ const Pictures shop("UI_Resources/Image_UI_CashGold",
                      {"bonus.png", 80, 80, bonus},
                      cardPicture("card_first.png", rose, cerise, true),
                      {"first_sparkles.png", width, height, firstSparkles},
-                     ribbon("first_ribbon.png", "첫 구매 선물", rose, cerise),
-                     ribbon("month_ribbon.png", "이달의 선물", violet, plum),
                      {"voucher.png", 800, 330, voucher},
                      panels::keyPicture("coupon_ok.png", 160, 72, panels::golden)});
 
@@ -197,19 +195,39 @@ const Pictures cashPiles("UI_Resources/Image_UI_CashGold",
 const Pictures goldPiles("UI_Resources/Image_UI_CashGold",
                          {pile("gold", 1, icons::coin), pile("gold", 2, icons::coin), pile("gold", 3, icons::coin),
                           pile("gold", 4, icons::coin), pile("gold", 5, icons::coin), pile("gold", 6, icons::coin)});
-const Pictures useful(
-    "UI_Resources/Image_UI_CashGold",
-    {stickers("shopclean_1.png", {{"🧹", {95, 62}, 92, 8}, {"✨", {150, 32}, 34}}),
-     stickers("shopclean_2.png", {{"🧹", {74, 60}, 92, -8}, {"🧽", {134, 78}, 62, 10}, {"✨", {140, 26}, 34}}),
-     stickers(
-         "shopclean_3.png",
-         {{"🧹", {58, 56}, 88, -14}, {"🪣", {128, 70}, 78, 6}, {"🧽", {84, 92}, 48, -6}, {"✨", {160, 22}, 32}}),
-     stickers("shopclean_4.png", {{"🧹", {46, 54}, 84, -16},
-                                  {"🫧", {150, 34}, 56},
-                                  {"🪣", {126, 76}, 74, 8},
-                                  {"🧽", {78, 92}, 46, -8},
-                                  {"🧼", {164, 96}, 40, 10},
-                                  {"✨", {94, 22}, 36}}),
-     stickers("shopjobs_1.png", {{"📋", {74, 62}, 96, -8}, {"🙋", {136, 74}, 74, 4}, {"✨", {146, 22}, 30}})});
+const Pictures jobRequests("UI_Resources/Image_UI_CashGold",
+                           {stickers("shopjobs_1.png",
+                                     {{"📋", {74, 62}, 96, -8}, {"🙋", {136, 74}, 74, 4}, {"✨", {146, 22}, 30}})});
+
+/// In the shop, and when the player is asked whether he wants them.
+std::vector<Picture> cleaners() {
+  const std::pair<std::string, std::vector<decor::Sticker>> all[] = {
+      {"1", {{"🧹", {95, 62}, 92, 8}, {"✨", {150, 32}, 34}}},
+      {"3", {{"🧹", {74, 60}, 92, -8}, {"🧽", {134, 78}, 62, 10}, {"✨", {140, 26}, 34}}},
+      {"7",
+       {{"🧹", {58, 56}, 88, -14}, {"🪣", {128, 70}, 78, 6}, {"🧽", {84, 92}, 48, -6}, {"✨", {160, 22}, 32}}},
+      {"30",
+       {{"🧹", {46, 54}, 84, -16},
+        {"🫧", {150, 34}, 56},
+        {"🪣", {126, 76}, 74, 8},
+        {"🧽", {78, 92}, 46, -8},
+        {"🧼", {164, 96}, 40, 10},
+        {"✨", {94, 22}, 36}}}};
+  std::vector<Picture> pictures;
+  for (const auto& [days, tools] : all)
+    for (const std::string& file : {"shopIcon_clean_" + days + "-hd.png", "popupIcon_clean_" + days + "day-hd.png"})
+      pictures.push_back(stickers(file, tools));
+  return pictures;
+}
+const Pictures cleaning("UI_Resources/Image_UI_CashGold", cleaners());
+
+/// On each pack of cash.
+std::vector<Picture> presentRibbons() {
+  std::vector<Picture> ribbons{ribbon("month_bonus_first-hd.png", "첫 구매 선물", rose, cerise)};
+  for (const char step : {'1', '2', '3', '4', '5', '6'})
+    ribbons.push_back(ribbon(std::string("month_bonus_0") + step + "-hd.png", "이달의 선물", violet, plum));
+  return ribbons;
+}
+const Pictures ribbons("UI_Resources/Image_UI_CashGold", presentRibbons());
 
 }  // namespace

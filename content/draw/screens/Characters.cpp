@@ -99,6 +99,10 @@ void pearls(Canvas& canvas) {
 void flower(Canvas& canvas) { canvas.icon("🌺", {62, 66}, 42, {.edge = {2}, .shadow = {.blur = 3, .drop = 1}}); }
 constexpr Look catherine{Color{0xffd98a}, Color{0xd99a48}, Hair::loose, pearls, nullptr, flower};
 
+/// He has copied the guide, down to the apron.
+constexpr Look tony{Color{0x6ab4c8}, Color{0x2f7488}, Hair::buns,
+                    nullptr,         nullptr,         [](Canvas& canvas) { glasses(canvas, amber); }};
+
 // Animals look at the player, and say nothing that moves a mouth.
 
 void eyesOfAnimal(Canvas& canvas) {
@@ -166,9 +170,9 @@ struct Character {
   const char* name;
   Look look;
 };
-constexpr Character characters[] = {{"ep_charc1", jiwoo}, {"ep_charc2", seoyeon},   {"ep_charc3", minjun},
-                                    {"ep_charc5", rosa},  {"ep_charc6", dohyun},    {"ep_charc7", {}},
-                                    {"ep_charc8", arin},  {"ep_charc11", catherine}};
+constexpr Character characters[] = {{"ep_charc1", jiwoo}, {"ep_charc2", seoyeon},    {"ep_charc3", minjun},
+                                    {"ep_charc5", rosa},  {"ep_charc6", dohyun},     {"ep_charc7", {}},
+                                    {"ep_charc8", arin},  {"ep_charc11", catherine}, {"ep_charc12", tony}};
 
 const Pictures portraits(folder, [] {
   std::vector<Picture> pictures;

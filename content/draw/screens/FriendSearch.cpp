@@ -127,11 +127,12 @@ const Pictures pictures("UI_social/Find", {{"page.png", 960, 640, page},
                                            {"friend.png", 316, 132, friendCard},
                                            {"found.png", 920, 96, foundCard},
                                            panels::keyPicture("btn_add.png", 188, 62, panels::minty),
-                                           panels::keyPicture("btn_pirko.png", 188, 62, panels::golden),
-                                           panels::keyPicture("btn_grey.png", 188, 62, grey),
-                                           gender("male.png", {sky, blue, blue}, "남"),
-                                           gender("female.png", panels::rosy, "여"),
-                                           {"level.png", 40, 32, level}});
+                                           panels::keyPicture("btn_pirko.png", 188, 62, panels::golden)});
+const Pictures people("UI_social/NewImages",
+                      {panels::keyPicture("pirko_friend_find_list_btn_add_unable-hd.png", 188, 62, grey),
+                       gender("pirko_profile_icon_male-hd.png", {sky, blue, blue}, "남"),
+                       gender("pirko_profile_icon_female-hd.png", panels::rosy, "여"),
+                       {"pirko_friend_find_list_lv-hd.png", 40, 32, level}});
 
 // A message on its way to a friend
 

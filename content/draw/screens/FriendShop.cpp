@@ -79,13 +79,14 @@ const Pictures friends("Image_UI_main/phone", {friendsButton("btn_friend.png", l
 const Pictures panel("Image_UI_friend", {panels::knobPicture("btn_letter.png", middling, "💌", panels::rosy),
                                          {"btn_strip.png", 188, 56, allFriends}});
 const Pictures visit("UI_social/FriendShop", {{"owner-hd.png", 420, 128, ownersCard},
-                                              {"cleaner-hd.png", 116, 136, cleaner},
                                               panels::knobPicture("home-hd.png", large, "🏠", panels::rosy),
-                                              panels::knobPicture("present-hd.png", middling, "🎁", panels::golden),
                                               panels::knobPicture("guest_book-hd.png", middling, "📒", panels::minty),
                                               friendsButton("friends-hd.png", middling, panels::rosy),
                                               photos("photos_on-hd.png", true),
                                               photos("photos_off-hd.png", false)});
+const Pictures cleaning("UI_Resources", {{"clean_icon.png", 116, 136, cleaner}});
+const Pictures present("UI_Resources/Image_UI_GiftEvent",
+                       {panels::knobPicture("1puls1_trigger-hd.png", middling, "🎁", panels::golden)});
 const Pictures arrows("Image_UI/phone", {arrow("arrow_left.png", 180), arrow("arrow_right.png", 0)});
 const Pictures list("Image_UI_list/phone",
                     {{"list_back.png", 840, 296, strip}, {"invite_box.png", 120, 200, invitation}});

@@ -184,6 +184,7 @@ const Pictures list("UI_social/Friends",
                      {"delete.png", 50, 50, deletion},
                      {"messenger.png", 32, 32, messenger},
                      {"other_game.png", 32, 32, otherGame}});
+const Pictures letters("UI_social/Image_UI_GuestBook", {{"paper_new-hd.png", 56, 30, newMark}});
 const Pictures keys("UI_social/NewImages",
                     {key("friend_edit-hd.png", 118, 44, "🔎", "정렬", panels::golden),
                      key("friend_mark_edit-hd.png", 118, 44, "⭐", "해제", panels::golden),

@@ -25,7 +25,8 @@ void showWindow(Canvas& canvas) {
   });
   // What is scrolled away goes behind its frame.
   for (const double x : {0.0, 932.0}) {
-    canvas.draw(box({x, 216, 28, 424}), {.fill = {Color{0x5a2670}, Color{0x8d3566}, Color{0x5a2670}}, .across = true});
+    canvas.draw(box({x, 216, 28, 424}),
+                {.fill = {Color{0x5a2670}, Color{0x8d3566}, Color{0x5a2670}}, .across = true});
     canvas.draw(box({x == 0 ? 26.0 : 930.0, 216, 4, 424}), {.fill = {butter, gold, amber}});
   }
   canvas.draw(box({0, 622, 960, 18}), {.fill = {butter, gold, amber}, .gloss = 2});
@@ -214,6 +215,7 @@ const Pictures roomKinds("UI_Resources/Image_FurnitureShop", buttons("deco", roo
 const Pictures specialKinds("UI_Resources/Image_FurnitureShop", buttons("special", treasures, "special_icon"));
 const Pictures heartKinds("UI_Resources/Image_FurnitureShop", buttons("heart", forHearts, "heart_icon"));
 const Pictures signs("UI_Resources", {{"lock.png", 39, 40, lock},
+                                      {"new-hd.png", 48, 30, fresh},
                                       film("question_mark.png", {9, 9, 48, 48}, question),
                                       locked("permanent", "펌 기계", 7, 11001),
                                       locked("hairdyeing", "염색", 12, 10006),

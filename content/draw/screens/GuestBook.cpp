@@ -72,20 +72,21 @@ void secret(Canvas& canvas) {
   canvas.draw(shapes::box({16, 13, 28, 28}, 8), {.fill = {white}, .edge = {2, violet}});
 }
 
-const Pictures pictures("UI_social/GuestBook", {{"book-hd.png", 880, 600, book},
-                                                {"owner-hd.png", 184, 216, polaroid},
-                                                keyPicture("btn_write-hd.png", 184, 62, golden),
-                                                keyPicture("btn_close-hd.png", 184, 58, pale),
-                                                arrow("left_on-hd.png", true, golden, brown),
-                                                arrow("right_on-hd.png", false, golden, brown),
-                                                arrow("left_off-hd.png", true, grey, grey.base),
-                                                arrow("right_off-hd.png", false, grey, grey.base),
-                                                {"frame-hd.png", 100, 100, frame},
-                                                bubble("bubble-hd.png", white, Color{0xfff4e6}, Color{0xf7c9a0}),
-                                                bubble("bubble_secret-hd.png", white, lilac, lavender),
-                                                {"lock-hd.png", 40, 40, lock},
-                                                {"delete-hd.png", 44, 44, tearOut},
-                                                {"writing-hd.png", 560, 270, writing},
-                                                {"secret-hd.png", 150, 60, secret}});
+const Pictures pictures("UI_social/Image_UI_GuestBook",
+                        {{"book-hd.png", 880, 600, book},
+                         {"owner-hd.png", 184, 216, polaroid},
+                         keyPicture("btn_write-hd.png", 184, 62, golden),
+                         keyPicture("btn_close-hd.png", 184, 58, pale),
+                         arrow("left_on-hd.png", true, golden, brown),
+                         arrow("right_on-hd.png", false, golden, brown),
+                         arrow("left_off-hd.png", true, grey, grey.base),
+                         arrow("right_off-hd.png", false, grey, grey.base),
+                         {"frame-hd.png", 100, 100, frame},
+                         bubble("bubble-hd.png", white, Color{0xfff4e6}, Color{0xf7c9a0}),
+                         bubble("bubble_secret-hd.png", white, lilac, lavender),
+                         {"lock-hd.png", 40, 40, lock},
+                         {"delete-hd.png", 44, 44, tearOut},
+                         {"writing-hd.png", 560, 270, writing},
+                         {"secret-hd.png", 150, 60, secret}});
 
 }  // namespace

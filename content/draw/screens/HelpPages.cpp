@@ -86,7 +86,7 @@ void arrow(Canvas& canvas, Point tip, double size, double degrees = 0) {
 
 const Steps licencesPage{{{[](Canvas& canvas) {
                              licence(canvas, 1, {142, 112}, 168);
-                             button(canvas, "구매", {142, 236});
+                             button(canvas, "배우기", {142, 236});
                            },
                            {"골드로 새 스타일을", "배워요"}},
                           {[](Canvas& canvas) {
@@ -158,7 +158,7 @@ const Steps shopPage{{{[](Canvas& canvas) {
                          sticker(canvas, "✅", {232, 76}, 66);
                          sticker(canvas, "🔄", {50, 76}, 62);
                        },
-                       {"초록 칸에 놓고", "배치완료를 눌러요"}},
+                       {"초록 칸에 놓고", "배치를 눌러요"}},
                       {[](Canvas& canvas) {
                          furniture(canvas, 6103, {66, 104}, 124);
                          person(canvas, guest, {194, 150}, 112);
@@ -176,7 +176,7 @@ const Steps workPage{{{[](Canvas& canvas) {
                        {"배운 스타일 중", "하나를 골라요"}},
                       {[](Canvas& canvas) {
                          person(canvas, guest, {142, 124}, 100);
-                         for (const auto& [amount, x] : {std::pair{"5명", 54.0}, {"10명", 142.0}, {"20명", 230.0}}) {
+                         for (const auto& [amount, x] : {std::pair{"3회", 54.0}, {"6회", 142.0}, {"12회", 230.0}}) {
                            panels::key(canvas, {x - 42, 174, 84, 52}, x == 142 ? panels::rosy : panels::pale);
                            panels::caption(canvas, amount, 24, {x, 197}, x == 142 ? white : brown);
                          }

@@ -114,7 +114,7 @@ void ribbon(Canvas& canvas) {
   }
   canvas.draw(box({298, 213, 364, 44}, 12),
               {.fill = {butter, gold}, .edge = {3, plum}, .shadow = {.blur = 8, .drop = 4}, .gloss = 3});
-  canvas.draw(lettering("두근두근 나만의 뷰티 패션 숍", 25, {480, 235}), {.fill = {plum}});
+  canvas.draw(lettering("두근두근 나만의 뷰티 패션 샵", 25, {480, 235}), {.fill = {plum}});
 }
 
 const std::vector<decor::Sticker> stickers{{"💅", {806, 388}, 108, -8}, {"✂️", {896, 388}, 114, 16}};

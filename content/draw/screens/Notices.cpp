@@ -41,8 +41,8 @@ const News allNews[] = {{"notice_01.png",
                          {{"💌", {664, 318}, 116, -10}, {"💖", {672, 90}, 84, 12}, {"👭", {300, 74}, 66, -6}}},
                         {"notice_04.png",
                          "황금열쇠가 쏟아지는",
-                         "미스터리 박스",
-                         "어떤 가구가 나올지 지금 열어 보세요",
+                         "미스테리 박스",
+                         "무엇이 나올지 지금 열어 보세요",
                          {gold, amber, coral},
                          people::red,
                          {{"🔑", {668, 318}, 112, 14}, {"✨", {676, 88}, 80}, {"📦", {300, 72}, 66, -8}}}};
@@ -96,7 +96,7 @@ void eventWindow(Canvas& canvas) {
 const Pictures news("Notice", posters(), Home::server);
 const Pictures events("EventNotice", {{event.file, width, height, [](Canvas& canvas) { poster(canvas, event); }}},
                       Home::server);
-const Pictures eventWindows("UI_Resources/Image_UI_Notice", {{"notice_back.png", 780, 574, eventWindow},
+const Pictures eventWindows("Image_UI_Notice", {{"notice_back.png", 780, 574, eventWindow},
                                                              panels::keyPicture("go.png", 180, 60, panels::rosy)});
 
 }  // namespace

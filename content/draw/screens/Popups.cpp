@@ -21,7 +21,7 @@ Picture windowPicture(const std::string& file, int width, int height, int band, 
 
 /// Wider than the screen and soft at its rim, which shows while a message springs up.
 void shade(Canvas& canvas, Box frame) {
-  constexpr double blur = 120;
+  const double blur = frame.width / 12;
   const Box inner{frame.x + blur, frame.y + blur, frame.width - 2 * blur, frame.height - 2 * blur};
   canvas.draw(shapes::box(inner), {.shadow = {.blur = blur, .color = plum.faded(0.45)}});
 }
@@ -84,7 +84,8 @@ const Pictures windows("UI_Resources", {windowPicture("popup_S.png", 540, 360, 4
                                         filled("Popup/photo-hd.png", 112, 112, card),
                                         filled("Popup/strip-hd.png", 780, 84, strip),
                                         filled("Popup/strip_small-hd.png", 200, 52, strip),
-                                        filled("Popup/shade-hd.png", 1440, 960, shade)});
+                                        filled("Popup/shade-hd.png", 1440, 960, shade),
+                                        filled("Popup/shade_small-hd.png", 180, 120, shade)});
 const Pictures visitBonus("Image_UI_popup/phone/pop_l",
                           {windowPicture("popup_main.png", 720, 540, 62, 372), filled("box_3.png", 520, 130, card)});
 
@@ -124,7 +125,7 @@ void presentRow(Canvas& canvas) {
 /// The game writes the guide's name at the right end.
 void nameTag(Canvas& canvas) {
   canvas.draw(shapes::box({2, 2, 236, 36}, 18), {.fill = {butter, gold}, .edge = {2, white}});
-  caption(canvas, "뷰티 숍 점원", 20, {94, 20});
+  caption(canvas, "뷰티 샵 점원", 20, {94, 20});
 }
 
 /// Turns behind money.

@@ -88,9 +88,9 @@ void goal(Canvas& canvas) {
   });
 }
 
-/// What somebody says; the tail leads to him.
+/// What has happened. A narrator tells it, so no tail leads to whoever stands beside it.
 void words(Canvas& canvas) {
-  const Shape shape = joined({box({6, 5, 590, 168}, 24), polygon({{588, 70}, {626, 96}, {588, 112}})});
+  const Shape shape = box({6, 5, 600, 168}, 24);
   canvas.draw(shape, {.edge = {6, pink}, .shadow = {.blur = 6, .drop = 3}});
   canvas.draw(shape, {.fill = {white, Color{0xfff4f8}}});
 }

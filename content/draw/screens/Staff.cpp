@@ -157,11 +157,16 @@ void limit(Canvas& canvas) { bubble(canvas, 128, 52, 64); }
 void jobs(Canvas& canvas) { bubble(canvas, 228, 222, 200); }
 
 struct Job {
-  int number;
   const char* name;
   const char* sign;
+  std::string badge, offered, lit;  // its pictures
 };
-constexpr Job offered[] = {{1, "헤어", "✂️"}, {3, "네일", "💅"}, {2, "메이크업", "💄"}, {5, "바디", "🧖"}};
+const Job all[] = {
+    {"헤어", "✂️", "job_icon_hair-hd.png", "job_hair_off-hd.png", "job_hair-hd.png"},
+    {"네일", "💅", "job_icon_nail-hd.png", "job_nailart_off-hd.png", "job_nailart-hd.png"},
+    {"메이크업", "💄", "job_icon_makeup-hd.png", "job_makeup_off-hd.png", "job_makeup2-hd.png"},
+    {"바디", "🧖", "job_icon_body-hd.png", "job_body_off-hd.png", "job_body-hd.png"},
+};
 
 void choice(Canvas& canvas, const Job& job, bool isLit) {
   const panels::Tone& tone = isLit ? panels::rosy : panels::pale;
@@ -172,12 +177,16 @@ void choice(Canvas& canvas, const Job& job, bool isLit) {
   panels::caption(canvas, job.name, 17, {50, 66}, isLit ? white : plum);
 }
 
-std::vector<Picture> choices() {
+/// On the line that says what he does.
+void badge(Canvas& canvas, const Job& job) { canvas.icon(job.sign, {17, 17}, 26, {.edge = {1.5}}); }
+
+std::vector<Picture> jobSigns() {
   std::vector<Picture> pictures;
-  for (const Job& job : offered)
-    for (const bool isLit : {false, true})
-      pictures.push_back({"job" + std::to_string(job.number) + (isLit ? "_lit" : "") + ".png", 100, 88,
-                          [=](Canvas& canvas) { choice(canvas, job, isLit); }});
+  for (const Job& job : all) {
+    pictures.push_back({job.badge, 34, 34, [&job](Canvas& canvas) { badge(canvas, job); }});
+    pictures.push_back({job.offered, 100, 88, [&job](Canvas& canvas) { choice(canvas, job, false); }});
+    pictures.push_back({job.lit, 100, 88, [&job](Canvas& canvas) { choice(canvas, job, true); }});
+  }
   return pictures;
 }
 
@@ -194,23 +203,22 @@ const Pictures screen("UI_Resources/Image_Employees", {{"room.png", 960, 640, ro
                                                        {"card_special.png", cardWidth, cardHeight, special},
                                                        {"gains.png", 218, 40, gains},
                                                        {"line.png", 216, 42, line},
-                                                       {"job_line.png", 216, 42, jobLine},
-                                                       {"lock.png", 34, 36, padlock},
                                                        {"normal.png", 54, 46, nameTag},
                                                        {"crown.png", 56, 54, crown},
                                                        {"days.png", 74, 76, days},
                                                        {"bonus.png", 96, 38, bonus},
                                                        {"clock.png", 54, 54, clock},
                                                        {"left_time.png", 228, 76, leftTime},
-                                                       {"limit.png", 128, 52, limit},
-                                                       {"jobs.png", 228, 222, jobs},
                                                        {"glitter.png", 220, 200, glitter},
                                                        icons::picture("gold.png", 32, icons::coin),
                                                        icons::picture("cash.png", 32, icons::gem),
-                                                       panels::keyPicture("buy.png", 216, 60, panels::golden),
-                                                       panels::keyPicture("hire.png", 216, 60, panels::minty),
-                                                       panels::keyPicture("half.png", 108, 60, panels::golden),
-                                                       panels::keyPicture("half_pale.png", 108, 60, panels::pale)});
-const Pictures jobSigns("UI_Resources/Image_Employees", choices());
+                                                       panels::keyPicture("buy.png", 216, 60, panels::golden)});
+const Pictures keys("UI_Resources", {panels::keyPicture("btn_large_yellow.png", 216, 60, panels::golden),
+                                     panels::keyPicture("btn_empolyee-hd.png", 108, 60, panels::golden),
+                                     {"job_btn-hd.png", 216, 42, jobLine},
+                                     {"job_bubble-hd.png", 228, 222, jobs}});
+const Pictures signs("UI_Resources", jobSigns());
+const Pictures balloon("UI_Resources/Image_UI_Character", {{"empolyee_bubble-hd.png", 128, 52, limit}});
+const Pictures lock("UI_Resources/Image_ShopUpgrade", {{"lock.png", 34, 36, padlock}});
 
 }  // namespace

@@ -42,8 +42,9 @@ void curtain(Canvas& canvas, int frame) {
     for (const double side : {-1.0, 1.0})
       for (int i = folds - 1; i >= 0; --i) {
         const double fold = reach / folds, edge = side < 0 ? i * fold : width - (i + 1) * fold;
-        canvas.draw(box({edge - 2, -10, fold + 4, height + 20 - (frame < 4 ? i * 3 : 0)}, 8),
-                    {.fill = {cerise, rose, Color{0xff7fae}, rose, cerise}, .across = true, .shadow = {3, plum.faded(0.4)}});
+        canvas.draw(
+            box({edge - 2, -10, fold + 4, height + 20 - (frame < 4 ? i * 3 : 0)}, 8),
+            {.fill = {cerise, rose, Color{0xff7fae}, rose, cerise}, .across = true, .shadow = {3, plum.faded(0.4)}});
       }
     for (int i = 0; i < 9; ++i)
       canvas.draw(box({i * width / 9, -16, width / 9, 48}, 18),
@@ -106,7 +107,7 @@ void gloom(Canvas& canvas, int frame) {
   canvas.icon("💢", {186, 40}, 22);
 }
 
-const Pictures pictures("UI_Resources/Image_StyleAdvice",
+const Pictures pictures("UI_Resources",
                         {{"stage.png", static_cast<int>(width), static_cast<int>(height), stage},
                          film("curtain.png", {5, 5, static_cast<int>(width), static_cast<int>(height)}, curtain),
                          {"styleadvice_box.png", 280, 114, answer},
@@ -119,7 +120,9 @@ const Pictures pictures("UI_Resources/Image_StyleAdvice",
                          film("good.png", {10, 10, 300, 300}, joy),
                          film("bad.png", {4, 4, 292, 150}, gloom),
                          {"window.png", 720, 540,
-                          [](Canvas& canvas) { panels::window(canvas, {0, 0, 720, 540}, 62); }},
+                          [](Canvas& canvas) {
+                            panels::window(canvas, {0, 0, 720, 540}, 62);
+                          }},
                          panels::titlePicture("title_styleadvice.png", 400, 38, "어떤 머리가 어울릴까?"),
                          panels::titlePicture("titleP_styling.png", 320, 36, "변신하는 중...")});
 

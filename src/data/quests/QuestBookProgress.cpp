@@ -6,6 +6,7 @@
 
 #include "src/data/NGameData.h"
 #include "src/data/PlayState.h"
+#include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/TrainingInven.h"
@@ -47,6 +48,9 @@ Rule ruleOf(int kind) {
   return rule == std::end(rules) ? Rule{.kind = kind} : *rule;
 }
 
+/// How many clerks the player has hired by the time that he hires this one.
+int hiredWith(int npc) { return npc - firstClerks; }
+
 /// Whether the goal has come nearer.
 bool count(QuestGoal& goal, const Rule& rule, int target, int amount) {
   if (goal.kind != rule.kind || goal.isReached()) return false;
@@ -55,14 +59,16 @@ bool count(QuestGoal& goal, const Rule& rule, int target, int amount) {
   const int before = goal.progress;
   // Whoever hires a clerk has hired all before him. They are reported whenever they come in, so nobody counts twice.
   const bool tellsHowMany = isForAny && rule.kind == QuestKind::clerkHired;
-  goal.progress = std::min(tellsHowMany ? std::max(before, target - firstClerks) : before + amount, goal.value);
+  goal.progress = std::min(tellsHowMany ? std::max(before, hiredWith(target)) : before + amount, goal.value);
   return goal.progress != before;
 }
 
-/// Whether what the player has already reaches the goal.
-bool isReachedBefore(const QuestGoal& goal) {
+/// Whether what the player has already is what the goal asks for.
+bool isTargetThere(const QuestGoal& goal) {
   if (goal.target < 1) return false;
+  const auto& clerks = Shop::shown().clerks;
   switch (goal.kind) {
+    case QuestKind::clerkHired: return std::ranges::find(clerks, goal.target, &Clerk::npc) != clerks.end();
     case QuestKind::licenceLearnt: return LicenseInven::getInstance()->IsLicense(goal.target);
     case QuestKind::licenceUpgraded: return LicenseInven::getInstance()->IsLicenseUpgrade(goal.target);
     case QuestKind::licenceRewardTaken:
@@ -71,6 +77,15 @@ bool isReachedBefore(const QuestGoal& goal) {
     case QuestKind::shopExtended: return player().shopExtensionStep >= goal.target;
     default: return false;
   }
+}
+
+/// How far the player has come without a report: what he has already counts too.
+int progressBefore(const QuestGoal& goal) {
+  if (isTargetThere(goal)) return goal.value;
+  if (goal.kind != QuestKind::clerkHired || goal.target > 0) return 0;
+  int most = 0;
+  for (const Clerk& clerk : Shop::shown().clerks) most = std::max(most, hiredWith(clerk.npc));
+  return std::min(most, goal.value);
 }
 
 }  // namespace
@@ -96,8 +111,9 @@ bool QuestBook::ReComputeQuest(int slot) {
   if (!found || !found->quest || isVisitingFriend()) return false;
   bool isNearer = false;
   for (QuestGoal& goal : found->quest->goals) {
-    if (goal.isReached() || !isReachedBefore(goal)) continue;
-    goal.progress = goal.value;
+    const int before = progressBefore(goal);
+    if (goal.isReached() || before <= goal.progress) continue;
+    goal.progress = before;
     isNearer = true;
   }
   if (isNearer) send(*found, tutorialStep);

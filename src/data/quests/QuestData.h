@@ -11,7 +11,7 @@ enum : int {
   licenceLearnt = 2,     // the licence
   clerkHired = 3,        // the clerk
   furniturePlaced = 4,   // the furniture's kind, from 1
-  serviceFinished = 5,   // what was brought to a customer, or wholeService + the service he came for
+  serviceFinished = 5,   // what was brought to a customer, or wholeService + the kind of licence he came for
   adviceGiven = 6,       // 1 for a customer, 2 for somebody passing by
   licenceUpgraded = 7,   // the licence
   visitRewardTaken = 8,  // in a friend's shop

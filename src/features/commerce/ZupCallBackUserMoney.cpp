@@ -18,6 +18,7 @@
 #include "src/play/effects/EffectManager.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/nameInText.h"
 
 namespace {
 
@@ -61,10 +62,7 @@ void closeOffers() {
 
 /// Hearts, keys and days of cleaning come with an offer, and with each month's first purchase.
 void takeDelivery(const Reply& sdata) {
-  if (sdata["cash"].asInt() > 0) {
-    EffectManager::countAll();
-    applyTotals(sdata, {Total::cash, Total::hearts});
-  }
+  if (sdata["cash"].asAnyInt() > 0) applyTotals(sdata, {Total::cash, Total::hearts});
   cleaner().state = AllCleanDataManager::asked;
   ZupSendDataUser::callGetAutoTrashInfo();
   ZupSendDataMagicBox::callGetMagicBox();
@@ -72,11 +70,13 @@ void takeDelivery(const Reply& sdata) {
 
 /// Where he has bought it he is told what has come, or gone to a friend.
 void takeCash(const Reply& reply) {
+  EffectManager::countAll();  // it was earned, not bought
   const int before = player().getM_cash();
   takeDelivery(reply["sdata"]);
   const int64_t receiver = reply.echo().at(1).asInt64();
   if (receiver > 0)
-    tellBuyer(cashShops::nameOf(receiver) + "님에게 캐시를 선물했어요!", "마음도 함께 전해질 거예요.");
+    tellBuyer(nameBeforeTitle(cashShops::nameOf(receiver)) + "님에게 캐시를 선물했어요!",
+              "마음도 함께 전해질 거예요.");
   else
     tellBuyer("캐시 " + groupDigits(player().getM_cash() - before) + "개를 받았어요!", "구매해 주셔서 고맙습니다.");
 }
@@ -113,6 +113,7 @@ void ZupCallBackUser::callBackBuyGold(const Reply& reply) {
     cashShops::checkPurse(reply);
     return tellShop("골드를 구매하지 못했어요. 다시 시도해 주세요.");
   }
+  EffectManager::countAll();  // it was earned, not bought
   const int64_t before = player().getM_gold();
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
   const int64_t bought = player().getM_gold() - before;

@@ -19,7 +19,9 @@
 #include "src/play/effects/EffectManager.h"
 #include "src/play/guests/Guests.h"
 #include "src/ui/PopupManager.h"
+#include "src/ui/PopupTwoButton.h"
 #include "src/ui/Screen.h"
+#include "src/ui/popups.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/furniture/FurnitureRow.h"
 #include "src/world/map/CIsometricMap.h"
@@ -83,6 +85,7 @@ void GameSceneDeco::begin() {
 void GameSceneDeco::release() {
   const Ptr<GameSceneDeco> ended = std::exchange(current_, nullptr);
   if (!ended) return;
+  ended->withdrawQuestion();
   ended->removeCircleCursor();
   if (ended->bar_) ended->bar_->removeFromParent();
   DecoPopPointUI::hideUI();
@@ -172,13 +175,14 @@ void GameSceneDeco::pictureArrived(const std::string&) {
 }
 
 void GameSceneDeco::sell(const FurnitureData& item) {
-  decoratingMessages::askToSell(item, {Money::gold, item.Sell}, [item] { furnitureTrade::sell(item); });
+  question_ = decoratingMessages::askToSell(item, {Money::gold, item.Sell}, [item] { furnitureTrade::sell(item); });
 }
 
 // What he holds
 
 /// What he has not placed is gone, or back where it was.
 void GameSceneDeco::putDown() {
+  withdrawQuestion();
   ZupUtility::removeDownloadCallBack(this);
   isOnItsWay_ = false;
   hand().cancel();
@@ -206,6 +210,11 @@ void GameSceneDeco::removeCircleCursor() {
   isCarrying_ = false;
   if (cursor_) cursor_->removeFromParent();
   cursor_ = nullptr;
+}
+
+/// He can't answer it any more.
+void GameSceneDeco::withdrawQuestion() {
+  if (question_ && question_->isOnStage()) popups::close(question_.get());
 }
 
 /// After it has moved or turned.

@@ -8,6 +8,7 @@
 
 class CursorCircle;
 class DecoBar;
+class PopupTwoButton;
 struct FurnitureData;
 
 /// The shop being furnished: nobody is in it, and the player either places what he brings from the furniture shop, or
@@ -67,6 +68,7 @@ class GameSceneDeco : public Ref {
   void putDown();
   void createCircleCursor();
   void removeCircleCursor();
+  void withdrawQuestion();
   void showHeld();
 
   // GameSceneDecoProcess.cpp
@@ -85,6 +87,7 @@ class GameSceneDeco : public Ref {
 
   Ptr<DecoBar> bar_;
   Ptr<CursorCircle> cursor_;
+  Weak<PopupTwoButton> question_;  // about what he holds, or sells
   bool isCarrying_ = false;
   Point grip_;  // from the finger to the middle of the tile
 };

@@ -1,3 +1,5 @@
+#include <optional>
+
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/decorating/decoratingMessages.h"
@@ -6,6 +8,7 @@
 #include "src/play/GameScene.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/ui/PopupManager.h"
+#include "src/ui/PopupTwoButton.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/people/DecoPopPoint.h"
@@ -14,6 +17,17 @@ namespace {
 
 CIsometricMap& map() { return *CIsometricMap::sharedMap(); }
 FurnitureSelection& hand() { return map().selection(); }
+
+/// Why it stays: the server forgets what is in a cabinet or stand that goes into the store.
+std::optional<int> reasonToStay(const Furniture& piece) {
+  const int kind = piece.getKind();
+  if (kind == furniture::door && CFurnitureMng::sharedMng()->getFurnitureCount(kind) < 2)
+    return decoratingMessages::lastDoor;
+  if (kind == furniture::cabinet && piece.state != Furniture::idle) return decoratingMessages::orderInCabinet;
+  const bool isKnown = piece.getKeyForDB() != Furniture::none;
+  if (kind == furniture::stand && isKnown && piece.getTimeForDB() <= 0) return decoratingMessages::goldInStand;
+  return {};
+}
 
 }  // namespace
 
@@ -31,13 +45,12 @@ void GameSceneDeco::processAfterRotateButton() {
 void GameSceneDeco::processAfterKeepButton() {
   const Furniture* piece = hand().getSelectedFurniture();
   if (!piece) return;
-  const CFurnitureMng& pieces = *CFurnitureMng::sharedMng();
-  if (piece->getKind() == furniture::door && pieces.getFurnitureCount(furniture::door) < 2)
-    return PopupManager::sharedManager()->pushPopupOneButton(decoratingMessages::lastDoor);
+  if (const auto reason = reasonToStay(piece->mainPiece()))
+    return PopupManager::sharedManager()->pushPopupOneButton(*reason);
   const int objectId = piece->getM_objectID(), type = piece->getType();
   hand().cancel();
   removeCircleCursor();
-  if (!pieces.getFurniture(objectId)) return;  // he only tried it, so it is still in store
+  if (!CFurnitureMng::sharedMng()->getFurniture(objectId)) return;  // he only tried it, so it is still in store
   FurnitureInven::getInstance()->addAmount(type);
   map().removeFurnitureByObjectID(objectId);
   DecoPopPoint::updatePoint();
@@ -64,7 +77,7 @@ void GameSceneDeco::processAfterSelectButton() {
     leaveItThere();
   } else if (item) {
     const auto buyIt = [self = Ptr<GameSceneDeco>(this)] { self->buy(false); };
-    decoratingMessages::askToBuy(*item, furnitureTrade::priceOf(*item, false), buyIt);
+    question_ = decoratingMessages::askToBuy(*item, furnitureTrade::priceOf(*item, false), buyIt);
   }
 }
 
@@ -72,7 +85,7 @@ void GameSceneDeco::processAllBatchButton() {
   const FurnitureData* item = chosen();
   if (!item || shopSave::isUnderWay()) return;
   const auto buyIt = [self = Ptr<GameSceneDeco>(this)] { self->buy(true); };
-  decoratingMessages::askToBuyEverywhere(*item, furnitureTrade::priceOf(*item, true), buyIt);
+  question_ = decoratingMessages::askToBuyEverywhere(*item, furnitureTrade::priceOf(*item, true), buyIt);
 }
 
 void GameSceneDeco::buy(bool isEverywhere) {

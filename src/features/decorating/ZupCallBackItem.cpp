@@ -7,12 +7,12 @@
 #include "src/data/applyTotals.h"
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/data/quests/QuestBook.h"
+#include "src/features/decorating/ShopExtension.h"
 #include "src/features/decorating/UIDecoShop.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/decorating/shopSave.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
-#include "src/play/effects/EffectManager.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupManager.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -33,10 +33,10 @@ int countPutUp(int number) {
   return count;
 }
 
-/// It holds what is still flying to the HUD.
-void takeMoney(const Reply& totals) {
-  EffectManager::countAll();
-  applyTotals(totals, {Total::gold, Total::cash});
+/// The server names what an extension has cost in cash and in hearts, but no gold.
+void payGold(int size) {
+  for (const ShopExtension& extension : ShopExtension::offers())
+    if (extension.size == size && extension.price.money == Money::gold) extension.price.pay();
 }
 
 const Replies replies({{"myshopdp", ZupCallBackItem::callBackMyShopDP},
@@ -51,7 +51,7 @@ void ZupCallBackItem::callBackMyShopDP(const Reply& reply) {
   if (!ZupUtility::getGameScene()) return;
   shopSave::answer(reply);
   if (!reply.ok()) return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkLost);
-  takeMoney(reply["sdata"]);
+  applyTotals(reply["sdata"], {Total::gold, Total::cash});
   if (findScreen<UIDecoShop>()) ZupSendDataItem::callMyShopItem();
 }
 
@@ -62,11 +62,11 @@ void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {
   FurnitureInven& store = *FurnitureInven::getInstance();
   store.clear();
   for (const Reply item : owned) {
-    const int number = item.at(0).asInt();
-    const int inStore = item.at(1).asInt() - countPutUp(number);
+    const int number = item.at(0).asAnyInt();
+    const int inStore = item.at(1).asAnyInt() - countPutUp(number);
     if (number != notKept && inStore > 0) store.set(number, inStore);
   }
-  takeMoney(reply["sdata"]);
+  applyTotals(reply["sdata"], {Total::gold, Total::cash});
   if (UIDecoShop* shop = findScreen<UIDecoShop>(); shop && shop->isStoreShown()) shop->setDPList();
 }
 
@@ -81,9 +81,8 @@ void ZupCallBackUser::callBackExtendMap(const Reply& reply) {
   const int size = data.at(0).asInt();
   if (!play || !reply.ok() || size < 1) return;
   player().reduceHearts(std::max<int64_t>(0, data.at(3).asInt64()));
-  player().reduceCash(std::max(0, data.at(2).asInt()));
-  EffectManager::countAll();
-  applyTotals(reply["sdata"], {Total::gold, Total::cash});
+  player().reduceCash(data.at(2).asAmount());
+  payGold(size);
   UIDecoShop::processAfterShopExtend(size);
   QuestBook* quests = QuestBook::getInstance();
   if (quests->IsLiveQuestKind(QuestKind::shopExtended))

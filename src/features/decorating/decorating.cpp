@@ -1,8 +1,8 @@
+#include "src/play/Decorating.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/decorating/UIDecoShop.h"
-#include "src/play/Decorating.h"
 
 namespace {
 
@@ -15,7 +15,10 @@ class Rooms final : public Decorating {
     GameSceneDeco::begin();
     if (deco()) deco()->startRelocateMode();
   }
-  void openShop(int tab) override { onStartDecoShop(tab); }
+  void openShop(int tab) override {
+    UIDecoShop::removeInfoForLastState();  // where it was left counts only for who goes on furnishing
+    onStartDecoShop(tab);
+  }
   void release() override { GameSceneDeco::release(); }
 
   void touchBegan(Point point) override {

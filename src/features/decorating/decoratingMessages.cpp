@@ -32,6 +32,12 @@ const Messages messages(
      {.kind = levelTooLow, .message = "레벨이 더 높아져야\n설치할 수 있는 가구에요.", .place = {137, 100}},
      {.kind = lastDoor, .message = "샵에 문은 반드시\n1개 이상 있어야 합니다.", .leavesHudAlone = true},
      {.kind = onItsWay, .message = "해당 가구를 다운로드 중입니다.\n잠시만 기다려 주세요.", .leavesHudAlone = true},
+     {.kind = orderInCabinet,
+      .message = "주문한 미용 재료가 남아 있어요.\n먼저 받은 다음에 보관해 주세요.",
+      .leavesHudAlone = true},
+     {.kind = goldInStand,
+      .message = "판매대에 받을 골드가 있어요.\n먼저 받은 다음에 보관해 주세요.",
+      .leavesHudAlone = true},
      {.kind = 21, .message = "%d 레벨이 되시면 샵이 확장 됩니다.", .number = [] { return level() / 5 * 5 + 5; }},
      {.kind = 27,
       .message = morePlaces,
@@ -83,24 +89,25 @@ Confirmation aboutPiece(int kind, const FurnitureData& piece, const Price& price
 
 }  // namespace
 
-void decoratingMessages::askToBuy(const FurnitureData& piece, const Price& price, const std::function<void()>& onOk) {
-  PopupTwoButton::open(aboutPiece(kindFor(price.money, {6, 5, 19}), piece, price, onOk));
+PopupTwoButton* decoratingMessages::askToBuy(const FurnitureData& piece, const Price& price,
+                                             const std::function<void()>& onOk) {
+  return PopupTwoButton::open(aboutPiece(kindFor(price.money, {6, 5, 19}), piece, price, onOk));
 }
 
-void decoratingMessages::askToBuyEverywhere(const FurnitureData& cover, const Price& price,
-                                            const std::function<void()>& onOk) {
+PopupTwoButton* decoratingMessages::askToBuyEverywhere(const FurnitureData& cover, const Price& price,
+                                                       const std::function<void()>& onOk) {
   Confirmation question = aboutPiece(kindFor(price.money, {8, 7, 9}), cover, price, onOk);
   question.message = "이 아이템을 모두 구매 하시겠어요?";
-  PopupTwoButton::open(question);
+  return PopupTwoButton::open(question);
 }
 
-void decoratingMessages::askToSell(const FurnitureData& piece, const Price& price,
-                                   const std::function<void()>& onOk) {
+PopupTwoButton* decoratingMessages::askToSell(const FurnitureData& piece, const Price& price,
+                                              const std::function<void()>& onOk) {
   Confirmation question = aboutPiece(kindFor(price.money, {15, 15, 16}), piece, price, onOk);
   question.title = "아이템 판매";
   question.message = "이 아이템을 판매 하시겠어요?";
   question.ok = "판매";
-  PopupTwoButton::open(question);
+  return PopupTwoButton::open(question);
 }
 
 void decoratingMessages::askToExtendShop(const Price& price) {

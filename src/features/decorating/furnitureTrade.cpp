@@ -88,8 +88,9 @@ Price furnitureTrade::priceOf(const FurnitureData& item, bool isEverywhere) {
 }
 
 void furnitureTrade::buy(const FurnitureData& item, bool isEverywhere, const std::function<void()>& done) {
-  const auto tile = map().selection().tile();
-  if (!tile || shopSave::isUnderWay()) return;
+  const FurnitureSelection& hand = map().selection();
+  const auto tile = hand.tile();
+  if (!tile || hand.tried() != item.ObjectNum || shopSave::isUnderWay()) return;
   const Price price = priceOf(item, isEverywhere);
   if (!price.canPay()) return price.offerMore();
   if (CFurnitureMng::sharedMng()->isLimitForFuncFuniture(item.kind))

@@ -12,7 +12,8 @@ namespace furnitureTrade {
 
 /// One, or so much of a floor or wallpaper that it covers the shop.
 Price priceOf(const FurnitureData& item, bool isEverywhere);
-/// What he tries becomes his and stays. `done` is for what he does next.
+/// What he tries becomes his and stays; nothing happens when that is something else by now. `done` is for what he
+/// does next.
 void buy(const FurnitureData& item, bool isEverywhere, const std::function<void()>& done);
 /// One out of his store.
 void sell(const FurnitureData& item);

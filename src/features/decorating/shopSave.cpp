@@ -1,6 +1,8 @@
 #include "src/features/decorating/shopSave.h"
 
 #include <algorithm>
+#include <cstdlib>
+#include <string>
 #include <utility>
 #include <vector>
 
@@ -11,7 +13,6 @@
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/net/Reply.h"
 #include "src/net/Session.h"
-#include "src/net/ZupCallBack.h"
 #include "src/play/shopReply.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
@@ -100,9 +101,10 @@ void send(const std::optional<shopSave::Trade>& trade, bool isLeaving, const sho
   ZupSendDataItem::callMyShopDP(trade ? sumOf(*trade) : ZupSendDataItem::Purchases{}, changes, isLeaving);
 }
 
-/// [state, value, seconds left] of a cabinet, and only the last of a stand
-void giveKey(Told& piece, int key, const Value::List& progress) {
-  const auto number = [&](size_t i) { return i < progress.size() ? progress[i].integer() : 0; };
+/// "state,value,seconds left" of a cabinet, and only the last of a stand. It may stand in brackets.
+void giveKey(Told& piece, int key, const std::string& progress) {
+  const auto numbers = ZupUtility::ArrayByString(progress, "[, ]");
+  const auto number = [&](size_t i) { return i < numbers.size() ? std::atoll(numbers[i].c_str()) : 0; };
   Record& record = piece.record;
   const bool isCabinet = record.kind == furniture::cabinet;
   record.key = key;
@@ -120,11 +122,10 @@ void giveKey(Told& piece, int key, const Value::List& progress) {
 
 void takeKeys(std::vector<Told>& told, const Reply& rows) {
   for (const Reply row : rows) {
-    const IntPoint tile{row.at(1).asInt(), row.at(2).asInt()};
+    const IntPoint tile{row.at(1).asAnyInt(), row.at(2).asAnyInt()};
     const auto piece = std::ranges::find_if(
         told, [&](const Told& piece) { return piece.record.tile == tile && piece.record.key == Furniture::none; });
-    if (piece != told.end())
-      giveKey(*piece, row.at(0).asInt(), ZupCallBack::getArrayFromJsonString(row.at(3).asText()));
+    if (piece != told.end()) giveKey(*piece, row.at(0).asAnyInt(), row.at(3).asAnyText());
   }
 }
 

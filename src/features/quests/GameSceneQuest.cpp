@@ -78,8 +78,7 @@ void GameSceneQuest::createGoalControl(const std::string& id, GoalPanel& panel, 
 void GameSceneQuest::addTexts(const QuestData& quest) {
   constexpr float headWidth = 270, linesWidth = 270, rewardWidth = 118;
   uiutil::fitText(addText(quest.title, 17, white, {10, 303}, {0, 0.5f}), headWidth);
-  if (const QuestMentData* ment = quests().ment(slot_))
-    storyPictures::addLines(*this, ment->before, 13, ink::brown, linesWidth, {160, 98});
+  story_ = storyPictures::addLines(*this, "", 13, ink::brown, linesWidth, {161, 101});
   addText("완료보상", 13, white, {40, 28});
   const bool hasIcon = !storyPictures::rewardIcon(quest.rewardType).empty();
   uiutil::fitText(addText(storyPictures::rewardText(quest.rewardType, quest.rewardValue), 14, {255, 226, 120},
@@ -139,6 +138,9 @@ void GameSceneQuest::show(const QuestData& quest) {
     if (panel.go) panel.go->setVisible(isOpen);
     if (panel.done) panel.done->setVisible(goal.exists() && !isOpen);
   }
+  // What has been done for somebody has an end, and it is told where the beginning was.
+  if (const QuestMentData* ment = quests().ment(slot_))
+    story_->setText(quest.isComplete() ? ment->after : ment->before);
   for (const Ptr<Sprite>& part : {stamp_, light_})
     if (part) part->setVisible(quest.isComplete());
   constexpr Color grey{128, 128, 128};

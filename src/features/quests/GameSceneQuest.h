@@ -52,5 +52,6 @@ class GameSceneQuest : public UIBase {
   const int slot_;
   const Type type_;
   std::array<GoalPanel, 2> goals_;
+  Ptr<Label> story_;
   Ptr<Sprite> photo_, stamp_, light_;  // of a friend's story
 };

@@ -26,13 +26,14 @@ void storyPictures::write(const std::string& name, Node* plate) {
                   size.width - 2 * rim);
 }
 
-void storyPictures::addLines(Node& screen, const std::string& text, int fontSize, Color color, float width, Point at,
-                             Point anchor) {
+Label* storyPictures::addLines(Node& screen, const std::string& text, int fontSize, Color color, float width,
+                               Point at, Point anchor) {
   constexpr int overScript = 415;
   auto* lines = new Label(text, fontFile, static_cast<float>(fontSize), {width, 0}, fonts::Align::left, color);
   lines->setAnchor(anchor);
   lines->setPosition(at);
   screen.addChild(lines, overScript);
+  return lines;
 }
 
 std::string storyPictures::rewardIcon(int type) {

@@ -104,7 +104,8 @@ std::string PopupPirkoMsg::fill(const std::string& text, const std::string& user
 
 std::string PopupPirkoMsg::filled(const pirkoMessageData& text) const {
   const std::string& own = platform().m_pirkoName;
-  return fill(text.message, nameInText(own.empty() ? Account::current().nickname : own), nameInText(nameOf(friend_)));
+  return fill(text.message, nameInText(own.empty() ? Account::current().nickname : own),
+              nameBeforeTitle(nameOf(friend_)));
 }
 
 std::string PopupPirkoMsg::chosenText() const { return texts_.empty() ? "" : filled(*texts_[page_]); }

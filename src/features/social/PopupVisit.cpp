@@ -27,9 +27,8 @@ constexpr Color white{255, 255, 255};
 void PopupVisitSign::onEnter() { timers::every(0, {this, &PopupVisitSign::poll}); }
 
 void PopupVisitSign::poll() {
-  const PlayState& now = PlayState::current();
-  setVisible(!now.isTrainingPopupShown);  // a friend who asks for work stands in the same place
-  if (isVisible() && now.isShopInFront()) pollButtons();
+  setVisible(hasRoom());
+  if (isVisible() && PlayState::current().isShopInFront()) pollButtons();
 }
 
 void PopupVisitSign::createControl(const SpriteResource& element) {
@@ -61,6 +60,9 @@ void PopupVisitAlarm::createControl(const SpriteResource& element) {
   else if (!visitors.empty())
     addMemberPhoto(*this, element.position, visitors.front().memberNo, photoSize, visitors.front().picture, 1);
 }
+
+/// A friend who asks for work stands in the same place.
+bool PopupVisitAlarm::hasRoom() const { return !PlayState::current().isTrainingPopupShown; }
 
 void PopupVisitAlarm::changeToIcon() {
   playEffect(ZupSoundManager::popup);

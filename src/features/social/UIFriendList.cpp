@@ -114,16 +114,16 @@ void UIFriendList::addOwnCard(const std::string& id) {
   Node* card = addButton(id, {this, &UIFriendList::onBtnProfile});
   if (!card) return;
   const auto add = [card](const std::string& image, Point at) {
-    Sprite* picture = uiutil::addPicture(*card, image, "UI_social/Friends/", {});
+    Sprite* picture = uiutil::addPicture(*card, image, "UI_social/", {});
     picture->setAnchor({0, 0});
     picture->setPosition(at);
     return picture;
   };
   photo_ = addMemberPhoto(*card, photo, platform().getMemberNo(), photoSize);
-  add("frame_own", {});
-  add("level", level);
+  add("Friends/frame_own", {});
+  add("Friends/level", level);
   UIFriendListDP::addLevel(*card, player().getM_level(), level);
-  news_ = add("new", news);
+  news_ = add("Image_UI_GuestBook/paper_new-hd", news);
   uiutil::fitText(uiutil::addText(*card, Account::current().nickname, 9, white, name), 63);
 }
 

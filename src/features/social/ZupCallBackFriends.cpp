@@ -106,7 +106,7 @@ void loseOwner() {
   if (!owner || cFriendManager::isMemberNoForNPC(owner->memberNo)) return;
   store().delMarkFriendInfoByUserID(owner->nUserID);
   store().delFriendInfoByUserID(owner->nUserID);
-  PopupXmlOneButton::notice(socialMessages::aboutFriend, "이제 친구가 아니에요.", "내 샵으로 돌아갑니다.");
+  PopupXmlOneButton::notice(socialMessages::aboutFriend, "이제 친구가 아니에요.", "내 샵으로 돌아갈게요.");
 }
 
 void callBackFriends(const Reply& reply) {

@@ -1,5 +1,7 @@
 #include "src/play/balloons/Balloons.h"
 
+#include <algorithm>
+
 #include "src/ui/PlayStage.h"
 #include "src/world/people/GCharacter.h"
 
@@ -27,6 +29,13 @@ auto is(const Ref* wanted) {
 }  // namespace
 
 Ref* Balloons::AddStateBalloonWithKind(GCharacter& person, const Balloon& balloon) {
+  // Words over words can't be read, so small talk gives way.
+  const Rect words = CStateBalloon::talkOver(person);
+  const auto isInTheWay = [&](const CStateBalloon& other) { return other.covers(person, words); };
+  if (!CStateBalloon::isTalk(balloon))
+    remove(states_, [&](const CStateBalloon& other) { return other.isTalk() && isInTheWay(other); });
+  else if (std::ranges::any_of(states_, [&](const auto& other) { return isInTheWay(*other); })) return nullptr;
+
   const Ptr<CStateBalloon> state = new CStateBalloon(person, balloon);
   Node* map = PlayStage::mapLayer();
   if (state->isEmpty() || !map) return nullptr;

@@ -18,6 +18,7 @@
 namespace {
 
 constexpr Color ink{134, 63, 81};
+constexpr Point overHead{25, 60};  // from the corner of the doll
 
 using Balloon = OverHeads::Balloon;
 
@@ -81,12 +82,6 @@ const Row* rowOf(const Row (&rows)[size], int kind) {
   return row == std::end(rows) ? nullptr : row;
 }
 
-/// What people say to one another. Some of it is never left standing.
-bool isTalk(const OverHeads::Balloon& balloon) {
-  const auto within = [&](int first, int last) { return balloon.kind >= first && balloon.kind <= last; };
-  return within(51, 55) || within(62, 72) || within(81, 82) || (!balloon.stays && within(87, 92));
-}
-
 int random(int below) { return ZupMath::sharedMath()->randomWithMinMax(0, below); }
 
 /// Null when the table has none for that kind.
@@ -114,7 +109,7 @@ Action* wiggle(bool forEver) {
 }  // namespace
 
 CStateBalloon::CStateBalloon(GCharacter& person, const OverHeads::Balloon& balloon)
-    : person_(&person), stays_(balloon.stays || rowOf(wishes, balloon.kind)) {
+    : person_(&person), stays_(balloon.stays || rowOf(wishes, balloon.kind)), isTalk_(isTalk(balloon)) {
   if (balloon.kind < firstSpoken) showPicture(balloon);
   else if (balloon.kind > lastSpoken) showMissingWork(balloon);
   else if (rowOf(wishes, balloon.kind) || balloon.kind == Balloon::offersJob || balloon.kind == Balloon::hasNoJob)
@@ -122,6 +117,26 @@ CStateBalloon::CStateBalloon(GCharacter& person, const OverHeads::Balloon& ballo
   else showTalk(balloon);
   timers::every(0, {this, &CStateBalloon::follow});
   follow();
+}
+
+/// Some of it is never left standing.
+bool CStateBalloon::isTalk(const OverHeads::Balloon& balloon) {
+  const auto within = [&](int first, int last) { return balloon.kind >= first && balloon.kind <= last; };
+  return within(51, 55) || within(62, 72) || within(81, 82) || (!balloon.stays && within(87, 92));
+}
+
+Rect CStateBalloon::talkOver(const GCharacter& person) {
+  constexpr Size bubble{104, 47};
+  const Point at = person.m_zupCharacter->position() + overHead;
+  return {at.x - bubble.width / 2, at.y, bubble.width, bubble.height};
+}
+
+bool CStateBalloon::covers(const GCharacter& person, const Rect& place) const {
+  if (person_.get() == &person || isEmpty()) return false;
+  const Rect own = ZupUtility::getRect(children().front().get());
+  const Point corner = position() + own.origin();
+  return corner.x < place.x + place.width && place.x < corner.x + own.width && corner.y < place.y + place.height &&
+         place.y < corner.y + own.height;
 }
 
 bool CStateBalloon::isLive() { return stays_ || --life_ > 0; }
@@ -176,7 +191,7 @@ void CStateBalloon::showWish(const OverHeads::Balloon& balloon) {
 void CStateBalloon::showTalk(const OverHeads::Balloon& balloon) {
   if (!isTalk(balloon)) return;
   const auto rise = static_cast<float>(balloon.rise);
-  add("bubble", {25, 60 + rise});
+  add("bubble", overHead + Point{0, rise});
   const ServiceMentData* line = lineOf(balloon.kind, balloon.line < 0 ? person_->m_sex : balloon.sex, balloon.line);
   if (!line) return;
   write(balloon.isReply ? line->ment2 : line->ment0, {27, 80 + rise}, 8, true);
@@ -185,7 +200,7 @@ void CStateBalloon::showTalk(const OverHeads::Balloon& balloon) {
 }
 
 void CStateBalloon::showMissingWork(const OverHeads::Balloon& balloon) {
-  const auto frames = frames::cut(ZupUtility::initTexture("material_none-hd", popupFolder), 4);
+  const auto frames = frames::cut(ZupUtility::initTexture("work_none-hd", popupFolder), 4);
   if (!frames.front()) return;
   auto* sprite = new Sprite(frames.front());
   sprite->setAnchor({0.5f, 0});

@@ -13,6 +13,14 @@ class CStateBalloon : public Node {
  public:
   CStateBalloon(GCharacter& person, const OverHeads::Balloon& balloon);
 
+  /// Whether that is something that people tell one another. The player can do without it.
+  static bool isTalk(const OverHeads::Balloon& balloon);
+  /// Where somebody's words are, on the map.
+  static Rect talkOver(const GCharacter& person);
+  /// Whether it belongs to somebody else and lies there.
+  bool covers(const GCharacter& person, const Rect& place) const;
+  bool isTalk() const { return isTalk_; }
+
   /// Asked every two seconds: the second time its time is over, unless it stays.
   bool isLive();
   /// Whether there is nothing to show for its kind.
@@ -31,5 +39,6 @@ class CStateBalloon : public Node {
 
   const Weak<GCharacter> person_;
   const bool stays_;
+  const bool isTalk_;
   int life_ = 2;
 };

@@ -10,8 +10,7 @@
 
 namespace {
 
-// On the map's layer: people walk over what lies on the floor, and nobody hides what lies on a chair.
-constexpr int floorZ = 1, chairZ = 405;
+constexpr int floorZ = 1;  // on the map's layer: people walk over it
 
 /// Pieces that are carried about cover nothing yet.
 bool isFurnishing() {
@@ -19,24 +18,34 @@ bool isFurnishing() {
   return now.gameState == PlayState::decorating || now.isInteriorMode || now.isRelocateMode;
 }
 
+/// Of a chair's halves the one that is drawn last.
+Furniture* inFrontOf(Furniture* chair) {
+  Furniture* other = chair ? chair->getLinkedFurniture() : nullptr;
+  return other && other->depth() > chair->depth() ? other : chair;
+}
+
 }  // namespace
 
 DirtyThing* DirtyThing::drop(int kind, IntPoint tile) {
-  auto* thing = new DirtyThing(kind, tile, Furniture::none);
+  auto* thing = new DirtyThing(kind, tile);
   thing->setPosition(grid::placeOf(tile));
   if (Node* map = PlayStage::mapLayer()) map->addChild(thing, floorZ);
   return thing;
 }
 
 DirtyThing* DirtyThing::drop(Furniture& chair) {
-  auto* thing = new DirtyThing(onChair, chair.tile(), chair.getM_objectID());
+  auto* thing = new DirtyThing(onChair, chair.tile(), &chair);
   chair.isDirty = true;
   thing->follow();
-  if (Node* map = PlayStage::mapLayer()) map->addChild(thing, chairZ);
+  if (Node* objects = PlayStage::objectLayer()) objects->addChild(thing);  // who stands before the chair hides it
   return thing;
 }
 
-DirtyThing::DirtyThing(int kind, IntPoint tile, int chair) : kind_(kind), tile_(tile), chair_(chair) {
+DirtyThing::DirtyThing(int kind, IntPoint tile, Furniture* chair)
+    : GameIsoSprite(inFrontOf(chair)),
+      kind_(kind),
+      tile_(tile),
+      chair_(chair ? chair->getM_objectID() : Furniture::none) {
   setTexture(ZupUtility::initTexture(MakeStr("trash%d", kind), "UI_Resources/Image_UI_Clean/"));
   setScale(0.7f);
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "src/data/ZupSoundManager.h"
+#include "src/data/applyTotals.h"
 #include "src/play/effects/Effect.h"
 #include "src/play/effects/EffectAction.h"
 #include "src/play/effects/EffectActionMove.h"
@@ -27,6 +28,10 @@ std::vector<Ptr<EffectBase>> underWay() {
   for (const auto& flight : standingOn<EffectBase>(PlayStage::current())) all.push_back(flight);
   return all;
 }
+
+class UnderWay final : public RewardsUnderWay {
+  void count() override { EffectManager::countAll(); }
+} rewardsUnderWay;
 
 }  // namespace
 

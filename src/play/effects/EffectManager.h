@@ -7,7 +7,7 @@
 enum class Reward {
   gold,
   styleGold,   // for a customer's good looks
-  styleGold2,  // for better ones
+  styleGold2,  // the same in body care
   socialGold,
   cash,
   hearts,
@@ -44,7 +44,8 @@ bool touchEndedWithLocation(Point window);
 /// What lies in the shop can be hidden while it would be in the way.
 void setVisibleDrops(bool isVisible);
 
-/// What is under way is the player's at once, and its pictures go on: before the server tells what he has.
+/// What is under way is the player's at once, and its pictures go on. Totals of the server do so by themselves
+/// (applyTotals.h).
 void countAll();
 /// The same when he goes elsewhere, and the pictures disappear.
 void settle();

@@ -4,6 +4,7 @@
 #include "src/play/balloons/CIconCollectingMng.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/world/people/GCharacter.h"
+#include "src/world/people/Services.h"
 #include "src/world/people/ShopRewards.h"
 
 namespace {
@@ -28,7 +29,10 @@ class Rewards final : public ShopRewards {
 
   void styleBonus(const GCharacter& customer, int gold) override {
     ZupSendDataUser::callSaveActivityArray(gold, 0, 0, 0, false);
-    EffectManager::addEffectAction(Reward::styleGold, gold, customer.m_zupCharacter->position());
+    const Service* service = services::of(customer.m_waitService);
+    const bool isBodyCare = service && service->styleSet == Service::bodyCare;
+    EffectManager::addEffectAction(isBodyCare ? Reward::styleGold2 : Reward::styleGold, gold,
+                                   customer.m_zupCharacter->position());
   }
 
   void showCollecting(const GCharacter& clerk, int experience) override {

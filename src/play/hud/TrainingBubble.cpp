@@ -13,6 +13,7 @@
 #include "src/ui/cUIButton.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/memberPhoto.h"
+#include "src/ui/nameInText.h"
 #include "src/ui/uiutil.h"
 
 namespace {
@@ -60,7 +61,7 @@ void TrainingBubble::show(const TrainingRequest& request) {
   shown_ = request.id;
   Sprite* bubble = uiutil::addPicture(*this, "bubble_trainig", "UI_Resources/", {230, 2});
   bubble->setAnchor({0, 0});
-  addLine(*bubble, request.nickname, "님이", 50, 0, {255, 219, 108});
+  addLine(*bubble, nameBeforeTitle(request.nickname), "님이", 50, 0, {255, 219, 108});
   addLine(*bubble, request.row->TrainningName, "요청했어요!", 40, 3, {240, 189, 144});
   constexpr int small = 4;
   addMemberPhoto(*bubble, {10.5f, 14.5f}, request.memberNo, small, request.picture);

@@ -82,8 +82,7 @@ bool GameSceneTouch::tapFurniture(Point point) {
 
 /// What it has to say opens once what was earned is saved.
 void GameSceneTouch::openShelf(Furniture& shelf) {
-  // What is on its way is for the shelf that was chosen before.
-  if (player().isBeautyOrderInFlight || !player().activity.canSave) return;
+  if (player().isBeautyOrderInFlight) return;  // it is for the shelf that was chosen before
   shelf_ = &shelf;
   const auto left = static_cast<int>(shelf.getTimeForDB() - ZupUtility::getCurrentTimeSecond());
   ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::beautyProducts, shelf.getKeyForDB(), left,

@@ -38,6 +38,14 @@ bool hasBarePart(int part) {
   return part <= lastSlot && std::ranges::find(onlyWorn, part) == std::end(onlyWorn);
 }
 
+/// Each begins a quarter of a step after the last, so that they aren't all put together in the same frame.
+float nextHeadStart() {
+  constexpr int quarters = 4;
+  static int last = 0;
+  last = (last + 1) % quarters;
+  return stepTime * static_cast<float>(last) / quarters;
+}
+
 CtextureManager& tables() { return *CtextureManager::sharedCtextureManager(); }
 
 /// What belongs to a thing that is worn, as sleeves to a shirt.
@@ -51,7 +59,7 @@ std::vector<const dollFiles::TextureInfo*> partsOf(const dollFiles::TextureInfo&
 
 }  // namespace
 
-CzupCharacter::CzupCharacter(GameObject* person) : GameIsoSprite(person) {}
+CzupCharacter::CzupCharacter(GameObject* person) : GameIsoSprite(person), gathered_(nextHeadStart()) {}
 
 void CzupCharacter::prepareForRendering(int sex) { sex_ = sex; }
 
@@ -147,7 +155,8 @@ Point CzupCharacter::positionGap() const {
 bool CzupCharacter::isStepDue(float seconds) {
   gathered_ += seconds;
   if (gathered_ < stepTime) return false;
-  gathered_ = 0;  // whoever is late doesn't hurry
+  // Whoever is late doesn't hurry. A frame that takes so long makes everybody's step due, and parts them again.
+  gathered_ = seconds < stepTime ? 0 : nextHeadStart();
   return true;
 }
 

@@ -96,9 +96,11 @@ bool CFurnitureMng::isLimitForFuncFuniture(int kind) const {
 }
 
 std::optional<IntPoint> CFurnitureMng::getLocationForAI(int kind, int person) {
-  FurnitureFunc* piece = firstPiece(kind, [&](const FurnitureFunc& piece) {
-    return piece.isFree() && (kind != furniture::nail || piece.getLinkedFurniture());
-  });
+  FurnitureFunc* piece = usedBy(person, kind);
+  if (!piece)
+    piece = firstPiece(kind, [&](const FurnitureFunc& piece) {
+      return piece.isFree() && (kind != furniture::nail || piece.getLinkedFurniture());
+    });
   if (!piece) return {};
   piece->user = person;
   if (kind == furniture::nail) return piece->getLinkedFurniture()->tile();  // the clerk sits on this side

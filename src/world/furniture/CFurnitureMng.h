@@ -38,7 +38,7 @@ class CFurnitureMng {
   bool isLimitForFuncFuniture(int kind) const;
 
   // Who uses what: a person's slot in the shop
-  /// Reserves the first free piece. Answers where he goes to use it.
+  /// Reserves the first free piece, unless he has one already. Answers where he goes to use it.
   std::optional<IntPoint> getLocationForAI(int kind, int person);
   bool getLocationFree(int kind) const;
   bool getLocationShop(int kind) const { return getFurnitureCount(kind) > 0; }

@@ -12,7 +12,7 @@ void CIsometricMap::show(const Shop& shop, int size) {
   size_ = size;
   initBasicUsershop();
   setCheckTile();
-  MapDataLoad(player().cityNumber);
+  MapDataLoad();
   ShopTileSetting(shop.tiles);
   placeFurniture(shop.pieces);
   setShopEdgeTile();

@@ -56,6 +56,8 @@ class CIsometricMap {
   Furniture* setNewFurnitureByType(IntPoint tile, int type, int direction, int size, int kind, bool isTried = false);
   /// Takes it away with all that belongs to it.
   void removeFurnitureByObjectID(int objectId);
+  /// Also where something was in the way until now. Of two seats that share a clerk's tile one keeps it.
+  void keepClerkTilesFree();
   /// Whether something of that kind belongs there, whatever stands there now.
   bool isCanMoveFurnitureAtTile(IntPoint tile, int kind) const;
   /// Whether nothing is in the way there: rugs and what hangs on the wall are not.
@@ -115,7 +117,8 @@ class CIsometricMap {
   bool setNewFurniture(Furniture& piece);
   bool hasItsWall(IntPoint tile, int kind) const;
   void keepClerkTileFree(Furniture& piece, bool isTried);
-  void remove(Furniture& piece);
+  void remove(Furniture& part);
+  void removeWhole(Furniture& piece);
 
   // CIsometricMapLayout.cpp
   void ShopTileSetting(const std::vector<TileRecord>& tiles);
@@ -128,7 +131,7 @@ class CIsometricMap {
   bool letsPass(const Furniture& piece, int person) const;
 
   // CIsometricMapStreet.cpp
-  void MapDataLoad(int city);
+  void MapDataLoad();
   void createBackgroundObjects();
   void createBackgroundObject(FurniturePlan plan);
   void moveObjectsAroundShopBySize(int steps);

@@ -59,7 +59,7 @@ Furniture* CIsometricMap::setNewFurnitureByType(IntPoint tile, int type, int dir
     stands = second && place(*second);
   }
   if (!stands) {
-    removeFurnitureByObjectID(piece->getM_objectID());
+    removeWhole(*piece);
     return nullptr;
   }
   keepClerkTileFree(*piece, isTried);
@@ -76,6 +76,12 @@ void CIsometricMap::keepClerkTileFree(Furniture& piece, bool isTried) {
   piece.setMarker(*marker);
 }
 
+void CIsometricMap::keepClerkTilesFree() {
+  const auto pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();  // markers join it
+  for (const auto& piece : pieces)
+    if (piece->isMainFurniture() && !piece->getOccupiedFurniture()) keepClerkTileFree(*piece, false);
+}
+
 /// False when it has no place there. A wall takes the place of the one before; of two other pieces neither gets it.
 bool CIsometricMap::setNewFurniture(Furniture& piece) {
   const IntPoint tile = piece.tile();
@@ -86,7 +92,7 @@ bool CIsometricMap::setNewFurniture(Furniture& piece) {
     // A tile that is only kept free gives way to what the player owns.
     isFree &= piece.isWall() || other->getKind() == furniture::marker;
     if (other->getKind() == furniture::marker) remove(*other);
-    else if (piece.isWall() || !isFixed(*other)) removeFurnitureByObjectID(other->getM_objectID());
+    else if (piece.isWall() || !isFixed(*other)) removeWhole(*other);
   }
   return isFree && piece.put(tile);
 }
@@ -99,16 +105,21 @@ bool CIsometricMap::hasItsWall(IntPoint tile, int kind) const {
   return kind != furniture::wallDecoration || holdsKind(behind, furniture::wall);
 }
 
-void CIsometricMap::remove(Furniture& piece) {
-  piece.takeUp();
-  CFurnitureMng::sharedMng()->deleteObjectFromList(piece.getM_objectID());
+void CIsometricMap::remove(Furniture& part) {
+  part.takeUp();
+  CFurnitureMng::sharedMng()->deleteObjectFromList(part.getM_objectID());
+}
+
+void CIsometricMap::removeWhole(Furniture& piece) {
+  for (Furniture* part : {piece.getOccupiedFurniture(), piece.getLinkedFurniture(), &piece})
+    if (part) remove(*part);
 }
 
 void CIsometricMap::removeFurnitureByObjectID(int objectId) {
   Furniture* piece = CFurnitureMng::sharedMng()->getFurniture(objectId);
   if (!piece) return;
-  for (Furniture* part : {piece->getOccupiedFurniture(), piece->getLinkedFurniture(), piece})
-    if (part) remove(*part);
+  removeWhole(*piece);
+  keepClerkTilesFree();
 }
 
 bool CIsometricMap::isCanMoveFurnitureAtTile(IntPoint tile, int kind) const {

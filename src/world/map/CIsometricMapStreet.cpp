@@ -12,7 +12,6 @@
 
 namespace {
 
-constexpr int onlyCity = 0;
 constexpr int smallestPark = 6;  // the size of shop that the park is planned for
 constexpr int largestWithPark = 13;
 constexpr int largestToGrow = 17;
@@ -34,8 +33,7 @@ IntPoint outward(IntPoint tile, int type) {
 
 }  // namespace
 
-void CIsometricMap::MapDataLoad(int cityNumber) {
-  if (cityNumber != onlyCity) return;
+void CIsometricMap::MapDataLoad() {
   for (const std::string sheet : city::sheets) frames::addSheet(sheet + ".plist");
   createBackgroundObjects();
   moveObjectsAroundShopBySize(size_ - smallestPark);
@@ -132,7 +130,6 @@ void CIsometricMap::removeObjects(Condition isSo) {
 
 /// Along the shop's open sides: the ground into which it grows next.
 void CIsometricMap::setShopEdgeTile() {
-  if (player().cityNumber != onlyCity) return;
   const bool canGrow = size_ <= largestToGrow;
   for (const IntPoint tile : getListExtendAreaTilePoint(size_ + 1)) {
     const bool isRight = grid::isRightWall(tile);

@@ -65,6 +65,12 @@ Furniture* FurnitureSelection::getSelectedFurniture() const {
   return CFurnitureMng::sharedMng()->getFurniture(piece_);
 }
 
+int FurnitureSelection::tried() const {
+  if (floor_) return floor_->type;
+  const Furniture* piece = getSelectedFurniture();
+  return piece && isNew_ ? piece->getType() : 0;
+}
+
 bool FurnitureSelection::isFurnitureMoved() const {
   const Furniture* piece = getSelectedFurniture();
   return piece && piece->tile() != firstTile_;
@@ -139,6 +145,7 @@ void FurnitureSelection::resetSelectedFurnitureComplete() {
   }
   setSelectedFurnitureOpacity(solid);
   *this = {};
+  map().keepClerkTilesFree();
 }
 
 /// Only while the shop is furnished.

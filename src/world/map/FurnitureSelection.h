@@ -27,8 +27,8 @@ class FurnitureSelection {
   /// Null without one, and when it is gone.
   Furniture* getSelectedFurniture() const;
   bool getM_tileClicked() const { return floor_.has_value(); }
-  /// The type of the floor that he tries; 0 for none.
-  int triedFloor() const { return floor_ ? floor_->type : 0; }
+  /// The type of the floor or piece that he only tries; 0 for none.
+  int tried() const;
   bool isFurnitureMoved() const;
   /// The tile where it lies; nothing while he holds nothing.
   std::optional<IntPoint> tile() const;
@@ -38,7 +38,8 @@ class FurnitureSelection {
 
   /// As far as the floor reaches, or the walls for wallpaper.
   void carryTo(IntPoint tile);
-  /// Turns the piece the other way round. False when it has no room to stay so, or is of a kind that has one way only.
+  /// Turns the piece the other way round. False when it has no room to stay so, or is of a kind that has one way
+  /// only.
   bool setSelectedFurnitureDirection();
   // He holds nothing any more
   /// Everything is as it was before.

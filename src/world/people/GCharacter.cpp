@@ -63,6 +63,10 @@ void GCharacter::updateAniFrame(float seconds) {
   if (!m_zupCharacter->isStepDue(seconds)) return;
   m_ai->ProcessAI(*this);
   m_ai->movePlayer(*this);
+  if (stepsToSeat_ > 0) {
+    --stepsToSeat_;
+    ChangeAniPos();
+  }
   if (m_state == done) {
     m_state = standing;
     m_delayTime = 0;
@@ -89,12 +93,24 @@ void GCharacter::takeSeated(const Pose& pose, int variant) {
   take(pose, isTurned != pose.isTurnedRound, variant);
 }
 
+void GCharacter::sitDown(const Pose& pose) {
+  stoodAt_ = m_zupCharacter->position();
+  stepsToSeat_ = stepsToSit;
+  takeSeated(pose);
+}
+
 void GCharacter::takeAtWork(const Pose& pose, int furniture, int variant) {
   const FurnitureFunc* piece = furnishings().usedBy(m_occupied_char_id, furniture);
   take(pose, piece && piece->isTurned() != (services::seatOf(furniture).clerkDrawnFor == 1), variant);
 }
 
-void GCharacter::ChangeAniPos() { m_zupCharacter->setPosition(m_mapPos + m_zupCharacter->positionGap()); }
+void GCharacter::ChangeAniPos() {
+  const Point place = m_mapPos + m_zupCharacter->positionGap();
+  if (stepsToSeat_ == 0) return m_zupCharacter->setPosition(place);
+  constexpr float height = 6;
+  const float left = static_cast<float>(stepsToSeat_) / stepsToSit;
+  m_zupCharacter->setPosition(place + (stoodAt_ - place) * left + Point{0, 4 * height * left * (1 - left)});
+}
 
 void GCharacter::showBalloon(const OverHeads::Balloon& balloon) {
   removeBalloon();

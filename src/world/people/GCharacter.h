@@ -55,6 +55,7 @@ class GCharacter : public GameObject {
   static constexpr Point placeOn(IntPoint tile) { return grid::placeOf(tile) + Point{-25, -8}; }
   enum Moving { standing, walkAsked, walking, done, searching };
   Moving m_state = standing;
+  bool isOnHisWay() const { return m_state == walkAsked || m_state == walking || m_state == searching; }
   IntPoint m_target;
   std::vector<IntPoint> m_pathList;  // the next tile last
   grid::Walk m_direction = grid::Walk::none;
@@ -126,6 +127,8 @@ class GCharacter : public GameObject {
   void takeEitherWay(const Pose& pose);
   /// On what he sits on.
   void takeSeated(const Pose& pose, int variant = any);
+  /// The same for who has just come there: he is seen sitting down.
+  void sitDown(const Pose& pose);
   /// Beside what his customer uses.
   void takeAtWork(const Pose& pose, int furniture, int variant = any);
   /// Whether one that is played once has come to its end.
@@ -220,6 +223,9 @@ class GCharacter : public GameObject {
  private:
   void goOn(Moving how, int next, std::optional<people::Work> work);
 
+  static constexpr int stepsToSit = 5;
+  int stepsToSeat_ = 0;  // while he sits down
+  Point stoodAt_;
   int m_AIState = 1;
   int m_nextAIState = 0;
   people::Work m_curAIWork = people::AI_WAIT;

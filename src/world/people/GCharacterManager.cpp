@@ -59,7 +59,9 @@ void GCharacterManager::updateAniFrame(float seconds) {
 }
 
 bool GCharacterManager::IsCharExist(IntPoint tile) const {
-  return std::ranges::any_of(people_, [&](const Ptr<GCharacter>& person) { return person->m_currTile == tile; });
+  return std::ranges::any_of(people_, [&](const Ptr<GCharacter>& person) {
+    return person->m_currTile == tile || (person->isOnHisWay() && person->m_target == tile);
+  });
 }
 
 GCharacter* GCharacterManager::clerkWithId(int clerkId) const {

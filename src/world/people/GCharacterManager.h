@@ -6,8 +6,8 @@
 
 #include "src/world/people/GCharacter.h"
 
-/// Everybody in the shop and before it, and where they find one another: customers ask here for clerks and wait in line
-/// for furniture, clerks tell their customers here that they have come.
+/// Everybody in the shop and before it, and where they find one another: customers ask here for clerks and wait in
+/// line for furniture, clerks tell their customers here that they have come.
 class GCharacterManager {
  public:
   static GCharacterManager* sharedManager() {
@@ -32,6 +32,7 @@ class GCharacterManager {
   void updateAniFrame(float seconds);
 
   // The same file: questions
+  /// Whether somebody stands there, or is on his way there.
   bool IsCharExist(IntPoint tile) const;
   GCharacter* clerkWithId(int clerkId) const;
   /// The first who is reserved for the customer.
@@ -84,6 +85,8 @@ class GCharacterManager {
   // GCharacterManagerLines.cpp: who waits for a chair
   /// Whether he may have his next step now; otherwise he is in line for it.
   bool Can_Service_Now(GCharacter& customer);
+  /// Somebody who waits on what he needs next, and needs what he sits on; null without one.
+  GCharacter* whoChangesPlacesWith(const GCharacter& customer) const;
   void Del_Char_WantList(GCharacter& customer);
   /// Something has become free: whoever is first in line chooses again.
   void Compute_Service_Order();
@@ -93,6 +96,7 @@ class GCharacterManager {
   GCharacterManager();
 
   bool call(int step);
+  bool hasPlace(const GCharacter& customer, int furniture) const;
   std::vector<int>& lineFor(int step);
   template <class Condition>
   bool reserve(Condition canCome, int customer);

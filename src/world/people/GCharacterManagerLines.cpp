@@ -1,10 +1,18 @@
 #include <algorithm>
 
+#include "src/world/people/GuestAction.h"
 #include "src/world/people/mindTools.h"
 
 using namespace mind;
 
 namespace {
+
+/// Whether he only sits there until he can have his next step, or is about to ask for it.
+bool isBetweenSteps(const GCharacter& person) {
+  const int next = person.nextStep();
+  return (person.work() == AI_NORMAL_WAIT || person.work() == AI_SERV_END_WAIT) &&
+         (next == GuestAction::choose || next == GuestAction::waitIsOver || next == GuestAction::waitBetweenSteps);
+}
 
 /// A dye is done where others are cut, and they wait together.
 int lineOf(int step) { return step == dye ? cut : step; }
@@ -32,10 +40,24 @@ void GCharacterManager::Del_Char_WantList(GCharacter& customer) {
   if (services::of(step) && std::erase(lineFor(step), customer.m_chaIndex) > 0) Compute_Service_Order();
 }
 
+GCharacter* GCharacterManager::whoChangesPlacesWith(const GCharacter& customer) const {
+  const auto other = std::ranges::find_if(people_, [&](const Ptr<GCharacter>& person) {
+    return isBetweenSteps(*person) && person->m_curTargetKind == customer.m_nextTargetKind &&
+           person->m_nextTargetKind == customer.m_curTargetKind;
+  });
+  return other == people_.end() ? nullptr : other->get();
+}
+
+bool GCharacterManager::hasPlace(const GCharacter& customer, int furniture) const {
+  return furnishings().getLocationFree(furniture) || furnishings().usedBy(customer.m_chaIndex, furniture) ||
+         whoChangesPlacesWith(customer);
+}
+
 bool GCharacterManager::call(int step) {
   const std::vector<int>& line = lineFor(step);
-  if (line.empty() || !furnishings().getLocationFree(services::of(step)->furniture)) return false;
-  return getM_character(line.front())->ChangeState_SERVICE_START();
+  if (line.empty()) return false;
+  GCharacter& first = *getM_character(line.front());
+  return hasPlace(first, services::of(step)->furniture) && first.ChangeState_SERVICE_START();
 }
 
 void GCharacterManager::Compute_Service_Order() {

@@ -38,7 +38,14 @@ void GCharacterManager::Call_Clerk_Position(GCharacter& customer) {
 
 bool GCharacterManager::Call_Clerk_Move(GCharacter& customer, Work work) {
   GCharacter* clerk = clerkOf(customer.m_chaIndex);
-  return clerk && clerk->GuestToClerk_Move(placeFor(customer, work), work, customer.m_waitService);
+  const auto place = placeFor(customer, work);
+  if (!clerk || !clerk->GuestToClerk_Move(place, work, customer.m_waitService)) return false;
+  // Who has done the step before may still stand there.
+  for (const auto& other : people_)
+    if (other->isClerk() && other->isFree() && other->nextStep() == HairAction::lookWhoNeedsMe &&
+        other->m_currTile == *place)
+      other->complete(HairAction::lookWhoNeedsMe);
+  return true;
 }
 
 bool GCharacterManager::Call_Clerk_Service(const GCharacter& customer) {

@@ -86,8 +86,9 @@ bool GCharacter::ChangeState_ADVICE_DONE(int result) {
 }
 
 bool GCharacter::ChangeState_COLLECT_WAIT(int experience) {
-  if (!isFree() || (m_curAIWork != AI_WAIT && m_curAIWork != AI_NEED_WORK && m_curAIWork != AI_READY_WORK))
-    return false;
+  // Who still stands beside a chair goes away first: he would be in the next one's place.
+  const bool isIdling = m_nextAIState >= ClerkAction::beginIdling && m_nextAIState <= ClerkAction::idleOn;
+  if (!isFree() || !isIdling || isOnHisWay()) return false;
   removeBalloon();
   ShopRewards::current().showCollecting(*this, experience);
   complete(HairAction::waitToCollect, AI_COLLECT_WAIT);

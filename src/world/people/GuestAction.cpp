@@ -21,7 +21,7 @@ void GuestAction::ProcessAI(GCharacter& guest) {
   if (step <= sitDown) comeAndGo(guest);
   else if (step == choose) chooseService(guest);
   else if (step <= enjoyItem) demand(guest);
-  else if (step <= waitBetweenSteps) wait(guest);
+  else if (step <= waitThere) wait(guest);
   else if (step <= getUpAngry) beAngry(guest);
   else if (step <= giveUpOnClerk) meetClerk(guest);
   else if (step == beServed) startService(guest);
@@ -65,7 +65,7 @@ void GuestAction::comeAndGo(GCharacter& guest) {
     case sitDown: {
       const FurnitureFunc* sofa = furnishings().usedBy(guest.m_chaIndex, furniture::sofa);
       guest.m_direction = sofa && sofa->isTurned() ? grid::Walk::downLeft : grid::Walk::downRight;
-      guest.takeSeated({55});
+      guest.sitDown({55});
       guest.wait(rules().guestWaitShort, choose);
       break;
     }

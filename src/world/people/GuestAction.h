@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "src/world/people/NpcAI.h"
 #include "src/world/people/People.h"
 
@@ -29,6 +31,8 @@ class GuestAction : public NpcAI {
     waitOnSofa = 40,
     waitIsOver = 41,
     waitBetweenSteps = 42,
+    moveOver = 43,
+    waitThere = 44,
 
     leaveAngry = 45,
     getUpAngry = 46,
@@ -74,7 +78,7 @@ class GuestAction : public NpcAI {
   // GuestActionWaiting.cpp: until it is his turn
   void chooseService(GCharacter& guest);
   bool begin(GCharacter& guest);
-  bool reserve(GCharacter& guest);
+  std::optional<Step> reserve(GCharacter& guest);
   /// The step that he takes when he can't begin.
   Step makeDo(GCharacter& guest);
   void demand(GCharacter& guest);
@@ -91,7 +95,7 @@ class GuestAction : public NpcAI {
 
   /// One try to begin is free. After the next he leaves as soon as he has waited long enough.
   bool wasDisappointed_ = false;
-  int missedClerks_ = 0;  // in a row
+  int missedClerks_ = 0;                                                // in a row
   enum class Lack { nothing, clerk, furniture } lack_ = Lack::nothing;  // why he has to wait
   int stepBefore_ = people::noStep;
   int stepWanted_ = people::noStep;

@@ -43,7 +43,8 @@ void GuestAction::meetClerk(GCharacter& guest) {
       break;
     case missClerk:
       everybody().Stop_Clerk_Service(guest);
-      furnishings().setUnusedForAI_One(guest.m_nextTargetKind, slot);
+      if (guest.m_nextTargetKind != guest.m_curTargetKind)
+        furnishings().setUnusedForAI_One(guest.m_nextTargetKind, slot);
       guest.m_waitService = stepBefore_;
       lack_ = Lack::clerk;
       guest.complete(++missedClerks_ < mostMissed ? waitIsOver : leaveAngry);
@@ -56,17 +57,21 @@ void GuestAction::meetClerk(GCharacter& guest) {
       everybody().Call_Clerk_Move(guest, AI_MOVETO_SITSIDE);
       break;
     case goToFurniture:
-      furnishings().setUnusedForAI_One(guest.m_curTargetKind, slot);
+      if (guest.m_nextTargetKind != guest.m_curTargetKind)  // who has changed places sits there already
+        furnishings().setUnusedForAI_One(guest.m_curTargetKind, slot);
       guest.m_curTargetKind = guest.m_nextTargetKind;
       guest.walkTo(guest.m_target, takePlace, AI_SERV_MOVE);
       everybody().Compute_Service_Order();
       break;
-    case takePlace:
-      if (guest.m_clerkNotice == clerkIsReady) return guest.complete(beServed, AI_SERV_MOVE_DONE);
+    case takePlace: {
+      constexpr int untilHeSits = 350;
+      const bool isClerkReady = guest.m_clerkNotice == clerkIsReady;
       guest.dressForService();
-      if (const Service* service = services::of(guest.m_waitService)) guest.takeSeated(service->pose);
-      guest.wait(rules().wait_serviceWait, giveUpOnClerk, AI_SERV_MOVE_DONE);
+      if (const Service* service = services::of(guest.m_waitService)) guest.sitDown(service->pose);
+      guest.wait(isClerkReady ? untilHeSits : rules().wait_serviceWait, isClerkReady ? beServed : giveUpOnClerk,
+                 AI_SERV_MOVE_DONE);
       break;
+    }
     case giveUpOnClerk:
       guest.dressAgain();
       guest.showBalloonNow({.kind = Balloon::missesClerk, .stays = true});
@@ -94,7 +99,8 @@ void GuestAction::startService(GCharacter& guest) {
     constexpr int untilItHappens = 5000;
     lastAccident_ = service->step;
     guest.wait(untilItHappens, haveAccident, AI_ALERT_CALL);
-  } else if (service->talk) {
+  } else if (service->talk && !(service->clerkTalk && random(2))) {
+    // Whoever speaks first silences the other, so he leaves every second talk to the clerk.
     guest.speech.CreateMent(service->talk);
   }
 }
@@ -184,8 +190,9 @@ void GuestAction::finish(GCharacter& guest) {
     guest.takeSeated(service->showOff);
     if (!isVisitingFriend()) {
       payStyleBonus(guest, *service);
-      QuestBook::getInstance()->Change_Quest_Value(QuestKind::serviceFinished,
-                                                   QuestKind::wholeService + service->questKind, 1);
+      // Whatever is done to hair ends with the dryer.
+      const int wanted = guest.m_license ? guest.m_license->Kind : guest.m_waitService;
+      QuestBook::getInstance()->Change_Quest_Value(QuestKind::serviceFinished, QuestKind::wholeService + wanted, 1);
     }
   }
   guest.showBalloonNow({.kind = Balloon::thanks});

@@ -52,6 +52,22 @@ void chooseLicence(GCharacter& guest) {
   guest.m_licenseOrigin = guest.m_license ? GCharacter::fromPlayer : GCharacter::fromNobody;
 }
 
+/// Who was cut may wait for the basin, and who was washed for a chair, while each holds what the other needs.
+bool changePlaces(GCharacter& guest) {
+  GCharacter* other = everybody().whoChangesPlacesWith(guest);
+  if (!other) return false;
+  FurnitureFunc* own = furnishings().usedBy(guest.m_chaIndex, guest.m_curTargetKind);
+  FurnitureFunc* others = furnishings().usedBy(other->m_chaIndex, other->m_curTargetKind);
+  if (!own || !others) return false;
+  std::swap(own->user, others->user);
+  guest.m_target = others->tile();
+  guest.m_clerkNotice = 0;
+  other->m_target = own->tile();
+  other->removeBalloon();
+  other->wait(rules().motion_moveDelay, GuestAction::moveOver, AI_SERV_MOVE);
+  return true;
+}
+
 }  // namespace
 
 void GuestAction::chooseService(GCharacter& guest) {
@@ -68,38 +84,40 @@ bool GuestAction::begin(GCharacter& guest) {
   stepBefore_ = guest.m_waitService;
   guest.make_next_serv_AI();
   stepWanted_ = guest.m_waitService;
-  if (!reserve(guest)) {
+  const std::optional<Step> first = reserve(guest);
+  if (!first) {
     guest.m_waitService = std::exchange(stepBefore_, noStep);
     return false;
   }
   everybody().Del_Char_WantList(guest);
-  guest.complete(callClerk, AI_SERV_WAIT);
+  guest.complete(*first, AI_SERV_WAIT);
   return true;
 }
 
-/// Both his clerk and his furniture, or neither.
-bool GuestAction::reserve(GCharacter& guest) {
+/// Both his clerk and his furniture, or neither. Answers how he begins.
+std::optional<GuestAction::Step> GuestAction::reserve(GCharacter& guest) {
   if (!everybody().Can_Service_Now(guest)) {
     lack_ = Lack::clerk;
     everybody().Compute_Service_Order();
-    return false;
+    return {};
   }
   switch (everybody().GetFreeClerk(guest.m_waitService, guest.m_license->LicenseNum, guest.m_chaIndex)) {
     case GCharacterManager::nobodyCan:  // he still misses what he missed before
       everybody().Del_Char_WantList(guest);
-      return false;
-    case GCharacterManager::nobodyIsFree: lack_ = Lack::clerk; return false;
+      return {};
+    case GCharacterManager::nobodyIsFree: lack_ = Lack::clerk; return {};
     case GCharacterManager::reserved: break;
   }
   if (const auto place = furnishings().getLocationForAI(guest.m_nextTargetKind, guest.m_chaIndex)) {
     guest.m_target = *place;
-    return true;
+    return callClerk;
   }
+  if (changePlaces(guest)) return followClerk;  // both leave at once, so nobody is waited for
   // A clerk stays with whoever has been called while he waited: it won't take long.
-  if (wasDisappointed_ && guest.m_restTime > 0) return false;
+  if (wasDisappointed_ && guest.m_restTime > 0) return {};
   lack_ = Lack::furniture;
   everybody().setUnusedFClerk(guest.m_chaIndex);
-  return false;
+  return {};
 }
 
 GuestAction::Step GuestAction::makeDo(GCharacter& guest) {
@@ -112,12 +130,16 @@ GuestAction::Step GuestAction::makeDo(GCharacter& guest) {
 }
 
 void GuestAction::wait(GCharacter& guest) {
-  if (guest.step() == waitIsOver) {
-    guest.removeBalloon();
-    return guest.complete(choose);
+  switch (guest.step()) {
+    case waitIsOver: guest.removeBalloon(); return guest.complete(choose);
+    case moveOver:
+      wasDisappointed_ = false;
+      guest.m_curTargetKind = guest.m_nextTargetKind;
+      return guest.walkTo(guest.m_target, waitThere);
+    case waitThere: guest.sitDown(services::seatOf(guest.m_curTargetKind).rest); return guest.complete(choose);
+    case waitOnSofa: passTime(guest); break;
+    default: guest.takeSeated(services::seatOf(guest.m_curTargetKind).rest);
   }
-  if (guest.step() == waitOnSofa) passTime(guest);
-  else guest.takeSeated(services::seatOf(guest.m_curTargetKind).rest);
   guest.speech.CreateMent(Speech::whileWaiting);
   guest.wait(guest.m_restTime > 0 ? std::exchange(guest.m_restTime, 0) : rules().wait_wait, waitIsOver,
              AI_NORMAL_WAIT);

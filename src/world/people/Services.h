@@ -12,7 +12,7 @@ struct Pose {
   int animation = 0;  // 0 keeps the one he has
   int variants = 1;
   int apart = 5;
-  bool isOnce = false;        // it has an end, which minds wait for
+  bool isOnce = false;         // it has an end, which minds wait for
   bool isTurnedRound = false;  // he has turned away from where he sits
 };
 constexpr Pose once(int animation) { return {.animation = animation, .isOnce = true}; }
@@ -21,33 +21,34 @@ constexpr Pose once(int animation) { return {.animation = animation, .isOnce = t
 /// mirrored for the other.
 struct Seat {
   int furniture;
-  int drawnFor;          // the customer's poses
-  int clerkDrawnFor;     // and those of whoever works there
-  Pose rest;             // until the next step begins
-  Pose getUp;            // without having got what he wanted
-  int complaint;         // the balloon that he leaves with; 0 when it depends on what he has waited for
+  int drawnFor;       // the customer's poses
+  int clerkDrawnFor;  // and those of whoever works there
+  Pose rest;          // until the next step begins
+  Pose getUp;         // without having got what he wanted
+  int complaint;      // the balloon that he leaves with; 0 when it depends on what he has waited for
 };
 
 /// A step of what the shop does for a customer.
 struct Service {
   int step;
-  int job;                           // whose work it is
+  int job;  // whose work it is
   int furniture;
-  int ZupRuleData::*time;            // how long the customer is at it,
-  int ZupRuleData::*clerkTime;       // and his clerk
-  bool clerkLeavesEarly = false;     // machines and baths do the rest
-  bool isClerksLast = false;         // he isn't needed for the customer's next step
+  int ZupRuleData::*time;         // how long the customer is at it,
+  int ZupRuleData::*clerkTime;    // and his clerk
+  bool clerkLeavesEarly = false;  // machines and baths do the rest
+  bool isClerksLast = false;      // he isn't needed for the customer's next step
   Pose pose = {}, clerkPose = {};
-  int wrap = 0;                      // kind of clothes that the licence lays on him meanwhile: a towel, a pack
-  bool baresBack = false;            // he takes off his top
-  int complaint = 0;                 // the balloon with which he leaves when it never began
-  int talk = 0, clerkTalk = 0;       // kinds of speech
+  int wrap = 0;                 // kind of clothes that the licence lays on him meanwhile: a towel, a pack
+  bool baresBack = false;       // he takes off his top
+  int complaint = 0;            // the balloon with which he leaves when it never began
+  int talk = 0, clerkTalk = 0;  // kinds of speech
   int sound = 0;
   Pose accident = {}, failure = {};  // something goes wrong, and nobody helps
   Pose clerkAccident = {}, clerkFailure = {};
-  int questKind = 0;                 // of an accident that the player has helped with
-  Pose showOff = {};                 // when it was his last
-  int styleSet = 1;
+  int questKind = 0;  // of an accident that the player has helped with
+  Pose showOff = {};  // when it was his last
+  static constexpr int bodyCare = 5;
+  int styleSet = 1;  // by whose state a customer leaves gold
 };
 
 namespace services {

@@ -41,6 +41,9 @@ struct WayPoint {
 constexpr WayPoint wayPoints[] = {{leftOne, 6, -2},  {leftOne, 3, -2},  {lowest, 3, 2}, {lowest, 2, 3},
                                   {rightOne, -2, 3}, {rightOne, -2, 6}, {lowest, 6, 5}, {lowest, 5, 6}};
 
+/// Beyond the road before small shops, where the houses hide who comes and goes.
+constexpr IntPoint leftOfCrossing{5, 67}, rightOfCrossing{15, 67};
+
 /// Before larger shops people walk on a wide pavement.
 bool isWide() { return player().shopSize >= CIsometricMap::firstWithPavement; }
 
@@ -48,8 +51,8 @@ IntPoint placeOf(int point) {
   switch (point) {
     case end1: return {0, isWide() ? 49 : 41};
     case end2: return {19, isWide() ? 49 : 41};
-    case end3: return {8, isWide() ? 66 : 62};
-    case end4: return {12, isWide() ? 66 : 62};
+    case end3: return isWide() ? IntPoint{8, 66} : leftOfCrossing;
+    case end4: return isWide() ? IntPoint{12, 66} : rightOfCrossing;
   }
   const auto& [corner, left, right] = wayPoints[point];
   const int last = player().shopSize - 1;
@@ -90,8 +93,8 @@ std::optional<IntPoint> routes::wayPoint(const Route& route, int index) {
 }
 
 IntPoint routes::startOf(int from) {
-  const int front = isWide() ? 66 : 57;
-  const IntPoint starts[] = {{0, 41}, {19, 41}, {8, front}, {11, front}};
+  const IntPoint starts[] = {
+      {0, 41}, {19, 41}, isWide() ? IntPoint{8, 66} : leftOfCrossing, isWide() ? IntPoint{11, 66} : rightOfCrossing};
   return nearestWalkable(starts[std::clamp(from, 1, 4) - 1]);
 }
 

@@ -50,7 +50,7 @@ std::string adviceOnCash() {
   if (player().getIsShowCashback())
     return MakeStr("캐시백 이벤트 : 충전한 캐시의 %d%%를 더 드려요!", ZupRuleData::sharedData()->cash_sale_percent);
   if (player().firstBuyFlag == 0)
-    return "반짝이는 상자로 첫 구매를 하면 황금열쇠 10개와 하루 자동청소를 함께 드려요!";
+    return "첫 구매 선물이 붙은 상품을 사면 황금열쇠 10개와 하루 자동 청소를 함께 드려요!";
   const auto* months = MonthSaleDataManager::getInstance();
   if (const auto* bonus = cashShops::isMonthSale() ? months->bonusAt(player().getM_level()) : nullptr)
     return "이달의 첫 충전 선물 : " + bonus->name1 + " + " + bonus->name2;

@@ -35,6 +35,7 @@ goods::List cashPacks(void (*ask)(const CashData&)) {
   for (const CashData* pack : packs)
     list.push_back({.kind = Goods::cash,
                     .step = pack->index + 1,
+                    .picture = MakeStr("shopcash_%d", pack->index + 1),
                     .name = pack->Name,
                     .amount = groupDigits(pack->Cash),
                     .price = static_cast<int64_t>(pack->Won),
@@ -62,6 +63,7 @@ goods::List goods::gold() {
     list.push_back(
         {.kind = Goods::gold,
          .step = pack->index + 1,
+         .picture = MakeStr("shopgold_%d", pack->index + 1),
          .name = pack->Name,
          .amount = groupDigits(pack->Gold),
          .price = pack->Cash,
@@ -75,6 +77,7 @@ goods::List goods::cleaners() {
   for (const AllCleanData* cleaner : AllCleanDataManager::getInstance()->getList())
     list.push_back({.kind = Goods::cleaning,
                     .step = cleaner->index + 1,
+                    .picture = MakeStr("shopIcon_clean_%d-hd", PopupBuyTrash::daysOf(*cleaner)),
                     .name = cleaner->name,
                     .amount = MakeStr("%d일", PopupBuyTrash::daysOf(*cleaner)),
                     .price = cleaner->cost,
@@ -88,6 +91,7 @@ goods::List goods::jobRequests() {
   for (const AlbaReqExtendData* extension : AlbaReqExtendDataManager::getInstance()->getList())
     list.push_back({.kind = Goods::jobRequests,
                     .step = extension->index + 1,
+                    .picture = MakeStr("shopjobs_%d", extension->index + 1),
                     .name = extension->name,
                     .amount = now < cashShops::mostJobRequests ? MakeStr("%d → %d", now, now + 1) : "최대 30",
                     .price = extension->cost,

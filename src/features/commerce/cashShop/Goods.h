@@ -11,7 +11,8 @@ struct Goods {
   enum Presents { none, ofTheMonth, ofTheFirstPurchase };
 
   Kind kind = cash;
-  int step = 1;  // the pictures grow with it
+  int step = 1;  // from the smallest on
+  std::string picture;
   std::string name;
   std::string amount;        // what comes
   int64_t price = 0;         // in won for cash, and in cash for everything else

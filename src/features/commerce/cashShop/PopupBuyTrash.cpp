@@ -1,5 +1,6 @@
 #include "src/features/commerce/cashShop/PopupBuyTrash.h"
 
+#include "src/app/Josa.h"
 #include "src/app/Text.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/features/commerce/cashShop/ZupSendDataUserMoney.h"
@@ -15,6 +16,10 @@ const Screen cleanerShop({.state = inFront::cleanerShop, .hud = Screen::asBefore
 constexpr Color wine{175, 52, 68};
 constexpr float textWidth = 150;
 
+std::string sentence(const AllCleanData& cleaner, const char* bought) {
+  return cleaner.name + josa(cleaner.name, "을", "를") + bought;
+}
+
 }  // namespace
 
 void PopupBuyTrash::open(const AllCleanData& cleaner) {
@@ -27,9 +32,9 @@ PopupBuyTrash::PopupBuyTrash(const AllCleanData& cleaner) : cleaner_(cleaner) {
   load("UI_Resources/popup_cleaner.xml");
   addText("자동 청소", 13, {255, 255, 255}, {size().width / 2, size().height - 16});
   constexpr char pictures[] = "UI_Resources/Image_UI_CashGold/";
-  if (Sprite* tools = addPicture("shopclean_" + std::to_string(cleaner.index + 1), pictures, {58, 96}))
+  if (Sprite* tools = addPicture(MakeStr("popupIcon_clean_%dday-hd", daysOf(cleaner)), pictures, {58, 96}))
     tools->setScale(0.85f);
-  question_ = addText(cleaner.name + " 을 구매하시겠어요?", 12, ink::brown, {middle, 120});
+  question_ = addText(sentence(cleaner, " 구매하시겠어요?"), 12, ink::brown, {middle, 120});
   duration_ = addText(MakeStr("%d 일", daysOf(cleaner)), 13, ink::brown, {middle - 34, 90});
   cash_ = addPicture("cash_m", "UI_Resources/", {middle + 18, 90});
   price_ = addText(std::to_string(cleaner.cost), 13, ink::brown, {middle + 36, 90}, {0, 0.5f});
@@ -55,7 +60,7 @@ void PopupBuyTrash::onSelectNo() {
 }
 
 void PopupBuyTrash::onBuyOk() {
-  question_->setText(cleaner_.name + " 을 구매하셨습니다.");
+  question_->setText(sentence(cleaner_, " 구매하셨습니다."));
   uiutil::fitText(question_, textWidth);
   duration_->setText(MakeStr("사용 종료일: %d 일후", daysOf(cleaner_)));
   duration_->setPosition({question_->position().x, duration_->position().y});

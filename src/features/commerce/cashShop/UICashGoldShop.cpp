@@ -16,15 +16,14 @@ constexpr Color white{255, 255, 255}, plum{96, 36, 112};
 /// By the kind of the goods.
 struct BoxLook {
   const char* script;
-  const char* pile;  // with the goods' step after it
   const char* unit;
   float lift = 0;  // of the amount, for a unit of two lines
 };
 constexpr std::array<BoxLook, 4> looks{
-    {{"UI_Resources/cashshop_box1.xml", "shopcash_", "캐시"},
-     {"UI_Resources/cashshop_box2.xml", "shopgold_", "골드"},
-     {"UI_Resources/cashshop_box3.xml", "shopclean_", "자동 청소"},
-     {"UI_Resources/alba_expand_cashshop_list.xml", "shopjobs_", "알바 요청 현황\n최대치 + 1", 6}}};
+    {{"UI_Resources/cashshop_box1.xml", "캐시"},
+     {"UI_Resources/cashshop_box2.xml", "골드"},
+     {"UI_Resources/cashshop_box3.xml", "자동 청소"},
+     {"UI_Resources/alba_expand_cashshop_list.xml", "알바 요청 현황\n최대치 + 1", 6}}};
 
 }  // namespace
 
@@ -32,7 +31,7 @@ void UICashGoldShop::loadSprite() {
   constexpr Point name{78, 100}, pile{53, 62}, amount{125, 58}, unit{125, 42}, price{78, 21};
   const BoxLook& look = looks[goods_.kind];
   load(look.script);
-  Sprite* things = addPicture(look.pile + std::to_string(goods_.step), pictures, pile, 1);
+  Sprite* things = addPicture(goods_.picture, pictures, pile, 1);
   if (goods_.presents) addPresents(things);
   uiutil::fitText(addText(goods_.name, 10, white, name), 130);
   uiutil::fitText(addText(goods_.amount, 15, plum, amount + Point{0, look.lift}), 52);
@@ -60,7 +59,8 @@ void UICashGoldShop::addPresents(Sprite* pile) {
     if (Sprite* sparkles = addPicture("first_sparkles", pictures, middle))
       sparkles->run(forever(sequence({fadeOut(0.7f), fadeIn(0.7f)})));
   }
-  addPicture(isFirst ? "first_ribbon" : "month_ribbon", pictures, {47, 82}, overScript + 1);
+  addPicture(isFirst ? "month_bonus_first-hd" : MakeStr("month_bonus_%02d-hd", goods_.step), pictures, {47, 82},
+             overScript + 1);
   if (!pile) return;
   pile->setScale(0.7f);  // beneath the ribbon
   pile->setPosition(pile->position() - Point{0, 9});

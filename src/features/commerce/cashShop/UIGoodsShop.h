@@ -48,7 +48,7 @@ class UIGoodsShop : public UIBase {
   void say(const std::string& text, Color color);
   void showGoods(const goods::List& goods);
   void onSelectDP(cUICmdTarget* box);
-  void onUnpaid() { tell("구매하지 않았어요. 결제된 금액은 없습니다."); }
+  void onUnpaid() { tell("구매하지 않았어요. 결제된 금액은 없어요."); }
 
   const std::vector<Page> pages_;
   Ptr<UITabControl> tabs_;

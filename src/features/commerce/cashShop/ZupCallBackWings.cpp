@@ -4,6 +4,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/applyTotals.h"
 #include "src/data/quests/QuestBook.h"
+#include "src/data/wings.h"
 #include "src/features/commerce/cashShop/CPannelAddAngel.h"
 #include "src/features/commerce/cashShop/cashShops.h"
 #include "src/net/ZupCallBack.h"
@@ -17,8 +18,8 @@ namespace {
 bool extendWing(int code) {
   const auto* offer = std::ranges::find(wingOffers, code, &WingOffer::code);
   if (offer == wingOffers.end()) return false;
-  player().remainWing =
-      std::max(player().remainWing, ZupUtility::getCurrentTimeSecond()) + int64_t{offer->hours} * 60 * 60;
+  wings::lastUntil(std::max(player().remainWing, ZupUtility::getCurrentTimeSecond()) +
+                   int64_t{offer->hours} * 60 * 60);
   return true;
 }
 

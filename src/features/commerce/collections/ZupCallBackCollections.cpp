@@ -66,7 +66,7 @@ void ZupCallBackCollections::callBackExchangeCollectItem(const Reply& reply) {
 }
 
 void ZupCallBackCollections::callBackBuyCashCollectItem(const Reply& reply) {
-  if (!reply.ok() || !reply["data"].at(1).isInteger()) {
+  if (!reply.ok() || !reply["data"].at(1).isAnyNumber()) {
     ZupSendDataItem::callMyShopItem();  // it tells what cash there is
     return tellOfRefusal();
   }

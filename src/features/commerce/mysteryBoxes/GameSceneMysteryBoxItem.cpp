@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/Actions.h"
+#include "src/app/Josa.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupSoundManager.h"
@@ -75,7 +76,8 @@ void GameSceneMysteryBoxItem::addOpener(const std::string& id, const Price& pric
     uiutil::fitText(uiutil::addText(*button, text, size, color, {left, middle + above}, {0, 0.5f}), width);
   };
   uiutil::addPicture(*button, icon, folder, {19, middle});
-  const std::string words = IntToStr(price.amount) + (price.money == Money::gold ? "으로 오픈" : "로 오픈");
+  const std::string amount = IntToStr(price.amount);
+  const std::string words = amount + josa(amount, "으로", "로") + " 오픈";
   write(words, 11, ink::caption, promise.empty() ? 0 : 7);
   write(promise, 9, rust, -8);
   openers_.push_back({button, price});

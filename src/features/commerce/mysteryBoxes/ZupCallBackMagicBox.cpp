@@ -7,17 +7,23 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/CharacItemsInven.h"
 #include "src/data/inventories/FurnitureInven.h"
-#include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/LicenseMtrlInven.h"
+#include "src/data/tables/Licences.h"
 #include "src/features/commerce/mysteryBoxes/BoxPrize.h"
 #include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxItem.h"
 #include "src/features/commerce/mysteryBoxes/ZupSendDataMagicBox.h"
 #include "src/features/decorating/ZupSendDataItem.h"
+#include "src/features/licence/learning/ZupCallBackLicense.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupManager.h"
 
 namespace {
+
+void takeLicence(int number) {
+  if (const auto* licence = LicenseManager::getInstance()->getItemByID(number, false))
+    ZupCallBackLicense::receive(*licence);
+}
 
 void take(const BoxPrize& prize) {
   const int number = prize.item;
@@ -28,7 +34,7 @@ void take(const BoxPrize& prize) {
     case BoxPrize::material: return LicenseMtrlInven::getInstance()->add(number, 1);
     case BoxPrize::gold: return player().addGold(number);
     case BoxPrize::experience: return player().addEXP(number);
-    case BoxPrize::licence: return LicenseInven::getInstance()->add(number);
+    case BoxPrize::licence: return takeLicence(number);
     default: return;
   }
 }
@@ -42,7 +48,7 @@ void askForPossessions() {
 /// False when the answer tells of none.
 bool takeKeys(const Reply& reply) {
   const Reply data = reply["data"];
-  if (!reply.ok() || data.at(1).asAnyText().empty() || data.at(1).asInt64() < 0) return false;
+  if (!reply.ok() || !data.at(1).isAnyNumber() || data.at(1).asInt64() < 0) return false;
   player().goldKeyGift = data.at(0).asAmount();
   player().goldKeys = data.at(1).asInt64();
   player().goldKeyMaximum = std::max<int64_t>(data.at(2).asInt64(), 0);
@@ -71,7 +77,8 @@ void ZupCallBackMagicBox::callBackBuyMagicBox(const Reply& reply) {
     if (reply.ok() || !reply.isAnswer()) askForPossessions();
     return tellScreen(&GameSceneMysteryBoxItem::stopOpening);
   }
-  const BoxPrize prize{static_cast<BoxPrize::Type>(data.at(0).asInt()), data.at(1).asAmount(), data.at(2).asInt()};
+  const BoxPrize prize{static_cast<BoxPrize::Type>(data.at(0).asAnyInt()), data.at(1).asAmount(),
+                       data.at(2).asAnyInt()};
   const Price price{ZupSendDataMagicBox::moneyOf(reply.echo().at(0).asInt()), reply.echo().at(1).asAmount()};
   take(prize);
   price.pay();

@@ -1,14 +1,15 @@
 #include "src/features/commerce/mysteryBoxes/mysteryMessages.h"
 
 #include "engine/Actions.h"
+#include "src/app/Josa.h"
 #include "src/features/commerce/mysteryBoxes/BoxPrize.h"
 #include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxItemDP.h"
 #include "src/features/commerce/mysteryBoxes/boxShops.h"
+#include "src/play/ActivitySave.h"
 #include "src/ui/MessageKind.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupOneButton.h"
 #include "src/ui/PopupXmlOneButton.h"
-#include "src/ui/Screen.h"
 
 namespace {
 
@@ -25,7 +26,8 @@ void showKey(PopupOneButton& popup) {
 
 const Messages messages({{.kind = PopupManager::goldenKey,
                           .message = "하루 한 번만 얻을 수 있는 특별한 아이템이에요!",
-                          .onOk = [] { Screen::open(inFront::mysteryShop); },
+                          .onOk =
+                              [] { ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::mysteryShop); },
                           .title = "",
                           .button = "미스테리샵 보러가기",
                           .place = {180, 206},
@@ -69,10 +71,11 @@ void mysteryMessages::showPrize(int shop, const BoxPrize& prize) {
   constexpr int won = 4, splendid = 194;
   const BoxPrize::Look look = prize.look();
   const BoxItemsData* item = BoxItemsDataManager::getInstance()->getItemByImageNameAndType(shop, look.picture);
+  const std::string news = josa(look.name, "을", "를") + " 받았습니다!";
   PopupXmlOneButton::open({.kind = 39,
                            .script = "UI_Resources/mysterybox_reward.xml",
                            .title = {{.at = {230, 120}, .color = look.color, .anchor = {1, 0.5f}}, look.name, 12},
-                           .message = {{.at = {233, 120}, .color = {}, .anchor = {0, 0.5f}}, "를 받았습니다!", 12},
+                           .message = {{.at = {230, 120}, .color = {}, .anchor = {0, 0.5f}}, news, 12},
                            .show =
                                [=](PopupXmlOneButton& popup) {
                                  popup.showGlow();

@@ -11,7 +11,6 @@
 #include "src/features/commerce/cashShop/cashShops.h"
 #include "src/features/commerce/cashShop/storePurchase.h"
 #include "src/features/commerce/offers/PopupDoubleButton.h"
-#include "src/features/commerce/offers/startOffers.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/licence/learning/ZupSendDataLicense.h"
 #include "src/play/tellPlay.h"
@@ -74,7 +73,7 @@ void onStartDailySale() {
   const DailySaleData* sale =
       DailySaleDataManager::getInstance()->getItemByIndex(player().getM_level(), player().getDailyItem());
   const CashData* pack = sale ? CashDataManager::getInstance()->getItemByIdx(sale->code - 1) : nullptr;
-  if (!pack || !Screen::popUp(new PopupDailySale(*sale, *pack), inFront::dailySale)) startOffers::end();
+  if (pack) Screen::popUp(new PopupDailySale(*sale, *pack), inFront::dailySale);
 }
 
 PopupDailySale::PopupDailySale(const DailySaleData& sale, const CashData& pack) : sale_(sale), pack_(pack) {
@@ -135,7 +134,4 @@ void PopupDailySale::onClose() {
   PopupDoubleButton::open([] { tellScreen(&PopupDailySale::BackToGamePlay); });
 }
 
-void PopupDailySale::BackToGamePlay() {
-  popups::close(this);
-  startOffers::end();
-}
+void PopupDailySale::BackToGamePlay() { popups::close(this); }

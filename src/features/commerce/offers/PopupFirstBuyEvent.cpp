@@ -63,7 +63,7 @@ void PopupFirstBuyEvent::showPresents() {
     const char *slot, *picture;
     std::string name, about;
   } presents[] = {{"item1", "monthsale_icon_03-hd", "캐시 " + IntToStr(pack_.Cash) + "개", pack_.Name},
-                  {"item2", "monthsale_icon_09-hd", "황금열쇠 10개", "미스터리 박스를 열 수 있어요"},
+                  {"item2", "monthsale_icon_09-hd", "황금열쇠 10개", "미스테리 박스를 열 수 있어요"},
                   {"item3", "monthsale_icon_10-hd", "자동 청소 1일", "샵이 하루 동안 저절로 깨끗해져요"}};
   for (const auto& [slot, picture, name, about] : presents) {
     const Point corner = getPositionControl(slot);

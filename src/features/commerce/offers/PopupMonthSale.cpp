@@ -42,7 +42,7 @@ void PopupMonthSale::showBonus() {
   const struct {
     const char *slot, *most, *picture;
     std::string own;
-  } presents[] = {{"item1", "최대 3500 하트", "monthsale_icon_07-hd", own ? own->name1 : ""},
+  } presents[] = {{"item1", "최대 200 하트", "monthsale_icon_07-hd", own ? own->name1 : ""},
                   {"item2", "최대 열쇠 30개", "monthsale_icon_09-hd", own ? own->name2 : ""}};
   for (const auto& present : presents) {
     const Point corner = getPositionControl(present.slot);

@@ -19,7 +19,7 @@ const Screen screens[] = {Screen({.state = inFront::giftsReceived, .hud = Screen
 /// The name is somebody else's choice, and can be as long as he likes.
 void tell(Popup& popup, const std::string& name, const char* what) {
   constexpr float width = 236;
-  uiutil::fitText(popup.addText(nameInText(name) + what, 12, ink::caption, {138, 70}), width);
+  uiutil::fitText(popup.addText(nameBeforeTitle(name) + what, 12, ink::caption, {138, 70}), width);
 }
 
 XmlMessage gift(const std::array<std::string, 2>& gift) {

@@ -7,7 +7,6 @@
 
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
-#include "src/data/applyTotals.h"
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/features/commerce/cashShop/CPannelAddCashGoldNew.h"
 #include "src/features/commerce/offers/PopupDailySale.h"
@@ -15,14 +14,13 @@
 #include "src/features/commerce/offers/PopupOnePlus.h"
 #include "src/features/commerce/offers/ZupSendDataEvent.h"
 #include "src/features/commerce/offers/startOffers.h"
+#include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/progress/CPannelReview.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/GameScene.h"
-#include "src/play/effects/EffectManager.h"
+#include "src/play/Prompts.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/popups.h"
 
 namespace {
 
@@ -68,16 +66,13 @@ void ZupCallBackEvent::callBackEventReward(const Reply& reply) {
 }
 
 void ZupCallBackEvent::callBackEventRewardList(const Reply& reply) {
-  // Whoever has gone on to another screen meanwhile isn't held up there.
-  if (!ZupUtility::getGameScene() || !PlayState::current().isShopInFront()) return;
   const Reply taken = reply["data"];
-  if (reply.ok() && taken.isList() && taken.size() == 0) onStartReviewPromotion();
+  if (reply.ok() && taken.isList() && taken.size() == 0) tellScreen(&Prompts::askInQuiet, onStartReviewPromotion);
 }
 
 void ZupCallBackEvent::callBackGiftCashReceive(const Reply& reply) {
-  EffectManager::countAll();  // the server counts what is still in the air
-  if (reply.ok()) applyTotals(reply["sdata"], {Total::cash});
   const PopupOnePlusReceive::Gifts gifts = readNotices<2>(reply);
+  if (!gifts.empty()) ZupSendDataItem::callMyShopItem();  // it tells what cash there is now
   if (gifts.empty() && hasSales() && !player().isMonthSale) ZupSendDataUser::callMonthSale(1);
   PopupOnePlusReceive::open(gifts, askForSaleOrJobs);
 }
@@ -92,7 +87,7 @@ void ZupCallBackUser::callBackIsMonthSale(const Reply& reply) {
   const bool isAskedByStart = reply.echo().at(0).asInt() <= 0;
   if (!isAskedByStart || !PlayState::current().isPlaying) return;
   if (isKnown && player().getMonthSaleState() == 1)
-    popups::whenShopIsPlain([] { onStartMonthSale(PopupMonthSale::startOfPlay); });
+    startOffers::offerInQuiet([] { onStartMonthSale(PopupMonthSale::startOfPlay); });
   else startOffers::askForSale();
 }
 
@@ -100,6 +95,8 @@ void ZupCallBackUser::callBackDailySale(const Reply& reply) {
   if (!PlayState::current().isPlaying) return;
   const int item = reply.ok() ? reply["data"].at(0).asInt() : 0;
   if (item < 1 || item > 3) return startOffers::end();
-  player().setDailyItem(item);
-  popups::whenShopIsPlain(onStartDailySale);
+  startOffers::offerInQuiet([item] {
+    player().setDailyItem(item);  // payments may have changed it meanwhile
+    onStartDailySale();
+  });
 }

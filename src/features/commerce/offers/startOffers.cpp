@@ -5,9 +5,16 @@
 #include "src/features/commerce/cashShop/cashShops.h"
 #include "src/features/commerce/offers/ZupSendDataEvent.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
+#include "src/play/Prompts.h"
+#include "src/play/tellPlay.h"
 
 void startOffers::askForSale() {
   player().getM_level() >= cashShops::firstLevelWithSales ? ZupSendDataUser::callDailySale() : end();
+}
+
+void startOffers::offerInQuiet(const std::function<void()>& offer) {
+  tellScreen(&Prompts::askInQuiet, offer);
+  end();
 }
 
 void startOffers::end() {

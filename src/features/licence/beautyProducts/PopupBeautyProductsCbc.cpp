@@ -19,9 +19,8 @@ using namespace shelfOrder;
 
 const BeautyMtrlData* rowOf(int material) { return BeautyMtrlManager::getInstance()->getItemByBpMtrl(material); }
 
-/// `needed` is what the player must have, `cash` what he pays.
-void buy(End how, int needed, int cash, int material) {
-  const Price price{Money::cash, needed};
+void buy(End how, int cash, int material) {
+  const Price price{Money::cash, cash};
   if (!price.canPay()) return price.offerMore();
   if (player().beautyProducts < player().getM_BMPlimit()) return end(how, cash, material);
   PopupXmlOneButton::open(licenceMessages::shelfFull);
@@ -58,7 +57,7 @@ void PopupBeautyProductsCbc::askToFinish(int material, int cash) {
   if (!row) return;
   ask(*row, {.title = "즉시 구매",
              .text = MakeStr("%d 캐시에 즉시구매\n하시겠습니까?", cash),
-             .yes = {MakeStr("     %d에 구매", cash), [=] { buy(deliverNow, row->cash, cash, material); }}});
+             .yes = {MakeStr("     %d에 구매", cash), [=] { buy(deliverNow, cash, material); }}});
 }
 
 void PopupBeautyProductsCbc::askToRestore(int material) {
@@ -67,7 +66,7 @@ void PopupBeautyProductsCbc::askToRestore(int material) {
   const int cash = std::max(row->re_cash, 1);  // for nothing they would be given up
   ask(*row, {.title = "미용 재료 복구",
              .text = "미용 재료가 모두 반품 되었습니다.\n복구하시겠습니까?",
-             .yes = {MakeStr("     %d에 복구", cash), [=] { buy(dealWithReturned, cash, cash, material); }},
+             .yes = {MakeStr("     %d에 복구", cash), [=] { buy(dealWithReturned, cash, material); }},
              .no = {"취소", [=] { giveUp(material); }}});
 }
 

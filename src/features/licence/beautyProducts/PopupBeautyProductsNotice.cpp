@@ -1,5 +1,7 @@
 #include "src/features/licence/beautyProducts/PopupBeautyProductsNotice.h"
 
+#include <utility>
+
 #include "engine/Actions.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
@@ -14,12 +16,7 @@
 namespace {
 
 Weak<PopupXmlOneButton> notice;
-
-void startCountdown(const BeautyMtrlData& ordered) {
-  QuestBook::getInstance()->Change_Quest_Value(QuestKind::productsOrdered, ordered.num, 1);
-  if (GameSceneTouch* shelf = shelfOrder::shelf())
-    shelf->setOrder(ZupUtility::getCurrentTimeSecond() + ordered.Time, productsComing, ordered.GetMtrl);
-}
+const BeautyMtrlData* ordered = nullptr;
 
 /// It hurries along its street, over and over.
 void sendCourier(PopupXmlOneButton& popup) {
@@ -32,20 +29,26 @@ void sendCourier(PopupXmlOneButton& popup) {
 
 }  // namespace
 
-void PopupBeautyProductsNotice::open(const BeautyMtrlData& ordered) {
+void PopupBeautyProductsNotice::open(const BeautyMtrlData& material) {
+  ordered = &material;
   constexpr int orderIsOut = 182;
   notice = PopupXmlOneButton::open(
       {.kind = licenceMessages::ordered,
        .script = "UI_Resources/popup_L4.xml",
        .message = {{.at = {138, 66}},
-                   "주문하신 미용 재료는 " + shelfOrder::deliveryTime(ordered.Time) + " 후에 배달됩니다."},
-       .show = sendCourier,
-       .onOk = [&ordered] { startCountdown(ordered); }});
+                   "주문하신 미용 재료는 " + shelfOrder::deliveryTime(material.Time) + " 후에 배달됩니다."},
+       .show = sendCourier});
   notice->setOkVisible(!player().isBeautyOrderInFlight);
   playEffect(orderIsOut);
 }
 
 void PopupBeautyProductsNotice::confirm() {
+  // Nobody has to read it for that: the game may end before he does.
+  if (const BeautyMtrlData* coming = std::exchange(ordered, nullptr)) {
+    QuestBook::getInstance()->Change_Quest_Value(QuestKind::productsOrdered, coming->num, 1);
+    if (GameSceneTouch* shelf = shelfOrder::shelf())
+      shelf->setOrder(ZupUtility::getCurrentTimeSecond() + coming->Time, productsComing, coming->GetMtrl);
+  }
   if (notice) notice->setOkVisible(true);
 }
 

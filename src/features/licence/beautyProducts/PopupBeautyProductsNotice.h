@@ -2,10 +2,11 @@
 
 struct BeautyMtrlData;
 
-/// Says when an order will come. Its OK, with which the shelf begins to count the time, waits for the server's.
+/// Says when an order will come. Its OK waits for the server's.
 namespace PopupBeautyProductsNotice {
 
-void open(const BeautyMtrlData& ordered);
+void open(const BeautyMtrlData& material);
+/// The server has agreed: the order is on its way to the shelf.
 void confirm();
 /// The server has refused the order: nothing comes of it.
 void withdraw();

@@ -32,16 +32,12 @@ std::vector<int> numbersIn(const Reply& list) {
   return numbers;
 }
 
-/// "data" begins with the gold and the cash that were spent. If there were any the server names both totals, and one
-/// that it leaves out is used up.
+/// "data" begins with the gold and the cash that were spent. If there were any the server names both totals.
 void takeSpending(const Reply& reply) {
   const Reply spent = reply["data"];
   if (spent.at(0).asInt64() == 0 && spent.at(1).asInt() == 0) return;
   const Reply left = reply["sdata"];
-  if (left.isMissing()) return;  // no total was told at all
-  applyTotals(left, {Total::gold, Total::cash});
-  if (left["gold"].isMissing()) player().setGold(0);
-  if (left["cash"].isMissing()) player().setCash(0);
+  if (!left.isMissing()) applyTotalsLeft(left, {Total::gold, Total::cash});
 }
 
 void callBackSlicsale(const Reply& reply) {

@@ -23,7 +23,7 @@ namespace {
 const Screen advice({.state = inFront::styleAdvice,
                      .open = [](const Screen::Arguments& to) { onStartStyleAdvice(to[0], to[1]); }});
 
-constexpr char folder[] = "UI_Resources/Image_StyleAdvice/";
+constexpr char folder[] = "UI_Resources/";
 enum Movement { wondering = 590, fair = 615, delighted = 620, beingStyled = 625, crying = 630 };
 enum Sound { hairChanges = ZupSoundManager::click, curtainMoves = 187, drumRoll = 195 };
 

@@ -53,7 +53,7 @@ void QDPopupGuestBook::open(int owner) {
 
 QDPopupGuestBook::QDPopupGuestBook(int owner) : owner_(owner), entries_(new QDScroll(listView)) {
   constexpr Color white{255, 255, 255};
-  load("UI_social/GuestBook/guestBook.xml");
+  load("UI_social/Image_UI_GuestBook/guestBook.xml");
   addText("방명록", 15, white, {size().width / 2, size().height - 17});
   pageNumber_ = addText("", 11, ink::brown, {272, 25});
   nothing_ = addText("", 11, ink::brown, {272, 152});

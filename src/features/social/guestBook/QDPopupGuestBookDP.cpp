@@ -40,7 +40,7 @@ QDPopupGuestBookDP::QDPopupGuestBookDP(const GUEST_BOOK_FILE& entry, const Remov
   setSize({308, height});
 }
 
-void QDPopupGuestBookDP::loadSprite() { load("UI_social/GuestBook/guestBookDP.xml"); }
+void QDPopupGuestBookDP::loadSprite() { load("UI_social/Image_UI_GuestBook/guestBookDP.xml"); }
 
 void QDPopupGuestBookDP::createControl(const SpriteResource& element) {
   if (element.id == "pic_profile") showPhoto(element.position);

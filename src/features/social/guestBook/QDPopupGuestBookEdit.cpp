@@ -29,7 +29,7 @@ void QDPopupGuestBookEdit::open(int owner) {
 }
 
 QDPopupGuestBookEdit::QDPopupGuestBookEdit(int owner) : owner_(owner) {
-  load("UI_social/GuestBook/guestBookEdit.xml");
+  load("UI_social/Image_UI_GuestBook/guestBookEdit.xml");
   const float middle = size().width / 2;
   addText("방명록쓰기", 13, {255, 255, 255}, {middle, size().height - 16});
   hint_ = addText("아래 칸에 글을 쓰고 입력을 눌러 주세요.", 10, ink::brown, {middle, 80});

@@ -10,9 +10,7 @@
 
 namespace {
 
-void earnCash(const Reply& amount) {
-  if (amount.asInt() > 0) player().addCash(amount.asInt());
-}
+void earnCash(const Reply& amount) { player().addCash(amount.asAmount()); }
 
 // Of the messenger
 

@@ -27,7 +27,7 @@ XmlMessage bonus(const std::string& name, const char* what, const char* cash,
           .show =
               [=](Popup& popup) {
                 constexpr float width = 236;
-                uiutil::fitText(popup.addText(nameInText(name) + what, 11, ink::brown, {138, 132}), width);
+                uiutil::fitText(popup.addText(nameBeforeTitle(name) + what, 11, ink::brown, {138, 132}), width);
                 popup.createSprite("image_cash_bg");
                 popup.createSprite("image_cash");
                 popup.addText(cash, 18, brightBlue, {160, 97});

@@ -29,12 +29,12 @@ void UIClerkDressShopDP::createControl(const SpriteResource& element) {
   if (garment_.isNothing() && element.id != "bg_box") return;
   const bool isCash = garment_.cost().money == Money::cash;
   if (element.id == "gold" && (offer_ == own || isLocked() || (isCash && offer_ == sold))) return;
-  if (element.id == "cash" && (offer_ != sold || isLocked() || !isCash)) return;
+  if (element.id == "cash" && (isLocked() || !isCash)) return;
   createSprite(element.id, element.id == "bg_box" ? 0 : overPicture);
 }
 
 void UIClerkDressShopDP::loadSprite() {
-  load("UI_Resources/character_box.xml");
+  load(offer_ == sold ? "UI_Resources/character_box02.xml" : "UI_Resources/character_box01.xml");
   constexpr Point band{44, 13.5f}, wholeBand{38.5f, 13.5f}, besideLock{48, 13.5f};
   addChild(icons::garment(garment_, {width / 2, 57}), 1);
   if (!garment_.isNothing())

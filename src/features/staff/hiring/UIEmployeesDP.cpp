@@ -42,11 +42,6 @@ std::vector<std::pair<int, int>> clothesOf(const NpcData& npc) {
   return clothes;
 }
 
-const char* titleOf(int job) {
-  const auto row = std::ranges::find(clerkJobs, job, &ClerkJob::number);
-  return row == clerkJobs.end() ? "" : row->title;
-}
-
 }  // namespace
 
 UIEmployeesDP::UIEmployeesDP(const NpcData& npc, int place) : npc_(npc), place_(place) {}
@@ -174,9 +169,13 @@ void UIEmployeesDP::addState() {
     if (npc_.price().money != Money::nothing)
       addText(IntToStr(static_cast<int>(npc_.price().amount)), 12, white, {middle + 8, line});
   } else {
-    const bool isWorking = state() == working;
-    const char* what = isWorking ? titleOf(clerk_->job) : isMaster() ? "샵 마스터" : "일할 준비 완료!";
-    addText(what, isWorking ? 9 : 10, white, {isWorking ? middle - 5 : middle, line});  // beside its arrow
+    const auto job = std::ranges::find(clerkJobs, clerk_->job, &ClerkJob::number);
+    if (job == clerkJobs.end()) {
+      addText(isMaster() ? "샵 마스터" : "일할 준비 완료!", 10, white, {middle, line});
+    } else {
+      addPicture(job->badge, "UI_Resources/", {16.5f, line}, overDoll);
+      addText(job->title, 9, white, {middle, line});  // between its badge and its arrow
+    }
   }
   if (state() == forSale && npc_.kind) addText(MakeStr("%d일", npc_.Time), 10, white, {101, 172});
 }

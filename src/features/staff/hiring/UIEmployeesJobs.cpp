@@ -12,7 +12,7 @@
 namespace {
 
 constexpr float patience = 4;  // seconds
-constexpr char folder[] = "UI_Resources/Image_Employees/";
+constexpr char folder[] = "UI_Resources/";
 
 /// Two by two.
 Point placeOf(int job) { return {32.f + 52.f * static_cast<float>(job % 2), job < 2 ? 82.f : 36.f}; }
@@ -21,16 +21,16 @@ Point placeOf(int job) { return {32.f + 52.f * static_cast<float>(job % 2), job 
 
 UIEmployeesJobs::UIEmployeesJobs(int current, Chosen chosen) : chosen_(std::move(chosen)) {
   setScale(1);  // it grows with the card
-  Sprite* ground = addPicture("jobs", folder, {0, 0}, 0);
+  Sprite* ground = addPicture("job_bubble-hd", folder, {0, 0}, 0);
   ground->setAnchor({0, 0});
   setSize(ground->size());
   for (int i = 0; i < std::ssize(clerkJobs); ++i) {
     const ClerkJob& job = clerkJobs[i];
     if (job.number == current) {
-      buttons_.push_back(addPicture(MakeStr("job%d_lit", job.number), folder, placeOf(i), 1));
+      buttons_.push_back(addPicture(job.lit, folder, placeOf(i), 1));
       continue;
     }
-    auto* button = new cUIButtonAction(MakeStr("%sjob%d", folder, job.number));
+    auto* button = new cUIButtonAction(std::string(folder) + job.offered);
     button->setPosition(placeOf(i));
     button->setCallback({this, &UIEmployeesJobs::choose});
     constexpr int notYet = 120;
@@ -58,7 +58,8 @@ void UIEmployeesJobs::ShowLimitBallon(const ClerkJob& job) {
   if (isShown) return;
   constexpr Color red{213, 21, 66};
   const auto place = std::ranges::find(clerkJobs, job.number, &ClerkJob::number) - clerkJobs.begin();
-  balloon_ = addPicture("limit", folder, placeOf(static_cast<int>(place)) + Point{0, 26}, 2);
+  balloon_ = addPicture("empolyee_bubble-hd", "UI_Resources/Image_UI_Character/",
+                        placeOf(static_cast<int>(place)) + Point{0, 26}, 2);
   balloon_->setTag(job.number);
   uiutil::addText(*balloon_, MakeStr("%d 레벨 이상", job.level()), 9, red,
                   {balloon_->size().width / 2, balloon_->size().height / 2 + 3});

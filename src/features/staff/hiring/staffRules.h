@@ -18,6 +18,9 @@ struct ClerkJob {
   int family;  // of LevelDataManager::getJobLevel()
   int button;  // a staffButton
   const char* title;
+  const char* badge;  // its pictures: beside the title, and to be chosen or lit
+  const char* offered;
+  const char* lit;
 
   /// The player's, from which on there is the job.
   int level() const;
@@ -25,10 +28,14 @@ struct ClerkJob {
 };
 
 /// In the order in which they are offered.
-inline constexpr std::array clerkJobs{ClerkJob{people::hairStylist, 0, staffButton::hair, "헤어 디자이너"},
-                                      ClerkJob{people::nailArtist, 2, staffButton::nail, "네일 아티스트"},
-                                      ClerkJob{people::makeupArtist, 1, staffButton::otherJobs, "메이크업 아티스트"},
-                                      ClerkJob{people::therapist, 3, staffButton::otherJobs, "바디케어 매니져"}};
+inline constexpr std::array clerkJobs{ClerkJob{people::hairStylist, 0, staffButton::hair, "헤어 디자이너",
+                                               "job_icon_hair-hd", "job_hair_off-hd", "job_hair-hd"},
+                                      ClerkJob{people::nailArtist, 2, staffButton::nail, "네일 아티스트",
+                                               "job_icon_nail-hd", "job_nailart_off-hd", "job_nailart-hd"},
+                                      ClerkJob{people::makeupArtist, 1, staffButton::otherJobs, "메이크업 아티스트",
+                                               "job_icon_makeup-hd", "job_makeup_off-hd", "job_makeup2-hd"},
+                                      ClerkJob{people::therapist, 3, staffButton::otherJobs, "바디케어 매니져",
+                                               "job_icon_body-hd", "job_body_off-hd", "job_body-hd"}};
 
 /// Who works in the shop besides the player.
 struct StaffCount {

@@ -17,10 +17,10 @@ constexpr Color black{52, 52, 52};
 std::string newsOf(PopupTrainingReceipt::Kind kind, const TrainingRequest& request) {
   if (kind == PopupTrainingReceipt::forOwner) {
     if (request.nickname.empty()) return "친구의 도움으로 매출이 상승했습니다.";
-    return nameInText(request.nickname) + "님으로 인해 매출이 상승했습니다.";
+    return nameBeforeTitle(request.nickname) + "님으로 인해 매출이 상승했습니다.";
   }
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(request.memberNo);
-  return owner ? nameInText(request.nickname) + "님이 알바비를 보내왔습니다." : "알바비를 보내왔습니다.";
+  return owner ? nameBeforeTitle(request.nickname) + "님이 알바비를 보내왔습니다." : "알바비를 보내왔습니다.";
 }
 
 void addPhoto(PopupXmlOneButton& popup, const TrainingRequest& request) {

@@ -43,7 +43,7 @@ PopupTrainingStart::PopupTrainingStart(const TrainingData& job) {
   load("UI_Resources/popup_L9.xml");
   addJobPicture(*this, job, {140, 151});
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
-  const std::string name = owner ? nameInText(owner->strNickName) : "친구";
+  const std::string name = owner ? nameBeforeTitle(owner->strNickName) : "친구";
   uiutil::fitText(addText(name + "님이 알바 요청을 수락하면", 11, ink::brown, {140, 90}), 252);
   addText(MakeStr("%d시간 뒤 내 샵에서 보상을 받을 수 있어요!", job.Time), 11, ink::brown, {140, 74});
 }

@@ -178,7 +178,7 @@ void UITraining::showNotice() {
           "라이선스를 배우면 새로운 알바가 열려요!");
   } else {
     const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
-    write(owner ? nameInText(owner->strNickName) + "님의 샵에서 일해 보세요!" : "",
+    write(owner ? nameBeforeTitle(owner->strNickName) + "님의 샵에서 일해 보세요!" : "",
           MakeStr("<내 알바 요청 현황> : %d / %d", sent, most), "아직 모집하는 알바가 없어요.");
   }
 }

@@ -1,4 +1,4 @@
-#include "src/features/social/ZupCallBackUserVisit.h"
+#include "src/features/social/ZupCallBackShopVisit.h"
 
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
@@ -16,7 +16,6 @@
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
-#include "src/play/effects/EffectManager.h"
 #include "src/play/shopReply.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/MessageKind.h"
@@ -25,15 +24,14 @@
 namespace {
 
 /// An answer may come when the player is on his way to another shop already: it says itself whose shop it is.
-bool isPlayer(const Reply& user) { return user.at(0).asInt() == player().userId(); }
+bool isPlayer(const Reply& user) { return user.at(0).asAnyInt() == player().userId(); }
 
 void processForFriendInitUser(const Reply& user) {
-  player().setfinitCallBackUser(user.at(0).asInt());
+  player().setfinitCallBackUser(user.at(0).asAnyInt());
   player().shownUserId = user.at(0).asAnyText();
   shopReply::takeOwner(user);
-  player().friendLevel = user.at(3).asInt();
+  player().friendLevel = user.at(3).asAnyInt();
   if (!isPlayer(user)) return;
-  EffectManager::countAll();  // the server knows of what is still flying to the HUD
   shopReply::takePossessions(user);
   applyListedTotals(user, {Total::experience}, 4);
 }

@@ -1,0 +1,42 @@
+#include "src/app/Josa.h"
+
+#include <cctype>
+
+#include "engine/Utf8.h"
+
+namespace {
+
+enum class Ending { vowel, consonant, rieul };
+
+constexpr std::string_view rieul = "178LRlr", consonants = "036MNmn";
+
+/// Digits and letters are read by their names: 일, 엘.
+Ending endingOf(char readByName) {
+  if (rieul.find(readByName) != std::string_view::npos) return Ending::rieul;
+  return consonants.find(readByName) != std::string_view::npos ? Ending::consonant : Ending::vowel;
+}
+
+Ending endingOf(char16_t character) {
+  constexpr char16_t first = u'가', last = u'힣';
+  constexpr int finals = 28, finalRieul = 8;
+  if (character < 0x80) return endingOf(static_cast<char>(character));
+  if (character < first || character > last) return Ending::vowel;
+  const int final = (character - first) % finals;
+  if (final == finalRieul) return Ending::rieul;
+  return final == 0 ? Ending::vowel : Ending::consonant;
+}
+
+/// Brackets, marks and blanks have no sound.
+bool isSilent(char16_t character) { return character < 0x80 && !std::isalnum(character); }
+
+}  // namespace
+
+std::string josa(std::string_view word, const char* afterConsonant, const char* afterVowel) {
+  std::u16string spoken = utf8::toUtf16(word);
+  while (!spoken.empty() && isSilent(spoken.back())) spoken.pop_back();
+  const Ending ending = spoken.empty() ? Ending::vowel : endingOf(spoken.back());
+  // 서울로, 물로: of all particles only this one takes ㄹ for a vowel.
+  const bool isOpen =
+      ending == Ending::vowel || (ending == Ending::rieul && std::string_view(afterConsonant) == "으로");
+  return isOpen ? afterVowel : afterConsonant;
+}

@@ -1,0 +1,21 @@
+#include "src/data/wings.h"
+
+#include <cstdlib>
+#include <string>
+
+#include "engine/Settings.h"
+#include "src/data/ZupGameData.h"
+
+namespace {
+
+std::string key() { return "WINGS_UNTIL_" + player().getM_originalUserID(); }
+
+}  // namespace
+
+void wings::lastUntil(int64_t end) {
+  player().remainWing = end;
+  settings::setText(key(), std::to_string(end));
+  settings::flush();
+}
+
+void wings::recall() { player().remainWing = std::atoll(settings::getText(key()).c_str()); }
