@@ -135,20 +135,18 @@ TEST_F(Purchase, ADamagedReportKeepsNobodyOutOfHisShop) {
 using PurchaseInPlay = SandboxShop;
 
 TEST_F(PurchaseInPlay, ArrivesWithTheNextVisitWhenTheLineWasCut) {
-  GTEST_SKIP() << "After a dead line the requests don't come to rest within ten seconds; why is not known yet.";
   enter();
   ASSERT_TRUE(plays());
   const int cash = player.getM_cash();
   player.purchase.product = "prismelle.item.1";
   platform.reqBuyCashItem(player.purchase.product, nullptr);
-  for (int round = 0; round < 3; ++round) settle();  // nothing but the receipt is to meet the dead line
+  settle();
   const std::string server = std::exchange(buildSettings().gameServer, "http://127.0.0.1:1");
   platform.recvBuyItemAndroid(Store::bought, {});
   ASSERT_TRUE(stage.waitFor([] { return !QJCurl::isConnected; }));
   buildSettings().gameServer = server;
   leave();
-  stage.waitFor([] { return false; });  // what else went the same way is given up
-  settle();
+  settle();  // what else went the same way is given up
   for (int visit = 0; visit < 2; ++visit) {
     enter();
     ASSERT_TRUE(plays()) << visit;
