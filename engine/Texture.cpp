@@ -1,6 +1,7 @@
 #include "engine/Texture.h"
 
 #include <algorithm>
+#include <atomic>
 #include <condition_variable>
 #include <deque>
 #include <functional>
@@ -37,16 +38,18 @@ void tellUnreadable(const std::string& file) {
   if (unreadable()) unreadable()(file);
 }
 
-/// Decodes images one after the other on a thread of its own, which starts with the first.
+/// Decodes pictures beside the game, in the order they are asked for. Its threads start with the first.
 class Reader {
  public:
   void read(std::function<void()> job) {
     const std::lock_guard lock(mutex_);
     jobs_.push_back(std::move(job));
     hasWork_.notify_one();
-    if (thread_.joinable()) return;
-    thread_ = std::jthread([this](std::stop_token stop) { work(stop); });
-    application::atEnd([this] { thread_ = {}; });
+    if (!threads_.empty()) return;
+    constexpr unsigned most = 3;  // the game wants a core of its own
+    for (unsigned i = 0; i < std::clamp(std::thread::hardware_concurrency(), 2u, most + 1) - 1; ++i)
+      threads_.emplace_back([this](std::stop_token stop) { work(stop); });
+    application::atEnd([this] { threads_.clear(); });
   }
 
  private:
@@ -64,10 +67,41 @@ class Reader {
   std::mutex mutex_;
   std::condition_variable_any hasWork_;
   std::deque<std::function<void()>> jobs_;
-  std::jthread thread_;
+  std::vector<std::jthread> threads_;
 };
 
+Reader& reader() {
+  static auto& reader = *new Reader;
+  return reader;
+}
+
 }  // namespace
+
+/// Done once, by the reader or by the frame that shows the picture: whoever comes first.
+class Texture::Decoding {
+ public:
+  explicit Decoding(EncodedPicture picture) : picture_(std::move(picture)) {}
+
+  void run() {
+    std::call_once(once_, [this] {
+      pixels_ = picture_.decode();
+      picture_.bytes = {};
+      isDone_ = true;
+    });
+  }
+  bool isDone() const { return isDone_; }
+  /// Nothing when the picture is damaged.
+  const std::optional<Pixels>& pixels() {
+    run();
+    return pixels_;
+  }
+
+ private:
+  EncodedPicture picture_;
+  std::optional<Pixels> pixels_;
+  std::once_flag once_;
+  std::atomic<bool> isDone_ = false;
+};
 
 Texture::Texture(Pixels pixels, std::string file, Home home)
     : file_(std::move(file)),
@@ -88,7 +122,7 @@ Texture::Texture(EncodedPicture picture)
       home_(Home::screen),
       width_(picture.width),
       height_(picture.height),
-      encoded_(std::move(picture)) {
+      decoding_(std::make_shared<Decoding>(std::move(picture))) {
   living().insert(this);
 }
 
@@ -102,7 +136,7 @@ const Cutting& Texture::cut(const Rect& part) {
 void Texture::setSmooth(bool smooth) {
   if (smooth_ == smooth) return;
   smooth_ = smooth;
-  if (!encoded_) reload();
+  if (!decoding_) reload();
 }
 
 void Texture::repaint(const Pixels& pixels) {
@@ -118,14 +152,20 @@ void Texture::reload() {
   } else if (auto picture = EncodedPicture::read(file_)) {
     width_ = picture->width;
     height_ = picture->height;
-    encoded_ = std::move(picture);
+    decoding_ = std::make_shared<Decoding>(std::move(*picture));
   }
 }
 
-/// In the frame that first shows the picture. Whoever wants it sooner, and beside the game, begins here.
-void Texture::decode() const {
-  const EncodedPicture picture = *std::exchange(encoded_, {});
-  if (const auto pixels = picture.decode()) onScreen_ = makeScreenTexture(*pixels, smooth_);
+void Texture::readAhead() const {
+  if (isReady()) return;
+  reader().read([decoding = decoding_] { decoding->run(); });
+}
+
+bool Texture::isReady() const { return !decoding_ || decoding_->isDone(); }
+
+void Texture::show() const {
+  const auto decoding = std::exchange(decoding_, nullptr);
+  if (const auto& pixels = decoding->pixels()) onScreen_ = makeScreenTexture(*pixels, smooth_);
   else runOnMain([file = file_] { tellUnreadable(file); });  // not in the midst of drawing
 }
 
@@ -144,13 +184,12 @@ Texture* textures::find(const std::string& name) {
 }
 
 void textures::loadInBackground(const std::string& file, Callback<Texture*> done, Texture::Home home) {
-  static auto& reader = *new Reader;
   // The callback looks at an engine object, so it stays here and only its name travels.
   static std::map<int, Callback<Texture*>> waiting;
   static int lastNumber = 0;
   const int number = ++lastNumber;
   waiting[number] = done;
-  reader.read([file, number, home] {
+  reader().read([file, number, home] {
     runOnMain([file, number, home, pixels = Pixels::fromFile(file)]() mutable {
       Texture* texture = find(file);
       if (!texture && pixels) texture = keep(file, new Texture(std::move(*pixels), file, home));

@@ -2,7 +2,6 @@
 
 #include <functional>
 #include <memory>
-#include <optional>
 #include <string>
 #include <vector>
 
@@ -46,12 +45,19 @@ class Texture : public Ref {
   void lose() { onScreen_ = nullptr; }
   /// Null when there is nothing to draw.
   const ScreenTexture* onScreen() const {
-    if (encoded_) decode();
+    if (decoding_) show();
     return onScreen_.get();
   }
 
+  /// Decodes the picture on another thread, so that the frame that first draws it needn't.
+  void readAhead() const;
+  /// Whether nothing is left to decode.
+  bool isReady() const;
+
  private:
-  void decode() const;
+  class Decoding;
+
+  void show() const;
 
   std::string file_;
   Home home_;
@@ -61,7 +67,7 @@ class Texture : public Ref {
   bool smooth_ = true;
   mutable ScreenTexturePtr onScreen_;
   std::vector<std::unique_ptr<const Cutting>> cuttings_;  // each is cut once
-  mutable std::optional<EncodedPicture> encoded_;         // until it is drawn
+  mutable std::shared_ptr<Decoding> decoding_;            // until it is drawn
 };
 
 /// Keeps textures by the name of their image file. Taking one out never hurts a sprite that still shows it.

@@ -67,10 +67,22 @@ TEST(Textures, LoadInTheBackground) {
   const Ptr<Waiter> missing = new Waiter;
   textures::loadInBackground(file, {found.get(), &Waiter::hear});
   textures::loadInBackground("/nowhere.png", {missing.get(), &Waiter::hear});
-  EXPECT_TRUE(stage.waitFor([&] { return missing->heard; }));
+  EXPECT_TRUE(stage.waitFor([&] { return found->heard && missing->heard; }));
   EXPECT_EQ(found->loaded, textures::find(file));
   EXPECT_TRUE(found->loaded);
   EXPECT_FALSE(missing->loaded);
+}
+
+TEST(Textures, AreDecodedBesideTheGameWhenAskedTo) {
+  Stage stage;
+  savePicture(20, {255, 0, 0});
+  const Ptr<Sprite> sprite = Sprite::fromFile(file);
+  EXPECT_FALSE(sprite->texture()->isReady());
+  sprite->texture()->readAhead();
+  ASSERT_TRUE(stage.waitFor([&] { return sprite->texture()->isReady(); }));
+  stage.scene().addChild(sprite.get());
+  sprite->setPosition({100, 100});
+  EXPECT_EQ(stage.colorAt({100, 100}), (Color{255, 0, 0}));
 }
 
 TEST(Textures, ABrokenImageIsNoImage) {
