@@ -3,7 +3,8 @@
 #include <string>
 #include <vector>
 
-/// The music as it would stand on paper; `Score.h` says how notes are written.
+// The music as it would stand on paper. Score.h says how notes are written.
+
 struct Chord {
   const char* name;
   const char* root;
