@@ -3,10 +3,13 @@
 #include <SDL.h>
 #include <SDL_mixer.h>
 
+#include <algorithm>
+#include <atomic>
 #include <map>
 #include <optional>
 #include <string_view>
 
+#include "engine/Clock.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
 
@@ -57,14 +60,20 @@ bool fitsIntoMemory(std::string_view bytes, const Format& format) {
   return static_cast<int64_t>(bytes.size()) / format.bytesPerSecond * decodedPerSecond <= most;
 }
 
-/// A sound's bytes have to outlive whatever plays them.
 struct Music {
-  std::string bytes;
-  Mix_Music* music = nullptr;
+  std::string file;
+  std::string bytes;  // have to outlive what plays them
+  bool loop = false;
+  bool isPaused = false;
+  double position = 0;  // where it was when the device was lost
+  Mix_Music* playing = nullptr;
 };
 
+enum class Device { untried, missing, open, lost };
+
 struct State {
-  std::optional<bool> isOpen;
+  Device device = Device::untried;
+  double nextTry = 0;
   Music music;
   std::map<std::string, Mix_Chunk*> effects;
   // A handle names one playing of an effect: its channel may have gone on to another since.
@@ -77,32 +86,85 @@ State& state() {
   return state;
 }
 
+/// Set by the thread that plays, when the sound server has gone or the headphones have.
+std::atomic<bool> isDeviceGone;
+
+int noticeLoss(void*, SDL_Event* event) {
+  // Devices that nobody has opened go without a number.
+  const SDL_AudioDeviceEvent& device = event->adevice;
+  if (event->type == SDL_AUDIODEVICEREMOVED && !device.iscapture && device.which != 0) isDeviceGone = true;
+  return 0;
+}
+
+void closeDevice() {
+  SDL_DelEventWatch(noticeLoss, nullptr);
+  Mix_CloseAudio();
+  SDL_QuitSubSystem(SDL_INIT_AUDIO);
+}
+
+bool openDevice() {
+  if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0) return false;
+  isDeviceGone = false;
+  SDL_AddEventWatch(noticeLoss, nullptr);
+  if (Mix_OpenAudio(MIX_DEFAULT_FREQUENCY, MIX_DEFAULT_FORMAT, MIX_DEFAULT_CHANNELS, 1024) == 0) return true;
+  closeDevice();
+  return false;
+}
+
 bool isOpen() {
-  if (!state().isOpen) {
-    state().isOpen = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 &&
-                     Mix_OpenAudio(MIX_DEFAULT_FREQUENCY, MIX_DEFAULT_FORMAT, MIX_DEFAULT_CHANNELS, 1024) == 0;
-    if (!*state().isOpen) logLine("no sound: %s", SDL_GetError());
+  if (state().device == Device::untried) {
+    state().device = openDevice() ? Device::open : Device::missing;
+    if (state().device == Device::missing) logLine("no sound: %s", SDL_GetError());
+    // Past a sound server that is starting anew there may be another way to the same device, which would keep it out.
+    if (state().device == Device::open) SDL_SetHint(SDL_HINT_AUDIODRIVER, SDL_GetCurrentAudioDriver());
   }
-  return *state().isOpen;
+  return state().device == Device::open;
 }
 
 std::optional<std::string> readSound(const std::string& file) {
-  auto bytes = isOpen() ? files::read(file) : std::nullopt;
-  if (!bytes && isOpen()) logLine("sound not found: %s", file.c_str());
+  auto bytes = files::read(file);
+  if (!bytes) logLine("sound not found: %s", file.c_str());
   return bytes;
 }
 
 SDL_RWops* open(const std::string& bytes) { return SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())); }
 
-void freeMusic() {
-  if (state().music.music) Mix_FreeMusic(state().music.music);
-  state().music = {};
+void startMusic() {
+  Music& music = state().music;
+  if (const auto format = readFormat(music.bytes))
+    music.playing = Mix_LoadMUSType_RW(open(music.bytes), format->type, 1);
+  if (!music.playing || Mix_FadeInMusicPos(music.playing, music.loop ? -1 : 1, 0, music.position) != 0)
+    logLine("music not readable: %s", music.file.c_str());
+  if (music.isPaused) Mix_PauseMusic();
+}
+
+void stopMusic() {
+  if (state().music.playing) Mix_FreeMusic(state().music.playing);
+  state().music.playing = nullptr;
+}
+
+/// The next device may want its samples in another form.
+void unloadEffects() {
+  while (!state().effects.empty()) audio::unloadEffect(std::string(state().effects.begin()->first));
+  state().channels.clear();
+}
+
+void loseDevice() {
+  logLine("the sound device has gone");
+  Music& music = state().music;
+  if (!Mix_PlayingMusic()) music.bytes.clear();
+  if (music.playing) music.position = std::max(0.0, Mix_GetMusicPosition(music.playing));
+  stopMusic();
+  unloadEffects();
+  closeDevice();
+  state().device = Device::lost;
 }
 
 /// Null for a sound that cannot be played; it is tried once.
 Mix_Chunk* effect(const std::string& file) {
   const auto known = state().effects.find(file);
   if (known != state().effects.end()) return known->second;
+  if (!isOpen()) return nullptr;
   const auto bytes = readSound(file);
   const auto format = bytes ? readFormat(*bytes) : std::nullopt;
   Mix_Chunk* chunk = format && fitsIntoMemory(*bytes, *format) ? Mix_LoadWAV_RW(open(*bytes), 1) : nullptr;
@@ -113,19 +175,24 @@ Mix_Chunk* effect(const std::string& file) {
 }  // namespace
 
 void audio::playMusic(const std::string& file, bool loop) {
-  freeMusic();
+  stopMusic();
+  state().music = {};
+  if (!isOpen() && state().device != Device::lost) return;
   auto bytes = readSound(file);
   if (!bytes) return;
-  state().music.bytes = std::move(*bytes);
-  if (const auto format = readFormat(state().music.bytes))
-    state().music.music = Mix_LoadMUSType_RW(open(state().music.bytes), format->type, 1);
-  if (!state().music.music || Mix_PlayMusic(state().music.music, loop ? -1 : 1) != 0)
-    logLine("music not readable: %s", file.c_str());
+  state().music = {file, std::move(*bytes), loop};
+  if (isOpen()) startMusic();
 }
 
-void audio::pauseMusic() { Mix_PauseMusic(); }
+void audio::pauseMusic() {
+  state().music.isPaused = true;
+  Mix_PauseMusic();
+}
 
-void audio::resumeMusic() { Mix_ResumeMusic(); }
+void audio::resumeMusic() {
+  state().music.isPaused = false;
+  Mix_ResumeMusic();
+}
 
 bool audio::isMusicPlaying() { return Mix_PlayingMusic() && !Mix_PausedMusic(); }
 
@@ -150,10 +217,20 @@ void audio::unloadEffect(const std::string& file) {
   if (known && known.mapped()) Mix_FreeChunk(known.mapped());
 }
 
+void audio::keepOpen() {
+  constexpr double pause = 2;
+  if (state().device == Device::open && isDeviceGone) loseDevice();
+  if (state().device != Device::lost || gameClock::now() < state().nextTry) return;
+  state().nextTry = gameClock::now() + pause;
+  if (!openDevice()) return;
+  logLine("the sound device is back");
+  state().device = Device::open;
+  if (!state().music.bytes.empty()) startMusic();
+}
+
 void audio::close() {
-  if (!state().isOpen.value_or(false)) return;
-  freeMusic();
-  while (!state().effects.empty()) unloadEffect(std::string(state().effects.begin()->first));
-  Mix_CloseAudio();
-  state().isOpen.reset();
+  stopMusic();
+  unloadEffects();
+  if (state().device == Device::open) closeDevice();
+  state() = {};
 }
