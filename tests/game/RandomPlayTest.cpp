@@ -267,7 +267,8 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
                                 {"browse", [this] { browse(); }},       {"browse", [this] { browse(); }},
                                 {"furnish", [this] { furnish(); }},     {"furnish", [this] { furnish(); }},
                                 {"furnish", [this] { furnish(); }},     {"furnish", [this] { furnish(); }}};
-    constexpr Fault faults[] = {{Fault::refused}, {Fault::refused}, {Fault::late, 100}, {Fault::ofAnother}, {Fault::lost}};
+    constexpr Fault faults[] = {
+        {Fault::refused}, {Fault::refused}, {Fault::late, 100}, {Fault::ofAnother}, {Fault::lost}};
     if (!number(3)) server.fail(anyOf(modes), faults[number(std::size(faults))]);
     if (!number(20)) {
       done_ += " visit";
@@ -325,8 +326,10 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
     for (const std::string& number : file["licences"].getMemberNames())
       counts["licence " + number] = file["licences"][number].asInt64();
     for (const std::string& kind : file["clothes"].getMemberNames())
+      // A hired clerk's mouth hangs there too, but in no wardrobe.
       for (const std::string& type : file["clothes"][kind].getMemberNames())
-        counts[garment(std::stoi(kind), std::stoi(type))] = file["clothes"][kind][type].asInt64();
+        if (std::stoi(kind) != CzupCharacter::mouth)
+          counts[garment(std::stoi(kind), std::stoi(type))] = file["clothes"][kind][type].asInt64();
     return counts;
   }
   /// Furniture that stands there, and doesn't belong to him.
