@@ -4,16 +4,18 @@
 #include <functional>
 #include <limits>
 
-/// The time of ours over the time of theirs, the plainest way to do the same. Both take turns, and the best of many
-/// turns counts: what else the machine is doing only ever adds time.
-double ratio(int turns, const std::function<void()>& ours, const std::function<void()>& theirs);
+/// What the thread itself works, in seconds. What else the machine does meanwhile hardly adds to it.
+double workFor(const std::function<void()>& work);
+/// With all other threads of the game, for what is done beside the frame.
+double workOfAllFor(const std::function<void()>& work);
+
+/// The work for ours over the work for theirs, the plainest way to do the same. Both take turns, and the best of many
+/// turns counts: whatever disturbs them only ever adds work.
+double ratio(int turns, const std::function<void()>& ours, const std::function<void()>& theirs,
+             double (*workFor)(const std::function<void()>&) = workFor);
 
 /// For two that don't do the same: it is within no limit.
 constexpr double different = std::numeric_limits<double>::quiet_NaN();
-
-double secondsFor(const std::function<void()>& work);
-/// The same without what other threads and programs do meanwhile.
-double workFor(const std::function<void()>& work);
 
 size_t allocationsIn(const std::function<void()>& work);
 

@@ -1,8 +1,12 @@
 #include <curl/curl.h>
+#include <sys/socket.h>
+#include <unistd.h>
 
 #include <algorithm>
+#include <array>
 #include <chrono>
 #include <cstdio>
+#include <cstdlib>
 #include <memory>
 #include <string>
 #include <thread>
@@ -27,7 +31,7 @@ void patchByGame() {
   patcher->preparePatch();
   while (patcher->totalCount() > 0) {
     application::frame();
-    std::this_thread::sleep_for(std::chrono::microseconds(100));
+    std::this_thread::sleep_for(std::chrono::milliseconds(16));
   }
 }
 
@@ -58,17 +62,58 @@ void fetchByCurl() {
   for (const auto& [handle, file] : transfers) curl_multi_remove_handle(all.get(), handle.get());
 }
 
+/// A resource server in a process of its own, whose work isn't the game's.
+class ServerAside {
+ public:
+  ServerAside() {
+    std::array<int, 2> ends;
+    if (socketpair(AF_UNIX, SOCK_STREAM, 0, ends.data()) != 0) return;
+    const pid_t child = fork();
+    (void)!close(ends[child == 0 ? 0 : 1]);
+    line_ = ends[child == 0 ? 1 : 0];
+    if (child == 0) serve();
+    address_ = hear();
+  }
+  ~ServerAside() { close(line_); }
+
+  const std::string& address() const { return address_; }
+  /// Whether every file was fetched that often.
+  bool hasServed(int times) {
+    tell(std::to_string(times));
+    return hear() == "yes";
+  }
+
+ private:
+  [[noreturn]] void serve() {
+    ResourceServer resources(SAMPLE_RESOURCES);
+    const Server server("resourceServer", [&](httplib::Server& http) { resources.addAnswers(http); });
+    tell(server.address());
+    for (std::string times = hear(); !times.empty(); times = hear()) {
+      const auto isServed = [&](const DefaultFile& file) {
+        return resources.requests("/patch_new" + file.folder + "/" + file.file) == std::stoi(times);
+      };
+      tell(std::ranges::all_of(defaultFiles(), isServed) ? "yes" : "no");
+    }
+    std::_Exit(EXIT_SUCCESS);
+  }
+  void tell(const std::string& what) const { (void)!write(line_, what.data(), what.size()); }
+  /// Nothing when the other has gone.
+  std::string hear() const {
+    std::array<char, 100> text;
+    return {text.data(), static_cast<size_t>(std::max<ssize_t>(read(line_, text.data(), text.size()), 0))};
+  }
+
+  int line_ = -1;
+  std::string address_;
+};
+
 }  // namespace
 
 double measure::patching() {
+  ServerAside server;  // before the game has threads
   const Stage stage;
-  ResourceServer resources(SAMPLE_RESOURCES);
-  const Server server("resourceServer", [&](httplib::Server& http) { resources.addAnswers(http); });
   buildSettings().resourceServer = server.address();
   constexpr int turns = 9;
-  const double result = ratio(turns, patchByGame, fetchByCurl);
-  const auto isFetchedByBoth = [&](const DefaultFile& file) {
-    return resources.requests("/patch_new" + file.folder + "/" + file.file) == 2 * turns;
-  };
-  return std::ranges::all_of(defaultFiles(), isFetchedByBoth) ? result : different;
+  const double result = ratio(turns, patchByGame, fetchByCurl, workOfAllFor);
+  return server.hasServed(2 * turns) ? result : different;
 }

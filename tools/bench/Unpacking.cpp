@@ -16,7 +16,7 @@ namespace {
 void unpackByGame() {
   const Ptr<UnzipUtil> unzip = new UnzipUtil;
   unzip->unzip(files::packagePath(), "byGame", {});
-  while (unzip->getState() == UnzipUtil::State::working) std::this_thread::sleep_for(std::chrono::microseconds(100));
+  while (unzip->getState() == UnzipUtil::State::working) std::this_thread::sleep_for(std::chrono::milliseconds(2));
 }
 
 void unpackByMinizip() {
@@ -39,5 +39,5 @@ void unpackByMinizip() {
 
 double measure::unpacking() {
   const Stage stage;
-  return ratio(15, unpackByGame, unpackByMinizip);
+  return ratio(15, unpackByGame, unpackByMinizip, workOfAllFor);
 }

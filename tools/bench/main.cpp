@@ -3,7 +3,6 @@
 
 #include <algorithm>
 #include <array>
-#include <chrono>
 #include <cmath>
 #include <cstdio>
 #include <cstdlib>
@@ -44,8 +43,8 @@ constexpr Comparison comparisons[] = {
     {"All tables, from files to records / parsing them", 2, measure::tables},
     {"Building and writing a request / appending its text", 3, measure::request},
     {"Unpacking and handling a reply / unpacking it", 2, measure::reply},
-    {"Unpacking the package / minizip alone", 1.5, measure::unpacking},
-    {"Patching everything / libcurl alone", 1.2, measure::patching},
+    {"Unpacking the package / minizip alone", 2, measure::unpacking},
+    {"Patching everything / libcurl alone", 2.5, measure::patching},
 };
 
 /// In a process of its own, so that none finds the memory that another has warmed. An end without an answer is within
@@ -68,36 +67,49 @@ double measureAlone(const Comparison& comparison) {
   return value;
 }
 
+/// Where a process's memory happens to lie is worth some per cent, so the best of several counts, for lines that hold
+/// as for others. One that finds the two different is enough.
+double measureWell(const Comparison& comparison) {
+  constexpr int times = 3;
+  double best = std::numeric_limits<double>::infinity();
+  for (int i = 0; i < times; ++i) {
+    const double value = measureAlone(comparison);
+    if (std::isnan(value)) return different;
+    best = std::min(best, value);
+  }
+  return best;
+}
+
+double secondsBy(clockid_t clock) {
+  timespec time;
+  clock_gettime(clock, &time);
+  return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) / 1e9;
+}
+
+double countedBy(clockid_t clock, const std::function<void()>& work) {
+  const double start = secondsBy(clock);
+  work();
+  return secondsBy(clock) - start;
+}
+
 }  // namespace
 
-double secondsFor(const std::function<void()>& work) {
-  const auto start = std::chrono::steady_clock::now();
-  work();
-  return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
-}
+double workFor(const std::function<void()>& work) { return countedBy(CLOCK_THREAD_CPUTIME_ID, work); }
 
-double workFor(const std::function<void()>& work) {
-  const auto worked = [] {
-    timespec time;
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) / 1e9;
-  };
-  const double start = worked();
-  work();
-  return worked() - start;
-}
+double workOfAllFor(const std::function<void()>& work) { return countedBy(CLOCK_PROCESS_CPUTIME_ID, work); }
 
-double ratio(int turns, const std::function<void()>& ours, const std::function<void()>& theirs) {
+double ratio(int turns, const std::function<void()>& ours, const std::function<void()>& theirs,
+             double (*workFor)(const std::function<void()>&)) {
   double ourBest = std::numeric_limits<double>::infinity();
   double theirBest = ourBest;
   for (int i = 0; i < turns; ++i) {
-    ourBest = std::min(ourBest, secondsFor(ours));
-    theirBest = std::min(theirBest, secondsFor(theirs));
+    ourBest = std::min(ourBest, workFor(ours));
+    theirBest = std::min(theirBest, workFor(theirs));
   }
   return ourBest / theirBest;
 }
 
-/// Times alone would say more about the machine, so most lines are ratios. An argument picks the lines that hold it.
+/// Numbers alone would say more about the machine, so most lines are ratios. An argument picks the lines that hold it.
 int main(int count, char** arguments) {
   const std::string_view wanted = count > 1 ? arguments[1] : "";
   // In memory: how fast a disk keeps things safe is not the question.
@@ -107,9 +119,7 @@ int main(int count, char** arguments) {
   for (const Comparison& comparison : comparisons) {
     if (std::string_view(comparison.what).find(wanted) == std::string_view::npos) continue;
     std::fflush(stdout);
-    double value = measureAlone(comparison);
-    // Where a process's memory happens to lie is worth some per cent: only three in a row count as too much.
-    for (int i = 0; i < 2 && !(value <= comparison.most); ++i) value = std::fmin(value, measureAlone(comparison));
+    const double value = measureWell(comparison);
     const bool holds = value <= comparison.most;
     allHold = allHold && holds;
     std::printf("%-54s %8.2f %8.2f%s\n", comparison.what, value, comparison.most, holds ? "" : "  TOO MUCH");
