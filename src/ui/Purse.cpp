@@ -1,18 +1,12 @@
 #include "src/ui/Purse.h"
 
 #include "engine/Timers.h"
-#include "src/app/Places.h"
+#include "src/app/groupDigits.h"
 #include "src/data/Price.h"
 #include "src/data/ZupGameData.h"
 #include "src/ui/uiutil.h"
 
 namespace {
-
-/// Of keys there is a limit that the player should see coming.
-std::string amountOf(Money money) {
-  const std::string amount = std::to_string(owned(money));
-  return money == Money::goldKeys ? amount + "/" + std::to_string(player().goldKeyMaximum) : amount;
-}
 
 /// Where the number ends, and how wide it may be.
 struct Place {
@@ -29,9 +23,8 @@ Place placeOf(Money money) {
 }  // namespace
 
 Purse::Purse(const std::vector<Money>& shown) {
-  constexpr Color grey{214, 214, 214};
   for (const Money money : shown) {
-    auto* label = new Label("", fontFile, 10, grey);
+    auto* label = new EdgedLabel(10);
     label->setAnchor({1, 0.5f});
     label->setPosition({placeOf(money).end, 303.5f});
     addChild(label);
@@ -42,6 +35,12 @@ Purse::Purse(const std::vector<Money>& shown) {
 void Purse::onEnter() {
   refresh();
   timers::every(0, {this, &Purse::refresh});
+}
+
+/// Of keys there is a limit that the player should see coming.
+std::string Purse::amountOf(Money money) const {
+  const std::string amount = groupDigits(owned(money) - (money == Money::gold ? concealed_ : 0));
+  return money == Money::goldKeys ? amount + "/" + std::to_string(player().goldKeyMaximum) : amount;
 }
 
 void Purse::refresh() {

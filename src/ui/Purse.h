@@ -1,10 +1,12 @@
 #pragma once
 
+#include <cstdint>
+#include <string>
 #include <utility>
 #include <vector>
 
-#include "engine/Label.h"
 #include "src/app/Money.h"
+#include "src/ui/EdgedLabel.h"
 
 /// How much the player has of what a screen is about, written into its head. It follows by itself:
 ///
@@ -15,9 +17,13 @@ class Purse : public Node {
   explicit Purse(const std::vector<Money>& shown);
 
   void onEnter() override;
+  /// So much of the player's gold is still a surprise.
+  void conceal(int64_t gold) { concealed_ = gold; }
 
  private:
   void refresh();
+  std::string amountOf(Money money) const;
 
-  std::vector<std::pair<Money, Ptr<Label>>> labels_;
+  std::vector<std::pair<Money, Ptr<EdgedLabel>>> labels_;
+  int64_t concealed_ = 0;
 };

@@ -79,7 +79,7 @@ TEST_F(Hud, SaysWhatThePlayerHasWhoeverChangesIt) {
   player.hearts = 12;
   player.setM_level(9);
   stage.frame();
-  for (const char* text : {"5000000000", "17", "12", "LV. 9"}) EXPECT_TRUE(isShown(text)) << text;
+  for (const char* text : {"5,000,000,000", "17", "12", "LV. 9"}) EXPECT_TRUE(isShown(text)) << text;
 }
 
 TEST_F(Hud, FollowsWhatIsInFront) {
@@ -273,11 +273,12 @@ class Figures : public Answers {
 
 TEST_F(Figures, BarsShowHowMuchThereIs) {
   loadTable("levelEXP.plist", {{{"level", "1"}, {"expMAX", "200"}}, {{"level", "2"}, {"expMAX", "0"}}});
-  const float full = widthOf("gauge_bg_exp");
-  player.experience = 50;
-  EXPECT_NEAR(widthOf("gauge_exp"), full / 4, 0.6);
+  player.experience = 200;
+  const float full = widthOf("gauge_exp");
   player.experience = 900;
   EXPECT_EQ(widthOf("gauge_exp"), full);
+  player.experience = 50;
+  EXPECT_NEAR(widthOf("gauge_exp"), full / 4, 0.6);
   player.level = 2;
   player.experience = 0;
   EXPECT_EQ(widthOf("gauge_exp"), full) << "no level follows";

@@ -17,6 +17,7 @@
 #include "src/ui/Screen.h"
 #include "tests/SampleShop.h"
 #include "tests/game/SandboxShop.h"
+#include "tests/net/Answers.h"
 
 namespace {
 
@@ -260,6 +261,25 @@ TEST_F(MysteryShop, NobodyWaitsForeverForALostAnswer) {
   confirm();
   tap(closeButton);
   EXPECT_EQ(front(), inFront::shop);
+}
+
+/// The server answers while the lid is still down.
+TEST_F(Answers, GoldFromABoxCountsOnceItIsSeen) {
+  BoxListData box;
+  box.BoxType = 2;
+  box.Price1 = player.goldKeys = 1;
+  player.setGold(1000);
+  onStartMysteryBox(box);
+  play->setNetworkLock(false);
+  stage.run(0.6);
+  stage.tap({52, 22});
+  stage.frame();
+  answer("addmagicbox", R"({"data": [5, 300, 0], "rdata2": [1, 1]})");
+  stage.run(0.5);
+  EXPECT_EQ(player.getM_gold(), 1300);
+  EXPECT_TRUE(isShown("1,000"));
+  stage.run(2);
+  EXPECT_TRUE(isShown("1,300"));
 }
 
 }  // namespace

@@ -62,7 +62,7 @@ const Show mysteryShop("mystery-shop", [](ShowRoom& room) {
   room.stage.tap(withKeys);
   for (const char* moment : {"1", "2", "3", "4", "5"}) room.picture(std::string("opening") + moment, 0.39);
   tellScreen(&GameSceneMysteryBoxItem::setCallBackValues, BoxPrize{BoxPrize::furniture, 6021});
-  room.picture("won-unique");
+  room.picture("won-unique", 2);
   closePopup(room);
   room.clear();
   const std::pair<int, BoxPrize> prizes[] = {{boxShops::licences, {BoxPrize::licence, 58}},
@@ -72,7 +72,7 @@ const Show mysteryShop("mystery-shop", [](ShowRoom& room) {
                                              {boxShops::costumes, {BoxPrize::material, 3}}};
   for (const auto& [shop, prize] : prizes) {
     mysteryMessages::showPrize(shop, prize);
-    room.picture("won" + std::to_string(prize.type));
+    room.picture("won" + std::to_string(prize.type), 2);
     closePopup(room);
   }
   player().goldKeys = 0;

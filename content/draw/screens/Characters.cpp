@@ -1,3 +1,4 @@
+#include "content/draw/screens/Panels.h"
 #include "content/draw/screens/People.h"
 
 namespace {
@@ -182,5 +183,24 @@ const Pictures portraits(folder, [] {
   return pictures;
 }());
 const Pictures animals(folder, {people::stillPortrait("ep_charc9", dog), people::stillPortrait("ep_charc10", cat)});
+
+/// The button of whoever asks for something. His hair stands out above it, and what it is about is put on it below.
+Picture asker(const std::string& name, const panels::Tone& tone, const std::function<void(Canvas&)>& draw) {
+  return {"face_" + name + ".png", 96, 96, [=](Canvas& canvas) {
+            panels::knob(canvas, {46, 50}, 39, tone);
+            canvas.inside(joined({circle({46, 48}, 36), box({0, 0, 96, 48})}),
+                          [&] { canvas.placed({2, 2}, 0.37, [&] { draw(canvas); }); });
+          }};
+}
+
+const Pictures askers("UI_Resources/story_image", [] {
+  constexpr panels::Tone tones[] = {panels::minty, panels::golden, panels::pale, {blush, pink, rose}};
+  std::vector<Picture> pictures{asker("9", {ice, sky, blue}, dog), asker("10", panels::minty, cat)};
+  for (const auto& [name, look] : characters)
+    pictures.push_back(asker(std::string(name).substr(std::string("ep_charc").size()),
+                             tones[pictures.size() % std::size(tones)],
+                             [=](Canvas& canvas) { people::smiling(canvas, look); }));
+  return pictures;
+}());
 
 }  // namespace

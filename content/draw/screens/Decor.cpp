@@ -15,6 +15,12 @@ void decor::polkaDots(Canvas& canvas) {
       canvas.draw(circle({column * 80.0 + row % 2 * 40, row * 80.0}, 11), {.fill = {white.faded(0.4)}});
 }
 
+void decor::goldLetters(Canvas& canvas, const std::string& text, double size, Point centre) {
+  const Shape letters = lettering(text, size, centre);
+  canvas.draw(letters, {.edge = {9, plum}, .shadow = {.blur = 5, .drop = 4}});
+  canvas.draw(letters, {.fill = {white, butter, gold}, .edge = {3, white}, .gloss = 4});
+}
+
 void decor::stickers(Canvas& canvas, const std::vector<Sticker>& stickers) {
   for (const auto& [emoji, centre, size, degrees] : stickers)
     canvas.icon(emoji, centre, size, {.degrees = degrees, .edge = {5}, .shadow = {.blur = 10, .drop = 5}});

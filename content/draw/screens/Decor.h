@@ -1,5 +1,6 @@
 #pragma once
 
+#include <string>
 #include <vector>
 
 #include "content/draw/Canvas.h"
@@ -24,6 +25,8 @@ struct Spot {
 void rays(Canvas& canvas, Point from);
 /// All over a picture of the screen's size.
 void polkaDots(Canvas& canvas);
+/// What is celebrated, in letters of gold.
+void goldLetters(Canvas& canvas, const std::string& text, double size, Point centre);
 void stickers(Canvas& canvas, const std::vector<Sticker>& stickers);
 void sparkles(Canvas& canvas, const std::vector<Spot>& spots);
 

@@ -49,26 +49,26 @@ void more(Canvas& canvas) {
 
 /// A star with wings, before the level.
 void crest(Canvas& canvas) {
+  constexpr Point middle{42, 23};
   for (const int side : {-1, 1}) {
     const auto feather = [&](double degrees, double length) {
-      return turned(box({50, 20 - 5.5, length, 11}, 5.5), {50, 20}, side > 0 ? -degrees : 180 + degrees);
+      return turned(box({middle.x, 20 - 5.5, length, 11}, 5.5), {middle.x, 20}, side > 0 ? -degrees : 180 + degrees);
     };
-    canvas.draw(joined({feather(-14, 30), feather(4, 38), feather(22, 44)}),
+    canvas.draw(joined({feather(-14, 26), feather(4, 33), feather(22, 38)}),
                 {.fill = {white, blush, pink}, .edge = {1.5, plum}});
   }
-  canvas.draw(star({50, 23}, 20), {.fill = {butter, gold}, .edge = {4, white}, .shadow = {.blur = 3, .drop = 1}});
-  canvas.draw(star({50, 23}, 20), {.fill = {cream, butter, gold, amber}, .edge = {1.5, amber}, .gloss = 3});
+  canvas.draw(star(middle, 20), {.fill = {butter, gold}, .edge = {4, white}, .shadow = {.blur = 3, .drop = 1}});
+  canvas.draw(star(middle, 20), {.fill = {cream, butter, gold, amber}, .edge = {1.5, amber}, .gloss = 3});
 }
 
 Picture gaugeGround(const std::string& file, int width, int height) {
   return {file, width, height, [=](Canvas& canvas) { hud::trough(canvas, {2, 2, width - 4.0, height - 4.0}); }};
 }
 
-/// The game shows as much of it as is done, by its whole width.
-Picture gaugeBar(const std::string& file, int width, int height, double inset, const std::vector<Color>& colors) {
+/// The game cuts it off where what is done ends. Its own ends are blunt, so that the first steps and the last show.
+Picture gaugeBar(const std::string& file, int width, int height, const std::vector<Color>& colors) {
   return {file, width, height, [=](Canvas& canvas) {
-            const Box bar{inset, 0, width - 2 * inset, double(height)};
-            canvas.draw(box(bar, height / 2.0), {.fill = colors, .gloss = 2.5});
+            canvas.draw(box({0, 0, double(width), double(height)}, 4), {.fill = colors, .gloss = 2.5});
           }};
 }
 
@@ -160,13 +160,13 @@ const Pictures pictures("UI_Resources/Image_UI_main",
                          icons::picture("icon_cash-hd.png", 38, icons::gem),
                          icons::picture("icon_mtrl-hd.png", 38, icons::lotion),
                          {"btn_add-hd.png", 22, 22, more},
-                         {"main_level-hd.png", 100, 42, crest},
-                         gaugeGround("gauge_bg_exp-hd.png", 118, 26),
-                         gaugeBar("gauge_exp-hd.png", 118, 16, 5, {pink, rose}),
-                         gaugeGround("gauge_bg_mtrl-hd.png", 118, 26),
-                         gaugeBar("gauge_mtrl-hd.png", 108, 16, 0, greenBar),
+                         {"main_level-hd.png", 84, 42, crest},
+                         gaugeGround("gauge_bg_exp-hd.png", 112, 26),
+                         gaugeBar("gauge_exp-hd.png", 102, 16, {pink, rose}),
+                         gaugeGround("gauge_bg_mtrl-hd.png", 244, 26),
+                         gaugeBar("gauge_mtrl-hd.png", 234, 16, greenBar),
                          gaugeGround("main-guage-bg_0517.png", 164, 20),
-                         gaugeBar("main-guage_0517.png", 160, 16, 0, violetBar),
+                         gaugeBar("main-guage_0517.png", 160, 16, violetBar),
                          mood("popul_bad.png", "😟"),
                          mood("popul_normal.png", "🙂"),
                          mood("popul_good.png", "😄"),

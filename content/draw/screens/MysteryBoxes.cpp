@@ -129,10 +129,25 @@ Picture openingOf(const std::string& file, Kind kind) {
   return film(file, {8, 8, 340, 340}, [=](Canvas& canvas, int frame) { opening(canvas, kind, frame); });
 }
 
+/// What was in it is on its way out; the lid leans against it.
+Picture emptied(const std::string& file, Kind kind) {
+  return {file, 420, 300, [=](Canvas& canvas) {
+            canvas.placed({85, 50}, 1.25, [&] {
+              const Cloth& cloth = cloths[kind];
+              canvas.tilted({186, 122}, {0.34, 0.94}, {-0.94, 0.34}, [&] { lid(canvas, cloth); });
+              body(canvas, cloth, 1);
+              light(canvas, 1);
+            });
+          }};
+}
+
 const Pictures offeredBoxes("Mysterybox", pictures(), Home::server);
 const Pictures openedBoxes("UI_Resources/Image_UI_Mysterybox", {openingOf("MBox1_ani.png", mysteryBox::licences),
                                                                 openingOf("MBox2_ani.png", mysteryBox::furniture),
-                                                                openingOf("MBox3_ani.png", mysteryBox::clothes)});
+                                                                openingOf("MBox3_ani.png", mysteryBox::clothes),
+                                                                emptied("open1.png", mysteryBox::licences),
+                                                                emptied("open2.png", mysteryBox::furniture),
+                                                                emptied("open3.png", mysteryBox::clothes)});
 
 }  // namespace
 

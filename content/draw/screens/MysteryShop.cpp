@@ -195,6 +195,28 @@ void shine(Canvas& canvas) {
   canvas.draw(circle(middle, 70), {.fill = {white.faded(0.9), butter.faded(0.9)}, .shadow = {40, butter}});
 }
 
+/// On it a box stands open, and what was in it comes out.
+void triumph(Canvas& canvas) {
+  constexpr double width = 760, height = 592, floor = 410;
+  constexpr Point rim{380, 320};
+  const Shape wall = box({6, 6, width - 12, height - 16}, 34);
+  canvas.draw(wall, {.fill = {Color{0x7d3fc4}, orchid, pink},
+                     .edge = {5, white},
+                     .shadow = {.blur = 9, .color = plum.faded(0.7), .drop = 4}});
+  canvas.inside(wall, [&] {
+    for (int i = 0; i < 2; ++i) decor::rays(canvas, rim);
+    canvas.draw(circle(rim, 60), {.shadow = {120, butter}});
+    canvas.draw(box({0, floor, width, height - floor}), {.fill = {Color{0x8c46b8}, Color{0x5a2670}}});
+    canvas.draw(box({0, floor - 2, width, 4}), {.fill = {butter, gold}});
+    canvas.draw(tilted(circle({0, 0}, 100), {rim.x, 440}, {2.5, 0}, {0, 0.24}),
+                {.fill = {butter, gold, amber}, .edge = {3, white}, .shadow = {.blur = 8, .drop = 5}});
+    canvas.draw(tilted(circle({0, 0}, 100), {rim.x, 435}, {2.36, 0}, {0, 0.19}), {.fill = {rose, velvet}});
+  });
+  decor::sparkles(canvas, {{{96, 150}, 20}, {{660, 140}, 24}, {{170, 262}, 14}, {{606, 246}, 13}, {{60, 330}, 12}});
+  decor::stickers(canvas, {{"🎉", {64, 66}, 74, -12}, {"🎊", {694, 66}, 70, 12}, {"🎈", {92, 244}, 58, 10},
+                           {"🎈", {674, 256}, 54, -8}});
+}
+
 // The keeper of the shop, and who helps him
 
 constexpr Color mane{0xe07a34}, darkMane{0xa84a2a}, fur{0xffe2a8}, darkFur{0xffc470}, coat{0x7c3fc0},
@@ -300,7 +322,8 @@ const Pictures scenes(folder, {{"entrance.png", 960, 640, entrance},
                                 [](Canvas& canvas) {
                                   panels::strip(canvas, {0, 0, 176, 44});
                                 }},
-                               {"mysterybox_light-hd.png", 480, 480, shine}});
+                               {"mysterybox_light-hd.png", 480, 480, shine},
+                               {"triumph.png", 760, 592, triumph}});
 const Pictures doors(folder, ofEachKind("door", 200, 350, door));
 const Pictures cards(folder, ofEachKind("card", 212, 456, offer));
 const Pictures plates(folder, ofEachKind("plate", 340, 56, plate));

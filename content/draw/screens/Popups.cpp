@@ -1,4 +1,5 @@
 #include "content/draw/screens/Icons.h"
+#include "content/draw/screens/Decor.h"
 #include "content/draw/screens/Panels.h"
 
 namespace {
@@ -101,7 +102,10 @@ constexpr int wide = 320;
 const Pictures titles("UI_Resources",
                       {titlePicture("title_notice.png", 120, 32, "알림"),
                        titlePicture("Image_UI_Mysterybox/title_mysterybox-hd.png", wide, 36, "황금열쇠 획득"),
-                       titlePicture("Popup/title_congratulations-hd.png", 400, 64, "축하합니다!"),
+                       {"Popup/title_congratulations-hd.png", 480, 96,
+                        [](Canvas& canvas) {
+                          decor::goldLetters(canvas, "축하합니다!", 64, {240, 46});
+                        }},
                        titlePicture("Popup/title_gift-hd.png", wide, 36, "두근두근 선물 상자"),
                        titlePicture("Popup/title_give-hd.png", wide, 36, "선물하기"),
                        titlePicture("Popup/title_server-hd.png", wide, 36, "서버 점검 안내"),

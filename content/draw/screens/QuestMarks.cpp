@@ -16,6 +16,12 @@ Picture page(const std::string& file, double degrees) {
           }};
 }
 
+/// Behind the page's number.
+void leaf(Canvas& canvas) {
+  canvas.draw(circle({18, 17}, 13.5),
+              {.fill = {orchid, violet}, .edge = {2.5, white}, .shadow = {.blur = 3, .drop = 1}});
+}
+
 /// Points to the right.
 void pointer(Canvas& canvas) {
   const Shape arrow = path("M 10 30 L 46 30 L 46 12 L 88 46 L 46 80 L 46 62 L 10 62 Z");
@@ -45,6 +51,7 @@ void recommend(Canvas& canvas) {
 const Pictures pictures("UI_Resources/Image_UI_Quest",
                         {page("quest_icon_arrow_top.png", 0),
                          page("quest_icon_arrow_bottom.png", 180),
+                         {"page.png", 36, 36, leaf},
                          {"arrow1-hd.png", 96, 96, pointer},
                          {"arrow-hd.png", 96, 96,
                           [](Canvas& canvas) {

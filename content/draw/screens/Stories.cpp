@@ -13,10 +13,10 @@ struct Story {
 
 const std::vector<Story> stories{{"advice", {"💬", "👗"}, blush, pink},
                                  {"clean", {"🧹", "🫧"}, ice, sky},
-                                 {"clerk", {"🧑‍💼", "🤝"}, lilac, lavender},
+                                 {"clerk", {"🤝", "🎀"}, lilac, lavender},
                                  {"clothes", {"👗", "🧵"}, peach, salmon},
                                  {"collect", {"🧸", "✨"}, cream, butter},
-                                 {"friend", {"👭", "💌"}, blush, orchid},
+                                 {"friend", {"💌", "💞"}, blush, orchid},
                                  {"award", {"🏆", "🎉"}, cream, gold},
                                  {"furniture", {"🛋️", "🪴"}, mint, teal},
                                  {"gift", {"🎁", "🌸"}, blush, salmon},
@@ -27,7 +27,7 @@ const std::vector<Story> stories{{"advice", {"💬", "👗"}, blush, pink},
                                  {"scissors", {"✂️", "👑"}, ice, violet},
                                  {"shop", {"🏠", "💡"}, butter, amber},
                                  {"stage", {"🎭", "🌟"}, lilac, iris},
-                                 {"style", {"💇", "✂️"}, lilac, violet}};
+                                 {"style", {"💈", "✂️"}, lilac, violet}};
 
 Picture page(const Story& story) {
   return {

@@ -54,14 +54,20 @@ void CleaningView::showCounter(int total) {
   hideCounter();
   PlayStage* stage = PlayStage::current();
   if (!stage) return;
-  // At the edge, beneath the player's money; beside the card of a friend
-  constexpr Point home{375, 180}, atFriends{216, 252};
+  // Between the HUD's corners, above its buttons; at a friend's beside his card, where there is room for two lines.
+  struct Place {
+    Point title, numbers;
+    float scale;
+  };
+  constexpr Place home{{160, 264}, {98, 3}, 0.85f}, atFriends{{216, 287}, {21, -35}, 1};
+  const Place& place = isVisitingFriend() ? atFriends : home;
   counter_ = new Node;
-  counter_->setPosition(isVisitingFriend() ? atFriends : home);
-  add(*counter_, "allclean_s", {0, 35});
-  left_ = add(*counter_, digit(total), {21, 0});
-  add(*counter_, "allclean_slash", {43, 0});
-  add(*counter_, digit(total), {68, 0});
+  counter_->setPosition(place.title);
+  counter_->setScale(place.scale);
+  add(*counter_, "allclean_s", {0, 0});
+  left_ = add(*counter_, digit(total), place.numbers);
+  add(*counter_, "allclean_slash", place.numbers + Point{22, 0});
+  add(*counter_, digit(total), place.numbers + Point{47, 0});
   constexpr int overTheHud = 415;
   stage->addChild(counter_, overTheHud);
 }

@@ -6,12 +6,12 @@
 #include "src/app/Places.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
+#include "src/app/groupDigits.h"
 #include "src/data/DecoPop.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Levels.h"
 #include "src/play/hud/UIMain.h"
-#include "src/ui/SpriteNumberFont.h"
 #include "src/ui/uiutil.h"
 
 namespace {
@@ -27,18 +27,21 @@ bool changes(std::optional<T>& shown, const T& now) {
   return true;
 }
 
-Label* addLine(Node& parent, int fontSize, Color color, Point at) {
-  return uiutil::addText(parent, "", fontSize, color, at, corner, 1);
+EdgedLabel* addFigure(Node& parent, float fontSize, Point at, Point anchor) {
+  auto* figure = new EdgedLabel(fontSize);
+  figure->setPosition(at);
+  figure->setAnchor(anchor);
+  parent.addChild(figure, 1);
+  return figure;
 }
 
 /// A bar shows as much of its picture as there is of all.
-void fill(Sprite* bar, float fullWidth, int amount, int all) {
+void fill(Sprite* bar, int amount, int all) {
   if (!bar || !bar->texture()) return;
   const float part = all > 0 ? std::clamp(static_cast<float>(amount) / static_cast<float>(all), 0.f, 1.f) : 0;
-  bar->setTextureRect({0, 0, fullWidth * part, bar->texture()->size().height});
+  const Size whole = bar->texture()->size();
+  bar->setTextureRect({0, 0, whole.width * part, whole.height});
 }
-
-float widthOf(const Sprite* ground, float margins) { return ground ? ground->size().width - margins : 0; }
 
 /// How many customers come, by the part of the popularity that the player's level allows.
 struct Crowd {
@@ -59,33 +62,26 @@ const Crowd& crowdFor(int points, int most) {
 }  // namespace
 
 HudFigures::HudFigures(const HudParts& parts, UIMain& main) : main_(&main) {
-  constexpr Color silver{214, 214, 214}, white{255, 255, 255}, plum{180, 64, 130};
-  constexpr float lines[] = {300, 278.5f, 258};
+  constexpr Color plum{180, 64, 130};
+  constexpr Point toTheLeft{0, 0.5f}, middle{0.5f, 0.5f}, toTheRight{1, 0.5f};
+  constexpr float lines[] = {307, 285.5f, 264};
   Node& bar = parts[HudParts::money];
-  for (size_t i = 0; i < money_.size(); ++i)
-    money_[i] = uiutil::addText(bar, "", 10, silver, {469, lines[i]}, {1, 0}, 1);
-  level_ = addLine(bar, 8, {255, 248, 169}, {57, 301.5f});
+  for (size_t i = 0; i < money_.size(); ++i) money_[i] = addFigure(bar, 10, {469, lines[i]}, toTheRight);
+  level_ = addFigure(bar, 13, {47, 307.5f}, toTheLeft);
+  products_ = addFigure(bar, 10, {84, 287}, middle);
 
   experience_ = new Label("", fontFile, 10, {80, 0}, Label::Align::centre, {135, 97, 244});
   experience_->setPosition({47, 18});
   main.experiencePopOver().addChild(experience_);
 
-  constexpr Point limitEnds{80, 281};
-  productLimit_ = new SpriteNumberFont(0, SpriteNumberFont::beautyProductsLarge, -2, SpriteNumberFont::ends);
-  products_ = new SpriteNumberFont(0, SpriteNumberFont::beautyProductsLarge, -2, SpriteNumberFont::ends);
-  productLimit_->setPosition(limitEnds);
-  bar.addChild(productLimit_, 1);
-  bar.addChild(products_, 1);
-  dash_ = uiutil::addPicture(bar, "bmNum_dash", "UI_Resources/", limitEnds, 1);
-
-  popularity_ = addLine(bar, 9, white, {32, 257});
+  popularity_ = addFigure(bar, 10, {32, 262.5f}, toTheLeft);
   Node& popOver = main.popularityPopOver();
   popularityGround_ = uiutil::addPicture(popOver, "main-guage-bg_0517", mainFolder, {6, 9});
   popularityBar_ = uiutil::addPicture(popOver, "main-guage_0517", mainFolder, {7, 10});
   popularityGround_->setAnchor(corner);
   popularityBar_->setAnchor(corner);
   guests_ = uiutil::addText(popOver, "", 8, plum, {47, 26});
-  points_ = uiutil::addText(popOver, "", 8, white, {47, 14});
+  points_ = addFigure(popOver, 8, {47, 14}, middle);
 }
 
 void HudFigures::follow() {
@@ -99,8 +95,12 @@ void HudFigures::follow() {
 
 void HudFigures::showMoney() {
   const int64_t now[] = {player().getM_gold(), player().getM_cash(), player().hearts};
-  for (size_t i = 0; i < money_.size(); ++i)
-    if (changes(moneyShown_[i], now[i])) money_[i]->setText(std::to_string(now[i]));
+  for (size_t i = 0; i < money_.size(); ++i) {
+    constexpr float besideSign = 60;
+    if (!changes(moneyShown_[i], now[i])) continue;
+    money_[i]->setText(groupDigits(now[i]));
+    uiutil::fitText(money_[i], besideSign);
+  }
 }
 
 void HudFigures::showLevel() {
@@ -116,19 +116,15 @@ void HudFigures::showExperience() {
   experience_->setText("경험치\n" + IntToStr(experience) + " / " + IntToStr(all));
   if (experience < 0 || all < 0) return;
   const bool isFull = all == 0;  // nothing leads any further
-  fill(main_->find("gauge_exp"), widthOf(main_->find("gauge_bg_exp"), 0), isFull ? 1 : experience, isFull ? 1 : all);
+  fill(main_->find("gauge_exp"), isFull ? 1 : experience, isFull ? 1 : all);
 }
 
 void HudFigures::showBeautyProducts() {
   const Progress now{player().beautyProducts, player().getM_BMPlimit()};
   if (!changes(productsShown_, now)) return;
   const auto [count, limit] = now;
-  fill(main_->find("gauge_mtrl"), widthOf(main_->find("gauge_bg_mtrl"), 5), count, limit);
-  productLimit_->setNumber(limit);
-  const Point end = productLimit_->position();
-  dash_->setPosition(end + Point{static_cast<float>(productLimit_->getNumberWidth()), 4});
-  products_->setNumber(count);
-  products_->setPosition({dash_->position().x - dash_->size().width / 2, end.y});
+  fill(main_->find("gauge_mtrl"), count, limit);
+  products_->setText(groupDigits(count) + " / " + groupDigits(limit));
 }
 
 void HudFigures::showPopularity() {
@@ -137,9 +133,9 @@ void HudFigures::showPopularity() {
   if (!changes(popularityShown_, now)) return;
   const int points = DecoPop::getCurrentPopPoint();
   const int most = DecoPop::getPopPointMax();
-  fill(popularityBar_, widthOf(popularityGround_, 2), points, most);
+  fill(popularityBar_, points, most);
   guests_->setText("시간당 " + IntToStr(player().getGuestNumberPerHour()) + "명 방문");
-  points_->setText(IntToStr(points) + "/" + IntToStr(most));
+  points_->setText(groupDigits(points) + " / " + groupDigits(most));
   if (most == 0) return popularity_->setText("");
   const Crowd& crowd = crowdFor(points, most);
   popularity_->setText(crowd.text);

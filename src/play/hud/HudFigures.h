@@ -5,10 +5,9 @@
 #include <optional>
 #include <string>
 
-#include "engine/Label.h"
 #include "src/play/hud/HudParts.h"
+#include "src/ui/EdgedLabel.h"
 
-class SpriteNumberFont;
 class UIMain;
 
 /// The numbers and bars of the HUD. They follow what they tell of, and are written anew only when it has changed:
@@ -29,16 +28,15 @@ class HudFigures : public Ref {
 
   const Ptr<UIMain> main_;
 
-  std::array<Ptr<Label>, 3> money_;  // gold, cash, hearts
+  std::array<Ptr<EdgedLabel>, 3> money_;  // gold, cash, hearts
   std::array<std::optional<int64_t>, 3> moneyShown_;
-  Ptr<Label> level_;
+  Ptr<EdgedLabel> level_;
   std::optional<int> levelShown_;
 
   using Progress = std::array<int, 2>;  // how much of how much
   Ptr<Label> experience_;
   std::optional<Progress> experienceShown_;
-  Ptr<SpriteNumberFont> products_, productLimit_;
-  Ptr<Sprite> dash_;
+  Ptr<EdgedLabel> products_;
   std::optional<Progress> productsShown_;
 
   struct Popularity {
@@ -47,6 +45,7 @@ class HudFigures : public Ref {
     bool operator==(const Popularity&) const = default;
   };
   std::optional<Popularity> popularityShown_;
-  Ptr<Label> popularity_, points_, guests_;
+  Ptr<EdgedLabel> popularity_, points_;
+  Ptr<Label> guests_;
   Ptr<Sprite> popularityGround_, popularityBar_;
 };

@@ -2,22 +2,37 @@
 
 #include "engine/Actions.h"
 #include "engine/Timers.h"
+#include "src/app/Text.h"
+#include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/hud/HudParts.h"
 #include "src/play/hud/QuestIcons.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/uiutil.h"
 
 namespace {
 
 constexpr float x = 25;
 constexpr float hiddenX = -75;
+constexpr char folder[] = "UI_Resources/story_image/";
 
 }  // namespace
 
 UIMenuQuest::UIMenuQuest(int slot)
-    : cUIButtonAction("UI_Resources/story_image/" + QuestBook::getInstance()->get_cur_quest(slot)->icon), slot(slot) {
+    : cUIButtonAction(folder + QuestBook::getInstance()->get_cur_quest(slot)->icon), slot(slot) {
+  showWhoAsks();
   setCallback({this, &UIMenuQuest::onBtnQuest});
+}
+
+/// What he asks for shrinks to a badge.
+void UIMenuQuest::showWhoAsks() {
+  const QuestData& quest = *QuestBook::getInstance()->get_cur_quest(slot);
+  Texture* face = ZupUtility::initTexture("face_" + IntToStr(quest.rewardNpc), folder);
+  if (!face) return;
+  setTexture(face);
+  uiutil::addPicture(*this, quest.icon, folder, {37, 12})->setScale(0.46f);
 }
 
 void UIMenuQuest::onEnter() {

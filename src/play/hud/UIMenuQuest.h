@@ -17,6 +17,7 @@ class UIMenuQuest : public cUIButtonAction {
   const int slot;
 
  private:
+  void showWhoAsks();
   void poll();
   void onBtnQuest();
   void updateVisible();

@@ -2,17 +2,18 @@
 
 #include "engine/Timers.h"
 #include "src/app/Text.h"
-#include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/play/hud/QuestHud.h"
+#include "src/ui/EdgedLabel.h"
 #include "src/ui/cUIButton.h"
-#include "src/ui/cZupSprite.h"
 #include "src/ui/uiutil.h"
 
 namespace {
 
+constexpr char folder[] = "UI_Resources/Image_UI_Quest/";
+
 cUIButtonAction* addButton(Node& parent, const char* image, Point at, float widthAround) {
-  auto* button = new cUIButtonAction(std::string("UI_Resources/Image_UI_Quest/") + image);
+  auto* button = new cUIButtonAction(std::string(folder) + image);
   constexpr int height = 26;  // up to the HUD's bars and the quests' buttons
   button->setMinTouchSize(height);
   button->setMinTouchSizeWH(static_cast<int>(button->size().width * widthAround), 0);
@@ -26,7 +27,11 @@ cUIButtonAction* addButton(Node& parent, const char* image, Point at, float widt
 UIQuestArrow::UIQuestArrow()
     : up_(addButton(*this, "quest_icon_arrow_top", {25, 238}, 0.5f)),
       down_(addButton(*this, "quest_icon_arrow_bottom", {25, 70}, 1)),
-      mark_(uiutil::addPicture(*this, "bm1", "UI_Resources/", {7, 238})) {
+      mark_(new EdgedLabel(10)) {
+  constexpr Point besideArrow{45, 238};
+  uiutil::addPicture(*this, "page", folder, besideArrow);
+  mark_->setPosition(besideArrow);
+  addChild(mark_);
   up_->setCallback({this, &UIQuestArrow::onBtnArrowTop});
   down_->setCallback({this, &UIQuestArrow::onBtnArrowDown});
 }
@@ -47,5 +52,5 @@ void UIQuestArrow::update() {
 void UIQuestArrow::SetPageNum(int page) {
   if (page == shownPage_) return;
   shownPage_ = page;
-  mark_->setTexture(ZupUtility::initTexture("UI_Resources/bm" + IntToStr(page + 1)));
+  mark_->setText(IntToStr(page + 1));
 }

@@ -2,7 +2,7 @@
 
 #include "engine/Node.h"
 
-class Sprite;
+class EdgedLabel;
 class cUIButtonAction;
 
 /// Leafs through the quests' buttons at the edge of the player's own shop.
@@ -25,6 +25,6 @@ class UIQuestArrow : public Node {
   bool isWanted_ = true;
   Ptr<cUIButtonAction> up_;
   Ptr<cUIButtonAction> down_;
-  Ptr<Sprite> mark_;
+  Ptr<EdgedLabel> mark_;
   int shownPage_ = -1;
 };

@@ -10,8 +10,9 @@ namespace {
 /// answer.
 void showWaiting(PopupXmlOneButton& popup) {
   constexpr float patience = 30;
+  // Where the mark of a request that is out turns, too
   auto* mark = new cZupIcon;
-  mark->initLoadingAni({138, 28});
+  mark->initLoadingAni({popup.size().width / 2, popup.size().height / 2});
   popup.addChild(mark, PopupXmlOneButton::overScript);
   popup.setOkVisible(false);
   popup.run(actions::sequence({actions::delay(patience), actions::call([mark = Weak<Node>(mark)](Node& wait) {
@@ -31,8 +32,8 @@ void paymentWait::show(const char* title, const char* message) {
   end();
   current() = PopupXmlOneButton::open({.kind = 47,
                                        .script = smallMessage::withHeart,
-                                       .title = {smallMessage::first, title},
-                                       .message = {smallMessage::second, message},
+                                       .title = {smallMessage::upper, title},
+                                       .message = {smallMessage::lower, message},
                                        .show = showWaiting});
 }
 

@@ -12,6 +12,8 @@ struct BoxPrize {
   int item = 0;     // its number, or the amount of gold or experience
   int subType = 0;  // of a costume
 
+  bool isAmount() const { return type == gold || type == experience; }
+
   struct Look {
     std::string name;
     Color color = {};

@@ -43,7 +43,7 @@ GameSceneMysteryBoxItem::GameSceneMysteryBoxItem(const BoxListData& box) : box_(
   createDefaultTTF("박스 열기", {373, 20}, fonts::Align::left, {20, 590}, 17, white);
   addText("박스를 열어보세요! 특별한 아이템이 펑펑 쏟아져요!", 11, {255, 242, 178}, {178, 268});
   addText(box.BoxName, 13, white, {stage.x, 240});
-  addChild(new Purse({Money::gold, Money::cash, Money::goldKeys}));
+  addChild(purse_ = new Purse({Money::gold, Money::cash, Money::goldKeys}));
   frames_ = frames::cut(ZupUtility::initTexture(MakeStr("MBox%d_ani", box.BoxType), folder), 8);
   shutBox();
   setMysteryDPList();
@@ -133,6 +133,7 @@ void GameSceneMysteryBoxItem::shutBox() {
   light_ = nullptr;
   lid_ = shut;
   prize_.reset();
+  purse_->conceal(0);
   addChild(picture_ = new Sprite(frames_.front()), onStage);
   picture_->setPosition(stage);
   picture_->run(breathe());
@@ -163,6 +164,7 @@ void GameSceneMysteryBoxItem::onBtnOpen() {
 
 void GameSceneMysteryBoxItem::setCallBackValues(const BoxPrize& prize) {
   prize_ = prize;
+  if (prize.type == BoxPrize::gold) purse_->conceal(prize.item);
   reveal();
 }
 

@@ -9,6 +9,7 @@
 #include "src/features/commerce/mysteryBoxes/BoxPrize.h"
 #include "src/ui/UIBase.h"
 
+class Purse;
 struct BoxListData;
 
 /// A mystery box: what may be in it, and its opening. The server draws the prize while the box shakes. The player
@@ -55,6 +56,7 @@ class GameSceneMysteryBoxItem : public UIBase {
   const BoxListData& box_;
   std::vector<Opener> openers_;
   std::vector<Frame> frames_;  // from shut to open
+  Ptr<Purse> purse_;
   Ptr<Sprite> picture_;
   Ptr<Sprite> light_;
   Lid lid_ = shut;

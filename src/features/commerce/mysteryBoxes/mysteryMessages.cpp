@@ -1,7 +1,10 @@
 #include "src/features/commerce/mysteryBoxes/mysteryMessages.h"
 
 #include "engine/Actions.h"
+#include "engine/Particles.h"
 #include "src/app/Josa.h"
+#include "src/app/Text.h"
+#include "src/app/ZupUtility.h"
 #include "src/features/commerce/mysteryBoxes/BoxPrize.h"
 #include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxItemDP.h"
 #include "src/features/commerce/mysteryBoxes/boxShops.h"
@@ -10,13 +13,16 @@
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupOneButton.h"
 #include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/SpriteNumberFont.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/uiutil.h"
 
 namespace {
 
+constexpr char folder[] = "UI_Resources/Image_UI_Mysterybox/";
 constexpr Color violet{114, 44, 180};
 
 void showKey(PopupOneButton& popup) {
-  constexpr char folder[] = "UI_Resources/Image_UI_Mysterybox/";
   popup.addPicture("mystery_popup_img-hd", folder, {232, 125});
   popup.addPicture("mystery_popup_lion-hd", folder, {76, 115});
   popup.addPicture("title_mysterybox-hd", folder, {180, 255});
@@ -44,23 +50,71 @@ const XmlMessages notices({{.kind = mysteryMessages::boxStaysShut,
                             .title = {smallMessage::first, "미스테리 박스 라이선스를"},
                             .message = {smallMessage::second, "모두 보유하고 있습니다."}}});
 
+constexpr int aboveBox = PopupXmlOneButton::overScript;
+constexpr Point rim{240, 138};
+
+/// It rises from the box.
+void riseTo(Node& prize, Point place, float after) {
+  using namespace actions;
+  prize.setScale(0);
+  prize.setPosition(rim + (place - rim) * 0.3f);
+  prize.run(sequence(
+      {delay(0.3f + after), together({jumpTo(0.45f, place, 26, 1), sequence({scaleTo(0.3f, 1.2f), scaleTo(0.15f, 1)})})}));
+}
+
 /// As it lay in the box.
 void showCard(PopupXmlOneButton& popup, int shop, const BoxItemsData& item) {
   auto* card = new GameSceneMysteryBoxItemDP(shop, item);
   card->loadSprite();
   card->setBtnInfoVisible(false);
-  card->setPosition(popup.getPositionControl(boxShops::elements[shop]));
   card->setAnchor({0.5f, 0.5f});
-  card->setScale(0);
-  card->run(actions::sequence({actions::delay(0.3f), actions::scaleTo(0.2f, 1.25f), actions::scaleTo(0.12f, 1)}));
-  popup.addChild(card, PopupXmlOneButton::overScript);
+  riseTo(*card, popup.getPositionControl(boxShops::elements[shop]), 0);
+  popup.addChild(card, aboveBox);
 }
 
 void showSign(PopupXmlOneButton& popup, int shop, const BoxPrize::Look& look) {
   popup.createSprite(boxShops::elements[shop]);
   const Point card = popup.getPositionControl(boxShops::elements[shop]);
-  popup.addPicture(look.icon, "", card + Point{45, 52});
+  popup.addPicture(look.icon, "", card + Point{45, 52})->setScale(1.5f);
   popup.addText(look.name, 10, {255, 255, 255}, card + Point{45, 106});
+}
+
+/// More than the box could ever have held: it overflows.
+void showHeap(PopupXmlOneButton& popup, const std::string& icon, int amount) {
+  constexpr int rows = 5;
+  constexpr float step = 19, height = 12.5f;
+  float after = 0;
+  const auto drop = [&](Point place) {
+    riseTo(*popup.addPicture(icon, "", rim, aboveBox), place, after);
+    after += 0.03f;
+  };
+  for (const Point beside : {Point{-106, -44}, {-83, -46}, {92, -46}, {-95, -32}, {116, -43}, {-60, -45}})
+    drop(rim + beside);
+  for (int row = 0; row < rows; ++row)
+    for (int i = 0; i < rows - row; ++i) {
+      const float fromMiddle = static_cast<float>(i) - static_cast<float>(rows - 1 - row) / 2;
+      drop(rim + Point{fromMiddle * step, static_cast<float>(row) * height + 2});
+    }
+  constexpr float closer = -12;
+  auto* number = new SpriteNumberFont(amount, SpriteNumberFont::newLevel, closer, SpriteNumberFont::begins);
+  number->setPosition({(closer - static_cast<float>(number->getNumberWidth())) / 2, 0});
+  auto* place = new Node;
+  place->addChild(number);
+  place->setPosition(rim + Point{0, 76});
+  place->setScale(0);
+  place->run(actions::sequence({actions::delay(0.3f + after), actions::scaleTo(0.2f, 0.85f), actions::scaleTo(0.12f, 0.7f)}));
+  popup.addChild(place, aboveBox);
+}
+
+void celebrate(PopupXmlOneButton& popup, int shop) {
+  popup.showGlow();
+  if (Sprite* box = popup.createSprite("sp_box"))
+    box->setTexture(ZupUtility::initTexture("open" + IntToStr(shop + 1), folder));
+  Particles* stars = ZupUtility::particleWithFile("Particles/Prize");
+  if (!stars) return;
+  stars->setPosition(rim);
+  constexpr int behindPrize = 10;
+  popup.addChild(stars, behindPrize);
 }
 
 }  // namespace
@@ -74,13 +128,15 @@ void mysteryMessages::showPrize(int shop, const BoxPrize& prize) {
   const std::string news = josa(look.name, "을", "를") + " 받았습니다!";
   PopupXmlOneButton::open({.kind = 39,
                            .script = "UI_Resources/mysterybox_reward.xml",
-                           .title = {{.at = {230, 120}, .color = look.color, .anchor = {1, 0.5f}}, look.name, 12},
-                           .message = {{.at = {230, 120}, .color = {}, .anchor = {0, 0.5f}}, news, 12},
                            .show =
                                [=](PopupXmlOneButton& popup) {
-                                 popup.showGlow();
+                                 constexpr Point onFloor{240, 62};
+                                 celebrate(popup, shop);
                                  if (item) showCard(popup, shop, *item);
+                                 else if (prize.isAmount()) showHeap(popup, look.icon, prize.item);
                                  else showSign(popup, shop, look);
+                                 uiutil::addLine(popup, {{look.name, look.color}, {news, {255, 255, 255}}}, 13,
+                                                 onFloor, aboveBox);
                                },
                            .sound = item && item->Mark > 0 ? splendid : won});
 }

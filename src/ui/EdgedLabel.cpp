@@ -1,0 +1,13 @@
+#include "src/ui/EdgedLabel.h"
+
+void EdgedLabel::draw(Canvas& canvas, const Transform& toWindow) {
+  constexpr Color plum{82, 26, 100};
+  constexpr float edge = 0.9f, slant = edge * 0.7f;
+  constexpr Point around[] = {{edge, 0},      {-edge, 0},      {0, edge},       {0, -edge},
+                              {slant, slant}, {-slant, slant}, {slant, -slant}, {-slant, -slant}};
+  const Color own = color();
+  setColor(plum);
+  for (const Point by : around) Label::draw(canvas, toWindow * Transform{.tx = by.x, .ty = by.y});
+  setColor(own);
+  Label::draw(canvas, toWindow);
+}
