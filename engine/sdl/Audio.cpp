@@ -4,9 +4,11 @@
 #include <SDL_mixer.h>
 
 #include <map>
+#include <memory>
 #include <optional>
 #include <string_view>
 
+#include "engine/Ahead.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
 
@@ -63,10 +65,14 @@ struct Music {
   Mix_Music* music = nullptr;
 };
 
+/// Null for a sound that can't be played; it is tried once.
+using Effect = std::shared_ptr<Mix_Chunk>;
+
 struct State {
   std::optional<bool> isOpen;
   Music music;
-  std::map<std::string, Mix_Chunk*> effects;
+  std::map<std::string, Ahead<std::optional<std::string>>> nextMusic;  // until it is played
+  std::map<std::string, Ahead<Effect>> effects;
   // A handle names one playing of an effect: its channel may have gone on to another since.
   std::map<int, int> channels;
   int lastHandle = 0;
@@ -81,6 +87,7 @@ bool isOpen() {
   if (!state().isOpen) {
     state().isOpen = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 &&
                      Mix_OpenAudio(MIX_DEFAULT_FREQUENCY, MIX_DEFAULT_FORMAT, MIX_DEFAULT_CHANNELS, 1024) == 0;
+    Mix_Init(MIX_INIT_MP3);  // or several threads would do it with their first effects
     if (!*state().isOpen) logLine("no sound: %s", SDL_GetError());
   }
   return *state().isOpen;
@@ -99,28 +106,36 @@ void freeMusic() {
   state().music = {};
 }
 
-/// Null for a sound that cannot be played; it is tried once.
-Mix_Chunk* effect(const std::string& file) {
-  const auto known = state().effects.find(file);
-  if (known != state().effects.end()) return known->second;
+/// Any thread.
+Effect decode(const std::string& file) {
   const auto bytes = readSound(file);
   const auto format = bytes ? readFormat(*bytes) : std::nullopt;
-  Mix_Chunk* chunk = format && fitsIntoMemory(*bytes, *format) ? Mix_LoadWAV_RW(open(*bytes), 1) : nullptr;
-  if (bytes && !chunk) logLine("sound not readable: %s", file.c_str());
-  return state().effects[file] = chunk;
+  if (format && fitsIntoMemory(*bytes, *format))
+    if (Mix_Chunk* chunk = Mix_LoadWAV_RW(open(*bytes), 1)) return {chunk, Mix_FreeChunk};
+  if (bytes) logLine("sound not readable: %s", file.c_str());
+  return nullptr;
+}
+
+const Ahead<Effect>& effect(const std::string& file) {
+  return state().effects.try_emplace(file, [file] { return decode(file); }).first->second;
 }
 
 }  // namespace
 
 void audio::playMusic(const std::string& file, bool loop) {
   freeMusic();
-  auto bytes = readSound(file);
+  const auto read = state().nextMusic.extract(file);
+  auto bytes = read ? std::move(read.mapped().get()) : readSound(file);
   if (!bytes) return;
   state().music.bytes = std::move(*bytes);
   if (const auto format = readFormat(state().music.bytes))
     state().music.music = Mix_LoadMUSType_RW(open(state().music.bytes), format->type, 1);
   if (!state().music.music || Mix_PlayMusic(state().music.music, loop ? -1 : 1) != 0)
     logLine("music not readable: %s", file.c_str());
+}
+
+void audio::preloadMusic(const std::string& file) {
+  if (isOpen()) state().nextMusic.try_emplace(file, [file] { return readSound(file); }).first->second.begin();
 }
 
 void audio::pauseMusic() { Mix_PauseMusic(); }
@@ -130,7 +145,7 @@ void audio::resumeMusic() { Mix_ResumeMusic(); }
 bool audio::isMusicPlaying() { return Mix_PlayingMusic() && !Mix_PausedMusic(); }
 
 int audio::playEffect(const std::string& file) {
-  Mix_Chunk* chunk = effect(file);
+  Mix_Chunk* chunk = isOpen() ? effect(file).get().get() : nullptr;
   const int channel = chunk ? Mix_PlayChannel(-1, chunk, 0) : -1;
   if (channel < 0) return 0;
   std::erase_if(state().channels, [&](const auto& playing) { return playing.second == channel; });
@@ -143,17 +158,17 @@ void audio::stopEffect(int handle) {
   if (playing) Mix_HaltChannel(playing.mapped());
 }
 
-void audio::preloadEffect(const std::string& file) { effect(file); }
-
-void audio::unloadEffect(const std::string& file) {
-  const auto known = state().effects.extract(file);
-  if (known && known.mapped()) Mix_FreeChunk(known.mapped());
+void audio::preloadEffect(const std::string& file) {
+  if (isOpen() && !state().effects.contains(file)) effect(file).begin();
 }
+
+void audio::unloadEffect(const std::string& file) { state().effects.erase(file); }
 
 void audio::close() {
   if (!state().isOpen.value_or(false)) return;
   freeMusic();
-  while (!state().effects.empty()) unloadEffect(std::string(state().effects.begin()->first));
+  state().nextMusic.clear();
+  state().effects.clear();
   Mix_CloseAudio();
   state().isOpen.reset();
 }

@@ -20,7 +20,11 @@ cZupPlistManager* cZupPlistManager::GetInstance() {
 
 void cZupPlistManager::loadAllPlistFiles() {
   ClearData();
-  for (const std::string file : tableFiles) files_[file] = PlistTable::read(tableFolder + file);
+  for (const std::string file : tableFiles) {
+    const Ahead<PlistTable>& table = files_[file] =
+        Ahead<PlistTable>([file] { return PlistTable::read(tableFolder + file); });
+    table.begin();
+  }
   isLoaded_ = true;
 }
 
@@ -32,11 +36,11 @@ void cZupPlistManager::ClearData() {
 
 std::shared_ptr<const Rows> cZupPlistManager::rows(const std::string& file) {
   auto& rows = rows_[file];
-  if (!rows) rows = std::make_shared<const Rows>(files_[file].toRows());
+  if (!rows) rows = std::make_shared<const Rows>(files_[file].get().toRows());
   return rows;
 }
 
 PlistTable cZupPlistManager::take(const std::string& file) {
   const bool isReadByRow = std::ranges::find(readByRow, file) != readByRow.end();
-  return isReadByRow ? files_[file] : std::exchange(files_[file], {});
+  return isReadByRow ? files_[file].get() : std::exchange(files_[file].get(), {});
 }
