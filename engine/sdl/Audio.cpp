@@ -3,12 +3,16 @@
 #include <SDL.h>
 #include <SDL_mixer.h>
 
+#include <algorithm>
+#include <atomic>
 #include <map>
 #include <memory>
 #include <optional>
+#include <shared_mutex>
 #include <string_view>
 
 #include "engine/Ahead.h"
+#include "engine/Clock.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
 
@@ -59,17 +63,23 @@ bool fitsIntoMemory(std::string_view bytes, const Format& format) {
   return static_cast<int64_t>(bytes.size()) / format.bytesPerSecond * decodedPerSecond <= most;
 }
 
-/// A sound's bytes have to outlive whatever plays them.
 struct Music {
-  std::string bytes;
-  Mix_Music* music = nullptr;
+  std::string file;
+  std::string bytes;  // have to outlive what plays them
+  bool loop = false;
+  bool isPaused = false;
+  double position = 0;  // where it was when the device was lost
+  Mix_Music* playing = nullptr;
 };
 
 /// Null for a sound that can't be played; it is tried once.
 using Effect = std::shared_ptr<Mix_Chunk>;
 
+enum class Device { untried, missing, open, lost };
+
 struct State {
-  std::optional<bool> isOpen;
+  Device device = Device::untried;
+  double nextTry = 0;
   Music music;
   std::map<std::string, Ahead<std::optional<std::string>>> nextMusic;  // until it is played
   std::map<std::string, Ahead<Effect>> effects;
@@ -83,31 +93,91 @@ State& state() {
   return state;
 }
 
-bool isOpen() {
-  if (!state().isOpen) {
-    state().isOpen = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 &&
-                     Mix_OpenAudio(MIX_DEFAULT_FREQUENCY, MIX_DEFAULT_FORMAT, MIX_DEFAULT_CHANNELS, 1024) == 0;
+/// Set by the thread that plays, when the sound server has gone or the headphones have.
+std::atomic<bool> isDeviceGone;
+
+int noticeLoss(void*, SDL_Event* event) {
+  // Devices that nobody has opened go without a number.
+  const SDL_AudioDeviceEvent& device = event->adevice;
+  if (event->type == SDL_AUDIODEVICEREMOVED && !device.iscapture && device.which != 0) isDeviceGone = true;
+  return 0;
+}
+
+/// By those who decode for it: it stays until they are done.
+std::shared_mutex deviceInUse;
+
+void closeDevice() {
+  const std::lock_guard lock(deviceInUse);
+  SDL_DelEventWatch(noticeLoss, nullptr);
+  Mix_CloseAudio();
+  SDL_QuitSubSystem(SDL_INIT_AUDIO);
+}
+
+bool openDevice() {
+  if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0) return false;
+  isDeviceGone = false;
+  SDL_AddEventWatch(noticeLoss, nullptr);
+  if (Mix_OpenAudio(MIX_DEFAULT_FREQUENCY, MIX_DEFAULT_FORMAT, MIX_DEFAULT_CHANNELS, 1024) == 0) {
     Mix_Init(MIX_INIT_MP3);  // or several threads would do it with their first effects
-    if (!*state().isOpen) logLine("no sound: %s", SDL_GetError());
+    return true;
   }
-  return *state().isOpen;
+  closeDevice();
+  return false;
+}
+
+bool isOpen() {
+  if (state().device == Device::untried) {
+    state().device = openDevice() ? Device::open : Device::missing;
+    if (state().device == Device::missing) logLine("no sound: %s", SDL_GetError());
+    // Past a sound server that is starting anew there may be another way to the same device, which would keep it out.
+    if (state().device == Device::open) SDL_SetHint(SDL_HINT_AUDIODRIVER, SDL_GetCurrentAudioDriver());
+  }
+  return state().device == Device::open;
 }
 
 std::optional<std::string> readSound(const std::string& file) {
-  auto bytes = isOpen() ? files::read(file) : std::nullopt;
-  if (!bytes && isOpen()) logLine("sound not found: %s", file.c_str());
+  auto bytes = files::read(file);
+  if (!bytes) logLine("sound not found: %s", file.c_str());
   return bytes;
 }
 
 SDL_RWops* open(const std::string& bytes) { return SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())); }
 
-void freeMusic() {
-  if (state().music.music) Mix_FreeMusic(state().music.music);
-  state().music = {};
+void startMusic() {
+  Music& music = state().music;
+  if (const auto format = readFormat(music.bytes))
+    music.playing = Mix_LoadMUSType_RW(open(music.bytes), format->type, 1);
+  if (!music.playing || Mix_FadeInMusicPos(music.playing, music.loop ? -1 : 1, 0, music.position) != 0)
+    logLine("music not readable: %s", music.file.c_str());
+  if (music.isPaused) Mix_PauseMusic();
+}
+
+void stopMusic() {
+  if (state().music.playing) Mix_FreeMusic(state().music.playing);
+  state().music.playing = nullptr;
+}
+
+/// The next device may want its samples in another form.
+void unloadEffects() {
+  state().effects.clear();
+  state().channels.clear();
+}
+
+void loseDevice() {
+  logLine("the sound device has gone");
+  Music& music = state().music;
+  if (!Mix_PlayingMusic()) music.bytes.clear();
+  if (music.playing) music.position = std::max(0.0, Mix_GetMusicPosition(music.playing));
+  stopMusic();
+  unloadEffects();
+  closeDevice();
+  state().device = Device::lost;
 }
 
 /// Any thread.
 Effect decode(const std::string& file) {
+  const std::shared_lock lock(deviceInUse);
+  if (Mix_QuerySpec(nullptr, nullptr, nullptr) == 0) return nullptr;  // the device has gone meanwhile
   const auto bytes = readSound(file);
   const auto format = bytes ? readFormat(*bytes) : std::nullopt;
   if (format && fitsIntoMemory(*bytes, *format))
@@ -123,24 +193,29 @@ const Ahead<Effect>& effect(const std::string& file) {
 }  // namespace
 
 void audio::playMusic(const std::string& file, bool loop) {
-  freeMusic();
+  stopMusic();
+  state().music = {};
+  if (!isOpen() && state().device != Device::lost) return;
   const auto read = state().nextMusic.extract(file);
   auto bytes = read ? std::move(read.mapped().get()) : readSound(file);
   if (!bytes) return;
-  state().music.bytes = std::move(*bytes);
-  if (const auto format = readFormat(state().music.bytes))
-    state().music.music = Mix_LoadMUSType_RW(open(state().music.bytes), format->type, 1);
-  if (!state().music.music || Mix_PlayMusic(state().music.music, loop ? -1 : 1) != 0)
-    logLine("music not readable: %s", file.c_str());
+  state().music = {file, std::move(*bytes), loop};
+  if (isOpen()) startMusic();
 }
 
 void audio::preloadMusic(const std::string& file) {
   if (isOpen()) state().nextMusic.try_emplace(file, [file] { return readSound(file); }).first->second.begin();
 }
 
-void audio::pauseMusic() { Mix_PauseMusic(); }
+void audio::pauseMusic() {
+  state().music.isPaused = true;
+  Mix_PauseMusic();
+}
 
-void audio::resumeMusic() { Mix_ResumeMusic(); }
+void audio::resumeMusic() {
+  state().music.isPaused = false;
+  Mix_ResumeMusic();
+}
 
 bool audio::isMusicPlaying() { return Mix_PlayingMusic() && !Mix_PausedMusic(); }
 
@@ -164,11 +239,20 @@ void audio::preloadEffect(const std::string& file) {
 
 void audio::unloadEffect(const std::string& file) { state().effects.erase(file); }
 
+void audio::keepOpen() {
+  constexpr double pause = 2;
+  if (state().device == Device::open && isDeviceGone) loseDevice();
+  if (state().device != Device::lost || gameClock::now() < state().nextTry) return;
+  state().nextTry = gameClock::now() + pause;
+  if (!openDevice()) return;
+  logLine("the sound device is back");
+  state().device = Device::open;
+  if (!state().music.bytes.empty()) startMusic();
+}
+
 void audio::close() {
-  if (!state().isOpen.value_or(false)) return;
-  freeMusic();
-  state().nextMusic.clear();
-  state().effects.clear();
-  Mix_CloseAudio();
-  state().isOpen.reset();
+  stopMusic();
+  unloadEffects();
+  if (state().device == Device::open) closeDevice();
+  state() = {};
 }
