@@ -5,7 +5,6 @@
 #include <memory>
 #include <string>
 
-#include "engine/Ahead.h"
 #include "src/app/PlistTable.h"
 #include "src/app/Row.h"
 
@@ -25,7 +24,7 @@ inline constexpr std::array tableFiles = {"shopstep.plist",     "shopment.plist"
                                           "allcleanItem.plist", "daysale.plist",       "monthsale.plist",
                                           "alba_expand.plist"};
 
-/// The table files, read beside the game after the resources were patched. Most of them have a table class that turns
+/// The table files, read all at once after the resources were patched. Most of them have a table class that turns
 /// them into records (src/data/tables): use that one. The others are read here, row by row.
 class cZupPlistManager {
  public:
@@ -42,6 +41,6 @@ class cZupPlistManager {
 
  private:
   bool isLoaded_ = false;
-  std::map<std::string, Ahead<PlistTable>> files_;
+  std::map<std::string, PlistTable> files_;
   std::map<std::string, std::shared_ptr<const Rows>> rows_;  // of those that were asked for
 };
