@@ -6,9 +6,12 @@
 #include <algorithm>
 #include <atomic>
 #include <map>
+#include <memory>
 #include <optional>
+#include <shared_mutex>
 #include <string_view>
 
+#include "engine/Ahead.h"
 #include "engine/Clock.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
@@ -69,13 +72,17 @@ struct Music {
   Mix_Music* playing = nullptr;
 };
 
+/// Null for a sound that can't be played; it is tried once.
+using Effect = std::shared_ptr<Mix_Chunk>;
+
 enum class Device { untried, missing, open, lost };
 
 struct State {
   Device device = Device::untried;
   double nextTry = 0;
   Music music;
-  std::map<std::string, Mix_Chunk*> effects;
+  std::map<std::string, Ahead<std::optional<std::string>>> nextMusic;  // until it is played
+  std::map<std::string, Ahead<Effect>> effects;
   // A handle names one playing of an effect: its channel may have gone on to another since.
   std::map<int, int> channels;
   int lastHandle = 0;
@@ -96,7 +103,11 @@ int noticeLoss(void*, SDL_Event* event) {
   return 0;
 }
 
+/// By those who decode for it: it stays until they are done.
+std::shared_mutex deviceInUse;
+
 void closeDevice() {
+  const std::lock_guard lock(deviceInUse);
   SDL_DelEventWatch(noticeLoss, nullptr);
   Mix_CloseAudio();
   SDL_QuitSubSystem(SDL_INIT_AUDIO);
@@ -106,7 +117,10 @@ bool openDevice() {
   if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0) return false;
   isDeviceGone = false;
   SDL_AddEventWatch(noticeLoss, nullptr);
-  if (Mix_OpenAudio(MIX_DEFAULT_FREQUENCY, MIX_DEFAULT_FORMAT, MIX_DEFAULT_CHANNELS, 1024) == 0) return true;
+  if (Mix_OpenAudio(MIX_DEFAULT_FREQUENCY, MIX_DEFAULT_FORMAT, MIX_DEFAULT_CHANNELS, 1024) == 0) {
+    Mix_Init(MIX_INIT_MP3);  // or several threads would do it with their first effects
+    return true;
+  }
   closeDevice();
   return false;
 }
@@ -145,7 +159,7 @@ void stopMusic() {
 
 /// The next device may want its samples in another form.
 void unloadEffects() {
-  while (!state().effects.empty()) audio::unloadEffect(std::string(state().effects.begin()->first));
+  state().effects.clear();
   state().channels.clear();
 }
 
@@ -160,16 +174,20 @@ void loseDevice() {
   state().device = Device::lost;
 }
 
-/// Null for a sound that cannot be played; it is tried once.
-Mix_Chunk* effect(const std::string& file) {
-  const auto known = state().effects.find(file);
-  if (known != state().effects.end()) return known->second;
-  if (!isOpen()) return nullptr;
+/// Any thread.
+Effect decode(const std::string& file) {
+  const std::shared_lock lock(deviceInUse);
+  if (Mix_QuerySpec(nullptr, nullptr, nullptr) == 0) return nullptr;  // the device has gone meanwhile
   const auto bytes = readSound(file);
   const auto format = bytes ? readFormat(*bytes) : std::nullopt;
-  Mix_Chunk* chunk = format && fitsIntoMemory(*bytes, *format) ? Mix_LoadWAV_RW(open(*bytes), 1) : nullptr;
-  if (bytes && !chunk) logLine("sound not readable: %s", file.c_str());
-  return state().effects[file] = chunk;
+  if (format && fitsIntoMemory(*bytes, *format))
+    if (Mix_Chunk* chunk = Mix_LoadWAV_RW(open(*bytes), 1)) return {chunk, Mix_FreeChunk};
+  if (bytes) logLine("sound not readable: %s", file.c_str());
+  return nullptr;
+}
+
+const Ahead<Effect>& effect(const std::string& file) {
+  return state().effects.try_emplace(file, [file] { return decode(file); }).first->second;
 }
 
 }  // namespace
@@ -178,10 +196,15 @@ void audio::playMusic(const std::string& file, bool loop) {
   stopMusic();
   state().music = {};
   if (!isOpen() && state().device != Device::lost) return;
-  auto bytes = readSound(file);
+  const auto read = state().nextMusic.extract(file);
+  auto bytes = read ? std::move(read.mapped().get()) : readSound(file);
   if (!bytes) return;
   state().music = {file, std::move(*bytes), loop};
   if (isOpen()) startMusic();
+}
+
+void audio::preloadMusic(const std::string& file) {
+  if (isOpen()) state().nextMusic.try_emplace(file, [file] { return readSound(file); }).first->second.begin();
 }
 
 void audio::pauseMusic() {
@@ -197,7 +220,7 @@ void audio::resumeMusic() {
 bool audio::isMusicPlaying() { return Mix_PlayingMusic() && !Mix_PausedMusic(); }
 
 int audio::playEffect(const std::string& file) {
-  Mix_Chunk* chunk = effect(file);
+  Mix_Chunk* chunk = isOpen() ? effect(file).get().get() : nullptr;
   const int channel = chunk ? Mix_PlayChannel(-1, chunk, 0) : -1;
   if (channel < 0) return 0;
   std::erase_if(state().channels, [&](const auto& playing) { return playing.second == channel; });
@@ -210,12 +233,11 @@ void audio::stopEffect(int handle) {
   if (playing) Mix_HaltChannel(playing.mapped());
 }
 
-void audio::preloadEffect(const std::string& file) { effect(file); }
-
-void audio::unloadEffect(const std::string& file) {
-  const auto known = state().effects.extract(file);
-  if (known && known.mapped()) Mix_FreeChunk(known.mapped());
+void audio::preloadEffect(const std::string& file) {
+  if (isOpen() && !state().effects.contains(file)) effect(file).begin();
 }
+
+void audio::unloadEffect(const std::string& file) { state().effects.erase(file); }
 
 void audio::keepOpen() {
   constexpr double pause = 2;
