@@ -202,7 +202,11 @@ TEST(SampleResources, QuestsCanBeDoneAndRewarded) {
 /// On the way to level 10 each level brings more than one quest of the player's own, and no more than he can learn.
 TEST(SampleResources, ThereAlwaysIsAStoryToGoOnWith) {
   std::map<std::string, int> licenceLevels;
-  for (const Row& licence : table("license")) licenceLevels[licence.at("LicenseNum")] = numberIn(licence, "Level");
+  std::set<std::string> soldForCash;
+  for (const Row& licence : table("license")) {
+    licenceLevels[licence.at("LicenseNum")] = numberIn(licence, "Level");
+    if (numberIn(licence, "LicenseCostCash") > 0) soldForCash.insert(licence.at("LicenseNum"));
+  }
   for (const char* story : {"story_quest1", "story_quest2", "story_quest3"}) {
     int level = 0;
     for (const Row& quest : table(story)) {
@@ -213,6 +217,7 @@ TEST(SampleResources, ThereAlwaysIsAStoryToGoOnWith) {
       const auto licence = licenceLevels.find(quest.at("story_quest01_target"));
       const bool isToBeLearnt = quest.at("story_quest01_kind") == "2" && licence != licenceLevels.end();
       EXPECT_TRUE(!isToBeLearnt || licence->second <= level);
+      EXPECT_TRUE(!isToBeLearnt || !soldForCash.contains(licence->first)) << "it would end for who has none left";
     }
   }
   for (int level = 3; level <= 10; ++level) {
