@@ -68,9 +68,11 @@ void begin(WorkData work, int materials) {
 
 /// An order whose answer can't be used may have been carried out: then the clerk has work that he hasn't begun here.
 void settleDoubt(const PlayerRecord::WorkInDoubt& order, const Reply& works) {
+  const WorkData* begun = WorkInven::getInstance()->work_get_live(order.clerk);
   for (const Reply row : works) {
     const WorkData work = workIn(row);
     if (work.nClerkID != order.clerk || work.collect[WorkData::clerk] != WorkData::nothing) continue;
+    if (begun && begun->nWorkID == work.nWorkID) continue;
     Shop::shown().setLicense(work.nClerkID, work.nLicenseID);
     return begin(work, order.materials);
   }
@@ -101,9 +103,11 @@ void ZupCallBackStyleBook::callBackStyleBookOrder(const Reply& reply) {
   const Reply data = reply["data"];
   const Reply asked = reply.echo();
   if (!reply.ok() || data.at(0).asInt() < 1) {
-    Shop::shown().setLicense(asked.at(1).asInt(), 0);  // the style book has put it to his name already
+    const int clerk = asked.at(1).asInt();
+    // The style book has put the new one to his name already.
+    Shop::shown().setLicense(clerk, WorkInven::getInstance()->work_get_License(clerk));
     if (!reply.ok() && reply.isAnswer()) return tellOfRefusal();
-    player().workInDoubt = {asked.at(1).asInt(), asked.at(4).asAmount()};
+    player().workInDoubt = {clerk, asked.at(4).asAmount()};
     return ZupSendDataStyleBook::callDataStyleBookWorkList();
   }
   takeTime(reply["sdata"]);
