@@ -1,17 +1,13 @@
 #include "engine/Texture.h"
 
 #include <algorithm>
-#include <atomic>
-#include <condition_variable>
 #include <deque>
 #include <functional>
 #include <map>
-#include <mutex>
 #include <optional>
-#include <thread>
 #include <unordered_set>
 
-#include "engine/Application.h"
+#include "engine/Ahead.h"
 #include "engine/Cutting.h"
 #include "engine/MainThread.h"
 
@@ -38,69 +34,13 @@ void tellUnreadable(const std::string& file) {
   if (unreadable()) unreadable()(file);
 }
 
-/// Decodes pictures beside the game, in the order they are asked for. Its threads start with the first.
-class Reader {
- public:
-  void read(std::function<void()> job) {
-    const std::lock_guard lock(mutex_);
-    jobs_.push_back(std::move(job));
-    hasWork_.notify_one();
-    if (!threads_.empty()) return;
-    constexpr unsigned most = 3;  // the game wants a core of its own
-    for (unsigned i = 0; i < std::clamp(std::thread::hardware_concurrency(), 2u, most + 1) - 1; ++i)
-      threads_.emplace_back([this](std::stop_token stop) { work(stop); });
-    application::atEnd([this] { threads_.clear(); });
-  }
-
- private:
-  void work(std::stop_token stop) {
-    for (;;) {
-      std::unique_lock lock(mutex_);
-      if (!hasWork_.wait(lock, stop, [this] { return !jobs_.empty(); }) || stop.stop_requested()) return;
-      const auto job = std::move(jobs_.front());
-      jobs_.pop_front();
-      lock.unlock();
-      job();
-    }
-  }
-
-  std::mutex mutex_;
-  std::condition_variable_any hasWork_;
-  std::deque<std::function<void()>> jobs_;
-  std::vector<std::jthread> threads_;
-};
-
-Reader& reader() {
-  static auto& reader = *new Reader;
-  return reader;
-}
-
 }  // namespace
 
-/// Done once, by the reader or by the frame that shows the picture: whoever comes first.
-class Texture::Decoding {
+/// Nothing when the picture is damaged.
+class Texture::Decoding : public Ahead<std::optional<Pixels>> {
  public:
-  explicit Decoding(EncodedPicture picture) : picture_(std::move(picture)) {}
-
-  void run() {
-    std::call_once(once_, [this] {
-      pixels_ = picture_.decode();
-      picture_.bytes = {};
-      isDone_ = true;
-    });
-  }
-  bool isDone() const { return isDone_; }
-  /// Nothing when the picture is damaged.
-  const std::optional<Pixels>& pixels() {
-    run();
-    return pixels_;
-  }
-
- private:
-  EncodedPicture picture_;
-  std::optional<Pixels> pixels_;
-  std::once_flag once_;
-  std::atomic<bool> isDone_ = false;
+  explicit Decoding(EncodedPicture picture) : Ahead([picture = std::move(picture)] { return picture.decode(); }) {}
+  explicit Decoding(std::function<Pixels()> paint) : Ahead(std::move(paint)) {}
 };
 
 Texture::Texture(Pixels pixels, std::string file, Home home)
@@ -126,7 +66,21 @@ Texture::Texture(EncodedPicture picture)
   living().insert(this);
 }
 
+Texture::Texture(int width, int height, std::function<Pixels()> paint)
+    : paint_(std::move(paint)),
+      home_(Home::screen),
+      width_(width),
+      height_(height),
+      decoding_(std::make_shared<Decoding>(paint_)) {
+  living().insert(this);
+}
+
 Texture::~Texture() { living().erase(this); }
+
+const Pixels& Texture::pixels() {
+  if (paint_ && pixels_.rgba.empty()) pixels_ = paint_();
+  return pixels_;
+}
 
 const Cutting& Texture::cut(const Rect& part) {
   const auto known = std::ranges::find(cuttings_, part, [](const auto& cutting) { return cutting->part; });
@@ -147,7 +101,10 @@ void Texture::repaint(const Pixels& pixels) {
 
 void Texture::reload() {
   if (home_ == Home::memory) return;
-  if (file_.empty()) {
+  isReadAhead_ = false;
+  if (paint_) {
+    decoding_ = std::make_shared<Decoding>(paint_);
+  } else if (file_.empty()) {
     onScreen_ = makeScreenTexture(pixels_, smooth_);
   } else if (auto picture = EncodedPicture::read(file_)) {
     width_ = picture->width;
@@ -157,15 +114,14 @@ void Texture::reload() {
 }
 
 void Texture::readAhead() const {
-  if (isReady()) return;
-  reader().read([decoding = decoding_] { decoding->run(); });
+  if (!isReady() && !std::exchange(isReadAhead_, true)) decoding_->begin();
 }
 
-bool Texture::isReady() const { return !decoding_ || decoding_->isDone(); }
+bool Texture::isReady() const { return !decoding_ || decoding_->isReady(); }
 
 void Texture::show() const {
   const auto decoding = std::exchange(decoding_, nullptr);
-  if (const auto& pixels = decoding->pixels()) onScreen_ = makeScreenTexture(*pixels, smooth_);
+  if (const auto& pixels = decoding->get()) onScreen_ = makeScreenTexture(*pixels, smooth_);
   else runOnMain([file = file_] { tellUnreadable(file); });  // not in the midst of drawing
 }
 
@@ -189,7 +145,7 @@ void textures::loadInBackground(const std::string& file, Callback<Texture*> done
   static int lastNumber = 0;
   const int number = ++lastNumber;
   waiting[number] = done;
-  reader().read([file, number, home] {
+  runBeside([file, number, home] {
     runOnMain([file, number, home, pixels = Pixels::fromFile(file)]() mutable {
       Texture* texture = find(file);
       if (!texture && pixels) texture = keep(file, new Texture(std::move(*pixels), file, home));
@@ -206,6 +162,19 @@ void textures::remove(const std::string& name) { kept().erase(name); }
 
 void textures::remove(Texture* texture) {
   std::erase_if(kept(), [&](const auto& entry) { return entry.second == texture; });
+}
+
+void textures::putAside(Texture* texture) {
+  constexpr int64_t mostPixels = 12 * 960 * 640;
+  static auto& aside = *new std::deque<Weak<Texture>>;  // the last one first
+  std::erase_if(aside, [&](const Weak<Texture>& other) { return !other || other.get() == texture; });
+  aside.push_front(texture);
+  int64_t pixels = 0;
+  for (const Weak<Texture>& other : aside) {
+    pixels += int64_t{other->pixelWidth()} * other->pixelHeight();
+    const bool isUnused = other->holders() == 1;
+    if (pixels > mostPixels && isUnused) remove(other.get());
+  }
 }
 
 void textures::removeUnused() {

@@ -34,6 +34,7 @@ double drawing();
 double taps();
 double firstVisit();
 double message();
+double screen();
 double staff();
 double wardrobeOpening();
 double wardrobeAtWorst();
