@@ -98,6 +98,7 @@ bool application::frame() {
   const double began = gameClock::now();
   runHandedOver(longestHandover);
   screen::readInput();
+  audio::keepOpen();
   letTimePass(began);
   // While a screen was built the stage stood still: its entrance begins at the beginning.
   const double worked = gameClock::now() - began;

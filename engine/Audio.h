@@ -7,6 +7,8 @@
 namespace audio {
 
 void playMusic(const std::string& file, bool loop);
+/// Reads it beside the game, so that the frame that plays it needn't.
+void preloadMusic(const std::string& file);
 void pauseMusic();
 void resumeMusic();
 bool isMusicPlaying();
@@ -14,9 +16,12 @@ bool isMusicPlaying();
 /// Answers a handle for stopEffect, 0 when nothing plays.
 int playEffect(const std::string& file);
 void stopEffect(int handle);
+/// Decodes it beside the game, so that the frame that first plays it needn't.
 void preloadEffect(const std::string& file);
 void unloadEffect(const std::string& file);
 
+/// Opens the device again when it was lost, as when the sound server starts anew; the music goes on. Once a frame.
+void keepOpen();
 void close();
 
 }  // namespace audio

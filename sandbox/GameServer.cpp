@@ -76,7 +76,9 @@ GameServer::GameServer(std::filesystem::path tables, std::filesystem::path playe
       clock_([] { return std::time(nullptr); }) {}
 
 void GameServer::addAnswers(httplib::Server& http, const std::string& path) {
-  answerPosts(http, path + R"(/\w+\.php)", [this](const std::string& body) { return answer(body); });
+  answerPosts(
+      http, path + R"(/\w+\.php)", [this](const std::string& body) { return answer(body); },
+      [this] { return losesAnswer_.exchange(false); });
   http.Get(path + R"(/clock/(\d+))", [this](const httplib::Request& request, httplib::Response&) {
     setClock([time = std::strtoll(request.matches[1].str().c_str(), nullptr, 10)] { return std::time_t{time}; });
   });
@@ -153,6 +155,7 @@ std::string GameServer::answer(const std::string& body) {
   const std::optional<Fault> fault = noted(mode, request);
   if (fault && fault->kind == Fault::late) std::this_thread::sleep_for(std::chrono::milliseconds(fault->detail));
 
+  if (fault && fault->kind == Fault::lost) losesAnswer_ = true;
   if (fault && fault->kind == Fault::ofAnother) {
     const std::lock_guard lock(mutex_);
     if (lastReply_["rdata"] != mode) return packed(lastReply_);

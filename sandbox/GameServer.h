@@ -2,6 +2,7 @@
 
 #include <json/json.h>
 
+#include <atomic>
 #include <ctime>
 #include <deque>
 #include <filesystem>
@@ -40,6 +41,7 @@ class GameServer {
       empty,
       cut,
       malformed,
+      lost,       // on its way, until it is asked for again
       ofAnother,  // what the request before was answered, once more
     };
     Kind kind;
@@ -94,4 +96,5 @@ class GameServer {
   std::map<std::string, Trouble> troubles_;
   std::deque<Json::Value> asked_;
   Json::Value lastReply_;
+  std::atomic<bool> losesAnswer_ = false;
 };

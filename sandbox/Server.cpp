@@ -77,9 +77,9 @@ void hangUp(httplib::Response& response) {
 }  // namespace
 
 void answerPosts(httplib::Server& http, const std::string& path,
-                 std::function<std::string(const std::string& body)> answer) {
+                 std::function<std::string(const std::string& body)> answer, std::function<bool()> isLost) {
   http.Post(
-      path, [answer = std::move(answer), answered = std::make_shared<Answered>()](
+      path, [answer = std::move(answer), isLost = std::move(isLost), answered = std::make_shared<Answered>()](
                 const httplib::Request& request, httplib::Response& response, const httplib::ContentReader& read) {
         std::string body;
         const bool isWhole = read([&](const char* bytes, size_t count) {
@@ -89,7 +89,7 @@ void answerPosts(httplib::Server& http, const std::string& path,
         // Who was cut off asks again, under the same key.
         if (!isWhole) return;
         const auto given = (*answered)(request.get_header_value("Idempotency-Key"), [&] { return answer(body); });
-        if (given) response.set_content(*given, "application/octet-stream");
+        if (given && !isLost()) response.set_content(*given, "application/octet-stream");
         else hangUp(response);
       });
 }

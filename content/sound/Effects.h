@@ -5,6 +5,7 @@
 struct Effect {
   int number;
   const char* score;
+  /// What is heard every few seconds is soft: it joins the music, and others of its kind.
   float peak = 0.6f;
 };
 

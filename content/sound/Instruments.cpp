@@ -22,11 +22,15 @@ const Instrument instruments[] = {
     {"wood", {{1}, {2.4, 0.5, 2}, {4.3, 0.3, 3}}, 1, 0.001, 0.035, 0, 0.6},
     {"pop", {{1}, {2, 0.15}}, 1, 0.002, 0.035, 9},
     {"drop", {{1}}, 0.9, 0.003, 0.05, 14},
-    {"guitar", {{1}, {2, 0.5, 1.6}, {3, 0.28, 2.4}, {4, 0.14, 3.4}, {5, 0.08, 5}}, 0.5, 0.003, 0.3},
-    {"bass", {{1}, {2, 0.6, 1.5}, {3, 0.25, 3}, {4, 0.1, 4}}, 0.9, 0.006, 0.45},
-    {"shaker", {}, 0.5, 0.008, 0.022, 0, 1},
-    {"rim", {{1}, {1.7, 0.6}}, 0.5, 0.001, 0.014, 0, 0.5},
+    {"guitar", {{1}, {2, 0.5, 1.6}, {3, 0.28, 2.4}, {4, 0.14, 3.4}, {5, 0.08, 5}}, 0.5, 0.004, 0.35},
+    {"harp", {{1}, {2, 0.3, 1.5}, {3, 0.12, 2.5}, {4, 0.05, 4}}, 0.55, 0.004, 0.5},
+    {"vibes", {{1}, {2, 0.1, 1.5}, {4, 0.22, 2.5}, {10, 0.04, 8}}, 0.6, 0.006, 0.6},
+    {"strings", {{1}, {2, 0.35}, {3, 0.15}, {4, 0.06}}, 0.28, 0.25, 0.9},
+    {"bass", {{1}, {2, 0.9, 1.3}, {3, 0.5, 2}, {4, 0.2, 3}}, 0.5, 0.006, 0.45},
+    {"shaker", {}, 0.35, 0.008, 0.022, 0, 1},
+    {"rim", {{1}, {1.7, 0.6}}, 0.3, 0.001, 0.014, 0, 0.5},
     {"flute", {{1}, {2, 0.2}, {3, 0.06}}, 0.7, 0.03, 0, 0, 0.05},
+    {"whistle", {{1}, {2, 0.12}, {3, 0.04}}, 0.45, 0.05, 0, 0, 0.02, {}, 0.2},
     {"horn", {{1}, {2, 0.7}, {3, 0.5}, {4, 0.3}, {5, 0.2}, {6, 0.1}}, 0.45, 0.015, 0, 0},
     {"slide", {{1}, {2, 0.3}}, 0.6, 0.01, 0, -5},
     {"rise", {{1}, {2, 0.2}, {3, 0.1}}, 0.6, 0.01, 0, 12},
@@ -89,12 +93,14 @@ void play(const Instrument& instrument, double frequency, double start, double s
   for (size_t i = 0; i < samplesIn(length); ++i) {
     const double time = static_cast<double>(i) / samplesPerSecond;
     const double done = std::min(1.0, time / seconds);
-    const double pitch = frequency * std::exp2(instrument.bend * done / 12);
+    const double tremble = instrument.vibrato * std::min(1.0, time * 2) * std::sin(twoPi * 5 * time);
+    const double pitch = frequency * std::exp2((instrument.bend * done + tremble) / 12);
     const double decay = instrument.ring > 0 ? time / instrument.ring : 0;
     turns += pitch / samplesPerSecond;
-    double sample = instrument.noise * band.pass(hiss(chance), pitch) * std::exp(-decay);
+    double sample = instrument.noise > 0 ? instrument.noise * band.pass(hiss(chance), pitch) * std::exp(-decay) : 0;
     for (const Partial& partial : instrument.partials) {
-      if (pitch * partial.ratio > samplesPerSecond / 2.2) continue;
+      constexpr double inaudible = 9;
+      if (pitch * partial.ratio > samplesPerSecond / 2.2 || decay * partial.haste > inaudible) continue;
       sample += partial.loudness * carried(instrument.vowels, pitch * partial.ratio, done) *
                 std::exp(-decay * partial.haste) * std::sin(twoPi * turns * partial.ratio);
     }

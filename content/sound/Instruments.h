@@ -27,6 +27,8 @@ struct Instrument {
   double noise = 0;
   /// Throats shape the tone: two pairs of frequencies, from one vowel to the next.
   std::vector<double> vowels = {};
+  /// Semitones that a long note trembles by.
+  double vibrato = 0;
 };
 
 /// Throws when there is no such instrument.

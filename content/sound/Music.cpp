@@ -1,55 +1,56 @@
 #include "content/sound/Music.h"
 
+#include <cmath>
+#include <stdexcept>
 #include <string>
 
+#include "content/sound/Piece.h"
 #include "content/sound/Score.h"
 
 namespace {
 
-/// Eight steps of a bossa nova.
-struct Bar {
-  const char* root;
-  const char* fifth;
-  const char* chord;
-  const char* tune;
-};
+/// Puts the chord's notes where a pattern has their letters.
+std::string inChord(const std::string& pattern, const Chord& chord) {
+  const auto& [name, root, fifth, notes] = chord;
+  std::string played;
+  for (const char letter : pattern) switch (letter) {
+      case 'r': played += root; break;
+      case 'f': played += fifth; break;
+      case 'a': played += notes[0]; break;
+      case 'b': played += notes[1]; break;
+      case 'c': played += notes[2]; break;
+      case 'v': played += std::string(notes[0]) + "+" + notes[1] + "+" + notes[2]; break;
+      default: played += letter;
+    }
+  return played;
+}
 
-constexpr Bar bars[] = {
-    {"C2", "G2", "E3+B3+D4", "E6=3 G6 E6=2 B5=2"},    {"C2", "G2", "E3+A3+D4", "C6=2 B5 G5=5"},
-    {"D2", "A2", "F3+C4+E4", "F6=3 A6 F6=2 C6=2"},    {"G2", "D2", "F3+B3+E4", "D6=2 B5 G5=5"},
-    {"E2", "B2", "G3+D4+F#4", "G6=3 B6 G6=2 D6=2"},   {"A2", "E2", "G3+C#4+F#4", "E6=2 C#6 A5=5"},
-    {"D2", "A2", "F3+C4+E4", "F6 A6 C7=2 A6=2 F6=2"}, {"G2", "D2", "F3+B3+E4", "E6=2 D6=2 B5=2 G5=2"},
-    {"F2", "C2", "E3+A3+C4", "A6=3 C7 A6=2 E6=2"},    {"F2", "C2", "D3+G#3+C4", "G#6=3 C7 G#6=2 F6=2"},
-    {"E2", "B2", "G3+B3+D4", "G6=3 B6 G6=2 E6=2"},    {"A2", "E2", "G3+C#4+E4", "G6=2 E6=2 C#6=2 A5=2"},
-    {"D2", "A2", "F3+A3+C4", "F6 E6 D6=2 A6=4"},      {"G2", "D2", "F3+A3+D4", "G6 F6 E6=2 D6=2 B5=2"},
-    {"C2", "G2", "E3+A3+D4", "C6=3 E6 G6=2 C7=2"},    {"G2", "D2", "F3+B3+D4", ".=3 G5 B5 D6 F6 G6"}};
-
-std::string score() {
-  std::string bass = "bass", guitar = "guitar", tune = "musicbox", shaker = "shaker", rim = "rim";
-  for (size_t i = 0; i < std::size(bars); ++i) {
-    const auto& [root, fifth, chord, melody] = bars[i];
-    const bool answer = i % 2;
-    const std::string strum = std::string(" ") + chord;
-    bass += std::string(" ") + root + "=3 " + fifth + " " + fifth + "=3 " + root;
-    guitar += answer ? " .=2" + strum + "=3" + strum + "=3" : strum + "=3" + strum + "=3" + strum + "=2";
-    tune += std::string(" ") + melody;
-    shaker += " A8 . E9 A8 A8 . E9 A8";
-    rim += answer ? " .=2 A5=3 A5=3" : " A5=3 A5=3 A5=2";
-  }
-  return bass + "|" + guitar + "|" + tune + "|" + shaker + "|" + rim;
+/// Throws when the notes don't fill the bar: what follows would be out of step.
+void playBar(const char* instrument, const std::string& notes, double start, double length, Sound& sound) {
+  const double end = perform(std::string(instrument) + " " + notes, musicStep, sound, start);
+  if (std::abs(end - start - length) > 0.001) throw std::runtime_error("this doesn't fill a bar: " + notes);
 }
 
 }  // namespace
 
 Sound music() {
-  constexpr double step = 0.24;
   Sound sound;
-  perform(score(), step, sound);
+  double now = 0;
+  for (const Section& section : piece()) {
+    const double length = section.stepsPerBar * musicStep;
+    for (size_t i = 0; i < section.bars.size(); ++i, now += length) {
+      const auto& [name, tune, answer] = section.bars[i];
+      for (const auto& [instrument, bars] : section.band)
+        playBar(instrument, inChord(bars[i % bars.size()], chord(name)), now, length, sound);
+      playBar(section.singer, tune, now, length, sound);
+      if (answer) playBar(section.answerer, answer, now, length, sound);
+    }
+  }
   addRoom(sound);
   // What still rings at the end is heard at the beginning of the next round.
-  const size_t round = samplesIn(std::size(bars) * 8 * step);
+  const size_t round = samplesIn(now);
   for (size_t i = round; i < sound.size(); ++i) sound[i - round] += sound[i];
   sound.resize(round);
-  level(sound, 0.5f);
+  level(sound, 0.45f);
   return sound;
 }

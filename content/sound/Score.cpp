@@ -1,5 +1,6 @@
 #include "content/sound/Score.h"
 
+#include <algorithm>
 #include <cmath>
 #include <regex>
 #include <sstream>
@@ -9,35 +10,40 @@
 
 namespace {
 
-/// "A4" is 440 Hz, "A#4" half a tone higher.
+/// "A4" is 440 Hz, "A#4" half a tone higher, "Ab4" half a tone lower.
 double frequency(const std::string& note) {
-  static const std::regex form("([A-G])(#?)([0-9])");
+  static const std::regex form("([A-G])([#b]?)([0-9])");
   std::smatch parts;
   if (!std::regex_match(note, parts, form)) throw std::runtime_error("not a note: " + note);
   const int name = static_cast<int>(std::string("C D EF G A B").find(parts.str(1)));
-  const int sharp = static_cast<int>(parts.length(2)), octave = std::stoi(parts.str(3));
-  return 440 * std::exp2((name + sharp - 9) / 12.0 + octave - 4);
+  const int raised = parts.str(2) == "#" ? 1 : parts.str(2) == "b" ? -1 : 0;
+  return 440 * std::exp2((name + raised - 9) / 12.0 + std::stoi(parts.str(3)) - 4);
 }
 
-void performPart(const std::string& part, double step, Sound& sound) {
+/// Answers when it is over.
+double performPart(const std::string& part, double step, double time, Sound& sound) {
   std::istringstream in(part);
   std::string name;
   in >> name;
   const Instrument& player = instrument(name);
-  double time = 0;
   for (std::string word; in >> word;) {
     const size_t equals = word.find('=');
     const double steps = equals == std::string::npos ? 1 : std::stod(word.substr(equals + 1));
     std::istringstream chord(word.substr(0, equals));
-    for (std::string note; word[0] != '.' && std::getline(chord, note, '+');)
-      play(player, frequency(note), time, steps * step, sound);
+    // A hand doesn't reach all strings of a chord at once.
+    double reached = time;
+    for (std::string note; word[0] != '.' && std::getline(chord, note, '+'); reached += 0.01)
+      play(player, frequency(note), reached, steps * step, sound);
     time += steps * step;
   }
+  return time;
 }
 
 }  // namespace
 
-void perform(const std::string& score, double step, Sound& sound) {
+double perform(const std::string& score, double step, Sound& sound, double start) {
   std::istringstream parts(score);
-  for (std::string part; std::getline(parts, part, '|');) performPart(part, step, sound);
+  double end = start;
+  for (std::string part; std::getline(parts, part, '|');) end = std::max(end, performPart(part, step, start, sound));
+  return end;
 }

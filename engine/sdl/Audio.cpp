@@ -3,10 +3,16 @@
 #include <SDL.h>
 #include <SDL_mixer.h>
 
+#include <algorithm>
+#include <atomic>
 #include <map>
+#include <memory>
 #include <optional>
+#include <shared_mutex>
 #include <string_view>
 
+#include "engine/Ahead.h"
+#include "engine/Clock.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
 
@@ -57,16 +63,26 @@ bool fitsIntoMemory(std::string_view bytes, const Format& format) {
   return static_cast<int64_t>(bytes.size()) / format.bytesPerSecond * decodedPerSecond <= most;
 }
 
-/// A sound's bytes have to outlive whatever plays them.
 struct Music {
-  std::string bytes;
-  Mix_Music* music = nullptr;
+  std::string file;
+  std::string bytes;  // have to outlive what plays them
+  bool loop = false;
+  bool isPaused = false;
+  double position = 0;  // where it was when the device was lost
+  Mix_Music* playing = nullptr;
 };
 
+/// Null for a sound that can't be played; it is tried once.
+using Effect = std::shared_ptr<Mix_Chunk>;
+
+enum class Device { untried, missing, open, lost };
+
 struct State {
-  std::optional<bool> isOpen;
+  Device device = Device::untried;
+  double nextTry = 0;
   Music music;
-  std::map<std::string, Mix_Chunk*> effects;
+  std::map<std::string, Ahead<std::optional<std::string>>> nextMusic;  // until it is played
+  std::map<std::string, Ahead<Effect>> effects;
   // A handle names one playing of an effect: its channel may have gone on to another since.
   std::map<int, int> channels;
   int lastHandle = 0;
@@ -77,60 +93,134 @@ State& state() {
   return state;
 }
 
-bool isOpen() {
-  if (!state().isOpen) {
-    state().isOpen = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 &&
-                     Mix_OpenAudio(MIX_DEFAULT_FREQUENCY, MIX_DEFAULT_FORMAT, MIX_DEFAULT_CHANNELS, 1024) == 0;
-    if (!*state().isOpen) logLine("no sound: %s", SDL_GetError());
+/// Set by the thread that plays, when the sound server has gone or the headphones have.
+std::atomic<bool> isDeviceGone;
+
+int noticeLoss(void*, SDL_Event* event) {
+  // Devices that nobody has opened go without a number.
+  const SDL_AudioDeviceEvent& device = event->adevice;
+  if (event->type == SDL_AUDIODEVICEREMOVED && !device.iscapture && device.which != 0) isDeviceGone = true;
+  return 0;
+}
+
+/// By those who decode for it: it stays until they are done.
+std::shared_mutex deviceInUse;
+
+void closeDevice() {
+  const std::lock_guard lock(deviceInUse);
+  SDL_DelEventWatch(noticeLoss, nullptr);
+  Mix_CloseAudio();
+  SDL_QuitSubSystem(SDL_INIT_AUDIO);
+}
+
+bool openDevice() {
+  if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0) return false;
+  isDeviceGone = false;
+  SDL_AddEventWatch(noticeLoss, nullptr);
+  if (Mix_OpenAudio(MIX_DEFAULT_FREQUENCY, MIX_DEFAULT_FORMAT, MIX_DEFAULT_CHANNELS, 1024) == 0) {
+    Mix_Init(MIX_INIT_MP3);  // or several threads would do it with their first effects
+    return true;
   }
-  return *state().isOpen;
+  closeDevice();
+  return false;
+}
+
+bool isOpen() {
+  if (state().device == Device::untried) {
+    state().device = openDevice() ? Device::open : Device::missing;
+    if (state().device == Device::missing) logLine("no sound: %s", SDL_GetError());
+    // Past a sound server that is starting anew there may be another way to the same device, which would keep it out.
+    if (state().device == Device::open) SDL_SetHint(SDL_HINT_AUDIODRIVER, SDL_GetCurrentAudioDriver());
+  }
+  return state().device == Device::open;
 }
 
 std::optional<std::string> readSound(const std::string& file) {
-  auto bytes = isOpen() ? files::read(file) : std::nullopt;
-  if (!bytes && isOpen()) logLine("sound not found: %s", file.c_str());
+  auto bytes = files::read(file);
+  if (!bytes) logLine("sound not found: %s", file.c_str());
   return bytes;
 }
 
 SDL_RWops* open(const std::string& bytes) { return SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())); }
 
-void freeMusic() {
-  if (state().music.music) Mix_FreeMusic(state().music.music);
-  state().music = {};
+void startMusic() {
+  Music& music = state().music;
+  if (const auto format = readFormat(music.bytes))
+    music.playing = Mix_LoadMUSType_RW(open(music.bytes), format->type, 1);
+  if (!music.playing || Mix_FadeInMusicPos(music.playing, music.loop ? -1 : 1, 0, music.position) != 0)
+    logLine("music not readable: %s", music.file.c_str());
+  if (music.isPaused) Mix_PauseMusic();
 }
 
-/// Null for a sound that cannot be played; it is tried once.
-Mix_Chunk* effect(const std::string& file) {
-  const auto known = state().effects.find(file);
-  if (known != state().effects.end()) return known->second;
+void stopMusic() {
+  if (state().music.playing) Mix_FreeMusic(state().music.playing);
+  state().music.playing = nullptr;
+}
+
+/// The next device may want its samples in another form.
+void unloadEffects() {
+  state().effects.clear();
+  state().channels.clear();
+}
+
+void loseDevice() {
+  logLine("the sound device has gone");
+  Music& music = state().music;
+  if (!Mix_PlayingMusic()) music.bytes.clear();
+  if (music.playing) music.position = std::max(0.0, Mix_GetMusicPosition(music.playing));
+  stopMusic();
+  unloadEffects();
+  closeDevice();
+  state().device = Device::lost;
+}
+
+/// Any thread.
+Effect decode(const std::string& file) {
+  const std::shared_lock lock(deviceInUse);
+  if (Mix_QuerySpec(nullptr, nullptr, nullptr) == 0) return nullptr;  // the device has gone meanwhile
   const auto bytes = readSound(file);
   const auto format = bytes ? readFormat(*bytes) : std::nullopt;
-  Mix_Chunk* chunk = format && fitsIntoMemory(*bytes, *format) ? Mix_LoadWAV_RW(open(*bytes), 1) : nullptr;
-  if (bytes && !chunk) logLine("sound not readable: %s", file.c_str());
-  return state().effects[file] = chunk;
+  if (format && fitsIntoMemory(*bytes, *format))
+    if (Mix_Chunk* chunk = Mix_LoadWAV_RW(open(*bytes), 1)) return {chunk, Mix_FreeChunk};
+  if (bytes) logLine("sound not readable: %s", file.c_str());
+  return nullptr;
+}
+
+const Ahead<Effect>& effect(const std::string& file) {
+  return state().effects.try_emplace(file, [file] { return decode(file); }).first->second;
 }
 
 }  // namespace
 
 void audio::playMusic(const std::string& file, bool loop) {
-  freeMusic();
-  auto bytes = readSound(file);
+  stopMusic();
+  state().music = {};
+  if (!isOpen() && state().device != Device::lost) return;
+  const auto read = state().nextMusic.extract(file);
+  auto bytes = read ? std::move(read.mapped().get()) : readSound(file);
   if (!bytes) return;
-  state().music.bytes = std::move(*bytes);
-  if (const auto format = readFormat(state().music.bytes))
-    state().music.music = Mix_LoadMUSType_RW(open(state().music.bytes), format->type, 1);
-  if (!state().music.music || Mix_PlayMusic(state().music.music, loop ? -1 : 1) != 0)
-    logLine("music not readable: %s", file.c_str());
+  state().music = {file, std::move(*bytes), loop};
+  if (isOpen()) startMusic();
 }
 
-void audio::pauseMusic() { Mix_PauseMusic(); }
+void audio::preloadMusic(const std::string& file) {
+  if (isOpen()) state().nextMusic.try_emplace(file, [file] { return readSound(file); }).first->second.begin();
+}
 
-void audio::resumeMusic() { Mix_ResumeMusic(); }
+void audio::pauseMusic() {
+  state().music.isPaused = true;
+  Mix_PauseMusic();
+}
+
+void audio::resumeMusic() {
+  state().music.isPaused = false;
+  Mix_ResumeMusic();
+}
 
 bool audio::isMusicPlaying() { return Mix_PlayingMusic() && !Mix_PausedMusic(); }
 
 int audio::playEffect(const std::string& file) {
-  Mix_Chunk* chunk = effect(file);
+  Mix_Chunk* chunk = isOpen() ? effect(file).get().get() : nullptr;
   const int channel = chunk ? Mix_PlayChannel(-1, chunk, 0) : -1;
   if (channel < 0) return 0;
   std::erase_if(state().channels, [&](const auto& playing) { return playing.second == channel; });
@@ -143,17 +233,26 @@ void audio::stopEffect(int handle) {
   if (playing) Mix_HaltChannel(playing.mapped());
 }
 
-void audio::preloadEffect(const std::string& file) { effect(file); }
+void audio::preloadEffect(const std::string& file) {
+  if (isOpen() && !state().effects.contains(file)) effect(file).begin();
+}
 
-void audio::unloadEffect(const std::string& file) {
-  const auto known = state().effects.extract(file);
-  if (known && known.mapped()) Mix_FreeChunk(known.mapped());
+void audio::unloadEffect(const std::string& file) { state().effects.erase(file); }
+
+void audio::keepOpen() {
+  constexpr double pause = 2;
+  if (state().device == Device::open && isDeviceGone) loseDevice();
+  if (state().device != Device::lost || gameClock::now() < state().nextTry) return;
+  state().nextTry = gameClock::now() + pause;
+  if (!openDevice()) return;
+  logLine("the sound device is back");
+  state().device = Device::open;
+  if (!state().music.bytes.empty()) startMusic();
 }
 
 void audio::close() {
-  if (!state().isOpen.value_or(false)) return;
-  freeMusic();
-  while (!state().effects.empty()) unloadEffect(std::string(state().effects.begin()->first));
-  Mix_CloseAudio();
-  state().isOpen.reset();
+  stopMusic();
+  unloadEffects();
+  if (state().device == Device::open) closeDevice();
+  state() = {};
 }

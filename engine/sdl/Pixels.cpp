@@ -12,6 +12,7 @@
 
 #include "engine/Files.h"
 #include "engine/Log.h"
+#include "engine/sdl/Memory.h"
 
 namespace {
 
@@ -181,6 +182,7 @@ std::optional<Pixels> Pixels::fromBytes(std::string_view bytes, const std::strin
   pixels.width = rgba->w;
   pixels.height = rgba->h;
   pixels.rgba.reserve(size_t(rgba->w) * rgba->h * 4);
+  useLargePages(pixels.rgba.data(), pixels.rgba.capacity());
   const auto* row = static_cast<const uint8_t*>(rgba->pixels);
   for (int y = 0; y < rgba->h; ++y, row += rgba->pitch) pixels.rgba.insert(pixels.rgba.end(), row, row + rgba->w * 4);
   pixels.colorClearOnes();

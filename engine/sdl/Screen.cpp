@@ -11,6 +11,7 @@
 #include "engine/Pixels.h"
 #include "engine/Touches.h"
 #include "engine/sdl/Keyboard.h"
+#include "engine/sdl/Memory.h"
 #include "engine/sdl/Output.h"
 
 namespace {
@@ -90,6 +91,7 @@ Viewport windowViewport() {
 }
 
 bool screen::open(application::Display display, const std::string& title, int width, int height) {
+  giveSdlLargePages();
   const bool inWindow = display == application::Display::window;
   if (!(inWindow ? openWindow(title, width, height) : openSurface(width, height))) {
     logLine("no screen of %d x %d: %s", width, height, SDL_GetError());

@@ -20,8 +20,11 @@ std::string effectFile(int id) {
 }  // namespace
 
 ZupSoundManager* ZupSoundManager::sharedData() {
-  static ZupSoundManager manager;
-  return &manager;
+  static ZupSoundManager* const manager = [] {
+    audio::preloadMusic(path("bg"));
+    return new ZupSoundManager;
+  }();
+  return manager;
 }
 
 void ZupSoundManager::PlaySoundBGM_Idx(int, bool loop) { audio::playMusic(path("bg"), loop); }

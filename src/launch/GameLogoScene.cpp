@@ -11,6 +11,8 @@ namespace {
 
 constexpr float secondsPerLogo = 2.5f;
 constexpr int logoZ = 415;
+constexpr const char* nextPictures[] = {"Intro/phone/intro_ci-hd.png", "Intro/phone/intro_back-hd.png",
+                                        "UI_Resources/Image_Terms/page-hd.png"};
 
 const char* folderOf(int kind) {
   switch (kind) {
@@ -47,6 +49,8 @@ void GameLogoScene::init() {
   partner_ = initSpriteWithFileName("quellan-hd", centre, 0);
   addChild(partner_, logoZ);
   timers::once(secondsPerLogo, {this, &GameLogoScene::GenerateSpriteIntroCI});
+  next_ = new UnzipApkScene;
+  for (const char* picture : nextPictures) nextPictures_.add(picture);
 }
 
 Sprite* GameLogoScene::initSpriteWithFileName(const std::string& name, Point position, int folder) {
@@ -68,7 +72,7 @@ void GameLogoScene::HideIntroCI() { onGameStart(); }
 void GameLogoScene::onGameStart() {
   RemoveSpriteIntroCI();
   RemoveSpriteQuellanCI();
-  director::replace(UnzipApkScene::scene());
+  director::replace(next_->scene());
 }
 
 void GameLogoScene::RemoveSpriteIntroCI() { removeLogo(maker_); }

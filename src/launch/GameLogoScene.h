@@ -3,10 +3,13 @@
 #include <string>
 
 #include "engine/Scene.h"
+#include "src/launch/PicturesAhead.h"
 
 class Sprite;
+class UnzipApkScene;
 
-/// The first thing the player sees: the partner's logo, then the maker's, 2.5 s each.
+/// The first thing the player sees: the partner's logo, then the maker's, 2.5 s each. Meanwhile the game is unpacked,
+/// and the next pictures are decoded.
 class GameLogoScene : public Layer {
  public:
   /// The layer's tag: coming back from the background asks whether it still shows.
@@ -24,6 +27,8 @@ class GameLogoScene : public Layer {
   void RemoveSpriteIntroCI();
   void RemoveSpriteQuellanCI();
 
+  Ptr<UnzipApkScene> next_;
+  PicturesAhead nextPictures_;
   Ptr<Sprite> maker_;
   Ptr<Sprite> partner_;
 };

@@ -7,6 +7,7 @@
 
 #include "engine/Label.h"
 #include "engine/Scene.h"
+#include "src/launch/PicturesAhead.h"
 #include "src/platform/Title.h"
 #include "src/ui/LoadingGauge.h"
 
@@ -80,6 +81,7 @@ class MenuScene : public Layer, public Title {
   void checkVersion();
   void showPercentage();
   void finishPatch();
+  void readAhead();
   bool isWaitingForResources() const;
   void loopcheckRepatchTimer();
   void closeNetworkPopup();
@@ -111,6 +113,7 @@ class MenuScene : public Layer, public Title {
   Ptr<Node> popup_;
   Ptr<Node> networkPopup_;  // the resources take too long, or don't come
   Ptr<MenuSceneNotice> notice_;
+  PicturesAhead nextPictures_;
 };
 
 namespace ZupUtility {

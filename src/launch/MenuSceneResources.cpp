@@ -1,10 +1,14 @@
 #include "engine/Director.h"
 #include "engine/Timers.h"
+#include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/data/tables/Notices.h"
 #include "src/launch/MenuScene.h"
 #include "src/launch/QDPopupServerErr.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/cPatchManager.h"
+#include "src/world/dolls/CtextureManager.h"
 
 namespace {
 
@@ -39,6 +43,18 @@ void MenuScene::finishPatch() {
   timers::stop({this, &MenuScene::loopcheckRepatchTimer});
   platform()->setDRXState(ZMPManager::drxRunning);
   timers::every(0.5f, {this, &MenuScene::onGameStart});
+  readAhead();
+}
+
+void MenuScene::readAhead() {
+  for (const char* file : {"UI_Resources/Image_Notice/frame-hd.png", "Intro/phone/street-hd.png"})
+    nextPictures_.add(file);
+  for (const NoticeData* notice : NoticeDataManager::getInstance()->getTodayList())
+    if (ZupUtility::isExistFile("/Notice", notice->img))
+      nextPictures_.add(ZupUtility::getResourceFilePath("/Notice", notice->img));
+  // These begin to read what play begins with.
+  ZupSoundManager::sharedData();
+  CtextureManager::sharedCtextureManager();
 }
 
 bool MenuScene::isWaitingForResources() const {

@@ -20,6 +20,8 @@ std::string markerFile() {
   return files::writablePath() + ZMPManagerAndroid::getInstance()->getClientVersion() + ".dat";
 }
 
+bool isUnpacked() { return files::exists(markerFile()); }
+
 Sprite* addImage(Node& parent, const std::string& file, Point anchor, Point position) {
   Sprite* sprite = Sprite::fromFile(file);
   sprite->setAnchor(anchor);
@@ -30,24 +32,22 @@ Sprite* addImage(Node& parent, const std::string& file, Point anchor, Point posi
 
 }  // namespace
 
-Scene* UnzipApkScene::scene() {
-  if (files::exists(markerFile())) return MenuScene::scene();
-  auto* scene = new Scene;
-  auto* layer = new UnzipApkScene;
-  fitToScreen(*layer);
-  scene->addChild(layer);
-  director::resume();
-  return scene;
-}
-
-void UnzipApkScene::onEnter() {
+UnzipApkScene::UnzipApkScene() {
+  if (isUnpacked()) return;
   initUI();
   unzipApk();
 }
 
-void UnzipApkScene::onExit() {
-  if (unzip_) unzip_->stop();
+Scene* UnzipApkScene::scene() {
+  if (isUnpacked()) return MenuScene::scene();
+  auto* scene = new Scene;
+  fitToScreen(*this);
+  scene->addChild(this);
+  director::resume();
+  return scene;
 }
+
+void UnzipApkScene::onEnter() { timers::every(0, {this, &UnzipApkScene::updateProgress}); }
 
 void UnzipApkScene::initUI() {
   const float middle = size().width / 2;
@@ -65,28 +65,22 @@ void UnzipApkScene::unzipApk() {
   unzip_ = new UnzipUtil;
   unzip_->setSelecter({this, &UnzipApkScene::unzipApkComplete}, {this, &UnzipApkScene::unzipApkError});
   unzip_->setRemoveString(packedResources);
-  timers::every(0, {this, &UnzipApkScene::updateProgress});
   if (!unzip_->unzip(files::packagePath(), "data/", {packedResources})) unzipApkError();
 }
 
-void UnzipApkScene::updateProgress() { setProgressInfo(unzip_->getCount()); }
+void UnzipApkScene::updateProgress() {
+  if (isUnpacked()) return director::replace(MenuScene::scene());
+  if (unzip_) setProgressInfo(unzip_->getCount());
+}
 
 void UnzipApkScene::setProgressInfo(int count) {
   const int max = unzip_->getMaxCount();
   percentage_->setText(MakeStr("%d%%", max > 0 ? static_cast<int>(int64_t{count} * 100 / max) : 0));
 }
 
-void UnzipApkScene::unzipApkComplete() {
-  files::write(markerFile(), "");
-  changeMenuScene();
-}
+void UnzipApkScene::unzipApkComplete() { files::write(markerFile(), ""); }
 
 void UnzipApkScene::unzipApkError() {
-  timers::stop({this, &UnzipApkScene::updateProgress});
+  unzip_ = nullptr;
   percentage_->setText("설치 실패");
-}
-
-void UnzipApkScene::changeMenuScene() {
-  timers::stop({this, &UnzipApkScene::updateProgress});
-  director::replace(MenuScene::scene());
 }

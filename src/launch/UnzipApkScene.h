@@ -5,15 +5,16 @@
 class Label;
 class UnzipUtil;
 
-/// Unpacks the application's resources behind a progress screen, once for each version of the client, and goes on to
-/// the title.
+/// Unpacks the application's resources, once for each version of the client, and goes on to the title. It begins as
+/// soon as it is made, and has a progress screen for when it is shown before it is done.
 class UnzipApkScene : public Layer {
  public:
-  /// The title itself when there is nothing to unpack.
-  static Scene* scene();
+  UnzipApkScene();
+
+  /// Shows it, or the title itself when there is nothing left to unpack.
+  Scene* scene();
 
   void onEnter() override;
-  void onExit() override;
 
  private:
   void initUI();
@@ -22,8 +23,7 @@ class UnzipApkScene : public Layer {
   void setProgressInfo(int count);
   void unzipApkComplete();
   void unzipApkError();
-  void changeMenuScene();
 
   Ptr<Label> percentage_;
-  Ptr<UnzipUtil> unzip_;
+  Ptr<UnzipUtil> unzip_;  // until it fails
 };

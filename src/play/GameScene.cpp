@@ -106,7 +106,7 @@ void GameScene::init() {
 
 void GameScene::initVariable() {
   ClicenseData::getDataOnce();
-  CtextureManager::sharedCtextureManager();  // reads its tables before anybody comes
+  CtextureManager::sharedCtextureManager();  // has tables to read before anybody comes
   layerCharacter_ = new Layer;
   getLayerMap()->addChild(layerCharacter_, 30, objectTag);
   getLayerMap()->setScale(startMapScale);

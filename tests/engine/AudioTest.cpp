@@ -1,6 +1,9 @@
 #include "engine/Audio.h"
 
+#include <SDL.h>
 #include <gtest/gtest.h>
+
+#include <cstdlib>
 
 #include "engine/Files.h"
 #include "tests/Silence.h"
@@ -58,6 +61,33 @@ TEST(Audio, WhatCannotBePlayedIsSilence) {
     audio::playMusic(file, true);
     EXPECT_FALSE(audio::isMusicPlaying());
   }
+}
+
+void loseTheSoundServer() {
+  setenv("SDL_AUDIODRIVER", "gone", 1);
+  SDL_Event event{SDL_AUDIODEVICEREMOVED};
+  event.adevice.which = 2;
+  SDL_PushEvent(&event);
+}
+
+TEST(Audio, GoesOnWhenTheSoundServerIsBack) {
+  Stage stage;
+  files::write("/sound.mp3", silence());
+  audio::playMusic("/sound.mp3", true);
+  for (const bool isPausedMeanwhile : {false, true}) {
+    loseTheSoundServer();
+    stage.run(5);
+    EXPECT_FALSE(audio::isMusicPlaying());
+    EXPECT_EQ(audio::playEffect("/sound.mp3"), 0);
+    if (isPausedMeanwhile) audio::pauseMusic();
+
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    stage.run(5);
+    EXPECT_NE(audio::isMusicPlaying(), isPausedMeanwhile);
+    EXPECT_NE(audio::playEffect("/sound.mp3"), 0);
+  }
+  audio::resumeMusic();
+  EXPECT_TRUE(audio::isMusicPlaying());
 }
 
 }  // namespace

@@ -1,6 +1,10 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <chrono>
+#include <filesystem>
+#include <functional>
+#include <thread>
 
 #include "engine/Application.h"
 #include "engine/Files.h"
@@ -17,6 +21,15 @@ namespace {
 class Launch : public testing::Test {
  protected:
   std::string marker() { return std::string(writableFolder) + ".dat"; }
+  /// Once more from the first logo, on an empty device to which something has happened.
+  void startAnew(const std::function<void()>& happens) {
+    director::replace(new Scene);
+    stage.frame();
+    std::filesystem::remove_all(files::onDisk(writableFolder));
+    happens();
+    director::replace(GameLogoScene::scene());
+    stage.frame();
+  }
 
   Stage stage{Stage::Show::game};
 };
@@ -33,7 +46,16 @@ TEST_F(Launch, TwoLogosTakeFiveSeconds) {
   stage.run(2.4);
   EXPECT_TRUE(stage.find<GameLogoScene>());
   stage.run(0.15);
-  EXPECT_TRUE(stage.find<UnzipApkScene>());
+  EXPECT_FALSE(stage.find<GameLogoScene>());
+}
+
+TEST_F(Launch, TheGameIsUnpackedWhileTheLogosStand) {
+  constexpr std::chrono::milliseconds moment{50};
+  for (int i = 0; i < 240 && !files::exists(marker()); ++i, stage.frame()) std::this_thread::sleep_for(moment);
+  EXPECT_TRUE(stage.find<GameLogoScene>());
+  EXPECT_TRUE(files::exists(std::string(writableFolder) + "data/" + fontFile));
+  while (stage.find<GameLogoScene>()) stage.frame();
+  EXPECT_TRUE(stage.find<MenuScene>());
 }
 
 TEST_F(Launch, ALostSurfaceDoesNotStartAgain) {
@@ -46,8 +68,9 @@ TEST_F(Launch, ALostSurfaceDoesNotStartAgain) {
 }
 
 TEST_F(Launch, ResourcesAreUnpackedOnceForAVersion) {
-  files::write(std::string(writableFolder) + "0.9.dat", "");
-  stage.run(5.1);
+  startAnew([] { files::write(std::string(writableFolder) + "0.9.dat", ""); });
+  director::replace((new UnzipApkScene)->scene());
+  stage.frame();
   ASSERT_TRUE(stage.find<UnzipApkScene>());
   EXPECT_TRUE(stage.find<Label>()->text().ends_with('%'));
   ASSERT_TRUE(stage.waitFor([&] { return stage.find<MenuScene>(); }));
@@ -57,7 +80,7 @@ TEST_F(Launch, ResourcesAreUnpackedOnceForAVersion) {
 }
 
 TEST_F(Launch, UnpackedResourcesLeadStraightToTheTitle) {
-  files::write(marker(), "");
+  startAnew([this] { files::write(marker(), ""); });
   stage.run(5.1);
   EXPECT_TRUE(stage.find<MenuScene>());
   EXPECT_FALSE(files::exists(std::string(writableFolder) + "data/" + fontFile));
@@ -78,14 +101,14 @@ TEST_F(Launch, NothingIsBlackBetweenLogosAndTitle) {
 }
 
 TEST_F(Launch, AFailureIsShownAndTriedAgainNextTime) {
-  files::write(std::string(writableFolder) + "data", "a file stands where the folder should be");
+  startAnew([] { files::write(std::string(writableFolder) + "data", "a file stands where the folder should be"); });
   stage.run(5.1);
   EXPECT_TRUE(stage.waitFor([&] { return stage.find<Label>()->text() == "설치 실패"; }));
   EXPECT_FALSE(files::exists(marker()));
 }
 
 TEST_F(Launch, AMissingPackageIsAFailureToo) {
-  prepareGame(files::onDisk(""), "/missing.zip");
+  startAnew([] { prepareGame(files::onDisk(""), "/missing.zip"); });
   stage.run(5.1);
   EXPECT_EQ(stage.find<Label>()->text(), "설치 실패");
   const Pixels screen = director::picture();

@@ -10,7 +10,9 @@
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/Shop.h"
+#include "src/data/inventories/CharacItemsInven.h"
 #include "src/data/inventories/FurnitureInven.h"
+#include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/LicenseMtrlInven.h"
 #include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/decorating/ShopExtension.h"
@@ -265,7 +267,7 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
                                 {"browse", [this] { browse(); }},       {"browse", [this] { browse(); }},
                                 {"furnish", [this] { furnish(); }},     {"furnish", [this] { furnish(); }},
                                 {"furnish", [this] { furnish(); }},     {"furnish", [this] { furnish(); }}};
-    constexpr Fault faults[] = {{Fault::refused}, {Fault::refused}, {Fault::late, 100}, {Fault::ofAnother}};
+    constexpr Fault faults[] = {{Fault::refused}, {Fault::refused}, {Fault::late, 100}, {Fault::ofAnother}, {Fault::lost}};
     if (!number(3)) server.fail(anyOf(modes), faults[number(std::size(faults))]);
     if (!number(20)) {
       done_ += " visit";
@@ -286,6 +288,13 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
 
   // Both sides
   using Counts = std::map<std::string, int64_t>;
+  static int64_t at(const Counts& counts, const std::string& what) {
+    const auto found = counts.find(what);
+    return found == counts.end() ? 0 : found->second;
+  }
+  static std::string garment(int kind, int type) {
+    return "garment " + std::to_string(kind) + "." + std::to_string(type);
+  }
   /// What the game shows, once all that was earned is with the server.
   Counts shown() {
     stage.run(2.5);  // what he has tapped is on its way
@@ -300,6 +309,10 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
                   {"shopsize", player.shopSize}};
     for (const auto* own : LicenseMtrlInven::getInstance()->getList())
       counts["material " + std::to_string(own->number)] = own->amount;
+    for (const auto* own : LicenseInven::getInstance()->getList())
+      counts["licence " + std::to_string(own->number)] = own->level;
+    for (const auto* own : CharacItemsInven::getInstance()->getList())
+      counts[garment(ZupUtility::convertNumWithInput(own->row->Kind), own->row->Type)] = own->amount;
     return counts;
   }
   Counts kept() {
@@ -309,6 +322,11 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
       counts[key] = file[key].asInt64();
     for (const std::string& number : file["materials"].getMemberNames())
       counts["material " + number] = file["materials"][number].asInt64();
+    for (const std::string& number : file["licences"].getMemberNames())
+      counts["licence " + number] = file["licences"][number].asInt64();
+    for (const std::string& kind : file["clothes"].getMemberNames())
+      for (const std::string& type : file["clothes"][kind].getMemberNames())
+        counts[garment(std::stoi(kind), std::stoi(type))] = file["clothes"][kind][type].asInt64();
     return counts;
   }
   /// Furniture that stands there, and doesn't belong to him.
@@ -325,7 +343,9 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
   }
   void expectTheSameOnBothSides() {
     const Counts here = shown();  // saves first
-    EXPECT_EQ(here, kept());
+    const Counts there = kept();
+    for (const auto& [what, amount] : here) EXPECT_EQ(amount, at(there, what)) << what << " in the game";
+    for (const auto& [what, amount] : there) EXPECT_EQ(amount, at(here, what)) << what << " on the server";
     EXPECT_EQ(unowned(), (std::map<int, int>{}));
     const Json::Value file = fileOnServer();
     EXPECT_EQ(file["fmap"].asString(), shopReply::textOf(map.SearchAllShopFurniture()));
@@ -358,6 +378,6 @@ TEST_P(RandomPlay, LeavesBothSidesWithTheSame) {
   expectTheSameOnBothSides();
 }
 
-INSTANTIATE_TEST_SUITE_P(Seeds, RandomPlay, testing::Range(1, 7));
+INSTANTIATE_TEST_SUITE_P(Seeds, RandomPlay, testing::Range(1, 61));
 
 }  // namespace

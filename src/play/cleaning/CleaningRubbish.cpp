@@ -64,6 +64,7 @@ void CleaningController::addInTime(float seconds) {
   sinceLast_ += seconds;
   const PlayState& now = PlayState::current();
   const ZupRuleData& rules = *ZupRuleData::sharedData();
+  // The tables that servers send have each shop's interval in the other's row.
   const auto& interval = now.isVisitingFriend ? rules.trash_myshop : rules.trash_friend;
   const auto& chance = now.isVisitingFriend ? rules.trash_friend : rules.trash_myshop;
   if (sinceLast_ <= static_cast<float>(interval[0]) || rubbish_.size() >= most ||

@@ -83,9 +83,11 @@ void CtextureManager::loadZupData() {
   frames_ = readRecords<dollFiles::Span>(patched("FRAMEDATA_BS.zup"));
   offsets_ = readRecords<dollFiles::Offset>(patched("OFFSET_BS.zup"));
   pictures_ = readRecords<TextureInfo>(patched("TEXTUREINFO_BS.zup"));
-  layers_ = readRecords<Layer>("Zupdata/ANIDATA_LAYER_BS.zup");  // comes with the application
+  layers_ = Ahead<std::vector<Layer>>([] { return readRecords<Layer>("Zupdata/ANIDATA_LAYER_BS.zup"); });
+  layers_.begin();
   byKindAndType_.clear();
-  for (const TextureInfo& picture : pictures_) byKindAndType_.try_emplace(keyOf(picture.kind, picture.type), &picture);
+  for (const TextureInfo& picture : pictures_)
+    byKindAndType_.try_emplace(keyOf(picture.kind, picture.type), &picture);
   sheets_.clear();
   for (const std::string& name : readNames()) sheets_.push_back(new DollSheet(name + ".png"));
 }
@@ -106,10 +108,12 @@ int CtextureManager::framesOf(int animation) const {
              : 0;
 }
 
-std::pair<const dollFiles::Layer*, const dollFiles::Layer*> CtextureManager::layersOf(int animation, int frame) const {
+std::pair<const dollFiles::Layer*, const dollFiles::Layer*> CtextureManager::layersOf(int animation,
+                                                                                      int frame) const {
   const auto* span = frame < framesOf(animation) ? at(frames_, animations_[animation].first + frame) : nullptr;
-  if (!span || !at(layers_, span->first) || !at(layers_, span->last) || span->last < span->first) return {};
-  return {&layers_[span->first], &layers_[span->last] + 1};
+  const std::vector<Layer>& layers = layers_.get();
+  if (!span || !at(layers, span->first) || !at(layers, span->last) || span->last < span->first) return {};
+  return {&layers[span->first], &layers[span->last] + 1};
 }
 
 Point CtextureManager::offsetOf(const TextureInfo& picture, int frame, int sex) const {

@@ -7,6 +7,7 @@
 #include <utility>
 #include <vector>
 
+#include "engine/Ahead.h"
 #include "src/world/dolls/DollSheet.h"
 
 // The records of the doll files, as they lie there.
@@ -83,11 +84,11 @@ class CtextureManager : public Ref {
 
   std::vector<dollFiles::Span> animations_, frames_;
   std::vector<dollFiles::Offset> offsets_;
-  std::vector<Layer> layers_;
+  Ahead<std::vector<Layer>> layers_;  // a hundred times as much as all the others
   std::vector<TextureInfo> pictures_;
   static int64_t keyOf(int kind, int type) { return int64_t{kind} << 32 | static_cast<uint32_t>(type); }
   std::unordered_map<int64_t, const TextureInfo*> byKindAndType_;  // every doll asks for all its parts at every step
-  std::vector<Ptr<DollSheet>> sheets_;  // by name index
+  std::vector<Ptr<DollSheet>> sheets_;                             // by name index
 };
 
 /// The record of an animation by the number that minds use; -1 for none.
