@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/Entrance.h"
 #include "engine/Node.h"
 #include "engine/Sprite.h"
 
@@ -268,7 +269,7 @@ void actions::advance(float seconds) {
   for (turn = 0; turn < count; ++turn) {
     const Ptr<Node> node = list()[turn].node.get();
     const Ptr<Action> action = list()[turn].action;
-    if (!node || !node->isOnStage() || !action) continue;
+    if (!node || !node->isOnStage() || !action || entrance::isAwaited(*node)) continue;
     if (action->step(*node, seconds) != Action::running) list()[turn].action = nullptr;
   }
   std::erase_if(list(), [](const Acting& acting) { return !acting.node || !acting.action; });

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <span>
 
 #include "engine/Geometry.h"
@@ -45,6 +46,9 @@ class Canvas {
   /// moves.
   void beginClip(Size size, const Transform& toWindow);
   void endClip();
+
+  /// Until it is called with none, `look` is told of each picture that would be seen, and nothing is drawn.
+  void lookOnly(std::function<void(const Texture&)> look);
 
   enum class Ground { transparent, black };
   /// From here on everything goes into a picture of this many points, bottom left at (0, 0).

@@ -1,6 +1,7 @@
 #include "engine/Director.h"
 
 #include "engine/Actions.h"
+#include "engine/Entrance.h"
 #include "engine/Scene.h"
 #include "engine/Screen.h"
 #include "engine/Timers.h"
@@ -66,6 +67,7 @@ Size director::windowSizeInPixels() { return windowSize() * pixelsPerPoint; }
 float director::screenScaleY() { return 1; }
 
 void director::advance(float seconds) {
+  entrance::advance(seconds);
   if (!state().paused) {
     actions::advance(seconds);
     timers::advance(seconds);

@@ -6,7 +6,7 @@
 #include "engine/Geometry.h"
 #include "engine/Pixels.h"
 
-/// Turns text into pixels. Sizes are in pixels here.
+/// Turns text into pixels. Sizes are in pixels here. Any thread.
 namespace fonts {
 
 /// The numbers are those that callers keep.

@@ -1,6 +1,7 @@
 #include "engine/Label.h"
 
 #include <algorithm>
+#include <cmath>
 #include <utility>
 
 #include "engine/Utf8.h"
@@ -83,6 +84,12 @@ void Label::write() {
     for (const std::string& line : lines) picture.width = std::max(picture.width, width(line));
   picture = {std::min(picture.width, largest), std::min(picture.height, largest)};
   const bool isEmpty = text_.empty() || picture.width <= 0 || picture.height <= 0;
-  setTexture(isEmpty ? nullptr : new Texture(fonts::write(fontFile_, fontPixels, lines, align_, picture)));
-  if (isEmpty) setSize(picture / pixelsPerPoint);
+  if (isEmpty) {
+    setTexture(nullptr);
+    return setSize(picture / pixelsPerPoint);
+  }
+  setTexture(new Texture(static_cast<int>(std::ceil(picture.width)), static_cast<int>(std::ceil(picture.height)),
+                         [=, font = fontFile_, align = align_, lines = std::move(lines)] {
+                           return fonts::write(font, fontPixels, lines, align, picture);
+                         }));
 }

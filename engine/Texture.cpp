@@ -1,6 +1,7 @@
 #include "engine/Texture.h"
 
 #include <algorithm>
+#include <deque>
 #include <functional>
 #include <map>
 #include <optional>
@@ -39,6 +40,7 @@ void tellUnreadable(const std::string& file) {
 class Texture::Decoding : public Ahead<std::optional<Pixels>> {
  public:
   explicit Decoding(EncodedPicture picture) : Ahead([picture = std::move(picture)] { return picture.decode(); }) {}
+  explicit Decoding(std::function<Pixels()> paint) : Ahead(std::move(paint)) {}
 };
 
 Texture::Texture(Pixels pixels, std::string file, Home home)
@@ -64,7 +66,21 @@ Texture::Texture(EncodedPicture picture)
   living().insert(this);
 }
 
+Texture::Texture(int width, int height, std::function<Pixels()> paint)
+    : paint_(std::move(paint)),
+      home_(Home::screen),
+      width_(width),
+      height_(height),
+      decoding_(std::make_shared<Decoding>(paint_)) {
+  living().insert(this);
+}
+
 Texture::~Texture() { living().erase(this); }
+
+const Pixels& Texture::pixels() {
+  if (paint_ && pixels_.rgba.empty()) pixels_ = paint_();
+  return pixels_;
+}
 
 const Cutting& Texture::cut(const Rect& part) {
   const auto known = std::ranges::find(cuttings_, part, [](const auto& cutting) { return cutting->part; });
@@ -85,7 +101,10 @@ void Texture::repaint(const Pixels& pixels) {
 
 void Texture::reload() {
   if (home_ == Home::memory) return;
-  if (file_.empty()) {
+  isReadAhead_ = false;
+  if (paint_) {
+    decoding_ = std::make_shared<Decoding>(paint_);
+  } else if (file_.empty()) {
     onScreen_ = makeScreenTexture(pixels_, smooth_);
   } else if (auto picture = EncodedPicture::read(file_)) {
     width_ = picture->width;
@@ -95,7 +114,7 @@ void Texture::reload() {
 }
 
 void Texture::readAhead() const {
-  if (!isReady()) decoding_->begin();
+  if (!isReady() && !std::exchange(isReadAhead_, true)) decoding_->begin();
 }
 
 bool Texture::isReady() const { return !decoding_ || decoding_->isReady(); }
@@ -143,6 +162,19 @@ void textures::remove(const std::string& name) { kept().erase(name); }
 
 void textures::remove(Texture* texture) {
   std::erase_if(kept(), [&](const auto& entry) { return entry.second == texture; });
+}
+
+void textures::putAside(Texture* texture) {
+  constexpr int64_t mostPixels = 12 * 960 * 640;
+  static auto& aside = *new std::deque<Weak<Texture>>;  // the last one first
+  std::erase_if(aside, [&](const Weak<Texture>& other) { return !other || other.get() == texture; });
+  aside.push_front(texture);
+  int64_t pixels = 0;
+  for (const Weak<Texture>& other : aside) {
+    pixels += int64_t{other->pixelWidth()} * other->pixelHeight();
+    const bool isUnused = other->holders() == 1;
+    if (pixels > mostPixels && isUnused) remove(other.get());
+  }
 }
 
 void textures::removeUnused() {

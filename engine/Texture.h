@@ -22,6 +22,8 @@ class Texture : public Ref {
   explicit Texture(Pixels pixels, std::string file = "", Home home = Home::screen);
   /// Decoded when it is first drawn: most of what a screen is made of is never seen.
   explicit Texture(EncodedPicture picture);
+  /// The same for a picture that is painted, on any thread, and anew whenever it is needed again.
+  Texture(int width, int height, std::function<Pixels()> paint);
   ~Texture() override;
 
   int pixelWidth() const { return width_; }
@@ -29,7 +31,7 @@ class Texture : public Ref {
   Size size() const { return {width_ / pixelsPerPoint, height_ / pixelsPerPoint}; }
 
   /// What the texture was made of; empty when it can be read from its file again.
-  const Pixels& pixels() const { return pixels_; }
+  const Pixels& pixels();
   /// A part of a picture in memory.
   const Cutting& cut(const Rect& part);
 
@@ -49,7 +51,7 @@ class Texture : public Ref {
     return onScreen_.get();
   }
 
-  /// Decodes the picture on another thread, so that the frame that first draws it needn't.
+  /// Decodes or paints the picture on another thread, so that the frame that first draws it needn't.
   void readAhead() const;
   /// Whether nothing is left to decode.
   bool isReady() const;
@@ -60,6 +62,7 @@ class Texture : public Ref {
   void show() const;
 
   std::string file_;
+  std::function<Pixels()> paint_;
   Home home_;
   Pixels pixels_;
   int width_;
@@ -68,6 +71,7 @@ class Texture : public Ref {
   mutable ScreenTexturePtr onScreen_;
   std::vector<std::unique_ptr<const Cutting>> cuttings_;  // each is cut once
   mutable std::shared_ptr<Decoding> decoding_;            // until it is drawn
+  mutable bool isReadAhead_ = false;
 };
 
 /// Keeps textures by the name of their image file. Taking one out never hurts a sprite that still shows it.
@@ -87,6 +91,9 @@ Texture* add(const std::string& name, Pixels pixels);
 
 void remove(const std::string& name);
 void remove(Texture* texture);
+/// Nobody shows it just now. It stays for the next time, unless others have been put aside since that fill a memory of
+/// some pictures as large as the screen.
+void putAside(Texture* texture);
 /// Takes out what nobody else holds.
 void removeUnused();
 void removeAll();

@@ -7,6 +7,7 @@
 
 #include "engine/Application.h"
 #include "engine/Clock.h"
+#include "engine/Entrance.h"
 #include "engine/Touches.h"
 #include "src/launch/AppDelegate.h"
 
@@ -27,6 +28,7 @@ class EmptyScene : public ApplicationDelegate {
 
 Stage::Stage(Show show) {
   gameClock::freeze(noon);
+  entrance::setLongestWait(0);
   prepareGame(device_.path, SAMPLE_PACKAGE);
   application::setDisplay(application::Display::offscreen);
   if (show == Show::emptyScene) application::setDelegate([] { return std::make_unique<EmptyScene>(); });

@@ -29,6 +29,7 @@ struct State {
   SDL_BlendMode blend = SDL_BLENDMODE_BLEND;
   std::vector<SDL_Vertex> corners;
   std::vector<int> order;
+  std::function<void(const Texture&)> look;  // in place of drawing
 };
 
 State& state() {
@@ -153,7 +154,7 @@ void gatherBox(const ScreenTexture& page, const Rect& pixels, const Box& box, co
 }  // namespace
 
 void flushCanvas() {
-  auto& [pictures, clips, viewport, texture, blend, corners, order] = state();
+  auto& [pictures, clips, viewport, texture, blend, corners, order, look] = state();
   if (corners.empty()) return;
   SDL_SetTextureBlendMode(texture, blend);
   SDL_RenderGeometry(output().renderer, texture, corners.data(), static_cast<int>(corners.size()), order.data(),
@@ -184,6 +185,7 @@ void Canvas::drawBox(const Texture& texture, const Rect& pixels, Size size, cons
   const SDL_FPoint bottomRight = onWholePixels(inOutput(size.width, 0));
   // What isn't seen need not be decoded.
   if (toWindow.isUpright() && !view.shows(topLeft, bottomRight)) return;
+  if (canvas.look) return canvas.look(texture);
   if (!texture.onScreen()) return;
   const ScreenTexture& page = *texture.onScreen();
   if (!toWindow.isUpright()) {
@@ -204,7 +206,9 @@ void Canvas::drawBox(const Texture& texture, const Rect& pixels, Size size, cons
 
 void Canvas::drawTriangles(const Texture& texture, std::span<const Corner> triangles, const Transform& toWindow,
                            const Look& look) {
-  if (look.opacity == 0 || !texture.onScreen()) return;
+  if (look.opacity == 0) return;
+  if (state().look) return state().look(texture);
+  if (!texture.onScreen()) return;
   const ScreenTexture& page = *texture.onScreen();
   gatherFor(page.handle, blendMode(look.blend));
   const SDL_Color color{look.color.red, look.color.green, look.color.blue, look.opacity};
@@ -239,6 +243,11 @@ void Canvas::endClip() {
   flushCanvas();
   state().clips.pop_back();
   clip();
+}
+
+void Canvas::lookOnly(std::function<void(const Texture&)> look) {
+  if (look) chooseViewport();
+  state().look = std::move(look);
 }
 
 void Canvas::beginPicture(Size size, Ground ground) {

@@ -7,6 +7,7 @@
 #include <cmath>
 #include <map>
 #include <memory>
+#include <mutex>
 
 #include "engine/Files.h"
 #include "engine/Log.h"
@@ -14,6 +15,12 @@
 namespace {
 
 using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
+
+/// A font is for one at a time.
+std::mutex& mutex() {
+  static auto& mutex = *new std::mutex;
+  return mutex;
+}
 
 /// The file's bytes, read once: an open font goes on reading them.
 const std::string& bytesOf(const std::string& fontFile) {
@@ -71,6 +78,7 @@ void stamp(const SDL_Surface& letters, Pixels& picture, int left, int top) {
 }  // namespace
 
 float fonts::width(const std::string& fontFile, float size, const std::string& line) {
+  const std::lock_guard lock(mutex());
   TTF_Font* font = find(fontFile, size);
   int width = 0;
   if (font) TTF_SizeUTF8(font, line.c_str(), &width, nullptr);
@@ -78,6 +86,7 @@ float fonts::width(const std::string& fontFile, float size, const std::string& l
 }
 
 float fonts::lineHeight(const std::string& fontFile, float size) {
+  const std::lock_guard lock(mutex());
   TTF_Font* font = find(fontFile, size);
   return font ? static_cast<float>(TTF_FontLineSkip(font)) : 0;
 }
@@ -86,12 +95,15 @@ Pixels fonts::write(const std::string& fontFile, float size, const std::vector<s
                     Size picture) {
   Pixels result(static_cast<int>(std::ceil(picture.width)), static_cast<int>(std::ceil(picture.height)));
   for (size_t i = 0; i < result.rgba.size(); i += 4) std::fill_n(&result.rgba[i], 3, 255);
+  std::unique_lock lock(mutex());
   TTF_Font* font = find(fontFile, size);
   if (!font) return result;
-  const float height = lineHeight(fontFile, size);
+  const auto height = static_cast<float>(TTF_FontLineSkip(font));
   float top = (picture.height - height * lines.size()) / 2;
   for (const std::string& line : lines) {
+    if (!lock) lock.lock();
     const Surface letters(TTF_RenderUTF8_Blended(font, line.c_str(), {255, 255, 255, 255}), SDL_FreeSurface);
+    lock.unlock();
     // An empty line has no letters.
     if (letters)
       stamp(*letters, result, (result.width - letters->w) * static_cast<int>(align) / 2, static_cast<int>(top));

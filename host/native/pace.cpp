@@ -5,6 +5,7 @@
 
 #include "engine/Clock.h"
 #include "engine/Director.h"
+#include "engine/Entrance.h"
 #include "src/app/BuildSettings.h"
 #include "src/data/PlayState.h"
 #include "src/net/QJCurl.h"
@@ -19,6 +20,7 @@ int64_t told = 0;  // to the server, in seconds
 
 void pace::set(double newFactor) {
   factor = newFactor;
+  entrance::setLongestWait(0);  // beside a game that runs, everything is late
   if (!gameClock::isFrozen()) gameClock::freeze(gameClock::wallMilliseconds());
 }
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "engine/Entrance.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/ui/PlayStage.h"
@@ -71,6 +72,7 @@ bool Screen::show(ZupBaseLayer* screen, int state, ZupBaseLayer::Side from) {
   ZupUtility::setGamePopupState(state, true, true, false);
   screen->MoveUiAnimation(from, {});
   stage->addChild(screen, z, state);
+  entrance::await(*screen, {});
   return true;
 }
 

@@ -5,6 +5,7 @@
 
 #include "engine/Actions.h"
 #include "engine/Director.h"
+#include "engine/Entrance.h"
 #include "engine/Scene.h"
 #include "engine/Sprite.h"
 #include "src/app/ZupUtility.h"
@@ -78,6 +79,7 @@ void popups::open(Node* popup, int state, int z, int tag, bool refreshHud) {
   parent.addChild(popup, z, tag);
   touches::setModal(popup);
   setState(state, refreshHud);  // the HUD asks what lies beneath whom
+  entrance::await(*popup);
 }
 
 void popups::whenShopIsPlain(const std::function<void()>& show) {

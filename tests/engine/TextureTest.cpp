@@ -85,6 +85,24 @@ TEST(Textures, AreDecodedBesideTheGameWhenAskedTo) {
   EXPECT_EQ(stage.colorAt({100, 100}), (Color{255, 0, 0}));
 }
 
+TEST(Textures, PutAsideStayWithinALimit) {
+  Stage stage;
+  const auto putAside = [&](const std::string& name) {
+    textures::putAside(textures::add(name, Pixels(2000, 1000)));
+    stage.frame();
+  };
+  putAside("first");
+  const Ptr<Texture> shownAgain = textures::find("first");
+  ASSERT_TRUE(shownAgain);
+  putAside("second");
+  putAside("third");
+  EXPECT_TRUE(textures::find("second"));
+  for (int i = 0; i < 4; ++i) putAside(std::to_string(i));
+  EXPECT_TRUE(textures::find("first"));
+  EXPECT_FALSE(textures::find("second"));
+  EXPECT_TRUE(textures::find("3"));
+}
+
 TEST(Textures, ABrokenImageIsNoImage) {
   Stage stage;
   files::write(file, "this is no picture");

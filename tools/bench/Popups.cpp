@@ -1,28 +1,114 @@
-#include <algorithm>
+#include <malloc.h>
 
-#include "src/data/PlayState.h"
+#include <algorithm>
+#include <chrono>
+#include <limits>
+#include <memory>
+#include <span>
+#include <thread>
+#include <vector>
+
+#include "engine/Entrance.h"
+#include "src/data/ZupGameData.h"
+#include "src/features/commerce/cashShop/CPannelAddAngel.h"
+#include "src/features/commerce/offers/PopupMonthSale.h"
+#include "src/features/decorating/FurnitureTabs.h"
+#include "src/features/decorating/UIDecoShop.h"
+#include "src/features/licence/shopClass/UIShopClass.h"
+#include "src/features/progress/PopupDailyBonus.h"
+#include "src/features/quests/CPannelQuestNpcTalk.h"
+#include "src/features/social/guestBook/QDPopupGuestBook.h"
+#include "src/features/staff/dressing/UIClerkDressShop.h"
+#include "src/features/staff/dressing/dressMessages.h"
+#include "src/play/hud/HudFriends.h"
+#include "src/play/tellPlay.h"
 #include "src/ui/PopupManager.h"
+#include "src/ui/PopupTwoButton.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/Screen.h"
+#include "src/ui/popups.h"
 #include "tools/bench/Comparison.h"
 #include "tools/bench/FullShop.h"
+#include "tools/bench/SdlCalls.h"
 
-/// The second of two, each frame drawn once.
-double measure::message() {
+namespace {
+
+using Opening = void (*)();
+
+constexpr Opening messages[] = {
+    [] { PopupManager::sharedManager()->pushPopupOneButton(PopupManager::orderSent); },
+    [] { PopupTwoButton::open({.kind = 0, .title = "확인", .message = "확인하시겠습니까?"}); },
+    [] { PopupXmlOneButton::open(dressMessages::refused); },
+    [] { CPannelQuestNpcTalk::openAdvice(furnitureTabs::beauty, 3); },
+};
+
+constexpr Opening screens[] = {
+    [] { QDPopupGuestBook::open(10001); },
+    [] { onStartMonthSale(PopupMonthSale::startOfPlay); },
+    [] { tellScreen(&HudFriends::showVisitPopup); },
+    onStartDailyPopup,
+    [] { onStartShopClass(false); },
+    [] { Screen::open(inFront::licences, {1}); },
+    [] { onStartDecoShop(furnitureTabs::beauty); },
+    onStartAddAngel,
+    [] { onStartClerkDressShop(0); },
+    [] { Screen::open(inFront::firstPurchase); },
+};
+
+/// What memory costs when it is touched for the first time depends on the machine alone, and here textures take it too,
+/// which on a phone lie in the graphics card's.
+void touchMemory() {
+  constexpr int piece = 16 << 20;
+  mallopt(M_MMAP_THRESHOLD, 2 * piece);
+  mallopt(M_TRIM_THRESHOLD, std::numeric_limits<int>::max());
+  std::vector<std::unique_ptr<char[]>> pieces(20);
+  for (auto& touched : pieces) touched = std::make_unique<char[]>(piece);
+}
+
+void close(FullShop& shop) {
+  shop.play->setNetworkLock(false);
+  PopupManager::sharedManager()->removeAllPopupWindow();
+  popups::closeAll();
+  for (int frames = 0; frames < framesPerSecond && !PlayState::current().isShopInFront(); ++frames) {
+    Screen::close(PlayState::current().popupState);
+    shop.frame();
+  }
+}
+
+/// The longest frame of them all, without the pixels. Nothing has been opened or drawn before.
+double longestFrame(std::span<const Opening> openings) {
+  using namespace std::chrono;
+  touchMemory();
   FullShop shop;
   shop.open(0);
+  shop.play->addChild(new HudFriends, 6, HudFriends::sceneTag);
+  player().setVisitFriendList({{2001, "", "민지헤어", 3}, {2002, "", "바버준", 4}});
+  sdlCalls().isHeard = false;
+  entrance::setLongestWait(0.3f);
   double longest = 0;
-  for (int turn = 0; turn < 2; ++turn) {
-    shop.stage.run(1);
-    director::draw();
-    longest = 0;
-    PopupManager::sharedManager()->pushPopupOneButton(PopupManager::orderSent);
-    if (PlayState::current().popupState != inFront::message) return different;
-    for (int i = 0; i < framesPerSecond / 2; ++i)
+  for (const Opening open : openings) {
+    for (int i = 0; i < framesPerSecond / 2; ++i) {
+      shop.frame();
+      director::draw();
+    }
+    auto next = steady_clock::now();
+    for (int i = 0; i < framesPerSecond; ++i) {
       longest = std::max(longest, workFor([&] {
+                           if (i == 0) open();
                            shop.frame();
                            director::draw();
                          }));
-    PopupManager::sharedManager()->popPopup();
+      std::this_thread::sleep_until(next += microseconds(1'000'000 / framesPerSecond));
+    }
+    if (PlayState::current().isShopInFront()) return different;
+    close(shop);
   }
   constexpr double milliseconds = 1000;
   return longest * milliseconds;
 }
+
+}  // namespace
+
+double measure::message() { return longestFrame(messages); }
+
+double measure::screen() { return longestFrame(screens); }

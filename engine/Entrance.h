@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/Geometry.h"
+
+class Node;
+
+/// Opening a screen must not hold up a frame. What has just been put onto the stage stays hidden until its pictures are
+/// read and painted, which happens beside the game, and until then nothing in it begins to act. For everything else it
+/// is there.
+namespace entrance {
+
+/// `place` is where the node will stand: what is to be seen there is what is waited for.
+void await(Node& node, Point place);
+void await(Node& node);
+
+/// After so long it appears anyway, and its first frame has to do the rest. With 0 nothing waits, which is for those
+/// who look at single frames of a clock of their own.
+void setLongestWait(float seconds);
+
+/// For the director: a frame passes.
+void advance(float seconds);
+/// Whether the node, or one that it is in, still waits.
+bool isAwaited(const Node& node);
+
+}  // namespace entrance

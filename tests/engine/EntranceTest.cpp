@@ -1,0 +1,73 @@
+#include "engine/Entrance.h"
+
+#include <gtest/gtest.h>
+
+#include <atomic>
+#include <thread>
+
+#include "engine/Actions.h"
+#include "engine/Sprite.h"
+#include "tests/Stage.h"
+
+namespace {
+
+constexpr Point place{100, 100};
+constexpr Color red{255, 0, 0};
+
+/// On the stage, with a picture that is painted for as long as the test wants.
+class EntranceTest : public ::testing::Test {
+ protected:
+  EntranceTest() {
+    entrance::setLongestWait(0.3f);
+    sprite_->setPosition(place);
+    window_->addChild(sprite_);
+    window_->run(actions::moveBy(0.1f, {50, 0}));
+    stage_.scene().addChild(window_);
+  }
+  ~EntranceTest() override { isPainted_ = true; }
+
+  Stage stage_;
+  std::atomic<bool> isPainted_ = false;
+  const Ptr<Node> window_ = new Node;
+  const Ptr<Sprite> sprite_ = new Sprite(new Texture(20, 20, [this] {
+    while (!isPainted_) std::this_thread::yield();
+    return Pixels(20, 20, red);
+  }));
+};
+
+TEST_F(EntranceTest, BeginsWhenThePicturesAreThere) {
+  entrance::await(*window_);
+  stage_.run(0.2);
+  EXPECT_EQ(stage_.colorAt(place), Color(0, 0, 0));
+  EXPECT_EQ(window_->position(), Point());
+  isPainted_ = true;
+  ASSERT_TRUE(stage_.waitFor([&] { return sprite_->texture()->isReady(); }));
+  stage_.run(0.2);
+  EXPECT_EQ(stage_.colorAt(place + Point{50, 0}), red);
+}
+
+TEST_F(EntranceTest, DoesNotWaitForEver) {
+  entrance::await(*window_);
+  stage_.run(0.5);
+  EXPECT_TRUE(window_->isVisible());
+  EXPECT_EQ(window_->position(), Point(50, 0));
+}
+
+TEST_F(EntranceTest, WaitsOnlyForWhatIsSeenAtItsPlace) {
+  sprite_->setPosition({600, 100});
+  entrance::await(*window_);
+  EXPECT_TRUE(window_->isVisible());
+  window_->setPosition({480, 0});  // from where it would slide in
+  sprite_->setPosition(place);
+  entrance::await(*window_, {});
+  EXPECT_FALSE(window_->isVisible());
+}
+
+TEST_F(EntranceTest, TakesNobodyWhoHasLeftOntoTheStage) {
+  entrance::await(*window_);
+  window_->removeFromParent();
+  stage_.run(0.5);
+  EXPECT_FALSE(entrance::isAwaited(*window_));
+}
+
+}  // namespace
