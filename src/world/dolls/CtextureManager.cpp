@@ -84,6 +84,8 @@ void CtextureManager::loadZupData() {
   offsets_ = readRecords<dollFiles::Offset>(patched("OFFSET_BS.zup"));
   pictures_ = readRecords<TextureInfo>(patched("TEXTUREINFO_BS.zup"));
   layers_ = readRecords<Layer>("Zupdata/ANIDATA_LAYER_BS.zup");  // comes with the application
+  feet_.clear();
+  for (int i = 0; i < std::ssize(animations_); ++i) feet_.push_back(findFeet(i));
   byKindAndType_.clear();
   for (const TextureInfo& picture : pictures_) byKindAndType_.try_emplace(keyOf(picture.kind, picture.type), &picture);
   sheets_.clear();
@@ -110,6 +112,30 @@ std::pair<const dollFiles::Layer*, const dollFiles::Layer*> CtextureManager::lay
   const auto* span = frame < framesOf(animation) ? at(frames_, animations_[animation].first + frame) : nullptr;
   if (!span || !at(layers_, span->first) || !at(layers_, span->last) || span->last < span->first) return {};
   return {&layers_[span->first], &layers_[span->last] + 1};
+}
+
+std::optional<Point> CtextureManager::feetOnFloor(int animation) const {
+  const auto* feet = at(feet_, animation);
+  return feet ? *feet : std::nullopt;
+}
+
+std::optional<Point> CtextureManager::findFeet(int animation) const {
+  constexpr int hips = 10, foot = 6, farFoot = 24;
+  constexpr float straightLegs = 13, floor = 100;
+  std::optional<Point> lowest;
+  bool stands = false;
+  for (int frame = 0; frame < framesOf(animation); ++frame) {
+    const auto [first, end] = layersOf(animation, frame);
+    const auto find = [&, first = first, end = end](int part) {
+      return std::find_if(first, end, [=](const Layer& layer) { return layer.part == part; });
+    };
+    const Layer *one = find(foot), *other = find(farFoot), *waist = find(hips);
+    if (one == end || other == end || waist == end) continue;
+    const Point feet{(one->x + other->x) / 2, std::max(one->y, other->y)};
+    stands = stands || feet.y - waist->y > straightLegs;
+    if (!lowest || feet.y > lowest->y) lowest = feet;
+  }
+  return stands && lowest->y > floor ? lowest : std::nullopt;
 }
 
 Point CtextureManager::offsetOf(const TextureInfo& picture, int frame, int sex) const {
