@@ -21,6 +21,7 @@
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/map/shopSize.h"
+#include "src/world/people/Shadows.h"
 
 void unpackResources(Stage& stage) {
   const std::string resources = files::onDisk(PATH_ANDROID_RESOURCE_NOS), samples = SAMPLE_RESOURCES;
@@ -39,6 +40,7 @@ SampleShop::SampleShop(Stage& stage) : play(new GameScene) {
   auto* map = new Layer;
   map->setScale(GameScene::startMapScale);
   map->addChild(new Layer, 30, PlayStage::objectTag);
+  map->addChild(new Shadows, 29);
   stage.scene().addChild(map, 1, PlayStage::mapTag);
   stage.scene().addChild(play, 3, PlayStage::sceneTag);
   play->setGamePopupState(inFront::shop, false, false, false);

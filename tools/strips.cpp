@@ -10,6 +10,7 @@
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/people/GCharacterManager.h"
+#include "src/world/people/GuestAction.h"
 #include "src/world/people/Services.h"
 #include "tests/SampleShop.h"
 
@@ -60,7 +61,8 @@ class Studio {
     return person;
   }
 
-  void film(const Strip& strip, IntPoint tile, const std::string& file) {
+  /// People go on by themselves, or only their dolls do.
+  void film(const Strip& strip, IntPoint tile, const std::string& file, bool live = false) {
     shop_.guests.reorderObjectInShop();
     CIsometricMap::sharedMap()->lookAt(tile, 2.4f);
     readPictures();
@@ -72,7 +74,7 @@ class Studio {
       for (int y = 0; y < strip.height; ++y)
         std::copy_n(now.at(left, top + y), strip.width * 4,
                     all.at(moment % strip.columns * strip.width, moment / strip.columns * strip.height + y));
-      for (int i = 0; i < strip.between; ++i) goOn();
+      for (int i = 0; i < strip.between; ++i) live ? shop_.step() : goOn();
     }
     all.savePng(file);
   }
@@ -113,6 +115,23 @@ void showService(Studio& studio, const Demo& demo, int sex, const std::string& f
   }
 }
 
+/// Somebody who sits down, and gets up again.
+void showSitting(Studio& studio, const Demo& demo, const std::string& file) {
+  constexpr Strip strip{10, 2, 200, 320, 80, 1};
+  const Service& service = *services::of(demo.step);
+  studio.furnish({{middle.x, middle.y, demo.furniture, service.furniture}});
+  GCharacter& guest = studio.enter(customer, woman, noJob);
+  guest.m_curTargetKind = service.furniture;
+  const IntPoint seat = *CFurnitureMng::sharedMng()->getLocationForAI(service.furniture, guest.m_chaIndex);
+  guest.standOn(seat);
+  guest.takeSeated(service.pose);  // so that its pictures are read
+  guest.walkTo(grid::neighbour(seat, grid::downRight), GuestAction::listenToAdvice);
+  studio.film(strip, middle, file + "-up.png", true);
+  guest.walkTo(seat, GuestAction::takePlace);
+  guest.m_waitService = demo.step;
+  studio.film(strip, middle, file + "-down.png", true);
+}
+
 void showMovement(Studio& studio, int number, const std::string& file) {
   constexpr int firstThatIsNoWalk = 20;
   studio.furnish({});
@@ -125,7 +144,7 @@ void showMovement(Studio& studio, int number, const std::string& file) {
 }  // namespace
 
 /// Film strips of how people move: of all services and much else, or only of some services or animations.
-/// strips DIR [cut,dye | 545,320]
+/// strips DIR [cut,sitting | 545,320]
 int main(int argc, char** argv) {
   const std::string folder = argc > 1 ? argv[1] : "strips", only = argc > 2 ? argv[2] : "";
   std::filesystem::create_directories(folder);
@@ -138,6 +157,8 @@ int main(int argc, char** argv) {
     if (only.empty() || only.find(demo.name) != std::string::npos)
       showService(studio, demo, sex, folder + "/" + demo.name);
   }
+  if (only.empty() || only.find("sitting") != std::string::npos)
+    for (const Demo& demo : demos) showSitting(studio, demo, folder + "/sitting-" + demo.name);
   std::istringstream numbers(only.empty() ? others : only);
   for (std::string number; std::getline(numbers, number, ',');)
     if (std::isdigit(number[0])) showMovement(studio, std::stoi(number), folder + "/" + number);

@@ -120,6 +120,23 @@ void Canvas::tilted(Point origin, Point right, Point down, const std::function<v
   cairo_restore(cairo_.get());
 }
 
+void Canvas::harden() {
+  constexpr int seen = 80;
+  cairo_surface_flush(surface_.get());
+  unsigned char* pixels = cairo_image_surface_get_data(surface_.get());
+  const int bytes = cairo_image_surface_get_height(surface_.get()) * cairo_image_surface_get_stride(surface_.get());
+  for (int i = 0; i < bytes; i += 4) {
+    uint32_t pixel;
+    std::memcpy(&pixel, pixels + i, 4);
+    const uint32_t alpha = pixel >> 24;
+    uint32_t hard = alpha < seen ? 0 : 0xff000000;
+    for (const int shift : {0, 8, 16})
+      if (hard) hard |= std::min((pixel >> shift & 255) * 255 / alpha, 255u) << shift;
+    std::memcpy(pixels + i, &hard, 4);
+  }
+  cairo_surface_mark_dirty(surface_.get());
+}
+
 Box Canvas::drawn() const {
   cairo_surface_flush(surface_.get());
   const unsigned char* pixels = cairo_image_surface_get_data(surface_.get());

@@ -52,6 +52,8 @@ class Canvas {
   void placed(Point origin, double scale, const std::function<void()>& drawing);
   /// As it looks on a wall or on the floor: a pixel to the right leads by `right`, one down by `down`.
   void tilted(Point origin, Point right, Point down, const std::function<void()>& drawing);
+  /// No pixel stays half transparent, for pictures behind which the game cuts everything away.
+  void harden();
   /// The smallest box that holds everything drawn so far.
   Box drawn() const;
   void savePng(const std::string& path) const;

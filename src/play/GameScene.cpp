@@ -43,6 +43,7 @@
 #include "src/world/dolls/CtextureManager.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/people/GCharacterManager.h"
+#include "src/world/people/Shadows.h"
 
 namespace {
 
@@ -109,6 +110,7 @@ void GameScene::initVariable() {
   CtextureManager::sharedCtextureManager();  // has tables to read before anybody comes
   layerCharacter_ = new Layer;
   getLayerMap()->addChild(layerCharacter_, 30, objectTag);
+  getLayerMap()->addChild(new Shadows, 29);
   getLayerMap()->setScale(startMapScale);
   CIsometricMap::sharedMap()->clearShop();
   gameSceneTouch_ = new GameSceneTouch;

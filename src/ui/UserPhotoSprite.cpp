@@ -4,9 +4,12 @@
 #include <iterator>
 #include <set>
 
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/ui/OwnFace.h"
+
 namespace {
 
-constexpr int builtInFriendSize = 6;
+constexpr int builtInFriendSize = 6, faceTag = 1;
 
 std::set<UserPhotoSprite*>& living() {
   static auto& sprites = *new std::set<UserPhotoSprite*>;
@@ -42,12 +45,19 @@ bool UserPhotoSprite::load(const std::string& path) {
 }
 
 void UserPhotoSprite::loadDefaultImg() {
+  if (memberNo_ == ZMPManagerAndroid::getInstance()->getMemberNo() && load("UI_Resources/pic_own.png"))
+    if (Node* face = OwnFace::current().inSquare(size().width)) {
+      addChild(face, 0, faceTag);
+      isDefault_ = true;
+      return;
+    }
   load(sizeType_ == builtInFriendSize ? "Image_UI/phone/Pic_39x39/pic_npc_5_32.png" : "UI_Resources/pic_none_32.png");
   isDefault_ = true;
 }
 
 void UserPhotoSprite::show(Texture* photo) {
   if (!photo) return;
+  removeChildByTag(faceTag);
   showPhoto(*this, photo, widthOf(sizeType_));
   isDefault_ = false;
 }

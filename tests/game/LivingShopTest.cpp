@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <cmath>
 #include <cstdlib>
 #include <map>
 #include <vector>
@@ -57,6 +58,8 @@ class Watch {
     if (crossesWall(seen.tile, person.m_currTile)) ++throughWalls;
     constexpr double longestService = 60;
     if (gameClock::now() - seen.since > longestService) ++frozen;
+    constexpr double untilHeSits = 1;
+    if (person.work() == AI_SERV_DOING && gameClock::now() - seen.since > untilHeSits) besideSeats += !sits(person);
     if (person.m_peopleType == customer && seen.step != person.nextStep()) {
       served += person.nextStep() == GuestAction::goHome;
       angry += person.nextStep() == GuestAction::getUpAngry;
@@ -65,9 +68,15 @@ class Watch {
     seen.step = person.nextStep();
   }
 
-  int served = 0, angry = 0, frozen = 0, throughWalls = 0;
+  int served = 0, angry = 0, frozen = 0, throughWalls = 0, besideSeats = 0;
 
  private:
+  /// Whole, and where his pose belongs: he hops there.
+  static bool sits(const GCharacter& person) {
+    const CzupCharacter& doll = *person.m_zupCharacter;
+    const Point off = doll.position() - person.m_mapPos - doll.positionGap();
+    return std::hypot(off.x, off.y) < 0.01f && doll.scaleY() == 1;
+  }
   /// Into the shop and out of it leads only the door.
   static bool crossesWall(IntPoint from, IntPoint to) {
     const CIsometricMap& map = *CIsometricMap::sharedMap();
@@ -124,6 +133,7 @@ TEST_P(OneHour, ServesWhoeverCanBeServed) {
   EXPECT_GE(watch.served, customers * 9 / 10) << watch.angry << " went angrily";
   EXPECT_EQ(watch.frozen, 0);
   EXPECT_EQ(watch.throughWalls, 0);
+  EXPECT_EQ(watch.besideSeats, 0);
 }
 
 class RoomOfLevel : public LivingShop, public testing::WithParamInterface<int> {};
@@ -153,6 +163,7 @@ TEST_P(RoomOfLevel, LetsEverybodyGetWhereHeWants) {
   EXPECT_GE(watch.served, 15) << watch.angry << " went angrily";
   EXPECT_EQ(watch.frozen, 0);
   EXPECT_EQ(watch.throughWalls, 0);
+  EXPECT_EQ(watch.besideSeats, 0);
 }
 
 INSTANTIATE_TEST_SUITE_P(LivingShop, RoomOfLevel, testing::Values(1, 5, 12, 20, 50));

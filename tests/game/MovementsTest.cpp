@@ -67,6 +67,22 @@ TEST_F(Movements, NobodyJumpsFromFrameToFrame) {
     }
 }
 
+// Shadows lie beneath their feet, and by them people know that they have to hop down from where they sit.
+TEST_F(Movements, PeopleStandOnTheirTilesAndSitAboveThem) {
+  const auto feetIn = [&](int number) { return tables.feetOnFloor(animationOf(number, people::woman)); };
+  constexpr float near = 25;  // pixels
+  for (const int number : {0, 1, 2, 3, 4, 16, 305, 320, 540, 545, 550}) {
+    const auto feet = feetIn(number);
+    ASSERT_TRUE(feet) << number;
+    EXPECT_LT(std::hypot(feet->x - 50, feet->y - 109), near) << number;
+  }
+  for (int step = people::cut; step <= people::dry; ++step)
+    if (const Service* service = services::of(step)) {
+      EXPECT_FALSE(feetIn(service->pose.animation)) << "served at step " << step;
+      EXPECT_TRUE(!service->showOff.animation || feetIn(service->showOff.animation)) << "proud after step " << step;
+    }
+}
+
 TEST_F(Movements, ShowPartsThatAreDrawn) {
   constexpr int prop = 1;
   for (int animation = 0; animation < bothSexes; ++animation) {

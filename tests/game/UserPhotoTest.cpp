@@ -3,9 +3,11 @@
 #include "engine/Files.h"
 #include "engine/Pixels.h"
 #include "src/app/Places.h"
+#include "src/data/Account.h"
 #include "src/data/cFriendManager.h"
 #include "src/ui/UserPhotoManager.h"
 #include "src/ui/UserPhotoSprite.h"
+#include "src/world/people/GCharacterManager.h"
 #include "tests/ResourceTree.h"
 #include "tests/Stage.h"
 
@@ -109,6 +111,17 @@ TEST_F(UserPhoto, WhatIsNoPictureLeavesTheStandIn) {
     EXPECT_FALSE(isShown(*photo));
   }
   EXPECT_FALSE(files::exists(userPhotoFolder));
+}
+
+TEST_F(UserPhoto, WhoHasNoneIsSeenAsHisCharacter) {
+  Account::current().memberNo = 4001;
+  EXPECT_TRUE(photos->getUserPhoto(4001, profileSize)->children().empty()) << "nobody has seen him yet";
+  GCharacterManager::sharedManager()->addChar(people::clerk, people::woman, 0, people::shopClerk);
+  const Ptr<UserPhotoSprite> own = photos->getUserPhoto(4001, profileSize);
+  EXPECT_EQ(own->children().size(), 1u);
+  EXPECT_TRUE(photos->getUserPhoto(friendAt(""), profileSize)->children().empty());
+  own->show(new Texture(Pixels(10, 10)));
+  EXPECT_TRUE(own->children().empty()) << "he has chosen one";
 }
 
 }  // namespace

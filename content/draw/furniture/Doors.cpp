@@ -65,9 +65,20 @@ Thing swinging(int number, const Series& series, void (*leaf)(Canvas&)) {
   return {number, [=, &series](const Room& room, double t) { door(room, series, t, leaf); }, 140, 5, true};
 }
 
+/// The wall behind has a hole wherever there is some door, and through a soft edge the street would shine.
+std::vector<Picture> withHardEdges(std::vector<Picture> pictures) {
+  for (Picture& picture : pictures)
+    picture.draw = [draw = picture.draw](Canvas& canvas) {
+      draw(canvas);
+      canvas.harden();
+    };
+  return pictures;
+}
+
 const Pictures doors("Furniture",
-                     thingsOfOneTile({swinging(3004, series::cottage, wooden), swinging(3008, series::pastel, glazed),
-                                      swinging(3012, series::palace, castle)}),
+                     withHardEdges(thingsOfOneTile({swinging(3004, series::cottage, wooden),
+                                                    swinging(3008, series::pastel, glazed),
+                                                    swinging(3012, series::palace, castle)})),
                      Home::server);
 
 }  // namespace

@@ -37,6 +37,15 @@ void glasses(Canvas& canvas, Color rim) {
   canvas.draw(path("M 114 110 C 118 106 122 106 126 110"), {.edge = {3, rim}});
 }
 
+/// Low on the nose, so that one can look over them.
+void halfMoons(Canvas& canvas) {
+  for (const double x : {92, 148})
+    canvas.draw(path("M " + std::to_string(x - 19) + " 122 C " + std::to_string(x - 17) + " 146 " +
+                     std::to_string(x + 17) + " 146 " + std::to_string(x + 19) + " 122 Z"),
+                {.fill = {white.faded(0.35)}, .edge = {2.6, amber}});
+  canvas.draw(path("M 111 124 C 117 120 123 120 129 124"), {.edge = {2.6, amber}});
+}
+
 void suit(Canvas& canvas) {
   jacket(canvas, Color{0x5a78c8}, Color{0x33478c});
   canvas.icon("🍀", {160, 262}, 26, {.edge = {1.5}});
@@ -63,9 +72,6 @@ void scarf(Canvas& canvas) {
 }
 constexpr Look minjun{Color{0x6a6a9a}, Color{0x34345c}, Hair::cropped, scarf};
 
-void knot(Canvas& canvas) {
-  canvas.draw(circle({120, 27}, 23), {.fill = {white, Color{0xc4b8cc}}, .edge = line, .gloss = 4});
-}
 void shawl(Canvas& canvas) {
   canvas.draw(body, {.fill = {lavender, violet}, .edge = line});
   canvas.draw(path("M 60 232 C 80 206 96 206 120 262 C 144 206 160 206 180 232 L 190 300 L 120 336 L 50 300 Z"),
@@ -74,8 +80,8 @@ void shawl(Canvas& canvas) {
     canvas.draw(star(at, 7), {.fill = {white}});
   canvas.icon("🌹", {120, 262}, 34, {.edge = {1.5}});
 }
-constexpr Look rosa{
-    Color{0xf4ecf6}, Color{0xb6a6c2}, Hair::cropped, shawl, knot, [](Canvas& canvas) { glasses(canvas, amber); }};
+constexpr Look rosa{Color{0xf8f2fa}, Color{0xc0b2cc}, Hair::permed, shawl,
+                    nullptr,         halfMoons,       true};
 
 constexpr Look dohyun{Color{0xa87a50}, Color{0x6c4628},
                       Hair::cropped,   [](Canvas& canvas) { jumper(canvas, mint, teal, "🎧"); },
@@ -178,7 +184,7 @@ constexpr Character characters[] = {{"ep_charc1", jiwoo}, {"ep_charc2", seoyeon}
 const Pictures portraits(folder, [] {
   std::vector<Picture> pictures;
   for (const auto& [name, look] : characters)
-    for (Picture& picture : people::portrait(name, [=](Canvas& canvas) { people::person(canvas, look); }))
+    for (Picture& picture : people::portrait(name, look))
       pictures.push_back(std::move(picture));
   return pictures;
 }());

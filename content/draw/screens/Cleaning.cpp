@@ -39,13 +39,24 @@ void hair(Canvas& canvas) {
     for (const char* curl : curls) line(canvas, curl, width, color);
 }
 
+/// Written on, crumpled and missed the bin, with another little ball beside it.
 void paper(Canvas& canvas) {
-  canvas.draw(path("M 20 40 L 30 16 L 50 22 L 66 12 L 78 34 L 72 56 L 50 64 L 28 60 Z"), rubbish({white, lilac}));
-  canvas.draw(path("M 30 16 L 50 22 L 44 40 L 20 40 Z"), {.fill = {white}});
-  canvas.draw(path("M 50 22 L 66 12 L 78 34 L 56 42 Z"), {.fill = {lilac}});
-  canvas.draw(path("M 44 40 L 56 42 L 50 64 L 28 60 Z"), {.fill = {Color{0xd2c2f2}}});
-  for (const char* fold : {"M 20 40 L 44 40 L 50 22", "M 44 40 L 56 42 L 78 34", "M 56 42 L 50 64", "M 44 40 L 28 60"})
-    line(canvas, fold, 1, lavender);
+  constexpr Color sheet{0xffffff}, shade{0xe6e0ee}, crease{0x9a90aa}, letters{0x6f9be8};
+  canvas.draw(path("M 64 52 C 66 44 78 42 83 49 C 88 56 84 65 75 65 C 66 66 62 59 64 52 Z"), rubbish({sheet, shade}));
+  line(canvas, "M 69 51 C 73 54 74 50 78 53 M 71 60 C 74 57 78 60 80 57", 1.3, crease);
+
+  const Shape ball = path("M 14 42 C 9 33 17 28 20 21 C 25 12 33 17 39 11 C 47 7 54 14 60 17 C 69 20 66 28 70 34 "
+                          "C 74 42 66 46 64 53 C 60 62 50 58 43 62 C 34 67 29 59 22 57 C 13 55 17 48 14 42 Z");
+  canvas.draw(ball, rubbish({sheet, sheet, shade}));
+  canvas.inside(ball, [&] {
+    canvas.draw(path("M 42 64 C 40 50 52 46 50 34 C 60 38 66 30 72 34 L 72 66 Z"), {.fill = {shade, Color{0xd2c8de}}});
+    canvas.draw(path("M 12 44 C 22 44 24 52 34 50 C 34 58 40 60 42 66 L 12 64 Z"), {.fill = {shade}});
+  });
+  for (const char* writing : {"M 27 25 C 33 23 38 25 44 21", "M 25 31 C 32 29 36 31 42 28", "M 25 37 C 29 35 32 37 36 35"})
+    line(canvas, writing, 1.8, letters);
+  for (const char* fold : {"M 20 22 C 24 30 18 36 26 42 C 30 46 28 52 34 50", "M 48 14 C 46 22 54 26 50 34 C 48 42 40 42 36 46",
+                           "M 50 34 C 58 34 58 42 66 42", "M 42 61 C 40 54 48 52 50 46", "M 60 18 C 56 24 62 26 60 32"})
+    line(canvas, fold, 1.4, crease);
 }
 
 void banana(Canvas& canvas) {

@@ -1,3 +1,5 @@
+#include <utility>
+
 #include "content/draw/screens/People.h"
 
 namespace {
@@ -44,12 +46,21 @@ void nobody(Canvas& canvas) {
   canvas.draw(joined({circle({39, 30}, 15), box({12, 50, 54, 50}, 26)}), {.fill = {white}});
 }
 
+/// Behind the player's character, while he has no photo.
+void own(Canvas& canvas) {
+  canvas.draw(box({0, 0, 78, 78}), {.fill = {blush, lavender}});
+  canvas.draw(circle({39, 38}, 35), {.fill = {white.faded(0.6), white.faded(0)}});
+  for (const auto& [at, radius] : {std::pair{Point{11, 14}, 8.0}, {{68, 24}, 6.0}, {{8, 52}, 5.0}})
+    canvas.draw(sparkle(at, radius), {.fill = {white}});
+}
+
 const Pictures pictures("UI_Resources", {{"guide-hd.png", 240, 330, guide},
                                          film("guide_eye-hd.png", {3, 15, 100, 56}, people::lookAbout),
                                          film("guide_Mouth-hd.png", {4, 20, 60, 40}, people::talk),
                                          counter("guide_counter-hd.png", 200),
                                          counter("guide_counter_low-hd.png", 166),
                                          {"pic_none_32.png", 78, 78, nobody},
+                                         {"pic_own.png", 78, 78, own},
                                          {"icon.png", 128, 128, gameIcon}});
 const Pictures friends("Image_UI/phone/Pic_39x39", {{"pic_none_32.png", 78, 78, nobody},
                                                     portrait("pic_L_annete-hd.png", people::blonde, pink),

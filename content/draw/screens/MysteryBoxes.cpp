@@ -77,7 +77,8 @@ void lid(Canvas& canvas, const Cloth& cloth) {
   bow(canvas, {0, -18});
 }
 
-/// What peeps out from behind a box says what is special about it.
+/// What peeps out from behind a box says what is special about it. What can't be had yet is shown as a dark shape, so
+/// light and sparkles are left to the ground that it stands on.
 struct Offer {
   int number;
   Kind kind;
@@ -91,11 +92,9 @@ constexpr std::array offers{
     Offer{6, mysteryBox::clothes, "🥿", "🎩"},      Offer{10, mysteryBox::clothes, "👠", "👑"}};
 
 void offered(Canvas& canvas, const Offer& offer) {
-  canvas.draw(circle({100, 106}, 66), {.fill = {white.faded(0.9), butter.faded(0.5)}, .shadow = {14, butter}});
-  canvas.icon(offer.left, {42, 66}, 54, {.degrees = -18, .edge = {4}, .shadow = {.blur = 4, .drop = 2}});
-  canvas.icon(offer.right, {158, 64}, 54, {.degrees = 16, .edge = {4}, .shadow = {.blur = 4, .drop = 2}});
+  canvas.icon(offer.left, {42, 66}, 54, {.degrees = -18, .edge = {4}});
+  canvas.icon(offer.right, {158, 64}, 54, {.degrees = 16, .edge = {4}});
   canvas.placed({8, 18}, 0.92, [&] { mysteryBox::draw(canvas, offer.kind); });
-  decor::sparkles(canvas, {{{22, 112}, 10}, {{180, 118}, 12}, {{100, 16}, 9}});
 }
 
 std::vector<Picture> pictures() {

@@ -1,5 +1,8 @@
 #include "content/draw/screens/People.h"
 
+#include <cmath>
+#include <numbers>
+
 using namespace palette;
 using namespace shapes;
 using people::Hair;
@@ -10,7 +13,29 @@ namespace {
 constexpr Edge line{2.5, umber};
 constexpr Edge thin{1.5, umber};
 
+/// Small curls, close together.
+void curls(Canvas& canvas, const Look& look, const std::vector<Point>& places, double radius) {
+  std::vector<Shape> all;
+  for (const Point& place : places) all.push_back(circle(place, radius));
+  canvas.draw(joined(all), {.edge = line});
+  for (const Point& place : places) {
+    canvas.draw(circle(place, radius), {.fill = {look.light, look.dark}});
+    canvas.placed(place, radius / 16, [&] {
+      canvas.draw(path("M -8 4 C -12 -8 4 -13 8 -4 C 10 3 1 7 -2 1"), {.edge = {1.6, look.dark.mixed(umber, 0.25)}});
+    });
+  }
+}
+
 void hairBehind(Canvas& canvas, const Look& look) {
+  if (look.hair == Hair::permed) {
+    std::vector<Point> places;
+    for (int degrees = -22; degrees <= 202; degrees += 16) {
+      const double angle = degrees * std::numbers::pi / 180;
+      places.push_back({120 + 68 * std::cos(angle), 100 - 66 * std::sin(angle)});
+    }
+    canvas.draw(circle({120, 96}, 66), {.fill = {look.dark}});
+    return curls(canvas, look, places, 20);
+  }
   if (look.hair == Hair::cropped) {
     canvas.draw(path("M 50 104 C 40 22 200 22 190 104 C 190 128 184 142 174 148 L 66 148 C 56 142 50 128 50 104 Z"),
                 {.fill = {look.dark}, .edge = line});
@@ -45,20 +70,37 @@ void apron(Canvas& canvas) {
   bow(canvas, {120, 222}, butter, gold);
 }
 
+/// Of somebody who has laughed for many years.
+void wrinkles(Canvas& canvas, const Look& look) {
+  constexpr Color fold{0xd98f78};
+  for (const double side : {-1.0, 1.0}) {
+    const auto at = [side](double x, double y) { return std::to_string(120 + side * x) + " " + std::to_string(y) + " "; };
+    canvas.draw(path("M " + at(15, 136) + "C " + at(24, 143) + at(28, 152) + at(25, 163)), {.edge = {1.8, fold}});
+    canvas.draw(path("M " + at(19, 129) + "C " + at(25, 133) + at(33, 133) + at(38, 129)), {.edge = {1.4, fold}});
+    for (const double y : {109.0, 116.0, 123.0})
+      canvas.draw(path("M " + at(46, 115 + (y - 116) * 0.4) + "L " + at(55, y)), {.edge = {1.4, fold}});
+    canvas.draw(path("M " + at(15, 92) + "C " + at(22, 84) + at(34, 84) + at(41, 92)), {.edge = {3.4, look.dark}});
+  }
+  canvas.draw(path("M 108 177 C 114 181 126 181 132 177"), {.edge = {1.5, fold}});
+}
+
 void face(Canvas& canvas, const Look& look) {
   if (look.hair == Hair::cropped)
-    for (const double x : {58, 182}) canvas.draw(circle({x, 120}, 11), {.fill = {tan}, .edge = line});
+    for (const double x : {58, 182}) canvas.draw(circle({x, 120}, 11), {.fill = {palette::tan}, .edge = line});
   canvas.draw(path("M 60 104 C 58 152 88 186 120 190 C 152 186 182 152 180 104 C 178 44 62 44 60 104 Z"),
               {.fill = {skin}, .edge = line});
   for (const double x : {78, 162})
     for (const double radius : {6, 9, 12}) canvas.draw(circle({x, 139}, radius), {.fill = {coral.faded(0.13)}});
-  canvas.draw(path("M 118 134 C 119 137 121 137 122 134"), {.edge = {1, tan}});
+  canvas.draw(path("M 118 134 C 119 137 121 137 122 134"), {.edge = {1, palette::tan}});
+  if (look.isOld) return wrinkles(canvas, look);
   canvas.draw(path("M 82 85 C 88 80 97 80 103 83"), {.edge = {1.6, look.dark}});
   canvas.draw(path("M 158 85 C 152 80 143 80 137 83"), {.edge = {1.6, look.dark}});
 }
 
 void hairInFront(Canvas& canvas, const Look& look) {
   const Style hair{.fill = {look.light, look.dark}, .edge = line};
+  if (look.hair == Hair::permed)
+    return curls(canvas, look, {{62, 88}, {178, 88}, {74, 68}, {166, 68}, {92, 56}, {148, 56}, {111, 62}, {130, 61}}, 16);
   if (look.hair == Hair::cropped) {
     canvas.draw(path("M 50 106 C 38 50 78 18 126 24 C 172 16 204 56 190 106 C 186 92 180 82 172 76 "
                      "C 150 84 136 74 128 62 C 116 78 86 86 68 78 C 60 84 54 94 50 106 Z"),
@@ -92,7 +134,7 @@ void speak(Canvas& canvas, double open) {
 void people::person(Canvas& canvas, const Look& look) {
   if (look.behind) look.behind(canvas);
   hairBehind(canvas, look);
-  canvas.draw(box({106, 176, 28, 44}, 10), {.fill = {tan}, .edge = line});
+  canvas.draw(box({106, 176, 28, 44}, 10), {.fill = {palette::tan}, .edge = line});
   (look.clothes ? look.clothes : apron)(canvas);
   face(canvas, look);
   hairInFront(canvas, look);
@@ -126,6 +168,11 @@ void people::lookAbout(Canvas& canvas, int frame) {
   for (const double x : {17, 73}) eye(canvas, {x, 28}, open[frame]);
 }
 
+void people::lookAboutKindly(Canvas& canvas, int frame) {
+  constexpr double open[] = {0.6, 0.6, 0.6, 0.6, 0.6, 0.6, 0.6, 0.6, 0.6, 0.6, 0.4, 0, 0.4, 0.6, 0.6};
+  for (const double x : {17, 73}) eye(canvas, {x, 29}, open[frame]);
+}
+
 void people::talk(Canvas& canvas, int frame) {
   constexpr double open[] = {0, 0.5, 1, 0.4, 0.8, 0.2, 1, 0.6, 0, 0, 0.4, 0.9, 0.3, 1, 0.5, 0.8, 0.2, 0, 0, 0};
   constexpr Point centre{35, 18};
@@ -148,6 +195,12 @@ std::function<void(Canvas&, int)> enlarged(void (*draw)(Canvas&, int)) {
   return [draw](Canvas& canvas, int frame) { canvas.placed({0, 0}, portraitScale, [&] { draw(canvas, frame); }); };
 }
 
+std::vector<Picture> moving(const std::string& name, const std::function<void(Canvas&)>& draw,
+                            void (*eyes)(Canvas&, int)) {
+  return {people::stillPortrait(name, draw), film(name + "_eye-hd.png", {3, 15, 134, 75}, enlarged(eyes)),
+          film(name + "_Mouth-hd.png", {4, 20, 80, 54}, enlarged(people::talk))};
+}
+
 }  // namespace
 
 Picture people::stillPortrait(const std::string& name, const std::function<void(Canvas&)>& draw) {
@@ -157,6 +210,9 @@ Picture people::stillPortrait(const std::string& name, const std::function<void(
 }
 
 std::vector<Picture> people::portrait(const std::string& name, const std::function<void(Canvas&)>& draw) {
-  return {stillPortrait(name, draw), film(name + "_eye-hd.png", {3, 15, 134, 75}, enlarged(lookAbout)),
-          film(name + "_Mouth-hd.png", {4, 20, 80, 54}, enlarged(talk))};
+  return moving(name, draw, lookAbout);
+}
+
+std::vector<Picture> people::portrait(const std::string& name, const Look& look) {
+  return moving(name, [=](Canvas& canvas) { person(canvas, look); }, look.isOld ? lookAboutKindly : lookAbout);
 }

@@ -4,7 +4,7 @@
 
 namespace people {
 
-enum class Hair { buns, loose, cropped };
+enum class Hair { buns, loose, cropped, permed };
 
 /// The guide's own hair is chestnut, in two buns, and she wears the shop's apron.
 struct Look {
@@ -14,6 +14,7 @@ struct Look {
   void (*clothes)(Canvas& canvas) = nullptr;
   void (*behind)(Canvas& canvas) = nullptr;  // what the head hides a part of
   void (*over)(Canvas& canvas) = nullptr;    // glasses, hats
+  bool isOld = false;
 };
 
 inline constexpr Look blonde{Color{0xffd98a}, Color{0xd99a48}, Hair::loose};
@@ -29,12 +30,14 @@ void smile(Canvas& canvas, Point centre);
 /// What the game moves in a face: 15 frames of 100 x 56 that blink, and 20 of 60 x 40 that say two sentences. The
 /// middle of the eyes' frame belongs 5 right of the face's, and that of the mouth's 5 left of it and 42 lower.
 void lookAbout(Canvas& canvas, int frame);
+void lookAboutKindly(Canvas& canvas, int frame);  // who has laughed for many years
 void talk(Canvas& canvas, int frame);
 /// With her face.
 void smiling(Canvas& canvas, const Look& look);
 
 /// The pictures of a ui/Portrait.h: whoever `draw` puts where a person would be, and what moves in his face.
 std::vector<Picture> portrait(const std::string& name, const std::function<void(Canvas&)>& draw);
+std::vector<Picture> portrait(const std::string& name, const Look& look);
 /// The same for somebody whose face is drawn already.
 Picture stillPortrait(const std::string& name, const std::function<void(Canvas&)>& draw);
 

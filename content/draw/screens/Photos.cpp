@@ -17,7 +17,7 @@ struct Photo {
 constexpr Color cocoa{0x8a5a44}, espresso{0x4a2c24}, ink{0x5c5470}, night{0x2e2840}, honey{0xffd98a}, straw{0xd99a48},
     ginger{0xf08a5c}, rust{0xb04a34}, ash{0xc8bcd8}, slate{0x8474a0};
 
-// By their numbers: the sandbox's neighbours, then friends who don't play, then the player himself.
+// By their numbers: the sandbox's neighbours, then friends who don't play.
 const Photo photos[] = {
     {2001, {pink, orchid, Hair::buns}, {ice, sky}, {{"🌸", {22, 36}, 40, -12}, {"🌸", {186, 84}, 32, 14}}, {}},
     {2002, {ink, night, Hair::cropped}, {mint, teal}, {{"💈", {22, 50}, 60, -8}}, {{"👓", {102, 104}, 98}}},
@@ -30,7 +30,6 @@ const Photo photos[] = {
     {3001, {ink, night, Hair::loose}, {cream, gold}, {{"🎈", {26, 46}, 50, -8}}, {{"🎀", {142, 44}, 40, 12}}},
     {3002, {cocoa, espresso, Hair::cropped}, {sky, blue}, {{"☁️", {30, 36}, 54}, {"☁️", {178, 64}, 44}}, {}},
     {3003, {ginger, rust, Hair::loose}, {mint, sky}, {{"🌴", {24, 60}, 70, -6}}, {{"🌼", {150, 48}, 36, 8}}},
-    {4001, {}, {blush, lavender}, {{"✨", {24, 36}, 36}, {"✨", {184, 60}, 28}}, {}},
 };
 
 /// The many others stand before something that they like.

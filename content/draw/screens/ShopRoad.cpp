@@ -31,13 +31,31 @@ void cloud(Canvas& canvas, Point at, double size) {
               {.fill = {white, white.faded(0.75)}});
 }
 
-/// Where three friends can stand, as the layout of a column has it.
-void friendsPlaces(Canvas& canvas, double left) {
-  for (int i = 0; i < 3; ++i) {
-    const double top = 395 + 54.0 * i;
-    canvas.draw(box({left + 24, top + 2, 52, 52}, 11),
-                {.fill = {white.faded(0.42)}, .edge = {1.5, white.faded(0.6)}});
-    canvas.draw(heart({left + 50, top + 29}, 10), {.fill = {white.faded(0.8)}});
+constexpr double trail = lawn + 92, trailWidth = 26;  // where it crosses from piece to piece
+
+/// A park to walk in. Friends who have come as far stand in it, three to a column of the layout.
+void park(Canvas& canvas, double width, int levels) {
+  const Shape winding = [=](cairo_t* cairo) {
+    cairo_move_to(cairo, 0, trail);
+    for (double x = 0; x < width; x += width / 2) {
+      const double bend = x == 0 ? -34 : 34;
+      cairo_curve_to(cairo, x + width / 6, trail + bend, x + width / 3, trail + bend, x + width / 2, trail);
+    }
+    cairo_line_to(cairo, width, trail + trailWidth);
+    for (double x = width; x > 1; x -= width / 2) {
+      const double bend = x > width - 1 ? 34 : -34;
+      cairo_curve_to(cairo, x - width / 6, trail + trailWidth + bend, x - width / 3, trail + trailWidth + bend, x - width / 2,
+                     trail + trailWidth);
+    }
+    cairo_close_path(cairo);
+  };
+  canvas.draw(winding, {.fill = {cream, peach}, .edge = {3, white.faded(0.7)}});
+  constexpr const char* above[] = {"🌷", "🐇", "🌼", "🌳", "🌸"};
+  constexpr const char* below[] = {"🧺", "🌻", "🐈", "🌳", "🎈"};
+  for (int i = 0; i < levels; ++i) {
+    const double x = 73 + 100 * i;
+    canvas.icon(above[i], {x + 14, lawn + 40}, i % 2 ? 40 : 30, {.shadow = {.blur = 2, .drop = 1}});
+    canvas.icon(below[i], {x - 16, lawn + 148}, i % 2 ? 40 : 34, {.shadow = {.blur = 2, .drop = 1}});
   }
 }
 
@@ -49,9 +67,7 @@ Picture piece(int levels, double width) {
             cloud(canvas, {width - 56, 150}, 16);
             for (const double side : {30.0, width - 30})
               canvas.icon("🌳", {side, 274}, 58, {.shadow = {.blur = 3, .drop = 1}});
-            for (int i = 0; i < levels; ++i) friendsPlaces(canvas, 23 + 100 * i);
-            for (int i = 1; i < levels; ++i)
-              canvas.icon(i % 2 ? "🌷" : "🌼", {23 + 100.0 * i, lawn + 40 + 46.0 * (i % 3)}, 22);
+            park(canvas, width, levels);
           }};
 }
 
@@ -67,84 +83,13 @@ void gate(Canvas& canvas) {
     for (const double y : {46.0, 270.0}) canvas.draw(circle({24 + i * 20.0, y}, 3.4), {.fill = {white, butter}});
   decor::sparkles(canvas, {{{30, 140}, 9}, {{178, 150}, 9}});
   canvas.draw(path("M 84 352 L 112 352 L 104 344 M 112 352 L 104 360"), {.edge = {3.5, white.faded(0.9)}});
+  const Shape square = joined({box({-4, trail, width + 8, trailWidth}), tilted(circle({0, 0}, 82), {width / 2, trail + 15},
+                                                                              {1, 0}, {0, 0.62})});
+  canvas.draw(square, {.edge = {3, white.faded(0.7)}});
+  canvas.draw(square, {.fill = {cream, peach}});
   canvas.icon("⛲", {width / 2, lawn + 86}, 104, {.shadow = {.blur = 6, .drop = 3}});
   for (const Point at : {Point{38, lawn + 128}, {66, lawn + 150}, {width - 66, lawn + 150}, {width - 38, lawn + 128}})
     canvas.icon(at.y > lawn + 140 ? "🌼" : "🌷", at, 26);
-}
-
-// Shops
-
-constexpr const char* signs[] = {"✂️", "💇", "🎨", "💄", "💅", "💆", "☀️", "🦶", "🛁", "🌿", "🌟", "🌍", "👑", "🏆"};
-
-struct Paint {
-  Color light, dark, wall;
-};
-constexpr Paint paints[] = {{pink, rose, Color{0xfff0f5}},
-                            {mint, teal, Color{0xeefbf4}},
-                            {butter, gold, Color{0xfffbe8}},
-                            {lavender, violet, Color{0xf6f0ff}},
-                            {sky, blue, Color{0xeff7ff}}};
-
-void window(Canvas& canvas, Box frame, Color rim) {
-  canvas.draw(box(frame, 5), {.fill = {Color{0xbfe6ff}, white, Color{0xffe9b8}}, .edge = {2.4, rim}});
-}
-
-void awning(Canvas& canvas, double left, double width, double y, const Paint& paint) {
-  const int scallops = static_cast<int>(width / 22) | 1;
-  const double each = width / scallops;
-  for (int i = 0; i < scallops; ++i)
-    canvas.draw(box({left + i * each, y, each, 28}, 9),
-                {.fill = i % 2 ? std::vector<Color>{white, blush} : std::vector<Color>{paint.light, paint.dark},
-                 .edge = {1, plum}});
-}
-
-/// It grows with every class: wider, then higher, then it is given towers and flags.
-void shop(Canvas& canvas, int number) {
-  constexpr double middle = 150, ground = 236;
-  const Paint& paint = paints[number % 5];
-  const int floors = std::min(number / 3, 3);
-  const double width = std::min(136 + number * 11.0, 264.0), left = middle - width / 2;
-  constexpr double shopHeight = 84, floorHeight = 34;
-  const double top = ground - shopHeight - floors * floorHeight;
-  const Style walls{.fill = {white, paint.wall, paint.light.mixed(white, 0.4)}, .edge = {3, plum}};
-
-  if (number >= 10)
-    for (const double x : {left + 4, left + width - 34}) {
-      canvas.draw(box({x, top - 22, 30, 30}), walls);
-      canvas.draw(polygon({{x - 4, top - 20}, {x + 15, top - 46}, {x + 34, top - 20}}),
-                  {.fill = {paint.light, paint.dark}, .edge = {2.4, plum}});
-    }
-  const bool isCottage = floors == 0;
-  if (isCottage)
-    canvas.draw(polygon({{left - 4, top - 4}, {middle, top - 76}, {left + width + 4, top - 4}}),
-                {.fill = {paint.light, paint.dark}, .edge = {3, plum}});
-  canvas.draw(box({left, top, width, ground - top}, 6), walls);
-  canvas.draw(box({left - 6, top - 8, width + 12, 14}, 6), {.fill = {paint.light, paint.dark}, .edge = {2.4, plum}});
-  for (int floor = 0; floor < floors; ++floor) {
-    const int windows = static_cast<int>((width - 16) / 34);
-    const double step = (width - 16) / windows;
-    for (int i = 0; i < windows; ++i)
-      window(canvas, {left + 8 + (i + 0.5) * step - 10, top + 11 + floor * floorHeight, 20, 19}, paint.dark);
-  }
-  const double front = ground - shopHeight;
-  const double side = (width - 50) / 2;
-  for (const double x : {left + 8, left + width - side + 4}) window(canvas, {x, front + 30, side - 12, 40}, paint.dark);
-  canvas.icon("🌸", {left + 8 + (side - 12) / 2, front + 58}, 20);
-  canvas.icon("💐", {left + width - side + 4 + (side - 12) / 2, front + 58}, 20);
-  canvas.draw(box({middle - 19, front + 28, 38, 56}, 8), {.fill = {paint.dark, plum}, .edge = {2.4, plum}});
-  canvas.draw(box({middle - 13, front + 34, 26, 30}, 5), {.fill = {Color{0xffe9b8}, white}});
-  awning(canvas, left - 6, width + 12, front, paint);
-  const Point sign{middle, isCottage ? top - 30 : top - 10};
-  canvas.draw(circle(sign, 26), {.fill = {white, cream}, .edge = {4, paint.dark}, .shadow = {.blur = 3, .drop = 1}});
-  canvas.icon(signs[number], sign, 32);
-}
-
-std::vector<Picture> shops() {
-  std::vector<Picture> shops;
-  for (int number = 0; number < 14; ++number)
-    shops.push_back({std::string("shop") + (number < 10 ? "0" : "") + std::to_string(number) + ".png", 300, 240,
-                     [=](Canvas& canvas) { shop(canvas, number); }});
-  return shops;
 }
 
 // What opens
@@ -253,7 +198,6 @@ const Pictures road("UI_Resources/Image_UI_ShopClass",
                           [](Canvas& canvas, int frame) { rise(canvas, frame, 0, gold); }),
                      film("shopclass_lvup_sprite_2-hd.png", {7, 7, 220, 220},
                           [](Canvas& canvas, int frame) { rise(canvas, 6 - frame, 22, rose); })});
-const Pictures along("UI_Resources/Image_UI_ShopClass", shops());
 const Pictures services("UI_Resources/Image_UI_ShopClass",
                         {service("question", "❓", lilac, lavender), service("perm", "💇", pink, rose),
                          service("dyeing", "🎨", butter, amber), service("makeup", "💄", pink, cerise),

@@ -85,6 +85,7 @@ void CtextureManager::loadZupData() {
   pictures_ = readRecords<TextureInfo>(patched("TEXTUREINFO_BS.zup"));
   layers_ = Ahead<std::vector<Layer>>([] { return readRecords<Layer>("Zupdata/ANIDATA_LAYER_BS.zup"); });
   layers_.begin();
+  feet_.clear();
   byKindAndType_.clear();
   for (const TextureInfo& picture : pictures_)
     byKindAndType_.try_emplace(keyOf(picture.kind, picture.type), &picture);
@@ -114,6 +115,31 @@ std::pair<const dollFiles::Layer*, const dollFiles::Layer*> CtextureManager::lay
   const std::vector<Layer>& layers = layers_.get();
   if (!span || !at(layers, span->first) || !at(layers, span->last) || span->last < span->first) return {};
   return {&layers[span->first], &layers[span->last] + 1};
+}
+
+std::optional<Point> CtextureManager::feetOnFloor(int animation) const {
+  const auto [feet, isNew] = feet_.try_emplace(animation);
+  if (isNew) feet->second = findFeet(animation);
+  return feet->second;
+}
+
+std::optional<Point> CtextureManager::findFeet(int animation) const {
+  constexpr int hips = 10, foot = 6, farFoot = 24;
+  constexpr float straightLegs = 13, floor = 100;
+  std::optional<Point> lowest;
+  bool stands = false;
+  for (int frame = 0; frame < framesOf(animation); ++frame) {
+    const auto [first, end] = layersOf(animation, frame);
+    const auto find = [&, first = first, end = end](int part) {
+      return std::find_if(first, end, [=](const Layer& layer) { return layer.part == part; });
+    };
+    const Layer *one = find(foot), *other = find(farFoot), *waist = find(hips);
+    if (one == end || other == end || waist == end) continue;
+    const Point feet{(one->x + other->x) / 2, std::max(one->y, other->y)};
+    stands = stands || feet.y - waist->y > straightLegs;
+    if (!lowest || feet.y > lowest->y) lowest = feet;
+  }
+  return stands && lowest->y > floor ? lowest : std::nullopt;
 }
 
 Point CtextureManager::offsetOf(const TextureInfo& picture, int frame, int sex) const {

@@ -2,6 +2,7 @@
 
 #include <array>
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <unordered_map>
 #include <utility>
@@ -70,6 +71,9 @@ class CtextureManager : public Ref {
   int framesOf(int animation) const;
   /// What one of them consists of, in drawing order.
   std::pair<const Layer*, const Layer*> layersOf(int animation, int frame) const;
+  /// Where an animation has both feet on the floor, in the layers' space. Nowhere when they hang down from a seat or lie
+  /// on a bed; who jumps comes down again.
+  std::optional<Point> feetOnFloor(int animation) const;
   /// In pixels.
   Point offsetOf(const TextureInfo& picture, int frame, int sex) const;
 
@@ -77,6 +81,7 @@ class CtextureManager : public Ref {
   DollSheet* sheetOf(const TextureInfo& picture) const;
 
  private:
+  std::optional<Point> findFeet(int animation) const;
   template <class Record>
   static const Record* at(const std::vector<Record>& records, int64_t index) {
     return index >= 0 && index < std::ssize(records) ? &records[static_cast<size_t>(index)] : nullptr;
@@ -85,6 +90,7 @@ class CtextureManager : public Ref {
   std::vector<dollFiles::Span> animations_, frames_;
   std::vector<dollFiles::Offset> offsets_;
   Ahead<std::vector<Layer>> layers_;  // a hundred times as much as all the others
+  mutable std::unordered_map<int, std::optional<Point>> feet_;  // by animation, found when first asked for
   std::vector<TextureInfo> pictures_;
   static int64_t keyOf(int kind, int type) { return int64_t{kind} << 32 | static_cast<uint32_t>(type); }
   std::unordered_map<int64_t, const TextureInfo*> byKindAndType_;  // every doll asks for all its parts at every step

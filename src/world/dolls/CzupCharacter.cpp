@@ -147,9 +147,15 @@ void CzupCharacter::startAnimation(int number) {
   goOneFrame();
 }
 
-Point CzupCharacter::positionGap() const {
-  const Point gap = ::positionGap(std::abs(animation_));
-  return Point{isMirrored() ? -gap.x : gap.x, gap.y} * (1 / pixelsPerPoint);
+Point CzupCharacter::gapOf(int animation, bool isMirrored) {
+  const Point gap = ::positionGap(animation);
+  return Point{isMirrored ? -gap.x : gap.x, gap.y} * (1 / pixelsPerPoint);
+}
+
+std::optional<Point> CzupCharacter::standsAt() const {
+  const auto feet = tables().feetOnFloor(record_);
+  if (!feet) return {};
+  return Point{isMirrored() ? space.width - feet->x : feet->x, space.height - feet->y} * (1 / pixelsPerPoint);
 }
 
 bool CzupCharacter::isStepDue(float seconds) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <cstdlib>
 #include <optional>
 #include <utility>
 #include <vector>
@@ -60,8 +61,11 @@ class CzupCharacter : public GameIsoSprite {
   int getAnimation() const { return animation_; }
   /// Whether an animation with an end has come to it. At once when there is none to wait for.
   bool isAnimationFinished() const { return isFinished_; }
-  /// How far beside his place the animation wants him.
-  Point positionGap() const;
+  /// How far beside his place an animation wants him, and the one that runs.
+  static Point gapOf(int animation, bool isMirrored);
+  Point positionGap() const { return gapOf(std::abs(animation_), isMirrored()); }
+  /// Where he stands, beside his position; nowhere while he sits or lies.
+  std::optional<Point> standsAt() const;
 
   // Steps
   /// Gathers time; true when his next step is due, 0.055 s after the last.

@@ -6,6 +6,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Levels.h"
 #include "src/world/furniture/FurnitureRow.h"
+#include "src/world/furniture/places.h"
 #include "src/world/grid/Ground.h"
 
 namespace {
@@ -58,6 +59,17 @@ Furniture* CFurnitureMng::getFurnitureByTileXY(int x, int y, int slot) const {
   return getFurniture(Ground::shown().furniture.at({x, y}, slot));
 }
 
+std::optional<IntPoint> customersTile(const FurnitureFunc& piece) {
+  const Furniture* half = piece.getLinkedFurniture();
+  if (piece.getKind() == furniture::nail && half) return half->tile();  // the clerk sits on this side
+  if (piece.getKind() == furniture::tanning) return piece.getOccupiedTilePointByDirection();
+  return piece.tile();
+}
+
+std::optional<IntPoint> clerksTile(const FurnitureFunc& piece) {
+  return piece.getKind() == furniture::nail ? piece.tile() : piece.getOccupiedTilePointByDirection();
+}
+
 std::vector<Furniture*> CFurnitureMng::piecesOn(IntPoint tile) const {
   std::vector<Furniture*> pieces;
   for (int slot = 0; slot < FurnitureStacks::slots; ++slot)
@@ -103,9 +115,7 @@ std::optional<IntPoint> CFurnitureMng::getLocationForAI(int kind, int person) {
     });
   if (!piece) return {};
   piece->user = person;
-  if (kind == furniture::nail) return piece->getLinkedFurniture()->tile();  // the clerk sits on this side
-  if (kind == furniture::tanning) return piece->getOccupiedTilePointByDirection();
-  return piece->tile();
+  return customersTile(*piece);
 }
 
 bool CFurnitureMng::getLocationFree(int kind) const { return firstPiece(kind, std::mem_fn(&FurnitureFunc::isFree)); }
@@ -116,8 +126,7 @@ FurnitureFunc* CFurnitureMng::usedBy(int person, int kind) const {
 
 std::optional<IntPoint> CFurnitureMng::GetPosOccupiedFurniture(int person, int kind) const {
   const FurnitureFunc* piece = usedBy(person, kind);
-  if (!piece) return {};
-  return kind == furniture::nail ? piece->tile() : piece->getOccupiedTilePointByDirection();
+  return piece ? clerksTile(*piece) : std::nullopt;
 }
 
 void CFurnitureMng::setUnusedForAI(int person) {

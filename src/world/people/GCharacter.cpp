@@ -61,12 +61,12 @@ void GCharacter::standOn(IntPoint tile) {
 
 void GCharacter::updateAniFrame(float seconds) {
   if (!m_zupCharacter->isStepDue(seconds)) return;
+  const Point before = m_zupCharacter->position();
+  const bool sat = !m_zupCharacter->standsAt();
   m_ai->ProcessAI(*this);
   m_ai->movePlayer(*this);
-  if (stepsToSeat_ > 0) {
-    --stepsToSeat_;
-    ChangeAniPos();
-  }
+  if (sat && m_state == walking && m_zupCharacter->standsAt()) hopFrom(before);
+  hopOn();
   if (m_state == done) {
     m_state = standing;
     m_delayTime = 0;
@@ -78,6 +78,7 @@ void GCharacter::updateAniFrame(float seconds) {
 
 void GCharacter::take(const Pose& pose, bool isMirrored, int variant) {
   if (pose.animation == 0) return;
+  nextSeat_.reset();
   const int chosen = variant == any ? random(pose.variants) : std::min(variant, pose.variants - 1);
   const int animation = pose.animation + pose.apart * chosen;
   m_zupCharacter->setAnimation(animation, isMirrored ? CzupCharacter::left : CzupCharacter::right,
@@ -87,16 +88,19 @@ void GCharacter::take(const Pose& pose, bool isMirrored, int variant) {
 
 void GCharacter::takeEitherWay(const Pose& pose) { take(pose, random(2) == 0); }
 
-void GCharacter::takeSeated(const Pose& pose, int variant) {
+bool GCharacter::isMirroredOnSeat(const Pose& pose) const {
   const FurnitureFunc* piece = furnishings().usedBy(m_chaIndex, m_curTargetKind);
   const bool isTurned = piece && piece->isTurned() != (services::seatOf(m_curTargetKind).drawnFor == 1);
-  take(pose, isTurned != pose.isTurnedRound, variant);
+  return isTurned != pose.isTurnedRound;
+}
+
+void GCharacter::takeSeated(const Pose& pose, int variant) {
+  take(pose, isMirroredOnSeat(pose), variant);
 }
 
 void GCharacter::sitDown(const Pose& pose) {
-  stoodAt_ = m_zupCharacter->position();
-  stepsToSeat_ = stepsToSit;
-  takeSeated(pose);
+  hopFrom(m_zupCharacter->position());
+  nextSeat_ = pose;
 }
 
 void GCharacter::takeAtWork(const Pose& pose, int furniture, int variant) {
@@ -104,12 +108,29 @@ void GCharacter::takeAtWork(const Pose& pose, int furniture, int variant) {
   take(pose, piece && piece->isTurned() != (services::seatOf(furniture).clerkDrawnFor == 1), variant);
 }
 
+void GCharacter::hopFrom(Point place) {
+  hoppedFrom_ = place;
+  hopStepsLeft_ = hopSteps;
+}
+
+/// Up as he stood, down as he sits, and the seat gives way beneath him.
+void GCharacter::hopOn() {
+  constexpr float pressed[] = {1, 0.98f, 0.95f, 0.92f};
+  if (hopStepsLeft_ > 0) {
+    --hopStepsLeft_;
+    if (nextSeat_ && hopStepsLeft_ <= hopSteps / 2) takeSeated(Pose(*nextSeat_));
+    if (hopStepsLeft_ == 0 && !m_zupCharacter->standsAt()) pressedSteps_ = std::ssize(pressed);
+    ChangeAniPos();
+  }
+  if (pressedSteps_ > 0) m_zupCharacter->setScale(1, pressed[--pressedSteps_]);
+}
+
 void GCharacter::ChangeAniPos() {
-  const Point place = m_mapPos + m_zupCharacter->positionGap();
-  if (stepsToSeat_ == 0) return m_zupCharacter->setPosition(place);
-  constexpr float height = 6;
-  const float left = static_cast<float>(stepsToSeat_) / stepsToSit;
-  m_zupCharacter->setPosition(place + (stoodAt_ - place) * left + Point{0, 4 * height * left * (1 - left)});
+  const Point place = m_mapPos + (nextSeat_ ? CzupCharacter::gapOf(nextSeat_->animation, isMirroredOnSeat(*nextSeat_))
+                                            : m_zupCharacter->positionGap());
+  constexpr float height = 5;
+  const float left = static_cast<float>(hopStepsLeft_) / hopSteps;
+  m_zupCharacter->setPosition(place + (hoppedFrom_ - place) * left + Point{0, 4 * height * left * (1 - left)});
 }
 
 void GCharacter::showBalloon(const OverHeads::Balloon& balloon) {

@@ -12,11 +12,11 @@
 #include "src/world/grid/Grid.h"
 #include "src/world/people/OverHeads.h"
 #include "src/world/people/People.h"
+#include "src/world/people/Services.h"
 #include "src/world/people/Speech.h"
 
 class NpcAI;
 struct LicenseData;
-struct Pose;
 
 /// A person in the shop or on the street. What he knows is open: his mind (NpcAI) and the manager read and write it.
 /// Only two states are his own:
@@ -223,9 +223,14 @@ class GCharacter : public GameObject {
  private:
   void goOn(Moving how, int next, std::optional<people::Work> work);
 
-  static constexpr int stepsToSit = 5;
-  int stepsToSeat_ = 0;  // while he sits down
-  Point stoodAt_;
+  // He hops onto a seat, and down from it.
+  static constexpr int hopSteps = 6;
+  void hopFrom(Point place);
+  void hopOn();
+  bool isMirroredOnSeat(const Pose& pose) const;
+  int hopStepsLeft_ = 0, pressedSteps_ = 0;
+  Point hoppedFrom_;
+  std::optional<Pose> nextSeat_;  // how he will sit once he is up
   int m_AIState = 1;
   int m_nextAIState = 0;
   people::Work m_curAIWork = people::AI_WAIT;

@@ -8,13 +8,13 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Licences.h"
 #include "src/features/licence/licenceMessages.h"
+#include "src/features/licence/work/WorkScene.h"
 #include "src/features/licence/work/workTime.h"
 #include "src/ui/Screen.h"
 #include "src/ui/icons.h"
 #include "src/ui/popups.h"
 #include "src/ui/uiutil.h"
 #include "src/world/people/GCharacterManager.h"
-#include "src/world/people/Services.h"
 
 namespace {
 
@@ -45,9 +45,10 @@ PopupStylebook::PopupStylebook(const GCharacter& clerk, int work) : clerk_(clerk
   constexpr Color white{255, 255, 255};
   addText(clerk.m_NickName, 12, white, {138, 168});
   const WorkData* running = WorkInven::getInstance()->work_get_live(clerk_);
-  if (const LicenseData* licence = LicenseManager::getInstance()->getItemByID(running->nLicenseID, false))
+  if (const LicenseData* licence = LicenseManager::getInstance()->getItemByID(running->nLicenseID, false)) {
     showLicence(*licence);
-  showClerk(clerk);
+    showWork(clerk, *licence);
+  }
   customers_ = addText("", 13, ink::brown, {200, 84});
   time_ = addText("", 9, ink::brown, {200, 68});
   goOn();
@@ -70,14 +71,10 @@ void PopupStylebook::showLicence(const LicenseData& licence) {
   addText(licence.Name, 10, ink::brown, {200, 101});
 }
 
-/// At his work, as he does it in the shop.
-void PopupStylebook::showClerk(const GCharacter& clerk) {
-  doll_ = GCharacterManager::sharedManager()->copyCharacterWithIndex(clerk.m_chaIndex);
-  const auto steps = services::stepsFor(clerk.m_licenseKind);
-  if (!steps.empty()) doll_->setAnimation(services::of(steps.front())->clerkPose.animation);
-  doll_->setPosition({30, 57});
-  doll_->setScale(1.3f);
-  addChild(doll_, overScript + 1);
+void PopupStylebook::showWork(const GCharacter& clerk, const LicenseData& licence) {
+  auto* scene = new WorkScene(clerk, licence);
+  scene->setPosition({78, 62});
+  addChild(scene, overScript + 1);
 }
 
 void PopupStylebook::onEnter() {

@@ -2,7 +2,6 @@
 
 #include "src/ui/UIBase.h"
 
-class CzupCharacter;
 class GCharacter;
 struct LicenseData;
 
@@ -23,7 +22,7 @@ class PopupStylebook : public UIBase {
   PopupStylebook(const GCharacter& clerk, int work);
 
   void addFinish(const std::string& id);
-  void showClerk(const GCharacter& clerk);
+  void showWork(const GCharacter& clerk, const LicenseData& licence);
   void showLicence(const LicenseData& licence);
   void goOn();
   void close();
@@ -32,7 +31,6 @@ class PopupStylebook : public UIBase {
 
   const int clerk_, work_;
   int left_ = -1;  // customers
-  Ptr<CzupCharacter> doll_;
   Ptr<Label> customers_, time_;
   Ptr<cUIButtonAction> finish_;
 };

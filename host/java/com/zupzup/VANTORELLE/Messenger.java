@@ -55,8 +55,9 @@ final class Messenger {
         return FRIENDS;
     }
 
+    /** The player has none until he chooses one. */
     String photoOf(String number) {
-        return values.getProperty(PHOTO + number, photos + "/" + number + ".png");
+        return values.getProperty(PHOTO + number, number.equals(number()) ? "" : photos + "/" + number + ".png");
     }
 
     /** The device has room for one that was chosen: whoever chose one before has his old photo again. */

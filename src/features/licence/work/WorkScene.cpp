@@ -1,0 +1,68 @@
+#include "src/features/licence/work/WorkScene.h"
+
+#include "engine/Sprite.h"
+#include "src/app/ZupMath.h"
+#include "src/data/tables/Licences.h"
+#include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/furniture/places.h"
+#include "src/world/people/GCharacterManager.h"
+#include "src/world/people/Services.h"
+
+namespace {
+
+GCharacterManager& everybody() { return *GCharacterManager::sharedManager(); }
+
+/// Whoever has the clerk just now, or somebody new; dressed for it.
+CzupCharacter* customerOf(const GCharacter& clerk, const LicenseData& licence, int step) {
+  constexpr int clothesOfWomen = 100, clothesOfMen = 130, outfits = 15;
+  const GCharacter* real = everybody().getM_character(clerk.m_occupied_char_id);
+  const int sex = real ? real->m_sex : licence.Sex == people::man ? people::man : people::woman;
+  const Ptr<GCharacter> customer = new GCharacter(GCharacter::nobody, sex, people::customer, people::noJob);
+  if (real) customer->m_zupCharacter->dressLike(real->m_zupCharacter->getClothesInfo());
+  else
+    customer->setCharClothType((sex == people::man ? clothesOfMen : clothesOfWomen) +
+                              ZupMath::sharedMath()->randomWithMinMax(0, outfits));
+  customer->m_license = &licence;
+  customer->m_waitService = step;
+  customer->dressForService();
+  customer->m_zupCharacter->readyToRender(sex, services::of(step)->pose.animation);
+  return customer->m_zupCharacter;
+}
+
+}  // namespace
+
+WorkScene::WorkScene(const GCharacter& clerk, const LicenseData& licence) {
+  const auto steps = services::stepsFor(licence.Kind);
+  const Service* service = steps.empty() ? nullptr : services::of(steps.front());
+  const FurnitureFunc* piece = service ? CFurnitureMng::sharedMng()->firstOf(service->furniture) : nullptr;
+  Ptr<CzupCharacter> worker = everybody().copyCharacterWithIndex(clerk.m_chaIndex);
+  const auto seat = piece ? customersTile(*piece) : std::nullopt, place = piece ? clerksTile(*piece) : std::nullopt;
+  if (!seat || !place) {  // he waits until there is a chair again
+    worker->setPosition(GCharacter::placeOn({}) - grid::placeOf({}));
+    addChild(worker);
+    return;
+  }
+  const Furniture* half = piece->getLinkedFurniture();
+  middle_ = half ? (piece->place() + half->place()) * 0.5f : piece->place();
+  add(*piece);
+  if (half) add(*half);
+  const Seat& kind = services::seatOf(service->furniture);
+  add(customerOf(clerk, licence, service->step), *seat, service->pose, piece->isTurned() != (kind.drawnFor == 1));
+  add(worker, *place, service->clerkPose, piece->isTurned() != (kind.clerkDrawnFor == 1));
+}
+
+void WorkScene::add(const Furniture& piece) {
+  const Sprite* original = piece.getIso_Sprite();
+  if (!original) return;
+  auto* copy = new Sprite(original->frame());
+  copy->setAnchor(original->anchor());
+  copy->setPosition(piece.place() - middle_);
+  copy->setFlipX(piece.isTurned());
+  addChild(copy, 2 * piece.tile().y);
+}
+
+void WorkScene::add(CzupCharacter* person, IntPoint tile, const Pose& pose, bool isMirrored) {
+  person->setAnimation(pose.animation, isMirrored ? CzupCharacter::left : CzupCharacter::right);
+  person->setPosition(GCharacter::placeOn(tile) + person->positionGap() - middle_);
+  addChild(person, 2 * tile.y + 1);
+}

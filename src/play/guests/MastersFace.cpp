@@ -1,0 +1,59 @@
+#include "engine/Canvas.h"
+#include "src/app/PerPlayer.h"
+#include "src/data/PlayState.h"
+#include "src/ui/OwnFace.h"
+#include "src/world/people/GCharacterManager.h"
+
+namespace {
+
+/// What he looked like when he was last seen in his own shop.
+struct Master {
+  int sex = people::woman;
+  CzupCharacter::Items worn{};
+  bool isKnown = false;
+};
+
+Master& lastSeen() {
+  static Master master;
+  return master;
+}
+const PerPlayer forgotten([] { lastSeen() = {}; });
+
+void lookForHim() {
+  if (PlayState::current().isVisitingFriend) return;
+  for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance())
+    if (person->isShopClerk())
+      lastSeen() = {person->m_sex, person->m_zupCharacter->getClothesInfo(), true};
+}
+
+class Square : public Node {
+ public:
+  explicit Square(float width) { setSize({width, width}); }
+  void visit(Canvas& canvas, const Transform& parentToWindow) override {
+    canvas.beginClip(size(), parentToWindow * toParent());
+    Node::visit(canvas, parentToWindow);
+    canvas.endClip();
+  }
+};
+
+class MastersFace final : public OwnFace {
+  Node* inSquare(float width) override {
+    constexpr int looksAtYou = 640;
+    constexpr float widthOfHead = 34;
+    constexpr Point middleOfHead{25.5f, 42};
+    lookForHim();
+    const Master& master = lastSeen();
+    if (!master.isKnown) return nullptr;
+    auto* doll = new CzupCharacter;
+    doll->readyToRender(master.sex, looksAtYou);
+    doll->dressLike(master.worn);
+    const float scale = width / widthOfHead;
+    doll->setScale(scale);
+    doll->setPosition(Point{width / 2, width / 2} - middleOfHead * scale);
+    auto* square = new Square(width);
+    square->addChild(doll);
+    return square;
+  }
+} mastersFace;
+
+}  // namespace

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/Node.h"
+#include "src/app/FromAbove.h"
+
+/// The face of the character that the player has made, for wherever his photo would be.
+class OwnFace : public FromAbove<OwnFace> {
+ public:
+  /// It fills a square of that width; null while nobody knows him.
+  virtual Node* inSquare(float width) = 0;
+
+ protected:
+  ~OwnFace() = default;
+};
