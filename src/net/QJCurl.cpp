@@ -28,6 +28,9 @@ std::string newKey() {
   return std::to_string(launch) + "-" + std::to_string(++last);
 }
 
+/// Somebody on the way has lost patience, or found nobody: what the server did he doesn't know.
+bool isFromGateway(const http::Reply& reply) { return reply.status >= 502 && reply.status <= 504; }
+
 http::Reply post(const Message& message, std::stop_token stop) {
   constexpr int attempts = 4;
   constexpr double secondsBetween = 6;
@@ -35,7 +38,7 @@ http::Reply post(const Message& message, std::stop_token stop) {
   for (int attempt = 0; attempt < attempts; ++attempt) {
     if (attempt > 0 && !gameClock::wait(secondsBetween, stop)) break;
     reply = http::ask({.url = message.url, .body = message.body, .key = message.key, .largest = largestReply});
-    if (reply.end == http::Reply::End::complete) break;
+    if (reply.end == http::Reply::End::complete && !isFromGateway(reply)) break;
   }
   return reply;
 }

@@ -112,9 +112,8 @@ bool ZMPManagerAndroid::isPaymentKeyAwaited() const { return keyAwaitedIn_ == Se
 
 void ZMPManagerAndroid::reqBuyCashItemStep2(const std::string& key) {
   keyAwaitedIn_.reset();
-  if (key.empty()) return endPurchase(false);
+  if (key.empty() || !openPayments::add(Payment::withKey(key))) return endPurchase(false);
   paymentKey_ = key;
-  openPayments::add(Payment::withKey(key));
   tell("buyCashItemInGoogleStore", productId_, key);
 }
 
@@ -124,8 +123,8 @@ void ZMPManagerAndroid::recvBuyItemAndroid(int result, const StoreAnswer& answer
   const std::optional<Payment> payment = openPayments::find(key);
   if (!payment) return logLine("the store answers what it was not asked, or once more");
   const bool isPaid = result == bought;
-  if (isPaid) ZupSendData::callPurchaseDone(*payment, answer);
-  openPayments::remove(key);  // now that its receipt is on the device
+  // With no room for the receipt it stays open, and the store tells of it again.
+  if (!isPaid || ZupSendData::callPurchaseDone(*payment, answer)) openPayments::remove(key);
   const bool isAwaited = payment->key == paymentKey_ && payment->buyer == player().userId();
   if (isAwaited) endPurchase(isPaid);
 }

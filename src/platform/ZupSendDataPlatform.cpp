@@ -11,6 +11,7 @@
 #include "src/net/Request.h"
 #include "src/net/ZupSendData.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/platform/openPayments.h"
 
 namespace {
 
@@ -68,7 +69,7 @@ void ZupSendData::callGetPaymentKey(const std::string& product, float price) {
       .send(Procedure::user);
 }
 
-void ZupSendData::callPurchaseDone(const Payment& payment, const std::array<std::string, 5>& answer) {
+bool ZupSendData::callPurchaseDone(const Payment& payment, const std::array<std::string, 5>& answer) {
   Request request(payment.isFirst ? "checkitemf" : "checkitem");
   request.num(payment.buyer)
       .text(payment.product)
@@ -79,8 +80,9 @@ void ZupSendData::callPurchaseDone(const Payment& payment, const std::array<std:
   for (const std::string& text : answer) request.text(text);
   request.echo(payment.key, payment.receiver);
   const std::string file = receiptFile(payment.buyer);
-  files::write(file, files::read(file).value_or("") + request.json() + "\n");
+  const bool isKept = files::write(file, files::read(file).value_or("") + request.json() + "\n");
   if (payment.buyer == player().userId()) request.send(Procedure::user);
+  return isKept;
 }
 
 void ZupSendData::callPurchaseAgain() {
@@ -103,6 +105,7 @@ void ZupSendData::forgetReceipt(const std::string& paymentKey) {
   }
   const std::string file = receiptFile(player().userId());
   others.empty() ? files::remove(file) : files::write(file, others);
+  openPayments::remove(paymentKey);
 }
 
 void ZupSendData::callEventReward(int number, const std::string& coupon) {

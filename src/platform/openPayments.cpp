@@ -51,23 +51,25 @@ std::vector<Payment> readPayments() {
   return payments;
 }
 
-/// Read once, with what an earlier run has left. On a full disk they are kept here at least.
+/// Read once, with what an earlier run has left.
 std::vector<Payment>& payments() {
   static auto& payments = *new std::vector<Payment>(readPayments());
   return payments;
 }
 
-void keep() {
+bool keep() {
   std::string lines;
   for (const Payment& payment : payments()) lines += lineOf(payment) + '\n';
-  lines.empty() ? files::remove(file()) : files::write(file(), lines);
+  return lines.empty() ? files::remove(file()) : files::write(file(), lines);
 }
 
 }  // namespace
 
-void openPayments::add(const Payment& payment) {
+bool openPayments::add(const Payment& payment) {
   payments().push_back(payment);
-  keep();
+  if (keep()) return true;
+  payments().pop_back();
+  return false;
 }
 
 std::optional<Payment> openPayments::find(const std::string& key) {
@@ -76,6 +78,5 @@ std::optional<Payment> openPayments::find(const std::string& key) {
 }
 
 void openPayments::remove(const std::string& key) {
-  std::erase_if(payments(), [&](const Payment& payment) { return payment.key == key; });
-  keep();
+  if (std::erase_if(payments(), [&](const Payment& payment) { return payment.key == key; })) keep();
 }

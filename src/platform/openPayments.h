@@ -9,8 +9,8 @@
 /// may have been killed in between, so they are on the device, too.
 namespace openPayments {
 
-/// Call it before the store is asked.
-void add(const Payment& payment);
+/// Call it before the store is asked, and don't ask when it answers false: the device has no room to remember it.
+bool add(const Payment& payment);
 /// Nothing for a key that the store wasn't asked with, or has answered already.
 std::optional<Payment> find(const std::string& key);
 void remove(const std::string& key);

@@ -43,7 +43,8 @@ void finishWithoutRequest() {
 /// Starts over: with the cipher's next vector, and with what was earned while the save was on its way.
 void startOver(const Reply& next) {
   if (next.size() > 2) {
-    player().cipherVector = next.at(1).asText();
+    // A server that gives no keys when play starts couldn't tell the next run this one either.
+    if (!player().cipherKey.empty()) player().cipherVector = next.at(1).asText();
     activity().gainsForASave = next.at(2).asInt();
   }
   activity().gains = 0;

@@ -109,6 +109,7 @@ void GameScene::leaveShop() {
 }
 
 void GameScene::leaveForTitle() {
+  ZupSendDataUser::callSaveActivityToServer();  // whoever plays next on this device couldn't do it for him
   setGameState(leavingForTitle);
   ZupSoundManager::sharedData()->StopSoundBGM();
   leaveShop();

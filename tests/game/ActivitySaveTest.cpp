@@ -113,6 +113,19 @@ TEST_F(ActivitySave, GainsOfAKilledRunAreSavedOnce) {
   }
 }
 
+TEST_F(ActivitySave, GainsOutliveTheProcessAlsoWhenTheServerGivesNoKeys) {
+  player.cipherKey = player.cipherVector = "";
+  ZupSendDataUser::callSaveActivityArray(10, 0, 0, 0, true);
+  nextData();
+  reply(0);
+  earn(3);
+
+  player.activity = {};
+  player.cipherVector = "";
+  ZupSendDataUser::callSaveActivityToServer();
+  EXPECT_EQ(nextData(), R"(req={"data":[7,"3","0",[["0","0"]],"0","1"])");
+}
+
 TEST_F(ActivitySave, AScreenOpensAtOnceWhenThereIsNothingToSave) {
   ZupSendDataUser::callSaveActivityToServer(menu);
   EXPECT_EQ(play->getGamePopupState(), screen);

@@ -7,6 +7,7 @@
 #include "src/features/decorating/UIDecoShopDP.h"
 #include "src/features/social/UIFriendList.h"
 #include "src/features/social/recommending/PirkoLink.h"
+#include "src/play/ActivitySave.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
@@ -74,6 +75,19 @@ TEST_F(NextPlayer, FindsNothingOfTheOneBefore) {
   EXPECT_EQ(openFriends()->currentColumn(), 0);
   tellScreen(&HudFriends::BackToGameFromFriendList, true);
   EXPECT_EQ(openFurnitureShop(), first);
+}
+
+TEST_F(NextPlayer, DoesNotCostTheOneBeforeWhatHeHadNotSaved) {
+  constexpr int64_t another = 78;
+  constexpr int hearts = 7;
+  signIn(member);
+  const int before = fileOnServer()["heart"].asInt();
+  ZupSendDataUser::callSaveActivityArray(0, 0, 0, hearts, false);
+  leave();
+  signIn(another);
+  leave();
+  signIn(member);
+  EXPECT_EQ(fileOnServer()["heart"].asInt(), before + hearts);
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include <atomic>
 #include <chrono>
+#include <filesystem>
 #include <thread>
 
 #include "engine/Files.h"
@@ -120,6 +121,34 @@ TEST_F(Purchase, IsTheBuyersWhoeverPlaysWhenTheStoreAnswers) {
   signIn("7");
   EXPECT_EQ(asked(), R"(checkitem[7,"item.2","left","0",0,0,"order","","","",""])");
   ZupSendData::forgetReceipt("left");
+}
+
+/// A folder in a file's place stands for a full disk.
+TEST_F(Purchase, IsNotForgottenWhenTheDeviceIsFull) {
+  Store& store = *Store::getInstance();
+  const std::string payments = files::writablePath() + "payments.json", receipts = files::writablePath() + "receipt_7.json";
+  const std::string something = "/something";
+  player.forgetPurchase();
+  player.purchase.product = "item.2";
+  files::write(payments + something, "");
+  store.reqBuyCashItemStep2("unasked");
+  store.recvBuyItemAndroid(Store::bought, {"order"});
+  EXPECT_EQ(asked(), "") << "he wasn't let into the store";
+  std::filesystem::remove_all(files::onDisk(payments));
+
+  player.purchase.product = "item.2";
+  store.reqBuyCashItemStep2("full");
+  files::write(receipts + something, "");
+  const std::string report = R"(checkitem[7,"item.2","full","0",0,0,"order","item.2","full","",""])";
+  store.recvBuyItemAndroid(Store::bought, {"order", "item.2", "full"});
+  EXPECT_EQ(asked(), report);
+  std::filesystem::remove_all(files::onDisk(receipts));
+  store.recvBuyItemAndroid(Store::bought, {"order", "item.2", "full"});
+  EXPECT_EQ(asked(), report) << "the next run hears of it once more";
+  answer("checkitem", R"({"rdata2": ["full", "0"]})");
+  asked();
+  store.recvBuyItemAndroid(Store::bought, {"order", "item.2", "full"});
+  EXPECT_EQ(asked(), "");
 }
 
 TEST_F(Purchase, ADamagedReportKeepsNobodyOutOfHisShop) {

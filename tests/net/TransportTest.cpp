@@ -155,6 +155,7 @@ TEST_F(Transport, WhatIsAskedAgainHasItsOldKey) {
       constexpr int promised = 10;
       const auto hangUp = [](size_t, size_t, httplib::DataSink&) { return false; };
       if (keys.size() == 1) response.set_content_provider(promised, "text/plain", hangUp);
+      else if (keys.size() == 2) response.status = 504;
       else response.set_content(sendBack(request.body), "text/plain");
     });
   });
@@ -163,10 +164,11 @@ TEST_F(Transport, WhatIsAskedAgainHasItsOldKey) {
   ask(2);
   ASSERT_TRUE(waitForReplies(2));
   EXPECT_EQ(heard, (List{1, 2}));
-  ASSERT_EQ(keys.size(), 3u);
+  ASSERT_EQ(keys.size(), 4u);
   EXPECT_FALSE(keys[0].empty());
   EXPECT_EQ(keys[0], keys[1]);
-  EXPECT_NE(keys[1], keys[2]);
+  EXPECT_EQ(keys[1], keys[2]);
+  EXPECT_NE(keys[2], keys[3]);
 }
 
 TEST_F(Transport, AnUnreadableReplyIsTheLast) {

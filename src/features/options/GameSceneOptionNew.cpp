@@ -7,6 +7,7 @@
 #include "src/app/BuildSettings.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
+#include "src/data/StoredActivity.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/features/options/OptionSwitch.h"
@@ -133,6 +134,7 @@ void GameSceneOptionNew::onBtnInitInfo() {
   const std::string guest = platform()->GetSocialGuestID();
   settings::removeAll();
   platform()->SetSocialGuestID(guest);  // a guest has no other way back into his shop
+  storeActivity(player().activity.waiting, player().activity.arrivedMeanwhile);  // earned, not set
   platform()->saveFirstPlay();
   for (const Option sound : {music, effects}) switches_[sound]->turn(isOn(sound));
   ZupSoundManager::sharedData()->StopSoundBGM();

@@ -51,6 +51,7 @@ void PopupBuyTrash::createControl(const SpriteResource& element) {
 void PopupBuyTrash::onSelectYes() {
   playEffect(ZupSoundManager::click);
   note_->setText("");
+  yes_->setVisible(false);  // once is enough, however long the answer takes
   ZupSendDataUser::callBuyAutoTrash(cleaner_.no, {cleaner_.costtype, cleaner_.cost}, cleaner_.Time);
 }
 
@@ -72,4 +73,7 @@ void PopupBuyTrash::onBuyOk() {
   no_->setPosition({size().width / 2, no_->position().y});
 }
 
-void PopupBuyTrash::onBuyRefused() { note_->setText("구매하지 못했어요. 다시 시도해 주세요."); }
+void PopupBuyTrash::onBuyRefused() {
+  if (yes_) yes_->setVisible(true);
+  note_->setText("구매하지 못했어요. 다시 시도해 주세요.");
+}

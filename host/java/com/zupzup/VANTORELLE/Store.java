@@ -36,13 +36,14 @@ final class Store {
         ask(product, key);
     }
 
-    /** The game listens again. It has heard of most purchases already, but that is for it to know. */
+    /**
+     * The game listens again. It has heard of most purchases already, but that is for it to know: it may have been
+     * killed before it wrote down what it heard.
+     */
     void resume() {
         for (String key : purchases.stringPropertyNames()) {
             String[] productAndOrder = purchases.getProperty(key).split(" ");
             if (productAndOrder.length > 1) {
-                purchases.remove(key);
-                purchases.save();
                 game.hear(productAndOrder[1], productAndOrder[0], key);
             }
         }
