@@ -10,8 +10,6 @@
 
 struct Page {
   SDL_Texture* handle = nullptr;
-  int width = 0;
-  int height = 0;
   bool isShared = false;
   bool isSmooth = true;
   int pictures = 0;
@@ -21,10 +19,6 @@ struct Page {
   int shelfHeight = 0;
   std::vector<SDL_Rect> freeRooms = {};
 
-  void clear() {
-    x = shelf = shelfHeight = 0;
-    freeRooms.clear();
-  }
   ~Page() {
     // Closing the renderer has freed its textures already.
     if (output().renderer) SDL_DestroyTexture(handle);
@@ -38,29 +32,19 @@ constexpr int longestShared = pageSize / 2;
 constexpr int largestShared = 512 * 512;
 /// Rooms are whole steps wide and high, so that a label's next text fits where the last one was.
 constexpr int roomStep = 16;
-/// So many empty pages wait for pictures of their size: new ones cost more than what is written on them.
-constexpr int mostEmpty = 8;
 
 std::vector<std::unique_ptr<Page>>& pages() {
   static auto& pages = *new std::vector<std::unique_ptr<Page>>;
   return pages;
 }
 
-bool isEmpty(const std::unique_ptr<Page>& page) { return page->pictures == 0; }
-
 Page* addPage(int width, int height, bool smooth, bool shared) {
-  const auto empty = std::ranges::find_if(pages(), [&](const auto& page) {
-    return isEmpty(page) && page->width == width && page->height == height && page->isShared == shared &&
-           page->isSmooth == smooth;
-  });
-  if (empty != pages().end()) return empty->get();
   SDL_Texture* handle =
       SDL_CreateTexture(output().renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, width, height);
   if (!handle) return nullptr;
   SDL_SetTextureScaleMode(handle, smooth ? SDL_ScaleModeLinear : SDL_ScaleModeNearest);
   SDL_SetTextureBlendMode(handle, SDL_BLENDMODE_BLEND);
-  pages().push_back(std::unique_ptr<Page>(
-      new Page{.handle = handle, .width = width, .height = height, .isShared = shared, .isSmooth = smooth}));
+  pages().push_back(std::unique_ptr<Page>(new Page{.handle = handle, .isShared = shared, .isSmooth = smooth}));
   return pages().back().get();
 }
 
@@ -150,6 +134,5 @@ void ScreenTextureRelease::operator()(ScreenTexture* texture) const {
   delete texture;
   if (--page->pictures > 0) return;
   flushCanvas();
-  page->clear();
-  if (std::ranges::count_if(pages(), isEmpty) > mostEmpty) pages().erase(std::ranges::find_if(pages(), isEmpty));
+  std::erase_if(pages(), [&](const auto& other) { return other.get() == page; });
 }

@@ -70,6 +70,26 @@ void loseTheSoundServer() {
   SDL_PushEvent(&event);
 }
 
+TEST(Audio, TheDeviceMayGoWhileEffectsAreDecoded) {
+  Stage stage;
+  const auto preloadMany = [] {
+    for (int i = 0; i < 100; ++i) {
+      const std::string name = "/" + std::to_string(i);
+      files::write(name, silentMp3(100));
+      audio::preloadEffect(name);
+    }
+  };
+  preloadMany();
+  loseTheSoundServer();
+  stage.run(5);
+  setenv("SDL_AUDIODRIVER", "dummy", 1);
+  stage.run(5);
+  preloadMany();
+  audio::unloadEffect("/98");
+  EXPECT_NE(audio::playEffect("/98"), 0);
+  EXPECT_NE(audio::playEffect("/99"), 0);
+}
+
 TEST(Audio, GoesOnWhenTheSoundServerIsBack) {
   Stage stage;
   files::write("/sound.mp3", silence());

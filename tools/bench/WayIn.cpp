@@ -2,10 +2,13 @@
 #include <chrono>
 #include <thread>
 
+#include "engine/Application.h"
+#include "engine/Clock.h"
 #include "engine/Http.h"
 #include "sandbox/Sandbox.h"
 #include "src/app/BuildSettings.h"
 #include "src/data/ZupGameData.h"
+#include "src/launch/AppDelegate.h"
 #include "src/launch/MenuScene.h"
 #include "src/launch/MenuSceneNotice.h"
 #include "src/platform/ZMPManagerAndroid.h"
@@ -15,48 +18,63 @@
 
 namespace {
 
-/// What the main thread works, in milliseconds.
-struct Work {
-  double toTitle = 0, toShop = 0, longest = 0;
-};
+constexpr char guest[] = "77";
 
-/// The first start on this device, of a guest who has a shop. He reads the news for two seconds.
-Work workOnTheWayIn() {
-  using namespace std::chrono;
-  const std::string guest = "77";
-  const TemporaryFolder players;
-  Sandbox sandbox(SAMPLE_RESOURCES, players.path);
+/// Who has a shop already.
+void becomeGuest(const Sandbox& sandbox) {
   for (const Server& server : sandbox.servers()) {
     if (server.name() == "gameServer") buildSettings().gameServer = server.address();
     if (server.name() == "resourceServer") buildSettings().resourceServer = server.address();
   }
   http::ask({.url = buildSettings().gameServer + "/user.php",
-             .body = R"(req={"mode":"addaccount","data":[")" + guest + R"(","나의 샵",0,[[0,15],[1,58]],2],"db":1})"});
-
-  const Stage stage(Stage::Show::game);
+             .body = R"(req={"mode":"addaccount","data":["77","나의 샵",0,[[0,15],[1,58]],2],"db":1})"});
   ZMPManagerAndroid::getInstance()->SetSocialGuestID(guest);
+}
+
+/// What the main thread works, in milliseconds.
+struct Work {
+  double toTitle = 0, toShop = 0, longest = 0;
+};
+
+/// A first start. Each frame is drawn, but so small that pixels don't count.
+Work workOnTheWayIn() {
+  using namespace std::chrono;
+  const TemporaryFolder device, players;
+  const Sandbox sandbox(SAMPLE_RESOURCES, players.path);
+  gameClock::freeze(gameClock::wallMilliseconds());
+  prepareGame(device.path, SAMPLE_PACKAGE);
+  application::setDisplay(application::Display::offscreen);
+  becomeGuest(sandbox);
+  application::surfaceCreated(96, 64);
+
   auto next = steady_clock::now();
   const auto workOfFrame = [&] {
     std::this_thread::sleep_until(next += microseconds(1'000'000 / framesPerSecond));
+    gameClock::advance(1. / framesPerSecond);
     constexpr double milliseconds = 1000;
-    return milliseconds * workFor([&] {
-             stage.frame();
+    return milliseconds * workFor([] {
+             application::frame();
              director::draw();
            });
   };
   Work work;
-  while (!stage.find<MenuScene>()) work.toTitle += workOfFrame();
+  while (!ZupUtility::getMenuScene()) work.toTitle += workOfFrame();
+  const GameScene* play = nullptr;
   constexpr int patience = 30 * framesPerSecond;
-  int framesOfNews = 0;
-  for (int i = 0; i < patience; ++i) {
+  for (int i = 0; i < patience && !(play && play->getGameState() == GameScene::playing); ++i) {
     const double frame = workOfFrame();
     work.toShop += frame;
     work.longest = std::max(work.longest, frame);
-    if (stage.find<MenuSceneNotice>() && ++framesOfNews == 2 * framesPerSecond) player().isStartNoticeClosed = true;
-    const GameScene* play = ZupUtility::getGameScene();
-    if (play && play->getGameState() == GameScene::playing) return work;
+    if (Stage::find<MenuSceneNotice>(director::runningScene())) player().isStartNoticeClosed = true;
+    MenuScene* title = ZupUtility::getMenuScene();
+    // Without Java the client has no version, and counts as too old.
+    if (title && title->pendingUIState() == MenuScene::eMENU_POPUP_NEW_CLIENT_VERSION)
+      title->showUiforDRX(MenuScene::eMENU_UI_VERSION_CHECK);
+    play = ZupUtility::getGameScene();
   }
-  return {different, different, different};
+  const bool hasArrived = play && play->getGameState() == GameScene::playing;
+  application::finish();
+  return hasArrived ? work : Work{different, different, different};
 }
 
 }  // namespace
