@@ -39,14 +39,15 @@ class Square : public Node {
 class MastersFace final : public OwnFace {
   Node* inSquare(float width) override {
     constexpr int looksAtYou = 640;
-    constexpr float widthOfHead = 34;
-    constexpr Point middleOfHead{25.5f, 42};
+    constexpr float widthOfHead = 31;
+    constexpr Point middleOfHead{25.5f, 43};
     lookForHim();
     const Master& master = lastSeen();
     if (!master.isKnown) return nullptr;
     auto* doll = new CzupCharacter;
-    doll->readyToRender(master.sex, looksAtYou);
+    doll->prepareForRendering(master.sex);
     doll->dressLike(master.worn);
+    doll->readyToRender(master.sex, looksAtYou);
     const float scale = width / widthOfHead;
     doll->setScale(scale);
     doll->setPosition(Point{width / 2, width / 2} - middleOfHead * scale);
