@@ -5,6 +5,7 @@
 #include "engine/Director.h"
 #include "engine/Node.h"
 #include "engine/TextEntry.h"
+#include "engine/Wheel.h"
 
 namespace {
 
@@ -126,6 +127,18 @@ bool offer(const Touch& touch) {
   return swallowed;
 }
 
+/// Whether one of those who hear fingers took the wheel.
+bool isTurned(Point at, float steps) {
+  const Ptr<Node> popup = popupInFront();
+  bool isTaken = false;
+  forEach(state().single, [&](Node& node, const Handler&) {
+    auto* wheeled = isInside(&node, popup) ? dynamic_cast<Wheeled*>(&node) : nullptr;
+    isTaken = wheeled && wheeled->wheelTurned(at, steps);
+    return !isTaken;
+  });
+  return isTaken;
+}
+
 void cancel(const Touch& touch) {
   Finger* finger = find(touch.finger);
   finger->cancelled = true;
@@ -207,6 +220,7 @@ void touches::cancelAll() {
 }
 
 void touches::wheel(Point centre, float steps) {
+  if (isTurned(centre, steps)) return;
   constexpr float distance = 40;
   constexpr float perStep = 8;
   const auto fingers = [&](float x) {

@@ -38,7 +38,7 @@ void cancelled(std::vector<Touch> fingers);
 /// Something else is in front now: for those who follow a finger it is cancelled, and nobody hears more of it.
 void cancelAll();
 
-/// A mouse wheel stands in for two fingers around `centre` that move apart, or together for steps below 0.
+/// Turns what lies there (Wheel.h). Otherwise it is two fingers that move apart, or together for steps below 0.
 void wheel(Point centre, float steps);
 
 }  // namespace touches

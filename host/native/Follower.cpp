@@ -12,7 +12,6 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/features/quests/goToWork.h"
-#include "src/play/balloons/CCareBalloon.h"
 #include "src/play/balloons/CIconCollecting.h"
 #include "src/play/hud/QuestHud.h"
 #include "src/play/onMap.h"
@@ -55,18 +54,18 @@ void itemsOf(const Node& node, finger::Nodes& items) {
   for (const auto& child : node.children()) itemsOf(*child, items);
 }
 
-/// A way that he knows by heart: places, and words where places change.
+/// A way that he knows by heart: places, and where these change, words and how far from them.
 struct Way {
   Point at;
   const char* words = nullptr;
 };
-constexpr Way menu{{30, 28}}, furniture{{40, 40}}, buying{{40, 90}};
+constexpr Way menu{{30, 28}}, furniture{{40, 40}}, buying{{40, 90}}, firstCard{{78, 95}}, friends{{450, 28}};
 
 }  // namespace
 
 struct Follower::Errand {
   int kind;  // a QuestKind
-  int gold;
+  int cash;
   std::vector<Way> ways;
 };
 
@@ -74,15 +73,19 @@ namespace {
 
 const Follower::Errand toFurnitureShop{QuestKind::furniturePlaced, 0, {menu, furniture, buying}};
 const Follower::Errand errands[] = {
-    {QuestKind::shopExtended, 3000, {menu, furniture, buying, {{400, 265}}, {{215, 265}}, {{78, 95}}}},
-    {QuestKind::friendCaredFor, 0, {{{450, 28}}, {{}, "방문"}}},
+    {QuestKind::shopExtended, 10, {menu, furniture, buying, {{}, "확장"}, firstCard}},
+    {QuestKind::friendCaredFor, 0, {friends, {{0, 50}, "캐서린"}}},
+    {QuestKind::friendCaredFor, 0, {friends, {{0, 50}, "민지헤어"}}},
 };
 
-/// What keeps the shop going, the most urgent first, and how often he looks for it.
+/// What keeps the shop going, and after how long he may do the same again.
 constexpr std::pair<const char*, double> chores[] = {
     {"clerk", 1}, {"idler", 3}, {"guest", 8}, {"shelf", 20}, {"rubbish", 2}};
 
-bool needsMaterials() { return player().beautyProducts * 2 < player().getM_BMPlimit(); }
+bool isThereReasonFor(const std::string& chore) {
+  const bool needsMaterials = player().beautyProducts * 5 < player().getM_BMPlimit() * 4;
+  return (chore != "shelf" || needsMaterials) && finger::finderOf(chore)();
+}
 
 }  // namespace
 
@@ -104,8 +107,9 @@ void Follower::keepDiary() {
     if (const QuestData* quest = quests().get_cur_quest(slot); quest && quests().isShown(slot))
       work += MakeStr(" %d:%d(%d/%d)", slot, quest->number, quest->goals[0].progress, quest->goals[0].value);
   logLine("minute %.0f: level %d, %d experience, %lld gold, %d cash, %d hearts, %d materials, quests%s",
-          all_.passed() / 60, player().getM_level(), player().getM_Exp(), static_cast<long long>(player().getM_gold()),
-          player().getM_cash(), static_cast<int>(player().hearts), player().beautyProducts, work.c_str());
+          all_.passed() / 60, player().getM_level(), player().getM_Exp(),
+          static_cast<long long>(player().getM_gold()), player().getM_cash(), static_cast<int>(player().hearts),
+          player().beautyProducts, work.c_str());
 }
 
 bool Follower::isTimeFor(const std::string& what, double every) {
@@ -128,19 +132,23 @@ void Follower::act() {
   runShop();
 }
 
+/// What he looks for may still be on its way.
 void Follower::goOn() {
-  const Way& way = errand_->ways[errandStep_++];
-  if (errandStep_ == errand_->ways.size()) {
+  constexpr int patience = 5;
+  const Way& way = errand_->ways[errandStep_];
+  const finger::Nodes found = way.words ? finger::saying(*PlayStage::current(), way.words) : finger::Nodes();
+  if (way.words && found.empty() && ++tries_ < patience) return;
+  tries_ = 0;
+  if (++errandStep_ == errand_->ways.size()) {
     errand_ = nullptr;
     errandStep_ = 0;
   }
-  if (!way.words) return finger::tap(way.at);
-  if (const finger::Nodes found = finger::saying(*PlayStage::current(), way.words); !found.empty())
-    finger::press(*found.front());
+  if (!way.words) finger::tap(way.at);
+  else if (!found.empty()) finger::tap(found.front()->middleInWindow() + way.at);
 }
 
-/// He says yes to everything but to offers for real money and to paying more than he has. What stays there has another
-/// button.
+/// He says yes to everything but to offers for real money and to paying more than he has. What stays there has
+/// another button.
 bool Follower::answerMessage() {
   const Node* message = finger::message();
   const bool isStill = std::exchange(asked_, message) == message;
@@ -158,34 +166,38 @@ bool Follower::answerMessage() {
 }
 
 void Follower::runShop() {
-  if (wanted_) {
-    if (const auto target = std::exchange(wanted_, nullptr)()) finger::tap(*target);
-    return;
-  }
+  if (wanted_) return touchWanted();
   constexpr Point crossOfFriends{459, 183};
   if (now().isFriendListOpen) return finger::tap(crossOfFriends);
-  if (!collect() && !runErrand() && !openQuest()) doChore();
+  if (!collect() && !openQuest() && !runErrand()) doChore();
 }
 
 /// What a quest asks for without leading there.
 bool Follower::runErrand() {
   for (const Errand& errand : errands) {
-    const bool isWanted = quests().IsLiveQuestKind(errand.kind) && player().getM_gold() >= errand.gold;
-    if (!isWanted || !isTimeFor("errand" + std::to_string(errand.kind), 180)) continue;
+    const bool isWanted = quests().IsLiveQuestKind(errand.kind) && player().getM_cash() >= errand.cash;
+    if (!isWanted || !isTimeFor("errand" + std::to_string(&errand - errands), 180)) continue;
     errand_ = &errand;
     return true;
   }
   return false;
 }
 
-/// He looks after his friend's customers, and goes home.
+/// Each friend lets him help once a day. Then he goes home.
 void Follower::helpFriend() {
-  constexpr int patience = 12;
+  constexpr int patience = 20;
   constexpr Point home{450, 291};
-  const auto balloons = onMap<CCareBalloon>();
-  if (balloons.empty() || ++tries_ > patience) return finger::tap(home);
-  const Node& balloon = *balloons[static_cast<size_t>(tries_) % balloons.size()]->children().front();
-  finger::press(balloon);
+  if (wanted_) return touchWanted();
+  if (++tries_ > patience) return finger::tap(home);
+  const finger::Find wish = finger::finderOf("wish");
+  const auto target = wish();
+  if (!target) return;
+  CIsometricMap::sharedMap()->lookAt(target->tile, 1);
+  wanted_ = wish;
+}
+
+void Follower::touchWanted() {
+  if (const auto target = std::exchange(wanted_, nullptr)()) finger::tap(*target);
 }
 
 /// What hangs over finished work
@@ -216,8 +228,8 @@ bool Follower::openQuest() {
   const auto openFirst = [&](const std::string& what, double every, auto&& isMeant) {
     for (int slot = 1; slot <= questSlots::count; ++slot) {
       const QuestData* quest = quests().get_cur_quest(slot);
-      if (quest && quests().isShown(slot) && isMeant(slot, *quest) &&
-          isTimeFor(what + std::to_string(slot), every) && open(slot))
+      if (quest && quests().isShown(slot) && isMeant(slot, *quest) && isTimeFor(what + std::to_string(slot), every) &&
+          open(slot))
         return true;
     }
     return false;
@@ -232,17 +244,22 @@ bool Follower::openQuest() {
          openFirst("work", 60, leadsToWork);
 }
 
+/// Each has its turn: of those that there is a reason for, the one that he did longest ago.
 bool Follower::doChore() {
+  std::string next;
+  double least = all_.passed();
   for (const auto& [what, every] : chores) {
-    if (what == std::string("shelf") && !needsMaterials()) continue;
-    const finger::Find find = finger::finderOf(what);
-    const auto target = find();
-    if (!target || !isTimeFor(what, every)) continue;
-    CIsometricMap::sharedMap()->lookAt(target->tile, 1.2f);
-    wanted_ = find;
-    return true;
+    const auto known = last_.find(what);
+    const double last = known == last_.end() ? -every : known->second;
+    if (last >= least || all_.passed() - last < every || !isThereReasonFor(what)) continue;
+    next = what;
+    least = last;
   }
-  return false;
+  if (next.empty()) return false;
+  last_[next] = all_.passed();
+  wanted_ = finger::finderOf(next);
+  CIsometricMap::sharedMap()->lookAt(wanted_()->tile, 1.2f);
+  return true;
 }
 
 void Follower::furnish() {

@@ -26,6 +26,7 @@ class Follower {
   void goOn();
   bool runErrand();
   void helpFriend();
+  void touchWanted();
   void furnish();
   void readQuest();
   void useScreen();
@@ -41,7 +42,7 @@ class Follower {
   Stopwatch all_, sinceTap_;
   std::map<std::string, double> last_;
   finger::Find wanted_ = nullptr;  // shown already, and touched next
-  const Node* asked_ = nullptr;  // only to know it again
+  const Node* asked_ = nullptr;    // only to know it again
   int answers_ = 0;
   const Errand* errand_ = nullptr;
   size_t errandStep_ = 0;

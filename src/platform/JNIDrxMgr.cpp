@@ -134,7 +134,10 @@ void JNIDrxMgr::retNickName(const std::string& name) {
   if (name.empty()) platform()->AlertNickName(1);
 }
 
-void JNIDrxMgr::retNickNameEx() { platform()->AlertNickName(1); }
+void JNIDrxMgr::retNickNameEx(int why) {
+  constexpr int taken = 1, unfit = 2;
+  platform()->AlertNickName(why == unfit ? unfit : taken);
+}
 
 void JNIDrxMgr::retRecommendName(const std::string& name) {
   if (!name.empty()) platform()->setRecommendName(name);

@@ -41,7 +41,8 @@ class JNIDrxMgr {
 
   // What the player has typed or picked
   static void retNickName(const std::string& name);
-  static void retNickNameEx();
+  /// One that is too short, too long or no name at all has a code of its own; with any other somebody else has it.
+  static void retNickNameEx(int why);
   static void retRecommendName(const std::string& name);
   static void retMyDiaryMent(const std::string& text);
   static void searchNickName(const std::string& name);

@@ -75,7 +75,7 @@ CALLBACK(void, pirkoAccept)(JNIEnv*, jobject, jlong inviter) { later(JNIDrxMgr::
 
 // What the player has typed or picked
 CALLBACK(void, retNickName)(JNIEnv*, jobject, jstring name) { later(JNIDrxMgr::retNickName, name); }
-CALLBACK(void, retNickNameEx)(JNIEnv*, jobject, jint) { later(JNIDrxMgr::retNickNameEx); }
+CALLBACK(void, retNickNameEx)(JNIEnv*, jobject, jint why) { later(JNIDrxMgr::retNickNameEx, why); }
 CALLBACK(void, retRecommendName)(JNIEnv*, jobject, jstring name) { later(JNIDrxMgr::retRecommendName, name); }
 CALLBACK(void, retMyDiaryMent)(JNIEnv*, jobject, jstring text) { later(JNIDrxMgr::retMyDiaryMent, text); }
 CALLBACK(void, searchNickName)(JNIEnv*, jobject, jstring name) { later(JNIDrxMgr::searchNickName, name); }

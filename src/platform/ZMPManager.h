@@ -126,7 +126,7 @@ class ZMPManager : public MessengerNotes {
   // Typing
   void setEditStep(eEDIT_STEP step) { editStep_ = step; }
   eEDIT_STEP getEditStep() const { return editStep_; }
-  /// Shows (1) or hides (0) the warning of the nickname popup.
+  /// The nickname popup warns that somebody has the name (1), that it is no fit one (2), or of nothing (0).
   void AlertNickName(int shown);
   /// Says on the friend-add screen why nobody was found.
   void AlertFindFriend(int reason);

@@ -84,9 +84,23 @@ ScrollLayer* ScrollLayer::around(const Node& widget) {
   return nullptr;
 }
 
-void ScrollLayer::buttonPressed(Point windowPoint) {
+void ScrollLayer::buttonPressed(Node& button, Point windowPoint) {
   began_ = windowPoint;
-  mayTap_ = !held_;
+  mayTap_ = !isHeld();
+  if (!mayTap_) return;
+  button_ = &button;
+  dragging_ = true;
+  lastStep_ = 0;
+}
+
+void ScrollLayer::buttonDragged(const Node& button, const Touch& touch) {
+  if (button_.get() == &button && !isTap(touch.point)) touchMoved(touch);
+}
+
+void ScrollLayer::buttonReleased(const Node& button) {
+  if (button_.get() != &button) return;
+  button_ = nullptr;
+  if (!mayTap_) stopFollowing();
 }
 
 bool ScrollLayer::isTap(Point windowPoint) const {
@@ -111,6 +125,7 @@ std::vector<Ptr<cUIScrollitem>> ScrollLayer::itemsInView(float margin) const {
 void ScrollLayer::loadWhereNear(cUIScrollitem& item) const {
   // Half a screen ahead, so that nothing appears late.
   const bool isWanted = isNear(item, (axis_ == Axis::x ? size().width : size().height) / 2);
+  if (!isWanted && button_) return;  // it may be on this item
   if (std::exchange(item.isLoaded, isWanted) == isWanted) return;
   if (isWanted) item.loadSprite();
   else item.removeSprites();
@@ -122,7 +137,7 @@ void ScrollLayer::loadItemsInView() {
 
 bool ScrollLayer::touchBegan(const Touch& touch) {
   if (!enabled_ || !isShown() || !mayTouch(*this, touch.point) || !reaches(touch.point)) return false;
-  mayTap_ = !held_ && !isGliding();  // one of two fingers taps nothing
+  mayTap_ = !isHeld() && !isGliding();  // one of two fingers taps nothing
   held_ = true;
   began_ = touch.point;
   lastStep_ = 0;
@@ -139,7 +154,10 @@ void ScrollLayer::touchMoved(const Touch& touch) {
   if (!dragging_) {
     for (const auto& item : itemsInView())
       if (item->touchMovedWithLocation(touch.point)) return;
-    return;
+    if (mayTap_) return;
+    // Whatever the item showed under the finger, the player means the list.
+    tellItemsThatFingerLeft(touch.point);
+    dragging_ = true;
   }
   const float step = along(touch.point) - along(touch.previous);
   const bool hasLeftItsPlace = lastStep_ != 0 || std::abs(along(touch.point) - along(began_)) >= stillFinger;
@@ -151,12 +169,20 @@ void ScrollLayer::touchMoved(const Touch& touch) {
 void ScrollLayer::touchEnded(const Touch& touch) {
   held_ = false;
   if (!enabled_) return;
-  if (dragging_ && lastStep_ != 0) return flicked(lastStep_);
-  if (!dragging_ || isTap(touch.point)) {  // an item that took the finger has to know that it left
-    for (const auto& item : itemsInView())
-      if (item->touchEndedWithLocation(touch.point)) break;
-  }
-  if (dragging_) released();
+  const bool hasMoved = dragging_ && lastStep_ != 0;
+  if (!hasMoved && (!dragging_ || isTap(touch.point))) tellItemsThatFingerLeft(touch.point);
+  if (dragging_) stopFollowing();
+}
+
+void ScrollLayer::tellItemsThatFingerLeft(Point point) {
+  for (const auto& item : itemsInView())
+    if (item->touchEndedWithLocation(point)) return;
+}
+
+void ScrollLayer::stopFollowing() {
+  if (lastStep_ != 0) return flicked(lastStep_);
+  released();
+  returnInside();
 }
 
 void ScrollLayer::touchCancelled(const Touch&) {
@@ -179,6 +205,23 @@ void ScrollLayer::returnInside() {
 }
 
 void ScrollLayer::rest() { speed_ = 0; }
+
+bool ScrollLayer::wheelTurned(Point windowPoint, float steps) {
+  if (!enabled_ || !isShown() || isHeld() || !mayTouch(*this, windowPoint) || !isInView(windowPoint) || !canDrag())
+    return false;
+  turned_ += steps;
+  const float whole = std::trunc(turned_);
+  turned_ -= whole;
+  // Towards the player comes what lies behind: columns move left for it, and rows up.
+  const float way = whole * wheelStep() * (axis_ == Axis::x ? 1.f : -1.f);
+  if (way != 0) glideTo(std::clamp((isGliding() ? end_ : offset()) + way, leastOffset(), mostOffset()));
+  return true;
+}
+
+float ScrollLayer::wheelStep() const {
+  if (items_.empty()) return 0;
+  return axis_ == Axis::x ? items_.front()->getItemWidth() : items_.front()->getItemHeight();
+}
 
 void ScrollLayer::tick() {
   if (!isGliding()) return;

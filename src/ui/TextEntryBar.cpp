@@ -7,6 +7,7 @@
 #include "engine/Clock.h"
 #include "engine/Director.h"
 #include "engine/TextEntry.h"
+#include "engine/Utf8.h"
 #include "src/app/Places.h"
 #include "src/ui/Ink.h"
 
@@ -16,6 +17,14 @@ constexpr Color paleInk{168, 122, 160};
 constexpr float margin = 16;
 constexpr float titleHeight = 31;
 constexpr float textHeight = 17;
+
+/// More than the field has room for: a label of the whole text might be larger than any picture.
+std::string lastOf(const std::string& text) {
+  constexpr size_t mostBytes = 150;
+  size_t start = 0;
+  while (text.size() - start > mostBytes) start += utf8::characterLength(text, start);
+  return text.substr(start);
+}
 
 /// Lets nothing out that is larger than itself.
 class Slot : public Node {
@@ -88,8 +97,8 @@ void TextEntryBar::showText() {
   const bool isTyped = textEntry::takesLetters();
   title_->setText(textEntry::current().title);
   title_->setPosition({0, isTyped ? titleHeight : size().height / 2});
-  text_->setText(isTyped ? textEntry::current().text : "");
   // Of a text that is too long the end is seen, where the player types.
+  text_->setText(isTyped ? lastOf(textEntry::current().text) : "");
   const float end = std::min(text_->size().width, text_->parent()->size().width - caretRoom);
   text_->setPosition({end, textHeight});
   caret_->setPosition({end + caretRoom / 2, textHeight});

@@ -21,6 +21,7 @@ class VerticalScroll : public ScrollLayer {
   /// To the next row when more than this part of one is gone, otherwise back.
   void settle(float passed);
   float itemHeight() const { return itemHeight_; }
+  float wheelStep() const override { return itemHeight_; }
 
  private:
   float itemHeight_ = 1;

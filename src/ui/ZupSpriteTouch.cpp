@@ -63,20 +63,24 @@ bool ZupSpriteTouch::containsTouchLocation(const Touch& touch) const {
   const PlayState& now = PlayState::current();
   constexpr float squeezedBy = 15;  // such devices report fingers too low over the shop
   const bool isTooLow = now.isPlaying && now.isShopInFront() && isSqueezedByDevice();
-  return around.contains(fromWindowToAnchor(touch.point) + Point{0, isTooLow ? squeezedBy : 0});
+  const Point raised{0, isTooLow ? squeezedBy : 0};
+  return around.contains(fromWindowToAnchor(touch.point) + raised) ||
+         captionArea_.contains(fromWindow(touch.point) + raised);
 }
 
 bool ZupSpriteTouch::press(const Touch& touch) {
   state_ = containsTouchLocation(touch) ? pressed : idle;
-  if (ScrollLayer* list = ScrollLayer::around(*this); list && state_ == pressed) list->buttonPressed(touch.point);
+  if (ScrollLayer* list = ScrollLayer::around(*this); list && state_ == pressed)
+    list->buttonPressed(*this, touch.point);
   return state_ == pressed;
 }
 
 void ZupSpriteTouch::release(const Touch& touch) {
-  const ScrollLayer* list = ScrollLayer::around(*this);
+  ScrollLayer* list = ScrollLayer::around(*this);
   const bool isTap = containsTouchLocation(touch) && (!list || list->isTap(touch.point));
   state_ = state_ == pressed && isTap ? tapped : idle;
   if (state_ == tapped) tappedButtons().push_back(this);
+  if (list) list->buttonReleased(*this);
 }
 
 void ZupSpriteTouch::forgetTouches() {
@@ -89,9 +93,19 @@ bool ZupSpriteTouch::touchBegan(const Touch& touch) {
   return (isShown() || forced_) && mayTouch(*this, touch.point) && press(touch);
 }
 
+void ZupSpriteTouch::touchMoved(const Touch& touch) {
+  ScrollLayer* list = ScrollLayer::around(*this);
+  if (!list) return;
+  list->buttonDragged(*this, touch);
+  if (state_ == pressed && !list->isTap(touch.point)) setUnselected();
+}
+
 void ZupSpriteTouch::touchEnded(const Touch& touch) {
   if (PlayState::current().isLoadingShown && !mayTouch(*this, touch.point)) return touchCancelled(touch);
   release(touch);
 }
 
-void ZupSpriteTouch::touchCancelled(const Touch&) { setUnselected(); }
+void ZupSpriteTouch::touchCancelled(const Touch&) {
+  setUnselected();
+  if (ScrollLayer* list = ScrollLayer::around(*this)) list->buttonReleased(*this);
+}

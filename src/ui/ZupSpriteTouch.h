@@ -19,6 +19,8 @@ class ZupSpriteTouch : public cZupSprite {
   void setForceTouch() { forced_ = true; }
   void setMinTouchSize(int size) { leastSize_ = size; }
   void setMinTouchSizeWH(int extraWidth, int extraHeight) { extra_ = {float(extraWidth), float(extraHeight)}; }
+  /// What is written there belongs to it too. Counted from its lower left corner.
+  void setCaptionArea(const Rect& area) { captionArea_ = area; }
 
   /// Whether it was tapped since the last time; if so it has called back.
   bool isSelected();
@@ -30,6 +32,8 @@ class ZupSpriteTouch : public cZupSprite {
   void onEnter() override;
   void onExit() override;
   bool touchBegan(const Touch& touch) override;
+  /// A list moves under a finger that landed on a button of it, which isn't pressed then.
+  void touchMoved(const Touch& touch) override;
   void touchEnded(const Touch& touch) override;
   void touchCancelled(const Touch& touch) override;
 
@@ -46,5 +50,6 @@ class ZupSpriteTouch : public cZupSprite {
   bool forced_ = false;
   int leastSize_;
   Size extra_;
+  Rect captionArea_;
   Tapped tapped_;
 };

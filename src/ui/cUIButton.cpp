@@ -36,13 +36,18 @@ bool cUIButtonAction::touchBegan(const Touch& touch) {
   return true;
 }
 
+void cUIButtonAction::touchMoved(const Touch& touch) {
+  cUIButton::touchMoved(touch);
+  if (state() != pressed) setScale(1);
+}
+
 void cUIButtonAction::touchEnded(const Touch& touch) {
   cUIButton::touchEnded(touch);
   setScale(1);
 }
 
-void cUIButtonAction::touchCancelled(const Touch&) {
-  setUnselected();
+void cUIButtonAction::touchCancelled(const Touch& touch) {
+  cUIButton::touchCancelled(touch);
   setScale(1);
 }
 

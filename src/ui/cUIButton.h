@@ -26,6 +26,7 @@ class cUIButtonAction : public cUIButton {
   using cUIButton::cUIButton;
 
   bool touchBegan(const Touch& touch) override;
+  void touchMoved(const Touch& touch) override;
   void touchEnded(const Touch& touch) override;
   void touchCancelled(const Touch& touch) override;
 };

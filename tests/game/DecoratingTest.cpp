@@ -5,6 +5,7 @@
 #include "src/app/Places.h"
 #include "src/data/DecoPop.h"
 #include "src/data/inventories/FurnitureInven.h"
+#include "src/data/quests/QuestBook.h"
 #include "src/features/decorating/CursorCircle.h"
 #include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/decorating/ZupSendDataItem.h"
@@ -13,6 +14,7 @@
 #include "src/features/decorating/shopSave.h"
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/effects/EffectAction.h"
+#include "src/play/hud/UIArrowAni.h"
 #include "src/play/onMap.h"
 #include "src/play/shopReply.h"
 #include "src/ui/PopupTwoButton.h"
@@ -290,6 +292,27 @@ TEST_F(Decorating, ButtonsStayWithinReachWhereverTheMapGoes) {
       const Point at = button->middleInWindow();
       EXPECT_TRUE((Rect{0, 0, 480, 320}).contains(at)) << at.x << ", " << at.y;
     }
+  }
+}
+
+TEST_F(Decorating, ANewPlayerIsShownHowToPlaceIt) {
+  QuestBook& book = *QuestBook::getInstance();
+  for (const bool isLesson : {false, true}) {
+    book.IntQuestMan();
+    book.StartQuest({QuestData::fromServer({1, 0, isLesson ? 5 : 6, 1})});
+    take(sofaType);
+    stage.run(0.5);
+    const auto* arrow = Stage::find<UIArrowAni>(stage.find<CursorCircle>());
+    ASSERT_EQ(arrow != nullptr, isLesson);
+    if (!arrow) continue;
+    const IntPoint tile = *hand.tile();
+    stage.tap(arrow->middleInWindow() - Point{0, arrow->size().height});
+    stage.frame();
+    answerQuestion(true);
+    settle();
+    const Furniture* piece = pieces.getFurnitureByTileXY(tile.x, tile.y);
+    ASSERT_TRUE(piece);
+    EXPECT_EQ(piece->getType(), sofaType);
   }
 }
 

@@ -68,8 +68,7 @@ class Hud : public Answers {
   GameSceneUI& hud() const { return *play->getGameUI(); }
 
   static constexpr int afterLessons = 6;
-  static constexpr Point cash{310, 40}, magazine{245, 40}, decoration{40, 40}, licence{175, 40}, clerks{107, 40},
-      jobs{374, 40}, options{438, 40};
+  static constexpr Point magazine{245, 40}, decoration{40, 40}, options{438, 40};
   PlayState& now = PlayState::current();
 };
 
@@ -109,7 +108,8 @@ TEST_F(Hud, FollowsWhatIsInFront) {
     SCOPED_TRACE(what);
     change();
     stage.run(0.1);
-    for (const Part part : {HudParts::menuButtons, HudParts::mysteryButton, HudParts::firstPurchase, HudParts::panels})
+    for (const Part part :
+         {HudParts::menuButtons, HudParts::mysteryButton, HudParts::firstPurchase, HudParts::panels})
       EXPECT_EQ(isShown(part), sight == everything) << part;
     EXPECT_EQ(isShown(HudParts::money), sight == everything || sight == bar);
   }
@@ -119,35 +119,44 @@ TEST_F(Hud, FollowsWhatIsInFront) {
   EXPECT_FALSE(isShown(HudParts::mysteryButton) || isShown(HudParts::firstPurchase));
 }
 
-TEST_F(Hud, EachButtonOfTheMenuLeadsSomewhere) {
+TEST_F(Hud, EachButtonOfTheMenuLeadsSomewhereAndSoDoesTheWordUnderIt) {
   struct Way {
-    std::vector<Point> taps;
+    std::vector<const char*> words;
     std::string next;  // the screen and its arguments, as the save takes them along
   };
-  constexpr Point beautyCare{175, 134}, bodyCare{175, 88};
-  const Way ways[] = {{{cash}, "2,0"},        {{magazine}, "8,0"},
-                      {{clerks}, "6,0"},      {{jobs}, "3,1,-1"},
-                      {{licence, beautyCare}, "7,1"}, {{licence, bodyCare}, "7,2"}};
-  for (const auto& [taps, next] : ways) {
-    SCOPED_TRACE(next);
-    player.activity = {};
-    ZupSendDataUser::callSaveActivityArray(1, 0, 0, 0, false);  // something to save
-    openMenu();
-    asked();
-    player.activity.canSave = true;  // as with the reply
-    free();
-    for (const Point point : taps) {
-      tap(point);
+  const Way ways[] = {{{"캐시상점"}, "2,0"},    {{"뷰티매거진"}, "8,0"},           {{"점원관리"}, "6,0"},
+                      {{"알바모집"}, "3,1,-1"}, {{"라이선스", "뷰티케어"}, "7,1"}, {{"라이선스", "바디케어"}, "7,2"}};
+  for (const bool isWord : {false, true}) {
+    const auto press = [&](const char* text) {
+      const Node* word = saying(stage.scene(), text);
+      ASSERT_TRUE(word) << text;
+      tap((isWord ? word : word->parent())->middleInWindow());
       stage.run(0.6);
+    };
+    for (const auto& [words, next] : ways) {
+      SCOPED_TRACE(words.back());
+      player.activity = {};
+      ZupSendDataUser::callSaveActivityArray(1, 0, 0, 0, false);  // something to save
+      openMenu();
+      asked();
+      player.activity.canSave = true;  // as with the reply
+      free();
+      for (const char* word : words) press(word);
+      const std::string post = posts.next(stage);
+      EXPECT_NE(post.find("\"rdata2\":[" + next), std::string::npos) << post;
+      EXPECT_FALSE(now.isOtherMenuOpen || now.isLicenseMenuOpen);
+      free();
     }
-    const std::string post = posts.next(stage);
-    EXPECT_NE(post.find("\"rdata2\":[" + next), std::string::npos) << post;
-    EXPECT_FALSE(now.isOtherMenuOpen || now.isLicenseMenuOpen);
-    free();
+    openMenu();
+    press("옵션설정");
+    EXPECT_EQ(play->getGamePopupState(), inFront::options);
+    show(inFront::shop);
   }
   openMenu();
-  tap(options);
-  EXPECT_EQ(play->getGamePopupState(), inFront::options);
+  tap(saying(stage.scene(), "샵꾸미기")->middleInWindow());
+  stage.run(0.6);
+  tap(saying(stage.scene(), "편집")->middleInWindow());
+  EXPECT_TRUE(now.isRelocateMode);
 }
 
 TEST_F(Hud, ATapBesideTheMenusClosesThem) {

@@ -144,7 +144,10 @@ TEST_F(QuestWindowsShown, AStoryIsToldBeforeItsWindowOpens) {
   stage.run(3);
   windows.OpenQuestIconMenu(1);
   int taps = 0;
+  stage.run(0.9);
+  const Color shop = stage.colorAt({20, 300});
   for (; stage.find<CPannelQuestNpcTalk>() && taps < 20; ++taps) {
+    EXPECT_EQ(stage.colorAt({20, 300}), shop) << "as dark at each line";
     stage.tap(anywhere);
     stage.run(0.9);
   }

@@ -215,6 +215,50 @@ TEST_F(Lists, OnlyAFingerThatStaysTapsACardOrItsButton) {
   EXPECT_EQ(taps(), before + 1);
 }
 
+TEST_F(Lists, AFingerOnAButtonMovesTheListAndPressesNothing) {
+  auto* list = row(12);
+  Ptr<cUIButtonAction> button = new cUIButtonAction("");
+  button->setTexture(new Texture(Pixels(80, 80, {255, 0, 0})));
+  button->setAnchor({0, 0});
+  list->getItemIdx(3)->addChild(button);
+  stage.drag({270, 130}, {210, 130}, 0.1);
+  EXPECT_LT(x(*list, 0), 60);
+  EXPECT_FALSE(button->isSelected());
+  EXPECT_FLOAT_EQ(button->scaleX(), 1) << "it looks as if it were pressed";
+  stage.run(5);
+  EXPECT_GT(list->currentColumn(), 1) << "it glides on";
+
+  list->setMoveCurrentIndex(0);
+  touches::began({{0, {270, 130}}});
+  button->removeFromParent();  // its card was made anew meanwhile
+  touches::ended({{0, {270, 130}}});
+  const auto* card = dynamic_cast<Item*>(list->getItemIdx(1));
+  stage.tap({175, 130});
+  EXPECT_EQ(card->taps, 1);
+}
+
+TEST_F(Lists, TheWheelMovesWhatLiesUnderIt) {
+  const auto* list = row(12);
+  const auto turn = [&](Point at, std::initializer_list<float> steps) {
+    for (const float step : steps) touches::wheel(at, step);
+    stage.run(3);
+    return list->currentColumn();
+  };
+  constexpr Point inside{200, 130}, beside{200, 250};
+  EXPECT_EQ(turn(inside, {-1, -1, -1}), 3) << "also while it glides";
+  EXPECT_EQ(turn(beside, {-2}), 3);
+  EXPECT_EQ(turn(inside, {-0.5f, -0.25f, -0.25f}), 4) << "fine steps add up";
+  EXPECT_EQ(turn(inside, {-50}), 8);
+  EXPECT_FLOAT_EQ(x(*list, 11), 250) << "the last one ends with the view";
+  EXPECT_EQ(turn(inside, {50}), 0);
+
+  auto* rows = new QDScroll({200, 100});
+  rows->initScroll(50);
+  fill(rows, 12, {0, -50});
+  turn({200, 180}, {-2});
+  EXPECT_EQ(rows->currentRow(), 2);
+}
+
 TEST_F(Lists, RowsOfTextFollowAFingerBesideThem) {
   auto* list = new cUITextScroll({200, 100});
   list->initScroll(50);

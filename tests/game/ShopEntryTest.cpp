@@ -78,7 +78,10 @@ TEST_F(ShopEntry, ANewPlayerMakesHisCharacterFirst) {
     press(inFront::newCharacter, isMan ? 1 : 0);
     press(inFront::question, 0);
     EXPECT_EQ(play->getGamePopupState(), inFront::question) << "he has no name yet";
-    JNIDrxMgr::retNickNameEx();
+    for (const int why : {0, 2}) {
+      JNIDrxMgr::retNickNameEx(why);
+      EXPECT_EQ(isShown("중복된 캐릭터 이름입니다."), why == 0);
+    }
     press(inFront::question, -1);
     EXPECT_EQ(play->getGamePopupState(), inFront::question) << "nor can he do without";
     JNIDrxMgr::retNickName(name);

@@ -308,7 +308,11 @@ TEST_F(Notices, AreReadFromTheLastToTheFirstBeforePlay) {
   tap(close);
   tap(arrowRight);
   tap(arrowRight);
+  stage.drag({150, 160}, {350, 160});  // to the last
   stage.drag({350, 160}, {150, 160});
+  stage.drag({200, 160}, {240, 160});
+  EXPECT_FALSE(title->noticeReward) << "a finger that moves follows no link";
+  tap({240, 160});
   EXPECT_EQ(title->noticeReward, 7) << "of the page that is shown";
   tap(arrowRight);
   tap(close);

@@ -41,12 +41,14 @@ class Answers : public EmptyShop {
 
   bool isShown(const std::string& text) const { return isIn(stage.scene(), text); }
   /// Whether a label on it says that.
-  static bool isIn(const Node& node, const std::string& text) {
+  static bool isIn(const Node& node, const std::string& text) { return saying(node, text); }
+  /// That label; null without one.
+  static const Label* saying(const Node& node, const std::string& text) {
     const auto* label = dynamic_cast<const Label*>(&node);
-    if (label && label->text() == text) return true;
+    if (label && label->text() == text) return label;
     for (const auto& child : node.children())
-      if (isIn(*child, text)) return true;
-    return false;
+      if (const Label* found = saying(*child, text)) return found;
+    return nullptr;
   }
 
  private:

@@ -156,8 +156,6 @@ void present(Canvas& canvas) { canvas.icon("🎁", {24, 24}, 38, {.degrees = -10
 
 // A talk
 
-void shade(Canvas& canvas) { canvas.draw(box({0, 0, 960, 640}), {.fill = {Color{0x33322e}.faded(0.5)}}); }
-
 void balloon(Canvas& canvas) {
   const Shape shape = box({8, 6, 914, 172}, 32);
   canvas.draw(shape, {.edge = {7, pink}, .shadow = {.blur = 9, .drop = 4}});
@@ -192,8 +190,6 @@ const Pictures chapters(folder, {{"episode.png", 960, 640, episode},
                                  {"quest-imgbg.png", 200, 354, chapter},
                                  {"question.png", 80, 80, question},
                                  {"present.png", 48, 48, present}});
-const Pictures talks(folder, {{"shade.png", 960, 640, shade},
-                              {"balloon.png", 930, 190, balloon},
-                              {"arrow.png", 44, 40, arrow}});
+const Pictures talks(folder, {{"balloon.png", 930, 190, balloon}, {"arrow.png", 44, 40, arrow}});
 
 }  // namespace

@@ -11,6 +11,7 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/quests/QuestBook.h"
+#include "src/play/hud/UIArrowAni.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/cUIButton.h"
 #include "src/ui/uiutil.h"
@@ -31,6 +32,12 @@ Point onRing(float degrees) {
 
 /// A new player has to place what the tutorial gave him.
 bool isCancelHeld() { return QuestBook::getInstance()->HoldMenuInBtnForQuest(5, 4); }
+
+/// Only one lesson leads here: the piece that he was to choose isn't his before it is placed.
+bool isTaughtToPlace() {
+  const QuestBook& quests = *QuestBook::getInstance();
+  return quests.isGuiding() && !quests.get_cur_quest(questSlots::main)->isComplete();
+}
 
 constexpr int turning = 5, keeping = 28, click = ZupSoundManager::click;
 
@@ -68,6 +75,7 @@ void CursorCircle::addButton(const Button& row) {
 
 void CursorCircle::onEnter() {
   timers::every(0, {this, &CursorCircle::setCursorPosition});
+  timers::every(0, {this, &CursorCircle::showWay});
   timers::every(0, {this, &CursorCircle::loopCheckTouched});
   setCursorPosition();
 }
@@ -85,6 +93,20 @@ void CursorCircle::setCursorPosition() {
   const Size window = ZupUtility::getScreenSize();
   setPosition(
       {std::clamp(held_.x, beside, window.width - beside), std::clamp(held_.y, below, window.height - above)});
+}
+
+/// An arrow over the button that places it.
+void CursorCircle::showWay() {
+  const bool isWanted = isTaughtToPlace();
+  if (isWanted == (arrow_ != nullptr)) return;
+  if (!isWanted) {
+    arrow_->removeFromParent();
+    arrow_ = nullptr;
+    return;
+  }
+  arrow_ = new UIArrowAni;
+  arrow_->setMoveAni(UIArrowAni::down, buttons_[1]->position());
+  addChild(arrow_);
 }
 
 void CursorCircle::loopCheckTouched() {

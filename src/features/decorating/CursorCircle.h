@@ -5,6 +5,7 @@
 #include "engine/Callback.h"
 #include "engine/Sprite.h"
 
+class UIArrowAni;
 class cUIButton;
 
 /// The ring around what the player holds while he furnishes his shop, with a button for each thing that he can do
@@ -28,9 +29,11 @@ class CursorCircle : public Node {
   struct Button;
   void addButton(const Button& button);
   void setCursorPosition();
+  void showWay();
   void loopCheckTouched();
 
   const Actions actions_;
+  Ptr<UIArrowAni> arrow_;
   Point held_;  // in the window, or beside it
   std::vector<Ptr<cUIButton>> buttons_;
   std::vector<const Button*> rows_;

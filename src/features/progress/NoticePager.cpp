@@ -39,7 +39,7 @@ void NoticePager::onEnter() {
 }
 
 void NoticePager::setNoticeImg(int page) {
-  index_ = shown_ = page;
+  index_ = page;
   for (size_t i = 0; i < pictures_.size(); ++i) pictures_[i]->setVisible(static_cast<int>(i) == page);
   pageLabel_->setText(std::to_string(page + 1) + " / " + std::to_string(notices_.size()));
 }
@@ -61,14 +61,19 @@ bool NoticePager::touchBegan(const Touch& touch) {
 }
 
 void NoticePager::touchEnded(const Touch& touch) {
-  const Point way = touch.point - touchStart_;
+  constexpr float longestSlip = 15, shortestSwipe = 100, mostAslant = 50;
   const int last = static_cast<int>(notices_.size()) - 1;
-  if (std::abs(way.x) > 100 && std::abs(way.y) < 50 && last >= 0)
-    index_ = std::clamp(index_ + (way.x > 0 ? 1 : -1), 0, last);
+  const Point way = touch.point - touchStart_;
+  if (last < 0) return;
+  if (std::hypot(way.x, way.y) <= longestSlip) follow(*notices_[static_cast<size_t>(index_)]);
+  else if (std::abs(way.x) > shortestSwipe && std::abs(way.y) < mostAslant)
+    setNoticeImg(std::clamp(index_ + (way.x > 0 ? 1 : -1), 0, last));
+}
 
+void NoticePager::follow(const NoticeData& notice) {
   constexpr size_t shortestLink = 5;  // "none" is shorter
-  if (last < 0 || notices_[shown_]->url.size() < shortestLink) return;
+  if (notice.url.size() < shortestLink) return;
   ZMPManagerAndroid::getInstance()->m_cafeJoinPending = true;
-  followed(*notices_[shown_]);
-  ZMPManagerAndroid::getInstance()->openUrl(notices_[shown_]->url);
+  followed(notice);
+  ZMPManagerAndroid::getInstance()->openUrl(notice.url);
 }

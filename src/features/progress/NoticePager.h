@@ -6,7 +6,7 @@
 #include "src/ui/UIBase.h"
 
 /// Today's notices, a picture a page, from the last to the first: the close button leads back through them before it
-/// closes, the arrows go round. A touch on the picture opens what the notice is about.
+/// closes, the arrows go round, a swipe stops at the ends. A tap on the picture opens what the notice is about.
 class NoticePager : public UIBase {
  public:
   void onEnter() override;
@@ -26,11 +26,11 @@ class NoticePager : public UIBase {
   void previousPage() { turnTo(index_ - 1); }
   void turnTo(int page);
   void setNoticeImg(int page);
+  void follow(const NoticeData& notice);
 
   NoticeDataManager::List notices_;
   std::vector<Ptr<Node>> pictures_;
   Ptr<Label> pageLabel_;
   int index_ = 0;
-  int shown_ = 0;  // a swipe moves the index alone
   Point touchStart_;
 };

@@ -53,7 +53,9 @@ void CPannelQuestNpcTalk::openAdvice(int tab, int index) {
 }
 
 void CPannelQuestNpcTalk::speak() {
-  removeAllChildren();
+  const auto shown = children();
+  for (const auto& child : shown)
+    if (child->z() >= 0) child->removeFromParent();  // what shades the shop lies behind all, and stays
   words_ = nullptr;
   load("UI_Resources/talk1.xml");
 }

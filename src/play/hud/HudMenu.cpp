@@ -8,6 +8,18 @@
 #include "src/play/tellPlay.h"
 #include "src/ui/uiutil.h"
 
+namespace {
+
+/// From the button's middle to beneath its caption, as wide as the wider of the two.
+Rect areaDownTo(const Label& caption, const cUIButton& button) {
+  constexpr float finger = 3;
+  const float width = std::max(caption.size().width, button.size().width);
+  const float bottom = caption.position().y - caption.size().height / 2 - finger;
+  return {caption.position().x - width / 2, bottom, width, button.size().height / 2 - bottom};
+}
+
+}  // namespace
+
 HudMenu::HudMenu(const Back& back, std::span<const Item> items, HudButtons& buttons) : back_(back), items_(items) {
   ground_ = new cUIButton(back.picture);  // what lies beneath it can't be tapped
   ground_->setAnchor({0.5f, 0});
@@ -18,9 +30,10 @@ HudMenu::HudMenu(const Back& back, std::span<const Item> items, HudButtons& butt
     auto* button = new cUIButtonAction(item.picture);
     button->setPosition(item.at);
     button->setCallback({this, &HudMenu::onButton});
-    // The caption goes with its button.
+    // The caption goes with its button, and is tapped with it.
     const Point corner = item.at - Point{button->size().width / 2, button->size().height / 2};
-    uiutil::addText(*button, item.caption, 10, {255, 255, 255}, item.captionAt - corner);
+    const Label* caption = uiutil::addText(*button, item.caption, 10, {255, 255, 255}, item.captionAt - corner);
+    button->setCaptionArea(areaDownTo(*caption, *button));
     addChild(button);
     buttons_.push_back(button);
     buttons.add(button);

@@ -1,5 +1,8 @@
 #include "src/features/staff/newCharacter/PopupCreateNickname.h"
 
+#include <algorithm>
+#include <array>
+
 #include "engine/Timers.h"
 #include "src/data/Account.h"
 #include "src/data/ZupSoundManager.h"
@@ -20,8 +23,7 @@ PopupCreateNickname::PopupCreateNickname() {
   addText("캐릭터 이름을 입력하세요.", 14, ink::brown, {138, 129});
   addText("(한글 2자 이상 6자 이하)", 10, ink::brown, {138, 114});
   name_ = addText("", 18, {201, 42, 114}, {138, 90});
-  warning_ = addText("중복된 캐릭터 이름입니다.", 10, {255, 0, 0}, {138, 66});
-  warning_->setVisible(false);
+  warning_ = addText("", 10, {255, 0, 0}, {138, 66});
 }
 
 void PopupCreateNickname::createControl(const SpriteResource& element) {
@@ -42,16 +44,17 @@ void PopupCreateNickname::askForName() {
   platform().OpenKeyBoardNickName();
 }
 
-void PopupCreateNickname::alertText(int shown) {
-  warning_->setVisible(shown == 1);
+void PopupCreateNickname::alertText(int alert) {
+  constexpr std::array texts{"", "중복된 캐릭터 이름입니다.", "글자와 숫자로 2자 이상 6자 이하여야 해요."};
+  warning_->setText(texts.at(static_cast<size_t>(std::clamp<int>(alert, none, isUnfit))));
   isConfirmed_ = false;
-  if (shown == 1) platform().m_nickNameEntered = false;
+  if (alert != none) platform().m_nickNameEntered = false;
 }
 
 void PopupCreateNickname::showName() {
   if (!platform().m_nickNameEntered) return;
   name_->setText(Account::current().nickname);
-  warning_->setVisible(false);
+  warning_->setText("");
   if (!isConfirmed_) return;
   platform().CloseKeyBoard();
   platform().setEditStep(ZMPManager::editNone);
@@ -61,12 +64,12 @@ void PopupCreateNickname::showName() {
 
 /// What stands in the field comes back a little later, since touching the button ends the typing.
 void PopupCreateNickname::onBuyYes() {
-  alertText(0);
+  alertText(none);
   isConfirmed_ = true;
   platform().pirkoSetNickName();
 }
 
 void PopupCreateNickname::onClose() {
-  alertText(0);
+  alertText(none);
   askForName();
 }

@@ -7,8 +7,9 @@ class PopupCreateNickname : public UIBase {
  public:
   PopupCreateNickname();
 
-  /// Shows (1) or hides (0) the warning that the name can't be used.
-  void alertText(int shown);
+  /// Why the name can't be used.
+  enum Alert { none, isTaken, isUnfit };
+  void alertText(int alert);
 
  protected:
   void createControl(const SpriteResource& element) override;

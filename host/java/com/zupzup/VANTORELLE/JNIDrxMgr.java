@@ -17,6 +17,8 @@ public final class JNIDrxMgr {
     private static final String NO = "아니오";
     // In characters
     private static final int LONGEST_NAME = 6;
+    /** As the library knows it. */
+    private static final int UNFIT_NAME = 2;
     private static final int LONGEST_TEXT = 100;
     private static final int LONGEST_PATH = 4096;
 
@@ -174,7 +176,7 @@ public final class JNIDrxMgr {
             if (name.matches("[\\p{L}\\p{N}]{2,6}")) {
                 bridge.JNI_retNickName(name);
             } else {
-                bridge.JNI_retNickNameEx(0);
+                bridge.JNI_retNickNameEx(UNFIT_NAME);
                 askForNickname(name);
             }
         });

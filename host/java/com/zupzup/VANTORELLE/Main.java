@@ -27,6 +27,9 @@ public final class Main {
             System.exit(2);
             return;
         }
+        if (options.isForNobody) {
+            System.out.println("There is no display: a tour plays unseen for half a minute. --help tells what else there is.");
+        }
         Interruption interruption = Interruption.watch();
         int status = 1;
         try {

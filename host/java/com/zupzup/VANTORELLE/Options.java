@@ -18,6 +18,8 @@ final class Options {
     String pictures = "";
     boolean window;
     boolean fresh;
+    /** Nobody asked for the tour: there is no display to play on. */
+    boolean isForNobody;
     int level = 1;
     String wording = "plain";
 
@@ -51,6 +53,7 @@ final class Options {
         }
         tour = System.getProperty("prismelle.tour");
         fresh = true;
+        isForNobody = true;
     }
 
     /** An empty variable says as little as a missing one. */
