@@ -87,7 +87,8 @@ void CtextureManager::loadZupData() {
   feet_.clear();
   for (int i = 0; i < std::ssize(animations_); ++i) feet_.push_back(findFeet(i));
   byKindAndType_.clear();
-  for (const TextureInfo& picture : pictures_) byKindAndType_.try_emplace(keyOf(picture.kind, picture.type), &picture);
+  for (const TextureInfo& picture : pictures_)
+    byKindAndType_.try_emplace(keyOf(picture.kind, picture.type), &picture);
   sheets_.clear();
   for (const std::string& name : readNames()) sheets_.push_back(new DollSheet(name + ".png"));
 }
@@ -108,7 +109,8 @@ int CtextureManager::framesOf(int animation) const {
              : 0;
 }
 
-std::pair<const dollFiles::Layer*, const dollFiles::Layer*> CtextureManager::layersOf(int animation, int frame) const {
+std::pair<const dollFiles::Layer*, const dollFiles::Layer*> CtextureManager::layersOf(int animation,
+                                                                                      int frame) const {
   const auto* span = frame < framesOf(animation) ? at(frames_, animations_[animation].first + frame) : nullptr;
   if (!span || !at(layers_, span->first) || !at(layers_, span->last) || span->last < span->first) return {};
   return {&layers_[span->first], &layers_[span->last] + 1};

@@ -70,8 +70,8 @@ class CtextureManager : public Ref {
   int framesOf(int animation) const;
   /// What one of them consists of, in drawing order.
   std::pair<const Layer*, const Layer*> layersOf(int animation, int frame) const;
-  /// Where an animation has both feet on the floor, in the layers' space. Nowhere when they hang down from a seat or lie
-  /// on a bed; who jumps comes down again.
+  /// Where an animation has both feet on the floor, in the layers' space. Nowhere when they hang down from a seat or
+  /// lie on a bed; who jumps comes down again.
   std::optional<Point> feetOnFloor(int animation) const;
   /// In pixels.
   Point offsetOf(const TextureInfo& picture, int frame, int sex) const;
@@ -93,7 +93,7 @@ class CtextureManager : public Ref {
   std::vector<TextureInfo> pictures_;
   static int64_t keyOf(int kind, int type) { return int64_t{kind} << 32 | static_cast<uint32_t>(type); }
   std::unordered_map<int64_t, const TextureInfo*> byKindAndType_;  // every doll asks for all its parts at every step
-  std::vector<Ptr<DollSheet>> sheets_;  // by name index
+  std::vector<Ptr<DollSheet>> sheets_;                             // by name index
 };
 
 /// The record of an animation by the number that minds use; -1 for none.
