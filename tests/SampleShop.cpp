@@ -78,8 +78,8 @@ void SampleShop::tellServersPart(int size) {
 
 const LicenseData* SampleShop::licenceOf(int kind) {
   const auto& all = LicenseManager::getInstance()->getList();
-  const auto licence = std::ranges::find_if(
-      all, [&](const LicenseData* row) { return row->Kind == kind && row->Sex != people::man; });
+  const auto licence =
+      std::ranges::find_if(all, [&](const LicenseData* row) { return row->Kind == kind && row->Sex != people::man; });
   return licence == all.end() ? nullptr : *licence;
 }
 
@@ -105,10 +105,9 @@ void SampleShop::employ(int job, const LicenseData* licence) {
 
 void SampleShop::employEverybody() {
   using namespace people;
-  constexpr std::pair<int, int> staff[] = {{cut, hairStylist},     {perm, hairStylist},  {dye, hairStylist},
-                                           {nail, nailArtist},     {makeup, makeupArtist}, {massage, therapist},
-                                           {tanning, therapist},   {footcare, therapist}, {spa, therapist},
-                                           {henna, therapist}};
+  constexpr std::pair<int, int> staff[] = {
+      {cut, hairStylist},   {perm, hairStylist},  {dye, hairStylist},    {nail, nailArtist}, {makeup, makeupArtist},
+      {massage, therapist}, {tanning, therapist}, {footcare, therapist}, {spa, therapist},   {henna, therapist}};
   employ(shopClerk, nullptr);
   for (const auto& [licence, job] : staff)
     for (int i = 0; i < 2; ++i) employ(job, licenceOf(licence));

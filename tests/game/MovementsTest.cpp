@@ -94,7 +94,8 @@ TEST_F(Movements, ShowPartsThatAreDrawn) {
         const int part = layer->part;
         EXPECT_TRUE(part < dolls::firstProp || tables.getTextureInfoByKindType(part, prop)) << part;
         // Those that follow another part have no cell of their own.
-        const auto* cell = std::ranges::find(dolls::cells, part, [](const dolls::Cell& one) { return int{one.part}; });
+        const auto* cell =
+            std::ranges::find(dolls::cells, part, [](const dolls::Cell& one) { return int{one.part}; });
         const int frames = cell == std::end(dolls::cells) ? std::numeric_limits<int>::max() : cell->frames;
         EXPECT_TRUE(layer->frame >= 1 && layer->frame <= frames) << animation << ": " << part;
       }

@@ -80,8 +80,7 @@ void shawl(Canvas& canvas) {
     canvas.draw(star(at, 7), {.fill = {white}});
   canvas.icon("🌹", {120, 262}, 34, {.edge = {1.5}});
 }
-constexpr Look rosa{Color{0xf8f2fa}, Color{0xc0b2cc}, Hair::permed, shawl,
-                    nullptr,         halfMoons,       true};
+constexpr Look rosa{Color{0xf8f2fa}, Color{0xc0b2cc}, Hair::permed, shawl, nullptr, halfMoons, true};
 
 constexpr Look dohyun{Color{0xa87a50}, Color{0x6c4628},
                       Hair::cropped,   [](Canvas& canvas) { jumper(canvas, mint, teal, "🎧"); },
@@ -184,8 +183,7 @@ constexpr Character characters[] = {{"ep_charc1", jiwoo}, {"ep_charc2", seoyeon}
 const Pictures portraits(folder, [] {
   std::vector<Picture> pictures;
   for (const auto& [name, look] : characters)
-    for (Picture& picture : people::portrait(name, look))
-      pictures.push_back(std::move(picture));
+    for (Picture& picture : people::portrait(name, look)) pictures.push_back(std::move(picture));
   return pictures;
 }());
 const Pictures animals(folder, {people::stillPortrait("ep_charc9", dog), people::stillPortrait("ep_charc10", cat)});

@@ -45,17 +45,21 @@ void paper(Canvas& canvas) {
   canvas.draw(path("M 64 52 C 66 44 78 42 83 49 C 88 56 84 65 75 65 C 66 66 62 59 64 52 Z"), rubbish({sheet, shade}));
   line(canvas, "M 69 51 C 73 54 74 50 78 53 M 71 60 C 74 57 78 60 80 57", 1.3, crease);
 
-  const Shape ball = path("M 14 42 C 9 33 17 28 20 21 C 25 12 33 17 39 11 C 47 7 54 14 60 17 C 69 20 66 28 70 34 "
-                          "C 74 42 66 46 64 53 C 60 62 50 58 43 62 C 34 67 29 59 22 57 C 13 55 17 48 14 42 Z");
+  const Shape ball = path(
+      "M 14 42 C 9 33 17 28 20 21 C 25 12 33 17 39 11 C 47 7 54 14 60 17 C 69 20 66 28 70 34 "
+      "C 74 42 66 46 64 53 C 60 62 50 58 43 62 C 34 67 29 59 22 57 C 13 55 17 48 14 42 Z");
   canvas.draw(ball, rubbish({sheet, sheet, shade}));
   canvas.inside(ball, [&] {
-    canvas.draw(path("M 42 64 C 40 50 52 46 50 34 C 60 38 66 30 72 34 L 72 66 Z"), {.fill = {shade, Color{0xd2c8de}}});
+    canvas.draw(path("M 42 64 C 40 50 52 46 50 34 C 60 38 66 30 72 34 L 72 66 Z"),
+                {.fill = {shade, Color{0xd2c8de}}});
     canvas.draw(path("M 12 44 C 22 44 24 52 34 50 C 34 58 40 60 42 66 L 12 64 Z"), {.fill = {shade}});
   });
-  for (const char* writing : {"M 27 25 C 33 23 38 25 44 21", "M 25 31 C 32 29 36 31 42 28", "M 25 37 C 29 35 32 37 36 35"})
+  for (const char* writing :
+       {"M 27 25 C 33 23 38 25 44 21", "M 25 31 C 32 29 36 31 42 28", "M 25 37 C 29 35 32 37 36 35"})
     line(canvas, writing, 1.8, letters);
-  for (const char* fold : {"M 20 22 C 24 30 18 36 26 42 C 30 46 28 52 34 50", "M 48 14 C 46 22 54 26 50 34 C 48 42 40 42 36 46",
-                           "M 50 34 C 58 34 58 42 66 42", "M 42 61 C 40 54 48 52 50 46", "M 60 18 C 56 24 62 26 60 32"})
+  for (const char* fold :
+       {"M 20 22 C 24 30 18 36 26 42 C 30 46 28 52 34 50", "M 48 14 C 46 22 54 26 50 34 C 48 42 40 42 36 46",
+        "M 50 34 C 58 34 58 42 66 42", "M 42 61 C 40 54 48 52 50 46", "M 60 18 C 56 24 62 26 60 32"})
     line(canvas, fold, 1.4, crease);
 }
 
@@ -70,7 +74,8 @@ void banana(Canvas& canvas) {
 }
 
 void spill(Canvas& canvas) {
-  canvas.draw(path("M 8 48 C 8 34 26 36 34 30 C 46 20 66 24 66 34 C 82 34 88 50 72 54 C 66 66 44 60 36 62 C 20 66 8 60 8 48 Z"),
+  canvas.draw(path("M 8 48 C 8 34 26 36 34 30 C 46 20 66 24 66 34 C 82 34 88 50 72 54 C 66 66 44 60 36 62 C 20 66 8 "
+                   "60 8 48 Z"),
               rubbish({pink, rose}));
   canvas.draw(path("M 16 46 C 20 38 30 40 36 35 C 32 44 22 44 16 46 Z"), {.fill = {white.faded(0.8)}});
   const auto lying = [](Shape shape) { return turned(std::move(shape), {62, 26}, 62); };
@@ -92,11 +97,13 @@ void iceCream(Canvas& canvas) {
 
 /// Lies over the seat of a chair.
 void towel(Canvas& canvas) {
-  canvas.draw(path("M 14 30 C 28 18 62 16 76 26 L 82 50 C 72 46 66 58 56 52 C 46 48 40 62 30 56 C 24 52 18 58 10 54 Z"),
-              rubbish({white, sky}));
+  canvas.draw(
+      path("M 14 30 C 28 18 62 16 76 26 L 82 50 C 72 46 66 58 56 52 C 46 48 40 62 30 56 C 24 52 18 58 10 54 Z"),
+      rubbish({white, sky}));
   line(canvas, "M 17 38 C 34 28 62 26 78 36", 2.5, blue);
   line(canvas, "M 15 44 C 34 34 62 32 79 42", 1.2, blue);
-  for (const char* strand : {"M 30 26 C 36 34 44 22 50 32", "M 54 40 C 60 34 64 44 70 38", "M 24 48 C 30 42 34 50 40 44"})
+  for (const char* strand :
+       {"M 30 26 C 36 34 44 22 50 32", "M 54 40 C 60 34 64 44 70 38", "M 24 48 C 30 42 34 50 40 44"})
     line(canvas, strand, 1.8, umber);
 }
 
@@ -104,7 +111,8 @@ constexpr std::array pictures{hair, paper, banana, spill, iceCream, towel};
 
 std::vector<Picture> allRubbish() {
   std::vector<Picture> all;
-  for (size_t i = 0; i < pictures.size(); ++i) all.push_back({"trash" + std::to_string(i) + ".png", 92, 72, pictures[i]});
+  for (size_t i = 0; i < pictures.size(); ++i)
+    all.push_back({"trash" + std::to_string(i) + ".png", 92, 72, pictures[i]});
   return all;
 }
 
@@ -140,12 +148,14 @@ void broom(Canvas& canvas, int frame) {
 void mop(Canvas& canvas, int frame) {
   for (int i = 0; i < 6; ++i) {
     const double angle = i * std::numbers::pi / 3 + frame, reach = 22 + 7 * frame;
-    canvas.draw(circle({floorAt.x + reach * std::cos(angle), floorAt.y - 6 + reach * 0.4 * std::sin(angle)}, 4 + i % 3 * 3),
-                {.fill = {white, ice}, .edge = {1.5, sky}});
+    canvas.draw(
+        circle({floorAt.x + reach * std::cos(angle), floorAt.y - 6 + reach * 0.4 * std::sin(angle)}, 4 + i % 3 * 3),
+        {.fill = {white, ice}, .edge = {1.5, sky}});
   }
   stick(canvas, swing[static_cast<size_t>(frame)], [&](const auto& lean) {
     for (int i = 0; i < 6; ++i)
-      canvas.draw(lean(box({50.0 + i * 10, 104, 11, 30.0 + i % 2 * 4}, 5)), {.fill = {white, sky}, .edge = {2, plum}});
+      canvas.draw(lean(box({50.0 + i * 10, 104, 11, 30.0 + i % 2 * 4}, 5)),
+                  {.fill = {white, sky}, .edge = {2, plum}});
     canvas.draw(lean(box({58, 96, 44, 13}, 5)), {.fill = {mint, teal}, .edge = {2.5, plum}, .gloss = 2});
   });
 }
@@ -172,7 +182,8 @@ Picture sign(const std::string& file, const std::string& text) {
 }
 
 void counterTitle(Canvas& canvas) {
-  canvas.draw(box({6, 8, 188, 42}, 21), {.fill = {pink, rose}, .edge = {3, white}, .shadow = {.blur = 5, .drop = 2}, .gloss = 4});
+  canvas.draw(box({6, 8, 188, 42}, 21),
+              {.fill = {pink, rose}, .edge = {3, white}, .shadow = {.blur = 5, .drop = 2}, .gloss = 4});
   canvas.icon("🧹", {34, 28}, 34, {.degrees = -12, .edge = {2}});
   canvas.draw(lettering("대청소", 26, {118, 29}), {.fill = {white}, .edge = {2.5, cerise}});
 }
@@ -190,8 +201,8 @@ void light(Canvas& canvas) {
   constexpr Point middle{230, 230};
   for (double reach = 220; reach > 60; reach *= 0.94)
     for (int i = 0; i < 14; ++i)
-      canvas.draw(turned(polygon({middle, {230 - reach * 0.13, 230 - reach}, {230 + reach * 0.13, 230 - reach}}), middle,
-                         i * 360 / 14.0),
+      canvas.draw(turned(polygon({middle, {230 - reach * 0.13, 230 - reach}, {230 + reach * 0.13, 230 - reach}}),
+                         middle, i * 360 / 14.0),
                   {.fill = {(i % 2 ? butter : white).faded(0.06)}});
   canvas.draw(circle(middle, 70), {.shadow = {90, white.faded(0.9)}});
 }
@@ -214,18 +225,18 @@ void bonus(Canvas& canvas) {
 
 /// Behind it and the amounts.
 void bonusGround(Canvas& canvas) {
-  canvas.draw(box({6, 5, 448, 46}, 23), {.fill = {white, blush}, .edge = {3, rose}, .shadow = {.blur = 5, .drop = 2}});
+  canvas.draw(box({6, 5, 448, 46}, 23),
+              {.fill = {white, blush}, .edge = {3, rose}, .shadow = {.blur = 5, .drop = 2}});
 }
 
 const Pictures things("UI_Resources/Image_UI_Clean", allRubbish());
-const Pictures tools("UI_Resources/Image_UI_Clean", {film("clean1.png", {3, 3, 160, 160}, duster),
-                                                     film("clean2.png", {5, 5, 160, 160}, mop),
-                                                     film("clean3.png", {5, 5, 160, 160}, broom)});
+const Pictures tools("UI_Resources/Image_UI_Clean",
+                     {film("clean1.png", {3, 3, 160, 160}, duster), film("clean2.png", {5, 5, 160, 160}, mop),
+                      film("clean3.png", {5, 5, 160, 160}, broom)});
 const Pictures numbers("UI_Resources/Image_UI_Clean", counter());
-const Pictures award("UI_Resources/Image_UI_Clean",
-                     {{"allclean_light.png", 460, 460, light},
-                      {"label_clean.png", 480, 140, label},
-                      {"bonus_back.png", 460, 60, bonusGround}});
+const Pictures award("UI_Resources/Image_UI_Clean", {{"allclean_light.png", 460, 460, light},
+                                                     {"label_clean.png", 480, 140, label},
+                                                     {"bonus_back.png", 460, 60, bonusGround}});
 const Pictures amounts("UI_Resources", {{"bonus.png", 120, 48, bonus}});
 const Pictures stars("Particles", {{"AllClean.png", 48, 48, star}});
 

@@ -74,7 +74,9 @@ void apron(Canvas& canvas) {
 void wrinkles(Canvas& canvas, const Look& look) {
   constexpr Color fold{0xd98f78};
   for (const double side : {-1.0, 1.0}) {
-    const auto at = [side](double x, double y) { return std::to_string(120 + side * x) + " " + std::to_string(y) + " "; };
+    const auto at = [side](double x, double y) {
+      return std::to_string(120 + side * x) + " " + std::to_string(y) + " ";
+    };
     canvas.draw(path("M " + at(15, 136) + "C " + at(24, 143) + at(28, 152) + at(25, 163)), {.edge = {1.8, fold}});
     canvas.draw(path("M " + at(19, 129) + "C " + at(25, 133) + at(33, 133) + at(38, 129)), {.edge = {1.4, fold}});
     for (const double y : {109.0, 116.0, 123.0})
@@ -100,7 +102,8 @@ void face(Canvas& canvas, const Look& look) {
 void hairInFront(Canvas& canvas, const Look& look) {
   const Style hair{.fill = {look.light, look.dark}, .edge = line};
   if (look.hair == Hair::permed)
-    return curls(canvas, look, {{62, 88}, {178, 88}, {74, 68}, {166, 68}, {92, 56}, {148, 56}, {111, 62}, {130, 61}}, 16);
+    return curls(canvas, look, {{62, 88}, {178, 88}, {74, 68}, {166, 68}, {92, 56}, {148, 56}, {111, 62}, {130, 61}},
+                 16);
   if (look.hair == Hair::cropped) {
     canvas.draw(path("M 50 106 C 38 50 78 18 126 24 C 172 16 204 56 190 106 C 186 92 180 82 172 76 "
                      "C 150 84 136 74 128 62 C 116 78 86 86 68 78 C 60 84 54 94 50 106 Z"),
@@ -214,5 +217,6 @@ std::vector<Picture> people::portrait(const std::string& name, const std::functi
 }
 
 std::vector<Picture> people::portrait(const std::string& name, const Look& look) {
-  return moving(name, [=](Canvas& canvas) { person(canvas, look); }, look.isOld ? lookAboutKindly : lookAbout);
+  return moving(
+      name, [=](Canvas& canvas) { person(canvas, look); }, look.isOld ? lookAboutKindly : lookAbout);
 }

@@ -20,8 +20,8 @@ struct Paint {
   Color light, dark, wall;
 };
 constexpr Paint rosy{pink, rose, Color{0xfff0f5}}, minty{mint, teal, Color{0xeefbf4}},
-    sunny{butter, gold, Color{0xfffbe8}}, violets{lavender, violet, Color{0xf6f0ff}}, airy{sky, blue, Color{0xeff7ff}},
-    earthen{salmon, coral, Color{0xfff3e4}};
+    sunny{butter, gold, Color{0xfffbe8}}, violets{lavender, violet, Color{0xf6f0ff}},
+    airy{sky, blue, Color{0xeff7ff}}, earthen{salmon, coral, Color{0xfff3e4}};
 
 // What houses are made of
 
@@ -50,7 +50,8 @@ void arch(Canvas& canvas, Box frame, Color rim) {
               {.fill = {glass, white, lamplight}, .edge = {2.4, rim}});
 }
 
-void row(Canvas& canvas, int number, double left, double width, double y, Box pane_, Color rim, bool isArched = false) {
+void row(Canvas& canvas, int number, double left, double width, double y, Box pane_, Color rim,
+         bool isArched = false) {
   for (int i = 0; i < number; ++i) {
     const Box frame{left + (i + 0.5) * width / number - pane_.width / 2, y, pane_.width, pane_.height};
     isArched ? arch(canvas, frame, rim) : pane(canvas, frame, rim);
@@ -130,12 +131,14 @@ void hanok(Canvas& canvas) {
   for (const double x : {76.0, 116.0, 176.0, 216.0})
     canvas.draw(box({x, 154, 9, 70}), {.fill = {Color{0xc27a50}, chestnut}, .edge = {1.2, umber}});
   for (const double x : {88.0, 188.0})
-    for (int i = 0; i < 3; ++i) canvas.draw(box({x + i * 9.0, 170, 7, 40}), {.fill = {lamplight}, .edge = {1.2, chestnut}});
+    for (int i = 0; i < 3; ++i)
+      canvas.draw(box({x + i * 9.0, 170, 7, 40}), {.fill = {lamplight}, .edge = {1.2, chestnut}});
   canvas.draw(box({127, 166, 47, 58}), {.fill = {Color{0xc27a50}, chestnut}, .edge = {1.6, umber}});
   canvas.draw(box({131, 170, 18, 50}), {.fill = {lamplight, white}});
   canvas.draw(box({152, 170, 18, 50}), {.fill = {lamplight, white}});
-  const Shape tiles = path("M 40 146 C 62 146 84 132 96 104 C 116 110 184 110 204 104 C 216 132 238 146 260 146 "
-                           "C 252 162 232 162 216 160 C 180 156 120 156 84 160 C 68 162 48 162 40 146 Z");
+  const Shape tiles = path(
+      "M 40 146 C 62 146 84 132 96 104 C 116 110 184 110 204 104 C 216 132 238 146 260 146 "
+      "C 252 162 232 162 216 160 C 180 156 120 156 84 160 C 68 162 48 162 40 146 Z");
   canvas.draw(tiles, {.fill = {Color{0x7a86b8}, Color{0x4c5688}}, .edge = line, .gloss = 4});
   canvas.inside(tiles, [&] {
     for (int i = -7; i <= 7; ++i)
@@ -181,7 +184,8 @@ void studio(Canvas& canvas) {
   pane(canvas, {80, 170, 62, 52}, violet);
   door(canvas, violets, 170, 36, 58);
   pane(canvas, {198, 170, 24, 52}, violet);
-  things(canvas, {{"💅", {111, 197}, 36}, {"🖼️", {210, 196}, 18}, {"🌳", {44, 206}, 62}, {"🪴", {246, 216}, 34}});
+  things(canvas,
+         {{"💅", {111, 197}, 36}, {"🖼️", {210, 196}, 18}, {"🌳", {44, 206}, 62}, {"🪴", {246, 216}, 34}});
 }
 
 /// Everything under one wide arch.
@@ -212,20 +216,24 @@ void lounge(Canvas& canvas) {
   canvas.draw(box({40, 220, 220, 16}, 3), {.fill = {Color{0xe8b27a}, Color{0xb87a4c}}, .edge = thin});
   canvas.draw(box({76, 142, 148, 80}), {.fill = {cream, peach}, .edge = line});
   for (double x = 80; x < 224; x += 12) canvas.draw(box({x, 144, 1.6, 76}), {.fill = {chestnut.faded(0.35)}});
-  const Shape straw = path("M 150 54 C 166 92 204 122 250 136 L 244 154 L 232 146 L 222 156 L 208 148 L 196 158 L 182 149 "
-                           "L 166 158 L 150 150 L 134 158 L 118 149 L 104 158 L 92 148 L 78 156 L 68 146 L 56 154 "
-                           "L 50 136 C 96 122 134 92 150 54 Z");
+  const Shape straw = path(
+      "M 150 54 C 166 92 204 122 250 136 L 244 154 L 232 146 L 222 156 L 208 148 L 196 158 L 182 149 "
+      "L 166 158 L 150 150 L 134 158 L 118 149 L 104 158 L 92 148 L 78 156 L 68 146 L 56 154 "
+      "L 50 136 C 96 122 134 92 150 54 Z");
   canvas.draw(straw, {.fill = {butter, gold, Color{0xd89a4a}}, .edge = line});
   canvas.inside(straw, [&] {
     for (int i = -6; i <= 6; ++i)
-      canvas.draw(path("M 150 60 C " + std::to_string(150 + i * 4) + " 100 " + std::to_string(150 + i * 12) + " 120 " +
-                       std::to_string(150 + i * 18) + " 160"),
+      canvas.draw(path("M 150 60 C " + std::to_string(150 + i * 4) + " 100 " + std::to_string(150 + i * 12) +
+                       " 120 " + std::to_string(150 + i * 18) + " 160"),
                   {.edge = {1.3, amber}});
   });
   pane(canvas, {88, 170, 40, 34}, coral);
   door(canvas, earthen, 152, 34, 62);
   pane(canvas, {178, 170, 36, 34}, coral);
-  things(canvas, {{"🌴", {40, 168}, 104}, {"🌴", {262, 182}, 80}, {"🍹", {108, 188}, 24}, {"🌺", {196, 188}, 24},
+  things(canvas, {{"🌴", {40, 168}, 104},
+                  {"🌴", {262, 182}, 80},
+                  {"🍹", {108, 188}, 24},
+                  {"🌺", {196, 188}, 24},
                   {"⛱️", {232, 208}, 42}});
   sign(canvas, "☀️", {150, 112}, coral, 21);
 }
@@ -303,7 +311,8 @@ void theatre(Canvas& canvas) {
   walls(canvas, violets, 62, 176, 132);
   canvas.draw(polygon({{62, 104}, {62, 84}, {96, 84}, {96, 66}, {204, 66}, {204, 84}, {238, 84}, {238, 104}}),
               {.fill = {lavender, violet}, .edge = line});
-  canvas.draw(star({150, 48}, 38), {.fill = {cream, butter, gold}, .edge = {3, plum}, .shadow = {9, butter}, .gloss = 3});
+  canvas.draw(star({150, 48}, 38),
+              {.fill = {cream, butter, gold}, .edge = {3, plum}, .shadow = {9, butter}, .gloss = 3});
   for (const double x : {80.0, 204.0}) arch(canvas, {x, 116, 18, 34}, violet);
   canvas.draw(box({50, 152, 200, 34}, 6), {.fill = {plum, Color{0x3b164c}}, .edge = {3, gold}});
   for (int i = 0; i < 13; ++i)
@@ -358,7 +367,8 @@ void palace(Canvas& canvas) {
   ledge(canvas, sunny, 68, 164, 150);
   arch(canvas, {84, 176, 30, 44}, rose);
   arch(canvas, {186, 176, 30, 44}, rose);
-  canvas.draw(joined({box({128, 190, 44, 46}), circle({150, 190}, 22)}), {.fill = {butter, gold, amber}, .edge = line});
+  canvas.draw(joined({box({128, 190, 44, 46}), circle({150, 190}, 22)}),
+              {.fill = {butter, gold, amber}, .edge = line});
   canvas.draw(box({149, 170, 2, 66}), {.fill = {plum}});
   things(canvas, {{"🌷", {99, 228}, 20}, {"🌷", {201, 228}, 20}, {"🦄", {262, 220}, 34}, {"🌹", {30, 222}, 26}});
   sign(canvas, "👑", {150, 124}, gold, 20);
@@ -389,8 +399,14 @@ void legend(Canvas& canvas) {
   arch(canvas, {176, 180, 22, 30}, amber);
   canvas.draw(joined({box({134, 190, 32, 40}), circle({150, 190}, 16)}), {.fill = {white, pink, rose}, .edge = line});
   std::vector<Shape> cloud;
-  for (const decor::Spot& puff : {decor::Spot{{24, 226}, 14}, {{46, 222}, 18}, {{78, 226}, 22}, {{112, 230}, 18}, {{150, 234}, 18},
-                                  {{188, 230}, 18}, {{222, 226}, 22}, {{254, 222}, 18},
+  for (const decor::Spot& puff : {decor::Spot{{24, 226}, 14},
+                                  {{46, 222}, 18},
+                                  {{78, 226}, 22},
+                                  {{112, 230}, 18},
+                                  {{150, 234}, 18},
+                                  {{188, 230}, 18},
+                                  {{222, 226}, 22},
+                                  {{254, 222}, 18},
                                   {{276, 226}, 14}})
     cloud.push_back(circle(puff.centre, puff.radius));
   canvas.draw(joined(cloud), {.edge = {2.4, lavender}});
@@ -399,8 +415,8 @@ void legend(Canvas& canvas) {
   decor::sparkles(canvas, {{{64, 106}, 12}, {{236, 106}, 12}, {{112, 52}, 9}, {{190, 50}, 10}});
 }
 
-constexpr std::array houses{cottage, inTheLane, hanok,   downtown, studio,  arcade,     lounge,
-                            mansion, bathhouse, hotel,   theatre,  skyscraper, palace, legend};
+constexpr std::array houses{cottage, inTheLane, hanok, downtown, studio,     arcade, lounge,
+                            mansion, bathhouse, hotel, theatre,  skyscraper, palace, legend};
 
 const Pictures shops("UI_Resources/Image_UI_ShopClass", [] {
   std::vector<Picture> shops;

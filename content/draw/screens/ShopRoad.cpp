@@ -26,9 +26,10 @@ void landscape(Canvas& canvas, double width) {
 }
 
 void cloud(Canvas& canvas, Point at, double size) {
-  canvas.draw(joined({circle({at.x - size, at.y}, size * 0.6), circle(at, size), circle({at.x + size, at.y}, size * 0.7),
-                      box({at.x - size * 1.5, at.y, size * 3.1, size * 0.7}, size * 0.35)}),
-              {.fill = {white, white.faded(0.75)}});
+  canvas.draw(
+      joined({circle({at.x - size, at.y}, size * 0.6), circle(at, size), circle({at.x + size, at.y}, size * 0.7),
+              box({at.x - size * 1.5, at.y, size * 3.1, size * 0.7}, size * 0.35)}),
+      {.fill = {white, white.faded(0.75)}});
 }
 
 constexpr double trail = lawn + 92, trailWidth = 26;  // where it crosses from piece to piece
@@ -44,8 +45,8 @@ void park(Canvas& canvas, double width, int levels) {
     cairo_line_to(cairo, width, trail + trailWidth);
     for (double x = width; x > 1; x -= width / 2) {
       const double bend = x > width - 1 ? 34 : -34;
-      cairo_curve_to(cairo, x - width / 6, trail + trailWidth + bend, x - width / 3, trail + trailWidth + bend, x - width / 2,
-                     trail + trailWidth);
+      cairo_curve_to(cairo, x - width / 6, trail + trailWidth + bend, x - width / 3, trail + trailWidth + bend,
+                     x - width / 2, trail + trailWidth);
     }
     cairo_close_path(cairo);
   };
@@ -83,8 +84,8 @@ void gate(Canvas& canvas) {
     for (const double y : {46.0, 270.0}) canvas.draw(circle({24 + i * 20.0, y}, 3.4), {.fill = {white, butter}});
   decor::sparkles(canvas, {{{30, 140}, 9}, {{178, 150}, 9}});
   canvas.draw(path("M 84 352 L 112 352 L 104 344 M 112 352 L 104 360"), {.edge = {3.5, white.faded(0.9)}});
-  const Shape square = joined({box({-4, trail, width + 8, trailWidth}), tilted(circle({0, 0}, 82), {width / 2, trail + 15},
-                                                                              {1, 0}, {0, 0.62})});
+  const Shape square = joined({box({-4, trail, width + 8, trailWidth}),
+                               tilted(circle({0, 0}, 82), {width / 2, trail + 15}, {1, 0}, {0, 0.62})});
   canvas.draw(square, {.edge = {3, white.faded(0.7)}});
   canvas.draw(square, {.fill = {cream, peach}});
   canvas.icon("⛲", {width / 2, lawn + 86}, 104, {.shadow = {.blur = 6, .drop = 3}});
@@ -106,10 +107,11 @@ Picture service(const std::string& name, const char* emoji, Color light, Color d
 // The marks on the road
 
 Picture step(const std::string& file, Color light, Color dark) {
-  return {file, 84, 56, [=](Canvas& canvas) {
-            canvas.draw(box({4, 10, 76, 40}, 20), {.fill = {dark.mixed(plum, 0.5)}, .shadow = {.blur = 3, .drop = 1}});
-            canvas.draw(box({4, 4, 76, 40}, 20), {.fill = {light, dark}, .edge = {2.5, white}, .gloss = 4});
-          }};
+  return {
+      file, 84, 56, [=](Canvas& canvas) {
+        canvas.draw(box({4, 10, 76, 40}, 20), {.fill = {dark.mixed(plum, 0.5)}, .shadow = {.blur = 3, .drop = 1}});
+        canvas.draw(box({4, 4, 76, 40}, 20), {.fill = {light, dark}, .edge = {2.5, white}, .gloss = 4});
+      }};
 }
 
 void pin(Canvas& canvas) {
@@ -119,7 +121,8 @@ void pin(Canvas& canvas) {
 }
 
 void me(Canvas& canvas) {
-  canvas.draw(box({3, 3, 50, 24}, 12), {.fill = {butter, gold}, .edge = {2, white}, .shadow = {.blur = 2, .drop = 1}});
+  canvas.draw(box({3, 3, 50, 24}, 12),
+              {.fill = {butter, gold}, .edge = {2, white}, .shadow = {.blur = 2, .drop = 1}});
   panels::caption(canvas, "ME", 18, {28, 15});
 }
 
@@ -154,7 +157,8 @@ void page(Canvas& canvas) {
 
 /// What the association wants to have filled in.
 void registration(Canvas& canvas) {
-  canvas.draw(box({10, 8, 300, 176}, 10), {.fill = {white, cream}, .edge = {3, gold}, .shadow = {.blur = 6, .drop = 3}});
+  canvas.draw(box({10, 8, 300, 176}, 10),
+              {.fill = {white, cream}, .edge = {3, gold}, .shadow = {.blur = 6, .drop = 3}});
   panels::caption(canvas, "미용 서비스 등록서", 22, {160, 36}, plum);
   for (int line = 0; line < 4; ++line)
     canvas.draw(box({34, 64 + line * 26.0, line == 3 ? 130.0 : 180.0, 8}, 4), {.fill = {lilac}});

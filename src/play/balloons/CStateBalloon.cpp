@@ -122,7 +122,8 @@ CStateBalloon::CStateBalloon(GCharacter& person, const OverHeads::Balloon& ballo
 /// Some of it is never left standing.
 bool CStateBalloon::isTalk(const OverHeads::Balloon& balloon) {
   const auto within = [&](int first, int last) { return balloon.kind >= first && balloon.kind <= last; };
-  return balloon.kind == Balloon::thanks || within(51, 55) || within(62, 72) || within(81, 82) || (!balloon.stays && within(87, 92));
+  return balloon.kind == Balloon::thanks || within(51, 55) || within(62, 72) || within(81, 82) ||
+         (!balloon.stays && within(87, 92));
 }
 
 Rect CStateBalloon::talkOver(const GCharacter& person) {

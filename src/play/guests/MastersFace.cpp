@@ -22,8 +22,7 @@ const PerPlayer forgotten([] { lastSeen() = {}; });
 void lookForHim() {
   if (PlayState::current().isVisitingFriend) return;
   for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance())
-    if (person->isShopClerk())
-      lastSeen() = {person->m_sex, person->m_zupCharacter->getClothesInfo(), true};
+    if (person->isShopClerk()) lastSeen() = {person->m_sex, person->m_zupCharacter->getClothesInfo(), true};
 }
 
 class Square : public Node {

@@ -71,8 +71,8 @@ class CtextureManager : public Ref {
   int framesOf(int animation) const;
   /// What one of them consists of, in drawing order.
   std::pair<const Layer*, const Layer*> layersOf(int animation, int frame) const;
-  /// Where an animation has both feet on the floor, in the layers' space. Nowhere when they hang down from a seat or lie
-  /// on a bed; who jumps comes down again.
+  /// Where an animation has both feet on the floor, in the layers' space. Nowhere when they hang down from a seat or
+  /// lie on a bed; who jumps comes down again.
   std::optional<Point> feetOnFloor(int animation) const;
   /// In pixels.
   Point offsetOf(const TextureInfo& picture, int frame, int sex) const;

@@ -94,9 +94,7 @@ bool GCharacter::isMirroredOnSeat(const Pose& pose) const {
   return isTurned != pose.isTurnedRound;
 }
 
-void GCharacter::takeSeated(const Pose& pose, int variant) {
-  take(pose, isMirroredOnSeat(pose), variant);
-}
+void GCharacter::takeSeated(const Pose& pose, int variant) { take(pose, isMirroredOnSeat(pose), variant); }
 
 void GCharacter::sitDown(const Pose& pose) {
   hopFrom(m_zupCharacter->position());

@@ -21,7 +21,7 @@ CzupCharacter* customerOf(const GCharacter& clerk, const LicenseData& licence, i
   if (real) customer->m_zupCharacter->dressLike(real->m_zupCharacter->getClothesInfo());
   else
     customer->setCharClothType((sex == people::man ? clothesOfMen : clothesOfWomen) +
-                              ZupMath::sharedMath()->randomWithMinMax(0, outfits));
+                               ZupMath::sharedMath()->randomWithMinMax(0, outfits));
   customer->m_license = &licence;
   customer->m_waitService = step;
   customer->dressForService();
