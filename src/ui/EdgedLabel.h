@@ -6,7 +6,8 @@
 /// What the player has, in one manner wherever it stands: white, with a plum edge that keeps it readable on any bar.
 class EdgedLabel : public Label {
  public:
-  explicit EdgedLabel(float fontSize, const std::string& text = "") : Label(text, fontFile, fontSize, {255, 255, 255}) {}
+  explicit EdgedLabel(float fontSize, const std::string& text = "")
+      : Label(text, fontFile, fontSize, {255, 255, 255}) {}
 
  protected:
   void draw(Canvas& canvas, const Transform& toWindow) override;

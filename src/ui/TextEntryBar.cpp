@@ -26,6 +26,15 @@ std::string lastOf(const std::string& text) {
   return text.substr(start);
 }
 
+struct Paper {
+  Weak<Node> popup;
+  Point middle;
+};
+Paper& paper() {
+  static auto& paper = *new Paper;
+  return paper;
+}
+
 /// Lets nothing out that is larger than itself.
 class Slot : public Node {
   void visit(Canvas& canvas, const Transform& parentToWindow) override {
@@ -43,8 +52,6 @@ TextEntryBar::TextEntryBar()
       caret_(new Sprite(new Texture(Pixels(3, 28, ink::brown)))),
       choices_(new Node) {
   setFile("UI_Resources/text_entry.png");
-  setAnchor({0.5f, 0});
-  setPosition({director::windowSize().width / 2, 4});
   auto* slot = new Slot;
   slot->setPosition({margin, 0});
   slot->setSize({size().width - 2 * margin, size().height});
@@ -61,8 +68,20 @@ TextEntryBar::TextEntryBar()
 void TextEntryBar::visit(Canvas& canvas, const Transform& parentToWindow) {
   if (!textEntry::isOpen()) return;
   if (std::exchange(shownEntry_, textEntry::number()) != textEntry::number()) showChoices();
+  findPlace();
   showText();
   Sprite::visit(canvas, parentToWindow);
+}
+
+void TextEntryBar::standOn(Node& popup, Point middle) { paper() = {Weak<Node>(&popup), middle}; }
+
+void TextEntryBar::findPlace() {
+  constexpr float onPaper = 0.88f;
+  const Node* popup = paper().popup.get();
+  const bool isOnPaper = popup && popup->isOnStage() && popup->isShown();
+  const Point foot{director::windowSize().width / 2, 4 + size().height / 2};
+  setPosition(isOnPaper ? popup->toWindow().apply(paper().middle) : foot);
+  setScale(isOnPaper ? onPaper : 1);
 }
 
 bool TextEntryBar::touchBegan(const Touch& touch) {

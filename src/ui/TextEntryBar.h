@@ -2,15 +2,20 @@
 
 #include "engine/Label.h"
 
-/// Shows what the player is typing, or what he can choose, at the foot of the window and over everything.
+/// Shows what the player is typing, or what he can choose, over everything: at the foot of the window, or on the
+/// paper of a popup that has one.
 class TextEntryBar : public Sprite {
  public:
   TextEntryBar();
+
+  /// For as long as `popup` is shown its middle is there.
+  static void standOn(Node& popup, Point middle);
 
   void visit(Canvas& canvas, const Transform& parentToWindow) override;
   bool touchBegan(const Touch& touch) override;
 
  private:
+  void findPlace();
   void showText();
   void showChoices();
 

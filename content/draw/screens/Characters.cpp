@@ -192,8 +192,9 @@ const Pictures animals(folder, {people::stillPortrait("ep_charc9", dog), people:
 Picture asker(const std::string& name, const panels::Tone& tone, const std::function<void(Canvas&)>& draw) {
   return {"face_" + name + ".png", 96, 96, [=](Canvas& canvas) {
             panels::knob(canvas, {46, 50}, 39, tone);
-            canvas.inside(joined({circle({46, 48}, 36), box({0, 0, 96, 48})}),
-                          [&] { canvas.placed({2, 2}, 0.37, [&] { draw(canvas); }); });
+            canvas.inside(joined({circle({46, 48}, 36), box({0, 0, 96, 48})}), [&] {
+              canvas.placed({2, 2}, 0.37, [&] { draw(canvas); });
+            });
           }};
 }
 

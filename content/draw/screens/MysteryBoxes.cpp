@@ -141,12 +141,12 @@ Picture emptied(const std::string& file, Kind kind) {
 }
 
 const Pictures offeredBoxes("Mysterybox", pictures(), Home::server);
-const Pictures openedBoxes("UI_Resources/Image_UI_Mysterybox", {openingOf("MBox1_ani.png", mysteryBox::licences),
-                                                                openingOf("MBox2_ani.png", mysteryBox::furniture),
-                                                                openingOf("MBox3_ani.png", mysteryBox::clothes),
-                                                                emptied("open1.png", mysteryBox::licences),
-                                                                emptied("open2.png", mysteryBox::furniture),
-                                                                emptied("open3.png", mysteryBox::clothes)});
+const Pictures openedBoxes("UI_Resources/Image_UI_Mysterybox",
+                           {openingOf("MBox1_ani.png", mysteryBox::licences),
+                            openingOf("MBox2_ani.png", mysteryBox::furniture),
+                            openingOf("MBox3_ani.png", mysteryBox::clothes),
+                            emptied("open1.png", mysteryBox::licences), emptied("open2.png", mysteryBox::furniture),
+                            emptied("open3.png", mysteryBox::clothes)});
 
 }  // namespace
 

@@ -213,8 +213,9 @@ void triumph(Canvas& canvas) {
     canvas.draw(tilted(circle({0, 0}, 100), {rim.x, 435}, {2.36, 0}, {0, 0.19}), {.fill = {rose, velvet}});
   });
   decor::sparkles(canvas, {{{96, 150}, 20}, {{660, 140}, 24}, {{170, 262}, 14}, {{606, 246}, 13}, {{60, 330}, 12}});
-  decor::stickers(canvas, {{"🎉", {64, 66}, 74, -12}, {"🎊", {694, 66}, 70, 12}, {"🎈", {92, 244}, 58, 10},
-                           {"🎈", {674, 256}, 54, -8}});
+  decor::stickers(
+      canvas,
+      {{"🎉", {64, 66}, 74, -12}, {"🎊", {694, 66}, 70, 12}, {"🎈", {92, 244}, 58, 10}, {"🎈", {674, 256}, 54, -8}});
 }
 
 // The keeper of the shop, and who helps him

@@ -129,8 +129,8 @@ void slot(Canvas& canvas) {
   canvas.draw(box({9, 118, 142, 29}, 13), {.fill = {blush}});
 }
 
-const Pictures pictures("UI_Resources/Image_UI_LevelUp", {stage("stage.png", 596),
-                                                          stage("stage_low.png", 490),
+const Pictures pictures("UI_Resources/Image_UI_LevelUp", {stage("stage.png", 618),
+                                                          stage("stage_low.png", 508),
                                                           {"medal.png", 360, 270, medal},
                                                           {"speech.png", 740, 102, speech},
                                                           {"more_room.png", 740, 106, moreRoom},

@@ -68,8 +68,21 @@ Picture arrow(const std::string& file, double degrees) {
           }};
 }
 
-const Pictures head("UI_Resources/Page", {strip("money.png", 286), strip("hearts.png", 122), drop("", 176),
-                                          dropEntry("", 176), drop("_wide", 212), dropEntry("_wide", 212),
-                                          arrow("arrow_down.png", 0), arrow("arrow_up.png", 180)});
+/// Of whoever stands at its left.
+void says(Canvas& canvas) {
+  const Shape balloon = joined({box({26, 6, 342, 156}, 30), polygon({{32, 124}, {6, 118}, {32, 92}})});
+  canvas.draw(balloon, {.edge = {6, gold}, .shadow = {.blur = 6, .drop = 3}});
+  canvas.draw(balloon, {.fill = {white, cream}});
+}
+
+const Pictures head("UI_Resources/Page", {{"says.png", 376, 172, says},
+                                          strip("money.png", 286),
+                                          strip("hearts.png", 122),
+                                          drop("", 176),
+                                          dropEntry("", 176),
+                                          drop("_wide", 212),
+                                          dropEntry("_wide", 212),
+                                          arrow("arrow_down.png", 0),
+                                          arrow("arrow_up.png", 180)});
 
 }  // namespace

@@ -35,13 +35,6 @@ void page(Canvas& canvas) {
 void tab(Canvas& canvas) { pages::tab(canvas, {0, 3, 186, 59}, true); }
 void otherTab(Canvas& canvas) { pages::tab(canvas, {0, 3, 186, 56}, false); }
 
-/// Hangs there alone.
-void emptySlip(Canvas& canvas) {
-  canvas.draw(turned(box({14, 26, 632, 130}, 12), {330, 90}, -1),
-              {.fill = {white, cream}, .shadow = {.blur = 7, .color = umber.faded(0.6), .drop = 4}});
-  canvas.draw(circle({330, 30}, 14), {.fill = {pink, rose, cerise}, .shadow = {.blur = 4, .drop = 4}, .gloss = 3});
-}
-
 constexpr int width = 240, height = 434;
 
 /// With three lines for what there is to know; on the first are the stars that are still to be earned.
@@ -108,7 +101,6 @@ const Pictures screen("UI_Resources/Image_PartTime",
                       {{"page.png", 960, 640, page},
                        {"tab.png", 186, 62, tab},
                        {"tab_off.png", 186, 62, otherTab},
-                       {"slip_empty.png", 660, 176, emptySlip},
                        panels::keyPicture("expand.png", 180, 56, panels::golden),
                        icons::picture("heart.png", 28, icons::love),
                        cardPicture("card", Color{0x8a5bb8}, Color{0x573086}),

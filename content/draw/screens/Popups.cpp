@@ -1,5 +1,5 @@
-#include "content/draw/screens/Icons.h"
 #include "content/draw/screens/Decor.h"
+#include "content/draw/screens/Icons.h"
 #include "content/draw/screens/Panels.h"
 
 namespace {

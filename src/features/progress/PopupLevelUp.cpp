@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "src/app/Places.h"
 #include "src/data/LevelUpManager.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
@@ -80,7 +81,10 @@ void PopupLevelUp::showGuide(int level) {
 void PopupLevelUp::showMoreRoom(const std::string& caption, const std::vector<std::string>& pictures) {
   const Point strip = getPositionControl("sub_pop");
   constexpr float captionWidth = 116, step = 56;
-  uiutil::fitText(addText(caption, 11, {255, 255, 255}, strip + Point{14, 27}, {0, 0.5f}), captionWidth);
+  auto* lines = new Label(caption, fontFile, 12, {captionWidth, 0}, Label::Align::left, {255, 255, 255});
+  lines->setAnchor({0, 0.5f});
+  lines->setPosition(strip + Point{18, 27});
+  addChild(lines, overScript);
   const auto picture = [pictures](int number) {
     return new cZupSprite(ZupUtility::initTexture(pictures[number], ""));
   };

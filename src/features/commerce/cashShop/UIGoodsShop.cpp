@@ -7,6 +7,7 @@
 #include "src/features/commerce/cashShop/UICashGoldShop.h"
 #include "src/features/commerce/cashShop/storePurchase.h"
 #include "src/play/GameScene.h"
+#include "src/ui/Adviser.h"
 #include "src/ui/Purse.h"
 #include "src/ui/UITabControl.h"
 #include "src/ui/cUICustomScroll.h"
@@ -42,6 +43,7 @@ void UIGoodsShop::open(int page) {
   list_ = new cUICustomScroll(view);
   list_->initScroll(columnsInView, 0, rows);
   addChild(list_, 1);
+  addChild(adviser_ = new Adviser({6, 0}));
   selectTab(page);
 }
 
@@ -89,15 +91,19 @@ void UIGoodsShop::showPage() {
   if (tabs_->current() < 0) return;
   const Page& page = pages_[tabs_->current()];
   say(page.advice(), sand);
-  showGoods(page.goods ? page.goods() : goods::List{});
+  showGoods(page.goods ? page.goods() : goods::List{}, page.more);
   pageShown(tabs_->current());
 }
 
-/// Read from left to right, in as many columns as fill both rows; a few stand in the middle.
-void UIGoodsShop::showGoods(const goods::List& goods) {
+/// Read from left to right, in as many columns as fill both rows; a few stand in the middle, and one
+/// beside somebody who explains it.
+void UIGoodsShop::showGoods(const goods::List& goods, const char* more) {
   const int count = static_cast<int>(goods.size()), columns = (count + 1) / rows;
   const float width = UICashGoldShop::width, height = UICashGoldShop::height;
-  const float left = std::max((view.width - width * static_cast<float>(columns)) / 2, 6.f);
+  const bool isExplained = count == 1 && *more;
+  adviser_->say(isExplained ? more : "");
+  const float besides = isExplained ? Adviser::width : 0;
+  const float left = std::max((view.width + besides - width * static_cast<float>(columns)) / 2, 6.f);
   list_->resizeScroll(columns * rows);
   for (int place = 0; place < columns * rows; ++place) {
     const int column = place / rows, row = place % rows, which = row * columns + column;

@@ -4,6 +4,7 @@
 #include "src/features/commerce/cashShop/cashShops.h"
 #include "src/ui/UIBase.h"
 
+class Adviser;
 class cUICmdTarget;
 class cUICustomScroll;
 class UITabControl;
@@ -21,6 +22,7 @@ class UIGoodsShop : public UIBase {
     const char* caption;
     goods::List (*goods)();  // a page without any is the shop's own affair
     std::string (*advice)() = cashShops::advice;
+    const char* more = "";  // there is to say where goods stand alone
   };
 
   ~UIGoodsShop() override;
@@ -46,7 +48,7 @@ class UIGoodsShop : public UIBase {
   void onTab();
   void showPage();
   void say(const std::string& text, Color color);
-  void showGoods(const goods::List& goods);
+  void showGoods(const goods::List& goods, const char* more);
   void onSelectDP(cUICmdTarget* box);
   void onUnpaid() { tell("구매하지 않았어요. 결제된 금액은 없어요."); }
 
@@ -54,4 +56,5 @@ class UIGoodsShop : public UIBase {
   Ptr<UITabControl> tabs_;
   Ptr<cUICustomScroll> list_;
   Ptr<Label> advice_;
+  Ptr<Adviser> adviser_;
 };

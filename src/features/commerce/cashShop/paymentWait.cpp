@@ -32,8 +32,8 @@ void paymentWait::show(const char* title, const char* message) {
   end();
   current() = PopupXmlOneButton::open({.kind = 47,
                                        .script = smallMessage::withHeart,
-                                       .title = {smallMessage::upper, title},
-                                       .message = {smallMessage::lower, message},
+                                       .title = {{.at = {138, 134}}, title},
+                                       .message = {{.at = {138, 119}}, message},
                                        .show = showWaiting});
 }
 

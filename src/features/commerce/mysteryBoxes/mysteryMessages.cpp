@@ -58,8 +58,8 @@ void riseTo(Node& prize, Point place, float after) {
   using namespace actions;
   prize.setScale(0);
   prize.setPosition(rim + (place - rim) * 0.3f);
-  prize.run(sequence(
-      {delay(0.3f + after), together({jumpTo(0.45f, place, 26, 1), sequence({scaleTo(0.3f, 1.2f), scaleTo(0.15f, 1)})})}));
+  prize.run(sequence({delay(0.3f + after),
+                      together({jumpTo(0.45f, place, 26, 1), sequence({scaleTo(0.3f, 1.2f), scaleTo(0.15f, 1)})})}));
 }
 
 /// As it lay in the box.
@@ -102,7 +102,8 @@ void showHeap(PopupXmlOneButton& popup, const std::string& icon, int amount) {
   place->addChild(number);
   place->setPosition(rim + Point{0, 76});
   place->setScale(0);
-  place->run(actions::sequence({actions::delay(0.3f + after), actions::scaleTo(0.2f, 0.85f), actions::scaleTo(0.12f, 0.7f)}));
+  place->run(actions::sequence(
+      {actions::delay(0.3f + after), actions::scaleTo(0.2f, 0.85f), actions::scaleTo(0.12f, 0.7f)}));
   popup.addChild(place, aboveBox);
 }
 
@@ -126,17 +127,17 @@ void mysteryMessages::showPrize(int shop, const BoxPrize& prize) {
   const BoxPrize::Look look = prize.look();
   const BoxItemsData* item = BoxItemsDataManager::getInstance()->getItemByImageNameAndType(shop, look.picture);
   const std::string news = josa(look.name, "을", "를") + " 받았습니다!";
-  PopupXmlOneButton::open({.kind = 39,
-                           .script = "UI_Resources/mysterybox_reward.xml",
-                           .show =
-                               [=](PopupXmlOneButton& popup) {
-                                 constexpr Point onFloor{240, 62};
-                                 celebrate(popup, shop);
-                                 if (item) showCard(popup, shop, *item);
-                                 else if (prize.isAmount()) showHeap(popup, look.icon, prize.item);
-                                 else showSign(popup, shop, look);
-                                 uiutil::addLine(popup, {{look.name, look.color}, {news, {255, 255, 255}}}, 13,
-                                                 onFloor, aboveBox);
-                               },
-                           .sound = item && item->Mark > 0 ? splendid : won});
+  PopupXmlOneButton::open(
+      {.kind = 39,
+       .script = "UI_Resources/mysterybox_reward.xml",
+       .show =
+           [=](PopupXmlOneButton& popup) {
+             constexpr Point onFloor{240, 62};
+             celebrate(popup, shop);
+             if (item) showCard(popup, shop, *item);
+             else if (prize.isAmount()) showHeap(popup, look.icon, prize.item);
+             else showSign(popup, shop, look);
+             uiutil::addLine(popup, {{look.name, look.color}, {news, {255, 255, 255}}}, 13, onFloor, aboveBox);
+           },
+       .sound = item && item->Mark > 0 ? splendid : won});
 }

@@ -23,6 +23,7 @@
 #include "src/features/licence/work/workLimits.h"
 #include "src/play/effects/RewardRow.h"
 #include "src/play/hud/QuestGuide.h"
+#include "src/ui/Adviser.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Purse.h"
@@ -108,8 +109,7 @@ UIStyleBook::UIStyleBook(int clerk, int job) : clerk_(clerk), job_(job), tabs_(n
   list_->setPosition({98, 0});
   list_->initScroll(inView, 0);
   addChild(list_, 1);
-  empty_ = addText("이 점원에게 맞는 라이선스가 아직 없어요.\n라이선스를 배우면 여기에서 일을 시킬 수 있어요.", 12,
-                   {101, 70, 35}, {286, 130}, {0.5f, 0.5f}, overCards);
+  addChild(empty_ = new Adviser({132, 0}), overCards);
   showStyle();
   showBonus();
   setDPList();
@@ -169,7 +169,9 @@ void UIStyleBook::setDPList() {
     card->setCommand({this, &UIStyleBook::onSelectDP});
     list_->addItem(card);
   }
-  empty_->setVisible(licences.empty());
+  empty_->say(licences.empty()
+                  ? "이 점원에게 맞는 라이선스가 아직 없어요. 라이선스를 배우면 여기에서 일을 시킬 수 있어요!"
+                  : "");
 }
 
 // The set

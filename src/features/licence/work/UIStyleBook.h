@@ -7,6 +7,7 @@
 #include "src/data/PlayState.h"
 #include "src/ui/UIBase.h"
 
+class Adviser;
 class cUICmdTarget;
 class cUICustomScroll;
 class UIStyleBookDP;
@@ -64,7 +65,7 @@ class UIStyleBook : public UIBase {
   const int clerk_, job_;
   Ptr<UITabControl> tabs_;
   Ptr<cUICustomScroll> list_;
-  Ptr<Label> empty_;
+  Ptr<Adviser> empty_;
   ShopStyle style_;
   std::vector<Ptr<UIStyleGuideDP>> guide_;
   Ptr<Sprite> good_;     // the mark of a style

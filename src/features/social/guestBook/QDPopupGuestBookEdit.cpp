@@ -7,6 +7,7 @@
 #include "src/features/social/guestBook/ZupSendDataGuestBook.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/Screen.h"
+#include "src/ui/TextEntryBar.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/popups.h"
 #include "src/ui/uiutil.h"
@@ -32,7 +33,8 @@ QDPopupGuestBookEdit::QDPopupGuestBookEdit(int owner) : owner_(owner) {
   load("UI_social/Image_UI_GuestBook/guestBookEdit.xml");
   const float middle = size().width / 2;
   addText("방명록쓰기", 13, {255, 255, 255}, {middle, size().height - 16});
-  hint_ = addText("아래 칸에 글을 쓰고 입력을 눌러 주세요.", 10, ink::brown, {middle, 80});
+  hint_ = addText("글을 쓰고 입력을 눌러 주세요.", 9, ink::brown, {middle, 54});
+  TextEntryBar::standOn(*this, {middle, 80});
 }
 
 /// To oneself, and to friends whom the other game has brought.

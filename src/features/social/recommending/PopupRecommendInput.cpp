@@ -5,6 +5,7 @@
 #include "src/features/social/recommending/ZupSendDataRecommendation.h"
 #include "src/features/social/recommending/recommendMessages.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/ui/TextEntryBar.h"
 #include "src/ui/popups.h"
 #include "src/ui/uiutil.h"
 
@@ -32,6 +33,7 @@ PopupRecommendInput::PopupRecommendInput() {
                   8, {middle, 78}, overScript);
   addText("지급해 드립니다.", 9, ink::brown, {middle, 63});
   error_->setVisible(false);
+  TextEntryBar::standOn(*this, {middle - 14, 136});
 }
 
 void PopupRecommendInput::createControl(const SpriteResource& element) {

@@ -14,6 +14,7 @@
 #include "src/features/staff/dressing/dressMessages.h"
 #include "src/play/hud/LoadingScreen.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/Adviser.h"
 #include "src/ui/PopularityGauge.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Purse.h"
@@ -93,7 +94,7 @@ void UIClerkDressShop::addTexts() {
   const char* title = isNewcomer() ? "캐 릭 터  생 성" : "점 원 복  상 점";
   createDefaultTTF(title, {373, 20}, fonts::Align::left, {20, 590}, 17, white);
   name_ = addText("", 12, white, {400, 270.5f});
-  notice_ = addText("NPC 점원은 얼굴과 헤어를\n변경할 수 없습니다.", 12, white, {160, 106});
+  addChild(notice_ = new Adviser({10, 0}), overScript);
   if (isNewcomer()) {
     addText("마음에 드는 스타일을 골라 보세요!", 13, ink::brown, {10, 267}, {0, 0.5f});
     return;
@@ -221,9 +222,9 @@ void UIClerkDressShop::setDPList() {
   chosen_ = nullptr;
   const bool isFixed = placeOfClerk() > 0 && (kind_ == CharacItemsData::face || kind_ == CharacItemsData::hair);
   const auto boxes = isFixed ? std::vector<UIClerkDressShopDP*>() : this->boxes();
-  notice_->setVisible(boxes.empty());
-  notice_->setText(isFixed ? "NPC 점원은 얼굴과 헤어를\n변경할 수 없습니다."
-                           : "아직 비어 있어요.\n상점에서 새 옷을 골라 보세요!");
+  notice_->say(!boxes.empty() ? ""
+               : isFixed      ? "NPC 점원은 얼굴과 헤어를 변경할 수 없습니다."
+                              : "아직 비어 있어요. 상점에서 새 옷을 골라 보세요!");
   const auto total = static_cast<int>(boxes.size());
   list_->resizeScroll(total + total % 2);
   for (int i = 0; i < total; ++i) {

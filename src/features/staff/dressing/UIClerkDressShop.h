@@ -8,6 +8,7 @@
 #include "src/features/staff/dressing/Fitting.h"
 #include "src/ui/UIBase.h"
 
+class Adviser;
 class PopularityGauge;
 class UIClerkDressShopDP;
 class UITabControl;
@@ -79,7 +80,8 @@ class UIClerkDressShop : public UIBase {
   Ptr<UIClerkDressShopDP> chosen_;
   Ptr<CzupCharacter> doll_;
   Ptr<PopularityGauge> popularity_;
-  Ptr<Label> name_, gold_, cash_, notice_;
+  Ptr<Label> name_, gold_, cash_;
+  Ptr<Adviser> notice_;
   std::array<Ptr<Label>, 2> tabNames_;
 };
 

@@ -9,6 +9,7 @@
 #include "src/features/staff/dressing/UIClerkDressShop.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/TextEntryBar.h"
 #include "src/ui/popups.h"
 
 namespace {
@@ -23,7 +24,8 @@ PopupCreateNickname::PopupCreateNickname() {
   addText("캐릭터 이름을 입력하세요.", 14, ink::brown, {138, 129});
   addText("(한글 2자 이상 6자 이하)", 10, ink::brown, {138, 114});
   name_ = addText("", 18, {201, 42, 114}, {138, 90});
-  warning_ = addText("", 10, {255, 0, 0}, {138, 66});
+  warning_ = addText("", 10, {255, 0, 0}, {138, 62});
+  TextEntryBar::standOn(*this, {138, 88});
 }
 
 void PopupCreateNickname::createControl(const SpriteResource& element) {

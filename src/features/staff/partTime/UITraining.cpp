@@ -19,6 +19,7 @@
 #include "src/play/ActivitySave.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/Adviser.h"
 #include "src/ui/Purse.h"
 #include "src/ui/Screen.h"
 #include "src/ui/UITabControl.h"
@@ -80,9 +81,7 @@ UITraining::UITraining(int where, int friendId)
   if (isOwnShop()) addChild(new Purse({Money::gold, Money::cash, Money::hearts}));
   notice_ = addText("", 10, white, {24, 244}, {0, 0.5f});
   count_ = addText("", 10, sand, {456, 244}, {1, 0.5f});
-  slip_ = addPicture("slip_empty", "UI_Resources/Image_PartTime/", {240, 115});
-  if (slip_) slip_->setVisible(false);
-  empty_ = addText("", 13, ink::brown, {240, 112});
+  addChild(empty_ = new Adviser({90, 0}), overScript);
 
   jobs_ = new UICustomAlterScroll({480, 222});
   jobs_->initScroll(3, 0);
@@ -163,8 +162,7 @@ void UITraining::write(const std::string& notice, const char* count, const char*
   uiutil::fitText(notice_, besideCount);
   count_->setText(count);
   const bool isEmpty = jobs_->itemCount() + requests_->itemCount() == 0;
-  empty_->setText(isEmpty ? whenEmpty : "");
-  if (slip_) slip_->setVisible(isEmpty);
+  empty_->say(isEmpty ? whenEmpty : "");
 }
 
 void UITraining::showNotice() {

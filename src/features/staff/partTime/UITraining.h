@@ -3,6 +3,7 @@
 #include "src/data/PlayState.h"
 #include "src/ui/UISortedScreen.h"
 
+class Adviser;
 class cUICmdTarget;
 class cUICustomScroll;
 class cUITextScroll;
@@ -57,8 +58,8 @@ class UITraining : public UISortedScreen {
   Ptr<UITabControl> tabs_;
   Ptr<cUICustomScroll> jobs_;
   Ptr<cUITextScroll> requests_;
-  Ptr<Label> notice_, count_, empty_;
-  Ptr<Sprite> slip_;  // on which it says that there is nothing
+  Ptr<Label> notice_, count_;
+  Ptr<Adviser> empty_;
 };
 
 void onStartTrainingScene(int where, int friendId);

@@ -1,0 +1,25 @@
+#include "src/ui/Adviser.h"
+
+#include "engine/Label.h"
+#include "src/app/Places.h"
+#include "src/ui/Ink.h"
+#include "src/ui/cZupSprite.h"
+#include "src/ui/uiutil.h"
+
+Adviser::Adviser(Point corner) {
+  setPosition(corner);
+  auto* guide = new Portrait("UI_Resources/Image_UI_Quest_Ep/ep_charc7");
+  guide->setScale(0.72f);
+  addChild(guide);
+  constexpr Point balloon{206, 112}, middle{211, 113};
+  uiutil::addPicture(*this, "says", "UI_Resources/Page/", balloon);
+  text_ = new Label("", fontFile, 11, {158, 0}, Label::Align::centre, ink::brown);
+  text_->setPosition(middle);
+  addChild(text_);
+  setVisible(false);
+}
+
+void Adviser::say(const std::string& text) {
+  text_->setText(text);
+  setVisible(!text.empty());
+}
