@@ -33,7 +33,7 @@ Work workOnTheWayIn() {
   http::ask({.url = buildSettings().gameServer + "/user.php",
              .body = R"(req={"mode":"addaccount","data":[")" + guest + R"(","나의 샵",0,[[0,15],[1,58]],2],"db":1})"});
 
-  const Stage stage(Stage::Show::game);
+  Stage stage(Stage::Show::game);
   ZMPManagerAndroid::getInstance()->SetSocialGuestID(guest);
   auto next = steady_clock::now();
   const auto workOfFrame = [&] {
