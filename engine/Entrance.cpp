@@ -61,9 +61,10 @@ void entrance::setLongestWait(float seconds) { longestWait = seconds; }
 
 void entrance::advance(float seconds) {
   std::erase_if(waiting(), [seconds](Waiting& one) {
-    if (!one.node || !one.node->isOnStage()) return true;
+    if (!one.node) return true;
     one.waited += seconds;
-    if (one.waited < longestWait && !isReady(*one.node.get(), one.place)) return false;
+    const bool waits = one.node->isOnStage() && one.waited < longestWait;
+    if (waits && !isReady(*one.node.get(), one.place)) return false;
     one.node->setVisible(true);
     return true;
   });

@@ -4,7 +4,7 @@
 
 class Node;
 
-/// Opening a screen must not hold up a frame. What has just been put onto the stage stays hidden until its pictures are
+/// What is new must not hold up a frame. What has just been put onto the stage stays hidden until its pictures are
 /// read and painted, which happens beside the game, and until then nothing in it begins to act. For everything else it
 /// is there.
 namespace entrance {

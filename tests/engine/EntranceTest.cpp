@@ -63,11 +63,12 @@ TEST_F(EntranceTest, WaitsOnlyForWhatIsSeenAtItsPlace) {
   EXPECT_FALSE(window_->isVisible());
 }
 
-TEST_F(EntranceTest, TakesNobodyWhoHasLeftOntoTheStage) {
+TEST_F(EntranceTest, ForgetsWhoHasLeft) {
   entrance::await(*window_);
   window_->removeFromParent();
-  stage_.run(0.5);
+  stage_.frame();
   EXPECT_FALSE(entrance::isAwaited(*window_));
+  EXPECT_TRUE(window_->isVisible()) << "it may come back";
 }
 
 }  // namespace

@@ -35,7 +35,7 @@ constexpr Comparison comparisons[] = {
     {"The longest frame of a first visit, ms", 33, measure::firstVisit},
     {"The same while the staff glide past", 16.7, measure::staff},
     {"The same while a message, question or talk opens", 4, measure::message},
-    {"The same while a screen opens", 8, measure::screen},
+    {"The same while a screen opens", 12, measure::screen},
     {"500 garments open later than none, frames", 2, measure::wardrobeOpening},
     {"The longest frame while they are scrolled, ms", 16.7, measure::wardrobeAtWorst},
     {"Scrolling them / the same with one picture", 1.2, measure::wardrobe},

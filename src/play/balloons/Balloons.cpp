@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/Entrance.h"
 #include "src/ui/PlayStage.h"
 #include "src/world/people/GCharacter.h"
 
@@ -40,6 +41,7 @@ Ref* Balloons::AddStateBalloonWithKind(GCharacter& person, const Balloon& balloo
   Node* map = PlayStage::mapLayer();
   if (state->isEmpty() || !map) return nullptr;
   map->addChild(state, overTheShop);
+  entrance::await(*state);
   states_.push_back(state);
   return state;
 }

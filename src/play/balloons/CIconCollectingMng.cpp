@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/Entrance.h"
 #include "src/ui/PlayStage.h"
 
 namespace {
@@ -16,6 +17,7 @@ void CIconCollectingMng::add(CIconCollecting* bubble) {
   if (!map) return;
   bubbles_.push_back(bubble);
   map->addChild(bubble, overTheShop);
+  entrance::await(*bubble);
 }
 
 bool CIconCollectingMng::ActiveIconCollecting(int clerkId) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/Entrance.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/applyTotals.h"
 #include "src/play/effects/Effect.h"
@@ -16,6 +17,11 @@ constexpr int overTheMap = 415, underTheHud = 1;
 Point inWindow(Point onMap) {
   const Node* map = PlayStage::mapLayer();
   return map ? map->toWindow().apply(onMap) : onMap;
+}
+
+void add(Node& parent, EffectBase* reward, int z) {
+  parent.addChild(reward, z);
+  entrance::await(*reward);
 }
 
 void show(Effect* effect) {
@@ -39,14 +45,14 @@ void EffectManager::addEffectAction(Reward reward, int value, Point at) {
   const RewardRow& row = RewardRow::of(reward);
   Node* map = PlayStage::mapLayer();
   if (!map) return row.count(value);
-  map->addChild(new EffectAction(reward, value, at), overTheMap);
+  add(*map, new EffectAction(reward, value, at), overTheMap);
   if (row.dropSound) playEffect(row.dropSound);
 }
 
 void EffectManager::addEffectActionMove(Reward reward, int value, Point from) {
   PlayStage* play = PlayStage::current();
   if (!play) return RewardRow::of(reward).count(value);
-  play->addChild(new EffectActionMove(reward, value, from), underTheHud);
+  add(*play, new EffectActionMove(reward, value, from), underTheHud);
 }
 
 void EffectManager::addEffectTip(int gold, int experience, Point at) {
