@@ -11,6 +11,7 @@
 
 #include "engine/Files.h"
 #include "engine/Log.h"
+#include "engine/Utf8.h"
 
 namespace {
 
@@ -63,6 +64,84 @@ TTF_Font* find(const std::string& fontFile, float size) {
   return font->second;
 }
 
+constexpr int emojiSize = 109;  // pictures, of which the font has no other size
+
+/// Null where the machine has none.
+TTF_Font* emojiFont() {
+  static TTF_Font* const font = [] {
+    TTF_Font* found = TTF_OpenFont("/system/fonts/NotoColorEmoji.ttf", emojiSize);
+    return found ? found : TTF_OpenFont("/usr/share/fonts/truetype/noto/NotoColorEmoji.ttf", emojiSize);
+  }();
+  return font;
+}
+
+uint32_t codeOf(const std::string& character) {
+  const std::u16string units = utf8::toUtf16(character);
+  if (units.empty()) return 0;
+  return units.size() == 1 ? units[0] : 0x10000u + ((units[0] - 0xD800u) << 10) + (units[1] - 0xDC00u);
+}
+
+/// Part of a line: some text, or an emoji that the font doesn't have.
+struct Run {
+  std::string text;
+  uint32_t emoji = 0;
+};
+
+std::vector<Run> runsOf(TTF_Font* font, const std::string& line) {
+  const bool mayHaveEmoji = line.find_first_of("\xE2\xF0") != std::string::npos;  // what they begin with
+  if (!mayHaveEmoji || !emojiFont()) return {{line}};
+  constexpr uint32_t joiner = 0x200D, asPicture = 0xFE0F;
+  std::vector<Run> runs;
+  for (size_t at = 0; at < line.size(); at += utf8::characterLength(line, at)) {
+    const std::string character = line.substr(at, utf8::characterLength(line, at));
+    const uint32_t code = codeOf(character);
+    if (code == joiner || code == asPicture) continue;
+    if (!TTF_GlyphIsProvided32(font, code) && TTF_GlyphIsProvided32(emojiFont(), code)) {
+      runs.push_back({"", code});
+      continue;
+    }
+    if (runs.empty() || runs.back().emoji) runs.push_back({});
+    runs.back().text += character;
+  }
+  return runs;
+}
+
+/// An emoji is as wide as it is high.
+int widthOf(TTF_Font* font, const Run& run) {
+  int width = 0;
+  if (run.emoji) return TTF_FontAscent(font);
+  TTF_SizeUTF8(font, run.text.c_str(), &width, nullptr);
+  return width;
+}
+
+int widthOf(TTF_Font* font, const std::vector<Run>& runs) {
+  int width = 0;
+  for (const Run& run : runs) width += widthOf(font, run);
+  return width;
+}
+
+/// A text has one colour: the darker the emoji is somewhere, the more of that is there.
+void stampEmoji(uint32_t code, Pixels& picture, int left, int top, int side) {
+  const Surface emoji(TTF_RenderGlyph32_Blended(emojiFont(), code, {255, 255, 255, 255}), SDL_FreeSurface);
+  if (!emoji) return;
+  const auto inkAt = [&](int x, int y) {
+    const auto* row =
+        reinterpret_cast<const uint32_t*>(static_cast<const uint8_t*>(emoji->pixels) + y * emoji->pitch);
+    const uint32_t pixel = row[x];
+    const uint32_t light = ((pixel >> 16 & 255) * 3 + (pixel >> 8 & 255) * 6 + (pixel & 255)) / 10;
+    return (pixel >> 24) * (300 - light) / 300;
+  };
+  for (int y = std::max(0, -top); y < side && top + y < picture.height; ++y) {
+    for (int x = std::max(0, -left); x < side && left + x < picture.width; ++x) {
+      uint32_t ink = 0, count = 0;
+      for (int fromY = y * emoji->h / side; fromY < (y + 1) * emoji->h / side; ++fromY)
+        for (int fromX = x * emoji->w / side; fromX < (x + 1) * emoji->w / side; ++fromX, ++count)
+          ink += inkAt(fromX, fromY);
+      if (count) picture.at(left + x, top + y)[3] = static_cast<uint8_t>(ink / count);
+    }
+  }
+}
+
 /// Lays the letters' opacity onto the picture, as far as it reaches.
 void stamp(const SDL_Surface& letters, Pixels& picture, int left, int top) {
   for (int y = std::max(0, -top); y < letters.h && top + y < picture.height; ++y) {
@@ -80,9 +159,7 @@ void stamp(const SDL_Surface& letters, Pixels& picture, int left, int top) {
 float fonts::width(const std::string& fontFile, float size, const std::string& line) {
   const std::lock_guard lock(mutex());
   TTF_Font* font = find(fontFile, size);
-  int width = 0;
-  if (font) TTF_SizeUTF8(font, line.c_str(), &width, nullptr);
-  return static_cast<float>(width);
+  return font ? static_cast<float>(widthOf(font, runsOf(font, line))) : 0;
 }
 
 float fonts::lineHeight(const std::string& fontFile, float size) {
@@ -102,11 +179,19 @@ Pixels fonts::write(const std::string& fontFile, float size, const std::vector<s
   float top = (picture.height - height * lines.size()) / 2;
   for (const std::string& line : lines) {
     if (!lock) lock.lock();
-    const Surface letters(TTF_RenderUTF8_Blended(font, line.c_str(), {255, 255, 255, 255}), SDL_FreeSurface);
-    lock.unlock();
-    // An empty line has no letters.
-    if (letters)
-      stamp(*letters, result, (result.width - letters->w) * static_cast<int>(align) / 2, static_cast<int>(top));
+    const std::vector<Run> runs = runsOf(font, line);
+    int left = (result.width - widthOf(font, runs)) * static_cast<int>(align) / 2;
+    for (const Run& run : runs) {
+      if (run.emoji) {
+        stampEmoji(run.emoji, result, left, static_cast<int>(top), widthOf(font, run));
+      } else {
+        const Surface letters(TTF_RenderUTF8_Blended(font, run.text.c_str(), {255, 255, 255, 255}), SDL_FreeSurface);
+        // An empty line has no letters.
+        if (letters) stamp(*letters, result, left, static_cast<int>(top));
+      }
+      left += widthOf(font, run);
+    }
+    lock.unlock();  // others may write between the lines
     top += height;
   }
   return result;

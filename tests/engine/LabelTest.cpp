@@ -84,4 +84,13 @@ TEST_F(Labels, StandInTheirBoxAsAligned) {
   EXPECT_EQ(inkOf(*make("확인 확인", {width, 60}, Label::Align::right)), inkOf(*make("확인", {width, 60})));
 }
 
+TEST_F(Labels, ShowWhichEmojiTheyHold) {
+  const auto pixels = [&](const char* text) { return make(text)->texture()->pixels().rgba; };
+  EXPECT_NE(pixels("안녕 😀"), pixels("안녕 💇")) << "both are the box for what a font lacks";
+  EXPECT_EQ(pixels("안녕 💇\uFE0F"), pixels("안녕 💇")) << "what only joins them isn't seen";
+  const auto [left, right] = inkOf(*make("💇안녕"));
+  EXPECT_LT(left, 4);
+  EXPECT_GT(right, make("안녕")->size().width);
+}
+
 }  // namespace

@@ -28,7 +28,7 @@ public final class Main {
             return;
         }
         if (options.isForNobody) {
-            System.out.println("There is no display: a tour plays unseen for half a minute. --help tells what else there is.");
+            System.out.println("There is no display: a tour plays unseen for half a minute.");
         }
         Interruption interruption = Interruption.watch();
         int status = 1;
