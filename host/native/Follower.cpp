@@ -74,7 +74,7 @@ namespace {
 
 const Follower::Errand toFurnitureShop{QuestKind::furniturePlaced, 0, {menu, furniture, buying}};
 const Follower::Errand errands[] = {
-    {QuestKind::shopExtended, 3000, {menu, furniture, buying, {{400, 265}}, {{215, 265}}, {{78, 95}}}},
+    {QuestKind::shopExtended, 3000, {menu, furniture, buying, {{}, "스토어"}, {{}, "확장"}, {{78, 95}}}},
     {QuestKind::friendCaredFor, 0, {{{450, 28}}, {{}, "방문"}}},
 };
 
