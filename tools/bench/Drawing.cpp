@@ -1,6 +1,6 @@
 #include <SDL.h>
-#include <dlfcn.h>
 
+#include <algorithm>
 #include <array>
 #include <vector>
 
@@ -8,74 +8,7 @@
 #include "src/world/map/CIsometricMap.h"
 #include "tools/bench/Comparison.h"
 #include "tools/bench/FullShop.h"
-
-namespace {
-
-/// A picture as SDL was asked to draw it: a box, or one of its own corners.
-struct Quad {
-  SDL_Texture* texture = nullptr;
-  SDL_BlendMode blend = SDL_BLENDMODE_BLEND;
-  SDL_Color color = {255, 255, 255, 255};
-  SDL_Rect source = {};
-  SDL_FRect box = {};
-  SDL_RendererFlip flip = SDL_FLIP_NONE;
-  double angle = 0;
-  bool isTurned = false;
-  std::array<SDL_Vertex, 4> corners = {};
-};
-
-std::vector<Quad>* written = nullptr;  // while somebody wants to know
-
-Quad lookOf(SDL_Texture* texture) {
-  Quad quad{.texture = texture};
-  SDL_GetTextureBlendMode(texture, &quad.blend);
-  SDL_GetTextureColorMod(texture, &quad.color.r, &quad.color.g, &quad.color.b);
-  SDL_GetTextureAlphaMod(texture, &quad.color.a);
-  return quad;
-}
-
-void writeBox(SDL_Texture* texture, const SDL_Rect* source, const SDL_FRect* box, SDL_RendererFlip flip,
-              double angle) {
-  Quad& quad = written->emplace_back(lookOf(texture));
-  quad.source = *source;
-  quad.box = *box;
-  quad.flip = flip;
-  quad.angle = angle;
-}
-
-/// The function of that name in SDL itself.
-template <class Function>
-Function* inSdl(const char* name) {
-  return reinterpret_cast<Function*>(dlsym(RTLD_NEXT, name));
-}
-
-}  // namespace
-
-// What the game sends to SDL comes by here first.
-
-int SDL_RenderCopyF(SDL_Renderer* renderer, SDL_Texture* texture, const SDL_Rect* source, const SDL_FRect* box) {
-  static auto* const copy = inSdl<decltype(SDL_RenderCopyF)>("SDL_RenderCopyF");
-  if (written) writeBox(texture, source, box, SDL_FLIP_NONE, 0);
-  return copy(renderer, texture, source, box);
-}
-
-int SDL_RenderCopyExF(SDL_Renderer* renderer, SDL_Texture* texture, const SDL_Rect* source, const SDL_FRect* box,
-                      double angle, const SDL_FPoint* centre, SDL_RendererFlip flip) {
-  static auto* const copy = inSdl<decltype(SDL_RenderCopyExF)>("SDL_RenderCopyExF");
-  if (written) writeBox(texture, source, box, flip, angle);
-  return copy(renderer, texture, source, box, angle, centre, flip);
-}
-
-int SDL_RenderGeometry(SDL_Renderer* renderer, SDL_Texture* texture, const SDL_Vertex* corners, int cornerCount,
-                       const int* order, int orderCount) {
-  static auto* const draw = inSdl<decltype(SDL_RenderGeometry)>("SDL_RenderGeometry");
-  for (int i = 0; written && i < cornerCount; i += 4) {
-    Quad& quad = written->emplace_back(lookOf(texture));
-    std::copy_n(corners + i, 4, quad.corners.begin());
-    quad.isTurned = true;
-  }
-  return draw(renderer, texture, corners, cornerCount, order, orderCount);
-}
+#include "tools/bench/SdlCalls.h"
 
 namespace {
 
@@ -131,9 +64,9 @@ double measure::drawing() {
   CIsometricMap::sharedMap()->lookAt(grid::shopTile(9, 9), 0.6f);
   for (int i = 0; i < 60 * framesPerSecond; ++i) shop.frame();
   std::vector<Quad> quads;
-  written = &quads;
+  sdlCalls().quads = &quads;
   director::draw();
-  written = nullptr;
+  sdlCalls().quads = nullptr;
   const auto byGame = shownPixels();
   drawBySdl(quads);
   if (byGame != shownPixels()) return different;
