@@ -26,7 +26,7 @@ constexpr Comparison comparisons[] = {
     {"The same with pictures of 2 x 2 pixels", 1.15, measure::frameOfDots},
     {"Allocations in a frame", 0, measure::frameAllocations},
     {"The same by the HUD, while it shows nothing new", 0, measure::hudAllocations},
-    {"Ways through the largest shop / by a plain A*", 1, measure::ways},
+    {"Ways through the largest shop / by a plain A*", 0.5, measure::ways},
     {"300 people in a full shop, % of a frame", 5, measure::crowd},
     {"The longest of those frames, %", 20, measure::crowdAtWorst},
     {"Drawing them and their shop / the same quads by SDL", 1.3, measure::drawing},
