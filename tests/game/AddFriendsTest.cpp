@@ -160,7 +160,7 @@ TEST_F(AddFriends, OverACollectionTheyGiveWhatTheyPromise) {
   play->childByTag<UIFriendAdd>(UIFriendAdd::sceneTag)->BackToGamePlay();
   EXPECT_EQ(state(), inFront::collections);
   stage.run(1.2);
-  settle();  // no button works while it asks what he has
+  rest();  // no button works while it asks what he has
   const Friend missed = store.AddFriendPIRKO("하은", 2035, tFriendInfo::player, 2, "", false);
   missed->nVisitGap = 5;
   store.m_vFaFriendList.push_back(missed);
