@@ -6,6 +6,7 @@
 #include <numbers>
 #include <stdexcept>
 
+#include "content/draw/Emblem.h"
 #include "content/draw/Line.h"
 #include "content/draw/Silhouette.h"
 
@@ -81,11 +82,21 @@ void Canvas::draw(const Shape& shape, const Style& style) {
 void Canvas::icon(const std::string& emoji, Point centre, double size, const IconStyle& style) {
   // The font's pictures are higher than its letters.
   const std::string font = "Noto Color Emoji " + std::to_string(size * 109 / 128) + "px";
+  constexpr int side = 128, sharpness = 2;
+  const Emblem::Drawing* emblem = Emblem::find(emoji);
+  Canvas own(emblem ? side * sharpness : 1, emblem ? side * sharpness : 1);
+  if (emblem) own.placed({0, 0}, sharpness, [&] { (*emblem)(own); });
   const auto icon = [&](cairo_t* cairo) {
     cairo_save(cairo);
     cairo_translate(cairo, centre.x, centre.y);
     cairo_rotate(cairo, style.degrees * std::numbers::pi / 180);
-    Line(cairo, emoji, font).show({0, 0});
+    if (emblem) {
+      cairo_scale(cairo, size / side / sharpness, size / side / sharpness);
+      cairo_set_source_surface(cairo, own.surface_.get(), -side * sharpness / 2, -side * sharpness / 2);
+      cairo_paint(cairo);
+    } else {
+      Line(cairo, emoji, font).show({0, 0});
+    }
     cairo_restore(cairo);
   };
   const auto swollen = [&](cairo_t* cairo) { showSwollen(cairo, icon, style.edge.width); };

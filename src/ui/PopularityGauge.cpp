@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/Timers.h"
+#include "src/app/groupDigits.h"
 #include "src/data/DecoPop.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/uiutil.h"
@@ -24,7 +25,7 @@ void PopularityGauge::onEnter() {
 void PopularityGauge::refresh() {
   constexpr float full = 86;
   const int now = DecoPop::getMaxPopularPoint(tried_), most = DecoPop::getPopPointMax();
-  text_->setText(std::to_string(now) + "/" + std::to_string(most));
+  text_->setText(groupDigits(now) + "/" + groupDigits(most));
   const float share = most > 0 ? std::clamp(static_cast<float>(now) / static_cast<float>(most), 0.f, 1.f) : 0;
   bar_->setTextureRect({0, 0, full * share, bar_->size().height});
 }

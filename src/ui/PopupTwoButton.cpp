@@ -6,6 +6,7 @@
 #include "engine/Timers.h"
 #include "src/app/Places.h"
 #include "src/app/Text.h"
+#include "src/app/groupDigits.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/ui/CDownloadObjIcon.h"
@@ -53,7 +54,8 @@ PopupTwoButton::PopupTwoButton(const Confirmation& kind) : kind_(kind) {
   }
   if (kind.icon) icon_ = uiutil::addPicture(*window_, kind.icon, folder, kind.iconPlace, front);
   if (kind.piece.picture >= 0) addPiece();
-  if (kind.price > 0 && icon_) addLabel(IntToStr(kind.price), 15, wine, icon_->position() + Point{20, 0}, {0, 0.5f});
+  if (kind.price > 0 && icon_)
+    addLabel(groupDigits(kind.price), 15, wine, icon_->position() + Point{20, 0}, {0, 0.5f});
 }
 
 cUIButtonAction* PopupTwoButton::addButton(const std::string& picture, const std::string& caption, Point at) {

@@ -1,6 +1,7 @@
 #include "src/ui/PopupXmlTwoButton.h"
 
 #include "src/app/Text.h"
+#include "src/app/groupDigits.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/ui/popups.h"
 
@@ -40,7 +41,7 @@ void PopupXmlTwoButton::createControl(const SpriteResource& element) {
 
 void PopupXmlTwoButton::addPrice(int price, const std::string& icon, Point at) {
   addPicture(icon, "UI_Resources/", at);
-  addText(IntToStr(price), 13, ink::brown, at + Point{18, 0}, {0, 0.5f});
+  addText(groupDigits(price), 13, ink::brown, at + Point{18, 0}, {0, 0.5f});
 }
 
 void PopupXmlTwoButton::onBuyYes() {

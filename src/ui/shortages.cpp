@@ -1,6 +1,7 @@
 #include "src/ui/shortages.h"
 
 #include "src/app/Text.h"
+#include "src/app/groupDigits.h"
 #include "src/ui/PopupXmlOneButton.h"
 
 void shortages::showHearts(int missing, const std::function<void()>& then) {
@@ -11,7 +12,7 @@ void shortages::showHearts(int missing, const std::function<void()>& then) {
                            .show =
                                [missing](PopupXmlOneButton& popup) {
                                  popup.createSprite("sp_mtrl");
-                                 popup.addText(IntToStr(missing), 13, ink::brown, {135, 73}, {0, 0});
+                                 popup.addText(groupDigits(missing), 13, ink::brown, {135, 73}, {0, 0});
                                },
                            .onOk = then});
 }
@@ -24,7 +25,7 @@ void shortages::showDecoration(int missing, const std::function<void()>& then) {
                            .show =
                                [missing](PopupXmlOneButton& popup) {
                                  popup.addPicture("deco_s-hd", "UI_Resources/", {119, 82});
-                                 popup.addText(IntToStr(missing), 13, ink::brown, {135, 75}, {0, 0});
+                                 popup.addText(groupDigits(missing), 13, ink::brown, {135, 75}, {0, 0});
                                },
                            .onOk = then});
 }

@@ -2,6 +2,7 @@
 #include "src/data/StoredActivity.h"
 #include "src/play/ActivitySave.h"
 #include "tests/game/EmptyShop.h"
+#include "tests/game/SandboxShop.h"
 #include "tests/net/answer.h"
 
 namespace {
@@ -169,6 +170,38 @@ TEST_F(ActivitySave, AnEditedStoreIsThrownAway) {
   expectNothingSent();
   ZupSendDataUser::callSaveActivityToServer(menu);
   EXPECT_EQ(play->getGamePopupState(), screen);
+}
+
+using SavesInPlay = SandboxShop;
+
+TEST_F(SavesInPlay, EachGainCountsOnceWhateverBecomesOfTheAnswer) {
+  using Fault = GameServer::Fault;
+  enter();
+  ASSERT_TRUE(plays());
+  settle();
+  int hearts = fileOnServer()["heart"].asInt();
+  const auto earnNow = [&](int gain) {
+    ZupSendDataUser::callSaveActivityArray(0, 0, 0, gain, true);
+    hearts += gain;
+  };
+  for (const Fault fault : {Fault{Fault::refused}, Fault{Fault::late, 100}, Fault{Fault::lost}, Fault{Fault::ofAnother},
+                            Fault{Fault::withoutData}, Fault{Fault::wrongTypes}})
+    for (const bool signsInAgain : {false, true}) {
+      server.fail("saveactivity", fault);
+      earnNow(1);
+      earnNow(2);  // while the first is on its way
+      if (signsInAgain) {
+        leave();
+        enter();
+        ASSERT_TRUE(plays());
+      }
+      settle();
+      for (int save = 0; save < 2; ++save) {  // what came during a refused one goes after it
+        ZupSendDataUser::callSaveActivityToServer();
+        settle();
+      }
+      EXPECT_EQ(fileOnServer()["heart"].asInt(), hearts) << "fault " << fault.kind << ", " << signsInAgain;
+    }
 }
 
 }  // namespace

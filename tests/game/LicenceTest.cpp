@@ -14,6 +14,7 @@
 #include "src/features/licence/learning/UILicense.h"
 #include "src/features/licence/learning/UILicenseDP.h"
 #include "src/features/licence/learning/ZupCallBackLicense.h"
+#include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Screen.h"
 #include "src/ui/cUICustomScroll.h"
 #include "src/ui/popups.h"
@@ -161,7 +162,8 @@ TEST_F(LicenceScreen, WithoutMoneyNothingIsAsked) {
     EXPECT_EQ(asked("licenselearn") - before, isAsked);
     EXPECT_EQ(player.getM_gold(), gold);
     EXPECT_EQ(player.getM_cash(), cash);
-    if (!isAsked) answerQuestion(false);
+    if (isAsked) confirm<PopupXmlOneButton>();
+    else answerQuestion(false);
     expectUsable();
     screen()->BackToGamePlay();
     server.forgive();
@@ -179,6 +181,7 @@ TEST_F(LicenceScreen, ARefusalTakesNothingAndCanBeTriedAgain) {
     EXPECT_EQ(levelOf(number), level);
     EXPECT_EQ(player.getM_gold(), gold);
     EXPECT_EQ(player.hearts, hearts);
+    confirm<PopupXmlOneButton>();
     expectUsable();
     press(number);
     EXPECT_EQ(levelOf(number), level + 1) << "he can try again";
@@ -241,6 +244,7 @@ TEST_F(LicenceScreen, MissingMaterialsAreBoughtAndUsedAtOnce) {
   press(1);
   confirm<PopupLCBuyMtrl>();
   EXPECT_EQ(levelOf(1), 1);
+  confirm<PopupXmlOneButton>();
   expectUsable();
 
   press(1);

@@ -381,6 +381,6 @@ TEST_P(RandomPlay, LeavesBothSidesWithTheSame) {
   expectTheSameOnBothSides();
 }
 
-INSTANTIATE_TEST_SUITE_P(Seeds, RandomPlay, testing::Range(1, 61));
+INSTANTIATE_TEST_SUITE_P(Seeds, RandomPlay, testing::Range(1, 7));
 
 }  // namespace

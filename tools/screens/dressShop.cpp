@@ -91,7 +91,8 @@ const Show newCharacter("new-character", [](ShowRoom& room) {
   room.picture("who");
   tap(room, {147, 150});
   room.picture("name");
-  JNIDrxMgr::retNickNameEx();
+  constexpr int taken = 1;
+  JNIDrxMgr::retNickNameEx(taken);
   room.picture("name-taken", 0.2);
   JNIDrxMgr::retNickName("미나공주님");
   room.picture("named", 0.2);

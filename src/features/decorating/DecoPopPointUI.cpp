@@ -6,6 +6,7 @@
 #include "engine/Director.h"
 #include "engine/Timers.h"
 #include "src/app/Text.h"
+#include "src/app/groupDigits.h"
 #include "src/data/DecoPop.h"
 #include "src/data/ZupGameData.h"
 #include "src/ui/cZupSprite.h"
@@ -72,15 +73,15 @@ void DecoPopPointUI::update() {
 }
 
 void DecoPopPointUI::setLabelGoldCash() {
-  gold_->setText(std::to_string(player().getM_gold()));
-  cash_->setText(std::to_string(player().getM_cash()));
-  hearts_->setText(std::to_string(player().hearts));
+  gold_->setText(groupDigits(player().getM_gold()));
+  cash_->setText(groupDigits(player().getM_cash()));
+  hearts_->setText(groupDigits(player().hearts));
 }
 
 void DecoPopPointUI::setLabelPopularity() {
-  const std::string points = std::to_string(DecoPop::getCurrentPopPoint());
+  const std::string points = groupDigits(DecoPop::getCurrentPopPoint());
   points_->setText(points);
-  ofAll_->setText(points + "/" + std::to_string(DecoPop::getPopPointMax()));
+  ofAll_->setText(points + "/" + groupDigits(DecoPop::getPopPointMax()));
   guests_->setText(MakeEngineString("시간당 %d명 방문", player().getGuestNumberPerHour()));
 }
 

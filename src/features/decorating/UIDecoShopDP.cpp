@@ -5,6 +5,7 @@
 
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
+#include "src/app/groupDigits.h"
 #include "src/data/ZupGameData.h"
 #include "src/features/decorating/GameSceneDeco.h"
 #include "src/ui/cZupSprite.h"
@@ -89,7 +90,7 @@ void UIDecoShopDP::addPrice() {
   } else if (isLocked()) {
     createDefaultTTF(MakeStr("%d레벨 사용가능", piece_.Level), {110, 9}, Align::left, {60, 15}, 10, pale);
   } else if (const PriceTag* tag = tagOf(piece_)) {
-    createDefaultTTF(IntToStr(piece_.*tag->amount), {160, 9}, Align::left, tag->at, 12, white);
+    createDefaultTTF(groupDigits(piece_.*tag->amount), {160, 9}, Align::left, tag->at, 12, white);
   }
 }
 

@@ -1,6 +1,7 @@
 #include "src/features/decorating/UIDecoShopExtendDP.h"
 
 #include "src/app/Text.h"
+#include "src/app/groupDigits.h"
 #include "src/ui/cZupSprite.h"
 
 namespace {
@@ -39,7 +40,7 @@ void UIDecoShopExtendDP::loadSprite() {
 
 void UIDecoShopExtendDP::addAmount(int64_t amount, bool isEnough, Point at) {
   if (amount <= 0) return;
-  createDefaultTTF(std::to_string(amount), {80, 9}, fonts::Align::left, at, 12, isEnough ? pale : tooMuch);
+  createDefaultTTF(groupDigits(amount), {80, 9}, fonts::Align::left, at, 12, isEnough ? pale : tooMuch);
 }
 
 bool UIDecoShopExtendDP::touchEndedWithLocation(Point point) {

@@ -6,6 +6,7 @@
 #include "engine/Settings.h"
 #include "src/app/BuildSettings.h"
 #include "src/app/ZupUtility.h"
+#include "src/app/groupDigits.h"
 #include "src/data/PlayState.h"
 #include "src/data/StoredActivity.h"
 #include "src/data/ZupGameData.h"
@@ -88,8 +89,8 @@ void GameSceneOptionNew::addSwitches() {
 void GameSceneOptionNew::addTexts() {
   using fonts::Align;
   constexpr Color moneyGrey{214, 214, 214};
-  createDefaultTTF(std::to_string(player().getM_gold()), {120, 10}, Align::right, {785, 597}, 10, moneyGrey);
-  createDefaultTTF(std::to_string(player().getM_cash()), {70, 10}, Align::right, {877, 597}, 10, moneyGrey);
+  createDefaultTTF(groupDigits(player().getM_gold()), {120, 10}, Align::right, {785, 597}, 10, moneyGrey);
+  createDefaultTTF(groupDigits(player().getM_cash()), {70, 10}, Align::right, {877, 597}, 10, moneyGrey);
   createDefaultTTF("옵 션  설 정", {373, 20}, Align::left, {20, 590}, 17, {255, 255, 255});
   addText("Version " + platform()->getClientVersion(), 11, {121, 120, 120}, {160, 300}, {0.5f, 0.5f}, 1000);
 }

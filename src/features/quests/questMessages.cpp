@@ -4,6 +4,7 @@
 
 #include "engine/Label.h"
 #include "src/app/Text.h"
+#include "src/app/groupDigits.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/data/tables/Talk.h"
@@ -93,7 +94,7 @@ void showPrize(Popup& popup, int type, int value) {
   if (type < QuestData::gold || type > QuestData::hearts) return;
   const Line& line = lines[type];
   Node* icon = line.icon ? popup.addPicture(line.icon, line.folder, {}) : nullptr;
-  addPrize(popup, icon, line.text + IntToStr(value), 40);
+  addPrize(popup, icon, line.text + groupDigits(value), 40);
 }
 
 void praise(Popup& popup, int slot) {

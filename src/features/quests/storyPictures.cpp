@@ -3,6 +3,7 @@
 #include "engine/Label.h"
 #include "src/app/Places.h"
 #include "src/app/Text.h"
+#include "src/app/groupDigits.h"
 #include "src/data/quests/QuestData.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/ui/Portrait.h"
@@ -47,8 +48,8 @@ std::string storyPictures::rewardIcon(int type) {
 
 std::string storyPictures::rewardText(int type, int value) {
   switch (type) {
-    case QuestData::gold: return MakeStr("골드 %d", value);
-    case QuestData::experience: return MakeStr("경험치 %d", value);
+    case QuestData::gold: return "골드 " + groupDigits(value);
+    case QuestData::experience: return "경험치 " + groupDigits(value);
     case QuestData::cash: return MakeStr("캐시 %d", value);
     case QuestData::hearts: return MakeStr("하트 %d", value);
     case QuestData::furniture: {

@@ -2,6 +2,7 @@
 
 #include "engine/Director.h"
 #include "src/app/Text.h"
+#include "src/app/groupDigits.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/LicenseMtrlInven.h"
 #include "src/data/tables/Materials.h"
@@ -97,7 +98,7 @@ struct Earned {
 Earned earn(socialMessages::Reward reward, int item, int amount) {
   const int count = amount ? amount : item;  // rewards without an item carry the amount in either
   switch (reward) {
-    case socialMessages::cash: player().addCash(count); return {"UI_Resources/cash_m", "캐시 " + IntToStr(count)};
+    case socialMessages::cash: player().addCash(count); return {"UI_Resources/cash_m", "캐시 " + groupDigits(count)};
     case socialMessages::material: {
       const LicenseMtrlData* row = LicenseMtrlManager::getInstance()->getItemByID(item);
       LicenseMtrlInven::getInstance()->add(item, amount);
@@ -105,8 +106,10 @@ Earned earn(socialMessages::Reward reward, int item, int amount) {
     }
     case socialMessages::products:
       player().addM_BMP(count);
-      return {"UI_Resources/material_m-hd", "미용재료 " + IntToStr(count)};
-    case socialMessages::gold: player().addGold(count); return {"UI_Resources/gold_L-hd", "골드 " + IntToStr(count)};
+      return {"UI_Resources/material_m-hd", "미용재료 " + groupDigits(count)};
+    case socialMessages::gold:
+      player().addGold(count);
+      return {"UI_Resources/gold_L-hd", "골드 " + groupDigits(count)};
     default: return {};
   }
 }

@@ -6,6 +6,7 @@
 #include "engine/Frames.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
+#include "src/app/groupDigits.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Materials.h"
@@ -55,7 +56,7 @@ void unwrap(Popup& popup, Gift gift, int value) {
     show(materialPicture(value), "", row ? row->mtrlName : "");
   } else {
     const Line& line = lines[gift - gold];
-    show(line.icon, line.folder, line.text + IntToStr(value));
+    show(line.icon, line.folder, line.text + groupDigits(value));
   }
   openBox(popup);
 }

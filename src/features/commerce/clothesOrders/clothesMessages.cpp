@@ -1,4 +1,5 @@
 #include "src/app/Text.h"
+#include "src/app/groupDigits.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
 #include "src/features/commerce/clothesOrders/ZupSendDataMaterials.h"
@@ -25,7 +26,7 @@ void showSales(PopupOneButton& popup) {
     popup.addLabel(row.title, 12, ink::brown, {38, row.y}, {0, 0});
     const auto show = [&](const char* icon, int amount, float x) {
       popup.addPicture(icon, "UI_Resources/", {x, row.y + 8});
-      popup.addLabel(IntToStr(amount), 10, ink::brown, {x + 15, row.y + 8}, {0, 0.5f});
+      popup.addLabel(groupDigits(amount), 10, ink::brown, {x + 15, row.y + 8}, {0, 0.5f});
     };
     show("gold_s", row.gold, row.x);
     show("xp_s", row.experience, row.x + 57);

@@ -6,6 +6,7 @@
 #include "src/app/Josa.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
+#include "src/app/groupDigits.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxItemDP.h"
 #include "src/features/commerce/mysteryBoxes/ZupSendDataMagicBox.h"
@@ -76,7 +77,7 @@ void GameSceneMysteryBoxItem::addOpener(const std::string& id, const Price& pric
     uiutil::fitText(uiutil::addText(*button, text, size, color, {left, middle + above}, {0, 0.5f}), width);
   };
   uiutil::addPicture(*button, icon, folder, {19, middle});
-  const std::string amount = IntToStr(price.amount);
+  const std::string amount = groupDigits(price.amount);
   const std::string words = amount + josa(amount, "으로", "로") + " 오픈";
   write(words, 11, ink::caption, promise.empty() ? 0 : 7);
   write(promise, 9, rust, -8);

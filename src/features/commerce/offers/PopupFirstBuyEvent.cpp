@@ -2,6 +2,7 @@
 
 #include "engine/Settings.h"
 #include "src/app/Text.h"
+#include "src/app/groupDigits.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/tables/Offers.h"
@@ -48,8 +49,8 @@ PopupFirstBuyEvent::PopupFirstBuyEvent(const CashData& pack) : pack_(pack), isHi
 void PopupFirstBuyEvent::createControl(const SpriteResource& element) {
   constexpr Color white{255, 255, 255};
   if (element.id == "btn_yes")
-    addButton(element.id, {this, &PopupFirstBuyEvent::onSelectYes}, MakeStr("%.f원 바로 구매하기", pack_.Won), 12,
-              white);
+    addButton(element.id, {this, &PopupFirstBuyEvent::onSelectYes},
+              groupDigits(static_cast<int64_t>(pack_.Won)) + "원 바로 구매하기", 12, white);
   else if (element.id == "btn_close") addButton(element.id, {this, &PopupFirstBuyEvent::onClose}, "닫기");
   else if (element.id == "icon_check") {
     check_ = addButton(element.id, {this, &PopupFirstBuyEvent::onBtnDisableToday});

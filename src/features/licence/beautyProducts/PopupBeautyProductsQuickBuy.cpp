@@ -3,6 +3,7 @@
 #include "engine/Timers.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
+#include "src/app/groupDigits.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/tables/Materials.h"
 #include "src/features/licence/beautyProducts/PopupBeautyProductsCbc.h"
@@ -21,7 +22,7 @@ PopupBeautyProductsQuickBuy::PopupBeautyProductsQuickBuy(int secondsLeft, const 
   load("UI_Resources/order_pop.xml");
   addText("미용 재료 주문", 12, {}, {138, 167});
   addPicture(material.Name, "UI_Resources/", {64, 100});
-  addText(MakeStr("+%d", material.GetMtrl), 14, ink::brown, {200, 116});
+  addText("+" + groupDigits(material.GetMtrl), 14, ink::brown, {200, 116});
   timeLeft_ = addText("", 9, sand, {189, 80});
 }
 

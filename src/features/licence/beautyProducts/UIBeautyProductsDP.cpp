@@ -1,6 +1,7 @@
 #include "src/features/licence/beautyProducts/UIBeautyProductsDP.h"
 
 #include "src/app/Text.h"
+#include "src/app/groupDigits.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Materials.h"
 #include "src/features/licence/beautyProducts/shelfOrder.h"
@@ -23,8 +24,8 @@ void UIBeautyProductsDP::loadSprite() {
     createDefaultTTF(MakeStr("레벨 %d 이상", material_.level), {110, 12}, Align::left, {76, 15}, 10, pale);
     return;
   }
-  createDefaultTTF(IntToStr(material_.Gold), {100, 12}, Align::left, {108, 14}, 12, white);
-  createDefaultTTF(MakeStr("+ %d", material_.GetMtrl), {50, 9}, Align::left, {52, 54}, 10, pale);
+  createDefaultTTF(groupDigits(material_.Gold), {100, 12}, Align::left, {108, 14}, 12, white);
+  createDefaultTTF("+ " + groupDigits(material_.GetMtrl), {50, 9}, Align::left, {52, 54}, 10, pale);
   createDefaultTTF(shelfOrder::deliveryTime(material_.Time), {50, 9}, Align::left, {164, 54}, 10, pale);
 }
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "src/app/Text.h"
+#include "src/app/groupDigits.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/LicenseMtrlInven.h"
@@ -103,13 +104,11 @@ void UILicenseDP::loadSprite() {
 
 void UILicenseDP::addGains() {
   addText("서비스 1회당", 8, brown, {62, 67}, {0.5f, 0.5f}, overCard);
-  addText(IntToStr(licence_.Price), 10, brown, {33, 56}, {0, 0.5f}, overCard);
-  addText(IntToStr(licence_.EXP), 10, brown, {83, 56}, {0, 0.5f}, overCard);
+  addText(groupDigits(licence_.Price), 10, brown, {33, 56}, {0, 0.5f}, overCard);
+  addText(groupDigits(licence_.EXP), 10, brown, {83, 56}, {0, 0.5f}, overCard);
 }
 
-void UILicenseDP::addPrice() {
-  addText(IntToStr(static_cast<int>(price().amount)), 11, white, {110, 123}, {1, 0.5f}, overCard);
-}
+void UILicenseDP::addPrice() { addText(groupDigits(price().amount), 11, white, {110, 123}, {1, 0.5f}, overCard); }
 
 void UILicenseDP::addLevel() {
   const int level = LicenseInven::getInstance()->get(licence_.LicenseNum)->level, most = licence_.IcMaxLicenseNum;

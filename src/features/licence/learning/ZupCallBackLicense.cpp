@@ -9,8 +9,10 @@
 #include "src/data/inventories/LicenseMtrlInven.h"
 #include "src/data/inventories/LicenseSetInven.h"
 #include "src/data/quests/QuestBook.h"
+#include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/licence/learning/PopupLicenseUp.h"
 #include "src/features/licence/learning/UILicense.h"
+#include "src/features/licence/learning/ZupSendDataLicense.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
@@ -18,6 +20,7 @@
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupManager.h"
+#include "src/ui/refusal.h"
 
 namespace {
 
@@ -38,6 +41,16 @@ void takeSpending(const Reply& reply) {
   if (spent.at(0).asInt64() == 0 && spent.at(1).asInt() == 0) return;
   const Reply left = reply["sdata"];
   if (!left.isMissing()) applyTotalsLeft(left, {Total::gold, Total::cash});
+}
+
+/// What he has pressed must not just do nothing. An answer that can't be used may have been a yes.
+void tellOfRefusal(const Reply& refusal, const char* what) {
+  if (!refusal.isAnswer()) {
+    ZupSendDataLicense::callLicenseList();
+    ZupSendDataLicenseMtrl::callLicenseMtrlList();
+    ZupSendDataItem::callMyShopItem();  // it tells what money there is
+  }
+  showRefusal(what);
 }
 
 void callBackSlicsale(const Reply& reply) {
@@ -107,7 +120,8 @@ void ZupCallBackLicense::callBackLicenseList(const Reply& reply) {
 
 void ZupCallBackLicense::callBackLicenseLearn(const Reply& reply) {
   const LicenseData* licence = licenceOf(reply.echo().at(0));
-  if (!reply.ok() || !licence) return;
+  if (!reply.ok()) return tellOfRefusal(reply, "라이선스를 배우지 못했어요.");
+  if (!licence) return;
   receive(*licence);
   if (const Reply data = reply["data"]; data.size() == 3) {
     takeSpending(reply);
@@ -121,7 +135,8 @@ void ZupCallBackLicense::callBackLicenseLevelup(const Reply& reply) {
   const Reply data = reply["data"];
   const int level = data.at(0).asInt();
   const LicenseData* licence = licenceOf(reply.echo().at(0));
-  if (!reply.ok() || !licence || level < 1) return;
+  if (!reply.ok()) return tellOfRefusal(reply, "라이선스를 레벨업하지 못했어요.");
+  if (!licence || level < 1) return;
 
   for (const Reply used : data.at(1))
     LicenseMtrlInven::getInstance()->consume(used.at(0).asInt(), used.at(1).asAmount());
@@ -155,7 +170,10 @@ void ZupCallBackLicenseMtrl::callBackLicenseMtrlList(const Reply& reply) {
 }
 
 void ZupCallBackLicenseMtrl::callBackLicenseMtrlBuy(const Reply& reply) {
-  if (!reply.ok()) return tellScreen(&UILicense::failMsg_BuyMtrl);
+  if (!reply.ok()) {
+    if (findScreen<UILicense>()) tellOfRefusal(reply, "재료를 구매하지 못했어요.");  // else it lay in the shop
+    return tellScreen(&UILicense::failMsg_BuyMtrl);
+  }
   if (reply["data"].size() == 2) takeSpending(reply);
   const auto bought = numbersIn(reply.echo());
   for (const int material : bought) LicenseMtrlInven::getInstance()->add(material, 1);

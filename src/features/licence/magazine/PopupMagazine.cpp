@@ -2,6 +2,7 @@
 
 #include "engine/Actions.h"
 #include "src/app/Text.h"
+#include "src/app/groupDigits.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/data/tables/Licences.h"
@@ -70,8 +71,8 @@ void PopupMagazine::showLicence(const LicenseData& licence) {
   addChild(icons::licence(licence, {left, 116}, 1.25f), overScript);
   uiutil::fitText(addText(licence.Name, 11, ink::brown, {size().width / 2, 190}), 175);
   addText("1회 판매당", 10, ink::brown, {205, 154});
-  addText(IntToStr(licence.Price), 12, white, {right, 123}, {1, 0.5f});
-  addText(IntToStr(licence.EXP), 12, white, {right, 91}, {1, 0.5f});
+  addText(groupDigits(licence.Price), 12, white, {right, 123}, {1, 0.5f});
+  addText(groupDigits(licence.EXP), 12, white, {right, 91}, {1, 0.5f});
   origins_ = new PopupMagazineDP(licence);
   origins_->setPosition({(size().width - origins_->size().width) / 2, 56});
   origins_->setVisible(false);

@@ -6,6 +6,7 @@
 #include "engine/Actions.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
+#include "src/app/groupDigits.h"
 #include "src/data/Price.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/LicenseMtrlInven.h"
@@ -123,8 +124,8 @@ void UIStyleBookDP::addLevel() {
 
 void UIStyleBookDP::addEarnings() {
   createDefaultTTF("1회 판매수익", {123, 15}, fonts::Align::centre, {0, 76}, 10, white);
-  addText(IntToStr(licence_.Price), 11, white, {33, 21}, {0, 0.5f});
-  addText(IntToStr(licence_.EXP), 11, white, {86, 21}, {0, 0.5f});
+  addText(groupDigits(licence_.Price), 11, white, {33, 21}, {0, 0.5f});
+  addText(groupDigits(licence_.EXP), 11, white, {86, 21}, {0, 0.5f});
 }
 
 void UIStyleBookDP::open() {

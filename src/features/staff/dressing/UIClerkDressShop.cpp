@@ -4,6 +4,7 @@
 
 #include "engine/Timers.h"
 #include "engine/Utf8.h"
+#include "src/app/groupDigits.h"
 #include "src/data/Account.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupSendDataUser.h"
@@ -240,8 +241,8 @@ void UIClerkDressShop::showTried() {
   doll_->dressLike(fitting_.worn());
   doll_->goOneFrame();
   if (isNewcomer()) return;
-  gold_->setText(std::to_string(priceOf(fitting_.tried(), Money::gold).amount));
-  cash_->setText(std::to_string(priceOf(fitting_.tried(), Money::cash).amount));
+  gold_->setText(groupDigits(priceOf(fitting_.tried(), Money::gold).amount));
+  cash_->setText(groupDigits(priceOf(fitting_.tried(), Money::cash).amount));
   popularity_->setTried(fitting_.popularity());
 }
 

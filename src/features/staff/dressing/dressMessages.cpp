@@ -1,5 +1,6 @@
 #include "src/features/staff/dressing/dressMessages.h"
 
+#include "src/app/groupDigits.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/PopupXmlTwoButton.h"
 
@@ -16,7 +17,7 @@ void ask(const char* question, const DressPurchase& purchase, int popularity) {
   const auto showPrice = [=](PopupXmlTwoButton& popup) {
     constexpr float y = 77;
     const auto write = [&](int64_t number, float x) {
-      popup.addText(std::to_string(number), 11, ink::brown, {x, y}, {0, 0.5f});
+      popup.addText(groupDigits(number), 11, ink::brown, {x, y}, {0, 0.5f});
     };
     write(purchase.price(Money::gold).amount, 51);
     write(purchase.price(Money::cash).amount, 140);

@@ -6,6 +6,7 @@
 #include "engine/Chance.h"
 #include "engine/Timers.h"
 #include "src/app/Text.h"
+#include "src/app/groupDigits.h"
 #include "src/data/Account.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
@@ -167,7 +168,7 @@ void UIEmployeesDP::addState() {
     addText(MakeStr("레벨 %d 이상", npc_.levelcap), 10, pale, {middle + 8, line});
   } else if (state() == forSale) {
     if (npc_.price().money != Money::nothing)
-      addText(IntToStr(static_cast<int>(npc_.price().amount)), 12, white, {middle + 8, line});
+      addText(groupDigits(npc_.price().amount), 12, white, {middle + 8, line});
   } else {
     const auto job = std::ranges::find(clerkJobs, clerk_->job, &ClerkJob::number);
     if (job == clerkJobs.end()) {

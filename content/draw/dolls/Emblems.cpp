@@ -1,0 +1,57 @@
+#include "content/draw/Emblem.h"
+#include "content/draw/dolls/Busts.h"
+
+// The font's people would look like strangers beside the game's own.
+namespace {
+
+using namespace palette;
+using namespace shapes;
+using dolls::Bust;
+
+constexpr Bust guest{dolls::woman, 191, 1, 358, dolls::happy}, dreamer{dolls::woman, 191, 1, 0, dolls::resting},
+    friendly{dolls::woman, 24, 16, 594, dolls::happy}, clerk{dolls::man, 13, 2, 589, dolls::happy};
+
+void show(Canvas& canvas, const Bust& bust, Point neck, double scale) {
+  canvas.inside(box({0, 0, 128, neck.y + 19 * scale}, 18),
+                [&] { canvas.placed(neck, scale, [&] { drawBust(canvas, bust); }); });
+}
+
+void sticker(Canvas& canvas, const char* emoji, Point centre, double size, double degrees = 0) {
+  canvas.icon(emoji, centre, size, {.degrees = degrees, .edge = {2.5}});
+}
+
+void haircut(Canvas& canvas) {
+  show(canvas, guest, {58, 90}, 1.95);
+  sticker(canvas, "✂️", {102, 44}, 50, -24);
+}
+
+void massage(Canvas& canvas) {
+  show(canvas, dreamer, {58, 90}, 1.95);
+  sticker(canvas, "🌿", {102, 96}, 50);
+}
+
+void bath(Canvas& canvas) {
+  show(canvas, dreamer, {64, 94}, 1.95);
+  const Style towel{.fill = {white, ice}, .edge = {1.8, umber}};
+  canvas.draw(box({46, 2, 36, 22}, 11), towel);
+  canvas.draw(path("M 18 50 C 14 22 40 12 64 12 C 88 12 114 22 110 50 C 94 34 34 34 18 50 Z"), towel);
+}
+
+void hello(Canvas& canvas) {
+  show(canvas, friendly, {56, 90}, 1.95);
+  sticker(canvas, "👋🏻", {104, 58}, 46, 8);
+}
+
+void friends(Canvas& canvas) {
+  show(canvas, friendly, {92, 88}, 1.5);
+  show(canvas, guest, {38, 94}, 1.5);
+}
+
+void staff(Canvas& canvas) { show(canvas, clerk, {64, 90}, 1.95); }
+
+const Emblem all[] = {{"💇", haircut}, {"💇‍♀️", haircut},
+                      {"💆", massage}, {"💆‍♀️", massage},
+                      {"🧖", bath}, {"🙋", hello},
+                      {"👭", friends}, {"🧑‍💼", staff}};
+
+}  // namespace
