@@ -1,6 +1,6 @@
 #include "src/features/commerce/mysteryBoxes/BoxPrize.h"
 
-#include "src/app/Text.h"
+#include "src/app/groupDigits.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/data/tables/Licences.h"
 #include "src/data/tables/Materials.h"
@@ -38,8 +38,8 @@ BoxPrize::Look BoxPrize::look() const {
       const LicenseMtrlData* row = LicenseMtrlManager::getInstance()->getItemByID(item);
       return {.name = row ? row->mtrlName : unknown, .icon = materialPicture(item)};
     }
-    case gold: return {.name = "골드" + IntToStr(item), .icon = "UI_Resources/gold_new-hd"};
-    case experience: return {.name = "경험치" + IntToStr(item), .icon = "UI_Resources/xp_new-hd"};
+    case gold: return {.name = "골드 " + groupDigits(item), .icon = "UI_Resources/gold_new-hd"};
+    case experience: return {.name = "경험치 " + groupDigits(item), .icon = "UI_Resources/xp_new-hd"};
     default: return {.name = unknown};
   }
 }

@@ -64,9 +64,9 @@ void PopupCreateNickname::showName() {
   tellScreen(&UIClerkDressShop::ChangeLabelName);
 }
 
-/// What stands in the field comes back a little later, since touching the button ends the typing.
+/// Touching the button ends the typing, so what stands in the field may come back before the finger is lifted, or
+/// later. A name that was refused meanwhile keeps its warning.
 void PopupCreateNickname::onBuyYes() {
-  alertText(none);
   isConfirmed_ = true;
   platform().pirkoSetNickName();
 }
