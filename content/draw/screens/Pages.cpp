@@ -70,7 +70,7 @@ Picture arrow(const std::string& file, double degrees) {
 
 /// Of whoever stands at its left.
 void says(Canvas& canvas) {
-  const Shape balloon = joined({box({26, 6, 342, 156}, 30), polygon({{32, 124}, {6, 118}, {32, 92}})});
+  const Shape balloon = joined({box({26, 6, 342, 156}, 30), polygon({{32, 124}, {13, 117}, {32, 92}})});
   canvas.draw(balloon, {.edge = {6, gold}, .shadow = {.blur = 6, .drop = 3}});
   canvas.draw(balloon, {.fill = {white, cream}});
 }
