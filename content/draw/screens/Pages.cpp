@@ -1,5 +1,7 @@
 #include "content/draw/screens/Pages.h"
 
+#include <algorithm>
+
 #include "content/draw/screens/Decor.h"
 #include "content/draw/screens/Panels.h"
 
@@ -37,6 +39,16 @@ void pages::card(Canvas& canvas, const Card& card) {
     canvas.draw(box({0, 41, width, 3}), {.fill = {butter, gold}});
     canvas.draw(box({0, band, width, card.band}), {.fill = {card.light, card.dark}});
     canvas.draw(box({0, band - 1, width, 3}), {.fill = {butter, gold}});
+  });
+}
+
+void pages::show(Canvas& canvas, const std::string& name, Point centre, double size) {
+  const auto picture =
+      std::ranges::find_if(Pictures::all(), [&](const Picture& one) { return one.file.ends_with(name); });
+  const double scale = size / std::max(picture->width, picture->height);
+  canvas.placed({centre.x - picture->width * scale / 2, centre.y - picture->height * scale / 2}, scale, [&] {
+    const Shape edge = shapes::box({0, 0, double(picture->width), double(picture->height)});
+    canvas.inside(edge, [&] { picture->draw(canvas); });
   });
 }
 
