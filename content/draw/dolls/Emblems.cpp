@@ -49,9 +49,17 @@ void friends(Canvas& canvas) {
 
 void staff(Canvas& canvas) { show(canvas, clerk, {64, 90}, 1.95); }
 
-const Emblem all[] = {{"💇", haircut}, {"💇‍♀️", haircut},
-                      {"💆", massage}, {"💆‍♀️", massage},
-                      {"🧖", bath}, {"🙋", hello},
-                      {"👭", friends}, {"🧑‍💼", staff}};
+const Emblem people[] = {{"💇", haircut}, {"💇‍♀️", haircut},
+                         {"💆", massage}, {"💆‍♀️", massage},
+                         {"🧖", bath}, {"🙋", hello},
+                         {"👭", friends}, {"🧑‍💼", staff}};
+
+/// A hand of their skin.
+Emblem::Drawing fair(const char* hand) {
+  return [hand](Canvas& canvas) { canvas.icon(hand, {64, 64}, 128); };
+}
+
+const Emblem hands[] = {
+    {"💅", fair("💅🏻")}, {"👋", fair("👋🏻")}, {"🦶", fair("🦶🏻")}, {"🖐️", fair("🖐🏻")}};
 
 }  // namespace

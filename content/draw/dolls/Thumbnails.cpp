@@ -59,12 +59,24 @@ void bottom(Canvas& canvas, const BottomLook& look) {
   canvas.placed({size / 2.0, isLong ? 26.0 : 36.0}, isLong ? 3.9 : 4.5, [&] { lay(canvas, look); });
 }
 
+/// A doll's trousers hide what joins its boots' shafts and feet; here they are of one piece.
+void boot(Canvas& canvas, const ShoeLook& look) {
+  const Edge seam{2.5, umber};
+  const Color leather = look.leather.mixed(white, 0.12), trim = look.accent.mixed(white, 0.3);
+  const Shape whole = path("M 2 6 L 34 6 L 33 42 C 38 50 60 48 61 68 L 61 74 L 1 74 C -1 58 6 40 2 6 Z");
+  canvas.draw(whole, {.fill = {leather.mixed(white, 0.2), leather}, .edge = seam});
+  canvas.inside(whole, [&] { canvas.draw(box({-4, 67, 70, 10}), {.fill = {trim}}); });
+  canvas.draw(box({-2, 0, 40, 15}, 7), {.fill = {trim}, .edge = seam});
+}
+
 void pair(Canvas& canvas, const ShoeLook& look) {
-  const double drop = look.cut == Shoe::boot ? 22 : 0;
-  for (const Point ankle : {Point{44, 60 + drop}, Point{72, 84 + drop}})
+  if (look.cut == Shoe::boot) {
+    for (const Point corner : {Point{18, 16}, Point{50, 36}}) canvas.placed(corner, 1.1, [&] { boot(canvas, look); });
+    return;
+  }
+  for (const Point ankle : {Point{44, 60}, Point{72, 84}})
     canvas.placed(ankle, 5.4, [&] {
       if (look.cut == Shoe::sandal) draw(canvas, woman, foot, side);
-      if (look.cut == Shoe::boot) canvas.placed({-0.6, -bones::shin}, 1, [&] { draw(canvas, look, shin, 0); });
       draw(canvas, look, foot, side);
     });
 }

@@ -48,18 +48,16 @@ void sign(Canvas& canvas) {
 
 /// Seen where no kinds are to be chosen: a shop that grows.
 void growingShop(Canvas& canvas) {
-  const std::vector<decor::Sticker> shops{{"⛺", {230, 172}, 40},
-                                          {"🏠", {355, 168}, 50},
-                                          {"🏪", {480, 166}, 56},
-                                          {"🏬", {605, 164}, 62},
-                                          {"🏰", {735, 162}, 68}};
-  for (size_t i = 1; i < shops.size(); ++i) {
-    const double x = (shops[i - 1].centre.x + shops[i].centre.x) / 2;
-    canvas.draw(path("M " + std::to_string(x - 9) + " 160 L " + std::to_string(x + 5) + " 171 L " +
-                     std::to_string(x - 9) + " 182"),
-                {.edge = {3, pink}});
+  constexpr const char* shops[] = {"shop00.png", "shop01.png", "shop03.png", "shop09.png", "shop12.png"};
+  constexpr double first = 230, step = 126, ground = 199;
+  for (int i = 0; i < 5; ++i) {
+    const double x = first + i * step, size = 74 + 3 * i;
+    pages::show(canvas, shops[i], {x, ground - size * 0.4}, size);
+    if (i)
+      canvas.placed({x - step / 2, 171}, 1, [&] {
+        canvas.draw(path("M -7 -11 L 7 0 L -7 11"), {.edge = {3, pink}});
+      });
   }
-  decor::stickers(canvas, shops);
 }
 
 constexpr double tabWidth = 120, firstTab = 10;

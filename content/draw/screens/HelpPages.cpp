@@ -15,6 +15,7 @@ namespace {
 using namespace palette;
 using namespace shapes;
 using dolls::Bust;
+using pages::show;
 
 constexpr int width = 960, height = 452;
 constexpr double cardWidth = 284, artHeight = 290;
@@ -27,17 +28,6 @@ using Steps = std::array<Step, 3>;
 
 constexpr Bust hostess{dolls::woman, 191, 1, 358, dolls::happy}, stylist{dolls::man, 13, 2, 589, dolls::happy},
     guest{dolls::woman, 63, 54, 222, dolls::happy}, friendly{dolls::woman, 24, 16, 594, dolls::happy};
-
-/// Any other picture of the game, found by the end of its file's name.
-void show(Canvas& canvas, const std::string& name, Point centre, double size) {
-  const auto picture =
-      std::ranges::find_if(Pictures::all(), [&](const Picture& one) { return one.file.ends_with(name); });
-  const double scale = size / std::max(picture->width, picture->height);
-  canvas.placed({centre.x - picture->width * scale / 2, centre.y - picture->height * scale / 2}, scale, [&] {
-    const Shape edge = box({0, 0, double(picture->width), double(picture->height)});
-    canvas.inside(edge, [&] { picture->draw(canvas); });
-  });
-}
 
 void licence(Canvas& canvas, int number, Point centre, double size) {
   const double scale = size / licences::size;

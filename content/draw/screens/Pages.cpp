@@ -1,5 +1,7 @@
 #include "content/draw/screens/Pages.h"
 
+#include <algorithm>
+
 #include "content/draw/screens/Decor.h"
 #include "content/draw/screens/Panels.h"
 
@@ -40,6 +42,16 @@ void pages::card(Canvas& canvas, const Card& card) {
   });
 }
 
+void pages::show(Canvas& canvas, const std::string& name, Point centre, double size) {
+  const auto picture =
+      std::ranges::find_if(Pictures::all(), [&](const Picture& one) { return one.file.ends_with(name); });
+  const double scale = size / std::max(picture->width, picture->height);
+  canvas.placed({centre.x - picture->width * scale / 2, centre.y - picture->height * scale / 2}, scale, [&] {
+    const Shape edge = shapes::box({0, 0, double(picture->width), double(picture->height)});
+    canvas.inside(edge, [&] { picture->draw(canvas); });
+  });
+}
+
 namespace {
 
 Picture strip(const std::string& file, int width) {
@@ -70,7 +82,7 @@ Picture arrow(const std::string& file, double degrees) {
 
 /// Of whoever stands at its left.
 void says(Canvas& canvas) {
-  const Shape balloon = joined({box({26, 6, 342, 156}, 30), polygon({{32, 124}, {6, 118}, {32, 92}})});
+  const Shape balloon = joined({box({26, 6, 342, 156}, 30), polygon({{32, 124}, {13, 117}, {32, 92}})});
   canvas.draw(balloon, {.edge = {6, gold}, .shadow = {.blur = 6, .drop = 3}});
   canvas.draw(balloon, {.fill = {white, cream}});
 }

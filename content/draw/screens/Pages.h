@@ -3,8 +3,8 @@
 #include "content/draw/Pictures.h"
 
 /// What the screens that fill the window have in common, so that the player finds his way in any of them: the head
-/// with title, help, sorting, money and cross, the tabs beneath it, and the cards in their lists. What lies in the head
-/// has pictures of its own in UI_Resources/Page.
+/// with title, help, sorting, money and cross, the tabs beneath it, and the cards in their lists. What lies in the
+/// head has pictures of its own in UI_Resources/Page.
 namespace pages {
 
 /// 960 x 640: the ground, and over it the head, which is 66 high.
@@ -20,5 +20,8 @@ struct Card {
   Color light, dark;
 };
 void card(Canvas& canvas, const Card& card);
+
+/// Any other picture of the game, found by the end of its file's name. `size` is that of its longer side.
+void show(Canvas& canvas, const std::string& name, Point centre, double size);
 
 }  // namespace pages

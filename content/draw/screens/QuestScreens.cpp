@@ -19,9 +19,10 @@ struct Tale {
   Color top, bottom;  // of the page
   Color light, dark;  // of the wall that somebody stands before
   std::vector<const char*> things;
+  const char* audience = nullptr;  // looks up where the page has a photo in place of its teller
 };
 const std::vector<Tale> tales{{"page_own.png", "나의 이야기", blush, cream, pink, violet, {"✂️", "💇", "🏆"}},
-                              {"page_friends.png", "친구의 이야기", lilac, blush, sky, iris, {"💌", "📷", "🍰"}},
+                              {"page_friends.png", "친구의 이야기", lilac, blush, sky, iris, {"💌", "📷", "🍰"}, "👭"},
                               {"page_extra.png", "손님의 부탁", Color{0xdcf8ea}, cream, mint, teal, {"💬", "🎀", "☕"}},
                               {"page_event.png", "축제 이야기", cream, peach, butter, coral, {"🎪", "🍭", "🎈"}}};
 
@@ -71,6 +72,8 @@ Picture page(const Tale& tale) {
             pages::page(canvas, tale.top, tale.bottom);
             stage(canvas, {644, 100, 300, 530}, tale.light, tale.dark);
             banner(canvas, tale.name, {794, 104});
+            if (tale.audience)
+              canvas.inside(box({648, 500, 292, 126}), [&] { canvas.icon(tale.audience, {794, 590}, 164); });
             // Where a second goal would lie
             for (size_t i = 0; i < tale.things.size(); ++i)
               canvas.icon(
@@ -124,7 +127,7 @@ void plate(Canvas& canvas) {
 void photo(Canvas& canvas) {
   canvas.draw(box({5, 4, 250, 290}, 12),
               {.fill = {white, cream}, .edge = {2, blush}, .shadow = {.blur = 8, .drop = 4}});
-  canvas.draw(box({19, 18, 222, 222}, 8), {.fill = {lilac, lavender}});
+  canvas.draw(box({23, 22, 214, 214}, 26), {.fill = {lilac, lavender}});
 }
 void shine(Canvas& canvas) {
   for (int i = 0; i < 12; ++i)

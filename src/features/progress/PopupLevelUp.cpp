@@ -45,7 +45,7 @@ std::vector<std::string> picturesOfNewFacilities() {
 
 void PopupLevelUp::open() {
   constexpr int fanfare = 184;
-  Screen::popUp(new PopupLevelUp("샵에 더 많이 배치할 수 있어요", fanfare), sceneTag);
+  Screen::popUp(new PopupLevelUp("샵에 더 많이\n배치할 수 있어요", fanfare), sceneTag);
 }
 
 PopupLevelUp::PopupLevelUp(const std::string& moreRoom, int sound) : GoodNews(showWhatIsNew) {

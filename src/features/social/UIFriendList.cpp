@@ -26,6 +26,7 @@
 #include "src/play/ActivitySave.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/Adviser.h"
 #include "src/ui/UITabControl.h"
 #include "src/ui/cUICustomScroll.h"
 #include "src/ui/cZupSprite.h"
@@ -78,11 +79,12 @@ cFriendManager::List friendsAndRecommended() {
 }  // namespace
 
 UIFriendList::UIFriendList() : tabs_(new UITabControl), list_(new FriendStrip) {
-  constexpr Point listPlace{86, 16.5f}, middle{280, 95};
+  constexpr Point listPlace{86, 16.5f}, besideCards{145, 16};
   load("UI_social/pirko_friend_list_1.xml");
   list_->setPosition(listPlace);
   addChild(list_);
-  empty_ = addText("", 12, {150, 84, 130}, middle);
+  addChild(empty_ = new Adviser(besideCards));
+  empty_->setScale(0.9f);
   showFriends();
   list_->moveTo(lastPlace);
 }
@@ -191,7 +193,7 @@ void UIFriendList::showFriends() {
     box->setCommand({this, &UIFriendList::onSelectDP});
     list_->addItem(box);
   }
-  empty_->setText(shown.empty() ? nobody[static_cast<size_t>(tab_)] : "");
+  empty_->say(shown.empty() ? nobody[static_cast<size_t>(tab_)] : "");
   list_->moveTo(place);
   showHint();
 }
@@ -208,7 +210,7 @@ void UIFriendList::onSelectTab() {
   setRemoving(false);
   list_->moveTo(tab_ == friends ? lastPlace : 0);
   if (tab_ != requests) return;
-  empty_->setText("");  // who knows, until the answer comes
+  empty_->say("");  // who knows, until the answer comes
   ZupSendDataSocial::callGetAddedFriends();
 }
 

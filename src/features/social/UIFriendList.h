@@ -5,6 +5,7 @@
 #include "src/ui/UIBase.h"
 #include "src/ui/UserPhotoSprite.h"
 
+class Adviser;
 class FriendStrip;
 class UITabControl;
 class cUICmdTarget;
@@ -56,7 +57,7 @@ class UIFriendList : public UIBase {
   bool isRemoving_ = false;  // a tap parts from a friend, or ends that he is a favourite
   Ptr<UITabControl> tabs_;
   Ptr<FriendStrip> list_;
-  Ptr<Label> empty_;
+  Ptr<Adviser> empty_;
   Ptr<Node> hint_;
   Ptr<cUIButtonAction> edit_;
   Ptr<UserPhotoSprite> photo_;

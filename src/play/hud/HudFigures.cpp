@@ -113,7 +113,7 @@ void HudFigures::showExperience() {
   const Progress now{player().getM_Exp(), row ? row->expMAX : -1};
   if (!changes(experienceShown_, now)) return;
   const auto [experience, all] = now;
-  experience_->setText("경험치\n" + IntToStr(experience) + " / " + IntToStr(all));
+  experience_->setText("경험치\n" + groupDigits(experience) + " / " + groupDigits(all));
   if (experience < 0 || all < 0) return;
   const bool isFull = all == 0;  // nothing leads any further
   fill(main_->find("gauge_exp"), isFull ? 1 : experience, isFull ? 1 : all);

@@ -106,11 +106,11 @@ void PopupDailySale::showGoods() {
 }
 
 void PopupDailySale::showPrice() {
-  constexpr float y = 83;
+  constexpr float y = 83, beforeSticker = 50;
   constexpr Color lilac{230, 220, 255}, butter{255, 232, 138};
   addText(groupDigits(pack_.Cash), 13, white, {55, y}, {0, 0.5f});
   addText(groupDigits(sale_.oricost), 13, lilac, {165, y});
-  addText(groupDigits(sale_.salecost), 19, butter, {286, y}, {0, 0.5f});
+  uiutil::fitText(addText(groupDigits(sale_.salecost), 18, butter, {286, y}, {0, 0.5f}), beforeSticker);
   if (sale_.oricost > 0) addText(MakeStr("-%d%%", 100 - 100 * sale_.salecost / sale_.oricost), 13, white, {367, 66});
 }
 

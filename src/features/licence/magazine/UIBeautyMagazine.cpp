@@ -13,6 +13,7 @@
 #include "src/features/licence/magazine/CStorePicker.h"
 #include "src/features/licence/magazine/PopupMagazine.h"
 #include "src/features/licence/magazine/UIBeautyMagazineDP.h"
+#include "src/ui/Portrait.h"
 #include "src/ui/Purse.h"
 #include "src/ui/Screen.h"
 #include "src/ui/VerticalScroll.h"
@@ -177,7 +178,11 @@ void UIBeautyMagazine::layOut() {
   } else {
     const bool seeksLegends = sortMode() == Order::legendaryOnly;
     uiutil::addText(*cover_, seeksLegends ? "전설 세트가 아직 없어요." : "라이선스를 배우면\n첫 페이지가 열려요!", 12,
-                    ink::brown, {88, 140});
+                    ink::brown, {88, 38});
+    auto* model = new Portrait("UI_Resources/Image_UI_Quest_Ep/ep_charc7");
+    model->setPosition({28, 72});
+    model->setScale(0.75f);
+    cover_->addChild(model);
   }
   showReward();
 }

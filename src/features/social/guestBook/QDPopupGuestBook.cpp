@@ -17,6 +17,7 @@
 #include "src/features/social/visitFriend.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/Adviser.h"
 #include "src/ui/Screen.h"
 #include "src/ui/VerticalScroll.h"
 #include "src/ui/memberPhoto.h"
@@ -56,7 +57,8 @@ QDPopupGuestBook::QDPopupGuestBook(int owner) : owner_(owner), entries_(new QDSc
   load("UI_social/Image_UI_GuestBook/guestBook.xml");
   addText("방명록", 15, white, {size().width / 2, size().height - 17});
   pageNumber_ = addText("", 11, ink::brown, {272, 25});
-  nothing_ = addText("", 11, ink::brown, {272, 152});
+  addChild(nothing_ = new Adviser({146, 43}));
+  nothing_->setScale(0.9f);
   entries_->initScroll(QDPopupGuestBookDP::height);
   entries_->setPosition({118, 44});
   addChild(entries_);
@@ -134,9 +136,9 @@ void QDPopupGuestBook::createScroll() {
     entries_->addItem(item);
   }
   if (count_) count_->setText(MakeStr("글 %d개", store().m_nGuestBookTotal));
-  nothing_->setText(!entries.empty() ? ""
-                    : isOwn() ? "아직 남겨진 글이 없어요.\n친구 샵에 먼저 인사를 남겨 볼까요?"
-                              : "아직 남겨진 글이 없어요.\n첫 번째 손님이 되어 주세요!");
+  nothing_->say(!entries.empty() ? ""
+                : isOwn() ? "아직 남겨진 글이 없어요. 친구 샵에 먼저 인사를 남겨 볼까요?"
+                          : "아직 남겨진 글이 없어요. 첫 번째 손님이 되어 주세요!");
   setArrowBtn();
 }
 

@@ -5,6 +5,7 @@
 #include "src/data/PlayState.h"
 #include "src/ui/UIBase.h"
 
+class Adviser;
 class QDScroll;
 class cUICmdTarget;
 
@@ -54,5 +55,6 @@ class QDPopupGuestBook : public UIBase {
   int askedPage_ = 1;
   Ptr<QDScroll> entries_;
   Ptr<Node> left_, right_;
-  Ptr<Label> pageNumber_, count_, nothing_;
+  Ptr<Label> pageNumber_, count_;
+  Ptr<Adviser> nothing_;
 };
