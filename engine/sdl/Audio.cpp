@@ -103,7 +103,7 @@ int noticeLoss(void*, SDL_Event* event) {
   return 0;
 }
 
-/// By those who decode for it: it stays until they are done.
+/// By those who decode for it, or throw away what they have decoded: it stays until they are done.
 std::shared_mutex deviceInUse;
 
 void closeDevice() {
@@ -174,6 +174,12 @@ void loseDevice() {
   state().device = Device::lost;
 }
 
+/// Any thread: an effect that is unloaded while it is decoded ends there.
+void release(Mix_Chunk* chunk) {
+  const std::shared_lock lock(deviceInUse);
+  Mix_FreeChunk(chunk);
+}
+
 /// Any thread.
 Effect decode(const std::string& file) {
   const std::shared_lock lock(deviceInUse);
@@ -181,7 +187,7 @@ Effect decode(const std::string& file) {
   const auto bytes = readSound(file);
   const auto format = bytes ? readFormat(*bytes) : std::nullopt;
   if (format && fitsIntoMemory(*bytes, *format))
-    if (Mix_Chunk* chunk = Mix_LoadWAV_RW(open(*bytes), 1)) return {chunk, Mix_FreeChunk};
+    if (Mix_Chunk* chunk = Mix_LoadWAV_RW(open(*bytes), 1)) return {chunk, release};
   if (bytes) logLine("sound not readable: %s", file.c_str());
   return nullptr;
 }

@@ -15,7 +15,10 @@ namespace {
 
 const Screen boxesOfAKind({.state = inFront::mysteryBoxMenu,
                            .coversShop = true,
-                           .open = [](const Screen::Arguments& shop) { onStartMysteryBoxMenu(shop[0]); }});
+                           .open = [](const Screen::Arguments& shop) {
+                             constexpr int last = static_cast<int>(boxShops::names.size()) - 1;
+                             onStartMysteryBoxMenu(std::clamp(shop[0], 0, last));
+                           }});
 
 }  // namespace
 
