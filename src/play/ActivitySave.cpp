@@ -120,8 +120,8 @@ void ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType menu, int a
   }
   if (activity().stage == Activity::notLoaded) joinStoredArrivals();
   if (!callSaveDataValueZore()) {
-    Screen::openAfterSave(menu, {a, b, c, d});
-    return finishWithoutRequest();
+    finishWithoutRequest();  // first: on the way there more may be earned, or asked for
+    return Screen::openAfterSave(menu, {a, b, c, d});
   }
   if (!isStoredActivitySound()) {
     activity().waiting = {};

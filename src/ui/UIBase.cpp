@@ -1,9 +1,11 @@
 #include "src/ui/UIBase.h"
 
 #include <algorithm>
+#include <stdexcept>
 
 #include "engine/Actions.h"
 #include "engine/Label.h"
+#include "engine/Log.h"
 #include "engine/Timers.h"
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
@@ -20,8 +22,12 @@ bool UIBase::load(const std::string& script) {
   if (!script_) return false;
   setSize(script_->size);
   for (const SpriteResource& element : script_->elements) {
-    if (!element.id.empty()) createControl(element);
-    else if (Node* picture = uiutil::SpriteZupWithResource(&element)) addChild(picture);
+    try {
+      if (!element.id.empty()) createControl(element);
+      else if (Node* picture = uiutil::SpriteZupWithResource(&element)) addChild(picture);
+    } catch (const std::out_of_range&) {  // a patched script may name a fifth tab where there are four
+      logLine("%s has no place for %s", script.c_str(), element.id.c_str());
+    }
   }
   return true;
 }

@@ -9,9 +9,11 @@
 #include "src/features/decorating/UIDecoShopDP.h"
 #include "src/features/decorating/decoratingMessages.h"
 #include "src/features/decorating/shopSave.h"
+#include "src/play/ActivitySave.h"
 #include "src/play/Decorating.h"
 #include "src/ui/Screen.h"
 #include "src/ui/cUICustomScroll.h"
+#include "src/ui/popups.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
 #include "tests/SampleShop.h"
@@ -202,6 +204,8 @@ TEST_F(FurnitureShop, GrowsByOneStepAtATime) {
     tap(firstBox);
     answerQuestion(true);
     settle();
+    EXPECT_EQ(isShown("샵을 확장하지 못했어요."), isRefused);
+    popups::closeAll();
     expectShopInFront();
     EXPECT_EQ(player.shopSize, size + !isRefused);
     EXPECT_EQ(map.isRealShopTile(corner), !isRefused);
@@ -214,6 +218,29 @@ TEST_F(FurnitureShop, GrowsByOneStepAtATime) {
   enter();
   ASSERT_TRUE(plays());
   EXPECT_EQ(player.shopSize, size + 1);
+}
+
+TEST_F(FurnitureShop, WhatWasEarnedJustNowIsSpentThere) {
+  const int size = player.shopSize;
+  openOn(furniture::sofa);
+  tap(firstBox);
+  GameSceneDeco::current()->processAfterSelectButton();
+  answerQuestion(true);
+  settle();
+  GameSceneDeco::current()->exitDecoMode();
+  settle();
+  const int missing = static_cast<int>(3000 - player.getM_gold());
+  ASSERT_GT(missing, 0);
+  player.addGold(missing);
+  ZupSendDataUser::callSaveActivityArray(missing, 0, 0, 0, false);
+
+  Decorating::current().openShop(extension);
+  arrive();
+  tap(firstBox);
+  answerQuestion(true);
+  settle();
+  EXPECT_EQ(player.shopSize, size + 1);
+  EXPECT_EQ(player.getM_gold(), 0);
 }
 
 TEST_F(FurnitureShop, ShelvesAreCountedAsTheyWereSaved) {

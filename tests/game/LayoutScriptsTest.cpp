@@ -1,11 +1,14 @@
 #include <gtest/gtest.h>
 
+#include <array>
 #include <filesystem>
 #include <random>
 
 #include "engine/Files.h"
 #include "src/app/Places.h"
+#include "src/ui/UIBase.h"
 #include "src/ui/UIScript.h"
+#include "src/ui/cZupSprite.h"
 #include "tests/Stage.h"
 
 namespace {
@@ -57,4 +60,23 @@ TEST(LayoutScripts, LackNothingHoweverTheDeviceHasDamagedThem) {
     files::write(patched + name, damaged);
     EXPECT_EQ(idsIn(name), expected) << name << " of which is left:\n" << damaged;
   }
+}
+
+/// A server may know of more tabs than this version, and a damaged name is one that nobody knows.
+TEST(LayoutScripts, MayNameMoreThanAScreenHasRoomFor) {
+  struct Bench : UIBase {
+    std::array<Node*, 2> seats{};
+    using UIBase::load;
+    void createControl(const SpriteResource& element) override {
+      seats.at(static_cast<size_t>(element.id.back() - '1')) = createSprite(element.id);
+    }
+  };
+  Stage stage;
+  std::string script = R"(<scene width="960" height="640">)";
+  for (const char* id : {"seat1", "seat9", "seat2"})
+    script += std::string(R"(<image openglX="0" openglY="0" img="UI_Resources/lock.png" id=")") + id + R"("/>)";
+  files::write(std::string(PATH_ANDROID_RESOURCE) + "bench.xml", script + "</scene>");
+  const Ptr<Bench> bench(new Bench);
+  EXPECT_TRUE(bench->load("bench.xml"));
+  EXPECT_TRUE(bench->seats[0] && bench->seats[1]);
 }

@@ -15,12 +15,12 @@
 #include "src/features/decorating/furnitureTrade.h"
 #include "src/features/decorating/shopSave.h"
 #include "src/platform/resources.h"
+#include "src/play/ActivitySave.h"
 #include "src/play/GameScene.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/guests/Guests.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupTwoButton.h"
-#include "src/ui/Screen.h"
 #include "src/ui/popups.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/furniture/FurnitureRow.h"
@@ -125,7 +125,7 @@ void GameSceneDeco::openShop() {
     shopSave::send();
     showBar(false);
   }
-  Screen::open(inFront::furnitureShop, {beautyTab, hasMoved});
+  ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::decoShop, beautyTab, hasMoved);
 }
 
 void GameSceneDeco::exitDecoMode() {

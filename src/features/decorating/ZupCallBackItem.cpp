@@ -15,6 +15,7 @@
 #include "src/play/GameScene.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupManager.h"
+#include "src/ui/refusal.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
 
@@ -79,7 +80,9 @@ void ZupCallBackUser::callBackExtendMap(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   const Reply data = reply["data"];
   const int size = data.at(0).asInt();
-  if (!play || !reply.ok() || size < 1) return;
+  if (!play) return;
+  if (!reply.ok()) return showRefusal("샵을 확장하지 못했어요.");
+  if (size < 1) return;
   player().reduceHearts(std::max<int64_t>(0, data.at(3).asInt64()));
   player().reduceCash(data.at(2).asAmount());
   payGold(size);

@@ -2,7 +2,7 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/features/decorating/GameSceneDeco.h"
-#include "src/features/decorating/UIDecoShop.h"
+#include "src/play/ActivitySave.h"
 
 namespace {
 
@@ -16,8 +16,8 @@ class Rooms final : public Decorating {
     if (deco()) deco()->startRelocateMode();
   }
   void openShop(int tab) override {
-    UIDecoShop::removeInfoForLastState();  // where it was left counts only for who goes on furnishing
-    onStartDecoShop(tab);
+    constexpr int anew = 1;  // where it was left counts only for who goes on furnishing
+    ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::decoShop, tab, anew);
   }
   void release() override { GameSceneDeco::release(); }
 

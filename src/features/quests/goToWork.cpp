@@ -7,6 +7,7 @@
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/quests/QuestData.h"
 #include "src/features/decorating/UIDecoShop.h"
+#include "src/play/ActivitySave.h"
 #include "src/play/GameScene.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/Screen.h"
@@ -63,5 +64,8 @@ bool goToWork::isPossible(const QuestGoal& goal) {
 }
 
 void goToWork::open(const QuestGoal& goal) {
-  if (const Way* way = wayTo(goal)) way->go(goal.target);
+  const Way* way = wayTo(goal);
+  if (!way) return;
+  ZupSendDataUser::callSaveActivityToServer();  // he may spend there what he has just earned
+  way->go(goal.target);
 }

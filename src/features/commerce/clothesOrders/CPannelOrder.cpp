@@ -68,10 +68,8 @@ void CPannelOrder::createControl(const SpriteResource& element) {
 }
 
 void CPannelOrder::addCategory(const SpriteResource& element) {
-  cUIButtonTab* tab = createSpriteTabButton(element.id);
-  if (!tab) return;
-  const int category = tabs_->addTab(tab, {this, &CPannelOrder::onCategory});
-  uiutil::addText(*tab, gOrderCategory.at(category).name, 11, {255, 255, 255}, {45, 15});
+  const Category& category = gOrderCategory.at(tabs_->size());
+  tabs_->addTab(createSpriteTabButton(element.id, category.name, 11, {}), {this, &CPannelOrder::onCategory});
 }
 
 void CPannelOrder::onEnter() {
