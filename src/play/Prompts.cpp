@@ -6,6 +6,7 @@
 
 #include "engine/Settings.h"
 #include "engine/Timers.h"
+#include "engine/Touches.h"
 #include "src/app/FurnitureKind.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/LevelUpManager.h"
@@ -66,14 +67,25 @@ enum EventType { message = 0, pageOutside = 1, otherMessage = 2, pageInGame = 3 
 
 }  // namespace
 
-void Prompts::onEnter() { timers::every(0, {this, &Prompts::listen}); }
+void Prompts::onEnter() {
+  constexpr int beforeAll = -1000;
+  timers::every(0, {this, &Prompts::listen});
+  touches::add(this, beforeAll, false);
+}
+
+/// Who is busy goes on undisturbed.
+bool Prompts::touchBegan(const Touch&) {
+  restSeconds_ = 0;
+  return false;
+}
 
 void Prompts::askInQuiet(std::function<void()> ask) { waiting_.push_back(std::move(ask)); }
 
 void Prompts::listen(float seconds) {
-  constexpr float aWhile = 20;
+  constexpr float aWhile = 20, aRest = 3;
   quietSeconds_ = isQuiet() ? quietSeconds_ + seconds : 0;
-  if (quietSeconds_ < aWhile || waiting_.empty()) return;
+  restSeconds_ += seconds;
+  if (quietSeconds_ < aWhile || restSeconds_ < aRest || waiting_.empty()) return;
   quietSeconds_ = 0;
   const auto ask = std::move(waiting_.front());
   waiting_.erase(waiting_.begin());

@@ -12,8 +12,10 @@ class Prompts : public Node {
   static constexpr int sceneTag = 440;
 
   void onEnter() override;
+  bool touchBegan(const Touch&) override;
 
-  /// What nobody waits for comes once the player has been at nothing but his shop for a while, one at a time.
+  /// What nobody waits for comes once the player has been at nothing but his shop for a while, one at a time, and
+  /// never under his finger.
   void askInQuiet(std::function<void()> ask);
 
   /// Now and then: a service has its furniture, but nobody who does it.
@@ -39,6 +41,7 @@ class Prompts : public Node {
 
   std::vector<std::function<void()>> waiting_;
   float quietSeconds_ = 0;
+  float restSeconds_ = 0;
   int nextService_ = 0;  // they take turns
   bool isPhotoAsked_ = false;
   bool isEventAlertShown_ = false;

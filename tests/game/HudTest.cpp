@@ -208,6 +208,23 @@ TEST_F(Hud, OfTwoButtonsTheFirstLeads) {
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
 }
 
+TEST_F(Hud, TheSecondTapOnAScreensCrossOpensNoStore) {
+  constexpr Point cross{462, 304};
+  player.activity = {};
+  ZupSendDataUser::callSaveActivityArray(1, 0, 0, 0, false);  // something to save before a store opens
+  asked();
+  player.activity.canSave = true;  // as with the reply
+  free();
+  show(inFront::staff);
+  show(inFront::shop);
+  tap(cross);
+  stage.run(1);
+  EXPECT_EQ(asked(), "");
+  free();
+  tap(cross);
+  EXPECT_NE(asked(), "") << "the store opens for who means it";
+}
+
 TEST_F(Hud, PanelsTakeTurnsAtTheTop) {
   loadSampleTables();
   cFriendManager::GetInstance()->m_nTodayVisitor = 3;

@@ -92,7 +92,13 @@ TEST_F(StartOffers, ComeOneAtATimeAndAfterANewLevel) {
   LevelUpManager::getInstance()->forgetPlayer();
   stage.run(25);
   EXPECT_EQ(seen, std::vector{1});
-  stage.run(20);
+  constexpr Point street{120, 60};
+  for (int tap = 0; tap < 15; ++tap) {
+    stage.run(2);
+    stage.tap(street);
+  }
+  EXPECT_EQ(seen, std::vector{1}) << "never under the player's finger";
+  stage.run(5);
   EXPECT_EQ(seen, (std::vector{1, 2}));
 }
 
@@ -103,7 +109,7 @@ TEST_F(StartOffers, SayWhatIsReallyPaid) {
     EXPECT_EQ(sale->salecost, static_cast<int>(pack->Won)) << sale->level << ' ' << sale->pnum;
   }
   Screen::open(inFront::firstPurchase);
-  EXPECT_TRUE(isShown("29000원 바로 구매하기"));
+  EXPECT_TRUE(isShown("29,000원 바로 구매하기"));
   press(0);
   EXPECT_EQ(player.purchase.amount, 29000);
 }

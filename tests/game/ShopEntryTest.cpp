@@ -82,6 +82,8 @@ TEST_F(ShopEntry, ANewPlayerMakesHisCharacterFirst) {
       JNIDrxMgr::retNickNameEx(why);
       EXPECT_EQ(isShown("중복된 캐릭터 이름입니다."), why == 0);
     }
+    press(inFront::question, 0);
+    EXPECT_TRUE(isShown("글자와 숫자로 2자 이상 6자 이하여야 해요.")) << "the press that sent the name ends after its refusal";
     press(inFront::question, -1);
     EXPECT_EQ(play->getGamePopupState(), inFront::question) << "nor can he do without";
     JNIDrxMgr::retNickName(name);

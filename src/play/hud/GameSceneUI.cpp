@@ -41,9 +41,9 @@ void GameSceneUI::onEnter() {
   follow();
 }
 
-void GameSceneUI::update() {
+void GameSceneUI::update(float seconds) {
   follow();
-  buttons_.ask(PlayState::current().isShopInFront());
+  buttons_.ask(PlayState::current().isShopInFront(), seconds);
 }
 
 void GameSceneUI::follow() {
