@@ -12,6 +12,7 @@
 void NetworkLock::set(bool locked) {
   PlayState::current().isRequestOut = locked;
   if (player().isResuming) {
+    start_ = gameClock::now();  // nothing is late because the player was elsewhere
     PlayState::current().isNetworkLocked = locked;
     return;
   }
