@@ -1,10 +1,16 @@
 #include "engine/Collage.h"
 
 #include <algorithm>
+#include <array>
+#include <bit>
 #include <cmath>
 #include <cstring>
+#include <iterator>
+#include <list>
+#include <unordered_map>
 #include <utility>
 
+#include "engine/Application.h"
 #include "engine/Cutting.h"
 
 namespace {
@@ -30,16 +36,23 @@ struct Bounds {
   }
 };
 
-/// Narrows the steps from `first` to `end` down to those at which start + step * by lies from 0 to below `most`.
-void keepWithin(float start, float by, float most, int& first, int& end) {
-  if (by == 0) {
-    if (start < 0 || start >= most) end = first;
-    return;
+/// Steps along an axis of a picture.
+struct Steps {
+  explicit Steps(float by) : by(by), perPixel(1 / by) {}
+
+  /// Narrows those from `first` to `end` down to where start + step * by lies from 0 to below `most`.
+  void keepWithin(float start, float most, int& first, int& end) const {
+    if (by == 0) {
+      if (start < 0 || start >= most) end = first;
+      return;
+    }
+    const float one = -start * perPixel, other = (most - start) * perPixel;
+    first = std::max(first, static_cast<int>(std::ceil(bounded(std::min(one, other)))));
+    end = std::min(end, static_cast<int>(std::ceil(bounded(std::max(one, other)))));
   }
-  const auto [from, to] = std::minmax({-start / by, (most - start) / by});
-  first = std::max(first, static_cast<int>(std::ceil(bounded(from))));
-  end = std::min(end, static_cast<int>(std::ceil(bounded(to))));
-}
+
+  float by, perPixel;
+};
 
 /// Places within a picture are counted in parts of a pixel.
 constexpr int fraction = 16;
@@ -59,6 +72,12 @@ struct Pairs {
   }
 };
 
+/// Both channels of a pair times `part` / 255
+Pair timesPart(Pair channels, Pair part) {
+  const Pair products = channels * part;
+  return (products + 0x00010001 + (products >> 8 & low)) >> 8 & low;
+}
+
 /// From a piece's cutting, in its pixels and rows from its top, into the collage.
 Transform placeOf(const Collage::Piece& piece, const Cutting& cutting) {
   const Rect& filled = cutting.filled;
@@ -75,7 +94,9 @@ void layUnder(Pixels& canvas, const Pixels& cutting, const Collage::Piece& piece
   bounds.include(size, toCanvas);
   // From pixels of the canvas, rows from its top
   const Transform own = toCanvas.inverse() * Transform{1, 0, 0, -1, 0, static_cast<float>(canvas.height)};
+  const Steps across(own.a), down(own.b);
   const int stepX = inParts(own.a), stepY = inParts(own.b), rowBytes = cutting.width * 4;
+  const bool isPlain = piece.color == Color();
   const Pair tint[] = {piece.color.red, piece.color.green, piece.color.blue, 255};
   // Rounding errors must not lead out of either picture.
   const int top = std::max(canvas.height - static_cast<int>(bounds.top), 0);
@@ -86,8 +107,8 @@ void layUnder(Pixels& canvas, const Pixels& cutting, const Collage::Piece& piece
     const Point start = own.apply({0.5f, static_cast<float>(row) + 0.5f}) - Point{0.5f, 0.5f};
     int first = std::max(static_cast<int>(bounds.left), 0);
     int end = std::min(static_cast<int>(bounds.right), canvas.width);
-    keepWithin(start.x - inside, own.a, size.width - 1 - 2 * inside, first, end);
-    keepWithin(start.y - inside, own.b, size.height - 1 - 2 * inside, first, end);
+    across.keepWithin(start.x - inside, size.width - 1 - 2 * inside, first, end);
+    down.keepWithin(start.y - inside, size.height - 1 - 2 * inside, first, end);
     int x = inParts(start.x + static_cast<float>(first) * own.a);
     int y = inParts(start.y + static_cast<float>(first) * own.b);
     for (int column = first; column < end; ++column, x += stepX, y += stepY) {
@@ -104,8 +125,15 @@ void layUnder(Pixels& canvas, const Pixels& cutting, const Collage::Piece& piece
       blend.add(upper + 4, right - both);
       blend.add(lower, below - both);
       blend.add(lower + 4, both);
-      const Pair channels[] = {blend.redBlue >> 8 & 255, blend.greenOpacity >> 8 & 255, blend.redBlue >> 24,
-                               blend.greenOpacity >> 24};
+      const Pair redBlue = blend.redBlue >> 8 & low, greenOpacity = blend.greenOpacity >> 8 & low;
+      if (isPlain) {
+        uint32_t all;
+        std::memcpy(&all, pixel, sizeof all);
+        all += timesPart(redBlue, free) | timesPart(greenOpacity, free) << 8;
+        std::memcpy(pixel, &all, sizeof all);
+        continue;
+      }
+      const Pair channels[] = {redBlue & 255, greenOpacity & 255, redBlue >> 16, greenOpacity >> 16};
       for (int i = 0; i < 4; ++i)
         pixel[i] = static_cast<uint8_t>(pixel[i] + channels[i] * tint[i] * free / (255 * 255));
     }
@@ -118,6 +146,85 @@ void makeFull(Pixels& pixels) {
     if (const int opacity = pixels.rgba[i + 3]; opacity > 0 && opacity < 255)
       for (size_t channel = i; channel < i + 3; ++channel)
         pixels.rgba[channel] = static_cast<uint8_t>(std::min(pixels.rgba[channel] * 255 / opacity, 255));
+}
+
+/// A picture that was put together.
+struct Print {
+  Ptr<Texture> texture;
+  Point corner;  // its bottom left, in pixels of the output
+};
+
+/// What was put together lately. People repeat their steps, and many look alike.
+class Album {
+ public:
+  /// Null when it must be put together.
+  const Print* find(uint64_t look) {
+    const auto found = places_.find(look);
+    if (found == places_.end() || !found->second->print.texture->onScreen()) return nullptr;
+    pages_.splice(pages_.begin(), pages_, found->second);
+    return &found->second->print;
+  }
+  void keep(uint64_t look, const Print& print) {
+    if (pages_.empty()) application::atEnd([this] { removeUntil(0); });
+    if (const auto lost = places_.find(look); lost != places_.end()) remove(lost->second);
+    pages_.push_front({look, print});
+    places_[look] = pages_.begin();
+    bytes_ += bytesOf(pages_.front());
+    constexpr size_t most = 16 << 20;
+    removeUntil(most);
+  }
+
+ private:
+  struct Page {
+    uint64_t look;
+    Print print;
+  };
+
+  static size_t bytesOf(const Page& page) {
+    const Texture& texture = *page.print.texture;
+    return size_t(texture.pixelWidth()) * texture.pixelHeight() * 4;
+  }
+  void remove(std::list<Page>::iterator page) {
+    bytes_ -= bytesOf(*page);
+    places_.erase(page->look);
+    pages_.erase(page);
+  }
+  /// Who shows one still keeps it.
+  void removeUntil(size_t bytes) {
+    while (bytes_ > bytes) remove(std::prev(pages_.end()));
+  }
+
+  std::list<Page> pages_;  // the one that was asked for last first
+  std::unordered_map<uint64_t, std::list<Page>::iterator> places_;
+  size_t bytes_ = 0;
+};
+
+Album& album() {
+  static auto& album = *new Album;
+  return album;
+}
+
+/// The same number for all that look alike, and for no others.
+uint64_t lookOf(const std::vector<Collage::Piece>& pieces, const Transform& toPixels) {
+  uint64_t look = 0;
+  const auto add = [&](auto value) {
+    look = (look ^ std::bit_cast<uint64_t>(value)) * 0x9E3779B97F4A7C15;
+    look ^= look >> 32;
+  };
+  const auto addTransform = [&](const Transform& transform) {
+    add(Point{transform.a, transform.b});
+    add(Point{transform.c, transform.d});
+    add(Point{transform.tx, transform.ty});
+  };
+  addTransform(toPixels);
+  for (const Collage::Piece& piece : pieces) {
+    const auto& [red, green, blue] = piece.color;
+    add(piece.texture->cut(piece.pixels).number);
+    add(piece.size);
+    addTransform(piece.place);
+    add(std::array<uint8_t, 8>{red, green, blue, piece.opacity, piece.flipX});
+  }
+  return look;
 }
 
 }  // namespace
@@ -148,9 +255,8 @@ void Collage::putTogether() {
     else layUnder(canvas, cutting.pixels, *piece, toCanvas);
   }
   makeFull(canvas);
-  if (!picture_) picture_ = new Texture(Pixels());
+  picture_ = new Texture(Pixels());
   picture_->repaint(canvas);
-  isUpToDate_ = true;
 }
 
 void Collage::draw(Canvas& canvas, const Transform& toWindow) {
@@ -159,7 +265,15 @@ void Collage::draw(Canvas& canvas, const Transform& toWindow) {
   const Transform toPixels{toWindow.a * scale, toWindow.b * scale, toWindow.c * scale, toWindow.d * scale};
   if (!isUpToDate_ || !picture_->onScreen() || toPixels != toPixels_) {
     toPixels_ = toPixels;
-    putTogether();
+    isUpToDate_ = true;
+    const uint64_t look = lookOf(pieces_, toPixels_);
+    if (const Print* known = album().find(look)) {
+      picture_ = known->texture;
+      corner_ = known->corner;
+    } else {
+      putTogether();
+      album().keep(look, {picture_, corner_});
+    }
   }
   const Size pixels = picture_->size() * pixelsPerPoint;
   canvas.drawBox(*picture_, {0, 0, pixels.width, pixels.height}, pixels / scale,

@@ -11,6 +11,7 @@
 struct Page {
   SDL_Texture* handle = nullptr;
   bool isShared = false;
+  int size = 0;  // of a shared one
   bool isSmooth = true;
   int pictures = 0;
   // Rooms lie side by side on shelves, the next one here.
@@ -27,8 +28,10 @@ struct Page {
 
 namespace {
 
-constexpr int pageSize = 1024;
-constexpr int longestShared = pageSize / 2;
+/// Neighbours that lie on different pages go in different calls, which a graphics card is slow to take. Without one
+/// large pages only take long to clear.
+int pageSize() { return output().isSoftware ? 1024 : 2048; }
+constexpr int longestShared = 512;
 constexpr int largestShared = 512 * 512;
 /// Rooms are whole steps wide and high, so that a label's next text fits where the last one was.
 constexpr int roomStep = 16;
@@ -44,7 +47,8 @@ Page* addPage(int width, int height, bool smooth, bool shared) {
   if (!handle) return nullptr;
   SDL_SetTextureScaleMode(handle, smooth ? SDL_ScaleModeLinear : SDL_ScaleModeNearest);
   SDL_SetTextureBlendMode(handle, SDL_BLENDMODE_BLEND);
-  pages().push_back(std::unique_ptr<Page>(new Page{.handle = handle, .isShared = shared, .isSmooth = smooth}));
+  pages().push_back(
+      std::unique_ptr<Page>(new Page{.handle = handle, .isShared = shared, .size = width, .isSmooth = smooth}));
   return pages().back().get();
 }
 
@@ -57,11 +61,11 @@ SDL_Rect takeRoom(Page& page, int width, int height) {
     page.freeRooms.erase(old);
     return room;
   }
-  if (page.x + width > pageSize) {
+  if (page.x + width > page.size) {
     page.shelf += page.shelfHeight;
     page.x = page.shelfHeight = 0;
   }
-  if (page.shelf + height > pageSize) return {};
+  if (page.shelf + height > page.size) return {};
   const SDL_Rect room{page.x, page.shelf, width, height};
   page.x += width;
   page.shelfHeight = std::max(page.shelfHeight, height);
@@ -91,7 +95,7 @@ ScreenTexture* onSharedPage(const Pixels& pixels, bool smooth) {
     if (page->isShared && page->isSmooth == smooth) room = takeRoom(*page, width, height);
   }
   if (room.w == 0) {
-    page = addPage(pageSize, pageSize, smooth, true);
+    page = addPage(pageSize(), pageSize(), smooth, true);
     if (!page) return nullptr;
     room = takeRoom(*page, width, height);
   }
@@ -100,7 +104,8 @@ ScreenTexture* onSharedPage(const Pixels& pixels, bool smooth) {
   flushCanvas();  // what is still to be drawn may have been in this room
   SDL_UpdateTexture(page->handle, &box, picture.rgba.data(), picture.width * 4);
   ++page->pictures;
-  return new ScreenTexture{page, page->handle, pageSize, pageSize, room.x + 1, room.y + 1, room};
+  const auto size = static_cast<float>(page->size);
+  return new ScreenTexture{page, page->handle, size, size, room.x + 1, room.y + 1, room};
 }
 
 ScreenTexture* onOwnPage(const Pixels& pixels, bool smooth) {

@@ -310,6 +310,27 @@ TEST_F(Draw, ACollageStandsWhereItsPiecesWould) {
   expectColor(stage, {100 + 10 * 2.3f, 100 - 8 * 2.3f}, green);
 }
 
+TEST_F(Draw, CollagesThatLookAlikeShareAPictureUntilOneChanges) {
+  auto* first = new Clippings;
+  auto* second = new Clippings;
+  second->front = first->front;
+  first->setPosition({100, 100});
+  second->setPosition({200, 100});
+  for (Clippings* clippings : {first, second}) {
+    stage.scene().addChild(clippings);
+    clippings->show();
+  }
+  for (const bool isLost : {false, true}) {
+    if (isLost) textures::reloadAll();
+    expectColor(stage, {108, 110}, red);
+    expectColor(stage, {208, 110}, red);
+  }
+  second->front.color = {0, 0, 0};
+  second->show();
+  expectColor(stage, {108, 110}, red);
+  expectColor(stage, {208, 110}, black);
+}
+
 TEST_F(Draw, WhatIsTurnedHasSoftEdges) {
   Sprite* sprite = add(twoColorsWithin(), {60, 100});
   sprite->setAnchor({0, 0});

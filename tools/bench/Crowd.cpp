@@ -1,8 +1,12 @@
 #include <algorithm>
+#include <vector>
 
+#include "engine/Texture.h"
+#include "engine/sdl/Output.h"
 #include "src/world/map/CIsometricMap.h"
 #include "tools/bench/Comparison.h"
 #include "tools/bench/FullShop.h"
+#include "tools/bench/SdlCalls.h"
 
 namespace {
 
@@ -25,25 +29,51 @@ Load loadOfCrowd() {
   return load;
 }
 
+enum class By { software, graphicsCard };
+
+constexpr double milliseconds = 1000;
+constexpr int hundredth = 10;  // of the frames below
+
+/// What frames with so many people in view take, from the shortest to the longest. The pixels aren't counted.
+std::vector<double> framesOfDrawnCrowd(size_t people, By by) {
+  FullShop shop;
+  output().isSoftware = by == By::software;
+  textures::reloadAll();  // a card has them on other pages
+  shop.open(people);
+  CIsometricMap::sharedMap()->lookAt(grid::shopTile(9, 9), 0.6f);
+  for (int i = 0; i < 60 * framesPerSecond; ++i) shop.frame();
+  sdlCalls() = {.isHeard = false};
+  const auto frame = [&] {
+    shop.frame();
+    director::draw();
+  };
+  // The first decode what stands there, and write the first balloons.
+  for (int i = 0; i < 10 * framesPerSecond; ++i) frame();
+  std::vector<double> frames;
+  for (int i = 0; i < 100 * hundredth; ++i) frames.push_back(workFor(frame));
+  std::ranges::sort(frames);
+  return frames;
+}
+
 }  // namespace
 
 double measure::crowd() { return loadOfCrowd().average; }
 
 double measure::crowdAtWorst() { return loadOfCrowd().most; }
 
-double measure::crowdDrawn() {
-  FullShop shop;
-  constexpr size_t people = 100;
-  shop.open(people);
-  CIsometricMap::sharedMap()->lookAt(grid::shopTile(9, 9), 0.6f);
-  for (int i = 0; i < 60 * framesPerSecond; ++i) shop.frame();
-  std::vector<double> frames;
-  for (int i = 0; i < 10 * framesPerSecond; ++i)
-    frames.push_back(workFor([&] {
-      shop.frame();
-      director::draw();
-    }));
-  std::ranges::sort(frames);
-  constexpr double milliseconds = 1000;
-  return frames[frames.size() * 95 / 100] * milliseconds;
+double measure::crowdDrawn() { return milliseconds * framesOfDrawnCrowd(100, By::software)[95 * hundredth]; }
+
+double measure::crowdFed() { return milliseconds * framesOfDrawnCrowd(100, By::graphicsCard)[95 * hundredth]; }
+
+double measure::largestCrowdDrawn() {
+  return milliseconds * framesOfDrawnCrowd(GCharacterManager::most, By::software).back();
+}
+
+double measure::largestCrowdFed() {
+  return milliseconds * framesOfDrawnCrowd(GCharacterManager::most, By::graphicsCard).back();
+}
+
+double measure::callsForCrowd() {
+  framesOfDrawnCrowd(100, By::graphicsCard);
+  return 100. * sdlCalls().calls / sdlCalls().drawn;
 }

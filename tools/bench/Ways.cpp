@@ -1,9 +1,8 @@
-#include <boost/graph/astar_search.hpp>
-#include <boost/graph/compressed_sparse_row_graph.hpp>
-
 #include <algorithm>
 #include <array>
 #include <cstdlib>
+#include <functional>
+#include <queue>
 #include <utility>
 #include <vector>
 
@@ -16,8 +15,9 @@
 
 namespace {
 
-using Graph = boost::compressed_sparse_row_graph<boost::directedS>;
 using Pair = std::pair<IntPoint, IntPoint>;
+/// Where one can go from each tile.
+using Steps = std::array<std::vector<int>, grid::tiles>;
 
 std::vector<IntPoint> walkableTiles() {
   std::vector<IntPoint> found;
@@ -27,68 +27,57 @@ std::vector<IntPoint> walkableTiles() {
   return found;
 }
 
-Graph steps() {
+Steps steps() {
   const TileLayer<bool>& floor = Ground::shown().shopFloor;
-  std::vector<std::pair<int, int>> edges;
+  Steps steps;
   for (const IntPoint tile : walkableTiles())
     for (int i = grid::upLeft; i <= grid::right; ++i) {
       const auto step = static_cast<grid::Direction>(i);
       const IntPoint next = grid::neighbour(tile, step);
       const bool isDoorway = step == grid::upLeft || step == grid::downRight;
       if (CIsometricMap::sharedMap()->isWalkable(next) && (isDoorway || floor.at(tile) == floor.at(next)))
-        edges.emplace_back(grid::indexOf(tile), grid::indexOf(next));
+        steps[grid::indexOf(tile)].push_back(grid::indexOf(next));
     }
-  return {boost::edges_are_unsorted, edges.begin(), edges.end(), grid::tiles};
+  return steps;
 }
 
-/// The least steps between two tiles: both diagonals, as kings count on a board that stands on its corner.
-class StepsTo : public boost::astar_heuristic<Graph, int> {
- public:
-  explicit StepsTo(int goal) : goal_(boardPlace(grid::tileAt(goal))) {}
-  int operator()(size_t tile) const {
-    const auto [down, up] = boardPlace(grid::tileAt(static_cast<int>(tile)));
-    return std::max(std::abs(down - goal_.first), std::abs(up - goal_.second));
-  }
+/// A tile's place on a board that stands on its corner.
+std::pair<int, int> boardPlace(int index) {
+  const IntPoint tile = grid::tileAt(index);
+  const int halfTiles = 2 * tile.x + grid::isOdd(tile.y);
+  return {(halfTiles + tile.y + grid::rows) / 2, (halfTiles - tile.y + grid::rows) / 2};
+}
 
- private:
-  static std::pair<int, int> boardPlace(IntPoint tile) {
-    const int halfTiles = 2 * tile.x + grid::isOdd(tile.y);
-    return {(halfTiles + tile.y + grid::rows) / 2, (halfTiles - tile.y + grid::rows) / 2};
-  }
-  const std::pair<int, int> goal_;
-};
-
-struct Arrived {};
-class UntilGoal : public boost::default_astar_visitor {
- public:
-  explicit UntilGoal(size_t goal) : goal_(goal) {}
-  void examine_vertex(size_t tile, const Graph&) const {
-    if (tile == goal_) throw Arrived();
-  }
-
- private:
-  size_t goal_;
-};
-
-std::vector<IntPoint> byBoost(const Graph& graph, const Pair& pair) {
-  static std::array<size_t, grid::tiles> from;
-  static std::array<int, grid::tiles> distance, cost;
-  static std::array<boost::default_color_type, grid::tiles> color;
+/// A plain A*: the tile whose way may be the shortest comes first. The steps still to go are counted as a king's.
+std::vector<IntPoint> byAStar(const Steps& steps, const Pair& pair) {
   const int start = grid::indexOf(pair.first), goal = grid::indexOf(pair.second);
-  try {
-    boost::astar_search(graph, start, StepsTo(goal),
-                        boost::visitor(UntilGoal(goal))
-                            .predecessor_map(from.data())
-                            .distance_map(distance.data())
-                            .rank_map(cost.data())
-                            .color_map(color.data())
-                            .weight_map(boost::static_property_map<int>(1)));
-  } catch (const Arrived&) {
-    std::vector<IntPoint> way;
-    for (int at = goal; at != start; at = static_cast<int>(from[at])) way.push_back(grid::tileAt(at));
-    return way;
+  const auto goalPlace = boardPlace(goal);
+  const auto stepsLeft = [&](int tile) {
+    const auto [down, up] = boardPlace(tile);
+    return std::max(std::abs(down - goalPlace.first), std::abs(up - goalPlace.second));
+  };
+  constexpr int unknown = grid::tiles;
+  std::array<int, grid::tiles> walked, from;
+  walked.fill(unknown);
+  walked[start] = 0;
+  using Next = std::pair<int, int>;  // the least steps of a way through it, and the tile
+  std::priority_queue<Next, std::vector<Next>, std::greater<>> open;
+  open.push({stepsLeft(start), start});
+  while (!open.empty() && open.top().second != goal) {
+    const auto [estimate, tile] = open.top();
+    open.pop();
+    if (estimate > walked[tile] + stepsLeft(tile)) continue;  // a shorter way was found meanwhile
+    for (const int next : steps[tile]) {
+      if (walked[next] <= walked[tile] + 1) continue;
+      walked[next] = walked[tile] + 1;
+      from[next] = tile;
+      open.push({walked[next] + stepsLeft(next), next});
+    }
   }
-  return {};
+  std::vector<IntPoint> way;
+  if (walked[goal] != unknown)
+    for (int at = goal; at != start; at = from[at]) way.push_back(grid::tileAt(at));
+  return way;
 }
 
 std::vector<IntPoint> byGame(const Pair& pair) { return AStar(pair.first, pair.second).getSolve(); }
@@ -98,18 +87,23 @@ std::vector<IntPoint> byGame(const Pair& pair) { return AStar(pair.first, pair.s
 double measure::ways() {
   FullShop shop;
   shop.open(0);
-  const Graph graph = steps();
+  const Steps steps = ::steps();
   const std::vector<IntPoint> ends = walkableTiles();
   const auto anyEnd = [&] { return ends[chance::next() % ends.size()]; };
   std::vector<Pair> pairs;
   while (pairs.size() < 500) {
     const Pair pair{anyEnd(), anyEnd()};
-    const size_t steps = byGame(pair).size();
-    if (pair.first == pair.second || steps == 0) continue;
-    if (byBoost(graph, pair).size() != steps) return different;
+    const size_t length = byGame(pair).size();
+    if (pair.first == pair.second || length == 0) continue;
+    if (byAStar(steps, pair).size() != length) return different;
     pairs.push_back(pair);
   }
   return ratio(
-      101, [&] { for (const Pair& pair : pairs) byGame(pair); },
-      [&] { for (const Pair& pair : pairs) byBoost(graph, pair); });
+      101,
+      [&] {
+        for (const Pair& pair : pairs) byGame(pair);
+      },
+      [&] {
+        for (const Pair& pair : pairs) byAStar(steps, pair);
+      });
 }

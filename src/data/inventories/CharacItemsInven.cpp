@@ -1,27 +1,31 @@
 #include "src/data/inventories/CharacItemsInven.h"
 
-#include "src/app/ZupUtility.h"
 #include "src/data/Shop.h"
 
-InvenCharacItemsInfo* CharacItemsInven::getCharacItems(int kind, int type) const {
-  return first([=](const InvenCharacItemsInfo& own) { return own.row->Kind == kind && own.row->Type == type; });
-}
+InvenCharacItemsInfo* CharacItemsInven::getCharacItems(int kind, int type) const { return index_.find(kind, type); }
 
 InvenCharacItemsInfo* CharacItemsInven::getCharacItemsConvert(int serverKind, int type) const {
-  return first([=](const InvenCharacItemsInfo& own) {
-    return ZupUtility::convertNumWithInput(own.row->Kind) == serverKind && own.row->Type == type;
-  });
+  return index_.findConverted(serverKind, type);
+}
+
+void CharacItemsInven::clear() {
+  index_.clear();
+  Inventory::clear();
+}
+
+void CharacItemsInven::append(const CharacItemsData& row, int amount) {
+  index_.add(row, &Inventory::append({&row, amount}));
 }
 
 void CharacItemsInven::add(int kind, int type, int amount) {
   if (InvenCharacItemsInfo* own = getCharacItems(kind, type)) own->amount += amount;
   else if (const auto* row = CharacItemsManager::getInstance()->getItemByKindAndType(kind, type))
-    append({row, amount});
+    append(*row, amount);
 }
 
 void CharacItemsInven::set(int serverKind, int type, int amount) {
   if (InvenCharacItemsInfo* own = getCharacItemsConvert(serverKind, type)) *own = {own->row, amount};
-  else if (const auto* row = CharacItemsManager::getInstance()->getItemByID(serverKind, type)) append({row, amount});
+  else if (const auto* row = CharacItemsManager::getInstance()->getItemByID(serverKind, type)) append(*row, amount);
 }
 
 void CharacItemsInven::countWorn() {

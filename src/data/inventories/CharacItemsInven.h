@@ -28,4 +28,11 @@ class CharacItemsInven : public Inventory<InvenCharacItemsInfo, CharacItemsInven
 
   /// What is free of a kind.
   std::vector<InvenCharacItemsInfo*> getListByKind(int kind, int gender) const;
+
+  void clear();
+
+ private:
+  void append(const CharacItemsData& row, int amount);
+
+  ClothesIndex<InvenCharacItemsInfo> index_;
 };

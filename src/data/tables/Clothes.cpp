@@ -18,16 +18,15 @@ CharacItemsManager::CharacItemsManager() {
                                  {"Block", &CharacItemsData::Block},
                                  {"isDefault", &CharacItemsData::isDefault},
                                  {"SortNum", &CharacItemsData::SortNum}});
+  for (const CharacItemsData* item : getList()) index_.add(*item, item);
 }
 
 const CharacItemsData* CharacItemsManager::getItemByKindAndType(int kind, int type) const {
-  return first([&](const CharacItemsData& item) { return item.Kind == kind && item.Type == type; });
+  return index_.find(kind, type);
 }
 
 const CharacItemsData* CharacItemsManager::getItemByID(int serverKind, int type) const {
-  return first([&](const CharacItemsData& item) {
-    return ZupUtility::convertNumWithInput(item.Kind) == serverKind && item.Type == type;
-  });
+  return index_.findConverted(serverKind, type);
 }
 
 int CharacItemsManager::getPopularTotalPoint(int kind, int type) const {

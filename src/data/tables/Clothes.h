@@ -1,7 +1,10 @@
 #pragma once
 
+#include <map>
 #include <string>
+#include <utility>
 
+#include "src/app/ZupUtility.h"
 #include "src/data/Price.h"
 #include "src/data/Table.h"
 
@@ -33,6 +36,31 @@ struct CharacItemsData {
   int SortNum = -1;
 };
 
+/// Finds what belongs to a piece of clothing by its kind, ours or the server's, and its type; of several the first.
+template <class Entry>
+class ClothesIndex {
+ public:
+  void add(const CharacItemsData& piece, Entry* entry) {
+    byKind_.try_emplace({piece.Kind, piece.Type}, entry);
+    byServerKind_.try_emplace({ZupUtility::convertNumWithInput(piece.Kind), piece.Type}, entry);
+  }
+  void clear() {
+    byKind_.clear();
+    byServerKind_.clear();
+  }
+  // Null when there is none
+  Entry* find(int kind, int type) const { return in(byKind_, kind, type); }
+  Entry* findConverted(int serverKind, int type) const { return in(byServerKind_, serverKind, type); }
+
+ private:
+  using Entries = std::map<std::pair<int, int>, Entry*>;
+  static Entry* in(const Entries& entries, int kind, int type) {
+    const auto found = entries.find({kind, type});
+    return found == entries.end() ? nullptr : found->second;
+  }
+  Entries byKind_, byServerKind_;
+};
+
 class CharacItemsManager : public Table<CharacItemsData, CharacItemsManager> {
  public:
   CharacItemsManager();
@@ -42,6 +70,9 @@ class CharacItemsManager : public Table<CharacItemsData, CharacItemsManager> {
   /// What the dressing shop offers: for a new player the first choice, later what is sold, in its order.
   /// -1 for everything there is.
   List getListByKind(int kind, int gender) const;
+
+ private:
+  ClothesIndex<const CharacItemsData> index_;
 };
 
 /// The slot of a doll that clothes of that kind take: what shares one can't be worn together. Hats that belong to
