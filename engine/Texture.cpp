@@ -18,17 +18,32 @@ std::unordered_set<Texture*>& living() {
   return textures;
 }
 
-std::map<std::string, Ptr<Texture>>& kept() {
-  static auto& textures = *new std::map<std::string, Ptr<Texture>>;
+struct Kept {
+  Ptr<Texture> texture;
+  int64_t lastAskedFor;
+};
+
+std::map<std::string, Kept>& kept() {
+  static auto& textures = *new std::map<std::string, Kept>;
   return textures;
 }
 
-Texture* keep(const std::string& name, Texture* texture) { return kept()[name] = texture; }
+int64_t questions = 0;
+
+Texture* keep(const std::string& name, Texture* texture) {
+  kept().insert_or_assign(name, Kept{texture, ++questions});
+  return texture;
+}
 
 std::function<void(const std::string& file)>& unreadable() {
   static auto& report = *new std::function<void(const std::string& file)>;
   return report;
 }
+
+/// What nobody shows just now may fill as much as some pictures as large as the screen.
+constexpr int64_t mostUnusedPixels = 12 * 960 * 640;
+
+int64_t pixelsOf(const Texture& texture) { return int64_t{texture.pixelWidth()} * texture.pixelHeight(); }
 
 void tellUnreadable(const std::string& file) {
   if (unreadable()) unreadable()(file);
@@ -136,10 +151,13 @@ Texture* textures::load(const std::string& file) {
 
 Texture* textures::find(const std::string& name) {
   const auto texture = kept().find(name);
-  return texture == kept().end() ? nullptr : texture->second.get();
+  if (texture == kept().end()) return nullptr;
+  texture->second.lastAskedFor = ++questions;
+  return texture->second.texture;
 }
 
 void textures::loadInBackground(const std::string& file, Callback<Texture*> done, Texture::Home home) {
+  if (const Ptr<Texture> known = find(file)) return runOnMain([known, done] { done(known.get()); });
   // The callback looks at an engine object, so it stays here and only its name travels.
   static std::map<int, Callback<Texture*>> waiting;
   static int lastNumber = 0;
@@ -161,24 +179,29 @@ Texture* textures::add(const std::string& name, Pixels pixels) { return keep(nam
 void textures::remove(const std::string& name) { kept().erase(name); }
 
 void textures::remove(Texture* texture) {
-  std::erase_if(kept(), [&](const auto& entry) { return entry.second == texture; });
+  std::erase_if(kept(), [&](const auto& entry) { return entry.second.texture == texture; });
 }
 
 void textures::putAside(Texture* texture) {
-  constexpr int64_t mostPixels = 12 * 960 * 640;
   static auto& aside = *new std::deque<Weak<Texture>>;  // the last one first
   std::erase_if(aside, [&](const Weak<Texture>& other) { return !other || other.get() == texture; });
   aside.push_front(texture);
   int64_t pixels = 0;
   for (const Weak<Texture>& other : aside) {
-    pixels += int64_t{other->pixelWidth()} * other->pixelHeight();
+    pixels += pixelsOf(*other.get());
     const bool isUnused = other->holders() == 1;
-    if (pixels > mostPixels && isUnused) remove(other.get());
+    if (pixels > mostUnusedPixels && isUnused) remove(other.get());
   }
 }
 
 void textures::removeUnused() {
-  std::erase_if(kept(), [](const auto& entry) { return entry.second->holders() == 1; });
+  std::vector<std::map<std::string, Kept>::iterator> unused;
+  for (auto one = kept().begin(); one != kept().end(); ++one)
+    if (one->second.texture->holders() == 1) unused.push_back(one);
+  std::ranges::sort(unused, std::greater(), [](const auto& one) { return one->second.lastAskedFor; });
+  int64_t pixels = 0;
+  for (const auto& one : unused)
+    if ((pixels += pixelsOf(*one->second.texture)) > mostUnusedPixels) kept().erase(one);
 }
 
 void textures::removeAll() { kept().clear(); }

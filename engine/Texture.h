@@ -94,7 +94,7 @@ void remove(Texture* texture);
 /// Nobody shows it just now. It stays for the next time, unless others have been put aside since that fill a memory of
 /// some pictures as large as the screen.
 void putAside(Texture* texture);
-/// Takes out what nobody else holds.
+/// Takes out what nobody else holds, but for what was asked for last and may be needed again soon.
 void removeUnused();
 void removeAll();
 /// The surface was lost: hands every living texture to the machine again, kept or not.

@@ -103,6 +103,30 @@ TEST(Textures, PutAsideStayWithinALimit) {
   EXPECT_TRUE(textures::find("3"));
 }
 
+TEST(Textures, OfTheNextShopAreMostlyThoseOfTheLast) {
+  Stage stage;
+  constexpr int ofOneShop = 3;
+  const auto show = [&](const std::string& shop) {
+    std::vector<Ptr<Texture>> shown;
+    int read = 0;
+    for (int i = 0; i < ofOneShop; ++i) {
+      const std::string name = shop + std::to_string(i);
+      if (!textures::find(name)) textures::add(name, Pixels(1000, 1000)), ++read;
+      shown.push_back(textures::find(name));
+    }
+    shown.clear();
+    textures::removeUnused();
+    stage.frame();
+    return read;
+  };
+  show("own");
+  for (const char* friendly : {"first", "second", "third"}) {
+    EXPECT_EQ(show(friendly), ofOneShop);
+    EXPECT_EQ(show("own"), 0) << "after a visit to the " << friendly;
+  }
+  EXPECT_EQ(show("first"), ofOneShop) << "not everything stays";
+}
+
 TEST(Textures, ABrokenImageIsNoImage) {
   Stage stage;
   files::write(file, "this is no picture");

@@ -16,6 +16,8 @@ DollSheet::State DollSheet::state() {
   const bool isGivenUp = this->isGivenUp();
   if (isGivenUp && gameClock::now() - askedAt_ < untilNextTry) return missing;
   if (isGivenUp || state_ == unknown || (state_ == here && !texture_)) ask();
+  constexpr int cacheAlone = 1;
+  if (texture_ && texture_->holders() == cacheAlone) textures::find(path());  // so it knows that this is needed again
   return state_;
 }
 
@@ -24,6 +26,8 @@ bool DollSheet::isGivenUp() const {
   return state_ == onItsWay && isFetched_ &&
          !cPatchManager::GetInstance()->isExistDownloadList(std::string(folder) + "/" + file_);
 }
+
+std::string DollSheet::path() const { return ZupUtility::getResourceFilePath(folder, file_); }
 
 void DollSheet::ask() {
   state_ = onItsWay;
@@ -36,8 +40,7 @@ void DollSheet::ask() {
 
 void DollSheet::hasArrived() {
   isFetched_ = false;
-  textures::loadInBackground(ZupUtility::getResourceFilePath(folder, file_), {this, &DollSheet::wasRead},
-                             Texture::Home::memory);
+  textures::loadInBackground(path(), {this, &DollSheet::wasRead}, Texture::Home::memory);
 }
 
 void DollSheet::wasRead(Texture* texture) {

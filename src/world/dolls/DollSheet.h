@@ -18,6 +18,7 @@ class DollSheet : public Ref {
  private:
   void ask();
   bool isGivenUp() const;
+  std::string path() const;
   void hasArrived();
   void wasRead(Texture* texture);
 
