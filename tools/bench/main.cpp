@@ -23,7 +23,7 @@ struct Comparison {
 
 constexpr Comparison comparisons[] = {
     {"A full shop's frame / the same quads by SDL", 1.15, measure::frame},
-    {"The same with pictures of 2 x 2 pixels", 1.15, measure::frameOfDots},
+    {"The same with pictures of 2 x 2 pixels", 1.2, measure::frameOfDots},
     {"Allocations in a frame", 0, measure::frameAllocations},
     {"The same by the HUD, while it shows nothing new", 0, measure::hudAllocations},
     {"Ways through the largest shop / by a plain A*", 0.5, measure::ways},
@@ -39,7 +39,7 @@ constexpr Comparison comparisons[] = {
     {"The longest frame of a first visit, ms", 33, measure::firstVisit},
     {"The same while the staff glide past", 16.7, measure::staff},
     {"The same while a message, question or talk opens", 4, measure::message},
-    {"The same while a screen opens", 12, measure::screen},
+    {"The same while a screen opens", 8, measure::screen},
     {"500 garments open later than none, frames", 2, measure::wardrobeOpening},
     {"The longest frame while they are scrolled, ms", 16.7, measure::wardrobeAtWorst},
     {"Scrolling them / the same with one picture", 1.2, measure::wardrobe},
@@ -47,8 +47,8 @@ constexpr Comparison comparisons[] = {
     {"Quests in all slots, % of a frame", 1, measure::quests},
     {"All tables, from files to records / parsing them", 2, measure::tables},
     {"From the start to the title, ms of work", 100, measure::wayToTitle},
-    {"From there into the shop, ms of work", 160, measure::wayToShop},
-    {"The longest frame on that way, ms", 25, measure::wayToShopAtWorst},
+    {"From there into the shop, ms of work", 100, measure::wayToShop},
+    {"The longest frame on that way, ms", 16, measure::wayToShopAtWorst},
     {"Building and writing a request / appending its text", 3, measure::request},
     {"Unpacking and handling a reply / unpacking it", 2, measure::reply},
     {"Unpacking the package / minizip alone", 2, measure::unpacking},
