@@ -19,7 +19,7 @@ class Ahead {
   explicit Ahead(std::function<T()> make) : one_(std::make_shared<One>(std::move(make))) {}
 
   void begin() const {
-    runBeside([one = one_] { one->run(); });
+    if (!one_->isBegun.exchange(true)) runBeside([one = one_] { one->run(); });
   }
   bool isReady() const { return one_->isMade; }
   /// Waits for it, or makes it now.
@@ -41,6 +41,7 @@ class Ahead {
     std::function<T()> make;
     T made{};
     std::once_flag once;
+    std::atomic<bool> isBegun = false;
     std::atomic<bool> isMade = false;
   };
   std::shared_ptr<One> one_;

@@ -49,5 +49,5 @@ struct EncodedPicture {
 
   /// Nothing, and one log line, when it cannot be read.
   static std::optional<EncodedPicture> read(const std::string& file);
-  std::optional<Pixels> decode() const { return Pixels::fromBytes(bytes, file); }
+  std::optional<Pixels> decode() const;
 };

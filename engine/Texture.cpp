@@ -18,20 +18,14 @@ std::unordered_set<Texture*>& living() {
   return textures;
 }
 
-struct Kept {
-  Ptr<Texture> texture;
-  int64_t lastAskedFor;
-};
-
-std::map<std::string, Kept>& kept() {
-  static auto& textures = *new std::map<std::string, Kept>;
+std::map<std::string, Ptr<Texture>>& kept() {
+  static auto& textures = *new std::map<std::string, Ptr<Texture>>;
   return textures;
 }
 
-int64_t questions = 0;
-
 Texture* keep(const std::string& name, Texture* texture) {
-  kept().insert_or_assign(name, Kept{texture, ++questions});
+  texture->noteUse();
+  kept()[name] = texture;
   return texture;
 }
 
@@ -116,7 +110,6 @@ void Texture::repaint(const Pixels& pixels) {
 
 void Texture::reload() {
   if (home_ == Home::memory) return;
-  isReadAhead_ = false;
   if (paint_) {
     decoding_ = std::make_shared<Decoding>(paint_);
   } else if (file_.empty()) {
@@ -129,10 +122,15 @@ void Texture::reload() {
 }
 
 void Texture::readAhead() const {
-  if (!isReady() && !std::exchange(isReadAhead_, true)) decoding_->begin();
+  if (decoding_) decoding_->begin();
 }
 
 bool Texture::isReady() const { return !decoding_ || decoding_->isReady(); }
+
+void Texture::noteUse() {
+  static int64_t uses = 0;
+  lastUse_ = ++uses;
+}
 
 void Texture::show() const {
   const auto decoding = std::exchange(decoding_, nullptr);
@@ -152,8 +150,8 @@ Texture* textures::load(const std::string& file) {
 Texture* textures::find(const std::string& name) {
   const auto texture = kept().find(name);
   if (texture == kept().end()) return nullptr;
-  texture->second.lastAskedFor = ++questions;
-  return texture->second.texture;
+  texture->second->noteUse();
+  return texture->second;
 }
 
 void textures::loadInBackground(const std::string& file, Callback<Texture*> done, Texture::Home home) {
@@ -179,7 +177,7 @@ Texture* textures::add(const std::string& name, Pixels pixels) { return keep(nam
 void textures::remove(const std::string& name) { kept().erase(name); }
 
 void textures::remove(Texture* texture) {
-  std::erase_if(kept(), [&](const auto& entry) { return entry.second.texture == texture; });
+  std::erase_if(kept(), [&](const auto& entry) { return entry.second == texture; });
 }
 
 void textures::putAside(Texture* texture) {
@@ -195,13 +193,13 @@ void textures::putAside(Texture* texture) {
 }
 
 void textures::removeUnused() {
-  std::vector<std::map<std::string, Kept>::iterator> unused;
+  std::vector<std::map<std::string, Ptr<Texture>>::iterator> unused;
   for (auto one = kept().begin(); one != kept().end(); ++one)
-    if (one->second.texture->holders() == 1) unused.push_back(one);
-  std::ranges::sort(unused, std::greater(), [](const auto& one) { return one->second.lastAskedFor; });
+    if (one->second->holders() == 1) unused.push_back(one);
+  std::ranges::sort(unused, std::greater(), [](const auto& one) { return one->second->lastUse(); });
   int64_t pixels = 0;
   for (const auto& one : unused)
-    if ((pixels += pixelsOf(*one->second.texture)) > mostUnusedPixels) kept().erase(one);
+    if ((pixels += pixelsOf(*one->second)) > mostUnusedPixels) kept().erase(one);
 }
 
 void textures::removeAll() { kept().clear(); }

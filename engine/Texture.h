@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <functional>
 #include <memory>
 #include <string>
@@ -56,6 +57,10 @@ class Texture : public Ref {
   /// Whether nothing is left to decode.
   bool isReady() const;
 
+  /// What was used last is kept longest once nobody holds it.
+  void noteUse();
+  int64_t lastUse() const { return lastUse_; }
+
  private:
   class Decoding;
 
@@ -71,7 +76,7 @@ class Texture : public Ref {
   mutable ScreenTexturePtr onScreen_;
   std::vector<std::unique_ptr<const Cutting>> cuttings_;  // each is cut once
   mutable std::shared_ptr<Decoding> decoding_;            // until it is drawn
-  mutable bool isReadAhead_ = false;
+  int64_t lastUse_ = 0;
 };
 
 /// Keeps textures by the name of their image file. Taking one out never hurts a sprite that still shows it.

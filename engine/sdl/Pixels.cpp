@@ -51,11 +51,12 @@ unsigned numberAt(std::string_view bytes, size_t at, size_t length) {
   return number;
 }
 
+bool isPng(std::string_view bytes) { return bytes.starts_with("\x89PNG"); }
+
 /// What a file says of itself before anything is decoded.
 struct Header {
   unsigned width;
   unsigned height;
-  SDL_Surface* (*decode)(SDL_RWops*);
 };
 
 /// Nothing when anything of the picture is damaged, or without the PNG's end: the library below may go on reading it
@@ -69,7 +70,7 @@ std::optional<Header> readPngHeader(std::string_view bytes) {
     const bool isNeeded = checked[0] >= 'A' && checked[0] <= 'Z';
     const auto checksum = crc32_z(0, reinterpret_cast<const Bytef*>(checked.data()), checked.size());
     if (isNeeded && checksum != numberAt(bytes, at + 8 + length, 4)) return {};
-    if (checked == "IEND") return Header{numberAt(bytes, 16, 4), numberAt(bytes, 20, 4), IMG_LoadPNG_RW};
+    if (checked == "IEND") return Header{numberAt(bytes, 16, 4), numberAt(bytes, 20, 4)};
     at += aroundChunk + length;
   }
   return {};
@@ -88,7 +89,7 @@ std::optional<Header> readJpegHeader(std::string_view bytes) {
     if (kind < 0xC0 || (kind >= 0xD0 && kind <= 0xD9)) return {};
     const bool isTable = kind == 0xC4 || kind == 0xC8 || kind == 0xCC;
     if (kind >= 0xC0 && kind <= 0xCF && !isTable)
-      return Header{numberAt(bytes, at + 7, 2), numberAt(bytes, at + 5, 2), IMG_LoadJPG_RW};
+      return Header{numberAt(bytes, at + 7, 2), numberAt(bytes, at + 5, 2)};
     at += 2 + numberAt(bytes, at + 2, 2);
   }
   return {};
@@ -97,7 +98,7 @@ std::optional<Header> readJpegHeader(std::string_view bytes) {
 /// Nothing, and one log line, for what can't be a picture of ours.
 std::optional<Header> readHeader(std::string_view bytes, const std::string& name, unsigned mostPixelsASide) {
   std::optional<Header> header;
-  if (bytes.starts_with("\x89PNG")) header = readPngHeader(bytes);
+  if (isPng(bytes)) header = readPngHeader(bytes);
   if (bytes.starts_with("\xFF\xD8")) header = readJpegHeader(bytes);
   if (!header || header->width == 0 || header->height == 0) {
     logLine("image not readable: %s: neither a whole PNG nor a JPEG", name.c_str());
@@ -110,12 +111,30 @@ std::optional<Header> readHeader(std::string_view bytes, const std::string& name
   return header;
 }
 
-Surface decode(std::string_view bytes, const Header& header) {
+Surface toSurface(std::string_view bytes) {
   const std::unique_ptr<SDL_RWops, decltype(&SDL_FreeRW)> stream(
       SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), SDL_FreeRW);
-  Surface read(header.decode(stream.get()), SDL_FreeSurface);
+  Surface read((isPng(bytes) ? IMG_LoadPNG_RW : IMG_LoadJPG_RW)(stream.get()), SDL_FreeSurface);
   if (!read || read->format->format == SDL_PIXELFORMAT_RGBA32) return read;
   return {SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0), SDL_FreeSurface};
+}
+
+/// Of a picture whose header was found to be sound.
+std::optional<Pixels> decode(std::string_view bytes, const std::string& name) {
+  const Surface rgba = toSurface(bytes);
+  if (!rgba) {
+    logLine("image not readable: %s: %s", name.c_str(), SDL_GetError());
+    return {};
+  }
+  Pixels pixels;
+  pixels.width = rgba->w;
+  pixels.height = rgba->h;
+  pixels.rgba.reserve(size_t(rgba->w) * rgba->h * 4);
+  useLargePages(pixels.rgba.data(), pixels.rgba.capacity());
+  const auto* row = static_cast<const uint8_t*>(rgba->pixels);
+  for (int y = 0; y < rgba->h; ++y, row += rgba->pitch) pixels.rgba.insert(pixels.rgba.end(), row, row + rgba->w * 4);
+  pixels.colorClearOnes();
+  return pixels;
 }
 
 size_t append(SDL_RWops* bytes, const void* data, size_t size, size_t count) {
@@ -171,22 +190,8 @@ std::optional<Pixels> Pixels::fromFile(const std::string& name) {
 }
 
 std::optional<Pixels> Pixels::fromBytes(std::string_view bytes, const std::string& name, unsigned mostPixelsASide) {
-  const auto header = readHeader(bytes, name, mostPixelsASide);
-  if (!header) return {};
-  const Surface rgba = decode(bytes, *header);
-  if (!rgba) {
-    logLine("image not readable: %s: %s", name.c_str(), SDL_GetError());
-    return {};
-  }
-  Pixels pixels;
-  pixels.width = rgba->w;
-  pixels.height = rgba->h;
-  pixels.rgba.reserve(size_t(rgba->w) * rgba->h * 4);
-  useLargePages(pixels.rgba.data(), pixels.rgba.capacity());
-  const auto* row = static_cast<const uint8_t*>(rgba->pixels);
-  for (int y = 0; y < rgba->h; ++y, row += rgba->pitch) pixels.rgba.insert(pixels.rgba.end(), row, row + rgba->w * 4);
-  pixels.colorClearOnes();
-  return pixels;
+  if (!readHeader(bytes, name, mostPixelsASide)) return {};
+  return decode(bytes, name);
 }
 
 std::optional<EncodedPicture> EncodedPicture::read(const std::string& file) {
@@ -199,6 +204,8 @@ std::optional<EncodedPicture> EncodedPicture::read(const std::string& file) {
   if (!header) return {};
   return EncodedPicture{file, std::move(*bytes), static_cast<int>(header->width), static_cast<int>(header->height)};
 }
+
+std::optional<Pixels> EncodedPicture::decode() const { return ::decode(bytes, file); }
 
 bool Pixels::savePng(const std::string& diskPath) const {
   return save(diskPath, [this](SDL_RWops* to) { return IMG_SavePNG_RW(toSurface(*this).get(), to, 0); });

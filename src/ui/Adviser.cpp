@@ -8,7 +8,7 @@
 
 Adviser::Adviser(Point corner) {
   setPosition(corner);
-  auto* guide = new Portrait("UI_Resources/Image_UI_Quest_Ep/ep_charc7");
+  auto* guide = new Portrait(Portrait::guide);
   guide->setScale(0.72f);
   addChild(guide);
   constexpr Point balloon{206, 112}, middle{211, 113};

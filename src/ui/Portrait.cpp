@@ -15,10 +15,11 @@ TalkingFace::TalkingFace(const std::string& character, Point eyes, Point mouth) 
   add("_Mouth-hd", 4, mouth);
 }
 
-Portrait::Portrait(const std::string& character, bool talks) {
-  auto* body = new cZupSprite(ZupUtility::initTexture(character, ""));
+Portrait::Portrait(int character) {
+  const std::string picture = "UI_Resources/Image_UI_Quest_Ep/ep_charc" + std::to_string(character);
+  auto* body = new cZupSprite(ZupUtility::initTexture(picture, ""));
   body->setAnchor({0, 0});
   setSize(body->size());
   addChild(body);
-  if (talks) addChild(new TalkingFace(character, {83.3f, 145}, {76.7f, 116}));
+  if (character != dog && character != cat) addChild(new TalkingFace(picture, {83.3f, 145}, {76.7f, 116}));
 }

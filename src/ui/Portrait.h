@@ -10,12 +10,11 @@ class TalkingFace : public Node {
   TalkingFace(const std::string& character, Point eyes, Point mouth);
 };
 
-/// Somebody from head to waist, who looks about and talks. Everybody's picture is 320 x 440 pixels and has its face
-/// in the same place:
-///
-///   addChild(new Portrait("UI_Resources/Image_UI_Quest_Ep/ep_charc4"));
+/// Somebody from head to waist, who looks about and talks; animals only look. Quests know everybody by his number.
+/// All pictures are 320 x 440 pixels and have the face in the same place.
 class Portrait : public Node {
  public:
-  /// Animals only look at the player.
-  explicit Portrait(const std::string& character, bool talks = true);
+  static constexpr int boxKeeper = 4, guide = 7, dog = 9, cat = 10;
+
+  explicit Portrait(int character);
 };

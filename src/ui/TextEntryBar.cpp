@@ -9,6 +9,7 @@
 #include "engine/TextEntry.h"
 #include "engine/Utf8.h"
 #include "src/app/Places.h"
+#include "src/ui/Clipped.h"
 #include "src/ui/Ink.h"
 
 namespace {
@@ -35,15 +36,6 @@ Paper& paper() {
   return paper;
 }
 
-/// Lets nothing out that is larger than itself.
-class Slot : public Node {
-  void visit(Canvas& canvas, const Transform& parentToWindow) override {
-    canvas.beginClip(size(), parentToWindow * toParent());
-    Node::visit(canvas, parentToWindow);
-    canvas.endClip();
-  }
-};
-
 }  // namespace
 
 TextEntryBar::TextEntryBar()
@@ -52,9 +44,8 @@ TextEntryBar::TextEntryBar()
       caret_(new Sprite(new Texture(Pixels(3, 28, ink::brown)))),
       choices_(new Node) {
   setFile("UI_Resources/text_entry.png");
-  auto* slot = new Slot;
+  auto* slot = new Clipped({size().width - 2 * margin, size().height});
   slot->setPosition({margin, 0});
-  slot->setSize({size().width - 2 * margin, size().height});
   addChild(slot);
   slot->addChild(title_);
   slot->addChild(text_);

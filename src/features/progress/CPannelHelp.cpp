@@ -27,7 +27,7 @@ void onStartHelp() { Screen::show<CPannelHelp>(); }
 CPannelHelp::CPannelHelp() {
   load("UI_Resources/help.xml");
   addText("도움말", 16, white, {14, 304}, {0, 0.5f});
-  auto* guide = new Portrait("UI_Resources/Image_UI_Quest_Ep/ep_charc7");
+  auto* guide = new Portrait(Portrait::guide);
   guide->setScale(0.75f);
   guide->setPosition({136, 109});
   addChild(guide);

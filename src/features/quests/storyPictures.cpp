@@ -11,9 +11,7 @@
 
 void storyPictures::addTeller(Node& screen, int character, Side side, float height) {
   if (character <= 0) return;
-  constexpr int dog = 9, cat = 10;
-  const bool talks = character != dog && character != cat;
-  auto* portrait = new Portrait("UI_Resources/Image_UI_Quest_Ep/ep_charc" + std::to_string(character), talks);
+  auto* portrait = new Portrait(character);
   portrait->setPosition({side == right ? screen.size().width : 0, height});
   if (side == right) portrait->setScale(-1, 1);
   screen.addChild(portrait);

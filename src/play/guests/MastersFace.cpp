@@ -1,6 +1,6 @@
-#include "engine/Canvas.h"
 #include "src/app/PerPlayer.h"
 #include "src/data/PlayState.h"
+#include "src/ui/Clipped.h"
 #include "src/ui/OwnFace.h"
 #include "src/world/people/GCharacterManager.h"
 
@@ -25,16 +25,6 @@ void lookForHim() {
     if (person->isShopClerk()) lastSeen() = {person->m_sex, person->m_zupCharacter->getClothesInfo(), true};
 }
 
-class Square : public Node {
- public:
-  explicit Square(float width) { setSize({width, width}); }
-  void visit(Canvas& canvas, const Transform& parentToWindow) override {
-    canvas.beginClip(size(), parentToWindow * toParent());
-    Node::visit(canvas, parentToWindow);
-    canvas.endClip();
-  }
-};
-
 class MastersFace final : public OwnFace {
   Node* inSquare(float width) override {
     constexpr int looksAtYou = 640;
@@ -50,7 +40,7 @@ class MastersFace final : public OwnFace {
     const float scale = width / widthOfHead;
     doll->setScale(scale);
     doll->setPosition(Point{width / 2, width / 2} - middleOfHead * scale);
-    auto* square = new Square(width);
+    auto* square = new Clipped({width, width});
     square->addChild(doll);
     return square;
   }

@@ -16,8 +16,7 @@ DollSheet::State DollSheet::state() {
   const bool isGivenUp = this->isGivenUp();
   if (isGivenUp && gameClock::now() - askedAt_ < untilNextTry) return missing;
   if (isGivenUp || state_ == unknown || (state_ == here && !texture_)) ask();
-  constexpr int cacheAlone = 1;
-  if (texture_ && texture_->holders() == cacheAlone) textures::find(path());  // so it knows that this is needed again
+  if (texture_) texture_->noteUse();
   return state_;
 }
 
@@ -26,8 +25,6 @@ bool DollSheet::isGivenUp() const {
   return state_ == onItsWay && isFetched_ &&
          !cPatchManager::GetInstance()->isExistDownloadList(std::string(folder) + "/" + file_);
 }
-
-std::string DollSheet::path() const { return ZupUtility::getResourceFilePath(folder, file_); }
 
 void DollSheet::ask() {
   state_ = onItsWay;
@@ -40,7 +37,7 @@ void DollSheet::ask() {
 
 void DollSheet::hasArrived() {
   isFetched_ = false;
-  textures::loadInBackground(path(), {this, &DollSheet::wasRead}, Texture::Home::memory);
+  textures::loadInBackground(ZupUtility::getResourceFilePath(folder, file_), {this, &DollSheet::wasRead}, Texture::Home::memory);
 }
 
 void DollSheet::wasRead(Texture* texture) {

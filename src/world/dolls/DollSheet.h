@@ -18,7 +18,6 @@ class DollSheet : public Ref {
  private:
   void ask();
   bool isGivenUp() const;
-  std::string path() const;
   void hasArrived();
   void wasRead(Texture* texture);
 

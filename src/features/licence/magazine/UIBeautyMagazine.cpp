@@ -179,7 +179,7 @@ void UIBeautyMagazine::layOut() {
     const bool seeksLegends = sortMode() == Order::legendaryOnly;
     uiutil::addText(*cover_, seeksLegends ? "전설 세트가 아직 없어요." : "라이선스를 배우면\n첫 페이지가 열려요!", 12,
                     ink::brown, {88, 38});
-    auto* model = new Portrait("UI_Resources/Image_UI_Quest_Ep/ep_charc7");
+    auto* model = new Portrait(Portrait::guide);
     model->setPosition({28, 72});
     model->setScale(0.75f);
     cover_->addChild(model);

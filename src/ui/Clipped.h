@@ -1,0 +1,16 @@
+#pragma once
+
+#include "engine/Canvas.h"
+#include "engine/Node.h"
+
+/// Lets nothing out that is larger than itself.
+class Clipped : public Node {
+ public:
+  explicit Clipped(Size size) { setSize(size); }
+
+  void visit(Canvas& canvas, const Transform& parentToWindow) override {
+    canvas.beginClip(size(), parentToWindow * toParent());
+    Node::visit(canvas, parentToWindow);
+    canvas.endClip();
+  }
+};
