@@ -20,7 +20,8 @@ void stopEffect(int handle);
 void preloadEffect(const std::string& file);
 void unloadEffect(const std::string& file);
 
-/// Opens the device again when it was lost, as when the sound server starts anew; the music goes on. Once a frame.
+/// Opens the device as soon as there is one: it may come late, or be lost, as when the sound server starts anew. The
+/// music goes on. Once a frame.
 void keepOpen();
 void close();
 

@@ -17,6 +17,7 @@ struct Waiting {
   Weak<Node> node;
   Point place;
   float waited = 0;
+  bool isOver = false;
 };
 
 std::vector<Waiting>& waiting() {
@@ -39,9 +40,7 @@ bool isReady(Node& node, Point place) {
   });
   const Point start = node.position();
   node.setPosition(place);
-  node.setVisible(true);
   node.visit(canvas, node.parent() ? node.parent()->toWindow() : Transform{});
-  node.setVisible(false);
   node.setPosition(start);
   canvas.lookOnly(nullptr);
   return isReady;
@@ -50,9 +49,7 @@ bool isReady(Node& node, Point place) {
 }  // namespace
 
 void entrance::await(Node& node, Point place) {
-  if (longestWait <= 0 || !node.isVisible()) return;
-  if (isReady(node, place)) node.setVisible(true);
-  else waiting().push_back({&node, place});
+  if (longestWait > 0 && node.isVisible() && !isReady(node, place)) waiting().push_back({&node, place});
 }
 
 void entrance::await(Node& node) { await(node, node.position()); }
@@ -60,19 +57,22 @@ void entrance::await(Node& node) { await(node, node.position()); }
 void entrance::setLongestWait(float seconds) { longestWait = seconds; }
 
 void entrance::advance(float seconds) {
-  std::erase_if(waiting(), [seconds](Waiting& one) {
-    if (!one.node) return true;
+  for (Waiting& one : waiting()) {
     one.waited += seconds;
-    const bool waits = one.node->isOnStage() && one.waited < longestWait;
-    if (waits && !isReady(*one.node.get(), one.place)) return false;
-    one.node->setVisible(true);
-    return true;
-  });
+    one.isOver = true;  // so that it is looked at
+    if (one.node && one.node->isOnStage() && one.waited < longestWait)
+      one.isOver = isReady(*one.node.get(), one.place);
+  }
+  std::erase_if(waiting(), [](const Waiting& one) { return one.isOver; });
+}
+
+bool entrance::isHeldBack(const Node& node) {
+  return std::ranges::any_of(waiting(), [&](const Waiting& one) { return !one.isOver && one.node.get() == &node; });
 }
 
 bool entrance::isAwaited(const Node& node) {
   if (waiting().empty()) return false;
   for (const Node* around = &node; around; around = around->parent())
-    if (std::ranges::any_of(waiting(), [&](const Waiting& one) { return one.node.get() == around; })) return true;
+    if (isHeldBack(*around)) return true;
   return false;
 }

@@ -3,6 +3,7 @@
 #include <cmath>
 #include <numbers>
 
+#include "engine/Entrance.h"
 #include "engine/Timers.h"
 
 namespace {
@@ -142,7 +143,7 @@ Transform Node::toParent() const {
 Transform Node::toWindow() const { return parent_ ? parent_->toWindow() * toParent() : toParent(); }
 
 void Node::visit(Canvas& canvas, const Transform& parentToWindow) {
-  if (!visible_) return;
+  if (!visible_ || entrance::isHeldBack(*this)) return;
   const Transform toWindow = parentToWindow * toParent();
   size_t next = 0;
   while (next < children_.size() && children_[next]->z_ < 0) children_[next++]->visit(canvas, toWindow);

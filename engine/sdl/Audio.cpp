@@ -75,11 +75,12 @@ struct Music {
 /// Null for a sound that can't be played; it is tried once.
 using Effect = std::shared_ptr<Mix_Chunk>;
 
-enum class Device { untried, missing, open, lost };
+enum class Device { untried, open, missing };
 
 struct State {
   Device device = Device::untried;
   double nextTry = 0;
+  double pause = 0;  // between the last tries
   Music music;
   std::map<std::string, Ahead<std::optional<std::string>>> nextMusic;  // until it is played
   std::map<std::string, Ahead<Effect>> effects;
@@ -119,19 +120,26 @@ bool openDevice() {
   SDL_AddEventWatch(noticeLoss, nullptr);
   if (Mix_OpenAudio(MIX_DEFAULT_FREQUENCY, MIX_DEFAULT_FORMAT, MIX_DEFAULT_CHANNELS, 1024) == 0) {
     Mix_Init(MIX_INIT_MP3);  // or several threads would do it with their first effects
+    // Past a sound server that is starting anew there may be another way to the same device, which would keep it out.
+    SDL_SetHint(SDL_HINT_AUDIODRIVER, SDL_GetCurrentAudioDriver());
     return true;
   }
   closeDevice();
   return false;
 }
 
+/// Each try holds up a frame, so that they come more and more rarely.
+bool tryDevice() {
+  constexpr double shortest = 2, longest = 60;
+  State& now = state();
+  now.device = openDevice() ? Device::open : Device::missing;
+  now.pause = now.device == Device::open ? 0 : std::clamp(2 * now.pause, shortest, longest);
+  now.nextTry = gameClock::now() + now.pause;
+  return now.device == Device::open;
+}
+
 bool isOpen() {
-  if (state().device == Device::untried) {
-    state().device = openDevice() ? Device::open : Device::missing;
-    if (state().device == Device::missing) logLine("no sound: %s", SDL_GetError());
-    // Past a sound server that is starting anew there may be another way to the same device, which would keep it out.
-    if (state().device == Device::open) SDL_SetHint(SDL_HINT_AUDIODRIVER, SDL_GetCurrentAudioDriver());
-  }
+  if (state().device == Device::untried && !tryDevice()) logLine("no sound: %s", SDL_GetError());
   return state().device == Device::open;
 }
 
@@ -171,7 +179,7 @@ void loseDevice() {
   stopMusic();
   unloadEffects();
   closeDevice();
-  state().device = Device::lost;
+  state().device = Device::missing;
 }
 
 /// Any thread: an effect that is unloaded while it is decoded ends there.
@@ -201,7 +209,6 @@ const Ahead<Effect>& effect(const std::string& file) {
 void audio::playMusic(const std::string& file, bool loop) {
   stopMusic();
   state().music = {};
-  if (!isOpen() && state().device != Device::lost) return;
   const auto read = state().nextMusic.extract(file);
   auto bytes = read ? std::move(read.mapped().get()) : readSound(file);
   if (!bytes) return;
@@ -246,13 +253,9 @@ void audio::preloadEffect(const std::string& file) {
 void audio::unloadEffect(const std::string& file) { state().effects.erase(file); }
 
 void audio::keepOpen() {
-  constexpr double pause = 2;
   if (state().device == Device::open && isDeviceGone) loseDevice();
-  if (state().device != Device::lost || gameClock::now() < state().nextTry) return;
-  state().nextTry = gameClock::now() + pause;
-  if (!openDevice()) return;
-  logLine("the sound device is back");
-  state().device = Device::open;
+  if (state().device != Device::missing || gameClock::now() < state().nextTry || !tryDevice()) return;
+  logLine("there is a sound device again");
   if (!state().music.bytes.empty()) startMusic();
 }
 

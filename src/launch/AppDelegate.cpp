@@ -47,6 +47,8 @@ void AppDelegate::willEnterForeground() {
   data.isResuming = true;
   data.MakeBakcground_PassTime();
   director::resume();
+  // What is still out has its full time from here.
+  if (GameScene* play = ZupUtility::getGameScene()) play->setNetworkLock(PlayState::current().isRequestOut);
   comeBack();
   data.isResuming = false;
 }

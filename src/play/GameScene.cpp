@@ -185,9 +185,10 @@ void GameScene::gameStageProc(float seconds) {
   guests_->characterDelete();
   gameUI_->ShowBpOrderState();
 
-  if (getGamePopupState() != inFront::shop || LevelUpManager::getInstance()->isAnnouncementDue()) return;
+  if (getGamePopupState() != inFront::shop) return;
+  // The new level's windows have told of it already.
   if (const int level = NewServiceDataManager::getInstance()->GetLevelNewService(); level > 0)
-    playMessages::showNewService(level);
+    prompts_->askInQuiet([level] { playMessages::showNewService(level); });
 }
 
 void GameScene::updateOwnShop(float seconds) {

@@ -110,4 +110,17 @@ TEST(Audio, GoesOnWhenTheSoundServerIsBack) {
   EXPECT_TRUE(audio::isMusicPlaying());
 }
 
+TEST(Audio, BeginsWhenThereIsADeviceAtLast) {
+  Stage stage;
+  files::write("/sound.mp3", silence());
+  setenv("SDL_AUDIODRIVER", "gone", 1);
+  audio::playMusic("/sound.mp3", true);
+  stage.run(5);
+  EXPECT_FALSE(audio::isMusicPlaying());
+  setenv("SDL_AUDIODRIVER", "dummy", 1);
+  stage.run(5);
+  EXPECT_TRUE(audio::isMusicPlaying());
+  EXPECT_NE(audio::playEffect("/sound.mp3"), 0);
+}
+
 }  // namespace

@@ -49,26 +49,36 @@ TEST_F(EntranceTest, BeginsWhenThePicturesAreThere) {
 TEST_F(EntranceTest, DoesNotWaitForEver) {
   entrance::await(*window_);
   stage_.run(0.5);
-  EXPECT_TRUE(window_->isVisible());
+  EXPECT_FALSE(entrance::isAwaited(*sprite_));
   EXPECT_EQ(window_->position(), Point(50, 0));
 }
 
 TEST_F(EntranceTest, WaitsOnlyForWhatIsSeenAtItsPlace) {
   sprite_->setPosition({600, 100});
   entrance::await(*window_);
-  EXPECT_TRUE(window_->isVisible());
+  EXPECT_FALSE(entrance::isAwaited(*window_));
   window_->setPosition({480, 0});  // from where it would slide in
   sprite_->setPosition(place);
   entrance::await(*window_, {});
-  EXPECT_FALSE(window_->isVisible());
+  EXPECT_TRUE(entrance::isAwaited(*window_));
 }
 
 TEST_F(EntranceTest, ForgetsWhoHasLeft) {
   entrance::await(*window_);
   window_->removeFromParent();
   stage_.frame();
-  EXPECT_FALSE(entrance::isAwaited(*window_));
-  EXPECT_TRUE(window_->isVisible()) << "it may come back";
+  EXPECT_FALSE(entrance::isAwaited(*window_)) << "it may come back";
+}
+
+TEST_F(EntranceTest, WhatIsHiddenMeanwhileStaysHidden) {
+  entrance::await(*window_);
+  window_->setVisible(false);
+  isPainted_ = true;
+  stage_.run(0.5);
+  EXPECT_FALSE(window_->isVisible());
+  window_->setVisible(true);
+  stage_.frame();
+  EXPECT_EQ(stage_.colorAt(window_->toWindow().apply(place)), red);
 }
 
 }  // namespace

@@ -26,7 +26,7 @@ TEST_F(NewLevel, IsCelebratedAndThenShowsWhatItBrings) {
     int then;
   } cases[] = {{2, {"첫 단골손님이 생겼어요!", "레이어드 컷"}, inFront::shop},
                {7, {"이제 펌을 할 수 있어요!", "기본 펌 기계"}, inFront::shopClasses},
-               {43, {"발 편한 샵으로 이름났어요!"}, inFront::shopClasses}};
+               {41, {"온천 소문이 옆 도시까지 났어요!"}, inFront::shop}};  // a chair, but nothing to learn
   for (const auto& [level, windows, then] : cases) {
     SCOPED_TRACE(level);
     player.setM_level(level);
@@ -53,7 +53,7 @@ TEST_F(NewLevel, IsAnnouncedOnceWhoeverTellsOfIt) {
   waitForNews();
   EXPECT_EQ(inFrontNow(), inFront::shop);
 
-  player.setM_level(3);
+  player.setM_level(5);
   answer("confirmlevelup", R"({"return": "OK", "data": {}})");
   play->setGamePopupState(inFront::licences, false, true, false);
   waitForNews();
@@ -62,6 +62,12 @@ TEST_F(NewLevel, IsAnnouncedOnceWhoeverTellsOfIt) {
   waitForNews();
   EXPECT_EQ(inFrontNow(), inFront::message);
   EXPECT_TRUE(isShown("추가 배치 가능 아이템 목록"));
+  stage.run(0.5);
+  stage.press(*saying(stage.scene(), "확인"));
+  stage.run(0.1);
+  EXPECT_TRUE(isShown("신규 아이템"));
+  press(0);
+  EXPECT_EQ(inFrontNow(), inFront::shop) << "he wasn't playing for it";
 }
 
 TEST_F(NewLevel, PagesOfIconsFollowOneAnother) {

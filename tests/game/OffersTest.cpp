@@ -114,6 +114,23 @@ TEST_F(StartOffers, SayWhatIsReallyPaid) {
   EXPECT_EQ(player.purchase.amount, 29000);
 }
 
+using QuietShop = SandboxShop;
+
+TEST_F(QuietShop, HearsOfANewServiceAWhileAfterTheLevel) {
+  constexpr int beforeAnyOffer = 3, permed = 7;
+  server.setFirstLevel(beforeAnyOffer);
+  enter();
+  ASSERT_TRUE(plays());
+  settle();
+  clearMessages();
+  player.setM_level(permed);
+  player.setEXP(player.getM_Exp() + 1);
+  stage.run(5);
+  EXPECT_EQ(PlayState::current().popupState, inFront::shop);
+  stage.run(20);
+  EXPECT_EQ(PlayState::current().popupState, inFront::message);
+}
+
 /// Against the server that credits them.
 class Offers : public SandboxShop {
  protected:

@@ -218,17 +218,6 @@ TEST_F(PlayScene, AMarkTurnsWhileTheServerIsBusy) {
   EXPECT_FALSE(isMarkShown());
 }
 
-TEST_F(PlayScene, WaitsOnForWhatWasAskedBeforeThePlayerWasElsewhere) {
-  play->setNetworkLock(true);
-  stage.run(0.2);
-  gameClock::advance(600);
-  player.isResuming = true;
-  play->setNetworkLock(true);
-  player.isResuming = false;
-  stage.run(0.2);
-  EXPECT_EQ(message(), -1);
-}
-
 TEST_F(PlayScene, GivesUpOnAServerThatStaysSilent) {
   play->setNetworkLock(true);
   stage.run(0.2);

@@ -1,8 +1,12 @@
 #include "src/features/progress/CLevelUpNewItem.h"
 
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
+#include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/data/tables/Licences.h"
+#include "src/ui/Screen.h"
 #include "src/ui/icons.h"
 #include "src/ui/uiutil.h"
 
@@ -25,6 +29,14 @@ auto licencesOf(int level) { return LicenseManager::getInstance()->getListByLeve
 }  // namespace
 
 bool CLevelUpNewItem::isAnything(int level) { return !furnitureOf(level).empty() || !licencesOf(level).empty(); }
+
+void CLevelUpNewItem::open(int level, const Then& then) {
+  const auto goOn = [then] {
+    if (!QuestBook::getInstance()->IsOnTutorial()) player().checkDailyBonus();
+    if (then) then();
+  };
+  Screen::popUp(new CLevelUpNewItem(level, goOn), inFront::levelUp);
+}
 
 CLevelUpNewItem::CLevelUpNewItem(int level, const Then& then) : GoodNews(then) {
   constexpr int fanfare = 184;

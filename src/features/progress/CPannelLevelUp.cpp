@@ -2,10 +2,20 @@
 
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
+#include "src/features/progress/CLevelUpNewItem.h"
+
+namespace {
+
+void showWhatIsNew() {
+  const int level = player().getM_level();
+  if (CLevelUpNewItem::isAnything(level)) CLevelUpNewItem::open(level, nullptr);
+}
+
+}  // namespace
 
 CPannelLevelUp* CPannelLevelUp::create() {
   constexpr int fanfare = 44, toTheLimit = 4;
-  auto* panel = new CPannelLevelUp("추가 배치 가능 아이템 목록", fanfare);
+  auto* panel = new CPannelLevelUp("추가 배치 가능 아이템 목록", fanfare, showWhatIsNew);
   panel->setPopupAnimation();
   player().APCharge(toTheLimit);
   ZupSendData::callOrderListR(0);

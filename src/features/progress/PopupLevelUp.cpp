@@ -6,8 +6,8 @@
 #include "src/data/LevelUpManager.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Levels.h"
+#include "src/data/tables/Licences.h"
 #include "src/features/progress/CLevelUpNewItem.h"
 #include "src/ui/FadingPages.h"
 #include "src/ui/GuideFace.h"
@@ -20,15 +20,11 @@ namespace {
 
 const Screen levelUp({.state = inFront::levelUp, .hud = Screen::asBefore});
 
-void showClass() {
-  if (!QuestBook::getInstance()->IsOnTutorial()) player().checkDailyBonus();
-  Screen::open(inFront::shopClasses, {1});
-}
+void showClass() { Screen::open(inFront::shopClasses, {1}); }
 
-void showWhatIsNew() {
+void showWhatCanBeLearnt() {
   const int level = player().getM_level();
-  if (CLevelUpNewItem::isAnything(level)) Screen::popUp(new CLevelUpNewItem(level, showClass), inFront::levelUp);
-  else showClass();
+  if (!LicenseManager::getInstance()->getListByLevel(level).empty()) CLevelUpNewItem::open(level, showClass);
 }
 
 std::vector<std::string> picturesOfNewFacilities() {
@@ -45,10 +41,10 @@ std::vector<std::string> picturesOfNewFacilities() {
 
 void PopupLevelUp::open() {
   constexpr int fanfare = 184;
-  Screen::popUp(new PopupLevelUp("샵에 더 많이\n배치할 수 있어요", fanfare), sceneTag);
+  Screen::popUp(new PopupLevelUp("샵에 더 많이\n배치할 수 있어요", fanfare, showWhatCanBeLearnt), sceneTag);
 }
 
-PopupLevelUp::PopupLevelUp(const std::string& moreRoom, int sound) : GoodNews(showWhatIsNew) {
+PopupLevelUp::PopupLevelUp(const std::string& moreRoom, int sound, const Then& then) : GoodNews(then) {
   playEffect(sound);
   const auto pictures = picturesOfNewFacilities();
   load(pictures.empty() ? "UI_Resources/pop1-1.xml" : "UI_Resources/pop1.xml");

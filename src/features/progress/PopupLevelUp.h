@@ -7,7 +7,8 @@
 #include "src/features/licence/learning/GoodNews.h"
 
 /// The player has reached a level: light and confetti, the level in large digits, and the guide, who tells what he
-/// can do now. Then comes what is new in the shops (CLevelUpNewItem), and the class that his shop has reached.
+/// can do now. If there is something new to learn, that follows (CLevelUpNewItem), and then the class that his shop
+/// has reached.
 class PopupLevelUp : public GoodNews {
  public:
   static constexpr int sceneTag = inFront::levelUp;
@@ -17,7 +18,7 @@ class PopupLevelUp : public GoodNews {
 
  protected:
   /// `moreRoom` says of what the shop may have more now, where there is any.
-  PopupLevelUp(const std::string& moreRoom, int sound);
+  PopupLevelUp(const std::string& moreRoom, int sound, const Then& then);
 
  private:
   void showLevel(int level);
