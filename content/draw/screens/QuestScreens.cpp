@@ -73,7 +73,7 @@ void banner(Canvas& canvas, const std::string& words, Point centre) {
 void outlook(Canvas& canvas, const Tale& tale) {
   constexpr Box frame{20, 213, 604, 116};
   canvas.draw(box(frame, 20), {.edge = {4, white}, .shadow = {.blur = 6, .drop = 3}});
-  roadside::view(canvas, frame);
+  canvas.inside(box(frame, 20), [&] { roadside::view(canvas, frame, 0.8); });
   canvas.draw(box(frame, 20), {.fill = {tale.light.faded(0.35), tale.light.faded(0.05)}});
   for (const double x : {66.0, 230.0, 414.0, 578.0}) town::cherryTree(Room(canvas, {x, 322}), 88);
   const Point places[] = {{148, 276}, {322, 268}, {496, 276}};

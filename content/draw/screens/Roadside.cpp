@@ -129,9 +129,9 @@ void roadside::landscape(Canvas& canvas, double width) {
   walk(canvas, width);
 }
 
-void roadside::view(Canvas& canvas, Box frame) {
-  constexpr double scale = 0.8;
-  canvas.inside(box(frame, 20), [&] {
+void roadside::view(Canvas& canvas, Box frame, double scale) {
+  canvas.inside(box(frame), [&] {
+    canvas.draw(box(frame), {.fill = {zenith}});
     canvas.placed({frame.x, frame.y + frame.height - kerb * scale}, scale,
                   [&] { landscape(canvas, frame.width / scale); });
   });

@@ -11,8 +11,8 @@ inline constexpr double ground = 300;  // where shops and signs stand
 inline constexpr Color zenith{0xa5b2ff};
 
 void landscape(Canvas& canvas, double width);
-/// The town alone, down to the pavement, in a frame of any height.
-void view(Canvas& canvas, Box frame);
+/// The same from farther away: the pavement's edge lies on the frame's lower one.
+void view(Canvas& canvas, Box frame, double scale);
 /// Between the columns in which friends stand, so many of them.
 void park(Canvas& canvas, double width, int columns);
 /// A round place where the promenade widens.
