@@ -21,12 +21,13 @@ constexpr std::array images = {"UI_Resources/lv_n_%c",
                                "UI_Resources/Image_UI_LevelUpNew/%c-hd"};
 
 /// Null when there is no such font or no such picture.
-cZupSprite* digitSprite(SpriteNumberFont::eNUMBER_FONT font, char digit) {
+cZupSprite* signSprite(SpriteNumberFont::eNUMBER_FONT font, const std::string& sign) {
   if (font < 0 || static_cast<size_t>(font) >= images.size()) return nullptr;
   std::string name = images[font];
-  name.replace(name.find("%c"), 2, 1, digit);
+  name.replace(name.find("%c"), 2, sign);
   return ZupUtility::initZupSprite(name, "");
 }
+cZupSprite* digitSprite(SpriteNumberFont::eNUMBER_FONT font, char digit) { return signSprite(font, {digit}); }
 
 }  // namespace
 
@@ -47,14 +48,24 @@ void SpriteNumberFont::setNumber(int number) {
   const std::string digits = number < 0 || digitWidth_ == 0 ? "" : IntToStr(number);
   digits_ = static_cast<int>(digits.size());
   float x = startX();
-  for (const char digit : digits) {
-    cZupSprite* sprite = digitSprite(font_, digit);
+  for (int i = 0; i < digits_; ++i) {
+    cZupSprite* sprite = digitSprite(font_, digits[i]);
     if (!sprite) continue;
     sprite->setAnchor({0, 0});
     sprite->setPosition({x, 0});
     addChild(sprite);
     x += sprite->size().width + spacing_;
+    if (i + 1 < digits_ && (digits_ - 1 - i) % 3 == 0) addComma(x - spacing_ / 2);
   }
+}
+
+/// Between the feet of two digits, which keep their places.
+void SpriteNumberFont::addComma(float x) {
+  cZupSprite* comma = signSprite(font_, "comma");
+  if (!comma) return;
+  comma->setAnchor({0.5f, 0});
+  comma->setPosition({x, 0});
+  addChild(comma, 1);
 }
 
 float SpriteNumberFont::startX() const {

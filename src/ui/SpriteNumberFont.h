@@ -31,6 +31,7 @@ class SpriteNumberFont : public Node {
   int getNumberWidth() const;
 
  private:
+  void addComma(float x);
   float startX() const;
 
   eNUMBER_FONT font_;

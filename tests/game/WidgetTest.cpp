@@ -174,10 +174,15 @@ TEST_F(Widgets, WhatWasTouchedBeforeSomethingCameOverItIsForgotten) {
 
 TEST_F(Widgets, NumbersStandWhereTheyAreAskedTo) {
   for (char digit = '0'; digit <= '9'; ++digit) picture(std::string("UI_Resources/gold_") + digit + ".png");
+  picture("UI_Resources/gold_comma.png");
   const Ptr<SpriteNumberFont> number = new SpriteNumberFont(105, SpriteNumberFont::gold, 0, SpriteNumberFont::ends);
   ASSERT_EQ(number->children().size(), 3u);
   EXPECT_EQ(number->children()[0]->position(), (Point{-300, 0}));
   EXPECT_EQ(number->getNumberWidth(), -300);
+  // Commas lie between the digits and take no room.
+  number->setNumber(1234567);
+  EXPECT_EQ(number->children().size(), 9u);
+  EXPECT_EQ(number->getNumberWidth(), -700);
   number->setNumber(0);
   EXPECT_EQ(number->children().size(), 1u);
   number->setNumber(-1);

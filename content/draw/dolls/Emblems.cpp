@@ -43,8 +43,8 @@ void hello(Canvas& canvas) {
 }
 
 void friends(Canvas& canvas) {
-  show(canvas, friendly, {92, 88}, 1.5);
-  show(canvas, guest, {38, 94}, 1.5);
+  show(canvas, friendly, {82, 90}, 1.36);
+  show(canvas, guest, {36, 96}, 1.36);
 }
 
 void staff(Canvas& canvas) { show(canvas, clerk, {64, 90}, 1.95); }

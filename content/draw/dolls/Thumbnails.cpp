@@ -1,6 +1,7 @@
 #include "content/draw/dolls/Thumbnails.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <map>
 #include <numbers>
@@ -54,30 +55,118 @@ void wholeTop(Canvas& canvas, const TopLook& look) {
   });
 }
 
+/// Of one piece, where a doll's have joints.
+void trousers(Canvas& canvas, const BottomLook& look) {
+  const bool isShort = look.cut == Bottom::shorts;
+  const double hem = isShort ? 15 : 26, outer = look.cut == Bottom::wide ? 11.5 : isShort ? 10.5 : 9.6;
+  const Shape cloth = outline("M", -7.4, 0, "L", 7.4, 0, "C", 8.6, 4, 9, 8, outer, hem, "L", 1.7, hem, "L", 0.2, 10.5,
+                              "L", -0.2, 10.5, "L", -1.7, hem, "L", -outer, hem, "C", -9, 8, -8.6, 4, -7.4, 0, "Z");
+  const Edge stitch{0.35, shaded(look.cloth, 0.68)};
+  canvas.draw(cloth, sewn(look.cloth));
+  print(canvas, cloth, look.pattern, look.accent);
+  canvas.inside(cloth, [&] {
+    for (const double side : {-1.0, 1.0}) {
+      canvas.draw(outline("M", side * 5.6, hem - 3, "C", side * 5.4, 16, side * 5, 11, side * 4.4, 8),
+                  {.edge = {0.7, white.faded(0.35)}});
+      canvas.draw(outline("M", side * 4.2, 2.6, "C", side * 4.6, 5.4, side * 6.5, 6.2, side * 9, 6),
+                  {.edge = stitch});
+    }
+    canvas.draw(box({-12, 0, 24, 2.6}), {.fill = {shaded(look.cloth, 0.8)}});
+    canvas.draw(box({-12, hem - 2.2, 24, 3}), {.fill = {look.cloth.mixed(white, 0.3)}});
+    canvas.draw(outline("M", 0, 2.6, "L", 0, 10.5), {.edge = stitch});
+    canvas.draw(outline("M", 1.8, 2.6, "C", 1.8, 6, 1.6, 7.4, 0, 8.2), {.edge = stitch});
+  });
+  canvas.draw(circle({0, 1.3}, 0.8), {.fill = {gold}, .edge = {0.3, umber}});
+}
+
 void bottom(Canvas& canvas, const BottomLook& look) {
-  const bool isLong = look.cut == Bottom::gown || look.cut == Bottom::trousers || look.cut == Bottom::wide;
+  constexpr Bottom withLegs[] = {Bottom::trousers, Bottom::wide, Bottom::shorts};
+  if (std::ranges::count(withLegs, look.cut)) {
+    const bool isShort = look.cut == Bottom::shorts;
+    return canvas.placed({size / 2.0, isShort ? 36.0 : 17.0}, isShort ? 4.4 : 3.9, [&] { trousers(canvas, look); });
+  }
+  const bool isLong = look.cut == Bottom::gown;
   canvas.placed({size / 2.0, isLong ? 26.0 : 36.0}, isLong ? 3.9 : 4.5, [&] { lay(canvas, look); });
+}
+
+// Shoes are too small on dolls to tell more than their colours. Here each stands on 78 x 54 pixels, boots on more.
+
+constexpr Edge seam{2.5, umber};
+
+Style leather(Color color) { return {.fill = {color.mixed(white, 0.25), color}, .edge = seam}; }
+
+void sneaker(Canvas& canvas, const ShoeLook& look) {
+  const Shape whole = path("M 5 42 C 3 28 3 14 9 6 C 14 9 20 10 26 7 C 32 20 44 23 56 25 C 68 27 74 32 74 42 Z");
+  canvas.draw(whole, leather(look.leather));
+  canvas.inside(whole, [&] {
+    canvas.draw(circle({74, 44}, 17), {.fill = {white}, .edge = {1.2, umber}});
+    canvas.draw(path("M 6 22 L 22 40 L 31 40 L 9 14 Z"), {.fill = {look.accent}});
+  });
+  for (const double x : {30.0, 38.0, 46.0})
+    canvas.draw(path("M " + std::to_string(x) + " 28 L " + std::to_string(x + 5) + " 17"), {.edge = {2, white}});
+  canvas.draw(box({2, 40, 75, 11}, 5), {.fill = {white, look.accent.mixed(white, 0.5)}, .edge = seam});
+}
+
+void loafer(Canvas& canvas, const ShoeLook& look) {
+  const Shape whole = path("M 5 46 C 3 34 3 22 8 13 C 18 21 28 17 37 15 C 46 22 52 24 60 27 C 70 31 75 37 75 46 Z");
+  canvas.draw(whole, leather(look.leather));
+  canvas.inside(whole, [&] {
+    canvas.draw(path("M 31 12 L 45 16 C 42 26 40 34 40 48 L 27 48 C 27 34 28 22 31 12 Z"),
+                {.fill = {look.leather.mixed(umber, 0.3)}});
+    canvas.draw(path("M 50 32 C 58 30 66 34 71 41"), {.edge = {1.4, white.faded(0.5)}});
+  });
+  canvas.draw(box({3, 44, 73, 7}, 3), {.fill = {look.accent.mixed(umber, 0.3)}, .edge = seam});
+  canvas.draw(box({4, 48, 19, 6}, 2), {.fill = {umber}, .edge = {1, umber}});
+}
+
+void ballerina(Canvas& canvas, const ShoeLook& look) {
+  const Shape whole = path("M 4 46 C 2 36 2 26 7 20 C 14 32 30 38 44 26 C 56 22 75 30 75 46 Z");
+  canvas.draw(whole, leather(look.leather));
+  canvas.draw(box({4, 44, 71, 6}, 3), {.fill = {look.leather.mixed(umber, 0.4)}, .edge = seam});
+  canvas.draw(joined({polygon({{49, 27}, {37, 19}, {37, 35}}), polygon({{49, 27}, {61, 19}, {61, 35}})}),
+              {.fill = {look.accent}, .edge = {2, umber}});
+  canvas.draw(circle({49, 27}, 4), {.fill = {look.accent}, .edge = {2, umber}});
+}
+
+void heeled(Canvas& canvas, const ShoeLook& look) {
+  canvas.draw(path("M 5 22 L 17 30 L 13 52 L 8 52 Z"), {.fill = {look.accent.mixed(umber, 0.2)}, .edge = seam});
+  canvas.draw(path("M 4 24 C 2 14 5 6 10 3 C 14 18 28 33 45 33 C 60 30 76 38 76 50 L 51 50 C 34 49 22 33 4 24 Z"),
+              leather(look.leather));
+  canvas.draw(circle({60, 38}, 4), {.fill = {white, look.accent}, .edge = {1.6, umber}});
+}
+
+void sandal(Canvas& canvas, const ShoeLook& look) {
+  const Style band = leather(look.leather);
+  canvas.draw(path("M 4 46 C 2 32 3 24 6 18 L 14 20 C 12 28 12 36 14 46 Z"), band);
+  const Shape ankle = tilted(circle({0, 0}, 15), {20, 16}, {1, 0}, {0, 0.42});
+  for (const Edge edge : {Edge{5.5, umber}, {3, look.leather}}) canvas.draw(ankle, {.edge = edge});
+  canvas.draw(circle({30, 21}, 4), {.fill = {butter, gold}, .edge = {1.8, umber}});
+  canvas.draw(path("M 38 45 C 36 18 72 18 74 45 L 64 45 C 62 30 50 30 48 45 Z"), band);
+  canvas.draw(box({2, 43, 75, 9}, 4), {.fill = {look.accent.mixed(white, 0.35), look.accent}, .edge = seam});
 }
 
 /// A doll's trousers hide what joins its boots' shafts and feet; here they are of one piece.
 void boot(Canvas& canvas, const ShoeLook& look) {
-  const Edge seam{2.5, umber};
-  const Color leather = look.leather.mixed(white, 0.12), trim = look.accent.mixed(white, 0.3);
+  const Color trim = look.accent.mixed(white, 0.3);
   const Shape whole = path("M 2 6 L 34 6 L 33 42 C 38 50 60 48 61 68 L 61 74 L 1 74 C -1 58 6 40 2 6 Z");
-  canvas.draw(whole, {.fill = {leather.mixed(white, 0.2), leather}, .edge = seam});
+  canvas.draw(whole, leather(look.leather.mixed(white, 0.12)));
   canvas.inside(whole, [&] { canvas.draw(box({-4, 67, 70, 10}), {.fill = {trim}}); });
   canvas.draw(box({-2, 0, 40, 15}, 7), {.fill = {trim}, .edge = seam});
 }
 
 void pair(Canvas& canvas, const ShoeLook& look) {
-  if (look.cut == Shoe::boot) {
-    for (const Point corner : {Point{18, 16}, Point{50, 36}}) canvas.placed(corner, 1.1, [&] { boot(canvas, look); });
-    return;
-  }
-  for (const Point ankle : {Point{44, 60}, Point{72, 84}})
-    canvas.placed(ankle, 5.4, [&] {
-      if (look.cut == Shoe::sandal) draw(canvas, woman, foot, side);
-      draw(canvas, look, foot, side);
+  const bool isBoot = look.cut == Shoe::boot;
+  for (const Point corner :
+       isBoot ? std::array{Point{18, 16}, Point{50, 36}} : std::array{Point{11, 22}, Point{42, 62}})
+    canvas.placed(corner, isBoot ? 1.1 : 1.08, [&] {
+      switch (look.cut) {
+        case Shoe::sneaker: return sneaker(canvas, look);
+        case Shoe::loafer: return loafer(canvas, look);
+        case Shoe::ballerina: return ballerina(canvas, look);
+        case Shoe::heel: return heeled(canvas, look);
+        case Shoe::sandal: return sandal(canvas, look);
+        case Shoe::boot: return boot(canvas, look);
+      }
     });
 }
 
@@ -91,14 +180,21 @@ void headWith(Canvas& canvas, const FaceLook& look) {
   for (const Part part : {face, mouth}) draw(canvas, look, part, calm);
 }
 
-/// Somebody in the middle of having it done.
+/// Somebody in the middle of having it done, the hair in a towel.
 void madeUp(Canvas& canvas, const FaceLook& look) {
-  canvas.placed({size / 2.0, 132}, 2.85, [&] {
+  canvas.placed({size / 2.0, 131}, 2.62, [&] {
     headWith(canvas, look);
-    const Style towel = sewn(white);
-    canvas.draw(path("M -18.5 -26 C -20 -37 -10 -43 0 -43 C 10 -43 20 -37 18.5 -26 C 10 -32 -10 -32 -18.5 -26 Z"),
-                towel);
-    canvas.draw(path("M 2 -42 C 8 -47 17 -43 14 -37 C 11 -33 5 -36 2 -42 Z"), sewn(pink, thinLine));
+    const Shape towel =
+        path("M -19.5 -24 C -25 -36 -17 -49 0 -49 C 17 -49 25 -36 19.5 -24 C 10 -31 -10 -31 -19.5 -24 Z");
+    canvas.draw(towel, sewn(Color{0xfff4f8}));
+    canvas.inside(towel, [&] {
+      for (const char* fold : {"M -21 -30 C -10 -37 0 -41 10 -41", "M -22 -37 C -12 -43 -2 -45 8 -43",
+                               "M 21 -28 C 19 -34 16 -38 12 -40"})
+        canvas.draw(path(fold), {.edge = {0.4, lavender}});
+    });
+    const Shape end = path("M 9 -43 C 10 -48 19 -47 19 -41 C 18 -35 14 -33 10 -34 C 13 -37 12 -41 9 -43 Z");
+    canvas.draw(end, sewn(blush, thinLine));
+    canvas.inside(end, [&] { canvas.draw(path("M 20 -39 C 17 -34 13 -32 9 -33"), {.edge = {1, pink}}); });
   });
 }
 

@@ -13,12 +13,21 @@ struct DigitFont {
   Color top, bottom, edge;
 
   Picture picture(int digit) const {
+    return sign(std::to_string(digit), std::to_string(digit), 1, width, {width / 2.0, height / 2.0});
+  }
+  /// As narrow as it can be, for it stands between two digits.
+  Picture comma() const {
+    const int narrow = height / 2;
+    return sign("comma", ",", 0.8, narrow, {narrow / 2.0, height * 0.86});
+  }
+
+ private:
+  Picture sign(const std::string& name, const std::string& letter, double size, int wide, Point centre) const {
     const auto draw = [=, *this](Canvas& canvas) {
-      const Shape shape = shapes::lettering(std::to_string(digit), height, {width / 2.0, height / 2.0});
       const double rim = height > 60 ? 6 : height > 24 ? 3 : 2;
-      canvas.draw(shape, {.fill = {top, bottom}, .edge = {rim, edge}});
+      canvas.draw(shapes::lettering(letter, height * size, centre), {.fill = {top, bottom}, .edge = {rim, edge}});
     };
-    return {before + std::to_string(digit) + after + ".png", width, height, draw};
+    return {before + name + after + ".png", wide, height, draw};
   }
 };
 
@@ -46,6 +55,7 @@ const auto pictures = [] {
   for (const DigitFont& font : fonts) {
     std::vector<Picture> digits;
     for (int digit = 0; digit < 10; ++digit) digits.push_back(font.picture(digit));
+    digits.push_back(font.comma());
     pictures.emplace_back(font.folder, digits);
   }
   return pictures;

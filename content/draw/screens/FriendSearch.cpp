@@ -2,6 +2,8 @@
 #include "content/draw/screens/Pages.h"
 #include "content/draw/screens/Panels.h"
 #include "content/draw/screens/People.h"
+#include "content/draw/screens/Roadside.h"
+#include "content/draw/street/Greens.h"
 
 // Where friends are invited, added and found.
 
@@ -15,6 +17,9 @@ constexpr panels::Tone grey{Color{0xf0edf2}, Color{0xd3ccd9}, Color{0xaaa1b4}};
 
 void page(Canvas& canvas) {
   pages::page(canvas, blush, lilac);
+  roadside::view(canvas, {0, 128, 960, 512}, 1.5);
+  for (const double x : {60.0, 330.0, 632.0, 900.0}) town::cherryTree(Room(canvas, {x, 622}), 150);
+  canvas.draw(box({0, 128, 960, 512}), {.fill = {white.faded(0.3), white.faded(0.3)}});
   canvas.draw(box({0, 125, 960, 5}), {.fill = {rose}});
 }
 
@@ -69,15 +74,19 @@ void foot(Canvas& canvas) {
   decor::stickers(canvas, {{"🔍", {92, 62}, 72, -8}, {"✨", {150, 40}, 30}});
 }
 
-/// What there is to see before anybody is found.
+/// What there is to see before anybody is found: a photo of those who wait for it.
 void nobody(Canvas& canvas) {
-  canvas.draw(box({10, 60, 460, 170}, 85), {.fill = {white.faded(0.8)}});
-  canvas.inside(box({0, 0, 480, 222}, 60), [&] {
-    canvas.placed({34, 44}, 0.6, [&] { people::smiling(canvas, people::red); });
-    canvas.placed({302, 44}, 0.6, [&] { people::smiling(canvas, {.hair = people::Hair::cropped}); });
-    canvas.placed({148, 8}, 0.76, [&] { people::smiling(canvas, people::black); });
+  constexpr Box frame{22, 16, 436, 200};
+  canvas.draw(box(frame, 24), {.edge = {9, white}, .shadow = {.blur = 9, .color = plum.faded(0.5), .drop = 4}});
+  canvas.inside(box(frame, 24), [&] {
+    canvas.draw(box(frame), {.fill = {iris, orchid, pink}});
+    decor::rays(canvas, {240, 130});
+    canvas.placed({36, 46}, 0.62, [&] { people::smiling(canvas, people::red); });
+    canvas.placed({296, 46}, 0.62, [&] { people::smiling(canvas, {.hair = people::Hair::cropped}); });
+    canvas.placed({148, 22}, 0.77, [&] { people::smiling(canvas, people::blonde); });
   });
-  decor::stickers(canvas, {{"🔎", {240, 176}, 92, 10}, {"💬", {60, 44}, 46, -8}, {"💬", {420, 44}, 46, 8}});
+  decor::stickers(canvas, {{"🔎", {420, 180}, 78, 10}, {"💬", {48, 46}, 50, -8}});
+  decor::sparkles(canvas, {{{140, 52}, 12}, {{346, 48}, 14}});
 }
 
 void card(Canvas& canvas, Box frame) {

@@ -1,6 +1,8 @@
 #include "content/draw/screens/Decor.h"
 #include "content/draw/screens/Pages.h"
 #include "content/draw/screens/Panels.h"
+#include "content/draw/screens/Roadside.h"
+#include "content/draw/street/Greens.h"
 
 // The friend list, a bar that covers the lower part of the shop, with a card for everybody in it; its sort menu, and
 // the presents for those who make friends.
@@ -17,7 +19,10 @@ void bar(Canvas& canvas) {
   canvas.draw(box({0, 5, 960, height}),
               {.fill = {Color{0xffe4ee}, Color{0xffd2c8}}, .shadow = {.blur = 5, .color = plum.faded(0.7)}});
   canvas.inside(box({0, head, 960, height - head}), [&] {
-    decor::polkaDots(canvas);
+    roadside::view(canvas, {0, head, 960, height - head - hint}, 0.95);
+    canvas.draw(box({0, head, 960, height}), {.fill = {white.faded(0.3), white.faded(0.1)}});
+    for (const double x : {250.0, 420.0, 590.0, 760.0, 920.0})
+      town::cherryTree(Room(canvas, {x, height - hint - 8}), 150);
     canvas.draw(box({0, head, own, height}), {.fill = {lilac, lavender.faded(0.8)}});
     for (double y = head + 12; y < height - hint; y += 16) canvas.draw(circle({own, y}, 3), {.fill = {white}});
   });
@@ -142,21 +147,23 @@ void rewards(Canvas& canvas) {
 /// Grows from one present to the next.
 void gauge(Canvas& canvas) { canvas.draw(box({0, 0, 492, 10}, 5), {.fill = {butter, gold}, .gloss = 2}); }
 
+/// Six of them stand side by side.
 constexpr int presentSize = 84;
+constexpr Point present{42, 41};
 void presentLocked(Canvas& canvas) {
-  panels::knob(canvas, {42, 40}, 33, {white, Color{0xe4dcea}, Color{0xb5a6c2}});
-  canvas.icon("🎁", {42, 39}, 40);
-  canvas.draw(circle({42, 39}, 30), {.fill = {Color{0xf1eaf4}.faded(0.55)}});
+  panels::knob(canvas, present, 27, {white, Color{0xe4dcea}, Color{0xb5a6c2}});
+  canvas.icon("🎁", {42, 40}, 33);
+  canvas.draw(circle({42, 40}, 25), {.fill = {Color{0xf1eaf4}.faded(0.45)}});
 }
 void presentReady(Canvas& canvas) {
-  canvas.draw(circle({42, 40}, 34), {.fill = {butter}, .shadow = {7, gold}});
-  panels::knob(canvas, {42, 40}, 33, panels::golden);
-  canvas.icon("🎁", {42, 38}, 46, {.edge = {2.5}, .shadow = {.blur = 3}});
-  decor::sparkles(canvas, {{{14, 16}, 9}, {{70, 18}, 7}, {{68, 64}, 8}});
+  canvas.draw(circle(present, 29), {.fill = {butter}, .shadow = {6, gold}});
+  panels::knob(canvas, present, 28, panels::golden);
+  canvas.icon("🎁", {42, 39}, 38, {.edge = {2}, .shadow = {.blur = 3}});
+  decor::sparkles(canvas, {{{18, 19}, 8}, {{65, 64}, 8}});
 }
 void presentTaken(Canvas& canvas) {
-  panels::knob(canvas, {42, 40}, 33, panels::minty);
-  canvas.draw(path("M 28 40 L 38 51 L 57 28"), {.edge = {4, white}});
+  panels::knob(canvas, present, 28, panels::minty);
+  canvas.draw(path("M 30 41 L 39 50 L 55 30"), {.edge = {3.5, white}});
 }
 
 const Pictures list("UI_social/Friends",

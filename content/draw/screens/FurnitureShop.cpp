@@ -12,17 +12,39 @@ using namespace shapes;
 
 constexpr Color wine{0x4b1a3e}, velvet{0xb02a68};
 
-/// A shop window in the evening: what lies in it is lit from above.
+/// Hangs down between the cards.
+void lamp(Canvas& canvas, double x, double drop) {
+  constexpr double top = 216;
+  canvas.draw(polygon({{x - 24, top + drop}, {x + 24, top + drop}, {x + 128, 560}, {x - 128, 560}}),
+              {.fill = {butter.faded(0.42), butter.faded(0)}});
+  canvas.draw(box({x - 1.5, top, 3, drop}), {.fill = {wine}});
+  canvas.draw(circle({x, top + drop + 6}, 13), {.fill = {white, butter}, .shadow = {16, butter}});
+  canvas.draw(tilted(path("M -32 8 C -28 -22 28 -22 32 8 Z"), {x, top + drop}, {1, 0}, {0, 1}),
+              {.fill = {pink, rose}, .edge = {2, wine}, .gloss = 3});
+}
+
+/// A room in the evening, which wants to be furnished like this.
 void showWindow(Canvas& canvas) {
-  canvas.draw(box({0, 216, 960, 424}),
-              {.fill = {Color{0x6d2358}, Color{0x8d3566}, Color{0xd0706f}, Color{0xf0a578}}});
-  canvas.inside(box({0, 216, 960, 424}), [&] {
-    for (int i = 0; i < 5; ++i) {
-      const double x = 96 + 192 * i;
-      canvas.draw(polygon({{x - 24, 216}, {x + 24, 216}, {x + 150, 640}, {x - 150, 640}}),
-                  {.fill = {butter.faded(0.34), butter.faded(0.04)}});
-    }
+  constexpr double top = 216, skirting = 520, floor = 546;
+  canvas.draw(box({0, top, 960, 424}), {.fill = {Color{0x7c3f98}, Color{0xb767b4}, Color{0xe79bc4}}});
+  canvas.inside(box({0, top, 960, skirting - top}), [&] {
+    for (int i = 0; i < 20; ++i) canvas.draw(box({i * 48.0 + 24, top, 24, 424}), {.fill = {white.faded(0.07)}});
+    for (int i = 0; i < 60; ++i)
+      canvas.draw(heart({12 + i % 20 * 48.0, 290 + i / 20 * 84.0 + i % 2 * 42}, 7), {.fill = {white.faded(0.24)}});
+    for (int i = 0; i < 4; ++i) lamp(canvas, 156 + 216 * i, i % 2 ? 84 : 62);
   });
+  canvas.draw(box({0, skirting, 960, floor - skirting}), {.fill = {white, blush}, .shadow = {4, wine.faded(0.4)}});
+  canvas.draw(box({0, floor, 960, 94}), {.fill = {Color{0xb8714f}, Color{0xe3a67c}}});
+  for (int i = -8; i <= 8; ++i)
+    canvas.draw(
+        polygon({{480 + i * 70.0, floor}, {482 + i * 70.0, floor}, {484 + i * 98.0, 640}, {480 + i * 98.0, 640}}),
+        {.fill = {umber.faded(0.35)}});
+  constexpr struct {
+    int piece;
+    double x, size;
+  } pieces[] = {{6001, 84, 110},  {15009, 222, 170}, {6011, 380, 150},
+                {9014, 548, 190}, {6019, 716, 190},  {6007, 862, 130}};
+  for (const auto& [piece, x, size] : pieces) showPiece(canvas, piece, {x - size / 2, 612 - size, size, size});
   // What is scrolled away goes behind its frame.
   for (const double x : {0.0, 932.0}) {
     canvas.draw(box({x, 216, 28, 424}),
@@ -169,7 +191,7 @@ struct Kind {
   int piece;
 };
 
-/// Each kind by its plainest piece, on its button or, where `icon` names one, in a picture of its own.
+/// Each kind by a piece that tells it from afar, on its button or, where `icon` names one, in a picture of its own.
 std::vector<Picture> buttons(const std::string& group, std::span<const Kind> kinds, const std::string& icon = "") {
   std::vector<Picture> pictures;
   for (size_t i = 0; i < kinds.size(); ++i) {
@@ -191,8 +213,8 @@ std::vector<Picture> buttons(const std::string& group, std::span<const Kind> kin
 constexpr Kind services[] = {{"컷", 9006},    {"샴푸", 10006},   {"펌", 11001},   {"메이크업", 13001},
                              {"네일", 14001}, {"마사지", 17001}, {"태닝", 18001}, {"풋케어", 18101},
                              {"스파", 18201}, {"헤나", 18301}};
-constexpr Kind rooms[] = {{"소파", 15003}, {"진열장", 12007}, {"판매대", 16001}, {"문", 3004},    {"벽지", 22021},
-                          {"바닥", 21062}, {"소품", 6001},    {"벽장식", 4001},  {"파티션", 7001}};
+constexpr Kind rooms[] = {{"소파", 15003}, {"진열장", 12007}, {"판매대", 16001}, {"문", 3004},    {"벽지", 22024},
+                          {"바닥", 21064}, {"소품", 6001},    {"벽장식", 4001},  {"파티션", 7001}};
 constexpr Kind treasures[] = {{"소품", 6023}, {"벽장식", 4015}, {"파티션", 7005}};
 constexpr Kind forHearts[] = {{"소품", 6017}, {"벽장식", 4013}, {"파티션", 7007}};
 

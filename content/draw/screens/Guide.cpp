@@ -41,9 +41,20 @@ void gameIcon(Canvas& canvas) {
   canvas.draw(ground, {.edge = {4, plum}});
 }
 
+/// Whoever hasn't shown himself yet.
 void nobody(Canvas& canvas) {
   canvas.draw(box({0, 0, 78, 78}), {.fill = {lilac, lavender}});
-  canvas.draw(joined({circle({39, 30}, 15), box({12, 50, 54, 50}, 26)}), {.fill = {white}});
+  canvas.draw(circle({39, 40}, 36), {.fill = {white.faded(0.45), white.faded(0)}});
+  const Shadow soft{.blur = 5, .color = violet.faded(0.5), .drop = 2};
+  canvas.draw(box({11, 58, 56, 50}, 24), {.fill = {white, blush}, .shadow = soft});
+  canvas.draw(joined({circle({39, 31}, 21), box({18, 31, 42, 24}, 9)}), {.fill = {violet, lavender}, .shadow = soft});
+  canvas.draw(circle({39, 37}, 16), {.fill = {white, blush}});
+  canvas.draw(path("M 22 35 C 22 13 56 13 56 35 C 50 33 46 30 44 26 C 39 32 30 34 22 35 Z"), {.fill = {violet}});
+  for (const double side : {-1.0, 1.0}) {
+    canvas.draw(circle({39 + side * 6.5, 38.5}, 2.2), {.fill = {plum}});
+    canvas.draw(circle({39 + side * 10.5, 43.5}, 2.6), {.fill = {pink.faded(0.8)}});
+  }
+  canvas.draw(path("M 36 44.5 C 37.5 47 40.5 47 42 44.5"), {.edge = {0.9, plum}});
 }
 
 /// Behind the player's character, while he has no photo.

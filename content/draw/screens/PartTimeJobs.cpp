@@ -10,7 +10,44 @@ namespace {
 using namespace palette;
 using namespace shapes;
 
-constexpr Color cork{0xf4cfa2}, darkCork{0xe0a673}, wood{0xb9764a}, darkWood{0x8a4f34};
+constexpr Color cork{0xfadcbc}, darkCork{0xecb491}, wood{0xb9764a}, darkWood{0x8a4f34};
+
+/// What hangs on the board between the cards: a slip of paper with a thing on it, under a pin or a tape.
+struct Note {
+  Point centre;
+  double width, height, degrees;
+  Color paper;
+  const char* thing;
+  bool isTaped = false;
+};
+constexpr Note notes[] = {{{90, 298}, 140, 140, -6, white, "🧹"},
+                          {{104, 518}, 160, 136, 5, butter, "☕", true},
+                          {{268, 306}, 136, 160, 4, blush, "💌"},
+                          {{290, 524}, 144, 144, -5, ice, "🧴"},
+                          {{446, 300}, 150, 150, -4, lilac, "🎀", true},
+                          {{468, 520}, 136, 162, 6, white, "🐕"},
+                          {{628, 308}, 136, 162, 5, butter, "✂️"},
+                          {{646, 526}, 160, 136, -4, blush, "🥞", true},
+                          {{812, 300}, 146, 146, -6, Color{0xd4f8e4}, "📣"},
+                          {{836, 520}, 138, 160, 5, lilac, "💡"}};
+
+void pin(Canvas& canvas, const Note& note) {
+  const auto& [centre, width, height, degrees, paper, thing, isTaped] = note;
+  const Box sheet{centre.x - width / 2, centre.y - height / 2, width, height};
+  canvas.draw(turned(box(sheet, 4), centre, degrees), {.fill = {paper.mixed(white, 0.6), paper},
+                                                       .shadow = {.blur = 7, .color = umber.faded(0.4), .drop = 3}});
+  for (const double line : {0.74, 0.86})
+    canvas.draw(
+        turned(box({sheet.x + 18, sheet.y + height * line, width - (line > 0.8 ? 62 : 36), 5}, 2.5), centre, degrees),
+        {.fill = {plum.faded(0.18)}});
+  canvas.icon(thing, {centre.x, centre.y - height * 0.1}, height * 0.46, {.degrees = degrees});
+  const Point top{centre.x + degrees * height / 115, sheet.y + 4};
+  if (isTaped)
+    canvas.draw(turned(box({top.x - 30, top.y - 10, 60, 20}), top, degrees - 3), {.fill = {pink.faded(0.75)}});
+  else
+    canvas.draw(circle(top, 8),
+                {.fill = {pink, cerise}, .shadow = {.blur = 4, .color = umber.faded(0.6), .drop = 3}, .gloss = 3});
+}
 
 void board(Canvas& canvas) {
   const Box all{0, 180, 960, 460};
@@ -21,8 +58,10 @@ void board(Canvas& canvas) {
       canvas.draw(circle({x, y}, 1.5 + i % 3), {.fill = {(i % 2 ? wood : white).faded(0.22)}});
     }
   });
+  for (const Note& note : notes) pin(canvas, note);
   for (const double y : {176.0, 626.0})
-    canvas.draw(box({-4, y, 968, 16}), {.fill = {Color{0xdb9a68}, wood, darkWood}, .shadow = {5, umber.faded(0.5), 3}});
+    canvas.draw(box({-4, y, 968, 16}),
+                {.fill = {Color{0xdb9a68}, wood, darkWood}, .shadow = {5, umber.faded(0.5), 3}});
 }
 
 void page(Canvas& canvas) {
@@ -41,7 +80,8 @@ constexpr int width = 240, height = 434;
 void card(Canvas& canvas, Color light, Color dark) {
   pages::card(canvas, {width, height, 84, light, dark});
   for (int i = 0; i < 3; ++i)
-    canvas.draw(box({14, 238.0 + 34 * i, width - 28, 31}, 12), {.fill = {white, blush}, .edge = {1.2, Color{0xf2cfe0}}});
+    canvas.draw(box({14, 238.0 + 34 * i, width - 28, 31}, 12),
+                {.fill = {white, blush}, .edge = {1.2, Color{0xf2cfe0}}});
   for (int i = 0; i < 5; ++i) canvas.draw(star({118.0 + 23 * i, 254}, 10), {.fill = {Color{0xe6d3e4}}});
 }
 
@@ -63,8 +103,9 @@ void stars(Canvas& canvas) {
 }
 
 void request(Canvas& canvas) {
-  canvas.draw(box({4, 3, 440, 93}, 18),
-              {.fill = {white, cream}, .edge = {3, white}, .shadow = {.blur = 5, .color = umber.faded(0.6), .drop = 2}});
+  canvas.draw(
+      box({4, 3, 440, 93}, 18),
+      {.fill = {white, cream}, .edge = {3, white}, .shadow = {.blur = 5, .color = umber.faded(0.6), .drop = 2}});
   canvas.draw(box({10, 6, 86, 86}, 8), {.fill = {white, blush}, .edge = {2, rose}});
   canvas.draw(box({108, 64, 212, 24}, 12), {.fill = {Color{0xd4f8e4}}});
 }
@@ -97,23 +138,22 @@ void fresh(Canvas& canvas) {
   panels::title(canvas, "NEW", 27, {50, 50});
 }
 
-const Pictures screen("UI_Resources/Image_PartTime",
-                      {{"page.png", 960, 640, page},
-                       {"tab.png", 186, 62, tab},
-                       {"tab_off.png", 186, 62, otherTab},
-                       panels::keyPicture("expand.png", 180, 56, panels::golden),
-                       icons::picture("heart.png", 28, icons::love),
-                       cardPicture("card", Color{0x8a5bb8}, Color{0x573086}),
-                       cardPicture("card_closed", Color{0x8d7d9c}, Color{0x5c4c70}),
-                       cardPicture("card_offer", Color{0xd84c8e}, Color{0x96286c}),
-                       cardPicture("card_asked", Color{0xe88a3c}, Color{0xb0552a}),
-                       panels::keyPicture("key.png", 216, 62, panels::golden),
-                       panels::keyPicture("key_yes.png", 108, 62, panels::minty),
-                       panels::keyPicture("key_no.png", 108, 62, panels::pale),
-                       starPicture("star", 24),
-                       icons::picture("experience.png", 26, icons::badge),
-                       photo("photo", 90),
-                       {"request.png", 448, 102, request}});
+const Pictures screen("UI_Resources/Image_PartTime", {{"page.png", 960, 640, page},
+                                                      {"tab.png", 186, 62, tab},
+                                                      {"tab_off.png", 186, 62, otherTab},
+                                                      panels::keyPicture("expand.png", 180, 56, panels::golden),
+                                                      icons::picture("heart.png", 28, icons::love),
+                                                      cardPicture("card", Color{0x8a5bb8}, Color{0x573086}),
+                                                      cardPicture("card_closed", Color{0x8d7d9c}, Color{0x5c4c70}),
+                                                      cardPicture("card_offer", Color{0xd84c8e}, Color{0x96286c}),
+                                                      cardPicture("card_asked", Color{0xe88a3c}, Color{0xb0552a}),
+                                                      panels::keyPicture("key.png", 216, 62, panels::golden),
+                                                      panels::keyPicture("key_yes.png", 108, 62, panels::minty),
+                                                      panels::keyPicture("key_no.png", 108, 62, panels::pale),
+                                                      starPicture("star", 24),
+                                                      icons::picture("experience.png", 26, icons::badge),
+                                                      photo("photo", 90),
+                                                      {"request.png", 448, 102, request}});
 const Pictures done("UI_Resources", {cardPicture("trainning-bg", Color{0x2f8f86}, Color{0x1d5f6b})});
 
 const Pictures popups("UI_Resources/Image_PartTime",

@@ -12,11 +12,35 @@ Picture filled(const std::string& file, int width, int height, void (*draw)(Canv
   return {file, width, height, [=](Canvas& canvas) { draw(canvas, {0, 0, double(width), double(height)}); }};
 }
 
+/// A card for a message, with flowers in its lower corners, pale enough to write on.
+void letter(Canvas& canvas, Box frame) {
+  card(canvas, frame);
+  const double left = frame.x, right = frame.x + frame.width, bottom = frame.y + frame.height;
+  canvas.inside(shapes::box({left + 3, frame.y + 3, frame.width - 6, frame.height - 6}, 15), [&] {
+    constexpr struct {
+      double aside, above, radius;
+      Color color;
+    } blossoms[] = {
+        {12, 8, 21, pink}, {46, 4, 15, butter}, {14, 44, 14, lavender}, {74, 8, 9, pink}, {38, 32, 8, mint}};
+    for (const double side : {-1.0, 1.0})
+      for (const auto& [aside, above, radius, color] : blossoms) {
+        const Point centre{side < 0 ? left + aside : right - aside, bottom - above};
+        for (int petal = 0; petal < 5; ++petal)
+          canvas.draw(shapes::turned(shapes::circle({centre.x, centre.y - radius * 0.55}, radius * 0.45), centre,
+                                     petal * 72 + side * 14),
+                      {.fill = {color.mixed(white, 0.45)}});
+        canvas.draw(shapes::circle(centre, radius * 0.3), {.fill = {white}});
+      }
+    for (const Point at : {Point{left + 26, frame.y + 28}, {right - 26, frame.y + 28}})
+      canvas.draw(shapes::sparkle(at, 11), {.fill = {butter}});
+  });
+}
+
 /// The title goes on the awning, `band` pixels high; where the game writes right on the window it has a card.
 Picture windowPicture(const std::string& file, int width, int height, int band, int cardHeight = 0) {
   return {file, width, height, [=](Canvas& canvas) {
             window(canvas, {0, 0, double(width), double(height)}, band);
-            if (cardHeight > 0) card(canvas, {12, band + 18.0, width - 24.0, double(cardHeight)});
+            if (cardHeight > 0) letter(canvas, {12, band + 18.0, width - 24.0, double(cardHeight)});
           }};
 }
 
@@ -71,7 +95,7 @@ const Pictures windows("UI_Resources", {windowPicture("popup_S.png", 540, 360, 4
                                         windowPicture("Popup/window_revive-hd.png", 688, 500, 64),
                                         windowPicture("Popup/window_talk-hd.png", 750, 410, 74),
                                         windowPicture("Popup/window_quest-hd.png", 840, 516, 64),
-                                        filled("Popup/card-hd.png", 504, 192, card),
+                                        filled("Popup/card-hd.png", 504, 192, letter),
                                         filled("Popup/card_thanks-hd.png", 504, 216, card),
                                         filled("Popup/card_high-hd.png", 504, 330, card),
                                         filled("Popup/card_server-hd.png", 612, 274, card),
@@ -80,7 +104,7 @@ const Pictures windows("UI_Resources", {windowPicture("popup_S.png", 540, 360, 4
                                         filled("Popup/card_revive-hd.png", 640, 256, card),
                                         filled("Popup/card_talk-hd.png", 494, 232, card),
                                         filled("Popup/card_quest-hd.png", 572, 174, card),
-                                        filled("Popup/card_wide-hd.png", 760, 172, card),
+                                        filled("Popup/card_wide-hd.png", 760, 172, letter),
                                         filled("Popup/slot-hd.png", 184, 164, card),
                                         filled("Popup/photo-hd.png", 112, 112, card),
                                         filled("Popup/strip-hd.png", 780, 84, strip),

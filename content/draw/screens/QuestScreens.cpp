@@ -2,6 +2,8 @@
 #include "content/draw/screens/Icons.h"
 #include "content/draw/screens/Pages.h"
 #include "content/draw/screens/Panels.h"
+#include "content/draw/screens/Roadside.h"
+#include "content/draw/street/Greens.h"
 
 // The window of a quest, the page of an episode, and the talks of those who tell them.
 
@@ -67,18 +69,27 @@ void banner(Canvas& canvas, const std::string& words, Point centre) {
   panels::title(canvas, words, 24, centre);
 }
 
+/// Lies where a second goal would.
+void outlook(Canvas& canvas, const Tale& tale) {
+  constexpr Box frame{20, 213, 604, 116};
+  canvas.draw(box(frame, 20), {.edge = {4, white}, .shadow = {.blur = 6, .drop = 3}});
+  canvas.inside(box(frame, 20), [&] { roadside::view(canvas, frame, 0.8); });
+  canvas.draw(box(frame, 20), {.fill = {tale.light.faded(0.35), tale.light.faded(0.05)}});
+  for (const double x : {66.0, 230.0, 414.0, 578.0}) town::cherryTree(Room(canvas, {x, 322}), 88);
+  const Point places[] = {{148, 276}, {322, 268}, {496, 276}};
+  for (size_t i = 0; i < tale.things.size(); ++i)
+    canvas.icon(tale.things[i], places[i], i == 1 ? 92 : 78,
+                {.degrees = static_cast<double>(i) * 10 - 10, .edge = {4}, .shadow = {.blur = 5, .drop = 3}});
+}
+
 Picture page(const Tale& tale) {
   return {tale.file, 960, 640, [=](Canvas& canvas) {
             pages::page(canvas, tale.top, tale.bottom);
             stage(canvas, {644, 100, 300, 530}, tale.light, tale.dark);
             banner(canvas, tale.name, {794, 104});
             if (tale.audience)
-              canvas.inside(box({648, 500, 292, 126}), [&] { canvas.icon(tale.audience, {794, 590}, 164); });
-            // Where a second goal would lie
-            for (size_t i = 0; i < tale.things.size(); ++i)
-              canvas.icon(
-                  tale.things[i], {152.0 + 170 * static_cast<double>(i), 276}, 62,
-                  {.degrees = static_cast<double>(i) * 14 - 14, .edge = {4}, .shadow = {.blur = 4, .drop = 2}});
+              canvas.inside(box({648, 430, 292, 196}), [&] { canvas.icon(tale.audience, {794, 548}, 236); });
+            outlook(canvas, tale);
           }};
 }
 

@@ -1,8 +1,8 @@
-#include <algorithm>
-
 #include "content/draw/screens/Decor.h"
 #include "content/draw/screens/Pages.h"
 #include "content/draw/screens/Panels.h"
+#include "content/draw/screens/Roadside.h"
+#include "content/draw/street/Greens.h"
 
 /// The road that a shop rises by: a landscape that goes on from piece to piece, and the shops along it.
 namespace {
@@ -10,73 +10,23 @@ namespace {
 using namespace palette;
 using namespace shapes;
 
-constexpr double height = 560, skyline = 300, kerb = 318, lawn = 388;
-
-void landscape(Canvas& canvas, double width) {
-  canvas.draw(box({0, 0, width, skyline + 8}), {.fill = {Color{0x9fd4ff}, ice, blush}});
-  canvas.inside(box({0, 0, width, skyline}), [&] {
-    for (double x = 52; x < width + 60; x += 104)  // hills that meet at every edge
-      canvas.draw(circle({x, skyline + 44}, 92), {.fill = {Color{0xc9f2dc}, mint}});
-  });
-  canvas.draw(box({0, skyline, width, 20}), {.fill = {cream, peach}});
-  canvas.draw(box({0, kerb, width, lawn - kerb}), {.fill = {Color{0xb9a6d8}, Color{0xa28fc8}}});
-  canvas.draw(box({0, kerb, width, 4}), {.fill = {white.faded(0.8)}});
-  canvas.draw(box({0, lawn - 4, width, 12}), {.fill = {cream, peach}});
-  canvas.draw(box({0, lawn + 8, width, height - lawn}), {.fill = {Color{0xc3f0d2}, Color{0x8fdcb4}}});
-}
-
-void cloud(Canvas& canvas, Point at, double size) {
-  canvas.draw(
-      joined({circle({at.x - size, at.y}, size * 0.6), circle(at, size), circle({at.x + size, at.y}, size * 0.7),
-              box({at.x - size * 1.5, at.y, size * 3.1, size * 0.7}, size * 0.35)}),
-      {.fill = {white, white.faded(0.75)}});
-}
-
-constexpr double trail = lawn + 92, trailWidth = 26;  // where it crosses from piece to piece
-
-/// A park to walk in. Friends who have come as far stand in it, three to a column of the layout.
-void park(Canvas& canvas, double width, int levels) {
-  const Shape winding = [=](cairo_t* cairo) {
-    cairo_move_to(cairo, 0, trail);
-    for (double x = 0; x < width; x += width / 2) {
-      const double bend = x == 0 ? -34 : 34;
-      cairo_curve_to(cairo, x + width / 6, trail + bend, x + width / 3, trail + bend, x + width / 2, trail);
-    }
-    cairo_line_to(cairo, width, trail + trailWidth);
-    for (double x = width; x > 1; x -= width / 2) {
-      const double bend = x > width - 1 ? 34 : -34;
-      cairo_curve_to(cairo, x - width / 6, trail + trailWidth + bend, x - width / 3, trail + trailWidth + bend,
-                     x - width / 2, trail + trailWidth);
-    }
-    cairo_close_path(cairo);
-  };
-  canvas.draw(winding, {.fill = {cream, peach}, .edge = {3, white.faded(0.7)}});
-  constexpr const char* above[] = {"🌷", "🐇", "🌼", "🌳", "🌸"};
-  constexpr const char* below[] = {"🧺", "🌻", "🐈", "🌳", "🎈"};
-  for (int i = 0; i < levels; ++i) {
-    const double x = 73 + 100 * i;
-    canvas.icon(above[i], {x + 14, lawn + 40}, i % 2 ? 40 : 30, {.shadow = {.blur = 2, .drop = 1}});
-    canvas.icon(below[i], {x - 16, lawn + 148}, i % 2 ? 40 : 34, {.shadow = {.blur = 2, .drop = 1}});
-  }
-}
+constexpr double height = roadside::height;
 
 Picture piece(int levels, double width) {
   return {"box" + std::to_string(levels) + ".png", static_cast<int>(width), static_cast<int>(height),
           [=](Canvas& canvas) {
-            landscape(canvas, width);
-            cloud(canvas, {60, 112}, 20);
-            cloud(canvas, {width - 56, 150}, 16);
-            for (const double side : {30.0, width - 30})
-              canvas.icon("🌳", {side, 274}, 58, {.shadow = {.blur = 3, .drop = 1}});
-            park(canvas, width, levels);
+            roadside::landscape(canvas, width);
+            for (const double side : {42.0, width - 42})
+              town::cherryTree(Room(canvas, {side, roadside::ground + 6}), 104);
+            roadside::park(canvas, width, levels);
           }};
 }
 
 void gate(Canvas& canvas) {
   constexpr double width = 208;
-  landscape(canvas, width);
+  roadside::landscape(canvas, width);
   for (const double x : {14.0, width - 30})
-    canvas.draw(box({x, 60, 16, skyline - 44}, 8),
+    canvas.draw(box({x, 60, 16, roadside::ground - 44}, 8),
                 {.fill = {white, lavender, violet}, .across = true, .edge = {2, plum}});
   canvas.draw(box({8, 40, width - 16, 236}, 26),
               {.fill = {violet, plum}, .edge = {4, butter}, .shadow = {.blur = 8, .drop = 4}, .gloss = 4});
@@ -84,13 +34,7 @@ void gate(Canvas& canvas) {
     for (const double y : {46.0, 270.0}) canvas.draw(circle({24 + i * 20.0, y}, 3.4), {.fill = {white, butter}});
   decor::sparkles(canvas, {{{30, 140}, 9}, {{178, 150}, 9}});
   canvas.draw(path("M 84 352 L 112 352 L 104 344 M 112 352 L 104 360"), {.edge = {3.5, white.faded(0.9)}});
-  const Shape square = joined({box({-4, trail, width + 8, trailWidth}),
-                               tilted(circle({0, 0}, 82), {width / 2, trail + 15}, {1, 0}, {0, 0.62})});
-  canvas.draw(square, {.edge = {3, white.faded(0.7)}});
-  canvas.draw(square, {.fill = {cream, peach}});
-  canvas.icon("⛲", {width / 2, lawn + 86}, 104, {.shadow = {.blur = 6, .drop = 3}});
-  for (const Point at : {Point{38, lawn + 128}, {66, lawn + 150}, {width - 66, lawn + 150}, {width - 38, lawn + 128}})
-    canvas.icon(at.y > lawn + 140 ? "🌼" : "🌷", at, 26);
+  roadside::square(canvas, width);
 }
 
 // What opens
@@ -147,12 +91,13 @@ void bubble(Canvas& canvas) {
 }
 
 void friendFrame(Canvas& canvas) {
-  canvas.draw(box({1, 1, 54, 54}, 9), {.fill = {white, lilac}, .shadow = {.blur = 2, .drop = 1}});
+  canvas.draw(box({2, 2, 52, 51}, 9),
+              {.fill = {white, blush}, .edge = {1.5, rose}, .shadow = {.blur = 2, .drop = 1}});
 }
 
 void page(Canvas& canvas) {
-  pages::page(canvas, Color{0x9fd4ff}, mint);
-  canvas.draw(box({0, 67, 960, 14}), {.fill = {Color{0x9fd4ff}}});
+  pages::page(canvas, roadside::zenith, mint);
+  canvas.draw(box({0, 67, 960, 14}), {.fill = {roadside::zenith}});
 }
 
 /// What the association wants to have filled in.

@@ -95,9 +95,10 @@ void showHeap(PopupXmlOneButton& popup, const std::string& icon, int amount) {
       const float fromMiddle = static_cast<float>(i) - static_cast<float>(rows - 1 - row) / 2;
       drop(rim + Point{fromMiddle * step, static_cast<float>(row) * height + 2});
     }
-  constexpr float closer = -12;
+  constexpr float closer = -9, besideOne = 8;  // a 1 leaves the left of its place empty
   auto* number = new SpriteNumberFont(amount, SpriteNumberFont::newLevel, closer, SpriteNumberFont::begins);
-  number->setPosition({(closer - static_cast<float>(number->getNumberWidth())) / 2, 0});
+  const float lead = IntToStr(amount).starts_with('1') ? besideOne : 0;
+  number->setPosition({(closer - lead - static_cast<float>(number->getNumberWidth())) / 2, 0});
   auto* place = new Node;
   place->addChild(number);
   place->setPosition(rim + Point{0, 76});
