@@ -2,7 +2,6 @@
 
 #include "engine/Application.h"
 #include "engine/Audio.h"
-#include "engine/Clock.h"
 #include "engine/Files.h"
 #include "engine/Settings.h"
 #include "src/data/ZupGameData.h"
@@ -96,22 +95,6 @@ TEST_F(Background, AShopWhoseSessionIsOverSaysSo) {
   PopupManager::sharedManager()->removeAllPopupWindow();
   leaveAndComeBack();
   EXPECT_EQ(PopupManager::sharedManager()->getCurrentPopupKind(), -1);
-}
-
-TEST_F(Background, WhatWasAskedBeforeIsWaitedForOn) {
-  auto* play = show(new GameScene, GameScene::sceneTag);
-  for (const auto login : {ZMPManager::drxRunning, ZMPManager::drxChecking}) {
-    platform->init(nullptr);
-    platform->setDRXState(login);
-    play->setNetworkLock(true);
-    stage.run(0.2);
-    application::enteredBackground();
-    gameClock::advance(600);
-    application::willEnterForeground();
-    stage.run(0.2);
-    EXPECT_EQ(PopupManager::sharedManager()->getCurrentPopupKind(), -1) << login;
-    EXPECT_TRUE(PlayState::current().isNetworkLocked);
-  }
 }
 
 using BackgroundInPlay = EmptyShop;

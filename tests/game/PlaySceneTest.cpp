@@ -11,8 +11,10 @@
 #include "src/data/tables/AllClean.h"
 #include "src/features/licence/licenceMessages.h"
 #include "src/features/social/socialMessages.h"
+#include "src/launch/AppDelegate.h"
 #include "src/launch/MenuScene.h"
 #include "src/net/QJCurl.h"
+#include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/HudParts.h"
 #include "src/ui/PopupManager.h"
@@ -216,6 +218,23 @@ TEST_F(PlayScene, AMarkTurnsWhileTheServerIsBusy) {
   stage.run(0.2);
   EXPECT_TRUE(play->isNetworkLocked());
   EXPECT_FALSE(isMarkShown());
+}
+
+TEST_F(PlayScene, WaitsOnForWhatWasAskedBeforeThePlayerWasElsewhere) {
+  AppDelegate game;
+  ZMPManagerAndroid& platform = *ZMPManagerAndroid::getInstance();
+  platform.init(nullptr);
+  for (const auto login : {ZMPManager::drxRunning, ZMPManager::drxChecking}) {
+    platform.setDRXState(login);
+    play->setNetworkLock(true);
+    stage.run(0.2);
+    game.enteredBackground();
+    gameClock::advance(600);
+    game.willEnterForeground();
+    stage.run(0.2);
+    EXPECT_EQ(message(), -1) << login;
+    EXPECT_TRUE(isMarkShown());
+  }
 }
 
 TEST_F(PlayScene, GivesUpOnAServerThatStaysSilent) {

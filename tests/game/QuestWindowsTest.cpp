@@ -38,12 +38,14 @@ class QuestWindowsShown : public SandboxShop {
       stage.run(1);
       return book.state(1) == QuestBook::inProgress && book.state(2) == QuestBook::inProgress;
     }));
+    settle();  // windows are deaf while a request is out
   }
   /// The quest of that number, as if all before it were done.
-  void take(int number) {
+  void take(int number, bool isRead = true) {
     book.IntQuestMan();
-    book.StartQuest({QuestData::fromServer({1, 0, number, 1})});
+    book.StartQuest({QuestData::fromServer({1, 0, number, isRead})});
     stage.run(3);
+    settle();
     ASSERT_EQ(book.state(1), QuestBook::inProgress);
   }
   void open(int slot = 1) {
@@ -139,9 +141,7 @@ TEST_F(QuestWindowsShown, AStoryIsToldBeforeItsWindowOpens) {
   popups::closeAll();  // as when he leaves for another shop; the story can be told again
   stage.run(0.6);
   if (window()) window()->BackToGamePlay();
-  book.IntQuestMan();
-  book.StartQuest({QuestData::fromServer({1, 0, 6})});
-  stage.run(3);
+  take(6, false);
   windows.OpenQuestIconMenu(1);
   int taps = 0;
   stage.run(0.9);

@@ -271,6 +271,7 @@ TEST_F(ShopEntry, TheDaysKeyLiesInTheShopUntilItIsPickedUp) {
   ASSERT_TRUE(plays());
   ASSERT_TRUE(stage.waitFor(key)) << "the server tells of it after play has begun";
   show(friendOfMine);
+  settle();
   stage.run(3);  // the hearts for the visit are his by then
   EXPECT_FALSE(key());
   EXPECT_EQ(message(), -1);
