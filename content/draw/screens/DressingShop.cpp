@@ -1,6 +1,7 @@
 #include "content/draw/dolls/Thumbnails.h"
 #include "content/draw/screens/Decor.h"
 #include "content/draw/screens/Icons.h"
+#include "content/draw/screens/Interior.h"
 #include "content/draw/screens/Pages.h"
 #include "content/draw/screens/Panels.h"
 
@@ -200,8 +201,12 @@ Picture door(const std::string& file, const std::string& word, Color light, Colo
           }};
 }
 
+const interior::Look welcoming{
+    {Color{0xb58ae6}, Color{0xe3a9e4}, Color{0xffcbe2}}, {{6001, 66, 130}, {6007, 892, 140}}, 0};
+
 void salon(Canvas& canvas) {
-  pages::page(canvas, Color{0xe9d8ff}, Color{0xffdcec});
+  pages::page(canvas, lilac, blush);
+  interior::draw(canvas, {0, 67, 960, 573}, welcoming);
   decor::sparkles(
       canvas,
       {{{60, 140}, 16}, {{900, 170}, 20}, {{480, 150}, 14}, {{480, 560}, 18}, {{40, 500}, 12}, {{925, 520}, 14}});

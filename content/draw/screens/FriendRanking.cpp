@@ -1,6 +1,7 @@
 #include "content/draw/screens/Decor.h"
 #include "content/draw/screens/Pages.h"
 #include "content/draw/screens/Panels.h"
+#include "content/draw/screens/Roadside.h"
 
 // Friends by their level, the first three on a podium.
 
@@ -17,6 +18,7 @@ constexpr Metal metals[] = {
 
 void page(Canvas& canvas) {
   pages::page(canvas, lilac, blush);
+  roadside::meetingPlace(canvas);
   canvas.draw(box({0, 125, 960, 5}), {.fill = {rose}});
 }
 

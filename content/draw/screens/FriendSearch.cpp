@@ -3,7 +3,6 @@
 #include "content/draw/screens/Panels.h"
 #include "content/draw/screens/People.h"
 #include "content/draw/screens/Roadside.h"
-#include "content/draw/street/Greens.h"
 
 // Where friends are invited, added and found.
 
@@ -17,9 +16,7 @@ constexpr panels::Tone grey{Color{0xf0edf2}, Color{0xd3ccd9}, Color{0xaaa1b4}};
 
 void page(Canvas& canvas) {
   pages::page(canvas, blush, lilac);
-  roadside::view(canvas, {0, 128, 960, 512}, 1.5);
-  for (const double x : {60.0, 330.0, 632.0, 900.0}) town::cherryTree(Room(canvas, {x, 622}), 150);
-  canvas.draw(box({0, 128, 960, 512}), {.fill = {white.faded(0.3), white.faded(0.3)}});
+  roadside::meetingPlace(canvas);
   canvas.draw(box({0, 125, 960, 5}), {.fill = {rose}});
 }
 

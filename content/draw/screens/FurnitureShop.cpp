@@ -2,6 +2,7 @@
 
 #include "content/draw/furniture/Portraits.h"
 #include "content/draw/screens/Decor.h"
+#include "content/draw/screens/Interior.h"
 #include "content/draw/screens/Pages.h"
 #include "content/draw/screens/Panels.h"
 
@@ -12,39 +13,13 @@ using namespace shapes;
 
 constexpr Color wine{0x4b1a3e}, velvet{0xb02a68};
 
-/// Hangs down between the cards.
-void lamp(Canvas& canvas, double x, double drop) {
-  constexpr double top = 216;
-  canvas.draw(polygon({{x - 24, top + drop}, {x + 24, top + drop}, {x + 128, 560}, {x - 128, 560}}),
-              {.fill = {butter.faded(0.42), butter.faded(0)}});
-  canvas.draw(box({x - 1.5, top, 3, drop}), {.fill = {wine}});
-  canvas.draw(circle({x, top + drop + 6}, 13), {.fill = {white, butter}, .shadow = {16, butter}});
-  canvas.draw(tilted(path("M -32 8 C -28 -22 28 -22 32 8 Z"), {x, top + drop}, {1, 0}, {0, 1}),
-              {.fill = {pink, rose}, .edge = {2, wine}, .gloss = 3});
-}
+const interior::Look furnished{
+    {Color{0x7c3f98}, Color{0xb767b4}, Color{0xe79bc4}},
+    {{6001, 84, 110}, {15009, 222, 170}, {6011, 380, 150}, {9014, 548, 190}, {6019, 716, 190}, {6007, 862, 130}},
+    4};
 
-/// A room in the evening, which wants to be furnished like this.
 void showWindow(Canvas& canvas) {
-  constexpr double top = 216, skirting = 520, floor = 546;
-  canvas.draw(box({0, top, 960, 424}), {.fill = {Color{0x7c3f98}, Color{0xb767b4}, Color{0xe79bc4}}});
-  canvas.inside(box({0, top, 960, skirting - top}), [&] {
-    for (int i = 0; i < 20; ++i) canvas.draw(box({i * 48.0 + 24, top, 24, 424}), {.fill = {white.faded(0.07)}});
-    for (int i = 0; i < 60; ++i)
-      canvas.draw(heart({12 + i % 20 * 48.0, 290 + i / 20 * 84.0 + i % 2 * 42}, 7), {.fill = {white.faded(0.24)}});
-    for (int i = 0; i < 4; ++i) lamp(canvas, 156 + 216 * i, i % 2 ? 84 : 62);
-  });
-  canvas.draw(box({0, skirting, 960, floor - skirting}), {.fill = {white, blush}, .shadow = {4, wine.faded(0.4)}});
-  canvas.draw(box({0, floor, 960, 94}), {.fill = {Color{0xb8714f}, Color{0xe3a67c}}});
-  for (int i = -8; i <= 8; ++i)
-    canvas.draw(
-        polygon({{480 + i * 70.0, floor}, {482 + i * 70.0, floor}, {484 + i * 98.0, 640}, {480 + i * 98.0, 640}}),
-        {.fill = {umber.faded(0.35)}});
-  constexpr struct {
-    int piece;
-    double x, size;
-  } pieces[] = {{6001, 84, 110},  {15009, 222, 170}, {6011, 380, 150},
-                {9014, 548, 190}, {6019, 716, 190},  {6007, 862, 130}};
-  for (const auto& [piece, x, size] : pieces) showPiece(canvas, piece, {x - size / 2, 612 - size, size, size});
+  interior::draw(canvas, {0, 216, 960, 424}, furnished);
   // What is scrolled away goes behind its frame.
   for (const double x : {0.0, 932.0}) {
     canvas.draw(box({x, 216, 28, 424}),

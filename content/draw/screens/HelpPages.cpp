@@ -5,6 +5,7 @@
 #include "content/draw/furniture/Portraits.h"
 #include "content/draw/licences/Licences.h"
 #include "content/draw/screens/Icons.h"
+#include "content/draw/screens/Interior.h"
 #include "content/draw/screens/Pages.h"
 #include "content/draw/screens/Panels.h"
 
@@ -273,7 +274,15 @@ Picture page(const std::string& name, const Steps& steps) {
           }};
 }
 
-void ground(Canvas& canvas) { pages::page(canvas, blush, pink); }
+/// Stands beside the key below the cards.
+const interior::Look lounge{{Color{0xffc1d9}, Color{0xffa9cb}, Color{0xffc7d6}},
+                            {{6001, 70, 92}, {15009, 196, 112}, {6011, 768, 104}, {6007, 890, 96}},
+                            0};
+
+void ground(Canvas& canvas) {
+  pages::page(canvas, blush, pink);
+  interior::draw(canvas, {0, 67, 960, 573}, lounge);
+}
 
 const Pictures help("UI_Resources/Help", {{"page.png", 960, 640, ground},
                                           panels::keyPicture("ok.png", 240, 72, panels::golden),

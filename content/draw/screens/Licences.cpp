@@ -1,5 +1,6 @@
 #include "content/draw/screens/Decor.h"
 #include "content/draw/screens/Icons.h"
+#include "content/draw/screens/Interior.h"
 #include "content/draw/screens/LicenceGrades.h"
 #include "content/draw/screens/Pages.h"
 #include "content/draw/screens/Panels.h"
@@ -11,17 +12,14 @@ using namespace shapes;
 
 constexpr double tabWidth = 160;
 
-/// A hall with light between its pillars, in which the licences hang.
+/// Of a school that knows how to celebrate.
+const interior::Look school{
+    {Color{0x5a2c78}, Color{0x8a4494}, Color{0xcf78a8}},
+    {{6003, 90, 130}, {6106, 232, 170}, {12010, 400, 200}, {6013, 560, 190}, {6133, 716, 190}, {6001, 872, 130}},
+    4};
+
 void hall(Canvas& canvas) {
-  canvas.draw(box({0, 128, 960, 512}),
-              {.fill = {Color{0x4d2468}, Color{0x7d3a86}, Color{0xc76a9c}, Color{0xf2a8b4}}});
-  canvas.inside(box({0, 128, 960, 512}), [&] {
-    for (int i = 0; i < 5; ++i) {
-      const double x = 96 + 192 * i;
-      canvas.draw(polygon({{x - 20, 128}, {x + 20, 128}, {x + 130, 640}, {x - 130, 640}}),
-                  {.fill = {pink.faded(0.34), white.faded(0.03)}});
-    }
-  });
+  interior::draw(canvas, {0, 128, 960, 512}, school);
   canvas.draw(box({0, 628, 960, 12}), {.fill = {butter, gold, amber}, .gloss = 2});
 }
 

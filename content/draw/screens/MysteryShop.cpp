@@ -63,8 +63,8 @@ void entrance(Canvas& canvas) {
   spot(canvas, 800, 190);
   boards(canvas, 560);
   valance(canvas);
-  panels::title(canvas, "두근두근 미스테리 박스", 34, {320, 140});
-  decor::sparkles(canvas, {{{92, 138}, 15}, {{548, 138}, 15}, {{56, 168}, 8}, {{586, 116}, 8}});
+  decor::goldLetters(canvas, "두근두근 미스테리 박스", 42, {320, 142});
+  decor::sparkles(canvas, {{{62, 132}, 15}, {{580, 150}, 15}, {{34, 168}, 8}, {{606, 118}, 8}});
 }
 
 void shelf(Canvas& canvas) {

@@ -36,6 +36,12 @@ void letter(Canvas& canvas, Box frame) {
   });
 }
 
+/// Under whose number the shop is run.
+void membership(Canvas& canvas, Box frame) {
+  letter(canvas, frame);
+  caption(canvas, "회원 번호", 20, {frame.x + frame.width / 2, frame.y + 26}, cerise);
+}
+
 /// The title goes on the awning, `band` pixels high; where the game writes right on the window it has a card.
 Picture windowPicture(const std::string& file, int width, int height, int band, int cardHeight = 0) {
   return {file, width, height, [=](Canvas& canvas) {
@@ -99,7 +105,7 @@ const Pictures windows("UI_Resources", {windowPicture("popup_S.png", 540, 360, 4
                                         filled("Popup/card_thanks-hd.png", 504, 216, card),
                                         filled("Popup/card_high-hd.png", 504, 330, card),
                                         filled("Popup/card_server-hd.png", 612, 274, card),
-                                        filled("Popup/card_account-hd.png", 448, 156, card),
+                                        filled("Popup/card_account-hd.png", 448, 156, membership),
                                         filled("Popup/card_bonus-hd.png", 424, 262, card),
                                         filled("Popup/card_revive-hd.png", 640, 256, card),
                                         filled("Popup/card_talk-hd.png", 494, 232, card),

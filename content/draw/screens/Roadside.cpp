@@ -137,6 +137,13 @@ void roadside::view(Canvas& canvas, Box frame, double scale) {
   });
 }
 
+void roadside::meetingPlace(Canvas& canvas) {
+  constexpr Box frame{0, 128, 960, 512};
+  view(canvas, frame, 1.5);
+  for (const double x : {60.0, 330.0, 632.0, 900.0}) town::cherryTree(Room(canvas, {x, 622}), 150);
+  canvas.draw(box(frame), {.fill = {white.faded(0.3)}});
+}
+
 void roadside::park(Canvas& canvas, double width, int columns) {
   constexpr double column = 100;
   const double margin = (width - columns * column) / 2;

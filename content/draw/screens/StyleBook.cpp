@@ -1,4 +1,4 @@
-#include "content/draw/screens/Decor.h"
+#include "content/draw/screens/Interior.h"
 #include "content/draw/screens/Pages.h"
 #include "content/draw/screens/Panels.h"
 
@@ -9,19 +9,14 @@ using namespace shapes;
 
 constexpr double column = 192;  // how wide the set at the left is
 
-/// The wall of a salon with its mirrors' lights, and the counter that the cards stand on.
+/// The work is done here.
+const interior::Look salon{{Color{0xf08fbd}, Color{0xf7b0cd}, Color{0xffd3d8}},
+                           {{11004, 112, 190}, {9014, 290, 200}, {10010, 474, 180}, {9010, 660, 200}},
+                           3};
+
 void page(Canvas& canvas) {
   pages::page(canvas, blush, cream);
-  const Box wall{column, 130, 960 - column, 510};
-  canvas.draw(box(wall), {.fill = {Color{0xf7b4d0}, Color{0xf9c9d9}, Color{0xffe2cf}}});
-  canvas.inside(box(wall), [&] {
-    for (double x = column + 16; x < 960; x += 48) canvas.draw(box({x, 130, 20, 510}), {.fill = {white.faded(0.16)}});
-    for (int i = 0; i < 3; ++i) {
-      const double x = column + 128 + 248 * i;
-      canvas.draw(polygon({{x - 30, 130}, {x + 30, 130}, {x + 170, 640}, {x - 170, 640}}),
-                  {.fill = {butter.faded(0.45), butter.faded(0.05)}});
-    }
-  });
+  interior::draw(canvas, {column, 130, 960 - column, 510}, salon);
   canvas.draw(box({column, 612, 960 - column, 28}), {.fill = {Color{0xc97a8e}, Color{0x8d4a72}}, .gloss = 3});
   canvas.draw(box({column, 126, 960 - column, 6}), {.fill = {rose}});
 }

@@ -24,7 +24,12 @@ void list(Canvas& canvas) {
 void polaroid(Canvas& canvas) {
   canvas.draw(shapes::box({4, 4, 148, 176}, 10),
               {.fill = {white, cream}, .edge = {2, pink}, .shadow = {.blur = 4, .drop = 2}});
-  canvas.draw(shapes::box({24, 20, 108, 108}, 6), {.fill = {blush, lilac}});
+  const Shape photo = shapes::box({24, 20, 108, 108}, 6);
+  canvas.draw(photo, {.fill = {pink, lavender}});
+  canvas.inside(photo, [&] {
+    decor::rays(canvas, {78, 74});
+    canvas.draw(shapes::heart({78, 76}, 30), {.fill = {white.faded(0.85)}});
+  });
 }
 
 void heart(Canvas& canvas) {
