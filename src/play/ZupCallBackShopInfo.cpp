@@ -54,7 +54,7 @@ void changePanel(GameScene& play) {
   if (state != inFront::enteringFriendShop && state != inFront::leavingFriendShop) return;
   CPannelFriendShop* panel = play.friendShopPanel();
   const bool isEntering = state == inFront::enteringFriendShop;
-  if (isEntering) play.setGamePopupState(inFront::friendShop, true, true, false);
+  if (isEntering) play.setGamePopupState(inFront::friendShop);
   if (!panel) return;
   if (isEntering) panel->showFriendShop();
   else panel->BackToGamePlay();

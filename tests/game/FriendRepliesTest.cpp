@@ -80,10 +80,10 @@ TEST_F(FriendReplies, ThatComeLateOrTwiceOpenOneWindow) {
   EXPECT_FALSE(play->childByTag(inFront::question));
 
   constexpr char places[] = R"({"data": {"total": []}})";
-  play->setGamePopupState(inFront::options, false, false, false);
+  play->setGamePopupState(inFront::options);
   answer("getranking", places);
   EXPECT_EQ(play->getGamePopupState(), inFront::options);
-  play->setGamePopupState(inFront::shop, false, false, false);
+  play->setGamePopupState(inFront::shop);
   for (int time = 0; time < 2; ++time) answer("getranking", places);
   EXPECT_EQ(play->getGamePopupState(), inFront::ranking);
   play->removeChildByTag(inFront::ranking);
@@ -130,7 +130,7 @@ TEST_F(FriendReplies, ListsChangeOnlyWhenTheServerAgrees) {
     SCOPED_TRACE(std::string(c.mode) + " " + std::to_string(c.code));
     fillList();
     constexpr int friendShop = 47;
-    play->setGamePopupState(friendShop, false, false, false);
+    play->setGamePopupState(friendShop);
     answer(c.mode, c.members, c.code);
     EXPECT_EQ(friends(), c.friends);
     constexpr int message = 64;

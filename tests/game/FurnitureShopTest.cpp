@@ -11,6 +11,7 @@
 #include "src/features/decorating/shopSave.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/Decorating.h"
+#include "src/play/cleaning/CleaningController.h"
 #include "src/ui/Screen.h"
 #include "src/ui/cUICustomScroll.h"
 #include "src/ui/popups.h"
@@ -218,6 +219,21 @@ TEST_F(FurnitureShop, GrowsByOneStepAtATime) {
   enter();
   ASSERT_TRUE(plays());
   EXPECT_EQ(player.shopSize, size + 1);
+}
+
+TEST_F(FurnitureShop, RubbishIsCountedAgainInAShopThatWasBuiltAnew) {
+  Decorating::current().onStartDecoMode();
+  ASSERT_TRUE(PlayState::current().isInteriorMode);
+  UIDecoShop::processAfterShopExtend(CIsometricMap::firstWithPavement);
+  settle();
+  ASSERT_TRUE(stage.waitFor([&] { return play->getGameState() == GameScene::playing; }));
+  const auto before = play->children();
+  play->cleaning()->startCleaningMode();
+  stage.run(0.1);
+  const auto counter =
+      std::ranges::find_if(play->children(), [&](const auto& node) { return !std::ranges::count(before, node); });
+  ASSERT_NE(counter, play->children().end());
+  EXPECT_TRUE((*counter)->isShown());
 }
 
 TEST_F(FurnitureShop, WhatWasEarnedJustNowIsSpentThere) {

@@ -48,13 +48,13 @@ void takeStaff(const Reply& data) {
 }
 
 void showHome(GameScene& play) {
-  play.setGamePopupState(inFront::shop, true, true, false);
+  play.setGamePopupState(inFront::shop);
   ZupSendDataTraining::callDataMyTrainingList(1, -1);
 }
 
 void showFriendShop(GameScene& play) {
   tellScreen(&PopupLicenseUp::timeEnd);
-  play.setGamePopupState(UIFriendShop::sceneTag, true, true, false);
+  play.setGamePopupState(UIFriendShop::sceneTag);
   play.addChild(new UIFriendShop, 6, UIFriendShop::sceneTag);
   PlayState::current().partTimeCheck = true;
 }

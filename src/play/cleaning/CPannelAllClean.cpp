@@ -24,7 +24,7 @@ void CPannelAllClean::open() {
   constexpr int fanfare = 44, overTheHud = 415;
   playEffect(fanfare);
   auto* award = new CPannelAllClean;
-  popups::open(award, inFront::allClean, overTheHud, inFront::allClean, false);
+  popups::open(award, inFront::allClean, overTheHud, inFront::allClean);
   award->initIcons();
 }
 
@@ -68,4 +68,4 @@ void CPannelAllClean::showAmount(const char* icon, int font, int amount, float x
   addChild(digits);
 }
 
-void CPannelAllClean::BackToGamePlay() { popups::close(this, false); }
+void CPannelAllClean::BackToGamePlay() { popups::close(this); }

@@ -111,7 +111,7 @@ void CleaningController::sweepUp(const Ptr<DirtyThing>& swept) {
 
 void CleaningController::updateFrame(float seconds) {
   const int front = ZupUtility::getGamePopupState();
-  view_->setCounterVisible(isCounterWanted_ && isShopSeen());
+  view_->setCounterVisible(isShopSeen() && !PlayState::current().isInteriorMode);
   if (front == inFront::allClean) return;
   dropLost();
   if (mode_ == duringPlay) addInTime(seconds);
@@ -131,6 +131,3 @@ void CleaningController::giveAward() {
   constexpr int forCleaning = 5;
   if (isVisiting) createRandomViralPoint({cFriendManager::GetInstance()->visitedUserId()}, forCleaning);
 }
-
-void CleaningController::showAllCleanUI() { isCounterWanted_ = true; }
-void CleaningController::hideAllCleanUI() { isCounterWanted_ = false; }
