@@ -133,7 +133,11 @@ TEST_F(Magazine, ARewardCanBeClaimedUntilItHasCome) {
   const int before = own();
   open(1);
   server.fail("setreward", {Fault::refused});
-  claim();
+  press(claimable);
+  press("보상받기");
+  settle();
+  EXPECT_TRUE(isShown("보상을 받지 못했어요."));
+  readNews();
   EXPECT_TRUE(rewarded.empty());
   EXPECT_TRUE(isShown(claimable));
   EXPECT_EQ(own(), before);
