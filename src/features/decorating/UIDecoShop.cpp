@@ -148,7 +148,7 @@ void UIDecoShop::addTab(const std::string& id) {
 void UIDecoShop::addTexts() {
   using fonts::Align;
   constexpr Color tabGrey{129, 129, 129};
-  createDefaultTTF("샵  꾸 미 기", {373, 20}, Align::left, {20, 590}, 17, white);
+  addHeading("샵  꾸 미 기");
   addChild(new Purse({Money::gold, Money::cash}));
   notice_ = createDefaultTTF("", {373, 15}, Align::centre, {110, 398}, 10, sand);
   empty_ = addText("", 14, white, {240, 100});

@@ -114,7 +114,7 @@ UILicense::UILicense(int category)
       tabs_(new UITabControl) {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/license.xml");
-  createDefaultTTF("라 이 선 스", {373, 20}, fonts::Align::left, {20, 590}, 17, white);
+  addHeading("라 이 선 스");
   addChild(new Purse({Money::gold, Money::cash, Money::hearts}));
   empty_ = addText("아직 보여 드릴 라이선스가 없어요.", 14, {110, 46, 132}, {240, 130});
   list_ = new UICustomAlterScroll({480, 248}, tutorialStep);

@@ -54,7 +54,7 @@ UIShopClass::UIShopClass(bool hasRisen)
       hasLeftClass_(hasRisen && classAt(level_) != classAt(level_ - 1)) {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/shopclass_1.xml");
-  createDefaultTTF("샵  등 급", {373, 20}, fonts::Align::left, {20, 590}, 17, {});
+  addHeading("샵  등 급");
   addRoad();
 }
 

@@ -104,7 +104,7 @@ UIStyleBook::UIStyleBook(int clerk, int job) : clerk_(clerk), job_(job), tabs_(n
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/stylebook.xml");
   tabs_->initTab(0);
-  addHead();
+  addTexts();
   list_ = new cUICustomScroll({371, 251}, tutorialStep);
   list_->setPosition({98, 0});
   list_->initScroll(inView, 0);
@@ -151,9 +151,8 @@ void UIStyleBook::addTab(const SpriteResource& element) {
   tabs_->addTab(createSpriteTabButton(element.id, name, 11, white), {this, &UIStyleBook::onSelectSubTab});
 }
 
-void UIStyleBook::addHead() {
-  using fonts::Align;
-  createDefaultTTF("일  시 키 기", {373, 20}, Align::left, {20, 590}, 17, white);
+void UIStyleBook::addTexts() {
+  addHeading("일  시 키 기");
   addChild(new Purse({Money::gold, Money::cash, Money::beautyMaterials}));
   bonus_ = addText("", 15, white, {60, 258}, {0.5f, 0.5f});
 }

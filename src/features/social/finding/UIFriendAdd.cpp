@@ -76,7 +76,7 @@ void UIFriendAdd::addTab(const std::string& id) {
 }
 
 void UIFriendAdd::addTexts() {
-  createDefaultTTF("친 구 추 가", {373, 20}, fonts::Align::left, {20, 590}, 17, white);
+  addHeading("친 구 추 가");
   const auto add = [&](Label* label, unsigned tabs) {
     parts_.emplace_back(label, tabs);
     return label;
