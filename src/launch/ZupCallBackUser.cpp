@@ -42,8 +42,6 @@
 
 namespace {
 
-ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
-
 void takeSession(const Reply& reply) {
   const Reply data = reply["data"];
   player().setSesskey(data["sesskey"].asText());

@@ -32,8 +32,6 @@
 
 namespace {
 
-ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
-
 void callBackDefaultTileInfo(const Reply& reply) {
   const GameScene* play = ZupUtility::getGameScene();
   if (!play || !reply.isOkay()) return;

@@ -58,7 +58,6 @@ float lastPlace = 0;  // it opens where it was left
 const PerPlayer place([] { lastPlace = 0; });
 
 cFriendManager& store() { return *cFriendManager::GetInstance(); }
-ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
 
 bool canBeRemoved(const tFriendInfo& person) {
   return person.nKind != tFriendInfo::recommended && !isBuiltInFriend(person.nUserID);

@@ -30,8 +30,6 @@ const Screen search({.state = inFront::friendSearch,
                        playEffect(ZupSoundManager::click);
                      }});
 
-ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
-
 constexpr unsigned on(UIFriendAdd::Tab tab) { return 1u << tab; }
 
 /// The parts of the script that only some tabs show.

@@ -17,8 +17,6 @@
 
 namespace {
 
-ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
-
 void readProfile(const Reply& data) {
   tUserProfile& profile = cFriendManager::GetInstance()->m_myProfile;
   profile = {.userId = data.at(0).asInt(),
