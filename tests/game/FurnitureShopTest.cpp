@@ -143,12 +143,12 @@ TEST_F(FurnitureShop, OwnPiecesStayWhereThePlayerHasMovedThem) {
   tap(ownPieces);
   const auto* list = Stage::find<cUICustomScroll>(screen());
   ASSERT_TRUE(list);
-  stage.drag({400, 100}, {100, 100});
-  stage.run(2);
-  const int column = list->currentColumn();
-  EXPECT_GT(column, 0);
+  stage.drag({400, 100}, {100, 100}, 0.05);
+  stage.run(3);
+  const float atTheEnd = list->place();
+  EXPECT_LT(atTheEnd, 0);
   screen()->setDPList();
-  EXPECT_EQ(list->currentColumn(), column);
+  EXPECT_FLOAT_EQ(list->place(), atTheEnd);
 }
 
 TEST_F(FurnitureShop, RefusesWhatTheLevelDoesNotAllowAndGoesOn) {

@@ -40,12 +40,6 @@ class FriendStrip : public cUICustomScroll {
 
   FriendStrip() : cUICustomScroll({394, rows * UIFriendListDP::height}) { initScroll(5, 0, rows); }
 
-  float place() const { return offset(); }
-  void moveTo(float place) {
-    rest();
-    setOffset(std::clamp(place, leastOffset(), 0.f));
-  }
-
  protected:
   float viewEnd() const override { return size().width; }
 };

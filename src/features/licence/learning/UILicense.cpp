@@ -167,7 +167,7 @@ bool UILicense::isSortHeld() const { return isHeld(); }
 void UILicense::setDPList() {
   const LicenseManager::List licences = showList();
   const int before = QuestBook::getInstance()->IsOnTutorial() ? 0 : 2;
-  if (sortMode() == LicenseInven::byLevel) moveTo(bestFor(player().getM_level(), licences) - before);
+  if (sortMode() == LicenseInven::byLevel) list_->showColumn(bestFor(player().getM_level(), licences) - before);
 }
 
 LicenseManager::List UILicense::showList() {
@@ -195,9 +195,9 @@ LicenseManager::List UILicense::showList() {
 }
 
 void UILicense::resetDPList() {
-  const int column = list_->currentColumn();
+  const float place = list_->place();
   showList();
-  moveTo(column);
+  list_->moveTo(place);
 }
 
 void UILicense::setLockPage() {
@@ -206,17 +206,12 @@ void UILicense::setLockPage() {
       isLocked(tab_) ? addPicture(tabRows(isBodyCare_)[tab_].curtain, "UI_Resources/", {240, 126}, 2) : nullptr;
 }
 
-void UILicense::moveTo(int column) {
-  constexpr int inView = 4;
-  list_->setMoveCurrentIndex(std::clamp(column, 0, std::max(list_->itemCount() - inView, 0)));
-}
-
 void UILicense::setDPStartedByItem(const LicenseData& licence) {
   const LicenseData* shown = shownFor(licence);
   for (int i = 0; i < list_->itemCount(); ++i) {
     auto* box = static_cast<UILicenseDP*>(list_->getItemIdx(i));
     if (&box->licence() != shown) continue;
-    moveTo(i);
+    list_->showColumn(i);
     removeLineSprite();
     line_ = uiutil::addPicture(*box, "line", "UI_Resources/Image_UI_License/", {62, 121}, 500);
     return;

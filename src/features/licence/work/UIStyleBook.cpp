@@ -234,7 +234,7 @@ void UIStyleBook::onSelectDPBox(cUICmdTarget* target) {
   if (box.isWorked()) return;
   for (int i = 0; i < list_->itemCount(); ++i)
     if (static_cast<UIStyleBookDP&>(*list_->getItemIdx(i)).licence().key() == box.licence()->key())
-      list_->setMoveCurrentIndex(std::min(i, std::max(list_->itemCount() - inView, 0)));
+      list_->showColumn(i);
 }
 
 void UIStyleBook::leaveFor(const LicenseData& licence) {

@@ -149,9 +149,9 @@ void UIClerkDressShop::showAssistant(int clerk) {
 
 void UIClerkDressShop::startAnew() {
   if (const Clerk* shown = clerk()) fitting_ = Fitting(shown->gender, CzupCharacter::itemsIn(shown->clothes));
-  const int column = list_->currentColumn();
+  const float place = list_->place();
   setDPList();
-  list_->setMoveCurrentIndex(std::min(column, (list_->itemCount() + 1) / 2 - columnsInView));
+  list_->moveTo(place);
   showTried();
 }
 

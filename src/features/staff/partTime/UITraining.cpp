@@ -118,11 +118,9 @@ void UITraining::onArrived() {
 bool UITraining::isRequestTab() const { return tabs_->current() == 1; }
 
 void UITraining::setDPList() {
-  const int column = jobs_->currentColumn();
+  const float place = jobs_->place();
   showList();
-  constexpr int inView = 4;
-  const int first = std::min(column, jobs_->itemCount() - inView);
-  if (first > 0) jobs_->setMoveCurrentIndex(first);
+  jobs_->moveTo(place);
 }
 
 void UITraining::showList() {
