@@ -39,7 +39,7 @@ class LicenceScreen : public SandboxShop {
     TrainingInven::getInstance()->clear();  // with each licence of its set a job's grade rises, and he is told
   }
 
-  static const LicenseData& licence(int number) { return *LicenseManager::getInstance()->getItemByID(number, false); }
+  static const LicenseData& licence(int number) { return *LicenseManager::getInstance()->getItemByID(number); }
   void open(int category = beautyCare, int number = 0) {
     Screen::open(inFront::licences, {category, number});
     stage.run(0.6);

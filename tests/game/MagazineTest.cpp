@@ -63,7 +63,7 @@ class Magazine : public SandboxShop {
   /// As if the server had given it.
   static void give(int licence) {
     LicenseInven::getInstance()->add(licence);
-    LicenseSetInven::getInstance()->addLicense(*LicenseManager::getInstance()->getItemByID(licence, false));
+    LicenseSetInven::getInstance()->addLicense(*LicenseManager::getInstance()->getItemByID(licence));
   }
 
   const std::vector<int>& rewarded = NGameData::getInstance()->rewardedSets;

@@ -36,7 +36,7 @@ const Screen licences({.state = inFront::licences,
                        .holdsMenu = true,
                        .afterSave = tActivityNextMenuType::licenses,
                        .open = [](const Screen::Arguments& to) {
-                         onStartLicenses(to[0], LicenseManager::getInstance()->getItemByID(to[1], false));
+                         onStartLicenses(to[0], LicenseManager::getInstance()->getItemByID(to[1]));
                        }});
 
 struct TabRow {
@@ -77,7 +77,7 @@ int bestFor(int level, const LicenseManager::List& licences) {
 const LicenseData* shownFor(const LicenseData& licence) {
   const LicenseData* shown = &licence;
   for (int steps = licence.IcType; steps > 0 && shown && !LicenseInven::getInstance()->own(*shown); --steps)
-    shown = LicenseManager::getInstance()->getItemByID(shown->OriLicense, false);
+    shown = LicenseManager::getInstance()->getItemByID(shown->OriLicense);
   return shown;
 }
 

@@ -50,7 +50,7 @@ void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
     FurnitureInven::getInstance()->addAmount(reply["data"].at(0).asInt());
     if (const auto* piece = FurnituresManager::getInstance()->getItemByID(reward))
       PopupLicenseSet::showReward(*piece, askForBonus);
-  } else if (const auto* licence = LicenseManager::getInstance()->getItemByID(reward, false)) {
+  } else if (const auto* licence = LicenseManager::getInstance()->getItemByID(reward)) {
     receive(*licence);
     player().addEXP(std::max(licence->fExp, 0));
     QuestGuide::getInstance()->HideArrowPositon();
@@ -63,7 +63,7 @@ void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
 void ZupCallBackLicense::callBackSetRewardExtra(const Reply& reply) {
   if (!reply.ok()) return;
   const auto number = static_cast<int>(reply["data"].at(0).asInt64());  // it comes as text too
-  const auto* bonus = LicenseManager::getInstance()->getItemByID(number, false);
+  const auto* bonus = LicenseManager::getInstance()->getItemByID(number);
   if (!bonus) return PopupLicense::open(PopupLicense::noBonus, nullptr, [] {});
   receive(*bonus);
   tellScreen(&UIBeautyMagazine::refresh);
