@@ -195,9 +195,9 @@ TEST_F(Resources, HaveTheUsualChecksum) {
 
 TEST_F(Resources, AreThereOrAreFetched) {
   write("Images/chair.png", "damaged");
-  EXPECT_TRUE(ZupUtility::isExistResourceFile("/Images", "chair.png", false, {}, true, true));
-  EXPECT_FALSE(ZupUtility::isExistResourceFile("/Images", "chair.png", false, {}, true, false));
-  EXPECT_FALSE(ZupUtility::isExistResourceFile("/Images", "sofa.png", false, {}, true, true));
+  EXPECT_TRUE(ZupUtility::isExistResourceFile("/Images", "chair.png", {}, true));
+  EXPECT_FALSE(ZupUtility::isExistResourceFile("/Images", "chair.png", {}));
+  EXPECT_FALSE(ZupUtility::isExistResourceFile("/Images", "sofa.png", {}, true));
 }
 
 TEST_F(Resources, DamagedOnesStayUntilTheyAreReplaced) {
