@@ -77,20 +77,19 @@ std::vector<std::pair<int, int>> Guests::firstClothes(int sex) {
   return {{face, 1}, {hair, 14}, {feet, 153}, {chest, 20}, {hips, 215}};
 }
 
-void Guests::allUserCreate(bool createAvatar, int sex) {
-  if (createAvatar) {
-    Clerk& master = Shop::shown().clerks.emplace_back();
-    master.npc = GCharacter::nobody;
-    master.name = Account::current().nickname;
-    master.job = shopClerk;
-    master.gender = sex ? man : woman;
-    master.clothes = firstClothes(sex);
-    clerkCreate();
-  } else if (isVisitingFriend()) {
-    letEverybodyIn();
-  } else {
-    PlayHost::current().askForClerks();
-  }
+void Guests::allUserCreate() {
+  if (isVisitingFriend()) letEverybodyIn();
+  else PlayHost::current().askForClerks();
+}
+
+void Guests::createAvatar(int sex) {
+  Clerk& master = Shop::shown().clerks.emplace_back();
+  master.npc = GCharacter::nobody;
+  master.name = Account::current().nickname;
+  master.job = shopClerk;
+  master.gender = sex;
+  master.clothes = firstClothes(sex);
+  clerkCreate();
 }
 
 void Guests::letEverybodyIn() {

@@ -54,7 +54,7 @@ void UICreateCharacter::chooseMan() { choose(people::man); }
 void UICreateCharacter::choose(int sex) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
-  play->guests()->allUserCreate(true, sex);
+  play->guests()->createAvatar(sex);
   removeFromParent();
   onStartClerkDressShop(0);
   Screen::popUp(new PopupCreateNickname, inFront::question);
