@@ -1,7 +1,3 @@
-#include <filesystem>
-
-#include "engine/Files.h"
-#include "src/app/Places.h"
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/features/decorating/FurnitureTabs.h"
 #include "src/features/decorating/GameSceneDeco.h"
@@ -17,7 +13,6 @@
 #include "src/ui/popups.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
-#include "tests/SampleShop.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {
@@ -27,14 +22,7 @@ using namespace furnitureTabs;
 /// A player at the furniture shop, and the server that keeps his own.
 class FurnitureShop : public SandboxShop {
  protected:
-  void SetUp() override {
-    std::filesystem::remove_all(files::onDisk(tableFolder));
-    unpackResources(stage);
-    enter();
-    ASSERT_TRUE(plays());
-    settle();
-    clearMessages();
-  }
+  void SetUp() override { moveIn(); }
 
   void open(int tab) {
     Screen::open(inFront::furnitureShop, {tab});

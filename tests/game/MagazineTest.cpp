@@ -1,8 +1,4 @@
 #include <algorithm>
-#include <filesystem>
-
-#include "engine/Files.h"
-#include "src/app/Places.h"
 #include "src/data/NGameData.h"
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/data/inventories/LicenseInven.h"
@@ -11,7 +7,6 @@
 #include "src/features/licence/magazine/UIBeautyMagazine.h"
 #include "src/features/licence/magazine/UIBeautyMagazineDP.h"
 #include "src/ui/Screen.h"
-#include "tests/SampleShop.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {
@@ -21,15 +16,7 @@ using Fault = GameServer::Fault;
 /// A player with the sets 1 to 5 and 13 complete, and one licence of set 6.
 class Magazine : public SandboxShop {
  protected:
-  void SetUp() override {
-    std::filesystem::remove_all(files::onDisk(tableFolder));
-    unpackResources(stage);
-    server.setFirstLevel(26);
-    enter();
-    ASSERT_TRUE(plays());
-    settle();
-    clearMessages();
-  }
+  void SetUp() override { moveIn(26); }
 
   void open(int set) {
     onStartBeautyMagazineSet(set);
