@@ -38,7 +38,7 @@ namespace {
 
 constexpr Color white{255, 255, 255}, tabGrey{133, 133, 133};
 constexpr int overCards = 60, overAll = 1000;
-constexpr int legend = 3, inView = 3;
+constexpr int inView = 3;
 constexpr int cardInPlace = 183;  // a sound
 constexpr int tutorialStep = 2;   // in which the player gives his first work
 
@@ -85,7 +85,7 @@ LicenseInven::List licencesOf(int kind) {
 
 /// A legend stays a riddle until the player has begun the set that is rewarded with it.
 bool isRiddle(const LicenseData& licence) {
-  if (licence.IcType != legend) return false;
+  if (!licence.isLegend()) return false;
   const LicenseSetData* set = LicenseSetManager::getInstance()->getItemByRewardLcId(licence.key());
   return set && !LicenseSetInven::getInstance()->get(set->SetNum);
 }
@@ -239,7 +239,7 @@ void UIStyleBook::onSelectDPBox(cUICmdTarget* target) {
 
 void UIStyleBook::leaveFor(const LicenseData& licence) {
   BackToGamePlay();
-  if (licence.IcType == legend) goToMagazine(licence);
+  if (licence.isLegend()) goToMagazine(licence);
   else goToLicence(licence);
 }
 
