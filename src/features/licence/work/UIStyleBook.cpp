@@ -280,12 +280,12 @@ void UIStyleBook::fly(UIStyleGuideDP& goal, Point from) {
   flying_->setPosition(from);
   addChild(flying_, overAll);
   timers::every(0.03f, {this, &UIStyleBook::trail});
-  const auto land = [this, &goal](Node&) {
+  const auto land = [this, box = Ptr<UIStyleGuideDP>(&goal)](Node&) {
     timers::stop({this, &UIStyleBook::trail});
     flying_->removeFromParent();
     playEffect(cardInPlace);
-    goal.light();
-    sparkle(*this, goal.position() + UIStyleGuideDP::middle, overAll);
+    box->light();
+    sparkle(*this, box->position() + UIStyleGuideDP::middle, overAll);
     finishAction();
   };
   flying_->run(
