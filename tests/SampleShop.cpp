@@ -43,7 +43,7 @@ SampleShop::SampleShop(Stage& stage) : play(new GameScene) {
   map->addChild(new Shadows, 29);
   stage.scene().addChild(map, 1, PlayStage::mapTag);
   stage.scene().addChild(play, 3, PlayStage::sceneTag);
-  play->setGamePopupState(inFront::shop, false, false, false);
+  play->setGamePopupState(inFront::shop);
 }
 
 void SampleShop::furnish(int size, const std::vector<Piece>& pieces) {

@@ -52,7 +52,7 @@ int main(int argc, char** argv) {
   show("where-it-can", [&] { carry({9, 35}); });
   show("bought", [&] { deco.processAfterSelectButton(); });
   stage.scene().childByTag(PlayStage::sceneTag)->removeChildByTag(inFront::question);
-  shop.play->putInFront(inFront::shop, false);
+  shop.play->putInFront(inFront::shop);
   show("a-floor", [&] { take(21064); });
   show("wallpaper", [&] { take(22023); });
   show("what-stands-there", [&] { deco.startRelocateMode(); });

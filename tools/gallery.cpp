@@ -76,7 +76,7 @@ int main(int argc, char** argv) {
   for (int i = 0; i < 5; ++i) quests.quest_update(1);
 
   const auto show = [&](const std::string& name, const std::function<void()>& open) {
-    play->setGamePopupState(inFront::shop, false, false, false);
+    play->setGamePopupState(inFront::shop);
     const size_t before = stage.scene().children().size() + play->children().size();
     open();
     play->setNetworkLock(false);  // nobody answers here

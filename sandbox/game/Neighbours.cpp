@@ -99,7 +99,7 @@ Json::Value shopOf(const Neighbour& neighbour, const Player& visitor) {
       piece["end"] = piece["end"].asInt64() - 24 * 60 * 60;
     }
   Json::Value shown = shownShop(shop, visitor.now);
-  shown["user"] = list(neighbour.user, 0, 0, neighbour.level, 0, neighbour.shopSize, 0, 0, 0, "0", 0, 0, 0, 0);
+  shown["user"] = ownerForVisitors(neighbour.user, neighbour.level, neighbour.shopSize);
   shown["clerk"] = clerksOf(neighbour, visitor.tables);
   shown["clerkwork"] = list();
   shown["license"] = licencesOf(neighbour, visitor.tables);

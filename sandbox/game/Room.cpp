@@ -153,3 +153,7 @@ Json::Value shownShop(const Json::Value& shop, std::time_t now) {
         list(piece["key"], piece["what"], piece["kind"], piece["x"], piece["y"], progressOf(piece, now)));
   return shown;
 }
+
+Json::Value ownerForVisitors(int user, int level, int shopSize) {
+  return list(user, 0, 0, level, 0, shopSize, 0, 0, 0, "0", 0, 0, 0, 0);
+}

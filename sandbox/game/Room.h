@@ -22,6 +22,8 @@ Json::Value furnished(const Room& room, const Tables& tables, std::time_t now);
 
 /// The shop's part of a reply: the two maps as text, and how long each cabinet and stand still needs.
 Json::Value shownShop(const Json::Value& shop, std::time_t now);
+/// The owner's row as visitors get it: what he owns is nobody's business.
+Json::Value ownerForVisitors(int user, int level, int shopSize);
 /// [state, value, seconds left] of a cabinet, [seconds left] of a stand.
 Json::Value progressOf(const Json::Value& piece, std::time_t now);
 

@@ -113,7 +113,7 @@ Json::Value fileOf(int64_t member, const Player& asker) {
   return file.isMember("name") ? file : Json::Value();
 }
 
-/// Another player's shop as he has left it. What he owns is nobody's business.
+/// Another player's shop as he has left it.
 Json::Value shopOf(int64_t member, const Player& visitor) {
   Json::Value file = fileOf(member, visitor);
   if (file.isNull()) throw Refusal(Refusal::wrong, "nobody has that number");
@@ -121,7 +121,7 @@ Json::Value shopOf(int64_t member, const Player& visitor) {
   noteGuest(owner, visitor.member(), visitor.file["name"].asString());
   visitor.everybody->keep(file);
   Json::Value shop = wholeShop(owner);
-  shop["user"] = list(owner.id(), 0, 0, file["level"], 0, file["shopsize"], 0, 0, 0, "0", 0, 0, 0, 0);
+  shop["user"] = ownerForVisitors(owner.id(), owner.level(), file["shopsize"].asInt());
   shop["gbnew"] = 0;
   return shop;
 }

@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <sstream>
 
 #include "sandbox/game/Modes.h"
@@ -25,16 +26,20 @@ Answer orders(Player& player, const Json::Value& request) {
 
 /// Wings, for a time that their number stands for.
 Answer buyWings(Player& player, const Json::Value& request) {
-  static constexpr int prices[] = {2, 8, 15, 50, 70, 100}, hours[] = {1, 8, 24, 7 * 24, 15 * 24, 30 * 24};
-  const int offer = smallNumber(request["fitem_cd"]) - 41;
-  if (offer < 0 || offer > 5) throw Refusal(Refusal::wrong, "no such wings");
-  if (player.purse(Money::cash) < prices[offer]) {
+  struct Wings {
+    int number, price, hours;
+  };
+  static constexpr Wings offers[] = {{41, 2, 1},       {42, 8, 8},        {43, 15, 24},
+                                     {44, 50, 7 * 24}, {45, 70, 15 * 24}, {46, 100, 30 * 24}};
+  const auto* wings = std::ranges::find(offers, smallNumber(request["fitem_cd"]), &Wings::number);
+  if (wings == std::end(offers)) throw Refusal(Refusal::wrong, "no such wings");
+  if (player.purse(Money::cash) < wings->price) {
     Json::Value more;
     more["return"] = "NOT_ENOUGH_CASH";
     return {.more = more};
   }
-  player.pay({Money::cash, prices[offer]});
-  player.keepWings(hours[offer] * 60);
+  player.pay({Money::cash, wings->price});
+  player.keepWings(wings->hours * 60);
   Json::Value data = player.totals({"gold", "cash"});
   data["fitem_cd"] = text(request["fitem_cd"]);
   return okay(data);

@@ -51,7 +51,7 @@ LicenseManager::List NGameData::getServiceStyleList(int kind) const {
   if (!PlayState::current().isPlaying) return licences;
   for (const Clerk& clerk : Shop::shown().clerks) {
     if (clerk.license == 0 || (clerk.job == bodyCare) != (kind == bodyCare)) continue;
-    if (const LicenseData* licence = LicenseManager::getInstance()->getItemByID(clerk.license, false))
+    if (const LicenseData* licence = LicenseManager::getInstance()->getItemByID(clerk.license))
       licences.push_back(licence);
   }
   return licences;

@@ -5,6 +5,7 @@
 
 #include "src/data/Account.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/friendOrder.h"
 #include "src/data/tFriendInfo.h"
 
 namespace {
@@ -204,11 +205,11 @@ void cFriendManager::SortFaFriendListNew() {
     sortBy(m_vFaFriendList, [&](const tFriendInfo& f) { return std::tuple(firstSteps(f), f.*mark, f.nLevel); });
   };
   switch (player().friendSortMode) {
-    case 1: return sortByMark(&tFriendInfo::markHeart);
-    case 2: return sortByMark(&tFriendInfo::markCare);
-    case 3: return sortByMark(&tFriendInfo::markAlba);
-    case 4: return sortByMark(&tFriendInfo::markClean);
-    case 100:
+    case friendOrder::heartsFirst: return sortByMark(&tFriendInfo::markHeart);
+    case friendOrder::careFirst: return sortByMark(&tFriendInfo::markCare);
+    case friendOrder::jobsFirst: return sortByMark(&tFriendInfo::markAlba);
+    case friendOrder::rubbishFirst: return sortByMark(&tFriendInfo::markClean);
+    case friendOrder::lowestFirst:
       return sortBy(m_vFaFriendList,
                     [](const tFriendInfo& f) { return std::tuple(firstSteps(f), -f.nLevel, -f.nExp); });
     default:

@@ -23,8 +23,6 @@ constexpr Color white{255, 255, 255};
 constexpr Color black{0, 0, 0};
 constexpr char lookingForShop[] = "login_mg_01-hd";
 
-ZMPManagerAndroid* platform() { return ZMPManagerAndroid::getInstance(); }
-
 }  // namespace
 
 /// What a state shows and does. A state without a row only takes away what the last one has left.
@@ -106,7 +104,7 @@ MenuScene::MenuScene() {
   percentLabel_ = new Label("", fontFile, 12, {98, 46, 132});
   percentLabel_->setPosition(spBubble_->anchorInPoints() + Point{0, 2});
   spBubble_->addChild(percentLabel_);
-  versionLabel_ = new Label(MakeStr("Version %s", platform()->getClientVersion().c_str()), fontFile, 9, black);
+  versionLabel_ = new Label(MakeStr("Version %s", platform().getClientVersion().c_str()), fontFile, 9, black);
   versionLabel_->setPosition({430, 20});
   addChild(versionLabel_, messageZ);
   if (!isSqueezedByDevice()) fitToScreen(*this);
@@ -126,14 +124,14 @@ void MenuScene::init() {
   player().isNewAccount = false;
   player().isStartNoticeClosed = false;
   patched_ = player().isBackToLogin;
-  platform()->init(this);
-  if (platform()->getFirstPlay()) {
+  platform().init(this);
+  if (platform().getFirstPlay()) {
     showUiforDRX(eMENU_UI_CHECKCOUNT);
     retryDRXAuth();
-  } else if (platform()->GetSocialGuestID() == ZMPManager::noGuest) {
+  } else if (platform().GetSocialGuestID() == ZMPManager::noGuest) {
     showUiforDRX(eMENU_UI_AGREE);
     ShowUI(eMENU_UI_AGREE);
-  } else if (platform()->hasLoggedOut()) {
+  } else if (platform().hasLoggedOut()) {
     showUiforDRX(eMENU_UI_LOGIN);
   } else {
     showUiforDRX(eMENU_UI_GUEST_LOGIN);
@@ -141,7 +139,7 @@ void MenuScene::init() {
 }
 
 void MenuScene::onEnter() {
-  platform()->setMenuScene(this);
+  platform().setMenuScene(this);
   timers::every(0, {this, &MenuScene::update});
   constexpr int beforeAll = -127;
   touches::add(this, beforeAll, true);
@@ -149,7 +147,7 @@ void MenuScene::onEnter() {
 
 void MenuScene::onExit() {
   touches::remove(this);
-  platform()->setMenuScene(nullptr);
+  platform().setMenuScene(nullptr);
 }
 
 void MenuScene::update() {

@@ -8,17 +8,11 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/cPatchManager.h"
 
-namespace {
-
-ZMPManagerAndroid* platform() { return ZMPManagerAndroid::getInstance(); }
-
-}  // namespace
-
 void MenuScene::showTerms() { addChild(new MenuSceneClause({this, &MenuScene::viewLoginBtn}), screenZ); }
 
 void MenuScene::viewLoginBtn() {
   showUiforDRX(eMENU_UI_CHECKCOUNT);
-  platform()->checkAccount();
+  platform().checkAccount();
 }
 
 void MenuScene::showLoginButton() {
@@ -29,7 +23,7 @@ void MenuScene::showLoginButton() {
   removeChild(notice_);
   notice_ = nullptr;
   spLoginBtn_->setVisible(true);
-  guestButton_->setVisible(platform()->GetSocialGuestID() != ZMPManager::noGuest);
+  guestButton_->setVisible(platform().GetSocialGuestID() != ZMPManager::noGuest);
   spMessage_->setVisible(false);
   gauge_->setVisible(false);
 }
@@ -37,17 +31,17 @@ void MenuScene::showLoginButton() {
 void MenuScene::login() {
   Session::startAnew();  // a guest's number may still be on its way
   showUiforDRX(eMENU_UI_CHECKCOUNT);
-  platform()->login();
+  platform().login();
 }
 
 void MenuScene::loginAsGuest() {
-  const std::string id = platform()->GetSocialGuestID();
+  const std::string id = platform().GetSocialGuestID();
   if (id == ZMPManager::noGuest) {
     constexpr float patience = 15;
     ZupSendDataUser::callGetGuestSocialID();  // whose answer enters this state again
     return timers::once(patience, {this, &MenuScene::giveUpOnGuestId});
   }
-  platform()->signIn(id, true);
+  platform().signIn(id, true);
   cFriendManager::GetInstance()->AuthFriendInfo();
   showUiforDRX(eMENU_UI_CLIENT_CHECK);
 }
@@ -63,7 +57,7 @@ void MenuScene::stayWithThisClient() {
   timers::once(0.1f, {this, &MenuScene::retryLogin});
 }
 
-void MenuScene::retryLogin() { platform()->login(); }
+void MenuScene::retryLogin() { platform().login(); }
 
 void MenuScene::tryAgain() { retryAfter(2); }
 
@@ -76,6 +70,6 @@ void MenuScene::retryAfter(float seconds) {
 }
 
 void MenuScene::retryDRXAuth() {
-  if (platform()->m_guestPlay) platform()->guestlogin();
-  else platform()->checkAccount();
+  if (platform().m_guestPlay) platform().guestlogin();
+  else platform().checkAccount();
 }

@@ -12,14 +12,13 @@
 
 namespace {
 
-ZMPManagerAndroid* platform() { return ZMPManagerAndroid::getInstance(); }
-void openPage(ZupGameData::ClientInfo line) { platform()->openUrl(player().clientInfo[line]); }
+void openPage(ZupGameData::ClientInfo line) { platform().openUrl(player().clientInfo[line]); }
 
 }  // namespace
 
 void MenuScene::checkClient() {
-  platform()->setDRXState(ZMPManager::drxRunning);
-  platform()->saveFirstPlay();  // he may have signed in as somebody else than the last time
+  platform().setDRXState(ZMPManager::drxRunning);
+  platform().saveFirstPlay();  // he may have signed in as somebody else than the last time
   cPatchManager::GetInstance()->getClientInfoFileDown();
   passRepatchNotice();
 }
@@ -41,7 +40,7 @@ void MenuScene::finishPatch() {
   patched_ = true;
   passRepatchNotice();
   timers::stop({this, &MenuScene::loopcheckRepatchTimer});
-  platform()->setDRXState(ZMPManager::drxRunning);
+  platform().setDRXState(ZMPManager::drxRunning);
   timers::every(0.5f, {this, &MenuScene::onGameStart});
   readAhead();
 }
@@ -87,7 +86,7 @@ void MenuScene::startRepatch() {
   gauge_->reset();
   cPatchManager::GetInstance()->stopDownloadPatchData();
   cPatchManager::GetInstance()->removeAllPatchLocalData();
-  platform()->processKill();
+  platform().processKill();
 }
 
 // What keeps him from them

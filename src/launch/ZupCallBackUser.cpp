@@ -42,13 +42,11 @@
 
 namespace {
 
-ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
-
 void takeSession(const Reply& reply) {
   const Reply data = reply["data"];
   player().setSesskey(data["sesskey"].asText());
   player().setValueDB(reply["db"].asAnyText());
-  player().setUserID(data["user"].at(0).asAnyText());
+  player().setUserID(data["user"].at(shopReply::owner::userId).asAnyText());
   player().serverTime = reply["sdata"]["dttm"].asText();
   player().updateIsShowCashBack();
   player().shownMemberNo = platform().getMemberNo();
@@ -72,7 +70,7 @@ int cabinetSpace() {
 bool hasGatheredDirt(const Reply& data) {
   constexpr int64_t twoHours = 7200;
   const std::string last = data["last_dttm"].asText();
-  const bool hasPlayed = data["user"].at(7).asAnyInt() != 0;
+  const bool hasPlayed = data["user"].at(shopReply::owner::hasPlayed).asAnyInt() != 0;
   return !hasPlayed || last.empty() || std::abs(ZupUtility::calcRemainTime(last)) > twoHours;
 }
 
@@ -115,7 +113,7 @@ void enterShop(GameScene& play, const Reply& reply) {
   ZupSendDataSocial::callFriends(cFriendManager::GetInstance()->m_strMemberNoList);
   ZupSendDataSocial::callGetAddedFriends();
   shopReply::takePossessions(data["user"]);
-  player().setEXPinit(data["user"].at(4).asAmount());
+  player().setEXPinit(data["user"].at(shopReply::owner::experience).asAmount());
   NewServiceDataManager::getInstance()->skipKnown(player().getM_level(), player().getM_Exp());
   shopReply::takeOwner(data["user"]);
   player().cityNumber = 0;

@@ -22,8 +22,6 @@ namespace {
 
 enum class Login { over, unclear, goesOn };
 
-ZMPManagerAndroid* platform() { return ZMPManagerAndroid::getInstance(); }
-
 void unsqueezeOnOldDevices() {
   if (!isSqueezedByDevice()) return;
   Scene* scene = director::runningScene();
@@ -34,7 +32,7 @@ void unsqueezeOnOldDevices() {
 bool isSignedIn() {
   if (std::exchange(player().isBackToLogin, false)) return false;
   if (director::runningScene()->childByTag(GameLogoScene::layerTag)) return false;
-  return platform()->isInit() && !std::exchange(platform()->m_logoutPending, false);
+  return platform().isInit() && !std::exchange(platform().m_logoutPending, false);
 }
 
 void say(PopupManager::Kind message) {
@@ -62,15 +60,15 @@ void accountIsGone() {
 }
 
 Login checkLogin() {
-  if (platform()->getLaunchingState()) return sessionIsUnknown(), Login::over;
-  switch (platform()->getDRXState()) {
+  if (platform().getLaunchingState()) return sessionIsUnknown(), Login::over;
+  switch (platform().getDRXState()) {
     case ZMPManager::drxNone:
     case ZMPManager::drxUnknown: return sessionIsUnknown(), Login::over;
     case ZMPManager::drxClosed: return sessionWasClosed(), Login::unclear;
     case ZMPManager::drxChecking: return Login::unclear;
     case ZMPManager::drxRunning: break;
   }
-  if (!platform()->checkMemberNo()) return accountIsGone(), Login::over;
+  if (!platform().checkMemberNo()) return accountIsGone(), Login::over;
   return Login::goesOn;
 }
 

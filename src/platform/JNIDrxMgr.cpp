@@ -15,15 +15,14 @@ jobject& keptBridge() {
   return bridge;
 }
 
-ZMPManagerAndroid* platform() { return ZMPManagerAndroid::getInstance(); }
 cFriendManager* friends() { return cFriendManager::GetInstance(); }
 FriendEvents& events() { return FriendEvents::current(); }
 
 void takeAccount(const std::string& memberNo, const std::string& picture, const std::string& friendsMarker) {
-  platform()->signIn(memberNo, false);
-  platform()->setPicPath(picture);
-  platform()->setPirPicPath(picture);
-  platform()->m_skipFriendList = friendsMarker.empty();
+  platform().signIn(memberNo, false);
+  platform().setPicPath(picture);
+  platform().setPirPicPath(picture);
+  platform().m_skipFriendList = friendsMarker.empty();
 }
 
 }  // namespace
@@ -38,46 +37,46 @@ jobject JNIDrxMgr::bridge() { return keptBridge(); }
 void JNIDrxMgr::pirkoAccountSuccess(const std::string& name, const std::string& memberNo, const std::string& picture,
                                     const std::string& friendsMarker) {
   takeAccount(memberNo, picture, friendsMarker);
-  if (!name.empty()) platform()->setPirkoName(name);
+  if (!name.empty()) platform().setPirkoName(name);
   // Known from a login during this run; otherwise he is called what that login would have called him.
-  if (name.empty() || Account::current().nickname.empty()) platform()->setNickName(name.empty() ? "master" : name);
-  platform()->setLoginStep(ZMPManager::eLOGIN_STEP_GET_FRIENDLIST);
+  if (name.empty() || Account::current().nickname.empty()) platform().setNickName(name.empty() ? "master" : name);
+  platform().setLoginStep(ZMPManager::eLOGIN_STEP_GET_FRIENDLIST);
 }
 
 void JNIDrxMgr::pirkoAccountFail() {
-  platform()->setLoginStep(platform()->m_guestPlay ? ZMPManager::eLOGIN_STEP_COMPLETE
-                                                   : ZMPManager::eLOGIN_STEP_SHOW_LOGIN);
+  platform().setLoginStep(platform().m_guestPlay ? ZMPManager::eLOGIN_STEP_COMPLETE
+                                                 : ZMPManager::eLOGIN_STEP_SHOW_LOGIN);
 }
 
 void JNIDrxMgr::pirkoGotoPirkoLoginRet(const std::string& name, const std::string& memberNo,
                                        const std::string& picture, const std::string& friendsMarker) {
   takeAccount(memberNo, picture, friendsMarker);
-  platform()->setNickName(name.empty() ? "master" : name);
-  const bool hasTokens = !platform()->m_accessToken.empty() && !platform()->m_refreshToken.empty();
-  platform()->setLoginStep(platform()->getFirstPlay() || hasTokens ? ZMPManager::eLOGIN_STEP_GET_FRIENDLIST
-                                                                   : ZMPManager::eLOGIN_STEP_WAIT_TOKEN);
+  platform().setNickName(name.empty() ? "master" : name);
+  const bool hasTokens = !platform().m_accessToken.empty() && !platform().m_refreshToken.empty();
+  platform().setLoginStep(platform().getFirstPlay() || hasTokens ? ZMPManager::eLOGIN_STEP_GET_FRIENDLIST
+                                                                 : ZMPManager::eLOGIN_STEP_WAIT_TOKEN);
 }
 
-void JNIDrxMgr::pirkoGotoPirkoLoginFail() { platform()->setLoginStep(ZMPManager::eLOGIN_STEP_SHOW_LOGIN); }
+void JNIDrxMgr::pirkoGotoPirkoLoginFail() { platform().setLoginStep(ZMPManager::eLOGIN_STEP_SHOW_LOGIN); }
 
 void JNIDrxMgr::pirkoAccessTokenSet(const std::string& access, const std::string& refresh) {
   if (!access.empty() && !refresh.empty()) {
-    platform()->m_accessToken = access;
-    platform()->m_refreshToken = refresh;
+    platform().m_accessToken = access;
+    platform().m_refreshToken = refresh;
   }
-  if (!platform()->getFirstPlay() && platform()->getLoginStep() == ZMPManager::eLOGIN_STEP_WAIT_TOKEN)
-    platform()->setLoginStep(ZMPManager::eLOGIN_STEP_GET_FRIENDLIST);
+  if (!platform().getFirstPlay() && platform().getLoginStep() == ZMPManager::eLOGIN_STEP_WAIT_TOKEN)
+    platform().setLoginStep(ZMPManager::eLOGIN_STEP_GET_FRIENDLIST);
 }
 
-void JNIDrxMgr::LogoutComplete() { platform()->rememberLogout(); }
+void JNIDrxMgr::LogoutComplete() { platform().rememberLogout(); }
 
 void JNIDrxMgr::UnregisterComplete() {
-  platform()->rememberLogout();
+  platform().rememberLogout();
   events().withdrawn();
 }
 
 void JNIDrxMgr::afterPrc(int what) {
-  what == 0 || what == 2 ? platform()->afterJoinPrc() : platform()->afterClosePrc();
+  what == 0 || what == 2 ? platform().afterJoinPrc() : platform().afterClosePrc();
 }
 
 void JNIDrxMgr::pirkoFriendListInit() { friends()->Init(); }
@@ -97,10 +96,10 @@ void JNIDrxMgr::pirkoAddGameFriendList(const std::string& name, const std::strin
 
 void JNIDrxMgr::pirkoFriendListComplete() {
   friends()->AuthFriendInfo();
-  if (platform()->getLoginStep() == ZMPManager::eLOGIN_STEP_GET_FRIENDLIST)
-    platform()->setLoginStep(ZMPManager::eLOGIN_STEP_GET_ACHIEVELIST);
+  if (platform().getLoginStep() == ZMPManager::eLOGIN_STEP_GET_FRIENDLIST)
+    platform().setLoginStep(ZMPManager::eLOGIN_STEP_GET_ACHIEVELIST);
   else events().friendsListed();
-  platform()->setLoginStep(ZMPManager::eLOGIN_STEP_COMPLETE);
+  platform().setLoginStep(ZMPManager::eLOGIN_STEP_COMPLETE);
 }
 
 void JNIDrxMgr::friendInit(int what) {
@@ -108,8 +107,8 @@ void JNIDrxMgr::friendInit(int what) {
   if (what == clear) friends()->Init();
   if (what != complete) return;
   friends()->AuthFriendInfo();
-  if (platform()->getLoginStep() == ZMPManager::eLOGIN_STEP_GET_FRIENDLIST)
-    platform()->setLoginStep(ZMPManager::eLOGIN_STEP_GET_ACHIEVELIST);
+  if (platform().getLoginStep() == ZMPManager::eLOGIN_STEP_GET_FRIENDLIST)
+    platform().setLoginStep(ZMPManager::eLOGIN_STEP_GET_ACHIEVELIST);
   else ZupSendData::callAppPlayFriendsInfo(friends()->m_strMemberNoList);
 }
 
@@ -118,10 +117,10 @@ void JNIDrxMgr::sendMessageComplete(const std::string& code, const std::string& 
   if (code == "3") return;
   if (code == "1") return events().invitationSent();
   const bool isOffer = code == "5";
-  platform()->m_msgItemKind = std::atoi(kind.c_str());
-  platform()->m_msgItemId = std::atoi(id.c_str());
-  platform()->setAlertStep(isOffer ? ZMPManager::alertOffer : ZMPManager::alertItem);
-  if (!isOffer) events().requestSent(platform()->m_msgItemKind, platform()->m_msgItemId);
+  platform().m_msgItemKind = std::atoi(kind.c_str());
+  platform().m_msgItemId = std::atoi(id.c_str());
+  platform().setAlertStep(isOffer ? ZMPManager::alertOffer : ZMPManager::alertItem);
+  if (!isOffer) events().requestSent(platform().m_msgItemKind, platform().m_msgItemId);
 }
 
 void JNIDrxMgr::sendMessageError() { events().messageFailed(); }
@@ -129,30 +128,30 @@ void JNIDrxMgr::sendMessageError() { events().messageFailed(); }
 void JNIDrxMgr::pirkoAccept(int64_t inviter) { events().invitedBy(inviter); }
 
 void JNIDrxMgr::retNickName(const std::string& name) {
-  platform()->setNickName(name);
-  platform()->m_nickNameEntered = !name.empty();
-  if (name.empty()) platform()->AlertNickName(1);
+  platform().setNickName(name);
+  platform().m_nickNameEntered = !name.empty();
+  if (name.empty()) platform().AlertNickName(1);
 }
 
 void JNIDrxMgr::retNickNameEx(int why) {
   constexpr int taken = 1, unfit = 2;
-  platform()->AlertNickName(why == unfit ? unfit : taken);
+  platform().AlertNickName(why == unfit ? unfit : taken);
 }
 
 void JNIDrxMgr::retRecommendName(const std::string& name) {
-  if (!name.empty()) platform()->setRecommendName(name);
+  if (!name.empty()) platform().setRecommendName(name);
 }
 
-void JNIDrxMgr::retMyDiaryMent(const std::string& text) { platform()->setMyDiaryMent(text); }
+void JNIDrxMgr::retMyDiaryMent(const std::string& text) { platform().setMyDiaryMent(text); }
 
 void JNIDrxMgr::searchNickName(const std::string& name) { events().searchNickName(name); }
 
 void JNIDrxMgr::retCouponNum(const std::string& number) {
-  number.empty() ? platform()->AlertFindFriend(1) : platform()->sendServerCouponNum(number);
+  number.empty() ? platform().AlertFindFriend(1) : platform().sendServerCouponNum(number);
 }
 
 void JNIDrxMgr::retGuestBookMessage(const std::string& text) { events().saveGuestBook(text); }
 
 void JNIDrxMgr::retSavePhoto(const std::string& path) {
-  if (!path.empty()) platform()->SendPhotoAlbum(path);
+  if (!path.empty()) platform().SendPhotoAlbum(path);
 }

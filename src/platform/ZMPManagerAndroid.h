@@ -97,3 +97,5 @@ class ZMPManagerAndroid : public ZMPManager {
   void (*purchaseOver_)(bool isPaid) = nullptr;
   Callback<Texture*> photoPicked_;
 };
+
+inline ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }

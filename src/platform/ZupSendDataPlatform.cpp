@@ -15,8 +15,6 @@
 
 namespace {
 
-ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
-
 /// Where the reports of purchases are kept, a line each, until the server has taken them. They wait for their player
 /// while others play, and outlive his settings.
 std::string receiptFile(int buyer) { return files::writablePath() + "receipt_" + std::to_string(buyer) + ".json"; }

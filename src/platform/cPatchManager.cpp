@@ -279,7 +279,7 @@ void cPatchManager::loadTables() {
   settings::flush();
   for (const char* file : {"/patch/flash_info.txt", patchVersion}) files::remove(onDevice(file));
   for (const NoticeData* notice : NoticeDataManager::getInstance()->getTodayList())
-    ZupUtility::isExistResourceFile("/Notice", notice->img, true, {}, false, false);
+    ZupUtility::fetchWithBatch("/Notice", notice->img);
   startBatch();
 }
 

@@ -5,18 +5,27 @@
 #include "src/app/ZupUtility.h"
 #include "src/platform/cPatchManager.h"
 
-bool ZupUtility::isExistResourceFile(const std::string& folder, const std::string& file, bool batch,
-                                     const Callback<const std::string&>& arrived, bool checkQueued, bool acceptAny) {
-  cPatchManager* patcher = cPatchManager::GetInstance();
-  const std::string path = getResourceFilePath(folder, file);
-  const bool exists = files::exists(path);
-  if (exists && (acceptAny || getCRC32(path) == patcher->getCRC(folder, file))) return true;
-  if (checkQueued && patcher->isExistDownloadList(folder + "/" + file)) {
-    if (exists) logLine(">> m_vReserveDownResList에 ");
-    return false;
-  }
-  patcher->addDownloadFile(folder, file, batch, arrived);
+namespace {
+
+cPatchManager& patcher() { return *cPatchManager::GetInstance(); }
+
+/// On the device, as the server lists it; with `acceptAny`, whatever that says.
+bool isHere(const std::string& folder, const std::string& file, bool acceptAny) {
+  const std::string path = ZupUtility::getResourceFilePath(folder, file);
+  return files::exists(path) && (acceptAny || ZupUtility::getCRC32(path) == patcher().getCRC(folder, file));
+}
+
+}  // namespace
+
+bool ZupUtility::isExistResourceFile(const std::string& folder, const std::string& file,
+                                     const Callback<const std::string&>& arrived, bool acceptAny) {
+  if (isHere(folder, file, acceptAny)) return true;
+  patcher().addDownloadFile(folder, file, false, arrived);
   return false;
+}
+
+void ZupUtility::fetchWithBatch(const std::string& folder, const std::string& file) {
+  if (!isHere(folder, file, false)) patcher().addDownloadFile(folder, file, true, {});
 }
 
 bool ZupUtility::isExistResourceDeleteFile(const std::string& folder, const std::string& file) {

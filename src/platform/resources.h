@@ -8,9 +8,11 @@
 namespace ZupUtility {
 
 /// Whether the resource can be shown now. If not it is fetched, and `arrived` is called when it is there.
-/// `checkQueued`: not when somebody has asked for it already. `acceptAny`: whatever its checksum says.
-bool isExistResourceFile(const std::string& folder, const std::string& file, bool batch,
-                         const Callback<const std::string&>& arrived, bool checkQueued, bool acceptAny);
+/// `acceptAny`: whatever its checksum says.
+bool isExistResourceFile(const std::string& folder, const std::string& file,
+                         const Callback<const std::string&>& arrived, bool acceptAny = false);
+/// If it is missing it comes with the batch that is being gathered (cPatchManager.h).
+void fetchWithBatch(const std::string& folder, const std::string& file);
 /// Whether the resource has to be fetched again: it is missing or damaged. A damaged one stays until then.
 bool isExistResourceDeleteFile(const std::string& folder, const std::string& file);
 /// For screens that close before their resources have come.

@@ -39,7 +39,6 @@
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/play/touch/MapFingers.h"
 #include "src/ui/PopupManager.h"
-#include "src/ui/Screen.h"
 #include "src/world/dolls/CtextureManager.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/people/GCharacterManager.h"
@@ -118,7 +117,7 @@ void GameScene::initVariable() {
   guests_->scheduleStateBalloon();
   isFirstFrameDue_ = true;
   setGameState(loading);
-  putInFront(inFront::shop, false);  // whatever message the title still shows goes with it
+  putInFront(inFront::shop);  // whatever message the title still shows goes with it
   player().CreateMentTimer();
   timers::every(0, {this, &GameScene::update});
 }
@@ -128,10 +127,6 @@ Node* GameScene::getLayerMap() const { return parent() ? parent()->childByTag(ma
 void GameScene::notDrawCharacterAndMap(bool people, bool map) {
   if (layerCharacter_) layerCharacter_->setVisible(people);
   if (Node* layer = getLayerMap()) layer->setVisible(map);
-}
-
-void GameScene::showHudFor(int popupState) {
-  if (cleaning_ && Screen::of(popupState).hud == Screen::everything) cleaning_->showAllCleanUI();
 }
 
 void GameScene::setNetworkLock(bool locked) { networkLock_->set(locked); }

@@ -56,7 +56,6 @@ class GameScene : public PlayStage {
   /// Where people and furniture stand, on the map.
   Node* getLayerCharacter() const { return layerCharacter_; }
   void notDrawCharacterAndMap(bool people, bool map) override;
-  void showHudFor(int popupState) override;
   GameSceneTouch* touch() const { return gameSceneTouch_; }
   CleaningController* cleaning() const { return cleaning_; }
   Guests* guests() const { return guests_; }

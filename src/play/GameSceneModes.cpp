@@ -147,7 +147,7 @@ void GameScene::processForVisitingFriend() {
   cPatchManager::GetInstance()->removeAllReserveDownload();
   tellScreen(&HudFriends::BackToGameFromFriendList, true);
   friendShopPanel_->hide();
-  setGamePopupState(isOwn ? inFront::leavingFriendShop : inFront::enteringFriendShop, true, true, false);
+  setGamePopupState(isOwn ? inFront::leavingFriendShop : inFront::enteringFriendShop);
   tellScreen(&LoadingScreen::showLoadingUI, isOwn ? LoadingScreen::ownShop : LoadingScreen::friendShop);
   leaveShop();
   PlayState::current().isVisitingFriend = !isOwn;
@@ -163,7 +163,6 @@ void GameScene::openInteriorMode() {
   QuestHud::getInstance()->HideMenuQuest();
   QuestHud::getInstance()->HideMenuQuestDial();
   QuestGuide::getInstance()->HideArrowPositon();
-  if (cleaning_) cleaning_->hideAllCleanUI();
   setGameState(decorating);
 }
 
@@ -173,7 +172,6 @@ void GameScene::closeInteriorMode() {
   shop_->openAgain();
   prompts_->schedulePlayerInfo();
   setGameState(playing);
-  if (cleaning_) cleaning_->showAllCleanUI();
   QuestHud::getInstance()->ShowMenuQuest(false);
   QuestGuide::getInstance()->SetArrowPosition();
 }

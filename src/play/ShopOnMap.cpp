@@ -46,7 +46,7 @@ void ShopOnMap::picturesAreRead() {
   pictures_ = nullptr;
 
   showStandIcons();
-  guests_->allUserCreate(false, 1);
+  guests_->allUserCreate();
   if (!PlayState::current().isVisitingFriend) {
     player().shopExtensionStep = getShopLevelWithShopSize(player().shopSize);
     DecoPopPoint::setPopPointWithShopDeco();

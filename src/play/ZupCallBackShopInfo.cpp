@@ -32,8 +32,6 @@
 
 namespace {
 
-ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
-
 void callBackDefaultTileInfo(const Reply& reply) {
   const GameScene* play = ZupUtility::getGameScene();
   if (!play || !reply.isOkay()) return;
@@ -54,7 +52,7 @@ void changePanel(GameScene& play) {
   if (state != inFront::enteringFriendShop && state != inFront::leavingFriendShop) return;
   CPannelFriendShop* panel = play.friendShopPanel();
   const bool isEntering = state == inFront::enteringFriendShop;
-  if (isEntering) play.setGamePopupState(inFront::friendShop, true, true, false);
+  if (isEntering) play.setGamePopupState(inFront::friendShop);
   if (!panel) return;
   if (isEntering) panel->showFriendShop();
   else panel->BackToGamePlay();

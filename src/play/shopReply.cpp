@@ -77,7 +77,8 @@ void take(int& count, const Reply& told) {
 
 bool shopReply::hasShop(const Reply& reply) {
   const Reply data = reply["data"];
-  return reply.ok() && data["user"].at(0).isAnyNumber() && isLayout(data["tmap"]) && isLayout(data["fmap"]);
+  return reply.ok() && data["user"].at(owner::userId).isAnyNumber() && isLayout(data["tmap"]) &&
+         isLayout(data["fmap"]);
 }
 
 int shopReply::sizeOf(int told) {
@@ -111,17 +112,17 @@ std::string shopReply::textOf(const std::vector<PieceRecord>& pieces) {
 }
 
 void shopReply::takeOwner(const Reply& user) {
-  player().shopSize = player().shopSizeInUse = sizeOf(user.at(5).asAnyInt());
-  player().popularity = std::strtof(user.at(9).asAnyText().c_str(), nullptr);
-  player().setM_BMP(user.at(10).asAmount());
-  player().popularityRewardGold = user.at(12).asAnyInt();
+  player().shopSize = player().shopSizeInUse = sizeOf(user.at(owner::shopSize).asAnyInt());
+  player().popularity = std::strtof(user.at(owner::popularity).asAnyText().c_str(), nullptr);
+  player().setM_BMP(user.at(owner::beautyProducts).asAmount());
+  player().popularityRewardGold = user.at(owner::popularityReward).asAnyInt();
 }
 
 void shopReply::takePossessions(const Reply& user) {
-  applyListedTotals(user, {Total::gold, Total::cash}, 1);
-  applyListedTotals(user, {Total::beautyProducts}, 10);
-  applyListedTotals(user, {Total::hearts}, 13);
-  player().setM_level(user.at(3).asAnyInt());
+  applyListedTotals(user, {Total::gold, Total::cash}, owner::money);
+  applyListedTotals(user, {Total::beautyProducts}, owner::beautyProducts);
+  applyListedTotals(user, {Total::hearts}, owner::hearts);
+  player().setM_level(user.at(owner::level).asAnyInt());
 }
 
 void shopReply::takeLayout(const Reply& data) {

@@ -15,6 +15,12 @@ bool hasShop(const Reply& reply);
 /// The side of a shop, whatever the reply says about it.
 int sizeOf(int told);
 
+/// What the owner's row tells, by its place there.
+namespace owner {
+enum { userId = 0, money = 1, level = 3, experience = 4, shopSize = 5, hasPlayed = 7, popularity = 9 };
+enum { beautyProducts = 10, popularityReward = 12, hearts = 13 };
+}  // namespace owner
+
 /// How large the shop is, and what its owner's row says about it.
 void takeOwner(const Reply& user);
 /// When the owner is the player: his gold, cash, hearts and level.

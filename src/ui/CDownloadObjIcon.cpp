@@ -19,8 +19,8 @@ void CDownloadObjIcon::build(bool acceptAny) {
   sprite_ = nullptr;
   icon_ = new cZupIcon;
   addChild(icon_, 415, 0);
-  if (!ZupUtility::isExistResourceFile(picture_.folder, picture_.file, false,
-                                       {this, &CDownloadObjIcon::finishDownloadIconResourceObject}, false, acceptAny))
+  if (!ZupUtility::isExistResourceFile(picture_.folder, picture_.file,
+                                       {this, &CDownloadObjIcon::finishDownloadIconResourceObject}, acceptAny))
     return icon_->initLoadingAni(picture_.position);
   Texture* texture = textures::load(ZupUtility::getResourceFilePath(picture_.folder, picture_.file));
   const int frames = std::max(picture_.frames, 1);

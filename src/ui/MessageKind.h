@@ -39,8 +39,6 @@ struct MessageKind {
   bool endsTheGame = false;
   /// It is answered although the game is busy, since it ends just that.
   bool endsLoading = false;
-  /// The HUD stays as it is when it goes.
-  bool leavesHudAlone = false;
 
   std::string text() const;
 };

@@ -37,24 +37,22 @@ ZupBaseLayer* PlayStage::screen() const {
   return isShop(state) ? nullptr : childByTag<ZupBaseLayer>(state);
 }
 
-void PlayStage::setGamePopupState(int state, bool updateHud, bool applyHud, bool /*extra*/) {
+void PlayStage::setGamePopupState(int state) {
   if (ZupBaseLayer* covered = screen(); covered && covered->tag() != state) {
     covered->ZupBaseLayer::BackToGamePlay();  // nobody could close it any more
     covered->removeFromParent();
   }
   if (isShop(state)) notDrawCharacterAndMap(true, true);  // a screen may have been thrown away over it
-  if (!popups::cover(state)) putInFront(state, updateHud && applyHud);
-  else if (updateHud && applyHud) showHudFor(state);
+  if (!popups::cover(state)) putInFront(state);
 }
 
-void PlayStage::putInFront(int state, bool updateHud) {
+void PlayStage::putInFront(int state) {
   PlayState& play = PlayState::current();
   if (!(isShop(state) && isShop(play.popupState)) && state != play.popupState) ZupSpriteTouch::forgetTouches();
   if (state != play.popupState) play.popupStateBefore = std::exchange(play.popupState, state);
-  if (updateHud) showHudFor(state);
 }
 
-void ZupUtility::setGamePopupState(int state, bool updateHud, bool applyHud, bool extra) {
+void ZupUtility::setGamePopupState(int state) {
   logLine(">> _nGamePopupState = %d", state);
-  if (PlayStage* stage = PlayStage::current()) stage->setGamePopupState(state, updateHud, applyHud, extra);
+  if (PlayStage* stage = PlayStage::current()) stage->setGamePopupState(state);
 }

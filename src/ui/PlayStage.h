@@ -21,14 +21,11 @@ class PlayStage : public Layer {
 
   /// The one screen over the shop, beneath the popups; null while there is none.
   ZupBaseLayer* screen() const;
-  /// Another screen is in front; beneath the popups, while there are any. What was there until now goes. The HUD
-  /// follows when both flags say so.
-  void setGamePopupState(int state, bool updateHud, bool applyHud, bool extra);
+  /// Another screen is in front; beneath the popups, while there are any. What was there until now goes.
+  void setGamePopupState(int state);
   /// The same whatever lies over it: for the popups themselves.
-  void putInFront(int state, bool updateHud);
+  void putInFront(int state);
 
-  /// The HUD shows what suits that popup state.
-  virtual void showHudFor(int popupState) = 0;
   /// Shows or hides the people and the map behind a full screen.
   virtual void notDrawCharacterAndMap(bool people, bool map) = 0;
 };
@@ -36,6 +33,6 @@ class PlayStage : public Layer {
 namespace ZupUtility {
 
 /// PlayStage::setGamePopupState, where there is a stage.
-void setGamePopupState(int state, bool updateHud, bool applyHud, bool extra);
+void setGamePopupState(int state);
 
 }  // namespace ZupUtility

@@ -24,7 +24,7 @@ void PopupManager::pushPopupOneButton(int kind, const std::string& text) {
     click();
     stack_.push_back({opened, kind});
     constexpr int overTheHud = 99;
-    return popups::open(opened, inFront::message, overTheHud, Node::noTag, false);
+    return popups::open(opened, inFront::message, overTheHud, Node::noTag);
   }
   const MessageKind* message = Messages::find(kind);
   if (!message) return logLine("there is no message %d: %s", kind, text.c_str());
@@ -33,7 +33,7 @@ void PopupManager::pushPopupOneButton(int kind, const std::string& text) {
   stack_.push_back({popup, kind});
   if (!text.empty()) popup->setMainText(text);
   constexpr int overLoading = 440;
-  popups::open(popup, inFront::message, overLoading, Node::noTag, false);
+  popups::open(popup, inFront::message, overLoading, Node::noTag);
 }
 
 void PopupManager::popPopup() {
@@ -44,10 +44,9 @@ void PopupManager::popPopup() {
 void PopupManager::pop(Node* popup) {
   const auto entry = std::ranges::find(stack_, popup, [](const Entry& e) { return e.popup.get(); });
   if (entry == stack_.end()) return;
-  const Entry closed = *entry;
+  const Ptr<Node> closed = entry->popup;
   stack_.erase(entry);
-  const MessageKind* message = Messages::find(closed.kind);
-  popups::close(closed.popup, !(message && message->leavesHudAlone));
+  popups::close(closed);
 }
 
 void PopupManager::removeAllPopupWindow() {

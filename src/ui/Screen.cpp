@@ -27,8 +27,8 @@ bool isInFront(Screen::From from) {
 }
 
 const Screen title({.state = inFront::nothing, .coversShop = true});
-const Screen shop({.state = inFront::shop, .hud = Screen::shopBar});
-const Screen licenceNotice({.state = inFront::licenceNotice, .hud = Screen::shopBar});
+const Screen shop({.state = inFront::shop, .hud = Screen::everything});
+const Screen licenceNotice({.state = inFront::licenceNotice, .hud = Screen::everything});
 const Screen message({.state = inFront::message, .hud = Screen::asBefore});
 const Screen question({.state = inFront::question, .hud = Screen::asBefore});
 
@@ -69,7 +69,7 @@ bool Screen::show(ZupBaseLayer* screen, int state, ZupBaseLayer::Side from) {
   PlayStage* stage = PlayStage::current();
   if (!screen || !stage) return false;
   constexpr int z = 6;
-  ZupUtility::setGamePopupState(state, true, true, false);
+  ZupUtility::setGamePopupState(state);
   screen->MoveUiAnimation(from, {});
   stage->addChild(screen, z, state);
   entrance::await(*screen, {});

@@ -48,7 +48,7 @@ class Screen {
   /// What has to be in front when it opens. Over the open shop there may be the notice that a licence can be raised.
   enum From { anything, shop, plainShop, anyShop };
   /// What of the HUD is to be seen with it.
-  enum Hud { nothing, asBefore, shopBar, everything };
+  enum Hud { nothing, asBefore, everything };
 
   struct Row {
     int state;  // an inFront::State (data/PlayState.h), and the tag of the screen

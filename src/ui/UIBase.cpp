@@ -99,6 +99,10 @@ bool UIBase::pollButtons() {
   return std::any_of(buttons.begin(), buttons.end(), [](cUIButton* button) { return button->isSelected(); });
 }
 
+void UIBase::addHeading(const std::string& name) {
+  createDefaultTTF(name, {373, 20}, fonts::Align::left, {20, 590}, 17, {});
+}
+
 Label* UIBase::createDefaultTTF(const std::string& text, Point pixels, int fontSize, Color color, int z) {
   auto* label = new Label(text, fontFile, static_cast<float>(fontSize), color);
   label->setPosition(Point{pixels.x, pixels.y + static_cast<float>(fontSize)} * 0.5f);

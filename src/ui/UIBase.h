@@ -69,6 +69,9 @@ class UIBase : public ZupBaseLayer {
   /// Asks the buttons made here, in order, and stops at the first that was tapped.
   bool pollButtons();
 
+  /// The screen's name, at its upper left corner.
+  void addHeading(const std::string& name);
+
   // Labels: places are in the script's pixels.
   Label* createDefaultTTF(const std::string& text, Point pixels, int fontSize, Color color, int z = 0);
   Label* createDefaultTTF(const std::string& text, Size box, fonts::Align align, Point pixels, int fontSize,

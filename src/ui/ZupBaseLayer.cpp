@@ -73,5 +73,5 @@ void ZupBaseLayer::returnToShop() {
   ZupBaseLayer::BackToGamePlay();
   removeFromParent();
   const bool isVisit = isVisitingFriend();
-  ZupUtility::setGamePopupState(isVisit ? inFront::friendShop : inFront::shop, true, true, false);
+  ZupUtility::setGamePopupState(isVisit ? inFront::friendShop : inFront::shop);
 }

@@ -50,6 +50,13 @@ void cUICustomScroll::setMoveCurrentIndex(int column) {
   setCurrentColumn(column);  // items that stand apart would be counted wrongly
 }
 
+void cUICustomScroll::showColumn(int column) { moveTo(placeOf(std::clamp(column, 0, std::max(columns_ - 1, 0)))); }
+
+void cUICustomScroll::moveTo(float place) {
+  rest();
+  setOffset(std::clamp(place, leastOffset(), mostOffset()));
+}
+
 void cUICustomScroll::setCurrentColumn(int column) {
   current_ = column;
   if (bar_) bar_->setCurrentRange(column);

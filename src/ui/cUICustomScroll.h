@@ -28,7 +28,12 @@ class cUICustomScroll : public ScrollLayer {
   void resizeScroll(int itemTotal);
 
   int currentColumn() const { return current_; }
-  virtual void setMoveCurrentIndex(int column);
+  void setMoveCurrentIndex(int column);
+  /// With that column in front, or as near to that as the list goes.
+  void showColumn(int column);
+  /// Where the player has moved it: what is filled anew can go back there.
+  float place() const { return offset(); }
+  void moveTo(float place);
   /// Called when the scroll bar has led to another place.
   void loadItemFn(const Callback<>& loadItems) { loadItems_ = loadItems; }
 

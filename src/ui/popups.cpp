@@ -48,8 +48,8 @@ auto find(const Node* popup) {
   return std::find_if(covers().begin(), covers().end(), [&](const Cover& c) { return c.popup.get() == popup; });
 }
 
-void setState(int state, bool refreshHud) {
-  if (PlayStage* stage = PlayStage::current()) stage->putInFront(state, refreshHud);
+void setState(int state) {
+  if (PlayStage* stage = PlayStage::current()) stage->putInFront(state);
 }
 
 /// So that everybody sees at a glance what is to be answered. The picture is small, as it is soft all over, and stays
@@ -66,19 +66,18 @@ void shadeWhatIsBehind(Node& popup) {
 
 }  // namespace
 
-void popups::open(Node* popup, int state, int z, int tag, bool refreshHud) {
+void popups::open(Node* popup, int state, int z, int tag) {
   forgetTheGone();
   // The last one alone hears touches, so it has to be seen too.
   for (const Cover& other : covers()) z = std::max(z, other.popup->z());
   covers().push_back({popup, ZupUtility::getGamePopupState()});
   shadeWhatIsBehind(*popup);
   ZupSpriteTouch::forgetTouches();  // also on a message over another, and where nobody plays
-  setState(state, false);           // buttons take their place among the touches by it
+  setState(state);                  // buttons take their place among the touches by it
   PlayStage* stage = PlayStage::current();
   Node& parent = stage ? static_cast<Node&>(*stage) : *director::runningScene();
   parent.addChild(popup, z, tag);
   touches::setModal(popup);
-  setState(state, refreshHud);  // the HUD asks what lies beneath whom
   entrance::await(*popup);
 }
 
@@ -108,14 +107,14 @@ bool popups::cover(int state) {
   return true;
 }
 
-void popups::close(Node* popup, bool refreshHud) {
+void popups::close(Node* popup) {
   forgetTheGone(popup);
   const int state = covered(popup);
   const auto cover = find(popup);
   const bool isBeneathAnother = cover != covers().end() && handUp(cover, state);
   popup->removeFromParent();
   if (covers().empty()) PlayState::current().isPopupOverLoading = false;
-  if (!isBeneathAnother) setState(state, refreshHud);
+  if (!isBeneathAnother) setState(state);
 }
 
 void popups::closeAll() {

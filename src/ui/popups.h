@@ -11,7 +11,7 @@ namespace popups {
 
 /// Adds the popup to the play scene, over those that are there, and puts its state in front. Where there is no play
 /// scene it goes to the running one.
-void open(Node* popup, int state, int z, int tag, bool refreshHud = true);
+void open(Node* popup, int state, int z, int tag);
 
 /// What comes by itself waits until the player is at nothing but his own shop, and goes with the play scene.
 void whenShopIsPlain(const std::function<void()>& show);
@@ -24,7 +24,7 @@ int beneath();
 bool cover(int state);
 
 /// Takes the popup away and brings back what it covered.
-void close(Node* popup, bool refreshHud = true);
+void close(Node* popup);
 void closeAll();
 
 }  // namespace popups

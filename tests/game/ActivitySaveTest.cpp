@@ -148,7 +148,7 @@ TEST_F(ActivitySave, AScreenWaitsForASaveThatIsOnItsWay) {
     }
     EXPECT_EQ(play->getGamePopupState(), screen);
     Screen::close(screen);
-    play->setGamePopupState(inFront::shop, false, false, false);
+    play->setGamePopupState(inFront::shop);
   }
 }
 

@@ -1,8 +1,4 @@
-#include <filesystem>
-
-#include "engine/Files.h"
 #include "engine/Label.h"
-#include "src/app/Places.h"
 #include "src/data/Price.h"
 #include "src/data/cFriendManager.h"
 #include "src/features/commerce/cashShop/CPannelAddCashGoldNew.h"
@@ -11,7 +7,6 @@
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/ui/Screen.h"
 #include "src/ui/popups.h"
-#include "tests/SampleShop.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {
@@ -24,15 +19,7 @@ class CashShops : public SandboxShop {
  protected:
   static constexpr int present = 5, atFriends = 7;
 
-  void SetUp() override {
-    std::filesystem::remove_all(files::onDisk(tableFolder));
-    unpackResources(stage);
-    server.setFirstLevel(5);
-    enter();
-    ASSERT_TRUE(plays());
-    settle();
-    clearMessages();
-  }
+  void SetUp() override { moveIn(5); }
 
   int front() const { return play->getGamePopupState(); }
   void open(int page) {

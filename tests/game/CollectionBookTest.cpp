@@ -1,11 +1,8 @@
-#include <filesystem>
-
 #include "src/app/Season.h"
 #include "src/data/inventories/CollectInven.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/features/commerce/collections/UICollectItem.h"
 #include "src/features/progress/UICollectIcon.h"
-#include "tests/SampleShop.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {
@@ -44,13 +41,7 @@ TEST(CollectionTable, TellsOfItsRewardsWhatTheCatalogueDoes) {
 class CollectionBook : public SandboxShop {
  protected:
   void SetUp() override {
-    std::filesystem::remove_all(files::onDisk(tableFolder));
-    unpackResources(stage);
-    server.setFirstLevel(30);
-    enter();
-    ASSERT_TRUE(plays());
-    settle();
-    clearMessages();
+    moveIn(30);
     running = CollectDataManager::getInstance()->getListCollect();
     ASSERT_GE(running.size(), 2u);
   }

@@ -49,7 +49,7 @@ TEST_F(DaysBonus, IsTakenAndThePlayGoesOn) {
 
 TEST_F(DaysBonus, LeavesTheScreenThatHasOpenedBeneathIt) {
   onStartDailyPopup();
-  play->setGamePopupState(inFront::licences, false, true, false);  // the player had asked for it already
+  play->setGamePopupState(inFront::licences);  // the player had asked for it already
   press(0);
   press(0);
   EXPECT_EQ(inFrontNow(), inFront::licences);

@@ -1,6 +1,3 @@
-#include <filesystem>
-
-#include "src/app/Places.h"
 #include "src/data/Shop.h"
 #include "src/data/inventories/CharacItemsInven.h"
 #include "src/data/tables/Staff.h"
@@ -10,7 +7,6 @@
 #include "src/features/staff/hiring/ZupSendEmployees.h"
 #include "src/ui/Screen.h"
 #include "src/world/people/GCharacterManager.h"
-#include "tests/SampleShop.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {
@@ -20,15 +16,7 @@ using enum CzupCharacter::Slot;
 /// A player in the dressing shop, and the server that keeps what he buys.
 class DressShop : public SandboxShop {
  protected:
-  void SetUp() override {
-    std::filesystem::remove_all(files::onDisk(tableFolder));
-    unpackResources(stage);
-    server.setFirstLevel(12);
-    enter();
-    ASSERT_TRUE(plays());
-    settle();
-    clearMessages();
-  }
+  void SetUp() override { moveIn(12); }
 
   void open(int clerk) {
     Screen::open(inFront::clerkDress, {clerk});

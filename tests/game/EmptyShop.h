@@ -13,7 +13,7 @@ class EmptyShop : public testing::Test {
  protected:
   EmptyShop() {
     stage.scene().addChild(play, 3, GameScene::sceneTag);
-    play->setGamePopupState(inFront::shop, false, false, false);
+    play->setGamePopupState(inFront::shop);
   }
 
   Posts posts;

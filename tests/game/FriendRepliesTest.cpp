@@ -80,10 +80,10 @@ TEST_F(FriendReplies, ThatComeLateOrTwiceOpenOneWindow) {
   EXPECT_FALSE(play->childByTag(inFront::question));
 
   constexpr char places[] = R"({"data": {"total": []}})";
-  play->setGamePopupState(inFront::options, false, false, false);
+  play->setGamePopupState(inFront::options);
   answer("getranking", places);
   EXPECT_EQ(play->getGamePopupState(), inFront::options);
-  play->setGamePopupState(inFront::shop, false, false, false);
+  play->setGamePopupState(inFront::shop);
   for (int time = 0; time < 2; ++time) answer("getranking", places);
   EXPECT_EQ(play->getGamePopupState(), inFront::ranking);
   play->removeChildByTag(inFront::ranking);
@@ -103,7 +103,7 @@ TEST_F(FriendReplies, AVisitCountsOnItsOwnDay) {
   }
 }
 
-TEST_F(FriendReplies, ListsChangeOnlyWhenTheServerAgrees) {
+TEST_F(FriendReplies, NothingChangesThatTheServerRefusesAndThePlayerReadsSo) {
   struct Case {
     const char* mode;
     const char* members;
@@ -119,18 +119,20 @@ TEST_F(FriendReplies, ListsChangeOnlyWhenTheServerAgrees) {
       {"addfriend", newFriend, 119, "1001* 1002 / 1", "오늘 삭제한 친구입니다."},
       {"addfriend", newFriend, 1, "1001* 1002 / 1", "친구 초대 오류 입니다."},
       {"addfriend", newFriend, 0, "1001* 1002 1004 / 1", ""},
-      {"setfavoritefriend", second, 1, "1001* 1002 / 1", ""},
+      {"setfavoritefriend", second, 1, "1001* 1002 / 1", "관심친구로 등록하지 못했어요."},
       {"setfavoritefriend", second, 0, "1001* 1002* / 2", "관심친구 등록 완료"},
-      {"delfavoritefriend", first, 1, "1001* 1002 / 1", ""},
+      {"delfavoritefriend", first, 1, "1001* 1002 / 1", "관심친구에서 빼지 못했어요."},
       {"delfavoritefriend", first, 0, "1001 1002 / 0", ""},
-      {"delfriend", first, 1, "1001* 1002 / 1", ""},
+      {"delfriend", first, 1, "1001* 1002 / 1", "친구를 삭제하지 못했어요."},
       {"delfriend", first, 0, "1002 / 0", "친구 삭제 완료"},
+      {"saveuserprofile", "{}", 1, "1001* 1002 / 1", "프로필을 저장하지 못했어요."},
+      {"saveuserphoto", "{}", 1, "1001* 1002 / 1", "사진을 저장하지 못했어요."},
   };
   for (const Case& c : cases) {
     SCOPED_TRACE(std::string(c.mode) + " " + std::to_string(c.code));
     fillList();
     constexpr int friendShop = 47;
-    play->setGamePopupState(friendShop, false, false, false);
+    play->setGamePopupState(friendShop);
     answer(c.mode, c.members, c.code);
     EXPECT_EQ(friends(), c.friends);
     constexpr int message = 64;

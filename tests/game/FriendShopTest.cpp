@@ -18,7 +18,7 @@ class FriendShop : public Answers {
   static constexpr Point leftArrow{196, 132}, rightArrow{284, 132};
 
   FriendShop() {
-    play->setGamePopupState(CPannelFriendShop::popupState, false, true, false);
+    play->setGamePopupState(CPannelFriendShop::popupState);
     play->addChild(panel, 6, 1);
     panel->showFriendShop();
   }

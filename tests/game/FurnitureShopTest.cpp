@@ -1,7 +1,3 @@
-#include <filesystem>
-
-#include "engine/Files.h"
-#include "src/app/Places.h"
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/features/decorating/FurnitureTabs.h"
 #include "src/features/decorating/GameSceneDeco.h"
@@ -11,12 +7,12 @@
 #include "src/features/decorating/shopSave.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/Decorating.h"
+#include "src/play/cleaning/CleaningController.h"
 #include "src/ui/Screen.h"
 #include "src/ui/cUICustomScroll.h"
 #include "src/ui/popups.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
-#include "tests/SampleShop.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {
@@ -26,14 +22,7 @@ using namespace furnitureTabs;
 /// A player at the furniture shop, and the server that keeps his own.
 class FurnitureShop : public SandboxShop {
  protected:
-  void SetUp() override {
-    std::filesystem::remove_all(files::onDisk(tableFolder));
-    unpackResources(stage);
-    enter();
-    ASSERT_TRUE(plays());
-    settle();
-    clearMessages();
-  }
+  void SetUp() override { moveIn(); }
 
   void open(int tab) {
     Screen::open(inFront::furnitureShop, {tab});
@@ -142,12 +131,12 @@ TEST_F(FurnitureShop, OwnPiecesStayWhereThePlayerHasMovedThem) {
   tap(ownPieces);
   const auto* list = Stage::find<cUICustomScroll>(screen());
   ASSERT_TRUE(list);
-  stage.drag({400, 100}, {100, 100});
-  stage.run(2);
-  const int column = list->currentColumn();
-  EXPECT_GT(column, 0);
+  stage.drag({400, 100}, {100, 100}, 0.05);
+  stage.run(3);
+  const float atTheEnd = list->place();
+  EXPECT_LT(atTheEnd, 0);
   screen()->setDPList();
-  EXPECT_EQ(list->currentColumn(), column);
+  EXPECT_FLOAT_EQ(list->place(), atTheEnd);
 }
 
 TEST_F(FurnitureShop, RefusesWhatTheLevelDoesNotAllowAndGoesOn) {
@@ -218,6 +207,21 @@ TEST_F(FurnitureShop, GrowsByOneStepAtATime) {
   enter();
   ASSERT_TRUE(plays());
   EXPECT_EQ(player.shopSize, size + 1);
+}
+
+TEST_F(FurnitureShop, RubbishIsCountedAgainInAShopThatWasBuiltAnew) {
+  Decorating::current().onStartDecoMode();
+  ASSERT_TRUE(PlayState::current().isInteriorMode);
+  UIDecoShop::processAfterShopExtend(CIsometricMap::firstWithPavement);
+  settle();
+  ASSERT_TRUE(stage.waitFor([&] { return play->getGameState() == GameScene::playing; }));
+  const auto before = play->children();
+  play->cleaning()->startCleaningMode();
+  stage.run(0.1);
+  const auto counter =
+      std::ranges::find_if(play->children(), [&](const auto& node) { return !std::ranges::count(before, node); });
+  ASSERT_NE(counter, play->children().end());
+  EXPECT_TRUE((*counter)->isShown());
 }
 
 TEST_F(FurnitureShop, WhatWasEarnedJustNowIsSpentThere) {

@@ -21,14 +21,14 @@ TEST_F(FriendsOnTheHud, TheirButtonOpensAndClosesTheList) {
   EXPECT_FALSE(now.isFriendListOpen);
   EXPECT_FALSE(play->childByTag(UIFriendList::sceneTag));
 
-  play->setGamePopupState(inFront::options, false, false, false);
+  play->setGamePopupState(inFront::options);
   friends->onBtnFriend();
   EXPECT_FALSE(now.isFriendListOpen);
 }
 
 TEST_F(FriendsOnTheHud, ComingBackFromTheListAFriendsShopStaysInFront) {
   PlayState::current().isVisitingFriend = true;
-  play->setGamePopupState(inFront::friendShop, false, false, false);
+  play->setGamePopupState(inFront::friendShop);
   friends->BackToGameFromFriendList(true);
   EXPECT_EQ(play->getGamePopupState(), inFront::friendShop);
 }

@@ -40,7 +40,7 @@ class Hud : public Answers {
     stage.run(0.2);
   }
   void show(int popupState) {
-    play->setGamePopupState(popupState, true, true, false);
+    play->setGamePopupState(popupState);
     stage.frame();
   }
   bool isShown(Part part) const { return (*stage.find<HudParts>())[part].isShown(); }

@@ -99,7 +99,7 @@ TEST_F(Licences, SetsBeginWithTheirFirstLicence) {
 
   TrainingInven& offered = *TrainingInven::getInstance();
   offered.set(5, 1);
-  sets.addLicense(*LicenseManager::getInstance()->getItemByID(2, false));
+  sets.addLicense(*LicenseManager::getInstance()->getItemByID(2));
   EXPECT_EQ(sets.get(1)->isOwned, (std::array{true, true, true, false, false})) << "one slot a licence";
   EXPECT_EQ(offered.get(5)->grade, 2) << "friends who work there earn more";
   own.add(3);

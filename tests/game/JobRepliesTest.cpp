@@ -41,6 +41,9 @@ TEST_F(JobReplies, ARequestGoesThroughItsStates) {
   EXPECT_EQ(asked(), "");
 
   player.setGold(5'000'000'000);
+  answer("trainingreceipt", R"({"rdata2": [1001, 1]})", 1);
+  EXPECT_TRUE(isShown("알바비를 받지 못했어요."));
+  EXPECT_EQ(jobs.getCountSendRequestList(), 1);
   answer("trainingcomplete", R"({"rdata2": [1], "data": [0, 300, 0]})");
   EXPECT_FALSE(jobs.getReceiveRequest(1));
   answer("trainingreceipt", R"({"rdata2": [1001, 1], "data": [0, 500, 0]})");

@@ -22,9 +22,9 @@ class LevelUp : public EmptyShop {
 
 TEST_F(LevelUp, IsAnnouncedOnceTheShopIsInFront) {
   levels.setM_bLevelUp(true);
-  play->setGamePopupState(inFront::licences, false, true, false);
+  play->setGamePopupState(inFront::licences);
   levels.LevelUp_update(0.6f);
-  play->setGamePopupState(inFront::shop, false, true, false);
+  play->setGamePopupState(inFront::shop);
   levels.LevelUp_update(0.4f);
   EXPECT_FALSE(isAnnounced());
   levels.LevelUp_update(0.2f);

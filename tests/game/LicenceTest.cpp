@@ -1,7 +1,3 @@
-#include <filesystem>
-
-#include "engine/Files.h"
-#include "src/app/Places.h"
 #include "src/data/NGameData.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/LicenseMtrlInven.h"
@@ -18,7 +14,6 @@
 #include "src/ui/Screen.h"
 #include "src/ui/cUICustomScroll.h"
 #include "src/ui/popups.h"
-#include "tests/SampleShop.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {
@@ -29,17 +24,11 @@ using Fault = GameServer::Fault;
 class LicenceScreen : public SandboxShop {
  protected:
   void SetUp() override {
-    std::filesystem::remove_all(files::onDisk(tableFolder));
-    unpackResources(stage);
-    server.setFirstLevel(1);
-    enter();
-    ASSERT_TRUE(plays());
-    settle();
-    clearMessages();
+    moveIn(1);
     TrainingInven::getInstance()->clear();  // with each licence of its set a job's grade rises, and he is told
   }
 
-  static const LicenseData& licence(int number) { return *LicenseManager::getInstance()->getItemByID(number, false); }
+  static const LicenseData& licence(int number) { return *LicenseManager::getInstance()->getItemByID(number); }
   void open(int category = beautyCare, int number = 0) {
     Screen::open(inFront::licences, {category, number});
     stage.run(0.6);

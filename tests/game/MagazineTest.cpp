@@ -1,8 +1,4 @@
 #include <algorithm>
-#include <filesystem>
-
-#include "engine/Files.h"
-#include "src/app/Places.h"
 #include "src/data/NGameData.h"
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/data/inventories/LicenseInven.h"
@@ -11,7 +7,6 @@
 #include "src/features/licence/magazine/UIBeautyMagazine.h"
 #include "src/features/licence/magazine/UIBeautyMagazineDP.h"
 #include "src/ui/Screen.h"
-#include "tests/SampleShop.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {
@@ -21,15 +16,7 @@ using Fault = GameServer::Fault;
 /// A player with the sets 1 to 5 and 13 complete, and one licence of set 6.
 class Magazine : public SandboxShop {
  protected:
-  void SetUp() override {
-    std::filesystem::remove_all(files::onDisk(tableFolder));
-    unpackResources(stage);
-    server.setFirstLevel(26);
-    enter();
-    ASSERT_TRUE(plays());
-    settle();
-    clearMessages();
-  }
+  void SetUp() override { moveIn(26); }
 
   void open(int set) {
     onStartBeautyMagazineSet(set);
@@ -63,7 +50,7 @@ class Magazine : public SandboxShop {
   /// As if the server had given it.
   static void give(int licence) {
     LicenseInven::getInstance()->add(licence);
-    LicenseSetInven::getInstance()->addLicense(*LicenseManager::getInstance()->getItemByID(licence, false));
+    LicenseSetInven::getInstance()->addLicense(*LicenseManager::getInstance()->getItemByID(licence));
   }
 
   const std::vector<int>& rewarded = NGameData::getInstance()->rewardedSets;
@@ -133,7 +120,11 @@ TEST_F(Magazine, ARewardCanBeClaimedUntilItHasCome) {
   const int before = own();
   open(1);
   server.fail("setreward", {Fault::refused});
-  claim();
+  press(claimable);
+  press("보상받기");
+  settle();
+  EXPECT_TRUE(isShown("보상을 받지 못했어요."));
+  readNews();
   EXPECT_TRUE(rewarded.empty());
   EXPECT_TRUE(isShown(claimable));
   EXPECT_EQ(own(), before);

@@ -55,10 +55,10 @@ TEST_F(NewLevel, IsAnnouncedOnceWhoeverTellsOfIt) {
 
   player.setM_level(5);
   answer("confirmlevelup", R"({"return": "OK", "data": {}})");
-  play->setGamePopupState(inFront::licences, false, true, false);
+  play->setGamePopupState(inFront::licences);
   waitForNews();
   EXPECT_EQ(inFrontNow(), inFront::licences) << "the player is busy";
-  play->setGamePopupState(inFront::shop, false, true, false);
+  play->setGamePopupState(inFront::shop);
   waitForNews();
   EXPECT_EQ(inFrontNow(), inFront::message);
   EXPECT_TRUE(isShown("추가 배치 가능 아이템 목록"));

@@ -1,7 +1,3 @@
-#include <filesystem>
-
-#include "engine/Files.h"
-#include "src/app/Places.h"
 #include "src/data/ZupRuleData.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/LicenseInven.h"
@@ -13,7 +9,6 @@
 #include "src/ui/Screen.h"
 #include "src/ui/VerticalScroll.h"
 #include "src/world/people/GCharacterManager.h"
-#include "tests/SampleShop.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {
@@ -26,15 +21,7 @@ class PartTimeJobs : public SandboxShop {
   static constexpr int washing = 1, sweeping = 14;
   static constexpr int hour = 60 * 60;
 
-  void SetUp() override {
-    std::filesystem::remove_all(files::onDisk(tableFolder));
-    unpackResources(stage);
-    server.setFirstLevel(5);
-    enter();
-    ASSERT_TRUE(plays());
-    settle();
-    clearMessages();
-  }
+  void SetUp() override { moveIn(5); }
 
   UITraining* screen() { return play->childByTag<UITraining>(UITraining::sceneTag); }
   void open() {

@@ -251,8 +251,12 @@ struct Screen : Ref {
     came.push_back(file);
     if (then) then();
   }
-  bool ask(const std::string& file, bool batch = false) {
-    return ZupUtility::isExistResourceFile("/Tile", file, batch, {this, &Screen::arrived}, false, false);
+  bool ask(const std::string& file) {
+    return ZupUtility::isExistResourceFile("/Tile", file, {this, &Screen::arrived});
+  }
+
+  void askWithBatch(const std::string& file) {
+    cPatchManager::GetInstance()->addDownloadFile("/Tile", file, true, {this, &Screen::arrived});
   }
 
   std::function<void()> then;
@@ -300,7 +304,7 @@ TEST_F(Reservations, ABatchWaitsForWhatIsAskedForMeanwhile) {
   openShop();
   const Ptr<Screen> late = new Screen;
   const Ptr<Screen> early = new Screen([&] { late->ask("b.png"); });
-  early->ask("a.png", true);
+  early->askWithBatch("a.png");
   stage.run(0.5);
   EXPECT_EQ(requests("/Tile/a.png"), 0);
   openShop();
@@ -324,7 +328,7 @@ TEST_F(Reservations, WhoeverIsToldMayClearEverything) {
   const Ptr<Screen> visitor = new Screen([&] {
     patcher->removeAllReserveDownload();
     patcher->resetDownloadCountCheck();
-    other->ask("c.png", true);
+    other->askWithBatch("c.png");
   });
   visitor->ask("a.png");
   other->ask("a.png");
@@ -354,7 +358,7 @@ TEST_F(Reservations, PlayEndsOnlyWithoutWhatAShopNeeds) {
   EXPECT_TRUE(waitFor([&] { return screen->came == std::vector<std::string>{"b.png"}; }));
 
   resources.server().setFault("/patch_new/Tile/c.png", Fault::cutOff);
-  screen->ask("c.png", true);
+  screen->askWithBatch("c.png");
   patcher->changeState(cPatchManager::ePatchState_Download_SyncData);
   EXPECT_TRUE(waitFor([] { return !QJCurl::isConnected; }));
 }

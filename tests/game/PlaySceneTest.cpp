@@ -43,7 +43,7 @@ class PlayScene : public testing::Test {
     play->initAfterDBLoad();
     stage.waitFor([this] { return play->getGameState() == GameScene::playing; });
   }
-  void show(int popupState) { play->setGamePopupState(popupState, true, true, false); }
+  void show(int popupState) { play->setGamePopupState(popupState); }
   bool isHudShown() {
     stage.frame();
     return (*stage.find<HudParts>())[HudParts::money].isShown();

@@ -26,7 +26,7 @@ namespace {
 
 class Popups : public EmptyShop {
  protected:
-  Popups() { play->setGamePopupState(beneath, false, false, false); }
+  Popups() { play->setGamePopupState(beneath); }
 
   /// From the last one on: the answers come after what only changes something.
   static std::vector<Ptr<cUIButtonAction>> buttons(const Node& node) {
@@ -69,7 +69,7 @@ TEST_F(Popups, WhateverIsAnsweredTheScreenBeneathComesBack) {
       press(buttons(*messenger).back());
     }
     EXPECT_TRUE(play->getGamePopupState() == beneath || play->getGamePopupState() == shop) << name;
-    play->setGamePopupState(beneath, false, false, false);
+    play->setGamePopupState(beneath);
     EXPECT_EQ(stage.scene().children().size() + play->children().size(), children) << name;
   }
 }
@@ -86,7 +86,7 @@ TEST_F(Popups, OpenWithWhatTheirScriptsStillSay) {
     stage.run(0.1);
     EXPECT_NE(play->getGamePopupState(), beneath) << name;
     PopupManager::sharedManager()->removeAllPopupWindow();
-    play->setGamePopupState(beneath, false, false, false);
+    play->setGamePopupState(beneath);
   }
 }
 
@@ -94,7 +94,7 @@ TEST_F(Popups, AScreenThatTakesAnothersPlaceMeanwhileIsInFrontAfterTheLast) {
   PopupManager& manager = *PopupManager::sharedManager();
   manager.pushPopupOneButton(4);
   PopupXmlTwoButton* question = PopupXmlTwoButton::open(socialMessages::rejoin);
-  play->setGamePopupState(inFront::friendShop, true, true, false);
+  play->setGamePopupState(inFront::friendShop);
   EXPECT_EQ(play->getGamePopupState(), inFront::question);
   popups::close(question);
   EXPECT_EQ(play->getGamePopupState(), inFront::message);

@@ -257,10 +257,10 @@ TEST_F(Quests, TheArrowIsThereAgainWithTheShop) {
   book.StartQuest({kept(1, 0, 4)});
   QuestGuide& guide = *QuestGuide::getInstance();
   guide.HideArrowPositon();  // for a screen
-  play->setGamePopupState(inFront::styleBook, false, false, false);
+  play->setGamePopupState(inFront::styleBook);
   guide.follow();
   EXPECT_FALSE(guide.isArrowShown());
-  play->setGamePopupState(inFront::shop, false, false, false);
+  play->setGamePopupState(inFront::shop);
   guide.follow();
   EXPECT_TRUE(guide.isArrowShown());
 }

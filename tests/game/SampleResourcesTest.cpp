@@ -138,7 +138,7 @@ TEST(SampleResources, APrizeIsWhatItsBoxPromised) {
     if (numberIn(item, "Reward1") < 0) continue;  // gold and experience
     EXPECT_EQ(prize.look().picture, item.at("Image") + ".png") << name;
     int bonus = 0;
-    if (const auto* licence = LicenseManager::getInstance()->getItemByID(prize.item, false);
+    if (const auto* licence = LicenseManager::getInstance()->getItemByID(prize.item);
         prize.type == BoxPrize::licence && licence)
       bonus = licence->EXP * 10;
     if (const auto* piece = FurnituresManager::getInstance()->getItemByID(prize.item);
@@ -156,7 +156,7 @@ TEST(SampleResources, BoxesTeachNothingThatTheShopCantDoYet) {
   loadSampleTables();
   for (const Row& item : table("BoxItems")) {
     if (numberIn(item, "ItemType") != BoxPrize::licence) continue;
-    const LicenseData& licence = *LicenseManager::getInstance()->getItemByID(numberIn(item, "Type1"), false);
+    const LicenseData& licence = *LicenseManager::getInstance()->getItemByID(numberIn(item, "Type1"));
     const int level = numberIn(item, "ItemLevel");
     constexpr int legend = 3;
     if (licence.IcType == legend) {

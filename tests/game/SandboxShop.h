@@ -3,13 +3,16 @@
 #include <gtest/gtest.h>
 #include <json/json.h>
 
+#include <filesystem>
 #include <fstream>
+#include <optional>
 
 #include "engine/Files.h"
 #include "engine/Label.h"
 #include "host/native/Tour.h"
 #include "sandbox/Sandbox.h"
 #include "src/app/BuildSettings.h"
+#include "src/app/Places.h"
 #include "src/data/Account.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
@@ -21,6 +24,7 @@
 #include "src/ui/ZupBaseLayer.h"
 #include "src/ui/cUIButton.h"
 #include "src/world/dolls/CzupCharacter.h"
+#include "tests/SampleShop.h"
 #include "tests/game/Tables.h"
 #include "tests/game/enterPlay.h"
 
@@ -43,6 +47,16 @@ class SandboxShop : public testing::Test {
     Account::current().nickname = "나의 샵";
   }
 
+  /// Plays with all pictures and their tables, from that level on, until nobody has anything to tell any more.
+  void moveIn(std::optional<int> level = {}) {
+    std::filesystem::remove_all(files::onDisk(tableFolder));
+    unpackResources(stage);
+    if (level) server.setFirstLevel(*level);
+    enter();
+    ASSERT_TRUE(plays());
+    settle();
+    clearMessages();
+  }
   void enter() { play = enterPlay(stage); }
   bool plays() {
     return stage.waitFor([&] {

@@ -40,7 +40,7 @@ TEST_F(ServerClock, RunsOnBetweenReplies) {
 }
 
 TEST_F(ServerClock, AsksForTheTimeEveryFiveMinutes) {
-  play->setGamePopupState(inFront::furnitureShop, false, false, false);
+  play->setGamePopupState(inFront::furnitureShop);
   tick(300);
   expectWithNextTick("rdate");
 }
@@ -60,9 +60,9 @@ TEST_F(ServerClock, LooksForJobsWhileTheShopIsInFront) {
 
 TEST_F(ServerClock, LooksForJobsAfterAMessageToAFriend) {
   JNIDrxMgr::sendMessageComplete("3", "", "");
-  play->setGamePopupState(inFront::friendSearch, false, false, false);
+  play->setGamePopupState(inFront::friendSearch);
   tick(1);
-  play->setGamePopupState(inFront::shop, false, false, false);
+  play->setGamePopupState(inFront::shop);
   expectWithNextTick("trainingorderlist");
 }
 

@@ -427,7 +427,7 @@ TEST_F(ShopEntry, OlderAnswersAreStillUnderstood) {
   EXPECT_EQ(player.shopSize, 7);
 
   constexpr int onTheWay = 46;
-  play->setGamePopupState(onTheWay, true, true, false);
+  play->setGamePopupState(onTheWay);
   PopupManager::sharedManager()->pushPopupOneButton(4);
   answer("uinfo", R"({"return": "OK", "data": {"user": {"qz_user_id": 9}}})");
   EXPECT_EQ(popups::beneath(), inFront::friendShop) << "a message doesn't hold up the way there";

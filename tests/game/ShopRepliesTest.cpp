@@ -60,7 +60,7 @@ class ShopReplies : public SandboxShop {
   int clerk = 0;  // after the shop's master
 };
 
-const LicenseData& licence(int number) { return *LicenseManager::getInstance()->getItemByID(number, false); }
+const LicenseData& licence(int number) { return *LicenseManager::getInstance()->getItemByID(number); }
 
 TEST_F(ShopReplies, TheGameCountsAsTheServerDoes) {
   const std::pair<const char*, std::function<void()>> steps[] = {

@@ -1,8 +1,4 @@
-#include <filesystem>
-
-#include "engine/Files.h"
 #include "engine/Label.h"
-#include "src/app/Places.h"
 #include "src/data/Shop.h"
 #include "src/data/inventories/WorkInven.h"
 #include "src/data/tables/Levels.h"
@@ -13,7 +9,6 @@
 #include "src/features/staff/hiring/staffRules.h"
 #include "src/ui/Screen.h"
 #include "src/world/people/GCharacterManager.h"
-#include "tests/SampleShop.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {
@@ -26,12 +21,7 @@ constexpr int sora = 3;
 class Staff : public SandboxShop {
  protected:
   void SetUp() override {
-    std::filesystem::remove_all(files::onDisk(tableFolder));
-    unpackResources(stage);
-    enter();
-    ASSERT_TRUE(plays());
-    settle();
-    clearMessages();
+    moveIn();
     player.setM_level(2);  // there is room for one more
     open();
   }

@@ -29,7 +29,7 @@ class StyleAdvice : public testing::Test {
     shop->employ(shopClerk, nullptr);
     shop->employ(hairStylist, shop->licenceOf(people::cut));
     shop->open();
-    shop->play->setGamePopupState(inFront::shop, false, false, false);
+    shop->play->setGamePopupState(inFront::shop);
     ZupGameData::sharedData()->setM_createClientTime(30);
     ZupRuleData::sharedData()->chance_advice = 100;
   }

@@ -1,8 +1,4 @@
-#include <filesystem>
-
-#include "engine/Files.h"
 #include "src/app/FurnitureKind.h"
-#include "src/app/Places.h"
 #include "src/data/Shop.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/WorkInven.h"
@@ -14,7 +10,6 @@
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Screen.h"
 #include "src/world/people/GCharacterManager.h"
-#include "tests/SampleShop.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {
@@ -63,13 +58,7 @@ class StyleBook : public SandboxShop {
   static constexpr int level = 2, materials = 45 * level;
 
   void SetUp() override {
-    std::filesystem::remove_all(files::onDisk(tableFolder));
-    unpackResources(stage);
-    server.setFirstLevel(level);
-    enter();
-    ASSERT_TRUE(plays());
-    settle();
-    clearMessages();
+    moveIn(level);
     ASSERT_EQ(player.beautyProducts, materials);
     for (const Clerk& clerk : Shop::shown().clerks)
       if (clerk.job == hairStylist && !works.work_get_live(clerk.id)) idler = clerk.id;

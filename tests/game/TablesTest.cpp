@@ -101,11 +101,11 @@ TEST_F(Tables, ValuesThatAreNoneKeepTheRecordWhole) {
   write("license.plist",
         {"LicenseNum=4 mtrl=7,8,9,10 ServiceArray=1,2,3,4,5,6,7,8,9 SupplyArray=5", "Level=x Name="});
   const LicenseManager licenses;
-  const LicenseData& first = *licenses.getItemByID(4, false);
+  const LicenseData& first = *licenses.getItemByID(4);
   EXPECT_EQ(first.mtrl, (std::array{7, 8, 9}));
   EXPECT_EQ(first.ServiceArray, (Numbers{1, 2, 3, 4, 5, 6}));
   EXPECT_EQ(first.SupplyArray, (Numbers{5, 0, 0, 0, 0, 0}));
-  const LicenseData& second = *licenses.getItemByID(-1, false);
+  const LicenseData& second = *licenses.getItemByID(-1);
   EXPECT_EQ(second.Level, 0);
   EXPECT_EQ(second.Sex, 2);
   EXPECT_EQ(second.index, 1);

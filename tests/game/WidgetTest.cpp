@@ -130,7 +130,7 @@ TEST_F(Widgets, OneTabIsSelected) {
 }
 
 TEST_F(Widgets, WhicheverPopupClosesFirstTheShopComesBack) {
-  play->setGamePopupState(inFront::furnitureShop, false, false, false);
+  play->setGamePopupState(inFront::furnitureShop);
   for (const bool lowerFirst : {false, true}) {
     const Ptr<Node> lower = new Node;
     const Ptr<Node> upper = new Node;
@@ -165,10 +165,10 @@ TEST_F(Widgets, WhatWasTouchedBeforeSomethingCameOverItIsForgotten) {
   EXPECT_FALSE(button->isSelected());
 
   touches::began({{0, middle}});
-  play->setGamePopupState(inFront::options, false, false, false);
+  play->setGamePopupState(inFront::options);
   EXPECT_FLOAT_EQ(button->scaleX(), 1);
   touches::ended({{0, middle}});
-  play->setGamePopupState(inFront::shop, false, false, false);
+  play->setGamePopupState(inFront::shop);
   EXPECT_FALSE(button->isSelected());
 }
 

@@ -97,10 +97,10 @@ TEST_F(Work, FreesItsClerkWhenTheShopIsInFront) {
   give(0);
   EXPECT_FALSE(works.work_SetDoneByCash(id, 0));
   EXPECT_TRUE(works.work_SetDoneByCash(id, 1));
-  play->setGamePopupState(inFront::staff, false, true, false);
+  play->setGamePopupState(inFront::staff);
   pass(2);
   EXPECT_EQ(worker.license, licence);
-  play->setGamePopupState(inFront::shop, false, true, false);
+  play->setGamePopupState(inFront::shop);
   pass(1);
   EXPECT_EQ(worker.license, 0);
 }

@@ -108,12 +108,12 @@ TEST(ZupUtility, ReachesTheScenesByTag) {
   Stage stage;
   EXPECT_EQ(ZupUtility::getGameScene(), nullptr);
   EXPECT_EQ(ZupUtility::getGamePopupState(), inFront::nothing);
-  ZupUtility::setGamePopupState(inFront::message, true, true, false);
+  ZupUtility::setGamePopupState(inFront::message);
   EXPECT_FALSE(ZupUtility::IsGamePlaying());
 
   stage.scene().addChild(new GameScene, 3, GameScene::sceneTag);
-  ZupUtility::setGamePopupState(inFront::message, true, true, false);
-  ZupUtility::setGamePopupState(inFront::message, true, true, false);
+  ZupUtility::setGamePopupState(inFront::message);
+  ZupUtility::setGamePopupState(inFront::message);
   EXPECT_EQ(ZupUtility::getGamePopupState(), inFront::message);
   EXPECT_EQ(ZupUtility::getGameScene()->getGameOldPopupState(), 0);
   EXPECT_TRUE(ZupUtility::IsGamePlaying());
@@ -195,9 +195,9 @@ TEST_F(Resources, HaveTheUsualChecksum) {
 
 TEST_F(Resources, AreThereOrAreFetched) {
   write("Images/chair.png", "damaged");
-  EXPECT_TRUE(ZupUtility::isExistResourceFile("/Images", "chair.png", false, {}, true, true));
-  EXPECT_FALSE(ZupUtility::isExistResourceFile("/Images", "chair.png", false, {}, true, false));
-  EXPECT_FALSE(ZupUtility::isExistResourceFile("/Images", "sofa.png", false, {}, true, true));
+  EXPECT_TRUE(ZupUtility::isExistResourceFile("/Images", "chair.png", {}, true));
+  EXPECT_FALSE(ZupUtility::isExistResourceFile("/Images", "chair.png", {}));
+  EXPECT_FALSE(ZupUtility::isExistResourceFile("/Images", "sofa.png", {}, true));
 }
 
 TEST_F(Resources, DamagedOnesStayUntilTheyAreReplaced) {

@@ -109,7 +109,7 @@ const Show strips("friend-strips", [](ShowRoom& room) {
   meetHud(room);
   know(7);
   PlayState::current().isVisitingFriend = true;
-  room.shop.play->setGamePopupState(inFront::friendShop, false, true, false);
+  room.shop.play->setGamePopupState(inFront::friendShop);
   for (const int owner : {2001, 2004, 2007}) {
     player().shownMemberNo = owner;
     tellScreen(&HudFriends::hideFriendListQuick);

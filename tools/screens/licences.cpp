@@ -16,7 +16,7 @@ namespace {
 
 enum { beautyCare = 1, bodyCare = 2 };
 
-const LicenseData& licence(int number) { return *LicenseManager::getInstance()->getItemByID(number, false); }
+const LicenseData& licence(int number) { return *LicenseManager::getInstance()->getItemByID(number); }
 const LicenseSetData& set(int number) { return *LicenseSetManager::getInstance()->getItemByID(number); }
 
 void own(std::initializer_list<std::pair<int, int>> licences) {

@@ -67,7 +67,7 @@ const Show wings("wings", [](ShowRoom& room) {
 const Show clothesOrder("clothes-order", [](ShowRoom& room) {
   room.be(12);
   PlayState::current().isVisitingFriend = true;
-  ZupUtility::setGamePopupState(inFront::friendShop, true, true, false);
+  ZupUtility::setGamePopupState(inFront::friendShop);
   room.shop.play->addChild(room.shop.play->friendShopPanel(), 6);
   room.shop.play->friendShopPanel()->showFriendShop();
   room.picture("friend");

@@ -32,7 +32,7 @@ void visit(ShowRoom& room, const std::string& name, int64_t memberNo, int level)
   PlayState::current().isVisitingFriend = true;
   player().shownMemberNo = memberNo;
   player().friendLevel = level;
-  room.shop.play->setGamePopupState(UIFriendShop::sceneTag, true, true, false);
+  room.shop.play->setGamePopupState(UIFriendShop::sceneTag);
   room.shop.play->addChild(new UIFriendShop, 6, UIFriendShop::sceneTag);
   room.shop.play->friendShopPanel()->showFriendShop();
   tellScreen(&HudFriends::showFriendListQuick);
@@ -44,7 +44,7 @@ void goHome(ShowRoom& room) {
   room.shop.play->friendShopPanel()->hide();
   tellScreen(&HudFriends::hideFriendListQuick);
   PlayState::current().isVisitingFriend = false;
-  room.shop.play->setGamePopupState(inFront::shop, true, true, false);
+  room.shop.play->setGamePopupState(inFront::shop);
 }
 
 /// As the server tells a page of a book.

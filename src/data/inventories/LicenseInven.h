@@ -4,8 +4,7 @@
 #include "src/data/tables/Licences.h"
 
 struct InvenLicenseInfo {
-  explicit InvenLicenseInfo(int number)
-      : number(number), row(LicenseManager::getInstance()->getItemByID(number, false)) {}
+  explicit InvenLicenseInfo(int number) : number(number), row(LicenseManager::getInstance()->getItemByID(number)) {}
 
   int number;
   int level = 1;

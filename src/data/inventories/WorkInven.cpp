@@ -54,7 +54,7 @@ void goOn(WorkData& work, int64_t seconds) {
 
 /// The furniture that a licence is worked at; -1 for none.
 int furnitureKind(int license) {
-  const LicenseData* row = LicenseManager::getInstance()->getItemByID(license, false);
+  const LicenseData* row = LicenseManager::getInstance()->getItemByID(license);
   return row && row->Kind >= 0 && row->Kind < std::ssize(furniture::ofLicence) ? furniture::ofLicence[row->Kind] : -1;
 }
 

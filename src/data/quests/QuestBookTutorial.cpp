@@ -44,10 +44,11 @@ bool QuestBook::HoldScrollForQuest(int step, int) const {
 
 bool QuestBook::HoldMenuInBtnForQuest(int type, int index) const {
   enum Screen { staffScreen = 4, decorationMode = 5 };
+  enum Button { hire = 4, place = 1, goElsewhere = 3, cancel = 4 };
   if (!locksMenus()) return false;
   const QuestData& quest = *mainSlot().quest;
-  // Furniture was placed: it can't be sold again before the quest is over.
-  if (quest.isComplete()) return type == decorationMode && quest.number == 5 && (index == 3 || index == 4);
-  if (type == staffScreen && quest.number == 4) return index != 4;
-  return type == decorationMode && quest.number == 5 && index != 1;
+  if (type == staffScreen) return quest.number == 4 && !quest.isComplete() && index != hire;
+  if (type != decorationMode || quest.number != 5) return false;
+  // Once furniture was placed, it can't be sold again before the quest is over.
+  return quest.isComplete() ? index == goElsewhere || index == cancel : index != place;
 }

@@ -57,7 +57,7 @@ class LicenseManager : public Table<LicenseData, LicenseManager> {
  public:
   LicenseManager();
   /// By number, or with `byGroup` the first of a group that the player's level still allows.
-  const LicenseData* getItemByID(int number, bool byGroup) const;
+  const LicenseData* getItemByID(int number, bool byGroup = false) const;
   const LicenseData* getItemByHairNum(int number) const { return first(&LicenseData::hair_num, number); }
   /// What can be learnt from exactly that level on, without the groups.
   List getListByLevel(int level) const;

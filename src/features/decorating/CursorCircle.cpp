@@ -11,6 +11,7 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/quests/QuestBook.h"
+#include "src/features/decorating/decoButton.h"
 #include "src/play/hud/UIArrowAni.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/cUIButton.h"
@@ -30,14 +31,14 @@ Point onRing(float degrees) {
   return {radius * std::cos(angle), radius * std::sin(angle)};
 }
 
-/// A new player has to place what the tutorial gave him.
-bool isCancelHeld() { return QuestBook::getInstance()->HoldMenuInBtnForQuest(5, 4); }
-
 /// Only one lesson leads here: the piece that he was to choose isn't his before it is placed.
 bool isTaughtToPlace() {
   const QuestBook& quests = *QuestBook::getInstance();
   return quests.isGuiding() && !quests.get_cur_quest(questSlots::main)->isComplete();
 }
+
+/// The first two of its buttons are always there.
+constexpr size_t cancel = 0, place = 1;
 
 constexpr int turning = 5, keeping = 28, click = ZupSoundManager::click;
 
@@ -105,7 +106,7 @@ void CursorCircle::showWay() {
     return;
   }
   arrow_ = new UIArrowAni;
-  arrow_->setMoveAni(UIArrowAni::down, buttons_[1]->position());
+  arrow_->setMoveAni(UIArrowAni::down, buttons_[place]->position());
   addChild(arrow_);
 }
 
@@ -113,7 +114,8 @@ void CursorCircle::loopCheckTouched() {
   for (size_t i = 0; i < buttons_.size(); ++i) {
     if (!buttons_[i]->isSelected()) continue;
     const Button& row = *rows_[i];
-    if (i == 0 && isCancelHeld()) return;
+    // A new player has to place what the tutorial gave him.
+    if (i == cancel && decoButton::isHeld(decoButton::cancel)) return;
     playEffect(row.sound);
     (actions_.*row.press)();
     return;  // this cursor may be gone
@@ -128,5 +130,5 @@ bool CursorCircle::isTouchBeganInCircle(Point point) const {
 }
 
 void CursorCircle::enableBtnDone(bool isEnabled) {
-  buttons_[1]->setTexture(ZupUtility::initTexture(isEnabled ? "relocation_done" : "relocation_doneoff", folder));
+  buttons_[place]->setTexture(ZupUtility::initTexture(isEnabled ? "relocation_done" : "relocation_doneoff", folder));
 }

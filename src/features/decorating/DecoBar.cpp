@@ -4,7 +4,7 @@
 
 #include "engine/Timers.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/data/quests/QuestBook.h"
+#include "src/features/decorating/decoButton.h"
 #include "src/ui/Ink.h"
 #include "src/ui/cUIButton.h"
 #include "src/ui/uiutil.h"
@@ -57,7 +57,7 @@ void DecoBar::onEnter() { timers::every(0, {this, &DecoBar::loopCheckTouched}); 
 void DecoBar::loopCheckTouched() {
   for (const auto& [button, row] : buttons_) {
     if (!button->isSelected()) continue;
-    if (row->isHeldInTutorial && QuestBook::getInstance()->HoldMenuInBtnForQuest(5, 3)) return;
+    if (row->isHeldInTutorial && decoButton::isHeld(decoButton::goElsewhere)) return;
     playEffect(ZupSoundManager::click);
     (ways_.*row->way)();
     return;  // this bar may be gone

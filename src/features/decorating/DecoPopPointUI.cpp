@@ -9,6 +9,7 @@
 #include "src/app/groupDigits.h"
 #include "src/data/DecoPop.h"
 #include "src/data/ZupGameData.h"
+#include "src/ui/Ink.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/uiutil.h"
 
@@ -56,7 +57,7 @@ DecoPopPointUI::DecoPopPointUI() : changes_(DecoPop::points().changes) {
 
   information_ = add(*this, "pop_over", pictures, {374, 256});
   add(*information_, "popul_normal_s", "UI_Resources/Image_UI_main/", {26, 21.5f});
-  points_ = uiutil::addText(*information_, "", 9, {101, 70, 35}, {50, 28});
+  points_ = uiutil::addText(*information_, "", 9, ink::brown, {50, 28});
   guests_ = uiutil::addText(*information_, "", 9, {140, 39, 63}, {46, 14});
 
   if (const float squeeze = director::screenScaleY(); squeeze > 0 && squeeze < 1) setScale(squeeze);

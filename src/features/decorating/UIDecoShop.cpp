@@ -122,7 +122,7 @@ UIDecoShop::UIDecoShop(const View& view) : view_(view), tabs_(new UITabControl) 
   list_->initScroll(3, 0);
   addChild(list_, 1);
   refresh();
-  if (view.column > 0) moveTo(view.column);
+  if (view.place < 0) list_->moveTo(view.place);
 }
 
 void UIDecoShop::createControl(const SpriteResource& element) {
@@ -148,7 +148,7 @@ void UIDecoShop::addTab(const std::string& id) {
 void UIDecoShop::addTexts() {
   using fonts::Align;
   constexpr Color tabGrey{129, 129, 129};
-  createDefaultTTF("샵  꾸 미 기", {373, 20}, Align::left, {20, 590}, 17, white);
+  addHeading("샵  꾸 미 기");
   addChild(new Purse({Money::gold, Money::cash}));
   notice_ = createDefaultTTF("", {373, 15}, Align::centre, {110, 398}, 10, sand);
   empty_ = addText("", 14, white, {240, 100});
@@ -260,14 +260,9 @@ std::vector<cUIScrollitem*> UIDecoShop::boxes() {
 }
 
 void UIDecoShop::setDPList() {
-  const int column = list_->currentColumn();
+  const float place = list_->place();
   showList();
-  moveTo(column);
-}
-
-void UIDecoShop::moveTo(int column) {
-  constexpr int inView = 4;
-  list_->setMoveCurrentIndex(std::min(column, list_->itemCount() - inView));
+  list_->moveTo(place);
 }
 
 void UIDecoShop::showList() {
@@ -291,7 +286,7 @@ void UIDecoShop::showList() {
                                          : "새로 나온 가구가 없어요.");
   if (view_.tab == extension || view_.isStore || isHeld() || lock) return;
   constexpr int before = 2;
-  moveTo(bestFor(forSale(view_.tab, kind(), view_.onlyNew)) - before);
+  list_->showColumn(bestFor(forSale(view_.tab, kind(), view_.onlyNew)) - before);
 }
 
 void UIDecoShop::advise() {
@@ -352,7 +347,7 @@ void UIDecoShop::onSelectExtendDPBox(cUICmdTarget* box) { static_cast<UIDecoShop
 
 void UIDecoShop::leave() {
   last_ = view_;
-  last_->column = list_->currentColumn();
+  last_->place = list_->place();
   returnToShop();
 }
 

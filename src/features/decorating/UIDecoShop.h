@@ -47,7 +47,7 @@ class UIDecoShop : public UIBase {
     std::array<int, 5> chosen{};  // among the kinds of each tab
     bool isStore = false;
     bool onlyNew = false;
-    int column = 0;  // of the list
+    float place = 0;  // of the list
   };
 
   explicit UIDecoShop(const View& view);
@@ -66,8 +66,6 @@ class UIDecoShop : public UIBase {
   void showKind(int tab, int index);
   void showSwitches();
   void showList();
-  /// As far as there are pieces to fill the window.
-  void moveTo(int column);
   std::string notice() const;
   std::vector<cUIScrollitem*> boxes();
   /// Somebody who knows the business says what the shop could do with.

@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr Color pale{213, 213, 213}, white{255, 255, 255}, brown{101, 70, 35};
+constexpr Color pale{213, 213, 213}, white{255, 255, 255};
 
 struct PriceTag {
   Money money;
@@ -101,7 +101,7 @@ void UIDecoShopDP::addAbilities() {
   uiutil::addPicture(*this, "abilities", "UI_Resources/Image_FurnitureShop/", {61.5f, 50}, overPiece);
   const auto tell = [this](const char* sign, Point at, const char* text) {
     uiutil::addPicture(*this, sign, "UI_Resources/", at, overPiece);
-    addText(text, 9, brown, at + Point{9, 0}, {0, 0.5f}, overPiece);
+    addText(text, 9, ink::brown, at + Point{9, 0}, {0, 0.5f}, overPiece);
   };
   if (isStand) {
     tell("time-hd", {23, 50}, MakeStr("%d시간", piece_.Time / hour));

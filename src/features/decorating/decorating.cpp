@@ -1,7 +1,7 @@
 #include "src/play/Decorating.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/data/quests/QuestBook.h"
 #include "src/features/decorating/GameSceneDeco.h"
+#include "src/features/decorating/decoButton.h"
 #include "src/play/ActivitySave.h"
 
 namespace {
@@ -10,7 +10,7 @@ GameSceneDeco* deco() { return GameSceneDeco::current(); }
 
 class Rooms final : public Decorating {
   void onStartDecoMode() override {
-    if (QuestBook::getInstance()->HoldMenuInBtnForQuest(5, 2)) return;
+    if (decoButton::isHeld(decoButton::relocate)) return;
     playEffect(ZupSoundManager::popup);
     GameSceneDeco::begin();
     if (deco()) deco()->startRelocateMode();

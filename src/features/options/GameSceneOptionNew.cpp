@@ -42,8 +42,6 @@ constexpr Line lines[] = {{"배경 음악", {20, 221}, {170, 227}, "OPTION_BGM"}
                           {"알바 신청", {20, 85}, {170, 90}, "OPTION_T_R_MSG"},
                           {"메세지 수신", {258, 85}, {395, 90}, nullptr}};
 
-ZMPManagerAndroid* platform() { return ZMPManagerAndroid::getInstance(); }
-
 bool isOn(int option) {
   return option < serviceDone ? settings::getBool(lines[option].key)
                               : player().pushOptions[option - serviceDone] == 0;
@@ -87,12 +85,12 @@ void GameSceneOptionNew::addSwitches() {
 }
 
 void GameSceneOptionNew::addTexts() {
+  addHeading("옵 션  설 정");
   using fonts::Align;
   constexpr Color moneyGrey{214, 214, 214};
   createDefaultTTF(groupDigits(player().getM_gold()), {120, 10}, Align::right, {785, 597}, 10, moneyGrey);
   createDefaultTTF(groupDigits(player().getM_cash()), {70, 10}, Align::right, {877, 597}, 10, moneyGrey);
-  createDefaultTTF("옵 션  설 정", {373, 20}, Align::left, {20, 590}, 17, {255, 255, 255});
-  addText("Version " + platform()->getClientVersion(), 11, {121, 120, 120}, {160, 300}, {0.5f, 0.5f}, 1000);
+  addText("Version " + platform().getClientVersion(), 11, {121, 120, 120}, {160, 300}, {0.5f, 0.5f}, 1000);
 }
 
 void GameSceneOptionNew::onBtnControl(ZupSpriteTouch* button) {
@@ -121,7 +119,7 @@ void GameSceneOptionNew::onBtnX() {
   playEffect(ZupSoundManager::popup);
 }
 
-void GameSceneOptionNew::onBtnCafe() { platform()->openUrl(buildSettings().communityPage); }
+void GameSceneOptionNew::onBtnCafe() { platform().openUrl(buildSettings().communityPage); }
 
 void GameSceneOptionNew::onBtnScreenShot() {
   onBtnX();
@@ -132,11 +130,11 @@ void GameSceneOptionNew::onBtnAccount() { PopupXmlOneButton::open(optionMessages
 
 void GameSceneOptionNew::onBtnInitInfo() {
   ZupSendDataUser::callSaveActivityToServer();
-  const std::string guest = platform()->GetSocialGuestID();
+  const std::string guest = platform().GetSocialGuestID();
   settings::removeAll();
-  platform()->SetSocialGuestID(guest);  // a guest has no other way back into his shop
+  platform().SetSocialGuestID(guest);  // a guest has no other way back into his shop
   storeActivity(player().activity.waiting, player().activity.arrivedMeanwhile);  // earned, not set
-  platform()->saveFirstPlay();
+  platform().saveFirstPlay();
   for (const Option sound : {music, effects}) switches_[sound]->turn(isOn(sound));
   ZupSoundManager::sharedData()->StopSoundBGM();
   PopupXmlOneButton::open(optionMessages::settingsReset);

@@ -20,7 +20,7 @@ void onStartNotices() {
 }
 
 MenuSceneNoticeInGame::MenuSceneNoticeInGame() {
-  ZupUtility::setGamePopupState(inFront::notices, true, true, false);
+  ZupUtility::setGamePopupState(inFront::notices);
   open("UI_Resources/noticeUiInGame.xml");
 }
 

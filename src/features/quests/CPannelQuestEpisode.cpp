@@ -66,7 +66,7 @@ void CPannelQuestEpisode::addQuest(int number) {
       uiutil::addPicture(*card, "stamp", folder, picture);
     } else card->run(swell());
   } else uiutil::addPicture(*card, "question", folder, picture);
-  uiutil::fitText(uiutil::addText(*card, quest.title, 11, {101, 70, 35}, {50, 71}), 86);
+  uiutil::fitText(uiutil::addText(*card, quest.title, 11, ink::brown, {50, 71}), 86);
 
   const FurnitureData* piece = quest.rewardType == QuestData::furniture
                                    ? FurnituresManager::getInstance()->getItemByID(quest.rewardValue)

@@ -34,7 +34,7 @@ bool isDayHandled() { return StateManager::sharedManager()->state.isDailyHandled
 bool closeMenu(GameScene& play) {
   if (!PlayState::current().isMenuOpen()) return false;
   play.getGameUI()->closeMenu();
-  play.setGamePopupState(inFront::shop, true, true, false);
+  play.setGamePopupState(inFront::shop);
   return true;
 }
 

@@ -29,7 +29,7 @@ void order(int) {
 }
 
 void learn(int licence) {
-  const LicenseData* wanted = LicenseManager::getInstance()->getItemByID(licence, false);
+  const LicenseData* wanted = LicenseManager::getInstance()->getItemByID(licence);
   const auto category = wanted ? LicenseInven::categoryOf(wanted->Kind) : LicenseInven::Category::beauty;
   Screen::open(inFront::licences, {static_cast<int>(category), licence});
 }

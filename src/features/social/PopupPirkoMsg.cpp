@@ -29,8 +29,6 @@ const Screen messenger({.state = inFront::messengerText, .hud = Screen::asBefore
                           if (owner) PopupPirkoMsg::open({PopupPirkoMsg::partTimeJob, owner->memberNo});
                         }});
 
-ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
-
 Texts textsFor(const PopupPirkoMsg::Message& message, const tFriendInfo* to) {
   switch (message.purpose) {
     case PopupPirkoMsg::invitation: return invites;

@@ -40,12 +40,6 @@ class FriendStrip : public cUICustomScroll {
 
   FriendStrip() : cUICustomScroll({394, rows * UIFriendListDP::height}) { initScroll(5, 0, rows); }
 
-  float place() const { return offset(); }
-  void moveTo(float place) {
-    rest();
-    setOffset(std::clamp(place, leastOffset(), 0.f));
-  }
-
  protected:
   float viewEnd() const override { return size().width; }
 };
@@ -58,7 +52,6 @@ float lastPlace = 0;  // it opens where it was left
 const PerPlayer place([] { lastPlace = 0; });
 
 cFriendManager& store() { return *cFriendManager::GetInstance(); }
-ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
 
 bool canBeRemoved(const tFriendInfo& person) {
   return person.nKind != tFriendInfo::recommended && !isBuiltInFriend(person.nUserID);

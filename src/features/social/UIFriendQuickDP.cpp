@@ -14,15 +14,20 @@ UIFriendQuickDP::UIFriendQuickDP(const Friend& person) : person_(person), mark_(
 
 void UIFriendQuickDP::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
+  const auto addMark = [&](bool isTrue) {
+    if (isTrue) createSprite(id, 3);
+  };
   if (id == "img_mainbox") {
     addButton(id, {this, &UIFriendQuickDP::onBtnMainBox}, "", 11, {}, 0);
   } else if (id == "pic_profile") {
     constexpr int photoSize = 2;
     addMemberPhoto(*this, element.position, person_->memberNo, photoSize);
-  } else if (id == "img_pirkoFnd"     ? person_->nRelation == 2
-             : id == "img_wyndaleFnd" ? person_->nWyndaleFriend == 1
-                                      : id == mark_) {
-    createSprite(id, 3);
+  } else if (id == "img_pirkoFnd") {
+    addMark(person_->nRelation == 2);
+  } else if (id == "img_wyndaleFnd") {
+    addMark(person_->nWyndaleFriend == 1);
+  } else {
+    addMark(id == mark_);
   }
 }
 

@@ -6,19 +6,19 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
+#include "src/data/friendOrder.h"
 #include "src/ui/popups.h"
 
 namespace {
 
-constexpr int highestFirst = 0, lowestFirst = 100;
+using namespace friendOrder;
 
-/// cFriendManager sorts by these numbers.
 const std::map<std::string, int> ways{{"friend_sort_LVup", highestFirst},
                                       {"friend_sort_LVdn", lowestFirst},
-                                      {"friend_sort_Heart", 1},
-                                      {"friend_sort_Care", 2},
-                                      {"friend_sort_Alba", 3},
-                                      {"friend_sort_Clean", 4},
+                                      {"friend_sort_Heart", heartsFirst},
+                                      {"friend_sort_Care", careFirst},
+                                      {"friend_sort_Alba", jobsFirst},
+                                      {"friend_sort_Clean", rubbishFirst},
                                       {"friend_sort_Delete", UIFriendSortMenu::removal}};
 
 }  // namespace

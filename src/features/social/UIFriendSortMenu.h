@@ -6,7 +6,7 @@
 /// How the friend list is sorted, and the way to part from somebody. A tap beside it closes it.
 class UIFriendSortMenu : public UIBase {
  public:
-  /// `chosen` is told how cFriendManager sorts from now on, or `removal`.
+  /// `chosen` is told the friendOrder from now on, or `removal`.
   static void open(const Callback<int>& chosen);
   static constexpr int removal = -1;
 

@@ -17,12 +17,13 @@
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Screen.h"
+#include "src/ui/refusal.h"
 
 namespace {
 
 cFriendManager& store() { return *cFriendManager::GetInstance(); }
 
-void showRefusal(int code) {
+void tellWhyNotAdded(int code) {
   enum { full = 110, deletedToday = 119 };
   switch (code) {
     case deletedToday:
@@ -79,14 +80,14 @@ const Replies replies({
 void ZupCallBackSocial::callBackAddFriend(const Reply& reply) {
   if (!reply.ok()) {
     tellScreen(&UIFriendAdd::returnAddBtn);
-    return showRefusal(reply.code());
+    return tellWhyNotAdded(reply.code());
   }
   addFriend(reply["data"]);
   tellScreen(&UIFriendList::showFriends);
 }
 
 void ZupCallBackSocial::callBackDelFriend(const Reply& reply) {
-  if (!reply.ok()) return;
+  if (!reply.ok()) return showRefusal("친구를 삭제하지 못했어요.");
   if (const Friend person = store().GetFaFriendInfoByUserID(userOf(reply))) {
     if (person->memberNo == player().shownMemberNo) tellScreen(&UIFriendShop::becomeStrangers);
     person->nFavorite = false;
@@ -100,14 +101,14 @@ void ZupCallBackSocial::callBackDelFriend(const Reply& reply) {
 }
 
 void ZupCallBackSocial::callBackSetFavoriteFriend(const Reply& reply) {
-  if (!reply.ok()) return;
+  if (!reply.ok()) return showRefusal("관심친구로 등록하지 못했어요.");
   const Friend person = store().GetFaFriendInfoByUserID(userOf(reply));
   if (person && !std::exchange(person->nFavorite, true)) store().m_vMarkFriendList.push_back(person);
   PopupXmlOneButton::notice(socialMessages::aboutFriend, "관심친구 등록 완료", "관심친구로 등록이 되었습니다.");
 }
 
 void ZupCallBackSocial::callBackDelFavoriteFriend(const Reply& reply) {
-  if (!reply.ok()) return;
+  if (!reply.ok()) return showRefusal("관심친구에서 빼지 못했어요.");
   store().delMarkFriendInfoByUserID(userOf(reply));
   if (const Friend person = store().GetFaFriendInfoByUserID(userOf(reply))) person->nFavorite = false;
   tellScreen(&UIFriendList::showFriends);

@@ -8,8 +8,6 @@
 
 namespace {
 
-ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
-
 const Replies replies({
     {"getpirkostorycnt", ZupCallBackSocial::callBackGetPirkoStoryCnt},
     {"setpirkostorycnt", ZupCallBackSocial::callBackGetPirkoStoryCnt},

@@ -23,17 +23,19 @@
 
 namespace {
 
+namespace owner = shopReply::owner;
+
 /// An answer may come when the player is on his way to another shop already: it says itself whose shop it is.
-bool isPlayer(const Reply& user) { return user.at(0).asAnyInt() == player().userId(); }
+bool isPlayer(const Reply& user) { return user.at(owner::userId).asAnyInt() == player().userId(); }
 
 void processForFriendInitUser(const Reply& user) {
-  player().setfinitCallBackUser(user.at(0).asAnyInt());
-  player().shownUserId = user.at(0).asAnyText();
+  player().setfinitCallBackUser(user.at(owner::userId).asAnyInt());
+  player().shownUserId = user.at(owner::userId).asAnyText();
   shopReply::takeOwner(user);
-  player().friendLevel = user.at(3).asAnyInt();
+  player().friendLevel = user.at(owner::level).asAnyInt();
   if (!isPlayer(user)) return;
   shopReply::takePossessions(user);
-  applyListedTotals(user, {Total::experience}, 4);
+  applyListedTotals(user, {Total::experience}, owner::experience);
 }
 
 /// The clerks, their work and what they can do, in place of those of the shop before.
@@ -48,13 +50,13 @@ void takeStaff(const Reply& data) {
 }
 
 void showHome(GameScene& play) {
-  play.setGamePopupState(inFront::shop, true, true, false);
+  play.setGamePopupState(inFront::shop);
   ZupSendDataTraining::callDataMyTrainingList(1, -1);
 }
 
 void showFriendShop(GameScene& play) {
   tellScreen(&PopupLicenseUp::timeEnd);
-  play.setGamePopupState(UIFriendShop::sceneTag, true, true, false);
+  play.setGamePopupState(UIFriendShop::sceneTag);
   play.addChild(new UIFriendShop, 6, UIFriendShop::sceneTag);
   PlayState::current().partTimeCheck = true;
 }

@@ -59,7 +59,7 @@ cUIFriendRanking::cUIFriendRanking() : tabs_(new UITabControl) {
   playEffect(ZupSoundManager::popup);
   load("UI_social/ranking.xml");
   tabs_->initTab(messenger);
-  createDefaultTTF("친 구 랭 킹", {373, 20}, fonts::Align::left, {20, 590}, 17, white);
+  addHeading("친 구 랭 킹");
   setMyInfo();
   fewFriends_ = addText("친구가 늘면 순위 다툼도 재미있어져요!\n함께 달릴 친구를 초대해 보세요.", 11, plum, {363, 128});
   list_ = new cUITextScroll({cUIFriendRankingDP::width, 197});

@@ -30,7 +30,7 @@ void showStrip() {
 }
 
 const Screen screens[] = {
-    Screen({.state = inFront::friendList, .hud = Screen::shopBar}),
+    Screen({.state = inFront::friendList, .hud = Screen::everything}),
     Screen({.state = inFront::friendListScreen, .open = [](auto&) { slideIn<UIFriendList>(); }}),
     Screen({.state = inFront::friendStrip, .open = [](auto&) { showStrip(); }}),
     Screen(

@@ -26,8 +26,6 @@ namespace {
 
 using Popup = PopupXmlOneButton;
 
-ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
-
 const Messages invitation({{.kind = PopupManager::invitationReward, .title = ""}});
 
 // The player's photo

@@ -9,7 +9,6 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/play/cleaning/cleaningBonus.h"
 #include "src/ui/PlayStage.h"
-#include "src/ui/SpriteNumberFont.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/popups.h"
 #include "src/ui/uiutil.h"
@@ -24,7 +23,7 @@ void CPannelAllClean::open() {
   constexpr int fanfare = 44, overTheHud = 415;
   playEffect(fanfare);
   auto* award = new CPannelAllClean;
-  popups::open(award, inFront::allClean, overTheHud, inFront::allClean, false);
+  popups::open(award, inFront::allClean, overTheHud, inFront::allClean);
   award->initIcons();
 }
 
@@ -59,13 +58,13 @@ void CPannelAllClean::initIcons() {
   run(actions::sequence({actions::delay(seconds), actions::call({this, &CPannelAllClean::BackToGamePlay})}));
 }
 
-void CPannelAllClean::showAmount(const char* icon, int font, int amount, float x) {
-  constexpr float y = 121, toDigits = 20;
+void CPannelAllClean::showAmount(const char* icon, SpriteNumberFont::eNUMBER_FONT font, int amount, float x) {
+  constexpr float y = 121;
+  constexpr Point toDigits{14, -7};
   if (Sprite* sign = ZupUtility::makeZupSprite(icon, "UI_Resources/", {x, y}, {0.5f, 0.5f})) addChild(sign);
-  auto* digits = new SpriteNumberFont(amount, static_cast<SpriteNumberFont::eNUMBER_FONT>(font), 0,
-                                      SpriteNumberFont::begins);
-  digits->setPosition({x + toDigits - 6, y - 7});
+  auto* digits = new SpriteNumberFont(amount, font, 0, SpriteNumberFont::begins);
+  digits->setPosition(Point{x, y} + toDigits);
   addChild(digits);
 }
 
-void CPannelAllClean::BackToGamePlay() { popups::close(this, false); }
+void CPannelAllClean::BackToGamePlay() { popups::close(this); }

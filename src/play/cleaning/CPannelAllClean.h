@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/Scene.h"
+#include "src/ui/SpriteNumberFont.h"
 
 /// The award for a shop without any rubbish. It goes by itself, and what was in front is there again.
 class CPannelAllClean : public Layer {
@@ -10,5 +11,5 @@ class CPannelAllClean : public Layer {
 
  private:
   void initIcons();
-  void showAmount(const char* icon, int font, int amount, float x);
+  void showAmount(const char* icon, SpriteNumberFont::eNUMBER_FONT font, int amount, float x);
 };

@@ -11,12 +11,12 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/AllClean.h"
 #include "src/data/tables/Materials.h"
+#include "src/play/ZupSendDataPlay.h"
 #include "src/play/cleaning/CPannelAllClean.h"
 #include "src/play/cleaning/CleaningView.h"
 #include "src/play/cleaning/DirtyThing.h"
 #include "src/play/cleaning/cleaningBonus.h"
 #include "src/play/effects/EffectManager.h"
-#include "src/play/friendship.h"
 #include "src/ui/PlayStage.h"
 
 namespace {
@@ -111,7 +111,7 @@ void CleaningController::sweepUp(const Ptr<DirtyThing>& swept) {
 
 void CleaningController::updateFrame(float seconds) {
   const int front = ZupUtility::getGamePopupState();
-  view_->setCounterVisible(isCounterWanted_ && isShopSeen());
+  view_->setCounterVisible(isShopSeen() && !PlayState::current().isInteriorMode);
   if (front == inFront::allClean) return;
   dropLost();
   if (mode_ == duringPlay) addInTime(seconds);
@@ -128,9 +128,5 @@ void CleaningController::giveAward() {
   view_->hideCounter();
   CPannelAllClean::open();
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::shopCleaned, 0, 1);
-  constexpr int forCleaning = 5;
-  if (isVisiting) createRandomViralPoint({cFriendManager::GetInstance()->visitedUserId()}, forCleaning);
+  if (isVisiting) ZupSendDataSocial::callAllCleanFriendShop();
 }
-
-void CleaningController::showAllCleanUI() { isCounterWanted_ = true; }
-void CleaningController::hideAllCleanUI() { isCounterWanted_ = false; }

@@ -28,10 +28,6 @@ class CleaningController : public Ref {
   bool touchCleanEndedWithLocation(Point window);
   void updateFrame(float seconds);
 
-  // What is left to do, beside the HUD
-  void showAllCleanUI();
-  void hideAllCleanUI();
-
   const std::vector<Ptr<DirtyThing>>& rubbish() const { return rubbish_; }
 
  private:
@@ -51,5 +47,4 @@ class CleaningController : public Ref {
   std::vector<Ptr<DirtyThing>> rubbish_;
   Mode mode_ = resting;
   float sinceLast_ = 0;  // seconds since rubbish came, or could have come
-  bool isCounterWanted_ = true;
 };

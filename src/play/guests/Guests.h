@@ -15,9 +15,10 @@ class Guests : public Ref {
  public:
   /// Nobody is there yet.
   void initCharacter() { deleteAllPlayer(); }
-  /// The clerks: a friend's come with his shop, the player's own are asked for, or begin with himself when he has
-  /// just made his character.
-  void allUserCreate(bool createAvatar, int sex);
+  /// The clerks: a friend's come with his shop, the player's own are asked for.
+  void allUserCreate();
+  /// The player has just made his character, who is the first of them.
+  void createAvatar(int sex);
   /// What somebody of that sex looks like until he has chosen for himself, by kind and item.
   static std::vector<std::pair<int, int>> firstClothes(int sex);
   /// All clerks, with customers for them, unless the shop is being furnished: then they come afterwards.

@@ -24,14 +24,15 @@ using namespace mind;
 
 namespace {
 
-/// What a customer comes for. Each tier begins where the customer before has left it.
-const LicenseData* wishOf(int sex, std::array<int, 3>& taken) {
+/// How many of those who serve without a wait, after one or after both, are passed over for the next customer.
+using Taken = std::array<int, GCharacterManager::soonestFirst.size()>;
+
+/// What a customer comes for. He goes on where the one before has left off.
+const LicenseData* wishOf(int sex, Taken& taken) {
   if (isVisitingFriend()) return LicenseInven::getInstance()->getOwnListByRandomOne(sex);
-  constexpr std::pair<bool, bool> tiers[] = {{true, true}, {false, true}, {false, false}};  // clerk, furniture free
-  for (size_t i = 0; i < taken.size(); ++i)
-    if (const auto* licence =
-            everybody().getM_ClerkHaveLicense_Number(sex, tiers[i].first, tiers[i].second, taken[i])) {
-      ++taken[i];
+  for (const auto wait : GCharacterManager::soonestFirst)
+    if (const auto* licence = everybody().getM_ClerkHaveLicense_Number(sex, wait, taken[wait])) {
+      ++taken[wait];
       return licence;
     }
   return everybody().getM_ClerkHaveLicense(sex);
@@ -77,20 +78,19 @@ std::vector<std::pair<int, int>> Guests::firstClothes(int sex) {
   return {{face, 1}, {hair, 14}, {feet, 153}, {chest, 20}, {hips, 215}};
 }
 
-void Guests::allUserCreate(bool createAvatar, int sex) {
-  if (createAvatar) {
-    Clerk& master = Shop::shown().clerks.emplace_back();
-    master.npc = GCharacter::nobody;
-    master.name = Account::current().nickname;
-    master.job = shopClerk;
-    master.gender = sex ? man : woman;
-    master.clothes = firstClothes(sex);
-    clerkCreate();
-  } else if (isVisitingFriend()) {
-    letEverybodyIn();
-  } else {
-    PlayHost::current().askForClerks();
-  }
+void Guests::allUserCreate() {
+  if (isVisitingFriend()) letEverybodyIn();
+  else PlayHost::current().askForClerks();
+}
+
+void Guests::createAvatar(int sex) {
+  Clerk& master = Shop::shown().clerks.emplace_back();
+  master.npc = GCharacter::nobody;
+  master.name = Account::current().nickname;
+  master.job = shopClerk;
+  master.gender = sex;
+  master.clothes = firstClothes(sex);
+  clerkCreate();
 }
 
 void Guests::letEverybodyIn() {
@@ -144,14 +144,14 @@ void Guests::clerkCreate() {
 void Guests::addPlayersInShop() {
   const auto door = map().getDoorOpenPosition();
   const int clerks = isVisitingFriend() ? everybody().GetClerkCount() : everybody().ClerkTotalHaveLicense();
-  std::array<int, 3> taken{};
+  Taken taken{};
   for (int i = 0; door && i < clerks; ++i) {
     GCharacter* guest = addCustomer();
     if (!guest) break;
-    const int passedOver = taken[0];
+    const int passedOver = taken[GCharacterManager::none];
     guest->m_license = wishOf(guest->m_sex, taken);
     if (guest->m_license && beginService(*guest))
-      taken[0] = passedOver;  // his clerk is no longer among the free ones
+      taken[GCharacterManager::none] = passedOver;  // his clerk is no longer among the free ones
     else waitForTurn(*guest);
   }
   reorderObjectInShop();

@@ -64,7 +64,7 @@ void CPannelFriendShop::hide() {
 void CPannelFriendShop::BackToGamePlay() {
   hide();
   play().removeChildByTag(inFront::friendShop);
-  play().setGamePopupState(inFront::shop, true, true, false);
+  play().setGamePopupState(inFront::shop);
 }
 
 void CPannelFriendShop::loopCheckTouched() {
@@ -139,7 +139,7 @@ void CPannelFriendShop::BackToFriendList() {
   boxes_.clear();
   buttons_[friends]->setVisible(true);
   tellScreen(&HudFriends::showFriendListQuick);
-  play().setGamePopupState(popupState, true, true, false);
+  play().setGamePopupState(popupState);
 }
 
 void CPannelFriendShop::touchEnded(Point point) {

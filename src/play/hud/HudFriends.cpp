@@ -58,7 +58,7 @@ void HudFriends::BackToGameFromFriendList(bool toShop) {
     list->removeFromParent();
   }
   if (now().isVisitingFriend) showFriendListQuick();
-  else if (toShop) ZupUtility::setGamePopupState(inFront::shop, true, true, false);
+  else if (toShop) ZupUtility::setGamePopupState(inFront::shop);
 }
 
 void HudFriends::onBtnAddFriend() { ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::friendAdd); }

@@ -24,7 +24,6 @@ struct Rule {
 };
 
 constexpr Point above{0, 60}, below{0, -71};
-const ZMPManager& platform() { return *ZMPManagerAndroid::getInstance(); }
 constexpr int firstLevelOfMysteryBoxes = 5;
 
 // In drawing order.

@@ -150,8 +150,8 @@ void UIMain::addSpecialButton(Node& part, HudButtons& buttons) {
 
 void UIMain::DownloadMysteryBoxIcon() {
   const BoxListData* box = BoxListDataManager::getInstance()->getBoxIconString();
-  if (box && ZupUtility::isExistResourceFile("/Mysterybox", box->Simg + ".png", false,
-                                             {this, &UIMain::finishDownloadMysteryBoxIcon}, true, false))
+  if (box && ZupUtility::isExistResourceFile("/Mysterybox", box->Simg + ".png",
+                                             {this, &UIMain::finishDownloadMysteryBoxIcon}))
     finishDownloadMysteryBoxIcon();
 }
 

@@ -30,8 +30,7 @@ void DollSheet::ask() {
   state_ = onItsWay;
   isFetched_ = true;
   askedAt_ = gameClock::now();
-  if (ZupUtility::isExistResourceFile(folder, file_, false, {this, &DollSheet::hasArrived}, false, false))
-    hasArrived();
+  if (ZupUtility::isExistResourceFile(folder, file_, {this, &DollSheet::hasArrived})) hasArrived();
   else if (cPatchManager::GetInstance()->getCRC(folder, file_) == 0) state_ = missing;  // nobody has it
 }
 

@@ -28,9 +28,10 @@ void CIsometricMap::ShopTileSetting(const std::vector<TileRecord>& tiles) {
 bool CIsometricMap::isSound(const PieceRecord& piece) const {
   const IntPoint tile{piece.x, piece.y};
   const bool isInPlace = FurnitureRow::isWall(piece.kind) ? isRealShopWall(tile) : isRealShopTile(tile);
-  const bool isSound = isInPlace && piece.id > 1 && piece.id <= lastType && piece.kind >= 0 &&
-                       piece.kind <= furniture::underlay && piece.kind != furniture::floor && piece.size >= 1 &&
-                       piece.size <= 2 && piece.direction >= 0 && piece.direction <= 3;
+  const auto isWithin = [](int value, int least, int most) { return value >= least && value <= most; };
+  const bool isFurniture = isWithin(piece.id, 2, lastType) && isWithin(piece.kind, 0, furniture::underlay) &&
+                           piece.kind != furniture::floor;
+  const bool isSound = isInPlace && isFurniture && isWithin(piece.size, 1, 2) && isWithin(piece.direction, 0, 3);
   if (!isSound) logLine("no furniture is like %d of kind %d at (%d, %d)", piece.id, piece.kind, piece.x, piece.y);
   return isSound;
 }

@@ -23,9 +23,7 @@ constexpr int defaultFurniture[] = {1200, 1201,  2998, 2999,  3004,  5000,  9006
 
 std::string fileOf(int number) { return "Furniture" + std::to_string(number) + ".png"; }
 
-void fetch(const char* folder, const std::string& file) {
-  ZupUtility::isExistResourceFile(folder, file, true, {}, false, false);
-}
+void fetch(const char* folder, const std::string& file) { ZupUtility::fetchWithBatch(folder, file); }
 
 std::set<std::string> tileFiles(const std::vector<TileRecord>& tiles) {
   std::set<std::string> files;
@@ -50,8 +48,7 @@ bool ShopPictures::areHere(const FurnitureData& item, const Callback<const std::
                              : furnitureFiles({{.id = item.ObjectNum, .size = std::max(item.Tile, 1)}});
   bool areHere = true;
   for (const std::string& file : files)
-    areHere &=
-        ZupUtility::isExistResourceFile(isFloor ? tileFolder : furnitureFolder, file, false, arrived, false, false);
+    areHere &= ZupUtility::isExistResourceFile(isFloor ? tileFolder : furnitureFolder, file, arrived);
   return areHere;
 }
 

@@ -25,7 +25,7 @@ void GCharacter::setM_can_serv_id(int licence, int customers) {
 }
 
 const LicenseData* GCharacter::make_License() const {
-  return m_can_serv_id > 0 ? LicenseManager::getInstance()->getItemByID(m_can_serv_id, false) : nullptr;
+  return m_can_serv_id > 0 ? LicenseManager::getInstance()->getItemByID(m_can_serv_id) : nullptr;
 }
 
 bool GCharacter::Is_Clerk_License() const { return works().work_get_License(m_clerkId) > 0; }

@@ -51,13 +51,14 @@ class GCharacterManager {
   int GetClerkCount() const;
 
   // The same file: what a customer can have
-  /// `wantsFree`: of those who have nobody, or of all with work; then those whose furniture is free, or just there.
-  const LicenseData* licenceOfClerk(int sex, bool wantsFreeClerk, bool wantsFreeFurniture) const;
+  /// How soon his clerk and a chair can both be his.
+  enum Wait { none, untilClerkIsFree, untilBothAreFree };
+  static constexpr std::array soonestFirst{none, untilClerkIsFree, untilBothAreFree};
+  const LicenseData* licenceOfClerk(int sex, Wait wait) const;
   /// Of any clerk with work.
   const LicenseData* getM_ClerkHaveLicense(int sex) const;
   /// The first after `skip` others.
-  const LicenseData* getM_ClerkHaveLicense_Number(int sex, bool wantsFreeClerk, bool wantsFreeFurniture,
-                                                  int skip) const;
+  const LicenseData* getM_ClerkHaveLicense_Number(int sex, Wait wait, int skip) const;
   bool Can_Use_ClerkHaveLicenseAndFur(int sex) const;
 
   // The same file: reservations

@@ -18,8 +18,13 @@ bool isEquipped(const GCharacter& clerk, bool isFree) {
   return isFree ? furnishings().getLocationFree(kind) : furnishings().getLocationShop(kind);
 }
 
-bool suits(const GCharacter& person, int sex, bool wantsFree) {
-  return person.isClerk() && person.hasWork() && person.Is_CanLicense(sex) && (!wantsFree || person.isFree());
+bool hasWorkFor(int sex, const GCharacter& person) {
+  return person.isClerk() && person.hasWork() && person.Is_CanLicense(sex);
+}
+
+bool canServe(int sex, GCharacterManager::Wait wait, const GCharacter& person) {
+  return hasWorkFor(sex, person) && (wait != GCharacterManager::none || person.isFree()) &&
+         isEquipped(person, wait != GCharacterManager::untilBothAreFree);
 }
 
 /// Any of them, but not the same as last time while there are others.
@@ -72,25 +77,23 @@ int GCharacterManager::GetClerkCount() const {
   }));
 }
 
-const LicenseData* GCharacterManager::licenceOfClerk(int sex, bool wantsFreeClerk, bool wantsFreeFurniture) const {
+const LicenseData* GCharacterManager::licenceOfClerk(int sex, Wait wait) const {
   std::vector<const GCharacter*> clerks;
   for (const auto& person : people_)
-    if (suits(*person, sex, wantsFreeClerk) && isEquipped(*person, wantsFreeFurniture)) clerks.push_back(person);
+    if (canServe(sex, wait, *person)) clerks.push_back(person);
   return anyOf(clerks);
 }
 
 const LicenseData* GCharacterManager::getM_ClerkHaveLicense(int sex) const {
   std::vector<const GCharacter*> clerks;
   for (const auto& person : people_)
-    if (suits(*person, sex, false)) clerks.push_back(person);
+    if (hasWorkFor(sex, *person)) clerks.push_back(person);
   return anyOf(clerks);
 }
 
-const LicenseData* GCharacterManager::getM_ClerkHaveLicense_Number(int sex, bool wantsFreeClerk,
-                                                                   bool wantsFreeFurniture, int skip) const {
+const LicenseData* GCharacterManager::getM_ClerkHaveLicense_Number(int sex, Wait wait, int skip) const {
   for (const auto& person : people_)
-    if (suits(*person, sex, wantsFreeClerk) && isEquipped(*person, wantsFreeFurniture) && skip-- == 0)
-      return person->make_License();
+    if (canServe(sex, wait, *person) && skip-- == 0) return person->make_License();
   return nullptr;
 }
 

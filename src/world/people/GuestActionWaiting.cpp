@@ -35,9 +35,9 @@ const LicenseData* fitting(const LicenseData* licence, int sex) {
 /// New work first, then whatever can be had soonest.
 const LicenseData* offeredByClerks(int sex) {
   const int newest = WorkInven::getInstance()->getNewLicenseId();
-  if (const auto* licence = fitting(LicenseManager::getInstance()->getItemByID(newest, false), sex)) return licence;
-  for (const auto& [freeClerk, freeFurniture] : {std::pair(true, true), {false, true}, {false, false}})
-    if (const auto* licence = everybody().licenceOfClerk(sex, freeClerk, freeFurniture)) return licence;
+  if (const auto* licence = fitting(LicenseManager::getInstance()->getItemByID(newest), sex)) return licence;
+  for (const auto wait : GCharacterManager::soonestFirst)
+    if (const auto* licence = everybody().licenceOfClerk(sex, wait)) return licence;
   return everybody().getM_ClerkHaveLicense(sex);
 }
 

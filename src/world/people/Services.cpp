@@ -31,7 +31,7 @@ constexpr Seat seats[] = {
 };
 constexpr Seat nowhere{-1, 0, 0, {}, {}, 0};
 
-constexpr Service all[] = {
+constexpr Service rows[] = {
     {.step = cut,
      .job = hairStylist,
      .furniture = furniture::cut,
@@ -230,9 +230,11 @@ constexpr Service all[] = {
 
 }  // namespace
 
+std::span<const Service> services::all() { return rows; }
+
 const Service* services::of(int step) {
-  const auto* service = std::ranges::find(all, step, &Service::step);
-  return service == std::end(all) ? nullptr : service;
+  const auto* service = std::ranges::find(rows, step, &Service::step);
+  return service == std::end(rows) ? nullptr : service;
 }
 
 std::span<const int> services::stepsFor(int licenceKind) {

@@ -53,6 +53,7 @@ struct Service {
 
 namespace services {
 
+std::span<const Service> all();
 /// Null for what is no step.
 const Service* of(int step);
 /// What a customer with that kind of licence goes through, in order.

@@ -12,9 +12,12 @@ using namespace mind;
 
 namespace {
 
-/// Talk that the other one answers.
-bool isClerksTalk(int kind) { return (kind >= 62 && kind <= 66) || kind == 81 || kind == 90; }
-bool isCustomersTalk(int kind) { return (kind >= 67 && kind <= 71) || kind == 82 || kind == 87; }
+/// During services at which both have something to say, each answers the other.
+bool isAnswered(int kind, int Service::*speakersTalk) {
+  return std::ranges::any_of(services::all(), [=](const Service& service) {
+    return service.talk && service.clerkTalk && service.*speakersTalk == kind;
+  });
+}
 
 ServiceMentManager::List linesOf(int kind, int sex) {
   constexpr int firstKind = 50;
@@ -38,8 +41,9 @@ bool Speech::CreateMent(int kind, int delay) {
   if (lines[line]->sound > 0) ZupSoundManager::sharedData()->preloadEffectIdx(lines[line]->sound);
   schedule(kind, delay, line, speaker_.m_sex, false);
 
-  if (isClerksTalk(kind)) everybody().CreateMentToGuest(speaker_.m_occupied_char_id, kind, line, speaker_.m_sex);
-  if (isCustomersTalk(kind)) everybody().CreateMentToClerk(speaker_, kind, line, speaker_.m_sex);
+  if (isAnswered(kind, &Service::clerkTalk))
+    everybody().CreateMentToGuest(speaker_.m_occupied_char_id, kind, line, speaker_.m_sex);
+  if (isAnswered(kind, &Service::talk)) everybody().CreateMentToClerk(speaker_, kind, line, speaker_.m_sex);
   player().CreateMentTimer();
   return true;
 }

@@ -48,7 +48,7 @@ void askToBuyWings(const WingOffer& offer) {
 CPannelAddAngel::CPannelAddAngel() {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/wings.xml");
-  createDefaultTTF("날 개", {373, 20}, fonts::Align::left, {20, 590}, 17, white);
+  addHeading("날 개");
   addUse("speed", "이동속도");
   addUse("sales", "판매속도");
   addUse("ap", "용량");

@@ -44,8 +44,6 @@ bool showShop(int kind) {
   }
 }
 
-ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
-
 /// What comes on top of cash just now.
 std::string adviceOnCash() {
   player().updateIsShowCashBack();

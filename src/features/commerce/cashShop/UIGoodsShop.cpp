@@ -37,7 +37,7 @@ void UIGoodsShop::open(int page) {
   storePurchase::tellIfUnpaid({this, &UIGoodsShop::onUnpaid});
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/cashshop.xml");
-  createDefaultTTF("상 점", {373, 20}, fonts::Align::left, {20, 590}, 17, white);
+  addHeading("상 점");
   addChild(new Purse({Money::gold, Money::cash}));
   advice_ = addText("", 10, sand, {240, 244});
   list_ = new cUICustomScroll(view);

@@ -54,7 +54,7 @@ CPannelOrder::CPannelOrder() : tabs_(new UITabControl) {
   playEffect(ZupSoundManager::popup);
   constexpr Color white{255, 255, 255};
   load("UI_Resources/clothes_order.xml");
-  createDefaultTTF("의 상 주 문", {373, 20}, fonts::Align::left, {20, 590}, 17, white);
+  addHeading("의 상 주 문");
   count_ = addText("", 10, white, {373, 301});
   nothing_ = addText("", 11, ink::brown, {322, 128});
   addText("다음에 또 놀러 오세요!", 11, ink::brown, {322, 108});

@@ -51,7 +51,7 @@ void callBackSaveOrder(const Reply& reply) {
   for (const auto& [result, reason] : refusals)
     if (reply["return"].asText() == result) return Message::open(reason);
   if (!reply.isOkay()) return;
-  ZupUtility::setGamePopupState(inFront::friendShop, true, true, false);
+  ZupUtility::setGamePopupState(inFront::friendShop);
   PopupManager::sharedManager()->pushPopupOneButton(PopupManager::orderSent);
 }
 

@@ -41,8 +41,7 @@ void takeSales() {
 }
 
 void thankForOrder() {
-  constexpr int order = 2;
-  if (ZupUtility::getGameScene()) createRandomViralPoint({cFriendManager::GetInstance()->visitedUserId()}, order);
+  if (ZupUtility::getGameScene()) createRandomViralPoint(cFriendManager::GetInstance()->visitedUserId());
 }
 
 const Messages messages({{.kind = 9, .message = "재봉 점원이 없으면\n재봉틀이 작동을 하지 않아요."},

@@ -31,7 +31,7 @@ BoxPrize::Look BoxPrize::look() const {
       return cardOf(row, &BoxItemsData::ItemName, forClothes, row ? row->Image + ".png" : "");
     }
     case licence: {
-      const LicenseData* row = LicenseManager::getInstance()->getItemByID(item, false);
+      const LicenseData* row = LicenseManager::getInstance()->getItemByID(item);
       return cardOf(row, &LicenseData::Name, forLicences, row ? row->ImageName : "");
     }
     case material: {

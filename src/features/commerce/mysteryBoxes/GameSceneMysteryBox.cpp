@@ -29,7 +29,7 @@ void onStartMysteryShop() { Screen::show<GameSceneMysteryBox>(); }
 GameSceneMysteryBox::GameSceneMysteryBox() {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/mysterybox_main.xml");
-  createDefaultTTF("미스테리 샵", {373, 20}, fonts::Align::left, {20, 590}, 17, {255, 255, 255});
+  addHeading("미스테리 샵");
   addChild(new Purse({Money::gold, Money::cash, Money::goldKeys}));
   auto* keeper = new Portrait(Portrait::boxKeeper);
   keeper->setPosition({321, -14});

@@ -41,7 +41,7 @@ void onStartMysteryBox(const BoxListData& box) { Screen::show<GameSceneMysteryBo
 
 GameSceneMysteryBoxItem::GameSceneMysteryBoxItem(const BoxListData& box) : box_(box) {
   load("UI_Resources/mysterybox_list.xml");
-  createDefaultTTF("박스 열기", {373, 20}, fonts::Align::left, {20, 590}, 17, white);
+  addHeading("박스 열기");
   addText("박스를 열어보세요! 특별한 아이템이 펑펑 쏟아져요!", 11, {255, 242, 178}, {178, 268});
   addText(box.BoxName, 13, white, {stage.x, 240});
   addChild(purse_ = new Purse({Money::gold, Money::cash, Money::goldKeys}));

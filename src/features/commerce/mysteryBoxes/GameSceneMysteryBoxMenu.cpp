@@ -26,8 +26,7 @@ void onStartMysteryBoxMenu(int shop) { Screen::show<GameSceneMysteryBoxMenu>(sho
 
 GameSceneMysteryBoxMenu::GameSceneMysteryBoxMenu(int shop) : shop_(shop) {
   load("UI_Resources/mysterybox_menu.xml");
-  createDefaultTTF(boxShops::names[shop] + std::string(" 박스"), {373, 20}, fonts::Align::left, {20, 590}, 17,
-                   {255, 255, 255});
+  addHeading(boxShops::names[shop] + std::string(" 박스"));
   addText("구매할 미스테리 박스를 선택해 주세요!", 11, {255, 242, 178}, {178, 268});
   addChild(new Purse({Money::gold, Money::cash, Money::goldKeys}));
   setMysteryDPList();

@@ -21,8 +21,7 @@
 namespace {
 
 void takeLicence(int number) {
-  if (const auto* licence = LicenseManager::getInstance()->getItemByID(number, false))
-    ZupCallBackLicense::receive(*licence);
+  if (const auto* licence = LicenseManager::getInstance()->getItemByID(number)) ZupCallBackLicense::receive(*licence);
 }
 
 void take(const BoxPrize& prize) {

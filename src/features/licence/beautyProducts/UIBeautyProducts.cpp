@@ -59,7 +59,7 @@ void onStartBeautyProducts(int shelf, int secondsLeft, int what, int material) {
 UIBeautyProducts::UIBeautyProducts(int shelf) : shelf_(shelf) {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/order.xml");
-  createDefaultTTF("미 용 재 료  주 문", {373, 20}, fonts::Align::left, {20, 590}, 17, {});
+  addHeading("미 용 재 료  주 문");
   addChild(new Purse({Money::gold, Money::cash, Money::beautyMaterials}));
   addBoxes();
 }

@@ -60,7 +60,7 @@ void PopupLicenseSet::showReward(const LicenseSetData& set) {
   constexpr Point at{240, 169};
   if (const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(set.RewardFurniture))
     stampPrize(icons::furniture(*piece, {}), piece->Name, at);
-  else if (const LicenseData* licence = LicenseManager::getInstance()->getItemByID(set.Rwdlicense, false))
+  else if (const LicenseData* licence = LicenseManager::getInstance()->getItemByID(set.Rwdlicense))
     stampPrize(icons::licence(*licence, {}, 1.25f), licence->Name, at);
 }
 

@@ -18,7 +18,7 @@ void PopupLicenseUp::open(const LicenseData& licence) {
   constexpr int overTheHud = 6;
   constexpr Point beside{305, 70};
   auto* notice = new PopupLicenseUp(licence);
-  ZupUtility::setGamePopupState(sceneTag, true, true, false);
+  ZupUtility::setGamePopupState(sceneTag);
   notice->MoveUiAnimation(Side::right, beside);
   play->addChild(notice, overTheHud, sceneTag);
 }
@@ -59,7 +59,7 @@ void PopupLicenseUp::leaveToOthers() {
 
 void PopupLicenseUp::timeEnd() {
   removeFromParent();
-  if (popups::beneath() == sceneTag) ZupUtility::setGamePopupState(inFront::shop, true, true, false);
+  if (popups::beneath() == sceneTag) ZupUtility::setGamePopupState(inFront::shop);
 }
 
 void PopupLicenseUp::onSelectLevelUp() {

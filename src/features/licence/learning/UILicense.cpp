@@ -36,7 +36,7 @@ const Screen licences({.state = inFront::licences,
                        .holdsMenu = true,
                        .afterSave = tActivityNextMenuType::licenses,
                        .open = [](const Screen::Arguments& to) {
-                         onStartLicenses(to[0], LicenseManager::getInstance()->getItemByID(to[1], false));
+                         onStartLicenses(to[0], LicenseManager::getInstance()->getItemByID(to[1]));
                        }});
 
 struct TabRow {
@@ -77,7 +77,7 @@ int bestFor(int level, const LicenseManager::List& licences) {
 const LicenseData* shownFor(const LicenseData& licence) {
   const LicenseData* shown = &licence;
   for (int steps = licence.IcType; steps > 0 && shown && !LicenseInven::getInstance()->own(*shown); --steps)
-    shown = LicenseManager::getInstance()->getItemByID(shown->OriLicense, false);
+    shown = LicenseManager::getInstance()->getItemByID(shown->OriLicense);
   return shown;
 }
 
@@ -114,7 +114,7 @@ UILicense::UILicense(int category)
       tabs_(new UITabControl) {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/license.xml");
-  createDefaultTTF("라 이 선 스", {373, 20}, fonts::Align::left, {20, 590}, 17, white);
+  addHeading("라 이 선 스");
   addChild(new Purse({Money::gold, Money::cash, Money::hearts}));
   empty_ = addText("아직 보여 드릴 라이선스가 없어요.", 14, {110, 46, 132}, {240, 130});
   list_ = new UICustomAlterScroll({480, 248}, tutorialStep);
@@ -167,7 +167,7 @@ bool UILicense::isSortHeld() const { return isHeld(); }
 void UILicense::setDPList() {
   const LicenseManager::List licences = showList();
   const int before = QuestBook::getInstance()->IsOnTutorial() ? 0 : 2;
-  if (sortMode() == LicenseInven::byLevel) moveTo(bestFor(player().getM_level(), licences) - before);
+  if (sortMode() == LicenseInven::byLevel) list_->showColumn(bestFor(player().getM_level(), licences) - before);
 }
 
 LicenseManager::List UILicense::showList() {
@@ -195,9 +195,9 @@ LicenseManager::List UILicense::showList() {
 }
 
 void UILicense::resetDPList() {
-  const int column = list_->currentColumn();
+  const float place = list_->place();
   showList();
-  moveTo(column);
+  list_->moveTo(place);
 }
 
 void UILicense::setLockPage() {
@@ -206,17 +206,12 @@ void UILicense::setLockPage() {
       isLocked(tab_) ? addPicture(tabRows(isBodyCare_)[tab_].curtain, "UI_Resources/", {240, 126}, 2) : nullptr;
 }
 
-void UILicense::moveTo(int column) {
-  constexpr int inView = 4;
-  list_->setMoveCurrentIndex(std::clamp(column, 0, std::max(list_->itemCount() - inView, 0)));
-}
-
 void UILicense::setDPStartedByItem(const LicenseData& licence) {
   const LicenseData* shown = shownFor(licence);
   for (int i = 0; i < list_->itemCount(); ++i) {
     auto* box = static_cast<UILicenseDP*>(list_->getItemIdx(i));
     if (&box->licence() != shown) continue;
-    moveTo(i);
+    list_->showColumn(i);
     removeLineSprite();
     line_ = uiutil::addPicture(*box, "line", "UI_Resources/Image_UI_License/", {62, 121}, 500);
     return;

@@ -55,7 +55,6 @@ class UILicense : public UISortedScreen {
   /// The same list with what has changed, where the player has left it.
   void resetDPList();
   void setLockPage();
-  void moveTo(int column);
   void removeLineSprite();
 
   void onMenuItem();

@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr Color white{255, 255, 255}, pale{233, 222, 240}, brown{101, 70, 35};
+constexpr Color white{255, 255, 255}, pale{233, 222, 240};
 constexpr int overCard = 2, overAll = 400;
 
 UILicenseDP::LICESNE_DP_STATE stateOf(const LicenseData& licence) {
@@ -103,9 +103,9 @@ void UILicenseDP::loadSprite() {
 }
 
 void UILicenseDP::addGains() {
-  addText("서비스 1회당", 8, brown, {62, 67}, {0.5f, 0.5f}, overCard);
-  addText(groupDigits(licence_.Price), 10, brown, {33, 56}, {0, 0.5f}, overCard);
-  addText(groupDigits(licence_.EXP), 10, brown, {83, 56}, {0, 0.5f}, overCard);
+  addText("서비스 1회당", 8, ink::brown, {62, 67}, {0.5f, 0.5f}, overCard);
+  addText(groupDigits(licence_.Price), 10, ink::brown, {33, 56}, {0, 0.5f}, overCard);
+  addText(groupDigits(licence_.EXP), 10, ink::brown, {83, 56}, {0, 0.5f}, overCard);
 }
 
 void UILicenseDP::addPrice() { addText(groupDigits(price().amount), 11, white, {110, 123}, {1, 0.5f}, overCard); }
@@ -142,7 +142,7 @@ void UILicenseDP::showBubble(size_t material) {
   if (!bubble_) return;
   const InvenLmtrlInfo* own = LicenseMtrlInven::getInstance()->get(row->mtrlNum);
   const std::string text = row->mtrlName + (own ? MakeStr(" %d개", own->amount) : "");
-  uiutil::addText(*bubble_, text, 9, brown, {44, 15.5f});
+  uiutil::addText(*bubble_, text, 9, ink::brown, {44, 15.5f});
 }
 
 bool UILicenseDP::touchBeganWithLocation(Point point) {

@@ -25,7 +25,7 @@
 namespace {
 
 const LicenseData* licenceOf(const Reply& number) {
-  return LicenseManager::getInstance()->getItemByID(number.asInt(), false);
+  return LicenseManager::getInstance()->getItemByID(number.asInt());
 }
 
 std::vector<int> numbersIn(const Reply& list) {

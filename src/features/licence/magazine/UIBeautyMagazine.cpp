@@ -26,7 +26,6 @@ namespace {
 
 using Order = LicenseSetInven::Order;
 
-constexpr Color white{255, 255, 255};
 constexpr Rect magazine{112, 6, 362, 270};
 constexpr Point spine{293, 8};
 
@@ -81,7 +80,7 @@ UIBeautyMagazine::UIBeautyMagazine(int set)
       paper_(new Node) {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/magazine.xml");
-  createDefaultTTF("뷰 티  매 거 진", {373, 20}, fonts::Align::left, {20, 590}, 17, white);
+  addHeading("뷰 티  매 거 진");
   addChild(new Purse({Money::gold, Money::cash}));
   titles_->initScroll(CStorePicker::height);
   titles_->setPosition({7, 19});

@@ -22,7 +22,7 @@ SetReward::SetReward(const LicenseSetData& set) {
     kind = legend;
     const LicenseManager& all = *LicenseManager::getInstance();
     if (set.Special) licence = all.getItemByID(set.Rwdlicense, true);
-    if (!licence) licence = all.getItemByID(set.Rwdlicense, false);
+    if (!licence) licence = all.getItemByID(set.Rwdlicense);
   }
 }
 

@@ -15,6 +15,7 @@
 #include "src/features/licence/magazine/claimSetReward.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/refusal.h"
 
 // What follows a claim, from top to bottom. Each step waits until the player has read the news of the one before:
 // the set's reward, a page that opens when it is the first licence of another set, and now and then a bonus.
@@ -38,7 +39,7 @@ void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
   if (!reply.ok()) {
     // It can be claimed again, unless an answer was lost and the server has given it already.
     if (reply.isAnswer()) ZupSendDataLicense::callRewardSetList();
-    return;
+    return showRefusal("보상을 받지 못했어요.");
   }
   const int set = claimedSet(), reward = reply.echo().at(0).asInt();
   const auto askForBonus = [set] { ZupSendDataLicense::callSetRewardExtra(set); };
@@ -49,7 +50,7 @@ void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
     FurnitureInven::getInstance()->addAmount(reply["data"].at(0).asInt());
     if (const auto* piece = FurnituresManager::getInstance()->getItemByID(reward))
       PopupLicenseSet::showReward(*piece, askForBonus);
-  } else if (const auto* licence = LicenseManager::getInstance()->getItemByID(reward, false)) {
+  } else if (const auto* licence = LicenseManager::getInstance()->getItemByID(reward)) {
     receive(*licence);
     player().addEXP(std::max(licence->fExp, 0));
     QuestGuide::getInstance()->HideArrowPositon();
@@ -62,7 +63,7 @@ void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
 void ZupCallBackLicense::callBackSetRewardExtra(const Reply& reply) {
   if (!reply.ok()) return;
   const auto number = static_cast<int>(reply["data"].at(0).asInt64());  // it comes as text too
-  const auto* bonus = LicenseManager::getInstance()->getItemByID(number, false);
+  const auto* bonus = LicenseManager::getInstance()->getItemByID(number);
   if (!bonus) return PopupLicense::open(PopupLicense::noBonus, nullptr, [] {});
   receive(*bonus);
   tellScreen(&UIBeautyMagazine::refresh);

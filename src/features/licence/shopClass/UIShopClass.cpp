@@ -23,17 +23,6 @@ const Screen shopClasses({.state = inFront::shopClasses,
                           .afterSave = tActivityNextMenuType::shopClass,
                           .open = [](const Screen::Arguments& to) { onStartShopClass(to[0] != 0); }});
 
-/// It never ends before the window does.
-class Road : public UICustomAlterScroll {
- public:
-  using UICustomAlterScroll::UICustomAlterScroll;
-
-  void setMoveCurrentIndex(int piece) override {
-    UICustomAlterScroll::setMoveCurrentIndex(piece);
-    if (offset() < leastOffset()) setOffset(leastOffset());
-  }
-};
-
 const ShopClassData* classAt(int level) { return ShopClassManager::getInstance()->getItemByLevel(level); }
 
 }  // namespace
@@ -54,7 +43,7 @@ UIShopClass::UIShopClass(bool hasRisen)
       hasLeftClass_(hasRisen && classAt(level_) != classAt(level_ - 1)) {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/shopclass_1.xml");
-  createDefaultTTF("샵  등 급", {373, 20}, fonts::Align::left, {20, 590}, 17, {});
+  addHeading("샵  등 급");
   addRoad();
 }
 
@@ -64,7 +53,7 @@ void UIShopClass::createControl(const SpriteResource& element) {
 
 void UIShopClass::addRoad() {
   constexpr int inView = 1;
-  road_ = new Road({480, 280});
+  road_ = new UICustomAlterScroll({480, 280});
   addChild(road_, 1);
   std::vector<UIShopClassDP*> boxes;
   for (const ShopClassData* row : ShopClassManager::getInstance()->getList()) {
@@ -87,7 +76,7 @@ void UIShopClass::addRoad() {
   }
   // The last step may have begun in the class before, and beyond the service after it.
   const int behind = hasLeftClass_ + (newService() != nullptr);
-  road_->setMoveCurrentIndex(std::max(current_ - behind, 0));
+  road_->showColumn(current_ - behind);
 }
 
 const ShopClassData* UIShopClass::newService() const {

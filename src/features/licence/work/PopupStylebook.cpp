@@ -45,7 +45,7 @@ PopupStylebook::PopupStylebook(const GCharacter& clerk, int work) : clerk_(clerk
   constexpr Color white{255, 255, 255};
   addText(clerk.m_NickName, 12, white, {138, 168});
   const WorkData* running = WorkInven::getInstance()->work_get_live(clerk_);
-  if (const LicenseData* licence = LicenseManager::getInstance()->getItemByID(running->nLicenseID, false)) {
+  if (const LicenseData* licence = LicenseManager::getInstance()->getItemByID(running->nLicenseID)) {
     showLicence(*licence);
     showWork(clerk, *licence);
   }

@@ -38,7 +38,7 @@ namespace {
 
 constexpr Color white{255, 255, 255}, tabGrey{133, 133, 133};
 constexpr int overCards = 60, overAll = 1000;
-constexpr int legend = 3, inView = 3;
+constexpr int inView = 3;
 constexpr int cardInPlace = 183;  // a sound
 constexpr int tutorialStep = 2;   // in which the player gives his first work
 
@@ -85,7 +85,7 @@ LicenseInven::List licencesOf(int kind) {
 
 /// A legend stays a riddle until the player has begun the set that is rewarded with it.
 bool isRiddle(const LicenseData& licence) {
-  if (licence.IcType != legend) return false;
+  if (!licence.isLegend()) return false;
   const LicenseSetData* set = LicenseSetManager::getInstance()->getItemByRewardLcId(licence.key());
   return set && !LicenseSetInven::getInstance()->get(set->SetNum);
 }
@@ -104,7 +104,7 @@ UIStyleBook::UIStyleBook(int clerk, int job) : clerk_(clerk), job_(job), tabs_(n
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/stylebook.xml");
   tabs_->initTab(0);
-  addHead();
+  addTexts();
   list_ = new cUICustomScroll({371, 251}, tutorialStep);
   list_->setPosition({98, 0});
   list_->initScroll(inView, 0);
@@ -151,9 +151,8 @@ void UIStyleBook::addTab(const SpriteResource& element) {
   tabs_->addTab(createSpriteTabButton(element.id, name, 11, white), {this, &UIStyleBook::onSelectSubTab});
 }
 
-void UIStyleBook::addHead() {
-  using fonts::Align;
-  createDefaultTTF("일  시 키 기", {373, 20}, Align::left, {20, 590}, 17, white);
+void UIStyleBook::addTexts() {
+  addHeading("일  시 키 기");
   addChild(new Purse({Money::gold, Money::cash, Money::beautyMaterials}));
   bonus_ = addText("", 15, white, {60, 258}, {0.5f, 0.5f});
 }
@@ -235,12 +234,12 @@ void UIStyleBook::onSelectDPBox(cUICmdTarget* target) {
   if (box.isWorked()) return;
   for (int i = 0; i < list_->itemCount(); ++i)
     if (static_cast<UIStyleBookDP&>(*list_->getItemIdx(i)).licence().key() == box.licence()->key())
-      list_->setMoveCurrentIndex(std::min(i, std::max(list_->itemCount() - inView, 0)));
+      list_->showColumn(i);
 }
 
 void UIStyleBook::leaveFor(const LicenseData& licence) {
   BackToGamePlay();
-  if (licence.IcType == legend) goToMagazine(licence);
+  if (licence.isLegend()) goToMagazine(licence);
   else goToLicence(licence);
 }
 
@@ -281,12 +280,12 @@ void UIStyleBook::fly(UIStyleGuideDP& goal, Point from) {
   flying_->setPosition(from);
   addChild(flying_, overAll);
   timers::every(0.03f, {this, &UIStyleBook::trail});
-  const auto land = [this, &goal](Node&) {
+  const auto land = [this, box = Ptr<UIStyleGuideDP>(&goal)](Node&) {
     timers::stop({this, &UIStyleBook::trail});
     flying_->removeFromParent();
     playEffect(cardInPlace);
-    goal.light();
-    sparkle(*this, goal.position() + UIStyleGuideDP::middle, overAll);
+    box->light();
+    sparkle(*this, box->position() + UIStyleGuideDP::middle, overAll);
     finishAction();
   };
   flying_->run(

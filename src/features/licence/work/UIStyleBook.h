@@ -40,7 +40,7 @@ class UIStyleBook : public UIBase {
   UIStyleBook(int clerk, int job);
 
   void addTab(const SpriteResource& element);
-  void addHead();
+  void addTexts();
   void addMark(const std::string& id);
   bool isBodyCare() const;
 

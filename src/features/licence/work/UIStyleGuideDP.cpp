@@ -9,8 +9,6 @@
 
 namespace {
 
-constexpr int legend = 3;
-
 /// How the player comes to have it; null when he has.
 const char* wayTo(const LicenseData& licence) {
   switch (LicenseInven::getInstance()->getLicenseState(&licence)) {
@@ -57,7 +55,7 @@ void UIStyleGuideDP::addIcon() {
   constexpr int pale = 90;
   icon_ = icons::licence(*licence_, middle, 0.6f, isWorked_ ? 255 : pale);
   addChild(icon_, 1);
-  if (licence_->IcType == legend)
+  if (licence_->isLegend())
     uiutil::addPicture(*icon_, "box_task_legend_mark_small-hd", "UI_Resources/Image_UI_Legend/",
                        middle + Point{-28, 14}, 500);
 }

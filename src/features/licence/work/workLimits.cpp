@@ -76,7 +76,7 @@ workLimits::Counts workLimits::Counts::ofShop() {
   Counts counts;
   for (const auto& [kind, name] : ::pieces) counts.pieces[kind] = CFurnitureMng::sharedMng()->getFurnitureCount(kind);
   for (const WorkData* work : WorkInven::getInstance()->work_get_LicenseList())
-    if (const LicenseData* licence = LicenseManager::getInstance()->getItemByID(work->nLicenseID, false))
+    if (const LicenseData* licence = LicenseManager::getInstance()->getItemByID(work->nLicenseID))
       ++counts.clerks[licence->Kind];
   return counts;
 }

@@ -30,8 +30,6 @@ const Screen search({.state = inFront::friendSearch,
                        playEffect(ZupSoundManager::click);
                      }});
 
-ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
-
 constexpr unsigned on(UIFriendAdd::Tab tab) { return 1u << tab; }
 
 /// The parts of the script that only some tabs show.
@@ -76,7 +74,7 @@ void UIFriendAdd::addTab(const std::string& id) {
 }
 
 void UIFriendAdd::addTexts() {
-  createDefaultTTF("친 구 추 가", {373, 20}, fonts::Align::left, {20, 590}, 17, white);
+  addHeading("친 구 추 가");
   const auto add = [&](Label* label, unsigned tabs) {
     parts_.emplace_back(label, tabs);
     return label;

@@ -14,8 +14,6 @@
 
 namespace {
 
-ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
-
 const Screen writing({.state = inFront::guestBookEntry, .hud = Screen::asBefore});
 
 }  // namespace

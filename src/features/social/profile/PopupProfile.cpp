@@ -81,28 +81,27 @@ bool PopupProfile::appears(const std::string& id) const {
 
 void PopupProfile::createControl(const SpriteResource& element) {
   struct Button {
-    const char* caption;
-    int fontSize;
     void (PopupProfile::*pressed)();
+    const char* caption = "";
   };
-  static const std::map<std::string, Button> buttons = {
-      {"btn_m_rig_male", {"", 9, &PopupProfile::onCheckMale}},
-      {"btn_m_rig_female", {"", 9, &PopupProfile::onCheckFemale}},
-      {"btn_m_edit_image", {"", 9, &PopupProfile::onEditPicture}},
-      {"btn_m_edit_text", {"", 9, &PopupProfile::onEditDiary}},
-      {"btn_m_age_left", {"", 9, &PopupProfile::onAgeLeft}},
-      {"btn_m_age_right", {"", 9, &PopupProfile::onAgeRight}},
-      {"sp_f_favorite", {"", 9, &PopupProfile::onBtnAddFavoriteFriend}},
-      {"sp_f_del", {"", 9, &PopupProfile::onBtnDelFriend}},
-      {"btn_f_add", {"친구 등록", 9, &PopupProfile::onBuyYes}},
-      {"btn_ok_off", {"친구샵 방문", 9, nullptr}},
-      {"btn_shopClass", {"", 9, &PopupProfile::onBtnShopClass}},
-      {"guest_book_btn", {"", 9, &PopupProfile::onBtnGuestBook}}};
+  static const std::map<std::string, Button> buttons = {{"btn_m_rig_male", {&PopupProfile::onCheckMale}},
+                                                        {"btn_m_rig_female", {&PopupProfile::onCheckFemale}},
+                                                        {"btn_m_edit_image", {&PopupProfile::onEditPicture}},
+                                                        {"btn_m_edit_text", {&PopupProfile::onEditDiary}},
+                                                        {"btn_m_age_left", {&PopupProfile::onAgeLeft}},
+                                                        {"btn_m_age_right", {&PopupProfile::onAgeRight}},
+                                                        {"sp_f_favorite", {&PopupProfile::onBtnAddFavoriteFriend}},
+                                                        {"sp_f_del", {&PopupProfile::onBtnDelFriend}},
+                                                        {"btn_f_add", {&PopupProfile::onBuyYes, "친구 등록"}},
+                                                        {"btn_ok_off", {nullptr, "친구샵 방문"}},
+                                                        {"btn_shopClass", {&PopupProfile::onBtnShopClass}},
+                                                        {"guest_book_btn", {&PopupProfile::onBtnGuestBook}}};
   static const std::map<std::string, int> genderMarks = {
       {"sp_f_male", male}, {"sp_f_female", female}, {"sp_m_male_check", male}, {"sp_m_female_check", female}};
   if (!appears(element.id)) return;
   if (const auto button = buttons.find(element.id); button != buttons.end()) {
-    const auto& [caption, fontSize, pressed] = button->second;
+    constexpr int fontSize = 9;
+    const auto& [pressed, caption] = button->second;
     addButton(element.id, pressed ? ZupSpriteTouch::Tapped{this, pressed} : ZupSpriteTouch::Tapped{}, caption,
               fontSize);
   } else if (element.id == "sp_profile_pic") {
@@ -185,14 +184,11 @@ void PopupProfile::save() {
   if (photo_ && photo_->isChanged()) ZupUtility::userPhotoSendSocial("myPic.jpg", false);
 }
 
-void PopupProfile::onCheckMale() {
-  profile_.gender = male;
-  showGender();
-  playEffect(ZupSoundManager::click);
-}
+void PopupProfile::onCheckMale() { changeGender(male); }
+void PopupProfile::onCheckFemale() { changeGender(female); }
 
-void PopupProfile::onCheckFemale() {
-  profile_.gender = female;
+void PopupProfile::changeGender(int gender) {
+  profile_.gender = gender;
   showGender();
   playEffect(ZupSoundManager::click);
 }

@@ -39,6 +39,7 @@ class PopupProfile : public PopupXmlTwoButton {
   void onAgeLeft() { changeAge(-1); }
   void onAgeRight() { changeAge(1); }
   void changeAge(int by);
+  void changeGender(int gender);
   void onEditPicture();
   void onEditDiary();
   void setEditDiary(const std::string& text);

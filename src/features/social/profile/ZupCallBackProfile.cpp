@@ -13,10 +13,9 @@
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/UserPhotoManager.h"
+#include "src/ui/refusal.h"
 
 namespace {
-
-ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
 
 void readProfile(const Reply& data) {
   tUserProfile& profile = cFriendManager::GetInstance()->m_myProfile;
@@ -78,13 +77,14 @@ void callBackGetUserProfile(const Reply& reply) {
 }
 
 void callBackSaveUserProfile(const Reply& reply) {
+  if (!reply.ok()) return showRefusal("프로필을 저장하지 못했어요.");
   QuestBook& quests = *QuestBook::getInstance();
-  if (reply.ok() && !platform().m_diaryMent.empty() && quests.IsLiveQuestKind(QuestKind::profileSaved))
+  if (!platform().m_diaryMent.empty() && quests.IsLiveQuestKind(QuestKind::profileSaved))
     quests.Change_Quest_Value(QuestKind::profileSaved, 0, 1);
 }
 
 void callBackSaveUserPhoto(const Reply& reply) {
-  if (!reply.ok()) return;
+  if (!reply.ok()) return showRefusal("사진을 저장하지 못했어요.");
   const bool isNew = reply.echo().at(0).asInt() == 0;
   if (isNew || findScreen<UIFriendList>()) useNewPhoto();
   if (GameScene* play = ZupUtility::getGameScene()) play->prompts()->SavePhotoState();

@@ -14,8 +14,6 @@ namespace {
 constexpr Color blue{0, 72, 115};
 constexpr float middle = 226;
 
-ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
-
 }  // namespace
 
 PopupRecommendInput::PopupRecommendInput() {

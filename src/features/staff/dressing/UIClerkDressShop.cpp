@@ -93,7 +93,7 @@ void UIClerkDressShop::createControl(const SpriteResource& element) {
 
 void UIClerkDressShop::addTexts() {
   const char* title = isNewcomer() ? "캐 릭 터  생 성" : "점 원 복  상 점";
-  createDefaultTTF(title, {373, 20}, fonts::Align::left, {20, 590}, 17, white);
+  addHeading(title);
   name_ = addText("", 12, white, {400, 270.5f});
   addChild(notice_ = new Adviser({10, 0}), overScript);
   if (isNewcomer()) {
@@ -149,9 +149,9 @@ void UIClerkDressShop::showAssistant(int clerk) {
 
 void UIClerkDressShop::startAnew() {
   if (const Clerk* shown = clerk()) fitting_ = Fitting(shown->gender, CzupCharacter::itemsIn(shown->clothes));
-  const int column = list_->currentColumn();
+  const float place = list_->place();
   setDPList();
-  list_->setMoveCurrentIndex(std::min(column, (list_->itemCount() + 1) / 2 - columnsInView));
+  list_->moveTo(place);
   showTried();
 }
 

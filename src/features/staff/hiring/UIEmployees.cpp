@@ -40,7 +40,7 @@ UIEmployees::UIEmployees(bool onlySpecial)
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/empolyees.xml");
   using fonts::Align;
-  createDefaultTTF("점 원 관 리", {373, 20}, Align::left, {20, 590}, 17, {255, 255, 255});
+  addHeading("점 원 관 리");
   count_ = createDefaultTTF("", {480, 15}, Align::centre, {0, 528}, 10, {255, 240, 210});
   addChild(new Purse({Money::gold, Money::cash}));
 

@@ -54,6 +54,7 @@ UIEmployeesDP::State UIEmployeesDP::state() const {
   return clerk_->job == people::noJob || clerk_->job == people::shopClerk ? idle : working;
 }
 
+bool UIEmployeesDP::isSpecial() const { return npc_.kind; }
 bool UIEmployeesDP::isMaster() const { return clerk_ && clerk_->job == people::shopClerk; }
 bool UIEmployeesDP::isLocked() const { return player().getM_level() < npc_.levelcap; }
 
@@ -90,22 +91,22 @@ void UIEmployeesDP::loadSprite() {
 }
 
 bool UIEmployeesDP::shows(const std::string& element) const {
-  const bool isSpecial = npc_.kind, isForSale = state() == forSale, isOpen = !isLocked();
+  const bool isForSale = state() == forSale, isOpen = !isLocked();
   const Money money = npc_.cost_type;
-  const std::pair<std::string_view, bool> conditions[] = {{"bg_box", !isSpecial},
-                                                          {"bg_special", isSpecial},
+  const std::pair<std::string_view, bool> conditions[] = {{"bg_box", !isSpecial()},
+                                                          {"bg_special", isSpecial()},
                                                           {"gains", true},
                                                           {"icon_lock", !isOpen},
                                                           {"gold_s", isOpen && money == Money::gold},
-                                                          {"cash_s", isOpen && money == Money::cash && !isSpecial},
-                                                          {"s_cash", isOpen && money == Money::cash && isSpecial},
-                                                          {"staff_normal", !isSpecial},
-                                                          {"staff_s", isSpecial},
-                                                          {"staff_s_hire", isSpecial},
-                                                          {"s_effect", isSpecial && isForSale},
-                                                          {"s_bonus", isSpecial},
-                                                          {"s_time", isSpecial},
-                                                          {"s_bubble", isSpecial}};
+                                                          {"cash_s", isOpen && money == Money::cash && !isSpecial()},
+                                                          {"s_cash", isOpen && money == Money::cash && isSpecial()},
+                                                          {"staff_normal", !isSpecial()},
+                                                          {"staff_s", isSpecial()},
+                                                          {"staff_s_hire", isSpecial()},
+                                                          {"s_effect", isSpecial() && isForSale},
+                                                          {"s_bonus", isSpecial()},
+                                                          {"s_time", isSpecial()},
+                                                          {"s_bubble", isSpecial()}};
   const auto* row = std::ranges::find(conditions, element, &std::pair<std::string_view, bool>::first);
   return row == std::end(conditions) ? isOpen : row->second;
 }
@@ -123,7 +124,7 @@ void UIEmployeesDP::createControl(const SpriteResource& element) {
     const bool isDress = id == "btn_action_dress";
     cUIButtonAction* button =
         add(isDress ? &UIEmployeesDP::onDress : &UIEmployeesDP::onFire, isDress ? "점원복" : "해고하기");
-    if (button && npc_.kind) button->setOpacity(faint);
+    if (button && isSpecial()) button->setOpacity(faint);
   } else if (id == "btn_job") {
     add(&UIEmployeesDP::onJob, "");
   } else if (id == "s_time") {
@@ -143,7 +144,7 @@ void UIEmployeesDP::createControl(const SpriteResource& element) {
 void UIEmployeesDP::addDoll() {
   constexpr int behind = 1, before = 2;
   // What comes with a dream: wings, stars, the sea.
-  if (npc_.kind) addPicture(MakeStr("aura%d", npc_.npc_id), folder, {middle, 145}, behind);
+  if (isSpecial()) addPicture(MakeStr("aura%d", npc_.npc_id), folder, {middle, 145}, behind);
   auto* doll = new CzupCharacter;
   const int sex = clerk_ ? clerk_->gender : npc_.gender;
   doll->prepareForRendering(sex);
@@ -159,7 +160,7 @@ void UIEmployeesDP::addGains() {
   constexpr float gold = 61, experience = 96;
   for (const auto& [x, gain] : {std::pair(gold, npc_.tip[0]), {experience, npc_.tip[1]}})
     addText(MakeStr("x %d", std::max(gain, 0)), 9, white, {x, 207.5f}, {0, 0.5f});
-  if (npc_.kind) addText(MakeStr("+%d%%", npc_.BonusValue), 9, wine, {21, 185.5f}, {0, 0.5f});
+  if (isSpecial()) addText(MakeStr("+%d%%", npc_.BonusValue), 9, wine, {21, 185.5f}, {0, 0.5f});
 }
 
 void UIEmployeesDP::addState() {
@@ -178,7 +179,7 @@ void UIEmployeesDP::addState() {
       addText(job->title, 9, white, {middle, line});  // between its badge and its arrow
     }
   }
-  if (state() == forSale && npc_.kind) addText(MakeStr("%d일", npc_.Time), 10, white, {101, 172});
+  if (state() == forSale && isSpecial()) addText(MakeStr("%d일", npc_.Time), 10, white, {101, 172});
 }
 
 void UIEmployeesDP::setLeftTime() {
@@ -213,13 +214,13 @@ void UIEmployeesDP::hire() {
 }
 
 void UIEmployeesDP::onFire() {
-  if (npc_.kind || staffButton::isHeld(staffButton::fire)) return;
+  if (isSpecial() || staffButton::isHeld(staffButton::fire)) return;
   if (isFree()) hiringMessages::askToFire(clerk_->id, npc_.nickname, place_);
   else PopupXmlOneButton::open(hiringMessages::busyForLeaving);
 }
 
 void UIEmployeesDP::onDress() {
-  if (!npc_.kind) dress();
+  if (!isSpecial()) dress();
 }
 
 void UIEmployeesDP::dress() {

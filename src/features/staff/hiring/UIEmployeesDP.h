@@ -31,6 +31,8 @@ class UIEmployeesDP : public cUIScrollitem {
   /// Also the numbers of the layout scripts.
   enum State { idle = 1, forSale = 2, working = 3 };
   State state() const;
+  /// He comes with a dream, and leaves when his time is over.
+  bool isSpecial() const;
   bool isMaster() const;
   bool isLocked() const;
   /// He is not busy with a customer, nor with work for some.

@@ -19,7 +19,7 @@ namespace {
 /// The staff screen follows the lists that this brings.
 void createPeopleAgain() {
   GameScene* play = ZupUtility::getGameScene();
-  if (play && !isVisitingFriend()) play->guests()->allUserCreate(false, 0);
+  if (play && !isVisitingFriend()) play->guests()->allUserCreate();
 }
 
 void tellWhatStays(int clerk, int refusedJob) {

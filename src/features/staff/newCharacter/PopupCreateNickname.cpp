@@ -12,12 +12,6 @@
 #include "src/ui/TextEntryBar.h"
 #include "src/ui/popups.h"
 
-namespace {
-
-ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }
-
-}  // namespace
-
 PopupCreateNickname::PopupCreateNickname() {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/nicknameUi.xml");

@@ -27,7 +27,7 @@ const Screen newCharacter({.state = inFront::newCharacter, .coversShop = true, .
 UICreateCharacter::UICreateCharacter() {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/create-character.xml");
-  createDefaultTTF("캐 릭 터  선 택", {373, 20}, fonts::Align::left, {20, 590}, 17, {255, 255, 255});
+  addHeading("캐 릭 터  선 택");
 }
 
 void UICreateCharacter::createControl(const SpriteResource& element) {
@@ -54,7 +54,7 @@ void UICreateCharacter::chooseMan() { choose(people::man); }
 void UICreateCharacter::choose(int sex) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
-  play->guests()->allUserCreate(true, sex);
+  play->guests()->createAvatar(sex);
   removeFromParent();
   onStartClerkDressShop(0);
   Screen::popUp(new PopupCreateNickname, inFront::question);

@@ -38,7 +38,7 @@ PopupTrainingQustion* PopupTrainingQustion::create(int screen) {
 PopupTrainingQustion::PopupTrainingQustion(const Page& page) : page_(page) {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/alba-page.xml");
-  createDefaultTTF(page.title, {373, 20}, fonts::Align::left, {20, 590}, 17, {});
+  addHeading(page.title);
 }
 
 void PopupTrainingQustion::createControl(const SpriteResource& element) {

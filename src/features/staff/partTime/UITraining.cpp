@@ -77,7 +77,7 @@ UITraining::UITraining(int where, int friendId)
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/training.xml");
   tabs_->initTab(0);  // the list comes with the server's answer
-  createDefaultTTF("알 바 모 집", {373, 20}, fonts::Align::left, {20, 590}, 17, white);
+  addHeading("알 바 모 집");
   if (isOwnShop()) addChild(new Purse({Money::gold, Money::cash, Money::hearts}));
   notice_ = addText("", 10, white, {24, 244}, {0, 0.5f});
   count_ = addText("", 10, sand, {456, 244}, {1, 0.5f});
@@ -118,11 +118,9 @@ void UITraining::onArrived() {
 bool UITraining::isRequestTab() const { return tabs_->current() == 1; }
 
 void UITraining::setDPList() {
-  const int column = jobs_->currentColumn();
+  const float place = jobs_->place();
   showList();
-  constexpr int inView = 4;
-  const int first = std::min(column, jobs_->itemCount() - inView);
-  if (first > 0) jobs_->setMoveCurrentIndex(first);
+  jobs_->moveTo(place);
 }
 
 void UITraining::showList() {

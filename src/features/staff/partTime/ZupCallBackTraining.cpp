@@ -126,6 +126,9 @@ void keepAsking() {
   askForRequests();
 }
 
+/// It is offered again with the next list.
+void keepPay() { showRefusal("알바비를 받지 못했어요."); }
+
 const Replies replies({
     {"mytlicense", ZupCallBackTraining::callBackMyTrainingList},
     {"tlicenselearn", ZupCallBackTraining::callBackTrainingBuy},
@@ -211,7 +214,7 @@ void ZupCallBackTraining::callBackTrainingAccept(const Reply& reply) {
 }
 
 void ZupCallBackTraining::callBackTrainingGreceipt(const Reply& reply) {
-  if (!reply.ok()) return;
+  if (!reply.ok()) return keepPay();
   earn(reply["data"]);
   jobs().srRemove(reply.echo().at(1).asInt(), reply.echo().at(0).asInt());
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::jobPaid, 0, 1);
@@ -219,7 +222,7 @@ void ZupCallBackTraining::callBackTrainingGreceipt(const Reply& reply) {
 }
 
 void ZupCallBackTraining::callBackTrainingComplete(const Reply& reply) {
-  if (!reply.ok()) return;
+  if (!reply.ok()) return keepPay();
   earn(reply["data"]);
   jobs().rrRemove(reply.echo().at(0).asInt());
   askForRequests();
