@@ -1,9 +1,12 @@
 #include "engine/Touches.h"
 
 #include <algorithm>
+#include <cmath>
 
+#include "engine/Clock.h"
 #include "engine/Director.h"
 #include "engine/Node.h"
+#include "engine/Scene.h"
 #include "engine/TextEntry.h"
 #include "engine/Wheel.h"
 
@@ -30,7 +33,16 @@ struct Finger {
   std::vector<Weak<Node>> claimers = {};
 };
 
+/// The last finger that left, and who had followed it.
+struct Tap {
+  double time = 0;
+  Point at = {};
+  Weak<Node> scene = {};
+  std::vector<Weak<Node>> claimers = {};
+};
+
 struct State {
+  Tap last;
   std::vector<Handler> single;
   std::vector<Handler> multi;
   std::vector<Weak<Node>> popups;
@@ -108,9 +120,27 @@ void land(const Touch& touch) {
   state().fingers.push_back({touch.finger, touch.point, popupInFront() != nullptr, popupInFront()});
 }
 
+void remember(const Touch& touch) {
+  const Finger* finger = find(touch.finger);
+  if (finger && !finger->claimers.empty())
+    state().last = {gameClock::now(), touch.point, director::runningScene(), finger->claimers};
+}
+
+/// The second half of a double tap is meant for what the first half has closed, not for what lay beneath.
+bool comesTooLate(const Touch& touch) {
+  constexpr double pause = 0.3;
+  constexpr float slip = 15;
+  const Tap& last = state().last;
+  const Point way = touch.point - last.at;
+  return !last.claimers.empty() && last.scene.get() == director::runningScene() &&
+         gameClock::now() - last.time < pause && std::hypot(way.x, way.y) < slip &&
+         std::ranges::none_of(last.claimers, [](const Weak<Node>& node) { return node && node->isOnStage(); });
+}
+
 /// Offers a finger that has landed; true when somebody took it for himself.
 bool offer(const Touch& touch) {
   land(touch);
+  if (comesTooLate(touch)) return find(touch.finger)->swallowed = true;
   const Ptr<Node> popup = popupInFront();
   bool swallowed = false;
   forEach(state().single, [&](Node& node, const Handler& handler) {
@@ -165,6 +195,7 @@ void follow(std::vector<Touch> touches, Hear hear, HearAll hearAll, bool lifts) 
       if (!finger->swallowed) free.push_back(touch);
       tellClaimers(touch, hear);
     }
+    if (lifts) remember(touch);
     if (lifts) lift(touch.finger);
   }
   tellAll(free, hearAll, popupAtFirst);

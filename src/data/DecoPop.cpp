@@ -14,6 +14,15 @@ int DecoPop::getPopPointMax() {
   return 0;
 }
 
+int DecoPop::getLevelFor(int points) {
+  int lowest = 0;
+  for (const Row& row : *cZupPlistManager::GetInstance()->rows("popBase.plist")) {
+    const int level = ZupUtility::valueForKeyInt("level", row);
+    if (ZupUtility::valueForKeyInt("max", row) >= points && (!lowest || level < lowest)) lowest = level;
+  }
+  return lowest;
+}
+
 int DecoPop::getMaxPopularPoint(int extra) {
   const int64_t all = points().furniture + points().clothes + extra;
   return static_cast<int>(std::clamp<int64_t>(all, 0, getPopPointMax()));

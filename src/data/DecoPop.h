@@ -8,6 +8,8 @@ class DecoPop {
  public:
   /// The most that can count at the player's level; 0 when the table has no row for it.
   static int getPopPointMax();
+  /// From which level on so many can count; 0 when they never do.
+  static int getLevelFor(int points);
   static int getCurrentPopPoint() { return getMaxPopularPoint(0); }
   /// With so many points more.
   static int getMaxPopularPoint(int extra);

@@ -2,9 +2,26 @@
 
 #include <algorithm>
 
+#include "engine/Touches.h"
+#include "src/app/ZupUtility.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/uiutil.h"
+
+namespace {
+
+/// Sees where a finger lands before anybody else does, and takes none.
+struct Lookout : Node {
+  explicit Lookout(const Callback<Point>& landed) : landed_(landed) {}
+  void onEnter() override { touches::add(this, -10000, false); }
+  void onExit() override { touches::remove(this); }
+  bool touchBegan(const Touch& touch) override { return landed_(touch.point), false; }
+
+ private:
+  const Callback<Point> landed_;
+};
+
+}  // namespace
 
 void UISortedScreen::createControl(const SpriteResource& element) {
   constexpr int overList = 1000;
@@ -53,8 +70,19 @@ void UISortedScreen::show(bool isOpen) {
   isOpen_ = isOpen;
   for (size_t i = 1; i < buttons_.size(); ++i)
     if (buttons_[i]) buttons_[i]->setVisible(isOpen);
+  if (lookout_) lookout_->removeFromParent();
+  lookout_ = isOpen ? new Lookout({this, &UISortedScreen::fingerLanded}) : nullptr;
+  if (lookout_) addChild(lookout_);
   if (down_) down_->setVisible(!isOpen);
   if (up_) up_->setVisible(isOpen);
+}
+
+/// Beside it the player means something else.
+void UISortedScreen::fingerLanded(Point windowPoint) {
+  const bool isHis = std::ranges::any_of(buttons_, [&](const Ptr<cUIButton>& button) {
+    return button && ZupUtility::PtInRectToSpace(button, windowPoint);
+  });
+  if (!isHis) show(false);
 }
 
 void UISortedScreen::write() {

@@ -37,10 +37,12 @@ class UISortedScreen : public UIBase {
   void choose(ZupSpriteTouch* entry);
   void show(bool isOpen);
   void write();
+  void fingerLanded(Point windowPoint);
 
   Ways ways_;
   std::array<Ptr<cUIButton>, 4> buttons_;
   Ptr<Label> inForce_;  // the caption of the first
   Ptr<Sprite> down_, up_;
   bool isOpen_ = false;
+  Ptr<Node> lookout_;  // while it is open
 };

@@ -37,6 +37,16 @@ void cUIPickerScroll::resizeScroll() {
   reported_ = 0;
 }
 
+void cUIPickerScroll::touchEnded(const Touch& touch) {
+  VerticalScroll::touchEnded(touch);
+  if (isGliding() || !isTap(touch.point)) return;
+  const float finger = fromWindow(touch.point).y - offset();
+  for (int row = 0; row < itemCount(); ++row) {
+    const float foot = getItemIdx(row)->position().y;
+    if (finger >= foot && finger < foot + itemHeight()) return glideTo(static_cast<float>(row) * itemHeight());
+  }
+}
+
 void cUIPickerScroll::flicked(float) { settle(0.7f); }
 
 void cUIPickerScroll::cameToRest() {

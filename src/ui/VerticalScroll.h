@@ -51,10 +51,11 @@ class cUITextScroll : public VerticalScroll {
   bool reaches(Point) const override { return true; }
 };
 
-/// A wheel of categories. The row it stops on runs its command.
+/// A wheel of categories. The row it stops on runs its command; one that is tapped turns there.
 class cUIPickerScroll : public VerticalScroll {
  public:
   explicit cUIPickerScroll(Size view) : VerticalScroll(view) {}
+  void touchEnded(const Touch& touch) override;
   /// Turns to a row without telling anybody.
   void setItem(int row);
   void resizeScroll();

@@ -2,6 +2,8 @@
 
 #include "src/app/Text.h"
 #include "src/app/groupDigits.h"
+#include "src/data/DecoPop.h"
+#include "src/data/ZupGameData.h"
 #include "src/ui/PopupXmlOneButton.h"
 
 void shortages::showHearts(int missing, const std::function<void()>& then) {
@@ -17,11 +19,22 @@ void shortages::showHearts(int missing, const std::function<void()>& then) {
                            .onOk = then});
 }
 
+namespace {
+
+/// More furniture is of no use to whoever has all the points that his level allows.
+std::string adviceFor(int missing) {
+  const int level = DecoPop::getLevelFor(DecoPop::getCurrentPopPoint() + missing);
+  return level > player().getM_level() ? MakeStr("레벨 %d부터 더 꾸밀 수 있어요!", level)
+                                       : "샵에 더많은 가구를 배치해 보세요";
+}
+
+}  // namespace
+
 void shortages::showDecoration(int missing, const std::function<void()>& then) {
   PopupXmlOneButton::open({.kind = 43,
                            .script = smallMessage::script,
                            .title = {smallMessage::upper, "샵 꾸미기 점수가 부족하여 구매할 수 없습니다."},
-                           .message = {smallMessage::lower, "샵에 더많은 가구를 배치해 보세요"},
+                           .message = {smallMessage::lower, adviceFor(missing)},
                            .show =
                                [missing](PopupXmlOneButton& popup) {
                                  popup.addPicture("deco_s-hd", "UI_Resources/", {119, 82});

@@ -96,6 +96,7 @@ TEST_F(Touches, APopupLetsFingersReachOnlyWhatIsInIt) {
 
   story.clear();
   popup->removeFromParent();
+  stage.run(1);
   stage.tap({});
   EXPECT_EQ(story, "coveredb coverede ");
 }
@@ -215,6 +216,20 @@ TEST_F(Touches, HandlersSleepOffTheStage) {
   stage.scene().addChild(listener);
   stage.tap({});
   EXPECT_EQ(story, "ab ae ");
+}
+
+TEST_F(Touches, TheSecondHalfOfADoubleTapIsForWhatTheFirstHasClosed) {
+  constexpr Point place{50, 50}, beside{53, 48}, elsewhere{200, 50};
+  add(new Listener("shop"), 0);
+  Listener* cross = add(new Listener("cross"), -1);
+  stage.tap(place);
+  cross->removeFromParent();
+  stage.run(0.1);
+  stage.tap(beside);
+  EXPECT_EQ(story, "crossb crosse ");
+  stage.tap(elsewhere);
+  stage.tap(beside);
+  EXPECT_EQ(story, "crossb crosse shopb shope shopb shope ");
 }
 
 }  // namespace

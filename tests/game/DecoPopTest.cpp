@@ -29,6 +29,8 @@ TEST(DecoPop, CountsNoMoreThanTheLevelAllows) {
     EXPECT_EQ(DecoPop::getMaxPopularPoint(c.extra), c.points) << c.level << ' ' << c.furniture;
     EXPECT_EQ(DecoPop::getPopPointPercent(), c.percent) << c.level << ' ' << c.furniture;
   }
+  for (const auto& [points, level] : {std::pair{100, 1}, {101, 2}, {2'000'000'001, 0}})
+    EXPECT_EQ(DecoPop::getLevelFor(points), level) << points;
 }
 
 class Decoration : public testing::Test {

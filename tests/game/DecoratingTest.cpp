@@ -353,4 +353,20 @@ TEST_F(Decorating, AnotherPlayerFindsTheShopAsItWasLeft) {
   EXPECT_NE(told(), furniture);
 }
 
+TEST_F(Decorating, NewWallsStandBehindTheFurniture) {
+  buy(stripes, true);
+  const Furniture* cabinet = pieces.firstOf(furniture::cabinet);
+  const auto& drawn = PlayStage::objectLayer()->children();
+  const auto place = [&](const Furniture& piece) {
+    return std::ranges::find(drawn, piece.getIso_Sprite(), [](const auto& node) { return node.get(); });
+  };
+  int behind = 0;
+  for (const auto& piece : pieces.getM_furnitureObjectIDList()) {
+    if (!piece->isWall() || piece->depth() >= cabinet->depth()) continue;
+    ++behind;
+    EXPECT_LT(place(*piece), place(*cabinet));
+  }
+  EXPECT_GT(behind, 0);
+}
+
 }  // namespace

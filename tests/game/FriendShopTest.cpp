@@ -4,6 +4,7 @@
 #include "src/data/tables/AllClean.h"
 #include "src/features/commerce/clothesOrders/CPannelOrder.h"
 #include "src/features/social/UIFriendShop.h"
+#include "src/features/social/guestBook/QDPopupGuestBookEdit.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/hud/CPannelFriendShop.h"
@@ -70,7 +71,7 @@ TEST_F(FriendShop, AnEmptyPlaceLeadsToNewFriends) {
 class FriendsScreen : public FriendShop {
  protected:
   static constexpr int64_t owner = 2000;
-  static constexpr Point card{105, 288}, cleaner{33, 217}, home{450, 291}, guestBook{452, 190};
+  static constexpr Point card{105, 288}, cleaner{33, 217}, home{450, 291}, guestBook{452, 190}, letter{452, 142};
 
   FriendsScreen() {
     ZMPManagerAndroid::getInstance()->setMemberNo(77);
@@ -180,6 +181,15 @@ TEST_F(FriendsScreen, AStrangerCanBeVisitedToo) {
   stage.run(2);
   EXPECT_TRUE(isVisitingFriend());
   EXPECT_TRUE(isShown("이웃 샵"));
+}
+
+TEST_F(FriendsScreen, ALetterIsWrittenIntoTheGuestBook) {
+  const std::string user = std::to_string(befriend()->nUserID);
+  open();
+  stage.run(0.5);
+  tap(letter);
+  EXPECT_TRUE(stage.find<QDPopupGuestBookEdit>());
+  EXPECT_EQ(asked(), R"(getguestbook[")" + user + R"(","1"])");
 }
 
 TEST_F(FriendsScreen, TheCleanerIsCalledOnceOrBought) {

@@ -84,6 +84,9 @@ TEST_F(Magazine, IsLeafedThroughUpToItsEnds) {
   stage.drag({50, 140}, {50, 190});  // the wheel, by one title
   stage.run(1);
   EXPECT_EQ(page(), 4);
+  stage.tap({50, 92});  // the title beneath
+  stage.run(1);
+  EXPECT_EQ(page(), 3);
   screen()->BackToGamePlay();
   open(6);
   swipe(-150);

@@ -60,6 +60,13 @@ TEST_F(StartOffers, GoOnWhateverIsAnswered) {
   }
 }
 
+TEST_F(StartOffers, AreNotMadeOnceHeHasBought) {
+  answer("chkfirstpayment", R"({"rdata2": [0], "data": [1]})");
+  player.setMonthSaleState(0);
+  stage.run(21);
+  EXPECT_EQ(PlayState::current().popupState, inFront::shop);
+}
+
 TEST_F(StartOffers, GoOnWhenTheyAreClosed) {
   constexpr int buy = 0, cross = 1, lookAgain = 0, leave = 1;
   onStartMonthSale(PopupMonthSale::startOfPlay);

@@ -41,7 +41,10 @@ class Title : public testing::Test {
   }
   /// Time passes on the stage, in few steps.
   void seconds(int count) {
-    for (int i = 0; i < count * 4; ++i) director::advance(0.25f);
+    for (int i = 0; i < count * 4; ++i) {
+      gameClock::advance(0.25);
+      director::advance(0.25f);
+    }
   }
   void enter(int state) {
     title->showUiforDRX(state);

@@ -71,8 +71,8 @@ const Face faces[] = {
 
 constexpr int size = 204;  // as large as the game ever shows one
 
-Picture portrait(const Photo& photo) {
-  return {std::to_string(photo.member) + ".png", size, size, [photo](Canvas& canvas) {
+Picture portrait(const std::string& name, const Photo& photo) {
+  return {name + ".png", size, size, [photo](Canvas& canvas) {
             canvas.draw(shapes::box({0, 0, size, size}), {.fill = photo.scene});
             canvas.draw(shapes::circle({size / 2.0, 96}, 96), {.fill = {white.faded(0.5), white.faded(0)}});
             decor::stickers(canvas, photo.behind);
@@ -81,13 +81,17 @@ Picture portrait(const Photo& photo) {
           }};
 }
 
+/// What stands in the album of a device that has no photos.
+const Photo sample{
+    0, {honey, ginger, Hair::loose}, {ice, sky}, {{"🌈", {36, 44}, 62, -10}}, {{"✌️", {168, 158}, 52, 12}}};
+
 std::vector<Picture> portraits() {
-  std::vector<Picture> pictures;
-  for (const Photo& photo : photos) pictures.push_back(portrait(photo));
+  std::vector<Picture> pictures{portrait("sample", sample)};
+  for (const Photo& photo : photos) pictures.push_back(portrait(std::to_string(photo.member), photo));
   for (const Face& face : faces) {
     const bool isLeft = face.member % 2;
     const decor::Sticker sign{face.sign, {isLeft ? 28.0 : 176.0, 48}, 50, isLeft ? -12.0 : 12.0};
-    pictures.push_back(portrait({face.member, face.look, face.scene, {sign}, {}}));
+    pictures.push_back(portrait(std::to_string(face.member), {face.member, face.look, face.scene, {sign}, {}}));
   }
   return pictures;
 }

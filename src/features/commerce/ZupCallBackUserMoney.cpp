@@ -1,5 +1,7 @@
 #include "src/features/commerce/ZupCallBackUserMoney.h"
 
+#include <algorithm>
+
 #include "src/app/Text.h"
 #include "src/app/groupDigits.h"
 #include "src/data/ZupGameData.h"
@@ -43,9 +45,12 @@ void tellBuyer(const std::string& news, const std::string& more) {
   if (isOffer && !UIGoodsShop::current()) PopupXmlOneButton::notice(cashShops::reward, news, more);
 }
 
-void payMonthSaleKeys() {
-  if (const int keys = player().getMonthSaleRewardKey(); keys > 0) player().addGoldKey(keys);
+/// Answers how many there were.
+int payMonthSaleKeys() {
+  const int keys = std::max(player().getMonthSaleRewardKey(), 0);
+  if (keys > 0) player().addGoldKey(keys);
   player().setMonthSaleRewardKey(0);
+  return keys;
 }
 
 /// It is told again when play starts: the money is gone.
@@ -68,17 +73,23 @@ void takeDelivery(const Reply& sdata) {
   ZupSendDataMagicBox::callGetMagicBox();
 }
 
+std::string andMore(const std::string& what, int count) {
+  return count > 0 ? ", " + what + ' ' + groupDigits(count) + "개" : "";
+}
+
 /// Where he has bought it he is told what has come, or gone to a friend.
-void takeCash(const Reply& reply) {
+void takeCash(const Reply& reply, int keys) {
   EffectManager::countAll();  // it was earned, not bought
-  const int before = player().getM_cash();
+  const int before = player().getM_cash(), heartsBefore = player().hearts;
   takeDelivery(reply["sdata"]);
   const int64_t receiver = reply.echo().at(1).asInt64();
   if (receiver > 0)
     tellBuyer(nameBeforeTitle(cashShops::nameOf(receiver)) + "님에게 캐시를 선물했어요!",
               "마음도 함께 전해질 거예요.");
   else
-    tellBuyer("캐시 " + groupDigits(player().getM_cash() - before) + "개를 받았어요!", "구매해 주셔서 고맙습니다.");
+    tellBuyer("캐시 " + groupDigits(player().getM_cash() - before) + "개" +
+                  andMore("하트", player().hearts - heartsBefore) + andMore("황금열쇠", keys) + "를 받았어요!",
+              "구매해 주셔서 고맙습니다.");
 }
 
 void callBackTrainingOrderExpand(const Reply& reply) {
@@ -129,9 +140,9 @@ void ZupCallBackUser::callBackBuyCash(const Reply& reply) {
   else keepReceipt();
   if (reply.ok() && ZupUtility::getGameScene()) {
     if (player().getMonthSaleState() == 1) player().setMonthSaleState(0);
-    payMonthSaleKeys();
+    const int keys = payMonthSaleKeys();
     player().firstBuyFlag = 1;
-    takeCash(reply);
+    takeCash(reply, keys);
   }
   closeOffers();
 }

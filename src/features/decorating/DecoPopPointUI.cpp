@@ -56,7 +56,8 @@ DecoPopPointUI::DecoPopPointUI() : changes_(DecoPop::points().changes) {
   icon_ = uiutil::addPicture(*this, "popul_normal_s", "UI_Resources/Image_UI_main/", {382, 311});
 
   information_ = add(*this, "pop_over", pictures, {374, 256});
-  add(*information_, "popul_normal_s", "UI_Resources/Image_UI_main/", {26, 21.5f});
+  Sprite* crown = add(*information_, "popul_normal_s", "UI_Resources/Image_UI_main/", {24, 23});
+  crown->setScale(0.6f);  // the number beside it may be long
   points_ = uiutil::addText(*information_, "", 9, ink::brown, {50, 28});
   guests_ = uiutil::addText(*information_, "", 9, {140, 39, 63}, {46, 14});
 

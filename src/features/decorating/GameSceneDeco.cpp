@@ -217,7 +217,7 @@ void GameSceneDeco::withdrawQuestion() {
   if (question_ && question_->isOnStage()) popups::close(question_.get());
 }
 
-/// After it has moved or turned.
+/// After it has moved or turned, or new walls have come: each piece stands before what is behind it.
 void GameSceneDeco::showHeld() {
   ZupUtility::getGameScene()->guests()->reorderObjectInShop();
   if (cursor_) cursor_->enableBtnDone(hand().isFurnitureValidLocation());

@@ -63,6 +63,7 @@ void GameSceneDeco::leaveItThere() {
   // A wall was only held before the old one until now.
   if (piece && piece->isWall()) map().setNewFurnitureByType(piece->tile(), piece->getType(), 0, 1, piece->getKind());
   removeCircleCursor();
+  showHeld();
 }
 
 void GameSceneDeco::processAfterSelectButton() {
@@ -95,7 +96,7 @@ void GameSceneDeco::buy(bool isEverywhere) {
   nextTile_ = *tile;
   const Ptr<GameSceneDeco> self = this;
   furnitureTrade::buy(*item, isEverywhere, [self, isEverywhere] {
-    if (self == current_ && !isEverywhere) self->offerNext();
+    if (self == current_) isEverywhere ? self->showHeld() : self->offerNext();
   });
   if (!hand().tile()) removeCircleCursor();
 }

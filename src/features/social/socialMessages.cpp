@@ -166,7 +166,7 @@ void socialMessages::askToRestoreMaterials(int friendId) {
        .show =
            [](PopupXmlTwoButton& popup) {
              popup.addChild(new GuideFace({135, 235}, {130, 215}), 100);
-             popup.addText("1000", 11, {}, {180, 80});
+             popup.addText("1,000", 11, {}, {180, 80});
            },
        .ok = {"되살려주기", [friendId] { ZupSendDataBeautyProducts::callDataReviveMtrlShelf(friendId); }}});
 }

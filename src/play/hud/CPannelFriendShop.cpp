@@ -7,7 +7,6 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Ink.h"
@@ -84,7 +83,9 @@ void CPannelFriendShop::touchOrder() {
   if (isVisitingFriend()) Screen::open(inFront::clothesOrder);
 }
 
-void CPannelFriendShop::touchLetter() { ZMPManagerAndroid::getInstance()->showFriendPage(player().shownMemberNo); }
+void CPannelFriendShop::touchLetter() {
+  Screen::open(inFront::guestBookEntry, {cFriendManager::GetInstance()->visitedUserId()});
+}
 
 void CPannelFriendShop::onBtnFriend() {
   playEffect(ZupSoundManager::click);

@@ -87,7 +87,10 @@ void ZupCallBackUser::callBackIsMonthSale(const Reply& reply) {
   const bool isAskedByStart = reply.echo().at(0).asInt() <= 0;
   if (!isAskedByStart || !PlayState::current().isPlaying) return;
   if (isKnown && player().getMonthSaleState() == 1)
-    startOffers::offerInQuiet([] { onStartMonthSale(PopupMonthSale::startOfPlay); });
+    startOffers::offerInQuiet([] {
+      // He may have bought something meanwhile.
+      if (player().getMonthSaleState() == 1) onStartMonthSale(PopupMonthSale::startOfPlay);
+    });
   else startOffers::askForSale();
 }
 

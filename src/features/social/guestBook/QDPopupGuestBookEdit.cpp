@@ -4,8 +4,10 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/cFriendManager.h"
+#include "src/features/social/guestBook/QDPopupGuestBook.h"
 #include "src/features/social/guestBook/ZupSendDataGuestBook.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
 #include "src/ui/TextEntryBar.h"
 #include "src/ui/cZupSprite.h"
@@ -14,7 +16,15 @@
 
 namespace {
 
-const Screen writing({.state = inFront::guestBookEntry, .hud = Screen::asBefore});
+/// Whoever only wants to write sees his words in the book afterwards.
+void writeTo(int owner) {
+  QDPopupGuestBook::open(owner);
+  if (findScreen<QDPopupGuestBook>()) QDPopupGuestBookEdit::open(owner);
+}
+
+const Screen writing({.state = inFront::guestBookEntry, .hud = Screen::asBefore, .open = [](auto& owner) {
+                        writeTo(owner[0]);
+                      }});
 
 }  // namespace
 
@@ -41,9 +51,16 @@ bool QDPopupGuestBookEdit::maySecretly() const {
   return owner_ == player().userId() || (owner && owner->nWyndaleFriend == 1);
 }
 
+/// Where there is no box for secrets, its place is the two buttons' too.
+void QDPopupGuestBookEdit::centre(Node* button) const {
+  constexpr Point halfOfBox{39, 0};
+  if (button && !maySecretly()) button->setPosition(button->position() - halfOfBox);
+}
+
 void QDPopupGuestBookEdit::createControl(const SpriteResource& element) {
-  if (element.id == "btn_ok") addButton(element.id, {this, &QDPopupGuestBookEdit::onBtnSend}, "입 력");
-  else if (element.id == "btn_cancle") addButton(element.id, {this, &QDPopupGuestBookEdit::onBtnCancel}, "취 소");
+  if (element.id == "btn_ok") centre(addButton(element.id, {this, &QDPopupGuestBookEdit::onBtnSend}, "입 력"));
+  else if (element.id == "btn_cancle")
+    centre(addButton(element.id, {this, &QDPopupGuestBookEdit::onBtnCancel}, "취 소"));
   else if (element.id == "img_bg") createSprite(element.id);
   else if (!maySecretly()) return;
   else if (element.id == "img_check" && (check_ = createSprite(element.id, overScript))) check_->setVisible(false);

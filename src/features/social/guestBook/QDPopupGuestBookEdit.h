@@ -25,6 +25,7 @@ class QDPopupGuestBookEdit : public UIBase {
   explicit QDPopupGuestBookEdit(int owner);
 
   bool maySecretly() const;
+  void centre(Node* button) const;
   void onBtnSend();
   void onBtnCancel();
   void onBtnSecret();

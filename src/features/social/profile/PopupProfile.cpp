@@ -139,7 +139,7 @@ void PopupProfile::showTexts() {
   float y = 179;
   const auto row = [&](const std::string& caption, const std::string& value) {
     leftFrom(caption, 9, {166, y});
-    addText(value, 9, ink::brown, {280, y}, right);
+    addText(value, 9, ink::brown, {276, y}, right);
     y -= 27.5f;
   };
   for (size_t i = 0; i < captions.size(); ++i) row(captions[i], IntToStr(profile_.counts[i]));

@@ -65,7 +65,7 @@ public final class Main {
             JNIDrxMgr.start(
                     device,
                     options.window,
-                    build.resolve("content/pictures/package/UI_Resources/guide-hd.png"),
+                    build.resolve("resources/photos/sample.png"),
                     sandbox.addresses().get("resourceServer") + "/photos");
             return play(interruption);
         }
