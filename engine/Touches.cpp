@@ -1,7 +1,9 @@
 #include "engine/Touches.h"
 
 #include <algorithm>
+#include <cmath>
 
+#include "engine/Clock.h"
 #include "engine/Director.h"
 #include "engine/Node.h"
 #include "engine/TextEntry.h"
@@ -30,11 +32,19 @@ struct Finger {
   std::vector<Weak<Node>> claimers = {};
 };
 
+/// The last tap on a popup. Who taps twice has meant the popup, also where the first tap has closed it.
+struct Answer {
+  Weak<Node> popup;
+  Point at;
+  double time = 0;
+};
+
 struct State {
   std::vector<Handler> single;
   std::vector<Handler> multi;
   std::vector<Weak<Node>> popups;
   std::vector<Finger> fingers;
+  Answer answer;
 };
 
 State& state() {
@@ -102,6 +112,17 @@ void tellClaimers(const Touch& touch, Hear hear) {
   }
 }
 
+/// Whether a finger would press what the last tap has uncovered.
+bool isSecondTap(const Touch& touch) {
+  constexpr double doubleTap = 0.25;
+  constexpr float sameButton = 20;
+  const Answer& answer = state().answer;
+  const bool isRecent = answer.time > 0 && gameClock::now() - answer.time < doubleTap;
+  if (!isRecent || popupInFront() || (answer.popup && answer.popup->isOnStage())) return false;
+  const Point way = touch.point - answer.at;
+  return std::abs(way.x) < sameButton && std::abs(way.y) < sameButton;
+}
+
 void land(const Touch& touch) {
   // Nobody said that it was lifted: whoever followed it must not wait for ever.
   if (const Finger* finger = find(touch.finger)) touches::cancelled({{touch.finger, finger->last}});
@@ -157,6 +178,7 @@ void follow(std::vector<Touch> touches, Hear hear, HearAll hearAll, bool lifts) 
     if (!finger) continue;
     touch.previous = finger->last;
     finger->last = touch.point;
+    if (lifts && finger->landedOnPopup) state().answer = {finger->popup, touch.point, gameClock::now()};
     const Node* popup = popupInFront();
     const bool sameInFront = finger->popup.get() == popup && finger->landedOnPopup == (popup != nullptr);
     if (!finger->cancelled && !sameInFront) {
@@ -193,6 +215,7 @@ void touches::setModal(Node* popup) { state().popups.push_back(popup); }
 void touches::began(std::vector<Touch> fingers) {
   const Ptr<Node> overlay = director::overlay();
   if (overlay) std::erase_if(fingers, [&](const Touch& touch) { return overlay->touchBegan(touch); });
+  std::erase_if(fingers, isSecondTap);
   if (fingers.empty()) return;
   if (!textEntry::current().outlastsTouches) textEntry::finish();
   for (Touch& touch : fingers) touch.previous = touch.point;

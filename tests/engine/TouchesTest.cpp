@@ -96,6 +96,7 @@ TEST_F(Touches, APopupLetsFingersReachOnlyWhatIsInIt) {
 
   story.clear();
   popup->removeFromParent();
+  stage.run(0.3);
   stage.tap({});
   EXPECT_EQ(story, "coveredb coverede ");
 }
@@ -191,6 +192,22 @@ TEST_F(Touches, WhatAPopupCoveredDoesNotHearTheFingerThatClosedIt) {
   touches::add(button, -1, true);
   stage.tap({});
   EXPECT_EQ(story, "okb ");
+}
+
+TEST_F(Touches, WhoTapsTwiceToCloseAPopupPressesNothingBeneath) {
+  constexpr Point button{100, 100}, beside{200, 100};
+  add(new Listener("covered"), 0);
+  Node* popup = openPopup();
+  stage.run(0.1);
+  stage.tap(button);
+  popup->removeFromParent();
+  stage.run(0.1);
+  stage.tap(button);
+  EXPECT_EQ(story, "");
+  stage.tap(beside);
+  stage.run(0.3);
+  stage.tap(button);
+  EXPECT_EQ(story, "coveredb coverede coveredb coverede ");
 }
 
 TEST_F(Touches, WhatFollowedAFingerHearsItsEndAlsoWhenAPopupOpens) {
