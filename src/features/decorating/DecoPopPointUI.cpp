@@ -55,7 +55,7 @@ DecoPopPointUI::DecoPopPointUI() : changes_(DecoPop::points().changes) {
   icon_ = uiutil::addPicture(*this, "popul_normal_s", "UI_Resources/Image_UI_main/", {382, 311});
 
   information_ = add(*this, "pop_over", pictures, {374, 256});
-  add(*information_, "popul_normal_s", "UI_Resources/Image_UI_main/", {26, 21.5f});
+  add(*information_, "popul_normal_s", "UI_Resources/Image_UI_main/", {26, 21.5f})->setScale(0.7f);
   points_ = uiutil::addText(*information_, "", 9, {101, 70, 35}, {50, 28});
   guests_ = uiutil::addText(*information_, "", 9, {140, 39, 63}, {46, 14});
 
