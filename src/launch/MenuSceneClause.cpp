@@ -20,6 +20,7 @@ void MenuSceneClause::createControl(const SpriteResource& element) {
 }
 
 void MenuSceneClause::moveItem(ZupSpriteTouch* tick) {
+  if (taps_.isSecond(tick)) return;
   tick->setVisible(!tick->isVisible());
   if (!std::ranges::all_of(ticks_, &Node::isVisible)) return;
   ZMPManagerAndroid::getInstance()->HideAgreeMent();

@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "src/ui/DoubleTap.h"
 #include "src/ui/UIBase.h"
 
 /// The terms, with two boxes to tick. Once both are, it goes away and says so.
@@ -17,4 +18,5 @@ class MenuSceneClause : public UIBase {
 
   const Callback<> agreed_;
   std::vector<Ptr<cUIButton>> ticks_;
+  DoubleTap taps_;
 };

@@ -41,6 +41,7 @@ class DressShop : public SandboxShop {
   int onDoll(int slot) { return Stage::find<CzupCharacter>(screen())->getClothesInfo()[slot]; }
   int64_t goldOnServer() const { return fileOnServer()["gold"].asInt64(); }
 
+  static constexpr int cheapest = 222;  // top
   enum Kinds { faces, hairstyles, tops, bottoms, dresses, shoes, hats };
   static constexpr Point buyAll{438, 22}, undress{361, 22}, store{35, 269}, ownClothes{95, 269}, nextClerk{462, 270},
       closeButton{462, 304};
@@ -51,18 +52,18 @@ TEST_F(DressShop, WhatIsBoughtIsPaidAndWorn) {
   const int64_t gold = player.getM_gold();
   chooseKind(tops);
   tapGarment(0);
-  EXPECT_EQ(onDoll(chest), 4) << "on the doll at once";
+  EXPECT_EQ(onDoll(chest), cheapest) << "on the doll at once";
   EXPECT_EQ(worn(chest), 20);
   buyChosen(0);
   answerQuestion(true);
   settle();
-  EXPECT_EQ(worn(chest), 4);
+  EXPECT_EQ(worn(chest), cheapest);
   EXPECT_EQ(player.getM_gold(), gold - 100);
   EXPECT_EQ(goldOnServer(), gold - 100);
   EXPECT_EQ(GCharacterManager::sharedManager()
                 ->clerkWithId(Shop::shown().clerks[0].id)
                 ->m_zupCharacter->getClothesInfo()[chest],
-            4);
+            cheapest);
   const Json::Value trade = server.asked("myclerkdp").at(0)["data"];
   EXPECT_EQ(trade[1].asInt(), 100);
   EXPECT_EQ(trade[3]["equip"][0][1].size(), 13u);
@@ -74,7 +75,7 @@ TEST_F(DressShop, WhatIsBoughtIsPaidAndWorn) {
   settle();
   EXPECT_EQ(worn(chest), 20);
   EXPECT_EQ(player.getM_gold(), gold - 100);
-  EXPECT_EQ(firstGarment(), 4);
+  EXPECT_EQ(firstGarment(), cheapest);
   tap(closeButton);
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
 }
@@ -94,7 +95,7 @@ TEST_F(DressShop, AllThatIsTriedOnIsBoughtAtOnce) {
   EXPECT_EQ(worn(chest), 299);
   EXPECT_EQ(worn(feet), 1);
   EXPECT_EQ(player.getM_gold(), gold - 100);
-  EXPECT_EQ(player.getM_cash(), cash - 5);
+  EXPECT_EQ(player.getM_cash(), cash - 10);
   EXPECT_EQ(goldOnServer(), gold - 100);
 
   chooseKind(tops);
@@ -125,7 +126,7 @@ TEST_F(DressShop, ARefusedPurchaseCostsNothingAndCanBeTriedAgain) {
   buyChosen(0);
   answerQuestion(true);
   settle();
-  EXPECT_EQ(worn(chest), 4);
+  EXPECT_EQ(worn(chest), cheapest);
 }
 
 TEST_F(DressShop, WhoHasTooLittleIsLedToMoreAndKeepsHisClothes) {

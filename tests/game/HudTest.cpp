@@ -7,6 +7,7 @@
 #include "src/data/Price.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/quests/QuestBook.h"
+#include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudFigures.h"
@@ -162,7 +163,8 @@ TEST_F(Hud, EachButtonOfTheMenuLeadsSomewhereAndSoDoesTheWordUnderIt) {
 TEST_F(Hud, ATapBesideTheMenusClosesThem) {
   openMenu();
   tap(decoration);
-  EXPECT_TRUE(now.isDecoMenuOpen);
+  tap(decoration);
+  EXPECT_TRUE(now.isDecoMenuOpen) << "an impatient finger means one tap";
   tap(magazine);  // lies beneath
   EXPECT_FALSE(now.isDecoMenuOpen || now.isOtherMenuOpen);
 
@@ -223,6 +225,20 @@ TEST_F(Hud, TheSecondTapOnAScreensCrossOpensNoStore) {
   free();
   tap(cross);
   EXPECT_NE(asked(), "") << "the store opens for who means it";
+}
+
+TEST_F(Hud, TheMarkOfNewRequestsLeadsToWhoAsks) {
+  constexpr Point mark{461, 69};
+  bool& isNew = ZMPManagerAndroid::getInstance()->m_addedFriendsNew;
+  loadSampleTables();
+  begin(afterLessons);
+  isNew = true;
+  show(inFront::options);
+  show(inFront::shop);
+  free();
+  tap(mark);
+  EXPECT_TRUE(now.isFriendListOpen);
+  EXPECT_FALSE(isNew);
 }
 
 TEST_F(Hud, PanelsTakeTurnsAtTheTop) {

@@ -112,7 +112,9 @@ TEST_F(Title, AsksForTheTermsOnceAndThenForTheLogin) {
   for (const Point tick : {rightTick, rightWords, leftWords}) {
     stage.tap(tick);
     stage.frame();
-    EXPECT_TRUE(stage.find<MenuSceneClause>()) << "a second tap takes the tick away";
+    stage.tap(tick);  // an impatient finger means one
+    stage.run(0.4);
+    EXPECT_TRUE(stage.find<MenuSceneClause>()) << "a later tap takes the tick away";
   }
   stage.tap(rightTick);
   stage.run(0.1);

@@ -274,11 +274,15 @@ void hatOf(Canvas& canvas) {
   });
 }
 
-void lion(Canvas& canvas) {
+void lionAlone(Canvas& canvas) {
   coatOf(canvas);
   maneOf(canvas);
   headOf(canvas);
   hatOf(canvas);
+}
+
+void lion(Canvas& canvas) {
+  lionAlone(canvas);
   canvas.icon("🎁", {200, 292}, 62, {.degrees = 10, .edge = {3}, .shadow = {.blur = 4, .drop = 2}});
   canvas.icon("🔑", {42, 290}, 50, {.degrees = -20, .edge = {3}, .shadow = {.blur = 4, .drop = 2}});
 }
@@ -286,7 +290,7 @@ void lion(Canvas& canvas) {
 /// As he hands over a key.
 void smilingLion(Canvas& canvas) {
   canvas.placed({0, 0}, 0.83, [&] {
-    lion(canvas);
+    lionAlone(canvas);
     for (const double x : {92, 148}) people::eye(canvas, {x, 112}, 1);
     people::smile(canvas, {120, 154});
   });
@@ -317,7 +321,7 @@ const Pictures scenes(folder, {{"entrance.png", 960, 640, entrance},
                                {"shelf.png", 960, 640, shelf},
                                {"table.png", 960, 640, table},
                                {"speech.png", 312, 152, speech},
-                               {"mystery_popup_lion-hd.png", 200, 190, smilingLion},
+                               {"mystery_popup_lion-hd.png", 200, 236, smilingLion},
                                signPicture("sign.png", 690),
                                {"keys.png", 176, 44,
                                 [](Canvas& canvas) {

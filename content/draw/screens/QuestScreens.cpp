@@ -21,10 +21,9 @@ struct Tale {
   Color top, bottom;  // of the page
   Color light, dark;  // of the wall that somebody stands before
   std::vector<const char*> things;
-  const char* audience = nullptr;  // looks up where the page has a photo in place of its teller
 };
 const std::vector<Tale> tales{{"page_own.png", "나의 이야기", blush, cream, pink, violet, {"✂️", "💇", "🏆"}},
-                              {"page_friends.png", "친구의 이야기", lilac, blush, sky, iris, {"💌", "📷", "🍰"}, "👭"},
+                              {"page_friends.png", "친구의 이야기", lilac, blush, sky, iris, {"💌", "📷", "🍰"}},
                               {"page_extra.png", "손님의 부탁", Color{0xdcf8ea}, cream, mint, teal, {"💬", "🎀", "☕"}},
                               {"page_event.png", "축제 이야기", cream, peach, butter, coral, {"🎪", "🍭", "🎈"}}};
 
@@ -87,8 +86,6 @@ Picture page(const Tale& tale) {
             pages::page(canvas, tale.top, tale.bottom);
             stage(canvas, {644, 100, 300, 530}, tale.light, tale.dark);
             banner(canvas, tale.name, {794, 104});
-            if (tale.audience)
-              canvas.inside(box({648, 430, 292, 196}), [&] { canvas.icon(tale.audience, {794, 548}, 236); });
             outlook(canvas, tale);
           }};
 }
@@ -135,10 +132,11 @@ void plate(Canvas& canvas) {
 
 // An episode's page
 
+/// Its teller shows what it is about.
 void photo(Canvas& canvas) {
-  canvas.draw(box({5, 4, 250, 290}, 12),
-              {.fill = {white, cream}, .edge = {2, blush}, .shadow = {.blur = 8, .drop = 4}});
-  canvas.draw(box({23, 22, 214, 214}, 26), {.fill = {lilac, lavender}});
+  canvas.draw(box({6, 5, 128, 150}, 8),
+              {.fill = {white, cream}, .edge = {2, blush}, .shadow = {.blur = 6, .drop = 3}});
+  canvas.draw(box({16, 15, 108, 108}, 12), {.fill = {lilac, lavender}});
 }
 void shine(Canvas& canvas) {
   for (int i = 0; i < 12; ++i)
@@ -195,7 +193,7 @@ const Pictures parts(folder, {{"goal.png", 612, 126, goal},
                               panels::keyPicture("ok.png", 164, 66, panels::golden),
                               {"stamp.png", 160, 100, stamp},
                               {"name.png", 220, 52, plate},
-                              {"photo.png", 260, 304, photo},
+                              {"photo.png", 140, 164, photo},
                               {"shine.png", 320, 320, shine},
                               icons::picture("gold.png", 44, icons::coin),
                               icons::picture("experience.png", 44, icons::badge),

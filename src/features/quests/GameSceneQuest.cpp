@@ -110,7 +110,8 @@ void GameSceneQuest::addPrice(GoalPanel& panel, int cash) {
 }
 
 void GameSceneQuest::addPhoto(const QuestData& quest) {
-  photo_ = addPicture(quest.image, "UI_Resources/story_image/", {397, 192.5f}, 60);
+  photo_ = addPicture(quest.image, "UI_Resources/story_image/", {363, 70.5f}, 60);
+  photo_->setScale(0.48f);
 }
 
 void GameSceneQuest::onEnter() {

@@ -191,6 +191,11 @@ void UIFriendList::showFriends() {
   showHint();
 }
 
+void UIFriendList::showRequests() {
+  tabs_->setTab(requests);
+  onSelectTab();
+}
+
 void UIFriendList::onSelectTab() {
   if (tabs_->current() == tab_) return;
   playEffect(ZupSoundManager::click);

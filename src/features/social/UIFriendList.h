@@ -21,6 +21,8 @@ class UIFriendList : public UIBase {
 
   /// Somebody has come, gone or changed. The list stays where the player has moved it.
   void showFriends();
+  /// As if the player had chosen their tab.
+  void showRequests();
   void resetMyProfilePic(Texture* picture);
   /// One of the ways of the sort menu (UIFriendSortMenu.h).
   void sortBy(int mode);

@@ -29,9 +29,15 @@ void showStrip() {
   strip->showNeighbours();
 }
 
+/// With an argument, those who want to become friends.
+void showList(const Screen::Arguments& arguments) {
+  if (!findScreen<UIFriendList>()) slideIn<UIFriendList>();
+  if (arguments[0]) tellScreen(&UIFriendList::showRequests);
+}
+
 const Screen screens[] = {
     Screen({.state = inFront::friendList, .hud = Screen::everything}),
-    Screen({.state = inFront::friendListScreen, .open = [](auto&) { slideIn<UIFriendList>(); }}),
+    Screen({.state = inFront::friendListScreen, .open = showList}),
     Screen({.state = inFront::friendStrip, .open = [](auto&) { showStrip(); }}),
     Screen(
         {.state = inFront::visitAlarm, .open = [](auto&) { lay(PopupVisitAlarm::create(), inFront::visitAlarm); }}),

@@ -14,6 +14,7 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ActivitySave.h"
+#include "src/play/effects/RewardRow.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/memberPhoto.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -148,6 +149,7 @@ void CCareBalloon::earn(Reward kind, int amount, Point at) {
 CCareProfile::CCareProfile(const Furniture& piece, int64_t memberNo, int care)
     : OverFurniture(piece), memberNo_(memberNo), careId_(care) {
   showPhoto(memberNo);
+  if (!isVisitingFriend()) frame_->run(hopping());  // a tap thanks him
 }
 
 bool CCareProfile::isHit(Point window) const { return isShown() && ZupUtility::PtInRectToSpace(frame_, window); }

@@ -51,6 +51,12 @@ void HudFriends::showFriendList() {
   if (now().isFriendListOpen) hideFriendListQuick();
 }
 
+void HudFriends::showFriendRequests() {
+  constexpr int whoAsks = 1;
+  onBtnFriend();
+  if (now().isFriendListOpen) Screen::open(inFront::friendListScreen, {whoAsks});
+}
+
 void HudFriends::BackToGameFromFriendList(bool toShop) {
   now().isFriendListOpen = false;
   if (const Ptr<ZupBaseLayer> list = parent()->childByTag<ZupBaseLayer>(inFront::friendListScreen)) {

@@ -15,6 +15,8 @@ class HudFriends : public Node {
   // The list. The shop goes on above it and stays in front.
   void onBtnFriend();
   void showFriendList();
+  /// Those who want to become friends come first.
+  void showFriendRequests();
   void BackToGameFromFriendList(bool toShop);
   void onBtnAddFriend();
   // The strip in a friend's shop

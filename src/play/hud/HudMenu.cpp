@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/Actions.h"
+#include "engine/Clock.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/tellPlay.h"
@@ -51,6 +52,7 @@ void HudMenu::setOpen(bool isOpen) {
 
 void HudMenu::rise() {
   constexpr float first = 0.35f, later = 0.03f, height = 30;
+  risenAt_ = gameClock::now() + first;  // on its way up it passes the finger that opened it
   stopActions();
   setPosition({});
   setVisible(true);
@@ -73,11 +75,12 @@ void HudMenu::sink() {
 }
 
 void HudMenu::onGround(ZupSpriteTouch*) {
-  if (isOpen_) tellScreen(&GameSceneUI::closeMenu);
+  if (isOpen_ && gameClock::now() >= risenAt_) tellScreen(&GameSceneUI::closeMenu);
 }
 
 void HudMenu::onButton(ZupSpriteTouch* button) {
-  if (!isOpen_) return;  // on its way out of sight
+  const bool isMeant = isOpen_ && !taps_.isSecond(button);  // not on its way out of sight
+  if (!isMeant) return;
   if (isCovered_) return tellScreen(&GameSceneUI::closeMenu);
   const auto at = std::ranges::find(buttons_, button);
   const Item& item = items_[static_cast<size_t>(at - buttons_.begin())];

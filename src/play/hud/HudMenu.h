@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "src/play/hud/HudButtons.h"
+#include "src/ui/DoubleTap.h"
 
 /// A menu at the bottom of the screen. Its back rises, its buttons hop into place, and when it closes all of it sinks
 /// out of sight.
@@ -42,6 +43,8 @@ class HudMenu : public Node {
   const std::span<const Item> items_;
   bool isOpen_ = false;
   bool isCovered_ = false;
+  double risenAt_ = 0;
+  DoubleTap taps_;
   Ptr<cUIButton> ground_;
   std::vector<Ptr<cUIButton>> buttons_;
 };

@@ -68,7 +68,7 @@ const UIMain::Element UIMain::elements[] = {
     {"btn_menu", HudParts::menuButtons, Element::growing, &UIMain::onBtnMenu},
     {"btn_friend", HudParts::menuButtons, Element::growing, &UIMain::onBtnFriend},
     {"bubble_bbs", HudParts::guestBookNews, Element::growing, &UIMain::onBtnGuestBook},
-    {"bubble_friend", HudParts::friendNews, Element::growing, &UIMain::onBtnFriend},
+    {"bubble_friend", HudParts::friendNews, Element::growing, &UIMain::onBtnFriendNews},
     {"btn_mystery", HudParts::mysteryButton, Element::growing, &UIMain::onBtnMysteryBox},
     {"top_back", HudParts::money, Element::bar},
     {"mainLevel", HudParts::money},
@@ -174,6 +174,10 @@ void UIMain::onBtnMenu() {
 
 void UIMain::onBtnFriend() {
   if (!isHeld(friends)) tellScreen(&HudFriends::onBtnFriend);
+}
+
+void UIMain::onBtnFriendNews() {
+  if (!isHeld(friends)) tellScreen(&HudFriends::showFriendRequests);
 }
 
 void UIMain::onBtnGuestBook() { Screen::open(inFront::guestBook); }

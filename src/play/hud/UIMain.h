@@ -35,6 +35,7 @@ class UIMain : public Ref {
   void onBtnWebEvent();
   void onBtnMenu();
   void onBtnFriend();
+  void onBtnFriendNews();
   void onBtnGuestBook();
   void onBtnMysteryBox();
   void onBtnFirstBuy();

@@ -24,7 +24,7 @@ constexpr Color violet{114, 44, 180};
 
 void showKey(PopupOneButton& popup) {
   popup.addPicture("mystery_popup_img-hd", folder, {232, 125});
-  popup.addPicture("mystery_popup_lion-hd", folder, {76, 115});
+  popup.addPicture("mystery_popup_lion-hd", folder, {76, 103.5f});
   popup.addPicture("title_mysterybox-hd", folder, {180, 255});
   popup.addLabel("황금열쇠", 12, violet, {145, 221});
   popup.addLabel("를 획득했어요!", 12, ink::brown, {207, 221});

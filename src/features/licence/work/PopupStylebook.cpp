@@ -61,6 +61,7 @@ void PopupStylebook::createControl(const SpriteResource& element) {
 }
 
 void PopupStylebook::addFinish(const std::string& id) {
+  if (QuestBook::getInstance()->isGuiding()) return;  // the lessons leave no time for it
   finish_ = addButton(id, {this, &PopupStylebook::onBuyYes}, " ");
   uiutil::addPicture(*finish_, "cash_m", "UI_Resources/", {28, finish_->size().height / 2});
 }
@@ -101,7 +102,6 @@ void PopupStylebook::onClose() {
 }
 
 void PopupStylebook::onBuyYes() {
-  if (QuestBook::getInstance()->isGuiding()) return;
   const int work = work_;
   const Price price{Money::cash, priceFor(left_)};
   close();

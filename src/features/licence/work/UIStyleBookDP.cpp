@@ -4,6 +4,7 @@
 #include <iterator>
 
 #include "engine/Actions.h"
+#include "engine/Clock.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
 #include "src/app/groupDigits.h"
@@ -27,13 +28,15 @@ const char* layoutOf(int grade) {
   return layouts[std::clamp<int>(grade, 0, std::size(layouts) - 1)];
 }
 
+constexpr float fallStep = 0.0556f;
+constexpr float stops[] = {145, 66, -12.5f, -3.5f, 5, 2.5f, 0};
+
 /// Down from above the card, with small bounces.
 void drop(Node& button) {
-  constexpr float stops[] = {145, 66, -12.5f, -3.5f, 5, 2.5f, 0};
   const Point place = button.position();
   Action* fall = nullptr;
   for (const float height : stops) {
-    Action* next = actions::moveTo(0.0556f, place + Point{0, height});
+    Action* next = actions::moveTo(fallStep, place + Point{0, height});
     fall = fall ? actions::sequence({fall, next}) : next;
   }
   button.setPosition(place + Point{0, 208.5f});
@@ -130,6 +133,7 @@ void UIStyleBookDP::addEarnings() {
 
 void UIStyleBookDP::open() {
   isOpen_ = true;
+  restsAt_ = gameClock::now() + double{fallStep} * std::size(stops);
   showPrices();
   if (face_) face_->setVisible(false);
   for (const auto& choice : choices_) {
@@ -146,6 +150,7 @@ void UIStyleBookDP::close() {
 
 bool UIStyleBookDP::touchEndedWithLocation(Point point) {
   if (!isAt(point)) return false;
+  if (isOpen_ && gameClock::now() < restsAt_) return true;  // nobody means what still falls
   const auto isUnder = [&](const Ptr<Sprite>& part) {
     return part && part->isShown() && ZupUtility::PtInRectToSpace(part, point);
   };
