@@ -60,7 +60,7 @@ void GuestAction::meetClerk(GCharacter& guest) {
       if (guest.m_nextTargetKind != guest.m_curTargetKind)  // who has changed places sits there already
         furnishings().setUnusedForAI_One(guest.m_curTargetKind, slot);
       guest.m_curTargetKind = guest.m_nextTargetKind;
-      guest.walkTo(guest.m_target, takePlace, AI_SERV_MOVE);
+      guest.walkToSeat(guest.m_target, takePlace, AI_SERV_MOVE);
       everybody().Compute_Service_Order();
       break;
     case takePlace: {
