@@ -163,6 +163,9 @@ void showSitting(Studio& studio, int piece, const Service* service, const std::s
   if (service) guest.m_waitService = service->step;
   guest.walkToSeat(seat, service ? GuestAction::takePlace : GuestAction::sitDown);
   studio.film(strip, file + "-down.png", true);
+  if (!service) return;
+  guest.complete(GuestAction::showOff);
+  studio.film(strip, file + "-done.png", true);
 }
 
 void showMovement(Studio& studio, int number, const std::string& file) {
