@@ -1,10 +1,9 @@
 #include <algorithm>
-#include <chrono>
 #include <filesystem>
 #include <sstream>
 #include <string>
-#include <thread>
 
+#include "engine/Ahead.h"
 #include "engine/Director.h"
 #include "src/ui/PlayStage.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -38,9 +37,16 @@ constexpr IntPoint middle{10, 36};
 /// Moments side by side, in pixels.
 struct Strip {
   int columns, rows, width, height;
-  int raised;   // above the tile that is looked at
+  int raised;   // its middle, above people's feet
   int between;  // frames from one to the next
 };
+
+/// Who is served and by whom, with which hair. Hands have to reach what they work on, and to be seen, with all of
+/// them.
+struct Cast {
+  int guest, guestsHair, helper, helpersHair;
+};
+constexpr Cast casts[] = {{woman, 127, man, 105}, {woman, 217, woman, 60}, {man, 105, woman, 217}};
 
 /// A shop with one piece of furniture, whose people do only what they are told.
 class Studio {
@@ -61,22 +67,36 @@ class Studio {
     return person;
   }
 
-  /// People go on by themselves, or only their dolls do.
-  void film(const Strip& strip, IntPoint tile, const std::string& file, bool live = false) {
-    shop_.guests.reorderObjectInShop();
-    CIsometricMap::sharedMap()->lookAt(tile, 2.4f);
-    readPictures();
+  /// What is filmed from now on: where people are, or between them.
+  void aim() {
+    constexpr Point feet{25, 8};  // from the corner of a doll
+    CIsometricMap::sharedMap()->lookAt(middle, 2.4f);
+    const auto& people = shop_.everybody.getM_charInstance();
+    feet_ = {};
+    for (const auto& person : people) feet_ = feet_ + person->m_zupCharacter->toWindow().apply(feet);
+    feet_ = feet_ * (pixelsPerPoint / static_cast<float>(people.size()));
+  }
+
+  void film(const Strip& strip, const std::string& file, bool live = false) {
     Pixels all(strip.columns * strip.width, strip.rows * strip.height);
+    film(strip, all, 0, live);
+    all.savePng(file);
+  }
+  /// Below what was filmed before. People go on by themselves, or only their dolls do.
+  void film(const Strip& strip, Pixels& all, int firstRow, bool live) {
+    shop_.guests.reorderObjectInShop();
+    readPictures();
     for (int moment = 0; moment < strip.columns * strip.rows; ++moment) {
       stage_.frame();
       const Pixels now = director::picture();
-      const int left = (now.width - strip.width) / 2, top = (now.height - strip.height) / 2 - strip.raised;
+      const int left = static_cast<int>(feet_.x) - strip.width / 2,
+                top = now.height - static_cast<int>(feet_.y) - strip.height / 2 - strip.raised;
       for (int y = 0; y < strip.height; ++y)
-        std::copy_n(now.at(left, top + y), strip.width * 4,
-                    all.at(moment % strip.columns * strip.width, moment / strip.columns * strip.height + y));
+        std::copy_n(
+            now.at(left, top + y), strip.width * 4,
+            all.at(moment % strip.columns * strip.width, (firstRow + moment / strip.columns) * strip.height + y));
       for (int i = 0; i < strip.between; ++i) live ? shop_.step() : goOn();
     }
-    all.savePng(file);
   }
 
  private:
@@ -85,7 +105,9 @@ class Studio {
       shop_.play->setNetworkLock(false);  // there is no server to wait for
       goOn();
       stage_.run(0.05);
-      std::this_thread::sleep_for(std::chrono::milliseconds(15));
+      const Ahead<bool> last([] { return true; });  // of what is read beside the frame
+      last.begin();
+      stage_.waitFor([&] { return last.isReady(); });
     }
   }
   void goOn() {
@@ -94,42 +116,56 @@ class Studio {
 
   Stage& stage_;
   SampleShop shop_;
+  Point feet_;  // in the window's pixels
 };
 
-void showService(Studio& studio, const Demo& demo, int sex, const std::string& file) {
+/// A row for each cast, and again with the furniture turned round.
+void showService(Studio& studio, const Demo& demo, const std::string& file) {
+  constexpr Strip strip{7, 1, 320, 300, 70, 7};
   const Service& service = *services::of(demo.step);
   CFurnitureMng& pieces = *CFurnitureMng::sharedMng();
-  studio.furnish({{middle.x, middle.y, demo.furniture, service.furniture}});
-  GCharacter& guest = studio.enter(customer, woman, noJob);
-  GCharacter& helper = studio.enter(clerk, sex, service.job);
-  guest.m_curTargetKind = service.furniture;
-  guest.standOn(*pieces.getLocationForAI(service.furniture, guest.m_chaIndex));
-  guest.takeSeated(service.pose);
-  helper.m_occupied_char_id = guest.m_chaIndex;
-  helper.standOn(*pieces.GetPosOccupiedFurniture(guest.m_chaIndex, service.furniture));
-  const bool isOneBehind = std::min(guest.m_currTile.y, helper.m_currTile.y) < middle.y;
   for (int variant = 0; variant < service.clerkPose.variants; ++variant) {
-    helper.takeAtWork(service.clerkPose, service.furniture, variant);
-    studio.film({6, 2, 380, 380, 80, 4}, {middle.x, middle.y - isOneBehind},
-                file + (variant ? "-" + std::to_string(variant + 1) : "") + ".png");
+    Pixels all(strip.columns * strip.width, 2 * static_cast<int>(std::size(casts)) * strip.height);
+    int row = 0;
+    for (const int direction : {0, 1})
+      for (const Cast& cast : casts) {
+        studio.furnish({{middle.x, middle.y, demo.furniture, service.furniture, direction}});
+        GCharacter& guest = studio.enter(customer, cast.guest, noJob);
+        GCharacter& helper = studio.enter(clerk, cast.helper, service.job);
+        guest.m_zupCharacter->setClothesWithSubParts(CzupCharacter::hair, cast.guestsHair);
+        helper.m_zupCharacter->setClothesWithSubParts(CzupCharacter::hair, cast.helpersHair);
+        guest.m_curTargetKind = service.furniture;
+        guest.standOn(*pieces.getLocationForAI(service.furniture, guest.m_chaIndex));
+        guest.takeSeated(service.pose);
+        helper.m_occupied_char_id = guest.m_chaIndex;
+        helper.standOn(*pieces.GetPosOccupiedFurniture(guest.m_chaIndex, service.furniture));
+        helper.takeAtWork(service.clerkPose, service.furniture, variant);
+        studio.aim();
+        studio.film(strip, all, row++, false);
+      }
+    all.savePng(file + (variant ? "-" + std::to_string(variant + 1) : "") + ".png");
   }
 }
 
-/// Somebody who sits down, and gets up again.
-void showSitting(Studio& studio, const Demo& demo, const std::string& file) {
-  constexpr Strip strip{10, 2, 200, 320, 80, 1};
-  const Service& service = *services::of(demo.step);
-  studio.furnish({{middle.x, middle.y, demo.furniture, service.furniture}});
+/// Somebody who gets up, and sits down again: for a service, or on the sofa.
+void showSitting(Studio& studio, int piece, const Service* service, const std::string& file) {
+  constexpr Strip strip{12, 2, 260, 320, 70, 1};
+  const int kind = service ? service->furniture : furniture::sofa;
+  studio.furnish({{middle.x, middle.y, piece, kind}});
   GCharacter& guest = studio.enter(customer, woman, noJob);
-  guest.m_curTargetKind = service.furniture;
-  const IntPoint seat = *CFurnitureMng::sharedMng()->getLocationForAI(service.furniture, guest.m_chaIndex);
+  guest.m_curTargetKind = kind;
+  const IntPoint seat = *CFurnitureMng::sharedMng()->getLocationForAI(kind, guest.m_chaIndex);
   guest.standOn(seat);
-  guest.takeSeated(service.pose);  // so that its pictures are read
+  guest.takeSeated(service ? service->pose : services::seatOf(kind).rest);
+  studio.aim();
   guest.walkTo(grid::neighbour(seat, grid::downRight), GuestAction::listenToAdvice);
-  studio.film(strip, middle, file + "-up.png", true);
-  guest.walkTo(seat, GuestAction::takePlace);
-  guest.m_waitService = demo.step;
-  studio.film(strip, middle, file + "-down.png", true);
+  studio.film(strip, file + "-up.png", true);
+  if (service) guest.m_waitService = service->step;
+  guest.walkToSeat(seat, service ? GuestAction::takePlace : GuestAction::sitDown);
+  studio.film(strip, file + "-down.png", true);
+  if (!service) return;
+  guest.complete(GuestAction::showOff);
+  studio.film(strip, file + "-done.png", true);
 }
 
 void showMovement(Studio& studio, int number, const std::string& file) {
@@ -138,7 +174,8 @@ void showMovement(Studio& studio, int number, const std::string& file) {
   GCharacter& person = studio.enter(customer, number % 2 ? man : woman, noJob);
   person.m_zupCharacter->setAnimation(number);
   person.standOn(middle);
-  studio.film({9, 2, 200, 320, 80, number < firstThatIsNoWalk ? 1 : 6}, middle, file + ".png");
+  studio.aim();
+  studio.film({9, 2, 200, 320, 80, number < firstThatIsNoWalk ? 1 : 6}, file + ".png");
 }
 
 }  // namespace
@@ -151,14 +188,14 @@ int main(int argc, char** argv) {
   Stage stage;
   unpackResources(stage);
   Studio studio(stage);
-  int sex = woman;
-  for (const Demo& demo : demos) {
-    sex = sex == woman ? man : woman;
-    if (only.empty() || only.find(demo.name) != std::string::npos)
-      showService(studio, demo, sex, folder + "/" + demo.name);
+  const auto isWanted = [&](const char* name) { return only.empty() || only.find(name) != std::string::npos; };
+  for (const Demo& demo : demos)
+    if (isWanted(demo.name)) showService(studio, demo, folder + "/" + demo.name);
+  if (isWanted("sitting")) {
+    for (const auto& [name, step, piece] : demos)
+      showSitting(studio, piece, services::of(step), folder + "/sitting-" + name);
+    showSitting(studio, 15003, nullptr, folder + "/sitting-sofa");
   }
-  if (only.empty() || only.find("sitting") != std::string::npos)
-    for (const Demo& demo : demos) showSitting(studio, demo, folder + "/sitting-" + demo.name);
   std::istringstream numbers(only.empty() ? others : only);
   for (std::string number; std::getline(numbers, number, ',');)
     if (std::isdigit(number[0])) showMovement(studio, std::stoi(number), folder + "/" + number);

@@ -54,8 +54,12 @@ struct Cell {
   double jointX, jointY;
 };
 
+/// From this frame on hair is put up: front and frontSide.
+inline constexpr int hairUp = views + backSide;
+
 // Frames of the head's features: views front, frontSide and side, each in every mood. Of hair: the cap in each view,
-// then what hangs down in each view. Of everything with five: a view each.
+// which from behind is all of it; what hangs down in the other views; the cap of who has put it up. Of everything
+// with five: a view each.
 inline constexpr Cell cells[] = {
     {face, 3 * moods, 44, 44, 22, 41}, {mouth, 3 * moods, 24, 12, 12, 16},
     {head, views, 44, 44, 22, 41},     {hair, 2 * views, 64, 76, 32, 46},

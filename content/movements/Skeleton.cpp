@@ -114,7 +114,7 @@ class Builder {
     for (const Part worn : {massageWear, spaWear}) add(worn, worn, view, pose_.waist, spine, stretched_);
     addArms(beforeBody);
     held(Held::worn, {});
-    if (hasLongHair && isHairOver)
+    if (hasLongHair && isHairOver && !isFromBehind(look))
       add(hairOver, hair, headView + views, neck, headTurn + pose_.hairSwing, stretched_);
     add(head, head, headView, neck, headTurn, stretched_);
     add(headPlace, hat, headView, neck, headTurn, stretched_);
@@ -123,7 +123,8 @@ class Builder {
       add(face, face, features, neck, headTurn, stretched_);
       add(mouth, mouth, features, neck, headTurn, stretched_);
     }
-    add(isWoman_ ? hairCap : hair, hair, headView, neck, headTurn, stretched_);
+    const bool isHairUp = isWoman_ && pose_.isHairUp && look <= frontSide;
+    add(isWoman_ ? hairCap : hair, hair, isHairUp ? hairUp + headView : headView, neck, headTurn, stretched_);
     addArms(beforeHead);
     held(Held::nearHand, nearArm.end, pose_.tilt);
     held(Held::air, {});

@@ -22,6 +22,7 @@
 #include "src/play/NetworkLock.h"
 #include "src/play/Prompts.h"
 #include "src/play/ShopOnMap.h"
+#include "src/play/balloons/Balloons.h"
 #include "src/play/balloons/ZupSendDataCare.h"
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/effects/EffectManager.h"
@@ -156,7 +157,9 @@ void GameScene::gameLoop(float seconds) {
     if (std::exchange(now.renameClerks, false)) GCharacterManager::sharedManager()->CreateClerkName();
     if (!player().isSwitchingShop) gameStageProc(seconds);
   }
-  if (!now.isInteriorMode && !now.isRelocateMode) guests_->reorderObjectInShop();
+  if (now.isInteriorMode || now.isRelocateMode) return;
+  guests_->reorderObjectInShop();
+  Balloons::current().makeRoom();
 }
 
 void GameScene::askForShop() {

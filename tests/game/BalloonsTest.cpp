@@ -3,7 +3,9 @@
 #include <string>
 #include <vector>
 
+#include "engine/Sprite.h"
 #include "engine/Texture.h"
+#include "src/app/ZupUtility.h"
 #include "src/play/balloons/Balloons.h"
 #include "src/world/people/GCharacter.h"
 #include "tests/SampleShop.h"
@@ -79,6 +81,50 @@ TEST_F(BalloonsTest, TheyGoWithWhoeverTheyBelongTo) {
   shop.everybody.deleteAllPlayer();
   stage.run(0.1);
   EXPECT_FALSE(balloon && balloon->isOnStage());
+}
+
+TEST_F(BalloonsTest, WhatPeopleSayCanBeRead) {
+  const auto enter = [&](Point at) -> GCharacter& {
+    GCharacter& somebody = *shop.everybody.addChar(people::customer, people::woman, 0, people::noJob);
+    somebody.m_zupCharacter->setPosition(at);
+    return somebody;
+  };
+  const auto say = [&](GCharacter& who, int kind) {
+    return Weak<Node>(dynamic_cast<Node*>(Balloons::current().AddStateBalloonWithKind(who, {.kind = kind})));
+  };
+  const auto walk = [&](GCharacter& who, Point to) {
+    who.m_zupCharacter->setPosition(to);
+    for (int frame = 0; frame < 60; ++frame) {
+      Balloons::current().makeRoom();
+      stage.frame();
+    }
+  };
+  constexpr int wish = OverHeads::Balloon::wantsCut, talk = 67;
+  GCharacter &near = enter({200, 100}), &far = enter({600, 110}), &chatty = enter({400, 100});
+  const auto nearWish = say(near, wish), farWish = say(far, wish), chat = say(chatty, talk);
+  walk(far, {600, 110});
+  ASSERT_TRUE(nearWish && farWish && chat);
+  EXPECT_EQ(farWish->position(), (Point{600, 110}));
+
+  // Wishes make room as long as they have to, small talk ends.
+  walk(far, {210, 110});
+  ASSERT_TRUE(nearWish && farWish);
+  EXPECT_EQ(nearWish->position(), (Point{200, 100}));
+  EXPECT_GE(farWish->position().y, 100 + nearWish->children().front()->size().height);
+  walk(far, {600, 110});
+  EXPECT_EQ(farWish->position(), (Point{600, 110}));
+  walk(chatty, {210, 100});
+  EXPECT_FALSE(chat);
+  EXPECT_FALSE(say(chatty, talk));
+
+  // Nor is any begun that the HUD would hide.
+  walk(chatty, {400, 100});
+  auto* button = new Sprite(ZupUtility::initTexture("bubble", "UI_Resources/Image_UI_popup/"));
+  button->setPosition(chatty.m_zupCharacter->middleInWindow() + Point{0, 60});
+  shop.play->addChild(button, 6);
+  EXPECT_FALSE(say(chatty, talk));
+  button->removeFromParent();
+  EXPECT_TRUE(say(chatty, talk));
 }
 
 }  // namespace

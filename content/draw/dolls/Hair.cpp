@@ -33,14 +33,14 @@ void bound(Canvas& canvas, const HairLook& look, View view) {
     canvas.draw(circle({root * 0.3, -39}, 5), {.fill = look.tint, .edge = line, .gloss = 1});
 }
 
-/// Lies behind the body, or over the back of who is seen from behind.
+/// Lies behind the body, or over the back of who looks over his shoulder.
 void hanging(Canvas& canvas, const HairLook& look, View view) {
   const Turn& turn = turns[view];
   if (const Length* length = lengthOf(look.fall)) {
     const Color dark = look.tint.back();
-    const double right = view == side ? 4 : view == backSide ? 16 : turn.right + 0.5;
+    const double right = view == side ? 4 : turn.right + 0.5;
     canvas.draw(sheet(turn.left - 0.5, right, length->behind, *length),
-                {.fill = fromBehind(view) ? look.tint : Tint{dark, shaded(dark, 0.85)}, .edge = line});
+                {.fill = {dark, shaded(dark, 0.85)}, .edge = line});
   }
   bound(canvas, look, view);
 }
@@ -80,11 +80,14 @@ void strands(Canvas& canvas, const HairLook& look, View view) {
   }
 }
 
-void cap(Canvas& canvas, const HairLook& look, View view) {
+void cap(Canvas& canvas, const HairLook& look, View view, bool isUp = false) {
   const Turn& turn = turns[view];
   const bool behind = fromBehind(view);
   std::vector<Shape> all = scalp(look, view);
-  if (const Length* length = lengthOf(look.fall)) {
+  const Length* length = lengthOf(look.fall);
+  if (length && isUp) {
+    canvas.draw(circle({3, -40}, 6), {.fill = look.tint, .edge = line, .gloss = 1.2});
+  } else if (length) {
     if (behind) all.push_back(sheet(turn.left, view == back ? turn.right : 16, length->behind, *length));
     else all.push_back(sheet(turn.left, turn.ear + 1, length->beside, *length));
     if (view == front || view == frontSide)
@@ -108,7 +111,9 @@ void cap(Canvas& canvas, const HairLook& look, View view) {
 }  // namespace
 
 void dolls::draw(Canvas& canvas, const HairLook& look, Part, int frame) {
-  (frame < views ? cap : hanging)(canvas, look, View(frame % views));
+  if (frame < views) cap(canvas, look, View(frame));
+  else if (frame < hairUp) hanging(canvas, look, View(frame - views));
+  else cap(canvas, look, View(frame - hairUp), true);
 }
 
 namespace {

@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "engine/Entrance.h"
+#include "engine/Sprite.h"
+#include "src/play/GameScene.h"
 #include "src/ui/PlayStage.h"
 #include "src/world/people/GCharacter.h"
 
@@ -27,15 +29,39 @@ auto is(const Ref* wanted) {
   return [=](const Ref& other) { return &other == wanted; };
 }
 
+bool meet(const Rect& a, const Rect& b) {
+  return a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
+}
+
+Rect boxOf(Size size, const Transform& toWindow) {
+  const Point corner = toWindow.apply({}), opposite = toWindow.apply({size.width, size.height});
+  return {corner.x, corner.y, opposite.x - corner.x, opposite.y - corner.y};
+}
+
+/// Whether something of that layer over the shop lies there in the window.
+bool isHiddenBy(const Node& layer, const Rect& place, const Transform& parentToWindow) {
+  if (!layer.isVisible()) return false;
+  const Transform toWindow = parentToWindow * layer.toParent();
+  const auto* sprite = dynamic_cast<const Sprite*>(&layer);
+  if (sprite && sprite->texture() && meet(boxOf(sprite->size(), toWindow), place)) return true;
+  return std::ranges::any_of(layer.children(),
+                             [&](const auto& child) { return isHiddenBy(*child, place, toWindow); });
+}
+
+bool isUnderHud(const Rect& words) {
+  constexpr int firstLayer = 6;  // coins and stars fly below it
+  const Node *map = PlayStage::mapLayer(), *play = ZupUtility::getGameScene();
+  if (!map || !play) return false;
+  const Rect place = boxOf(words.size(), map->toWindow() * Transform{1, 0, 0, 1, words.x, words.y});
+  return std::ranges::any_of(play->children(), [&](const auto& layer) {
+    return layer->z() >= firstLayer && isHiddenBy(*layer, place, play->toWindow());
+  });
+}
+
 }  // namespace
 
 Ref* Balloons::AddStateBalloonWithKind(GCharacter& person, const Balloon& balloon) {
-  // Words over words can't be read, so small talk gives way.
-  const Rect words = CStateBalloon::talkOver(person);
-  const auto isInTheWay = [&](const CStateBalloon& other) { return other.covers(person, words); };
-  if (!CStateBalloon::isTalk(balloon))
-    remove(states_, [&](const CStateBalloon& other) { return other.isTalk() && isInTheWay(other); });
-  else if (std::ranges::any_of(states_, [&](const auto& other) { return isInTheWay(*other); })) return nullptr;
+  if (CStateBalloon::isTalk(balloon) && !canBeRead(CStateBalloon::talkOver(person), person)) return nullptr;
 
   const Ptr<CStateBalloon> state = new CStateBalloon(person, balloon);
   Node* map = PlayStage::mapLayer();
@@ -58,6 +84,36 @@ Ref* Balloons::AddNameBalloonWithJob(GCharacter& clerk) {
 }
 
 void Balloons::DeleteNameBalloonDirect(Ref* balloon) { remove(names_, is(balloon)); }
+
+/// Not with others' words or the HUD over it.
+bool Balloons::canBeRead(const Rect& talk, const GCharacter& person) const {
+  const auto isOverIt = [&](const auto& other) { return !other->isOver(person) && meet(other->usualPlace(), talk); };
+  return std::ranges::none_of(states_, isOverIt) && !isUnderHud(talk);
+}
+
+void Balloons::makeRoom() {
+  for (size_t i = states_.size(); i-- > 0;) {
+    const Ptr<CStateBalloon> balloon = states_[i];
+    const GCharacter* person = balloon->person();
+    if (balloon->isTalk() && person && !canBeRead(balloon->usualPlace(), *person))
+      DeleteStateBalloonDirect(balloon.get());
+  }
+
+  // The player needs the others: they rise above those of who stands nearer.
+  auto nearestFirst = states_;
+  std::ranges::stable_sort(nearestFirst, {}, [](const auto& balloon) { return balloon->usualPlace().y; });
+  std::vector<Rect> taken;
+  for (const auto& balloon : nearestFirst) {
+    Rect place = balloon->usualPlace();
+    const float usual = place.y;
+    const auto below = [&] {
+      return std::ranges::find_if(taken, [&](const Rect& other) { return meet(place, other); });
+    };
+    for (auto other = below(); other != taken.end(); other = below()) place.y = other->y + other->height;
+    taken.push_back(place);
+    balloon->rise(place.y - usual);
+  }
+}
 
 void Balloons::DeleteStateBalloon() {
   remove(states_, [](CStateBalloon& balloon) { return !balloon.isLive(); });

@@ -15,6 +15,8 @@ class Balloons final : public OverHeads {
   Ref* AddNameBalloonWithJob(GCharacter& clerk) override;
   void DeleteNameBalloonDirect(Ref* balloon) override;
 
+  /// Every frame, for people walk: small talk that can't be read any more ends, and other balloons make room.
+  void makeRoom();
   /// Every two seconds: takes away those whose time is over.
   void DeleteStateBalloon();
   // All of them
@@ -22,6 +24,8 @@ class Balloons final : public OverHeads {
   void DeleteNameBalloon();
 
  private:
+  bool canBeRead(const Rect& talk, const GCharacter& person) const;
+
   std::vector<Ptr<CStateBalloon>> states_;
   std::vector<Ptr<CNameBalloon>> names_;
 };

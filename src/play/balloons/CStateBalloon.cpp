@@ -132,18 +132,23 @@ Rect CStateBalloon::talkOver(const GCharacter& person) {
   return {at.x - bubble.width / 2, at.y, bubble.width, bubble.height};
 }
 
-bool CStateBalloon::covers(const GCharacter& person, const Rect& place) const {
-  if (person_.get() == &person || isEmpty()) return false;
-  const Rect own = ZupUtility::getRect(children().front().get());
-  const Point corner = position() + own.origin();
-  return corner.x < place.x + place.width && place.x < corner.x + own.width && corner.y < place.y + place.height &&
-         place.y < corner.y + own.height;
+Rect CStateBalloon::usualPlace() const {
+  if (isEmpty() || !person_) return {};
+  const Node& bubble = *children().front();  // whatever it wiggles like
+  const Point foot = person_->m_zupCharacter->position() + bubble.position();
+  return {foot.x - bubble.size().width / 2, foot.y, bubble.size().width, bubble.size().height};
+}
+
+void CStateBalloon::rise(float height) {
+  constexpr float glide = 1.5f;  // points a frame
+  height_ = height_ ? std::clamp(height, *height_ - glide, *height_ + glide) : height;
+  follow();
 }
 
 bool CStateBalloon::isLive() { return stays_ || --life_ > 0; }
 
 void CStateBalloon::follow() {
-  if (person_) setPosition(person_->m_zupCharacter->position());
+  if (person_) setPosition(person_->m_zupCharacter->position() + Point{0, height_.value_or(0)});
   else removeFromParent();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 
 #include "engine/Node.h"
@@ -17,9 +18,14 @@ class CStateBalloon : public Node {
   static bool isTalk(const OverHeads::Balloon& balloon);
   /// Where somebody's words are, on the map.
   static Rect talkOver(const GCharacter& person);
-  /// Whether it belongs to somebody else and lies there.
-  bool covers(const GCharacter& person, const Rect& place) const;
+  bool isOver(const GCharacter& person) const { return person_.get() == &person; }
+  const GCharacter* person() const { return person_.get(); }
   bool isTalk() const { return isTalk_; }
+
+  /// Where it is on the map as long as nothing is in its way.
+  Rect usualPlace() const;
+  /// That far above it. Who has been seen already glides there.
+  void rise(float height);
 
   /// Asked every two seconds: the second time its time is over, unless it stays.
   bool isLive();
@@ -41,4 +47,5 @@ class CStateBalloon : public Node {
   const bool stays_;
   const bool isTalk_;
   int life_ = 2;
+  std::optional<float> height_;
 };

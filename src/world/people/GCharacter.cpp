@@ -31,6 +31,7 @@ void GCharacter::goOn(Moving how, int next, std::optional<Work> work) {
   m_AIState = 0;
   m_nextAIState = next;
   m_state = how;
+  endsOnSeat_ = false;
   if (work) m_curAIWork = *work;
 }
 
@@ -53,6 +54,11 @@ void GCharacter::walkTo(IntPoint tile, int next, std::optional<Work> work) {
   m_pathRetry = 0;
 }
 
+void GCharacter::walkToSeat(IntPoint tile, int next, std::optional<Work> work) {
+  walkTo(tile, next, work);
+  endsOnSeat_ = true;
+}
+
 void GCharacter::standOn(IntPoint tile) {
   m_currTile = m_nextTile = tile;
   m_mapPos = placeOn(tile);
@@ -65,7 +71,12 @@ void GCharacter::updateAniFrame(float seconds) {
   const bool sat = !m_zupCharacter->standsAt();
   m_ai->ProcessAI(*this);
   m_ai->movePlayer(*this);
-  if (sat && m_state == walking && m_zupCharacter->standsAt()) hopFrom(before);
+  if (m_state == walking && (isSeated_ || (sat && m_zupCharacter->standsAt()))) {
+    isSeated_ = false;
+    nextSeat_.reset();
+    m_mapPos = placeOn(m_nextTile);
+    hopFrom(before);
+  }
   hopOn();
   if (m_state == done) {
     m_state = standing;
@@ -99,6 +110,7 @@ void GCharacter::takeSeated(const Pose& pose, int variant) { take(pose, isMirror
 void GCharacter::sitDown(const Pose& pose) {
   hopFrom(m_zupCharacter->position());
   nextSeat_ = pose;
+  isSeated_ = true;
 }
 
 void GCharacter::takeAtWork(const Pose& pose, int furniture, int variant) {
@@ -126,7 +138,7 @@ void GCharacter::hopOn() {
 void GCharacter::ChangeAniPos() {
   const Point place = m_mapPos + (nextSeat_ ? CzupCharacter::gapOf(nextSeat_->animation, isMirroredOnSeat(*nextSeat_))
                                             : m_zupCharacter->positionGap());
-  constexpr float height = 5;
+  constexpr float height = 7;
   const float left = static_cast<float>(hopStepsLeft_) / hopSteps;
   m_zupCharacter->setPosition(place + (hoppedFrom_ - place) * left + Point{0, 4 * height * left * (1 - left)});
 }

@@ -114,6 +114,10 @@ class GCharacter : public GameObject {
   void wait(int64_t milliseconds, int next, std::optional<people::Work> work = {});
   void waitForOthers(int next, std::optional<people::Work> work = {});
   void walkTo(IntPoint tile, int next, std::optional<people::Work> work = {});
+  /// To where he will sit down: he doesn't walk through the seat, but hops onto it from the tile before.
+  void walkToSeat(IntPoint tile, int next, std::optional<people::Work> work = {});
+  bool endsOnSeat() const { return endsOnSeat_; }
+  bool isHopping() const { return hopStepsLeft_ > 0; }
   /// Puts him onto a tile at once.
   void standOn(IntPoint tile);
   /// Takes him off the map, with all that hangs over his head.
@@ -228,6 +232,7 @@ class GCharacter : public GameObject {
   void hopFrom(Point place);
   void hopOn();
   bool isMirroredOnSeat(const Pose& pose) const;
+  bool endsOnSeat_ = false, isSeated_ = false;
   int hopStepsLeft_ = 0, pressedSteps_ = 0;
   Point hoppedFrom_;
   std::optional<Pose> nextSeat_;  // how he will sit once he is up

@@ -52,7 +52,7 @@ void GuestAction::comeAndGo(GCharacter& guest) {
     case lookForSeat:
       if (const auto seat = furnishings().getLocationForAI(furniture::sofa, guest.m_chaIndex)) {
         guest.m_curTargetKind = furniture::sofa;
-        guest.walkTo(*seat, sitDown);
+        guest.walkToSeat(*seat, sitDown);
       } else {
         guest.complete(findNoSeat);
       }

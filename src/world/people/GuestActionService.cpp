@@ -26,6 +26,15 @@ void payStyleBonus(const GCharacter& guest, const Service& service) {
   if (gold > 0) ShopRewards::current().styleBonus(guest, gold);
 }
 
+/// For all to see, and not in the midst of the furniture.
+void standBeforeSeat(GCharacter& guest, const Pose& pose) {
+  constexpr Point before{0, -13};
+  if (pose.animation == 0) return;
+  if (guest.m_curTargetKind == furniture::nail) return guest.takeSeated(pose);  // behind the table is room enough
+  guest.m_mapPos = GCharacter::placeOn(guest.m_currTile) + before;
+  guest.sitDown(pose);  // hops there, too
+}
+
 }  // namespace
 
 void GuestAction::meetClerk(GCharacter& guest) {
@@ -60,7 +69,7 @@ void GuestAction::meetClerk(GCharacter& guest) {
       if (guest.m_nextTargetKind != guest.m_curTargetKind)  // who has changed places sits there already
         furnishings().setUnusedForAI_One(guest.m_curTargetKind, slot);
       guest.m_curTargetKind = guest.m_nextTargetKind;
-      guest.walkTo(guest.m_target, takePlace, AI_SERV_MOVE);
+      guest.walkToSeat(guest.m_target, takePlace, AI_SERV_MOVE);
       everybody().Compute_Service_Order();
       break;
     case takePlace: {
@@ -187,7 +196,7 @@ void GuestAction::finish(GCharacter& guest) {
   }
   constexpr int untilAllHaveSeenHim = 5000;
   if (const Service* service = services::of(guest.m_waitService)) {
-    guest.takeSeated(service->showOff);
+    standBeforeSeat(guest, service->showOff);
     if (!isVisitingFriend()) {
       payStyleBonus(guest, *service);
       // Whatever is done to hair ends with the dryer.

@@ -135,7 +135,7 @@ void GuestAction::wait(GCharacter& guest) {
     case moveOver:
       wasDisappointed_ = false;
       guest.m_curTargetKind = guest.m_nextTargetKind;
-      return guest.walkTo(guest.m_target, waitThere);
+      return guest.walkToSeat(guest.m_target, waitThere);
     case waitThere: guest.sitDown(services::seatOf(guest.m_curTargetKind).rest); return guest.complete(choose);
     case waitOnSofa: passTime(guest); break;
     default: guest.takeSeated(services::seatOf(guest.m_curTargetKind).rest);

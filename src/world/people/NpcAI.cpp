@@ -54,6 +54,15 @@ void openFloor(AStar& search, IntPoint corner, IntPoint opposite) {
       if (CIsometricMap::sharedMap()->isRealShopTile({x, y})) search.SetOccupideTile({x, y});
 }
 
+void setOutForNextTile(GCharacter& person) {
+  const IntPoint next = person.m_pathList.back();
+  if (person.m_pathList.size() > 1 || !person.endsOnSeat()) return turnTo(person, next);
+  person.m_pathList.clear();
+  person.m_currTile = person.m_nextTile = next;
+  person.m_mapPos = GCharacter::placeOn(next);
+  person.m_state = GCharacter::done;
+}
+
 /// The more often he has tried, the more he squeezes past.
 bool findWay(GCharacter& person) {
   const IntPoint start = person.m_currTile, goal = person.m_target;
@@ -69,7 +78,7 @@ bool findWay(GCharacter& person) {
   person.m_pathList = search.getSolve();
   if (person.m_pathList.empty()) return false;
   person.m_state = GCharacter::walking;
-  turnTo(person, person.m_pathList.back());
+  setOutForNextTile(person);
   return true;
 }
 
@@ -84,7 +93,7 @@ void arriveAtNextTile(GCharacter& person) {
   person.m_currTile = person.m_nextTile;
   person.m_pathList.pop_back();
   if (person.m_pathList.empty()) person.m_state = GCharacter::done;
-  else turnTo(person, person.m_pathList.back());
+  else setOutForNextTile(person);
 }
 
 void walk(GCharacter& person) {
@@ -105,7 +114,8 @@ void walk(GCharacter& person) {
   }
   // Feet keep up with whoever runs: three steps for two.
   if (isRunning(person) && (person.m_isMidStride = !person.m_isMidStride)) person.m_zupCharacter->goOneFrame();
-  person.ChangeAniPos();
+  // Whoever has come to his seat is seen before it until he sits down.
+  if (person.m_state == GCharacter::walking || !person.endsOnSeat()) person.ChangeAniPos();
 }
 
 }  // namespace
@@ -118,7 +128,9 @@ void NpcAI::movePlayer(GCharacter& person) {
       break;
     case GCharacter::walkAsked: setOut(person); break;
     case GCharacter::searching: searchOn(person); break;
-    case GCharacter::walking: walk(person); break;
+    case GCharacter::walking:
+      if (!person.isHopping()) walk(person);
+      break;
     case GCharacter::done: break;
   }
 }
