@@ -104,8 +104,10 @@ MenuScene::MenuScene() {
   percentLabel_ = new Label("", fontFile, 12, {98, 46, 132});
   percentLabel_->setPosition(spBubble_->anchorInPoints() + Point{0, 2});
   spBubble_->addChild(percentLabel_);
+  constexpr Point version{430, 20};
+  addPicture("version-hd", version, {0.5f, 0.5f});
   versionLabel_ = new Label(MakeStr("Version %s", platform().getClientVersion().c_str()), fontFile, 9, black);
-  versionLabel_->setPosition({430, 20});
+  versionLabel_->setPosition(version);
   addChild(versionLabel_, messageZ);
   if (!isSqueezedByDevice()) fitToScreen(*this);
 }

@@ -43,7 +43,7 @@ void hanger(Canvas& canvas, double x, double degrees) {
   canvas.draw(turned(path("M " + std::to_string(x) + " 280 L " + std::to_string(x + 47) + " 318 L " +
                           std::to_string(x - 47) + " 318 Z"),
                      hook, degrees),
-              {.edge = {4, amber}, .shadow = {.blur = 4, .color = umber.faded(0.3), .drop = 3}});
+              {.edge = {4, amber}});
 }
 
 void curtain(Canvas& canvas, double x, double side) {
@@ -67,7 +67,7 @@ void page(Canvas& canvas) {
               {.fill = {white, blush}, .shadow = {.blur = 4, .color = umber.faded(0.4), .drop = 2}});
   canvas.draw(box({410, 256, 460, 10}, 5), {.fill = {butter, gold, amber}, .shadow = {.blur = 5, .drop = 4}});
   constexpr double tilts[] = {-5, 3, -2, 6};
-  for (int i = 0; i < 4; ++i) hanger(canvas, 470 + 113.0 * i, tilts[i]);
+  for (int i = 0; i < 4; ++i) hanger(canvas, 462 + 104.0 * i, tilts[i]);
   curtain(canvas, 0, 1);
   curtain(canvas, 960, -1);
   canvas.draw(box({0, top, 960, 5}), {.fill = {butter, gold}});
@@ -84,7 +84,7 @@ void bubble(Canvas& canvas) {
 void chosen(Canvas& canvas, const Category& category) {
   canvas.draw(box({4, 4, 144, 48}, 24),
               {.fill = {pink, rose}, .edge = {3, white}, .shadow = {4, cerise.faded(0.6)}, .gloss = 4});
-  canvas.icon(category.sign, {31, 27}, 36, {.edge = {2}});
+  canvas.icon(category.sign, {23, 27}, 27, {.edge = {1.5}});  // the word is centred
 }
 
 std::vector<Picture> pictures() {

@@ -42,10 +42,13 @@ void loginButton(Canvas& canvas) {
   panels::caption(canvas, "피르코톡으로 시작하기", 31, {304, 45});
 }
 
+/// The version on it is black.
+void plate(Canvas& canvas) { canvas.draw(box({1, 1, 138, 30}, 15), {.fill = {white.faded(0.8), white.faded(0.55)}}); }
+
 void message(Canvas& canvas) {
   panels::window(canvas, {0, 0, 540, 360}, 52);
   panels::title(canvas, "알림", 27, {270, 30});
-  panels::card(canvas, {20, 80, 500, 186});
+  panels::letter(canvas, {20, 80, 500, 186});
 }
 
 const Pictures login("Intro/phone", {status("login_mg_01-hd.png", "샵으로 가는 길을 찾고 있습니다"),
@@ -56,6 +59,7 @@ const Pictures login("Intro/phone", {status("login_mg_01-hd.png", "샵으로 가
                                      {"login_mg_bubble-hd.png", 150, 62, bubble},
                                      {"loading_bg.png", 960, 28, gaugeGround},
                                      {"loading_gauge.png", 960, 28, gaugeBar},
+                                     {"version-hd.png", 140, 32, plate},
                                      {"login_btn_up-hd.png", 552, 96, loginButton}});
 const Pictures messages("UI_Resources", {{"pop-up-hd.png", 540, 360, message},
                                          panels::keyPicture("btn_popup-hd.png", 180, 60, panels::rosy)});

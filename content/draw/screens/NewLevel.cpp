@@ -114,7 +114,7 @@ Picture news(const std::string& file, int shelves) {
             panels::window(canvas, {0, 0, newsWidth, double(height)}, band);
             for (int i = 0; i < shelves; ++i) {
               const double top = band + 12.0 + i * shelfHeight;
-              panels::card(canvas, {18, top, newsWidth - 36, shelfHeight - 6.0});
+              panels::letter(canvas, {18, top, newsWidth - 36, shelfHeight - 6.0});
               canvas.draw(box({130, top + 10, newsWidth - 260, 30}, 15), {.fill = {blush, Color{0xffd2e4}}});
             }
             decor::stickers(canvas, {{"🎁", {50, 38}, 54, -12}, {"✨", {newsWidth - 48.0, 40}, 46, 10}});

@@ -36,6 +36,29 @@ void panels::card(Canvas& canvas, Box frame) {
   canvas.draw(box(inset(frame, 2), 16), {.fill = {white, cream}, .edge = {2, Color{0xf7d3b0}}});
 }
 
+void panels::letter(Canvas& canvas, Box frame) {
+  card(canvas, frame);
+  const double left = frame.x, right = frame.x + frame.width, bottom = frame.y + frame.height;
+  canvas.inside(box({left + 3, frame.y + 3, frame.width - 6, frame.height - 6}, 15), [&] {
+    constexpr struct {
+      double aside, above, radius;
+      Color color;
+    } blossoms[] = {
+        {12, 8, 21, pink}, {46, 4, 15, butter}, {14, 44, 14, lavender}, {74, 8, 9, pink}, {38, 32, 8, mint}};
+    for (const double side : {-1.0, 1.0})
+      for (const auto& [aside, above, radius, color] : blossoms) {
+        const Point centre{side < 0 ? left + aside : right - aside, bottom - above};
+        for (int petal = 0; petal < 5; ++petal)
+          canvas.draw(
+              turned(circle({centre.x, centre.y - radius * 0.55}, radius * 0.45), centre, petal * 72 + side * 14),
+              {.fill = {color.mixed(white, 0.45)}});
+        canvas.draw(circle(centre, radius * 0.3), {.fill = {white}});
+      }
+    for (const Point at : {Point{left + 26, frame.y + 28}, {right - 26, frame.y + 28}})
+      canvas.draw(sparkle(at, 11), {.fill = {butter}});
+  });
+}
+
 void panels::key(Canvas& canvas, Box frame, const Tone& tone) {
   const Box base = inset(frame, 4);
   const Box top{base.x, base.y, base.width, base.height - 5};

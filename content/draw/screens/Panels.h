@@ -20,6 +20,8 @@ inline constexpr Tone minty{Color{0xd4f8e4}, palette::mint, palette::teal};
 void window(Canvas& canvas, Box frame, double band);
 /// The light ground of a text.
 void card(Canvas& canvas, Box frame);
+/// The same with flowers in its lower corners, pale enough to write on.
+void letter(Canvas& canvas, Box frame);
 /// A raised thing to press.
 void key(Canvas& canvas, Box frame, const Tone& tone);
 /// The same, but round.

@@ -12,30 +12,6 @@ Picture filled(const std::string& file, int width, int height, void (*draw)(Canv
   return {file, width, height, [=](Canvas& canvas) { draw(canvas, {0, 0, double(width), double(height)}); }};
 }
 
-/// A card for a message, with flowers in its lower corners, pale enough to write on.
-void letter(Canvas& canvas, Box frame) {
-  card(canvas, frame);
-  const double left = frame.x, right = frame.x + frame.width, bottom = frame.y + frame.height;
-  canvas.inside(shapes::box({left + 3, frame.y + 3, frame.width - 6, frame.height - 6}, 15), [&] {
-    constexpr struct {
-      double aside, above, radius;
-      Color color;
-    } blossoms[] = {
-        {12, 8, 21, pink}, {46, 4, 15, butter}, {14, 44, 14, lavender}, {74, 8, 9, pink}, {38, 32, 8, mint}};
-    for (const double side : {-1.0, 1.0})
-      for (const auto& [aside, above, radius, color] : blossoms) {
-        const Point centre{side < 0 ? left + aside : right - aside, bottom - above};
-        for (int petal = 0; petal < 5; ++petal)
-          canvas.draw(shapes::turned(shapes::circle({centre.x, centre.y - radius * 0.55}, radius * 0.45), centre,
-                                     petal * 72 + side * 14),
-                      {.fill = {color.mixed(white, 0.45)}});
-        canvas.draw(shapes::circle(centre, radius * 0.3), {.fill = {white}});
-      }
-    for (const Point at : {Point{left + 26, frame.y + 28}, {right - 26, frame.y + 28}})
-      canvas.draw(shapes::sparkle(at, 11), {.fill = {butter}});
-  });
-}
-
 /// Under whose number the shop is run.
 void membership(Canvas& canvas, Box frame) {
   letter(canvas, frame);

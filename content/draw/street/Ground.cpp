@@ -8,7 +8,7 @@ using town::pavement;
 
 namespace {
 
-constexpr Color stone{0xfaedf1}, joint{0xf1e0ea}, pebble{0xf5dae6}, curb{0xfffafc}, asphalt{0xcdbbe2},
+constexpr Color stone{0xf8e6f0}, joint{0xe8d0e6}, pebble{0xf2c4da}, curb{0xfffafc}, asphalt{0xcdbbe2},
     marking{0xfff6e4};
 
 /// So far within the tile, and without its corners.

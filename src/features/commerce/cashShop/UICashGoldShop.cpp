@@ -44,10 +44,12 @@ void UICashGoldShop::loadSprite() {
 
 void UICashGoldShop::addBonus() {
   constexpr Point corner{134, 84};
+  constexpr float withinSpikes = 25;
   Sprite* sticker = addPicture("bonus", pictures, corner, overScript + 1);
   if (!sticker) return;
   const Point middle{sticker->size().width / 2, sticker->size().height / 2};
-  uiutil::addText(*sticker, MakeStr("+%d%%", goods_.bonus), 9, white, middle + Point{0, 1});
+  uiutil::fitText(uiutil::addText(*sticker, MakeStr("+%d%%", goods_.bonus), 9, white, middle + Point{0, 1}),
+                  withinSpikes);
 }
 
 void UICashGoldShop::addPresents(Sprite* pile) {
