@@ -8,6 +8,7 @@
 
 #include "engine/Log.h"
 #include "src/app/Text.h"
+#include "src/data/DecoPop.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/quests/QuestBook.h"
@@ -18,6 +19,8 @@
 #include "src/ui/PlayStage.h"
 #include "src/ui/cUIScrollitem.h"
 #include "src/world/map/CIsometricMap.h"
+#include "src/world/people/GCharacterManager.h"
+#include "src/world/people/GuestAction.h"
 
 namespace {
 
@@ -31,11 +34,12 @@ struct Habit {
   int state;
   std::vector<const char*> words;
   bool triesItems = false;
+  const char* afterRefusal = nullptr;
 };
 
 const Habit habits[] = {
     {inFront::beautyProducts, {}, true},
-    {inFront::styleBook, {"12회", "6회", "3회"}, true},
+    {inFront::styleBook, {"12회", "6회", "3회"}, true, "컷"},  // perms come first, and need a machine each
     {inFront::licences, {"배우기", "업그레이드"}},
     {inFront::staff, {"고용하기", "구매하기"}},
     {inFront::furnitureShop, {}, true},
@@ -95,6 +99,7 @@ Tour::Progress Follower::play() {
   if (all_.passed() > atMost_) return Tour::Progress::failed;
   if (sinceTap_.passed() < beat) return Tour::Progress::going;
   sinceTap_ = {};
+  watchCustomers();
   if (isTimeFor("diary", 60)) keepDiary();
   act();
   return Tour::Progress::going;
@@ -106,10 +111,23 @@ void Follower::keepDiary() {
   for (int slot = 1; slot <= questSlots::count; ++slot)
     if (const QuestData* quest = quests().get_cur_quest(slot); quest && quests().isShown(slot))
       work += MakeStr(" %d:%d(%d/%d)", slot, quest->number, quest->goals[0].progress, quest->goals[0].value);
-  logLine("minute %.0f: level %d, %d experience, %lld gold, %d cash, %d hearts, %d materials, quests%s",
-          all_.passed() / 60, player().getM_level(), player().getM_Exp(),
-          static_cast<long long>(player().getM_gold()), player().getM_cash(), static_cast<int>(player().hearts),
-          player().beautyProducts, work.c_str());
+  logLine(
+      "minute %.0f: level %d, %d experience, %lld gold, %d cash, %d hearts, %d materials, popularity %d %%, "
+      "%d customers left angrily, quests%s",
+      all_.passed() / 60, player().getM_level(), player().getM_Exp(), static_cast<long long>(player().getM_gold()),
+      player().getM_cash(), static_cast<int>(player().hearts), player().beautyProducts, DecoPop::getPopPointPercent(),
+      angryCustomers_, work.c_str());
+}
+
+/// Each is seen for some seconds while he complains.
+void Follower::watchCustomers() {
+  if (!now().isShopInFront()) return;
+  std::set<int> angry;
+  for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance())
+    if (person->m_peopleType == people::customer && person->nextStep() == GuestAction::getUpAngry)
+      angry.insert(person->m_chaIndex);
+  angryCustomers_ += static_cast<int>(std::ranges::count_if(angry, [&](int who) { return !angry_.contains(who); }));
+  angry_ = std::move(angry);
 }
 
 bool Follower::isTimeFor(const std::string& what, double every) {
@@ -123,7 +141,11 @@ void Follower::act() {
   if (!PlayStage::current() || now().isLoadingShown || now().isNetworkLocked || now().isRequestOut) return;
   if (answerMessage()) return;
   if (errand_) return goOn();
-  if (now().popupState != shownState_) tries_ = 0;
+  if (now().popupState == inFront::message) return;  // on its way over the screen that is being tried
+  if (now().popupState != shownState_) {
+    tries_ = 0;
+    isRefused_ = false;
+  }
   shownState_ = now().popupState;
   if (shownState_ == inFront::quest) return readQuest();
   if (shownState_ == inFront::friendShop) return helpFriend();
@@ -160,6 +182,7 @@ bool Follower::answerMessage() {
       std::array{inFront::dailySale, inFront::dailySaleNotice, inFront::monthSale, inFront::firstPurchase},
       now().popupState);
   answers_ = isStill ? answers_ + 1 : 0;
+  isRefused_ = true;
   if (finger::mentions(*message, "가구의 수가 부족") && isTimeFor("furniture", 60)) errand_ = &toFurnitureShop;
   finger::press(*(isShort || isSale || answers_ % 2 ? buttons.back() : buttons.front()));
   return true;
@@ -285,6 +308,11 @@ void Follower::useScreen() {
   const Node* screen = PlayStage::current()->childByTag(shownState_);
   const auto* habit = std::ranges::find(habits, shownState_, &Habit::state);
   if (!screen || habit == std::end(habits) || tries_ == patience) return finger::tap(cross);
+  if (std::exchange(isRefused_, false) && habit->afterRefusal)
+    if (const finger::Nodes others = finger::saying(*screen, habit->afterRefusal); !others.empty()) {
+      ++tries_;
+      return finger::press(*others.front());
+    }
   finger::Nodes offers;
   for (const char* words : habit->words)
     std::ranges::copy(finger::saying(*screen, words), std::back_inserter(offers));

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <map>
+#include <set>
 #include <string>
 
 #include "host/native/Stopwatch.h"
@@ -20,6 +21,7 @@ class Follower {
 
  private:
   void keepDiary();
+  void watchCustomers();
   void act();
   bool answerMessage();
   void runShop();
@@ -44,8 +46,11 @@ class Follower {
   finger::Find wanted_ = nullptr;  // shown already, and touched next
   const Node* asked_ = nullptr;    // only to know it again
   int answers_ = 0;
+  bool isRefused_ = false;  // by the last message over the screen in front
   const Errand* errand_ = nullptr;
   size_t errandStep_ = 0;
+  std::set<int> angry_;  // who complains now
+  int angryCustomers_ = 0;
   int openedSlot_ = 0;
   int shownState_ = 0, tries_ = 0;  // on the screen in front
 };
