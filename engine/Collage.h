@@ -23,6 +23,7 @@ class Collage {
 
   /// From the back to the front.
   void set(std::vector<Piece> pieces);
+  bool isEmpty() const { return pieces_.empty(); }
   void draw(Canvas& canvas, const Transform& toWindow);
 
  private:

@@ -103,7 +103,9 @@ void TopPanels::showShopClass() {
   const ShopClassData* row = ShopClassManager::getInstance()->getItemByLevel(player().getM_level());
   if (!row) return;
   classIcon_->setTexture(ZupUtility::initTexture(shopClassPictures::badge(row->step), classFolder));
+  constexpr float untilInfo = 56;
   className_->setText(row->stepname);
+  uiutil::fitText(className_, untilInfo);
   showSmallButton(false);
   visitors_->goUp();
   shopClass_->comeDownFor(seconds, {this, &TopPanels::shopClassIsGone});

@@ -66,6 +66,8 @@ class CzupCharacter : public GameIsoSprite {
   Point positionGap() const { return gapOf(std::abs(animation_), isMirrored()); }
   /// Where he stands, beside his position; nowhere while he sits or lies.
   std::optional<Point> standsAt() const;
+  /// Not before his first pictures have been read.
+  bool canBeSeen() const { return isVisible() && !parts_.isEmpty(); }
 
   // Steps
   /// Gathers time; true when his next step is due, 0.055 s after the last.
