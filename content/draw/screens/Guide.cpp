@@ -70,7 +70,11 @@ const Pictures pictures("UI_Resources", {{"guide-hd.png", 240, 330, guide},
                                          film("guide_Mouth-hd.png", {4, 20, 60, 40}, people::talk),
                                          counter("guide_counter-hd.png", 200),
                                          counter("guide_counter_low-hd.png", 166),
-                                         {"pic_none_32.png", 78, 78, nobody},
+                                         // As large as it is ever shown
+                                         {"pic_none_32.png", 204, 204,
+                                          [](Canvas& canvas) {
+                                            canvas.placed({0, 0}, 204 / 78.0, [&] { nobody(canvas); });
+                                          }},
                                          {"pic_own.png", 78, 78, own},
                                          {"icon.png", 128, 128, gameIcon}});
 const Pictures friends("Image_UI/phone/Pic_39x39", {{"pic_none_32.png", 78, 78, nobody},
