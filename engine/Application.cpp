@@ -18,8 +18,9 @@
 
 namespace {
 
-/// People think every 0.055 s: a longer step would have them skip thoughts.
-constexpr double longestStep = 0.05;
+/// People think every 0.055 s, counted anew from the step that reaches it: longer steps would slow them down, but not
+/// the customers who wait for them.
+constexpr double longestStep = 0.034;
 /// A frame that took longer than this stood still, as on a sleeping machine: the game doesn't catch up with it.
 constexpr double longestFrame = 0.25;
 /// What other threads have handed over, such as pictures that they have read, may take half of a frame.

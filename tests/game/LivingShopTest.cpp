@@ -361,6 +361,24 @@ TEST_F(LivingShop, LetsCustomersChangePlacesWhoHoldWhatTheOtherNeeds) {
   EXPECT_EQ(watch.served, 2) << watch.angry << " went angrily";
 }
 
+/// Whenever the player comes back, everybody's customers sit there already, and are done at the same time.
+TEST_F(LivingShop, HasPatientCustomersWhenAllNeedTheBasinsAtOnce) {
+  constexpr int level = 20, size = 12, minutes = 3;
+  shop.furnish(size, level);
+  constexpr int hair[] = {cut, perm, dye};
+  for (int i = 0; i < 8; ++i) shop.employ(hairStylist, shop.licenceOf(hair[i % std::ssize(hair)]));
+  player().setM_createClientTime(22);
+  Watch watch;
+  for (int visit = 0; visit < 8; ++visit) {
+    shop.open();
+    for (int i = 0; i < minutes * 60 * shop.stepsASecond; ++i) {
+      shop.step();
+      for (const auto& person : shop.everybody.getM_charInstance()) watch.look(*person);
+    }
+  }
+  EXPECT_LT(watch.angry * 8, watch.served) << watch.angry << " of " << watch.served << " went angrily";
+}
+
 TEST_F(LivingShop, HearsWhatWasMissingFromWhoeverLeavesAngrily) {
   shop.furnish(18, {{9, 28, 3004, furniture::door}, {9, 32, 15003, furniture::sofa}, {13, 35, 9006, furniture::cut}});
   shop.employ(hairStylist, shop.licenceOf(cut));
