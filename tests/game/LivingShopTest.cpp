@@ -4,6 +4,7 @@
 #include <cmath>
 #include <cstdlib>
 #include <map>
+#include <optional>
 #include <vector>
 
 #include "engine/Clock.h"
@@ -60,6 +61,11 @@ class Watch {
     if (gameClock::now() - seen.since > longestService) ++frozen;
     constexpr double untilHeSits = 1;
     if (person.work() == AI_SERV_DOING && gameClock::now() - seen.since > untilHeSits) besideSeats += !sits(person);
+    if (const auto seat = seatOf(person)) {
+      throughSeats += walksOver(person, *seat);
+      if (person.m_state == GCharacter::standing && person.m_currTile == *seat) seen.seat = *seat;
+    }
+    throughSeats += walksOver(person, seen.seat);
     if (person.m_peopleType == customer && seen.step != person.nextStep()) {
       served += person.nextStep() == GuestAction::goHome;
       angry += person.nextStep() == GuestAction::getUpAngry;
@@ -68,7 +74,7 @@ class Watch {
     seen.step = person.nextStep();
   }
 
-  int served = 0, angry = 0, frozen = 0, throughWalls = 0, besideSeats = 0;
+  int served = 0, angry = 0, frozen = 0, throughWalls = 0, besideSeats = 0, throughSeats = 0;
 
  private:
   /// Whole, and where his pose belongs: he hops there.
@@ -76,6 +82,18 @@ class Watch {
     const CzupCharacter& doll = *person.m_zupCharacter;
     const Point off = doll.position() - person.m_mapPos - doll.positionGap();
     return std::hypot(off.x, off.y) < 0.01f && doll.scaleY() == 1;
+  }
+  /// The one that he has reserved.
+  static std::optional<IntPoint> seatOf(const GCharacter& person) {
+    CFurnitureMng& pieces = *CFurnitureMng::sharedMng();
+    const int kind = person.m_curTargetKind, index = person.m_chaIndex;
+    if (person.m_peopleType != customer || !pieces.usedBy(index, kind)) return {};
+    return pieces.getLocationForAI(kind, index);
+  }
+  static bool walksOver(const GCharacter& person, IntPoint tile) {
+    constexpr float near = 10;
+    const Point off = person.m_mapPos - GCharacter::placeOn(tile);
+    return person.m_state == GCharacter::walking && !person.isHopping() && std::hypot(off.x, off.y) < near;
   }
   /// Into the shop and out of it leads only the door.
   static bool crossesWall(IntPoint from, IntPoint to) {
@@ -90,6 +108,7 @@ class Watch {
     IntPoint tile;
     int step = 0;
     double since = 0;
+    IntPoint seat{-1, -1};  // on which he was last
   };
   std::map<int, Seen> people_;
 };
@@ -134,6 +153,7 @@ TEST_P(OneHour, ServesWhoeverCanBeServed) {
   EXPECT_EQ(watch.frozen, 0);
   EXPECT_EQ(watch.throughWalls, 0);
   EXPECT_EQ(watch.besideSeats, 0);
+  EXPECT_EQ(watch.throughSeats, 0);
 }
 
 class RoomOfLevel : public LivingShop, public testing::WithParamInterface<int> {};

@@ -48,8 +48,11 @@ bool isHiddenBy(const Node& layer, const Rect& place, const Transform& parentToW
                              [&](const auto& child) { return isHiddenBy(*child, place, toWindow); });
 }
 
-bool isUnderHud(const Rect& words) {
+/// As long as the text can be read, a button may cover the bubble's rim.
+bool isUnderHud(const Rect& bubble) {
   constexpr int firstLayer = 6;  // coins and stars fly below it
+  constexpr float rim = 12;
+  const Rect words{bubble.x + rim, bubble.y + rim, bubble.width - 2 * rim, bubble.height - 2 * rim};
   const Node *map = PlayStage::mapLayer(), *play = ZupUtility::getGameScene();
   if (!map || !play) return false;
   const Rect place = boxOf(words.size(), map->toWindow() * Transform{1, 0, 0, 1, words.x, words.y});
