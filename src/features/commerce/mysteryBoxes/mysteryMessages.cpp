@@ -26,8 +26,8 @@ void showKey(PopupOneButton& popup) {
   popup.addPicture("mystery_popup_img-hd", folder, {232, 125});
   popup.addPicture("mystery_popup_lion-hd", folder, {76, 103.5f});
   popup.addPicture("title_mysterybox-hd", folder, {180, 255});
-  popup.addLabel("황금열쇠", 12, violet, {145, 221});
-  popup.addLabel("를 획득했어요!", 12, ink::brown, {207, 221});
+  popup.addLabel("황금열쇠", 12, violet, {145, 216});
+  popup.addLabel("를 획득했어요!", 12, ink::brown, {207, 216});
 }
 
 const Messages messages({{.kind = PopupManager::goldenKey,
@@ -36,7 +36,7 @@ const Messages messages({{.kind = PopupManager::goldenKey,
                               [] { ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::mysteryShop); },
                           .title = "",
                           .button = "미스테리샵 보러가기",
-                          .place = {180, 206},
+                          .place = {180, 201},
                           .show = showKey,
                           .window = {.image = "popup_L-hd",
                                      .textBox = {324, 30},
