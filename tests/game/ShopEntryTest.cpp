@@ -107,8 +107,8 @@ TEST_F(ShopEntry, ANewPlayerMakesHisCharacterFirst) {
   EXPECT_EQ(made[0]["data"][2].asInt(), 1);
   EXPECT_EQ(made[1]["data"][1].asString(), "미나공주");
   EXPECT_EQ(made[1]["data"][2].asInt(), 0);
-  const std::vector<std::pair<int, int>> worn{{face, 1},  {hair, 14},  {hat, 0},  {feet, 153},
-                                              {chest, 4}, {hips, 215}, {mouth, 1}};
+  const std::vector<std::pair<int, int>> worn{{face, 1},    {hair, 14},  {hat, 0},  {feet, 153},
+                                              {chest, 222}, {hips, 215}, {mouth, 1}};
   for (size_t i = 0; i < worn.size(); ++i) {
     const Json::Value& pair = made[1]["data"][3][static_cast<int>(i)];
     EXPECT_EQ(std::pair(pair[0].asInt(), pair[1].asInt()), worn[i]);
