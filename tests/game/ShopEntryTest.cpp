@@ -107,7 +107,7 @@ TEST_F(ShopEntry, ANewPlayerMakesHisCharacterFirst) {
   EXPECT_EQ(made[0]["data"][2].asInt(), 1);
   EXPECT_EQ(made[1]["data"][1].asString(), "미나공주");
   EXPECT_EQ(made[1]["data"][2].asInt(), 0);
-  const std::vector<std::pair<int, int>> worn{{face, 1},  {hair, 14},  {hat, 0},  {feet, 153},
+  const std::vector<std::pair<int, int>> worn{{face, 1},    {hair, 14},  {hat, 0},  {feet, 153},
                                               {chest, 222}, {hips, 215}, {mouth, 1}};
   for (size_t i = 0; i < worn.size(); ++i) {
     const Json::Value& pair = made[1]["data"][3][static_cast<int>(i)];
@@ -271,7 +271,6 @@ TEST_F(ShopEntry, TheDaysKeyLiesInTheShopUntilItIsPickedUp) {
   ASSERT_TRUE(plays());
   ASSERT_TRUE(stage.waitFor(key)) << "the server tells of it after play has begun";
   show(friendOfMine);
-  settle();
   stage.run(3);  // the hearts for the visit are his by then
   EXPECT_FALSE(key());
   EXPECT_EQ(message(), -1);
@@ -427,7 +426,7 @@ TEST_F(ShopEntry, OlderAnswersAreStillUnderstood) {
   EXPECT_EQ(player.shopSize, 7);
 
   constexpr int onTheWay = 46;
-  play->setGamePopupState(onTheWay);
+  play->setGamePopupState(onTheWay, true, true, false);
   PopupManager::sharedManager()->pushPopupOneButton(4);
   answer("uinfo", R"({"return": "OK", "data": {"user": {"qz_user_id": 9}}})");
   EXPECT_EQ(popups::beneath(), inFront::friendShop) << "a message doesn't hold up the way there";

@@ -151,6 +151,7 @@ TEST_F(Widgets, NothingUnderAPopupIsTapped) {
   stage.tap(middle);
   popups::close(popup);
   EXPECT_FALSE(button->isSelected());
+  stage.run(0.3);
   stage.tap(middle);
   EXPECT_TRUE(button->isSelected());
 }
