@@ -83,7 +83,8 @@ TEST_F(ShopEntry, ANewPlayerMakesHisCharacterFirst) {
       EXPECT_EQ(isShown("중복된 캐릭터 이름입니다."), why == 0);
     }
     press(inFront::question, 0);
-    EXPECT_TRUE(isShown("글자와 숫자로 2자 이상 6자 이하여야 해요.")) << "the press that sent the name ends after its refusal";
+    EXPECT_TRUE(isShown("글자와 숫자로 2자 이상 6자 이하여야 해요."))
+        << "the press that sent the name ends after its refusal";
     press(inFront::question, -1);
     EXPECT_EQ(play->getGamePopupState(), inFront::question) << "nor can he do without";
     JNIDrxMgr::retNickName(name);
@@ -271,6 +272,7 @@ TEST_F(ShopEntry, TheDaysKeyLiesInTheShopUntilItIsPickedUp) {
   ASSERT_TRUE(plays());
   ASSERT_TRUE(stage.waitFor(key)) << "the server tells of it after play has begun";
   show(friendOfMine);
+  settle();
   stage.run(3);  // the hearts for the visit are his by then
   EXPECT_FALSE(key());
   EXPECT_EQ(message(), -1);
@@ -426,7 +428,7 @@ TEST_F(ShopEntry, OlderAnswersAreStillUnderstood) {
   EXPECT_EQ(player.shopSize, 7);
 
   constexpr int onTheWay = 46;
-  play->setGamePopupState(onTheWay, true, true, false);
+  play->setGamePopupState(onTheWay);
   PopupManager::sharedManager()->pushPopupOneButton(4);
   answer("uinfo", R"({"return": "OK", "data": {"user": {"qz_user_id": 9}}})");
   EXPECT_EQ(popups::beneath(), inFront::friendShop) << "a message doesn't hold up the way there";
