@@ -5,6 +5,7 @@
 
 #include "engine/Clock.h"
 #include "engine/Director.h"
+#include "engine/Entrance.h"
 #include "engine/Node.h"
 #include "engine/Scene.h"
 #include "engine/TextEntry.h"
@@ -37,7 +38,7 @@ struct Finger {
 struct Tap {
   double time = 0;
   Point at = {};
-  Weak<Node> scene = {};
+  Weak<Node> scene = {}, popup = {};
   std::vector<Weak<Node>> claimers = {};
 };
 
@@ -123,7 +124,7 @@ void land(const Touch& touch) {
 void remember(const Touch& touch) {
   const Finger* finger = find(touch.finger);
   if (finger && !finger->claimers.empty())
-    state().last = {gameClock::now(), touch.point, director::runningScene(), finger->claimers};
+    state().last = {gameClock::now(), touch.point, director::runningScene(), finger->popup, finger->claimers};
 }
 
 /// The second half of a double tap is meant for what the first half has closed, not for what lay beneath.
@@ -131,10 +132,12 @@ bool comesTooLate(const Touch& touch) {
   constexpr double pause = 0.3;
   constexpr float slip = 15;
   const Tap& last = state().last;
+  if (last.popup && last.popup->isOnStage()) return false;  // such as a story, which has turned to its next line
   const Point way = touch.point - last.at;
   return !last.claimers.empty() && last.scene.get() == director::runningScene() &&
          gameClock::now() - last.time < pause && std::hypot(way.x, way.y) < slip &&
-         std::ranges::none_of(last.claimers, [](const Weak<Node>& node) { return node && node->isOnStage(); });
+         std::ranges::none_of(last.claimers,
+                              [](const Weak<Node>& node) { return node && node->isOnStage() && node->isShown(); });
 }
 
 /// Offers a finger that has landed; true when somebody took it for himself.
@@ -146,7 +149,7 @@ bool offer(const Touch& touch) {
   forEach(state().single, [&](Node& node, const Handler& handler) {
     // A popup that opens or closes now is the answer to this finger; nothing else is asked.
     if (popupInFront() != popup) return false;
-    if (!isInside(&node, popup) || !node.touchBegan(touch)) return true;
+    if (!isInside(&node, popup) || entrance::isAwaited(node) || !node.touchBegan(touch)) return true;
     swallowed = handler.swallows;
     if (Finger* finger = find(touch.finger)) {
       finger->claimers.push_back(&node);
@@ -162,7 +165,7 @@ bool isTurned(Point at, float steps) {
   const Ptr<Node> popup = popupInFront();
   bool isTaken = false;
   forEach(state().single, [&](Node& node, const Handler&) {
-    auto* wheeled = isInside(&node, popup) ? dynamic_cast<Wheeled*>(&node) : nullptr;
+    auto* wheeled = isInside(&node, popup) && !entrance::isAwaited(node) ? dynamic_cast<Wheeled*>(&node) : nullptr;
     isTaken = wheeled && wheeled->wheelTurned(at, steps);
     return !isTaken;
   });

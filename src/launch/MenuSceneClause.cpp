@@ -5,7 +5,7 @@
 #include "src/platform/ZMPManagerAndroid.h"
 
 MenuSceneClause::MenuSceneClause(const Callback<>& agreed) : agreed_(agreed) {
-  if (load("UI_Resources/TermsUi.xml")) ZMPManagerAndroid::getInstance()->showAgreeMent();
+  if (load("UI_Resources/TermsUi.xml")) platform().showAgreeMent();
   setPositionCenter();
 }
 
@@ -23,7 +23,7 @@ void MenuSceneClause::moveItem(ZupSpriteTouch* tick) {
   if (taps_.isSecond(tick)) return;
   tick->setVisible(!tick->isVisible());
   if (!std::ranges::all_of(ticks_, &Node::isVisible)) return;
-  ZMPManagerAndroid::getInstance()->HideAgreeMent();
+  platform().HideAgreeMent();
   removeFromParent();
   agreed_();
 }

@@ -38,7 +38,7 @@ void QDPopupServerErr::onEnter() {
 
 void QDPopupServerErr::onFirst() {
   if (kind_ == inspection) {
-    ZMPManagerAndroid::getInstance()->openUrl(player().clientInfo[ZupGameData::maintenancePage]);
+    platform().openUrl(player().clientInfo[ZupGameData::maintenancePage]);
     return director::end();
   }
   if (MenuScene* title = ZupUtility::getMenuScene()) title->startRepatch();

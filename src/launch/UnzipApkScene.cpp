@@ -16,9 +16,7 @@ namespace {
 constexpr char packedResources[] = "assets/Resources/";
 
 /// An empty file that says: the resources of this version have been unpacked.
-std::string markerFile() {
-  return files::writablePath() + ZMPManagerAndroid::getInstance()->getClientVersion() + ".dat";
-}
+std::string markerFile() { return files::writablePath() + platform().getClientVersion() + ".dat"; }
 
 bool isUnpacked() { return files::exists(markerFile()); }
 

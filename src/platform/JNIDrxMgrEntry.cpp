@@ -31,7 +31,7 @@ zupSaveData* keys() { return zupSaveData::sharedZupSaveData(); }
 
 // Before the first frame, on the main thread
 CALLBACK(void, init)(JNIEnv* env, jobject bridge) { JNIDrxMgr::init(env, bridge); }
-CALLBACK(jboolean, setupPirko)(JNIEnv*, jobject) { return ZMPManagerAndroid::getInstance()->LoadLoginData(); }
+CALLBACK(jboolean, setupPirko)(JNIEnv*, jobject) { return platform().LoadLoginData(); }
 
 // Account
 CALLBACK(void, exit)(JNIEnv*, jobject) { later(director::end); }
@@ -52,7 +52,7 @@ CALLBACK(void, pirkoAccessTokenSet)(JNIEnv*, jobject, jstring access, jstring re
 CALLBACK(void, LogoutComplete)(JNIEnv*, jobject) { later(JNIDrxMgr::LogoutComplete); }
 CALLBACK(void, UnregisterComplete)(JNIEnv*, jobject) { later(JNIDrxMgr::UnregisterComplete); }
 CALLBACK(void, afterPrc)(JNIEnv*, jobject, jint what) { later(JNIDrxMgr::afterPrc, what); }
-CALLBACK(jlong, getMemberNo)(JNIEnv*, jobject) { return ZMPManagerAndroid::getInstance()->getMemberNo(); }
+CALLBACK(jlong, getMemberNo)(JNIEnv*, jobject) { return platform().getMemberNo(); }
 CALLBACK(jstring, getGameId)(JNIEnv* env, jobject) { return java::toJava(env, ZMPManager::m_gameId); }
 
 // Friends of the messenger
@@ -97,5 +97,5 @@ CALLBACK(jint, getIsMember)(JNIEnv*, jobject) { return keys()->getMemberValue();
 CALLBACK(void, purchaseResult)
 (JNIEnv*, jobject, jint result, jstring a, jstring b, jstring c, jstring d, jstring e) {
   const ZMPManagerAndroid::StoreAnswer answer{taken(a), taken(b), taken(c), taken(d), taken(e)};
-  runOnMain([=] { ZMPManagerAndroid::getInstance()->recvBuyItemAndroid(result, answer); });
+  runOnMain([=] { platform().recvBuyItemAndroid(result, answer); });
 }

@@ -9,14 +9,13 @@
 #include "src/platform/ZupSendDataPlatform.h"
 
 void MobileZupCallBack::onClose() {
-  ZMPManagerAndroid* platform = ZMPManagerAndroid::getInstance();
-  const bool wasLoggedIn = platform->isLoggedIn();
-  platform->setDRXState(ZMPManager::drxClosed);
+  const bool wasLoggedIn = platform().isLoggedIn();
+  platform().setDRXState(ZMPManager::drxClosed);
   if (wasLoggedIn && PlayState::current().isPlaying) {
     cFriendManager::GetInstance()->Init();
-    platform->reqFriendList();
+    platform().reqFriendList();
   }
-  Title* title = platform->getMenuScene();
+  Title* title = platform().getMenuScene();
   if (wasLoggedIn || !title) return;
   title->showUiforDRX(Title::eMENU_UI_LOGIN);
   title->ShowUI(Title::eMENU_UI_LOGIN);
@@ -29,7 +28,7 @@ void MobileZupCallBack::getUserProfileRes(const kzt::UserProfile& profile) {
 }
 
 void MobileZupCallBack::onChangedNickname(const std::string& nickname) {
-  ZMPManagerAndroid::getInstance()->setNickName(nickname);
+  platform().setNickName(nickname);
   if (PlayState::current().isPlaying) ZupSendData::callChangeNickName(nickname);
 }
 

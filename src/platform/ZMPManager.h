@@ -29,7 +29,7 @@ struct MessengerNotes {
 };
 
 /// The player's account on the messenger, and the steps that sign him in. Reached through
-/// ZMPManagerAndroid::getInstance(), which adds the calls to the Java side. Main thread.
+/// platform() (ZMPManagerAndroid.h), which adds the calls to the Java side. Main thread.
 class ZMPManager : public MessengerNotes {
  public:
   /// Each step leads to the next by itself or when the Java side answers.

@@ -46,7 +46,7 @@ std::optional<std::vector<Fields>> readLines(const std::string& path) {
   return lines;
 }
 
-Title* title() { return ZMPManagerAndroid::getInstance()->getMenuScene(); }
+Title* title() { return platform().getMenuScene(); }
 
 void showLogin(int uiState) {
   if (title()) title()->showUiforDRX(uiState);
@@ -63,7 +63,7 @@ bool isLetInDuringMaintenance() {
 
 /// "1.0.12" is 1012.
 int clientVersion() {
-  std::string version = ZMPManagerAndroid::getInstance()->getClientVersion();
+  std::string version = platform().getClientVersion();
   std::erase(version, '.');
   return std::atoi(version.c_str());
 }

@@ -93,7 +93,7 @@ void zupSaveData::removeMainKeyInDevice() {
 
 void zupSaveData::removeKeyAndCloseWeb() {
   files::remove(keyFile());
-  ZMPManagerAndroid::getInstance()->processKill();
+  platform().processKill();
 }
 
 void zupSaveData::setNextKey(const std::string& key) {
@@ -107,7 +107,7 @@ std::string zupSaveData::getNextKey() {
 }
 
 const std::string& zupSaveData::deviceId() {
-  if (deviceId_.empty()) deviceId_ = md5(ZMPManagerAndroid::getInstance()->getDeviceID());
+  if (deviceId_.empty()) deviceId_ = md5(platform().getDeviceID());
   return deviceId_;
 }
 

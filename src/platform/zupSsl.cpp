@@ -49,30 +49,29 @@ int64_t numberIn(const Json::Value& value) { return std::atoll(value.asString().
 void setNextKey(const Json::Value& data) { zupSaveData::sharedZupSaveData()->setNextKey(data[0].asString()); }
 
 void recvCheckService(const Json::Value& data) {
-  ZMPManagerAndroid* platform = ZMPManagerAndroid::getInstance();
-  platform->setLaunchingState(static_cast<int>(numberIn(data[0])));
-  platform->setLaunchingServerInfo(data[1].asString());
-  platform->callBack()->initializeRes();
+  platform().setLaunchingState(static_cast<int>(numberIn(data[0])));
+  platform().setLaunchingServerInfo(data[1].asString());
+  platform().callBack()->initializeRes();
 }
 
 void recvCheckLogin(const Json::Value& data) {
   setNextKey(data);
-  ZMPManagerAndroid::getInstance()->setMemberNo(numberIn(data[1]));
+  platform().setMemberNo(numberIn(data[1]));
   zupSaveData::sharedZupSaveData()->setMemberValue(static_cast<int>(numberIn(data[2])));
-  ZMPManagerAndroid::getInstance()->callBack()->onLogin();
+  platform().callBack()->onLogin();
 }
 
 void recvGetProfile(const Json::Value& data) {
   setNextKey(data);
-  ZMPManagerAndroid::getInstance()->setPicPath(data[2].asString());
-  ZMPManagerAndroid::getInstance()->callBack()->getUserProfileRes({data[1].asString()});
+  platform().setPicPath(data[2].asString());
+  platform().callBack()->getUserProfileRes({data[1].asString()});
 }
 
 void recvGetFriends(const Json::Value& data) {
   setNextKey(data);
   kzt::UserList friends;
   for (const Json::Value& row : data[1]) friends.push_back({numberIn(row[0]), row[1].asString(), row[2].asString()});
-  ZMPManagerAndroid::getInstance()->callBack()->getRelationsRes(friends);
+  platform().callBack()->getRelationsRes(friends);
 }
 
 void receive(const std::string& mode, const Json::Value& data) {

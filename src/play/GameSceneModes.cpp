@@ -90,7 +90,7 @@ void GameScene::beginVisit() {
     cleaning_->startCleaningMode();
   }
   player().isThankYouDue = true;
-  ZMPManagerAndroid::getInstance()->m_msgStage = 0;  // he may be offered a message again
+  platform().m_msgStage = 0;  // he may be offered a message again
   friendShopPanel_->showFriendShop();
   tellScreen(&HudFriends::showFriendListQuick);
   QuestGuide::getInstance()->HideArrowPositon();
@@ -143,7 +143,7 @@ void GameScene::leaveForNextShop() {
 }
 
 void GameScene::processForVisitingFriend() {
-  const bool isOwn = player().shownMemberNo == ZMPManagerAndroid::getInstance()->getMemberNo();
+  const bool isOwn = player().shownMemberNo == platform().getMemberNo();
   cPatchManager::GetInstance()->removeAllReserveDownload();
   tellScreen(&HudFriends::BackToGameFromFriendList, true);
   friendShopPanel_->hide();

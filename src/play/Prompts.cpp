@@ -163,9 +163,8 @@ void Prompts::alertView(int button) {
   if (button != 0 || (type != pageOutside && type != pageInGame)) return;
   noteEventAnswered();
   if (link.empty()) return;
-  ZMPManagerAndroid& platform = *ZMPManagerAndroid::getInstance();
-  if (type == pageInGame) platform.openEventUrl(link, true);
-  else platform.openUrl(link);
+  if (type == pageInGame) platform().openEventUrl(link, true);
+  else platform().openUrl(link);
 }
 
 void Prompts::noteEventAnswered() {

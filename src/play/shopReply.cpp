@@ -138,9 +138,7 @@ void shopReply::takeCounts(const Reply& data) {
   take(cFriendManager::GetInstance()->m_nTodayVisitor, data["todaycnt"]);
 }
 
-void shopReply::takeGuestBook(const Reply& data) {
-  ZMPManagerAndroid::getInstance()->m_guestBookNew = data["gbnew"].asInt() == 1;
-}
+void shopReply::takeGuestBook(const Reply& data) { platform().m_guestBookNew = data["gbnew"].asInt() == 1; }
 
 void shopReply::takeEvent(const Reply& data) {
   player().eventPromotionKind = std::max(data["eventpromotion"].asInt(), 0);

@@ -2,7 +2,7 @@
 
 #include "engine/Node.h"
 
-/// A number drawn with one picture a digit.
+/// A number drawn with one picture a digit, and commas between the thousands.
 class SpriteNumberFont : public Node {
  public:
   enum eNUMBER_FONT {

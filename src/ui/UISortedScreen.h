@@ -26,7 +26,6 @@ class UISortedScreen : public UIBase {
   int sortMode() const { return ways_[0].mode; }
   /// As if the player had chosen it. Does nothing when it is in force.
   void sortBy(int mode);
-  bool isSortOpen() const { return isOpen_; }
   /// Another way is in force: the list has to be built anew.
   virtual void sorted() = 0;
   /// The tutorial keeps the list as it is.

@@ -27,7 +27,7 @@ std::string placeOf(const std::string& address) {
   return userPhotoFolder + address.substr(slash + 1, dot - slash - 1) + "-" + std::to_string(rest);
 }
 
-std::string addressOf(int64_t memberNo) { return ZMPManagerAndroid::getInstance()->getUserPhotoFilePath(memberNo); }
+std::string addressOf(int64_t memberNo) { return platform().getUserPhotoFilePath(memberNo); }
 
 class UserPhotoDownloadWorker : public ThreadWorker {
  public:

@@ -45,7 +45,7 @@ bool UserPhotoSprite::load(const std::string& path) {
 }
 
 void UserPhotoSprite::loadDefaultImg() {
-  if (memberNo_ == ZMPManagerAndroid::getInstance()->getMemberNo() && load("UI_Resources/pic_own.png"))
+  if (memberNo_ == platform().getMemberNo() && load("UI_Resources/pic_own.png"))
     if (Node* face = OwnFace::current().inSquare(size().width)) {
       addChild(face, 0, faceTag);
       isDefault_ = true;

@@ -1,6 +1,5 @@
 #include "src/ui/mayTouch.h"
 
-#include "engine/Entrance.h"
 #include "src/data/PlayState.h"
 #include "src/ui/MessageKind.h"
 #include "src/ui/PopupManager.h"
@@ -30,6 +29,4 @@ bool isScrolledAway(const Node& widget, Point at) {
 
 }  // namespace
 
-bool mayTouch(const Node& widget, Point at) {
-  return !isBusy(PlayState::current()) && !entrance::isAwaited(widget) && !isScrolledAway(widget, at);
-}
+bool mayTouch(const Node& widget, Point at) { return !isBusy(PlayState::current()) && !isScrolledAway(widget, at); }

@@ -101,8 +101,8 @@ TEST_F(Decoration, WhatClerksWearCountsToo) {
   for (const int type : {people::clerk, people::customer})
     shop.everybody.addChar(type, people::woman, 0, people::noJob)->m_zupCharacter->setClothes(clothes);
   DecoPopPoint::UpdatePopularPoint();
-  EXPECT_EQ(DecoPop::getCurrentPopPoint(), 10 + 5 + 5 + 2);
-  EXPECT_EQ(player().getM_Popularity(), 22);
+  EXPECT_EQ(DecoPop::getCurrentPopPoint(), 10 + 5 + 5 + 4);
+  EXPECT_EQ(player().getM_Popularity(), 24);
 }
 
 TEST_F(Decoration, ThePanelTellsMoreWhenItIsTouched) {

@@ -111,7 +111,7 @@ TEST_F(GameServerRules, MaterialsAreBoughtForCashAndFoundForNothing) {
 
 TEST_F(GameServerRules, ClothesCostGoldOrCash) {
   const auto buy = [&](int money) {
-    return ask("myclerkdp", R"([1, 0, 0, {"trade": [[9, 4, 1, )" + std::to_string(money) + R"(, 1]]}, 0])").ok();
+    return ask("myclerkdp", R"([1, 0, 0, {"trade": [[9, 222, 1, )" + std::to_string(money) + R"(, 1]]}, 0])").ok();
   };
   const int gold = has("gold"), cash = has("cash");
   EXPECT_TRUE(buy(1));

@@ -62,9 +62,11 @@ TEST_F(StartOffers, GoOnWhateverIsAnswered) {
 
 TEST_F(StartOffers, AreNotMadeOnceHeHasBought) {
   answer("chkfirstpayment", R"({"rdata2": [0], "data": [1]})");
+  EXPECT_EQ(asked(), jobs);
   player.setMonthSaleState(0);
   stage.run(21);
   EXPECT_EQ(PlayState::current().popupState, inFront::shop);
+  EXPECT_EQ(asked(), "checkspecialitem[1]") << "others may follow";
 }
 
 TEST_F(StartOffers, GoOnWhenTheyAreClosed) {

@@ -158,8 +158,7 @@ TEST(SampleResources, BoxesTeachNothingThatTheShopCantDoYet) {
     if (numberIn(item, "ItemType") != BoxPrize::licence) continue;
     const LicenseData& licence = *LicenseManager::getInstance()->getItemByID(numberIn(item, "Type1"));
     const int level = numberIn(item, "ItemLevel");
-    constexpr int legend = 3;
-    if (licence.IcType == legend) {
+    if (licence.isLegend()) {
       EXPECT_GE(level, licence.Level) << licence.Name;
     }
     ZupGameData::sharedData()->setM_level(level);

@@ -17,15 +17,9 @@ namespace {
 class Screens : public SandboxShop, public testing::WithParamInterface<int> {
  protected:
   void SetUp() override {
-    std::filesystem::remove_all(files::onDisk(tableFolder));
-    unpackResources(stage);
-    chance::seed(static_cast<uint32_t>(GetParam()));
     constexpr int experienced = 30;
-    server.setFirstLevel(experienced);
-    enter();
-    ASSERT_TRUE(plays());
-    settle();
-    clearMessages();
+    chance::seed(static_cast<uint32_t>(GetParam()));
+    moveIn(experienced);
   }
 
   int number(int below) { return static_cast<int>(dice_() % static_cast<unsigned>(below)); }

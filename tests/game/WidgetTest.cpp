@@ -51,6 +51,7 @@ TEST_F(Widgets, WhatCannotBeSeenOrHasToWaitTakesNoTaps) {
   plain->setPosition({100, 160});
   action->setPosition({300, 160});
   const auto taps = [&] {
+    stage.run(0.4);  // or it would be a double tap
     stage.tap({100, 160});
     stage.tap({300, 160});
     return std::pair(plain->isSelected(), action->isSelected());

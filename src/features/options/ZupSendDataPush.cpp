@@ -16,7 +16,7 @@ void ZupSendDataUser::callSetPushToken() {
 
 void ZupSendDataUser::callSavePushToken() {
   Request request("savepushtoken");
-  request.id().num(ZupSendData::device).text(ZMPManagerAndroid::getInstance()->getGCMRegistrationId());
+  request.id().num(ZupSendData::device).text(platform().getGCMRegistrationId());
   for (const int option : player().pushOptions) request.num(option);
   request.send(Procedure::push);
 }

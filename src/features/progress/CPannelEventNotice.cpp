@@ -44,8 +44,7 @@ void CPannelEventNotice::onCheck() {
 
 void CPannelEventNotice::onGo() {
   const bool isInGame = player().eventPromotionKind == pageInGame;
-  if (!player().eventPromotionUrl.empty())
-    ZMPManagerAndroid::getInstance()->openEventUrl(player().eventPromotionUrl, isInGame);
+  if (!player().eventPromotionUrl.empty()) platform().openEventUrl(player().eventPromotionUrl, isInGame);
   close();
 }
 

@@ -77,5 +77,5 @@ void CPannelHelp::onBtnX() {
 /// The messenger's own customer centre is gone; players help each other.
 void CPannelHelp::onBtnQA_Desk() {
   playEffect(ZupSoundManager::click);
-  ZMPManagerAndroid::getInstance()->openUrl(buildSettings().communityPage);
+  platform().openUrl(buildSettings().communityPage);
 }

@@ -15,7 +15,7 @@ const Screen review({.state = inFront::review, .hud = Screen::asBefore});
 void rate() {
   constexpr int review = 1;
   const std::string& page = player().clientInfo[ZupGameData::storePage];
-  ZMPManagerAndroid::getInstance()->openUrl(page.size() < 2 ? buildSettings().communityPage : page);
+  platform().openUrl(page.size() < 2 ? buildSettings().communityPage : page);
   ZupSendData::callEventReward(review);
 }
 

@@ -73,7 +73,7 @@ void NoticePager::touchEnded(const Touch& touch) {
 void NoticePager::follow(const NoticeData& notice) {
   constexpr size_t shortestLink = 5;  // "none" is shorter
   if (notice.url.size() < shortestLink) return;
-  ZMPManagerAndroid::getInstance()->m_cafeJoinPending = true;
+  platform().m_cafeJoinPending = true;
   followed(notice);
-  ZMPManagerAndroid::getInstance()->openUrl(notice.url);
+  platform().openUrl(notice.url);
 }

@@ -8,6 +8,7 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/data/tables/Levels.h"
 #include "src/data/tables/Licences.h"
+#include "src/data/tables/ShopClasses.h"
 #include "src/features/progress/CLevelUpNewItem.h"
 #include "src/ui/FadingPages.h"
 #include "src/ui/GuideFace.h"
@@ -24,7 +25,9 @@ void showClass() { Screen::open(inFront::shopClasses, {1}); }
 
 void showWhatCanBeLearnt() {
   const int level = player().getM_level();
+  const ShopClassManager& classes = *ShopClassManager::getInstance();
   if (!LicenseManager::getInstance()->getListByLevel(level).empty()) CLevelUpNewItem::open(level, showClass);
+  else if (classes.getItemByLevel(level) != classes.getItemByLevel(level - 1)) showClass();
 }
 
 std::vector<std::string> picturesOfNewFacilities() {

@@ -55,10 +55,9 @@ const Messages events({{.kind = 61,
                        {.kind = 62, .message = "\n이벤트 기간이 만료 되었어요."}});
 
 void shareScreenshot() {
-  ZMPManagerAndroid* platform = ZMPManagerAndroid::getInstance();
   if (CPannelScreenShot::sImagePath.empty()) return;
-  if (platform->m_pirStoryFlag) platform->SendAlertPirkoStory();
-  else platform->SendPostPirkoStory(CPannelScreenShot::sImagePath);
+  if (platform().m_pirStoryFlag) platform().SendAlertPirkoStory();
+  else platform().SendPostPirkoStory(CPannelScreenShot::sImagePath);
 }
 
 const Confirmations questions({{.kind = 36,

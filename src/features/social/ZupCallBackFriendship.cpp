@@ -128,7 +128,7 @@ void ZupCallBackSocial::callBackGetAddedFriends(const Reply& reply) {
     if (!store().GetFriendInfoByMemberNo(person->memberNo))
       store().AddNotFriend(person->memberNo, person->strPicPath);
   }
-  if (!store().m_vReqFriendList.empty()) ZMPManagerAndroid::getInstance()->m_addedFriendsNew = true;
+  if (!store().m_vReqFriendList.empty()) platform().m_addedFriendsNew = true;
   tellScreen(&UIFriendList::showFriends);
 }
 
@@ -150,7 +150,7 @@ void ZupCallBackSocial::callBackTotalRanking(const Reply& reply) {
   for (const Reply place : places) {
     const int64_t memberNo = place.at(2).asInt64();
     const int gender = static_cast<int>(place.at(5).asInt64());
-    if (memberNo == ZMPManagerAndroid::getInstance()->getMemberNo()) player().gender = gender;
+    if (memberNo == platform().getMemberNo()) player().gender = gender;
     else if (const Friend person = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(memberNo))
       person->nGender = gender;
   }

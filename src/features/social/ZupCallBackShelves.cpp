@@ -16,8 +16,8 @@ namespace {
 void offerMessage(int userId) {
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(userId);
   if (!owner) return;
-  ZMPManagerAndroid::getInstance()->m_msgSource = 1;
-  ZMPManagerAndroid::getInstance()->m_msgKind = 0;
+  platform().m_msgSource = 1;
+  platform().m_msgKind = 0;
   PopupPirkoMsg::open({PopupPirkoMsg::materials, owner->memberNo});
 }
 

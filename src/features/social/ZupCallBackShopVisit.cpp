@@ -63,7 +63,7 @@ void showFriendShop(GameScene& play) {
 
 /// The shop before is gone: there has to be another one.
 void offerWayOut() {
-  const bool isHomeClosed = player().shownMemberNo == ZMPManagerAndroid::getInstance()->getMemberNo();
+  const bool isHomeClosed = player().shownMemberNo == platform().getMemberNo();
   PopupManager::sharedManager()->pushPopupOneButton(isHomeClosed ? PopupManager::networkTrouble
                                                                  : PopupManager::shopClosed);
 }
@@ -100,6 +100,6 @@ void ZupCallBackUser::callBackFriendInit(const Reply& reply) {
 
 void ZupCallBackUser::loadOwnShop() {
   PlayState::current().isVisitingFriend = false;
-  player().shownMemberNo = ZMPManagerAndroid::getInstance()->getMemberNo();
+  player().shownMemberNo = platform().getMemberNo();
   ZupSendDataUser::callFriendInit();
 }

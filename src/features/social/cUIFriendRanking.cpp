@@ -29,7 +29,7 @@ const Screen ranking({.state = inFront::ranking, .coversShop = true, .open = [](
 
 /// As he is called there.
 tFriendInfo ownRecord(bool onMessenger) {
-  const std::string& messengerName = ZMPManagerAndroid::getInstance()->m_pirkoName;
+  const std::string& messengerName = platform().m_pirkoName;
   tFriendInfo own;
   own.memberNo = Account::current().memberNo;
   own.strNickName = onMessenger && !messengerName.empty() ? messengerName : Account::current().nickname;

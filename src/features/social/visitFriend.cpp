@@ -13,8 +13,7 @@ void visitShop(int64_t memberNo) {
 }
 
 void goHome() {
-  if (GameScene* play = ZupUtility::getGameScene())
-    play->visitShopOf(ZMPManagerAndroid::getInstance()->getMemberNo());
+  if (GameScene* play = ZupUtility::getGameScene()) play->visitShopOf(platform().getMemberNo());
 }
 
 void visitFriend(const tFriendInfo& person) {

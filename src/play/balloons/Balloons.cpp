@@ -50,7 +50,7 @@ bool isHiddenBy(const Node& layer, const Rect& place, const Transform& parentToW
 
 /// As long as the text can be read, a button may cover the bubble's rim.
 bool isUnderHud(const Rect& bubble) {
-  constexpr int firstLayer = 6;  // coins and stars fly below it
+  constexpr int firstLayer = 5;  // the quests' icons; coins and stars fly below them
   constexpr float rim = 12;
   const Rect words{bubble.x + rim, bubble.y + rim, bubble.width - 2 * rim, bubble.height - 2 * rim};
   const Node *map = PlayStage::mapLayer(), *play = ZupUtility::getGameScene();

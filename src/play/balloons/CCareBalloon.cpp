@@ -130,7 +130,7 @@ void CCareBalloon::progress() {
 void CCareBalloon::EndProgress() {
   timers::stop({this, &CCareBalloon::progress});
   earn(reward_, std::exchange(amount_, 0), place());
-  showPhoto(ZMPManagerAndroid::getInstance()->getMemberNo());
+  showPhoto(platform().getMemberNo());
   given_();
 }
 

@@ -91,7 +91,7 @@ bool CCareMng::touchEndedWithLocation(Point window) {
     startCare(*balloon);
     return true;
   }
-  if (photo && photo->memberNo() != ZMPManagerAndroid::getInstance()->getMemberNo())
+  if (photo && photo->memberNo() != platform().getMemberNo())
     CareProfiles::current().getFriendProfile(photo->memberNo());
   return photo;
 }

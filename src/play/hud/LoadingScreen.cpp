@@ -27,7 +27,7 @@ void tellWhatWaited() {
     if (player().eventPromotionKind) PopupManager::sharedManager()->pushPopupOneButton(PopupManager::eventNotice);
   }
   PlayHost::current().playIsReady();
-  ZMPManagerAndroid::getInstance()->inGameOK();
+  platform().inGameOK();
 }
 
 }  // namespace

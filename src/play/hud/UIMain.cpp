@@ -165,7 +165,7 @@ void UIMain::finishDownloadMysteryBoxIcon() {
 
 void UIMain::onBtnNotice() { Screen::open(inFront::notices); }
 
-void UIMain::onBtnWebEvent() { ZMPManagerAndroid::getInstance()->openCustomUrl(player().getEventLink()); }
+void UIMain::onBtnWebEvent() { platform().openCustomUrl(player().getEventLink()); }
 
 void UIMain::onBtnMenu() {
   playEffect(ZupSoundManager::popup);

@@ -36,7 +36,8 @@ void DollSheet::ask() {
 
 void DollSheet::hasArrived() {
   isFetched_ = false;
-  textures::loadInBackground(ZupUtility::getResourceFilePath(folder, file_), {this, &DollSheet::wasRead}, Texture::Home::memory);
+  textures::loadInBackground(ZupUtility::getResourceFilePath(folder, file_), {this, &DollSheet::wasRead},
+                             Texture::Home::memory);
 }
 
 void DollSheet::wasRead(Texture* texture) {

@@ -22,9 +22,8 @@ void storePurchase::start(const CashData& pack, Offer offer, int64_t receiver) {
   constexpr int products = 6;
   constexpr int firstKeys = 10;  // gold keys that come with the first purchase
   if (pack.index < 0 || pack.index >= products) return;
-  ZMPManagerAndroid& platform = *ZMPManagerAndroid::getInstance();
   // The last one's key would be taken for this one's.
-  if (platform.isPaymentKeyAwaited())
+  if (platform().isPaymentKeyAwaited())
     return paymentWait::show("이전 결제를 확인하고 있습니다.", "잠시만 기다려 주세요");
   const int item = player().getDailyItem();
   player().forgetPurchase();
@@ -37,5 +36,5 @@ void storePurchase::start(const CashData& pack, Offer offer, int64_t receiver) {
     player().setDailyItem(item);
   }
   paymentWait::show("결제 진행중 입니다.", "잠시만 기다려 주세요");
-  platform.reqBuyCashItem(player().purchase.product, end);
+  platform().reqBuyCashItem(player().purchase.product, end);
 }

@@ -62,7 +62,7 @@ void ZupCallBackEvent::callBackEventReward(const Reply& reply) {
   for (const Reply piece : reply["data"].at(1)) FurnitureInven::getInstance()->addAmount(piece.asInt());
   CPannelAddCashGoldNew::viewRewardPopup(0);
   // What was typed has done its work.
-  if (findScreen<CPannelAddCashGoldNew>()) ZMPManagerAndroid::getInstance()->clearTextField();
+  if (findScreen<CPannelAddCashGoldNew>()) platform().clearTextField();
 }
 
 void ZupCallBackEvent::callBackEventRewardList(const Reply& reply) {
@@ -90,6 +90,7 @@ void ZupCallBackUser::callBackIsMonthSale(const Reply& reply) {
     startOffers::offerInQuiet([] {
       // He may have bought something meanwhile.
       if (player().getMonthSaleState() == 1) onStartMonthSale(PopupMonthSale::startOfPlay);
+      else startOffers::askForSale();
     });
   else startOffers::askForSale();
 }

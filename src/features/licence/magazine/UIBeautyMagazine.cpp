@@ -227,7 +227,7 @@ void UIBeautyMagazine::onBtnMenuAction(cUICmdTarget* row) {
 
 bool UIBeautyMagazine::touchBegan(const Touch& touch) {
   touchStart_ = fromWindow(touch.point);
-  return !isSortOpen() && mayTouch(*this, touch.point) && magazine.contains(touchStart_);
+  return mayTouch(*this, touch.point) && magazine.contains(touchStart_);
 }
 
 void UIBeautyMagazine::touchEnded(const Touch& touch) {

@@ -32,7 +32,7 @@ Node* makeMark() {
   constexpr int photoSize = 1;
   auto* mark = new cZupSprite(ZupUtility::initTexture("shopclass_thum_empty-hd", folder));
   mark->setAnchor(lowerMiddle);
-  addMemberPhoto(*mark, {4, 11}, ZMPManagerAndroid::getInstance()->getMemberNo(), photoSize, "", 1);
+  addMemberPhoto(*mark, {4, 11}, platform().getMemberNo(), photoSize, "", 1);
   uiutil::addPicture(*mark, "shopclass_me-hd", folder, {20, 46}, 2);
   return mark;
 }

@@ -9,6 +9,7 @@
 #include "src/data/cFriendManager.h"
 #include "src/features/social/finding/ZupSendDataFinding.h"
 #include "src/features/social/socialMessages.h"
+#include "src/ui/Ink.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/popups.h"
 #include "src/ui/uiutil.h"
@@ -73,13 +74,13 @@ void UIFriendAddReward::createControl(const SpriteResource& element) {
 }
 
 void UIFriendAddReward::showPresents() {
-  constexpr Color brown{101, 70, 35}, rose{201, 42, 114}, faint{160, 130, 150};
+  constexpr Color rose{201, 42, 114}, faint{160, 130, 150};
   constexpr float begin = 27, length = 246, y = 73.5f;
   const Path path = pathOf(kind_);
   removeChild(words_);
   addChild(words_ = new Node, overScript);
   const auto line = [&](const char* what, int people, float lineY) {
-    uiutil::addText(*words_, what, 11, brown, {56, lineY}, {0, 0.5f}, 1);
+    uiutil::addText(*words_, what, 11, ink::brown, {56, lineY}, {0, 0.5f}, 1);
     uiutil::addText(*words_, IntToStr(people) + "명", 13, rose, {274, lineY}, {1, 0.5f}, 1);
   };
   line(path.reached, std::max(path.count, 0), 133);
@@ -106,7 +107,7 @@ void UIFriendAddReward::showPresents() {
     uiutil::addText(*words_, IntToStr(goal) + "명", 11, path.count >= goal ? rose : faint, at - Point{0, 30});
   }
   const char* hint = isAnyReady ? "선물이 도착했어요! 상자를 눌러 받으세요." : path.hint;
-  uiutil::addText(*words_, hint, 10, isAnyReady ? rose : brown, {150, 26});
+  uiutil::addText(*words_, hint, 10, isAnyReady ? rose : ink::brown, {150, 26});
 }
 
 void UIFriendAddReward::onBtnBonus(ZupSpriteTouch* button) {

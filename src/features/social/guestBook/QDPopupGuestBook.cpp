@@ -68,14 +68,13 @@ QDPopupGuestBook::QDPopupGuestBook(int owner) : owner_(owner), entries_(new QDSc
 bool QDPopupGuestBook::isOwn() const { return owner_ == player().userId(); }
 
 int64_t QDPopupGuestBook::ownersMemberNo() const {
-  if (isOwn()) return ZMPManagerAndroid::getInstance()->getMemberNo();
+  if (isOwn()) return platform().getMemberNo();
   if (isVisitingFriend() && owner_ == store().visitedUserId()) return player().shownMemberNo;
   const Friend owner = store().GetFriendInfoByUserID(owner_);
   return owner ? owner->memberNo : store().m_myProfile.memberNo;  // a stranger's is opened from his card
 }
 
 void QDPopupGuestBook::createControl(const SpriteResource& element) {
-  ZMPManager& platform = *ZMPManagerAndroid::getInstance();
   if (element.id == "btn_ok") addButton(element.id, {this, &QDPopupGuestBook::onBtnEdit}, "방명록쓰기");
   else if (element.id == "btn_cancle") addButton(element.id, {this, &QDPopupGuestBook::onBtnCancel}, "닫 기");
   else if (element.id == "tap_profile") addOwner(element.id);
@@ -86,7 +85,7 @@ void QDPopupGuestBook::createControl(const SpriteResource& element) {
   else if (element.id == "arrow_left_off") addLastArrow(element.id, "다음");
   else if (element.id == "arrow_right_off") addLastArrow(element.id, "이전");
   else if (element.id != "new_mark") createSprite(element.id);
-  else if (platform.m_guestBookNew && isOwn()) createSprite(element.id, overScript);
+  else if (platform().m_guestBookNew && isOwn()) createSprite(element.id, overScript);
 }
 
 /// It leads nowhere, and lies beneath the one that does.
@@ -122,8 +121,8 @@ void QDPopupGuestBook::turnTo(int page) {
 void QDPopupGuestBook::createScroll() {
   const auto& entries = store().m_vGuestBook;
   page_ = askedPage_;
-  if (isOwn()) ZMPManagerAndroid::getInstance()->m_guestBookNew = false;  // he reads them now
-  if (entries.empty() && page_ > lastPage()) return ask(lastPage());      // its last entry was deleted
+  if (isOwn()) platform().m_guestBookNew = false;                     // he reads them now
+  if (entries.empty() && page_ > lastPage()) return ask(lastPage());  // its last entry was deleted
 
   entries_->removeAllItems();
   float y = listView.height;
@@ -150,7 +149,7 @@ void QDPopupGuestBook::setArrowBtn() {
 
 void QDPopupGuestBook::selectProfile(cUICmdTarget* item) {
   const int64_t writer = static_cast<QDPopupGuestBookDP*>(item)->writer();
-  if (writer == ZMPManagerAndroid::getInstance()->getMemberNo()) return;
+  if (writer == platform().getMemberNo()) return;
   const Friend person = store().GetFaFriendInfoBySocialID(writer);
   if (!person)
     return guestBookMessages::askToAddWriter(

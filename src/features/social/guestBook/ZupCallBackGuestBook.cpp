@@ -35,9 +35,8 @@ void callBackGuestBookSave(const Reply& reply) {
     PopupXmlOneButton::notice(socialMessages::aboutFriend, "글을 남기지 못했어요.", "잠시 후 다시 시도해 주세요.");
     return;
   }
-  ZMPManagerAndroid& platform = *ZMPManagerAndroid::getInstance();
-  platform.m_guestBookSendId = 0;
-  platform.m_guestBookSecretIndex = false;
+  platform().m_guestBookSendId = 0;
+  platform().m_guestBookSecretIndex = false;
   tellScreen(&QDPopupGuestBook::entryWritten);
 }
 

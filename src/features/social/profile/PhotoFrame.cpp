@@ -6,7 +6,7 @@ PhotoFrame::PhotoFrame(UserPhotoSprite* photo) : photo_(photo) {
   if (photo) addChild(photo);
 }
 
-void PhotoFrame::pick() { ZMPManagerAndroid::getInstance()->OpenPhotoAlbum({this, &PhotoFrame::take}); }
+void PhotoFrame::pick() { platform().OpenPhotoAlbum({this, &PhotoFrame::take}); }
 
 void PhotoFrame::take(Texture* picked) {
   if (!photo_ || !picked) return;

@@ -75,7 +75,7 @@ bool PopupProfile::appears(const std::string& id) const {
   if (id == "btn_ok") return kind_ != stranger && !(kind_ == ofFriend && isHere_);
   if (id == "btn_ok_off") return isHere_;
   if (id == "guest_book_btn" || id == "tab_bbs") return isOwn() || isHere_;
-  if (id == "new_mark") return ZMPManagerAndroid::getInstance()->m_guestBookNew;
+  if (id == "new_mark") return platform().m_guestBookNew;
   return true;
 }
 
@@ -206,8 +206,8 @@ void PopupProfile::onEditPicture() {
 }
 
 void PopupProfile::onEditDiary() {
-  ZMPManagerAndroid::getInstance()->setEditStep(ZMPManager::editDiary);
-  ZMPManagerAndroid::getInstance()->OpenKeyBoardMyDiary({this, &PopupProfile::setEditDiary});
+  platform().setEditStep(ZMPManager::editDiary);
+  platform().OpenKeyBoardMyDiary({this, &PopupProfile::setEditDiary});
   playEffect(ZupSoundManager::click);
 }
 

@@ -20,7 +20,7 @@ PirkoLink* PirkoLink::getInstance() {
 }
 
 void PirkoLink::accept(int64_t inviter) {
-  if (inviter != ZMPManagerAndroid::getInstance()->getMemberNo()) inviter_ = inviter;
+  if (inviter != platform().getMemberNo()) inviter_ = inviter;
   acceptCheck();
 }
 

@@ -96,7 +96,7 @@ void announceNewRequests(GameScene& play) {
 
 /// Nothing has come of the message to him so far: the next try is still paid double.
 void keepOffer(int owner) {
-  int& stage = ZMPManagerAndroid::getInstance()->m_msgStage;
+  int& stage = platform().m_msgStage;
   if (stage == MessengerNotes::used && !jobs().getSendRequestFriendTraining(owner)) stage = MessengerNotes::offered;
 }
 
