@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <future>
+
 #include "engine/Clock.h"
 #include "engine/Settings.h"
 #include "src/app/ZupUtility.h"
@@ -221,6 +223,11 @@ TEST_F(Title, WhoComesBackFromPlayNeedsNoNewResources) {
 }
 
 TEST_F(Title, SaysOnceThatTheResourcesTakeTooLong) {
+  std::promise<void> end;
+  const Server silent("resourceServer", [isOver = end.get_future().share()](httplib::Server& http) {
+    http.Get(".*", [isOver](const httplib::Request&, httplib::Response&) { isOver.wait(); });
+  });
+  buildSettings().resourceServer = silent.address();
   title = show();
   const auto isSaid = [&] { return stage.find<QDPopupServerErr>() != nullptr; };
   enter(State::eMENU_UI_CLIENT_CHECK);
@@ -245,6 +252,7 @@ TEST_F(Title, SaysOnceThatTheResourcesTakeTooLong) {
   EXPECT_TRUE(isSaid());
   enter(State::eMENU_UI_PATCH_DONE);
   EXPECT_FALSE(isSaid());
+  end.set_value();
 }
 
 TEST_F(Title, SaysAtOnceThatNothingComesAnyMore) {
