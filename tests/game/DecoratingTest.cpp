@@ -36,11 +36,7 @@ constexpr int greyFloor = 1000, whiteWall = 1201, stripes = 22022;
 class Decorating : public SandboxShop {
  protected:
   void SetUp() override {
-    std::filesystem::remove_all(files::onDisk(tableFolder));
-    unpackResources(stage);
-    enter();
-    ASSERT_TRUE(plays());
-    settle();
+    moveIn();
     GameSceneDeco::begin();
   }
   GameSceneDeco& deco() { return *GameSceneDeco::current(); }
