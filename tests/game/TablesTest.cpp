@@ -74,22 +74,25 @@ TEST_F(Tables, FilesAreReadByTheirRules) {
 }
 
 TEST_F(Tables, BrokenFilesMakeEmptyTables) {
-  write("Cash.plist", {"Cash=10"});
-  const std::string whole = *files::read(tableFolder + std::string("Cash.plist"));
+  const std::string file = tableFolder + std::string("Cash.plist");
+  writeTable("Cash.plist", {{{"Cash", "10"}}});
+  const std::string whole = *files::read(file);
   std::string nested = "<plist>";
   for (int i = 0; i < 200000; ++i) nested += "<array>";
   for (int i = 0; i < 200000; ++i) nested += "</array>";
   nested += "</plist>";
-  for (const auto& [bytes, isTold] : {std::pair(whole.substr(0, whole.size() - 20), true),
-                                      {nested, false},
-                                      {std::string("\0\xFF\xFE<", 4), true},
-                                      {"<a/>", false}}) {
-    const std::string file = tableFolder + std::string("Cash.plist");
+  const std::pair<std::string, int> cases[] = {
+      {whole.substr(0, whole.size() - 20), 1}, {nested, 0}, {std::string("\0\xFF\xFE<", 4), 1}, {"<a/>", 0}};
+  for (const auto& [bytes, lines] : cases) {
     files::write(file, bytes);
     testing::internal::CaptureStderr();
     EXPECT_TRUE(ZupUtility::getListFromXml(file).empty());
     const std::string log = testing::internal::GetCapturedStderr();
-    EXPECT_EQ(log.find("not readable") != std::string::npos, isTold) << log;  // other tables are still being read
+    EXPECT_EQ(std::count(log.begin(), log.end(), '\n'), lines) << log;
+  }
+  // Not before: all tables are read beside the game, which writes into the log meanwhile.
+  for (const auto& [bytes, lines] : cases) {
+    files::write(file, bytes);
     loader.loadAllPlistFiles();
     const CashDataManager table;
     EXPECT_TRUE(table.getList().empty());
