@@ -129,13 +129,12 @@ void remember(const Touch& touch) {
 
 /// The second half of a double tap is meant for what the first half has closed, not for what lay beneath.
 bool comesTooLate(const Touch& touch) {
-  constexpr double pause = 0.3;
   constexpr float slip = 15;
   const Tap& last = state().last;
   if (last.popup && last.popup->isOnStage()) return false;  // such as a story, which has turned to its next line
   const Point way = touch.point - last.at;
   return !last.claimers.empty() && last.scene.get() == director::runningScene() &&
-         gameClock::now() - last.time < pause && std::hypot(way.x, way.y) < slip &&
+         gameClock::now() - last.time < touches::doubleTap && std::hypot(way.x, way.y) < slip &&
          std::ranges::none_of(last.claimers,
                               [](const Weak<Node>& node) { return node && node->isOnStage() && node->isShown(); });
 }

@@ -18,6 +18,9 @@ struct Touch {
 /// unregistering a stranger do no harm, also during a call.
 namespace touches {
 
+/// Who taps again within so many seconds means the same tap.
+constexpr double doubleTap = 0.3;
+
 /// The handler is asked about each finger that lands, the smallest priority first, among equals the one that came
 /// last. If its touchBegan claims the finger it alone hears the rest of its way, and if it swallows, the search ends.
 void add(Node* handler, int priority, bool swallows);
