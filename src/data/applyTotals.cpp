@@ -42,7 +42,7 @@ void addUnsaved(Total total) {
 
 /// Below 0 when it isn't told, or isn't a number.
 int64_t read(Total total, const Reply& value) {
-  if (!value.isAnyNumber()) return -1;
+  if (!value.isNumber()) return -1;
   const int64_t number = value.asInt64();
   if (total != Total::gold && !std::in_range<int>(number)) throw std::range_error("a total is too large");
   return number;

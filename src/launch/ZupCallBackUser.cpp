@@ -45,8 +45,8 @@ namespace {
 void takeSession(const Reply& reply) {
   const Reply data = reply["data"];
   player().setSesskey(data["sesskey"].asText());
-  player().setValueDB(reply["db"].asAnyText());
-  player().setUserID(data["user"].at(shopReply::owner::userId).asAnyText());
+  player().setValueDB(reply["db"].asText());
+  player().setUserID(data["user"].at(shopReply::owner::userId).asText());
   player().serverTime = reply["sdata"]["dttm"].asText();
   player().updateIsShowCashBack();
   player().shownMemberNo = platform().getMemberNo();
@@ -70,7 +70,7 @@ int cabinetSpace() {
 bool hasGatheredDirt(const Reply& data) {
   constexpr int64_t twoHours = 7200;
   const std::string last = data["last_dttm"].asText();
-  const bool hasPlayed = data["user"].at(shopReply::owner::hasPlayed).asAnyInt() != 0;
+  const bool hasPlayed = data["user"].at(shopReply::owner::hasPlayed).asInt() != 0;
   return !hasPlayed || last.empty() || std::abs(ZupUtility::calcRemainTime(last)) > twoHours;
 }
 
@@ -162,8 +162,13 @@ void ZupCallBackUser::callBackNewCharacMake(const Reply& reply) {
 
 void ZupCallBackUser::callBackServerTime(const Reply& reply) {
   const std::string time = reply["data"].at(0).asText();
-  if (!reply.ok() || time.empty()) return;
-  player().serverTime = time;
+  const std::string before = player().getM_sYYMMDD();
+  if (reply.ok() && !time.empty()) player().serverTime = time;
+  else if (player().serverSeconds > 0) return;  // it runs on; else it begins with what the start-up reply has told
+  if (!before.empty() && before != player().getM_sYYMMDD()) {
+    player().isDailyBonusPending = true;
+    ZupSendDataSocial::callFriends(cFriendManager::GetInstance()->m_strMemberNoList);
+  }
   player().MakeTotalSec();
   player().CreateGameTimer();
 }

@@ -27,7 +27,7 @@ const msgpack::object& seen(const void* object) {
   return object ? *static_cast<const msgpack::object*>(object) : nothing;
 }
 
-bool isNumber(const msgpack::object& object) {
+bool isInteger(const msgpack::object& object) {
   return object.type == Type::POSITIVE_INTEGER || object.type == Type::NEGATIVE_INTEGER;
 }
 
@@ -52,6 +52,14 @@ int64_t wholePartOf(double number) {
   constexpr double tooLarge = 0x1p63;
   if (!(number >= -tooLarge && number < tooLarge)) giveUp();  // nor is "not a number" one
   return static_cast<int64_t>(number);
+}
+
+/// A whole one is written like an integer: it may be a player's number.
+std::string textOf(double number) {
+  std::string text = std::to_string(number);
+  const size_t point = text.find('.');
+  if (text.find_first_not_of('0', point + 1) == std::string::npos) text.resize(point);
+  return text;
 }
 
 /// Nothing when it doesn't begin with one.
@@ -121,7 +129,7 @@ Unpacked::~Unpacked() = default;
 
 Reply Unpacked::reply() const { return Reply(values_ ? &values_->handle.get() : nullptr); }
 
-int Reply::code() const { return isRefusal_ ? unusable : std::atoi((*this)["retCode"].asAnyText().c_str()); }
+int Reply::code() const { return isRefusal_ ? unusable : std::atoi((*this)["retCode"].asText().c_str()); }
 
 bool Reply::isAnswer() const { return code() != unusable; }
 
@@ -141,26 +149,27 @@ Reply Reply::operator[](std::string_view key) const {
 }
 
 Reply Reply::at(size_t index) const {
-  if (!isList() || index >= size()) return {};
+  if (seen(object_).type != Type::ARRAY || index >= size()) return {};
   return Reply(seen(object_).via.array.ptr + index);
 }
 
 size_t Reply::size() const {
-  if (isList()) return seen(object_).via.array.size;
+  if (seen(object_).type == Type::ARRAY) return seen(object_).via.array.size;
   return membersOf(seen(object_)).size();
 }
 
-bool Reply::isInteger() const { return isNumber(seen(object_)); }
+bool Reply::isNumber() const {
+  const msgpack::object& object = seen(object_);
+  return isInteger(object) || isDouble(object) || numberIn(textOf(object));
+}
+
 bool Reply::isText() const { return seen(object_).type == Type::STR; }
-bool Reply::isList() const { return seen(object_).type == Type::ARRAY; }
+bool Reply::isList() const {
+  return object_ && (seen(object_).type == Type::ARRAY || seen(object_).type == Type::NIL);
+}
 bool Reply::isMap() const { return seen(object_).type == Type::MAP; }
 
 int Reply::asInt() const {
-  if (isMissing()) return -1;
-  return isInteger() ? numberOf<int>(seen(object_)) : 0;
-}
-
-int Reply::asAnyInt() const {
   const int64_t number = asInt64();
   if (!std::in_range<int>(number)) giveUp();
   return static_cast<int>(number);
@@ -169,28 +178,22 @@ int Reply::asAnyInt() const {
 int64_t Reply::asInt64() const {
   if (isMissing()) return -1;
   const msgpack::object& object = seen(object_);
-  if (isInteger()) return numberOf<int64_t>(object);
+  if (isInteger(object)) return numberOf<int64_t>(object);
   if (isDouble(object)) return wholePartOf(object.via.f64);
   return numberIn(textOf(object)).value_or(0);
 }
 
-bool Reply::isAnyNumber() const {
+std::string Reply::asText() const {
   const msgpack::object& object = seen(object_);
-  return isInteger() || isDouble(object) || numberIn(textOf(object));
-}
-
-std::string Reply::asText() const { return std::string(textOf(seen(object_))); }
-
-std::string Reply::asAnyText() const {
-  const msgpack::object& object = seen(object_);
-  if (isDouble(object)) return std::to_string(object.via.f64);
   if (object.type == Type::POSITIVE_INTEGER) return std::to_string(object.via.u64);
-  return isInteger() ? std::to_string(object.via.i64) : asText();
+  if (object.type == Type::NEGATIVE_INTEGER) return std::to_string(object.via.i64);
+  if (isDouble(object)) return textOf(object.via.f64);
+  return std::string(textOf(object));
 }
 
 Row Reply::asRow() const {
   Row row;
   for (const auto& member : membersOf(seen(object_)))
-    row.insert_or_assign(std::string(textOf(member.key)), Reply(&member.val).asAnyText());
+    row.insert_or_assign(std::string(textOf(member.key)), Reply(&member.val).asText());
   return row;
 }

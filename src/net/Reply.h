@@ -39,24 +39,20 @@ class Reply {
   size_t size() const;
 
   bool isMissing() const { return !object_; }
-  bool isInteger() const;
+  /// Whether there is a number: an integer, a double, or a text that begins with one. Each server has its own way.
+  bool isNumber() const;
   bool isText() const;
+  /// Null is how some servers write an empty one.
   bool isList() const;
   bool isMap() const;
 
-  // Values. A missing number is -1, one of another kind 0; any other text is empty. A number too large for its reader
-  // ends the handler.
+  // Values. A missing number is -1, what is none 0. A number too large for its reader ends the handler.
   int asInt() const;
-  /// Totals, prizes and counts come in any of three ways: as an integer, as a double or as decimal text.
-  int asAnyInt() const;
   int64_t asInt64() const;
-  /// Whether there is a number in one of these ways.
-  bool isAnyNumber() const;
-  /// What was paid or gained, in any of them: a missing number is nothing.
-  int asAmount() const { return std::max(asAnyInt(), 0); }
+  /// What was paid or gained: a missing number is nothing.
+  int asAmount() const { return std::max(asInt(), 0); }
+  /// A text, or the decimal text of a number; anything else is empty.
   std::string asText() const;
-  /// A text, or the decimal text of a number.
-  std::string asAnyText() const;
   /// A map's members as any text.
   Row asRow() const;
 

@@ -61,7 +61,7 @@ const Replies::Handlers& Replies::all() { return known(); }
 
 void ZupCallBack::processWithRecivedData(const Reply& reply, const std::string& asked) {
   NetworkEvents& game = NetworkEvents::current();
-  if (reply["retCode"].asAnyText().empty()) {
+  if (reply["retCode"].asText().empty()) {
     game.setNetworkLock(false);
     return game.replyIsUnreadable();
   }

@@ -5,7 +5,7 @@ namespace {
 
 /// The second step of a purchase; what comes of the last one is the cash shop's.
 void callBackGetPaymentKey(const Reply& reply) {
-  platform().reqBuyCashItemStep2(reply.ok() ? reply["data"].at(0).asAnyText() : "");
+  platform().reqBuyCashItemStep2(reply.ok() ? reply["data"].at(0).asText() : "");
 }
 
 const Replies replies({{"getpaymentkey", callBackGetPaymentKey}});

@@ -32,11 +32,11 @@ void callBackConfirmLevelUp(const Reply& reply) {
 void callBackUpdateDpGame(const Reply& reply) {
   const Reply data = reply["data"];
   if (!isDone(reply)) return;
-  if (const int level = data["dp_level"].asAnyInt(); level > player().dpGameLevel) {
+  if (const int level = data["dp_level"].asInt(); level > player().dpGameLevel) {
     player().dpGameLevel = level;
     show(PopupManager::newDressUpLevel);
   }
-  player().dpGameExperience = data["dp_exp"].asAnyInt();
+  player().dpGameExperience = data["dp_exp"].asInt();
 }
 
 /// What was sold while the application was away.

@@ -153,7 +153,7 @@ void callBackSetUserInfo(const Reply& reply) {
     return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
   const Reply owner = reply["data"]["user"]["qz_user_id"];
   if (!reply.isOkay() || owner.isMissing()) return;
-  if (isVisitingFriend() && owner.asAnyInt() == player().userId()) return;  // he has left home meanwhile
+  if (isVisitingFriend() && owner.asInt() == player().userId()) return;  // he has left home meanwhile
   callBackSetUserInfoMain(*play, reply["data"]);
   if (!isVisitingFriend())
     cFriendManager::GetInstance()->SetMyInfo(Account::current().nickname, platform().getMemberNo(),

@@ -57,14 +57,14 @@ void setInfoFurnitureFunc(const Reply& list) {
   pieces.clear();
   for (const Reply row : list) {
     const Reply details = row.at(5);
-    const int kind = row.at(2).asAnyInt();
-    const IntPoint tile{row.at(3).asAnyInt(), row.at(4).asAnyInt()};
+    const int kind = row.at(2).asInt();
+    const IntPoint tile{row.at(3).asInt(), row.at(4).asInt()};
     if (kind == furniture::cabinet)
-      pieces.push_back({row.at(0).asAnyInt(), kind, tile, details.at(0).asAnyInt(), details.at(1).asAnyInt(),
-                        details.at(2).asInt64()});
+      pieces.push_back(
+          {row.at(0).asInt(), kind, tile, details.at(0).asInt(), details.at(1).asInt(), details.at(2).asInt64()});
     else if (kind == furniture::stand)
       pieces.push_back(
-          {.key = row.at(0).asAnyInt(), .kind = kind, .tile = tile, .secondsLeft = details.at(0).asInt64()});
+          {.key = row.at(0).asInt(), .kind = kind, .tile = tile, .secondsLeft = details.at(0).asInt64()});
   }
 }
 
@@ -77,8 +77,7 @@ void take(int& count, const Reply& told) {
 
 bool shopReply::hasShop(const Reply& reply) {
   const Reply data = reply["data"];
-  return reply.ok() && data["user"].at(owner::userId).isAnyNumber() && isLayout(data["tmap"]) &&
-         isLayout(data["fmap"]);
+  return reply.ok() && data["user"].at(owner::userId).isNumber() && isLayout(data["tmap"]) && isLayout(data["fmap"]);
 }
 
 int shopReply::sizeOf(int told) {
@@ -112,17 +111,17 @@ std::string shopReply::textOf(const std::vector<PieceRecord>& pieces) {
 }
 
 void shopReply::takeOwner(const Reply& user) {
-  player().shopSize = player().shopSizeInUse = sizeOf(user.at(owner::shopSize).asAnyInt());
-  player().popularity = std::strtof(user.at(owner::popularity).asAnyText().c_str(), nullptr);
+  player().shopSize = player().shopSizeInUse = sizeOf(user.at(owner::shopSize).asInt());
+  player().popularity = std::strtof(user.at(owner::popularity).asText().c_str(), nullptr);
   player().setM_BMP(user.at(owner::beautyProducts).asAmount());
-  player().popularityRewardGold = user.at(owner::popularityReward).asAnyInt();
+  player().popularityRewardGold = user.at(owner::popularityReward).asInt();
 }
 
 void shopReply::takePossessions(const Reply& user) {
   applyListedTotals(user, {Total::gold, Total::cash}, owner::money);
   applyListedTotals(user, {Total::beautyProducts}, owner::beautyProducts);
   applyListedTotals(user, {Total::hearts}, owner::hearts);
-  player().setM_level(user.at(owner::level).asAnyInt());
+  player().setM_level(user.at(owner::level).asInt());
 }
 
 void shopReply::takeLayout(const Reply& data) {

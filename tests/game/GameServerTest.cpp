@@ -245,15 +245,15 @@ TEST_F(GameServerTest, MisbehavesOnDemand) {
 TEST_F(GameServerTest, CanSayNoMoreThanIsPromisedAndWriteNumbersOtherwise) {
   enterNewShop();
   const auto kindOf = [](const Reply& value) {
-    return value.isMissing() ? "missing" : value.isInteger() ? "integer" : value.isText() ? "text" : "fraction";
+    return value.isMissing() ? "missing" : value.isText() ? "text" : "number";
   };
   struct Case {
     Wording wording;
     const char *total, *count, *unpromised;
   };
-  for (const Case& one : {Case{Wording::plain, "integer", "integer", "text"},
+  for (const Case& one : {Case{Wording::plain, "number", "number", "text"},
                           {Wording::texts, "text", "text", "missing"},
-                          {Wording::doubles, "fraction", "text", "missing"}}) {
+                          {Wording::doubles, "number", "text", "missing"}}) {
     SCOPED_TRACE(one.total);
     server().setWording(one.wording);
     const Reply shop = enter()["data"];

@@ -227,8 +227,9 @@ TEST_F(Quests, GoOnWithoutABonusThatWasRefused) {
 TEST_F(Quests, TheTutorialBeginsForNewPlayersOnly) {
   writeStory({});
   const std::pair<const char*, bool> answers[] = {
-      {"null", false}, {"{}", false}, {R"([["1", "0", "9", "1", "0", "0", "0", "0", "0"]])", false}, {"[]", true}};
+      {"{}", false}, {R"([["?", "0", "9", "1", "0", "0", "0", "0", "0"]])", false}, {"null", true}, {"[]", true}};
   for (const auto& [data, begins] : answers) {
+    book.IntQuestMan();
     reply("qstatus", 0, data);
     run();
     EXPECT_EQ(book.get_cur_quest(1) != nullptr, begins) << data;

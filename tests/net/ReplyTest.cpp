@@ -15,35 +15,38 @@ namespace {
 using List = std::vector<int>;
 using Texts = std::map<std::string, std::string>;
 
-TEST(Reply, ReadsEveryKindOfValueInItsOwnWay) {
+TEST(Reply, ReadsEveryKindOfValue) {
   struct Case {
     const char* what;
     std::string bytes;
+    bool isNumber;
     int number;
-    int64_t longNumber;
     std::string text;
-    std::string anyText;
+    bool isList;
     size_t size;
   };
   const Case cases[] = {
-      {"missing", "", -1, -1, "", "", 0},
-      {"number", packed(-7), -7, -7, "", "-7", 0},
-      {"text", packed("abc"), 0, 0, "abc", "abc", 0},
-      {"decimal text", packed("8589934592"), 0, 8589934592, "8589934592", "8589934592", 0},
-      {"fraction", packed(1.5), 0, 1, "", "1.500000", 0},
-      {"nil", "\xc0", 0, 0, "", "", 0},
-      {"true", packed(true), 0, 0, "", "", 0},
-      {"list", packed(List{4, 5}), 0, 0, "", "", 2},
-      {"map", packed(Texts{{"a", "b"}}), 0, 0, "", "", 1},
+      {"missing", "", false, -1, "", false, 0},
+      {"number", packed(-7), true, -7, "-7", false, 0},
+      {"text", packed("abc"), false, 0, "abc", false, 0},
+      {"empty text", packed(""), false, 0, "", false, 0},
+      {"decimal text", packed("-12"), true, -12, "-12", false, 0},
+      {"decimal text with a fraction", packed("12.000000"), true, 12, "12.000000", false, 0},
+      {"fraction", packed(-12.5), true, -12, "-12.500000", false, 0},
+      {"whole fraction", packed(5000100.0), true, 5000100, "5000100", false, 0},
+      {"null, an empty list", "\xc0", false, 0, "", true, 0},
+      {"true", packed(true), false, 0, "", false, 0},
+      {"list", packed(List{4, 5}), false, 0, "", true, 2},
+      {"map", packed(Texts{{"a", "b"}}), false, 0, "", false, 1},
   };
   for (const Case& c : cases) {
     SCOPED_TRACE(c.what);
     const Unpacked unpacked(c.bytes);
     const Reply value = unpacked.reply();
+    EXPECT_EQ(value.isNumber(), c.isNumber);
     EXPECT_EQ(value.asInt(), c.number);
-    EXPECT_EQ(value.asInt64(), c.longNumber);
     EXPECT_EQ(value.asText(), c.text);
-    EXPECT_EQ(value.asAnyText(), c.anyText);
+    EXPECT_EQ(value.isList(), c.isList);
     EXPECT_EQ(value.size(), c.size);
     EXPECT_TRUE(value.at(2).isMissing());
     EXPECT_TRUE(value["b"].at(0)["c"].isMissing());
@@ -51,32 +54,15 @@ TEST(Reply, ReadsEveryKindOfValueInItsOwnWay) {
 }
 
 TEST(Reply, ANumberTooLargeForItsReaderIsNotCut) {
-  const Unpacked large(packed(4294967296));
-  EXPECT_THROW(large.reply().asInt(), std::range_error);
-  EXPECT_EQ(large.reply().asInt64(), 4294967296);
+  for (const std::string& bytes :
+       {packed(4294967296), packed(4294967296.5), packed("4294967296"), packed(1e300), packed(std::nan(""))})
+    EXPECT_THROW(Unpacked(bytes).reply().asInt(), std::range_error) << testing::PrintToString(bytes);
+  EXPECT_EQ(Unpacked(packed(4294967296)).reply().asInt64(), 4294967296);
+  EXPECT_EQ(Unpacked(packed("8589934592")).reply().asInt64(), 8589934592);
   EXPECT_THROW(Unpacked(packed(UINT64_MAX)).reply().asInt64(), std::range_error);
-  EXPECT_EQ(Unpacked(packed(UINT64_MAX)).reply().asAnyText(), "18446744073709551615");
+  EXPECT_EQ(Unpacked(packed(UINT64_MAX)).reply().asText(), "18446744073709551615");
   EXPECT_EQ(Unpacked(packed(INT64_MIN)).reply().asInt64(), INT64_MIN);
   EXPECT_THROW(Unpacked(packed("99999999999999999999")).reply().asInt64(), std::range_error);
-}
-
-TEST(Reply, SomeNumbersComeInAnyOfThreeWays) {
-  const struct {
-    std::string bytes;
-    bool isNumber;
-    int number;
-  } cases[] = {{packed(12), true, 12},       {packed("12"), true, 12},   {packed(12.9), true, 12},
-               {packed(-12.9), true, -12},   {packed("-12"), true, -12}, {packed("12.000000"), true, 12},
-               {packed("0"), true, 0},       {packed(""), false, 0},     {packed("?"), false, 0},
-               {packed(List{12}), false, 0}, {"\xc0", false, 0},         {"", false, -1}};
-  for (const auto& [bytes, isNumber, number] : cases) {
-    SCOPED_TRACE(testing::PrintToString(bytes));
-    const Unpacked unpacked(bytes);
-    EXPECT_EQ(unpacked.reply().isAnyNumber(), isNumber);
-    EXPECT_EQ(unpacked.reply().asAnyInt(), number);
-  }
-  for (const std::string& bytes : {packed(4294967296.5), packed("4294967296"), packed(1e300), packed(std::nan(""))})
-    EXPECT_THROW(Unpacked(bytes).reply().asAnyInt(), std::range_error) << testing::PrintToString(bytes);
 }
 
 TEST(Reply, TheLaterOfTwoMembersCounts) {

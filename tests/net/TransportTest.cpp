@@ -37,7 +37,7 @@ std::vector<std::string> counted;
 
 void count(const Reply& reply) {
   counted.push_back(reply.ok() ? std::to_string(reply["data"].at(0).asInt())
-                               : "refused " + reply.echo().at(1).at(0).asAnyText());
+                               : "refused " + reply.echo().at(1).at(0).asText());
 }
 
 const Replies replies({{"test.hear", hear}, {"test.stumble", stumble}, {"test.count", count}});
@@ -210,7 +210,7 @@ TEST_F(Transport, WhoSignsInHearsNothingOfWhatWasAskedBefore) {
 
 TEST_F(Transport, WhoAskedHearsOfAReplyThatCannotBeUsed) {
   for (const std::string& reply :
-       {packedReply("", 0, List{1}),  // doesn't say what it answers
+       {packedReply("", 0, List{1}),                                  // doesn't say what it answers
         std::string("<html>"), packedReply("test.hear", 0, List{1}),  // what another request has asked for
         packedReply("test.count", 0, std::vector<int64_t>{int64_t{1} << 40})}) {
     game.answer = [&](const std::string&) { return reply; };

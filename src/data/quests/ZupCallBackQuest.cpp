@@ -15,7 +15,7 @@ QuestData questIn(const Reply& row) {
   constexpr size_t told = 9;
   QuestData::Numbers numbers{};
   for (size_t i = 0; i < told; ++i) {
-    if (!row.at(i).isInteger()) throw std::invalid_argument("a quest is made of numbers");
+    if (!row.at(i).isNumber()) throw std::invalid_argument("a quest is made of numbers");
     numbers[i] = row.at(i).asInt();
   }
   return QuestData::fromServer(numbers);
@@ -30,7 +30,7 @@ void callBackQuestState(const Reply& reply) {
 }
 
 /// What has become of a quest: it was rewarded, or it goes on.
-bool isRewarded(const Reply& result) { return result.isInteger() && result.asInt() >= 0; }
+bool isRewarded(const Reply& result) { return result.isNumber() && result.asInt() >= 0; }
 
 void answer(int slot, const Reply& result) {
   quests().Response_OK(slot, isRewarded(result) ? QuestBook::Answer::finished : QuestBook::Answer::stored);

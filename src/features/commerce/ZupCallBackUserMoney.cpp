@@ -67,7 +67,7 @@ void closeOffers() {
 
 /// Hearts, keys and days of cleaning come with an offer, and with each month's first purchase.
 void takeDelivery(const Reply& sdata) {
-  if (sdata["cash"].asAnyInt() > 0) applyTotals(sdata, {Total::cash, Total::hearts});
+  if (sdata["cash"].asInt() > 0) applyTotals(sdata, {Total::cash, Total::hearts});
   cleaner().state = AllCleanDataManager::asked;
   ZupSendDataUser::callGetAutoTrashInfo();
   ZupSendDataMagicBox::callGetMagicBox();
@@ -136,7 +136,7 @@ void ZupCallBackUser::callBackCrossProm(const Reply& reply) {
 }
 
 void ZupCallBackUser::callBackBuyCash(const Reply& reply) {
-  if (reply.ok()) ZupSendData::forgetReceipt(reply.echo().at(0).asAnyText());
+  if (reply.ok()) ZupSendData::forgetReceipt(reply.echo().at(0).asText());
   else keepReceipt();
   if (reply.ok() && ZupUtility::getGameScene()) {
     if (player().getMonthSaleState() == 1) player().setMonthSaleState(0);

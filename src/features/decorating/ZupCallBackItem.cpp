@@ -63,8 +63,8 @@ void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {
   FurnitureInven& store = *FurnitureInven::getInstance();
   store.clear();
   for (const Reply item : owned) {
-    const int number = item.at(0).asAnyInt();
-    const int inStore = item.at(1).asAnyInt() - countPutUp(number);
+    const int number = item.at(0).asInt();
+    const int inStore = item.at(1).asInt() - countPutUp(number);
     if (number != notKept && inStore > 0) store.set(number, inStore);
   }
   applyTotals(reply["sdata"], {Total::gold, Total::cash});

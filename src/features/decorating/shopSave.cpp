@@ -122,10 +122,10 @@ void giveKey(Told& piece, int key, const std::string& progress) {
 
 void takeKeys(std::vector<Told>& told, const Reply& rows) {
   for (const Reply row : rows) {
-    const IntPoint tile{row.at(1).asAnyInt(), row.at(2).asAnyInt()};
+    const IntPoint tile{row.at(1).asInt(), row.at(2).asInt()};
     const auto piece = std::ranges::find_if(
         told, [&](const Told& piece) { return piece.record.tile == tile && piece.record.key == Furniture::none; });
-    if (piece != told.end()) giveKey(*piece, row.at(0).asAnyInt(), row.at(3).asAnyText());
+    if (piece != told.end()) giveKey(*piece, row.at(0).asInt(), row.at(3).asText());
   }
 }
 

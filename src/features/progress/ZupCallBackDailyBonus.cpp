@@ -20,12 +20,12 @@ void goOn() {
 
 void callBackGameJoinDays(const Reply& reply) {
   const Reply days = reply["data"].at(0);
-  if (!reply.ok() || !days.isAnyNumber()) {
+  if (!reply.ok() || !days.isNumber()) {
     logLine("no daily bonus: the server answered with %d", reply.code());
     return goOn();
   }
-  player().dailyBonusCombo = days.asAnyInt();
-  const bool isTaken = reply["data"].at(1).asAnyInt() == 1;
+  player().dailyBonusCombo = days.asInt();
+  const bool isTaken = reply["data"].at(1).asInt() == 1;
   // Its popup comes as soon as nothing else is in front.
   player().isDailyBonusPopupDeferred = !isTaken;
   if (isTaken) goOn();
@@ -34,10 +34,10 @@ void callBackGameJoinDays(const Reply& reply) {
 void drop(const Reply& kind, const Reply& amount) {
   enum Kind { gold = 1, cash = 4, material = 5 };
   constexpr Point place{200, 100};
-  switch (kind.asAnyInt()) {
-    case gold: return EffectManager::addEffectAction(Reward::gold, amount.asAnyInt(), place);
-    case cash: return EffectManager::addEffectAction(Reward::cash, amount.asAnyInt(), place);
-    case material: return EffectManager::addEffectAction(Reward::foundProducts, amount.asAnyInt(), place);
+  switch (kind.asInt()) {
+    case gold: return EffectManager::addEffectAction(Reward::gold, amount.asInt(), place);
+    case cash: return EffectManager::addEffectAction(Reward::cash, amount.asInt(), place);
+    case material: return EffectManager::addEffectAction(Reward::foundProducts, amount.asInt(), place);
     default: return;
   }
 }

@@ -22,7 +22,7 @@ void take(const Reply& value, int& target) {
   if (!value.isMissing()) target = static_cast<int>(value.asInt64());
 }
 void take(const Reply& value, std::string& target) {
-  if (!value.isMissing()) target = value.asAnyText();
+  if (!value.isMissing()) target = value.asText();
 }
 
 constexpr int member = 0;
@@ -43,7 +43,7 @@ void readFriend(const Reply& row) {
   take(row.at(jobs), person->nFriendValue2);
   take(row.at(cared), person->strCareTime);
   take(row.at(picture), person->strPicPath);
-  if (const std::string name = row.at(nickname).asAnyText(); !name.empty()) person->strNickName = name;
+  if (const std::string name = row.at(nickname).asText(); !name.empty()) person->strNickName = name;
   take(row.at(experience), person->nExp);
   take(row.at(messages), person->nMsgState);
   take(row.at(fromOtherGame), person->nWyndaleFriend);
@@ -75,7 +75,7 @@ void readRecommended(const Reply& row) {
 
 /// Somebody of the messenger who was written to.
 void readMessaged(const Reply& row) {
-  const ZupGameData::Messaged last = {row.at(member).asInt64(), row.at(1).asAnyText(),
+  const ZupGameData::Messaged last = {row.at(member).asInt64(), row.at(1).asText(),
                                       static_cast<int>(row.at(2).asInt64())};
   player().messagedFriends.push_back(last);
   Friend person = store().GetFaFriendInfoBySocialID(last.memberNo);
@@ -145,7 +145,7 @@ void ZupCallBackCare::callBackFriends(const Reply& reply) {
   for (const Reply row : data["friends"]) {
     const bool isOwner = row.at(member).asInt64() == player().shownMemberNo;
     isFriendStill |= isOwner;
-    if (isOwner && !row.at(friendRow::cared).isMissing()) offerCare(row.at(friendRow::cared).asAnyText());
+    if (isOwner && !row.at(friendRow::cared).isMissing()) offerCare(row.at(friendRow::cared).asText());
   }
   if (!isFriendStill) loseOwner();
   for (const Reply row : data["pirko"])

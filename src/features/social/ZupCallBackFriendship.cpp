@@ -41,7 +41,7 @@ void tellWhyNotAdded(int code) {
 void readPerson(const Reply& row, tFriendInfo& person) {
   person.memberNo = row.at(0).asInt64();
   person.nUserID = static_cast<int>(row.at(1).asInt64());
-  person.strNickName = row.at(2).asAnyText();
+  person.strNickName = row.at(2).asText();
   person.strPicPath = row.at(3).asText();
   person.nLevel = static_cast<int>(row.at(4).asInt64());
 }
@@ -49,7 +49,7 @@ void readPerson(const Reply& row, tFriendInfo& person) {
 void addFriend(const Reply& row) {
   const int64_t memberNo = row.at(0).asInt64();
   if (memberNo <= 0) return;
-  const Friend person = store().AddFriend(row.at(2).asAnyText(), memberNo);
+  const Friend person = store().AddFriend(row.at(2).asText(), memberNo);
   readPerson(row, *person);
   person->nKind = tFriendInfo::player;
   person->bCanClean = true;

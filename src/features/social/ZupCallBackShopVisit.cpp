@@ -26,13 +26,13 @@ namespace {
 namespace owner = shopReply::owner;
 
 /// An answer may come when the player is on his way to another shop already: it says itself whose shop it is.
-bool isPlayer(const Reply& user) { return user.at(owner::userId).asAnyInt() == player().userId(); }
+bool isPlayer(const Reply& user) { return user.at(owner::userId).asInt() == player().userId(); }
 
 void processForFriendInitUser(const Reply& user) {
-  player().setfinitCallBackUser(user.at(owner::userId).asAnyInt());
-  player().shownUserId = user.at(owner::userId).asAnyText();
+  player().setfinitCallBackUser(user.at(owner::userId).asInt());
+  player().shownUserId = user.at(owner::userId).asText();
   shopReply::takeOwner(user);
-  player().friendLevel = user.at(owner::level).asAnyInt();
+  player().friendLevel = user.at(owner::level).asInt();
   if (!isPlayer(user)) return;
   shopReply::takePossessions(user);
   applyListedTotals(user, {Total::experience}, owner::experience);

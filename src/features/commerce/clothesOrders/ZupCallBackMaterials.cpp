@@ -14,10 +14,10 @@ void callBackMyMtrlLoad(const Reply& reply) {
   const Reply data = reply["data"];
   if (!reply.isOkay() || !data.isMap()) return;
   std::vector<std::pair<int, int>> owned;
-  for (const Reply row : data["mlist"]) owned.emplace_back(row.at(0).asAnyInt(), row.at(1).asAmount());
+  for (const Reply row : data["mlist"]) owned.emplace_back(row.at(0).asInt(), row.at(1).asAmount());
   CmyMtrlInven::getInstance()->oneTimeInitWithData(owned);
   NGameData::getInstance()->todayMaterials.clear();
-  for (const Reply material : data["mtoday"]) NGameData::getInstance()->todayMaterials.push_back(material.asAnyInt());
+  for (const Reply material : data["mtoday"]) NGameData::getInstance()->todayMaterials.push_back(material.asInt());
 }
 
 void callBackMaterialFree(const Reply& reply) {
@@ -27,7 +27,7 @@ void callBackMaterialFree(const Reply& reply) {
     return ZupSendData::saveEtcFuncs(std::to_string(player().dailyBonusCombo) + '/' + player().getM_sYYMMDD());
   }
   for (const Reply row : reply["data"]["mtrl"])
-    CmyMtrlInven::getInstance()->addMtrl({row.at(0).asAnyInt(), row.at(1).asAmount()});
+    CmyMtrlInven::getInstance()->addMtrl({row.at(0).asInt(), row.at(1).asAmount()});
 }
 
 void callBackFirstAddHanger(const Reply& reply) {

@@ -24,7 +24,7 @@ Row readOrder(const Reply& order) {
                  {11, "ReceiveAP"}, {14, "MakeStartTime"}, {15, "MakeType"}, {16, "NickName"},   {17, "site_id"}};
   Row row;
   for (const auto& [element, key] : columns)
-    if (!order.at(element).isMissing()) row[key] = order.at(element).asAnyText();
+    if (!order.at(element).isMissing()) row[key] = order.at(element).asText();
   return row;
 }
 

@@ -17,7 +17,7 @@ namespace {
 
 /// [which, how many]
 void setCount(const Reply& collection) {
-  if (collection.at(1).isInteger())
+  if (collection.at(1).isNumber())
     CollectInven::getInstance()->set(collection.at(0).asInt(), collection.at(1).asAmount());
 }
 
@@ -56,7 +56,7 @@ void ZupCallBackCollections::callBackSetCollectItem(const Reply& reply) {
 }
 
 void ZupCallBackCollections::callBackExchangeCollectItem(const Reply& reply) {
-  if (!reply.ok() || !reply["data"].at(1).isInteger()) {
+  if (!reply.ok() || !reply["data"].at(1).isNumber()) {
     tellScreen(&PopupBuyLmtrl::onSelectNo);
     ZupSendDataSocial::callGetCollectItem();  // an answer that can't be used may have been a yes
     return tellOfRefusal();
@@ -66,7 +66,7 @@ void ZupCallBackCollections::callBackExchangeCollectItem(const Reply& reply) {
 }
 
 void ZupCallBackCollections::callBackBuyCashCollectItem(const Reply& reply) {
-  if (!reply.ok() || !reply["data"].at(1).isAnyNumber()) {
+  if (!reply.ok() || !reply["data"].at(1).isNumber()) {
     ZupSendDataItem::callMyShopItem();  // it tells what cash there is
     return tellOfRefusal();
   }

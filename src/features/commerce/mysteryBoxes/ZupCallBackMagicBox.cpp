@@ -47,7 +47,7 @@ void askForPossessions() {
 /// False when the answer tells of none.
 bool takeKeys(const Reply& reply) {
   const Reply data = reply["data"];
-  if (!reply.ok() || !data.at(1).isAnyNumber() || data.at(1).asInt64() < 0) return false;
+  if (!reply.ok() || !data.at(1).isNumber() || data.at(1).asInt64() < 0) return false;
   player().goldKeyGift = data.at(0).asAmount();
   player().goldKeys = data.at(1).asInt64();
   player().goldKeyMaximum = std::max<int64_t>(data.at(2).asInt64(), 0);
@@ -76,8 +76,7 @@ void ZupCallBackMagicBox::callBackBuyMagicBox(const Reply& reply) {
     if (reply.ok() || !reply.isAnswer()) askForPossessions();
     return tellScreen(&GameSceneMysteryBoxItem::stopOpening);
   }
-  const BoxPrize prize{static_cast<BoxPrize::Type>(data.at(0).asAnyInt()), data.at(1).asAmount(),
-                       data.at(2).asAnyInt()};
+  const BoxPrize prize{static_cast<BoxPrize::Type>(data.at(0).asInt()), data.at(1).asAmount(), data.at(2).asInt()};
   const Price price{ZupSendDataMagicBox::moneyOf(reply.echo().at(0).asInt()), reply.echo().at(1).asAmount()};
   take(prize);
   price.pay();

@@ -31,7 +31,7 @@ std::vector<std::array<std::string, textsOfEach>> readNotices(const Reply& reply
   if (!reply.ok()) return notices;
   const Reply data = reply["data"];
   for (size_t i = 1; i + textsOfEach <= data.size() && static_cast<int>(notices.size()) < data.at(0).asInt();)
-    for (std::string& text : notices.emplace_back()) text = data.at(i++).asAnyText();
+    for (std::string& text : notices.emplace_back()) text = data.at(i++).asText();
   return notices;
 }
 

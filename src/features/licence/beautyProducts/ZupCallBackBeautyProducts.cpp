@@ -25,7 +25,7 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsOrder(const Reply& reply) 
   player().isBeautyOrderInFlight = false;
   if (reply.ok()) {
     const Reply price = reply["data"].at(2);
-    if (price.isInteger()) player().reduceGold(price.asAmount());
+    if (price.isNumber()) player().reduceGold(price.asAmount());
     else ZupSendDataItem::callMyShopItem();  // it tells what gold is left
     return PopupBeautyProductsNotice::confirm();
   }

@@ -31,7 +31,7 @@ const LicenseData* licenceOf(const Reply& number) {
 std::vector<int> numbersIn(const Reply& list) {
   std::vector<int> numbers;
   for (const Reply number : list)
-    if (number.isInteger()) numbers.push_back(number.asInt());
+    if (number.isNumber()) numbers.push_back(number.asInt());
   return numbers;
 }
 
@@ -164,7 +164,8 @@ void ZupCallBackLicense::callBackBaseLicenseMaterial(const Reply& reply) {
 }
 
 void ZupCallBackLicenseMtrl::callBackLicenseMtrlList(const Reply& reply) {
-  if (!reply.ok()) return;
+  if (!reply.ok() || !reply["data"].isList()) return;
+  LicenseMtrlInven::getInstance()->clear();  // what is used up isn't told
   for (const Reply material : reply["data"])
     LicenseMtrlInven::getInstance()->set(material.at(0).asInt(), material.at(1).asInt());
 }

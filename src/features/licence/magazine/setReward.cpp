@@ -75,6 +75,6 @@ void ZupCallBackLicense::callBackRewardSetList(const Reply& reply) {
   auto& rewarded = NGameData::getInstance()->rewardedSets;
   rewarded.clear();
   for (const Reply set : reply["data"])
-    if (set.isInteger()) rewarded.push_back(set.asInt());
+    if (set.isNumber()) rewarded.push_back(set.asInt());
   tellScreen(&UIBeautyMagazine::refresh);
 }

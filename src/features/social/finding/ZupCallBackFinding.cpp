@@ -29,7 +29,7 @@ void callBackFindNickName(const Reply& reply) {
     person->strPicPath = row.at(1).asText();
     person->nLevel = static_cast<int>(row.at(2).asInt64());
     person->nGender = static_cast<int>(row.at(3).asInt64());
-    person->strName = row.at(4).asAnyText();
+    person->strName = row.at(4).asText();
     person->nKind = tFriendInfo::found;
     store().m_vSearchFriendList.push_back(person);
   }

@@ -20,7 +20,7 @@ void callBackGuestBookList(const Reply& reply) {
   store().m_nGuestBookTotal = book["totalcnt"].asInt();
   store().m_vGuestBook.clear();
   for (const Reply row : book["list"]) {
-    const GUEST_BOOK_FILE entry = {row.at(0).asAnyText(),  row.at(1).asInt64(), row.at(2).asText(),
+    const GUEST_BOOK_FILE entry = {row.at(0).asText(),     row.at(1).asInt64(), row.at(2).asText(),
                                    row.at(3).asText(),     row.at(4).asText(),  row.at(5).asText(),
                                    row.at(6).asInt64() > 0};
     store().m_vGuestBook.push_back(entry);

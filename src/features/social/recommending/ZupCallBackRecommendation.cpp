@@ -53,7 +53,7 @@ void callBackRecommendList(const Reply& reply) {
   if (!reply.ok()) return;
   std::vector<recommendFriendinfo> newcomers;
   for (const Reply row : reply["data"])
-    newcomers.push_back({row.at(0).asInt(), row.at(1).asInt64(), row.at(2).asText(), row.at(3).asAnyText()});
+    newcomers.push_back({row.at(0).asInt(), row.at(1).asInt64(), row.at(2).asText(), row.at(3).asText()});
   player().setRcommendFriend(newcomers);
   if (!newcomers.empty()) tellScreen(&HudFriends::showRecommendIcon);
 }

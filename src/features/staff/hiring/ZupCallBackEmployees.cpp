@@ -32,7 +32,7 @@ void tellWhatStays(int clerk, int refusedJob) {
 /// A friend was hired. Nothing paid is nothing told.
 void callBackHireStaff(const Reply& reply) {
   const Reply data = reply["data"];
-  if (reply.isOkay() && data["cash"].asAnyInt() > 0) applyTotals(data, {Total::cash});
+  if (reply.isOkay() && data["cash"].asInt() > 0) applyTotals(data, {Total::cash});
 }
 
 }  // namespace

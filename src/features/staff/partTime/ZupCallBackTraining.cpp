@@ -40,7 +40,7 @@ void readSent(const Reply& rows) {
     TrainingRequest request(row.at(2).asInt(), row.at(1).asInt());
     const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(request.userId);
     if (!owner) continue;
-    request.id = row.at(0).asAnyText();
+    request.id = row.at(0).asText();
     request.memberNo = owner->memberNo;
     request.nickname = owner->strNickName;
     request.state = row.at(3).asInt();
@@ -56,7 +56,7 @@ void readReceived(const Reply& rows) {
   jobs().clearListReceiveRequestTraining();
   for (const Reply row : rows) {
     TrainingRequest request(row.at(2).asInt(), row.at(1).asInt());
-    request.id = row.at(0).asAnyText();
+    request.id = row.at(0).asText();
     request.state = row.at(3).asInt();
     request.endTime = row.at(7).asText();
     request.nickname = row.at(8).asText();
@@ -203,13 +203,13 @@ void ZupCallBackTraining::callBackTrainingOrder(const Reply& reply) {
 
 void ZupCallBackTraining::callBackTrainingRefuse(const Reply& reply) {
   if (!reply.ok()) return keepAsking();
-  jobs().removeReceiveRequest(reply["data"].at(2).asAnyText());
+  jobs().removeReceiveRequest(reply["data"].at(2).asText());
   showAnswered();
 }
 
 void ZupCallBackTraining::callBackTrainingAccept(const Reply& reply) {
   if (!reply.ok()) return keepAsking();
-  jobs().AcceptTrain(reply["data"].at(2).asAnyText(), TrainingRequest::accepted, reply["data"].at(3).asText());
+  jobs().AcceptTrain(reply["data"].at(2).asText(), TrainingRequest::accepted, reply["data"].at(3).asText());
   showAnswered();
 }
 
