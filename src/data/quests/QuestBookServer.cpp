@@ -35,7 +35,7 @@ void QuestBook::Response_OK(int slot, Answer answer) {
   found->isSentTogether = false;
   switch (answer) {
     case Answer::stored: return store(*found);
-    case Answer::finished: return finish(*found);
+    case Answer::finished: return found->quest->isRewarded ? finish(*found) : store(*found);
     case Answer::over: return end(*found);
     case Answer::newEvent:
       if (const int chain = eventChain()) return begin(*found, chain, 1);
