@@ -8,6 +8,7 @@
 #include "engine/Http.h"
 #include "src/app/BuildSettings.h"
 #include "src/net/QJSsl.h"
+#include "src/net/Unpacked.h"
 #include "src/net/Workers.h"
 
 namespace {
@@ -28,8 +29,13 @@ std::string newKey() {
   return std::to_string(launch) + "-" + std::to_string(++last);
 }
 
-/// Somebody on the way has lost patience, or found nobody: what the server did he doesn't know.
-bool isFromGateway(const http::Reply& reply) { return reply.status >= 502 && reply.status <= 504; }
+/// Some servers end a reply by hanging up. The reply itself tells then whether all of it has come.
+bool isWhole(const http::Reply& reply) {
+  return reply.end == http::Reply::End::complete || !Unpacked(reply.body).reply().isMissing();
+}
+
+/// A script has failed, or somebody on the way has lost patience: what the server did nobody knows.
+bool isUncertain(const http::Reply& reply) { return reply.status >= 500; }
 
 http::Reply post(const Message& message, std::stop_token stop) {
   constexpr int attempts = 4;
@@ -38,7 +44,7 @@ http::Reply post(const Message& message, std::stop_token stop) {
   for (int attempt = 0; attempt < attempts; ++attempt) {
     if (attempt > 0 && !gameClock::wait(secondsBetween, stop)) break;
     reply = http::ask({.url = message.url, .body = message.body, .key = message.key, .largest = largestReply});
-    if (reply.end == http::Reply::End::complete && !isFromGateway(reply)) break;
+    if (isWhole(reply) && !isUncertain(reply)) break;
   }
   return reply;
 }
