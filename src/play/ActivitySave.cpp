@@ -89,8 +89,11 @@ void callBackSaveActivity(const Reply& reply) {
     if (isLate) ZupSendDataUser::callSaveActivityToServer(next.menu, a, b, c, d);  // with what was earned meanwhile
     else Screen::openAfterSave(next.menu, next.arguments);
   } else {
-    if (reply.code() == refused::maintenance) playMessages::endGame("점검 중 입니다.");
-    if (isLeavingFriend(next)) Screen::openAfterSave(next.menu, next.arguments);
+    const bool isMaintenance = reply.code() == refused::maintenance;
+    const bool isAtHome = next.menu != tActivityNextMenuType::friendVisit;
+    if (isMaintenance) playMessages::endGame("점검 중 입니다.");
+    // What isn't saved is stored, and goes with the next save.
+    if ((isAtHome && !isMaintenance) || isLeavingFriend(next)) Screen::openAfterSave(next.menu, next.arguments);
   }
 
   const std::string result = reply["return"].asText();

@@ -1,8 +1,11 @@
 #include "src/features/staff/ZupCallBackClerk.h"
 
+#include "engine/Actions.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/inventories/CharacItemsInven.h"
+#include "src/features/staff/ZupSendDataClerk.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
 #include "src/play/guests/Guests.h"
@@ -21,6 +24,14 @@ Clerk clerkIn(const Reply& row) {
   clerk.isLimited = row.at(9).asInt() == 1;
   clerk.hiredUntil = row.at(10).asText();
   return clerk;
+}
+
+/// Without them nobody works, and no customer is served.
+void askAgain(GameScene& play) {
+  constexpr float patience = 5;
+  play.run(actions::sequence({actions::delay(patience), actions::call([](Node&) {
+                                if (!isVisitingFriend()) ZupSendDataClerk::callClerkList();
+                              })}));
 }
 
 const Replies replies({{"myclerk", ZupCallBackClerk::callBackClerkList}});
@@ -43,7 +54,8 @@ void ZupCallBackClerk::processForClerkList(const Reply& clerks) {
 
 void ZupCallBackClerk::callBackClerkList(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
-  if (!reply.ok() || !play) return;
+  if (!play) return;
+  if (!reply.ok()) return askAgain(*play);
   processForClerkList(reply["data"]);
   play->guests()->letEverybodyIn();
 }
