@@ -5,6 +5,7 @@
 #include <cryptopp/filters.h>
 #include <cryptopp/modes.h>
 
+#include <algorithm>
 #include <array>
 #include <functional>
 #include <sstream>
@@ -30,9 +31,15 @@ Block blockFrom(const std::string& hexadecimal) {
 
 using Amounts = ZupGameData::Amounts;
 
+/// A server that gives none leaves the player's number: nobody else reads what he has earned.
+Block keyOfPlayer() {
+  const std::string& key = player().cipherKey;
+  return blockFrom(key.empty() ? MakeStr("%032d", player().userId()) : key);
+}
+
 std::string encrypt(const std::string& text, const std::string& vector) {
   using namespace CryptoPP;
-  const Block key = blockFrom(player().cipherKey);
+  const Block key = keyOfPlayer();
   CBC_Mode<AES>::Encryption cipher(key.data(), key.size(), blockFrom(vector).data());
   std::string result;
   const auto* bytes = reinterpret_cast<const uint8_t*>(text.c_str());
@@ -44,7 +51,7 @@ std::string encrypt(const std::string& text, const std::string& vector) {
 /// Throws a CryptoPP::Exception.
 std::string decrypt(const std::string& stored, const std::string& vector) {
   using namespace CryptoPP;
-  const Block key = blockFrom(player().cipherKey);
+  const Block key = keyOfPlayer();
   CBC_Mode<AES>::Decryption cipher(key.data(), key.size(), blockFrom(vector).data());
   std::string result;
   StringSource(stored, true, new Base64Decoder(new StreamTransformationFilter(cipher, new StringSink(result))));
@@ -57,13 +64,18 @@ int stored(const char* key) { return std::atoi(decryptString(settings::getText(k
 
 int64_t weighted(int64_t first, int64_t second, int64_t third) { return 3 * first + 5 * second + 7 * third; }
 
+/// What the amounts are held against when they are read again.
+std::array<int64_t, 4> checksOf(const Amounts& amounts) {
+  const auto [gold, experience, beautyProducts, hearts] = amounts;
+  const int64_t first = (int64_t{gold} + beautyProducts) % 97, second = (int64_t{experience} + hearts) % 89,
+                third = (int64_t{gold} + experience) % 83;
+  return {first, second, third, weighted(first, second, third)};
+}
+
 void storeWaiting(const Amounts& amounts) {
   for (size_t i = 0; i < amounts.size(); ++i) store(amountKeys[i], amounts[i]);
-  const auto [gold, experience, beautyProducts, hearts] = amounts;
-  const int64_t checks[] = {(int64_t{gold} + beautyProducts) % 97, (int64_t{experience} + hearts) % 89,
-                            (int64_t{gold} + experience) % 83};
-  for (size_t i = 0; i < std::size(checks); ++i) store(checkKeys[i], checks[i]);
-  store(checkKeys[3], weighted(checks[0], checks[1], checks[2]));
+  const auto checks = checksOf(amounts);
+  for (size_t i = 0; i < checks.size(); ++i) store(checkKeys[i], checks[i]);
 }
 
 constexpr const char* anyVector = "";  // the same before and after a save
@@ -133,5 +145,6 @@ void repairStoredActivity() {
 }
 
 bool isStoredActivitySound() {
-  return stored(checkKeys[3]) == weighted(stored(checkKeys[0]), stored(checkKeys[1]), stored(checkKeys[2]));
+  const auto checks = checksOf(storedActivity());
+  return std::ranges::equal(checkKeys, checks, {}, stored);
 }
