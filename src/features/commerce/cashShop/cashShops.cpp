@@ -115,8 +115,8 @@ void cashShops::askToBuy(const GoldData& pack) {
   const auto showDeal = [gold = pack.Gold, cash = pack.Cash](PopupXmlTwoButton& popup) {
     Deal(popup).gain("gold_m", gold).cost("cash_m", cash);
   };
-  const auto buy = [cash = pack.Cash] {
-    player().setM_selectGold(cash);
+  const auto buy = [number = pack.index + 1] {
+    player().selectGold = number;
     ZupSendDataUser::callBuyGold();
   };
   PopupXmlTwoButton::open({.kind = 3,
