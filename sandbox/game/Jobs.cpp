@@ -47,3 +47,12 @@ void wantJob(const TableRow& job, Player& owner) {
   request["value"] = payOf(job, gradeOf(job, owner));
   owner.file["jobsAsked"].append(request);
 }
+
+void wantJobs(Player& owner) {
+  for (const TableRow& job : owner.tables.rows("Trainning")) {
+    const int which = job.number("TrainningNum");
+    const bool isWanted = std::ranges::any_of(
+        owner.file["jobsAsked"], [=](const Json::Value& request) { return request["job"].asInt() == which; });
+    if (owner.owned("jobs", which) && !isWanted) wantJob(job, owner);
+  }
+}

@@ -16,3 +16,5 @@ int payOf(const TableRow& job, int grade);
 
 /// One of the player's friends asks him for it.
 void wantJob(const TableRow& job, Player& owner);
+/// The same for each of his jobs that nobody wants just now: who was refused is followed by another.
+void wantJobs(Player& owner);

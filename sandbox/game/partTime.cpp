@@ -47,6 +47,14 @@ Json::Value rowForOwner(const Json::Value& request, const Json::Value& asker, co
               request["kind"], request["value"], member);
 }
 
+/// A job's grade may have risen since a friend asked for it.
+void payByGrade(Player& player) {
+  for (Json::Value& request : player.file["jobsAsked"]) {
+    const TableRow& job = player.tables.row("Trainning", "TrainningNum", request["job"].asInt());
+    request["value"] = payOf(job, gradeOf(job, player));
+  }
+}
+
 /// [player or friend]
 Answer requests(Player& player, const Json::Value& data) {
   Json::Value sent = list(), received = list();
@@ -59,6 +67,7 @@ Answer requests(Player& player, const Json::Value& data) {
   for (const Json::Value& one : player.file["jobsSent"])
     sent.append(
         list(one["id"], one["user"], one["job"], one["state"], 0, 0, "", one["end"], one["kind"], one["value"]));
+  payByGrade(player);
   for (const Json::Value& one : player.file["jobsAsked"]) {
     const Neighbour* asker = neighbourOfUser(one["user"].asInt());
     received.append(rowForOwner(one, asker->name, std::to_string(asker->member), photoOf(asker->member, player)));
@@ -133,6 +142,7 @@ Answer paid(Player& player, const Json::Value& data) { return payFor(player, "jo
 Answer finished(Player& player, const Json::Value& data) {
   const Json::Value& id = data[1][0][0];
   const int job = requestOf(player.file["jobsAsked"], id)["job"].asInt();
+  payByGrade(player);
   const Answer pay = payFor(player, "jobsAsked", id);
   wantJob(player.tables.row("Trainning", "TrainningNum", job), player);
   return pay;
