@@ -4,10 +4,12 @@ import java.io.IOException;
 import java.io.StringReader;
 import java.io.UncheckedIOException;
 import java.io.Writer;
+import java.nio.channels.FileChannel;
 import java.nio.charset.StandardCharsets;
 import java.nio.file.Files;
 import java.nio.file.Path;
 import java.nio.file.StandardCopyOption;
+import java.nio.file.StandardOpenOption;
 import java.util.Properties;
 
 /** A small file of names and values, which may be edited. */
@@ -25,7 +27,12 @@ final class KeptValues extends Properties {
         }
         try {
             // Edited in another encoding it has an odd name, and still says who plays.
-            load(new StringReader(new String(Files.readAllBytes(file), StandardCharsets.UTF_8)));
+            String text = new String(Files.readAllBytes(file), StandardCharsets.UTF_8);
+            try {
+                load(new StringReader(text));
+            } catch (IllegalArgumentException halfAnEscape) {
+                load(new StringReader(text.replace("\\", "\\\\")));
+            }
             return true;
         } catch (IOException e) {
             throw new UncheckedIOException(e);
@@ -38,6 +45,10 @@ final class KeptValues extends Properties {
         try {
             try (Writer writer = Files.newBufferedWriter(fresh)) {
                 store(writer, null);
+            }
+            // Put in its place before it is on the disk, it would be empty after a loss of power.
+            try (FileChannel written = FileChannel.open(fresh, StandardOpenOption.WRITE)) {
+                written.force(true);
             }
             Files.move(fresh, file, StandardCopyOption.ATOMIC_MOVE);
         } catch (IOException e) {
