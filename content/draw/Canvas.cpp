@@ -99,10 +99,14 @@ void Canvas::icon(const std::string& emoji, Point centre, double size, const Ico
     }
     cairo_restore(cairo);
   };
-  const auto swollen = [&](cairo_t* cairo) { showSwollen(cairo, icon, style.edge.width); };
+  // The font's pictures get the line that everything else of ours has.
+  const double line = emblem || size < 30 ? 0 : std::min(2.4, size * 0.028);
+  const auto swollen = [&](cairo_t* cairo) { showSwollen(cairo, icon, style.edge.width + line); };
+  const auto outlined = [&](cairo_t* cairo) { showSwollen(cairo, icon, line); };
   const Shadow& shadow = style.shadow;
   if (shadow.falls()) paintSilhouette(cairo_.get(), swollen, shadow.color, shadow.blur, shadow.drop);
   if (style.edge.width > 0) paintSilhouette(cairo_.get(), swollen, style.edge.color);
+  if (line > 0) paintSilhouette(cairo_.get(), outlined, palette::umber);
   icon(cairo_.get());
 }
 

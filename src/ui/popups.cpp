@@ -56,7 +56,7 @@ void setState(int state) {
 /// in memory for the next popup.
 void shadeWhatIsBehind(Node& popup) {
   constexpr int behindAll = -100;
-  constexpr float drawnSmaller = 8;
+  constexpr float drawnSmaller = 12;
   const Size size = popup.size();
   auto* shade = new Sprite(ZupUtility::initTexture("shade_small-hd", "UI_Resources/Popup/"));
   shade->setPosition({size.width / 2, size.height / 2});

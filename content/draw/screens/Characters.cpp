@@ -177,7 +177,7 @@ struct Character {
   Look look;
 };
 constexpr Character characters[] = {{"ep_charc1", jiwoo}, {"ep_charc2", seoyeon},    {"ep_charc3", minjun},
-                                    {"ep_charc5", rosa},  {"ep_charc6", dohyun},     {"ep_charc7", {}},
+                                    {"ep_charc5", rosa},  {"ep_charc6", dohyun},     {"ep_charc7", {.waves = true}},
                                     {"ep_charc8", arin},  {"ep_charc11", catherine}, {"ep_charc12", tony}};
 
 const Pictures portraits(folder, [] {

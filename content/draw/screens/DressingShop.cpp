@@ -101,7 +101,7 @@ Picture kind(int number, const std::string& name, const std::string& garment) {
             const Shape plate = box({3, 3, kindWidth - 6, kindHeight - 7}, 14);
             canvas.draw(plate, {.fill = {white, cream}, .edge = {2, pink}, .shadow = {.blur = 3, .drop = 1}});
             dolls::showGarment(canvas, garment, {kindWidth / 2.0 - 24, 4, 48, 48});
-            canvas.inside(plate, [&] { canvas.draw(box({0, 53, kindWidth, 30}), {.fill = {rose, cerise}}); });
+            canvas.inside(plate, [&] { canvas.draw(box({0, 53, kindWidth, 30}), {.fill = {violet, plum}}); });
             panels::caption(canvas, name, 15, {kindWidth / 2.0, 62.5}, white);
           }};
 }

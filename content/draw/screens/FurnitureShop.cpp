@@ -82,7 +82,7 @@ constexpr Box pieceBox{7, 5, buttonWidth - 14, 50};
 void plate(Canvas& canvas, const std::string& name) {
   const Shape shape = box({3, 3, buttonWidth - 6, buttonHeight - 7}, 14);
   canvas.draw(shape, {.fill = {white, cream}, .edge = {2, pink}, .shadow = {.blur = 3, .drop = 1}});
-  canvas.inside(shape, [&] { canvas.draw(box({0, 53, buttonWidth, 30}), {.fill = {rose, cerise}}); });
+  canvas.inside(shape, [&] { canvas.draw(box({0, 53, buttonWidth, 30}), {.fill = {violet, plum}}); });
   panels::caption(canvas, name, 15, {buttonWidth / 2.0, 62.5}, white);
 }
 

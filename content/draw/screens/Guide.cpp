@@ -9,7 +9,7 @@ using namespace shapes;
 
 // The shop assistant who explains the game, and the friends of everybody who plays it.
 
-void guide(Canvas& canvas) { people::person(canvas, {}); }
+void guide(Canvas& canvas) { people::person(canvas, {.waves = true}); }
 
 /// Stands before her and hides where her picture ends, 44 below its own upper end.
 Picture counter(const std::string& file, int height) {

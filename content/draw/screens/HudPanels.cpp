@@ -43,7 +43,7 @@ void close(Canvas& canvas) {
 /// A friend's photo stands on the left, his words beside it, and two buttons below them.
 void job(Canvas& canvas) {
   hud::ground(canvas, box({8, 8, 344, 132}, 22));
-  canvas.draw(box({17, 29, 86, 86}, 10), {.fill = {white}, .shadow = {.blur = 3, .drop = 1}});
+  canvas.draw(box({17, 31, 92, 92}, 10), {.fill = {white}, .shadow = {.blur = 3, .drop = 1}});
 }
 
 /// With a place for the clerk who is missing.

@@ -14,7 +14,7 @@ void actionPoint(Canvas& canvas) {
               {.fill = {white, butter}, .edge = {2, teal}});
 }
 
-void decoration(Canvas& canvas) { canvas.icon("🪴", middle, 54, {.edge = {3}, .shadow = below}); }
+void decoration(Canvas& canvas) { canvas.icon("🌸", middle, 54, {.edge = {3}, .shadow = below}); }
 
 void level(Canvas& canvas) {
   icons::badge(canvas);

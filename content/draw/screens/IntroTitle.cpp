@@ -125,7 +125,7 @@ const std::vector<decor::Spot> sparkles{{{150, 66}, 30}, {{186, 38}, 13}, {{818,
 
 /// She stands before the shop; the picture ends at her waist.
 void hostess(Canvas& canvas) {
-  canvas.placed({-8, 300}, 1.06, [&] { people::smiling(canvas, {}); });
+  canvas.placed({-8, 300}, 1.06, [&] { people::smiling(canvas, {.waves = true}); });
 }
 
 void neighbours(Canvas& canvas) {

@@ -33,7 +33,7 @@ void visit(Canvas& canvas) {
     for (double x = 254; x < 720; x += 60) canvas.draw(box({x, 60, 30, 480}), {.fill = {white.faded(0.45)}});
     canvas.placed({260, 180}, 1.0, [&] { people::smiling(canvas, people::black); });
     canvas.placed({460, 180}, 1.0, [&] { people::smiling(canvas, people::blonde); });
-    canvas.placed({345, 158}, 1.12, [&] { people::smiling(canvas, {}); });
+    canvas.placed({345, 158}, 1.12, [&] { people::smiling(canvas, {.waves = true}); });
   });
   decor::stickers(canvas, {{"🎀", {480, 60}, 104, 0},
                            {"💌", {210, 190}, 96, -14},

@@ -300,6 +300,7 @@ Picture helper(const std::string& file, const people::Look& look, Kind kind) {
   return {file, 240, 330, [=](Canvas& canvas) {
             people::smiling(canvas, look);
             canvas.placed({38, 150}, 0.82, [&] { mysteryBox::draw(canvas, kind); });
+            for (const double side : {-1.0, 1.0}) people::holdingArm(canvas, side);
           }};
 }
 

@@ -38,7 +38,7 @@ Picture stage(const std::string& file, int height) {
               canvas.draw(box({0, 330, stageWidth, height - 330.0}), {.fill = {Color{0x8c46b8}, Color{0x5a2670}}});
               canvas.draw(box({0, 328, stageWidth, 4}), {.fill = {butter, gold}});
             });
-            decor::goldLetters(canvas, "LEVEL UP!", 66, {medalPlace.x, 58});
+            decor::goldLetters(canvas, "LEVEL UP!", 62, {medalPlace.x, 49});
             decor::sparkles(canvas, {{{336, 120}, 18}, {{742, 130}, 22}, {{360, 282}, 14}, {{756, 290}, 13}});
             decor::stickers(canvas, {{"🎉", {52, 58}, 70, -12}, {"🎈", {338, 200}, 58, 10}, {"🎈", {750, 212}, 52, -8}});
           }};

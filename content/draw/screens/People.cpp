@@ -70,6 +70,19 @@ void apron(Canvas& canvas) {
   bow(canvas, {120, 222}, butter, gold);
 }
 
+/// Her left arm, raised to greet, and its hand.
+void wave(Canvas& canvas) {
+  canvas.draw(path("M 168 226 C 186 232 198 250 204 264 L 210 232 C 212 222 232 224 231 236 L 226 284 "
+                   "C 224 300 206 304 196 294 L 170 268 Z"),
+              {.fill = {white, lilac}, .edge = line});
+  canvas.draw(path("M 207 232 C 204 220 200 214 197 207 C 195 201 202 198 205 203 L 209 210 L 206 190 C 205 183 213 "
+                   "182 214 189 "
+                   "L 217 205 L 218 185 C 218 178 226 178 226 185 L 226 206 L 231 191 C 233 185 240 187 238 194 "
+                   "C 236 206 235 222 230 233 Z"),
+              {.fill = {skin}, .edge = {2, umber}});
+  canvas.draw(box({205, 228, 28, 9}, 4), {.fill = {white, blush}, .edge = thin});
+}
+
 /// Of somebody who has laughed for many years.
 void wrinkles(Canvas& canvas, const Look& look) {
   constexpr Color fold{0xd98f78};
@@ -89,7 +102,7 @@ void wrinkles(Canvas& canvas, const Look& look) {
 void face(Canvas& canvas, const Look& look) {
   if (look.hair == Hair::cropped)
     for (const double x : {58, 182}) canvas.draw(circle({x, 120}, 11), {.fill = {palette::tan}, .edge = line});
-  canvas.draw(path("M 60 104 C 58 152 88 186 120 190 C 152 186 182 152 180 104 C 178 44 62 44 60 104 Z"),
+  canvas.draw(path("M 60 104 C 57 154 82 183 120 185 C 158 183 183 154 180 104 C 178 44 62 44 60 104 Z"),
               {.fill = {skin}, .edge = line});
   for (const double x : {78, 162})
     for (const double radius : {6, 9, 12}) canvas.draw(circle({x, 139}, radius), {.fill = {coral.faded(0.13)}});
@@ -142,10 +155,11 @@ void people::person(Canvas& canvas, const Look& look) {
   face(canvas, look);
   hairInFront(canvas, look);
   if (look.over) look.over(canvas);
+  if (look.waves) canvas.placed({-6, 2}, 1, [&] { wave(canvas); });
 }
 
 void people::eye(Canvas& canvas, Point centre, double openness) {
-  canvas.placed(centre, 1, [&] {
+  canvas.placed(centre, 1.12, [&] {
     if (openness == 0) {
       canvas.draw(path("M -13 0 C -8 9 8 9 13 0"), {.edge = {2.2, umber}});
       return;
@@ -160,6 +174,16 @@ void people::eye(Canvas& canvas, Point centre, double openness) {
       canvas.draw(path("M -14 8 C -10 -3 10 -3 14 8"), {.edge = {2.4, umber}});
     });
   });
+}
+
+void people::holdingArm(Canvas& canvas, double side) {
+  const auto x = [side](double from) { return std::to_string(120 + side * from) + " "; };
+  canvas.draw(path("M " + x(62) + "262 L " + x(78) + "296 C " + x(76) + "314 " + x(60) + "316 " + x(52) + "308 L " +
+                   x(46) + "290 Z"),
+              {.fill = {white, lilac}, .edge = {2.5, umber}});
+  canvas.draw(path("M " + x(58) + "292 C " + x(56) + "280 " + x(40) + "278 " + x(36) + "286 C " + x(32) + "296 " +
+                   x(40) + "308 " + x(52) + "306 Z"),
+              {.fill = {skin}, .edge = {2, umber}});
 }
 
 void people::smile(Canvas& canvas, Point centre) {

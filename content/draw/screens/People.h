@@ -15,6 +15,7 @@ struct Look {
   void (*behind)(Canvas& canvas) = nullptr;  // what the head hides a part of
   void (*over)(Canvas& canvas) = nullptr;    // glasses, hats
   bool isOld = false;
+  bool waves = false;  // with one hand
 };
 
 inline constexpr Look blonde{Color{0xffd98a}, Color{0xd99a48}, Hair::loose};
@@ -32,6 +33,8 @@ void smile(Canvas& canvas, Point centre);
 void lookAbout(Canvas& canvas, int frame);
 void lookAboutKindly(Canvas& canvas, int frame);  // who has laughed for many years
 void talk(Canvas& canvas, int frame);
+/// In front of her, with its hand at what she holds; `side` is -1 for the left one.
+void holdingArm(Canvas& canvas, double side);
 /// With her face.
 void smiling(Canvas& canvas, const Look& look);
 

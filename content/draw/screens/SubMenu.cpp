@@ -1,3 +1,4 @@
+#include "content/draw/furniture/Portraits.h"
 #include "content/draw/screens/Hud.h"
 #include "content/draw/screens/Icons.h"
 #include "content/draw/screens/Panels.h"
@@ -41,6 +42,36 @@ void cashShop(Canvas& canvas) {
   canvas.placed({12, 34}, 0.62, [&] { icons::coin(canvas); });
 }
 
+void furniture(Canvas& canvas) {
+  constexpr int heartSofa = 15009;
+  tile(canvas, {7, 6, 78, 74}, panels::minty);
+  showPiece(canvas, heartSofa, {11, 8, 70, 66});
+}
+
+/// A cover with a face on it, like those that are collected.
+void magazine(Canvas& canvas) {
+  tile(canvas, {7, 6, 78, 74}, panels::rosy);
+  canvas.tilted({46, 42}, {0.995, -0.1}, {0.1, 0.995}, [&] {
+    const Shape cover = box({-22, -29, 44, 58}, 4);
+    canvas.draw(box({-18, -27, 44, 58}, 4), {.fill = {white, lilac}, .edge = {2, plum}});
+    canvas.draw(cover, {.fill = {blush, orchid}, .edge = {2, plum}});
+    canvas.inside(cover, [&] {
+      canvas.placed({-28, -19}, 0.235, [&] { people::smiling(canvas, people::black); });
+      canvas.draw(box({-22, -29, 44, 12}), {.fill = {rose, cerise}});
+      canvas.draw(box({-22, 19, 44, 10}), {.fill = {violet, plum}});
+      canvas.draw(box({-15, -25, 30, 4}, 2), {.fill = {white}});
+    });
+  });
+}
+
+void jobs(Canvas& canvas) {
+  tile(canvas, {7, 6, 78, 74}, panels::golden);
+  canvas.inside(box({7, 0, 78, 76}, 20), [&] {
+    canvas.placed({-8, 10}, 0.36, [&] { people::smiling(canvas, people::black); });
+  });
+  canvas.icon("🧹", {67, 52}, 42, {.edge = {2.5}, .shadow = {.blur = 2, .drop = 1}});
+}
+
 /// Stands on the button that has opened it.
 void selector(Canvas& canvas) {
   hud::ground(canvas, joined({box({8, 8, 120, 182}, 22), polygon({{56, 188}, {80, 188}, {68, 197}})}));
@@ -60,12 +91,12 @@ void balloon(Canvas& canvas) {
 }
 
 const Pictures menu("UI_Resources/Image_UI_main", {{"menuback.png", 960, 124, ground},
-                                                   button("m_store.png", "🛋️", panels::minty),
+                                                   {"m_store.png", 92, 88, furniture},
                                                    {"m_employee.png", 92, 88, clerks},
                                                    button("m_license.png", "🎓", panels::golden),
-                                                   button("m_magazine.png", "📖", panels::rosy),
+                                                   {"m_magazine.png", 92, 88, magazine},
                                                    {"m_cash.png", 92, 88, cashShop},
-                                                   button("m_training.png", "🤝", panels::golden),
+                                                   {"m_training.png", 92, 88, jobs},
                                                    button("m_option.png", "⚙️", panels::pale)});
 const Pictures decoration("UI_Resources/Image_ShopDeco", {{"SelDecoSub.png", 136, 202, selector},
                                                           choice("SelDecoSubBtn1.png", "🪑", panels::minty),

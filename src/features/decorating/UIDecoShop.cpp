@@ -151,7 +151,7 @@ void UIDecoShop::addTexts() {
   addHeading("샵  꾸 미 기");
   addChild(new Purse({Money::gold, Money::cash}));
   notice_ = createDefaultTTF("", {373, 15}, Align::centre, {110, 398}, 10, sand);
-  empty_ = addText("", 14, white, {240, 100});
+  empty_ = addText("", 14, white, {240, 137});
   addChild(new PopularityGauge);
   for (const TabRow& tab : rows())
     tabNames_.push_back(

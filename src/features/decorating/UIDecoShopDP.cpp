@@ -39,7 +39,8 @@ bool UIDecoShopDP::isPopular() const { return piece_.POP > 0; }
 bool UIDecoShopDP::givesExperience() const { return !isOwn() && piece_.learnXP > 0; }
 
 bool UIDecoShopDP::shows(const std::string& element) const {
-  if (element == "bg_box" || element == "sp_earn") return true;
+  if (element == "bg_box") return true;
+  if (element == "sp_earn") return isOwn() || isPopular() || givesExperience();
   if (element == "icon_deco") return isPopular();
   if (element == "icon_sell") return isSellable();
   if (isOwn()) return false;
@@ -80,7 +81,7 @@ void UIDecoShopDP::addGains() {
     createDefaultTTF(MakeStr("+ %d", gain), {80, 9}, fonts::Align::left, {x, 54}, 10, pale);
   };
   if (isPopular()) tell(piece_.POP, givesExperience() ? 65 : middle);
-  if (givesExperience()) tell(piece_.learnXP, isPopular() ? 145 : middle);
+  if (givesExperience()) tell(piece_.learnXP, isPopular() ? 150 : middle);
 }
 
 void UIDecoShopDP::addPrice() {

@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr Color pale{245, 236, 240}, white{255, 255, 255}, red{255, 96, 96}, brown{88, 68, 49};
+constexpr Color pale{245, 236, 240}, white{255, 255, 255}, red{255, 160, 150}, brown{88, 68, 49};
 
 const char* layoutOf(int grade) {
   static constexpr const char* layouts[] = {"UI_Resources/stylebook_box1.xml", "UI_Resources/stylebook_boxit.xml",

@@ -48,7 +48,8 @@ void UIClerkDressShopDP::loadSprite() {
   } else if (offer_ == own) {
     addText(MakeStr("%d개", owned_), 10, white, wholeBand);
   } else {
-    addText(offer_ == free ? "free" : groupDigits(garment_.cost().amount), 11, white, band);
+    addText(offer_ == free || !garment_.cost().amount ? "free" : groupDigits(garment_.cost().amount), 11, white,
+            band);
   }
   if (isWorn_) uiutil::addPicture(*this, "worn", folder, {64, 88}, overPicture);
   showChoice();
