@@ -6,6 +6,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
 #include "src/platform/FriendEvents.h"
+#include "src/platform/PlayEvents.h"
 #include "src/platform/ZupSendDataPlatform.h"
 
 namespace {
@@ -68,7 +69,10 @@ void JNIDrxMgr::pirkoAccessTokenSet(const std::string& access, const std::string
     platform().setLoginStep(ZMPManager::eLOGIN_STEP_GET_FRIENDLIST);
 }
 
-void JNIDrxMgr::LogoutComplete() { platform().rememberLogout(); }
+void JNIDrxMgr::LogoutComplete() {
+  platform().rememberLogout();
+  PlayEvents::current().keyRemoved();
+}
 
 void JNIDrxMgr::UnregisterComplete() {
   platform().rememberLogout();

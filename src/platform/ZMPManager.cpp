@@ -86,7 +86,9 @@ void ZMPManager::setLoginStep(eLOGIN_STEP step) {
       // During play no title says that the check is over.
       if (drxState_ == drxChecking) drxState_ = drxRunning;
       return showUi(Title::eMENU_UI_CLIENT_CHECK);
-    case eLOGIN_STEP_SHOW_LOGIN: return showUi(Title::eMENU_UI_LOGIN);
+    case eLOGIN_STEP_SHOW_LOGIN:
+      if (drxState_ == drxChecking) drxState_ = title_ ? drxNone : drxRunning;
+      return showUi(Title::eMENU_UI_LOGIN);
     case eLOGIN_STEP_WAIT_TOKEN: return showUi(Title::eMENU_UI_WAIT_TOKEN);
     case eLOGIN_STEP_NONE: return;
   }

@@ -20,7 +20,8 @@ class PlatformEvents final : public PlayEvents {
   }
   void ownPhotoChanged() override { UserPhotoManager::getInstance()->removeCache(Account::current().memberNo); }
   void keyRemoved() override {
-    if (GameScene* play = ZupUtility::getGameScene()) play->BackToMenuScene();
+    GameScene* play = ZupUtility::getGameScene();
+    if (play && play->getGameState() != GameScene::leavingForTitle) play->BackToMenuScene();
   }
 };
 

@@ -4,6 +4,7 @@
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
+#include "src/ui/PopupManager.h"
 #include "src/ui/refusal.h"
 
 namespace {
@@ -34,4 +35,5 @@ void ZupCallBackSocial::callBackGameUnregisted(const Reply& reply) {
 
 void ZupCallBackSocial::callBackGameRejoingame(const Reply& reply) {
   if (reply.ok()) ZupSendDataUser::callGameInit();
+  else PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
 }

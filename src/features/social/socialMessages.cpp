@@ -77,6 +77,7 @@ void comeBack() {
 
 void leaveForGood() {
   platform().gotoUnregister();
+  platform().rememberLogout();
   director::end();
 }
 
