@@ -32,7 +32,7 @@ class CDownloadObjIcon : public Node {
 
  private:
   void build(bool acceptAny);
-  void finishDownloadIconResourceObject() { build(false); }
+  void finishDownloadIconResourceObject() { build(true); }
 
   Picture picture_;
   Ptr<cZupIcon> icon_;
