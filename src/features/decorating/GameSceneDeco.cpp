@@ -230,7 +230,7 @@ void GameSceneDeco::touchBegan(Point point) {
     if (!piece || shopSave::isUnderWay()) return;
     hand().setSelectFurniture(piece->getM_objectID());
     createCircleCursor();
-    isCarrying_ = true;
+    isCarrying_ = hasJustTaken_ = true;
   }
   if (const auto tile = hand().tile(); tile && isCarrying_)
     grip_ = PlayStage::mapLayer()->toWindow().apply(grid::placeOf(*tile)) - point;
@@ -241,12 +241,14 @@ void GameSceneDeco::touchMoved(Point point) {
   if (!isCarrying_) return;
   const auto tile = tileUnderFinger(point + grip_);
   if (!tile || !hand().isChangeMousePos(*tile)) return;
+  hasJustTaken_ = false;
   hand().carryTo(*tile);
   showHeld();
 }
 
 void GameSceneDeco::touchEnded(Point point) {
   isCarrying_ = false;
+  if (std::exchange(hasJustTaken_, false) && point.x < 0) return putDown();  // two fingers mean the map
   auto* points = director::runningScene()->childByTag<DecoPopPointUI>(DecoPopPointUI::sceneTag);
   if (points && !cursor_) points->touchPopPointEnded(point);
 }

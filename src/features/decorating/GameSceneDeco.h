@@ -89,5 +89,6 @@ class GameSceneDeco : public Ref {
   Ptr<CursorCircle> cursor_;
   Weak<PopupTwoButton> question_;  // about what he holds, or sells
   bool isCarrying_ = false;
-  Point grip_;  // from the finger to the middle of the tile
+  bool hasJustTaken_ = false;  // with the finger that still lies there
+  Point grip_;                 // from the finger to the middle of the tile
 };

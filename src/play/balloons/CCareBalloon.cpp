@@ -70,7 +70,12 @@ void OverFurniture::follow() {
   const Furniture* piece = CFurnitureMng::sharedMng()->getFurniture(piece_);
   if (!piece) return removeFromParent();
   setPosition(piece->place());
-  setVisible(!PlayState::current().isInteriorMode);  // it would be in the way
+  setVisible(isWanted_ && !PlayState::current().isInteriorMode);  // it would be in the way
+}
+
+void OverFurniture::setWanted(bool isWanted) {
+  isWanted_ = isWanted;
+  follow();
 }
 
 void OverFurniture::showPhoto(int64_t memberNo) {

@@ -30,6 +30,8 @@ class OverFurniture : public Node {
   /// A cabinet is worth beauty products, everything else gold.
   bool isForMaterial() const;
   virtual bool isHit(Point window) const = 0;
+  /// Whether it is to be seen, as long as the shop isn't being furnished.
+  void setWanted(bool isWanted);
 
  protected:
   const CareKind& care() const { return care_; }
@@ -45,6 +47,7 @@ class OverFurniture : public Node {
 
   const int piece_;
   const CareKind& care_;
+  bool isWanted_ = true;
 };
 
 /// Asks for care in a friend's shop. One tap gives it: a gauge fills meanwhile, and waits for the server's word.

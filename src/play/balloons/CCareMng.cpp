@@ -70,7 +70,7 @@ void CCareMng::showCarers(const std::vector<tCareInfo>& carers) {
     if (piece == furnitureShown().end()) return;
     introduce(carer);
     auto* photo = new CCareProfile(**piece, carer.memberNo, carer.care);
-    photo->setVisible(areProfilesVisible_);
+    photo->setWanted(areProfilesVisible_);
     show(photo);
   }
 }
@@ -163,5 +163,5 @@ void CCareMng::ClearProfileList() { clear<CCareProfile>(); }
 
 void CCareMng::setVisibleProfileBalloon(bool areVisible) {
   areProfilesVisible_ = areVisible;
-  for (const auto& photo : onMap<CCareProfile>()) photo->setVisible(areVisible);
+  for (const auto& photo : onMap<CCareProfile>()) photo->setWanted(areVisible);
 }

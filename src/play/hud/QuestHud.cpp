@@ -89,8 +89,9 @@ void QuestHud::putFirst(int slot, bool passesCompleted) {
 
 void QuestHud::showBalloon(int slot, Icon& icon) {
   hideBalloon(icon);
-  if (!areShown_ || PlayState::current().isInteriorMode) return;
+  if (PlayState::current().isInteriorMode) return;
   icon.balloon = new UIQuestState(slot, icon.news.kind);
+  icon.balloon->SetVisibleAllIcon(areShown_);
   addToPlay(icon.balloon);
   place(slot, icon);
   constexpr int newQuest = 194;

@@ -78,7 +78,7 @@ void TrainingBubble::show(const TrainingRequest& request) {
 
 /// It would lie over the buttons of messages.
 void TrainingBubble::poll() {
-  const bool isFree = PlayState::current().isShopInFront();
+  const bool isFree = PlayState::current().isShopInFront() && !PlayState::current().isInteriorMode;
   setVisible(isFree);
   if (accept_ && isFree && !reject_->isSelected()) accept_->isSelected();
 }

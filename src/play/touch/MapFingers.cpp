@@ -42,7 +42,9 @@ void MapFingers::touchesBegan(const std::vector<Touch>& touches) {
   if (!hearsFingers()) return;
   for (const Touch& touch : touches) {
     fingers_.land(touch);
-    if (isFurnishing()) Decorating::current().touchBegan(touch.point);
+    if (!isFurnishing()) continue;
+    if (fingers_.count() == 1) Decorating::current().touchBegan(touch.point);
+    else Decorating::current().touchEnded(nowhere, 2);
   }
 }
 
