@@ -53,12 +53,6 @@ void ZupGameData::updateIsShowCashBack() {
   setIsShowCashback(begin > 0 && begin < now && now < end);
 }
 
-void ZupGameData::setM_selectGold(int cashPrice) {
-  constexpr std::array prices = {10, 20, 40, 80, 150, 280};
-  const auto* pack = std::ranges::find(prices, cashPrice);
-  selectGold = pack == prices.end() ? 0 : static_cast<int>(pack - prices.begin()) + 1;
-}
-
 void ZupGameData::setTouchTheLastTime() { lastTouchTime = ZupUtility::getCurrentTime(); }
 
 int ZupGameData::getMsgTodayPirkoFriends() const {

@@ -250,6 +250,17 @@ TEST_F(CashShops, GoldCostsWhatTheBoxSays) {
   EXPECT_EQ(front(), inFront::question) << "he has been taken to the cash";
 }
 
+TEST_F(CashShops, AGoldPackIsTheOneInItsPlaceWhateverItCosts) {
+  loadTable("Gold.plist", {{{"Gold", "3000"}, {"Cash", "12"}}, {{"Gold", "2000"}, {"Cash", "10"}}});
+  open(Shop::gold);
+  for (const int place : {1, 2}) {
+    choose(Goods::gold, place);
+    answerQuestion(true);
+    rest();
+    EXPECT_EQ(server.asked("buygold").back()["data"][1].asString(), "bs10" + std::to_string(place));
+  }
+}
+
 TEST_F(CashShops, ARefusedCleanerCanBeAskedAgain) {
   open(Shop::cleaners);
   choose(Goods::cleaning, 1);
