@@ -67,11 +67,12 @@ void addDailyItems(Player& player, int which) {
     if (offer.number("level") == player.level() && offer.number("pnum") == which) return addGoods(player, offer);
 }
 
-/// Each row holds from its level on.
+/// The highest of the levels that he has reached.
 void addMonthBonus(Player& player) {
   const TableRow* best = nullptr;
   for (const TableRow& bonus : player.tables.rows("monthsale"))
-    if (bonus.number("level") <= player.level()) best = &bonus;
+    if (bonus.number("level") <= player.level() && (!best || bonus.number("level") > best->number("level")))
+      best = &bonus;
   if (best) addGoods(player, *best);
 }
 

@@ -52,7 +52,7 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
 
   // Beauty products
   void setM_BMP(int value) { beautyProducts = value; }
-  void addM_BMP(int value) { beautyProducts += value; }
+  void addM_BMP(int value);
   int getM_BMPlimit() const { return beautyProductLimit; }
 
   // ZupGameDataActionPoints.cpp
@@ -79,8 +79,6 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   void checkDailyBonus();
   /// Whether the cash sale of the rules is on now.
   void updateIsShowCashBack();
-  /// Remembers the gold pack of that many cash, 1 to 6; 0 for any other.
-  void setM_selectGold(int cashPrice);
   /// Friends of the messenger who were written to today.
   int getMsgTodayPirkoFriends() const;
 

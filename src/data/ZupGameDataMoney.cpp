@@ -8,15 +8,21 @@
 #include "src/data/tables/Notices.h"
 #include "src/data/tables/ShopClasses.h"
 
+namespace {
+
+int sum(int64_t has, int64_t more) { return static_cast<int>(std::clamp<int64_t>(has + more, 0, INT_MAX)); }
+
+}  // namespace
+
 void ZupGameData::reduceGold(int64_t value) { gold = std::max<int64_t>(gold - value, 0); }
 
-void ZupGameData::addCash(int value) {
-  cash = static_cast<int>(std::clamp<int64_t>(int64_t{cash} + value, 0, INT_MAX));
-}
+void ZupGameData::addCash(int value) { cash = sum(cash, value); }
 
 void ZupGameData::reduceCash(int value) { addCash(-value); }
 
-void ZupGameData::reduceHearts(int64_t value) { hearts = static_cast<int>(std::max<int64_t>(hearts - value, 0)); }
+void ZupGameData::reduceHearts(int64_t value) { hearts = sum(hearts, -value); }
+
+void ZupGameData::addM_BMP(int value) { beautyProducts = sum(beautyProducts, value); }
 
 void ZupGameData::addGoldKey(int64_t value) { goldKeys = std::max<int64_t>(goldKeys + value, 0); }
 

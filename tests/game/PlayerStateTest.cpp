@@ -91,6 +91,15 @@ TEST_F(PlayerState, NobodyOwes) {
   EXPECT_EQ(player.goldKeys, 0);
 }
 
+TEST_F(PlayerState, WhoeverIsVeryRichStaysSo) {
+  player.setCash(INT_MAX - 3);
+  player.hearts = player.beautyProducts = INT_MAX - 3;
+  player.addCash(10);
+  player.reduceHearts(-10);
+  player.addM_BMP(10);
+  for (const int purse : {player.getM_cash(), player.hearts, player.beautyProducts}) EXPECT_EQ(purse, INT_MAX);
+}
+
 TEST_F(PlayerState, ExperienceRaisesTheLevelByOneAtATime) {
   loadTable(
       "levelEXP.plist",
@@ -98,12 +107,8 @@ TEST_F(PlayerState, ExperienceRaisesTheLevelByOneAtATime) {
   player.actionPointLimit = 500;
   const struct {
     int level, experience, delta, newLevel, newExperience, actionPoints;
-  } cases[] = {{1, 0, 9, 1, 9, 0},
-               {1, 9, 1, 2, 0, 500},
-               {1, 0, 45, 2, 35, 500},
-               {3, 0, 1000, 3, 1000, 0},
-               {60, 0, 1000, 60, 1000, 0},
-               {60, 1, INT_MAX, 60, INT_MAX, 0}};
+  } cases[] = {{1, 0, 9, 1, 9, 0},       {1, 9, 1, 2, 0, 500},       {1, 0, 45, 2, 35, 500},
+               {3, 0, 1000, 3, 1000, 0}, {60, 0, 1000, 60, 1000, 0}, {60, 1, INT_MAX, 60, INT_MAX, 0}};
   for (const auto& c : cases) {
     SCOPED_TRACE(testing::Message() << c.level << " + " << c.delta);
     player.setM_level(c.level);

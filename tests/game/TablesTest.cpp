@@ -7,6 +7,7 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/play/GameScene.h"
+#include "src/world/map/shopSize.h"
 #include "tests/AllTables.h"
 #include "tests/Stage.h"
 #include "tests/game/Tables.h"
@@ -288,6 +289,18 @@ TEST_F(Tables, WhatLaterRowsLeaveOutStaysAsItWas) {
   EXPECT_EQ(levels.getJobLevel(1), -1);
   EXPECT_EQ(levels.getJobLevel(3), 9);
   EXPECT_EQ(levels.getJobLevel(4), -1);
+}
+
+TEST_F(Tables, TheHighestLevelCountsWhereverItsRowStands) {
+  write("monthsale.plist", {"level=20 value1=120", "level=1 value1=50", "level=10 value1=80"});
+  const MonthSaleDataManager months;
+  EXPECT_EQ(months.bonusAt(9)->value1, 50);
+  EXPECT_EQ(months.bonusAt(60)->value1, 120);
+  EXPECT_FALSE(months.bonusAt(0));
+
+  write("ShopExtendTable.plist", {"ShopLevel=2 X=7", "ShopLevel=0 X=5", "ShopLevel=1 X=6"});
+  EXPECT_EQ(getShopSizeWithShopLevel(1), 6);
+  EXPECT_EQ(getShopSizeWithShopLevel(3), 8) << "there is no larger one";
 }
 
 TEST_F(Tables, TheNextExtraChainIsTheNextLine) {

@@ -1,5 +1,7 @@
 #include "src/data/tables/Offers.h"
 
+#include <algorithm>
+
 CashDataManager::CashDataManager() {
   initList("Cash.plist", {{"Name", &CashData::Name}, {"Won", &CashData::Won}, {"Cash", &CashData::Cash}});
 }
@@ -46,7 +48,8 @@ MonthSaleDataManager::MonthSaleDataManager() {
 
 const MonthSaleData* MonthSaleDataManager::bonusAt(int level) const {
   const List open = where([=](const MonthSaleData& bonus) { return bonus.level <= level; });
-  return open.empty() ? nullptr : open.back();
+  const auto best = std::ranges::max_element(open, {}, &MonthSaleData::level);
+  return best == open.end() ? nullptr : *best;
 }
 
 AlbaReqExtendDataManager::AlbaReqExtendDataManager() {

@@ -24,7 +24,8 @@ std::vector<Step> steps() {
 
 int getShopSizeWithShopLevel(int shopLevel) {
   const auto all = steps();
-  if (!all.empty() && shopLevel > all.back().level) return all.back().size + 1;
+  const auto last = std::ranges::max_element(all, {}, &Step::level);
+  if (last != all.end() && shopLevel > last->level) return last->size + 1;
   const auto step = std::ranges::find(all, shopLevel, &Step::level);
   return step == all.end() ? 0 : step->size;
 }
