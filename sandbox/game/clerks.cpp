@@ -58,13 +58,14 @@ Json::Value clerk::staffOf(const Tables& tables, int level, const std::function<
   constexpr std::array wanted{hair, hair, makeup, nail, body, hair, body, hair, body, hair, hair};
   const TableRow* cap = tables.find("levelCap", "level", level);
   if (!cap) return list();
-  const auto most = static_cast<size_t>(cap->number("Npc"));
+  // A new shop has room for a third, whom the player hires in the lessons.
+  constexpr int beforeLessons = 2;
+  const auto most = static_cast<size_t>(level == 1 ? beforeLessons : cap->number("Npc"));
   std::map<Job, int> employed;
   Json::Value staff = list();
   for (const TableRow& npc : tables.rows("NPC")) {
     const bool staysForGood = npc.has("npc_id") && !npc.number("kind");
-    const bool isHiredInLessons = level == 1 && npc.number("cost_gold") > 0;
-    if (!staysForGood || isHiredInLessons || npc.number("levelcap") > level || staff.size() >= most) continue;
+    if (!staysForGood || npc.number("levelcap") > level || staff.size() >= most) continue;
     Job job = wanted[staff.size() % wanted.size()];
     if (employed[job] >= roomFor(*cap, job)) job = hair;
     ++employed[job];

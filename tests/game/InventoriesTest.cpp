@@ -13,6 +13,7 @@
 #include "src/play/GameScene.h"
 #include "tests/Stage.h"
 #include "tests/game/Tables.h"
+#include "tests/net/answer.h"
 
 namespace {
 
@@ -226,6 +227,16 @@ TEST_F(Materials, AreUsedUpOrNotAtAll) {
   EXPECT_EQ(materials.get(1)->amount, 3);
   materials.consume(1, 3);
   EXPECT_FALSE(materials.get(1));
+}
+
+TEST_F(Materials, WhatTheServerNoLongerHasIsGone) {
+  LicenseMtrlInven& materials = *LicenseMtrlInven::getInstance();
+  materials.add(1, 1);
+  materials.add(2, 1);
+  answer("licensematerialmy", R"({"data": [[2, 0], [3, 4]]})");
+  EXPECT_FALSE(materials.get(1)) << "it isn't told any more";
+  EXPECT_FALSE(materials.get(2)) << "none are left";
+  EXPECT_EQ(materials.get(3)->amount, 4);
 }
 
 TEST_F(Inventories, ClothesAreListedAgainWithoutBecomingMore) {

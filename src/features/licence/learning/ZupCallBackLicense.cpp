@@ -167,7 +167,8 @@ void ZupCallBackLicenseMtrl::callBackLicenseMtrlList(const Reply& reply) {
   if (!reply.ok() || !reply["data"].isList()) return;
   LicenseMtrlInven::getInstance()->clear();  // what is used up isn't told
   for (const Reply material : reply["data"])
-    LicenseMtrlInven::getInstance()->set(material.at(0).asInt(), material.at(1).asInt());
+    if (const int amount = material.at(1).asInt(); amount > 0)
+      LicenseMtrlInven::getInstance()->set(material.at(0).asInt(), amount);
 }
 
 void ZupCallBackLicenseMtrl::callBackLicenseMtrlBuy(const Reply& reply) {
