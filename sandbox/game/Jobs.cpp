@@ -42,9 +42,6 @@ void wantJob(const TableRow& job, Player& owner) {
   request["user"] = neighbours()[firstFriend + which % friends].user;
   request["job"] = which;
   request["state"] = 1;
-  request["hours"] = job.number("Time");
-  request["kind"] = job.number("RewardType");
-  request["value"] = payOf(job, gradeOf(job, owner));
   owner.file["jobsAsked"].append(request);
 }
 

@@ -5,6 +5,7 @@
 #include "sandbox/game/Clerks.h"
 #include "sandbox/game/Jobs.h"
 #include "sandbox/game/Modes.h"
+#include "sandbox/game/Moments.h"
 #include "sandbox/game/Neighbours.h"
 #include "sandbox/game/Newcomer.h"
 #include "sandbox/game/Player.h"
@@ -14,7 +15,6 @@
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/Visitors.h"
 #include "sandbox/game/Wire.h"
-#include "src/app/FurnitureKind.h"
 
 namespace {
 
@@ -50,20 +50,6 @@ Json::Value home(const Player& player) {
   return data;
 }
 
-/// A clock that was ahead for a while has put ends where nobody can wait for them.
-void bringNearer(Player& player) {
-  for (Json::Value& piece : player.file["fitem"]) {
-    const bool isStand = piece["kind"].asInt() == furniture::stand;
-    if (!isStand && !piece.isMember("offer")) continue;
-    const TableRow& row = isStand ? player.tables.row("ShopItems", "ObjectNum", piece["what"].asInt())
-                                  : player.tables.row("beautyMTRL", "num", piece["offer"].asInt());
-    piece["end"] = std::min<Json::Int64>(piece["end"].asInt64(), player.now + row.number("Time"));
-  }
-  constexpr int start = 7;
-  for (Json::Value& work : player.file["work"])
-    if (timeIn(work[start].asString()) > player.now) work[start] = stamp(player.now);
-}
-
 Answer enter(Player& player, const Json::Value&) {
   Json::Value& file = player.file;
   if (!file.isMember("name")) throw Refusal(Refusal::noShop, "a new player");
@@ -72,8 +58,8 @@ Answer enter(Player& player, const Json::Value&) {
   file["sesskey"] = randomKey();
   // These protect what the game has not saved yet, and so outlive the session.
   if (!file.isMember("savekeys")) file["savekeys"] = list(randomKey(), randomKey(), gainsPerSave);
-  receiveGuests(player);
   bringNearer(player);
+  receiveGuests(player);
   Json::Value data = home(player);
   data["sesskey"] = file["sesskey"];
   data["sakey"] = file["savekeys"];

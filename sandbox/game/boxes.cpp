@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <array>
 #include <random>
+#include <utility>
 #include <vector>
 
 #include "sandbox/game/Modes.h"
@@ -13,15 +14,20 @@ namespace {
 
 constexpr int mostKeys = 99, keysADay = 1;
 
+/// Today's, unless he has it already or can carry no more.
+int keysToTake(const Player& player) {
+  const bool isTaken = std::as_const(player.file)["keyTaken"] == day(player.now);
+  return isTaken || player.purse(Money::goldKeys) >= mostKeys ? 0 : keysADay;
+}
+
 Answer keys(Player& player, const Json::Value&) {
-  const bool isTaken = player.file["keyTaken"] == day(player.now);
-  return {.data = list(isTaken ? 0 : keysADay, player.purse(Money::goldKeys), mostKeys)};
+  return {.data = list(keysToTake(player), player.purse(Money::goldKeys), mostKeys)};
 }
 
 Answer takeKey(Player& player, const Json::Value&) {
-  if (player.file["keyTaken"] == day(player.now)) throw Refusal(Refusal::wrong, "only once a day");
+  if (!keysToTake(player)) throw Refusal(Refusal::wrong, "none is left for today");
   player.file["keyTaken"] = day(player.now);
-  if (player.purse(Money::goldKeys) < mostKeys) player.earn(Money::goldKeys, keysADay);
+  player.earn(Money::goldKeys, keysADay);
   return {.data = list(keysADay, player.purse(Money::goldKeys), mostKeys)};
 }
 

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "sandbox/game/Collections.h"
+#include "sandbox/game/Messages.h"
 #include "sandbox/game/Modes.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
@@ -24,6 +25,8 @@ Answer collect(Player& player, const Json::Value& data) {
                        : how == asksMissed && smallNumber(data[4]) != amounts.at(2) ? 1
                                                                                     : 2;
   if (how == buys) player.pay({Money::cash, 1});
+  else if (how == asksNewcomer) messages::toNewcomer(player, data[1]);
+  else messages::toPlayer(player, data[1]);
   const int which = collection.number("num");
   player.add("collected", which, amounts.at(place));
   return {.data = list(which, player.owned("collected", which)), .sdata = timeOf(player)};

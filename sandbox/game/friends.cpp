@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "sandbox/game/Collections.h"
+#include "sandbox/game/Messages.h"
 #include "sandbox/game/Modes.h"
 #include "sandbox/game/Neighbours.h"
 #include "sandbox/game/Player.h"
@@ -29,20 +30,6 @@ std::string textOr(const Json::Value& value, const char* otherwise) {
   return value.isString() ? value.asString() : otherwise;
 }
 
-constexpr int aDay = 24 * 60 * 60;
-
-/// [member, day, 1] for everybody who was invited and can't be again yet.
-Json::Value invitedLately(const Player& player) {
-  constexpr int sent = 1, wait = 31 * aDay;
-  Json::Value rows = list();
-  const Json::Value& invitations = std::as_const(player.file)["invitations"];
-  for (auto invitation = invitations.begin(); invitation != invitations.end(); ++invitation) {
-    const std::string when = invitation->asString();
-    if (timeIn(when) + wait > player.now) rows.append(list(invitation.name(), when.substr(0, 6), sent));
-  }
-  return rows;
-}
-
 Answer friends(Player& player, const Json::Value&) {
   const Json::Value& known = player.file["friends"];
   constexpr int atATime = 4;
@@ -65,7 +52,7 @@ Answer friends(Player& player, const Json::Value&) {
   }
   Json::Value data;
   data["friends"] = rows;
-  data["pirko"] = invitedLately(player);
+  data["pirko"] = messages::tooRecent(player);
   data["recommand"] = recommended;
   return {.data = data};
 }
@@ -172,13 +159,10 @@ Answer ranking(Player& player, const Json::Value&) {
   return {.data = data};
 }
 
-/// [player, member]: nobody is invited twice within a month
+/// [player, member]
 Answer invited(Player& player, const Json::Value& data) {
   constexpr int beautyMaterials = 3, amount = 2;
-  const std::string member = std::to_string(number(data[1]));
-  for (const Json::Value& row : invitedLately(player))
-    if (row[0] == member) throw Refusal(Refusal::wrong, "he was invited already");
-  player.file["invitations"][member] = stamp(player.now);
+  messages::toNewcomer(player, data[1]);
   player.file["invited"] = player.file["invited"].asInt() + 1;
   player.earn(Money::beautyMaterials, amount);
   return {.data = list(beautyMaterials, 0, amount)};

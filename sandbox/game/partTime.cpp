@@ -47,12 +47,16 @@ Json::Value rowForOwner(const Json::Value& request, const Json::Value& asker, co
               request["kind"], request["value"], member);
 }
 
-/// A job's grade may have risen since a friend asked for it.
-void payByGrade(Player& player) {
-  for (Json::Value& request : player.file["jobsAsked"]) {
-    const TableRow& job = player.tables.row("Trainning", "TrainningNum", request["job"].asInt());
-    request["value"] = payOf(job, gradeOf(job, player));
-  }
+const TableRow& jobOf(const Player& player, const Json::Value& request) {
+  return player.tables.row("Trainning", "TrainningNum", request["job"].asInt());
+}
+
+/// What the friend's work brings the player. It rises with the job's grade until it is paid.
+Json::Value withPay(Json::Value request, const Player& player) {
+  const TableRow& job = jobOf(player, request);
+  request["kind"] = job.number("RewardType");
+  request["value"] = payOf(job, gradeOf(job, player));
+  return request;
 }
 
 /// [player or friend]
@@ -67,10 +71,10 @@ Answer requests(Player& player, const Json::Value& data) {
   for (const Json::Value& one : player.file["jobsSent"])
     sent.append(
         list(one["id"], one["user"], one["job"], one["state"], 0, 0, "", one["end"], one["kind"], one["value"]));
-  payByGrade(player);
   for (const Json::Value& one : player.file["jobsAsked"]) {
     const Neighbour* asker = neighbourOfUser(one["user"].asInt());
-    received.append(rowForOwner(one, asker->name, std::to_string(asker->member), photoOf(asker->member, player)));
+    received.append(rowForOwner(withPay(one, player), asker->name, std::to_string(asker->member),
+                                photoOf(asker->member, player)));
   }
   return {.data = list(sent, received, list())};
 }
@@ -115,7 +119,7 @@ Answer accept(Player& player, const Json::Value& data) {
   Json::Value& request = requestOf(player.file["jobsAsked"], data[2]);
   if (request["state"].asInt() != waits) throw Refusal(Refusal::wrong, "he has been told already");
   request["state"] = accepted;
-  request["end"] = stamp(player.now + request["hours"].asInt64() * anHour);
+  request["end"] = stamp(player.now + std::time_t{jobOf(player, request).number("Time")} * anHour);
   return {.data = list(0, 0, request["id"], request["end"])};
 }
 
@@ -124,11 +128,16 @@ Answer refuse(Player& player, const Json::Value& data) {
   return {.data = list(0, 0, data[2])};
 }
 
-Answer payFor(Player& player, const char* requests, const Json::Value& id) {
+/// What is done is no request any more.
+Json::Value takeDone(Player& player, const char* requests, const Json::Value& id) {
   const Json::Value request = requestOf(player.file[requests], id);
   if (request["state"].asInt() != accepted || request["end"].asString() > stamp(player.now))
     throw Refusal(Refusal::wrong, "the work isn't done");
   forget(player.file[requests], id);
+  return request;
+}
+
+Answer pay(Player& player, const Json::Value& request) {
   const int value = request["value"].asInt();
   const bool isGold = request["kind"].asInt() == 0;
   if (isGold) player.earn(Money::gold, value);
@@ -137,15 +146,15 @@ Answer payFor(Player& player, const char* requests, const Json::Value& id) {
 }
 
 /// [player, [[friend, request, kind of reward, reward]]]
-Answer paid(Player& player, const Json::Value& data) { return payFor(player, "jobsSent", data[1][0][1]); }
+Answer paid(Player& player, const Json::Value& data) {
+  return pay(player, takeDone(player, "jobsSent", data[1][0][1]));
+}
+
 /// [player, [[request, kind of reward, reward]]]
 Answer finished(Player& player, const Json::Value& data) {
-  const Json::Value& id = data[1][0][0];
-  const int job = requestOf(player.file["jobsAsked"], id)["job"].asInt();
-  payByGrade(player);
-  const Answer pay = payFor(player, "jobsAsked", id);
-  wantJob(player.tables.row("Trainning", "TrainningNum", job), player);
-  return pay;
+  const Json::Value request = withPay(takeDone(player, "jobsAsked", data[1][0][0]), player);
+  wantJob(jobOf(player, request), player);
+  return pay(player, request);
 }
 
 Answer askMore(Player& player, const Json::Value&) {

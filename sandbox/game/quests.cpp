@@ -90,7 +90,7 @@ Answer days(Player& player, const Json::Value&) {
   const std::string today = day(player.now);
   if (visits["last"] != today) {
     const bool cameYesterday = visits["last"] == day(player.now - aDay);
-    visits["days"] = cameYesterday ? visits["days"].asInt() % 7 + 1 : 1;
+    visits["days"] = cameYesterday ? visits["days"].asInt() + 1 : 1;
     visits["last"] = today;
     visits["isTaken"] = 0;
   }

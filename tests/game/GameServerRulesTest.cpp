@@ -3,6 +3,7 @@
 #include <set>
 
 #include "sandbox/game/Player.h"
+#include "src/app/DailyBonus.h"
 #include "tests/game/GameServerPlayer.h"
 
 namespace {
@@ -249,6 +250,116 @@ TEST_F(GameServerRules, AFriendTakesOneJobAtATime) {
   EXPECT_FALSE(order(2001));
   EXPECT_TRUE(order(2002));
   EXPECT_EQ(ask("trainingorderlist", "[2001]")["data"].at(1).at(0).at(2).asInt(), 1) << "his shop shows it as taken";
+}
+
+TEST_F(GameServerRules, AJobPaysWhatItsGradeIsWorthByThen) {
+  constexpr size_t id = 0, value = 11;
+  const auto request = [&] { return ask("trainingorderlist", "[1]")["data"].at(1).at(0); };
+  const std::string job = R"(")" + request().at(id).asText() + R"(")";
+  EXPECT_EQ(request().at(value).asInt(), 34);
+  ASSERT_TRUE(ask("trainingaccept", "[1, 2002, " + job + "]").ok());
+  save(10'000, 0);
+  ASSERT_TRUE(ask("licenselearn", "[1, 2, 0]").ok());
+  EXPECT_EQ(request().at(value).asInt(), 44);
+  now_ += 2 * anHour;
+  EXPECT_EQ(ask("trainingcomplete", "[1, [[" + job + ", 1, 34]]]")["data"].at(2).asInt(), 44);
+}
+
+TEST_F(GameServerRules, WhoWasRefusedAJobIsFollowedByAnotherTheNextDay) {
+  const auto requests = [&] { return ask("trainingorderlist", "[1]")["data"].at(1); };
+  ASSERT_EQ(requests().size(), 1u);
+  ASSERT_TRUE(ask("trainingrefuse", R"([1, 2002, ")" + requests().at(0).at(0).asText() + R"("])").ok());
+  for (const size_t expected : {0u, 1u, 1u}) {
+    enter();
+    EXPECT_EQ(requests().size(), expected);
+    now_ += aDay;
+  }
+}
+
+TEST_F(GameServerRules, FriendsGiveTheirThingsOnceADayAndNewcomersOnceAMonth) {
+  const auto askFor = [&](const char* member, int how) {
+    return ask("setcollectitem", std::string(R"([1, ")") + member + R"(", )" + std::to_string(how) + ", 13, 0]").ok();
+  };
+  constexpr int newcomer = 1, plays = 2, buys = 3;
+  EXPECT_TRUE(askFor("2001", plays));
+  EXPECT_TRUE(askFor("-3001", newcomer));
+  enter();
+  EXPECT_FALSE(askFor("2001", plays));
+  EXPECT_FALSE(askFor("-3001", newcomer));
+  EXPECT_TRUE(askFor("2002", plays));
+  for (int piece = 0; piece < 2; ++piece) EXPECT_TRUE(askFor("77", buys));
+  std::map<std::string, int> told;
+  for (const Reply row : ask("friends", "[1]")["data"]["pirko"]) {
+    EXPECT_EQ(row.at(1).asText(), day(now_));
+    told[row.at(0).asText()] = row.at(2).asInt();
+  }
+  EXPECT_EQ(told, (std::map<std::string, int>{{"-3001", 1}, {"2001", 2}, {"2002", 2}}));
+  now_ += aDay;
+  EXPECT_TRUE(askFor("2001", plays));
+  EXPECT_FALSE(askFor("-3001", newcomer));
+  now_ += 31 * aDay;
+  EXPECT_TRUE(askFor("-3001", newcomer));
+}
+
+TEST_F(GameServerRules, WhoStaysLongerThanAWeekGetsWhatItsLastDayBrings) {
+  for (int days = 1; days <= 9; ++days, now_ += aDay) {
+    EXPECT_EQ(ask("dailycnt", "[1]")["data"].at(0).asInt(), days);
+    const int amount = ask("rewarddailynew", "[1]")["data"].at(2).asInt();
+    EXPECT_EQ(amount, dailyBonus(std::min(days, 7)).amount) << days;
+    EXPECT_FALSE(ask("rewarddailynew", "[1]").ok());
+  }
+  now_ += aDay;
+  EXPECT_EQ(ask("dailycnt", "[1]")["data"].at(0).asInt(), 1) << "he has missed one";
+}
+
+TEST_F(GameServerRules, TheDaysKeyWaitsForWhoCanCarryIt) {
+  const auto waiting = [&] { return ask("getgoldkey", "[1]")["data"].at(0).asInt(); };
+  EXPECT_EQ(waiting(), 1);
+  while (keys() < 99) {
+    now_ += 31 * aDay;
+    cash("checkitem", "prismelle.item.1");
+  }
+  EXPECT_EQ(waiting(), 0);
+  ASSERT_TRUE(ask("addmagicbox", "[1, 3, 1]").ok());
+  ASSERT_TRUE(ask("addmagicbox", "[1, 3, 1]").ok());
+  EXPECT_EQ(waiting(), 1);
+  EXPECT_TRUE(ask("setgoldkey", "[1]").ok());
+  EXPECT_EQ(waiting(), 0);
+}
+
+TEST_F(GameServerRules, AClockThatWasAheadDelaysNothing) {
+  const std::string clerk = freeClerk();
+  save(10'000, 1'000);
+  cash("checkitem", "prismelle.item.1");
+  const auto enterOn = [&](std::time_t time) {
+    now_ = time;
+    return enter();
+  };
+  const std::time_t today = now_;
+  ask("dailycnt", "[1]");
+  const Reply shop = enterOn(today + 400 * aDay)["data"];
+  const std::string cabinet = std::to_string(shop["fitem"].at(0).at(0).asInt());
+  const std::string job = R"(")" + ask("trainingorderlist", "[1]")["data"].at(1).at(0).at(0).asText() + R"(")";
+  ASSERT_TRUE(ask("dailycnt", "[1]").ok());
+  ASSERT_TRUE(ask("bmorder", "[1, " + cabinet + ", 1, 0, 0, 0, 1]").ok());
+  ASSERT_TRUE(ask("trainingaccept", "[1, 2002, " + job + "]").ok());
+  ASSERT_TRUE(ask("setinvitefriend", R"([1, "-3001"])").ok());
+  ASSERT_TRUE(ask("myclerkhire", "[1, 14, 2, 1, 3]").ok());
+  const std::string work = std::to_string(ask("workset", "[1, " + clerk + ", 1, 3, 3, 0, 0]")["data"].at(0).asInt());
+
+  enterOn(today);
+  const int hearts = has("heart");
+  enterOn(today + 4 * anHour);
+  EXPECT_TRUE(ask("bmgather", "[1, " + cabinet + ", 2, 0]").ok());
+  EXPECT_TRUE(ask("trainingcomplete", "[1, [[" + job + ", 1, 34]]]").ok());
+  EXPECT_TRUE(collect(work, furniture).ok());
+  EXPECT_GT(has("heart"), hearts) << "friends come by";
+  EXPECT_EQ(ask("dailycnt", "[1]")["data"].at(0).asInt(), 1);
+  enterOn(today + aDay);
+  EXPECT_EQ(ask("dailycnt", "[1]")["data"].at(0).asInt(), 2);
+  enterOn(today + 32 * aDay);
+  EXPECT_TRUE(ask("setinvitefriend", R"([1, "-3001"])").ok());
+  EXPECT_TRUE(ask("myclerkhire", "[1, 14, 2, 1, 3]").ok()) << "her three days are over";
 }
 
 TEST_F(GameServerRules, InvitationsCountOnceAMonthAndAreRewarded) {
