@@ -170,8 +170,9 @@ TEST_F(MysteryShop, TheLastKeyOpensABoxAndNoKeyNone) {
   tap(withKeys);
   confirm();
   EXPECT_EQ(asked(), before);
-  player.setCash(2);
-  player.setGold(2499);
+  const BoxListData& dear = *boxShops::boxes(boxShops::furniture).back();
+  player.setCash(dear.Price2 - 1);
+  player.setGold(dear.Price3 - 1);
   for (const Point how : {withCash, withGold}) {
     tap(how);
     answerQuestion(false);
