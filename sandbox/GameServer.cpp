@@ -203,7 +203,7 @@ Json::Value GameServer::carriedOut(const std::string& mode, const Json::Value& r
       Player player{file, tables_, clock_(), photos_, &players_};
       answer = found->second(player, data);
     } else {
-      std::cerr << "The game server doesn't know " << mode << ", and says yes\n";
+      std::cerr << "The game server doesn't know \"" << mode << "\" and says yes\n";
     }
     if (file.isMember("name")) players_.keep(file);
     if (answer.more.isObject()) reply = answer.more;
