@@ -2,7 +2,10 @@
 
 #include <algorithm>
 #include <iterator>
+#include <map>
 #include <stdexcept>
+#include <tuple>
+#include <utility>
 
 #include "content/publish/Table.h"
 
@@ -39,6 +42,28 @@ class Voices {
  private:
   Rows words_;
   std::map<std::string, size_t> spoken_;
+};
+
+/// Who has asked for what, so that everything that somebody has to say is heard before he repeats himself.
+class Asked {
+ public:
+  /// Of these, what nobody has asked for at this level, he least, and all others least.
+  Row next(const std::string& customer, int level, const Rows& possible) {
+    const Row& wish = *std::ranges::min_element(possible, {}, [&](const Row& row) {
+      const std::string& title = row.at("story_title");
+      return std::tuple(atLevel_[{level, title}], byCustomer_[{customer, title}], byAll_[title]);
+    });
+    const std::string& title = wish.at("story_title");
+    ++atLevel_[{level, title}];
+    ++byCustomer_[{customer, title}];
+    ++byAll_[title];
+    return wish;
+  }
+
+ private:
+  std::map<std::pair<int, std::string>, int> atLevel_;
+  std::map<std::pair<std::string, std::string>, int> byCustomer_;
+  std::map<std::string, int> byAll_;
 };
 
 /// What each customer says about a wish stands there under his name. Only one of them asks.
@@ -88,7 +113,8 @@ void addRequests(Tables& tables, const std::filesystem::path& folder) {
   const Rows customers = readTable(folder / "customers.txt");
   const Rows wishes = readTable(folder / "wishes.txt");
   Voices voices(readTable(folder / "voices.txt"));
-  size_t nextCustomer = 0, nextWish = 0;
+  Asked asked;
+  size_t nextCustomer = 0;
   for (const Row& chains : readTable(folder / "chains.txt")) {
     const int level = std::stoi(chains.at("lev"));
     const Rows possible = wishesAt(level, wishes);
@@ -96,7 +122,7 @@ void addRequests(Tables& tables, const std::filesystem::path& folder) {
       const Row& customer = customers[nextCustomer++ % customers.size()];
       Rows story;
       for (int number = 1; number <= std::stoi(chains.at("count")); ++number) {
-        Row wish = possible[nextWish++ % possible.size()];
+        Row wish = asked.next(customer.at("npc_01"), level, possible);
         letSpeak(wish, customer.at("npc_01_name"), customers);
         wish.merge(voices.next(customer.at("npc_01")));
         story.push_back(request(customer, std::move(wish), level, number));

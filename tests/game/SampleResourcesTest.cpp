@@ -198,6 +198,21 @@ TEST(SampleResources, QuestsCanBeDoneAndRewarded) {
   }
 }
 
+TEST(SampleResources, CustomersAskForEverythingThatTheyHaveWordsFor) {
+  std::set<std::string> customers, wishes;
+  std::set<std::pair<std::string, std::string>> heard;
+  for (const Row& chain : table("exquest1")) {
+    const int number = std::stoi(chain.at("lev")) * 100 + std::stoi(chain.at("line"));
+    for (const Row& quest : table("story_quest" + std::to_string(number))) {
+      customers.insert(quest.at("rwd_NPCname"));
+      wishes.insert(quest.at("story_title"));
+      heard.emplace(quest.at("rwd_NPCname"), quest.at("story_title"));
+    }
+  }
+  EXPECT_GT(customers.size(), 1u);
+  EXPECT_EQ(heard.size(), customers.size() * wishes.size());
+}
+
 /// On the way to level 10 each level brings more than one quest of the player's own, and no more than he can learn.
 TEST(SampleResources, ThereAlwaysIsAStoryToGoOnWith) {
   std::map<std::string, int> licenceLevels;
