@@ -33,7 +33,7 @@ const Show windows("quests", [](ShowRoom& room) {
   const struct {
     const char* name;
     int slot, chain, number, first, second;
-  } cases[] = {{"own-1-experience", 1, 0, 6, 3, 0},  {"own-2-gold", 1, 0, 11, 1, 0},
+  } cases[] = {{"own-1-experience", 1, 0, 6, 3, 0},  {"own-2-gold", 1, 0, 9, 1, 0},
                {"own-3-cash-done", 1, 0, 26, 2, 40}, {"own-4-furniture", 1, 0, 24, 12, 2},
                {"friend-1-hearts", 2, 0, 4, 4, 0},   {"friend-2-two-goals", 2, 0, 9, 2, 1},
                {"friend-3-done", 3, 0, 6, 6, 4},     {"extra-dog", 4, 1101, 1, 2, 0},
