@@ -2,7 +2,8 @@
 
 #include "content/draw/Canvas.h"
 
-/// How the licences that can't be bought look wherever they appear, so that a player knows them from afar.
+/// What the grades of licences are called and how they look, wherever they appear, so that a player knows them from
+/// afar.
 namespace grades {
 
 struct Look {
@@ -13,6 +14,8 @@ struct Look {
   int rays;
 };
 
+inline constexpr Look normal{
+    "일반", Color{0xb0437f}, Color{0x6d2464}, Color{0xffc4dc}, Color{0xfff2f7}, Color{0xff9ac6}, 12};
 inline constexpr Look middle{
     "중급", Color{0x5c8fe8}, Color{0x2c3f98}, Color{0xa9d4ff}, Color{0xe4f3ff}, Color{0xb9cbe6}, 10};
 inline constexpr Look high{

@@ -55,7 +55,7 @@ constexpr Point licence{120, 132};
 
 void ground(Canvas& canvas, Color light, Color dark) { pages::card(canvas, {width, height, lowerBand, light, dark}); }
 
-void beauty(Canvas& canvas) { ground(canvas, Color{0xb0437f}, Color{0x6d2464}); }
+void beauty(Canvas& canvas) { ground(canvas, grades::normal.light, grades::normal.dark); }
 void bodyCare(Canvas& canvas) { ground(canvas, Color{0x2f9a90}, Color{0x1d5f6b}); }
 
 /// The higher the grade, the more light falls on the licence.

@@ -1,6 +1,8 @@
 #include <string>
+#include <utility>
 
 #include "content/draw/screens/Icons.h"
+#include "content/draw/screens/LicenceGrades.h"
 #include "content/draw/screens/Pages.h"
 #include "content/draw/screens/Panels.h"
 
@@ -11,15 +13,9 @@ using namespace shapes;
 
 constexpr int width = 240, height = 480, band = 104;
 
-struct Grade {
-  const char* file;
-  const char* name;
-  Color light, dark;
-};
-constexpr Grade grades[] = {{"normal", "노멀", Color{0x8a3578}, Color{0x57205c}},
-                            {"it", "잇", Color{0xe0447f}, Color{0xa3215f}},
-                            {"secret", "시크릿", Color{0x5a55c8}, Color{0x2f2a86}},
-                            {"legend", "레전드", Color{0xd98a1e}, Color{0x9a4a12}}};
+using grades::Look;
+constexpr std::pair<const char*, const Look&> looks[] = {
+    {"normal", grades::normal}, {"it", grades::middle}, {"secret", grades::high}, {"legend", grades::legend}};
 
 /// What it earns stands in the lower band: gold, and the clerk's experience.
 void card(Canvas& canvas, Color light, Color dark) {
@@ -29,7 +25,7 @@ void card(Canvas& canvas, Color light, Color dark) {
   canvas.placed({128, height - 57.0}, 0.5, [&] { icons::badge(canvas); });
 }
 
-void ribbon(Canvas& canvas, const Grade& grade) {
+void ribbon(Canvas& canvas, const Look& grade) {
   canvas.draw(polygon({{4, 10}, {30, 10}, {30, 36}, {4, 36}, {13, 23}}), {.fill = {grade.dark}});
   canvas.draw(polygon({{176, 10}, {150, 10}, {150, 36}, {176, 36}, {167, 23}}), {.fill = {grade.dark}});
   canvas.draw(box({20, 3, 140, 29}, 8), {.fill = {grade.light, grade.dark}, .edge = {2, butter}, .gloss = 3});
@@ -37,7 +33,7 @@ void ribbon(Canvas& canvas, const Grade& grade) {
 }
 
 /// A mirror with its lights: what the licence makes of somebody is seen in it.
-void mirror(Canvas& canvas, const Grade& grade) {
+void mirror(Canvas& canvas, const Look& grade) {
   constexpr Point middle{100, 100};
   canvas.draw(circle(middle, 94),
               {.fill = {grade.light, grade.dark}, .edge = {2.5, gold}, .shadow = {.blur = 6, .drop = 2}, .gloss = 3});
@@ -73,11 +69,12 @@ std::vector<Picture> pictures() {
       {"level.png", 28, 28, level},
       {"level_off.png", 28, 28, levelToCome},
       {"card_body.png", width, height, [](Canvas& canvas) { card(canvas, Color{0x2c9a92}, Color{0x155f66}); }}};
-  for (const Grade& grade : grades) {
-    const std::string name = std::string(grade.file) + ".png";
-    all.push_back({"card_" + name, width, height, [&](Canvas& canvas) { card(canvas, grade.light, grade.dark); }});
-    all.push_back({"grade_" + name, 180, 40, [&](Canvas& canvas) { ribbon(canvas, grade); }});
-    all.push_back({"mirror_" + name, 200, 200, [&](Canvas& canvas) { mirror(canvas, grade); }});
+  for (const auto& [file, grade] : looks) {
+    const std::string name = std::string(file) + ".png";
+    all.push_back(
+        {"card_" + name, width, height, [&grade](Canvas& canvas) { card(canvas, grade.light, grade.dark); }});
+    all.push_back({"grade_" + name, 180, 40, [&grade](Canvas& canvas) { ribbon(canvas, grade); }});
+    all.push_back({"mirror_" + name, 200, 200, [&grade](Canvas& canvas) { mirror(canvas, grade); }});
   }
   return all;
 }
