@@ -9,7 +9,8 @@
 #include "content/draw/screens/Pages.h"
 #include "content/draw/screens/Panels.h"
 
-// Each page of the help explains a screen in three steps, with the very things that the player meets there.
+// Each page of the help explains a screen in three steps, with the very things that the player meets there. What else
+// he may wonder about stands below, on both sides of the key.
 
 namespace {
 
@@ -19,13 +20,19 @@ using dolls::Bust;
 using pages::show;
 
 constexpr int width = 960, height = 452;
-constexpr double cardWidth = 284, artHeight = 290;
+constexpr double cardWidth = 284, artHeight = 290, below = 98;
 
 struct Step {
   std::function<void(Canvas&)> art;  // in a box of cardWidth by artHeight
   std::array<std::string, 2> lines;
 };
 using Steps = std::array<Step, 3>;
+
+struct Note {
+  const char* about;
+  std::array<const char*, 2> lines;
+};
+using Notes = std::array<Note, 2>;
 
 constexpr Bust hostess{dolls::woman, 191, 1, 358, dolls::happy}, stylist{dolls::man, 13, 2, 589, dolls::happy},
     guest{dolls::woman, 63, 54, 222, dolls::happy}, friendly{dolls::woman, 24, 16, 594, dolls::happy};
@@ -171,7 +178,7 @@ const Steps workPage{{{[](Canvas& canvas) {
                            panels::key(canvas, {x - 42, 174, 84, 52}, x == 142 ? panels::rosy : panels::pale);
                            panels::caption(canvas, amount, 24, {x, 197}, x == 142 ? white : brown);
                          }
-                         gain(canvas, "- 9", icons::lotion, {142, 258});
+                         gain(canvas, "- 5", icons::lotion, {142, 258});
                        },
                        {"손님 수를 정하면", "미용 재료가 들어요"}},
                       {[](Canvas& canvas) {
@@ -230,7 +237,7 @@ const Steps friendshipPage{{{[](Canvas& canvas) {
                                show(canvas, "trash1.png", {190, 222}, 72);
                                show(canvas, "trash3.png", {246, 214}, 64);
                              },
-                             {"친구 샵을 청소하고", "주문을 도와줘요"}},
+                             {"친구 샵에 들러", "대청소를 도와줘요"}},
                             {[](Canvas& canvas) {
                                constexpr const char* grades[] = {"이웃", "그냥 친구", "친한 친구", "절친한 친구"};
                                for (int i = 0; i < 4; ++i) {
@@ -247,7 +254,7 @@ const Steps friendshipPage{{{[](Canvas& canvas) {
                                sign(canvas, icons::love, {142, 56}, 56);
                                sticker(canvas, "🎁", {142, 226}, 104, 0);
                              },
-                             {"가까울수록", "보상이 커져요"}}}};
+                             {"매일 들르면", "하트도 받아요"}}}};
 
 void drawStep(Canvas& canvas, const Step& step, int number) {
   const Shape card = box({4, 14, cardWidth - 8, height - 22}, 26);
@@ -265,12 +272,32 @@ void drawStep(Canvas& canvas, const Step& step, int number) {
   panels::title(canvas, std::to_string(number), 36, {32, 34});
 }
 
-Picture page(const std::string& name, const Steps& steps) {
-  return {name + ".png", width, height, [&steps](Canvas& canvas) {
+void drawNote(Canvas& canvas, const Note& note, double left) {
+  constexpr double noteWidth = 336;
+  canvas.draw(box({left, height + 2, noteWidth, below - 8}, 18),
+              {.fill = {white, cream}, .edge = {3, gold}, .shadow = {.blur = 5, .drop = 2}});
+  const double middle = left + noteWidth / 2;
+  panels::caption(canvas, note.about, 20, {middle, height + 20}, rose);
+  for (int line = 0; line < 2; ++line)
+    panels::caption(canvas, note.lines[line], 19, {middle, height + 45.0 + line * 25});
+}
+
+const Notes aboutLicences{{{"재료", {"쓰레기를 치우다 보면 나와요.", "친구 샵에서도요!"}},
+                           {"하트", {"친구 샵에 매일 놀러 가면", "받을 수 있어요."}}}};
+const Notes aboutWork{{{"걸리는 시간", {"일하는 점원이 많으면 손님을", "나눠 받아서 더 오래 걸려요."}},
+                       {"스타일 보너스", {"점원들이 같은 세트로 일하면", "손님마다 골드를 더 받아요."}}}};
+const Notes aboutFriends{{{"돌보기", {"가구 위의 말풍선을 눌러요.", "샵마다 하루에 한 번!"}},
+                          {"대청소", {"쓰레기 다섯 개를 다 치우면", "골드와 경험치를 받아요."}}}};
+
+Picture page(const std::string& name, const Steps& steps, const Notes* notes = nullptr) {
+  return {name + ".png", width, notes ? height + int(below) : height, [&steps, notes](Canvas& canvas) {
             constexpr double left = 16, gap = 38;
             for (int i = 0; i < 3; ++i)
               canvas.placed({left + i * (cardWidth + gap), 0}, 1, [&] { drawStep(canvas, steps[i], i + 1); });
             for (int i = 1; i < 3; ++i) arrow(canvas, {left + i * (cardWidth + gap) + 4, 190}, 46);
+            if (!notes) return;
+            drawNote(canvas, notes->front(), 12);
+            drawNote(canvas, notes->back(), 612);
           }};
 }
 
@@ -286,13 +313,13 @@ void ground(Canvas& canvas) {
 
 const Pictures help("UI_Resources/Help", {{"page.png", 960, 640, ground},
                                           panels::keyPicture("ok.png", 240, 72, panels::golden),
-                                          page("licence", licencesPage),
+                                          page("licence", licencesPage, &aboutLicences),
                                           page("magazine", magazinePage),
                                           page("staff", staffPage),
                                           page("shop", shopPage),
-                                          page("work", workPage),
+                                          page("work", workPage, &aboutWork),
                                           page("jobs", jobsPage),
                                           page("friends_jobs", friendsJobsPage),
-                                          page("friendship", friendshipPage)});
+                                          page("friendship", friendshipPage, &aboutFriends)});
 
 }  // namespace

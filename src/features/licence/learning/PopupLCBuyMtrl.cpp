@@ -40,8 +40,9 @@ PopupLCBuyMtrl::PopupLCBuyMtrl(const LicenseMtrlManager::List& materials, const 
     addPicture("cash", "UI_Resources/Image_FurnitureShop/", {x - 11, 100}, 2);
     addText(std::to_string(material.mtrlCash), 11, price, {x + 2, 101}, {0, 0.5f});
   }
-  addText("총 캐시 금액", 12, {255, 255, 255}, {120, 65});
-  addText(std::to_string(total_.amount), 14, {255, 255, 255}, {192, 65}, {0, 0.5f});
+  addText("쓰레기를 치우다 보면 나오기도 해요. 친구 샵에서도요!", 9, ink::brown, {size().width / 2, 47});
+  addText("총 캐시 금액", 12, {255, 255, 255}, {120, 70});
+  addText(std::to_string(total_.amount), 14, {255, 255, 255}, {192, 70}, {0, 0.5f});
 }
 
 void PopupLCBuyMtrl::createControl(const SpriteResource& element) {

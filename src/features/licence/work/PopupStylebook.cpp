@@ -90,7 +90,7 @@ void PopupStylebook::goOn() {
   if (left == 0) return close();  // he is done
   left_ = left;
   customers_->setText(MakeStr("%d회 남음", left));
-  time_->setText("약 " + workTime(works.work_get_live(clerk_)->unitTime * left));
+  time_->setText(workTime(works.work_get_live(clerk_)->unitTime * left));
   if (finish_) finish_->setLableString(MakeStr(" %d  즉시 완료", priceFor(left)), 11, ink::caption);
 }
 
