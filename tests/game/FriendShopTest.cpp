@@ -228,7 +228,7 @@ TEST_F(FriendShop, ClothesCantBeOrderedYetButTheWayBackIsOpen) {
     stage.tap(order);
     stage.run(0.6);
     ASSERT_TRUE(stage.find<CPannelOrder>());
-    EXPECT_TRUE(isShown("지금은 주문할 수 있는 의상이 없어요."));
+    EXPECT_TRUE(isShown("옷은 제가 입은 것뿐이에요!"));
     EXPECT_TRUE(isShown("의상 주문 횟수 :  2 / 30"));
     play->setNetworkLock(false);  // the server answers
     stage.run(0.2);

@@ -83,7 +83,7 @@ std::vector<Picture> posters() {
 const News event{"EventNotice_AD-hd.png",
                  "선물하는 마음은",
                  "언제나 두근두근",
-                 "친구 샵에서 선물 상자를 눌러 보세요",
+                 "친구 샵의 선물 상자로 캐시를 선물해요",
                  {orchid, violet, iris},
                  people::red,
                  {{"🎁", {664, 318}, 116, 10}, {"💝", {672, 90}, 84, 12}, {"💎", {300, 74}, 62, -6}}};
@@ -98,6 +98,6 @@ const Pictures news("Notice", posters(), Home::server);
 const Pictures events("EventNotice", {{event.file, width, height, [](Canvas& canvas) { poster(canvas, event); }}},
                       Home::server);
 const Pictures eventWindows("Image_UI_Notice", {{"notice_back.png", 780, 574, eventWindow},
-                                                             panels::keyPicture("go.png", 180, 60, panels::rosy)});
+                                                panels::keyPicture("go.png", 180, 60, panels::rosy)});
 
 }  // namespace

@@ -4,6 +4,7 @@
 
 #include "engine/Chance.h"
 #include "engine/Timers.h"
+#include "src/app/Josa.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
@@ -27,7 +28,7 @@ const TrainingRequest* pickNewRequest() {
 }
 
 /// What it is about, and then what of it, as small as they have to be.
-void addLine(Node& bubble, const std::string& subject, const char* rest, float y, float gap, Color color) {
+void addLine(Node& bubble, const std::string& subject, const std::string& rest, float y, float gap, Color color) {
   constexpr float x = 61, margin = 10;
   constexpr int size = 9;
   Label* name = uiutil::addText(bubble, subject, size, color, {x, y}, {0, 0});
@@ -62,7 +63,8 @@ void TrainingBubble::show(const TrainingRequest& request) {
   Sprite* bubble = uiutil::addPicture(*this, "bubble_trainig", "UI_Resources/", {230, 2});
   bubble->setAnchor({0, 0});
   addLine(*bubble, nameBeforeTitle(request.nickname), "님이", 50, 0, {255, 219, 108});
-  addLine(*bubble, request.row->TrainningName, "요청했어요!", 40, 3, {240, 189, 144});
+  const std::string& job = request.row->TrainningName;
+  addLine(*bubble, job, josa(job, "을", "를") + " 요청했어요!", 40, 0, {240, 189, 144});
   constexpr int small = 4;
   addMemberPhoto(*bubble, {10.5f, 14.5f}, request.memberNo, small, request.picture);
   const auto addButton = [&](const char* caption, Point at, void (TrainingBubble::*tapped)()) {

@@ -27,16 +27,7 @@ void openAtFriends() {
 
 const Screen order({.state = inFront::clothesOrder, .coversShop = true, .open = [](auto&) { openAtFriends(); }});
 
-struct Category {
-  const char* name;
-  const char* missing;
-};
-constexpr std::array<Category, 6> gOrderCategory{{{"전체", "의상이"},
-                                                  {"상의", "상의가"},
-                                                  {"하의", "하의가"},
-                                                  {"원피스", "원피스가"},
-                                                  {"신발", "신발이"},
-                                                  {"잡화", "잡화가"}}};
+constexpr std::array gOrderCategory{"전체", "상의", "하의", "원피스", "신발", "잡화"};
 
 /// Orders that are still being dealt with, given or received.
 int TotalOrderCount() {
@@ -56,10 +47,9 @@ CPannelOrder::CPannelOrder() : tabs_(new UITabControl) {
   load("UI_Resources/clothes_order.xml");
   addHeading("의 상 주 문");
   count_ = addText("", 10, white, {373, 301});
-  nothing_ = addText("", 11, ink::brown, {322, 128});
-  addText("다음에 또 놀러 오세요!", 11, ink::brown, {322, 108});
+  addText("여기는 머리 전문이에요.", 11, ink::brown, {322, 128});
+  addText("옷은 제가 입은 것뿐이에요!", 11, ink::brown, {322, 108});
   tabs_->initTab(0);
-  ShowCategory();
 }
 
 void CPannelOrder::createControl(const SpriteResource& element) {
@@ -68,8 +58,8 @@ void CPannelOrder::createControl(const SpriteResource& element) {
 }
 
 void CPannelOrder::addCategory(const SpriteResource& element) {
-  const Category& category = gOrderCategory.at(tabs_->size());
-  tabs_->addTab(createSpriteTabButton(element.id, category.name, 11, {}), {this, &CPannelOrder::onCategory});
+  const char* name = gOrderCategory.at(tabs_->size());
+  tabs_->addTab(createSpriteTabButton(element.id, name, 11, {}), {this, &CPannelOrder::onCategory});
 }
 
 void CPannelOrder::onEnter() {
@@ -83,14 +73,7 @@ void CPannelOrder::showCount() {
   count_->setText(MakeStr("의상 주문 횟수 : %s / %d", MakeStr(" %d", TotalOrderCount()), most));
 }
 
-void CPannelOrder::onCategory() {
-  playEffect(ZupSoundManager::click);
-  ShowCategory();
-}
-
-void CPannelOrder::ShowCategory() {
-  nothing_->setText(MakeStr("지금은 주문할 수 있는 %s 없어요.", gOrderCategory.at(tabs_->current()).missing));
-}
+void CPannelOrder::onCategory() { playEffect(ZupSoundManager::click); }
 
 void CPannelOrder::BackToGamePlay() {
   playEffect(ZupSoundManager::click);

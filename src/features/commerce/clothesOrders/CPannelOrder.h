@@ -25,9 +25,7 @@ class CPannelOrder : public UIBase {
   void addCategory(const SpriteResource& element);
   void showCount();
   void onCategory();
-  void ShowCategory();
 
   const Ptr<UITabControl> tabs_;
   Ptr<Label> count_;
-  Ptr<Label> nothing_;
 };
