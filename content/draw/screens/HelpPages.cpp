@@ -282,7 +282,7 @@ void drawNote(Canvas& canvas, const Note& note, double left) {
     panels::caption(canvas, note.lines[line], 19, {middle, height + 45.0 + line * 25});
 }
 
-const Notes aboutLicences{{{"재료", {"쓰레기를 치우다 보면 나와요.", "친구 샵에서도요!"}},
+const Notes aboutLicences{{{"레벨업 재료", {"쓰레기를 치우다 보면 나와요.", "친구 샵에서도요!"}},
                            {"하트", {"친구 샵에 매일 놀러 가면", "받을 수 있어요."}}}};
 const Notes aboutWork{{{"걸리는 시간", {"일하는 점원이 많으면 손님을", "나눠 받아서 더 오래 걸려요."}},
                        {"스타일 보너스", {"점원들이 같은 세트로 일하면", "손님마다 골드를 더 받아요."}}}};

@@ -51,7 +51,7 @@ void tellStory(Popup& popup, int slot) {
   const QuestData* quest = quests().get_cur_quest(slot);
   if (!quest) return;
   popup.setLabelMainText(tutorialTitle().text, quest->goals[0].title);
-  popup.addLines(quest->goals[0].subject, 35, {364, 300}, ink::brown, 10);
+  popup.addLines(quest->goals[0].subject, 35, {394, 300}, ink::brown, 10);
   popup.addPicture(quest->image, "UI_Resources/story_image/", {368, 112})->setScale(0.5f);
 }
 
@@ -123,7 +123,7 @@ void questMessages::showPage(int slot) {
   Popup::open({.kind = 3,
                .script = tutorial,
                .title = tutorialTitle(),
-               .message = {{.at = {-58, 15}, .from = TextPlace::middle, .anchor = {0, 0.5f}}, "", 11},
+               .message = {{.at = {-43, 15}, .from = TextPlace::middle, .anchor = {0, 0.5f}}, "", 11},
                .show = [slot](Popup& popup) { tellStory(popup, slot); },
                .onOk = [slot] { acceptStory(slot); }});
 }
