@@ -1,7 +1,9 @@
 #include "src/ui/UserPhotoSprite.h"
 
 #include <algorithm>
-#include <iterator>
+#include <array>
+#include <cmath>
+#include <numbers>
 #include <set>
 
 #include "src/platform/ZMPManagerAndroid.h"
@@ -9,11 +11,34 @@
 
 namespace {
 
-constexpr int builtInFriendSize = 6, faceTag = 1;
+constexpr int builtInFriendSize = 6, faceTag = 1, strangers = 6;
 
 std::set<UserPhotoSprite*>& living() {
   static auto& sprites = *new std::set<UserPhotoSprite*>;
   return sprites;
+}
+
+/// Of a photo's corners, in parts of its width.
+constexpr float radius = 0.13f;
+
+/// A box of one by one with round corners that stay `inset` within their circles: a fan of triangles around its
+/// middle.
+constexpr int steps = 6, rims = 4 * steps;
+std::array<Point, rims * 3> roundSquare(float inset) {
+  const auto rim = [inset](int i) {
+    const int quarter = i % rims / steps, step = i % steps;
+    const float angle =
+        (static_cast<float>(quarter) + static_cast<float>(step) / (steps - 1)) * std::numbers::pi_v<float> / 2;
+    const Point centre{quarter == 0 || quarter == 3 ? 1 - radius : radius, quarter < 2 ? 1 - radius : radius};
+    return centre + Point{std::cos(angle), std::sin(angle)} * (radius - inset);
+  };
+  std::array<Point, rims * 3> fan;
+  for (int i = 0; i < rims; ++i) {
+    fan[i * 3] = {0.5f, 0.5f};
+    fan[i * 3 + 1] = rim(i);
+    fan[i * 3 + 2] = rim(i + 1);
+  }
+  return fan;
 }
 
 }  // namespace
@@ -51,7 +76,9 @@ void UserPhotoSprite::loadDefaultImg() {
       isDefault_ = true;
       return;
     }
-  load(sizeType_ == builtInFriendSize ? "Image_UI/phone/Pic_39x39/pic_npc_5_32.png" : "UI_Resources/pic_none_32.png");
+  load(sizeType_ == builtInFriendSize
+           ? "Image_UI/phone/Pic_39x39/pic_npc_5_32.png"
+           : "UI_Resources/strangers/" + std::to_string(std::abs(memberNo_ % strangers)) + ".png");
   isDefault_ = true;
 }
 
@@ -60,6 +87,32 @@ void UserPhotoSprite::show(Texture* photo) {
   removeChildByTag(faceTag);
   showPhoto(*this, photo, widthOf(sizeType_));
   isDefault_ = false;
+}
+
+void UserPhotoSprite::draw(Canvas& canvas, const Transform& toWindow) {
+  if (!texture()) return;
+  const Rect& shown = frame().pixels;
+  const float side = size().width;
+  const auto draw = [&](float inset, int opacity) {
+    std::array<Canvas::Corner, rims * 3> corners;
+    std::ranges::transform(roundSquare(inset), corners.begin(), [&](Point at) {
+      return Canvas::Corner{at * side, {shown.x + at.x * shown.width, shown.y + (1 - at.y) * shown.height}};
+    });
+    Look faded = look();
+    faded.opacity = static_cast<uint8_t>(opacity);
+    canvas.drawTriangles(*texture(), corners, toWindow, faded);
+  };
+  // A pale pixel around them smooths the corners.
+  draw(0, opacity() / 2);
+  draw(1 / (canvas.pixelsAPoint() * widthOf(sizeType_)), opacity());
+  if (!toWindow.isUpright()) return;
+  // Without a graphics card triangles are drawn with hard pixels: all but the corners is drawn once more.
+  const float corner = radius * side;
+  for (const Point from : {Point{corner, 0}, {0, corner}}) {
+    canvas.beginClip({side - 2 * from.x, side - 2 * from.y}, toWindow * Transform{1, 0, 0, 1, from.x, from.y});
+    Sprite::draw(canvas, toWindow);
+    canvas.endClip();
+  }
 }
 
 void UserPhotoSprite::loadTextureInstance(int64_t memberNo, const std::string& path) {

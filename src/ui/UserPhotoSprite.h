@@ -8,7 +8,7 @@
 /// Shows the middle square of a photo, that wide: a tall one would cover what stands above its frame.
 void showPhoto(Sprite& sprite, Texture* photo, float width);
 
-/// A member's photo, or a stand-in until it has come. Made by UserPhotoManager.
+/// A member's photo with round corners, or a stand-in until it has come. Made by UserPhotoManager.
 class UserPhotoSprite : public cZupSprite {
  public:
   /// `sizeType`, 0 to 12, says how wide the picture is shown.
@@ -27,6 +27,8 @@ class UserPhotoSprite : public cZupSprite {
   static void loadTextureInstance(int64_t memberNo, const std::string& path);
 
  private:
+  void draw(Canvas& canvas, const Transform& toWindow) override;
+
   const int64_t memberNo_;
   const int sizeType_;
   bool isDefault_ = true;

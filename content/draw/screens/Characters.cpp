@@ -103,7 +103,12 @@ void pearls(Canvas& canvas) {
   canvas.icon("✂️", {154, 278}, 40, {.degrees = -24, .edge = {2, butter}, .shadow = {.blur = 3, .drop = 1}});
 }
 void flower(Canvas& canvas) { canvas.icon("🌺", {62, 66}, 42, {.edge = {2}, .shadow = {.blur = 3, .drop = 1}}); }
-constexpr Look catherine{Color{0xffd98a}, Color{0xd99a48}, Hair::loose, pearls, nullptr, flower};
+
+}  // namespace
+
+constexpr Look people::catherine{Color{0xffd98a}, Color{0xd99a48}, Hair::loose, pearls, nullptr, flower};
+
+namespace {
 
 /// He has copied the guide, down to the apron.
 constexpr Look tony{Color{0x6ab4c8}, Color{0x2f7488}, Hair::buns,
@@ -176,9 +181,10 @@ struct Character {
   const char* name;
   Look look;
 };
-constexpr Character characters[] = {{"ep_charc1", jiwoo}, {"ep_charc2", seoyeon},    {"ep_charc3", minjun},
-                                    {"ep_charc5", rosa},  {"ep_charc6", dohyun},     {"ep_charc7", {.waves = true}},
-                                    {"ep_charc8", arin},  {"ep_charc11", catherine}, {"ep_charc12", tony}};
+constexpr Character characters[] = {
+    {"ep_charc1", jiwoo},  {"ep_charc2", seoyeon},         {"ep_charc3", minjun}, {"ep_charc5", rosa},
+    {"ep_charc6", dohyun}, {"ep_charc7", {.waves = true}}, {"ep_charc8", arin},   {"ep_charc11", people::catherine},
+    {"ep_charc12", tony}};
 
 const Pictures portraits(folder, [] {
   std::vector<Picture> pictures;

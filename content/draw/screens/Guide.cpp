@@ -27,7 +27,7 @@ Picture counter(const std::string& file, int height) {
 }
 
 Picture portrait(const std::string& file, const people::Look& look, Color wall) {
-  return {file, 78, 78, [=](Canvas& canvas) {
+  return {file, 78, 78, [=, &look](Canvas& canvas) {
             canvas.draw(box({0, 0, 78, 78}), {.fill = {white, wall}});
             canvas.placed({-9, 2}, 0.4, [&] { people::smiling(canvas, look); });
           }};
@@ -41,20 +41,46 @@ void gameIcon(Canvas& canvas) {
   canvas.draw(ground, {.edge = {4, plum}});
 }
 
-/// Whoever hasn't shown himself yet.
-void nobody(Canvas& canvas) {
-  canvas.draw(box({0, 0, 78, 78}), {.fill = {lilac, lavender}});
-  canvas.draw(circle({39, 40}, 36), {.fill = {white.faded(0.45), white.faded(0)}});
-  const Shadow soft{.blur = 5, .color = violet.faded(0.5), .drop = 2};
-  canvas.draw(box({11, 58, 56, 50}, 24), {.fill = {white, blush}, .shadow = soft});
-  canvas.draw(joined({circle({39, 31}, 21), box({18, 31, 42, 24}, 9)}), {.fill = {violet, lavender}, .shadow = soft});
-  canvas.draw(circle({39, 37}, 16), {.fill = {white, blush}});
-  canvas.draw(path("M 22 35 C 22 13 56 13 56 35 C 50 33 46 30 44 26 C 39 32 30 34 22 35 Z"), {.fill = {violet}});
+/// Whoever hasn't shown himself yet. So many of them stand in one list that they aren't all alike.
+struct Stranger {
+  Color wall, light, dark;  // and his hair
+  people::Hair hair;
+};
+constexpr Stranger strangers[] = {{lavender, Color{0xa98be8}, violet, people::Hair::cropped},
+                                  {blush, pink, rose, people::Hair::loose},
+                                  {Color{0xc9f2dc}, mint, teal, people::Hair::buns},
+                                  {ice, sky, blue, people::Hair::cropped},
+                                  {cream, butter, amber, people::Hair::loose},
+                                  {Color{0xffe0d4}, salmon, coral, people::Hair::buns}};
+
+void nobody(Canvas& canvas, const Stranger& stranger) {
+  const Style hair{.fill = {stranger.light, stranger.dark}};
+  canvas.draw(box({0, 0, 78, 78}), {.fill = {stranger.wall, stranger.light.mixed(stranger.wall, 0.45)}});
+  canvas.draw(circle({39, 40}, 36), {.fill = {white.faded(0.6), white.faded(0)}});
+  if (stranger.hair == people::Hair::loose)
+    canvas.draw(path("M 17 34 C 15 6 63 6 61 34 C 61 48 64 58 66 66 C 56 72 22 72 12 66 C 14 58 17 48 17 34 Z"),
+                hair);
+  if (stranger.hair == people::Hair::buns)
+    for (const double side : {-1.0, 1.0}) canvas.draw(circle({39 + side * 17, 14}, 9), hair);
+  const Shadow soft{.blur = 4, .color = stranger.dark.faded(0.5), .drop = 1};
+  canvas.draw(box({13, 59, 52, 50}, 22), {.fill = {white, stranger.light}, .shadow = soft});
+  canvas.draw(joined({circle({39, 31}, 21), box({18, 28, 42, 18}, 9)}), hair);
+  canvas.draw(circle({39, 39}, 17), {.fill = {white, blush}, .shadow = soft});
+  canvas.draw(path("M 20 39 C 16 8 62 8 58 39 C 55 35 52 31 50 26 C 43 33 30 35 25 31 C 23 33 21 36 20 39 Z"), hair);
+  canvas.draw(path("M 28 18 C 33 14 44 14 49 17"), {.edge = {1.6, white.faded(0.5)}});
   for (const double side : {-1.0, 1.0}) {
-    canvas.draw(circle({39 + side * 6.5, 38.5}, 2.2), {.fill = {plum}});
-    canvas.draw(circle({39 + side * 10.5, 43.5}, 2.6), {.fill = {pink.faded(0.8)}});
+    canvas.draw(circle({39 + side * 6.5, 41}, 2.3), {.fill = {plum}});
+    canvas.draw(circle({39 + side * 11, 46}, 2.7), {.fill = {pink.faded(0.7)}});
   }
-  canvas.draw(path("M 36 44.5 C 37.5 47 40.5 47 42 44.5"), {.edge = {0.9, plum}});
+  canvas.draw(path("M 36 47 C 37.5 49.5 40.5 49.5 42 47"), {.edge = {1, plum}});
+}
+
+/// As large as one is ever shown.
+Picture nobody(const std::string& file, const Stranger& stranger) {
+  constexpr int size = 204;
+  return {file, size, size, [=](Canvas& canvas) {
+            canvas.placed({0, 0}, size / 78.0, [&] { nobody(canvas, stranger); });
+          }};
 }
 
 /// Behind the player's character, while he has no photo.
@@ -70,16 +96,19 @@ const Pictures pictures("UI_Resources", {{"guide-hd.png", 240, 330, guide},
                                          film("guide_Mouth-hd.png", {4, 20, 60, 40}, people::talk),
                                          counter("guide_counter-hd.png", 200),
                                          counter("guide_counter_low-hd.png", 166),
-                                         // As large as it is ever shown
-                                         {"pic_none_32.png", 204, 204,
-                                          [](Canvas& canvas) {
-                                            canvas.placed({0, 0}, 204 / 78.0, [&] { nobody(canvas); });
-                                          }},
+                                         nobody("pic_none_32.png", strangers[0]),
                                          {"pic_own.png", 78, 78, own},
                                          {"icon.png", 128, 128, gameIcon}});
-const Pictures friends("Image_UI/phone/Pic_39x39", {{"pic_none_32.png", 78, 78, nobody},
-                                                    portrait("pic_L_annete-hd.png", people::blonde, pink),
-                                                    portrait("pic_npc_1_32.png", people::red, mint),
-                                                    portrait("pic_npc_5_32.png", people::black, sky)});
+const Pictures unknown("UI_Resources/strangers", [] {
+  std::vector<Picture> pictures;
+  for (const Stranger& stranger : strangers)
+    pictures.push_back(nobody(std::to_string(pictures.size()) + ".png", stranger));
+  return pictures;
+}());
+const Pictures friends("Image_UI/phone/Pic_39x39",
+                       {{"pic_none_32.png", 78, 78, [](Canvas& canvas) { nobody(canvas, strangers[0]); }},
+                        portrait("pic_L_annete-hd.png", people::catherine, pink),
+                        portrait("pic_npc_1_32.png", people::red, mint),
+                        portrait("pic_npc_5_32.png", people::black, sky)});
 
 }  // namespace

@@ -21,6 +21,8 @@ struct Look {
 inline constexpr Look blonde{Color{0xffd98a}, Color{0xd99a48}, Hair::loose};
 inline constexpr Look black{Color{0x6a5a78}, Color{0x352a44}, Hair::loose};
 inline constexpr Look red{Color{0xf08a5c}, Color{0xb04a34}};
+/// Everybody's first friend, who has stories and a shop.
+extern const Look catherine;
 
 /// From the hair down to the waist, 240 x 330. The face is still empty: its eyes belong 28 left and right of
 /// (120, 112), its mouth to (120, 152).

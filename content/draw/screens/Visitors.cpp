@@ -11,7 +11,7 @@ using namespace panels;
 /// The photo of the last one lies at the left, over the button stands what happened.
 void alarm(Canvas& canvas) {
   hud::ground(canvas, shapes::box({8, 8, 364, 104}, 30));
-  canvas.draw(shapes::box({20, 18, 84, 84}, 16), {.fill = {white, blush}, .edge = {2, pink}});
+  canvas.draw(shapes::box({20, 18, 84, 84}, 14), {.fill = {white, blush}, .edge = {2, pink}});
   decor::sparkles(canvas, {{{344, 26}, 9}, {{120, 24}, 7}});
 }
 
@@ -24,7 +24,7 @@ void list(Canvas& canvas) {
 void polaroid(Canvas& canvas) {
   canvas.draw(shapes::box({4, 4, 148, 176}, 10),
               {.fill = {white, cream}, .edge = {2, pink}, .shadow = {.blur = 4, .drop = 2}});
-  const Shape photo = shapes::box({24, 20, 108, 108}, 6);
+  const Shape photo = shapes::box({24, 20, 108, 108}, 17);
   canvas.draw(photo, {.fill = {pink, lavender}});
   canvas.inside(photo, [&] {
     decor::rays(canvas, {78, 74});
