@@ -39,7 +39,7 @@ std::vector<Cut> womensCuts() {
   return {
       // What the licences offer
       {bob, bangs, plain, {{58, chestnut}, {98, black}, {125, brown}, {158, caramel}}},
-      {layers, Fringe::swept, plain, {{59, chocolate}, {99, blonde}, {126, black}, {159, ginger}}},
+      {layers, Fringe::swept, plain, {{59, chocolate}, {99, blonde}, {126, black}, {159, ginger}, {289, grey}}},
       {straight, Fringe::wispy, plain, {{60, brown}, {100, chestnut}, {127, black}, {160, caramel}}},
       {bob, Fringe::curtain, clip, {{61, caramel}, {101, black}, {128, chocolate}}},
       {waves, Fringe::curtain, plain, {{62, chestnut}, {103, black}, {129, blonde}, {161, brown}}},
@@ -58,9 +58,9 @@ std::vector<Cut> womensCuts() {
       {bob, bangs, band, {{89, cherry}}},
       {bob, Fringe::swept, plain, {{90, lemon}, {137, black}, {174, chestnut}}},
       {curls, Fringe::curtain, ribbon, {{91, strawberry}}},
-      {straight, Fringe::parted, flower, {{92, rose}}},
+      {straight, Fringe::parted, flower, {{92, rose}, {287, blonde}}},
       // What else they come with
-      {buns, Fringe::swept, ribbon, {{1, chocolate}}},
+      {buns, Fringe::swept, ribbon, {{1, chocolate}, {288, rosePink}, {290, milk}}},
       {straight, bangs, plain, {{14, black}, {138, chocolate}, {175, blonde}}},
       {ponytail, Fringe::swept, plain, {{23, brown}, {139, black}, {176, caramel}, {194, chestnut}}},
       {ponytail, bangs, ribbon, {{24, blonde}, {140, chocolate}, {195, ginger}}},

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <utility>
 
+#include "content/dolls/Body.h"
+#include "content/dolls/Friends.h"
 #include "sandbox/game/Clerks.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Room.h"
@@ -57,10 +59,27 @@ const Neighbour* found(T Neighbour::*number, T wanted) {
   return neighbour == std::end(all) ? nullptr : neighbour;
 }
 
+/// As on his photo.
+Json::Value clothesOf(const Neighbour& neighbour, const Tables& tables) {
+  Json::Value worn = clerk::anyClothes(tables, neighbour.sex);
+  const dolls::FriendLook* look = dolls::friendLook(neighbour.member);
+  if (!look) return worn;
+  for (const auto& [part, item] : {std::pair{dolls::face, look->face},
+                                   {dolls::hair, look->hair},
+                                   {dolls::hat, look->hat},
+                                   {dolls::foot, look->shoes},
+                                   {dolls::chest, look->top},
+                                   {dolls::hips, look->bottom}}) {
+    if (!item) continue;
+    removeWhere(worn, [&](const Json::Value& piece) { return piece[0].asInt() == part; });
+    worn.append(list(static_cast<int>(part), item));
+  }
+  return worn;
+}
+
 Json::Value clerksOf(const Neighbour& neighbour, const Tables& tables) {
   int id = neighbour.user * 100;
-  Json::Value clerks =
-      list(clerk::owner(neighbour.name, neighbour.sex, clerk::anyClothes(tables, neighbour.sex), id));
+  Json::Value clerks = list(clerk::owner(neighbour.name, neighbour.sex, clothesOf(neighbour, tables), id));
   for (const Json::Value& someone : clerk::staffOf(tables, neighbour.level, [&] { return ++id; }))
     clerks.append(someone);
   return clerks;
