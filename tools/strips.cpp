@@ -160,10 +160,14 @@ void showSitting(Studio& studio, int piece, const Service* service, const std::s
   studio.aim();
   guest.walkTo(grid::neighbour(seat, grid::downRight), GuestAction::listenToAdvice);
   studio.film(strip, file + "-up.png", true);
-  if (service) guest.m_waitService = service->step;
+  if (service) {
+    guest.m_waitService = service->step;
+    guest.m_license = SampleShop::licenceOf(service->step);
+  }
   guest.walkToSeat(seat, service ? GuestAction::takePlace : GuestAction::sitDown);
   studio.film(strip, file + "-down.png", true);
   if (!service) return;
+  guest.showResult();
   guest.complete(GuestAction::showOff);
   studio.film(strip, file + "-done.png", true);
 }

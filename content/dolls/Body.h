@@ -31,7 +31,7 @@ enum Part {
   head = 12,         // bare; as an item, glasses, which the game shows at headPlace
   hand = 13,
   headPlace = 14,
-  spaWear = 15,  // a towel, for somebody in the water
+  spaWear = 15,  // a towel for who is in the water, a bathrobe for who has left it
   mouth = 16,
   hairOver = 17,  // long hair that falls over the back
   hairCap = 18,
@@ -61,14 +61,22 @@ inline constexpr int hairUp = views + backSide;
 // which from behind is all of it; what hangs down in the other views; the cap of who has put it up. Of everything
 // with five: a view each.
 inline constexpr Cell cells[] = {
-    {face, 3 * moods, 44, 44, 22, 41}, {mouth, 3 * moods, 24, 12, 12, 16},
-    {head, views, 44, 44, 22, 41},     {hair, 2 * views, 64, 76, 32, 46},
-    {hat, views, 64, 52, 32, 50},      {chest, views, 34, 32, 17, 27},
-    {hips, views, 44, 40, 22, 7},      {upperArm, 1, 16, 20, 8, 5},
-    {forearm, 1, 16, 20, 8, 5},        {hand, 1, 12, 12, 6, 3},
-    {thigh, 1, 18, 22, 9, 5},          {shin, 1, 18, 22, 9, 5},
-    {foot, views, 20, 14, 8, 4},       {massageWear, views, 44, 44, 22, 34},
-    {spaWear, views, 44, 44, 22, 34},  {footWear, views, 20, 14, 8, 4},
+    {face, 3 * moods, 44, 44, 22, 41},
+    {mouth, 3 * moods, 24, 12, 12, 16},
+    {head, views, 44, 44, 22, 41},
+    {hair, 2 * views, 64, 76, 32, 46},
+    {hat, views, 64, 52, 32, 50},
+    {chest, views, 34, 32, 17, 27},
+    {hips, views, 44, 40, 22, 7},
+    {upperArm, 1, 16, 20, 8, 5},
+    {forearm, 1, 16, 20, 8, 5},
+    {hand, 1, 12, 12, 6, 3},
+    {thigh, 1, 18, 22, 9, 5},
+    {shin, 1, 18, 22, 9, 5},
+    {foot, views, 20, 14, 8, 4},
+    {massageWear, views, 44, 44, 22, 34},
+    {spaWear, 2 * views, 44, 62, 22, 34},
+    {footWear, views, 20, 14, 8, 4},
 };
 
 constexpr const Cell& cellOf(Part part) {

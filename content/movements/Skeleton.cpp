@@ -111,7 +111,8 @@ class Builder {
       add(hips, hips, view, pose_.waist, pose_.turn);
     }
     add(chest, chest, view, pose_.waist, spine, stretched_);
-    for (const Part worn : {massageWear, spaWear}) add(worn, worn, view, pose_.waist, spine, stretched_);
+    add(massageWear, massageWear, view, pose_.waist, spine, stretched_);
+    add(spaWear, spaWear, pose_.isInWater ? view : view + views, pose_.waist, spine, stretched_);
     addArms(beforeBody);
     held(Held::worn, {});
     if (hasLongHair && isHairOver && !isFromBehind(look))

@@ -47,6 +47,34 @@ void drawBath(Canvas& canvas, const CareLook& look, View view) {
   for (const Point at : {Point{-4, -7}, Point{4, -3}, Point{-3, 3}}) strewn(canvas, look.strewn, {at.x * w, at.y});
 }
 
+/// Crossed in front and tied, down to the shins: it hides whatever he wears below.
+void drawRobe(Canvas& canvas, const CareLook& look, View view) {
+  const double w = widths[view], middle = middles[view] * 0.5;
+  const Color trim = look.cloth.mixed(orchid, 0.35);
+  canvas.draw(
+      outline("M", -3.5 * w, -23, "C", -7 * w, -23, -9.6 * w, -21, -9.6 * w, -17, "L", -8.6 * w, -4, "C", -10 * w, 4,
+              -12 * w, 14, -12.5 * w, 22, "C", -5 * w, 24.5, 5 * w, 24.5, 12.5 * w, 22, "C", 12 * w, 14, 10 * w, 4,
+              8.6 * w, -4, "L", 9.6 * w, -17, "C", 9.6 * w, -21, 7 * w, -23, 3.5 * w, -23, "Z"),
+      sewn(look.cloth));
+  for (const Point at : {Point{-7, 8}, Point{6, 14}, Point{-4, 20}}) strewn(canvas, look.strewn, {at.x * w, at.y});
+  if (!fromBehind(view)) {
+    canvas.draw(outline("M", middle - 4, -24, "L", middle + 0.5, -13.5, "L", middle + 4, -24, "Z"), {.fill = {skin}});
+    const Shape lapels =
+        outline("M", middle - 4.4, -23.5, "L", middle + 0.2, -12.5, "M", middle + 4.4, -23.5, "L", middle - 2.6, -5);
+    canvas.draw(lapels, {.edge = {3, umber}});
+    canvas.draw(lapels, {.edge = {2.2, trim}});
+    canvas.draw(outline("M", middle + 1, -2, "C", middle + 2, 8, middle + 2, 16, middle + 1.5, 23),
+                {.edge = {0.5, umber.faded(0.6)}});
+  }
+  canvas.draw(box({-9.2 * w, -5, 18.4 * w, 3.6}, 1.4), sewn(trim, {0.5, umber}));
+  if (fromBehind(view)) return;
+  for (const double side : {-1.0, 1.0})
+    canvas.draw(outline("M", middle, -3.2, "C", middle + side * 3, -8, middle + side * 6, -5, middle + side * 5, -2.5,
+                        "C", middle + side * 3, -1, middle + side * 1.5, -2, middle, -3.2, "M", middle, -3.2, "L",
+                        middle + side * 3, 4.5, "L", middle + side * 1, 4.8, "Z"),
+                sewn(trim, {0.5, umber}));
+}
+
 void drawFootBath(Canvas& canvas, const CareLook& look, View view) {
   const double toe = view == side ? 7 : view == frontSide || view == backSide ? 6 : 5;
   canvas.draw(box({-5.2, -2, toe + 5.2, 5.5}, 2.6), sewn(look.cloth));
@@ -56,8 +84,9 @@ void drawFootBath(Canvas& canvas, const CareLook& look, View view) {
 }  // namespace
 
 void dolls::draw(Canvas& canvas, const CareLook& look, Part part, int frame) {
-  const auto draw = part == massageWear ? drawMassage : part == spaWear ? drawBath : drawFootBath;
-  draw(canvas, look, View(frame));
+  const bool isRobe = part == spaWear && frame >= views;
+  const auto draw = isRobe ? drawRobe : part == massageWear ? drawMassage : part == spaWear ? drawBath : drawFootBath;
+  draw(canvas, look, View(frame % views));
 }
 
 namespace {
