@@ -156,12 +156,14 @@ void parcel(Canvas& canvas, int frame) {
   canvas.icon("📦", {32, 30.0 - frame % 2 * 2}, 40, {.degrees = degrees[frame]});
 }
 
-/// Behind the name of somebody special.
+/// Behind the name of somebody special, which stands right of the picture's middle.
 void ribbon(Canvas& canvas) {
-  const Style ends{.fill = {amber, gold}, .edge = {2, plum}};
-  canvas.draw(polygon({{3, 13}, {34, 13}, {34, 37}, {3, 37}, {12, 25}}), ends);
-  canvas.draw(polygon({{157, 13}, {126, 13}, {126, 37}, {157, 37}, {148, 25}}), ends);
-  canvas.draw(box({18, 6, 124, 27}, 6), {.fill = {pink, rose}, .edge = {2, plum}, .gloss = 3});
+  canvas.placed({18, 0}, 1, [&] {
+    const Style ends{.fill = {amber, gold}, .edge = {2, plum}};
+    canvas.draw(polygon({{3, 13}, {34, 13}, {34, 37}, {3, 37}, {12, 25}}), ends);
+    canvas.draw(polygon({{157, 13}, {126, 13}, {126, 37}, {157, 37}, {148, 25}}), ends);
+    canvas.draw(box({18, 6, 124, 27}, 6), {.fill = {pink, rose}, .edge = {2, plum}, .gloss = 3});
+  });
 }
 
 Picture speech(const std::string& file, int width, double top, double rim, double tail) {
@@ -197,6 +199,6 @@ const Pictures besides("UI_Resources", {moving("material_get.png", 1, newMateria
                                         moving("material_fail.png", 1, spoiltMaterial),
                                         {"alba-balloon-hd.png", 90, 72, job},
                                         {"bubble_alba_end-hd.png", 90, 72, noJob}});
-const Pictures names("UI_Resources/Image_UI_main", {{"special_name_bg-hd.png", 160, 42, ribbon}});
+const Pictures names("UI_Resources/Image_UI_main", {{"special_name_bg-hd.png", 178, 42, ribbon}});
 
 }  // namespace

@@ -7,17 +7,29 @@ namespace {
 using namespace palette;
 using namespace shapes;
 
+/// A friend's shop has some twenty of them, and should still be seen. A finger finds more than what is drawn.
+void overChair(Canvas& canvas, const std::function<void()>& drawing) {
+  constexpr double size = 0.7;
+  constexpr Point tail{38, 80};
+  canvas.placed({tail.x * (1 - size), tail.y * (1 - size)}, size, drawing);
+}
+
 /// Mint, since customers ask in white.
 void balloon(Canvas& canvas) {
-  canvas.draw(path("M 38 4 C 62 4 72 18 72 36 C 72 54 60 66 46 68 L 38 80 L 30 68 C 16 66 4 54 4 36 C 4 18 14 4 38 4 Z"),
-              {.fill = {white, mint}, .edge = {2.5, teal}, .shadow = {.blur = 2, .drop = 1}, .gloss = 4});
+  overChair(canvas, [&] {
+    canvas.draw(
+        path("M 38 4 C 62 4 72 18 72 36 C 72 54 60 66 46 68 L 38 80 L 30 68 C 16 66 4 54 4 36 C 4 18 14 4 38 4 Z"),
+        {.fill = {white, mint}, .edge = {2.5, teal}, .shadow = {.blur = 2, .drop = 1}, .gloss = 4});
+  });
 }
 
 /// The service's sign, and a wrench for what is to be done.
 Picture icon(const std::string& name, const std::string& sign) {
-  return {"care_icon_" + name + "-hd.png", 56, 56, [=](Canvas& canvas) {
-            canvas.icon(sign, {26, 26}, 40, {.edge = {1.5}});
-            canvas.icon("🔧", {43, 43}, 20, {.edge = {2}});
+  return {"care_icon_" + name + "-hd.png", 76, 76, [=](Canvas& canvas) {
+            overChair(canvas, [&] {
+              canvas.icon(sign, {36, 35}, 42, {.edge = {1.5}});
+              canvas.icon("🔧", {54, 53}, 22, {.edge = {2}});
+            });
           }};
 }
 
@@ -33,21 +45,20 @@ void gaugeGround(Canvas& canvas) {
 
 void gauge(Canvas& canvas) { canvas.draw(box({1, 1, 168, 26}, 13), {.fill = {pink, rose}, .gloss = 4}); }
 
-const Pictures pictures("UI_Resources/Image_UI_Care",
-                        {{"care_bubble_icon-hd.png", 76, 84, balloon},
-                         {"care_profile_icon-hd.png", 88, 102, photoFrame},
-                         {"care_gauge_bg-hd.png", 176, 34, gaugeGround},
-                         {"care_gauge-hd.png", 170, 28, gauge},
-                         icon("cut", "✂️"),
-                         icon("perm", "🌡️"),
-                         icon("material", "🧴"),
-                         icon("makeup", "💄"),
-                         icon("nail", "💅"),
-                         icon("shampoo", "🚿"),
-                         icon("massage", "💆"),
-                         icon("tanning", "💡"),
-                         icon("foot", "🦶"),
-                         icon("aroma", "🛁"),
-                         icon("henna", "🌿")});
+const Pictures pictures("UI_Resources/Image_UI_Care", {{"care_bubble_icon-hd.png", 76, 84, balloon},
+                                                       {"care_profile_icon-hd.png", 88, 102, photoFrame},
+                                                       {"care_gauge_bg-hd.png", 176, 34, gaugeGround},
+                                                       {"care_gauge-hd.png", 170, 28, gauge},
+                                                       icon("cut", "✂️"),
+                                                       icon("perm", "🌡️"),
+                                                       icon("material", "🧴"),
+                                                       icon("makeup", "💄"),
+                                                       icon("nail", "💅"),
+                                                       icon("shampoo", "🚿"),
+                                                       icon("massage", "💆"),
+                                                       icon("tanning", "💡"),
+                                                       icon("foot", "🦶"),
+                                                       icon("aroma", "🛁"),
+                                                       icon("henna", "🌿")});
 
 }  // namespace

@@ -15,10 +15,10 @@ struct DigitFont {
   Picture picture(int digit) const {
     return sign(std::to_string(digit), std::to_string(digit), 1, width, {width / 2.0, height / 2.0});
   }
-  /// As narrow as it can be, for it stands between two digits.
+  /// As narrow as it can be, for it stands between two digits, and high enough to keep its tail.
   Picture comma() const {
     const int narrow = height / 2;
-    return sign("comma", ",", 0.8, narrow, {narrow / 2.0, height * 0.86});
+    return sign("comma", ",", 0.85, narrow, {narrow / 2.0, height * 0.78});
   }
 
  private:

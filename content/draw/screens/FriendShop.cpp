@@ -63,9 +63,9 @@ Picture arrow(const std::string& file, double degrees) {
 
 /// With a tab for the page's number, between its arrows.
 void strip(Canvas& canvas) {
-  canvas.draw(joined({box({2, 46, 836, 270}, 26), box({290, 6, 260, 80}, 28)}),
+  canvas.draw(joined({box({2, 76, 836, 240}, 28), box({290, 6, 260, 100}, 28)}),
               {.fill = {white, blush}, .edge = {3, rose}, .shadow = {.blur = 5}});
-  canvas.draw(box({12, 62, 816, 250}, 20), {.fill = {blush, peach}});
+  canvas.draw(box({11, 86, 818, 226}, 22), {.fill = {blush, peach}});
 }
 
 void invitation(Canvas& canvas) {

@@ -82,27 +82,31 @@ void hours(Canvas& canvas) {
   canvas.draw(path("M 13 7 L 13 13 L 17 15"), {.edge = {1.1, plum}});
 }
 
-const Pictures cards("UI_Resources/Image_FurnitureShop", {{"card.png", width, height, piece},
-                                                          {"price.png", 222, 42, price},
-                                                          {"gains.png", 216, 36, gains},
-                                                          {"abilities.png", 212, 32, abilities},
-                                                          {"earns.png", 110, 30, experience},
-                                                          {"closed.png", 34, 36, lock},
-                                                          {"sell.png", 84, 46, sell},
-                                                          {"new_piece.png", 72, 34, fresh},
-                                                          reduced(30),
-                                                          reduced(40),
-                                                          reduced(50),
-                                                          {"extension.png", width, height, open},
-                                                          {"extension_locked.png", width, height, closed},
-                                                          icons::picture("gold.png", 32, icons::coin),
-                                                          icons::picture("cash.png", 32, icons::gem),
-                                                          icons::picture("hearts.png", 32, icons::love),
-                                                          {"flower.png", 30, 30,
-                                                           [](Canvas& canvas) {
-                                                             canvas.icon("🌸", {15, 15}, 27, {.edge = {1}});
-                                                           }},
-                                                          icons::picture("experience.png", 30, icons::badge)});
+const Pictures cards("UI_Resources/Image_FurnitureShop",
+                     {{"card.png", width, height, piece},
+                      {"price.png", 222, 42, price},
+                      {"gains.png", 216, 36, gains},
+                      {"abilities.png", 212, 32, abilities},
+                      {"earns.png", 110, 30, experience},
+                      {"closed.png", 34, 36, lock},
+                      {"sell.png", 84, 46, sell},
+                      {"new_piece.png", 72, 34, fresh},
+                      reduced(30),
+                      reduced(40),
+                      reduced(50),
+                      {"extension.png", width, height, open},
+                      {"extension_locked.png", width, height, closed},
+                      icons::picture("gold.png", 32, icons::coin),
+                      icons::picture("cash.png", 32, icons::gem),
+                      icons::picture("hearts.png", 32, icons::love),
+                      {"flower.png", 30, 30,
+                       [](Canvas& canvas) {
+                         canvas.icon("🌸", {15, 15}, 27, {.edge = {1}});
+                       }},
+                      // Away from the number behind it
+                      {"experience.png", 30, 30, [](Canvas& canvas) {
+                         canvas.placed({0, 3}, 24 / 64.0, [&] { icons::badge(canvas); });
+                       }}});
 const Pictures signs("UI_Resources", {{"time-hd.png", 26, 26, hours},
                                       icons::picture("gold_s-hd.png", 26, icons::coin),
                                       icons::picture("material_s-hd.png", 26, icons::lotion)});

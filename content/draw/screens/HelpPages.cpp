@@ -301,10 +301,8 @@ Picture page(const std::string& name, const Steps& steps, const Notes* notes = n
           }};
 }
 
-/// Stands beside the key below the cards.
-const interior::Look lounge{{Color{0xffc1d9}, Color{0xffa9cb}, Color{0xffc7d6}},
-                            {{6001, 70, 92}, {15009, 196, 112}, {6011, 768, 104}, {6007, 890, 96}},
-                            0};
+/// Only a wall and a floor: whatever stood there would look out from under the cards.
+const interior::Look lounge{{Color{0xffc1d9}, Color{0xffa9cb}, Color{0xffc7d6}}, {}, 0};
 
 void ground(Canvas& canvas) {
   pages::page(canvas, blush, pink);

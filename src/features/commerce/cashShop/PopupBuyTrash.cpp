@@ -69,6 +69,7 @@ void PopupBuyTrash::onBuyOk() {
   for (Sprite* asked : {static_cast<Sprite*>(yes_), static_cast<Sprite*>(price_), static_cast<Sprite*>(cash_)})
     if (asked) asked->setVisible(false);
   if (!no_) return;
+  if (yes_) no_->setTexture(yes_->texture());  // a button that stands alone is golden
   no_->setLableString("확인");
   no_->setPosition({size().width / 2, no_->position().y});
 }
