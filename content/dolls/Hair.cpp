@@ -60,7 +60,7 @@ std::vector<Cut> womensCuts() {
       {curls, Fringe::curtain, ribbon, {{91, strawberry}}},
       {straight, Fringe::parted, flower, {{92, rose}, {287, blonde}}},
       // What else they come with
-      {buns, Fringe::swept, ribbon, {{1, chocolate}, {288, rosePink}, {290, milk}}},
+      {buns, Fringe::swept, ribbon, {{1, chocolate}, {288, rosePink}, {290, milk}, {291, sea}}},
       {straight, bangs, plain, {{14, black}, {138, chocolate}, {175, blonde}}},
       {ponytail, Fringe::swept, plain, {{23, brown}, {139, black}, {176, caramel}, {194, chestnut}}},
       {ponytail, bangs, ribbon, {{24, blonde}, {140, chocolate}, {195, ginger}}},

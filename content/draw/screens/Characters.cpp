@@ -5,7 +5,6 @@ namespace {
 
 using namespace palette;
 using namespace shapes;
-using people::Hair;
 using people::Look;
 
 // Who has a story: the neighbours and customers whom the player meets in his quests.
@@ -33,8 +32,8 @@ void jacket(Canvas& canvas, Color light, Color dark) {
 }
 
 void glasses(Canvas& canvas, Color rim) {
-  for (const double x : {92, 148}) canvas.draw(circle({x, 113}, 23), {.edge = {3, rim}});
-  canvas.draw(path("M 114 110 C 118 106 122 106 126 110"), {.edge = {3, rim}});
+  for (const double x : {93, 147}) canvas.draw(circle({x, 113}, 25), {.edge = {3, rim}});
+  canvas.draw(path("M 117 110 C 119 107 121 107 123 110"), {.edge = {3, rim}});
 }
 
 /// Low on the nose, so that one can look over them.
@@ -50,7 +49,7 @@ void suit(Canvas& canvas) {
   jacket(canvas, Color{0x5a78c8}, Color{0x33478c});
   canvas.icon("🍀", {160, 262}, 26, {.edge = {1.5}});
 }
-constexpr Look jiwoo{Color{0x7a5a50}, Color{0x45302e}, Hair::loose, suit};
+constexpr Look jiwoo{138, suit};
 
 void beret(Canvas& canvas) {
   canvas.tilted({128, 40}, {0.98, 0.2}, {-0.2, 0.98}, [&] {
@@ -59,9 +58,7 @@ void beret(Canvas& canvas) {
     canvas.draw(circle({4, -33}, 6), {.fill = {cerise}, .edge = thin});
   });
 }
-constexpr Look seoyeon{Color{0xe8a060}, Color{0xb06a3c},
-                       Hair::loose,     [](Canvas& canvas) { jumper(canvas, butter, gold, "🎀"); },
-                       nullptr,         beret};
+constexpr Look seoyeon{160, [](Canvas& canvas) { jumper(canvas, butter, gold, "🎀"); }, nullptr, beret};
 
 void scarf(Canvas& canvas) {
   jacket(canvas, Color{0x6a5a86}, Color{0x3a2c56});
@@ -70,7 +67,7 @@ void scarf(Canvas& canvas) {
               {.fill = {coral, cerise}, .edge = line, .gloss = 3});
   canvas.draw(star({172, 262}, 13), {.fill = {butter, gold}, .edge = {1.5, umber}});
 }
-constexpr Look minjun{Color{0x6a6a9a}, Color{0x34345c}, Hair::cropped, scarf};
+constexpr Look minjun{9, scarf};
 
 void shawl(Canvas& canvas) {
   canvas.draw(body, {.fill = {lavender, violet}, .edge = line});
@@ -80,17 +77,16 @@ void shawl(Canvas& canvas) {
     canvas.draw(star(at, 7), {.fill = {white}});
   canvas.icon("🌹", {120, 262}, 34, {.edge = {1.5}});
 }
-constexpr Look rosa{Color{0xf8f2fa}, Color{0xc0b2cc}, Hair::permed, shawl, nullptr, halfMoons, true};
+constexpr Look rosa{245, shawl, nullptr, halfMoons, true};
 
-constexpr Look dohyun{Color{0xa87a50}, Color{0x6c4628},
-                      Hair::cropped,   [](Canvas& canvas) { jumper(canvas, mint, teal, "🎧"); },
-                      nullptr,         [](Canvas& canvas) { glasses(canvas, plum); }};
+constexpr Look dohyun{205, [](Canvas& canvas) { jumper(canvas, mint, teal, "🎧"); }, nullptr,
+                      [](Canvas& canvas) { glasses(canvas, plum); }};
 
 void sweets(Canvas& canvas) {
   jumper(canvas, ice, sky, "🍬");
   canvas.icon("🍭", {190, 268}, 62, {.degrees = 14, .edge = {2.5}, .shadow = {.blur = 3, .drop = 1}});
 }
-constexpr Look arin{Color{0xff9ac6}, Color{0xd8569a}, Hair::buns, sweets};
+constexpr Look arin{288, sweets};
 
 void pearls(Canvas& canvas) {
   canvas.draw(body, {.fill = {cerise, Color{0x7a1c58}}, .edge = line});
@@ -102,17 +98,15 @@ void pearls(Canvas& canvas) {
   }
   canvas.icon("✂️", {154, 278}, 40, {.degrees = -24, .edge = {2, butter}, .shadow = {.blur = 3, .drop = 1}});
 }
-void flower(Canvas& canvas) { canvas.icon("🌺", {62, 66}, 42, {.edge = {2}, .shadow = {.blur = 3, .drop = 1}}); }
 
 }  // namespace
 
-constexpr Look people::catherine{Color{0xffd98a}, Color{0xd99a48}, Hair::loose, pearls, nullptr, flower};
+constexpr Look people::catherine{287, pearls};
 
 namespace {
 
 /// He has copied the guide, down to the apron.
-constexpr Look tony{Color{0x6ab4c8}, Color{0x2f7488}, Hair::buns,
-                    nullptr,         nullptr,         [](Canvas& canvas) { glasses(canvas, amber); }};
+constexpr Look tony{291, nullptr, nullptr, [](Canvas& canvas) { glasses(canvas, amber); }};
 
 // Animals look at the player, and say nothing that moves a mouth.
 

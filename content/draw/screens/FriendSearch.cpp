@@ -79,7 +79,7 @@ void nobody(Canvas& canvas) {
     canvas.draw(box(frame), {.fill = {iris, orchid, pink}});
     decor::rays(canvas, {240, 130});
     canvas.placed({36, 46}, 0.62, [&] { people::smiling(canvas, people::red); });
-    canvas.placed({296, 46}, 0.62, [&] { people::smiling(canvas, {.hair = people::Hair::cropped}); });
+    canvas.placed({296, 46}, 0.62, [&] { people::smiling(canvas, people::boy); });
     canvas.placed({148, 22}, 0.77, [&] { people::smiling(canvas, people::blonde); });
   });
   decor::stickers(canvas, {{"🔎", {420, 180}, 78, 10}, {"💬", {48, 46}, 50, -8}});

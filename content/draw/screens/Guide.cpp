@@ -42,25 +42,26 @@ void gameIcon(Canvas& canvas) {
 }
 
 /// Whoever hasn't shown himself yet. So many of them stand in one list that they aren't all alike.
+enum class Cut { cropped, loose, buns };
 struct Stranger {
   Color wall, light, dark;  // and his hair
-  people::Hair hair;
+  Cut cut;
 };
-constexpr Stranger strangers[] = {{lavender, Color{0xa98be8}, violet, people::Hair::cropped},
-                                  {blush, pink, rose, people::Hair::loose},
-                                  {Color{0xc9f2dc}, mint, teal, people::Hair::buns},
-                                  {ice, sky, blue, people::Hair::cropped},
-                                  {cream, butter, amber, people::Hair::loose},
-                                  {Color{0xffe0d4}, salmon, coral, people::Hair::buns}};
+constexpr Stranger strangers[] = {{lavender, Color{0xa98be8}, violet, Cut::cropped},
+                                  {blush, pink, rose, Cut::loose},
+                                  {Color{0xc9f2dc}, mint, teal, Cut::buns},
+                                  {ice, sky, blue, Cut::cropped},
+                                  {cream, butter, amber, Cut::loose},
+                                  {Color{0xffe0d4}, salmon, coral, Cut::buns}};
 
 void nobody(Canvas& canvas, const Stranger& stranger) {
   const Style hair{.fill = {stranger.light, stranger.dark}};
   canvas.draw(box({0, 0, 78, 78}), {.fill = {stranger.wall, stranger.light.mixed(stranger.wall, 0.45)}});
   canvas.draw(circle({39, 40}, 36), {.fill = {white.faded(0.6), white.faded(0)}});
-  if (stranger.hair == people::Hair::loose)
+  if (stranger.cut == Cut::loose)
     canvas.draw(path("M 17 34 C 15 6 63 6 61 34 C 61 48 64 58 66 66 C 56 72 22 72 12 66 C 14 58 17 48 17 34 Z"),
                 hair);
-  if (stranger.hair == people::Hair::buns)
+  if (stranger.cut == Cut::buns)
     for (const double side : {-1.0, 1.0}) canvas.draw(circle({39 + side * 17, 14}, 9), hair);
   const Shadow soft{.blur = 4, .color = stranger.dark.faded(0.5), .drop = 1};
   canvas.draw(box({13, 59, 52, 50}, 22), {.fill = {white, stranger.light}, .shadow = soft});

@@ -1,52 +1,26 @@
 #include "content/draw/screens/People.h"
 
-#include <cmath>
-#include <numbers>
+#include <algorithm>
+
+#include "content/draw/dolls/Cells.h"
 
 using namespace palette;
 using namespace shapes;
-using people::Hair;
+using dolls::outline;
 using people::Look;
 
 namespace {
 
-constexpr Edge line{2.5, umber};
-constexpr Edge thin{1.5, umber};
+constexpr Edge line{3, umber};
+constexpr Edge thin{1.8, umber};
 
-/// Small curls, close together.
-void curls(Canvas& canvas, const Look& look, const std::vector<Point>& places, double radius) {
-  std::vector<Shape> all;
-  for (const Point& place : places) all.push_back(circle(place, radius));
-  canvas.draw(joined(all), {.edge = line});
-  for (const Point& place : places) {
-    canvas.draw(circle(place, radius), {.fill = {look.light, look.dark}});
-    canvas.placed(place, radius / 16, [&] {
-      canvas.draw(path("M -8 4 C -12 -8 4 -13 8 -4 C 10 3 1 7 -2 1"), {.edge = {1.6, look.dark.mixed(umber, 0.25)}});
-    });
-  }
+const dolls::HairLook& hairOf(const Look& look) {
+  return *std::ranges::find(dolls::hairLooks(), look.hair, &dolls::HairLook::type);
 }
 
-void hairBehind(Canvas& canvas, const Look& look) {
-  if (look.hair == Hair::permed) {
-    std::vector<Point> places;
-    for (int degrees = -22; degrees <= 202; degrees += 16) {
-      const double angle = degrees * std::numbers::pi / 180;
-      places.push_back({120 + 68 * std::cos(angle), 100 - 66 * std::sin(angle)});
-    }
-    canvas.draw(circle({120, 96}, 66), {.fill = {look.dark}});
-    return curls(canvas, look, places, 20);
-  }
-  if (look.hair == Hair::cropped) {
-    canvas.draw(path("M 50 104 C 40 22 200 22 190 104 C 190 128 184 142 174 148 L 66 148 C 56 142 50 128 50 104 Z"),
-                {.fill = {look.dark}, .edge = line});
-    return;
-  }
-  if (look.hair == Hair::buns)
-    for (const double x : {64, 176})
-      canvas.draw(circle({x, 44}, 27), {.fill = {look.light, look.dark}, .edge = line, .gloss = 4});
-  canvas.draw(path("M 44 120 C 34 22 206 22 196 120 C 200 160 206 190 190 214 C 170 226 70 226 50 214 "
-                   "C 34 190 40 160 44 120 Z"),
-              {.fill = {look.dark}, .edge = line});
+/// From a doll's head, whose neck is its origin.
+void drawHair(Canvas& canvas, const Look& look, int frame) {
+  canvas.placed({120, 177.5}, 3.64, [&] { dolls::draw(canvas, hairOf(look), dolls::hair, frame); });
 }
 
 void bow(Canvas& canvas, Point centre, Color light, Color dark) {
@@ -75,6 +49,8 @@ void wave(Canvas& canvas) {
   canvas.draw(path("M 168 226 C 186 232 198 250 204 264 L 210 232 C 212 222 232 224 231 236 L 226 284 "
                    "C 224 300 206 304 196 294 L 170 268 Z"),
               {.fill = {white, lilac}, .edge = line});
+  canvas.draw(path("M 166 231 L 182 240 L 190 262 L 180 274 L 167 262 Z"),
+              {.fill = {white.mixed(lilac, 0.2), white.mixed(lilac, 0.45)}});  // no seam
   canvas.draw(path("M 207 232 C 204 220 200 214 197 207 C 195 201 202 198 205 203 L 209 210 L 206 190 C 205 183 213 "
                    "182 214 189 "
                    "L 217 205 L 218 185 C 218 178 226 178 226 185 L 226 206 L 231 191 C 233 185 240 187 238 194 "
@@ -94,43 +70,24 @@ void wrinkles(Canvas& canvas, const Look& look) {
     canvas.draw(path("M " + at(19, 129) + "C " + at(25, 133) + at(33, 133) + at(38, 129)), {.edge = {1.4, fold}});
     for (const double y : {109.0, 116.0, 123.0})
       canvas.draw(path("M " + at(46, 115 + (y - 116) * 0.4) + "L " + at(55, y)), {.edge = {1.4, fold}});
-    canvas.draw(path("M " + at(15, 92) + "C " + at(22, 84) + at(34, 84) + at(41, 92)), {.edge = {3.4, look.dark}});
+    canvas.draw(path("M " + at(15, 92) + "C " + at(22, 84) + at(34, 84) + at(41, 92)),
+                {.edge = {3.4, hairOf(look).tint.back()}});
   }
   canvas.draw(path("M 108 177 C 114 181 126 181 132 177"), {.edge = {1.5, fold}});
 }
 
 void face(Canvas& canvas, const Look& look) {
-  if (look.hair == Hair::cropped)
-    for (const double x : {58, 182}) canvas.draw(circle({x, 120}, 11), {.fill = {palette::tan}, .edge = line});
-  canvas.draw(path("M 60 104 C 57 154 82 183 120 185 C 158 183 183 154 180 104 C 178 44 62 44 60 104 Z"),
-              {.fill = {skin}, .edge = line});
+  for (const double x : {60, 180}) canvas.draw(circle({x, 120}, 11), {.fill = {palette::tan}, .edge = line});
+  const Shape head = path("M 60 104 C 56 150 86 177 120 178 C 154 177 184 150 180 104 C 178 44 62 44 60 104 Z");
+  canvas.draw(head, {.fill = {skin}, .edge = line});
+  // The hair's shade
+  canvas.inside(head, [&] { canvas.draw(box({50, 50, 140, 56}), {.fill = {palette::tan, palette::tan.faded(0)}}); });
   for (const double x : {78, 162})
     for (const double radius : {6, 9, 12}) canvas.draw(circle({x, 139}, radius), {.fill = {coral.faded(0.13)}});
   canvas.draw(path("M 118 134 C 119 137 121 137 122 134"), {.edge = {1, palette::tan}});
   if (look.isOld) return wrinkles(canvas, look);
-  canvas.draw(path("M 82 85 C 88 80 97 80 103 83"), {.edge = {1.6, look.dark}});
-  canvas.draw(path("M 158 85 C 152 80 143 80 137 83"), {.edge = {1.6, look.dark}});
-}
-
-void hairInFront(Canvas& canvas, const Look& look) {
-  const Style hair{.fill = {look.light, look.dark}, .edge = line};
-  if (look.hair == Hair::permed)
-    return curls(canvas, look, {{62, 88}, {178, 88}, {74, 68}, {166, 68}, {92, 56}, {148, 56}, {111, 62}, {130, 61}},
-                 16);
-  if (look.hair == Hair::cropped) {
-    canvas.draw(path("M 50 106 C 38 50 78 18 126 24 C 172 16 204 56 190 106 C 186 92 180 82 172 76 "
-                     "C 150 84 136 74 128 62 C 116 78 86 86 68 78 C 60 84 54 94 50 106 Z"),
-                hair);
-    canvas.draw(path("M 84 44 C 100 34 138 34 156 44"), {.edge = {3, white.faded(0.3)}});
-    return;
-  }
-  canvas.draw(path("M 52 84 C 42 130 42 176 56 206 C 68 184 60 140 72 84 Z"), hair);
-  canvas.draw(path("M 188 84 C 198 130 198 176 184 206 C 172 184 180 140 168 84 Z"), hair);
-  canvas.draw(path("M 50 112 C 42 52 84 26 122 26 C 160 26 198 52 190 112 C 184 98 176 86 166 70 "
-                   "C 150 84 118 86 96 66 C 86 80 64 88 50 112 Z"),
-              hair);
-  canvas.draw(path("M 82 49 C 98 39 138 39 154 47"), {.edge = {3, white.faded(0.3)}});
-  if (look.hair == Hair::buns) bow(canvas, {164, 49}, pink, rose);
+  canvas.draw(path("M 82 85 C 88 80 97 80 103 83"), {.edge = {1.6, hairOf(look).tint.back()}});
+  canvas.draw(path("M 158 85 C 152 80 143 80 137 83"), {.edge = {1.6, hairOf(look).tint.back()}});
 }
 
 void speak(Canvas& canvas, double open) {
@@ -148,31 +105,34 @@ void speak(Canvas& canvas, double open) {
 }  // namespace
 
 void people::person(Canvas& canvas, const Look& look) {
+  constexpr double bodySize = 1.06;
+  constexpr Point body{120 * (1 - bodySize), -22};
   if (look.behind) look.behind(canvas);
-  hairBehind(canvas, look);
-  canvas.draw(box({106, 176, 28, 44}, 10), {.fill = {palette::tan}, .edge = line});
-  (look.clothes ? look.clothes : apron)(canvas);
+  if (!hairOf(look).isMans) drawHair(canvas, look, dolls::views);
+  canvas.draw(box({107, 170, 26, 44}, 10), {.fill = {palette::tan}, .edge = line});
+  canvas.placed(body, bodySize, [&] { (look.clothes ? look.clothes : apron)(canvas); });
   face(canvas, look);
-  hairInFront(canvas, look);
+  drawHair(canvas, look, dolls::front);
   if (look.over) look.over(canvas);
-  if (look.waves) canvas.placed({-6, 2}, 1, [&] { wave(canvas); });
+  if (look.waves) canvas.placed({body.x - 6, body.y + 2}, bodySize, [&] { wave(canvas); });
 }
 
 void people::eye(Canvas& canvas, Point centre, double openness) {
-  canvas.placed(centre, 1.12, [&] {
+  canvas.placed(centre, 1.28, [&] {
     if (openness == 0) {
-      canvas.draw(path("M -13 0 C -8 9 8 9 13 0"), {.edge = {2.2, umber}});
+      canvas.draw(path("M -12 2 C -7 10 7 10 12 2"), {.edge = {2.2, umber}});
       return;
     }
     const Shape ball = tilted(circle({0, 0}, 17), {0, 0}, {0.68, 0}, {0, openness});
-    canvas.draw(ball, {.fill = {umber, chestnut, salmon}, .edge = {1, umber}});
+    canvas.draw(ball, {.fill = {umber, chestnut, salmon, peach}, .edge = {1, umber}});
     canvas.inside(ball, [&] {
-      canvas.draw(circle({-4, -7}, 5), {.fill = {white}});
-      canvas.draw(circle({5, 7}, 2.6), {.fill = {white.faded(0.9)}});
+      canvas.draw(tilted(circle({0, 0}, 8), {0, -1}, {0.72, 0}, {0, openness}), {.fill = {umber, chestnut}});
+      canvas.draw(circle({-4, -7 * openness}, 5), {.fill = {white}});
+      canvas.draw(circle({4.5, 7 * openness}, 2.8), {.fill = {white.faded(0.9)}});
     });
-    canvas.placed({0, -17 * openness}, 1, [&] {
-      canvas.draw(path("M -14 8 C -10 -3 10 -3 14 8"), {.edge = {2.4, umber}});
-    });
+    canvas.draw(outline("M", -12.4, 9 - 17 * openness, "C -8", -2.5 - 17 * openness, "8", -2.5 - 17 * openness,
+                        "12.4", 9 - 17 * openness),
+                {.edge = {2.6, umber}});
   });
 }
 
@@ -192,12 +152,12 @@ void people::smile(Canvas& canvas, Point centre) {
 
 void people::lookAbout(Canvas& canvas, int frame) {
   constexpr double open[] = {1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 0.55, 0, 0.55, 1, 1};
-  for (const double x : {17, 73}) eye(canvas, {x, 28}, open[frame]);
+  for (const double x : {18, 72}) eye(canvas, {x, 28}, open[frame]);
 }
 
 void people::lookAboutKindly(Canvas& canvas, int frame) {
   constexpr double open[] = {0.6, 0.6, 0.6, 0.6, 0.6, 0.6, 0.6, 0.6, 0.6, 0.6, 0.4, 0, 0.4, 0.6, 0.6};
-  for (const double x : {17, 73}) eye(canvas, {x, 29}, open[frame]);
+  for (const double x : {18, 72}) eye(canvas, {x, 29}, open[frame]);
 }
 
 void people::talk(Canvas& canvas, int frame) {
@@ -209,7 +169,7 @@ void people::talk(Canvas& canvas, int frame) {
 
 void people::smiling(Canvas& canvas, const Look& look) {
   person(canvas, look);
-  for (const double x : {92, 148}) eye(canvas, {x, 112}, 1);
+  for (const double x : {93, 147}) eye(canvas, {x, 112}, 1);
   smile(canvas, {120, 154});
 }
 

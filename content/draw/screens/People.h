@@ -4,12 +4,9 @@
 
 namespace people {
 
-enum class Hair { buns, loose, cropped, permed };
-
-/// The guide's own hair is chestnut, in two buns, and she wears the shop's apron.
+/// The guide wears her hair in two buns, and the shop's apron.
 struct Look {
-  Color light{0xb0694c}, dark{0x74402f};
-  Hair hair = Hair::buns;
+  int hair = 1;  // as dolls wear it
   // In the same units as the person
   void (*clothes)(Canvas& canvas) = nullptr;
   void (*behind)(Canvas& canvas) = nullptr;  // what the head hides a part of
@@ -18,9 +15,7 @@ struct Look {
   bool waves = false;  // with one hand
 };
 
-inline constexpr Look blonde{Color{0xffd98a}, Color{0xd99a48}, Hair::loose};
-inline constexpr Look black{Color{0x6a5a78}, Color{0x352a44}, Hair::loose};
-inline constexpr Look red{Color{0xf08a5c}, Color{0xb04a34}};
+inline constexpr Look blonde{129}, black{14}, red{220}, boy{13};
 /// Everybody's first friend, who has stories and a shop.
 extern const Look catherine;
 

@@ -1,14 +1,10 @@
-#include <algorithm>
-
 #include "content/dolls/Friends.h"
-#include "content/dolls/Looks.h"
 #include "content/draw/screens/Decor.h"
 #include "content/draw/screens/People.h"
 
 namespace {
 
 using namespace palette;
-using people::Hair;
 
 /// What somebody shows of himself, and where.
 struct Photo {
@@ -17,27 +13,10 @@ struct Photo {
   std::vector<decor::Sticker> behind, before;
 };
 
-people::Look lookOf(const dolls::HairLook& hair) {
-  constexpr auto cut = [](dolls::Fall fall) {
-    switch (fall) {
-      case dolls::Fall::none:
-      case dolls::Fall::nape:
-      case dolls::Fall::tousled: return Hair::cropped;
-      case dolls::Fall::buns: return Hair::buns;
-      case dolls::Fall::curls: return Hair::permed;
-      default: return Hair::loose;
-    }
-  };
-  return {hair.tint.front(), hair.tint.back(), cut(hair.fall)};
-}
-
 people::Look lookOf(int member) {
-  constexpr people::Look others[] = {people::black,
-                                     {Color{0x8a5a44}, Color{0x4a2c24}, Hair::cropped},
-                                     {people::red.light, people::red.dark, Hair::loose}};
+  constexpr people::Look others[] = {people::black, people::boy, people::red};
   const dolls::FriendLook* look = dolls::friendLook(member);
-  return look ? lookOf(*std::ranges::find(dolls::hairLooks(), look->hair, &dolls::HairLook::type))
-              : others[member % 3];
+  return look ? people::Look{look->hair} : others[member % 3];
 }
 
 // By their numbers: the sandbox's neighbours, then friends who don't play.
