@@ -89,7 +89,7 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
     const Furniture* cabinet = anyPiece(furniture::cabinet);
     if (!cabinet) return;
     map.lookAt(cabinet->tile(), 1);
-    play->touch()->touchEndedGameTouch(PlayStage::mapLayer()->toWindow().apply(cabinet->place() + Point{0, 12}));
+    play->touch()->tapThing(PlayStage::mapLayer()->toWindow().apply(cabinet->place() + Point{0, 12}));
     settle();
     if (findScreen<UIStyleBook>()) return chooseWork();  // somebody who needs work stands before it
     auto* offers = play->childByTag<UIBeautyProducts>(UIBeautyProducts::sceneTag);
@@ -127,7 +127,7 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
     const auto& rubbish = play->cleaning()->rubbish();
     if (rubbish.empty()) return play->cleaning()->startCleaningMode();
     const Point at = rubbish.front()->position();
-    play->cleaning()->touchCleanEndedWithLocation(PlayStage::mapLayer()->toWindow().apply(at));
+    play->cleaning()->touchEndedWithLocation(PlayStage::mapLayer()->toWindow().apply(at));
     stage.run(0.7);
   }
   static void tapCare(const Node& balloon) {

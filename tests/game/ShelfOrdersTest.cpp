@@ -46,7 +46,7 @@ class ShelfOrders : public SandboxShop {
   void tap(const Furniture& piece) {
     GCharacterManager::sharedManager()->deleteAllPlayer();  // whoever stands before it would take the tap
     CIsometricMap::sharedMap()->lookAt(piece.tile(), 1);
-    play->touch()->touchEndedGameTouch(PlayStage::mapLayer()->toWindow().apply(piece.place() + Point{0, 12}));
+    play->touch()->tapThing(PlayStage::mapLayer()->toWindow().apply(piece.place() + Point{0, 12}));
   }
   /// As far as its answer.
   void tapShelf() {

@@ -5,7 +5,11 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/play/Decorating.h"
+#include "src/play/cleaning/CleaningController.h"
+#include "src/play/cleaning/DirtyThing.h"
+#include "src/play/effects/EffectAction.h"
 #include "src/play/hud/CPannelFriendShop.h"
+#include "src/play/onMap.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/PopupManager.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -151,6 +155,61 @@ TEST_F(ShopTouch, ABalloonCanBeTappedToo) {
   EXPECT_EQ(guest->nextStep(), GuestAction::callForItem);
 }
 
+TEST_F(ShopTouch, WhatLiesUnderTheFingerGoesBeforeWhatItHasMissed) {
+  constexpr Point balloon{25, 75}, body{25, 35}, beside{22, 0}, beneath{};
+  GCharacter* guest = letIn(customer, noJob, grid::shopTile(9, 9));
+  guest->showBalloonNow({.kind = OverHeads::Balloon::wantsCoffee, .stays = true});
+  play->cleaning()->startCleaningMode();
+  const auto& rubbish = play->cleaning()->rubbish();
+  EffectManager::addEffectAction(Reward::foundProducts, 1, guest->m_zupCharacter->position());
+  stage.run(1);
+  const Ptr<EffectAction> present = onMap<EffectAction>().front();
+  const struct {
+    const char* what;
+    Point tapped;  // from his corner
+    Point toRubbish, toPresent;
+    bool isSwept;
+  } cases[] = {
+      {"rubbish before him", body, beneath, {200, 0}, true},
+      {"his balloon while that is swept", balloon, beside, {200, 0}, false},
+      {"his balloon over rubbish", balloon, beneath, {200, 0}, false},
+      {"himself beside rubbish", body, beside, {200, 0}, false},
+      {"his balloon beside a present", balloon, {200, 0}, beside, false},
+  };
+  for (const auto& [what, tapped, toRubbish, toPresent, isSwept] : cases) {
+    SCOPED_TRACE(what);
+    guest->waitForOthers(0, AI_ITEM_SERV_CALL);
+    const Point finger = guest->m_zupCharacter->position() + tapped;
+    const size_t before = rubbish.size();
+    const auto onFloor = [](const auto& thing) { return thing->kind() != DirtyThing::onChair; };
+    (*std::ranges::find_if(rubbish, onFloor))->setPosition(finger + toRubbish);
+    present->setPosition(finger + toPresent);
+    stage.tap(inWindow(finger));
+    EXPECT_EQ(rubbish.size(), before - isSwept);
+    EXPECT_EQ(guest->nextStep(), isSwept ? 0 : GuestAction::callForItem);
+    EXPECT_TRUE(present->parent());
+  }
+  stage.tap(inWindow(present->position() + beside));
+  EXPECT_FALSE(present->parent()) << "fingers are thick";
+}
+
+TEST_F(ShopTouch, BalloonsHangBeforeTheSignsOfShelves) {
+  const Furniture* shelf = CFurnitureMng::sharedMng()->firstOf(furniture::cabinet);
+  const Sprite* picture = shelf ? shelf->getIso_Sprite() : nullptr;
+  ASSERT_TRUE(picture && !picture->children().empty());
+  CIsometricMap::sharedMap()->lookAt(shelf->tile(), 1);
+  const Point sign = picture->children().front()->middleInWindow();
+  GCharacter* guest = letIn(customer, noJob, grid::shopTile(9, 9));
+  guest->waitForOthers(0, AI_ITEM_SERV_CALL);
+  guest->showBalloonNow({.kind = OverHeads::Balloon::wantsCoffee, .stays = true});
+  constexpr Point overHisHead{25, 75};
+  guest->m_zupCharacter->setPosition(map().fromWindow(sign) - overHisHead);
+  stage.frame();
+  stage.tap(sign);
+  EXPECT_EQ(guest->nextStep(), GuestAction::callForItem);
+  EXPECT_EQ(play->touch()->getBpKey(), Furniture::none);
+}
+
 TEST_F(ShopTouch, TheStripOfFriendsLiesOverThoseInTheShop) {
   PlayState::current().isVisitingFriend = true;
   PlayState::current().popupState = inFront::friendShop;
@@ -229,7 +288,8 @@ struct Hands : Decorating {
   void release() override {}
   void touchBegan(Point) override { story += "down "; }
   void touchMoved(Point) override { story += "moved "; }
-  void touchEnded(Point point, int) override { story += point.x < 0 ? "lost " : "up "; }
+  void touchJoined() override { story += "joined "; }
+  void touchEnded(Point point) override { story += point.x < 0 ? "lost " : "up "; }
   bool isDisableMapTileMove() const override { return carries; }
   bool carries = false;
   std::string story;
@@ -252,6 +312,9 @@ TEST_F(ShopTouch, WhoeverFurnishesHasHisFingersToHimself) {
   touches::cancelled({{0, middle}});
   EXPECT_EQ(hands.story, "down moved up down lost ");
   hands.carries = false;
+  hands.story.clear();
+  touches::wheel(middle, 1);
+  EXPECT_EQ(hands.story.substr(0, 12), "down joined ") << "he zooms";
   stage.drag(middle, middle + Point{9, 0});
   EXPECT_NEAR(map().position().x, before.x + 9, 0.1);
 
@@ -263,6 +326,19 @@ TEST_F(ShopTouch, WhoeverFurnishesHasHisFingersToHimself) {
   play->closeInteriorMode();
   EXPECT_FALSE(GCharacterManager::sharedManager()->getM_charInstance().empty());
   EXPECT_EQ(play->getGameState(), GameScene::playing);
+}
+
+TEST_F(ShopTouch, WhoeverComesIntoTheStreetWalks) {
+  play->guests()->AddPasserByMove();
+  const auto& people = GCharacterManager::sharedManager()->getM_charInstance();
+  ASSERT_FALSE(people.empty());
+  const Weak<GCharacter> person = people.front().get();
+  const IntPoint start = person->m_currTile;
+  for (int frame = 0; frame < 300 && person && person->m_currTile == start; ++frame) {
+    stage.frame();
+    ASSERT_FALSE(person && person->isHopping());
+  }
+  EXPECT_TRUE(person && person->m_currTile != start);
 }
 
 TEST_F(ShopTouch, NobodysPatienceEndsWhileTheShopStands) {

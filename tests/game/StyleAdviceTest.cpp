@@ -49,7 +49,7 @@ class StyleAdvice : public testing::Test {
   void tapOn(const GCharacter& person) {
     stage.frame();  // it has come over him
     const Node& picture = *dynamic_cast<const Node&>(*person.m_stateBalloon.get()).children().front();
-    ASSERT_TRUE(tapPerson(picture.middleInWindow()));
+    ASSERT_TRUE(tapPersonsBalloon(picture.middleInWindow()));
     stage.run(0.5);
   }
   PopupStyleAdvice* popup() { return stage.find<PopupStyleAdvice>(); }

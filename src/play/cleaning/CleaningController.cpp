@@ -83,10 +83,9 @@ void CleaningController::finishCleaningMode() {
   mode_ = resting;
 }
 
-bool CleaningController::touchCleanEndedWithLocation(Point window) {
+bool CleaningController::touchEndedWithLocation(Point window, float margin) {
   const Node* map = PlayStage::mapLayer();
   if (!map) return false;
-  constexpr float margin = 20;
   const Point at = map->fromWindow(window);
   const auto hit = std::ranges::find_if(rubbish_, [&](const Ptr<DirtyThing>& thing) {
     const Rect rect = ZupUtility::getRect(thing);

@@ -24,8 +24,8 @@ class CleaningController : public Ref {
   void MakeAllTrashWithTime(int64_t visitTerm);
   void finishCleaningMode();
 
-  /// Whether the tap was for rubbish, at a point of the window.
-  bool touchCleanEndedWithLocation(Point window);
+  /// Whether the tap was for rubbish, at a point of the window or as far from it.
+  bool touchEndedWithLocation(Point window, float margin = 0);
   void updateFrame(float seconds);
 
   const std::vector<Ptr<DirtyThing>>& rubbish() const { return rubbish_; }

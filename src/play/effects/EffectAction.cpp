@@ -55,9 +55,8 @@ void EffectAction::land() {
     run(actions::sequence({actions::delay(isFound() ? aWhile : 0), actions::call({this, &EffectAction::collect})}));
 }
 
-bool EffectAction::touchEndedWithLocation(Point window) {
-  constexpr float around = 20;
-  if (!isLying_ || !isVisible() || !ZupUtility::getRectInMap(this, around).contains(window)) return false;
+bool EffectAction::touchEndedWithLocation(Point window, float margin) {
+  if (!isLying_ || !isVisible() || !ZupUtility::getRectInMap(this, 2 * margin).contains(window)) return false;
   collect();
   return true;
 }

@@ -11,7 +11,7 @@ class EffectAction : public EffectBase {
   void onExit() override;
   void count() override;
   /// Whether it is picked up by a tap there. Not while it falls.
-  bool touchEndedWithLocation(Point window);
+  bool touchEndedWithLocation(Point window, float margin);
 
  private:
   bool isFound() const;

@@ -66,9 +66,10 @@ void EffectManager::addEffectTip(int gold, int experience, Point at) {
 
 void EffectManager::addEffectVisitHeartMent(Point from) { show(Effect::visitHeartMent(from)); }
 
-bool EffectManager::touchEndedWithLocation(Point window) {
-  return std::ranges::any_of(onMap<EffectAction>(),
-                             [&](const Ptr<EffectAction>& drop) { return drop->touchEndedWithLocation(window); });
+bool EffectManager::touchEndedWithLocation(Point window, float margin) {
+  return std::ranges::any_of(onMap<EffectAction>(), [&](const Ptr<EffectAction>& drop) {
+    return drop->touchEndedWithLocation(window, margin);
+  });
 }
 
 void EffectManager::setVisibleDrops(bool isVisible) {

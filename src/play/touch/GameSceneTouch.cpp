@@ -38,8 +38,7 @@ GCharacter* shopMaster() {
   return master == people.end() ? nullptr : master->get();
 }
 
-/// Sends the shop's master there.
-bool tapFloor(Point point) {
+bool sendMaster(Point point) {
   const CIsometricMap& map = *CIsometricMap::sharedMap();
   const auto tile = tileUnderFinger(point);
   GCharacter* master = shopMaster();
@@ -53,13 +52,19 @@ bool tapFloor(Point point) {
 
 }  // namespace
 
-bool GameSceneTouch::touchEndedGameTouch(Point point) {
-  return tapCare(point) || (isAtHome() && tapShelfBubble(point)) || tapPerson(point) ||
-         (isAtHome() && (tapFurniture(point) || tapNotice(point) || tapFloor(point)));
+/// The signs of shelves are part of the shop: people's balloons hang before them.
+bool GameSceneTouch::tapBalloon(Point point) {
+  return tapCare(point) || tapPersonsBalloon(point) || (isAtHome() && tapShelfSign(point));
 }
 
-/// What hangs over a shelf tells how its order stands.
-bool GameSceneTouch::tapShelfBubble(Point point) {
+bool GameSceneTouch::tapThing(Point point) {
+  return tapPerson(point) || (isAtHome() && (tapFurniture(point) || tapNotice(point)));
+}
+
+bool GameSceneTouch::tapFloor(Point point) { return isAtHome() && sendMaster(point); }
+
+/// It tells how the shelf's order stands.
+bool GameSceneTouch::tapShelfSign(Point point) {
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList()) {
     if (piece->getKind() != furniture::cabinet || !piece->getIso_Sprite()) continue;
     const auto& bubbles = piece->getIso_Sprite()->children();

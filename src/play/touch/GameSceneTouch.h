@@ -11,8 +11,13 @@ class Furniture;
 /// here, as long as it stands.
 class GameSceneTouch : public Ref {
  public:
-  /// At a point of the window. False when nothing there can be tapped.
-  bool touchEndedGameTouch(Point point);
+  // At a point of the window; false when nothing there answers
+  /// What hangs over people and furniture.
+  bool tapBalloon(Point point);
+  /// They themselves.
+  bool tapThing(Point point);
+  /// The shop's master goes there.
+  bool tapFloor(Point point);
 
   // The chosen shelf; without one there is nothing to tell or to change
   int getBpKey() const;
@@ -24,7 +29,7 @@ class GameSceneTouch : public Ref {
   void openShelf(Furniture& shelf);
 
  private:
-  bool tapShelfBubble(Point point);
+  bool tapShelfSign(Point point);
   bool tapFurniture(Point point);
 
   Weak<Furniture> shelf_;

@@ -128,14 +128,16 @@ GCharacter* answererUnder(Point point, bool (*isHit)(const GCharacter&, Point)) 
   return front;
 }
 
-}  // namespace
-
-bool tapPerson(Point point) {
-  GCharacter* person = answererUnder(point, isBalloonUnder);
-  if (!person) person = answererUnder(point, isBodyUnder);
+bool tap(GCharacter* person) {
   if (!person) return false;
   constexpr int answersTap = 6;
   playEffect(answersTap);
   answerOf(*person)->give(*person);
   return true;
 }
+
+}  // namespace
+
+bool tapPersonsBalloon(Point point) { return tap(answererUnder(point, isBalloonUnder)); }
+
+bool tapPerson(Point point) { return tap(answererUnder(point, isBodyUnder)); }

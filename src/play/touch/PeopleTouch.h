@@ -2,6 +2,9 @@
 
 #include "engine/Geometry.h"
 
-/// Whether somebody under that point of the window, or his balloon, answers a tap: he wants something, or has something
-/// to tell.
+// Whether somebody answers a tap at that point of the window: he wants something, or has something to tell
+
+/// On what he says or thinks.
+bool tapPersonsBalloon(Point point);
+/// On himself, or on his name.
 bool tapPerson(Point point);
