@@ -17,7 +17,9 @@ class Decorating : public FromAbove<Decorating> {
   // Points of the window
   virtual void touchBegan(Point point) = 0;
   virtual void touchMoved(Point point) = 0;
-  virtual void touchEnded(Point point, int fingers) = 0;
+  /// A second finger has landed: both mean the map.
+  virtual void touchJoined() = 0;
+  virtual void touchEnded(Point point) = 0;
   /// Whether the finger carries something, or nothing at all, but not the map.
   virtual bool isDisableMapTileMove() const = 0;
 

@@ -261,6 +261,46 @@ TEST_F(Decorating, AFingerCarriesWhatItTouches) {
   EXPECT_EQ(sofa.tile(), from);
 }
 
+TEST_F(Decorating, WhoeverZoomsTakesNothingUp) {
+  constexpr Point toAButton{95, 31};
+  deco().startRelocateMode();
+  const Furniture& sofa = *pieces.firstOf(furniture::sofa);
+  map.lookAt(sofa.tile(), 1);
+  const Point finger = PlayStage::mapLayer()->toWindow().apply(sofa.place()) + Point{0, 20};
+  touches::wheel(finger + Point{40, 0}, 1);
+  EXPECT_FALSE(hand.getSelectedFurniture());
+
+  map.lookAt(sofa.tile(), 1);
+  touches::began({{0, finger}});
+  ASSERT_EQ(hand.getSelectedFurniture(), &sofa);
+  stage.frame();
+  touches::began({{1, finger + toAButton}});
+  EXPECT_FALSE(hand.getSelectedFurniture());
+  touches::moved({{1, finger + toAButton * 1.2f}});
+  EXPECT_GT(PlayStage::mapLayer()->scaleX(), 1.1f);
+  touches::ended({{0, finger}, {1, finger + toAButton * 1.2f}});
+  stage.frame();
+  EXPECT_FALSE(hand.getSelectedFurniture());
+}
+
+TEST_F(Decorating, NobodyPaysForWhatLiesEverywhereAlready) {
+  constexpr int otherFloor = 21062;
+  const auto asksToCoverAll = [&](int item) {
+    take(item);
+    deco().processAllBatchButton();
+    const bool isAsked = play->childByTag(inFront::question);
+    if (isAsked) answerQuestion(false);
+    return isAsked;
+  };
+  for (const int cover : {greyFloor, stripes}) {
+    EXPECT_TRUE(asksToCoverAll(cover)) << cover;
+    buy(cover, true);
+    EXPECT_FALSE(asksToCoverAll(cover)) << cover;
+  }
+  buy(otherFloor);
+  EXPECT_TRUE(asksToCoverAll(greyFloor)) << "one tile has another";
+}
+
 TEST_F(Decorating, OnlyWhatStandsInTheShopGoesIntoTheStore) {
   for (const int item : {plant, whiteWall, greyFloor})
     for (const bool fromStore : {false, true}) {
@@ -271,6 +311,7 @@ TEST_F(Decorating, OnlyWhatStandsInTheShopGoesIntoTheStore) {
   deco().startRelocateMode();
   deco().touchBegan(PlayStage::mapLayer()->toWindow().apply(pieces.firstOf(furniture::sofa)->place()) + Point{0, 20});
   ASSERT_TRUE(hand.getSelectedFurniture());
+  deco().touchEnded({});
   EXPECT_TRUE(isShown("보관"));
 }
 

@@ -88,6 +88,7 @@ const Pictures furnishing("UI_Resources/Image_ShopDeco", {{"relocation_back.png"
                                                           roundButton("relocation_rotation.png", heavenly, turn),
                                                           roundButton("relocation_inven.png", panels::golden, chest),
                                                           roundButton("relocation_all-hd.png", panels::rosy, tiles),
+                                                          roundButton("relocation_alloff-hd.png", still, tiles),
                                                           panels::keyPicture("btn_main.png", 166, 68, panels::golden),
                                                           {"btn_x_main.png", 72, 68, close},
                                                           {"tip.png", 1360, 44, tip},

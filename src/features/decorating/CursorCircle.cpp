@@ -50,14 +50,16 @@ struct CursorCircle::Button {
   float degrees;
   int sound;
   Callback<> Actions::*press;
+  const char* greyPicture = nullptr;
 };
 
 CursorCircle::CursorCircle(const Actions& what) : actions_(what) {
-  static constexpr Button rows[] = {{"relocation_cancel", "취소", 162, click, &Actions::cancel},
-                                    {"relocation_done", "배치", 18, click, &Actions::place},
-                                    {"relocation_rotation", "회전", 90, turning, &Actions::turn},
-                                    {"relocation_inven", "보관", -54, keeping, &Actions::keep},
-                                    {"relocation_all-hd", "모두배치", -54, click, &Actions::placeAll}};
+  static constexpr Button rows[] = {
+      {"relocation_cancel", "취소", 162, click, &Actions::cancel},
+      {"relocation_done", "배치", 18, click, &Actions::place, "relocation_doneoff"},
+      {"relocation_rotation", "회전", 90, turning, &Actions::turn},
+      {"relocation_inven", "보관", -54, keeping, &Actions::keep},
+      {"relocation_all-hd", "모두배치", -54, click, &Actions::placeAll, "relocation_alloff-hd"}};
   uiutil::addPicture(*this, "relocation_back", folder, {});
   for (const Button& row : rows)
     if (what.*row.press) addButton(row);
@@ -129,6 +131,8 @@ bool CursorCircle::isTouchBeganInCircle(Point point) const {
   });
 }
 
-void CursorCircle::enableBtnDone(bool isEnabled) {
-  buttons_[place]->setTexture(ZupUtility::initTexture(isEnabled ? "relocation_done" : "relocation_doneoff", folder));
+void CursorCircle::enable(Callback<> Actions::*what, bool isEnabled) {
+  for (size_t i = 0; i < rows_.size(); ++i)
+    if (rows_[i]->press == what)
+      buttons_[i]->setTexture(ZupUtility::initTexture(isEnabled ? rows_[i]->picture : rows_[i]->greyPicture, folder));
 }

@@ -22,8 +22,8 @@ class CursorCircle : public Node {
   void onEnter() override;
 
   bool isTouchBeganInCircle(Point point) const;
-  /// Greys it out where the piece may not stay.
-  void enableBtnDone(bool isEnabled);
+  /// Greys it out while it would do nothing.
+  void enable(Callback<> Actions::*what, bool isEnabled);
 
  private:
   struct Button;

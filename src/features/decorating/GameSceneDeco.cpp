@@ -51,8 +51,7 @@ bool hasRoom(const FurnitureData& item, IntPoint tile) {
   if (item.kind == furniture::floor)
     return map().isRealShopTile(tile) && map().getTileArrayElement(tile) != item.ObjectNum;
   const Furniture* tried = hand().getSelectedFurniture();
-  const Furniture* lowest = CFurnitureMng::sharedMng()->getFurnitureByTileXY(tile.x, tile.y);
-  if (!tried || (tried->isWall() && lowest && lowest->getType() == item.ObjectNum)) return false;
+  if (!tried || tried->coversItsLike(tile)) return false;
   return map().isCanFurnitureSet(*tried, tile, FurnitureRow::facesShop(item.kind) && grid::isRightWall(tile));
 }
 
@@ -220,7 +219,10 @@ void GameSceneDeco::withdrawQuestion() {
 /// After it has moved or turned, or new walls have come: each piece stands before what is behind it.
 void GameSceneDeco::showHeld() {
   ZupUtility::getGameScene()->guests()->reorderObjectInShop();
-  if (cursor_) cursor_->enableBtnDone(hand().isFurnitureValidLocation());
+  if (!cursor_) return;
+  cursor_->enable(&CursorCircle::Actions::place, hand().isFurnitureValidLocation());
+  const FurnitureData* item = chosen();
+  cursor_->enable(&CursorCircle::Actions::placeAll, item && furnitureTrade::changesShop(*item));
 }
 
 void GameSceneDeco::touchBegan(Point point) {
@@ -230,7 +232,8 @@ void GameSceneDeco::touchBegan(Point point) {
     if (!piece || shopSave::isUnderWay()) return;
     hand().setSelectFurniture(piece->getM_objectID());
     createCircleCursor();
-    isCarrying_ = hasJustTaken_ = true;
+    cursor_->setVisible(false);  // until he carries it or lets go; its buttons would take a second finger
+    isCarrying_ = true;
   }
   if (const auto tile = hand().tile(); tile && isCarrying_)
     grip_ = PlayStage::mapLayer()->toWindow().apply(grid::placeOf(*tile)) - point;
@@ -241,14 +244,19 @@ void GameSceneDeco::touchMoved(Point point) {
   if (!isCarrying_) return;
   const auto tile = tileUnderFinger(point + grip_);
   if (!tile || !hand().isChangeMousePos(*tile)) return;
-  hasJustTaken_ = false;
+  cursor_->setVisible(true);
   hand().carryTo(*tile);
   showHeld();
 }
 
+void GameSceneDeco::touchJoined() {
+  isCarrying_ = false;
+  if (cursor_ && !cursor_->isVisible()) putDown();
+}
+
 void GameSceneDeco::touchEnded(Point point) {
   isCarrying_ = false;
-  if (std::exchange(hasJustTaken_, false) && point.x < 0) return putDown();  // two fingers mean the map
+  if (cursor_) cursor_->setVisible(true);
   auto* points = director::runningScene()->childByTag<DecoPopPointUI>(DecoPopPointUI::sceneTag);
   if (points && !cursor_) points->touchPopPointEnded(point);
 }

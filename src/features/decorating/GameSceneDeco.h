@@ -45,6 +45,8 @@ class GameSceneDeco : public Ref {
   // His fingers on the map, in points of the window
   void touchBegan(Point point);
   void touchMoved(Point point);
+  /// A second finger has landed: what the first has just taken up was not meant.
+  void touchJoined();
   void touchEnded(Point point);
   /// Whether the map stays where it is under them.
   bool isDisableMapTileMove() const;
@@ -89,6 +91,5 @@ class GameSceneDeco : public Ref {
   Ptr<CursorCircle> cursor_;
   Weak<PopupTwoButton> question_;  // about what he holds, or sells
   bool isCarrying_ = false;
-  bool hasJustTaken_ = false;  // with the finger that still lies there
-  Point grip_;                 // from the finger to the middle of the tile
+  Point grip_;  // from the finger to the middle of the tile
 };

@@ -84,7 +84,7 @@ void GameSceneDeco::processAfterSelectButton() {
 
 void GameSceneDeco::processAllBatchButton() {
   const FurnitureData* item = chosen();
-  if (!item || shopSave::isUnderWay()) return;
+  if (!item || shopSave::isUnderWay() || !furnitureTrade::changesShop(*item)) return;
   const auto buyIt = [self = Ptr<GameSceneDeco>(this)] { self->buy(true); };
   question_ = decoratingMessages::askToBuyEverywhere(*item, furnitureTrade::priceOf(*item, true), buyIt);
 }

@@ -27,7 +27,10 @@ class Rooms final : public Decorating {
   void touchMoved(Point point) override {
     if (deco()) deco()->touchMoved(point);
   }
-  void touchEnded(Point point, int /*fingers*/) override {
+  void touchJoined() override {
+    if (deco()) deco()->touchJoined();
+  }
+  void touchEnded(Point point) override {
     if (deco()) deco()->touchEnded(point);
   }
   bool isDisableMapTileMove() const override { return deco() && deco()->isDisableMapTileMove(); }

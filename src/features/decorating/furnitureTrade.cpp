@@ -87,6 +87,13 @@ Price furnitureTrade::priceOf(const FurnitureData& item, bool isEverywhere) {
   return {Money::hearts, item.heart * count};
 }
 
+bool furnitureTrade::changesShop(const FurnitureData& cover) {
+  return isCover(cover) &&
+         (map().selection().isFurnitureValidLocation() || std::ranges::any_of(tilesFor(cover), [&](IntPoint tile) {
+            return coverOf(tile, isFloor(cover)).type != cover.ObjectNum;
+          }));
+}
+
 void furnitureTrade::buy(const FurnitureData& item, bool isEverywhere, const std::function<void()>& done) {
   const FurnitureSelection& hand = map().selection();
   const auto tile = hand.tile();

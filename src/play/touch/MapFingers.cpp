@@ -31,6 +31,11 @@ bool hearsFingers() {
 
 bool isFurnishing() { return PlayState::current().gameState == PlayState::decorating; }
 
+void liftFromFurniture(Point point, bool isTap) {
+  const bool isTaken = isTap && EffectManager::touchEndedWithLocation(point);
+  Decorating::current().touchEnded(hearsFingers() && !isTaken ? point : nowhere);
+}
+
 /// It has a part of the shop's place, and its own fingers.
 bool isFriendListShown() { return PlayStage::current()->childByTag(inFront::friendListScreen); }
 
@@ -44,7 +49,7 @@ void MapFingers::touchesBegan(const std::vector<Touch>& touches) {
     fingers_.land(touch);
     if (!isFurnishing()) continue;
     if (fingers_.count() == 1) Decorating::current().touchBegan(touch.point);
-    else Decorating::current().touchEnded(nowhere, 2);
+    else Decorating::current().touchJoined();
   }
 }
 
@@ -62,9 +67,8 @@ void MapFingers::touchesEnded(const std::vector<Touch>& touches) {
     if (!fingers_.has(touch)) continue;
     const bool isTap = fingers_.isTap() && hearsFingers();
     fingers_.lift(touch);
-    const bool isTaken = isTap && EffectManager::touchEndedWithLocation(touch.point);
-    if (isFurnishing()) Decorating::current().touchEnded(hearsFingers() && !isTaken ? touch.point : nowhere, 1);
-    else if (isTap && !isTaken && PlayState::current().gameState == PlayState::playing) tapped_(touch.point);
+    if (isFurnishing()) liftFromFurniture(touch.point, isTap);
+    else if (isTap && PlayState::current().gameState == PlayState::playing) tapped_(touch.point);
   }
 }
 
@@ -72,6 +76,6 @@ void MapFingers::touchesCancelled(const std::vector<Touch>& touches) {
   for (const Touch& touch : touches) {
     if (!fingers_.has(touch)) continue;
     fingers_.lift(touch);
-    if (isFurnishing()) Decorating::current().touchEnded(nowhere, 1);
+    if (isFurnishing()) Decorating::current().touchEnded(nowhere);
   }
 }

@@ -26,6 +26,11 @@ Furniture::~Furniture() {
 
 bool Furniture::isWall() const { return FurnitureRow::isWall(kind_); }
 
+bool Furniture::coversItsLike(IntPoint tile) const {
+  const Furniture* lowest = CFurnitureMng::sharedMng()->getFurnitureByTileXY(tile.x, tile.y);
+  return isWall() && lowest && lowest != this && lowest->getType() == type_;
+}
+
 Point Furniture::place() const {
   // It hangs by the lowest corner of its tile.
   return grid::placeOf(tile_) - Point{0, grid::tile.height / 2};

@@ -38,6 +38,8 @@ class Furniture : public GameObject {
   int getType() const { return type_; }
   int getSize() const { return size_; }
   bool isWall() const;
+  /// Wallpaper over the same makes no difference.
+  bool coversItsLike(IntPoint tile) const;
   /// One of those around the shop, which tell that it can grow.
   bool isNotice() const { return kind_ == furniture::building && type_ == 0; }
 

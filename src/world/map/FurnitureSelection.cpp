@@ -84,10 +84,10 @@ std::optional<IntPoint> FurnitureSelection::tile() const {
 
 bool FurnitureSelection::isFurnitureValidLocation() const {
   const Furniture* piece = getSelectedFurniture();
-  if (!piece) return floor_.has_value();
+  if (!piece) return floor_ && floor_->before != floor_->type;
   if (!isNew_ && piece->tile() == firstTile_ && piece->getDirection() == firstDirection_) return true;
   const Furniture& main = piece->mainPiece();
-  return map().isCanFurnitureSet(main, main.tile(), main.getDirection());
+  return !main.coversItsLike(main.tile()) && map().isCanFurnitureSet(main, main.tile(), main.getDirection());
 }
 
 /// Both halves stay between the walls.

@@ -33,7 +33,8 @@ class FurnitureSelection {
   /// The tile where it lies; nothing while he holds nothing.
   std::optional<IntPoint> tile() const;
   bool isChangeMousePos(IntPoint tile) const { return tile != this->tile(); }
-  /// Whether it may stay where it is. It always may where he picked it up.
+  /// Whether it may stay where it is. It always may where he picked it up, and never on floor or wallpaper like
+  /// itself.
   bool isFurnitureValidLocation() const;
 
   /// As far as the floor reaches, or the walls for wallpaper.
