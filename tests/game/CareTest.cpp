@@ -54,6 +54,24 @@ TEST_F(Care, IsGivenOnceADayAndAskedForAgainAfterARefusal) {
   EXPECT_EQ(onMap<CCareProfile>().size(), 2);
 }
 
+TEST_F(Care, PhotosStayHiddenWhileThePlayerWantsToSeeTheShop) {
+  const auto arePhotosShown = [this] {
+    stage.run(0.1);
+    return std::ranges::any_of(onMap<CCareProfile>(), [](const auto& photo) { return photo->isShown(); });
+  };
+  visitFriend();
+  CCareMng& care = *CCareMng::sharedMng();
+  EXPECT_TRUE(arePhotosShown());
+  care.setVisibleProfileBalloon(false);
+  EXPECT_FALSE(arePhotosShown());
+  ZupSendDataCare::callFriendCareList();
+  settle();
+  ASSERT_FALSE(onMap<CCareProfile>().empty());
+  EXPECT_FALSE(arePhotosShown()) << "the list came late";
+  care.setVisibleProfileBalloon(true);
+  EXPECT_TRUE(arePhotosShown());
+}
+
 TEST_F(Care, FriendsWhoCameAreThankedTogetherAndOnce) {
   settle();
   const auto photos = onMap<CCareProfile>();

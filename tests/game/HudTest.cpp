@@ -5,6 +5,7 @@
 #include "src/data/Account.h"
 #include "src/data/DecoPop.h"
 #include "src/data/Price.h"
+#include "src/data/StateManager.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/platform/ZMPManagerAndroid.h"
@@ -14,9 +15,11 @@
 #include "src/play/hud/HudMenu.h"
 #include "src/play/hud/HudParts.h"
 #include "src/play/hud/LoadingScreen.h"
+#include "src/play/hud/QuestHud.h"
 #include "src/play/hud/TopPanels.h"
 #include "src/play/hud/UIMain.h"
 #include "src/play/hud/UIQuestArrow.h"
+#include "src/play/onMap.h"
 #include "src/ui/PopupManager.h"
 #include "tests/SampleShop.h"
 #include "tests/game/Tables.h"
@@ -269,6 +272,48 @@ TEST_F(Hud, LeavesANewPlayerToHisLessons) {
     begin(quest);
     EXPECT_TRUE(isShown(HudParts::menuButtons));
     EXPECT_EQ(isShown(HudParts::firstPurchase), quest == afterLessons);
+  }
+}
+
+TEST_F(Hud, ACompletedQuestSaysSoWhereverThePlayerWas) {
+  loadSampleTables();
+  player.setM_level(3);
+  StateManager::sharedManager()->state.isDailyHandled = true;
+  QuestBook& book = *QuestBook::getInstance();
+  const std::pair<const char*, std::function<void(bool)>> places[] = {
+      {"the shop", [](bool) {}},
+      {"a screen", [&](bool isThere) { show(isThere ? inFront::clerkDress : inFront::shop); }},
+      {"the menu", [&](bool isThere) { hud().openMenu(isThere ? GameSceneUI::subMenu : GameSceneUI::noMenu); }},
+      {"a friend's",
+       [&](bool isThere) {
+         now.isVisitingFriend = isThere;
+         show(isThere ? inFront::friendShop : inFront::shop);
+       }},
+      {"furnishing", [&](bool isThere) { isThere ? play->openInteriorMode() : play->closeInteriorMode(); }},
+  };
+  const auto isArrowShown = [&] {
+    constexpr double tellsProgress = 5.2;
+    stage.run(tellsProgress);
+    const int place = QuestHud::getInstance()->get_quest_icon_slot(questSlots::main);
+    return std::ranges::any_of(standingOn<UIQuestState>(play), [&](const auto& told) {
+      return told->isShown() && told->position().y == QuestIcons::heightOf(place);
+    });
+  };
+  for (const auto& [where, go] : places) {
+    SCOPED_TRACE(where);
+    begin(afterLessons);
+    stage.run(2);
+    EXPECT_FALSE(isArrowShown());
+    go(true);
+    stage.frame();
+    const auto goals = book.get_cur_quest(questSlots::main)->goals;
+    for (const QuestGoal& goal : goals)
+      if (goal.exists()) book.Change_Quest_Value(goal.kind, goal.target, goal.value);
+    book.Response_OK(questSlots::main, QuestBook::Answer::stored);
+    ASSERT_TRUE(book.IsQuestOK(questSlots::main));
+    stage.frame();
+    go(false);
+    EXPECT_TRUE(isArrowShown());
   }
 }
 

@@ -78,6 +78,10 @@ TEST_F(JobReplies, TheBubbleAnswersTheRequestThatItShows) {
   PlayState::current().isFriendListOpen = false;
   stage.run(1.1);
   ASSERT_TRUE(isBubbleShown);
+  PlayState::current().isInteriorMode = true;
+  stage.frame();
+  EXPECT_FALSE(bubble->isVisible()) << "it would lie over the buttons of who furnishes";
+  PlayState::current().isInteriorMode = false;
 
   answer("trainingorderlist", R"({"rdata2": [7], "data": [[], [
       ["r0", 1001, 3, 1, 0, "", "", "", "other", "photo", 0, 300, "5000000001"],
