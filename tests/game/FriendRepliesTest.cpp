@@ -4,8 +4,10 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/CollectInven.h"
 #include "src/features/commerce/collections/ZupSendDataCollections.h"
+#include "src/features/social/profile/PopupProfile.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/balloons/CCareMng.h"
+#include "src/ui/popups.h"
 #include "tests/game/Tables.h"
 #include "tests/net/Answers.h"
 
@@ -56,6 +58,28 @@ TEST_F(FriendReplies, TheListCanComeAgain) {
   answer("friends", R"({"data": {"friends": []}})");
   EXPECT_EQ(friends(), "/ 0");
   EXPECT_EQ(store.m_nAddFriendCnt, 0);
+}
+
+TEST_F(FriendReplies, CardsOfferOnlyWhatCanBeDone) {
+  fillList();
+  const std::function<int(const Node&)> countButtons = [&](const Node& node) {
+    int count = dynamic_cast<const cUIButton*>(&node) != nullptr;
+    for (const auto& child : node.children()) count += countButtons(*child);
+    return count;
+  };
+  const auto buttonsFor = [&](int64_t member) {
+    store.m_myProfile = {};
+    store.m_myProfile.memberNo = member;
+    PopupProfile::open(PopupProfile::ofFriend);
+    const int count = countButtons(*play->childByTag(inFront::question));
+    popups::closeAll();
+    return count;
+  };
+  constexpr int64_t favourite = 5000000001, plainFriend = 5000000002, builtIn = 101, stranger = 6001;
+  const int all = buttonsFor(plainFriend);
+  EXPECT_EQ(buttonsFor(favourite), all - 1) << "he is one already";
+  EXPECT_EQ(buttonsFor(builtIn), all - 1) << "she stays";
+  EXPECT_EQ(buttonsFor(stranger), all - 2);
 }
 
 TEST_F(FriendReplies, EverybodyCountsOnceAndNobodyNever) {

@@ -48,7 +48,8 @@ PopupProfile::PopupProfile(Kind kind, bool isHere)
                                                  : "친구샵 방문"}}),
       kind_(kind),
       isHere_(isHere),
-      profile_(cFriendManager::GetInstance()->m_myProfile) {}
+      profile_(cFriendManager::GetInstance()->m_myProfile),
+      person_(cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(profile_.memberNo)) {}
 
 /// Which of the script's parts belong to this kind of card.
 bool PopupProfile::appears(const std::string& id) const {
@@ -72,6 +73,8 @@ bool PopupProfile::appears(const std::string& id) const {
                                                    {"btn_ok_off", 1 << ofFriend}};
   const auto part = parts.find(id);
   if (part != parts.end() && !(part->second & 1 << kind_)) return false;
+  if (id == "sp_f_favorite") return person_ && !person_->nFavorite;
+  if (id == "sp_f_del") return person_ && !isBuiltInFriend(person_->memberNo);
   if (id == "btn_ok") return kind_ != stranger && !(kind_ == ofFriend && isHere_);
   if (id == "btn_ok_off") return isHere_;
   if (id == "guest_book_btn" || id == "tab_bbs") return isOwn() || isHere_;
@@ -218,14 +221,12 @@ void PopupProfile::setEditDiary(const std::string& words) {
 
 void PopupProfile::onBtnAddFavoriteFriend() {
   close();
-  const Friend person = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(profile_.memberNo);
-  if (person && !person->nFavorite) ZupSendDataSocial::callSetFavoriteFriend(person->nUserID);
+  ZupSendDataSocial::callSetFavoriteFriend(person_->nUserID);
 }
 
 void PopupProfile::onBtnDelFriend() {
   close();
-  const Friend person = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(profile_.memberNo);
-  if (person && !isBuiltInFriend(person->memberNo)) PopupFriendEdit::open(*person);
+  PopupFriendEdit::open(*person_);
 }
 
 void PopupProfile::onBtnShopClass() {

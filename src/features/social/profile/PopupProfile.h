@@ -51,6 +51,7 @@ class PopupProfile : public PopupXmlTwoButton {
   const Kind kind_;
   const bool isHere_;
   tUserProfile& profile_;
+  const Friend person_;  // null for who is no friend
   Ptr<PhotoFrame> photo_;
   std::vector<std::pair<Ptr<Sprite>, int>> genderMarks_;  // each with its gender
   Ptr<Label> greeting_;
