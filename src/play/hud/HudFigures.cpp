@@ -110,12 +110,13 @@ void HudFigures::showLevel() {
 
 void HudFigures::showExperience() {
   const LevelData* row = LevelDataManager::getInstance()->getItemByLevel(player().getM_level());
-  const Progress now{player().getM_Exp(), row ? row->expMAX : -1};
+  const bool isLast = player().getM_level() >= ZupGameData::maxLevel;
+  const Progress now{player().getM_Exp(), isLast ? 0 : row ? row->expMAX : -1};
   if (!changes(experienceShown_, now)) return;
   const auto [experience, all] = now;
-  experience_->setText("경험치\n" + groupDigits(experience) + " / " + groupDigits(all));
-  if (experience < 0 || all < 0) return;
   const bool isFull = all == 0;  // nothing leads any further
+  experience_->setText("경험치\n" + groupDigits(experience) + (isFull ? "" : " / " + groupDigits(all)));
+  if (experience < 0 || all < 0) return;
   fill(main_->find("gauge_exp"), isFull ? 1 : experience, isFull ? 1 : all);
 }
 

@@ -32,7 +32,8 @@ constexpr std::array scripts = {"UI_Resources/license_box1.xml", "UI_Resources/l
 UILicenseDP::UILicenseDP(const LicenseData& licence)
     : licence_(licence),
       state_(stateOf(licence)),
-      isReady_(state_ != finished && LicenseMtrlInven::getInstance()->missingFor(licence).empty()) {}
+      isReady_(state_ != finished && state_ != locked &&
+               LicenseMtrlInven::getInstance()->missingFor(licence).empty()) {}
 
 Price UILicenseDP::price() const {
   if (state_ == raisable) return {Money::hearts, licence_.IcType + 1};
