@@ -291,12 +291,18 @@ TEST_F(Hud, ACompletedQuestSaysSoWhereverThePlayerWas) {
        }},
       {"furnishing", [&](bool isThere) { isThere ? play->openInteriorMode() : play->closeInteriorMode(); }},
   };
+  const auto leadsToQuest = [&](const Node& arrow) {
+    return std::ranges::any_of(standingOn<UIMenuQuest>(play), [&](const auto& face) {
+      return face->slot == questSlots::main &&
+             face->containsTouchLocation({0, arrow.children().front()->middleInWindow()});
+    });
+  };
   const auto isArrowShown = [&] {
     constexpr double tellsProgress = 5.2;
     stage.run(tellsProgress);
     const int place = QuestHud::getInstance()->get_quest_icon_slot(questSlots::main);
     return std::ranges::any_of(standingOn<UIQuestState>(play), [&](const auto& told) {
-      return told->isShown() && told->position().y == QuestIcons::heightOf(place);
+      return told->isShown() && told->position().y == QuestIcons::heightOf(place) && leadsToQuest(*told);
     });
   };
   for (const auto& [where, go] : places) {
@@ -369,6 +375,10 @@ TEST_F(Figures, BarsShowHowMuchThereIs) {
   player.level = 2;
   player.experience = 0;
   EXPECT_EQ(widthOf("gauge_exp"), full) << "no level follows";
+  player.level = ZupGameData::maxLevel;
+  player.experience = 150000;
+  EXPECT_EQ(widthOf("gauge_exp"), full);
+  EXPECT_TRUE(isIn(main->experiencePopOver(), "경험치\n150,000"));
 
   player.beautyProducts = 10;
   EXPECT_EQ(widthOf("gauge_mtrl"), 0) << "there is no cabinet";

@@ -11,6 +11,7 @@
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/onMap.h"
 #include "src/play/touch/GameSceneTouch.h"
+#include "src/play/touch/PeopleTouch.h"
 #include "src/ui/PopupManager.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
@@ -153,6 +154,16 @@ TEST_F(ShopTouch, ABalloonCanBeTappedToo) {
   constexpr Point overHisHead{25, 75};
   stage.tap(inWindow(guest->m_zupCharacter->position() + overHisHead));
   EXPECT_EQ(guest->nextStep(), GuestAction::callForItem);
+}
+
+TEST_F(ShopTouch, WhoeverWalksAboutCanBeTappedByHisName) {
+  constexpr Point name{25, 62}, besideIt{25, 74};
+  GCharacter* master = letIn(clerk, shopClerk, grid::shopTile(9, 9));
+  for (const bool hasName : {false, true}) {
+    if (hasName) master->m_nameBalloon = OverHeads::current().AddNameBalloonWithJob(*master);
+    EXPECT_EQ(tapPerson(inWindow(master->m_zupCharacter->position() + name)), hasName);
+    EXPECT_FALSE(tapPerson(inWindow(master->m_zupCharacter->position() + besideIt)));
+  }
 }
 
 TEST_F(ShopTouch, WhatLiesUnderTheFingerGoesBeforeWhatItHasMissed) {

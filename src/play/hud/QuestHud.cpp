@@ -92,6 +92,7 @@ void QuestHud::showBalloon(int slot, Icon& icon) {
   if (PlayState::current().isInteriorMode) return;
   icon.balloon = new UIQuestState(slot, icon.news.kind);
   icon.balloon->SetVisibleAllIcon(areShown_);
+  icon.button->setArrow(icon.balloon->reach());
   addToPlay(icon.balloon);
   place(slot, icon);
   constexpr int newQuest = 194;

@@ -63,6 +63,10 @@ void UIMenuQuest::slideIn() {
   run(actions::moveTo(seconds, {x, y}));
 }
 
+void UIMenuQuest::setArrow(Size arrow) {
+  setCaptionArea({size().width, (size().height - arrow.height) / 2, arrow.width, arrow.height});
+}
+
 void UIMenuQuest::poll() {
   updateVisible();
   const PlayState& now = PlayState::current();

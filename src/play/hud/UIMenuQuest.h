@@ -13,6 +13,8 @@ class UIMenuQuest : public cUIButtonAction {
   void SetPosArrage(int place, bool isOnPage);
   void setVisibleQuestBtn(bool visible);
   void slideIn();
+  /// What sways beside it leads there too.
+  void setArrow(Size arrow);
 
   const int slot;
 

@@ -36,8 +36,10 @@ UIQuestState::UIQuestState(int slot, Kind kind) {
 void UIQuestState::addArrow(const char* image) {
   constexpr float seconds = 0.5f;
   constexpr Point way{15, 0};
-  addPicture(*this, image, 0)
-      ->run(actions::forever(actions::sequence({actions::moveBy(seconds, way), actions::moveBy(seconds, way * -1)})));
+  Sprite* arrow = addPicture(*this, image, 0);
+  arrow->run(
+      actions::forever(actions::sequence({actions::moveBy(seconds, way), actions::moveBy(seconds, way * -1)})));
+  reach_ = {arrow->size().width + way.x, arrow->size().height};
 }
 
 void UIQuestState::addProgress(int slot) {

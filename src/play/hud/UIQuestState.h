@@ -13,12 +13,15 @@ class UIQuestState : public Node {
   void onEnter() override;
   void SetPosArrage(int place, bool isOnPage);
   void SetVisibleAllIcon(bool visible);
+  /// How far the arrow reaches; nothing without one.
+  Size reach() const { return reach_; }
 
  private:
   void addArrow(const char* image);
   void addProgress(int slot);
   void updateVisible();
 
+  Size reach_;
   bool isWanted_ = true;
   bool isOnPage_ = false;
 };

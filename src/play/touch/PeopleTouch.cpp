@@ -113,11 +113,13 @@ bool isBalloonUnder(const GCharacter& person, Point point) {
   return balloon && isUnder(*balloon, point);
 }
 
+/// He walks about: his name can be hit as well.
 bool isBodyUnder(const GCharacter& person, Point point) {
-  constexpr Size body{30, 40};
-  constexpr Point corner{10, 15};
   const Node& doll = *person.m_zupCharacter;
-  return doll.isShown() && ZupUtility::getRectInMapWithCharacterSprite(&doll, body, corner).contains(point);
+  const auto contains = [&](Size size, Point corner) {
+    return ZupUtility::getRectInMapWithCharacterSprite(&doll, size, corner).contains(point);
+  };
+  return doll.isShown() && (contains({30, 40}, {10, 15}) || (person.m_nameBalloon && contains({50, 14}, {0, 55})));
 }
 
 /// Whoever stands in front, of those who answer.
