@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "engine/Actions.h"
 #include "engine/Label.h"
 #include "engine/RenderTexture.h"
 #include "engine/Timers.h"
@@ -98,8 +99,14 @@ void CCareBalloon::ask() {
   add(*frame_, care().icon, middleOf(*frame_) + Point{0, 2}, {0.5f, 0.5f});
 }
 
+void CCareBalloon::withdraw(float after) {
+  using namespace actions;
+  isWithdrawn_ = true;
+  run(sequence({delay(after), scaleTo(0.1f, 1.15f), scaleTo(0.2f, 0), leave()}));
+}
+
 bool CCareBalloon::isHit(Point window) const {
-  return !gauge_ && isShown() && ZupUtility::PtInRectToSpace(frame_, window);
+  return !gauge_ && !isWithdrawn_ && isShown() && ZupUtility::PtInRectToSpace(frame_, window);
 }
 
 void CCareBalloon::onTouchBalloon() {

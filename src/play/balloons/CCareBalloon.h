@@ -64,6 +64,8 @@ class CCareBalloon : public OverFurniture {
   static void earn(Reward kind, int amount, Point at);
   /// It was refused: the balloon asks again.
   void ask();
+  /// Another piece had the care: it sinks away after so many seconds, and hears no tap any more.
+  void withdraw(float after);
 
   void onExit() override;
 
@@ -78,6 +80,7 @@ class CCareBalloon : public OverFurniture {
   int percent_ = 0;
   Reward reward_ = Reward::gold;
   int amount_ = 0;  // 0 while the server is silent, and when it is paid
+  bool isWithdrawn_ = false;
 };
 
 /// The photo of somebody who has looked after a piece.

@@ -1,6 +1,7 @@
 #include "src/play/balloons/CCareMng.h"
 
 #include <algorithm>
+#include <cmath>
 #include <utility>
 
 #include "engine/Director.h"
@@ -121,8 +122,12 @@ bool CCareMng::setCareResult(Reward kind, int amount) {
 void CCareMng::careIsGiven() {
   isCaredToday = true;
   const Ptr<CCareBalloon> given = std::exchange(current_, nullptr);
-  for (const auto& balloon : onMap<CCareBalloon>())
-    if (balloon != given) balloon->removeFromParent();
+  if (!given) return;
+  for (const auto& balloon : onMap<CCareBalloon>()) {
+    constexpr float spread = 400;  // points a second, away from what has been cared for
+    const Point way = balloon->position() - given->position();
+    if (balloon != given) balloon->withdraw(std::hypot(way.x, way.y) / spread);
+  }
 }
 
 void CCareMng::thank(const Ptr<CCareProfile>& photo) {
