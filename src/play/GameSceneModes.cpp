@@ -28,6 +28,7 @@
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/hud/QuestHud.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/OwnFace.h"
 #include "src/ui/Screen.h"
 #include "src/world/map/CIsometricMap.h"
 
@@ -106,6 +107,7 @@ void GameScene::leaveShop() {
   finishCleaning();
   isCareAskedFor_ = false;
   prompts_->unschedulePlayerInfo();
+  OwnFace::current().remember();
   shop_->takeAway();
 }
 

@@ -8,6 +8,8 @@ class OwnFace : public FromAbove<OwnFace> {
  public:
   /// It fills a square of that width; null while nobody knows him.
   virtual Node* inSquare(float width) = 0;
+  /// He leaves his shop: what he looks like now will do until he is back.
+  virtual void remember() = 0;
 
  protected:
   ~OwnFace() = default;

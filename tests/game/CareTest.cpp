@@ -1,6 +1,7 @@
 #include "src/data/cFriendManager.h"
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/onMap.h"
+#include "src/ui/OwnFace.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {
@@ -44,7 +45,8 @@ TEST_F(Care, IsGivenOnceADayAndAskedForAgainAfterARefusal) {
   EXPECT_TRUE(tap(*balloons[0]));
   stage.run(1.5);
   settle();
-  stage.run(0.2);
+  EXPECT_FALSE(tap(*balloons[1])) << "one a day";
+  stage.run(2);
   EXPECT_EQ(onMap<CCareBalloon>(), std::vector{balloons[0]}) << "with the player's photo";
   EXPECT_FALSE(tap(*balloons[0]));
   EXPECT_FALSE(CCareMng::sharedMng()->setCareResult(Reward::gold, 100)) << "the same answer again";
@@ -113,6 +115,7 @@ TEST_F(Care, WhoSignsOutHasThankedHisFriends) {
 
 TEST_F(Care, PhotosHangInTheShopAgainWhenThePlayerComesHome) {
   visitFriend();
+  EXPECT_TRUE(OwnFace::current().inSquare(20)) << "what he looks like is known there, though he never saw his card";
   show(member);
   EXPECT_TRUE(plays());
   stage.frame();

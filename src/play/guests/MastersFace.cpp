@@ -19,18 +19,17 @@ Master& lastSeen() {
 }
 const PerPlayer forgotten([] { lastSeen() = {}; });
 
-void lookForHim() {
-  if (PlayState::current().isVisitingFriend) return;
-  for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance())
-    if (person->isShopClerk()) lastSeen() = {person->m_sex, person->m_zupCharacter->getClothesInfo(), true};
-}
-
 class MastersFace final : public OwnFace {
+  void remember() override {
+    if (PlayState::current().isVisitingFriend) return;
+    for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance())
+      if (person->isShopClerk()) lastSeen() = {person->m_sex, person->m_zupCharacter->getClothesInfo(), true};
+  }
   Node* inSquare(float width) override {
     constexpr int looksAtYou = 640;
     constexpr float widthOfHead = 31;
     constexpr Point middleOfHead{25.5f, 43};
-    lookForHim();
+    remember();
     const Master& master = lastSeen();
     if (!master.isKnown) return nullptr;
     auto* doll = new CzupCharacter;
