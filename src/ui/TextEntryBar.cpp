@@ -6,6 +6,7 @@
 
 #include "engine/Clock.h"
 #include "engine/Director.h"
+#include "engine/Entrance.h"
 #include "engine/TextEntry.h"
 #include "engine/Utf8.h"
 #include "src/app/Places.h"
@@ -59,6 +60,8 @@ TextEntryBar::TextEntryBar()
 void TextEntryBar::visit(Canvas& canvas, const Transform& parentToWindow) {
   if (!textEntry::isOpen()) return;
   if (std::exchange(shownEntry_, textEntry::number()) != textEntry::number()) showChoices();
+  if (const Node* popup = paper().popup.get(); popup && entrance::isAwaited(*popup))
+    return;  // it comes with its paper
   findPlace();
   showText();
   Sprite::visit(canvas, parentToWindow);
@@ -72,7 +75,7 @@ void TextEntryBar::findPlace() {
   const bool isOnPaper = popup && popup->isOnStage() && popup->isShown();
   const Point foot{director::windowSize().width / 2, 4 + size().height / 2};
   setPosition(isOnPaper ? popup->toWindow().apply(paper().middle) : foot);
-  setScale(isOnPaper ? onPaper : 1);
+  setScale(isOnPaper ? onPaper * popup->scaleX() : 1);
 }
 
 bool TextEntryBar::touchBegan(const Touch& touch) {

@@ -2,6 +2,7 @@
 
 #include "engine/Director.h"
 #include "engine/Http.h"
+#include "engine/TextEntry.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupSendDataUser.h"
@@ -85,6 +86,13 @@ TEST_F(ShopEntry, ANewPlayerMakesHisCharacterFirst) {
     press(inFront::question, 0);
     EXPECT_TRUE(isShown("글자와 숫자로 2자 이상 6자 이하여야 해요."))
         << "the press that sent the name ends after its refusal";
+    textEntry::open([](const std::string&) {}, {.text = "둘"});
+    stage.frame();
+    EXPECT_TRUE(isShown("글자와 숫자로 2자 이상 6자 이하여야 해요."));
+    textEntry::type("리");
+    stage.frame();
+    EXPECT_FALSE(isShown("글자와 숫자로 2자 이상 6자 이하여야 해요.")) << "that is another name";
+    textEntry::close();
     press(inFront::question, -1);
     EXPECT_EQ(play->getGamePopupState(), inFront::question) << "nor can he do without";
     JNIDrxMgr::retNickName(name);

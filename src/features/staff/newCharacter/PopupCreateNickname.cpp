@@ -2,7 +2,9 @@
 
 #include <algorithm>
 #include <array>
+#include <utility>
 
+#include "engine/TextEntry.h"
 #include "engine/Timers.h"
 #include "src/data/Account.h"
 #include "src/data/ZupSoundManager.h"
@@ -47,7 +49,14 @@ void PopupCreateNickname::alertText(int alert) {
   if (alert != none) platform().m_nickNameEntered = false;
 }
 
+/// It is about the name that stood there.
+void PopupCreateNickname::forgetWarning() {
+  const auto before = std::exchange(typed_, {textEntry::number(), textEntry::current().text});
+  if (before.first == typed_.first && before.second != typed_.second) warning_->setText("");
+}
+
 void PopupCreateNickname::showName() {
+  forgetWarning();
   if (!platform().m_nickNameEntered) return;
   name_->setText(Account::current().nickname);
   warning_->setText("");

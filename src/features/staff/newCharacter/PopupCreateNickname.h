@@ -1,5 +1,8 @@
 #pragma once
 
+#include <string>
+#include <utility>
+
 #include "src/ui/UIBase.h"
 
 /// Asks a new player for his nickname, which he types on the Java side. It stays until he has one.
@@ -17,10 +20,12 @@ class PopupCreateNickname : public UIBase {
 
  private:
   void askForName();
+  void forgetWarning();
   void showName();
   void onBuyYes();
   void onClose();
 
   Ptr<Label> name_, warning_;
   bool isConfirmed_ = false;
+  std::pair<int, std::string> typed_;  // for which question, and what
 };

@@ -1,5 +1,6 @@
 #include "src/features/staff/newCharacter/UICreateCharacter.h"
 
+#include "engine/Actions.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/features/staff/dressing/UIClerkDressShop.h"
 #include "src/features/staff/newCharacter/PopupCreateNickname.h"
@@ -55,7 +56,13 @@ void UICreateCharacter::choose(int sex) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
   play->guests()->createAvatar(sex);
+  const Ptr<Node> self = this;
   removeFromParent();
   onStartClerkDressShop(0);
+  // It hides the street until the next screen has come.
+  constexpr int beneathScreens = 5;
+  constexpr float aMoment = 0.7f;
+  play->addChild(this, beneathScreens);
+  run(actions::sequence({actions::delay(aMoment), actions::leave()}));
   Screen::popUp(new PopupCreateNickname, inFront::question);
 }
