@@ -101,6 +101,7 @@ struct PlayState {
   int popupStateBefore = inFront::nothing;
   bool isRequestOut = false;     // buttons rest, so that nothing is asked for twice
   bool isNetworkLocked = false;  // it takes its time: all touches rest
+  double surprisedUntil = 0;     // a window came unasked: a finger on its way was meant for the shop
 
   bool isVisitingFriend = false;
   bool isNewUser = false;

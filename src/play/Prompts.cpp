@@ -4,6 +4,7 @@
 #include <array>
 #include <utility>
 
+#include "engine/Clock.h"
 #include "engine/Settings.h"
 #include "engine/Timers.h"
 #include "engine/Touches.h"
@@ -90,6 +91,8 @@ void Prompts::listen(float seconds) {
   const auto ask = std::move(waiting_.front());
   waiting_.erase(waiting_.begin());
   ask();
+  constexpr double reaction = 0.6;
+  PlayState::current().surprisedUntil = gameClock::now() + reaction;
 }
 
 void Prompts::schedulePlayerInfo() { timers::every(3, {this, &Prompts::RunPlayerInfo}); }

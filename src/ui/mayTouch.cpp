@@ -1,5 +1,6 @@
 #include "src/ui/mayTouch.h"
 
+#include "engine/Clock.h"
 #include "src/data/PlayState.h"
 #include "src/ui/MessageKind.h"
 #include "src/ui/PopupManager.h"
@@ -14,6 +15,7 @@ bool isEndOfWaitShown() {
 
 bool isBusy(const PlayState& now) {
   if (!now.isPlaying) return false;
+  if (gameClock::now() < now.surprisedUntil) return true;
   const bool isLoading = now.isLoadingShown && !now.isPopupOverLoading;
   const bool isAskedTwice =
       now.isRequestOut && (!now.isAnyShopInFront() || now.isInteriorMode);  // the HUD only opens screens

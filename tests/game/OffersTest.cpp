@@ -111,6 +111,19 @@ TEST_F(StartOffers, ComeOneAtATimeAndAfterANewLevel) {
   EXPECT_EQ(seen, (std::vector{1, 2}));
 }
 
+TEST_F(StartOffers, TakeNoTapThatWasMeantForTheShop) {
+  play->prompts()->askInQuiet([] { onStartMonthSale(PopupMonthSale::startOfPlay); });
+  const auto isOpen = [] { return PlayState::current().popupState == inFront::monthSale; };
+  ASSERT_TRUE(stage.waitFor(isOpen));
+  for (const double later : {0.45, 0.6}) {
+    EXPECT_TRUE(isOpen());
+    stage.run(later);
+    stage.press(*Stage::find<cUIButton>(play->childByTag(inFront::monthSale)));
+    stage.run(0.1);
+  }
+  EXPECT_FALSE(isOpen());
+}
+
 TEST_F(StartOffers, SayWhatIsReallyPaid) {
   for (const DailySaleData* sale : DailySaleDataManager::getInstance()->getList()) {
     const CashData* pack = CashDataManager::getInstance()->getItemByIdx(sale->code - 1);
