@@ -21,7 +21,8 @@
 ///   touch clerk 1.2 20          shows a clerk to collect from and taps him, waiting at most that many seconds
 ///   touch idler 1.2 20          the same with one who needs work, and
 ///   touch worker 1.2 20         with one who has some
-///   touch rubbish 1.2 20        the same with rubbish, and
+///   touch shelf 1.2 20          the same with a shelf that waits for the player, and
+///   touch rubbish 1.2 20        with rubbish, and
 ///   touch wish 1 20             with what a friend's customer asks for, and
 ///   touch master 1.2 20         with the friend himself, who has jobs
 ///   picture name                writes DIR/name.png

@@ -52,6 +52,10 @@ std::optional<Target> shelf() {
     return piece->getKind() == furniture::cabinet && piece->state != Furniture::ordered;
   });
   if (free == pieces.end()) return {};
+  // Somebody may stand before it: what hangs over it, if anything does, is for the finger first.
+  const GameIsoSprite* sprite = (*free)->getIso_Sprite();
+  if (sprite && !sprite->children().empty())
+    return Target{(*free)->tile(), PlayStage::mapLayer()->fromWindow(sprite->children().front()->middleInWindow())};
   return Target{(*free)->tile(), (*free)->place() + Point{0, 12}};
 }
 
