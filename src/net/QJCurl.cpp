@@ -1,7 +1,6 @@
 #include "src/net/QJCurl.h"
 
 #include <atomic>
-#include <filesystem>
 #include <random>
 
 #include "engine/Clock.h"
@@ -29,13 +28,18 @@ std::string newKey() {
   return std::to_string(launch) + "-" + std::to_string(++last);
 }
 
-/// Some servers end a reply by hanging up. The reply itself tells then whether all of it has come.
+/// Some servers end a reply by hanging up: then it tells itself whether all of it has come.
 bool isWhole(const http::Reply& reply) {
   return reply.end == http::Reply::End::complete || !Unpacked(reply.body).reply().isMissing();
 }
 
-/// A script has failed, or somebody on the way has lost patience: what the server did nobody knows.
-bool isUncertain(const http::Reply& reply) { return reply.status >= 500; }
+/// Whether nobody knows what the server did, and asking again may tell. A script that fails twice does so for ever,
+/// and the player waits meanwhile.
+bool isWorthAnotherTry(const http::Reply& reply, int attempt) {
+  constexpr int scriptFailed = 500;
+  if (reply.status == scriptFailed) return attempt == 0;
+  return reply.status > scriptFailed || !isWhole(reply);
+}
 
 http::Reply post(const Message& message, std::stop_token stop) {
   constexpr int attempts = 4;
@@ -44,16 +48,17 @@ http::Reply post(const Message& message, std::stop_token stop) {
   for (int attempt = 0; attempt < attempts; ++attempt) {
     if (attempt > 0 && !gameClock::wait(secondsBetween, stop)) break;
     reply = http::ask({.url = message.url, .body = message.body, .key = message.key, .largest = largestReply});
-    if (isWhole(reply) && !isUncertain(reply)) break;
+    if (!isWorthAnotherTry(reply, attempt)) break;
   }
   return reply;
 }
 
 void exchange(const Message& message, std::stop_token ending) {
+  constexpr int firstError = 400;
   http::Reply reply = post(message, ending);
   if (ending.stop_requested()) return;
   if (reply.end == http::Reply::End::noConnection) QJCurl::isConnected = false;
-  else QJSsl::insertMsgQueue({message.sender, std::move(reply.body)}, ending);
+  else QJSsl::insertMsgQueue({message.sender, std::move(reply.body), reply.status >= firstError}, ending);
 }
 
 }  // namespace
@@ -69,10 +74,4 @@ void QJCurl::postDataToUrl(const std::string& url) {
   static auto& errands = *new Workers<std::string>(
       1, [](const std::string& address, std::stop_token) { http::ask({.url = address, .seconds = longest}); });
   errands.send(url);
-}
-
-bool QJCurl::directoryCenter(const std::string& basePath, const std::string& relativePath) {
-  std::error_code error;
-  std::filesystem::create_directories(basePath + "/" + relativePath, error);
-  return !error;
 }

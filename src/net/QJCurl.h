@@ -17,6 +17,4 @@ class QJCurl {
 
   /// Fetches an address and forgets the answer; returns at once.
   static void postDataToUrl(const std::string& url);
-  /// Makes every folder of `relativePath` that is missing under `basePath`; false when that can't be.
-  static bool directoryCenter(const std::string& basePath, const std::string& relativePath);
 };

@@ -38,7 +38,7 @@ void QJSsl::pooling() {
   --Session::current().requestsOut;
   const Unpacked unpacked(std::move(received->bytes));
   const Reply reply = unpacked.reply();
-  if (reply.isMissing()) {
+  if (reply.isMissing() && !received->isError) {
     isNetworkFailed = true;
     NetworkEvents::current().replyIsUnreadable();
   } else if (isAnswerTo(mode, reply)) {

@@ -9,6 +9,7 @@
 struct ReceivedReply {
   Sender sender;
   std::string bytes;
+  bool isError = false;  // for the server, too: bytes that make no sense are no wonder
 };
 
 /// The game server's replies on their way from the transport's thread to the main thread.

@@ -171,6 +171,55 @@ TEST_F(Transport, WhatIsAskedAgainHasItsOldKey) {
   EXPECT_NE(keys[2], keys[3]);
 }
 
+/// As scripts are answered by the small server that comes with their language.
+TEST_F(Transport, AReplyMayEndWithItsConnection) {
+  std::atomic<int> asked = 0;
+  const Server curt("gameServer", [&](httplib::Server& http) {
+    http.Post("/user.php", [&](const httplib::Request& request, httplib::Response& response) {
+      ++asked;
+      response.set_content_provider("text/plain", [reply = sendBack(request.body)](size_t, httplib::DataSink& sink) {
+        sink.write(reply.data(), reply.size());
+        sink.done();
+        return true;
+      });
+    });
+  });
+  buildSettings().gameServer = curt.address();
+  ask(7);
+  ASSERT_TRUE(waitForReplies(1));
+  EXPECT_EQ(heard, List{7});
+  EXPECT_EQ(asked, 1);
+}
+
+TEST_F(Transport, AServerThatFailsRefuses) {
+  const struct {
+    int status;
+    const char* body;
+    size_t times;  // it is asked
+  } cases[] = {{500, "", 2}, {500, "<html>", 2}, {404, "", 1}, {503, "", 4}};
+  for (const auto& [status, body, times] : cases) {
+    SCOPED_TRACE(status);
+    std::vector<std::string> keys;
+    const Server broken("gameServer", [&](httplib::Server& http) {
+      http.Post("/user.php", [&](const httplib::Request& request, httplib::Response& response) {
+        keys.push_back(request.get_header_value("Idempotency-Key"));
+        response.status = status;
+        response.set_content(body, "text/plain");
+      });
+    });
+    buildSettings().gameServer = broken.address();
+    counted.clear();
+    Request("test.count").num(7).list(JsonList().add("slot")).echoData().send(Procedure::user);
+    ASSERT_TRUE(stage->waitFor([] {
+      QJSsl::pooling();
+      return !counted.empty();
+    }));
+    EXPECT_EQ(counted.front(), "refused slot");
+    EXPECT_EQ(keys, std::vector(times, keys.front()));
+    EXPECT_FALSE(QJSsl::isNetworkFailed) << "what is asked next may be answered";
+  }
+}
+
 TEST_F(Transport, AnUnreadableReplyIsTheLast) {
   handle("\x05");
   handle(packed(List{1, 2}));
