@@ -8,9 +8,8 @@
 namespace {
 
 struct Promise {
-  /// A letter for each element of a list: "t" where a number comes as text, "n" where it comes as it is. For an
-  /// object its members, with such letters where one of them is a list or has texts for numbers. Empty when all is
-  /// promised.
+  /// How many elements of a list; of an object its members, with such a number behind a list of which not all is
+  /// promised. Empty when all is.
   std::string_view data;
   /// The members of "sdata"; without any, it isn't there.
   std::string_view totals;
@@ -18,65 +17,64 @@ struct Promise {
 
 const Promise& promiseOf(const std::string& mode) {
   static const std::map<std::string, Promise> promises{
-      {"init",
-       {"sesskey user:tttttttttttttt tmap fmap fitem last_dttm friendreward gbnew buyflag orderexpand", "dttm"}},
-      {"finit", {"user:ttttttttttttt tmap fmap fitem clerk clerkwork license gbnew", ""}},
-      {"saveactivity", {"nnn", "gold cash level exp heart bmitem_qty"}},
-      {"getuserprofile", {"ntnnnnnnnnnnnn", ""}},
-      {"rdate", {"n", ""}},
-      {"getpushoption", {"nnnn", ""}},
+      {"init", {"sesskey user:14 tmap fmap fitem last_dttm friendreward gbnew buyflag orderexpand", "dttm"}},
+      {"finit", {"user:13 tmap fmap fitem clerk clerkwork license gbnew", ""}},
+      {"saveactivity", {"3", "gold cash level exp heart bmitem_qty"}},
+      {"getuserprofile", {"14", ""}},
+      {"rdate", {"1", ""}},
+      {"getpushoption", {"4", ""}},
 
-      {"extendmap", {"nnnt", ""}},
+      {"extendmap", {"4", ""}},
       {"myshopdp", {"", "gold cash"}},
       {"myitem", {"", "gold cash"}},
-      {"resetcabinet", {"ntt", ""}},
-      {"bmorder", {"nnnnnn", ""}},
-      {"bmgather", {"nnnn", ""}},
-      {"rewardpoppoint", {"gold:t", ""}},
+      {"resetcabinet", {"3", ""}},
+      {"bmorder", {"6", ""}},
+      {"bmgather", {"4", ""}},
+      {"rewardpoppoint", {"gold", ""}},
 
-      {"workset", {"nnnnnn", ""}},
-      {"workcollect", {"nn", ""}},
-      {"workdoneinstant", {"nnn", ""}},
-      {"tlicenselearn", {"nnn", ""}},
-      {"trainingreceipt", {"nnn", ""}},
-      {"trainingcomplete", {"nnn", ""}},
-      {"expandorder", {"n", "cash"}},
+      {"workset", {"6", ""}},
+      {"workcollect", {"2", ""}},
+      {"workdoneinstant", {"3", ""}},
+      {"tlicenselearn", {"3", ""}},
+      {"trainingreceipt", {"3", ""}},
+      {"trainingcomplete", {"3", ""}},
+      {"expandorder", {"1", "cash"}},
 
-      {"licenselearn", {"nnn", "gold cash"}},
-      {"licenselevelup", {"nnnnnn", "heart"}},
-      {"licensematerialbuy", {"nn", "gold cash"}},
-      {"setrewardextra", {"t", ""}},
+      {"licenselearn", {"3", "gold cash"}},
+      {"licenselevelup", {"6", "heart"}},
+      {"licensematerialbuy", {"2", "gold cash"}},
+      {"setrewardextra", {"1", ""}},
 
-      {"qupdate", {"n", "gold cash level exp heart"}},
+      {"qupdate", {"1", "gold cash level exp heart"}},
       {"qupdatem", {"", "gold cash level exp heart"}},
-      {"dailycnt", {"tn", ""}},
-      {"rewarddailynew", {"tttttt", ""}},
+      {"dailycnt", {"2", ""}},
+      {"rewarddailynew", {"6", ""}},
 
-      {"getgoldkey", {"ttt", ""}},
-      {"setgoldkey", {"ttt", ""}},
-      {"addmagicbox", {"ttt", ""}},
-      {"setcollectitem", {"nn", "dttm"}},
-      {"exchangecollectitem", {"nn", ""}},
-      {"buycashcollectitem", {"nn", ""}},
+      {"getgoldkey", {"3", ""}},
+      {"setgoldkey", {"3", ""}},
+      {"addmagicbox", {"3", ""}},
+      {"setcollectitem", {"2", "dttm"}},
+      {"exchangecollectitem", {"2", ""}},
+      {"buycashcollectitem", {"2", ""}},
 
       {"buygold", {"", "gold cash"}},
       {"crosscash", {"", "gold cash"}},
       {"checkitem", {"", "cash"}},
       {"checkitemf", {"", "cash"}},
-      {"buygarbagefinditem", {"nnn", ""}},
-      {"checkgarbagefinditem", {"n", ""}},
-      {"checkspecialitem", {"n", ""}},
-      {"chkfirstpayment", {"n", ""}},
+      {"buygarbagefinditem", {"3", ""}},
+      {"checkgarbagefinditem", {"1", ""}},
+      {"checkspecialitem", {"1", ""}},
+      {"chkfirstpayment", {"1", ""}},
       {"geteventreward", {"", "dttm"}},
       {"geteventrewardlist", {"", "dttm"}},
       {"checkpresentcash", {"", "dttm"}},
       {"checkgivecash", {"", "dttm"}},
 
       {"friends", {"friends pirko recommand", ""}},
-      {"addfriend", {"ttttt", ""}},
-      {"setfriendreward", {"nn", "cash"}},
-      {"fvisit", {"nnnnnnnn", ""}},
-      {"fallclean", {"nnn", ""}},
+      {"addfriend", {"5", ""}},
+      {"setfriendreward", {"2", "cash"}},
+      {"fvisit", {"8", ""}},
+      {"fallclean", {"3", ""}},
       {"setcare", {"", "dttm"}},
       {"getguestbook", {"totalcnt list", ""}},
       {"getranking", {"total myrank", ""}},
@@ -86,29 +84,33 @@ const Promise& promiseOf(const std::string& mode) {
   return found == promises.end() ? everythingButTotals : found->second;
 }
 
-Json::Value asText(const Json::Value& value) { return value.isIntegral() ? Json::Value(value.asString()) : value; }
-
-Json::Value worded(const Json::Value& value, std::string_view letters) {
-  const auto word = [](const Json::Value& one, char letter) { return letter == 't' ? asText(one) : one; };
-  if (letters.empty()) return value;
-  if (!value.isArray()) return word(value, letters.front());
-  Json::Value list(Json::arrayValue);
-  const auto count = std::min(value.size(), static_cast<Json::ArrayIndex>(letters.size()));
-  for (Json::ArrayIndex i = 0; i < count; ++i) list.append(word(value[i], letters[i]));
-  return list;
+Json::Value firstOf(const Json::Value& list, const std::string& count) {
+  if (!list.isArray() || count.empty()) return list;
+  Json::Value first = list;
+  first.resize(std::min(list.size(), static_cast<Json::ArrayIndex>(std::stoul(count))));
+  return first;
 }
 
-/// `change(value, letters)` is what becomes of a member.
-template <class Change>
-Json::Value membersOf(const Json::Value& object, std::string_view promised, Change change) {
+Json::Value membersOf(const Json::Value& object, std::string_view promised) {
   Json::Value members(Json::objectValue);
   std::istringstream words{std::string(promised)};
   for (std::string word; words >> word;) {
     const size_t colon = std::min(word.find(':'), word.size());
-    const std::string name = word.substr(0, colon), letters = word.substr(std::min(colon + 1, word.size()));
-    if (object.isMember(name)) members[name] = change(object[name], letters);
+    const std::string name = word.substr(0, colon), count = word.substr(std::min(colon + 1, word.size()));
+    if (object.isMember(name)) members[name] = firstOf(object[name], count);
   }
   return members;
+}
+
+/// The same, with every number and every empty list as that server writes it.
+Json::Value worded(const Json::Value& value, Wording wording) {
+  const bool areTexts = wording == Wording::texts;
+  if (value.isIntegral()) return areTexts ? Json::Value(value.asString()) : Json::Value(value.asDouble());
+  if (value.isArray() && value.empty() && !areTexts) return {};
+  Json::Value same = value;
+  if (value.isArray() || value.isObject())
+    for (Json::Value& part : same) part = worded(part, wording);
+  return same;
 }
 
 }  // namespace
@@ -124,16 +126,11 @@ Json::Value asPromised(const std::string& mode, const Json::Value& reply, Wordin
   if (wording == Wording::plain) return reply;
   const Promise& promise = promiseOf(mode);
   Json::Value said = reply;
-  for (const char* number : {"retCode", "db"})
-    if (said.isMember(number)) said[number] = asText(said[number]);
-  if (const Json::Value& data = reply["data"]; data.isObject() && !promise.data.empty())
-    said["data"] = membersOf(data, promise.data, worded);
-  else if (!data.isNull()) said["data"] = worded(data, promise.data);
+  if (const Json::Value& data = reply["data"]; !data.isNull() && !promise.data.empty())
+    said["data"] = data.isObject() ? membersOf(data, promise.data) : firstOf(data, std::string(promise.data));
   said.removeMember("sdata");
-  const auto total = [&](const Json::Value& value, std::string_view) {
-    return wording == Wording::doubles && value.isIntegral() ? Json::Value(value.asDouble()) : asText(value);
-  };
-  if (reply["sdata"].isObject() && !promise.totals.empty())
-    said["sdata"] = membersOf(reply["sdata"], promise.totals, total);
+  if (reply["sdata"].isObject() && !promise.totals.empty()) said["sdata"] = membersOf(reply["sdata"], promise.totals);
+  for (const char* told : {"retCode", "db", "data", "sdata"})
+    if (said.isMember(told)) said[told] = worded(said[told], wording);
   return said;
 }

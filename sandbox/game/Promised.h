@@ -5,12 +5,12 @@
 #include <optional>
 #include <string>
 
-/// How the game server words its answers. The game has to understand each of them: real servers write some numbers as
-/// texts, and say nothing that they needn't.
+/// How the game server words its answers. The game has to understand each of them: other servers have their own
+/// types, and say nothing that they needn't.
 enum class Wording {
   plain,    // numbers as numbers, and more than anybody needs
-  texts,    // only what is promised; the player's totals are texts
-  doubles,  // the same, and they are numbers with a fraction
+  texts,    // only what is promised, and every number as a text
+  doubles,  // the same with a fraction, and null for an empty list
 };
 
 /// As somebody calls it who starts the server; nothing when there is no such wording.

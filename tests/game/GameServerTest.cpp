@@ -249,20 +249,20 @@ TEST_F(GameServerTest, CanSayNoMoreThanIsPromisedAndWriteNumbersOtherwise) {
   };
   struct Case {
     Wording wording;
-    const char *total, *count, *unpromised;
+    const char *number, *unpromised;
   };
-  for (const Case& one : {Case{Wording::plain, "number", "number", "text"},
-                          {Wording::texts, "text", "text", "missing"},
-                          {Wording::doubles, "number", "text", "missing"}}) {
-    SCOPED_TRACE(one.total);
+  for (const Case& one : {Case{Wording::plain, "number", "text"},
+                          {Wording::texts, "text", "missing"},
+                          {Wording::doubles, "number", "missing"}}) {
+    SCOPED_TRACE(static_cast<int>(one.wording));
     server().setWording(one.wording);
     const Reply shop = enter()["data"];
     EXPECT_EQ(shop["user"].at(1).asInt64(), 3000);
-    EXPECT_STREQ(kindOf(shop["user"].at(5)), one.count);
+    EXPECT_STREQ(kindOf(shop["user"].at(5)), one.number);
     EXPECT_STREQ(kindOf(shop["todaycnt"]), one.unpromised);
-    EXPECT_STREQ(kindOf(ask("getgoldkey", "[1]")["data"].at(1)), one.count);
+    EXPECT_STREQ(kindOf(ask("licensemy", "[1]")["data"].at(0).at(0)), one.number);
     const Reply saved = ask("saveactivity", R"([1, "0", "0", [["0", "0"]], "0", "0"])");
-    EXPECT_STREQ(kindOf(saved["sdata"]["gold"]), one.total);
+    EXPECT_STREQ(kindOf(saved["sdata"]["gold"]), one.number);
     EXPECT_EQ(saved["data"].size(), 3u);
   }
 }

@@ -11,8 +11,8 @@ final class Options {
             --window         show the tour in a window
             --fresh          start with an empty device
             --level N        with what a new player would have at that level, from 1 to 60
-            --wording W      how the game server answers: plain, or no more than it has promised, with the
-                             player's totals as texts or as doubles""";
+            --wording W      how the game server answers: plain, or no more than it has promised, with
+                             all numbers as texts or as doubles""";
 
     String tour = "";
     String pictures = "";
