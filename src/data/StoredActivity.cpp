@@ -7,6 +7,7 @@
 
 #include <algorithm>
 #include <array>
+#include <cctype>
 #include <functional>
 #include <sstream>
 
@@ -31,15 +32,13 @@ Block blockFrom(const std::string& hexadecimal) {
 
 using Amounts = ZupGameData::Amounts;
 
-/// A server that gives none leaves the player's number: nobody else reads what he has earned.
-Block keyOfPlayer() {
-  const std::string& key = player().cipherKey;
-  return blockFrom(key.empty() ? MakeStr("%032d", player().userId()) : key);
-}
+/// Each player of the device has his own store.
+std::string placeOf(const std::string& key) { return key + '_' + player().getM_originalUserID(); }
+std::string textAt(const char* key) { return settings::getText(placeOf(key)); }
 
 std::string encrypt(const std::string& text, const std::string& vector) {
   using namespace CryptoPP;
-  const Block key = keyOfPlayer();
+  const Block key = blockFrom(player().cipherKey);
   CBC_Mode<AES>::Encryption cipher(key.data(), key.size(), blockFrom(vector).data());
   std::string result;
   const auto* bytes = reinterpret_cast<const uint8_t*>(text.c_str());
@@ -51,16 +50,18 @@ std::string encrypt(const std::string& text, const std::string& vector) {
 /// Throws a CryptoPP::Exception.
 std::string decrypt(const std::string& stored, const std::string& vector) {
   using namespace CryptoPP;
-  const Block key = keyOfPlayer();
+  const Block key = blockFrom(player().cipherKey);
   CBC_Mode<AES>::Decryption cipher(key.data(), key.size(), blockFrom(vector).data());
   std::string result;
   StringSource(stored, true, new Base64Decoder(new StreamTransformationFilter(cipher, new StringSink(result))));
   return result;
 }
 
-void store(const char* key, int64_t number) { settings::setText(key, encryptString(std::to_string(number))); }
+void store(const char* key, int64_t number) {
+  settings::setText(placeOf(key), encryptString(std::to_string(number)));
+}
 
-int stored(const char* key) { return std::atoi(decryptString(settings::getText(key)).c_str()); }
+int stored(const char* key) { return std::atoi(decryptString(textAt(key)).c_str()); }
 
 int64_t weighted(int64_t first, int64_t second, int64_t third) { return 3 * first + 5 * second + 7 * third; }
 
@@ -89,7 +90,7 @@ std::string arrivalsText(const Amounts& amounts) {
 
 /// All or nothing: whoever changes a part of the text makes another part unreadable.
 Amounts storedArrivals() {
-  const std::string stored = settings::getText(arrivalsKey);
+  const std::string stored = textAt(arrivalsKey);
   if (stored.empty()) return {};
   Amounts amounts{};
   try {
@@ -100,6 +101,30 @@ Amounts storedArrivals() {
   }
   logLine("what was earned during the last save can't be read");
   return {};
+}
+
+bool isReadable(const std::string& stored, const std::string& vector) {
+  try {
+    return std::isdigit(static_cast<unsigned char>(decrypt(stored, vector)[0]));
+  } catch (const CryptoPP::Exception&) {
+    return false;
+  }
+}
+
+/// Older versions had one store for all players. It belongs to who can read it.
+void takeOverOldStore() {
+  const auto isAmount = [](const char* key) { return isReadable(settings::getText(key), player().cipherVector); };
+  const bool isHis =
+      std::ranges::all_of(amountKeys, isAmount) || isReadable(settings::getText(arrivalsKey), anyVector);
+  if (!isHis || !textAt(amountKeys[0]).empty()) return;
+  const auto move = [](const char* key) {
+    settings::setText(placeOf(key), settings::getText(key));
+    settings::setText(key, "");
+  };
+  std::ranges::for_each(amountKeys, move);
+  std::ranges::for_each(checkKeys, move);
+  move(arrivalsKey);
+  settings::flush();
 }
 
 }  // namespace
@@ -119,11 +144,12 @@ std::string decryptString(const std::string& stored) {
 
 void storeActivity(const Amounts& waiting, const Amounts& arrivedMeanwhile) {
   storeWaiting(waiting);
-  settings::setText(arrivalsKey, arrivalsText(arrivedMeanwhile));
+  settings::setText(placeOf(arrivalsKey), arrivalsText(arrivedMeanwhile));
   settings::flush();
 }
 
 void joinStoredArrivals() {
+  takeOverOldStore();
   const Amounts arrived = storedArrivals();
   if (arrived == Amounts{}) return;
   repairStoredActivity();
@@ -141,7 +167,7 @@ Amounts storedActivity() {
 void repairStoredActivity() {
   for (const auto& keys : {amountKeys, checkKeys})
     for (const char* key : keys)
-      if (settings::getText(key).size() != storedLength) store(key, 0);
+      if (textAt(key).size() != storedLength) store(key, 0);
 }
 
 bool isStoredActivitySound() {

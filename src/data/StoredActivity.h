@@ -4,8 +4,8 @@
 
 #include "src/data/ZupGameData.h"
 
-// What was earned in play since the last save waits in the settings, ciphered with a key from the server, so that it
-// outlives the process. Check values tell when somebody else has written there.
+// What a player has earned since the last save waits in the settings, ciphered with a key from the server, so that it
+// outlives the process, and other players of the device. Check values tell when somebody else has written there.
 
 /// Text as it is stored: Base64, with the line feed at its end.
 std::string encryptString(const std::string& text);
@@ -21,5 +21,5 @@ ZupGameData::Amounts storedActivity();
 void joinStoredArrivals();
 /// Puts a 0 where something is missing or of the wrong length.
 void repairStoredActivity();
-/// Whether the check values belong together.
+/// Whether the check values belong to the amounts.
 bool isStoredActivitySound();

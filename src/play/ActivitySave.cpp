@@ -11,6 +11,7 @@
 #include "src/net/ZupCallBack.h"
 #include "src/play/playMessages.h"
 #include "src/ui/PopupManager.h"
+#include "src/ui/refusal.h"
 
 namespace {
 
@@ -22,9 +23,12 @@ struct Next {
   Screen::Arguments arguments{};
 };
 
-/// Asked for while a save was on its way.
-Next wish;
-const PerPlayer wishes([] { wish = {}; });
+/// Waits for the save that is on its way. The request carries the screen itself, or it was asked for later.
+struct Awaited {
+  bool exists = false;
+  Next later;
+} awaited;
+const PerPlayer screens([] { awaited = {}; });
 
 Activity& activity() { return player().activity; }
 
@@ -72,14 +76,14 @@ Next askedWith(const Reply& echo) {
           {echo.at(1).asInt(), echo.at(2).asInt(), echo.at(3).asInt(), echo.at(4).asInt()}};
 }
 
-/// What isn't saved is stored, and goes with the next save.
-bool isLeavingFriend(const Next& next) {
-  return isVisitingFriend() && next.menu == tActivityNextMenuType::friendVisit;
+/// What isn't saved is stored, and goes with the next save. Only whoever wants to leave home waits for that.
+bool isLeavingHome(const Next& next) {
+  return !isVisitingFriend() && next.menu == tActivityNextMenuType::friendVisit;
 }
 
 void callBackSaveActivity(const Reply& reply) {
   activity().canSave = true;
-  const Next later = std::exchange(wish, {});
+  const Next later = std::exchange(awaited, {}).later;
   const bool isLate = later.menu != tActivityNextMenuType::none;
   const Next next = isLate ? later : askedWith(reply.echo());
   if (reply.ok()) {
@@ -88,12 +92,12 @@ void callBackSaveActivity(const Reply& reply) {
     const auto& [a, b, c, d] = next.arguments;
     if (isLate) ZupSendDataUser::callSaveActivityToServer(next.menu, a, b, c, d);  // with what was earned meanwhile
     else Screen::openAfterSave(next.menu, next.arguments);
+  } else if (reply.code() == refused::maintenance) {
+    playMessages::endGame("점검 중 입니다.");
+  } else if (isLeavingHome(next)) {
+    showRefusal("지금은 친구 샵에 갈 수 없어요.");
   } else {
-    const bool isMaintenance = reply.code() == refused::maintenance;
-    const bool isAtHome = next.menu != tActivityNextMenuType::friendVisit;
-    if (isMaintenance) playMessages::endGame("점검 중 입니다.");
-    // What isn't saved is stored, and goes with the next save.
-    if ((isAtHome && !isMaintenance) || isLeavingFriend(next)) Screen::openAfterSave(next.menu, next.arguments);
+    Screen::openAfterSave(next.menu, next.arguments);
   }
 
   const std::string result = reply["return"].asText();
@@ -118,7 +122,7 @@ void ZupSendDataUser::callSaveActivityArray(int gold, int experience, int beauty
 
 void ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType menu, int a, int b, int c, int d) {
   if (!std::exchange(activity().canSave, false)) {
-    if (menu != tActivityNextMenuType::none) wish = {menu, {a, b, c, d}};
+    if (menu != tActivityNextMenuType::none && !awaited.exists) awaited = {true, {menu, {a, b, c, d}}};
     return;
   }
   if (activity().stage == Activity::notLoaded) joinStoredArrivals();
@@ -135,6 +139,7 @@ void ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType menu, int a
     activity().waiting = storedActivity();
     activity().stage = Activity::loaded;
   }
+  awaited.exists = menu != tActivityNextMenuType::none;
   const auto [gold, experience, beautyProducts, hearts] = activity().waiting;
   Request("saveactivity")
       .id()
@@ -145,6 +150,14 @@ void ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType menu, int a
       .text(std::to_string(hearts))
       .echo(static_cast<int>(menu), a, b, c, d)
       .send(Procedure::user);
+}
+
+bool ZupSendDataUser::isScreenOnItsWay() { return awaited.exists; }
+
+void ZupSendDataUser::saveForTheLastTime() {
+  callSaveActivityToServer();
+  // The next key tells whether it was saved. A server that gives none couldn't tell: it would be paid twice.
+  if (player().cipherKey.empty()) storeActivity({}, activity().arrivedMeanwhile);
 }
 
 bool ZupSendDataUser::callSaveDataValueZore() {

@@ -3,7 +3,6 @@
 #include "engine/Director.h"
 #include "src/app/PerPlayer.h"
 #include "src/data/Shop.h"
-#include "src/data/StoredActivity.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/ZupSoundManager.h"
@@ -112,9 +111,7 @@ void GameScene::leaveShop() {
 }
 
 void GameScene::leaveForTitle() {
-  ZupSendDataUser::callSaveActivityToServer();  // whoever plays next on this device couldn't do it for him
-  // Nobody hears the answer. The next key tells whether it was saved; without keys it counts as saved.
-  if (player().cipherKey.empty()) storeActivity({}, player().activity.arrivedMeanwhile);
+  ZupSendDataUser::saveForTheLastTime();
   setGameState(leavingForTitle);
   ZupSoundManager::sharedData()->StopSoundBGM();
   leaveShop();

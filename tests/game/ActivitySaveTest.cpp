@@ -10,10 +10,13 @@ namespace {
 using Amounts = ZupGameData::Amounts;
 
 constexpr int screen = 1000;
-constexpr tActivityNextMenuType menu{1000};
+constexpr tActivityNextMenuType menu{1000}, another{1001};
 const Screen waiting({.state = screen, .afterSave = menu, .open = [](auto&) {
                         Screen::show(new ZupBaseLayer, screen);
                       }});
+const Screen other({.state = screen + 1, .afterSave = another, .open = [](auto&) {
+                      Screen::show(new ZupBaseLayer, screen + 1);
+                    }});
 
 class ActivitySave : public EmptyShop {
  protected:
@@ -52,8 +55,8 @@ TEST_F(ActivitySave, WhatCannotBeReadStartsFromZero) {
   for (const char* damage : {"", "damaged", "AAAAAAAAAAAAAAAAAAAAAA==\n"}) {
     storeActivity({10, 20, 30, 40});
     EXPECT_EQ(storedActivity(), (Amounts{10, 20, 30, 40}));
-    settings::setText("SAE", damage);
-    EXPECT_EQ(decryptString(settings::getText("SAE")), "") << damage;
+    settings::setText("SAE_7", damage);
+    EXPECT_EQ(decryptString(settings::getText("SAE_7")), "") << damage;
     EXPECT_EQ(storedActivity(), Amounts{}) << damage;
   }
 }
@@ -138,8 +141,8 @@ TEST_F(ActivitySave, AScreenWaitsForASaveThatIsOnItsWay) {
     ZupSendDataUser::callSaveActivityArray(10, 0, 0, 0, true);
     nextData();
     if (earnedMeanwhile) earn(earnedMeanwhile);
-    ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType{1001});  // the last one counts
     ZupSendDataUser::callSaveActivityToServer(menu);
+    ZupSendDataUser::callSaveActivityToServer(another);
     EXPECT_EQ(play->getGamePopupState(), inFront::shop);
     reply(0);
     if (earnedMeanwhile) {
@@ -152,24 +155,97 @@ TEST_F(ActivitySave, AScreenWaitsForASaveThatIsOnItsWay) {
   }
 }
 
-TEST_F(ActivitySave, ARefusedSaveIsTriedAgain) {
-  ZupSendDataUser::callSaveActivityArray(10, 0, 0, 0, true);
+TEST_F(ActivitySave, OnlyTheFirstScreenOpens) {
+  earn(10);
+  ZupSendDataUser::callSaveActivityToServer(menu);
   nextData();
-  reply(98, menu);
-  EXPECT_EQ(play->getGamePopupState(), inFront::message) << "a message instead of the screen";
-  ZupSendDataUser::callSaveActivityToServer();
-  EXPECT_EQ(nextData(), R"(req={"data":[7,"10","0",[["0","0"]],"0","0"])");
+  ZupSendDataUser::callSaveActivityToServer(another);
+  reply(0, menu);
+  EXPECT_EQ(play->getGamePopupState(), screen);
+  expectNothingSent();
+}
+
+TEST_F(ActivitySave, ARefusedSaveIsTriedAgain) {
+  constexpr int maintenance = 98, implausible = 1;
+  for (const auto& [code, inFront] : {std::pair(implausible, screen), {maintenance, int{inFront::message}}}) {
+    play->setGamePopupState(inFront::shop);
+    earn(10);
+    ZupSendDataUser::callSaveActivityToServer(menu);
+    const std::string sent = nextData();
+    reply(code, menu);
+    EXPECT_EQ(play->getGamePopupState(), inFront);
+    ZupSendDataUser::callSaveActivityToServer();
+    EXPECT_EQ(nextData(), sent);
+    reply(0);
+    Screen::close(screen);
+  }
 }
 
 TEST_F(ActivitySave, AnEditedStoreIsThrownAway) {
+  const std::pair<const char*, std::string> edits[] = {{"SAC4_7", encryptString("1")},
+                                                       {"SAS_7", encryptString("10")}};
+  for (const auto& [key, text] : edits) {
+    play->setGamePopupState(inFront::shop);
+    earn(10);
+    settings::setText(key, text);
+    ZupSendDataUser::callSaveActivityToServer(menu);
+    EXPECT_EQ(storedActivity(), Amounts{}) << key;
+    EXPECT_EQ(play->getGamePopupState(), inFront::shop);
+    expectNothingSent();
+    ZupSendDataUser::callSaveActivityToServer(menu);
+    EXPECT_EQ(play->getGamePopupState(), screen);
+    Screen::close(screen);
+  }
+}
+
+/// Each was killed before he could save, and the other came next.
+TEST_F(ActivitySave, EachPlayerKeepsWhatHeHasEarned) {
+  for (const bool hasKeys : {true, false}) {
+    const auto signIn = [&](const std::string& user) {
+      player.clearSession();
+      player.setUserID(user);
+      player.cipherKey = hasKeys ? std::string(32, user.front()) : "";
+      player.cipherVector = player.cipherKey;
+      player.activity = {.gainsForASave = 5};
+      ZupSendDataUser::callSaveActivityToServer();
+    };
+    signIn("7");
+    earn(10);
+    signIn("8");
+    expectNothingSent();
+    earn(20);
+    signIn("7");
+    EXPECT_EQ(nextData(), R"(req={"data":[7,"10","0",[["0","0"]],"0","1"])");
+    reply(0);
+    signIn("8");
+    EXPECT_EQ(nextData(), R"(req={"data":[8,"20","0",[["0","0"]],"0","1"])");
+    reply(0);
+  }
+}
+
+TEST_F(ActivitySave, WhatAnOlderVersionStoredBelongsToWhoCanReadIt) {
   earn(10);
-  settings::setText("SAC4", encryptString("1"));
-  ZupSendDataUser::callSaveActivityToServer(menu);
-  EXPECT_EQ(storedActivity(), Amounts{});
-  EXPECT_EQ(play->getGamePopupState(), inFront::shop);
+  for (const std::string key : {"SAG", "SAE", "SAM", "SAS", "SAC1", "SAC2", "SAC3", "SAC4"}) {
+    settings::setText(key, settings::getText(key + "_7"));
+    settings::setText(key + "_7", "");
+  }
+  const std::string key = player.cipherKey, vector = player.cipherVector;
+  player.clearSession();
+  player.setUserID("8");
+  player.cipherKey = player.cipherVector = std::string(32, 'f');
+  ZupSendDataUser::callSaveActivityToServer();
   expectNothingSent();
-  ZupSendDataUser::callSaveActivityToServer(menu);
-  EXPECT_EQ(play->getGamePopupState(), screen);
+  player.clearSession();
+  player.setUserID("7");
+  player.cipherKey = key;
+  player.cipherVector = vector;
+  player.activity = {.gainsForASave = 5};
+  ZupSendDataUser::callSaveActivityToServer();
+  EXPECT_EQ(nextData(), R"(req={"data":[7,"10","0",[["0","0"]],"0","1"])");
+  reply(0);
+  player.activity = {.gainsForASave = 5};
+  ZupSendDataUser::callSaveActivityToServer();
+  expectNothingSent();
 }
 
 using SavesInPlay = SandboxShop;
@@ -184,8 +260,8 @@ TEST_F(SavesInPlay, EachGainCountsOnceWhateverBecomesOfTheAnswer) {
     ZupSendDataUser::callSaveActivityArray(0, 0, 0, gain, true);
     hearts += gain;
   };
-  for (const Fault fault : {Fault{Fault::refused}, Fault{Fault::late, 100}, Fault{Fault::lost}, Fault{Fault::ofAnother},
-                            Fault{Fault::withoutData}, Fault{Fault::wrongTypes}})
+  for (const Fault fault : {Fault{Fault::refused}, Fault{Fault::late, 100}, Fault{Fault::lost},
+                            Fault{Fault::ofAnother}, Fault{Fault::withoutData}, Fault{Fault::wrongTypes}})
     for (const bool signsInAgain : {false, true}) {
       server.fail("saveactivity", fault);
       earnNow(1);

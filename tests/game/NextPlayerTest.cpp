@@ -90,4 +90,19 @@ TEST_F(NextPlayer, DoesNotCostTheOneBeforeWhatHeHadNotSaved) {
   EXPECT_EQ(fileOnServer()["heart"].asInt(), before + hearts);
 }
 
+/// It couldn't tell next time that the last save has come.
+TEST_F(NextPlayer, IsNotPaidWhatTheOneBeforeHasEarnedWhenTheServerGivesNoKeys) {
+  constexpr int64_t another = 78;
+  server.setWording(Wording::texts);
+  std::map<int64_t, int> hearts;
+  for (const int64_t who : {member, another, member, another}) {
+    signIn(who);
+    const int now = fileOnServer()["heart"].asInt();
+    EXPECT_EQ(now, hearts.try_emplace(who, now).first->second);
+    hearts[who] = now + 12;
+    ZupSendDataUser::callSaveActivityArray(0, 0, 0, 12, false);
+    leave();
+  }
+}
+
 }  // namespace

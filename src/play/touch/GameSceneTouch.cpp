@@ -87,7 +87,8 @@ bool GameSceneTouch::tapFurniture(Point point) {
 
 /// What it has to say opens once what was earned is saved.
 void GameSceneTouch::openShelf(Furniture& shelf) {
-  if (player().isBeautyOrderInFlight) return;  // it is for the shelf that was chosen before
+  // Either is for the shelf that was chosen before.
+  if (player().isBeautyOrderInFlight || ZupSendDataUser::isScreenOnItsWay()) return;
   shelf_ = &shelf;
   const auto left = static_cast<int>(shelf.getTimeForDB() - ZupUtility::getCurrentTimeSecond());
   ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::beautyProducts, shelf.getKeyForDB(), left,
