@@ -1,5 +1,6 @@
 #include "src/platform/ZupSendDataPlatform.h"
 
+#include <algorithm>
 #include <charconv>
 #include <vector>
 
@@ -25,12 +26,25 @@ std::vector<std::string> receipts() {
 
 constexpr int keyPlace = 2, receiverPlace = 3;  // in the report's data
 
+void keep(const std::vector<std::string>& receipts) {
+  std::string lines;
+  for (const std::string& receipt : receipts) lines += receipt + '\n';
+  const std::string file = receiptFile(player().userId());
+  lines.empty() ? files::remove(file) : files::write(file, lines);
+}
+
 /// Null for a line that is no report.
 Json::Value reportIn(const std::string& receipt) {
-  Json::Value report;
-  const bool isReport = readJson(receipt, report) && report.isObject() && report["mode"].isString() &&
-                        report["data"].isArray() && report["data"][keyPlace].isString();
-  return isReport ? report : Json::Value{};
+  const auto isValue = [](const Json::Value& value) { return value.isString() || value.isInt64(); };
+  try {
+    Json::Value report;
+    const bool isReport = readJson(receipt, report) && report.isObject() && report["mode"].isString() &&
+                          report["data"].isArray() && report["data"][keyPlace].isString() &&
+                          std::all_of(report["data"].begin(), report["data"].end(), isValue);
+    if (isReport) return report;
+  } catch (const Json::Exception&) {  // it is nested too deeply
+  }
+  return {};
 }
 
 void tellAgain(const Json::Value& report) {
@@ -84,25 +98,22 @@ bool ZupSendData::callPurchaseDone(const Payment& payment, const std::array<std:
 }
 
 void ZupSendData::callPurchaseAgain() {
-  for (const std::string& receipt : receipts()) {
-    // Asked on the way into the shop: a damaged report must not keep its player out.
-    try {
-      if (const Json::Value report = reportIn(receipt); !report.isNull()) tellAgain(report);
-      else logLine("a purchase's report is not readable");
-    } catch (const Json::Exception& error) {
-      logLine("a purchase's report is not readable: %s", error.what());
-    }
+  auto all = receipts();
+  const auto damaged = std::erase_if(all, [](const std::string& receipt) { return reportIn(receipt).isNull(); });
+  if (damaged > 0) {
+    logLine("reports of purchases that aren't readable: %zu", static_cast<size_t>(damaged));
+    keep(all);
   }
+  for (const std::string& receipt : all) tellAgain(reportIn(receipt));
 }
 
 void ZupSendData::forgetReceipt(const std::string& paymentKey) {
-  std::string others;
-  for (const std::string& receipt : receipts()) {
+  auto others = receipts();
+  std::erase_if(others, [&](const std::string& receipt) {
     const Json::Value report = reportIn(receipt);
-    if (!report.isNull() && report["data"][keyPlace] != paymentKey) others += receipt + '\n';
-  }
-  const std::string file = receiptFile(player().userId());
-  others.empty() ? files::remove(file) : files::write(file, others);
+    return report.isNull() || report["data"][keyPlace] == paymentKey;
+  });
+  keep(others);
   openPayments::remove(paymentKey);
 }
 

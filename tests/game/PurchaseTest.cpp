@@ -126,7 +126,8 @@ TEST_F(Purchase, IsTheBuyersWhoeverPlaysWhenTheStoreAnswers) {
 /// A folder in a file's place stands for a full disk.
 TEST_F(Purchase, IsNotForgottenWhenTheDeviceIsFull) {
   Store& store = *Store::getInstance();
-  const std::string payments = files::writablePath() + "payments.json", receipts = files::writablePath() + "receipt_7.json";
+  const std::string payments = files::writablePath() + "payments.json",
+                    receipts = files::writablePath() + "receipt_7.json";
   const std::string something = "/something";
   player.forgetPurchase();
   player.purchase.product = "item.2";
@@ -158,6 +159,7 @@ TEST_F(Purchase, ADamagedReportKeepsNobodyOutOfHisShop) {
     files::write(files::writablePath() + "receipt_7.json", damaged);
     EXPECT_NO_THROW(ZupSendData::callPurchaseAgain());
     EXPECT_EQ(asked(), "");
+    EXPECT_FALSE(files::read(files::writablePath() + "receipt_7.json")) << "it would never be told";
   }
 }
 
