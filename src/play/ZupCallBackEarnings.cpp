@@ -26,7 +26,7 @@ void callBackMakeSave(const Reply& reply) {
 
 /// It is announced once the shop is in front: the player may be in the middle of something.
 void callBackConfirmLevelUp(const Reply& reply) {
-  if (reply.isOkay() && reply["data"].isMap()) LevelUpManager::getInstance()->levelIsConfirmed();
+  if (reply.isOkay() && !reply["data"].isMissing()) LevelUpManager::getInstance()->levelIsConfirmed();
 }
 
 void callBackUpdateDpGame(const Reply& reply) {

@@ -46,6 +46,7 @@ std::vector<std::vector<int>> rowsIn(const std::string& json, size_t numbers) {
 
 /// A shop that is shown without its furniture could be saved without it.
 bool isLayout(const Reply& told) {
+  if (told.isList()) return told.size() == 0;
   const std::string text = told.asText();
   Json::Value layout;
   return told.isText() && (text.empty() || (readJson(text, layout) && (layout.isArray() || layout.isNull())));

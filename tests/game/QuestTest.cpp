@@ -214,6 +214,20 @@ TEST_F(Quests, WhatTheServerRefusesIsTriedAgain) {
   EXPECT_FALSE(book.get_cur_quest(1)->isRewarded);
 }
 
+/// Below 0 is a refusal for some servers, so they accept with 0.
+TEST_F(Quests, AreFinishedByTheirRewardAndNotByAWord) {
+  writeStory({{5, 0, 10}, {5, 0, 10}});
+  begin(1);
+  for (const char* mode : {"qupdate", "qupdatem"}) {
+    book.Change_Quest_Value(5, 0, 2);
+    const Numbers before = progress();
+    reply(mode, 0, mode == std::string("qupdate") ? "[0]" : "[[1, 0, 6, 0, 0]]");
+    run();
+    EXPECT_EQ(book.get_cur_quest(1)->number, tutorial + 1) << mode;
+    EXPECT_EQ(progress(), before);
+  }
+}
+
 TEST_F(Quests, GoOnWithoutABonusThatWasRefused) {
   writeStory({{QuestKind::jobPaid, 0, 1}});
   for (const char* mode : {"dailycnt", "rewarddaily", "rewarddailynew"}) {

@@ -103,7 +103,7 @@ void send(const std::optional<shopSave::Trade>& trade, bool isLeaving, const sho
 
 /// "state,value,seconds left" of a cabinet, and only the last of a stand. It may stand in brackets.
 void giveKey(Told& piece, int key, const std::string& progress) {
-  const auto numbers = ZupUtility::ArrayByString(progress, "[, ]");
+  const auto numbers = ZupUtility::ArrayByString(progress, "[\", ]");
   const auto number = [&](size_t i) { return i < numbers.size() ? std::atoll(numbers[i].c_str()) : 0; };
   Record& record = piece.record;
   const bool isCabinet = record.kind == furniture::cabinet;

@@ -43,7 +43,7 @@ void callBackEmployees(const Reply& reply) {
   if (!reply.ok()) return showRefusal("점원을 구매하지 못했어요.");
   playEffect(ZupSoundManager::bought);
   const Reply echo = reply.echo();
-  if (const Reply until = reply["data"].at(9); until.isText()) player().setSpecialDate(until.asText());
+  if (const Reply until = reply["data"].at(9); !until.isMissing()) player().setSpecialDate(until.asText());
   Price{Money{echo.at(0).asInt()}, echo.at(1).asAmount()}.pay();
   createPeopleAgain();
   ZupSendDataClerkDressShop::callLicenseBeautyClerkDressList();  // he has brought his own
