@@ -1,6 +1,8 @@
 #include "src/net/ZupCallBack.h"
 
 #include <algorithm>
+#include <charconv>
+#include <optional>
 #include <utility>
 
 #include "engine/Json.h"
@@ -12,28 +14,35 @@
 
 namespace {
 
-Replies::Handlers& known() {
-  static Replies::Handlers known;
+std::vector<Replies::Row>& known() {
+  static std::vector<Replies::Row> known;
   return known;
 }
 
 /// What can't be used ends as a refusal does, so that the player gets on.
 void callHandler(const std::string& mode, const Reply& reply) {
-  const auto handler = std::ranges::find(known(), mode, &Replies::Handlers::value_type::first);
-  if (handler == known().end()) return;
+  const auto row = std::ranges::find(known(), mode, &Replies::Row::mode);
+  if (row == known().end()) return;
   for (const Reply& told : {reply, reply.asRefusal()}) {
+    if (!told.ok() && row->ask) NetworkEvents::current().isStillNeeded(row->ask);
     try {
-      return handler->second(told);
+      return row->handler(told);
     } catch (const std::exception& error) {
       logLine("the reply to \"%s\" can't be used: %s", mode.c_str(), error.what());
     }
   }
 }
 
-/// On the title, what is still asked for is refused for want of a session, which says nothing of other devices.
+/// On the title, what is still asked for is refused for want of a session, which says nothing of other devices. Nor
+/// does a request alone that is refused with that code; but a session that is over refuses the next one, too.
 bool isTakenOver(const Reply& reply, const std::string& mode) {
+  static std::string refusedBefore;
+  const std::string before = std::exchange(refusedBefore, "");
   const bool wasSignedIn = Session::current().key || !ZupSendData::isNeedSesskeyDB(mode);
-  return reply.code() == refused::playedElsewhere && wasSignedIn;
+  if (reply.code() != refused::playedElsewhere || !wasSignedIn) return false;
+  if (mode == "init" || mode == "saveactivity") return true;
+  refusedBefore = mode;
+  return !before.empty() && before != mode;
 }
 
 /// Whatever is asked for is refused from now on. That is said once, and no handler has to say what wasn't granted.
@@ -43,21 +52,31 @@ void endSession() {
   if (std::exchange(ended, session) != session) NetworkEvents::current().signedInElsewhere();
 }
 
+/// Each server has its own way to write one.
+std::optional<int64_t> numberIn(const Json::Value& text) {
+  if (!text.isString()) return {};
+  const std::string digits = text.asString();
+  int64_t number = 0;
+  const auto read = std::from_chars(digits.data(), digits.data() + digits.size(), number);
+  return read.ec == std::errc{} ? std::optional(number) : std::nullopt;
+}
+
 Value::List listOf(const Json::Value& json) {
   Value::List list;
   for (const Json::Value& element : json) {
     if (element.isArray()) list.emplace_back(listOf(element));
     else if (element.isBool()) list.emplace_back(element.asInt());
     else if (element.isIntegral()) list.emplace_back(element.asInt64());
+    else if (const auto number = numberIn(element)) list.emplace_back(*number);
   }
   return list;
 }
 
 }  // namespace
 
-Replies::Replies(const Handlers& handlers) { known().insert(known().end(), handlers.begin(), handlers.end()); }
+Replies::Replies(const std::vector<Row>& rows) { known().insert(known().end(), rows.begin(), rows.end()); }
 
-const Replies::Handlers& Replies::all() { return known(); }
+const std::vector<Replies::Row>& Replies::all() { return known(); }
 
 void ZupCallBack::processWithRecivedData(const Reply& reply, const std::string& asked) {
   NetworkEvents& game = NetworkEvents::current();

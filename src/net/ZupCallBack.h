@@ -1,7 +1,6 @@
 #pragma once
 
 #include <string>
-#include <utility>
 #include <vector>
 
 #include "engine/Value.h"
@@ -14,12 +13,16 @@
 /// A mode has one handler; where two share a mode, a small function chooses.
 class Replies {
  public:
-  using Handler = void (*)(const Reply& reply);
-  using Handlers = std::vector<std::pair<std::string, Handler>>;
+  struct Row {
+    std::string mode;
+    void (*handler)(const Reply& reply);
+    /// Asks for it. Named where play is crippled without an answer: after a refusal it is asked for again.
+    void (*ask)() = nullptr;
+  };
 
-  explicit Replies(const Handlers& handlers);
+  explicit Replies(const std::vector<Row>& rows);
 
-  static const Handlers& all();
+  static const std::vector<Row>& all();
 };
 
 /// Hands the game server's replies to their handlers, on the main thread.
@@ -29,8 +32,8 @@ namespace ZupCallBack {
 /// `asked` is the request's mode, for a reply that doesn't say it.
 void processWithRecivedData(const Reply& reply, const std::string& asked = "");
 
-/// The lists and integers of a JSON list that a reply carries as text; anything else in it is left out. Empty for a
-/// text that isn't one.
+/// The lists and whole numbers of a JSON list that a reply carries as text; anything else in it is left out. Empty
+/// for a text that isn't one.
 Value::List getArrayFromJsonString(const std::string& text);
 
 }  // namespace ZupCallBack

@@ -22,6 +22,7 @@
 #include "src/play/NetworkLock.h"
 #include "src/play/Prompts.h"
 #include "src/play/ShopOnMap.h"
+#include "src/play/askLater.h"
 #include "src/play/balloons/Balloons.h"
 #include "src/play/balloons/ZupSendDataCare.h"
 #include "src/play/cleaning/CleaningController.h"
@@ -64,6 +65,7 @@ class RequestWatcher : public NetworkEvents {
   void replyIsUnreadable() override {
     PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
   }
+  void isStillNeeded(void (*ask)()) override { askLater(ask); }
   void signedInElsewhere() override { playMessages::endGame("중복 접속 입니다."); }
 } watcher;
 

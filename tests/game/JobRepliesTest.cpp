@@ -133,6 +133,14 @@ TEST_F(JobReplies, AJobIsPaidInItsOwnMoney) {
   EXPECT_EQ(jobs.get(2)->grade, 1);
 }
 
+TEST_F(JobReplies, WhatWasPaidForWithoutAnAnswerIsAskedFor) {
+  for (const char* nonsense : {R"({"rdata2": [7, 1]})", R"({"rdata2": [7, 1], "data": [5000000000, 1, 1]})"}) {
+    answer("tlicenselearn", nonsense);
+    EXPECT_TRUE(isShown("알바를 등록하지 못했어요."));
+    EXPECT_EQ(asked(), "mytlicense[7] myitem[7]");
+  }
+}
+
 TEST_F(JobReplies, AFriendsJobsAreHis) {
   PlayState::current().isVisitingFriend = true;
   answer("mytlicense", R"({"rdata2": [1001], "data": [[1, 4]]})");

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <ranges>
 
 #include "engine/Director.h"
 #include "engine/Http.h"
@@ -6,11 +7,17 @@
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupSendDataUser.h"
+#include "src/data/cFriendManager.h"
+#include "src/data/inventories/CharacItemsInven.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Notices.h"
 #include "src/features/commerce/cashShop/ZupSendDataUserMoney.h"
 #include "src/features/commerce/offers/ZupSendDataEvent.h"
 #include "src/features/decorating/ZupSendDataItem.h"
+#include "src/features/licence/learning/ZupSendDataLicense.h"
 #include "src/features/options/ZupSendDataPush.h"
+#include "src/net/Refused.h"
 #include "src/net/Session.h"
 #include "src/platform/JNIDrxMgr.h"
 #include "src/play/ActivitySave.h"
@@ -23,6 +30,7 @@
 #include "src/ui/cUIButton.h"
 #include "src/ui/popups.h"
 #include "src/world/dolls/CzupCharacter.h"
+#include "src/world/people/GCharacterManager.h"
 #include "tests/SampleShop.h"
 #include "tests/game/SandboxShop.h"
 #include "tests/net/answer.h"
@@ -170,6 +178,14 @@ TEST_F(ShopEntry, WhoeverHasLeftTheGameMayComeBack) {
   press(stage.find<PopupXmlTwoButton>());
   EXPECT_TRUE(plays());
   EXPECT_EQ(server.asked("rejoingame").size(), 1u);
+
+  leave();
+  server.fail("init", {Fault::refused, hasLeft});
+  server.fail("rejoingame", {Fault::refused});
+  enter();
+  ASSERT_TRUE(stage.waitFor([&] { return stage.find<PopupXmlTwoButton>(); }));
+  press(stage.find<PopupXmlTwoButton>());
+  EXPECT_TRUE(stage.waitFor([&] { return message() == PopupManager::networkTrouble; })) << "rather than nothing";
 }
 
 TEST_F(ShopEntry, WhoeverPlaysElsewhereMeanwhileIsToldOnceAndLeaves) {
@@ -180,7 +196,7 @@ TEST_F(ShopEntry, WhoeverPlaysElsewhereMeanwhileIsToldOnceAndLeaves) {
   const std::string elsewhere = R"(req={"mode": "init", "data": ["77", 2]})";
   http::ask({.url = buildSettings().gameServer + "/user.php", .body = elsewhere});
   PlayState::current().isLoadingShown = true;  // a friend's shop, say, that won't come any more
-  for (const char* mode : {"bmorder", "tlicenselearn", "rdate"}) Request(mode).id().send(Procedure::user);
+  for (const char* mode : {"rdate", "bmorder", "tlicenselearn"}) Request(mode).id().send(Procedure::user);
   ASSERT_TRUE(stage.waitFor([&] { return stage.find<PopupXmlOneButton>() && Session::current().requestsOut == 0; }));
   stage.run(0.5);
   EXPECT_TRUE(isShown("중복 접속 입니다."));
@@ -188,6 +204,59 @@ TEST_F(ShopEntry, WhoeverPlaysElsewhereMeanwhileIsToldOnceAndLeaves) {
   stage.frame();
   EXPECT_FALSE(stage.find<PopupXmlOneButton>()) << "there is nothing more to say";
   EXPECT_TRUE(director::hasEnded());
+}
+
+TEST_F(ShopEntry, ARequestMayBeRefusedWithTheSameCodeForAReasonOfItsOwn) {
+  enter();
+  ASSERT_TRUE(plays());
+  settle();
+  clearMessages();
+  server.fail("recmddo", {Fault::refused, refused::playedElsewhere}, 2);
+  for (int tries = 0; tries < 2; ++tries) Request("recmddo").id().send(Procedure::user);
+  settle();
+  EXPECT_FALSE(isShown("중복 접속 입니다."));
+}
+
+TEST_F(ShopEntry, WhatPlayNeedsIsAskedForUntilItIsThere) {
+  server.setFirstLevel(12);
+  enter();
+  ASSERT_TRUE(plays());
+  settle();
+  const auto own = [&] {
+    const auto& people = GCharacterManager::sharedManager()->getM_charInstance();
+    const auto clerks = std::ranges::count(people, int{people::clerk}, &GCharacter::m_peopleType);
+    const auto shown = std::ranges::count_if(std::views::iota(1, questSlots::count + 1),
+                                             [](int slot) { return QuestBook::getInstance()->get_cur_quest(slot); });
+    return std::vector<int64_t>{clerks,
+                                shown,
+                                std::ssize(LicenseInven::getInstance()->getList()),
+                                std::ssize(cFriendManager::GetInstance()->m_vFaFriendList),
+                                std::ssize(CharacItemsInven::getInstance()->getList()),
+                                player.goldKeys,
+                                player.serverSeconds > 0};
+  };
+  const auto before = own();
+  leave();
+  const Modes needed{"myclerk", "rdate", "licensemy", "qstatus", "friends", "myclothes", "getgoldkey", "worklistnew"};
+  for (const std::string& mode : needed) server.fail(mode, {Fault::refused});
+  enter();
+  ASSERT_TRUE(plays());
+  settle();
+  EXPECT_NE(own(), before);
+  stage.run(6);
+  settle();
+  EXPECT_EQ(own(), before);
+
+  server.fail("licensemy", {Fault::refused}, 100);
+  ZupSendDataLicense::callLicenseList();
+  const size_t asked = server.asked("licensemy").size();
+  stage.run(100);
+  settle();
+  EXPECT_LE(server.asked("licensemy").size(), asked + 5) << "less and less often";
+  leave();
+  const size_t last = server.asked("licensemy").size();
+  stage.run(200);
+  EXPECT_EQ(server.asked("licensemy").size(), last);
 }
 
 TEST_F(ShopEntry, EveryVisitAsksForTheDaysBonus) {
@@ -360,7 +429,7 @@ TEST_F(ShopEntry, RefusalsAndNonsenseChangeNothing) {
 }
 
 TEST_F(ShopEntry, OnlyWholeRowsOfIntegersMakeAShop) {
-  const auto tiles = shopReply::tilesIn("[[10, 26, 21062], [11, 27, 21063, 5], [1, \"2\", 3], 4]");
+  const auto tiles = shopReply::tilesIn("[[10, 26, 21062], [11, 27, 21063, 5], [1, \"two\", 3], 4]");
   ASSERT_EQ(tiles.size(), 2u);
   EXPECT_EQ(tiles[1].type, 21063);
   EXPECT_TRUE(shopReply::tilesIn("").empty());

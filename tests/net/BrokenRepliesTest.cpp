@@ -65,7 +65,7 @@ TEST_F(BrokenReplies, NoAnswerBreaksTheGameOrTakesAnythingAway) {
     stage.run(0.2);
     EXPECT_FALSE(play->isNetworkLocked()) << wrong.name;
   }
-  for (const auto& [mode, handler] : Replies::all()) {
+  for (const auto& [mode, handler, ask] : Replies::all()) {
     for (const Answer& wrong : answers) {
       const std::string before = possessions();
       answer(mode, wrong.members, wrong.code);
@@ -111,7 +111,7 @@ TEST_F(BrokenReplies, NoShopIsLargerThanItsGround) {
 
 TEST_F(BrokenReplies, AnAnswerAfterPlayFindsNobody) {
   play->removeFromParent();
-  for (const auto& [mode, handler] : Replies::all())
+  for (const auto& [mode, handler, ask] : Replies::all())
     for (const char* echo : {"[1, 1, 1, 1]", "[[1, 1], [[1, 1]]]", R"("exitDpMode_true")"})
       answer(mode, std::string(R"({"data": [1, 1, 1, 1, 1, 1], "return": "OK", "sdata": {"gold": 1}, "rdata2": )") +
                        echo + "}");

@@ -244,7 +244,7 @@ TEST_F(Transport, RepliesFindTheirHandlers) {
   EXPECT_EQ(heard, (List{4, 5}));
 
   std::set<std::string> modes;
-  for (const auto& [mode, handler] : Replies::all()) EXPECT_TRUE(modes.insert(mode).second) << mode << " twice";
+  for (const auto& [mode, handler, ask] : Replies::all()) EXPECT_TRUE(modes.insert(mode).second) << mode << " twice";
 }
 
 TEST_F(Transport, WhoSignsInHearsNothingOfWhatWasAskedBefore) {

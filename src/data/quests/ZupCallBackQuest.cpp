@@ -67,7 +67,7 @@ void callBackGameQuestUpdateMulti(const Reply& reply) {
 }
 
 const Replies replies({
-    {"qstatus", callBackQuestState},
+    {"qstatus", callBackQuestState, QuestBook::request_quest_data},
     {"qupdate", callBackGameQuestUpdate},
     {"qupdatem", callBackGameQuestUpdateMulti},
 });

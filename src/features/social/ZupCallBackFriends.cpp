@@ -9,6 +9,7 @@
 #include "src/features/social/ZupCallBackSocial.h"
 #include "src/features/social/socialMessages.h"
 #include "src/net/ZupCallBack.h"
+#include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupXmlOneButton.h"
@@ -115,7 +116,9 @@ void callBackFriends(const Reply& reply) {
   if (isVisitingFriend()) ZupCallBackCare::callBackFriends(reply);
 }
 
-const Replies replies({{"friends", callBackFriends}});
+void askForFriends() { ZupSendDataSocial::callFriends(store().m_strMemberNoList); }
+
+const Replies replies({{"friends", callBackFriends, askForFriends}});
 
 }  // namespace
 

@@ -1,6 +1,5 @@
 #include "src/features/staff/ZupCallBackClerk.h"
 
-#include "engine/Actions.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
@@ -26,15 +25,7 @@ Clerk clerkIn(const Reply& row) {
   return clerk;
 }
 
-/// Without them nobody works, and no customer is served.
-void askAgain(GameScene& play) {
-  constexpr float patience = 5;
-  play.run(actions::sequence({actions::delay(patience), actions::call([](Node&) {
-                                if (!isVisitingFriend()) ZupSendDataClerk::callClerkList();
-                              })}));
-}
-
-const Replies replies({{"myclerk", ZupCallBackClerk::callBackClerkList}});
+const Replies replies({{"myclerk", ZupCallBackClerk::callBackClerkList, ZupSendDataClerk::callClerkList}});
 
 }  // namespace
 
@@ -54,8 +45,7 @@ void ZupCallBackClerk::processForClerkList(const Reply& clerks) {
 
 void ZupCallBackClerk::callBackClerkList(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
-  if (!play) return;
-  if (!reply.ok()) return askAgain(*play);
+  if (!reply.ok() || !play || isVisitingFriend()) return;
   processForClerkList(reply["data"]);
   play->guests()->letEverybodyIn();
 }

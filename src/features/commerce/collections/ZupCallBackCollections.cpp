@@ -32,7 +32,7 @@ void tellOfRefusal() {
 }
 
 const Replies replies({
-    {"getcollectitem", ZupCallBackCollections::callBackGetCollectItem},
+    {"getcollectitem", ZupCallBackCollections::callBackGetCollectItem, ZupSendDataSocial::callGetCollectItem},
     {"setcollectitem", ZupCallBackCollections::callBackSetCollectItem},
     {"exchangecollectitem", ZupCallBackCollections::callBackExchangeCollectItem},
     {"buycashcollectitem", ZupCallBackCollections::callBackBuyCashCollectItem},

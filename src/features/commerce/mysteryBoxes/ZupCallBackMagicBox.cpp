@@ -54,7 +54,7 @@ bool takeKeys(const Reply& reply) {
   return true;
 }
 
-const Replies replies({{"getgoldkey", ZupCallBackMagicBox::callBackGetMagicBox},
+const Replies replies({{"getgoldkey", ZupCallBackMagicBox::callBackGetMagicBox, ZupSendDataMagicBox::callGetMagicBox},
                        {"setgoldkey", ZupCallBackMagicBox::callBackSetMagicBox},
                        {"addmagicbox", ZupCallBackMagicBox::callBackBuyMagicBox}});
 

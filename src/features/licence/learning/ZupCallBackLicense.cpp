@@ -88,14 +88,15 @@ void offerLevelUp(int material) {
 }
 
 const Replies replies({
-    {"licensemy", ZupCallBackLicense::callBackLicenseList},
+    {"licensemy", ZupCallBackLicense::callBackLicenseList, ZupSendDataLicense::callLicenseList},
     {"licenselearn", ZupCallBackLicense::callBackLicenseLearn},
     {"licenselevelup", ZupCallBackLicense::callBackLicenseLevelup},
     {"setreward", ZupCallBackLicense::callBackLicenseReward},
     {"setrewardextra", ZupCallBackLicense::callBackSetRewardExtra},
-    {"rewardsetlist", ZupCallBackLicense::callBackRewardSetList},
+    {"rewardsetlist", ZupCallBackLicense::callBackRewardSetList, ZupSendDataLicense::callRewardSetList},
     {"baselicensematerial", ZupCallBackLicense::callBackBaseLicenseMaterial},
-    {"licensematerialmy", ZupCallBackLicenseMtrl::callBackLicenseMtrlList},
+    {"licensematerialmy", ZupCallBackLicenseMtrl::callBackLicenseMtrlList,
+     ZupSendDataLicenseMtrl::callLicenseMtrlList},
     {"licensematerialbuy", ZupCallBackLicenseMtrl::callBackLicenseMtrlBuy},
     {"todaymaterial", ZupCallBackLicenseMtrl::callBackTodayLicenseMtrl},
     {"inslicsale", callBackSlicsale},
@@ -113,7 +114,7 @@ void ZupCallBackLicense::receive(const LicenseData& licence) {
 }
 
 void ZupCallBackLicense::callBackLicenseList(const Reply& reply) {
-  if (!reply.ok()) return;
+  if (!reply.ok() || isVisitingFriend()) return;  // the friend's are shown
   processForLicenseList(reply["data"]);
   LicenseSetInven::getInstance()->init();
 }

@@ -9,6 +9,7 @@
 #include "src/features/licence/work/ZupSendDataStyleBook.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
+#include "src/play/PlayHost.h"
 #include "src/play/balloons/CIconCollectingMng.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/refusal.h"
@@ -79,8 +80,14 @@ void settleDoubt(const PlayerRecord::WorkInDoubt& order, const Reply& works) {
   tellOfRefusal();
 }
 
+/// The clerks come in anew, each with his work.
+void askForWork() {
+  ZupSendDataStyleBook::callDataStyleBookWorkList();
+  PlayHost::current().askForClerks();
+}
+
 const Replies replies({{"workset", ZupCallBackStyleBook::callBackStyleBookOrder},
-                       {"worklistnew", ZupCallBackStyleBook::callBackStyleBookWorkList},
+                       {"worklistnew", ZupCallBackStyleBook::callBackStyleBookWorkList, askForWork},
                        {"workcollect", ZupCallBackStyleBook::callBackWorkCollect},
                        {"workdoneinstant", ZupCallBackStyleBook::callBackWorkDoneInstant}});
 

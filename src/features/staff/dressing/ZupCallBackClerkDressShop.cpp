@@ -2,6 +2,7 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/features/staff/dressing/DressPurchase.h"
 #include "src/features/staff/dressing/UIClerkDressShop.h"
+#include "src/features/staff/dressing/ZupSendDataClerkDressShop.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/tellPlay.h"
 #include "src/world/people/DecoPopPoint.h"
@@ -29,7 +30,8 @@ void callBackBeautyClerkDressBuy(const Reply& reply) {
 
 namespace {
 
-const Replies replies({{"myclothes", ZupCallBackClerkDressShop::callBackBeautyClerkDressList},
+const Replies replies({{"myclothes", ZupCallBackClerkDressShop::callBackBeautyClerkDressList,
+                        ZupSendDataClerkDressShop::callLicenseBeautyClerkDressList},
                        {"myclerkdp", ZupCallBackClerkDressShop::callBackBeautyClerkDressBuy}});
 
 }  // namespace

@@ -12,6 +12,7 @@
 #include "src/data/inventories/TrainingInven.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/serverTime.h"
+#include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/licence/work/UIStyleBook.h"
 #include "src/features/staff/partTime/PopupTrainingReceipt.h"
 #include "src/features/staff/partTime/PopupTrainingStart.h"
@@ -31,6 +32,12 @@ namespace {
 
 TrainingInven& jobs() { return *TrainingInven::getInstance(); }
 
+void askForJobs() { ZupSendDataTraining::callDataMyTrainingList(1, -1); }
+/// An answer that can't be used may have been a yes.
+void askForPossessions() {
+  askForJobs();
+  ZupSendDataItem::callMyShopItem();
+}
 void askForRequests() { ZupSendDataTraining::callDataTrainingOrderList(player().userId()); }
 
 // [id, owner's user id, job, state, -, -, -, end of the work, reward type, reward]
@@ -130,7 +137,7 @@ void keepAsking() {
 void keepPay() { showRefusal("알바비를 받지 못했어요."); }
 
 const Replies replies({
-    {"mytlicense", ZupCallBackTraining::callBackMyTrainingList},
+    {"mytlicense", ZupCallBackTraining::callBackMyTrainingList, askForJobs},
     {"tlicenselearn", ZupCallBackTraining::callBackTrainingBuy},
     {"trainingorderlist", ZupCallBackTraining::callBackTrainingOrderList},
     {"trainingorder", ZupCallBackTraining::callBackTrainingOrder},
@@ -155,8 +162,10 @@ void ZupCallBackTraining::callBackMyTrainingList(const Reply& reply) {
 
 void ZupCallBackTraining::callBackTrainingBuy(const Reply& reply) {
   const Reply bought = reply["data"];
-  if (!reply.ok()) return showRefusal("알바를 등록하지 못했어요.");
-  if (bought.size() < 3) return;
+  if (!reply.ok() || bought.size() < 3) {
+    if (reply.ok() || !reply.isAnswer()) askForPossessions();
+    return showRefusal("알바를 등록하지 못했어요.");
+  }
   playEffect(ZupSoundManager::bought);
   const int job = reply.echo().at(1).asInt();
   jobs().add(job, bought.at(1).asInt());

@@ -1,0 +1,31 @@
+#include "src/play/askLater.h"
+
+#include <algorithm>
+#include <map>
+
+#include "engine/Actions.h"
+#include "src/app/PerPlayer.h"
+#include "src/data/PlayState.h"
+#include "src/ui/PlayStage.h"
+
+namespace {
+
+using Ask = void (*)();
+
+std::map<Ask, float> lastWaits;  // in seconds
+const PerPlayer waits([] { lastWaits.clear(); });
+
+void askAfter(float seconds, Ask ask) {
+  const auto askAtHome = [=](Node&) { isVisitingFriend() ? askAfter(seconds, ask) : ask(); };
+  if (PlayStage* play = PlayStage::current())
+    play->run(actions::sequence({actions::delay(seconds), actions::call(askAtHome)}));
+}
+
+}  // namespace
+
+void askLater(Ask ask) {
+  constexpr float first = 5;
+  float& last = lastWaits[ask];
+  last = std::max(first, 2 * last);
+  askAfter(last, ask);
+}
