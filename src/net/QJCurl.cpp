@@ -33,22 +33,20 @@ bool isWhole(const http::Reply& reply) {
   return reply.end == http::Reply::End::complete || !Unpacked(reply.body).reply().isMissing();
 }
 
-/// Whether nobody knows what the server did, and asking again may tell. A script that fails twice does so for ever,
-/// and the player waits meanwhile.
-bool isWorthAnotherTry(const http::Reply& reply, int attempt) {
-  constexpr int scriptFailed = 500;
-  if (reply.status == scriptFailed) return attempt == 0;
-  return reply.status > scriptFailed || !isWhole(reply);
-}
+/// A script has failed, or somebody on the way has lost patience: what the server did nobody knows.
+constexpr int scriptFailed = 500;
+bool isUncertain(const http::Reply& reply) { return reply.status >= scriptFailed || !isWhole(reply); }
 
+/// The player waits meanwhile: a script that fails twice will go on doing so.
 http::Reply post(const Message& message, std::stop_token stop) {
   constexpr int attempts = 4;
-  constexpr double secondsBetween = 6;
+  constexpr double patience = 6, patienceWithScripts = 1;
   http::Reply reply;
   for (int attempt = 0; attempt < attempts; ++attempt) {
-    if (attempt > 0 && !gameClock::wait(secondsBetween, stop)) break;
+    const bool hasFailed = reply.status == scriptFailed;
+    if (attempt > 0 && !gameClock::wait(hasFailed ? patienceWithScripts : patience, stop)) break;
     reply = http::ask({.url = message.url, .body = message.body, .key = message.key, .largest = largestReply});
-    if (!isWorthAnotherTry(reply, attempt)) break;
+    if (!isUncertain(reply) || (hasFailed && reply.status == scriptFailed)) break;
   }
   return reply;
 }

@@ -156,7 +156,7 @@ TEST_F(ShelfOrders, AreConfirmedOnceTheServerHasAgreed) {
   EXPECT_EQ(shelf().state, productsComing);
 }
 
-TEST_F(ShelfOrders, AreForTheShelfThatWasTappedLast) {
+TEST_F(ShelfOrders, AreForTheShelfThatWasTappedFirst) {
   const auto& pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
   const auto other = std::ranges::find_if(pieces, [&](const auto& piece) {
     return piece->getKind() == furniture::cabinet && piece->isMainFurniture() && piece.get() != &shelf();
@@ -165,7 +165,7 @@ TEST_F(ShelfOrders, AreForTheShelfThatWasTappedLast) {
   ZupSendDataUser::callSaveActivityArray(5, 0, 0, 0, false);  // is saved before the screen opens
   tap(shelf());
   tap(**other);
-  EXPECT_EQ(play->touch()->getBpKey(), (*other)->getKeyForDB());
+  EXPECT_EQ(play->touch()->getBpKey(), shelf().getKeyForDB());
   settle();
   play->childByTag<UIBeautyProducts>(UIBeautyProducts::sceneTag)->BackToGamePlay();
 

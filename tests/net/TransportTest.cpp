@@ -155,7 +155,8 @@ TEST_F(Transport, WhatIsAskedAgainHasItsOldKey) {
       constexpr int promised = 10;
       const auto hangUp = [](size_t, size_t, httplib::DataSink&) { return false; };
       if (keys.size() == 1) response.set_content_provider(promised, "text/plain", hangUp);
-      else if (keys.size() == 2) response.status = 504;
+      else if (keys.size() == 2) response.status = 500;
+      else if (keys.size() == 3) response.status = 504;
       else response.set_content(sendBack(request.body), "text/plain");
     });
   });
@@ -164,11 +165,10 @@ TEST_F(Transport, WhatIsAskedAgainHasItsOldKey) {
   ask(2);
   ASSERT_TRUE(waitForReplies(2));
   EXPECT_EQ(heard, (List{1, 2}));
-  ASSERT_EQ(keys.size(), 4u);
+  ASSERT_EQ(keys.size(), 5u);
   EXPECT_FALSE(keys[0].empty());
-  EXPECT_EQ(keys[0], keys[1]);
-  EXPECT_EQ(keys[1], keys[2]);
-  EXPECT_NE(keys[2], keys[3]);
+  for (const size_t again : {1, 2, 3}) EXPECT_EQ(keys[again], keys[0]);
+  EXPECT_NE(keys[4], keys[0]);
 }
 
 /// As scripts are answered by the small server that comes with their language.
