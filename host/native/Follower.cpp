@@ -45,7 +45,7 @@ const Habit habits[] = {
     {inFront::furnitureShop, {}, true},
     {inFront::clerkDress, {"구매"}, true},
     {inFront::partTimeJobs, {"알바등록"}},
-    {inFront::beautyMagazine, {"세트 완료 보상", "보상받기"}, true},
+    {inFront::beautyMagazine, {"세트 완성 보상 받기", "보상받기"}, true},
     {inFront::dailyBonus, {"보상 받기"}},
 };
 
@@ -175,6 +175,10 @@ bool Follower::answerMessage() {
   const Node* message = finger::message();
   const bool isStill = std::exchange(asked_, message) == message;
   if (!message) return false;
+  if (const finger::Nodes rewards = finger::saying(*message, "보상받기"); !rewards.empty()) {
+    finger::press(*rewards.front());
+    return true;
+  }
   const finger::Buttons buttons = finger::buttonsOf(*message);
   const bool isShort = std::ranges::any_of(std::array{"충분하지", "부족", "충전"},
                                            [&](const char* words) { return finger::mentions(*message, words); });
@@ -317,6 +321,9 @@ void Follower::useScreen() {
   for (const char* words : habit->words)
     std::ranges::copy(finger::saying(*screen, words), std::back_inserter(offers));
   if (offers.empty() && habit->triesItems) itemsOf(*screen, offers);
-  if (offers.empty()) return finger::tap(cross);
+  if (offers.empty()) {  // it may lie further on
+    ++tries_;
+    return finger::swipe({340, 140}, {140, 140});
+  }
   finger::press(*offers[static_cast<size_t>(tries_++) % offers.size()]);
 }

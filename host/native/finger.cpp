@@ -68,10 +68,14 @@ std::optional<Target> wish() {
   return Target{middleOfShop, PlayStage::mapLayer()->fromWindow(middle)};
 }
 
-constexpr std::pair<const char*, finger::Find> finders[] = {
-    {"clerk", person<hasExperience>}, {"idler", person<needsWork>},   {"worker", person<isAtWork>},
-    {"rubbish", rubbish},             {"guest", person<wantsAdvice>}, {"shelf", shelf},
-    {"wish", wish},                   {"master", person<runsTheShop>}};
+constexpr std::pair<const char*, finger::Find> finders[] = {{"clerk", person<hasExperience>},
+                                                            {"idler", person<needsWork>},
+                                                            {"worker", person<isAtWork>},
+                                                            {"rubbish", rubbish},
+                                                            {"guest", person<wantsAdvice>},
+                                                            {"shelf", shelf},
+                                                            {"wish", wish},
+                                                            {"master", person<runsTheShop>}};
 
 }  // namespace
 
@@ -107,6 +111,15 @@ bool finger::mentions(const Node& node, const std::string& words) {
 void finger::tap(Point point) {
   touches::began({{0, point}});
   touches::ended({{0, point}});
+}
+
+void finger::swipe(Point from, Point to) {
+  constexpr int steps = 8;  // a list doesn't follow a finger that jumps
+  touches::began({{0, from}});
+  for (int step = 1; step <= steps; ++step)
+    touches::moved({{0, from + (to - from) * (static_cast<float>(step) / steps)}});
+  touches::moved({{0, to}});  // at rest, so that the list stays there
+  touches::ended({{0, to}});
 }
 
 void finger::press(const Node& button) { tap(button.middleInWindow()); }

@@ -14,6 +14,8 @@ class Node;
 namespace finger {
 
 void tap(Point point);
+/// Pushes what lies there, such as a list.
+void swipe(Point from, Point to);
 /// In its middle.
 void press(const Node& button);
 
