@@ -6,6 +6,7 @@
 #include <filesystem>
 #include <iostream>
 
+#include "engine/Ahead.h"
 #include "engine/Director.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
@@ -59,6 +60,15 @@ void ShowRoom::be(int level) {
   shop.employEverybody();
   shop.open();
   DecoPopPoint::updatePoint();
+  // People appear once their pictures have been read beside the frame.
+  for (int i = 0; i < 8; ++i) {
+    shop.play->setNetworkLock(false);
+    shop.step();
+    stage.run(0.05);
+    const Ahead<bool> last([] { return true; });
+    last.begin();
+    stage.waitFor([&] { return last.isReady(); });
+  }
 }
 
 void ShowRoom::picture(const std::string& name, double seconds) {

@@ -176,13 +176,16 @@ void shades(Canvas& canvas) {
     canvas.draw(path(x < 10 ? "M 4.5 14 L 7.5 11" : "M 16.7 14 L 19.7 11"), {.edge = {0.9, white.faded(0.8)}});
   }
 }
-/// Dye on somebody's hair.
+/// Dye on somebody's hair, a lock at a time.
 void paint(Canvas& canvas) {
-  canvas.draw(path("M 7 2 C 1 7 2 17 4 23 C 6 26 8 22 8.6 19 C 9.5 26 14 27 14.6 20 C 16 25 20 25 20.4 18 "
-                   "C 23 19 25 14 23 9 C 20 1 12 -1 7 2 Z"),
-              {.fill = {pink, orchid, violet}, .edge = {0.6, plum}});
-  for (const char* strand : {"M 8 5 C 5.6 9 5.4 14 6.4 18", "M 14 4 C 12.6 8 12.4 14 13 18"})
-    canvas.draw(path(strand), {.edge = {1, white.faded(0.7)}});
+  for (const auto& [x, y, length] : {std::tuple{17.0, 4.0, 15.0}, {4.0, 4.0, 16.0}, {10.5, 2.0, 21.0}})
+    canvas.placed({x, y}, 1, [&] {
+      canvas.draw(outline("M 3 0 C -0.5 0 -1.5", length * 0.5, "1.5", length, "C 5", length * 0.8, "7.5",
+                          length * 0.4, "6 1.5 C 5.5 0.4 4.5 0 3 0 Z"),
+                  {.fill = {pink, orchid, violet}, .edge = {0.6, plum}});
+      canvas.draw(outline("M 2.6 2.5 C 1.4 5 1.2", length * 0.4, "1.6", length * 0.6),
+                  {.edge = {0.9, white.faded(0.7)}});
+    });
 }
 /// Wrapped round what has been dyed.
 void foils(Canvas& canvas) {

@@ -17,9 +17,8 @@ void decor::polkaDots(Canvas& canvas) {
 
 void decor::goldLetters(Canvas& canvas, const std::string& text, double size, Point centre) {
   const Shape letters = lettering(text, size, centre);
-  canvas.draw(letters, {.edge = {9, plum}, .shadow = {.blur = 5, .drop = 4}});
-  canvas.draw(letters, {.edge = {4, white}});
-  canvas.draw(letters, {.fill = {butter, gold, amber}, .gloss = 4});
+  canvas.draw(letters, {.edge = {10, white}, .shadow = {.blur = 5, .drop = 3}});
+  canvas.draw(letters, {.fill = {cream, butter, gold, amber}, .edge = {6, plum}});
 }
 
 void decor::stickers(Canvas& canvas, const std::vector<Sticker>& stickers) {

@@ -44,19 +44,21 @@ void apron(Canvas& canvas) {
   bow(canvas, {120, 222}, butter, gold);
 }
 
-/// Her left arm, raised to greet, and its hand.
+/// Her left arm, raised to greet. Its hand stays close to her hair, for what she says often begins beside it.
 void wave(Canvas& canvas) {
-  canvas.draw(path("M 168 226 C 186 232 198 250 204 264 L 210 232 C 212 222 232 224 231 236 L 226 284 "
-                   "C 224 300 206 304 196 294 L 170 268 Z"),
+  canvas.draw(path("M 168 226 C 182 231 190 244 195 258 L 191 234 C 191 223 212 222 213 235 L 219 282 "
+                   "C 219 299 203 304 193 294 L 170 268 Z"),
               {.fill = {white, lilac}, .edge = line});
-  canvas.draw(path("M 166 231 L 182 240 L 190 262 L 180 274 L 167 262 Z"),
+  canvas.draw(path("M 166 231 L 180 239 L 189 262 L 179 274 L 167 262 Z"),
               {.fill = {white.mixed(lilac, 0.2), white.mixed(lilac, 0.45)}});  // no seam
-  canvas.draw(path("M 207 232 C 204 220 200 214 197 207 C 195 201 202 198 205 203 L 209 210 L 206 190 C 205 183 213 "
-                   "182 214 189 "
-                   "L 217 205 L 218 185 C 218 178 226 178 226 185 L 226 206 L 231 191 C 233 185 240 187 238 194 "
-                   "C 236 206 235 222 230 233 Z"),
-              {.fill = {skin}, .edge = {2, umber}});
-  canvas.draw(box({205, 228, 28, 9}, 4), {.fill = {white, blush}, .edge = thin});
+  canvas.placed({-18, 0}, 1, [&] {
+    canvas.draw(
+        path("M 207 232 C 204 220 200 214 197 207 C 195 201 202 198 205 203 L 209 210 L 206 190 C 205 183 213 "
+             "182 214 189 L 217 205 L 218 185 C 218 178 226 178 226 185 L 226 206 L 231 191 C 233 185 240 187 "
+             "238 194 C 236 206 235 222 230 233 Z"),
+        {.fill = {skin}, .edge = {2, umber}});
+    canvas.draw(box({205, 228, 28, 9}, 4), {.fill = {white, blush}, .edge = thin});
+  });
 }
 
 /// Of somebody who has laughed for many years.
@@ -120,7 +122,7 @@ void people::person(Canvas& canvas, const Look& look) {
 void people::eye(Canvas& canvas, Point centre, double openness) {
   canvas.placed(centre, 1.28, [&] {
     if (openness == 0) {
-      canvas.draw(path("M -12 2 C -7 10 7 10 12 2"), {.edge = {2.2, umber}});
+      canvas.draw(path("M -10.5 2 C -6 10 6 10 10.5 2"), {.edge = {2.2, umber}});
       return;
     }
     const Shape ball = tilted(circle({0, 0}, 17), {0, 0}, {0.68, 0}, {0, openness});
@@ -130,8 +132,8 @@ void people::eye(Canvas& canvas, Point centre, double openness) {
       canvas.draw(circle({-4, -7 * openness}, 5), {.fill = {white}});
       canvas.draw(circle({4.5, 7 * openness}, 2.8), {.fill = {white.faded(0.9)}});
     });
-    canvas.draw(outline("M", -12.4, 9 - 17 * openness, "C -8", -2.5 - 17 * openness, "8", -2.5 - 17 * openness,
-                        "12.4", 9 - 17 * openness),
+    canvas.draw(outline("M", -11, 8 - 17 * openness, "C -8", -2.5 - 17 * openness, "8", -2.5 - 17 * openness, "11",
+                        8 - 17 * openness),
                 {.edge = {2.6, umber}});
   });
 }

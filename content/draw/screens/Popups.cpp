@@ -26,6 +26,15 @@ Picture windowPicture(const std::string& file, int width, int height, int band, 
           }};
 }
 
+/// Whoever has done what he was asked for: beside the only button there is room to be glad.
+void celebration(Canvas& canvas) {
+  window(canvas, {0, 0, 840, 516}, 64);
+  decor::sparkles(canvas, {{{64, 410}, 12}, {{270, 468}, 10}, {{574, 408}, 10}, {{782, 470}, 12}});
+  decor::stickers(
+      canvas,
+      {{"🎉", {118, 444}, 76, -6}, {"🌷", {208, 446}, 50, -10}, {"🎈", {640, 440}, 56, 10}, {"🏆", {726, 440}, 78, 8}});
+}
+
 /// Wider than the screen and soft at its rim, which shows while a message springs up.
 void shade(Canvas& canvas, Box frame) {
   const double blur = frame.width / 12;
@@ -76,7 +85,7 @@ const Pictures windows("UI_Resources", {windowPicture("popup_S.png", 540, 360, 4
                                         windowPicture("Popup/window_bonus-hd.png", 472, 440, 64),
                                         windowPicture("Popup/window_revive-hd.png", 688, 500, 64),
                                         windowPicture("Popup/window_talk-hd.png", 750, 410, 74),
-                                        windowPicture("Popup/window_quest-hd.png", 840, 516, 64),
+                                        {"Popup/window_quest-hd.png", 840, 516, celebration},
                                         filled("Popup/card-hd.png", 504, 192, letter),
                                         filled("Popup/card_thanks-hd.png", 504, 216, card),
                                         filled("Popup/card_high-hd.png", 504, 330, card),
