@@ -188,8 +188,9 @@ void ZMPManager::reqUserProfile(int64_t) {
   if (!isLoggedIn()) return;
   zupSaveData* keys = zupSaveData::sharedZupSaveData();
   ZMP::zupCurl::requestToSeverAsync(R"({"mode":"cprofile","data":[")" + keys->getSignatureEscape() + R"(",")" +
-                                    keys->getDeviceId() + R"(",")" + m_gameId + R"(",")" +
-                                    std::to_string(getMemberNo()) + R"("]})");
+                                        keys->getDeviceId() + R"(",")" + m_gameId + R"(",")" +
+                                        std::to_string(getMemberNo()) + R"("]})",
+                                    getMemberNo());
 }
 
 void ZMPManager::AlertNickName(int shown) { FriendEvents::current().AlertNickName(shown); }

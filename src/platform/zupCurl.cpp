@@ -8,17 +8,23 @@
 
 namespace {
 
-void post(const std::string& json, std::stop_token) {
+struct Question {
+  std::string json;
+  int64_t memberNo;
+};
+
+void post(const Question& question, std::stop_token) {
   constexpr size_t largestReply = 1 << 20;
   http::Reply reply = http::ask({.url = buildSettings().platformServer + "/qjlive.php",
-                                 .body = "req=" + http::escape(json),
+                                 .body = "req=" + http::escape(question.json),
                                  .largest = largestReply});
-  runOnMain([text = std::move(reply.body)] { ZMP::zupSsl::executeMsg(text); });
+  runOnMain(
+      [text = std::move(reply.body), memberNo = question.memberNo] { ZMP::zupSsl::executeMsg(text, memberNo); });
 }
 
 }  // namespace
 
-void ZMP::zupCurl::requestToSeverAsync(std::string json) {
-  static auto& workers = *new Workers<std::string>(4, post);
-  workers.send(std::move(json));
+void ZMP::zupCurl::requestToSeverAsync(std::string json, int64_t memberNo) {
+  static auto& workers = *new Workers<Question>(4, post);
+  workers.send({std::move(json), memberNo});
 }

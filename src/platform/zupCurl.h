@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <string>
 
 namespace ZMP {
@@ -8,8 +9,8 @@ namespace ZMP {
 /// comes back goes to zupSsl on the main thread.
 class zupCurl {
  public:
-  /// Takes a JSON text of "mode" and "data"; returns at once.
-  static void requestToSeverAsync(std::string json);
+  /// Takes a JSON text of "mode" and "data", and who it is about; returns at once.
+  static void requestToSeverAsync(std::string json, int64_t memberNo);
 };
 
 }  // namespace ZMP

@@ -61,8 +61,9 @@ void recvCheckLogin(const Json::Value& data) {
   platform().callBack()->onLogin();
 }
 
-void recvGetProfile(const Json::Value& data) {
+void recvGetProfile(const Json::Value& data, int64_t memberNo) {
   setNextKey(data);
+  if (memberNo != platform().getMemberNo()) return;  // another has signed in meanwhile
   platform().setPicPath(data[2].asString());
   platform().callBack()->getUserProfileRes({data[1].asString()});
 }
@@ -74,20 +75,20 @@ void recvGetFriends(const Json::Value& data) {
   platform().callBack()->getRelationsRes(friends);
 }
 
-void receive(const std::string& mode, const Json::Value& data) {
+void receive(const std::string& mode, const Json::Value& data, int64_t memberNo) {
   if (mode == "cchkservice") recvCheckService(data);
   if (mode == "cchklogin") recvCheckLogin(data);
-  if (mode == "cprofile") recvGetProfile(data);
+  if (mode == "cprofile") recvGetProfile(data, memberNo);
   if (mode == "cfriends") recvGetFriends(data);
 }
 
 }  // namespace
 
-void ZMP::zupSsl::executeMsg(const std::string& reply) {
+void ZMP::zupSsl::executeMsg(const std::string& reply, int64_t memberNo) {
   try {
     const std::vector<Json::Value> members = membersInOrder(reply);
     if (numberIn(members.at(0)) != 0) return zupSaveData::sharedZupSaveData()->removeKeyAndCloseWeb();
-    receive(members.at(1).asString(), members.at(2));
+    receive(members.at(1).asString(), members.at(2), memberNo);
   } catch (const std::exception& error) {
     logLine("the platform server's reply can't be read: %s", error.what());
   }

@@ -12,6 +12,7 @@
 #include "engine/Texture.h"
 #include "sandbox/Server.h"
 #include "src/app/BuildSettings.h"
+#include "src/data/Account.h"
 #include "src/data/ZupGameData.h"
 #include "src/net/DebugManager.h"
 #include "src/net/QJCurl.h"
@@ -323,11 +324,25 @@ TEST_F(Transport, ThePlatformServerKnowsTheProfile) {
   game.answer = [](const std::string&) {
     return R"({"r":0,"m":"cprofile","a":["next","\ud55c\" } \ud83d\ude00 \ud83d","http:\/\/photo","",""]})";
   };
-  ZMP::zupCurl::requestToSeverAsync(R"({"mode":"cprofile","data":[")" + std::string(300, '+') + "\"]}");
+  ZMP::zupCurl::requestToSeverAsync(R"({"mode":"cprofile","data":[")" + std::string(300, '+') + "\"]}", 0);
   ASSERT_TRUE(stage->waitFor([] { return zupSaveData::sharedZupSaveData()->getNextKey() == "next"; }));
   EXPECT_EQ(ZMPManagerAndroid::getInstance()->m_picPath, "http://photo");
   EXPECT_TRUE(game.posts[0].starts_with("/qjlive.php req=%7B%22mode%22"));
   EXPECT_GT(game.posts[0].size(), 900u);
+}
+
+TEST_F(Transport, AProfileIsNotTakenForTheNextPlayers) {
+  game.answer = [](const std::string&) {
+    return R"({"r":0,"m":"cprofile","a":["next","단비","http://danbi","",""]})";
+  };
+  ZMPManagerAndroid* platform = ZMPManagerAndroid::getInstance();
+  platform->signIn("4001", false);
+  platform->setDRXState(ZMPManager::drxRunning);
+  platform->reqUserProfile(4001);
+  platform->signIn("4002", false);
+  ASSERT_TRUE(stage->waitFor([] { return zupSaveData::sharedZupSaveData()->getNextKey() == "next"; }));
+  EXPECT_EQ(platform->m_picPath, "");
+  EXPECT_EQ(Account::current().nickname, "");
 }
 
 TEST_F(Transport, TheProfileAskedForIsThePlayersOwn) {
