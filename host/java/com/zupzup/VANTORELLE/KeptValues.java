@@ -39,20 +39,28 @@ final class KeptValues extends Properties {
         }
     }
 
-    /** On a full disk the old file stays, and the game goes on with the values it has. */
-    void save() {
+    /** False on a full disk: the old file stays, and the game goes on with the values it has. */
+    boolean save() {
         Path fresh = file.resolveSibling(file.getFileName() + ".new");
         try {
             try (Writer writer = Files.newBufferedWriter(fresh)) {
                 store(writer, null);
             }
             // Put in its place before it is on the disk, it would be empty after a loss of power.
-            try (FileChannel written = FileChannel.open(fresh, StandardOpenOption.WRITE)) {
-                written.force(true);
-            }
+            waitForTheDisk(fresh);
             Files.move(fresh, file, StandardCopyOption.ATOMIC_MOVE);
+            waitForTheDisk(file.getParent());
+            return true;
         } catch (IOException e) {
             System.err.println(file + " is not written: " + e.getMessage());
+            return false;
+        }
+    }
+
+    /** A folder can be waited for as well: it knows which file has which name. */
+    private static void waitForTheDisk(Path path) throws IOException {
+        try (FileChannel written = FileChannel.open(path, StandardOpenOption.READ)) {
+            written.force(true);
         }
     }
 }

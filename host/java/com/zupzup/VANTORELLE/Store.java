@@ -32,8 +32,12 @@ final class Store {
 
     void buy(String product, String key) {
         purchases.setProperty(key, product);
-        purchases.save();
-        ask(product, key);
+        if (purchases.save()) {
+            ask(product, key);
+        } else {
+            purchases.remove(key);
+            game.hear("", product, key);
+        }
     }
 
     /**
@@ -68,9 +72,13 @@ final class Store {
             } else {
                 purchases.remove(key);
             }
-            purchases.save();
-            game.hear(order, product, key);
-            askForTheNext();
+            if (purchases.save()) {
+                game.hear(order, product, key);
+                askForTheNext();
+            } else {
+                // What can't be written down is not decided: he is asked again when his shop opens the next time.
+                purchases.setProperty(key, product);
+            }
         });
     }
 }
