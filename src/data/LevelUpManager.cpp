@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "src/app/PerPlayer.h"
+#include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Collections.h"
@@ -50,9 +51,11 @@ void LevelUpManager::LevelUp_update(float seconds) {
 
 void LevelUpManager::checkCollection() {
   constexpr int levelBefore = 3;
-  if (player().getM_level() <= levelBefore || std::exchange(isCollectionChecked_, true)) return;
+  const int today = ZupUtility::getToday();
+  if (player().getM_level() <= levelBefore || std::exchange(collectionsCheckedOn_, today) == today) return;
   const auto running = CollectDataManager::getInstance()->getListCollect();
-  if (!running.empty()) LevelUpNotices::current().showCollection(running.back()->num);
+  const int newest = running.empty() ? 0 : running.back()->num;
+  if (std::exchange(collection_, newest) != newest) LevelUpNotices::current().showCollection(newest);
 }
 
 void LevelUpManager::checkDailyBonus() {

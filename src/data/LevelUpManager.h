@@ -7,7 +7,7 @@
 /// Shows what LevelUpManager has found due.
 class LevelUpNotices : public FromAbove<LevelUpNotices> {
  public:
-  /// A collection runs: its button.
+  /// The collection that runs from now on: its button. 0 for none.
   virtual void showCollection(int number) = 0;
   virtual void showDailyBonus() = 0;
   /// A friend has kept beauty materials that were about to be sent back.
@@ -56,5 +56,6 @@ class LevelUpManager {
   bool isConfirmedPending_ = false;
   int announcedLevel_ = 0;
   float pendingSeconds_ = 0;
-  bool isCollectionChecked_ = false;
+  int collectionsCheckedOn_ = 0;  // that day
+  int collection_ = 0;
 };

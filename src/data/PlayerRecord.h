@@ -94,6 +94,7 @@ struct PlayerRecord : SalesAndEvents {
     int bonusExperience = 0;
   } away;
   std::string lastVisitDate;  // as the server writes times
+  std::string lastDay;        // on which he was seen in his shop, YYMMDD
 
   // The road from launch to play
   bool hasUserInfo = false;

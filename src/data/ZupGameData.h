@@ -86,6 +86,8 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   /// Takes over the server's time and starts counting from it.
   void MakeTotalSec();
   void CreateGameTimer();
+  /// Whether it is another day than at the last call; never at the player's first.
+  bool hasDayBegun();
   void UpdateServerSec(float seconds);
   void SaveBackground_StartTime();
   void MakeBakcground_PassTime();
@@ -129,6 +131,7 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   float gatheredSeconds_ = 0;  // towards the clock's next second
   bool isClockFresh_ = false;  // the frame in which the server's time came doesn't count
   int secondsSinceServerTime_ = 0;
+  int64_t midnight_ = 0;  // the next
   int mentRestSeconds_ = 0;
   int mentRest_ = 30;
 };

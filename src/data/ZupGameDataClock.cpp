@@ -20,9 +20,17 @@ constexpr int trainingPollInterval = 61;
 void ZupGameData::MakeTotalSec() {
   logLine("Received Server Time : %s", serverTime.c_str());
   serverSeconds = ZupUtility::calcTotalSec(serverTime);
+  midnight_ = ZupUtility::calcTotalSec(getM_sYYMMDD() + "240000");
   isClockFresh_ = true;
   secondsSinceServerTime_ = 0;
   trainingPollSeconds = 0;
+}
+
+bool ZupGameData::hasDayBegun() {
+  const std::string today = getM_sYYMMDD();
+  if (today.empty()) return false;  // the time is asked for, and comes soon
+  const std::string before = std::exchange(lastDay, today);
+  return !before.empty() && before != today;
 }
 
 void ZupGameData::CreateGameTimer() { timers::every(0, {this, &ZupGameData::UpdateServerSec}); }
@@ -35,7 +43,8 @@ void ZupGameData::UpdateServerSec(float seconds) {
   ++serverSeconds;
   ++passerBySeconds;
   ++trashSeconds;
-  if (++secondsSinceServerTime_ == serverTimeInterval) {
+  // Whether a new day has begun is for the server to say.
+  if (++secondsSinceServerTime_ == serverTimeInterval || serverSeconds == midnight_) {
     secondsSinceServerTime_ = 0;
     ZupSendDataUser::callGetServerTime();
   }

@@ -84,6 +84,10 @@ void cFriendManager::ResetFriendList() {
   m_vRecommendFriendList.clear();
 }
 
+void cFriendManager::forgetMessages() {
+  for (const auto& [memberNo, person] : mapFriend_) person->bCanInvite = person->bCanMsgToday = true;
+}
+
 Friend cFriendManager::AddFriend(const std::string& nickname, int64_t memberNo) {
   Friend& person = mapFriend_[memberNo];
   if (person) return person;

@@ -45,6 +45,8 @@ class cFriendManager {
   void forgetPlayer() { *this = {}; }
   /// Empties the lists that the server's friends fill.
   void ResetFriendList();
+  /// Everybody can be written to again, unless the next list says otherwise.
+  void forgetMessages();
 
   /// Who is known by that number already stays as he is.
   Friend AddFriend(const std::string& nickname, int64_t memberNo);

@@ -3,6 +3,7 @@
 #include "src/features/staff/ZupSendDataClerk.h"
 #include "src/launch/MenuScene.h"
 #include "src/launch/ZupCallBackUser.h"
+#include "src/launch/newDay.h"
 #include "src/play/PlayHost.h"
 
 namespace {
@@ -11,6 +12,7 @@ class Host final : public PlayHost {
   Scene* title() override { return MenuScene::scene(); }
   void shopIsLoaded() override { ZupCallBackUser::CallSeverAfterLoadResource(); }
   void playIsReady() override { PirkoLink::getInstance()->setPlayReady(); }
+  void dayHasBegun() override { beginDay(); }
   void askForClerks() override { ZupSendDataClerk::callClerkList(); }
   void askForVisitors() override { ZupSendDataSocial::callVisitFriends(); }
   void friendIsVisited() override { ZupSendDataSocial::callFriendShopVisit(); }

@@ -162,13 +162,8 @@ void ZupCallBackUser::callBackNewCharacMake(const Reply& reply) {
 
 void ZupCallBackUser::callBackServerTime(const Reply& reply) {
   const std::string time = reply["data"].at(0).asText();
-  const std::string before = player().getM_sYYMMDD();
   if (reply.ok() && !time.empty()) player().serverTime = time;
   else if (player().serverSeconds > 0) return;  // it runs on; else it begins with what the start-up reply has told
-  if (!before.empty() && before != player().getM_sYYMMDD()) {
-    player().isDailyBonusPending = true;
-    ZupSendDataSocial::callFriends(cFriendManager::GetInstance()->m_strMemberNoList);
-  }
   player().MakeTotalSec();
   player().CreateGameTimer();
 }

@@ -20,6 +20,7 @@
 #include "src/net/QJCurl.h"
 #include "src/net/QJSsl.h"
 #include "src/play/NetworkLock.h"
+#include "src/play/PlayHost.h"
 #include "src/play/Prompts.h"
 #include "src/play/ShopOnMap.h"
 #include "src/play/askLater.h"
@@ -192,6 +193,7 @@ void GameScene::gameStageProc(float seconds) {
 }
 
 void GameScene::updateOwnShop(float seconds) {
+  if (player().hasDayBegun()) PlayHost::current().dayHasBegun();
   // The photos of those who came need furniture to hang over.
   if (player().session.userId && !std::exchange(isCareAskedFor_, true)) ZupSendDataCare::callHomeCareList();
   constexpr Point besideCounters{200, 100};

@@ -13,6 +13,8 @@ class PlayHost : public FromAbove<PlayHost> {
   virtual void shopIsLoaded() = 0;
   /// The player sees his shop, and can be told of what waited for that.
   virtual void playIsReady() = 0;
+  /// Midnight has passed since the player was last in his shop. What is counted by days begins anew.
+  virtual void dayHasBegun() = 0;
   /// Their list comes back to Guests.
   virtual void askForClerks() = 0;
   /// Who was in the player's shop lately.

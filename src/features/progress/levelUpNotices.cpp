@@ -15,8 +15,13 @@ namespace {
 
 class Notices final : public LevelUpNotices {
   void showCollection(int number) override {
-    if (const GameScene* play = ZupUtility::getGameScene())
-      play->getGameUI()->addIcon(new UICollectIcon(number, {452, 156}));
+    const GameScene* play = ZupUtility::getGameScene();
+    if (!play) return;
+    if (collection_) collection_->removeFromParent();
+    if (number == 0) return;
+    auto* icon = new UICollectIcon(number, {452, 156});
+    play->getGameUI()->addIcon(icon);
+    collection_ = icon;
   }
 
   void showDailyBonus() override { onStartDailyPopup(); }
@@ -35,6 +40,8 @@ class Notices final : public LevelUpNotices {
   }
 
   void showConfirmedLevel() override { PopupManager::sharedManager()->pushPopupOneButton(PopupManager::levelUp); }
+
+  Weak<Node> collection_;
 } notices;
 
 }  // namespace

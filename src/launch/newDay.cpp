@@ -1,0 +1,24 @@
+#include "src/launch/newDay.h"
+
+#include "src/data/ZupGameData.h"
+#include "src/data/cFriendManager.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/features/commerce/mysteryBoxes/ZupSendDataMagicBox.h"
+#include "src/features/social/ZupSendDataSocial.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/platform/ZupSendDataPlatform.h"
+#include "src/play/balloons/ZupSendDataCare.h"
+
+void beginDay() {
+  // Who still learns the game gets it when he has.
+  player().isDailyBonusPending = true;
+  if (!QuestBook::getInstance()->IsOnTutorial()) player().checkDailyBonus();
+  player().setIsShowNoticeNPC(false);
+  platform().m_pirStoryFlag = false;
+
+  cFriendManager& friends = *cFriendManager::GetInstance();
+  friends.forgetMessages();
+  ZupSendDataSocial::callFriends(friends.m_strMemberNoList);
+  ZupSendDataMagicBox::callGetMagicBox();
+  ZupSendDataCare::callHomeCareList();
+}
