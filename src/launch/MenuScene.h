@@ -67,6 +67,8 @@ class MenuScene : public Layer, public Title {
   void showTerms();
   void showLoginButton();
   void login();
+  void waitForMessenger();
+  void giveUpOnMessenger();
   void loginAsGuest();
   void giveUpOnGuestId();
   void tryAgain();

@@ -11,6 +11,8 @@
 void MenuScene::showTerms() { addChild(new MenuSceneClause({this, &MenuScene::viewLoginBtn}), screenZ); }
 
 void MenuScene::viewLoginBtn() {
+  // The messenger may still know who has left here.
+  if (platform().hasLoggedOut()) return showUiforDRX(eMENU_UI_LOGIN);
   showUiforDRX(eMENU_UI_CHECKCOUNT);
   platform().checkAccount();
 }
@@ -32,6 +34,16 @@ void MenuScene::login() {
   Session::startAnew();  // a guest's number may still be on its way
   showUiforDRX(eMENU_UI_CHECKCOUNT);
   platform().login();
+}
+
+/// Its friends or its tokens may never come, and nothing else leads on from here.
+void MenuScene::waitForMessenger() {
+  constexpr float patience = 60;
+  timers::once(patience, {this, &MenuScene::giveUpOnMessenger});
+}
+
+void MenuScene::giveUpOnMessenger() {
+  if (UIState_ == eMENU_UI_CHECKCOUNT || UIState_ == eMENU_UI_WAIT_TOKEN) showUiforDRX(eMENU_POPUP_NETWORK_ERROR);
 }
 
 void MenuScene::loginAsGuest() {

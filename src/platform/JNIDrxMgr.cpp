@@ -20,6 +20,8 @@ cFriendManager* friends() { return cFriendManager::GetInstance(); }
 FriendEvents& events() { return FriendEvents::current(); }
 
 void takeAccount(const std::string& memberNo, const std::string& picture, const std::string& friendsMarker) {
+  // The shop being played is not his.
+  if (std::atoll(memberNo.c_str()) != platform().getMemberNo()) PlayEvents::current().signedOut();
   platform().signIn(memberNo, false);
   platform().setPicPath(picture);
   platform().setPirPicPath(picture);
@@ -71,7 +73,7 @@ void JNIDrxMgr::pirkoAccessTokenSet(const std::string& access, const std::string
 
 void JNIDrxMgr::LogoutComplete() {
   platform().rememberLogout();
-  PlayEvents::current().keyRemoved();
+  PlayEvents::current().signedOut();
 }
 
 void JNIDrxMgr::UnregisterComplete() {

@@ -12,8 +12,9 @@ class PlayEvents : public FromAbove<PlayEvents> {
   virtual void newShopIsComplete() = 0;
 
   virtual void ownPhotoChanged() = 0;
-  /// The device has no key any more: nobody plays without one.
-  virtual void keyRemoved() = 0;
+  /// Whoever plays is signed in no more: he has left his account, another has signed in, or the device has no key any
+  /// more. Java may tell of several.
+  virtual void signedOut() = 0;
 
  protected:
   ~PlayEvents() = default;

@@ -88,7 +88,7 @@ void zupSaveData::removeMainKeyInDevice() {
     nextKey_.clear();
     step_ = keyRemoved;
   }
-  runOnMain([] { PlayEvents::current().keyRemoved(); });
+  runOnMain([] { PlayEvents::current().signedOut(); });
 }
 
 void zupSaveData::removeKeyAndCloseWeb() {

@@ -19,7 +19,7 @@ class PlatformEvents final : public PlayEvents {
     if (GameScene* play = ZupUtility::getGameScene()) play->downloadCompleteLoadResourceNewUser();
   }
   void ownPhotoChanged() override { UserPhotoManager::getInstance()->removeCache(Account::current().memberNo); }
-  void keyRemoved() override {
+  void signedOut() override {
     GameScene* play = ZupUtility::getGameScene();
     if (play && play->getGameState() != GameScene::leavingForTitle) play->BackToMenuScene();
   }

@@ -7,6 +7,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/launch/MenuScene.h"
 #include "src/launch/comeBack.h"
+#include "src/platform/JNIDrxMgr.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
 #include "src/ui/PopupManager.h"
@@ -77,6 +78,20 @@ TEST_F(Background, TheTitleFollowsThePlatform) {
   settings::setBool("OPTION_BGM", false);
   leaveAndComeBack();
   EXPECT_FALSE(audio::isMusicPlaying());
+}
+
+TEST_F(Background, WhoeverBacksOutOfTheLoginPageFindsItsButtonAgain) {
+  constexpr Point loginButton{240, 45};
+  MenuScene* menu = show(new MenuScene, MenuScene::sceneTag);
+  platform->init(menu);
+  platform->checkAccount();
+  JNIDrxMgr::pirkoAccountFail();
+  stage.frame();
+  stage.tap(loginButton);
+  stage.frame();
+  EXPECT_EQ(menu->getM_UIState(), MenuScene::eMENU_UI_CHECKCOUNT);
+  leaveAndComeBack();
+  EXPECT_EQ(menu->pendingUIState(), MenuScene::eMENU_UI_LOGIN);
 }
 
 TEST_F(Background, AShopWhoseSessionIsOverSaysSo) {

@@ -99,11 +99,16 @@ TEST_F(Login, StepsDuringPlayTouchNoScene) {
 
 TEST_F(Login, ACheckDuringPlayEndsWithItsAnswer) {
   platform->setMenuScene(nullptr);
-  for (const char* friends : {"", "friends"}) {
-    platform->initialize();
-    EXPECT_FALSE(platform->isLoggedIn());
+  const auto succeed = [](const char* friends) {
     Bridge::pirkoAccountSuccess("단비", "4001", "", friends);
     Bridge::pirkoFriendListComplete();
+  };
+  const std::function<void()> answers[] = {[&] { succeed(""); }, [&] { succeed("friends"); },
+                                           Bridge::pirkoAccountFail};
+  for (const auto& answer : answers) {
+    platform->initialize();
+    EXPECT_FALSE(platform->isLoggedIn());
+    answer();
     EXPECT_TRUE(platform->isLoggedIn()) << "or nothing is caught up after the next break";
   }
 }

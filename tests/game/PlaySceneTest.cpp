@@ -14,7 +14,9 @@
 #include "src/launch/AppDelegate.h"
 #include "src/launch/MenuScene.h"
 #include "src/net/QJCurl.h"
+#include "src/platform/JNIDrxMgr.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/platform/zupSaveData.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/HudParts.h"
 #include "src/ui/PopupManager.h"
@@ -128,8 +130,8 @@ TEST_F(PlayScene, TheHudFollowsThePopupState) {
   const struct {
     int popupState;
     Hud hud;
-  } cases[] = {{1, shown},   {15, shown},  {26, shown},   {61, shown},   {102, shown},  {3, hidden},
-               {47, hidden}, {46, hidden}, {52, hidden},  {63, hidden},  {64, asItWas}, {100, asItWas}};
+  } cases[] = {{1, shown},   {15, shown},  {26, shown},  {61, shown},  {102, shown},  {3, hidden},
+               {47, hidden}, {46, hidden}, {52, hidden}, {63, hidden}, {64, asItWas}, {100, asItWas}};
   for (const bool before : {true, false})
     for (const auto& [popupState, hud] : cases) {
       show(before ? 1 : 9);
@@ -146,8 +148,8 @@ TEST_F(PlayScene, ScreensHaveTheirMoments) {
   } cases[] = {
       {3, true, true, false, false, true},   {4, true, true, false, false, false},
       {5, true, true, false, false, true},   {9, true, true, true, true, true},
-      {13, true, false, true, false, true},
-      {41, true, true, true, true, false},   {87, true, true, false, false, false},
+      {13, true, false, true, false, true},  {41, true, true, true, true, false},
+      {87, true, true, false, false, false},
   };
   for (const auto& gate : cases) {
     const auto opensFrom = [&](int popupState) {
@@ -184,6 +186,34 @@ TEST_F(PlayScene, AMessageOfTheTitleDoesNotHoldItUp) {
   stage.frame();
   PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
   EXPECT_EQ(enterPlay(stage)->getGamePopupState(), inFront::shop);
+}
+
+TEST_F(PlayScene, IsLeftByWhoeverIsSignedInNoMore) {
+  const auto answer = [](const char* memberNo) { JNIDrxMgr::pirkoAccountSuccess("", memberNo, "", ""); };
+  const auto stay = [=] { answer("77"); };
+  const auto change = [=] { answer("78"); };
+  const auto logOut = JNIDrxMgr::LogoutComplete;
+  const auto removeKey = [] { zupSaveData::sharedZupSaveData()->removeMainKeyInDevice(); };
+  const struct {
+    const char* what;
+    std::vector<std::function<void()>> told;
+    bool plays = false;
+  } cases[] = {{"a check", {stay}, true},
+               {"another player", {change}},
+               {"a logout", {logOut}},
+               {"the key goes, too", {logOut, removeKey}},
+               {"it goes first", {removeKey, logOut}}};
+  for (const auto& [what, told, plays] : cases) {
+    ZMPManagerAndroid::getInstance()->signIn("77", false);
+    for (const auto& tell : told) tell();
+    stage.run(0.1);
+    const MenuScene* title = stage.find<MenuScene>();
+    EXPECT_EQ(title == nullptr, plays) << what;
+    stage.run(0.1);
+    EXPECT_EQ(stage.find<MenuScene>(), title) << "he leaves once";
+    if (plays) continue;
+    play = enterPlay(stage);
+  }
 }
 
 TEST_F(PlayScene, TheNewsOpensOverTheShopAndUnderMessages) {

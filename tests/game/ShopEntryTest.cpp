@@ -167,11 +167,12 @@ TEST_F(ShopEntry, WhoeverComesBackBringsHisOwnSession) {
   EXPECT_TRUE(haveOrder({asked.begin() + before, asked.end()}, wanted));
 }
 
+constexpr int hasLeft = 181, leftToday = 183;
+
 TEST_F(ShopEntry, WhoeverHasLeftTheGameMayComeBack) {
   enter();
   ASSERT_TRUE(plays());
   leave();
-  constexpr int hasLeft = 181;
   server.fail("init", {Fault::refused, hasLeft});
   enter();
   ASSERT_TRUE(stage.waitFor([&] { return stage.find<PopupXmlTwoButton>(); }));
@@ -187,6 +188,23 @@ TEST_F(ShopEntry, WhoeverHasLeftTheGameMayComeBack) {
   press(stage.find<PopupXmlTwoButton>());
   EXPECT_TRUE(stage.waitFor([&] { return message() == PopupManager::networkTrouble; })) << "rather than nothing";
 }
+
+class StaysAway : public ShopEntry, public testing::WithParamInterface<int> {};
+
+TEST_P(StaysAway, AndLeavesTheDeviceToOthers) {
+  enum { comesBack, endsGame };
+  platform.m_accessToken = std::string(17, 't');
+  platform.saveFirstPlay();
+  server.fail("init", {Fault::refused, GetParam()});
+  enter();
+  ASSERT_TRUE(stage.waitFor([&] { return PlayState::current().isPopupOverLoading; }));
+  if (const Node* question = play->childByTag(inFront::question)) pressButton(*question, endsGame);
+  else pressButton(*play->childByTag(inFront::message), 0);
+  EXPECT_TRUE(director::hasEnded());
+  EXPECT_FALSE(platform.LoadLoginData()) << "or the next start asks the same again";
+}
+
+INSTANTIATE_TEST_SUITE_P(Whoever, StaysAway, testing::Values(hasLeft, leftToday));
 
 TEST_F(ShopEntry, WhoeverPlaysElsewhereMeanwhileIsToldOnceAndLeaves) {
   enter();

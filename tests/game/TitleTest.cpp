@@ -133,6 +133,23 @@ TEST_F(Title, AsksForTheTermsOnceAndThenForTheLogin) {
   EXPECT_EQ(title->getM_UIState(), State::eMENU_UI_CHECKCOUNT) << "the login button was hit";
 }
 
+TEST_F(Title, AsksWhoPlaysAfterALogoutThoughTheMessengerStillKnows) {
+  platform->rememberLogout();
+  title = show();
+  title->viewLoginBtn();
+  stage.frame();
+  EXPECT_EQ(title->getM_UIState(), State::eMENU_UI_LOGIN);
+}
+
+TEST_F(Title, DoesNotWaitForTheMessengerForEver) {
+  title = show();
+  for (const State state : {State::eMENU_UI_CHECKCOUNT, State::eMENU_UI_WAIT_TOKEN}) {
+    enter(state);
+    seconds(61);
+    EXPECT_EQ(title->getM_UIState(), State::eMENU_POPUP_NETWORK_ERROR) << state;
+  }
+}
+
 TEST_F(Title, KnowsWhoHasPlayedHere) {
   platform->m_accessToken = std::string(17, 't');
   platform->saveFirstPlay();

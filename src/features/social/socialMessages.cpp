@@ -47,6 +47,12 @@ void showPhotoChoice(Popup& popup) {
   popup.setOnOk([photo] { sendPhoto(photo->isChanged()); });
 }
 
+/// For those whom the server doesn't let in: at the next start somebody else may want to play.
+void endSignedOut() {
+  platform().rememberLogout();
+  director::end();
+}
+
 const XmlMessages messages({{.kind = socialMessages::choosePhoto,
                              .script = "UI_social/pirko_profile_popup2.xml",
                              .title = {{.at = {102, 132}, .anchor = {0, 0}}, "친구에게 보여줄 프로필 사진을"},
@@ -62,7 +68,7 @@ const XmlMessages messages({{.kind = socialMessages::choosePhoto,
                              .title = {smallMessage::first, "탈퇴후 하루가 지나야 철회가"},
                              .message = {smallMessage::second, "가능합니다!"},
                              .button = "게임종료",
-                             .onOk = director::end},
+                             .onOk = endSignedOut},
                             {.kind = socialMessages::aboutFriend,
                              .script = smallMessage::withHeart,
                              .title = {smallMessage::first},
@@ -77,8 +83,7 @@ void comeBack() {
 
 void leaveForGood() {
   platform().gotoUnregister();
-  platform().rememberLogout();
-  director::end();
+  endSignedOut();
 }
 
 const XmlQuestions questions({{.kind = socialMessages::rejoin,

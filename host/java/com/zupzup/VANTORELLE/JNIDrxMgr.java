@@ -145,6 +145,7 @@ public final class JNIDrxMgr {
     }
 
     static boolean gotoUnregister() {
+        messenger.signIn(false);
         return log("the page for giving up the account");
     }
 
