@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "sandbox/game/Jobs.h"
 #include "sandbox/game/Modes.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
@@ -89,6 +90,7 @@ Answer days(Player& player, const Json::Value&) {
   Json::Value& visits = player.file["visits"];
   const std::string today = day(player.now);
   if (visits["last"] != today) {
+    if (visits.isMember("last")) wantJobs(player);  // he may have played on past midnight
     const bool cameYesterday = visits["last"] == day(player.now - aDay);
     visits["days"] = cameYesterday ? visits["days"].asInt() + 1 : 1;
     visits["last"] = today;

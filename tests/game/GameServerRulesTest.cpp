@@ -267,13 +267,21 @@ TEST_F(GameServerRules, AJobPaysWhatItsGradeIsWorthByThen) {
 
 TEST_F(GameServerRules, WhoWasRefusedAJobIsFollowedByAnotherTheNextDay) {
   const auto requests = [&] { return ask("trainingorderlist", "[1]")["data"].at(1); };
-  ASSERT_EQ(requests().size(), 1u);
-  ASSERT_TRUE(ask("trainingrefuse", R"([1, 2002, ")" + requests().at(0).at(0).asText() + R"("])").ok());
+  const auto refuse = [&] {
+    ASSERT_EQ(requests().size(), 1u);
+    ASSERT_TRUE(ask("trainingrefuse", R"([1, 2002, ")" + requests().at(0).at(0).asText() + R"("])").ok());
+  };
+  refuse();
   for (const size_t expected : {0u, 1u, 1u}) {
     enter();
     EXPECT_EQ(requests().size(), expected);
     now_ += aDay;
   }
+  ask("dailycnt", "[1]");
+  refuse();
+  now_ += aDay;
+  ask("dailycnt", "[1]");
+  EXPECT_EQ(requests().size(), 1u) << "he has played on past midnight";
 }
 
 TEST_F(GameServerRules, FriendsGiveTheirThingsOnceADayAndNewcomersOnceAMonth) {
