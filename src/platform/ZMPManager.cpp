@@ -185,8 +185,9 @@ std::string ZMPManager::getUserPhotoFilePath(int64_t memberNo) const {
 }
 
 void ZMPManager::reqUserProfile(int64_t) {
-  if (!isLoggedIn()) return;
   zupSaveData* keys = zupSaveData::sharedZupSaveData();
+  // Without a key, as guests are, he would be refused, and that ends the game.
+  if (!isLoggedIn() || !keys->checkKey()) return;
   ZMP::zupCurl::requestToSeverAsync(R"({"mode":"cprofile","data":[")" + keys->getSignatureEscape() + R"(",")" +
                                         keys->getDeviceId() + R"(",")" + m_gameId + R"(",")" +
                                         std::to_string(getMemberNo()) + R"("]})",

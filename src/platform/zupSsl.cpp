@@ -87,8 +87,8 @@ void receive(const std::string& mode, const Json::Value& data, int64_t memberNo)
 void ZMP::zupSsl::executeMsg(const std::string& reply, int64_t memberNo) {
   try {
     const std::vector<Json::Value> members = membersInOrder(reply);
-    if (numberIn(members.at(0)) != 0) return zupSaveData::sharedZupSaveData()->removeKeyAndCloseWeb();
-    receive(members.at(1).asString(), members.at(2), memberNo);
+    if (numberIn(members.at(0)) == 0) receive(members.at(1).asString(), members.at(2), memberNo);
+    else if (memberNo == platform().getMemberNo()) zupSaveData::sharedZupSaveData()->removeKeyAndCloseWeb();
   } catch (const std::exception& error) {
     logLine("the platform server's reply can't be read: %s", error.what());
   }

@@ -338,6 +338,7 @@ TEST_F(Transport, AProfileIsNotTakenForTheNextPlayers) {
   ZMPManagerAndroid* platform = ZMPManagerAndroid::getInstance();
   platform->signIn("4001", false);
   platform->setDRXState(ZMPManager::drxRunning);
+  zupSaveData::sharedZupSaveData()->saveMainKey("key");
   platform->reqUserProfile(4001);
   platform->signIn("4002", false);
   ASSERT_TRUE(stage->waitFor([] { return zupSaveData::sharedZupSaveData()->getNextKey() == "next"; }));
@@ -350,6 +351,8 @@ TEST_F(Transport, TheProfileAskedForIsThePlayersOwn) {
   platform->setMemberNo(4001);
   platform->reqUserProfile(2002);  // not signed in
   platform->setDRXState(ZMPManager::drxRunning);
+  platform->reqUserProfile(2002);  // on a device without a key
+  zupSaveData::sharedZupSaveData()->saveMainKey("key");
   platform->reqUserProfile(2002);
   ASSERT_TRUE(stage->waitFor([&] { return game.count() > 0; }));
   EXPECT_EQ(game.count(), 1u);
