@@ -11,18 +11,19 @@ MenuSceneClause::MenuSceneClause(const Callback<>& agreed) : agreed_(agreed) {
 
 void MenuSceneClause::createControl(const SpriteResource& element) {
   if (element.id != "btn_right" && element.id != "btn_left") return;
+  if (ticks_.contains(element.id)) return;  // nobody could tap the one beneath
   cUIButton* tick = createSpriteButtonAction(element.id);
   tick->setCenterAnchorPoint();
   tick->setForceTouch();
   tick->setVisible(false);
   tick->setCallback({this, &MenuSceneClause::moveItem});
-  ticks_.push_back(tick);
+  ticks_[element.id] = tick;
 }
 
 void MenuSceneClause::moveItem(ZupSpriteTouch* tick) {
   if (taps_.isSecond(tick)) return;
   tick->setVisible(!tick->isVisible());
-  if (!std::ranges::all_of(ticks_, &Node::isVisible)) return;
+  if (!std::ranges::all_of(ticks_, [](const auto& box) { return box.second->isVisible(); })) return;
   platform().HideAgreeMent();
   removeFromParent();
   agreed_();

@@ -1,6 +1,7 @@
 #pragma once
 
-#include <vector>
+#include <map>
+#include <string>
 
 #include "src/ui/DoubleTap.h"
 #include "src/ui/UIBase.h"
@@ -17,6 +18,6 @@ class MenuSceneClause : public UIBase {
   void moveItem(ZupSpriteTouch* tick);
 
   const Callback<> agreed_;
-  std::vector<Ptr<cUIButton>> ticks_;
+  std::map<std::string, Ptr<cUIButton>> ticks_;  // by their elements
   DoubleTap taps_;
 };

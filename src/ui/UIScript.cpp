@@ -1,55 +1,47 @@
 #include "src/ui/UIScript.h"
 
 #include <algorithm>
-#include <boost/property_tree/xml_parser.hpp>
+#include <cstdlib>
+#include <map>
 #include <memory>
 #include <optional>
-#include <sstream>
+#include <pugixml.hpp>
 
 #include "engine/Files.h"
 #include "engine/Log.h"
+#include "engine/Value.h"
 #include "src/ui/uiutil.h"
 
 namespace {
 
-using Element = boost::property_tree::ptree;
+constexpr std::string_view tab = "tab_";
+/// Of a script that was made to harm. The largest screen has seventy.
+constexpr size_t mostElements = 1000;
 
-template <class T>
-T attribute(const Element& element, const std::string& name, T missing) {
-  return element.get("<xmlattr>." + name, missing);
+float number(const pugi::xml_attribute& attribute, float missing) {
+  return attribute ? numberIn(attribute.value()) : missing;
 }
 
-Point positionOf(const Element& element) {
-  constexpr float missing = -100000;
-  const Point pixels{attribute(element, "openglX", missing), attribute(element, "openglY", missing)};
-  if (pixels.x != missing && pixels.y != missing) return util::convertFromRetinaDisplay(pixels.x, pixels.y);
+Point positionOf(const pugi::xml_node& element) {
+  const auto x = element.attribute("openglX"), y = element.attribute("openglY");
+  if (x && y) return util::convertFromRetinaDisplay(numberIn(x.value()), numberIn(y.value()));
   logLine("UI Xml Parser(position) Error");
   return {};
 }
 
-std::optional<Element> parse(const std::optional<std::string>& text) {
-  if (!text) return {};
-  std::istringstream stream(*text);
-  Element document;
-  try {
-    read_xml(stream, document, boost::property_tree::xml_parser::no_comments);
-  } catch (const boost::property_tree::xml_parser_error&) {
-    return {};
-  }
-  const auto scene = document.get_child_optional("scene");
-  return scene ? std::optional(*scene) : std::nullopt;
-}
-
 std::unique_ptr<UIContiner> read(const std::optional<std::string>& text) {
-  const auto scene = parse(text);
+  pugi::xml_document document;
+  if (!text || !document.load_buffer(text->data(), text->size())) return nullptr;
+  const pugi::xml_node scene = document.child("scene");
   if (!scene) return nullptr;
   auto script = std::make_unique<UIContiner>();
-  script->size = Size{attribute(*scene, "width", 960.f), attribute(*scene, "height", 640.f)} * 0.5f;
-  for (const auto& [tag, element] : *scene) {
+  script->size = Size{number(scene.attribute("width"), 960), number(scene.attribute("height"), 640)} * 0.5f;
+  for (const pugi::xml_node& element : scene.children()) {
+    if (script->elements.size() == mostElements) break;
     constexpr int image = 0;
-    if (tag == "<xmlattr>" || attribute(element, "type", image) != image) continue;
-    script->elements.push_back({attribute(element, "id", std::string()), positionOf(element),
-                                util::replacePath(attribute(element, "img", std::string()))});
+    if (element.type() != pugi::node_element || element.attribute("type").as_int(image) != image) continue;
+    script->elements.push_back(
+        {element.attribute("id").value(), positionOf(element), util::replacePath(element.attribute("img").value())});
   }
   return script;
 }
@@ -64,6 +56,33 @@ void complete(UIContiner& script, const UIContiner& original) {
   }
 }
 
+/// "tab_2_body" is number 2 of those that end in "_body".
+std::pair<std::string, long> tabOf(const SpriteResource& element) {
+  char* ending = nullptr;
+  const long number = std::strtol(element.id.c_str() + tab.size(), &ending, 10);
+  return {ending, number};
+}
+
+/// Screens count their tabs as they come. A patched script may have them in another order, or one of them twice.
+void orderTabs(std::vector<SpriteResource>& elements) {
+  std::map<std::string, std::map<long, SpriteResource>> tabs;
+  for (const SpriteResource& element : elements) {
+    if (!element.id.starts_with(tab)) continue;
+    const auto [ending, number] = tabOf(element);
+    tabs[ending].emplace(number, element);
+  }
+  std::vector<SpriteResource> ordered;
+  for (SpriteResource& element : elements) {
+    if (element.id.starts_with(tab)) {
+      auto& left = tabs[tabOf(element).first];
+      if (left.empty()) continue;
+      element = left.extract(left.begin()).mapped();
+    }
+    ordered.push_back(std::move(element));
+  }
+  elements = std::move(ordered);
+}
+
 std::unique_ptr<UIContiner> load(const std::string& name) {
   auto script = read(files::read(name));
   if (!script) logLine("UI xml Load Error : %s", name.c_str());
@@ -71,6 +90,7 @@ std::unique_ptr<UIContiner> load(const std::string& name) {
   if (!script) script = std::move(original);
   else if (original) complete(*script, *original);
   if (!script) return nullptr;
+  orderTabs(script->elements);
   for (size_t i = 0; i < script->elements.size(); ++i)
     if (const std::string& id = script->elements[i].id; !id.empty()) script->named.emplace(id, i);
   return script;

@@ -62,6 +62,30 @@ TEST(LayoutScripts, LackNothingHoweverTheDeviceHasDamagedThem) {
   }
 }
 
+/// Screens count their tabs as they come.
+TEST(LayoutScripts, HandOutEachTabOnceAndInItsOrder) {
+  Stage stage;
+  std::string script = "<scene>";
+  for (const char* id : {"tab_bg2", "tab_2", "tab_2_body", "box", "tab_1", "tab_10", "tab_1", "tab_1_body", "tab_3"})
+    script += std::string("<image id=\"") + id + "\"/>";
+  files::write(std::string(PATH_ANDROID_RESOURCE) + "tabs.xml", script + "</scene>");
+  EXPECT_EQ(idsIn("tabs.xml"), (std::vector<std::string>{"tab_bg2", "tab_1", "tab_1_body", "box", "tab_2", "tab_3",
+                                                         "tab_10", "tab_2_body"}));
+}
+
+TEST(LayoutScripts, MayBeNestedAsDeeplyAsTheyLike) {
+  Stage stage;
+  constexpr int levels = 1'000'000;
+  std::string script = "<scene><image id=\"before\"/>";
+  for (int i = 0; i < levels; ++i) script += "<a>";
+  const std::string cut = script;
+  for (int i = 0; i < levels; ++i) script += "</a>";
+  files::write(std::string(PATH_ANDROID_RESOURCE) + "deep.xml", script + "<image id=\"behind\"/></scene>");
+  files::write(std::string(PATH_ANDROID_RESOURCE) + "cut.xml", cut);
+  EXPECT_EQ(idsIn("deep.xml"), (std::vector<std::string>{"before", "behind"}));
+  EXPECT_FALSE(UIScriptMgr::get("cut.xml"));
+}
+
 /// A server may know of more tabs than this version, and a damaged name is one that nobody knows.
 TEST(LayoutScripts, MayNameMoreThanAScreenHasRoomFor) {
   struct Bench : UIBase {

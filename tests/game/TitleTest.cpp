@@ -94,6 +94,19 @@ TEST_F(Title, MessagesLeadOn) {
   EXPECT_TRUE(director::hasEnded()) << "an old client ends for the store";
 }
 
+TEST_F(Title, TermsOfADoubledLineCanBeAgreedTo) {
+  constexpr char name[] = "UI_Resources/TermsUi.xml";
+  std::string script = *files::read(name);
+  script.insert(script.rfind("</scene>"), R"(<image id="btn_right" openglX="490" openglY="46" img="box.png"/>)");
+  files::write(std::string(PATH_ANDROID_RESOURCE) + name, script);
+  title = show();
+  for (const Point tick : {Point{266, 42}, Point{50, 42}}) {
+    stage.tap(tick);
+    stage.run(0.4);
+  }
+  EXPECT_FALSE(stage.find<MenuSceneClause>());
+}
+
 TEST_F(Title, OneMessageTakesThePlaceOfAnother) {
   title = show();
   const auto messages = [&] {
