@@ -66,22 +66,50 @@ void Label::setText(const std::string& text) {
   write();
 }
 
-void Label::write() {
+void Label::keepInBox() {
+  isKeptInBox_ = true;
+  write();
+}
+
+std::vector<std::string> Label::linesAt(float fontPixels) const {
   // Some texts come from other players: the picture of a very long one would take all memory.
   constexpr size_t mostBytes = 16 << 10;
-  constexpr float largest = Pixels::largestSide;
-  const float fontPixels = fontSize_ * pixelsPerPoint;
-  const Size box = box_ * pixelsPerPoint;
-  const auto width = [&](const std::string& line) { return fonts::width(fontFile_, fontPixels, line); };
-  const auto fits = [&](const std::string& part) { return width(part) <= box.width; };
+  const float room = box_.width * pixelsPerPoint;
+  const auto fits = [&](const std::string& part) { return fonts::width(fontFile_, fontPixels, part) <= room; };
   std::vector<std::string> lines;
   for (const std::string& line : splitLines(std::string(utf8::cut(text_, mostBytes)))) {
-    if (box.width > 0) wrap(line, fits, lines);
+    if (room > 0) wrap(line, fits, lines);
     else lines.push_back(line);
   }
-  Size picture{box.width, std::max(box.height, lines.size() * fonts::lineHeight(fontFile_, fontPixels))};
+  return lines;
+}
+
+void Label::cutToBox(std::vector<std::string>& lines, float fontPixels) const {
+  const size_t most = std::max(1.f, box_.height * pixelsPerPoint / fonts::lineHeight(fontFile_, fontPixels));
+  if (lines.size() <= most) return;
+  lines.resize(most);
+  std::string& last = lines.back();
+  const auto isTooWide = [&] {
+    return fonts::width(fontFile_, fontPixels, last + "…") > box_.width * pixelsPerPoint;
+  };
+  while (!last.empty() && isTooWide()) last = utf8::cut(last, last.size() - 1);
+  last += "…";
+}
+
+void Label::write() {
+  constexpr float largest = Pixels::largestSide;
+  const Size box = box_ * pixelsPerPoint;
+  float fontPixels = fontSize_ * pixelsPerPoint;
+  std::vector<std::string> lines = linesAt(fontPixels);
+  const auto height = [&] { return lines.size() * fonts::lineHeight(fontFile_, fontPixels); };
+  if (isKeptInBox_) {
+    while (height() > box.height && fontPixels > smallestRead * pixelsPerPoint) lines = linesAt(--fontPixels);
+    cutToBox(lines, fontPixels);
+  }
+  Size picture{box.width, std::max(box.height, height())};
   if (box.width <= 0)
-    for (const std::string& line : lines) picture.width = std::max(picture.width, width(line));
+    for (const std::string& line : lines)
+      picture.width = std::max(picture.width, fonts::width(fontFile_, fontPixels, line));
   picture = {std::min(picture.width, largest), std::min(picture.height, largest)};
   const bool isEmpty = text_.empty() || picture.width <= 0 || picture.height <= 0;
   if (isEmpty) {

@@ -17,13 +17,21 @@ class Label : public Sprite {
 
   const std::string& text() const { return text_; }
   void setText(const std::string& text);
+  /// A text that is too long for its box is written smaller from now on, and cut where nobody could read it any more.
+  void keepInBox();
+
+  /// In points.
+  static constexpr float smallestRead = 7;
 
  private:
   void write();
+  std::vector<std::string> linesAt(float fontPixels) const;
+  void cutToBox(std::vector<std::string>& lines, float fontPixels) const;
 
   std::string text_;
   std::string fontFile_;
   float fontSize_;
   Size box_;
   Align align_ = Align::centre;
+  bool isKeptInBox_ = false;
 };

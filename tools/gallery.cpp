@@ -96,6 +96,15 @@ int main(int argc, char** argv) {
     show(message.name, message.open);
     paymentWait::end();
   }
+  for (const int letters : {50, 250, 900}) {
+    std::string text;
+    for (int i = 0; i < letters / 25; ++i) text += "새 가구를 만나 보세요! 축제가 끝날 때까지 선물. ";
+    PlayState::current().eventAlert.text = ZupGameData::sharedData()->clientInfo[1] = text;
+    const std::string name = "long-" + std::to_string(letters);
+    show(name + "-event", [] { PopupManager::sharedManager()->pushPopupOneButton(61); });
+    show(name + "-offer", [] { PopupTwoButton::open(36); });
+    show(name + "-closed", [&] { play->addChild(new QDPopupServerErr(QDPopupServerErr::inspection), 1000, 64); });
+  }
   show("notice", [] { PopupNotice::open(); });
   show("network", [&] { play->addChild(new QDPopupServerErr(QDPopupServerErr::unstableNetwork), 1000, 64); });
 }

@@ -12,6 +12,7 @@ QDPopupServerErr::QDPopupServerErr(Kind kind) : kind_(kind) {
   setPositionCenter();
   const auto write = [&](const std::string& text, Size box, int fontSize, Point at) {
     auto* label = new Label(text, fontFile, static_cast<float>(fontSize), box, fonts::Align::centre, ink::brown);
+    label->keepInBox();
     label->setPosition(at);
     addChild(label);
   };

@@ -16,6 +16,7 @@ PopupOneButton::PopupOneButton(const MessageKind& kind) : kind_(kind) {
   addLabel(kind.title, 12, {}, look.title, {0, 0});
   message_ = new Label(kind.text(), fontFile, static_cast<float>(look.textSize), look.textBox, Label::Align::centre,
                        ink::brown);
+  message_->keepInBox();
   message_->setPosition(kind.place);
   window_->addChild(message_);
   if (kind.show) kind.show(*this);

@@ -43,6 +43,7 @@ PopupTwoButton::PopupTwoButton(const Confirmation& kind) : kind_(kind) {
   const bool isPlain = !kind.icon;
   auto* message = new Label(kind.text ? kind.text() : kind.message, fontFile, isPlain ? 12 : 14, {250, 70},
                             Label::Align::centre, isPlain ? ink::brown : wine);
+  message->keepInBox();
   message->setPosition({middle, isPlain ? 100.f : 125.f});
   window_->addChild(message, front);
   if (kind.no) {

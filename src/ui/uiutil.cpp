@@ -117,7 +117,7 @@ void uiutil::addLine(Node& parent, const std::vector<std::pair<std::string, Colo
 }
 
 void uiutil::fitText(Label* text, float width) {
-  constexpr float smallestRead = 7 * pixelsPerPoint;
+  constexpr float smallestRead = Label::smallestRead * pixelsPerPoint;
   const auto fits = [&](const std::string& part) {
     return fonts::width(fontFile, smallestRead, part) <= width * pixelsPerPoint;
   };

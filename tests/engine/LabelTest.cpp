@@ -84,6 +84,21 @@ TEST_F(Labels, StandInTheirBoxAsAligned) {
   EXPECT_EQ(inkOf(*make("확인 확인", {width, 60}, Label::Align::right)), inkOf(*make("확인", {width, 60})));
 }
 
+TEST_F(Labels, MayBeKeptInTheirBox) {
+  constexpr Size box{250, 70};
+  for (const int letters : {10, 250, 900, 20'000})
+    for (const std::string piece : {"미", "미용실 ", "w\n"}) {
+      std::string text;
+      for (int i = 0; i < letters; ++i) text += piece;
+      const auto free = make(text, box), kept = make(text, box);
+      kept->keepInBox();
+      EXPECT_EQ(kept->size(), box) << letters;
+      EXPECT_EQ(kept->texture()->pixels().rgba == free->texture()->pixels().rgba, free->size() == box) << letters;
+      kept->setText("확인");
+      EXPECT_EQ(kept->texture()->pixels().rgba, make("확인", box)->texture()->pixels().rgba) << "it is large again";
+    }
+}
+
 TEST_F(Labels, ShowWhichEmojiTheyHold) {
   const auto pixels = [&](const char* text) { return make(text)->texture()->pixels().rgba; };
   EXPECT_NE(pixels("안녕 😀"), pixels("안녕 💇")) << "both are the box for what a font lacks";
