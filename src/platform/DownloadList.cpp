@@ -22,9 +22,12 @@ bool namesWhatPlayNeeds(const DownloadList& list) {
 
 std::optional<DownloadList> parseDownloadList(const std::string& text) {
   DownloadList list;
-  for (const std::string& line : ZupUtility::ArrayByString(text, "\r\n")) {
+  const auto lines = ZupUtility::ArrayByString(text, "\r\n");
+  const bool isEndKnown = text.ends_with('\n') || text.ends_with('\r');
+  for (const std::string& line : lines) {
     const auto fields = ZupUtility::ArrayByString(line, "\t");
     if (fields.size() < 3) {
+      if (isEndKnown || &line != &lines.back()) break;  // it closes the list
       logLine("download list cut at: %s", line.c_str());
       return {};
     }

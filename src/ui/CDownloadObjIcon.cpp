@@ -11,7 +11,7 @@ CDownloadObjIcon::~CDownloadObjIcon() { ZupUtility::removeDownloadCallBack(this)
 void CDownloadObjIcon::setObject(const Picture& picture) {
   ZupUtility::removeDownloadCallBack(this);
   picture_ = picture;
-  build(picture.acceptAny);
+  build(false);
 }
 
 void CDownloadObjIcon::build(bool acceptAny) {

@@ -18,8 +18,6 @@ class CDownloadObjIcon : public Node {
     float scale = 1;
     int opacity = 255;
     Color color = {255, 255, 255};
-    /// Shows what is there, whatever its checksum says.
-    bool acceptAny = false;
   };
 
   CDownloadObjIcon() = default;
@@ -31,6 +29,7 @@ class CDownloadObjIcon : public Node {
   Sprite* sprite() const { return sprite_; }
 
  private:
+  /// `acceptAny`: what the server has now, whatever the device's list says of it.
   void build(bool acceptAny);
   void finishDownloadIconResourceObject() { build(true); }
 

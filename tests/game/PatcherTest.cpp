@@ -129,7 +129,10 @@ TEST_F(Patcher, OnlyAWholeListSaysWhatIsDamaged) {
   } cases[] = {
       {list.substr(0, middle), MenuScene::eMENU_POPUP_PATCH_FAILED},
       {list.substr(0, list.rfind('\t')), MenuScene::eMENU_POPUP_PATCH_FAILED},
+      {list + "end", MenuScene::eMENU_POPUP_PATCH_FAILED},
+      {list.substr(0, middle) + "end\n" + list.substr(middle), MenuScene::eMENU_POPUP_PATCH_FAILED},
       {list.substr(0, middle) + "\r\n" + list.substr(middle), MenuScene::eMENU_UI_PATCH_DONE},
+      {list + "end\n", MenuScene::eMENU_UI_PATCH_DONE},
   };
   for (int version = 2; const auto& [offered, ends] : cases) {
     resources.write("/patch/downloadlist.txt", offered);
@@ -142,7 +145,7 @@ TEST_F(Patcher, OnlyAWholeListSaysWhatIsDamaged) {
   const int fetched = requests(unnamed);
   files::write(downloadList, list.substr(0, middle));
   EXPECT_EQ(login(), MenuScene::eMENU_UI_PATCH_DONE);
-  EXPECT_EQ(files::read(downloadList), cases[2].list);
+  EXPECT_EQ(files::read(downloadList), std::end(cases)[-1].list);
   EXPECT_EQ(requests(unnamed), fetched);
 }
 
@@ -298,6 +301,17 @@ TEST_F(Reservations, AnIconShowsItsPictureOnceItHasCome) {
   openShop();
   EXPECT_EQ(icon->children().size(), 1u);
   EXPECT_EQ(shown(), chair);
+}
+
+TEST_F(Reservations, AnIconThatHasChangedSinceTheListCameIsShown) {
+  Pixels(40, 20, {200, 80, 120}).savePng(files::onDisk("/sofa.png"));
+  resources.write("/patch_new/Tile/chair.png", *files::read("/sofa.png"));
+  openShop();
+  const Ptr<Node> icon = new CDownloadObjIcon({.folder = "/Tile", .file = "chair.png"});
+  constexpr Size sofa{20, 10};
+  EXPECT_TRUE(stage.waitFor([&] { return icon->children().at(0)->children().at(0)->size() == sofa; }));
+  stage.run(0.5);
+  EXPECT_EQ(requests("/Tile/chair.png"), 1);
 }
 
 TEST_F(Reservations, ABatchWaitsForWhatIsAskedForMeanwhile) {
