@@ -11,7 +11,8 @@ void VerticalScroll::initScroll(float itemHeight, int itemsPerRow) {
 int VerticalScroll::currentRow() const { return static_cast<int>(std::lround(offset() / itemHeight_)); }
 
 float VerticalScroll::mostOffset() const {
-  return itemCount() == 0 ? 0 : static_cast<float>((itemCount() - 1) / itemsPerRow_) * itemHeight_;
+  const int rows = (itemCount() + itemsPerRow_ - 1) / itemsPerRow_;
+  return std::max(static_cast<float>(rows) * itemHeight_ - size().height, 0.f);
 }
 
 void VerticalScroll::flicked(float) { returnInside(); }

@@ -5,7 +5,7 @@
 #include "src/ui/ScrollLayer.h"
 
 /// Rows that move up and down and come to rest row by row. The first row is at the top when the strip hasn't moved;
-/// it moves up to show the next ones.
+/// it moves up to show the next ones, until the last one is at the view's foot.
 class VerticalScroll : public ScrollLayer {
  public:
   void initScroll(float itemHeight, int itemsPerRow = 1);
@@ -32,12 +32,6 @@ class VerticalScroll : public ScrollLayer {
 class QDScroll : public VerticalScroll {
  public:
   explicit QDScroll(Size view) : VerticalScroll(view) {}
-
- protected:
-  /// Its view holds whole rows: the last one comes to rest at its foot.
-  float mostOffset() const override {
-    return std::max(VerticalScroll::mostOffset() + itemHeight() - size().height, 0.f);
-  }
 };
 
 /// Rows of text: training, friends found, ranking.
@@ -51,7 +45,7 @@ class cUITextScroll : public VerticalScroll {
   bool reaches(Point) const override { return true; }
 };
 
-/// A wheel of categories. The row it stops on runs its command; one that is tapped turns there.
+/// A wheel of categories. The row it stops on runs its command, the last one too; one that is tapped turns there.
 class cUIPickerScroll : public VerticalScroll {
  public:
   explicit cUIPickerScroll(Size view) : VerticalScroll(view) {}
@@ -61,6 +55,7 @@ class cUIPickerScroll : public VerticalScroll {
   void resizeScroll();
 
  protected:
+  float mostOffset() const override { return static_cast<float>(std::max(itemCount() - 1, 0)) * itemHeight(); }
   void flicked(float lastStep) override;
   void cameToRest() override;
 

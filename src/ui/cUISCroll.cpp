@@ -33,7 +33,8 @@ void cUISCroll::setMaxRange(int range) {
 }
 
 void cUISCroll::setCurrentRange(int range) {
-  current_ = std::clamp(range, 0, max_);
+  const int column = std::clamp(range, 0, max_);
+  (dragging_ ? listAt_ : current_) = column;
   if (!dragging_) updateSBPosition();
 }
 
@@ -60,7 +61,7 @@ bool cUISCroll::touchBegan(const Touch& touch) {
   const bool isListHeld = list && list->isHeld();
   const Rect around = ZupUtility::getBoundingBox(thumb_, 10, 10);
   dragging_ = isShown() && !isListHeld && around.contains(thumb_->fromWindow(touch.point));
-  before_ = current_;
+  listAt_ = current_;
   return dragging_;
 }
 
@@ -74,7 +75,7 @@ void cUISCroll::touchMoved(const Touch& touch) {
 void cUISCroll::touchEnded(const Touch&) {
   dragging_ = false;
   updateSBPosition();
-  if (current_ != before_) onCallFn();
+  if (current_ != listAt_) onCallFn();
 }
 
 void cUISCroll::touchCancelled(const Touch& touch) { touchEnded(touch); }

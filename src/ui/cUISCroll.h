@@ -30,6 +30,6 @@ class cUISCroll : public cUICmdTarget {
   Ptr<Label> number_;
   int current_ = 0;
   int max_;
-  int before_ = 0;
+  int listAt_ = 0;  // while the thumb is dragged, and the list may still glide
   bool dragging_ = false;
 };

@@ -134,6 +134,17 @@ TEST_F(Lists, TheListAndItsBarAreNotDraggedTogether) {
   EXPECT_EQ(list->currentColumn(), 8);
 }
 
+TEST_F(Lists, AThumbThatIsDraggedLeadsAListThatStillGlides) {
+  const auto* list = row(12);
+  stage.drag({280, 130}, {200, 130}, 0.05);
+  touches::began({{0, {105, 110}}});
+  touches::moved({{0, {400, 110}}});
+  stage.run(0.2);
+  touches::ended({{0, {400, 110}}});
+  stage.run(3);
+  EXPECT_EQ(list->currentColumn(), 8);
+}
+
 TEST_F(Lists, AListGlidesEvenlyToAnItem) {
   auto* list = new UICustomAlterScroll({200, 60});
   list->initScroll(4, 12);
@@ -267,6 +278,21 @@ TEST_F(Lists, RowsOfTextFollowAFingerBesideThem) {
   EXPECT_EQ(list->currentRow(), 2);
 }
 
+TEST_F(Lists, RowsStayInTheirView) {
+  constexpr float foot = 100, top = 250;
+  for (const int count : {1, 4, 12}) {
+    auto* list = new cUITextScroll({200, 200});
+    list->initScroll(50);
+    fill(list, count, {0, -50});
+    for (int i = 0; i < count; ++i) list->getItemIdx(i)->setPosition({0, 150 - 50.f * static_cast<float>(i)});
+    for (int i = 0; i < 9; ++i) stage.drag({200, 120}, {200, 190}, 0.1);
+    stage.run(3);
+    const float last = list->getItemIdx(count - 1)->toWindow().ty;
+    EXPECT_FLOAT_EQ(last, count < 4 ? top : foot) << count;
+    list->removeFromParent();
+  }
+}
+
 TEST_F(Lists, AnInterruptedPullLeavesNothingHalfWay) {
   auto* wheel = new cUIPickerScroll({60, 50});
   wheel->initScroll(50);
@@ -304,6 +330,9 @@ TEST_F(Lists, AWheelStopsOnARowAndSaysSoOnce) {
   }
   EXPECT_EQ(chosen(1), 1);
   EXPECT_EQ(chosen(2), 1);
+  touches::wheel({130, 110}, -9);
+  stage.run(3);
+  EXPECT_EQ(chosen(4), 1) << "the last one can be chosen too";
   wheel->setItem(0);
   EXPECT_EQ(wheel->currentRow(), 0);
   EXPECT_EQ(chosen(0), 0);
