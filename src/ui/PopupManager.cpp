@@ -58,7 +58,12 @@ void PopupManager::forgetTheGone() {
   std::erase_if(stack_, [](const Entry& entry) { return !entry.popup->isOnStage(); });
 }
 
-const PopupManager::Entry* PopupManager::top() const { return stack_.empty() ? nullptr : &stack_.back(); }
+/// One that went with its scene may still be listed.
+const PopupManager::Entry* PopupManager::top() const {
+  const auto entry =
+      std::find_if(stack_.rbegin(), stack_.rend(), [](const Entry& e) { return e.popup->isOnStage(); });
+  return entry == stack_.rend() ? nullptr : &*entry;
+}
 
 Node* PopupManager::getCurrentPopupLayer() const { return top() ? top()->popup.get() : nullptr; }
 

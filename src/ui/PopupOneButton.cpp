@@ -9,7 +9,7 @@
 #include "src/ui/cZupSprite.h"
 #include "src/ui/uiutil.h"
 
-PopupOneButton::PopupOneButton(const MessageKind& kind) : kind_(kind) {
+PopupOneButton::PopupOneButton(const MessageKind& kind) : kind_(kind), onOk_(kind.onOk) {
   constexpr int front = 440;
   const MessageWindow& look = kind.window;
   window_ = uiutil::addPicture(*this, look.image, look.folder, {size().width / 2, size().height / 2}, front);
@@ -44,5 +44,5 @@ void PopupOneButton::loopCheckTouched() {
   playEffect(ZupSoundManager::click);
   if (kind_.endsTheGame) return director::end();
   PopupManager::sharedManager()->pop(this);
-  if (kind_.onOk) kind_.onOk();
+  if (onOk_) onOk_();
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+
 #include "engine/Scene.h"
 #include "src/ui/cUIButton.h"
 
@@ -13,6 +15,7 @@ class PopupOneButton : public Layer {
 
   int getM_nPopupType() const;
   void setMainText(const std::string& text);
+  void setOnOk(const std::function<void()>& onOk) { onOk_ = onOk; }
 
   void onEnter() override;
 
@@ -24,6 +27,7 @@ class PopupOneButton : public Layer {
   void loopCheckTouched();
 
   const MessageKind& kind_;
+  std::function<void()> onOk_;
   Ptr<Sprite> window_;
   Ptr<Label> message_;
   Ptr<cUIButtonAction> ok_;

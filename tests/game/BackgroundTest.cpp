@@ -11,6 +11,7 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
 #include "src/ui/PopupManager.h"
+#include "src/ui/cUIButton.h"
 #include "tests/Silence.h"
 #include "tests/Stage.h"
 #include "tests/game/EmptyShop.h"
@@ -121,6 +122,22 @@ TEST_F(BackgroundInPlay, TheServersClockHasGoneOnMeanwhile) {
     PlayState::current().isVisitingFriend = isFriends;
     comeBack();
     EXPECT_NE(posts.next(stage).find("\"mode\":\"rdate\""), std::string::npos) << isFriends;
+  }
+}
+
+TEST_F(BackgroundInPlay, EachMessageAboutSalesPaysItsOwn) {
+  const int64_t before = player.getM_gold();
+  for (const char* sold : {"100", "7"}) {
+    player.lastVisitDate = "261222120000";
+    answer("reinit",
+           std::string(R"({"return": "OK", "data": {"gold": ")") + sold + R"("}, "last_vdt": "261222120000"})");
+  }
+  for (const int paid : {7, 107}) {
+    stage.run(0.5);
+    const Ptr<Node> message = PopupManager::sharedManager()->getCurrentPopupLayer();
+    stage.press(*Stage::find<cUIButtonAction>(message));
+    stage.run(0.1);
+    EXPECT_EQ(player.getM_gold() - before, paid);
   }
 }
 

@@ -13,6 +13,12 @@
 
 namespace {
 
+void takeSales(const PlayerRecord::Away& away) {
+  player().addEXP(away.experience + away.bonusExperience);
+  player().addGold(int64_t{away.gold} + away.bonusGold);
+  ZupSendData::callHangerStackLoad();
+}
+
 void showSales(PopupOneButton& popup) {
   struct Row {
     const char* title;
@@ -20,7 +26,7 @@ void showSales(PopupOneButton& popup) {
     float x;  // of the first icon
     int gold, experience;
   };
-  const auto& away = player().away;
+  const auto away = player().away;
   for (const Row& row : {Row{"의상 판매 수익", 95, 127, away.gold, away.experience},
                          Row{"코디 보너스", 69, 112, away.bonusGold, away.bonusExperience}}) {
     popup.addLabel(row.title, 12, ink::brown, {38, row.y}, {0, 0});
@@ -31,13 +37,7 @@ void showSales(PopupOneButton& popup) {
     show("gold_s", row.gold, row.x);
     show("xp_s", row.experience, row.x + 57);
   }
-}
-
-void takeSales() {
-  const auto& away = player().away;
-  player().addEXP(away.experience + away.bonusExperience);
-  player().addGold(int64_t{away.gold} + away.bonusGold);
-  ZupSendData::callHangerStackLoad();
+  popup.setOnOk([away] { takeSales(away); });  // another message may tell of later ones
 }
 
 void thankForOrder() {
@@ -51,7 +51,6 @@ const Messages messages({{.kind = 9, .message = "재봉 점원이 없으면\n재
                          {.kind = 8, .message = "행거 용량이 부족합니다."},
                          {.kind = PopupManager::soldMeanwhile,
                           .message = "샵을 비우신 동안 이만큼 팔았어요!",
-                          .onOk = takeSales,
                           .place = {135, 128},
                           .show = showSales},
                          {.kind = PopupManager::orderSent,
