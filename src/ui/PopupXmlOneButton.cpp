@@ -1,5 +1,7 @@
 #include "src/ui/PopupXmlOneButton.h"
 
+#include <sstream>
+
 #include "engine/Director.h"
 #include "engine/Label.h"
 #include "src/app/ZupUtility.h"
@@ -75,15 +77,14 @@ void PopupXmlOneButton::setOkVisible(bool visible) {
 }
 
 void PopupXmlOneButton::addLines(const std::string& text, float step, Point pixels, Color color, int fontSize) {
-  for (const std::string& line : ZupUtility::ArrayByString(text, "\n")) {
+  std::istringstream lines(text);
+  for (std::string line; std::getline(lines, line);) {
     createDefaultTTF(line, {450, static_cast<float>(fontSize) + 2}, fonts::Align::left, pixels, fontSize, color);
     pixels.y -= step;
   }
 }
 
-void PopupXmlOneButton::showGlow() {
-  CPopupEffectSprite::shineBehind(*this);
-}
+void PopupXmlOneButton::showGlow() { CPopupEffectSprite::shineBehind(*this); }
 
 void PopupXmlOneButton::type(const std::string& text) {
   constexpr float fontSize = 10, width = 205;

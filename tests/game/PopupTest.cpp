@@ -162,6 +162,26 @@ TEST_F(Popups, WhatWasThrownAwayCoversNothing) {
   }
 }
 
+TEST_F(Popups, AMessageThatWentWithItsSceneIsNotShownAnyMore) {
+  PopupManager& manager = *PopupManager::sharedManager();
+  manager.pushPopupOneButton(PopupManager::shopClosed);
+  director::replace(new Scene);
+  stage.frame();
+  EXPECT_EQ(manager.getCurrentPopupKind(), -1);
+  EXPECT_EQ(manager.getCurrentPopupLayer(), nullptr);
+}
+
+TEST_F(Popups, ABlankLineKeepsItsPlace) {
+  auto* popup = PopupXmlOneButton::open(licenceMessages::shelfFull);
+  popup->addLines("first\n\nthird", 30, {100, 200}, {}, 10);
+  const auto third = std::ranges::find_if(popup->children(), [](const auto& child) {
+    const auto* line = dynamic_cast<Label*>(child.get());
+    return line && line->text() == "third";
+  });
+  ASSERT_NE(third, popup->children().end());
+  EXPECT_FLOAT_EQ((*third)->position().y, (200 - 2 * 30 + 10) / 2.f);
+}
+
 TEST_F(Popups, OnlyWhatEndsLoadingIsAnsweredMeanwhile) {
   PopupManager& manager = *PopupManager::sharedManager();
   PlayState::current().isLoadingShown = true;
