@@ -35,14 +35,15 @@ size_t placeOf(std::string_view key, std::vector<std::string_view>& keys, size_t
 
 PlistTable PlistTable::read(const std::string& path) {
   auto bytes = files::read(path);
-  pugi::xml_document document;
-  // In another encoding the texts would be converted, and lie elsewhere.
-  if (!bytes || !document.load_buffer_inplace(bytes->data(), bytes->size(), options, pugi::encoding_utf8)) {
+  const auto document = std::make_shared<pugi::xml_document>();
+  const auto parsed =
+      bytes ? document->load_buffer_inplace(bytes->data(), bytes->size(), options) : pugi::xml_parse_result();
+  if (!parsed) {
     logLine("table %s: %s", bytes ? "not readable" : "not found", path.c_str());
     return {};
   }
   PlistTable table;
-  auto dict = document.child("plist").child("array").child("dict");
+  auto dict = document->child("plist").child("array").child("dict");
   for (; dict; dict = elementFrom(dict.next_sibling())) {
     Texts& texts = table.rows.emplace_back(table.keys.size());
     // Keys and values take turns; of a key that is there twice the first one counts.
@@ -56,7 +57,9 @@ PlistTable PlistTable::read(const std::string& path) {
       key = elementFrom(value.next_sibling());
     }
   }
-  table.bytes = std::make_shared<std::string>(std::move(*bytes));
+  // What had to be converted lies in the document.
+  if (parsed.encoding == pugi::encoding_utf8) table.texts = std::make_shared<std::string>(std::move(*bytes));
+  else table.texts = document;
   return table;
 }
 

@@ -7,7 +7,7 @@
 
 #include "src/app/Row.h"
 
-/// A table file as it was read. Its texts are not copied: they lie in the file's bytes, which go with the last copy.
+/// A table file as it was read. Its texts are not copied: they lie where it was read, which goes with the last copy.
 struct PlistTable {
   /// What a row says for each of the keys; null, or too short, where it says nothing.
   using Texts = std::vector<const char*>;
@@ -18,5 +18,5 @@ struct PlistTable {
 
   std::vector<std::string_view> keys;
   std::vector<Texts> rows;
-  std::shared_ptr<std::string> bytes;
+  std::shared_ptr<const void> texts;
 };

@@ -41,12 +41,17 @@ class Column {
   std::function<void(Record&, const char*)> read;
 
  private:
-  static void convert(const char* text, int& number) { number = std::atoi(text); }
+  /// Further ones are a slip, and sums of them would overflow.
+  static int toInt(const char* text) {
+    constexpr long farthest = 100'000'000;
+    return static_cast<int>(std::clamp(std::strtol(text, nullptr, 10), -farthest, farthest));
+  }
+  static void convert(const char* text, int& number) { number = toInt(text); }
   static void convert(const char* text, float& number) { number = StrToFloat(text); }
   static void convert(const char* text, std::string& copy) { copy = text; }
   template <class Enum>
   requires std::is_enum_v<Enum>
-  static void convert(const char* text, Enum& number) { number = static_cast<Enum>(std::atoi(text)); }
+  static void convert(const char* text, Enum& number) { number = static_cast<Enum>(toInt(text)); }
   template <class T, size_t slots>
   static void convert(const char* text, std::array<T, slots>& list) {
     const auto parts = ZupUtility::ArrayByString(text, ",");

@@ -41,7 +41,7 @@ std::string withoutRows(const std::string&) { return "<plist><array></array></pl
 /// Numbers that nobody would write into a table.
 std::string wild(const std::string& whole) {
   constexpr std::string_view before = "<string>";
-  constexpr std::array absurd{"-1", "0", "2147483647", "99999"};
+  constexpr std::array absurd{"-1", "0", "2147483647", "99999", "-2147483648"};
   std::string text;
   size_t from = 0, changed = 0;
   for (size_t at = whole.find(before); at != std::string::npos; at = whole.find(before, from)) {
@@ -203,7 +203,7 @@ INSTANTIATE_TEST_SUITE_P(
                     Damage{"ShopExtendTable", "ShopExtendTable.plist", withoutRows},
                     Damage{"Rules", "gameData.plist", withoutRows},
                     Damage{"Catalogue", "ShopItems.plist", withoutRows}, Damage{"EveryTable", ".plist", withoutRows},
-                    Damage{"WildLicences", "license", wild}),
+                    Damage{"WildLicences", "license", wild}, Damage{"WildTables", ".plist", wild}),
     [](const auto& info) { return std::string(info.param.name); });
 
 }  // namespace

@@ -2,7 +2,9 @@
 
 #include "engine/Clock.h"
 #include "engine/Files.h"
+#include "engine/Utf8.h"
 #include "src/app/Places.h"
+#include "src/app/PlistTable.h"
 #include "src/app/Season.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
@@ -72,6 +74,15 @@ TEST_F(Tables, FilesAreReadByTheirRules) {
     writeXml("x.plist", xml);
     EXPECT_EQ(ZupUtility::getListFromXml(tableFolder + std::string("x.plist")), rows) << what;
   }
+}
+
+TEST_F(Tables, FilesMayBeInUtf16) {
+  const std::string file = tableFolder + std::string("x.plist");
+  const std::u16string units =
+      utf8::toUtf16("\uFEFF<plist><array><dict><key>이름</key><string>미용실 \"💇\"</string></dict></array></plist>");
+  files::write(file, std::string(reinterpret_cast<const char*>(units.data()), units.size() * 2));
+  const PlistTable table = PlistTable::read(file);
+  EXPECT_EQ(table.toRows(), (Rows{{{"이름", "미용실 \"💇\""}}}));
 }
 
 TEST_F(Tables, BrokenFilesMakeEmptyTables) {
