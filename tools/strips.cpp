@@ -1,10 +1,10 @@
 #include <algorithm>
 #include <filesystem>
-#include <sstream>
 #include <string>
 
 #include "engine/Ahead.h"
 #include "engine/Director.h"
+#include "src/app/ZupUtility.h"
 #include "src/ui/PlayStage.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
@@ -12,6 +12,7 @@
 #include "src/world/people/GuestAction.h"
 #include "src/world/people/Services.h"
 #include "tests/SampleShop.h"
+#include "tools/known.h"
 
 namespace {
 
@@ -187,20 +188,23 @@ void showMovement(Studio& studio, int number, const std::string& file) {
 /// Film strips of how people move: of all services and much else, or only of some services or animations.
 /// strips DIR [cut,sitting | 545,320]
 int main(int argc, char** argv) {
-  const std::string folder = argc > 1 ? argv[1] : "strips", only = argc > 2 ? argv[2] : "";
+  const std::string folder = argc > 1 ? argv[1] : "strips";
+  std::vector<std::string> known{"sitting"}, wanted, numbers;
+  for (const Demo& demo : demos) known.push_back(demo.name);
+  for (const std::string& name : ZupUtility::ArrayByString(argc > 2 ? argv[2] : others, ","))
+    (std::isdigit(name[0]) ? numbers : wanted).push_back(name);
+  if (!areKnown(wanted, known)) return 2;
+  if (argc < 3) wanted = known;
   std::filesystem::create_directories(folder);
   Stage stage;
   unpackResources(stage);
   Studio studio(stage);
-  const auto isWanted = [&](const char* name) { return only.empty() || only.find(name) != std::string::npos; };
   for (const Demo& demo : demos)
-    if (isWanted(demo.name)) showService(studio, demo, folder + "/" + demo.name);
-  if (isWanted("sitting")) {
+    if (std::ranges::count(wanted, demo.name)) showService(studio, demo, folder + "/" + demo.name);
+  if (std::ranges::count(wanted, "sitting")) {
     for (const auto& [name, step, piece] : demos)
       showSitting(studio, piece, services::of(step), folder + "/sitting-" + name);
     showSitting(studio, 15003, nullptr, folder + "/sitting-sofa");
   }
-  std::istringstream numbers(only.empty() ? others : only);
-  for (std::string number; std::getline(numbers, number, ',');)
-    if (std::isdigit(number[0])) showMovement(studio, std::stoi(number), folder + "/" + number);
+  for (const std::string& number : numbers) showMovement(studio, std::stoi(number), folder + "/" + number);
 }

@@ -15,6 +15,7 @@
 #include "src/ui/popups.h"
 #include "src/world/map/shopSize.h"
 #include "src/world/people/DecoPopPoint.h"
+#include "tools/known.h"
 #include "tools/screens/Show.h"
 
 namespace {
@@ -90,10 +91,13 @@ void ShowRoom::clear() {
 /// Keeps pictures of the game's screens: screens DIR [NAME...]
 int main(int argc, char** argv) {
   const std::string folder = argc > 1 ? argv[1] : "screens";
+  std::vector<std::string> known;
+  for (const Show* show : Show::all()) known.push_back(show->name);
+  const std::vector<std::string> wanted = argc > 2 ? std::vector<std::string>(argv + 2, argv + argc) : known;
+  if (!areKnown(wanted, known)) return 2;
   std::filesystem::create_directories(folder);
   bool isFine = true;
   for (const Show* show : Show::all())
-    if (argc < 3 || std::find(argv + 2, argv + argc, std::string(show->name)) != argv + argc)
-      isFine = play(*show, folder) && isFine;
+    if (std::ranges::count(wanted, show->name)) isFine = play(*show, folder) && isFine;
   return isFine ? 0 : 1;
 }
