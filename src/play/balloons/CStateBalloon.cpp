@@ -132,6 +132,10 @@ Rect CStateBalloon::talkOver(const GCharacter& person) {
   return {at.x - bubble.width / 2, at.y, bubble.width, bubble.height};
 }
 
+bool CStateBalloon::isOver(const GCharacter& person) const { return person_.get() == &person; }
+
+const GCharacter* CStateBalloon::person() const { return person_.get(); }
+
 Rect CStateBalloon::usualPlace() const {
   if (isEmpty() || !person_) return {};
   const Node& bubble = *children().front();  // whatever it wiggles like

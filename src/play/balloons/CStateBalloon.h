@@ -18,8 +18,8 @@ class CStateBalloon : public Node {
   static bool isTalk(const OverHeads::Balloon& balloon);
   /// Where somebody's words are, on the map.
   static Rect talkOver(const GCharacter& person);
-  bool isOver(const GCharacter& person) const { return person_.get() == &person; }
-  const GCharacter* person() const { return person_.get(); }
+  bool isOver(const GCharacter& person) const;
+  const GCharacter* person() const;
   bool isTalk() const { return isTalk_; }
 
   /// Where it is on the map as long as nothing is in its way.
