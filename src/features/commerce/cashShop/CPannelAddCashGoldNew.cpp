@@ -29,7 +29,7 @@ const Screen cashShop({.state = inFront::cashShop,
 const UIGoodsShop::Page cleanersPage{"자동 청소", goods::cleaners};
 const UIGoodsShop::Page jobRequestsPage{
     "알바요청 확장권", goods::jobRequests, cashShops::advice,
-    "친구 샵에서 할 수 있는 알바가 하나 더 늘어나요. 알바비도 하나 더!"};
+    "친구 샵에서 할 수 있는 알바가 하나 늘어요. 알바비도 하나 더!"};
 
 enum Kind { present = 5, cleanersAtFriends = 6, jobRequestsAtFriends = 7 };
 
