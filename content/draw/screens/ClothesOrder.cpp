@@ -32,20 +32,6 @@ void category(Canvas& canvas, const Category& category, double x) {
   panels::caption(canvas, category.name, 20, {x + 88, 167}, Color{0xb74c65});
 }
 
-void hanger(Canvas& canvas, double x, double degrees) {
-  const Point hook{x, 262};
-  canvas.draw(
-      turned(path("M " + std::to_string(x) + " 282 L " + std::to_string(x) + " 274 C " + std::to_string(x + 12) +
-                  " 270 " + std::to_string(x + 10) + " 256 " + std::to_string(x) + " 256 C " + std::to_string(x - 8) +
-                  " 256 " + std::to_string(x - 8) + " 264 " + std::to_string(x - 7) + " 266"),
-             hook, degrees),
-      {.edge = {2, Color{0xb08aa8}}});
-  canvas.draw(turned(path("M " + std::to_string(x) + " 280 L " + std::to_string(x + 47) + " 318 L " +
-                          std::to_string(x - 47) + " 318 Z"),
-                     hook, degrees),
-              {.edge = {4, amber}});
-}
-
 void curtain(Canvas& canvas, double x, double side) {
   for (int i = 0; i < 4; ++i)
     canvas.draw(box({x + side * i * 34 - 20, top, 40, 440}, 18),
@@ -65,9 +51,7 @@ void page(Canvas& canvas) {
   canvas.draw(box({0, 536, 960, 104}), {.fill = {Color{0xe0a27c}, Color{0xc98262}}});
   canvas.draw(box({0, 530, 960, 10}),
               {.fill = {white, blush}, .shadow = {.blur = 4, .color = umber.faded(0.4), .drop = 2}});
-  canvas.draw(box({410, 256, 460, 10}, 5), {.fill = {butter, gold, amber}, .shadow = {.blur = 5, .drop = 4}});
-  constexpr double tilts[] = {-5, 3, -2, 6};
-  for (int i = 0; i < 4; ++i) hanger(canvas, 462 + 104.0 * i, tilts[i]);
+  decor::rail(canvas, {410, 256}, 440, 4);
   curtain(canvas, 0, 1);
   curtain(canvas, 960, -1);
   canvas.draw(box({0, top, 960, 5}), {.fill = {butter, gold}});

@@ -30,3 +30,15 @@ void decor::sparkles(Canvas& canvas, const std::vector<Spot>& spots) {
   for (const auto& [centre, radius] : spots)
     canvas.draw(sparkle(centre, radius), {.fill = {white}, .shadow = {9, butter}});
 }
+
+void decor::rail(Canvas& canvas, Point from, double length, int hangers) {
+  canvas.draw(box({from.x, from.y, length, 10}, 5),
+              {.fill = {butter, gold, amber}, .shadow = {.blur = 5, .drop = 4}});
+  constexpr double tilts[] = {-5, 3, -2, 6};
+  for (int i = 0; i < hangers; ++i)
+    canvas.placed({from.x + length * (i + 0.5) / hangers, from.y + 6}, 1, [&] {
+      const auto hung = [&](const char* wire) { return turned(path(wire), {0, 0}, tilts[i % std::size(tilts)]); };
+      canvas.draw(hung("M 0 20 L 0 12 C 12 8 10 -6 0 -6 C -8 -6 -8 2 -7 4"), {.edge = {2, Color{0xb08aa8}}});
+      canvas.draw(hung("M 0 18 L 47 56 L -47 56 Z"), {.edge = {4, amber}});
+    });
+}

@@ -29,5 +29,7 @@ void polkaDots(Canvas& canvas);
 void goldLetters(Canvas& canvas, const std::string& text, double size, Point centre);
 void stickers(Canvas& canvas, const std::vector<Sticker>& stickers);
 void sparkles(Canvas& canvas, const std::vector<Spot>& spots);
+/// For clothes, of which there are none just now.
+void rail(Canvas& canvas, Point from, double length, int hangers);
 
 }  // namespace decor

@@ -54,14 +54,19 @@ void fittingRoom(Canvas& canvas, Box room) {
   });
 }
 
+/// What is seen where no cards lie.
+void wardrobe(Canvas& canvas, Box closet) {
+  interior::draw(canvas, closet, {{Color{0x6d2358}, Color{0x9a3c74}, Color{0xc9627a}}, {}, 0});
+  decor::rail(canvas, {closet.x + 16, closet.y + 20}, closet.width - 36, 5);
+}
+
 constexpr Box room{652, 128, 296, 372};
 
 void page(Canvas& canvas) {
   pages::page(canvas, blush, cream);
   canvas.draw(box({0, 125, 642, 92}), {.fill = {Color{0xffd3e5}, Color{0xffaccd}}, .shadow = {.blur = 3, .drop = 2}});
   canvas.draw(box({0, 125, 642, 5}), {.fill = {rose}});
-  // The rail that the clothes hang on
-  canvas.draw(box({0, 217, 642, 423}), {.fill = {Color{0x6d2358}, Color{0x8d3566}, Color{0xc9627a}}});
+  wardrobe(canvas, {0, 217, 642, 423});
   canvas.draw(box({638, 125, 8, 520}), {.fill = {butter, gold, amber}, .across = true});
   canvas.draw(box({0, 217, 642, 6}), {.fill = {butter, gold, amber}});
   fittingRoom(canvas, room);

@@ -88,8 +88,8 @@ void face(Canvas& canvas, const Look& look) {
     for (const double radius : {6, 9, 12}) canvas.draw(circle({x, 139}, radius), {.fill = {coral.faded(0.13)}});
   canvas.draw(path("M 118 134 C 119 137 121 137 122 134"), {.edge = {1, palette::tan}});
   if (look.isOld) return wrinkles(canvas, look);
-  canvas.draw(path("M 82 85 C 88 80 97 80 103 83"), {.edge = {1.6, hairOf(look).tint.back()}});
-  canvas.draw(path("M 158 85 C 152 80 143 80 137 83"), {.edge = {1.6, hairOf(look).tint.back()}});
+  canvas.draw(path("M 80 86 C 85 81 91 80 97 82"), {.edge = {1.6, hairOf(look).tint.back()}});
+  canvas.draw(path("M 160 86 C 155 81 149 80 143 82"), {.edge = {1.6, hairOf(look).tint.back()}});
 }
 
 void speak(Canvas& canvas, double open) {
