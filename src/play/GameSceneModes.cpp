@@ -29,6 +29,7 @@
 #include "src/play/tellPlay.h"
 #include "src/ui/OwnFace.h"
 #include "src/ui/Screen.h"
+#include "src/ui/wayBack.h"
 #include "src/world/map/CIsometricMap.h"
 
 namespace {
@@ -100,6 +101,7 @@ void GameScene::beginVisit() {
 // Out of it
 
 void GameScene::leaveShop() {
+  wayBack::forget();
   EffectManager::settle();
   Decorating::current().release();
   PlayState::current().isInteriorMode = PlayState::current().isRelocateMode = false;

@@ -8,6 +8,7 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/popups.h"
+#include "src/ui/wayBack.h"
 
 namespace {
 
@@ -73,6 +74,7 @@ bool Screen::show(ZupBaseLayer* screen, int state, ZupBaseLayer::Side from) {
   screen->MoveUiAnimation(from, {});
   stage->addChild(screen, z, state);
   entrance::await(*screen, {});
+  wayBack::opened(state);
   return true;
 }
 

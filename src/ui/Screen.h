@@ -38,8 +38,8 @@ enum class tActivityNextMenuType {
 ///
 ///   Screen::open(inFront::options);
 ///
-/// One is open at a time. A screen that leads to another closes itself first, and while one is open, whatever comes
-/// late, such as the answer to a save, opens none over it.
+/// One is open at a time. A screen that leads to another makes room for it first (wayBack.h), and while one is open,
+/// whatever comes late, such as the answer to a save, opens none over it.
 class Screen {
  public:
   /// Up to four numbers that say what it is to show. Each screen knows what its own mean.

@@ -7,6 +7,7 @@
 #include "src/data/PlayState.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/Screen.h"
+#include "src/ui/wayBack.h"
 
 namespace {
 
@@ -70,8 +71,10 @@ void ZupBaseLayer::BackToGamePlay() {
 }
 
 void ZupBaseLayer::returnToShop() {
+  const int state = tag();
   ZupBaseLayer::BackToGamePlay();
   removeFromParent();
   const bool isVisit = isVisitingFriend();
   ZupUtility::setGamePopupState(isVisit ? inFront::friendShop : inFront::shop);
+  wayBack::closed(state);
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+
 #include "engine/Scene.h"
 
 /// What every screen and popup of the game is. A full screen hides the shop once it has slid in, and shows it again
@@ -17,8 +19,15 @@ class ZupBaseLayer : public Layer {
 
   /// Runs when the screen closes. Those that do more call this one too.
   virtual void BackToGamePlay();
-  /// What most screens do then: the screen goes, and the shop with its menu is in front again.
+  /// What most screens do then: the screen goes, and the shop with its menu is in front again, or the screen that has
+  /// led to this one.
   void returnToShop();
+
+  // For wayBack.h
+  /// Opens it again as it is now. A screen without an answer doesn't come back.
+  virtual std::function<void()> again() { return {}; }
+  /// It closes because it leads to another.
+  virtual void stepAside() { BackToGamePlay(); }
 
  protected:
   /// It has slid to its place.

@@ -116,6 +116,11 @@ void GameSceneDeco::startRelocateMode() {
   showBar(true);
 }
 
+void GameSceneDeco::awaitChoice() {
+  putDown();
+  showBar(false);
+}
+
 void GameSceneDeco::openShop() {
   putDown();
   const bool hasMoved = state().isRelocateMode;

@@ -33,6 +33,8 @@ class GameSceneDeco : public Ref {
   /// The player chose it, to buy it or out of his store, and he may have it. As soon as its pictures are here it lies
   /// on the map.
   void handOver(const FurnitureData& item, bool fromStore);
+  /// He has chosen nothing yet, and may go elsewhere.
+  void awaitChoice();
   /// Asks, and sells one out of his store. The screen stays open; the list of what he has follows by itself.
   void sell(const FurnitureData& item);
   void openShop();

@@ -357,6 +357,16 @@ void UIDecoShop::BackToGamePlay() {
   if (GameSceneDeco* deco = GameSceneDeco::current()) deco->exitDecoMode();
 }
 
+/// He goes on furnishing.
+void UIDecoShop::stepAside() {
+  leave();
+  if (GameSceneDeco* deco = GameSceneDeco::current()) deco->awaitChoice();
+}
+
+std::function<void()> UIDecoShop::again() {
+  return [tab = view_.tab] { onStartDecoShop(tab); };
+}
+
 void UIDecoShop::processAfterShopExtend(int size) {
   // A friend's shop may be shown by now, and a reply may come twice.
   if (isVisitingFriend() || size <= player().shopSize) return;

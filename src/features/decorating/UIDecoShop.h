@@ -32,6 +32,8 @@ class UIDecoShop : public UIBase {
   void setDPList();
 
   void BackToGamePlay() override;
+  std::function<void()> again() override;
+  void stepAside() override;
 
   /// The server has made the shop larger.
   static void processAfterShopExtend(int size);

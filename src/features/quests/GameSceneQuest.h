@@ -18,6 +18,7 @@ class GameSceneQuest : public UIBase {
   static GameSceneQuest* create(int slot);
 
   void BackToGamePlay() override;
+  std::function<void()> again() override;
 
  protected:
   void createControl(const SpriteResource& element) override;

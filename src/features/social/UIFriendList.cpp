@@ -32,6 +32,7 @@
 #include "src/ui/cZupSprite.h"
 #include "src/ui/memberPhoto.h"
 #include "src/ui/uiutil.h"
+#include "src/ui/wayBack.h"
 
 /// Two rows of cards. The last column may be seen in part, so that the player knows there are more.
 class FriendStrip : public cUICustomScroll {
@@ -244,6 +245,7 @@ void UIFriendList::onSelectDP(cUICmdTarget* box) {
 
 void UIFriendList::onBtnAddFriend() {
   onBtnClose();
+  wayBack::remember(inFront::friendSearch, [] { tellScreen(&HudFriends::showFriendList); });
   ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::friendAdd);
 }
 

@@ -16,6 +16,7 @@
 #include "src/ui/cZupSprite.h"
 #include "src/ui/memberPhoto.h"
 #include "src/ui/uiutil.h"
+#include "src/ui/wayBack.h"
 
 namespace {
 
@@ -61,7 +62,8 @@ cUIFriendRanking::cUIFriendRanking() : tabs_(new UITabControl) {
   tabs_->initTab(messenger);
   addHeading("친 구 랭 킹");
   setMyInfo();
-  fewFriends_ = addText("친구가 늘면 순위 다툼도 재미있어져요!\n함께 달릴 친구를 초대해 보세요.", 11, plum, {363, 128});
+  fewFriends_ =
+      addText("친구가 늘면 순위 다툼도 재미있어져요!\n함께 달릴 친구를 초대해 보세요.", 11, plum, {363, 128});
   list_ = new cUITextScroll({cUIFriendRankingDP::width, 197});
   list_->initScroll(cUIFriendRankingDP::step);
   list_->setPosition({250, 5});
@@ -140,8 +142,12 @@ void cUIFriendRanking::addToPodium(const tFriendInfo& person, size_t place) {
   uiutil::addText(*podium_, MakeStr("Lv.%d", person.nLevel), 9, ink::brown, top - Point{0, 29});
 }
 
+std::function<void()> cUIFriendRanking::again() {
+  return [] { Screen::open(inFront::ranking); };
+}
+
 void cUIFriendRanking::onBtnInvite() {
-  returnToShop();
+  wayBack::leaveFor(inFront::friendSearch);
   Screen::open(inFront::friendSearch);
 }
 

@@ -18,6 +18,7 @@ class cUIFriendRanking : public UIBase {
   static cUIFriendRanking* create() { return new cUIFriendRanking; }
 
   void BackToGamePlay() override;
+  std::function<void()> again() override;
 
  protected:
   void createControl(const SpriteResource& element) override;

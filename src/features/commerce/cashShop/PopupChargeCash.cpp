@@ -3,28 +3,18 @@
 #include "src/app/groupDigits.h"
 #include "src/data/Price.h"
 #include "src/features/commerce/cashShop/CPannelAddCashGoldNew.h"
-#include "src/features/decorating/GameSceneDeco.h"
 #include "src/play/ActivitySave.h"
-#include "src/play/GameScene.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupXmlTwoButton.h"
 #include "src/ui/popups.h"
+#include "src/ui/wayBack.h"
 
 namespace {
 
-/// Whatever lies over the shop closes as if the player had closed it: only one screen is open at a time.
-void leaveScreens(GameScene& play) {
-  popups::closeAll();
-  const int front = play.getGamePopupState();
-  auto* screen = PlayState::current().isAnyShopInFront() ? nullptr : play.childByTag<ZupBaseLayer>(front);
-  GameSceneDeco* deco = GameSceneDeco::current();
-  if (screen) screen->BackToGamePlay();
-  else if (deco && play.getM_isInteriorMode()) deco->exitDecoMode();
-}
-
 void charge(CPannelAddCashGoldNew::Page page) {
   if (auto* shop = findScreen<CPannelAddCashGoldNew>()) return shop->selectTab(page);
-  if (GameScene* play = ZupUtility::getGameScene()) leaveScreens(*play);
+  popups::closeAll();
+  wayBack::leaveFor(inFront::cashShop);
   ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::cashShop, page);
 }
 

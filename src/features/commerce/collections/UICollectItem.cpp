@@ -15,6 +15,7 @@
 #include "src/ui/Purse.h"
 #include "src/ui/Screen.h"
 #include "src/ui/uiutil.h"
+#include "src/ui/wayBack.h"
 
 namespace {
 
@@ -118,6 +119,10 @@ void UICollectItem::loadBox() {
 /// Friends may have brought something since the game has asked last.
 void UICollectItem::onArrived() { ZupSendDataSocial::callGetCollectItem(); }
 
+std::function<void()> UICollectItem::again() {
+  return [number = collection_.num] { onStartCollect(number); };
+}
+
 void UICollectItem::BackToGamePlay() {
   playEffect(ZupSoundManager::bookClosed);
   returnToShop();
@@ -137,7 +142,7 @@ void UICollectItem::onInvite() {
 
 void UICollectItem::popAddRequest() {
   constexpr int requests = 2;  // its tab
-  returnToShop();              // it comes back to this page
+  wayBack::leaveFor(inFront::friendSearch);
   Screen::open(inFront::friendSearch, {requests, collection_.num});
 }
 

@@ -111,6 +111,10 @@ void GameSceneMysteryBoxItem::onBtnBack() {
   Screen::open(inFront::mysteryBoxMenu, {shop()});
 }
 
+std::function<void()> GameSceneMysteryBoxItem::again() {
+  return [&box = box_] { onStartMysteryBox(box); };
+}
+
 void GameSceneMysteryBoxItem::BackToGamePlay() {
   returnToShop();
   playEffect(ZupSoundManager::click);

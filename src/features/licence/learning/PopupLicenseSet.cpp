@@ -7,6 +7,7 @@
 #include "src/data/tables/Licences.h"
 #include "src/ui/Screen.h"
 #include "src/ui/icons.h"
+#include "src/ui/wayBack.h"
 
 namespace {
 
@@ -71,6 +72,6 @@ void PopupLicenseSet::stampPrize(Node* icon, const std::string& name, Point at) 
 
 void PopupLicenseSet::onSelectReward() {
   close();
-  Screen::close(inFront::licences);
+  wayBack::leaveFor(inFront::beautyMagazine);
   Screen::open(inFront::beautyMagazine, {0, set_});
 }

@@ -21,6 +21,7 @@
 #include "src/ui/icons.h"
 #include "src/ui/mayTouch.h"
 #include "src/ui/uiutil.h"
+#include "src/ui/wayBack.h"
 
 namespace {
 
@@ -217,7 +218,7 @@ void UIBeautyMagazine::fillList(const LicenseSetData& set) {
 void UIBeautyMagazine::onBtnMenuAction(cUICmdTarget* row) {
   const LicenseData& licence = static_cast<UIBeautyMagazineDP&>(*row).licence();
   if (!licence.isLegend()) {
-    BackToGamePlay();
+    wayBack::leaveFor(inFront::licences);
     return goToLicence(licence);
   }
   const LicenseSetData* source = LicenseSetManager::getInstance()->getItemByRewardLcId(licence.key());
@@ -265,4 +266,8 @@ void UIBeautyMagazine::rewardFur() {
 void UIBeautyMagazine::BackToGamePlay() {
   playEffect(ZupSoundManager::popup);
   returnToShop();
+}
+
+std::function<void()> UIBeautyMagazine::again() {
+  return [set = shown() ? shown()->row->SetNum : 0] { onStartBeautyMagazineSet(set); };
 }

@@ -30,6 +30,7 @@ class UIBeautyMagazine : public UISortedScreen {
   void refresh();
 
   void BackToGamePlay() override;
+  std::function<void()> again() override;
 
  protected:
   void createControl(const SpriteResource& element) override;

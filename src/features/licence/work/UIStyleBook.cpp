@@ -23,6 +23,7 @@
 #include "src/features/licence/work/workLimits.h"
 #include "src/play/effects/RewardRow.h"
 #include "src/play/hud/QuestGuide.h"
+#include "src/play/tellPlay.h"
 #include "src/ui/Adviser.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupXmlOneButton.h"
@@ -32,6 +33,7 @@
 #include "src/ui/cUICustomScroll.h"
 #include "src/ui/icons.h"
 #include "src/ui/uiutil.h"
+#include "src/ui/wayBack.h"
 #include "src/world/people/People.h"
 
 namespace {
@@ -238,7 +240,7 @@ void UIStyleBook::onSelectDPBox(cUICmdTarget* target) {
 }
 
 void UIStyleBook::leaveFor(const LicenseData& licence) {
-  BackToGamePlay();
+  wayBack::leaveFor(licence.isLegend() ? inFront::beautyMagazine : inFront::licences);
   if (licence.isLegend()) goToMagazine(licence);
   else goToLicence(licence);
 }
@@ -246,6 +248,17 @@ void UIStyleBook::leaveFor(const LicenseData& licence) {
 void UIStyleBook::BackToGamePlay() {
   playEffect(ZupSoundManager::popup);
   returnToShop();
+}
+
+std::function<void()> UIStyleBook::again() {
+  return [clerk = clerk_, job = job_, tab = tabs_->current(), place = list_->place()] {
+    onStartStyleBook(clerk, job);
+    auto* book = findScreen<UIStyleBook>();
+    if (!book) return;
+    book->tabs_->initTab(tab);
+    book->setDPList();
+    book->list_->moveTo(place);
+  };
 }
 
 void UIStyleBook::onExit() {

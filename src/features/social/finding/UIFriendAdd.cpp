@@ -220,7 +220,6 @@ void UIFriendAdd::onBtnFind(bool found) {
 void UIFriendAdd::BackToGamePlay() {
   playEffect(ZupSoundManager::click);
   returnToShop();
-  if (tab_ == collection && collection_) Screen::open(inFront::collections, {collection_->num});
 }
 
 void UIFriendAdd::onExit() {

@@ -31,6 +31,7 @@ class UIClerkDressShop : public UIBase {
   void ChangeLabelName();
 
   void BackToGamePlay() override;
+  std::function<void()> again() override;
 
  protected:
   void createControl(const SpriteResource& element) override;

@@ -8,6 +8,7 @@
 #include "src/features/staff/hiring/UIEmployeesDP.h"
 #include "src/features/staff/hiring/staffRules.h"
 #include "src/play/hud/QuestGuide.h"
+#include "src/play/tellPlay.h"
 #include "src/ui/Purse.h"
 #include "src/ui/Screen.h"
 #include "src/ui/cUICustomScroll.h"
@@ -82,6 +83,16 @@ void UIEmployees::setDPList() {
     card->setPosition({margin + UIEmployeesDP::width * static_cast<float>(i), 4});
     list_->addItem(card);
   }
+}
+
+std::function<void()> UIEmployees::again() {
+  return [shown = sortMode(), place = list_->place()] {
+    onStartEmployee(false);
+    auto* screen = findScreen<UIEmployees>();
+    if (!screen) return;
+    screen->sortBy(shown);
+    screen->list_->moveTo(place);
+  };
 }
 
 void UIEmployees::BackToGamePlay() {

@@ -22,6 +22,7 @@
 #include "src/ui/Screen.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/uiutil.h"
+#include "src/ui/wayBack.h"
 #include "src/world/dolls/CzupCharacter.h"
 #include "src/world/people/DecoPopPoint.h"
 #include "src/world/people/GCharacterManager.h"
@@ -229,7 +230,7 @@ void UIEmployeesDP::dress() {
   const auto self = std::ranges::find(clerks, npc_.npc_id, &Clerk::npc);
   if (self == clerks.end()) return;
   const auto place = static_cast<int>(self - clerks.begin());
-  Screen::close(inFront::staff);
+  wayBack::leaveFor(inFront::clerkDress);
   onStartClerkDressShop(place);
 }
 

@@ -27,6 +27,7 @@
 #include "src/ui/cUICustomScroll.h"
 #include "src/ui/nameInText.h"
 #include "src/ui/uiutil.h"
+#include "src/ui/wayBack.h"
 
 namespace {
 
@@ -188,9 +189,9 @@ void UITraining::onTab() {
 
 void UITraining::onBtnExpand() {
   constexpr int requests = 4, requestsOnVisit = 7;  // tabs of the cash shop
-  const int tab = isVisitingFriend() ? requestsOnVisit : requests;
-  BackToGamePlay();
-  ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::cashShop, tab);
+  const bool isVisit = isVisitingFriend();
+  wayBack::leaveFor(isVisit ? inFront::friendCashShop : inFront::cashShop);
+  ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::cashShop, isVisit ? requestsOnVisit : requests);
 }
 
 void UITraining::onSelectDPBox(cUICmdTarget* row) {
@@ -224,6 +225,13 @@ bool UITraining::offerMessage() {
 
 void UITraining::onPopupTrainingLevelUp() {
   if (const InvenTrainingInfo* job = known().getTrainingFriend(chosenJob_)) PopupTrainingLevelUp::ask(*job);
+}
+
+std::function<void()> UITraining::again() {
+  return [where = where_, friendId = friendId_, sorting = sortMode()] {
+    onStartTrainingScene(where, friendId);
+    if (auto* screen = findScreen<UITraining>()) screen->sortBy(sorting);
+  };
 }
 
 void UITraining::BackToGamePlay() {

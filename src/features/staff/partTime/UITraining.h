@@ -27,6 +27,7 @@ class UITraining : public UISortedScreen {
   void onPopupTrainingLevelUp();
 
   void BackToGamePlay() override;
+  std::function<void()> again() override;
 
  protected:
   void createControl(const SpriteResource& element) override;

@@ -1,0 +1,25 @@
+#pragma once
+
+#include <functional>
+
+/// Screens that lead to others. Whoever closes one is back at the screen that has led there, as he had left it:
+///
+///   wayBack::leaveFor(inFront::licences);  // the screen in front closes, ...
+///   goToLicence(licence);                  // and that one opens, now or once what was earned is saved
+///
+/// A screen comes back if it says how it is opened again (ZupBaseLayer::again).
+namespace wayBack {
+
+/// The screen in front makes room for that one. Without a screen the shop does, and keeps what the player is at
+/// there.
+void leaveFor(int state);
+/// The same for what is no screen and has closed by itself: `open` brings it back when that screen is closed.
+void remember(int state, const std::function<void()>& open);
+/// He goes elsewhere for good.
+void forget();
+
+// Told by the screens
+void opened(int state);
+void closed(int state);
+
+}  // namespace wayBack

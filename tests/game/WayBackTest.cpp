@@ -1,0 +1,150 @@
+#include "src/data/LevelUpManager.h"
+#include "src/data/Price.h"
+#include "src/data/tables/Furnitures.h"
+#include "src/features/decorating/GameSceneDeco.h"
+#include "src/play/hud/HudFriends.h"
+#include "src/play/tellPlay.h"
+#include "src/ui/Screen.h"
+#include "src/ui/popups.h"
+#include "src/ui/wayBack.h"
+#include "src/world/map/CIsometricMap.h"
+#include "tests/game/SandboxShop.h"
+
+namespace {
+
+/// From one screen to the next, and back.
+class WayBack : public SandboxShop {
+ protected:
+  void SetUp() override { moveIn(12); }
+
+  int front() const { return PlayState::current().popupState; }
+  ZupBaseLayer& screen() { return *play->childByTag<ZupBaseLayer>(front()); }
+  void arrive() {
+    stage.run(0.6);
+    settle();
+    const PlayState& now = PlayState::current();
+    ASSERT_TRUE(stage.waitFor([&] { return !now.isNetworkLocked && !now.isRequestOut; }));
+  }
+  void open(int state, const Screen::Arguments& to = {}) {
+    Screen::open(state, to);
+    arrive();
+    ASSERT_EQ(front(), state);
+  }
+  void lead(int state) {
+    wayBack::leaveFor(state);
+    open(state);
+  }
+  void close() {
+    Screen::close(front());
+    arrive();
+  }
+  void lackGold() {
+    Price{Money::gold, 1'000'000'000'000}.offerMore();
+    answerQuestion(true);
+    arrive();
+    ASSERT_EQ(front(), inFront::cashShop);
+  }
+  std::vector<std::string> texts() {
+    std::vector<std::string> texts;
+    collect(screen(), texts);
+    return texts;
+  }
+
+ private:
+  static void collect(const Node& node, std::vector<std::string>& texts) {
+    const auto* label = dynamic_cast<const Label*>(&node);
+    if (label && label->isShown()) texts.push_back(label->text());
+    for (const auto& child : node.children()) collect(*child, texts);
+  }
+};
+
+TEST_F(WayBack, LeadsThroughEachScreenAsHeHadLeftIt) {
+  constexpr Point firstGarment{40, 140}, shoes{230, 245};
+  open(inFront::staff);
+  const auto staff = texts();
+  press("점원복");
+  arrive();
+  ASSERT_EQ(front(), inFront::clerkDress);
+  const auto untouched = texts();
+  stage.tap(shoes);
+  stage.run(0.3);
+  stage.tap(firstGarment);
+  stage.run(1);
+  const auto dressed = texts();
+  EXPECT_NE(dressed, untouched);
+  lackGold();
+  close();
+  EXPECT_EQ(front(), inFront::clerkDress);
+  EXPECT_EQ(texts(), dressed) << "he is still trying it on";
+  close();
+  EXPECT_EQ(front(), inFront::staff);
+  EXPECT_EQ(texts(), staff);
+  close();
+  EXPECT_EQ(front(), inFront::shop);
+}
+
+TEST_F(WayBack, LeadsToWhatHeHoldsWhileHeFurnishes) {
+  constexpr int greyFloor = 1000;
+  const FurnitureSelection& hand = CIsometricMap::sharedMap()->selection();
+  GameSceneDeco::begin();
+  GameSceneDeco& deco = *GameSceneDeco::current();
+  deco.handOver(*FurnituresManager::getInstance()->getItemByID(greyFloor), false);
+  const IntPoint tile = *hand.tile();
+  const int64_t purse = player.getM_gold();
+  player.setGold(10);
+  for (const bool isEverywhere : {false, true}) {
+    isEverywhere ? deco.processAllBatchButton() : deco.processAfterSelectButton();
+    answerQuestion(true);
+    answerQuestion(true);  // he wants to buy gold
+    arrive();
+    ASSERT_EQ(front(), inFront::cashShop);
+    close();
+    ASSERT_EQ(GameSceneDeco::current(), &deco);
+    EXPECT_EQ(hand.tried(), greyFloor);
+    EXPECT_EQ(hand.tile(), tile);
+  }
+  player.setGold(purse);
+  deco.processAfterSelectButton();
+  answerQuestion(true);
+  settle();
+  EXPECT_EQ(CIsometricMap::sharedMap()->getTileArrayElement(tile), greyFloor);
+  deco.exitDecoMode();
+}
+
+TEST_F(WayBack, NeverGoesInCircles) {
+  open(inFront::licences, {1});
+  lead(inFront::beautyMagazine);
+  lead(inFront::licences);
+  close();
+  EXPECT_EQ(front(), inFront::shop);
+}
+
+TEST_F(WayBack, LeadsToTheFriendListToo) {
+  tellScreen(&HudFriends::showFriendList);
+  stage.run(0.5);
+  press("친구추가하기");
+  arrive();
+  ASSERT_EQ(front(), inFront::friendSearch);
+  close();
+  EXPECT_TRUE(PlayState::current().isFriendListOpen);
+}
+
+TEST_F(WayBack, EndsWithANewLevelAndWithAVisit) {
+  open(inFront::staff);
+  lackGold();
+  LevelUpManager::getInstance()->levelIsConfirmed();
+  Screen::close(front());
+  EXPECT_EQ(front(), inFront::shop) << "where it is celebrated";
+  clearMessages();
+
+  open(inFront::staff);
+  wayBack::leaveFor(inFront::cashShop);
+  show(friendOfMine);
+  stage.run(2);
+  popups::closeAll();  // a neighbour may have sent a present
+  open(inFront::cashShop);
+  close();
+  EXPECT_EQ(front(), inFront::friendShop);
+}
+
+}  // namespace
