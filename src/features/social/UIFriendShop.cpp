@@ -34,6 +34,9 @@ AllCleanDataManager& cleaner() { return *AllCleanDataManager::getInstance(); }
 
 Friend friendOf(int64_t memberNo) { return cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(memberNo); }
 
+/// Nobody would hear of it in the shops that come with the game.
+bool isForPlayers(const std::string& button) { return button == "btnGuestBook" || button == "btn_gift"; }
+
 void openShop(int tab) {
   playEffect(ZupSoundManager::click);
   ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::cashShop, tab);
@@ -64,7 +67,7 @@ void UIFriendShop::createControl(const SpriteResource& element) {
   else if (element.id == "btn_profile_on") showPhotos_ = addButton(element.id, {this, &UIFriendShop::onBtnProfileOn});
   else if (element.id == "btn_profile_off")
     hidePhotos_ = addButton(element.id, {this, &UIFriendShop::onBtnProfileOff});
-  else if (element.id != "btnGuestBook" || !isBuiltInFriend(owner_)) addControl(element, buttons);
+  else if (!isForPlayers(element.id) || !isBuiltInFriend(owner_)) addControl(element, buttons);
 }
 
 void UIFriendShop::addOwner(const std::string& id) {
