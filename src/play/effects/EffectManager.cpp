@@ -66,6 +66,10 @@ void EffectManager::addEffectTip(int gold, int experience, Point at) {
 
 void EffectManager::addEffectVisitHeartMent(Point from) { show(Effect::visitHeartMent(from)); }
 
+bool EffectManager::isUnderWay(Reward reward) {
+  return std::ranges::any_of(underWay(), [=](const Ptr<EffectBase>& one) { return one->reward() == reward; });
+}
+
 bool EffectManager::touchEndedWithLocation(Point window, float margin) {
   return std::ranges::any_of(onMap<EffectAction>(), [&](const Ptr<EffectAction>& drop) {
     return drop->touchEndedWithLocation(window, margin);

@@ -39,6 +39,8 @@ void addEffectTip(int gold, int experience, Point at);
 /// The same for a visit that brought hearts, from a point of the window.
 void addEffectVisitHeartMent(Point from);
 
+/// Whether one of them lies in the shop or flies.
+bool isUnderWay(Reward reward);
 /// Whether a reward took the tap, at a point of the window or as far from it.
 bool touchEndedWithLocation(Point window, float margin = 0);
 /// What lies in the shop can be hidden while it would be in the way.

@@ -15,6 +15,7 @@
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/licence/learning/ZupCallBackLicense.h"
 #include "src/net/ZupCallBack.h"
+#include "src/play/effects/EffectManager.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupManager.h"
 
@@ -61,7 +62,8 @@ const Replies replies({{"getgoldkey", ZupCallBackMagicBox::callBackGetMagicBox, 
 }  // namespace
 
 void ZupCallBackMagicBox::callBackGetMagicBox(const Reply& reply) {
-  if (takeKeys(reply)) player().isGoldKeyGiftPending = player().goldKeyGift > 0;
+  if (takeKeys(reply))
+    player().isGoldKeyGiftPending = player().goldKeyGift > 0 && !EffectManager::isUnderWay(Reward::goldKey);
 }
 
 void ZupCallBackMagicBox::callBackSetMagicBox(const Reply& reply) {
