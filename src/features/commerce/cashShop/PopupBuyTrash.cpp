@@ -63,7 +63,10 @@ void PopupBuyTrash::onSelectNo() {
 void PopupBuyTrash::onBuyOk() {
   question_->setText(sentence(cleaner_, " 구매하셨습니다."));
   uiutil::fitText(question_, textWidth);
-  duration_->setText(MakeStr("사용 종료일: %d 일후", daysOf(cleaner_)));
+  // He may have bought some before.
+  constexpr int64_t day = 24 * 60 * 60, almost = day - 60;
+  const int64_t days = (AllCleanDataManager::getInstance()->leftSeconds + almost) / day;
+  duration_->setText(MakeStr("사용 종료일: %d 일후", static_cast<int>(days)));
   duration_->setPosition({question_->position().x, duration_->position().y});
   note_->setText("*사용기간은 친구 집 이동시,확인 가능합니다. ");
   for (Sprite* asked : {static_cast<Sprite*>(yes_), static_cast<Sprite*>(price_), static_cast<Sprite*>(cash_)})
