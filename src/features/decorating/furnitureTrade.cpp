@@ -73,8 +73,9 @@ std::function<void()> putUp(const FurnitureData& item, bool isEverywhere) {
 }
 
 void reward(const FurnitureData& item, int count, Point at) {
+  constexpr Point aboveTheOther{0, 45};
   if (item.learnXP > 0) EffectManager::addEffectAction(Reward::experience, item.learnXP * count, at);
-  if (item.POP > 0) EffectManager::addEffectAction(Reward::decorationPoints, item.POP, at);
+  if (item.POP > 0) EffectManager::addEffectAction(Reward::decorationPoints, item.POP, at + aboveTheOther);
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::furniturePlaced, item.kind, count);
 }
 

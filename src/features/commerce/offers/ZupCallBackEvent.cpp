@@ -58,7 +58,7 @@ const Replies replies({
 void ZupCallBackEvent::callBackEventReward(const Reply& reply) {
   if (!reply.ok()) return CPannelAddCashGoldNew::viewRewardPopup(reply.code());
   constexpr int furniture = 2;
-  if (reply["data"].at(0).asInt() != furniture) return;
+  if (reply["data"].at(0).asInt() != furniture) return ZupSendDataItem::callMyShopItem();  // tells what cash there is
   for (const Reply piece : reply["data"].at(1)) FurnitureInven::getInstance()->addAmount(piece.asInt());
   CPannelAddCashGoldNew::viewRewardPopup(0);
   // What was typed has done its work.

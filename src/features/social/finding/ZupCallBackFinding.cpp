@@ -2,6 +2,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/applyTotals.h"
 #include "src/data/cFriendManager.h"
+#include "src/features/social/UIFriendList.h"
 #include "src/features/social/finding/UIFriendAdd.h"
 #include "src/features/social/finding/UIFriendAddReward.h"
 #include "src/features/social/socialMessages.h"
@@ -53,6 +54,7 @@ void callBackAddAccrueFriend(const Reply& reply) {
   store().markRewardTaken(taken.at(0).asInt());
   applyTotals(reply["sdata"], {Total::cash});
   tellScreen(&UIFriendAddReward::setViewRewardPop, taken.at(1).asInt());
+  tellScreen(&UIFriendList::showFriends);  // it says how many are missing for the next
 }
 
 }  // namespace ZupCallBackSocial
