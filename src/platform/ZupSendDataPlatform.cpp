@@ -24,7 +24,7 @@ std::vector<std::string> receipts() {
   return ZupUtility::ArrayByString(files::read(receiptFile(player().userId())).value_or(""), "\n");
 }
 
-constexpr int keyPlace = 2, receiverPlace = 3;  // in the report's data
+constexpr int keyPlace = 2, receiverPlace = 3, saleOfTheDayPlace = 5;  // in the report's data
 
 void keep(const std::vector<std::string>& receipts) {
   std::string lines;
@@ -52,7 +52,8 @@ void tellAgain(const Json::Value& report) {
   Request request(report["mode"].asString());
   for (const Json::Value& value : data)
     value.isString() ? request.text(value.asString()) : request.num(value.asInt64());
-  request.echo(data[keyPlace].asString(), data[receiverPlace].asString()).send(Procedure::user);
+  request.echo(data[keyPlace].asString(), data[receiverPlace].asString(), data[saleOfTheDayPlace].asInt())
+      .send(Procedure::user);
 }
 
 }  // namespace
@@ -90,7 +91,7 @@ bool ZupSendData::callPurchaseDone(const Payment& payment, const std::array<std:
       .num(payment.dailyCash)
       .num(payment.dailyItem);
   for (const std::string& text : answer) request.text(text);
-  request.echo(payment.key, payment.receiver);
+  request.echo(payment.key, payment.receiver, payment.dailyItem);
   const std::string file = receiptFile(payment.buyer);
   const bool isKept = files::write(file, files::read(file).value_or("") + request.json() + "\n");
   if (payment.buyer == player().userId()) request.send(Procedure::user);

@@ -274,8 +274,14 @@ TEST_F(CashShops, ARefusedCleanerCanBeAskedAgain) {
     EXPECT_EQ(player.getM_cash(), before - paid);
   }
   EXPECT_TRUE(says("하루 자동 청소권을 구매하셨습니다."));
+  EXPECT_TRUE(says("사용 종료일: 1 일후"));
   pressButton(*popup, 1);
   EXPECT_EQ(front(), inFront::cashShop);
+
+  choose(Goods::cleaning, 2);
+  pressButton(*play->childByTag(inFront::cleanerShop), 0);
+  rest();
+  EXPECT_TRUE(says("사용 종료일: 4 일후")) << "he had a day left";
 }
 
 TEST_F(CashShops, RequestsCanBeExtendedUpToThirty) {
@@ -327,7 +333,7 @@ TEST_F(CashShops, WhoeverHasTooLittleGetsThereAndBack) {
     int screen;
     Screen::Arguments to = {};
   } asking[] = {{inFront::licences},      {inFront::staff},          {inFront::partTimeJobs, {1, -1}},
-                {inFront::furnitureShop}, {inFront::beautyMagazine}, {inFront::shopClasses}};
+                {inFront::furnitureShop}, {inFront::beautyMagazine}, {inFront::collections, {13}}};
   for (const auto& [screen, to] : asking)
     for (const Money money : {Money::cash, Money::gold}) {
       SCOPED_TRACE(screen);
@@ -345,6 +351,9 @@ TEST_F(CashShops, WhoeverHasTooLittleGetsThereAndBack) {
       choose(money == Money::cash ? Goods::cash : Goods::gold, 1);
       answerQuestion(false);
       UIGoodsShop::current()->BackToGamePlay();
+      rest();
+      EXPECT_EQ(front(), screen);
+      Screen::close(screen);
       EXPECT_EQ(front(), inFront::shop);
       clearMessages();
     }

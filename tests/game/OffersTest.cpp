@@ -218,6 +218,47 @@ TEST_F(Offers, TheFirstPurchaseBringsItsPresentsAndTheMonthsOnce) {
   EXPECT_EQ(player.hearts, hearts + monthsHearts);
 }
 
+class PaidOffers : public Offers {
+ protected:
+  void SetUp() override { moveIn(12); }
+  auto purse() const { return std::tuple(player.getM_cash(), player.hearts, player.goldKeys); }
+  auto purseOnServer() const {
+    const Json::Value file = fileOnServer();
+    return std::tuple(file["cash"].asInt(), file["heart"].asInt(), file["goldkeys"].asInt64());
+  }
+};
+
+TEST_F(PaidOffers, BringWhatHeIsTold) {
+  const struct {
+    int saleOfTheDay;  // 0 is the offer for the first purchase, which is the month's first, too
+    Wording wording;
+    const char *cash, *presents;
+  } cases[] = {
+      {0, Wording::texts, "캐시 368개를 받았어요!", "선물로 황금열쇠 20개, 자동 청소 1일, 하트 80개를 받았어요!"},
+      {2, Wording::doubles, "캐시 54개를 받았어요!",
+       "선물로 커다란 곰 인형 1개, 브라운 염색약 16개, 하트 50개를 받았어요!"},
+      {3, Wording::plain, "캐시 117개를 받았어요!",
+       "선물로 황금열쇠 8개, 장미 립스틱 24개, 자동 청소 3일을 받았어요!"}};
+  for (const auto& [sale, wording, cash, presents] : cases) {
+    SCOPED_TRACE(sale);
+    server.setWording(wording);
+    if (sale) {
+      player.setDailyItem(sale);
+      onStartDailySale();
+      press<PopupDailySale>(0);
+      answerQuestion(true);
+    } else {
+      Screen::open(inFront::firstPurchase);
+      press<PopupFirstBuyEvent>(0);
+    }
+    pay(Store::bought);
+    EXPECT_TRUE(isShown(cash));
+    EXPECT_TRUE(isShown(presents));
+    EXPECT_EQ(purse(), purseOnServer());
+    clearMessages();
+  }
+}
+
 TEST_F(Offers, NotTodayHoldsForTheDay) {
   const auto isTicked = [&] {
     Screen::open(inFront::firstPurchase);

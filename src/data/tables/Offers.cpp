@@ -30,6 +30,13 @@ DailySaleDataManager::DailySaleDataManager() {
                              {"value3", &DailySaleData::value3}});
 }
 
+Presents DailySaleData::presents() const {
+  Presents presents{
+      {type1, target1, value1, name1}, {type2, target2, value2, name2}, {type3, target3, value3, name3}};
+  std::erase_if(presents, [](const Present& present) { return present.name.empty(); });
+  return presents;
+}
+
 const DailySaleData* DailySaleDataManager::getItemByIndex(int level, int offer) const {
   return first([&](const DailySaleData& sale) { return sale.level == level && sale.pnum == offer; });
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "src/app/Money.h"
 #include "src/data/Table.h"
@@ -32,6 +33,17 @@ class GoldDataManager : public Table<GoldData, GoldDataManager> {
   GoldDataManager();
 };
 
+/// What comes on top of cash that is paid for.
+struct Present {
+  enum Type { cash = 0, furniture = 1, material = 2, hearts = 3, goldKeys = 8, cleaning = 9 };
+
+  int type = cash;
+  int target = 0;  // which piece or material, or which row of Cash is its picture
+  int amount = 0;  // of cleaning, in days
+  std::string name;
+};
+using Presents = std::vector<Present>;
+
 /// Three things that are cheaper together, for one day.
 struct DailySaleData {
   int index = -1;
@@ -52,6 +64,8 @@ struct DailySaleData {
   int value1 = -1;
   int value2 = -1;
   int value3 = -1;
+
+  Presents presents() const;
 };
 
 class DailySaleDataManager : public Table<DailySaleData, DailySaleDataManager> {
@@ -72,6 +86,8 @@ struct MonthSaleData {
   int type2 = -1;
   int value1 = -1;
   int value2 = -1;
+
+  Presents presents() const { return {{type1, target1, value1, name1}, {type2, target2, value2, name2}}; }
 };
 
 class MonthSaleDataManager : public Table<MonthSaleData, MonthSaleDataManager> {

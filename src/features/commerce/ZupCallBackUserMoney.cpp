@@ -1,7 +1,6 @@
 #include "src/features/commerce/ZupCallBackUserMoney.h"
 
-#include <algorithm>
-
+#include "src/app/Josa.h"
 #include "src/app/Text.h"
 #include "src/app/groupDigits.h"
 #include "src/data/ZupGameData.h"
@@ -14,6 +13,7 @@
 #include "src/features/commerce/mysteryBoxes/ZupSendDataMagicBox.h"
 #include "src/features/commerce/offers/PopupDailySale.h"
 #include "src/features/commerce/offers/PopupFirstBuyEvent.h"
+#include "src/features/commerce/offers/presents.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/GameScene.h"
@@ -45,12 +45,12 @@ void tellBuyer(const std::string& news, const std::string& more) {
   if (isOffer && !UIGoodsShop::current()) PopupXmlOneButton::notice(cashShops::reward, news, more);
 }
 
-/// Answers how many there were.
-int payMonthSaleKeys() {
-  const int keys = std::max(player().getMonthSaleRewardKey(), 0);
-  if (keys > 0) player().addGoldKey(keys);
-  player().setMonthSaleRewardKey(0);
-  return keys;
+/// What has come with the cash, or with a friend's.
+Presents presentsWith(const Reply& reply) {
+  Presents all = presents::ofTheDay(reply.echo().at(2).asInt());
+  const Presents first = player().getMonthSaleRewardKey() > 0 ? presents::ofFirstPurchase() : Presents{};
+  for (const Presents& others : {first, presents::ofTheMonth()}) all.insert(all.end(), others.begin(), others.end());
+  return all;
 }
 
 /// It is told again when play starts: the money is gone.
@@ -65,31 +65,29 @@ void closeOffers() {
   tellScreen(&PopupFirstBuyEvent::onClose);
 }
 
-/// Hearts, keys and days of cleaning come with an offer, and with each month's first purchase.
-void takeDelivery(const Reply& sdata) {
+/// Not every server tells of the hearts. What else has come is asked for.
+void takeDelivery(const Reply& sdata, const Presents& presents) {
   if (sdata["cash"].asInt() > 0) applyTotals(sdata, {Total::cash, Total::hearts});
+  if (!hasTotals(sdata, {Total::hearts})) player().reduceHearts(-presents::amountOf(Present::hearts, presents));
+  player().addGoldKey(presents::amountOf(Present::goldKeys, presents));
   cleaner().state = AllCleanDataManager::asked;
   ZupSendDataUser::callGetAutoTrashInfo();
   ZupSendDataMagicBox::callGetMagicBox();
 }
 
-std::string andMore(const std::string& what, int count) {
-  return count > 0 ? ", " + what + ' ' + groupDigits(count) + "개" : "";
-}
-
-/// Where he has bought it he is told what has come, or gone to a friend.
-void takeCash(const Reply& reply, int keys) {
+/// Where he has bought it he is told all that has come, or gone to a friend.
+void takeCash(const Reply& reply, const Presents& presents) {
   EffectManager::countAll();  // it was earned, not bought
-  const int before = player().getM_cash(), heartsBefore = player().hearts;
-  takeDelivery(reply["sdata"]);
+  const int before = player().getM_cash();
+  takeDelivery(reply["sdata"], presents);
+  const std::string more = presents::listed(presents), came = josa(more, "을", "를") + std::string(" 받았어요!");
   const int64_t receiver = reply.echo().at(1).asInt64();
   if (receiver > 0)
     tellBuyer(nameBeforeTitle(cashShops::nameOf(receiver)) + "님에게 캐시를 선물했어요!",
-              "마음도 함께 전해질 거예요.");
+              more.empty() ? "마음도 함께 전해질 거예요." : "덕분에 " + more + came);
   else
-    tellBuyer("캐시 " + groupDigits(player().getM_cash() - before) + "개" +
-                  andMore("하트", player().hearts - heartsBefore) + andMore("황금열쇠", keys) + "를 받았어요!",
-              "구매해 주셔서 고맙습니다.");
+    tellBuyer("캐시 " + groupDigits(player().getM_cash() - before) + "개를 받았어요!",
+              more.empty() ? "구매해 주셔서 고맙습니다." : "선물로 " + more + came);
 }
 
 void callBackTrainingOrderExpand(const Reply& reply) {
@@ -139,10 +137,11 @@ void ZupCallBackUser::callBackBuyCash(const Reply& reply) {
   if (reply.ok()) ZupSendData::forgetReceipt(reply.echo().at(0).asText());
   else keepReceipt();
   if (reply.ok() && ZupUtility::getGameScene()) {
+    const Presents presents = presentsWith(reply);
     if (player().getMonthSaleState() == 1) player().setMonthSaleState(0);
-    const int keys = payMonthSaleKeys();
+    player().setMonthSaleRewardKey(0);
     player().firstBuyFlag = 1;
-    takeCash(reply, keys);
+    takeCash(reply, presents);
   }
   closeOffers();
 }

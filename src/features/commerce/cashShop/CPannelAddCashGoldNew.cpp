@@ -4,11 +4,11 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupRuleData.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/data/tables/Offers.h"
 #include "src/features/commerce/cashShop/CPannelAddCashGoldGift.h"
 #include "src/features/commerce/cashShop/CPannelFShopAddCashGold.h"
 #include "src/features/commerce/cashShop/cashShops.h"
 #include "src/features/commerce/offers/ZupSendDataEvent.h"
+#include "src/features/commerce/offers/presents.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/hud/QuestHud.h"
@@ -26,7 +26,8 @@ const Screen cashShop({.state = inFront::cashShop,
                        .afterSave = tActivityNextMenuType::cashShop,
                        .open = [](const Screen::Arguments& to) { onStartAddCashGold(to[0]); }});
 
-const UIGoodsShop::Page cleanersPage{"자동 청소", goods::cleaners};
+const UIGoodsShop::Page cleanersPage{
+    "자동 청소", goods::cleaners, [] { return std::string("친구 샵에서 빗자루를 누르면 대청소를 대신해 드려요!"); }};
 const UIGoodsShop::Page jobRequestsPage{
     "알바요청 확장권", goods::jobRequests, cashShops::advice,
     "친구 샵에서 할 수 있는 알바가 하나 늘어요. 알바비도 하나 더!"};
@@ -50,11 +51,9 @@ std::string adviceOnCash() {
   if (player().getIsShowCashback())
     return MakeStr("캐시백 이벤트 : 충전한 캐시의 %d%%를 더 드려요!", ZupRuleData::sharedData()->cash_sale_percent);
   if (player().firstBuyFlag == 0)
-    return "첫 구매 선물이 붙은 상품을 사면 황금열쇠 10개와 하루 자동 청소를 함께 드려요!";
-  const auto* months = MonthSaleDataManager::getInstance();
-  if (const auto* bonus = cashShops::isMonthSale() ? months->bonusAt(player().getM_level()) : nullptr)
-    return "이달의 첫 충전 선물 : " + bonus->name1 + " + " + bonus->name2;
-  return cashShops::advice();
+    return "첫 구매 선물이 붙은 상품을 사면 " + presents::listed(presents::ofFirstPurchase()) + "을 함께 드려요!";
+  const std::string months = presents::listed(presents::ofTheMonth());
+  return cashShops::isMonthSale() && !months.empty() ? "이달의 첫 충전 선물 : " + months : cashShops::advice();
 }
 
 std::string adviceOnCoupons() { return "아래에 쿠폰 번호를 입력하고 확인을 눌러 주세요."; }

@@ -1,7 +1,5 @@
 #include "src/features/commerce/offers/PopupDailySale.h"
 
-#include <vector>
-
 #include "src/app/Text.h"
 #include "src/app/groupDigits.h"
 #include "src/data/ZupGameData.h"
@@ -26,43 +24,26 @@ const Screen sale({.state = inFront::dailySale, .hud = Screen::everything});
 
 constexpr Color white{255, 255, 255};
 
-struct Goods {
-  enum Type { cash = 0, furniture = 1, material = 2, hearts = 3, goldKeys = 8, cleaning = 9 };
-
-  std::string name;
-  int type;
-  int target;
-};
-
-std::vector<Goods> goodsOf(const DailySaleData& sale) {
-  std::vector<Goods> goods;
-  for (const Goods& some : {Goods{sale.name1, sale.type1, sale.target1},
-                            {sale.name2, sale.type2, sale.target2},
-                            {sale.name3, sale.type3, sale.target3}})
-    if (!some.name.empty()) goods.push_back(some);
-  return goods;
-}
-
 /// Null for what has no picture.
-Node* pictureOf(const Goods& goods, Point at) {
+Node* pictureOf(const Present& goods, Point at) {
   const auto drawn = [&](int number) {
     return ZupUtility::makeSprite(MakeStrForPath("monthsale_icon_%02d-hd", number),
                                   "UI_Resources/Image_UI_DailySale/", at, {0.5f, 0.5f});
   };
   switch (goods.type) {
-    case Goods::cash: return goods.target >= 1 && goods.target <= 6 ? drawn(goods.target) : nullptr;
-    case Goods::furniture: {
+    case Present::cash: return goods.target >= 1 && goods.target <= 6 ? drawn(goods.target) : nullptr;
+    case Present::furniture: {
       const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(goods.target);
       return piece ? icons::furniture(*piece, at, 1.15f) : nullptr;
     }
-    case Goods::material: {
+    case Present::material: {
       Sprite* picture = ZupUtility::makeSprite(materialPicture(goods.target), "", at, {0.5f, 0.5f});
       if (picture) picture->setScale(1.8f);
       return picture;
     }
-    case Goods::hearts: return drawn(7);
-    case Goods::goldKeys: return drawn(9);
-    case Goods::cleaning: return drawn(10);
+    case Present::hearts: return drawn(7);
+    case Present::goldKeys: return drawn(9);
+    case Present::cleaning: return drawn(10);
     default: return nullptr;
   }
 }
@@ -92,7 +73,7 @@ void PopupDailySale::createControl(const SpriteResource& element) {
 /// Fewer than three stand in the middle.
 void PopupDailySale::showGoods() {
   constexpr const char* slots[] = {"item1", "item2", "item3"};
-  const std::vector<Goods> goods = goodsOf(sale_);
+  const Presents goods = sale_.presents();
   const float step = getPositionControl(slots[1]).x - getPositionControl(slots[0]).x;
   const float shift = step / 2 * static_cast<float>(std::size(slots) - goods.size());
   for (size_t i = 0; i < goods.size(); ++i) {

@@ -5,8 +5,8 @@
 #include "src/app/groupDigits.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/data/tables/Offers.h"
 #include "src/features/commerce/cashShop/storePurchase.h"
+#include "src/features/commerce/offers/presents.h"
 #include "src/ui/Screen.h"
 #include "src/ui/popups.h"
 
@@ -60,12 +60,13 @@ void PopupFirstBuyEvent::createControl(const SpriteResource& element) {
 
 void PopupFirstBuyEvent::showPresents() {
   constexpr char sales[] = "UI_Resources/Image_UI_DailySale/";
+  const Presents with = presents::ofFirstPurchase();
   const struct {
     const char *slot, *picture;
     std::string name, about;
   } presents[] = {{"item1", "monthsale_icon_03-hd", "캐시 " + IntToStr(pack_.Cash) + "개", pack_.Name},
-                  {"item2", "monthsale_icon_09-hd", "황금열쇠 10개", "미스테리 박스를 열 수 있어요"},
-                  {"item3", "monthsale_icon_10-hd", "자동 청소 1일", "샵이 하루 동안 저절로 깨끗해져요"}};
+                  {"item2", "monthsale_icon_09-hd", with[0].name, "미스테리 박스를 열 수 있어요"},
+                  {"item3", "monthsale_icon_10-hd", with[1].name, "친구 샵 대청소를 대신해 줘요"}};
   for (const auto& [slot, picture, name, about] : presents) {
     const Point corner = getPositionControl(slot);
     addPicture(picture, sales, corner + Point{31, 28})->setScale(0.56f);

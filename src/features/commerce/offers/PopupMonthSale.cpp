@@ -1,5 +1,6 @@
 #include "src/features/commerce/offers/PopupMonthSale.h"
 
+#include "src/app/Text.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/tables/Offers.h"
@@ -7,6 +8,7 @@
 #include "src/play/ActivitySave.h"
 #include "src/ui/Screen.h"
 #include "src/ui/popups.h"
+#include "src/ui/uiutil.h"
 
 namespace {
 
@@ -38,17 +40,21 @@ void PopupMonthSale::createControl(const SpriteResource& element) {
 }
 
 void PopupMonthSale::showBonus() {
-  const MonthSaleData* own = MonthSaleDataManager::getInstance()->bonusAt(player().getM_level());
+  const int level = player().getM_level();
+  const auto& bonuses = *MonthSaleDataManager::getInstance();
+  const MonthSaleData *own = bonuses.bonusAt(level), *most = bonuses.bonusAt(ZupGameData::maxLevel);
+  if (!own) return;
   const struct {
-    const char *slot, *most, *picture;
-    std::string own;
-  } presents[] = {{"item1", "최대 200 하트", "monthsale_icon_07-hd", own ? own->name1 : ""},
-                  {"item2", "최대 열쇠 30개", "monthsale_icon_09-hd", own ? own->name2 : ""}};
+    const char *slot, *picture;
+    std::string most, own;
+  } presents[] = {{"item1", "monthsale_icon_07-hd", most->name1, own->name1},
+                  {"item2", "monthsale_icon_09-hd", most->name2, own->name2}};
   for (const auto& present : presents) {
     const Point corner = getPositionControl(present.slot);
-    addText(present.most, 11, white, corner + Point{67.5f, 110});
+    addText("최대 " + present.most, 11, white, corner + Point{67.5f, 110});
     addPicture(present.picture, "UI_Resources/Image_UI_DailySale/", corner + Point{67.5f, 62});
-    addText(present.own, 12, {255, 232, 138}, corner + Point{67.5f, 14});
+    const std::string now = MakeStr("레벨 %d: ", level) + present.own;
+    uiutil::fitText(addText(now, 12, {255, 232, 138}, corner + Point{67.5f, 14}), 128);
   }
 }
 

@@ -1,0 +1,65 @@
+#include "src/features/commerce/offers/presents.h"
+
+#include <algorithm>
+
+#include "src/app/groupDigits.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/tables/Furnitures.h"
+#include "src/data/tables/Materials.h"
+
+namespace {
+
+std::string nameOf(const Present& present) {
+  switch (present.type) {
+    case Present::hearts: return "하트";
+    case Present::goldKeys: return "황금열쇠";
+    case Present::cleaning: return "자동 청소";
+    case Present::furniture: {
+      const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(present.target);
+      return piece ? piece->Name : "가구";
+    }
+    default: {
+      const LicenseMtrlData* material = LicenseMtrlManager::getInstance()->getItemByID(present.target);
+      return material ? material->mtrlName : "재료";
+    }
+  }
+}
+
+}  // namespace
+
+Presents presents::ofFirstPurchase() {
+  return {{Present::goldKeys, 0, 10, "황금열쇠 10개"}, {Present::cleaning, 0, 1, "자동 청소 1일"}};
+}
+
+Presents presents::ofTheMonth() {
+  const MonthSaleData* bonus = MonthSaleDataManager::getInstance()->bonusAt(player().getM_level());
+  return bonus && player().getMonthSaleState() == 1 ? bonus->presents() : Presents{};
+}
+
+Presents presents::ofTheDay(int sale) {
+  const DailySaleData* goods = DailySaleDataManager::getInstance()->getItemByIndex(player().getM_level(), sale);
+  return goods ? goods->presents() : Presents{};
+}
+
+int presents::amountOf(Present::Type type, const Presents& presents) {
+  int amount = 0;
+  for (const Present& present : presents) amount += present.type == type ? present.amount : 0;
+  return amount;
+}
+
+std::string presents::listed(const Presents& presents) {
+  Presents kinds;
+  for (const Present& present : presents) {
+    const auto same = std::ranges::find_if(kinds, [&](const Present& other) {
+      return other.type == present.type && (present.type > Present::material || other.target == present.target);
+    });
+    if (same != kinds.end()) same->amount += present.amount;
+    else if (present.type != Present::cash) kinds.push_back(present);
+  }
+  std::string list;
+  for (const Present& kind : kinds) {
+    const char* unit = kind.type == Present::cleaning ? "일" : "개";
+    list += (list.empty() ? "" : ", ") + nameOf(kind) + ' ' + groupDigits(kind.amount) + unit;
+  }
+  return list;
+}
