@@ -5,6 +5,8 @@
 #include "src/features/commerce/cashShop/PopupBuyTrash.h"
 #include "src/features/commerce/cashShop/UICashGoldShop.h"
 #include "src/platform/ZupSendDataPlatform.h"
+#include "src/play/effects/EffectAction.h"
+#include "src/play/onMap.h"
 #include "src/ui/Screen.h"
 #include "src/ui/popups.h"
 #include "tests/game/SandboxShop.h"
@@ -231,6 +233,28 @@ TEST_F(CashShops, PacksAreMarkedWithThePresentsThatAreStillToCome) {
   goToStore(1);
   answer(Store::bought);
   EXPECT_EQ(marks(), std::vector(6, none));
+}
+
+TEST_F(CashShops, TheDaysKeyLiesInTheShopOnceHoweverMuchIsBought) {
+  const auto keys = [] {
+    return std::ranges::count(onMap<EffectAction>(), Reward::goldKey,
+                              [](const auto& drop) { return drop->reward(); });
+  };
+  stage.run(1);
+  ASSERT_EQ(keys(), 1);
+  open(Shop::cash);
+  goToStore(1);
+  answer(Store::bought);
+  UIGoodsShop::current()->BackToGamePlay();
+  stage.run(1);
+  EXPECT_EQ(keys(), 1);
+}
+
+TEST_F(CashShops, AReviewPaysAtOnce) {
+  const int before = player.getM_cash();
+  ZupSendData::callEventReward(1);
+  settle();
+  EXPECT_EQ(player.getM_cash(), before + 5);
 }
 
 TEST_F(CashShops, GoldCostsWhatTheBoxSays) {

@@ -218,6 +218,17 @@ TEST_F(FriendsScreen, WhoComesWithTheGameHasNoGuestBookAndNoProfile) {
   EXPECT_EQ(play->getGamePopupState(), inFront::friendShop);
 }
 
+TEST_F(FriendsScreen, CashIsOnlyGivenToThoseWhoPlay) {
+  constexpr Point present{392, 288};
+  player.setM_level(5);
+  for (const auto& [owner, state] : {std::pair(101, inFront::friendShop), {2000, inFront::cashShop}}) {
+    player.shownMemberNo = owner;
+    open();
+    tap(present);
+    EXPECT_EQ(play->getGamePopupState(), state) << owner;
+  }
+}
+
 TEST_F(FriendShop, ClothesCantBeOrderedYetButTheWayBackIsOpen) {
   constexpr Point order{32, 152}, cross{462, 304};
   PlayState::current().isVisitingFriend = true;

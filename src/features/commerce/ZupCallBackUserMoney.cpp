@@ -21,6 +21,7 @@
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/nameInText.h"
+#include "src/ui/uiutil.h"
 
 namespace {
 
@@ -42,7 +43,15 @@ void tellShop(const std::string& news) {
 void tellBuyer(const std::string& news, const std::string& more) {
   tellShop(news + ' ' + more);
   const bool isOffer = findScreen<PopupDailySale>() || findScreen<PopupFirstBuyEvent>();
-  if (isOffer && !UIGoodsShop::current()) PopupXmlOneButton::notice(cashShops::reward, news, more);
+  if (!isOffer || UIGoodsShop::current()) return;
+  const auto showMore = [more](PopupXmlOneButton& popup) {
+    constexpr float width = 236;
+    uiutil::fitText(popup.addText(more, 10, ink::brown, smallMessage::second.at), width);
+  };
+  PopupXmlOneButton::open({.kind = cashShops::reward,
+                           .script = smallMessage::withHeart,
+                           .title = {smallMessage::first, news},
+                           .show = showMore});
 }
 
 /// What has come with the cash, or with a friend's.

@@ -54,7 +54,7 @@ void PopupMonthSale::showBonus() {
     addText("최대 " + present.most, 11, white, corner + Point{67.5f, 110});
     addPicture(present.picture, "UI_Resources/Image_UI_DailySale/", corner + Point{67.5f, 62});
     const std::string now = MakeStr("레벨 %d: ", level) + present.own;
-    uiutil::fitText(addText(now, 12, {255, 232, 138}, corner + Point{67.5f, 14}), 128);
+    uiutil::fitText(addText(now, 12, {255, 232, 138}, corner + Point{67.5f, 14}), 116);
   }
 }
 
