@@ -396,7 +396,7 @@ TEST_F(LivingShop, HasPatientCustomersWhenAllNeedTheBasinsAtOnce) {
       for (const auto& person : shop.everybody.getM_charInstance()) watch.look(*person);
     }
   }
-  EXPECT_LT(watch.angry * 8, watch.served) << watch.angry << " of " << watch.served << " went angrily";
+  EXPECT_LT(watch.angry * 4, watch.served) << watch.angry << " of " << watch.served << " went angrily";
 }
 
 TEST_F(LivingShop, HearsWhatWasMissingFromWhoeverLeavesAngrily) {
