@@ -46,13 +46,23 @@ void Stage::run(double seconds) {
   for (int i = 0; i < std::lround(seconds / frameSeconds); ++i) frame();
 }
 
-bool Stage::waitFor(const std::function<bool()>& isSo) {
+namespace {
+
+bool wait(const std::function<bool()>& isSo, const std::function<void()>& frame) {
   for (int i = 0; i < 10000 && !isSo(); ++i) {
     std::this_thread::sleep_for(std::chrono::milliseconds(1));
     frame();
   }
   return isSo();
 }
+
+}  // namespace
+
+bool Stage::waitFor(const std::function<bool()>& isSo) {
+  return wait(isSo, [this] { frame(); });
+}
+
+bool Stage::standStillUntil(const std::function<bool()>& isSo) { return wait(isSo, application::frame); }
 
 void Stage::tap(Point point) {
   touches::began({{0, point}});

@@ -252,6 +252,7 @@ using SavesInPlay = SandboxShop;
 
 TEST_F(SavesInPlay, EachGainCountsOnceWhateverBecomesOfTheAnswer) {
   using Fault = GameServer::Fault;
+  answersGetLost = true;
   enter();
   ASSERT_TRUE(plays());
   settle();

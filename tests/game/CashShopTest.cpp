@@ -32,8 +32,7 @@ class CashShops : public SandboxShop {
   void rest() {
     stage.run(0.6);
     settle();
-    const PlayState& now = PlayState::current();
-    ASSERT_TRUE(stage.waitFor([&] { return !now.isNetworkLocked && !now.isRequestOut && !now.isLoadingShown; }));
+    waitForTouches();
   }
   void choose(int kind, int step) {
     const UICashGoldShop* box = boxOf(kind, step, *UIGoodsShop::current());

@@ -147,7 +147,7 @@ TEST_F(CollectionBook, WhatIsOutOfReachCanBeBought) {
 TEST_F(CollectionBook, OpensFromItsButtonOnTheHud) {
   auto* icon = Stage::find<UICollectIcon>(play);
   ASSERT_TRUE(icon);
-  stage.waitFor([&] { return !play->isNetworkLocked() && !PlayState::current().isRequestOut; });
+  waitForTouches();
   stage.press(*Stage::find<cUIButton>(icon));
   arrive();
   arrive();

@@ -25,7 +25,7 @@ class DressShop : public SandboxShop {
   }
   UIClerkDressShop* screen() { return play->childByTag<UIClerkDressShop>(UIClerkDressShop::sceneTag); }
   void tap(Point point) {
-    stage.waitFor([&] { return !play->isNetworkLocked() && !PlayState::current().isRequestOut; });
+    waitForTouches();
     stage.tap(point);
     stage.run(0.1);
   }

@@ -40,7 +40,7 @@ class FurnitureShop : public SandboxShop {
   UIDecoShop* screen() { return play->childByTag<UIDecoShop>(UIDecoShop::sceneTag); }
   void close() { tap(closeButton); }
   void tap(Point point) {
-    stage.waitFor([&] { return !play->isNetworkLocked(); });
+    waitForTouches();
     stage.tap(point);
     stage.run(0.1);
   }

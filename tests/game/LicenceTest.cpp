@@ -63,7 +63,7 @@ class LicenceScreen : public SandboxShop {
     stage.run(0.6);
   }
   void tapButton(Node* parent, int which = 0) {
-    stage.waitFor([&] { return !play->isNetworkLocked(); });
+    waitForTouches();
     std::vector<cUIButtonAction*> buttons;
     for (const auto& child : parent->children())
       if (auto* button = dynamic_cast<cUIButtonAction*>(child.get())) buttons.push_back(button);

@@ -41,7 +41,7 @@ class MysteryShop : public SandboxShop {
 
   void tap(Point point) {
     stage.run(0.6);
-    stage.waitFor([&] { return !play->isNetworkLocked() && !PlayState::current().isRequestOut; });
+    waitForTouches();
     stage.tap(point);
     stage.run(0.1);
   }
@@ -218,11 +218,9 @@ TEST_F(MysteryShop, WhoeverOwnsAllThatIsInItPaysNothing) {
 
 TEST_F(MysteryShop, NobodyLeavesABoxThatOpens) {
   openCheapest(boxShops::costumes);
-  stage.run(0.6);
-  stage.tap(withCash);
-  stage.run(0.1);
+  tap(withCash);
   for (const Point point : {withCash, withGold, back, closeButton}) {
-    stage.waitFor([&] { return !PlayState::current().isRequestOut; });
+    stage.standStillUntil([&] { return !PlayState::current().isRequestOut; });
     stage.tap(point);
     stage.run(0.05);
   }

@@ -40,6 +40,7 @@ class NextPlayer : public SandboxShop {
   cUICustomScroll* openFriends() {
     Screen::open(inFront::friendListScreen);
     stage.run(0.6);
+    waitForTouches();
     return Stage::find<cUICustomScroll>(findScreen<UIFriendList>());
   }
   /// The first piece on sale there.
@@ -47,6 +48,7 @@ class NextPlayer : public SandboxShop {
     Screen::open(inFront::furnitureShop, {furnitureTabs::beauty});
     settle();
     stage.run(0.6);
+    waitForTouches();
     return Stage::find<UIDecoShopDP>(findScreen<UIDecoShop>())->piece().ObjectNum;
   }
 };

@@ -28,18 +28,13 @@ class PartTimeJobs : public SandboxShop {
     Screen::open(inFront::partTimeJobs, {UITraining::ownShop, -1});
     arrive();
   }
-  /// Until touches are heard.
-  void rest() {
-    const PlayState& now = PlayState::current();
-    ASSERT_TRUE(stage.waitFor([&] { return !now.isNetworkLocked && !now.isLoadingShown; }));
-  }
   void visit() {
     // Nothing to sweep: that would take the taps first.
     cFriendManager::GetInstance()->GetFriendInfoByMemberNo(friendOfMine)->bCanClean = false;
     show(friendOfMine);
     stage.run(2);
     ASSERT_TRUE(stage.waitFor([&] { return play->getGamePopupState() == inFront::friendShop; }));
-    rest();
+    waitForTouches();
   }
   void arrive() {
     stage.run(0.6);
@@ -61,7 +56,7 @@ class PartTimeJobs : public SandboxShop {
 
   static constexpr Point button{60, 23}, yes{33, 23}, no{88, 23};
   void tap(int job, Point key) {
-    rest();
+    waitForTouches();
     const UITrainingDP* row = rowOf(job);
     ASSERT_TRUE(row);
     stage.tap(row->toWindow().apply(key));
@@ -157,7 +152,7 @@ TEST_F(PartTimeJobs, AFriendsShopClerkOffersWorkThatIsPaid) {
   visit();
   const auto ask = [&] {
     for (int tries = 0; tries < 20 && !screen(); ++tries) {  // somebody may stand before him, or come in just now
-      rest();
+      waitForTouches();
       const auto everybody = GCharacterManager::sharedManager()->getM_charInstance();
       const auto clerk = std::ranges::find_if(everybody, [](const auto& person) { return person->isShopClerk(); });
       if (clerk != everybody.end())
@@ -185,8 +180,8 @@ TEST_F(PartTimeJobs, AFriendsShopClerkOffersWorkThatIsPaid) {
   EXPECT_FALSE(screen());
   EXPECT_EQ(play->getGamePopupState(), inFront::friendShop);
   settle();
-  stage.run(3);
-  EXPECT_EQ(player.hearts, hearts + ZupRuleData::sharedData()->care_heart) << "even when the answer is late";
+  const int64_t thanked = hearts + ZupRuleData::sharedData()->care_heart;
+  EXPECT_TRUE(stage.waitFor([&] { return player.hearts == thanked; })) << "even when the answer is late";
 
   show(member);
   clearMessages();

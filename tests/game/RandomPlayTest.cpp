@@ -31,6 +31,7 @@
 #include "src/play/shopReply.h"
 #include "src/play/tellPlay.h"
 #include "src/play/touch/GameSceneTouch.h"
+#include "src/ui/MessageKind.h"
 #include "src/ui/Screen.h"
 #include "src/ui/popups.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -54,6 +55,7 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
     server.setFirstLevel(experienced);
     constexpr Wording wordings[] = {Wording::plain, Wording::texts, Wording::doubles};
     server.setWording(wordings[GetParam() % std::size(wordings)]);
+    answersGetLost = true;
     enter();
     ASSERT_TRUE(plays());
     settle();
@@ -158,6 +160,12 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
       stage.frame();
     }
   }
+  /// Some refusals end the game with their OK.
+  static void stayInTheGame() {
+    PopupManager& messages = *PopupManager::sharedManager();
+    const MessageKind* message = Messages::find(messages.getCurrentPopupKind());
+    if (message && message->endsTheGame) messages.removeAllPopupWindow();
+  }
   /// Presses whatever comes under his finger on a screen about styles or staff, and on all that it leads to.
   void browse() {
     const auto clerk = number(Shop::shown().clerks.size());
@@ -172,6 +180,7 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
     Screen::open(state, arguments);
     stage.run(0.6);
     for (int i = 0; i < 10 && !PlayState::current().isShopInFront(); ++i) {
+      stayInTheGame();
       const Node* front = play->childByTag(PlayState::current().popupState);
       const auto buttons = front ? buttonsOn(*front) : std::vector<const cUIButton*>();
       constexpr size_t width = 480, belowHead = 250;
@@ -279,7 +288,6 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
       act.act();
     }
     if (number(4)) settle();  // or the answers come while he is at something else
-    // Some refusals would send him back to the title: here he stays, and goes on.
     PopupManager::sharedManager()->removeAllPopupWindow();
     if (PlayState::current().isShopInFront()) return;
     settle();  // some answers open a screen

@@ -75,13 +75,21 @@ class SandboxShop : public testing::Test {
     settle();
     stage.waitFor([&] { return !player.isSwitchingShop; });
   }
-  /// Replies come in the order of their requests. What they ask for in turn comes with the second round.
+  /// Replies come in the order of their requests. What they ask for in turn comes with the second round. No time
+  /// passes in the game meanwhile, however busy the machine is, unless answers get lost.
   void settle() {
     for (const int last = settled + 2; settled < last;) {
       const int before = settled;
       Request("everything before").id().send(Procedure::user);
-      ASSERT_TRUE(stage.waitFor([&] { return settled > before; }));
+      const auto isSettled = [&] { return settled > before; };
+      ASSERT_TRUE(answersGetLost ? stage.waitFor(isSettled) : stage.standStillUntil(isSettled));
     }
+  }
+  /// They rest while something is asked.
+  void waitForTouches() {
+    const PlayState& now = PlayState::current();
+    if (!answersGetLost) stage.standStillUntil([&] { return !now.isRequestOut; });
+    ASSERT_TRUE(stage.waitFor([&] { return !now.isNetworkLocked && !now.isRequestOut && !now.isLoadingShown; }));
   }
   /// Says yes or no to the question that is asked.
   void answerQuestion(bool yes) {
@@ -122,7 +130,7 @@ class SandboxShop : public testing::Test {
     constexpr double untilNewsAfterBonus = 3.5;
     const auto bonuses = [&] { return server.asked("rewarddailynew").size(); };
     const auto staysClear = [&] {
-      stage.run(0.7);  // a new level, or a new service, is told once nothing else is
+      stage.run(2);  // a lesson, a new level, or a new service, is told once nothing else is
       return PlayState::current().isShopInFront();
     };
     for (int i = 0; i < longestRow && (i == 0 || !staysClear()); ++i) {
@@ -169,4 +177,6 @@ class SandboxShop : public testing::Test {
   ZupGameData& player = *ZupGameData::sharedData();
   ZMPManagerAndroid& platform = *ZMPManagerAndroid::getInstance();
   GameScene* play = nullptr;
+  /// They are asked for again after some seconds.
+  bool answersGetLost = false;
 };

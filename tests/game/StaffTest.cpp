@@ -51,7 +51,7 @@ class Staff : public SandboxShop {
     press(**button);
   }
   void press(const Node& button) {
-    stage.waitFor([&] { return !play->isNetworkLocked(); });
+    waitForTouches();
     stage.press(button);
     stage.run(0.2);
   }

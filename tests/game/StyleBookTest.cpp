@@ -77,7 +77,7 @@ class StyleBook : public SandboxShop {
     tap(choice);
   }
   void tap(Point point) {
-    stage.waitFor([&] { return !play->isNetworkLocked(); });
+    waitForTouches();
     stage.tap(point);
   }
   /// To have a clerk's work done at once; his number.

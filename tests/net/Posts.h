@@ -19,7 +19,7 @@ class Posts {
   /// The next request as the game wrote it; empty when there is none. `script` says where it went.
   std::string next(Stage& stage) {
     std::optional<Post> post;
-    stage.waitFor([&] { return post || (post = posts_.take()); });
+    stage.standStillUntil([&] { return post || (post = posts_.take()); });
     if (!post) return "";
     script = post->script;
     return post->body;
