@@ -22,7 +22,8 @@
 ///   touch idler 1.2 20          the same with one who needs work, and
 ///   touch worker 1.2 20         with one who has some
 ///   touch shelf 1.2 20          the same with a shelf that waits for the player, and
-///   touch rubbish 1.2 20        with rubbish, and
+///   touch rubbish 1.2 20        with rubbish,
+///   touch key 1.2 20            with the day's key, and
 ///   touch wish 1 20             with what a friend's customer asks for, and
 ///   touch master 1.2 20         with the friend himself, who has jobs
 ///   picture name                writes DIR/name.png

@@ -11,6 +11,7 @@
 #include "src/play/balloons/CCareBalloon.h"
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/cleaning/DirtyThing.h"
+#include "src/play/effects/EffectAction.h"
 #include "src/play/hud/TrainingBubble.h"
 #include "src/play/onMap.h"
 #include "src/ui/PlayStage.h"
@@ -59,9 +60,17 @@ std::optional<Target> shelf() {
   return Target{(*free)->tile(), (*free)->place() + Point{0, 12}};
 }
 
+constexpr IntPoint middleOfShop{9, 32};
+
+std::optional<Target> key() {
+  for (const auto& reward : onMap<EffectAction>())
+    if (reward->waitsForTap())
+      return Target{middleOfShop, PlayStage::mapLayer()->fromWindow(reward->middleInWindow())};
+  return {};
+}
+
 /// What a friend's customers ask for hangs over them.
 std::optional<Target> wish() {
-  constexpr IntPoint middleOfShop{9, 32};
   const auto balloons = onMap<CCareBalloon>();
   if (balloons.empty() || balloons.front()->children().empty()) return {};
   const Point middle = balloons.front()->children().front()->middleInWindow();
@@ -75,6 +84,7 @@ constexpr std::pair<const char*, finger::Find> finders[] = {{"clerk", person<has
                                                             {"guest", person<wantsAdvice>},
                                                             {"shelf", shelf},
                                                             {"wish", wish},
+                                                            {"key", key},
                                                             {"master", person<runsTheShop>}};
 
 }  // namespace

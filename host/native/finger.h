@@ -39,8 +39,8 @@ struct Target {
 void tap(const Target& target);
 
 using Find = std::optional<Target> (*)();
-/// clerk, idler, worker, master, rubbish, wish (Tour.h), guest who wants advice, or shelf that waits for the player;
-/// null for anything else.
+/// clerk, idler, worker, master, rubbish, wish, key (Tour.h), guest who wants advice, or shelf that waits for the
+/// player; null for anything else.
 Find finderOf(const std::string& what);
 
 }  // namespace finger

@@ -12,10 +12,11 @@ class EffectAction : public EffectBase {
   void count() override;
   /// Whether it is picked up by a tap there. Not while it falls.
   bool touchEndedWithLocation(Point window, float margin);
+  /// As the day's key does, for as long as it takes.
+  bool waitsForTap() const;
 
  private:
   bool isFound() const;
-  bool waitsForTap() const;
   void startActionDrop();
   void land();
   void collect();
