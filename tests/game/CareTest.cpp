@@ -45,6 +45,7 @@ TEST_F(Care, IsGivenOnceADayAndAskedForAgainAfterARefusal) {
   EXPECT_TRUE(tap(*balloons[0]));
   stage.run(1.5);
   settle();
+  stage.run(1);
   EXPECT_FALSE(tap(*balloons[1])) << "one a day";
   stage.run(2);
   EXPECT_EQ(onMap<CCareBalloon>(), std::vector{balloons[0]}) << "with the player's photo";

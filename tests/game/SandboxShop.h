@@ -23,6 +23,7 @@
 #include "src/ui/PopupManager.h"
 #include "src/ui/ZupBaseLayer.h"
 #include "src/ui/cUIButton.h"
+#include "src/ui/mayTouch.h"
 #include "src/world/dolls/CzupCharacter.h"
 #include "tests/SampleShop.h"
 #include "tests/game/Tables.h"
@@ -119,9 +120,12 @@ class SandboxShop : public testing::Test {
   }
   bool isShown(const std::string& text) const { return find(*play, text); }
   void press(const std::string& text) {
-    const Label* label = find(*play, text);
-    ASSERT_TRUE(label) << text;
-    stage.press(*label);
+    const auto isThere = [&] {
+      const Label* label = find(*play, text);
+      return label && mayTouch(*label, label->middleInWindow());
+    };
+    ASSERT_TRUE(stage.waitFor(isThere)) << text;
+    stage.press(*find(*play, text));
     stage.run(0.6);
   }
   /// Answers whatever has come over the shop, and what that leads to, and says no to every question.
