@@ -87,7 +87,7 @@ void givePresent(Player& player, int64_t receiver, int cash) {
   player.everybody->keep(other);
 }
 
-/// [player, product, key, who gets it, was it the daily offer, which of them, the store's answer]
+/// [player, product, key, who gets it, was it the daily offer, which of them, and the store's answer in five texts]
 Answer finishPayment(Player& player, const Json::Value& data) {
   const std::string product = text(data[1]), key = text(data[2]), used = "used";
   Json::Value& payments = player.file["payments"];
