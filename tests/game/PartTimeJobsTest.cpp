@@ -62,6 +62,10 @@ class PartTimeJobs : public SandboxShop {
     stage.tap(row->toWindow().apply(key));
     stage.run(0.1);
   }
+  /// The list may be written anew under his finger.
+  void choose(int job) {
+    for (int tries = 0; tries < 5 && !play->childByTag(inFront::question); ++tries) tap(job, button);
+  }
   void passHours(int hours) {
     now += hours * hour;
     ZupSendDataUser::callGetServerTime();
@@ -166,7 +170,7 @@ TEST_F(PartTimeJobs, AFriendsShopClerkOffersWorkThatIsPaid) {
   ASSERT_EQ(stateOf(washing), JobOffer::ofFriend);
 
   server.fail("trainingorder", {Fault::refused});
-  tap(washing, button);
+  choose(washing);
   answerQuestion(true);
   settle();
   EXPECT_EQ(message(), jobMessages::notAsked);
@@ -174,7 +178,7 @@ TEST_F(PartTimeJobs, AFriendsShopClerkOffersWorkThatIsPaid) {
   EXPECT_EQ(play->getGamePopupState(), inFront::partTimeJobs) << "he can choose again";
 
   const int64_t hearts = player.hearts;  // a tap on the way to the clerk may have swept something up
-  tap(washing, button);
+  choose(washing);
   answerQuestion(true);
   stage.run(2);
   EXPECT_FALSE(screen());

@@ -89,7 +89,6 @@ class SandboxShop : public testing::Test {
   /// They rest while something is asked.
   void waitForTouches() {
     const PlayState& now = PlayState::current();
-    if (!answersGetLost) stage.standStillUntil([&] { return !now.isRequestOut; });
     ASSERT_TRUE(stage.waitFor([&] { return !now.isNetworkLocked && !now.isRequestOut && !now.isLoadingShown; }));
   }
   /// Says yes or no to the question that is asked.
