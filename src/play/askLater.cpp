@@ -6,6 +6,7 @@
 #include "engine/Actions.h"
 #include "src/app/PerPlayer.h"
 #include "src/data/PlayState.h"
+#include "src/net/NetworkEvents.h"
 #include "src/ui/PlayStage.h"
 
 namespace {
@@ -15,8 +16,15 @@ using Ask = void (*)();
 std::map<Ask, float> lastWaits;  // in seconds
 const PerPlayer waits([] { lastWaits.clear(); });
 
+/// The player isn't waiting for it: he goes on touching things.
+void askBesides(Ask ask) {
+  const bool isWaiting = PlayState::current().isRequestOut;
+  ask();
+  NetworkEvents::current().setNetworkLock(isWaiting);
+}
+
 void askAfter(float seconds, Ask ask) {
-  const auto askAtHome = [=](Node&) { isVisitingFriend() ? askAfter(seconds, ask) : ask(); };
+  const auto askAtHome = [=](Node&) { isVisitingFriend() ? askAfter(seconds, ask) : askBesides(ask); };
   if (PlayStage* play = PlayStage::current())
     play->run(actions::sequence({actions::delay(seconds), actions::call(askAtHome)}));
 }

@@ -248,6 +248,13 @@ TEST_F(Quests, TheTutorialBeginsForNewPlayersOnly) {
     run();
     EXPECT_EQ(book.get_cur_quest(1) != nullptr, begins) << data;
   }
+  for (const bool isNew : {false, true}) {
+    book.IntQuestMan();
+    player.isNewAccount = isNew;
+    answer("qstatus", "{}");
+    run();
+    EXPECT_EQ(book.get_cur_quest(1) != nullptr, isNew) << "nothing is told";
+  }
 }
 
 TEST_F(Quests, TheArrowBeginsAnewForWhoeverSignsInNext) {

@@ -3,6 +3,7 @@
 
 #include "engine/Log.h"
 #include "src/data/LevelUpManager.h"
+#include "src/data/ZupGameData.h"
 #include "src/data/applyTotals.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/net/ZupCallBack.h"
@@ -22,8 +23,10 @@ QuestData questIn(const Reply& row) {
 }
 
 /// None at all stand for a new player: what can't be read must not look so, or the tutorial would take their place.
+/// Some servers don't even say that he has none.
 void callBackQuestState(const Reply& reply) {
-  if (!reply.ok() || !reply["data"].isList()) return logLine("no quests: the server says %d", reply.code());
+  const bool areTold = reply["data"].isList() || (reply["data"].isMissing() && player().isNewAccount);
+  if (!reply.ok() || !areTold) return logLine("no quests: the server says %d", reply.code());
   std::vector<QuestData> kept;
   for (const Reply row : reply["data"]) kept.push_back(questIn(row));
   quests().StartQuest(kept);
