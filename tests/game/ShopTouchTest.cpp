@@ -4,6 +4,7 @@
 
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/quests/QuestBook.h"
 #include "src/play/Decorating.h"
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/cleaning/DirtyThing.h"
@@ -219,6 +220,19 @@ TEST_F(ShopTouch, BalloonsHangBeforeTheSignsOfShelves) {
   stage.tap(sign);
   EXPECT_EQ(guest->nextStep(), GuestAction::callForItem);
   EXPECT_EQ(play->touch()->getBpKey(), Furniture::none);
+
+  play->guests()->deleteAllPlayer();
+  unlock();
+  constexpr int key = 5;
+  CFurnitureMng::sharedMng()->getFurniture(shelf->getM_objectID())->setKeyForDB(key);
+  QuestBook::getInstance()->StartQuest({});
+  GCharacter* idler = letIn(clerk, hairStylist, grid::shopTile(9, 9));
+  idler->waitForOthers(0, AI_NEED_WORK);
+  idler->showBalloonNow({.kind = OverHeads::Balloon::needsWork, .stays = true});
+  idler->m_zupCharacter->setPosition(map().fromWindow(sign) - overHisHead);
+  stage.frame();
+  stage.tap(sign);
+  EXPECT_EQ(play->touch()->getBpKey(), key) << "the first lesson is about the shelf, not about work";
 }
 
 TEST_F(ShopTouch, TheStripOfFriendsLiesOverThoseInTheShop) {

@@ -57,9 +57,16 @@ bool isIdleMaster(const GCharacter& person) {
   return person.isShopClerk() && person.isFree() && !person.Is_Clerk_License() && !person.Is_Clerk_Collecting();
 }
 
+bool isWorkTaught() {
+  constexpr int lesson = 2;
+  return QuestBook::getInstance()->IsQuestActive(lesson, lesson);
+}
+
+/// Before that lesson his balloon takes no tap that is meant for the shelf behind it.
+bool awaitsWork(const GCharacter& person) { return isAt<AI_NEED_WORK>(person) && isWorkTaught(); }
+
 void giveWork(GCharacter& clerk) {
-  constexpr int quest = 2;  // the tutorial's about work
-  if (QuestBook::getInstance()->IsQuestActive(quest, quest))
+  if (isWorkTaught())
     ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::styleBook, clerk.m_clerkId, clerk.m_workType);
 }
 
@@ -97,7 +104,7 @@ constexpr Answer answers[] = {
     {isAt<AI_ALERT_WAIT>, helpAfterAccident},
     {isAt<AI_ITEM_SERV_CALL>, sendForItem},
     {[](const GCharacter& person) { return person.isClerk() && person.Is_Clerk_Collecting(); }, collect},
-    {isAt<AI_NEED_WORK>, giveWork},
+    {awaitsWork, giveWork},
     {isIdleMaster, giveWork},
     {[](const GCharacter& person) { return person.Is_Clerk_Working(); }, showWork},
     {isStrangerSought, find},
