@@ -94,7 +94,10 @@ void ZMPManager::setLoginStep(eLOGIN_STEP step) {
   }
 }
 
-void ZMPManager::afterJoinPrc() { zupSaveData::sharedZupSaveData()->checkKey() ? initialize() : callBack_.onClose(); }
+void ZMPManager::afterJoinPrc() {
+  // A guest who has looked at these pages and not joined plays on.
+  m_guestPlay || zupSaveData::sharedZupSaveData()->checkKey() ? initialize() : callBack_.onClose();
+}
 
 void ZMPManager::afterClosePrc() {
   reqFriendList();

@@ -70,7 +70,7 @@ class ZMPManager : public MessengerNotes {
   eLOGIN_STEP getLoginStep() const { return loginStep_; }
   /// Whether the account still stands.
   bool checkMemberNo() const { return true; }
-  /// After the messenger's own pages: a device with a key signs in again, another one is signed out.
+  /// After the messenger's own pages: guests, and a device with a key, sign in again; another one is signed out.
   void afterJoinPrc();
   /// After other pages: friends and profile may have changed.
   void afterClosePrc();

@@ -141,6 +141,19 @@ TEST_F(BackgroundInPlay, EachMessageAboutSalesPaysItsOwn) {
   }
 }
 
+TEST_F(BackgroundInPlay, AGuestWhoHasNotJoinedTheMessengerPlaysOn) {
+  ZMPManagerAndroid* platform = ZMPManagerAndroid::getInstance();
+  platform->init(nullptr);
+  for (const bool isGuest : {true, false}) {
+    platform->m_guestPlay = isGuest;
+    platform->setDRXState(ZMPManager::drxRunning);
+    JNIDrxMgr::afterPrc(0);
+    if (isGuest) JNIDrxMgr::pirkoAccountFail();
+    comeBack();
+    EXPECT_EQ(PopupManager::sharedManager()->getCurrentPopupKind(), isGuest ? -1 : PopupManager::sessionGone);
+  }
+}
+
 TEST_F(BackgroundInPlay, WhoWasAwayLearnsWhatWasSoldOrThatHisSessionIsOver) {
   const struct {
     const char* returned;
