@@ -60,11 +60,15 @@ TEST_F(Care, IsGivenOnceADayAndAskedForAgainAfterARefusal) {
 TEST_F(Care, PhotosStayHiddenWhileThePlayerWantsToSeeTheShop) {
   const auto arePhotosShown = [this] {
     stage.run(0.1);
-    return std::ranges::any_of(onMap<CCareProfile>(), [](const auto& photo) { return photo->isShown(); });
+    return std::ranges::any_of(onMap<OverFurniture>(),
+                               [](const auto& one) { return one->hasPhoto() && one->isShown(); });
   };
   visitFriend();
   CCareMng& care = *CCareMng::sharedMng();
   EXPECT_TRUE(arePhotosShown());
+  tap(*onMap<CCareBalloon>().front());
+  settle();
+  stage.run(2);
   care.setVisibleProfileBalloon(false);
   EXPECT_FALSE(arePhotosShown());
   ZupSendDataCare::callFriendCareList();
@@ -115,6 +119,10 @@ TEST_F(Care, WhoSignsOutHasThankedHisFriends) {
 }
 
 TEST_F(Care, PhotosHangInTheShopAgainWhenThePlayerComesHome) {
+  ASSERT_TRUE(stage.waitFor([] {
+    const auto& people = GCharacterManager::sharedManager()->getM_charInstance();
+    return std::ranges::any_of(people, [](const auto& person) { return person->isShopClerk(); });
+  }));
   visitFriend();
   EXPECT_TRUE(OwnFace::current().inSquare(20)) << "what he looks like is known there, though he never saw his card";
   show(member);

@@ -6,6 +6,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/play/Decorating.h"
+#include "src/play/balloons/CCareMng.h"
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/cleaning/DirtyThing.h"
 #include "src/play/effects/EffectAction.h"
@@ -205,7 +206,7 @@ TEST_F(ShopTouch, WhatLiesUnderTheFingerGoesBeforeWhatItHasMissed) {
   EXPECT_FALSE(present->parent()) << "fingers are thick";
 }
 
-TEST_F(ShopTouch, BalloonsHangBeforeTheSignsOfShelves) {
+TEST_F(ShopTouch, BalloonsHangBeforeTheSignsAndPhotosOverFurniture) {
   const Furniture* shelf = CFurnitureMng::sharedMng()->firstOf(furniture::cabinet);
   const Sprite* picture = shelf ? shelf->getIso_Sprite() : nullptr;
   ASSERT_TRUE(picture && !picture->children().empty());
@@ -220,6 +221,17 @@ TEST_F(ShopTouch, BalloonsHangBeforeTheSignsOfShelves) {
   stage.tap(sign);
   EXPECT_EQ(guest->nextStep(), GuestAction::callForItem);
   EXPECT_EQ(play->touch()->getBpKey(), Furniture::none);
+
+  CCareMng::sharedMng()->showCarers({{2001, 1, ""}});
+  const Ptr<CCareProfile> photo = onMap<CCareProfile>().front();
+  const Point face = photo->children().front()->middleInWindow();
+  guest->waitForOthers(0, AI_ITEM_SERV_CALL);
+  guest->m_zupCharacter->setPosition(map().fromWindow(face) - overHisHead);
+  stage.frame();
+  stage.tap(face);
+  EXPECT_EQ(guest->nextStep(), GuestAction::callForItem);
+  EXPECT_TRUE(photo->parent()) << "nobody has thanked him";
+  CCareMng::sharedMng()->ClearProfileList();
 
   play->guests()->deleteAllPlayer();
   unlock();

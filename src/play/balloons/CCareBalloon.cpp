@@ -81,6 +81,7 @@ void OverFurniture::setWanted(bool isWanted) {
 
 void OverFurniture::showPhoto(int64_t memberNo) {
   constexpr int size = 2;
+  hasPhoto_ = true;
   if (frame_) frame_->removeFromParent();
   frame_ = add(*this, "care_profile_icon-hd", {0, care_.height - 12}, {0.5f, 0});
   frame_->setScale(0.8f);  // not to hide the chair behind it

@@ -32,6 +32,8 @@ class OverFurniture : public Node {
   virtual bool isHit(Point window) const = 0;
   /// Whether it is to be seen, as long as the shop isn't being furnished.
   void setWanted(bool isWanted);
+  /// Somebody has cared for it.
+  bool hasPhoto() const { return hasPhoto_; }
 
  protected:
   const CareKind& care() const { return care_; }
@@ -48,6 +50,7 @@ class OverFurniture : public Node {
   const int piece_;
   const CareKind& care_;
   bool isWanted_ = true;
+  bool hasPhoto_ = false;
 };
 
 /// Asks for care in a friend's shop. One tap gives it: a gauge fills meanwhile, and waits for the server's word.

@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr int overTheShop = 406;
+constexpr int beneathPeoplesBalloons = 405;
 
 const std::vector<Ptr<Furniture>>& furnitureShown() {
   return CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
@@ -43,7 +43,7 @@ Ptr<Balloon> hit(Point window) {
 }
 
 void show(OverFurniture* balloon) {
-  if (Node* map = PlayStage::mapLayer()) map->addChild(balloon, overTheShop);
+  if (Node* map = PlayStage::mapLayer()) map->addChild(balloon, beneathPeoplesBalloons);
 }
 
 bool isFree(const Ptr<Furniture>& piece) {
@@ -123,6 +123,7 @@ void CCareMng::careIsGiven() {
   isCaredToday = true;
   const Ptr<CCareBalloon> given = std::exchange(current_, nullptr);
   if (!given) return;
+  given->setWanted(areProfilesVisible_);
   for (const auto& balloon : onMap<CCareBalloon>()) {
     constexpr float spread = 400;  // points a second, away from what has been cared for
     const Point way = balloon->position() - given->position();
@@ -168,5 +169,6 @@ void CCareMng::ClearProfileList() { clear<CCareProfile>(); }
 
 void CCareMng::setVisibleProfileBalloon(bool areVisible) {
   areProfilesVisible_ = areVisible;
-  for (const auto& photo : onMap<CCareProfile>()) photo->setWanted(areVisible);
+  for (const auto& one : onMap<OverFurniture>())
+    if (one->hasPhoto()) one->setWanted(areVisible);
 }

@@ -52,9 +52,9 @@ bool sendMaster(Point point) {
 
 }  // namespace
 
-/// The signs of shelves are part of the shop: people's balloons hang before them.
+/// People's balloons hang before what hangs over furniture.
 bool GameSceneTouch::tapBalloon(Point point) {
-  return tapCare(point) || tapPersonsBalloon(point) || (isAtHome() && tapShelfSign(point));
+  return tapPersonsBalloon(point) || tapCare(point) || (isAtHome() && tapShelfSign(point));
 }
 
 bool GameSceneTouch::tapThing(Point point) {

@@ -5,7 +5,7 @@
 #include "src/play/touch/Fingers.h"
 
 /// The player's fingers on the shop: one moves the map, two zoom it, and what he carries while he furnishes follows
-/// them. A tap that meets nothing to be collected is told to the play scene.
+/// them. Who takes a tap is the play scene's to say.
 class MapFingers : public Layer {
  public:
   explicit MapFingers(const Callback<Point>& tapped);
