@@ -24,8 +24,8 @@ namespace ZupSendData {
 // The store
 void callGetPaymentKey(const std::string& product, float price);
 /// The platform's store has taken the money: `answer` is what it said, for the server to check. The reply's echo is
-/// the key and the member who gets the cash, "0" for the player himself. When the buyer has left, the server hears of
-/// it once he is back. False when the device has no room to remember it.
+/// the key, the member who gets the cash ("0" for the player himself), and the sale of the day, 0 for none. When the
+/// buyer has left, the server hears of it once he is back. False when the device has no room to remember it.
 bool callPurchaseDone(const Payment& payment, const std::array<std::string, 5>& answer);
 /// The same for the purchases that the server has not taken yet, in this run or an earlier one.
 void callPurchaseAgain();
