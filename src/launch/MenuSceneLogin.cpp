@@ -39,7 +39,9 @@ void MenuScene::login() {
 /// Its friends or its tokens may never come, and nothing else leads on from here.
 void MenuScene::waitForMessenger() {
   constexpr float patience = 60;
-  timers::once(patience, {this, &MenuScene::giveUpOnMessenger});
+  const timers::Step giveUp{this, &MenuScene::giveUpOnMessenger};
+  timers::stop(giveUp);  // whoever tries again waits as long again
+  timers::once(patience, giveUp);
 }
 
 void MenuScene::giveUpOnMessenger() {

@@ -161,6 +161,12 @@ TEST_F(Title, DoesNotWaitForTheMessengerForEver) {
     seconds(61);
     EXPECT_EQ(title->getM_UIState(), State::eMENU_POPUP_NETWORK_ERROR) << state;
   }
+  // Whoever cancels the login and tries once more has as long again.
+  for (const State state : {State::eMENU_UI_CHECKCOUNT, State::eMENU_UI_LOGIN, State::eMENU_UI_CHECKCOUNT}) {
+    enter(state);
+    seconds(25);
+  }
+  EXPECT_EQ(title->getM_UIState(), State::eMENU_UI_CHECKCOUNT);
 }
 
 TEST_F(Title, KnowsWhoHasPlayedHere) {
