@@ -20,6 +20,7 @@ cFriendManager* friends() { return cFriendManager::GetInstance(); }
 FriendEvents& events() { return FriendEvents::current(); }
 
 void takeAccount(const std::string& memberNo, const std::string& picture, const std::string& friendsMarker) {
+  platform().m_guestPlay = false;  // or a title that takes the shop's place signs the guest in again
   // The shop being played is not his.
   if (std::atoll(memberNo.c_str()) != platform().getMemberNo()) PlayEvents::current().signedOut();
   platform().signIn(memberNo, false);

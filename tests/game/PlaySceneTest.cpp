@@ -216,6 +216,22 @@ TEST_F(PlayScene, IsLeftByWhoeverIsSignedInNoMore) {
   }
 }
 
+TEST_F(PlayScene, AGuestWhoJoinsTheMessengerPlaysAsItsMember) {
+  ZMPManagerAndroid* platform = ZMPManagerAndroid::getInstance();
+  platform->SetSocialGuestID("9001");
+  platform->signIn("9001", true);
+  platform->saveFirstPlay();
+  JNIDrxMgr::afterPrc(0);
+  JNIDrxMgr::pirkoAccountSuccess("", "78", "", "friends");
+  stage.run(0.1);
+  JNIDrxMgr::pirkoFriendListInit();
+  JNIDrxMgr::pirkoFriendListComplete();
+  stage.run(0.1);
+  EXPECT_TRUE(stage.find<MenuScene>());
+  EXPECT_EQ(platform->getMemberNo(), 78);
+  EXPECT_FALSE(platform->m_guestPlay);
+}
+
 TEST_F(PlayScene, TheNewsOpensOverTheShopAndUnderMessages) {
   show(inFront::options);
   Screen::open(inFront::notices);
