@@ -119,14 +119,29 @@ TEST_F(WayBack, NeverGoesInCircles) {
   EXPECT_EQ(front(), inFront::shop);
 }
 
-TEST_F(WayBack, LeadsToTheFriendListToo) {
-  tellScreen(&HudFriends::showFriendList);
-  stage.run(0.5);
-  press("친구추가하기");
+TEST_F(WayBack, LeadsToTheSideOfAScreenThatHeHadChosen) {
+  open(inFront::partTimeJobs, {1, -1});
+  press("내가 한 알바");
+  const auto own = texts();
+  press("확장권 구매");
   arrive();
-  ASSERT_EQ(front(), inFront::friendSearch);
+  ASSERT_EQ(front(), inFront::cashShop);
   close();
-  EXPECT_TRUE(PlayState::current().isFriendListOpen);
+  EXPECT_EQ(texts(), own);
+}
+
+TEST_F(WayBack, LeadsToTheFriendListToo) {
+  const std::pair<const char*, int> ways[] = {{"친구추가하기", inFront::friendSearch}, {"랭킹", inFront::ranking}};
+  for (const auto& [button, state] : ways) {
+    tellScreen(&HudFriends::showFriendList);
+    stage.run(0.5);
+    press(button);
+    arrive();
+    ASSERT_TRUE(stage.waitFor([&] { return front() == state; })) << button;
+    close();
+    EXPECT_TRUE(PlayState::current().isFriendListOpen) << button;
+    tellScreen(&HudFriends::BackToGameFromFriendList, true);
+  }
 }
 
 TEST_F(WayBack, EndsWithANewLevelAndWithAVisit) {

@@ -203,8 +203,8 @@ void UIFriendList::onSelectTab() {
   if (tab_ == friends) lastPlace = list_->place();
   tab_ = tabs_->current();
   if (tab_ == ranking) {
-    ZupSendDataSocial::callTotalRanking();
-    return onBtnClose();
+    leaveFor(inFront::ranking);
+    return ZupSendDataSocial::callTotalRanking();
   }
   setRemoving(false);
   list_->moveTo(tab_ == friends ? lastPlace : 0);
@@ -243,9 +243,13 @@ void UIFriendList::onSelectDP(cUICmdTarget* box) {
   else PopupFriendEdit::open(chosen.person());
 }
 
-void UIFriendList::onBtnAddFriend() {
+void UIFriendList::leaveFor(int screen) {
   onBtnClose();
-  wayBack::remember(inFront::friendSearch, [] { tellScreen(&HudFriends::showFriendList); });
+  wayBack::remember(screen, [] { tellScreen(&HudFriends::showFriendList); });
+}
+
+void UIFriendList::onBtnAddFriend() {
+  leaveFor(inFront::friendSearch);
   ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::friendAdd);
 }
 

@@ -49,6 +49,8 @@ class UIFriendList : public UIBase {
 
   void onSelectTab();
   void onSelectDP(cUICmdTarget* box);
+  /// When that screen closes, the list is back.
+  void leaveFor(int screen);
   void onBtnAddFriend();
   void onBtnBonus();
   void onBtnProfile();

@@ -228,9 +228,12 @@ void UITraining::onPopupTrainingLevelUp() {
 }
 
 std::function<void()> UITraining::again() {
-  return [where = where_, friendId = friendId_, sorting = sortMode()] {
+  return [where = where_, friendId = friendId_, tab = tabs_->current(), sorting = sortMode()] {
     onStartTrainingScene(where, friendId);
-    if (auto* screen = findScreen<UITraining>()) screen->sortBy(sorting);
+    auto* screen = findScreen<UITraining>();
+    if (!screen) return;
+    screen->tabs_->initTab(tab);
+    screen->sortBy(sorting);
   };
 }
 
