@@ -130,6 +130,9 @@ TEST_F(StartOffers, SayWhatIsReallyPaid) {
     ASSERT_TRUE(pack);
     EXPECT_EQ(sale->salecost, static_cast<int>(pack->Won)) << sale->level << ' ' << sale->pnum;
   }
+  Screen::open(inFront::monthSale);
+  for (const char* words : {"최대 200 하트", "최대 열쇠 30개"}) EXPECT_TRUE(isShown(words)) << words;
+  popups::closeAll();
   Screen::open(inFront::firstPurchase);
   EXPECT_TRUE(isShown("29,000원 바로 구매하기"));
   press(0);

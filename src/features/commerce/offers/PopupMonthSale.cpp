@@ -47,11 +47,11 @@ void PopupMonthSale::showBonus() {
   const struct {
     const char *slot, *picture;
     std::string most, own;
-  } presents[] = {{"item1", "monthsale_icon_07-hd", most->name1, own->name1},
-                  {"item2", "monthsale_icon_09-hd", most->name2, own->name2}};
+  } presents[] = {{"item1", "monthsale_icon_07-hd", MakeStr("최대 %d 하트", most->value1), own->name1},
+                  {"item2", "monthsale_icon_09-hd", MakeStr("최대 열쇠 %d개", most->value2), own->name2}};
   for (const auto& present : presents) {
     const Point corner = getPositionControl(present.slot);
-    addText("최대 " + present.most, 11, white, corner + Point{67.5f, 110});
+    addText(present.most, 11, white, corner + Point{67.5f, 110});
     addPicture(present.picture, "UI_Resources/Image_UI_DailySale/", corner + Point{67.5f, 62});
     const std::string now = MakeStr("레벨 %d: ", level) + present.own;
     uiutil::fitText(addText(now, 12, {255, 232, 138}, corner + Point{67.5f, 14}), 116);
