@@ -105,7 +105,7 @@ void praise(Popup& popup, int slot) {
   popup.addChild(new GuideFace({75, 219}, {70, 199}), 100);
   const QuestData* quest = quests().get_cur_quest(slot);
   if (!quest) return;
-  popup.addLines(quest->rewardMent, 30, {280, 370}, darkBrown, 11);
+  popup.addLines(quest->rewardMent, 30, {264, 370}, darkBrown, 11);
   showPrize(popup, quest->rewardType, quest->rewardValue);
 }
 
