@@ -40,6 +40,7 @@ Json::Value reportIn(const std::string& receipt) {
     Json::Value report;
     const bool isReport = readJson(receipt, report) && report.isObject() && report["mode"].isString() &&
                           report["data"].isArray() && report["data"][keyPlace].isString() &&
+                          report["data"][saleOfTheDayPlace].isInt() &&
                           std::all_of(report["data"].begin(), report["data"].end(), isValue);
     if (isReport) return report;
   } catch (const Json::Exception&) {  // it is nested too deeply

@@ -155,7 +155,8 @@ TEST_F(Purchase, IsNotForgottenWhenTheDeviceIsFull) {
 TEST_F(Purchase, ADamagedReportKeepsNobodyOutOfHisShop) {
   for (const std::string& damaged :
        {std::string(R"({"mode":"checkit)"), std::string(R"({"mode":["checkitem"],"data":[]})"),
-        std::string(R"({"mode":"checkitem","data":["7",99999999999999999999]})"), std::string(2000, '[')}) {
+        std::string(R"({"mode":"checkitem","data":["7",99999999999999999999]})"),
+        std::string(R"({"mode":"checkitem","data":[7,"item.2","key","0",0,"none"]})"), std::string(2000, '[')}) {
     files::write(files::writablePath() + "receipt_7.json", damaged);
     EXPECT_NO_THROW(ZupSendData::callPurchaseAgain());
     EXPECT_EQ(asked(), "");
