@@ -178,7 +178,9 @@ TEST_F(PurchaseInPlay, ArrivesWithTheNextVisitWhenTheLineWasCut) {
   ASSERT_TRUE(stage.waitFor([] { return !QJCurl::isConnected; }));
   buildSettings().gameServer = server;
   leave();
+  answersGetLost = true;
   settle();  // what else went the same way is given up
+  answersGetLost = false;
   for (int visit = 0; visit < 2; ++visit) {
     enter();
     ASSERT_TRUE(plays()) << visit;
