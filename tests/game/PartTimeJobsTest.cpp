@@ -8,6 +8,7 @@
 #include "src/features/staff/partTime/jobMessages.h"
 #include "src/ui/Screen.h"
 #include "src/ui/VerticalScroll.h"
+#include "src/world/map/CIsometricMap.h"
 #include "src/world/people/GCharacterManager.h"
 #include "tests/game/SandboxShop.h"
 
@@ -159,8 +160,10 @@ TEST_F(PartTimeJobs, AFriendsShopClerkOffersWorkThatIsPaid) {
       waitForTouches();
       const auto everybody = GCharacterManager::sharedManager()->getM_charInstance();
       const auto clerk = std::ranges::find_if(everybody, [](const auto& person) { return person->isShopClerk(); });
-      if (clerk != everybody.end())
+      if (clerk != everybody.end()) {
+        CIsometricMap::sharedMap()->lookAt((*clerk)->getTilePos(), 1);  // not beneath a button
         stage.tap(play->getLayerMap()->toWindow().apply((*clerk)->m_zupCharacter->position() + Point{25, 35}));
+      }
       stage.run(1);
     }
     arrive();
