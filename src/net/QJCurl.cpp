@@ -1,6 +1,8 @@
 #include "src/net/QJCurl.h"
 
+#include <algorithm>
 #include <atomic>
+#include <filesystem>
 #include <random>
 
 #include "engine/Clock.h"
@@ -72,4 +74,13 @@ void QJCurl::postDataToUrl(const std::string& url) {
   static auto& errands = *new Workers<std::string>(
       1, [](const std::string& address, std::stop_token) { http::ask({.url = address, .seconds = longest}); });
   errands.send(url);
+}
+
+bool QJCurl::directoryCenter(const std::string& basePath, std::string relativePath) {
+  constexpr size_t longest = 510;
+  if (relativePath.size() > longest) return false;
+  std::ranges::replace(relativePath, '\n', '/');
+  std::error_code error;
+  std::filesystem::create_directories(basePath + "/" + relativePath, error);
+  return !error;
 }

@@ -17,4 +17,7 @@ class QJCurl {
 
   /// Fetches an address and forgets the answer; returns at once.
   static void postDataToUrl(const std::string& url);
+  /// Makes every folder of `relativePath` that is missing under `basePath`; false when that can't be, and for a path
+  /// that is too long.
+  static bool directoryCenter(const std::string& basePath, std::string relativePath);
 };

@@ -22,6 +22,7 @@
 #include "src/platform/zupCurl.h"
 #include "src/platform/zupSaveData.h"
 #include "tests/Stage.h"
+#include "tests/TemporaryFolder.h"
 #include "tests/net/Packed.h"
 
 namespace {
@@ -219,6 +220,16 @@ TEST_F(Transport, AServerThatFailsRefuses) {
     EXPECT_EQ(keys, std::vector(times, keys.front()));
     EXPECT_FALSE(QJSsl::isNetworkFailed) << "what is asked next may be answered";
   }
+}
+
+TEST_F(Transport, FoldersAreMadeAsDeepAsTheyAreNamed) {
+  const TemporaryFolder folder;
+  EXPECT_TRUE(QJCurl::directoryCenter(folder.path, "a/b/c"));
+  EXPECT_TRUE(std::filesystem::is_directory(folder.path / "a/b/c"));
+  const std::string tooLong = "d/" + std::string(249, 'e') + "/" + std::string(259, 'f');
+  ASSERT_EQ(tooLong.size(), 511u);
+  EXPECT_FALSE(QJCurl::directoryCenter(folder.path, tooLong));
+  EXPECT_FALSE(std::filesystem::exists(folder.path / "d"));
 }
 
 TEST_F(Transport, AnUnreadableReplyIsTheLast) {
