@@ -214,14 +214,15 @@ void GameScene::updateOwnShop(float seconds) {
 
 /// Whoever takes it first: what lies under the finger, as it is drawn, goes before what the finger has just missed.
 void GameScene::tap(Point point) {
-  constexpr float exactly = 0, nearby = 20;
-  const auto sweeps = [&](float margin) { return cleaning_ && cleaning_->touchEndedWithLocation(point, margin); };
+  constexpr float exactly = 0;
   const bool isClear = !isHudOpen();
   if (EffectManager::touchEndedWithLocation(point, exactly)) return;
   if (friendShopPanel_->isStripOpen()) return friendShopPanel_->touchEnded(point);  // it lies over the shop
   if (isClear && gameSceneTouch_->tapBalloon(point)) return;
-  if (sweeps(exactly) || (isClear && gameSceneTouch_->tapThing(point))) return;
-  if (EffectManager::touchEndedWithLocation(point, nearby) || sweeps(nearby)) return;
+  if (cleaning_ && cleaning_->touchCleanEndedWithLocation(point, exactly)) return;
+  if (isClear && gameSceneTouch_->tapThing(point)) return;
+  if (EffectManager::touchEndedWithLocation(point)) return;
+  if (cleaning_ && cleaning_->touchCleanEndedWithLocation(point)) return;
   if (isClear && gameSceneTouch_->tapFloor(point)) return;
   if (isShopInFront()) gameUI_->touchEnded(point);
   else friendShopPanel_->touchEnded(point);

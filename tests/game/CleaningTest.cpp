@@ -34,7 +34,7 @@ class Cleaning : public testing::Test {
     }
   }
   void tap(const DirtyThing& thing) {
-    EXPECT_TRUE(cleaning->touchEndedWithLocation(PlayStage::mapLayer()->toWindow().apply(thing.position())));
+    EXPECT_TRUE(cleaning->touchCleanEndedWithLocation(PlayStage::mapLayer()->toWindow().apply(thing.position())));
   }
   void sweepAll() {
     for (int i = 0; i < 5 && !cleaning->rubbish().empty(); ++i) {

@@ -129,7 +129,7 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
     const auto& rubbish = play->cleaning()->rubbish();
     if (rubbish.empty()) return play->cleaning()->startCleaningMode();
     const Point at = rubbish.front()->position();
-    play->cleaning()->touchEndedWithLocation(PlayStage::mapLayer()->toWindow().apply(at));
+    play->cleaning()->touchCleanEndedWithLocation(PlayStage::mapLayer()->toWindow().apply(at));
     stage.run(0.7);
   }
   static void tapCare(const Node& balloon) {

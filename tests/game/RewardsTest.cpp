@@ -102,6 +102,17 @@ TEST_F(Rewards, WaitForATapWhenTheyAreKeys) {
   EXPECT_EQ(asked(), "setgoldkey[7]");
 }
 
+TEST_F(Rewards, CanBeMissedByTenPoints) {
+  EffectManager::addEffectAction(Reward::goldKey, 1, somewhere);
+  stage.run(1);
+  const Rect place = ZupUtility::getRectInMap(stage.find<EffectAction>());
+  const auto tapBeside = [&](float distance) {
+    return EffectManager::touchEndedWithLocation({place.x - distance, place.y + place.height / 2});
+  };
+  EXPECT_FALSE(tapBeside(11));
+  EXPECT_TRUE(tapBeside(9));
+}
+
 TEST_F(Rewards, OneTapPicksUpOne) {
   for (int i = 0; i < 5; ++i) EffectManager::addEffectAction(Reward::foundProducts, 1 << i, somewhere);
   stage.run(1);

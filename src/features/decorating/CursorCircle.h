@@ -22,11 +22,13 @@ class CursorCircle : public Node {
   void onEnter() override;
 
   bool isTouchBeganInCircle(Point point) const;
-  /// Greys it out while it would do nothing.
-  void enable(Callback<> Actions::*what, bool isEnabled);
+  // Greyed out while they would do nothing
+  void enableBtnDone(bool isEnabled) { enable(&Actions::place, isEnabled); }
+  void enableBtnAll(bool isEnabled) { enable(&Actions::placeAll, isEnabled); }
 
  private:
   struct Button;
+  void enable(Callback<> Actions::*what, bool isEnabled);
   void addButton(const Button& button);
   void setCursorPosition();
   void showWay();

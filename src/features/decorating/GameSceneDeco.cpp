@@ -225,9 +225,9 @@ void GameSceneDeco::withdrawQuestion() {
 void GameSceneDeco::showHeld() {
   ZupUtility::getGameScene()->guests()->reorderObjectInShop();
   if (!cursor_) return;
-  cursor_->enable(&CursorCircle::Actions::place, hand().isFurnitureValidLocation());
+  cursor_->enableBtnDone(hand().isFurnitureValidLocation());
   const FurnitureData* item = chosen();
-  cursor_->enable(&CursorCircle::Actions::placeAll, item && furnitureTrade::changesShop(*item));
+  cursor_->enableBtnAll(item && furnitureTrade::changesShop(*item));
 }
 
 void GameSceneDeco::touchBegan(Point point) {

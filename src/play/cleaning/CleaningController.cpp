@@ -83,7 +83,7 @@ void CleaningController::finishCleaningMode() {
   mode_ = resting;
 }
 
-bool CleaningController::touchEndedWithLocation(Point window, float margin) {
+bool CleaningController::touchCleanEndedWithLocation(Point window, float margin) {
   const Node* map = PlayStage::mapLayer();
   if (!map) return false;
   const Point at = map->fromWindow(window);

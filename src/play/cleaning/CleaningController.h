@@ -25,7 +25,7 @@ class CleaningController : public Ref {
   void finishCleaningMode();
 
   /// Whether the tap was for rubbish, at a point of the window or as far from it.
-  bool touchEndedWithLocation(Point window, float margin = 0);
+  bool touchCleanEndedWithLocation(Point window, float margin = 20);
   void updateFrame(float seconds);
 
   const std::vector<Ptr<DirtyThing>>& rubbish() const { return rubbish_; }

@@ -42,7 +42,7 @@ void addEffectVisitHeartMent(Point from);
 /// Whether one of them lies in the shop or flies.
 bool isUnderWay(Reward reward);
 /// Whether a reward took the tap, at a point of the window or as far from it.
-bool touchEndedWithLocation(Point window, float margin = 0);
+bool touchEndedWithLocation(Point window, float margin = 10);
 /// What lies in the shop can be hidden while it would be in the way.
 void setVisibleDrops(bool isVisible);
 
