@@ -32,8 +32,7 @@ const Edge line{2, umber};
 
 /// Light that falls from a lamp.
 void beams(Canvas& canvas) {
-  canvas.draw(polygon({{130, 58}, {158, 58}, {206, 180}, {82, 180}}),
-              {.fill = {butter.faded(0.9), butter.faded(0.1)}});
+  canvas.draw(polygon({{130, 58}, {158, 58}, {206, 180}, {82, 180}}), {.fill = {butter.faded(0.9), butter.faded(0.1)}});
 }
 
 /// A short jacket with a ribbon, over a wide skirt, and the iron beside it.
@@ -81,20 +80,12 @@ const std::vector<Job>& jobs() {
       {15, Color{0xd4f8e4}, mint, people::blonde, {{"🐶", {150, 108}, 94}, {"🦴", {162, 38}, 44, 20}}},
       {3, peach, salmon, chestnutBuns, {{"🥞", {146, 108}, 88}, {"🍓", {184, 56}, 34}, {"🍽️", {136, 46}, 46}}},
       {16, Color{0xf3dfd0}, tan, boy, {{"☕", {148, 106}, 92}, {"🫘", {166, 40}, 44, 12}}},
-      {4,
-       lilac,
-       lavender,
-       people::black,
-       {{"👗", {132, 78}, 78, -6}, {"👔", {170, 88}, 58, 8}, {"🧺", {154, 144}, 56}}},
+      {4, lilac, lavender, people::black, {{"👗", {132, 78}, 78, -6}, {"👔", {170, 88}, 58, 8}, {"🧺", {154, 144}, 56}}},
       {17, lavender, plum, people::blonde, {{"💡", {144, 46}, 66, 180}, {"🎬", {154, 128}, 66, -6}}, beams},
       {5, ice, sky, people::red, {{"🎈", {130, 74}, 76, -10}, {"🎈", {172, 60}, 76, 10}, {"💨", {142, 142}, 44}}},
       {18, butter, gold, chestnutBuns, {{"👋", {146, 82}, 84, 10}, {"🛎️", {160, 146}, 48}}},
       {6, lilac, violet, pinkHair, {{"🕯️", {146, 86}, 98}, {"🌸", {184, 136}, 44}, {"🌿", {118, 146}, 42}}},
-      {19,
-       Color{0xd4f8e4},
-       teal,
-       boy,
-       {{"🧺", {150, 118}, 86}, {"🧼", {132, 46}, 48, -10}, {"🫧", {178, 50}, 50}}},
+      {19, Color{0xd4f8e4}, teal, boy, {{"🧺", {150, 118}, 86}, {"🧼", {132, 46}, 48, -10}, {"🫧", {178, 50}, 50}}},
       {7, sky, blue, people::blonde, {{"⛱️", {148, 92}, 106}, {"☀️", {180, 34}, 40}}},
       {20, ice, blue, blondBoy, {{"🛟", {150, 104}, 94}, {"💨", {138, 38}, 46}}},
       {8, mint, teal, boy, {{"🪵", {148, 130}, 78}, {"🪓", {150, 64}, 82, 14}}},
