@@ -1,7 +1,10 @@
 #pragma once
 
+#include <algorithm>
 #include <functional>
+#include <iterator>
 #include <string>
+#include <vector>
 
 #include "engine/Director.h"
 #include "engine/Pixels.h"
@@ -36,6 +39,16 @@ class Stage {
     for (const auto& child : node->children())
       if (T* found = find<T>(child)) return found;
     return nullptr;
+  }
+  /// All of that class on a node, in the order in which they are drawn.
+  template <class T>
+  static std::vector<T*> all(const Node& node) {
+    std::vector<T*> found;
+    for (const auto& child : node.children()) {
+      if (auto* one = dynamic_cast<T*>(child.get())) found.push_back(one);
+      std::ranges::copy(all<T>(*child), std::back_inserter(found));
+    }
+    return found;
   }
 
   void frame();

@@ -62,21 +62,16 @@ TEST_F(FriendReplies, TheListCanComeAgain) {
 
 TEST_F(FriendReplies, CardsOfferOnlyWhatCanBeDone) {
   fillList();
-  const std::function<int(const Node&)> countButtons = [&](const Node& node) {
-    int count = dynamic_cast<const cUIButton*>(&node) != nullptr;
-    for (const auto& child : node.children()) count += countButtons(*child);
-    return count;
-  };
   const auto buttonsFor = [&](int64_t member) {
     store.m_myProfile = {};
     store.m_myProfile.memberNo = member;
     PopupProfile::open(PopupProfile::ofFriend);
-    const int count = countButtons(*play->childByTag(inFront::question));
+    const auto count = std::ssize(Stage::all<cUIButton>(*play->childByTag(inFront::question)));
     popups::closeAll();
     return count;
   };
   constexpr int64_t favourite = 5000000001, plainFriend = 5000000002, builtIn = 101, stranger = 6001;
-  const int all = buttonsFor(plainFriend);
+  const auto all = buttonsFor(plainFriend);
   EXPECT_EQ(buttonsFor(favourite), all - 1) << "he is one already";
   EXPECT_EQ(buttonsFor(builtIn), all - 1) << "she stays";
   EXPECT_EQ(buttonsFor(stranger), all - 2);

@@ -182,7 +182,7 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
     for (int i = 0; i < 10 && !PlayState::current().isShopInFront(); ++i) {
       stayInTheGame();
       const Node* front = play->childByTag(PlayState::current().popupState);
-      const auto buttons = front ? buttonsOn(*front) : std::vector<const cUIButton*>();
+      const auto buttons = front ? Stage::all<cUIButton>(*front) : std::vector<cUIButton*>();
       constexpr size_t width = 480, belowHead = 250;
       if (buttons.empty() || !number(3))
         stage.tap({static_cast<float>(number(width)), static_cast<float>(number(belowHead))});

@@ -100,14 +100,9 @@ class SandboxShop : public testing::Test {
   /// Of those on a screen or message, in their order; -1 for the last.
   void pressButton(const Node& screen, int index) {
     stage.run(0.5);
-    const auto buttons = buttonsOn(screen);
+    const auto buttons = Stage::all<cUIButton>(screen);
     stage.press(*buttons.at(index < 0 ? buttons.size() - 1 : static_cast<size_t>(index)));
     stage.run(0.1);
-  }
-  static std::vector<const cUIButton*> buttonsOn(const Node& screen) {
-    std::vector<const cUIButton*> buttons;
-    collect(screen, buttons);
-    return buttons;
   }
   /// What is written there, and to be seen.
   static const Label* find(const Node& node, const std::string& text) {
@@ -119,12 +114,13 @@ class SandboxShop : public testing::Test {
   }
   bool isShown(const std::string& text) const { return find(*play, text); }
   void press(const std::string& text) {
+    const Label* label = nullptr;
     const auto isThere = [&] {
-      const Label* label = find(*play, text);
+      label = find(*play, text);
       return label && mayTouch(*label, label->middleInWindow());
     };
     ASSERT_TRUE(stage.waitFor(isThere)) << text;
-    stage.press(*find(*play, text));
+    stage.press(*label);
     stage.run(0.6);
   }
   /// Answers whatever has come over the shop, and what that leads to, and says no to every question.
@@ -161,10 +157,6 @@ class SandboxShop : public testing::Test {
   void becomeSomebody() {
     play->childByTag<ZupBaseLayer>(inFront::newCharacter)->returnToShop();
     ZupSendDataUser::callNewCharacMake(0, CzupCharacter::itemsIn(Guests::firstClothes(0)));
-  }
-  static void collect(const Node& node, std::vector<const cUIButton*>& buttons) {
-    if (const auto* button = dynamic_cast<const cUIButton*>(&node)) buttons.push_back(button);
-    for (const auto& child : node.children()) collect(*child, buttons);
   }
 
   inline static int settled = 0;

@@ -35,17 +35,14 @@ class Staff : public SandboxShop {
 
   /// Null when nobody of that name is in view.
   UIEmployeesDP* card(const std::string& name) {
-    std::vector<UIEmployeesDP*> cards;
-    collect(*screen(), cards);
-    for (UIEmployeesDP* card : cards)
+    for (UIEmployeesDP* card : Stage::all<UIEmployeesDP>(*screen()))
       if (isWritten(*card, name)) return card;
     return nullptr;
   }
   bool says(const std::string& name, const std::string& text) { return card(name) && isWritten(*card(name), text); }
   void press(const std::string& name, const std::string& caption) {
     ASSERT_TRUE(card(name)) << name;
-    std::vector<cUIButton*> buttons;
-    collect(*card(name), buttons);
+    const auto buttons = Stage::all<cUIButton>(*card(name));
     const auto button = std::ranges::find_if(buttons, [&](const cUIButton* b) { return isWritten(*b, caption); });
     ASSERT_TRUE(button != buttons.end()) << name << " has no " << caption;
     press(**button);
@@ -62,9 +59,8 @@ class Staff : public SandboxShop {
   }
   /// Opens the choice of jobs and takes one.
   void choose(const std::string& name, int job) {
-    std::vector<cUIButton*> buttons;
-    collect(*card(name), buttons);
-    if (!Stage::find<UIEmployeesJobs>(card(name))) press(*buttons.at(0));  // the line with his job
+    if (!Stage::find<UIEmployeesJobs>(card(name)))
+      press(*Stage::find<cUIButton>(card(name)));  // the line with his job
     auto* jobs = Stage::find<UIEmployeesJobs>(card(name));
     ASSERT_TRUE(jobs);
     press(*jobs->children().at(1 + job));
@@ -74,9 +70,7 @@ class Staff : public SandboxShop {
   /// Closes what has come over the screen, with its last button.
   void dismiss() {
     stage.run(0.5);
-    std::vector<cUIButton*> buttons;
-    collect(*play->childByTag(play->getGamePopupState()), buttons);
-    press(*buttons.back());
+    press(*Stage::all<cUIButton>(*play->childByTag(play->getGamePopupState())).back());
     expectUsable();
   }
   void expectUsable() {
@@ -84,11 +78,6 @@ class Staff : public SandboxShop {
     EXPECT_FALSE(play->isNetworkLocked());
   }
 
-  template <class T>
-  static void collect(Node& node, std::vector<T*>& found) {
-    if (auto* one = dynamic_cast<T*>(&node)) found.push_back(one);
-    for (const auto& child : node.children()) collect(*child, found);
-  }
   static bool isWritten(const Node& node, const std::string& text) {
     const auto* label = dynamic_cast<const Label*>(&node);
     return (label && label->text() == text) ||

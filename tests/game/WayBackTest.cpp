@@ -22,8 +22,7 @@ class WayBack : public SandboxShop {
   void arrive() {
     stage.run(0.6);
     settle();
-    const PlayState& now = PlayState::current();
-    ASSERT_TRUE(stage.waitFor([&] { return !now.isNetworkLocked && !now.isRequestOut; }));
+    waitForTouches();
   }
   void open(int state, const Screen::Arguments& to = {}) {
     Screen::open(state, to);
@@ -46,15 +45,9 @@ class WayBack : public SandboxShop {
   }
   std::vector<std::string> texts() {
     std::vector<std::string> texts;
-    collect(screen(), texts);
+    for (const Label* label : Stage::all<Label>(screen()))
+      if (label->isShown()) texts.push_back(label->text());
     return texts;
-  }
-
- private:
-  static void collect(const Node& node, std::vector<std::string>& texts) {
-    const auto* label = dynamic_cast<const Label*>(&node);
-    if (label && label->isShown()) texts.push_back(label->text());
-    for (const auto& child : node.children()) collect(*child, texts);
   }
 };
 

@@ -33,9 +33,8 @@ class Answers : public EmptyShop {
   void press(int index) {
     play->setNetworkLock(false);  // the server answers
     stage.run(0.5);
-    std::vector<const cUIButton*> buttons;
-    collect(*play->childByTag(PlayState::current().popupState), buttons);
-    stage.press(*buttons.at(static_cast<size_t>(index)));
+    const Node& front = *play->childByTag(PlayState::current().popupState);
+    stage.press(*Stage::all<cUIButton>(front).at(static_cast<size_t>(index)));
     stage.run(0.1);
   }
 
@@ -49,11 +48,5 @@ class Answers : public EmptyShop {
     for (const auto& child : node.children())
       if (const Label* found = saying(*child, text)) return found;
     return nullptr;
-  }
-
- private:
-  static void collect(const Node& node, std::vector<const cUIButton*>& buttons) {
-    if (const auto* button = dynamic_cast<const cUIButton*>(&node)) buttons.push_back(button);
-    for (const auto& child : node.children()) collect(*child, buttons);
   }
 };
