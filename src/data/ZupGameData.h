@@ -36,7 +36,8 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   void setCash(int value) { cash = value; }
   void addCash(int value);
   void reduceCash(int value);
-  void reduceHearts(int64_t value);
+  void addHearts(int64_t value);
+  void reduceHearts(int64_t value) { addHearts(-value); }
   void addGoldKey(int64_t value);
 
   // The same file: the level, 1 to 60, and the experience that leads to the next

@@ -20,7 +20,7 @@ void ZupGameData::addCash(int value) { cash = sum(cash, value); }
 
 void ZupGameData::reduceCash(int value) { addCash(-value); }
 
-void ZupGameData::reduceHearts(int64_t value) { hearts = sum(hearts, -value); }
+void ZupGameData::addHearts(int64_t value) { hearts = sum(hearts, value); }
 
 void ZupGameData::addM_BMP(int value) { beautyProducts = sum(beautyProducts, value); }
 

@@ -35,7 +35,7 @@ void addUnsaved(Total total) {
     case Total::gold: return player().addGold(unsaved(0));
     case Total::experience: return player().addEXP(unsaved(1));
     case Total::beautyProducts: return player().addM_BMP(unsaved(2));
-    case Total::hearts: return player().reduceHearts(-int64_t{unsaved(3)});
+    case Total::hearts: return player().addHearts(unsaved(3));
     default: return;
   }
 }

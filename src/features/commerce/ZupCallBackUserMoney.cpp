@@ -77,7 +77,7 @@ void closeOffers() {
 /// Not every server tells of the hearts. What else has come is asked for.
 void takeDelivery(const Reply& sdata, const Presents& presents) {
   if (sdata["cash"].asInt() > 0) applyTotals(sdata, {Total::cash, Total::hearts});
-  if (!hasTotals(sdata, {Total::hearts})) player().reduceHearts(-presents::amountOf(Present::hearts, presents));
+  if (!hasTotals(sdata, {Total::hearts})) player().addHearts(presents::amountOf(Present::hearts, presents));
   player().addGoldKey(presents::amountOf(Present::goldKeys, presents));
   cleaner().state = AllCleanDataManager::asked;
   ZupSendDataUser::callGetAutoTrashInfo();

@@ -44,7 +44,7 @@ constexpr Way thingsHome{{-40, 20}, {-60, -40}, {30, 26}};
 
 void countGold(int value) { player().addGold(value); }
 void countCash(int value) { player().addCash(value); }
-void countHearts(int value) { player().reduceHearts(-int64_t{value}); }
+void countHearts(int value) { player().addHearts(value); }
 void countExperience(int value) { player().addEXP(value); }
 void countProducts(int value) { player().addM_BMP(value); }
 void countPopularity(int value) { DecoPopPoint::addFurniturePopPoint(value); }
