@@ -63,14 +63,12 @@ void store(const char* key, int64_t number) {
 
 int stored(const char* key) { return std::atoi(decryptString(textAt(key)).c_str()); }
 
-int64_t weighted(int64_t first, int64_t second, int64_t third) { return 3 * first + 5 * second + 7 * third; }
-
 /// What the amounts are held against when they are read again.
 std::array<int64_t, 4> checksOf(const Amounts& amounts) {
   const auto [gold, experience, beautyProducts, hearts] = amounts;
   const int64_t first = (int64_t{gold} + beautyProducts) % 97, second = (int64_t{experience} + hearts) % 89,
                 third = (int64_t{gold} + experience) % 83;
-  return {first, second, third, weighted(first, second, third)};
+  return {first, second, third, 3 * first + 5 * second + 7 * third};
 }
 
 void storeWaiting(const Amounts& amounts) {
