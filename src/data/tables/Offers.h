@@ -40,7 +40,7 @@ struct Present {
   int type = cash;
   int target = 0;  // which piece or material, or which row of Cash is its picture
   int amount = 0;  // of cleaning, in days
-  std::string name;
+  std::string name{};
 };
 using Presents = std::vector<Present>;
 

@@ -64,10 +64,10 @@ void PopupFirstBuyEvent::showPresents() {
   const struct {
     const char *slot, *picture;
     std::string name, about;
-  } presents[] = {{"item1", "monthsale_icon_03-hd", "캐시 " + IntToStr(pack_.Cash) + "개", pack_.Name},
-                  {"item2", "monthsale_icon_09-hd", with[0].name, "미스테리 박스를 열 수 있어요"},
-                  {"item3", "monthsale_icon_10-hd", with[1].name, "친구 샵 대청소를 대신해 줘요"}};
-  for (const auto& [slot, picture, name, about] : presents) {
+  } rows[] = {{"item1", "monthsale_icon_03-hd", "캐시 " + IntToStr(pack_.Cash) + "개", pack_.Name},
+              {"item2", "monthsale_icon_09-hd", presents::listed({with[0]}), "미스테리 박스를 열 수 있어요"},
+              {"item3", "monthsale_icon_10-hd", presents::listed({with[1]}), "친구 샵 대청소를 대신해 줘요"}};
+  for (const auto& [slot, picture, name, about] : rows) {
     const Point corner = getPositionControl(slot);
     addPicture(picture, sales, corner + Point{31, 28})->setScale(0.56f);
     addText(name, 14, {190, 30, 100}, corner + Point{64, 36}, {0, 0.5f});

@@ -28,7 +28,7 @@ std::string nameOf(const Present& present) {
 }  // namespace
 
 Presents presents::ofFirstPurchase() {
-  return {{Present::goldKeys, 0, 10, "황금열쇠 10개"}, {Present::cleaning, 0, 1, "자동 청소 1일"}};
+  return {{.type = Present::goldKeys, .amount = 10}, {.type = Present::cleaning, .amount = 1}};
 }
 
 Presents presents::ofTheMonth() {
