@@ -262,6 +262,21 @@ TEST_F(PaidOffers, BringWhatHeIsTold) {
   }
 }
 
+class LateOffers : public Offers {
+ protected:
+  void SetUp() override { moveIn(40); }
+};
+
+TEST_F(LateOffers, CountTheCashThatComesAsAPresentBeforeItIsPaid) {
+  player.setDailyItem(3);
+  onStartDailySale();
+  press<PopupDailySale>(0);
+  EXPECT_TRUE(isShown("167"));
+  answerQuestion(true);
+  pay(Store::bought);
+  EXPECT_TRUE(isShown("캐시 167개를 받았어요!"));
+}
+
 TEST_F(Offers, NotTodayHoldsForTheDay) {
   const auto isTicked = [&] {
     Screen::open(inFront::firstPurchase);

@@ -9,6 +9,7 @@
 #include "src/features/commerce/cashShop/cashShops.h"
 #include "src/features/commerce/cashShop/storePurchase.h"
 #include "src/features/commerce/offers/PopupDoubleButton.h"
+#include "src/features/commerce/offers/presents.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/licence/learning/ZupSendDataLicense.h"
 #include "src/play/tellPlay.h"
@@ -97,7 +98,9 @@ void PopupDailySale::showPrice() {
 
 void PopupDailySale::onBuy() {
   playEffect(ZupSoundManager::click);
-  cashShops::askToBuySale(pack_, [] { tellScreen(&PopupDailySale::chargeCahsGold); });
+  CashData withPresent = pack_;
+  withPresent.Cash += presents::amountOf(Present::cash, sale_.presents());
+  cashShops::askToBuySale(withPresent, [] { tellScreen(&PopupDailySale::chargeCahsGold); });
 }
 
 void PopupDailySale::chargeCahsGold() {
