@@ -36,8 +36,14 @@ void add(ZupGameData::Amounts& amounts, const ZupGameData::Amounts& gain) {
   for (size_t i = 0; i < amounts.size(); ++i) amounts[i] += gain[i];
 }
 
-/// It outlives the process from now on.
-void store() { storeActivity(activity().waiting, activity().arrivedMeanwhile); }
+/// It outlives the process from now on. Where the last save's answer held no next key, the next run couldn't read
+/// what waits, but what has arrived it can; what is on its way might be paid twice.
+void store() {
+  ZupGameData::Amounts readable = activity().arrivedMeanwhile;
+  const bool isNextKeyUnknown = player().cipherVector.empty() && !player().cipherKey.empty();
+  if (isNextKeyUnknown && activity().canSave) add(readable, activity().waiting);
+  storeActivity(activity().waiting, readable);
+}
 
 void finishWithoutRequest() {
   activity().canSave = true;
@@ -46,11 +52,9 @@ void finishWithoutRequest() {
 
 /// Starts over: with the cipher's next vector, and with what was earned while the save was on its way.
 void startOver(const Reply& next) {
-  if (next.size() > 2) {
-    // A server that gives no keys when play starts couldn't tell the next run this one either.
-    if (!player().cipherKey.empty()) player().cipherVector = next.at(1).asText();
-    activity().gainsForASave = next.at(2).asInt();
-  }
+  // A server that gives no keys when play starts couldn't tell the next run this one either.
+  if (!player().cipherKey.empty()) player().cipherVector = next.at(1).isText() ? next.at(1).asText() : "";
+  if (next.size() > 2) activity().gainsForASave = next.at(2).asInt();
   activity().gains = 0;
   activity().waiting = std::exchange(activity().arrivedMeanwhile, {});
   store();
@@ -86,6 +90,7 @@ void callBackSaveActivity(const Reply& reply) {
   const Next later = std::exchange(awaited, {}).later;
   const bool isLate = later.menu != tActivityNextMenuType::none;
   const Next next = isLate ? later : askedWith(reply.echo());
+  if (!reply.ok()) store();
   if (reply.ok()) {
     startOver(reply["data"]);
     takeFirstTotals(reply["sdata"]);
@@ -140,6 +145,7 @@ void ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType menu, int a
     activity().stage = Activity::loaded;
   }
   awaited.exists = menu != tActivityNextMenuType::none;
+  store();
   const auto [gold, experience, beautyProducts, hearts] = activity().waiting;
   Request("saveactivity")
       .id()

@@ -117,6 +117,31 @@ TEST_F(ActivitySave, GainsOfAKilledRunAreSavedOnce) {
   }
 }
 
+/// The next run's key can't be known then. What was on its way may have been paid.
+TEST_F(ActivitySave, GainsOutliveTheProcessAlsoWhenASaveTellsNoNextKey) {
+  const struct {
+    bool isSaving;
+    const char* saved;
+  } cases[] = {{false, R"(req={"data":[7,"3","0",[["0","0"]],"0","1"])"},
+               {true, R"(req={"data":[7,"4","0",[["0","0"]],"0","1"])"}};
+  for (const auto& [isSaving, saved] : cases) {
+    ZupSendDataUser::callSaveActivityArray(10, 0, 0, 0, true);
+    nextData();
+    answer("saveactivity", "{}");
+    earn(3);
+    if (isSaving) {
+      ZupSendDataUser::callSaveActivityToServer();
+      nextData();
+      earn(4);
+    }
+    player.activity = {.gainsForASave = 5};
+    player.cipherVector = std::string(32, 'f');
+    ZupSendDataUser::callSaveActivityToServer();
+    EXPECT_EQ(nextData(), saved);
+    reply(0);
+  }
+}
+
 TEST_F(ActivitySave, GainsOutliveTheProcessAlsoWhenTheServerGivesNoKeys) {
   player.cipherKey = player.cipherVector = "";
   ZupSendDataUser::callSaveActivityArray(10, 0, 0, 0, true);
