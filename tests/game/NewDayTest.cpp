@@ -57,6 +57,19 @@ TEST_F(NewDay, BeginsForWhoeverPlaysPastMidnight) {
   EXPECT_EQ(days(), 1u);
 }
 
+TEST_F(NewDay, BringsItsBonusAlsoWhenTheServerFirstRefusesIt) {
+  playUntilNight();
+  const auto taken = [&] { return server.asked("rewarddailynew").size(); };
+  const size_t before = taken();
+  server.fail("dailycnt", {GameServer::Fault::refused}, 2);
+  passMidnight();
+  stage.run(20);
+  settle();
+  clearMessages();
+  EXPECT_EQ(days(), 3u);
+  EXPECT_EQ(taken(), before + 1);
+}
+
 TEST_F(NewDay, BeginsAtHomeForWhoeverIsWithAFriend) {
   playUntilNight();
   show(friendOfMine);

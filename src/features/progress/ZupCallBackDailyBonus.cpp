@@ -3,6 +3,7 @@
 #include "src/data/StateManager.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
+#include "src/data/quests/ZupSendDataQuest.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
 #include "src/play/effects/EffectManager.h"
@@ -22,7 +23,9 @@ void callBackGameJoinDays(const Reply& reply) {
   const Reply days = reply["data"].at(0);
   if (!reply.ok() || !days.isNumber()) {
     logLine("no daily bonus: the server answered with %d", reply.code());
-    return goOn();
+    // It is asked for again after a refusal, but nobody waits for that.
+    if (!StateManager::sharedManager()->state.isDailyHandled) goOn();
+    return;
   }
   player().dailyBonusCombo = days.asInt();
   const bool isTaken = reply["data"].at(1).asInt() == 1;
@@ -56,7 +59,7 @@ void callBackMyDailyBonusTwo(const Reply& reply) {
 }
 
 const Replies replies({
-    {"dailycnt", callBackGameJoinDays},
+    {"dailycnt", callBackGameJoinDays, ZupSendDataQuest::callGameJoinDays},
     {"rewarddaily", callBackMyDailyBonus},
     {"rewarddailynew", callBackMyDailyBonusTwo},
 });
