@@ -15,7 +15,7 @@ struct Refusal : std::runtime_error {
     boxError = 172,
     hasLeft = 181,
     couponUsed = 191,
-    couponUnknown = 193,
+    couponUnknown = 194,
   };
 
   Refusal(int code, const std::string& reason) : std::runtime_error(reason), code(code) {}

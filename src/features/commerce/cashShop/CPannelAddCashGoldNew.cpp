@@ -28,9 +28,8 @@ const Screen cashShop({.state = inFront::cashShop,
 
 const UIGoodsShop::Page cleanersPage{
     "자동 청소", goods::cleaners, [] { return std::string("친구 샵에서 빗자루를 누르면 대청소를 대신해 드려요!"); }};
-const UIGoodsShop::Page jobRequestsPage{
-    "알바요청 확장권", goods::jobRequests, cashShops::advice,
-    "친구 샵에서 할 수 있는 알바가 하나 늘어요. 알바비도 하나 더!"};
+const UIGoodsShop::Page jobRequestsPage{"알바요청 확장권", goods::jobRequests, cashShops::advice,
+                                        "친구 샵에서 할 수 있는 알바가 하나 늘어요. 알바비도 하나 더!"};
 
 enum Kind { present = 5, cleanersAtFriends = 6, jobRequestsAtFriends = 7 };
 
@@ -111,15 +110,15 @@ void CPannelAddCashGoldNew::onBtnCouponOk() {
 }
 
 void CPannelAddCashGoldNew::viewRewardPopup(int code) {
-  enum { used = 191, unknown = 193, expired = 194 };
+  enum { used = 191, failed = 193, invalid = 194 };
   const auto tell = [](const char* title, const char* message) {
     PopupXmlOneButton::notice(cashShops::reward, title, message);
   };
   switch (code) {
     case 0: return tell("쿠폰 번호 확인 및 보상 지급이 완료 되었습니다.", "샵꾸미기에서 내아이템을 확인해 주세요!!");
     case used:
-    case expired: return tell("이미 사용 된 쿠폰이거나 유효하지 않은 번호 입니다.", "쿠폰 번호를 확인해 주세요.");
-    case unknown: return tell("쿠폰 오류.", "쿠폰 오류!!");
+    case invalid: return tell("이미 사용 된 쿠폰이거나 유효하지 않은 번호 입니다.", "쿠폰 번호를 확인해 주세요.");
+    case failed: return tell("쿠폰 오류.", "쿠폰 오류!!");
     default: return tell("지금은 확인할 수 없어요.", "잠시 후 다시 시도해 주세요.");
   }
 }
