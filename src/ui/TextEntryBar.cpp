@@ -31,6 +31,7 @@ std::string lastOf(const std::string& text) {
 struct Paper {
   Weak<Node> popup;
   Point middle;
+  float scale = 1;
 };
 Paper& paper() {
   static auto& paper = *new Paper;
@@ -67,15 +68,14 @@ void TextEntryBar::visit(Canvas& canvas, const Transform& parentToWindow) {
   Sprite::visit(canvas, parentToWindow);
 }
 
-void TextEntryBar::standOn(Node& popup, Point middle) { paper() = {Weak<Node>(&popup), middle}; }
+void TextEntryBar::standOn(Node& popup, Point middle, float scale) { paper() = {Weak<Node>(&popup), middle, scale}; }
 
 void TextEntryBar::findPlace() {
-  constexpr float onPaper = 0.88f;
   const Node* popup = paper().popup.get();
   const bool isOnPaper = popup && popup->isOnStage() && popup->isShown();
   const Point foot{director::windowSize().width / 2, 4 + size().height / 2};
   setPosition(isOnPaper ? popup->toWindow().apply(paper().middle) : foot);
-  setScale(isOnPaper ? onPaper * popup->scaleX() : 1);
+  setScale(isOnPaper ? paper().scale * popup->scaleX() : 1);
 }
 
 bool TextEntryBar::touchBegan(const Touch& touch) {

@@ -8,8 +8,8 @@ class TextEntryBar : public Sprite {
  public:
   TextEntryBar();
 
-  /// For as long as `popup` is shown its middle is there.
-  static void standOn(Node& popup, Point middle);
+  /// For as long as `popup` is shown its middle is there, and it is so large.
+  static void standOn(Node& popup, Point middle, float scale = 0.88f);
 
   void visit(Canvas& canvas, const Transform& parentToWindow) override;
   bool touchBegan(const Touch& touch) override;

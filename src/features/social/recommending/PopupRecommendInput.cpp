@@ -31,7 +31,8 @@ PopupRecommendInput::PopupRecommendInput() {
                   8, {middle, 78}, overScript);
   addText("지급해 드립니다.", 9, ink::brown, {middle, 63});
   error_->setVisible(false);
-  TextEntryBar::standOn(*this, {middle - 14, 136});
+  constexpr float besideFaces = 0.72f;
+  TextEntryBar::standOn(*this, {middle, 134}, besideFaces);
 }
 
 void PopupRecommendInput::createControl(const SpriteResource& element) {
