@@ -80,6 +80,8 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   void checkDailyBonus();
   /// Whether the cash sale of the rules is on now.
   void updateIsShowCashBack();
+  /// The gold pack to be bought, by its place in the shop from 1 on.
+  void setM_selectGold(int pack) { selectGold = pack; }
   /// Friends of the messenger who were written to today.
   int getMsgTodayPirkoFriends() const;
 

@@ -216,7 +216,7 @@ TEST_F(PurchaseInPlay, IsPaidOnceWhenTheServerHangs) {
     std::this_thread::sleep_for(100ms);
     return now;
   });
-  player.selectGold = 1;
+  player.setM_selectGold(1);
   ZupSendDataUser::callBuyGold();
   ASSERT_TRUE(stage.waitFor([&] { return player.getM_cash() != cash; }));
   EXPECT_EQ(attempts, 2);

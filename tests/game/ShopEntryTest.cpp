@@ -418,7 +418,7 @@ TEST_F(ShopEntry, RefusalsAndNonsenseChangeNothing) {
   ASSERT_TRUE(plays());
   settle();
   const auto before = possessions();
-  player.selectGold = 1;
+  player.setM_selectGold(1);
   const std::pair<const char*, void (*)()> requests[] = {
       {"extendmap", [] { ZupSendDataUser::callExtendMap(7, Money::gold); }},
       {"buygold", [] { ZupSendDataUser::callBuyGold(); }},

@@ -139,7 +139,7 @@ TEST_F(RequestBuilders, PlayerAndStore) {
 TEST_F(RequestBuilders, GoldIsBoughtInSixPacks) {
   for (const auto& [pack, name] :
        std::map<int, std::string>{{0, "bs000"}, {1, "bs101"}, {6, "bs106"}, {7, "bs000"}}) {
-    player.selectGold = pack;
+    player.setM_selectGold(pack);
     expectSent({{"user", "buygold", "[7,\"" + name + "\"]", "", [] { ZupSendDataUser::callBuyGold(); }}});
   }
 }

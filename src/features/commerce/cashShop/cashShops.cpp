@@ -116,7 +116,7 @@ void cashShops::askToBuy(const GoldData& pack) {
     Deal(popup).gain("gold_m", gold).cost("cash_m", cash);
   };
   const auto buy = [number = pack.index + 1] {
-    player().selectGold = number;
+    player().setM_selectGold(number);
     ZupSendDataUser::callBuyGold();
   };
   PopupXmlTwoButton::open({.kind = 3,
