@@ -6,5 +6,10 @@
 
 bool readJson(const std::string& text, Json::Value& value, std::string* problem) {
   const std::unique_ptr<Json::CharReader> reader(Json::CharReaderBuilder().newCharReader());
-  return reader->parse(text.data(), text.data() + text.size(), &value, problem);
+  try {
+    return reader->parse(text.data(), text.data() + text.size(), &value, problem);
+  } catch (const Json::Exception& error) {  // it is nested too deeply
+    if (problem) *problem = error.what();
+    return false;
+  }
 }

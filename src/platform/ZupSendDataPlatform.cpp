@@ -36,16 +36,12 @@ void keep(const std::vector<std::string>& receipts) {
 /// Null for a line that is no report.
 Json::Value reportIn(const std::string& receipt) {
   const auto isValue = [](const Json::Value& value) { return value.isString() || value.isInt64(); };
-  try {
-    Json::Value report;
-    const bool isReport = readJson(receipt, report) && report.isObject() && report["mode"].isString() &&
-                          report["data"].isArray() && report["data"][keyPlace].isString() &&
-                          report["data"][saleOfTheDayPlace].isInt() &&
-                          std::all_of(report["data"].begin(), report["data"].end(), isValue);
-    if (isReport) return report;
-  } catch (const Json::Exception&) {  // it is nested too deeply
-  }
-  return {};
+  Json::Value report;
+  const bool isReport = readJson(receipt, report) && report.isObject() && report["mode"].isString() &&
+                        report["data"].isArray() && report["data"][keyPlace].isString() &&
+                        report["data"][saleOfTheDayPlace].isInt() &&
+                        std::all_of(report["data"].begin(), report["data"].end(), isValue);
+  return isReport ? report : Json::Value();
 }
 
 void tellAgain(const Json::Value& report) {

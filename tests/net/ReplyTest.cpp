@@ -88,7 +88,8 @@ TEST(Reply, BytesThatMakeNoSenseAreNoReply) {
 TEST(Reply, ListsInsideTextsKeepListsAndNumbers) {
   EXPECT_EQ(ZupCallBack::getArrayFromJsonString("[1, [2, \"3\", 4.0], \"text\", true, 1.5, null] /* end */"),
             (Value::List{1, Value::List{2, 3, 4}, 1}));
-  for (const char* text : {"", "[1,", "{\"a\": 1}", "7"})
+  const std::string nestedTooDeeply(5000, '[');
+  for (const std::string& text : std::vector<std::string>{"", "[1,", "{\"a\": 1}", "7", nestedTooDeeply})
     EXPECT_TRUE(ZupCallBack::getArrayFromJsonString(text).empty());
 }
 
