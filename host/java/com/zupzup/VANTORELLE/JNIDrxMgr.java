@@ -96,6 +96,7 @@ public final class JNIDrxMgr {
 
     static boolean checkPirkoAccount() {
         if (messenger.isSignedIn()) {
+            handOverTokens(); // a game that has lost its settings has none
             bridge.JNI_pirkoAccountSuccess(
                     messenger.name(), messenger.number(), messenger.photoOf(messenger.number()), "friends");
         } else {
@@ -108,9 +109,13 @@ public final class JNIDrxMgr {
         messenger.signIn(true);
         bridge.JNI_pirkoGotoPirkoLoginRet(
                 messenger.name(), messenger.number(), messenger.photoOf(messenger.number()), "friends");
-        bridge.JNI_pirkoAccessTokenSet(UUID.randomUUID().toString(), UUID.randomUUID().toString());
+        handOverTokens();
         bridge.JNI_saveMainKey(UUID.randomUUID().toString().replace("-", ""));
         return true;
+    }
+
+    private static void handOverTokens() {
+        bridge.JNI_pirkoAccessTokenSet(UUID.randomUUID().toString(), UUID.randomUUID().toString());
     }
 
     static boolean getPirkofriend() {
