@@ -32,8 +32,8 @@ void askAfter(float seconds, Ask ask) {
 }  // namespace
 
 void askLater(Ask ask) {
-  constexpr float first = 5;
+  constexpr float first = 5, longest = 60;
   float& last = lastWaits[ask];
-  last = std::max(first, 2 * last);
+  last = std::clamp(2 * last, first, longest);
   askAfter(last, ask);
 }
