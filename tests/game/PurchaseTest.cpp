@@ -199,7 +199,7 @@ TEST_F(PurchaseInPlay, IsPaidOnceWhenTheServerHangs) {
   std::atomic<int> attempts = 0;
   const Server lessPatient("gameServer", [&, behind = buildSettings().gameServer](httplib::Server& line) {
     line.Post(".*", [&, behind](const httplib::Request& request, httplib::Response& response) {
-      ++attempts;
+      if (request.body.find("buygold") != std::string::npos) ++attempts;  // the game asks for other things, too
       const http::Reply reply = http::ask({.url = behind + request.path,
                                            .body = request.body,
                                            .key = request.get_header_value("Idempotency-Key"),
