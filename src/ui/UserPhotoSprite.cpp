@@ -21,22 +21,38 @@ std::set<UserPhotoSprite*>& living() {
 /// Of a photo's corners, in parts of its width.
 constexpr float radius = 0.13f;
 
-/// A box of one by one with round corners that stay `inset` within their circles: a fan of triangles around its
-/// middle.
 constexpr int steps = 6, rims = 4 * steps;
+
+/// Around a box of one by one: the middle of each corner's circle, and the ways from there to the rim.
+struct Rim {
+  Point centre, way;
+};
+const std::array<Rim, rims>& roundRim() {
+  static const auto rim = [] {
+    std::array<Rim, rims> all;
+    for (int i = 0; i < rims; ++i) {
+      const int quarter = i / steps, step = i % steps;
+      const float angle =
+          (static_cast<float>(quarter) + static_cast<float>(step) / (steps - 1)) * std::numbers::pi_v<float> / 2;
+      all[i] = {{quarter == 0 || quarter == 3 ? 1 - radius : radius, quarter < 2 ? 1 - radius : radius},
+                {std::cos(angle), std::sin(angle)}};
+    }
+    return all;
+  }();
+  return rim;
+}
+
+/// That box, whose corners stay `inset` within their circles: a fan of triangles around its middle.
 std::array<Point, rims * 3> roundSquare(float inset) {
-  const auto rim = [inset](int i) {
-    const int quarter = i % rims / steps, step = i % steps;
-    const float angle =
-        (static_cast<float>(quarter) + static_cast<float>(step) / (steps - 1)) * std::numbers::pi_v<float> / 2;
-    const Point centre{quarter == 0 || quarter == 3 ? 1 - radius : radius, quarter < 2 ? 1 - radius : radius};
-    return centre + Point{std::cos(angle), std::sin(angle)} * (radius - inset);
+  const auto at = [inset](int i) {
+    const auto& [centre, way] = roundRim()[i % rims];
+    return centre + way * (radius - inset);
   };
   std::array<Point, rims * 3> fan;
   for (int i = 0; i < rims; ++i) {
     fan[i * 3] = {0.5f, 0.5f};
-    fan[i * 3 + 1] = rim(i);
-    fan[i * 3 + 2] = rim(i + 1);
+    fan[i * 3 + 1] = at(i);
+    fan[i * 3 + 2] = at(i + 1);
   }
   return fan;
 }
