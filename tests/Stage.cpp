@@ -62,7 +62,9 @@ bool Stage::waitFor(const std::function<bool()>& isSo) {
   return wait(isSo, [this] { frame(); });
 }
 
-bool Stage::standStillUntil(const std::function<bool()>& isSo) { return wait(isSo, application::frame); }
+void Stage::standStill() { application::frame(); }
+
+bool Stage::standStillUntil(const std::function<bool()>& isSo) { return wait(isSo, [this] { standStill(); }); }
 
 void Stage::tap(Point point) {
   touches::began({{0, point}});

@@ -56,7 +56,9 @@ class Stage {
   void run(double seconds);
   /// Frames until what a thread is doing, in real time, has made this true. False when ten seconds were not enough.
   bool waitFor(const std::function<bool()>& isSo);
-  /// The same while no time passes in the game, so that a busy machine changes nothing.
+  /// A frame in which no time passes in the game.
+  void standStill();
+  /// The same as waitFor while no time passes in the game, so that a busy machine changes nothing.
   bool standStillUntil(const std::function<bool()>& isSo);
   void tap(Point point);
   /// A tap in its middle.

@@ -1,6 +1,6 @@
 #include "engine/Clock.h"
 #include "src/data/cFriendManager.h"
-#include "src/launch/comeBack.h"
+#include "src/launch/AppDelegate.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {
@@ -17,15 +17,22 @@ class NewDay : public SandboxShop {
   /// The day's bonus is taken, and a friend has been visited.
   void playUntilNight() {
     moveIn(experienced);
+    platform.init(nullptr);
+    platform.setDRXState(ZMPManager::drxRunning);
     show(friendOfMine);
     show(member);
     clearMessages();
     EXPECT_FALSE(canVisit());
-    const int64_t untilNight = midnight() - 5 - ZupUtility::getCurrentTimeSecond();
-    gameClock::advance(static_cast<double>(untilNight));
-    ZupSendDataUser::callGetServerTime();
+    leaveFor(static_cast<double>(midnight() - 5 - ZupUtility::getCurrentTimeSecond()));
     settle();
     asked_ = bonusesAskedFor();
+  }
+  /// The device goes on without the game; what it waited for isn't late because of that.
+  void leaveFor(double seconds) {
+    AppDelegate game;
+    game.enteredBackground();
+    gameClock::advance(seconds);
+    game.willEnterForeground();
   }
   int64_t midnight() const { return ZupUtility::calcTotalSec(player.getM_sYYMMDD() + "240000"); }
   void passMidnight() {
@@ -63,10 +70,9 @@ TEST_F(NewDay, BringsItsBonusAlsoWhenTheServerFirstRefusesIt) {
   const size_t before = taken();
   server.fail("dailycnt", {GameServer::Fault::refused}, 2);
   passMidnight();
-  stage.run(20);
+  EXPECT_TRUE(stage.waitFor([&] { return days() == 3; }));
   settle();
   clearMessages();
-  EXPECT_EQ(days(), 3u);
   EXPECT_EQ(taken(), before + 1);
 }
 
@@ -76,7 +82,7 @@ TEST_F(NewDay, BeginsAtHomeForWhoeverIsWithAFriend) {
   passMidnight();
   EXPECT_EQ(days(), 0u);
   show(member);
-  settle();
+  clearMessages();  // of what was finished meanwhile; the day waits until they are read
   EXPECT_EQ(days(), 1u);
   EXPECT_TRUE(canVisit());
 }
@@ -84,12 +90,8 @@ TEST_F(NewDay, BeginsAtHomeForWhoeverIsWithAFriend) {
 TEST_F(NewDay, BeginsForWhoeverComesBackInTheMorning) {
   playUntilNight();
   constexpr double night = 8 * 60 * 60;
-  gameClock::advance(night);
-  platform.setDRXState(ZMPManager::drxRunning);
-  platform.init(nullptr);
-  platform.setDRXState(ZMPManager::drxRunning);
-  comeBack();
-  settle();
+  leaveFor(night);
+  clearMessages();
   EXPECT_EQ(days(), 1u);
   EXPECT_TRUE(canVisit());
 }

@@ -84,6 +84,7 @@ class SandboxShop : public testing::Test {
       Request("everything before").id().send(Procedure::user);
       const auto isSettled = [&] { return settled > before; };
       ASSERT_TRUE(answersGetLost ? stage.waitFor(isSettled) : stage.standStillUntil(isSettled));
+      stage.standStill();  // what an answer has changed, the next frame notices, and may ask for more
     }
   }
   /// They rest while something is asked.
