@@ -19,6 +19,7 @@
 #include "src/net/NetworkEvents.h"
 #include "src/net/QJCurl.h"
 #include "src/net/QJSsl.h"
+#include "src/play/ActivitySave.h"
 #include "src/play/NetworkLock.h"
 #include "src/play/PlayHost.h"
 #include "src/play/Prompts.h"
@@ -42,6 +43,7 @@
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/play/touch/MapFingers.h"
 #include "src/ui/PopupManager.h"
+#include "src/ui/wayBack.h"
 #include "src/world/dolls/CtextureManager.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/people/GCharacterManager.h"
@@ -173,6 +175,8 @@ void GameScene::askForShop() {
 }
 
 void GameScene::gameStageProc(float seconds) {
+  // The screen he was led to never came.
+  if (!PlayState::current().isRequestOut && !ZupSendDataUser::isScreenOnItsWay()) wayBack::forget();
   if (!isVisitingFriend()) updateOwnShop(seconds);
   if (std::exchange(player().trashSeconds, 0) > 0) AllCleanDataManager::getInstance()->UpdateAutoTrash();
 

@@ -112,6 +112,15 @@ TEST_F(WayBack, NeverGoesInCircles) {
   EXPECT_EQ(front(), inFront::shop);
 }
 
+TEST_F(WayBack, IsForgottenWhenTheNextScreenNeverOpens) {
+  open(inFront::staff);
+  wayBack::leaveFor(inFront::clerkDress);
+  stage.run(0.1);
+  open(inFront::clerkDress);  // later, from the shop
+  close();
+  EXPECT_EQ(front(), inFront::shop);
+}
+
 TEST_F(WayBack, LeadsToTheSideOfAScreenThatHeHadChosen) {
   open(inFront::partTimeJobs, {1, -1});
   press("내가 한 알바");
