@@ -167,6 +167,7 @@ TEST_F(FriendReplies, WhoWasAFriendIsRecommendedNoMore) {
   EXPECT_EQ(friends(), "1001* 1002 1003 / 1");
   answer("delfriend", R"({"rdata2": [1003]})");
   EXPECT_EQ(friends(), "1001* 1002 / 1");
+  EXPECT_TRUE(isShown("친구 삭제 완료")) << "at home, from the visitors' list";
   EXPECT_TRUE(store.m_vRecommendFriendList.empty());
 }
 

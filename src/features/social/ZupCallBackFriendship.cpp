@@ -95,7 +95,7 @@ void ZupCallBackSocial::callBackDelFriend(const Reply& reply) {
   }
   store().delFriendInfoByUserID(userOf(reply));
   store().delMarkFriendInfoByUserID(userOf(reply));
-  if (ZupUtility::getGamePopupState() == inFront::friendShop && !findScreen<UIFriendList>())
+  if (!findScreen<UIFriendList>())  // that shows it
     PopupXmlOneButton::notice(socialMessages::aboutFriend, "친구 삭제 완료", "친구가 삭제 되었습니다.");
   tellScreen(&UIFriendList::showFriends);
 }
