@@ -296,6 +296,8 @@ TEST_F(Decorating, NobodyPaysForWhatLiesEverywhereAlready) {
     EXPECT_TRUE(asksToCoverAll(cover)) << cover;
     buy(cover, true);
     EXPECT_FALSE(asksToCoverAll(cover)) << cover;
+    EXPECT_EQ(PopupManager::sharedManager()->getCurrentPopupKind(), decoratingMessages::coversShop) << cover;
+    popups::closeAll();
   }
   buy(otherFloor);
   EXPECT_TRUE(asksToCoverAll(greyFloor)) << "one tile has another";

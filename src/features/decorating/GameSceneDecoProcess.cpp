@@ -18,6 +18,8 @@ namespace {
 CIsometricMap& map() { return *CIsometricMap::sharedMap(); }
 FurnitureSelection& hand() { return map().selection(); }
 
+void tell(int message) { PopupManager::sharedManager()->pushPopupOneButton(message); }
+
 /// Why it stays: the server forgets what is in a cabinet or stand that goes into the store.
 std::optional<int> reasonToStay(const Furniture& piece) {
   const int kind = piece.getKind();
@@ -45,8 +47,7 @@ void GameSceneDeco::processAfterRotateButton() {
 void GameSceneDeco::processAfterKeepButton() {
   const Furniture* piece = hand().getSelectedFurniture();
   if (!piece) return;
-  if (const auto reason = reasonToStay(piece->mainPiece()))
-    return PopupManager::sharedManager()->pushPopupOneButton(*reason);
+  if (const auto reason = reasonToStay(piece->mainPiece())) return tell(*reason);
   const int objectId = piece->getM_objectID(), type = piece->getType();
   hand().cancel();
   removeCircleCursor();
@@ -67,8 +68,13 @@ void GameSceneDeco::leaveItThere() {
 }
 
 void GameSceneDeco::processAfterSelectButton() {
-  if (shopSave::isUnderWay() || !hand().isFurnitureValidLocation()) return;
+  if (shopSave::isUnderWay()) return;
   const FurnitureData* item = chosen();
+  if (!hand().isFurnitureValidLocation()) {
+    // What stands in the way of furniture shows in red.
+    if (item && furnitureTrade::coversShop(*item)) tell(decoratingMessages::coversShop);
+    return;
+  }
   if (PlayState::current().isRelocateMode) {
     DecoPopPoint::updatePoint(true);
     leaveItThere();
@@ -84,7 +90,8 @@ void GameSceneDeco::processAfterSelectButton() {
 
 void GameSceneDeco::processAllBatchButton() {
   const FurnitureData* item = chosen();
-  if (!item || shopSave::isUnderWay() || !furnitureTrade::changesShop(*item)) return;
+  if (!item || shopSave::isUnderWay()) return;
+  if (furnitureTrade::coversShop(*item)) return tell(decoratingMessages::coversShop);
   const auto buyIt = [self = Ptr<GameSceneDeco>(this)] { self->buy(true); };
   question_ = decoratingMessages::askToBuyEverywhere(*item, furnitureTrade::priceOf(*item, true), buyIt);
 }

@@ -18,7 +18,8 @@ enum Kind {
   onItsWay = 17,
   smallerFirst = 41,
   orderInCabinet = 87,
-  goldInStand = 88
+  goldInStand = 88,
+  coversShop = 89
 };
 
 // `onOk` does what was agreed to

@@ -88,11 +88,11 @@ Price furnitureTrade::priceOf(const FurnitureData& item, bool isEverywhere) {
   return {Money::hearts, item.heart * count};
 }
 
-bool furnitureTrade::changesShop(const FurnitureData& cover) {
-  return isCover(cover) &&
-         (map().selection().isFurnitureValidLocation() || std::ranges::any_of(tilesFor(cover), [&](IntPoint tile) {
-            return coverOf(tile, isFloor(cover)).type != cover.ObjectNum;
-          }));
+bool furnitureTrade::coversShop(const FurnitureData& item) {
+  const FurnitureSelection& hand = map().selection();
+  const auto isThere = [&](IntPoint tile) { return coverOf(tile, isFloor(item)).type == item.ObjectNum; };
+  return isCover(item) && hand.tried() == item.ObjectNum && !hand.isFurnitureValidLocation() &&
+         std::ranges::all_of(tilesFor(item), isThere);
 }
 
 void furnitureTrade::buy(const FurnitureData& item, bool isEverywhere, const std::function<void()>& done) {
