@@ -1,8 +1,10 @@
 #include "engine/sdl/Memory.h"
 
 #include <SDL.h>
+#include <malloc.h>
 #include <sys/mman.h>
 
+#include <atomic>
 #include <cstdint>
 #include <cstdlib>
 #include <cstring>
@@ -11,8 +13,27 @@ namespace {
 
 constexpr size_t page = 2 << 20;
 
+/// The large block that was given back last: what a picture was decoded into is just right for its texture. Fresh
+/// memory is slow to touch, and virtual machines may take 8 ms to hand out a page.
+std::atomic<void*> spare = nullptr;
+
+void release(void* block) {
+  if (block && malloc_usable_size(block) >= page) block = spare.exchange(block);
+  std::free(block);
+}
+
+/// Null when it is too small, or more than half of it would be wasted.
+void* takeSpare(size_t size) {
+  void* block = spare.exchange(nullptr);
+  const size_t room = block ? malloc_usable_size(block) : 0;
+  if (room >= size && room / 2 <= size) return block;
+  release(block);
+  return nullptr;
+}
+
 void* allocate(size_t size) {
   if (size < page) return std::malloc(size);
+  if (void* block = takeSpare(size)) return block;
   void* block = std::aligned_alloc(page, (size + page - 1) / page * page);
   if (block) useLargePages(block, size);
   return block;
@@ -32,4 +53,4 @@ void useLargePages(void* block, size_t size) {
   if (first < end) madvise(reinterpret_cast<void*>(first), end - first, MADV_HUGEPAGE);
 }
 
-void giveSdlLargePages() { SDL_SetMemoryFunctions(allocate, allocateZeros, std::realloc, std::free); }
+void giveSdlLargePages() { SDL_SetMemoryFunctions(allocate, allocateZeros, std::realloc, release); }

@@ -28,9 +28,7 @@ struct Page {
 
 namespace {
 
-/// Neighbours that lie on different pages go in different calls, which a graphics card is slow to take. Without one
-/// large pages only take long to clear.
-int pageSize() { return output().isSoftware ? 1024 : 2048; }
+constexpr int pageSize = 2048;
 constexpr int longestShared = 512;
 constexpr int largestShared = 512 * 512;
 /// Rooms are whole steps wide and high, so that a label's next text fits where the last one was.
@@ -95,7 +93,7 @@ ScreenTexture* onSharedPage(const Pixels& pixels, bool smooth) {
     if (page->isShared && page->isSmooth == smooth) room = takeRoom(*page, width, height);
   }
   if (room.w == 0) {
-    page = addPage(pageSize(), pageSize(), smooth, true);
+    page = addPage(pageSize, pageSize, smooth, true);
     if (!page) return nullptr;
     room = takeRoom(*page, width, height);
   }
@@ -122,7 +120,9 @@ ScreenTexturePtr makeScreenTexture(const Pixels& pixels, bool smooth) {
   if (!output().renderer || pixels.rgba.empty()) return nullptr;
   const bool isSmall =
       std::max(pixels.width, pixels.height) <= longestShared && pixels.width * pixels.height <= largestShared;
-  return ScreenTexturePtr(isSmall ? onSharedPage(pixels, smooth) : onOwnPage(pixels, smooth));
+  // Without a graphics card there are no calls to save, and a common page only takes long to clear.
+  const bool isShared = isSmall && !output().isSoftware;
+  return ScreenTexturePtr(isShared ? onSharedPage(pixels, smooth) : onOwnPage(pixels, smooth));
 }
 
 bool repaintScreenTexture(const ScreenTexture& texture, const Pixels& pixels) {
