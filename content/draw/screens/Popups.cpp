@@ -12,6 +12,37 @@ Picture filled(const std::string& file, int width, int height, void (*draw)(Canv
   return {file, width, height, [=](Canvas& canvas) { draw(canvas, {0, 0, double(width), double(height)}); }};
 }
 
+/// The street around the shop, low and pale enough for texts. The shop stands on that point.
+void paleStreet(Canvas& canvas, Point middle) {
+  const auto pale = [](Color color) { return color.mixed(cream, 0.75); };
+  constexpr struct {
+    double x, eaves;
+    Color wall, roof;
+  } houses[] = {{0, -25, lilac, pink}, {48, -36, blush, lavender}, {96, -24, peach, pink}};
+  constexpr double width = 44, small = 0.78;
+  canvas.placed(middle, small, [&] {
+    for (const double start : {-178.0, 38.0})
+      for (const auto& [x, eaves, wall, roof] : houses) {
+        const double left = start + x;
+        canvas.draw(shapes::polygon({{left - 4, eaves}, {left + width / 2, eaves - 17}, {left + width + 4, eaves}}),
+                    {.fill = {pale(roof)}});
+        canvas.draw(shapes::box({left, eaves, width, -eaves}), {.fill = {pale(wall)}});
+        for (const double window : {9, 26})
+          canvas.draw(shapes::box({left + window, eaves + 7, 9, 11}, 3), {.fill = {white}});
+      }
+    canvas.draw(shapes::box({-32, -40, 64, 40}), {.fill = {pale(pink)}});
+    for (int i = 0; i < 5; ++i)
+      canvas.draw(shapes::box({-37.5 + i * 15, -48, 15, 21}, 7), {.fill = {i % 2 ? white : pale(rose)}});
+    canvas.draw(shapes::heart({0, -12}, 7), {.fill = {white}});
+  });
+}
+
+/// For words alone.
+void note(Canvas& canvas, Box frame) {
+  letter(canvas, frame);
+  paleStreet(canvas, {frame.x + frame.width / 2, frame.y + frame.height - 3});
+}
+
 /// Under whose number the shop is run.
 void membership(Canvas& canvas, Box frame) {
   letter(canvas, frame);
@@ -22,7 +53,7 @@ void membership(Canvas& canvas, Box frame) {
 Picture windowPicture(const std::string& file, int width, int height, int band, int cardHeight = 0) {
   return {file, width, height, [=](Canvas& canvas) {
             window(canvas, {0, 0, double(width), double(height)}, band);
-            if (cardHeight > 0) letter(canvas, {12, band + 18.0, width - 24.0, double(cardHeight)});
+            if (cardHeight > 0) note(canvas, {12, band + 18.0, width - 24.0, double(cardHeight)});
           }};
 }
 
@@ -86,7 +117,7 @@ const Pictures windows("UI_Resources", {windowPicture("popup_S.png", 540, 360, 4
                                         windowPicture("Popup/window_revive-hd.png", 688, 500, 64),
                                         windowPicture("Popup/window_talk-hd.png", 750, 410, 74),
                                         {"Popup/window_quest-hd.png", 840, 516, celebration},
-                                        filled("Popup/card-hd.png", 504, 192, letter),
+                                        filled("Popup/card-hd.png", 504, 192, note),
                                         filled("Popup/card_thanks-hd.png", 504, 216, card),
                                         filled("Popup/card_high-hd.png", 504, 330, card),
                                         filled("Popup/card_server-hd.png", 612, 274, card),
@@ -95,7 +126,7 @@ const Pictures windows("UI_Resources", {windowPicture("popup_S.png", 540, 360, 4
                                         filled("Popup/card_revive-hd.png", 640, 256, card),
                                         filled("Popup/card_talk-hd.png", 494, 232, card),
                                         filled("Popup/card_quest-hd.png", 572, 174, card),
-                                        filled("Popup/card_wide-hd.png", 760, 172, letter),
+                                        filled("Popup/card_wide-hd.png", 760, 172, note),
                                         filled("Popup/slot-hd.png", 184, 164, card),
                                         filled("Popup/photo-hd.png", 112, 112, card),
                                         filled("Popup/strip-hd.png", 780, 84, strip),
