@@ -51,15 +51,8 @@ void podium(Canvas& canvas, Color top, Color side) {
   canvas.draw(ellipse({cardWidth / 2.0, floorAt + 4}, 150, 28), {.fill = {top.faded(0.7), white.faded(0.6)}});
 }
 
-/// Where a key will be, once somebody can come.
-void pattern(Canvas& canvas) {
-  for (int i = 0; i < 5; ++i)
-    canvas.draw(heart({40.0 + 40 * i, cardHeight - 54.0 + (i % 2 ? 9 : -9)}, 11), {.fill = {white.faded(0.13)}});
-}
-
 void card(Canvas& canvas, Color light, Color dark, Color stage) {
   pages::card(canvas, {cardWidth, cardHeight, band, light, dark});
-  pattern(canvas);
   podium(canvas, stage, dark);
 }
 
@@ -85,7 +78,6 @@ void special(Canvas& canvas) {
     canvas.draw(box({0, 41, cardWidth, 3}), {.fill = {butter, gold}});
     canvas.draw(box({0, lower, cardWidth, band}), {.fill = {light, dark}});
     canvas.draw(box({0, lower - 1, cardWidth, 3}), {.fill = {butter, gold}});
-    pattern(canvas);
   });
   podium(canvas, butter, amber);
 }
@@ -112,6 +104,13 @@ void jobLine(Canvas& canvas) {
 void padlock(Canvas& canvas) {
   canvas.draw(path("M 10 18 L 10 12 C 10 3 24 3 24 12 L 24 18"), {.edge = {2.2, lilac}});
   canvas.draw(heart({17, 23}, 11), {.fill = {butter, gold}, .edge = {1.5, plum}, .gloss = 2});
+}
+
+/// Where a key will be, once the shop is good enough for him.
+void promise(Canvas& canvas) {
+  canvas.draw(box({6, 6, 204, 48}, 21), {.fill = {white.faded(0.1)}});
+  canvas.draw(lettering("곧 만나요!", 20, {108, 30}), {.fill = {white.faded(0.62)}});
+  for (const double x : {34, 182}) canvas.draw(heart({x, 30}, 10), {.fill = {pink.faded(0.6)}});
 }
 
 /// He belongs to the shop.
@@ -202,6 +201,7 @@ const Pictures screen("UI_Resources/Image_Employees", {{"room.png", 960, 640, ro
                                                        {"card_working.png", cardWidth, cardHeight, working},
                                                        {"card_special.png", cardWidth, cardHeight, special},
                                                        {"gains.png", 218, 40, gains},
+                                                       {"promise.png", 216, 60, promise},
                                                        {"line.png", 216, 42, line},
                                                        {"normal.png", 54, 46, nameTag},
                                                        {"crown.png", 56, 54, crown},

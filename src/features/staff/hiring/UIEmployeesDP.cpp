@@ -168,6 +168,7 @@ void UIEmployeesDP::addState() {
   constexpr float line = 60;
   if (isLocked()) {
     addText(MakeStr("레벨 %d 이상", npc_.levelcap), 10, pale, {middle + 8, line});
+    addPicture("promise", folder, {middle, 27});
   } else if (state() == forSale) {
     if (npc_.price().money != Money::nothing)
       addText(groupDigits(npc_.price().amount), 12, white, {middle + 8, line});
