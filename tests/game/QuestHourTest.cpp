@@ -2,11 +2,16 @@
 #include <map>
 
 #include "engine/Clock.h"
+#include "engine/Director.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/features/licence/beautyProducts/UIBeautyProductsDP.h"
+#include "src/play/hud/QuestGuide.h"
+#include "src/play/hud/UIArrowAni.h"
+#include "src/play/onMap.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/world/furniture/CFurnitureMng.h"
+#include "src/world/map/CIsometricMap.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {
@@ -115,6 +120,19 @@ TEST_F(QuestHour, LeadsThereWithAServerThatOftenAnswersWrongly) {
     if (turn % 2) server.fail(modes[turn / 2 % 3], faults[turn / 6 % 3]);
   });
   EXPECT_GE(current().at(questSlots::main), farOn);
+}
+
+TEST_F(QuestHour, ALessonBringsIntoSightWhatItsArrowPointsAt) {
+  constexpr float middleWidth = 320, usualScale = 1;
+  moveIn();
+  for (const IntPoint elsewhere : {IntPoint{4, 20}, {16, 50}}) {
+    QuestGuide::getInstance()->HideArrowPositon();  // for a screen
+    CIsometricMap::sharedMap()->lookAt(elsewhere, usualScale);
+    stage.frame();
+    const auto arrows = onMap<UIArrowAni>();
+    ASSERT_FALSE(arrows.empty());
+    EXPECT_NEAR(arrows.front()->middleInWindow().x, director::windowSize().width / 2, middleWidth / 2);
+  }
 }
 
 }  // namespace

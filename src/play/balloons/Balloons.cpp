@@ -48,8 +48,9 @@ bool isHiddenBy(const Node& layer, const Rect& place, const Transform& parentToW
                              [&](const auto& child) { return isHiddenBy(*child, place, toWindow); });
 }
 
-/// As long as the text can be read, a button may cover the bubble's rim.
-bool isUnderHud(const Rect& bubble) {
+}  // namespace
+
+bool Balloons::isUnderHud(const Rect& bubble) {
   constexpr int firstLayer = 5;  // the quests' icons; coins and stars fly below them
   constexpr float rim = 12;
   const Rect words{bubble.x + rim, bubble.y + rim, bubble.width - 2 * rim, bubble.height - 2 * rim};
@@ -60,8 +61,6 @@ bool isUnderHud(const Rect& bubble) {
     return layer->z() >= firstLayer && isHiddenBy(*layer, place, play->toWindow());
   });
 }
-
-}  // namespace
 
 Ref* Balloons::AddStateBalloonWithKind(GCharacter& person, const Balloon& balloon) {
   if (CStateBalloon::isTalk(balloon) && !canBeRead(CStateBalloon::talkOver(person), person)) return nullptr;

@@ -23,6 +23,9 @@ class Balloons final : public OverHeads {
   void DeleteStateBalloonForce();
   void DeleteNameBalloon();
 
+  /// Whether the HUD hides what a bubble there on the map's layer says. It may cover the rim.
+  static bool isUnderHud(const Rect& bubble);
+
  private:
   bool canBeRead(const Rect& talk, const GCharacter& person) const;
 

@@ -4,9 +4,11 @@
 #include <iterator>
 #include <optional>
 
+#include "engine/Director.h"
 #include "src/app/FurnitureKind.h"
 #include "src/data/PlayState.h"
 #include "src/data/quests/QuestBook.h"
+#include "src/play/balloons/Balloons.h"
 #include "src/play/hud/UIArrowAni.h"
 #include "src/play/hud/UIMenuBalloon.h"
 #include "src/ui/PlayStage.h"
@@ -68,22 +70,42 @@ const Signpost* signpostFor(int quest, int step) {
   return post == std::end(signposts) ? nullptr : post;
 }
 
-std::optional<Point> firstShelf() {
+struct Thing {
+  Point place;  // on the map's layer
+  IntPoint tile;
+};
+
+std::optional<Thing> firstShelf() {
   const auto tile = CFurnitureMng::sharedMng()->GetPosFirstFurniture(furniture::cabinet);
-  return tile ? std::optional(grid::placeOf(*tile)) : std::nullopt;
+  return tile ? std::optional(Thing{grid::placeOf(*tile), *tile}) : std::nullopt;
 }
 
-std::optional<Point> clerkWithoutWork() {
+std::optional<Thing> clerkWithoutWork() {
   const auto& people = GCharacterManager::sharedManager()->getM_charInstance();
   const auto clerk = std::ranges::find_if(people, &GCharacter::needsWork);
-  return clerk == people.end() ? std::nullopt : std::optional((*clerk)->m_zupCharacter->position());
+  if (clerk == people.end()) return {};
+  return Thing{(*clerk)->m_zupCharacter->position(), (*clerk)->m_currTile};
 }
 
 /// Nothing when there is no such object in the shop.
-std::optional<Point> pointOf(const Signpost& post) {
-  if (post.target == Signpost::place) return post.at;
-  const auto place = post.target == Signpost::shelf ? firstShelf() : clerkWithoutWork();
-  return place ? std::optional(*place + post.at) : std::nullopt;
+std::optional<Thing> thingAt(const Signpost& post) {
+  if (post.target == Signpost::place) return Thing{};
+  return post.target == Signpost::shelf ? firstShelf() : clerkWithoutWork();
+}
+
+/// The bubble left of the arrow may be out of the window, or under a button or the words that tell how far the quest
+/// is.
+void bringIntoSight(IntPoint tile, Point arrow) {
+  constexpr Size bubble{56, 48};
+  const Node& map = *PlayStage::mapLayer();
+  const Size window = director::windowSize();
+  const bool isInWindow = Rect{0, 0, window.width, window.height}.contains(map.toWindow().apply(arrow));
+  if (isInWindow &&
+      !Balloons::isUnderHud({arrow.x - bubble.width, arrow.y - bubble.height / 2, bubble.width, bubble.height}))
+    return;
+  // Those words reach almost to the middle.
+  const IntPoint middle = grid::neighbour(grid::neighbour(tile, grid::twoUp), grid::left);
+  CIsometricMap::sharedMap()->lookAt(middle, map.scaleX());
 }
 
 }  // namespace
@@ -101,20 +123,23 @@ void QuestGuide::SetArrowPosition() {
   if (!quest.isRead || (quest.isComplete() && quests.arrowStep() == 0)) return;
   const Signpost* post = signpostFor(quest.number, quests.arrowStep());
   if (!post) return;
-  const auto point = pointOf(*post);
-  Node* parent = post->target == Signpost::place ? play : PlayStage::mapLayer();
-  if (!point || !parent) return HideArrowPositon();
+  const auto thing = thingAt(*post);
+  const bool isOnMap = post->target != Signpost::place;
+  Node* parent = isOnMap ? PlayStage::mapLayer() : play;
+  if (!thing || !parent) return HideArrowPositon();
 
-  const bool isThere = isArrowShown_ && arrow_->isVisible() && arrow_->parent() == parent && shownAt_ == *point;
-  if (isThere) return;  // its hop goes on
+  const Point point = thing->place + post->at;
+  const bool isShown = isArrowShown_ && arrow_->isVisible() && arrow_->parent() == parent;
+  if (isShown && shownAt_ == point) return;  // its hop goes on
+  if (isOnMap && !isShown) bringIntoSight(thing->tile, point);
   if (!arrow_) arrow_ = new UIArrowAni;
   if (arrow_->parent() != parent) {
     constexpr int z = 451, tag = 71;
     arrow_->removeFromParent();
     parent->addChild(arrow_, z, tag);
   }
-  arrow_->setMoveAni(post->direction, *point);
-  shownAt_ = *point;
+  arrow_->setMoveAni(post->direction, point);
+  shownAt_ = point;
   isArrowShown_ = true;
 }
 
