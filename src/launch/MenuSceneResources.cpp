@@ -46,7 +46,9 @@ void MenuScene::finishPatch() {
 }
 
 void MenuScene::readAhead() {
-  for (const char* file : {"UI_Resources/Image_Notice/frame-hd.png", "Intro/phone/street-hd.png"})
+  for (const char* file :
+       {"UI_Resources/Image_Notice/frame-hd.png", "Intro/phone/street-hd.png", "Intro/phone/login_mg_04-hd.png",
+        "UI_Resources/Image_UI_main/top_back-hd.png", "UI_Resources/Image_UI_main/top_back_r-hd.png"})
     nextPictures_.add(file);
   for (const NoticeData* notice : NoticeDataManager::getInstance()->getTodayList())
     if (ZupUtility::isExistFile("/Notice", notice->img))
