@@ -26,6 +26,7 @@ struct ScreenTexture {
 struct Output {
   SDL_Window* window = nullptr;
   bool isMinimized = false;
+  bool isCutOff = false;           // its display is gone
   SDL_Surface* surface = nullptr;  // stands for the window when there is none
   SDL_Renderer* renderer = nullptr;
   /// The software renderer copies pictures thirty times faster than it fills triangles.

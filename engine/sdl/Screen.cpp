@@ -11,6 +11,7 @@
 #include "engine/Pixels.h"
 #include "engine/Touches.h"
 #include "engine/sdl/Keyboard.h"
+#include "engine/sdl/LostWindow.h"
 #include "engine/sdl/Memory.h"
 #include "engine/sdl/Output.h"
 
@@ -21,6 +22,7 @@ constexpr int mouse = 0;
 bool openWindow(const std::string& title, int width, int height) {
   // Desktops list windows by their class, and would call this one after the program that has loaded the library.
   for (const char* name : {"SDL_VIDEO_X11_WMCLASS", "SDL_VIDEO_WAYLAND_WMCLASS"}) SDL_setenv(name, title.c_str(), 0);
+  lostWindow::endsInOrder();
   if (SDL_Init(SDL_INIT_VIDEO) != 0) return false;
   // Without a display SDL falls back on a window that nobody sees.
   const bool isSeen = std::string_view(SDL_GetCurrentVideoDriver()) != "offscreen" || SDL_getenv("SDL_VIDEODRIVER");
@@ -28,6 +30,7 @@ bool openWindow(const std::string& title, int width, int height) {
   output().window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
                                      SDL_WINDOW_RESIZABLE);
   if (!output().window) return false;
+  lostWindow::alsoWithoutConnection();
   keyboard::open();
   output().renderer = SDL_CreateRenderer(output().window, -1, 0);
   return output().renderer != nullptr;
@@ -115,6 +118,7 @@ void screen::setIcon(const std::string& file) {
 }
 
 void screen::close() {
+  if (output().isCutOff) return;  // SDL has a second connection, whose end would still be the process's
   if (output().renderer) SDL_DestroyRenderer(output().renderer);
   if (output().surface) SDL_FreeSurface(output().surface);
   if (output().window) SDL_DestroyWindow(output().window);

@@ -121,6 +121,19 @@ TEST(Screen, AMinimizedWindowDrawsNothing) {
   application::finish();
 }
 
+#ifdef SDL_VIDEO_DRIVER_X11
+
+TEST(Screen, IsLostWithoutEndingTheProcess) {
+  openWindow();
+  const XIOErrorHandler lose = XSetIOErrorHandler(nullptr);
+  ASSERT_TRUE(application::frame());
+  lose(nullptr);
+  EXPECT_FALSE(application::frame());
+  application::finish();
+}
+
+#endif
+
 TEST(Screen, TheKeyboardFillsTheOpenTextEntry) {
   openWindow();
   const std::string& answer = ask({.text = "민"});
