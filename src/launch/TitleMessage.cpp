@@ -6,6 +6,7 @@
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
 #include "src/ui/cZupSprite.h"
+#include "src/ui/popups.h"
 
 TitleMessage::TitleMessage(const std::string& text, const std::vector<Button>& buttons) {
   auto* window = new cZupSprite(ZupUtility::initTexture("UI_Resources/pop-up-hd"));
@@ -30,7 +31,7 @@ TitleMessage::TitleMessage(const std::string& text, const std::vector<Button>& b
 }
 
 void TitleMessage::onEnter() {
-  touches::setModal(this);
+  popups::setModalBeneath(this);
   touches::add(this, 0, true);
 }
 

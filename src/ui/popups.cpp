@@ -81,6 +81,12 @@ void popups::open(Node* popup, int state, int z, int tag) {
   entrance::await(*popup);
 }
 
+void popups::setModalBeneath(Node* window) {
+  forgetTheGone();
+  touches::setModal(window);
+  for (const Cover& cover : covers()) touches::setModal(cover.popup.get());
+}
+
 void popups::whenShopIsPlain(const std::function<void()>& show) {
   PlayStage* stage = PlayStage::current();
   if (!stage) return;

@@ -13,6 +13,9 @@ namespace popups {
 /// scene it goes to the running one.
 void open(Node* popup, int state, int z, int tag);
 
+/// For a window of another kind, such as the title's: it alone hears touches, but for the popups that lie over it.
+void setModalBeneath(Node* window);
+
 /// What comes by itself waits until the player is at nothing but his own shop, and goes with the play scene.
 void whenShopIsPlain(const std::function<void()>& show);
 

@@ -18,6 +18,8 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/cPatchManager.h"
 #include "src/play/GameScene.h"
+#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/refusal.h"
 #include "tests/game/Tables.h"
 #include "tests/net/Packed.h"
 #include "tests/net/Posts.h"
@@ -118,6 +120,23 @@ TEST_F(Title, OneMessageTakesThePlaceOfAnother) {
   EXPECT_EQ(messages(), 1);
   enter(State::eMENU_UI_LOGIN);
   EXPECT_EQ(messages(), 0);
+}
+
+TEST_F(Title, AMessageFromElsewhereIsAnsweredBeforeWhatComesBeneathIt) {
+  for (const bool isQuestion : {false, true}) {
+    title = show();
+    bool isAnswered = false;
+    showRefusal("게임에서 탈퇴하지 못했어요.", "다시 로그인한 뒤 시도해 주세요.", [&] { isAnswered = true; });
+    if (isQuestion) enter(State::eMENU_POPUP_NEW_CLIENT_VERSION_EXIST);
+    else title->addChild(new QDPopupServerErr(QDPopupServerErr::unstableNetwork), 1000);
+    stage.run(0.5);
+    stage.press(*Stage::find<cUIButton>(stage.find<PopupXmlOneButton>()));
+    stage.run(0.1);
+    EXPECT_TRUE(isAnswered) << isQuestion;
+  }
+  stage.tap(right);
+  stage.frame();
+  EXPECT_FALSE(stage.find<TitleMessage>()) << "then that hears touches";
 }
 
 TEST_F(Title, AsksForTheTermsOnceAndThenForTheLogin) {

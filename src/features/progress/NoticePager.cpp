@@ -5,6 +5,7 @@
 
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/CDownloadObjIcon.h"
+#include "src/ui/popups.h"
 
 void NoticePager::open(const std::string& script) {
   load(script);
@@ -34,7 +35,7 @@ Label* NoticePager::addText(const std::string& text, Point position, Point ancho
 
 void NoticePager::onEnter() {
   touches::add(this, -127, true);
-  touches::setModal(this);
+  popups::setModalBeneath(this);
   UIBase::onEnter();
 }
 
