@@ -157,6 +157,8 @@ bool files::write(const std::string& deviceName, std::string_view bytes, Safe sa
   const bool isWhole = disk::write(unfinished, bytes, safe == Safe::now);
   std::error_code error;
   if (isWhole) fs::rename(unfinished, path, error);
+  // A damaged device may have a folder there, which nobody misses when it is empty.
+  if (error == std::errc::is_a_directory && fs::remove(path, error)) fs::rename(unfinished, path, error);
   if (isWhole && !error) return true;
   logLine("file not written: %s", path.c_str());
   fs::remove(unfinished, error);

@@ -58,6 +58,14 @@ TEST(Files, AWriteThatFailsLeavesTheOldFile) {
   EXPECT_EQ(std::distance(begin(here), end(here)), 2);
 }
 
+TEST(Files, AnEmptyFolderGivesWay) {
+  const Stage stage;
+  const std::string name = folder + "files/Plist/license.plist";
+  std::filesystem::create_directories(files::onDisk(name));
+  EXPECT_TRUE(files::write(name, "new"));
+  EXPECT_EQ(files::read(name), "new");
+}
+
 TEST(Files, TheNextStartClearsAwayWhatWasHalfWritten) {
   const Stage stage;
   const std::string place = folder + "files/Plist/";
