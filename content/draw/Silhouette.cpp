@@ -41,17 +41,19 @@ void soften(cairo_surface_t* mask, double blur) {
 
 void paintSilhouette(cairo_t* cairo, const std::function<void(cairo_t*)>& drawing, Color color, double blur,
                      double drop) {
-  cairo_surface_t* target = cairo_get_target(cairo);
+  double left, top, right, bottom;
+  cairo_clip_extents(cairo, &left, &top, &right, &bottom);
   // What lies outside the picture still casts its shadow into it.
-  const int margin = static_cast<int>(std::ceil(blur + std::abs(drop)));
+  const double margin = std::ceil(blur + std::abs(drop));
+  const double x = std::floor(left) - margin, y = std::floor(top) - margin;
   const std::unique_ptr<cairo_surface_t, decltype(&cairo_surface_destroy)> mask(
-      cairo_image_surface_create(CAIRO_FORMAT_A8, cairo_image_surface_get_width(target) + 2 * margin,
-                                 cairo_image_surface_get_height(target) + 2 * margin),
+      cairo_image_surface_create(CAIRO_FORMAT_A8, static_cast<int>(std::ceil(right + margin - x)),
+                                 static_cast<int>(std::ceil(bottom + margin - y))),
       cairo_surface_destroy);
   const std::unique_ptr<cairo_t, decltype(&cairo_destroy)> caster(cairo_create(mask.get()), cairo_destroy);
-  cairo_translate(caster.get(), margin, margin);
+  cairo_translate(caster.get(), -x, -y);
   drawing(caster.get());
   if (blur > 0) soften(mask.get(), blur);
   cairo_set_source_rgba(cairo, color.red, color.green, color.blue, color.alpha);
-  cairo_mask_surface(cairo, mask.get(), -margin, drop - margin);
+  cairo_mask_surface(cairo, mask.get(), x, y + drop);
 }
