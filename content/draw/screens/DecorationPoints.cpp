@@ -17,9 +17,6 @@ void gaugeBack(Canvas& canvas) {
 
 void gauge(Canvas& canvas) { canvas.draw(box({0, 0, 172, 18}, 9), {.fill = {pink, rose, cerise}, .gloss = 3}); }
 
-/// What popularity looks like everywhere.
-void flower(Canvas& canvas) { canvas.icon("🌸", {32, 32}, 54, {.edge = {3}}); }
-
 /// Its tail points up at the gauge's flower.
 void information(Canvas& canvas) {
   canvas.draw(joined({box({4, 14, 192, 74}, 16), polygon({{16, 17}, {24, 3}, {34, 17}})}),
@@ -30,6 +27,6 @@ const Pictures panel("UI_Resources/Image_ShopDeco", {{"relocation_top-hd.png", 9
                                                      {"gage_pop.png", 172, 18, gauge},
                                                      {"pop_over.png", 200, 92, information}});
 const Pictures gaugeGround("UI_Resources", {{"gage_gift_back.png", 180, 26, gaugeBack}});
-const Pictures popularity("UI_Resources/Image_UI_main", {icons::picture("popul_normal_s.png", 34, flower)});
+const Pictures popularity("UI_Resources/Image_UI_main", {icons::picture("popul_normal_s.png", 34, icons::flower)});
 
 }  // namespace

@@ -14,8 +14,6 @@ void actionPoint(Canvas& canvas) {
               {.fill = {white, butter}, .edge = {2, teal}});
 }
 
-void decoration(Canvas& canvas) { canvas.icon("🌸", middle, 54, {.edge = {3}, .shadow = below}); }
-
 void level(Canvas& canvas) {
   icons::badge(canvas);
   canvas.draw(box({6, 42, 52, 20}, 10), {.fill = {violet, plum}, .edge = {2, white}});
@@ -72,6 +70,8 @@ void icons::lotion(Canvas& canvas) {
   canvas.draw(shapes::heart({32, 45}, 6), {.fill = {rose}});
 }
 
+void icons::flower(Canvas& canvas) { canvas.icon("🌸", middle, 54, {.edge = {3}, .shadow = below}); }
+
 Picture icons::picture(const std::string& file, int size, void (*icon)(Canvas&)) {
   return {file, size, size, [=](Canvas& canvas) { canvas.placed({0, 0}, size / 64.0, [&] { icon(canvas); }); }};
 }
@@ -87,7 +87,7 @@ const Pictures resources("UI_Resources",
                           picture("cash_m_new.png", 64, icons::gem), picture("xp_s.png", 40, icons::badge),
                           picture("xp_m-hd.png", 56, icons::badge), picture("xp_new-hd.png", 64, icons::badge),
                           picture("heart_m-hd.png", 56, icons::love), picture("material_m-hd.png", 56, icons::lotion),
-                          picture("material_L.png", 72, icons::lotion), picture("deco_s-hd.png", 44, decoration),
+                          picture("material_L.png", 72, icons::lotion), picture("deco_s-hd.png", 44, icons::flower),
                           picture("Image_UI/gold_m-hd.png", 72, pileOfGold),
                           picture("Image_UI_CashGold/won.png", 48, won),
                           picture("Image_UI_Episode/popup_reward-gold-hd.png", 72, pileOfGold),

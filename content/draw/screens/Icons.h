@@ -2,7 +2,8 @@
 
 #include "content/draw/Pictures.h"
 
-/// Signs for what the player owns: gold, cash, experience, hearts, beauty material. Each fills 64 x 64 units.
+/// Signs for what the player owns: gold, cash, experience, hearts, beauty material, and a flower for popularity.
+/// Each fills 64 x 64 units.
 namespace icons {
 
 void coin(Canvas& canvas);
@@ -10,6 +11,7 @@ void gem(Canvas& canvas);
 void badge(Canvas& canvas);
 void love(Canvas& canvas);
 void lotion(Canvas& canvas);
+void flower(Canvas& canvas);
 
 /// The sign alone, `size` pixels wide and high.
 Picture picture(const std::string& file, int size, void (*icon)(Canvas&));

@@ -46,15 +46,6 @@ void specialBadge(Canvas& canvas) {
   canvas.icon("👑", {32, 9}, 24, {.edge = {1}});
 }
 
-/// Of the shop's looks.
-void crown(Canvas& canvas) {
-  canvas.draw(path("M 9 52 L 4 21 L 19 32 L 32 9 L 45 32 L 60 21 L 55 52 Z"),
-              {.fill = {butter, gold, amber}, .edge = {3, darkGold}, .shadow = below, .gloss = 4});
-  for (const Point at : {Point{5, 19}, {32, 8}, {59, 19}})
-    canvas.draw(circle(at, 4.5), {.fill = {pink, rose}, .edge = {1.5, cerise}});
-  canvas.draw(shapes::heart({32, 41}, 9), {.fill = {pink, rose}, .edge = {1.5, cerise}});
-}
-
 void friends(Canvas& canvas) {
   canvas.placed({16, 0}, 0.72, [&] { icons::love(canvas); });
   canvas.placed({0, 17}, 0.68, [&] { icons::love(canvas); });
@@ -102,7 +93,7 @@ const Pictures inTheShop(
      icons::picture("xp_new.png", 64, icons::badge), icons::picture("social_heart-hd.png", 64, icons::love),
      icons::picture("Image_UI_Mysterybox/mysterybox_icon_key.png", 72, key),
      icons::picture("Image_UI_SpecialStaff/special_bonus_icon_xp-hd.png", 72, specialBadge),
-     icons::picture("Image_UI_main/popul_best_drop.png", 60, crown),
+     icons::picture("Image_UI_main/popul_best_drop.png", 60, icons::flower),
      film("Image_UI_Clean/effect_b.png", {6, 6, 128, 128}, burst),
      {"tipbonus.png", 104, 44, bonus}});
 const Pictures amongFriends("UI_social/Images", {icons::picture("popul_L-hd.png", 64, friends),
