@@ -33,14 +33,15 @@ public final class JNIDrxMgr {
     private JNIDrxMgr() {}
 
     /** Once the library knows its files, and before the first frame: it learns who has played here. */
-    static void start(Device device, boolean inWindow, Path photo, String photos) {
+    static void start(Device device, boolean inWindow, Path resources, String photos) {
         messenger = new Messenger(device.root().resolve("messenger.properties"), photos);
         album = new PhotoAlbum(device.storage());
-        samplePhoto = photo.toString();
+        samplePhoto = resources.resolve("photos/sample.png").toString();
         isWatched = inWindow;
         bridge = new JNIDrxMgr();
         store = new Store(
                 device.root().resolve("store.properties"),
+                new PriceList(resources.resolve("patch_new/Plist/Cash.plist")),
                 (question, answer) -> confirm(question, YES, answer),
                 (order, product, key) ->
                         bridge.JNI_purchaseResult(order.isEmpty() ? 1 : 0, order, product, key, "desktop", ""));

@@ -65,7 +65,7 @@ public final class Main {
             JNIDrxMgr.start(
                     device,
                     options.window,
-                    build.resolve("resources/photos/sample.png"),
+                    build.resolve("resources"),
                     sandbox.addresses().get("resourceServer") + "/photos");
             return play(interruption);
         }

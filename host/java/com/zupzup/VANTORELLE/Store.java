@@ -18,12 +18,14 @@ final class Store {
         void hear(String order, String product, String key);
     }
 
+    private final PriceList prices;
     private final Question question;
     private final Game game;
     /** By their keys: the product, and behind a space the order once it is bought. */
     private final KeptValues purchases;
 
-    Store(Path file, Question question, Game game) {
+    Store(Path file, PriceList prices, Question question, Game game) {
+        this.prices = prices;
         this.question = question;
         this.game = game;
         purchases = new KeptValues(file);
@@ -65,7 +67,7 @@ final class Store {
     }
 
     private void ask(String product, String key) {
-        question.ask(product + " 상품을 구매할까요?", isBought -> {
+        question.ask(prices.describe(product) + ", 구매할까요?", isBought -> {
             String order = isBought ? UUID.randomUUID().toString() : "";
             if (isBought) {
                 purchases.setProperty(key, product + " " + order);
