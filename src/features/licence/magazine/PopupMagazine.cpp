@@ -54,7 +54,7 @@ void PopupMagazine::createControl(const SpriteResource& element) {
 }
 
 void PopupMagazine::showPiece(const FurnitureData& piece) {
-  const Point at{size().width / 2, 128};
+  const Point at{size().width / 2, 138};
   if (isComplete_) {
     using namespace actions;
     Sprite* light = addPicture("allclean_light", "UI_Resources/Image_UI_Clean/", at);
