@@ -172,6 +172,7 @@ Picture speech(const std::string& file, int width, double top, double rim, doubl
           }};
 }
 
+/// Where somebody asks for work or offers it, his name stands under the balloon, whose picture is empty there.
 const Pictures overHeads("UI_Resources/Image_UI_popup",
                          {word("talk_hey.png", "여기요!", 18, 64, {white, butter}, chestnut, "👋"),
                           word("talk_yes.png", "네!", 24, 44, {white, mint}, Color{0x1b7f6d}, "✨"),
@@ -191,14 +192,14 @@ const Pictures overHeads("UI_Resources/Image_UI_popup",
                           opinion("askbad.png", "😭", {white, sky}),
                           {"cashback_bubble-hd.png", 92, 72, cashback},
                           moving("material_none-hd.png", 4, noMaterial),
-                          film("work_none-hd.png", {4, 4, 104, 64}, noWork),
+                          film("work_none-hd.png", {4, 4, 104, 70}, noWork),
                           moving("box_hd.png", 6, parcel),
                           speech("bubble.png", 208, 4, 72, 22),
                           speech("bubble_voice.png", 176, 4, 66, 22)});
 const Pictures besides("UI_Resources", {moving("material_get.png", 1, newMaterial),
                                         moving("material_fail.png", 1, spoiltMaterial),
-                                        {"alba-balloon-hd.png", 90, 72, job},
-                                        {"bubble_alba_end-hd.png", 90, 72, noJob}});
+                                        {"alba-balloon-hd.png", 90, 84, job},
+                                        {"bubble_alba_end-hd.png", 90, 84, noJob}});
 const Pictures names("UI_Resources/Image_UI_main", {{"special_name_bg-hd.png", 178, 42, ribbon}});
 
 }  // namespace
