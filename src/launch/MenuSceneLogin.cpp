@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "engine/Timers.h"
 #include "src/data/cFriendManager.h"
 #include "src/launch/MenuScene.h"
@@ -45,7 +47,8 @@ void MenuScene::waitForMessenger() {
 }
 
 void MenuScene::giveUpOnMessenger() {
-  if (UIState_ == eMENU_UI_CHECKCOUNT || UIState_ == eMENU_UI_WAIT_TOKEN) showUiforDRX(eMENU_POPUP_NETWORK_ERROR);
+  const auto waiting = {eMENU_UI_NONE, eMENU_UI_CHECKCOUNT, eMENU_UI_WAIT_TOKEN};
+  if (std::ranges::count(waiting, UIState_)) showUiforDRX(eMENU_POPUP_NETWORK_ERROR);
 }
 
 void MenuScene::loginAsGuest() {
@@ -81,6 +84,7 @@ void MenuScene::retryAfter(float seconds) {
   showUiforDRX(eMENU_UI_NONE);
   ShowUI(eMENU_UI_NONE);
   timers::every(seconds, {this, &MenuScene::retryDRXAuth});
+  waitForMessenger();
 }
 
 void MenuScene::retryDRXAuth() {

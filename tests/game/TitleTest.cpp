@@ -179,6 +179,10 @@ TEST_F(Title, DoesNotWaitForTheMessengerForEver) {
     enter(state);
     seconds(61);
     EXPECT_EQ(title->getM_UIState(), State::eMENU_POPUP_NETWORK_ERROR) << state;
+    stage.tap(alone);
+    EXPECT_EQ(title->getM_UIState(), State::eMENU_UI_NONE) << "the messenger is asked again and again";
+    seconds(61);
+    EXPECT_EQ(title->getM_UIState(), State::eMENU_POPUP_NETWORK_ERROR) << "and is still silent";
   }
   // Whoever cancels the login and tries once more has as long again.
   for (const State state : {State::eMENU_UI_CHECKCOUNT, State::eMENU_UI_LOGIN, State::eMENU_UI_CHECKCOUNT}) {
