@@ -108,7 +108,7 @@ MenuScene::MenuScene() {
   addPicture("version-hd", version, {0.5f, 0.5f});
   versionLabel_ = new Label(MakeStr("Version %s", platform().getClientVersion().c_str()), fontFile, 9, black);
   versionLabel_->setPosition(version);
-  addChild(versionLabel_, messageZ);
+  addChild(versionLabel_, pictureZ);
   if (!isSqueezedByDevice()) fitToScreen(*this);
 }
 

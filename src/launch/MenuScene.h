@@ -97,8 +97,8 @@ class MenuScene : public Layer, public Title {
   void noticeFollowed(int reward) { noticeReward = reward; }
   void setStartGameScene();
 
-  static constexpr int messageZ = 1000;
-  static constexpr int screenZ = 2000;
+  static constexpr int screenZ = 1000;
+  static constexpr int messageZ = 2000;  // the last one alone hears touches
 
   int UIState_ = eMENU_UI_NONE;
   std::atomic<int> pendingUIState_ = eMENU_UI_NONE;

@@ -35,6 +35,7 @@ Layer* makeStreet() {
 }  // namespace
 
 void MenuScene::onGameStart() {
+  if (popup_ || networkPopup_) return;  // he answers first
   if (notice_) {
     if (!player().isStartNoticeClosed) return;
     removeChild(notice_);

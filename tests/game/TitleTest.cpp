@@ -396,6 +396,32 @@ TEST_F(Notices, AreReadFromTheLastToTheFirstBeforePlay) {
   EXPECT_EQ(PlayState::current().noticeReward, 7);
 }
 
+TEST_F(Notices, AndMessagesAreAnsweredInTheOrderInWhichTheyLie) {
+  for (const bool isNewsFirst : {true, false}) {
+    SCOPED_TRACE(isNewsFirst);
+    if (isNewsFirst) {
+      ASSERT_TRUE(isShown());
+    } else {
+      ZupGameData::sharedData()->isBackToLogin = true;
+      title = show();
+      enter(State::eMENU_UI_PATCH_DONE);
+    }
+    enter(State::eMENU_POPUP_NETWORK_ERROR);
+    stage.run(1.2);
+    const Node* news = stage.find<MenuSceneNotice>();
+    EXPECT_EQ(news != nullptr, isNewsFirst);
+    if (news) {
+      EXPECT_GT(stage.find<TitleMessage>()->z(), news->z()) << "nobody could see what he is to answer";
+    }
+    tap(alone);
+    EXPECT_FALSE(stage.find<TitleMessage>());
+    stage.run(1.2);
+    for (int page = 0; page < 2; ++page) tap(close);
+    stage.run(0.6);
+    EXPECT_TRUE(ZupUtility::getGameScene());
+  }
+}
+
 TEST_F(Notices, CanBeHiddenForADay) {
   ASSERT_TRUE(isShown());
   tap(check);
