@@ -122,6 +122,19 @@ TEST_F(LicenceScreen, WhoIsLedToALockedKindSeesWhenItOpens) {
   EXPECT_FALSE(box(1)) << "that is a cut";
 }
 
+TEST_F(LicenceScreen, WhoIsLedToWhatNoListHasYetReadsWhenItWillBeThere) {
+  constexpr int limited = 63;
+  for (const bool isReached : {false, true}) {
+    player.setM_level(licence(limited).Level - !isReached);
+    open(beautyCare, limited);
+    EXPECT_EQ(box(limited) != nullptr, isReached);
+    EXPECT_EQ(Stage::find<PopupXmlOneButton>(play) != nullptr, !isReached);
+    if (!isReached) confirm<PopupXmlOneButton>();
+    expectUsable();
+    screen()->BackToGamePlay();
+  }
+}
+
 TEST_F(LicenceScreen, LearningCostsGoldAndOpensTheNextStep) {
   open();
   const int64_t gold = player.getM_gold(), price = box(2)->price().amount;

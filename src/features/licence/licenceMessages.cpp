@@ -4,6 +4,7 @@
 
 #include "src/data/Price.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/WorkInven.h"
 #include "src/features/licence/beautyProducts/ZupSendDataBeautyProducts.h"
 #include "src/features/licence/work/ZupSendDataStyleBook.h"
@@ -54,4 +55,12 @@ void licenceMessages::askToFinishWork(int work, const Price& price) {
                 if (std::ranges::count(WorkInven::getInstance()->work_get_LicenseList(), work, &WorkData::nWorkID))
                   ZupSendDataStyleBook::callWorkDoneInstant(work, cash);
               }}});
+}
+
+void licenceMessages::showLevel(const LicenseData& licence) {
+  PopupXmlOneButton::open(
+      {.kind = notYet,
+       .script = smallMessage::script,
+       .title = {smallMessage::above, licence.Name, 14},
+       .message = {smallMessage::below, MakeStr("레벨 %d부터 배울 수 있어요.", licence.Level), 14}});
 }

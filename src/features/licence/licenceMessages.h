@@ -1,5 +1,6 @@
 #pragma once
 
+struct LicenseData;
 struct Price;
 
 /// What the style book and the shelves of beauty products ask and say.
@@ -14,7 +15,7 @@ enum Kind {
   tooLittleFurniture = 20,
 };
 // ... and what others fill in
-enum { ordered = 87, aboutOrder = 88, newService = 89 };
+enum { ordered = 87, aboutOrder = 88, newService = 89, notYet = 90 };
 
 /// One of the numbered messages of PopupManager.
 inline constexpr int materialsShort = 85;
@@ -23,5 +24,7 @@ inline constexpr int materialsShort = 85;
 void showReturnedMaterials(int shelf, int furniture);
 /// A clerk's, at once.
 void askToFinishWork(int work, const Price& price);
+/// From which level on it can be learnt.
+void showLevel(const LicenseData& licence);
 
 }  // namespace licenceMessages

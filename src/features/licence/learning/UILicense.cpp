@@ -17,6 +17,7 @@
 #include "src/features/licence/learning/PopupLicenseSet.h"
 #include "src/features/licence/learning/UILicenseDP.h"
 #include "src/features/licence/learning/ZupSendDataLicense.h"
+#include "src/features/licence/licenceMessages.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Purse.h"
@@ -218,9 +219,12 @@ void UILicense::setDPStartedByItem(const LicenseData& licence) {
   }
   const auto rows = tabRows(isBodyCare_);
   const int tab = static_cast<int>(std::ranges::find(rows, licence.Kind, &TabRow::kind) - rows.begin());
-  if (tab == std::ssize(rows) || !isLocked(tab)) return;
-  tab_ = tab;
-  setDPList();
+  if (tab < std::ssize(rows) && isLocked(tab)) {
+    tab_ = tab;
+    setDPList();
+  } else if (licence.Group > 0 && player().getM_level() < licence.Level) {
+    licenceMessages::showLevel(licence);  // no list has it before
+  }
 }
 
 void UILicense::removeLineSprite() {
