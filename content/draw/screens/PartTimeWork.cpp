@@ -98,7 +98,7 @@ const std::vector<Job>& jobs() {
       {24, blush, rose, people::blonde, {{"📸", {148, 100}, 96, -4}, {"🌟", {178, 38}, 42}}},
       {12, violet, plum, people::black, {{"✨", {176, 42}, 42}, {"🧽", {166, 146}, 44}}, comb},
       {25, lavender, violet, pinkHair, {{"✨", {178, 36}, 34}, {"🧽", {176, 140}, 44}}, mirror},
-      {13, blush, pink, people::red, {{"🎂", {148, 104}, 98}, {"🥣", {168, 36}, 46, -12}}},
+      {13, blush, pink, people::red, {{"🍰", {148, 104}, 98}, {"🥣", {168, 36}, 46, -12}}},
       {26, ice, lavender, blondBoy, {{"🎁", {146, 112}, 82}, {"🍬", {130, 44}, 54, -14}, {"🍭", {178, 52}, 56, 14}}},
   };
   return jobs;
