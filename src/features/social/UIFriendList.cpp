@@ -133,7 +133,7 @@ void UIFriendList::addInvitation(const std::string& id) {
 }
 
 void UIFriendList::showHint() {
-  constexpr Point middle{240, 8};
+  constexpr Point middle{240, 8}, overPresents{431, 196};
   const auto count = [](int people) { return std::pair(" " + IntToStr(people) + "명", butter); };
   removeChild(hint_);
   addChild(hint_ = new Node, overScript);
@@ -144,6 +144,8 @@ void UIFriendList::showHint() {
                    count(store().RestInviteFcnt()),
                    {" 남았습니다.", pale}},
                   9, middle);
+  const bool isPresentWaiting = store().RestAddFcnt() == 0 && !store().m_bAddRewardTaken.back();
+  if (isPresentWaiting) uiutil::addPicture(*hint_, "paper_new-hd", "UI_social/Image_UI_GuestBook/", overPresents);
 }
 
 void UIFriendList::onEnter() {
