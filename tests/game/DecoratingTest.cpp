@@ -296,7 +296,7 @@ TEST_F(Decorating, NobodyPaysForWhatLiesEverywhereAlready) {
     EXPECT_TRUE(asksToCoverAll(cover)) << cover;
     buy(cover, true);
     EXPECT_FALSE(asksToCoverAll(cover)) << cover;
-    EXPECT_EQ(PopupManager::sharedManager()->getCurrentPopupKind(), decoratingMessages::coversShop) << cover;
+    EXPECT_EQ(PopupManager::sharedManager()->getCurrentPopupKind(), decoratingMessages::liesEverywhere) << cover;
     popups::closeAll();
   }
   buy(otherFloor);

@@ -227,7 +227,7 @@ void GameSceneDeco::showHeld() {
   if (!cursor_) return;
   cursor_->enableBtnDone(hand().isFurnitureValidLocation());
   const FurnitureData* item = chosen();
-  cursor_->enableBtnAll(item && !furnitureTrade::coversShop(*item));
+  cursor_->enableBtnAll(item && !furnitureTrade::liesEverywhere(*item));
 }
 
 void GameSceneDeco::touchBegan(Point point) {

@@ -72,7 +72,7 @@ void GameSceneDeco::processAfterSelectButton() {
   const FurnitureData* item = chosen();
   if (!hand().isFurnitureValidLocation()) {
     // What stands in the way of furniture shows in red.
-    if (item && furnitureTrade::coversShop(*item)) tell(decoratingMessages::coversShop);
+    if (item && furnitureTrade::liesEverywhere(*item)) tell(decoratingMessages::liesEverywhere);
     return;
   }
   if (PlayState::current().isRelocateMode) {
@@ -91,7 +91,7 @@ void GameSceneDeco::processAfterSelectButton() {
 void GameSceneDeco::processAllBatchButton() {
   const FurnitureData* item = chosen();
   if (!item || shopSave::isUnderWay()) return;
-  if (furnitureTrade::coversShop(*item)) return tell(decoratingMessages::coversShop);
+  if (furnitureTrade::liesEverywhere(*item)) return tell(decoratingMessages::liesEverywhere);
   const auto buyIt = [self = Ptr<GameSceneDeco>(this)] { self->buy(true); };
   question_ = decoratingMessages::askToBuyEverywhere(*item, furnitureTrade::priceOf(*item, true), buyIt);
 }

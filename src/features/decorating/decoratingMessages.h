@@ -19,7 +19,7 @@ enum Kind {
   smallerFirst = 41,
   orderInCabinet = 87,
   goldInStand = 88,
-  coversShop = 89
+  liesEverywhere = 89
 };
 
 // `onOk` does what was agreed to

@@ -88,7 +88,7 @@ Price furnitureTrade::priceOf(const FurnitureData& item, bool isEverywhere) {
   return {Money::hearts, item.heart * count};
 }
 
-bool furnitureTrade::coversShop(const FurnitureData& item) {
+bool furnitureTrade::liesEverywhere(const FurnitureData& item) {
   const FurnitureSelection& hand = map().selection();
   const auto isThere = [&](IntPoint tile) { return coverOf(tile, isFloor(item)).type == item.ObjectNum; };
   return isCover(item) && hand.tried() == item.ObjectNum && !hand.isFurnitureValidLocation() &&

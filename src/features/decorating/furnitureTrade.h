@@ -13,7 +13,7 @@ namespace furnitureTrade {
 /// One, or so much of a floor or wallpaper that it covers the shop.
 Price priceOf(const FurnitureData& item, bool isEverywhere);
 /// Whether the floor or wallpaper that he tries lies everywhere already.
-bool coversShop(const FurnitureData& item);
+bool liesEverywhere(const FurnitureData& item);
 /// What he tries becomes his and stays; nothing happens when that is something else by now. `done` is for what he
 /// does next.
 void buy(const FurnitureData& item, bool isEverywhere, const std::function<void()>& done);
