@@ -40,13 +40,14 @@ constexpr int scriptFailed = 500;
 bool isUncertain(const http::Reply& reply) { return reply.status >= scriptFailed || !isWhole(reply); }
 
 /// The player waits meanwhile: a script that fails twice will go on doing so.
-http::Reply post(const Message& message, std::stop_token stop) {
+http::Reply post(const Message& message, std::stop_token stop, bool& isRepeated) {
   constexpr int attempts = 4;
   constexpr double patience = 6, patienceWithScripts = 1;
   http::Reply reply;
   for (int attempt = 0; attempt < attempts; ++attempt) {
     const bool hasFailed = reply.status == scriptFailed;
     if (attempt > 0 && !gameClock::wait(hasFailed ? patienceWithScripts : patience, stop)) break;
+    isRepeated = attempt > 0;
     reply = http::ask({.url = message.url, .body = message.body, .key = message.key, .largest = largestReply});
     if (!isUncertain(reply) || (hasFailed && reply.status == scriptFailed)) break;
   }
@@ -55,10 +56,11 @@ http::Reply post(const Message& message, std::stop_token stop) {
 
 void exchange(const Message& message, std::stop_token ending) {
   constexpr int firstError = 400;
-  http::Reply reply = post(message, ending);
+  bool isRepeated = false;
+  http::Reply reply = post(message, ending, isRepeated);
   if (ending.stop_requested()) return;
   if (reply.end == http::Reply::End::noConnection) QJCurl::isConnected = false;
-  else QJSsl::insertMsgQueue({message.sender, std::move(reply.body), reply.status >= firstError}, ending);
+  else QJSsl::insertMsgQueue({message.sender, std::move(reply.body), isRepeated, reply.status >= firstError}, ending);
 }
 
 }  // namespace

@@ -42,7 +42,12 @@ void QJSsl::pooling() {
     isNetworkFailed = true;
     NetworkEvents::current().replyIsUnreadable();
   } else if (isAnswerTo(mode, reply)) {
-    ZupCallBack::processWithRecivedData(reply, mode);
+    // Some servers say no more than that they refuse.
+    const bool isBare = reply.code() > 0 && !echo.empty() && reply.echo().isMissing();
+    const Unpacked withEcho = Unpacked::refusal(mode, echo, reply.code());
+    const Reply told = isBare ? withEcho.reply() : reply;
+    const bool isInDoubt = received->isRepeated && !reply.ok();
+    ZupCallBack::processWithRecivedData(isInDoubt ? told.inDoubt() : told, mode);
   } else {
     logLine("\"%s\" has got another answer", mode.c_str());
     ZupCallBack::processWithRecivedData(Unpacked::refusal(mode, echo).reply());

@@ -9,6 +9,7 @@
 struct ReceivedReply {
   Sender sender;
   std::string bytes;
+  bool isRepeated = false;  // what was asked for had been asked before, without an answer
   bool isError = false;  // for the server, too: bytes that make no sense are no wonder
 };
 

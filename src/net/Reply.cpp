@@ -32,6 +32,7 @@ bool isInteger(const msgpack::object& object) {
 }
 
 std::string_view textOf(const msgpack::object& object) {
+  if (object.type == Type::BIN) return {object.via.bin.ptr, object.via.bin.size};  // a database's texts may be bytes
   if (object.type != Type::STR) return {};
   return {object.via.str.ptr, object.via.str.size};
 }
@@ -114,9 +115,9 @@ Unpacked::Unpacked(std::string bytes) : bytes_(std::move(bytes)) {
   }
 }
 
-Unpacked Unpacked::refusal(const std::string& mode, const std::string& echo) {
+Unpacked Unpacked::refusal(const std::string& mode, const std::string& echo, int code) {
   Json::Value refusal;
-  refusal["retCode"] = unusable;
+  refusal["retCode"] = code;
   refusal["rdata"] = mode;
   if (!echo.empty()) std::istringstream(echo) >> refusal["rdata2"];
   msgpack::sbuffer bytes;
@@ -131,7 +132,7 @@ Reply Unpacked::reply() const { return Reply(values_ ? &values_->handle.get() : 
 
 int Reply::code() const { return isRefusal_ ? unusable : std::atoi((*this)["retCode"].asText().c_str()); }
 
-bool Reply::isAnswer() const { return code() != unusable; }
+bool Reply::isAnswer() const { return code() != unusable && !isInDoubt_; }
 
 Reply Reply::asRefusal() const {
   Reply refusal = *this;
@@ -163,7 +164,9 @@ bool Reply::isNumber() const {
   return isInteger(object) || isDouble(object) || numberIn(textOf(object));
 }
 
-bool Reply::isText() const { return seen(object_).type == Type::STR; }
+bool Reply::isText() const {
+  return seen(object_).type == Type::STR || seen(object_).type == Type::BIN;
+}
 bool Reply::isList() const {
   return object_ && (seen(object_).type == Type::ARRAY || seen(object_).type == Type::NIL);
 }

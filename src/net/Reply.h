@@ -24,6 +24,8 @@ class Reply {
   bool ok() const { return code() == 0; }
   /// False when what came was no answer of the server's, or can't be used: the request may have been carried out.
   bool isAnswer() const;
+  /// A refusal of what was asked for more than once: the first time it may have been granted.
+  Reply inDoubt() const { Reply reply = *this; reply.isInDoubt_ = true; return reply; }
   /// The older modes say it once more.
   bool isOkay() const { return ok() && (*this)["return"].asText() == "OK"; }
   /// As if the server had said no: nothing but the echo is left to be read.
@@ -77,4 +79,5 @@ class Reply {
 
   const void* object_ = nullptr;  // msgpack's, whose headers would slow every handler's build
   bool isRefusal_ = false;
+  bool isInDoubt_ = false;
 };

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <map>
+#include <set>
 
 #include "engine/Actions.h"
 #include "src/app/PerPlayer.h"
@@ -14,11 +15,13 @@ namespace {
 using Ask = void (*)();
 
 std::map<Ask, float> lastWaits;  // in seconds
-const PerPlayer waits([] { lastWaits.clear(); });
+std::set<Ask> waiting;
+const PerPlayer waits([] { lastWaits.clear(), waiting.clear(); });
 
 /// The player isn't waiting for it: he goes on touching things.
 void askBesides(Ask ask) {
   const bool isWaiting = PlayState::current().isRequestOut;
+  waiting.erase(ask);
   ask();
   NetworkEvents::current().setNetworkLock(isWaiting);
 }
@@ -33,6 +36,7 @@ void askAfter(float seconds, Ask ask) {
 
 void askLater(Ask ask) {
   constexpr float first = 5, longest = 60;
+  if (!PlayStage::current() || !waiting.insert(ask).second) return;
   float& last = lastWaits[ask];
   last = std::clamp(2 * last, first, longest);
   askAfter(last, ask);

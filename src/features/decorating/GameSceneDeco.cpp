@@ -159,11 +159,11 @@ const FurnitureData* GameSceneDeco::chosen() const {
   return FurnituresManager::getInstance()->getItemByID(chosenItem_);
 }
 
-void GameSceneDeco::generateObject() {
+void GameSceneDeco::generateObject(bool hasCome) {
   const FurnitureData* item = chosen();
   if (!item) return;
   ZupUtility::removeDownloadCallBack(this);
-  isOnItsWay_ = !ShopPictures::areHere(*item, {this, &GameSceneDeco::pictureArrived});
+  isOnItsWay_ = !ShopPictures::areHere(*item, {this, &GameSceneDeco::pictureArrived}, hasCome);
   if (isOnItsWay_) return;
   if (item->kind == furniture::floor) hand().tryFloor(nextTile_, chosenItem_);
   else hand().tryFurniture(nextTile_, chosenItem_, 0, std::max(item->Tile, 1), item->kind);
@@ -175,7 +175,7 @@ void GameSceneDeco::generateObject() {
 }
 
 void GameSceneDeco::pictureArrived(const std::string&) {
-  if (isOnItsWay_) generateObject();
+  if (isOnItsWay_) generateObject(true);
 }
 
 void GameSceneDeco::sell(const FurnitureData& item) {

@@ -80,14 +80,11 @@ void settleDoubt(const PlayerRecord::WorkInDoubt& order, const Reply& works) {
   tellOfRefusal();
 }
 
-/// The clerks come in anew, each with his work.
-void askForWork() {
-  ZupSendDataStyleBook::callDataStyleBookWorkList();
-  PlayHost::current().askForClerks();
-}
+bool wasRefused = false;  // the list of works
 
 const Replies replies({{"workset", ZupCallBackStyleBook::callBackStyleBookOrder},
-                       {"worklistnew", ZupCallBackStyleBook::callBackStyleBookWorkList, askForWork},
+                       {"worklistnew", ZupCallBackStyleBook::callBackStyleBookWorkList,
+                        ZupSendDataStyleBook::callDataStyleBookWorkList},
                        {"workcollect", ZupCallBackStyleBook::callBackWorkCollect},
                        {"workdoneinstant", ZupCallBackStyleBook::callBackWorkDoneInstant}});
 
@@ -133,6 +130,7 @@ void ZupCallBackStyleBook::callBackStyleBookWorkList(const Reply& reply) {
   const auto doubt = std::exchange(player().workInDoubt, {});
   if (isVisitingFriend()) return;  // it tells of the player's own clerks
   if (doubt.clerk) settleDoubt(doubt, reply["data"]);
+  if (std::exchange(wasRefused, !reply.ok()) && reply.ok()) PlayHost::current().askForClerks();  // they come in anew
   if (reply.ok()) processForStyleBookWorkListNew(reply["data"]);
 }
 
