@@ -137,10 +137,8 @@ Json::Value timedPiece(const Tables& tables, int key, int what, int kind, int x,
 Json::Value progressOf(const Json::Value& piece, std::time_t now) {
   const int64_t left = piece["end"].asInt64() - now;
   if (piece["kind"].asInt() == stand) return list(std::max<int64_t>(left, 0));
-  // A delivery that nobody takes in goes back.
-  constexpr int waits = 2 * 60 * 60;
   const int state = piece["state"].asInt();
-  return list(state != idle && left <= -waits ? int{sentBack} : state, piece["value"], state == idle ? 0 : left);
+  return list(state, piece["value"], state == idle ? 0 : left);
 }
 
 Json::Value shownShop(const Json::Value& shop, std::time_t now) {

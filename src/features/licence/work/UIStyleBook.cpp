@@ -183,10 +183,9 @@ void UIStyleBook::showStyle() {
   for (const auto& box : guide_) box->removeFromParent();
   guide_.clear();
   const int flying = order_ ? order_->licence->key() : 0;  // it has its place when it has landed
+  const auto licences = style_.set ? LicenseInven::getInstance()->licencesOf(*style_.set) : LicenseInven::List();
   for (size_t i = 0; i < 5; ++i) {
-    const LicenseData* licence =
-        style_.set ? LicenseManager::getInstance()->getItemByID(style_.set->License[i], style_.set->Special)
-                   : nullptr;
+    const LicenseData* licence = i < licences.size() ? licences[i] : nullptr;
     if (licence && isRiddle(*licence)) licence = nullptr;
     const bool isWorked =
         licence && licence->key() != flying && std::ranges::count(worked, licence->key(), &LicenseData::key) > 0;

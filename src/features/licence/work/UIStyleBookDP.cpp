@@ -121,7 +121,7 @@ void UIStyleBookDP::addLevel() {
   constexpr float apart = 15;
   const auto most = static_cast<float>(licence_.IcMaxLicenseNum);
   for (int i = 0; i < licence_.IcMaxLicenseNum; ++i)
-    uiutil::addPicture(*face_, i < own->level ? "level" : "level_off", "UI_Resources/StyleBook/",
+    uiutil::addPicture(*face_, licence_.IcType > 1 || i < own->level ? "level" : "level_off", "UI_Resources/StyleBook/",
                        {iconPlace.x + apart * (static_cast<float>(i) - (most - 1) / 2), 72}, 1);
 }
 
