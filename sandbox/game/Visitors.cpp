@@ -134,13 +134,16 @@ int comeBy(Player& host, std::time_t time) {
   return left;
 }
 
-/// [player]: each of the last ones once, the latest first, with all the hearts he has left
+/// [player]: who has come since he last asked, each once, the latest first, with all the hearts he has left
 Answer latest(Player& player, const Json::Value&) {
   constexpr Json::ArrayIndex most = 10;
   const Json::Value& visits = std::as_const(player.file)["callers"];
+  const int64_t told = std::as_const(player.file)["callersToldAt"].asInt64();
+  player.file["callersToldAt"] = Json::Int64{player.now};
   Json::Value rows = list();
   for (Json::ArrayIndex i = visits.size(); i-- > 0;) {
     const Json::Value& visit = visits[i];
+    if (visit[when].asInt64() <= told) break;
     const auto known = std::ranges::find_if(rows, [&](const Json::Value& row) { return row[0] == visit[member]; });
     if (known != rows.end()) (*known)[3] = (*known)[3].asInt() + visit[hearts].asInt();
     else if (rows.size() < most)

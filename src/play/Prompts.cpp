@@ -129,9 +129,15 @@ void Prompts::SavePhotoState() {
 
 void Prompts::RecommendCheck() {
   int& state = PlayState::current().recommendState;
-  if (state != 1 || !isTimeForQuestions()) return;
+  if (state < 0 || !isTimeForQuestions()) return;
   state = -1;
-  askInQuiet([] { tellScreen(&HudFriends::showRecommendInput); });
+  askInQuiet([] {
+    const std::string asked = "RECOMMENDER_ASKED_" + player().getM_originalUserID();
+    if (settings::getBool(asked)) return;
+    settings::setBool(asked, true);
+    settings::flush();
+    tellScreen(&HudFriends::showRecommendInput);
+  });
 }
 
 void Prompts::setEventSystemAlert(const std::string& title, const std::string& text, const std::string& link,

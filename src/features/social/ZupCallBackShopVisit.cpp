@@ -7,6 +7,7 @@
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/TrainingInven.h"
 #include "src/data/inventories/WorkInven.h"
+#include "src/features/commerce/collections/ZupSendDataCollections.h"
 #include "src/features/licence/learning/PopupLicenseUp.h"
 #include "src/features/licence/learning/ZupCallBackLicense.h"
 #include "src/features/licence/work/ZupCallBackStyleBook.h"
@@ -51,6 +52,7 @@ void takeStaff(const Reply& data) {
 
 void showHome(GameScene& play) {
   play.setGamePopupState(inFront::shop);
+  ZupSendDataSocial::callGetCollectItem();  // friends' shops bring more than the visit's answer tells
   ZupSendDataTraining::callDataMyTrainingList(1, -1);
 }
 
