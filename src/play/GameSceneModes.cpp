@@ -185,5 +185,7 @@ void GameScene::startCleaning() {
 }
 
 void GameScene::finishCleaning() {
-  if (cleaning_) cleaning_->finishCleaningMode();
+  if (!cleaning_) return;
+  if (!isVisitingFriend() && cleaning_->isCleanUp()) player().isCleaningDue = true;  // it waits for him
+  cleaning_->finishCleaningMode();
 }

@@ -29,18 +29,28 @@ bool isRunning(const WorkData& work) { return work.collect[WorkData::clerk] == W
 /// Whether that was still to be collected by the clerk's mark.
 bool isUncollected(const WorkData& work) { return work.collect[WorkData::clerk] != WorkData::collected; }
 
+int64_t elapsed(const WorkData* work) {
+  return std::max<int64_t>(-ZupUtility::calcRemainTimeForSec(work->strStartTime), 0);
+}
+
+/// Seconds for each customer when so many clerks share them.
+int64_t unitTimeFor(int64_t jobs) {
+  const auto interval = static_cast<float>(player().getM_createClientTime());
+  return std::max<int64_t>(static_cast<int64_t>(interval * ZupRuleData::workTimeFactor * static_cast<float>(jobs)), 1);
+}
+
 /// Works out how far it is from when it was given. Clerks take a minute to begin; after that it goes by the server's
 /// schedule.
 void place(WorkData& work) {
   constexpr int64_t beginning = 60;
-  const int64_t elapsed = std::max<int64_t>(-ZupUtility::calcRemainTimeForSec(work.strStartTime), 0);
+  const int64_t passed = elapsed(&work);
   const int64_t unit = work.unitTime;
-  if (elapsed < unit + beginning) {
+  if (passed < unit + beginning) {
     work.nDoneCount = 0;
-    work.unitRemain = unit + beginning - elapsed;
+    work.unitRemain = unit + beginning - passed;
   } else {
-    work.nDoneCount = static_cast<int>(std::min<int64_t>(elapsed / unit, work.nWorkCount));
-    work.unitRemain = unit - elapsed % unit;
+    work.nDoneCount = static_cast<int>(std::min<int64_t>(passed / unit, work.nWorkCount));
+    work.unitRemain = unit - passed % unit;
   }
 }
 
@@ -99,10 +109,20 @@ void WorkInven::work_add(const WorkData& work) {
 }
 
 int64_t WorkInven::getUnitTime(int more) const {
-  const auto jobs = static_cast<float>(
-      std::ranges::count_if(works_.getList(), [](const WorkData* work) { return isRunning(*work); }) + more);
-  const auto interval = static_cast<float>(player().getM_createClientTime());
-  return std::max<int64_t>(static_cast<int64_t>(interval * ZupRuleData::workTimeFactor * jobs), 1);
+  return unitTimeFor(std::ranges::count_if(works_.getList(), [](const WorkData* work) { return isRunning(*work); }) +
+                     more);
+}
+
+int64_t WorkInven::getUnitTimeSinceLastOrder() const {
+  std::vector<WorkData*> begun = work_get_LicenseList();
+  std::ranges::stable_sort(begun, {}, elapsed);
+  std::ranges::reverse(begun);
+  int64_t unit = 1;
+  for (auto last = begun.begin(); last != begun.end(); ++last)
+    unit = unitTimeFor(std::count_if(begun.begin(), last + 1, [&](const WorkData* work) {
+      return (elapsed(work) - elapsed(*last)) / unit < work->nWorkCount;
+    }));
+  return unit;
 }
 
 void WorkInven::work_one_time_update(int64_t unitTime) {

@@ -45,6 +45,8 @@ class WorkInven {
   void clearListWork() { works_.clear(); }
   /// Seconds for each customer when `more` jobs are added to those there are.
   int64_t getUnitTime(int more = 0) const;
+  /// The same as the last order left it: whoever was done by then takes no customers from the others.
+  int64_t getUnitTimeSinceLastOrder() const;
   /// Every job takes that long for each customer from now on, as if it always had.
   void work_one_time_update(int64_t unitTime);
   /// Finished for cash. False when there is no such work.

@@ -23,6 +23,7 @@ class CleaningController : public Ref {
   /// Which of both the shop shown needs, as the server tells.
   void MakeAllTrashWithTime(int64_t visitTerm);
   void finishCleaningMode();
+  bool isCleanUp() const { return mode_ == cleanUp; }
 
   /// Whether the tap was for rubbish, at a point of the window or as far from it.
   bool touchCleanEndedWithLocation(Point window, float margin = 20);

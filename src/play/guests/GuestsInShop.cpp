@@ -138,7 +138,7 @@ void Guests::clerkCreate() {
   if (isVisitingFriend()) return;
   DecoPopPoint::UpdatePopularPoint();
   WorkInven& works = *WorkInven::getInstance();
-  works.work_one_time_update(works.getUnitTime());
+  works.work_one_time_update(works.getUnitTimeSinceLastOrder());
 }
 
 void Guests::addPlayersInShop() {

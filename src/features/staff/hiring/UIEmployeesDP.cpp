@@ -61,7 +61,7 @@ bool UIEmployeesDP::isLocked() const { return player().getM_level() < npc_.level
 
 bool UIEmployeesDP::isFree() const {
   const GCharacter* person = GCharacterManager::sharedManager()->clerkWithId(clerk_->id);
-  return !person || person->needsWork();
+  return !person || (person->needsWork() && !person->Is_Clerk_Collecting());
 }
 
 // How it looks
