@@ -79,13 +79,12 @@ Picture opinion(const std::string& file, const std::string& face, const Fill& fi
           }};
 }
 
+/// It shouts: red, where all others are white.
 void help(Canvas& canvas) {
-  const Shape burst = path(
-      "M 32 4 L 39 14 L 50 7 L 52 19 L 64 20 L 57 30 L 65 40 L 53 42 L 51 54 L 40 49 L 33 68 L 26 49 L 14 54 L 12 42 "
-      "L 1 40 L 8 30 L 2 20 L 13 19 L 15 7 L 26 14 Z");
-  canvas.draw(burst, {.fill = {salmon, coral}, .edge = {2, plum}, .shadow = {.blur = 2, .drop = 1}, .gloss = 2});
-  canvas.draw(path("M 27 14 L 39 14 L 36 34 L 30 34 Z"), {.fill = {white}, .edge = {1.5, plum}});
-  canvas.draw(circle({33, 42}, 3.6), {.fill = {white}, .edge = {1.5, plum}});
+  balloon(canvas, {6, 4, 54, 52}, {0, 12}, {salmon, coral, rose});
+  canvas.draw(path("M 13 17 C 14 12 17 10 22 10"), {.edge = {1.6, white.faded(0.8)}});
+  canvas.draw(joined({path("M 27 13 C 27 9 39 9 39 13 L 36.5 33 C 36 36 30 36 29.5 33 Z"), circle({33, 43}, 4.6)}),
+              {.fill = {white, butter}, .edge = {2, plum}});
 }
 
 /// Somebody brings news of more gold and cash.

@@ -88,33 +88,36 @@ void heap(Canvas& canvas, Icon icon, Point foot, int across, int rows, double si
 }
 
 constexpr Shadow below{.blur = 5, .color = plum.faded(0.5), .drop = 3};
+constexpr Edge line{2.5, umber};
 
 void handful(Canvas& canvas, Icon icon) { heap(canvas, icon, {95, 110}, 2, 2, 56); }
 
 void pouch(Canvas& canvas, Icon icon) {
   heap(canvas, icon, {95, 74}, 3, 2, 42);
   canvas.draw(path("M 58 58 C 30 74 32 114 62 116 L 128 116 C 158 114 160 74 132 58 Z"),
-              {.fill = {pink, rose, cerise}, .edge = {2.5, white}, .shadow = below, .gloss = 4});
-  canvas.draw(box({54, 54, 82, 13}, 6), {.fill = {butter, gold}, .edge = {1.5, amber}});
+              {.fill = {pink, rose, cerise}, .edge = line, .shadow = below, .gloss = 4});
+  canvas.draw(box({54, 54, 82, 13}, 6), {.fill = {butter, gold}, .edge = line});
   canvas.draw(heart({95, 90}, 13), {.fill = {white, blush}});
 }
 
 void chest(Canvas& canvas, Icon icon) {
   canvas.draw(path("M 36 46 C 36 14 154 14 154 46 Z"),
-              {.fill = {Color{0xc98250}, chestnut}, .edge = {3, gold}, .shadow = below});
+              {.fill = {Color{0xc98250}, chestnut}, .edge = line, .shadow = below});
   heap(canvas, icon, {95, 80}, 4, 2, 44);
   canvas.draw(box({30, 66, 130, 50}, 8),
-              {.fill = {Color{0xe0a068}, chestnut}, .edge = {3, gold}, .shadow = below, .gloss = 3});
+              {.fill = {Color{0xe0a068}, chestnut}, .edge = line, .shadow = below, .gloss = 3});
   for (const double x : {50.0, 128.0}) canvas.draw(box({x, 66, 12, 50}), {.fill = {butter, gold}});
   canvas.draw(box({82, 74, 26, 24}, 6), {.fill = {butter, amber}, .edge = {1.5, umber}});
   canvas.draw(circle({95, 85}, 4), {.fill = {umber}});
 }
 
 void bag(Canvas& canvas, Icon icon) {
-  canvas.draw(path("M 66 46 C 66 -2 124 -2 124 46"), {.edge = {4, violet}});
+  const Shape handle = path("M 66 46 C 66 -2 124 -2 124 46");
+  canvas.draw(handle, {.edge = {4 + line.width, line.color}});
+  canvas.draw(handle, {.edge = {4, violet}});
   heap(canvas, icon, {95, 74}, 4, 2, 46);
   canvas.draw(path("M 30 54 L 160 54 L 168 118 L 22 118 Z"),
-              {.fill = {lavender, violet, plum}, .edge = {2.5, white}, .shadow = below, .gloss = 4});
+              {.fill = {lavender, violet, plum}, .edge = line, .shadow = below, .gloss = 4});
   canvas.draw(box({24, 78, 142, 12}), {.fill = {butter, gold}});
   canvas.draw(joined({path("M 95 84 C 78 62 62 72 66 84 C 62 98 78 104 95 84 Z"),
                       path("M 95 84 C 112 62 128 72 124 84 C 128 98 112 104 95 84 Z"), circle({95, 84}, 7)}),
@@ -123,12 +126,12 @@ void bag(Canvas& canvas, Icon icon) {
 
 void safe(Canvas& canvas, Icon icon) {
   canvas.draw(box({18, 8, 116, 108}, 12),
-              {.fill = {sky, blue, Color{0x4a55c8}}, .edge = {3, white}, .shadow = below, .gloss = 4});
+              {.fill = {sky, blue, Color{0x4a55c8}}, .edge = line, .shadow = below, .gloss = 4});
   canvas.draw(box({30, 20, 92, 84}, 6), {.fill = {Color{0x2b2c66}, Color{0x494fa8}}});
   canvas.draw(box({30, 60, 92, 4}), {.fill = {sky}});
   heap(canvas, icon, {76, 60}, 3, 2, 26);
   canvas.draw(path("M 134 12 L 178 26 L 178 106 L 134 114 Z"),
-              {.fill = {ice, sky, blue}, .edge = {2.5, white}, .shadow = below});
+              {.fill = {ice, sky, blue}, .edge = line, .shadow = below});
   canvas.draw(circle({157, 66}, 12), {.fill = {butter, gold}, .edge = {2, amber}});
   heap(canvas, icon, {90, 120}, 5, 3, 38);
 }

@@ -11,12 +11,13 @@ using people::Look;
 
 constexpr Edge line{2.5, umber}, thin{1.5, umber};
 
-const Shape body = path("M 120 208 C 152 208 176 214 182 246 L 188 340 L 52 340 L 58 246 C 64 214 88 208 120 208 Z");
+const Shape body = people::torso();
 
 void jumper(Canvas& canvas, Color light, Color dark, const char* sign) {
   canvas.draw(body, {.fill = {light, dark}, .edge = line});
+  people::arms(canvas);
   canvas.draw(path("M 92 208 C 98 232 142 232 148 208 C 138 222 102 222 92 208 Z"), {.fill = {white}, .edge = thin});
-  canvas.icon(sign, {120, 278}, 58, {.edge = {2.5}, .shadow = {.blur = 3, .drop = 1}});
+  canvas.icon(sign, {120, 268}, 56, {.edge = {2.5}, .shadow = {.blur = 3, .drop = 1}});
 }
 
 /// Over a white shirt.
@@ -24,11 +25,12 @@ void jacket(Canvas& canvas, Color light, Color dark) {
   canvas.draw(body, {.fill = {white, lilac}, .edge = line});
   for (const double side : {-1.0, 1.0}) {
     const auto x = [=](double from) { return 120 + side * from; };
-    canvas.draw(polygon({{x(30), 210}, {x(58), 222}, {x(64), 250}, {x(70), 342}, {x(6), 342}, {x(4), 296}}),
+    canvas.draw(polygon({{x(28), 210}, {x(44), 219}, {x(51), 250}, {x(59), 382}, {x(6), 382}, {x(4), 296}}),
                 {.fill = {light, dark}, .edge = line});
     canvas.draw(polygon({{x(28), 208}, {x(48), 244}, {x(34), 252}, {x(5), 296}}), {.fill = {light}, .edge = thin});
     canvas.draw(polygon({{120, 214}, {x(26), 205}, {x(20), 236}}), {.fill = {white}, .edge = thin});
   }
+  people::arms(canvas);
 }
 
 void glasses(Canvas& canvas, Color rim) {
@@ -47,7 +49,7 @@ void halfMoons(Canvas& canvas) {
 
 void suit(Canvas& canvas) {
   jacket(canvas, Color{0x5a78c8}, Color{0x33478c});
-  canvas.icon("🍀", {160, 262}, 26, {.edge = {1.5}});
+  canvas.icon("🍀", {152, 264}, 26, {.edge = {1.5}});
 }
 constexpr Look jiwoo{138, suit};
 
@@ -65,15 +67,15 @@ void scarf(Canvas& canvas) {
   canvas.draw(path("M 82 206 C 96 230 144 230 158 206 C 166 224 158 238 142 240 L 150 306 L 118 310 L 112 242 "
                    "C 92 240 76 226 82 206 Z"),
               {.fill = {coral, cerise}, .edge = line, .gloss = 3});
-  canvas.draw(star({172, 262}, 13), {.fill = {butter, gold}, .edge = {1.5, umber}});
+  canvas.draw(star({156, 264}, 11), {.fill = {butter, gold}, .edge = {1.5, umber}});
 }
 constexpr Look minjun{9, scarf};
 
 void shawl(Canvas& canvas) {
   canvas.draw(body, {.fill = {lavender, violet}, .edge = line});
-  canvas.draw(path("M 60 232 C 80 206 96 206 120 262 C 144 206 160 206 180 232 L 190 300 L 120 336 L 50 300 Z"),
+  canvas.draw(path("M 68 232 C 82 206 98 206 120 262 C 142 206 158 206 172 232 L 184 300 L 120 336 L 56 300 Z"),
               {.fill = {blush, orchid}, .edge = line});
-  for (const Point at : {Point{80, 258}, {160, 258}, {74, 292}, {166, 292}, {104, 296}, {136, 296}})
+  for (const Point at : {Point{84, 258}, {156, 258}, {78, 292}, {162, 292}, {104, 300}, {136, 300}})
     canvas.draw(star(at, 7), {.fill = {white}});
   canvas.icon("🌹", {120, 262}, 34, {.edge = {1.5}});
 }
@@ -84,19 +86,20 @@ constexpr Look dohyun{205, [](Canvas& canvas) { jumper(canvas, mint, teal, "🎧
 
 void sweets(Canvas& canvas) {
   jumper(canvas, ice, sky, "🍬");
-  canvas.icon("🍭", {190, 268}, 62, {.degrees = 14, .edge = {2.5}, .shadow = {.blur = 3, .drop = 1}});
+  canvas.icon("🍭", {182, 268}, 62, {.degrees = 14, .edge = {2.5}, .shadow = {.blur = 3, .drop = 1}});
 }
 constexpr Look arin{288, sweets};
 
 void pearls(Canvas& canvas) {
   canvas.draw(body, {.fill = {cerise, Color{0x7a1c58}}, .edge = line});
+  people::arms(canvas);
   canvas.draw(path("M 84 209 C 92 250 148 250 156 209 C 146 214 94 214 84 209 Z"),
               {.fill = {skin, tan}, .edge = thin});
   for (int i = 0; i < 9; ++i) {
     const double from = (i - 4) / 4.0;
     canvas.draw(circle({120 + from * 32, 234 - from * from * 20}, 5), {.fill = {white, butter}, .edge = {1, umber}});
   }
-  canvas.icon("✂️", {154, 278}, 40, {.degrees = -24, .edge = {2, butter}, .shadow = {.blur = 3, .drop = 1}});
+  canvas.icon("✂️", {144, 266}, 36, {.degrees = -24, .edge = {2, butter}, .shadow = {.blur = 3, .drop = 1}});
 }
 
 }  // namespace
@@ -201,10 +204,12 @@ Picture asker(const std::string& name, const panels::Tone& tone, const std::func
 const Pictures askers("UI_Resources/story_image", [] {
   constexpr panels::Tone tones[] = {panels::minty, panels::golden, panels::pale, {blush, pink, rose}};
   std::vector<Picture> pictures{asker("9", {ice, sky, blue}, dog), asker("10", panels::minty, cat)};
-  for (const auto& [name, look] : characters)
+  for (auto [name, look] : characters) {
+    look.waves = false;  // there is no room for a hand
     pictures.push_back(asker(std::string(name).substr(std::string("ep_charc").size()),
                              tones[pictures.size() % std::size(tones)],
                              [=](Canvas& canvas) { people::smiling(canvas, look); }));
+  }
   return pictures;
 }());
 

@@ -11,18 +11,27 @@ using namespace shapes;
 
 void guide(Canvas& canvas) { people::person(canvas, {.waves = true}); }
 
-/// Stands before her and hides where her picture ends, 44 below its own upper end.
-Picture counter(const std::string& file, int height) {
-  return {file, 148, height, [=](Canvas& canvas) {
-            const double front = height - 54.0;
-            canvas.draw(box({8, 50, 132, front}, 8), {.fill = {white, blush, pink}, .edge = {2, plum}});
-            for (const double x : {15, 56, 97})
-              canvas.draw(box({x, 76, 34, front - 34}, 6), {.fill = {white.faded(0.6)}});
+/// The shop's counter stands before her and hides where her picture ends, 44 below its own upper end. Behind a wide
+/// one she stands at the right.
+Picture counter(const std::string& file, int width, int height) {
+  return {file, width, height, [=](Canvas& canvas) {
+            constexpr double top = 44, slab = 22, wide = 200;
+            const double middle = width / 2.0, front = top + slab, foot = height - 4.0;
+            canvas.draw(box({10, front - 8, width - 20.0, foot - front + 8}, 6),
+                        {.fill = {pink, rose}, .edge = {2, plum}, .shadow = {.blur = 5, .drop = 2}});
+            const Box panel{19, front + 11, width - 38.0, foot - front - 36};
+            canvas.draw(box(panel, 10), {.fill = {white, blush}, .edge = {2, butter}});
+            canvas.draw(box({10, foot - 14, width - 20.0, 14}, 4), {.fill = {violet, plum}});
+            const Point sign{middle, panel.y + panel.height / 2};
+            const double size = panel.height / 3;
+            canvas.draw(heart(sign, size), {.fill = {pink, rose}, .edge = {2.5, white}, .gloss = 3});
+            for (const double side : {-1.0, 1.0})
+              canvas.draw(sparkle({sign.x + side * size * 1.75, sign.y - size / 3}, size / 3), {.fill = {gold}});
             canvas.draw(
-                box({4, 44, 140, 22}, 9),
+                box({4, top, width - 8.0, slab}, 9),
                 {.fill = {lavender, violet}, .edge = {2, plum}, .shadow = {.blur = 4, .drop = 2}, .gloss = 3});
             canvas.icon("🧴", {24, 26}, 38, {.edge = {2}});
-            canvas.icon("🌷", {126, 26}, 38, {.edge = {2}});
+            canvas.icon("🌷", {width > wide ? 58 : width - 22.0, 26}, 38, {.edge = {2}});
           }};
 }
 
@@ -95,8 +104,8 @@ void own(Canvas& canvas) {
 const Pictures pictures("UI_Resources", {{"guide-hd.png", 240, 330, guide},
                                          film("guide_eye-hd.png", {3, 15, 100, 56}, people::lookAbout),
                                          film("guide_Mouth-hd.png", {4, 20, 60, 40}, people::talk),
-                                         counter("guide_counter-hd.png", 200),
-                                         counter("guide_counter_low-hd.png", 166),
+                                         counter("guide_counter-hd.png", 222, 212),
+                                         counter("guide_counter_low-hd.png", 148, 166),
                                          nobody("pic_none_32.png", strangers[0]),
                                          {"pic_own.png", 78, 78, own},
                                          {"icon.png", 128, 128, gameIcon}});

@@ -212,7 +212,7 @@ const Steps jobsPage{{{[](Canvas& canvas) {
 const Steps friendsJobsPage{{{[](Canvas& canvas) {
                                 sticker(canvas, "🧹", {76, 84}, 92, -6);
                                 sticker(canvas, "☕", {206, 84}, 88, 6);
-                                person(canvas, friendly, {90, 232}, 92);
+                                person(canvas, friendly, {90, 246}, 92);
                                 button(canvas, "신청", {190, 226});
                               },
                               {"친구 샵의 알바를", "신청해요"}},

@@ -1,5 +1,6 @@
 #include <utility>
 
+#include "content/draw/furniture/Portraits.h"
 #include "content/draw/screens/Decor.h"
 #include "content/draw/screens/People.h"
 
@@ -10,6 +11,8 @@ using namespace shapes;
 
 /// Where the street begins. Loading marks stand below it, so it stays calm there.
 constexpr double street = 456;
+/// As the furniture shop sells them.
+constexpr int tulips = 6007, heartTree = 6019;
 
 void backdrop(Canvas& canvas) {
   canvas.draw(box({0, 0, 960, street}), {.fill = {iris, orchid, pink, peach}});
@@ -42,11 +45,31 @@ void hedge(Canvas& canvas, double left) {
   for (int i = 0; i < 6; ++i) canvas.icon("🌸", {left + 8 + i * 35, street - 18.0 - i % 2 * 16}, 17);
 }
 
+/// Paved up to the shop, with a carpet that leads to its door.
 void ground(Canvas& canvas) {
-  canvas.draw(box({0, street, 960, 640 - street}), {.fill = {blush, orchid.faded(0.75), lavender}});
-  canvas.draw(polygon({{372, street}, {588, street}, {760, 640}, {200, 640}}),
-              {.fill = {white.faded(0.55), white.faded(0.05)}});
+  constexpr double middle = 480, below = 640;
+  canvas.draw(box({0, street, 960, below - street}), {.fill = {blush, Color{0xf3c6ec}, lavender}});
+  for (const double y : {478, 506, 542, 588}) canvas.draw(box({0, y, 960, 2}), {.fill = {white.faded(0.5)}});
+  for (int i = -9; i <= 9; ++i)
+    canvas.draw(polygon({{middle + i * 62, street}, {middle + i * 110.0, below}, {middle + i * 110.0 + 3, below}}),
+                {.fill = {white.faded(0.5)}});
+  canvas.draw(
+      polygon({{423, street}, {537, street}, {650, below}, {310, below}}),
+      {.fill = {pink, blush}, .edge = {4, white}, .shadow = {.blur = 8, .color = plum.faded(0.3), .drop = 3}});
+  canvas.draw(polygon({{433, street}, {527, street}, {628, below}, {332, below}}), {.fill = {rose, pink}});
   canvas.draw(box({0, street, 960, 9}), {.fill = {white, blush}});
+}
+
+/// It stands open on the pavement.
+void board(Canvas& canvas, Point foot) {
+  canvas.placed(foot, 1, [&] {
+    canvas.draw(tilted(circle({0, 0}, 50), {6, 0}, {1.1, 0}, {0, 0.2}), {.fill = {plum.faded(0.25)}});
+    canvas.draw(polygon({{-30, -118}, {38, -118}, {56, -6}, {-22, -6}}), {.fill = {chestnut}, .edge = {3, plum}});
+    canvas.draw(polygon({{-34, -122}, {34, -122}, {46, 0}, {-46, 0}}), {.fill = {butter, gold}, .edge = {3, plum}});
+    canvas.draw(polygon({{-26, -113}, {26, -113}, {35, -12}, {-35, -12}}), {.fill = {violet, plum}});
+    canvas.icon("✂️", {0, -76}, 48, {.degrees = 16, .edge = {2}});
+    canvas.draw(lettering("OPEN", 21, {0, -29}), {.fill = {white}});
+  });
 }
 
 void awning(Canvas& canvas) {
@@ -117,7 +140,6 @@ void ribbon(Canvas& canvas) {
   canvas.draw(lettering("두근두근 나만의 뷰티 패션 샵", 25, {480, 235}), {.fill = {plum}});
 }
 
-const std::vector<decor::Sticker> stickers{{"💅", {806, 388}, 108, -8}, {"✂️", {896, 388}, 114, 16}};
 const std::vector<decor::Spot> soapBubbles{{{36, 290}, 17},  {{120, 285}, 11}, {{78, 262}, 8},
                                            {{930, 290}, 15}, {{846, 296}, 19}, {{886, 268}, 9}};
 const std::vector<decor::Spot> sparkles{{{150, 66}, 30}, {{186, 38}, 13}, {{818, 186}, 26},
@@ -144,7 +166,9 @@ void title(Canvas& canvas) {
   neighbours(canvas);
   ground(canvas);
   shop(canvas);
-  decor::stickers(canvas, stickers);
+  showPiece(canvas, heartTree, {772, 318, 110, 186});
+  board(canvas, {896, 548});
+  showPiece(canvas, tulips, {726, 448, 120, 110});
   hostess(canvas);
   for (const decor::Spot& spot : soapBubbles) soapBubble(canvas, spot);
   name(canvas);

@@ -1,5 +1,6 @@
 #include <cmath>
 
+#include "content/draw/dolls/Cells.h"
 #include "content/draw/furniture/Portraits.h"
 #include "content/draw/screens/Decor.h"
 #include "content/draw/screens/Panels.h"
@@ -40,19 +41,30 @@ Picture stage(const std::string& file, int height) {
             });
             decor::goldLetters(canvas, "LEVEL UP!", 62, {medalPlace.x, 49});
             decor::sparkles(canvas, {{{336, 120}, 18}, {{742, 130}, 22}, {{360, 282}, 14}, {{756, 290}, 13}});
-            decor::stickers(canvas, {{"🎉", {52, 58}, 70, -12}, {"🎈", {338, 200}, 58, 10}, {"🎈", {750, 212}, 52, -8}});
+            decor::stickers(canvas, {{"🎉", {52, 58}, 70, -12}, {"🎈", {334, 204}, 84, -8}, {"🎈", {742, 212}, 84, 8}});
           }};
 }
 
-/// Between two sprays of leaves, with room for two digits.
+/// Two sprays of leaves, bound together at the foot.
+void laurel(Canvas& canvas, Point middle) {
+  const auto leaf = [&](double degrees, double away, double lean) {
+    const double x = middle.x, y = middle.y - away;
+    const Shape blade = dolls::outline("M", x, y + 17, "C", x + 14, y + 6, x + 11, y - 10, x, y - 19, "C", x - 11,
+                                       y - 10, x - 14, y + 6, x, y + 17, "Z");
+    canvas.draw(turned(turned(blade, {x, y + 17}, lean), middle, degrees),
+                {.fill = {butter, gold, amber}, .edge = {2, Color{0xb8641c}}});
+  };
+  for (const double side : {-1.0, 1.0})
+    for (int i = 6; i >= 0; --i) {
+      leaf(side * (58 + i * 17), 120, side * -28);
+      leaf(side * (52 + i * 17), 132, side * -74);
+    }
+}
+
+/// With room for two digits.
 void medal(Canvas& canvas) {
   constexpr Point middle{180, 134};
-  for (const double side : {-1.0, 1.0})
-    for (int i = 0; i < 7; ++i) {
-      const double degrees = side * (62 + i * 16);
-      const Shape leaf = path("M 180 12 C 194 -4 194 -18 180 -30 C 166 -18 166 -4 180 12 Z");
-      canvas.draw(turned(leaf, middle, degrees), {.fill = {butter, gold}, .edge = {2.5, amber}});
-    }
+  laurel(canvas, middle);
   std::vector<Shape> petals;
   for (int i = 0; i < 12; ++i) petals.push_back(turned(circle({middle.x, middle.y - 88}, 26), middle, i * 30));
   petals.push_back(circle(middle, 92));

@@ -31,33 +31,36 @@ void bow(Canvas& canvas, Point centre, Color light, Color dark) {
   });
 }
 
-void apron(Canvas& canvas) {
-  canvas.draw(path("M 120 208 C 152 208 174 214 179 246 L 182 336 L 58 336 L 61 246 C 66 214 88 208 120 208 Z"),
-              {.fill = {white, lilac}, .edge = line});
-  canvas.draw(path("M 80 212 L 92 209 L 96 250 L 144 250 L 148 209 L 160 212 L 162 340 L 78 340 Z"),
+/// What an arm wears, along `bone`.
+void sleeve(Canvas& canvas, const Shape& bone) {
+  constexpr double half = 12;
+  canvas.draw(bone, {.edge = {half + line.width, umber}});
+  canvas.draw(bone, {.edge = {half, white.mixed(lilac, 0.3)}});
+}
+
+/// `waves` with her left arm, which the apron holds at the shoulder.
+void apron(Canvas& canvas, bool waves) {
+  canvas.draw(people::torso(), {.fill = {white, lilac}, .edge = line});
+  if (waves) sleeve(canvas, path("M 161 239 C 176 264 207 300 203 246"));
+  canvas.draw(path("M 84 213 L 94 210 L 97 246 L 143 246 L 146 210 L 156 213 L 161 380 L 79 380 Z"),
               {.fill = {pink, rose}, .edge = thin});
-  canvas.draw(box({88, 290, 64, 60}, 6), {.fill = {pink, rose}, .edge = {1, white.faded(0.7)}});
-  canvas.icon("✂️", {106, 284}, 32, {.degrees = -24, .edge = {1.5}});
-  canvas.icon("💄", {136, 282}, 30, {.degrees = 12, .edge = {1.5}});
+  canvas.draw(box({90, 284, 60, 60}, 10), {.fill = {pink, rose}, .edge = {1, white.faded(0.7)}});
+  canvas.icon("✂️", {107, 268}, 29, {.degrees = -24, .edge = {1.5}});
+  canvas.icon("💄", {135, 267}, 27, {.degrees = 12, .edge = {1.5}});
   canvas.draw(polygon({{120, 208}, {92, 204}, {98, 236}}), {.fill = {white}, .edge = thin});
   canvas.draw(polygon({{120, 208}, {148, 204}, {142, 236}}), {.fill = {white}, .edge = thin});
   bow(canvas, {120, 222}, butter, gold);
 }
 
-/// Her left arm, raised to greet. Its hand stays close to her hair, for what she says often begins beside it.
-void wave(Canvas& canvas) {
-  canvas.draw(path("M 168 226 C 182 231 190 244 195 258 L 191 234 C 191 223 212 222 213 235 L 219 282 "
-                   "C 219 299 203 304 193 294 L 170 268 Z"),
-              {.fill = {white, lilac}, .edge = line});
-  canvas.draw(path("M 166 231 L 180 239 L 189 262 L 179 274 L 167 262 Z"),
-              {.fill = {white.mixed(lilac, 0.2), white.mixed(lilac, 0.45)}});  // no seam
-  canvas.placed({-18, 0}, 1, [&] {
+/// Stays close to her hair, for what she says often begins beside it.
+void wavingHand(Canvas& canvas) {
+  canvas.placed({-18, 4}, 1, [&] {
     canvas.draw(
         path("M 207 232 C 204 220 200 214 197 207 C 195 201 202 198 205 203 L 209 210 L 206 190 C 205 183 213 "
              "182 214 189 L 217 205 L 218 185 C 218 178 226 178 226 185 L 226 206 L 231 191 C 233 185 240 187 "
              "238 194 C 236 206 235 222 230 233 Z"),
         {.fill = {skin}, .edge = {2, umber}});
-    canvas.draw(box({205, 228, 28, 9}, 4), {.fill = {white, blush}, .edge = thin});
+    canvas.draw(box({204, 228, 30, 11}, 5), {.fill = {white, blush}, .edge = thin});
   });
 }
 
@@ -75,12 +78,12 @@ void wrinkles(Canvas& canvas, const Look& look) {
     canvas.draw(path("M " + at(15, 92) + "C " + at(22, 84) + at(34, 84) + at(41, 92)),
                 {.edge = {3.4, hairOf(look).tint.back()}});
   }
-  canvas.draw(path("M 108 177 C 114 181 126 181 132 177"), {.edge = {1.5, fold}});
+  canvas.draw(path("M 109 169 C 114 172 126 172 131 169"), {.edge = {1.5, fold}});
 }
 
 void face(Canvas& canvas, const Look& look) {
   for (const double x : {60, 180}) canvas.draw(circle({x, 120}, 11), {.fill = {palette::tan}, .edge = line});
-  const Shape head = path("M 60 104 C 56 150 86 177 120 178 C 154 177 184 150 180 104 C 178 44 62 44 60 104 Z");
+  const Shape head = path("M 60 106 C 55 152 84 174 120 174 C 156 174 185 152 180 106 C 178 44 62 44 60 106 Z");
   canvas.draw(head, {.fill = {skin}, .edge = line});
   // The hair's shade
   canvas.inside(head, [&] { canvas.draw(box({50, 50, 140, 56}), {.fill = {palette::tan, palette::tan.faded(0)}}); });
@@ -106,17 +109,30 @@ void speak(Canvas& canvas, double open) {
 
 }  // namespace
 
+Shape people::torso() {
+  return path("M 120 208 C 146 208 165 213 170 244 L 178 380 L 62 380 L 70 244 C 75 213 94 208 120 208 Z");
+}
+
+void people::arms(Canvas& canvas) {
+  canvas.draw(path("M 89 262 L 82 380"), {.edge = {1.2, umber}});
+  canvas.draw(path("M 151 262 L 158 380"), {.edge = {1.2, umber}});
+}
+
 void people::person(Canvas& canvas, const Look& look) {
-  constexpr double bodySize = 1.06;
-  constexpr Point body{120 * (1 - bodySize), -22};
+  // As with dolls, the shoulders are narrower than the head, and close below it.
+  constexpr double bodySize = 0.94;
+  constexpr Point body{120 * (1 - bodySize), -12};
   if (look.behind) look.behind(canvas);
   if (!hairOf(look).isMans) drawHair(canvas, look, dolls::views);
-  canvas.draw(box({107, 170, 26, 44}, 10), {.fill = {palette::tan}, .edge = line});
-  canvas.placed(body, bodySize, [&] { (look.clothes ? look.clothes : apron)(canvas); });
+  canvas.draw(box({108, 165, 24, 40}, 10), {.fill = {palette::tan}, .edge = line});
+  canvas.placed(body, bodySize, [&] {
+    if (look.clothes) look.clothes(canvas);
+    else apron(canvas, look.waves);
+  });
   face(canvas, look);
   drawHair(canvas, look, dolls::front);
   if (look.over) look.over(canvas);
-  if (look.waves) canvas.placed({body.x - 6, body.y + 2}, bodySize, [&] { wave(canvas); });
+  if (look.waves) canvas.placed(body, bodySize, [&] { wavingHand(canvas); });
 }
 
 void people::eye(Canvas& canvas, Point centre, double openness) {
@@ -125,8 +141,8 @@ void people::eye(Canvas& canvas, Point centre, double openness) {
       canvas.draw(path("M -10.5 2 C -6 10 6 10 10.5 2"), {.edge = {2.2, umber}});
       return;
     }
-    const Shape ball = tilted(circle({0, 0}, 17), {0, 0}, {0.68, 0}, {0, openness});
-    canvas.draw(ball, {.fill = {umber, chestnut, salmon, peach}, .edge = {1, umber}});
+    const Shape ball = tilted(circle({0, 0}, 17), {0, 0}, {0.72, 0}, {0, openness});
+    canvas.draw(ball, {.fill = {umber, Color{0x7a4034}, Color{0xb9684c}, salmon}, .edge = {1.2, umber}});
     canvas.inside(ball, [&] {
       canvas.draw(tilted(circle({0, 0}, 8), {0, -1}, {0.72, 0}, {0, openness}), {.fill = {umber, chestnut}});
       canvas.draw(circle({-4, -7 * openness}, 5), {.fill = {white}});
@@ -140,9 +156,7 @@ void people::eye(Canvas& canvas, Point centre, double openness) {
 
 void people::holdingArm(Canvas& canvas, double side) {
   const auto x = [side](double from) { return std::to_string(120 + side * from) + " "; };
-  canvas.draw(path("M " + x(62) + "262 L " + x(78) + "296 C " + x(76) + "314 " + x(60) + "316 " + x(52) + "308 L " +
-                   x(46) + "290 Z"),
-              {.fill = {white, lilac}, .edge = {2.5, umber}});
+  sleeve(canvas, path("M " + x(44) + "234 C " + x(62) + "262 " + x(72) + "300 " + x(50) + "296"));
   canvas.draw(path("M " + x(58) + "292 C " + x(56) + "280 " + x(40) + "278 " + x(36) + "286 C " + x(32) + "296 " +
                    x(40) + "308 " + x(52) + "306 Z"),
               {.fill = {skin}, .edge = {2, umber}});
@@ -164,7 +178,7 @@ void people::lookAboutKindly(Canvas& canvas, int frame) {
 
 void people::talk(Canvas& canvas, int frame) {
   constexpr double open[] = {0, 0.5, 1, 0.4, 0.8, 0.2, 1, 0.6, 0, 0, 0.4, 0.9, 0.3, 1, 0.5, 0.8, 0.2, 0, 0, 0};
-  constexpr Point centre{35, 18};
+  constexpr Point centre{35, 15};
   if (open[frame] == 0) smile(canvas, centre);
   else canvas.placed(centre, 1, [&] { speak(canvas, open[frame]); });
 }
@@ -172,7 +186,7 @@ void people::talk(Canvas& canvas, int frame) {
 void people::smiling(Canvas& canvas, const Look& look) {
   person(canvas, look);
   for (const double x : {93, 147}) eye(canvas, {x, 112}, 1);
-  smile(canvas, {120, 154});
+  smile(canvas, {120, 150});
 }
 
 namespace {

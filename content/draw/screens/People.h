@@ -12,15 +12,19 @@ struct Look {
   void (*behind)(Canvas& canvas) = nullptr;  // what the head hides a part of
   void (*over)(Canvas& canvas) = nullptr;    // glasses, hats
   bool isOld = false;
-  bool waves = false;  // with one hand
+  bool waves = false;  // with one hand, in the apron
 };
 
 inline constexpr Look blonde{129}, black{14}, red{220}, boy{13};
 /// Everybody's first friend, who has stories and a shop.
 extern const Look catherine;
 
+/// What clothes cover, from the neck to below the picture's end.
+Shape torso();
+/// The lines that part hanging arms from it.
+void arms(Canvas& canvas);
 /// From the hair down to the waist, 240 x 330. The face is still empty: its eyes belong 28 left and right of
-/// (120, 112), its mouth to (120, 152).
+/// (120, 112), its mouth to (120, 149).
 void person(Canvas& canvas, const Look& look);
 /// From 1, open, down to 0.
 void eye(Canvas& canvas, Point centre, double openness);

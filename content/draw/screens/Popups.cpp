@@ -63,7 +63,7 @@ void celebration(Canvas& canvas) {
   decor::sparkles(canvas, {{{64, 410}, 12}, {{270, 468}, 10}, {{574, 408}, 10}, {{782, 470}, 12}});
   decor::stickers(
       canvas,
-      {{"🎉", {118, 444}, 76, -6}, {"🌷", {208, 446}, 50, -10}, {"🎈", {640, 440}, 56, 10}, {"🏆", {726, 440}, 78, 8}});
+      {{"🎉", {118, 444}, 76, -6}, {"🌷", {208, 446}, 50, -10}, {"🎈", {634, 440}, 76, -8}, {"🏆", {726, 440}, 78, 8}});
 }
 
 /// Wider than the screen and soft at its rim, which shows while a message springs up.

@@ -21,7 +21,7 @@ void recommending(Canvas& canvas) {
   panels::card(canvas, {238, band + 14, width - 262, 254});
   canvas.inside(box({9, band + 10, 226, height - band - 19}, 17), [&] {
     canvas.draw(circle({120, 250}, 120), {.fill = {white.faded(0.8), pink.faded(0.35)}});
-    canvas.placed({-8, 130}, 0.72, [&] { people::smiling(canvas, people::blonde); });
+    canvas.placed({-30, 134}, 0.84, [&] { people::smiling(canvas, people::blonde); });
     canvas.placed({66, 150}, 0.8, [&] { people::smiling(canvas, {}); });
   });
   decor::stickers(canvas, {{"💞", {118, 112}, 56, -8}});
