@@ -38,6 +38,7 @@
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/PopupXmlTwoButton.h"
+#include "src/ui/refusal.h"
 #include "src/world/map/ShopPictures.h"
 
 namespace {
@@ -154,8 +155,7 @@ void ZupCallBackUser::callBackNewCharacMake(const Reply& reply) {
   if (!play) return;
   if (!reply.ok()) {
     play->downloadCompleteLoadResourceNewUser();
-    PopupXmlOneButton::notice(socialMessages::aboutFriend, "캐릭터를 만들지 못했습니다.", "다시 시도해 주세요.");
-    return;
+    return showRefusal("캐릭터를 만들지 못했습니다.");
   }
   ZupSendDataUser::callGameInit();
 }

@@ -16,7 +16,7 @@ class ShopOnMap;
 
 /// The shop being played: the running scene's child with tag 101. Screens, popups and replies find it through
 /// ZupUtility::getGameScene and reach everything else from here. GameScene.cpp has the order of a frame, and of those
-/// who may take a tap (touch/MapFingers.h tells of it). The title builds it:
+/// who may take a tap. The title builds it:
 ///
 ///   Scene* scene = GameScene::scene();
 ///   scene->addChild(new Layer, 0, GameScene::baseTag);

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <functional>
-
 #include "engine/Scene.h"
 
 /// What every screen and popup of the game is. A full screen hides the shop once it has slid in, and shows it again
@@ -24,10 +22,10 @@ class ZupBaseLayer : public Layer {
   void returnToShop();
 
   // For wayBack.h
-  /// Opens it again as it is now. A screen without an answer doesn't come back.
-  virtual std::function<void()> again() { return {}; }
   /// It closes because it leads to another.
   virtual void stepAside() { BackToGamePlay(); }
+  /// It is in front again, as he had left it: what it lists may have changed since.
+  virtual void onReturned() {}
 
  protected:
   /// It has slid to its place.

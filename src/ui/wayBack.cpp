@@ -7,13 +7,13 @@
 #include "src/data/LevelUpManager.h"
 #include "src/data/PlayState.h"
 #include "src/ui/PlayStage.h"
-#include "src/ui/ZupBaseLayer.h"
+#include "src/ui/Screen.h"
 
 namespace {
 
 struct Step {
   int from, to;
-  std::function<void()> open;  // the one he came from
+  std::function<void()> open;  // the one he came from, which sleeps until then
 };
 
 /// The last one leads back from the screen that is open, or on its way.
@@ -24,17 +24,22 @@ std::vector<Step>& steps() {
 
 bool isLeaving = false;
 
+void wake(ZupBaseLayer& screen) {
+  screen.stopActions();  // he may have left while it was still sliding in
+  if (Screen::opensNow(screen.tag()) && Screen::show(&screen, screen.tag())) screen.onReturned();
+}
+
 }  // namespace
 
 void wayBack::leaveFor(int state) {
   PlayStage* stage = PlayStage::current();
   const Ptr<ZupBaseLayer> screen = stage ? stage->screen() : nullptr;
   if (!screen) return;
-  const Step step{screen->tag(), state, screen->again()};
   isLeaving = true;
+  screen->removeFromParent(Node::Timing::sleep);  // first: what closes ends whatever moves on it
   screen->stepAside();
   isLeaving = false;
-  if (step.open) steps().push_back(step);
+  steps().push_back({screen->tag(), state, [screen] { wake(*screen); }});
 }
 
 void wayBack::remember(int state, const std::function<void()>& open) { steps() = {{inFront::shop, state, open}}; }

@@ -7,7 +7,7 @@
 ///   wayBack::leaveFor(inFront::licences);  // the screen in front closes, ...
 ///   goToLicence(licence);                  // and that one opens, now or once what was earned is saved
 ///
-/// A screen comes back if it says how it is opened again (ZupBaseLayer::again).
+/// What it lists may have changed meanwhile: ZupBaseLayer::onReturned().
 namespace wayBack {
 
 /// The screen in front makes room for that one. Without a screen the shop does, and keeps what the player is at

@@ -357,7 +357,8 @@ TEST_F(CashShops, WhoeverHasTooLittleGetsThereAndBack) {
     int screen;
     Screen::Arguments to = {};
   } asking[] = {{inFront::licences},      {inFront::staff},          {inFront::partTimeJobs, {1, -1}},
-                {inFront::furnitureShop}, {inFront::beautyMagazine}, {inFront::collections, {13}}};
+                {inFront::furnitureShop}, {inFront::beautyMagazine}, {inFront::collections, {13}},
+                {inFront::shopClasses}};
   for (const auto& [screen, to] : asking)
     for (const Money money : {Money::cash, Money::gold}) {
       SCOPED_TRACE(screen);

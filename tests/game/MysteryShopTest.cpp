@@ -233,10 +233,8 @@ TEST_F(MysteryShop, NobodyLeavesABoxThatOpens) {
 
 TEST_F(MysteryShop, APrizeIsShownOnceTheLidIsUp) {
   openCheapest(boxShops::furniture);
-  stage.run(0.6);
   server.fail("addmagicbox", {Fault::refused, 3});  // as if the answer were lost
-  stage.tap(withCash);
-  stage.run(0.2);
+  tap(withCash);
   settle();
   ASSERT_TRUE(box());
   box()->setCallBackValues({BoxPrize::gold, 0});
@@ -247,10 +245,8 @@ TEST_F(MysteryShop, APrizeIsShownOnceTheLidIsUp) {
 
 TEST_F(MysteryShop, NobodyWaitsForeverForALostAnswer) {
   openCheapest(boxShops::furniture);
-  stage.run(0.6);
   server.fail("addmagicbox", {Fault::refused, 3});  // as if the answer were lost
-  stage.tap(withCash);
-  stage.run(0.2);
+  tap(withCash);
   settle();
   stage.run(25);
   confirm();

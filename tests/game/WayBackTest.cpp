@@ -1,7 +1,11 @@
 #include "src/data/LevelUpManager.h"
 #include "src/data/Price.h"
+#include "src/data/Shop.h"
+#include "src/data/inventories/LicenseInven.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/features/decorating/GameSceneDeco.h"
+#include "src/features/licence/learning/ZupCallBackLicense.h"
+#include "src/features/licence/work/UIStyleBookDP.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
@@ -130,6 +134,22 @@ TEST_F(WayBack, LeadsToTheSideOfAScreenThatHeHadChosen) {
   ASSERT_EQ(front(), inFront::cashShop);
   close();
   EXPECT_EQ(texts(), own);
+}
+
+TEST_F(WayBack, ShowsWhatHasChangedMeanwhile) {
+  const Clerk& master = Shop::shown().clerks.front();
+  const auto listed = [&] { return Stage::all<UIStyleBookDP>(screen()).size(); };
+  open(inFront::styleBook, {master.id, master.job});
+  const size_t before = listed();
+  lead(inFront::licences);
+  for (const LicenseData* licence : LicenseManager::getInstance()->getList())
+    if (!LicenseInven::getInstance()->own(*licence)) {
+      ZupCallBackLicense::receive(*licence);
+      break;
+    }
+  close();
+  ASSERT_EQ(front(), inFront::styleBook);
+  EXPECT_EQ(listed(), before + 1);
 }
 
 TEST_F(WayBack, LeadsToTheFriendListToo) {

@@ -363,9 +363,8 @@ void UIDecoShop::stepAside() {
   if (GameSceneDeco* deco = GameSceneDeco::current()) deco->awaitChoice();
 }
 
-std::function<void()> UIDecoShop::again() {
-  return [tab = view_.tab] { onStartDecoShop(tab); };
-}
+/// Furniture may have come with a payment.
+void UIDecoShop::onReturned() { ZupSendDataItem::callMyShopItem(); }
 
 void UIDecoShop::processAfterShopExtend(int size) {
   // A friend's shop may be shown by now, and a reply may come twice.

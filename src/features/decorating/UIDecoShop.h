@@ -32,7 +32,7 @@ class UIDecoShop : public UIBase {
   void setDPList();
 
   void BackToGamePlay() override;
-  std::function<void()> again() override;
+  void onReturned() override;
   void stepAside() override;
 
   /// The server has made the shop larger.

@@ -10,7 +10,6 @@
 #include "src/features/quests/goToWork.h"
 #include "src/features/quests/storyPictures.h"
 #include "src/ui/Purse.h"
-#include "src/ui/Screen.h"
 #include "src/ui/uiutil.h"
 
 namespace {
@@ -150,10 +149,6 @@ void GameSceneQuest::show(const QuestData& quest) {
 }
 
 // What the player touches
-
-std::function<void()> GameSceneQuest::again() {
-  return [slot = slot_] { Screen::open(inFront::quest, {slot}); };
-}
 
 void GameSceneQuest::BackToGamePlay() {
   playEffect(ZupSoundManager::click);

@@ -18,7 +18,6 @@ class GameSceneQuest : public UIBase {
   static GameSceneQuest* create(int slot);
 
   void BackToGamePlay() override;
-  std::function<void()> again() override;
 
  protected:
   void createControl(const SpriteResource& element) override;

@@ -142,10 +142,6 @@ void cUIFriendRanking::addToPodium(const tFriendInfo& person, size_t place) {
   uiutil::addText(*podium_, MakeStr("Lv.%d", person.nLevel), 9, ink::brown, top - Point{0, 29});
 }
 
-std::function<void()> cUIFriendRanking::again() {
-  return [] { Screen::open(inFront::ranking); };
-}
-
 void cUIFriendRanking::onBtnInvite() {
   wayBack::leaveFor(inFront::friendSearch);
   Screen::open(inFront::friendSearch);

@@ -18,7 +18,7 @@ class cUIFriendRanking : public UIBase {
   static cUIFriendRanking* create() { return new cUIFriendRanking; }
 
   void BackToGamePlay() override;
-  std::function<void()> again() override;
+  void onReturned() override { clickFriendRanking(); }
 
  protected:
   void createControl(const SpriteResource& element) override;

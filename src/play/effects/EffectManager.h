@@ -27,6 +27,9 @@ enum class Reward {
 ///
 ///   EffectManager::addEffectAction(Reward::gold, 300, chair.place());
 ///
+/// The server knows of what it has granted itself. Whatever the game grants without asking has to be saved too, or it
+/// is gone with the next start (ActivitySave.h).
+///
 /// All that is under way belongs to the play scene. Without one the player has it at once.
 namespace EffectManager {
 

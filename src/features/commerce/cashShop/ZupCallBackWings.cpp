@@ -6,11 +6,10 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/data/wings.h"
 #include "src/features/commerce/cashShop/CPannelAddAngel.h"
-#include "src/features/commerce/cashShop/cashShops.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/ui/PopupManager.h"
-#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/refusal.h"
 
 namespace {
 
@@ -35,7 +34,7 @@ void callBackPurchaseFunctionalItem(const Reply& reply) {
   } else if (result == "FREE_LIMIT") {
     say(freeWingsStillLast);
   } else {
-    PopupXmlOneButton::notice(cashShops::collected, "날개를 구매하지 못했어요.", "잠시 후 다시 시도해 주세요.");
+    showRefusal("날개를 구매하지 못했어요.");
   }
   // To have tried is enough for the tutorial.
   constexpr int buyWing = 4;

@@ -119,10 +119,6 @@ void UICollectItem::loadBox() {
 /// Friends may have brought something since the game has asked last.
 void UICollectItem::onArrived() { ZupSendDataSocial::callGetCollectItem(); }
 
-std::function<void()> UICollectItem::again() {
-  return [number = collection_.num] { onStartCollect(number); };
-}
-
 void UICollectItem::BackToGamePlay() {
   playEffect(ZupSoundManager::bookClosed);
   returnToShop();

@@ -23,7 +23,6 @@ class UICollectItem : public UIBase {
   /// Leads to the friends who can be asked for more.
   void popAddRequest();
   void BackToGamePlay() override;
-  std::function<void()> again() override;
 
  protected:
   void createControl(const SpriteResource& element) override;

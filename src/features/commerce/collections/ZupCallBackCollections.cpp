@@ -12,6 +12,7 @@
 #include "src/net/ZupCallBack.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/refusal.h"
 
 namespace {
 
@@ -27,9 +28,7 @@ void showCount(const Reply& collection) {
   tellScreen(&UICollectItem::loadBox);
 }
 
-void tellOfRefusal() {
-  PopupXmlOneButton::notice(cashShops::collected, "아이템을 받지 못했어요.", "잠시 후 다시 시도해 주세요.");
-}
+void tellOfRefusal() { showRefusal("아이템을 받지 못했어요."); }
 
 const Replies replies({
     {"getcollectitem", ZupCallBackCollections::callBackGetCollectItem, ZupSendDataSocial::callGetCollectItem},

@@ -16,6 +16,7 @@
 #include "src/ui/Purse.h"
 #include "src/ui/Screen.h"
 #include "src/ui/cUICustomScroll.h"
+#include "src/ui/refusal.h"
 #include "src/ui/uiutil.h"
 
 namespace {
@@ -111,10 +112,6 @@ void GameSceneMysteryBoxItem::onBtnBack() {
   Screen::open(inFront::mysteryBoxMenu, {shop()});
 }
 
-std::function<void()> GameSceneMysteryBoxItem::again() {
-  return [&box = box_] { onStartMysteryBox(box); };
-}
-
 void GameSceneMysteryBoxItem::BackToGamePlay() {
   returnToShop();
   playEffect(ZupSoundManager::click);
@@ -188,5 +185,5 @@ void GameSceneMysteryBoxItem::onOpenErr() {
 
 void GameSceneMysteryBoxItem::stopOpening() {
   shutBox();
-  PopupXmlOneButton::notice(mysteryMessages::boxStaysShut, "박스가 열리지 않았어요.", "잠시 후 다시 시도해 주세요.");
+  showRefusal("박스가 열리지 않았어요.");
 }

@@ -20,7 +20,6 @@ class GameSceneMysteryBoxItem : public UIBase {
 
   static GameSceneMysteryBoxItem* create(const BoxListData* box) { return new GameSceneMysteryBoxItem(*box); }
   void BackToGamePlay() override;
-  std::function<void()> again() override;
 
   // What the server says to an opening
   void setCallBackValues(const BoxPrize& prize);

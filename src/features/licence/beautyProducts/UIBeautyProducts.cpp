@@ -103,10 +103,6 @@ void UIBeautyProducts::onSelectBeautyProductsDPBox(cUICmdTarget* box) {
   PopupBeautyProductsNotice::open(material);
 }
 
-std::function<void()> UIBeautyProducts::again() {
-  return [shelf = shelf_] { Screen::show<UIBeautyProducts>(shelf); };
-}
-
 void UIBeautyProducts::BackToGamePlay() {
   playEffect(ZupSoundManager::popup);
   returnToShop();

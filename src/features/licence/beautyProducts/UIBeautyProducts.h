@@ -15,7 +15,6 @@ class UIBeautyProducts : public UIBase {
   static UIBeautyProducts* create(int shelf) { return new UIBeautyProducts(shelf); }
 
   void BackToGamePlay() override;
-  std::function<void()> again() override;
 
  protected:
   void createControl(const SpriteResource& element) override;

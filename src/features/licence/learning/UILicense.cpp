@@ -274,17 +274,9 @@ void UILicense::BackToGamePlay() {
   returnToShop();
 }
 
-std::function<void()> UILicense::again() {
-  return [isBodyCare = isBodyCare_, tab = tab_, sorting = sortMode(), place = list_->place()] {
-    using enum LicenseInven::Category;
-    onStartLicenses(static_cast<int>(isBodyCare ? bodyCare : beauty), nullptr);
-    auto* screen = findScreen<UILicense>();
-    if (!screen) return;
-    screen->tab_ = tab;
-    screen->sortBy(sorting);
-    screen->showList();
-    screen->list_->moveTo(place);
-  };
+void UILicense::onReturned() {
+  resetDPList();
+  pointTo(0);
 }
 
 // What the server answers

@@ -39,7 +39,7 @@ class UILicense : public UISortedScreen {
   static void onPopupCompleteLicenseSet(const LicenseData& licence);
 
   void BackToGamePlay() override;
-  std::function<void()> again() override;
+  void onReturned() override;
 
  protected:
   void createControl(const SpriteResource& element) override;

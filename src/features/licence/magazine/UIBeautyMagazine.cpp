@@ -267,7 +267,3 @@ void UIBeautyMagazine::BackToGamePlay() {
   playEffect(ZupSoundManager::popup);
   returnToShop();
 }
-
-std::function<void()> UIBeautyMagazine::again() {
-  return [set = shown() ? shown()->row->SetNum : 0] { onStartBeautyMagazineSet(set); };
-}

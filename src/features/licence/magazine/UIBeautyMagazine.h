@@ -30,7 +30,7 @@ class UIBeautyMagazine : public UISortedScreen {
   void refresh();
 
   void BackToGamePlay() override;
-  std::function<void()> again() override;
+  void onReturned() override { refresh(); }
 
  protected:
   void createControl(const SpriteResource& element) override;

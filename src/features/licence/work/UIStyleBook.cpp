@@ -23,7 +23,6 @@
 #include "src/features/licence/work/workLimits.h"
 #include "src/play/effects/RewardRow.h"
 #include "src/play/hud/QuestGuide.h"
-#include "src/play/tellPlay.h"
 #include "src/ui/Adviser.h"
 #include "src/ui/PopupManager.h"
 #include "src/ui/PopupXmlOneButton.h"
@@ -249,15 +248,13 @@ void UIStyleBook::BackToGamePlay() {
   returnToShop();
 }
 
-std::function<void()> UIStyleBook::again() {
-  return [clerk = clerk_, job = job_, tab = tabs_->current(), place = list_->place()] {
-    onStartStyleBook(clerk, job);
-    auto* book = findScreen<UIStyleBook>();
-    if (!book) return;
-    book->tabs_->initTab(tab);
-    book->setDPList();
-    book->list_->moveTo(place);
-  };
+void UIStyleBook::onReturned() {
+  const float place = list_->place();
+  showStyle();
+  showBonus();
+  setDPList();
+  list_->moveTo(place);
+  QuestGuide::getInstance()->SetArrowPosition();
 }
 
 void UIStyleBook::onExit() {

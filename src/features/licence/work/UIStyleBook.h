@@ -26,7 +26,7 @@ class UIStyleBook : public UIBase {
   /// The cards, anew.
   void setDPList();
   void BackToGamePlay() override;
-  std::function<void()> again() override;
+  void onReturned() override;
 
  protected:
   void createControl(const SpriteResource& element) override;

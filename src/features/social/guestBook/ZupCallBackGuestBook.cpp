@@ -1,10 +1,9 @@
 #include "src/data/cFriendManager.h"
 #include "src/features/social/guestBook/QDPopupGuestBook.h"
-#include "src/features/social/socialMessages.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/refusal.h"
 
 namespace {
 
@@ -31,10 +30,7 @@ void callBackGuestBookList(const Reply& reply) {
 }
 
 void callBackGuestBookSave(const Reply& reply) {
-  if (!reply.ok()) {
-    PopupXmlOneButton::notice(socialMessages::aboutFriend, "글을 남기지 못했어요.", "잠시 후 다시 시도해 주세요.");
-    return;
-  }
+  if (!reply.ok()) return showRefusal("글을 남기지 못했어요.");
   platform().m_guestBookSendId = 0;
   platform().m_guestBookSecretIndex = false;
   tellScreen(&QDPopupGuestBook::entryWritten);

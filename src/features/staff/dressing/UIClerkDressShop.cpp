@@ -328,24 +328,6 @@ void UIClerkDressShop::save() {
   });
 }
 
-/// With all that he has tried on.
-std::function<void()> UIClerkDressShop::again() {
-  return [clerk = placeOfClerk(), kind = kind_, tab = tabs_->current(), tried = fitting_.tried(),
-          place = list_->place()] {
-    onStartClerkDressShop(clerk);
-    auto* shop = findScreen<UIClerkDressShop>();
-    if (!shop) return;
-    for (const CharacItemsData* garment : tried) shop->fitting_.tryOn(*garment);
-    shop->kind_ = kind;
-    shop->tabs_->initTab(tab);
-    shop->showTabs();
-    shop->showKinds();
-    shop->setDPList();
-    shop->list_->moveTo(place);
-    shop->showTried();
-  };
-}
-
 void UIClerkDressShop::BackToGamePlay() {
   playEffect(ZupSoundManager::popup);
   returnToShop();

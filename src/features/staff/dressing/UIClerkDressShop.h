@@ -31,7 +31,6 @@ class UIClerkDressShop : public UIBase {
   void ChangeLabelName();
 
   void BackToGamePlay() override;
-  std::function<void()> again() override;
 
  protected:
   void createControl(const SpriteResource& element) override;

@@ -8,7 +8,6 @@
 #include "src/features/staff/hiring/UIEmployeesDP.h"
 #include "src/features/staff/hiring/staffRules.h"
 #include "src/play/hud/QuestGuide.h"
-#include "src/play/tellPlay.h"
 #include "src/ui/Purse.h"
 #include "src/ui/Screen.h"
 #include "src/ui/cUICustomScroll.h"
@@ -85,14 +84,11 @@ void UIEmployees::setDPList() {
   }
 }
 
-std::function<void()> UIEmployees::again() {
-  return [shown = sortMode(), place = list_->place()] {
-    onStartEmployee(false);
-    auto* screen = findScreen<UIEmployees>();
-    if (!screen) return;
-    screen->sortBy(shown);
-    screen->list_->moveTo(place);
-  };
+void UIEmployees::onReturned() {
+  const float place = list_->place();
+  setDPList();
+  list_->moveTo(place);
+  QuestGuide::getInstance()->SetArrowPosition();
 }
 
 void UIEmployees::BackToGamePlay() {

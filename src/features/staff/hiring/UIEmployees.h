@@ -15,7 +15,7 @@ class UIEmployees : public UISortedScreen {
   static UIEmployees* create(bool onlySpecial) { return new UIEmployees(onlySpecial); }
 
   void BackToGamePlay() override;
-  std::function<void()> again() override;
+  void onReturned() override;
 
  protected:
   void createControl(const SpriteResource& element) override;

@@ -227,20 +227,14 @@ void UITraining::onPopupTrainingLevelUp() {
   if (const InvenTrainingInfo* job = known().getTrainingFriend(chosenJob_)) PopupTrainingLevelUp::ask(*job);
 }
 
-std::function<void()> UITraining::again() {
-  return [where = where_, friendId = friendId_, tab = tabs_->current(), sorting = sortMode()] {
-    onStartTrainingScene(where, friendId);
-    auto* screen = findScreen<UITraining>();
-    if (!screen) return;
-    screen->tabs_->initTab(tab);
-    screen->sortBy(sorting);
-  };
-}
-
 void UITraining::BackToGamePlay() {
   playEffect(ZupSoundManager::popup);
   returnToShop();
   if (!isVisitingFriend()) return;
   PlayState::current().partTimeCheck = true;  // the shop's clerk says anew whether he has a job
   tellScreen(&HudFriends::showFriendListQuick);
+}
+
+void UITraining::onReturned() {
+  if (isVisitingFriend()) tellScreen(&HudFriends::hideFriendListQuick);
 }

@@ -27,7 +27,7 @@ class UITraining : public UISortedScreen {
   void onPopupTrainingLevelUp();
 
   void BackToGamePlay() override;
-  std::function<void()> again() override;
+  void onReturned() override;
 
  protected:
   void createControl(const SpriteResource& element) override;
