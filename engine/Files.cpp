@@ -23,8 +23,14 @@ constexpr std::string_view unfinishedEnding = ".part";
 /// Reads single files out of the application's package, where everything is until it has been unpacked.
 class Package {
  public:
+  /// Nothing is to be done when it is open and the same as before.
   void open(const std::string& diskPath) {
     const std::lock_guard lock(mutex_);
+    std::error_code error;
+    const auto written = fs::last_write_time(diskPath, error);
+    if (archive_ && diskPath == diskPath_ && written == written_) return;
+    diskPath_ = diskPath;
+    written_ = written;
     archive_ = ZipArchive::open(diskPath);
     entries_.clear();
     if (!archive_) return logLine("package not readable: %s", diskPath.c_str());
@@ -46,6 +52,8 @@ class Package {
 
  private:
   std::mutex mutex_;
+  std::string diskPath_;
+  fs::file_time_type written_;
   std::unique_ptr<ZipArchive> archive_;
   std::map<std::string, const ZipArchive::Entry*> entries_;
 };

@@ -1,20 +1,89 @@
 #include "engine/Zip.h"
 
+#include <fcntl.h>
 #include <minizip/unzip.h>
+#include <sys/stat.h>
+#include <unistd.h>
 #include <zlib.h>
 
 #include <algorithm>
 #include <array>
+#include <cstring>
 #include <filesystem>
 
 #include "engine/Log.h"
+
+namespace {
+
+/// The archive's file, for a library that asks for a few bytes here and a few there: neither does each of them lead
+/// to the disk, nor does a copy of this process lose its place when another one reads.
+class ArchiveFile {
+ public:
+  static void* open(void*, const void* path, int) {
+    const int file = ::open(static_cast<const char*>(path), O_RDONLY | O_CLOEXEC);
+    struct stat about {};
+    if (file >= 0 && fstat(file, &about) == 0) return new ArchiveFile(file, static_cast<uint64_t>(about.st_size));
+    if (file >= 0) ::close(file);
+    return nullptr;
+  }
+  static int close(void*, void* stream) {
+    delete static_cast<ArchiveFile*>(stream);
+    return 0;
+  }
+  static uLong read(void*, void* stream, void* to, uLong size) {
+    auto& file = *static_cast<ArchiveFile*>(stream);
+    uLong done = 0;
+    while (done < size && file.fetch()) {
+      const size_t part = std::min<size_t>(size - done, file.begin_ + file.count_ - file.at_);
+      std::memcpy(static_cast<char*>(to) + done, &file.bytes_[file.at_ - file.begin_], part);
+      file.at_ += part;
+      done += part;
+    }
+    return done;
+  }
+  static ZPOS64_T tell(void*, void* stream) { return static_cast<ArchiveFile*>(stream)->at_; }
+  static long seek(void*, void* stream, ZPOS64_T offset, int origin) {
+    auto& file = *static_cast<ArchiveFile*>(stream);
+    file.at_ = offset + (origin == SEEK_SET ? 0 : origin == SEEK_CUR ? file.at_ : file.size_);
+    return 0;
+  }
+  static int error(void*, void*) { return 0; }  // there are fewer bytes then
+
+ private:
+  ArchiveFile(int file, uint64_t size) : file_(file), size_(size) {}
+  ~ArchiveFile() { ::close(file_); }
+
+  /// Whether there are bytes at its place.
+  bool fetch() {
+    if (at_ >= begin_ && at_ < begin_ + count_) return true;
+    const ssize_t count = pread(file_, bytes_.data(), bytes_.size(), static_cast<off_t>(at_));
+    begin_ = at_;
+    count_ = static_cast<size_t>(std::max<ssize_t>(count, 0));
+    return count_ > 0;
+  }
+
+  const int file_;
+  const uint64_t size_;
+  uint64_t at_ = 0;
+  std::array<char, 16384> bytes_;
+  uint64_t begin_ = 0;  // of the bytes
+  size_t count_ = 0;
+};
+
+zlib_filefunc64_def archiveFile() {
+  return {ArchiveFile::open,  ArchiveFile::read,  nullptr, ArchiveFile::tell, ArchiveFile::seek,
+          ArchiveFile::close, ArchiveFile::error, nullptr};
+}
+
+}  // namespace
 
 bool ZipArchive::Entry::holds(std::string_view bytes) const {
   return bytes.size() == size && crc32_z(0, reinterpret_cast<const Bytef*>(bytes.data()), bytes.size()) == checksum;
 }
 
 std::unique_ptr<ZipArchive> ZipArchive::open(const std::string& diskPath) {
-  std::unique_ptr<ZipArchive> archive(new ZipArchive(unzOpen64(diskPath.c_str())));
+  zlib_filefunc64_def file = archiveFile();
+  std::unique_ptr<ZipArchive> archive(new ZipArchive(unzOpen2_64(diskPath.c_str(), &file)));
   return archive->archive_ && archive->readDirectory() ? std::move(archive) : nullptr;
 }
 

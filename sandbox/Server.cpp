@@ -7,12 +7,15 @@
 #include <algorithm>
 #include <atomic>
 #include <chrono>
+#include <condition_variable>
 #include <deque>
 #include <future>
 #include <mutex>
 #include <optional>
 #include <stdexcept>
+#include <thread>
 #include <utility>
+#include <vector>
 
 namespace {
 
@@ -67,6 +70,55 @@ class Answered {
   std::atomic<int> waiting_ = 0;
 };
 
+/// Whoever asks finds a thread, up to a limit. Most servers never have more than a few at work, so each begins when
+/// it is needed.
+class Workers : public httplib::TaskQueue {
+ public:
+  explicit Workers(size_t most) : most_(most) {}
+
+  /// Newer versions of the library want to hear whether it was taken.
+  using Taken = decltype(std::declval<httplib::TaskQueue&>().enqueue({}));
+  Taken enqueue(std::function<void()> job) override {
+    const std::lock_guard lock(mutex_);
+    jobs_.push_back(std::move(job));
+    if (jobs_.size() > idle_ && threads_.size() < most_) threads_.emplace_back([this] { work(); });
+    hasWork_.notify_one();
+    return Taken(true);
+  }
+  /// What was taken is done first.
+  void shutdown() override {
+    {
+      const std::lock_guard lock(mutex_);
+      isEnding_ = true;
+    }
+    hasWork_.notify_all();
+    for (std::thread& thread : threads_) thread.join();
+  }
+
+ private:
+  void work() {
+    for (;;) {
+      std::unique_lock lock(mutex_);
+      ++idle_;
+      hasWork_.wait(lock, [this] { return !jobs_.empty() || isEnding_; });
+      --idle_;
+      if (jobs_.empty()) return;
+      const auto job = std::move(jobs_.front());
+      jobs_.pop_front();
+      lock.unlock();
+      job();
+    }
+  }
+
+  const size_t most_;
+  std::mutex mutex_;
+  std::condition_variable hasWork_;
+  std::deque<std::function<void()>> jobs_;
+  std::vector<std::thread> threads_;
+  size_t idle_ = 0;
+  bool isEnding_ = false;
+};
+
 /// He hears no answer rather than a wrong one, and asks again.
 void hangUp(httplib::Response& response) {
   constexpr size_t promised = 1;
@@ -99,7 +151,7 @@ Server::Server(std::string name, const std::function<void(httplib::Server&)>& ad
   addAnswers(*http_);
   // Thirty downloads knock at once, and some clients would keep their connection: nobody waits for another's.
   constexpr int atOnce = 64;
-  http_->new_task_queue = [] { return new httplib::ThreadPool(atOnce); };
+  http_->new_task_queue = [] { return new Workers(atOnce); };
   http_->set_keep_alive_max_count(1);
   constexpr size_t largest = 8 << 20;
   http_->set_payload_max_length(largest);

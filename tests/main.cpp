@@ -10,6 +10,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/Files.h"
+
 // The library has one stage a process, and no test may see what another has left. Loading this program takes longer
 // than most tests do, so it is loaded once, and each test plays in a copy of it.
 
@@ -18,15 +20,40 @@ extern "C" [[gnu::visibility("default")]] const char* __asan_default_options() {
   return "handle_segv=0:detect_leaks=0";
 }
 
+/// What AddressSanitizer is told of a global variable, as far as it matters here.
+struct GuardedGlobal {
+  const void* place;
+  size_t size, sizeWithMargin;
+  const char* name;
+  const void* more[4];
+};
+extern "C" void __real___asan_register_globals(GuardedGlobal* globals, size_t count);
+
+/// Of the million globals that it would guard nearly all are notes of the other sanitizer's, which only that one
+/// reads. To guard them too takes most of the time in which this program is loaded.
+[[gnu::no_sanitize("address", "undefined")]] static bool isNote(const GuardedGlobal& global) {
+  return global.name[0] == '*' && global.name[3] == 'u';  // *.Lubsan_data12: to compare all of it takes too long
+}
+extern "C" [[gnu::no_sanitize("address", "undefined")]] void __wrap___asan_register_globals(GuardedGlobal* globals,
+                                                                                            size_t count) {
+  for (GuardedGlobal *end = globals + count, *next; globals != end; globals = next) {
+    const bool areNotes = isNote(*globals);
+    for (next = globals + 1; next != end && isNote(*next) == areNotes;) ++next;
+    if (!areNotes) __real___asan_register_globals(globals, static_cast<size_t>(next - globals));
+  }
+}
+
 namespace {
 
-/// Sanitizers end by going through all they know of the program, which takes longer than most tests do. What is
-/// registered first comes last at the end: when everything of ours has been tidied up.
+/// Sanitizers end by going through all they know of the program, and the test library by taking every test apart,
+/// which takes longer than most tests do. What is registered first comes last at the end: when everything of ours has
+/// been tidied up.
 [[gnu::constructor(101)]] void endWithoutThem() {
   const auto leave = [](int status, void*) {
     std::fflush(nullptr);
     _exit(status);
   };
+  testing::UnitTest::GetInstance();  // registers its own end
   on_exit(leave, nullptr);
 }
 
@@ -84,6 +111,13 @@ std::vector<std::string> chosenTests() {
   return chosen;
 }
 
+/// What every copy would do anew, and none differently.
+void prepareCopies() {
+  files::Places places;
+  places.package = SAMPLE_PACKAGE;
+  files::setUp(places);  // reads its directory
+}
+
 }  // namespace
 
 int main(int argc, char** argv) {
@@ -92,6 +126,7 @@ int main(int argc, char** argv) {
   GTEST_FLAG_SET(repeat, 0);  // so that it chooses or lists the tests, and plays none
   if (const int problem = RUN_ALL_TESTS(); problem != 0 || GTEST_FLAG_GET(list_tests)) return problem;
 
+  prepareCopies();
   int count[failed + 1] = {};
   std::string failures;
   const std::vector<std::string> tests = chosenTests();

@@ -28,9 +28,9 @@ const std::string& bytesOf(const std::string& fontFile) {
   static auto& files = *new std::map<std::string, std::string>;
   const auto known = files.find(fontFile);
   if (known != files.end()) return known->second;
-  const auto bytes = files::read(fontFile);
+  auto bytes = files::read(fontFile);
   if (!bytes) logLine("font not found: %s", fontFile.c_str());
-  return files[fontFile] = bytes.value_or("");
+  return files[fontFile] = std::move(bytes).value_or("");
 }
 
 /// The machine's own, from the phone's to the desktop's: what has to be said when the game's font is missing is in
