@@ -42,6 +42,25 @@ TEST_F(NewLevel, IsCelebratedAndThenShowsWhatItBrings) {
   }
 }
 
+TEST_F(NewLevel, ProbeTellsOfItselfThoughAnotherFollows) {
+  player.setM_level(11);
+  LevelUpManager::getInstance()->setM_bLevelUp(true);
+  waitForNews();
+  player.setM_level(12);  // the next star was already on its way
+  LevelUpManager::getInstance()->setM_bLevelUp(true);
+  press(0);
+  EXPECT_TRUE(isShown("애즈 펌"));
+  EXPECT_FALSE(isShown("밀크 브라운 염색"));
+  press(0);
+  EXPECT_EQ(inFrontNow(), inFront::shopClasses);
+  EXPECT_FALSE(isShown("협회등록"));
+  play->childByTag<ZupBaseLayer>(inFront::shopClasses)->BackToGamePlay();
+  waitForNews();
+  EXPECT_TRUE(isShown("알록달록 염색 시간이에요!"));
+  press(0);
+  EXPECT_TRUE(isShown("밀크 브라운 염색"));
+}
+
 TEST_F(NewLevel, IsAnnouncedOnceWhoeverTellsOfIt) {
   player.setM_level(2);
   LevelUpManager::getInstance()->setM_bLevelUp(true);

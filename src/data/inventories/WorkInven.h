@@ -29,6 +29,7 @@ struct WorkData {
 
   // Worked out by WorkInven
   int nDoneCount = 0;
+  bool isFromBefore = false;  // given on an earlier visit: quests count its customers when the gold is collected
   int64_t unitRemain = 0;  // seconds left for the customer now
   bool isClerkFreed = false;
 };

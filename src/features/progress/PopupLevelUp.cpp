@@ -21,10 +21,9 @@ namespace {
 
 const Screen levelUp({.state = inFront::levelUp, .hud = Screen::asBefore});
 
-void showClass() { Screen::open(inFront::shopClasses, {1}); }
-
-void showWhatCanBeLearnt() {
-  const int level = player().getM_level();
+/// The player may have risen further by now; that has windows of its own.
+void showWhatCanBeLearnt(int level) {
+  const auto showClass = [=] { Screen::open(inFront::shopClasses, {level}); };
   const ShopClassManager& classes = *ShopClassManager::getInstance();
   if (!LicenseManager::getInstance()->getListByLevel(level).empty()) CLevelUpNewItem::open(level, showClass);
   else if (classes.getItemByLevel(level) != classes.getItemByLevel(level - 1)) showClass();
@@ -44,7 +43,8 @@ std::vector<std::string> picturesOfNewFacilities() {
 
 void PopupLevelUp::open() {
   constexpr int fanfare = 184;
-  Screen::popUp(new PopupLevelUp("샵에 더 많이\n배치할 수 있어요", fanfare, showWhatCanBeLearnt), sceneTag);
+  Screen::popUp(new PopupLevelUp("샵에 더 많이\n배치할 수 있어요", fanfare, [level = player().getM_level()] { showWhatCanBeLearnt(level); }),
+                sceneTag);
 }
 
 PopupLevelUp::PopupLevelUp(const std::string& moreRoom, int sound, const Then& then) : GoodNews(then) {

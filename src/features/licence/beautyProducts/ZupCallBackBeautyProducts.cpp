@@ -50,6 +50,8 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsgather(const Reply& reply)
   player().reduceCash(spent);
   const bool isBoughtBack = how == shelfOrder::dealWithReturned && spent > 0;
   shelf->setOrder(now, isBoughtBack ? Furniture::orderFinished : Furniture::idle, isBoughtBack ? asked : 0);
+  // There was room when he paid; it may be gone when he comes for them, and they would go back again.
+  if (isBoughtBack) shelfOrder::end(shelfOrder::takeDelivery, 0, asked);
   if (how != shelfOrder::dealWithReturned && (materials > 0 || spent > 0))
     EffectManager::addEffectAction(Reward::beautyProducts, materials ? materials : asked,
                                    shelf->selectedPlace() + Point{-5, 22});

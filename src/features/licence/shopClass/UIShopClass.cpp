@@ -21,24 +21,24 @@ const Screen shopClasses({.state = inFront::shopClasses,
                           .from = Screen::shop,
                           .coversShop = true,
                           .afterSave = tActivityNextMenuType::shopClass,
-                          .open = [](const Screen::Arguments& to) { onStartShopClass(to[0] != 0); }});
+                          .open = [](const Screen::Arguments& to) { onStartShopClass(to[0] != 0, to[0]); }});
 
 const ShopClassData* classAt(int level) { return ShopClassManager::getInstance()->getItemByLevel(level); }
 
 }  // namespace
 
-void onStartShopClass(bool hasRisen) {
+void onStartShopClass(bool hasRisen, int newLevel) {
   constexpr int firstLevel = 4;
-  const int level = player().getM_level();
+  const int level = newLevel ? newLevel : player().getM_level();
   if (!Screen::opensNow(inFront::shopClasses) || level < firstLevel || !classAt(level)) return;
-  if (!Screen::show(UIShopClass::create(hasRisen), inFront::shopClasses, ZupBaseLayer::Side::below)) return;
+  if (!Screen::show(UIShopClass::create(level, hasRisen), inFront::shopClasses, ZupBaseLayer::Side::below)) return;
   const PlayState& now = PlayState::current();
   if (!now.isPlayInfoShown && !now.isInteriorMode && !now.isVisitingFriend)
     ZupUtility::getGameScene()->getGameUI()->showShopClassInfoUI();
 }
 
-UIShopClass::UIShopClass(bool hasRisen)
-    : level_(player().getM_level()),
+UIShopClass::UIShopClass(int level, bool hasRisen)
+    : level_(level),
       hasRisen_(hasRisen),
       hasLeftClass_(hasRisen && classAt(level_) != classAt(level_ - 1)) {
   playEffect(ZupSoundManager::popup);

@@ -13,7 +13,7 @@ class UIShopClass : public UIBase {
  public:
   static constexpr int sceneTag = inFront::shopClasses;
 
-  static UIShopClass* create(bool hasRisen) { return new UIShopClass(hasRisen); }
+  static UIShopClass* create(int level, bool hasRisen) { return new UIShopClass(level, hasRisen); }
 
   /// To the player's level. What follows the news of a new service.
   void walk();
@@ -24,7 +24,7 @@ class UIShopClass : public UIBase {
   void onArrived() override;
 
  private:
-  explicit UIShopClass(bool hasRisen);
+  UIShopClass(int level, bool hasRisen);
   void addRoad();
   /// Null unless the last step has led out of a class that opens a service.
   const ShopClassData* newService() const;
@@ -38,4 +38,4 @@ class UIShopClass : public UIBase {
   Ptr<UIShopClassDP> home_;  // where the player is
 };
 
-void onStartShopClass(bool hasRisen);
+void onStartShopClass(bool hasRisen, int newLevel = 0);
