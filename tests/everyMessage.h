@@ -34,12 +34,12 @@
 #include "src/features/staff/partTime/PopupTrainingReceipt.h"
 #include "src/features/staff/partTime/jobMessages.h"
 #include "src/play/playMessages.h"
-#include "src/ui/MessageKind.h"
-#include "src/ui/PopupManager.h"
-#include "src/ui/PopupTwoButton.h"
-#include "src/ui/PopupXmlOneButton.h"
-#include "src/ui/PopupXmlTwoButton.h"
-#include "src/ui/shortages.h"
+#include "src/ui/messages/MessageKind.h"
+#include "src/ui/messages/PopupManager.h"
+#include "src/ui/messages/PopupTwoButton.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
+#include "src/ui/messages/PopupXmlTwoButton.h"
+#include "src/ui/messages/shortages.h"
 
 /// Every message and question of the game, to be tried or looked at: those that are opened by their numbers, and one
 /// of each that is about something.

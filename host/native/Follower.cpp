@@ -17,7 +17,7 @@
 #include "src/play/hud/QuestHud.h"
 #include "src/play/onMap.h"
 #include "src/ui/PlayStage.h"
-#include "src/ui/cUIScrollitem.h"
+#include "src/ui/lists/cUIScrollitem.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/people/GCharacterManager.h"
 #include "src/world/people/GuestAction.h"

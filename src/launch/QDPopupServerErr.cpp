@@ -6,7 +6,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/launch/MenuScene.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 
 QDPopupServerErr::QDPopupServerErr(Kind kind) : kind_(kind) {
   load(kind == inspection ? "UI_Resources/service_check.xml" : "UI_Resources/popup_small_basic_twobtn.xml");

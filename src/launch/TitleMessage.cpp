@@ -6,7 +6,7 @@
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
 #include "src/ui/cZupSprite.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 
 TitleMessage::TitleMessage(const std::string& text, const std::vector<Button>& buttons) {
   auto* window = new cZupSprite(ZupUtility::initTexture("UI_Resources/pop-up-hd"));

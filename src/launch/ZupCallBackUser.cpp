@@ -35,10 +35,10 @@
 #include "src/play/ZupSendDataShop.h"
 #include "src/play/playMessages.h"
 #include "src/play/shopReply.h"
-#include "src/ui/PopupManager.h"
-#include "src/ui/PopupXmlOneButton.h"
-#include "src/ui/PopupXmlTwoButton.h"
-#include "src/ui/refusal.h"
+#include "src/ui/messages/PopupManager.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
+#include "src/ui/messages/PopupXmlTwoButton.h"
+#include "src/ui/messages/refusal.h"
 #include "src/world/map/ShopPictures.h"
 
 namespace {

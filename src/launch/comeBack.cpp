@@ -16,7 +16,7 @@
 #include "src/platform/FitToScreen.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
-#include "src/ui/PopupManager.h"
+#include "src/ui/messages/PopupManager.h"
 
 namespace {
 

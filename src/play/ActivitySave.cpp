@@ -10,8 +10,8 @@
 #include "src/net/Request.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/playMessages.h"
-#include "src/ui/PopupManager.h"
-#include "src/ui/refusal.h"
+#include "src/ui/messages/PopupManager.h"
+#include "src/ui/messages/refusal.h"
 
 namespace {
 

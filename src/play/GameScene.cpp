@@ -42,7 +42,7 @@
 #include "src/play/tellPlay.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/play/touch/MapFingers.h"
-#include "src/ui/PopupManager.h"
+#include "src/ui/messages/PopupManager.h"
 #include "src/ui/wayBack.h"
 #include "src/world/dolls/CtextureManager.h"
 #include "src/world/map/CIsometricMap.h"

@@ -27,8 +27,8 @@
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/hud/QuestHud.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/OwnFace.h"
 #include "src/ui/Screen.h"
+#include "src/ui/faces/OwnFace.h"
 #include "src/ui/wayBack.h"
 #include "src/world/map/CIsometricMap.h"
 

@@ -6,8 +6,8 @@
 #include "src/data/ZupGameData.h"
 #include "src/net/QJCurl.h"
 #include "src/ui/PlayStage.h"
-#include "src/ui/PopupManager.h"
 #include "src/ui/cZupIcon.h"
+#include "src/ui/messages/PopupManager.h"
 
 void NetworkLock::set(bool locked) {
   PlayState::current().isRequestOut = locked;

@@ -20,9 +20,9 @@
 #include "src/play/hud/HudFriends.h"
 #include "src/play/hud/HudParts.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/PopupManager.h"
-#include "src/ui/PopupTwoButton.h"
-#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/messages/PopupManager.h"
+#include "src/ui/messages/PopupTwoButton.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/people/People.h"
 

@@ -5,7 +5,7 @@
 #include "src/data/applyTotals.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
-#include "src/ui/PopupManager.h"
+#include "src/ui/messages/PopupManager.h"
 
 // What the player has earned and the server has added up: money, levels, and sales while he was away.
 

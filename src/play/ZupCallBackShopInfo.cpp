@@ -24,8 +24,8 @@
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/shopReply.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/PopupManager.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/PopupManager.h"
+#include "src/ui/messages/popups.h"
 #include "src/world/map/ShopPictures.h"
 
 // A shop in three steps: its tiles, its furniture and then its owner, each asked for by the reply before.

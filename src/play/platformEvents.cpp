@@ -3,7 +3,7 @@
 #include "src/play/GameScene.h"
 #include "src/play/hud/LoadingScreen.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/UserPhotoManager.h"
+#include "src/ui/faces/UserPhotoManager.h"
 
 namespace {
 

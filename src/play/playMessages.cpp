@@ -5,7 +5,7 @@
 #include "engine/Director.h"
 #include "src/app/Text.h"
 #include "src/data/PlayState.h"
-#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
 
 namespace {
 

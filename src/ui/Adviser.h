@@ -1,6 +1,6 @@
 #pragma once
 
-#include "src/ui/Portrait.h"
+#include "src/ui/faces/Portrait.h"
 
 class Label;
 

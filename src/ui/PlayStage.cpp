@@ -7,7 +7,7 @@
 #include "src/data/PlayState.h"
 #include "src/ui/ZupBaseLayer.h"
 #include "src/ui/ZupSpriteTouch.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 
 namespace {
 

@@ -7,7 +7,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/ui/PlayStage.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 #include "src/ui/wayBack.h"
 
 namespace {

@@ -12,7 +12,7 @@
 #include "src/data/PlayState.h"
 #include "src/ui/Screen.h"
 #include "src/ui/cUIButton.h"
-#include "src/ui/help.h"
+#include "src/ui/messages/help.h"
 #include "src/ui/uiutil.h"
 
 UIBase::UIBase() { setScale(util::diffWindowScale()); }

@@ -8,7 +8,7 @@
 #include "src/data/PlayState.h"
 #include "src/platform/FitToScreen.h"
 #include "src/ui/PlayStage.h"
-#include "src/ui/ScrollLayer.h"
+#include "src/ui/lists/ScrollLayer.h"
 #include "src/ui/mayTouch.h"
 
 namespace {

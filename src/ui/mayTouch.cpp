@@ -2,9 +2,9 @@
 
 #include "engine/Clock.h"
 #include "src/data/PlayState.h"
-#include "src/ui/MessageKind.h"
-#include "src/ui/PopupManager.h"
-#include "src/ui/ScrollLayer.h"
+#include "src/ui/lists/ScrollLayer.h"
+#include "src/ui/messages/MessageKind.h"
+#include "src/ui/messages/PopupManager.h"
 
 namespace {
 

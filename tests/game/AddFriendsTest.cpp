@@ -10,7 +10,7 @@
 #include "src/features/social/finding/UIFriendAdd.h"
 #include "src/platform/FriendEvents.h"
 #include "src/ui/Screen.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 #include "tests/SampleShop.h"
 #include "tests/game/SandboxShop.h"
 

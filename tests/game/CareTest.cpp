@@ -1,7 +1,7 @@
 #include "src/data/cFriendManager.h"
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/onMap.h"
-#include "src/ui/OwnFace.h"
+#include "src/ui/faces/OwnFace.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {

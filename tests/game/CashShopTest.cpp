@@ -8,7 +8,7 @@
 #include "src/play/effects/EffectAction.h"
 #include "src/play/onMap.h"
 #include "src/ui/Screen.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {

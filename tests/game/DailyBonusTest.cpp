@@ -2,7 +2,7 @@
 #include "src/data/StateManager.h"
 #include "src/features/progress/PopupDailyBonus.h"
 #include "src/ui/cZupSprite.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 #include "tests/net/Answers.h"
 
 namespace {

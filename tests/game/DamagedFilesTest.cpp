@@ -17,7 +17,7 @@
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/people/GCharacterManager.h"
 #include "tests/game/SandboxShop.h"

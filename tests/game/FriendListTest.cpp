@@ -7,7 +7,7 @@
 #include "src/features/social/friendMarks.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/cUICustomScroll.h"
+#include "src/ui/lists/cUICustomScroll.h"
 #include "tests/net/Answers.h"
 
 namespace {

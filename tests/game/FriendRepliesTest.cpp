@@ -7,7 +7,7 @@
 #include "src/features/social/profile/PopupProfile.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/balloons/CCareMng.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 #include "tests/game/Tables.h"
 #include "tests/net/Answers.h"
 

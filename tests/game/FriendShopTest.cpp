@@ -9,7 +9,7 @@
 #include "src/play/ActivitySave.h"
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/hud/HudFriends.h"
-#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
 #include "tests/net/Answers.h"
 
 namespace {

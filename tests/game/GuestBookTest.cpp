@@ -3,7 +3,7 @@
 #include "src/features/social/guestBook/QDPopupGuestBookEdit.h"
 #include "src/platform/JNIDrxMgr.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 #include "tests/net/Answers.h"
 
 namespace {

@@ -20,7 +20,7 @@
 #include "src/play/hud/UIMain.h"
 #include "src/play/hud/UIQuestArrow.h"
 #include "src/play/onMap.h"
-#include "src/ui/PopupManager.h"
+#include "src/ui/messages/PopupManager.h"
 #include "tests/SampleShop.h"
 #include "tests/game/Tables.h"
 #include "tests/game/enterPlay.h"

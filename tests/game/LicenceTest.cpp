@@ -10,10 +10,10 @@
 #include "src/features/licence/learning/UILicense.h"
 #include "src/features/licence/learning/UILicenseDP.h"
 #include "src/features/licence/learning/ZupCallBackLicense.h"
-#include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Screen.h"
-#include "src/ui/cUICustomScroll.h"
-#include "src/ui/popups.h"
+#include "src/ui/lists/cUICustomScroll.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
+#include "src/ui/messages/popups.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {

@@ -2,7 +2,7 @@
 
 #include "engine/Settings.h"
 #include "src/play/Prompts.h"
-#include "src/ui/PopupManager.h"
+#include "src/ui/messages/PopupManager.h"
 #include "tests/net/Answers.h"
 
 namespace {

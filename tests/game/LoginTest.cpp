@@ -9,7 +9,7 @@
 #include "src/data/cFriendManager.h"
 #include "src/launch/MenuScene.h"
 #include "src/platform/JNIDrxMgr.h"
-#include "src/ui/UserPhotoManager.h"
+#include "src/ui/faces/UserPhotoManager.h"
 #include "tests/Stage.h"
 
 extern "C" void Java_com_zupzup_VANTORELLE_JNIDrxMgr_JNI_1pirkoAccountFail(JNIEnv*, jobject, jint);

@@ -1,7 +1,7 @@
 #include "src/data/LevelUpManager.h"
 #include "src/ui/FadingPages.h"
 #include "src/ui/ZupBaseLayer.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 #include "tests/game/Tables.h"
 #include "tests/net/Answers.h"
 

@@ -6,8 +6,8 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/shopReply.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/PopupManager.h"
 #include "src/ui/Screen.h"
+#include "src/ui/messages/PopupManager.h"
 #include "tests/game/Tables.h"
 #include "tests/net/Answers.h"
 

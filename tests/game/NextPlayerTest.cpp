@@ -11,7 +11,7 @@
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
-#include "src/ui/cUICustomScroll.h"
+#include "src/ui/lists/cUICustomScroll.h"
 #include "tests/SampleShop.h"
 #include "tests/game/SandboxShop.h"
 

@@ -11,7 +11,7 @@
 #include "src/play/Prompts.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 #include "tests/game/SandboxShop.h"
 #include "tests/net/Answers.h"
 

@@ -7,7 +7,7 @@
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/features/staff/partTime/jobMessages.h"
 #include "src/ui/Screen.h"
-#include "src/ui/VerticalScroll.h"
+#include "src/ui/lists/VerticalScroll.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/people/GCharacterManager.h"
 #include "tests/game/SandboxShop.h"

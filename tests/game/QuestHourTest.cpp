@@ -9,7 +9,7 @@
 #include "src/play/hud/UIArrowAni.h"
 #include "src/play/onMap.h"
 #include "src/play/touch/GameSceneTouch.h"
-#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
 #include "tests/game/SandboxShop.h"

@@ -10,10 +10,10 @@
 #include "src/features/quests/GameSceneQuest.h"
 #include "src/features/quests/QuestWindows.h"
 #include "src/features/quests/goToWork.h"
-#include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Screen.h"
-#include "src/ui/help.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
+#include "src/ui/messages/help.h"
+#include "src/ui/messages/popups.h"
 #include "tests/SampleShop.h"
 #include "tests/game/SandboxShop.h"
 

@@ -4,10 +4,10 @@
 #include "engine/Chance.h"
 #include "src/app/Places.h"
 #include "src/play/ActivitySave.h"
-#include "src/ui/MessageKind.h"
-#include "src/ui/PopupTwoButton.h"
 #include "src/ui/Screen.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/MessageKind.h"
+#include "src/ui/messages/PopupTwoButton.h"
+#include "src/ui/messages/popups.h"
 #include "tests/SampleShop.h"
 #include "tests/game/SandboxShop.h"
 

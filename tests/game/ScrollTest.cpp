@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "src/play/GameScene.h"
-#include "src/ui/VerticalScroll.h"
-#include "src/ui/cUICustomScroll.h"
+#include "src/ui/lists/VerticalScroll.h"
+#include "src/ui/lists/cUICustomScroll.h"
 #include "tests/Stage.h"
 
 namespace {

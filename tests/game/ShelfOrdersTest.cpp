@@ -11,7 +11,7 @@
 #include "src/play/ActivitySave.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/touch/GameSceneTouch.h"
-#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/people/GCharacterManager.h"

@@ -14,7 +14,7 @@
 #include "src/play/onMap.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/play/touch/PeopleTouch.h"
-#include "src/ui/PopupManager.h"
+#include "src/ui/messages/PopupManager.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/map/underFinger.h"

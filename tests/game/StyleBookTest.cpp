@@ -7,8 +7,8 @@
 #include "src/features/licence/work/UIStyleBook.h"
 #include "src/features/licence/work/UIStyleBookDP.h"
 #include "src/features/licence/work/workLimits.h"
-#include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Screen.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/world/people/GCharacterManager.h"
 #include "tests/game/SandboxShop.h"
 

@@ -9,7 +9,7 @@
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 #include "src/ui/wayBack.h"
 #include "src/world/map/CIsometricMap.h"
 #include "tests/game/SandboxShop.h"

@@ -5,7 +5,7 @@
 #include "src/ui/SpriteNumberFont.h"
 #include "src/ui/UIBase.h"
 #include "src/ui/UITabControl.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 #include "tests/game/EmptyShop.h"
 
 namespace {

@@ -1,5 +1,5 @@
 #include "src/data/inventories/FurnitureInven.h"
-#include "src/ui/PopupManager.h"
+#include "src/ui/messages/PopupManager.h"
 #include "tests/net/Answers.h"
 #include "tests/net/Packed.h"
 

@@ -3,7 +3,7 @@
 
 #include "src/data/inventories/CharacItemsInven.h"
 #include "src/features/staff/dressing/UIClerkDressShop.h"
-#include "src/ui/cUICustomScroll.h"
+#include "src/ui/lists/cUICustomScroll.h"
 #include "tests/game/Tables.h"
 #include "tools/bench/Comparison.h"
 #include "tools/bench/FullShop.h"

@@ -7,7 +7,7 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 #include "tools/screens/Show.h"
 
 namespace {

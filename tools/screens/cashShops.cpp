@@ -8,7 +8,7 @@
 #include "src/features/commerce/cashShop/PopupChargeCash.h"
 #include "src/features/commerce/cashShop/paymentWait.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 #include "tools/screens/Show.h"
 
 namespace {

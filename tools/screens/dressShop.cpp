@@ -7,8 +7,8 @@
 #include "src/features/staff/dressing/UIClerkDressShop.h"
 #include "src/features/staff/dressing/dressMessages.h"
 #include "src/platform/JNIDrxMgr.h"
-#include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Screen.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/world/people/People.h"
 #include "tools/screens/Show.h"
 

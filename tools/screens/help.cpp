@@ -1,4 +1,4 @@
-#include "src/ui/help.h"
+#include "src/ui/messages/help.h"
 #include "src/ui/Screen.h"
 #include "tools/screens/Show.h"
 

@@ -2,9 +2,9 @@
 #include "src/data/ZupGameData.h"
 #include "src/features/progress/PopupDailyBonus.h"
 #include "src/features/progress/PopupLevelUp.h"
-#include "src/ui/PopupManager.h"
 #include "src/ui/cUIButton.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/PopupManager.h"
+#include "src/ui/messages/popups.h"
 #include "tools/screens/Show.h"
 
 namespace {

@@ -8,8 +8,8 @@
 #include "src/features/licence/learning/PopupLicenseUp.h"
 #include "src/features/licence/learning/UILicense.h"
 #include "src/ui/Screen.h"
-#include "src/ui/cUICustomScroll.h"
-#include "src/ui/popups.h"
+#include "src/ui/lists/cUICustomScroll.h"
+#include "src/ui/messages/popups.h"
 #include "tools/screens/Show.h"
 
 namespace {

@@ -9,7 +9,7 @@
 #include "src/features/commerce/mysteryBoxes/boxShops.h"
 #include "src/features/commerce/mysteryBoxes/mysteryMessages.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 #include "tools/screens/Show.h"
 
 namespace {

@@ -7,9 +7,9 @@
 #include "src/features/social/recommending/recommendMessages.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/PopupManager.h"
 #include "src/ui/Screen.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/PopupManager.h"
+#include "src/ui/messages/popups.h"
 #include "tools/screens/Show.h"
 
 namespace {

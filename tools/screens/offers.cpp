@@ -7,7 +7,7 @@
 #include "src/features/commerce/offers/PopupMonthSale.h"
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/ui/Screen.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 #include "tools/screens/Show.h"
 
 namespace {

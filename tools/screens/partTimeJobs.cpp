@@ -10,7 +10,7 @@
 #include "src/features/staff/partTime/UITraining.h"
 #include "src/features/staff/partTime/jobMessages.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 #include "tools/screens/Show.h"
 
 namespace {

@@ -5,8 +5,8 @@
 #include "src/features/licence/beautyProducts/PopupBeautyProductsQuickBuy.h"
 #include "src/features/licence/beautyProducts/UIBeautyProducts.h"
 #include "src/ui/Screen.h"
-#include "src/ui/popups.h"
-#include "src/ui/refusal.h"
+#include "src/ui/messages/popups.h"
+#include "src/ui/messages/refusal.h"
 #include "tools/screens/Show.h"
 
 namespace {

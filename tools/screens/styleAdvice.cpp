@@ -1,6 +1,6 @@
 #include "engine/Chance.h"
 #include "src/features/licence/work/PopupStyleAdvice.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 #include "src/world/people/GCharacterManager.h"
 #include "tools/screens/Show.h"
 

@@ -19,7 +19,7 @@
 #include "src/play/GameScene.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/nameInText.h"
 #include "src/ui/uiutil.h"
 

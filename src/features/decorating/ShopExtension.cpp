@@ -7,8 +7,8 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/cZupPlistManager.h"
 #include "src/features/decorating/decoratingMessages.h"
-#include "src/ui/PopupManager.h"
-#include "src/ui/shortages.h"
+#include "src/ui/messages/PopupManager.h"
+#include "src/ui/messages/shortages.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "src/data/tables/Furnitures.h"
-#include "src/ui/cUIScrollitem.h"
+#include "src/ui/lists/cUIScrollitem.h"
 
 /// A piece in the furniture shop's list: one that is sold, or one that the player has in store and can sell.
 class UIDecoShopDP : public cUIScrollitem {

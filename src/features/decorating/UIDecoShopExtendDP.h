@@ -1,7 +1,7 @@
 #pragma once
 
 #include "src/features/decorating/ShopExtension.h"
-#include "src/ui/cUIScrollitem.h"
+#include "src/ui/lists/cUIScrollitem.h"
 
 /// A size that the shop can grow to, in the furniture shop's list.
 class UIDecoShopExtendDP : public cUIScrollitem {

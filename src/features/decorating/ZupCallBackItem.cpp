@@ -14,8 +14,8 @@
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/PopupManager.h"
-#include "src/ui/refusal.h"
+#include "src/ui/messages/PopupManager.h"
+#include "src/ui/messages/refusal.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
 

@@ -9,9 +9,9 @@
 #include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/MessageKind.h"
-#include "src/ui/PopupTwoButton.h"
 #include "src/ui/Screen.h"
+#include "src/ui/messages/MessageKind.h"
+#include "src/ui/messages/PopupTwoButton.h"
 #include "src/world/map/shopSize.h"
 
 namespace {

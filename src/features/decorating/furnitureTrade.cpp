@@ -10,7 +10,7 @@
 #include "src/features/decorating/decoratingMessages.h"
 #include "src/features/decorating/shopSave.h"
 #include "src/play/effects/EffectManager.h"
-#include "src/ui/PopupManager.h"
+#include "src/ui/messages/PopupManager.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/furniture/FurnitureRow.h"
 #include "src/world/map/CIsometricMap.h"

@@ -8,10 +8,10 @@
 #include "src/data/inventories/WorkInven.h"
 #include "src/features/licence/beautyProducts/ZupSendDataBeautyProducts.h"
 #include "src/features/licence/work/ZupSendDataStyleBook.h"
-#include "src/ui/MessageKind.h"
-#include "src/ui/PopupXmlOneButton.h"
-#include "src/ui/PopupXmlTwoButton.h"
-#include "src/ui/memberPhoto.h"
+#include "src/ui/faces/memberPhoto.h"
+#include "src/ui/messages/MessageKind.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
+#include "src/ui/messages/PopupXmlTwoButton.h"
 
 namespace {
 

@@ -18,8 +18,8 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ActivitySave.h"
 #include "src/ui/PlayStage.h"
-#include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Screen.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 
 #include "src/app/BuildSettings.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
 
 namespace {
 

@@ -6,9 +6,9 @@
 #include "src/app/Text.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/ui/PopupManager.h"
 #include "src/ui/SpriteNumberFont.h"
 #include "src/ui/cZupSprite.h"
+#include "src/ui/messages/PopupManager.h"
 #include "src/ui/uiutil.h"
 
 CPannelDailyNew* CPannelDailyNew::create() {

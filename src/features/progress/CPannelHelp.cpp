@@ -6,9 +6,9 @@
 #include "src/features/progress/HelpLayer.h"
 #include "src/features/progress/helpTopics.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/ui/Portrait.h"
 #include "src/ui/Screen.h"
-#include "src/ui/VerticalScroll.h"
+#include "src/ui/faces/Portrait.h"
+#include "src/ui/lists/VerticalScroll.h"
 #include "src/ui/uiutil.h"
 
 namespace {

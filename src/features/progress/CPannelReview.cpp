@@ -4,8 +4,8 @@
 #include "src/data/ZupGameData.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/ZupSendDataPlatform.h"
-#include "src/ui/PopupXmlTwoButton.h"
 #include "src/ui/Screen.h"
+#include "src/ui/messages/PopupXmlTwoButton.h"
 #include "src/ui/uiutil.h"
 
 namespace {

@@ -10,8 +10,8 @@
 #include "src/app/Text.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/platform/FitToScreen.h"
-#include "src/ui/PopupTwoButton.h"
 #include "src/ui/Screen.h"
+#include "src/ui/messages/PopupTwoButton.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "src/ui/cUIScrollitem.h"
+#include "src/ui/lists/cUIScrollitem.h"
 
 /// One topic in the list of the help.
 class HelpLayer : public cUIScrollitem {

@@ -5,7 +5,7 @@
 
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/CDownloadObjIcon.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 
 void NoticePager::open(const std::string& script) {
   load(script);

@@ -4,7 +4,7 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/features/progress/dailyBonusQuestion.h"
 #include "src/ui/Screen.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 
 namespace {
 

@@ -11,10 +11,10 @@
 #include "src/data/tables/ShopClasses.h"
 #include "src/features/progress/CLevelUpNewItem.h"
 #include "src/ui/FadingPages.h"
-#include "src/ui/GuideFace.h"
 #include "src/ui/Screen.h"
 #include "src/ui/SpriteNumberFont.h"
 #include "src/ui/cZupSprite.h"
+#include "src/ui/faces/GuideFace.h"
 #include "src/ui/uiutil.h"
 
 namespace {
@@ -43,7 +43,8 @@ std::vector<std::string> picturesOfNewFacilities() {
 
 void PopupLevelUp::open() {
   constexpr int fanfare = 184;
-  Screen::popUp(new PopupLevelUp("샵에 더 많이\n배치할 수 있어요", fanfare, [level = player().getM_level()] { showWhatCanBeLearnt(level); }),
+  Screen::popUp(new PopupLevelUp("샵에 더 많이\n배치할 수 있어요", fanfare,
+                                 [level = player().getM_level()] { showWhatCanBeLearnt(level); }),
                 sceneTag);
 }
 

@@ -4,10 +4,10 @@
 #include "src/app/DailyBonus.h"
 #include "src/data/ZupGameData.h"
 #include "src/features/progress/ZupSendDataDailyBonus.h"
-#include "src/ui/PopupXmlTwoButton.h"
 #include "src/ui/Screen.h"
 #include "src/ui/SpriteNumberFont.h"
 #include "src/ui/cZupSprite.h"
+#include "src/ui/messages/PopupXmlTwoButton.h"
 
 namespace {
 

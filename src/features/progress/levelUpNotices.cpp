@@ -8,7 +8,7 @@
 #include "src/play/ActivitySave.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
-#include "src/ui/PopupManager.h"
+#include "src/ui/messages/PopupManager.h"
 #include "src/world/furniture/CFurnitureMng.h"
 
 namespace {

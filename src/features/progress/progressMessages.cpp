@@ -6,10 +6,10 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
 #include "src/play/Prompts.h"
-#include "src/ui/Confirmation.h"
-#include "src/ui/MessageKind.h"
-#include "src/ui/PopupManager.h"
-#include "src/ui/PopupOneButton.h"
+#include "src/ui/messages/Confirmation.h"
+#include "src/ui/messages/MessageKind.h"
+#include "src/ui/messages/PopupManager.h"
+#include "src/ui/messages/PopupOneButton.h"
 
 // Levels, events and the day's bonus, as messages and as panels
 

@@ -11,8 +11,8 @@
 #include "src/features/quests/storyPictures.h"
 #include "src/ui/Screen.h"
 #include "src/ui/Typewriter.h"
-#include "src/ui/help.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/help.h"
+#include "src/ui/messages/popups.h"
 
 namespace {
 

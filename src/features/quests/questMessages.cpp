@@ -10,9 +10,9 @@
 #include "src/data/tables/Talk.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/GuideFace.h"
-#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/faces/GuideFace.h"
 #include "src/ui/icons.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
 
 namespace {
 

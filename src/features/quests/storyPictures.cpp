@@ -6,7 +6,7 @@
 #include "src/app/groupDigits.h"
 #include "src/data/quests/QuestData.h"
 #include "src/data/tables/Furnitures.h"
-#include "src/ui/Portrait.h"
+#include "src/ui/faces/Portrait.h"
 #include "src/ui/uiutil.h"
 
 void storyPictures::addTeller(Node& screen, int character, Side side, float height) {

@@ -1,8 +1,8 @@
 #include "src/features/social/PopupFriendEdit.h"
 
 #include "src/features/social/ZupSendDataSocial.h"
-#include "src/ui/PopupXmlTwoButton.h"
-#include "src/ui/memberPhoto.h"
+#include "src/ui/faces/memberPhoto.h"
+#include "src/ui/messages/PopupXmlTwoButton.h"
 #include "src/ui/uiutil.h"
 
 void PopupFriendEdit::open(const tFriendInfo& person) {

@@ -11,9 +11,9 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
-#include "src/ui/memberPhoto.h"
+#include "src/ui/faces/memberPhoto.h"
+#include "src/ui/messages/popups.h"
 #include "src/ui/nameInText.h"
-#include "src/ui/popups.h"
 #include "src/ui/uiutil.h"
 
 namespace {

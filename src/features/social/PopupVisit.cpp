@@ -14,8 +14,8 @@
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/memberPhoto.h"
-#include "src/ui/popups.h"
+#include "src/ui/faces/memberPhoto.h"
+#include "src/ui/messages/popups.h"
 #include "src/ui/uiutil.h"
 
 namespace {

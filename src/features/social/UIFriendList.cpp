@@ -28,9 +28,9 @@
 #include "src/play/tellPlay.h"
 #include "src/ui/Adviser.h"
 #include "src/ui/UITabControl.h"
-#include "src/ui/cUICustomScroll.h"
 #include "src/ui/cZupSprite.h"
-#include "src/ui/memberPhoto.h"
+#include "src/ui/faces/memberPhoto.h"
+#include "src/ui/lists/cUICustomScroll.h"
 #include "src/ui/uiutil.h"
 #include "src/ui/wayBack.h"
 

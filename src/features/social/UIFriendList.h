@@ -3,7 +3,7 @@
 #include "src/data/PlayState.h"
 #include "src/data/cFriendManager.h"
 #include "src/ui/UIBase.h"
-#include "src/ui/UserPhotoSprite.h"
+#include "src/ui/faces/UserPhotoSprite.h"
 
 class Adviser;
 class FriendStrip;

@@ -3,7 +3,7 @@
 #include "src/features/social/friendMarks.h"
 #include "src/ui/SpriteNumberFont.h"
 #include "src/ui/cZupSprite.h"
-#include "src/ui/memberPhoto.h"
+#include "src/ui/faces/memberPhoto.h"
 #include "src/ui/uiutil.h"
 
 void UIFriendListDP::loadSprite() {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "src/data/tFriendInfo.h"
-#include "src/ui/cUIScrollitem.h"
+#include "src/ui/lists/cUIScrollitem.h"
 
 /// Somebody's card in the friend list: his face, name and level, and what can be done at his shop today.
 class UIFriendListDP : public cUIScrollitem {

@@ -3,7 +3,7 @@
 #include "src/features/social/friendMarks.h"
 #include "src/features/social/visitFriend.h"
 #include "src/ui/cZupSprite.h"
-#include "src/ui/memberPhoto.h"
+#include "src/ui/faces/memberPhoto.h"
 #include "src/ui/uiutil.h"
 
 UIFriendQuickDP::UIFriendQuickDP(const Friend& person) : person_(person), mark_(friendMarks::first(*person)) {

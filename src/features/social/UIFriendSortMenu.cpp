@@ -7,7 +7,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/friendOrder.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 
 namespace {
 

@@ -12,7 +12,7 @@
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
 
 namespace {
 

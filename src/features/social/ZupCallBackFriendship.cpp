@@ -15,9 +15,9 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Screen.h"
-#include "src/ui/refusal.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
+#include "src/ui/messages/refusal.h"
 
 namespace {
 

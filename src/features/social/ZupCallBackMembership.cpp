@@ -4,8 +4,8 @@
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
-#include "src/ui/PopupManager.h"
-#include "src/ui/refusal.h"
+#include "src/ui/messages/PopupManager.h"
+#include "src/ui/messages/refusal.h"
 
 namespace {
 

@@ -19,8 +19,8 @@
 #include "src/play/GameScene.h"
 #include "src/play/shopReply.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/MessageKind.h"
-#include "src/ui/PopupManager.h"
+#include "src/ui/messages/MessageKind.h"
+#include "src/ui/messages/PopupManager.h"
 
 namespace {
 

@@ -12,9 +12,9 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/Screen.h"
 #include "src/ui/UITabControl.h"
-#include "src/ui/VerticalScroll.h"
 #include "src/ui/cZupSprite.h"
-#include "src/ui/memberPhoto.h"
+#include "src/ui/faces/memberPhoto.h"
+#include "src/ui/lists/VerticalScroll.h"
 #include "src/ui/uiutil.h"
 #include "src/ui/wayBack.h"
 

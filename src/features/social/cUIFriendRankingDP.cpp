@@ -3,7 +3,7 @@
 #include "src/app/Text.h"
 #include "src/data/Account.h"
 #include "src/ui/SpriteNumberFont.h"
-#include "src/ui/memberPhoto.h"
+#include "src/ui/faces/memberPhoto.h"
 #include "src/ui/uiutil.h"
 
 cUIFriendRankingDP::cUIFriendRankingDP(const tFriendInfo& person, int place)

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "src/data/tFriendInfo.h"
-#include "src/ui/cUIScrollitem.h"
+#include "src/ui/lists/cUIScrollitem.h"
 
 /// Somebody's place in the ranking.
 class cUIFriendRankingDP : public cUIScrollitem {

@@ -13,14 +13,14 @@
 #include "src/play/GameScene.h"
 #include "src/play/Prompts.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/GuideFace.h"
-#include "src/ui/MessageKind.h"
-#include "src/ui/PopupManager.h"
-#include "src/ui/PopupXmlOneButton.h"
-#include "src/ui/PopupXmlTwoButton.h"
-#include "src/ui/UserPhotoManager.h"
+#include "src/ui/faces/GuideFace.h"
+#include "src/ui/faces/UserPhotoManager.h"
+#include "src/ui/faces/memberPhoto.h"
 #include "src/ui/materialPicture.h"
-#include "src/ui/memberPhoto.h"
+#include "src/ui/messages/MessageKind.h"
+#include "src/ui/messages/PopupManager.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
+#include "src/ui/messages/PopupXmlTwoButton.h"
 
 namespace {
 

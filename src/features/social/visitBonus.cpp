@@ -6,9 +6,9 @@
 #include "src/data/cFriendManager.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/MessageKind.h"
-#include "src/ui/PopupManager.h"
-#include "src/ui/PopupOneButton.h"
+#include "src/ui/messages/MessageKind.h"
+#include "src/ui/messages/PopupManager.h"
+#include "src/ui/messages/PopupOneButton.h"
 
 // A visit at a friend's pays, when the player arrives there
 

@@ -12,10 +12,10 @@
 #include "src/data/tables/Materials.h"
 #include "src/data/tables/Staff.h"
 #include "src/features/staff/ZupSendDataClerk.h"
-#include "src/ui/PopupXmlOneButton.h"
-#include "src/ui/PopupXmlTwoButton.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/materialPicture.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
+#include "src/ui/messages/PopupXmlTwoButton.h"
 
 namespace {
 

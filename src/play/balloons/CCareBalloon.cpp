@@ -17,7 +17,7 @@
 #include "src/play/ActivitySave.h"
 #include "src/play/effects/RewardRow.h"
 #include "src/ui/cZupSprite.h"
-#include "src/ui/memberPhoto.h"
+#include "src/ui/faces/memberPhoto.h"
 #include "src/world/furniture/CFurnitureMng.h"
 
 namespace {

@@ -10,7 +10,7 @@
 #include "src/play/cleaning/cleaningBonus.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/cZupSprite.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 #include "src/ui/uiutil.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "src/app/PerPlayer.h"
 #include "src/data/PlayState.h"
 #include "src/ui/Clipped.h"
-#include "src/ui/OwnFace.h"
+#include "src/ui/faces/OwnFace.h"
 #include "src/world/people/GCharacterManager.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "src/play/hud/CPannelFriendListDP.h"
 
 #include "src/ui/cZupSprite.h"
-#include "src/ui/memberPhoto.h"
+#include "src/ui/faces/memberPhoto.h"
 #include "src/ui/uiutil.h"
 
 namespace {

@@ -6,7 +6,7 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/Screen.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 
 namespace {
 

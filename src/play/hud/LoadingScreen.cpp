@@ -13,8 +13,8 @@
 #include "src/play/Prompts.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/PopupManager.h"
 #include "src/ui/cZupSprite.h"
+#include "src/ui/messages/PopupManager.h"
 #include "src/ui/uiutil.h"
 
 namespace {

@@ -13,7 +13,7 @@
 #include "src/play/hud/HudParts.h"
 #include "src/ui/cUIButton.h"
 #include "src/ui/cZupSprite.h"
-#include "src/ui/memberPhoto.h"
+#include "src/ui/faces/memberPhoto.h"
 #include "src/ui/nameInText.h"
 #include "src/ui/uiutil.h"
 

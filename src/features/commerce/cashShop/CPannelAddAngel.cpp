@@ -10,9 +10,9 @@
 #include "src/features/commerce/cashShop/CPannelAddCashGoldNew.h"
 #include "src/features/commerce/cashShop/ZupSendDataUserMoney.h"
 #include "src/features/licence/beautyProducts/shelfOrder.h"
-#include "src/ui/PopupTwoButton.h"
 #include "src/ui/Purse.h"
 #include "src/ui/Screen.h"
+#include "src/ui/messages/PopupTwoButton.h"
 #include "src/ui/uiutil.h"
 
 namespace {

@@ -12,8 +12,8 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/hud/QuestHud.h"
-#include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Screen.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/uiutil.h"
 
 namespace {

@@ -6,7 +6,7 @@
 #include "src/features/commerce/cashShop/ZupSendDataUserMoney.h"
 #include "src/ui/Screen.h"
 #include "src/ui/cZupSprite.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 #include "src/ui/uiutil.h"
 
 namespace {

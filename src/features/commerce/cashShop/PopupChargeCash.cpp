@@ -5,8 +5,8 @@
 #include "src/features/commerce/cashShop/CPannelAddCashGoldNew.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/PopupXmlTwoButton.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/PopupXmlTwoButton.h"
+#include "src/ui/messages/popups.h"
 #include "src/ui/wayBack.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "src/features/commerce/cashShop/Goods.h"
-#include "src/ui/cUIScrollitem.h"
+#include "src/ui/lists/cUIScrollitem.h"
 
 /// The box of one thing that is for sale: its pile, what it brings and what it costs.
 class UICashGoldShop : public cUIScrollitem {

@@ -10,8 +10,8 @@
 #include "src/ui/Adviser.h"
 #include "src/ui/Purse.h"
 #include "src/ui/UITabControl.h"
-#include "src/ui/cUICustomScroll.h"
 #include "src/ui/cZupSprite.h"
+#include "src/ui/lists/cUICustomScroll.h"
 #include "src/ui/uiutil.h"
 
 namespace {

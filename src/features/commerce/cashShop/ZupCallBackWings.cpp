@@ -8,8 +8,8 @@
 #include "src/features/commerce/cashShop/CPannelAddAngel.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/hud/QuestGuide.h"
-#include "src/ui/PopupManager.h"
-#include "src/ui/refusal.h"
+#include "src/ui/messages/PopupManager.h"
+#include "src/ui/messages/refusal.h"
 
 namespace {
 

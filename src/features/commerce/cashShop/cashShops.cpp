@@ -13,9 +13,9 @@
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/net/Reply.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/PopupXmlOneButton.h"
-#include "src/ui/PopupXmlTwoButton.h"
 #include "src/ui/cZupIcon.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
+#include "src/ui/messages/PopupXmlTwoButton.h"
 #include "src/ui/uiutil.h"
 
 namespace {

@@ -1,5 +1,5 @@
-#include "src/ui/MessageKind.h"
-#include "src/ui/PopupManager.h"
+#include "src/ui/messages/MessageKind.h"
+#include "src/ui/messages/PopupManager.h"
 
 // What is said about wings, buttons, gold and action points
 

@@ -4,8 +4,8 @@
 #include "src/features/commerce/cashShop/cashShops.h"
 #include "src/features/commerce/mysteryBoxes/mysteryMessages.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/PopupXmlOneButton.h"
-#include "src/ui/shortages.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
+#include "src/ui/messages/shortages.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 #include "src/features/commerce/cashShop/paymentWait.h"
 
 #include "engine/Actions.h"
-#include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/cZupIcon.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
 
 namespace {
 

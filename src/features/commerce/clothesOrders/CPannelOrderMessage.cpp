@@ -1,7 +1,7 @@
 #include "src/features/commerce/clothesOrders/CPannelOrderMessage.h"
 
-#include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Screen.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
 
 namespace {
 

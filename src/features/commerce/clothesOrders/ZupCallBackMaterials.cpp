@@ -5,7 +5,7 @@
 #include "src/net/ZupCallBack.h"
 #include "src/net/ZupSendData.h"
 #include "src/play/ZupSendDataShop.h"
-#include "src/ui/PopupManager.h"
+#include "src/ui/messages/PopupManager.h"
 
 // Materials for clothes
 namespace {

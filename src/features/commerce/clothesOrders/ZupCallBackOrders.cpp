@@ -10,7 +10,7 @@
 #include "src/play/ActivitySave.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/PlayStage.h"
-#include "src/ui/PopupManager.h"
+#include "src/ui/messages/PopupManager.h"
 
 // Clothes that friends order from one another's shops.
 namespace {

@@ -5,9 +5,9 @@
 #include "src/features/commerce/clothesOrders/ZupSendDataMaterials.h"
 #include "src/play/GameScene.h"
 #include "src/play/friendship.h"
-#include "src/ui/MessageKind.h"
-#include "src/ui/PopupManager.h"
-#include "src/ui/PopupOneButton.h"
+#include "src/ui/messages/MessageKind.h"
+#include "src/ui/messages/PopupManager.h"
+#include "src/ui/messages/PopupOneButton.h"
 
 // What the clothes and the orders for them say
 

@@ -5,10 +5,10 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/features/commerce/collections/ZupSendDataCollections.h"
-#include "src/ui/CPopupEffectSprite.h"
 #include "src/ui/Screen.h"
 #include "src/ui/icons.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/CPopupEffectSprite.h"
+#include "src/ui/messages/popups.h"
 #include "src/ui/uiutil.h"
 
 void PopupBuyLmtrl::open(const CollectData& collection, size_t slot, Kind kind) {

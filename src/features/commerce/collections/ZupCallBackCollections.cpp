@@ -11,8 +11,8 @@
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/PopupXmlOneButton.h"
-#include "src/ui/refusal.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
+#include "src/ui/messages/refusal.h"
 
 namespace {
 

@@ -6,9 +6,9 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxMenu.h"
 #include "src/features/commerce/mysteryBoxes/boxShops.h"
-#include "src/ui/Portrait.h"
 #include "src/ui/Purse.h"
 #include "src/ui/Screen.h"
+#include "src/ui/faces/Portrait.h"
 #include "src/ui/uiutil.h"
 
 namespace {

@@ -12,11 +12,11 @@
 #include "src/features/commerce/mysteryBoxes/ZupSendDataMagicBox.h"
 #include "src/features/commerce/mysteryBoxes/boxShops.h"
 #include "src/features/commerce/mysteryBoxes/mysteryMessages.h"
-#include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Purse.h"
 #include "src/ui/Screen.h"
-#include "src/ui/cUICustomScroll.h"
-#include "src/ui/refusal.h"
+#include "src/ui/lists/cUICustomScroll.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
+#include "src/ui/messages/refusal.h"
 #include "src/ui/uiutil.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "src/data/tables/Boxes.h"
-#include "src/ui/cUIScrollitem.h"
+#include "src/ui/lists/cUIScrollitem.h"
 
 /// Something a mystery box may hold. What is rare or unique is framed in light; a bubble tells what it is good for.
 class GameSceneMysteryBoxItemDP : public cUIScrollitem {

@@ -9,7 +9,7 @@
 #include "src/features/commerce/mysteryBoxes/boxShops.h"
 #include "src/ui/Purse.h"
 #include "src/ui/Screen.h"
-#include "src/ui/cUICustomScroll.h"
+#include "src/ui/lists/cUICustomScroll.h"
 
 namespace {
 

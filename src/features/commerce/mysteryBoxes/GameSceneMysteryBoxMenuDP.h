@@ -1,7 +1,7 @@
 #pragma once
 
 #include "src/data/tables/Boxes.h"
-#include "src/ui/cUIScrollitem.h"
+#include "src/ui/lists/cUIScrollitem.h"
 
 /// A mystery box among the others of its kind: what it costs, or the level that it waits for.
 class GameSceneMysteryBoxMenuDP : public cUIScrollitem {

@@ -17,7 +17,7 @@
 #include "src/net/ZupCallBack.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/PopupManager.h"
+#include "src/ui/messages/PopupManager.h"
 
 namespace {
 

@@ -9,12 +9,12 @@
 #include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxItemDP.h"
 #include "src/features/commerce/mysteryBoxes/boxShops.h"
 #include "src/play/ActivitySave.h"
-#include "src/ui/MessageKind.h"
-#include "src/ui/PopupManager.h"
-#include "src/ui/PopupOneButton.h"
-#include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/SpriteNumberFont.h"
 #include "src/ui/cZupSprite.h"
+#include "src/ui/messages/MessageKind.h"
+#include "src/ui/messages/PopupManager.h"
+#include "src/ui/messages/PopupOneButton.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/uiutil.h"
 
 namespace {

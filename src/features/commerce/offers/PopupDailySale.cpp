@@ -16,7 +16,7 @@
 #include "src/ui/Screen.h"
 #include "src/ui/icons.h"
 #include "src/ui/materialPicture.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 #include "src/ui/uiutil.h"
 
 namespace {

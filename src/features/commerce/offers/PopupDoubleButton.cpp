@@ -1,7 +1,7 @@
 #include "src/features/commerce/offers/PopupDoubleButton.h"
 
-#include "src/ui/PopupXmlTwoButton.h"
 #include "src/ui/Screen.h"
+#include "src/ui/messages/PopupXmlTwoButton.h"
 
 namespace {
 

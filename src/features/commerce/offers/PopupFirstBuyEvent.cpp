@@ -8,7 +8,7 @@
 #include "src/features/commerce/cashShop/storePurchase.h"
 #include "src/features/commerce/offers/presents.h"
 #include "src/ui/Screen.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 
 namespace {
 

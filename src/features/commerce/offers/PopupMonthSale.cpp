@@ -7,7 +7,7 @@
 #include "src/features/commerce/offers/startOffers.h"
 #include "src/play/ActivitySave.h"
 #include "src/ui/Screen.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 #include "src/ui/uiutil.h"
 
 namespace {

@@ -2,11 +2,11 @@
 
 #include <cstdlib>
 
-#include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Screen.h"
-#include "src/ui/memberPhoto.h"
+#include "src/ui/faces/memberPhoto.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
+#include "src/ui/messages/popups.h"
 #include "src/ui/nameInText.h"
-#include "src/ui/popups.h"
 #include "src/ui/uiutil.h"
 
 namespace {

@@ -10,8 +10,8 @@
 #include "src/data/tables/Materials.h"
 #include "src/features/licence/beautyProducts/shelfOrder.h"
 #include "src/features/licence/licenceMessages.h"
-#include "src/ui/PopupXmlOneButton.h"
-#include "src/ui/PopupXmlTwoButton.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
+#include "src/ui/messages/PopupXmlTwoButton.h"
 
 namespace {
 

@@ -11,7 +11,7 @@
 #include "src/features/licence/beautyProducts/shelfOrder.h"
 #include "src/features/licence/licenceMessages.h"
 #include "src/play/touch/GameSceneTouch.h"
-#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
 
 namespace {
 

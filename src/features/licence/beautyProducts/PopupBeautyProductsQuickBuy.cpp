@@ -8,7 +8,7 @@
 #include "src/data/tables/Materials.h"
 #include "src/features/licence/beautyProducts/PopupBeautyProductsCbc.h"
 #include "src/features/licence/beautyProducts/shelfOrder.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 
 PopupBeautyProductsQuickBuy* PopupBeautyProductsQuickBuy::create(int secondsLeft, int material) {
   const BeautyMtrlData* row = BeautyMtrlManager::getInstance()->getItemByBpMtrl(material);

@@ -13,10 +13,10 @@
 #include "src/features/licence/beautyProducts/shelfOrder.h"
 #include "src/features/licence/licenceMessages.h"
 #include "src/play/hud/QuestGuide.h"
-#include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Purse.h"
 #include "src/ui/Screen.h"
-#include "src/ui/cUICustomScroll.h"
+#include "src/ui/lists/cUICustomScroll.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
 
 namespace {
 

@@ -9,7 +9,7 @@
 #include "src/net/ZupCallBack.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/touch/GameSceneTouch.h"
-#include "src/ui/refusal.h"
+#include "src/ui/messages/refusal.h"
 #include "src/world/furniture/CFurnitureMng.h"
 
 namespace {

@@ -4,8 +4,8 @@
 #include "engine/Particles.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/ui/CPopupEffectSprite.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/CPopupEffectSprite.h"
+#include "src/ui/messages/popups.h"
 
 void GoodNews::createControl(const SpriteResource& element) {
   if (element.id == "btn_yes" || element.id == "btn_ok")

@@ -5,7 +5,7 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/ui/CDownloadObjIcon.h"
 #include "src/ui/Screen.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 
 namespace {
 

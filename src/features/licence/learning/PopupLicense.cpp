@@ -5,10 +5,10 @@
 #include "src/app/Text.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/inventories/LicenseInven.h"
-#include "src/ui/GuideFace.h"
 #include "src/ui/Screen.h"
 #include "src/ui/SpriteNumberFont.h"
 #include "src/ui/cZupSprite.h"
+#include "src/ui/faces/GuideFace.h"
 #include "src/ui/icons.h"
 
 namespace {

@@ -10,7 +10,7 @@
 #include "src/play/tellPlay.h"
 #include "src/ui/CDownloadObjIcon.h"
 #include "src/ui/icons.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 
 void PopupLicenseUp::open(const LicenseData& licence) {
   GameScene* play = ZupUtility::getGameScene();

@@ -23,7 +23,7 @@
 #include "src/ui/Purse.h"
 #include "src/ui/Screen.h"
 #include "src/ui/UITabControl.h"
-#include "src/ui/cUICustomScroll.h"
+#include "src/ui/lists/cUICustomScroll.h"
 #include "src/ui/uiutil.h"
 
 namespace {

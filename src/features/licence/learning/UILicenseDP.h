@@ -4,7 +4,7 @@
 
 #include "src/data/Price.h"
 #include "src/data/tables/Licences.h"
-#include "src/ui/cUIScrollitem.h"
+#include "src/ui/lists/cUIScrollitem.h"
 
 class cZupSprite;
 

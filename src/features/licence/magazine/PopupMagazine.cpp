@@ -9,7 +9,7 @@
 #include "src/features/licence/magazine/PopupMagazineDP.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/icons.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 #include "src/ui/uiutil.h"
 
 namespace {

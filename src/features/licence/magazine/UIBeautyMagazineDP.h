@@ -1,7 +1,7 @@
 #pragma once
 
 #include "src/data/inventories/LicenseInven.h"
-#include "src/ui/cUIScrollitem.h"
+#include "src/ui/lists/cUIScrollitem.h"
 
 /// A licence on a page of the magazine, and the button that leads to it. A legend comes as the reward of another set:
 /// until that one has begun it stays a secret.

@@ -15,7 +15,7 @@
 #include "src/features/licence/magazine/claimSetReward.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/refusal.h"
+#include "src/ui/messages/refusal.h"
 
 // What follows a claim, from top to bottom. Each step waits until the player has read the news of the one before:
 // the set's reward, a page that opens when it is the first licence of another set, and now and then a bonus.

@@ -2,7 +2,7 @@
 
 #include "src/data/tables/ShopClasses.h"
 #include "src/features/licence/licenceMessages.h"
-#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/shopClassPictures.h"
 
 namespace {

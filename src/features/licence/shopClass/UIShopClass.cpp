@@ -13,7 +13,7 @@
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
-#include "src/ui/cUICustomScroll.h"
+#include "src/ui/lists/cUICustomScroll.h"
 
 namespace {
 
@@ -38,9 +38,7 @@ void onStartShopClass(bool hasRisen, int newLevel) {
 }
 
 UIShopClass::UIShopClass(int level, bool hasRisen)
-    : level_(level),
-      hasRisen_(hasRisen),
-      hasLeftClass_(hasRisen && classAt(level_) != classAt(level_ - 1)) {
+    : level_(level), hasRisen_(hasRisen), hasLeftClass_(hasRisen && classAt(level_) != classAt(level_ - 1)) {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/shopclass_1.xml");
   addHeading("샵  등 급");

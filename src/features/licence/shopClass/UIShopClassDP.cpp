@@ -13,7 +13,7 @@
 #include "src/ui/SpriteNumberFont.h"
 #include "src/ui/cZupIcon.h"
 #include "src/ui/cZupSprite.h"
-#include "src/ui/memberPhoto.h"
+#include "src/ui/faces/memberPhoto.h"
 #include "src/ui/shopClassPictures.h"
 #include "src/ui/uiutil.h"
 

@@ -10,7 +10,7 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/tables/ShopClasses.h"
 #include "src/ui/cZupSprite.h"
-#include "src/ui/memberPhoto.h"
+#include "src/ui/faces/memberPhoto.h"
 #include "src/ui/uiutil.h"
 
 namespace {

@@ -12,7 +12,7 @@
 #include "src/ui/Screen.h"
 #include "src/ui/cUIButton.h"
 #include "src/ui/cZupIcon.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 #include "src/ui/uiutil.h"
 #include "src/world/people/GCharacterManager.h"
 

@@ -12,7 +12,7 @@
 #include "src/features/licence/work/workTime.h"
 #include "src/ui/Screen.h"
 #include "src/ui/icons.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 #include "src/ui/uiutil.h"
 #include "src/world/people/GCharacterManager.h"
 

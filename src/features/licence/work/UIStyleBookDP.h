@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "src/ui/cUIScrollitem.h"
+#include "src/ui/lists/cUIScrollitem.h"
 
 struct LicenseData;
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "src/ui/cUIScrollitem.h"
+#include "src/ui/lists/cUIScrollitem.h"
 
 struct LicenseData;
 

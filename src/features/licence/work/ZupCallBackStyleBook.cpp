@@ -12,7 +12,7 @@
 #include "src/play/PlayHost.h"
 #include "src/play/balloons/CIconCollectingMng.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/refusal.h"
+#include "src/ui/messages/refusal.h"
 #include "src/world/people/GCharacterManager.h"
 
 namespace {

@@ -7,7 +7,7 @@
 #include "src/data/inventories/WorkInven.h"
 #include "src/data/tables/Licences.h"
 #include "src/features/licence/licenceMessages.h"
-#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/people/People.h"
 

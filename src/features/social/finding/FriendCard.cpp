@@ -4,7 +4,7 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/ui/cZupSprite.h"
-#include "src/ui/memberPhoto.h"
+#include "src/ui/faces/memberPhoto.h"
 #include "src/ui/uiutil.h"
 
 void FriendCard::setUsable(bool isUsable) {

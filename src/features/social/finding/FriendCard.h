@@ -1,7 +1,7 @@
 #pragma once
 
 #include "src/data/tFriendInfo.h"
-#include "src/ui/cUIScrollitem.h"
+#include "src/ui/lists/cUIScrollitem.h"
 
 /// Somebody whom the player can add, invite or ask. His one button turns grey once that is done.
 class FriendCard : public cUIScrollitem {

@@ -14,8 +14,8 @@
 #include "src/ui/PlayStage.h"
 #include "src/ui/Screen.h"
 #include "src/ui/UITabControl.h"
-#include "src/ui/VerticalScroll.h"
 #include "src/ui/cZupSprite.h"
+#include "src/ui/lists/VerticalScroll.h"
 #include "src/ui/uiutil.h"
 
 namespace {

@@ -5,7 +5,7 @@
 #include "src/data/tables/Collections.h"
 #include "src/features/social/socialMessages.h"
 #include "src/ui/CDownloadObjIcon.h"
-#include "src/ui/PopupXmlOneButton.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/uiutil.h"
 
 namespace {

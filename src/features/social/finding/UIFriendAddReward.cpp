@@ -11,7 +11,7 @@
 #include "src/features/social/socialMessages.h"
 #include "src/ui/Ink.h"
 #include "src/ui/cZupSprite.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 #include "src/ui/uiutil.h"
 
 namespace {

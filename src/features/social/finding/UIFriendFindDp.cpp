@@ -3,8 +3,8 @@
 #include "src/data/Account.h"
 #include "src/data/cFriendManager.h"
 #include "src/features/social/socialMessages.h"
-#include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/SpriteNumberFont.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/uiutil.h"
 
 UIFriendFindDp::UIFriendFindDp(const Friend& person) : FriendCard(person) {

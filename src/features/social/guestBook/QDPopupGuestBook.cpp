@@ -19,9 +19,9 @@
 #include "src/play/tellPlay.h"
 #include "src/ui/Adviser.h"
 #include "src/ui/Screen.h"
-#include "src/ui/VerticalScroll.h"
-#include "src/ui/memberPhoto.h"
-#include "src/ui/popups.h"
+#include "src/ui/faces/memberPhoto.h"
+#include "src/ui/lists/VerticalScroll.h"
+#include "src/ui/messages/popups.h"
 #include "src/ui/uiutil.h"
 
 namespace {

@@ -8,7 +8,7 @@
 #include "src/features/social/guestBook/guestBookMessages.h"
 #include "src/ui/Ink.h"
 #include "src/ui/cZupSprite.h"
-#include "src/ui/memberPhoto.h"
+#include "src/ui/faces/memberPhoto.h"
 #include "src/ui/uiutil.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "src/data/cFriendManager.h"
-#include "src/ui/cUIScrollitem.h"
+#include "src/ui/lists/cUIScrollitem.h"
 
 /// An entry of a guest book: who has written it, what and when. A tap on it is the book's affair.
 class QDPopupGuestBookDP : public cUIScrollitem {

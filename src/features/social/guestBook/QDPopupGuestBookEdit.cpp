@@ -11,7 +11,7 @@
 #include "src/ui/Screen.h"
 #include "src/ui/TextEntryBar.h"
 #include "src/ui/cZupSprite.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 #include "src/ui/uiutil.h"
 
 namespace {

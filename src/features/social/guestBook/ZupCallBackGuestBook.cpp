@@ -3,7 +3,7 @@
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/refusal.h"
+#include "src/ui/messages/refusal.h"
 
 namespace {
 

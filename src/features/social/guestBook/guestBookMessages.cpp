@@ -1,6 +1,6 @@
 #include "src/features/social/guestBook/guestBookMessages.h"
 
-#include "src/ui/PopupXmlTwoButton.h"
+#include "src/ui/messages/PopupXmlTwoButton.h"
 
 void guestBookMessages::askToAddWriter(const std::function<void()>& onOk) {
   PopupXmlTwoButton::open({.kind = 25,

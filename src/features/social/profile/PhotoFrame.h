@@ -1,6 +1,6 @@
 #pragma once
 
-#include "src/ui/UserPhotoSprite.h"
+#include "src/ui/faces/UserPhotoSprite.h"
 
 /// The player's own photo, with another from his album when he picks one.
 class PhotoFrame : public Node {

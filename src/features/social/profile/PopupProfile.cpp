@@ -22,7 +22,7 @@
 #include "src/play/tellPlay.h"
 #include "src/ui/Ink.h"
 #include "src/ui/Screen.h"
-#include "src/ui/memberPhoto.h"
+#include "src/ui/faces/memberPhoto.h"
 #include "src/ui/shopClassPictures.h"
 #include "src/ui/uiutil.h"
 

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "src/data/cFriendManager.h"
-#include "src/ui/PopupXmlTwoButton.h"
+#include "src/ui/messages/PopupXmlTwoButton.h"
 
 class PhotoFrame;
 

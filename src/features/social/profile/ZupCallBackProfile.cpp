@@ -12,8 +12,8 @@
 #include "src/play/Prompts.h"
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/UserPhotoManager.h"
-#include "src/ui/refusal.h"
+#include "src/ui/faces/UserPhotoManager.h"
+#include "src/ui/messages/refusal.h"
 
 namespace {
 

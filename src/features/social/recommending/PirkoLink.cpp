@@ -6,7 +6,7 @@
 #include "src/app/Text.h"
 #include "src/features/social/recommending/ZupSendDataRecommendation.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/ui/PopupManager.h"
+#include "src/ui/messages/PopupManager.h"
 
 namespace {
 

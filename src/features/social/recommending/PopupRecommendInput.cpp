@@ -6,7 +6,7 @@
 #include "src/features/social/recommending/recommendMessages.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/TextEntryBar.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 #include "src/ui/uiutil.h"
 
 namespace {

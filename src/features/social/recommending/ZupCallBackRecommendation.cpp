@@ -6,7 +6,7 @@
 #include "src/net/ZupCallBack.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/refusal.h"
+#include "src/ui/messages/refusal.h"
 
 namespace {
 

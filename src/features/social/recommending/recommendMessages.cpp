@@ -4,8 +4,8 @@
 #include "src/features/social/recommending/ZupSendDataRecommendation.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Screen.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/nameInText.h"
 #include "src/ui/uiutil.h"
 

@@ -17,11 +17,11 @@
 #include "src/play/tellPlay.h"
 #include "src/ui/Adviser.h"
 #include "src/ui/PopularityGauge.h"
-#include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Purse.h"
 #include "src/ui/Screen.h"
 #include "src/ui/UITabControl.h"
-#include "src/ui/cUICustomScroll.h"
+#include "src/ui/lists/cUICustomScroll.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/uiutil.h"
 #include "src/world/people/People.h"
 

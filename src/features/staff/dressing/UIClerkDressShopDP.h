@@ -1,7 +1,7 @@
 #pragma once
 
 #include "src/data/tables/Clothes.h"
-#include "src/ui/cUIScrollitem.h"
+#include "src/ui/lists/cUIScrollitem.h"
 
 /// A garment in the dressing shop's list.
 class UIClerkDressShopDP : public cUIScrollitem {

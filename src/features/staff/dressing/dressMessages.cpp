@@ -1,8 +1,8 @@
 #include "src/features/staff/dressing/dressMessages.h"
 
 #include "src/app/groupDigits.h"
-#include "src/ui/PopupXmlOneButton.h"
-#include "src/ui/PopupXmlTwoButton.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
+#include "src/ui/messages/PopupXmlTwoButton.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 
 #include "src/data/ZupSoundManager.h"
 #include "src/ui/Screen.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 
 void PopupNotice::open() {
   playEffect(ZupSoundManager::click);

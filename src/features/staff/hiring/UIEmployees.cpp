@@ -10,7 +10,7 @@
 #include "src/play/hud/QuestGuide.h"
 #include "src/ui/Purse.h"
 #include "src/ui/Screen.h"
-#include "src/ui/cUICustomScroll.h"
+#include "src/ui/lists/cUICustomScroll.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include <optional>
 
 #include "src/data/Shop.h"
-#include "src/ui/cUIScrollitem.h"
+#include "src/ui/lists/cUIScrollitem.h"
 
 class CzupCharacter;
 class UIEmployeesJobs;

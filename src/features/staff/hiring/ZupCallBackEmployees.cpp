@@ -11,7 +11,7 @@
 #include "src/play/Prompts.h"
 #include "src/play/guests/Guests.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/refusal.h"
+#include "src/ui/messages/refusal.h"
 #include "src/world/people/People.h"
 
 namespace {

@@ -11,8 +11,8 @@
 #include "src/play/guests/Guests.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/PopupXmlOneButton.h"
-#include "src/ui/PopupXmlTwoButton.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
+#include "src/ui/messages/PopupXmlTwoButton.h"
 
 namespace {
 

@@ -12,7 +12,7 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/TextEntryBar.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/popups.h"
 
 PopupCreateNickname::PopupCreateNickname() {
   playEffect(ZupSoundManager::popup);

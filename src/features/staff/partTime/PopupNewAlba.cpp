@@ -2,8 +2,8 @@
 
 #include "src/data/tables/Staff.h"
 #include "src/features/staff/partTime/jobPicture.h"
-#include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/Screen.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
 
 namespace {
 

@@ -11,10 +11,10 @@
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/features/staff/partTime/jobPicture.h"
 #include "src/play/hud/QuestGuide.h"
-#include "src/ui/PopupXmlOneButton.h"
-#include "src/ui/PopupXmlTwoButton.h"
 #include "src/ui/Screen.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
+#include "src/ui/messages/PopupXmlTwoButton.h"
+#include "src/ui/messages/popups.h"
 
 namespace {
 

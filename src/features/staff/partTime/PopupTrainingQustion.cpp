@@ -6,8 +6,8 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/ui/Screen.h"
-#include "src/ui/help.h"
-#include "src/ui/popups.h"
+#include "src/ui/messages/help.h"
+#include "src/ui/messages/popups.h"
 
 struct PopupTrainingQustion::Page {
   int screen;

@@ -4,9 +4,9 @@
 #include "src/data/inventories/TrainingInven.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/features/staff/partTime/jobPicture.h"
-#include "src/ui/PopupXmlOneButton.h"
 #include "src/ui/SpriteNumberFont.h"
-#include "src/ui/memberPhoto.h"
+#include "src/ui/faces/memberPhoto.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/nameInText.h"
 #include "src/ui/uiutil.h"
 

@@ -15,11 +15,11 @@
 #include "src/features/staff/partTime/jobPicture.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/PopupManager.h"
 #include "src/ui/Screen.h"
 #include "src/ui/cZupSprite.h"
+#include "src/ui/messages/PopupManager.h"
+#include "src/ui/messages/popups.h"
 #include "src/ui/nameInText.h"
-#include "src/ui/popups.h"
 #include "src/ui/uiutil.h"
 
 namespace {

@@ -10,7 +10,7 @@
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/features/staff/partTime/jobPicture.h"
 #include "src/ui/cZupSprite.h"
-#include "src/ui/memberPhoto.h"
+#include "src/ui/faces/memberPhoto.h"
 #include "src/ui/uiutil.h"
 
 namespace {

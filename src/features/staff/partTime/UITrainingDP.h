@@ -1,7 +1,7 @@
 #pragma once
 
 #include "src/features/staff/partTime/JobOffer.h"
-#include "src/ui/cUIScrollitem.h"
+#include "src/ui/lists/cUIScrollitem.h"
 
 /// A part-time job in the jobs screen's list. A friend who has asked for it is answered here; its other button is the
 /// screen's.

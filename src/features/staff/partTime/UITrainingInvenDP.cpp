@@ -4,7 +4,7 @@
 #include "src/features/staff/partTime/WorkCountdown.h"
 #include "src/features/staff/partTime/jobPicture.h"
 #include "src/ui/cZupSprite.h"
-#include "src/ui/memberPhoto.h"
+#include "src/ui/faces/memberPhoto.h"
 #include "src/ui/uiutil.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "src/data/inventories/TrainingInven.h"
-#include "src/ui/cUIScrollitem.h"
+#include "src/ui/lists/cUIScrollitem.h"
 
 /// A request that the player has sent to a friend, in the jobs screen's other list.
 class UITrainingInvenDP : public cUIScrollitem {

@@ -26,7 +26,7 @@
 #include "src/play/hud/HudFriends.h"
 #include "src/play/hud/TrainingBubble.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/refusal.h"
+#include "src/ui/messages/refusal.h"
 
 namespace {
 

@@ -3,8 +3,8 @@
 #include "src/data/Price.h"
 #include "src/data/tables/Staff.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
-#include "src/ui/MessageKind.h"
-#include "src/ui/PopupXmlTwoButton.h"
+#include "src/ui/messages/MessageKind.h"
+#include "src/ui/messages/PopupXmlTwoButton.h"
 
 namespace {
 

@@ -1,0 +1,101 @@
+#include "src/ui/faces/UserPhotoManager.h"
+
+#include "engine/Files.h"
+#include "engine/Http.h"
+#include "engine/Pixels.h"
+#include "src/app/Places.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/cFriendManager.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/ui/faces/UserPhotoSprite.h"
+
+namespace {
+
+constexpr int mostDownloads = 3;
+constexpr int longestTransfer = 90;
+/// In pixels. It is shown at the size of a thumb.
+constexpr unsigned largestPhotoSide = 2048;
+
+/// Where the picture at an address is kept, without its ending; empty for an address that names none. Pictures of the
+/// same name are told apart by the rest of their addresses.
+std::string placeOf(const std::string& address) {
+  const size_t slash = address.rfind('/');
+  const size_t dot = address.rfind('.');
+  if (slash == std::string::npos || dot == std::string::npos || dot <= slash + 1) return "";
+  if (address.starts_with(userPhotoFolder)) return address.substr(0, dot);  // the player's own lies there already
+  const uint32_t rest = ZupUtility::calcCRC(address.data(), address.size(), 0);
+  return userPhotoFolder + address.substr(slash + 1, dot - slash - 1) + "-" + std::to_string(rest);
+}
+
+std::string addressOf(int64_t memberNo) { return platform().getUserPhotoFilePath(memberNo); }
+
+class UserPhotoDownloadWorker : public ThreadWorker {
+ public:
+  UserPhotoDownloadWorker(int64_t memberNo, std::string address)
+      : memberNo_(memberNo), address_(std::move(address)) {}
+
+  void run() override {
+    const http::Reply reply = http::ask({.url = address_, .seconds = longestTransfer});
+    const auto is = [&](const char* type) { return reply.contentType.find(type) != std::string::npos; };
+    const char* ending = is("image/png") ? ".png" : is("image/jpeg") ? ".jpg" : nullptr;
+    if (!reply.isFile() || !ending || !Pixels::fromBytes(reply.body, address_, largestPhotoSide)) return;
+    const std::string path = placeOf(address_) + ending;
+    if (files::write(path, reply.body)) path_ = path;
+  }
+  void end() override { UserPhotoManager::getInstance()->downloadEnded(memberNo_, path_); }
+
+ private:
+  const int64_t memberNo_;
+  const std::string address_;
+  std::string path_;
+};
+
+}  // namespace
+
+UserPhotoManager::UserPhotoManager() : ThreadWorkerManager(mostDownloads) {}
+
+UserPhotoManager* UserPhotoManager::getInstance() {
+  static auto& manager = *new Ptr<UserPhotoManager>(new UserPhotoManager);
+  return manager;
+}
+
+UserPhotoSprite* UserPhotoManager::getUserPhoto(int64_t memberNo, int sizeType) {
+  if (cFriendManager::isMemberNoForNPC(memberNo)) return nullptr;
+  auto* sprite = new UserPhotoSprite(memberNo, sizeType);
+  const std::string path = getUserPhotoPath(memberNo);
+  if (!path.empty()) {
+    if (sprite->load(path)) return sprite;
+    removeCache(memberNo);  // damaged
+  }
+  sprite->loadDefaultImg();
+  download(memberNo);
+  return sprite;
+}
+
+std::string UserPhotoManager::getUserPhotoPath(int64_t memberNo) {
+  if (const auto known = paths_.find(memberNo); known != paths_.end()) return known->second;
+  const std::string place = placeOf(addressOf(memberNo));
+  if (place.empty() || !files::exists(place + ".jpg")) return "";
+  return paths_[memberNo] = place + ".jpg";
+}
+
+void UserPhotoManager::removeCache(int64_t memberNo) {
+  const std::string path = getUserPhotoPath(memberNo);
+  if (path.empty()) return;
+  paths_.erase(memberNo);
+  textures::remove(path);
+  if (path != chosenPhoto) files::remove(path);  // that one can't be fetched again
+}
+
+void UserPhotoManager::download(int64_t memberNo) {
+  const std::string address = addressOf(memberNo);
+  if (memberNo == 0 || placeOf(address).empty() || !underWay_.insert(memberNo).second) return;
+  thredWorkerAdd(std::make_shared<UserPhotoDownloadWorker>(memberNo, address));
+}
+
+void UserPhotoManager::downloadEnded(int64_t memberNo, const std::string& path) {
+  underWay_.erase(memberNo);
+  if (path.empty()) return;
+  paths_[memberNo] = path;
+  UserPhotoSprite::loadTextureInstance(memberNo, path);
+}

@@ -1,0 +1,138 @@
+#include "src/ui/faces/UserPhotoSprite.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <numbers>
+#include <set>
+
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/ui/faces/OwnFace.h"
+
+namespace {
+
+constexpr int builtInFriendSize = 6, faceTag = 1, strangers = 6;
+
+std::set<UserPhotoSprite*>& living() {
+  static auto& sprites = *new std::set<UserPhotoSprite*>;
+  return sprites;
+}
+
+/// Of a photo's corners, in parts of its width.
+constexpr float radius = 0.13f;
+
+constexpr int steps = 6, rims = 4 * steps;
+
+/// Around a box of one by one: the middle of each corner's circle, and the ways from there to the rim.
+struct Rim {
+  Point centre, way;
+};
+const std::array<Rim, rims>& roundRim() {
+  static const auto rim = [] {
+    std::array<Rim, rims> all;
+    for (int i = 0; i < rims; ++i) {
+      const int quarter = i / steps, step = i % steps;
+      const float angle =
+          (static_cast<float>(quarter) + static_cast<float>(step) / (steps - 1)) * std::numbers::pi_v<float> / 2;
+      all[i] = {{quarter == 0 || quarter == 3 ? 1 - radius : radius, quarter < 2 ? 1 - radius : radius},
+                {std::cos(angle), std::sin(angle)}};
+    }
+    return all;
+  }();
+  return rim;
+}
+
+/// That box, whose corners stay `inset` within their circles: a fan of triangles around its middle.
+std::array<Point, rims * 3> roundSquare(float inset) {
+  const auto at = [inset](int i) {
+    const auto& [centre, way] = roundRim()[i % rims];
+    return centre + way * (radius - inset);
+  };
+  std::array<Point, rims * 3> fan;
+  for (int i = 0; i < rims; ++i) {
+    fan[i * 3] = {0.5f, 0.5f};
+    fan[i * 3 + 1] = at(i);
+    fan[i * 3 + 2] = at(i + 1);
+  }
+  return fan;
+}
+
+}  // namespace
+
+void showPhoto(Sprite& sprite, Texture* photo, float width) {
+  const Size whole = photo->size();
+  const float side = std::min(whole.width, whole.height);
+  sprite.setTexture(photo);
+  sprite.setTextureRect({(whole.width - side) / 2, (whole.height - side) / 2, side, side});
+  sprite.setScale(width / side);
+}
+
+UserPhotoSprite::UserPhotoSprite(int64_t memberNo, int sizeType) : memberNo_(memberNo), sizeType_(sizeType) {
+  setAnchor({0, 0});
+  living().insert(this);
+}
+
+UserPhotoSprite::~UserPhotoSprite() { living().erase(this); }
+
+float UserPhotoSprite::widthOf(int sizeType) {
+  constexpr float widths[] = {24, 32, 35, 39, 42, 45, 32, 25, 30, 50, 65, 67, 102};
+  return widths[std::clamp(sizeType, 0, 12)];
+}
+
+bool UserPhotoSprite::load(const std::string& path) {
+  Texture* photo = textures::load(path);
+  show(photo);
+  return photo;
+}
+
+void UserPhotoSprite::loadDefaultImg() {
+  if (memberNo_ == platform().getMemberNo() && load("UI_Resources/pic_own.png"))
+    if (Node* face = OwnFace::current().inSquare(size().width)) {
+      addChild(face, 0, faceTag);
+      isDefault_ = true;
+      return;
+    }
+  load(sizeType_ == builtInFriendSize
+           ? "Image_UI/phone/Pic_39x39/pic_npc_5_32.png"
+           : "UI_Resources/strangers/" + std::to_string(std::abs(memberNo_ % strangers)) + ".png");
+  isDefault_ = true;
+}
+
+void UserPhotoSprite::show(Texture* photo) {
+  if (!photo) return;
+  removeChildByTag(faceTag);
+  showPhoto(*this, photo, widthOf(sizeType_));
+  isDefault_ = false;
+}
+
+void UserPhotoSprite::draw(Canvas& canvas, const Transform& toWindow) {
+  if (!texture()) return;
+  const Rect& shown = frame().pixels;
+  const float side = size().width;
+  const auto draw = [&](float inset, int opacity) {
+    std::array<Canvas::Corner, rims * 3> corners;
+    std::ranges::transform(roundSquare(inset), corners.begin(), [&](Point at) {
+      return Canvas::Corner{at * side, {shown.x + at.x * shown.width, shown.y + (1 - at.y) * shown.height}};
+    });
+    Look faded = look();
+    faded.opacity = static_cast<uint8_t>(opacity);
+    canvas.drawTriangles(*texture(), corners, toWindow, faded);
+  };
+  // A pale pixel around them smooths the corners.
+  draw(0, opacity() / 2);
+  draw(1 / (canvas.pixelsAPoint() * widthOf(sizeType_)), opacity());
+  if (!toWindow.isUpright()) return;
+  // Without a graphics card triangles are drawn with hard pixels: all but the corners is drawn once more.
+  const float corner = radius * side;
+  for (const Point from : {Point{corner, 0}, {0, corner}}) {
+    canvas.beginClip({side - 2 * from.x, side - 2 * from.y}, toWindow * Transform{1, 0, 0, 1, from.x, from.y});
+    Sprite::draw(canvas, toWindow);
+    canvas.endClip();
+  }
+}
+
+void UserPhotoSprite::loadTextureInstance(int64_t memberNo, const std::string& path) {
+  for (UserPhotoSprite* sprite : living())
+    if (sprite->memberNo_ == memberNo && sprite->isDefault_)
+      textures::loadInBackground(path, {sprite, &UserPhotoSprite::show});
+}

@@ -1,0 +1,239 @@
+#include "src/ui/lists/ScrollLayer.h"
+
+#include <algorithm>
+#include <cmath>
+#include <utility>
+
+#include "engine/Canvas.h"
+#include "engine/Timers.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
+#include "src/ui/mayTouch.h"
+
+namespace {
+
+constexpr float stillFinger = 4;    // points that the strip doesn't follow
+constexpr float farthestTap = 15;   // points that a tap may slip
+constexpr float longestStep = 100;  // a finger that jumps further is another one
+constexpr float slowest = 3;        // points a tick
+constexpr float evenStep = 5;
+
+}  // namespace
+
+ScrollLayer::ScrollLayer(Axis axis, Size view, int priority) : axis_(axis), priority_(priority), strip_(new Layer) {
+  setSize(view);
+  addChild(strip_);
+}
+
+void ScrollLayer::onEnter() {
+  ZupUtility::addTargetedDelegateSafely(this, priority_ - ZupUtility::getGamePopupState(), true);
+  timers::every(1 / 30.f, {this, &ScrollLayer::tick});
+}
+
+void ScrollLayer::onExit() {
+  touches::remove(this);
+  held_ = false;
+}
+
+void ScrollLayer::visit(Canvas& canvas, const Transform& parentToWindow) {
+  if (!isVisible()) return;
+  canvas.beginClip(size(), parentToWindow * toParent());
+  Layer::visit(canvas, parentToWindow);
+  canvas.endClip();
+}
+
+void ScrollLayer::addItem(cUIScrollitem* item) {
+  strip_->addChild(item);
+  items_.push_back(item);
+  loadWhereNear(*item);
+}
+
+void ScrollLayer::removeAllItems() {
+  for (const auto& item : items_) {
+    if (std::exchange(item->isLoaded, false)) item->removeSprites();
+    item->removeFromParent();
+  }
+  items_.clear();
+  rest();
+  strip_->setPosition({});
+}
+
+cUIScrollitem* ScrollLayer::getItemIdx(int index) const {
+  return index >= 0 && index < itemCount() ? items_[index].get() : nullptr;
+}
+
+void ScrollLayer::setItemEnable(bool enabled) {
+  for (const auto& item : items_) item->setEnable(enabled);
+}
+
+float ScrollLayer::offset() const { return along(strip_->position()); }
+
+void ScrollLayer::setOffset(float offset) {
+  strip_->setPosition(axis_ == Axis::x ? Point{offset, 0} : Point{0, offset});
+  loadItemsInView();
+  moved();
+}
+
+bool ScrollLayer::isInView(Point windowPoint) const {
+  return Rect{0, 0, size().width, size().height}.contains(fromWindow(windowPoint));
+}
+
+ScrollLayer* ScrollLayer::around(const Node& widget) {
+  for (Node* node = widget.parent(); node; node = node->parent())
+    if (auto* list = dynamic_cast<ScrollLayer*>(node)) return list;
+  return nullptr;
+}
+
+void ScrollLayer::buttonPressed(Node& button, Point windowPoint) {
+  began_ = windowPoint;
+  mayTap_ = !isHeld();
+  if (!mayTap_) return;
+  button_ = &button;
+  dragging_ = true;
+  lastStep_ = 0;
+}
+
+void ScrollLayer::buttonDragged(const Node& button, const Touch& touch) {
+  if (button_.get() == &button && !isTap(touch.point)) touchMoved(touch);
+}
+
+void ScrollLayer::buttonReleased(const Node& button) {
+  if (button_.get() != &button) return;
+  button_ = nullptr;
+  if (!mayTap_) stopFollowing();
+}
+
+bool ScrollLayer::isTap(Point windowPoint) const {
+  return mayTap_ && isInView(windowPoint) &&
+         std::hypot(windowPoint.x - began_.x, windowPoint.y - began_.y) <= farthestTap;
+}
+
+bool ScrollLayer::isNear(const cUIScrollitem& item, float margin) const {
+  const float view = axis_ == Axis::x ? size().width : size().height;
+  const float start = along(item.position()) + offset();
+  const float length = axis_ == Axis::x ? item.getItemWidth() : item.getItemHeight();
+  return start < view + margin && start + length > -margin;
+}
+
+std::vector<Ptr<cUIScrollitem>> ScrollLayer::itemsInView(float margin) const {
+  std::vector<Ptr<cUIScrollitem>> inView;
+  std::copy_if(items_.begin(), items_.end(), std::back_inserter(inView),
+               [&](const Ptr<cUIScrollitem>& item) { return isNear(*item, margin); });
+  return inView;
+}
+
+void ScrollLayer::loadWhereNear(cUIScrollitem& item) const {
+  // Half a screen ahead, so that nothing appears late.
+  const bool isWanted = isNear(item, (axis_ == Axis::x ? size().width : size().height) / 2);
+  if (!isWanted && button_) return;  // it may be on this item
+  if (std::exchange(item.isLoaded, isWanted) == isWanted) return;
+  if (isWanted) item.loadSprite();
+  else item.removeSprites();
+}
+
+void ScrollLayer::loadItemsInView() {
+  for (const auto& item : items_) loadWhereNear(*item);
+}
+
+bool ScrollLayer::touchBegan(const Touch& touch) {
+  if (!enabled_ || !isShown() || !mayTouch(*this, touch.point) || !reaches(touch.point)) return false;
+  mayTap_ = !isHeld() && !isGliding();  // one of two fingers taps nothing
+  held_ = true;
+  began_ = touch.point;
+  lastStep_ = 0;
+  const auto items = itemsInView();
+  dragging_ = std::none_of(items.begin(), items.end(),
+                           [&](const auto& item) { return item->touchBeganWithLocation(touch.point); });
+  if (dragging_) rest();
+  return true;
+}
+
+void ScrollLayer::touchMoved(const Touch& touch) {
+  if (!enabled_) return;
+  mayTap_ = isTap(touch.point);
+  if (!dragging_) {
+    for (const auto& item : itemsInView())
+      if (item->touchMovedWithLocation(touch.point)) return;
+    if (mayTap_) return;
+    // Whatever the item showed under the finger, the player means the list.
+    tellItemsThatFingerLeft(touch.point);
+    dragging_ = true;
+  }
+  const float step = along(touch.point) - along(touch.previous);
+  const bool hasLeftItsPlace = lastStep_ != 0 || std::abs(along(touch.point) - along(began_)) >= stillFinger;
+  if (!canDrag() || !hasLeftItsPlace || std::abs(step) > longestStep) return;
+  lastStep_ = step;
+  setOffset(offset() + step);
+}
+
+void ScrollLayer::touchEnded(const Touch& touch) {
+  held_ = false;
+  if (!enabled_) return;
+  const bool hasMoved = dragging_ && lastStep_ != 0;
+  if (!hasMoved && (!dragging_ || isTap(touch.point))) tellItemsThatFingerLeft(touch.point);
+  if (dragging_) stopFollowing();
+}
+
+void ScrollLayer::tellItemsThatFingerLeft(Point point) {
+  for (const auto& item : itemsInView())
+    if (item->touchEndedWithLocation(point)) return;
+}
+
+void ScrollLayer::stopFollowing() {
+  if (lastStep_ != 0) return flicked(lastStep_);
+  released();
+  returnInside();
+}
+
+void ScrollLayer::touchCancelled(const Touch&) {
+  held_ = false;
+  if (!std::exchange(dragging_, false)) return;
+  released();
+  returnInside();
+}
+
+void ScrollLayer::glideTo(float offset, Pace pace) {
+  const float distance = offset - this->offset();
+  end_ = offset;
+  pace_ = pace;
+  speed_ = pace == Pace::even && distance != 0 ? std::copysign(evenStep, distance) : distance / 10;
+}
+
+void ScrollLayer::returnInside() {
+  const float end = std::clamp(offset(), leastOffset(), mostOffset());
+  if (end != offset()) glideTo(end);
+}
+
+void ScrollLayer::rest() { speed_ = 0; }
+
+bool ScrollLayer::wheelTurned(Point windowPoint, float steps) {
+  if (!enabled_ || !isShown() || isHeld() || !mayTouch(*this, windowPoint) || !isInView(windowPoint) || !canDrag())
+    return false;
+  turned_ += steps;
+  const float whole = std::trunc(turned_);
+  turned_ -= whole;
+  // Towards the player comes what lies behind: columns move left for it, and rows up.
+  const float way = whole * wheelStep() * (axis_ == Axis::x ? 1.f : -1.f);
+  if (way != 0) glideTo(std::clamp((isGliding() ? end_ : offset()) + way, leastOffset(), mostOffset()));
+  return true;
+}
+
+float ScrollLayer::wheelStep() const {
+  if (items_.empty()) return 0;
+  return axis_ == Axis::x ? items_.front()->getItemWidth() : items_.front()->getItemHeight();
+}
+
+void ScrollLayer::tick() {
+  if (!isGliding()) return;
+  const bool runsAway =
+      pace_ == Pace::slackening && (speed_ > 0 ? offset() > mostOffset() : offset() < leastOffset());
+  if (runsAway) returnInside();
+  const float distance = end_ - offset();
+  if (std::abs(speed_) < slowest) speed_ = std::copysign(slowest, distance);
+  const bool arrives = std::abs(speed_) >= std::abs(distance);
+  const float next = arrives ? end_ : offset() + speed_;
+  if (arrives) rest();
+  else if (pace_ == Pace::slackening) speed_ *= 0.9f;
+  setOffset(next);
+  if (speed_ == 0) cameToRest();
+}

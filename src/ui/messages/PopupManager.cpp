@@ -1,0 +1,85 @@
+#include "src/ui/messages/PopupManager.h"
+
+#include <algorithm>
+
+#include "engine/Log.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/ui/PlayStage.h"
+#include "src/ui/messages/MessageKind.h"
+#include "src/ui/messages/PopupOneButton.h"
+#include "src/ui/messages/popups.h"
+
+PopupManager* PopupManager::sharedManager() {
+  static auto& manager = *new PopupManager;
+  return &manager;
+}
+
+void PopupManager::pushPopupOneButton(int kind, const std::string& text) {
+  forgetTheGone();
+  const auto click = [] { playEffect(ZupSoundManager::click); };
+  if (const PanelKind* panel = Panels::find(kind)) {
+    Node* opened = PlayStage::current() ? panel->create() : nullptr;
+    if (!opened) return;
+    click();
+    stack_.push_back({opened, kind});
+    constexpr int overTheHud = 99;
+    return popups::open(opened, inFront::message, overTheHud, Node::noTag);
+  }
+  const MessageKind* message = Messages::find(kind);
+  if (!message) return logLine("there is no message %d: %s", kind, text.c_str());
+  click();
+  auto* popup = new PopupOneButton(*message);
+  stack_.push_back({popup, kind});
+  if (!text.empty()) popup->setMainText(text);
+  constexpr int overLoading = 440;
+  popups::open(popup, inFront::message, overLoading, Node::noTag);
+}
+
+void PopupManager::popPopup() {
+  forgetTheGone();
+  if (top()) pop(top()->popup);
+}
+
+void PopupManager::pop(Node* popup) {
+  const auto entry = std::ranges::find(stack_, popup, [](const Entry& e) { return e.popup.get(); });
+  if (entry == stack_.end()) return;
+  const Ptr<Node> closed = entry->popup;
+  stack_.erase(entry);
+  popups::close(closed);
+}
+
+void PopupManager::removeAllPopupWindow() {
+  while (top()) popPopup();
+  playEffect(ZupSoundManager::click);
+}
+
+void PopupManager::forgetTheGone() {
+  std::erase_if(stack_, [](const Entry& entry) { return !entry.popup->isOnStage(); });
+}
+
+/// One that went with its scene may still be listed.
+const PopupManager::Entry* PopupManager::top() const {
+  const auto entry =
+      std::find_if(stack_.rbegin(), stack_.rend(), [](const Entry& e) { return e.popup->isOnStage(); });
+  return entry == stack_.rend() ? nullptr : &*entry;
+}
+
+Node* PopupManager::getCurrentPopupLayer() const { return top() ? top()->popup.get() : nullptr; }
+
+int PopupManager::getCurrentPopupKind() const { return top() && !Panels::find(top()->kind) ? top()->kind : -1; }
+
+PopupOneButton* PopupManager::getOneButtonType(int kind) const {
+  const auto entry = std::ranges::find(stack_, kind, &Entry::kind);
+  return entry == stack_.end() ? nullptr : dynamic_cast<PopupOneButton*>(entry->popup.get());
+}
+
+bool PopupManager::isEnableTouch() const {
+  const MessageKind* message = Messages::find(getCurrentPopupKind());
+  if (message && (message->endsTheGame || message->endsLoading)) return true;
+  return !PlayStage::current() || !PlayState::current().isLoadingShown;
+}
+
+bool PopupManager::isShowBackgroundSalePopop() const {
+  return !(ZupUtility::getGamePopupState() == inFront::message && top() && top()->kind == eventNotice);
+}

@@ -1,0 +1,106 @@
+#include "src/ui/messages/PopupXmlOneButton.h"
+
+#include <sstream>
+
+#include "engine/Director.h"
+#include "engine/Label.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/ui/Typewriter.h"
+#include "src/ui/messages/CPopupEffectSprite.h"
+#include "src/ui/messages/popups.h"
+
+PopupXmlOneButton* PopupXmlOneButton::open(const XmlMessage& message) {
+  playEffect(message.sound);
+  auto* popup = new PopupXmlOneButton(message);
+  popup->setPopupAnimation();
+  popups::open(popup, message.state, 99, message.state);
+  return popup;
+}
+
+void PopupXmlOneButton::openInTurn(std::vector<XmlMessage> messages, const std::function<void()>& then) {
+  if (messages.empty()) return then ? then() : void();
+  XmlMessage next = std::move(messages.front());
+  messages.erase(messages.begin());
+  next.onOk = [rest = std::move(messages), then] { openInTurn(rest, then); };
+  open(next);
+}
+
+PopupXmlOneButton* PopupXmlOneButton::open(int kind) {
+  const XmlMessage* message = XmlMessages::find(kind);
+  return message ? open(*message) : nullptr;
+}
+
+PopupXmlOneButton* PopupXmlOneButton::notice(int kind, const std::string& title, const std::string& message) {
+  PopupXmlOneButton* popup = open(kind);
+  if (popup) popup->setLabelMainText(title, message);
+  return popup;
+}
+
+PopupXmlOneButton::PopupXmlOneButton(const XmlMessage& message) : message_(message) {
+  load(message.script);
+  const auto add = [&](const MessageText& text) {
+    const TextPlace& place = text.place;
+    const Size window = place.from == TextPlace::windowMiddle ? director::windowSize() : size();
+    const Point origin = place.from == TextPlace::corner ? Point{} : Point{window.width / 2, window.height / 2};
+    return addText(text.text, text.size, place.color, origin + place.at, place.anchor);
+  };
+  messageLabel_ = add(message.message);
+  titleLabel_ = add(message.title);
+  if (message.show) message.show(*this);
+}
+
+void PopupXmlOneButton::createControl(const SpriteResource& element) {
+  constexpr int overTexts = 440;
+  if (element.id == "btn_ok" || element.id == "btn_yes" || element.id == "btn_close")
+    ok_ = addButton(element.id, {this, &PopupXmlOneButton::onBtnOk}, message_.button, 11, ink::caption, overTexts);
+  else if (element.id == "sub_pop" || element.id == "sp_title") createSprite(element.id);
+}
+
+void PopupXmlOneButton::addPart(const std::string& button, const std::function<void()>& pressed) {
+  if (auto* part = addButton(button, {this, &PopupXmlOneButton::onPart})) parts_.emplace_back(part, pressed);
+}
+
+void PopupXmlOneButton::onPart(ZupSpriteTouch* button) {
+  const auto parts = parts_;  // it may close the message
+  for (const auto& [part, pressed] : parts)
+    if (part == button) pressed();
+}
+
+void PopupXmlOneButton::setLabelMainText(const std::string& title, const std::string& message) {
+  titleLabel_->setText(title);
+  messageLabel_->setText(message);
+}
+
+void PopupXmlOneButton::setOkVisible(bool visible) {
+  if (ok_) ok_->setVisible(visible);
+}
+
+void PopupXmlOneButton::addLines(const std::string& text, float step, Point pixels, Color color, int fontSize) {
+  std::istringstream lines(text);
+  for (std::string line; std::getline(lines, line);) {
+    createDefaultTTF(line, {450, static_cast<float>(fontSize) + 2}, fonts::Align::left, pixels, fontSize, color);
+    pixels.y -= step;
+  }
+}
+
+void PopupXmlOneButton::showGlow() { CPopupEffectSprite::shineBehind(*this); }
+
+void PopupXmlOneButton::type(const std::string& text) {
+  constexpr float fontSize = 10, width = 205;
+  typewriter_ = new Typewriter(text, fontSize, width);
+  typewriter_->setPosition({size().width / 2 - 45, size().height / 2 + 15});
+  addChild(typewriter_, 100);
+}
+
+void PopupXmlOneButton::onBtnOk() {
+  if (typewriter_ && !typewriter_->press()) return;
+  close();
+  if (message_.onOk) message_.onOk();
+  playEffect(ZupSoundManager::click);
+}
+
+void PopupXmlOneButton::close() {
+  BackToGamePlay();
+  popups::close(this);
+}

@@ -1,0 +1,61 @@
+#include "src/ui/messages/PopupXmlTwoButton.h"
+
+#include "src/app/Text.h"
+#include "src/app/groupDigits.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/ui/messages/popups.h"
+
+PopupXmlTwoButton* PopupXmlTwoButton::open(const XmlQuestion& question) {
+  auto* popup = new PopupXmlTwoButton(question);
+  popup->appear();
+  return popup;
+}
+
+PopupXmlTwoButton* PopupXmlTwoButton::open(int kind) {
+  const XmlQuestion* question = XmlQuestions::find(kind);
+  return question ? open(*question) : nullptr;
+}
+
+void PopupXmlTwoButton::appear() {
+  playEffect(ZupSoundManager::popup);
+  load(question_.script);
+  showTexts();
+  if (question_.show) question_.show(*this);
+  setPopupAnimation();
+  popups::open(this, question_.state, 99, question_.state);
+}
+
+void PopupXmlTwoButton::showTexts() {
+  for (const MessageText& text : {question_.title, question_.message})
+    addText(text.text, text.size, text.place.color, text.place.at);
+}
+
+void PopupXmlTwoButton::createControl(const SpriteResource& element) {
+  const std::string& id = element.id;
+  const bool isForSome = id == "sp_blue" || id == "sp_yell" || id.starts_with("sp_start_");
+  if (id == "btn_ok" || id == "btn_yes") addButton(id, {this, &PopupXmlTwoButton::onBuyYes}, question_.ok.caption);
+  else if (id == "btn_cancel" || id == "btn_no")
+    addButton(id, {this, &PopupXmlTwoButton::onClose}, question_.cancel.caption);
+  else if (!isForSome) createSprite(id);
+}
+
+void PopupXmlTwoButton::addPrice(int price, const std::string& icon, Point at) {
+  addPicture(icon, "UI_Resources/", at);
+  addText(groupDigits(price), 13, ink::brown, at + Point{18, 0}, {0, 0.5f});
+}
+
+void PopupXmlTwoButton::onBuyYes() {
+  close();
+  if (question_.ok.act) question_.ok.act();
+}
+
+void PopupXmlTwoButton::onClose() {
+  close();
+  if (question_.cancel.act) question_.cancel.act();
+}
+
+void PopupXmlTwoButton::close() {
+  BackToGamePlay();
+  popups::close(this);
+  playEffect(ZupSoundManager::click);
+}

@@ -1,0 +1,44 @@
+#include "src/ui/messages/shortages.h"
+
+#include "src/app/Text.h"
+#include "src/app/groupDigits.h"
+#include "src/data/DecoPop.h"
+#include "src/data/ZupGameData.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
+
+void shortages::showHearts(int missing, const std::function<void()>& then) {
+  PopupXmlOneButton::open({.kind = 36,
+                           .script = smallMessage::withHeart,
+                           .title = {smallMessage::upper, "하트가 부족하여 구매할 수 없습니다.", 12},
+                           .message = {smallMessage::lower, "더 많은 친구를 사귀어 하트를 모아보세요!", 12},
+                           .show =
+                               [missing](PopupXmlOneButton& popup) {
+                                 popup.createSprite("sp_mtrl");
+                                 popup.addText(groupDigits(missing), 13, ink::brown, {135, 73}, {0, 0});
+                               },
+                           .onOk = then});
+}
+
+namespace {
+
+/// More furniture is of no use to whoever has all the points that his level allows.
+std::string adviceFor(int missing) {
+  const int level = DecoPop::getLevelFor(DecoPop::getCurrentPopPoint() + missing);
+  return level > player().getM_level() ? MakeStr("레벨 %d부터 더 꾸밀 수 있어요!", level)
+                                       : "샵에 더많은 가구를 배치해 보세요";
+}
+
+}  // namespace
+
+void shortages::showDecoration(int missing, const std::function<void()>& then) {
+  PopupXmlOneButton::open({.kind = 43,
+                           .script = smallMessage::script,
+                           .title = {smallMessage::upper, "샵 꾸미기 점수가 부족하여 구매할 수 없습니다."},
+                           .message = {smallMessage::lower, adviceFor(missing)},
+                           .show =
+                               [missing](PopupXmlOneButton& popup) {
+                                 popup.addPicture("deco_s-hd", "UI_Resources/", {119, 82});
+                                 popup.addText(groupDigits(missing), 13, ink::brown, {135, 75}, {0, 0});
+                               },
+                           .onOk = then});
+}
