@@ -87,7 +87,6 @@ Answer deleteFriend(Player& player, const Json::Value& data) {
   friendOf(player, neighbour);
   const std::string member = std::to_string(neighbour.member);
   player.file["friends"].removeMember(member);
-  removeWhere(player.file["jobsSent"], [&](const Json::Value& job) { return job["user"].asInt() == neighbour.user; });
   player.file["friendsDeleted"][member] = day(player.now);
   return {};
 }

@@ -26,7 +26,7 @@ class JobReplies : public Answers {
 };
 
 TEST_F(JobReplies, ARequestGoesThroughItsStates) {
-  ASSERT_EQ(jobs.getCountSendRequestList(), 1) << "who is no friend any more is left out";
+  ASSERT_EQ(jobs.getCountSendRequestList(), 2);
   EXPECT_EQ(jobs.getSendRequest(1, 1001)->nickname, "owner");
   EXPECT_EQ(player.friendsWithoutJobs, std::vector{1001});
 
@@ -43,11 +43,11 @@ TEST_F(JobReplies, ARequestGoesThroughItsStates) {
   player.setGold(5'000'000'000);
   answer("trainingreceipt", R"({"rdata2": [1001, 1]})", 1);
   EXPECT_TRUE(isShown("알바비를 받지 못했어요."));
-  EXPECT_EQ(jobs.getCountSendRequestList(), 1);
+  EXPECT_EQ(jobs.getCountSendRequestList(), 2);
   answer("trainingcomplete", R"({"rdata2": [1], "data": [0, 300, 0]})");
   EXPECT_FALSE(jobs.getReceiveRequest(1));
   answer("trainingreceipt", R"({"rdata2": [1001, 1], "data": [0, 500, 0]})");
-  EXPECT_EQ(jobs.getCountSendRequestList(), 0);
+  EXPECT_EQ(jobs.getCountSendRequestList(), 1);
   EXPECT_EQ(player.getM_gold(), 5'000'000'800);
   EXPECT_EQ(asked(), "trainingorderlist[7] trainingorderlist[7]");
 }
@@ -155,7 +155,7 @@ TEST_F(JobReplies, AFriendsJobsAreHis) {
   EXPECT_FALSE(jobs.getTrainingFriend(1)->isRunning) << "until it is said again";
   PlayState::current().isVisitingFriend = false;
   answer("trainingorderlist", R"({"rdata2": [1001], "data": [[], []]})");
-  EXPECT_EQ(jobs.getCountSendRequestList(), 1) << "the player's own stay, even when it comes late";
+  EXPECT_EQ(jobs.getCountSendRequestList(), 2) << "the player's own stay, even when it comes late";
   EXPECT_EQ(jobs.getReceiveRequestList().size(), 2u);
 }
 

@@ -1,6 +1,7 @@
 #include "src/data/ZupRuleData.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/LicenseInven.h"
+#include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/staff/partTime/UITraining.h"
 #include "src/features/staff/partTime/UITrainingDP.h"
 #include "src/features/staff/partTime/WorkCountdown.h"
@@ -198,6 +199,22 @@ TEST_F(PartTimeJobs, AFriendsShopClerkOffersWorkThatIsPaid) {
   confirm();
   EXPECT_EQ(asked("trainingreceipt"), 1);
   EXPECT_GT(fileOnServer()["exp"].asInt(), experience);
+  EXPECT_EQ(TrainingInven::getInstance()->getCountSendRequestList(), 0);
+}
+
+TEST_F(PartTimeJobs, WhoeverIsNoFriendAnyMoreStillPays) {
+  visit();
+  ZupSendDataTraining::callDataTrainingOrder(InvenTrainingInfo(washing));
+  ZupSendDataSocial::calldelfriend(cFriendManager::GetInstance()->visitedUserId());
+  settle();
+  leave();
+  now += 3 * hour;
+  enter();
+  ASSERT_TRUE(plays());
+  clearMessages();
+  lookForWork();
+  EXPECT_EQ(asked("trainingreceipt"), 1);
+  EXPECT_TRUE(fileOnServer()["jobsSent"].empty()) << "his place is free again";
   EXPECT_EQ(TrainingInven::getInstance()->getCountSendRequestList(), 0);
 }
 

@@ -46,10 +46,10 @@ void readSent(const Reply& rows) {
   for (const Reply row : rows) {
     TrainingRequest request(row.at(2).asInt(), row.at(1).asInt());
     const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(request.userId);
-    if (!owner) continue;
     request.id = row.at(0).asText();
-    request.memberNo = owner->memberNo;
-    request.nickname = owner->strNickName;
+    // Whoever is no friend any more still pays for what was done.
+    request.memberNo = owner ? owner->memberNo : 0;
+    request.nickname = owner ? owner->strNickName : "친구";
     request.state = row.at(3).asInt();
     request.endTime = row.at(7).asText();
     request.rewardType = row.at(8).asInt();
