@@ -27,18 +27,26 @@ bool LevelUpManager::isShopPlain() {
 }
 
 void LevelUpManager::setM_bLevelUp(bool isPending) {
-  if (!isVisitingFriend()) isLevelUpPending_ = isPending;
+  if (isPending) levelIsReached(true);
+  else due_.clear();
 }
 
-void LevelUpManager::levelIsConfirmed() { isConfirmedPending_ = true; }
+void LevelUpManager::levelIsConfirmed() { levelIsReached(false); }
 
-void LevelUpManager::addPassibleItemCheck() {
+void LevelUpManager::levelIsReached(bool isEarned) {
+  const int level = player().getM_level();
+  if (lastLevel_ == 0) lastLevel_ = level - 1;
+  while (lastLevel_ < level) due_.push_back({++lastLevel_, isEarned});
+}
+
+void LevelUpManager::tellOf(int level) {
   using Caps = LevelCapData;
   constexpr int Caps::*caps[facilityCount] = {&Caps::Npc,    &Caps::cut,     &Caps::shampoo, &Caps::perm,
                                               &Caps::sofa,   &Caps::nail,    &Caps::makUp,   &Caps::capa,
                                               &Caps::seller, &Caps::massage, &Caps::tanning};
-  const Caps* now = LevelCapManager::getInstance()->getItemByLevel(player().getM_level());
-  const Caps* before = LevelCapManager::getInstance()->getItemByLevel(player().getM_level() - 1);
+  newLevel = level;
+  const Caps* now = LevelCapManager::getInstance()->getItemByLevel(level);
+  const Caps* before = LevelCapManager::getInstance()->getItemByLevel(level - 1);
   for (int i = 0; i < facilityCount; ++i) newFacilities[i] = now && before && now->*caps[i] > before->*caps[i];
 }
 
@@ -80,10 +88,9 @@ void LevelUpManager::announceLevel(float seconds) {
   pendingSeconds_ = 0;
   if (!isShopPlain()) return;
 
-  const bool isEarned = std::exchange(isLevelUpPending_, false);
-  isConfirmedPending_ = false;
-  if (std::exchange(announcedLevel_, player().getM_level()) == player().getM_level()) return;
-  addPassibleItemCheck();
-  if (isEarned) LevelUpNotices::current().showLevel();
+  const News news = due_.front();
+  due_.erase(due_.begin());
+  tellOf(news.level);
+  if (news.isEarned) LevelUpNotices::current().showLevel();
   else LevelUpNotices::current().showConfirmedLevel();
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <vector>
 
 #include "src/app/FromAbove.h"
 
@@ -30,31 +31,41 @@ class LevelUpManager {
   /// The player is at nothing but his own shop: what comes by itself interrupts nobody.
   static bool isShopPlain();
 
-  /// Experience has led to a new level. Levels reached in a friend's shop are not announced.
+  // Each level is announced once and in its turn, whoever tells of it first, and however many come at once. Those
+  // that are reached in a friend's shop wait until the player is at home.
+  /// Experience has led to a new level.
   void setM_bLevelUp(bool isPending);
-  /// The server has raised the player. Where both tell of one level, it is announced once.
+  /// The server has raised the player.
   void levelIsConfirmed();
+  /// With that one he comes: it is no news.
+  void levelIsKnown(int level) { lastLevel_ = level; }
   /// Whatever else a level brings waits for its announcement.
-  bool isAnnouncementDue() const { return isLevelUpPending_ || isConfirmedPending_; }
+  bool isAnnouncementDue() const { return !due_.empty(); }
   void LevelUp_update(float seconds);
   /// Whoever signs in next has his own notices.
   void forgetPlayer() { *this = {}; }
 
-  /// Of what the player's level allows more than the one before; its notice shows them.
+  /// The next notices are about that level. The player may have risen further by the time they are read.
+  void tellOf(int level);
+  int newLevel = 0;
   enum Facility { clerks, cut, shampoo, perm, sofa, nail, makeup, capacity, seller, massage, tanning, facilityCount };
-  void addPassibleItemCheck();
+  /// Of what it allows more than the one before.
   std::array<bool, facilityCount> newFacilities{};
 
  private:
   LevelUpManager() = default;
+  void levelIsReached(bool isEarned);
   void checkCollection();
   void checkDailyBonus();
   static void showDeferredNotice();
   void announceLevel(float seconds);
 
-  bool isLevelUpPending_ = false;
-  bool isConfirmedPending_ = false;
-  int announcedLevel_ = 0;
+  struct News {
+    int level;
+    bool isEarned;
+  };
+  std::vector<News> due_;
+  int lastLevel_ = 0;  // that was news, or never will be
   float pendingSeconds_ = 0;
   int collectionsCheckedOn_ = 0;  // that day
   int collection_ = 0;

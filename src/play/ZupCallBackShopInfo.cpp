@@ -7,6 +7,7 @@
 #include "engine/Clock.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/Account.h"
+#include "src/data/LevelUpManager.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
@@ -93,8 +94,10 @@ void takeOwnState(const Reply& told) {
   const Row user = told.asRow();
   player().setM_level(ZupUtility::valueForKeyInt("level", user));
   applyTotals(told, {Total::gold, Total::cash, Total::experience});
-  if (ZupUtility::valueForKeyInt("before_level", user) < player().getM_level())
-    PlayState::current().levelUpPending = true;
+  const int before = ZupUtility::valueForKeyInt("before_level", user);
+  if (before >= player().getM_level()) return;
+  if (before > 0) LevelUpManager::getInstance()->levelIsKnown(before);
+  PlayState::current().levelUpPending = true;
 }
 
 void takeEvents(const Reply& data) {

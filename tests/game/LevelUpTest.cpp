@@ -32,17 +32,8 @@ TEST_F(LevelUp, IsAnnouncedOnceTheShopIsInFront) {
   EXPECT_EQ(std::ranges::count(levels.newFacilities, true), 1);
 }
 
-TEST_F(LevelUp, IsNoMatterInAFriendsShop) {
-  PlayState::current().isVisitingFriend = true;
-  levels.setM_bLevelUp(true);
-  PlayState::current().isVisitingFriend = false;
-  levels.LevelUp_update(1);
-  EXPECT_FALSE(isAnnounced());
-}
-
 TEST_F(LevelUp, CanLeadBeyondTheTable) {
-  player.level = 4;
-  levels.addPassibleItemCheck();
+  levels.tellOf(4);
   EXPECT_FALSE(isAnnounced());
 }
 

@@ -12,11 +12,19 @@ class NewLevel : public Answers {
  protected:
   NewLevel() { loadSampleTables(); }
 
+  /// From the level before it, as experience does.
+  void riseTo(int level) {
+    levels.levelIsKnown(level - 1);
+    player.setM_level(level);
+    levels.setM_bLevelUp(true);
+  }
   void waitForNews() {
-    LevelUpManager::getInstance()->LevelUp_update(0.6f);
+    levels.LevelUp_update(0.6f);
     stage.frame();
   }
   static int inFrontNow() { return PlayState::current().popupState; }
+
+  LevelUpManager& levels = *LevelUpManager::getInstance();
 };
 
 TEST_F(NewLevel, IsCelebratedAndThenShowsWhatItBrings) {
@@ -29,8 +37,7 @@ TEST_F(NewLevel, IsCelebratedAndThenShowsWhatItBrings) {
                {41, {"온천 소문이 옆 도시까지 났어요!"}, inFront::shop}};  // a chair, but nothing to learn
   for (const auto& [level, windows, then] : cases) {
     SCOPED_TRACE(level);
-    player.setM_level(level);
-    LevelUpManager::getInstance()->setM_bLevelUp(true);
+    riseTo(level);
     waitForNews();
     for (const std::string& text : windows) {
       EXPECT_EQ(inFrontNow(), inFront::levelUp);
@@ -42,28 +49,29 @@ TEST_F(NewLevel, IsCelebratedAndThenShowsWhatItBrings) {
   }
 }
 
-TEST_F(NewLevel, ProbeTellsOfItselfThoughAnotherFollows) {
-  player.setM_level(11);
-  LevelUpManager::getInstance()->setM_bLevelUp(true);
+TEST_F(NewLevel, IsToldOfInItsTurnThoughOthersFollow) {
+  PlayState::current().isVisitingFriend = true;  // sweeping there teaches, too
+  riseTo(11);
+  PlayState::current().isVisitingFriend = false;
   waitForNews();
-  player.setM_level(12);  // the next star was already on its way
-  LevelUpManager::getInstance()->setM_bLevelUp(true);
-  press(0);
-  EXPECT_TRUE(isShown("애즈 펌"));
-  EXPECT_FALSE(isShown("밀크 브라운 염색"));
-  press(0);
-  EXPECT_EQ(inFrontNow(), inFront::shopClasses);
-  EXPECT_FALSE(isShown("협회등록"));
-  play->childByTag<ZupBaseLayer>(inFront::shopClasses)->BackToGamePlay();
-  waitForNews();
-  EXPECT_TRUE(isShown("알록달록 염색 시간이에요!"));
-  press(0);
-  EXPECT_TRUE(isShown("밀크 브라운 염색"));
+  player.setM_level(13);  // a quest pays while he reads
+  levels.setM_bLevelUp(true);
+  for (const auto& [welcome, licence] : {std::pair{"샵에 귀여운 친구가 오고 싶대요!", "애즈 펌"},
+                                         {"알록달록 염색 시간이에요!", "밀크 브라운 염색"},
+                                         {"신비로운 색을 찾는 손님이 왔어요!", "애쉬 그레이 염색"}}) {
+    EXPECT_TRUE(isShown(welcome));
+    press(0);
+    EXPECT_TRUE(isShown(licence));
+    press(0);
+    if (inFrontNow() == inFront::shopClasses) play->childByTag<ZupBaseLayer>(inFrontNow())->BackToGamePlay();
+    waitForNews();
+  }
+  EXPECT_EQ(inFrontNow(), inFront::shop) << "once each";
 }
 
 TEST_F(NewLevel, IsAnnouncedOnceWhoeverTellsOfIt) {
   player.setM_level(2);
-  LevelUpManager::getInstance()->setM_bLevelUp(true);
+  levels.setM_bLevelUp(true);
   answer("confirmlevelup", R"({"return": "OK", "data": {}})");
   waitForNews();
   EXPECT_EQ(inFrontNow(), inFront::levelUp);
@@ -72,6 +80,7 @@ TEST_F(NewLevel, IsAnnouncedOnceWhoeverTellsOfIt) {
   waitForNews();
   EXPECT_EQ(inFrontNow(), inFront::shop);
 
+  levels.levelIsKnown(4);
   player.setM_level(5);
   answer("confirmlevelup", R"({"return": "OK", "data": {}})");
   play->setGamePopupState(inFront::licences);

@@ -169,6 +169,7 @@ TEST_F(WayBack, LeadsToTheFriendListToo) {
 TEST_F(WayBack, EndsWithANewLevelAndWithAVisit) {
   open(inFront::staff);
   lackGold();
+  player.setM_level(player.getM_level() + 1);
   LevelUpManager::getInstance()->levelIsConfirmed();
   Screen::close(front());
   EXPECT_EQ(front(), inFront::shop) << "where it is celebrated";

@@ -25,7 +25,7 @@ const Show levels("levels", [](ShowRoom& room) {
   for (const int level : {2, 3, 7, 10, 12, 38, 60}) {
     const std::string name = (level < 10 ? "0" : "") + std::to_string(level);
     room.be(level);
-    LevelUpManager::getInstance()->addPassibleItemCheck();
+    LevelUpManager::getInstance()->tellOf(level);
     PopupLevelUp::open();
     room.picture(name + "-begins", 0.3);
     picture(room, name, 2.6);
@@ -35,7 +35,7 @@ const Show levels("levels", [](ShowRoom& room) {
   }
   for (const int level : {2, 9, 12}) {
     room.be(level);
-    LevelUpManager::getInstance()->addPassibleItemCheck();
+    LevelUpManager::getInstance()->tellOf(level);
     PopupManager::sharedManager()->pushPopupOneButton(PopupManager::levelUp);
     picture(room, "confirmed-" + std::to_string(level), 2.5);
     close(room);

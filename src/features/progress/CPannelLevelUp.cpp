@@ -1,13 +1,13 @@
 #include "src/features/progress/CPannelLevelUp.h"
 
+#include "src/data/LevelUpManager.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
 #include "src/features/progress/CLevelUpNewItem.h"
 
 namespace {
 
-void showWhatIsNew() {
-  const int level = player().getM_level();
+void showWhatIsNew(int level) {
   if (CLevelUpNewItem::isAnything(level)) CLevelUpNewItem::open(level, nullptr);
 }
 
@@ -15,7 +15,8 @@ void showWhatIsNew() {
 
 CPannelLevelUp* CPannelLevelUp::create() {
   constexpr int fanfare = 44, toTheLimit = 4;
-  auto* panel = new CPannelLevelUp("추가 배치 가능 아이템 목록", fanfare, showWhatIsNew);
+  const auto goOn = [level = LevelUpManager::getInstance()->newLevel] { showWhatIsNew(level); };
+  auto* panel = new CPannelLevelUp("추가 배치 가능 아이템 목록", fanfare, goOn);
   panel->setPopupAnimation();
   player().APCharge(toTheLimit);
   ZupSendData::callOrderListR(0);

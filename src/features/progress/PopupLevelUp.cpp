@@ -21,7 +21,6 @@ namespace {
 
 const Screen levelUp({.state = inFront::levelUp, .hud = Screen::asBefore});
 
-/// The player may have risen further by now; that has windows of its own.
 void showWhatCanBeLearnt(int level) {
   const auto showClass = [=] { Screen::open(inFront::shopClasses, {level}); };
   const ShopClassManager& classes = *ShopClassManager::getInstance();
@@ -43,16 +42,15 @@ std::vector<std::string> picturesOfNewFacilities() {
 
 void PopupLevelUp::open() {
   constexpr int fanfare = 184;
-  Screen::popUp(new PopupLevelUp("샵에 더 많이\n배치할 수 있어요", fanfare,
-                                 [level = player().getM_level()] { showWhatCanBeLearnt(level); }),
-                sceneTag);
+  const auto goOn = [level = LevelUpManager::getInstance()->newLevel] { showWhatCanBeLearnt(level); };
+  Screen::popUp(new PopupLevelUp("샵에 더 많이\n배치할 수 있어요", fanfare, goOn), sceneTag);
 }
 
 PopupLevelUp::PopupLevelUp(const std::string& moreRoom, int sound, const Then& then) : GoodNews(then) {
   playEffect(sound);
   const auto pictures = picturesOfNewFacilities();
   load(pictures.empty() ? "UI_Resources/pop1-1.xml" : "UI_Resources/pop1.xml");
-  const int level = player().getM_level();
+  const int level = LevelUpManager::getInstance()->newLevel;
   celebrate("Particles/Confetti");
   showLevel(level);
   showGuide(level);
