@@ -7,6 +7,7 @@
 #include "src/features/licence/beautyProducts/PopupBeautyProductsQuickBuy.h"
 #include "src/features/licence/beautyProducts/UIBeautyProducts.h"
 #include "src/features/licence/beautyProducts/UIBeautyProductsDP.h"
+#include "src/features/licence/beautyProducts/ZupSendDataBeautyProducts.h"
 #include "src/features/licence/beautyProducts/shelfOrder.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/effects/EffectManager.h"
@@ -125,6 +126,53 @@ TEST_F(ShelfOrders, ArePaidWaitedForAndGathered) {
   EXPECT_EQ(shelf().state, gatherProducts) << "nothing is lost";
   tapShelf();
   EffectManager::countAll();
+  EXPECT_EQ(shelf().state, orderProducts);
+  EXPECT_EQ(player.beautyProducts, firstOffer);
+}
+
+TEST_F(ShelfOrders, WaitForThePlayerTwiceAsLongAsTheyTook) {
+  constexpr int anHour = 3600, fourHours = 480;
+  ZupSendDataBeautyProducts::callDataBeautyProductsOrder(
+      shelf().getKeyForDB(), *BeautyMtrlManager::getInstance()->getItemByBpMtrl(fourHours));
+  settle();
+  const struct {
+    int hoursLater, state;
+  } cases[] = {{3, productsComing}, {4 + 7 - 3, gatherProducts}, {2, productsReturned}};
+  for (const auto& [hoursLater, state] : cases) {
+    leave();
+    now += hoursLater * anHour;
+    arrive();
+    EXPECT_EQ(shelf().state, state) << "after a new start";
+    pass(1);
+    EXPECT_EQ(shelf().state, state) << "while he looks on";
+  }
+}
+
+TEST_F(ShelfOrders, ThatWentBackAreLostOnlyWhenGivenUp) {
+  constexpr int untilBack = itsTime + 2 * 60 * 60 + 1, toSaveThem = 1;
+  const int cash = player.getM_cash();
+  const auto forget = [&] {
+    order();
+    pass(untilBack);
+    ASSERT_EQ(shelf().state, productsReturned);
+    tapShelf();
+  };
+  forget();
+  constexpr int saveThem = 0, putOff = 2;
+  pressButton(*play->childByTag(inFront::question), putOff);
+  settle();
+  EXPECT_EQ(shelf().state, productsReturned);
+  tapShelf();
+  pressButton(*play->childByTag(inFront::question), saveThem);
+  settle();
+  EffectManager::countAll();
+  EXPECT_EQ(player.beautyProducts, firstOffer) << "there was room, so nobody pays for them again";
+  EXPECT_EQ(player.getM_cash(), cash - toSaveThem);
+  EXPECT_EQ(shelf().state, orderProducts);
+
+  forget();
+  press("포기하기");
+  settle();
   EXPECT_EQ(shelf().state, orderProducts);
   EXPECT_EQ(player.beautyProducts, firstOffer);
 }

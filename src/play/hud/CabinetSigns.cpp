@@ -1,22 +1,19 @@
 #include "src/play/hud/CabinetSigns.h"
 
-#include <algorithm>
 #include <optional>
 
 #include "src/app/ZupUtility.h"
+#include "src/app/deliveryPatience.h"
 #include "src/data/tables/Materials.h"
 #include "src/world/furniture/CFurnitureMng.h"
 
 namespace {
 
-/// A delivery waits twice as long as it took, and two hours at least.
 void receive(CFurnitureMtrl& cabinet) {
-  constexpr int64_t leastPatience = 7200;
   const BeautyMtrlData* material = BeautyMtrlManager::getInstance()->getItemByBpMtrl(cabinet.ordered());
   if (!material || cabinet.ordered() <= 0) return;
   const int64_t waited = ZupUtility::getCurrentTimeSecond() - cabinet.getTimeForDB();
-  const int64_t patience = std::max(leastPatience, int64_t{2} * material->Time);
-  if (waited > patience) cabinet.state = Furniture::returned;
+  if (waited > deliveryPatience(material->Time)) cabinet.state = Furniture::returned;
   else if (waited >= 0) cabinet.state = Furniture::orderFinished;
 }
 

@@ -36,6 +36,7 @@ void PopupXmlTwoButton::createControl(const SpriteResource& element) {
   if (id == "btn_ok" || id == "btn_yes") addButton(id, {this, &PopupXmlTwoButton::onBuyYes}, question_.ok.caption);
   else if (id == "btn_cancel" || id == "btn_no")
     addButton(id, {this, &PopupXmlTwoButton::onClose}, question_.cancel.caption);
+  else if (id == "btn_close") addButton(id, {this, &PopupXmlTwoButton::close});
   else if (!isForSome) createSprite(id);
 }
 

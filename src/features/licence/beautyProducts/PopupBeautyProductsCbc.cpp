@@ -29,6 +29,7 @@ void buy(End how, int cash, int material) {
 void giveUp(int material) { end(dealWithReturned, 0, material); }
 
 struct Question {
+  const char* script = "UI_Resources/popup_non.xml";
   const char* title;
   std::string text;
   XmlQuestion::Answer yes, no = {"취소"};
@@ -37,6 +38,7 @@ struct Question {
 
 void ask(const BeautyMtrlData& material, const Question& question) {
   PopupXmlTwoButton::open({.kind = licenceMessages::aboutOrder,
+                           .script = question.script,
                            .title = {plainQuestion::title, question.title, 12},
                            .message = {{.at = {181, 98}}, question.text, 10},
                            .show =
@@ -64,17 +66,18 @@ void PopupBeautyProductsCbc::askToRestore(int material) {
   const BeautyMtrlData* row = rowOf(material);
   if (!row) return giveUp(material);
   const int cash = std::max(row->re_cash, 1);  // for nothing they would be given up
-  ask(*row, {.title = "미용 재료 복구",
+  ask(*row, {.script = "UI_Resources/popup_S5.xml",  // he may put the answer off, too
+             .title = "미용 재료 복구",
              .text = "미용 재료가 모두 반품 되었습니다.\n복구하시겠습니까?",
              .yes = {MakeStr("     %d에 복구", cash), [=] { buy(dealWithReturned, cash, material); }},
-             .no = {"취소", [=] { giveUp(material); }}});
+             .no = {"포기하기", [=] { giveUp(material); }}});
 }
 
 void PopupBeautyProductsCbc::askToCancel(int material) {
   const BeautyMtrlData* row = rowOf(material);
   if (!row) return giveUp(material);
   ask(*row, {.title = "주문 취소",
-             .text = "주문하신 재료를\n취소하시겠습니까?",
+             .text = "주문하신 재료를\n취소하시겠습니까?\n골드는 돌려받지 못해요.",
              .yes = {"확인", [=] { giveUp(material); }},
              .costsCash = false});
 }

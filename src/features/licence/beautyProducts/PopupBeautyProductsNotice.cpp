@@ -4,6 +4,7 @@
 
 #include "engine/Actions.h"
 #include "src/app/ZupUtility.h"
+#include "src/app/deliveryPatience.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/quests/QuestBook.h"
@@ -35,8 +36,12 @@ void PopupBeautyProductsNotice::open(const BeautyMtrlData& material) {
   notice = PopupXmlOneButton::open(
       {.kind = licenceMessages::ordered,
        .script = "UI_Resources/popup_L4.xml",
-       .message = {{.at = {138, 66}},
-                   "주문하신 미용 재료는 " + shelfOrder::deliveryTime(material.Time) + " 후에 배달됩니다."},
+       .title = {{.at = {138, 72}},
+                 "주문하신 미용 재료는 " + shelfOrder::deliveryTime(material.Time) + " 후에 배달됩니다."},
+       .message = {{.at = {138, 58}, .color = ink::caption},
+                   "도착하면 " + shelfOrder::deliveryTime(deliveryPatience(material.Time)) +
+                       " 안에 받아 주세요. 늦으면 반품돼요!",
+                   9},
        .show = sendCourier});
   notice->setOkVisible(!player().isBeautyOrderInFlight);
   playEffect(orderIsOut);
