@@ -27,6 +27,10 @@ void draw(Canvas& canvas, const BottomLook& look, Part part, int frame);
 void draw(Canvas& canvas, const ShoeLook& look, Part part, int frame);
 void draw(Canvas& canvas, const HatLook& look, Part part, int frame);
 void draw(Canvas& canvas, const CareLook& look, Part part, int frame);
+/// From its middle on, between 1, open, and 0.
+void drawEye(Canvas& canvas, const FaceLook& look, double openness, double outwards);
+/// All of a face that doesn't move, from the front.
+void drawFeatures(Canvas& canvas, const FaceLook& look, Color brows);
 /// The bare body's.
 void draw(Canvas& canvas, BareBody body, Part part, int frame);
 

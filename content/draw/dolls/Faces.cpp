@@ -19,10 +19,10 @@ std::vector<Eye> eyesOf(View view) {
   return {{9.5, 1}};
 }
 
-void openEye(Canvas& canvas, const FaceLook& look, double openness) {
+void openEye(Canvas& canvas, Color iris, double openness) {
   const Shape ball = outline("M -3.4 0 C -3.4", -6.4 * openness, "3.4", -6.4 * openness, "3.4 0 C 3.4",
                              6.4 * openness, "-3.4", 6.4 * openness, "-3.4 0 Z");
-  canvas.draw(ball, {.fill = {umber, shaded(look.iris, 0.62), look.iris}, .edge = {0.5, umber}});
+  canvas.draw(ball, {.fill = {umber, shaded(iris, 0.62), iris}, .edge = {0.5, umber}});
   canvas.inside(ball, [&] {
     canvas.draw(circle({-1.2, -2 * openness}, 1.5), {.fill = {white}});
     canvas.draw(circle({1.4, 2.3 * openness}, 0.8), {.fill = {white.faded(0.9)}});
@@ -32,24 +32,12 @@ void openEye(Canvas& canvas, const FaceLook& look, double openness) {
       {.edge = {0.75, umber}});
 }
 
-void eye(Canvas& canvas, const FaceLook& look, Mood mood) {
-  if (look.trait == Trait::shadow)
-    canvas.draw(path("M -4.8 -1.5 C -4 -7.5 4 -7.5 4.8 -1.5 Z"), {.fill = {violet.faded(0.4)}});
-  if (mood == resting) canvas.draw(path("M -4 0.5 C -2.4 3.2 2.4 3.2 4 0.5"), {.edge = {0.8, umber}});
-  else if (mood == happy) canvas.draw(path("M -4 1.5 C -2.6 -3.4 2.6 -3.4 4 1.5"), {.edge = {0.9, umber}});
-  else openEye(canvas, look, mood == upset ? 0.85 : 1);
-}
-
-void lashes(Canvas& canvas, double outwards) {
-  canvas.draw(outline("M", 3.8 * outwards, -2, "L", 6 * outwards, -4), {.edge = {0.6, umber}});
-}
-
-void brow(Canvas& canvas, const FaceLook& look, Mood mood, double nose) {
+void brow(Canvas& canvas, const FaceLook& look, Color color, Mood mood, double nose) {
   const double drop = mood == upset ? 2.4 : mood == happy ? -0.8 : 0;
   const bool strong = look.trait == Trait::strongBrows;
   canvas.draw(
       outline("M", -3.6 * nose, drop / 3, "C", -1.5 * nose, -1.6, 1.5 * nose, -1.4 + drop / 2, 3.2 * nose, drop),
-      {.edge = {strong || mood == upset ? 1 : 0.65, chestnut}});
+      {.edge = {strong || mood == upset ? 1 : 0.65, color}});
 }
 
 /// Small things on a cheek.
@@ -73,18 +61,28 @@ void adornMiddle(Canvas& canvas, Trait trait, View view) {
       canvas.draw(outline("M", x, -5, "L", x, -4), {.edge = {0.25, brown.faded(0.6)}});
 }
 
-void drawFace(Canvas& canvas, const FaceLook& look, View view, Mood mood) {
+/// Everything but the eyes, which lie on top.
+void features(Canvas& canvas, const FaceLook& look, Color brows, View view, Mood mood) {
   for (const auto& [x, nose] : eyesOf(view)) {
     canvas.placed({x - nose * 3, -11.5}, 1, [&] { cheek(canvas, look.trait); });
-    canvas.placed({x, browHeight + (mood == upset ? 1.8 : 0)}, 1, [&] { brow(canvas, look, mood, nose); });
+    canvas.placed({x, browHeight + (mood == upset ? 1.8 : 0)}, 1, [&] { brow(canvas, look, brows, mood, nose); });
     canvas.placed({x, eyeHeight}, 1, [&] {
-      eye(canvas, look, mood);
-      if (look.trait == Trait::lashes && mood != happy) lashes(canvas, -nose);
+      if (look.trait == Trait::shadow)
+        canvas.draw(path("M -4.8 -1.5 C -4 -7.5 4 -7.5 4.8 -1.5 Z"), {.fill = {violet.faded(0.4)}});
       if (look.trait == Trait::glasses) canvas.draw(circle({0, 0}, 5.6), {.edge = {0.45, plum}});
     });
   }
   constexpr double middles[] = {0, 4.5, 9.5};
   canvas.placed({middles[view], 0}, 1, [&] { adornMiddle(canvas, look.trait, view); });
+}
+
+void drawFace(Canvas& canvas, const FaceLook& look, View view, Mood mood) {
+  features(canvas, look, chestnut, view, mood);
+  for (const auto& [x, nose] : eyesOf(view))
+    canvas.placed({x, eyeHeight}, 1, [&] {
+      if (mood == happy) canvas.draw(path("M -4 1.5 C -2.6 -3.4 2.6 -3.4 4 1.5"), {.edge = {0.9, umber}});
+      else drawEye(canvas, look, mood == resting ? 0 : mood == upset ? 0.85 : 1, -nose);
+    });
 }
 
 void drawMouth(Canvas& canvas, const FaceLook& look, View view, Mood mood) {
@@ -98,6 +96,17 @@ void drawMouth(Canvas& canvas, const FaceLook& look, View view, Mood mood) {
 }
 
 }  // namespace
+
+void dolls::drawEye(Canvas& canvas, const FaceLook& look, double openness, double outwards) {
+  if (openness == 0) canvas.draw(path("M -4 0.5 C -2.4 3.2 2.4 3.2 4 0.5"), {.edge = {0.8, umber}});
+  else openEye(canvas, look.iris, openness);
+  if (look.trait == Trait::lashes)
+    canvas.draw(outline("M", 3.8 * outwards, -2, "L", 6 * outwards, -4), {.edge = {0.6, umber}});
+}
+
+void dolls::drawFeatures(Canvas& canvas, const FaceLook& look, Color brows) {
+  features(canvas, look, brows, front, calm);
+}
 
 void dolls::draw(Canvas& canvas, const FaceLook& look, Part part, int frame) {
   (part == face ? drawFace : drawMouth)(canvas, look, View(frame / moods), Mood(frame % moods));

@@ -71,6 +71,11 @@ void strands(Canvas& canvas, const HairLook& look, View view) {
       canvas.draw(outline("M", x, end, "C", x, end - 5, x * 0.9, end - 9, x * 0.8, end - 13), {.edge = thin});
     return;
   }
+  const Length* length = lengthOf(look.fall);
+  if (length && length->beside > 0)
+    for (const double x : {turn.left + 3.2, view == side ? turn.left + 9 : turn.right - 3.2})
+      canvas.draw(outline("M", x, -17, "C", x - 0.8, -9, x + 1.2, length->beside - 9, x + 0.2, length->beside - 3),
+                  {.edge = thin});
   for (const Lock& lock : edgeOf(look.fringe)) {
     const double x = across(turn, lock.place);
     if (view == side && lock.place >= 0) continue;

@@ -25,8 +25,10 @@ void jacket(Canvas& canvas, Color light, Color dark) {
   canvas.draw(body, {.fill = {white, lilac}, .edge = line});
   for (const double side : {-1.0, 1.0}) {
     const auto x = [=](double from) { return 120 + side * from; };
-    canvas.draw(polygon({{x(28), 210}, {x(44), 219}, {x(51), 250}, {x(59), 382}, {x(6), 382}, {x(4), 296}}),
-                {.fill = {light, dark}, .edge = line});
+    canvas.inside(body, [&] {
+      canvas.draw(polygon({{x(28), 204}, {x(80), 204}, {x(80), 382}, {x(6), 382}, {x(4), 296}}),
+                  {.fill = {light, dark}, .edge = line});
+    });
     canvas.draw(polygon({{x(28), 208}, {x(48), 244}, {x(34), 252}, {x(5), 296}}), {.fill = {light}, .edge = thin});
     canvas.draw(polygon({{120, 214}, {x(26), 205}, {x(20), 236}}), {.fill = {white}, .edge = thin});
   }
@@ -51,7 +53,7 @@ void suit(Canvas& canvas) {
   jacket(canvas, Color{0x5a78c8}, Color{0x33478c});
   canvas.icon("🍀", {152, 264}, 26, {.edge = {1.5}});
 }
-constexpr Look jiwoo{138, suit};
+constexpr Look jiwoo{138, 1, suit};
 
 void beret(Canvas& canvas) {
   canvas.tilted({128, 40}, {0.98, 0.2}, {-0.2, 0.98}, [&] {
@@ -60,7 +62,7 @@ void beret(Canvas& canvas) {
     canvas.draw(circle({4, -33}, 6), {.fill = {cerise}, .edge = thin});
   });
 }
-constexpr Look seoyeon{160, [](Canvas& canvas) { jumper(canvas, butter, gold, "🎀"); }, nullptr, beret};
+constexpr Look seoyeon{160, 20, [](Canvas& canvas) { jumper(canvas, butter, gold, "🎀"); }, nullptr, beret};
 
 void scarf(Canvas& canvas) {
   jacket(canvas, Color{0x6a5a86}, Color{0x3a2c56});
@@ -69,7 +71,7 @@ void scarf(Canvas& canvas) {
               {.fill = {coral, cerise}, .edge = line, .gloss = 3});
   canvas.draw(star({156, 264}, 11), {.fill = {butter, gold}, .edge = {1.5, umber}});
 }
-constexpr Look minjun{9, scarf};
+constexpr Look minjun{9, 6, scarf};
 
 void shawl(Canvas& canvas) {
   canvas.draw(body, {.fill = {lavender, violet}, .edge = line});
@@ -79,16 +81,16 @@ void shawl(Canvas& canvas) {
     canvas.draw(star(at, 7), {.fill = {white}});
   canvas.icon("🌹", {120, 262}, 34, {.edge = {1.5}});
 }
-constexpr Look rosa{245, shawl, nullptr, halfMoons, true};
+constexpr Look rosa{245, 24, shawl, nullptr, halfMoons, true};
 
-constexpr Look dohyun{205, [](Canvas& canvas) { jumper(canvas, mint, teal, "🎧"); }, nullptr,
+constexpr Look dohyun{205, 30, [](Canvas& canvas) { jumper(canvas, mint, teal, "🎧"); }, nullptr,
                       [](Canvas& canvas) { glasses(canvas, plum); }};
 
 void sweets(Canvas& canvas) {
   jumper(canvas, ice, sky, "🍬");
   canvas.icon("🍭", {182, 268}, 62, {.degrees = 14, .edge = {2.5}, .shadow = {.blur = 3, .drop = 1}});
 }
-constexpr Look arin{288, sweets};
+constexpr Look arin{288, 56, sweets};
 
 void pearls(Canvas& canvas) {
   canvas.draw(body, {.fill = {cerise, Color{0x7a1c58}}, .edge = line});
@@ -104,18 +106,14 @@ void pearls(Canvas& canvas) {
 
 }  // namespace
 
-constexpr Look people::catherine{287, pearls};
+constexpr Look people::catherine{287, 25, pearls};
 
 namespace {
 
 /// He has copied the guide, down to the apron.
-constexpr Look tony{291, nullptr, nullptr, [](Canvas& canvas) { glasses(canvas, amber); }};
+constexpr Look tony{291, 28, nullptr, nullptr, [](Canvas& canvas) { glasses(canvas, amber); }};
 
 // Animals look at the player, and say nothing that moves a mouth.
-
-void eyesOfAnimal(Canvas& canvas) {
-  for (const double x : {92, 148}) people::eye(canvas, {x, 118}, 1);
-}
 
 void nose(Canvas& canvas, Color color) {
   canvas.draw(path("M 108 140 C 114 134 126 134 132 140 C 132 148 124 153 120 154 C 116 153 108 148 108 140 Z"),
@@ -136,7 +134,7 @@ void dog(Canvas& canvas) {
     canvas.draw(turned(box({120 + side * 78 - 21, 72, 42, 100}, 21), {120 + side * 78, 84}, side * -12),
                 {.fill = {Color{0xe0b084}, Color{0xb07c54}}, .edge = line});
   canvas.draw(path("M 108 164 C 108 188 132 188 132 164 Z"), {.fill = {salmon, coral}, .edge = thin});
-  eyesOfAnimal(canvas);
+  people::eyes(canvas, {120, 118}, 1);
   nose(canvas, umber);
   canvas.draw(box({64, 208, 112, 22}, 11), {.fill = {sky, blue}, .edge = line});
   canvas.icon("🦴", {120, 240}, 38, {.degrees = 20, .edge = {2}});
@@ -161,7 +159,7 @@ void cat(Canvas& canvas) {
   for (const double x : {100, 120, 140})
     canvas.draw(box({x - 4, 50, 8, x == 120 ? 30.0 : 22.0}, 4), {.fill = {Color{0xc06c34}}});
   for (const double x : {104, 136}) canvas.draw(circle({x, 158}, 20), {.fill = {white, cream}});
-  eyesOfAnimal(canvas);
+  people::eyes(canvas, {120, 118}, 1);
   nose(canvas, salmon);
   for (const double side : {-1.0, 1.0})
     for (const double y : {150, 162})

@@ -9,7 +9,11 @@ using namespace shapes;
 
 // The shop assistant who explains the game, and the friends of everybody who plays it.
 
-void guide(Canvas& canvas) { people::person(canvas, {.waves = true}); }
+constexpr people::Look guide{.waves = true};
+
+std::function<void(Canvas&, int)> moving(void (*part)(Canvas&, const people::Look&, int)) {
+  return [part](Canvas& canvas, int frame) { part(canvas, guide, frame); };
+}
 
 /// The shop's counter stands before her and hides where her picture ends, 44 below its own upper end. Behind a wide
 /// one she stands at the right.
@@ -101,14 +105,15 @@ void own(Canvas& canvas) {
     canvas.draw(sparkle(at, radius), {.fill = {white}});
 }
 
-const Pictures pictures("UI_Resources", {{"guide-hd.png", 240, 330, guide},
-                                         film("guide_eye-hd.png", {3, 15, 100, 56}, people::lookAbout),
-                                         film("guide_Mouth-hd.png", {4, 20, 60, 40}, people::talk),
-                                         counter("guide_counter-hd.png", 222, 212),
-                                         counter("guide_counter_low-hd.png", 148, 166),
-                                         nobody("pic_none_32.png", strangers[0]),
-                                         {"pic_own.png", 78, 78, own},
-                                         {"icon.png", 128, 128, gameIcon}});
+const Pictures pictures("UI_Resources",
+                        {{"guide-hd.png", 240, 330, [](Canvas& canvas) { people::person(canvas, guide); }},
+                         film("guide_eye-hd.png", {3, 15, 124, 56}, moving(people::lookAbout)),
+                         film("guide_Mouth-hd.png", {4, 20, 60, 40}, moving(people::talk)),
+                         counter("guide_counter-hd.png", 222, 212),
+                         counter("guide_counter_low-hd.png", 148, 166),
+                         nobody("pic_none_32.png", strangers[0]),
+                         {"pic_own.png", 78, 78, own},
+                         {"icon.png", 128, 128, gameIcon}});
 const Pictures unknown("UI_Resources/strangers", [] {
   std::vector<Picture> pictures;
   for (const Stranger& stranger : strangers)

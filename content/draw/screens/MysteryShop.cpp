@@ -291,7 +291,7 @@ void lion(Canvas& canvas) {
 void smilingLion(Canvas& canvas) {
   canvas.placed({0, 0}, 0.83, [&] {
     lionAlone(canvas);
-    for (const double x : {92, 148}) people::eye(canvas, {x, 112}, 1);
+    people::eyes(canvas, {120, 112}, 1);
     people::smile(canvas, {120, 154});
   });
 }
@@ -353,7 +353,8 @@ const Pictures keys(folder, {priceIn("price_key.png", key),
                                 canvas.icon("🌸", {18, 18}, 30, {.edge = {1}});
                               }}});
 const Pictures besides("UI_Resources", {icons::picture("small_material-hd.png", 64, icons::lotion)});
-const Pictures keeper("UI_Resources/Image_UI_Quest_Ep", people::portrait("ep_charc4", lion));
+const Pictures keeper("UI_Resources/Image_UI_Quest_Ep",
+                      people::portrait("ep_charc4", {}, [](Canvas& canvas, const people::Look&) { lion(canvas); }));
 const Pictures helpers("UI_Resources/Image_UI_Quest_Ep",
                        {helper("h_ep_charc1-hd.png", {}, mysteryBox::licences),
                         helper("h_ep_charc5-hd.png", people::black, mysteryBox::furniture),

@@ -18,9 +18,16 @@ const dolls::HairLook& hairOf(const Look& look) {
   return *std::ranges::find(dolls::hairLooks(), look.hair, &dolls::HairLook::type);
 }
 
-/// From a doll's head, whose neck is its origin.
+const dolls::FaceLook& faceOf(const Look& look) {
+  return *std::ranges::find(dolls::faceLooks(), look.face, &dolls::FaceLook::type);
+}
+
+// A doll's head, whose neck is its origin, has the same face and hair.
+constexpr Point neck{120, 177.5};
+constexpr double dollScale = 3.64, eyesApart = 28;
+
 void drawHair(Canvas& canvas, const Look& look, int frame) {
-  canvas.placed({120, 177.5}, 3.64, [&] { dolls::draw(canvas, hairOf(look), dolls::hair, frame); });
+  canvas.placed(neck, dollScale, [&] { dolls::draw(canvas, hairOf(look), dolls::hair, frame); });
 }
 
 void bow(Canvas& canvas, Point centre, Color light, Color dark) {
@@ -65,7 +72,7 @@ void wavingHand(Canvas& canvas) {
 }
 
 /// Of somebody who has laughed for many years.
-void wrinkles(Canvas& canvas, const Look& look) {
+void wrinkles(Canvas& canvas) {
   constexpr Color fold{0xd98f78};
   for (const double side : {-1.0, 1.0}) {
     const auto at = [side](double x, double y) {
@@ -75,8 +82,6 @@ void wrinkles(Canvas& canvas, const Look& look) {
     canvas.draw(path("M " + at(19, 129) + "C " + at(25, 133) + at(33, 133) + at(38, 129)), {.edge = {1.4, fold}});
     for (const double y : {109.0, 116.0, 123.0})
       canvas.draw(path("M " + at(46, 115 + (y - 116) * 0.4) + "L " + at(55, y)), {.edge = {1.4, fold}});
-    canvas.draw(path("M " + at(15, 92) + "C " + at(22, 84) + at(34, 84) + at(41, 92)),
-                {.edge = {3.4, hairOf(look).tint.back()}});
   }
   canvas.draw(path("M 109 169 C 114 172 126 172 131 169"), {.edge = {1.5, fold}});
 }
@@ -87,15 +92,11 @@ void face(Canvas& canvas, const Look& look) {
   canvas.draw(head, {.fill = {skin}, .edge = line});
   // The hair's shade
   canvas.inside(head, [&] { canvas.draw(box({50, 50, 140, 56}), {.fill = {palette::tan, palette::tan.faded(0)}}); });
-  for (const double x : {78, 162})
-    for (const double radius : {6, 9, 12}) canvas.draw(circle({x, 139}, radius), {.fill = {coral.faded(0.13)}});
-  canvas.draw(path("M 118 134 C 119 137 121 137 122 134"), {.edge = {1, palette::tan}});
-  if (look.isOld) return wrinkles(canvas, look);
-  canvas.draw(path("M 80 86 C 85 81 91 80 97 82"), {.edge = {1.6, hairOf(look).tint.back()}});
-  canvas.draw(path("M 160 86 C 155 81 149 80 143 82"), {.edge = {1.6, hairOf(look).tint.back()}});
+  canvas.placed(neck, dollScale, [&] { dolls::drawFeatures(canvas, faceOf(look), hairOf(look).tint.back()); });
+  if (look.isOld) wrinkles(canvas);
 }
 
-void speak(Canvas& canvas, double open) {
+void speak(Canvas& canvas, Color lip, double open) {
   const double depth = 6 + 14 * open;
   const Shape lips = [=](cairo_t* cairo) {
     cairo_move_to(cairo, -11, -3);
@@ -103,19 +104,21 @@ void speak(Canvas& canvas, double open) {
     cairo_curve_to(cairo, 9, depth, -9, depth, -11, -3);
     cairo_close_path(cairo);
   };
-  canvas.draw(lips, {.fill = {Color{0xb03a50}}, .edge = {1.6, umber}});
+  canvas.draw(lips, {.fill = {Color{0xb03a50}}, .edge = {1.8, dolls::shaded(lip, 0.5)}});
   canvas.inside(lips, [&] { canvas.draw(circle({0, depth + 1}, 8), {.fill = {salmon}}); });
 }
 
 }  // namespace
 
 Shape people::torso() {
-  return path("M 120 208 C 146 208 165 213 170 244 L 178 380 L 62 380 L 70 244 C 75 213 94 208 120 208 Z");
+  return path(
+      "M 120 208 C 144 208 161 211 168 232 C 176 258 184 306 184 380 L 56 380 C 56 306 64 258 72 232 "
+      "C 79 211 96 208 120 208 Z");
 }
 
 void people::arms(Canvas& canvas) {
-  canvas.draw(path("M 89 262 L 82 380"), {.edge = {1.2, umber}});
-  canvas.draw(path("M 151 262 L 158 380"), {.edge = {1.2, umber}});
+  canvas.draw(path("M 88 256 C 91 290 90 330 86 380"), {.edge = {1.5, umber}});
+  canvas.draw(path("M 152 256 C 149 290 150 330 154 380"), {.edge = {1.5, umber}});
 }
 
 void people::person(Canvas& canvas, const Look& look) {
@@ -135,23 +138,11 @@ void people::person(Canvas& canvas, const Look& look) {
   if (look.waves) canvas.placed(body, bodySize, [&] { wavingHand(canvas); });
 }
 
-void people::eye(Canvas& canvas, Point centre, double openness) {
-  canvas.placed(centre, 1.28, [&] {
-    if (openness == 0) {
-      canvas.draw(path("M -10.5 2 C -6 10 6 10 10.5 2"), {.edge = {2.2, umber}});
-      return;
-    }
-    const Shape ball = tilted(circle({0, 0}, 17), {0, 0}, {0.72, 0}, {0, openness});
-    canvas.draw(ball, {.fill = {umber, Color{0x7a4034}, Color{0xb9684c}, salmon}, .edge = {1.2, umber}});
-    canvas.inside(ball, [&] {
-      canvas.draw(tilted(circle({0, 0}, 8), {0, -1}, {0.72, 0}, {0, openness}), {.fill = {umber, chestnut}});
-      canvas.draw(circle({-4, -7 * openness}, 5), {.fill = {white}});
-      canvas.draw(circle({4.5, 7 * openness}, 2.8), {.fill = {white.faded(0.9)}});
-    });
-    canvas.draw(outline("M", -11, 8 - 17 * openness, "C -8", -2.5 - 17 * openness, "8", -2.5 - 17 * openness, "11",
-                        8 - 17 * openness),
-                {.edge = {2.6, umber}});
-  });
+void people::eyes(Canvas& canvas, Point middle, double openness, const Look& look) {
+  constexpr double size = 1.14 * dollScale;
+  for (const double side : {-1.0, 1.0})
+    canvas.placed({middle.x + side * eyesApart, middle.y}, size,
+                  [&] { dolls::drawEye(canvas, faceOf(look), openness, side); });
 }
 
 void people::holdingArm(Canvas& canvas, double side) {
@@ -162,31 +153,32 @@ void people::holdingArm(Canvas& canvas, double side) {
               {.fill = {skin}, .edge = {2, umber}});
 }
 
-void people::smile(Canvas& canvas, Point centre) {
-  canvas.placed(centre, 1, [&] { canvas.draw(path("M -12 -2 C -7 7 7 7 12 -2"), {.edge = {1.8, umber}}); });
+void people::smile(Canvas& canvas, Point centre, const Look& look) {
+  canvas.placed(centre, 1, [&] {
+    canvas.draw(path("M -12 -2 C -7 7 7 7 12 -2"), {.edge = {2.2, dolls::shaded(faceOf(look).lips, 0.6)}});
+  });
 }
 
-void people::lookAbout(Canvas& canvas, int frame) {
+void people::lookAbout(Canvas& canvas, const Look& look, int frame) {
   constexpr double open[] = {1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 0.55, 0, 0.55, 1, 1};
-  for (const double x : {18, 72}) eye(canvas, {x, 28}, open[frame]);
+  // Who has laughed for many years doesn't open them wide.
+  eyes(canvas, {57, 28}, open[frame] * (look.isOld ? 0.66 : 1), look);
 }
 
-void people::lookAboutKindly(Canvas& canvas, int frame) {
-  constexpr double open[] = {0.6, 0.6, 0.6, 0.6, 0.6, 0.6, 0.6, 0.6, 0.6, 0.6, 0.4, 0, 0.4, 0.6, 0.6};
-  for (const double x : {18, 72}) eye(canvas, {x, 29}, open[frame]);
-}
-
-void people::talk(Canvas& canvas, int frame) {
+void people::talk(Canvas& canvas, const Look& look, int frame) {
   constexpr double open[] = {0, 0.5, 1, 0.4, 0.8, 0.2, 1, 0.6, 0, 0, 0.4, 0.9, 0.3, 1, 0.5, 0.8, 0.2, 0, 0, 0};
   constexpr Point centre{35, 15};
-  if (open[frame] == 0) smile(canvas, centre);
-  else canvas.placed(centre, 1, [&] { speak(canvas, open[frame]); });
+  if (open[frame] == 0) smile(canvas, centre, look);
+  else canvas.placed(centre, 1, [&] { speak(canvas, faceOf(look).lips, open[frame]); });
 }
 
 void people::smiling(Canvas& canvas, const Look& look) {
   person(canvas, look);
-  for (const double x : {93, 147}) eye(canvas, {x, 112}, 1);
-  smile(canvas, {120, 150});
+  eyes(canvas, {120, 112}, look.isOld ? 0.66 : 1, look);
+  constexpr Point mouth{120, 150};
+  // Whoever waves says hello
+  if (look.waves) canvas.placed(mouth, 1, [&] { speak(canvas, faceOf(look).lips, 0.7); });
+  else smile(canvas, mouth, look);
 }
 
 namespace {
@@ -194,14 +186,8 @@ namespace {
 /// From a person's 240 x 330 units to the size of a portrait.
 constexpr double portraitScale = 4 / 3.0;
 
-std::function<void(Canvas&, int)> enlarged(void (*draw)(Canvas&, int)) {
-  return [draw](Canvas& canvas, int frame) { canvas.placed({0, 0}, portraitScale, [&] { draw(canvas, frame); }); };
-}
-
-std::vector<Picture> moving(const std::string& name, const std::function<void(Canvas&)>& draw,
-                            void (*eyes)(Canvas&, int)) {
-  return {people::stillPortrait(name, draw), film(name + "_eye-hd.png", {3, 15, 134, 75}, enlarged(eyes)),
-          film(name + "_Mouth-hd.png", {4, 20, 80, 54}, enlarged(people::talk))};
+std::function<void(Canvas&, int)> enlarged(void (*draw)(Canvas&, const Look&, int), const Look& look) {
+  return [=](Canvas& canvas, int frame) { canvas.placed({0, 0}, portraitScale, [&] { draw(canvas, look, frame); }); };
 }
 
 }  // namespace
@@ -212,11 +198,9 @@ Picture people::stillPortrait(const std::string& name, const std::function<void(
           }};
 }
 
-std::vector<Picture> people::portrait(const std::string& name, const std::function<void(Canvas&)>& draw) {
-  return moving(name, draw, lookAbout);
-}
-
-std::vector<Picture> people::portrait(const std::string& name, const Look& look) {
-  return moving(
-      name, [=](Canvas& canvas) { person(canvas, look); }, look.isOld ? lookAboutKindly : lookAbout);
+std::vector<Picture> people::portrait(const std::string& name, const Look& look,
+                                      const std::function<void(Canvas&, const Look&)>& draw) {
+  return {stillPortrait(name, [=](Canvas& canvas) { draw(canvas, look); }),
+          film(name + "_eye-hd.png", {3, 15, 165, 75}, enlarged(lookAbout, look)),
+          film(name + "_Mouth-hd.png", {4, 20, 80, 54}, enlarged(talk, look))};
 }

@@ -16,7 +16,7 @@ struct Photo {
 people::Look lookOf(int member) {
   constexpr people::Look others[] = {people::black, people::boy, people::red};
   const dolls::FriendLook* look = dolls::friendLook(member);
-  return look ? people::Look{look->hair} : others[member % 3];
+  return look ? people::Look{look->hair, look->face} : others[member % 3];
 }
 
 // By their numbers: the sandbox's neighbours, then friends who don't play.
