@@ -9,8 +9,8 @@ class NetworkEvents : public FromAbove<NetworkEvents> {
   virtual void setNetworkLock(bool locked) = 0;
   /// A reply makes no sense: nobody knows what the server did.
   virtual void replyIsUnreadable() = 0;
-  /// Play is crippled without what was refused: `ask` asks for it again.
-  virtual void isStillNeeded(void (*ask)()) = 0;
+  /// Play is crippled without what was refused: `ask` is called again in a while.
+  virtual void askLater(void (*ask)()) = 0;
   /// Somebody has signed in as the player meanwhile. Told once: whatever the game asks for from now on is refused.
   virtual void signedInElsewhere() = 0;
 

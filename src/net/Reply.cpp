@@ -5,7 +5,6 @@
 #include <charconv>
 #include <cstdlib>
 #include <msgpack.hpp>
-#include <optional>
 #include <span>
 #include <sstream>
 #include <stdexcept>
@@ -63,14 +62,6 @@ std::string textOf(double number) {
   return text;
 }
 
-/// Nothing when it doesn't begin with one.
-std::optional<int64_t> numberIn(std::string_view text) {
-  int64_t number = 0;
-  const auto read = std::from_chars(text.data(), text.data() + text.size(), number);
-  if (read.ec == std::errc::result_out_of_range) giveUp();
-  return read.ec == std::errc{} ? std::optional(number) : std::nullopt;
-}
-
 using Packer = msgpack::packer<msgpack::sbuffer>;
 
 void write(Packer& packer, const Json::Value& value) {
@@ -100,6 +91,13 @@ std::span<const msgpack::object_kv> membersOf(const msgpack::object& object) {
 constexpr int unusable = -1;
 
 }  // namespace
+
+std::optional<int64_t> wholeNumberIn(std::string_view text) {
+  int64_t number = 0;
+  const auto read = std::from_chars(text.data(), text.data() + text.size(), number);
+  if (read.ec == std::errc::result_out_of_range) giveUp();
+  return read.ec == std::errc{} ? std::optional(number) : std::nullopt;
+}
 
 Unpacked::Unpacked(std::string bytes) : bytes_(std::move(bytes)) {
   // A reply of five bytes may claim to be a list of four billion.
@@ -161,7 +159,7 @@ size_t Reply::size() const {
 
 bool Reply::isNumber() const {
   const msgpack::object& object = seen(object_);
-  return isInteger(object) || isDouble(object) || numberIn(textOf(object));
+  return isInteger(object) || isDouble(object) || wholeNumberIn(textOf(object));
 }
 
 bool Reply::isText() const {
@@ -183,7 +181,7 @@ int64_t Reply::asInt64() const {
   const msgpack::object& object = seen(object_);
   if (isInteger(object)) return numberOf<int64_t>(object);
   if (isDouble(object)) return wholePartOf(object.via.f64);
-  return numberIn(textOf(object)).value_or(0);
+  return wholeNumberIn(textOf(object)).value_or(0);
 }
 
 std::string Reply::asText() const {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <string_view>
 
@@ -81,3 +82,6 @@ class Reply {
   bool isRefusal_ = false;
   bool isInDoubt_ = false;
 };
+
+/// The one a text begins with: each server has its own way to write numbers. One too large ends the handler, too.
+std::optional<int64_t> wholeNumberIn(std::string_view text);

@@ -1,8 +1,6 @@
 #include "src/net/ZupCallBack.h"
 
 #include <algorithm>
-#include <charconv>
-#include <optional>
 #include <utility>
 
 #include "engine/Json.h"
@@ -24,7 +22,7 @@ void callHandler(const std::string& mode, const Reply& reply) {
   const auto row = std::ranges::find(known(), mode, &Replies::Row::mode);
   if (row == known().end()) return;
   for (const Reply& told : {reply, reply.asRefusal()}) {
-    if (!told.ok() && row->ask) NetworkEvents::current().isStillNeeded(row->ask);
+    if (!told.ok() && row->ask) NetworkEvents::current().askLater(row->ask);
     try {
       return row->handler(told);
     } catch (const std::exception& error) {
@@ -52,22 +50,13 @@ void endSession() {
   if (std::exchange(ended, session) != session) NetworkEvents::current().signedInElsewhere();
 }
 
-/// Each server has its own way to write one.
-std::optional<int64_t> numberIn(const Json::Value& text) {
-  if (!text.isString()) return {};
-  const std::string digits = text.asString();
-  int64_t number = 0;
-  const auto read = std::from_chars(digits.data(), digits.data() + digits.size(), number);
-  return read.ec == std::errc{} ? std::optional(number) : std::nullopt;
-}
-
 Value::List listOf(const Json::Value& json) {
   Value::List list;
   for (const Json::Value& element : json) {
     if (element.isArray()) list.emplace_back(listOf(element));
     else if (element.isBool()) list.emplace_back(element.asInt());
     else if (element.isIntegral()) list.emplace_back(element.asInt64());
-    else if (const auto number = numberIn(element)) list.emplace_back(*number);
+    else if (const auto number = wholeNumberIn(element.isString() ? element.asString() : "")) list.emplace_back(*number);
   }
   return list;
 }

@@ -68,7 +68,7 @@ class RequestWatcher : public NetworkEvents {
   void replyIsUnreadable() override {
     PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
   }
-  void isStillNeeded(void (*ask)()) override { askLater(ask); }
+  void askLater(void (*ask)()) override { ::askLater(ask); }
   void signedInElsewhere() override { playMessages::endGame("중복 접속 입니다."); }
 } watcher;
 
