@@ -1,5 +1,6 @@
 #include "src/ui/SpriteNumberFont.h"
 
+#include <algorithm>
 #include <array>
 
 #include "src/app/Text.h"
@@ -35,6 +36,7 @@ SpriteNumberFont::SpriteNumberFont(int number, eNUMBER_FONT font, float spacing,
     : font_(font), spacing_(spacing), range_(range) {
   // Every digit takes as much room as the 0.
   if (const cZupSprite* zero = digitSprite(font, '0')) digitWidth_ = zero->size().width;
+  if (signSprite(font, "comma")) commaWidth_ = digitWidth_ / 4;
   setNumber(number);
 }
 
@@ -55,25 +57,31 @@ void SpriteNumberFont::setNumber(int number) {
     sprite->setPosition({x, 0});
     addChild(sprite);
     x += sprite->size().width + spacing_;
-    if (i + 1 < digits_ && (digits_ - 1 - i) % 3 == 0) addComma(x - spacing_ / 2);
+    if (i + 1 < digits_ && (digits_ - 1 - i) % 3 == 0) x += addComma(x - spacing_ / 2);
   }
 }
 
-/// Between the feet of two digits, which keep their places.
-void SpriteNumberFont::addComma(float x) {
-  cZupSprite* comma = signSprite(font_, "comma");
-  if (!comma) return;
-  comma->setAnchor({0.5f, 0});
-  comma->setPosition({x, 0});
-  addChild(comma, 1);
+/// Between the feet of two digits. Returns how far it parts them.
+float SpriteNumberFont::addComma(float x) {
+  if (cZupSprite* comma = signSprite(font_, "comma")) {
+    comma->setAnchor({0.5f, 0});
+    comma->setPosition({x + commaWidth_ / 2, 0});
+    addChild(comma, 1);
+  }
+  return commaWidth_;
+}
+
+float SpriteNumberFont::widthOfCommas() const {
+  return commaWidth_ * static_cast<float>(std::max(digits_ - 1, 0) / 3);
 }
 
 float SpriteNumberFont::startX() const {
   const auto digits = static_cast<float>(digits_);
-  if (range_ == centred) return -(spacing_ + digitWidth_ / 2) * digits;
-  return range_ == ends ? -(digitWidth_ + spacing_) * digits : 0;
+  if (range_ == centred) return -(spacing_ + digitWidth_ / 2) * digits - widthOfCommas() / 2;
+  return range_ == ends ? -(digitWidth_ + spacing_) * digits - widthOfCommas() : 0;
 }
 
 int SpriteNumberFont::getNumberWidth() const {
-  return static_cast<int>(range_ == begins ? (digitWidth_ + spacing_) * static_cast<float>(digits_) : startX());
+  const float width = (digitWidth_ + spacing_) * static_cast<float>(digits_) + widthOfCommas();
+  return static_cast<int>(range_ == begins ? width : startX());
 }

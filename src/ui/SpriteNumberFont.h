@@ -31,12 +31,13 @@ class SpriteNumberFont : public Node {
   int getNumberWidth() const;
 
  private:
-  void addComma(float x);
+  float addComma(float x);
+  float widthOfCommas() const;
   float startX() const;
 
   eNUMBER_FONT font_;
   float spacing_;
   tSpriteNumberRange range_;
-  float digitWidth_ = 0;
+  float digitWidth_ = 0, commaWidth_ = 0;
   int digits_ = 0;
 };

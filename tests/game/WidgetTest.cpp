@@ -181,10 +181,10 @@ TEST_F(Widgets, NumbersStandWhereTheyAreAskedTo) {
   ASSERT_EQ(number->children().size(), 3u);
   EXPECT_EQ(number->children()[0]->position(), (Point{-300, 0}));
   EXPECT_EQ(number->getNumberWidth(), -300);
-  // Commas lie between the digits and take no room.
+  // A comma parts two digits by a quarter of one.
   number->setNumber(1234567);
   EXPECT_EQ(number->children().size(), 9u);
-  EXPECT_EQ(number->getNumberWidth(), -700);
+  EXPECT_EQ(number->getNumberWidth(), -750);
   number->setNumber(0);
   EXPECT_EQ(number->children().size(), 1u);
   number->setNumber(-1);
