@@ -96,6 +96,12 @@ void flowers(Canvas& canvas, Point at) {
   }
 }
 
+/// So small that something can lie on it.
+void daisy(Canvas& canvas, Point at, Color color) {
+  for (int i = 0; i < 5; ++i) canvas.draw(turned(circle({at.x, at.y - 3}, 2), at, i * 72), {.fill = {color}});
+  canvas.draw(circle(at, 1.6), {.fill = {gold}});
+}
+
 /// One of the town's own things, its foot in the middle of the picture.
 void thing(Canvas& canvas, const char* name, Point foot) {
   static const std::vector<SheetFrame> things = town::park();
@@ -144,21 +150,15 @@ void roadside::meetingPlace(Canvas& canvas) {
   canvas.draw(box(frame), {.fill = {white.faded(0.3)}});
 }
 
+/// Trees stand at its ends only: between them friends' pictures lie on the lawn.
 void roadside::park(Canvas& canvas, double width, int columns) {
-  constexpr double column = 100;
-  const double margin = (width - columns * column) / 2;
-  for (int i = 0; i < columns; ++i) {
-    const double x = margin + (i + 0.5) * column;
-    if (i % 2) thing(canvas, "Furniture2004", {x, promenade + 22});
-    else flowers(canvas, {x, lawn + 44});
-    flowers(canvas, {x, height - 20});
+  constexpr double walkEnd = promenade + promenadeHeight;
+  for (int i = 0; i < columns * 8; ++i) {
+    const double x = 6 + std::fmod(i * 61.8, width - 12), along = std::fmod(i * i * 0.37 + i * 0.23, 1);
+    const bool isBeyond = i % 3 != 0;  // the walk
+    daisy(canvas, {x, isBeyond ? lawn + 12 + along * 62 : walkEnd + 8 + along * 18}, i % 4 ? white : pink);
   }
-  for (int i = 0; i <= columns; ++i) {
-    const Room foot(canvas, {std::clamp(margin + i * column, 31.0, width - 31), lawn + 76});
-    if (i == 0 || i == columns) town::greenTree(foot, 72);
-    else if (i % 2) town::lantern(foot);
-    else town::cherryTree(foot, 70);
-  }
+  for (const double side : {24.0, width - 24}) town::cherryTree(Room(canvas, {side, lawn + 70}), 66);
 }
 
 void roadside::square(Canvas& canvas, double width) {
