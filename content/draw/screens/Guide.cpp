@@ -55,45 +55,22 @@ void gameIcon(Canvas& canvas) {
 }
 
 /// Whoever hasn't shown himself yet. So many of them stand in one list that they aren't all alike.
-enum class Cut { cropped, loose, buns };
 struct Stranger {
-  Color wall, light, dark;  // and his hair
-  Cut cut;
+  Color wall;
+  people::Look look;
 };
-constexpr Stranger strangers[] = {{lavender, Color{0xa98be8}, violet, Cut::cropped},
-                                  {blush, pink, rose, Cut::loose},
-                                  {Color{0xc9f2dc}, mint, teal, Cut::buns},
-                                  {ice, sky, blue, Cut::cropped},
-                                  {cream, butter, amber, Cut::loose},
-                                  {Color{0xffe0d4}, salmon, coral, Cut::buns}};
+constexpr Stranger strangers[] = {{lavender, {71, 56}}, {pink, {66, 14}},   {mint, {104, 30}},
+                                  {sky, {83, 46}},      {butter, {90, 20}}, {salmon, {187, 44}}};
 
-void nobody(Canvas& canvas, const Stranger& stranger) {
-  const Style hair{.fill = {stranger.light, stranger.dark}};
-  canvas.draw(box({0, 0, 78, 78}), {.fill = {stranger.wall, stranger.light.mixed(stranger.wall, 0.45)}});
-  canvas.draw(circle({39, 40}, 36), {.fill = {white.faded(0.6), white.faded(0)}});
-  if (stranger.cut == Cut::loose)
-    canvas.draw(path("M 17 34 C 15 6 63 6 61 34 C 61 48 64 58 66 66 C 56 72 22 72 12 66 C 14 58 17 48 17 34 Z"),
-                hair);
-  if (stranger.cut == Cut::buns)
-    for (const double side : {-1.0, 1.0}) canvas.draw(circle({39 + side * 17, 14}, 9), hair);
-  const Shadow soft{.blur = 4, .color = stranger.dark.faded(0.5), .drop = 1};
-  canvas.draw(box({13, 59, 52, 50}, 22), {.fill = {white, stranger.light}, .shadow = soft});
-  canvas.draw(joined({circle({39, 31}, 21), box({18, 28, 42, 18}, 9)}), hair);
-  canvas.draw(circle({39, 39}, 17), {.fill = {white, blush}, .shadow = soft});
-  canvas.draw(path("M 20 39 C 16 8 62 8 58 39 C 55 35 52 31 50 26 C 43 33 30 35 25 31 C 23 33 21 36 20 39 Z"), hair);
-  canvas.draw(path("M 28 18 C 33 14 44 14 49 17"), {.edge = {1.6, white.faded(0.5)}});
-  for (const double side : {-1.0, 1.0}) {
-    canvas.draw(circle({39 + side * 6.5, 41}, 2.3), {.fill = {plum}});
-    canvas.draw(circle({39 + side * 11, 46}, 2.7), {.fill = {pink.faded(0.7)}});
-  }
-  canvas.draw(path("M 36 47 C 37.5 49.5 40.5 49.5 42 47"), {.edge = {1, plum}});
-}
+constexpr int largest = 204;  // that one is ever shown
 
-/// As large as one is ever shown.
-Picture nobody(const std::string& file, const Stranger& stranger) {
-  constexpr int size = 204;
+Picture nobody(const std::string& file, int size, const Stranger& stranger) {
   return {file, size, size, [=](Canvas& canvas) {
-            canvas.placed({0, 0}, size / 78.0, [&] { nobody(canvas, stranger); });
+            canvas.placed({0, 0}, size / 204.0, [&] {
+              canvas.draw(box({0, 0, 204, 204}), {.fill = {stranger.wall.mixed(white, 0.6), stranger.wall}});
+              canvas.draw(circle({102, 98}, 92), {.fill = {white.faded(0.6), white.faded(0)}});
+              canvas.placed({-16, 8}, 0.98, [&] { people::smiling(canvas, stranger.look); });
+            });
           }};
 }
 
@@ -111,19 +88,18 @@ const Pictures pictures("UI_Resources",
                          film("guide_Mouth-hd.png", {4, 20, 60, 40}, moving(people::talk)),
                          counter("guide_counter-hd.png", 222, 212),
                          counter("guide_counter_low-hd.png", 148, 166),
-                         nobody("pic_none_32.png", strangers[0]),
+                         nobody("pic_none_32.png", largest, strangers[0]),
                          {"pic_own.png", 78, 78, own},
                          {"icon.png", 128, 128, gameIcon}});
 const Pictures unknown("UI_Resources/strangers", [] {
   std::vector<Picture> pictures;
   for (const Stranger& stranger : strangers)
-    pictures.push_back(nobody(std::to_string(pictures.size()) + ".png", stranger));
+    pictures.push_back(nobody(std::to_string(pictures.size()) + ".png", largest, stranger));
   return pictures;
 }());
-const Pictures friends("Image_UI/phone/Pic_39x39",
-                       {{"pic_none_32.png", 78, 78, [](Canvas& canvas) { nobody(canvas, strangers[0]); }},
-                        portrait("pic_L_annete-hd.png", people::catherine, pink),
-                        portrait("pic_npc_1_32.png", people::red, mint),
-                        portrait("pic_npc_5_32.png", people::black, sky)});
+const Pictures friends("Image_UI/phone/Pic_39x39", {nobody("pic_none_32.png", 78, strangers[0]),
+                                                    portrait("pic_L_annete-hd.png", people::catherine, pink),
+                                                    portrait("pic_npc_1_32.png", people::red, mint),
+                                                    portrait("pic_npc_5_32.png", people::black, sky)});
 
 }  // namespace
