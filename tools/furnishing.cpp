@@ -49,7 +49,7 @@ int main(int argc, char** argv) {
   show("a-chair", [&] { take(9014); });
   show("turned", [&] { hand.carryTo({10, 31}), deco.processAfterRotateButton(); });
   show("where-it-cannot-stay", [&] { carry({8, 32}); });
-  show("where-it-can", [&] { carry({9, 35}); });
+  show("where-it-can", [&] { carry({8, 36}); });
   show("bought", [&] { deco.processAfterSelectButton(); });
   stage.scene().childByTag(PlayStage::sceneTag)->removeChildByTag(inFront::question);
   shop.play->putInFront(inFront::shop);

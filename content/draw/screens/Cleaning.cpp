@@ -95,16 +95,22 @@ void iceCream(Canvas& canvas) {
     canvas.draw(circle(chip, 2.4), {.fill = {umber}});
 }
 
-/// Lies over the seat of a chair.
+/// Left over a corner of the seat.
 void towel(Canvas& canvas) {
-  canvas.draw(
-      path("M 14 30 C 28 18 62 16 76 26 L 82 50 C 72 46 66 58 56 52 C 46 48 40 62 30 56 C 24 52 18 58 10 54 Z"),
-      rubbish({white, sky}));
-  line(canvas, "M 17 38 C 34 28 62 26 78 36", 2.5, blue);
-  line(canvas, "M 15 44 C 34 34 62 32 79 42", 1.2, blue);
-  for (const char* strand :
-       {"M 30 26 C 36 34 44 22 50 32", "M 54 40 C 60 34 64 44 70 38", "M 24 48 C 30 42 34 50 40 44"})
-    line(canvas, strand, 1.8, umber);
+  constexpr Color shade{0xe4d8f0};
+  const Shape cloth = path(
+      "M 22 30 C 32 28 46 20 56 15 C 62 17 70 21 76 26 C 78 34 76 42 78 49 C 73 48 70 54 65 53 C 60 51 58 58 52 58 "
+      "C 47 56 45 62 40 60 C 41 52 39 46 41 40 C 36 38 28 35 22 30 Z");
+  canvas.draw(cloth, rubbish({white}));
+  canvas.inside(cloth, [&] {
+    // Where it hangs down
+    canvas.draw(path("M 41 40 C 52 38 66 32 76 26 L 84 60 L 36 66 Z"), {.fill = {white, shade}});
+    for (const auto& [drop, width] : {std::pair{8.0, 2.4}, {14.0, 1.2}})
+      canvas.placed({0, drop}, 1, [&] { line(canvas, "M 38 41 C 52 39 66 33 80 24", width, rose); });
+    line(canvas, "M 26 26 C 34 32 42 35 47 37", 2.4, rose);
+    line(canvas, "M 33 23 C 40 29 47 33 52 35", 1.2, rose);
+    line(canvas, "M 54 42 C 55 48 53 52 54 58 M 66 37 C 67 43 65 48 67 53", 1, shade.mixed(ink, 0.4));
+  });
 }
 
 constexpr std::array pictures{hair, paper, banana, spill, iceCream, towel};

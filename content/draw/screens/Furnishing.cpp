@@ -1,3 +1,4 @@
+#include "content/draw/screens/Icons.h"
 #include "content/draw/screens/Panels.h"
 
 namespace {
@@ -40,10 +41,8 @@ void cross(Canvas& canvas) {
 }
 void tick(Canvas& canvas) { stroke(canvas, "M 36 42 L 50 56 L 76 28"); }
 
-/// Once around, to where it began.
 void turn(Canvas& canvas) {
-  canvas.draw(path("M 75 42 C 75 66 37 66 37 42 C 37 28 48 22 58 24"), {.edge = {4.5, white}});
-  canvas.draw(polygon({{55, 11}, {75, 26}, {53, 38}}), {.fill = {white}});
+  canvas.placed({28, 11}, 0.89, [&] { icons::again(canvas, white); });
 }
 
 void chest(Canvas& canvas) {

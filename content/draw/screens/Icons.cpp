@@ -72,6 +72,11 @@ void icons::lotion(Canvas& canvas) {
 
 void icons::flower(Canvas& canvas) { canvas.icon("🌸", middle, 54, {.edge = {3}, .shadow = below}); }
 
+void icons::again(Canvas& canvas, Color color) {
+  canvas.draw(path("M 52 35 C 52 62 10 62 10 35 C 10 20 22 13 34 15"), {.edge = {5, color}});
+  canvas.draw(polygon({{30, 0}, {53, 17}, {28, 31}}), {.fill = {color}});
+}
+
 Picture icons::picture(const std::string& file, int size, void (*icon)(Canvas&)) {
   return {file, size, size, [=](Canvas& canvas) { canvas.placed({0, 0}, size / 64.0, [&] { icon(canvas); }); }};
 }

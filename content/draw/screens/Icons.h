@@ -12,6 +12,8 @@ void badge(Canvas& canvas);
 void love(Canvas& canvas);
 void lotion(Canvas& canvas);
 void flower(Canvas& canvas);
+/// An arrow once around, to where it began.
+void again(Canvas& canvas, Color color);
 
 /// The sign alone, `size` pixels wide and high.
 Picture picture(const std::string& file, int size, void (*icon)(Canvas&));

@@ -30,7 +30,8 @@ void angel(Canvas& canvas) {
          {"M 20 150 C 50 136 76 128 99 124", "M 20 164 C 44 164 64 164 86 160", "M 20 178 C 34 184 46 188 60 188"})
       side.draw(path(feather), {.edge = {1.4, lavender.faded(0.7)}});
   });
-  const Shape halo = tilted(circle({0, 0}, 1), {middle, 38}, {42, 0}, {0, 11});
+  // Between her bonus and the clock of her contract
+  const Shape halo = tilted(circle({0, 0}, 1), {middle + 5, 45}, {27, -2}, {0, 8});
   canvas.draw(halo, {.edge = {4, gold}, .shadow = {8, butter}});
   canvas.draw(halo, {.edge = {2, butter}});
 }
