@@ -39,12 +39,13 @@ TEST_F(BalloonsTest, EveryKindIsDrawn) {
   const struct {
     size_t parts;  // a picture, or a bubble without a line in the table; with two lines; the same with a sign
     std::vector<int> kinds;
-  } cases[] = {{1, {1, 2, 3, 4, 19, 20, 21, 22, 23, 24, 25, 26, 27, 28, 29, 30, 32, 91, 92, 95, 98, 200}},
-               {3, {51, 52, 53, 54, 55, 62, 63, 64, 65, 66, 67, 68, 69, 70, 71, 72, 81, 82, 87, 88, 89, 90}},
+  } cases[] = {{1, {1, 2, 3, 4, 19, 20, 21, 22, 23, 24, 25, 26, 27, 28, 29, 30, 32, 91, 92, 95, 200}},
+               {3, {51, 52, 53, 54, 55, 62, 63, 64, 65, 66, 67, 68, 69, 70, 71, 72, 81, 82, 87, 88, 89, 90, 98, 100}},
                {4, {56, 57, 58, 59, 60, 61, 84, 85, 93, 94, 96, 97, 102}},
-               {0, {0, 5, 31, 33, 49, 50, 73, 83, 86, 99, 100, 101, 199}}};
+               {0, {0, 5, 31, 33, 49, 50, 73, 83, 86, 99, 101, 199}}};
   for (const auto& [parts, kinds] : cases)
     for (const int kind : kinds) EXPECT_EQ(partsOf(show(kind)), parts) << kind;
+  EXPECT_EQ(partsOf(show(OverHeads::Balloon::hasNoJob, true)), 1u);
   person.setEnableFinishAni(true);
   for (const int service : {people::massage, people::footcare, people::spa}) {
     GCharacter& guest = *shop.everybody.addChar(people::customer, people::woman, 0, people::noJob);

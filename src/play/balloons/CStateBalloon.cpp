@@ -112,9 +112,8 @@ CStateBalloon::CStateBalloon(GCharacter& person, const OverHeads::Balloon& ballo
     : person_(&person), stays_(balloon.stays || rowOf(wishes, balloon.kind)), isTalk_(isTalk(balloon)) {
   if (balloon.kind < firstSpoken) showPicture(balloon);
   else if (balloon.kind > lastSpoken) showMissingWork(balloon);
-  else if (rowOf(wishes, balloon.kind) || balloon.kind == Balloon::offersJob || balloon.kind == Balloon::hasNoJob)
-    showWish(balloon);
-  else showTalk(balloon);
+  else if (isTalk_) showTalk(balloon);
+  else showWish(balloon);
   timers::every(0, {this, &CStateBalloon::follow});
   follow();
 }
@@ -123,7 +122,7 @@ CStateBalloon::CStateBalloon(GCharacter& person, const OverHeads::Balloon& ballo
 bool CStateBalloon::isTalk(const OverHeads::Balloon& balloon) {
   const auto within = [&](int first, int last) { return balloon.kind >= first && balloon.kind <= last; };
   return balloon.kind == Balloon::thanks || within(51, 55) || within(62, 72) || within(81, 82) ||
-         (!balloon.stays && within(87, 92));
+         (!balloon.stays && (within(87, 92) || balloon.kind == Balloon::hasNoJob || balloon.kind == 100));
 }
 
 Rect CStateBalloon::talkOver(const GCharacter& person) {
@@ -188,9 +187,10 @@ void CStateBalloon::showWish(const OverHeads::Balloon& balloon) {
     add(balloon.kind == Balloon::offersJob ? "alba-balloon-hd" : "bubble_alba_end-hd", {25, 60}, "UI_Resources/");
     return;
   }
-  const Wish& wish = *rowOf(wishes, balloon.kind);
+  const Wish* wish = rowOf(wishes, balloon.kind);
+  if (!wish) return;
   add("bubble_voice", {25, 60});
-  if (Sprite* sign = add(wish.sign, wish.at)) sign->setScale(wish.scale);
+  if (Sprite* sign = add(wish->sign, wish->at)) sign->setScale(wish->scale);
   const ServiceMentData* line = lineOf(balloon.kind, person_->m_sex, balloon.line);
   if (!line) return;
   write(line->ment0, {67, 76}, 6, false);
@@ -199,7 +199,6 @@ void CStateBalloon::showWish(const OverHeads::Balloon& balloon) {
 }
 
 void CStateBalloon::showTalk(const OverHeads::Balloon& balloon) {
-  if (!isTalk(balloon)) return;
   const auto rise = static_cast<float>(balloon.rise);
   add("bubble", overHead + Point{0, rise});
   const ServiceMentData* line = lineOf(balloon.kind, balloon.line < 0 ? person_->m_sex : balloon.sex, balloon.line);

@@ -42,7 +42,7 @@ class OverHeads : public FromAbove<OverHeads> {
       offersJob = 95,
       wantsSpa = 96,
       wantsFootcare = 97,
-      hasNoJob = 98,
+      hasNoJob = 98,  // if it stays; otherwise it is what somebody says whose feet are cared for
       wantsHenna = 102,
       needsWork = 200
     };
