@@ -59,6 +59,7 @@ class AddFriends : public SandboxShop {
 };
 
 TEST_F(AddFriends, WhoIsRefusedIsNoFriendAndCanBeTriedAgain) {
+  store.GetNaFriendInfoBySocialID(playing)->bCanInvite = false;  // asked for something today
   open();
   server.fail("addfriend", {Fault::refused});
   press("친구추가");
@@ -180,6 +181,8 @@ TEST_F(AddFriends, TheRankingOpensWithItsAnswerAlone) {
   server.fail("getranking", {Fault::refused});
   ZupSendDataSocial::callTotalRanking();
   rest();
+  EXPECT_TRUE(isShown("랭킹을 불러오지 못했어요."));
+  press("확인");
   EXPECT_EQ(state(), inFront::shop);
   ZupSendDataSocial::callTotalRanking();
   rest();

@@ -29,7 +29,7 @@ bool UIFriendAddDP::isBlocked() const { return person().bMsgBlocked || person().
 
 bool UIFriendAddDP::canBeWrittenTo() const {
   if (isBlocked()) return false;
-  if (!collection_) return person().bCanInvite;
+  if (!collection_) return !isNewcomer() || person().bCanInvite;
   if (!person().strLastMessage.empty() && person().strLastMessage == player().getM_sYYMMDD()) return false;
   switch (kind_) {
     case tFriendInfo::messenger: return person().bCanInvite || !person().bCanMsgToday;
