@@ -2,6 +2,9 @@
 #include <map>
 #include <memory>
 #include <optional>
+#include <string>
+#include <utility>
+#include <vector>
 
 #include "engine/Application.h"
 #include "engine/Director.h"
@@ -79,12 +82,15 @@ JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_openTextEntry(JNIEn
 }
 
 JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_openChoice(JNIEnv* env, jclass, jstring title,
-                                                                        jstring usual, jstring yes, jstring no,
+                                                                        jstring usual, jobjectArray choices,
                                                                         jobject answer) {
+  std::vector<std::string> buttons;
+  for (jsize i = 0; i < env->GetArrayLength(choices); ++i)
+    buttons.push_back(java::toText(env, static_cast<jstring>(env->GetObjectArrayElement(choices, i))));
   textEntry::open(answerTo(env, answer), {.title = java::toText(env, title),
                                           .text = java::toText(env, usual),
                                           .outlastsTouches = true,
-                                          .choices = {java::toText(env, yes), java::toText(env, no)}});
+                                          .choices = std::move(buttons)});
 }
 
 JNIEXPORT jstring JNICALL Java_com_zupzup_VANTORELLE_NativeGame_typedText(JNIEnv* env, jclass) {

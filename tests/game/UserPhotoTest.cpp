@@ -90,7 +90,8 @@ TEST_F(UserPhoto, FacesOfTheSameFileNameAreTheirOwn) {
 
 TEST_F(UserPhoto, TheOneThatHeHasChosenOutlivesTheOthers) {
   files::write(chosenPhoto, *files::read("/photo"));
-  const int64_t member = friendAt(chosenPhoto);
+  const int64_t member = friendAt(photos->keepOwnPhoto(4001, chosenPhoto));
+  files::write(chosenPhoto, "picked and cancelled");
   EXPECT_TRUE(isShown(*photos->getUserPhoto(member, profileSize)));
   photos->removeCache(member);
   EXPECT_TRUE(isShown(*photos->getUserPhoto(member, profileSize)));

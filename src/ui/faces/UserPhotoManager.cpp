@@ -11,6 +11,7 @@
 
 namespace {
 
+const std::string ownPhotos = std::string(userPhotoFolder) + "own/";
 constexpr int mostDownloads = 3;
 constexpr int longestTransfer = 90;
 /// In pixels. It is shown at the size of a thumb.
@@ -84,7 +85,16 @@ void UserPhotoManager::removeCache(int64_t memberNo) {
   if (path.empty()) return;
   paths_.erase(memberNo);
   textures::remove(path);
-  if (path != chosenPhoto) files::remove(path);  // that one can't be fetched again
+  if (!path.starts_with(ownPhotos)) files::remove(path);  // those can't be fetched again
+}
+
+std::string UserPhotoManager::keepOwnPhoto(int64_t memberNo, const std::string& photo) {
+  const std::string place = ownPhotos + std::to_string(memberNo) + ".jpg";
+  const auto bytes = files::read(photo);
+  if (!bytes || !files::write(place, *bytes)) return "";
+  removeCache(memberNo);
+  textures::remove(place);
+  return place;
 }
 
 void UserPhotoManager::download(int64_t memberNo) {

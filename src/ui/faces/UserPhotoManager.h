@@ -19,6 +19,8 @@ class UserPhotoManager : public ThreadWorkerManager {
   UserPhotoSprite* getUserPhoto(int64_t memberNo, int sizeType);
   /// Where the photo is on the device; empty when it isn't there.
   std::string getUserPhotoPath(int64_t memberNo);
+  /// The player's own photo is a copy of this one from now on. Answers its place; empty when it can't be kept.
+  std::string keepOwnPhoto(int64_t memberNo, const std::string& photo);
   /// The member has a new photo: the old one is deleted.
   void removeCache(int64_t memberNo);
 

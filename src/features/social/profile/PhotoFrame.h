@@ -11,10 +11,14 @@ class PhotoFrame : public Node {
   void pick();
   bool isChanged() const { return isChanged_; }
 
+  /// The album closes with it.
+  void onExit() override;
+
  private:
   /// Null when it can't be read: the one before stays.
   void take(Texture* picked);
 
   Ptr<UserPhotoSprite> photo_;
+  bool isPicking_ = false;
   bool isChanged_ = false;
 };

@@ -41,12 +41,10 @@ void showCard(int64_t memberNo) {
   else PopupProfile::open(isHere || isFriend ? PopupProfile::ofFriend : PopupProfile::stranger, isHere);
 }
 
-/// The picture he chose lies on the device already.
 void useNewPhoto() {
-  const std::string photo = chosenPhoto;
-  if (platform().m_picPath != photo) UserPhotoManager::getInstance()->removeCache(platform().getMemberNo());
+  const std::string photo = UserPhotoManager::getInstance()->keepOwnPhoto(platform().getMemberNo(), chosenPhoto);
+  if (photo.empty()) return;
   platform().setPicPath(photo);
-  textures::remove(photo);  // the one before had the same name
   if (findScreen<UIFriendList>()) tellScreen(&UIFriendList::resetMyProfilePic, textures::load(photo));
 }
 
@@ -62,8 +60,11 @@ class Profiles final : public CareProfiles {
 namespace ZupCallBackSocial {
 
 void callBackGetUserProfile(const Reply& reply) {
-  if (!reply.ok()) return;
   const int asker = reply.echo().at(0).asInt();
+  if (!reply.ok()) {
+    if (asker == ZupSendDataSocial::forCard) showRefusal("프로필을 불러오지 못했어요.");
+    return;
+  }
   const Reply data = reply["data"];
   if (data.size() > 0) readProfile(data);
   const tUserProfile& profile = cFriendManager::GetInstance()->m_myProfile;
@@ -86,7 +87,7 @@ void callBackSaveUserProfile(const Reply& reply) {
 void callBackSaveUserPhoto(const Reply& reply) {
   if (!reply.ok()) return showRefusal("사진을 저장하지 못했어요.");
   const bool isNew = reply.echo().at(0).asInt() == 0;
-  if (isNew || findScreen<UIFriendList>()) useNewPhoto();
+  if (isNew) useNewPhoto();
   if (GameScene* play = ZupUtility::getGameScene()) play->prompts()->SavePhotoState();
 }
 

@@ -15,6 +15,9 @@ public final class JNIDrxMgr {
     private static final String ITEM = "0";
     private static final String YES = "예";
     private static final String NO = "아니오";
+    private static final String SAMPLE = "견본";
+    private static final String OWN_PHOTO = "내 사진";
+    private static final String CANCEL = "취소";
     // In characters
     private static final int LONGEST_NAME = 6;
     /** As the library knows it. */
@@ -99,7 +102,7 @@ public final class JNIDrxMgr {
         if (messenger.isSignedIn()) {
             handOverTokens(); // a game that has lost its settings has none
             bridge.JNI_pirkoAccountSuccess(
-                    messenger.name(), messenger.number(), messenger.photoOf(messenger.number()), "friends");
+                    messenger.name(), messenger.number(), album.photoOf(messenger.number()), "friends");
         } else {
             bridge.JNI_pirkoAccountFail(0);
         }
@@ -109,7 +112,7 @@ public final class JNIDrxMgr {
     static boolean gotoPirkoLogin() {
         messenger.signIn(true);
         bridge.JNI_pirkoGotoPirkoLoginRet(
-                messenger.name(), messenger.number(), messenger.photoOf(messenger.number()), "friends");
+                messenger.name(), messenger.number(), album.photoOf(messenger.number()), "friends");
         handOverTokens();
         bridge.JNI_saveMainKey(UUID.randomUUID().toString().replace("-", ""));
         return true;
@@ -122,7 +125,7 @@ public final class JNIDrxMgr {
     static boolean getPirkofriend() {
         bridge.JNI_pirkoFriendListInit();
         for (Messenger.Friend friend : messenger.friends()) {
-            String photo = messenger.photoOf(friend.number());
+            String photo = messenger.photoOf(friend);
             if (friend.isPlaying()) {
                 bridge.JNI_pirkoAddGameFriendList(friend.name(), friend.number(), photo, "false");
             } else {
@@ -295,18 +298,34 @@ public final class JNIDrxMgr {
     }
 
     static boolean OpenPhotoAlbumJNI() {
-        FIELD.insist("사진 파일 (비워 두면 견본 사진)", "", LONGEST_PATH, path -> {
-            String photo = album.pick(path.isEmpty() ? samplePhoto : path);
-            if (!photo.isEmpty()) {
-                messenger.choosePhoto(photo);
+        return done(() -> askForPhoto("어떤 사진으로 할까요?"));
+    }
+
+    private static void askForPhoto(String question) {
+        NativeGame.Typed chosen = way -> {
+            if (way.equals(SAMPLE)) {
+                pickPhoto(samplePhoto);
+            } else if (way.equals(OWN_PHOTO)) {
+                FIELD.ask("사진 파일의 경로", "", LONGEST_PATH, JNIDrxMgr::pickPhoto);
             }
+        };
+        FIELD.choose(question, SAMPLE, chosen, SAMPLE, OWN_PHOTO, CANCEL);
+    }
+
+    private static void pickPhoto(String path) {
+        if (path.isEmpty()) {
+            return;
+        }
+        String photo = album.pick(path);
+        if (photo.isEmpty()) {
+            askForPhoto("열 수 없는 사진이에요.");
+        } else {
             bridge.JNI_retSavePhoto(photo);
-        });
-        return true;
+        }
     }
 
     private static void confirm(String question, String usual, Consumer<Boolean> answer) {
-        FIELD.choose(question, usual, YES, NO, text -> answer.accept(text.equals(YES)));
+        FIELD.choose(question, usual, text -> answer.accept(text.equals(YES)), YES, NO);
     }
 
     // The store

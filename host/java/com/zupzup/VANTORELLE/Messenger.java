@@ -21,8 +21,6 @@ final class Messenger {
             new Friend("지훈", "3002", false),
             new Friend("하은", "3003", false));
 
-    private static final String PHOTO = "photo.";
-
     private final String photos;
     private final KeptValues values;
 
@@ -55,16 +53,8 @@ final class Messenger {
         return FRIENDS;
     }
 
-    /** The player has none until he chooses one. */
-    String photoOf(String number) {
-        return values.getProperty(PHOTO + number, number.equals(number()) ? "" : photos + "/" + number + ".png");
-    }
-
-    /** The device has room for one that was chosen: whoever chose one before has his old photo again. */
-    void choosePhoto(String place) {
-        values.stringPropertyNames().stream().filter(name -> name.startsWith(PHOTO)).forEach(values::remove);
-        values.setProperty(PHOTO + number(), place);
-        values.save();
+    String photoOf(Friend friend) {
+        return photos + "/" + friend.number() + ".png";
     }
 
     boolean isSignedIn() {

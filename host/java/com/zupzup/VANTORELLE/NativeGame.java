@@ -30,8 +30,8 @@ final class NativeGame {
      */
     static native void openTextEntry(String title, String text, int longest, boolean outlastsTouches, Typed answer);
 
-    /** Shows two buttons instead. Enter answers what is usual. */
-    static native void openChoice(String title, String usual, String yes, String no, Typed answer);
+    /** Shows a button for each choice instead. Enter answers what is usual. */
+    static native void openChoice(String title, String usual, String[] choices, Typed answer);
 
     /** What stands in the open line now. */
     static native String typedText();

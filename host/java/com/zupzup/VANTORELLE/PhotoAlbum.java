@@ -10,8 +10,9 @@ import javax.imageio.ImageIO;
 
 /** The pictures of this machine, as the phone's album. */
 final class PhotoAlbum {
-    /** Where the game looks for the photo that its player has chosen. */
-    private static final String CHOSEN = "/data/data/com.zupzup.VANTORELLE/cache/userPhoto/myPic.jpg";
+    private static final String PHOTOS = "/data/data/com.zupzup.VANTORELLE/cache/userPhoto/";
+    /** Where the game looks for what its player has picked. */
+    private static final String PICKED = PHOTOS + "myPic.jpg";
     /** In pixels. The game shows it at the size of a thumb, and sends it to its server. */
     private static final int SIDE = 320;
 
@@ -28,17 +29,23 @@ final class PhotoAlbum {
             if (picture == null) {
                 return "";
             }
-            Path file = device.resolve(CHOSEN.substring(1));
+            Path file = device.resolve(PICKED.substring(1));
             Files.createDirectories(file.getParent());
-            ImageIO.write(photoOf(picture), "jpg", file.toFile());
-            return CHOSEN;
+            ImageIO.write(middleOf(picture), "jpg", file.toFile());
+            return PICKED;
         } catch (IOException | RuntimeException e) {
             System.err.println("no photo at " + path + ": " + e.getMessage());
             return "";
         }
     }
 
-    private static BufferedImage photoOf(BufferedImage picture) {
+    /** What the game has kept as a player's own; empty when he has none. */
+    String photoOf(String number) {
+        String place = PHOTOS + "own/" + number + ".jpg";
+        return Files.exists(device.resolve(place.substring(1))) ? place : "";
+    }
+
+    private static BufferedImage middleOf(BufferedImage picture) {
         int side = Math.min(picture.getWidth(), picture.getHeight());
         Image middle = picture.getSubimage(
                         (picture.getWidth() - side) / 2, (picture.getHeight() - side) / 2, side, side)

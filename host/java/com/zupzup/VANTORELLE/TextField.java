@@ -14,14 +14,9 @@ final class TextField {
         open(text, from -> NativeGame.openTextEntry(title, from, longest, false, once(answer)));
     }
 
-    /** The same, but only Enter counts. */
-    void insist(String title, String text, int longest, NativeGame.Typed answer) {
-        open(text, from -> NativeGame.openTextEntry(title, from, longest, true, once(answer)));
-    }
-
-    /** The player chooses one of two buttons; Enter stands for the usual one. */
-    void choose(String title, String usual, String yes, String no, NativeGame.Typed answer) {
-        open(usual, from -> NativeGame.openChoice(title, usual, yes, no, once(answer)));
+    /** The player chooses one of these buttons; Enter stands for the usual one. */
+    void choose(String title, String usual, NativeGame.Typed answer, String... choices) {
+        open(usual, from -> NativeGame.openChoice(title, usual, choices, once(answer)));
     }
 
     /** Stays open until it is closed. */
