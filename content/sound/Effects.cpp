@@ -46,6 +46,10 @@ const std::vector<Effect>& effects() {
       {1, "bell E6=4 C6=4", 0.35f},                                                       // the door
       {10, "marimba C5=2 A5=2 | pop .=4 A5", 0.5f},                                       // a wish
       {11, "bell G6 . G6 | drop .=3 E5", 0.45f},                                          // served
+      {12, "pop G4 . D5=2", 0.3f},                                                        // somebody calls a clerk
+      {15, "marimba E5 A5", 0.3f},                                                        // who comes
+      {42, "wood C5 | marimba . G5 C6", 0.3f},                                            // and is ready
+      {16, "musicbox C6 E6=2", 0.3f},                                                     // somebody is pleased
       {39, "musicbox G6 E6 C7=2", 0.5f},                                                  // thanks
       {13, "horn C5=2 . F#4=4", 0.5f},                                                    // a mishap
       {14, "brush C7=3 C7=3 C7=3 C7=3 | drop . . E5=3 G5=3 E5=3 A5", 0.45f},              // put right
