@@ -87,17 +87,17 @@ void GameSceneMysteryBoxItem::addOpener(const std::string& id, const Price& pric
 
 void GameSceneMysteryBoxItem::setMysteryDPList() {
   constexpr int inView = 3, rows = 2;
-  const auto items = BoxItemsDataManager::getInstance()->getBoxList(shop(), box_.BoxID);
+  const auto items = boxShops::prizes(shop(), box_.BoxID);
   const auto total = static_cast<int>(items.size());
-  auto* list = new cUICustomScroll({275, 252});
-  list->setPosition({203, 0});
-  list->initScroll(inView, total + total % rows, rows);
+  removeChild(prizes_);
+  addChild(prizes_ = new cUICustomScroll({275, 252}), 1);
+  prizes_->setPosition({203, 0});
+  prizes_->initScroll(inView, total + total % rows, rows);
   for (int i = 0; i < total; ++i) {
-    auto* item = new GameSceneMysteryBoxItemDP(shop(), *items[i]);
+    auto* item = new GameSceneMysteryBoxItemDP(shop(), *items[i], boxShops::isOwned(*items[i]));
     item->setPosition({item->size().width * static_cast<float>(i / rows), i % rows ? 4.f : 127.f});
-    list->addItem(item);
+    prizes_->addItem(item);
   }
-  addChild(list, 1);
 }
 
 // Nobody leaves a box that is being opened.
@@ -175,6 +175,7 @@ void GameSceneMysteryBoxItem::reveal() {
   if (lid_ == shaking || !prize_) return;
   const BoxPrize prize = *prize_;
   shutBox();
+  if (prize.type == BoxPrize::licence) setMysteryDPList();
   mysteryMessages::showPrize(shop(), prize);
 }
 

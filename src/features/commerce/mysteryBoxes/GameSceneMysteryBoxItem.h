@@ -10,6 +10,7 @@
 #include "src/ui/UIBase.h"
 
 class Purse;
+class cUICustomScroll;
 struct BoxListData;
 
 /// A mystery box: what may be in it, and its opening. The server draws the prize while the box shakes. The player
@@ -57,6 +58,7 @@ class GameSceneMysteryBoxItem : public UIBase {
   std::vector<Opener> openers_;
   std::vector<Frame> frames_;  // from shut to open
   Ptr<Purse> purse_;
+  Ptr<cUICustomScroll> prizes_;
   Ptr<Sprite> picture_;
   Ptr<Sprite> light_;
   Lid lid_ = shut;

@@ -19,12 +19,14 @@ constexpr int overPicture = 2, overAll = 3;
 constexpr Point middle{45, 52};
 
 /// Licences, furniture and clothes are among what the resource server brings.
-CDownloadObjIcon* iconOf(int shop, const BoxItemsData& item) {
+CDownloadObjIcon* iconOf(int shop, const BoxItemsData& item, bool isDim) {
+  constexpr Color bright{}, dim{110, 90, 130};
   constexpr std::array folders{"Icon_License", "Icon_Furniture", "CharacItem"};
   CDownloadObjIcon::Picture picture{.folder = std::string("/UI_Resources/") + folders[shop],
                                     .file = (shop == boxShops::licences ? "Icon_" : "") + item.Image + ".png",
                                     .position = middle,
-                                    .scale = 0.8f};
+                                    .scale = 0.8f,
+                                    .color = isDim ? dim : bright};
   const FurnitureData* piece =
       shop == boxShops::furniture ? FurnituresManager::getInstance()->getItemByID(item.Type1) : nullptr;
   if (piece && piece->frame > 1) {
@@ -36,7 +38,8 @@ CDownloadObjIcon* iconOf(int shop, const BoxItemsData& item) {
 
 }  // namespace
 
-GameSceneMysteryBoxItemDP::GameSceneMysteryBoxItemDP(int shop, const BoxItemsData& item) : shop_(shop), item_(item) {
+GameSceneMysteryBoxItemDP::GameSceneMysteryBoxItemDP(int shop, const BoxItemsData& item, bool isOwned)
+    : shop_(shop), item_(item), isOwned_(isOwned) {
   setScale(1);  // it grows with its screen
   setSize({90, 120});
 }
@@ -54,6 +57,7 @@ void GameSceneMysteryBoxItemDP::loadSprite() {
   load("UI_Resources/mysterybox_list_thumbnail.xml");
   uiutil::fitText(addText(item_.ItemName, 10, {255, 255, 255}, {middle.x, 106}), 76);
   addPrize();
+  if (isOwned_) addText("보유 중", 12, {255, 255, 255}, middle);
   if (bubble_) addBubble();
 }
 
@@ -62,7 +66,7 @@ void GameSceneMysteryBoxItemDP::addPrize() {
       {"exp", "xp_new-hd"}, {"gold", "gold_new-hd"}, {"cash", "cash_m_new"}, {"material", "small_material-hd"}};
   if (const auto sign = besides.find(item_.Image); sign != besides.end())
     uiutil::addPicture(*this, sign->second, "UI_Resources/", middle, 1);
-  else addChild(iconOf(shop_, item_), 1);
+  else addChild(iconOf(shop_, item_, isOwned_), 1);
 }
 
 void GameSceneMysteryBoxItemDP::addBubble() {

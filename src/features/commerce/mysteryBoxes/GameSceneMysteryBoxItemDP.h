@@ -6,7 +6,7 @@
 /// Something a mystery box may hold. What is rare or unique is framed in light; a bubble tells what it is good for.
 class GameSceneMysteryBoxItemDP : public cUIScrollitem {
  public:
-  GameSceneMysteryBoxItemDP(int shop, const BoxItemsData& item);
+  GameSceneMysteryBoxItemDP(int shop, const BoxItemsData& item, bool isOwned = false);
 
   /// Without its info button it is a prize that was won.
   void setBtnInfoVisible(bool visible);
@@ -24,6 +24,7 @@ class GameSceneMysteryBoxItemDP : public cUIScrollitem {
 
   const int shop_;
   const BoxItemsData& item_;
+  const bool isOwned_;
   Ptr<Sprite> info_;
   Ptr<Sprite> bubble_;
 };

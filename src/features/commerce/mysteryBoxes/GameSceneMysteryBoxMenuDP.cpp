@@ -49,7 +49,7 @@ void GameSceneMysteryBoxMenuDP::promise() {
   constexpr Color rosy{201, 42, 114};
   addText(IntToStr(box_.Price1), 11, white, {34, 22}, {0, 0.5f});
   addText(IntToStr(box_.Price2), 11, white, {79, 22}, {0, 0.5f});
-  const auto items = BoxItemsDataManager::getInstance()->getBoxList(shop_, box_.BoxID);
+  const auto items = boxShops::prizes(shop_, box_.BoxID);
   if (items.empty()) return;
   addText("이런 것도 나와요!", 9, ink::brown, {53, 72});
   uiutil::fitText(addText(items.front()->ItemName, 12, rosy, {53, 56}), 92);

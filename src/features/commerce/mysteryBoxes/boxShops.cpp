@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "src/data/ZupGameData.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/features/commerce/mysteryBoxes/BoxPrize.h"
 
 namespace {
 
@@ -21,4 +23,14 @@ BoxListDataManager::List boxShops::comingBoxes(int shop) {
   std::erase_if(boxes, [](const BoxListData* box) { return levelOf(box) <= player().getM_level(); });
   std::ranges::stable_sort(boxes, {}, levelOf);
   return boxes;
+}
+
+bool boxShops::isOwned(const BoxItemsData& item) {
+  return item.ItemType == BoxPrize::licence && LicenseInven::getInstance()->get(item.Type1);
+}
+
+BoxItemsDataManager::List boxShops::prizes(int shop, int box) {
+  auto prizes = BoxItemsDataManager::getInstance()->getBoxList(shop, box);
+  std::ranges::stable_partition(prizes, [](const BoxItemsData* item) { return !isOwned(*item); });
+  return prizes;
 }

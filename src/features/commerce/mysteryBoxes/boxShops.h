@@ -18,4 +18,9 @@ BoxListDataManager::List boxes(int shop);
 /// Those that will, the next first.
 BoxListDataManager::List comingBoxes(int shop);
 
+/// A licence that the player has is no prize any more.
+bool isOwned(const BoxItemsData& item);
+/// What the box holds for him, the best first, and last what he owns.
+BoxItemsDataManager::List prizes(int shop, int box);
+
 }  // namespace boxShops
