@@ -1,6 +1,7 @@
 #include "src/features/commerce/ZupCallBackUserMoney.h"
 
 #include "src/app/Josa.h"
+#include "src/app/Places.h"
 #include "src/app/Text.h"
 #include "src/app/groupDigits.h"
 #include "src/data/ZupGameData.h"
@@ -45,8 +46,11 @@ void tellBuyer(const std::string& news, const std::string& more) {
   const bool isOffer = findScreen<PopupDailySale>() || findScreen<PopupFirstBuyEvent>();
   if (!isOffer || UIGoodsShop::current()) return;
   const auto showMore = [more](PopupXmlOneButton& popup) {
-    constexpr float width = 236;
-    uiutil::fitText(popup.addText(more, 10, ink::brown, smallMessage::second.at), width);
+    constexpr Size twoLines{236, 24};
+    auto* text = new Label(more, fontFile, 10, twoLines, Label::Align::centre, ink::brown);
+    text->setPosition(smallMessage::second.at);
+    text->keepInBox();
+    popup.addChild(text, 100);
   };
   PopupXmlOneButton::open({.kind = cashShops::reward,
                            .script = smallMessage::withHeart,
