@@ -3,6 +3,7 @@
 #include "engine/Actions.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/firstPurchaseOffer.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/Screen.h"
@@ -36,7 +37,9 @@ constexpr Rule rules[] = {
     {HudParts::friendNews, [](auto& now) { return now.taught && platform().m_addedFriendsNew; }, below},
     {HudParts::menuButtons, [](auto& now) { return now.free; }, below},
     {HudParts::mysteryButton, [](auto& now) { return now.free && player().level >= firstLevelOfMysteryBoxes; }},
-    {HudParts::firstPurchase, [](auto& now) { return now.taught && player().firstBuyFlag == 0; }, above},
+    {HudParts::firstPurchase,
+     [](auto& now) { return now.taught && player().firstBuyFlag == 0 && !firstPurchaseOffer::isHiddenToday(); },
+     above},
     {HudParts::panels, [](auto& now) { return now.free; }},
     {HudParts::money, [](auto& now) { return now.ownShop; }, above},
 };

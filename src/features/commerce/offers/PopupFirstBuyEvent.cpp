@@ -1,10 +1,10 @@
 #include "src/features/commerce/offers/PopupFirstBuyEvent.h"
 
-#include "engine/Settings.h"
 #include "src/app/Text.h"
 #include "src/app/groupDigits.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
+#include "src/data/firstPurchaseOffer.h"
 #include "src/features/commerce/cashShop/storePurchase.h"
 #include "src/features/commerce/offers/presents.h"
 #include "src/ui/Screen.h"
@@ -19,27 +19,10 @@ const Screen present({.state = inFront::firstPurchase, .hud = Screen::asBefore, 
                           Screen::popUp(new PopupFirstBuyEvent(*pack), inFront::firstPurchase);
                       }});
 
-/// "Not today" holds for the day on which it was ticked.
-namespace today {
-
-constexpr char choice[] = "FBUYPOPUP_VIEW", date[] = "FBUYPOPUP_DATE";
-enum Choice { shown = 1, hidden = 2 };
-
-bool isHidden() {
-  return settings::getInt(choice, shown) == hidden && settings::getText(date) == player().getM_sYYMMDD();
-}
-
-void hide(bool isHidden) {
-  settings::setInt(choice, isHidden ? hidden : shown);
-  settings::setText(date, player().getM_sYYMMDD());
-  settings::flush();
-}
-
-}  // namespace today
-
 }  // namespace
 
-PopupFirstBuyEvent::PopupFirstBuyEvent(const CashData& pack) : pack_(pack), isHiddenToday_(today::isHidden()) {
+PopupFirstBuyEvent::PopupFirstBuyEvent(const CashData& pack)
+    : pack_(pack), isHiddenToday_(firstPurchaseOffer::isHiddenToday()) {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/noticeUi_event.xml");
   addText("오늘 하루 보지않기", 10, {255, 255, 255}, {38, 30}, {0, 0.5f});
@@ -86,6 +69,6 @@ void PopupFirstBuyEvent::onBtnDisableToday() {
 
 void PopupFirstBuyEvent::onClose() {
   playEffect(ZupSoundManager::bookClosed);
-  today::hide(isHiddenToday_);
+  firstPurchaseOffer::hideToday(isHiddenToday_);
   popups::close(this);
 }
