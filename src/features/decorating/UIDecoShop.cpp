@@ -185,6 +185,17 @@ void UIDecoShop::show(const std::string& id, bool isVisible, int opacity) {
   element->second->setOpacity(opacity);
 }
 
+void UIDecoShop::turnToFullShelf() {
+  if (!inStore(view_.tab, kind()).empty()) return;
+  for (const int tab : {special, beauty, interior})
+    for (int i = 0; i < static_cast<int>(rows()[tab].kinds.size()); ++i) {
+      if (inStore(tab, rows()[tab].kinds[i]).empty()) continue;
+      view_.tab = tab;
+      view_.chosen[tab] = i;
+      return;
+    }
+}
+
 void UIDecoShop::showTabs() {
   constexpr int faint = 70;
   tabs_->initTab(view_.tab);
@@ -321,6 +332,7 @@ void UIDecoShop::onBtnMove() {
   if (isHeld()) return;
   playEffect(ZupSoundManager::click);
   view_.isStore = !view_.isStore;
+  if (view_.isStore) turnToFullShelf();
   refresh();
 }
 

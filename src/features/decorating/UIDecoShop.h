@@ -63,6 +63,8 @@ class UIDecoShop : public UIBase {
   /// An element of the layout script, where it has one of that name.
   void show(const std::string& id, bool isVisible, int opacity = 255);
   void refresh();
+  /// An empty shelf would look as if the player had nothing in store.
+  void turnToFullShelf();
   void showTabs();
   void showKinds();
   void showKind(int tab, int index);
