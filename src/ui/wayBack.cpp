@@ -54,9 +54,9 @@ void wayBack::opened(int state) {
 
 void wayBack::closed(int state) {
   if (isLeaving) return;
-  // A new level is celebrated in the shop.
-  if (steps().empty() || steps().back().to != state || LevelUpManager::getInstance()->isAnnouncementDue())
-    return forget();
+  // A new level is celebrated in the shop, once it is furnished.
+  const bool isAwaited = LevelUpManager::getInstance()->isAnnouncementDue() && !PlayState::current().isInteriorMode;
+  if (steps().empty() || steps().back().to != state || isAwaited) return forget();
   const Step step = std::move(steps().back());
   steps().pop_back();
   step.open();

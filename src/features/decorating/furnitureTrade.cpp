@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/data/quests/QuestBook.h"
@@ -75,7 +76,9 @@ std::function<void()> putUp(const FurnitureData& item, bool isEverywhere) {
 void reward(const FurnitureData& item, int count, Point at) {
   constexpr Point aboveTheOther{0, 45};
   if (item.learnXP > 0) EffectManager::addEffectAction(Reward::experience, item.learnXP * count, at);
-  if (item.POP > 0) EffectManager::addEffectAction(Reward::decorationPoints, item.POP, at + aboveTheOther);
+  // Who has left furnishing before the answer has had them counted.
+  if (item.POP > 0 && PlayState::current().isInteriorMode)
+    EffectManager::addEffectAction(Reward::decorationPoints, item.POP, at + aboveTheOther);
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::furniturePlaced, item.kind, count);
 }
 
