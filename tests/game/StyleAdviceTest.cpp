@@ -67,6 +67,7 @@ class StyleAdvice : public testing::Test {
     EXPECT_NE(person.work(), AI_ADVICE_DONE);
   }
 
+  static constexpr int none = 0;
   static constexpr Point firstAnswer{277, 202}, lastAnswer{277, 80}, button{180, 28};
   Stage stage;
   std::optional<SampleShop> shop;
@@ -77,7 +78,6 @@ TEST_F(StyleAdvice, IsTriedOnAndTheLastHairCounts) {
   ASSERT_TRUE(person);
   tapOn(*person);
   ASSERT_TRUE(popup());
-  tap(button);
   const int own = hairTried();
   tap(firstAnswer);
   tap(lastAnswer);  // the curtain still moves
@@ -112,7 +112,16 @@ TEST_F(StyleAdvice, WithoutTablesIsNothingToBeStuckIn) {
   ASSERT_TRUE(popup());
   tap(firstAnswer);
   tap(button);
-  expectLifeGoesOn(*person, badAdvice);
+  expectLifeGoesOn(*person, none);
+}
+
+TEST_F(StyleAdvice, WhoIsPutOffIsServedWithout) {
+  GCharacter* person = whoAsks();
+  ASSERT_TRUE(person);
+  tapOn(*person);
+  ASSERT_TRUE(popup());
+  tap(button);
+  expectLifeGoesOn(*person, none);
 }
 
 }  // namespace

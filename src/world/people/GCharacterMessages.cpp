@@ -80,8 +80,9 @@ void GCharacter::ChangeState_ADVICE_WAIT() {
 bool GCharacter::ChangeState_ADVICE_DONE(int result) {
   if (m_curAIWork != AI_ADVICE_DOING) return false;
   m_adviceResult = result;
-  complete(m_peopleType == customer ? int{GuestAction::thankForAdvice} : int{PasserbyAction::thankForAdvice},
-           AI_ADVICE_DONE);
+  const int ofCustomer = result ? GuestAction::thankForAdvice : GuestAction::adviceWasMissed;
+  const int ofPasserby = result ? PasserbyAction::thankForAdvice : PasserbyAction::goOn;
+  complete(m_peopleType == customer ? ofCustomer : ofPasserby, AI_ADVICE_DONE);
   return true;
 }
 

@@ -70,9 +70,11 @@ void PasserbyAction::takeAdvice(GCharacter& walker) {
       break;
     }
     case goOn:
-      if (!walker.isPoseOver()) return;
+      if (walker.m_adviceResult) {
+        if (!walker.isPoseOver()) return;
+        walker.showBalloon({.kind = answerTo(walker.m_adviceResult), .stays = true});
+      }
       wayPoint_ = std::max(wayPoint_ - 1, 0);
-      walker.showBalloon({.kind = answerTo(walker.m_adviceResult), .stays = true});
       walker.complete(walkOn, AI_PASSERBY_WALK);
       break;
   }

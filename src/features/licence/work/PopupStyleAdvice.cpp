@@ -98,7 +98,7 @@ PopupStyleAdvice::PopupStyleAdvice(int person, int sex)
 void PopupStyleAdvice::createControl(const SpriteResource& element) {
   if (element.id.starts_with("answer_")) addAnswer(element);
   else if (element.id == "btn_popup")
-    button_ = addButton(element.id, {this, &PopupStyleAdvice::onBtn}, advice_ ? "어때요?" : "확인", 12, ink::brown);
+    button_ = addButton(element.id, {this, &PopupStyleAdvice::onBtn}, advice_ ? "다음에" : "확인", 12, ink::brown);
 }
 
 void PopupStyleAdvice::addAnswer(const SpriteResource& element) {
@@ -125,6 +125,7 @@ void PopupStyleAdvice::onSelectAdvice(ZupSpriteTouch* button) {
   const auto place = std::ranges::find(answers_, button, [](const auto& answer) { return answer.get(); });
   chosen_ = order_[static_cast<size_t>(place - answers_.begin())];
   if (mark_) mark_->removeFromParent();
+  button_->setLableString("어때요?");
   mark_ = uiutil::addPicture(*button, "styleadvice_chosen", folder,
                              {button->size().width / 2, button->size().height / 2});
   isCurtainMoving_ = true;
@@ -151,8 +152,8 @@ void PopupStyleAdvice::changeHair() {
 }
 
 void PopupStyleAdvice::onBtn() {
-  if (step_ == done || !advice_) finish();
-  else if (step_ == choosing && chosen_) howStyling();
+  if (step_ == done || !chosen_) finish();
+  else if (step_ == choosing) howStyling();
 }
 
 void PopupStyleAdvice::howStyling() {
@@ -203,5 +204,5 @@ void PopupStyleAdvice::showResult() {
 void PopupStyleAdvice::finish() {
   popups::close(this);
   if (GCharacter* person = GCharacterManager::sharedManager()->getM_character(person_))
-    person->ChangeState_ADVICE_DONE(chosen_ ? chosen_ : badAdvice);
+    person->ChangeState_ADVICE_DONE(chosen_);
 }

@@ -8,7 +8,8 @@
 class CzupCharacter;
 
 /// Somebody asks which hair suits him. The player may try three on him behind the curtain, and asks how he likes the
-/// last: one of them is good, one fair, one bad. What he thinks of it he takes back into the shop.
+/// last: one of them is good, one fair, one bad. What he thinks of it he takes back into the shop. Until the player
+/// has tried one, he may also put him off.
 class PopupStyleAdvice : public UIBase {
  public:
   /// Null when he is gone. `person` is his slot.
