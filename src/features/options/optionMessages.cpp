@@ -9,8 +9,10 @@ namespace {
 void showAccount(PopupXmlOneButton& popup) {
   popup.setLabelMainText(std::to_string(platform().getMemberNo()) + "\n\n" + buildSettings().supportContact,
                          "계정관리");
-  popup.addPart("btn_logout", [] { platform().logout(); });
+  const auto closeQuestion = [] { platform().CloseKeyBoard(); };  // whether he means to leave for ever
+  popup.addPart("btn_logout", [=] { closeQuestion(), platform().logout(); });
   popup.addPart("btn_out", [] { platform().unreigster(); });
+  popup.setOnOk(closeQuestion);
 }
 
 const XmlMessages messages({{.kind = optionMessages::account,
