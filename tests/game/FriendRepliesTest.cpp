@@ -146,6 +146,9 @@ TEST_F(FriendReplies, NothingChangesThatTheServerRefusesAndThePlayerReadsSo) {
       {"delfriend", first, 0, "1002 / 0", "친구 삭제 완료"},
       {"saveuserprofile", "{}", 1, "1001* 1002 / 1", "프로필을 저장하지 못했어요."},
       {"saveuserphoto", "{}", 1, "1001* 1002 / 1", "사진을 저장하지 못했어요."},
+      {"getuserprofile", R"({"rdata2": [3]})", 1, "1001* 1002 / 1", "프로필을 불러오지 못했어요."},
+      {"getuserprofile", R"({"rdata2": [1]})", 1, "1001* 1002 / 1", ""},
+      {"getranking", "{}", 1, "1001* 1002 / 1", "랭킹을 불러오지 못했어요."},
   };
   for (const Case& c : cases) {
     SCOPED_TRACE(std::string(c.mode) + " " + std::to_string(c.code));

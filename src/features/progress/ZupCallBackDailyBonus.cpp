@@ -7,6 +7,7 @@
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
 #include "src/play/effects/EffectManager.h"
+#include "src/ui/messages/refusal.h"
 
 namespace {
 
@@ -52,6 +53,7 @@ void callBackMyDailyBonus(const Reply& reply) {
 
 void callBackMyDailyBonusTwo(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
+  if (play && !reply.ok()) showRefusal("출석 선물을 받지 못했어요.", "다시 접속하면 받을 수 있어요.");
   if (!play || !reply.ok()) return goOn();
   for (const size_t reward : {0, 3}) drop(reply["data"].at(reward), reply["data"].at(reward + 2));
   constexpr float untilPickedUp = 3;  // nothing is to hide what he was given

@@ -144,8 +144,9 @@ void ZupCallBackSocial::callBackFindNaddFriends(const Reply& reply) {
 }
 
 void ZupCallBackSocial::callBackTotalRanking(const Reply& reply) {
+  if (!reply.ok()) return showRefusal("랭킹을 불러오지 못했어요.");
   const Reply places = reply["data"]["total"];
-  if (!reply.ok() || !places.isList()) return;
+  if (!places.isList()) return;
   // Of everybody the player sees himself and his friends, whose records lack nothing but the gender.
   for (const Reply place : places) {
     const int64_t memberNo = place.at(2).asInt64();

@@ -17,6 +17,7 @@
 #include "src/play/GameScene.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
+#include "src/ui/messages/refusal.h"
 
 namespace {
 
@@ -53,7 +54,9 @@ class PlatformEvents final : public FriendEvents {
       popup->alertText(shown);
   }
   void AlertFindFriend(int reason) override {
-    if (PlayState::current().popupState == UIFriendAdd::sceneTag) tellScreen(&UIFriendAdd::ClearMessage, reason);
+    const int screen = PlayState::current().popupState;
+    if (screen == inFront::friendSearch) tellScreen(&UIFriendAdd::ClearMessage, reason);
+    if (screen == inFront::cashShop) showRefusal("쿠폰 번호가 비어 있어요.", "번호를 적고 확인을 눌러 주세요.");
   }
 };
 

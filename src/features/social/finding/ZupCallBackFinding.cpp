@@ -8,6 +8,7 @@
 #include "src/features/social/socialMessages.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/messages/refusal.h"
 
 namespace {
 
@@ -20,8 +21,9 @@ namespace ZupCallBackSocial {
 void callBackFindNickName(const Reply& reply) {
   // Also after a refusal he can search again.
   PlayState::current().isNicknameSearchReady = true;
+  if (!reply.ok()) return showRefusal("친구를 찾아보지 못했어요.");
   const Reply rows = reply["data"];
-  if (!reply.ok() || !rows.isList()) return;
+  if (!rows.isList()) return;
   store().m_vSearchFriendList.clear();
   for (const Reply row : rows) {
     const auto person = std::make_shared<tFriendInfo>();
@@ -49,8 +51,9 @@ void callBackAddInviteFriend(const Reply& reply) {
 }
 
 void callBackAddAccrueFriend(const Reply& reply) {
+  if (!reply.ok()) return showRefusal("선물을 받지 못했어요.");
   const Reply taken = reply["data"];
-  if (!reply.ok() || taken.size() == 0) return;
+  if (taken.size() == 0) return;
   store().markRewardTaken(taken.at(0).asInt());
   applyTotals(reply["sdata"], {Total::cash});
   tellScreen(&UIFriendAddReward::setViewRewardPop, taken.at(1).asInt());
